@@ -1,0 +1,11 @@
+namespace Tarnwel.Engine;
+
+/// <summary>A rectangle in whole pixels from its lower left corner.</summary>
+public record struct RectInt(int X, int Y, int W, int H)
+{
+    public readonly int Right => X + W;
+    public readonly int Top => Y + H;
+
+    public readonly bool Contains(int x, int y) => x >= X && x < X + W && y >= Y && y < Y + H;
+    public static implicit operator Rect(RectInt r) => new(r.X, r.Y, r.W, r.H);
+}
