@@ -1,0 +1,70 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>Starts a group of rows, which runs to the next field with this mark.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class GroupAttribute : Attribute
+{
+    public const string MAIN = "Основное";
+
+    [Lasting("what the records' declarations say")]
+    static readonly Dictionary<FieldInfo, GroupAttribute> laid = [];
+
+    [Lasting("what the records' declarations say")]
+    static readonly HashSet<Type> laidTypes = [];
+
+    public string Title { get; }
+
+    /// <summary>A method of the section whose answer stands under the heading.</summary>
+    public string Note { get; }
+
+    /// <summary>1 for a foldable heading, 2 for one under it.</summary>
+    public int Level { get; }
+
+    /// <summary>The heading above a heading of level 2.</summary>
+    public string Parent { get; }
+
+    /// <summary>The group wasn't declared: it gathers the rows that stand before the first heading.</summary>
+    public bool Main { get; private init; }
+
+    public GroupAttribute(string title, string note = null, int level = 1, string parent = null)
+    {
+        Title = title;
+        Note = note;
+        Level = level < 2 ? 1 : 2;
+        Parent = parent;
+    }
+
+    /// <summary>The group that a field starts, or none.</summary>
+    public static GroupAttribute Of(FieldInfo f)
+    {
+        if (laidTypes.Add(f.DeclaringType)) Lay(f.DeclaringType);
+        return laid[f];
+    }
+
+    /// <summary>The same heading, one level down: for a whole section that another's page shows.</summary>
+    public GroupAttribute Nested(string title) => new(title, Note, 2) { Main = Main };
+
+    static void Lay(Type type)
+    {
+        var fields = ConfigFields.Of(type);
+        var groups = Array.ConvertAll(fields, f => f.GetCustomAttribute<GroupAttribute>());
+
+        int first = Array.FindIndex(fields, f => f.Has<ParamAttribute>());
+        if (first >= 0 && type != typeof(GameConfig.MusicCfg)) groups[first] ??= new GroupAttribute(MAIN) { Main = true };
+
+        for (int i = 0; i < fields.Length; i++)
+            laid[fields[i]] = HeadsSubgroup(groups, i) ? MainUnder(groups[i]) : groups[i];
+    }
+
+    /// <summary>Rows between a heading and the first heading under it need a subgroup of their own.</summary>
+    static bool HeadsSubgroup(GroupAttribute[] groups, int i)
+    {
+        if (groups[i] is not { Level: 1, Main: false } group) return false;
+        var next = Array.Find(groups[(i + 1)..], g => g != null);
+        return next is { Level: 2 } && (string.IsNullOrEmpty(next.Parent) || next.Parent == group.Title);
+    }
+
+    static GroupAttribute MainUnder(GroupAttribute group) => new(MAIN, group.Note, 2, group.Title) { Main = true };
+}

@@ -1,0 +1,30 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The float is a mask of the biomes where a creature lives, a bit for each card's number;
+/// below 0 it lives everywhere, in biomes yet to come too.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class HomesAttribute : Attribute
+{
+    const int LAST_BIT = 30;
+
+    public static bool Has(float mask, BiomeCard biome)
+    {
+        int homes = (int)MathF.Round(mask);
+        return homes < 0 || biome is { Number: >= 1 and <= LAST_BIT } && (homes & Bit(biome)) != 0;
+    }
+
+    public static float With(float mask, BiomeCard biome, bool on)
+    {
+        int homes = (int)MathF.Round(mask);
+        if (homes < 0)
+        {
+            homes = 0;
+            foreach (var card in Biomes.All) homes |= Bit(card);
+        }
+        return on ? homes | Bit(biome) : homes & ~Bit(biome);
+    }
+
+    static int Bit(BiomeCard biome) => 1 << (biome.Number - 1);
+}

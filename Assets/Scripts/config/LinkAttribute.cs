@@ -1,0 +1,22 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>While the toggle is on, the field has the leader's value.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class LinkAttribute(string leader, string toggle) : Attribute
+{
+    public string Leader { get; } = leader;
+    public string Toggle { get; } = toggle;
+
+    public static void Sync(object box)
+    {
+        var type = box.GetType();
+        foreach (var field in ConfigFields.Of(type))
+        {
+            if (field.GetCustomAttribute<LinkAttribute>() is not { } link) continue;
+            var leader = type.GetField(link.Leader);
+            if (leader != null && type.GetField(link.Toggle)?.GetValue(box) is > 0.5f) field.SetValue(box, leader.GetValue(box));
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A value that people may change: one row of the settings editor. A field without it is stored and read, never shown.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ParamAttribute : Attribute
+{
+    const float WHITE = 0xFFFFFF;
+
+    public string Title { get; }
+    public string Hint { get; }
+    public float Min { get; }
+    public float Max { get; }
+    public float Step { get; }
+    public string Unit { get; }
+
+    /// <summary>The choices of a row that offers some; the field holds the index of the chosen one.</summary>
+    public string[] Options { get; }
+
+    /// <summary>The field holds a colour as 0xRRGGBB.</summary>
+    public bool IsColor { get; }
+
+    /// <summary>The value is read only when a party or a world is set up.</summary>
+    public bool Restart { get; }
+
+    public ParamAttribute(string title, string hint, float min, float max, float step, string unit = "", bool restart = false)
+    {
+        Title = title;
+        Hint = hint;
+        Min = min;
+        Max = max;
+        Step = step;
+        Unit = unit;
+        Restart = restart;
+    }
+
+    public ParamAttribute(string title, string hint, bool color) : this(title, hint, 0, WHITE, 1) => IsColor = color;
+
+    public ParamAttribute(string title, string hint, params string[] options) : this(title, hint, 0, options.Length - 1, 1) =>
+        Options = options;
+
+    public ParamAttribute(string title, string hint, bool restart, string first, string second)
+        : this(title, hint, 0, 1, 1, "", restart) => Options = [first, second];
+}

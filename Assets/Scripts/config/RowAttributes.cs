@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+/// <summary>Shows the row a second time on another section's page, at the end of one of its groups.</summary>
+[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+public sealed class MirrorAttribute(string section, string group) : Attribute
+{
+    public string Section { get; } = section;
+    public string Group { get; } = group;
+}
+
+/// <summary>A short note right of the row's title: what the named method of the section answers.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class TitleNoteAttribute(string method) : Attribute
+{
+    public string Method { get; } = method;
+}
+
+/// <summary>A switch that greys out the rows after it: to the next group, or to the end of the section.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class MasterAttribute(bool group = false) : Attribute
+{
+    public bool Group { get; } = group;
+}
+
+/// <summary>The row has two arrow buttons in place of a slider.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class StepperAttribute : Attribute;
+
+/// <summary>The row is shown only on the tabs of these biomes.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class OnlyInAttribute(params string[] biomes) : Attribute
+{
+    public string[] Biomes { get; } = biomes;
+}

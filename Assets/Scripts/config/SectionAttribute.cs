@@ -1,0 +1,13 @@
+namespace Tarnwel;
+
+/// <summary>Makes a field of <see cref="GameConfig"/> a section: a page of the settings editor.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SectionAttribute(string title, string hint, string icon = "") : Attribute
+{
+    public string Title { get; } = title;
+    public string Hint { get; } = hint;
+    public string Icon { get; } = icon;
+
+    /// <summary>The section on whose page this one is shown; none for a page of its own.</summary>
+    public string Inside { get; set; }
+}
