@@ -1,0 +1,4 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Without one in the scene nothing is heard.</summary>
+public sealed class AudioListener : Component;

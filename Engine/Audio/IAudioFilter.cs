@@ -1,0 +1,7 @@
+namespace Tarnwel.Engine;
+
+public interface IAudioFilter
+{
+    /// <summary>Called on the audio thread with interleaved samples to change in place.</summary>
+    void Filter(Span<float> samples, int channels);
+}

@@ -1,0 +1,39 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The running program: how it was started, what it is, how it ends.</summary>
+public static class App
+{
+    /// <summary>As given, the program's path first.</summary>
+    public static string[] Args { get; internal set; } = Environment.GetCommandLineArgs();
+
+    /// <summary>Runs without a window, as fast as it can.</summary>
+    public static bool Batch { get; internal set; }
+    public static bool NoGraphics { get; internal set; }
+    public static bool Android => OperatingSystem.IsAndroid();
+    public static bool DevelopmentBuild { get; internal set; }
+
+    public static string Product { get; set; } = "Tarnwel";
+    public static string Version { get; set; } = "0.1";
+    public static string BuildId { get; set; } = "";
+
+    public static bool Focused => true;
+    public static event Action<bool>? FocusChanged;
+    public static bool RunInBackground { get; set; } = true;
+
+    /// <summary>Before the program ends, while files can still be written.</summary>
+    public static event Action? Quitting;
+
+    /// <summary>Asks for the end; the running frame goes on.</summary>
+    public static void Quit(int code = 0) { }
+
+    /// <summary>Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; answers the exit code.</summary>
+    public static int Run(string[] args) => 0;
+
+    public static string Device => Environment.MachineName;
+    public static string System => Environment.OSVersion.ToString();
+    public static string Processor => "";
+    public static string GraphicsDevice => "";
+    public static string GraphicsApi => "";
+    public static int MemoryMegabytes => 0;
+    public static int GraphicsMegabytes => 0;
+}

@@ -1,0 +1,9 @@
+namespace Tarnwel.Engine;
+
+public sealed class Button : Selectable
+{
+    /// <summary>By the left button, press and release on it.</summary>
+    public event Action? Clicked;
+    public void Click() => Clicked?.Invoke();
+    public void ForgetClicks() => Clicked = null;
+}
