@@ -1,0 +1,66 @@
+# What ./play and ./test share: getting a machine ready, and building only what changed. Sourced, with $root set.
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
+
+# Says nothing unless the command fails.
+quietly() {
+  local said
+  said=$("$@" 2>&1) || { echo "$said" >&2; return 1; }
+}
+
+# The shared libraries that the game opens by itself, and the Debian packages that hold them.
+libraries='
+  libGL.so.1       libgl1
+  libEGL.so.1      libegl1
+  libX11.so.6      libx11-6
+  libXext.so.6     libxext6
+  libXcursor.so.1  libxcursor1
+  libXi.so.6       libxi6
+  libXfixes.so.3   libxfixes3
+  libXrandr.so.2   libxrandr2
+  libXss.so.1      libxss1
+  libasound.so.2   libasound2'
+
+# Installs the packages of missing libraries, and any package named here whose program is missing.
+need_libraries() {
+  local missing=() known library package
+  known=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p)
+  while read -r library package; do
+    [[ -z $library || $known == *"$library "* ]] || missing+=("$package")
+  done <<<"$libraries"
+  [[ " $* " != *" xvfb "* ]] || command -v Xvfb >/dev/null || missing+=(xvfb)
+  ((${#missing[@]})) || return 0
+
+  if ((EUID != 0)) || ! command -v apt-get >/dev/null; then
+    echo "Tarnwel needs these packages. Please install them, then start this again:" >&2
+    echo "  sudo apt-get install ${missing[*]}" >&2
+    exit 1
+  fi
+  echo "Installing ${missing[*]} …" >&2
+  export DEBIAN_FRONTEND=noninteractive
+  apt-get update -qq >&2
+  apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+}
+
+need_dotnet() {
+  if [[ -x ${HOME:-}/.dotnet/dotnet ]] && ! command -v dotnet >/dev/null; then export DOTNET_ROOT=$HOME/.dotnet PATH=$PATH:$HOME/.dotnet; fi
+  command -v dotnet >/dev/null && return 0
+  echo "Tarnwel needs the .NET SDK 10: https://dotnet.microsoft.com/download" >&2
+  exit 1
+}
+
+# build_if_changed NAME RESULT SOURCE… -- COMMAND…
+# Runs COMMAND unless the source files, the result and the shared build files are as the last successful run left them.
+build_if_changed() {
+  local name=$1 result=$root/$2 sources=() stamp; shift 2
+  while [[ $1 != -- ]]; do sources+=("$root/$1"); shift; done; shift
+  stamp=$root/Build/$name.stamp
+  state() {
+    { find "${sources[@]}" "$root"/Directory.* "$root/Assets/Data.targets" \( -name obj -o -name bin \) -prune -o -type f -printf '%p %T@ %s\n' | sort
+      stat -c '%Y %s' "$result"; } 2>/dev/null | cksum
+  }
+  [[ -f $stamp && $(state) == "$(<"$stamp")" ]] && return 0
+  echo "Building the $name …" >&2
+  quietly "$@"
+  mkdir -p "$root/Build"
+  state >"$stamp"
+}
