@@ -2,13 +2,13 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Each biome's clouds.</summary>
+    /// <summary>The clouds of every biome.</summary>
     [Serializable]
     public class CloudsBiomes
     {
         public CloudsCfg wastes = new CloudsCfg();
-        public CloudsCfg desert = new CloudsCfg();
-        public CloudsCfg winter = new CloudsCfg();
+        public CloudsCfg desert = new CloudsCfg { cover = 0.3f };
+        public CloudsCfg winter = new CloudsCfg { tint = 0xE8EEF6, tintK = 0.9f };
         public CloudsCfg islands = new CloudsCfg();
         public CloudsCfg megapolis = new CloudsCfg();
     }

@@ -2,14 +2,14 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Who prowls far from the base in each biome.</summary>
+    /// <summary>The backyards of every biome.</summary>
     [Serializable]
     public class YardBiomes
     {
         public YardCfg wastes = new YardCfg();
-        public YardCfg desert = new YardCfg();
-        public YardCfg winter = new YardCfg();
-        public YardCfg islands = new YardCfg();
-        public YardCfg megapolis = new YardCfg();
+        public YardCfg desert = new YardCfg { nightUnits = new[] { 11f, 20f, 2f, 8f }, nightHero = new[] { 11f, 15f, 2f, 20f } };
+        public YardCfg winter = new YardCfg { nightUnits = new float[0], nightHero = new float[0] };
+        public YardCfg islands = new YardCfg { nightUnits = new float[0], nightHero = new float[0] };
+        public YardCfg megapolis = new YardCfg { nightUnits = new float[0], nightHero = new float[0] };
     }
 }

@@ -1,0 +1,30 @@
+namespace Tarnwel;
+
+public partial class GameConfig
+{
+    /// <summary>The camera and frame of the inspector, a developer's tool.</summary>
+    [Serializable]
+    public class InspectCfg
+    {
+        [Group("Камера")]
+        [Param("Колесо: шаг", "", 0.1f, 1.5f, 0.05f, "экрана")]
+        public float wheelStep = 0.75f;
+
+        [Param("Колесо: доезд", "", 0.02f, 0.6f, 0.01f, "с")]
+        public float wheelTime = 0.3f;
+
+        [Param("Бросок: затухание", "", 0.1f, 4, 0.05f, "с")]
+        public float throwDecay = 2f;
+
+        [Param("Бросок: предел", "", 0.5f, 10, 0.25f, "экр/с")]
+        public float throwMax = 4f;
+
+        [Group("Рамка")]
+        [Param("Рамка: толщина", "", 1, 4, 1, "пикс")]
+        public float frame = 2f;
+
+        [Group("Звуки")]
+        [Mirror("sounds", "Инспектор"), Param("Вести историю звуков", "", "Выкл", "Вкл")]
+        public float soundHistory = 1f;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Tarnwel;
+
+public partial class GameConfig
+{
+    /// <summary>Who comes out of a cave's back at night, on a biome.</summary>
+    [Serializable]
+    public class YardCfg
+    {
+        [Group("Ночью к юнитам")]
+        [Creature(Every = 20), Param("Ночью к юнитам", "", 0, 120, 1, "с")]
+        public float[] nightUnits = { 1f, 20f, 2f, 8f, 6f, 15f };
+
+        [Group("Ночью к герою")]
+        [Creature(Every = 15), Param("Ночью к герою", "", 0, 120, 0.5f, "с")]
+        public float[] nightHero = { 1f, 15f, 2f, 20f };
+    }
+}
