@@ -1,0 +1,24 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Plain records to and from JSON text. A record's public fields are the keys, in the order of their declaration, and a
+/// nested record takes part when it is marked [Serializable]. Reading starts from what the record holds by itself and
+/// changes only what the text names, so an old file fits a newer record. The same record always gives the same text.
+/// </summary>
+public static class Json
+{
+    public static string Write(object? record, bool pretty = false) =>
+        record == null ? "null" : new JsonWriter(pretty).Write(record);
+
+    /// <summary>None for an empty text.</summary>
+    public static T? Read<T>(string? text) => (T?)Read(text, typeof(T));
+
+    public static object? Read(string? text, Type type) =>
+        string.IsNullOrWhiteSpace(text) ? null : new JsonReader(text).Read(type);
+
+    /// <summary>Lays what the text names over a record that exists.</summary>
+    public static void ReadInto(string? text, object record)
+    {
+        if (!string.IsNullOrWhiteSpace(text)) new JsonReader(text).ReadInto(record);
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Reads one JSON text into records. A value that doesn't fit its field (a text for a number) is passed over like an
+/// unknown key, so that one setting of another type doesn't cost the whole file.
+/// </summary>
+sealed class JsonReader(string text)
+{
+    readonly JsonScanner scan = new(text);
+
+    public object? Read(Type type)
+    {
+        object? value = Value(JsonShape.OfRoot(type), null);
+        scan.End();
+        return value;
+    }
+
+    public void ReadInto(object record)
+    {
+        Value(JsonShape.OfRoot(record.GetType()), record);
+        scan.End();
+    }
+
+    /// <summary>The value that follows; none when it doesn't fit. A record that exists is read into.</summary>
+    object? Value(JsonShape shape, object? record)
+    {
+        char c = scan.Peek();
+        switch (shape.Kind)
+        {
+            case JsonShape.Form.Record when c == '{': return Record(shape, record ?? shape.Make());
+            case JsonShape.Form.List or JsonShape.Form.Array when c == '[': return List(shape);
+            case JsonShape.Form.Text when c == '"': return scan.Text();
+            case JsonShape.Form.Bool when c is 't' or 'f': return scan.Word() is "true";
+            case JsonShape.Form.Float when scan.AtNumber: return (float)scan.Number();
+            case JsonShape.Form.Double when scan.AtNumber: return scan.Number();
+            case JsonShape.Form.Whole when scan.AtNumber: return Whole(shape.Type, scan.Word());
+        }
+        scan.Skip();
+        return shape.Kind == JsonShape.Form.Text && c == 'n' ? "" : null;
+    }
+
+    object Record(JsonShape shape, object record)
+    {
+        var members = shape.Members;
+        int expected = 0;
+        for (bool first = scan.Open('{'); scan.More('}', ref first);)
+        {
+            int found = Find(members, scan.Key(), expected);
+            if (found < 0)
+            {
+                scan.Skip();
+                continue;
+            }
+            expected = found + 1;
+            var (_, field, kind) = members[found];
+            object? value = Value(kind, kind.Kind == JsonShape.Form.Record ? field.GetValue(record) : null);
+            if (value != null) field.SetValue(record, value);
+        }
+        return record;
+    }
+
+    /// <summary>Texts written by us have the keys in order, so the next member nearly always is the one.</summary>
+    static int Find(JsonShape.Member[] members, ReadOnlySpan<char> key, int expected)
+    {
+        for (int i = 0; i < members.Length; i++)
+        {
+            int member = (expected + i) % members.Length;
+            if (key.SequenceEqual(members[member].Name)) return member;
+        }
+        return -1;
+    }
+
+    object List(JsonShape shape)
+    {
+        var element = shape.Element!;
+        var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element.Type))!;
+        for (bool first = scan.Open('['); scan.More(']', ref first);) items.Add(Value(element, null) ?? element.Blank());
+        if (shape.Kind == JsonShape.Form.List) return items;
+        var array = Array.CreateInstance(element.Type, items.Count);
+        items.CopyTo(array, 0);
+        return array;
+    }
+
+    static object? Whole(Type type, ReadOnlySpan<char> digits)
+    {
+        if (type == typeof(int) && int.TryParse(digits, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)) return number;
+        if (!decimal.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal value)) return null;
+        try
+        {
+            var whole = Convert.ChangeType(decimal.Truncate(value), type.IsEnum ? Enum.GetUnderlyingType(type) : type, CultureInfo.InvariantCulture);
+            return type.IsEnum ? Enum.ToObject(type, whole) : whole;
+        }
+        catch (OverflowException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,171 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Walks through a JSON text: brackets, keys, texts, numbers.</summary>
+sealed class JsonScanner(string text)
+{
+    /// <summary>Deeper texts are refused: they may come from another player, and would overflow the stack.</summary>
+    internal const int MAX_DEPTH = 100;
+
+    const char END = '\0';
+
+    int at;
+    int depth;
+
+    /// <summary>NaN and the infinities are numbers here.</summary>
+    public bool AtNumber => Peek() is (>= '0' and <= '9') or '-' or 'N' or 'I';
+
+    /// <summary>The next character that isn't a blank.</summary>
+    public char Peek()
+    {
+        while (at < text.Length && text[at] is ' ' or '\n' or '\r' or '\t' or '\uFEFF') at++;
+        return at < text.Length ? text[at] : END;
+    }
+
+    public void End()
+    {
+        Peek();
+        if (at < text.Length) throw Broken("the end");
+    }
+
+    /// <summary>Enters a bracket; answers true, for the first turn of <see cref="More"/>.</summary>
+    public bool Open(char bracket)
+    {
+        Take(bracket);
+        if (++depth > MAX_DEPTH) throw Broken("less depth");
+        return true;
+    }
+
+    /// <summary>Steps to the next thing in the bracket; false after stepping out of it.</summary>
+    public bool More(char bracket, ref bool first)
+    {
+        if (Peek() == bracket)
+        {
+            at++;
+            depth--;
+            return false;
+        }
+        if (!first) Take(',');
+        first = false;
+        return true;
+    }
+
+    public ReadOnlySpan<char> Key()
+    {
+        var key = Quoted(out bool escaped);
+        Take(':');
+        return escaped ? Unescape(key) : key;
+    }
+
+    public string Text()
+    {
+        var quoted = Quoted(out bool escaped);
+        return escaped ? Unescape(quoted) : quoted.ToString();
+    }
+
+    public double Number()
+    {
+        int start = at;
+        if (double.TryParse(Word(), NumberStyles.Float, CultureInfo.InvariantCulture, out double number)) return number;
+        at = start;
+        throw Broken("a number");
+    }
+
+    /// <summary>A number, true, false or null.</summary>
+    public ReadOnlySpan<char> Word()
+    {
+        Peek();
+        int start = at;
+        while (at < text.Length && (char.IsAsciiLetterOrDigit(text[at]) || text[at] is '.' or '-' or '+')) at++;
+        return at > start ? text.AsSpan(start, at - start) : throw Broken("a value");
+    }
+
+    public void Skip()
+    {
+        switch (Peek())
+        {
+            case '"':
+                Quoted(out _);
+                break;
+            case '{':
+                for (bool first = Open('{'); More('}', ref first);)
+                {
+                    Key();
+                    Skip();
+                }
+                break;
+            case '[':
+                for (bool first = Open('['); More(']', ref first);) Skip();
+                break;
+            default:
+                Word();
+                break;
+        }
+    }
+
+    void Take(char c)
+    {
+        if (Peek() != c) throw Broken($"'{c}'");
+        at++;
+    }
+
+    /// <summary>What stands between two quotes, as written.</summary>
+    ReadOnlySpan<char> Quoted(out bool escaped)
+    {
+        Take('"');
+        int start = at;
+        escaped = false;
+        for (; at < text.Length; at++)
+        {
+            if (text[at] == '"') return text.AsSpan(start, at++ - start);
+            if (text[at] != '\\') continue;
+            escaped = true;
+            at++;
+        }
+        throw Broken("a closing quote");
+    }
+
+    string Unescape(ReadOnlySpan<char> written)
+    {
+        var plain = new StringBuilder(written.Length);
+        for (int i = 0; i < written.Length; i++)
+        {
+            if (written[i] != '\\')
+            {
+                plain.Append(written[i]);
+                continue;
+            }
+            char mark = written[++i];
+            plain.Append(mark switch
+            {
+                'n' => '\n',
+                'r' => '\r',
+                't' => '\t',
+                'b' => '\b',
+                'f' => '\f',
+                'u' => Code(written, ref i),
+                '"' or '\\' or '/' => mark,
+                _ => throw Broken("a known escape"),
+            });
+        }
+        return plain.ToString();
+    }
+
+    char Code(ReadOnlySpan<char> written, ref int i)
+    {
+        if (i + 4 >= written.Length || !ushort.TryParse(written.Slice(i + 1, 4), NumberStyles.AllowHexSpecifier, null, out ushort code))
+            throw Broken("four hexadecimal digits");
+        i += 4;
+        return (char)code;
+    }
+
+    FormatException Broken(string wanted)
+    {
+        int line = 1;
+        for (int i = 0; i < at && i < text.Length; i++)
+            if (text[i] == '\n') line++;
+        return new FormatException($"JSON, line {line}: {wanted} expected");
+    }
+}

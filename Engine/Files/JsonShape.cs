@@ -1,0 +1,113 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Tarnwel.Engine;
+
+/// <summary>How values of a type stand in JSON. Found out once per type.</summary>
+sealed class JsonShape
+{
+    internal enum Form { None, Bool, Whole, Float, Double, Text, Record, List, Array }
+
+    internal readonly record struct Member(string Name, FieldInfo Field, JsonShape Shape);
+
+    static readonly ConcurrentDictionary<Type, JsonShape> known = new();
+
+    /// <summary>Types of the layer and of the class library that have no marked fields of their own.</summary>
+    static readonly Dictionary<Type, string[]> plain = new()
+    {
+        [typeof(Vector2)] = ["x", "y"],
+        [typeof(Vector3)] = ["x", "y", "z"],
+        [typeof(Vector4)] = ["x", "y", "z", "w"],
+        [typeof(Color)] = ["r", "g", "b", "a"],
+        [typeof(Color32)] = ["r", "g", "b", "a"],
+        [typeof(Rect)] = ["x", "y", "width", "height"],
+        [typeof(RectInt)] = ["x", "y", "width", "height"],
+    };
+
+    readonly ConstructorInfo? constructor;
+    Member[]? members;
+
+    public Type Type { get; }
+    public Form Kind { get; }
+
+    /// <summary>What a list or an array holds.</summary>
+    public JsonShape? Element { get; }
+
+    /// <summary>Found on first use, since a record may hold lists of its own kind.</summary>
+    public Member[] Members => members ??= FindMembers();
+
+    JsonShape(Type type, bool marked)
+    {
+        Type = type;
+        Kind = FormOf(type, marked);
+        if (Kind is Form.List) Element = Of(type.GetGenericArguments()[0]);
+        if (Kind is Form.Array) Element = Of(type.GetElementType()!);
+        if (Element?.Kind is Form.None or Form.List or Form.Array) Kind = Form.None;
+        if (Kind == Form.Record)
+            constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
+    }
+
+    public static JsonShape Of(Type type) => known.GetOrAdd(type, t => new JsonShape(t, IsMarked(t)));
+
+    /// <summary>The record that a text is read into or made from needs no mark.</summary>
+    public static JsonShape OfRoot(Type type)
+    {
+        var shape = Of(type);
+        return shape.Kind != Form.None ? shape : new JsonShape(type, true);
+    }
+
+    /// <summary>A new record as its declaration leaves it.</summary>
+    public object Make() =>
+        constructor?.Invoke(null)
+        ?? (Type.IsValueType ? Activator.CreateInstance(Type)! : RuntimeHelpers.GetUninitializedObject(Type));
+
+    /// <summary>What a list holds where the text has something that doesn't fit.</summary>
+    public object Blank() => Kind == Form.Text ? "" : Make();
+
+    static bool IsMarked(Type type) => plain.ContainsKey(type) || type.IsDefined(typeof(SerializableAttribute), false);
+
+    static Form FormOf(Type type, bool marked)
+    {
+        if (type.IsEnum) return Form.Whole;
+        switch (Type.GetTypeCode(type))
+        {
+            case TypeCode.Boolean: return Form.Bool;
+            case TypeCode.Single: return Form.Float;
+            case TypeCode.Double: return Form.Double;
+            case TypeCode.String: return Form.Text;
+            case TypeCode.Object: break;
+            case TypeCode.Char or TypeCode.Decimal or TypeCode.DateTime or TypeCode.DBNull or TypeCode.Empty: return Form.None;
+            default: return Form.Whole;
+        }
+        if (type.IsSZArray) return Form.Array;
+        if (type.IsGenericType) return type.GetGenericTypeDefinition() == typeof(List<>) ? Form.List : Form.None;
+        bool record = marked && !type.IsAbstract && !type.IsArray && !typeof(Delegate).IsAssignableFrom(type) && type != typeof(object);
+        return record ? Form.Record : Form.None;
+    }
+
+    Member[] FindMembers()
+    {
+        if (plain.TryGetValue(Type, out var names)) return FindPlain(names);
+        var found = new List<Member>();
+        for (var type = Type; type != null && type != typeof(object) && type != typeof(ValueType); type = type.BaseType)
+            found.InsertRange(0, FindDeclared(type));
+        return [.. found];
+    }
+
+    static IEnumerable<Member> FindDeclared(Type type) =>
+        from field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
+        where !field.IsInitOnly && !field.IsDefined(typeof(NonSerializedAttribute), false)
+        orderby field.MetadataToken
+        let shape = Of(field.FieldType)
+        where shape.Kind != Form.None
+        select new Member(field.Name, field, shape);
+
+    /// <summary>The fields of these types lie in the order of their names, some of them behind properties.</summary>
+    Member[] FindPlain(string[] names)
+    {
+        var fields = Type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        Array.Sort(fields, (a, b) => a.MetadataToken.CompareTo(b.MetadataToken));
+        return [.. names.Select((name, i) => new Member(name, fields[i], Of(fields[i].FieldType)))];
+    }
+}

@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Writes one record as JSON text.</summary>
+sealed class JsonWriter(bool pretty)
+{
+    const string INDENT = "    ";
+
+    readonly StringBuilder text = new(1024);
+    readonly List<Type> unfolding = [];
+    int depth;
+
+    public string Write(object record)
+    {
+        Value(record, JsonShape.OfRoot(record.GetType()));
+        return text.ToString();
+    }
+
+    void Value(object? value, JsonShape shape)
+    {
+        switch (shape.Kind)
+        {
+            case JsonShape.Form.Bool: text.Append((bool)value! ? "true" : "false"); break;
+            case JsonShape.Form.Whole: Whole(value!); break;
+            case JsonShape.Form.Float: Number((float)value!); break;
+            case JsonShape.Form.Double: Number((double)value!); break;
+            case JsonShape.Form.Text: Text((string?)value ?? ""); break;
+            case JsonShape.Form.Record: RecordOrEmpty(value, shape); break;
+            case JsonShape.Form.List or JsonShape.Form.Array: List((IList?)value, shape.Element!); break;
+            default: throw new InvalidOperationException($"{shape.Type} has no form in JSON");
+        }
+    }
+
+    /// <summary>A missing record is written as a new one, unless that would go on for ever.</summary>
+    void RecordOrEmpty(object? record, JsonShape shape)
+    {
+        if (record != null) Record(record, shape);
+        else if (unfolding.Contains(shape.Type)) text.Append("null");
+        else
+        {
+            unfolding.Add(shape.Type);
+            Record(shape.Make(), shape);
+            unfolding.RemoveAt(unfolding.Count - 1);
+        }
+    }
+
+    void Record(object record, JsonShape shape)
+    {
+        Open('{');
+        bool first = true;
+        foreach (var (name, field, kind) in shape.Members)
+        {
+            Next(ref first);
+            text.Append('"').Append(name).Append(pretty ? "\": " : "\":");
+            Value(field.GetValue(record), kind);
+        }
+        Close('}', first);
+    }
+
+    void List(IList? list, JsonShape element)
+    {
+        Open('[');
+        bool first = true;
+        for (int i = 0; i < (list?.Count ?? 0); i++)
+        {
+            Next(ref first);
+            Value(list![i], element);
+        }
+        Close(']', first);
+    }
+
+    void Open(char bracket)
+    {
+        if (++depth > JsonScanner.MAX_DEPTH) throw new InvalidOperationException("The record holds itself");
+        text.Append(bracket);
+    }
+
+    void Next(ref bool first)
+    {
+        if (!first) text.Append(',');
+        first = false;
+        Line();
+    }
+
+    void Close(char bracket, bool empty)
+    {
+        depth--;
+        if (!empty) Line();
+        text.Append(bracket);
+    }
+
+    void Line()
+    {
+        if (!pretty) return;
+        text.Append('\n');
+        for (int i = 0; i < depth; i++) text.Append(INDENT);
+    }
+
+    void Whole(object value)
+    {
+        if (value is int number) text.Append(CultureInfo.InvariantCulture, $"{number}");
+        else if (value is Enum) text.Append(Convert.ChangeType(value, Enum.GetUnderlyingType(value.GetType()), CultureInfo.InvariantCulture));
+        else text.Append(CultureInfo.InvariantCulture, $"{value}");
+    }
+
+    /// <summary>The shortest text that reads back as the same number, and that shows it isn't a whole one.</summary>
+    void Number(double value)
+    {
+        Span<char> digits = stackalloc char[32];
+        value.TryFormat(digits, out int length, default, CultureInfo.InvariantCulture);
+        digits = digits[..length];
+        text.Append(digits);
+        if (double.IsFinite(value) && digits.IndexOfAny('.', 'E') < 0) text.Append(".0");
+    }
+
+    void Text(string value)
+    {
+        text.Append('"');
+        foreach (char c in value)
+        {
+            switch (c)
+            {
+                case '"': text.Append("\\\""); break;
+                case '\\': text.Append("\\\\"); break;
+                case '\n': text.Append("\\n"); break;
+                case '\r': text.Append("\\r"); break;
+                case '\t': text.Append("\\t"); break;
+                case < ' ': text.Append(CultureInfo.InvariantCulture, $"\\u{(int)c:x4}"); break;
+                default: text.Append(c); break;
+            }
+        }
+        text.Append('"');
+    }
+}
