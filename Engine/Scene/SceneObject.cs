@@ -34,7 +34,9 @@ public class SceneObject : Mortal
     public int Index { get; set; }
 
     public Vector2 Position { get; set; }
-    public Vector2 LocalPosition { get; set; }
+
+    /// <summary>Virtual, since a rectangle of the interface works it out from its parent's size: always ask for it anew.</summary>
+    public virtual Vector2 LocalPosition { get; set; }
     public float Z { get; set; }
     public float LocalZ { get; set; }
     public float Angle { get; set; }
@@ -70,6 +72,18 @@ public class SceneObject : Mortal
 
     /// <summary>True while it survives scene loads; set false to hand it to the current scene.</summary>
     public bool Kept { get; set; }
+
+    /// <summary>
+    /// Place, angle or scale of this object changed: whatever is kept of its world transform, and of those below, is stale.
+    /// The setters call it; so does the interface, when a rectangle moves its children by its size.
+    /// </summary>
+    internal virtual void Moved() { }
+
+    /// <summary>
+    /// Called when this object became active or inactive or got another parent, when its children came, went or changed places,
+    /// and when a component on it was added, destroyed, enabled or disabled: the interface draws and lays out anew.
+    /// </summary>
+    internal virtual void Rearranged() { }
 
     internal override void Destroy() { }
 }
