@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Chance that decides anything in the game. Every frame starts it anew from the party's seed and the tick, so
+/// two copies of a game that get the same input draw the same numbers, whatever earlier frames drew.
+/// </summary>
+public static class Dice
+{
+    const ulong NEVER_ZERO = 0x2545F4914F6CDD1D;
+
+    [Lasting("зерно ставит мир при подъёме, из записи или жребием")]
+    static uint seed = 1;
+    [Lasting("номер такта ставит мир при подъёме")]
+    static int tick;
+    [Lasting("ряд жребия засевается заново каждый кадр")]
+    static ulong state = Mix(1, 0);
+
+    public static int Tick => tick;
+
+    /// <summary>A fraction, 0 to 1, the 1 included.</summary>
+    public static float value => Next() * (1f / 4294967296f);
+
+    public static Vector2 insideUnitCircle
+    {
+        get
+        {
+            float angle = Range(0f, 6.2831855f);
+            float r = MathF.Sqrt(value);
+            return new(Maths.Cos(angle) * r, Maths.Sin(angle) * r);
+        }
+    }
+
+    public static void Begin(int partySeed)
+    {
+        seed = (uint)partySeed;
+        tick = 0;
+        WorldTime.Begin();
+        state = Mix(seed, tick);
+    }
+
+    public static void Frame()
+    {
+        tick++;
+        state = Mix(seed, tick);
+    }
+
+    public static uint Next()
+    {
+        state ^= state >> 12;
+        state ^= state << 25;
+        state ^= state >> 27;
+        return (uint)(state * 0x2545F4914F6CDD1D >> 32);
+    }
+
+    public static float Range(float min, float max)
+    {
+        float span = max - min;
+        float part = span * value;
+        return part + min;
+    }
+
+    /// <summary>A whole number below the upper one. An empty range draws nothing.</summary>
+    public static int Range(int min, int max)
+    {
+        if (max <= min) return min;
+        uint span = (uint)max - (uint)min;
+        return (int)((uint)min + Next() % span);
+    }
+
+    /// <summary>Lends the shared random source a seed of ours until the scope ends, for code that draws from it.</summary>
+    public static Scope Seeded() => new((int)Next());
+
+    public readonly struct Scope : IDisposable
+    {
+        readonly SharedRandom.Saved keep;
+
+        public Scope(int seed)
+        {
+            keep = SharedRandom.State;
+            SharedRandom.Seed(seed);
+        }
+
+        public void Dispose() => SharedRandom.State = keep;
+    }
+
+    static ulong Mix(uint seed, int tick)
+    {
+        ulong x = ((ulong)seed << 32 | (uint)tick) + 0x9E3779B97F4A7C15;
+        x = (x ^ x >> 30) * 0xBF58476D1CE4E5B9;
+        x = (x ^ x >> 27) * 0x94D049BB133111EB;
+        x ^= x >> 31;
+        return x == 0 ? NEVER_ZERO : x;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tarnwel;
+
+/// <summary>Moves the world's clock and the dice on, before any other script of the frame.</summary>
+[RunOrder(-32000)]
+[NotSaved("часы жребия: такт считается заново с подъёма мира")]
+public sealed class DiceClock : Component
+{
+    /// <summary>Frames since the program started, for the network's status line.</summary>
+    [Lasting("счёт для разбора: с запуска программы")]
+    public static int Runs;
+
+    protected override void OnFrame()
+    {
+        Runs++;
+        WorldTime.Frame();
+        Dice.Frame();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+// The mast that a thing puts up when a hero's beam chooses it.
+public partial class Entity
+{
+    public static readonly Color ANTENNA_READY = new(0.55f, 0.95f, 1);
+    public static readonly Color ANTENNA_TARGET = new(0.85f, 1, 1);
+    public static readonly Color ANTENNA_TIP = new(0.45f, 0.88f, 1);
+    public static readonly Color ENERGY = new(0, 0.7647f, 1);
+
+    public const int ANTENNA_LEN = 24;
+    const float TIP_BREATH = 5.5f;
+    const float NO_MAST = 0.01f;
+
+    public Light2D AntennaLight { get; private set; }
+
+    /// <summary>Moves the mast's foot.</summary>
+    public Vector2 MastNudge;
+
+    /// <summary>Shows the mast whatever the beam does.</summary>
+    public bool ForceMast;
+
+    /// <summary>0 is drawn in, 1 is out.</summary>
+    protected float antennaOut;
+    LightCore.MastLamp mastCone;
+    EnergyMast.FlowClock flowClock;
+
+    public virtual bool HasAntenna() => CanAccept() || CanSupply();
+    public virtual Vector2 AntennaFoot() => default;
+    public virtual float AntennaLen() => ANTENNA_LEN;
+
+    /// <summary>Drawn in when nobody wants it.</summary>
+    public virtual bool AntennaDeploys => true;
+    public virtual bool AntennaWanted() => !AntennaDeploys || HasAntenna() && BeamChosen();
+    public virtual bool AntennaActive() => BeamChosen();
+    public virtual bool OwnMastCone => true;
+    public virtual int AntennaOrder => Band + 11;
+
+    public bool MastForced => (Cheats.Move || ForceMast) && HasMast;
+    bool HasMast => AntennaLen() > NO_MAST;
+
+    /// <summary>Some hero's beam would go here.</summary>
+    public bool BeamChosen() => World.I.Lives() && World.I.BeamChooser(this) >= 0;
+    public bool IsBeamTarget() => World.I.Lives() && World.I.BeamHeldBy(this);
+
+    public float AntennaExtent() => HasMast ? EnergyMast.Shown(AntennaLen(), antennaOut) : 0;
+    public static float TipBreath() => Maths.Sin(WorldTime.Now * TIP_BREATH) * 0.5f + 0.5f;
+    public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, AntennaExtent());
+
+    /// <summary>Where beams attach.</summary>
+    public Vector2 BeamAnchor() => Pos + AntennaTip();
+
+    /// <summary>Once, after the sprite is there.</summary>
+    protected void SetupAntenna()
+    {
+        antennaOut = AntennaDeploys ? 0 : 1;
+        AntennaLight = World.MakeLight(Object, AntennaTip(), 0, ANTENNA_READY, 0.3f, managed: false);
+        AntennaLight.Enabled = false;
+        if (HasMast && OwnMastCone) mastCone = LightCore.Mast(Object);
+    }
+
+    /// <summary>Each frame, before the mast is drawn.</summary>
+    protected void UpdateAntennaLight()
+    {
+        float target = AntennaWanted() || MastForced ? 1 : 0;
+        antennaOut = Maths.Toward(antennaOut, target, GameConfig.I.beam.antennaSpeed * Time.Delta);
+        mastCone?.Aim(Pos + AntennaTip(), AntennaLen(), antennaOut);
+        if (!AntennaLight.Lives()) return;
+        if (!HasAntenna())
+        {
+            AntennaLight.Enabled = false;
+            return;
+        }
+        AntennaLight.Object.LocalPosition = AntennaTip();
+        float breath = TipBreath();
+        if (IsBeamTarget()) ShineTip(ANTENNA_TARGET, Maths.Sin(WorldTime.Now * 1000 / 140) * 0.18f + 0.9f, 0.5f);
+        else if (AntennaActive()) ShineTip(ANTENNA_READY, breath * 0.5f + 0.18f, 0.3f);
+        else if (AntennaExtent() > 0.5f) ShineTip(ANTENNA_TIP, breath * 0.42f + 0.06f, 0.22f);
+        else AntennaLight.Enabled = false;
+    }
+
+    protected void DrawAntenna()
+    {
+        if (antennaOut > 0.01f && HasMast) DrawEnergyMast();
+    }
+
+    void ShineTip(Color color, float intensity, float scale)
+    {
+        AntennaLight.Enabled = true;
+        AntennaLight.Color = color;
+        AntennaLight.Intensity = intensity;
+        World.SetLightScale(AntennaLight, scale);
+    }
+
+    /// <summary>How far the sprite's pixels lie off the whole units.</summary>
+    public Vector2 PixelPhase()
+    {
+        float pivot = spr.Lives() && spr.Sprite.Lives() ? spr.Sprite.PivotPixels.X : 0;
+        return new(Maths.Repeat(Pos.X - pivot, 1), Maths.Repeat(Pos.Y, 1));
+    }
+
+    /// <summary>The mast's foot, on the pixels of the sprite.</summary>
+    public Vector2 MastBase()
+    {
+        var foot = Pos + AntennaFoot() + MastNudge;
+        float phase = PixelPhase().Y;
+        return new(foot.X, phase + MathF.Floor(foot.Y - phase + 0.5f));
+    }
+}

@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+// Every entity owns sixteen sorting orders in a row, so that its parts never mix with a neighbour's.
+public partial class Entity
+{
+    public const int BAND = 16;
+    public const int L_GLOW = 0;
+    public const int L_MAIN = 4;
+    public const int L_GEAR = 8;
+
+    public const int BAND_HIDDEN = 16;
+    public const int BAND_SIGN = 32;
+    public const int BAND_CAVE = 64;
+    public const int BAND_RIFT = 192;
+    public const int BAND_SALT = 208;
+    public const int BAND_PROP = 320;
+    public const int BAND_BUILDING = 1600;
+    public const int BAND_ORE = 2000;
+    public const int BAND_BEAST = 2560;
+    public const int BAND_TITAN = 3200;
+    public const int BAND_ROBOT = 3264;
+    public const int BAND_HERO2 = 4784;
+    public const int BAND_HERO = 4800;
+    public const int BAND_DECOR = 4816;
+    public const int BAND_FRONT = 4832;
+    public const int BAND_SPOT = 5072;
+    public const int BAND_PET = 5088;
+    public const int BAND_LYING = 5104;
+    public const int BAND_ENEMY = 5120;
+
+    public const int ORE_SLOTS = 34;
+    public const int ROBOT_SLOTS = 95;
+    public const int FRONT_SLOTS = 15;
+
+    public const int ORDER_FOREST_FAR = -14;
+    public const int ORDER_FOREST_NEAR = -11;
+    public const int ORDER_FOREST = 1;
+    public const int ORDER_FENCE = 2;
+    public const int ORDER_FOREST_PROP = 3;
+    public const int ORDER_UNDERGROUND = 7050;
+    public const int ORDER_APRON = 7080;
+    public const int ORDER_FOREGROUND = 7100;
+    public const int ORDER_WATER_PLANT = 7150;
+    public const int ORDER_DECOR_FRONT = 7200;
+    public const int ORDER_SHOT = 7520;
+    public const int ORDER_OVERLAY = 7600;
+    public const int ORDER_TOOL = 8300;
+
+    /// <summary>How many bands each group has handed out.</summary>
+    [Party] static readonly Dictionary<int, int> bandNext = [];
+
+    /// <summary>The lowest of the sixteen orders.</summary>
+    public int Band { get; private set; }
+
+    /// <summary>Stands before the buildings, where grass must leave room.</summary>
+    public bool IsFront => Band is >= BAND_FRONT and < BAND_PET;
+    public bool OnFrontBand => IsFront;
+
+    public virtual void SetBand(int band)
+    {
+        Band = band;
+        NoteFront();
+        if (spr.Lives()) spr.Order = band + L_MAIN;
+    }
+
+    /// <summary>The group's next band; they repeat once all slots are taken.</summary>
+    public void TakeBand(int group, int slots)
+    {
+        bandNext.TryGetValue(group, out int n);
+        bandNext[group] = n + 1;
+        Band = group + n % slots * BAND;
+        NoteFront();
+    }
+
+    public void MoveBand(int group, int slots)
+    {
+        int old = Band;
+        TakeBand(group, slots);
+        Shift(old);
+    }
+
+    public void MoveBandTo(int band)
+    {
+        int old = Band;
+        Band = band;
+        Shift(old);
+        NoteFront();
+    }
+
+    void Shift(int old)
+    {
+        if (Band == old) return;
+        foreach (var r in Object.GetAll<SpriteRenderer>(inactiveToo: true))
+            if (r.Order >= old && r.Order < old + BAND) r.Order += Band - old;
+    }
+
+    void NoteFront()
+    {
+        if (IsFront) MeadowGap.Note(this);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tarnwel;
+
+public partial class Entity
+{
+    [Unbuilt] void DrawEnergyMast() { }
+}

@@ -1,0 +1,127 @@
+namespace Tarnwel;
+
+// Signs that buildings share: pips of energy, dots along a pipe, a gate, an arrow that invites in.
+public partial class Entity
+{
+    public static readonly Color PIP_EMPTY = new(0.22f, 0.27f, 0.36f);
+    public static readonly Color PIP_TAKE = ENERGY;
+    public static readonly Color PIP_GIVE = ENERGY;
+    public const float PIP_SIZE = 3;
+    public const float PIP_STEP = 4.5f;
+
+    const int GATE_BAR = 3;
+    const int GATE_PITCH = 6;
+    const int GATE_GROOVE = 1;
+    const int GATE_LAMPS = 5;
+    static readonly Color GATE_DARK = new(0.13f, 0.15f, 0.2f);
+    static readonly Color GATE_LIGHT = new(0.2f, 0.23f, 0.29f);
+    static readonly Color GATE_LAMP = new(0.35f, 1, 0.45f);
+
+    public static void PaintPips(Vector2 origin, int total, float filled, float y, Color fill, int order,
+        float size = PIP_SIZE, float step = PIP_STEP, bool glow = false, float alpha = 1)
+    {
+        float left = origin.X - (total * step - (step - size)) / 2;
+        float breath = Maths.Sin(WorldTime.Now * 1.6f) * 0.45f + 0.55f;
+        for (int i = 0; i < total; i++)
+        {
+            var at = new Vector2(left + i * step, origin.Y + y);
+            P.Rect(at, new(size, size), PIP_EMPTY.WithAlpha(PIP_EMPTY.A * alpha), order, unlit: true);
+            float part = Maths.Clamp01(filled - i);
+            if (part <= 0) continue;
+            if (glow)
+                P.Glow(at + new Vector2(size, size) / 2, (breath * 1.6f + 2.2f) * size, fill.WithAlpha((breath * 0.2f + 0.18f) * alpha), order);
+            P.Rect(at, new(part * size, size), fill.WithAlpha(fill.A * alpha), order + 1, unlit: true);
+        }
+    }
+
+    /// <summary>Dots that run along a path given from this thing's place.</summary>
+    protected void DrawFlow(Vector2[] path, float phase, int dots, Color col)
+    {
+        if (path == null || path.Length < 2) return;
+        float length = 0;
+        for (int i = 1; i < path.Length; i++) length += Vector2.Distance(path[i - 1], path[i]);
+        if (length <= 0) return;
+        for (int i = 0; i < dots; i++)
+        {
+            var at = Pos + Along(path, Maths.Repeat(i / (float)dots + phase, 1) * length);
+            P.Rect(at - new Vector2(1.5f, 1.5f), new(3, 3), col, Band + 9, unlit: true);
+        }
+    }
+
+    static Vector2 Along(Vector2[] path, float left)
+    {
+        for (int i = 1; i < path.Length; i++)
+        {
+            float part = Vector2.Distance(path[i - 1], path[i]);
+            if (left <= part && part > 0) return Vector2.Lerp(path[i - 1], path[i], left / part);
+            left -= part;
+        }
+        return path[^1];
+    }
+
+    protected void DrawGate(float halfWidth, float height, float open)
+    {
+        float closed = Maths.Clamp01(1 - open);
+        if (closed > 0.01f) DrawGateBars(halfWidth, height, Maths.Round((1 - closed) * height));
+        if (open > 0.01f) DrawGateLamps(halfWidth, height, open);
+    }
+
+    void DrawGateBars(float halfWidth, float height, float from)
+    {
+        void Bar(float y, float thick, Color color)
+        {
+            if (y < height) P.Rect(Pos + new Vector2(-halfWidth, y), new(2 * halfWidth, Math.Min(thick, height - y)), color, Band + L_GEAR);
+        }
+
+        Bar(from, GATE_BAR + GATE_GROOVE, GATE_DARK);
+        for (float y = from + GATE_BAR + GATE_GROOVE; y < height; y += GATE_PITCH)
+        {
+            Bar(y, GATE_PITCH - GATE_GROOVE, GATE_LIGHT);
+            Bar(y + GATE_PITCH - GATE_GROOVE, GATE_GROOVE, GATE_DARK);
+        }
+    }
+
+    void DrawGateLamps(float halfWidth, float height, float open)
+    {
+        int running = (int)(Time.RealNow % 1.8 / 0.3);
+        for (int i = 0; i < GATE_LAMPS; i++)
+        {
+            float y = 7.5f + (height - 15) * i * 0.25f;
+            DrawGateLamp(Pos + new Vector2(-halfWidth - 13.5f, y), i == running, open);
+            DrawGateLamp(Pos + new Vector2(halfWidth + 6, y), i == running, open);
+        }
+    }
+
+    void DrawGateLamp(Vector2 at, bool lit, float open)
+    {
+        var middle = at + new Vector2(3.75f, 2.25f);
+        if (lit)
+        {
+            P.Glow(middle, 33, GATE_LAMP.WithAlpha(open * 0.45f), Band + 9);
+            P.Glow(middle, 18, GATE_LAMP.WithAlpha(open * 0.95f), Band + 9);
+        }
+        else P.Glow(middle, 9, GATE_LAMP.WithAlpha(open * 0.2f), Band + 9);
+        P.Rect(at, new(7.5f, 4.5f), GATE_LAMP.WithAlpha(lit ? open : 0.35f * open), Band + 10, unlit: true);
+    }
+
+    /// <summary>Green and blinking where one may enter; red and steady as <paramref name="stop"/> grows.</summary>
+    protected void DrawEnterArrow(float height, float stop = 0, float fade = 1)
+    {
+        float t = (float)(Time.RealNow % 0.9);
+        float blink = t < 0.12f ? 1 : t < 0.6f ? 0.85f : 0;
+        float s = Maths.Clamp01(stop);
+        float f = Maths.Clamp01(fade) * (blink + s * (1 - blink));
+        if (f <= 0.01f) return;
+
+        var color = new Color(0.35f + 0.65f * s, 1 - 0.7f * s, 0.45f - 0.21f * s, f);
+        var shade = new Color(0.22f * s, 0.2f - 0.17f * s, 0.1f - 0.08f * s, Math.Min(f / 0.85f, 1) * 0.35f);
+        void Row(float dx, float dy, float w, float h, Color c) =>
+            P.Rect(Pos + new Vector2(dx, height + dy), new(w, h), c, ORDER_OVERLAY, unlit: true);
+
+        Row(-1.5f, 0, 3, 5, color);
+        Row(-4.5f, 4, 9, 2, color);
+        Row(-3, 6, 6, 2, color);
+        Row(-1.5f, 8, 3, 2, color);
+        Row(-1.5f, -1, 3, 1, shade);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Base of every thing that lives in the world: a place on the ground line, a band of sorting orders, one main sprite,
+/// and the operations by which a beam moves grams of energy in and out.
+/// </summary>
+public abstract partial class Entity : Component
+{
+    SpriteRenderer spr;
+    Sprite[] frames;
+    float animT;
+
+    public float X
+    {
+        get => Object.Position.X;
+        set => Object.Position = new(value, Object.Position.Y);
+    }
+    public Vector2 Pos => Object.Position;
+
+    /// <summary>Wanders about, so it never holds a place.</summary>
+    public virtual bool Roams => false;
+    public SpriteRenderer Spr => spr;
+    protected static Painter P => Painter.I;
+
+    public virtual bool CanAccept() => false;
+
+    /// <summary>Offers energy; answers the grams taken, which are what the giver pays.</summary>
+    public virtual float Charge(float amount) => 0;
+
+    /// <summary>Grams still wanted.</summary>
+    public virtual float Owed => 0;
+    public virtual bool CanSupply() => false;
+
+    /// <summary>Asks for energy; answers the grams given, never more than asked.</summary>
+    public virtual float Drain(float amount) => 0;
+
+    public int Frames => frames?.Length ?? 0;
+
+    /// <summary>The shown frame of the current sheet.</summary>
+    public int Frame
+    {
+        get => frames == null || !spr.Lives() ? -1 : Array.IndexOf(frames, spr.Sprite);
+        set
+        {
+            if (Frames > 0 && spr.Lives()) spr.Sprite = frames[Math.Clamp(value, 0, Frames - 1)];
+        }
+    }
+
+    protected SpriteRenderer MakeSprite(Sprite[] sheet, int order)
+    {
+        frames = sheet;
+        spr = new SceneObject("sprite", Object).Add<SpriteRenderer>();
+        spr.Sprite = First(sheet);
+        spr.Material = SnowCore.Wintry(this) ? Pallor.Winter : World.LitMaterial;
+        spr.Order = order;
+        return spr;
+    }
+
+    protected void SetSheet(Sprite[] sheet)
+    {
+        if (sheet == frames) return;
+        frames = sheet;
+        animT = 0;
+        if (spr.Lives()) spr.Sprite = First(sheet);
+    }
+
+    protected void Animate(float delta, float fps)
+    {
+        animT += delta * fps;
+        if (Frames > 0 && spr.Lives()) spr.Sprite = frames[(int)animT % Frames];
+    }
+
+    // A sheet that is missing leaves a thing without a picture; it lives on all the same.
+    static Sprite First(Sprite[] sheet) => sheet is { Length: > 0 } ? sheet[0] : null;
+}

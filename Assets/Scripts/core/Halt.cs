@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Named holds on time, input and hotkeys. Whoever stops something lets go of it by the same name, so holders that
+/// overlap never release each other.
+/// </summary>
+public static class Halt
+{
+    [Flags]
+    public enum What { Time = 1, Input = 2, Keys = 4, Screen = Time | Input | Keys }
+
+    /// <summary>The player's own pause.</summary>
+    [Party] public static bool Paused;
+
+    [Party] static readonly Dictionary<string, What> holds = [];
+
+    /// <summary>Holds that concern one seat alone.</summary>
+    [Party] static readonly Dictionary<string, int> seats = [];
+
+    public static bool TimeStopped => Any(What.Time);
+    public static bool InputBlocked => Any(What.Input);
+    public static bool KeysShut => Any(What.Keys);
+    public static bool WorldPaused => GameInput.Feeding ? GameInput.FedPause : Paused;
+
+    /// <summary>The wanted speed of time, but for holds.</summary>
+    public static float Flow
+    {
+        get
+        {
+            if (WorldPaused) return 0;
+            return GameInput.Feeding ? SlowMotion.Factor : Cheats.TimeScale * SlowMotion.Factor;
+        }
+    }
+
+    public static void Hold(string who, What what, int seat = -1)
+    {
+        holds[who] = what;
+        if (seat >= 0) seats[who] = seat;
+        else seats.Remove(who);
+        Apply();
+    }
+
+    public static void Release(string who)
+    {
+        bool blocked = InputBlocked;
+        bool held = holds.Remove(who);
+        seats.Remove(who);
+        if (blocked && held && !InputBlocked) GameInput.Unblocked();
+        Apply();
+    }
+
+    public static bool Holds(string who) => holds.ContainsKey(who);
+
+    public static void Reset()
+    {
+        holds.Clear();
+        Apply();
+    }
+
+    public static bool Any(What w)
+    {
+        foreach (var (who, what) in holds)
+        {
+            if ((what & w) == 0 || seats.ContainsKey(who)) continue;
+            if (w == What.Time && GameInput.Feeding && LocalOnly(who)) continue;
+            return true;
+        }
+        return false;
+    }
+
+    public static bool SeatInputBlocked(int seat)
+    {
+        foreach (var (who, what) in holds)
+        {
+            if ((what & What.Input) == 0 || GameInput.Feeding && LocalOnly(who)) continue;
+            if (!seats.TryGetValue(who, out int only) || only == seat) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Holds of one machine's own screens: they can't stop a game that two machines share.</summary>
+    public static bool LocalOnly(string name) => name is "pause" or "veil" or "settings" or "stats" or "layout" or "gait";
+
+    public static void Apply()
+    {
+        float scale = TimeStopped ? 0 : Flow;
+        if (!Maths.Near(Time.Scale, scale)) Time.Scale = scale;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Puts every static that belongs to one party back to its first value when a new world wakes, and complains about
+/// statics that don't say whether they belong to one.
+/// </summary>
+public static class PartyState
+{
+    const BindingFlags OWN_STATICS = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>No value means that the collection there now is emptied in place.</summary>
+    public record struct Start(FieldInfo Field, MethodInfo Set, object Value);
+
+    [Lasting("сам сторож: начало первой партии")]
+    static List<Start> start;
+
+    public static void Begin()
+    {
+        if (start == null)
+        {
+            start = [.. Members().Where(m => m.IsDefined(typeof(PartyAttribute))).Select(Snapshot)];
+            Audit();
+            return;
+        }
+        foreach (var entry in start) PutBack(entry);
+    }
+
+    /// <summary>The game's statics that hold state, by type, fields before properties.</summary>
+    public static IEnumerable<MemberInfo> Members()
+    {
+        foreach (var type in typeof(PartyState).Assembly.GetTypes())
+        {
+            if (type.IsDefined(typeof(CompilerGeneratedAttribute)) || type.ContainsGenericParameters) continue;
+            foreach (var field in type.GetFields(OWN_STATICS))
+                if (!field.IsLiteral && !field.IsDefined(typeof(CompilerGeneratedAttribute)) && Counts(field)) yield return field;
+            foreach (var property in type.GetProperties(OWN_STATICS))
+                if (property.GetMethod is { } get && property.SetMethod != null && get.IsDefined(typeof(CompilerGeneratedAttribute)))
+                    yield return property;
+        }
+    }
+
+    public static Start Snapshot(MemberInfo member)
+    {
+        if (member is PropertyInfo property) return new(null, property.SetMethod, property.GetValue(null));
+        var field = (FieldInfo)member;
+        object value = field.GetValue(null);
+        bool emptied = Clearable(value) || field.IsInitOnly && value is Array;
+        return new(field, null, emptied ? null : value);
+    }
+
+    public static bool Clearable(object v) =>
+        v is IEnumerable and not string and not Array && v.GetType().GetMethod("Clear", Type.EmptyTypes) != null;
+
+    /// <summary>Statics without a mark, as Type.Member.</summary>
+    public static List<string> Loose() =>
+    [
+        .. Members()
+            .Where(m => !m.IsDefined(typeof(PartyAttribute)) && !m.IsDefined(typeof(LastingAttribute)))
+            .Where(m => m.Name != "I" && !typeof(Mortal).IsAssignableFrom(TypeOf(m)) && !Caps(m.Name))
+            .Select(m => m.DeclaringType.Name + "." + m.Name),
+    ];
+
+    public static bool Caps(string name) => !name.Any(char.IsLower);
+
+    public static void Audit()
+    {
+        foreach (string name in Loose())
+            Log.Exception(new InvalidOperationException(
+                $"Состояние партии: флажок «{name}» не решил, переживает ли он перезапуск. " +
+                "Пометьте [Party] (новая партия начинает его заново) или [Lasting(\"почему\")] (переживает нарочно)."));
+    }
+
+    // A read-only collection keeps its reference, but its contents are state.
+    static bool Counts(FieldInfo field) =>
+        !field.IsInitOnly || field.IsDefined(typeof(PartyAttribute)) ||
+        typeof(IEnumerable).IsAssignableFrom(field.FieldType) && !field.FieldType.IsArray && field.FieldType != typeof(string);
+
+    static Type TypeOf(MemberInfo member) => member is FieldInfo f ? f.FieldType : ((PropertyInfo)member).PropertyType;
+
+    static void PutBack(Start entry)
+    {
+        object now = entry.Field?.GetValue(null);
+        if (entry.Field == null) entry.Set.Invoke(null, [entry.Value]);
+        else if (entry.Value != null || now == null) entry.Field.SetValue(null, entry.Value);
+        else if (now is Array array) Array.Clear(array);
+        else if (Clearable(now)) now.GetType().GetMethod("Clear", Type.EmptyTypes).Invoke(now, null);
+        else entry.Field.SetValue(null, null);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+/// <summary>One eased slow-down at a time, for moments that deserve to be seen.</summary>
+public static class SlowMotion
+{
+    const float DEEPEST = 0.05f;
+
+    [Party] static float from = 1, to = 1, rampT, rampTime, depth = 1, holdLeft, outTime;
+    [Party] static string owner = "";
+
+    /// <summary>1 is normal speed.</summary>
+    [Party] public static float Factor { get; private set; } = 1;
+    [Party] public static bool Holding { get; private set; }
+
+    public static bool Active => Holding || Factor < 1;
+
+    /// <summary>Slows down to a share of the speed, stays there, and comes back by itself. Replaces any other.</summary>
+    public static void Begin(string who, float slow, float inTime, float hold, float outOf)
+    {
+        owner = who;
+        depth = Math.Clamp(slow, DEEPEST, 1);
+        Ramp(depth, Math.Max(inTime, 0));
+        holdLeft = Math.Max(hold, 0);
+        outTime = Math.Max(outOf, 0);
+        Holding = true;
+    }
+
+    public static void Release(string who)
+    {
+        if (!Holding || who != owner) return;
+        owner = "";
+        Holding = false;
+        // The way back is shorter when the slow-down hadn't reached its depth.
+        Ramp(1, 1 - depth > 0.0001f ? outTime * Maths.Clamp01((1 - Factor) / (1 - depth)) : 0);
+    }
+
+    public static void Drop()
+    {
+        Factor = from = to = depth = 1;
+        rampT = rampTime = holdLeft = outTime = 0;
+        Holding = false;
+        owner = "";
+    }
+
+    public static void Tick(float realDt)
+    {
+        if (!Active) return;
+        realDt = Math.Clamp(realDt, 0, 0.1f);
+        if (Holding)
+        {
+            holdLeft -= realDt;
+            if (holdLeft <= 0) Release(owner);
+        }
+        rampT += realDt;
+        float p = rampTime <= 0 ? 1 : Maths.Clamp01(rampT / rampTime);
+        // Two players share the screen's time: neither may slow the other down.
+        Factor = Seat.Two ? 1 : Maths.Smooth(from, to, p);
+        if (!Holding && p >= 1) Factor = 1;
+    }
+
+    /// <summary>The real length of a slowed step, for things that don't slow down.</summary>
+    public static float Unslowed(float dt) => Factor < 1 ? dt / Math.Max(Factor, DEEPEST) : dt;
+
+    static void Ramp(float target, float time)
+    {
+        from = Factor;
+        to = target;
+        rampT = 0;
+        rampTime = time;
+    }
+}

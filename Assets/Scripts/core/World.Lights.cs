@@ -1,0 +1,22 @@
+namespace Tarnwel;
+
+public partial class World
+{
+    const float LIGHT_REACH = 96;
+
+    /// <summary>A point light on something; a managed one follows the hour and the darkness around it.</summary>
+    public static Light2D MakeLight(SceneObject parent, Vector2 offset, float intensity, Color color, float scale, bool managed = true)
+    {
+        var light = new SceneObject("light", parent) { LocalPosition = offset }.Add<Light2D>();
+        light.Color = color;
+        light.Intensity = intensity;
+        light.InnerRadius = 0;
+        light.Falloff = 0.6f;
+        SetLightScale(light, scale);
+        if (managed) LightCore.Manage(light, intensity);
+        return light;
+    }
+
+    public static void SetLightScale(Light2D l, float scale) => l.OuterRadius = scale * LIGHT_REACH;
+    public static void PurgeLights() => LightCore.Purge();
+}

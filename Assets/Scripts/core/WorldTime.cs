@@ -1,0 +1,13 @@
+namespace Tarnwel;
+
+/// <summary>The world's clock, in seconds since the world was built.</summary>
+public static class WorldTime
+{
+    [Lasting("часы ставит на ноль мир при подъёме")]
+    static double now;
+
+    public static float Now => (float)now;
+
+    public static void Begin() => now = 0;
+    public static void Frame() => now += Time.Delta;
+}

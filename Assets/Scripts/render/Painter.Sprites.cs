@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// The few white shapes that everything is painted with.
+public partial class Painter
+{
+    const int RAMP_STEPS = 10;
+    const float RAMP_POWER = 1.6f;
+
+    readonly Dictionary<int, Sprite> pixelSoft = [];
+    Sprite lineSprite, rampSprite, discSprite, softSprite;
+    Material addMaterial;
+
+    public Sprite RectSprite { get; private set; }
+    public Sprite GlowSprite { get; private set; }
+
+    void MakeSprites()
+    {
+        var dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
+        RectSprite = new Sprite(dot, new(0, 0, 1, 1), Vector2.Zero);
+        lineSprite = new Sprite(dot, new(0, 0, 1, 1), new(0, 0.5f));
+        var ramp = Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
+        rampSprite = new Sprite(ramp, new(0, 0, RAMP_STEPS, 1), new(0, 0.5f), RAMP_STEPS);
+        discSprite = Round(32, d => 0.45f * (1 - Curve(d)));
+        GlowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Curve(d)));
+    }
+
+    static Sprite MakeSoft() => Round(64, d => d >= 1 ? 0 : 1 - Curve((d - 0.6f) / 0.4f));
+
+    static Material MakeAdditive()
+    {
+        var soft = Assets.Load<Material>("Materials/SpriteSoft");
+        if (!soft.Lives()) return null;
+        var add = new Material(soft, "PainterAdd");
+        add.Values.Set("_Add", 1f);
+        return add;
+    }
+
+    Sprite PixelSoftOf(int r)
+    {
+        if (pixelSoft.TryGetValue(r, out var sprite)) return sprite;
+        int size = 2 * r + 1;
+        var disc = Shape(size, size, (x, y) =>
+        {
+            float d = MathF.Sqrt((x - r) * (x - r) + (y - r) * (y - r)) / (r + 0.35f);
+            return d <= 0.55f ? 1 : d <= 0.78f ? 158 / 255f : d <= 1 ? 76 / 255f : 0;
+        }, Filtering.Point);
+        return pixelSoft[r] = new Sprite(disc, new(0, 0, size, size), new(0.5f, 0.5f));
+    }
+
+    /// <summary>One unit across; alpha by the distance from the middle, which is 1 at the rim.</summary>
+    static Sprite Round(int size, Func<float, float> alpha)
+    {
+        float half = size / 2f;
+        var disc = Shape(size, size, (x, y) =>
+            alpha(MathF.Sqrt((x + 0.5f - half) * (x + 0.5f - half) + (y + 0.5f - half) * (y + 0.5f - half)) / half), Filtering.Smooth);
+        return new Sprite(disc, new(0, 0, size, size), new(0.5f, 0.5f), size);
+    }
+
+    static Texture Shape(int width, int height, Func<int, int, float> alpha, Filtering filter)
+    {
+        var texture = new Texture(width, height) { Name = "painter", Filter = filter };
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                texture[x, y] = Color.White.WithAlpha(alpha(x, y));
+        texture.Apply();
+        return texture;
+    }
+
+    static float Curve(float x) => Maths.Smooth(0, 1, x);
+}

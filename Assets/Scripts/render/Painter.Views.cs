@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// What no camera sees isn't painted.
+public partial class Painter
+{
+    const float VIEW_MARGIN = 64;
+    const int WATCH_MAX = 4;
+
+    /// <summary>The cameras of the players and of the watch windows; the camera code sets them.</summary>
+    public Camera Eye, Eye2;
+    public readonly List<Camera> Watch = new(2);
+
+    readonly Rect[] watchFrames = new Rect[WATCH_MAX];
+    int watchN;
+    int culled;
+    int viewFrame = -1;
+    bool viewFree;
+    Rect view;
+
+    /// <summary>After a camera moved within the frame.</summary>
+    public void Refocus() => viewFrame = -1;
+
+    public bool Seen(float x0, float y0, float x1, float y1) => !Unseen(x0, y0, x1, y1);
+    public bool Unseen(Vector2 c, float rx, float ry) => Unseen(c.X - rx, c.Y - ry, c.X + rx, c.Y + ry);
+
+    public bool Unseen(float x0, float y0, float x1, float y1)
+    {
+        if (viewFrame != Time.Frame) Look();
+        if (viewFree || Touches(view, x0, y0, x1, y1)) return false;
+        for (int i = 0; i < watchN; i++)
+            if (Touches(watchFrames[i], x0, y0, x1, y1)) return false;
+        culled++;
+        return true;
+    }
+
+    void Look()
+    {
+        viewFrame = Time.Frame;
+        bool two = Looks(Eye2);
+        watchN = 0;
+        foreach (var camera in Watch)
+            if (watchN < WATCH_MAX && Looks(camera)) watchFrames[watchN++] = FrameOf(camera);
+
+        // A camera that isn't known here may look anywhere.
+        viewFree = !Looks(Eye) || Camera.ActiveCount != watchN + (two ? 2 : 1);
+        if (viewFree) return;
+        view = FrameOf(Eye);
+        if (!two) return;
+        var second = FrameOf(Eye2);
+        view = Tarnwel.Engine.Rect.Between(Math.Min(view.X, second.X), Math.Min(view.Y, second.Y),
+            Math.Max(view.Right, second.Right), Math.Max(view.Top, second.Top));
+    }
+
+    static bool Looks(Camera camera) => camera.Lives() && camera.Enabled && camera.Object.ActiveInTree;
+
+    static Rect FrameOf(Camera camera)
+    {
+        var at = camera.Object.Position;
+        float w = camera.HalfHeight * camera.Aspect, h = camera.HalfHeight;
+        return new Rect(at.X - w, at.Y - h, 2 * w, 2 * h).Grown(VIEW_MARGIN);
+    }
+
+    static bool Touches(Rect box, float x0, float y0, float x1, float y1) =>
+        x1 >= box.X && x0 <= box.Right && y1 >= box.Y && y0 <= box.Top;
+}

@@ -1,0 +1,204 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Paints shapes for one frame: whoever wants to stay visible asks again in the next. Each shape takes the next sprite
+/// renderer of a pool, and what nobody asked for is hidden when the frame ends.
+/// </summary>
+public sealed partial class Painter
+{
+    const int SPARE = 512;
+    const int SPARE_PER_FRAME = 24;
+    const int PIXEL_SOFT_MAX = 80;
+    const int PIXEL_LINE_MAX = 2048;
+
+    public static Painter I;
+
+    /// <summary>What is painted now neither blocks the sun's rays nor is blocked.</summary>
+    [Lasting("ставится и снимается вокруг рисования")]
+    public static bool NoShafts;
+
+    /// <summary>What is painted now only blocks the sun's rays.</summary>
+    [Lasting("ставится и снимается вокруг рисования")]
+    public static bool ShaftOnly;
+
+    [Party] static int interior;
+
+    readonly List<SpriteRenderer> pool = [];
+    readonly SceneObject root;
+    readonly Material material;
+    int used;
+    int grown;
+    int lit;
+
+    public Painter(SceneObject parent, Material lit, Material unlit)
+    {
+        root = new SceneObject("Painter", parent);
+        material = lit;
+        UnlitMaterial = unlit;
+        MakeSprites();
+    }
+
+    public Material UnlitMaterial { get; }
+    public int Pool => pool.Count;
+
+    /// <summary>Shapes of the last finished frame, and those left out of it because no camera saw them.</summary>
+    public int Drawn { get; private set; }
+    public int Culled { get; private set; }
+
+    /// <summary>Until it is disposed, everything is painted without the scene's lights, as in a lit room.</summary>
+    public static InteriorScope Interior()
+    {
+        interior++;
+        return default;
+    }
+
+    public readonly struct InteriorScope : IDisposable
+    {
+        public void Dispose() => interior = Math.Max(interior - 1, 0);
+    }
+
+    public void BeginFrame()
+    {
+        Drawn = used;
+        Culled = culled;
+        used = culled = 0;
+        Refocus();
+    }
+
+    public void EndFrame()
+    {
+        for (int i = used; i < lit && i < pool.Count; i++) pool[i].Object.Active = false;
+        lit = used;
+        if (grown > 0 && World.CamTrace)
+            Log.Info($"ход: пул рисовалки вырос на ходу на {grown} до {pool.Count}, кадр {Time.Frame}");
+        grown = 0;
+        for (int i = 0; i < SPARE_PER_FRAME && pool.Count - used < SPARE; i++) Grow().Object.Active = false;
+    }
+
+    public void Rect(Vector2 pos, Vector2 size, Color color, int order, bool unlit = false)
+    {
+        var end = pos + size;
+        if (Unseen(Math.Min(pos.X, end.X), Math.Min(pos.Y, end.Y), Math.Max(pos.X, end.X), Math.Max(pos.Y, end.Y))) return;
+        Place(Next(RectSprite, order, unlit), color, pos, 0, size);
+    }
+
+    public void Line(Vector2 a, Vector2 b, float width, Color color, int order, bool unlit = false) =>
+        Bar(lineSprite, a, b, width, width, color, order, unlit);
+
+    /// <summary>A bar that fades in from its first end, in hard steps.</summary>
+    public void Ramp(Vector2 a, Vector2 b, float width, Color color, int order, bool unlit = false) =>
+        Bar(rampSprite, a, b, width, width * RAMP_STEPS, color, order, unlit);
+
+    /// <summary>A staircase of single pixels.</summary>
+    public void PixelLine(Vector2 a, Vector2 b, Color color, int order, bool unlit = false)
+    {
+        int x0 = Maths.FloorInt(a.X), y0 = Maths.FloorInt(a.Y), x1 = Maths.FloorInt(b.X), y1 = Maths.FloorInt(b.Y);
+        if (Unseen(Math.Min(x0, x1), Math.Min(y0, y1), Math.Max(x0, x1) + 1, Math.Max(y0, y1) + 1)) return;
+        int dx = Math.Abs(x1 - x0), dy = Math.Abs(y1 - y0), sx = x0 < x1 ? 1 : -1, sy = y0 < y1 ? 1 : -1, err = dx - dy;
+        for (int i = 0; i < PIXEL_LINE_MAX; i++)
+        {
+            Rect(new(x0, y0), Vector2.One, color, order, unlit);
+            if (x0 == x1 && y0 == y1) return;
+            int twice = 2 * err;
+            if (twice >= -dy) { err -= dy; x0 += sx; }
+            if (twice <= dx) { err += dx; y0 += sy; }
+        }
+    }
+
+    public void Circle(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
+        Disc(discSprite, center, radius, radius, color, order, unlit);
+
+    /// <summary>An elliptical glow.</summary>
+    public void Haze(Vector2 center, float radiusX, float radiusY, Color color, int order, bool unlit = false) =>
+        Disc(GlowSprite, center, radiusX, radiusY, color, order, unlit);
+
+    public void Soft(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
+        Disc(softSprite ??= MakeSoft(), center, radius, radius, color, order, unlit);
+
+    /// <summary>A soft disc of whole pixels that sit on the grid.</summary>
+    public void PixelSoft(Vector2 center, float radius, Color color, int order, bool unlit = false)
+    {
+        int r = Math.Clamp(Maths.RoundInt(radius), 1, PIXEL_SOFT_MAX);
+        if (Unseen(center, r + 1, r + 1)) return;
+        var at = new Vector2(MathF.Floor(center.X) + 0.5f, MathF.Floor(center.Y) + 0.5f);
+        Place(Next(PixelSoftOf(r), order, unlit), color, at, 0, Vector2.One);
+    }
+
+    public void Stretch(Sprite sprite, Vector2 center, Vector2 size, Color color, int order, bool unlit = false)
+    {
+        float reach = Math.Max(Math.Abs(size.X), Math.Abs(size.Y));
+        if (!Unseen(center, reach, reach)) Place(Next(sprite, order, unlit), color, center, 0, size);
+    }
+
+    public void Glow(Vector2 center, float radius, Color color, int order) =>
+        Disc(GlowSprite, center, radius, radius, color, order, unlit: true);
+
+    /// <summary>A glow that adds its light to what is behind it.</summary>
+    public void GlowLight(Vector2 center, float radius, Color color, int order) =>
+        Disc(GlowSprite, center, radius, radius, color, order, unlit: true, addMaterial ??= MakeAdditive());
+
+    void Disc(Sprite sprite, Vector2 center, float rx, float ry, Color color, int order, bool unlit, Material force = null)
+    {
+        if (!Unseen(center, Math.Abs(rx), Math.Abs(ry)))
+            Place(Next(sprite, order, unlit, force), color, center, 0, new(2 * rx, 2 * ry));
+    }
+
+    void Bar(Sprite sprite, Vector2 a, Vector2 b, float width, float scaleY, Color color, int order, bool unlit)
+    {
+        var along = b - a;
+        float length = along.Length(), half = Math.Abs(width) / 2;
+        if (length < 0.001f) return;
+        if (Unseen(Math.Min(a.X, b.X) - half, Math.Min(a.Y, b.Y) - half, Math.Max(a.X, b.X) + half, Math.Max(a.Y, b.Y) + half)) return;
+        Place(Next(sprite, order, unlit), color, a, Maths.Atan2(along.Y, along.X) * Maths.TO_DEGREES, new(length, scaleY));
+    }
+
+    static void Place(SpriteRenderer r, Color color, Vector2 at, float angle, Vector2 scale)
+    {
+        r.Color = color;
+        var o = r.Object;
+        o.Position = at;
+        o.Z = 0;
+        o.Angle = angle;
+        o.Scale = scale;
+    }
+
+    SpriteRenderer Next(Sprite sprite, int order, bool unlit, Material force = null)
+    {
+        SpriteRenderer r;
+        if (used < pool.Count)
+        {
+            r = pool[used];
+            if (used >= lit) r.Object.Active = true;
+        }
+        else
+        {
+            r = Grow();
+            grown++;
+        }
+        used++;
+        lit = Math.Max(lit, used);
+
+        var wanted = force ?? (interior > 0 || unlit ? UnlitMaterial : material);
+        if (r.Material != wanted) r.Material = wanted;
+        r.Sprite = sprite;
+        r.Order = order + World.ScopeOrderLift;
+        int layer = Layer();
+        if (r.Object.Layer != layer) r.Object.Layer = layer;
+        return r;
+    }
+
+    static int Layer()
+    {
+        if (NoShafts) return OrbitView.SKY;
+        if (ShaftOnly) return 26;
+        if (World.ScopeViewLayer >= 0) return World.ScopeViewLayer;
+        return World.InOrbitScope ? OrbitView.ORBIT : 0;
+    }
+
+    SpriteRenderer Grow()
+    {
+        var r = new SceneObject("prim", root).Add<SpriteRenderer>();
+        pool.Add(r);
+        return r;
+    }
+}
