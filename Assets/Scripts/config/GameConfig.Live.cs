@@ -1,0 +1,6 @@
+namespace Tarnwel;
+
+public partial class GameConfig
+{
+    [Unbuilt] public static GameConfig I { get; private set; } = new();
+}
