@@ -10,4 +10,11 @@ public static class Audio
 
     /// <summary>Sources that sound right now.</summary>
     public static IReadOnlyList<AudioSource> Sounding => [];
+
+    /// <summary>Opens the device; without one all else works in silence. Not called on the null host.</summary>
+    internal static void Start() { }
+
+    /// <summary>Called once a frame, after the scripts, on both hosts.</summary>
+    internal static void Frame() { }
+    internal static void Stop() { }
 }

@@ -21,4 +21,7 @@ public sealed class WebCall : IDisposable
     public string Text => "";
     public byte[] Body => [];
     public void Dispose() { }
+
+    /// <summary>Called between frames on the main thread: raises <see cref="Ended"/> of the calls that have ended.</summary>
+    internal static void Deliver() { }
 }

@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Tarnwel.Engine;
 
 /// <summary>All input devices. One that isn't there reads as none, never as zero.</summary>
@@ -17,4 +19,10 @@ public static class Devices
     public static Gamepad AddVirtualGamepad(string name) => throw new NotImplementedException();
     public static Touchscreen AddVirtualTouchscreen(string name) => throw new NotImplementedException();
     public static void Remove(InputDevice device) { }
+
+    /// <summary>Called once a frame, before its events: yesterday's "went down" and "went up" end here.</summary>
+    internal static void BeginFrame() { }
+
+    /// <summary>Called for every event of the window, before the frame's first phase. Never on the null host.</summary>
+    internal static void Pump(in SDL_Event e) { }
 }

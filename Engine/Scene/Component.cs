@@ -30,5 +30,14 @@ public abstract class Component : Mortal
     public void StopRoutine(Routine? routine) { }
     public void StopRoutines() { }
 
+    /// <summary>
+    /// For the layer's own components: it begins to count (awake, enabled, its object active in the tree).
+    /// Comes before <see cref="OnShow"/> and costs one virtual call, so a renderer or a light enters its list here.
+    /// </summary>
+    internal virtual void Shown() { }
+
+    /// <summary>The opposite: disabled, deactivated or about to be destroyed. Always after a <see cref="Shown"/>.</summary>
+    internal virtual void Hidden() { }
+
     internal override void Destroy() { }
 }

@@ -1,6 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Brings the pointer to the interface. Made by the game's scene.</summary>
+[RunOrder(-1000)]
 public sealed class UiEvents : Component
 {
     public static UiEvents? Current => null;
@@ -8,6 +9,11 @@ public sealed class UiEvents : Component
     /// <summary>The element that the keyboard speaks to.</summary>
     public static SceneObject? Selected { get; set; }
     public static bool Typing => false;
+
+    /// <summary>Once a frame, as a callback like any other: the clocks that stand before it run first, and a frame without scripts has no clicks.</summary>
+    protected internal override void OnFrame() => Frame();
+    internal static void Frame() { }
+
     public static bool PointerOverUi => false;
 
     /// <summary>All that lies under a point of the screen, front to back.</summary>

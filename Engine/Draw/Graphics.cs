@@ -1,0 +1,12 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The drawing module as the host sees it. None of it is called on the null host.</summary>
+static class Graphics
+{
+    /// <summary>Once, when the window's OpenGL context is current.</summary>
+    internal static void Start(Func<string, nint> getProcAddress) { }
+
+    /// <summary>Every frame: all cameras in turn, then the interface. The host swaps afterwards.</summary>
+    internal static void Render() { }
+    internal static void Stop() { }
+}
