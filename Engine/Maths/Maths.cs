@@ -1,7 +1,10 @@
 namespace Tarnwel.Engine;
 
-/// <summary>The one set of functions that the simulation uses, with the same bits on every machine.</summary>
-public static class Maths
+/// <summary>
+/// The one set of functions that the simulation uses, with the same bits on every machine: only single additions,
+/// multiplications, divisions and roots, which every processor rounds alike, and nothing of the system's own maths library.
+/// </summary>
+public static partial class Maths
 {
     public const float PI = MathF.PI;
     public const float TO_RADIANS = MathF.PI / 180;
@@ -22,14 +25,76 @@ public static class Maths
         return a + (b - a) * (t * t * (3 - 2 * t));
     }
 
-    public static float Toward(float current, float target, float step) =>
-        Math.Abs(target - current) <= step ? target : current + Math.Sign(target - current) * step;
-    public static Vector2 Toward(Vector2 current, Vector2 target, float step) => target;
-    public static float TowardAngle(float current, float target, float step) => target;
-    public static float DeltaAngle(float from, float to) => 0;
+    public static float Toward(float current, float target, float step)
+    {
+        if (Math.Abs(target - current) <= step) return target;
+        return target > current ? current + step : current - step;
+    }
 
-    public static float Damp(float current, float target, ref float velocity, float time, float dt, float limit = float.PositiveInfinity) => target;
-    public static Vector2 Damp(Vector2 current, Vector2 target, ref Vector2 velocity, float time, float dt, float limit = float.PositiveInfinity) => target;
+    public static Vector2 Toward(Vector2 current, Vector2 target, float step)
+    {
+        var way = target - current;
+        float length = LengthOf(way);
+        return length <= step || length == 0 ? target : current + way * (step / length);
+    }
+
+    /// <summary>In degrees, by the shorter way round.</summary>
+    public static float TowardAngle(float current, float target, float step)
+    {
+        float way = DeltaAngle(current, target);
+        return Math.Abs(way) <= step ? target : Toward(current, current + way, step);
+    }
+
+    /// <summary>The shorter way round in degrees, above −180 and up to 180.</summary>
+    public static float DeltaAngle(float from, float to)
+    {
+        float way = Repeat(to - from, 360);
+        return way > 180 ? way - 360 : way;
+    }
+
+    /// <summary>Follows a target like a spring that never swings over; the caller keeps the velocity.</summary>
+    /// <param name="time">about how long it takes to arrive</param>
+    /// <param name="limit">the highest speed</param>
+    public static float Damp(float current, float target, ref float velocity, float time, float dt, float limit = float.PositiveInfinity)
+    {
+        if (dt <= 0) return current;
+        var (omega, fade) = DampFactors(ref time, dt);
+        float most = limit * time;
+        float away = Math.Clamp(current - target, -most, most);
+        float push = (velocity + omega * away) * dt;
+        float next = current - away + (away + push) * fade;
+        velocity = (velocity - omega * push) * fade;
+        if (target > current != next > target) return next;
+        velocity = 0;
+        return target;
+    }
+
+    public static Vector2 Damp(Vector2 current, Vector2 target, ref Vector2 velocity, float time, float dt, float limit = float.PositiveInfinity)
+    {
+        if (dt <= 0) return current;
+        var (omega, fade) = DampFactors(ref time, dt);
+        var away = current - target;
+        float length = LengthOf(away), most = limit * time;
+        if (length > most) away *= most / length;
+        var push = (velocity + away * omega) * dt;
+        var next = current - away + (away + push) * fade;
+        velocity = (velocity - push * omega) * fade;
+        var ahead = target - current;
+        var past = next - target;
+        if (ahead.X * past.X + ahead.Y * past.Y <= 0) return next;
+        velocity = default;
+        return target;
+    }
+
+    static (float Omega, float Fade) DampFactors(ref float time, float dt)
+    {
+        time = Math.Max(time, 0.0001f);
+        float omega = 2 / time, x = omega * dt;
+        return (omega, 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x));
+    }
+
+    // Vector2.Length may add in another order on another processor.
+    static float LengthOf(Vector2 v) => MathF.Sqrt(v.X * v.X + v.Y * v.Y);
 
     /// <summary>To the nearest whole number, halves to the even one.</summary>
     public static float Round(float v) => MathF.Round(v);
@@ -37,40 +102,67 @@ public static class Maths
     public static int FloorInt(float v) => (int)MathF.Floor(v);
     public static int CeilInt(float v) => (int)MathF.Ceiling(v);
 
-    /// <summary>The remainder that is never negative.</summary>
-    public static float Repeat(float v, float length) => v - MathF.Floor(v / length) * length;
-    public static int Repeat(int v, int length) => (v % length + length) % length;
+    /// <summary>The remainder that is never negative and always below the length.</summary>
+    public static float Repeat(float v, float length)
+    {
+        float rest = v - MathF.Floor(v / length) * length;
+        return rest < 0 || rest >= length ? 0 : rest;
+    }
+
+    public static int Repeat(int v, int length)
+    {
+        int rest = v % length;
+        return rest < 0 ? rest + length : rest;
+    }
+
     public static float PingPong(float v, float length) => length - MathF.Abs(Repeat(v, length * 2) - length);
 
     /// <summary>Equal but for rounding.</summary>
-    public static bool Near(float a, float b) => a == b;
-    public static bool Near(Color a, Color b) => a == b;
-    public static bool Near(Vector2 a, Vector2 b) => a == b;
+    public static bool Near(float a, float b) =>
+        a == b || Math.Abs(a - b) < Math.Max(1e-6f * Math.Max(Math.Abs(a), Math.Abs(b)), 8 * float.Epsilon);
 
-    public static float Perlin(float x, float y) => 0;
-    public static float Sin(float a) => 0;
-    public static float Cos(float a) => 0;
-    public static float Tan(float a) => 0;
-    public static float Asin(float v) => 0;
-    public static float Acos(float v) => 0;
-    public static float Atan(float v) => 0;
-    public static float Atan2(float y, float x) => 0;
-    public static float Pow(float x, float y) => 0;
-    public static float Exp(float x) => 0;
-    public static float Log(float x) => 0;
-    public static float Sqrt(float x) => MathF.Sqrt(x);
+    public static bool Near(Vector2 a, Vector2 b)
+    {
+        var d = a - b;
+        return d.X * d.X + d.Y * d.Y < 1e-10f;
+    }
 
-    public static float ToLinear(float gamma) => gamma;
-    public static float ToGamma(float linear) => linear;
-    public static Color ToLinear(Color c) => new(ToLinear(c.R), ToLinear(c.G), ToLinear(c.B), c.A);
-    public static Color ToGamma(Color c) => new(ToGamma(c.R), ToGamma(c.G), ToGamma(c.B), c.A);
+    public static bool Near(Color a, Color b)
+    {
+        var d = a - b;
+        return d.R * d.R + d.G * d.G + d.B * d.B + d.A * d.A < 1e-10f;
+    }
 
-    /// <summary>Hue 0..1, saturation, value; grey gives hue and saturation 0.</summary>
-    public static (float H, float S, float V) ToHsv(Color c) => default;
-    public static Color FromHsv(float h, float s, float v) => default;
+    /// <summary>Smooth noise, 0 to 1 and mostly about 0.5, which it is at all whole numbers.</summary>
+    public static float Perlin(float x, float y)
+    {
+        float left = MathF.Floor(x), bottom = MathF.Floor(y);
+        int column = (int)left, row = (int)bottom;
+        float u = x - left, v = y - bottom;
+        float across = Ease(u), up = Ease(v);
+        float low = LerpFree(Slope(column, row, u, v), Slope(column + 1, row, u - 1, v), across);
+        float high = LerpFree(Slope(column, row + 1, u, v - 1), Slope(column + 1, row + 1, u - 1, v - 1), across);
+        return Clamp01(0.5f + 0.70710678f * LerpFree(low, high, up));
+    }
 
-    /// <summary>#RGB, #RGBA, #RRGGBB or #RRGGBBAA.</summary>
-    public static bool TryParseColor(string text, out Color color) { color = default; return false; }
-    /// <summary>RRGGBBAA, in capitals, without a mark.</summary>
-    public static string HexOf(Color color) => "";
+    static float Ease(float t) => t * t * t * (t * (t * 6 - 15) + 10);
+
+    /// <summary>How far a point lies along the direction of a grid corner: one of eight, by chance.</summary>
+    static float Slope(int column, int row, float x, float y)
+    {
+        const float DIAGONAL = 0.70710678f;
+        uint hash = (uint)column * 374761393u + (uint)row * 668265263u;
+        hash = (hash ^ (hash >> 13)) * 1274126177u;
+        return (hash >> 29) switch
+        {
+            0 => x,
+            1 => -x,
+            2 => y,
+            3 => -y,
+            4 => (x + y) * DIAGONAL,
+            5 => (x - y) * DIAGONAL,
+            6 => (y - x) * DIAGONAL,
+            _ => (-x - y) * DIAGONAL,
+        };
+    }
 }

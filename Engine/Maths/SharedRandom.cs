@@ -6,15 +6,67 @@ public static class SharedRandom
     /// <summary>The whole state, as a plain value to keep and put back.</summary>
     public record struct Saved(uint A, uint B, uint C, uint D);
 
-    public static Saved State { get; set; }
-    public static void Seed(int seed) { }
+    static Saved state = From(0);
 
-    /// <summary>0 to 1.</summary>
-    public static float Value => 0;
-    public static float Range(float from, float to) => from;
+    public static Saved State
+    {
+        get => state;
+        // From nothing but zeros no number would ever come.
+        set => state = value == default ? From(0) : value;
+    }
+
+    public static void Seed(int seed) => state = From(seed);
+
+    static Saved From(int seed)
+    {
+        uint place = (uint)seed * 4;
+        return new(Mixed(place), Mixed(place + 1), Mixed(place + 2), Mixed(place + 3));
+    }
+
+    static uint Mixed(uint v)
+    {
+        v = (v ^ (v >> 16)) * 0x85ebca6b;
+        v = (v ^ (v >> 13)) * 0xc2b2ae35;
+        return v ^ (v >> 16);
+    }
+
+    static uint Draw()
+    {
+        uint t = state.A ^ (state.A << 11);
+        uint next = state.D ^ (state.D >> 19) ^ t ^ (t >> 8);
+        state = new(state.B, state.C, state.D, next);
+        return next;
+    }
+
+    /// <summary>0 to 1, both included.</summary>
+    public static float Value => (Draw() >> 9) / 8388607f;
+
+    /// <summary>Both ends included.</summary>
+    public static float Range(float from, float to)
+    {
+        float share = Value;
+        return from * (1 - share) + to * share;
+    }
 
     /// <summary>A whole number, never the upper one.</summary>
-    public static int Range(int from, int to) => from;
-    public static Vector2 InCircle => default;
-    public static Vector2 OnCircle => Vector2.UnitX;
+    public static int Range(int from, int to) => to <= from ? from : (int)(from + (long)((ulong)Draw() * (ulong)((long)to - from) >> 32));
+
+    /// <summary>Evenly spread over the disc of radius 1.</summary>
+    public static Vector2 InCircle
+    {
+        get
+        {
+            var direction = OnCircle;
+            return direction * MathF.Sqrt(Value);
+        }
+    }
+
+    public static Vector2 OnCircle
+    {
+        get
+        {
+            float angle = Value * 2 * Maths.PI;
+            return new(Maths.Cos(angle), Maths.Sin(angle));
+        }
+    }
 }

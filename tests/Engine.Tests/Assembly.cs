@@ -1,0 +1,2 @@
+// The layer's state is static, as one program has one scene: tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
