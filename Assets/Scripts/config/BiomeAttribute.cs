@@ -1,11 +1,63 @@
+using System.Reflection;
+
 namespace Tarnwel;
 
-/// <summary>The field is one biome's own value of a number that a section holds for every biome.</summary>
+/// <summary>
+/// The field is one biome's own value of a number. A plain field of that number's name, if there is one, serves the others.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed partial class BiomeAttribute(string key, string name) : Attribute
+public sealed class BiomeAttribute(string key, string name) : Attribute
 {
+    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    static readonly Dictionary<(Type Section, string Name, string Key), FieldInfo> answers = [];
+
     public string Key { get; } = key;
 
     /// <summary>The number's common name, under which code asks for it.</summary>
     public string Name { get; } = name;
+
+    /// <summary>A biome's own field for a number, or none.</summary>
+    public static FieldInfo Field(Type section, string name, string key)
+    {
+        if (!answers.TryGetValue((section, name, key), out var field))
+            answers[(section, name, key)] = field =
+                Array.FindLast(ConfigFields.Marked<BiomeAttribute>(section), f => f.Mark.Name == name && f.Mark.Key == key).Field;
+        return field;
+    }
+
+    public static float Value(object section, string name, BiomeCard biome)
+    {
+        var type = section.GetType();
+        var field = (biome == null ? null : Field(type, name, biome.Key)) ?? type.GetField(name) ?? FirstOf(type, name);
+        return field == null ? 0 : (float)field.GetValue(section);
+    }
+
+    public static void Set(object section, string name, BiomeCard biome, float v)
+    {
+        if (biome != null) Field(section.GetType(), name, biome.Key)?.SetValue(section, v);
+    }
+
+    /// <summary>The biomes that have values of their own in a section.</summary>
+    public static IEnumerable<string> Keys(Type section) =>
+        from biome in Biomes.All
+        where ConfigFields.Marked<BiomeAttribute>(section).Any(f => f.Mark.Key == biome.Key)
+        select biome.Key;
+
+    public static void Check()
+    {
+        foreach (var section in ConfigFields.Sections)
+        {
+            var fields = ConfigFields.Marked<BiomeAttribute>(section.FieldType);
+            foreach (var (field, mark) in fields)
+                if (Biomes.ByKey(mark.Key) == null)
+                    Log.Error($"Config: «{field.Name}» помечено биомом «{mark.Key}», а такого биома нет в Biomes.All");
+
+            foreach (string name in fields.Select(f => f.Mark.Name).Distinct().Where(n => section.FieldType.GetField(n) == null))
+                foreach (var biome in Biomes.All.Where(b => Field(section.FieldType, name, b.Key) == null))
+                    Log.Error($"Config: у биома «{biome.Title}» нет своего числа «{name}» в разделе «{section.Name}» — берётся первого биома");
+        }
+    }
+
+    static FieldInfo FirstOf(Type section, string name) =>
+        Biomes.All.Select(biome => Field(section, name, biome.Key)).FirstOrDefault(f => f != null);
 }

@@ -1,15 +1,119 @@
 namespace Tarnwel;
 
-/// <summary>The five biomes that a world can be.</summary>
+/// <summary>The five biomes that a world can be. The world keeps only a number; all else is looked up here.</summary>
 public static class Biomes
 {
-    [Lasting("the game's data; no world changes it")]
-    public static readonly BiomeCard[] All =
-    [
-        new() { Number = 1, Key = "wastes", Title = "Пустоши" },
-        new() { Number = 2, Key = "desert", Title = "Пустыня" },
-        new() { Number = 3, Key = "winter", Title = "Зима" },
-        new() { Number = 4, Key = "islands", Title = "Острова" },
-        new() { Number = 5, Key = "megapolis", Title = "Мегаполис" },
-    ];
+    public static readonly string[] WastesScenery =
+        ["bdrop_city1", "bdrop_city2", "bdrop_ark", "bdrop_heart", "bdrop_mining", "bdrop_assembly"];
+
+    public static readonly string[] DesertScenery = ["bdrop_sandfall", "bdrop_colossus", "bdrop_crawler", "bdrop_caravanserai"];
+
+    public static readonly BiomeSoil WastesSoil = new()
+    {
+        Cut = "ground", Ridge = "foreground", Far = "bg_far", Mid = "bg_mid", Near = "bg_near",
+        Deep = new(46, 42, 44, 255), RidgeFill = new(51, 48, 48, 255), Dust = new(138, 126, 114, 255),
+    };
+
+    public static readonly BiomeSoil DesertSoil = new()
+    {
+        Cut = "ground_desert", Ridge = "foreground_desert", Far = "bg_far_desert", Mid = "bg_mid_desert", Near = "bg_near_desert",
+        Deep = new(58, 44, 40, 255), RidgeFill = new(72, 56, 47, 255), Dust = new(196, 166, 120, 255),
+    };
+
+    public static readonly BiomeSoil IslandsSoil = new()
+    {
+        Cut = "ground_islands", Ridge = "foreground_islands", Far = "bg_far", Mid = "bg_mid", Near = "bg_near",
+        Deep = BiomeSoil.STUB, RidgeFill = BiomeSoil.STUB, Dust = new(138, 126, 114, 255),
+    };
+
+    public static readonly BiomeCard[] All = [Wastes(), Desert(), Winter(), Islands(), Megapolis()];
+
+    /// <summary>The biome of the running world; the first one when there is no such number.</summary>
+    public static BiomeCard Current => World.Biome >= 1 && World.Biome <= All.Length ? All[World.Biome - 1] : All[0];
+
+    public static BiomeCard ByKey(string key) => Array.Find(All, card => card.Key == key);
+
+    static BiomeCard Wastes() => new()
+    {
+        Number = 1,
+        Key = "wastes",
+        Title = "Пустоши",
+        Edges = new("crags", "rocks"),
+        Boss = "rift",
+        Soil = WastesSoil,
+        Decor = GroundDecor.First,
+        Scenery = WastesScenery,
+        BaseBackdrop = "bdrop_dead_garden",
+        Fauna = FaunaKinds.Wastes,
+        Walker = WalkerKind.Legs,
+        Globe = GlobeLook.Wastes,
+        Quarters = true,
+        Forest = true,
+        Derelict = true,
+        Bank = BankKind.Powerbank,
+    };
+
+    static BiomeCard Desert()
+    {
+        var card = Like(2, "desert", "Пустыня", GlobeLook.Desert);
+        card.Edges = new("dunes", "dunes");
+        card.Boss = "salt";
+        card.Soil = DesertSoil;
+        card.Decor = GroundDecor.Desert;
+        card.Scenery = DesertScenery;
+        card.BaseBackdrop = "bdrop_worm_bridge";
+        card.Fauna = FaunaKinds.Desert;
+        card.Walker = WalkerKind.Spider;
+        card.Glassworks = true;
+        card.OracleDunes = true;
+        card.Pets = ["miner", "flame"];
+        card.Bank = BankKind.Caravan;
+        card.Tint = "_desert";
+        card.HoverDust = "hover_dust_desert";
+        return card;
+    }
+
+    static BiomeCard Winter()
+    {
+        var card = Like(3, "winter", "Зима", GlobeLook.Winter);
+        card.Walker = WalkerKind.Tracks;
+        card.Pets = ["aurora", "doctor"];
+        card.HoverDust = "hover_dust_snow";
+        card.HoverGrain = new Color32(230, 238, 248, 255);
+        card.HoverPuff = new Color32(246, 249, 255, 255);
+        return card;
+    }
+
+    static BiomeCard Islands()
+    {
+        var card = Like(4, "islands", "Острова", GlobeLook.Islands);
+        card.Soil = IslandsSoil;
+        card.Water = true;
+        return card;
+    }
+
+    static BiomeCard Megapolis()
+    {
+        var card = Like(5, "megapolis", "Мегаполис", GlobeLook.City);
+        card.Edges = new("megapolis", "heart");
+        card.ColossusYard = true;
+        card.Shaft = false;
+        return card;
+    }
+
+    /// <summary>A card on which nothing is the biome's own yet.</summary>
+    static BiomeCard Like(int number, string key, string title, GlobeLook globe) => new()
+    {
+        Number = number,
+        Key = key,
+        Title = title,
+        Edges = new(key, key),
+        Soil = BiomeSoil.Unpainted(key),
+        Decor = GroundDecor.Unpainted(title),
+        Scenery = [],
+        Fauna = FaunaKinds.Wastes,
+        Walker = WalkerKind.Legs,
+        Globe = globe,
+        Bank = BankKind.None,
+    };
 }

@@ -8,10 +8,10 @@ public sealed class GroupAttribute : Attribute
 {
     public const string MAIN = "Основное";
 
-    [Lasting("what the records' declarations say")]
+    [Lasting("кэш: строится из объявлений, мир его не меняет")]
     static readonly Dictionary<FieldInfo, GroupAttribute> laid = [];
 
-    [Lasting("what the records' declarations say")]
+    [Lasting("кэш: строится из объявлений, мир его не меняет")]
     static readonly HashSet<Type> laidTypes = [];
 
     public string Title { get; }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Tarnwel;
 
 /// <summary>While the toggle is on, the field has the leader's value.</summary>
@@ -12,9 +10,8 @@ public sealed class LinkAttribute(string leader, string toggle) : Attribute
     public static void Sync(object box)
     {
         var type = box.GetType();
-        foreach (var field in ConfigFields.Of(type))
+        foreach (var (field, link) in ConfigFields.Marked<LinkAttribute>(type))
         {
-            if (field.GetCustomAttribute<LinkAttribute>() is not { } link) continue;
             var leader = type.GetField(link.Leader);
             if (leader != null && type.GetField(link.Toggle)?.GetValue(box) is > 0.5f) field.SetValue(box, leader.GetValue(box));
         }

@@ -1,0 +1,30 @@
+namespace Tarnwel;
+
+/// <summary>On a phone the shipped files lie packed in the program; they are laid out as files once a run.</summary>
+public static class AndroidDefaults
+{
+    [Lasting("свойство запуска, а не партии")]
+    static string dir;
+
+    public static string Dir => dir ??= Unpack(Path.Combine(Folders.Persistent, "defaults"));
+
+    static string Unpack(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            foreach (string name in GameConfig.Shipped)
+            {
+                string path = Path.Combine(folder, name);
+                byte[] packed = Assets.Load<byte[]>("AndroidDefaults/" + Path.GetFileNameWithoutExtension(name));
+                if (packed != null) File.WriteAllBytes(path, packed);
+                else File.Delete(path);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("AndroidDefaults: " + e.Message);
+        }
+        return folder;
+    }
+}

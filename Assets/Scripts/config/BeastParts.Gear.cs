@@ -1,0 +1,18 @@
+namespace Tarnwel;
+
+public static partial class BeastParts
+{
+    /// <summary>One of a kind's chassis. Its key stands in the names of its sheets and in saved parties.</summary>
+    public sealed class Gear(string title, string key, float hp, Func<GameConfig.EnemyCfg, float> speed)
+    {
+        public string Title { get; } = title;
+        public string Key { get; } = key;
+
+        /// <summary>Added to the body's.</summary>
+        public float Hp { get; set; } = hp;
+
+        public float Speed => speed(GameConfig.I.enemies);
+
+        public void SetHp(float hp) => Hp = Math.Max(0, hp);
+    }
+}

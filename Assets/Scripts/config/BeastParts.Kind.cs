@@ -1,0 +1,155 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+public static partial class BeastParts
+{
+    public sealed class Kind : RaidKind<Kind>
+    {
+        /// <summary>What the names of the kind's sheets are made of: all of it, no chassis, or the id alone.</summary>
+        public enum Naming { Full, Act, Solo }
+
+        Func<GameConfig.EnemyCfg, float> firstNight;
+        Func<GameConfig.EnemyCfg, float> pace;
+        float bodyHp;
+
+        /// <summary>Begins the names of the kind's sheets.</summary>
+        public string Id { get; }
+
+        /// <summary>The height at which shooters aim.</summary>
+        public float Aim { get; }
+
+        public IReadOnlyList<Gear> Gears { get; }
+        public string Walk { get; private set; } = "walk";
+        public string Portrait { get; private set; }
+        public string Badge { get; private set; }
+        public Naming Letters { get; private set; } = Naming.Full;
+
+        /// <summary>Comes out by day, to be in its place before the crowd.</summary>
+        public bool Early { get; private set; }
+
+        /// <summary>How the kind walks where it isn't a living creature: in previews, and as a form of the hero.</summary>
+        public float ViewFps { get; private set; } = 8;
+
+        /// <summary>The preview's speed; 0 for the kind's own.</summary>
+        public float ViewSpeed { get; private set; }
+
+        /// <summary>The kind is drawn facing the other way.</summary>
+        public bool Mirror { get; private set; }
+
+        public string ShieldTitle { get; private set; }
+        public float ShieldHp { get; set; }
+
+        /// <summary>The setting that holds the body's hit points, or none when they are fixed.</summary>
+        public FieldInfo HpField { get; private set; }
+
+        public float BodyHp => HpField == null ? bodyHp : (float)HpField.GetValue(GameConfig.I.enemies);
+
+        /// <summary>The most of a side's creatures of this kind on its first night; 0 for no limit.</summary>
+        public int FirstNight => Whole(firstNight);
+
+        public Kind(string title, string id, float aim, params Gear[] gears)
+        {
+            Title = title;
+            (Id, Aim, Gears) = (id, aim, gears);
+        }
+
+        public Gear Roll(RaidPlan.Dice dice = null) => Gears.Count == 0 ? null : Gears[RaidPlan.Dice.Or(dice).Range(0, Gears.Count)];
+
+        public float Speed(Gear gear) => gear?.Speed ?? pace?.Invoke(GameConfig.I.enemies) ?? 0;
+
+        public string Sheet(Gear gear, string act)
+        {
+            if (Letters == Naming.Solo) return Id;
+            return gear == null || Letters == Naming.Act ? $"{Id}_{act}" : $"{Id}_{gear.Key}_{act}";
+        }
+
+        public void SetBodyHp(float hp)
+        {
+            hp = Math.Max(0, hp);
+            if (HpField == null) bodyHp = hp;
+            else HpField.SetValue(GameConfig.I.enemies, hp);
+        }
+
+        public void SetShieldHp(float hp) => ShieldHp = Math.Max(0, hp);
+
+        public Kind Hp(float hp)
+        {
+            bodyHp = hp;
+            return this;
+        }
+
+        public Kind HpIn(string name)
+        {
+            HpField = typeof(GameConfig.EnemyCfg).GetField(name);
+            if (HpField == null) Log.Error($"BeastParts: у «{Title}» нет поля жизней {name} в настройках");
+            return this;
+        }
+
+        public Kind Moving(string act)
+        {
+            Walk = act;
+            return this;
+        }
+
+        public Kind Plain()
+        {
+            Letters = Naming.Act;
+            return this;
+        }
+
+        public Kind Alone()
+        {
+            Letters = Naming.Solo;
+            return this;
+        }
+
+        public Kind Paced(Func<GameConfig.EnemyCfg, float> speed)
+        {
+            pace = speed;
+            return this;
+        }
+
+        public Kind Shown(float fps, float speed = 0, bool mirror = false)
+        {
+            (ViewFps, ViewSpeed, Mirror) = (fps, speed, mirror);
+            return this;
+        }
+
+        public Kind Nose(string sheet, string frames)
+        {
+            AddNose(sheet, frames);
+            return this;
+        }
+
+        public Kind Portraited(string sheet)
+        {
+            Portrait = sheet;
+            return this;
+        }
+
+        public Kind Badged(string sheet)
+        {
+            Badge = sheet;
+            return this;
+        }
+
+        public Kind Morning()
+        {
+            Early = true;
+            return this;
+        }
+
+        public Kind Shield(string title, float hp)
+        {
+            (ShieldTitle, ShieldHp) = (title, hp);
+            return this;
+        }
+
+        public Kind First(Func<GameConfig.EnemyCfg, float> firstNight)
+        {
+            this.firstNight = firstNight;
+            return this;
+        }
+    }
+}

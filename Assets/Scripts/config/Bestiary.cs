@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+/// <summary>All kinds of hostile creatures under one numbering, gathered from the catalogs that describe them.</summary>
+public static class Bestiary
+{
+    /// <summary>One kind, from either catalog.</summary>
+    public sealed class Card(RaidKind kind)
+    {
+        public int Number => kind.Number;
+        public string Title => kind.Title;
+
+        /// <summary>The name of the creature's class.</summary>
+        public string English => kind.Class?.Name;
+
+        public Func<Enemy> Make => kind.Make;
+        public AlienParts.Kind Alien => kind as AlienParts.Kind;
+        public BeastParts.Kind Beast => kind as BeastParts.Kind;
+
+        /// <summary>The first sol on which the kind shows up.</summary>
+        public int FromSol => kind.FromSol;
+
+        public bool LivesOn(BiomeCard biome) => kind.LivesOn(biome);
+
+        internal Type Class => kind.Class;
+    }
+
+    [Lasting("кэш: строится из рисунков и каталогов, мир его не меняет")]
+    static Card[] all;
+
+    [Lasting("кэш: строится из рисунков и каталогов, мир его не меняет")]
+    static readonly Dictionary<Type, int> byClass = [];
+
+    public static IReadOnlyList<Card> All =>
+        all ??= [.. Kinds.Where(kind => kind.Number >= 1 && kind.Make != null).OrderBy(kind => kind.Number).Select(kind => new Card(kind))];
+
+    /// <summary>Every kind of both catalogs, those without a number too.</summary>
+    static IEnumerable<RaidKind> Kinds => [.. AlienParts.Kinds, .. BeastParts.Kinds];
+
+    /// <summary>The card of a number as settings hold it, or none.</summary>
+    public static Card Of(float number)
+    {
+        int whole = Maths.RoundInt(number);
+        return whole < 1 ? null : All.FirstOrDefault(card => card.Number == whole);
+    }
+
+    /// <summary>0 for a creature that has no card.</summary>
+    public static int NumberOf(Type type)
+    {
+        if (type == null) return 0;
+        if (!byClass.TryGetValue(type, out int number))
+            byClass[type] = number = All.LastOrDefault(card => card.Class == type)?.Number ?? 0;
+        return number;
+    }
+
+    public static string TitleOf(float number)
+    {
+        int whole = Maths.RoundInt(number);
+        return whole < 1 ? "никто" : Of(whole)?.Title ?? "№" + whole;
+    }
+
+    /// <summary>Complains about kinds that share a name or number, and about built-in settings that name no kind.</summary>
+    public static void Check()
+    {
+        CheckKinds(Kinds);
+        var factory = new GameConfig();
+        foreach (var section in ConfigFields.Sections)
+            foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, factory))
+                CheckNumbers(section.Name, box);
+    }
+
+    internal static void CheckKinds(IEnumerable<RaidKind> kinds)
+    {
+        var names = new HashSet<string>();
+        var numbers = new Dictionary<int, string>();
+        foreach (var (title, number, english) in kinds.Select(kind => (kind.Title, kind.Number, kind.Class?.Name)))
+        {
+            if (english == null) Log.Error($"Твари: у «{title}» нет класса — допиши .Born<…>() в строке каталога");
+            if (!names.Add(title.ToLowerInvariant())) Log.Error($"Твари: имя «{title}» уже есть у другого вида — имена не повторяются");
+            if (english != null && !names.Add("en:" + english.ToLowerInvariant()))
+                Log.Error($"Твари: английское имя «{english}» уже есть у другого вида — имена не повторяются");
+            if (number < 1) Log.Error($"Твари: у «{title}» нет номера в общей базе — допиши .Num(…) в строке каталога");
+            else if (!numbers.TryAdd(number, title))
+                Log.Error($"Твари: номер {number} и у «{numbers[number]}», и у «{title}» — номера не повторяются");
+        }
+    }
+
+    internal static void CheckNumbers(string section, object box)
+    {
+        foreach (var (field, _) in ConfigFields.Marked<CreatureAttribute>(box.GetType()))
+            foreach (int number in Numbers(field.GetValue(box), CreatureList.Stride(field)))
+                if (number != 0 && Of(number) == null)
+                    Log.Error($"Твари: в настройке «{field.Name}» раздела «{section}» номер {number}, а такого вида в общей базе нет");
+    }
+
+    static IEnumerable<int> Numbers(object value, int stride) => value switch
+    {
+        float number => [Maths.RoundInt(number)],
+        float[] list => Enumerable.Range(0, CreatureList.Count(list, stride)).Select(i => CreatureList.KindAt(list, i, stride)),
+        _ => [],
+    };
+}

@@ -1,0 +1,32 @@
+namespace Tarnwel;
+
+/// <summary>The sheets and colours of a biome's ground and distance.</summary>
+public sealed class BiomeSoil
+{
+    /// <summary>The fill of ground that nobody has painted yet.</summary>
+    public static readonly Color32 STUB = new(100, 100, 100, 255);
+
+    /// <summary>The ground's edge.</summary>
+    public string Cut;
+
+    /// <summary>The ridge in the foreground, and the fill under it.</summary>
+    public string Ridge;
+    public Color32 Deep;
+    public Color32 RidgeFill;
+
+    public string Far;
+    public string Mid;
+    public string Near;
+    public Color32 Dust = new(140, 140, 140, 255);
+
+    public static BiomeSoil Unpainted(string key) => new()
+    {
+        Cut = "ground_" + key,
+        Ridge = "foreground_" + key,
+        Deep = STUB,
+        RidgeFill = STUB,
+        Far = "bg_far_" + key,
+        Mid = "bg_mid_" + key,
+        Near = "bg_near_" + key,
+    };
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+/// <summary>Repairs values that contradict each other.</summary>
+public partial class GameConfig
+{
+    public static void Clamp(GameConfig values)
+    {
+        var beam = values.beam;
+        beam.startEnergy = Math.Min(beam.startEnergy, beam.maxEnergy);
+
+        foreach (var section in ConfigFields.Sections)
+        {
+            foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, values))
+            {
+                LinkAttribute.Sync(box);
+                Ladder.FitAll(box);
+            }
+        }
+
+        var resources = values.resources;
+        resources.startEnergy = Math.Min(resources.startEnergy, resources.capacity);
+        resources.minGive = Math.Min(resources.minGive, resources.capacity);
+
+        var rifts = values.rifts;
+        rifts.crowdDelayMax = Math.Max(rifts.crowdDelayMax, rifts.firstSpawnDelay);
+        rifts.crowdPour = Math.Max(rifts.crowdPour, 0.2f);
+
+        values.world.bloodWave = Math.Max(values.world.bloodWave, 1);
+
+        var camera = values.camera;
+        camera.baseZoom = Math.Max(camera.baseZoom, 0.5f);
+        camera.wideFactor = Math.Max(camera.wideFactor, 1);
+        camera.zoomTime = Math.Max(camera.zoomTime, 0.02f);
+
+        foreach (WeatherCfg weather in BiomeSectionAttribute.Each(values.weatherBiomes))
+        {
+            weather.rainMax = Math.Max(weather.rainMax, weather.rainMin);
+            weather.lightningGapMax = Math.Max(weather.lightningGapMax, weather.lightningGapMin);
+        }
+
+        var hero = values.protagonist;
+        foreach (var (id, _) in WalkerKind.Names)
+        {
+            var walker = (WalkerCfg)BiomeSectionAttribute.OfKey(values.walkers, id);
+            walker.cruiseGrip = Math.Max(walker.cruiseGrip, 0.02f);
+            hero.maxSpeed = Math.Max(hero.maxSpeed, walker.cruiseSpeed * walker.cruisePct / 100);
+        }
+        hero.unlockAt = Math.Max(hero.unlockAt, Math.Min(hero.tapCost + 0.05f, 0.9f));
+    }
+}

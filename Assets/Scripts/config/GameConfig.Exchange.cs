@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+/// <summary>Two copies of the game that play together both run on the host's values.</summary>
+public partial class GameConfig
+{
+    [Lasting("связь живёт весь запуск")]
+    static ConfigFile adopted;
+
+    public static bool Adopted => adopted != null;
+
+    /// <summary>What the host sends.</summary>
+    public static string StoreJson() => Json.Write(Store);
+
+    /// <summary>The values that must be alike on both machines; what each player sets for their own machine is left out.</summary>
+    public static string WorldJson()
+    {
+        var values = Clone(I);
+        values.music.on = values.music.volume = 0;
+        values.sounds.sfxOn = values.sounds.sfx = 0;
+        values.game.viewScale = values.game.vsync = values.game.screenMode = 0;
+        return Json.Write(values);
+    }
+
+    /// <summary>Takes over a file for as long as the two play together. A guest's own files are left alone meanwhile.</summary>
+    public static void Adopt(string json, bool guest)
+    {
+        if (ReadSent(json) is not { } sent) return;
+        adopted = sent;
+        if (!guest) return;
+        Frozen = true;
+        Load();
+    }
+
+    /// <summary>Back to the player's own file.</summary>
+    public static void Unadopt()
+    {
+        if (adopted == null) return;
+        adopted = null;
+        Frozen = false;
+        Load();
+    }
+
+    static ConfigFile ReadSent(string json)
+    {
+        try
+        {
+            return Json.Read<ConfigFile>(json);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text;
+
+namespace Tarnwel;
+
+/// <summary>The live configuration and its file, config.json.</summary>
+public partial class GameConfig
+{
+    /// <summary>The whole file: developers' switches, all values, and the sky's palettes.</summary>
+    [Serializable]
+    public class ConfigFile
+    {
+        public bool cheatPinned;
+        public bool boostBar = true;
+        public bool boostFree;
+        public bool autoPay;
+        public bool fastPay;
+        public bool fastMove;
+        public GameConfig values = new();
+        public SkyGradients.FileData skyPalettes = new();
+    }
+
+    [Lasting("настройки живут весь запуск")]
+    static ConfigFile store;
+
+    /// <summary>While set, neither the configuration nor the player's settings are written.</summary>
+    [Lasting("настройки живут весь запуск")]
+    public static bool Frozen;
+
+    public static GameConfig I => Store.values;
+
+    public static ConfigFile Store
+    {
+        get
+        {
+            if (store != null) return store;
+            store = LoadFile();
+            Clamp(store.values);
+            return store;
+        }
+    }
+
+    /// <summary>Builds the live configuration anew. Sections taken from the old one are not updated.</summary>
+    public static void Load()
+    {
+        store = adopted == null ? LoadFile() : Copy(adopted);
+        var values = store.values;
+        UserPrefs.Apply(values);
+        values.game.traceOn = GameTrace.Muted ? 0 : 1;
+        if (adopted != null)
+        {
+            values.game.releaseOn = adopted.values.game.releaseOn;
+            values.hardness.difficultyLevel = adopted.values.hardness.difficultyLevel;
+        }
+        Clamp(values);
+        BiomeSectionAttribute.Unify(values);
+        Log.Info(File.Exists(ReadPath) ? "Config: прочитан " + ReadPath : $"Config: файла нет, значения по умолчанию ({FilePath})");
+        Check();
+    }
+
+    /// <summary>What the file holds, moved into today's layout; the defaults when it can't be read.</summary>
+    public static ConfigFile LoadFile()
+    {
+        if (!File.Exists(ReadPath)) return new ConfigFile();
+        try
+        {
+            return Parse(File.ReadAllText(ReadPath));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Config: не удалось прочитать {ReadPath}: {e.Message}");
+            KeepBrokenLater();
+            return new ConfigFile();
+        }
+    }
+
+    public static void Save()
+    {
+        BiomeSectionAttribute.Unify(I);
+        SaveFile(Store);
+        UserPrefs.Save();
+    }
+
+    public static void SaveFile(ConfigFile file)
+    {
+        if (Frozen)
+        {
+            Log.Info("Config: запись пропущена — настройки заморожены на время прогона бота");
+            return;
+        }
+        Directory.CreateDirectory(Folder);
+        if (endangered) KeepBroken();
+        string fresh = FilePath + ".tmp";
+        File.WriteAllText(fresh, Json.Write(file, true), new UTF8Encoding(false));
+        File.Move(fresh, FilePath, true);
+    }
+
+    /// <summary>Changes single values in the file; the live ones, with edits that nobody has saved yet, stay out of it.</summary>
+    public static void SaveFields(Action<GameConfig> put)
+    {
+        var file = LoadFile();
+        put(file.values);
+        SaveFile(file);
+    }
+
+    /// <summary>Back to the built-in values; the switches and the sky's palettes stay.</summary>
+    public static void Reset() => Store.values = new GameConfig();
+
+    public static GameConfig Clone(GameConfig values) => Json.Read<GameConfig>(Json.Write(values));
+
+    static ConfigFile Copy(ConfigFile file) => Json.Read<ConfigFile>(Json.Write(file));
+}

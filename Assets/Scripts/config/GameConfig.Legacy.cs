@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+/// <summary>Values as they stood in the file of earlier versions.</summary>
+public partial class GameConfig
+{
+    /// <summary>Old walkers' values count only above 0, so this stands for one that the file doesn't have.</summary>
+    const float ABSENT = -1;
+
+    /// <summary>The file once held several named sets of values.</summary>
+    [Serializable]
+    class LegacyFile
+    {
+        public string active;
+        public List<LegacyPreset> presets;
+    }
+
+    [Serializable]
+    class LegacyPreset
+    {
+        public string name;
+        public GameConfig values;
+    }
+
+    class ForestFrom
+    {
+        public float forestFogAbove;
+        public float forestFogDensity;
+        public float forestTreesMin;
+        public float forestTreesMax;
+    }
+
+    class CaveSiegeFrom
+    {
+        public float caveHp;
+        public float siegeStop;
+        public float defendEvery;
+        public float defendMax;
+    }
+
+    class BloodChanceFrom
+    {
+        public float bloodChance;
+    }
+
+    class IntroVeilFrom
+    {
+        public float introVeil;
+    }
+
+    /// <summary>The hero's own gait, before every kind of walker had one.</summary>
+    class WalkerFrom
+    {
+        public float cruiseSpeed = ABSENT;
+        public float turnAccel = ABSENT;
+        public float coast = ABSENT;
+        public float spiderTurn = ABSENT;
+        public float spiderCoast = ABSENT;
+    }
+
+    /// <summary>One kind's gait in absolute numbers, before they became percentages of the legs'.</summary>
+    class WalkerWhole
+    {
+        public float cruiseSpeed = ABSENT;
+        public float cruiseGrip = ABSENT;
+        public float turnAccel = ABSENT;
+        public float coast = ABSENT;
+    }
+}

@@ -1,6 +1,0 @@
-namespace Tarnwel;
-
-public partial class GameConfig
-{
-    [Unbuilt] public static GameConfig I { get; private set; } = new();
-}

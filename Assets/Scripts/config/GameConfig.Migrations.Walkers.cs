@@ -1,0 +1,46 @@
+namespace Tarnwel;
+
+/// <summary>The walkers' gait was the hero's own first, then each kind's, and is now the legs' and percentages of it.</summary>
+public partial class GameConfig
+{
+    static void MoveToWalkers(string json, GameConfig to)
+    {
+        if (Old<WalkerFrom>(json, "protagonist") is not { } old) return;
+        if (old.cruiseSpeed <= 0 && old.turnAccel <= 0 && old.coast <= 0) return;
+        foreach (var (key, _) in WalkerKind.Names)
+        {
+            var box = (WalkerCfg)BiomeSectionAttribute.OfKey(to.walkers, key);
+            box.cruiseSpeed = Given(old.cruiseSpeed, box.cruiseSpeed);
+            box.turnAccel = Given(old.turnAccel, box.turnAccel);
+            box.coast = Given(old.coast, box.coast);
+            if (key != WalkerKind.Spider.Id) continue;
+            box.turnPct = Percent(old.spiderTurn, 1, box.turnPct);
+            box.coastPct = Percent(old.spiderCoast, 1, box.coastPct);
+        }
+        Log.Info("Config: характер хода из «Протагониста» перенесён в «Шагоходы» общими числами");
+    }
+
+    static void WalkersToPercent(string json, GameConfig to)
+    {
+        string walkers = Block(json, "walkers");
+        if (Old<WalkerWhole>(walkers, "legs") is not { cruiseSpeed: > 0 } legs) return;
+        foreach (var (key, _) in WalkerKind.Names)
+        {
+            var box = (WalkerCfg)BiomeSectionAttribute.OfKey(to.walkers, key);
+            box.cruiseSpeed = legs.cruiseSpeed;
+            box.cruiseGrip = Given(legs.cruiseGrip, box.cruiseGrip);
+            box.turnAccel = Given(legs.turnAccel, box.turnAccel);
+            box.coast = Given(legs.coast, box.coast);
+            if (Old<WalkerWhole>(walkers, key) is not { } old) continue;
+            box.cruisePct = Percent(old.cruiseSpeed, legs.cruiseSpeed, box.cruisePct);
+            box.gripPct = Percent(old.cruiseGrip, legs.cruiseGrip, box.gripPct);
+            box.turnPct = Percent(old.turnAccel, legs.turnAccel, box.turnPct);
+            box.coastPct = Percent(old.coast, legs.coast, box.coastPct);
+        }
+        Log.Info("Config: «Шагоходы» — числа ног стали общими, у прочих видов проценты к ним");
+    }
+
+    internal static float Percent(float own, float basis, float was) => own > 0 && basis > 0 ? Maths.Round(own / basis * 100) : was;
+
+    static float Given(float old, float was) => old > 0 ? old : was;
+}

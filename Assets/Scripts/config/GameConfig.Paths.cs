@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+/// <summary>Where the configuration and the other shipped JSON files lie.</summary>
+public partial class GameConfig
+{
+    const int FOLDERS_UP = 5;
+
+    public static readonly string[] Shipped =
+    [
+        "config.json", "parts.json", "sounds.json", "effects.json", "music.json", "secret_stops.json", "bg_sound_zones.json",
+    ];
+
+    [Lasting("свойство запуска, а не партии")]
+    internal static string project;
+
+    [Lasting("свойство запуска, а не партии")]
+    internal static bool projectKnown;
+
+    /// <summary>The developer's project folder; none in an installed copy.</summary>
+    public static string Project
+    {
+        get
+        {
+            if (!projectKnown) project = FindProject(Path.GetDirectoryName(Folders.Data));
+            projectKnown = true;
+            return project;
+        }
+    }
+
+    /// <summary>The project folder is a mere copy, in which no party is saved or found.</summary>
+    public static bool Snapshot => Project != null && !File.Exists(Path.Combine(Project, "settings", "project.json"));
+
+    public static string Root => Project ?? Path.GetDirectoryName(Path.GetDirectoryName(Folders.Data));
+
+    public static string SourcePath => Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "GameConfig.cs");
+
+    /// <summary>Where files are written.</summary>
+    public static string Folder => Project == null ? Folders.Persistent : Path.Combine(Project, "settings");
+
+    public static string FilePath => Path.Combine(Folder, "config.json");
+
+    public static string ReadPath => Pick("config.json");
+
+    /// <summary>Where a shipped file is read.</summary>
+    public static string Pick(string name)
+    {
+        if (Project != null) return Path.Combine(Folder, name);
+        return Path.Combine(App.Android ? AndroidDefaults.Dir : Path.Combine(Folders.Data, "defaults"), name);
+    }
+
+    internal static string FindProject(string start)
+    {
+        string folder = start;
+        for (int i = 0; i < FOLDERS_UP && folder != null; i++, folder = Path.GetDirectoryName(folder))
+            if (Directory.Exists(Path.Combine(folder, "Assets")) && Directory.Exists(Path.Combine(folder, "tools"))) return folder;
+        return null;
+    }
+}

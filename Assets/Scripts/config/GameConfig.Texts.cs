@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+/// <summary>Searches in the raw text of old files, and the names that sections had in them.</summary>
+public partial class GameConfig
+{
+    static bool Holds(string json, string name) => json != null && json.Contains('"' + name + '"', StringComparison.Ordinal);
+
+    /// <summary>The object that stands under a name, as text.</summary>
+    internal static string Block(string json, string name)
+    {
+        if (json == null) return null;
+        string key = '"' + name + '"';
+        for (int at = json.IndexOf(key, StringComparison.Ordinal); at >= 0; at = json.IndexOf(key, at + 1, StringComparison.Ordinal))
+        {
+            int from = at + key.Length;
+            while (from < json.Length && (json[from] == ':' || char.IsWhiteSpace(json[from]))) from++;
+            if (from < json.Length && json[from] == '{') return Closed(json, from);
+        }
+        return null;
+    }
+
+    /// <summary>Lays the object that stands under a name over a record.</summary>
+    static void AdoptBlock(string json, string name, object into) => Json.ReadInto(Block(json, name), into);
+
+    /// <summary>An old section read as another record; none when the file hasn't got it.</summary>
+    static T Old<T>(string json, string name) => Json.Read<T>(Block(json, name));
+
+    /// <summary>From an opening brace through the one that closes it.</summary>
+    static string Closed(string json, int from)
+    {
+        int depth = 0;
+        bool quoted = false;
+        for (int i = from; i < json.Length; i++)
+        {
+            char c = json[i];
+            if (c == '\\') i++;
+            else if (c == '"') quoted = !quoted;
+            else if (quoted) continue;
+            else if (c == '{') depth++;
+            else if (c == '}' && --depth == 0) return json[from..(i + 1)];
+        }
+        return null;
+    }
+
+    public static string RenamedSection(string name) => name is "ore" or "station" ? "resources" : name;
+
+    public static string RenamedNumbers(string name) => name is "OreCfg" or "StationCfg" ? "ResourceCfg" : name;
+
+    /// <summary>Today's name of a value that the settings editor remembers as section|Record.field or Record.field.</summary>
+    public static string RenamedParamKey(string key)
+    {
+        if (string.IsNullOrEmpty(key)) return key;
+        int bar = key.IndexOf('|');
+        string section = bar < 0 ? "" : RenamedSection(key[..bar]) + "|";
+        string rest = key[(bar + 1)..];
+        int dot = rest.IndexOf('.');
+        return section + (dot > 0 ? RenamedNumbers(rest[..dot]) + rest[dot..] : rest);
+    }
+}

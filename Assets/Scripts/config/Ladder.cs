@@ -1,0 +1,69 @@
+using System.Reflection;
+
+namespace Tarnwel;
+
+/// <summary>
+/// A list with a value for each biome in the order in which a party visits them. Visits count from 1; those past the end
+/// have the last value.
+/// </summary>
+public static class Ladder
+{
+    public static int Count => Biomes.All.Length;
+
+    public static bool Is(FieldInfo f) => f.FieldType == typeof(float[]) && !f.Has<CreatureAttribute>();
+
+    public static float At(float[] cells, int visit) => cells is not { Length: > 0 } ? 0 : cells[Cell(cells, visit)];
+
+    public static void Set(float[] cells, int visit, float v)
+    {
+        if (cells is { Length: > 0 }) cells[Cell(cells, visit)] = v;
+    }
+
+    public static bool Same(float[] a, float[] b)
+    {
+        for (int visit = 1; visit <= Count; visit++)
+            if (!Maths.Near(At(a, visit), At(b, visit))) return false;
+        return true;
+    }
+
+    public static float[] Copy(float[] cells) => (float[])cells?.Clone();
+
+    public static string Text(float[] cells, Func<float, string> fmt) =>
+        string.Join(" · ", Enumerable.Range(1, Count).Select(visit => fmt(At(cells, visit))));
+
+    /// <summary>Brings a list to the number of biomes: a short one repeats its last value.</summary>
+    public static float[] Fit(float[] cells, float[] factory)
+    {
+        if (cells is not { Length: > 0 }) cells = factory;
+        if (cells is not { Length: > 0 } || cells.Length == Count) return cells;
+        return [.. Enumerable.Range(1, Count).Select(visit => At(cells, visit))];
+    }
+
+    public static void FitAll(object box)
+    {
+        object factory = null;
+        foreach (var field in Of(box.GetType()))
+        {
+            var cells = (float[])field.GetValue(box);
+            if (cells?.Length == Count) continue;
+            factory ??= Activator.CreateInstance(box.GetType());
+            field.SetValue(box, Fit(cells, (float[])field.GetValue(factory)));
+            Log.Warn($"Config: лесенка «{field.Name}» пришла на {cells?.Length ?? 0} ячеек, а биомов {Count} — подогнана");
+        }
+    }
+
+    public static void Check()
+    {
+        var factory = new GameConfig();
+        foreach (var section in ConfigFields.Sections)
+            foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, factory))
+                foreach (var field in Of(box.GetType()))
+                    if (field.GetValue(box) is var cells && ((float[])cells)?.Length != Count)
+                        Log.Error($"Config: лесенка «{field.Name}» в разделе «{section.Name}» — {((float[])cells)?.Length ?? 0} ячеек, " +
+                                  $"а биомов в Biomes.All {Count}: допиши инициализатор");
+    }
+
+    static IEnumerable<FieldInfo> Of(Type type) => ConfigFields.Marked<ParamAttribute>(type).Select(p => p.Field).Where(Is);
+
+    static int Cell(float[] cells, int visit) => Math.Clamp(visit - 1, 0, cells.Length - 1);
+}

@@ -1,0 +1,145 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Puts values into the initializers of the configuration's records. A record is looked for in GameConfig's own source
+/// first, then in the file named after it among the sections. All files are written at the end, so a fault on the way
+/// changes nothing.
+/// </summary>
+sealed class SourceBake
+{
+    readonly string root;
+    readonly string sections;
+    readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
+
+    public int Done { get; private set; }
+    public int Missed { get; private set; }
+
+    public SourceBake(string source)
+    {
+        root = source;
+        sections = Path.Combine(Path.GetDirectoryName(source), "config", "sections");
+        texts[root] = File.ReadAllText(root);
+    }
+
+    public void Section(FieldInfo section, GameConfig cfg)
+    {
+        if (BiomeSectionAttribute.Has(section)) Set(section, cfg);
+        else if (section.GetValue(cfg) is { } box) Record(box);
+    }
+
+    /// <summary>Writes what has changed, each file beside a copy of what it was.</summary>
+    public void Write()
+    {
+        var plain = new UTF8Encoding(false);
+        foreach (var (path, text) in texts)
+        {
+            string was = File.ReadAllText(path);
+            if (text == was) continue;
+            File.WriteAllText(path + ".bak", was, plain);
+            File.WriteAllText(path, text, plain);
+        }
+    }
+
+    /// <summary>The first box gives its record's own values; each other box lists where it differs.</summary>
+    void Set(FieldInfo section, GameConfig cfg)
+    {
+        var boxes = BiomeSectionAttribute.Boxes(section, cfg).Where(b => b.Box != null).ToArray();
+        if (boxes.Length == 0) return;
+        object first = boxes[0].Box;
+        Record(first);
+        Change(section.FieldType, body =>
+        {
+            foreach (var (key, box) in boxes[1..]) body = Put(body, box.GetType().Name, key, _ => Differences(box, first));
+            return body;
+        });
+    }
+
+    void Record(object box) => Change(box.GetType(), body =>
+    {
+        foreach (var (field, _) in ConfigFields.Marked<ParamAttribute>(box.GetType()))
+        {
+            object value = field.GetValue(box);
+            body = value switch
+            {
+                float number => Put(body, "float", field.Name, was => Literal(number, was.StartsWith("0x"))),
+                int number => Put(body, "int", field.Name, _ => number.ToString(CultureInfo.InvariantCulture)),
+                bool on => Put(body, "bool", field.Name, _ => on ? "true" : "false"),
+                float[] list => Put(body, @"float\s*\[\]", field.Name, _ => CreatureList.Code(list)),
+                _ => body,
+            };
+        }
+        return body;
+    });
+
+    /// <summary>Changes a class's body in whichever file holds it.</summary>
+    void Change(Type type, Func<string, string> change)
+    {
+        string path = root;
+        var (from, to) = Body(texts[root], type.Name);
+        if (from < 0)
+        {
+            path = Path.Combine(sections, type.Name + ".cs");
+            if (!texts.ContainsKey(path) && File.Exists(path)) texts[path] = File.ReadAllText(path);
+            if (texts.TryGetValue(path, out string own)) (from, to) = Body(own, type.Name);
+        }
+        if (from < 0)
+        {
+            Missed++;
+            return;
+        }
+        string text = texts[path];
+        texts[path] = text[..from] + change(text[from..to]) + text[to..];
+    }
+
+    /// <summary>Where a class's body begins and ends, between its braces; −1 when it isn't there.</summary>
+    internal static (int From, int To) Body(string source, string name)
+    {
+        var head = Regex.Match(source, $@"\bclass\s+{name}\s*\{{");
+        if (!head.Success) return (-1, -1);
+        int from = head.Index + head.Length;
+        int depth = 1;
+        for (int i = from; i < source.Length; i++)
+        {
+            if (source[i] == '{') depth++;
+            if (source[i] == '}' && --depth == 0) return (from, i);
+        }
+        return (-1, -1);
+    }
+
+    /// <summary>Replaces a field's initializer.</summary>
+    string Put(string body, string type, string name, Func<string, string> initializer)
+    {
+        var found = Regex.Match(body, $@"\bpublic\s+{type}\s+{name}\s*=\s*([^;]*);");
+        if (!found.Success)
+        {
+            Missed++;
+            return body;
+        }
+        Done++;
+        var old = found.Groups[1];
+        return body[..old.Index] + initializer(old.Value) + body[(old.Index + old.Length)..];
+    }
+
+    static string Differences(object box, object first)
+    {
+        var type = box.GetType();
+        var sets = new List<string>();
+        foreach (var (field, param) in ConfigFields.Marked<ParamAttribute>(type))
+        {
+            object value = field.GetValue(box);
+            object common = field.GetValue(first);
+            if (value is float number && number != (float)common) sets.Add($"{field.Name} = {Literal(number, param.IsColor)}");
+            if (CreatureList.Is(field) && !CreatureList.Same((float[])value, (float[])common))
+                sets.Add($"{field.Name} = {(value is float[] { Length: > 0 } list ? "new[] " + CreatureList.Code(list) : "new float[0]")}");
+        }
+        return sets.Count == 0 ? $"new {type.Name}()" : $"new {type.Name} {{ {string.Join(", ", sets)} }}";
+    }
+
+    static string Literal(float value, bool hex) =>
+        hex ? $"0x{Maths.RoundInt(value):X6}" : value.ToString(CultureInfo.InvariantCulture) + "f";
+}

@@ -1,0 +1,8 @@
+namespace Tarnwel;
+
+/// <summary>The peaceful animals of a world.</summary>
+public partial class Fauna
+{
+    [Unbuilt]
+    public partial class Kind;
+}

@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A kind of creature that takes part in raids. When and how often it comes is read from the settings at the moment of
+/// use, so what describes a kind holds readers, not numbers.
+/// </summary>
+public abstract class RaidKind
+{
+    protected Func<GameConfig.EnemyCfg, float> from;
+    protected Func<GameConfig.EnemyCfg, float> weight;
+    protected Func<GameConfig.EnemyCfg, float> perNight;
+    protected Func<GameConfig.EnemyCfg, float> homes;
+
+    public string Title { get; protected init; }
+
+    /// <summary>In the <see cref="Bestiary"/>; 0 when the kind isn't listed there.</summary>
+    public int Number { get; protected set; }
+
+    public Func<Enemy> Make { get; protected set; }
+    public Type Class { get; protected set; }
+
+    /// <summary>The first night on which the kind may come, from 1; 0 when it never does by itself.</summary>
+    public int FromSol => from == null ? 0 : Math.Max(Whole(from), 1);
+
+    /// <summary>How readily the kind is drawn for a night's crowd.</summary>
+    public float Weight => weight == null ? 0 : Math.Max(weight(GameConfig.I.enemies), 0);
+
+    /// <summary>The most that come in a night; 0 for no limit.</summary>
+    public int PerNight => Whole(perNight);
+
+    public bool LivesOn(BiomeCard biome) => homes == null || HomesAttribute.Has(homes(GameConfig.I.enemies), biome);
+
+    public bool Here => LivesOn(Biomes.Current);
+
+    /// <summary>A setting as a count: to the nearest, never below 0; 0 without one, and for what is no number.</summary>
+    protected static int Whole(Func<GameConfig.EnemyCfg, float> setting)
+    {
+        float value = setting?.Invoke(GameConfig.I.enemies) ?? 0;
+        return float.IsFinite(value) ? Math.Max(Maths.RoundInt(value), 0) : 0;
+    }
+}
+
+/// <summary>The steps of a catalog's row; each answers the kind itself.</summary>
+public abstract class RaidKind<TKind> : RaidKind where TKind : RaidKind<TKind>
+{
+    public TKind Num(int number)
+    {
+        Number = number;
+        return (TKind)this;
+    }
+
+    public TKind Night(
+        Func<GameConfig.EnemyCfg, float> from, Func<GameConfig.EnemyCfg, float> weight, Func<GameConfig.EnemyCfg, float> perNight)
+    {
+        (this.from, this.weight, this.perNight) = (from, weight, perNight);
+        return (TKind)this;
+    }
+
+    public TKind Homes(Func<GameConfig.EnemyCfg, float> homes)
+    {
+        this.homes = homes;
+        return (TKind)this;
+    }
+
+    public TKind Born<T>() where T : Enemy, new()
+    {
+        Class = typeof(T);
+        Make = CreatureMaker<T>.Make;
+        return (TKind)this;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+[Unbuilt]
+public partial class Spitter : Beast;

@@ -1,0 +1,6 @@
+namespace Tarnwel;
+
+public sealed class LegsWalker : WalkerKind
+{
+    public override string Id => "legs";
+}

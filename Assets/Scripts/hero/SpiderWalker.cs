@@ -1,0 +1,6 @@
+namespace Tarnwel;
+
+public sealed class SpiderWalker : WalkerKind
+{
+    public override string Id => "spider";
+}

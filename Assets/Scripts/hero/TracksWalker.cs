@@ -1,0 +1,6 @@
+namespace Tarnwel;
+
+public sealed class TracksWalker : WalkerKind
+{
+    public override string Id => "tracks";
+}

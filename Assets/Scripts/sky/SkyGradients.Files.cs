@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+/// <summary>How the sky's palettes lie in the configuration file.</summary>
+public static partial class SkyGradients
+{
+    [Serializable]
+    public class FileData
+    {
+        public FileBiome[] biomes = [];
+        public FileTabs[] tabs = [];
+    }
+
+    [Serializable]
+    public class FileBiome
+    {
+        public string biome;
+        public float horizon;
+        public FileState[] states = [];
+    }
+
+    /// <summary>One hour of the sky; each palette has five colours as RRGGBBAA.</summary>
+    [Serializable]
+    public class FileState
+    {
+        public string id;
+        public float at;
+        public string[] blue;
+        public string[] acid;
+        public string[] red;
+    }
+
+    [Serializable]
+    public class FileTabs
+    {
+        public string biome;
+        public string tab = "";
+        public FileOffer[] offers = [];
+    }
+
+    [Serializable]
+    public class FileOffer
+    {
+        public string name;
+        public FileState[] states = [];
+    }
+
+    /// <summary>The palettes' older form: one set for all biomes.</summary>
+    [Serializable]
+    public class OneKit
+    {
+        public FileState[] mineSet = [];
+        public float horizon;
+    }
+
+    [Serializable]
+    public class OneKitFile
+    {
+        public OneKit skyPalettes;
+    }
+
+    /// <summary>Takes palettes of the older form out of a configuration text, unless there are newer ones.</summary>
+    public static void AdoptFile(string json, FileData into)
+    {
+        if (into is { biomes.Length: 0 }) Adopt(Json.Read<OneKitFile>(json)?.skyPalettes, into);
+    }
+
+    public static void Adopt(OneKit one, FileData into)
+    {
+        if (one == null || into is not { biomes.Length: 0 } || one.mineSet.Length == 0 && one.horizon == 0) return;
+        into.biomes = Array.ConvertAll(Biomes.All, biome => new FileBiome
+        {
+            biome = biome.Key,
+            horizon = one.horizon,
+            states = one.mineSet,
+        });
+    }
+}
