@@ -3,23 +3,71 @@ namespace Tarnwel.Engine;
 /// <summary>A shader with values. One shared instance a name; assigning it never clones it.</summary>
 public sealed class Material : Asset
 {
+    static Material? standard;
+
+    readonly Shader shader;
+
     /// <summary>A copy under a name of its own.</summary>
     public Material(Material from, string name = "")
     {
         Name = name;
-        ShaderName = from.ShaderName;
+        shader = from.shader;
+        Queue = from.Queue;
+        Values.CopyFrom(from.Values);
     }
 
-    internal Material(string shader) => Name = ShaderName = shader;
+    internal Material(string name, Shader shader)
+    {
+        Name = name;
+        this.shader = shader;
+        foreach (var value in shader.Values)
+            if (value.Default is [_, ..] numbers) SetDefault(value, numbers);
+    }
+
+    /// <summary>What draws things that were given no material: a lit sprite.</summary>
+    internal static Material Standard => standard ??= Assets.Load<Material>("Materials/SpriteLit") ?? new("Plain", Shader.Plain);
 
     public MaterialValues Values { get; } = new();
-    public string ShaderName { get; }
-    public bool Supported => true;
-    public int Passes => 1;
+    public string ShaderName => shader.Name;
+
+    /// <summary>Whether this graphics card can draw it; if not, a plain one stands in.</summary>
+    public bool Supported => shader.Works();
+    public int Passes => shader.Passes;
+
+    /// <summary>3000 for all that is drawn in its sorting order; less comes before, more after.</summary>
     public int Queue { get; set; } = 3000;
-    public Texture? MainTexture { get; set; }
+
+    public Texture? MainTexture
+    {
+        get => Values.Texture(Shaders.MainTexture);
+        set => Values.Set(Shaders.MainTexture, value);
+    }
 
     /// <summary>Whether the shader knows a value of this name.</summary>
-    public bool Knows(string value) => false;
+    public bool Knows(string value) => shader.Knows(Shaders.Id(value)) || Shaders.Id(value) == Shaders.MainTexture;
     public void CopyValues(Material from) => Values.CopyFrom(from.Values);
+
+    /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
+    internal bool OnPages => shader.OnPages;
+
+    /// <summary>
+    /// Makes the graphics card ready to draw with one pass: program, blending, values and textures.
+    /// What is drawn next stands where <see cref="ShaderProgram.PutAt"/> of the answer says.
+    /// </summary>
+    /// <param name="main">the sprite's texture; null for the material's own</param>
+    internal ShaderProgram Use(int pass = 0, PictureFrom from = PictureFrom.Texture, Texture? main = null, MaterialValues? own = null)
+    {
+        pass = Math.Clamp(pass, 0, Passes - 1);
+        var program = shader.Program(pass, from);
+        program.Use(main, own, Values);
+        Gl.Mix(shader.Blends[pass].With(own, Values));
+        return program;
+    }
+
+    void SetDefault(ShaderValue value, float[] numbers)
+    {
+        int id = Shaders.Id(value.Name);
+        if (value.Type is "float" or "int") Values.Set(id, numbers[0]);
+        else Values.Set(id, numbers.Length == 1 ? new Vector4(numbers[0]) : new(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)));
+    }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>
@@ -6,14 +8,42 @@ namespace Tarnwel.Engine;
 /// </summary>
 public sealed class MaterialValues
 {
-    public void Set(int id, float value) { }
-    public void Set(int id, Vector4 value) { }
-    public void Set(int id, Color value) { }
-    public void Set(int id, Texture? value) { }
-    public void Set(int id, Texture3D? value) { }
-    public void Set(int id, Matrix4x4 value) { }
-    public void Set(int id, ReadOnlySpan<float> values) { }
-    public void Set(int id, ReadOnlySpan<Vector4> values) { }
+    readonly Dictionary<int, MaterialValue> values = [];
+    int present;
+
+    /// <summary>Changes with every change.</summary>
+    internal int Version { get; private set; } = 1;
+
+    public bool Empty => present == 0;
+    public bool Has(int id) => Find(id) is not null;
+    public bool Has(string name) => Has(Shaders.Id(name));
+
+    public void Set(int id, float value) => Put(id, [value], 1);
+    public void Set(int id, Vector4 value) => Put(id, [value.X, value.Y, value.Z, value.W], 4);
+
+    public void Set(int id, Color value)
+    {
+        Color linear = Maths.ToLinear(value);
+        Put(id, [linear.R, linear.G, linear.B, linear.A], 4).Given = value;
+    }
+
+    public void Set(int id, Matrix4x4 value) => Put(id, MemoryMarshal.Cast<Matrix4x4, float>(new ReadOnlySpan<Matrix4x4>(in value)), 16);
+    public void Set(int id, ReadOnlySpan<float> values) => Put(id, values, 1);
+    public void Set(int id, ReadOnlySpan<Vector4> values) => Put(id, MemoryMarshal.Cast<Vector4, float>(values), 4);
+
+    public void Set(int id, Texture? value)
+    {
+        var kept = Entry(id);
+        if (!kept.Present || kept.Texture != value) Changed(kept);
+        kept.Texture = value;
+    }
+
+    public void Set(int id, Texture3D? value)
+    {
+        var kept = Entry(id);
+        if (!kept.Present || kept.Block != value) Changed(kept);
+        kept.Block = value;
+    }
 
     public void Set(string name, float value) => Set(Shaders.Id(name), value);
     public void Set(string name, Vector4 value) => Set(Shaders.Id(name), value);
@@ -24,20 +54,55 @@ public sealed class MaterialValues
     public void Set(string name, ReadOnlySpan<float> values) => Set(Shaders.Id(name), values);
     public void Set(string name, ReadOnlySpan<Vector4> values) => Set(Shaders.Id(name), values);
 
-    public float Float(int id) => 0;
-    public Vector4 Vector(int id) => default;
-    public Color Color(int id) => default;
-    public Texture? Texture(int id) => null;
-    public ReadOnlySpan<float> Floats(int id) => default;
-    public ReadOnlySpan<Vector4> Vectors(int id) => default;
+    public float Float(int id) => Find(id) is { Numbers: [var first, ..] } ? first : 0;
+    public Vector4 Vector(int id) => Vectors(id) is [var first, ..] ? first : default;
+    public Color Color(int id) => Find(id)?.Given ?? default;
+    public Texture? Texture(int id) => Find(id)?.Texture;
+    public ReadOnlySpan<float> Floats(int id) => Find(id) is { } found ? found.Numbers : default;
+    public ReadOnlySpan<Vector4> Vectors(int id) => MemoryMarshal.Cast<float, Vector4>(Floats(id));
 
     public float Float(string name) => Float(Shaders.Id(name));
     public Vector4 Vector(string name) => Vector(Shaders.Id(name));
     public Color Color(string name) => Color(Shaders.Id(name));
     public Texture? Texture(string name) => Texture(Shaders.Id(name));
 
-    public bool Has(int id) => false;
-    public bool Empty => true;
-    public void Clear() { }
-    public void CopyFrom(MaterialValues other) { }
+    public void Clear()
+    {
+        if (present == 0) return;
+        foreach (var kept in values.Values) kept.Present = false;
+        present = 0;
+        Version++;
+    }
+
+    public void CopyFrom(MaterialValues other)
+    {
+        foreach (var (id, value) in other.values)
+            if (value.Present)
+            {
+                var kept = Entry(id);
+                Changed(kept);
+                kept.CopyFrom(value);
+            }
+    }
+
+    internal MaterialValue? Find(int id) => values.TryGetValue(id, out var found) && found.Present ? found : null;
+
+    MaterialValue Put(int id, ReadOnlySpan<float> numbers, int each)
+    {
+        var kept = Entry(id);
+        bool wasPresent = kept.Present;
+        if (!kept.Set(numbers, each)) return kept;
+        kept.Present = wasPresent;
+        Changed(kept);
+        return kept;
+    }
+
+    MaterialValue Entry(int id) => values.TryGetValue(id, out var found) ? found : values[id] = new();
+
+    void Changed(MaterialValue kept)
+    {
+        if (!kept.Present) present++;
+        kept.Present = true;
+        Version++;
+    }
 }

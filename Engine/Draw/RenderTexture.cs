@@ -1,35 +1,110 @@
+using Silk.NET.OpenGL;
+
 namespace Tarnwel.Engine;
 
-/// <summary>A texture that cameras and command lists draw into.</summary>
-public sealed class RenderTexture : Texture
+/// <summary>A texture that cameras and command lists draw into. Its picture stays until it is drawn over or released.</summary>
+public sealed unsafe class RenderTexture : Texture
 {
+    static readonly List<RenderTexture> pool = [];
+
+    uint picture, depth;
+
     public RenderTexture(int width, int height, PixelKind kind = PixelKind.Color, bool depth = false, bool mips = false)
-        : base(width, height, kind, mips) { }
+        : base(width, height, kind, mips) => HasDepth = depth;
+
+    /// <summary>Depth and stencil, of 24 and 8 bits.</summary>
+    public bool HasDepth { get; }
+    public override bool Readable => false;
 
     /// <summary>False before its first use and after its release.</summary>
-    public bool Created => false;
-    public void Create() { }
-    public void Release() { }
-    public void MakeMips() { }
+    public bool Created => picture != 0;
 
-    /// <summary>A target from a pool, to give back in the same frame.</summary>
-    public static RenderTexture Borrow(int width, int height, PixelKind kind = PixelKind.Color) => new(width, height, kind);
-    public static void GiveBack(RenderTexture target) { }
+    /// <summary>Clear and transparent, ready to be drawn into.</summary>
+    public void Create()
+    {
+        if (Created || !Gl.Ready || !this.Lives()) return;
+        picture = Gl.Api.GenTexture();
+        var (inside, format, type) = Kind.OnCard();
+        Gl.Edit(TextureTarget.Texture2D, picture);
+        Gl.Api.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, format, type, null);
+        if (Mips) Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
+        SetSampling(picture);
+        if (HasDepth) AddDepth();
+        Frames.Empty(this);
+    }
 
-    public static bool CanRender(PixelKind kind) => true;
-    public static bool CanBlend(PixelKind kind) => true;
+    void AddDepth()
+    {
+        depth = Gl.Api.GenRenderbuffer();
+        Gl.Api.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depth);
+        Gl.Api.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)Width, (uint)Height);
+    }
 
-    /// <summary>Reads the picture back now.</summary>
-    public bool ReadInto(Texture texture) => false;
+    public void Release() => Forget();
+
+    public void MakeMips()
+    {
+        if (!Created || !Mips) return;
+        Gl.Edit(TextureTarget.Texture2D, picture);
+        Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    internal uint DepthBuffer => depth;
+
+    internal override uint Handle
+    {
+        get
+        {
+            Create();
+            RefreshSampling(picture);
+            return picture;
+        }
+    }
+
+    internal override bool OnPages(out PagePlace where)
+    {
+        where = default;
+        return false;
+    }
+
+    private protected override void Forget()
+    {
+        if (Gl.Ready && Created)
+        {
+            Frames.Drop(picture);
+            Gl.Delete(picture);
+            if (depth != 0) Gl.Api.DeleteRenderbuffer(depth);
+        }
+        (picture, depth) = (0, 0);
+        base.Forget();
+    }
+
+    /// <summary>A target from a pool, to give back in the same frame. What it shows is left from its last use.</summary>
+    public static RenderTexture Borrow(int width, int height, PixelKind kind = PixelKind.Color)
+    {
+        int i = pool.FindIndex(t => t.Width == width && t.Height == height && t.Kind == kind);
+        if (i < 0) return new(width, height, kind) { Name = "borrowed" };
+        var target = pool[i];
+        pool.RemoveAt(i);
+        return target;
+    }
+
+    public static void GiveBack(RenderTexture target)
+    {
+        const int KEPT = 8;
+        if (!target.Lives() || pool.Contains(target)) return;
+        pool.Add(target);
+        if (pool.Count <= KEPT) return;
+        pool[0].DiscardNow();
+        pool.RemoveAt(0);
+    }
+
+    public static bool CanRender(PixelKind kind) => Gl.Ready && Frames.Works(kind);
+    public static bool CanBlend(PixelKind kind) => CanRender(kind);
+
+    /// <summary>Reads the picture back now, into a texture that takes its size.</summary>
+    public bool ReadInto(Texture texture) => ReadBack.Into(this, texture);
 
     /// <summary>Reads the picture back within the next frames.</summary>
-    public ReadBack ReadLater() => new();
-}
-
-/// <summary>Pixels on their way back from the graphics card.</summary>
-public sealed class ReadBack
-{
-    public bool Done { get; internal set; }
-    public bool Failed { get; internal set; }
-    public Color32[] Pixels { get; internal set; } = [];
+    public ReadBack ReadLater() => new(this);
 }

@@ -5,6 +5,13 @@ public static class Shaders
 {
     static readonly Dictionary<string, int> ids = [];
 
+    /// <summary>The texture that sprites and meshes show.</summary>
+    public static int MainTexture { get; } = Id("_MainTex");
+
+    /// <summary>What the camera leaves for lit materials, and for those that bend what lies behind them.</summary>
+    internal static int Lights { get; } = Id("_Lights");
+    internal static int Behind { get; } = Id("_Behind");
+
     public static MaterialValues Values { get; } = new();
 
     public static int Id(string name)

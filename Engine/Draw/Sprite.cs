@@ -3,6 +3,9 @@ namespace Tarnwel.Engine;
 /// <summary>A rectangle of a texture with a pivot. Cutting one copies no pixels.</summary>
 public sealed class Sprite : Asset
 {
+    Dictionary<string, Texture>? seconds;
+    Vector2[]? outline;
+
     /// <param name="pivot">as a fraction of the rectangle; may lie outside it</param>
     /// <param name="border">left, bottom, right, top in pixels, for sliced drawing</param>
     public Sprite(Texture texture, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
@@ -14,6 +17,11 @@ public sealed class Sprite : Asset
         Border = border;
     }
 
+    /// <summary>Another part of the same picture, with the same second textures.</summary>
+    public Sprite(Sprite from, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
+        : this(from.Texture, rect, pivot, pixelsPerUnit, border) =>
+        seconds = from.seconds is null ? null : new(from.seconds);
+
     public Texture Texture { get; }
     public Rect Rect { get; }
     public Vector2 Pivot { get; }
@@ -24,12 +32,42 @@ public sealed class Sprite : Asset
     /// <summary>In units, about the pivot.</summary>
     public Rect Bounds => new(-PivotPixels.X / PixelsPerUnit, -PivotPixels.Y / PixelsPerUnit, Rect.W / PixelsPerUnit, Rect.H / PixelsPerUnit);
 
-    public Texture? Second(string name) => null;
-    public void SetSecond(string name, Texture texture) { }
+    /// <summary>A further texture for the material, such as the snow on this picture, by the name that its shader gives it.</summary>
+    public Texture? Second(string name) => seconds?.GetValueOrDefault(name);
+    public void SetSecond(string name, Texture texture) => (seconds ??= [])[name] = texture;
+
+    /// <summary>Null for most sprites.</summary>
+    internal IReadOnlyDictionary<string, Texture>? Seconds => seconds;
+
+    /// <summary>What is drawn instead of the full rectangle, in pixels of it; null for most sprites.</summary>
+    internal Vector2[]? ShapePoints { get; private set; }
+    internal ushort[]? ShapeTriangles { get; private set; }
 
     /// <summary>Replaces the full rectangle by triangles, in pixels of the rectangle; throws on bad ones.</summary>
-    public void SetShape(Vector2[] points, ushort[] triangles) { }
+    public void SetShape(Vector2[] points, ushort[] triangles)
+    {
+        if (points.Length is < 3 or > ushort.MaxValue) throw new ArgumentException($"A shape can't have {points.Length} points.");
+        if (triangles.Length == 0 || triangles.Length % 3 != 0) throw new ArgumentException($"{triangles.Length} numbers don't make triangles.");
+        foreach (ushort i in triangles)
+            if (i >= points.Length) throw new ArgumentException($"There is no point {i}.");
+        foreach (var p in points)
+            if (!(p.X >= 0 && p.Y >= 0 && p.X <= Rect.W && p.Y <= Rect.H)) throw new ArgumentException($"The point {p} lies outside the sprite.");
+        (ShapePoints, ShapeTriangles) = ((Vector2[])points.Clone(), (ushort[])triangles.Clone());
+    }
 
-    /// <summary>A polygon around the opaque pixels.</summary>
-    public Vector2[] Outline => [];
+    /// <summary>A polygon around the opaque pixels, in units about the pivot; empty when there are none.</summary>
+    public Vector2[] Outline => outline ??= SpriteOutline.Of(this);
+
+    /// <summary>Its rectangle as fractions of the whole texture.</summary>
+    internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
+
+    /// <summary>Its rectangle as fractions of a shared page, and which; false when its texture has to be bound by itself.</summary>
+    internal bool OnPages(out Rect uv, out int layer)
+    {
+        bool there = Texture.OnPages(out var place);
+        const float ONE = 1f / Pages.SIZE;
+        uv = there ? new((place.X + Rect.X) * ONE, (place.Y + Rect.Y) * ONE, Rect.W * ONE, Rect.H * ONE) : Uv;
+        layer = place.Layer;
+        return there;
+    }
 }

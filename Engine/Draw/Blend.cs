@@ -1,0 +1,40 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>How a pass mixes with what is there. Its alpha always covers, so that pictures drawn on nothing can be shown later.</summary>
+internal readonly record struct Blend(BlendingFactor Source, BlendingFactor Target, BlendEquationModeEXT How = BlendEquationModeEXT.FuncAdd)
+{
+    public static readonly Blend
+        Alpha = new(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha),
+        Premultiplied = new(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
+        Add = new(BlendingFactor.SrcAlpha, BlendingFactor.One),
+        Sum = new(BlendingFactor.One, BlendingFactor.One),
+        Multiply = new(BlendingFactor.DstColor, BlendingFactor.Zero),
+        Max = new(BlendingFactor.One, BlendingFactor.One, BlendEquationModeEXT.Max),
+        Replace = new(BlendingFactor.One, BlendingFactor.Zero);
+
+    /// <summary>Factors by the number that material values give them: 1 is one, 10 is one minus source alpha.</summary>
+    static readonly BlendingFactor[] FACTORS =
+    [
+        BlendingFactor.Zero, BlendingFactor.One, BlendingFactor.DstColor, BlendingFactor.SrcColor, BlendingFactor.OneMinusDstColor,
+        BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcColor, BlendingFactor.DstAlpha, BlendingFactor.OneMinusDstAlpha,
+        BlendingFactor.SrcAlphaSaturate, BlendingFactor.OneMinusSrcAlpha,
+    ];
+
+    public static BlendingFactor Factor(float number) => FACTORS[Math.Clamp((int)number, 0, FACTORS.Length - 1)];
+
+    public BlendingFactor TargetAlpha => Target == BlendingFactor.Zero ? BlendingFactor.Zero : Source == BlendingFactor.One && Target == BlendingFactor.One ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha;
+
+    public static Blend? Named(string name) => name switch
+    {
+        "alpha" => Alpha,
+        "premultiplied" => Premultiplied,
+        "add" => Add,
+        "sum" => Sum,
+        "multiply" => Multiply,
+        "max" => Max,
+        "replace" => Replace,
+        _ => null,
+    };
+}

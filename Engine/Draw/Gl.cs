@@ -1,0 +1,132 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// The graphics card. Everything in the layer draws through here, since this class remembers what is bound and set
+/// and passes on only what changes. On the null host it is never started, and textures, meshes and materials stay data.
+/// </summary>
+internal static unsafe class Gl
+{
+    const int UNITS = 16;
+
+    static GL? api;
+    static readonly uint[] flat = new uint[UNITS], deep = new uint[UNITS], layered = new uint[UNITS];
+    static int unit;
+    static uint program, vertices, frame;
+    static Blend blend;
+    static RectInt viewport;
+
+    public static bool Ready => api is not null;
+    public static GL Api => api ?? throw new InvalidOperationException("There is no graphics card.");
+    public static int MaxSize { get; private set; } = 16384;
+
+    /// <summary>Takes over the context that is current on this thread.</summary>
+    public static void Start(Func<string, nint> getProcAddress)
+    {
+        api = GL.GetApi(getProcAddress);
+        MaxSize = api.GetInteger(GetPName.MaxTextureSize);
+        Forget();
+        api.Disable(EnableCap.CullFace);
+        api.Disable(EnableCap.DepthTest);
+        api.Enable(EnableCap.Blend);
+        api.Enable(EnableCap.FramebufferSrgb);
+        api.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        api.PixelStore(PixelStoreParameter.PackAlignment, 1);
+    }
+
+    public static void Stop() => api = null;
+
+    /// <summary>To be called when something else has drawn with the context.</summary>
+    public static void Forget()
+    {
+        Array.Fill(flat, uint.MaxValue);
+        Array.Fill(deep, uint.MaxValue);
+        Array.Fill(layered, uint.MaxValue);
+        (unit, program, vertices, frame) = (-1, uint.MaxValue, uint.MaxValue, uint.MaxValue);
+        blend = new((BlendingFactor)(-1), default);
+        viewport = new(-1, -1, -1, -1);
+    }
+
+    public static void Bind(int at, TextureTarget target, uint texture)
+    {
+        var bound = target switch { TextureTarget.Texture3D => deep, TextureTarget.Texture2DArray => layered, _ => flat };
+        if (bound[at] == texture) return;
+        if (unit != at) Api.ActiveTexture(TextureUnit.Texture0 + (unit = at));
+        Api.BindTexture(target, bound[at] = texture);
+    }
+
+    /// <summary>Binds a texture in order to change it, on a unit that no shader reads.</summary>
+    public static void Edit(TextureTarget target, uint texture)
+    {
+        Bind(UNITS - 1, target, texture);
+        if (unit != UNITS - 1) Api.ActiveTexture(TextureUnit.Texture0 + (unit = UNITS - 1));
+    }
+
+    public static void Use(uint newProgram)
+    {
+        if (program != newProgram) Api.UseProgram(program = newProgram);
+    }
+
+    public static void Vertices(uint array)
+    {
+        if (vertices != array) Api.BindVertexArray(vertices = array);
+    }
+
+    public static void Mix(in Blend wanted)
+    {
+        if (blend == wanted) return;
+        if (blend.How != wanted.How) Api.BlendEquation(wanted.How);
+        Api.BlendFuncSeparate(wanted.Source, wanted.Target, BlendingFactor.One, wanted.TargetAlpha);
+        blend = wanted;
+    }
+
+    /// <summary>Draws into one or two textures, or with null on the window, over their whole size.</summary>
+    public static void DrawInto(RenderTexture? first, RenderTexture? second = null)
+    {
+        Frame(first is null ? 0 : Frames.Of(first, second));
+        Viewport(new(0, 0, first?.Width ?? Display.Width, first?.Height ?? Display.Height));
+    }
+
+    public static void Frame(uint buffer)
+    {
+        if (frame != buffer) Api.BindFramebuffer(FramebufferTarget.Framebuffer, frame = buffer);
+    }
+
+    public static void Viewport(RectInt part)
+    {
+        if (viewport != part) Api.Viewport(part.X, part.Y, (uint)part.W, (uint)part.H);
+        viewport = part;
+    }
+
+    /// <summary>What is drawn into now, to go back to later.</summary>
+    public static (uint Frame, RectInt Viewport) Where => (frame == uint.MaxValue ? 0 : frame, viewport);
+
+    public static void GoBack((uint Frame, RectInt Viewport) to)
+    {
+        Frame(to.Frame);
+        if (to.Viewport.W >= 0) Viewport(to.Viewport);
+    }
+
+    /// <summary>A deleted texture's number may come back for a new one, so what is remembered about it goes too.</summary>
+    public static void Delete(uint texture)
+    {
+        if (texture == 0 || api is null) return;
+        api.DeleteTexture(texture);
+        foreach (var bound in (ReadOnlySpan<uint[]>)[flat, deep, layered]) bound.AsSpan().Replace(texture, uint.MaxValue);
+    }
+
+    public static void DeleteVertices(uint array)
+    {
+        if (array == 0 || api is null) return;
+        api.DeleteVertexArray(array);
+        if (vertices == array) vertices = uint.MaxValue;
+    }
+
+    public static void DeleteFrame(uint buffer)
+    {
+        if (buffer == 0 || api is null) return;
+        api.DeleteFramebuffer(buffer);
+        if (frame == buffer) frame = uint.MaxValue;
+    }
+}

@@ -1,0 +1,2 @@
+#shader Plain
+vec4 paint() { return picture() * tint; }

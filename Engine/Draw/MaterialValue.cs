@@ -1,0 +1,45 @@
+namespace Tarnwel.Engine;
+
+/// <summary>One value of a material. It stays when it is taken away, so that setting it again costs nothing.</summary>
+internal sealed class MaterialValue
+{
+    float[] numbers = new float[4];
+    int count;
+
+    public bool Present;
+    public Color Given;
+    public Texture? Texture;
+    public Texture3D? Block;
+
+    /// <summary>How many numbers lie together in the arrays: 4 for vectors and colours.</summary>
+    public int Each { get; private set; } = 1;
+    public ReadOnlySpan<float> Numbers => numbers.AsSpan(0, count);
+
+    /// <summary>False when nothing changed.</summary>
+    public bool Set(ReadOnlySpan<float> values, int each)
+    {
+        if (Present && Each == each && Numbers.SequenceEqual(values)) return false;
+        if (numbers.Length < values.Length) numbers = new float[values.Length];
+        values.CopyTo(numbers);
+        (count, Each, Present) = (values.Length, each, true);
+        return true;
+    }
+
+    /// <summary>For a shader that takes a different number of each vector; single numbers are taken as they come.</summary>
+    public void CopyTo(Span<float> to, int each)
+    {
+        if (each == Each || Each == 1)
+        {
+            Numbers[..Math.Min(count, to.Length)].CopyTo(to);
+            return;
+        }
+        for (int i = 0; i < to.Length && i / each * Each < count; i++)
+            if (i % each < Each) to[i] = numbers[i / each * Each + i % each];
+    }
+
+    public void CopyFrom(MaterialValue other)
+    {
+        Set(other.Numbers, other.Each);
+        (Given, Texture, Block, Present) = (other.Given, other.Texture, other.Block, true);
+    }
+}

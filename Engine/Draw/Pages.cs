@@ -1,0 +1,100 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Where a texture's lower left texel lies on the pages.</summary>
+internal readonly record struct PagePlace(int X, int Y, int Layer);
+
+/// <summary>
+/// The sheets and small pictures of the game lie together on the layers of one array texture, so that sprites of
+/// many sheets go into one draw. A texture moves in when a sprite of it is first drawn and leaves when it is destroyed.
+/// </summary>
+internal static unsafe class Pages
+{
+    public const int SIZE = 2048;
+    const int FIRST_LAYERS = 4;
+
+    static readonly List<Shelves> layers = [];
+    static uint handle;
+    static int room;
+    static byte[] rows = [];
+
+    public static uint Handle => handle;
+
+    public static bool Fits(int width, int height) => width <= SIZE && height <= SIZE;
+
+    /// <summary>A ring of one texel repeats the edge, so that smoothing finds no neighbour there.</summary>
+    static int Ring(int width, int height) => width + 2 <= SIZE && height + 2 <= SIZE ? 1 : 0;
+
+    public static PagePlace Take(int width, int height)
+    {
+        int ring = Ring(width, height);
+        for (int i = 0; ; i++)
+        {
+            if (i == layers.Count) AddLayer();
+            if (layers[i].TryTake(width + 2 * ring, height + 2 * ring, out int x, out int y)) return new(x + ring, y + ring, i);
+        }
+    }
+
+    public static void GiveBack(PagePlace place, int width, int height)
+    {
+        int ring = Ring(width, height);
+        layers[place.Layer].GiveBack(place.X - ring, place.Y - ring, width + 2 * ring);
+    }
+
+    public static void Upload(PagePlace place, ReadOnlySpan<byte> pixels, int width, int height)
+    {
+        int ring = Ring(width, height), across = width + 2 * ring, up = height + 2 * ring;
+        if (rows.Length < across * up * 4) rows = new byte[across * up * 4];
+        for (int row = 0; row < up; row++)
+        {
+            var from = pixels.Slice(Math.Clamp(row - ring, 0, height - 1) * width * 4, width * 4);
+            var to = rows.AsSpan(row * across * 4, across * 4);
+            from.CopyTo(to[(ring * 4)..]);
+            if (ring == 0) continue;
+            from[..4].CopyTo(to);
+            from[^4..].CopyTo(to[^4..]);
+        }
+        Gl.Edit(TextureTarget.Texture2DArray, handle);
+        fixed (byte* data = rows)
+            Gl.Api.TexSubImage3D(TextureTarget.Texture2DArray, 0, place.X - ring, place.Y - ring, place.Layer, (uint)across, (uint)up, 1, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+        Counters.UploadedBytes += across * up * 4;
+    }
+
+    static void AddLayer()
+    {
+        if (layers.Count == room) Grow(Math.Max(FIRST_LAYERS, room * 2));
+        layers.Add(new(SIZE));
+    }
+
+    static void Grow(int to)
+    {
+        var gl = Gl.Api;
+        uint old = handle;
+        handle = gl.GenTexture();
+        Gl.Edit(TextureTarget.Texture2DArray, handle);
+        gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Srgb8Alpha8, SIZE, SIZE, (uint)to, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        if (old != 0) CopyLayers(old);
+        Gl.Delete(old);
+        room = to;
+    }
+
+    static void CopyLayers(uint old)
+    {
+        var gl = Gl.Api;
+        var before = Gl.Where;
+        uint frame = gl.GenFramebuffer();
+        Gl.Frame(frame);
+        for (int i = 0; i < room; i++)
+        {
+            gl.FramebufferTextureLayer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, old, 0, i);
+            gl.CopyTexSubImage3D(TextureTarget.Texture2DArray, 0, 0, 0, i, 0, 0, SIZE, SIZE);
+        }
+        Gl.DeleteFrame(frame);
+        Gl.GoBack(before);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using StbImageSharp;
+using StbImageWriteSharp;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Picture files to pixels and back. All of it may run on any thread.</summary>
+internal static class Picture
+{
+    static Picture() => StbImageWrite.stbi_flip_vertically_on_write(1);
+
+    /// <summary>Four bytes a pixel, the bottom row first; false when the file is damaged.</summary>
+    public static bool TryDecode(byte[] file, out byte[] pixels, out int width, out int height)
+    {
+        (pixels, width, height) = ([], 0, 0);
+        try
+        {
+            var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+            if (image.Data is null || image.Width < 1 || image.Height < 1) return false;
+            (pixels, width, height) = (image.Data, image.Width, image.Height);
+            TurnOver(pixels, width * 4, height);
+            return true;
+        }
+        catch (Exception)
+        {
+            // The decoder throws whatever the damage happens to cause.
+            return false;
+        }
+    }
+
+    static void TurnOver(byte[] pixels, int row, int height)
+    {
+        var kept = new byte[row];
+        for (int low = 0, high = height - 1; low < high; low++, high--)
+        {
+            Span<byte> a = pixels.AsSpan(low * row, row), b = pixels.AsSpan(high * row, row);
+            a.CopyTo(kept);
+            b.CopyTo(a);
+            kept.CopyTo(b);
+        }
+    }
+
+    public static byte[] Encode(Color32[] pixels, int width, int height)
+    {
+        if (pixels.Length < width * height) throw new ArgumentException($"{width} × {height} needs more than {pixels.Length} pixels.");
+        using var file = new MemoryStream();
+        new ImageWriter().WritePng(MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)).ToArray(), width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file);
+        return file.ToArray();
+    }
+}

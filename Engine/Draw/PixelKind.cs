@@ -1,0 +1,41 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+public enum PixelKind
+{
+    /// <summary>8-bit colours in gamma space.</summary>
+    Color,
+    /// <summary>8-bit values that reach the shader unchanged.</summary>
+    Data,
+    /// <summary>One 8-bit value a texel, unchanged.</summary>
+    Byte,
+    Half,
+    HalfOne,
+    Float,
+    FloatOne,
+}
+
+/// <summary>What the graphics card calls each kind.</summary>
+internal static class PixelKinds
+{
+    public static int Size(this PixelKind kind) => kind switch
+    {
+        PixelKind.Byte => 1,
+        PixelKind.HalfOne => 2,
+        PixelKind.Half => 8,
+        PixelKind.Float => 16,
+        _ => 4,
+    };
+
+    public static (InternalFormat Inside, PixelFormat Format, PixelType Type) OnCard(this PixelKind kind) => kind switch
+    {
+        PixelKind.Color    => (InternalFormat.Srgb8Alpha8, PixelFormat.Rgba, PixelType.UnsignedByte),
+        PixelKind.Data     => (InternalFormat.Rgba8,       PixelFormat.Rgba, PixelType.UnsignedByte),
+        PixelKind.Byte     => (InternalFormat.R8,          PixelFormat.Red,  PixelType.UnsignedByte),
+        PixelKind.Half     => (InternalFormat.Rgba16f,     PixelFormat.Rgba, PixelType.HalfFloat),
+        PixelKind.HalfOne  => (InternalFormat.R16f,        PixelFormat.Red,  PixelType.HalfFloat),
+        PixelKind.Float    => (InternalFormat.Rgba32f,     PixelFormat.Rgba, PixelType.Float),
+        _                  => (InternalFormat.R32f,        PixelFormat.Red,  PixelType.Float),
+    };
+}

@@ -1,0 +1,73 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Pixels on their way back from the graphics card. Ask each frame whether they are there.</summary>
+public sealed unsafe class ReadBack
+{
+    readonly int width, height;
+    uint buffer;
+    nint fence;
+    Color32[] pixels = [];
+
+    internal ReadBack(Texture from)
+    {
+        (width, height) = (from.Width, from.Height);
+        if (!Gl.Ready || !from.Lives())
+        {
+            Failed = true;
+            return;
+        }
+        var gl = Gl.Api;
+        buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
+        gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)(width * height * 4), null, BufferUsageARB.StreamRead);
+        Gl.Edit(TextureTarget.Texture2D, from.Handle);
+        gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        fence = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
+    }
+
+    /// <summary>Whether reading can go on while the next frames are drawn.</summary>
+    public static bool Supported => Gl.Ready;
+
+    /// <summary>True as well when it failed.</summary>
+    public bool Done => Failed || fence == 0 || Arrived();
+    public bool Failed { get; private set; }
+    public Color32[] Pixels => Done ? pixels : [];
+
+    bool Arrived()
+    {
+        var gl = Gl.Api;
+        var state = gl.ClientWaitSync(fence, SyncObjectMask.Bit, 0);
+        if (state == GLEnum.TimeoutExpired) return false;
+        gl.DeleteSync(fence);
+        fence = 0;
+        pixels = new Color32[width * height];
+        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
+        fixed (Color32* to = pixels) gl.GetBufferSubData(BufferTargetARB.PixelPackBuffer, 0, (nuint)(pixels.Length * 4), to);
+        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        gl.DeleteBuffer(buffer);
+        Failed = state == GLEnum.WaitFailed;
+        return true;
+    }
+
+    /// <summary>The whole picture at once, waiting for the graphics card; empty when there is none.</summary>
+    internal static Color32[] Now(Texture from)
+    {
+        if (!Gl.Ready || !from.Lives()) return [];
+        var pixels = new Color32[from.Width * from.Height];
+        Gl.Edit(TextureTarget.Texture2D, from.Handle);
+        fixed (Color32* to = pixels) Gl.Api.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, to);
+        return pixels;
+    }
+
+    internal static bool Into(Texture from, Texture to)
+    {
+        var pixels = Now(from);
+        if (pixels.Length == 0 || to.Kind is not (PixelKind.Color or PixelKind.Data)) return false;
+        to.TakeOver(MemoryMarshal.AsBytes(pixels.AsSpan()).ToArray(), from.Width, from.Height);
+        return true;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>A material's file and its passes, compiled when they are first drawn with. All copies of the material share it.</summary>
+internal sealed partial class Shader
+{
+    static readonly Lazy<Shader> plain = new(() => new("Plain", Piece("Plain")!, _ => null));
+
+    readonly ShaderFile file;
+    readonly ShaderProgram?[,] programs;
+    bool broken;
+
+    public Shader(string name, string text, Func<string, string?> include)
+    {
+        file = new(name, text, piece => Piece(piece) ?? include(piece));
+        programs = new ShaderProgram?[file.Passes.Count, 3];
+        Blends = [.. file.Passes.Select(p => PassBlend.Read(p.Blend))];
+        foreach (var value in file.Values) known[Shaders.Id(value.Name)] = value;
+    }
+
+    readonly Dictionary<int, ShaderValue> known = [];
+
+    /// <summary>Shows the picture in its colour. It stands in for whatever doesn't compile.</summary>
+    public static Shader Plain => plain.Value;
+
+    public string Name => file.Name;
+    public int Passes => file.Passes.Count;
+    public bool OnPages => file.OnPages;
+    public PassBlend[] Blends { get; }
+    public IReadOnlyCollection<ShaderValue> Values => known.Values;
+    public bool Knows(int id) => known.ContainsKey(id);
+
+    /// <summary>Compiles all passes now, to tell whether the driver takes them.</summary>
+    public bool Works()
+    {
+        for (int pass = 0; Gl.Ready && !broken && pass < Passes; pass++) Program(pass, PictureFrom.Texture);
+        return !broken;
+    }
+
+    public ShaderProgram Program(int pass, PictureFrom from)
+    {
+        if (broken && this != Plain) return Plain.Program(0, from);
+        return programs[pass, (int)from] ??= Compile(pass, from);
+    }
+
+    ShaderProgram Compile(int pass, PictureFrom from)
+    {
+        string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : "#define PAGES\n") + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
+            + (file.Moves ? "#define MOVES\n" : "") + Piece("Start");
+        var gl = Gl.Api;
+        uint program = gl.CreateProgram();
+        bool good = Add(program, ShaderType.VertexShader, start + Piece("Vertex") + file.Text(pass, vertex: true) + "#line 1 99\n" + Piece("VertexEnd"))
+            & Add(program, ShaderType.FragmentShader, start + Piece("Fragment") + file.Text(pass, vertex: false) + "#line 1 99\n" + Piece("FragmentEnd"));
+        if (good)
+        {
+            gl.LinkProgram(program);
+            good = gl.GetProgram(program, ProgramPropertyARB.LinkStatus) != 0;
+            if (!good) Complain(gl.GetProgramInfoLog(program));
+        }
+        if (good) return new(program);
+        gl.DeleteProgram(program);
+        broken = true;
+        return Plain.Program(0, from);
+    }
+
+    bool Add(uint program, ShaderType type, string text)
+    {
+        var gl = Gl.Api;
+        uint shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, text);
+        gl.CompileShader(shader);
+        bool good = gl.GetShader(shader, ShaderParameterName.CompileStatus) != 0;
+        if (good) gl.AttachShader(program, shader);
+        else Complain(gl.GetShaderInfoLog(shader));
+        gl.DeleteShader(shader);
+        return good;
+    }
+
+    /// <summary>Drivers name a line as "1:23(4)" or "1(23)"; the first number is the file's.</summary>
+    void Complain(string message) =>
+        Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '), m =>
+            int.Parse(m.Groups["file"].Value) is var i && i < file.Files.Count ? $"{file.Files[i]}.glsl line {m.Groups["line"].Value}" : m.Value));
+
+    /// <summary>A part of the shaders' text that belongs to the layer.</summary>
+    static string? Piece(string name)
+    {
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(name);
+        return stream is null ? null : new StreamReader(stream).ReadToEnd();
+    }
+
+    [GeneratedRegex(@"\b(?<file>\d+)(?::(?<line>\d+)\(\d+\)|\((?<line>\d+)\)|:(?<line>\d+))")]
+    private static partial Regex SourcePlace();
+}

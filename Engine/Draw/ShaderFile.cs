@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Tarnwel.Engine;
+
+/// <summary>One value that a shader takes, as its file declares it.</summary>
+/// <param name="Length">0 for a single value</param>
+/// <param name="Default">null when the file gives none: then the shared values may fill it</param>
+internal sealed record ShaderValue(string Type, string Name, int Length, float[]? Default);
+
+/// <summary>One pass: how it blends, and what it adds to the text that all passes share.</summary>
+internal sealed class ShaderPass(string blend)
+{
+    public string Blend { get; } = blend;
+    public StringBuilder Vertex { get; } = new();
+    public StringBuilder Fragment { get; } = new();
+}
+
+/// <summary>
+/// A material's file, read: GLSL with a few marks of its own, which Assets/Resources/Materials/README.md explains.
+/// Reading needs no graphics card, so both hosts know the same materials and values.
+/// </summary>
+internal sealed partial class ShaderFile
+{
+    const string FIRST_PASS = "alpha";
+
+    readonly StringBuilder sharedVertex = new(), sharedFragment = new();
+    readonly List<string> files = [];
+    readonly Func<string, string?> include;
+
+    public string Name { get; private set; }
+    public List<ShaderPass> Passes { get; } = [];
+    public List<ShaderValue> Values { get; } = [];
+
+    /// <summary>The files that the text came from; the driver names them by number.</summary>
+    public IReadOnlyList<string> Files => files;
+
+    /// <summary>False when the text reads the main texture by itself and so needs it alone.</summary>
+    public bool OnPages { get; private set; } = true;
+
+    /// <summary>It moves vertices by itself, in a function of this name.</summary>
+    public bool Moves { get; private set; }
+
+    /// <param name="include">text of a shared piece by its name; null when there is none</param>
+    public ShaderFile(string name, string text, Func<string, string?> include)
+    {
+        Name = name;
+        this.include = include;
+        Take(name, text, inVertex: false, inFragment: true);
+        if (Passes.Count == 0) Passes.Add(new(FIRST_PASS));
+    }
+
+    public string Text(int pass, bool vertex) =>
+        vertex ? sharedVertex.ToString() + Passes[pass].Vertex : sharedFragment.ToString() + Passes[pass].Fragment;
+
+    void Take(string file, string text, bool inVertex, bool inFragment)
+    {
+        int source = files.Count, number = 0;
+        files.Add(file);
+        Mark(source, 1, inVertex, inFragment);
+        foreach (string line in text.Split('\n'))
+        {
+            number++;
+            string[] words = line.Split((char[])[' ', '\t', '\r', '"'], StringSplitOptions.RemoveEmptyEntries);
+            switch (words.Length > 0 ? words[0] : "")
+            {
+                case "#shader":
+                    Name = string.Join(' ', words[1..]);
+                    break;
+                case "#pass":
+                    Passes.Add(new(words.Length > 1 ? string.Join(' ', words[1..]) : FIRST_PASS));
+                    (inVertex, inFragment) = (false, true);
+                    break;
+                case "#vertex":
+                    (inVertex, inFragment) = (true, false);
+                    break;
+                case "#fragment":
+                    (inVertex, inFragment) = (false, true);
+                    break;
+                case "#both":
+                    (inVertex, inFragment) = (true, true);
+                    break;
+                case "#include" when words.Length > 1:
+                    if (files.Contains(words[1])) break;
+                    Take(words[1], include(words[1]) ?? $"#error There is no piece named {words[1]}.", inVertex, inFragment);
+                    Mark(source, number + 1, inVertex, inFragment);
+                    continue;
+                default:
+                    Write(line, inVertex, inFragment);
+                    Note(line);
+                    continue;
+            }
+            Mark(source, number + 1, inVertex, inFragment);
+        }
+    }
+
+    /// <summary>Tells the driver where the next line stands.</summary>
+    void Mark(int source, int line, bool inVertex, bool inFragment) => Write($"#line {line} {source}", inVertex, inFragment);
+
+    void Write(string line, bool inVertex, bool inFragment)
+    {
+        var pass = Passes.Count > 0 ? Passes[^1] : null;
+        if (inVertex) (pass?.Vertex ?? sharedVertex).Append(line).Append('\n');
+        if (inFragment) (pass?.Fragment ?? sharedFragment).Append(line).Append('\n');
+    }
+
+    void Note(string line)
+    {
+        int comment = line.IndexOf("//", StringComparison.Ordinal);
+        if (comment >= 0) line = line[..comment];
+        if (OwnMainTexture().IsMatch(line)) OnPages = false;
+        if (MoveFunction().IsMatch(line)) Moves = true;
+        foreach (Match m in Uniform().Matches(line))
+            foreach (Match one in Declared().Matches(m.Groups["names"].Value))
+                Values.Add(new(m.Groups["type"].Value, one.Groups["name"].Value,
+                    one.Groups["length"].Success ? int.Parse(one.Groups["length"].Value, CultureInfo.InvariantCulture) : 0,
+                    one.Groups["value"].Success ? Numbers(one.Groups["value"].Value) : null));
+    }
+
+    static float[] Numbers(string value) =>
+        [.. Number().Matches(value).Select(m => float.Parse(m.Value, CultureInfo.InvariantCulture))];
+
+    [GeneratedRegex(@"\b(_MainTex|uv)\b")]
+    private static partial Regex OwnMainTexture();
+
+    [GeneratedRegex(@"\bvoid\s+move\s*\(")]
+    private static partial Regex MoveFunction();
+
+    [GeneratedRegex(@"^\s*uniform\s+(?:(?:low|medium|high)p\s+)?(?<type>\w+)\s+(?<names>[^;]+);")]
+    private static partial Regex Uniform();
+
+    [GeneratedRegex(@"(?<name>[A-Za-z_]\w*)\s*(?:\[\s*(?<length>\d+)\s*\])?\s*(?:=\s*(?<value>[-+.\w]*\([^)]*\)|[^,]+))?\s*(?:,|$)")]
+    private static partial Regex Declared();
+
+    /// <summary>A digit that belongs to a type's name, as in vec4, is none.</summary>
+    [GeneratedRegex(@"(?<![\w.])[-+]?(?:\d+\.?\d*|\.\d+)(?:e[-+]?\d+)?")]
+    private static partial Regex Number();
+}

@@ -1,0 +1,120 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>What kind of texture a program reads its picture from.</summary>
+internal enum PictureFrom
+{
+    /// <summary>One texture of its own.</summary>
+    Texture,
+    /// <summary>The shared pages, all with hard pixels.</summary>
+    Pages,
+    /// <summary>The shared pages, some of it smooth.</summary>
+    SmoothPages,
+}
+
+/// <summary>One pass, compiled. It remembers which values it holds and sends only changed ones.</summary>
+internal sealed unsafe class ShaderProgram
+{
+    record struct Slot(int Id, int Location, UniformType Type, int Length, int Unit);
+
+    const int PAGES_UNIT = 0, FIRST_UNIT = 1;
+
+    readonly uint program;
+    readonly int placeAt;
+    readonly Slot[] numbers, textures;
+    Matrix4x4? place;
+    (MaterialValues? Own, int OwnVersion, MaterialValues? Material, int Version, int Shared) held;
+
+    public ShaderProgram(uint program)
+    {
+        this.program = program;
+        var gl = Gl.Api;
+        placeAt = gl.GetUniformLocation(program, "place");
+        View.Connect(program);
+        Gl.Use(program);
+
+        var plain = new List<Slot>();
+        var sampled = new List<Slot>();
+        gl.GetProgram(program, ProgramPropertyARB.ActiveUniforms, out int count);
+        for (uint i = 0; i < count; i++)
+        {
+            string name = gl.GetActiveUniform(program, i, out int length, out UniformType type).Replace("[0]", "");
+            int at = gl.GetUniformLocation(program, name);
+            if (at < 0 || at == placeAt) continue;
+            if (type == UniformType.Sampler2DArray) gl.Uniform1(at, PAGES_UNIT);
+            else if (type is UniformType.Sampler2D or UniformType.Sampler3D)
+            {
+                int unit = FIRST_UNIT + sampled.Count;
+                gl.Uniform1(at, unit);
+                sampled.Add(new(Shaders.Id(name), at, type, 0, unit));
+            }
+            else plain.Add(new(Shaders.Id(name), at, type, length, 0));
+        }
+        (numbers, textures) = ([.. plain], [.. sampled]);
+    }
+
+    /// <summary>Makes this the program to draw with. A renderer's own values win over the material's, those over the shared ones.</summary>
+    public void Use(Texture? main, MaterialValues? own, MaterialValues material)
+    {
+        Gl.Use(program);
+        var wanted = (own, own?.Version ?? 0, material, material.Version, Shaders.Values.Version);
+        if (held != wanted)
+            foreach (ref readonly var slot in numbers.AsSpan())
+                Send(slot, Find(slot.Id, own, material));
+        held = wanted;
+        foreach (ref readonly var slot in textures.AsSpan()) Bind(slot, main, Find(slot.Id, own, material));
+        Gl.Bind(PAGES_UNIT, TextureTarget.Texture2DArray, Pages.Handle);
+    }
+
+    /// <summary>Where the next mesh stands, relative to the eye.</summary>
+    public void PutAt(in Matrix4x4 newPlace)
+    {
+        if (place == newPlace) return;
+        place = newPlace;
+        fixed (Matrix4x4* m = &newPlace) Gl.Api.UniformMatrix4(placeAt, 1, false, (float*)m);
+    }
+
+    static MaterialValue? Find(int id, MaterialValues? own, MaterialValues material) =>
+        own?.Find(id) ?? material.Find(id) ?? Shaders.Values.Find(id);
+
+    static void Send(in Slot slot, MaterialValue? value)
+    {
+        int each = slot.Type switch
+        {
+            UniformType.FloatVec2 => 2,
+            UniformType.FloatVec3 => 3,
+            UniformType.FloatVec4 => 4,
+            UniformType.FloatMat4 => 16,
+            _ => 1,
+        };
+        Span<float> sent = stackalloc float[slot.Length * each];
+        sent.Clear();
+        value?.CopyTo(sent, each);
+
+        var gl = Gl.Api;
+        uint n = (uint)slot.Length;
+        fixed (float* data = sent)
+            switch (slot.Type)
+            {
+                case UniformType.Float: gl.Uniform1(slot.Location, n, data); break;
+                case UniformType.FloatVec2: gl.Uniform2(slot.Location, n, data); break;
+                case UniformType.FloatVec3: gl.Uniform3(slot.Location, n, data); break;
+                case UniformType.FloatVec4: gl.Uniform4(slot.Location, n, data); break;
+                case UniformType.FloatMat4: gl.UniformMatrix4(slot.Location, n, false, data); break;
+                default: gl.Uniform1(slot.Location, (int)sent[0]); break;
+            }
+    }
+
+    static void Bind(in Slot slot, Texture? main, MaterialValue? value)
+    {
+        if (slot.Type == UniformType.Sampler3D)
+        {
+            Gl.Bind(slot.Unit, TextureTarget.Texture3D, value?.Block is { } block && block.Lives() ? block.Handle : 0);
+            return;
+        }
+        var texture = slot.Id == Shaders.MainTexture ? main.Alive() ?? value?.Texture : value?.Texture;
+        if (!texture.Lives()) texture = slot.Id == Shaders.MainTexture || slot.Id == Shaders.Lights ? Texture.White : Texture.Nothing;
+        Gl.Bind(slot.Unit, TextureTarget.Texture2D, texture.Handle);
+    }
+}

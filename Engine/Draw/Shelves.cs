@@ -1,0 +1,75 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Finds room for rectangles on one square page: shelves across the page, each filled from left to right.
+/// Freed room joins its neighbours and is given out again.
+/// </summary>
+internal sealed class Shelves(int size)
+{
+    sealed class Shelf(int y, int height, int width)
+    {
+        public readonly int Y = y, Height = height;
+        public readonly List<(int X, int W)> Free = [(0, width)];
+    }
+
+    readonly List<Shelf> shelves = [];
+    int top;
+
+    public bool TryTake(int width, int height, out int x, out int y)
+    {
+        (x, y) = (0, 0);
+        var shelf = Fitting(width, height) ?? NewShelf(height) ?? Fitting(width, height, anyHeight: true);
+        if (shelf is null || width > size) return false;
+        int i = shelf.Free.FindIndex(f => f.W >= width);
+        var (from, room) = shelf.Free[i];
+        if (room == width) shelf.Free.RemoveAt(i);
+        else shelf.Free[i] = (from + width, room - width);
+        (x, y) = (from, shelf.Y);
+        return true;
+    }
+
+    public void GiveBack(int x, int y, int width)
+    {
+        var free = shelves.Find(s => s.Y == y)!.Free;
+        int i = free.FindIndex(f => f.X > x);
+        if (i < 0) i = free.Count;
+        free.Insert(i, (x, width));
+        if (i + 1 < free.Count && free[i].X + free[i].W == free[i + 1].X) Join(free, i);
+        if (i > 0 && free[i - 1].X + free[i - 1].W == free[i].X) Join(free, i - 1);
+        DropEmptyTop();
+    }
+
+    static void Join(List<(int X, int W)> free, int i)
+    {
+        free[i] = (free[i].X, free[i].W + free[i + 1].W);
+        free.RemoveAt(i + 1);
+    }
+
+    /// <summary>The lowest shelf with room that wastes at most a quarter of its height, unless nothing else is left.</summary>
+    Shelf? Fitting(int width, int height, bool anyHeight = false)
+    {
+        Shelf? best = null;
+        foreach (var s in shelves)
+            if (s.Height >= height && (anyHeight || s.Height <= height + height / 4 + 2) && (best is null || s.Height < best.Height) && s.Free.Exists(f => f.W >= width))
+                best = s;
+        return best;
+    }
+
+    Shelf? NewShelf(int height)
+    {
+        if (top + height > size) return null;
+        var shelf = new Shelf(top, height, size);
+        shelves.Add(shelf);
+        top += height;
+        return shelf;
+    }
+
+    void DropEmptyTop()
+    {
+        while (shelves.Count > 0 && shelves[^1].Free is [var all] && all.W == size)
+        {
+            top = shelves[^1].Y;
+            shelves.RemoveAt(shelves.Count - 1);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// What every shader knows of the view being drawn; the layout is that of the block "View" in Start.glsl.
+/// Positions are sent relative to the eye, so that far places stay exact to the pixel.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+internal struct View
+{
+    /// <summary>From places relative to the eye to the picture: −1..1 in both directions.</summary>
+    public Matrix4x4 Matrix;
+
+    /// <summary>The eye's place in the world; w is half the height of the view.</summary>
+    public Vector4 Eye;
+
+    /// <summary>Of the target in pixels, and one divided by it.</summary>
+    public Vector4 Size;
+
+    const uint BLOCK = 0;
+    static uint buffer;
+
+    public static View Now { get; private set; }
+
+    /// <summary>x 0..width, y 0..height over a target of the given size.</summary>
+    public static View Flat(float width, float height, int pixelsWide, int pixelsHigh) => new()
+    {
+        Matrix = Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, -1000, 1000),
+        Eye = new(0, 0, 0, height / 2),
+        Size = new(pixelsWide, pixelsHigh, 1f / pixelsWide, 1f / pixelsHigh),
+    };
+
+    /// <summary>Holds for all that is drawn from now on.</summary>
+    public static unsafe void Set(in View view)
+    {
+        Now = view;
+        var gl = Gl.Api;
+        if (buffer == 0)
+        {
+            buffer = gl.GenBuffer();
+            gl.BindBufferBase(BufferTargetARB.UniformBuffer, BLOCK, buffer);
+        }
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, buffer);
+        fixed (View* data = &view) gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(View), data, BufferUsageARB.StreamDraw);
+    }
+
+    public static void Connect(uint program)
+    {
+        uint block = Gl.Api.GetUniformBlockIndex(program, "View");
+        if (block != uint.MaxValue) Gl.Api.UniformBlockBinding(program, block, BLOCK);
+    }
+}

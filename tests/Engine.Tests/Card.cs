@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Runtime.ExceptionServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Tests;
+
+/// <summary>
+/// The graphics card for tests that draw. A context belongs to one thread, so their steps run there one after another;
+/// outside of <see cref="Run"/> the layer has no card, as on the null host.
+/// </summary>
+static unsafe class Card
+{
+    static readonly BlockingCollection<Action> steps = [];
+
+    static Card() => new Thread(Work) { IsBackground = true, Name = "graphics" }.Start();
+
+    public static void Run(Action step)
+    {
+        ExceptionDispatchInfo error = null;
+        using var done = new ManualResetEventSlim();
+        steps.Add(() =>
+        {
+            try { step(); }
+            catch (Exception e) { error = ExceptionDispatchInfo.Capture(e); }
+            finally { done.Set(); }
+        });
+        done.Wait();
+        error?.Throw();
+    }
+
+    static void Work()
+    {
+        string failed = Open();
+        foreach (var step in steps.GetConsumingEnumerable())
+        {
+            if (failed is null) Gl.Start(name => SDL_GL_GetProcAddress(name));
+            step();
+            Gl.Stop();
+        }
+    }
+
+    static string Open()
+    {
+        if (Environment.GetEnvironmentVariable("DISPLAY") is null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return SDL_GetError();
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        var window = SDL_CreateWindow("tests", 64, 64, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        return window != null && SDL_GL_CreateContext(window) != null ? null : SDL_GetError();
+    }
+}
