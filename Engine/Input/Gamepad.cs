@@ -2,8 +2,10 @@ namespace Tarnwel.Engine;
 
 public enum GamepadKind { Other, DualShock }
 
-public sealed class Gamepad : InputDevice
+public sealed class Gamepad : InputDeviceKind<Gamepad>
 {
+    Vector2 left, right;
+
     internal Gamepad(string name) : base(name)
     {
         South = new("South", this); East = new("East", this); West = new("West", this); North = new("North", this);
@@ -13,19 +15,14 @@ public sealed class Gamepad : InputDevice
         LeftTrigger = new("Left Trigger", this); RightTrigger = new("Right Trigger", this);
         LeftStickPress = new("Left Stick Press", this); RightStickPress = new("Right Stick Press", this);
         Start = new("Start", this); Select = new("Select", this);
-        Buttons =
+        buttons =
         [
             South, East, West, North, DpadUp, DpadDown, DpadLeft, DpadRight, LeftShoulder, RightShoulder,
             LeftTrigger, RightTrigger, LeftStickPress, RightStickPress, Start, Select,
         ];
     }
 
-    public static Gamepad? Current => null;
-
-    /// <summary>In the order of their connection.</summary>
-    public static IReadOnlyList<Gamepad> All => [];
-
-    public GamepadKind Kind { get; internal set; }
+    public GamepadKind Kind { get; internal init; }
 
     public ButtonControl South { get; }
     public ButtonControl East { get; }
@@ -43,13 +40,12 @@ public sealed class Gamepad : InputDevice
     public ButtonControl RightStickPress { get; }
     public ButtonControl Start { get; }
     public ButtonControl Select { get; }
-    public override IReadOnlyList<ButtonControl> Buttons { get; }
 
     /// <summary>After the dead zone, and as the device gives it.</summary>
-    public Vector2 LeftStick { get; internal set; }
-    public Vector2 RightStick { get; internal set; }
-    public Vector2 LeftStickRaw { get; internal set; }
-    public Vector2 RightStickRaw { get; internal set; }
+    public Vector2 LeftStick { get; private set; }
+    public Vector2 RightStick { get; private set; }
+    public Vector2 LeftStickRaw { get; private set; }
+    public Vector2 RightStickRaw { get; private set; }
 
     /// <summary>Beyond this a stick counts as fully pushed.</summary>
     public static float DeadZoneMax { get; set; } = 0.925f;
@@ -58,8 +54,61 @@ public sealed class Gamepad : InputDevice
     /// <summary>How far a trigger must go to count as pressed.</summary>
     public static float PressPoint { get; set; } = 0.5f;
 
-    public void Queue(GamepadState state) { }
+    internal void SetSticks(Vector2 newLeft, Vector2 newRight)
+    {
+        bool moved = newLeft != left || newRight != right;
+        (left, right) = (newLeft, newRight);
+        // A stick at rest trembles: that is no use of the pad.
+        if (moved && (Pushed(left) != default || Pushed(right) != default)) MakeCurrent();
+    }
+
+    internal void SetStickAxis(bool onRight, bool upward, float value)
+    {
+        var stick = onRight ? right : left;
+        stick = upward ? stick with { Y = value } : stick with { X = value };
+        SetSticks(onRight ? left : stick, onRight ? stick : right);
+    }
+
+    internal void SetTrigger(ButtonControl trigger, float value)
+    {
+        if (trigger.Set(value >= PressPoint, value)) MakeCurrent();
+    }
+
+    internal void Set(ButtonControl button, bool held)
+    {
+        if (button.Set(held)) MakeCurrent();
+    }
+
+    static Vector2 Pushed(Vector2 stick)
+    {
+        float length = stick.Length();
+        if (length <= DeadZoneMin) return default;
+        return stick * (Maths.Share(DeadZoneMin, DeadZoneMax, length) / length);
+    }
+
+    internal override void BeginFrame()
+    {
+        base.BeginFrame();
+        (LeftStickRaw, RightStickRaw) = (left, right);
+        (LeftStick, RightStick) = (Pushed(left), Pushed(right));
+    }
+
+    internal override void LetGo()
+    {
+        base.LetGo();
+        left = right = default;
+    }
+
+    /// <summary>For a virtual one: its whole state from the next frame on.</summary>
+    public void Queue(GamepadState state)
+    {
+        SetSticks(state.LeftStick, state.RightStick);
+        for (int i = 0; i < buttons.Length; i++)
+            if (buttons[i] != LeftTrigger && buttons[i] != RightTrigger) Set(buttons[i], (state.Buttons >> i & 1) != 0);
+        SetTrigger(LeftTrigger, state.LeftTrigger);
+        SetTrigger(RightTrigger, state.RightTrigger);
+    }
 }
 
-/// <summary>The whole state of a virtual gamepad; buttons by their place in <see cref="Gamepad.Buttons"/>.</summary>
+/// <summary>The whole state of a virtual gamepad; buttons by their place in <see cref="InputDevice.Buttons"/>.</summary>
 public record struct GamepadState(Vector2 LeftStick, Vector2 RightStick, float LeftTrigger, float RightTrigger, uint Buttons);

@@ -1,19 +1,35 @@
 namespace Tarnwel.Engine;
 
-public sealed class Keyboard : InputDevice
+public sealed class Keyboard : InputDeviceKind<Keyboard>
 {
     readonly ButtonControl[] keys;
 
-    internal Keyboard(string name) : base(name) =>
+    internal Keyboard(string name) : base(name)
+    {
         keys = [.. Enum.GetValues<Key>().Select(k => new ButtonControl(k.ToString(), this))];
-
-    public static Keyboard? Current => null;
-    public static IReadOnlyList<Keyboard> All => [];
+        buttons = keys[1..];
+    }
 
     public ButtonControl this[Key key] => keys[(int)key];
-    public override IReadOnlyList<ButtonControl> Buttons => keys;
-    public bool AnyDown => false;
 
-    /// <summary>For a virtual one: the keys held from the next input update on.</summary>
-    public void Queue(params ReadOnlySpan<Key> held) { }
+    /// <summary>Some key went down in this frame.</summary>
+    public bool AnyDown { get; private set; }
+
+    internal void Set(Key key, bool held)
+    {
+        if (key != Key.None && keys[(int)key].Set(held)) MakeCurrent();
+    }
+
+    internal override void BeginFrame()
+    {
+        base.BeginFrame();
+        AnyDown = false;
+        foreach (var key in buttons) AnyDown |= key.Down;
+    }
+
+    /// <summary>For a virtual one: the keys held from the next frame on.</summary>
+    public void Queue(params ReadOnlySpan<Key> held)
+    {
+        for (int i = 1; i < keys.Length; i++) Set((Key)i, held.Contains((Key)i));
+    }
 }

@@ -1,7 +1,15 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Tarnwel.Engine;
 
-public sealed class Mouse : InputDevice
+public sealed unsafe class Mouse : InputDeviceKind<Mouse>
 {
+    static bool cursorVisible = true;
+    static SDL_Cursor* cursor;
+
+    Vector2 place, wheel;
+
     internal Mouse(string name) : base(name)
     {
         Left = new("Left", this);
@@ -9,29 +17,97 @@ public sealed class Mouse : InputDevice
         Middle = new("Middle", this);
         Back = new("Back", this);
         Forward = new("Forward", this);
-        Buttons = [Left, Right, Middle, Back, Forward];
+        buttons = [Left, Right, Middle, Back, Forward];
     }
 
-    public static Mouse? Current => null;
-
     /// <summary>Screen pixels from the lower left.</summary>
-    public Vector2 Position { get; internal set; }
-    public Vector2 Delta { get; internal set; }
+    public Vector2 Position { get; private set; }
+
+    /// <summary>How far it moved since the last frame.</summary>
+    public Vector2 Delta { get; private set; }
 
     /// <summary>One notch is 1; up and right are positive.</summary>
-    public Vector2 Wheel { get; internal set; }
+    public Vector2 Wheel { get; private set; }
 
     public ButtonControl Left { get; }
     public ButtonControl Right { get; }
     public ButtonControl Middle { get; }
     public ButtonControl Back { get; }
     public ButtonControl Forward { get; }
-    public override IReadOnlyList<ButtonControl> Buttons { get; }
 
-    public static bool CursorVisible { get; set; } = true;
+    internal void Move(Vector2 position)
+    {
+        if (position == place) return;
+        place = position;
+        MakeCurrent();
+    }
+
+    internal void Turn(Vector2 notches)
+    {
+        if (notches == default) return;
+        wheel += notches;
+        MakeCurrent();
+    }
+
+    internal void Set(ButtonControl button, bool held)
+    {
+        if (button.Set(held)) MakeCurrent();
+    }
+
+    internal override void BeginFrame()
+    {
+        base.BeginFrame();
+        (Delta, Position) = (place - Position, place);
+        (Wheel, wheel) = (wheel, default);
+    }
+
+    /// <summary>For a virtual one: its whole state from the next frame on.</summary>
+    public void Queue(Vector2 position, Vector2 wheel = default, bool left = false, bool right = false, bool middle = false)
+    {
+        Move(position);
+        Turn(wheel);
+        Set(Left, left);
+        Set(Right, right);
+        Set(Middle, middle);
+    }
+
+    public static bool CursorVisible
+    {
+        get => cursorVisible;
+        set
+        {
+            cursorVisible = value;
+            if (!SystemDevices.HaveWindow) return;
+            if (value) SDL_ShowCursor();
+            else SDL_HideCursor();
+        }
+    }
 
     /// <summary>A picture as the cursor, its hot spot from the top left; null for the plain arrow.</summary>
-    public static void SetCursor(Texture? picture, Vector2 hotSpot = default) { }
+    public static void SetCursor(Texture? picture, Vector2 hotSpot = default)
+    {
+        if (!SystemDevices.HaveWindow) return;
+        var old = cursor;
+        cursor = picture.Lives() ? CursorFrom(picture, hotSpot) : null;
+        SDL_SetCursor(cursor == null ? SDL_GetDefaultCursor() : cursor);
+        if (old != null) SDL_DestroyCursor(old);
+    }
 
-    public void Queue(Vector2 position, Vector2 wheel = default, bool left = false, bool right = false, bool middle = false) { }
+    static SDL_Cursor* CursorFrom(Texture picture, Vector2 hotSpot)
+    {
+        int width = picture.Width, height = picture.Height;
+        if (picture.Read(new RectInt(0, 0, width, height)) is not { } pixels) return null;
+        // The system wants the top row first.
+        for (int low = 0, high = height - 1; low < high; low++, high--)
+            for (int x = 0; x < width; x++)
+                (pixels[low * width + x], pixels[high * width + x]) = (pixels[high * width + x], pixels[low * width + x]);
+        fixed (Color32* first = pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(width, height, SDL_PIXELFORMAT_RGBA32, (nint)first, width * sizeof(Color32));
+            if (surface == null) return null;
+            var made = SDL_CreateColorCursor(surface, (int)hotSpot.X, (int)hotSpot.Y);
+            SDL_DestroySurface(surface);
+            return made;
+        }
+    }
 }

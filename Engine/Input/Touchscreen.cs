@@ -2,24 +2,76 @@ namespace Tarnwel.Engine;
 
 public enum TouchPhase { Began, Moved, Ended }
 
-/// <summary>One of ten fingers.</summary>
+/// <summary>One of the places for fingers; a free one takes the next finger that comes down.</summary>
 public sealed class Touch
 {
-    public int Finger { get; internal set; }
-    public bool Held { get; internal set; }
-    public bool Down { get; internal set; }
-    public bool Up { get; internal set; }
-    public Vector2 Position { get; internal set; }
+    bool held, wentDown, wentUp;
+    int finger;
+    Vector2 place;
+
+    /// <summary>A number for as long as the finger stays down; 0 when there is none.</summary>
+    public int Finger { get; private set; }
+    public bool Held { get; private set; }
+    public bool Down { get; private set; }
+    public bool Up { get; private set; }
+
+    /// <summary>Screen pixels from the lower left; stays where the finger was lifted.</summary>
+    public Vector2 Position { get; private set; }
+
+    internal bool Holds(int number) => held && finger == number;
+    internal bool Free => !held;
+
+    internal void Set(int number, bool pressed, Vector2 position)
+    {
+        (finger, place) = (number, position);
+        if (pressed && !held) wentDown = true;
+        if (!pressed && held) wentUp = true;
+        held = pressed;
+    }
+
+    internal void LetGo() => Set(finger, false, place);
+
+    internal void BeginFrame()
+    {
+        (Held, Down, Up, Position) = (held, wentDown, wentUp, place);
+        Finger = held || wentUp ? finger : 0;
+        wentDown = wentUp = false;
+    }
 }
 
-public sealed class Touchscreen : InputDevice
+public sealed class Touchscreen : InputDeviceKind<Touchscreen>
 {
-    internal Touchscreen(string name) : base(name) { }
+    const int FINGERS = 10;
 
-    public static Touchscreen? Current => null;
-    public IReadOnlyList<Touch> Touches { get; } = [.. Enumerable.Range(0, 10).Select(_ => new Touch())];
-    public Touch Primary => Touches[0];
-    public override IReadOnlyList<ButtonControl> Buttons => [];
+    readonly Touch[] touches = new Touch[FINGERS];
 
-    public void Queue(int finger, TouchPhase phase, Vector2 position) { }
+    internal Touchscreen(string name) : base(name)
+    {
+        for (int i = 0; i < FINGERS; i++) touches[i] = new();
+    }
+
+    public IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>That of the first finger.</summary>
+    public Touch Primary => touches[0];
+
+    /// <summary>For a virtual one: what a finger does from the next frame on. Fingers are told apart by numbers above 0.</summary>
+    public void Queue(int finger, TouchPhase phase, Vector2 position)
+    {
+        var touch = Array.Find(touches, t => t.Holds(finger));
+        if (phase == TouchPhase.Began) touch ??= Array.Find(touches, t => t.Free);
+        if (touch is null) return;
+        touch.Set(finger, phase != TouchPhase.Ended, position);
+        MakeCurrent();
+    }
+
+    internal override void BeginFrame()
+    {
+        foreach (var touch in touches) touch.BeginFrame();
+    }
+
+    internal override void LetGo()
+    {
+        foreach (var touch in touches) touch.LetGo();
+    }
 }

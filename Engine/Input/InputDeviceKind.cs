@@ -1,0 +1,41 @@
+namespace Tarnwel.Engine;
+
+/// <summary>What all keyboards, all mice and so on have in common: a list of them and the one used last.</summary>
+public abstract class InputDeviceKind<T> : InputDevice where T : InputDeviceKind<T>
+{
+    static readonly List<T> all = [], byUse = [];
+
+    private protected InputDeviceKind(string name) : base(name) { }
+
+    /// <summary>The one used last; null when there is none.</summary>
+    public static T? Current { get; private set; }
+
+    /// <summary>In the order of their connection.</summary>
+    public static IReadOnlyList<T> All => all;
+
+    public override void MakeCurrent()
+    {
+        if (!Connected) return;
+        Devices.Last = this;
+        if (Current == this) return;
+        byUse.Remove((T)this);
+        byUse.Add((T)this);
+        Current = (T)this;
+    }
+
+    internal override void Join()
+    {
+        base.Join();
+        all.Add((T)this);
+        byUse.Insert(0, (T)this);
+        Current = byUse[^1];
+    }
+
+    internal override void Leave()
+    {
+        base.Leave();
+        all.Remove((T)this);
+        byUse.Remove((T)this);
+        Current = byUse.Count > 0 ? byUse[^1] : null;
+    }
+}

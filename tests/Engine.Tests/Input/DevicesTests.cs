@@ -1,0 +1,148 @@
+using SDL;
+
+namespace Tarnwel.Engine.Tests;
+
+public sealed class DevicesTests : IDisposable
+{
+    readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Test keyboard");
+    readonly Mouse mouse = Devices.AddVirtualMouse("Test mouse");
+    readonly Gamepad pad = Devices.AddVirtualGamepad("Test pad");
+    readonly Touchscreen screen = Devices.AddVirtualTouchscreen("Test screen");
+
+    public void Dispose()
+    {
+        foreach (var device in Devices.All.ToArray()) Devices.Remove(device);
+    }
+
+    static (bool Held, bool Down, bool Up) Of(ButtonControl b) => (b.Held, b.Down, b.Up);
+
+    [Fact]
+    public void EdgesLastOneFrameAndQuickTapsAreSeen()
+    {
+        keyboard.Queue(Key.Space, Key.A);
+        Assert.Equal((false, false, false), Of(keyboard[Key.Space]));
+        Devices.BeginFrame();
+        Assert.Equal((true, true, false), Of(keyboard[Key.Space]));
+        Assert.True(keyboard.AnyDown);
+        keyboard.Queue(Key.A);
+        Devices.BeginFrame();
+        Assert.Equal((false, false, true), Of(keyboard[Key.Space]));
+        Assert.Equal((true, false, false), Of(keyboard[Key.A]));
+        Assert.False(keyboard.AnyDown);
+        keyboard.Queue(Key.A, Key.Space);
+        keyboard.Queue(Key.A);
+        Devices.BeginFrame();
+        Assert.Equal((false, true, true), Of(keyboard[Key.Space]));
+        Devices.BeginFrame();
+        Assert.Equal((false, false, false), Of(keyboard[Key.Space]));
+    }
+
+    [Fact]
+    public void TheCurrentDeviceIsTheOneUsedLast()
+    {
+        var second = Devices.AddVirtualGamepad("Second pad");
+        Assert.Same(pad, Gamepad.Current);
+        second.Queue(new(new(0.05f, 0), default, 0, 0, 0));
+        Assert.Same(pad, Gamepad.Current);
+        second.Queue(new(new(0.6f, 0), default, 0, 0, 0));
+        Assert.Same(second, Gamepad.Current);
+        Assert.Same(second, Devices.Last);
+        pad.MakeCurrent();
+        Assert.Equal([pad, second], Gamepad.All);
+
+        InputDevice gone = null;
+        void Changed(InputDevice device) => gone = device;
+        Devices.Changed += Changed;
+        pad.Queue(new(default, default, 0, 1, 1));
+        Devices.BeginFrame();
+        Devices.Remove(pad);
+        Devices.Changed -= Changed;
+        Assert.Same(pad, gone);
+        Assert.Equal((false, false, false), Of(pad.South));
+        Assert.False(pad.Connected);
+        Assert.Same(second, Gamepad.Current);
+        Devices.Remove(second);
+        Assert.Null(Gamepad.Current);
+    }
+
+    [Fact]
+    public void SticksAndTriggersHaveTheirThresholds()
+    {
+        pad.Queue(new(new(0.1f, 0), new(0, -0.95f), 0.4f, 0.6f, 1u << 5));
+        Devices.BeginFrame();
+        Assert.Equal(Vector2.Zero, pad.LeftStick);
+        Assert.Equal(new(0.1f, 0), pad.LeftStickRaw);
+        Assert.Equal(-1, pad.RightStick.Y, 0.0001f);
+        Assert.Equal((false, 0.4f), (pad.LeftTrigger.Held, pad.LeftTrigger.Value));
+        Assert.Equal((true, 0.6f), (pad.RightTrigger.Down, pad.RightTrigger.Value));
+        Assert.Equal([pad.DpadDown, pad.RightTrigger], pad.Buttons.Where(b => b.Held));
+    }
+
+    [Fact]
+    public void MouseSumsUpWhatCameInBetweenFrames()
+    {
+        mouse.Queue(new(10, 20), new(0, 1));
+        mouse.Queue(new(13, 24), new(0, 0.5f), right: true);
+        Devices.BeginFrame();
+        Assert.Equal((new Vector2(13, 24), new Vector2(13, 24), new Vector2(0, 1.5f)), (mouse.Position, mouse.Delta, mouse.Wheel));
+        Assert.True(mouse.Right.Down);
+        Devices.BeginFrame();
+        Assert.Equal((new Vector2(13, 24), Vector2.Zero, Vector2.Zero), (mouse.Position, mouse.Delta, mouse.Wheel));
+    }
+
+    [Fact]
+    public void FingersKeepTheirPlaces()
+    {
+        screen.Queue(7, TouchPhase.Began, new(1, 1));
+        screen.Queue(9, TouchPhase.Began, new(2, 2));
+        Devices.BeginFrame();
+        Assert.Equal([7, 9, 0], screen.Touches.Take(3).Select(t => t.Finger));
+        screen.Queue(7, TouchPhase.Ended, new(5, 5));
+        screen.Queue(8, TouchPhase.Moved, new(9, 9));
+        Devices.BeginFrame();
+        Assert.Equal((7, false, true, new Vector2(5, 5)), (screen.Primary.Finger, screen.Primary.Held, screen.Primary.Up, screen.Primary.Position));
+        Assert.True(screen.Touches[1].Held);
+        screen.Queue(10, TouchPhase.Began, new(3, 3));
+        Devices.BeginFrame();
+        Assert.Equal([10, 9, 0], screen.Touches.Take(3).Select(t => t.Finger));
+        for (int i = 20; i < 40; i++) screen.Queue(i, TouchPhase.Began, default);
+        Devices.BeginFrame();
+        Assert.Equal(10, screen.Touches.Count(t => t.Held));
+    }
+
+    static void Press(int code, bool down, bool repeat = false)
+    {
+        var e = new SDL_Event { key = new() { type = down ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP, scancode = (SDL_Scancode)code, down = down, repeat = repeat } };
+        Devices.Pump(e);
+    }
+
+    [Fact]
+    public void LosingTheFocusLetsRealKeysGoButNotVirtualOnes()
+    {
+        keyboard.Queue(Key.W);
+        Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, true);
+        Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, true, repeat: true);
+        Devices.BeginFrame();
+        var real = Keyboard.Current;
+        Assert.False(real.Virtual);
+        Assert.Equal((true, true, false), Of(real[Key.Left]));
+        Devices.Pump(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+        Devices.BeginFrame();
+        Assert.Equal((false, false, true), Of(real[Key.Left]));
+        Assert.True(keyboard[Key.W].Held);
+    }
+
+    [Fact]
+    public void EveryKeyHasItsCode()
+    {
+        var reached = Enumerable.Range(0, 512).Select(SystemDevices.KeyOf).Distinct().Order();
+        Assert.Equal(Enum.GetValues<Key>(), reached);
+        (SDL_Scancode, Key)[] some =
+        [
+            (SDL_Scancode.SDL_SCANCODE_0, Key.Digit0), (SDL_Scancode.SDL_SCANCODE_RETURN, Key.Enter), (SDL_Scancode.SDL_SCANCODE_GRAVE, Key.Backquote),
+            (SDL_Scancode.SDL_SCANCODE_F12, Key.F12), (SDL_Scancode.SDL_SCANCODE_UP, Key.Up), (SDL_Scancode.SDL_SCANCODE_KP_PERIOD, Key.NumpadPeriod),
+            (SDL_Scancode.SDL_SCANCODE_KP_EQUALS, Key.NumpadEquals), (SDL_Scancode.SDL_SCANCODE_RGUI, Key.RightMeta), (SDL_Scancode.SDL_SCANCODE_APPLICATION, Key.Menu),
+        ];
+        foreach (var (code, key) in some) Assert.Equal(key, SystemDevices.KeyOf((int)code));
+    }
+}
