@@ -43,7 +43,7 @@ public partial class GameConfig
         {
             var walker = (WalkerCfg)BiomeSectionAttribute.OfKey(values.walkers, id);
             walker.cruiseGrip = Math.Max(walker.cruiseGrip, 0.02f);
-            hero.maxSpeed = Math.Max(hero.maxSpeed, walker.cruiseSpeed * walker.cruisePct / 100);
+            hero.maxSpeed = Math.Max(hero.maxSpeed, walker.Cruise);
         }
         hero.unlockAt = Math.Max(hero.unlockAt, Math.Min(hero.tapCost + 0.05f, 0.9f));
     }

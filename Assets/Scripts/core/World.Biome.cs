@@ -5,4 +5,7 @@ public sealed partial class World
 {
     /// <summary>The number of this world's card in <see cref="Biomes.All"/>.</summary>
     [Party] public static int Biome = 1;
+
+    /// <summary>Which biome of the party's journey this one is, from 1.</summary>
+    [Party] public static int BiomeVisit = 1;
 }

@@ -8,8 +8,8 @@ public partial class GameConfig
     {
         [Group("Ночи", "WaveStrip")]
         [Param("Прибавка тварей за ночь",
-            "На сколько тварей с каждой стороны больше в каждую следующую ночь на том же биоме, до множителя сложности. Тварь " +
-            "прибавляется, когда набралась целая: 0,5 — по одной через ночь.",
+            "На сколько тварей с каждой стороны больше в каждую следующую ночь на том же биоме, до " +
+            "множителя сложности. Тварь прибавляется, когда набралась целая: 0,5 — по одной через ночь.",
             0, 20, 0.1f, "шт")]
         public float enemiesPerNight = 0.8f;
 
@@ -27,5 +27,51 @@ public partial class GameConfig
 
         [Param("Множитель: тяжёлая", "То же на тяжёлой.", 0, 3, 0.05f, "×")]
         public float difficultyHard = 1.3f;
+
+        /// <summary>The nights that the editor's strip shows.</summary>
+        public static readonly int[] STRIP_NIGHTS = [1, 3, 5, 10, 20];
+
+        // Keeps products such as 0.4 × 5 from falling below the whole creature that they are.
+        const float CRUMB = 0.001f;
+
+        /// <summary>The multiplier of the chosen difficulty, and of playing as a pair.</summary>
+        public float DifficultyK
+        {
+            get
+            {
+                float chosen = Maths.RoundInt(difficultyLevel) switch { < 1 => difficultyEasy, 1 => difficulty, _ => difficultyHard };
+                float k = Math.Max(0, chosen);
+                return Seat.Two || RaidRange.Pair ? k * Math.Max(0, I.coop.coopDifficulty) : k;
+            }
+        }
+
+        /// <summary>The creatures a side on the first night of the biome where the party stands.</summary>
+        public static int Base => I.progress.BaseWaveAt(World.BiomeVisit);
+
+        /// <summary>How many more have joined by a night.</summary>
+        public int Grown(int night) =>
+            Maths.FloorInt(DifficultyK * Math.Max(0, enemiesPerNight) * Math.Max(0, night - 1) + CRUMB);
+
+        /// <summary>The creatures a side on a night.</summary>
+        public int Wave(int night, bool blood) =>
+            Math.Max(0, Maths.RoundInt((Base + Grown(night)) * (blood ? I.world.bloodWave : 1)));
+
+        public string DifficultyNow()
+        {
+            int night = World.I.Lives() ? Math.Max(1, World.I.DifficultyIndex) : 1;
+            return $"(сейчас: индекс сложности {night} — {Wave(night, false)} с одной стороны)";
+        }
+
+        public NightStrip WaveStrip()
+        {
+            var world = World.I;
+            int today = world.Lives() ? Math.Max(1, world.DifficultyIndex) : 0;
+            float longest = Math.Max(STRIP_NIGHTS[^1], today);
+
+            var strip = new NightStrip { Caption = "количество тварей — на одну сторону" };
+            foreach (int night in STRIP_NIGHTS) strip.Items.Add(new(night, false, Wave(night, false), night / longest));
+            if (today > 0) strip.Items.Add(new(today, true, Wave(today, world.BloodToday), today / longest));
+            return strip;
+        }
     }
 }

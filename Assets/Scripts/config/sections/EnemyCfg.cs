@@ -237,8 +237,8 @@ public partial class GameConfig
 
         [Unit("Планер")]
         [Param("Урон",
-            "Сколько прочности планер отнимает за глоток у машины, за клевок у шара турели и за удар у Титана или стекла " +
-            "колбы.",
+            "Сколько прочности планер отнимает за глоток у машины, за " +
+            "клевок у шара турели и за удар у Титана или стекла колбы.",
             0, 20, 0.05f, "ед.")]
         public float gliderDamage = 0.35f;
 
@@ -652,8 +652,8 @@ public partial class GameConfig
 
         [Unit("Позвонец")]
         [Param("Лезет через стену с",
-            "Кусок хотя бы из стольких позвонков, считая голову, перелезает стену первого уровня аркой. Кто короче — грызёт " +
-            "кладку.",
+            "Кусок хотя бы из стольких позвонков, считая голову, перелезает " +
+            "стену первого уровня аркой. Кто короче — грызёт кладку.",
             1, 11, 1, "позв.")]
         public float chainClimbMin = 6f;
 
@@ -756,8 +756,8 @@ public partial class GameConfig
         public float leapDodge = 4f;
 
         [Param("Нос: допуск",
-            "Удар прыгуна засчитан, только если его нос — передний край морды в кадре — вошёл в рисунок жертвы, с таким " +
-            "допуском.",
+            "Удар прыгуна засчитан, только если его нос — передний край " +
+            "морды в кадре — вошёл в рисунок жертвы, с таким допуском.",
             0, 8, 0.5f, "пикс")]
         public float noseSlack = 1f;
 
@@ -919,5 +919,15 @@ public partial class GameConfig
             "С какой скоростью удар отбрасывает героя от середины фона. Гаснет она, как накат.",
             0, 400, 10, "пикс/с")]
         public float propBiteKnock = 200f;
+
+        /// <summary>Dawn doesn't drive this creature away.</summary>
+        public bool SunProof(int creature) => CreatureList.Has(sunProof, creature, 1);
+
+        public string BiteNote()
+        {
+            if (propBiteChance <= 0) return "не бьют";
+            return $"удар в среднем раз на {Maths.RoundInt(100 / propBiteChance)} остановок на чужом фоне " +
+                $"(от {propBiteDwell:0.#} с), с {Maths.RoundInt(propBiteFrom)}-го сола";
+        }
     }
 }

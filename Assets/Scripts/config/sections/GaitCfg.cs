@@ -41,8 +41,8 @@ public partial class GameConfig
         [Group("Зыбучие пески")]
         [OnlyIn("desert")]
         [Param("Глубина",
-            "На сколько уходит в грунт вставшая машина на ногах, колёсах или гусеницах — и герой, и роботы. Паук и ховер не " +
-            "тонут. Ноль — грунт твёрдый.",
+            "На сколько уходит в грунт вставшая машина на ногах, колёсах или гусеницах " +
+            "— и герой, и роботы. Паук и ховер не тонут. Ноль — грунт твёрдый.",
             0, 12, 0.5f, "пикс")]
         public float sandDepth = 0f;
 
@@ -54,8 +54,8 @@ public partial class GameConfig
 
         [OnlyIn("desert")]
         [Param("Влияние глубины",
-            "Как возвращается скорость от дна к кромке: 1 — ровно, больше — держит у самого дна, меньше — не пускает почти до " +
-            "кромки.",
+            "Как возвращается скорость от дна к кромке: 1 — ровно, больше " +
+            "— держит у самого дна, меньше — не пускает почти до кромки.",
             0.2f, 5, 0.1f)]
         public float sandCurve = 1f;
 
@@ -78,24 +78,49 @@ public partial class GameConfig
         [Group("Пыль ховера")]
         [OnlyIn("desert", "winter")]
         [Param("Пыль ховера",
-            "Сколько песка или снега поднимает летучее шасси. Пыль стоит всегда, на ходу гуще, и сквозь неё плохо видно. Ноль " +
-            "— пыли нет.",
+            "Сколько песка или снега поднимает летучее шасси. Пыль стоит " +
+            "всегда, на ходу гуще, и сквозь неё плохо видно. Ноль — пыли нет.",
             0, 3, 0.1f, "×")]
         public float hoverDust = 0f;
 
         [Group("Гололёд")]
         [OnlyIn("winter")]
         [Param("Скользкость",
-            "На сколько пикселей проносит мимо при торможении с крейсерской. Настолько же хуже сцепление на старте и " +
-            "развороте. Скользят ноги, паук и колёса.",
+            "На сколько пикселей проносит мимо при торможении с крейсерской. Настолько " +
+            "же хуже сцепление на старте и развороте. Скользят ноги, паук и колёса.",
             0, 300, 5, "%")]
         public float slick = 0f;
 
         [OnlyIn("winter")]
         [Param("Пробуксовка",
-            "Во сколько раз быстрее крейсерского крутится ходовая на льду, когда машина стоит, а хочет ехать, или несётся, а " +
-            "хочет встать.",
+            "Во сколько раз быстрее крейсерского крутится ходовая на льду, " +
+            "когда машина стоит, а хочет ехать, или несётся, а хочет встать.",
             1, 6, 0.1f, "×")]
         public float slickSpin = 1.5f;
+
+        /// <summary>How much faster or slower a kind of walker goes here.</summary>
+        public float SpeedOf(string walker) => walker switch
+        {
+            "legs" => legs,
+            "spider" => spider,
+            "tracks" => tracks,
+            "hover" => hover,
+            "wheels" => wheels,
+            _ => 1,
+        };
+
+        /// <summary>The same for robots on such a chassis.</summary>
+        public float RobotSpeedOf(string chassis) => chassis switch
+        {
+            "legs" => robotLegs,
+            "spider" => robotSpider,
+            "tracks" => robotTracks,
+            "hover" => robotHover,
+            "wheels" => robotWheels,
+            _ => 1,
+        };
+
+        /// <summary>How deep a chassis sinks while it stands.</summary>
+        public float SinkOf(string chassis) => chassis is "spider" or "hover" ? 0 : sandDepth;
     }
 }

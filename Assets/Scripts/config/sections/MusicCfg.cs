@@ -24,5 +24,7 @@ public partial class GameConfig
 
         [Param("Пауза в меню", "Музыка замирает, пока открыты эти настройки.", "Выкл", "Вкл")]
         public float menuPause = 0f;
+
+        public bool HotkeysOn => hotkeys > 0.5f && !ReleaseMode.On;
     }
 }

@@ -207,5 +207,8 @@ public partial class GameConfig
 
         [Param("Сгусток: мерцание", "Насколько сгусток бледнеет в такт пульсу тьмы.", 0, 1, 0.01f, "доля")]
         public float clotFlicker = 0.3f;
+
+        public int Price => Math.Clamp(Maths.RoundInt(price), 1, 7);
+        public int Builders => Math.Max(1, Maths.RoundInt(builders));
     }
 }

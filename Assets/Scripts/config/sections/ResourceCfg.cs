@@ -105,8 +105,8 @@ public partial class GameConfig
         public float salvoSpeed = 120f;
 
         [Param("Высота дуги залпа",
-            "На сколько ракетка поднимается над местом пуска, прежде чем нырнуть. У каждой своя высота, и залп расходится " +
-            "веером.",
+            "На сколько ракетка поднимается над местом пуска, прежде чем " +
+            "нырнуть. У каждой своя высота, и залп расходится веером.",
             4, 80, 1, "пикс")]
         public float salvoArc = 26f;
 
@@ -191,5 +191,26 @@ public partial class GameConfig
             "С какой скоростью идёт караван. Оазисы — в половине суток пути от стоянки.",
             5, 60, 1, "пикс/с", restart: true)]
         public float caravanSpeed = 20f;
+
+        // Keeps a stake of whole portions from losing one to rounding.
+        const float CRUMB = 0.005f;
+
+        /// <summary>The grams that the power bank adds by morning to a stake.</summary>
+        public float ReactorGain(float stake) =>
+            reactorPer < 1 || reactorBonus <= 0 ? 0 : MathF.Floor((stake + CRUMB) / reactorPer) * reactorBonus;
+
+        public float ReactorInCap => Math.Max(1, Maths.Round(reactorCap));
+        public float ReactorOutCap => ReactorInCap + ReactorGain(ReactorInCap);
+
+        public string ReactorNote() =>
+            $"полный вход {ReactorInCap:0} г → утром {Maths.RoundInt(ReactorOutCap)} г; реакция — только при полном входе";
+
+        public string CaravanNote()
+        {
+            var world = I.world;
+            float oasis = Math.Max(5, caravanSpeed) * (world.dayLength + world.nightLength) * 0.5f;
+            return $"вклад {Maths.RoundInt(caravanAsk)} г → через сутки {Maths.RoundInt(caravanBring)} г у каждого; " +
+                $"оазисы в {Maths.RoundInt(oasis)} пикс от стоянки";
+        }
     }
 }

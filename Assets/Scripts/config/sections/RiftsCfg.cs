@@ -22,8 +22,8 @@ public partial class GameConfig
         public float crowdSpread = 80f;
 
         [Param("Дальние пещеры: прийти к доле ночи",
-            "Толпа второй и третьей пещер и босса выходит загодя, ещё днём, чтобы в среднем к этой доле ночи быть у дальней " +
-            "готовой стены.",
+            "Толпа второй и третьей пещер и босса выходит загодя, ещё днём, " +
+            "чтобы в среднем к этой доле ночи быть у дальней готовой стены.",
             0, 1, 0.05f)]
         public float farArrive = 0.5f;
 
@@ -85,8 +85,8 @@ public partial class GameConfig
 
         [TitleNote("DefendNote"), Mirror("hardness", "Защитники пещер")]
         [Param("Защитник раз в (секунд)",
-            "Сколько секунд между защитниками, которых атакованная пещера выпускает, пока перед ней наши. Делится на множитель " +
-            "сложности.",
+            "Сколько секунд между защитниками, которых атакованная пещера " +
+            "выпускает, пока перед ней наши. Делится на множитель сложности.",
             0.5f, 30, 0.1f, "с")]
         public float defendEvery = 2.7f;
 
@@ -225,5 +225,16 @@ public partial class GameConfig
 
         [Param("Тряска: по вертикали", "Насколько тряска вверх-вниз сильнее тряски вбок.", 0, 2, 0.05f)]
         public float pollenShakeVert = 0.8f;
+
+        /// <summary>The seconds between a cave's defenders at a difficulty.</summary>
+        public float DefendEvery(float difficulty) => Math.Max(0.5f, defendEvery / Math.Max(0.05f, difficulty));
+
+        public float DefendEveryNow => DefendEvery(I.hardness.DifficultyK);
+
+        public string DefendNote()
+        {
+            var hardness = I.hardness;
+            return $"(легко: {DefendEvery(hardness.difficultyEasy):0.#} с  ·  тяжело: {DefendEvery(hardness.difficultyHard):0.#} с)";
+        }
     }
 }

@@ -11,15 +11,15 @@ public partial class GameConfig
         public float cruiseSpeed = 100f;
 
         [Param("Набор крейсерской",
-            "За сколько секунд шагоход набирает крейсерскую с места и встаёт, когда ход отпущен. Разворот на крейсерской вдвое " +
-            "дольше.",
+            "За сколько секунд шагоход набирает крейсерскую с места и встаёт, " +
+            "когда ход отпущен. Разворот на крейсерской вдвое дольше.",
             0.02f, 1, 0.01f, "с")]
         public float cruiseGrip = 0.08f;
 
         [Group("Инерция"), Shared]
         [Param("Тяга против хода",
-            "С каким ускорением шагоход тянет против хода, пока его несёт инерция буста. Меньше — дальше проносит на " +
-            "развороте.",
+            "С каким ускорением шагоход тянет против хода, пока его несёт " +
+            "инерция буста. Меньше — дальше проносит на развороте.",
             30, 1200, 10, "пикс/с²")]
         public float turnAccel = 195f;
 
@@ -51,5 +51,12 @@ public partial class GameConfig
             "Как быстро этот вид теряет лишнюю скорость, в процентах от общего. Больше — короче накат.",
             20, 300, 5, "%")]
         public float coastPct = 100f;
+
+        const float PERCENT = 0.01f;
+
+        public float Cruise => cruiseSpeed * cruisePct * PERCENT;
+        public float Grip => Math.Max(0.02f, cruiseGrip * gripPct * PERCENT);
+        public float Turn => turnAccel * turnPct * PERCENT;
+        public float Coast => coast * coastPct * PERCENT;
     }
 }

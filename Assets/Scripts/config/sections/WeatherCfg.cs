@@ -373,5 +373,14 @@ public partial class GameConfig
 
         [Param("Песок: толщина", "Толщина штриха песка.", 0.3f, 4, 0.1f, "пикс")]
         public float sandThick = 1.1f;
+
+        /// <summary>A hurricane brings lightning.</summary>
+        public bool StormInDust => hurricaneStorm > 0.5f;
+
+        /// <summary>An eclipse brings a hurricane in place of blood rain.</summary>
+        public bool EclipseDust => eclipseStorm > 0.5f;
+
+        /// <summary>What falls here is snow.</summary>
+        public bool Snowy => snowInstead > 0.5f || Bench.Snow;
     }
 }
