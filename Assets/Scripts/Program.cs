@@ -1,1 +1,1 @@
-System.Console.WriteLine("Tarnwel");
+return App.Run(args);

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>The running program: how it was started, what it is, how it ends.</summary>
-public static class App
+public static partial class App
 {
     /// <summary>As given, the program's path first.</summary>
     public static string[] Args { get; internal set; } = Environment.GetCommandLineArgs();
@@ -16,24 +16,20 @@ public static class App
     public static string Version { get; set; } = "0.1";
     public static string BuildId { get; set; } = "";
 
-    public static bool Focused => true;
+    public static bool Focused { get; private set; } = true;
     public static event Action<bool>? FocusChanged;
     public static bool RunInBackground { get; set; } = true;
 
     /// <summary>Before the program ends, while files can still be written.</summary>
     public static event Action? Quitting;
 
-    /// <summary>Asks for the end; the running frame goes on.</summary>
-    public static void Quit(int code = 0) { }
-
-    /// <summary>Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; answers the exit code.</summary>
-    public static int Run(string[] args) => 0;
-
     public static string Device => Environment.MachineName;
     public static string System => Environment.OSVersion.ToString();
-    public static string Processor => "";
-    public static string GraphicsDevice => "";
-    public static string GraphicsApi => "";
-    public static int MemoryMegabytes => 0;
-    public static int GraphicsMegabytes => 0;
+    public static string Processor => Machine.Processor;
+    public static string GraphicsDevice => Machine.Graphics;
+    public static string GraphicsApi => Machine.GraphicsApi;
+    public static int MemoryMegabytes => Machine.Megabytes;
+
+    /// <summary>0 when the driver doesn't tell.</summary>
+    public static int GraphicsMegabytes => Machine.GraphicsMegabytes;
 }

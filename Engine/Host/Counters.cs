@@ -20,6 +20,8 @@ public static class Counters
     public static long AllocatedBytes => GC.GetAllocatedBytesForCurrentThread();
     public static int Collections(int generation) => GC.CollectionCount(generation);
 
+    internal static float MsSince(long ticks) => (Time.Ticks - ticks) * 1000f / Time.TicksPerSecond;
+
     /// <summary>Times a named part of the frame until it is disposed.</summary>
     public static Timing Measure(string name) => default;
 

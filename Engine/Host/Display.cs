@@ -1,36 +1,109 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Tarnwel.Engine;
 
-public enum WindowMode { Window, Maximized, Borderless, Exclusive }
-
-/// <summary>A size that the display offers, with its rate as a fraction.</summary>
-public record struct DisplayMode(int Width, int Height, int RateTop, int RateBottom)
+/// <summary>
+/// The window and the display it is on. All can be set at any time; what is set before the window opens holds from its
+/// first moment. Without a window the picture counts as 1280 by 720.
+/// </summary>
+public static unsafe class Display
 {
-    public readonly double Rate => RateBottom == 0 ? 0 : RateTop / (double)RateBottom;
-}
+    static (int Width, int Height, WindowMode Mode, double Rate)? wanted;
+    static int vsync = 1;
+    static bool neverSleeps;
 
-/// <summary>The window and the display it is on. All can be set at any time.</summary>
-public static class Display
-{
     /// <summary>Of the window's picture, in pixels.</summary>
-    public static int Width => 1280;
-    public static int Height => 720;
-    public static WindowMode Mode { get; set; }
-    public static DisplayMode Current => default;
-    public static DisplayMode Native => default;
-    public static IReadOnlyList<DisplayMode> Offered => [];
+    public static int Width => Window.Width;
+    public static int Height => Window.Height;
 
-    public static void Resize(int width, int height, WindowMode mode, DisplayMode? wanted = null) { }
+    /// <summary>As it is now, also when the player or the system changed it.</summary>
+    public static WindowMode Mode
+    {
+        get => Window.IsOpen ? Window.Mode : wanted?.Mode ?? WindowMode.Window;
+        set
+        {
+            if (value != Mode) Resize(Width, Height, value);
+        }
+    }
+
+    /// <summary>The display's present mode.</summary>
+    public static DisplayMode Current => Read(SDL_GetCurrentDisplayMode);
+
+    /// <summary>The display's own mode, whatever a program has made of it.</summary>
+    public static DisplayMode Native => Read(SDL_GetDesktopDisplayMode);
+
+    /// <summary>What an exclusive picture may ask for, the largest first.</summary>
+    public static IReadOnlyList<DisplayMode> Offered
+    {
+        get
+        {
+            if (App.Batch) return [];
+            using var modes = SDL_GetFullscreenDisplayModes(Window.OnDisplay);
+            if (modes == null) return [];
+            var offered = new DisplayMode[modes.Count];
+            for (var i = 0; i < offered.Length; i++) offered[i] = Read(modes[i]);
+            return offered;
+        }
+    }
+
+    /// <summary>Takes effect at once. A borderless picture always has the display's size.</summary>
+    public static void Resize(int width, int height, WindowMode mode, DisplayMode? wanted = null)
+    {
+        if (App.Batch) return;
+        Display.wanted = (width, height, mode, wanted?.Rate ?? 0);
+        if (Window.IsOpen) Window.Change(width, height, mode, wanted?.Rate ?? 0);
+    }
 
     /// <summary>Pictures of the display to wait for: 0 or 1.</summary>
-    public static int VSync { get; set; } = 1;
+    public static int VSync
+    {
+        get => vsync;
+        set
+        {
+            vsync = value;
+            if (Window.IsOpen) SDL_GL_SetSwapInterval(vsync);
+        }
+    }
 
     /// <summary>Frames a second; −1 for no limit of our own.</summary>
     public static int TargetRate { get; set; } = -1;
 
     /// <summary>The cameras' share of the window's resolution, 0..1; the interface stays sharp.</summary>
     public static float RenderScale { get; set; } = 1;
-    public static bool NeverSleeps { get; set; }
+
+    public static bool NeverSleeps
+    {
+        get => neverSleeps;
+        set
+        {
+            neverSleeps = value;
+            if (!Window.IsOpen) return;
+            if (neverSleeps) SDL_DisableScreenSaver();
+            else SDL_EnableScreenSaver();
+        }
+    }
 
     /// <summary>The finished frame, to be asked for at its end.</summary>
     public static Texture? Capture() => null;
+
+    /// <summary>The window has just opened: what was asked for until now takes effect.</summary>
+    internal static void Begin()
+    {
+        if (wanted is { } w) Window.Change(w.Width, w.Height, w.Mode, w.Rate);
+        VSync = vsync;
+        NeverSleeps = neverSleeps;
+    }
+
+    delegate SDL_DisplayMode* Ask(SDL_DisplayID display);
+
+    static DisplayMode Read(Ask ask)
+    {
+        if (App.Batch) return default;
+        var mode = ask(Window.OnDisplay);
+        return mode == null ? default : Read(*mode);
+    }
+
+    static DisplayMode Read(in SDL_DisplayMode mode) =>
+        new((int)(mode.w * mode.pixel_density), (int)(mode.h * mode.pixel_density), mode.refresh_rate_numerator, mode.refresh_rate_denominator);
 }

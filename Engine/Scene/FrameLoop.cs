@@ -6,13 +6,52 @@ public sealed record LoopStep(Type Kind, Action Run);
 /// <summary>An ordered group of steps.</summary>
 public sealed record LoopPhase(string Name, LoopStep[] Steps);
 
-/// <summary>The frame as data: read it, copy it, change the copy and install that. A swap holds from the next frame.</summary>
+/// <summary>
+/// The frame as data: read it, copy it, change the copy and install that. A swap holds from the next frame. Devices are
+/// read once, before the first phase, so that the first step and the last see the same presses.
+/// </summary>
 public static class FrameLoop
 {
-    public static LoopPhase[] Current { get; private set; } = [];
-
     /// <summary>The layer's own loop.</summary>
-    public static LoopPhase[] Standard => [];
+    public static LoopPhase[] Standard =>
+    [
+        new("Fixed",
+        [
+            new(typeof(ScriptStep), Pass.Fixed.Run),
+            new(typeof(RoutinesInStep), static () => { }),
+        ]),
+        new("Tick",
+        [
+            new(typeof(ScriptBegin), Pass.Begin.RunFirst),
+            new(typeof(ScriptTick), Pass.Frame.Run),
+            new(typeof(RoutinesAfterTick), Routines.AfterTick),
+        ]),
+        new("Late",
+        [
+            new(typeof(ScriptLate), Pass.Late.Run),
+            new(typeof(RoutinesAfterLate), static () => { }),
+            new(typeof(DestroyStep), Scenes.DestroyDiscarded),
+        ]),
+        new("Output",
+        [
+            new(typeof(SoundStep), Audio.Frame),
+            new(typeof(RenderStep), static () => Host.Current.Render()),
+            new(typeof(FrameEndStep), Routines.AtFrameEnd),
+        ]),
+    ];
+
+    public static LoopPhase[] Current { get; private set; } = Standard;
 
     public static void Install(LoopPhase[] phases) => Current = phases;
+
+    /// <summary>One frame from its first phase to its last. An error ends its step only.</summary>
+    internal static void Run()
+    {
+        foreach (var phase in Current)
+            foreach (var step in phase.Steps)
+            {
+                try { step.Run(); }
+                catch (Exception error) { Log.Exception(error); }
+            }
+    }
 }

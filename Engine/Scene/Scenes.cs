@@ -3,28 +3,104 @@ namespace Tarnwel.Engine;
 /// <summary>The scene: all objects, how it is loaded, and searches through it.</summary>
 public static class Scenes
 {
+    static readonly SortedList<int, Action> builds = [];
+    static readonly List<Mortal> discarded = [];
+    static int? wanted;
+
+    internal static readonly List<SceneObject> roots = [];
+
     /// <summary>After a scene has woken, each time.</summary>
     public static event Action? Loaded;
 
     /// <summary>What building the scene of this number means; the game gives it before the run begins.</summary>
-    public static void Define(int index, Action build) { }
+    public static void Define(int index, Action build) => builds[index] = build;
 
-    public static int Current => 0;
-    public static int Count => 0;
+    public static int Current { get; private set; }
+    public static int Count => builds.Count;
 
-    /// <summary>Loads after the running frame. Destroys everything but statics and kept objects.</summary>
-    public static void Load(int index) => Loaded?.Invoke();
+    /// <summary>
+    /// Loads after the running frame; the last call in a frame counts. Destroys everything but statics and kept objects.
+    /// Throws when there is no such scene.
+    /// </summary>
+    public static void Load(int index)
+    {
+        if (!builds.ContainsKey(index)) throw new ArgumentOutOfRangeException(nameof(index), index, "There is no scene of this number.");
+        wanted = index;
+    }
+
     public static void Reload() => Load(Current);
 
+    /// <summary>Loads the first scene, when the game has one.</summary>
+    internal static void Begin()
+    {
+        Current = 0;
+        if (!builds.ContainsKey(0)) return;
+        Load(0);
+        LoadWanted();
+    }
+
+    /// <summary>Carries out a load that was asked for; called between frames.</summary>
+    internal static void LoadWanted()
+    {
+        if (wanted is not { } index) return;
+        wanted = null;
+        Clear(keptToo: false);
+        Current = index;
+        Time.SceneLoaded();
+        try { builds[index](); }
+        catch (Exception error) { Log.Exception(error); }
+        Calls.Each(Loaded);
+    }
+
+    /// <summary>What callbacks make on the way goes too.</summary>
+    internal static void Clear(bool keptToo)
+    {
+        while (roots.Find(o => keptToo || !o.Kept) is { } root) root.Destroy();
+        DestroyDiscarded();
+    }
+
     /// <summary>All components of a type, derived ones too, in the order of their creation.</summary>
-    public static T[] All<T>(bool inactiveToo = false) where T : class => [];
-    public static Component[] All(Type type, bool inactiveToo = false) => [];
-    public static T? First<T>(bool inactiveToo = false) where T : class => null;
-    public static IReadOnlyList<SceneObject> Roots => [];
-    public static SceneObject? Find(string name) => null;
+    public static T[] All<T>(bool inactiveToo = false) where T : class => [.. Collect<T>(typeof(T), inactiveToo)];
+    public static Component[] All(Type type, bool inactiveToo = false) => [.. Collect<Component>(type, inactiveToo)];
+
+    static List<T> Collect<T>(Type type, bool inactiveToo) where T : class
+    {
+        var found = new List<T>();
+        var kinds = 0;
+        foreach (var kind in ComponentKind.All)
+        {
+            if (!type.IsAssignableFrom(kind.Type)) continue;
+            var before = found.Count;
+            kind.Collect(found, inactiveToo);
+            if (found.Count > before) kinds++;
+        }
+        if (kinds > 1) found.Sort((a, b) => ((Mortal)(object)a).id.CompareTo(((Mortal)(object)b).id));
+        return found;
+    }
+
+    /// <summary>The oldest one.</summary>
+    public static T? First<T>(bool inactiveToo = false) where T : class => Collect<T>(typeof(T), inactiveToo).FirstOrDefault();
+
+    public static ChildList Roots => new(roots);
+
+    /// <summary>The first active object of this name, in the order of the tree.</summary>
+    public static SceneObject? Find(string name)
+    {
+        foreach (var root in roots)
+            if (root.FindActive(name) is { } found) return found;
+        return null;
+    }
 
     /// <summary>Every loaded texture, sprite, material, mesh and clip, also outside the scene.</summary>
     public static T[] LoadedAssets<T>() where T : Asset => [];
 
-    internal static void DestroyLater(Mortal thing) { }
+    internal static void DestroyLater(Mortal thing) => discarded.Add(thing);
+
+    /// <summary>After the late pass, before rendering.</summary>
+    internal static void DestroyDiscarded()
+    {
+        for (var i = 0; i < discarded.Count; i++)
+            discarded[i].DiscardNow();
+        discarded.Clear();
+    }
 }

@@ -1,26 +1,67 @@
+using System.Diagnostics;
+
 namespace Tarnwel.Engine;
 
 /// <summary>The clocks of the frame. Game time follows <see cref="Scale"/>; real time never does.</summary>
 public static class Time
 {
+    /// <summary>The step of a run without a window, unless <see cref="CaptureStep"/> gives another.</summary>
+    const float BATCH_STEP = 1 / 60f;
+
+    static readonly long started = Stopwatch.GetTimestamp();
+    static long lastFrame;
+    static double sceneLoaded;
+
     /// <summary>Game seconds of this frame; follows a change of the scale at once.</summary>
     public static float Delta => RealDelta * Scale;
-    public static double Now { get; internal set; }
-    public static double SinceSceneLoad { get; internal set; }
+
+    /// <summary>Game seconds since the start of the run; moves between frames only.</summary>
+    public static double Now { get; private set; }
+    public static double SinceSceneLoad => Now - sceneLoaded;
     public static float Scale { get; set; } = 1;
 
-    public static float RealDelta { get; internal set; }
-    public static double RealNow { get; internal set; }
+    /// <summary>Seconds of this frame, whatever the scale; the capture step when there is one.</summary>
+    public static float RealDelta { get; private set; }
+    public static double RealNow { get; private set; }
 
     /// <summary>Seconds since the program started, read now, whatever the frames do.</summary>
-    public static double SinceStart => 0;
+    public static double SinceStart => Stopwatch.GetElapsedTime(started).TotalSeconds;
 
-    public static int Frame { get; internal set; }
+    /// <summary>One more in every frame, also in those that run no scripts.</summary>
+    public static int Frame { get; private set; }
 
     /// <summary>0 for real time; otherwise every frame lasts exactly this many seconds.</summary>
     public static float CaptureStep { get; set; }
 
     /// <summary>A counter for measuring, and how many of its ticks make a second.</summary>
-    public static long Ticks => System.Diagnostics.Stopwatch.GetTimestamp();
-    public static long TicksPerSecond => System.Diagnostics.Stopwatch.Frequency;
+    public static long Ticks => Stopwatch.GetTimestamp();
+    public static long TicksPerSecond => Stopwatch.Frequency;
+
+    /// <summary>How far <see cref="Now"/> moved for this frame.</summary>
+    internal static double Passed { get; private set; }
+
+    internal static void Restart()
+    {
+        Now = RealNow = Passed = sceneLoaded = 0;
+        RealDelta = CaptureStep = Frame = 0;
+        Scale = 1;
+        Resume();
+    }
+
+    /// <summary>The next frame counts from here, whatever came before.</summary>
+    internal static void Resume() => lastFrame = Stopwatch.GetTimestamp();
+
+    internal static void NextFrame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var measured = (float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds;
+        lastFrame = now;
+        RealDelta = CaptureStep > 0 ? CaptureStep : App.Batch ? BATCH_STEP : measured;
+        Passed = Delta;
+        Now += Passed;
+        RealNow += RealDelta;
+        Frame++;
+    }
+
+    internal static void SceneLoaded() => sceneLoaded = Now;
 }

@@ -6,10 +6,18 @@ public abstract class Wait
     /// <summary>After this frame's cameras have rendered.</summary>
     public static readonly Wait EndOfFrame = new FrameEnd();
 
-    public static Wait Seconds(float gameTime) => new Span { left = gameTime };
-    public static Wait Until(Func<bool> test) => new Test { test = test };
+    public static Wait Seconds(float gameTime) => new Span(gameTime);
+    public static Wait Until(Func<bool> test) => new Test(test);
 
     internal sealed class FrameEnd : Wait;
-    internal sealed class Span : Wait { internal float left; }
-    internal sealed class Test : Wait { internal Func<bool> test = null!; }
+
+    internal sealed class Span(float seconds) : Wait
+    {
+        internal readonly float seconds = seconds;
+    }
+
+    internal sealed class Test(Func<bool> test) : Wait
+    {
+        internal readonly Func<bool> test = test;
+    }
 }

@@ -1,0 +1,74 @@
+namespace Tarnwel.Engine;
+
+// The run itself, from the start-up hooks to the last callback.
+public static partial class App
+{
+    static int? exitCode;
+
+    /// <summary>Someone asked for the end.</summary>
+    internal static bool Ending => exitCode != null;
+
+    /// <summary>Asks for the end; the running frame goes on.</summary>
+    public static void Quit(int code = 0) => exitCode ??= code;
+
+    /// <summary>Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; answers the exit code.</summary>
+    public static int Run(string[] args)
+    {
+        if (!Begin(args)) return 1;
+        while (!Ending) Frame();
+        return End();
+    }
+
+    /// <summary>All that comes before the first frame. False when there is nothing to show the game on.</summary>
+    internal static bool Begin(string[] args)
+    {
+        Args = [Environment.GetCommandLineArgs()[0], .. args];
+        Batch = args.Contains("-batchmode");
+        NoGraphics = Batch;
+        exitCode = null;
+        Focused = true;
+        Time.Restart();
+        FrameLoop.Install(FrameLoop.Standard);
+        Host.Current = Batch ? new NullHost() : new WindowHost();
+
+        StartHooks.Run(SceneStart.Before);
+        if (Ending) return true;
+        if (!Host.Current.Open())
+        {
+            End();
+            return false;
+        }
+        Scenes.Begin();
+        StartHooks.Run(SceneStart.After);
+        Time.Resume();
+        return true;
+    }
+
+    internal static void Frame()
+    {
+        Host.Current.Pump();
+        WebCall.Deliver();
+        Time.NextFrame();
+        FrameLoop.Run();
+        Host.Current.Present();
+        Scenes.LoadWanted();
+    }
+
+    /// <summary>Tells everyone, then takes the scene down while files, sound and graphics are still there.</summary>
+    internal static int End()
+    {
+        Pass.Quit.Call();
+        Calls.Each(Quitting);
+        Scenes.Clear(keptToo: true);
+        Host.Current.Close();
+        return exitCode ?? 0;
+    }
+
+    internal static void SetFocus(bool focused)
+    {
+        if (Focused == focused) return;
+        Focused = focused;
+        (focused ? Pass.FocusGained : Pass.FocusLost).Call();
+        Calls.Each(FocusChanged, focused);
+    }
+}

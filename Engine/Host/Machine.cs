@@ -1,0 +1,43 @@
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
+namespace Tarnwel.Engine;
+
+/// <summary>What the program runs on, found out once.</summary>
+static unsafe class Machine
+{
+    const int RENDERER = 0x1F01, VERSION = 0x1F02;
+    const int TOTAL_KILOBYTES = 0x9048;
+
+    public static string Graphics { get; private set; } = "";
+    public static string GraphicsApi { get; private set; } = "";
+    public static int GraphicsMegabytes { get; private set; }
+
+    static readonly Lazy<string> processor = new(FindProcessor);
+    public static string Processor => processor.Value;
+
+    public static int Megabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>Needs a current context. Only some drivers tell how much memory their card has.</summary>
+    public static void ReadGraphics(Func<string, nint> getProcAddress)
+    {
+        var text = (delegate* unmanaged<int, nint>)getProcAddress("glGetString");
+        Graphics = Marshal.PtrToStringUTF8(text(RENDERER)) ?? "";
+        GraphicsApi = "OpenGL " + Marshal.PtrToStringUTF8(text(VERSION));
+        if (!SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info")) return;
+        int kilobytes = 0;
+        ((delegate* unmanaged<int, int*, void>)getProcAddress("glGetIntegerv"))(TOTAL_KILOBYTES, &kilobytes);
+        GraphicsMegabytes = kilobytes >> 10;
+    }
+
+    static string FindProcessor()
+    {
+        try
+        {
+            if (OperatingSystem.IsLinux())
+                return File.ReadLines("/proc/cpuinfo").FirstOrDefault(l => l.StartsWith("model name"))?.Split(':', 2)[1].Trim() ?? "";
+        }
+        catch (IOException) { }
+        return Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") ?? RuntimeInformation.ProcessArchitecture.ToString();
+    }
+}

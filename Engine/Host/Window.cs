@@ -1,0 +1,75 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Tarnwel.Engine;
+
+/// <summary>The one window of the program, in the system's own terms.</summary>
+static unsafe class Window
+{
+    public static SDL_Window* Handle { get; private set; }
+    public static bool IsOpen => Handle != null;
+
+    /// <summary>Of the picture, which can be finer than the system's units.</summary>
+    public static int Width { get; private set; } = 1280;
+    public static int Height { get; private set; } = 720;
+
+    public static bool Open()
+    {
+        const SDL_WindowFlags FLAGS = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        Handle = SDL_CreateWindow(App.Product, Width, Height, FLAGS);
+        if (IsOpen) Measure();
+        return IsOpen;
+    }
+
+    public static void Close()
+    {
+        if (IsOpen) SDL_DestroyWindow(Handle);
+        Handle = null;
+    }
+
+    public static void Measure()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(Handle, &width, &height)) (Width, Height) = (width, height);
+    }
+
+    public static WindowMode Mode
+    {
+        get
+        {
+            var flags = SDL_GetWindowFlags(Handle);
+            if (flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+                return SDL_GetWindowFullscreenMode(Handle) == null ? WindowMode.Borderless : WindowMode.Exclusive;
+            return flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? WindowMode.Maximized : WindowMode.Window;
+        }
+    }
+
+    /// <summary>Waits until the system has done it, so that the next reader finds the new size and mode.</summary>
+    public static void Change(int width, int height, WindowMode mode, double rate)
+    {
+        if (mode is WindowMode.Borderless or WindowMode.Exclusive)
+        {
+            SDL_DisplayMode closest;
+            var exclusive = mode == WindowMode.Exclusive
+                && SDL_GetClosestFullscreenDisplayMode(OnDisplay, width, height, (float)rate, true, &closest);
+            SDL_SetWindowFullscreenMode(Handle, exclusive ? &closest : null);
+            SDL_SetWindowFullscreen(Handle, true);
+        }
+        else
+        {
+            SDL_SetWindowFullscreen(Handle, false);
+            SDL_SyncWindow(Handle);
+            if (mode == WindowMode.Maximized) SDL_MaximizeWindow(Handle);
+            else
+            {
+                SDL_RestoreWindow(Handle);
+                var fineness = Math.Max(SDL_GetWindowPixelDensity(Handle), 0.01f);
+                SDL_SetWindowSize(Handle, (int)(width / fineness), (int)(height / fineness));
+            }
+        }
+        SDL_SyncWindow(Handle);
+        Measure();
+    }
+
+    public static SDL_DisplayID OnDisplay => IsOpen ? SDL_GetDisplayForWindow(Handle) : SDL_GetPrimaryDisplay();
+}

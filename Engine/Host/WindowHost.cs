@@ -1,0 +1,100 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Tarnwel.Engine;
+
+/// <summary>A window with an OpenGL 3.3 context, the devices that belong to it, and the sound.</summary>
+sealed unsafe class WindowHost : Host
+{
+    readonly string? noScreen;
+    readonly FrameLimit limit = new();
+    SDL_GLContextState* context;
+
+    /// <summary>The display can be asked at once, so that start-up hooks may choose the window by it.</summary>
+    public WindowHost()
+    {
+        SDL_SetAppMetadata(App.Product, App.Version, App.Product.ToLowerInvariant());
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        else noScreen = SDL_GetError();
+    }
+
+    public override bool Open()
+    {
+        if (noScreen != null) return Refuse("Игре не на чем показаться: экран не найден", noScreen);
+        Ask(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        Ask(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        Ask(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        Ask(SDL_GLAttr.SDL_GL_FRAMEBUFFER_SRGB_CAPABLE, 1);
+        Ask(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        if (!Window.Open() || (context = SDL_GL_CreateContext(Window.Handle)) == null)
+            return Refuse("Игре нужна видеокарта с OpenGL 3.3", SDL_GetError());
+
+        SDL_GL_MakeCurrent(Window.Handle, context);
+        Machine.ReadGraphics(Function);
+        Graphics.Start(Function);
+        Display.Begin();
+        SDL_StartTextInput(Window.Handle);
+        Audio.Start();
+        return true;
+    }
+
+    static nint Function(string name) => SDL_GL_GetProcAddress(name);
+    static void Ask(SDL_GLAttr what, int value) => SDL_GL_SetAttribute(what, value);
+
+    static bool Refuse(string what, string? why)
+    {
+        Log.Error($"{what} ({why}).");
+        return false;
+    }
+
+    /// <summary>With <see cref="App.RunInBackground"/> off, a window without the focus stands still here.</summary>
+    public override void Pump()
+    {
+        Devices.BeginFrame();
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Take(e);
+        if (App.Focused || App.RunInBackground) return;
+        while (!App.Focused && !App.RunInBackground && !App.Ending)
+            if (SDL_WaitEventTimeout(&e, 100)) Take(e);
+        Time.Resume();
+    }
+
+    static void Take(in SDL_Event e)
+    {
+        switch ((SDL_EventType)e.type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT: App.Quit(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.SetFocus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.SetFocus(false); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Window.Measure(); break;
+        }
+        Devices.Pump(e);
+    }
+
+    public override void Render()
+    {
+        var from = Time.Ticks;
+        Graphics.Render();
+        Counters.RenderMs = Counters.MsSince(from);
+    }
+
+    public override void Present()
+    {
+        var from = Time.Ticks;
+        SDL_GL_SwapWindow(Window.Handle);
+        limit.Wait(Display.TargetRate);
+        Counters.WaitMs = Counters.MsSince(from);
+    }
+
+    public override void Close()
+    {
+        if (context != null)
+        {
+            Audio.Stop();
+            Graphics.Stop();
+            SDL_GL_DestroyContext(context);
+        }
+        Window.Close();
+        SDL_Quit();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Raises events so that an error of one listener doesn't keep the news from the others.</summary>
+static class Calls
+{
+    public static void Each(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(); }
+            catch (Exception error) { Log.Exception(error); }
+        }
+    }
+
+    public static void Each<T>(Action<T>? listeners, T news)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(news); }
+            catch (Exception error) { Log.Exception(error); }
+        }
+    }
+}

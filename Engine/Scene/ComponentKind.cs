@@ -1,0 +1,78 @@
+using System.Reflection;
+
+namespace Tarnwel.Engine;
+
+[Flags]
+enum Callbacks
+{
+    Begin = 1,
+    Frame = 2,
+    Late = 4,
+    Fixed = 8,
+    Show = 16,
+    Hide = 32,
+    Focus = 64,
+    Quit = 128,
+    Overlay = 256,
+}
+
+/// <summary>What there is to know about a component type, found out once, and the type's living components.</summary>
+sealed class ComponentKind
+{
+    static readonly Dictionary<Type, ComponentKind> kinds = [];
+
+    /// <summary>In the order in which the types first appeared.</summary>
+    internal static readonly List<ComponentKind> All = [];
+
+    readonly List<Component> members = [];
+    readonly Callbacks callbacks;
+    int struck;
+
+    public readonly Type Type;
+    public readonly int Order;
+    public readonly Pass[] Passes;
+
+    public static ComponentKind Of(Type type)
+    {
+        if (kinds.TryGetValue(type, out var kind)) return kind;
+        kinds[type] = kind = new(type);
+        All.Add(kind);
+        return kind;
+    }
+
+    ComponentKind(Type type)
+    {
+        Type = type;
+        Order = type.GetCustomAttribute<RunOrderAttribute>(inherit: true)?.Order ?? 0;
+        foreach (var callback in Enum.GetValues<Callbacks>())
+            if (Overrides(type, callback)) callbacks |= callback;
+        Passes = [.. Pass.All.Where(p => Has(p.Callback))];
+    }
+
+    static bool Overrides(Type type, Callbacks callback)
+    {
+        const BindingFlags MEMBERS = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        Type[] arguments = callback == Callbacks.Focus ? [typeof(bool)] : [];
+        var method = type.GetMethod("On" + callback, MEMBERS, arguments);
+        return method?.DeclaringType != typeof(Component);
+    }
+
+    public bool Has(Callbacks callback) => (callbacks & callback) != 0;
+
+    public void Enlist(Component component) => members.Add(component);
+
+    /// <summary>A member is gone. The list is cleared of such now and then, which keeps its order without searching.</summary>
+    public void Strike()
+    {
+        if (++struck < 32 || struck * 2 < members.Count) return;
+        members.RemoveAll(m => m.gone);
+        struck = 0;
+    }
+
+    /// <summary>Adds the living ones, the oldest first.</summary>
+    public void Collect<T>(List<T> found, bool inactiveToo) where T : class
+    {
+        foreach (var member in members)
+            if (!member.gone && (inactiveToo || member.Object.ActiveInTree)) found.Add((T)(object)member);
+    }
+}

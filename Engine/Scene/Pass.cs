@@ -1,0 +1,100 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// One kind of callback on all components that have it and run, by order and then by creation. Whoever stops running
+/// during a pass is no longer called in it; whoever starts joins the next one.
+/// </summary>
+sealed class Pass
+{
+    public static readonly Pass Fixed = new(Callbacks.Fixed, static c => c.OnFixed());
+    public static readonly Pass Frame = new(Callbacks.Frame, static c => c.OnFrame());
+    public static readonly Pass Late = new(Callbacks.Late, static c => c.OnLate());
+    public static readonly Pass Overlay = new(Callbacks.Overlay, static c => c.OnOverlay());
+    public static readonly Pass Quit = new(Callbacks.Quit, static c => c.OnQuit());
+    public static readonly Pass FocusGained = new(Callbacks.Focus, static c => c.OnFocus(true));
+    public static readonly Pass FocusLost = new(Callbacks.Focus, static c => c.OnFocus(false));
+
+    /// <summary>First starts: everyone is called once and leaves.</summary>
+    public static readonly Pass Begin = new(Callbacks.Begin, static c => { c.begun = true; c.OnBegin(); });
+
+    public static readonly Pass[] All = [Begin, Fixed, Frame, Late, Overlay, Quit, FocusGained, FocusLost];
+
+    /// <summary>Counts the passes of the run.</summary>
+    public static int Running { get; private set; }
+
+    static int bits;
+    readonly int bit = 1 << bits++;
+    readonly Action<Component> call;
+    readonly List<Component> members = [], joining = [];
+
+    public readonly Callbacks Callback;
+
+    Pass(Callbacks callback, Action<Component> call)
+    {
+        Callback = callback;
+        this.call = call;
+    }
+
+    public void Join(Component component)
+    {
+        if ((component.listed & bit) != 0 || (this == Begin && component.begun)) return;
+        component.listed |= bit;
+        joining.Add(component);
+    }
+
+    /// <summary>Gives the first starts that are due, then calls everyone.</summary>
+    public void Run()
+    {
+        Begin.RunFirst();
+        Call();
+    }
+
+    /// <summary>Whoever is made in a first start gets its own at once.</summary>
+    public void RunFirst()
+    {
+        while (joining.Count + members.Count > 0)
+        {
+            Call();
+            members.RemoveAll(static m => m.begun);
+        }
+    }
+
+    /// <summary>Calls everyone, without first starts: for what also happens in frames that run no scripts.</summary>
+    public void Call()
+    {
+        TakeIn();
+        var now = ++Running;
+        var kept = 0;
+        for (var i = 0; i < members.Count; i++)
+        {
+            var member = members[i];
+            if (!member.shown)
+            {
+                member.listed &= ~bit;
+                continue;
+            }
+            if (kept != i) members[kept] = member;
+            kept++;
+            if (member.since < now) member.Call(call);
+        }
+        members.RemoveRange(kept, members.Count - kept);
+    }
+
+    /// <summary>Merges those who joined since the last pass into the sorted list, from its end.</summary>
+    void TakeIn()
+    {
+        if (joining.Count == 0) return;
+        joining.Sort(earlierFirst);
+        var from = members.Count - 1;
+        members.AddRange(joining);
+        var to = members.Count - 1;
+        for (var next = joining.Count - 1; next >= 0; to--)
+            members[to] = from >= 0 && Compare(members[from], joining[next]) > 0 ? members[from--] : joining[next--];
+        joining.Clear();
+    }
+
+    static readonly Comparison<Component> earlierFirst = Compare;
+
+    static int Compare(Component a, Component b) =>
+        a.kind.Order != b.kind.Order ? a.kind.Order.CompareTo(b.kind.Order) : a.id.CompareTo(b.id);
+}

@@ -1,0 +1,196 @@
+namespace Tarnwel.Engine;
+
+// The transform. A change marks the object and everything below it as moved; the next reader computes the world placement
+// once. Nothing is computed while nothing changes.
+public partial class SceneObject
+{
+    /// <summary>The local placement; <see cref="UiObject"/> writes it from its anchors in <see cref="Settle"/>.</summary>
+    private protected double localX, localY;
+    private protected float localZ, localAngle;
+    private protected Vector2 scale = Vector2.One;
+
+    Placement world = Placement.Origin;
+    bool moved = true;
+    int version;
+
+    /// <summary>Where the object stands, computed only after a change. For the drawing, which wants it by reference.</summary>
+    internal ref readonly Placement World
+    {
+        get
+        {
+            if (moved) Refresh();
+            return ref world;
+        }
+    }
+
+    /// <summary>
+    /// Another number after every change of the world placement. A renderer or a light keeps the number it last drew with:
+    /// as long as it is the same, its vertices and bounds are still right.
+    /// </summary>
+    internal int Version
+    {
+        get
+        {
+            if (moved) Refresh();
+            return version;
+        }
+    }
+
+    void Refresh()
+    {
+        Settle();
+        world = Parent == null
+            ? Placement.Origin.Child(localX, localY, localZ, localAngle, scale)
+            : Parent.World.Child(localX, localY, localZ, localAngle, scale);
+        version++;
+        moved = false;
+    }
+
+    /// <summary>Call after every change of the local placement, or of what <see cref="Settle"/> computes it from.</summary>
+    internal void Moved()
+    {
+        if (moved) return;
+        moved = true;
+        HasMoved();
+        foreach (var child in children) child.Moved();
+    }
+
+    /// <summary>Where the local placement follows from something else, writes it; runs once after each change, parents first.</summary>
+    private protected virtual void Settle() { }
+
+    /// <summary>The world placement is no longer right; not told again until someone has read the new one.</summary>
+    private protected virtual void HasMoved() { }
+
+    /// <summary>Someone sets the local position; a type that computes it from something else changes that.</summary>
+    private protected virtual void PlaceAt(double x, double y)
+    {
+        if (x == localX && y == localY) return;
+        localX = x;
+        localY = y;
+        Moved();
+    }
+
+    public Vector2 Position
+    {
+        get => World.Position;
+        set
+        {
+            if (Parent == null) { PlaceAt(value.X, value.Y); return; }
+            Parent.World.ToLocal(value.X, value.Y, out var x, out var y);
+            PlaceAt(x, y);
+        }
+    }
+
+    public Vector2 LocalPosition
+    {
+        get
+        {
+            if (moved) Settle();
+            return new((float)localX, (float)localY);
+        }
+        set => PlaceAt(value.X, value.Y);
+    }
+
+    /// <summary>Depth: of two things with equal orders the one with the smaller z is in front.</summary>
+    public float Z
+    {
+        get => World.Z;
+        set => LocalZ = Parent == null ? value : value - Parent.World.Z;
+    }
+
+    public float LocalZ
+    {
+        get => localZ;
+        set
+        {
+            if (value == localZ) return;
+            localZ = value;
+            Moved();
+        }
+    }
+
+    /// <summary>The sum of the angles from here up; mirroring has no part in it.</summary>
+    public float Angle
+    {
+        get => Parent == null ? localAngle : Parent.Angle + localAngle;
+        set => LocalAngle = Parent == null ? value : value - Parent.Angle;
+    }
+
+    public float LocalAngle
+    {
+        get => localAngle;
+        set
+        {
+            if (value == localAngle) return;
+            localAngle = value;
+            Moved();
+        }
+    }
+
+    /// <summary>Within the parent.</summary>
+    public Vector2 Scale
+    {
+        get
+        {
+            if (moved) Settle();
+            return scale;
+        }
+        set
+        {
+            if (value == scale) return;
+            scale = value;
+            Moved();
+        }
+    }
+
+    /// <summary>The product of the scales from here up: negative on an axis that is mirrored.</summary>
+    public Vector2 WorldScale => Parent == null ? Scale : Parent.WorldScale * Scale;
+
+    public Matrix4x4 LocalToWorld => World.Matrix;
+    public Matrix4x4 WorldToLocal => World.Inverse;
+
+    public Vector2 ToWorld(Vector2 local)
+    {
+        World.ToWorld(local.X, local.Y, out var x, out var y);
+        return new((float)x, (float)y);
+    }
+
+    public Vector2 ToLocal(Vector2 world)
+    {
+        World.ToLocal(world.X, world.Y, out var x, out var y);
+        return new((float)x, (float)y);
+    }
+
+    /// <summary>How an object looks in the world, kept while it changes its parent.</summary>
+    readonly struct WorldPlace(SceneObject o)
+    {
+        readonly double x = o.World.X, y = o.World.Y;
+        readonly float z = o.World.Z, turn = SeenAngle(o);
+        readonly Vector2 scale = o.WorldScale;
+
+        public void PutBack(SceneObject o)
+        {
+            var (turned, scaled) = (turn, scale);
+            if (o.Parent is { } parent)
+            {
+                var (above, size) = (SeenAngle(parent), parent.WorldScale);
+                turned = size.X * size.Y < 0 ? above - turn : turn - above;
+                scaled = new(size.X == 0 ? scale.X : scale.X / size.X, size.Y == 0 ? scale.Y : scale.Y / size.Y);
+                parent.World.ToLocal(x, y, out var localX, out var localY);
+                o.PlaceAt(localX, localY);
+            }
+            else o.PlaceAt(x, y);
+            o.Z = z;
+            o.LocalAngle = turned;
+            o.Scale = scaled;
+        }
+
+        /// <summary>A mirrored parent turns its children the other way.</summary>
+        static float SeenAngle(SceneObject o)
+        {
+            if (o.Parent is not { } parent) return o.localAngle;
+            var size = parent.WorldScale;
+            return SeenAngle(parent) + (size.X * size.Y < 0 ? -o.localAngle : o.localAngle);
+        }
+    }
+}
