@@ -1,6 +1,7 @@
 namespace Tarnwel.Engine;
 
-// The run itself, from the start-up hooks to the last callback.
+// The run itself, from the start-up hooks to the last callback. Tests and benchmarks, which want the frames one by one,
+// call the three pieces of Run themselves.
 public static partial class App
 {
     static int? exitCode;
@@ -20,7 +21,7 @@ public static partial class App
     }
 
     /// <summary>All that comes before the first frame. False when there is nothing to show the game on.</summary>
-    internal static bool Begin(string[] args)
+    public static bool Begin(string[] args)
     {
         Args = [Environment.GetCommandLineArgs()[0], .. args];
         Batch = args.Contains("-batchmode");
@@ -44,7 +45,8 @@ public static partial class App
         return true;
     }
 
-    internal static void Frame()
+    /// <summary>One frame, and a scene load if one was asked for in it.</summary>
+    public static void Frame()
     {
         Host.Current.Pump();
         WebCall.Deliver();
@@ -55,7 +57,7 @@ public static partial class App
     }
 
     /// <summary>Tells everyone, then takes the scene down while files, sound and graphics are still there.</summary>
-    internal static int End()
+    public static int End()
     {
         Pass.Quit.Call();
         Calls.Each(Quitting);

@@ -92,7 +92,7 @@ public static class Scenes
     }
 
     /// <summary>Every loaded texture, sprite, material, mesh and clip, also outside the scene.</summary>
-    public static T[] LoadedAssets<T>() where T : Asset => [];
+    public static T[] LoadedAssets<T>() where T : Asset => [.. Asset.All<T>()];
 
     internal static void DestroyLater(Mortal thing) => discarded.Add(thing);
 
