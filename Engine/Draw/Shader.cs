@@ -36,7 +36,11 @@ internal sealed partial class Shader
     /// <summary>Compiles all passes now, to tell whether the driver takes them.</summary>
     public bool Works()
     {
-        for (int pass = 0; Gl.Ready && !broken && pass < Passes; pass++) Program(pass, PictureFrom.Texture);
+        for (int pass = 0; Gl.Ready && !broken && pass < Passes; pass++)
+        {
+            Program(pass, PictureFrom.Texture);
+            if (OnPages) Program(pass, PictureFrom.SmoothPages);
+        }
         return !broken;
     }
 

@@ -1,20 +1,80 @@
 namespace Tarnwel.Engine;
 
-/// <summary>What the game looks up by name, without extension: pictures, sounds, materials, fonts, texts.</summary>
+/// <summary>
+/// What the game looks up by name, without extension: pictures, sounds, materials, fonts, texts.
+/// The same name always gives the same thing. What is missing or damaged is null, the latter with a line in the log.
+/// </summary>
 public static class Assets
 {
+    static readonly Dictionary<(Type, string), Asset> loaded = [];
+    static readonly Dictionary<string, Sprite[]> sheets = [];
+    static AssetLoader? loader;
+
+    static AssetLoader Loader => loader ??= new(Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
+
+    /// <summary>Looks in other folders from now on, the first one first.</summary>
+    internal static void LookIn(params ReadOnlySpan<string> roots)
+    {
+        loaded.Clear();
+        sheets.Clear();
+        loader = new(roots);
+    }
+
     /// <summary>Texture, Sprite, AudioClip, Material, Font, string or byte[]; null when there is none.</summary>
-    public static T? Load<T>(string path) where T : class => null;
+    public static T? Load<T>(string path) where T : class =>
+        typeof(T) == typeof(Sprite) ? Sheet(path) is [var first, ..] ? first as T : null : (T?)Whole(typeof(T), path);
 
     /// <summary>All slices of a sheet, or all things of a folder.</summary>
-    public static T[] LoadAll<T>(string path) where T : class => [];
-    public static Loading<T> LoadLater<T>(string path) where T : class => new();
-    public static void Unload(Asset asset) { }
-}
+    public static T[] LoadAll<T>(string path) where T : class
+    {
+        bool sprites = typeof(T) == typeof(Sprite);
+        if (sprites && Loader.Has(typeof(Texture), path)) return [.. (T[])(object)Sheet(path)];
+        string[] names = ReadFolder(sprites ? typeof(Texture) : typeof(T), path);
+        return sprites ? [.. names.SelectMany(Sheet).Cast<T>()] : [.. names.Select(Load<T>).OfType<T>()];
+    }
 
-/// <summary>A thing on its way from the disk; ask each frame.</summary>
-public sealed class Loading<T> where T : class
-{
-    public bool Done { get; internal set; }
-    public T? Result { get; internal set; }
+    /// <summary>Reads the file on another thread; the thing itself is made when <see cref="Loading{T}.Done"/> first says yes.</summary>
+    public static Loading<T> LoadLater<T>(string path) where T : class
+    {
+        var file = typeof(T) == typeof(Sprite) ? typeof(Texture) : typeof(T);
+        var from = Loader;
+        var reading = Known(file, path) is null ? Task.Run(() => from.Read(file, path)) : Task.FromResult<Func<object?>?>(null);
+        return new(reading, made =>
+        {
+            if (made is null) return Load<T>(path);
+            object? thing = Known(file, path) ?? Keep(file, path, made());
+            return typeof(T) == typeof(Sprite) ? Load<T>(path) : (T?)thing;
+        });
+    }
+
+    /// <summary>Destroys it; the next look-up reads the file again.</summary>
+    public static void Unload(Asset asset) => asset.DiscardNow();
+
+    static object? Whole(Type type, string path) => Known(type, path) ?? Keep(type, path, Loader.Read(type, path)?.Invoke());
+
+    static Asset? Known(Type type, string path) => loaded.GetValueOrDefault((type, path)).Alive();
+
+    /// <summary>Texts and bytes are read anew each time: whoever asks for them keeps what it needs.</summary>
+    static object? Keep(Type type, string path, object? thing)
+    {
+        if (thing is Asset asset) loaded[(type, path)] = asset;
+        return thing;
+    }
+
+    static Sprite[] Sheet(string path)
+    {
+        if (sheets.TryGetValue(path, out var known) && (known is not [var first, ..] || first.Texture.Lives())) return known;
+        return sheets[path] = Whole(typeof(Texture), path) is Texture picture ? Loader.Cut(path, picture) : [];
+    }
+
+    /// <summary>Reads all files side by side, then makes the things in the order of their names: their ids agree on every machine.</summary>
+    static string[] ReadFolder(Type type, string folder)
+    {
+        string[] names = [.. Loader.Below(type, folder)];
+        var made = new Func<object?>?[names.Length];
+        Parallel.For(0, names.Length, i => made[i] = Known(type, names[i]) is null ? Loader.Read(type, names[i]) : null);
+        for (int i = 0; i < names.Length; i++)
+            if (made[i] is { } make) Keep(type, names[i], make());
+        return names;
+    }
 }

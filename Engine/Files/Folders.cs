@@ -1,12 +1,27 @@
 namespace Tarnwel.Engine;
 
+/// <summary>Where files lie. The folders that are written to exist by the time they are asked for.</summary>
 public static class Folders
 {
-    /// <summary>Survives updates: saves and preferences.</summary>
-    public static string Persistent => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Tarnwel");
-    public static string Cache => Path.Combine(Path.GetTempPath(), "Tarnwel");
+    static string? persistent, cache;
+
+    /// <summary>Survives updates: saves and preferences. A test gives its own.</summary>
+    public static string Persistent
+    {
+        get => persistent ??= Made(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), App.Product));
+        set => persistent = Made(value);
+    }
+
+    /// <summary>May be emptied by the system between runs.</summary>
+    public static string Cache
+    {
+        get => cache ??= Made(Path.Combine(Path.GetTempPath(), App.Product));
+        set => cache = Made(value);
+    }
 
     /// <summary>The data folder beside the program.</summary>
-    public static string Data => Path.Combine(AppContext.BaseDirectory, "Tarnwel_Data");
+    public static string Data { get; set; } = Path.Combine(AppContext.BaseDirectory, App.Product + "_Data");
     public static string Streaming => Path.Combine(Data, "Streaming");
+
+    static string Made(string folder) => Directory.CreateDirectory(folder).FullName;
 }

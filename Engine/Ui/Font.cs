@@ -4,6 +4,9 @@ public sealed class Font : Asset
 {
     internal Font(string name) => Name = name;
 
+    /// <summary>A TrueType or OpenType file; throws when it is damaged.</summary>
+    internal static Font? FromFile(string name, byte[] file) => null;
+
     /// <summary>The glyphs' texture was made anew; laid-out texts are stale.</summary>
     public static event Action<Font>? Rebuilt;
 

@@ -1,0 +1,60 @@
+// What a burrowing creature shows through the soil: its shape in one dark colour, and nothing above the ground.
+uniform vec4 _Dark = vec4(0.005, 0.002, 0.0003, 1);
+uniform float _Alpha = 0.55;
+uniform float _GroundY = 0;
+
+// 0: the sprite's own shape. 1: lumps melted into one mass, over the sprite's one-channel mask. 2: a chain of capsules.
+uniform float _Blob = 0;
+
+// A lump: centre from the canvas's top centre, squared reach, inner radius; cos and sin of its turn, squash; pear.
+uniform float _Lumps = 0;
+uniform vec4 _LumpA[24];
+uniform vec4 _LumpB[24];
+uniform vec4 _LumpC[24];
+uniform vec4 _Canvas = vec4(1, 1, 0, 0.1);    // width, height, clock, the field's value at the edge
+
+// The same mass above the ground instead, in a colour of its own: a pool seen inside its den.
+uniform float _Above = 0;
+uniform vec4 _Tint = vec4(1);
+
+// A link: world place, radius (below 0 it parts the chain), length up to here.
+uniform vec4 _Chain[40];
+uniform float _ChainN = 0;
+
+// How much of the soil's colour stays in the thin rim of a mass.
+const float RIM = 0.8;
+
+float mass(vec2 p) {
+    float field = 0.0, core = 0.0;
+    for (int i = 0; i < int(_Lumps); i++) {
+        vec4 a = _LumpA[i], b = _LumpB[i];
+        if (a.z <= 0.0) continue;
+        vec2 d = p - a.xy;
+        d = vec2(dot(d, b.xy), dot(d, vec2(-b.y, b.x))) * b.zw;
+        d.x *= mix(_LumpC[i].x, _LumpC[i].y, smoothstep(-a.w, a.w, d.y));
+        float near = max(0.0, 1.0 - dot(d, d) / a.z);
+        field += near * near;
+        if (dot(d, d) < a.w * a.w) core = 1.0;
+    }
+    return field < _Canvas.w ? 0.0 : max(core, RIM);
+}
+
+float chain(vec2 p) {
+    for (int i = 1; i < int(_ChainN); i++) {
+        vec4 a = _Chain[i - 1], b = _Chain[i];
+        if (a.z < 0.0 || b.z < 0.0) continue;
+        vec2 along = b.xy - a.xy;
+        float t = clamp(dot(p - a.xy, along) / max(dot(along, along), 0.0001), 0.0, 1.0);
+        if (distance(p, a.xy + t * along) <= mix(a.z, b.z, t)) return 1.0;
+    }
+    return 0.0;
+}
+
+vec4 paint() {
+    if (spot.y < _GroundY == _Above > 0.5) discard;
+    float shape;
+    if (_Blob < 0.5) shape = picture().a;
+    else if (_Blob < 1.5) shape = max(picture().r, mass(floor((uv - vec2(0.5, 1.0)) * _Canvas.xy) + 0.5));
+    else shape = chain(floor(spot) + 0.5);
+    return _Above > 0.5 ? vec4(_Tint.rgb, _Tint.a * shape * tint.a) : vec4(_Dark.rgb, _Alpha * shape * tint.a);
+}

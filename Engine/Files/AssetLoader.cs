@@ -1,0 +1,90 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Turns files into assets in two steps: reading and decoding, which may run on any thread, and the making of the asset,
+/// which belongs to the main thread.
+/// </summary>
+internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
+{
+    static readonly Dictionary<Type, string[]> KINDS = new()
+    {
+        [typeof(Texture)] = [".png", ".jpg"],
+        [typeof(AudioClip)] = [".wav", ".ogg"],
+        [typeof(Material)] = [".glsl"],
+        [typeof(Font)] = [".ttf", ".otf"],
+        [typeof(string)] = [".txt", ".json"],
+        [typeof(byte[])] = [".bytes"],
+    };
+
+    readonly ResourceFiles files = new(roots);
+    SheetCuts? cuts;
+
+    SheetCuts Cuts => cuts ??= new(files.All("Sprites/sheets").Select(File.ReadAllText));
+
+    public bool Has(Type type, string path) => files.Find(path, KINDS[type]) is not null;
+
+    public IEnumerable<string> Below(Type type, string folder) => files.Below(folder, KINDS[type]);
+
+    /// <summary>Null when there is no such file or it is damaged. The answer makes the asset, or gives null after all.</summary>
+    public Func<object?>? Read(Type type, string path)
+    {
+        if (!KINDS.TryGetValue(type, out string[]? kinds)) throw new ArgumentException($"A {type.Name} can't be loaded by name.");
+        if (files.Find(path, kinds) is not { } file) return null;
+        string name = path[(path.LastIndexOf('/') + 1)..];
+        var make = Guarded(file, () => Decode(type, name, file));
+        return make is null ? null : () => Guarded(file, make);
+    }
+
+    Func<object?> Decode(Type type, string name, string file)
+    {
+        // Clips read their samples by themselves, when they are first needed.
+        if (type == typeof(AudioClip)) return () => AudioClip.FromFile(name, file);
+        if (type == typeof(Texture)) return DecodePicture(name, File.ReadAllBytes(file));
+        if (type == typeof(byte[]) || type == typeof(Font))
+        {
+            byte[] bytes = File.ReadAllBytes(file);
+            return type == typeof(Font) ? () => Font.FromFile(name, bytes) : () => bytes;
+        }
+        string text = File.ReadAllText(file);
+        return type == typeof(Material) ? () => new Material(name, new Shader(name, text, Piece)) : () => text;
+    }
+
+    static Func<object?> DecodePicture(string name, byte[] file)
+    {
+        if (!Picture.TryDecode(file, out byte[] pixels, out int width, out int height)) throw new InvalidDataException("it is no whole picture");
+        return () =>
+        {
+            var texture = new Texture(1, 1) { Name = name };
+            texture.TakeOver(pixels, width, height);
+            return texture;
+        };
+    }
+
+    static T? Guarded<T>(string file, Func<T> step) where T : class?
+    {
+        try
+        {
+            return step();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{file} can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The frames of a sheet, named after it and numbered from 0.</summary>
+    public Sprite[] Cut(string path, Texture picture)
+    {
+        var cut = Cuts.For(picture.Name, picture.Width, picture.Height);
+        var pivot = new Vector2(cut.PivotX / cut.Width, cut.PivotY / cut.Height);
+        Sprite[] frames = [.. cut.Frame(picture.Width, picture.Height).Select((r, i) => new Sprite(picture, r, pivot) { Name = $"{picture.Name}_{i}" })];
+        foreach (string second in files.Seconds(path))
+            if (Assets.Load<Texture>(second) is { } texture)
+                foreach (var frame in frames) frame.SetSecond(second[(path.Length + 1)..], texture);
+        return frames;
+    }
+
+    /// <summary>Text that several materials share.</summary>
+    string? Piece(string name) => files.Find("Materials/" + name, ".part") is { } file ? File.ReadAllText(file) : null;
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// All files that can be asked for by name, found once. Where the project's own folder and the made pack have the same
+/// name, the project's file wins.
+/// </summary>
+internal sealed class ResourceFiles
+{
+    readonly Dictionary<string, List<string>> byName = [];
+    readonly Dictionary<string, List<string>> seconds = [];
+    readonly List<string> names = [];
+
+    public ResourceFiles(params ReadOnlySpan<string> roots)
+    {
+        foreach (string root in roots)
+            if (Directory.Exists(root)) Add(root, "");
+        names.Sort(string.CompareOrdinal);
+    }
+
+    void Add(string folder, string prefix)
+    {
+        foreach (string file in Directory.GetFiles(folder).Order(StringComparer.Ordinal))
+        {
+            string name = prefix + Path.GetFileNameWithoutExtension(file);
+            if (!byName.TryGetValue(name, out var files))
+            {
+                byName[name] = files = [];
+                names.Add(name);
+                if (IsSecond(name)) NoteSecond(name);
+            }
+            files.Add(file);
+        }
+        foreach (string inner in Directory.GetDirectories(folder)) Add(inner, prefix + Path.GetFileName(inner) + "/");
+    }
+
+    void NoteSecond(string name)
+    {
+        string first = name[..name.IndexOf("._", StringComparison.Ordinal)];
+        if (!seconds.TryGetValue(first, out var all)) seconds[first] = all = [];
+        all.Add(name);
+    }
+
+    /// <summary>The file of one of these kinds, the first root first; null when there is none.</summary>
+    public string? Find(string name, params ReadOnlySpan<string> extensions)
+    {
+        if (!byName.TryGetValue(name, out var files)) return null;
+        foreach (string file in files)
+            if (extensions.Contains(Path.GetExtension(file).ToLowerInvariant())) return file;
+        return null;
+    }
+
+    /// <summary>Every file of one name, the first root first.</summary>
+    public IEnumerable<string> All(string name) => byName.TryGetValue(name, out var files) ? files : [];
+
+    /// <summary>The names below a folder that have a file of one of these kinds, in the order of the alphabet.</summary>
+    public IEnumerable<string> Below(string folder, string[] extensions) =>
+        names.Where(n => (folder == "" || n.StartsWith(folder + "/", StringComparison.Ordinal)) && !IsSecond(n) && Find(n, extensions) is not null);
+
+    /// <summary>Further textures of a picture carry the shader's name for them: "crate._Snow" belongs to "crate".</summary>
+    public IEnumerable<string> Seconds(string name) => seconds.TryGetValue(name, out var found) ? found : [];
+
+    static bool IsSecond(string name) => name.Contains("._");
+}
