@@ -1,4 +1,4 @@
-# What ./play and ./test share: getting a machine ready, and building only what changed. Sourced, with $root set.
+# What ./play and ./test share: getting a machine ready, and making only what changed. Sourced, with $root set.
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
 
 # Says nothing unless the command fails.
@@ -48,19 +48,33 @@ need_dotnet() {
   exit 1
 }
 
-# build_if_changed NAME RESULT SOURCE… -- COMMAND…
-# Runs COMMAND unless the source files, the result and the shared build files are as the last successful run left them.
-build_if_changed() {
-  local name=$1 result=$root/$2 sources=() stamp; shift 2
+# if_changed NAME RESULT SOURCE… -- COMMAND…
+# Runs COMMAND unless the sources and the result are as its last successful run left them.
+if_changed() {
+  local name=$1 result=$root/$2 sources=() stamp=$root/Build/$1.stamp; shift 2
   while [[ $1 != -- ]]; do sources+=("$root/$1"); shift; done; shift
-  stamp=$root/Build/$name.stamp
-  state() {
-    { find "${sources[@]}" "$root"/Directory.* "$root/Assets/Data.targets" \( -name obj -o -name bin \) -prune -o -type f -printf '%p %T@ %s\n' | sort
-      stat -c '%Y %s' "$result"; } 2>/dev/null | cksum
-  }
   [[ -f $stamp && $(state) == "$(<"$stamp")" ]] && return 0
-  echo "Building the $name …" >&2
+  echo "Making the $name …" >&2
   quietly "$@"
   mkdir -p "$root/Build"
   state >"$stamp"
+}
+
+# The names, dates and sizes of the files that count in if_changed.
+state() {
+  { find "${sources[@]}" "$result" "$root"/Directory.* \( -name obj -o -name bin \) -prune -o -type f -printf '%p %T@ %s\n' || true; } 2>/dev/null |
+    sort | cksum
+}
+
+make_game() {
+  if_changed game Build/Tarnwel/Tarnwel.dll Assets/Scripts Assets/Data.targets Assets/Streaming Engine settings -- \
+    dotnet build "$root/Assets/Scripts" -c Release --nologo -v quiet
+}
+
+make_pictures() {
+  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites -- dotnet run -c Release --project "$root/tools/art"
+}
+
+make_sounds() {
+  if_changed sounds Made/Sounds/clips.tsv tools/sound tools/common -- dotnet run -c Release --project "$root/tools/sound"
 }

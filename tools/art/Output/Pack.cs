@@ -1,0 +1,88 @@
+using StbImageSharp;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Writes what spares the game from reading its pictures back: the table of opaque bounds of every frame, and one file with
+/// all pictures. Both hold the pictures that the game will show, so one under Assets/Resources counts before a made one.
+/// </summary>
+static class Pack
+{
+    /// <summary>A texel with more alpha than this is ink.</summary>
+    const int Faint = 8;
+
+    /// <summary>A later folder wins.</summary>
+    static readonly string[] Folders = [Path.Combine(Project.Made, "Sprites"), Path.Combine(Project.Root, "Assets", "Resources", "Sprites")];
+
+    record Cut(int Frames, int Width, int Height);
+    record Ink(string Name, short RowFirst, short RowLast, short ColFirst, short ColLast);
+    record Image(string Name, int Width, int Height, byte[] Png, Ink[] Inks);
+
+    public static void Work()
+    {
+        var files = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        foreach (string file in Folders.Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*.png")))
+            files[Path.GetFileNameWithoutExtension(file)] = file;
+        var lists = Folders.Select(f => Path.Combine(f, "sheets.txt")).Where(File.Exists);
+        string key = Sources.Hash(string.Join('\n', files.Values.Concat(lists).Select(f => $"{f} {new FileInfo(f).Length} {File.GetLastWriteTimeUtc(f).Ticks}")));
+        string table = Path.Combine(Project.Made, "ink_table.bytes"), pak = Path.Combine(Project.Made, "sheets.pak");
+        var ledger = new Ledger(Path.Combine(Project.Made, "pack.made"));
+        if (ledger.Has("pack", key) && File.Exists(table) && File.Exists(pak)) return;
+
+        ledger.Open();
+        var cuts = new Dictionary<string, Cut>();
+        foreach (string line in lists.SelectMany(File.ReadLines))
+            if (line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var frames, var width, var height, ..])
+                cuts[name] = new(int.Parse(frames), int.Parse(width), int.Parse(height));
+
+        var images = files.AsParallel().AsOrdered().Select(f => Read(f.Key, File.ReadAllBytes(f.Value), cuts.GetValueOrDefault(f.Key))).ToArray();
+        using (var file = new BinaryWriter(File.Create(table))) WriteInks(file, [.. images.SelectMany(i => i.Inks)]);
+        using (var file = new BinaryWriter(File.Create(pak))) WriteImages(file, images);
+        ledger.Close([("pack", key)]);
+    }
+
+    static Image Read(string name, byte[] png, Cut? cut)
+    {
+        var picture = ImageResult.FromMemory(png, ColorComponents.RedGreenBlueAlpha);
+        cut ??= new(1, picture.Width, picture.Height);
+        return new(name, picture.Width, picture.Height, png, [.. Enumerable.Range(0, cut.Frames).Select(i => Measure(picture, cut, i, $"{name}_{i}"))]);
+    }
+
+    /// <summary>Rows count from the frame's lower edge.</summary>
+    static Ink Measure(ImageResult picture, Cut cut, int frame, string name)
+    {
+        int columns = Math.Max(1, picture.Width / cut.Width), left = frame % columns * cut.Width, top = frame / columns * cut.Height;
+        int rowFirst = int.MaxValue, rowLast = -1, colFirst = int.MaxValue, colLast = -1;
+        for (int y = 0; y < cut.Height; y++)
+            for (int x = 0; x < cut.Width; x++)
+            {
+                if (left + x >= picture.Width || top + y >= picture.Height || picture.Data[((top + y) * picture.Width + left + x) * 4 + 3] <= Faint) continue;
+                int row = cut.Height - 1 - y;
+                (rowFirst, rowLast) = (Math.Min(rowFirst, row), Math.Max(rowLast, row));
+                (colFirst, colLast) = (Math.Min(colFirst, x), Math.Max(colLast, x));
+            }
+        return rowLast < 0 ? new(name, -1, -1, -1, -1) : new(name, (short)rowFirst, (short)rowLast, (short)colFirst, (short)colLast);
+    }
+
+    static void WriteInks(BinaryWriter file, Ink[] inks)
+    {
+        file.Write(inks.Length);
+        foreach (var ink in inks)
+        {
+            file.Write(ink.Name);
+            foreach (short bound in (short[])[ink.RowFirst, ink.RowLast, ink.ColFirst, ink.ColLast]) file.Write(bound);
+        }
+    }
+
+    static void WriteImages(BinaryWriter file, Image[] images)
+    {
+        file.Write(images.Length);
+        foreach (var image in images)
+        {
+            file.Write(image.Name);
+            foreach (int number in (int[])[image.Width, image.Height, image.Png.Length]) file.Write(number);
+        }
+        foreach (var image in images) file.Write(image.Png);
+    }
+}

@@ -1,0 +1,41 @@
+using StbImageWriteSharp;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Writes a sheet as the game reads it: its frames in rows on a transparent ground, as they look in full light.
+/// The game finds the lamps in it by their colour and keeps them bright at night.
+/// </summary>
+static class SheetFile
+{
+    /// <summary>The widest picture that every graphics card takes.</summary>
+    const int Widest = 2048;
+
+    /// <summary>The sheet's line in sheets.txt, which tells the game how to cut it.</summary>
+    public static string Line(Sheet s) => $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Foot.X,5} {s.Foot.Y,5}";
+
+    public static void Save(Sheet sheet, string path)
+    {
+        int columns = Math.Clamp(Widest / sheet.Width, 1, sheet.Frames), rows = (sheet.Frames + columns - 1) / columns;
+        int wide = columns * sheet.Width, high = rows * sheet.Height;
+        var data = new byte[wide * high * 4];
+        for (int frame = 0; frame < sheet.Frames; frame++)
+        {
+            var cells = sheet[frame];
+            int left = frame % columns * sheet.Width, bottom = (frame / columns + 1) * sheet.Height - 1;
+            for (int i = 0; i < sheet.Width * sheet.Height; i++)
+                if (cells.Cell(i % sheet.Width, i / sheet.Width, out int tone) is { } ramp)
+                    Put(data.AsSpan(((bottom - i / sheet.Width) * wide + left + i % sheet.Width) * 4), ramp, ramp[tone]);
+        }
+        using (var file = File.Create(path + ".tmp")) new ImageWriter().WritePng(data, wide, high, ColorComponents.RedGreenBlueAlpha, file);
+        File.Move(path + ".tmp", path, true);
+    }
+
+    /// <summary>Light in the air has no body: its brightness becomes its opacity, so that the dark parts of it hide nothing.</summary>
+    static void Put(Span<byte> pixel, Ramp ramp, Rgb colour)
+    {
+        int most = ramp.Kind == Kind.Aura ? Math.Max(1, (int)Math.Max(colour.R, Math.Max(colour.G, colour.B))) : 255;
+        (pixel[0], pixel[1], pixel[2]) = ((byte)(colour.R * 255 / most), (byte)(colour.G * 255 / most), (byte)(colour.B * 255 / most));
+        pixel[3] = ramp.Kind == Kind.Aura ? (byte)most : (byte)(ramp.Opacity * 255);
+    }
+}

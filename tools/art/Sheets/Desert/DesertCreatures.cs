@@ -1,0 +1,97 @@
+using static Tarnwel.Art.DesertForms;
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>What lives in the sand. Both look right.</summary>
+static class DesertCreatures
+{
+    const int HopFrames = 12, Landed = 4, RollFrames = 24;
+
+    public static readonly Sheet
+        Flea = new("desert_flea", 52, 54, HopFrames, (26, 3), Hop),
+        Whale = new("desert_whale", 272, 84, RollFrames, (136, 2), Roll);
+
+    /// <summary>In 12 frames the ground passes by 48 pixels: four frames to crouch and push, eight in the air.</summary>
+    static void Hop(Canvas c, int frame)
+    {
+        bool down = frame < Landed;
+        float t = down ? 0 : (frame - Landed + 1f) / (HopFrames - Landed + 1), x = down ? 6 - 4 * frame : float.Lerp(-6, 6, t);
+        var at = V(x, down ? frame switch { 0 => 9, 1 => 7, 2 => 8, _ => 12 } : 12 + 88 * t * (1 - t));
+        var toe = down ? V(x - 3, 0) : at + Vector2.Lerp(V(-23, -9), V(-3, -12), t);
+        var front = down ? V(x + 9, 0) : at + V(8, -8);
+
+        Leg(c, at + V(-1, -2), toe + V(4, 0), -1);
+        c.Paint(Capsule(at + V(4, -4), front + V(-3, 1), 1), Ramp.Hide, -1);
+        c.Paint(Ball(at + V(9, -1), 5), Ramp.Hide, 1, Join.Deep);
+        c.Stamp(at + V(10, -1), Ramp.Maw, "343", "334", "232");
+        foreach (int i in (int[])[0, 3]) c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Hide, 2);
+        c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), Ramp.Desert.Bone, 1, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), Ramp.Desert.Bone, 2);
+        c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Hide, 0);
+        Leg(c, at + V(-4, -1), toe, 0);
+        c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Ramp.Base], .2f, .5f, 6));
+    }
+
+    /// <summary>The great hind leg, folded like a spring.</summary>
+    static void Leg(Canvas c, Vector2 hip, Vector2 toe, int shift)
+    {
+        var knee = Knee(hip, toe + V(0, 1), 10, 12, -1);
+        c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Hide, shift, Join.Deep);
+        c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Hide, shift + 1, Join.Deep);
+    }
+
+    const float Bow = 100, Length = 1.9f;
+    static readonly Vector2 Pivot = V(0, -88);
+    static readonly Form Above = Box(-136, 0, 272, 84);
+
+    /// <summary>A back as long as a house comes out of the sand, rolls over and goes down again.</summary>
+    static void Roll(Canvas c, int frame)
+    {
+        // Where the head is on the arc; the body follows it.
+        float head = 2.5f - (frame + 1) * (1.8f + Length) / (RollFrames + 1);
+        static float Thick(float s) => s is <= 0 or >= 1 ? 0 : 40 * MathF.Pow(MathF.Sin(MathF.Pow(s, .6f) * MathF.PI), .6f) + 2;
+        Vector2 On(float s, float off)
+        {
+            var (sin, cos) = MathF.SinCos(head + s * Length);
+            return Pivot + V(cos, sin) * (Bow + off * Thick(s));
+        }
+
+        Form back = new(V(-136, 0), V(136, 84), p =>
+        {
+            var d = p - Pivot;
+            float thick = Thick((MathF.Atan2(d.Y, d.X) - head) / Length), off = (d.Length() - Bow) / Math.Max(1, thick);
+            return thick == 0 || MathF.Abs(off) > 1 || p.Y < 0 ? null : new Vector3(d / d.Length() * off, MathF.Sqrt(1 - off * off));
+        });
+        c.Paint(Horn(On(.56f, .8f), On(.58f, 1.3f), On(.68f, 1.5f), 7, 1.5f).And(Above), Ramp.Hide, 0, Join.Deep);
+        c.Paint(back, Ramp.Hide, 0, Join.Deep);
+        for (float s = .1f; s < .93f; s += .055f)
+        {
+            if (s is < .5f or > .62f) c.Paint(Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f)).And(Above), Ramp.Desert.Bone, 0, Join.Deep);   // knuckles of its spine
+            c.Paint(Ball(On(s, .55f), 1.6f).And(Above).And(back), Ramp.Maw, 0, Join.None);
+        }
+        for (float s = .1f; s < .9f; s += .004f)   // long folds
+            foreach (float off in (float[])[.72f, .36f])
+                if (back.At(On(s, off)) != null) c.Tone((int)MathF.Floor(On(s, off).X), (int)MathF.Floor(On(s, off).Y), -1);
+        for (int i = 0; i < 16; i++)   // sand that runs off its sides
+        {
+            var from = On(.1f + i * .052f, .9f);
+            for (int y = 0; y < 10 + i * 7 % 18; y++)
+                if (back.At(from - V(0, y)) != null && (y + i * 5 - frame * 3 + 72) % 9 > 2) c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, Ramp.Desert.Sand, y < 5 ? 4 : 3);
+        }
+        var wet = Enumerable.Range(-130, 261).Where(x => back.At(V(x + .5f, 2.5f)) != null).ToArray();
+        if (wet.Length > 0) foreach (int x in (int[])[wet[0], wet[^1]]) Splash(c, x, frame, Math.Min(1, wet.Length / 60f));
+    }
+
+    /// <summary>Where it breaks through, the sand heaps up and flies.</summary>
+    static void Splash(Canvas c, int x, int frame, float size)
+    {
+        c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), Ramp.Desert.Sand, 0, Join.Deep);
+        c.Paint(Ball(V(x + 9, 0), 12 * size, 5 * size).And(Above), Ramp.Desert.Sand, 0);
+        for (int i = 0; i < 34; i++)
+        {
+            float t = (i * .31f + frame * .14f) % 1, side = Noise.Hash(i, 0, 221) * 2 - 1;
+            c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Hash(i, 1, 221)) * size, Ramp.Desert.Grain, 2 + i % 3);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tarnwel.Art;
+
+/// <summary>A sea of dunes. It is modelled as a surface and seen from slightly above, so that crests wind into the distance and hide what lies behind them.</summary>
+/// <param name="Height">Of the crests above the troughs.</param>
+/// <param name="Waves">How many dunes lie side by side in a tile.</param>
+/// <param name="Depth">How far the surface reaches away from the eye.</param>
+/// <param name="Rise">How much each step away lifts it.</param>
+/// <param name="Ripples">How far the wind's ripples are apart; 0 for none.</param>
+sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripples, int Seed)
+{
+    const int Wide = Stage.Width;
+
+    public void Paint(Canvas c, Ramp ramp)
+    {
+        for (int x = 0; x < Wide; x++)
+        {
+            int seen = 0;
+            float last = 0;
+            for (float z = 0; z < Depth; z += .5f)
+            {
+                float up = At(x, z) + z * Rise;
+                if (up < seen) continue;
+                if (z - last > 3) c.Tone(x, seen - 1, 1);   // the edge of a crest
+                for (last = z; seen < up; seen++) c.Dot(x, seen, ramp, Tone(x, seen, z));
+            }
+            c.Tone(x, seen - 1, 1);
+        }
+    }
+
+    float Roll(float x, int hills, float z, int seed) => Ground.Roll(x, hills, z, Seed + seed);
+
+    /// <summary>How far a place lies along the wind: whole numbers are the feet of dunes.</summary>
+    float Wind(float x, float z) => x * Waves / Wide + z * .006f + (Roll(x, 2, z * .02f, 0) - .5f) * .8f;
+
+    /// <summary>A long slope against the wind, a sharp crest, a short steep lee.</summary>
+    float At(float x, float z)
+    {
+        const float crest = .6f;
+        float t = Wind(x, z);
+        t -= MathF.Floor(t);
+        float shape = t < crest ? .5f * t / crest + .5f * Noise.Ease(t / crest) : MathF.Pow((1 - t) / (1 - crest), 1.3f);
+        return Height * (.55f + .45f * Roll(x, 3, z * .007f, 1)) * shape * MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2);
+    }
+
+    int Tone(int x, int y, float z)
+    {
+        float here = At(x, z), dx = here - At(x - 1, z), dz = here - At(x, z - 1);
+        float light = (.62f + 1.1f * dx + .15f * dz) / MathF.Sqrt(1 + dx * dx + dz * dz);
+        int tone = 1 + (int)MathF.Round(3 * Dither.Step(x, y, Math.Clamp(light, 0, 1), 3));
+        if (Ripples == 0 || dx < -.05f) return tone;
+        float crest = (y - here * .5f + Roll(x, 16, y * .02f, 2) * 9 + Roll(x, 60, 0, 3) * 2) / Ripples;
+        return crest - MathF.Floor(crest) < 1 / Ripples && Roll(x, 40, y * .2f, 4) > .35f ? tone - 1 : tone;
+    }
+}

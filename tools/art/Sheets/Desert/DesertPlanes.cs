@@ -1,0 +1,68 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The three planes of the desert, as tiles. Heights are above the ground line.</summary>
+static class DesertPlanes
+{
+    public static readonly Sheet
+        Far = Wastes.Tile("desert_far", 184, c =>
+        {
+            DesertDecor.Cage(c, V(240, 40), 9, 20, 136, 5.5f, Ramp.Desert.Bone);
+            new Dunes(76, 2, 200, .14f, 0, 111).Paint(c, Ramp.Desert.Sand);
+        }),
+        Middle = Wastes.Tile("desert_middle", 138, c =>
+        {
+            Bridge(c);
+            new Dunes(66, 2, 140, .1f, 0, 407).Paint(c, Ramp.Desert.Sand);
+        }),
+        Near = Wastes.Tile("desert_near", 104, c =>
+        {
+            c.Paint(DesertForms.Drift(-30, 148, 246, 98), Ramp.Desert.Sand, 0, Join.None);
+            new Dunes(28, 3, 90, .1f, 4, 103).Paint(c, Ramp.Desert.Sand);
+            Pan(c, V(556, 0), 104, 19);
+        });
+
+    /// <summary>A hanging bridge that leads nowhere any more: the road breaks off behind both towers, and the cables hang loose.</summary>
+    static void Bridge(Canvas c)
+    {
+        const float road = 84;
+        var ramp = Ramp.Rock;
+        Vector2 far = V(56, 126), near = V(166, 132);
+        for (int x = 68; x < 160; x += 11)
+        {
+            float t = (x - far.X) / (near.X - far.X);
+            c.Line(V(x, road), V(x, float.Lerp(far.Y, near.Y, t) - 104 * t * (1 - t)), ramp, 0);
+        }
+        for (int i = 0; i < 2; i++) c.Line(far - V(0, i), near - V(0, i), ramp, i, 26);
+        c.Line(far, V(26, 90), ramp, 0, 7);
+        c.Line(near, V(192, 92), ramp, 0, 7);
+        c.Paint(Slab(V(24, road - 6), V(28, road - 3), V(26, road), V(197, road), V(193, road - 2), V(196, road - 6)), ramp, 0, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Line(V(195 - i, road - 3), V(202 - i * 4, road - 14 - i * 3), ramp, 0, -1);
+        foreach (var top in (Vector2[])[far, near])
+        {
+            c.Paint(Slab(V(top.X + 3, 0), V(top.X + 2, top.Y - 3), V(top.X + 6, top.Y - 3), V(top.X + 9, 0)), ramp, -1, Join.Deep);
+            c.Paint(Slab(V(top.X - 8, 0), V(top.X - 5, top.Y), V(top.X - 1, top.Y), V(top.X - 2, 0)), ramp, 0, Join.Deep);
+            foreach (int y in (int[])[30, 96, 114]) c.Paint(Box(top.X - 6, y, 12, 4), ramp, 0, Join.Deep);
+        }
+    }
+
+    /// <summary>A salt flat: white crust in many-sided plates, flatter with distance.</summary>
+    static void Pan(Canvas c, Vector2 at, float half, float high)
+    {
+        for (int x = (int)-half; x < half; x++)
+            for (int y = 0; y < high; y++)
+            {
+                float far = y / high, edge = half * MathF.Sqrt(1 - far * far) + (Noise.At(y * .4f, 0, 201) - .5f) * 16;
+                if (MathF.Abs(x) > edge) continue;
+                float u = x * (1 + far * 1.4f) / 28, v = 2.2f / (1.3f - far), first = 9, second = 9;
+                for (int i = 0; i < 9; i++)
+                {
+                    int cx = (int)MathF.Floor(u) + i % 3 - 1, cy = (int)MathF.Floor(v) + i / 3 - 1;
+                    float d = Vector2.Distance(V(u, v), V(cx + Noise.Hash(cx, cy, 202), cy + Noise.Hash(cx, cy, 203)));
+                    (first, second) = d < first ? (d, first) : (first, Math.Min(second, d));
+                }
+                c.Dot(at.X + x, at.Y + y, Ramp.Desert.Salt, MathF.Abs(x) > edge - 3 ? 2 : second - first < .07f ? 2 : first < .35f ? 4 : 3);
+            }
+    }
+}

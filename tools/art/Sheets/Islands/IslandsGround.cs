@@ -1,0 +1,127 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones before it.</summary>
+static class IslandsGround
+{
+    const int Wide = 640, Depth = 83;
+
+    public static readonly Sheet
+        Cut = new("islands_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Layers(c); Relics(c); Turf(c); }, true),
+        Ridge = new("islands_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Shore(c), true);
+
+    /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
+    static void Layers(Canvas c)
+    {
+        for (int x = 0; x < Wide; x++)
+            for (int y = -Depth; y < 0; y++)
+            {
+                float deep = -y - .5f, v = (deep + Ground.Roll(x, 5, 0, 141) * 34 + Ground.Roll(x, 17, 0, 142) * 7) / 6.5f;
+                int layer = (int)MathF.Floor(v);
+                float part = v - layer, hard = Noise.Hash(layer, 0, 143);
+                int slab = (int)MathF.Floor(x / 16f + Noise.Hash(layer, 1, 143)) % (Wide / 16);
+                int tone = hard > .62f ? 3 : hard > .25f ? 2 : 1;
+                if (Noise.Hash(slab, layer, 144) < .2f) tone--;
+                if (part > .86f) tone--;
+                else if (part < .16f && hard > .4f) tone++;
+                float dark = deep + Ground.Roll(x, 21, 0, 145) * 10;
+                c.Dot(x, y, dark > 56 ? Ramp.Islands.Bed : Ramp.Islands.Slate, Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
+            }
+        for (int i = 0; i < 26; i++)   // rain that seeps out of the turf
+        {
+            int x = (int)(Noise.Hash(i, 1, 151) * Wide), low = 20 + (int)(Noise.Hash(i, 2, 151) * 34);
+            for (int y = 12; y < low; y++) if (Noise.Hash(i, y, 152) < .8f) { c.Tone(x, -y, 1); c.Tone(x + 1, -y, -1); }
+        }
+    }
+
+    /// <summary>What the sea has left in it.</summary>
+    static void Relics(Canvas c)
+    {
+        Shell(c, V(120, -36), 11);
+        Shell(c, V(341, -47), 7);
+        IslandsShore.Anchor(c, V(530, -38), 13, .5f, Ramp.Copper, -1);
+        for (int i = 0; i < 5; i++) c.Paint(Ring(V(214 + i * 12, -42 + i % 2), 14 - i, 12 - i).And(Box(200 + i * 12, -42, 14, 20)), Ramp.Islands.Sand, -1);
+        c.Paint(Capsule(V(196, -44), V(268, -40), 1.8f), Ramp.Islands.Sand, -1);
+    }
+
+    /// <summary>A stone shell: a coil with ribs.</summary>
+    static void Shell(Canvas c, Vector2 at, float r)
+    {
+        c.Paint(Ball(at, r), Ramp.Islands.Sand, -1, Join.Deep);
+        for (float a = 0; a < 15; a += .05f)
+        {
+            float far = r * MathF.Exp(-a * .16f);
+            c.Tone((int)MathF.Floor(at.X + far * MathF.Cos(a)), (int)MathF.Floor(at.Y + far * MathF.Sin(a)), -1);
+        }
+    }
+
+    /// <summary>A thin skin of green on sand, with pools of rain in it.</summary>
+    static void Turf(Canvas c)
+    {
+        for (int x = 0; x < Wide; x++)
+        {
+            float hang = 7 + Ground.Roll(x, 60, 0, 146) * 4 + Ground.Roll(x, 160, 1, 146) * 3;
+            for (int y = -1; y > -hang - 5; y--)
+            {
+                float deep = -y - .5f;
+                if (deep > hang) c.Dot(x, y, Ramp.Islands.Sand, deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, 148) < .14f ? 4 : 2);
+                else c.Dot(x, y, Ramp.Islands.Turf, deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2);
+            }
+        }
+        foreach (var (x, half) in ((int, int)[])[(38, 15), (112, 9), (206, 18), (311, 12), (420, 16), (538, 10), (604, 7)]) Pool(c, x, half);
+        for (int i = 0; i < 74; i++)
+        {
+            float x = Noise.Hash(i, 5, 149) * Wide;
+            Ground.Tuft(c, V(x, 0), 2 + Noise.Hash(i, 6, 149) * 4, i, Ramp.Islands.Turf, 2);
+            if (i % 9 == 0) c.Stamp(V(x + 1, 4), Ramp.Ivory, "4", "3");
+        }
+    }
+
+    /// <summary>Rain that has not run off: a film, so that the sky is in it, below a dark rim.</summary>
+    static void Pool(Canvas c, int at, int half)
+    {
+        for (int x = -half; x <= half; x++)
+        {
+            int high = (int)MathF.Round(2.4f * MathF.Sqrt(1 - x * x / (half + 1f) / (half + 1f)));
+            for (int y = 0; y < high * 2; y++) c.Dot(at + x, -4 + high - y, Ramp.Islands.Foam, y == 1 && x % 7 > 1 ? 4 : y == 0 ? 1 : 2);
+            c.Dot(at + x, -3 + high, Ramp.Islands.Turf, 1);
+        }
+    }
+
+    /// <summary>Wet stones, old wood and reeds between the eye and the scene, nearly black.</summary>
+    static void Shore(Canvas c)
+    {
+        float Top(float x) => 13 + Ground.Roll(x, 3, 0, 154) * 19 + Ground.Roll(x, 14, 0, 155) * 6;
+        for (int i = 0; i < 34; i++)
+        {
+            float x = Noise.Hash(i / 4, 1, 156) * Wide + Noise.Hash(i, 2, 156) * 26, high = 12 + Noise.Hash(i, 3, 156) * 20;
+            for (float t = 0; t < 1; t += .02f) c.Dot(x + t * t * (Noise.Hash(i, 4, 156) - .3f) * 16, Top(x) - 4 + high * t, Ramp.Islands.Reef, t > .8f ? 3 : i % 2 + 1);
+        }
+        Helm(c, V(586, Top(586) + 8), 15);
+        for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), Ramp.Islands.Reef, 0, Join.Deep);
+        for (int i = 0; i < 24; i++)
+        {
+            float x = Noise.Hash(i / 3, 5, 156) * Wide + Noise.Hash(i, 6, 156) * 60, r = 5 + MathF.Pow(Noise.Hash(i, 7, 156), 2) * 24;
+            c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), Ramp.Islands.Reef, -1, Join.Deep);
+        }
+        for (int x = 0; x < Wide; x++)
+            for (int y = 0; y < Top(x) - 3; y++)
+            {
+                float deep = Top(x) - 3 - y;
+                c.Dot(x, y, Ramp.Islands.Reef, deep <= 1 ? Ground.Roll(x, 70, 0, 157) > .5f ? 4 : 2 : deep < 2 + Ground.Roll(x, 40, y * .2f, 158) * 5 ? 2 : Ground.Roll(x, 24, y * .2f, 159) > .66f ? 0 : 1);
+            }
+    }
+
+    /// <summary>The wheel that steered a ship.</summary>
+    static void Helm(Canvas c, Vector2 at, float r)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8 + .2f);
+            c.Paint(Capsule(at, at + V(cos, sin) * (r + 6), .9f, 1.5f), Ramp.Islands.Reef);
+        }
+        c.Paint(Ring(at, r, r * .76f), Ramp.Islands.Reef);
+        c.Paint(Ball(at, r * .25f), Ramp.Islands.Reef);
+    }
+}

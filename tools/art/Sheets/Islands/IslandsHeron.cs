@@ -1,0 +1,105 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>A machine in the shape of a heron, 50 high. It stands and waits, and flies off when it is disturbed.</summary>
+static class IslandsHeron
+{
+    /// <summary>Rising ends where flying begins: 44 above the ground.</summary>
+    public const int Height = 44;
+
+    public static readonly Sheet
+        Stand = new("heron_stand", 56, 62, 16, (26, 3), (c, i) =>
+        {
+            // It stretches towards the water, looks, and draws back.
+            float peer = i < 6 ? 0 : i < 9 ? (i - 5) / 3f : i < 13 ? 1 : (16 - i) / 4f;
+            Leg(c, V(-3, 24), V(1, 0), -1);
+            Leg(c, V(0, 24), V(-4, 0), 0);
+            Body(c, V(0, 29 + (i % 8 < 4 ? 0 : 1)), .5f, Vector2.Lerp(V(12, 52), V(20, 40), Noise.Ease(peer)));
+            Folded(c, V(0, 29 + (i % 8 < 4 ? 0 : 1)));
+        }),
+        Rise = new("heron_rise", 84, 104, 12, (38, 3), (c, i) =>
+        {
+            // Two frames of crouching, then each stroke of the wings lifts it.
+            float air = Math.Max(0, i - 2) / 9f, up = i < 3 ? 26 - i * 2 : float.Lerp(22, Height + 10, Noise.Ease(air));
+            Flying(c, V(0, up), i < 3 ? i * .5f : Beat(i - 3), i < 3 ? i * .3f : Beat(i - 4), air);
+        }),
+        Fly = new("heron_fly", 84, 88, 8, (38, -8), (c, i) => Flying(c, V(0, Height + 10), Beat(i + 1), Beat(i), 1));
+
+    /// <summary>The others, far off: a wedge of strokes that beat in turn.</summary>
+    public static readonly Sheet Flock = new("heron_flock", 64, 40, 8, (32, 2), (c, frame) =>
+    {
+        foreach (var (x, y) in ((int, int)[])[(24, 17), (15, 21), (13, 12), (5, 25), (2, 8), (-6, 28), (-9, 5), (-18, 30)])
+            for (int side = -3; side <= 3; side++)
+                c.Dot(x + side, y + MathF.Round(Beat(frame + x) * Math.Abs(side) * .7f), Ramp.Islands.Rope, side == 0 ? 1 : 2);
+    });
+
+    /// <summary>How far the wings are raised, 1 to -1.</summary>
+    static float Beat(int frame) => MathF.Cos(frame * MathF.Tau / 8);
+
+    /// <summary>The higher it is, the more it lies on the air.</summary>
+    static void Flying(Canvas c, Vector2 at, float arm, float hand, float air)
+    {
+        at -= V(0, arm * 2 * air);
+        Wing(c, at + V(4, 1), arm, hand, -1);
+        foreach (int side in (int[])[-1, 0])
+            Leg(c, at + V(-3, -4), Vector2.Lerp(V(-4 - side * 5, 0), at + V(-30, -6 + side * 2), 1 - (1 - air) * (1 - air)), side);
+        Body(c, at, .5f - .35f * air, at + Vector2.Lerp(V(12, 22), V(19, 8), air));
+        Wing(c, at, arm, hand, 0);
+    }
+
+    /// <summary>A thin leg with its joint bent backwards.</summary>
+    static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
+    {
+        var joint = (hip + foot) / 2 + V(-3, 1);
+        c.Paint(Capsule(hip, joint, 1.4f, 1), Ramp.Steel, shift);
+        c.Paint(Capsule(joint, foot + V(0, 1), .8f), Ramp.Copper, shift + 1);
+        c.Paint(Ball(joint, 1.7f), Ramp.SteelDark, shift + 1);
+        c.Line(foot + V(-2, 0), foot + V(4, 0), Ramp.Copper, 2 + shift);
+    }
+
+    /// <summary>A trunk like a drop, a neck of rings in the shape of an S, a dagger of a beak, one eye.</summary>
+    static void Body(Canvas c, Vector2 at, float tilt, Vector2 head)
+    {
+        var along = V(MathF.Cos(tilt), MathF.Sin(tilt));
+        c.Paint(Slab(at - along * 8 + V(0, 3), at - along * 19 - V(0, 1), at - along * 18 - V(0, 4), at - along * 6 - V(0, 4)), Ramp.SteelDark, 1, Join.Deep);
+        c.Paint(Capsule(at - along * 7, at + along * 5, 4, 6.4f), Ramp.Ivory, 1, Join.Deep);
+        Vector2 root = at + along * 9, low = root + V(7, 2), high = head + V(-8, -3);
+        for (int i = 0; i <= 9; i++)
+        {
+            float t = i / 9f, s = 1 - t;
+            var p = root * s * s * s + low * 3 * s * s * t + high * 3 * s * t * t + head * t * t * t;
+            c.Paint(Ball(p, 2.6f - t * .8f), i % 3 == 1 ? Ramp.SteelDark : Ramp.Ivory, 1, Join.Soft);
+        }
+        c.Paint(Slab(head + V(2, 1.5f), head + V(14, -2), head + V(2, -2)), Ramp.Hazard, 1, Join.Deep);
+        c.Line(head + V(-2, 3), head + V(-11, 2), Ramp.SteelDark, 2);
+        c.Paint(Pod(head, 4, 3.2f, 2.6f), Ramp.Ivory, 1, Join.Deep);
+        c.Stamp(head + V(0, 0), Ramp.Cyan, "43");
+        c.Lamps.Add(new(head + V(1, 0), Ramp.Cyan[Ramp.Base], .25f, .6f, 6));
+    }
+
+    /// <summary>The closed wing: three plates, the last one dark.</summary>
+    static void Folded(Canvas c, Vector2 at)
+    {
+        c.Paint(Slab(at + V(-6, 0), at + V(-17, -8), at + V(-14, -11), at + V(0, -5)), Ramp.SteelDark, 1, Join.Deep);
+        c.Paint(Capsule(at + V(-9, -3), at + V(2, 2), 2.6f, 4.6f), Ramp.Steel, 1, Join.Deep);
+        c.Paint(Ball(at + V(3, 2), 2), Ramp.Copper);
+    }
+
+    /// <summary>An open wing seen from the side: an arm, a hand that follows it late, and a fan of dark blades under pale plates.</summary>
+    static void Wing(Canvas c, Vector2 at, float arm, float hand, int shift)
+    {
+        Vector2 root = at + V(5, 2), wrist = root + V(2, arm * 14), tip = wrist + V(-8, hand * 20);
+        for (int i = 9; i >= 0; i--)
+        {
+            float t = i / 9f;
+            var bone = t < .45f ? Vector2.Lerp(root, wrist, t / .45f) : Vector2.Lerp(wrist, tip, (t - .45f) / .55f);
+            var end = bone + V(t * 8 - 19, hand * t * 7 - 2);
+            c.Paint(Capsule(bone, end, 1.8f, 1), Ramp.SteelDark, shift + 1);
+            c.Paint(Capsule(bone, Vector2.Lerp(bone, end, .5f), 2), Ramp.Steel, shift + 1, Join.None);
+        }
+        c.Paint(Capsule(root, wrist, 2, 1.7f), Ramp.Ivory, shift + 1);
+        c.Paint(Capsule(wrist, tip, 1.7f, .8f), Ramp.Ivory, shift + 1);
+        c.Paint(Ball(wrist, 1.8f), Ramp.Copper, shift);
+    }
+}

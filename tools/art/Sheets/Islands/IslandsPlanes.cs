@@ -1,0 +1,167 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The three planes of the islands, as tiles: worn rocks and what has sunk between them, standing in a shallow sea that shows them upside down.</summary>
+static class IslandsPlanes
+{
+    const int Wide = 640;
+
+    /// <summary>The level of the sea in the near plane, above the ground line.</summary>
+    public const int Shore = 12;
+
+    public static readonly Sheet
+        Far = Tile("islands_far_plane", 184, 34, c =>
+        {
+            Stack(c, 6, 12, 34, 104, 1);
+            foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)]) Stack(c, x, half, 34, top, x);
+            Stack(c, 190, 40, 34, 48, 3);
+            Stack(c, 410, 60, 34, 56, 6);
+            Stack(c, 450, 13, 34, 88, 7);
+            Stack(c, 513, 11, 34, 177, 4);
+            Stack(c, 586, 46, 34, 140, 9, Pod(V(582, 54), 22, 44, 2.2f));
+            Fall(c, 572, 34, 126);
+        }),
+        Middle = Tile("islands_middle_plane", 138, 23, c =>
+        {
+            Stairs(c, 560, 23, 12);
+            Tower(c, V(206, 23), 18, 40, -.24f, 24);
+            Tower(c, V(340, 23), 24, 109, .13f, 29);
+            Tower(c, V(366, 23), 18, 62, -.16f, 22);
+            Stack(c, 520, 30, 23, 34, 12);
+            Stack(c, 62, 34, 23, 36, 11);
+        }),
+        Near = Tile("islands_near_plane", 104, Shore, c =>
+        {
+            Sunk(c, V(272, 12));
+            Stack(c, 400, 12, 12, 70, 15);
+            Stack(c, 420, 40, 12, 24, 16);
+            Stack(c, 140, 26, 12, 18, 17);
+            Jetty(c, 470, 12, 9);
+        });
+
+    static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => new(name, Wide, height, 1, (0, 0), (c, _) =>
+    {
+        paint(c);
+        Sea(c, sea);
+    }, true);
+
+    /// <summary>A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have a hole.</summary>
+    static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
+    {
+        float thick = Math.Clamp((top - sea) / 9f, 5, 11), give = Math.Min(5, half * .32f);
+        float Jut(int layer) => (Noise.Hash(layer, 2, seed) - .5f) * 2 * give;
+        for (int px = (int)(x - half * 1.4f - 12); px < x + half * 1.4f + 12; px++)
+            for (int y = sea; y <= top; y++)
+            {
+                float up = y - sea, off = px + .5f - x - (Noise.At(up * .024f, 9, seed) - Noise.At(0, 9, seed)) * half * .9f, level = y / thick + Noise.At(y * .06f, 1, seed) * 1.6f + off * .005f;
+                int layer = (int)MathF.Floor(level);
+                float part = level - layer, eaten = Math.Min(7, half * .3f) * MathF.Exp(-(up - 8) * (up - 8) / 30);
+                float wide = half * (1.04f - .12f * up / (top - sea)) + Jut(layer) - eaten + Math.Max(0, 4 - up) * 1.5f
+                    + (Noise.At(y * .4f, off < 0 ? 3 : 4, seed) - .5f) * 2 - 2 * MathF.Pow(MathF.Abs(part * 2 - 1), 5);
+                float u = off / wide, crown = top - MathF.Pow(MathF.Abs(u), 3) * thick * .8f - Noise.At(px * .12f, 5, seed) * thick * .7f, below = crown - y;
+                if (MathF.Abs(u) > 1 || below < 0 || hole?.At(V(px, y)) != null) continue;
+
+                int tone = u < -.55f ? 3 : u < .3f ? 2 : 1;
+                if (hole?.At(V(px - 2, y)) != null) tone++;
+                if (hole?.At(V(px + 3, y)) != null) tone--;
+                float turf = 2.5f + Noise.At(px * .5f, 6, seed) * 4 + MathF.Abs(u) * 3, lip = (1 - part) * thick;
+                bool ledge = Jut(layer + 1) < Jut(layer) - 1.5f && lip < 1 + Noise.At(px * .3f, layer, seed) * 3;
+                if (below < turf) c.Dot(px, y, Ramp.Islands.Turf, Math.Clamp(below < 1.2f ? tone + 1 : below > turf - 1.5f ? tone - 1 : tone, 0, 4));
+                else if (ledge) c.Dot(px, y, Ramp.Islands.Turf, tone);
+                else c.Dot(px, y, Ramp.Islands.Stack, Math.Clamp(tone + Grain(px, layer, lip, seed) - (up < 5 ? 1 : 0) - (lip < 1.3f && Jut(layer + 1) > Jut(layer) ? 1 : 0), 0, 4));
+            }
+    }
+
+    /// <summary>Each layer is cracked into blocks of its own width; some lie deeper, some catch the light.</summary>
+    static int Grain(int x, int layer, float lip, int seed)
+    {
+        float at = (x + Noise.Hash(layer, 7, seed) * 20) / (5 + Noise.Hash(layer, 8, seed) * 7), grain = Noise.Hash((int)MathF.Floor(at), layer, seed);
+        bool crack = at - MathF.Floor(at) < .13f && grain < .7f;
+        return crack ? -1 : grain < .17f ? -1 : grain > .9f || lip < 1 && grain > .4f ? 1 : 0;
+    }
+
+    /// <summary>The rain still runs off the rocks.</summary>
+    static void Fall(Canvas c, int x, int sea, int top)
+    {
+        for (int y = sea; y < top; y++)
+            for (int i = 0; i < 3; i++)
+                if (Noise.At(i * 7, y * .35f, 24) > .2f + i * .16f) c.Dot(x + i, y, Ramp.Islands.Foam, i == 0 ? 4 : 3);
+        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Hash(i, 0, 25) * 3, Ramp.Islands.Foam, 3);
+    }
+
+    /// <summary>A drowned tower: it leans, its top is torn off, weeds hang from its lower storeys.</summary>
+    static void Tower(Canvas c, Vector2 foot, int wide, int height, float lean, int seed)
+    {
+        var (sin, cos) = MathF.SinCos(lean);
+        for (int px = (int)(foot.X - height); px < foot.X + height; px++)
+            for (int py = (int)foot.Y; py < foot.Y + height + 8; py++)
+            {
+                var d = V(px + .5f, py + .5f) - foot;
+                int u = (int)MathF.Floor(d.X * cos - d.Y * sin + wide / 2f), v = (int)MathF.Floor(d.X * sin + d.Y * cos + 40);
+                if (u < 0 || u >= wide || v - 40 > height - Noise.Hash(u / 4, 1, seed) * height * .2f) continue;
+                bool frame = v % 6 == 0 || u % 4 == 0, gone = Noise.Hash(u / 4, v / 6, seed) < .4f * (v - 40) / height;
+                if (!frame && gone) continue;
+                bool weed = v - 40 < 12 + Noise.Hash(u, 2, seed) * 16;
+                c.Dot(px, py, weed ? Ramp.Islands.Turf : Ramp.Islands.Stack, u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
+            }
+    }
+
+    /// <summary>Sea stairs: a broad flight that comes out of the water and ends at a gate to nowhere.</summary>
+    static void Stairs(Canvas c, int left, int sea, int steps)
+    {
+        int deck = left + steps * 4, high = sea + steps * 3;
+        for (int x = left; x < deck + 28; x++)
+        {
+            int step = Math.Min(steps, (x - left) / 4), top = sea + 2 + step * 3 - (step % 5 == 3 ? 2 : 0);
+            for (int y = sea; y < top; y++)
+            {
+                bool joint = (y - sea) % 7 == 0 || (x + (y - sea) / 7 * 5) % 11 == 0, moss = y - sea < 4 + Noise.At(x * .3f, 0, 26) * 9;
+                c.Dot(x, y, moss ? Ramp.Islands.Turf : Ramp.Islands.Stack, y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
+            }
+        }
+        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), Ramp.Islands.Stack, 0, Join.Deep);
+        c.Paint(Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25)), Ramp.Islands.Stack, 0, Join.Deep);
+        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Hash(x, 0, 27) * 2, Ramp.Islands.Turf, 3);
+    }
+
+    /// <summary>A ship that went down on a level keel: mast, bridge and funnel still look out.</summary>
+    static void Sunk(Canvas c, Vector2 at)
+    {
+        Vector2 T(float x, float y) => at + V(x + y * .09f, y - x * .06f);
+        var top = T(-8, 84);
+        c.Paint(Capsule(T(-8, -6), top, 1.4f, .8f), Ramp.Islands.Stack, -1);
+        for (int i = 0; i < 2; i++) c.Line(T(-16 - i * 4, 74 - i * 16), T(i * 4, 74 - i * 16), Ramp.Islands.Stack, 0);
+        c.Line(top, T(-54, 0), Ramp.Islands.Stack, 0, 2);
+        c.Line(top, T(56, 0), Ramp.Islands.Stack, 0, 3);
+        c.Paint(Slab(T(13, -4), T(13, 38), T(23, 38), T(23, -4)), Ramp.Islands.Stack, 1, Join.Deep);
+        c.Paint(Slab(T(13, 24), T(13, 33), T(23, 33), T(23, 24)), Ramp.Cloth, -1, Join.None);
+        c.Paint(Slab(T(-22, -4), T(-22, 22), T(10, 22), T(10, -4)), Ramp.Islands.Stack, 0, Join.Deep);
+        for (int i = 0; i < 4; i++) c.Paint(Slab(T(-19 + i * 7, 11), T(-19 + i * 7, 17), T(-14 + i * 7, 17), T(-14 + i * 7, 11)), Ramp.Islands.Stack, -2, Join.None);
+        c.Paint(Slab(T(-25, 22), T(-25, 25), T(12, 25), T(12, 22)), Ramp.Islands.Turf);
+    }
+
+    /// <summary>What is left of a landing stage.</summary>
+    static void Jetty(Canvas c, int left, int sea, int posts)
+    {
+        for (int i = 0; i < posts; i++)
+        {
+            float high = 9 + Noise.Hash(i, 0, 28) * 8;
+            c.Paint(Drum(left + i * 9, sea, 3, high), Ramp.Islands.Stack, -1);
+            if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), Ramp.Islands.Stack, 0);
+        }
+    }
+
+    /// <summary>Calm water up to a level. What stands above is seen in it, pressed together and broken by ripples.</summary>
+    static void Sea(Canvas c, int level)
+    {
+        for (int y = 0; y < level; y++)
+            for (int x = 0; x < Wide; x++)
+            {
+                int down = level - 1 - y, from = level + IslandsStrait.Up(down);
+                bool shade = from < c.Height && c.Cell((x + IslandsStrait.Push(down, level) + Wide) % Wide, from, out _) != null;
+                bool glint = Noise.At(x * 40f / Wide, y * 1.7f, level, 40) > .8f;
+                c.Dot(x, y, Ramp.Islands.Sea, glint ? 4 : shade ? 1 : 3);
+            }
+    }
+}

@@ -1,0 +1,83 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A strait that cuts through the ground: two beaches, and between them water as a film, so that the sky laid below it is seen in it.
+/// It is drawn over the ground; the foot point lies on the ground line, in the middle. What else moves on the water is here too.
+/// <see cref="Image"/> lies between sky and strait where the engine cannot mirror the scene itself: rocks and wrecks upside down.
+/// </summary>
+static class IslandsStrait
+{
+    public const int Half = 134;
+    const int Depth = 83, Side = 60, Frames = 16;
+
+    public static readonly Sheet
+        Sheet = new("strait", (Half + Side) * 2, Depth, Frames, (Half + Side, Depth), (c, frame) =>
+        {
+            for (int y = -1; y >= -Depth; y--)
+                for (int x = -Half - Side; x < Half + Side; x++) Water(c, x, y, frame);
+            Ripples(c, frame, 90, -1, -Depth, _ => Half - 6, Ramp.Islands.Water);
+        }),
+        Image = new("strait_image", (Half + Side) * 2, Depth, Frames, (Half + Side, Depth), Reflect),
+        SeaGlade = Glade("sun_glade_sea", 60, 33, 0),
+        StraitGlade = Glade("sun_glade_strait", 90, -12, -72),
+        Ring = new("water_ring", 56, 14, Frames, (28, 7), (c, frame) =>
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                float t = (frame / (float)Frames + i * .5f) % 1, r = 7 + t * 19;
+                for (float a = 0; a < MathF.Tau; a += .03f)
+                    if (Noise.Hash((int)(a * 2.5f), i, 167) > t) c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), MathF.Sin(a) > 0 ? Ramp.Islands.Water : Ramp.Islands.Foam, t < .5f ? 4 : 3);
+            }
+        });
+
+    /// <summary>The nearer to the eye, the wider the strait. At its banks foam comes and goes.</summary>
+    static void Water(Canvas c, int x, int y, int frame)
+    {
+        float down = -y - .5f, side = x < 0 ? 0 : 1, bay = (Noise.At(y * .09f, side, 160) - .5f) * 14 + (Noise.At(y * .3f, side, 161) - .5f) * 5;
+        float inside = Half - 2 + 34 * MathF.Pow(down / Depth, .8f) + bay * Math.Min(1, down / 12) - MathF.Abs(x + .5f);
+        float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Turn(frame) + Noise.At(y * .12f, side, 162) * 9);
+        if (inside < -beach) return;
+        if (inside < 0) c.Dot(x, y, Ramp.Islands.Sand, inside > -2.5f ? 1 : inside < -beach + 1.5f ? 3 : Noise.At(x * .45f, y * .7f, 163) is var grain && grain > .72f ? 3 : grain < .2f ? 1 : 2);
+        else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, Ramp.Islands.Foam, 4);
+        else if (Noise.At(x * .05f, y * 1.3f, 165) > down / 14) c.Dot(x, y, Ramp.Islands.Sea, 3);   // joins the sea behind
+        else c.Dot(x, y, inside < 5 + down * .12f ? Ramp.Islands.Shoal : Ramp.Islands.Water, 2);
+    }
+
+    /// <summary>How high above the shore a thing is that is seen so far down in the water: the further down, the more it is pressed together.</summary>
+    public static int Up(int down) => (int)(down * (1.25f + down * .016f));
+
+    /// <summary>How far ripples push an image aside.</summary>
+    public static int Push(int down, int frame) => (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
+
+    static void Reflect(Canvas c, int frame)
+    {
+        var water = Sheet[frame];
+        foreach (var (tile, tone) in ((Sheet, int)[])[(IslandsPlanes.Far, 2), (IslandsPlanes.Middle, 1), (IslandsPlanes.Near, 0)])
+            for (int row = 0; row < Depth; row++)
+                for (int column = 0; column < c.Width; column++)
+                {
+                    int down = Depth - 1 - row, up = Up(down) + IslandsPlanes.Shore;
+                    if (up < tile.Height && water.Cell(column, row, out _) is { Opacity: < 1 } && tile[0].Cell((column + 300 + Push(down, frame)) % tile.Width, up, out _) is { Solid: true })
+                        c.Dot(column - Half - Side, -1 - down, Ramp.Islands.Sea, tone);
+                }
+    }
+
+    /// <summary>The sun's path on the water, narrow at the horizon.</summary>
+    static Sheet Glade(string name, int width, int top, int low) => new(name, width, top - low + 1, Frames, (width / 2, -low),
+        (c, frame) => Ripples(c, frame, (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, Ramp.Islands.Foam));
+
+    /// <summary>Lines of light that open and close, each in its own time; longer towards the eye.</summary>
+    static void Ripples(Canvas c, int frame, int count, int top, int low, Func<float, float> half, Ramp ramp)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float y = top - MathF.Pow(Noise.Hash(i, 1, 164), 1.3f) * (top - low), length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Hash(i, 2, 164) * MathF.Tau);
+            float at = (Noise.Hash(i, 3, 164) + Noise.Hash(i, 4, 164) - 1) * half(y);
+            for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, 4);
+        }
+    }
+
+    static float Turn(int frame) => frame * MathF.Tau / Frames;
+}

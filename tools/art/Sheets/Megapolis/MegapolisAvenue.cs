@@ -1,0 +1,110 @@
+using static Tarnwel.Art.Form;
+using City = Tarnwel.Art.Ramp.City;
+
+namespace Tarnwel.Art;
+
+/// <summary>The near plane: the drowned avenue, and what still stands in the water or hangs above it.</summary>
+static class MegapolisAvenue
+{
+    const int Wide = 640, Heart = MegapolisPlanes.Heart;
+
+    public static readonly Sheet Plane = Wastes.Tile("megapolis_near_plane", 104, c =>
+    {
+        Flood(c);
+        Flyover(c, 548, 696);
+        Vent(c, 250, 46, 4);
+        Vent(c, 268, 34, 3);
+        Vent(c, 478, 40, 4);
+        Pole(c, 112);
+        Pole(c, 516);
+        for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue
+        {
+            c.Line(V(516 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, 1, 6 + wire);
+            c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, 1, 5);
+            c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, 1, 4);
+        }
+        Car(c, 356, 14);
+        Car(c, 452, 13);
+        Board(c, 64);
+        Bus(c, 186);
+    });
+
+    /// <summary>How high the water stands in the picture: further back in the avenue.</summary>
+    static float Shore(float x) => 13 + 7 * MathF.Exp(-MathF.Pow((x - Heart) / 62, 4));
+
+    static void Flood(Canvas c)
+    {
+        for (int x = 0; x < Wide; x++)
+        {
+            int shore = (int)Shore(x), wall = shore + (MathF.Abs(x - Heart) < 76 ? 2 : 9);
+            for (int y = 0; y < wall; y++)
+                if (y < shore) c.Dot(x, y, City.Water, y == shore - 1 ? 3 : Ground.Roll(x, 30, y * .7f, 93) > .7f ? 2 : 1);
+                else c.Dot(x, y, City.Asphalt, y == wall - 1 ? 4 : y == shore ? 0 : x % 32 == 0 ? 0 : y < shore + 3 ? 1 : 2);
+        }
+    }
+
+    /// <summary>A pole for the wires of the tram.</summary>
+    static void Pole(Canvas c, int x)
+    {
+        const int high = 97;
+        c.Paint(Drum(x - 1, 10, 3, high - 10), City.Asphalt, 0, Join.None);
+        c.Paint(Box(x - 15, high - 5, 31, 2), City.Asphalt, 0, Join.None);
+        c.Line(V(x - 12, high - 4), V(x, high - 14), City.Asphalt, 1);
+        c.Line(V(x + 12, high - 4), V(x, high - 14), City.Asphalt, 1);
+    }
+
+    /// <summary>A bent air pipe with a hood.</summary>
+    static void Vent(Canvas c, int x, int high, int r)
+    {
+        c.Paint(Drum(x - r, 10, r * 2, high - 10), City.Asphalt);
+        for (int y = 18; y < high - 4; y += 9) c.Paint(Drum(x - r - 1, y, r * 2 + 2, 2), City.Asphalt, 1);
+        c.Paint(Slab(V(x - r * 2.4f, high), V(x - r, high + r * 1.5f), V(x + r, high + r * 1.5f), V(x + r * 2.4f, high)), City.Asphalt);
+    }
+
+    /// <summary>What is left of a high road: a deck on pillars that breaks off at both ends.</summary>
+    static void Flyover(Canvas c, int left, int right)
+    {
+        for (int x = left + 22; x < right; x += 62)
+        {
+            c.Paint(Drum(x - 5, 10, 11, 56), City.Asphalt, 0, Join.None);
+            c.Paint(Slab(V(x - 5, 54), V(x - 16, 66), V(x + 17, 66), V(x + 6, 54)), City.Asphalt, 0, Join.None);
+        }
+        for (int x = left; x < right; x++)
+            for (int y = 66; y < 80; y++)
+            {
+                if (Math.Min(x - left, right - 1 - x) < Noise.Hash(y / 3, 0, 94) * 12) continue;
+                bool rail = y > 75;
+                if (!rail || y == 79 || x % 7 == 0) c.Dot(x, y, City.Asphalt, y is 75 or 79 ? 4 : y == 66 ? 0 : y < 70 ? 1 : 2);
+            }
+        for (int i = 0; i < 4; i++)
+        {
+            c.Line(V(left + 6, 68 + i * 2), V(left - 3 - i * 2, 62 - i * 4), City.Asphalt, 0, -2);
+            c.Line(V(right - 6, 68 + i * 2), V(right + 4 + i, 60 - i * 5), City.Asphalt, 0, -2);
+        }
+    }
+
+    /// <summary>A hoarding that has lost its picture; a few of its bulbs are left.</summary>
+    static void Board(Canvas c, int left)
+    {
+        foreach (int x in (int[])[6, 32]) c.Paint(Drum(left + x, 10, 3, 44), City.Asphalt, 0, Join.None);
+        c.Paint(Box(left, 46, 42, 28), City.Asphalt, 0, Join.Deep);
+        for (int i = 0; i < 21; i++)
+            if (Noise.Hash(i / 7, i % 7, 97) < .55f) c.Paint(Box(left + 1 + i % 7 * 6, 48 + i / 7 * 8, 5, 7), City.Concrete, (int)(Noise.Hash(i, 1, 97) * 3) - 2, Join.None);
+        for (int x = 2; x < 42; x += 6) c.Dot(left + x, 74, Noise.Hash(x, 2, 97) < .35f ? Ramp.Amber : City.Asphalt, 2);
+    }
+
+    /// <summary>A bus that did not get away; the water stands at its windows.</summary>
+    static void Bus(Canvas c, int left)
+    {
+        c.Paint(Slab(V(left, 12), V(left + 2, 27), V(left + 6, 29), V(left + 48, 25), V(left + 50, 12)), City.Asphalt, 1, Join.Deep);
+        for (int i = 0; i < 6; i++) c.Paint(Slab(V(left + 5 + i * 7, 17), V(left + 5 + i * 7, 24 - i * .6f), V(left + 10 + i * 7, 23.5f - i * .6f), V(left + 10 + i * 7, 17)), City.Asphalt, -2, Join.None);
+    }
+
+    /// <summary>A car up to its windows in the water.</summary>
+    static void Car(Canvas c, int x, int water)
+    {
+        c.Paint(Slab(V(x - 13, water - 1), V(x - 12, water + 2), V(x - 7, water + 3), V(x - 4, water + 7), V(x + 5, water + 7), V(x + 9, water + 3), V(x + 13, water + 2), V(x + 13, water - 1)), City.Asphalt, 1);
+        c.Paint(Slab(V(x - 5, water + 3), V(x - 3, water + 6), V(x, water + 6), V(x, water + 3)), City.Asphalt, -2, Join.None);
+        c.Paint(Slab(V(x + 2, water + 3), V(x + 2, water + 6), V(x + 4, water + 6), V(x + 7, water + 3)), City.Asphalt, -2, Join.None);
+    }
+}

@@ -1,0 +1,80 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.MegapolisTowers;
+using City = Tarnwel.Art.Ramp.City;
+
+namespace Tarnwel.Art;
+
+/// <summary>The dead city far away and nearer, as tiles. Between its towers an avenue leads to the heart.</summary>
+static class MegapolisPlanes
+{
+    /// <summary>Where the heart lies in the far plane.</summary>
+    public const int Heart = 404;
+
+    public static readonly Sheet
+        Far = Wastes.Tile("megapolis_far_plane", 184, c =>
+        {
+            Ghosts(c);
+            var grain = new Grain(3, 4);
+            Stack(c, Heart - 96, grain, 21, (0, 40, 64, Front.Slots), (6, 38, 36, Front.Grid), (0, 20, 16, Front.Ribbons));
+            Stack(c, Heart - 48, grain, 22, (0, 38, 96, Front.Grid), (-6, 34, 24, Front.Ribbons));
+            MegapolisHeart.Shell(c, V(Heart, 0));
+            Stack(c, 0, grain, 1, (-6, 84, 52, Front.Grid), (4, 56, 44, Front.Ribbons), (-10, 60, 32, Front.Grid), (12, 24, 24, Front.Slots));
+            Mast(c, 26, 150, 18);
+            Stack(c, 96, grain, 2, (0, 52, 36, Front.Ribbons), (8, 36, 40, Front.Slots), (0, 50, 24, Front.Grid));
+            Needle(c, 276);
+            Bridge(c, 145, 84, 120, 7, 3);
+            Stack(c, 170, grain, 9, (0, 60, 44, Front.Grid), (16, 38, 28, Front.Ribbons));
+            Stack(c, 496, grain, 4, (0, 26, 116, Front.Ribbons), (-4, 88, 28, Front.Grid), (16, 34, 16, Front.Slots));
+            Stack(c, 552, grain, 5, (0, 26, 116, Front.Ribbons));
+            Bridge(c, 520, 58, 34, 6, 8);
+            Stack(c, 588, grain, 7, (0, 50, 60, Front.Grid), (8, 30, 32, Front.Slots));
+        }),
+        Middle = Wastes.Tile("megapolis_middle_plane", 138, c =>
+        {
+            var grain = new Grain(5, 7);
+            for (int i = 0; i < 18; i++)   // a row of roofs on both sides of the avenue
+            {
+                int left = i * 36 + (int)(Noise.Hash(i, 1, 96) * 12), high = 14 + (int)(Noise.Hash(i, 2, 96) * 26);
+                if (Math.Abs(left + 18 - Heart) > 84) Stack(c, left, grain, 40 + i, (0, 38, high, (Front)(i % 3)));
+            }
+            Stack(c, 14, grain, 11, (0, 60, 49, Front.Grid), (-10, 52, 49, Front.Ribbons), (4, 30, 35, Front.Grid));
+            Stack(c, 214, grain, 12, (0, 50, 35, Front.Slots), (-8, 46, 42, Front.Grid));
+            Stack(c, 504, grain, 13, (0, 44, 84, Front.Ribbons), (-6, 46, 42, Front.Grid));
+            Stack(c, 566, grain, 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
+            Bridge(c, 55, 56, 100, 11, 14, true);
+            foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32), (44, 26, 40)]) Stack(c, Heart + x, new(3, 4), x + 140, (0, wide, high, Front.Grid));
+            Fan(c, V(238, 20), 9);
+            foreach (var (x, y, to, end, sag) in ((int, int, int, int, int)[])[(48, 96, 208, 76, 12), (48, 92, 208, 60, 8), (540, 118, 652, 128, 9), (540, 104, 652, 98, 16)]) c.Line(V(x, y), V(to, end), City.Facade, 0, sag);
+        });
+
+    /// <summary>The towers behind the towers: nothing but pale shapes, lower towards the heart.</summary>
+    static void Ghosts(Canvas c)
+    {
+        for (int i = 0; i < 34; i++)
+        {
+            int left = i * 19 - 8 + (int)(Noise.Hash(i, 1, 91) * 10), wide = 16 + (int)(Noise.Hash(i, 2, 91) * 18);
+            float open = Math.Clamp((MathF.Abs(left + wide / 2 - Heart) - 20) / 110f, .14f, 1);
+            int low = 0;
+            for (int block = 0; block < 3; block++)
+            {
+                int high = (int)(open * (20 + 44 * Noise.Hash(i, 3 + block, 91))), off = (int)(Noise.Hash(i, 6 + block, 91) * 9) - 4, w = wide - block * 5;
+                for (int k = 0; k < w * high; k++) c.Dot(left + off + k % w, low + k / w, City.Concrete, k % w == 0 || k / w == high - 1 ? 4 : 3);
+                for (int k = 0; k < high / 9; k++) if (Noise.Hash(i, k, 95) < .3f) c.Dot(left + off + 3 + Noise.Hash(k, i, 95) * (w - 6), low + 4 + k * 8, Ramp.Amber, 1);
+                low += high;
+            }
+        }
+    }
+
+    /// <summary>A thin tower that carries round platforms.</summary>
+    static void Needle(Canvas c, int x)
+    {
+        c.Paint(Slab(V(x - 8, 0), V(x - 4, 160), V(x + 4, 160), V(x + 8, 0)), City.Facade, 0, Join.None);
+        foreach (var (y, r) in ((int, int)[])[(70, 17), (128, 22), (142, 13)])
+        {
+            c.Paint(Slab(V(x - r, y), V(x - r * .4f, y - r * .4f), V(x + r * .4f, y - r * .4f), V(x + r, y)), City.Facade, -1);
+            c.Paint(Box(x - r, y, r * 2, 4), City.Facade, 0);
+            for (int i = 2 - r; i < r - 1; i += 3) c.Dot(x + i, y + 2, Noise.Hash(i, y, 92) < .25f ? Ramp.Amber : City.Facade, Noise.Hash(i, y, 92) < .25f ? 2 : 0);
+        }
+        Mast(c, x, 160, 17, true);
+    }
+}

@@ -1,0 +1,132 @@
+using static Tarnwel.Art.Form;
+using City = Tarnwel.Art.Ramp.City;
+using Block = (int Off, int Wide, int High, Tarnwel.Art.MegapolisTowers.Front Front);
+
+namespace Tarnwel.Art;
+
+/// <summary>How a front is divided: the width of a bay and the height of a storey. Small ones look far away.</summary>
+readonly record struct Grain(int Bay, int Storey);
+
+/// <summary>What the dead city is stacked from: blocks of storeys, each with its offset from the tower's left edge; bridges between them; what people hung on both.</summary>
+static class MegapolisTowers
+{
+    public enum Front { Grid, Ribbons, Slots, Blind }
+
+    /// <summary>Blocks on top of each other, each set off to the side. What juts out throws the one below into shade and rests on struts; the last one is torn.</summary>
+    public static void Stack(Canvas c, int left, Grain grain, int seed, params Block[] blocks)
+    {
+        int low = 0;
+        for (int i = 0; i < blocks.Length; i++)
+        {
+            var (off, wide, high, front) = blocks[i];
+            bool last = i == blocks.Length - 1;
+            Storeys(c, left + off, low, wide, high, grain, front, seed + i * 7, last ? .3f : 0);
+            if (i > 0) Joint(c, left, low, grain.Storey / 2 + 1, blocks[i - 1], blocks[i]);
+            low += high;
+            if (!last) Roof(c, left + off, low, wide, grain, seed + i, blocks[i + 1].Off - off, blocks[i + 1].Wide);
+        }
+    }
+
+    /// <summary>A lit side, a front with dark windows, a shaded edge; capsules hang on both sides. Few windows still burn.</summary>
+    static void Storeys(Canvas c, int left, int low, int wide, int high, Grain grain, Front front, int seed, float torn)
+    {
+        for (int storey = 1; storey < high / grain.Storey - 1; storey++)
+            for (int side = 0; side < 2; side++)
+                if (Noise.Hash(storey, side, seed) < .16f) Capsule(c, side == 0 ? left - grain.Bay + 1 : left + wide - 1, low + storey * grain.Storey, grain, side);
+
+        int corner = Math.Max(2, wide / 5);
+        for (int x = 0; x < wide; x++)
+        {
+            int bay = x / grain.Bay, u = x % grain.Bay;
+            float gone = torn * high * Math.Max(0, bay * grain.Bay / (float)wide - .25f) * (.3f + 1.4f * Noise.Hash(bay, 0, seed)), bare = u == 0 ? Noise.Hash(bay, 1, seed) * grain.Storey * 1.6f : 0;
+            for (int y = 0; y < high - gone + (gone > 1 ? bare : 0); y++)
+            {
+                int storey = y / grain.Storey, v = y % grain.Storey;
+                bool edge = y >= high - gone - 1, pane = !edge && x > 0 && x < wide - 1 && v > 0 && v < grain.Storey - 1 && front switch
+                {
+                    Front.Grid => u > 0,
+                    Front.Ribbons => bay % 5 != 4,
+                    Front.Slots => u == grain.Bay / 2 || grain.Bay > 4 && u == grain.Bay / 2 + 1,
+                    _ => u > 0 && Noise.Hash(bay, storey, seed) < .1f,
+                };
+                int wall = edge ? 4 : x < corner ? 3 : x > wide - corner / 2 ? 1 : 2;
+                if (!edge && storey % 6 == 5 && v == 0) wall++;
+                if (pane) Window(c, left + x, low + y, bay, storey, v > grain.Storey / 2, x < corner, seed);
+                else c.Dot(left + x, low + y, City.Facade, y > high - gone ? 0 : wall);
+            }
+        }
+    }
+
+    /// <summary>Dark glass; some keeps a little of the sky. On a few floors the power never failed.</summary>
+    static void Window(Canvas c, int x, int y, int bay, int storey, bool upper, bool corner, int seed)
+    {
+        float fate = Noise.Hash(bay, storey, seed + 1);
+        bool burns = !corner && fate < (Noise.Hash(storey, 0, seed + 2) < .06f ? .55f : .012f);
+        if (burns) c.Dot(x, y, Ramp.Amber, fate * 50 % 1 < .4f ? 1 : upper ? 3 : 2);
+        else c.Dot(x, y, City.Facade, fate > .94f && upper ? 3 : corner ? 1 : 0);
+    }
+
+    /// <summary>A cell that somebody plugged into the side of a tower.</summary>
+    static void Capsule(Canvas c, int left, int low, Grain grain, int side)
+    {
+        for (int x = 0; x < grain.Bay; x++)
+            for (int y = 0; y < grain.Storey; y++) c.Dot(left + x, low + y, City.Facade, y == grain.Storey - 1 ? 4 : y == 0 ? 0 : side == 0 ? 3 : 1);
+    }
+
+    /// <summary>Where one block rests on another: a dark line, shade below it, struts under what juts out.</summary>
+    static void Joint(Canvas c, int left, int low, int shade, Block below, Block above)
+    {
+        int right = above.Off + above.Wide, under = below.Off + below.Wide;
+        for (int x = Math.Max(above.Off, below.Off); x < Math.Min(right, under); x++)
+            for (int y = 1; y <= shade; y++) c.Tone(left + x, low - y, -2);
+        c.Line(V(left + above.Off, low), V(left + right - 1, low), City.Facade, 0);
+        if (above.Off < below.Off) c.Line(V(left + above.Off + 1, low), V(left + below.Off, low - below.Off + above.Off), City.Facade, 0);
+        if (right > under) c.Line(V(left + right - 2, low), V(left + under - 1, low - right + under), City.Facade, 0);
+    }
+
+    /// <summary>Tanks, sheds and masts on the part of a roof that the next block leaves free.</summary>
+    static void Roof(Canvas c, int left, int low, int wide, Grain grain, int seed, int off, int next)
+    {
+        for (int x = 2; x < wide - grain.Bay; x += grain.Bay + 1)
+        {
+            if (x + grain.Bay > off && x < off + next) continue;
+            float fate = Noise.Hash(x, 3, seed);
+            int high = 1 + (int)(fate * grain.Storey * 1.5f);
+            if (fate < .3f) Mast(c, left + x, low, grain.Storey + (int)(fate * 40));
+            else if (fate < .8f) for (int i = 0; i < grain.Bay * high; i++) c.Dot(left + x + i % grain.Bay, low + i / grain.Bay, City.Facade, i / grain.Bay == high - 1 ? 3 : i % grain.Bay == 0 ? 2 : 1);
+        }
+    }
+
+    /// <summary>An aerial with cross-bars; some still warn whoever may fly there.</summary>
+    public static void Mast(Canvas c, int x, int low, int high, bool lit = false)
+    {
+        c.Line(V(x, low), V(x, low + high), City.Facade, 0);
+        for (int y = high / 2; y < high - 1; y += 4) c.Line(V(x - 1 - (high - y) / 12, low + y), V(x + 1 + (high - y) / 12, low + y), City.Facade, 0);
+        if (lit) c.Dot(x, low + high, Ramp.Alarm, 2);
+    }
+
+    /// <summary>A closed bridge between two towers: a lit roof, dark windows, a ribbed belly. A broken one ends in the air on the right and trails its cables.</summary>
+    public static void Bridge(Canvas c, int left, int low, int wide, int high, int seed, bool broken = false)
+    {
+        for (int x = 0; x < wide; x++)
+            for (int y = 0; y < high; y++)
+            {
+                if (broken && wide - 1 - x < 7 * Noise.Hash(y / 2, 0, seed)) continue;
+                bool pane = y > 1 && y < high - 2 && x % 4 != 0;
+                if (pane && Noise.Hash(x / 4, 1, seed) < .08f) c.Dot(left + x, low + y, Ramp.Amber, 1);
+                else c.Dot(left + x, low + y, City.Facade, y == high - 1 ? 4 : y == high - 2 ? 2 : pane || y == 0 ? 0 : 1);
+            }
+        for (int x = 3; x < wide - 8; x += 8) c.Line(V(left + x, low - 1), V(left + x + 4, low - 1), City.Facade, 0);
+        int end = left + wide - 4;
+        for (int i = 0; i < 3 && broken; i++) c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, 0, i - 1);
+    }
+
+    /// <summary>Big round fans in a wall: the lungs of the city, still.</summary>
+    public static void Fan(Canvas c, Vector2 at, float r)
+    {
+        c.Paint(Ring(at, r + 1.5f, r - 1), City.Facade, 1);
+        c.Paint(Ball(at, r - 1).Flat(), City.Facade, -2, Join.None);
+        for (int i = 0; i < 5; i++) c.Paint(Form.Capsule(at, at + r * .8f * V(MathF.Cos(i * 1.26f + .4f), MathF.Sin(i * 1.26f + .4f)), .6f, r * .22f).Flat(), City.Facade, -1, Join.None);
+        c.Paint(Ball(at, r * .25f), City.Facade, 1);
+    }
+}

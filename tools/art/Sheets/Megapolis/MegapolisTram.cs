@@ -1,0 +1,85 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>A tram that left its rails long ago. The green has moved in, and one tube inside still tries.</summary>
+static class MegapolisTram
+{
+    const float Lean = -.055f, Rise = 4;
+
+    public static readonly Sheet Sheet = new("wrecked_tram", 172, 88, 18, (86, 4), (c, i) =>
+    {
+        Hull(c);
+        Windows(c, MegapolisStreet.Flicker(i + 5));
+        Green(c);
+    });
+
+    static Vector2 Turn(Vector2 p, float angle) => V(p.X * MathF.Cos(angle) - p.Y * MathF.Sin(angle), p.X * MathF.Sin(angle) + p.Y * MathF.Cos(angle));
+
+    /// <summary>A point of the upright tram, where it is now.</summary>
+    static Vector2 On(float x, float y) => Turn(V(x, y), Lean) + V(0, Rise);
+
+    static void Part(Canvas c, Form form, Ramp ramp, int shift = 0, Join join = Join.Soft)
+    {
+        Vector2[] corners = [On(form.Min.X, form.Min.Y), On(form.Max.X, form.Max.Y), On(form.Min.X, form.Max.Y), On(form.Max.X, form.Min.Y)];
+        c.Paint(new(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max), p => form.At(Turn(p - V(0, Rise), -Lean))), ramp, shift, join);
+    }
+
+    static void Hull(Canvas c)
+    {
+        c.Line(On(10, 50), On(-8, 62), Ramp.Steel, 2);   // the bow that fed it, bent
+        c.Line(On(-8, 62), On(14, 72), Ramp.Steel, 3);
+        c.Line(On(4, 74), On(22, 69), Ramp.Steel, 3);
+        foreach (var (x, y) in ((int, float)[])[(-54, 1.2f), (-37, 2), (40, 5)]) Part(c, Ball(V(x, y), 6.5f), Ramp.SteelDark, 0, Join.Deep);
+        Part(c, Box(-68, 6, 138, 6), Ramp.SteelDark, 0, Join.Deep);
+
+        var body = Pod(V(0, 30), 75, 22, 7);
+        Part(c, body, Ramp.Hazard, 0, Join.Deep);
+        Part(c, body.And(Box(-80, 27, 160, 30)), Ramp.Ivory, 0, Join.None);
+        Part(c, body.And(Box(-80, 46, 160, 10)), Ramp.Olive);
+        Part(c, Box(-74, 24, 148, 3), Ramp.Valve, 0, Join.None);
+        foreach (int x in (int[])[-40, 24]) Part(c, Box(x, 51, 18, 4), Ramp.Olive, -1, Join.Deep);
+
+        // Rust, a number, a dead headlamp.
+        for (int i = 0; i < 16; i++)
+        {
+            float x = -68 + Noise.Hash(i, 1, 171) * 136;
+            c.Line(On(x, 23), On(x, 22 - Noise.Hash(i, 2, 171) * 9), Ramp.Copper, 1 + i % 2);
+        }
+        c.Stamp(On(-46, 14), Ramp.Ivory, "333..333", "..3..3.3", "333..3.3", "..3..3.3", "333..333");
+        Part(c, Ball(V(70, 18), 3.4f), Ramp.Steel, 0, Join.Deep);
+        Part(c, Ball(V(70.5f, 18), 1.8f), Ramp.Hose, -1, Join.None);
+    }
+
+    static void Windows(Canvas c, float power)
+    {
+        for (int i = 0; i < 7; i++)
+        {
+            float left = -68 + i * 18;
+            bool lit = i is 4 or 5 && power > 0;
+            if (i == 3) continue;
+            Part(c, Box(left, 30, 14, 13), Ramp.Hose, -1);
+            if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.Cabin, power > .5f ? 1 : -1, Join.None);
+            Part(c, Slab(V(left + 1, 31), V(left + 1, 31 + 9 * Noise.Hash(i, 1, 172)), V(left + 4, 33), V(left + 8 * Noise.Hash(i, 2, 172) + 5, 31)), Ramp.Glass, lit ? 1 : 0, Join.None);
+            Part(c, Box(left + 2, 31, 4, 5), Ramp.Bark, lit ? -1 : -2, Join.None);
+            Part(c, Box(left + 8, 31, 4, 5), Ramp.Bark, lit ? -1 : -2, Join.None);
+        }
+        foreach (int y in (int[])[32, 38]) Part(c, Slab(V(37, y + 1), V(37, y + 4), V(57, y + 2), V(57, y - 1)), Ramp.Bark, 1, Join.Deep);   // boarded up
+        Part(c, Box(-15, 9, 17, 34), Ramp.Hose, -1, Join.Deep);   // the door: one wing open, one gone
+        Part(c, Box(-14, 10, 4, 32), Ramp.Ivory, -1, Join.Deep);
+        Part(c, Box(62, 28, 11, 15), Ramp.Glass, -1);
+        foreach (var (x, y) in ((int, int)[])[(67, 42), (72, 37), (63, 31)]) c.Line(On(67, 36), On(x, y), Ramp.Glass, 4);
+        if (power > 0) c.Lamps.Add(new(On(20, 36), Ramp.Amber[Ramp.Base], .7f, .8f * power, 14));
+    }
+
+    /// <summary>Moss on the roof; ivy that hangs over the windows.</summary>
+    static void Green(Canvas c)
+    {
+        for (int i = 0; i < 64; i++)
+        {
+            float x = -70 + Noise.Hash(i, 1, 173) * 64, long_ = i % 3 == 0 ? 6 + Noise.Hash(i, 2, 173) * 16 * Noise.At(x * .09f, 0, 174) * 1.6f : 2;
+            for (int y = 0; y < long_; y++) c.Dot(On(x, 0).X + MathF.Sin(y * .7f + i) * 1.2f, On(x, 51 - y).Y, Ramp.Leaf, y == 0 ? 4 : (y + i) % 3 + 1);
+        }
+        for (int i = 0; i < 5; i++) Ground.Tuft(c, On(-64 + i * 13, 51), 4 + i % 3 * 2, i, Ramp.Leaf, 3);
+    }
+}

@@ -1,0 +1,78 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Ramp.Winter;
+
+namespace Tarnwel.Art;
+
+/// <summary>Firs, more dead than alive, in three sizes. When one is shaken, a bough lets its load go and springs up; the last frame stays.</summary>
+static class WinterFirs
+{
+    const int Frames = 12;
+
+    public static readonly Sheet
+        Small = Tall("fir_small", 36, 3), Middle = Tall("fir_middle", 64, 5), Large = Tall("fir_large", 100, 8);
+
+    static Sheet Tall(string name, int height, int seed)
+    {
+        int half = (int)(height * .3f) + 10;
+        return new(name, half * 2, height + 8, Frames, (half, 2), (c, frame) =>
+        {
+            Paint(c, V(0, 0), height, seed, frame);
+            WinterFrost.Heap(c, -half * .8f, half * .8f, 2 + height * .04f, seed);
+        });
+    }
+
+    /// <summary>A thin trunk and boughs that hang under their loads; below them only sticks are left.</summary>
+    public static void Paint(Canvas c, Vector2 foot, float height, int seed, int frame = 0)
+    {
+        int tiers = 2 + (int)(height / 14), shaken = tiers / 2;
+        float half = height * .3f;
+        c.Paint(Capsule(foot, foot + V(0, height * .92f), 1 + height * .02f, .6f), Ramp.Bark, -1);
+        for (int side = -1; side <= 1; side += 2)
+            for (int i = 0; i < 2; i++)
+            {
+                var root = foot + V(0, height * (.08f + .055f * i));
+                c.Line(root, root + V(side * half * (.3f + .4f * Noise.Hash(i, side, seed)), -height * .02f), Ramp.Bark, 1);
+            }
+
+        for (int i = 0; i < tiers; i++)
+        {
+            float t = i / (float)tiers, reach = half * MathF.Pow(1 - t, .8f) + 2, up = height * (.25f + .7f * t), fall = height * .03f + reach * .42f, load = 2 + height * .045f * (1 - t * .6f);
+            foreach (int side in (int[])[1, -1])
+            {
+                float own = Noise.Hash(i, side + 5, seed);
+                bool sheds = side == 1 && i == shaken && frame > 0;
+                int spring = sheds ? frame switch { 1 => -1, 3 => 4, 4 => 2, 5 => 4, > 5 => 3, _ => 0 } : 0;
+                Bough(c, foot + V(0, up + own * height * .025f), side * reach * (.78f + .32f * own), fall - spring, sheds && frame > 2 ? 0 : load, seed * 31 + i * 2 + side);
+            }
+            float facing = Noise.Hash(i, 7, seed);
+            if (i < tiers - 1) Bough(c, foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing)), reach * (.45f + .3f * Noise.Hash(i, 8, seed)), 0, load * .9f, seed * 17 + i);
+        }
+        c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow, 1);
+        if (frame > 1) Fall(c, foot + V(0, height * (.25f + .7f * shaken / tiers)), half * .62f, foot.Y, frame - 2);
+    }
+
+    /// <summary>Dark needles in tufts below a line that bends to the tip, snow on top of it.</summary>
+    static void Bough(Canvas c, Vector2 root, float reach, float fall, float load, int seed)
+    {
+        float left = Math.Min(root.X, root.X + reach), right = Math.Max(root.X, root.X + reach), deep = 2.5f + MathF.Abs(reach) * .1f;
+        float Rest(float x) => root.Y - fall * MathF.Pow(Math.Clamp((x - root.X) / reach, 0, 1), 1.3f);
+        c.Paint(new(V(left, root.Y - fall - deep * 2), V(right, root.Y + 1), p =>
+        {
+            float under = Rest(p.X) - p.Y, tuft = deep * (.5f + Noise.Hash((int)MathF.Floor(p.X / 2), 1, seed)) * (1.1f - MathF.Pow((p.X - root.X) / reach, 4) * .8f);
+            return under < -1 || under > tuft ? null : Vector3.Normalize(new(Noise.Hash((int)p.X, (int)p.Y / 2, seed) - .6f, .5f - under / deep * .6f, .7f));
+        }), Needle, 0, Join.Deep);
+        if (load > 0) WinterFrost.Load(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), Rest, load, seed);
+    }
+
+    /// <summary>The load slides off the bough, comes down in lumps and ends as a cloud of powder.</summary>
+    static void Fall(Canvas c, Vector2 root, float reach, float ground, int age)
+    {
+        for (int i = 0; i < 14; i++)
+        {
+            float along = Noise.Hash(i, 2, 96), late = Noise.Hash(i, 1, 96) * 2, time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Hash(i, 3, 96);
+            var at = root + V(reach * (.3f + .7f * along) + time, reach * -.4f * along - time * time * 1.3f);
+            if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow, 1, Join.None);
+            else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), Ramp.Winter.Steam, 1, Join.None);
+        }
+    }
+}

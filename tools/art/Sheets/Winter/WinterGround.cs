@@ -1,0 +1,101 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Ramp.Winter;
+
+namespace Tarnwel.Art;
+
+/// <summary>Snow on the frozen sea, and the dark snowbank before it, as tiles.</summary>
+static class WinterGround
+{
+    const int Wide = 640, Depth = 83;
+
+    static readonly (float From, Ramp Ramp, int Tone)[] Strata =
+        [(0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (31, Glacier, 1), (46, Permafrost, 1), (62, Permafrost, 0)];
+
+    public static readonly Sheet
+        Cut = new("winter_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }, true),
+        Ridge = new("winter_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Shore(c), true);
+
+    /// <summary>What the sea held when it froze: a whale on its way, a shoal before it, air that never reached the top.</summary>
+    static void Kept(Canvas c)
+    {
+        for (int crack = 0; crack < 8; crack++)
+        {
+            var at = V(Noise.Hash(crack, 3, 91) * Wide, -14);
+            for (int i = 0; i < 5; i++)
+            {
+                var to = at + V((Noise.Hash(crack, i, 92) - .5f) * 18, -3 - Noise.Hash(crack, i, 93) * 5);
+                c.Line(at, to, Glacier, 4 - i / 2);
+                at = to;
+            }
+        }
+        for (int i = 0; i < 44; i++)
+        {
+            float x = Noise.Hash(i / 7, 4, 91) * Wide + Noise.Hash(i, 5, 91) * 5, y = -18 - i % 7 * 4 - Noise.Hash(i, 6, 91) * 3;
+            c.Dot(x, y, Glacier, 4);
+            if (i % 3 == 0) c.Dot(x + 1, y, Glacier, 3);
+        }
+        for (int i = 0; i < 13; i++)
+            c.Stamp(V(196 + i % 5 * 17 + i / 5 * 7, -25 - i / 5 * 8 - Noise.Hash(i, 2, 91) * 4), Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
+        Whale(c, V(104, -31));
+    }
+
+    static void Whale(Canvas c, Vector2 at)
+    {
+        Form Limb(params Vector2[] points) => WinterFrost.Smooth([.. points.Select(p => at + p)]);
+        var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7), V(-42, 0));
+        c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier, 0, Join.Soft);
+        c.Paint(body, Glacier, 0, Join.Soft);
+        c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier, 1, Join.None);
+        for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, 2);
+        c.Line(at + V(48, 0), at + V(31, -2), Glacier, 0);
+        c.Stamp(at + V(27, 1), Glacier, "04", "00");
+        c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier, 0, Join.Soft);
+    }
+
+    /// <summary>Small lumps and blown lips on the surface.</summary>
+    static void Lumps(Canvas c)
+    {
+        for (int i = 0; i < 26; i++)
+        {
+            float x = Noise.Hash(i, 7, 91) * Wide, half = 5 + Noise.Hash(i, 8, 91) * 14;
+            WinterFrost.Load(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Join.None);
+        }
+    }
+
+    /// <summary>A snowbank in the dark: last year's grass, a ship's screw, a buoy that still warns.</summary>
+    static void Shore(Canvas c)
+    {
+        var top = WinterFrost.Waves(Wide, 23, 14, 5, 94);
+        Screw(c, V(258, top(258) + 5));
+        Buoy(c, V(424, top(424) - 8));
+        WinterFrost.Drifts(c, top, Bank, -1);
+        for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
+        for (int i = 0; i < 30; i++)
+        {
+            float x = Noise.Hash(i / 3, 1, 97) * Wide + Noise.Hash(i, 4, 97) * 30;
+            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Hash(i, 2, 97) * 9, i, Bank, 1);
+        }
+    }
+
+    static void Screw(Canvas c, Vector2 at)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(.5f + i * MathF.Tau / 4);
+            Vector2 out1 = V(cos, sin), side = V(-sin, cos);
+            c.Paint(WinterFrost.Smooth(at - side * 2, at + out1 * 9 - side * 8, at + out1 * 20 - side * 7, at + out1 * 23 + side * 2, at + out1 * 12 + side * 5, at + side * 3), Bank, i % 2, Join.Deep);
+        }
+        c.Paint(Ball(at, 5), Bank, 1, Join.Deep);
+    }
+
+    static void Buoy(Canvas c, Vector2 at)
+    {
+        Vector2 up = Vector2.Normalize(V(-.32f, 1)), side = V(up.Y, -up.X);
+        c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), Bank, 0, Join.Deep);
+        foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(at + up * 16 + side * s * 9, at + up * 38 + side * s * 3, 1.2f), Bank, 1);
+        c.Line(at + up * 20 - side * 8, at + up * 32 + side * 4, Bank, 2);
+        c.Line(at + up * 20 + side * 8, at + up * 32 - side * 4, Bank, 2);
+        c.Paint(Capsule(at + up * 38 - side * 5, at + up * 38 + side * 5, 1.4f), Bank, 1);
+        c.Light(at + up * 42, 2.4f, Ramp.Alarm, .5f, .8f);
+    }
+}

@@ -1,0 +1,49 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Ramp.Winter;
+
+namespace Tarnwel.Art;
+
+/// <summary>Falling snow, and small things that the weather leaves behind.</summary>
+static class WinterWeather
+{
+    /// <summary>How high a tile of falling snow is; it repeats upwards too.</summary>
+    public const int Fall = 90;
+
+    public static readonly Sheet
+        Flurry = Snowfall("snowfall_far", 90, 0), Snowflakes = Snowfall("snowfall_near", 34, 1),
+        Drift = new("snow_drift", 90, 30, 8, (45, 1), (c, frame) =>
+        {
+            WinterFrost.Heap(c, -44, 30, 13, 3);
+            // Powder blows off the lip.
+            for (int i = 0; i < 22; i++)
+            {
+                float t = (Noise.Hash(i, 1, 98) + frame / 8f) % 1, x = 2 + t * 40, y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Hash(i, 2, 98) * 3;
+                for (int k = 0; k < 3 - t * 2; k++) c.Dot(x + k, y, Ramp.Winter.Steam, 4);
+            }
+        });
+
+    /// <summary>Hangs from its foot point and repeats sideways: ice for any ledge, however long. A drop falls.</summary>
+    public static readonly Sheet Icicles = new("icicles", 48, 36, 8, (0, 32), (c, frame) =>
+    {
+        WinterFrost.Icicles(c, V(0, 0), V(47, 0), 20, 12);
+        for (int x = 0; x < 48; x++)
+        {
+            c.Dot(x, 1, Snow, 4);
+            c.Dot(x, 0, Snow, Noise.Hash(x / 3, 0, 2) > .4f ? 3 : 2);
+        }
+        if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, 4);
+    }, true);
+
+    static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, Fall, 1, (0, 0), (c, _) =>
+    {
+        for (int i = 0; i < flakes; i++)
+        {
+            float x = Noise.Hash(i, big, 99) * 640, y = 2 + Noise.Hash(i, big + 2, 99) * (Fall - 4);
+            c.Dot(x, y, Snow, 4);
+            if (big == 0 || i % 3 == 0) continue;
+            c.Dot(x + 1, y, Snow, 4);
+            c.Dot(x, y + 1, Snow, 4);
+            c.Dot(x + 1, y + 1, Snow, 3);
+        }
+    }, true);
+}

@@ -1,0 +1,19 @@
+namespace Tarnwel.Tools;
+
+/// <summary>Remembers from which sources each file was made: a line each, its name and the key of its sources.</summary>
+sealed class Ledger(string path)
+{
+    readonly Dictionary<string, string> entries = File.Exists(path)
+        ? File.ReadLines(path).Select(l => l.Split(' ')).ToDictionary(l => l[0], l => l[^1])
+        : [];
+
+    public IEnumerable<string> Names => entries.Keys;
+
+    public bool Has(string name, string key) => entries.GetValueOrDefault(name) == key;
+
+    /// <summary>Call this before the first change: after a broken run, everything is made anew.</summary>
+    public void Open() => File.Delete(path);
+
+    public void Close(IEnumerable<(string Name, string Key)> made) =>
+        File.WriteAllLines(path, made.OrderBy(m => m.Name, StringComparer.Ordinal).Select(m => $"{m.Name} {m.Key}"));
+}
