@@ -1,0 +1,84 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Letters for texts. One that a font hasn't got is taken from the interface's own font, then from the system's.</summary>
+public sealed class Font : Asset
+{
+    readonly FontFace face;
+    readonly FontFace? bold;
+    readonly Dictionary<int, FontSize> sizes = [];
+    readonly GlyphSheet sheet;
+    FontSize? last;
+    int lastKey = -1;
+
+    Font(string name, byte[] file, byte[]? boldFile)
+    {
+        Name = name;
+        face = new(file);
+        bold = boldFile == null ? null : new(boldFile);
+        sheet = new(this);
+    }
+
+    /// <summary>The glyphs' texture was made anew; laid-out texts are stale.</summary>
+    public static event Action<Font>? Rebuilt;
+
+    /// <summary>Keeps hard pixels.</summary>
+    public bool Pixelated
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            sheet.SetFilter(value ? Filtering.Point : Filtering.Smooth);
+        }
+    }
+
+    internal GlyphSheet Sheet => sheet;
+
+    /// <summary>Throws when the bytes are no font.</summary>
+    internal static Font FromFile(string name, byte[] bytes) => new(name, bytes, null);
+
+    public bool Has(int codePoint) => face.GlyphOf(codePoint) != 0;
+
+    /// <summary>The first of these that the system has, else the interface's own.</summary>
+    public static Font? OfSystem(params ReadOnlySpan<string> names)
+    {
+        foreach (string name in names)
+            if (SystemFonts.Find(name) is { } file)
+                return new(name, File.ReadAllBytes(file), SystemFonts.FindBold(name) is { } bold ? File.ReadAllBytes(bold) : null);
+        return Standard;
+    }
+
+    /// <summary>The interface's own font, for texts without one; without its file any that the system has.</summary>
+    public static Font? Standard => field ??= Assets.Load<Font>("Fonts/Builtin") ?? AnyOfSystem();
+
+    static Font? AnyOfSystem() =>
+        SystemFonts.Any() is { } file ? new(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file), null) : null;
+
+    internal FontSize At(int pixels, bool isBold)
+    {
+        int key = pixels * 2 + (isBold ? 1 : 0);
+        if (key == lastKey) return last!;
+        if (!sizes.TryGetValue(key, out FontSize? size))
+            sizes[key] = size = new(this, isBold ? bold ?? face : face, pixels, isBold && bold == null);
+        (last, lastKey) = (size, key);
+        return size;
+    }
+
+    /// <summary>Who draws a letter: the wanted face, else the first other one that has it.</summary>
+    internal FontFace FaceWith(char c, FontFace wanted)
+    {
+        if (wanted.GlyphOf(c) != 0) return wanted;
+        if (face.GlyphOf(c) != 0) return face;
+        if (Standard is { } own && own.face.GlyphOf(c) != 0) return own.face;
+        return SystemFonts.FaceWith(c) ?? wanted;
+    }
+
+    internal void TellRebuilt() => Rebuilt?.Invoke(this);
+
+    internal override void Destroy()
+    {
+        sheet.Texture.Discard();
+        base.Destroy();
+    }
+}

@@ -1,0 +1,54 @@
+using StbTrueTypeSharp;
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Tarnwel.Engine;
+
+/// <summary>One file of outlines. All measures are shares of the letter size, until a glyph is drawn.</summary>
+sealed unsafe class FontFace
+{
+    readonly stbtt_fontinfo info;
+
+    public FontFace(byte[] file)
+    {
+        int start;
+        fixed (byte* bytes = file) start = file.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(bytes, 0);
+        info = (start < 0 ? null : CreateFont(file, start)) ?? throw new InvalidDataException("This is no font that can be read.");
+        int ascent, descent, gap;
+        stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
+        float em = Scale(1);
+        (Ascent, Descent, Gap) = (ascent * em, -descent * em, gap * em);
+    }
+
+    /// <summary>Above the baseline, below it, and between two lines.</summary>
+    public float Ascent { get; }
+    public float Descent { get; }
+    public float Gap { get; }
+
+    /// <summary>0 when the font hasn't got it.</summary>
+    public int GlyphOf(int codePoint) => stbtt_FindGlyphIndex(info, codePoint);
+
+    public float Advance(int glyph)
+    {
+        int advance, bearing;
+        stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+        return advance * Scale(1);
+    }
+
+    /// <summary>The inked pixels about the start of the baseline, y up; empty for a space.</summary>
+    public RectInt Box(int glyph, int pixels)
+    {
+        int left, top, right, bottom;
+        float scale = Scale(pixels);
+        stbtt_GetGlyphBitmapBox(info, glyph, scale, scale, &left, &top, &right, &bottom);
+        return new(left, -bottom, right - left, bottom - top);
+    }
+
+    /// <summary>Coverage by rows from the top.</summary>
+    public void Draw(int glyph, int pixels, Span<byte> into, int width, int height)
+    {
+        float scale = Scale(pixels);
+        fixed (byte* target = into) stbtt_MakeGlyphBitmap(info, target, width, height, width, scale, scale, glyph);
+    }
+
+    float Scale(int pixels) => stbtt_ScaleForMappingEmToPixels(info, pixels);
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel.Engine;
+
+/// <summary>A font at one size in pixels, bold or not: its measures and letters, each worked out once.</summary>
+sealed class FontSize
+{
+    /// <summary>How much wider a font without bold letters of its own draws them, as a share of the size.</summary>
+    const float BOLD_SMEAR = 1 / 16f;
+
+    readonly Font font;
+    readonly FontFace main;
+    readonly Glyph?[]?[] pages = new Glyph?[256][];
+    readonly float[]?[] advances = new float[256][];
+
+    public FontSize(Font font, FontFace main, int pixels, bool smeared)
+    {
+        this.font = font;
+        this.main = main;
+        Pixels = pixels;
+        Smear = smeared ? Math.Max(1, Maths.RoundInt(pixels * BOLD_SMEAR)) : 0;
+        Ascent = MathF.Round(main.Ascent * pixels);
+        Height = Ascent + MathF.Round((main.Descent + main.Gap) * pixels);
+    }
+
+    public int Pixels { get; }
+
+    /// <summary>Columns by which letters are thickened.</summary>
+    public int Smear { get; }
+
+    /// <summary>From a line's top to its baseline, and to the next line's top.</summary>
+    public float Ascent { get; }
+    public float Height { get; }
+
+    /// <summary>Kept apart from the glyphs, so that measuring reads one array.</summary>
+    public float Advance(char c)
+    {
+        float[]? page = advances[c >> 8];
+        return page != null && page[c & 255] is >= 0 and var known ? known : Of(c).Advance;
+    }
+
+    public Glyph Of(char c)
+    {
+        Glyph?[] page = pages[c >> 8] ??= new Glyph?[256];
+        if (page[c & 255] is { } known) return known;
+        Glyph made = Make(c);
+        page[c & 255] = made;
+        if (advances[c >> 8] is not { } row) Array.Fill(advances[c >> 8] = row = new float[256], -1f);
+        row[c & 255] = made.Advance;
+        return made;
+    }
+
+    Glyph Make(char c)
+    {
+        if (c is '\n' or '\r' || char.IsSurrogate(c)) return new(main, 0, 0, default);
+        if (c == '\t') return new(main, 0, Of(' ').Advance * 4, default);
+        FontFace face = font.FaceWith(c, main);
+        int index = face.GlyphOf(c);
+        RectInt ink = face.Box(index, Pixels);
+        if (ink.W > 0 && Smear > 0) ink = ink with { W = ink.W + Smear };
+        // Whole pixels, so that a letter looks the same wherever it stands.
+        float advance = MathF.Round(face.Advance(index) * Pixels) + (ink.W > 0 ? Smear / 2 : 0);
+        return new(face, index, advance, ink);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tarnwel.Engine;
+
+/// <summary>A font's texture: letters are drawn into rows of cells as they are first shown; it grows when full, then starts anew.</summary>
+sealed class GlyphSheet(Font font)
+{
+    const int START_SIZE = 256, MAX_SIZE = 2048;
+
+    Texture texture = Make(START_SIZE, START_SIZE);
+    byte[] ink = new byte[64 * 64];
+    int nextX = 1, rowY = 1, rowHeight;
+    bool changed;
+
+    /// <summary>Changes whenever older cells no longer hold.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>With all letters drawn so far.</summary>
+    public Texture Texture
+    {
+        get
+        {
+            if (changed) texture.Apply();
+            changed = false;
+            return texture;
+        }
+    }
+
+    public Vector2 Texel => new(1f / texture.Width, 1f / texture.Height);
+
+    public void SetFilter(Filtering filter) => texture.Filter = filter;
+
+    public RectInt CellOf(Glyph glyph, FontSize size)
+    {
+        if (glyph.DrawnIn == Version) return glyph.Cell;
+        glyph.Cell = Reserve(glyph.Ink.W, glyph.Ink.H);
+        glyph.DrawnIn = Version;
+        Draw(glyph, size);
+        return glyph.Cell;
+    }
+
+    RectInt Reserve(int width, int height)
+    {
+        if (nextX + width + 1 > texture.Width) (nextX, rowY, rowHeight) = (1, rowY + rowHeight + 1, 0);
+        if (rowY + height + 1 > texture.Height || width + 2 > texture.Width) Grow(Math.Max(width, height) + 2);
+        var cell = new RectInt(nextX, rowY, width, height);
+        nextX += width + 1;
+        rowHeight = Math.Max(rowHeight, height);
+        return cell;
+    }
+
+    void Grow(int least)
+    {
+        int size = Math.Min(MAX_SIZE, texture.Width * 2);
+        while (size < least) size *= 2;
+        Filtering filter = texture.Filter;
+        texture.Discard();
+        texture = Make(size, size);
+        texture.Filter = filter;
+        (nextX, rowY, rowHeight) = (1, 1, 0);
+        Version++;
+        font.TellRebuilt();
+    }
+
+    void Draw(Glyph glyph, FontSize size)
+    {
+        RectInt cell = glyph.Cell;
+        int width = cell.W - size.Smear;
+        if (width <= 0 || cell.H <= 0) return;
+        if (ink.Length < width * cell.H) ink = new byte[width * cell.H];
+        Span<byte> letter = ink.AsSpan(0, width * cell.H);
+        letter.Clear();
+        glyph.Face.Draw(glyph.Index, size.Pixels, letter, width, cell.H);
+        Span<Color32> pixels = texture.Pixels;
+        for (int y = 0; y < cell.H; y++)
+            for (int x = 0; x < cell.W; x++)
+            {
+                byte alpha = Thickened(letter.Slice((cell.H - 1 - y) * width, width), x, size.Smear);
+                if (font.Pixelated) alpha = alpha >= 128 ? (byte)255 : (byte)0;
+                pixels[(cell.Y + y) * texture.Width + cell.X + x] = new(255, 255, 255, alpha);
+            }
+        changed = true;
+    }
+
+    static byte Thickened(ReadOnlySpan<byte> row, int x, int smear)
+    {
+        byte most = 0;
+        for (int from = Math.Max(0, x - smear); from <= x && from < row.Length; from++) most = Math.Max(most, row[from]);
+        return most;
+    }
+
+    static Texture Make(int width, int height)
+    {
+        var made = new Texture(width, height) { Name = "letters", Filter = Filtering.Smooth };
+        made.Pixels.Fill(new(255, 255, 255, 0));
+        return made;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Where the cursor stands before a character, and how far it moves it.</summary>
+public record struct LaidCharacter(float X, float Width);
+
+/// <summary>First character, upper edge and height.</summary>
+public record struct LaidLine(int First, float Top, float Height);

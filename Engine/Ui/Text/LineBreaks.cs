@@ -1,0 +1,75 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Characters from First up to End; the width leaves out spaces at the end.</summary>
+record struct BrokenLine(int First, int End, float Width, float Height, float Ascent);
+
+/// <summary>Cuts scanned characters into lines, at new lines and where they would grow too wide.</summary>
+sealed class LineBreaks
+{
+    /// <summary>So that a text fits into the width that it said it prefers.</summary>
+    const float SLACK = 0.05f;
+
+    public readonly List<BrokenLine> Lines = [];
+
+    /// <summary>Of the widest line, and from the first line's top to the last one's bottom.</summary>
+    public float Width, Height;
+
+    public void Break(TextScan text, float limit, float spacing, FontSize empty)
+    {
+        Lines.Clear();
+        Width = Height = 0;
+        int first = 0;
+        do
+        {
+            int end = EndOfLine(text, first, limit + SLACK, out float width);
+            AddLine(text, first, end, width, empty);
+            first = end;
+        } while (first < text.Count);
+        if (text.Count > 0 && text.Characters[text.Count - 1].Letter == '\n') AddLine(text, first, first, 0, empty);
+
+        for (int i = 0; i < Lines.Count; i++) Height += i < Lines.Count - 1 ? Lines[i].Height * spacing : Lines[i].Height;
+    }
+
+    /// <summary>A new line belongs to the line that it ends, so do the spaces at a break.</summary>
+    static int EndOfLine(TextScan text, int first, float limit, out float width)
+    {
+        float x = 0, inked = 0, widthAtSpace = 0;
+        int afterSpace = -1;
+        width = 0;
+        for (int i = first; i < text.Count; i++)
+        {
+            ref ScannedCharacter next = ref text.Characters[i];
+            if (next.Letter == '\n') { width = inked; return i + 1; }
+            x += next.Advance;
+            if (next.Letter is ' ' or '\t')
+            {
+                (afterSpace, widthAtSpace) = (i + 1, inked);
+                continue;
+            }
+            if (x > limit && i > first)
+            {
+                width = afterSpace > 0 ? widthAtSpace : inked;
+                return afterSpace > 0 ? afterSpace : i;
+            }
+            inked = x;
+        }
+        width = inked;
+        return text.Count;
+    }
+
+    void AddLine(TextScan text, int first, int end, float width, FontSize empty)
+    {
+        float height = 0, ascent = 0;
+        FontSize? face = null;
+        for (int i = first; i < end; i++)
+        {
+            if (text.Characters[i].Face == face) continue;
+            face = text.Characters[i].Face;
+            height = Math.Max(height, face.Height);
+            ascent = Math.Max(ascent, face.Ascent);
+        }
+        if (face == null) (height, ascent) = (empty.Height, empty.Ascent);
+        Lines.Add(new(first, end, width, height, ascent));
+        Width = Math.Max(Width, width);
+    }
+}

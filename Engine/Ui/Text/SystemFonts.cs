@@ -1,0 +1,66 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The font files of the operating system, found by the names that people know them by.</summary>
+static class SystemFonts
+{
+    /// <summary>Asked in turn for letters that no font of the game has.</summary>
+    static readonly string[] RICH_FONTS = ["Segoe UI Symbol", "DejaVu Sans", "Noto Sans Symbols", "Arial Unicode MS", "Arial", "Roboto"];
+
+    static readonly string[] BOLD_ENDINGS = ["bold", "bd", "b"];
+
+    static Dictionary<string, string>? files;
+    static List<FontFace>? rich;
+
+    public static string? Find(string name) => Files().GetValueOrDefault(Plain(name));
+
+    public static string? FindBold(string name)
+    {
+        foreach (string ending in BOLD_ENDINGS)
+            if (Files().TryGetValue(Plain(name) + ending, out string? file)) return file;
+        return null;
+    }
+
+    public static string? Any()
+    {
+        foreach (string name in RICH_FONTS)
+            if (Find(name) is { } file) return file;
+        return Files().OrderBy(f => f.Key, StringComparer.Ordinal).Select(f => f.Value).FirstOrDefault();
+    }
+
+    public static FontFace? FaceWith(char c)
+    {
+        rich ??= [.. RICH_FONTS.Select(Find).OfType<string>().Distinct().Select(f => new FontFace(File.ReadAllBytes(f)))];
+        foreach (FontFace face in rich)
+            if (face.GlyphOf(c) != 0) return face;
+        return null;
+    }
+
+    static Dictionary<string, string> Files()
+    {
+        if (files != null) return files;
+        files = [];
+        foreach (string folder in Folders())
+            foreach (string file in Directory.EnumerateFiles(folder, "*.ttf", new EnumerationOptions { RecurseSubdirectories = true }))
+                files.TryAdd(Plain(Path.GetFileNameWithoutExtension(file)), file);
+        return files;
+    }
+
+    static IEnumerable<string> Folders()
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        string[] places =
+        [
+            Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+            "/usr/share/fonts", "/usr/local/share/fonts", "/system/fonts", "/Library/Fonts", "/System/Library/Fonts",
+            Path.Combine(home, ".fonts"), Path.Combine(home, ".local/share/fonts"),
+        ];
+        return places.Where(p => p != "" && Directory.Exists(p)).Distinct();
+    }
+
+    /// <summary>"Liberation Sans" and "LiberationSans-Regular" are the same.</summary>
+    static string Plain(string name)
+    {
+        string plain = string.Concat(name.Where(char.IsLetterOrDigit)).ToLowerInvariant();
+        return plain.EndsWith("regular", StringComparison.Ordinal) ? plain[..^"regular".Length] : plain;
+    }
+}

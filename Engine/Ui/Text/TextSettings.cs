@@ -1,0 +1,10 @@
+namespace Tarnwel.Engine;
+
+/// <summary>All that decides how a text is laid out. The box is in units about the pivot; the scale is pixels a unit.</summary>
+public record struct TextSettings(Font? Font, int Size, Rect Box, TextAlign Align = TextAlign.TopLeft, bool Bold = false,
+    float LineSpacing = 1, bool Wraps = true, bool Overflows = true, bool Rich = true, float Scale = 1, bool AlignByGlyphs = false)
+{
+    /// <summary>The letters at a size of this text.</summary>
+    internal readonly FontSize? Letters(int size, bool bold) =>
+        (Font.Alive() ?? Font.Standard)?.At(Math.Max(1, Maths.RoundInt(size * Scale)), bold);
+}
