@@ -5,25 +5,71 @@ public enum CanvasScaling { None, Factor, WithScreen }
 /// <summary>The root of a piece of interface above the cameras' picture, or a part of one with an order of its own.</summary>
 public sealed class Canvas : Component
 {
-    public int Order { get; set; }
+    static readonly List<Canvas> all = [];
+    static readonly Comparison<Canvas> backToFront = (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.id.CompareTo(b.id);
+    static bool unsorted;
+    static Vector2 knownScreen;
+
+    static Canvas() => Font.Rebuilt += RedrawAll;
+
+    readonly UiPlan plan = new();
+    bool planned;
+
+    public int Order
+    {
+        get;
+        set
+        {
+            unsorted |= field != value;
+            field = value;
+        }
+    }
 
     /// <summary>For a canvas inside another: takes its own order.</summary>
-    public bool OwnOrder { get; set; }
-    public bool PixelPerfect { get; set; }
+    public bool OwnOrder { get; set { if (field != value) { field = value; ReplanAll(); } } }
+
+    /// <summary>Moves everything onto whole screen pixels.</summary>
+    public bool PixelPerfect { get; set { field = value; Replan(); } }
 
     /// <summary>Whether the pointer finds what is on it.</summary>
     public bool CatchesPointer { get; set; } = true;
 
-    public CanvasScaling Scaling { get; set; }
-    public float Factor { get; set; } = 1;
-    public Vector2 Reference { get; set; } = new(1280, 720);
+    public CanvasScaling Scaling { get; set { field = value; Rescale(); } }
+    public float Factor { get; set { field = value; Rescale(); } } = 1;
+    public Vector2 Reference { get; set { field = value; Rescale(); } } = new(1280, 720);
 
     /// <summary>0 follows the screen's width, 1 its height.</summary>
-    public float Match { get; set; } = 1;
+    public float Match { get; set { field = value; Rescale(); } } = 1;
 
     /// <summary>Screen pixels a canvas unit.</summary>
-    public float ScaleFactor => 1;
-    public bool Root => true;
+    public float ScaleFactor
+    {
+        get
+        {
+            if (Above is { } above) return above.ScaleFactor;
+            float factor = Scaling switch
+            {
+                CanvasScaling.Factor => Factor,
+                CanvasScaling.WithScreen => MathF.Pow(Display.Width / Reference.X, 1 - Match) * MathF.Pow(Display.Height / Reference.Y, Match),
+                _ => 1,
+            };
+            return factor > 0 && float.IsFinite(factor) ? factor : 1;
+        }
+    }
+
+    public bool Root => Above == null;
+
+    UiObject Box => (UiObject)Object;
+    Canvas? Above => (Object?.Parent as UiObject)?.Canvas;
+
+    /// <summary>Of the whole screen, in this canvas's units.</summary>
+    internal Vector2 ScreenSize => new Vector2(Display.Width, Display.Height) / ScaleFactor;
+
+    /// <summary>Has a plan and a place among the others of its own.</summary>
+    internal bool Apart => Root || OwnOrder;
+    internal bool Shown => Enabled && Object.ActiveInTree && Apart && NoneAboveHidden;
+
+    bool NoneAboveHidden => Above is not { } above || above.Enabled && above.NoneAboveHidden;
 
     /// <summary>An object of this name with a canvas.</summary>
     public static Canvas Make(string name, int order, SceneObject? parent = null)
@@ -31,5 +77,97 @@ public sealed class Canvas : Component
         var canvas = new UiObject(name, parent).Add<Canvas>();
         canvas.Order = order;
         return canvas;
+    }
+
+    /// <summary>Back to front: by order, then the later made on top.</summary>
+    internal static List<Canvas> Sorted
+    {
+        get
+        {
+            if (unsorted) all.Sort(backToFront);
+            unsorted = false;
+            return all;
+        }
+    }
+
+    /// <summary>The window may have another size in any frame; everything follows from it.</summary>
+    internal static void FollowScreen()
+    {
+        var screen = new Vector2(Display.Width, Display.Height);
+        if (screen == knownScreen) return;
+        knownScreen = screen;
+        foreach (Canvas canvas in all) canvas.Rescale();
+    }
+
+    /// <summary>What there is to draw and to hit, up to date.</summary>
+    internal UiPlan Plan
+    {
+        get
+        {
+            UiLayout.Settle();
+            if (!planned) plan.Make(Box);
+            planned = true;
+            return plan;
+        }
+    }
+
+    internal void Replan()
+    {
+        if (Apart) planned = false;
+        else Above!.Replan();
+    }
+
+    internal void Redraw()
+    {
+        if (Apart) plan.Changed = true;
+        else Above!.Redraw();
+    }
+
+    /// <summary>For what reaches over the borders of canvases.</summary>
+    internal static void ReplanAll()
+    {
+        foreach (Canvas canvas in all) canvas.planned = false;
+    }
+
+    /// <summary>The canvas that draws an object, and those with an order of their own below it.</summary>
+    internal static void ReplanAt(SceneObject o)
+    {
+        (o as UiObject)?.Replan();
+        foreach (Canvas canvas in all)
+            for (SceneObject? above = canvas.Object; above != null; above = above.Parent)
+                if (above == o) canvas.planned = false;
+    }
+
+    /// <summary>The letters moved within their texture.</summary>
+    internal static void RedrawAll(Font font)
+    {
+        foreach (Canvas canvas in all) canvas.plan.Changed = true;
+    }
+
+    void Rescale()
+    {
+        if (Object is UiObject box) box.Resized();
+    }
+
+    protected internal override void OnWake()
+    {
+        if (Object is not UiObject box) throw new InvalidOperationException($"A canvas needs a UiObject; '{Object.Name}' is none.");
+        box.canvas = this;
+        all.Add(this);
+        unsorted = true;
+        Rescale();
+        ReplanAll();
+    }
+
+    protected internal override void OnShow() => ReplanAll();
+    protected internal override void OnHide() => ReplanAll();
+
+    protected internal override void OnGone()
+    {
+        plan.Free();
+        all.Remove(this);
+        Box.canvas = null;
+        Rescale();
+        ReplanAll();
     }
 }

@@ -3,14 +3,115 @@ namespace Tarnwel.Engine;
 /// <summary>Something drawn in a rectangle of the interface.</summary>
 public abstract class Graphic : Component
 {
+    readonly UiShape shape = new();
+    bool stale = true;
+    Vector2 builtFor;
+
     public UiObject Box => (UiObject)Object;
-    public Color Color { get; set; } = Color.White;
-    public Material? Material { get; set; }
+    public Color Color { get; set => Reshape(ref field, value); } = Color.White;
+    public Material? Material { get; set => Redraw(ref field, value); }
+
+    /// <summary>A factor on the colour that widgets change by their state, kept apart from it; may go beyond 1.</summary>
+    public Color Tint { get; private set; } = Color.White;
 
     /// <summary>Whether the pointer stops at it, however transparent it is.</summary>
     public bool CatchesPointer { get; set; } = true;
-    public bool Maskable { get; set; } = true;
+    public bool Maskable { get; set { field = value; Replan(); } } = true;
 
     public virtual float PreferredWidth => 0;
     public virtual float PreferredHeight => 0;
+    internal virtual float HeightAt(float width) => PreferredHeight;
+
+    /// <summary>So that letters stay sharp.</summary>
+    internal virtual bool WantsWholePixels => false;
+
+    /// <summary>What it shows; when that is destroyed, it shows nothing.</summary>
+    internal virtual Mortal? Source => null;
+
+    /// <summary>The corners about the pivot, in units, up to date.</summary>
+    internal UiShape Shape
+    {
+        get
+        {
+            Vector2 size = Box.Rect.Size;
+            if (!stale && size == builtFor && !Outdated) return shape;
+            (stale, builtFor) = (false, size);
+            shape.Clear();
+            Build(shape, Maths.ToLinear(Color));
+            foreach (Component c in Object.components)
+                if (c is ShapeEffect { Enabled: true } effect) effect.Apply(shape);
+            return shape;
+        }
+    }
+
+    private protected virtual bool Outdated => false;
+    private protected abstract void Build(UiShape into, Vector4 color);
+
+    /// <summary>Changes the tint, at once or over some seconds of real time.</summary>
+    public void TintTo(Color tint, float seconds = 0)
+    {
+        if (seconds > 0 && Object.ActiveInTree) TintFades.Start(this, tint, seconds);
+        else
+        {
+            TintFades.Stop(this);
+            SetTint(tint);
+        }
+    }
+
+    internal void SetTint(Color tint)
+    {
+        if (Tint == tint) return;
+        Tint = tint;
+        Redraw();
+    }
+
+    /// <summary>Whether a point of the screen lies on what is drawn; for masks, which cut by it.</summary>
+    internal virtual bool Covers(Vector2 screen) => Box.Contains(screen);
+
+    private protected void Reshape<T>(ref T value, T wanted)
+    {
+        if (EqualityComparer<T>.Default.Equals(value, wanted)) return;
+        value = wanted;
+        Reshape();
+    }
+
+    /// <summary>For what also changes the preferred size.</summary>
+    private protected void Resize<T>(ref T value, T wanted)
+    {
+        if (EqualityComparer<T>.Default.Equals(value, wanted)) return;
+        value = wanted;
+        Reshape();
+        if (Object is UiObject box) UiLayout.Ask(box);
+    }
+
+    void Redraw<T>(ref T value, T wanted)
+    {
+        value = wanted;
+        Redraw();
+    }
+
+    internal void Reshape()
+    {
+        stale = true;
+        Redraw();
+    }
+
+    void Redraw() => (Object as UiObject)?.Redraw();
+
+    void Replan()
+    {
+        if (Object is not UiObject box) return;
+        box.Replan();
+        UiLayout.Ask(box);
+    }
+
+    protected internal override void OnWake()
+    {
+        if (Object is not UiObject) throw new InvalidOperationException($"A {GetType().Name} needs a UiObject; '{Object.Name}' is none.");
+        Replan();
+    }
+
+    protected internal override void OnShow() => Replan();
+    protected internal override void OnHide() => Replan();
+    protected internal override void OnGone() => Replan();
 }

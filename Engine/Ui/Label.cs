@@ -1,40 +1,74 @@
 namespace Tarnwel.Engine;
 
-public enum TextAlign
-{
-    TopLeft, TopCenter, TopRight,
-    Left, Center, Right,
-    BottomLeft, BottomCenter, BottomRight,
-}
-
 /// <summary>A text in the interface.</summary>
 public sealed class Label : Graphic
 {
-    public string Text { get; set; } = "";
-    public Font? Font { get; set; }
-    public int FontSize { get; set; } = 14;
-    public bool Bold { get; set; }
-    public TextAlign Align { get; set; }
-    public bool AlignByGlyphs { get; set; }
-    public float LineSpacing { get; set; } = 1;
-    public bool Wraps { get; set; } = true;
+    int drawnWith = -1;
+    float drawnAt;
+
+    public string Text { get; set => Resize(ref field, value ?? ""); } = "";
+
+    /// <summary>The interface's own when there is none.</summary>
+    public Font? Font { get; set => Resize(ref field, value); }
+    public int FontSize { get; set => Resize(ref field, value); } = 14;
+    public bool Bold { get; set => Resize(ref field, value); }
+    public TextAlign Align { get; set => Reshape(ref field, value); }
+    public bool AlignByGlyphs { get; set => Reshape(ref field, value); }
+    public float LineSpacing { get; set => Resize(ref field, value); } = 1;
+    public bool Wraps { get; set => Resize(ref field, value); } = true;
 
     /// <summary>Lines beyond the rectangle are drawn too.</summary>
-    public bool Overflows { get; set; }
-    public bool Rich { get; set; } = true;
+    public bool Overflows { get; set => Reshape(ref field, value); }
+    public bool Rich { get; set => Resize(ref field, value); } = true;
 
     /// <summary>Chooses the largest size of the range that fits.</summary>
-    public bool BestFit { get; set; }
-    public int BestFitMin { get; set; } = 10;
-    public int BestFitMax { get; set; } = 40;
+    public bool BestFit { get; set => Resize(ref field, value); }
+    public int BestFitMin { get; set => Resize(ref field, value); } = 10;
+    public int BestFitMax { get; set => Resize(ref field, value); } = 40;
 
-    /// <summary>What is shown, laid out.</summary>
+    /// <summary>What was shown last, laid out; empty before the first drawing.</summary>
     public TextLayout Layout { get; } = new();
 
     /// <summary>Pixels a unit of the layout's numbers.</summary>
-    public float PixelsPerUnit => 1;
+    public float PixelsPerUnit => Box.Canvas?.ScaleFactor ?? 1;
+
+    /// <summary>How this text is laid out in its rectangle; change a copy to lay out others alike.</summary>
+    public TextSettings Settings => SettingsIn(Box.Rect);
+
+    public override float PreferredWidth => WidthOf(Text);
+    public override float PreferredHeight => HeightOf(Text, Box.Rect.W);
+    internal override float HeightAt(float width) => HeightOf(Text, width);
+    internal override bool WantsWholePixels => true;
 
     /// <summary>The width of any text with this label's settings, unwrapped.</summary>
-    public float WidthOf(string text) => 0;
-    public float HeightOf(string text, float width) => 0;
+    public float WidthOf(string text) => TextLayout.Width(text, SettingsIn(default));
+    public float HeightOf(string text, float width) => TextLayout.Height(text, SettingsIn(new(0, 0, width, 0)));
+
+    TextSettings SettingsIn(Rect box) =>
+        new(Font, FontSize, box, Align, Bold, LineSpacing, Wraps, Overflows, Rich, PixelsPerUnit, AlignByGlyphs);
+
+    private protected override bool Outdated => drawnAt != PixelsPerUnit || drawnWith != SheetVersion;
+    int SheetVersion => (Font.Alive() ?? Engine.Font.Standard)?.Sheet.Version ?? -1;
+
+    private protected override void Build(UiShape into, Vector4 color)
+    {
+        TextSettings settings = Settings;
+        if (BestFit) settings.Size = LargestFitting(settings);
+        Layout.Lay(Text, settings);
+        drawnAt = settings.Scale;
+        if ((Font.Alive() ?? Engine.Font.Standard)?.Sheet is not { } sheet) return;
+        drawnWith = Layout.AddTo(into, sheet, color, 1 / settings.Scale);
+    }
+
+    int LargestFitting(TextSettings settings)
+    {
+        int low = Math.Max(1, BestFitMin), high = Math.Max(low, BestFitMax);
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            if (TextLayout.Fits(Text, settings with { Size = middle })) low = middle;
+            else high = middle - 1;
+        }
+        return low;
+    }
 }

@@ -1,9 +1,10 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Copies of the graphic to all four corners.</summary>
-public sealed class Outline : Component
+public sealed class Outline : ShapeEffect
 {
-    public Color Color { get; set; } = Color.Black;
-    public Vector2 Offset { get; set; } = new(1, -1);
-    public bool UsesAlpha { get; set; } = true;
+    public Outline() => Color = Color.Black;
+
+    internal override void Apply(UiShape shape) =>
+        shape.AddBehind([Offset, Offset * new Vector2(1, -1), Offset * new Vector2(-1, 1), -Offset], Maths.ToLinear(Color), UsesAlpha);
 }

@@ -1,25 +1,152 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>Immediate-mode drawing for <see cref="Component.OnOverlay"/>: screen pixels from the top left, y down.</summary>
 public static class Overlay
 {
+    const int TEXT_MARGIN = 4;
+
+    static readonly Color BOX = new(0.07f, 0.08f, 0.1f, 0.85f), RIM = new(1, 1, 1, 0.14f);
+    static readonly Color BUTTON = new(0.2f, 0.22f, 0.27f, 0.95f), BUTTON_UNDER_POINTER = new(0.3f, 0.34f, 0.42f, 0.95f);
+    static readonly Comparison<Piece> backToFront = (a, b) => a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Number.CompareTo(b.Number);
+
+    /// <summary>Kept from frame to frame with its room for corners.</summary>
+    record struct Piece(int Depth, int Number, UiShape Shape);
+
+    static readonly List<Piece> pieces = [];
+    static readonly Stack<UiShape> spare = [];
+    static readonly TextLayout layout = new();
+    static readonly UiBatch batch = new();
+    static bool pointerUsed, wheelUsed, underPointer;
+
     /// <summary>Lower ones are drawn in front.</summary>
     public static int Depth { get; set; }
     public static Matrix4x4 View { get; set; } = Matrix4x4.Identity;
     public static Color Tint { get; set; } = Color.White;
 
-    public static void Fill(Rect area, Color color) { }
-    public static void Picture(Rect area, Texture texture, Color? tint = null, bool mirrored = false) { }
-    public static void Picture(Rect area, Sprite sprite, Color? tint = null, bool mirrored = false) { }
-    public static void Text(Rect area, string text, int size = 12, TextAlign align = TextAlign.TopLeft, Color? color = null) { }
-    public static void Box(Rect area, string text = "") { }
-    public static bool Button(Rect area, string text) => false;
-    public static Vector2 Measure(string text, int size = 12) => default;
+    /// <summary>The pointer lay on a box or a button in the last frame.</summary>
+    internal static bool HasPointer { get; private set; }
+
+    static Matrix3x2 Flat => new(View.M11, View.M12, View.M21, View.M22, View.M41, View.M42);
+
+    public static void Fill(Rect area, Color color) => Add(Texture.White, area, new(0, 0, 1, 1), color);
+
+    public static void Picture(Rect area, Texture texture, Color? tint = null, bool mirrored = false) =>
+        Add(texture, area, mirrored ? new(1, 0, -1, 1) : new(0, 0, 1, 1), tint ?? Color.White);
+
+    public static void Picture(Rect area, Sprite sprite, Color? tint = null, bool mirrored = false)
+    {
+        if (!sprite.Lives() || !sprite.Texture.Lives()) return;
+        float w = sprite.Texture.Width, h = sprite.Texture.Height;
+        Rect r = sprite.Rect, uv = new(r.X / w, r.Y / h, r.W / w, r.H / h);
+        Add(sprite.Texture, area, mirrored ? new(uv.Right, uv.Y, -uv.W, uv.H) : uv, tint ?? Color.White);
+    }
+
+    public static void Text(Rect area, string text, int size = 12, TextAlign align = TextAlign.TopLeft, Color? color = null, Font? font = null, bool wraps = true)
+    {
+        font = font.Alive() ?? Font.Standard;
+        if (font == null || string.IsNullOrEmpty(text)) return;
+        // Laid out in the layer's own direction, with the area hanging below 0.
+        layout.Lay(text, new(font, size, new(0, -area.H, area.W, area.H), align, Wraps: wraps));
+        UiShape shape = Begin();
+        layout.AddTo(shape, font.Sheet, Linear(color ?? Color.White), 1);
+        foreach (ref UiVertex corner in shape.Corners) corner.Position = new(area.X + corner.Position.X, area.Y - corner.Position.Y);
+        Finish(shape);
+    }
+
+    public static void Box(Rect area, string text = "") => Plate(area, text, BOX);
+
+    /// <summary>True in the frame in which the pointer goes down on it.</summary>
+    public static bool Button(Rect area, string text)
+    {
+        bool over = area.Contains(Pointer);
+        Plate(area, text, over ? BUTTON_UNDER_POINTER : BUTTON);
+        if (!over || !PointerDown) return false;
+        UsePointer();
+        return true;
+    }
+
+    public static Vector2 Measure(string text, int size = 12, Font? font = null)
+    {
+        var settings = new TextSettings(font, size, default, Wraps: false);
+        return new(TextLayout.Width(text, settings), TextLayout.Height(text, settings));
+    }
 
     /// <summary>The pointer in this space, and its events of this frame until someone uses them up.</summary>
-    public static Vector2 Pointer => default;
-    public static bool PointerDown => false;
-    public static float Wheel => 0;
-    public static void UsePointer() { }
-    public static void UseWheel() { }
+    public static Vector2 Pointer
+    {
+        get
+        {
+            if (Mouse.Current is not { } mouse || !Matrix3x2.Invert(Flat, out Matrix3x2 back)) return new(float.NaN);
+            return Vector2.Transform(new(mouse.Position.X, Display.Height - mouse.Position.Y), back);
+        }
+    }
+
+    public static bool PointerDown => !pointerUsed && Mouse.Current is { Left.Down: true };
+    public static bool PointerHeld => Mouse.Current is { Left.Held: true };
+
+    /// <summary>Notches in this frame; up is negative here.</summary>
+    public static float Wheel => wheelUsed || Mouse.Current is not { } mouse ? 0 : -mouse.Wheel.Y;
+    public static void UsePointer() => pointerUsed = true;
+    public static void UseWheel() => wheelUsed = true;
+
+    internal static void BeginFrame() => pointerUsed = wheelUsed = false;
+
+    /// <summary>Asks everyone who has something to draw here, and draws it.</summary>
+    internal static void Draw()
+    {
+        underPointer = false;
+        Pass.Overlay.Call();
+        HasPointer = underPointer;
+        (Depth, View, Tint) = (0, Matrix4x4.Identity, Color.White);
+        if (pieces.Count == 0) return;
+        pieces.Sort(backToFront);
+        batch.Clear();
+        // From the top left with y down to the screen's own direction.
+        var toScreen = new Matrix3x2(1, 0, 0, -1, 0, Display.Height);
+        foreach (ref readonly Piece piece in CollectionsMarshal.AsSpan(pieces))
+        {
+            batch.Add(piece.Shape, toScreen, Vector4.One, null);
+            spare.Push(piece.Shape);
+        }
+        pieces.Clear();
+        batch.Draw();
+    }
+
+    static void Plate(Rect area, string text, Color color)
+    {
+        underPointer |= area.Contains(Pointer);
+        Fill(area, color);
+        Fill(area with { H = 1 }, RIM);
+        Fill(area with { Y = area.Top - 1, H = 1 }, RIM);
+        Text(area.Grown(-TEXT_MARGIN), text, 12, TextAlign.Center);
+    }
+
+    static void Add(Texture texture, Rect area, Rect uv, Color color)
+    {
+        if (!texture.Lives()) return;
+        UiShape shape = Begin();
+        shape.Texture = texture;
+        // The picture's upper edge belongs to the smaller y here.
+        shape.Add(new Vector2(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), new(area.X, area.Top), uv, Linear(color));
+        Finish(shape);
+    }
+
+    static Vector4 Linear(Color color) => Maths.ToLinear(color * Tint);
+
+    static UiShape Begin()
+    {
+        UiShape shape = spare.Count > 0 ? spare.Pop() : new();
+        shape.Clear();
+        return shape;
+    }
+
+    static void Finish(UiShape shape)
+    {
+        Matrix3x2 flat = Flat;
+        if (!flat.IsIdentity)
+            foreach (ref UiVertex corner in shape.Corners) corner.Position = Vector2.Transform(corner.Position, flat);
+        pieces.Add(new(Depth, pieces.Count, shape));
+    }
 }

@@ -1,9 +1,9 @@
 namespace Tarnwel.Engine;
 
 /// <summary>One copy of the graphic behind it.</summary>
-public sealed class Shadow : Component
+public sealed class Shadow : ShapeEffect
 {
-    public Color Color { get; set; } = new(0, 0, 0, 0.5f);
-    public Vector2 Offset { get; set; } = new(1, -1);
-    public bool UsesAlpha { get; set; } = true;
+    public Shadow() => Color = new(0, 0, 0, 0.5f);
+
+    internal override void Apply(UiShape shape) => shape.AddBehind([Offset], Maths.ToLinear(Color), UsesAlpha);
 }

@@ -5,36 +5,193 @@ namespace Tarnwel.Engine;
 /// </summary>
 public class UiObject(string name = "", SceneObject? parent = null) : SceneObject(name, parent)
 {
-    public Vector2 AnchorMin { get; set; } = new(0.5f, 0.5f);
-    public Vector2 AnchorMax { get; set; } = new(0.5f, 0.5f);
-    public Vector2 Pivot { get; set; } = new(0.5f, 0.5f);
+    static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
+
+    Vector2 anchorMin = MIDDLE, anchorMax = MIDDLE, pivot = MIDDLE;
+    Vector2 place, size = new(100, 100);
+
+    /// <summary>What stands on this object and decides about its rectangle or its children's.</summary>
+    internal Canvas? canvas;
+    internal VerticalStack? stack;
+    internal FitToContent? fit;
+    internal StackItem? item;
+
+    /// <summary>Waits to be arranged.</summary>
+    internal bool unarranged;
+
+    public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
+    public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
 
     /// <summary>Of the pivot, from the anchors.</summary>
-    public Vector2 Place { get; set; }
+    public Vector2 Place
+    {
+        get { UiLayout.Settle(); return place; }
+        set => Change(ref place, value);
+    }
 
     /// <summary>Beyond the size that the anchors give.</summary>
-    public Vector2 Size { get; set; } = new(100, 100);
+    public Vector2 Size
+    {
+        get { UiLayout.Settle(); return size; }
+        set => Change(ref size, value);
+    }
 
     /// <summary>Of the lower left corner from the lower anchor.</summary>
-    public Vector2 OffsetMin { get; set; }
+    public Vector2 OffsetMin
+    {
+        get => Place - Size * pivot;
+        set
+        {
+            Vector2 more = value - OffsetMin;
+            SetBoth(place + more * (Vector2.One - pivot), size - more);
+        }
+    }
 
     /// <summary>Of the upper right corner from the upper anchor.</summary>
-    public Vector2 OffsetMax { get; set; }
+    public Vector2 OffsetMax
+    {
+        get => Place + Size * (Vector2.One - pivot);
+        set
+        {
+            Vector2 more = value - OffsetMax;
+            SetBoth(place + more * pivot, size + more);
+        }
+    }
 
     /// <summary>In local units, about the pivot; always right.</summary>
-    public Rect Rect => default;
+    public Rect Rect
+    {
+        get
+        {
+            UiLayout.Settle();
+            Vector2 full = FullSize;
+            return new(-pivot.X * full.X, -pivot.Y * full.Y, full.X, full.Y);
+        }
+    }
+
+    /// <summary>The canvas that draws this object.</summary>
+    public Canvas? Canvas
+    {
+        get
+        {
+            for (SceneObject? o = this; o != null; o = o.Parent)
+                if (o is UiObject { canvas: { } found }) return found;
+            return null;
+        }
+    }
+
+    bool IsRoot => canvas is { Root: true };
+    Vector2 FullSize => IsRoot ? canvas!.ScreenSize : size + (anchorMax - anchorMin) * RoomAbove;
+    Vector2 RoomAbove => Parent is UiObject above ? above.FullSize : default;
+
+    /// <summary>The point that <see cref="Place"/> counts from, about the parent's pivot.</summary>
+    Vector2 Anchor
+    {
+        get
+        {
+            if (Parent is not UiObject above) return default;
+            Vector2 room = above.FullSize;
+            return (anchorMin + (anchorMax - anchorMin) * pivot - above.pivot) * room;
+        }
+    }
 
     /// <summary>Lower left, upper left, upper right, lower right, in screen pixels.</summary>
-    public void Corners(Span<Vector2> corners) { }
+    public void Corners(Span<Vector2> corners)
+    {
+        Rect rect = Rect;
+        corners[0] = ToWorld(rect.Min);
+        corners[1] = ToWorld(new(rect.X, rect.Top));
+        corners[2] = ToWorld(rect.Max);
+        corners[3] = ToWorld(new(rect.Right, rect.Y));
+    }
 
     /// <summary>Both anchors and offsets at once: fills the parent but for a margin.</summary>
-    public void Stretch(float margin = 0) { }
+    public void Stretch(float margin = 0)
+    {
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        OffsetMin = new(margin, margin);
+        OffsetMax = new(-margin, -margin);
+    }
 
-    public Canvas? Canvas => null;
+    public bool Contains(Vector2 screen) => TryLocal(screen, out Vector2 local) && Rect.Contains(local);
 
-    public bool Contains(Vector2 screen) => false;
-    public bool TryLocal(Vector2 screen, out Vector2 local) { local = default; return false; }
+    /// <summary>False when a scale of zero leaves no room for any point.</summary>
+    public bool TryLocal(Vector2 screen, out Vector2 local)
+    {
+        local = default;
+        Vector2 scale = WorldScale;
+        if (scale.X == 0 || scale.Y == 0) return false;
+        local = ToLocal(screen);
+        return true;
+    }
 
-    /// <summary>Lays out everything below now.</summary>
-    public void LayOut() { }
+    /// <summary>Lays out everything below now. Reading any rectangle does the same.</summary>
+    public void LayOut() => UiLayout.Settle();
+
+    void Change(ref Vector2 value, Vector2 wanted)
+    {
+        if (value == wanted) return;
+        value = wanted;
+        Resized();
+    }
+
+    internal void SetBoth(Vector2 newPlace, Vector2 newSize)
+    {
+        if (place == newPlace && size == newSize) return;
+        (place, size) = (newPlace, newSize);
+        Resized();
+    }
+
+    /// <summary>This rectangle or what its content prefers changed, so the stacks around it may have to move things.</summary>
+    internal void Resized()
+    {
+        Moved();
+        UiLayout.Ask(this);
+        TellStretched();
+    }
+
+    /// <summary>Children whose size hangs on this one's arrange their own again.</summary>
+    void TellStretched()
+    {
+        foreach (SceneObject child in Children)
+        {
+            if (child is not UiObject box || box.anchorMin == box.anchorMax) continue;
+            if (box.stack != null || box.fit != null) UiLayout.Add(box);
+            box.TellStretched();
+        }
+    }
+
+    /// <summary>Something on this object looks different now.</summary>
+    internal void Redraw() => Canvas?.Redraw();
+
+    /// <summary>What is drawn here, or in which order, changed.</summary>
+    internal void Replan() => Canvas?.Replan();
+
+    private protected override void Settle()
+    {
+        UiLayout.Settle();
+        if (IsRoot)
+        {
+            scale = new(canvas!.ScaleFactor);
+            (localX, localY) = (Display.Width * pivot.X, Display.Height * pivot.Y);
+            return;
+        }
+        Vector2 at = Anchor + place;
+        (localX, localY) = (at.X, at.Y);
+    }
+
+    private protected override void PlaceAt(double x, double y)
+    {
+        UiLayout.Settle();
+        Place = new Vector2((float)x, (float)y) - Anchor;
+    }
+
+    private protected override void HasMoved() => Replan();
+
+    internal override void Rearranged()
+    {
+        Replan();
+        UiLayout.Ask(this);
+    }
 }

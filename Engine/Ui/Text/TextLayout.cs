@@ -57,6 +57,30 @@ public sealed class TextLayout
         if (settings.AlignByGlyphs) MoveInkToMiddle(settings);
     }
 
+    /// <summary>Draws the letters' corners, in units of this many pixels; answers the version of the font's texture that they hold for.</summary>
+    internal int AddTo(UiShape shape, GlyphSheet sheet, Vector4 color, float unit)
+    {
+        int version;
+        // Drawing new letters may make the texture anew, and then all cells moved.
+        do
+        {
+            version = sheet.Version;
+            foreach (LaidGlyph glyph in Glyphs) sheet.CellOf(glyph.Glyph, glyph.Face);
+        } while (version != sheet.Version && sheet.CanGrow);
+
+        shape.Texture = sheet.Texture;
+        Vector2 texel = sheet.Texel;
+        for (int i = 0; i < Glyphs.Count; i++)
+        {
+            LaidGlyph glyph = Glyphs[i];
+            RectInt cell = sheet.CellOf(glyph.Glyph, glyph.Face);
+            var uv = new Rect(cell.X * texel.X, cell.Y * texel.Y, cell.W * texel.X, cell.H * texel.Y);
+            Vector4 ink = glyph.Colored ? Maths.ToLinear((Color)glyph.Color * new Color(1, 1, 1, color.W)) : color;
+            shape.Add(corners[i * 4] * unit, corners[i * 4 + 1] * unit, corners[i * 4 + 2] * unit, corners[i * 4 + 3] * unit, uv, ink);
+        }
+        return version;
+    }
+
     static float Limit(in TextSettings settings) => settings.Wraps ? settings.Box.W * settings.Scale : float.PositiveInfinity;
 
     static bool Break(string text, in TextSettings settings, float limit)

@@ -15,6 +15,8 @@ public sealed class PointerEvent
     public int Clicks { get; set; }
 
     public SceneObject? Over { get; set; }
+
+    /// <summary>Who took the press and will get the release.</summary>
     public SceneObject? Pressed { get; set; }
     public SceneObject? Dragged { get; set; }
     public bool Dragging { get; set; }

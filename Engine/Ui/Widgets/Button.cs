@@ -1,9 +1,14 @@
 namespace Tarnwel.Engine;
 
-public sealed class Button : Selectable
+public sealed class Button : Selectable, IClick
 {
     /// <summary>By the left button, press and release on it.</summary>
     public event Action? Clicked;
     public void Click() => Clicked?.Invoke();
     public void ForgetClicks() => Clicked = null;
+
+    public void OnClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && Usable) Click();
+    }
 }

@@ -1,0 +1,31 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Cuts everything below by this object's rectangle.</summary>
+public sealed class ClipMask : Component
+{
+    /// <summary>Left, bottom, right, top; negative ones widen it.</summary>
+    public Vector4 Padding
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Replan();
+        }
+    }
+
+    internal Span<Vector2> Corners(Span<Vector2> into)
+    {
+        Rect r = ((UiObject)Object).Rect;
+        float left = r.X + Padding.X, bottom = r.Y + Padding.Y;
+        float right = Math.Max(left, r.Right - Padding.Z), top = Math.Max(bottom, r.Top - Padding.W);
+        into[0] = Object.ToWorld(new(left, bottom));
+        into[1] = Object.ToWorld(new(left, top));
+        into[2] = Object.ToWorld(new(right, top));
+        into[3] = Object.ToWorld(new(right, bottom));
+        return into;
+    }
+
+    void Replan() => (Object as UiObject)?.Replan();
+}

@@ -1,0 +1,113 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// A convex part of the screen outside which nothing is shown. Mostly an upright rectangle; a turned mask gives a polygon,
+/// whose corners lie in <see cref="ClipAreas"/>, counter-clockwise.
+/// </summary>
+record struct ClipArea(Rect Bounds, int First, int Count)
+{
+    public readonly bool Upright => Count == 0;
+}
+
+/// <summary>All clip areas of one canvas.</summary>
+sealed class ClipAreas
+{
+    const int MOST_CORNERS = 64;
+
+    readonly List<ClipArea> areas = [];
+    readonly List<Vector2> corners = [];
+
+    public ClipArea this[int index] => areas[index];
+
+    public void Clear()
+    {
+        areas.Clear();
+        corners.Clear();
+    }
+
+    /// <summary>The part of an earlier area (−1: the screen) that lies within four more corners.</summary>
+    public int Add(int within, ReadOnlySpan<Vector2> four)
+    {
+        if (IsUpright(four) && (within < 0 || areas[within].Upright))
+        {
+            Rect bounds = BoundsOf(four);
+            areas.Add(new(within < 0 ? bounds : Common(bounds, areas[within].Bounds), 0, 0));
+            return areas.Count - 1;
+        }
+        Span<Vector2> shape = stackalloc Vector2[MOST_CORNERS], cut = stackalloc Vector2[MOST_CORNERS];
+        four.CopyTo(shape);
+        int count = four.Length;
+        if (TurnsLeft(four) < 0) shape[..count].Reverse();
+        if (within >= 0)
+        {
+            Span<Vector2> old = stackalloc Vector2[MOST_CORNERS];
+            int sides = CornersOf(within, old);
+            for (int i = 0; i < sides && count > 0; i++)
+            {
+                count = CutBySide(shape[..count], old[i], old[(i + 1) % sides], cut);
+                cut[..count].CopyTo(shape);
+            }
+        }
+        int first = corners.Count;
+        foreach (Vector2 corner in shape[..count]) corners.Add(corner);
+        areas.Add(count == 0 ? default : new(BoundsOf(shape[..count]), first, count));
+        return areas.Count - 1;
+    }
+
+    public int CornersOf(int index, Span<Vector2> into)
+    {
+        ClipArea area = areas[index];
+        if (!area.Upright)
+        {
+            for (int i = 0; i < area.Count; i++) into[i] = corners[area.First + i];
+            return area.Count;
+        }
+        Rect r = area.Bounds;
+        (into[0], into[1], into[2], into[3]) = (r.Min, new(r.Right, r.Y), r.Max, new(r.X, r.Top));
+        return 4;
+    }
+
+    public bool Contains(int index, Vector2 point)
+    {
+        ClipArea area = areas[index];
+        if (!area.Bounds.Contains(point)) return false;
+        for (int i = 0; i < area.Count; i++)
+            if (Side(corners[area.First + i], corners[area.First + (i + 1) % area.Count], point) < 0) return false;
+        return true;
+    }
+
+    /// <summary>Positive to the left of the line from a to b.</summary>
+    public static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);
+
+    static int CutBySide(ReadOnlySpan<Vector2> shape, Vector2 a, Vector2 b, Span<Vector2> into)
+    {
+        int count = 0;
+        for (int i = 0; i < shape.Length; i++)
+        {
+            Vector2 from = shape[i], to = shape[(i + 1) % shape.Length];
+            float start = Side(a, b, from), end = Side(a, b, to);
+            if (start >= 0 && count < into.Length) into[count++] = from;
+            if (start >= 0 != end >= 0 && count < into.Length) into[count++] = Vector2.Lerp(from, to, start / (start - end));
+        }
+        return count;
+    }
+
+    static float TurnsLeft(ReadOnlySpan<Vector2> shape) => Side(shape[0], shape[1], shape[2]);
+
+    static bool IsUpright(ReadOnlySpan<Vector2> c) =>
+        c[0].X == c[1].X && c[1].Y == c[2].Y && c[2].X == c[3].X && c[3].Y == c[0].Y
+        || c[0].Y == c[1].Y && c[1].X == c[2].X && c[2].Y == c[3].Y && c[3].X == c[0].X;
+
+    public static Rect BoundsOf(ReadOnlySpan<Vector2> points)
+    {
+        Vector2 low = points[0], high = points[0];
+        foreach (Vector2 p in points) (low, high) = (Vector2.Min(low, p), Vector2.Max(high, p));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    public static Rect Common(Rect a, Rect b)
+    {
+        float left = Math.Max(a.X, b.X), bottom = Math.Max(a.Y, b.Y);
+        return new(left, bottom, Math.Max(0, Math.Min(a.Right, b.Right) - left), Math.Max(0, Math.Min(a.Top, b.Top) - bottom));
+    }
+}

@@ -1,0 +1,200 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel.Engine;
+
+/// <summary>A corner as the graphics card gets it. The layer is that of the shared pages; smooth is 1 where texels blend.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct DrawnCorner
+{
+    public Vector2 Position;
+    public Vector4 Color;
+    public Vector2 Uv;
+    public float Layer, Smooth;
+}
+
+/// <summary>Pieces that go to the graphics card in one call.</summary>
+/// <param name="Own">the texture, when it isn't on the shared pages</param>
+/// <param name="MaskDepth">how many shape masks cut it</param>
+record struct UiRun(Material Material, Texture? Own, int MaskDepth, MaskStep Step, int First, int Count);
+
+/// <summary>
+/// The corners of a canvas, four a piece, on the screen and cut by its clip areas. Filled when something changed, then only
+/// drawn again and again.
+/// </summary>
+sealed class UiBatch
+{
+    const int MOST_CORNERS = 72;
+
+    static readonly Material plain = new("Interface", Shader.Plain);
+
+    readonly List<UiRun> runs = [];
+    readonly List<(Texture Texture, PagePlace Place)> textures = [];
+    readonly List<Mortal> sources = [];
+    readonly QuadBuffer buffer = new();
+    DrawnCorner[] corners = new DrawnCorner[256];
+    int count;
+    bool sent;
+
+    public IReadOnlyList<UiRun> Runs => runs;
+    public ReadOnlySpan<DrawnCorner> Corners => corners.AsSpan(0, count);
+
+    /// <summary>Something shown was destroyed, or its texture moved.</summary>
+    public bool Outdated
+    {
+        get
+        {
+            foreach (Mortal source in sources)
+                if (source.gone) return true;
+            foreach (var (texture, place) in textures)
+                if (texture.gone || texture.OnPages(out PagePlace now) && now != place) return true;
+            return false;
+        }
+    }
+
+    public void Clear()
+    {
+        runs.Clear();
+        textures.Clear();
+        sources.Clear();
+        count = 0;
+        sent = false;
+    }
+
+    public void Fill(UiPlan plan)
+    {
+        Clear();
+        foreach (ref readonly PlacedGraphic at in plan.Graphics)
+        {
+            Graphic g = at.Graphic;
+            if (g.Source is { } source) sources.Add(source);
+            Color tint = Maths.ToLinear(g.Tint);
+            var color = new Vector4(tint.R, tint.G, tint.B, tint.A * at.Alpha);
+            bool seen = at.Step == MaskStep.None || at.Step == MaskStep.Begin && g.Object.Get<ShapeMask>() is { ShowGraphic: true };
+            if (seen && color.W > 0) Add(g.Shape, at.ToScreen, color, g.Material.Alive(), plan.Clips, at.Clip, at.MaskDepth, MaskStep.None);
+            if (at.Step != MaskStep.None) Add(g.Shape, at.ToScreen, Vector4.One, null, plan.Clips, at.Clip, at.MaskDepth, at.Step);
+        }
+    }
+
+    public void Add(UiShape shape, in Matrix3x2 toScreen, Vector4 color, Material? material, ClipAreas? clips = null, int clip = -1,
+        int maskDepth = 0, MaskStep step = MaskStep.None)
+    {
+        if (shape.Count == 0 || !shape.Texture.Lives()) return;
+        material ??= plain;
+        PictureSpot spot = Locate(shape.Texture, material);
+        BeginRun(material, spot.Shared ? null : shape.Texture, maskDepth, step);
+        int before = count;
+        Span<UiVertex> piece = stackalloc UiVertex[4];
+        Span<UiVertex> from = shape.Corners;
+        for (int i = 0; i < from.Length; i += 4)
+        {
+            for (int c = 0; c < 4; c++)
+            {
+                piece[c] = from[i + c];
+                piece[c].Position = Vector2.Transform(piece[c].Position, toScreen);
+                piece[c].Color *= color;
+            }
+            if (clip < 0) Put(piece, spot);
+            else PutClipped(piece, clips!, clip, spot);
+        }
+        CollectionsMarshal.AsSpan(runs)[^1].Count += count - before;
+        if (runs[^1].Count == 0) runs.RemoveAt(runs.Count - 1);
+    }
+
+    public void Draw()
+    {
+        if (count == 0) return;
+        if (!sent) buffer.Send(Corners);
+        sent = true;
+        foreach (ref readonly UiRun run in CollectionsMarshal.AsSpan(runs))
+        {
+            UiStencil.Set(run.MaskDepth, run.Step);
+            PictureFrom from = run.Own == null ? PictureFrom.SmoothPages : PictureFrom.Texture;
+            Material material = run.Step == MaskStep.None ? run.Material : UiStencil.Shape;
+            material.Use(0, from, run.Own).PutAt(Matrix4x4.Identity);
+            buffer.Draw(run.First, run.Count);
+        }
+        UiStencil.Off();
+    }
+
+    public void Free() => buffer.Free();
+
+    /// <summary>Where a texture's corners lie on the shared pages, or the texture alone.</summary>
+    readonly record struct PictureSpot(bool Shared, Vector2 Start, Vector2 Size, float Layer, float Smooth);
+
+    PictureSpot Locate(Texture texture, Material material)
+    {
+        PagePlace place = default;
+        bool onPages = Gl.Ready && texture.OnPages(out place);
+        if (textures.Count == 0 || textures[^1].Texture != texture) textures.Add((texture, place));
+        if (!onPages || !material.OnPages) return new(false, default, Vector2.One, 0, 0);
+        var start = new Vector2(place.X, place.Y) / Pages.SIZE;
+        return new(true, start, new Vector2(texture.Width, texture.Height) / Pages.SIZE, place.Layer, texture.Filter == Filtering.Point ? 0 : 1);
+    }
+
+    void BeginRun(Material material, Texture? own, int maskDepth, MaskStep step)
+    {
+        if (runs.Count > 0)
+        {
+            UiRun last = runs[^1];
+            if (last.Material == material && last.Own == own && last.MaskDepth == maskDepth && last.Step == step) return;
+        }
+        runs.Add(new(material, own, maskDepth, step, count, 0));
+    }
+
+    void Put(ReadOnlySpan<UiVertex> four, in PictureSpot spot)
+    {
+        if (count + 4 > corners.Length) Array.Resize(ref corners, corners.Length * 2);
+        foreach (ref readonly UiVertex corner in four)
+            corners[count++] = new()
+            {
+                Position = corner.Position,
+                Color = corner.Color,
+                Uv = spot.Start + corner.Uv * spot.Size,
+                Layer = spot.Layer,
+                Smooth = spot.Smooth,
+            };
+    }
+
+    void PutClipped(ReadOnlySpan<UiVertex> piece, ClipAreas clips, int clip, in PictureSpot spot)
+    {
+        ClipArea area = clips[clip];
+        Vector2 low = piece[0].Position, high = low;
+        foreach (ref readonly UiVertex c in piece) (low, high) = (Vector2.Min(low, c.Position), Vector2.Max(high, c.Position));
+        Rect bounds = area.Bounds;
+        if (high.X <= bounds.X || high.Y <= bounds.Y || low.X >= bounds.Right || low.Y >= bounds.Top) return;
+        if (area.Upright && low.X >= bounds.X && low.Y >= bounds.Y && high.X <= bounds.Right && high.Y <= bounds.Top)
+        {
+            Put(piece, spot);
+            return;
+        }
+        Span<UiVertex> shape = stackalloc UiVertex[MOST_CORNERS], cut = stackalloc UiVertex[MOST_CORNERS];
+        Span<Vector2> sides = stackalloc Vector2[MOST_CORNERS];
+        piece.CopyTo(shape);
+        int left = piece.Length, count = clips.CornersOf(clip, sides);
+        for (int i = 0; i < count && left > 0; i++)
+        {
+            left = CutBySide(shape[..left], sides[i], sides[(i + 1) % count], cut);
+            cut[..left].CopyTo(shape);
+        }
+        // What is left is a fan of pieces of four corners around the first.
+        Span<UiVertex> four = stackalloc UiVertex[4];
+        for (int i = 1; i + 1 < left; i += 2)
+        {
+            (four[0], four[1], four[2], four[3]) = (shape[0], shape[i], shape[i + 1], shape[Math.Min(i + 2, left - 1)]);
+            Put(four, spot);
+        }
+    }
+
+    static int CutBySide(ReadOnlySpan<UiVertex> shape, Vector2 a, Vector2 b, Span<UiVertex> into)
+    {
+        int count = 0;
+        for (int i = 0; i < shape.Length; i++)
+        {
+            ref readonly UiVertex from = ref shape[i], to = ref shape[(i + 1) % shape.Length];
+            float start = ClipAreas.Side(a, b, from.Position), end = ClipAreas.Side(a, b, to.Position);
+            if (start >= 0 && count < into.Length) into[count++] = from;
+            if (start >= 0 != end >= 0 && count < into.Length) into[count++] = UiVertex.Lerp(from, to, start / (start - end));
+        }
+        return count;
+    }
+}

@@ -1,0 +1,156 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Shape masks draw themselves into the stencil before what they cut, and out of it afterwards.</summary>
+enum MaskStep : byte { None, Begin, End }
+
+/// <summary>A graphic with all that its place in the tree decides: where it lies, what cuts it, how much it has faded.</summary>
+struct PlacedGraphic
+{
+    public Graphic Graphic;
+    public Matrix3x2 ToScreen;
+    public Rect Bounds;
+    public float Alpha;
+
+    /// <summary>Of the canvas's clip areas; −1 for none.</summary>
+    public int Clip;
+
+    /// <summary>The place in the plan where the nearest shape mask around it begins; −1 for none.</summary>
+    public int Mask;
+    public int MaskDepth;
+    public MaskStep Step;
+    public bool Catches;
+}
+
+/// <summary>
+/// All graphics of one canvas, back to front. Made anew only when something moved, came or went; while nothing does,
+/// neither drawing nor the pointer looks at the tree.
+/// </summary>
+sealed class UiPlan
+{
+    const int MOST_TRIES = 3;
+
+    record struct Above(float Alpha, bool Catches, int Clip, int Mask, int MaskDepth);
+
+    readonly List<PlacedGraphic> graphics = [];
+    readonly ClipAreas clips = new();
+    bool snaps;
+
+    /// <summary>Something looks different since the last drawing.</summary>
+    public bool Changed = true;
+
+    public ClipAreas Clips => clips;
+    public ReadOnlySpan<PlacedGraphic> Graphics => CollectionsMarshal.AsSpan(graphics);
+
+    /// <summary>What the graphics card needs; made on the first drawing.</summary>
+    public UiBatch? Batch { get; private set; }
+
+    public UiBatch Drawn()
+    {
+        Batch ??= new();
+        Changed |= Batch.Outdated;
+        // New letters may make a font's texture anew, and so outdate what was just filled in.
+        for (int tries = 0; Changed && tries < MOST_TRIES; tries++)
+        {
+            Changed = false;
+            Batch.Fill(this);
+        }
+        return Batch;
+    }
+
+    public void Free()
+    {
+        Batch?.Free();
+        Batch = null;
+    }
+
+    public void Make(UiObject root)
+    {
+        Changed = true;
+        graphics.Clear();
+        clips.Clear();
+        if (!root.ActiveInTree) return;
+        snaps = root.canvas!.PixelPerfect;
+        var above = new Above(1, true, -1, -1, 0);
+        for (SceneObject? o = root.Parent; o != null; o = o.Parent) Fade(o, ref above);
+        Visit(root, above);
+    }
+
+    void Visit(SceneObject o, Above above)
+    {
+        if (!o.Active) return;
+        Fade(o, ref above);
+        int clip = -1, mask = -1;
+        foreach (Component c in o.components)
+        {
+            if (!c.Enabled) continue;
+            if (c is Graphic g) Add(g, above);
+            else if (c is ClipMask clipMask) clip = clips.Add(above.Clip, clipMask.Corners(stackalloc Vector2[4]));
+        }
+        if (o.Get<ShapeMask>() is { Enabled: true } && graphics.Count > 0 && graphics[^1].Graphic.Object == o) mask = BeginMask();
+
+        Above below = above;
+        if (clip >= 0) below.Clip = clip;
+        if (mask >= 0) below = below with { Mask = mask, MaskDepth = above.MaskDepth + 1 };
+        foreach (SceneObject child in o.Children)
+            if (child is not UiObject { canvas: { } inner } || inner.Enabled && !inner.Apart) Visit(child, below);
+        if (mask >= 0) graphics.Add(graphics[mask] with { Step = MaskStep.End });
+    }
+
+    static void Fade(SceneObject o, ref Above above)
+    {
+        if (o.Get<UiGroup>() is not { Enabled: true } group) return;
+        above.Alpha *= group.Alpha;
+        above.Catches &= group.CatchesPointer;
+    }
+
+    void Add(Graphic g, in Above above)
+    {
+        ref readonly Placement at = ref g.Object.World;
+        Span<Vector2> corners = stackalloc Vector2[4];
+        g.Box.Corners(corners);
+        var toScreen = new Matrix3x2(at.RightX, at.RightY, at.UpX, at.UpY, (float)at.X, (float)at.Y);
+        if ((snaps || g.WantsWholePixels) && at.RightY == 0 && at.UpX == 0)
+            toScreen.Translation = new(MathF.Round(toScreen.M31), MathF.Round(toScreen.M32));
+        graphics.Add(new()
+        {
+            Graphic = g,
+            ToScreen = toScreen,
+            Bounds = ClipAreas.BoundsOf(corners),
+            Alpha = above.Alpha,
+            Clip = g.Maskable ? above.Clip : -1,
+            Mask = g.Maskable ? above.Mask : -1,
+            MaskDepth = g.Maskable ? above.MaskDepth : 0,
+            Catches = above.Catches,
+        });
+    }
+
+    int BeginMask()
+    {
+        graphics[^1] = graphics[^1] with { Step = MaskStep.Begin };
+        return graphics.Count - 1;
+    }
+
+    /// <summary>Adds what the pointer finds at a point of the screen, front to back.</summary>
+    public void Hit(Vector2 screen, List<Graphic> hits, bool onlyFirst = false)
+    {
+        for (int i = graphics.Count - 1; i >= 0; i--)
+        {
+            ref PlacedGraphic at = ref CollectionsMarshal.AsSpan(graphics)[i];
+            if (!at.Catches || at.Step == MaskStep.End || !at.Bounds.Contains(screen)) continue;
+            if (!at.Graphic.CatchesPointer || !at.Graphic.Lives() || !Shows(at, screen)) continue;
+            hits.Add(at.Graphic);
+            if (onlyFirst) return;
+        }
+    }
+
+    bool Shows(in PlacedGraphic at, Vector2 screen)
+    {
+        if (!at.Graphic.Box.Contains(screen)) return false;
+        if (at.Clip >= 0 && !clips.Contains(at.Clip, screen)) return false;
+        for (int mask = at.Mask; mask >= 0; mask = graphics[mask].Mask)
+            if (!graphics[mask].Graphic.Covers(screen)) return false;
+        return true;
+    }
+}

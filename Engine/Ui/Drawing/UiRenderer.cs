@@ -1,0 +1,19 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Draws the interface above the cameras' picture.</summary>
+static class UiRenderer
+{
+    /// <summary>Called by <see cref="Graphics.Render"/> after the last camera, with the window bound.</summary>
+    internal static void Render()
+    {
+        Canvas.FollowScreen();
+        Gl.DrawInto(null);
+        Gl.Api.Clear(ClearBufferMask.StencilBufferBit);
+        View.Set(View.Flat(Display.Width, Display.Height, Display.Width, Display.Height));
+        foreach (Canvas canvas in Canvas.Sorted)
+            if (canvas.Shown) canvas.Plan.Drawn().Draw();
+        Overlay.Draw();
+    }
+}

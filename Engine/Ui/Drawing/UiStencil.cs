@@ -1,0 +1,45 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Shape masks count in the stencil: a mask adds one where its picture is solid, what it cuts is drawn only where the count
+/// is full, and afterwards the mask takes its one away again.
+/// </summary>
+static class UiStencil
+{
+    /// <summary>Draws nothing but lets the stencil see where the picture is solid.</summary>
+    public static readonly Material Shape =
+        new("Mask", new Shader("Mask", "vec4 paint() { if (picture().a < 0.5) discard; return vec4(0.0); }", _ => null));
+
+    static bool on;
+
+    public static void Set(int depth, MaskStep step)
+    {
+        if (depth == 0 && step == MaskStep.None)
+        {
+            Off();
+            return;
+        }
+        GL gl = Gl.Api;
+        if (!on) gl.Enable(EnableCap.StencilTest);
+        on = true;
+        gl.StencilFunc(StencilFunction.Equal, step == MaskStep.End ? depth + 1 : depth, 0xff);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, step switch
+        {
+            MaskStep.Begin => StencilOp.Incr,
+            MaskStep.End => StencilOp.Decr,
+            _ => StencilOp.Keep,
+        });
+        bool seen = step == MaskStep.None;
+        gl.ColorMask(seen, seen, seen, seen);
+    }
+
+    public static void Off()
+    {
+        if (!on) return;
+        Gl.Api.Disable(EnableCap.StencilTest);
+        Gl.Api.ColorMask(true, true, true, true);
+        on = false;
+    }
+}

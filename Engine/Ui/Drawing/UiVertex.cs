@@ -1,0 +1,16 @@
+namespace Tarnwel.Engine;
+
+/// <summary>A corner of a piece of interface: in local units while a graphic keeps it, on the screen when it is drawn.</summary>
+struct UiVertex(Vector2 position, Vector2 uv, Vector4 color)
+{
+    public Vector2 Position = position;
+
+    /// <summary>As a share of the texture.</summary>
+    public Vector2 Uv = uv;
+
+    /// <summary>Linear; may go beyond white.</summary>
+    public Vector4 Color = color;
+
+    public static UiVertex Lerp(in UiVertex a, in UiVertex b, float t) =>
+        new(Vector2.Lerp(a.Position, b.Position, t), Vector2.Lerp(a.Uv, b.Uv, t), Vector4.Lerp(a.Color, b.Color, t));
+}

@@ -1,0 +1,72 @@
+namespace Tarnwel.Engine;
+
+/// <summary>What one button of the pointer is doing: press, drag, release, click, in the order that handlers rely on.</summary>
+sealed class Gesture(PointerButton button)
+{
+    const float DRAG_PIXELS = 5;
+    const double DOUBLE_CLICK_SECONDS = 0.3;
+
+    PointerEvent? e;
+    SceneObject? clicked, lastPressed;
+    double lastPress = double.NegativeInfinity;
+    int clicks;
+
+    public bool Running => e != null;
+
+    public void Press(Vector2 at, SceneObject? over)
+    {
+        e = new() { Button = button, Position = at, PressPosition = at, Over = over, MayClick = true };
+        UiEvents.PressedOn(over);
+        SceneObject? taker = PointerCalls.Handler<IPointerDown>(over);
+        clicked = PointerCalls.Handler<IClick>(over);
+        e.Pressed = taker ?? clicked;
+        CountClicks(e);
+        e.Dragged = PointerCalls.DragHandler(over);
+        PointerCalls.Give(taker, e, PointerCalls.Down);
+        PointerCalls.Give(e.Dragged, e, PointerCalls.MayDrag);
+    }
+
+    void CountClicks(PointerEvent e)
+    {
+        bool again = e.Pressed != null && e.Pressed == lastPressed && Time.RealNow - lastPress < DOUBLE_CLICK_SECONDS;
+        clicks = again ? clicks + 1 : 1;
+        (lastPressed, lastPress) = (e.Pressed, Time.RealNow);
+        e.Clicks = clicks;
+    }
+
+    public void Move(Vector2 at, Vector2 delta, SceneObject? over)
+    {
+        if (e == null) return;
+        (e.Position, e.Delta, e.Over) = (at, delta, over);
+        if (delta == default || !e.Dragged.Lives()) return;
+        if (!e.Dragging)
+        {
+            if (e.UsesThreshold && Vector2.DistanceSquared(at, e.PressPosition) < DRAG_PIXELS * DRAG_PIXELS) return;
+            e.Dragging = true;
+            PointerCalls.Give(e.Dragged, e, PointerCalls.BeginDrag);
+        }
+        if (!e.Dragging) return;
+        if (e.Pressed != e.Dragged) EndPress(e);
+        PointerCalls.Give(e.Dragged, e, PointerCalls.Drag);
+    }
+
+    /// <summary>Something else is dragged now, so what was pressed is let go and not clicked.</summary>
+    static void EndPress(PointerEvent e)
+    {
+        PointerCalls.Give(e.Pressed, e, PointerCalls.Up);
+        (e.Pressed, e.MayClick) = (null, false);
+    }
+
+    public void Release(Vector2 at, SceneObject? over)
+    {
+        if (e == null) return;
+        (e.Position, e.Over) = (at, over);
+        bool pressed = e.Pressed != null;
+        PointerCalls.Give(e.Pressed, e, PointerCalls.Up);
+        if (pressed && e.Pressed != null && e.MayClick && clicked != null && clicked == PointerCalls.Handler<IClick>(over))
+            PointerCalls.Give(clicked, e, PointerCalls.Click);
+        if (e.Dragging) PointerCalls.Give(e.Dragged, e, PointerCalls.EndDrag);
+        (e.Pressed, e.Dragged, e.Dragging, e.MayClick) = (null, null, false, false);
+        (e, clicked) = (null, null);
+    }
+}

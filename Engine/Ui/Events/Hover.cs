@@ -1,0 +1,47 @@
+namespace Tarnwel.Engine;
+
+/// <summary>What the pointer is inside of: the object under it and everything above that.</summary>
+sealed class Hover
+{
+    readonly PointerEvent e = new();
+    readonly List<SceneObject> inside = [];
+
+    public SceneObject? Over { get; private set; }
+
+    public void Move(Vector2 at, Vector2 delta, SceneObject? over)
+    {
+        (e.Position, e.Delta, e.Over) = (at, delta, over);
+        if (over != Over) Change(over);
+        if (delta != default) PointerCalls.Give(PointerCalls.Handler<IPointerMove>(over), e, PointerCalls.Move);
+    }
+
+    public void Scroll(Vector2 wheel)
+    {
+        e.Wheel = wheel;
+        if (wheel != default) PointerCalls.Give(PointerCalls.Handler<IScroll>(Over), e, PointerCalls.Scroll);
+        e.Wheel = default;
+    }
+
+    void Change(SceneObject? over)
+    {
+        Over = over;
+        // The innermost stands first, so what is left goes from the inside out.
+        while (inside.Count > 0 && !IsWithin(over, inside[0]))
+        {
+            SceneObject left = inside[0];
+            inside.RemoveAt(0);
+            PointerCalls.Give(left, e, PointerCalls.Exit);
+        }
+        int known = inside.Count;
+        for (SceneObject? o = over; o != null && (known == 0 || o != inside[^known]); o = o.Parent) inside.Insert(inside.Count - known, o);
+        int entered = inside.Count - known;
+        for (int i = 0; i < entered && i < inside.Count; i++) PointerCalls.Give(inside[i], e, PointerCalls.Enter);
+    }
+
+    static bool IsWithin(SceneObject? o, SceneObject above)
+    {
+        for (; o != null; o = o.Parent)
+            if (o == above) return true;
+        return false;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The pointer in this frame: a finger that touches the screen, else the mouse.</summary>
+readonly record struct PointerState(bool Present, Vector2 Position, Vector2 Wheel, int DownBits, int HeldBits)
+{
+    public bool Down(int button) => (DownBits >> button & 1) != 0;
+    public bool Held(int button) => (HeldBits >> button & 1) != 0;
+
+    public static PointerState Read(Vector2 last)
+    {
+        if (Touchscreen.Current?.Primary is { } touch && (touch.Held || touch.Up))
+            return new(true, touch.Position, default, touch.Down ? 1 : 0, touch.Held ? 1 : 0);
+        if (Mouse.Current is not { } mouse) return new(false, last, default, 0, 0);
+        return new(true, mouse.Position, mouse.Wheel,
+            Bits(mouse.Left.Down, mouse.Right.Down, mouse.Middle.Down), Bits(mouse.Left.Held, mouse.Right.Held, mouse.Middle.Held));
+    }
+
+    static int Bits(bool left, bool right, bool middle) => (left ? 1 : 0) | (right ? 2 : 0) | (middle ? 4 : 0);
+}

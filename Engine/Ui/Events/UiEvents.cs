@@ -1,0 +1,104 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Brings the pointer to the interface. Made by the game's scene.</summary>
+public sealed class UiEvents : Component
+{
+    static readonly Hover hover = new();
+    static readonly Gesture[] gestures = [new(PointerButton.Left), new(PointerButton.Right), new(PointerButton.Middle)];
+    static readonly List<Graphic> found = [];
+    static Vector2 last;
+
+    public static UiEvents? Current { get; private set; }
+
+    /// <summary>The element that the keyboard speaks to.</summary>
+    public static SceneObject? Selected
+    {
+        get => field.Alive();
+        set
+        {
+            SceneObject? old = field;
+            if (old == value) return;
+            field = value;
+            if (old.Lives()) old.Get<Selectable>()?.SelectionChanged(false);
+            if (field == value && value.Lives()) value.Get<Selectable>()?.SelectionChanged(true);
+        }
+    }
+
+    /// <summary>A text field has the keyboard.</summary>
+    public static bool Typing => Selected?.Get<TextField>() is { Focused: true };
+
+    public static bool PointerOverUi => hover.Over.Lives() || Overlay.HasPointer;
+
+    /// <summary>All that lies under a point of the screen, front to back.</summary>
+    public static void Hits(Vector2 screen, List<Graphic> hits)
+    {
+        hits.Clear();
+        Collect(screen, hits, onlyFirst: false);
+    }
+
+    /// <summary>Gives an event to the nearest handler at or above an object; answers who took it.</summary>
+    public static SceneObject? Send<T>(SceneObject target, PointerEvent e, Action<T, PointerEvent> call, bool above = true) where T : class
+    {
+        SceneObject? taker = above ? PointerCalls.Handler<T>(target.Alive()) : target;
+        return PointerCalls.Give(taker, e, call) ? taker : null;
+    }
+
+    /// <summary>Called once a frame, after the devices and before the first per-frame callback.</summary>
+    internal static void Frame()
+    {
+        Canvas.FollowScreen();
+        TintFades.Frame();
+        Overlay.BeginFrame();
+        if (Current is not { Enabled: true } || !Current.Object.ActiveInTree) return;
+        PointerState now = PointerState.Read(last);
+        SceneObject? over = now.Present ? Topmost(now.Position) : null;
+        hover.Move(now.Position, now.Position - last, over);
+        for (int i = 0; i < gestures.Length; i++) Run(gestures[i], now, i, over);
+        if (now.Wheel != default) hover.Scroll(now.Wheel);
+        last = now.Position;
+        if (Selected?.Get<TextField>() is { Focused: true } field) field.Type();
+    }
+
+    static void Run(Gesture gesture, in PointerState now, int button, SceneObject? over)
+    {
+        if (now.Down(button) && !gesture.Running) gesture.Press(now.Position, over);
+        else gesture.Move(now.Position, now.Position - last, over);
+        if (gesture.Running && !now.Held(button)) gesture.Release(now.Position, over);
+    }
+
+    static SceneObject? Topmost(Vector2 screen)
+    {
+        found.Clear();
+        Collect(screen, found, onlyFirst: true);
+        SceneObject? top = found.Count > 0 ? found[0].Object : null;
+        found.Clear();
+        return top;
+    }
+
+    static void Collect(Vector2 screen, List<Graphic> hits, bool onlyFirst)
+    {
+        List<Canvas> canvases = Canvas.Sorted;
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (!canvases[i].CatchesPointer || !canvases[i].Shown) continue;
+            canvases[i].Plan.Hit(screen, hits, onlyFirst);
+            if (onlyFirst && hits.Count > 0) return;
+        }
+    }
+
+    /// <summary>A text field gives up the keyboard when something else is pressed; other selections stay.</summary>
+    internal static void PressedOn(SceneObject? over)
+    {
+        if (Selected is not { } selected || selected.Get<TextField>() is null) return;
+        for (SceneObject? o = over; o != null; o = o.Parent)
+            if (o == selected) return;
+        Selected = null;
+    }
+
+    protected internal override void OnWake() => Current = this;
+
+    protected internal override void OnGone()
+    {
+        if (Current == this) Current = null;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Takes the size that its content prefers.</summary>
+public sealed class FitToContent : LayoutPart
+{
+    public bool Width { get; set => Change(ref field, value); }
+    public bool Height { get; set => Change(ref field, value); } = true;
+
+    internal void Apply(UiObject o)
+    {
+        if (!Enabled) return;
+        if (Width) o.Size += new Vector2(UiLayout.WidthOf(o) - o.Rect.W, 0);
+        if (Height) o.Size += new Vector2(0, UiLayout.HeightOf(o, o.Rect.W) - o.Rect.H);
+    }
+
+    private protected override void Join(UiObject box, bool joined) => box.fit = joined ? this : null;
+}

@@ -1,0 +1,77 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Stacks and fitted objects whose content changed wait here until someone reads a rectangle. So a hundred new rows
+/// are arranged once, and yet nobody ever sees an old place.
+/// </summary>
+static class UiLayout
+{
+    /// <summary>Objects that contradict each other stop here instead of moving to and fro for ever.</summary>
+    const int MOST_STEPS = 10_000;
+
+    static readonly List<UiObject> waiting = [];
+    static bool settling;
+
+    /// <summary>An object changed: whatever arranges it, and what that stands in, has to do so again.</summary>
+    public static void Ask(UiObject changed)
+    {
+        if (changed.fit != null || changed.stack != null) Add(changed);
+        for (var above = changed.Parent as UiObject; above != null && (above.stack ?? (object?)above.fit) != null; above = above.Parent as UiObject)
+            Add(above);
+    }
+
+    public static void Add(UiObject o)
+    {
+        if (o.unarranged) return;
+        o.unarranged = true;
+        waiting.Add(o);
+        o.Moved();
+    }
+
+    public static void Settle()
+    {
+        if (settling || waiting.Count == 0) return;
+        settling = true;
+        try
+        {
+            for (int i = 0; i < waiting.Count && i < MOST_STEPS; i++) Arrange(waiting[i]);
+        }
+        finally
+        {
+            foreach (UiObject left in waiting) left.unarranged = false;
+            waiting.Clear();
+            settling = false;
+        }
+    }
+
+    static void Arrange(UiObject o)
+    {
+        if (o.Lives())
+        {
+            o.fit?.Apply(o);
+            o.stack?.Apply(o);
+        }
+        o.unarranged = false;
+    }
+
+    /// <summary>The width that an object's content asks for.</summary>
+    public static float WidthOf(UiObject o)
+    {
+        float own = 0;
+        foreach (Component c in o.components)
+            if (c is Graphic { Enabled: true } g) own = Math.Max(own, g.PreferredWidth);
+        if (o.stack is { Enabled: true } stack) own = Math.Max(own, stack.ContentWidth(o));
+        return o.item is { Enabled: true } item ? Math.Max(item.MinWidth, item.PreferredWidth >= 0 ? item.PreferredWidth : own) : own;
+    }
+
+    /// <summary>The height that it asks for when it is this wide.</summary>
+    public static float HeightOf(UiObject o, float width)
+    {
+        if (o.item is { Enabled: true, PreferredHeight: >= 0 } wish) return Math.Max(wish.MinHeight, wish.PreferredHeight);
+        float own = 0;
+        foreach (Component c in o.components)
+            if (c is Graphic { Enabled: true } g) own = Math.Max(own, g.HeightAt(width));
+        if (o.stack is { Enabled: true } stack) own = Math.Max(own, stack.ContentHeight(o, width));
+        return o.item is { Enabled: true } item ? Math.Max(item.MinHeight, own) : own;
+    }
+}

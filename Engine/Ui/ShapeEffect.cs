@@ -1,0 +1,26 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Copies of a graphic in one colour behind it.</summary>
+public abstract class ShapeEffect : Component
+{
+    public Color Color { get; set => Change(ref field, value); }
+    public Vector2 Offset { get; set => Change(ref field, value); } = new(1, -1);
+
+    /// <summary>Fades with the graphic.</summary>
+    public bool UsesAlpha { get; set => Change(ref field, value); } = true;
+
+    internal abstract void Apply(UiShape shape);
+
+    void Change<T>(ref T value, T wanted)
+    {
+        if (EqualityComparer<T>.Default.Equals(value, wanted)) return;
+        value = wanted;
+        Reshape();
+    }
+
+    void Reshape() => Object?.Get<Graphic>()?.Reshape();
+    protected internal override void OnWake() => Reshape();
+    protected internal override void OnShow() => Reshape();
+    protected internal override void OnHide() => Reshape();
+    protected internal override void OnGone() => Reshape();
+}

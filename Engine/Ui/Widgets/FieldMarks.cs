@@ -1,0 +1,37 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The caret and the selection of a text field, over its label.</summary>
+sealed class FieldMarks : Graphic
+{
+    const float CARET_WIDTH = 1;
+
+    readonly List<Rect> selection = [];
+    Rect caret;
+    Color caretColor, selectionColor;
+    bool caretShown;
+
+    public bool CaretShown { get => caretShown; set => Reshape(ref caretShown, value); }
+
+    public void Clear()
+    {
+        selection.Clear();
+        caret = default;
+        Reshape();
+    }
+
+    public void Select(Rect part) => selection.Add(part);
+
+    public void PutCaret(float x, float bottom, float height, Color color, Color selected)
+    {
+        caret = new(x, bottom, CARET_WIDTH, height);
+        (caretColor, selectionColor) = (color, selected);
+        Reshape();
+    }
+
+    private protected override void Build(UiShape into, Vector4 color)
+    {
+        into.Texture = Texture.White;
+        foreach (Rect part in selection) into.Add(part, new(0, 0, 1, 1), Maths.ToLinear(selectionColor));
+        if (caretShown && caret.H > 0) into.Add(caret, new(0, 0, 1, 1), Maths.ToLinear(caretColor));
+    }
+}

@@ -1,0 +1,142 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The part of a field's text that its label shows, and where in it the caret and the pointer are.</summary>
+sealed class FieldView(TextField field)
+{
+    readonly TextLayout layout = new();
+    FieldMarks? marks;
+    int first;
+    string shown = "";
+
+    /// <summary>Shows the start of the text, or while it is edited the part around the caret.</summary>
+    public void Show(TextEdit edit, bool focused)
+    {
+        if (field.Label.Alive() is not { } label) return;
+        label.Rich = false;
+        if (!focused) first = 0;
+        TextSettings settings = label.Settings;
+        shown = field.Multiline ? LinesAround(edit, settings, focused) : PieceAround(edit, settings, focused);
+        label.Text = shown;
+        // One more space gives the caret a place after the last character.
+        layout.Lay(shown + " ", settings with { Overflows = true });
+        MarkCaret(label, edit, focused);
+    }
+
+    public void Blink(bool on)
+    {
+        if (marks.Lives()) marks.CaretShown = on;
+    }
+
+    /// <summary>The place in the whole text that is nearest to a point of the screen.</summary>
+    public int IndexAt(Vector2 screen)
+    {
+        if (field.Label.Alive() is not { } label || !label.Box.TryLocal(screen, out Vector2 at)) return first;
+        at *= label.PixelsPerUnit;
+        int line = 0;
+        while (line + 1 < layout.Lines.Count && at.Y < layout.Lines[line + 1].Top) line++;
+        return first + IndexIn(line, at.X);
+    }
+
+    /// <summary>One line up or down from a place, at the same distance from the left.</summary>
+    public int Beside(int index, int lines)
+    {
+        int from = LineOf(index - first), to = from + lines;
+        if (to < 0) return 0;
+        if (to >= layout.Lines.Count) return field.Text.Length;
+        return first + IndexIn(to, CursorAt(index - first));
+    }
+
+    public (int Start, int End) LineAround(int index)
+    {
+        int line = LineOf(index - first);
+        return (first + layout.Lines[line].First, first + LastOf(line));
+    }
+
+    /// <summary>Cut on both sides to what fits into the width.</summary>
+    string PieceAround(TextEdit edit, TextSettings settings, bool focused)
+    {
+        string text = edit.Text;
+        float room = settings.Box.W;
+        settings.Wraps = false;
+        if (room <= 0) return text;
+        first = Math.Min(first, text.Length);
+        if (focused)
+        {
+            first = Math.Min(first, edit.Caret);
+            while (first < edit.Caret && WidthOf(text[first..edit.Caret], settings) > room) first++;
+            while (first > 0 && WidthOf(text[(first - 1)..], settings) <= room) first--;
+        }
+        int end = text.Length;
+        while (end > first + 1 && WidthOf(text[first..end], settings) > room) end--;
+        return text[first..end];
+    }
+
+    /// <summary>Whole lines, as many as the height has room for.</summary>
+    string LinesAround(TextEdit edit, TextSettings settings, bool focused)
+    {
+        first = 0;
+        string text = edit.Text;
+        if (!focused || settings.Overflows) return text;
+        layout.Lay(text + " ", settings with { Overflows = true });
+        float room = settings.Box.H * settings.Scale;
+        int line = LineOf(edit.Caret), top = line;
+        while (top > 0 && layout.Lines[top - 1].Top - (layout.Lines[line].Top - layout.Lines[line].Height) <= room) top--;
+        first = layout.Lines[top].First;
+        return text[first..];
+    }
+
+    /// <summary>Spaces at the end count here, since the caret stands behind them.</summary>
+    static float WidthOf(string text, in TextSettings settings) =>
+        TextLayout.Width(text.Replace(' ', '\u00a0'), settings);
+
+    void MarkCaret(Label label, TextEdit edit, bool focused)
+    {
+        if (!focused)
+        {
+            if (marks.Lives()) marks.Clear();
+            return;
+        }
+        if (!marks.Lives())
+        {
+            var box = new UiObject("caret", label.Box);
+            box.Stretch();
+            marks = box.Add<FieldMarks>();
+            marks.CatchesPointer = false;
+        }
+        marks.Box.Pivot = label.Box.Pivot;
+        marks.Clear();
+        float unit = 1 / label.PixelsPerUnit;
+        int from = Math.Clamp(edit.From - first, 0, shown.Length), to = Math.Clamp(edit.To - first, 0, shown.Length);
+        for (int i = 0; i < layout.Lines.Count && from < to; i++)
+        {
+            LaidLine line = layout.Lines[i];
+            int start = Math.Max(from, line.First), end = Math.Min(to, LastOf(i));
+            if (start >= end) continue;
+            float left = CursorAt(start), right = CursorAt(end);
+            marks.Select(new(left * unit, (line.Top - line.Height) * unit, (right - left) * unit, line.Height * unit));
+        }
+        LaidLine at = layout.Lines[LineOf(edit.Caret - first)];
+        marks.PutCaret(CursorAt(edit.Caret - first) * unit, (at.Top - at.Height) * unit, at.Height * unit, field.CaretColor, field.SelectionColor);
+    }
+
+    int LineOf(int index)
+    {
+        int line = 0;
+        while (line + 1 < layout.Lines.Count && layout.Lines[line + 1].First <= index) line++;
+        return line;
+    }
+
+    /// <summary>The last place of the caret within a line.</summary>
+    int LastOf(int line) => line + 1 < layout.Lines.Count ? layout.Lines[line + 1].First - 1 : layout.Characters.Count - 1;
+
+    float CursorAt(int index) =>
+        layout.Characters.Count == 0 ? 0 : layout.Characters[Math.Clamp(index, 0, layout.Characters.Count - 1)].X;
+
+    int IndexIn(int line, float x)
+    {
+        if (layout.Lines.Count == 0) return 0;
+        int index = layout.Lines[line].First, last = LastOf(line);
+        while (index < last && x > layout.Characters[index].X + layout.Characters[index].Width / 2) index++;
+        return index;
+    }
+}

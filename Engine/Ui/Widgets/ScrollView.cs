@@ -1,0 +1,126 @@
+namespace Tarnwel.Engine;
+
+/// <summary>A vertical list longer than its frame.</summary>
+public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
+{
+    /// <summary>What is left of the velocity after a second.</summary>
+    const float GLIDE = 0.135f;
+    const float STANDS_STILL = 1;
+
+    bool dragging;
+    float dragFrom, offsetFrom, lastOffset;
+
+    public UiObject Box => (UiObject)Object;
+
+    /// <summary>Its own rectangle when there is none.</summary>
+    public UiObject? Viewport { get; set; }
+    public UiObject? Content { get; set; }
+
+    public Scrollbar? Bar
+    {
+        get;
+        set
+        {
+            if (field.Lives() && field.view == this) field.view = null;
+            field = value;
+            if (value.Lives()) value.view = this;
+        }
+    }
+
+    /// <summary>0 at the top, growing downward. Brought back within the content in the late pass.</summary>
+    public float Offset
+    {
+        get => Content.Lives() ? Content.Place.Y : 0;
+        set
+        {
+            if (Content.Lives()) Content.Place = Content.Place with { Y = value };
+        }
+    }
+
+    /// <summary>Units a second.</summary>
+    public float Velocity { get; set; }
+    public float ViewHeight => (Viewport.Alive() ?? Box).Rect.H;
+    public float ContentHeight => Content.Lives() ? Content.Rect.H : 0;
+    float MostOffset => Math.Max(0, ContentHeight - ViewHeight);
+
+    /// <summary>Units a notch of the wheel; 0 switches the wheel off.</summary>
+    public float WheelStep { get; set; } = 24;
+
+    public virtual void OnScroll(PointerEvent e)
+    {
+        if (WheelStep == 0 || e.Wheel.Y == 0) return;
+        Velocity = 0;
+        MoveTo(Offset - e.Wheel.Y * WheelStep);
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left || !Where(e.Position, out dragFrom)) return;
+        dragging = true;
+        offsetFrom = lastOffset = Offset;
+        Velocity = 0;
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (dragging && Where(e.Position, out float at)) MoveTo(offsetFrom + at - dragFrom);
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left) dragging = false;
+    }
+
+    protected internal override void OnLate()
+    {
+        if (!Content.Lives()) return;
+        float seconds = Time.RealDelta;
+        if (dragging) TakeVelocity(seconds);
+        else if (Velocity != 0) Glide(seconds);
+        float within = Math.Clamp(Offset, 0, MostOffset);
+        if (within != Offset) (Offset, Velocity) = (within, 0);
+        ShowBar();
+    }
+
+    protected internal override void OnHide() => (dragging, Velocity) = (false, 0);
+
+    internal void FollowBar(float value)
+    {
+        Velocity = 0;
+        Offset = (1 - value) * MostOffset;
+    }
+
+    void MoveTo(float offset)
+    {
+        Offset = Math.Clamp(offset, 0, MostOffset);
+        ShowBar();
+    }
+
+    void TakeVelocity(float seconds)
+    {
+        if (seconds > 0) Velocity = Maths.Lerp(Velocity, (Offset - lastOffset) / seconds, seconds * 10);
+        lastOffset = Offset;
+    }
+
+    void Glide(float seconds)
+    {
+        Velocity *= MathF.Pow(GLIDE, seconds);
+        if (Math.Abs(Velocity) < STANDS_STILL) Velocity = 0;
+        Offset += Velocity * seconds;
+    }
+
+    void ShowBar()
+    {
+        if (!Bar.Lives()) return;
+        float most = MostOffset;
+        if (Bar.HidesWhenIdle) Bar.Object.Active = most > 0.01f;
+        Bar.Show(most > 0 ? 1 - Offset / most : 1, ContentHeight > 0 ? ViewHeight / ContentHeight : 1);
+    }
+
+    bool Where(Vector2 screen, out float y)
+    {
+        bool found = (Viewport.Alive() ?? Box).TryLocal(screen, out Vector2 at);
+        y = at.Y;
+        return found;
+    }
+}

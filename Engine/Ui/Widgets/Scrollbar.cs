@@ -1,0 +1,86 @@
+namespace Tarnwel.Engine;
+
+/// <summary>From bottom to top; its thumb is as long as the seen share of the content.</summary>
+public sealed class Scrollbar : Selectable, IMayDrag, IDrag
+{
+    const float LEAST_SHARE = 0.02f;
+
+    float value = 1, share = 1, grip;
+
+    /// <summary>The view that it moves.</summary>
+    internal ScrollView? view;
+
+    public UiObject? Handle { get; set { field = value; Place(); } }
+
+    /// <summary>0 at the bottom, 1 at the top.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            if (!Show(value, share)) return;
+            view.Alive()?.FollowBar(this.value);
+            Changed?.Invoke(this.value);
+        }
+    }
+
+    /// <summary>Of the thumb, as a share.</summary>
+    public float Share { get => share; set => Show(this.value, value); }
+
+    /// <summary>Not shown while everything fits.</summary>
+    public bool HidesWhenIdle { get; set; }
+    public event Action<float>? Changed;
+
+    UiObject Track => Handle.Alive()?.Parent as UiObject ?? Box;
+
+    /// <summary>Moves the thumb without telling anyone; answers whether the value changed.</summary>
+    internal bool Show(float newValue, float newShare)
+    {
+        newValue = Maths.Clamp01(newValue);
+        newShare = Math.Clamp(newShare, LEAST_SHARE, 1);
+        bool changed = newValue != value;
+        if (!changed && newShare == share) return false;
+        (value, share) = (newValue, newShare);
+        Place();
+        return changed;
+    }
+
+    void Place()
+    {
+        if (!Handle.Lives()) return;
+        float low = value * (1 - share);
+        Handle.AnchorMin = Handle.AnchorMin with { Y = low };
+        Handle.AnchorMax = Handle.AnchorMax with { Y = low + share };
+    }
+
+    /// <summary>Takes the thumb where it is grabbed; elsewhere the thumb jumps to the pointer.</summary>
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (!Pressed || !Where(e.Position, out float at)) return;
+        float low = value * (1 - share);
+        grip = at >= low && at <= low + share ? at - low : share / 2;
+        Follow(e.Position);
+    }
+
+    public void OnMayDrag(PointerEvent e) => e.UsesThreshold = false;
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (Pressed && Usable) Follow(e.Position);
+    }
+
+    void Follow(Vector2 screen)
+    {
+        if (share < 1 && Where(screen, out float at)) Value = (at - grip) / (1 - share);
+    }
+
+    bool Where(Vector2 screen, out float share)
+    {
+        share = 0;
+        Rect track = Track.Rect;
+        if (track.H <= 0 || !Track.TryLocal(screen, out Vector2 at)) return false;
+        share = (at.Y - track.Y) / track.H;
+        return true;
+    }
+}
