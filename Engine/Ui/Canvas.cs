@@ -67,7 +67,7 @@ public sealed class Canvas : Component
 
     /// <summary>Has a plan and a place among the others of its own.</summary>
     internal bool Apart => Root || OwnOrder;
-    internal bool Shown => Enabled && Object.ActiveInTree && Apart && NoneAboveHidden;
+    internal bool Visible => Enabled && Object.ActiveInTree && Apart && NoneAboveHidden;
 
     bool NoneAboveHidden => Above is not { } above || above.Enabled && above.NoneAboveHidden;
 

@@ -16,7 +16,7 @@ public abstract class Graphic : Component
 
     /// <summary>Whether the pointer stops at it, however transparent it is.</summary>
     public bool CatchesPointer { get; set; } = true;
-    public bool Maskable { get; set { field = value; Replan(); } } = true;
+    public bool Maskable { get; set { field = value; (Object as UiObject)?.Replan(); } } = true;
 
     public virtual float PreferredWidth => 0;
     public virtual float PreferredHeight => 0;
@@ -98,20 +98,9 @@ public abstract class Graphic : Component
 
     void Redraw() => (Object as UiObject)?.Redraw();
 
-    void Replan()
-    {
-        if (Object is not UiObject box) return;
-        box.Replan();
-        UiLayout.Ask(box);
-    }
-
     protected internal override void OnWake()
     {
         if (Object is not UiObject) throw new InvalidOperationException($"A {GetType().Name} needs a UiObject; '{Object.Name}' is none.");
-        Replan();
     }
 
-    protected internal override void OnShow() => Replan();
-    protected internal override void OnHide() => Replan();
-    protected internal override void OnGone() => Replan();
 }

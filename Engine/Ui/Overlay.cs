@@ -91,12 +91,10 @@ public static class Overlay
     public static void UsePointer() => pointerUsed = true;
     public static void UseWheel() => wheelUsed = true;
 
-    internal static void BeginFrame() => pointerUsed = wheelUsed = false;
-
     /// <summary>Asks everyone who has something to draw here, and draws it.</summary>
     internal static void Draw()
     {
-        underPointer = false;
+        underPointer = pointerUsed = wheelUsed = false;
         Pass.Overlay.Call();
         HasPointer = underPointer;
         (Depth, View, Tint) = (0, Matrix4x4.Identity, Color.White);

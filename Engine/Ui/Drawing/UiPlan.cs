@@ -82,11 +82,12 @@ sealed class UiPlan
         if (!o.Active) return;
         Fade(o, ref above);
         int clip = -1, mask = -1;
+        Span<Vector2> corners = stackalloc Vector2[4];
         foreach (Component c in o.components)
         {
             if (!c.Enabled) continue;
             if (c is Graphic g) Add(g, above);
-            else if (c is ClipMask clipMask) clip = clips.Add(above.Clip, clipMask.Corners(stackalloc Vector2[4]));
+            else if (c is ClipMask clipMask) clip = clips.Add(above.Clip, clipMask.Corners(corners));
         }
         if (o.Get<ShapeMask>() is { Enabled: true } && graphics.Count > 0 && graphics[^1].Graphic.Object == o) mask = BeginMask();
 

@@ -1,6 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Brings the pointer to the interface. Made by the game's scene.</summary>
+[RunOrder(-1000)]
 public sealed class UiEvents : Component
 {
     static readonly Hover hover = new();
@@ -43,13 +44,16 @@ public sealed class UiEvents : Component
         return PointerCalls.Give(taker, e, call) ? taker : null;
     }
 
-    /// <summary>Called once a frame, after the devices and before the first per-frame callback.</summary>
-    internal static void Frame()
+    /// <summary>Once a frame, as a callback like any other: the clocks that stand before it run first, and a frame without scripts has no clicks.</summary>
+    protected internal override void OnFrame()
+    {
+        if (Current == this) Frame();
+    }
+
+    static void Frame()
     {
         Canvas.FollowScreen();
         TintFades.Frame();
-        Overlay.BeginFrame();
-        if (Current is not { Enabled: true } || !Current.Object.ActiveInTree) return;
         PointerState now = PointerState.Read(last);
         SceneObject? over = now.Present ? Topmost(now.Position) : null;
         hover.Move(now.Position, now.Position - last, over);
@@ -80,7 +84,7 @@ public sealed class UiEvents : Component
         List<Canvas> canvases = Canvas.Sorted;
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            if (!canvases[i].CatchesPointer || !canvases[i].Shown) continue;
+            if (!canvases[i].CatchesPointer || !canvases[i].Visible) continue;
             canvases[i].Plan.Hit(screen, hits, onlyFirst);
             if (onlyFirst && hits.Count > 0) return;
         }

@@ -57,7 +57,7 @@ sealed class FontSize
         RectInt ink = face.Box(index, Pixels);
         if (ink.W > 0 && Smear > 0) ink = ink with { W = ink.W + Smear };
         // Whole pixels, so that a letter looks the same wherever it stands.
-        float advance = MathF.Round(face.Advance(index) * Pixels) + (ink.W > 0 ? Smear / 2 : 0);
+        float advance = MathF.Round(face.Advance(index) * Pixels) + (ink.W > 0 ? Smear : 0);
         return new(face, index, advance, ink);
     }
 }

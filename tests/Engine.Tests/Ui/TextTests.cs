@@ -1,0 +1,95 @@
+using System.Diagnostics;
+
+namespace Tarnwel.Engine.Tests;
+
+public sealed class TextTests
+{
+    static readonly TextSettings PLAIN = new(null, 14, new(0, -100, 200, 100));
+
+    static TextLayout Lay(string text, TextSettings settings)
+    {
+        var layout = new TextLayout();
+        layout.Lay(text, settings);
+        return layout;
+    }
+
+    [Theory]
+    [InlineData("Привет, <b>мир</b>", "Привет, мир", false)]
+    [InlineData("<color=#ff0000>к<color=#00ff0080>з</color>к</color>", "кзк", true)]
+    [InlineData("<size=14>то же</size>", "то же", true)]
+    [InlineData("a < b > c", "a < b > c", true)]
+    [InlineData("<color=red>x</color", "<color=red>x</color", true)]
+    public void TagsAreNoCharacters(string rich, string shown, bool sameWidth)
+    {
+        Assert.Equal(shown.Length, Lay(rich, PLAIN).Characters.Count);
+        float plain = TextLayout.Width(shown, PLAIN with { Rich = false });
+        Assert.Equal(sameWidth, plain == TextLayout.Width(rich, PLAIN));
+        Assert.Equal(rich.Length, Lay(rich, PLAIN with { Rich = false }).Characters.Count);
+    }
+
+    [Fact]
+    public void ATextFitsIntoTheWidthThatItPrefers()
+    {
+        foreach (float scale in (float[])[1, 1.25f, 1.5f, 3])
+            foreach (string text in (string[])["слово", "два слова", "три разных слова", "строка\nещё одна строка "])
+            {
+                TextSettings settings = PLAIN with { Scale = scale };
+                float width = TextLayout.Width(text, settings);
+                int lines = text.Count(c => c == '\n') + 1;
+                Assert.Equal(lines, Lay(text, settings with { Box = new(0, 0, width, 0) }).Lines.Count);
+                Assert.True(Lay(text, settings with { Box = new(0, 0, width * 0.6f, 0) }).Lines.Count > lines);
+            }
+    }
+
+    [Fact]
+    public void LinesBreakAtSpacesAndTooLongWordsAnywhere()
+    {
+        TextSettings narrow = PLAIN with { Box = new(0, 0, TextLayout.Width("дерево и", PLAIN), 0) };
+        Assert.Equal([0, 10, 16], Lay("дерево и  камни вода", narrow).Lines.Select(l => l.First));
+        TextLayout chopped = Lay("нагромождение", PLAIN with { Box = new(0, 0, TextLayout.Width("нагр", PLAIN), 0) });
+        Assert.True(chopped.Lines.Count >= 3);
+        Assert.Equal(4, chopped.Lines[1].First);
+    }
+
+    [Fact]
+    public void AlignmentPutsLinesAndInkWhereItSays()
+    {
+        float width = TextLayout.Width("Н", PLAIN), height = TextLayout.Height("Н", PLAIN);
+        for (var align = TextAlign.TopLeft; align <= TextAlign.BottomRight; align++)
+        {
+            TextLayout at = Lay("Н", PLAIN with { Align = align });
+            Assert.Equal((200 - width) * ((int)align % 3) / 2, at.Characters[0].X, 0.51f);
+            Assert.Equal(-(100 - height) * ((int)align / 3) / 2, at.Lines[0].Top, 0.51f);
+        }
+        TextLayout byInk = Lay("Н", PLAIN with { Align = TextAlign.Center, AlignByGlyphs = true });
+        Assert.Equal(-50, (byInk.Corners.Max(c => c.Y) + byInk.Corners.Min(c => c.Y)) / 2, 0.51f);
+    }
+
+    [Fact]
+    public void LettersThatAFontLacksComeFromAnother()
+    {
+        foreach (char c in "Щъ·—…«»‹›%×∠✓←→↔↕↺◀▶▾") Assert.True(TextLayout.Width(c.ToString(), PLAIN) > 0, c.ToString());
+    }
+
+    [Fact]
+    public void MeasuringIsCheap()
+    {
+        string[] texts = [.. Enumerable.Range(0, 200).Select(i => $"Строка {i}: на складе {i * 37} единиц руды и {i * 11} досок, день 12.".PadRight(60)[..60])];
+        Measure();
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        double best = double.MaxValue;
+        for (int run = 0; run < 20; run++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            Measure();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
+        Assert.True(best < 1, $"200 texts took {best} ms.");
+
+        void Measure()
+        {
+            foreach (string text in texts) TextLayout.Width(text, PLAIN);
+        }
+    }
+}
