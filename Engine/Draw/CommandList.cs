@@ -1,29 +1,130 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
 namespace Tarnwel.Engine;
 
-/// <summary>Drawing orders that are recorded, then carried out at once in their order.</summary>
+/// <summary>
+/// Drawing orders that are recorded, then carried out at once in their order. Afterwards the frame goes on where it was.
+/// A list can be filled anew each frame without allocating.
+/// </summary>
 public sealed class CommandList
 {
-    public void Clear() { }
+    enum Kind { Target, View, Clear, Number, Vector, Numbers, Vectors, Texture, Draw, Fill, Copy, Blit }
 
-    /// <summary>One or two targets; null is the screen.</summary>
-    public void SetTarget(RenderTexture? first, RenderTexture? second = null) { }
+    record struct Step(Kind Kind, int Id = 0, Vector4 Value = default, Matrix4x4 Place = default, object? First = null, object? Second = null, Material? Material = null, MaterialValues? Values = null);
+
+    static readonly Lazy<Material> copying = new(() => new("Copy", Shader.OfLayer("Copy")));
+
+    readonly List<Step> steps = [];
+    readonly List<float> numbers = [];
+
+    public void Clear()
+    {
+        steps.Clear();
+        numbers.Clear();
+    }
+
+    /// <summary>One or two targets; null is the window. The view then is one unit a pixel.</summary>
+    public void SetTarget(RenderTexture? first, RenderTexture? second = null) => steps.Add(new(Kind.Target, First: first, Second: second));
 
     /// <summary>x 0..width, y 0..height, row 0 at the bottom.</summary>
-    public void SetView(float width, float height) { }
-    public void SetView(Matrix4x4 view, Matrix4x4 projection) { }
-    public void ClearColor(Color color) { }
-    public void SetGlobal(int id, float value) { }
-    public void SetGlobal(int id, Vector4 value) { }
-    public void SetGlobal(int id, Texture value) { }
-    public void SetGlobal(int id, ReadOnlySpan<float> values) { }
-    public void SetGlobal(int id, ReadOnlySpan<Vector4> values) { }
-    public void Draw(Mesh mesh, Matrix4x4 place, Material material, int pass = 0, MaterialValues? values = null) { }
+    public void SetView(float width, float height) => SetView(Matrix4x4.Identity, View.Across(width, height));
+    public void SetView(Matrix4x4 view, Matrix4x4 projection) => steps.Add(new(Kind.View, Place: view * projection));
+
+    /// <summary>The whole target.</summary>
+    public void ClearColor(Color color) => steps.Add(new(Kind.Clear, Value: Maths.ToLinear(color)));
+
+    public void SetGlobal(int id, float value) => steps.Add(new(Kind.Number, id, new(value)));
+    public void SetGlobal(int id, Vector4 value) => steps.Add(new(Kind.Vector, id, value));
+    public void SetGlobal(int id, Texture value) => steps.Add(new(Kind.Texture, id, First: value));
+    public void SetGlobal(int id, ReadOnlySpan<float> values) => Keep(Kind.Numbers, id, values);
+    public void SetGlobal(int id, ReadOnlySpan<Vector4> values) => Keep(Kind.Vectors, id, MemoryMarshal.Cast<Vector4, float>(values));
+
+    void Keep(Kind kind, int id, ReadOnlySpan<float> values)
+    {
+        steps.Add(new(kind, id, new(numbers.Count, values.Length, 0, 0)));
+        numbers.AddRange(values);
+    }
+
+    public void Draw(Mesh mesh, Matrix4x4 place, Material material, int pass = 0, MaterialValues? values = null) =>
+        steps.Add(new(Kind.Draw, pass, Place: place, First: mesh, Material: material, Values: values));
 
     /// <summary>The whole target through one pass of a material.</summary>
-    public void Fill(Material material, int pass = 0, MaterialValues? values = null) { }
-    public void Copy(Texture from, Texture to) { }
+    public void Fill(Material material, int pass = 0, MaterialValues? values = null) =>
+        steps.Add(new(Kind.Fill, pass, Place: Matrix4x4.Identity, Material: material, Values: values));
 
-    /// <summary>A scaled copy; a material may change it on the way.</summary>
-    public void Blit(Texture from, RenderTexture to, Material? material = null, int pass = 0) { }
-    public void Run() { }
+    /// <summary>Texel by texel, as much as fits.</summary>
+    public void Copy(Texture from, Texture to) => steps.Add(new(Kind.Copy, First: from, Second: to));
+
+    /// <summary>A scaled copy over the whole target; a material may change it on the way.</summary>
+    /// <param name="part">what is copied, as fractions of the picture</param>
+    public void Blit(Texture from, RenderTexture to, Material? material = null, int pass = 0, Rect? part = null)
+    {
+        var p = part ?? new(0, 0, 1, 1);
+        var place = Matrix4x4.CreateTranslation(-p.X, -p.Y, 0) * Matrix4x4.CreateScale(1 / p.W, 1 / p.H, 1);
+        steps.Add(new(Kind.Blit, pass, Place: place, First: from, Second: to, Material: material));
+    }
+
+    public void Run()
+    {
+        if (!Gl.Ready) return;
+        var (where, view) = (Gl.Where, View.Now);
+        foreach (ref readonly var step in CollectionsMarshal.AsSpan(steps)) Carry(step);
+        Gl.GoBack(where);
+        View.Set(view);
+    }
+
+    void Carry(in Step step)
+    {
+        var shared = Shaders.Values;
+        switch (step.Kind)
+        {
+            case Kind.Target: Aim((RenderTexture?)step.First, (RenderTexture?)step.Second); break;
+            case Kind.View: View.Set(View.Now with { Matrix = step.Place, Eye = default }); break;
+            case Kind.Clear:
+                Gl.Api.ClearColor(step.Value.X, step.Value.Y, step.Value.Z, step.Value.W);
+                Gl.Api.Clear(ClearBufferMask.ColorBufferBit);
+                break;
+            case Kind.Number: shared.Set(step.Id, step.Value.X); break;
+            case Kind.Vector: shared.Set(step.Id, step.Value); break;
+            case Kind.Texture: shared.Set(step.Id, (Texture?)step.First); break;
+            case Kind.Numbers: shared.Set(step.Id, Kept(step.Value)); break;
+            case Kind.Vectors: shared.Set(step.Id, MemoryMarshal.Cast<float, Vector4>(Kept(step.Value))); break;
+            case Kind.Draw: Show((Mesh)step.First!, step, null); break;
+            case Kind.Fill: Over(step, null); break;
+            case Kind.Copy: Frames.Copy((Texture)step.First!, (Texture)step.Second!); break;
+            case Kind.Blit:
+                var where = Gl.Where;
+                var view = View.Now;
+                Aim((RenderTexture)step.Second!, null);
+                Over(step with { Material = step.Material ?? copying.Value }, (Texture)step.First!);
+                Gl.GoBack(where);
+                View.Set(view);
+                break;
+        }
+    }
+
+    ReadOnlySpan<float> Kept(Vector4 where) => CollectionsMarshal.AsSpan(numbers).Slice((int)where.X, (int)where.Y);
+
+    static void Aim(RenderTexture? first, RenderTexture? second)
+    {
+        Gl.DrawInto(first, second);
+        int width = first?.Width ?? Display.Width, height = first?.Height ?? Display.Height;
+        View.Set(View.Flat(width, height, width, height));
+    }
+
+    static void Over(in Step step, Texture? main)
+    {
+        var view = View.Now;
+        View.Set(view with { Matrix = View.Across(1, 1), Eye = default });
+        Show(Mesh.UnitQuad, step, main);
+        View.Set(view);
+    }
+
+    static void Show(Mesh mesh, in Step step, Texture? main)
+    {
+        if (!mesh.Lives() || !step.Material.Lives()) return;
+        step.Material.Use(step.Id, PictureFrom.Texture, main, step.Values).PutAt(step.Place);
+        mesh.Draw();
+    }
 }

@@ -8,19 +8,19 @@ internal static class Frames
     static readonly Dictionary<(uint First, uint Second), uint> made = [];
     static readonly Dictionary<PixelKind, bool> works = [];
 
-    public static uint Of(RenderTexture first, RenderTexture? second = null)
+    public static uint Of(Texture first, RenderTexture? second = null)
     {
         var key = (first.Handle, second?.Handle ?? 0);
         return made.TryGetValue(key, out uint frame) ? frame : made[key] = Make(first, second);
     }
 
-    static uint Make(RenderTexture first, RenderTexture? second)
+    static uint Make(Texture first, RenderTexture? second)
     {
         var gl = Gl.Api;
         uint frame = gl.GenFramebuffer();
         Gl.Frame(frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, first.Handle, 0);
-        if (first.HasDepth) gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, first.DepthBuffer);
+        if (first is RenderTexture { HasDepth: true } deep) gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, deep.DepthBuffer);
         if (second is null) return frame;
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment1, TextureTarget.Texture2D, second.Handle, 0);
         gl.DrawBuffers([DrawBufferMode.ColorAttachment0, DrawBufferMode.ColorAttachment1]);
@@ -44,6 +44,19 @@ internal static class Frames
         Gl.DrawInto(target);
         Gl.Api.ClearColor(0, 0, 0, 0);
         Gl.Api.Clear(target.HasDepth ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : ClearBufferMask.ColorBufferBit);
+        Gl.GoBack(before);
+    }
+
+    /// <summary>Texel by texel from the lower left corner, as much as both have.</summary>
+    public static void Copy(Texture from, Texture to)
+    {
+        if (!from.Lives() || !to.Lives()) return;
+        var before = Gl.Where;
+        uint target = to.Handle;
+        Gl.Frame(Of(from));
+        Gl.Edit(TextureTarget.Texture2D, target);
+        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)Math.Min(from.Width, to.Width), (uint)Math.Min(from.Height, to.Height));
+        to.WasDrawnInto();
         Gl.GoBack(before);
     }
 

@@ -1,28 +1,122 @@
+using Silk.NET.OpenGL;
+
 namespace Tarnwel.Engine;
 
-/// <summary>Triangles made in code and changed as often as one likes; buffers are kept between uploads.</summary>
-public sealed class Mesh : Asset
+/// <summary>
+/// Triangles made in code and changed as often as one likes; buffers are kept between uploads.
+/// Numbers set from a later place on keep those before it.
+/// </summary>
+public sealed unsafe class Mesh : Asset
 {
-    public void SetPositions(ReadOnlySpan<Vector3> positions) { }
-    public void SetColors(ReadOnlySpan<Color32> colors) { }
-    public void SetColors(ReadOnlySpan<Vector4> colors) { }
+    const int COLOR = 1, CHANNELS = 2;
+
+    readonly MeshStream positions = new(BufferTargetARB.ArrayBuffer), indices = new(BufferTargetARB.ElementArrayBuffer);
+
+    /// <summary>Colours and five channels of texture coordinates, by the place that shaders know them by; null where the mesh has none.</summary>
+    readonly MeshStream?[] others = new MeshStream?[CHANNELS + 5];
+    readonly int[] described = new int[CHANNELS + 5];
+    uint array;
+
+    public void SetPositions(ReadOnlySpan<Vector3> values, int at = 0) => positions.Set(values, at);
+    public void SetColors(ReadOnlySpan<Color32> values, int at = 0) => Other(COLOR).Set(values, at);
+    public void SetColors(ReadOnlySpan<Vector4> values, int at = 0) => Other(COLOR).Set(values, at);
 
     /// <summary>Texture coordinates of one of five channels, 2 or 4 numbers each.</summary>
-    public void SetUv(int channel, ReadOnlySpan<Vector2> uv) { }
-    public void SetUv(int channel, ReadOnlySpan<Vector4> uv) { }
+    public void SetUv(int channel, ReadOnlySpan<Vector2> values, int at = 0) => Other(Channel(channel)).Set(values, at);
+    public void SetUv(int channel, ReadOnlySpan<Vector4> values, int at = 0) => Other(Channel(channel)).Set(values, at);
 
-    public void SetIndices(ReadOnlySpan<ushort> indices) { }
-    public void SetIndices(ReadOnlySpan<int> indices) { }
+    public void SetIndices(ReadOnlySpan<ushort> values)
+    {
+        indices.Set(values, 0);
+        IndexCount = values.Length;
+    }
+
+    public void SetIndices(ReadOnlySpan<int> values)
+    {
+        indices.Set(values, 0);
+        IndexCount = values.Length;
+    }
 
     /// <summary>How many of the indices are drawn.</summary>
-    public int IndexCount { get; set; }
-    public int VertexCount => 0;
+    public int IndexCount { get; set => field = Math.Clamp(value, 0, indices.Count); }
+    public int VertexCount => positions.Count;
 
     /// <summary>In local units; all that decides whether it is seen.</summary>
     public Rect Bounds { get; set; }
-    public void MeasureBounds() { }
-    public void Clear() { }
+
+    public void MeasureBounds()
+    {
+        if (VertexCount == 0)
+        {
+            Bounds = default;
+            return;
+        }
+        Vector3 low = new(float.PositiveInfinity), high = -low;
+        foreach (var p in positions.As<Vector3>()) (low, high) = (Vector3.Min(low, p), Vector3.Max(high, p));
+        Bounds = Rect.Between(low.X, low.Y, high.X, high.Y);
+    }
+
+    /// <summary>Keeps the buffers for what comes next.</summary>
+    public void Clear()
+    {
+        positions.Clear();
+        indices.Clear();
+        foreach (var stream in others) stream?.Clear();
+        IndexCount = 0;
+    }
 
     /// <summary>0..1 in both directions.</summary>
-    public static Mesh UnitQuad { get; } = new();
+    public static Mesh UnitQuad { get; } = MakeUnitQuad();
+
+    static Mesh MakeUnitQuad()
+    {
+        var quad = new Mesh { Name = "unit quad", Bounds = new(0, 0, 1, 1) };
+        quad.SetPositions([new(0, 0, 0), new(1, 0, 0), new(1, 1, 0), new(0, 1, 0)]);
+        quad.SetUv(0, [new Vector2(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
+        quad.SetIndices((ReadOnlySpan<ushort>)[0, 1, 2, 0, 2, 3]);
+        return quad;
+    }
+
+    static int Channel(int channel) => channel is >= 0 and < 5 ? CHANNELS + channel : throw new ArgumentOutOfRangeException(nameof(channel), "A mesh has channels 0 to 4.");
+
+    MeshStream Other(int place) => others[place] ??= new(BufferTargetARB.ArrayBuffer);
+
+    /// <summary>Draws with the program that is in use.</summary>
+    internal void Draw()
+    {
+        if (IndexCount == 0 || VertexCount == 0) return;
+        if (array == 0) array = Gl.Api.GenVertexArray();
+        Gl.Vertices(array);
+        Refresh(0, positions);
+        for (int i = COLOR; i < others.Length; i++) Refresh(i, others[i]);
+        if (described[COLOR] == 0) Gl.Api.VertexAttrib4(COLOR, 1f, 1f, 1f, 1f);
+        indices.Refresh(IndexCount);
+        Gl.Api.DrawElements(PrimitiveType.Triangles, (uint)IndexCount, indices.Size == 2 ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt, null);
+        Counters.Draws++;
+        Counters.Vertices += VertexCount;
+    }
+
+    void Refresh(int place, MeshStream? stream)
+    {
+        // A stream shorter than the positions would be read past its end.
+        int size = stream is null || stream.Kept < VertexCount ? 0 : stream.Size;
+        if (size != 0) stream!.Refresh(VertexCount);
+        if (described[place] == size) return;
+        described[place] = size;
+        var gl = Gl.Api;
+        if (size == 0) gl.DisableVertexAttribArray((uint)place);
+        else gl.EnableVertexAttribArray((uint)place);
+        if (size == 4) gl.VertexAttribPointer((uint)place, 4, VertexAttribPointerType.UnsignedByte, true, 4, null);
+        else if (size != 0) gl.VertexAttribPointer((uint)place, size / 4, VertexAttribPointerType.Float, false, (uint)size, null);
+    }
+
+    internal override void Destroy()
+    {
+        positions.Free();
+        indices.Free();
+        foreach (var stream in others) stream?.Free();
+        Gl.DeleteVertices(array);
+        array = 0;
+        base.Destroy();
+    }
 }

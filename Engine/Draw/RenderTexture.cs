@@ -102,6 +102,9 @@ public sealed unsafe class RenderTexture : Texture
     public static bool CanRender(PixelKind kind) => Gl.Ready && Frames.Works(kind);
     public static bool CanBlend(PixelKind kind) => CanRender(kind);
 
+    /// <summary>Whether <see cref="CommandList.Copy"/> works.</summary>
+    public static bool CanCopy => Gl.Ready;
+
     /// <summary>Reads the picture back now, into a texture that takes its size.</summary>
     public bool ReadInto(Texture texture) => ReadBack.Into(this, texture);
 

@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 /// <summary>A material's file and its passes, compiled when they are first drawn with. All copies of the material share it.</summary>
 internal sealed partial class Shader
 {
-    static readonly Lazy<Shader> plain = new(() => new("Plain", Piece("Plain")!, _ => null));
+    static readonly Lazy<Shader> plain = new(() => OfLayer("Plain"));
 
     readonly ShaderFile file;
     readonly ShaderProgram?[,] programs;
@@ -22,6 +22,9 @@ internal sealed partial class Shader
     }
 
     readonly Dictionary<int, ShaderValue> known = [];
+
+    /// <summary>One that comes with the layer.</summary>
+    public static Shader OfLayer(string name) => new(name, Piece(name)!, _ => null);
 
     /// <summary>Shows the picture in its colour. It stands in for whatever doesn't compile.</summary>
     public static Shader Plain => plain.Value;

@@ -9,7 +9,7 @@ public enum Filtering { Point, Smooth, SmoothMips }
 public class Texture : Asset
 {
     byte[]? copy;
-    bool dropped;
+    bool dropped, drawnInto;
     int version = 1, ownVersion, pageVersion;
     uint own;
     PagePlace place;
@@ -100,7 +100,7 @@ public class Texture : Asset
     internal void TakeOver(byte[] pixels, int width, int height)
     {
         if ((width, height) != (Width, Height)) Forget();
-        (Width, Height, copy, dropped) = (width, height, pixels, false);
+        (Width, Height, copy, dropped, drawnInto) = (width, height, pixels, false, false);
         version++;
     }
 
@@ -174,7 +174,7 @@ public class Texture : Asset
         return true;
     }
 
-    bool CanBeOnPages => Kind == PixelKind.Color && !Repeat && !Mips && Pages.Fits(Width, Height);
+    bool CanBeOnPages => !drawnInto && Kind == PixelKind.Color && !Repeat && !Mips && Pages.Fits(Width, Height);
 
     bool MoveToPages()
     {
@@ -185,12 +185,21 @@ public class Texture : Asset
         return true;
     }
 
+    /// <summary>The graphics card now knows the picture better than we do.</summary>
+    internal void WasDrawnInto()
+    {
+        if (drawnInto || this is RenderTexture) return;
+        if (pageVersion != 0) Pages.GiveBack(place, Width, Height);
+        (copy, dropped, drawnInto, pageVersion) = (null, true, true, 0);
+    }
+
     /// <summary>Gives back what it holds on the graphics card.</summary>
     private protected virtual void Forget()
     {
         if (Gl.Ready)
         {
             if (pageVersion != 0) Pages.GiveBack(place, Width, Height);
+            if (own != 0) Frames.Drop(own);
             Gl.Delete(own);
         }
         (own, ownVersion, pageVersion, sampling) = (0, 0, 0, ((Filtering)(-1), false));

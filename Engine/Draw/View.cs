@@ -27,10 +27,12 @@ internal struct View
     /// <summary>x 0..width, y 0..height over a target of the given size.</summary>
     public static View Flat(float width, float height, int pixelsWide, int pixelsHigh) => new()
     {
-        Matrix = Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, -1000, 1000),
+        Matrix = Across(width, height),
         Eye = new(0, 0, 0, height / 2),
         Size = new(pixelsWide, pixelsHigh, 1f / pixelsWide, 1f / pixelsHigh),
     };
+
+    public static Matrix4x4 Across(float width, float height) => Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, -1000, 1000);
 
     /// <summary>Holds for all that is drawn from now on.</summary>
     public static unsafe void Set(in View view)

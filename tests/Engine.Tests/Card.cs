@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.ExceptionServices;
 using SDL;
+using GLEnum = Silk.NET.OpenGL.GLEnum;
 using static SDL.SDL3;
 
 namespace Engine.Tests;
@@ -21,7 +22,11 @@ static unsafe class Card
         using var done = new ManualResetEventSlim();
         steps.Add(() =>
         {
-            try { step(); }
+            try
+            {
+                step();
+                Assert.Equal(GLEnum.NoError, Gl.Api.GetError());
+            }
             catch (Exception e) { error = ExceptionDispatchInfo.Capture(e); }
             finally { done.Set(); }
         });

@@ -1,0 +1,2 @@
+#pass replace
+vec4 paint() { return picture(); }

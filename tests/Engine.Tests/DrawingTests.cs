@@ -1,0 +1,104 @@
+namespace Engine.Tests;
+
+/// <summary>What comes back from a real graphics card, through the layer's own drawing.</summary>
+public class DrawingTests
+{
+    static readonly Color32 red = new(200, 30, 10), green = new(20, 180, 40), blue = new(3, 2, 255), half = new(128, 128, 128);
+
+    /// <summary>Red and green below, blue and grey above.</summary>
+    static Texture FourColours()
+    {
+        var texture = new Texture(2, 2);
+        ((Color32[])[red, green, blue, half]).CopyTo(texture.Pixels);
+        texture.Apply();
+        return texture;
+    }
+
+    static Color32[] Shown(RenderTexture target)
+    {
+        var back = new Texture(1, 1);
+        Assert.True(target.ReadInto(back));
+        return back.Pixels.ToArray();
+    }
+
+    [Fact]
+    public void APictureKeepsItsColoursAndItsUpperSide() => Card.Run(() =>
+    {
+        var target = new RenderTexture(4, 4);
+        var canvas = new Texture(4, 4);
+        _ = canvas.OnPages(out _);
+        var list = new CommandList();
+        list.Blit(FourColours(), target);
+        list.Copy(target, canvas);
+        list.Run();
+        Color32[] expected = [red, red, green, green, red, red, green, green, blue, blue, half, half, blue, blue, half, half];
+        Assert.Equal(expected, Shown(target));
+        Assert.Equal(expected, canvas.Read(new(0, 0, 4, 4)));
+        Assert.False(canvas.OnPages(out _), "its page still shows the old picture");
+
+        list.Clear();
+        list.Blit(FourColours(), target, part: new(0.5f, 0, 0.5f, 0.5f));
+        list.Run();
+        Assert.All(Shown(target), c => Assert.Equal(green, c));
+    });
+
+    [Fact]
+    public void StepsApplyInTheirOrder() => Card.Run(() =>
+    {
+        var shader = new Shader("trial", "uniform vec4 _Colour;\nuniform vec4 _Row[3];\n#pass sum\nvec4 paint() { return _Colour + _Row[2]; }\n#pass replace\nvec4 paint() { second = vec4(0, 1, 0, 1); return tint; }", _ => null);
+        var material = new Material("trial", shader);
+        var (first, other) = (new RenderTexture(8, 2, PixelKind.Data), new RenderTexture(8, 2, PixelKind.Data));
+        var mesh = new Mesh();
+        mesh.SetPositions([new(0, 0, 0), new(4, 0, 0), new(4, 2, 0), new(0, 2, 0)]);
+        mesh.SetIndices((ReadOnlySpan<ushort>)[0, 1, 2, 0, 2, 3]);
+
+        var list = new CommandList();
+        list.SetTarget(first);
+        list.ClearColor(Color.Clear);
+        list.SetGlobal(Shaders.Id("_Colour"), new Vector4(0.2f, 0, 0, 1));
+        list.SetGlobal(Shaders.Id("_Row"), [new Vector4(1), new(1), new(0, 0, 0.4f, 0)]);
+        list.Draw(mesh, Matrix4x4.Identity, material);
+        list.SetGlobal(Shaders.Id("_Colour"), new Vector4(0.4f, 0, 0, 1));
+        list.Draw(mesh, Matrix4x4.Identity, material);
+        list.Run();
+        Assert.Equal([new(153, 0, 204), new(0, 0, 0, 0)], Corners(first));
+
+        // A second target, a place, corners' own colours, and only the part of the mesh that changed.
+        mesh.SetColors([new Color32(255, 0, 0), new(255, 0, 0), new(255, 0, 0), new(255, 0, 0)]);
+        list.Clear();
+        list.SetTarget(first, other);
+        list.Draw(mesh, Matrix4x4.CreateTranslation(4, 0, 0), material, 1);
+        list.Run();
+        Assert.Equal([new(153, 0, 204), new(255, 0, 0)], Corners(first));
+        Assert.Equal([new(0, 0, 0, 0), new(0, 255, 0)], Corners(other));
+
+        static Color32[] Corners(RenderTexture target) => [Shown(target)[0], Shown(target)[^1]];
+    });
+
+    [Fact]
+    public void PagesKeepTheirPicturesWhenTheyGrow() => Card.Run(() =>
+    {
+        var small = FourColours();
+        Assert.True(small.OnPages(out var place));
+        // Large enough that each needs a layer of its own.
+        for (int i = 0; i < 9; i++)
+        {
+            var large = new Texture(Pages.SIZE, Pages.SIZE);
+            Assert.True(large.OnPages(out _));
+            large.DiscardNow();
+            if (i % 2 == 0) Assert.True(new Texture(Pages.SIZE - 2, Pages.SIZE - 2).OnPages(out _));
+        }
+        var trial = new Material("trial", new("trial", "#pass replace\nvec4 paint() { return texelFetch(pages, ivec3(gl_FragCoord.xy + tint.xy, tint.z), 0); }", _ => null));
+        var target = new RenderTexture(2, 2);
+        Gl.DrawInto(target);
+        View.Set(View.Flat(1, 1, 2, 2));
+        var quad = new Mesh();
+        quad.SetPositions([new(0, 0, 0), new(1, 0, 0), new(1, 1, 0), new(0, 1, 0)]);
+        var at = new Vector4(place.X, place.Y, place.Layer, 0);
+        quad.SetColors([at, at, at, at]);
+        quad.SetIndices((ReadOnlySpan<ushort>)[0, 1, 2, 0, 2, 3]);
+        trial.Use(0, PictureFrom.Pages).PutAt(Matrix4x4.Identity);
+        quad.Draw();
+        Assert.Equal([red, green, blue, half], Shown(target));
+    });
+}
