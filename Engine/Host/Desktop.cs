@@ -1,28 +1,41 @@
+using System.Runtime.InteropServices;
+using static SDL.SDL3;
+
 namespace Tarnwel.Engine;
 
-/// <summary>The desktop around the program.</summary>
+/// <summary>The desktop around the program. A run without a window leaves it alone.</summary>
 public static class Desktop
 {
-    public static string Clipboard { get; set; } = "";
+    static string ownClipboard = "";
+
+    /// <summary>Plain text.</summary>
+    public static string Clipboard
+    {
+        get => Window.IsOpen ? SDL_GetClipboardText() ?? "" : ownClipboard;
+        set
+        {
+            ownClipboard = value;
+            if (Window.IsOpen) SDL_SetClipboardText(value);
+        }
+    }
 
     /// <summary>Opens an http or https address in the browser; others are refused.</summary>
-    public static bool OpenUrl(string address) => false;
-    public static bool OpenFolder(string path) => false;
+    public static bool OpenUrl(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) && Open(uri);
 
-    /// <summary>Starts a program without a shell. Its output comes line by line on threads of its own.</summary>
+    /// <summary>Shows a folder in the system's file browser.</summary>
+    public static bool OpenFolder(string path) => Directory.Exists(path) && Open(new Uri(Path.GetFullPath(path)));
+
+    static bool Open(Uri uri) => !App.Batch && SDL_OpenURL(uri.AbsoluteUri);
+
+    /// <summary>
+    /// Starts a program without a shell. Its output comes line by line on threads of its own. Null, with a warning in the
+    /// log, when it can't be started.
+    /// </summary>
     public static ChildProcess? Start(string program, IEnumerable<string> arguments, string? folder = null,
-        IReadOnlyDictionary<string, string>? environment = null, Action<string>? output = null, Action<string>? errors = null) => null;
+        IReadOnlyDictionary<string, string>? environment = null, Action<string>? output = null, Action<string>? errors = null) =>
+        ChildProcess.Start(program, arguments, folder, environment, output, errors);
 
     /// <summary>A native library by name; false when it isn't there.</summary>
-    public static bool TryLoadLibrary(string name, out nint library) => global::System.Runtime.InteropServices.NativeLibrary.TryLoad(name, out library);
-}
-
-public sealed class ChildProcess : IDisposable
-{
-    public int Id => 0;
-    public bool Ended => true;
-    public int ExitCode => 0;
-    public bool WaitForEnd(int milliseconds) => true;
-    public void Kill() { }
-    public void Dispose() { }
+    public static bool TryLoadLibrary(string name, out nint library) => NativeLibrary.TryLoad(name, out library);
 }

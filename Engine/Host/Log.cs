@@ -1,24 +1,48 @@
-namespace Tarnwel.Engine;
+using System.Diagnostics;
 
-public enum LogLevel { Info, Warning, Error, Assert, Exception }
+namespace Tarnwel.Engine;
 
 /// <summary>Lines for the terminal and for whoever listens. May be called on any thread.</summary>
 public static class Log
 {
+    /// <summary>By level; looking up the call stack takes longer than the line itself, so mere news goes without.</summary>
+    static readonly bool[] keepsStack = [false, false, true, true, true];
+
     /// <summary>On the thread that logged: message, stack, level. Listeners may log again.</summary>
     public static event Action<string, string, LogLevel>? Written;
 
-    public static void Info(string message) => Write(message, "", LogLevel.Info);
-    public static void Warn(string message) => Write(message, "", LogLevel.Warning);
-    public static void Error(string message) => Write(message, "", LogLevel.Error);
-    public static void Exception(Exception error) => Write(error.GetType().Name + ": " + error.Message, error.StackTrace ?? "", LogLevel.Exception);
+    public static void Info(string message) => Write(message, LogLevel.Info);
+    public static void Warn(string message) => Write(message, LogLevel.Warning);
+    public static void Error(string message) => Write(message, LogLevel.Error);
 
-    /// <summary>Whether lines of a level carry the call stack.</summary>
-    public static void KeepStacks(LogLevel level, bool keep) { }
+    public static void Exception(Exception error) =>
+        Write($"{error.GetType().Name}: {error.Message}", keepsStack[(int)LogLevel.Exception] ? StackOf(error) : "", LogLevel.Exception);
+
+    /// <summary>Tells of something that can't be and yet is.</summary>
+    public static void Assert(bool holds, string message)
+    {
+        if (!holds) Write(message, LogLevel.Assert);
+    }
+
+    /// <summary>Whether lines of a level carry the call stack. At first only errors and worse do.</summary>
+    public static void KeepStacks(LogLevel level, bool keep) => keepsStack[(int)level] = keep;
+
+    static string StackOf(Exception error) =>
+        error.InnerException is { } cause
+            ? $"{error.StackTrace}\n{cause.GetType().Name}: {cause.Message}\n{StackOf(cause)}"
+            : error.StackTrace ?? "";
+
+    static void Write(string message, LogLevel level) =>
+        Write(message, keepsStack[(int)level] ? new StackTrace(2, fNeedFileInfo: true).ToString().TrimEnd() : "", level);
 
     static void Write(string message, string stack, LogLevel level)
     {
-        Console.WriteLine(message);
-        Written?.Invoke(message, stack, level);
+        var terminal = level >= LogLevel.Error ? Console.Error : Console.Out;
+        terminal.WriteLine(level == LogLevel.Exception && stack != "" ? message + "\n" + stack : message);
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+        {
+            try { listener(message, stack, level); }
+            catch (Exception error) { Console.Error.WriteLine(error); }
+        }
     }
 }

@@ -12,6 +12,9 @@ public sealed class Routine
     int lastFrame;
     bool running;
 
+    /// <summary>Goes on in the moment in which this one ends.</summary>
+    Routine? waiter;
+
     internal Routine(Component owner, IEnumerator steps)
     {
         this.owner = owner;
@@ -28,8 +31,8 @@ public sealed class Routine
         if (lastFrame != Time.Frame && Awake && Ready()) Step();
     }
 
-    /// <summary>The frame that began the wait may end it too.</summary>
-    internal void ContinueAtFrameEnd()
+    /// <summary>For waits that the frame that began them may end.</summary>
+    internal void ContinueNow()
     {
         if (Awake) Step();
     }
@@ -62,8 +65,11 @@ public sealed class Routine
         lastFrame = Time.Frame;
         try
         {
-            if (!Done && steps.MoveNext()) WaitFor(steps.Current);
-            else End();
+            do
+            {
+                if (Done || !steps.MoveNext()) End();
+            }
+            while (!Done && !Waits(steps.Current));
         }
         catch (Exception error)
         {
@@ -71,13 +77,19 @@ public sealed class Routine
             End();
         }
         running = false;
-        if (Done) Release();
+        if (!Done) return;
+        Release();
+        waiter?.ContinueNow();
     }
 
-    void WaitFor(object? wanted)
+    /// <summary>False when there is nothing to wait for, since the other routine has ended already.</summary>
+    bool Waits(object? wanted)
     {
         waitingFor = wanted is IEnumerator nested ? owner.StartRoutine(nested) : wanted;
-        if (wanted is Wait.Span span) left = span.seconds;
+        if (waitingFor is Wait.Span span) left = span.seconds;
+        if (waitingFor is not Routine other) return true;
+        other.waiter = this;
+        return !other.Done;
     }
 
     internal void End()

@@ -39,6 +39,6 @@ static class Routines
     {
         var count = all.Count;
         for (var i = 0; i < count; i++)
-            if (all[i].AtFrameEnd) all[i].ContinueAtFrameEnd();
+            if (all[i].AtFrameEnd) all[i].ContinueNow();
     }
 }

@@ -1,48 +1,127 @@
 namespace Tarnwel.Engine.Tests;
 
-public class FrameTests
+public sealed class FrameTests : IDisposable
 {
-    static readonly List<string> told = [];
+    readonly Stage stage = new();
+
+    public FrameTests() => Probe.Take();
+    public void Dispose() => stage.Dispose();
 
     [Fact]
     public void AFrameGoesInOrder()
     {
-        told.Clear();
-        using var stage = new Stage(() => new SceneObject("a").Add<Teller>());
+        var late = new SceneObject("b").Add<Fixed>();
+        late.StartRoutine(late.Steps(null, Wait.EndOfFrame));
+        new SceneObject("a").Add<EarlyProbe>();
+        late.Do["Late"] = () => late.Object.Discard();
+        late.Do["Gone"] = () => Assert.Equal(1, Time.Frame);
+        Add(typeof(RenderStep), () => Probe.Told.Add("draw"), last: false);
+        Add(typeof(FrameTests), () => Probe.Told.Add("last"), last: true);
+        Probe.Take();
+
         stage.Frames(2);
-        Assert.Equal("wake show begin fixed frame routine late end fixed frame routine late end", string.Join(' ', told));
+        Assert.Equal("aBegin bBegin bFixed aFrame bFrame b1 aLate bLate bHide bGone draw last aFrame aLate draw last", Probe.Take());
     }
 
-    sealed class Teller : Component
+    [Fact]
+    public void AFrameWithoutScriptsStillDestroysAndDrawsAndHoldsTheRest()
     {
-        protected internal override void OnWake()
-        {
-            told.Add("wake");
-            StartRoutine(Steps());
-            StartRoutine(Ends());
-        }
-        protected internal override void OnShow() => told.Add("show");
-        protected internal override void OnBegin() => told.Add("begin");
-        protected internal override void OnFixed() => told.Add("fixed");
-        protected internal override void OnFrame() => told.Add("frame");
-        protected internal override void OnLate() => told.Add("late");
+        var full = FrameLoop.Current;
+        Type[] scripts = [typeof(ScriptTick), typeof(ScriptLate), typeof(ScriptStep), typeof(ScriptBegin),
+            typeof(RoutinesAfterTick), typeof(RoutinesAfterLate), typeof(RoutinesInStep)];
+        LoopPhase[] bare = [.. full.Select(p => new LoopPhase(p.Name, [.. p.Steps.Where(s => !scripts.Contains(s.Kind))]))];
+        Assert.Equal(scripts.Length, full.Sum(p => p.Steps.Length) - bare.Sum(p => p.Steps.Length));
 
-        static System.Collections.IEnumerator Steps()
+        var old = Probe.On(new SceneObject("a"));
+        old.StartRoutine(old.Steps(Wait.Seconds(1.5f / 60), null));
+        stage.Frames();
+        Probe.Take();
+
+        // The swap comes from inside a frame, which goes on as it began.
+        old.Do["Frame"] = () => FrameLoop.Install(bare);
+        stage.Frames();
+        old.Do.Clear();
+        Assert.Equal("aFrame a1 aLate", Probe.Take());
+
+        Probe.On(new SceneObject("b"));
+        var doomed = Probe.On(new SceneObject("c"));
+        doomed.Object.Discard();
+        stage.Frames(5);
+        Assert.Equal("bShow cShow cHide cGone", Probe.Take());
+        Assert.Equal(7, Time.Frame);
+
+        FrameLoop.Install(full);
+        stage.Frames();
+        Assert.Equal("bBegin aFrame bFrame a2 aLate bLate", Probe.Take());
+    }
+
+    [Fact]
+    public void TheClocksFollowScaleAndCaptureStep()
+    {
+        stage.Frames();
+        Assert.Equal(1 / 60f, Time.Delta);
+        Time.CaptureStep = 0.3f;
+        Time.Scale = 2;
+        stage.Frames();
+        Assert.Equal((0.3f, 0.6f), (Time.RealDelta, Time.Delta));
+        Assert.Equal(1 / 60f + 0.6, Time.Now, 6);
+
+        // A new scale counts at once for what is read, but the clock doesn't jump within the frame.
+        Time.Scale = 0;
+        Assert.Equal(0, Time.Delta);
+        Assert.Equal(1 / 60f + 0.6, Time.Now, 6);
+        stage.Frames();
+        Assert.Equal(1 / 60f + 0.6, Time.Now, 6);
+        Assert.Equal(1 / 60f + 0.6, Time.RealNow, 6);
+    }
+
+    [Fact]
+    public void ABatchRunIsFastAndASteadyFrameAllocatesNothing()
+    {
+        for (int i = 0; i < 100; i++)
         {
-            while (true)
-            {
-                yield return null;
-                told.Add("routine");
-            }
+            var mover = new SceneObject("m", i % 2 == 0 ? null : Scenes.Roots[^1]).Add<Mover>();
+            mover.StartRoutine(mover.Forever());
+        }
+        stage.Frames(100);
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Frames(6000);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        // A hundred seconds of the game: a hundred times as fast as real time would be one second.
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
+    }
+
+    static void Add(Type kind, Action run, bool last)
+    {
+        var loop = FrameLoop.Current;
+        var steps = loop[^1].Steps;
+        int at = last ? steps.Length : Array.FindIndex(steps, s => s.Kind == kind);
+        loop[^1] = new(loop[^1].Name, [.. steps[..at], new(kind, run), .. steps[at..]]);
+        FrameLoop.Install(loop);
+    }
+
+    sealed class Fixed : Probe
+    {
+        protected internal override void OnFixed() => Tell("Fixed");
+    }
+
+    sealed class Mover : Component
+    {
+        protected internal override void OnFrame()
+        {
+            Object.Position += new Vector2(1, 0);
+            Object.Active = false;
+            Object.Active = true;
+            foreach (var child in Object.Children) child.Layer = Time.Frame & 7;
         }
 
-        static System.Collections.IEnumerator Ends()
+        protected internal override void OnLate() => Object.Angle = Object.Position.X;
+
+        public System.Collections.IEnumerator Forever()
         {
-            while (true)
-            {
-                yield return Wait.EndOfFrame;
-                told.Add("end");
-            }
+            while (true) yield return null;
         }
     }
 }

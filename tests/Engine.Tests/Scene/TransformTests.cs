@@ -1,0 +1,68 @@
+namespace Tarnwel.Engine.Tests;
+
+public sealed class TransformTests : IDisposable
+{
+    readonly Stage stage = new();
+    public void Dispose() => stage.Dispose();
+
+    static SceneObject Make(SceneObject parent, float x, float y, float angle = 0, float scaleX = 1, float scaleY = 1) =>
+        new("o", parent) { LocalPosition = new(x, y), LocalAngle = angle, Scale = new(scaleX, scaleY) };
+
+    [Theory]
+    [InlineData(0, 1, 1, 13, 24)]
+    [InlineData(90, 1, 1, 6, 23)]
+    [InlineData(0, -1, 1, 7, 24)]
+    [InlineData(-90, 2, 3, 22, 14)]
+    public void AChildFollowsItsParent(float angle, float scaleX, float scaleY, float x, float y)
+    {
+        var child = Make(Make(null, 10, 20, angle, scaleX, scaleY), 3, 4);
+        Assert.Equal(new(x, y), child.Position);
+        Assert.Equal(new(x, y), Vector2.Transform(Vector2.Zero, child.LocalToWorld));
+        child.Position = new(-5, 8);
+        Assert.Equal(new(-5, 8), child.Position);
+        Assert.Equal(scaleX * scaleY < 0, child.WorldScale.X * child.WorldScale.Y < 0);
+    }
+
+    [Fact]
+    public void APixelFarAwayIsStillAPixel()
+    {
+        var stage = Make(null, 100_000, 60_000);
+        var walker = Make(Make(stage, 0.25f, 0), 0.03f, 0);
+        Assert.Equal(0.28f, (float)(walker.World.X - stage.World.X), 6);
+        Assert.Equal(new(0.28f, 0), stage.ToLocal(new(stage.Position.X, 60_000)) + new Vector2(0.28f, 0));
+        Assert.Equal(new(100_000, 60_640), Make(stage, 0, 0, 90, 640).ToWorld(new(1, 0)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(-1, 1, 0)]
+    [InlineData(-2, 2, 30)]
+    public void ANewParentLeavesThePictureAsItWas(float scaleX, float scaleY, float angle)
+    {
+        var o = Make(Make(null, 4, 4, 20, 1, -1), 3, 7, 50, 2, 1);
+        o.Z = 5;
+        Vector2[] corners = [new(0, 0), new(1, 0), new(0, 1)];
+        var before = corners.Select(o.ToWorld).ToArray();
+        o.SetParent(Make(null, -30, 9, angle, scaleX, scaleY));
+        foreach (var (was, now) in before.Zip(corners.Select(o.ToWorld))) Assert.InRange(Vector2.Distance(was, now), 0, 1e-4f);
+        Assert.Equal(5, o.Z);
+
+        var local = o.LocalPosition;
+        o.SetParent(null, keepWorld: false);
+        Assert.Equal(local, o.Position);
+        Assert.Throws<ArgumentException>(() => o.SetParent(new SceneObject("below", o)));
+    }
+
+    [Fact]
+    public void TheVersionTellsOfRealMovesOnly()
+    {
+        var parent = Make(null, 1, 1);
+        var child = Make(parent, 2, 2);
+        int version = child.Version;
+        parent.Position = new(1, 1);
+        child.Scale = Vector2.One;
+        Assert.Equal(version, child.Version);
+        parent.Angle = 10;
+        Assert.NotEqual(version, child.Version);
+    }
+}
