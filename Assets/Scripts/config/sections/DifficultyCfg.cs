@@ -39,8 +39,8 @@ public partial class GameConfig
         {
             get
             {
-                float chosen = Maths.RoundInt(difficultyLevel) switch { < 1 => difficultyEasy, 1 => difficulty, _ => difficultyHard };
-                float k = Math.Max(0, chosen);
+                int level = Maths.RoundInt(difficultyLevel);
+                float k = Math.Max(0, level < 1 ? difficultyEasy : level == 1 ? difficulty : difficultyHard);
                 return Seat.Two || RaidRange.Pair ? k * Math.Max(0, I.coop.coopDifficulty) : k;
             }
         }

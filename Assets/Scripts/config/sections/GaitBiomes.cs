@@ -12,7 +12,8 @@ public partial class GameConfig
         [About("Паук: бафф, не вязнет в песке и идёт на 110%.",
             "Ноги, колёса, гусеницы: дебафф, вставшие тонут в песке и выбираются, буксуя.",
             "Ховер: дебафф, поднимает пыльное облако, видимость плохая.")]
-        [Rows("spider", "robotSpider", "sandDepth", "sandSlow", "sandCurve", "sandEdgeSpeed", "sandSink", "sandClimb", "hoverDust")]
+        [Rows("spider", "robotSpider", "sandDepth", "sandSlow", "sandCurve", "sandEdgeSpeed",
+            "sandSink", "sandClimb", "hoverDust")]
         public GaitCfg desert = new GaitCfg
         {
             spider = 1.1f, robotSpider = 1.1f, sandDepth = 5f, sandSlow = 0.95f, sandEdgeSpeed = 0.55f, sandSink = 5f,

@@ -8,13 +8,9 @@ public partial class GameConfig
     {
         // What the developers' tools remember; none of it has a row.
         public float pickerCols = 3f;
-
         public float pickerByName = 0f;
-
         public string pickerPins = "";
-
         public string pickerPlaces = "";
-
         public float enemiesByName = 0f;
 
         // Four numbers a portrait: the creature, its zoom, its shift right and up.

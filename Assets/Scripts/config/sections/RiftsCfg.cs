@@ -233,8 +233,9 @@ public partial class GameConfig
 
         public string DefendNote()
         {
-            var hardness = I.hardness;
-            return $"(легко: {DefendEvery(hardness.difficultyEasy):0.#} с  ·  тяжело: {DefendEvery(hardness.difficultyHard):0.#} с)";
+            float easy = DefendEvery(I.hardness.difficultyEasy);
+            float hard = DefendEvery(I.hardness.difficultyHard);
+            return $"(легко: {easy:0.#} с  ·  тяжело: {hard:0.#} с)";
         }
     }
 }
