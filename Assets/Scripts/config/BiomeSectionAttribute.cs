@@ -12,6 +12,10 @@ public sealed partial class BiomeSectionAttribute : Attribute
     [Lasting("кэш: строится из объявлений, мир его не меняет")]
     static readonly Dictionary<(Type Set, string Key), FieldInfo> answers = [];
 
+    /// <summary>The same for the biomes in their order: the game asks for the current one's boxes all the time.</summary>
+    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    static readonly Dictionary<Type, FieldInfo[]> biomeAnswers = [];
+
     public static bool Has(FieldInfo section) => section.Has<BiomeSectionAttribute>() || Walkers(section);
 
     public static bool Walkers(FieldInfo section) => section.Has<WalkerSectionAttribute>();
@@ -40,7 +44,14 @@ public sealed partial class BiomeSectionAttribute : Attribute
     }
 
     /// <summary>The box of a biome; without one, the first biome's.</summary>
-    public static object Of(object set, BiomeCard biome) => set == null ? null : Get(set, (biome ?? Biomes.All[0]).Key);
+    public static object Of(object set, BiomeCard biome)
+    {
+        if (set == null) return null;
+        var type = set.GetType();
+        if (!biomeAnswers.TryGetValue(type, out var fields))
+            biomeAnswers[type] = fields = Array.ConvertAll(Biomes.All, card => Field(type, card.Key));
+        return fields[(biome ?? Biomes.All[0]).Number - 1].GetValue(set);
+    }
 
     public static object OfKey(object set, string key) => Get(set, key);
 

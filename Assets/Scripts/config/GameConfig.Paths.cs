@@ -34,6 +34,9 @@ public partial class GameConfig
 
     public static string SourcePath => Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "GameConfig.cs");
 
+    /// <summary>The source of the built-in sky palettes, which the sky's editor rewrites.</summary>
+    public static string SkySourcePath => Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "config", "GameConfig.Sky.cs");
+
     /// <summary>Where files are written.</summary>
     public static string Folder => Project == null ? Folders.Persistent : Path.Combine(Project, "settings");
 

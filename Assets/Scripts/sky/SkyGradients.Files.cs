@@ -44,6 +44,13 @@ public static partial class SkyGradients
         public FileState[] states = [];
     }
 
+    /// <summary>The form of the built-in palettes.</summary>
+    [Serializable]
+    public class BakedFile
+    {
+        public FileBiome[] biomes = [];
+    }
+
     /// <summary>The palettes' older form: one set for all biomes.</summary>
     [Serializable]
     public class OneKit
