@@ -33,7 +33,7 @@ sealed class JsonReader(string text)
             case JsonShape.Form.Record when c == '{': return Record(shape, record ?? shape.Make());
             case JsonShape.Form.List or JsonShape.Form.Array when c == '[': return List(shape);
             case JsonShape.Form.Text when c == '"': return scan.Text();
-            case JsonShape.Form.Bool when c is 't' or 'f': return scan.Word() is "true";
+            case JsonShape.Form.Bool when c is 't' or 'f': return scan.Truth();
             case JsonShape.Form.Float when scan.AtNumber: return (float)scan.Number();
             case JsonShape.Form.Double when scan.AtNumber: return scan.Number();
             case JsonShape.Form.Whole when scan.AtNumber: return Whole(shape.Type, scan.Word());

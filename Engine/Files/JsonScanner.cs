@@ -73,7 +73,7 @@ sealed class JsonScanner(string text)
         throw Broken("a number");
     }
 
-    /// <summary>A number, true, false or null.</summary>
+    /// <summary>The letters and digits that follow.</summary>
     public ReadOnlySpan<char> Word()
     {
         Peek();
@@ -100,9 +100,24 @@ sealed class JsonScanner(string text)
                 for (bool first = Open('['); More(']', ref first);) Skip();
                 break;
             default:
-                Word();
+                if (AtNumber) Number();
+                else Truth();
                 break;
         }
+    }
+
+    /// <summary>True, false, or null for null.</summary>
+    public bool? Truth()
+    {
+        int start = at;
+        switch (Word())
+        {
+            case "true": return true;
+            case "false": return false;
+            case "null": return null;
+        }
+        at = start;
+        throw Broken("a value");
     }
 
     void Take(char c)

@@ -12,6 +12,7 @@ sealed class JsonShape
     internal readonly record struct Member(string Name, FieldInfo Field, JsonShape Shape);
 
     static readonly ConcurrentDictionary<Type, JsonShape> known = new();
+    static readonly ConcurrentDictionary<Type, JsonShape> roots = new();
 
     /// <summary>Types of the layer and of the class library that have no marked fields of their own.</summary>
     static readonly Dictionary<Type, string[]> plain = new()
@@ -51,11 +52,8 @@ sealed class JsonShape
     public static JsonShape Of(Type type) => known.GetOrAdd(type, t => new JsonShape(t, IsMarked(t)));
 
     /// <summary>The record that a text is read into or made from needs no mark.</summary>
-    public static JsonShape OfRoot(Type type)
-    {
-        var shape = Of(type);
-        return shape.Kind != Form.None ? shape : new JsonShape(type, true);
-    }
+    public static JsonShape OfRoot(Type type) =>
+        roots.GetOrAdd(type, t => Of(t) is { Kind: not Form.None } shape ? shape : new JsonShape(t, true));
 
     /// <summary>A new record as its declaration leaves it.</summary>
     public object Make() =>

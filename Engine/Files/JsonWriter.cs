@@ -10,7 +10,7 @@ sealed class JsonWriter(bool pretty)
     const string INDENT = "    ";
 
     readonly StringBuilder text = new(1024);
-    readonly List<Type> unfolding = [];
+    readonly List<JsonShape> around = [];
     int depth;
 
     public string Write(object record)
@@ -34,21 +34,16 @@ sealed class JsonWriter(bool pretty)
         }
     }
 
-    /// <summary>A missing record is written as a new one, unless that would go on for ever.</summary>
+    /// <summary>A missing record is written as a new one, unless it lies in one of its own kind: that would go on for ever.</summary>
     void RecordOrEmpty(object? record, JsonShape shape)
     {
-        if (record != null) Record(record, shape);
-        else if (unfolding.Contains(shape.Type)) text.Append("null");
-        else
-        {
-            unfolding.Add(shape.Type);
-            Record(shape.Make(), shape);
-            unfolding.RemoveAt(unfolding.Count - 1);
-        }
+        if (record == null && around.Contains(shape)) text.Append("null");
+        else Record(record ?? shape.Make(), shape);
     }
 
     void Record(object record, JsonShape shape)
     {
+        around.Add(shape);
         Open('{');
         bool first = true;
         foreach (var (name, field, kind) in shape.Members)
@@ -58,6 +53,7 @@ sealed class JsonWriter(bool pretty)
             Value(field.GetValue(record), kind);
         }
         Close('}', first);
+        around.RemoveAt(around.Count - 1);
     }
 
     void List(IList? list, JsonShape element)

@@ -12,7 +12,7 @@ public partial class GameConfig
     static ConfigFile Parse(string json)
     {
         json = json.Replace("\"rover\":", "\"protagonist\":").Replace("\"baseCfg\":", "\"station\":");
-        if (!Holds(json, "values")) return FromLegacy(json);
+        if (Holds(json, "presets") || !Holds(json, "values")) return FromLegacy(json);
         var file = Json.Read<ConfigFile>(json);
         if (file == null) return new ConfigFile();
         Migrate(json, file.values);

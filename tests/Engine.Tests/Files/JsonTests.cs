@@ -1,0 +1,115 @@
+namespace Tarnwel.Engine.Tests;
+
+public class JsonTests
+{
+    enum Mood { Calm, Angry = 5 }
+
+    class Plain
+    {
+        public int secret = 4;
+    }
+
+    [Serializable]
+    class Inner
+    {
+        public float at = float.NaN;
+        public string name = "none";
+    }
+
+    [Serializable]
+    class Base
+    {
+        public int first = 1;
+    }
+
+    [Serializable]
+    class Record : Base
+    {
+        public float share = 0.44f;
+        public float whole = 25;
+        public bool on = true;
+        public string text;
+        public Mood mood = Mood.Angry;
+        public Vector2 place = new(1, 2.5f);
+        public Inner inner;
+        public List<Inner> many = [];
+        public float[] numbers = [1, 2];
+        public long big = long.MaxValue;
+        public Record self;
+
+        public Plain unmarked = new();
+        [NonSerialized] public int passing = 7;
+        public readonly int fixedOne = 8;
+        public Dictionary<string, int> table = [];
+        internal int hidden = 9;
+    }
+
+    [Fact]
+    public void Writes_fields_in_order_with_missing_records_as_new_ones()
+    {
+        Assert.Equal(
+            """{"first":1,"share":0.4399999976158142,"whole":25.0,"on":true,"text":"","mood":5,"place":{"x":1.0,"y":2.5}""" +
+            ""","inner":{"at":NaN,"name":"none"},"many":[],"numbers":[1.0,2.0],"big":9223372036854775807,"self":null}""",
+            Json.Write(new Record()));
+    }
+
+    [Fact]
+    public void Reads_back_exactly_what_it_wrote()
+    {
+        var record = new Record
+        {
+            share = 1e-20f,
+            whole = float.NegativeInfinity,
+            text = "«Ёж»\t\"\\\n\u0001/",
+            mood = Mood.Calm,
+            inner = new() { at = 0.1f },
+            many = [new(), new() { name = "b" }],
+            numbers = [float.MaxValue, float.Epsilon, -0f],
+        };
+        string pretty = Json.Write(record, true);
+        var back = Json.Read<Record>(pretty);
+        Assert.Equal(pretty, Json.Write(back, true));
+        Assert.Equal((record.text, record.share, record.inner.at), (back.text, back.share, back.inner.at));
+        Assert.Contains("\n    \"many\": [\n        {\n            \"at\": NaN,", pretty);
+    }
+
+    [Fact]
+    public void Changes_only_what_the_text_names()
+    {
+        var record = new Record { inner = new() { at = 3 } };
+        Json.ReadInto("""
+            { "gone": [{"a": "}"}, null, 1e3], "inner": {"name": "new"}, "share": "a text", "numbers": [4], "text": null,
+              "big": 1e99, "mood": 5.0, "self": null, "on": 0, "place": {"y": -1} }
+            """, record);
+        Assert.Equal((3, "new"), (record.inner.at, record.inner.name));
+        Assert.Equal((0.44f, "", long.MaxValue, Mood.Angry, true), (record.share, record.text, record.big, record.mood, record.on));
+        Assert.Equal([4], record.numbers);
+        Assert.Equal(new Vector2(1, -1), record.place);
+        Assert.Null(record.self);
+    }
+
+    [Theory]
+    [InlineData("""{"share": 1""")]
+    [InlineData("""{"share" 1}""")]
+    [InlineData("""{"share": 1 "on": true}""")]
+    [InlineData("""{"share": 1.2.3}""")]
+    [InlineData("""{"on": tru}""")]
+    [InlineData("""{"gone": nil}""")]
+    [InlineData("""{"text": "a}""")]
+    [InlineData("""{"text": "\u12"}""")]
+    [InlineData("""{"text": "a"} more""")]
+    public void Refuses_broken_texts(string text) => Assert.Throws<FormatException>(() => Json.Read<Record>(text));
+
+    [Fact]
+    public void Refuses_texts_that_would_overflow_the_stack()
+    {
+        string deep = new string('[', 100_000);
+        Assert.Throws<FormatException>(() => Json.Read<Record>("{\"gone\": " + deep));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData(" null ")]
+    public void Gives_nothing_for_an_empty_text(string text) => Assert.Null(Json.Read<Record>(text));
+}

@@ -1,0 +1,2 @@
+// The game's state is static, as one program plays one party: tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

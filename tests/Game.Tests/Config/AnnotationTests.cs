@@ -1,0 +1,65 @@
+using Tarnwel;
+
+namespace Game.Tests.Config;
+
+/// <summary>What the marks on the configuration's fields say about the settings editor's pages.</summary>
+public class AnnotationTests
+{
+    class Walk
+    {
+        [Shared, Group("Ходьба", "Note"), Param("A", "", 0, 1, 1)] public float a;
+        [Param("B", "", 0, 1, 1)] public float b;
+        [Group("Шаг", null, 2, "Ходьба"), Param("C", "", 0, 1, 1)] public float c;
+        [Param("D", "", 0, 1, 1)] public float d;
+    }
+
+    class Ungrouped
+    {
+        public float unseen;
+        [Param("A", "", 0, 1, 1)] public float a;
+        [Group("Шаг"), Param("B", "", 0, 1, 1)] public float b;
+    }
+
+    [Fact]
+    public void Rows_before_the_first_heading_get_one_of_their_own()
+    {
+        string Group<T>(string field) =>
+            GroupAttribute.Of(typeof(T).GetField(field)) is { } g ? $"{g.Title}/{g.Note}/{g.Level}/{g.Parent}/{g.Main}" : null;
+
+        Assert.Equal("Основное/Note/2/Ходьба/True", Group<Walk>("a"));
+        Assert.Null(Group<Walk>("b"));
+        Assert.Equal("Шаг//2/Ходьба/False", Group<Walk>("c"));
+        Assert.Null(Group<Ungrouped>("unseen"));
+        Assert.Equal("Основное//1//True", Group<Ungrouped>("a"));
+        Assert.Null(Group<GameConfig.MusicCfg>("on"));
+        Assert.Equal([true, true, false, false], typeof(Walk).GetFields().Select(SharedAttribute.Of));
+    }
+
+    [Fact]
+    public void Homes_are_a_mask_of_biomes()
+    {
+        var (wastes, desert, winter) = (Biomes.All[0], Biomes.All[1], Biomes.All[2]);
+        Assert.All(Biomes.All, biome => Assert.True(HomesAttribute.Has(-1, biome)));
+        Assert.Equal([true, false, true], new[] { wastes, desert, winter }.Select(b => HomesAttribute.Has(5, b)));
+        Assert.False(HomesAttribute.Has(5, null));
+        Assert.Equal(29, HomesAttribute.With(-1, desert, false));
+        Assert.Equal(7, HomesAttribute.With(5, desert, true));
+    }
+
+    [Theory]
+    [InlineData(new float[] { 4, 20 }, 1, 4, new float[] { 4, 20 })]
+    [InlineData(new float[] { 4, 20 }, 1, 7, new float[] { 4, 20, 7, 15 })]
+    [InlineData(new float[] { 4, 20 }, 0, 7, new float[] { 7, 20 })]
+    [InlineData(new float[] { 4, 20 }, 0, 0, new float[] { 4, 20 })]
+    [InlineData(null, 0, 7, new float[] { 7, 15 })]
+    public void A_creature_stands_in_a_list_only_once(float[] list, int at, int number, float[] changed) =>
+        Assert.Equal(changed, CreatureList.Put(list, at, number, 2, 15));
+
+    [Fact]
+    public void Creature_lists_read_as_sentences()
+    {
+        Assert.Equal("никто", CreatureList.Text([], 1, ""));
+        Assert.Equal("Лягушка 20 с, №42 0.33 с", CreatureList.Text([4, 20, 42, 0.333f], 2, "с"));
+        Assert.Equal([7f, 15f], CreatureList.Drop([4, 20, 7, 15], 0, 2));
+    }
+}

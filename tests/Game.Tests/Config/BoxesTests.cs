@@ -1,0 +1,66 @@
+using Tarnwel;
+
+namespace Game.Tests.Config;
+
+/// <summary>Values that differ by biome, by kind of walker and by visit.</summary>
+public class BoxesTests
+{
+    [Fact]
+    public void The_current_biomes_boxes_hold()
+    {
+        var values = new GameConfig();
+        int before = World.Biome;
+        try
+        {
+            World.Biome = 2;
+            Assert.Same(values.gaitBiomes.desert, values.gait);
+            Assert.Equal("spider", BiomeSectionAttribute.Current(typeof(GameConfig).GetField("walkers")));
+            World.Biome = 9;
+            Assert.Same(values.weatherBiomes.wastes, values.weather);
+        }
+        finally
+        {
+            World.Biome = before;
+        }
+        Assert.Same(values.walkers.spider, BiomeSectionAttribute.OfKey(values.walkers, "spider"));
+        Assert.Same(values.walkers.legs, BiomeSectionAttribute.OfKey(values.walkers, "snake"));
+    }
+
+    [Fact]
+    public void Shared_values_are_the_first_boxs_everywhere()
+    {
+        var values = new GameConfig();
+        var shared = typeof(GameConfig.WalkerCfg).GetField("cruiseSpeed");
+        values.walkers.spider.cruiseSpeed = 200;
+        values.walkers.spider.cruisePct = 120;
+        BiomeSectionAttribute.Unify(values);
+        Assert.Equal((values.walkers.legs.cruiseSpeed, 120), (values.walkers.spider.cruiseSpeed, values.walkers.spider.cruisePct));
+        BiomeSectionAttribute.Spread(values, shared, 150f);
+        Assert.Equal((150, 150), (values.walkers.legs.cruiseSpeed, values.walkers.wheels.cruiseSpeed));
+    }
+
+    [Fact]
+    public void A_biomes_own_number_goes_before_the_common_one()
+    {
+        var tree = new GameConfig.TreeCfg { grassDry = 1, grassDryDesert = 2 };
+        Assert.Equal([1f, 2f, 1f], Biomes.All[..3].Select(b => BiomeAttribute.Value(tree, "grassDry", b)));
+        var rifts = new GameConfig.RiftsCfg { caveKindWastes = 7 };
+        Assert.Equal((7f, 0f), (BiomeAttribute.Value(rifts, "caveKind", null), BiomeAttribute.Value(rifts, "nothing", null)));
+    }
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(3, 5)]
+    [InlineData(9, 5)]
+    [InlineData(0, 3)]
+    public void Visits_climb_a_ladder(int visit, float value) => Assert.Equal(value, Ladder.At([3, 4, 5], visit));
+
+    [Fact]
+    public void Ladders_fit_the_number_of_biomes()
+    {
+        Assert.Equal([2, 3, 3, 3, 3], Ladder.Fit([2, 3], null));
+        Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([], [1, 2, 3, 4, 5]));
+        Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([1, 2, 3, 4, 5, 6], []));
+        Assert.Equal(0, Ladder.At(null, 1));
+    }
+}

@@ -1,0 +1,114 @@
+using Tarnwel;
+
+namespace Game.Tests.Config;
+
+public class ConfigFileTests
+{
+    [Fact]
+    public void Built_in_values_are_sound_and_read_back_as_written()
+    {
+        using var folder = new ConfigFolder();
+        GameConfig.Load();
+        GameConfig.Save();
+        string written = folder.Text;
+        GameConfig.Load();
+        GameConfig.Save();
+
+        Assert.Equal(written, folder.Text);
+        Assert.Empty(folder.Complaints);
+        Assert.Equal(2, folder.Lines.Length);
+        Assert.Equal("Config: прочитан " + GameConfig.FilePath, folder.Lines[1]);
+        Assert.Equal("config.json", Assert.Single(Directory.GetFiles(folder.In("settings")).Select(Path.GetFileName)));
+    }
+
+    [Fact]
+    public void The_shipped_file_needs_no_repair()
+    {
+        string shipped = File.ReadAllText(GameConfig.Pick("config.json"));
+        using var folder = new ConfigFolder();
+        folder.Text = shipped;
+        GameConfig.Load();
+        Assert.Equal(["Config: прочитан " + GameConfig.FilePath], folder.Lines);
+    }
+
+    [Fact]
+    public void Broken_files_are_kept_each_under_its_own_name()
+    {
+        using var folder = new ConfigFolder();
+        string[] broken = ["""{ "values": { "music": { "on": 0, """, """{ "values": tru }"""];
+        foreach (string text in broken)
+        {
+            folder.Text = text;
+            GameConfig.Load();
+            Assert.StartsWith("Config: не удалось прочитать " + GameConfig.FilePath + ": ", folder.Complaints[^1]);
+            GameConfig.LoadFile();
+            GameConfig.Save();
+        }
+        string[] kept = Directory.GetFiles(folder.In("settings"), "*.broken*");
+        Assert.Equal(broken, kept.Order(StringComparer.Ordinal).Select(File.ReadAllText));
+    }
+
+    [Fact]
+    public void Values_that_contradict_each_other_are_repaired()
+    {
+        using var folder = new ConfigFolder();
+        folder.Text = """
+            { "values": {
+                "beam": { "maxEnergy": 5, "startEnergy": 9 },
+                "protagonist": { "maxSpeed": 10, "tapCost": 0.95, "unlockAt": 0 },
+                "walkers": { "legs": { "cruiseSpeed": 300, "cruisePct": 110, "turnPct": 100, "cruiseGrip": 0 } },
+                "weatherBiomes": { "desert": { "rainMin": 50, "rainMax": 1 } },
+                "bosses": { "riftTitanDamage": 31, "riftRobotDamage": 1, "riftRobotLinked": 1 },
+                "progress": { "caves": [2, 3] } } }
+            """;
+        GameConfig.Load();
+        var values = GameConfig.I;
+        Assert.Equal(5, values.beam.startEnergy);
+        Assert.Equal((330, 0.9f), (values.protagonist.maxSpeed, values.protagonist.unlockAt));
+        Assert.Equal(0.02f, values.walkers.legs.cruiseGrip);
+        Assert.Equal(50, values.weatherBiomes.desert.rainMax);
+        Assert.Equal(31, values.bosses.riftRobotDamage);
+        Assert.Equal([2, 3, 3, 3, 3], values.progress.caves);
+        Assert.Contains("Config: лесенка «caves» пришла на 2 ячеек, а биомов 5 — подогнана", folder.Complaints);
+    }
+
+    [Fact]
+    public void One_tools_save_leaves_unsaved_edits_out()
+    {
+        using var folder = new ConfigFolder();
+        GameConfig.Load();
+        GameConfig.I.music.volume = 0.1f;
+        GameConfig.SaveFields(values => values.game.pickerCols = 5);
+        var file = GameConfig.LoadFile().values;
+        Assert.Equal((5, new GameConfig().music.volume), (file.game.pickerCols, file.music.volume));
+        Assert.Equal(0.1f, GameConfig.I.music.volume);
+    }
+
+    [Fact]
+    public void A_guest_plays_on_the_hosts_values_and_keeps_its_own()
+    {
+        using var folder = new ConfigFolder();
+        GameConfig.Load();
+        GameConfig.I.world.bloodWave = 7;
+        GameConfig.I.hardness.difficultyLevel = 2;
+        string host = GameConfig.StoreJson();
+        string world = GameConfig.WorldJson();
+        GameConfig.I.music.volume = 0.123f;
+        GameConfig.I.game.viewScale = 0.7f;
+        Assert.Equal(world, GameConfig.WorldJson());
+
+        GameConfig.Load();
+        GameConfig.Save();
+        string own = folder.Text;
+        GameConfig.Adopt("{ broken", true);
+        Assert.False(GameConfig.Adopted);
+        GameConfig.Adopt(host, true);
+        GameConfig.Save();
+        Assert.Equal((7, 2), (GameConfig.I.world.bloodWave, GameConfig.I.hardness.difficultyLevel));
+        Assert.Equal(world, GameConfig.WorldJson());
+
+        GameConfig.Unadopt();
+        Assert.Equal(own, folder.Text);
+        Assert.Equal((1, false), (GameConfig.I.hardness.difficultyLevel, GameConfig.Frozen));
+    }
+}

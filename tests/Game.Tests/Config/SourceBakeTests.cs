@@ -1,0 +1,52 @@
+using Tarnwel;
+
+namespace Game.Tests.Config;
+
+public class SourceBakeTests
+{
+    [Fact]
+    public void Live_values_become_the_sources_initializers()
+    {
+        string scripts = Path.Combine(GameConfig.FindProject(AppContext.BaseDirectory), "Assets", "Scripts");
+        using var folder = new ConfigFolder();
+        string sections = folder.In("Assets", "Scripts", "config", "sections");
+        Directory.CreateDirectory(sections);
+        File.Copy(Path.Combine(scripts, "GameConfig.cs"), GameConfig.SourcePath);
+        foreach (string file in Directory.GetFiles(Path.Combine(scripts, "config", "sections")))
+            File.Copy(file, Path.Combine(sections, Path.GetFileName(file)));
+        string Source(string record) => File.ReadAllText(Path.Combine(sections, record + ".cs"));
+
+        GameConfig.Load();
+        var values = GameConfig.I;
+        values.music.volume = 0.35f;
+        values.aurora.green = 0xFF00;
+        values.progress.caves = [1, 2.5f, 3, 4, 5];
+        values.yardBiomes.winter.nightHero = [4, 12.5f];
+        values.yardBiomes.desert = new GameConfig.YardCfg();
+        values.walkers.legs.cruisePct = 90;
+        string before = Source("MusicCfg");
+
+        Assert.True(GameConfig.BakeToSource(out string report));
+        Assert.Matches(@"^Записано в код чисел: \d{4}\. Пока", report);
+        Assert.Contains("public float volume = 0.35f;", Source("MusicCfg"));
+        Assert.Contains("public float green = 0x00FF00;", Source("AuroraCfg"));
+        Assert.Contains("public WalkerCfg tracks = new WalkerCfg { cruisePct = 100f };", Source("WalkerSets"));
+        Assert.Contains("public float[] caves = { 1f, 2.5f, 3f, 4f, 5f };", Source("ProgressCfg"));
+        Assert.Contains("public YardCfg desert = new YardCfg();", Source("YardBiomes"));
+        Assert.Contains("public YardCfg winter = new YardCfg { nightUnits = new float[0], nightHero = new[] { 4f, 12.5f } };", Source("YardBiomes"));
+        Assert.Equal(before, File.ReadAllText(Path.Combine(sections, "MusicCfg.cs.bak")));
+
+        string[] baked = [.. Directory.GetFiles(sections, "*.cs").Select(File.ReadAllText)];
+        Assert.True(GameConfig.BakeToSource(out _));
+        Assert.Equal(baked, Directory.GetFiles(sections, "*.cs").Select(File.ReadAllText));
+
+        File.WriteAllText(Path.Combine(sections, "MusicCfg.cs"), before.Replace("float volume", "float loudness"));
+        File.Delete(Path.Combine(sections, "SfxCfg.cs"));
+        Assert.True(GameConfig.BakeToSource(out report));
+        Assert.Contains(", не нашлось: 2.", report);
+
+        File.Delete(GameConfig.SourcePath);
+        Assert.False(GameConfig.BakeToSource(out report));
+        Assert.Equal("Исходник не найден: " + GameConfig.SourcePath, report);
+    }
+}
