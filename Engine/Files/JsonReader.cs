@@ -86,11 +86,12 @@ sealed class JsonReader(string text)
 
     static object? Whole(Type type, ReadOnlySpan<char> digits)
     {
-        if (type == typeof(int) && int.TryParse(digits, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)) return number;
-        if (!decimal.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out decimal value)) return null;
+        var culture = CultureInfo.InvariantCulture;
+        if (type == typeof(int) && int.TryParse(digits, NumberStyles.Integer, culture, out int number)) return number;
+        if (!decimal.TryParse(digits, NumberStyles.Float, culture, out decimal value)) return null;
         try
         {
-            var whole = Convert.ChangeType(decimal.Truncate(value), type.IsEnum ? Enum.GetUnderlyingType(type) : type, CultureInfo.InvariantCulture);
+            object whole = Convert.ChangeType(decimal.Truncate(value), type.IsEnum ? type.GetEnumUnderlyingType() : type, culture);
             return type.IsEnum ? Enum.ToObject(type, whole) : whole;
         }
         catch (OverflowException)

@@ -170,7 +170,8 @@ sealed class JsonScanner(string text)
 
     char Code(ReadOnlySpan<char> written, ref int i)
     {
-        if (i + 4 >= written.Length || !ushort.TryParse(written.Slice(i + 1, 4), NumberStyles.AllowHexSpecifier, null, out ushort code))
+        var digits = written[(i + 1)..Math.Min(i + 5, written.Length)];
+        if (digits.Length < 4 || !ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out ushort code))
             throw Broken("four hexadecimal digits");
         i += 4;
         return (char)code;

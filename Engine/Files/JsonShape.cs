@@ -80,7 +80,7 @@ sealed class JsonShape
         }
         if (type.IsSZArray) return Form.Array;
         if (type.IsGenericType) return type.GetGenericTypeDefinition() == typeof(List<>) ? Form.List : Form.None;
-        bool record = marked && !type.IsAbstract && !type.IsArray && !typeof(Delegate).IsAssignableFrom(type) && type != typeof(object);
+        bool record = marked && !type.IsAbstract && !type.IsArray && type != typeof(object) && !typeof(Delegate).IsAssignableFrom(type);
         return record ? Form.Record : Form.None;
     }
 

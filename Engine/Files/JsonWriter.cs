@@ -34,7 +34,7 @@ sealed class JsonWriter(bool pretty)
         }
     }
 
-    /// <summary>A missing record is written as a new one, unless it lies in one of its own kind: that would go on for ever.</summary>
+    /// <summary>A missing record is written as a new one, unless it lies in one of its own kind, which would never end.</summary>
     void RecordOrEmpty(object? record, JsonShape shape)
     {
         if (record == null && around.Contains(shape)) text.Append("null");
@@ -98,7 +98,7 @@ sealed class JsonWriter(bool pretty)
     void Whole(object value)
     {
         if (value is int number) text.Append(CultureInfo.InvariantCulture, $"{number}");
-        else if (value is Enum) text.Append(Convert.ChangeType(value, Enum.GetUnderlyingType(value.GetType()), CultureInfo.InvariantCulture));
+        else if (value is Enum choice) text.Append(choice.ToString("D"));
         else text.Append(CultureInfo.InvariantCulture, $"{value}");
     }
 

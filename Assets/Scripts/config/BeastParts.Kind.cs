@@ -54,7 +54,8 @@ public static partial class BeastParts
             (Id, Aim, Gears) = (id, aim, gears);
         }
 
-        public Gear Roll(RaidPlan.Dice dice = null) => Gears.Count == 0 ? null : Gears[RaidPlan.Dice.Or(dice).Range(0, Gears.Count)];
+        public Gear Roll(RaidPlan.Dice dice = null) =>
+            Gears.Count == 0 ? null : Gears[RaidPlan.Dice.Or(dice).Range(0, Gears.Count)];
 
         public float Speed(Gear gear) => gear?.Speed ?? pace?.Invoke(GameConfig.I.enemies) ?? 0;
 

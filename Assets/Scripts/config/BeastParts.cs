@@ -97,7 +97,8 @@ public static partial class BeastParts
     [Lasting("каталог: данные игры, мир их не меняет")]
     public static readonly IReadOnlyList<Kind> Kinds =
     [
-        Leech, SandFleas, Gimlet, Roller, Chain, Periscope, Saltwing, Sandwhale, Frog, Digger, Glider, Spitter, Brooder, Shaker, Grapple,
+        Leech, SandFleas, Gimlet, Roller, Chain, Periscope, Saltwing, Sandwhale,
+        Frog, Digger, Glider, Spitter, Brooder, Shaker, Grapple,
     ];
 
     /// <summary>Where the nose is in the frame that a sprite shows.</summary>

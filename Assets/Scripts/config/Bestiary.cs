@@ -30,8 +30,13 @@ public static class Bestiary
     [Lasting("кэш: строится из рисунков и каталогов, мир его не меняет")]
     static readonly Dictionary<Type, int> byClass = [];
 
-    public static IReadOnlyList<Card> All =>
-        all ??= [.. Kinds.Where(kind => kind.Number >= 1 && kind.Make != null).OrderBy(kind => kind.Number).Select(kind => new Card(kind))];
+    public static IReadOnlyList<Card> All => all ??=
+    [
+        .. from kind in Kinds
+           where kind.Number >= 1 && kind.Make != null
+           orderby kind.Number
+           select new Card(kind),
+    ];
 
     /// <summary>Every kind of both catalogs, those without a number too.</summary>
     static IEnumerable<RaidKind> Kinds => [.. AlienParts.Kinds, .. BeastParts.Kinds];
@@ -75,7 +80,8 @@ public static class Bestiary
         foreach (var (title, number, english) in kinds.Select(kind => (kind.Title, kind.Number, kind.Class?.Name)))
         {
             if (english == null) Log.Error($"Твари: у «{title}» нет класса — допиши .Born<…>() в строке каталога");
-            if (!names.Add(title.ToLowerInvariant())) Log.Error($"Твари: имя «{title}» уже есть у другого вида — имена не повторяются");
+            if (!names.Add(title.ToLowerInvariant()))
+                Log.Error($"Твари: имя «{title}» уже есть у другого вида — имена не повторяются");
             if (english != null && !names.Add("en:" + english.ToLowerInvariant()))
                 Log.Error($"Твари: английское имя «{english}» уже есть у другого вида — имена не повторяются");
             if (number < 1) Log.Error($"Твари: у «{title}» нет номера в общей базе — допиши .Num(…) в строке каталога");
@@ -89,7 +95,8 @@ public static class Bestiary
         foreach (var (field, _) in ConfigFields.Marked<CreatureAttribute>(box.GetType()))
             foreach (int number in Numbers(field.GetValue(box), CreatureList.Stride(field)))
                 if (number != 0 && Of(number) == null)
-                    Log.Error($"Твари: в настройке «{field.Name}» раздела «{section}» номер {number}, а такого вида в общей базе нет");
+                    Log.Error($"Твари: в настройке «{field.Name}» раздела «{section}» номер {number}, " +
+                              "а такого вида в общей базе нет");
     }
 
     static IEnumerable<int> Numbers(object value, int stride) => value switch

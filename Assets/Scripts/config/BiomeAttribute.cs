@@ -54,7 +54,8 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
 
             foreach (string name in fields.Select(f => f.Mark.Name).Distinct().Where(n => section.FieldType.GetField(n) == null))
                 foreach (var biome in Biomes.All.Where(b => Field(section.FieldType, name, b.Key) == null))
-                    Log.Error($"Config: у биома «{biome.Title}» нет своего числа «{name}» в разделе «{section.Name}» — берётся первого биома");
+                    Log.Error($"Config: у биома «{biome.Title}» нет своего числа «{name}» " +
+                              $"в разделе «{section.Name}» — берётся первого биома");
         }
     }
 

@@ -25,24 +25,29 @@ public sealed partial class BiomeSectionAttribute
         if (!section.Has<SectionAttribute>())
             Log.Error($"Config: {what} «{name}» без [Section] — его не видно в настройках");
         if (!GameConfig.IsStored(set) || !GameConfig.IsStored(box))
-            Log.Error($"Config: {what} «{name}» — {set.Name} и {box.Name} обязаны быть [Serializable], иначе его числа не пишутся в config.json");
+            Log.Error($"Config: {what} «{name}» — {set.Name} и {box.Name} " +
+                      "обязаны быть [Serializable], иначе его числа не пишутся в config.json");
 
         foreach (var (key, title) in Keys(section))
             if (set.GetField(key) == null)
-                Log.Error($"Config: у {whose} «{title}» нет своих чисел в разделе «{name}» — поле «{key}» в {set.Name}; берутся первого {whose}");
+                Log.Error($"Config: у {whose} «{title}» нет своих чисел в разделе «{name}» — " +
+                          $"поле «{key}» в {set.Name}; берутся первого {whose}");
         foreach (var field in ConfigFields.Of(set))
         {
             if (!IsKey(section, field.Name))
                 Log.Error($"Config: в наборе раздела {set.Name} поле «{field.Name}», а {whose} с таким ключом нет в {table}");
             if (field.FieldType != box)
-                Log.Error($"Config: в наборе раздела {set.Name} поле «{field.Name}» типа {field.FieldType.Name}, а у прочих — {box.Name}");
+                Log.Error($"Config: в наборе раздела {set.Name} поле «{field.Name}» типа {field.FieldType.Name}, " +
+                          $"а у прочих — {box.Name}");
         }
         foreach (var (field, _) in ConfigFields.Marked<BiomeAttribute>(box))
-            Log.Error($"Config: в разделе «{name}» поле «{field.Name}» помечено [Biome] — у раздела набором числа и так свои у каждого {whose}");
+            Log.Error($"Config: в разделе «{name}» поле «{field.Name}» помечено [Biome] — " +
+                      $"у раздела набором числа и так свои у каждого {whose}");
 
         if (!walkers) return;
         foreach (var kind in WalkerKind.All)
             if (!IsKey(section, kind.Id))
-                Log.Error($"Config: вида шагохода «{kind.Id}» нет среди закладок раздела «{name}» — строка в WalkerKind.Names и поле в {set.Name}");
+                Log.Error($"Config: вида шагохода «{kind.Id}» нет среди закладок раздела «{name}» — " +
+                          $"строка в WalkerKind.Names и поле в {set.Name}");
     }
 }

@@ -56,7 +56,10 @@ public sealed partial class BiomeSectionAttribute : Attribute
     public static object OfKey(object set, string key) => Get(set, key);
 
     public static IEnumerable<object> Each(object set) =>
-        set == null ? [] : Biomes.All.Select(biome => set.GetType().GetField(biome.Key)).Where(f => f != null).Select(f => f.GetValue(set));
+        from biome in Biomes.All
+        let field = set?.GetType().GetField(biome.Key)
+        where field != null
+        select field.GetValue(set);
 
     /// <summary>The field of a set that answers a key: its own, or the first biome's, or the first.</summary>
     public static FieldInfo Field(Type set, string key)

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The fields of a configuration record in the order in which they are declared: the order of pages, rows and keys.</summary>
+/// <summary>A configuration record's fields as declared: the order of pages, rows and keys.</summary>
 public static class ConfigFields
 {
     [Lasting("кэш: строится из объявлений, мир его не меняет")]

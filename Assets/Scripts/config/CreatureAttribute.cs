@@ -4,6 +4,8 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CreatureAttribute : Attribute
 {
-    /// <summary>Above 0, each creature of the list is followed by the seconds between its appearances; this is what a new one gets.</summary>
+    /// <summary>
+    /// Above 0, each creature of the list is followed by the seconds between its appearances; a new one gets this.
+    /// </summary>
     public float Every { get; set; }
 }

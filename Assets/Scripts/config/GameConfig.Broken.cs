@@ -25,18 +25,19 @@ public partial class GameConfig
 
     static void KeepBroken()
     {
-        byte[] broken = File.ReadAllBytes(ReadPath);
+        if (File.Exists(ReadPath)) SetAside(File.ReadAllBytes(ReadPath));
+        endangered = false;
+    }
+
+    static void SetAside(byte[] broken)
+    {
         string aside = FilePath + ".broken";
         for (int i = 2; File.Exists(aside); i++)
         {
-            if (broken.AsSpan().SequenceEqual(File.ReadAllBytes(aside))) break;
+            if (broken.AsSpan().SequenceEqual(File.ReadAllBytes(aside))) return;
             aside = FilePath + ".broken" + i;
         }
-        if (!File.Exists(aside))
-        {
-            Directory.CreateDirectory(Folder);
-            File.WriteAllBytes(aside, broken);
-        }
-        endangered = false;
+        Directory.CreateDirectory(Folder);
+        File.WriteAllBytes(aside, broken);
     }
 }

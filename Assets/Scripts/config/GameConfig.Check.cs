@@ -10,7 +10,8 @@ public partial class GameConfig
     {
         foreach (var section in ConfigFields.Of(typeof(GameConfig)))
             if (!IsStored(section.FieldType))
-                Log.Error($"Config: раздел «{section.Name}» ({section.FieldType.Name}) без [Serializable] — его настройки не сохраняются в config.json");
+                Log.Error($"Config: раздел «{section.Name}» ({section.FieldType.Name}) без [Serializable] — " +
+                          "его настройки не сохраняются в config.json");
     }
 
     public static void GuardTabs()
@@ -18,8 +19,8 @@ public partial class GameConfig
         foreach (var (section, tabs) in ConfigFields.Marked<SectionTabsAttribute>(typeof(GameConfig)))
             foreach (var (field, tab) in ConfigFields.Marked<TabAttribute>(BiomeSectionAttribute.Numbers(section)))
                 if (!tabs.Titles.Contains(tab.Title))
-                    Log.Error($"Config: закладки «{tab.Title}» (поле {field.Name}) нет среди закладок раздела «{section.Name}» — " +
-                              "её числа не видны в настройках");
+                    Log.Error($"Config: закладки «{tab.Title}» (поле {field.Name}) " +
+                              $"нет среди закладок раздела «{section.Name}» — её числа не видны в настройках");
     }
 
     static void Check()

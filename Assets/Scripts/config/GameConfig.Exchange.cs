@@ -11,7 +11,7 @@ public partial class GameConfig
     /// <summary>What the host sends.</summary>
     public static string StoreJson() => Json.Write(Store);
 
-    /// <summary>The values that must be alike on both machines; what each player sets for their own machine is left out.</summary>
+    /// <summary>What must be alike on both machines: all but what players set for their own.</summary>
     public static string WorldJson()
     {
         var values = Clone(I);

@@ -53,7 +53,9 @@ public partial class GameConfig
         }
         Clamp(values);
         BiomeSectionAttribute.Unify(values);
-        Log.Info(File.Exists(ReadPath) ? "Config: прочитан " + ReadPath : $"Config: файла нет, значения по умолчанию ({FilePath})");
+        Log.Info(File.Exists(ReadPath)
+            ? "Config: прочитан " + ReadPath
+            : $"Config: файла нет, значения по умолчанию ({FilePath})");
         Check();
     }
 

@@ -40,7 +40,8 @@ public partial class GameConfig
         Log.Info("Config: «Шагоходы» — числа ног стали общими, у прочих видов проценты к ним");
     }
 
-    internal static float Percent(float own, float basis, float was) => own > 0 && basis > 0 ? Maths.Round(own / basis * 100) : was;
+    internal static float Percent(float own, float basis, float was) =>
+        own > 0 && basis > 0 ? Maths.Round(own / basis * 100) : was;
 
     static float Given(float old, float was) => old > 0 ? old : was;
 }

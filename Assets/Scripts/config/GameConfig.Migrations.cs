@@ -173,5 +173,6 @@ public partial class GameConfig
         Log.Info("Config: «Руда» и «Банки денег» перенесены в раздел «Ресурсы»");
     }
 
-    static bool Begins(FieldInfo field, params string[] words) => words.Any(w => field.Name.StartsWith(w, StringComparison.Ordinal));
+    static bool Begins(FieldInfo field, params string[] words) =>
+        words.Any(w => field.Name.StartsWith(w, StringComparison.Ordinal));
 }

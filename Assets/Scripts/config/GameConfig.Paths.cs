@@ -35,7 +35,8 @@ public partial class GameConfig
     public static string SourcePath => Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "GameConfig.cs");
 
     /// <summary>The source of the built-in sky palettes, which the sky's editor rewrites.</summary>
-    public static string SkySourcePath => Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "config", "GameConfig.Sky.cs");
+    public static string SkySourcePath =>
+        Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "config", "GameConfig.Sky.cs");
 
     /// <summary>Where files are written.</summary>
     public static string Folder => Project == null ? Folders.Persistent : Path.Combine(Project, "settings");
@@ -55,7 +56,10 @@ public partial class GameConfig
     {
         string folder = start;
         for (int i = 0; i < FOLDERS_UP && folder != null; i++, folder = Path.GetDirectoryName(folder))
-            if (Directory.Exists(Path.Combine(folder, "Assets")) && Directory.Exists(Path.Combine(folder, "tools"))) return folder;
+        {
+            bool project = Directory.Exists(Path.Combine(folder, "Assets")) && Directory.Exists(Path.Combine(folder, "tools"));
+            if (project) return folder;
+        }
         return null;
     }
 }

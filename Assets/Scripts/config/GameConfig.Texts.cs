@@ -10,9 +10,9 @@ public partial class GameConfig
     {
         if (json == null) return null;
         string key = '"' + name + '"';
-        for (int at = json.IndexOf(key, StringComparison.Ordinal); at >= 0; at = json.IndexOf(key, at + 1, StringComparison.Ordinal))
+        for (int from = 0; (from = json.IndexOf(key, from, StringComparison.Ordinal)) >= 0;)
         {
-            int from = at + key.Length;
+            from += key.Length;
             while (from < json.Length && (json[from] == ':' || char.IsWhiteSpace(json[from]))) from++;
             if (from < json.Length && json[from] == '{') return Closed(json, from);
         }

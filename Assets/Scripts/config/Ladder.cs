@@ -58,9 +58,12 @@ public static class Ladder
         foreach (var section in ConfigFields.Sections)
             foreach (var (_, box) in BiomeSectionAttribute.Boxes(section, factory))
                 foreach (var field in Of(box.GetType()))
-                    if (field.GetValue(box) is var cells && ((float[])cells)?.Length != Count)
-                        Log.Error($"Config: лесенка «{field.Name}» в разделе «{section.Name}» — {((float[])cells)?.Length ?? 0} ячеек, " +
+                {
+                    int cells = ((float[])field.GetValue(box))?.Length ?? 0;
+                    if (cells != Count)
+                        Log.Error($"Config: лесенка «{field.Name}» в разделе «{section.Name}» — {cells} ячеек, " +
                                   $"а биомов в Biomes.All {Count}: допиши инициализатор");
+                }
     }
 
     static IEnumerable<FieldInfo> Of(Type type) => ConfigFields.Marked<ParamAttribute>(type).Select(p => p.Field).Where(Is);

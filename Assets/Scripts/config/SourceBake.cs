@@ -14,7 +14,7 @@ sealed class SourceBake
 {
     readonly string root;
     readonly string sections;
-    readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
+    readonly Dictionary<string, string> texts = [];
 
     public int Done { get; private set; }
     public int Missed { get; private set; }
@@ -133,9 +133,9 @@ sealed class SourceBake
         {
             object value = field.GetValue(box);
             object common = field.GetValue(first);
-            if (value is float number && number != (float)common) sets.Add($"{field.Name} = {Literal(number, param.IsColor)}");
             if (CreatureList.Is(field) && !CreatureList.Same((float[])value, (float[])common))
-                sets.Add($"{field.Name} = {(value is float[] { Length: > 0 } list ? "new[] " + CreatureList.Code(list) : "new float[0]")}");
+                sets.Add(field.Name + " = " + (value is float[] { Length: > 0 } list ? "new[] " + CreatureList.Code(list) : "new float[0]"));
+            if (value is float number && number != (float)common) sets.Add($"{field.Name} = {Literal(number, param.IsColor)}");
         }
         return sets.Count == 0 ? $"new {type.Name}()" : $"new {type.Name} {{ {string.Join(", ", sets)} }}";
     }

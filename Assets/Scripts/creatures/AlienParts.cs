@@ -64,7 +64,8 @@ public static class AlienParts
         /// <summary>Walk frames a second, for a chassis without a stride.</summary>
         public float Fps { get; }
 
-        public Kind(string title, string head, float headHp, Vector2 bodyMount, Vector2 headMount, Part[] bodies, Part[] chassis, float fps)
+        public Kind(
+            string title, string head, float headHp, Vector2 bodyMount, Vector2 headMount, Part[] bodies, Part[] chassis, float fps)
         {
             Title = title;
             (Head, HeadHp) = (head, headHp);
