@@ -14,8 +14,7 @@ sealed unsafe class WindowHost : Host
     public WindowHost()
     {
         SDL_SetAppMetadata(App.Product, App.Version, App.Product.ToLowerInvariant());
-        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
-        else noScreen = SDL_GetError();
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) noScreen = SDL_GetError();
     }
 
     public override bool Open()
@@ -33,7 +32,6 @@ sealed unsafe class WindowHost : Host
         Machine.ReadGraphics(Function);
         Graphics.Start(Function);
         Display.Begin();
-        SDL_StartTextInput(Window.Handle);
         Audio.Start();
         return true;
     }
@@ -61,14 +59,14 @@ sealed unsafe class WindowHost : Host
 
     static void Take(in SDL_Event e)
     {
-        switch ((SDL_EventType)e.type)
+        Devices.Pump(e);
+        switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT: App.Quit(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.SetFocus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.SetFocus(false); break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Window.Measure(); break;
         }
-        Devices.Pump(e);
     }
 
     public override void Render()
@@ -95,6 +93,6 @@ sealed unsafe class WindowHost : Host
             SDL_GL_DestroyContext(context);
         }
         Window.Close();
-        SDL_Quit();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 }

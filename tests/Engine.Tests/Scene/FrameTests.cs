@@ -1,4 +1,4 @@
-namespace Tarnwel.Engine.Tests;
+namespace Engine.Tests;
 
 public sealed class FrameTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Tarnwel.Engine.Tests;
+namespace Engine.Tests;
 
 public sealed class RoutineTests : IDisposable
 {
