@@ -48,11 +48,13 @@ public static partial class App
     /// <summary>One frame, and a scene load if one was asked for in it.</summary>
     public static void Frame()
     {
+        Counters.BeginFrame();
         Host.Current.Pump();
         WebCall.Deliver();
         Time.NextFrame();
         FrameLoop.Run();
         Host.Current.Present();
+        Counters.EndFrame();
         Scenes.LoadWanted();
     }
 

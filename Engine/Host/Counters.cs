@@ -1,8 +1,14 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Figures about the running frame.</summary>
+/// <summary>Figures about the frames. Those that count go from zero in every frame; <see cref="Last"/> holds a whole one.</summary>
 public static class Counters
 {
+    static readonly Dictionary<string, Marker> byName = [];
+    static readonly List<Marker> markers = [];
+    static long frameBegan, allocatedBefore;
+
+    public static FrameFigures Last { get; private set; }
+
     public static int Draws { get; internal set; }
     public static int Batches { get; internal set; }
     public static int MaterialChanges { get; internal set; }
@@ -20,13 +26,50 @@ public static class Counters
     public static long AllocatedBytes => GC.GetAllocatedBytesForCurrentThread();
     public static int Collections(int generation) => GC.CollectionCount(generation);
 
-    internal static float MsSince(long ticks) => (Time.Ticks - ticks) * 1000f / Time.TicksPerSecond;
+    /// <summary>Whether garbage can be collected in slices of a few milliseconds; this runtime doesn't let anyone.</summary>
+    public static bool CollectsInSlices => false;
+
+    /// <summary>Times the callbacks of every component type, each under a marker of its own whose name ends in "[Invoke]".</summary>
+    public static bool TimesScripts { get; set; }
+
+    /// <summary>In the order of their first use.</summary>
+    public static IReadOnlyList<Marker> Markers => markers;
 
     /// <summary>Times a named part of the frame until it is disposed.</summary>
-    public static Timing Measure(string name) => default;
+    public static Timing Measure(string name) => new(MarkerOf(name));
+
+    internal static Marker MarkerOf(string name)
+    {
+        if (byName.TryGetValue(name, out var marker)) return marker;
+        markers.Add(byName[name] = marker = new(name));
+        return marker;
+    }
 
     public readonly struct Timing : IDisposable
     {
-        public void Dispose() { }
+        readonly Marker marker;
+        readonly long from = Time.Ticks;
+
+        internal Timing(Marker marker) => this.marker = marker;
+
+        public void Dispose() => marker?.Add(Time.Ticks - from);
+    }
+
+    internal static float MsSince(long ticks) => (Time.Ticks - ticks) * 1000f / Time.TicksPerSecond;
+
+    internal static void BeginFrame()
+    {
+        frameBegan = Time.Ticks;
+        allocatedBefore = AllocatedBytes;
+    }
+
+    /// <summary>Called when the frame is shown; the time it waited for that is not the processor's.</summary>
+    internal static void EndFrame()
+    {
+        CpuMs = MsSince(frameBegan) - (float.IsNaN(WaitMs) ? 0 : WaitMs);
+        Last = new(Draws, Batches, MaterialChanges, Vertices, UploadedBytes, AllocatedBytes - allocatedBefore, CpuMs, RenderMs, GpuMs, WaitMs);
+        Draws = Batches = MaterialChanges = Vertices = 0;
+        UploadedBytes = 0;
+        foreach (var marker in markers) marker.NextFrame();
     }
 }

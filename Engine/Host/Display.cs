@@ -1,4 +1,5 @@
 using SDL;
+using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
@@ -84,8 +85,18 @@ public static unsafe class Display
         }
     }
 
-    /// <summary>The finished frame, to be asked for at its end.</summary>
-    public static Texture? Capture() => null;
+    /// <summary>The finished picture with the interface, to be asked for at the end of a frame; null without a window.</summary>
+    public static Texture? Capture()
+    {
+        if (!Gl.Ready) return null;
+        var picture = new Texture(Width, Height) { Name = "screen" };
+        Gl.DrawInto(null);
+        fixed (Color32* to = picture.Pixels)
+            Gl.Api.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, to);
+        foreach (ref var pixel in picture.Pixels) pixel.A = 255;
+        picture.Apply();
+        return picture;
+    }
 
     /// <summary>The window has just opened: what was asked for until now takes effect.</summary>
     internal static void Begin()

@@ -1,3 +1,4 @@
+using System.Runtime;
 using SDL;
 using static SDL.SDL3;
 
@@ -33,6 +34,9 @@ sealed unsafe class WindowHost : Host
         Graphics.Start(Function);
         Display.Begin();
         Audio.Start();
+
+        // Full collections in the background: a stopped frame would be seen.
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         return true;
     }
 

@@ -32,6 +32,9 @@ sealed class ComponentKind
     public readonly int Order;
     public readonly Pass[] Passes;
 
+    /// <summary>One for each pass, made when it is first timed.</summary>
+    public readonly Marker?[] Markers;
+
     public static ComponentKind Of(Type type)
     {
         if (kinds.TryGetValue(type, out var kind)) return kind;
@@ -47,6 +50,7 @@ sealed class ComponentKind
         foreach (var callback in Enum.GetValues<Callbacks>())
             if (Overrides(type, callback)) callbacks |= callback;
         Passes = [.. Pass.All.Where(p => Has(p.Callback))];
+        Markers = new Marker?[Passes.Length];
     }
 
     static bool Overrides(Type type, Callbacks callback)

@@ -75,9 +75,20 @@ sealed class Pass
             }
             if (kept != i) members[kept] = member;
             kept++;
-            if (member.since < now) member.Call(call);
+            if (member.since >= now) continue;
+            if (Counters.TimesScripts) CallTimed(member);
+            else member.Call(call);
         }
         members.RemoveRange(kept, members.Count - kept);
+    }
+
+    void CallTimed(Component member)
+    {
+        var marker = member.kind.Markers[Array.IndexOf(member.kind.Passes, this)]
+            ??= Counters.MarkerOf($"{member.kind.Type.Assembly.GetName().Name}!::{member.kind.Type.Name}.On{Callback}() [Invoke]");
+        var from = Time.Ticks;
+        member.Call(call);
+        marker.Add(Time.Ticks - from);
     }
 
     /// <summary>Merges those who joined since the last pass into the sorted list, from its end.</summary>

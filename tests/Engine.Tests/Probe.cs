@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Engine.Tests;
+namespace Tarnwel.Engine.Tests;
 
 /// <summary>A component that writes down what happens to it and can do something on each occasion.</summary>
 public class Probe : Component

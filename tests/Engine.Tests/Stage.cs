@@ -1,4 +1,4 @@
-namespace Engine.Tests;
+namespace Tarnwel.Engine.Tests;
 
 /// <summary>A run on the null host that a test drives frame by frame. An error in the log that nobody expected fails it.</summary>
 public sealed class Stage : IDisposable

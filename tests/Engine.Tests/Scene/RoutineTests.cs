@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Engine.Tests;
+namespace Tarnwel.Engine.Tests;
 
 public sealed class RoutineTests : IDisposable
 {

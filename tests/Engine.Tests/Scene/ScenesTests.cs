@@ -1,4 +1,4 @@
-namespace Engine.Tests;
+namespace Tarnwel.Engine.Tests;
 
 public sealed class ScenesTests
 {

@@ -1,0 +1,87 @@
+namespace Tarnwel.Engine.Tests;
+
+public sealed class HostTests
+{
+    static readonly List<string> hooks = [];
+    static int loads;
+
+    [OnStart(SceneStart.Before)]
+    static void BeforeTheScene()
+    {
+        hooks.Add("before " + loads);
+        Scenes.Loaded += () => loads++;
+    }
+
+    [OnStart(SceneStart.After)]
+    static void AfterTheScene() => hooks.Add("after " + loads);
+
+    [Fact]
+    public void HooksRunOnceARunAroundTheFirstScene()
+    {
+        new Stage().Dispose();
+        new Stage().Dispose();
+        Assert.Equal(["before 0", "after 1"], hooks);
+    }
+
+    [Fact]
+    public void AListenerMayLogAgainOrFail()
+    {
+        var heard = new List<(string Message, bool Stack, LogLevel Level)>();
+        void Hear(string message, string stack, LogLevel level)
+        {
+            heard.Add((message, stack.Contains(nameof(AListenerMayLogAgainOrFail)), level));
+            if (message == "a") Log.Warn("b");
+            if (message == "c") throw new InvalidOperationException("not the logger's trouble");
+        }
+        Log.Written += Hear;
+        Log.Info("a");
+        Log.Error("c");
+        Log.KeepStacks(LogLevel.Info, true);
+        Log.Info("d");
+        Log.KeepStacks(LogLevel.Info, false);
+        Log.Written -= Hear;
+        Assert.Equal([("a", false, LogLevel.Info), ("b", false, LogLevel.Warning), ("c", true, LogLevel.Error), ("d", true, LogLevel.Info)], heard);
+    }
+
+    [Fact]
+    public void AChildsLastLinesArriveBeforeItsEnd()
+    {
+        var (lines, errors) = (new List<string>(), new List<string>());
+        using var child = Desktop.Start("sh", ["-c", "echo \"$0 $TASTE\"; pwd; echo ой >&2; seq 2000; exit 7", "a b;'c\" *"], "/",
+            new Dictionary<string, string> { ["TASTE"] = "соль" }, lines.Add, errors.Add);
+        Assert.True(child.WaitForEnd(20_000));
+        Assert.Equal(["a b;'c\" * соль", "/", "1"], lines[..3]);
+        Assert.Equal((2002, "2000", "ой", 7), (lines.Count, lines[^1], errors.Single(), child.ExitCode));
+    }
+
+    [Fact]
+    public void AChildThatHangsIsEndedWithItsOwnChildren()
+    {
+        var lines = new List<string>();
+        using var child = Desktop.Start("sh", ["-c", "sleep 60 & echo $!; wait"], output: lines.Add);
+        Assert.False(child.WaitForEnd(300));
+        child.Kill();
+        Assert.True(child.WaitForEnd(20_000));
+        Assert.False(File.Exists($"/proc/{lines.Single()}/cmdline") && File.ReadAllText($"/proc/{lines.Single()}/cmdline") != "");
+        Assert.Null(Desktop.Start("no such program", []));
+    }
+
+    [Fact]
+    public void ScriptsAreTimedByTypeWhenAsked()
+    {
+        using var stage = new Stage(() => new SceneObject("a").Add<Slow>());
+        Counters.TimesScripts = true;
+        stage.Frames(2);
+        Counters.TimesScripts = false;
+        var marker = Counters.Markers.Single(m => m.Name == "Engine.Tests!::Slow.OnFrame() [Invoke]");
+        Assert.InRange(marker.Nanoseconds, 2_000_000, 2_000_000_000);
+        Assert.InRange(Counters.Last.CpuMs, 2, 2000);
+        stage.Frames();
+        Assert.Equal(0, marker.Nanoseconds);
+    }
+
+    sealed class Slow : Component
+    {
+        protected internal override void OnFrame() => Thread.Sleep(2);
+    }
+}
