@@ -3,8 +3,20 @@ namespace Tarnwel.Engine;
 /// <summary>Fades, stops or lets through everything below.</summary>
 public sealed class UiGroup : Component
 {
+    static readonly List<Selectable> below = [];
+
     public float Alpha { get; set => Change(ref field, value); } = 1;
-    public bool Interactable { get; set => Change(ref field, value); } = true;
+
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowStates();
+        }
+    } = true;
+
     public bool CatchesPointer { get; set => Change(ref field, value); } = true;
 
     /// <summary>Whether no group from an object up to the root forbids using it.</summary>
@@ -28,8 +40,25 @@ public sealed class UiGroup : Component
         if (Object != null) Canvas.ReplanAt(Object);
     }
 
-    protected internal override void OnWake() => Tell();
-    protected internal override void OnShow() => Tell();
-    protected internal override void OnHide() => Tell();
-    protected internal override void OnGone() => Tell();
+    /// <summary>Buttons below look usable or not.</summary>
+    void ShowStates()
+    {
+        if (Object == null) return;
+        below.Clear();
+        Object.GetAll(below);
+        foreach (Selectable one in below) one.ShowState();
+        below.Clear();
+    }
+
+    protected internal override void OnShow()
+    {
+        Tell();
+        if (!Interactable) ShowStates();
+    }
+
+    protected internal override void OnHide()
+    {
+        Tell();
+        if (!Interactable) ShowStates();
+    }
 }
