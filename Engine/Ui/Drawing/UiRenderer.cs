@@ -8,8 +8,14 @@ static class UiRenderer
     /// <summary>Called by <see cref="Graphics.Render"/> after the last camera, with the window bound.</summary>
     internal static void Render()
     {
-        Canvas.FollowScreen();
         Gl.DrawInto(null);
+        Draw();
+    }
+
+    /// <summary>All canvases onto what is bound now.</summary>
+    internal static void Draw()
+    {
+        Canvas.FollowScreen();
         Gl.Api.Clear(ClearBufferMask.StencilBufferBit);
         View.Set(View.Flat(Display.Width, Display.Height, Display.Width, Display.Height));
         foreach (Canvas canvas in Canvas.Sorted)

@@ -6,7 +6,11 @@ namespace Tarnwel.Engine;
 /// <summary>One file of outlines. All measures are shares of the letter size, until a glyph is drawn.</summary>
 sealed unsafe class FontFace
 {
+    /// <summary>How far letters may be stretched up or down to end on a whole pixel.</summary>
+    const float MOST_STRETCH = 0.09f;
+
     readonly stbtt_fontinfo info;
+    readonly float smallLetter;
 
     public FontFace(byte[] file)
     {
@@ -17,6 +21,8 @@ sealed unsafe class FontFace
         stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
         float em = Scale(1);
         (Ascent, Descent, Gap) = (ascent * em, -descent * em, gap * em);
+        int left, bottom, right, top;
+        if (GlyphOf('x') is > 0 and var x && stbtt_GetGlyphBox(info, x, &left, &bottom, &right, &top) != 0) smallLetter = top * em;
     }
 
     /// <summary>Above the baseline, below it, and between two lines.</summary>
@@ -38,17 +44,24 @@ sealed unsafe class FontFace
     public RectInt Box(int glyph, int pixels)
     {
         int left, top, right, bottom;
-        float scale = Scale(pixels);
-        stbtt_GetGlyphBitmapBox(info, glyph, scale, scale, &left, &top, &right, &bottom);
+        stbtt_GetGlyphBitmapBox(info, glyph, Scale(pixels), Height(pixels), &left, &top, &right, &bottom);
         return new(left, -bottom, right - left, bottom - top);
     }
 
     /// <summary>Coverage by rows from the top.</summary>
     public void Draw(int glyph, int pixels, Span<byte> into, int width, int height)
     {
-        float scale = Scale(pixels);
-        fixed (byte* target = into) stbtt_MakeGlyphBitmap(info, target, width, height, width, scale, scale, glyph);
+        fixed (byte* target = into)
+            stbtt_MakeGlyphBitmap(info, target, width, height, width, Scale(pixels), Height(pixels), glyph);
     }
 
     float Scale(int pixels) => stbtt_ScaleForMappingEmToPixels(info, pixels);
+
+    /// <summary>Small letters end on a whole pixel, which keeps their upper edges sharp.</summary>
+    float Height(int pixels)
+    {
+        float wanted = smallLetter * pixels, whole = MathF.Round(wanted);
+        float stretch = wanted > 0 ? whole / wanted : 1;
+        return Math.Abs(stretch - 1) < MOST_STRETCH ? Scale(pixels) * stretch : Scale(pixels);
+    }
 }

@@ -5,6 +5,11 @@ sealed class GlyphSheet(Font font)
 {
     const int START_SIZE = 256, MAX_SIZE = 2048;
 
+    /// <summary>
+    /// Light letters on dark ground, as nearly all are, look swollen when their soft edges are mixed in linear light.
+    /// </summary>
+    static readonly byte[] INK = [.. Enumerable.Range(0, 256).Select(a => (byte)MathF.Round(MathF.Pow(a / 255f, 1.5f) * 255))];
+
     Texture texture = Make(START_SIZE, START_SIZE);
     byte[] ink = new byte[64 * 64];
     int nextX = 1, rowY = 1, rowHeight;
@@ -77,7 +82,7 @@ sealed class GlyphSheet(Font font)
             for (int x = 0; x < cell.W; x++)
             {
                 byte alpha = Thickened(letter.Slice((cell.H - 1 - y) * width, width), x, size.Smear);
-                if (font.Pixelated) alpha = alpha >= 128 ? (byte)255 : (byte)0;
+                alpha = font.Pixelated ? alpha >= 128 ? (byte)255 : (byte)0 : INK[alpha];
                 pixels[(cell.Y + y) * texture.Width + cell.X + x] = new(255, 255, 255, alpha);
             }
         changed = true;
