@@ -61,9 +61,10 @@ sealed unsafe class WindowHost : Host
         Time.Resume();
     }
 
-    static void Take(in SDL_Event e)
+    void Take(in SDL_Event e)
     {
         Devices.Pump(e);
+        if (e.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) limit.Forget();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT: App.Quit(); break;
@@ -84,7 +85,7 @@ sealed unsafe class WindowHost : Host
     {
         var from = Time.Ticks;
         SDL_GL_SwapWindow(Window.Handle);
-        limit.Wait(Display.TargetRate);
+        limit.Wait();
         Counters.WaitMs = Counters.MsSince(from);
     }
 

@@ -111,7 +111,7 @@ public partial class SceneObject
         while (children.FindLast(c => !c.ending) is { } child) child.Destroy();
         while (components.FindLast(c => !c.ending) is { } component) component.Destroy();
         gone = true;
-        Siblings.Remove(this);
+        Leave(Siblings);
         Parent?.Rearranged();
     }
 }

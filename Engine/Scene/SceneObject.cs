@@ -39,11 +39,14 @@ public partial class SceneObject : Mortal
             var siblings = Siblings;
             value = Math.Clamp(value, 0, siblings.Count - 1);
             if (siblings[value] == this) return;
-            siblings.Remove(this);
+            Leave(siblings);
             siblings.Insert(value, this);
             Parent?.Rearranged();
         }
     }
+
+    /// <summary>Most that leave came last, so the search begins there.</summary>
+    void Leave(List<SceneObject> siblings) => siblings.RemoveAt(siblings.LastIndexOf(this));
 
     /// <summary>Becomes the parent's last child. Keeps the place in the world, or else the one within the parent.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld = true)
@@ -55,7 +58,7 @@ public partial class SceneObject : Mortal
 
         var old = Parent;
         var place = keepWorld ? new WorldPlace(this) : default;
-        Siblings.Remove(this);
+        Leave(Siblings);
         Parent = parent;
         Siblings.Add(this);
         if (parent != null) kept = false;

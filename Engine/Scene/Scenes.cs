@@ -52,10 +52,10 @@ public static class Scenes
         Calls.Each(Loaded);
     }
 
-    /// <summary>What callbacks make on the way goes too.</summary>
+    /// <summary>Last to first, like children. What callbacks make on the way goes too.</summary>
     internal static void Clear(bool keptToo)
     {
-        while (roots.Find(o => keptToo || !o.Kept) is { } root) root.Destroy();
+        while (roots.FindLast(o => keptToo || !o.Kept) is { } root) root.Destroy();
         DestroyDiscarded();
     }
 
