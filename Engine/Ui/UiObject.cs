@@ -82,7 +82,10 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     }
 
     bool IsRoot => canvas is { Root: true };
-    Vector2 FullSize => IsRoot ? canvas!.ScreenSize : size + (anchorMax - anchorMin) * RoomAbove;
+    Vector2 FullSize =>
+        IsRoot ? canvas!.ScreenSize
+        : anchorMin == anchorMax ? size
+        : size + (anchorMax - anchorMin) * RoomAbove;
     Vector2 RoomAbove => Parent is UiObject above ? above.FullSize : default;
 
     /// <summary>The point that <see cref="Place"/> counts from, about the parent's pivot.</summary>

@@ -28,7 +28,7 @@ sealed class UiBatch
     static readonly Material plain = new("Interface", Shader.Plain);
 
     readonly List<UiRun> runs = [];
-    readonly List<(Texture Texture, PagePlace Place)> textures = [];
+    readonly Dictionary<Texture, PagePlace> textures = [];
     readonly List<Mortal> sources = [];
     readonly QuadBuffer buffer = new();
     DrawnCorner[] corners = new DrawnCorner[256];
@@ -93,12 +93,17 @@ sealed class UiBatch
                 piece[c].Position = Vector2.Transform(piece[c].Position, toScreen);
                 piece[c].Color *= color;
             }
+            if (material == plain && step == MaskStep.None && IsClear(piece)) continue;
             if (clip < 0) Put(piece, spot);
             else PutClipped(piece, clips!, clip, spot);
         }
         CollectionsMarshal.AsSpan(runs)[^1].Count += count - before;
         if (runs[^1].Count == 0) runs.RemoveAt(runs.Count - 1);
     }
+
+    /// <summary>Many rectangles only catch the pointer.</summary>
+    static bool IsClear(ReadOnlySpan<UiVertex> piece) =>
+        piece[0].Color.W <= 0 && piece[1].Color.W <= 0 && piece[2].Color.W <= 0 && piece[3].Color.W <= 0;
 
     public void Draw()
     {
@@ -125,7 +130,7 @@ sealed class UiBatch
     {
         PagePlace place = default;
         bool onPages = Gl.Ready && texture.OnPages(out place);
-        if (textures.Count == 0 || textures[^1].Texture != texture) textures.Add((texture, place));
+        textures[texture] = place;
         if (!onPages || !material.OnPages) return new(false, default, Vector2.One, 0, 0);
         var start = new Vector2(place.X, place.Y) / Pages.SIZE;
         return new(true, start, new Vector2(texture.Width, texture.Height) / Pages.SIZE, place.Layer, texture.Filter == Filtering.Point ? 0 : 1);

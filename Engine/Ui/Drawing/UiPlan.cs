@@ -112,7 +112,8 @@ sealed class UiPlan
         Span<Vector2> corners = stackalloc Vector2[4];
         g.Box.Corners(corners);
         var toScreen = new Matrix3x2(at.RightX, at.RightY, at.UpX, at.UpY, (float)at.X, (float)at.Y);
-        if ((snaps || g.WantsWholePixels) && at.RightY == 0 && at.UpX == 0)
+        bool square = at.RightY == 0 && at.UpX == 0 || at.RightX == 0 && at.UpY == 0;
+        if (square && (snaps || g.WantsWholePixels))
             toScreen.Translation = new(MathF.Round(toScreen.M31), MathF.Round(toScreen.M32));
         graphics.Add(new()
         {

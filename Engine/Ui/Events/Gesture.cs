@@ -10,8 +10,17 @@ sealed class Gesture(PointerButton button)
     SceneObject? clicked, lastPressed;
     double lastPress = double.NegativeInfinity;
     int clicks;
+    bool held;
 
     public bool Running => e != null;
+
+    /// <summary>A press counts even if it fell into a frame in which no events were given out.</summary>
+    public bool Starts(bool down, bool nowHeld)
+    {
+        bool starts = e == null && (down || nowHeld && !held);
+        held = nowHeld;
+        return starts;
+    }
 
     public void Press(Vector2 at, SceneObject? over)
     {

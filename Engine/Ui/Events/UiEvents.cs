@@ -65,7 +65,7 @@ public sealed class UiEvents : Component
 
     static void Run(Gesture gesture, in PointerState now, int button, SceneObject? over)
     {
-        if (now.Down(button) && !gesture.Running) gesture.Press(now.Position, over);
+        if (gesture.Starts(now.Down(button), now.Held(button))) gesture.Press(now.Position, over);
         else gesture.Move(now.Position, now.Position - last, over);
         if (gesture.Running && !now.Held(button)) gesture.Release(now.Position, over);
     }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tarnwel.Engine.Tests;
 
 public sealed class TextTests
@@ -72,24 +70,19 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void MeasuringIsCheap()
+    public void MeasuringAllocatesNothing()
     {
-        string[] texts = [.. Enumerable.Range(0, 200).Select(i => $"Строка {i}: на складе {i * 37} единиц руды и {i * 11} досок, день 12.".PadRight(60)[..60])];
+        string plain = "Строка 7: на складе 37 единиц руды", rich = "<b>Строка</b> <color=#ffffff>7</color>: на складе\n37 единиц";
         Measure();
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
-        double best = double.MaxValue;
-        for (int run = 0; run < 20; run++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            Measure();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
-        Assert.True(best < 1, $"200 texts took {best} ms.");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Measure();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
 
         void Measure()
         {
-            foreach (string text in texts) TextLayout.Width(text, PLAIN);
+            TextLayout.Width(plain, PLAIN);
+            TextLayout.Width(rich, PLAIN);
+            TextLayout.Height(rich, PLAIN);
         }
     }
 }

@@ -1,0 +1,66 @@
+namespace Tarnwel.Engine.Tests;
+
+public sealed class SteadyUiTests : IDisposable
+{
+    readonly Hand hand = new();
+    public void Dispose() => hand.Dispose();
+
+    Label[] BuildWindow()
+    {
+        var labels = new Label[250];
+        for (int i = 0; i < labels.Length; i++)
+        {
+            UiObject row = hand.Box("row", i % 5 * 200, i / 5 * 14, 190, 13);
+            row.Add<Button>();
+            labels[i] = new UiObject("text", row).Add<Label>();
+            labels[i].Box.Stretch();
+            labels[i].Text = $"Строка {i}";
+        }
+        return labels;
+    }
+
+    /// <summary>Of the best of several frames, since the first ones make room.</summary>
+    static long BytesOf(Action change)
+    {
+        long best = long.MaxValue;
+        global::Engine.Tests.Card.Run(() =>
+        {
+            var target = new RenderTexture(Display.Width, Display.Height, depth: true);
+            for (int i = 0; i < 10; i++)
+            {
+                Gl.DrawInto(target);
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                change();
+                UiRenderer.Draw();
+                best = Math.Min(best, GC.GetAllocatedBytesForCurrentThread() - before);
+            }
+            target.DiscardNow();
+        });
+        return best;
+    }
+
+    [Fact]
+    public void AnOpenWindowAllocatesNothing()
+    {
+        Label[] labels = BuildWindow();
+        int step = 0;
+        Assert.Equal(0, BytesOf(() => { }));
+        Assert.Equal(0, BytesOf(() => hand.Canvas.Object.Children[0].Scale = new(1 + ++step % 2 * 0.01f)));
+        Assert.Equal(0, BytesOf(() => labels[7].Color = new(1, 1, 1, ++step % 7 / 7f)));
+        Assert.Equal(0, BytesOf(() => labels[9].Box.Place = new(++step % 5, 0)));
+    }
+
+    [Fact]
+    public void WhatDidNotChangeIsSentOnce()
+    {
+        Label[] labels = BuildWindow();
+        Canvas.Make("other", 1);
+        BytesOf(() => { });
+        long sent = Counters.UploadedBytes;
+        BytesOf(() => { });
+        Assert.Equal(sent, Counters.UploadedBytes);
+        labels[3].Text = "Другая";
+        BytesOf(() => { });
+        Assert.True(Counters.UploadedBytes > sent);
+    }
+}
