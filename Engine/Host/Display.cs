@@ -98,10 +98,12 @@ public static unsafe class Display
         return picture;
     }
 
-    /// <summary>The window has just opened: what was asked for until now takes effect.</summary>
+    internal static bool Open() => Window.Open(wanted?.Width ?? Width, wanted?.Height ?? Height);
+
+    /// <summary>The window has just opened: the rest of what was asked for until now takes effect.</summary>
     internal static void Begin()
     {
-        if (wanted is { } w) Window.Change(w.Width, w.Height, w.Mode, w.Rate);
+        if (wanted is { Mode: not WindowMode.Window } w) Window.Change(w.Width, w.Height, w.Mode, w.Rate);
         VSync = vsync;
         NeverSleeps = neverSleeps;
     }

@@ -13,10 +13,10 @@ static unsafe class Window
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
 
-    public static bool Open()
+    public static bool Open(int width, int height)
     {
         const SDL_WindowFlags FLAGS = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        Handle = SDL_CreateWindow(App.Product, Width, Height, FLAGS);
+        Handle = SDL_CreateWindow(App.Product, width, height, FLAGS);
         if (IsOpen) Measure();
         return IsOpen;
     }

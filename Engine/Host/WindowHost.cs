@@ -26,7 +26,7 @@ sealed unsafe class WindowHost : Host
         Ask(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         Ask(SDL_GLAttr.SDL_GL_FRAMEBUFFER_SRGB_CAPABLE, 1);
         Ask(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        if (!Window.Open() || (context = SDL_GL_CreateContext(Window.Handle)) == null)
+        if (!Display.Open() || (context = SDL_GL_CreateContext(Window.Handle)) == null)
             return Refuse("Игре нужна видеокарта с OpenGL 3.3", SDL_GetError());
 
         SDL_GL_MakeCurrent(Window.Handle, context);

@@ -102,14 +102,16 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>Asked again after each, since callbacks can still add something. What is going already sees to itself.</summary>
+    Mortal? NextToGo => (Mortal?)children.FindLast(static c => !c.ending) ?? components.FindLast(static c => !c.ending);
+
     /// <summary>Takes everything below along, last to first. Callbacks still find the object as it was.</summary>
     internal override void Destroy()
     {
         if (ending) return;
         ending = true;
         ActivityChanged();
-        while (children.FindLast(c => !c.ending) is { } child) child.Destroy();
-        while (components.FindLast(c => !c.ending) is { } component) component.Destroy();
+        while (NextToGo is { } next) next.Destroy();
         gone = true;
         Leave(Siblings);
         Parent?.Rearranged();

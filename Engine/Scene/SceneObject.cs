@@ -36,6 +36,7 @@ public partial class SceneObject : Mortal
         get => Siblings.IndexOf(this);
         set
         {
+            if (gone) return;
             var siblings = Siblings;
             value = Math.Clamp(value, 0, siblings.Count - 1);
             if (siblings[value] == this) return;
@@ -89,6 +90,12 @@ public partial class SceneObject : Mortal
     /// and when a component on it was added, destroyed, enabled or disabled: the interface draws and lays out anew.
     /// </summary>
     internal virtual void Rearranged() { }
+
+    internal void Gather(List<SceneObject> found)
+    {
+        found.Add(this);
+        foreach (var child in children) child.Gather(found);
+    }
 
     internal SceneObject? FindActive(string name)
     {

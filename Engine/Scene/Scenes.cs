@@ -81,6 +81,14 @@ public static class Scenes
     /// <summary>The oldest one.</summary>
     public static T? First<T>(bool inactiveToo = false) where T : class => Collect<T>(typeof(T), inactiveToo).FirstOrDefault();
 
+    /// <summary>Every object, inactive ones too, in the order of the tree.</summary>
+    public static List<SceneObject> Objects()
+    {
+        var found = new List<SceneObject>();
+        foreach (var root in roots) root.Gather(found);
+        return found;
+    }
+
     public static ChildList Roots => new(roots);
 
     /// <summary>The first active object of this name, in the order of the tree.</summary>

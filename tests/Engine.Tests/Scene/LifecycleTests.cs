@@ -95,6 +95,8 @@ public sealed class LifecycleTests : IDisposable
         a.Enabled = false;
         a.Object.Active = true;
         a.Object.Position = new(3, 4);
+        a.Object.Index = 0;
+        a.Object.SetParent(null);
         a.DiscardNow();
         Assert.Equal("", Probe.Take());
     }
