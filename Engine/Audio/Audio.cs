@@ -1,20 +1,42 @@
 namespace Tarnwel.Engine;
 
+/// <summary>What all sounds have in common: the clock, the volume, the pause, and the device that they leave through.</summary>
 public static class Audio
 {
+    static readonly List<AudioSource> started = [];
+    static double silentFrames;
+
     /// <summary>Seconds of sound put out so far, whatever frames, focus and pause do.</summary>
-    public static double Clock => 0;
-    public static int Rate => 48000;
+    public static double Clock => Mixer.Clock / (double)Rate;
+    public static int Rate => Mixer.RATE;
     public static float Volume { get; set; } = 1;
-    public static bool Paused { get; set; }
+    public static bool Paused { get => Mixer.Paused; set => Mixer.Paused = value; }
 
     /// <summary>Sources that sound right now.</summary>
-    public static IReadOnlyList<AudioSource> Sounding => [];
+    public static IReadOnlyList<AudioSource> Sounding => started.FindAll(s => s.Playing);
+
+    internal static void Remember(AudioSource source)
+    {
+        if (!started.Contains(source)) started.Add(source);
+    }
 
     /// <summary>Opens the device; without one all else works in silence. Not called on the null host.</summary>
-    internal static void Start() { }
+    internal static void Start() => SoundDevice.Open();
 
     /// <summary>Called once a frame, after the scripts, on both hosts.</summary>
-    internal static void Frame() { }
-    internal static void Stop() { }
+    internal static void Frame()
+    {
+        Mixer.Volume = AudioListener.Present ? Volume : 0;
+        for (int i = started.Count - 1; i >= 0; i--)
+            if (!started[i].Playing) started.RemoveAt(i);
+        if (SoundDevice.IsOpen) return;
+
+        // Nobody asks for samples, so the frames themselves drive the clock.
+        silentFrames += Time.RealDelta * (double)Rate;
+        int whole = (int)silentFrames;
+        silentFrames -= whole;
+        Mixer.Skip(whole);
+    }
+
+    internal static void Stop() => SoundDevice.Close();
 }

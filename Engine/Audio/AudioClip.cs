@@ -5,12 +5,43 @@ public enum ClipState { NotLoaded, Loading, Loaded, Failed }
 /// <summary>A recorded or computed sound.</summary>
 public sealed class AudioClip : Asset
 {
-    /// <param name="samples">interleaved</param>
+    /// <summary>Longer ones are read while they play, and forgotten afterwards.</summary>
+    const int LONG_SECONDS = 25;
+
+    readonly string? path;
+    readonly WeakReference<ClipData> passing = new(null!);
+    ClipData? data;
+    volatile bool failed;
+
+    /// <param name="samples">interleaved; belong to the clip from now on</param>
     public AudioClip(string name, float[] samples, int channels, int rate)
     {
         Name = name;
-        Channels = channels;
-        Rate = rate;
+        data = ClipData.Of(samples, channels, rate);
+        (Channels, Rate, Frames) = (channels, rate, data.Frames);
+    }
+
+    AudioClip(string name, string path, SoundFile file)
+    {
+        Name = name;
+        this.path = path;
+        (Channels, Rate, Frames) = (file.Channels, file.Rate, file.Frames);
+        if (!Long) (data = new(Channels, Rate, Frames)).Fill(file);
+    }
+
+    /// <summary>A WAV or Ogg file; null, with a line in the log, when it can't be read.</summary>
+    public static AudioClip? FromFile(string name, string path)
+    {
+        try
+        {
+            using var file = SoundFile.Open(path);
+            return new(name, path, file);
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"Sound {path}: {error.Message}");
+            return null;
+        }
     }
 
     /// <summary>A WAV or Ogg file; throws when it is damaged. Its samples may be read later.</summary>
@@ -18,11 +49,72 @@ public sealed class AudioClip : Asset
 
     public int Channels { get; }
     public int Rate { get; }
-    public int Frames => 0;
+    public int Frames { get; }
     public float Seconds => (float)Frames / Rate;
-    public ClipState State => ClipState.Loaded;
-    public void LoadNow() { }
+    bool Long => Frames > (long)LONG_SECONDS * Rate;
 
-    /// <summary>Interleaved; null when they can't be read.</summary>
-    public float[]? Samples => null;
+    public ClipState State => failed ? ClipState.Failed : data is not null || Long ? ClipState.Loaded : ClipState.NotLoaded;
+
+    /// <summary>Reads a short one whose samples were let go.</summary>
+    public void LoadNow()
+    {
+        if (gone || State != ClipState.NotLoaded) return;
+        var fresh = new ClipData(Channels, Rate, Frames);
+        Fill(fresh);
+        if (!failed) data = fresh;
+    }
+
+    /// <summary>Lets go of what can be read again from the disk.</summary>
+    internal void Unload()
+    {
+        if (path is not null) data = null;
+    }
+
+    /// <summary>A copy, interleaved; null when they can't be read.</summary>
+    public float[]? Samples
+    {
+        get
+        {
+            LoadNow();
+            if (gone) return null;
+            if (data is not null) return (float[])data.Samples.Clone();
+            var all = new ClipData(Channels, Rate, Frames);
+            Fill(all);
+            return failed ? null : all.Samples;
+        }
+    }
+
+    /// <summary>What a voice plays; null when there is nothing to hear.</summary>
+    internal ClipData? ToPlay()
+    {
+        LoadNow();
+        if (failed || Frames == 0) return null;
+        if (data is not null) return data;
+        if (passing.TryGetTarget(out var current)) return current;
+        var fresh = new ClipData(Channels, Rate, Frames);
+        passing.SetTarget(fresh);
+        Task.Run(() => Fill(fresh));
+        return fresh;
+    }
+
+    void Fill(ClipData into)
+    {
+        try
+        {
+            using var file = SoundFile.Open(path!);
+            into.Fill(file);
+        }
+        catch (Exception error)
+        {
+            failed = true;
+            into.GiveUp();
+            Log.Warn($"Sound {path}: {error.Message}");
+        }
+    }
+
+    internal override void Destroy()
+    {
+        base.Destroy();
+        data = null;
+    }
 }

@@ -147,22 +147,16 @@ public static partial class Maths
 
     static float Ease(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
+    const float DIAGONAL = 0.70710678f;
+    static ReadOnlySpan<float> SlopesX => [1, -1, 0,  0, DIAGONAL,  DIAGONAL, -DIAGONAL, -DIAGONAL];
+    static ReadOnlySpan<float> SlopesY => [0,  0, 1, -1, DIAGONAL, -DIAGONAL,  DIAGONAL, -DIAGONAL];
+
     /// <summary>How far a point lies along the direction of a grid corner: one of eight, by chance.</summary>
     static float Slope(int column, int row, float x, float y)
     {
-        const float DIAGONAL = 0.70710678f;
         uint hash = (uint)column * 374761393u + (uint)row * 668265263u;
         hash = (hash ^ (hash >> 13)) * 1274126177u;
-        return (hash >> 29) switch
-        {
-            0 => x,
-            1 => -x,
-            2 => y,
-            3 => -y,
-            4 => (x + y) * DIAGONAL,
-            5 => (x - y) * DIAGONAL,
-            6 => (y - x) * DIAGONAL,
-            _ => (-x - y) * DIAGONAL,
-        };
+        int way = (int)(hash >> 29);
+        return x * SlopesX[way] + y * SlopesY[way];
     }
 }

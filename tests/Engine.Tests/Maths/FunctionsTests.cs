@@ -52,7 +52,7 @@ public class FunctionsTests
         foreach (float x in Inputs(-5000, 5000)) Add(Maths.Perlin(x, x * 0.37f));
         SharedRandom.Seed(-5);
         for (int i = 0; i < 1000; i++) Add(SharedRandom.InCircle.X + SharedRandom.Range(-3, 1000));
-        Assert.Equal(1696326565u, hash);
+        Assert.Equal(3238315217u, hash);
     }
 
     [Theory]

@@ -1,0 +1,98 @@
+using System.Collections.Concurrent;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Adds up all voices. Pull runs on the audio thread, or on the main thread where there is no device. The main thread
+/// speaks to it only through the queue of orders and single numbers, so that neither ever waits for the other.
+/// </summary>
+static class Mixer
+{
+    internal const int RATE = 48000;
+    internal const int PIECE = 256;
+    const int MOST_VOICES = 256;
+
+    static readonly ConcurrentQueue<VoiceOrder> orders = new();
+    static readonly List<Voice> voices = new(MOST_VOICES);
+    static long clock;
+    static float gain;
+
+    /// <summary>Frames put out so far.</summary>
+    internal static long Clock => Volatile.Read(ref clock);
+    internal static volatile float Volume = 1;
+    internal static volatile bool Paused;
+
+    internal static void Send(in VoiceOrder order) => orders.Enqueue(order);
+
+    /// <summary>The next frames, left and right.</summary>
+    internal static void Pull(Span<Vector2> output)
+    {
+        output.Clear();
+        TakeOrders(output);
+        for (int done = 0; done < output.Length; done += PIECE)
+        {
+            var piece = output[done..Math.Min(done + PIECE, output.Length)];
+            Step(piece, piece.Length);
+        }
+        Level(output);
+    }
+
+    /// <summary>Lets all voices go on as if these frames had been heard.</summary>
+    internal static void Skip(int frames)
+    {
+        TakeOrders([]);
+        Step([], frames);
+    }
+
+    static void TakeOrders(Span<Vector2> output)
+    {
+        while (orders.TryDequeue(out var order))
+        {
+            var voice = order.Voice;
+            voice.Obey(order, output);
+            if (voice.Listed || !voice.Active) continue;
+            if (voices.Count == MOST_VOICES)
+            {
+                voice.End();
+                continue;
+            }
+            voices.Add(voice);
+            voice.Listed = true;
+        }
+    }
+
+    /// <param name="sum">empty when nobody listens</param>
+    static void Step(Span<Vector2> sum, int frames)
+    {
+        for (int i = voices.Count - 1; i >= 0; i--)
+        {
+            var voice = voices[i];
+            if (Paused && !voice.IgnoresPause) voice.FadeOut(sum);
+            else if (voice.Active) voice.Play(sum, frames, clock);
+            if (voice.Active) continue;
+            voice.Listed = false;
+            voices[i] = voices[^1];
+            voices.RemoveAt(voices.Count - 1);
+        }
+        Volatile.Write(ref clock, clock + frames);
+    }
+
+    /// <summary>The common volume, without a jump, and no harsh edge where many voices together are too loud.</summary>
+    static void Level(Span<Vector2> output)
+    {
+        float change = (Volume - gain) / output.Length;
+        foreach (ref var frame in output)
+        {
+            gain += change;
+            frame = new(Soft(frame.X * gain), Soft(frame.Y * gain));
+        }
+        gain = Volume;
+    }
+
+    static float Soft(float v)
+    {
+        const float KNEE = 0.9f, ROOM = 1 - KNEE;
+        float over = Math.Abs(v) - KNEE;
+        return over <= 0 ? v : MathF.CopySign(KNEE + ROOM * over / (over + ROOM), v);
+    }
+}

@@ -1,0 +1,24 @@
+using NVorbis;
+
+namespace Tarnwel.Engine;
+
+sealed class OggFile : SoundFile
+{
+    readonly VorbisReader reader;
+
+    internal OggFile(string path)
+    {
+        reader = new(path);
+        (Channels, Rate, Frames) = (reader.Channels, reader.SampleRate, checked((int)reader.TotalSamples));
+    }
+
+    internal override int Read(Span<float> into)
+    {
+        int done = 0;
+        // It hands out no more than one packet at a time.
+        while (done < into.Length && reader.ReadSamples(into[done..]) is > 0 and int read) done += read;
+        return done;
+    }
+
+    public override void Dispose() => reader.Dispose();
+}

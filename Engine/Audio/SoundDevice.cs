@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tarnwel.Engine;
+
+/// <summary>The loudspeakers. The system asks for samples on a thread of its own.</summary>
+static unsafe class SoundDevice
+{
+    static readonly Vector2[] buffer = new Vector2[4096];
+    static SDL_AudioStream* stream;
+
+    internal static bool IsOpen => stream != null;
+
+    internal static void Open()
+    {
+        if (IsOpen) return;
+        var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.RATE };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Fill, 0);
+        if (IsOpen) SDL_ResumeAudioStreamDevice(stream);
+        else Log.Warn("No sound: " + SDL_GetError());
+    }
+
+    internal static void Close()
+    {
+        if (!IsOpen) return;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint user, SDL_AudioStream* into, int bytes, int all)
+    {
+        int frames = (bytes + sizeof(Vector2) - 1) / sizeof(Vector2);
+        while (frames > 0)
+        {
+            var part = buffer.AsSpan(0, Math.Min(frames, buffer.Length));
+            Mixer.Pull(part);
+            fixed (Vector2* first = part) SDL_PutAudioStreamData(into, (nint)first, part.Length * sizeof(Vector2));
+            frames -= part.Length;
+        }
+    }
+}

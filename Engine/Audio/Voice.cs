@@ -1,0 +1,175 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The side of an audio source that lives on the audio thread.</summary>
+sealed class Voice
+{
+    const int FADE = 96;
+    const float FASTEST = 16;
+
+    static readonly Vector2[] source = new Vector2[(int)(Mixer.PIECE * FASTEST) + 8];
+    static readonly Vector2[] own = new Vector2[Mixer.PIECE];
+
+    // Written by the main thread at any time and read once for each piece.
+    internal volatile float Volume = 1, Pitch = 1, Pan;
+    internal volatile bool Loop, IgnoresPause;
+    internal volatile IAudioFilter? Filter;
+
+    // Written by the audio thread: the last order carried out, then where it stands.
+    internal volatile int Obeyed;
+    internal volatile int Ended;
+    double place;
+
+    ClipData? clip;
+    double startAt, endAt;
+    int run;
+    bool paused, begun;
+    Vector2 gain;
+
+    internal bool Active => clip is not null;
+
+    /// <summary>The mixer has it in its list.</summary>
+    internal bool Listed { get; set; }
+
+    /// <summary>The place in the clip, in its frames.</summary>
+    internal double Place => Volatile.Read(ref place);
+
+    internal void Obey(in VoiceOrder order, Span<Vector2> output)
+    {
+        switch (order.Act)
+        {
+            case VoiceAct.Start:
+                FadeOut(output);
+                (clip, run, startAt, endAt) = (order.Clip, order.Number, order.At, double.PositiveInfinity);
+                (place, paused, begun) = (order.Place, false, false);
+                break;
+            case VoiceAct.EndAt: endAt = order.At; break;
+            case VoiceAct.Stop:
+                FadeOut(output);
+                clip = null;
+                break;
+            case VoiceAct.Pause:
+                FadeOut(output);
+                paused = true;
+                break;
+            case VoiceAct.Resume: paused = false; break;
+            case VoiceAct.Seek:
+                FadeOut(output);
+                place = order.Place;
+                break;
+        }
+        Obeyed = order.Number;
+    }
+
+    internal void End()
+    {
+        clip = null;
+        place = 0;
+        Ended = run;
+    }
+
+    /// <summary>A sound that is cut off in the middle of a wave clicks; a few last frames take the edge off.</summary>
+    internal void FadeOut(Span<Vector2> output)
+    {
+        if (clip is not null && begun && gain != default && !output.IsEmpty)
+        {
+            double before = place;
+            Add(output[..Math.Min(FADE, output.Length)], StepOf(clip), default);
+            place = before;
+        }
+        gain = default;
+    }
+
+    double StepOf(ClipData data)
+    {
+        double step = Pitch * (double)data.Rate / Mixer.RATE;
+        return step > 0 ? Math.Min(step, FASTEST) : 0;
+    }
+
+    int FramesLeft(double step) => step <= 0 ? int.MaxValue : (int)Math.Min(int.MaxValue, Math.Ceiling((clip!.Frames - place) / step));
+
+    /// <param name="sum">where to add the sound; empty when nobody listens</param>
+    internal void Play(Span<Vector2> sum, int frames, long clock)
+    {
+        if (paused || startAt >= clock + frames) return;
+        // Music that is still being read waits for its first samples, unless it has a beat to keep.
+        if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Has((int)place)) return;
+        double step = StepOf(clip!);
+        int from = begun ? 0 : Begin(step, clock);
+        int to = endAt < clock + frames ? (int)Math.Max(from, Math.Ceiling(endAt) - clock) : frames;
+        bool over = to < frames;
+        if (!Loop && FramesLeft(step) is int left && left <= to - from)
+        {
+            to = from + Math.Max(0, left);
+            over = true;
+        }
+        if (!sum.IsEmpty) Add(sum[from..to], step, GainNow());
+        else place += step * (to - from);
+        if (over) End();
+        else if (Loop && place >= clip!.Frames) place %= clip.Frames;
+    }
+
+    /// <summary>
+    /// The first frame of this piece that sounds. A moment between two frames is kept to its part of a frame,
+    /// so that pieces of music join without a seam.
+    /// </summary>
+    int Begin(double step, long clock)
+    {
+        begun = true;
+        gain = GainNow();
+        if (startAt < 0) return 0;
+        double first = Math.Ceiling(startAt);
+        if (first < clock) return 0;
+        place += (first - startAt) * step;
+        return (int)(first - clock);
+    }
+
+    Vector2 GainNow()
+    {
+        float volume = Volume, pan = Pan;
+        // Whatever isn't a number is silent, or in the middle: one bad voice must not silence all.
+        if (!(volume > 0)) return default;
+        volume = Math.Min(volume, 1);
+        return new(pan > 0 ? volume * (1 - Math.Min(pan, 1)) : volume, pan < 0 ? volume * (1 + Math.Max(pan, -1)) : volume);
+    }
+
+    /// <summary>Adds the next frames, their gain sliding to a new one.</summary>
+    void Add(Span<Vector2> sum, double step, Vector2 newGain)
+    {
+        if (sum.IsEmpty) return;
+        int first = (int)place, needed = (int)(place - first + step * (sum.Length - 1)) + 4;
+        clip!.Read(first - 1, source.AsSpan(0, needed), Loop);
+        double at = place - first;
+        var change = (newGain - gain) / sum.Length;
+        var sound = own.AsSpan(0, sum.Length);
+        for (int i = 0; i < sound.Length; i++)
+        {
+            int whole = (int)at;
+            gain += change;
+            sound[i] = Between(source[whole], source[whole + 1], source[whole + 2], source[whole + 3], (float)(at - whole)) * gain;
+            at += step;
+        }
+        gain = newGain;
+        place = first + at;
+        RunFilter(sound);
+        for (int i = 0; i < sound.Length; i++) sum[i] += sound[i];
+    }
+
+    /// <summary>A smooth curve through four frames, from the second to the third.</summary>
+    static Vector2 Between(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
+        b + (c - a + (2 * a - 5 * b + 4 * c - d + (3 * (b - c) + d - a) * t) * t) * (0.5f * t);
+
+    void RunFilter(Span<Vector2> sound)
+    {
+        if (Filter is not { } filter) return;
+        try
+        {
+            filter.Filter(System.Runtime.InteropServices.MemoryMarshal.Cast<Vector2, float>(sound), 2);
+        }
+        catch (Exception error)
+        {
+            // Here it would end the program.
+            Filter = null;
+            Log.Exception(error);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Tarnwel.Engine;
+
+/// <summary>Plain samples of 8, 16, 24 or 32 bits, or floats.</summary>
+sealed class WavFile : SoundFile
+{
+    const int WHOLE_NUMBERS = 1, FLOATS = 3, SEE_BELOW = 0xfffe;
+
+    readonly FileStream file;
+    readonly int format, width;
+    long left;
+    byte[] raw = [];
+
+    internal WavFile(string path)
+    {
+        file = File.OpenRead(path);
+        try
+        {
+            Span<byte> head = stackalloc byte[40];
+            file.ReadExactly(head[..12]);
+            if (!head[..4].SequenceEqual("RIFF"u8) || !head[8..12].SequenceEqual("WAVE"u8)) throw new InvalidDataException("no WAV file");
+            while (true)
+            {
+                file.ReadExactly(head[..8]);
+                long size = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]), next = file.Position + size + (size & 1);
+                if (head[..4].SequenceEqual("data"u8))
+                {
+                    left = Math.Min(size, file.Length - file.Position);
+                    break;
+                }
+                if (head[..4].SequenceEqual("fmt "u8))
+                {
+                    int known = (int)Math.Min(size, head.Length);
+                    file.ReadExactly(head[..known]);
+                    format = BinaryPrimitives.ReadUInt16LittleEndian(head);
+                    if (format == SEE_BELOW && known >= 26) format = BinaryPrimitives.ReadUInt16LittleEndian(head[24..]);
+                    Channels = BinaryPrimitives.ReadUInt16LittleEndian(head[2..]);
+                    Rate = BinaryPrimitives.ReadInt32LittleEndian(head[4..]);
+                    width = BinaryPrimitives.ReadUInt16LittleEndian(head[14..]) / 8;
+                }
+                file.Position = next;
+            }
+            bool plain = format == WHOLE_NUMBERS && width is >= 1 and <= 4 || format == FLOATS && width == 4;
+            if (!plain || Channels < 1 || Rate < 1) throw new InvalidDataException("a kind of WAV file that can't be read");
+            Frames = checked((int)(left / (width * Channels)));
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    internal override int Read(Span<float> into)
+    {
+        int bytes = (int)Math.Min((long)into.Length * width, left);
+        if (raw.Length < bytes) raw = new byte[bytes];
+        bytes = file.ReadAtLeast(raw.AsSpan(0, bytes), bytes, throwOnEndOfStream: false);
+        left -= bytes;
+        int count = bytes / width;
+        if (format == FLOATS) MemoryMarshal.Cast<byte, float>(raw.AsSpan(0, count * 4)).CopyTo(into);
+        else
+            for (int i = 0; i < count; i++) into[i] = Sample(i * width);
+        return count;
+    }
+
+    float Sample(int at) => width switch
+    {
+        1 => (raw[at] - 128) / 128f,
+        2 => (short)(raw[at] | raw[at + 1] << 8) / 32768f,
+        3 => (raw[at] << 8 | raw[at + 1] << 16 | raw[at + 2] << 24) / 2147483648f,
+        _ => BinaryPrimitives.ReadInt32LittleEndian(raw.AsSpan(at)) / 2147483648f,
+    };
+
+    public override void Dispose() => file.Dispose();
+}

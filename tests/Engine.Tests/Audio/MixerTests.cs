@@ -1,0 +1,220 @@
+namespace Tarnwel.Engine.Tests;
+
+/// <summary>The mixer is judged by the samples that would go to the loudspeakers.</summary>
+public sealed class MixerTests : IDisposable
+{
+    readonly List<AudioSource> sources = [];
+
+    public MixerTests()
+    {
+        Mixer.Volume = 1;
+        Mixer.Pull(new Vector2[1000]);
+    }
+
+    public void Dispose()
+    {
+        Mixer.Paused = false;
+        foreach (var source in sources) source.Hidden();
+        Mixer.Pull(new Vector2[1000]);
+    }
+
+    AudioSource Source(AudioClip clip)
+    {
+        var source = new AudioSource();
+        source.Shown();
+        source.Clip = clip;
+        sources.Add(source);
+        return source;
+    }
+
+    static AudioClip Clip(int frames, Func<int, float> sample, int rate = Mixer.RATE) =>
+        new("test", [.. Enumerable.Range(0, frames).Select(sample)], 1, rate);
+
+    static Vector2[] Pull(int frames)
+    {
+        var heard = new Vector2[frames];
+        Mixer.Pull(heard);
+        return heard;
+    }
+
+    static float[] Left(Vector2[] heard) => [.. heard.Select(f => f.X)];
+
+    [Fact]
+    public void ScheduledSoundsBeginAndEndOnTheirSample()
+    {
+        var clip = Clip(600, i => 0.001f * (i + 1));
+        var whole = Source(clip);
+        whole.PlayAt((Mixer.Clock + 300) / 48000.0);
+        var cut = Source(clip);
+        cut.Pan = 1;
+        cut.PlayAt((Mixer.Clock + 100) / 48000.0, offset: 10 / 48000.0);
+        cut.StopAt((Mixer.Clock + 250) / 48000.0);
+        Assert.True(whole.Playing && cut.Playing);
+
+        var heard = Pull(500).Concat(Pull(500)).ToArray();
+        for (int i = 0; i < heard.Length; i++)
+        {
+            float early = i is >= 100 and < 250 ? 0.001f * (i - 100 + 11) : 0;
+            float late = i is >= 300 and < 900 ? 0.001f * (i - 300 + 1) : 0;
+            Assert.Equal(late, heard[i].X, 1e-6f);
+            Assert.Equal(early + late, heard[i].Y, 1e-6f);
+        }
+        Assert.False(whole.Playing || cut.Playing);
+    }
+
+    [Fact]
+    public void PiecesOfMusicJoinWithoutASeam()
+    {
+        static float Tone(int i) => 0.5f * MathF.Sin(i * 0.06f);
+        const int CUT = 4001, RATE = 44100;
+        double start = (Mixer.Clock + 50) / 48000.0;
+        Source(Clip(CUT, Tone, RATE)).PlayAt(start);
+        Source(Clip(4000, i => Tone(i + CUT), RATE)).PlayAt(start + CUT / (double)RATE);
+        var heard = Left(Pull(8000));
+        for (int i = 51; i < 8000; i++) Assert.Equal(0.5f * MathF.Sin((i - 50) * 0.06f * RATE / 48000), heard[i], 0.004f);
+    }
+
+    [Fact]
+    public void LoopsComeRoundAndPitchRunsFaster()
+    {
+        var source = Source(Clip(100, i => i == 0 ? 0.5f : 0));
+        source.Loop = true;
+        source.Pitch = 2;
+        source.Play();
+        var heard = Left(Pull(1000));
+        Assert.Equal(Enumerable.Range(0, 20).Select(i => i * 50), Enumerable.Range(0, 1000).Where(i => heard[i] > 0.4f));
+        Assert.InRange(source.Sample, 0, 99);
+        source.Loop = false;
+        Pull(100);
+        Assert.False(source.Playing);
+    }
+
+    [Fact]
+    public void PausedSoundsGoOnWhereTheyStood()
+    {
+        var source = Source(Clip(48000, i => i / 100000f));
+        source.Play();
+        Pull(1000);
+        source.Pause();
+        Assert.False(source.Playing);
+        Pull(1000);
+        Assert.Equal(1000, source.Sample);
+        source.Resume();
+        Assert.True(source.Playing);
+        Pull(500);
+        Assert.Equal(0.015f, Left(Pull(10))[0], 1e-5f);
+
+        Mixer.Paused = true;
+        var menu = Source(Clip(9000, _ => 0.25f));
+        menu.IgnoresPause = true;
+        menu.Play();
+        Pull(1000);
+        Assert.All(Pull(100), f => Assert.Equal(0.25f, f.X, 1e-6f));
+        Assert.Equal(1510, source.Sample);
+        Assert.True(source.Playing);
+    }
+
+    [Fact]
+    public void PlacesCanBeSetBeforeAndWhilePlaying()
+    {
+        var source = Source(Clip(48000, i => i / 100000f));
+        source.Seconds = 0.5f;
+        Assert.Equal(0.5f, source.Seconds);
+        source.Play();
+        Assert.Equal(0.24f, Left(Pull(100))[0], 1e-5f);
+        source.Sample = 12000;
+        Assert.Equal(12000, source.Sample);
+        Pull(1000);
+        Assert.Equal(13000, source.Sample);
+        source.Play();
+        Assert.Equal(0, source.Sample);
+        Pull(48000);
+        Assert.Equal((false, 0), (source.Playing, source.Sample));
+        source.Play();
+        source.Clip = Clip(10, _ => 0);
+        Assert.False(source.Playing);
+    }
+
+    [Fact]
+    public void NothingClicksWhenASoundIsCutOffOrGrowsLouder()
+    {
+        var source = Source(Clip(48000, _ => 0.8f));
+        source.Volume = 0.1f;
+        source.Play();
+        var heard = new List<float>(Left(Pull(512))[1..]);
+        source.Volume = 1;
+        heard.AddRange(Left(Pull(512)));
+        source.Pause();
+        heard.AddRange(Left(Pull(512)));
+        source.Resume();
+        heard.AddRange(Left(Pull(512)));
+        source.Stop();
+        heard.AddRange(Left(Pull(512)));
+        Assert.Equal(0, heard[^1]);
+        for (int i = 1; i < heard.Count; i++) Assert.InRange(Math.Abs(heard[i] - heard[i - 1]), 0, 0.01f);
+    }
+
+    [Fact]
+    public void WithoutADeviceTimePassesAllTheSame()
+    {
+        var once = Source(Clip(1000, _ => 1));
+        var loop = Source(Clip(1000, _ => 1));
+        loop.Loop = true;
+        once.Play();
+        loop.Play();
+        long before = Mixer.Clock;
+        Mixer.Skip(900);
+        Assert.True(once.Playing);
+        Mixer.Skip(900);
+        Assert.False(once.Playing);
+        Assert.Equal(800, loop.Sample);
+        Assert.Equal(1800, Mixer.Clock - before);
+    }
+
+    sealed class Faulty : IAudioFilter
+    {
+        public void Filter(Span<float> samples, int channels)
+        {
+            samples.Fill(0.5f);
+            if (channels == 2) throw new InvalidOperationException("on purpose");
+        }
+    }
+
+    [Fact]
+    public void OneBadVoiceSpoilsNothing()
+    {
+        var good = Source(Clip(9000, _ => 0.25f));
+        var bad = Source(Clip(9000, _ => 0.25f));
+        good.Play();
+        bad.Play();
+        (bad.Volume, bad.Pitch, bad.Pan) = (float.NaN, float.NaN, float.NaN);
+        bad.Filter = new Faulty();
+        Pull(512);
+        Assert.Null(bad.Filter);
+        Assert.All(Pull(512), f => Assert.Equal(0.25f, f.X, 1e-6f));
+    }
+
+    [Fact]
+    public void SixtyFourVoicesAllocateNothing()
+    {
+        var clip = Clip(44100, i => MathF.Sin(i * 0.1f) * 0.01f, 44100);
+        for (int i = 0; i < 64; i++)
+        {
+            var source = Source(clip);
+            source.Loop = true;
+            source.Pitch = 1 + i * 0.01f;
+            source.Play();
+        }
+        var heard = new Vector2[800];
+        void Frame()
+        {
+            foreach (var source in sources) source.Pan = source.Sample * 1e-5f;
+            Mixer.Pull(heard);
+        }
+        for (int i = 0; i < 100; i++) Frame();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Contains(heard, f => f.X != 0);
+    }
+}
