@@ -26,26 +26,14 @@ public sealed class AudioClip : Asset
         Name = name;
         this.path = path;
         (Channels, Rate, Frames) = (file.Channels, file.Rate, file.Frames);
-        if (!Long) (data = new(Channels, Rate, Frames)).Fill(file);
     }
 
-    /// <summary>A WAV or Ogg file; null, with a line in the log, when it can't be read.</summary>
-    public static AudioClip? FromFile(string name, string path)
+    /// <summary>A WAV or Ogg file; throws when it is none. Its samples are read when they are first needed.</summary>
+    internal static AudioClip FromFile(string name, string path)
     {
-        try
-        {
-            using var file = SoundFile.Open(path);
-            return new(name, path, file);
-        }
-        catch (Exception error)
-        {
-            Log.Warn($"Sound {path}: {error.Message}");
-            return null;
-        }
+        using var file = SoundFile.Open(path);
+        return new(name, path, file);
     }
-
-    /// <summary>A WAV or Ogg file; throws when it is damaged. Its samples may be read later.</summary>
-    internal static AudioClip? FromFile(string name, string path) => null;
 
     public int Channels { get; }
     public int Rate { get; }
@@ -55,19 +43,13 @@ public sealed class AudioClip : Asset
 
     public ClipState State => failed ? ClipState.Failed : data is not null || Long ? ClipState.Loaded : ClipState.NotLoaded;
 
-    /// <summary>Reads a short one whose samples were let go.</summary>
+    /// <summary>Reads a short one now, so that its first start doesn't have to.</summary>
     public void LoadNow()
     {
         if (gone || State != ClipState.NotLoaded) return;
         var fresh = new ClipData(Channels, Rate, Frames);
         Fill(fresh);
         if (!failed) data = fresh;
-    }
-
-    /// <summary>Lets go of what can be read again from the disk.</summary>
-    internal void Unload()
-    {
-        if (path is not null) data = null;
     }
 
     /// <summary>A copy, interleaved; null when they can't be read.</summary>

@@ -6,7 +6,7 @@ public sealed class AudioSource : Component
     readonly Voice voice = new();
     AudioClip? clip;
     float volume = 1;
-    bool mute, shown, started, paused;
+    bool mute, started, paused;
     int orders, run;
     double wanted;
 
@@ -129,11 +129,5 @@ public sealed class AudioSource : Component
     void Order(VoiceAct act, ClipData? data = null, double place = 0, double at = -1) =>
         Mixer.Send(new(voice, act, ++orders, data, place, at));
 
-    internal override void Shown() => shown = true;
-
-    internal override void Hidden()
-    {
-        shown = false;
-        Stop();
-    }
+    internal override void Hidden() => Stop();
 }

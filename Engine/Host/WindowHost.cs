@@ -52,10 +52,15 @@ sealed unsafe class WindowHost : Host
     /// <summary>With <see cref="App.RunInBackground"/> off, a window without the focus stands still here.</summary>
     public override void Pump()
     {
-        Devices.BeginFrame();
         SDL_Event e;
         while (SDL_PollEvent(&e)) Take(e);
-        if (App.Focused || App.RunInBackground) return;
+        if (!App.Focused && !App.RunInBackground) Rest();
+        Devices.BeginFrame();
+    }
+
+    static void Rest()
+    {
+        SDL_Event e;
         while (!App.Focused && !App.RunInBackground && !App.Ending)
             if (SDL_WaitEventTimeout(&e, 100)) Take(e);
         Time.Resume();

@@ -3,6 +3,7 @@ namespace Tarnwel.Engine.Tests;
 /// <summary>The mixer is judged by the samples that would go to the loudspeakers.</summary>
 public sealed class MixerTests : IDisposable
 {
+    readonly Stage stage = new();
     readonly List<AudioSource> sources = [];
 
     public MixerTests()
@@ -14,14 +15,14 @@ public sealed class MixerTests : IDisposable
     public void Dispose()
     {
         Mixer.Paused = false;
-        foreach (var source in sources) source.Hidden();
+        stage.TakeErrors();
+        stage.Dispose();
         Mixer.Pull(new Vector2[1000]);
     }
 
     AudioSource Source(AudioClip clip)
     {
-        var source = new AudioSource();
-        source.Shown();
+        var source = new SceneObject().Add<AudioSource>();
         source.Clip = clip;
         sources.Add(source);
         return source;

@@ -40,12 +40,10 @@ public sealed class SoundFileTests : IDisposable
     public void EveryKindOfWavGivesTheSameSamples(short format, short bits, byte[] samples)
     {
         var clip = AudioClip.FromFile("x", Write("x.wav", format, 2, bits, samples, claimed: 1 << 30));
-        Assert.Equal((2, 8000, 2, ClipState.Loaded), (clip.Channels, clip.Rate, clip.Frames, clip.State));
-        Assert.Equal([0, 0.5f, -1, 0], clip.Samples);
-        clip.Unload();
-        Assert.Equal(ClipState.NotLoaded, clip.State);
+        Assert.Equal((2, 8000, 2, ClipState.NotLoaded), (clip.Channels, clip.Rate, clip.Frames, clip.State));
         clip.LoadNow();
         Assert.Equal(ClipState.Loaded, clip.State);
+        Assert.Equal([0, 0.5f, -1, 0], clip.Samples);
     }
 
     [Fact]
@@ -65,7 +63,7 @@ public sealed class SoundFileTests : IDisposable
         File.WriteAllText(text, "no sound at all");
         string[] wrong = [text, Path.ChangeExtension(text, "wav"), Write("odd.wav", 2, 1, 4, new byte[8]), Write("none.wav", 1, 0, 16, new byte[8])];
         File.Copy(text, wrong[1]);
-        foreach (string path in wrong) Assert.Null(AudioClip.FromFile("x", path));
+        foreach (string path in wrong) Assert.ThrowsAny<Exception>(() => AudioClip.FromFile("x", path));
     }
 
     [Fact]
@@ -74,8 +72,8 @@ public sealed class SoundFileTests : IDisposable
         var samples = new byte[8000 * 30];
         Array.Fill(samples, (byte)192);
         var clip = AudioClip.FromFile("long", Write("long.wav", 1, 1, 8, samples));
-        var source = new AudioSource();
-        source.Shown();
+        using var stage = new Stage();
+        var source = new SceneObject().Add<AudioSource>();
         source.Clip = clip;
         source.Play();
         var heard = new Vector2[256];
