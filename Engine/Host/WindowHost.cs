@@ -58,7 +58,7 @@ sealed unsafe class WindowHost : Host
         Devices.BeginFrame();
     }
 
-    static void Rest()
+    void Rest()
     {
         SDL_Event e;
         while (!App.Focused && !App.RunInBackground && !App.Ending)
