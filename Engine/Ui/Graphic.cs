@@ -34,7 +34,7 @@ public abstract class Graphic : Component
         get
         {
             Vector2 size = Box.Rect.Size;
-            if (!stale && size == builtFor && !Outdated) return shape;
+            if (!stale && size == builtFor && !Outdated && (shape.Count == 0 || Source is not { gone: true })) return shape;
             (stale, builtFor) = (false, size);
             shape.Clear();
             Build(shape, Maths.ToLinear(Color));

@@ -47,12 +47,18 @@ public static class Overlay
     {
         font = font.Alive() ?? Font.Standard;
         if (font == null || string.IsNullOrEmpty(text)) return;
+        Matrix3x2 flat = Flat;
+        bool upright = flat.M12 == 0 && flat.M21 == 0 && flat.M11 > 0 && flat.M22 > 0;
+        float scale = upright ? flat.M11 : 1;
         // Laid out in the layer's own direction, with the area hanging below 0.
-        layout.Lay(text, new(font, size, new(0, -area.H, area.W, area.H), align, Wraps: wraps));
+        layout.Lay(text, new(font, size, new(0, -area.H, area.W, area.H), align, Wraps: wraps, Scale: scale));
         UiShape shape = Begin();
-        layout.AddTo(shape, font.Sheet, Linear(color ?? Color.White), 1);
+        layout.AddTo(shape, font.Sheet, Linear(color ?? Color.White), 1 / scale);
         foreach (ref UiVertex corner in shape.Corners) corner.Position = new(area.X + corner.Position.X, area.Y - corner.Position.Y);
         Finish(shape);
+        if (!upright) return;
+        Vector2 start = Vector2.Transform(new(area.X, area.Y), flat), toPixel = new Vector2(MathF.Round(start.X), MathF.Round(start.Y)) - start;
+        foreach (ref UiVertex corner in shape.Corners) corner.Position += toPixel;
     }
 
     public static void Box(Rect area, string text = "") => Plate(area, text, BOX);

@@ -46,7 +46,7 @@ sealed class UiBatch
             foreach (Mortal source in sources)
                 if (source.gone) return true;
             foreach (var (texture, place) in textures)
-                if (texture.gone || texture.OnPages(out PagePlace now) && now != place) return true;
+                if (texture.gone || Gl.Ready && texture.OnPages(out PagePlace now) && now != place) return true;
             return false;
         }
     }
@@ -66,7 +66,7 @@ sealed class UiBatch
         foreach (ref readonly PlacedGraphic at in plan.Graphics)
         {
             Graphic g = at.Graphic;
-            if (g.Source is { } source) sources.Add(source);
+            if (g.Source is { gone: false } source) sources.Add(source);
             Color tint = Maths.ToLinear(g.Tint);
             var color = new Vector4(tint.R, tint.G, tint.B, tint.A * at.Alpha);
             bool seen = at.Step == MaskStep.None || at.Step == MaskStep.Begin && g.Object.Get<ShapeMask>() is { ShowGraphic: true };

@@ -50,7 +50,7 @@ public sealed class Font : Asset
     }
 
     /// <summary>The interface's own font, for texts without one; without its file any that the system has.</summary>
-    public static Font? Standard => field ??= Assets.Load<Font>("Fonts/Builtin") ?? AnyOfSystem();
+    public static Font? Standard => field.Alive() ?? (field = Assets.Load<Font>("Fonts/Builtin") ?? AnyOfSystem());
 
     static Font? AnyOfSystem() =>
         SystemFonts.Any() is { } file ? new(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file), null) : null;

@@ -1,0 +1,81 @@
+namespace Tarnwel.Engine.Tests;
+
+/// <summary>What canvases hand to the graphics card, looked at without one.</summary>
+public sealed class ShapeTests : IDisposable
+{
+    readonly Hand hand = new();
+    public void Dispose() => hand.Dispose();
+
+    /// <summary>Where anything is drawn, and how many pieces it takes.</summary>
+    (Rect Bounds, int Pieces) Drawn()
+    {
+        ReadOnlySpan<DrawnCorner> corners = hand.Canvas.Plan.Drawn().Corners;
+        if (corners.Length == 0) return default;
+        Vector2 low = corners[0].Position, high = low;
+        foreach (DrawnCorner c in corners) (low, high) = (Vector2.Min(low, c.Position), Vector2.Max(high, c.Position));
+        return (Rect.Between(low.X, low.Y, high.X, high.Y), corners.Length / 4);
+    }
+
+    static Sprite Plate() => new(new Texture(24, 12), new(0, 0, 24, 12), new(0.5f), 100, new(4, 4, 4, 4));
+
+    [Fact]
+    public void ImagesTakeTheShapeOfTheirKind()
+    {
+        var image = hand.Box("image", 10, 10, 100, 100).Get<Image>()!;
+        image.Color = Color.White;
+        Assert.Equal((new Rect(10, 10, 100, 100), 1), Drawn());
+        image.Sprite = Plate();
+        image.KeepAspect = true;
+        Assert.Equal((new Rect(10, 10, 100, 50), 1), Drawn());
+        image.Kind = ImageKind.Sliced;
+        Assert.Equal((new Rect(10, 10, 100, 100), 9), Drawn());
+        image.Kind = ImageKind.Tiled;
+        // 92 wide and high between the borders, in tiles of 16 × 4.
+        Assert.Equal((new Rect(10, 10, 100, 100), 4 + 2 * 6 + 2 * 23 + 6 * 23), Drawn());
+        (image.Kind, image.KeepAspect, image.Fill, image.FillFrom) = (ImageKind.Filled, false, 0.25f, FillFrom.Right);
+        Assert.Equal((new Rect(85, 10, 25, 100), 1), Drawn());
+    }
+
+    [Fact]
+    public void WhatIsGoneIsNotDrawn()
+    {
+        var image = hand.Box("image", 0, 0, 10, 10).Get<Image>()!;
+        (image.Color, image.Sprite) = (Color.White, Plate());
+        var raw = hand.Box("raw", 50, 50, 10, 10, catches: false).Add<RawImage>();
+        raw.Texture = new(4, 4);
+        Assert.Equal(2, Drawn().Pieces);
+        image.Sprite.DiscardNow();
+        Assert.Equal((new Rect(50, 50, 10, 10), 1), Drawn());
+        raw.Texture.DiscardNow();
+        Assert.Equal(0, Drawn().Pieces);
+        image.Sprite = null;
+        Assert.Equal(1, Drawn().Pieces);
+        image.Object.Active = false;
+        Assert.Equal(0, Drawn().Pieces);
+    }
+
+    [Fact]
+    public void ClippedPartsEndAtTheEdge()
+    {
+        UiObject view = hand.Box("view", 100, 100, 100, 100, catches: false);
+        view.Add<ClipMask>();
+        foreach (int x in (int[])[-300, -50, 20, 90]) hand.Box("row", x, 10, 60, 20, view).Get<Image>()!.Color = Color.White;
+        Assert.Equal((new Rect(100, 110, 100, 20), 3), Drawn());
+        view.Size = new(40, 100);
+        Assert.Equal((new Rect(100, 110, 40, 20), 2), Drawn());
+        view.Get<ClipMask>()!.Enabled = false;
+        Assert.Equal((new Rect(-200, 110, 450, 20), 4), Drawn());
+    }
+
+    [Fact]
+    public void GroupsFadeWhatIsBelow()
+    {
+        UiObject outer = hand.Box("outer", 0, 0, 50, 50, catches: false), inner = hand.Box("inner", 0, 0, 50, 50, outer);
+        inner.Get<Image>()!.Color = new(1, 1, 1, 0.5f);
+        outer.Add<UiGroup>().Alpha = 0.5f;
+        inner.Add<UiGroup>().Alpha = 0.5f;
+        Assert.Equal(0.125f, hand.Canvas.Plan.Drawn().Corners[0].Color.W);
+        outer.Get<UiGroup>()!.Alpha = 1;
+        Assert.Equal(0.25f, hand.Canvas.Plan.Drawn().Corners[0].Color.W);
+    }
+}
