@@ -56,11 +56,11 @@ internal sealed partial class Shader
     ShaderProgram Compile(int pass, PictureFrom from)
     {
         string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : "#define PAGES\n") + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
-            + (file.Moves ? "#define MOVES\n" : "") + Piece("Start");
+            + (file.Moves ? "#define MOVES\n" : "") + ShaderFile.ELSEWHERE + Piece("Start");
         var gl = Gl.Api;
         uint program = gl.CreateProgram();
-        bool good = Add(program, ShaderType.VertexShader, start + Piece("Vertex") + file.Text(pass, vertex: true) + "#line 1 99\n" + Piece("VertexEnd"))
-            & Add(program, ShaderType.FragmentShader, start + Piece("Fragment") + file.Text(pass, vertex: false) + "#line 1 99\n" + Piece("FragmentEnd"));
+        bool good = Add(program, ShaderType.VertexShader, start + Piece("Vertex") + file.Text(pass, vertex: true) + ShaderFile.ELSEWHERE + Piece("VertexEnd"))
+            & Add(program, ShaderType.FragmentShader, start + Piece("Fragment") + file.Text(pass, vertex: false) + ShaderFile.ELSEWHERE + Piece("FragmentEnd"));
         if (good)
         {
             gl.LinkProgram(program);
@@ -86,10 +86,9 @@ internal sealed partial class Shader
         return good;
     }
 
-    /// <summary>Drivers name a line as "1:23(4)" or "1(23)"; the first number is the file's.</summary>
+    /// <summary>Drivers name a line as "0:23(4)", "0(23)" or "0:23".</summary>
     void Complain(string message) =>
-        Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '), m =>
-            int.Parse(m.Groups["file"].Value) is var i && i < file.Files.Count ? $"{file.Files[i]}.glsl line {m.Groups["line"].Value}" : m.Value));
+        Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '), m => file.PlaceOf(int.Parse(m.Groups["line"].Value)) ?? m.Value));
 
     /// <summary>A part of the shaders' text that belongs to the layer.</summary>
     static string? Piece(string name)
@@ -98,6 +97,6 @@ internal sealed partial class Shader
         return stream is null ? null : new StreamReader(stream).ReadToEnd();
     }
 
-    [GeneratedRegex(@"\b(?<file>\d+)(?::(?<line>\d+)\(\d+\)|\((?<line>\d+)\)|:(?<line>\d+))")]
+    [GeneratedRegex(@"\b\d+(?::(?<line>\d+)(?:\(\d+\))?|\((?<line>\d+)\))")]
     private static partial Regex SourcePlace();
 }

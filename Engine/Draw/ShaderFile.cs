@@ -24,6 +24,10 @@ internal sealed class ShaderPass(string blend)
 internal sealed partial class ShaderFile
 {
     const string FIRST_PASS = "alpha";
+    const int LINES = 10000;
+
+    /// <summary>Marks text that belongs to no file of a material.</summary>
+    public const string ELSEWHERE = "#line 1000000\n";
 
     readonly StringBuilder sharedVertex = new(), sharedFragment = new();
     readonly List<string> files = [];
@@ -32,9 +36,6 @@ internal sealed partial class ShaderFile
     public string Name { get; private set; }
     public List<ShaderPass> Passes { get; } = [];
     public List<ShaderValue> Values { get; } = [];
-
-    /// <summary>The files that the text came from; the driver names them by number.</summary>
-    public IReadOnlyList<string> Files => files;
 
     /// <summary>False when the text reads the main texture by itself and so needs it alone.</summary>
     public bool OnPages { get; private set; } = true;
@@ -95,8 +96,11 @@ internal sealed partial class ShaderFile
         }
     }
 
-    /// <summary>Tells the driver where the next line stands.</summary>
-    void Mark(int source, int line, bool inVertex, bool inFragment) => Write($"#line {line} {source}", inVertex, inFragment);
+    /// <summary>Tells the driver where the next line stands. Not all of them keep a file's number apart, so it is part of the line's.</summary>
+    void Mark(int source, int line, bool inVertex, bool inFragment) => Write($"#line {source * LINES + line}", inVertex, inFragment);
+
+    /// <summary>The file and line that a driver's number stands for; null when it is none of ours.</summary>
+    public string? PlaceOf(int number) => number / LINES is var i && i < files.Count ? $"{files[i]}.glsl line {number % LINES}" : null;
 
     void Write(string line, bool inVertex, bool inFragment)
     {

@@ -1,4 +1,4 @@
-namespace Engine.Tests;
+namespace Tarnwel.Engine.Tests;
 
 /// <summary>What comes back from a real graphics card, through the layer's own drawing.</summary>
 public class DrawingTests

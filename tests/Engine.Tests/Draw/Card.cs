@@ -4,7 +4,7 @@ using SDL;
 using GLEnum = Silk.NET.OpenGL.GLEnum;
 using static SDL.SDL3;
 
-namespace Engine.Tests;
+namespace Tarnwel.Engine.Tests;
 
 /// <summary>
 /// The graphics card for tests that draw. A context belongs to one thread, so their steps run there one after another;

@@ -1,0 +1,76 @@
+namespace Tarnwel.Engine.Tests;
+
+/// <summary>Pictures and sprites as the simulation sees them, without a graphics card.</summary>
+public class TextureTests
+{
+    [Fact]
+    public async Task APictureSurvivesItsFile()
+    {
+        var texture = new Texture(3, 2);
+        for (int i = 0; i < 6; i++) texture.Pixels[i] = new((byte)(40 * i), (byte)i, 200, (byte)(255 - i * 50));
+        var read = new Texture(9, 9);
+        Assert.True(read.Decode(await Task.Run(texture.ToPng)));
+        Assert.Equal((3, 2), (read.Width, read.Height));
+        Assert.Equal(texture.Pixels.ToArray(), read.Pixels.ToArray());
+
+        Assert.False(read.Decode([1, 2, 3]));
+        Assert.Equal((3, 2), (read.Width, read.Height));
+        Assert.Equal(texture[2, 1], read[2, 1]);
+    }
+
+    [Fact]
+    public void PixelsCanBeReadAfterTheirCopyWasGivenUp()
+    {
+        var texture = new Texture(2, 2) { [1, 0] = new(9, 8, 7) };
+        texture.Apply(dropCopy: true);
+        Assert.False(texture.Readable);
+        Assert.Equal([new(9, 8, 7)], texture.Read(new(1, 0, 1, 1)));
+        Assert.Null(texture.Read(new(1, 0, 2, 1)));
+        Assert.Null(new Texture(2, 2, PixelKind.Byte).Read(new(0, 0, 2, 2)));
+    }
+
+    [Fact]
+    public void ASpritesShapeFollowsItsPixelsAndRefusesWrongOnes()
+    {
+        // A step: two columns of height 1, then one of height 3, then an empty one.
+        var texture = new Texture(6, 4);
+        foreach (var (x, y) in ((int, int)[])[(1, 0), (2, 0), (3, 0), (3, 1), (3, 2)]) texture[x, y] = new(1, 1, 1);
+        var sprite = new Sprite(texture, new(1, 0, 4, 4), new(0.5f, 0), 2);
+        Assert.Equal([new(-1, 0), new(0.5f, 0), new(0.5f, 1.5f), new(0, 1.5f), new(0, 0.5f), new(-1, 0.5f)], sprite.Outline);
+        Assert.Empty(new Sprite(texture, new(4, 0, 2, 4), default).Outline);
+
+        Vector2[] corners = [new(0, 0), new(4, 0), new(4, 4)];
+        sprite.SetShape(corners, [0, 1, 2]);
+        Assert.Throws<ArgumentException>(() => sprite.SetShape(corners, [0, 1, 3]));
+        Assert.Throws<ArgumentException>(() => sprite.SetShape(corners, [0, 1]));
+        Assert.Throws<ArgumentException>(() => sprite.SetShape([new(0, 0), new(5, 0), new(4, 4)], [0, 1, 2]));
+    }
+
+    [Fact]
+    public void RoomOnAPageIsNeverGivenTwiceAndComesBack()
+    {
+        const int SIZE = 64;
+        var dice = new Random(5);
+        var shelves = new Shelves(SIZE);
+        var taken = new List<RectInt>();
+        for (int i = 0; i < 4000; i++)
+        {
+            int w = dice.Next(1, 20), h = dice.Next(1, 20);
+            if (dice.Next(2) == 0 && shelves.TryTake(w, h, out int x, out int y))
+            {
+                var r = new RectInt(x, y, w, h);
+                Assert.True(x >= 0 && y >= 0 && r.Right <= SIZE && r.Top <= SIZE);
+                Assert.DoesNotContain(taken, t => ((Rect)t).Overlaps(r));
+                taken.Add(r);
+            }
+            else if (taken.Count > 0)
+            {
+                int k = dice.Next(taken.Count);
+                shelves.GiveBack(taken[k].X, taken[k].Y, taken[k].W);
+                taken.RemoveAt(k);
+            }
+        }
+        foreach (var t in taken) shelves.GiveBack(t.X, t.Y, t.W);
+        Assert.True(shelves.TryTake(SIZE, SIZE, out _, out _), "the empty page is whole again");
+    }
+}
