@@ -23,7 +23,7 @@ public sealed class SteadyUiTests : IDisposable
     static long BytesOf(Action change)
     {
         long best = long.MaxValue;
-        global::Engine.Tests.Card.Run(() =>
+        Card.Run(() =>
         {
             var target = new RenderTexture(Display.Width, Display.Height, depth: true);
             for (int i = 0; i < 10; i++)
