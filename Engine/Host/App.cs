@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>The running program: how it was started, what it is, how it ends.</summary>
@@ -10,7 +13,10 @@ public static partial class App
     public static bool Batch { get; internal set; }
     public static bool NoGraphics { get; internal set; }
     public static bool Android => OperatingSystem.IsAndroid();
-    public static bool DevelopmentBuild { get; internal set; }
+
+    /// <summary>Built for looking into, not for playing.</summary>
+    public static bool DevelopmentBuild { get; } =
+        Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyConfigurationAttribute>()?.Configuration == "Debug";
 
     public static string Product { get; set; } = "Tarnwel";
     public static string Version { get; set; } = "0.1";
@@ -23,8 +29,9 @@ public static partial class App
     /// <summary>Before the program ends, while files can still be written.</summary>
     public static event Action? Quitting;
 
-    public static string Device => Environment.MachineName;
-    public static string System => Environment.OSVersion.ToString();
+    /// <summary>The maker's name for this kind of machine; never the owner's name for it.</summary>
+    public static string Device => Machine.Model;
+    public static string System => RuntimeInformation.OSDescription;
     public static string Processor => Machine.Processor;
     public static string GraphicsDevice => Machine.Graphics;
     public static string GraphicsApi => Machine.GraphicsApi;

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Win32;
 using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
@@ -13,8 +14,9 @@ static unsafe class Machine
     public static string GraphicsApi { get; private set; } = "";
     public static int GraphicsMegabytes { get; private set; }
 
-    static readonly Lazy<string> processor = new(FindProcessor);
+    static readonly Lazy<string> processor = new(FindProcessor), model = new(FindModel);
     public static string Processor => processor.Value;
+    public static string Model => model.Value;
 
     public static int Megabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
@@ -30,14 +32,19 @@ static unsafe class Machine
         GraphicsMegabytes = kilobytes >> 10;
     }
 
-    static string FindProcessor()
+    static string FindProcessor() =>
+        LinesOf("/proc/cpuinfo").FirstOrDefault(l => l.StartsWith("model name"))?.Split(':', 2)[1].Trim()
+        ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
+        ?? RuntimeInformation.ProcessArchitecture.ToString();
+
+    static string FindModel() =>
+        OperatingSystem.IsWindows()
+            ? Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\BIOS", "SystemProductName", null) as string ?? "PC"
+            : LinesOf("/sys/devices/virtual/dmi/id/product_name").FirstOrDefault() ?? "PC";
+
+    static string[] LinesOf(string path)
     {
-        try
-        {
-            if (OperatingSystem.IsLinux())
-                return File.ReadLines("/proc/cpuinfo").FirstOrDefault(l => l.StartsWith("model name"))?.Split(':', 2)[1].Trim() ?? "";
-        }
-        catch (IOException) { }
-        return Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER") ?? RuntimeInformation.ProcessArchitecture.ToString();
+        try { return File.ReadAllLines(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return []; }
     }
 }
