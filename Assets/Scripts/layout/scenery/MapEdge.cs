@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>What ends the world on a side.</summary>
-public partial class MapEdge
+public sealed partial class MapEdge : Component
 {
     /// <summary>The kinds at both ends.</summary>
     public readonly record struct Map(string Left, string Right);

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A loose chunk of iron ore.</summary>
+public sealed partial class OreShard : Entity;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>How ruined a building is; repairmen mend it.</summary>
+public sealed partial class Decay;

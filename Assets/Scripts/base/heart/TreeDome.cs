@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The picture of the tree's dome, so that the tools can find the tree by it.</summary>
+public sealed partial class TreeDome : Component;

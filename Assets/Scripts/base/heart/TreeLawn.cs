@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The lawn on the plinth's deck.</summary>
+public sealed partial class TreeLawn;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The hologram over a turret's printer.</summary>
+public static partial class PrinterHolo;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A splash of acid.</summary>
+public sealed partial class AcidSplat : Entity;

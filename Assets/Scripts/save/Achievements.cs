@@ -1,0 +1,7 @@
+namespace Tarnwel;
+
+/// <summary>The achievements.</summary>
+public static partial class Achievements
+{
+    public sealed partial class Kind;
+}

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The slots and the files of the parties.</summary>
+public static partial class SaveGame;

@@ -1,0 +1,12 @@
+namespace Tarnwel;
+
+/// <summary>A plant with an acid fruit.</summary>
+[Serializable]
+public sealed class AcidPlantSave
+{
+    public float x;
+    public int variant;
+    public bool crushed;
+    public float wiltT;
+    public bool flat;
+}

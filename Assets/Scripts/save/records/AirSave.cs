@@ -1,0 +1,10 @@
+namespace Tarnwel;
+
+/// <summary>The oxygen that the tree has set free.</summary>
+[Serializable]
+public sealed class AirSave
+{
+    public bool freed;
+    public float level, from, run;
+    public bool forced, forcedOn;
+}

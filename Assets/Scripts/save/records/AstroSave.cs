@@ -1,0 +1,13 @@
+namespace Tarnwel;
+
+/// <summary>A pilot on foot and the walker that he left.</summary>
+[Serializable]
+public sealed class AstroSave
+{
+    /// <summary>Not a number while he sits in it.</summary>
+    public float walkerX = float.NaN;
+
+    public int walkerFace = -1;
+    public float x = float.NaN;
+    public bool hangar;
+}

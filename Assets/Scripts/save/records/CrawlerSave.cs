@@ -1,0 +1,17 @@
+namespace Tarnwel;
+
+/// <summary>A shot gunner that crawls home.</summary>
+[Serializable]
+public sealed class CrawlerSave
+{
+    public RobotSave robot = new();
+    public float x;
+    public int facing;
+    public float paid;
+
+    /// <summary>Seconds left to save it.</summary>
+    public float left;
+
+    /// <summary>−1 while it holds together.</summary>
+    public float crumble = -1;
+}

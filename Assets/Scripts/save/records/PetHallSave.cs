@@ -1,0 +1,15 @@
+namespace Tarnwel;
+
+/// <summary>The pet hall: each list has one entry for each pet's place, in the hall's order.</summary>
+[Serializable]
+public sealed class PetHallSave
+{
+    public List<bool> home = [];
+    public List<int> paid = [];
+
+    /// <summary>The seat, 0 for nobody.</summary>
+    public List<int> owner = [];
+
+    /// <summary>The kind of walker that the pet waits for.</summary>
+    public List<string> wait = [];
+}

@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+/// <summary>Where the planner put the large things, so that a party finds them there again.</summary>
+[Serializable]
+public sealed class PlacesSave
+{
+    public float forestX = float.NaN;
+    public int forestSeed;
+    public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
+
+    /// <summary>0 for no day board.</summary>
+    public int boardSide;
+
+    public float boardX = float.NaN, instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
+    public float carouselX = float.NaN, smelterX = float.NaN, safeExtra = float.NaN, rubberRight = float.NaN;
+
+    public int bossSide;
+    public float factoryX = float.NaN, stationX = float.NaN;
+    public int launchSide;
+
+    public List<DenSave> dens = [];
+    public float woodsDenX = float.NaN;
+    public int woodsDenVariant;
+    public float dunesDenX = float.NaN;
+
+    public List<float> wallsLeft = [];
+    public List<float> wallsRight = [];
+    public List<string> sceneryKinds = [];
+    public List<float> sceneryXs = [];
+    public int seed;
+}

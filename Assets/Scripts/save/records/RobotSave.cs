@@ -1,0 +1,17 @@
+namespace Tarnwel;
+
+/// <summary>A robot: the sheets of its three parts tell what it does.</summary>
+[Serializable]
+public sealed class RobotSave
+{
+    public string head, body, chassis;
+    public int side;
+    public float x, camp, hp, speed;
+    public int facing, gather;
+    public float gatherHome;
+
+    /// <summary>The side of its warlord, 0 without one.</summary>
+    public int squad;
+
+    public int rank = -1;
+}

@@ -1,0 +1,30 @@
+namespace Tarnwel;
+
+/// <summary>The second player, or the purse that waits for one.</summary>
+[Serializable]
+public sealed class SecondSave
+{
+    public bool seated;
+    public HeroSave hero = new();
+    public bool titan;
+    public AstroSave astro = new();
+
+    /// <summary>Where he stands on the orbital platform.</summary>
+    public float deckX = float.NaN;
+
+    /// <summary>What the base keeps for a second player; no grams are −1.</summary>
+    public float baseGrams = -1;
+
+    public int basePlanks;
+
+    /// <summary>The same purse when nobody will sit in the second seat: what his walker carried goes to the base.</summary>
+    public SecondSave Parked()
+    {
+        if (!seated) return this;
+        return new()
+        {
+            baseGrams = Math.Max(0, baseGrams) + hero.energy,
+            basePlanks = Math.Max(0, basePlanks) + Math.Max(0, hero.planks),
+        };
+    }
+}

@@ -1,0 +1,11 @@
+namespace Tarnwel;
+
+/// <summary>The warlords. In the numbers made of bits, 1 is the left side and 2 the right one.</summary>
+[Serializable]
+public sealed class WarlordSave
+{
+    public int sides;
+    public float paidLeft, paidRight;
+    public int bossFear, parade;
+    public List<WarlordRunSave> runs = [];
+}

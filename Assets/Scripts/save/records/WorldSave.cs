@@ -1,0 +1,52 @@
+namespace Tarnwel;
+
+/// <summary>What belongs to the world as a whole.</summary>
+[Serializable]
+public sealed class WorldSave
+{
+    public int day = 1;
+    public int difficultyIndex;
+    public float cycleT;
+    public bool night, blood;
+    public int shots, hits, vapors, vaporSparks;
+
+    /// <summary>The party's name, after which its files are called.</summary>
+    public string statsId;
+
+    public float statsTime, satFallAt;
+    public float satFallX = float.NaN;
+    public bool bossSeen;
+    public HintClockSave hintClocks = new();
+    public PackWorkshopSave workshop = new();
+    public SandOracleSave oracle;
+    public List<DuneTrapSave> petTraps = [];
+
+    /// <summary>Older files hold the miner's trap here.</summary>
+    public DuneTrapSave minerTrap;
+
+    /// <summary>Memory chests that are empty.</summary>
+    public List<string> chestsTaken = [];
+
+    public List<float> loosePlanks = [];
+    public List<LostPlanksSave> lostPlanks = [];
+
+    /// <summary>How far the strollers on each side have got.</summary>
+    public float strollLeft, strollRight;
+
+    public float played;
+
+    /// <summary>The first day, which doesn't count yet.</summary>
+    public bool zeroSol;
+
+    public int windPileDue;
+    public RaidSave raid = new();
+    public AirSave air = new();
+    public LawnSave lawn = new();
+    public TitanSave titan = new();
+    public ColossusSave colossus;
+    public AstroSave astro = new();
+    public PlacesSave places = new();
+    public WarlordSave warlords = new();
+    public CavesSave caves = new();
+    public TrainingSave training = new();
+}
