@@ -1,17 +1,59 @@
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
 namespace Tarnwel.Engine;
 
-/// <summary>Small settings kept between runs.</summary>
+/// <summary>Small settings kept between runs. What was stored as another kind of value counts as not stored.</summary>
 public static class Prefs
 {
-    public static bool Has(string key) => false;
-    public static string Text(string key, string otherwise = "") => otherwise;
-    public static int Int(string key, int otherwise = 0) => otherwise;
-    public static float Float(string key, float otherwise = 0) => otherwise;
-    public static void Set(string key, string value) { }
-    public static void Set(string key, int value) { }
-    public static void Set(string key, float value) { }
-    public static void Remove(string key) { }
+    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static SortedDictionary<string, string> values = [];
+    static string? loaded;
+
+    static string File => Path.Combine(Folders.Persistent, "prefs.json");
+
+    static SortedDictionary<string, string> Values
+    {
+        get
+        {
+            if (loaded != File) Load(File);
+            return values;
+        }
+    }
+
+    static void Load(string file)
+    {
+        values = new(StringComparer.Ordinal);
+        try
+        {
+            if (System.IO.File.Exists(file))
+                foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(file)) ?? [])
+                    values[key] = value ?? "";
+        }
+        catch (JsonException error)
+        {
+            Log.Warn($"{file} is damaged and starts anew, the old one is kept as .broken: {error.Message}");
+            System.IO.File.Move(file, file + ".broken", overwrite: true);
+        }
+        // Not before: a file that can't be read just now must not be written over with nothing.
+        loaded = file;
+    }
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+    public static string Text(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
+
+    public static int Int(string key, int otherwise = 0) =>
+        int.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
+
+    public static float Float(string key, float otherwise = 0) =>
+        float.TryParse(Text(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+
+    public static void Set(string key, string value) => Values[key] = value;
+    public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void Remove(string key) => Values.Remove(key);
 
     /// <summary>Writes at once; throws when that fails.</summary>
-    public static void Save() { }
+    public static void Save() => SafeFile.Write(File, JsonSerializer.Serialize(Values, readable));
 }

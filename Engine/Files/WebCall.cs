@@ -1,27 +1,101 @@
+using System.Collections.Concurrent;
+using System.Net.Http.Headers;
+using System.Text;
+
 namespace Tarnwel.Engine;
 
 /// <summary>One request to a web server. Its end is told on the main thread, between frames.</summary>
 public sealed class WebCall : IDisposable
 {
-    public static WebCall Get(string address) => new();
-    public static WebCall Post(string address, byte[] body, string contentType) => new();
+    static readonly ConcurrentQueue<WebCall> finished = new();
+    static HttpClient? client;
+
+    readonly string address;
+    readonly byte[]? sent;
+    readonly string contentType;
+    readonly CancellationTokenSource given = new();
+    bool started;
+    volatile bool done, dropped;
+
+    WebCall(string address, byte[]? sent = null, string contentType = "") =>
+        (this.address, this.sent, this.contentType) = (address, sent, contentType);
+
+    public static WebCall Get(string address) => new(address);
+    public static WebCall Post(string address, byte[] body, string contentType) => new(address, body, contentType);
 
     public Dictionary<string, string> Headers { get; } = [];
+
+    /// <summary>For the whole exchange; 0 waits as long as it takes.</summary>
     public int TimeoutSeconds { get; set; }
     public event Action<WebCall>? Ended;
 
-    public void Send() => Ended?.Invoke(this);
-    public bool Done => false;
-    public bool Ok => false;
+    /// <summary>The rest holds from here on.</summary>
+    public bool Done => done;
+
+    /// <summary>A whole answer with a status below 400.</summary>
+    public bool Ok => done && !NoConnection && Status < 400;
 
     /// <summary>No answer at all, unlike a status of 400 or more.</summary>
-    public bool NoConnection => false;
-    public int Status => 0;
-    public string Error => "";
-    public string Text => "";
-    public byte[] Body => [];
-    public void Dispose() { }
+    public bool NoConnection { get; private set; }
+    public int Status { get; private set; }
+
+    /// <summary>Empty when all went well.</summary>
+    public string Error { get; private set; } = "";
+    public byte[] Body { get; private set; } = [];
+    public string Text => Encoding.UTF8.GetString(Body);
+
+    public void Send()
+    {
+        if (started || dropped) return;
+        started = true;
+        if (TimeoutSeconds > 0) given.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+        client ??= new() { Timeout = Timeout.InfiniteTimeSpan };
+        Task.Run(Exchange);
+    }
+
+    async Task Exchange()
+    {
+        try
+        {
+            using var request = Request();
+            using var answer = await client!.SendAsync(request, given.Token);
+            Body = await answer.Content.ReadAsByteArrayAsync(given.Token);
+            Status = (int)answer.StatusCode;
+            if (Status >= 400) Error = $"{Status} {answer.ReasonPhrase}";
+        }
+        catch (Exception error)
+        {
+            NoConnection = true;
+            Error = error is OperationCanceledException ? $"no answer within {TimeoutSeconds} s" : error.Message;
+        }
+        done = true;
+        finished.Enqueue(this);
+    }
+
+    HttpRequestMessage Request()
+    {
+        var request = new HttpRequestMessage(sent is null ? HttpMethod.Get : HttpMethod.Post, address);
+        if (sent is not null)
+        {
+            request.Content = new ByteArrayContent(sent);
+            if (contentType != "") request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
+        }
+        foreach (var (name, value) in Headers)
+            if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content?.Headers.TryAddWithoutValidation(name, value);
+        return request;
+    }
+
+    /// <summary>Gives up on it; its end is then told to nobody.</summary>
+    public void Dispose()
+    {
+        dropped = true;
+        given.Cancel();
+    }
 
     /// <summary>Called between frames on the main thread: raises <see cref="Ended"/> of the calls that have ended.</summary>
-    internal static void Deliver() { }
+    internal static void Deliver()
+    {
+        while (finished.TryDequeue(out var call))
+            if (!call.dropped) Calls.Each(call.Ended, call);
+    }
 }

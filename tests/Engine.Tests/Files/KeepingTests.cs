@@ -1,0 +1,73 @@
+namespace Tarnwel.Engine.Tests;
+
+/// <summary>What is kept between runs must survive a bad moment.</summary>
+public sealed class KeepingTests : IDisposable
+{
+    readonly string before = Folders.Persistent;
+    readonly string folder = Directory.CreateTempSubdirectory("keeping").FullName;
+
+    public KeepingTests() => Folders.Persistent = folder;
+
+    public void Dispose()
+    {
+        Folders.Persistent = before;
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public async Task AReaderNeverMissesTheFileNorSeesHalfOfIt()
+    {
+        string path = Path.Combine(folder, "new", "save.json");
+        string[] versions = [new('а', 50_000), new('б', 90_000)];
+        SafeFile.Write(path, versions[0]);
+        using var stop = new CancellationTokenSource();
+        var reader = Task.Run(() =>
+        {
+            while (!stop.IsCancellationRequested) Assert.Contains(File.ReadAllText(path), versions);
+        });
+        for (int i = 0; i < 200; i++) SafeFile.Write(path, versions[i % 2]);
+        stop.Cancel();
+        await reader;
+        Assert.Equal(0xD0, File.ReadAllBytes(path)[0]);
+        Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)));
+    }
+
+    [Fact]
+    public void AFailedWriteThrowsAndLeavesTheOldFile()
+    {
+        string path = Path.Combine(folder, "save.json");
+        SafeFile.Write(path, "old");
+        Directory.CreateDirectory(path + ".tmp");
+        Assert.ThrowsAny<Exception>(() => SafeFile.Write(path, "new"));
+        Assert.Equal("old", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void PreferencesComeBackInTheNextRun()
+    {
+        Prefs.Set("имя", "строка \"в кавычках\"\n");
+        Prefs.Set("int", int.MinValue);
+        Prefs.Set("float", 0.1f);
+        Prefs.Set("gone", 1);
+        Prefs.Remove("gone");
+        Prefs.Save();
+        Prefs.Set("int", 5);
+
+        NextRun();
+        Assert.Equal("строка \"в кавычках\"\n", Prefs.Text("имя"));
+        Assert.Equal((int.MinValue, 0.1f), (Prefs.Int("int"), Prefs.Float("float")));
+        Assert.Equal((7, 7, false), (Prefs.Int("имя", 7), Prefs.Int("gone", 7), Prefs.Has("gone")));
+
+        File.WriteAllText(Path.Combine(folder, "prefs.json"), "{ \"int\": ");
+        NextRun();
+        Assert.Equal(3, Prefs.Int("int", 3));
+        Assert.True(File.Exists(Path.Combine(folder, "prefs.json.broken")));
+    }
+
+    void NextRun()
+    {
+        Folders.Persistent = Path.Combine(folder, "elsewhere");
+        Prefs.Has("");
+        Folders.Persistent = folder;
+    }
+}

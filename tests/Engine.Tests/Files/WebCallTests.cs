@@ -1,0 +1,86 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Tarnwel.Engine.Tests;
+
+public sealed class WebCallTests : IDisposable
+{
+    readonly TcpListener server = new(IPAddress.Loopback, 0);
+    readonly List<string> heard = [];
+
+    public WebCallTests() => server.Start();
+    public void Dispose() => server.Dispose();
+
+    string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/x";
+
+    /// <summary>Takes one request and answers it, or leaves it waiting.</summary>
+    Task Answer(string status, string body) => Task.Run(async () =>
+    {
+        using var caller = await server.AcceptTcpClientAsync();
+        var stream = caller.GetStream();
+        var buffer = new byte[4096];
+        string all = "";
+        while (!all.Contains("\r\n\r\n") || all.StartsWith("POST") && !all.EndsWith("}")) all += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
+        lock (heard) heard.Add(all);
+        if (status == "") await Task.Delay(5000);
+        else await stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n\r\n{body}"));
+    });
+
+    static WebCall Finish(WebCall call)
+    {
+        int ends = 0, thread = 0;
+        call.Ended += _ => (ends, thread) = (ends + 1, Environment.CurrentManagedThreadId);
+        call.Send();
+        for (int i = 0; i < 1000 && ends == 0; i++)
+        {
+            Thread.Sleep(5);
+            WebCall.Deliver();
+        }
+        Assert.Equal((1, Environment.CurrentManagedThreadId, true), (ends, thread, call.Done));
+        return call;
+    }
+
+    [Fact]
+    public void AnswersRefusalsAndSilenceAreToldApart()
+    {
+        Answer("200 OK", "принято");
+        var post = WebCall.Post(Address, "{}"u8.ToArray(), "application/json");
+        post.Headers["X-Key"] = "k";
+        Finish(post);
+        Assert.Equal((true, false, 200, "принято", ""), (post.Ok, post.NoConnection, post.Status, post.Text, post.Error));
+        Assert.Contains("X-Key: k", heard[0]);
+        Assert.Contains("Content-Type: application/json", heard[0]);
+
+        Answer("404 Not Found", "нет");
+        var missing = Finish(WebCall.Get(Address));
+        Assert.Equal((false, false, 404, "нет", "404 Not Found"), (missing.Ok, missing.NoConnection, missing.Status, missing.Text, missing.Error));
+
+        Answer("", "");
+        var slow = WebCall.Get(Address);
+        slow.TimeoutSeconds = 1;
+        Assert.Equal((false, true, 0), (Finish(slow).Ok, slow.NoConnection, slow.Status));
+
+        foreach (string wrong in new[] { "http://127.0.0.1:1/", "no address", "file:///etc/hostname" })
+        {
+            var call = Finish(WebCall.Get(wrong));
+            Assert.Equal((false, true), (call.Ok, call.NoConnection));
+            Assert.NotEqual("", call.Error);
+        }
+    }
+
+    [Fact]
+    public void ADroppedCallTellsNobody()
+    {
+        Answer("", "");
+        var call = WebCall.Get(Address);
+        bool told = false;
+        call.Ended += _ => told = true;
+        call.Send();
+        call.Dispose();
+        for (int i = 0; i < 200 && !call.Done; i++) Thread.Sleep(5);
+        WebCall.Deliver();
+        Assert.True(call.Done);
+        Assert.False(told);
+    }
+}
