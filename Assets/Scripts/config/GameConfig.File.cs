@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Tarnwel;
 
 /// <summary>The live configuration and its file, config.json.</summary>
@@ -89,11 +87,8 @@ public partial class GameConfig
             Log.Info("Config: запись пропущена — настройки заморожены на время прогона бота");
             return;
         }
-        Directory.CreateDirectory(Folder);
         if (endangered) KeepBroken();
-        string fresh = FilePath + ".tmp";
-        File.WriteAllText(fresh, Json.Write(file, true), new UTF8Encoding(false));
-        File.Move(fresh, FilePath, true);
+        SafeFile.Write(FilePath, Json.Write(file, true));
     }
 
     /// <summary>Changes single values in the file; the live ones, with edits that nobody has saved yet, stay out of it.</summary>
