@@ -122,7 +122,7 @@ public abstract class Component : Mortal
         ending = true;
         Review();
         StopRoutines();
-        if (awake) Call(static c => c.OnGone());
+        Call(static c => c.OnGone());
         gone = true;
         Object.components.Remove(this);
         kind.Strike();

@@ -51,17 +51,23 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsSwitchedOffInTheMakingNeverSteps()
+    public void WhoIsSwitchedOffOrDestroyedInTheMakingNeverSteps()
     {
         new SceneObject("a").Add<Shy>();
         var sleeping = new SceneObject("b") { Active = false };
         Probe.On(new SceneObject("c", sleeping));
+        new SceneObject("d").Add<Doomed>();
         stage.Frames(2);
-        Assert.Equal("", Probe.Take());
+        Assert.Equal("dGone", Probe.Take());
 
         sleeping.Active = true;
         stage.Frames();
         Assert.Equal("cShow cBegin cFrame cLate", Probe.Take());
+    }
+
+    sealed class Doomed : Probe
+    {
+        protected internal override void OnWake() => Object.DiscardNow();
     }
 
     sealed class Shy : Probe
