@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>What a gorilla throws.</summary>
+public partial class Boulder : Component;

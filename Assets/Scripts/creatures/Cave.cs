@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A den that creatures come from.</summary>
+public partial class Cave : Entity, ISiegeTarget;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>What hurt a creature.</summary>
+public enum Harm { Bullet, Laser, Blast, Fire }

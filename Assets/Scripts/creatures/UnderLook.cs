@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>How burrowing creatures look under the ground.</summary>
+public static partial class UnderLook;

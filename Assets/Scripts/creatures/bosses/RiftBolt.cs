@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A bolt from the rift.</summary>
+public partial class RiftBolt : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>What the great eye spits.</summary>
+public partial class RiftSpit : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A lair that peaceful animals live in.</summary>
+public partial class Den : Entity;

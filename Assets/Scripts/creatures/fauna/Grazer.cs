@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A peaceful animal.</summary>
+public partial class Grazer : Entity;

@@ -1,0 +1,3 @@
+namespace Tarnwel;
+
+public partial class Stinger : Grazer;

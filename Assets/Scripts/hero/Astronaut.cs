@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The pilot on foot.</summary>
+public partial class Astronaut : PlayerBody;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Where two walkers stand for their pilot to change over.</summary>
+public static partial class WalkerTransfer;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The outline of a backpack.</summary>
+public sealed partial class PackShape;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A machine gunner's shot.</summary>
+public partial class Bullet : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The large cargo drone, with four ropes under it.</summary>
+public partial class HeavyDrone : Component;

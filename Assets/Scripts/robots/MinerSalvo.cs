@@ -1,0 +1,7 @@
+namespace Tarnwel;
+
+/// <summary>The rockets with which miners blast ore.</summary>
+public partial class MinerSalvo : Component
+{
+    public partial interface ITarget;
+}
