@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine.Tests;
 
 /// <summary>What comes back from a real graphics card, through the layer's own drawing.</summary>
@@ -73,6 +75,38 @@ public class DrawingTests
         Assert.Equal([new(0, 0, 0, 0), new(0, 255, 0)], Corners(other));
 
         static Color32[] Corners(RenderTexture target) => [Shown(target)[0], Shown(target)[^1]];
+    });
+
+    /// <summary>Jet flames and shock waves do this many times a frame.</summary>
+    [Fact]
+    public void ARepeatedListAllocatesNothing() => Card.Run(() =>
+    {
+        var (list, mesh, own) = (new CommandList(), new Mesh(), new MaterialValues());
+        var (target, canvas, moving) = (new RenderTexture(8, 8), new Texture(8, 8), new Texture(4, 4));
+        var corners = new Vector3[400];
+        ushort[] triangle = [0, 1, 2];
+        var material = new Material("trial", new("trial", "uniform vec4 _Tone, _Row[24];\nvec4 paint() { return picture() * _Tone + _Row[3]; }", _ => null));
+        long before = 0;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            if (frame == 10) before = GC.GetAllocatedBytesForCurrentThread();
+            moving.Pixels[frame % 16] = red;
+            moving.Apply();
+            _ = moving.OnPages(out _);
+            own.Clear();
+            own.Set(Shaders.MainTexture, moving);
+            own.Set(Shaders.Id("_Row"), MemoryMarshal.Cast<Vector3, Vector4>(corners)[..24]);
+            mesh.SetPositions(corners.AsSpan(0, 40 * (frame % 10 + 1)));
+            mesh.SetIndices(triangle);
+            list.Clear();
+            list.SetTarget(target);
+            list.ClearColor(Color.Clear);
+            list.SetGlobal(Shaders.Id("_Tone"), new Vector4(frame));
+            list.Draw(mesh, Matrix4x4.Identity, material, 0, own);
+            list.Copy(target, canvas);
+            list.Run();
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     });
 
     [Fact]
