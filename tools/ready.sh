@@ -55,7 +55,7 @@ if_changed() {
   while [[ $1 != -- ]]; do sources+=("$root/$1"); shift; done; shift
   [[ -f $stamp && $(state) == "$(<"$stamp")" ]] && return 0
   echo "Making the $name …" >&2
-  quietly "$@"
+  quietly "$@" || return
   mkdir -p "$root/Build"
   state >"$stamp"
 }
