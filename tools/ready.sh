@@ -42,10 +42,13 @@ need_libraries() {
 }
 
 need_dotnet() {
-  if [[ -x ${HOME:-}/.dotnet/dotnet ]] && ! command -v dotnet >/dev/null; then export DOTNET_ROOT=$HOME/.dotnet PATH=$PATH:$HOME/.dotnet; fi
-  command -v dotnet >/dev/null && return 0
-  echo "Tarnwel needs the .NET SDK 10: https://dotnet.microsoft.com/download" >&2
-  exit 1
+  [[ ! -x ${HOME:-}/.dotnet/dotnet ]] || PATH=$PATH:$HOME/.dotnet
+  if ! command -v dotnet >/dev/null; then
+    echo "Tarnwel needs the .NET SDK 10: https://dotnet.microsoft.com/download" >&2
+    exit 1
+  fi
+  DOTNET_ROOT=$(dirname "$(readlink -f "$(command -v dotnet)")")
+  export DOTNET_ROOT
 }
 
 # if_changed NAME RESULT SOURCE… -- COMMAND…

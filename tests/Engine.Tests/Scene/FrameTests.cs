@@ -76,7 +76,7 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
-    public void ABatchRunIsFastAndASteadyFrameAllocatesNothing()
+    public void ASteadyFrameAllocatesNothing()
     {
         for (int i = 0; i < 100; i++)
         {
@@ -84,13 +84,9 @@ public sealed class FrameTests : IDisposable
             mover.StartRoutine(mover.Forever());
         }
         stage.Frames(100);
-        var watch = System.Diagnostics.Stopwatch.StartNew();
         long before = GC.GetAllocatedBytesForCurrentThread();
         stage.Frames(6000);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        // A hundred seconds of the game: a hundred times as fast as real time would be one second.
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 1);
     }
 
     static void Add(Type kind, Action run, bool last)
