@@ -73,9 +73,8 @@ public sealed class AudioClip : Asset
         if (failed || Frames == 0) return null;
         if (data is not null) return data;
         if (passing.TryGetTarget(out var current)) return current;
-        var fresh = new ClipData(Channels, Rate, Frames);
+        var fresh = ClipData.Later(Channels, Rate, Frames, Fill);
         passing.SetTarget(fresh);
-        Task.Run(() => Fill(fresh));
         return fresh;
     }
 

@@ -5,6 +5,7 @@ sealed class ClipData(int channels, int rate, int frames)
 {
     float[] samples = [];
     volatile int ready;
+    Action? reading;
 
     internal int Channels => channels;
     internal int Rate => rate;
@@ -15,6 +16,19 @@ sealed class ClipData(int channels, int rate, int frames)
     {
         int frames = samples.Length / channels;
         return new(channels, rate, frames) { samples = samples, ready = frames };
+    }
+
+    /// <summary>Samples that are read on another thread once somebody really listens.</summary>
+    internal static ClipData Later(int channels, int rate, int frames, Action<ClipData> read)
+    {
+        var data = new ClipData(channels, rate, frames);
+        data.reading = () => read(data);
+        return data;
+    }
+
+    internal void Want()
+    {
+        if (Interlocked.Exchange(ref reading, null) is { } read) Task.Run(read);
     }
 
     /// <summary>Reads all, making each part known as soon as it is there.</summary>

@@ -41,6 +41,7 @@ sealed class Voice
                 FadeOut(output);
                 (clip, run, startAt, endAt) = (order.Clip, order.Number, order.At, double.PositiveInfinity);
                 (place, paused, begun) = (order.Place, false, false);
+                if (!output.IsEmpty) clip!.Want();
                 break;
             case VoiceAct.EndAt: endAt = order.At; break;
             case VoiceAct.Stop:

@@ -132,6 +132,45 @@ public sealed class DevicesTests : IDisposable
         Assert.True(keyboard[Key.W].Held);
     }
 
+    static void PumpAll()
+    {
+        SDL3.SDL_UpdateJoysticks();
+        unsafe
+        {
+            SDL_Event e;
+            while (SDL3.SDL_PollEvent(&e)) Devices.Pump(e);
+        }
+        Devices.BeginFrame();
+    }
+
+    [Fact]
+    public unsafe void ARealGamepadComesWorksAndGoes()
+    {
+        SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
+        var kind = new SDL_VirtualJoystickDesc
+        {
+            version = (uint)sizeof(SDL_VirtualJoystickDesc), type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD,
+            naxes = (ushort)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_COUNT, nbuttons = (ushort)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_COUNT,
+        };
+        var id = SDL3.SDL_AttachVirtualJoystick(&kind);
+        PumpAll();
+        var real = Gamepad.All.Single(g => !g.Virtual);
+        var stick = SDL3.SDL_OpenJoystick(id);
+        SDL3.SDL_SetJoystickVirtualAxis(stick, (int)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY, short.MinValue);
+        SDL3.SDL_SetJoystickVirtualAxis(stick, (int)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHT_TRIGGER, short.MaxValue);
+        SDL3.SDL_SetJoystickVirtualButton(stick, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST, true);
+        PumpAll();
+        Assert.Same(real, Gamepad.Current);
+        Assert.Equal(new(0, 1), real.LeftStick);
+        Assert.Equal([real.East, real.RightTrigger], real.Buttons.Where(b => b.Down));
+        SDL3.SDL_CloseJoystick(stick);
+        SDL3.SDL_DetachVirtualJoystick(id);
+        PumpAll();
+        Assert.False(real.Connected || real.East.Held);
+        Assert.Same(pad, Gamepad.Current);
+    }
+
     [Fact]
     public void EveryKeyHasItsCode()
     {
