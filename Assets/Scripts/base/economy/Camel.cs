@@ -1,4 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>A camel that carries the caravan's energy.</summary>
-public sealed partial class Camel : Entity;
+/// <summary>A camel. It takes energy into its hump and turns it into gold on the way.</summary>
+public sealed partial class Camel : Entity
+{
+    /// <summary>Grams given to it.</summary>
+    public float Deposit;
+
+    /// <summary>Grams that it brings back.</summary>
+    public float Gold;
+}

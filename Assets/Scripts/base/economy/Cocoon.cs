@@ -4,4 +4,20 @@ namespace Tarnwel;
 public sealed partial class Cocoon : Entity
 {
     public enum Life { Full, Burst, Husk }
+
+    /// <summary>Which stalk it hangs from.</summary>
+    public int Variant;
+
+    /// <summary>Grams when it was new, and now.</summary>
+    public int Full;
+    public float ChargeLeft;
+
+    [Unbuilt] public void Init(float x, int variant, int full) { }
+    [Unbuilt] public bool Hanging => false;
+    [Unbuilt] public bool Withering => false;
+
+    /// <summary>An old one that nobody wanted dries up.</summary>
+    [Unbuilt] public void WitherIfUntouched(float minAge) { }
+    [Unbuilt] public CocoonSave Capture() => new();
+    [Unbuilt] public void Restore(CocoonSave s) { }
 }

@@ -4,5 +4,10 @@ namespace Tarnwel;
 public sealed partial class Survivors : Component
 {
     /// <summary>Columns and row of the building's sheet, counted from its left and its top.</summary>
-    public readonly record struct Balcony(float X0, float X1, float Row, int Count);
+    public readonly record struct Balcony(int X0, int X1, int Row, int Count);
+
+    [Lasting("ключ запуска")] public static bool Force;
+
+    [Unbuilt]
+    public static Survivors Attach(Entity host, int sheetW, int sheetH, Color tint, params Balcony[] balconies) => null;
 }

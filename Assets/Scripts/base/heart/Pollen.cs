@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>A puff of pollen.</summary>
-public sealed partial class Pollen : Component;
+/// <summary>A puff of pollen. It ends by itself.</summary>
+public sealed partial class Pollen : Component
+{
+    [Unbuilt] public void Init(Vector2 pos, float width, float height) { }
+}

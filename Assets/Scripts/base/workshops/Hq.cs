@@ -1,4 +1,34 @@
 namespace Tarnwel;
 
 /// <summary>The headquarters, where a walker comes home.</summary>
-public sealed partial class Hq : Entity;
+public sealed partial class Hq : Entity
+{
+    public const float HALF_W = 108;
+
+    /// <summary>Something passes through the gate, which stays open for it.</summary>
+    public bool Receiving;
+
+    /// <summary>How far the gate is open, 0 to 1.</summary>
+    public float gate;
+
+    public SecretHangar Hangar;
+
+    [Unbuilt] public void Init(float x) { }
+
+    /// <summary>How ruined it is, 0 to 1.</summary>
+    [Unbuilt] public float Ruin => 0;
+
+    /// <summary>The ends of the base with its annexes.</summary>
+    [Unbuilt] public (float left, float right) BaseSpan() => default;
+
+    /// <summary>A lost walker can be rebuilt.</summary>
+    [Unbuilt] public bool Ready => true;
+    [Unbuilt] public void StartCooldown() { }
+
+    /// <summary>These are asked for in every frame: an open gate, the arrow over it, the welcome lamps.</summary>
+    [Unbuilt] public void HangarWant() { }
+    [Unbuilt] public void HangarArrow() { }
+    [Unbuilt] public void HangarWelcome() { }
+    [Unbuilt] public bool HangarOpen => false;
+    [Unbuilt] public float HangarGate => 0;
+}
