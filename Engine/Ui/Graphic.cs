@@ -80,9 +80,13 @@ public abstract class Graphic : Component
     {
         if (EqualityComparer<T>.Default.Equals(value, wanted)) return;
         value = wanted;
+        ForgetSize();
         Reshape();
         if (Object is UiObject box) UiLayout.Ask(box);
     }
+
+    /// <summary>What was kept of the preferred size no longer holds.</summary>
+    private protected virtual void ForgetSize() { }
 
     void Redraw<T>(ref T value, T wanted)
     {

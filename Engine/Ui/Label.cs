@@ -6,6 +6,10 @@ public sealed class Label : Graphic
     int drawnWith = -1;
     float drawnAt;
 
+    // Stacks ask the same again and again while they are filled.
+    (float Scale, float Width) knownWidth;
+    (float Scale, float Room, float Height) knownHeight;
+
     public string Text { get; set => Resize(ref field, value ?? ""); } = "";
 
     /// <summary>The interface's own when there is none.</summary>
@@ -35,9 +39,26 @@ public sealed class Label : Graphic
     /// <summary>How this text is laid out in its rectangle; change a copy to lay out others alike.</summary>
     public TextSettings Settings => SettingsIn(Box.Rect);
 
-    public override float PreferredWidth => WidthOf(Text);
-    public override float PreferredHeight => HeightOf(Text, Box.Rect.W);
-    internal override float HeightAt(float width) => HeightOf(Text, width);
+    public override float PreferredWidth
+    {
+        get
+        {
+            float scale = PixelsPerUnit;
+            if (knownWidth.Scale != scale) knownWidth = (scale, WidthOf(Text));
+            return knownWidth.Width;
+        }
+    }
+
+    public override float PreferredHeight => HeightAt(Box.Rect.W);
+
+    internal override float HeightAt(float width)
+    {
+        float scale = PixelsPerUnit;
+        if (knownHeight.Scale != scale || knownHeight.Room != width) knownHeight = (scale, width, HeightOf(Text, width));
+        return knownHeight.Height;
+    }
+
+    private protected override void ForgetSize() => (knownWidth.Scale, knownHeight.Scale) = (0, 0);
     internal override bool WantsWholePixels => true;
 
     /// <summary>The width of any text with this label's settings, unwrapped.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>The corners that a graphic keeps until it changes: four a piece, all with one texture.</summary>
 sealed class UiShape
 {
-    UiVertex[] corners = new UiVertex[4];
+    UiVertex[] corners = [];
 
     public Texture? Texture;
     public int Count { get; private set; }
@@ -48,7 +48,8 @@ sealed class UiShape
             }
     }
 
-    void Reserve(int more)
+    /// <summary>Makes room at once for corners that are about to come.</summary>
+    public void Reserve(int more)
     {
         if (Count + more > corners.Length) Array.Resize(ref corners, Math.Max(Count + more, corners.Length * 2));
     }

@@ -45,6 +45,9 @@ public sealed class TextLayout
         lines.Clear();
         Glyphs.Clear();
         if (!Break(text, settings, Limit(settings))) return;
+        characters.EnsureCapacity(scan.Count);
+        Glyphs.EnsureCapacity(scan.Count);
+        corners.EnsureCapacity(scan.Count * 4);
         int shown = settings.Overflows ? breaks.Lines.Count : LinesWithin(settings);
         float y = MathF.Round(TopOfText(settings, shown));
         for (int i = 0; i < shown; i++)
@@ -68,6 +71,7 @@ public sealed class TextLayout
             foreach (LaidGlyph glyph in Glyphs) sheet.CellOf(glyph.Glyph, glyph.Face);
         } while (version != sheet.Version && sheet.CanGrow);
 
+        shape.Reserve(Glyphs.Count * 4);
         shape.Texture = sheet.Texture;
         Vector2 texel = sheet.Texel;
         for (int i = 0; i < Glyphs.Count; i++)
