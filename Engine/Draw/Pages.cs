@@ -63,7 +63,7 @@ internal static unsafe class Pages
 
     static void AddLayer()
     {
-        if (layers.Count == room) Grow(Math.Max(FIRST_LAYERS, room * 2));
+        if (layers.Count == room) Grow(room + Math.Max(FIRST_LAYERS, room / 2));
         layers.Add(new(SIZE));
     }
 

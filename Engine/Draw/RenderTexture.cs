@@ -86,6 +86,7 @@ public sealed unsafe class RenderTexture : Texture
         if (i < 0) return new(width, height, kind) { Name = "borrowed" };
         var target = pool[i];
         pool.RemoveAt(i);
+        (target.Filter, target.Repeat) = (Filtering.Point, false);
         return target;
     }
 

@@ -174,7 +174,7 @@ public class Texture : Asset
         return true;
     }
 
-    bool CanBeOnPages => !drawnInto && Kind == PixelKind.Color && !Repeat && !Mips && Pages.Fits(Width, Height);
+    bool CanBeOnPages => !drawnInto && !gone && Kind == PixelKind.Color && !Repeat && !Mips && Pages.Fits(Width, Height);
 
     bool MoveToPages()
     {

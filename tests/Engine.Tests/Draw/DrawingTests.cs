@@ -35,6 +35,9 @@ public class DrawingTests
         list.Run();
         Color32[] expected = [red, red, green, green, red, red, green, green, blue, blue, half, half, blue, blue, half, half];
         Assert.Equal(expected, Shown(target));
+        var later = target.ReadLater();
+        Assert.True(SpinWait.SpinUntil(() => later.Done, 10000));
+        Assert.Equal(expected, later.Pixels);
         Assert.Equal(expected, canvas.Read(new(0, 0, 4, 4)));
         Assert.False(canvas.OnPages(out _), "its page still shows the old picture");
 
