@@ -3,41 +3,121 @@ namespace Tarnwel.Engine;
 /// <summary>An orthographic view along +z. Cameras draw one after another, by depth.</summary>
 public sealed class Camera : Component
 {
+    static readonly List<Camera> active = [];
+    float aspect = float.NaN;
+
     /// <summary>Half the height of the view, in units.</summary>
     public float HalfHeight { get; set; } = 360;
 
     /// <summary>Width by height; that of the target until it is set. NaN gives it back.</summary>
-    public float Aspect { get; set; }
+    public float Aspect
+    {
+        get => float.IsNaN(aspect) ? Viewport.W * PixelWidth / Math.Max(Viewport.H * PixelHeight, 1) : aspect;
+        set => aspect = value;
+    }
+
+    /// <summary>The part of the target that it fills, 0..1 from the lower left.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
+
+    /// <summary>One bit for each object layer that it sees; lights and masks obey it too.</summary>
     public int Mask { get; set; } = -1;
     public float Depth { get; set; }
+
+    /// <summary>Null is the screen.</summary>
     public RenderTexture? Target { get; set; }
     public Color ClearColor { get; set; } = Color.Black;
     public bool Clears { get; set; } = true;
+
+    /// <summary>How far in front of it things must at least and may at most lie.</summary>
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 400;
     public bool PostEffects { get; set; }
 
-    public int PixelWidth => Target?.Width ?? Display.Width;
-    public int PixelHeight => Target?.Height ?? Display.Height;
+    public int PixelWidth => Target.Alive()?.Width ?? Display.Width;
+    public int PixelHeight => Target.Alive()?.Height ?? Display.Height;
 
     /// <summary>The enabled camera tagged "MainCamera".</summary>
-    public static Camera? Main => null;
-    public static int ActiveCount => 0;
+    public static Camera? Main => active.Find(c => c.Object.Tag == "MainCamera");
+    public static int ActiveCount => active.Count;
 
-    /// <summary>Around the rendering of all cameras, and of each.</summary>
+    /// <summary>Around the rendering of all cameras, and of each. Whatever they change holds for what is drawn next.</summary>
     public static event Action? BeforeAll;
     public static event Action? AfterAll;
     public static event Action<Camera>? Before;
     public static event Action<Camera>? After;
 
-    public Vector2 ToWorld(Vector2 screen) => screen;
+    internal override void Shown() => active.Add(this);
+    internal override void Hidden() => active.Remove(this);
 
-    /// <summary>Screen pixels from the lower left, and the distance along the view.</summary>
-    public Vector3 ToScreen(Vector2 world, float z = 0) => new(world, z);
+    /// <summary>From screen pixels, the origin at the lower left.</summary>
+    public Vector2 ToWorld(Vector2 screen)
+    {
+        ref readonly var at = ref Object.World;
+        var (right, up) = Axes();
+        double x = ((screen.X / PixelWidth - Viewport.X) / Viewport.W * 2 - 1) * HalfHeight * Aspect;
+        double y = ((screen.Y / PixelHeight - Viewport.Y) / Viewport.H * 2 - 1) * HalfHeight;
+        return new((float)(at.X + x * right.X + y * up.X), (float)(at.Y + x * right.Y + y * up.Y));
+    }
 
-    public void CopyFrom(Camera other) { }
+    /// <summary>Screen pixels from the lower left, and the distance along the view: negative is behind.</summary>
+    public Vector3 ToScreen(Vector2 world, float z = 0)
+    {
+        ref readonly var at = ref Object.World;
+        var (right, up) = Axes();
+        double dx = world.X - at.X, dy = world.Y - at.Y;
+        double x = (dx * right.X + dy * right.Y) / (HalfHeight * Aspect), y = (dx * up.X + dy * up.Y) / HalfHeight;
+        return new(
+            (float)((x + 1) / 2 * Viewport.W + Viewport.X) * PixelWidth,
+            (float)((y + 1) / 2 * Viewport.H + Viewport.Y) * PixelHeight,
+            z - at.Z);
+    }
+
+    /// <summary>Where its right and its top point to in the world; a scale changes nothing about what it sees.</summary>
+    internal (Vector2 Right, Vector2 Up) Axes()
+    {
+        float angle = Object.Angle;
+        if (angle == 0) return (Vector2.UnitX, Vector2.UnitY);
+        float sin = Maths.Sin(angle * Maths.TO_RADIANS), cos = Maths.Cos(angle * Maths.TO_RADIANS);
+        return (new(cos, sin), new(-sin, cos));
+    }
+
+    /// <summary>All settings but the object's.</summary>
+    public void CopyFrom(Camera other)
+    {
+        (HalfHeight, aspect, Viewport, Mask, Depth) = (other.HalfHeight, other.aspect, other.Viewport, other.Mask, other.Depth);
+        (Target, ClearColor, Clears, Near, Far, PostEffects) = (other.Target, other.ClearColor, other.Clears, other.Near, other.Far, other.PostEffects);
+    }
 
     /// <summary>Draws one frame into its target now, enabled or not; false when that can't be done.</summary>
-    public bool Render() => false;
+    public bool Render()
+    {
+        if (!Gl.Ready || gone || Target is { gone: true }) return false;
+        var (where, view) = (Gl.Where, View.Now);
+        Draw();
+        Gl.GoBack(where);
+        View.Set(view);
+        return true;
+    }
+
+    void Draw()
+    {
+        Calls.Each(Before, this);
+        if (!gone && Target is not { gone: true }) Shot.Take(this);
+        Calls.Each(After, this);
+    }
+
+    /// <summary>All enabled cameras in turn. A hook may switch cameras, which then holds for those still to come.</summary>
+    internal static void DrawAll()
+    {
+        Calls.Each(BeforeAll);
+        turn.Clear();
+        turn.AddRange(active);
+        turn.Sort(inTurn);
+        foreach (var camera in turn)
+            if (camera.shown && camera.Target is not { gone: true }) camera.Draw();
+        Calls.Each(AfterAll);
+    }
+
+    static readonly List<Camera> turn = [];
+    static readonly Comparison<Camera> inTurn = (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.id.CompareTo(b.id);
 }

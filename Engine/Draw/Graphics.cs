@@ -4,9 +4,18 @@ namespace Tarnwel.Engine;
 static class Graphics
 {
     /// <summary>Once, when the window's OpenGL context is current.</summary>
-    internal static void Start(Func<string, nint> getProcAddress) { }
+    internal static void Start(Func<string, nint> getProcAddress) => Gl.Start(getProcAddress);
 
     /// <summary>Every frame: all cameras in turn, then the interface. The host swaps afterwards.</summary>
-    internal static void Render() { }
-    internal static void Stop() { }
+    internal static void Render()
+    {
+        Counters.Draws = Counters.Batches = Counters.Vertices = 0;
+        Counters.UploadedBytes = 0;
+        Screen.Begin();
+        Camera.DrawAll();
+        Screen.End();
+        UiRenderer.Render();
+    }
+
+    internal static void Stop() => Gl.Stop();
 }

@@ -5,20 +5,44 @@ public enum LightKind { Global, Point, Sprite, Freeform }
 /// <summary>A light on lit sprites. A cone is a point light with an outer angle below 360, along local up.</summary>
 public sealed class Light2D : Component
 {
+    /// <summary>Those that shine; a disabled light costs nothing.</summary>
+    internal static readonly List<Light2D> Shining = [];
+    int place;
+
     public LightKind Kind { get; set; } = LightKind.Point;
     public Color Color { get; set; } = Color.White;
     public float Intensity { get; set; } = 1;
     public float InnerRadius { get; set; }
     public float OuterRadius { get; set; } = 1;
+
+    /// <summary>In degrees, over both sides together.</summary>
     public float InnerAngle { get; set; } = 360;
     public float OuterAngle { get; set; } = 360;
 
     /// <summary>0..1: 0.5 fades evenly, more fades faster.</summary>
     public float Falloff { get; set; } = 0.6f;
 
+    /// <summary>The picture whose brightness a sprite light casts; it hangs on its pivot.</summary>
     public Sprite? Cookie { get; set; }
 
     /// <summary>Local points of a freeform light, and how far it fades beyond them.</summary>
     public Vector2[] Shape { get; set; } = [];
     public float ShapeFade { get; set; }
+
+    /// <summary>What it adds at full strength, linear.</summary>
+    internal Vector4 Strength => LinearTable.Of(Color) * Intensity;
+
+    internal override void Shown()
+    {
+        place = Shining.Count;
+        Shining.Add(this);
+    }
+
+    /// <summary>Sums don't ask for an order, so the last one takes the free place.</summary>
+    internal override void Hidden()
+    {
+        var last = Shining[^1];
+        Shining[last.place = place] = last;
+        Shining.RemoveAt(Shining.Count - 1);
+    }
 }

@@ -50,6 +50,11 @@ public sealed class Material : Asset
     /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
     internal bool OnPages => shader.OnPages;
 
+    /// <summary>How plain sprites of this material go into one draw with others.</summary>
+    internal Crowd Crowd => shader.Crowd;
+    internal bool ReadsLight => shader.ReadsLight;
+    internal bool ReadsBehind => shader.ReadsBehind;
+
     /// <summary>
     /// Makes the graphics card ready to draw with one pass: program, blending, values and textures.
     /// What is drawn next stands where <see cref="ShaderProgram.PutAt"/> of the answer says.

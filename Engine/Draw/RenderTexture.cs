@@ -13,7 +13,7 @@ public sealed unsafe class RenderTexture : Texture
         : base(width, height, kind, mips) => HasDepth = depth;
 
     /// <summary>Depth and stencil, of 24 and 8 bits.</summary>
-    public bool HasDepth { get; }
+    public bool HasDepth { get; private set; }
     public override bool Readable => false;
 
     /// <summary>False before its first use and after its release.</summary>
@@ -31,6 +31,16 @@ public sealed unsafe class RenderTexture : Texture
         SetSampling(picture);
         if (HasDepth) AddDepth();
         Frames.Empty(this);
+    }
+
+    /// <summary>Masks need a stencil, whether or not the target was made with one.</summary>
+    internal void NeedDepth()
+    {
+        if (HasDepth) return;
+        HasDepth = true;
+        if (!Created) return;
+        AddDepth();
+        Frames.Drop(picture);
     }
 
     void AddDepth()

@@ -2,23 +2,51 @@ namespace Tarnwel.Engine;
 
 public enum Masking { None, Inside, Outside }
 
-/// <summary>A drawn thing in the scene: sorted by sorting layer, order, depth, then by what was made later.</summary>
-public abstract class Renderer : Component
+/// <summary>A drawn thing in the scene.</summary>
+public abstract class Renderer : Sorted
 {
-    /// <summary>"Default", "Haze" or "HazeFront".</summary>
-    public string SortingLayer { get; set; } = "Default";
-    public int Order { get; set; }
+    MaterialValues? values;
+    WorldBox box;
+    int boxVersion;
 
     /// <summary>The shared material; null draws as a plain lit sprite.</summary>
     public Material? Material { get; set; }
 
     /// <summary>Values of this renderer alone.</summary>
-    public MaterialValues Values => field ??= new();
+    public MaterialValues Values => values ??= new();
     public Masking Masking { get; set; }
 
-    /// <summary>The drawn rectangle in the world, right at any moment.</summary>
-    public abstract Rect Bounds { get; }
+    /// <summary>The drawn rectangle in the world, right at any moment, also while it is hidden.</summary>
+    public Rect Bounds => Box.Rect;
 
     /// <summary>Some camera drew it in the last frame.</summary>
-    public bool Seen => false;
+    public bool Seen => seenFrame != 0 && seenFrame >= Time.Frame - 1;
+    internal int seenFrame;
+
+    internal MaterialValues? OwnValues => values is { Empty: false } ? values : null;
+
+    /// <summary>Measured again only after a move or a change of its shape.</summary>
+    internal ref readonly WorldBox Box
+    {
+        get
+        {
+            if (Object == null) return ref box;
+            int version = Object.Version;
+            if (boxVersion != version || Reshaped())
+            {
+                boxVersion = version;
+                box = WorldBox.Around(LocalBox, Object.World);
+            }
+            return ref box;
+        }
+    }
+
+    /// <summary>In local units, about the object's place.</summary>
+    private protected abstract Rect LocalBox { get; }
+
+    /// <summary>Whether the local box changed since the last call.</summary>
+    private protected abstract bool Reshaped();
+
+    /// <summary>Whether there is anything to draw.</summary>
+    internal abstract bool Drawable { get; }
 }

@@ -19,6 +19,8 @@ internal sealed partial class Shader
         programs = new ShaderProgram?[file.Passes.Count, 3];
         Blends = [.. file.Passes.Select(p => PassBlend.Read(p.Blend))];
         foreach (var value in file.Values) known[Shaders.Id(value.Name)] = value;
+        Crowd = Name switch { "Sprite-Lit" => Crowd.Lit, "Sprite-Unlit" => Crowd.Unlit, _ => Crowd.None };
+        (ReadsLight, ReadsBehind) = (Knows(Shaders.Lights), Knows(Shaders.Behind));
     }
 
     readonly Dictionary<int, ShaderValue> known = [];
@@ -32,6 +34,9 @@ internal sealed partial class Shader
     public string Name => file.Name;
     public int Passes => file.Passes.Count;
     public bool OnPages => file.OnPages;
+    public Crowd Crowd { get; }
+    public bool ReadsLight { get; }
+    public bool ReadsBehind { get; }
     public PassBlend[] Blends { get; }
     public IReadOnlyCollection<ShaderValue> Values => known.Values;
     public bool Knows(int id) => known.ContainsKey(id);

@@ -1,8 +1,50 @@
 namespace Tarnwel.Engine;
 
 /// <summary>All renderers below sort among themselves; to the others the whole is one thing.</summary>
-public sealed class SortingGroup : Component
+public sealed class SortingGroup : Sorted
 {
-    public string SortingLayer { get; set; } = "Default";
-    public int Order { get; set; }
+    static readonly List<SortingGroup> all = [];
+
+    /// <summary>Which of the groups it is in the running pass; 0 is the scene outside of all groups.</summary>
+    internal int number;
+
+    internal override void Shown()
+    {
+        base.Shown();
+        all.Add(this);
+    }
+
+    internal override void Hidden()
+    {
+        base.Hidden();
+        all.Remove(this);
+    }
+
+    /// <summary>Tells everything below a group that it belongs there; answers how many groups there are.</summary>
+    internal static int Spread(int pass)
+    {
+        for (int i = 0; i < all.Count; i++)
+        {
+            all[i].number = i + 1;
+            all[i].Claim(all[i].Object, pass);
+        }
+        return all.Count;
+    }
+
+    void Claim(SceneObject from, int pass)
+    {
+        if (!from.ActiveInTree) return;
+        var inner = from == Object ? null : Shown(from);
+        foreach (var component in from.components)
+            if (component is Sorted thing && thing != this && (inner == null || thing == inner)) (thing.group, thing.groupPass) = (this, pass);
+        if (inner != null) return;
+        foreach (var child in from.Children) Claim(child, pass);
+    }
+
+    static SortingGroup? Shown(SceneObject on)
+    {
+        foreach (var component in on.components)
+            if (component is SortingGroup { shown: true } group) return group;
+        return null;
+    }
 }

@@ -1,14 +1,69 @@
 namespace Tarnwel.Engine;
 
+/// <summary>Shows a sprite where its object stands, turned and scaled with it.</summary>
 public sealed class SpriteRenderer : Renderer
 {
-    public Sprite? Sprite { get; set; }
-    public Color Color { get; set; } = Color.White;
-    public bool FlipX { get; set; }
-    public bool FlipY { get; set; }
+    Color color = Color.White;
+    Vector4 linear = Vector4.One;
+    bool reshaped = true, recolored;
 
-    /// <summary>Zero draws the sprite once; otherwise the box, in units, that its tiles fill.</summary>
-    public Vector2 TiledSize { get; set; }
+    public Sprite? Sprite { get; set => Reshape(ref field, value); }
 
-    public override Rect Bounds => default;
+    /// <summary>Mirrored about the pivot.</summary>
+    public bool FlipX { get; set => Reshape(ref field, value); }
+    public bool FlipY { get; set => Reshape(ref field, value); }
+
+    /// <summary>Zero draws the sprite once; otherwise the box, in units, that its tiles fill. It hangs on the sprite's pivot.</summary>
+    public Vector2 TiledSize { get; set => Reshape(ref field, value); }
+
+    public Color Color
+    {
+        get => color;
+        set => (color, recolored) = (value, true);
+    }
+
+    /// <summary>The colour as light, worked out when it is drawn.</summary>
+    internal Vector4 Linear
+    {
+        get
+        {
+            if (recolored) linear = LinearTable.Of(color);
+            recolored = false;
+            return linear;
+        }
+    }
+
+    internal override bool Drawable => Sprite is { gone: false, Texture.gone: false };
+
+    /// <summary>Before mirroring.</summary>
+    internal Rect Frame
+    {
+        get
+        {
+            if (Sprite == null) return default;
+            return TiledSize == default ? Sprite.Bounds : new(-Sprite.Pivot.X * TiledSize.X, -Sprite.Pivot.Y * TiledSize.Y, TiledSize.X, TiledSize.Y);
+        }
+    }
+
+    private protected override Rect LocalBox
+    {
+        get
+        {
+            var box = Frame;
+            return new(FlipX ? -box.Right : box.X, FlipY ? -box.Top : box.Y, box.W, box.H);
+        }
+    }
+
+    private protected override bool Reshaped()
+    {
+        bool was = reshaped;
+        reshaped = false;
+        return was;
+    }
+
+    void Reshape<T>(ref T field, T value)
+    {
+        field = value;
+        reshaped = true;
+    }
 }

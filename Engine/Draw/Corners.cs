@@ -1,0 +1,20 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Corners on their way to the graphics card, four a piece.</summary>
+sealed class Corners
+{
+    DrawnCorner[] all = new DrawnCorner[4096];
+
+    public int Count { get; private set; }
+    public ReadOnlySpan<DrawnCorner> All => all.AsSpan(0, Count);
+
+    public void Clear() => Count = 0;
+
+    /// <summary>Room for one more piece, to be filled whole.</summary>
+    public Span<DrawnCorner> Next()
+    {
+        if (Count + 4 > all.Length) Array.Resize(ref all, all.Length * 2);
+        Count += 4;
+        return all.AsSpan(Count - 4, 4);
+    }
+}

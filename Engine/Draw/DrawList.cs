@@ -1,0 +1,83 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Everything that sorts, in the order of its creation, with one bit each for whether it is shown. Hidden things are
+/// skipped 64 at a time, so that thousands of spare renderers cost nothing.
+/// </summary>
+static class DrawList
+{
+    static Sorted?[] things = new Sorted?[1024];
+    static ulong[] shown = new ulong[16];
+    static int count, gone;
+
+    public static void Add(Sorted thing)
+    {
+        if (count == things.Length) MakeRoom();
+        thing.slot = count;
+        things[count++] = thing;
+    }
+
+    public static void Show(int slot, bool on)
+    {
+        if (on) shown[slot >> 6] |= 1ul << slot;
+        else shown[slot >> 6] &= ~(1ul << slot);
+    }
+
+    public static void Remove(int slot)
+    {
+        Show(slot, false);
+        things[slot] = null;
+        gone++;
+    }
+
+    /// <summary>Closes the gaps that destroyed things left, or else doubles the room.</summary>
+    static void MakeRoom()
+    {
+        if (gone < count / 4)
+        {
+            Array.Resize(ref things, count * 2);
+            Array.Resize(ref shown, count * 2 / 64);
+            return;
+        }
+        int kept = 0;
+        Array.Clear(shown);
+        for (int i = 0; i < count; i++)
+        {
+            if (things[i] is not { } thing) continue;
+            things[thing.slot = kept++] = thing;
+            if (thing.shown) Show(thing.slot, true);
+        }
+        Array.Clear(things, kept, count - kept);
+        (count, gone) = (kept, 0);
+    }
+
+    public static Sorted At(int slot) => things[slot]!;
+
+    /// <summary>The shown things, the oldest first.</summary>
+    public readonly struct All
+    {
+        public Walk GetEnumerator() => new();
+    }
+
+    public struct Walk
+    {
+        int word = -1;
+        ulong left;
+
+        public Walk() { }
+
+        public Sorted Current { get; private set; } = null!;
+
+        public bool MoveNext()
+        {
+            while (left == 0)
+            {
+                if (++word << 6 >= count) return false;
+                left = shown[word];
+            }
+            Current = things[(word << 6) + BitOperations.TrailingZeroCount(left)]!;
+            left &= left - 1;
+            return true;
+        }
+    }
+}

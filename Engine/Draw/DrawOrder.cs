@@ -1,0 +1,99 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The things that one camera sees, back to front.</summary>
+sealed class DrawOrder
+{
+    /// <summary>A thing's place in the order, where it stands in the list of all, and the group it sorts in.</summary>
+    record struct Entry(ulong Key, int Slot, int Group);
+
+    Entry[] entries = new Entry[1024], other = new Entry[1024];
+    readonly int[] tally = new int[8 * 256];
+    int[] starts = new int[16];
+    Renderer[] sorted = new Renderer[1024];
+    int count, found, pass;
+
+    public ReadOnlySpan<Renderer> Sorted => sorted.AsSpan(0, found);
+
+    public void Find(in Sight sight)
+    {
+        count = found = 0;
+        int groups = SortingGroup.Spread(++pass);
+        foreach (var thing in new DrawList.All())
+        {
+            if (thing is Renderer renderer)
+            {
+                if (!sight.Sees(renderer)) continue;
+                renderer.seenFrame = Time.Frame;
+            }
+            if (count == entries.Length)
+            {
+                Array.Resize(ref entries, count * 2);
+                Array.Resize(ref other, count * 2);
+            }
+            entries[count++] = new(Key(thing), thing.slot, groups > 0 && thing.groupPass == pass ? thing.group!.number : 0);
+        }
+        Sort();
+        if (sorted.Length < count) sorted = new Renderer[entries.Length];
+        if (groups == 0) for (; found < count; found++) sorted[found] = (Renderer)DrawList.At(entries[found].Slot);
+        else
+        {
+            PartGroups(groups);
+            Take(0);
+        }
+        // What is no longer seen must not be kept alive from here.
+        sorted.AsSpan(found).Clear();
+    }
+
+    /// <summary>The material's queue, sorting layer and order, then depth: the nearer later. Sorting keeps the older of equals first.</summary>
+    static ulong Key(Sorted thing)
+    {
+        uint queue = (uint)Math.Clamp((thing as Renderer)?.Material?.Queue ?? 3000, 0, 0x1fff);
+        uint z = BitConverter.SingleToUInt32Bits(-thing.Object.World.Z + 0f);
+        uint depth = (z & 0x80000000) != 0 ? ~z : z | 0x80000000;
+        return (ulong)(queue << 19 | thing.Rank) << 32 | depth;
+    }
+
+    /// <summary>Byte by byte from the lowest; bytes that are the same everywhere, which is most of them, are left out.</summary>
+    void Sort()
+    {
+        Array.Clear(tally);
+        for (int i = 0; i < count; i++)
+        {
+            ulong key = entries[i].Key;
+            for (int b = 0; b < 8; b++) tally[b << 8 | (byte)(key >> (b * 8))]++;
+        }
+        for (int b = 0; b < 8 && count > 0; b++)
+        {
+            var places = tally.AsSpan(b << 8, 256);
+            if (places[(byte)(entries[0].Key >> (b * 8))] == count) continue;
+            ToStarts(places);
+            for (int i = 0; i < count; i++) other[places[(byte)(entries[i].Key >> (b * 8))]++] = entries[i];
+            (entries, other) = (other, entries);
+        }
+    }
+
+    static void ToStarts(Span<int> counts)
+    {
+        int sum = 0;
+        foreach (ref int n in counts) (n, sum) = (sum, sum + n);
+    }
+
+    /// <summary>Puts each group's members side by side, still in their order.</summary>
+    void PartGroups(int groups)
+    {
+        if (starts.Length < groups + 2) starts = new int[groups * 2 + 2];
+        Array.Clear(starts);
+        for (int i = 0; i < count; i++) starts[entries[i].Group]++;
+        ToStarts(starts);
+        for (int i = 0; i < count; i++) other[starts[entries[i].Group]++] = entries[i];
+        (entries, other) = (other, entries);
+    }
+
+    /// <summary>After the parting, a group's start is the end of its members.</summary>
+    void Take(int group)
+    {
+        for (int i = group == 0 ? 0 : starts[group - 1]; i < starts[group]; i++)
+            if (DrawList.At(entries[i].Slot) is Renderer renderer) sorted[found++] = renderer;
+            else Take(((SortingGroup)DrawList.At(entries[i].Slot)).number);
+    }
+}

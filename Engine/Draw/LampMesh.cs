@@ -1,0 +1,113 @@
+namespace Tarnwel.Engine;
+
+/// <summary>All lamps of a view in one mesh: a square for each round one, a fan with a fading rim for each outline.</summary>
+sealed class LampMesh
+{
+    readonly Mesh mesh = new() { Name = "lamps" };
+    Vector3[] positions = new Vector3[256];
+    Vector4[] colors = new Vector4[256], shapes = new Vector4[256], cones = new Vector4[256];
+    int[] indices = new int[384];
+    int corners, ends;
+
+    public bool Empty => ends == 0;
+    public void Clear() => corners = ends = 0;
+
+    /// <summary>0.5 fades evenly; each tenth more doubles the power.</summary>
+    static float Power(float falloff) => MathF.Pow(2, Math.Clamp(falloff, 0, 1) * 10 - 5);
+
+    public void AddRound(Light2D light, in Sight sight)
+    {
+        float reach = light.OuterRadius, half = Maths.PI / 360;
+        float inner = reach > 0 ? Math.Clamp(light.InnerRadius / reach, 0, 1) : 0, power = Power(light.Falloff);
+        var cone = new Vector4(light.InnerAngle * half, light.OuterAngle >= 360 ? Maths.PI : light.OuterAngle * half, 0, 0);
+        var place = new SpriteCorners.Spot(light.Object.World, sight, Vector2.One);
+        int first = corners;
+        for (int i = 0; i < 4; i++)
+        {
+            float x = i is 1 or 2 ? 1 : -1, y = i >= 2 ? 1 : -1;
+            Add(place.Of(x * reach, y * reach), light.Strength, new(x, y, inner, power), cone);
+        }
+        Triangle(first, first + 1, first + 2);
+        Triangle(first, first + 2, first + 3);
+    }
+
+    /// <summary>Outlines are seen from the middle of their points, which must see them all.</summary>
+    public void AddOutline(Light2D light, in Sight sight)
+    {
+        var shape = light.Shape;
+        int n = shape.Length, middle = corners;
+        if (n < 3) return;
+        var place = new SpriteCorners.Spot(light.Object.World, sight, Vector2.One);
+        var full = new Vector4(0, 0, 0, Power(light.Falloff));
+        var around = new Vector4(Maths.PI);
+        var center = Vector2.Zero;
+        foreach (var p in shape) center += p / n;
+        Add(place.Of(center.X, center.Y), light.Strength, full, around);
+        float turn = MathF.Sign(Area(shape));
+        for (int i = 0; i < n; i++)
+        {
+            var p = shape[i];
+            var beyond = p + Outward(shape[(i + n - 1) % n], p, shape[(i + 1) % n]) * (turn * light.ShapeFade);
+            Add(place.Of(p.X, p.Y), light.Strength, full, around);
+            Add(place.Of(beyond.X, beyond.Y), light.Strength, full with { X = 1 }, around);
+        }
+        for (int i = 0; i < n; i++)
+        {
+            int here = middle + 1 + i * 2, next = middle + 1 + (i + 1) % n * 2;
+            Triangle(middle, here, next);
+            Triangle(here, here + 1, next + 1);
+            Triangle(here, next + 1, next);
+        }
+    }
+
+    static float Area(Vector2[] shape)
+    {
+        float area = 0;
+        for (int i = 0; i < shape.Length; i++)
+        {
+            var (a, b) = (shape[i], shape[(i + 1) % shape.Length]);
+            area += a.X * b.Y - b.X * a.Y;
+        }
+        return area;
+    }
+
+    /// <summary>From a corner to where its two sides meet once both have moved out by one, for counter-clockwise shapes.</summary>
+    static Vector2 Outward(Vector2 before, Vector2 at, Vector2 after)
+    {
+        const float SHARPEST = 0.25f;
+        Vector2 a = Normal(at - before), b = Normal(after - at);
+        return (a + b) / Math.Max(1 + Vector2.Dot(a, b), SHARPEST);
+
+        static Vector2 Normal(Vector2 side) => side == default ? default : Vector2.Normalize(new(side.Y, -side.X));
+    }
+
+    void Add(Vector2 at, Vector4 color, Vector4 shape, Vector4 cone)
+    {
+        if (corners == positions.Length)
+        {
+            Array.Resize(ref positions, corners * 2);
+            Array.Resize(ref colors, corners * 2);
+            Array.Resize(ref shapes, corners * 2);
+            Array.Resize(ref cones, corners * 2);
+        }
+        (positions[corners], colors[corners], shapes[corners], cones[corners++]) = (new(at, 0), color, shape, cone);
+    }
+
+    void Triangle(int a, int b, int c)
+    {
+        if (ends + 3 > indices.Length) Array.Resize(ref indices, indices.Length * 2);
+        (indices[ends], indices[ends + 1], indices[ends + 2]) = (a, b, c);
+        ends += 3;
+    }
+
+    public void Draw(Material material)
+    {
+        mesh.SetPositions(positions.AsSpan(0, corners));
+        mesh.SetColors(colors.AsSpan(0, corners));
+        mesh.SetUv(0, shapes.AsSpan(0, corners));
+        mesh.SetUv(1, cones.AsSpan(0, corners));
+        mesh.SetIndices(indices.AsSpan(0, ends));
+        material.Use().PutAt(Matrix4x4.Identity);
+        mesh.Draw();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// The light that falls on a view, summed up in a picture at half its resolution. Where only the global light shines, one
+/// texel holds it and nothing is drawn.
+/// </summary>
+sealed class LightPicture
+{
+    const int COARSE = 2;
+
+    static readonly Material lamps = new("Lamps", Shader.OfLayer("Lamps")), cookie = new("Cookie", Shader.OfLayer("Cookie"));
+
+    readonly LampMesh round = new();
+    readonly Corners corners = new();
+    readonly QuadBuffer buffer = new();
+    readonly List<Light2D> cast = [];
+    readonly RenderTexture even = new(1, 1, PixelKind.Half) { Name = "even light" };
+    RenderTexture? picture;
+
+    /// <summary>The global light alone.</summary>
+    public Vector4 Global { get; private set; }
+
+    /// <summary>No lamp shines into the view.</summary>
+    public bool Even { get; private set; }
+
+    /// <summary>Looks which lights there are.</summary>
+    public void Gather(in Sight sight)
+    {
+        Global = default;
+        round.Clear();
+        corners.Clear();
+        cast.Clear();
+        foreach (var light in Light2D.Shining)
+        {
+            if (!sight.SeesLayer(light.Object.Layer)) continue;
+            switch (light.Kind)
+            {
+                case LightKind.Global: Global += light.Strength; break;
+                case LightKind.Point when Reaches(light, light.OuterRadius, sight): round.AddRound(light, sight); break;
+                case LightKind.Freeform when light.Intensity != 0: round.AddOutline(light, sight); break;
+                case LightKind.Sprite when light.Cookie is { gone: false, Texture.gone: false } shape && light.Intensity != 0
+                    && WorldBox.Around(shape.Bounds, light.Object.World).Overlaps(sight.Box):
+                    cast.Add(light);
+                    break;
+            }
+        }
+        Even = round.Empty && cast.Count == 0;
+    }
+
+    static bool Reaches(Light2D light, float radius, in Sight sight) =>
+        radius > 0 && light.Intensity != 0 && WorldBox.Around(new(-radius, -radius, 2 * radius, 2 * radius), light.Object.World).Overlaps(sight.Box);
+
+    /// <summary>Makes the picture for a target of this size and gives it to all lit materials.</summary>
+    public void Draw(in Sight sight, int width, int height, Rect viewport)
+    {
+        var target = even;
+        if (!Even) target = Fit((width + COARSE - 1) / COARSE, (height + COARSE - 1) / COARSE);
+        Gl.DrawInto(target);
+        Gl.Api.ClearColor(Global.X, Global.Y, Global.Z, 1);
+        Gl.Api.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
+        Shaders.Values.Set(Shaders.Lights, target);
+        if (Even) return;
+
+        Gl.Viewport(Screen.Part(viewport, target.Width, target.Height));
+        View.Set(sight.View);
+        if (!round.Empty) round.Draw(lamps);
+        foreach (var light in cast) Add(light, sight);
+        if (cast.Count == 0) return;
+        buffer.Send(corners.All);
+        for (int i = 0; i < cast.Count; i++)
+        {
+            bool onPages = cast[i].Cookie!.OnPages(out _, out _);
+            cookie.Use(0, onPages ? PictureFrom.SmoothPages : PictureFrom.Texture, cast[i].Cookie!.Texture).PutAt(Matrix4x4.Identity);
+            buffer.Draw(i * 4, 4);
+        }
+    }
+
+    void Add(Light2D light, in Sight sight)
+    {
+        var shape = light.Cookie!;
+        shape.OnPages(out var uv, out int layer);
+        var box = shape.Bounds;
+        var look = new SpriteLook(uv, layer, shape.Texture.Filter == Filtering.Point ? 0 : 1, light.Strength);
+        SpriteCorners.AddBox(corners, new(light.Object.World, sight, Vector2.One), box.X, box.Y, box.Right, box.Top, look, uv);
+    }
+
+    RenderTexture Fit(int width, int height)
+    {
+        if (picture is { } kept && (kept.Width, kept.Height) == (width, height)) return kept;
+        picture.DiscardNow();
+        return picture = new(width, height, PixelKind.Half) { Name = "light", Filter = Filtering.Smooth };
+    }
+}

@@ -1,0 +1,88 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// The masks of one view. Those that act on a renderer are drawn into the stencil just before it, all with the same new
+/// number: inside is where that number stands, outside where any other does.
+/// </summary>
+sealed class MaskCuts
+{
+    const int MOST = 64, LAST_NUMBER = 255;
+
+    static readonly Material cut = new("Cut", Shader.OfLayer("Cut"));
+
+    readonly List<SpriteMask> masks = [];
+    readonly Corners corners = new();
+    readonly QuadBuffer buffer = new();
+    ulong drawn;
+    int number;
+    bool sent, on;
+
+    public bool Any => masks.Count > 0;
+
+    public void Find(in Sight sight)
+    {
+        masks.Clear();
+        corners.Clear();
+        (drawn, number, sent) = (0, 0, false);
+        foreach (var mask in SpriteMask.Acting)
+            if (masks.Count < MOST && mask.Sprite is { gone: false, Texture.gone: false } && sight.SeesLayer(mask.Object.Layer))
+            {
+                masks.Add(mask);
+                mask.AddTo(corners, sight);
+            }
+    }
+
+    /// <summary>One bit for each mask that acts on something of this rank.</summary>
+    public ulong Acting(uint rank)
+    {
+        ulong set = 0;
+        for (int i = 0; i < masks.Count; i++)
+            if (masks[i].ActsOn(rank)) set |= 1ul << i;
+        return set;
+    }
+
+    /// <summary>From now on only what lies inside or outside of these masks is drawn.</summary>
+    public void Apply(Masking masking, ulong set)
+    {
+        var gl = Gl.Api;
+        if (masking == Masking.None)
+        {
+            if (on) gl.Disable(EnableCap.StencilTest);
+            on = false;
+            return;
+        }
+        if (!on) gl.Enable(EnableCap.StencilTest);
+        on = true;
+        if (set != drawn || number == 0) Draw(set);
+        gl.StencilFunc(masking == Masking.Inside ? StencilFunction.Equal : StencilFunction.Notequal, number, 0xff);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
+    }
+
+    void Draw(ulong set)
+    {
+        var gl = Gl.Api;
+        if (number is 0 or LAST_NUMBER)
+        {
+            gl.ClearStencil(0);
+            gl.Clear(ClearBufferMask.StencilBufferBit);
+            number = 0;
+        }
+        (drawn, number) = (set, number + 1);
+        if (set == 0) return;
+        if (!sent) buffer.Send(corners.All);
+        sent = true;
+        gl.StencilFunc(StencilFunction.Always, number, 0xff);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        gl.ColorMask(false, false, false, false);
+        for (ulong left = set; left != 0; left &= left - 1)
+        {
+            int i = BitOperations.TrailingZeroCount(left);
+            var sprite = masks[i].Sprite!;
+            cut.Use(0, sprite.OnPages(out _, out _) ? PictureFrom.SmoothPages : PictureFrom.Texture, sprite.Texture).PutAt(Matrix4x4.Identity);
+            buffer.Draw(i * 4, 4);
+        }
+        gl.ColorMask(true, true, true, true);
+    }
+}

@@ -1,0 +1,51 @@
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Where cameras without a target draw: into the window, or with a render scale below 1 into a smaller picture that is
+/// blown up by whole texels.
+/// </summary>
+static class Screen
+{
+    static RenderTexture? small;
+
+    /// <summary>Null is the window.</summary>
+    public static RenderTexture? Target { get; private set; }
+
+    public static void Begin()
+    {
+        float scale = Math.Clamp(Display.RenderScale, 0.05f, 1);
+        int width = Math.Max(1, Maths.RoundInt(Display.Width * scale)), height = Math.Max(1, Maths.RoundInt(Display.Height * scale));
+        if (small != null && (scale == 1 || (small.Width, small.Height) != (width, height)))
+        {
+            small.DiscardNow();
+            small = null;
+        }
+        if (scale < 1) small ??= new(width, height, depth: true) { Name = "screen" };
+        Target = small;
+        Gl.DrawInto(Target);
+        Gl.Api.ClearColor(0, 0, 0, 1);
+        Gl.Api.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    /// <summary>Puts the cameras' picture into the window, where the interface is drawn over it.</summary>
+    public static void End()
+    {
+        if (Target == null) return;
+        Gl.DrawInto(null);
+        View.Set(View.Flat(1, 1, Display.Width, Display.Height));
+        copy.Use(0, PictureFrom.Texture, Target).PutAt(Matrix4x4.Identity);
+        Mesh.UnitQuad.Draw();
+        Target = null;
+    }
+
+    static readonly Material copy = new("Copy", Shader.OfLayer("Copy"));
+
+    /// <summary>A share of a target in whole pixels.</summary>
+    public static RectInt Part(Rect share, int width, int height)
+    {
+        int x = Maths.RoundInt(share.X * width), y = Maths.RoundInt(share.Y * height);
+        return new(x, y, Math.Max(1, Maths.RoundInt(share.Right * width) - x), Math.Max(1, Maths.RoundInt(share.Top * height) - y));
+    }
+}

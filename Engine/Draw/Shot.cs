@@ -1,0 +1,148 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Tarnwel.Engine;
+
+/// <summary>One camera's picture: what it sees in order, its light, and the calls that draw it.</summary>
+static class Shot
+{
+    static readonly Material plain = new("Plain", Shader.Plain), sprites = new("Sprites", Shader.OfLayer("Sprites"));
+
+    static readonly DrawOrder order = new();
+    static readonly LightPicture light = new();
+    static readonly MaskCuts masks = new();
+    static readonly Corners corners = new();
+    static readonly QuadBuffer buffer = new();
+    static readonly List<DrawRun> runs = [];
+    static bool needsLight, needsBehind;
+
+    public static void Take(Camera camera)
+    {
+        var target = camera.Target ?? Screen.Target;
+        int width = target?.Width ?? Display.Width, height = target?.Height ?? Display.Height;
+        var sight = new Sight(camera, width, height);
+
+        order.Find(sight);
+        light.Gather(sight);
+        masks.Find(sight);
+        needsLight = needsBehind = false;
+        corners.Clear();
+        runs.Clear();
+        foreach (var thing in order.Sorted) Add(thing, sight);
+
+        if (needsLight) light.Draw(sight, width, height, camera.Viewport);
+        Aim(camera, target, Screen.Part(camera.Viewport, width, height));
+        View.Set(sight.View);
+        if (corners.Count > 0) buffer.Send(corners.All);
+        Draw(sight, target, width, height);
+    }
+
+    static void Aim(Camera camera, RenderTexture? target, RectInt part)
+    {
+        if (masks.Any) target?.NeedDepth();
+        Gl.DrawInto(target);
+        Gl.Viewport(part);
+        if (!camera.Clears) return;
+        var gl = Gl.Api;
+        var clear = LinearTable.Of(camera.ClearColor);
+        bool whole = camera.Viewport == new Rect(0, 0, 1, 1);
+        if (!whole)
+        {
+            gl.Enable(EnableCap.ScissorTest);
+            gl.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
+        }
+        gl.ClearColor(clear.X, clear.Y, clear.Z, clear.W);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (!whole) gl.Disable(EnableCap.ScissorTest);
+    }
+
+    static void Add(Renderer thing, in Sight sight)
+    {
+        var material = thing.Material.Alive() ?? Material.Standard;
+        var run = new DrawRun(material, null, thing.OwnValues, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, thing as MeshRenderer, corners.Count, 0);
+        if (thing.Masking != Masking.None)
+        {
+            run.Cuts = masks.Acting(thing.Rank);
+            if (run.Cuts == 0 && thing.Masking == Masking.Inside) return;
+            if (run.Cuts == 0) run.Masking = Masking.None;
+        }
+        if (thing is SpriteRenderer sprite && !AddSprite(sprite, material, ref run, sight)) return;
+        if (run.Material != null)
+        {
+            needsLight |= material.ReadsLight;
+            needsBehind |= material.ReadsBehind;
+        }
+        Join(run);
+    }
+
+    /// <summary>False when there is nothing to see of it.</summary>
+    static bool AddSprite(SpriteRenderer thing, Material material, ref DrawRun run, in Sight sight)
+    {
+        var sprite = thing.Sprite!;
+        var tint = thing.Linear;
+        float lamps = 0;
+        if (material.Crowd != Crowd.None && run.Values == null)
+        {
+            if (tint.W <= 0) return false;
+            run.Material = null;
+            if (material.Crowd == Crowd.Lit)
+            {
+                if (light.Even) tint *= light.Global with { W = 1 };
+                else (lamps, needsLight) = (0.25f, true);
+            }
+        }
+        bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.OnPages ?? true);
+        if (!onPages) (run.Own, uv, layer) = (sprite.Texture, sprite.Uv, 0);
+        run.Smooth = sprite.Texture.Filter != Filtering.Point;
+        SpriteCorners.Add(corners, thing, new(uv, layer + lamps, run.Smooth ? 1 : 0, tint), sight);
+        run.Count = corners.Count - run.First;
+        return run.Count > 0;
+    }
+
+    static void Join(in DrawRun run)
+    {
+        var made = CollectionsMarshal.AsSpan(runs);
+        if (made.Length == 0 || !made[^1].Takes(run))
+        {
+            runs.Add(run);
+            return;
+        }
+        ref var last = ref made[^1];
+        last.Count += run.Count;
+        last.Smooth |= run.Smooth;
+    }
+
+    static void Draw(in Sight sight, RenderTexture? target, int width, int height)
+    {
+        RenderTexture? behind = null;
+        foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
+        {
+            if (needsBehind && run.Hazy && behind == null) behind = CopyBehind(width, height);
+            masks.Apply(run.Masking, run.Cuts);
+            if (run.Mesh is { } mesh)
+            {
+                run.Material!.Use(0, PictureFrom.Texture, null, run.Values).PutAt(sight.PlaceOf(mesh.Object));
+                mesh.Mesh!.Draw();
+                continue;
+            }
+            var from = run.Own != null ? PictureFrom.Texture : run.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
+            var material = run.Material ?? (light.Even ? plain : sprites);
+            material.Use(0, from, run.Own, run.Values).PutAt(Matrix4x4.Identity);
+            buffer.Draw(run.First, run.Count);
+        }
+        masks.Apply(Masking.None, 0);
+        if (behind != null) RenderTexture.GiveBack(behind);
+        Counters.Batches += runs.Count;
+    }
+
+    /// <summary>The picture so far, for what bends or mirrors it.</summary>
+    static RenderTexture CopyBehind(int width, int height)
+    {
+        var behind = RenderTexture.Borrow(width, height);
+        behind.Filter = Filtering.Smooth;
+        Gl.Edit(TextureTarget.Texture2D, behind.Handle);
+        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)width, (uint)height);
+        Shaders.Values.Set(Shaders.Behind, behind);
+        return behind;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Something with a place in the drawing order: by sorting layer, order, depth, and what was made later on top.</summary>
+public abstract class Sorted : Component
+{
+    int layer, order;
+
+    private protected Sorted() => DrawList.Add(this);
+
+    /// <summary>"Default", "Haze" or "HazeFront".</summary>
+    public string SortingLayer
+    {
+        get => SortingLayers.Name(layer);
+        set => Rank = SortingLayers.Rank(layer = SortingLayers.Find(value), order);
+    }
+
+    public int Order
+    {
+        get => order;
+        set => Rank = SortingLayers.Rank(layer, order = value);
+    }
+
+    internal uint Rank { get; private set; } = SortingLayers.Rank(0, 0);
+
+    /// <summary>Its place in the list of all, which is the order of creation.</summary>
+    internal int slot;
+
+    /// <summary>The group it sorts in, as of the camera's pass with this number.</summary>
+    internal SortingGroup? group;
+    internal int groupPass;
+
+    internal override void Shown() => DrawList.Show(slot, true);
+    internal override void Hidden() => DrawList.Show(slot, false);
+
+    internal override void Destroy()
+    {
+        if (ending) return;
+        base.Destroy();
+        DrawList.Remove(slot);
+    }
+}

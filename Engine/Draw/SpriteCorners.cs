@@ -1,0 +1,72 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Where a sprite's texels lie, and what the shader is told with each corner.</summary>
+record struct SpriteLook(Rect Uv, float Layer, float Smooth, Vector4 Tint);
+
+/// <summary>Turns sprites into corners relative to the eye: whole ones, tiled ones, and those with a shape of their own.</summary>
+static class SpriteCorners
+{
+    /// <summary>A hair's breadth, in texels, that keeps rounding from reaching the neighbours on a sheet.</summary>
+    const float INSET = 1f / 512;
+
+    public static void Add(Corners to, SpriteRenderer renderer, SpriteLook look, in Sight sight)
+    {
+        var sprite = renderer.Sprite!;
+        var mirror = new Vector2(renderer.FlipX ? -1 : 1, renderer.FlipY ? -1 : 1);
+        var place = new Spot(renderer.Object.World, sight, mirror);
+        float insetX = look.Uv.W / sprite.Rect.W * INSET, insetY = look.Uv.H / sprite.Rect.H * INSET;
+        look.Uv = new(look.Uv.X + insetX, look.Uv.Y + insetY, look.Uv.W - 2 * insetX, look.Uv.H - 2 * insetY);
+        if (renderer.TiledSize != default) Tiles.Add(to, renderer, look, place, sight);
+        else if (sprite.ShapePoints is { } points) AddShape(to, sprite, points, look, place);
+        else
+        {
+            var box = renderer.Frame;
+            AddBox(to, place, box.X, box.Y, box.Right, box.Top, look, look.Uv);
+        }
+    }
+
+    /// <summary>A local rectangle with its part of the picture.</summary>
+    public static void AddBox(Corners to, in Spot place, double left, double bottom, double right, double top, in SpriteLook look, in Rect uv)
+    {
+        var four = to.Next();
+        Set(out four[0], place.Of(left, bottom), uv.X, uv.Y, look);
+        Set(out four[1], place.Of(right, bottom), uv.Right, uv.Y, look);
+        Set(out four[2], place.Of(right, top), uv.Right, uv.Top, look);
+        Set(out four[3], place.Of(left, top), uv.X, uv.Top, look);
+    }
+
+    static void AddShape(Corners to, Sprite sprite, Vector2[] points, in SpriteLook look, in Spot place)
+    {
+        var triangles = sprite.ShapeTriangles!;
+        for (int i = 0; i < triangles.Length; i += 3)
+        {
+            var four = to.Next();
+            for (int c = 0; c < 4; c++)
+            {
+                var p = points[triangles[i + Math.Min(c, 2)]];
+                var share = p / sprite.Rect.Size;
+                var local = (p - sprite.PivotPixels) / sprite.PixelsPerUnit;
+                Set(out four[c], place.Of(local.X, local.Y), look.Uv.X + share.X * look.Uv.W, look.Uv.Y + share.Y * look.Uv.H, look);
+            }
+        }
+    }
+
+    static void Set(out DrawnCorner corner, Vector2 at, float u, float v, in SpriteLook look)
+    {
+        corner.Position = at;
+        corner.Color = look.Tint;
+        corner.Uv = new(u, v);
+        corner.Layer = look.Layer;
+        corner.Smooth = look.Smooth;
+    }
+
+    /// <summary>From local units to places relative to the eye. Equal local places give equal bits, so neighbours leave no gap.</summary>
+    public readonly struct Spot(in Placement at, in Sight sight, Vector2 mirror)
+    {
+        readonly double x = at.X - sight.EyeX, y = at.Y - sight.EyeY;
+        readonly double rightX = at.RightX * mirror.X, rightY = at.RightY * mirror.X, upX = at.UpX * mirror.Y, upY = at.UpY * mirror.Y;
+
+        public Vector2 Of(double localX, double localY) =>
+            new((float)(x + localX * rightX + localY * upX), (float)(y + localX * rightY + localY * upY));
+    }
+}
