@@ -1,7 +1,56 @@
 namespace Tarnwel;
 
-/// <summary>The large things between the caves.</summary>
+// The large things between the caves. They are planned in one go, each side as a row, and built later.
 public sealed partial class World
 {
     public enum Big { Derelict, Forest, Shaft, Institute, Factory, Pile, Glassworks, Dunes }
+
+    /// <summary>Not a number where there is none.</summary>
+    [Party] public static float InstituteX = float.NaN, TitanShaftX = float.NaN;
+
+    /// <summary>Where the boss's open ground begins.</summary>
+    [Party] public static float ArenaLo = float.NaN;
+
+    /// <summary>The side of the workshop before the first cave.</summary>
+    [Party] public static int Const0FactorySide;
+
+    /// <summary>Ground that large things and doors keep.</summary>
+    [Party] public static readonly List<(float lo, float hi)> bigSpans = [], doorSpans = [];
+
+    /// <summary>Straits between the islands.</summary>
+    [Party] public static readonly List<(float lo, float hi)> StraitPlan = [];
+
+    [Unbuilt] public static void PlanInstitute(float saved) { }
+
+    [Unbuilt]
+    public void PlanBigLandmarks(float derelictX, float forestX, int forestSeed, float shaftX, float glassworksX, float dunesX) { }
+
+    [Unbuilt] public void PlanStraits() { }
+    [Unbuilt] public void ShrinkSafeEnd() { }
+    [Unbuilt] public void PlanShaft(float saved) { }
+
+    [Unbuilt] public void PlaceInstitute() { }
+    [Unbuilt] public void PlaceDerelict(float saved) { }
+    [Unbuilt] public void PlaceWorkshop(PackWorkshopSave saved) { }
+    [Unbuilt] public void PlaceGlassworks(float saved) { }
+    [Unbuilt] public void PlaceForest(float saved, int savedSeed) { }
+    [Unbuilt] public void PlaceOracle(float dunesX, SandOracleSave saved) { }
+    [Unbuilt] public void PlaceColossusYard(ColossusSave saved) { }
+
+    /// <summary>The door keeps clear of what stands and of every wall.</summary>
+    [Unbuilt] public bool DoorFree((float lo, float hi) door) => true;
+
+    /// <summary>The silhouettes of the large things and of the props.</summary>
+    [Unbuilt] public List<Layout.Bulk> LandmarkBulks() => [];
+
+    /// <summary>The same with the houses.</summary>
+    [Unbuilt] public List<Layout.Bulk> LayoutBulks() => [];
+
+    /// <summary>The windows of everything that must be seen.</summary>
+    [Unbuilt] public List<Layout.Window> LayoutKeys() => [];
+
+    /// <summary>What this journey has already earned.</summary>
+    [Unbuilt] public static bool DepotWanted => false;
+    [Unbuilt] public static bool PetLabWanted => false;
+    [Unbuilt] public static bool FactoriesWanted => true;
 }

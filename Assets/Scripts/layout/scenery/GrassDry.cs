@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The colour of dry grass.</summary>
-public static partial class GrassDry;
+/// <summary>The material of grass, as dry as the biome makes it.</summary>
+public static partial class GrassDry
+{
+    [Unbuilt] public static Material Material => World.LitMaterial;
+    [Unbuilt] public static void Tick() { }
+}

@@ -5,11 +5,11 @@ namespace Tarnwel.Art;
 /// <summary>The desert's ground and the ridge before it, as tiles of the same measures as those of the wastes.</summary>
 static class DesertGround
 {
-    const int Wide = Stage.Width;
+    const int Wide = Stage.Width, Depth = Stage.Height - Stage.Line;
 
     public static readonly Sheet
-        Cut = Soil.Cut("ground_desert", c => { Beds(c); Relics(c); Crust(c); }),
-        Ridge = Soil.Ridge("foreground_desert", Crest, Ramp.Lit);
+        Cut = new("desert_ground", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Beds(c); Relics(c); Crust(c); }, true),
+        Ridge = new("desert_ridge", Wide, 74, 1, (0, 0), (c, _) => Crest(c), true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
     static void Beds(Canvas c)
@@ -17,7 +17,7 @@ static class DesertGround
         (float From, Ramp Ramp, int Tone)[] beds =
             [(0, Ramp.Desert.Sand, 3), (4, Ramp.Desert.Sand, 2), (8, Ramp.Desert.Clay, 0), (9, Ramp.Desert.Clay, 2), (24, Ramp.Desert.Clay, 1), (38, Ramp.Desert.Umber, 2), (56, Ramp.Desert.Umber, 1)];
         for (int x = 0; x < Wide; x++)
-            foreach (int y in Soil.Rows)
+            for (int y = -Depth; y < 0; y++)
             {
                 float sway = Math.Max(0, -y - 8) * .3f, d = -y - .5f + (Ground.Roll(x, 5, 0, 141) - .5f) * sway + (Ground.Roll(x, 40, 0, 142) - .5f) * 2;
                 int i = beds.Length - 1;

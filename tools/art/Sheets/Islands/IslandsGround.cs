@@ -5,17 +5,17 @@ namespace Tarnwel.Art;
 /// <summary>The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones before it.</summary>
 static class IslandsGround
 {
-    const int Wide = 640;
+    const int Wide = 640, Depth = 83;
 
     public static readonly Sheet
-        Cut = Soil.Cut("ground_islands", c => { Layers(c); Relics(c); Turf(c); }),
-        Ridge = Soil.Ridge("foreground_islands", Shore);
+        Cut = new("islands_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Layers(c); Relics(c); Turf(c); }, true),
+        Ridge = new("islands_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Shore(c), true);
 
     /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
     static void Layers(Canvas c)
     {
         for (int x = 0; x < Wide; x++)
-            foreach (int y in Soil.Rows)
+            for (int y = -Depth; y < 0; y++)
             {
                 float deep = -y - .5f, v = (deep + Ground.Roll(x, 5, 0, 141) * 34 + Ground.Roll(x, 17, 0, 142) * 7) / 6.5f;
                 int layer = (int)MathF.Floor(v);

@@ -12,7 +12,7 @@ static class MegapolisColossus
     public static readonly Vector2 Driver = V(40, 160), Gunner = V(16, 206);
 
     public static readonly Sheet
-        Body = new("colossus_standing", 196, 238, Gait.IdleFrames, (88, 2), (c, i) => Paint(c, Sink(i), Sink(i - 4), i)),
+        Body = new("colossus_body", 196, 238, Gait.IdleFrames, (88, 2), (c, i) => Paint(c, Sink(i), Sink(i - 4), i)),
         Glass = new("colossus_glass", 76, 92, Gait.IdleFrames, (10, -132), (c, i) => Panes(c, Sink(i)));
 
     /// <summary>How far the trunk has sunk: the hero's breath, twice as deep and slower to begin.</summary>

@@ -6,9 +6,9 @@ namespace Tarnwel.Art;
 /// <summary>The street the action stands on, wet from the rain, and below it all that a city buries. A tile of the same size as in the wastes.</summary>
 static class MegapolisGround
 {
-    const int Wide = 640;
+    const int Wide = 640, Depth = 83;
 
-    public static readonly Sheet Cut = Soil.Cut("ground_megapolis", c =>
+    public static readonly Sheet Cut = new("megapolis_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) =>
     {
         Layers(c);
         Tunnel(c, 404, 168);
@@ -19,7 +19,7 @@ static class MegapolisGround
         Lamp(c, V(142, -22));
         Lamp(c, V(584, -22));
         Street(c);
-    });
+    }, true);
 
     /// <summary>Concrete, fill, old brick, earth: how deep each begins and its tone.</summary>
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
@@ -28,7 +28,7 @@ static class MegapolisGround
     static void Layers(Canvas c)
     {
         for (int x = 0; x < Wide; x++)
-            foreach (int y in Soil.Rows)
+            for (int y = -Depth; y < 0; y++)
             {
                 float d = -y + (Ground.Roll(x, 9, 0, 141) - .5f) * Math.Max(0, -y - 14) * .5f, grain = Ground.Roll(x, 90, y * .4f, 142);
                 int i = Strata.Length - 1;

@@ -8,7 +8,7 @@ static class MegapolisRidge
 {
     const int Wide = 640;
 
-    public static readonly Sheet Sheet = Soil.Ridge("foreground_megapolis", Paint);
+    public static readonly Sheet Sheet = new("megapolis_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Paint(c), true);
 
     static float Top(float x) => 20 + (Ground.Roll(x, 4, 0, 149) - .5f) * 30 + MathF.Floor(Ground.Roll(x, 34, 0, 150) * 4) * 2;
 

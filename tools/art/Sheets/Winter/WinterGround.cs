@@ -6,14 +6,14 @@ namespace Tarnwel.Art;
 /// <summary>Snow on the frozen sea, and the dark snowbank before it, as tiles.</summary>
 static class WinterGround
 {
-    const int Wide = 640;
+    const int Wide = 640, Depth = 83;
 
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
         [(0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (31, Glacier, 1), (46, Permafrost, 1), (62, Permafrost, 0)];
 
     public static readonly Sheet
-        Cut = Soil.Cut("ground_winter", c => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }),
-        Ridge = Soil.Ridge("foreground_winter", Shore);
+        Cut = new("winter_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }, true),
+        Ridge = new("winter_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Shore(c), true);
 
     /// <summary>What the sea held when it froze: a whale on its way, a shoal before it, air that never reached the top.</summary>
     static void Kept(Canvas c)

@@ -1,0 +1,14 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    /// <summary>Where a hero may be: within the map, the pen and the intro's mounds, or the test stand that he is on.</summary>
+    [Unbuilt] public float HoldX(float x) => x;
+
+    /// <summary>The camera of a view, or the first one.</summary>
+    [Unbuilt] public Camera ViewCamera(int i) => null;
+
+    /// <summary>Two play before one screen.</summary>
+    [Unbuilt] public static bool LocalViews => false;
+    [Unbuilt] public static bool SeatInSpace(int seat) => false;
+}

@@ -1,0 +1,52 @@
+namespace Tarnwel;
+
+public static partial class Layout
+{
+    /// <summary>Whether a thing must be seen, only keeps its ground, or doesn't count.</summary>
+    public enum Role { Key, Loose, Skip }
+
+    /// <summary>What the planner knows of a class of things.</summary>
+    public sealed record Passport(string Title, Role Role, float Half, float Height, bool Building);
+
+    /// <summary>What must stay readable of a thing.</summary>
+    public struct Window
+    {
+        public string Title;
+
+        /// <summary>The ground that the thing itself takes.</summary>
+        public float SpanLo, SpanHi;
+
+        /// <summary>The same with room to see it.</summary>
+        public float Lo, Hi, Top;
+
+        public bool Loose, Building;
+
+        public readonly float X => (SpanLo + SpanHi) / 2;
+    }
+
+    /// <summary>Something that stands wrongly.</summary>
+    public struct Trouble
+    {
+        public string What, With;
+
+        /// <summary>Numbers of the windows that it is about, −1 for none.</summary>
+        public int Key, Other;
+
+        public float Lo, Hi, Top;
+
+        public readonly float X => (Lo + Hi) / 2;
+    }
+
+    /// <summary>A place for a ruined house. The same kind and seed always build the same house.</summary>
+    public struct Spot
+    {
+        public Bulk Bulk;
+        public string Kind;
+        public float X;
+        public int Seed;
+
+        /// <summary>0 stands in front.</summary>
+        public int Depth;
+        public int Block;
+    }
+}

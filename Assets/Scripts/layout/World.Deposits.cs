@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+// Ore, crystal, iron heaps and plants.
+public sealed partial class World
+{
+    /// <summary>The sol on which the wind brings the next heap.</summary>
+    public int WindPileDue;
+
+    [Unbuilt] public OreNode MakeOreNode(float x, int variant) => null;
+    [Unbuilt] public int OreVariant(float x) => 0;
+    [Unbuilt] public float ForestOreX() => float.NaN;
+
+    /// <summary>The first ore and the first crystal of a new player.</summary>
+    [Unbuilt] public void PlaceNovices() { }
+    [Unbuilt] public Rock StarterRock => null;
+
+    /// <summary>So many between each two caves.</summary>
+    [Unbuilt] public void PlaceOrePerConst(int per) { }
+    [Unbuilt] public void PlaceRocksPerConst(int per) { }
+
+    [Unbuilt] public IronPile MakeIronPile(float x, IronPile.Kind kind) => null;
+    [Unbuilt] public void PlaceRenewPiles() { }
+    [Unbuilt] public void PlaceIronPiles() { }
+
+    /// <summary>The place behind a cave where iron grows again.</summary>
+    [Unbuilt] public float RenewPileSpot(int side, int k, Func<float, bool> ok = null) => float.NaN;
+    [Unbuilt] public bool HasRenewPile(int side, int k) => false;
+
+    /// <summary>The wind brings a heap; it may have to come where nobody looks.</summary>
+    [Unbuilt] public bool PlaceWindPile(bool unseen) => false;
+    [Unbuilt] public bool WindPileStands() => false;
+    [Unbuilt] public void NoteIronPileDug(IronPile pile) { }
+    [Unbuilt] public void IronPileDemo() { }
+    [Unbuilt] public void WindPileDemo() { }
+
+    [Unbuilt] public AcidPlant MakeAcidPlant(float x, int variant) => null;
+    [Unbuilt] public void GrowAcidPlants(bool atStart) { }
+    [Unbuilt] public void GrowCocoons(bool atStart) { }
+
+    /// <summary>Makes a satellite that holds the more, the farther out it fell.</summary>
+    [Unbuilt] public void PlaceSatellite(float x) { }
+    [Unbuilt] public System.Collections.IEnumerator SatelliteRain() { yield break; }
+}

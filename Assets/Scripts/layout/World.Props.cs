@@ -1,0 +1,20 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    public readonly List<Prop> props = [];
+
+    /// <summary>Their silhouettes.</summary>
+    public readonly List<Layout.Bulk> propBulks = [];
+
+    /// <summary>The broken flask where idle gardeners sit.</summary>
+    [Unbuilt] public Prop GardenDome => null;
+
+    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
+    [Unbuilt] public void PlaceScatteredProps(List<PropSave> saved, string zone) { }
+    [Unbuilt] public void PlaceCaveProps() { }
+    [Unbuilt] public void PlaceArenaProp() { }
+    [Unbuilt] public void PlaceWallProps() { }
+    [Unbuilt] public void PlaceGardenDome() { }
+    [Unbuilt] public void KeepGardenDome() { }
+}

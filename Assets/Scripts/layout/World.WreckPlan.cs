@@ -1,0 +1,19 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    [Unbuilt] public void PlanTitanWreck(SaveData resume) { }
+    [Unbuilt] public void PlaceTitanWreck(SaveData resume) { }
+
+    /// <summary>Robots to repair: builders and miners at the base, repairmen before the first cave.</summary>
+    [Unbuilt] public void LayBaseWrecks() { }
+    [Unbuilt] public void SpawnWrecks() { }
+    [Unbuilt] public void LayRepairWreck() { }
+
+    /// <summary>A repaired wreck gets up as the robot that it was.</summary>
+    [Unbuilt] public void RaiseWreck(Wreck wreck, RobotParts.Part body) { }
+
+    /// <summary>The turret laboratory behind the first cave, and the one before it.</summary>
+    [Unbuilt] public static float LabAt => 0;
+    [Unbuilt] public float InnerLabX(int side) => float.NaN;
+}
