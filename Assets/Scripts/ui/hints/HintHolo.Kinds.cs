@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-public partial class HintHolo
+public sealed partial class HintHolo
 {
     /// <summary>What a hologram shows, in the order of the pictures on its sheet.</summary>
     public enum Kind

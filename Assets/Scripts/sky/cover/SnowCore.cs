@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>Snow on the ground and on things.</summary>
-public static partial class SnowCore
+/// <summary>Falling and lying snow.</summary>
+public sealed partial class SnowCore : Component
 {
     /// <summary>The thing takes on rime and snow.</summary>
     [Unbuilt] public static bool Wintry(Entity e) => false;

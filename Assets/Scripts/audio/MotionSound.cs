@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The sounds of one moving part.</summary>
+public sealed partial class MotionSound;

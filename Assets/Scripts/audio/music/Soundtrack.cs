@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Plays the music.</summary>
+public sealed partial class Soundtrack : Component;

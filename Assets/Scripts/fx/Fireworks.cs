@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Fireworks.</summary>
+public sealed partial class Fireworks : Component;

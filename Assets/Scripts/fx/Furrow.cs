@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Scratches in the ground where something was dragged.</summary>
+public sealed partial class Furrow : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The paths that inviting lights run along.</summary>
+public static partial class InviteLightsData;

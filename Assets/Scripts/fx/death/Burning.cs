@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Flames on a burning creature.</summary>
+public sealed partial class Burning : Component;

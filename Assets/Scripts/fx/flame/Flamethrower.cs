@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A jet of fire.</summary>
+public sealed partial class Flamethrower : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Draws jet flames on the graphics card.</summary>
+public static partial class JetGpu;

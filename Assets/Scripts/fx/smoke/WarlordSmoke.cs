@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Big slow smoke in pixels.</summary>
+public sealed partial class WarlordSmoke : Component;

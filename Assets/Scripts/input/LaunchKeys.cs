@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The keys this run was started with.</summary>
+public static partial class LaunchKeys;

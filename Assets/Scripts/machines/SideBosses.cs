@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Which boss stands at which end of the map.</summary>
+public static class SideBosses;

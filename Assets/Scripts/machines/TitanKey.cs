@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The code that opens the titan's shaft.</summary>
+public static partial class TitanKey;

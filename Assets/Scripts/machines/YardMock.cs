@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A picture of the yard where the colossus will be built.</summary>
+public static class YardMock;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Lets a pilot change between walker and titan.</summary>
+public sealed partial class TitanSwap;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Bolts and rockets of the titan.</summary>
+public sealed partial class TitanFx : Component;

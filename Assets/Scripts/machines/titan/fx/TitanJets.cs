@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The titan's jet flames and its boost bar.</summary>
+public static class TitanJets;

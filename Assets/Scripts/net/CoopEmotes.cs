@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Emotes that the two players send each other from a fan above the walker.</summary>
+public sealed partial class CoopEmotes : Component;

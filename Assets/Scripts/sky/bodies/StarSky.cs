@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The stars.</summary>
+public static partial class StarSky;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Draws the dust storm.</summary>
+public sealed partial class Duststorm : Component;

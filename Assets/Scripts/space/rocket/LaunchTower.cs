@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The tower the rocket is built on.</summary>
+public sealed partial class LaunchTower : Entity;

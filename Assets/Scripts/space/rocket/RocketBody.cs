@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The rocket as it flies.</summary>
+public sealed partial class RocketBody;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The rocket's hangar: gate, gangway, mast.</summary>
+public sealed partial class RocketGear;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The rocket comes down on its tower.</summary>
+public sealed partial class RocketLanding : Component;

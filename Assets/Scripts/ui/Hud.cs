@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>What is written over the game.</summary>
+public sealed partial class Hud : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Gives a text its full colour while the pointer is over it.</summary>
+public sealed class HoverBright : Component;

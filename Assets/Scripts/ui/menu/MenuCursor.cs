@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The menu's own pixel arrow.</summary>
+public static partial class MenuCursor;
