@@ -3,13 +3,48 @@ namespace Tarnwel;
 // What is painted inside these scopes goes to one view alone, is lifted above the rest, or belongs to the orbit's scene.
 public partial class World
 {
+    const int FIRST_ONLY = 24, SECOND_ONLY = 25;
+
     [Party] static int scopeViewLayer = -1;
     [Party] static int scopeOrderLift;
     [Party] static int orbitDepth;
+    [Party] static readonly float[] orbitYs = new float[16];
 
     public static int ScopeViewLayer => scopeViewLayer;
     public static int ScopeOrderLift => scopeOrderLift;
     public static bool InOrbitScope => orbitDepth > 0;
+
+    /// <summary>The height of the innermost open orbit scope.</summary>
+    public static float OrbitY => orbitDepth > 0 ? orbitYs[Math.Min(orbitDepth, orbitYs.Length) - 1] : float.NaN;
+
+    /// <summary>The layer that only this seat's camera shows.</summary>
+    public static int ViewOnlyLayer(int seat) => seat == 1 ? SECOND_ONLY : FIRST_ONLY;
+    public static bool IsViewOnlyLayer(int layer) => layer is FIRST_ONLY or SECOND_ONLY;
+
+    /// <summary>Answers the layer before, for the <see cref="ViewScope"/> that puts it back.</summary>
+    public static int ViewOnly(int layer)
+    {
+        int was = scopeViewLayer;
+        if (layer >= 0) scopeViewLayer = layer;
+        return was;
+    }
+
+    /// <summary>Answers the lift before, for the <see cref="LiftScope"/> that puts it back.</summary>
+    public static int OrderLift(int lift)
+    {
+        int was = scopeOrderLift;
+        scopeOrderLift += lift;
+        return was;
+    }
+
+    /// <summary>Without a height, that of the scope around it.</summary>
+    public static OrbitScope Orbit(float y)
+    {
+        if (float.IsNaN(y) && orbitDepth > 0) y = OrbitY;
+        if (orbitDepth < orbitYs.Length) orbitYs[orbitDepth] = y;
+        orbitDepth++;
+        return default;
+    }
 
     public readonly struct OrbitScope : IDisposable
     {
