@@ -12,6 +12,7 @@ internal readonly record struct PagePlace(int X, int Y, int Layer);
 internal static unsafe class Pages
 {
     public const int SIZE = 2048;
+    public const int HARD_UNIT = 0, SMOOTH_UNIT = 1;
     const int FIRST_LAYERS = 4;
 
     static readonly List<Shelves> layers = [];
@@ -74,13 +75,26 @@ internal static unsafe class Pages
         handle = gl.GenTexture();
         Gl.Edit(TextureTarget.Texture2DArray, handle);
         gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Srgb8Alpha8, SIZE, SIZE, (uint)to, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
-        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
-        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
-        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2DArray, TextureParameterName.TextureMaxLevel, 0);
+        if (old == 0)
+        {
+            SetSampling(HARD_UNIT, TextureMinFilter.Nearest);
+            SetSampling(SMOOTH_UNIT, TextureMinFilter.Linear);
+        }
         if (old != 0) CopyLayers(old);
         Gl.Delete(old);
         room = to;
+    }
+
+    static void SetSampling(int unit, TextureMinFilter filter)
+    {
+        var gl = Gl.Api;
+        uint sampler = gl.GenSampler();
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)filter);
+        gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)filter);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)TextureWrapMode.ClampToEdge);
+        gl.BindSampler((uint)unit, sampler);
     }
 
     static void CopyLayers(uint old)

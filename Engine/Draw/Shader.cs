@@ -60,7 +60,7 @@ internal sealed partial class Shader
 
     ShaderProgram Compile(int pass, PictureFrom from)
     {
-        string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : "#define PAGES\n") + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
+        string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : $"#define PAGES {Pages.SIZE}.0\n") + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
             + (file.Moves ? "#define MOVES\n" : "") + ShaderFile.ELSEWHERE + Piece("Start");
         var gl = Gl.Api;
         uint program = gl.CreateProgram();
@@ -72,7 +72,7 @@ internal sealed partial class Shader
             good = gl.GetProgram(program, ProgramPropertyARB.LinkStatus) != 0;
             if (!good) Complain(gl.GetProgramInfoLog(program));
         }
-        if (good) return new(program);
+        if (good) return new(program, from);
         gl.DeleteProgram(program);
         broken = true;
         return Plain.Program(0, from);

@@ -18,15 +18,19 @@ internal sealed unsafe class ShaderProgram
 {
     record struct Slot(int Id, int Location, UniformType Type, int Length, int Unit);
 
-    const int PAGES_UNIT = 0, FIRST_UNIT = 1;
+    const int FIRST_UNIT = 2;
 
     readonly uint program;
     readonly int placeAt;
     readonly Slot[] numbers, textures;
+
+    /// <summary>Where it finds the shared pages: the two units differ in their sampling. −1 for a program that reads none.</summary>
+    readonly int pagesUnit = -1;
+
     Matrix4x4? place;
     (MaterialValues? Own, int OwnVersion, MaterialValues? Material, int Version, int Shared) held;
 
-    public ShaderProgram(uint program)
+    public ShaderProgram(uint program, PictureFrom from)
     {
         this.program = program;
         var gl = Gl.Api;
@@ -42,7 +46,7 @@ internal sealed unsafe class ShaderProgram
             string name = gl.GetActiveUniform(program, i, out int length, out UniformType type).Replace("[0]", "");
             int at = gl.GetUniformLocation(program, name);
             if (at < 0 || at == placeAt) continue;
-            if (type == UniformType.Sampler2DArray) gl.Uniform1(at, PAGES_UNIT);
+            if (type == UniformType.Sampler2DArray) gl.Uniform1(at, pagesUnit = from == PictureFrom.SmoothPages ? Pages.SMOOTH_UNIT : Pages.HARD_UNIT);
             else if (type is UniformType.Sampler2D or UniformType.Sampler3D)
             {
                 int unit = FIRST_UNIT + sampled.Count;
@@ -64,7 +68,7 @@ internal sealed unsafe class ShaderProgram
                 Send(slot, Find(slot.Id, own, material));
         held = wanted;
         foreach (ref readonly var slot in textures.AsSpan()) Bind(slot, main, Find(slot.Id, own, material));
-        Gl.Bind(PAGES_UNIT, TextureTarget.Texture2DArray, Pages.Handle);
+        if (pagesUnit >= 0) Gl.Bind(pagesUnit, TextureTarget.Texture2DArray, Pages.Handle);
     }
 
     /// <summary>Where the next mesh stands, relative to the eye.</summary>

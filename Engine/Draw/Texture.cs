@@ -92,7 +92,7 @@ public class Texture : Asset
     /// <summary>Takes over the picture in a PNG or JPEG file's bytes, with its size; false when it is damaged.</summary>
     public bool Decode(byte[] file)
     {
-        if (!Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
+        if (Kind is not (PixelKind.Color or PixelKind.Data) || !Picture.TryDecode(file, out var pixels, out int width, out int height)) return false;
         TakeOver(pixels, width, height);
         return true;
     }
@@ -165,7 +165,7 @@ public class Texture : Asset
     /// </summary>
     internal virtual bool OnPages(out PagePlace where)
     {
-        if (pageVersion != version && !MoveToPages())
+        if (Repeat || pageVersion != version && !MoveToPages())
         {
             where = default;
             return false;

@@ -12,12 +12,13 @@ layout(location = 1) out vec4 second;
 #ifdef PAGES
 uniform sampler2DArray pages;
 
-// The main texture here. Hard pixels are fetched, smooth ones sampled; a draw without smooth ones skips the question.
+// The main texture here. The unit samples hard pixels, unless some sprite of the draw is smooth: then hard ones ask for their middle.
 vec4 picture() {
+    vec2 at = vertexUv.xy;
 #ifdef SMOOTH
-    if (vertexUv.w > 0.5) return texture(pages, vertexUv.xyz);
+    if (vertexUv.w < 0.5) at = (floor(at * PAGES) + 0.5) / PAGES;
 #endif
-    return texelFetch(pages, ivec3(vertexUv.xy * vec2(textureSize(pages, 0).xy), vertexUv.z + 0.5), 0);
+    return texture(pages, vec3(at, vertexUv.z));
 }
 #else
 uniform sampler2D _MainTex;

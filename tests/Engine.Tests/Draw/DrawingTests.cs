@@ -125,7 +125,7 @@ public class DrawingTests
             large.DiscardNow();
             if (i % 2 == 0) Assert.True(new Texture(Pages.SIZE - 2, Pages.SIZE - 2).OnPages(out _));
         }
-        var trial = new Material("trial", new("trial", "#pass replace\nvec4 paint() { return texelFetch(pages, ivec3(gl_FragCoord.xy + tint.xy, tint.z), 0); }", _ => null));
+        var trial = new Material("trial", new("trial", "#pass replace\nvec4 paint() { return texture(pages, vec3((gl_FragCoord.xy + tint.xy) / PAGES, tint.z)); }", _ => null));
         var target = new RenderTexture(2, 2);
         Gl.DrawInto(target);
         View.Set(View.Flat(1, 1, 2, 2));
