@@ -12,7 +12,7 @@ internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
         [typeof(AudioClip)] = [".wav", ".ogg"],
         [typeof(Material)] = [".glsl"],
         [typeof(Font)] = [".ttf", ".otf"],
-        [typeof(string)] = [".txt", ".json", ".tsv"],
+        [typeof(string)] = [".txt", ".json"],
         [typeof(byte[])] = [".bytes"],
     };
 

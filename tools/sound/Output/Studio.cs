@@ -16,10 +16,10 @@ static class Studio
             .SelectMany(t => t.GetProperties(BindingFlags.Static | BindingFlags.Public))
             .Where(p => p.PropertyType == typeof(Family))
             .Select(p => ((Family)p.GetValue(null)!, p.DeclaringType!.Name))
-            .OrderBy(f => (f.Item1.Folder != "Music", f.Item1.Name)),
+            .OrderBy(f => (!IsMusic(f.Item1), f.Item1.Name)),
     ];
 
-    /// <summary>Tells the game of every clip: its family, its length, whether it loops, and how loud to play it.</summary>
+    /// <summary>Every clip: its family, its length, whether it loops, and the level at which it was written.</summary>
     static readonly string listPath = Path.Combine(Project.Made, "Sounds", "clips.tsv");
 
     public static void Work()
@@ -36,8 +36,9 @@ static class Studio
             ledger.Open();
             var made = Render(changed.SelectMany(f => f.Clips.Select(c => (f, c)))).ToLookup(r => r.Family.Name, r => r.Row);
             var rows = families.SelectMany(f => changed.Contains(f.Family) ? made[f.Family.Name] : known[f.Family.Name]).ToArray();
-            File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
             Sweep(rows);
+            WriteTables(rows);
+            File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
             ledger.Close(keys.Select(k => (k.Key, k.Value)));
         }
         Console.WriteLine($"{families.Sum(f => f.Family.Clips.Count)} clips, {changed.Sum(f => f.Clips.Count)} rendered");
@@ -60,21 +61,36 @@ static class Studio
         {
             var (family, clip) = jobs[i];
             var takes = Mastering.Master(clip.Make(new Rng(clip.Name)), family.Loudness);
-            foreach (var take in takes) Wav.Write(PathOf(family, take.Name), take.Channels);
             reports[i] = [.. takes.Select((t, k) => new Report(family, clip, t, k > 0 ? takes[k - 1] : null))];
+            if (IsMusic(family)) reports[i] = [.. reports[i], new Report(family, clip, Mastering.Whole(clip.Name, takes), null)];
+            foreach (var report in reports[i]) Wav.Write(PathOf(family, report.Take.Name), report.Take.Channels, Math.Pow(10, clip.Mix / 20));
         });
         foreach (var report in reports.SelectMany(r => r).Where(r => r.Faults().Any())) Console.Error.WriteLine($"Faulty: {report}");
         return [.. reports.SelectMany(r => r)];
     }
 
+    /// <summary>What the game reads beside the clips: whose variations take turns, and the waveforms of the music.</summary>
+    static void WriteTables(Row[] rows)
+    {
+        var turns = families.SelectMany(f => f.Family.Clips).Where(c => c.Name.EndsWith("__2")).Select(c => $"\"{c.Name[..^3]}\"");
+        File.WriteAllText(Path.Combine(Project.Made, "Sounds", "turns.json"), $"{{\"items\": [{string.Join(", ", turns)}]}}\n");
+
+        var folders = families.Select(f => f.Family).Where(IsMusic).ToDictionary(f => f.Name);
+        Peaks.Write(Path.Combine(Project.Made, "Music", "peaks.json"), rows.Where(r => folders.ContainsKey(r.Family))
+            .Select(r => ($"{Path.GetFileName(folders[r.Family].Folder)}/{r.Name}", PathOf(folders[r.Family], r.Name), r.Mix)));
+    }
+
     /// <summary>Deletes clips that no family makes any more.</summary>
     static void Sweep(Row[] rows)
     {
-        var names = rows.Select(r => r.Name).ToHashSet();
-        foreach (string folder in families.Select(f => f.Family.Folder).Distinct())
-            foreach (string file in Directory.EnumerateFiles(Path.Combine(Project.Made, folder), "*.wav"))
-                if (!names.Contains(Path.GetFileNameWithoutExtension(file))) File.Delete(file);
+        var folders = families.ToDictionary(f => f.Family.Name, f => f.Family);
+        var wanted = rows.Select(r => PathOf(folders[r.Family], r.Name)).ToHashSet();
+        foreach (string folder in (string[])["Sounds", "Music"])
+            foreach (string file in Directory.GetFiles(Path.Combine(Project.Made, folder), "*.wav", SearchOption.AllDirectories))
+                if (!wanted.Contains(file)) File.Delete(file);
     }
+
+    static bool IsMusic(Family family) => family.Folder.StartsWith("Music/");
 
     static string PathOf(Family family, string name) => Path.Combine(Project.Made, family.Folder, name + ".wav");
 }
