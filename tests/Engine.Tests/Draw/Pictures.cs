@@ -1,0 +1,73 @@
+using System.Runtime.CompilerServices;
+
+namespace Tarnwel.Engine.Tests;
+
+/// <summary>
+/// Draws a scene in the real window and compares the middle of the screen with Pictures/NAME.png. When they don't match,
+/// TestResults/Pictures keeps what was drawn and, brightened, the difference. A new picture is accepted by copying it over.
+/// </summary>
+static class Pictures
+{
+    /// <summary>Drivers round differently by a step or two, and now and then an edge falls into the next pixel.</summary>
+    const int STEPS = 3, STRAY_PIXELS = 2000;
+
+    /// <param name="build">makes the objects; cameras show them as in the game</param>
+    /// <param name="frames">how many frames run before the last one is compared</param>
+    public static void Compare(string name, int width, int height, Action build, int frames = 1, [CallerFilePath] string caller = "")
+    {
+        Color32[] drawn = Draw(width, height, build, frames);
+        string tests = caller[..(caller.IndexOf("Engine.Tests", StringComparison.Ordinal) + "Engine.Tests".Length)];
+        string expected = Path.Combine(tests, "Pictures", name + ".png");
+        var reference = new Texture(1, 1);
+        bool there = File.Exists(expected) && reference.Decode(File.ReadAllBytes(expected));
+        if (there && (reference.Width, reference.Height) == (width, height) && Matches(drawn, reference.Pixels)) return;
+
+        string kept = Path.Combine(tests, "..", "..", "TestResults", "Pictures");
+        Directory.CreateDirectory(kept);
+        File.WriteAllBytes(Path.Combine(kept, name + ".png"), Texture.EncodePng(drawn, width, height));
+        if (there && reference.Pixels.Length == drawn.Length)
+            File.WriteAllBytes(Path.Combine(kept, name + ".difference.png"), Texture.EncodePng(Difference(drawn, reference.Pixels), width, height));
+        Assert.Fail(there ? $"'{name}' looks different: see {Path.GetFullPath(kept)}." : $"'{name}' has no reference yet: look at {Path.GetFullPath(kept)}.");
+    }
+
+    /// <summary>The middle of the screen after some frames.</summary>
+    public static Color32[] Draw(int width, int height, Action build, int frames = 1)
+    {
+        Color32[] drawn = null;
+        Card.Run(() =>
+        {
+            using var stage = new Stage(build);
+            for (int i = 0; i < frames; i++)
+            {
+                stage.Frames();
+                Graphics.Render();
+            }
+            Texture screen = Display.Capture();
+            drawn = screen.Read(new((screen.Width - width) / 2, (screen.Height - height) / 2, width, height));
+            screen.DiscardNow();
+        });
+        return drawn;
+    }
+
+    static bool Matches(Color32[] drawn, ReadOnlySpan<Color32> expected)
+    {
+        int strays = 0;
+        for (int i = 0; i < drawn.Length; i++)
+            if (Apart(drawn[i], expected[i]) > STEPS) strays++;
+        return strays <= drawn.Length / STRAY_PIXELS;
+    }
+
+    static int Apart(Color32 a, Color32 b) => Math.Max(Math.Abs(a.R - b.R), Math.Max(Math.Abs(a.G - b.G), Math.Abs(a.B - b.B)));
+
+    static Color32[] Difference(Color32[] drawn, ReadOnlySpan<Color32> expected)
+    {
+        const int BRIGHTER = 8;
+        var difference = new Color32[drawn.Length];
+        for (int i = 0; i < drawn.Length; i++)
+        {
+            byte apart = (byte)Math.Min(255, Apart(drawn[i], expected[i]) * BRIGHTER);
+            difference[i] = new(apart, apart, apart);
+        }
+        return difference;
+    }
+}
