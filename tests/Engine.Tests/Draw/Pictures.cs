@@ -15,19 +15,20 @@ static class Pictures
     /// <param name="frames">how many frames run before the last one is compared</param>
     public static void Compare(string name, int width, int height, Action build, int frames = 1, [CallerFilePath] string caller = "")
     {
-        Color32[] drawn = Draw(width, height, build, frames);
         string tests = caller[..(caller.IndexOf("Engine.Tests", StringComparison.Ordinal) + "Engine.Tests".Length)];
+        Assets.LookIn(Path.Combine(tests, "../../Assets/Resources"));
+        Color32[] drawn = Draw(width, height, build, frames);
         string expected = Path.Combine(tests, "Pictures", name + ".png");
         var reference = new Texture(1, 1);
         bool there = File.Exists(expected) && reference.Decode(File.ReadAllBytes(expected));
         if (there && (reference.Width, reference.Height) == (width, height) && Matches(drawn, reference.Pixels)) return;
 
-        string kept = Path.Combine(tests, "..", "..", "TestResults", "Pictures");
+        string kept = Path.GetFullPath(Path.Combine(tests, "../../TestResults/Pictures"));
         Directory.CreateDirectory(kept);
         File.WriteAllBytes(Path.Combine(kept, name + ".png"), Texture.EncodePng(drawn, width, height));
         if (there && reference.Pixels.Length == drawn.Length)
             File.WriteAllBytes(Path.Combine(kept, name + ".difference.png"), Texture.EncodePng(Difference(drawn, reference.Pixels), width, height));
-        Assert.Fail(there ? $"'{name}' looks different: see {Path.GetFullPath(kept)}." : $"'{name}' has no reference yet: look at {Path.GetFullPath(kept)}.");
+        Assert.Fail(there ? $"'{name}' looks different: see {kept}." : $"'{name}' has no reference yet: look at {kept}.");
     }
 
     /// <summary>The middle of the screen after some frames.</summary>

@@ -56,4 +56,187 @@ public class SceneTests
         Box(80, -40, 50, pale, 0, off.Object);
         Box(95, -50, 40, green, 1);
     });
+
+    static SpriteMask Mask(float x, float y, float size)
+    {
+        var mask = new SceneObject("mask") { Position = new(x, y), Scale = new(size) }.Add<SpriteMask>();
+        mask.Sprite = square;
+        return mask;
+    }
+
+    [Fact]
+    public void Masks() => Pictures.Compare("masks", WIDTH, HEIGHT, () =>
+    {
+        Eye();
+        // Two masks act as one shape: one bar inside it, one outside, one that doesn't care.
+        Mask(-80, 30, 50);
+        Mask(-50, 40, 40).Object.LocalAngle = 45;
+        Bar(-65, 50, Masking.Inside, 0);
+        Bar(-65, 35, Masking.Outside, 0);
+        Bar(-65, 20, Masking.None, 0);
+
+        // A range leaves out its back and takes in its front, also where a group sorts the renderers.
+        var ranged = Mask(60, 30, 50);
+        (ranged.CustomRange, ranged.BackOrder, ranged.FrontOrder) = (true, 7, 9);
+        var group = new SceneObject("group").Add<SortingGroup>();
+        Bar(60, 50, Masking.Outside, 7);
+        Bar(60, 40, Masking.Outside, 8);
+        Bar(60, 30, Masking.Outside, 9, group.Object);
+        Bar(60, 20, Masking.Outside, 10);
+
+        // Only the solid texels of a picture cut; a mirrored and stretched mask is mirrored and stretched.
+        var picture = new Texture(3, 2);
+        Color32 solid = new(0, 0, 0), weak = new(0, 0, 0, 120), none = default;
+        ((Color32[])[solid, weak, none, solid, solid, solid]).CopyTo(picture.Pixels);
+        picture.Apply();
+        var steps = Mask(-50, -40, 20);
+        steps.Sprite = new(picture, new(0, 0, 3, 2), new(0.5f, 0.5f));
+        steps.Object.Scale = new(-30, 20);
+        Box(-50, -40, 80, blue).Masking = Masking.Inside;
+        steps.CustomRange = true;
+        (steps.BackOrder, steps.FrontOrder) = (-1, 0);
+
+        static SpriteRenderer Bar(float x, float y, Masking masking, int order, SceneObject parent = null)
+        {
+            var bar = Box(x, y, 1, masking == Masking.None ? pale : masking == Masking.Inside ? red : green, order, parent);
+            bar.Object.Scale = new(90, 8);
+            bar.Masking = masking;
+            return bar;
+        }
+    });
+
+    /// <summary>Its corner and two of its sides tell where a tile begins.</summary>
+    static Texture Tile()
+    {
+        var tile = new Texture(8, 8);
+        for (int i = 0; i < 64; i++)
+            tile.Pixels[i] = i == 0 ? red : i % 8 == 0 ? blue : i < 8 ? green : (i % 8 + i / 8) % 2 == 0 ? pale : new Color(0.4f, 0.36f, 0.3f);
+        tile.Apply();
+        return tile;
+    }
+
+    [Fact]
+    public void Tiles() => Pictures.Compare("tiles", WIDTH, HEIGHT, () =>
+    {
+        Eye();
+        var picture = Tile();
+        // Whole tiles begin at the side of the pivot; the far edge cuts them. The white dots are the pivots.
+        Vector2[] pivots = [new(0, 0), new(1, 0), new(0, 1), new(1, 1), new(0.5f, 0.5f)];
+        for (int i = 0; i < pivots.Length; i++)
+        {
+            var box = Tiled(new(picture, new(0, 0, 8, 8), pivots[i]), -110 + i * 45 + pivots[i].X * 36, 40 + pivots[i].Y * 28, 36, 28);
+            Box(box.Object.Position.X, box.Object.Position.Y, 2, Color.White, 1);
+        }
+        // Mirrored, turned, and at another scale.
+        Tiled(new(picture, new(0, 0, 8, 8), new(0, 0)), -70, 0, 36, 28).FlipX = true;
+        Tiled(new(picture, new(0, 0, 8, 8), new(0, 0)), -30, 0, 36, 28).Object.LocalAngle = 30;
+        Tiled(new(picture, new(0, 0, 8, 8), new(0, 0), 4), 10, 0, 9, 7).Object.Scale = new(4, 4);
+        // A row of texels and a single column, as long as the world and still without a seam.
+        Tiled(new(picture, new(0, 0, 8, 1), new(0.5f, 0)), 0, -30, 100000, 1).Object.Scale = new(1, 10);
+        Tiled(new(picture, new(2, 0, 1, 8), new(0, 0.5f)), -50000, -60, 100000, 20);
+
+        static SpriteRenderer Tiled(Sprite sprite, float x, float y, float width, float height)
+        {
+            var box = Box(x, y, 1, Color.White);
+            (box.Sprite, box.TiledSize) = (sprite, new(width, height));
+            return box;
+        }
+    });
+
+    static Light2D Light(LightKind kind, float x = 0, float y = 0, float intensity = 1, Color? color = null)
+    {
+        var light = new SceneObject("light") { Position = new(x, y) }.Add<Light2D>();
+        (light.Kind, light.Intensity, light.Color) = (kind, intensity, color ?? Color.White);
+        return light;
+    }
+
+    [Fact]
+    public void Lights() => Pictures.Compare("lights", WIDTH, HEIGHT, () =>
+    {
+        Eye();
+        var wall = Box(0, 0, 1, pale, -1, material: "SpriteLit");
+        wall.Object.Scale = new(240, 150);
+        Light(LightKind.Global, intensity: 0.5f, color: new(0.45f, 0.5f, 0.8f));
+
+        var round = Light(LightKind.Point, -85, 40);
+        round.OuterRadius = 32;
+        var core = Light(LightKind.Point, -25, 40, color: new(1, 0.7f, 0.3f));
+        (core.InnerRadius, core.OuterRadius, core.Falloff) = (18, 30, 0.5f);
+        // A cone points up its own way; below a mirrored parent it looks to the other side.
+        var mirrored = new SceneObject("mirrored") { Position = new(45, 25), Scale = new(-1, 1) };
+        foreach (var parent in new[] { null, mirrored })
+        {
+            var cone = Light(LightKind.Point, parent == null ? 60 : 0, parent == null ? 25 : 0);
+            if (parent != null) cone.Object.SetParent(parent, false);
+            (cone.OuterRadius, cone.InnerAngle, cone.OuterAngle, cone.Falloff) = (45, 20, 60, 0.5f);
+            cone.Object.LocalAngle = -60;
+        }
+        var cookie = new Texture(4, 2);
+        for (int i = 0; i < 8; i++) cookie.Pixels[i] = i % 4 == 0 ? new(255, 255, 255) : new((byte)(i * 25), (byte)(i * 25), (byte)(i * 25));
+        cookie.Apply();
+        var shaped = Light(LightKind.Sprite, -70, -60, 0.8f, new(0.5f, 1, 0.5f));
+        (shaped.Cookie, shaped.Object.Scale) = (new(cookie, new(0, 0, 4, 2), new(0.5f, 0)), new(-16, 20));
+        var free = Light(LightKind.Freeform, 20, -40, 1, new(1, 0.4f, 0.4f));
+        (free.Shape, free.ShapeFade, free.Falloff) = ([new(-20, -8), new(0, -14), new(20, -8), new(20, 8), new(0, 4), new(-20, 8)], 14, 0.5f);
+
+        // Unlit among lit ones; too bright a lamp ends at full colour; switched off and unseen lights do nothing.
+        Box(95, -40, 40, pale, 0, material: "SpriteLit");
+        Box(95, -40, 20, pale, 1);
+        Light(LightKind.Point, 95, -40, 20).OuterRadius = 16;
+        Light(LightKind.Point, 0, 0, 9).Enabled = false;
+        Light(LightKind.Global, intensity: 5).Object.Layer = 3;
+        Camera.Main.Mask = ~(1 << 3);
+    });
+
+    [Fact]
+    public void Blending() => Pictures.Compare("blending", WIDTH, HEIGHT, () =>
+    {
+        Eye();
+        Box(0, 0, 1, new(0, 1, 0), -1).Object.Scale = new(240, 60);
+        // Red over green passes through a bright yellow, not through mud, and many faint layers add up evenly.
+        for (int i = 0; i <= 10; i++) Box(-100 + i * 20, 15, 20, new Color(1, 0, 0, i / 10f));
+        for (int i = 0; i < 10; i++)
+            for (int k = 0; k <= i; k++) Box(-90 + i * 20, -15, 20, new Color(1, 1, 1, 0.05f), k);
+        // Added glow over black and over grey.
+        var glow = new Material(Assets.Load<Material>("Materials/SpriteSoft"));
+        glow.Values.Set("_Add", 1);
+        for (int i = 0; i < 6; i++) Box(-100 + i * 40, -55, 30, new(0.5f, 0.5f, 0.5f, 0.5f), i).Material = glow;
+        Box(60, -55, 50, new(0.5f, 0.5f, 0.5f), -1);
+    });
+
+    [Fact]
+    public void SplitViews() => Pictures.Compare("views", WIDTH, HEIGHT, () =>
+    {
+        // Two halves of the screen: one on a far stage, turned, with its own light from the hook; and a picture in the picture.
+        const float FAR = 120000;
+        var left = Eye();
+        (left.Viewport, left.HalfHeight) = (new(0, 0, 0.5f, 1), 180);
+        var right = Eye(0, FAR);
+        (right.Viewport, right.HalfHeight, right.Depth, right.ClearColor) = (new(0.5f, 0, 0.5f, 1), 360, 1, new(0.3f, 0.1f, 0.1f));
+        right.Object.LocalAngle = 10;
+        var sun = Light(LightKind.Global);
+        for (int i = 0; i < 12; i++)
+        {
+            Box(120 + i * 5, 0, 4, i % 2 == 0 ? pale : blue, material: "SpriteLit");
+            Box(-300 + i * 10, FAR, 9, i % 2 == 0 ? pale : blue, material: "SpriteLit").Object.LocalAngle = i * 10;
+        }
+        var target = new RenderTexture(60, 40);
+        var small = Eye(0, -5000);
+        (small.Target, small.HalfHeight, small.Depth, small.ClearColor) = (target, 20, -50, new(0.1f, 0.3f, 0.1f));
+        Box(0, -5000, 20, red).Object.LocalAngle = 45;
+        var shown = Box(140, 22, 1, Color.White);
+        shown.Sprite = new(target, new(0, 0, 60, 40), new(0.5f, 0.5f), 2);
+
+        Camera.Before += Dim;
+        Camera.After += Restore;
+        App.Quitting += Unhook;
+        void Dim(Camera camera) => sun.Intensity = camera == right ? 0.2f : 1;
+        void Restore(Camera camera) => sun.Intensity = 1;
+        void Unhook()
+        {
+            Camera.Before -= Dim;
+            Camera.After -= Restore;
+            App.Quitting -= Unhook;
+        }
+    });
 }
