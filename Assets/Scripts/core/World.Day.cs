@@ -5,7 +5,4 @@ public sealed partial class World
 {
     /// <summary>The number of the day on this biome; nights get harder with it.</summary>
     [Unbuilt] public int DifficultyIndex => 1;
-
-    /// <summary>Today ends in a blood night.</summary>
-    [Unbuilt] public bool BloodToday => false;
 }

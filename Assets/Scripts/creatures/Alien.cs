@@ -1,5 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>A creature that is put together from a head, a body and a chassis.</summary>
-[Unbuilt]
-public abstract partial class Alien : Enemy;
+public abstract partial class Alien : Enemy
+{
+    /// <summary>Set before it is made, these take the place of parts drawn by chance.</summary>
+    public AlienParts.Part ForcedBody, ForcedChassis;
+
+    /// <summary>It has moved in this frame.</summary>
+    protected bool Moved;
+
+    [Unbuilt] public virtual AlienParts.Kind Kind => null;
+
+    /// <summary>A frame of attack: walls, robots, the hero, or on towards the base.</summary>
+    [Unbuilt] protected void Charge(float dt, World w) { }
+    [Unbuilt] protected override void Build() { }
+}

@@ -1,4 +1,14 @@
 namespace Tarnwel;
 
 [Unbuilt]
-public partial class Leech : Enemy;
+public partial class Leech : Enemy
+{
+    /// <summary>How many have been run over, and how fast the last walker was.</summary>
+    [Party] public static int Squashed { get; set; }
+
+    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    public static float SquashSpeed { get; set; }
+
+    /// <summary>Squashes those on the ground between two places, pushed this way; answers how many.</summary>
+    [Unbuilt] public static int SquashUnder(World w, float from, float to, int dir) => 0;
+}

@@ -1,4 +1,43 @@
 namespace Tarnwel;
 
 /// <summary>A body that a player steers; creatures and machines deal with the player through it.</summary>
-public abstract partial class PlayerBody : Entity;
+public abstract partial class PlayerBody : Entity
+{
+    /// <summary>Pixels a second, to the right above 0.</summary>
+    public float Vx;
+
+    /// <summary>1 is right, −1 is left.</summary>
+    public int Facing = 1;
+
+    public abstract float TopSpeed { get; }
+
+    /// <summary>Neither downed nor a wreck.</summary>
+    public abstract bool IsWhole { get; }
+
+    /// <summary>A whole walker with its pilot inside.</summary>
+    public abstract bool Machine { get; }
+
+    /// <summary>Enemies may aim at it.</summary>
+    public abstract bool Exposed { get; }
+
+    /// <summary>May enter secret places and stay there.</summary>
+    public abstract bool SecretGuest { get; }
+
+    /// <summary>A scene moves the body, not the player.</summary>
+    public abstract bool InCutscene { get; }
+
+    /// <summary>Where it can be hit.</summary>
+    public abstract Rect? Body { get; }
+    public virtual Rect? Feet => Body;
+
+    /// <summary>A blow that knocks grams of energy out; tells whether it landed.</summary>
+    public abstract bool HitByEnemy(float grams);
+    public abstract void Shaken(float grams);
+
+    /// <summary>A blow from a thing at a place, which also pushes; tells whether it landed.</summary>
+    public abstract bool Lashed(float grams, float fromX, float knock);
+    public abstract void Knock(float vx);
+
+    /// <summary>Hidden from creatures: inside a machine or a secret place, or away.</summary>
+    [Unbuilt] public bool Concealed => false;
+}

@@ -1,4 +1,38 @@
 namespace Tarnwel;
 
-/// <summary>How a pilot gets out of a kind of walker and in again.</summary>
-public abstract partial class WalkerCabin;
+/// <summary>
+/// How a pilot gets out of a kind of walker and in again. Every step draws its scene at a time since the step began and
+/// tells whether it goes on.
+/// </summary>
+public abstract partial class WalkerCabin(int glass)
+{
+    /// <summary>The number of the seat's colour.</summary>
+    protected readonly int glass = glass;
+
+    /// <summary>The walker's picture, its place and its facing.</summary>
+    public readonly struct Spot(SpriteRenderer picture, float x, int face)
+    {
+        public readonly SpriteRenderer Picture = picture;
+        public readonly float X = x;
+        public readonly int Face = face < 0 ? -1 : 1;
+    }
+
+    public abstract float ExitTime { get; }
+
+    /// <summary>How far before the walker the pilot stands once he is out.</summary>
+    public abstract float ExitForward { get; }
+    public abstract float BoardTime { get; }
+
+    /// <summary>How far before the walker he begins to climb in.</summary>
+    public abstract float Foot { get; }
+
+    public virtual void Prepare(Spot s, float t) { }
+
+    /// <summary>Gives the place of the pilot, not a number while he isn't seen.</summary>
+    public abstract bool Exit(Spot s, float t, out float at);
+    public virtual bool AfterExit(Spot s, float t) => false;
+    public virtual void Await(Spot s, float t) { }
+    public abstract bool Board(Spot s, float t);
+    public virtual bool AfterBoard(Spot s, float t) => false;
+    public abstract void Hide(Spot s);
+}

@@ -22,7 +22,16 @@ public abstract class WalkerKind
         ("wheels", "Колёса"),
     ];
 
+    /// <summary>What a new hero starts with.</summary>
+    [Unbuilt] public static WalkerKind Start => Legs;
+
     public abstract string Id { get; }
+
+    [Unbuilt] public virtual WalkerSheet Sheet => null;
     public virtual bool Flies => Id == "hover";
+
+    /// <summary>The cabin's pictures hang under the root.</summary>
+    [Unbuilt] public virtual WalkerCabin NewCabin(SceneObject root, int glass) => null;
+
     public GameConfig.WalkerCfg Move => GameConfig.WalkerOf(Id);
 }

@@ -1,4 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>The boss that closes one end of the map.</summary>
-public interface ISideBoss;
+/// <summary>A boss at an end of the map.</summary>
+public interface ISideBoss
+{
+    int Side { get; }
+    bool Alive { get; }
+
+    /// <summary>Where allies stand just out of its reach.</summary>
+    float SafeX { get; }
+
+    /// <summary>From where to where it can be seen.</summary>
+    Vector2 SeenSpan { get; }
+}

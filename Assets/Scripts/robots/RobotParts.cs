@@ -3,11 +3,32 @@ namespace Tarnwel;
 /// <summary>The heads, bodies and chassis that robots are put together from.</summary>
 public static partial class RobotParts
 {
-    public enum Weapon { None, MachineGun, Rockets, Laser }
+    const string TRACKS = "tracks";
 
-    /// <summary>A body or a chassis.</summary>
-    public sealed partial class Part;
+    /// <summary>Parts that saved parties know by an older name.</summary>
+    [Lasting("каталог: данные игры, мир их не меняет")]
+    static readonly Dictionary<string, string> Renamed = new() { ["chassis_hero_wheels"] = "chassis_worker_wheels" };
 
-    /// <summary>A head, with the bodies and chassis that go with it.</summary>
-    public sealed partial class Head;
+    public static Head WorkerHead => Heads[0];
+    public static Head SoldierHead => Heads[1];
+    public static Head GardenerHead => Heads[2];
+
+    /// <summary>The machine gun.</summary>
+    public static Part WarBody => WarBodies[0];
+    public static Part WarChassis0 => WarChassis.First(part => part.Gait == TRACKS);
+    public static Part DefaultBody => BodyFor(Robot.Role.Miner);
+    public static Part DefaultChassis => WorkChassis[0];
+
+    /// <summary>The body decides, if it has a role at all.</summary>
+    public static Robot.Role JobOf(Head head, Part body) => body.Job != Robot.Role.Citizen ? body.Job : head.Job;
+
+    public static Part BodyFor(Robot.Role role) => WorkBodies.FirstOrDefault(part => part.Job == role) ?? WorkBodies[0];
+    public static Part GardenBodyFor(Robot.Role role) => GardenBodies.FirstOrDefault(part => part.Job == role) ?? GardenBodies[0];
+
+    /// <summary>The name that a sheet has today.</summary>
+    public static string Current(string sheet) => sheet != null && Renamed.TryGetValue(sheet, out string now) ? now : sheet;
+
+    /// <summary>How the chassis on this sheet goes, in the old or the new drawings; none for an unknown one.</summary>
+    public static string GaitOf(string sheet) => WorkChassis.Concat(GardenChassis).Concat(WarChassis)
+        .FirstOrDefault(part => part.Sheet == sheet || RobotLook.Sheet(part.Sheet) == sheet)?.Gait;
 }

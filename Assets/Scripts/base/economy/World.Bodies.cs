@@ -5,9 +5,6 @@ public sealed partial class World
 {
     public int SpareBodies = 3;
 
-    /// <summary>The biome where each seat's hero died last.</summary>
-    public readonly string[] DeathAt = new string[2];
-
     [Unbuilt] public int UsedBodies => 0;
     [Unbuilt] public void HeroLost(Protagonist who, bool onFoot) { }
 

@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>The ooze that comes out of the broken den.</summary>
-public partial class SaltOozeOut : Component;
+public partial class SaltOozeOut : Component
+{
+    /// <summary>A salvo of the titan hits it, for a show.</summary>
+    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    public static bool DemoSalvo;
+}

@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+public sealed partial class Fauna
+{
+    public sealed class Kind
+    {
+        readonly Vector2? stand;
+
+        public string Title { get; init; }
+
+        /// <summary>Its name in saves and launch keys, and the beginning of its sheets' names.</summary>
+        public string Key { get; init; }
+
+        /// <summary>Where its energy glows, with x along its facing, as it walks and as it grazes.</summary>
+        public Vector2 Organ { get; init; }
+        public Vector2 Stand { get => stand ?? Organ; init => stand = value; }
+
+        /// <summary>How readily it is drawn in its haunt.</summary>
+        public float Weight { get; init; }
+
+        /// <summary>The ground that one walk cycle covers.</summary>
+        public float Stride { get; init; } = 8;
+
+        /// <summary>Makes animals with ways of their own; none for a plain grazer.</summary>
+        public Func<Grazer> Make { get; init; }
+        public Haunt Home { get; init; }
+        public int StoopFrames { get; init; } = 12;
+
+        /// <summary>Further sheets, and how many frames they have.</summary>
+        public (string Name, int Frames)[] Acts { get; init; } = [];
+
+        /// <summary>Half its width.</summary>
+        public float Half { get; init; } = 15;
+
+        /// <summary>How far its picture reaches below the ground.</summary>
+        public float Under { get; init; }
+
+        /// <summary>Its outline shows through the ground.</summary>
+        public bool Ghost { get; init; }
+
+        /// <summary>Lives alone in a lair.</summary>
+        public bool Lone => Home != Haunt.Pasture;
+
+        public string Walk => Key + "_walk";
+        public string Graze => Key + "_graze";
+        public string Stoop => Key + "_stoop";
+        public string Act(string act) => Key + "_" + act;
+    }
+}

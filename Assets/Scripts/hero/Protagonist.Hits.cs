@@ -1,0 +1,18 @@
+namespace Tarnwel;
+
+// What others do to the walker.
+public partial class Protagonist
+{
+    [Unbuilt] public override bool Exposed => false;
+    [Unbuilt] public override bool SecretGuest => false;
+    [Unbuilt] public override Rect? Body => null;
+    [Unbuilt] public override Rect? Feet => null;
+
+    [Unbuilt] public override bool HitByEnemy(float grams) => false;
+    [Unbuilt] public override void Shaken(float grams) { }
+    [Unbuilt] public override bool Lashed(float grams, float fromX, float knock) => false;
+    [Unbuilt] public override void Knock(float vx) { }
+
+    /// <summary>The developers' blow: a whole walker falls apart, a wreck is hit.</summary>
+    [Unbuilt] public void DebugHit() { }
+}

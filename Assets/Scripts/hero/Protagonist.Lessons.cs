@@ -1,0 +1,16 @@
+namespace Tarnwel;
+
+// What the player has done so far, by which hints know what to teach.
+public partial class Protagonist
+{
+    /// <summary>Pixels walked by the player's own will, and on boost.</summary>
+    public float SelfPx, BoostPx;
+
+    /// <summary>Pixels that the pilot has gone on foot.</summary>
+    public float AstroPx;
+
+    /// <summary>Grams given away by beam.</summary>
+    public float GivenGrams;
+
+    public bool KnowsWalk, KnowsBoost, KnowsGive, KnowsAstro;
+}

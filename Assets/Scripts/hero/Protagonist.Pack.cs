@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+// The backpack on the walker, and the memory planks in it.
+public partial class Protagonist
+{
+    public Backpack pack;
+    public bool HidePack;
+
+    [Unbuilt] public bool PackShown => false;
+
+    /// <summary>The first of the catalog without a backpack.</summary>
+    [Unbuilt] public PackShape PackShape => null;
+    [Unbuilt] public Vector2 PackCenter => default;
+
+    /// <summary>Those in the backpack and those still due to it.</summary>
+    [Unbuilt] public int PackPlanks => 0;
+
+    [Unbuilt] public void GivePlanks(int n) { }
+    [Unbuilt] public int TakePlanks() => 0;
+    [Unbuilt] public void ForgetDuePlanks() { }
+
+    /// <summary>The planks stay hanging where the hero died.</summary>
+    [Unbuilt] public void LosePlanks() { }
+
+    /// <summary>A new backpack, full at once or filling; answers the old one's picture, corner and facing.</summary>
+    [Unbuilt]
+    public Texture SwapPack(PackShape shape, bool instant, out Vector2 oldCorner, out int oldFacing)
+    {
+        oldCorner = default;
+        oldFacing = 0;
+        return null;
+    }
+
+    /// <summary>Out of sight.</summary>
+    [Unbuilt] public void TakePackAs(PackShape shape) { }
+
+    /// <summary>The old one falls off, the new one drops onto the saddle.</summary>
+    [Unbuilt] public void TakePackShown(PackShape shape) { }
+
+    [Unbuilt] public void PourIn(float grams) { }
+}

@@ -1,0 +1,16 @@
+namespace Tarnwel;
+
+/// <summary>A player inside a war machine: nothing reaches him there.</summary>
+public abstract class MachinePilot : PlayerBody
+{
+    public override bool Machine => false;
+    public override bool Exposed => false;
+    public override bool SecretGuest => false;
+    public override bool InCutscene => false;
+    public override Rect? Body => null;
+
+    public override bool HitByEnemy(float grams) => false;
+    public override void Shaken(float grams) { }
+    public override bool Lashed(float grams, float fromX, float knock) => false;
+    public override void Knock(float vx) { }
+}

@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+public partial class Robot
+{
+    /// <summary>Stays where it is.</summary>
+    public bool HoldGround;
+
+    /// <summary>Picks no targets.</summary>
+    public bool HoldFire;
+
+    /// <summary>The warlord who leads it.</summary>
+    public Warlord Squad;
+
+    /// <summary>From a save, until the warlords have gathered their squads again: the side (0 for none) and the rank.</summary>
+    public int SquadSide, SquadRank = -1;
+
+    /// <summary>A target is within reach.</summary>
+    [Unbuilt] public bool Engaged { get; private set; }
+    [Unbuilt] public bool Strolling { get; private set; }
+
+    /// <summary>Its place in the row of gunners goes by this.</summary>
+    [Unbuilt] public float LineKey { get; private set; }
+
+    [Unbuilt] public float Reach => 0;
+
+    /// <summary>How far behind a wall it may stand.</summary>
+    [Unbuilt] public float WallReach => 0;
+
+    [Unbuilt] public void JoinSquad(Warlord lord) { }
+    [Unbuilt] public void LeaveSquad() { }
+
+    /// <summary>Goes for a walk outside and looks around there.</summary>
+    [Unbuilt] public void BeginStroll() { }
+}

@@ -1,0 +1,17 @@
+namespace Tarnwel;
+
+// The factory lets robots out, and the base never stays without iron.
+public sealed partial class World
+{
+    /// <summary>The factory has none, and none is on its way.</summary>
+    [Unbuilt] public bool IronOut => false;
+    [Unbuilt] public bool CanGetIron() => false;
+
+    /// <summary>Lays a miner's wreck near the factory, for the player to repair.</summary>
+    [Unbuilt] public void DropMinerWreck() { }
+
+    [Unbuilt] public void ReleaseRobot(RobotParts.Head head, RobotParts.Part body, RobotParts.Part chassis) { }
+
+    /// <summary>The side with fewer gunners.</summary>
+    [Unbuilt] public int WeakerSide() => 1;
+}
