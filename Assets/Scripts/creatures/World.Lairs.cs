@@ -3,6 +3,9 @@ namespace Tarnwel;
 // Where creatures are at home. Distances are from the middle of the map.
 public sealed partial class World
 {
+    /// <summary>Some may be gone.</summary>
+    public readonly List<Cave> Caves = [];
+
     /// <summary>One of the test stands is open.</summary>
     [Unbuilt] public bool OnStand => false;
 

@@ -3,6 +3,12 @@ namespace Tarnwel;
 // Creatures that come out by day too, where a hero is near a cave or behind one.
 public sealed partial class World
 {
+    /// <summary>Seconds until the next one comes out.</summary>
+    public float prowlT;
+
+    /// <summary>How bold the caves on the left and on the right are, from 0 to 1.</summary>
+    public float[] prowlHeat = new float[2];
+
     [Unbuilt] public void CaveProwl(float delta) { }
     [Unbuilt] public void RearHunt(float delta) { }
 

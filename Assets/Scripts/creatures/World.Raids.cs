@@ -10,6 +10,13 @@ public sealed partial class World
     public List<RaidPlan.Exit> schedule = [];
     public int scheduleDay = -1;
 
+    /// <summary>How many of them are out.</summary>
+    public int raidOut;
+
+    /// <summary>Seconds by which the left and the right begin before dusk, −1 for none.</summary>
+    public float[] raidLead = [-1, -1];
+    public float spawnTimer;
+
     [Unbuilt] public int RaidSeed { get; private set; }
 
     /// <summary>Seconds since dusk, below 0 before it.</summary>

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // The watch at the walls: what threatens them, and where gunners gather.
 public sealed partial class World
 {
+    /// <summary>The ticks in which the watch last looked, and the gunners last fell in; −1 to do it anew.</summary>
+    public int watchTick = -1, rankTick = -1;
+
     [Unbuilt] public float OuterWallScan(int side) => 0;
     [Unbuilt] public float HqEdge(int side) => 0;
 

@@ -45,6 +45,9 @@ public partial class Astronaut : PlayerBody, World.ICamTarget
     [Unbuilt] public void WalkTo(float x, int face) { }
     [Unbuilt] public void StopWalk() { }
 
+    /// <summary>Neither on foot nor hidden any more.</summary>
+    [Unbuilt] public void Gone() { }
+
     /// <summary>Off the ground; his walker goes on at this place.</summary>
     [Unbuilt] public void Board(float x, int face) { }
 }

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // What others do to the walker.
 public partial class Protagonist
 {
+    /// <summary>The first player's hero is in a secret cabin, up in the rocket dock, or at an outpost.</summary>
+    [Unbuilt] public static bool Hidden => false;
+
     [Unbuilt] public override bool Exposed => false;
     [Unbuilt] public override bool SecretGuest => false;
     [Unbuilt] public override Rect? Body => null;

@@ -7,6 +7,9 @@ public sealed partial class World
     [Unbuilt] public bool IronOut => false;
     [Unbuilt] public bool CanGetIron() => false;
 
+    /// <summary>The wreck that was laid for that, until it is gone.</summary>
+    public Wreck guardWreck;
+
     /// <summary>Lays a miner's wreck near the factory, for the player to repair.</summary>
     [Unbuilt] public void DropMinerWreck() { }
 

@@ -58,4 +58,6 @@ public partial class SaltRock
         at = to;
         return false;
     }
+
+    [Unbuilt] public void CannonHit(Vector2 at, float damage) { }
 }

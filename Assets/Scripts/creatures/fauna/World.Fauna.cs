@@ -1,0 +1,6 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    public Fauna fauna;
+}

@@ -1,0 +1,7 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    /// <summary>The biome's backpack workshop, or none.</summary>
+    public PackWorkshop Workshop;
+}
