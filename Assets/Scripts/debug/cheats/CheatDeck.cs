@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>What the row of developer buttons holds.</summary>
+public static partial class CheatDeck;

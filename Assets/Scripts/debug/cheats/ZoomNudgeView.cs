@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Shows the zoom for a moment after it has changed.</summary>
+public sealed partial class ZoomNudgeView : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Lays a small mark out so that it stays sharp at any size.</summary>
+public sealed partial class PixelMarks : Component;

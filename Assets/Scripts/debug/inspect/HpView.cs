@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Shows hit points and rising damage numbers.</summary>
+public static partial class HpView;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Kills what is clicked.</summary>
+public static partial class Killer;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Distances along the ground.</summary>
+public sealed partial class Ruler : Component;

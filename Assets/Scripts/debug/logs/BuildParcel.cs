@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A newer build that takes this one's place when the game ends.</summary>
+public static partial class BuildParcel;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Looks for a newer version.</summary>
+public static partial class UpdateCheck;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The version in a corner of the screen.</summary>
+public sealed partial class VersionTag : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Draws the heroes that stand in secret rooms.</summary>
+public sealed partial class SecretDrawn;

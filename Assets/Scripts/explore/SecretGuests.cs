@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Who is inside one secret room.</summary>
+public sealed partial class SecretGuests;

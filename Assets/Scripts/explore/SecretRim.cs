@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Pictures with a dark outline around them.</summary>
+public static partial class SecretRim;

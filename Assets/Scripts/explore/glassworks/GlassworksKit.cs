@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The measures of the glassworks.</summary>
+public static partial class GlassworksKit;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The room behind the glassworks' plug.</summary>
+public sealed partial class SecretGlass : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Burns creatures, and coughs smoke.</summary>
+public sealed partial class PetFlame : Pet;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Two small couriers that carry a freed pet to the lab.</summary>
+public sealed partial class TwinCouriers : Entity;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Planks that a hero lost, afloat where he fell.</summary>
+public sealed partial class LostPlanks : Entity;

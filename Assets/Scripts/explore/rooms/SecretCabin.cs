@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The cryo cabin inside the derelict.</summary>
+public sealed partial class SecretCabin : Component;

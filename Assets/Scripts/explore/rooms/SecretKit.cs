@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The measures of the cabin.</summary>
+public static partial class SecretKit;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>One seat's journey through a portal.</summary>
+public sealed partial class OutpostTrip : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The test stand where robots fight creatures.</summary>
+public sealed partial class Polygon : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The test stand for drone flames.</summary>
+public sealed partial class FlameStand : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The test stand for rockets.</summary>
+public sealed partial class RocketStand : Component;

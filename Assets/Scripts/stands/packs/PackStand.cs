@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The test stand for backpacks.</summary>
+public sealed partial class PackStand : Component;

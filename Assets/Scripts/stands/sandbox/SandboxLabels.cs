@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Names over the things on the test ground.</summary>
+public sealed partial class SandboxLabels : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The test ground's own saved slot.</summary>
+public static partial class SandboxSave;

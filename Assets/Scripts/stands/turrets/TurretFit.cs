@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The test stand where a turret's parts are fitted.</summary>
+public sealed partial class TurretFit : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Places, groups and filters backdrops in the living world.</summary>
+public sealed partial class BackdropForge : Component;

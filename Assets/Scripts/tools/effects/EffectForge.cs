@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The page where effects are tuned.</summary>
+public sealed partial class EffectForge;

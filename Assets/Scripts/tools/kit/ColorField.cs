@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A swatch that opens a palette.</summary>
+public sealed partial class ColorField : Component;

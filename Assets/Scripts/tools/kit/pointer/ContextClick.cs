@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>A right click that opens a menu.</summary>
+public sealed partial class ContextClick : Component;

@@ -1,0 +1,3 @@
+namespace Tarnwel;
+
+public sealed partial class DoubleTap : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Darkens a plate under the pointer.</summary>
+public sealed partial class HoverPlate : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Centres a text by its ink as soon as it has been laid out.</summary>
+public sealed partial class InkCenterOnce : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>Lets a button sink a little while it is pressed.</summary>
+public sealed partial class PressDip : Component;

@@ -1,0 +1,4 @@
+namespace Tarnwel;
+
+/// <summary>The page where sounds are heard, trimmed, mixed and marked.</summary>
+public sealed partial class SoundForge;

@@ -1,0 +1,3 @@
+namespace Tarnwel;
+
+public static partial class PartsBaked;
