@@ -1,4 +1,5 @@
 namespace Tarnwel;
 
-/// <summary>Keeps what was clicked with the mouse from holding the keyboard.</summary>
+/// <summary>Keeps what was clicked with the mouse from holding the keyboard; text fields keep it.</summary>
+[Unbuilt]
 public sealed class DropFocus : Component;

@@ -1,4 +1,5 @@
 namespace Tarnwel;
 
 /// <summary>Keeps clicks on a panel from reaching what lies behind it.</summary>
+[Unbuilt]
 public sealed class EatClicks : Component;

@@ -1,11 +1,47 @@
 namespace Tarnwel;
 
-/// <summary>What the players press, by seat, whatever device it comes from.</summary>
+/// <summary>
+/// What the players press, by seat, whatever device it comes from. Questions without a seat go to the first one.
+/// </summary>
 public static partial class GameInput
 {
+    /// <summary>Reads every device, for menus that belong to no seat.</summary>
+    public static readonly Controls MenuAll = new(0);
+    public static readonly Controls First = new(0);
+    public static readonly Controls Second = new(1);
+
+    /// <summary>While these hold a value, the first seat's walker obeys them instead of the player.</summary>
+    [Party] public static float? ForcedAxis;
+    [Party] public static bool? ForcedBeam, ForcedBoost;
+
+    /// <summary>The walker is being dragged with the mouse, so the mouse doesn't steer it.</summary>
+    [Party] public static bool DragHero;
+
+    /// <summary>A developer's tool lies under the pointer, so clicks don't reach the game.</summary>
+    [Party] public static bool PointerOnHotspot;
+
     /// <summary>Input comes from the network or a tape, not from the devices.</summary>
-    [Unbuilt] public static bool Feeding => false;
-    [Unbuilt] public static bool FedPause => false;
+    [Lasting("ввод: живёт весь запуск")] public static bool Feeding;
+
+    /// <summary>The fed input says that a player has a menu open.</summary>
+    [Lasting("ввод: живёт весь запуск")] public static bool FedPause;
+
+    public static bool Held(Command c) => First.Held(c);
+    public static bool Pressed(Command c, bool firm = false) => First.Pressed(c, firm);
+    public static bool EnterPressed() => First.EnterPressed();
+    public static bool SecretPressed() => First.SecretPressed();
+    public static void Eat(Command c) => First.Eat(c);
+    public static void EatEnter() => First.EatEnter();
+    public static float Axis(bool withMouse = true, bool through = false) => First.Axis(withMouse, through);
+    public static bool Boost(bool through = false) => First.Boost(through);
+    public static bool Beam() => First.Beam();
+    public static bool PayDoubleClick() => First.PayDoubleClick();
+
+    /// <summary>Swallows a command of this machine's player, over the network at the same tick on both sides.</summary>
+    [Unbuilt] public static void EatOwn(Command c) { }
+
+    /// <summary>Nothing pressed before carries over into a new world.</summary>
+    [Unbuilt] public static void NewWorld() { }
 
     /// <summary>After a hold on input has gone.</summary>
     [Unbuilt] public static void Unblocked() { }

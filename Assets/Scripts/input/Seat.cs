@@ -1,8 +1,63 @@
 namespace Tarnwel;
 
-/// <summary>One of at most two players: their input, their hero, the colour of their glass.</summary>
+/// <summary>One of at most two players: their devices, their hero, the colour of their glass.</summary>
 public sealed partial class Seat
 {
+    public enum Device { Keyboard, KeyboardLeft, KeyboardRight, Gamepad, GamepadLeft, GamepadRight }
+
+    public const int MAX = 2;
+
+    public static readonly Seat[] All = [new(0), new(1)];
+
+    /// <summary>Colours of helmets and cabins; the first is the walker's own look.</summary>
+    public static readonly Color32[] GLASS =
+    [
+        new(44, 138, 178, 255),
+        new(226, 96, 156, 255),
+        new(76, 178, 86, 255),
+        new(226, 200, 52, 255),
+        new(142, 86, 200, 255),
+        new(240, 150, 60, 255),
+        new(40, 190, 168, 255),
+    ];
+
+    public readonly int Index;
+
+    /// <summary>The walker that this player pilots; the second player plays exactly when there is one.</summary>
+    public Protagonist Hero;
+    public Device Dev;
+
+    /// <summary>An index into <see cref="GLASS"/>.</summary>
+    public int Glass;
+
+    /// <summary>A pad that belongs to this player alone.</summary>
+    public Gamepad OwnPad;
+
+    Seat(int index) => Index = index;
+
+    public static Seat First => All[0];
+    public static Seat Second => All[1];
+
     /// <summary>Two players are in the game.</summary>
-    [Unbuilt] public static bool Two => false;
+    public static bool Two => Second.Hero.Lives();
+    public GameInput.Controls Input => Index == 1 ? GameInput.Second : GameInput.First;
+
+    /// <summary>Whose walker it is.</summary>
+    [Unbuilt] public static Seat Of(Protagonist walker) => null;
+
+    public static bool IsPad(Device d) => d is Device.Gamepad or Device.GamepadLeft or Device.GamepadRight;
+    public static bool IsPadHalf(Device d) => d is Device.GamepadLeft or Device.GamepadRight;
+    public static bool CanUse(Device d) => true;
+
+    /// <summary>The kind of device this many steps on, or -1.</summary>
+    [Unbuilt] public int Next(int step) => -1;
+
+    /// <summary>The other seat gets what goes with it.</summary>
+    [Unbuilt] public void Take(Device d) { }
+
+    /// <summary>A new world begins with one player.</summary>
+    [Unbuilt] public static void Begin(Protagonist first) { }
+
+    /// <summary>Hands out the devices.</summary>
+    [Unbuilt] public static void Apply() { }
 }

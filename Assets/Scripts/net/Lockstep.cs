@@ -1,4 +1,42 @@
 namespace Tarnwel;
 
 /// <summary>Lets two copies of the game play one party over the network, tick by tick.</summary>
-public static partial class Lockstep;
+public static partial class Lockstep
+{
+    /// <summary>A game over the network exists.</summary>
+    [Lasting("связь живёт весь запуск")] public static bool On;
+
+    /// <summary>0 on the host, 1 on the guest.</summary>
+    [Lasting("связь живёт весь запуск")] public static int LocalSeat;
+
+    /// <summary>Both sides have the same party.</summary>
+    [Lasting("связь живёт весь запуск")] public static bool Pair;
+
+    /// <summary>A difficulty that the host has chosen and that isn't in force yet, or -1.</summary>
+    [Lasting("связь живёт весь запуск")] public static int DifficultyDue = -1;
+
+    /// <summary>How far the other side's cover has come; -1 without one.</summary>
+    [Unbuilt] public static float PeerFlightAt => -1;
+
+    /// <summary>Both sides step together.</summary>
+    [Unbuilt] public static bool Running => false;
+
+    /// <summary>The launch keys ask for it.</summary>
+    [Unbuilt] public static bool Wanted => false;
+
+    /// <summary>How good the connection is, 0 to 3.</summary>
+    [Unbuilt] public static int Signal => 3;
+
+    /// <summary>Takes a launch key; false when it is none of the network's.</summary>
+    [Unbuilt] public static bool Key(string a) => false;
+    [Unbuilt] public static void Begin(int partySeed) { }
+    [Unbuilt] public static void Stop() { }
+
+    /// <summary>The world is about to be built anew on both sides.</summary>
+    [Unbuilt] public static void WorldReload() { }
+
+    /// <summary>Invites a friend through the game store.</summary>
+    [Unbuilt] public static bool HostSteam() => false;
+    [Unbuilt] public static void QueueDifficulty(int level) { }
+    [Unbuilt] public static uint Fnv(string text) => 0;
+}

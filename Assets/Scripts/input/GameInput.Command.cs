@@ -1,6 +1,0 @@
-namespace Tarnwel;
-
-public static partial class GameInput
-{
-    public enum Command { Left, Right, Up, Down, Action, Boost }
-}

@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+// The second player comes and goes.
+public partial class World
+{
+    /// <summary>Memory planks that belong to the party.</summary>
+    public int PlankBank;
+
+    [Unbuilt] public void HotJoinTick() { }
+
+    /// <summary>Brings the second player in.</summary>
+    /// <param name="inPlace">Where the saved party had him, instead of at the base.</param>
+    /// <param name="keyHalves">Both share the keyboard.</param>
+    [Unbuilt]
+    public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false, bool quiet = false) { }
+    [Unbuilt] public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) { }
+    [Unbuilt] public void LeaveSecond() { }
+
+    /// <summary>What a second player who isn't there carried goes to the base.</summary>
+    [Unbuilt] public void BankAbsentSecond() { }
+    [Unbuilt] public void BankPut() { }
+    [Unbuilt] public bool BankTake() => false;
+
+    /// <summary>Planks that found no place go to the bank.</summary>
+    [Unbuilt] public void BankOverflow(int n, string why) { }
+
+    [Unbuilt] public void OpenSecondView() { }
+
+    /// <summary>Keeps the second view while it folds away.</summary>
+    [Unbuilt] public void KeepSecondView() { }
+
+    /// <summary>The next second view glides in from the edge.</summary>
+    [Unbuilt] public void GlideSecondIn() { }
+
+    /// <summary>Keeps the two views apart, however near the players are.</summary>
+    [Unbuilt] public void HoldApart(int seat, bool on) { }
+    [Unbuilt] public void SecondVeil(float a) { }
+}
