@@ -1,4 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>Flocks of birds that cross the sky once the air can be breathed.</summary>
-public sealed partial class SkyBirds;
+public sealed partial class SkyBirds
+{
+    /// <summary>Birds fly at once.</summary>
+    [Lasting("ключ запуска")] public static bool Demo;
+
+    [Unbuilt] public SkyBirds(SceneObject parent) { }
+    [Unbuilt] public void Tick(float dt) { }
+    [Unbuilt] public void Place() { }
+}

@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The stars.</summary>
-public static partial class StarSky;
+public static partial class StarSky
+{
+    [Unbuilt] public static void Push() { }
+}

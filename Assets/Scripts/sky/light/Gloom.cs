@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>Stretches of the map that are darker than the sky, like forests and wrecks.</summary>
-public static class Gloom;
+public static class Gloom
+{
+    /// <param name="zone">Left edge, right edge and strength, asked anew every time.</param>
+    [Unbuilt] public static void Add(SceneObject owner, Func<Vector3> zone) { }
+}
