@@ -25,6 +25,9 @@ public sealed partial class World
     /// <summary>What lies behind the last cave.</summary>
     public static float EDGE_TAIL => CAVE_STEP + 450;
 
+    /// <summary>From the base to the end of the map, without what either side has on top.</summary>
+    public static float WORLD_HALF => CAVE_STEP * CaveCount + EDGE_TAIL;
+
     [Unbuilt] public static float WorldLo => 0;
     [Unbuilt] public static float WorldHi => 0;
     [Unbuilt] public float ClampMap(float x) => x;
