@@ -5,10 +5,10 @@ public sealed partial class CaveBreath
 {
     public readonly record struct Look(Color Glow, Color Core, Color Hot, Color Spore, Color SporeDeep);
 
-    public static readonly Look Rift =
-        new(new(0.75f, 0.25f, 1), new(1, 0.6f, 1), new(1, 0.35f, 0.62f), new(0.82f, 0.38f, 1), new(0.9f, 0.3f, 0.7f));
-    public static readonly Look Salt =
-        new(new(0.925f, 0.42f, 0.77f), new(1, 0.72f, 0.9f), new(1, 0.35f, 0.66f), new(0.95f, 0.45f, 0.84f), new(0.9f, 0.3f, 0.62f));
+    public static readonly Look Rift = new(
+        new(0.75f, 0.25f, 1), new(1, 0.6f, 1), new(1, 0.35f, 0.62f), new(0.82f, 0.38f, 1), new(0.9f, 0.3f, 0.7f));
+    public static readonly Look Salt = new(
+        new(0.925f, 0.42f, 0.77f), new(1, 0.72f, 0.9f), new(1, 0.35f, 0.66f), new(0.95f, 0.45f, 0.84f), new(0.9f, 0.3f, 0.62f));
 
     [Unbuilt] public CaveBreath(Look look) { }
 

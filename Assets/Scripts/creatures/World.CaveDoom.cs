@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What follows when a cave falls: a red night, and pollen that creatures leave.
 public sealed partial class World
 {
-    /// <summary>How long the pollen still falls, where, and whether a cheat holds it on.</summary>
+    /// <summary>A cheat keeps the pollen falling.</summary>
     public bool PollenHeld { get; private set; }
     [Unbuilt] public bool PollenFalling => false;
     [Unbuilt] public float PollenX { get; private set; }

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>What a kind of walker is drawn from, and where its parts are: in pixels from its foot, with x along its facing.</summary>
+/// <summary>
+/// What a kind of walker is drawn from, and where its parts are: in pixels from its foot, with x along its facing.
+/// </summary>
 public sealed partial class WalkerSheet
 {
     /// <summary>Begins the names of its sheets.</summary>

@@ -19,5 +19,6 @@ public static partial class RobotPicker
     /// </summary>
     [Unbuilt]
     public static UiObject Open(UiObject overlay, UiObject under, List<Unit> units, Action<Unit, int> pick, bool stay = false,
-        bool cover = false, Action closed = null, Action<Unit, Vector2> drop = null, float top = float.NaN, Action reap = null) => null;
+        bool cover = false, Action closed = null, Action<Unit, Vector2> drop = null, float top = float.NaN,
+        Action reap = null) => null;
 }

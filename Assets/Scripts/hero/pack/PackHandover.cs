@@ -15,7 +15,7 @@ public sealed partial class PackHandover : Component
     [Unbuilt] public void Init(string owner, int half, int height, int order) { }
     [Unbuilt] public void SetDomeOrder(int order) { }
 
-    /// <summary>Leads the hero under the dome, and ends when he stands there and the others have left, or when the wait is over.</summary>
+    /// <summary>Leads the hero under the dome; ends when he stands there alone, or the wait is over.</summary>
     [Unbuilt]
     public IEnumerator Begin(Protagonist hero, float packX, float face, float wait)
     {
