@@ -31,6 +31,7 @@ static unsafe class Window
     {
         int width, height;
         if (SDL_GetWindowSizeInPixels(Handle, &width, &height)) (Width, Height) = (width, height);
+        Canvas.FollowScreen();
     }
 
     public static WindowMode Mode

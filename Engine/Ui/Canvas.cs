@@ -90,7 +90,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The window may have another size in any frame; everything follows from it.</summary>
+    /// <summary>The window told its size: everything follows from it at once.</summary>
     internal static void FollowScreen()
     {
         var screen = new Vector2(Display.Width, Display.Height);

@@ -15,7 +15,6 @@ static class UiRenderer
     /// <summary>All canvases onto what is bound now.</summary>
     internal static void Draw()
     {
-        Canvas.FollowScreen();
         Gl.Api.Clear(ClearBufferMask.StencilBufferBit);
         View.Set(View.Flat(Display.Width, Display.Height, Display.Width, Display.Height));
         foreach (Canvas canvas in Canvas.Sorted)

@@ -52,7 +52,6 @@ public sealed class UiEvents : Component
 
     static void Frame()
     {
-        Canvas.FollowScreen();
         TintFades.Frame();
         PointerState now = PointerState.Read(last);
         SceneObject? over = now.Present ? Topmost(now.Position) : null;
