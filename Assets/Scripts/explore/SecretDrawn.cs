@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Draws the heroes that stand in secret rooms.</summary>
-public sealed partial class SecretDrawn;
+/// <summary>Keeps what is drawn inside secret rooms out of the world's light and weather.</summary>
+public sealed partial class SecretDrawn
+{
+    /// <summary>The first step of the world's late pass.</summary>
+    [Unbuilt] public void Late(World w) { }
+}

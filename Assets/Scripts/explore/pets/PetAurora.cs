@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Brings an aurora that rains energy.</summary>
-public sealed partial class PetAurora : Pet;
+/// <summary>Spellbinds creatures with a small aurora.</summary>
+public sealed partial class PetAurora : Pet
+{
+    public override string Key => "aurora";
+
+    [Unbuilt] public static PetAurora Spawn(World w, float x, int seat) => null;
+}

@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Flies to the wounded and heals them.</summary>
-public sealed partial class PetDoctor : Pet;
+/// <summary>Heals robots, and raises their wrecks.</summary>
+public sealed partial class PetDoctor : Pet
+{
+    public override string Key => "doctor";
+
+    [Unbuilt] public static PetDoctor Spawn(World w, float x, int seat) => null;
+}

@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>Digs ore and crystal.</summary>
-public sealed partial class PetMiner : Pet;
+public sealed partial class PetMiner : Pet
+{
+    public override string Key => "miner";
+
+    [Unbuilt] public static PetMiner Spawn(World w, float x, int seat) => null;
+}

@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The outpost's mast: it takes the energy that opens the portal.</summary>
-public sealed partial class OutpostReceiver : Entity;
+public sealed partial class OutpostReceiver : Entity
+{
+    [Party] public static readonly List<OutpostReceiver> All = [];
+}

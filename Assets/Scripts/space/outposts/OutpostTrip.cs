@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>One seat's journey through a portal.</summary>
-public sealed partial class OutpostTrip : Component;
+public sealed partial class OutpostTrip : Component
+{
+    /// <summary>The seat's walker is under the ground: nobody sees or hits it.</summary>
+    [Unbuilt] public static bool SeatAway(int seat) => false;
+}

@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class DoubleClick : Component;
+/// <summary>Runs an action on a double click, and flashes.</summary>
+public sealed partial class DoubleClick : Component
+{
+    [Unbuilt] public void Init(Action onDouble) { }
+}

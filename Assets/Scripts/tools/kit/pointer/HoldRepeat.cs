@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>Repeats a step, ever faster, while it is held.</summary>
-public sealed partial class HoldRepeat : Component;
+public sealed partial class HoldRepeat : Component
+{
+    public Action step;
+}

@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class PointerUpAction : Component;
+/// <summary>Runs an action when the left button is let go.</summary>
+public sealed partial class PointerUpAction : Component
+{
+    public Action act;
+}

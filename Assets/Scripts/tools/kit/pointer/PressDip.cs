@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>Lets a button sink a little while it is pressed.</summary>
-public sealed partial class PressDip : Component;
+/// <summary>Lets an icon sink a little while it is pressed.</summary>
+public sealed partial class PressDip : Component
+{
+    [Unbuilt] public void Init(UiObject target) { }
+}

@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class RightClick : Component;
+/// <summary>Runs an action on a right click.</summary>
+public sealed partial class RightClick : Component
+{
+    [Unbuilt] public void Init(Action click) { }
+}

@@ -1,0 +1,37 @@
+namespace Tarnwel;
+
+public static partial class Picker
+{
+    public sealed class Item
+    {
+        public string Title = "", Sub = "";
+
+        /// <summary>The title's colour.</summary>
+        public Color? Tint;
+
+        /// <summary>Paints the picture into a box of the given size, anchor and place.</summary>
+        public Action<UiObject, float, Vector2, Vector2> Avatar;
+
+        /// <summary>An icon in place of the picture.</summary>
+        public string Glyph;
+
+        /// <summary>It is the current choice.</summary>
+        public bool On;
+
+        /// <summary>It is taken already.</summary>
+        public bool Held;
+
+        /// <summary>Whether it belongs to any of these biomes.</summary>
+        public Func<HashSet<int>, bool> Lives;
+
+        public Action Click;
+
+        /// <summary>Choices that follow the click on its arrow, their preview, and what is done with them.</summary>
+        public List<AssemblyMenu.Step> Steps;
+        public AssemblyMenu.Preview Preview;
+        public Action<int[]> Built;
+
+        /// <summary>It was dragged out of the panel and let go at this point of the screen.</summary>
+        public Action<Vector2> Drop;
+    }
+}
