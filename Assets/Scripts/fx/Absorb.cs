@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>A mote of energy that spirals from a mast into the ground.</summary>
-public sealed partial class Absorb : Component;
+/// <summary>A gram that a mast takes in: small lights spiral down to its foot.</summary>
+public sealed partial class Absorb : Component
+{
+    [Unbuilt] public void Init(Vector2 tip, Vector2 foot, Color col) { }
+}

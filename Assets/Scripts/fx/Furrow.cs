@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>Scratches in the ground where something was dragged.</summary>
-public sealed partial class Furrow : Component;
+public sealed partial class Furrow : Component
+{
+    [Unbuilt] public static void Scrape(float from, float to) { }
+}

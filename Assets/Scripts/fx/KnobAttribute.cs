@@ -2,4 +2,13 @@ namespace Tarnwel;
 
 /// <summary>A number or colour of an effect that the effect designer can change.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class KnobAttribute : Attribute;
+public sealed class KnobAttribute(string title, float min, float max, float step, string hint = "") : Attribute
+{
+    public string Title { get; } = title;
+    public float Min { get; } = min;
+    public float Max { get; } = max;
+    public float Step { get; } = step;
+
+    /// <summary>The unit, or a few words.</summary>
+    public string Hint { get; } = hint;
+}

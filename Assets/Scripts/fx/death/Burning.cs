@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>Flames on a burning creature.</summary>
-public sealed partial class Burning : Component;
+public sealed partial class Burning : Component
+{
+    [Unbuilt] public static void Attach(Enemy e) { }
+}

@@ -1,4 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>Which creature a pixel's colour belongs to.</summary>
-public static partial class Infection;
+/// <summary>Only creatures may show the creatures' violet.</summary>
+public static class Infection
+{
+    /// <summary>Counts as a creature, for showing effects.</summary>
+    public static readonly object Showcase = new();
+
+    [Unbuilt] public static bool Allow(object owner, string effect) => true;
+}
