@@ -1,4 +1,11 @@
 namespace Tarnwel;
 
 /// <summary>A new party begins: the hero falls from space.</summary>
-public sealed partial class Intro : Component;
+[NotSaved("интро: идёт один раз, пока капсула падает")]
+public sealed partial class Intro : Component
+{
+    [Unbuilt] public static void Begin(World w) { }
+
+    /// <summary>Ends it at once.</summary>
+    [Unbuilt] public static void Drop(World w) { }
+}

@@ -1,4 +1,11 @@
 namespace Tarnwel;
 
 /// <summary>The tower the rocket is built on.</summary>
-public sealed partial class LaunchTower : Entity;
+[NotSaved("вышка: место пишет карта мира, сборку — запись ракеты")]
+public sealed partial class LaunchTower : Entity
+{
+    [Unbuilt] public void Init(float x) { }
+
+    /// <summary>The rocket's own clamps take the place of the painted ones.</summary>
+    [Unbuilt] public void HandClamps() { }
+}

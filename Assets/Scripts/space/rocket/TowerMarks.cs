@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Lights on the tower that show the way.</summary>
-public sealed partial class TowerMarks : Component;
+/// <summary>Marks on the tower that tell which parts are still missing.</summary>
+[NotSaved("метки вышки: читаются со сборки каждый кадр")]
+public sealed partial class TowerMarks : Component
+{
+    [Unbuilt] public static void Attach(LaunchTower tower) { }
+}
