@@ -1,0 +1,83 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Builds the world one step a frame while the loading screen moves. Until it is done no script runs, so that
+/// nothing half-built ever gets a frame.
+/// </summary>
+public static class BootLoop
+{
+    const string WHY = "загрузка игры";
+
+    /// <summary>Marks the boot's own step in the frame.</summary>
+    public abstract class BootStep;
+
+    static readonly Type[] SCRIPTED =
+    [
+        typeof(ScriptTick), typeof(ScriptLate), typeof(ScriptStep), typeof(ScriptBegin),
+        typeof(RoutinesAfterTick), typeof(RoutinesAfterLate), typeof(RoutinesInStep),
+    ];
+
+    [Lasting(WHY)] static IEnumerator steps;
+    [Lasting(WHY)] static Action<object> onStep;
+    [Lasting(WHY)] static Action onDone;
+
+    /// <summary>The frame as it was before, and comes back.</summary>
+    [Lasting(WHY)] static LoopPhase[] saved;
+    [Lasting(WHY)] static bool gated;
+
+    public static bool Running => gated;
+
+    public static void Run(IEnumerator work, Action<object> step, Action done)
+    {
+        Restore();
+        (steps, onStep, onDone) = (work, step, done);
+        saved = FrameLoop.Current;
+        FrameLoop.Install(Gate(saved));
+        gated = true;
+        App.Quitting += Restore;
+    }
+
+    public static void Restore()
+    {
+        if (!gated) return;
+        gated = false;
+        App.Quitting -= Restore;
+        FrameLoop.Install(saved);
+    }
+
+    /// <summary>Goes on with a routine; one that breaks has ended.</summary>
+    public static bool MoveOn(IEnumerator work)
+    {
+        try { return work.MoveNext(); }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return false;
+        }
+    }
+
+    static LoopPhase[] Gate(LoopPhase[] phases)
+    {
+        LoopStep boot = new(typeof(BootStep), Tick);
+        return [.. phases.Select((phase, i) => phase with { Steps = Strip(phase.Steps, i == 0 ? [boot] : []) })];
+    }
+
+    static LoopStep[] Strip(LoopStep[] steps, LoopStep[] first) => [.. first, .. steps.Where(s => !SCRIPTED.Contains(s.Kind))];
+
+    static void Tick()
+    {
+        if (!gated || steps == null) return;
+        if (GameInput.FullscreenPressed()) ScreenSetup.FlipWhileBooting();
+        if (MoveOn(steps))
+        {
+            onStep(steps.Current);
+            return;
+        }
+        Restore();
+        var done = onDone;
+        (steps, onStep, onDone) = (null, null, null);
+        done();
+    }
+}

@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Tarnwel;
+
+// How a scene's world comes to be: the steps, how long each took, and how far the loading bar is.
+public partial class World
+{
+    const string SLOW_KEY = "--slow=";
+    const float SLOWEST = 20;
+
+    /// <summary>How many times as long each step takes, for looking at the loading screen; −1 as long as nobody asked.</summary>
+    [Lasting("ключ запуска")]
+    static float slowBoot = -1;
+
+    // Real seconds since the program started: when the boot began, and when its last step ended.
+    double bootAt, bootMark;
+
+    /// <summary>The weight of the steps that are done.</summary>
+    float bootDone;
+
+    /// <summary>Milliseconds of each step.</summary>
+    readonly List<int> bootSteps = [];
+
+    static float BootTotal => IsSandbox ? 5.06f : 3.06f;
+    float BootProgress => bootDone / BootTotal;
+
+    protected override void OnWake()
+    {
+        PartyState.Begin();
+        Halt.Reset();
+        I = this;
+        bootAt = bootMark = Time.SinceStart;
+        var steps = BootSteps();
+        if (App.Batch) BootAtOnce(steps);
+        else if (BootLoop.MoveOn(steps))
+        {
+            BootMark(steps.Current);
+            BootLoop.Run(steps, BootMark, BootFinished);
+        }
+        else BootFinished();
+    }
+
+    /// <summary>Nobody looks on. Nobody would notice a world that is only half there either, so an error ends the run.</summary>
+    void BootAtOnce(IEnumerator steps)
+    {
+        try
+        {
+            while (steps.MoveNext()) BootMark(steps.Current);
+            BootFinished();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            App.Quit(1);
+        }
+    }
+
+    void BootMark(object weight)
+    {
+        if (SlowBoot > 1) Thread.Sleep(Ms((Time.SinceStart - bootMark) * (SlowBoot - 1)));
+        float took = CloseStep();
+        if (weight is float share) bootDone += share;
+    }
+
+    /// <summary>Notes how long the step took; answers seconds.</summary>
+    float CloseStep()
+    {
+        double now = Time.SinceStart, took = now - bootMark;
+        bootSteps.Add(Ms(took));
+        bootMark = now;
+        return (float)took;
+    }
+
+    void BootFinished()
+    {
+        CloseStep();
+        Log.Info($"Запуск: готов за {Ms(bootMark - bootAt)} мс (шаги, мс: {string.Join(" · ", bootSteps)})");
+        Lockstep.Begin(Seed);
+        SteamCore.Boot();
+    }
+
+    static int Ms(double seconds) => (int)Math.Round(seconds * 1000);
+
+    static float SlowBoot
+    {
+        get
+        {
+            if (slowBoot >= 0) return slowBoot;
+            slowBoot = 1;
+            foreach (string key in App.Args)
+                if (key.StartsWith(SLOW_KEY) &&
+                    float.TryParse(key.AsSpan(SLOW_KEY.Length), NumberStyles.Float, CultureInfo.InvariantCulture, out float times))
+                    slowBoot = Math.Clamp(times, 1, SLOWEST);
+            return slowBoot;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tarnwel;
+
+// The roots under which everything of the scene hangs.
+public partial class World
+{
+    /// <summary>All that belongs to the ground below, and all that belongs to space.</summary>
+    public SceneObject BiomeRoot { get; private set; }
+    public SceneObject OrbitRoot { get; private set; }
+
+    /// <summary>The world's own things, and whatever stage is played on now.</summary>
+    public SceneObject MainStage { get; private set; }
+    public SceneObject Stage { get; set; }
+
+    void BuildRoots()
+    {
+        BiomeRoot = new("Biome", Object);
+        OrbitRoot = new("Orbit", Object);
+        MainStage = Stage = new("Stage", BiomeRoot);
+        LitMaterial = Assets.Load<Material>("Materials/SpriteLit");
+        Pallor.Init();
+        Painter.I = new(Object, LitMaterial, Assets.Load<Material>("Materials/SpriteUnlit"));
+    }
+}
