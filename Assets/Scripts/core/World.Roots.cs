@@ -20,4 +20,7 @@ public partial class World
         Pallor.Init();
         Painter.I = new(Object, LitMaterial, Assets.Load<Material>("Materials/SpriteUnlit"));
     }
+
+    /// <summary>The stage's only thing of this kind, or none.</summary>
+    public T StandOne<T>() where T : Component => Stage.Lives() ? Stage.GetAll<T>(true).FirstOrDefault() : null;
 }

@@ -5,4 +5,21 @@ public partial class World
 {
     /// <summary>This run is for the stands; they are built with the world.</summary>
     [Party] public static bool IsSandbox;
+
+    public Polygon Polygon;
+    public Sandbox Sandbox;
+    public Garden Garden;
+    public TurretYard Yard;
+    public Parade Parade;
+    public GaitStand gait;
+
+    public bool PolygonOpen => Polygon.Lives() && Polygon.IsOpen;
+    public bool GaitOpen => gait.Lives() && gait.IsOpen;
+    bool SandboxOpen => Sandbox.Lives() && Sandbox.IsOpen;
+    bool GardenOpen => Garden.Lives() && Garden.IsOpen;
+    bool YardOpen => Yard.Lives() && Yard.IsOpen;
+    bool ParadeOpen => Parade.Lives() && Parade.IsOpen;
+
+    /// <summary>A developer's tool has the whole world for itself.</summary>
+    public static bool ToolWorld => RaidRange.On || BackdropForge.On;
 }

@@ -5,4 +5,55 @@ public sealed partial class World
 {
     /// <summary>The first player's walker.</summary>
     public Protagonist hero;
+    public Protagonist Hero => hero;
+
+    /// <summary>The same for the game's rules: none while a test stand is open that he isn't on.</summary>
+    public Protagonist Protagonist => RaidRange.On || StandWithoutHero ? null : hero;
+
+    bool StandWithoutHero => ParadeOpen && !Parade.HeroHere || PolygonOpen && !Polygon.HeroHere || GardenOpen && !Garden.HeroHere;
+
+    /// <summary>The first player's walker, or the pilot who has left it.</summary>
+    public PlayerBody HeroBody => Astronaut.Active && Astronaut.I.Lives() ? Astronaut.I : Protagonist;
+    public PlayerBody HeroInSight => HeroBody is { } body && body.Lives() && body.Exposed ? body : null;
+
+    /// <summary>What the first player steers, war machines included.</summary>
+    public PlayerBody Player
+    {
+        get
+        {
+            if (Astronaut.Active) return Astronaut.I;
+            if (TitanField.SeatIn(0) && TitanField.I.PilotBody.Lives()) return TitanField.I.PilotBody;
+            if (ColossusField.SeatIn(0) && ColossusField.I.Lives() && ColossusField.I.body.Lives()) return ColossusField.I.body;
+            return Protagonist;
+        }
+    }
+
+    public PlayerBody PlayerOf(int seat) => seat < 1 ? Player : SecondPlayer;
+
+    /// <summary>So far before the player's nose.</summary>
+    public float PickerSpot(float ahead)
+    {
+        var p = Player;
+        if (!p.Lives()) return CameraX;
+        return p.Facing >= 0 ? p.X + ahead : p.X - ahead;
+    }
+
+    /// <summary>The second player's thing, while he is in the world.</summary>
+    public static T Second<T>(T b) where T : class => InWorld(1) ? b : null;
+
+    public static T Nearer<T>(T a, T b, float x) where T : Entity
+    {
+        if (!b.Lives()) return a;
+        if (!a.Lives()) return b;
+        return Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a;
+    }
+
+    /// <summary>The player who sees the place best.</summary>
+    public PlayerBody ViewerNear(float x) => Nearer(FirstGone ? null : Player, Second(SecondPlayer), x);
+
+    public float PlayerDistance(float x)
+    {
+        var viewer = ViewerNear(x);
+        return viewer.Lives() ? Math.Abs(x - viewer.X) : float.PositiveInfinity;
+    }
 }

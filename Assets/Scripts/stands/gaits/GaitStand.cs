@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>Shows how legs keep step with the ground.</summary>
-public sealed partial class GaitStand : Component;
+public sealed partial class GaitStand : Component
+{
+    [Unbuilt] public bool IsOpen { get; private set; }
+}

@@ -1,0 +1,33 @@
+namespace Tarnwel;
+
+/// <summary>What the base consists of. Each is missing until it is built, and where a biome has none.</summary>
+public sealed partial class World
+{
+    public Hq Hq;
+    public TreeCore worldTree;
+    public BaseFence fence;
+    public Factory Factory;
+    public ChargeStation Station;
+    public Reactor Reactor;
+    public Caravan Caravan;
+    public Drone Drone;
+
+    /// <summary>Shows the days to the players.</summary>
+    public DayBoard Board;
+
+    /// <summary>The tree that is played with: a test stand may have one of its own, or none.</summary>
+    public TreeCore Tree
+    {
+        get
+        {
+            if (SandboxOpen && Sandbox.Tree.Lives()) return Sandbox.Tree;
+            if (GardenOpen) return Garden.Tree;
+            return YardOpen ? null : worldTree;
+        }
+    }
+
+    public Plinth Plinth => Tree.Lives() ? Tree.Plinth : null;
+
+    /// <summary>The middle of the base.</summary>
+    public float HomeX => ParadeOpen || YardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
+}

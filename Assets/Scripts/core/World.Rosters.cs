@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+/// <summary>Who and what is in the world, by kind, in the order of coming. Some may be gone already.</summary>
+public partial class World
+{
+    public sealed class Roster
+    {
+        public readonly List<Robot> Robots = [];
+        public readonly List<Enemy> Enemies = [];
+        public readonly List<Wall> Walls = [];
+        public readonly List<Annex> Annexes = [];
+        public readonly List<Wreck> Wrecks = [];
+        public readonly List<Rock> Rocks = [];
+        public readonly List<Turret> Turrets = [];
+        public readonly List<TurretOrb> Orbs = [];
+        public readonly List<TurretLab> Labs = [];
+        public readonly List<OreNode> OreNodes = [];
+        public readonly List<Satellite> Satellites = [];
+        public readonly List<Cocoon> Cocoons = [];
+    }
+
+    readonly Roster mainRoster = new();
+    Roster standRoster;
+
+    /// <summary>The lists in use.</summary>
+    public Roster roster => standRoster ?? mainRoster;
+
+    public List<Robot> Robots => roster.Robots;
+    public List<Enemy> Enemies => roster.Enemies;
+    public List<Wall> Walls => roster.Walls;
+    public List<Annex> Annexes => roster.Annexes;
+    public List<Wreck> Wrecks => roster.Wrecks;
+    public List<Rock> Rocks => roster.Rocks;
+    public List<Turret> Turrets => roster.Turrets;
+    public List<TurretOrb> Orbs => roster.Orbs;
+    public List<TurretLab> Labs => roster.Labs;
+    public List<OreNode> OreNodes => roster.OreNodes;
+    public List<Satellite> Satellites => roster.Satellites;
+    public List<Cocoon> Cocoons => roster.Cocoons;
+
+    /// <summary>A test stand brings its own things; none puts the world's back.</summary>
+    public void UseRoster(Roster r) => standRoster = r;
+
+    public void RemoveRock(Rock rock) => Rocks.Remove(rock);
+
+    /// <summary>How many stand on a side, from this far off the middle to less than that.</summary>
+    public static int CountIn<T>(List<T> list, int side, float lo, float hi) where T : Entity
+    {
+        int n = 0;
+        foreach (var e in list)
+            if (e.Lives() && SideOf(e.X) == side && Math.Abs(e.X) >= lo && Math.Abs(e.X) < hi) n++;
+        return n;
+    }
+
+    static int SideOf(float x) => x < 0 ? -1 : 1;
+}
