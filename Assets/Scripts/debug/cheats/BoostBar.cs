@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>Shows how much boost is left.</summary>
-public sealed partial class BoostBar : Component;
+/// <summary>A thin line that shows how much boost is left.</summary>
+public sealed partial class BoostBar : Component
+{
+    [Unbuilt] public static BoostBar Attach(UiObject row) => null;
+}

@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>Lays a small mark out so that it stays sharp at any size.</summary>
-public sealed partial class PixelMarks : Component;
+public sealed partial class PixelMarks : Component
+{
+    [Unbuilt]
+    public void Init(float buttonSize, CheatIcons.MarkIcon icon, string number, Image iconImg, Image numImg) { }
+}

@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>Kills what is clicked.</summary>
-public static partial class Killer;
+public static partial class Killer
+{
+    [Unbuilt] public static void Tick(Camera cam, World w) { }
+}

@@ -3,6 +3,11 @@ namespace Tarnwel;
 /// <summary>The log of what happens in a party, for finding faults afterwards.</summary>
 public static partial class GameTrace
 {
-    [Lasting("ключ запуска"), Unbuilt]
-    public static bool Muted;
+    /// <summary>The developer switched it off; a configuration that is loaded later in the run obeys.</summary>
+    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool Muted;
+
+    [Unbuilt] public static bool On => false;
+
+    /// <summary>Something happened to a thing of this kind, both in Russian.</summary>
+    [Unbuilt] public static void Ev(string kind, string text) { }
 }

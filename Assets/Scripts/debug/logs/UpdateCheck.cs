@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>Looks for a newer version.</summary>
-public static partial class UpdateCheck;
+public static partial class UpdateCheck
+{
+    /// <summary>There is one.</summary>
+    [Lasting("свойство запуска, а не партии"), Unbuilt] public static bool Available { get; private set; }
+}

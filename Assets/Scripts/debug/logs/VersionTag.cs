@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The version in a corner of the screen.</summary>
-public sealed partial class VersionTag : Component;
+public sealed partial class VersionTag : Component
+{
+    [Unbuilt] public static void Create(SceneObject parent) { }
+}

@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class PolygonPanel : Component;
+/// <summary>The combat stand's buttons.</summary>
+public sealed partial class PolygonPanel : Component
+{
+    [Unbuilt] public void Init(Polygon polygon) { }
+}

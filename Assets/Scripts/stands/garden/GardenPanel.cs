@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class GardenPanel : Component;
+/// <summary>The garden stand's buttons.</summary>
+public sealed partial class GardenPanel : Component
+{
+    [Unbuilt] public void Init(Garden garden) { }
+}

@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The test stand for drone flames.</summary>
-public sealed partial class FlameStand : Component;
+public sealed partial class FlameStand : Component
+{
+    [Unbuilt] public static void Spawn(World world) { }
+}

@@ -1,4 +1,15 @@
 namespace Tarnwel;
 
 /// <summary>The test stand for rockets.</summary>
-public sealed partial class RocketStand : Component;
+public sealed partial class RocketStand : Component
+{
+    /// <summary>It opens at the carousel.</summary>
+    [Lasting("ключ запуска")] public static bool AtCarousel;
+
+    [Unbuilt] public bool IsOpen { get; private set; }
+
+    [Unbuilt] public void Init(World world) { }
+    [Unbuilt] public void Open() { }
+    [Unbuilt] public void Close() { }
+    [Unbuilt] public void Tick(float dt) { }
+}

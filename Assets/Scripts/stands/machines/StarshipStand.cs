@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class StarshipStand : Component;
+/// <summary>The starship's parts in a row, and its launch tower.</summary>
+public sealed partial class StarshipStand : Component
+{
+    [Unbuilt] public static void Spawn(World world, float fromX) { }
+}

@@ -1,4 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>The test stand for backpacks.</summary>
-public sealed partial class PackStand : Component;
+public sealed partial class PackStand : Component
+{
+    [Unbuilt] public bool IsOpen { get; private set; }
+
+    [Unbuilt] public void Init(World world) { }
+    [Unbuilt] public void Open() { }
+    [Unbuilt] public void Close() { }
+    [Unbuilt] public void Tick(float dt) { }
+}

@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class PackStandPanel : Component;
+/// <summary>The backpack stand's buttons.</summary>
+public sealed partial class PackStandPanel : Component
+{
+    [Unbuilt] public void Init(PackStand stand) { }
+}

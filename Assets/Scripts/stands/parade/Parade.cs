@@ -4,10 +4,22 @@ namespace Tarnwel;
 public sealed partial class Parade : Component
 {
     [Unbuilt] public bool IsOpen { get; private set; }
-    /// <summary>The hero has been brought here.</summary>
     [Unbuilt] public bool HeroHere { get; private set; }
 
-    /// <summary>How far from its middle it reaches.</summary>
-    [Unbuilt] public float Half => 0;
+    /// <summary>The animals of the row.</summary>
     public readonly List<Grazer> herd = [];
+
+    /// <summary>The stand reaches this far to both sides.</summary>
+    [Unbuilt] public float Half => 0;
+
+    /// <summary>The stage that everything stands on.</summary>
+    public SceneObject root;
+
+    [Unbuilt] public void Init(World world) { }
+    [Unbuilt] public void Open() { }
+    [Unbuilt] public void Close() { }
+    [Unbuilt] public void Tick(float dt) { }
+
+    /// <summary>A new thing on the stage.</summary>
+    public T Spawn<T>(string name) where T : Component, new() => new SceneObject(name, root).Add<T>();
 }

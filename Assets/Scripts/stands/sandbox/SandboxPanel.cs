@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class SandboxPanel : Component;
+/// <summary>The test ground's buttons.</summary>
+public sealed partial class SandboxPanel : Component
+{
+    [Unbuilt] public void Init(Sandbox sandbox) { }
+}

@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class TurretFitPanel : Component;
+/// <summary>The fitting stand's buttons.</summary>
+public sealed partial class TurretFitPanel : Component
+{
+    [Unbuilt] public void Init(TurretFit fit) { }
+}

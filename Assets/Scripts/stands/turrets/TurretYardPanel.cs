@@ -1,3 +1,7 @@
 namespace Tarnwel;
 
-public sealed partial class TurretYardPanel : Component;
+/// <summary>The turret yard's buttons.</summary>
+public sealed partial class TurretYardPanel : Component
+{
+    [Unbuilt] public void Init(TurretYard yard) { }
+}

@@ -1,3 +1,0 @@
-namespace Tarnwel;
-
-public static partial class ScaleSheet;

@@ -1,0 +1,22 @@
+namespace Tarnwel;
+
+/// <summary>Sets up the scenarios that the launch keys asked for.</summary>
+public partial class World
+{
+    /// <summary>Before the party begins, and at the end of the boot.</summary>
+    [Unbuilt] public void KeyShows() { }
+    [Unbuilt] public void KeyShowsLate() { }
+
+    /// <summary>Two copies of the game, or a tape, must run alike: fixes the step and the clocks.</summary>
+    [Unbuilt] public void TwinSetup() { }
+
+    /// <summary>Creatures and herds around the backpack workshop's dome.</summary>
+    [Unbuilt] public void SpawnDomeGuests() { }
+
+    /// <summary>Two walkers of different height before a backdrop, to judge the scale of people.</summary>
+    [Unbuilt] public void SpawnStrollers() { }
+    [Unbuilt]
+    public Stroller MakeStroller(string sheet, float from, float to, float start, float speed, string caption) => null;
+
+    [Unbuilt] public Robot SpawnParadeRobot(float x, Robot.Role role) => null;
+}
