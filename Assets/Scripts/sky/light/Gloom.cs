@@ -4,5 +4,5 @@ namespace Tarnwel;
 public static class Gloom
 {
     /// <param name="zone">Left edge, right edge and strength, asked anew every time.</param>
-    [Unbuilt] public static void Add(SceneObject owner, Func<Vector3> zone) { }
+    [Unbuilt] public static void Add(Mortal owner, Func<Vector3> zone) { }
 }

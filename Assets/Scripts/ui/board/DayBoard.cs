@@ -1,4 +1,10 @@
 namespace Tarnwel;
 
 /// <summary>The board near the base that counts the sols.</summary>
-public sealed partial class DayBoard : Entity;
+[NotSaved("огни берутся из числа солов мира; своё у табло — только эффекты на секунды")]
+public sealed partial class DayBoard : Entity
+{
+    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Dawn() { }
+    [Unbuilt] public void GameOver() { }
+}

@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Brightens a control while the pointer is over it.</summary>
-public sealed class HoverLight : Component;
+/// <summary>A control is dim until the pointer is over it.</summary>
+[Unbuilt]
+public sealed class HoverLight : Component
+{
+    /// <summary>Stays bright.</summary>
+    public bool Lit;
+}

@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>Colours a control while the pointer is over it.</summary>
-public sealed class HoverTint : Component;
+public sealed class HoverTint : Component
+{
+    [Unbuilt] public void Init(Graphic[] paint, Color normal, Color lit) { }
+    [Unbuilt] public void Recolor(Color normal) { }
+}
