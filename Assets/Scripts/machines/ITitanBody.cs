@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>A body as big as a titan, which creatures look for.</summary>
-public interface ITitanBody;
+public interface ITitanBody
+{
+    float BodyX { get; }
+    bool BodyAlive { get; }
+    void BodyHit(float dmg);
+}

@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>Hides a highlight that nobody refreshed this frame.</summary>
-public sealed partial class VeilStamp : Component;
+[Unbuilt]
+public sealed class VeilStamp : Component
+{
+    /// <summary>When it was refreshed.</summary>
+    public int Frame;
+}

@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>Big slow smoke in pixels, within a field that stands in the world.</summary>
 public sealed partial class WarlordSmoke : Component
 {
+    /// <summary>Lights it up, toward white at 1.</summary>
+    public float Warm;
+
     /// <summary>How many puffs are left.</summary>
     [Unbuilt] public int Alive => 0;
     [Unbuilt] public float Alpha { set { } }

@@ -1,11 +1,48 @@
 namespace Tarnwel;
 
-/// <summary>The titan in the world, from its first step to its wreck.</summary>
-public sealed partial class TitanField : Component
+/// <summary>The titan in the world, from the moment it leaves its shaft until it is a wreck.</summary>
+public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
 {
-    [Unbuilt] public static TitanField I => null;
+    public static TitanField I;
 
-    /// <summary>This player drives it.</summary>
-    [Unbuilt] public static bool SeatIn(int seat) => false;
-    [Unbuilt] public TitanPilot PilotBody => null;
+    /// <summary>The titan dies after so many seconds.</summary>
+    [Lasting("ключ запуска")] public static float DieIn = float.NaN;
+
+    public TitanRig rig;
+    [Unbuilt] public float Hp { get; private set; }
+    [Unbuilt] public float MaxHp => 1;
+
+    [Unbuilt] public float X => 0;
+    public float TitanX => X;
+    [Unbuilt] public int TitanFace => 1;
+
+    /// <summary>Where the titan's body is; none without one.</summary>
+    [Unbuilt] public SceneObject Body => null;
+    [Unbuilt] public Vector2 EyeAt => default;
+
+    /// <summary>The sorting order of its body.</summary>
+    [Unbuilt] public int BandOf => 0;
+
+    public float BodyX => X;
+    [Unbuilt] public bool BodyAlive => false;
+    [Unbuilt] public void BodyHit(float dmg) { }
+
+    [Unbuilt] public float CamX => 0;
+    [Unbuilt] public float CamVx => 0;
+    [Unbuilt] public int CamFace => 0;
+    public float CamTop => 80;
+
+    [Unbuilt] public static void Spawn(World w, float x) { }
+
+    /// <summary>Takes over a body that has left its shaft.</summary>
+    [Unbuilt] public static TitanField Adopt(World w, TitanRig rig) => null;
+
+    /// <summary>Stands there, with a pilot or without; keeps its hit points when they aren't a number.</summary>
+    [Unbuilt] public void Resume(float x, int face, bool pilot, float hp) { }
+
+    /// <summary>Hurts creatures under its feet.</summary>
+    [Unbuilt] public static void Stomp(World w, TitanRig rig, float x, bool can) { }
+
+    /// <summary>A white copy over a picture, as strong as k; made when first needed.</summary>
+    [Unbuilt] public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k) { }
 }

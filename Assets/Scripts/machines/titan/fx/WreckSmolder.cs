@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>A titan's wreck smoulders.</summary>
-public sealed partial class WreckSmolder : Component;
+[NotSaved("тлеющие обломки: догорают за минуту")]
+public sealed partial class WreckSmolder : Component
+{
+    /// <summary>How many there are.</summary>
+    [Party] public static int Live;
+}

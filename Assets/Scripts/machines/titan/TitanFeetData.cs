@@ -1,4 +1,0 @@
-namespace Tarnwel;
-
-/// <summary>Where the titan's feet stand in each picture.</summary>
-public static partial class TitanFeetData;

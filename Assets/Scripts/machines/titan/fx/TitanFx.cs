@@ -1,4 +1,0 @@
-namespace Tarnwel;
-
-/// <summary>Bolts and rockets of the titan.</summary>
-public sealed partial class TitanFx : Component;
