@@ -8,6 +8,9 @@ public sealed partial class World
     /// <summary>What the base keeps for a second player.</summary>
     public SecondSave secondRecord;
 
+    /// <summary>The party is to go on in space: 1 by rocket, 2 on the shuttle's deck.</summary>
+    public int aloftResume;
+
     /// <summary>Reads the party before anything of it stands.</summary>
     [Unbuilt] public void ResumeClock() { }
     [Unbuilt] public void DecideTutorial() { }
