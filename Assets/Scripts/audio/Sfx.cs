@@ -35,7 +35,8 @@ public sealed partial class Sfx : Component
     /// <summary>Keeps a sound repeating for this frame, at its own rate times the pace.</summary>
     /// <param name="sure">Begins at once.</param>
     [Unbuilt]
-    public static void Pulse(object owner, string id, float x, float pace = 1, float gain = 1, float y = float.NaN, bool sure = false, float pitch = 1) { }
+    public static void Pulse(object owner, string id, float x, float pace = 1, float gain = 1, float y = float.NaN,
+        bool sure = false, float pitch = 1) { }
     [Unbuilt] public static bool IsPulse(string id) => false;
 
     /// <summary>Seconds of the longest clip.</summary>

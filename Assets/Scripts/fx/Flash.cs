@@ -14,5 +14,6 @@ public static partial class Flash
     /// <param name="reach">How far it has grown toward its end.</param>
     /// <param name="crystalFade">As <paramref name="fade"/> when negative.</param>
     [Unbuilt]
-    public static void Beam(Vector2 from, Vector2 to, Color col, float phase, int order, float reach = 1, float fade = 1, float crystalFade = -1) { }
+    public static void Beam(Vector2 from, Vector2 to, Color col, float phase, int order, float reach = 1, float fade = 1,
+        float crystalFade = -1) { }
 }

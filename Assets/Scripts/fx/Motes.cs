@@ -9,7 +9,7 @@ public sealed partial class Motes : Component
     /// <param name="grow">By how much its size has grown in the end.</param>
     /// <param name="floor">Here it bounces and comes to rest.</param>
     [Unbuilt]
-    public static void Emit(Vector2 pos, Vector2 vel, float life, Color col, float size, Look look = Look.Dot, Vector2 accel = default,
-        float drag = 0, float grow = 0, float twinkle = 0, int order = Entity.ORDER_OVERLAY, bool unlit = false,
-        float floor = float.NegativeInfinity) { }
+    public static void Emit(Vector2 pos, Vector2 vel, float life, Color col, float size, Look look = Look.Dot,
+        Vector2 accel = default, float drag = 0, float grow = 0, float twinkle = 0, int order = Entity.ORDER_OVERLAY,
+        bool unlit = false, float floor = float.NegativeInfinity) { }
 }

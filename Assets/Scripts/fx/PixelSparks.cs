@@ -6,8 +6,8 @@ public sealed partial class PixelSparks
     /// <param name="steps">The colours a spark goes through.</param>
     /// <param name="at">At which share of its life each of them comes.</param>
     [Unbuilt]
-    public PixelSparks(SceneObject parent, string name, int count, int order, Material mat, Sprite pixel, Color[] steps, float[] at,
-        float gravity, float drag) { }
+    public PixelSparks(SceneObject parent, string name, int count, int order, Material mat, Sprite pixel,
+        Color[] steps, float[] at, float gravity, float drag) { }
 
     [Unbuilt] public static Sprite Pixel(Vector2 pivot) => null;
 

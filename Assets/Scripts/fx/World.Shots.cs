@@ -10,7 +10,8 @@ public partial class World
 
     /// <summary>Without damage of its own a bullet does what the settings say.</summary>
     [Unbuilt]
-    public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default, float range = 0, float aimDx = 0) { }
+    public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default,
+        float range = 0, float aimDx = 0) { }
     [Unbuilt] public void FireBulletAt(Vector2 from, Vector2 at, Action onHit = null) { }
 
     /// <summary>A bullet from the pool.</summary>

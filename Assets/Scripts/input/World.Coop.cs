@@ -12,7 +12,8 @@ public partial class World
     /// <param name="inPlace">Where the saved party had him, instead of at the base.</param>
     /// <param name="keyHalves">Both share the keyboard.</param>
     [Unbuilt]
-    public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false, bool quiet = false) { }
+    public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
+        bool quiet = false) { }
     [Unbuilt] public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) { }
     [Unbuilt] public void LeaveSecond() { }
 

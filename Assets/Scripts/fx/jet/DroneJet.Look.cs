@@ -9,7 +9,8 @@ public partial class DroneJet
     /// <summary>What a jet looks like, as factors of the usual one.</summary>
     public sealed partial class Look
     {
-        public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1, Smoke = 1, PuffSize = 1, Burst = 1, Sparks = 1, Light = 1, Haze = 1, Shake = 1;
+        public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1, Smoke = 1, PuffSize = 1, Burst = 1, Sparks = 1, Light = 1,
+            Haze = 1, Shake = 1;
 
         /// <summary>The effect designer's knobs change it.</summary>
         public bool Knobbed;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The flame and smoke of a jet engine. Its owner says every frame where its nozzles and the ground are, then ticks it.</summary>
+/// <summary>
+/// The flame and smoke of a jet engine. Its owner says every frame where its nozzles and the ground are, then ticks it.
+/// </summary>
 public sealed partial class DroneJet : Component
 {
     /// <summary>From 0 to 1; it sputters below 0.2.</summary>

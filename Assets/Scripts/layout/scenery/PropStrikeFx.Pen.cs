@@ -20,6 +20,7 @@ public static partial class PropStrikeFx
 
         /// <summary>Bits thrown from a point at the time t0, as they are at the time t.</summary>
         [Unbuilt]
-        public void Bits(int seed, int first, int n, Vector2 at, float t, float t0, float spread, float up, float life, Color32[] cols, float g, bool lit) { }
+        public void Bits(int seed, int first, int n, Vector2 at, float t, float t0, float spread, float up, float life,
+            Color32[] cols, float g, bool lit) { }
     }
 }

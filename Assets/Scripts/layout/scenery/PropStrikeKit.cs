@@ -4,9 +4,11 @@ namespace Tarnwel;
 public static class PropStrikeKit
 {
     /// <summary>From dark to light.</summary>
-    public static readonly Color32[] Vein = [new(70, 24, 84), new(120, 40, 130), new(176, 70, 180), new(226, 120, 220), new(250, 190, 245)];
+    public static readonly Color32[] Vein =
+        [new(70, 24, 84), new(120, 40, 130), new(176, 70, 180), new(226, 120, 220), new(250, 190, 245)];
     public static readonly Color32[] Dirt = [new(58, 40, 33), new(74, 52, 42), new(92, 66, 52), new(110, 82, 64)];
-    public static readonly Color32[] Skin = [new(28, 20, 36), new(46, 30, 58), new(70, 42, 84), new(98, 60, 112), new(128, 84, 140)];
+    public static readonly Color32[] Skin =
+        [new(28, 20, 36), new(46, 30, 58), new(70, 42, 84), new(98, 60, 112), new(128, 84, 140)];
 
     public static readonly Color32
         White = new(250, 240, 250),

@@ -4,7 +4,8 @@ namespace Tarnwel;
 /// An allied war machine, one on each side of the map. For grams it leads gunners against the caves; after a victory it
 /// holds a parade.
 /// </summary>
-[NotSaved("строится заново по флагам прибытия в записи мира (WorldSave.warlordSides): стоит у дальней стены; кошелёк — WorldSave.warlordPaidLeft/Right")]
+[NotSaved("строится заново по флагам прибытия в записи мира (WorldSave.warlordSides): стоит у дальней стены; " +
+    "кошелёк — WorldSave.warlordPaidLeft/Right")]
 public sealed partial class Warlord : Entity
 {
     public enum Mode

@@ -16,5 +16,6 @@ public sealed partial class MonsterPollen : Component
     /// <summary>The colours of one grain and of the glow around it.</summary>
     /// <param name="tw">How often it twinkles; steady at 0.</param>
     [Unbuilt]
-    public static void Look(int tone, float tw, float phase, float time, out Color32 halo, out Color body) => (halo, body) = (default, default);
+    public static void Look(int tone, float tw, float phase, float time, out Color32 halo, out Color body) =>
+        (halo, body) = (default, default);
 }

@@ -8,5 +8,6 @@ public static class Ice
 
     /// <summary>How fast legs or wheels turn while the body slides.</summary>
     [Unbuilt] public static float Spin(float grip, float vx, float goal, float cruise) => vx;
-    [Unbuilt] public static void Spray(ref float due, float dt, float x, float halfW, float spin, float vx, int back, int order) { }
+    [Unbuilt] public static void Spray(ref float due, float dt, float x, float halfW, float spin, float vx, int back,
+        int order) { }
 }

@@ -19,5 +19,6 @@ public sealed partial class Water : Component
     [Unbuilt] public static float Hold(float from, float to, bool flies, float keep) => to;
     [Unbuilt] public static bool Over(float x) => false;
     [Unbuilt]
-    public static void DrawPlants(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more) { }
+    public static void DrawPlants(float camX, float halfW, float camX2, float halfW2,
+        IReadOnlyList<(float X, float Half)> more) { }
 }

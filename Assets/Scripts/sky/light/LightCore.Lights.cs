@@ -17,7 +17,8 @@ public static partial class LightCore
     /// <param name="width">The cone's opening in degrees; 360 shines everywhere.</param>
     /// <param name="core">Up to here the light is full.</param>
     [Unbuilt]
-    public static Light2D Flood(SceneObject owner, Vector2 at, float angle, float width, float range, Color col, float power, float core = 0, bool robot = false) => null;
+    public static Light2D Flood(SceneObject owner, Vector2 at, float angle, float width, float range, Color col, float power,
+        float core = 0, bool robot = false) => null;
 
     /// <summary>The headlight and the glow around a hero.</summary>
     [Unbuilt]

@@ -7,7 +7,10 @@ public sealed partial class Weather : Component
 
     public enum RainKind { Water, Acid, Blood }
 
-    public static readonly Color WATER = new(0.72f, 0.81f, 0.90f, 1), ACID = new(0.76f, 0.88f, 0.34f, 1), BLOOD = new(0.72f, 0.27f, 0.20f, 1);
+    public static readonly Color
+        WATER = new(0.72f, 0.81f, 0.90f, 1),
+        ACID = new(0.76f, 0.88f, 0.34f, 1),
+        BLOOD = new(0.72f, 0.27f, 0.20f, 1);
 
     public static Weather I;
 

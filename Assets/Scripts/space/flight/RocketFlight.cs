@@ -42,7 +42,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     [Unbuilt] public void EndScene() { }
     [Unbuilt] public static void PrewarmSmoke() { }
     [Unbuilt]
-    public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal, int seed) => null;
+    public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal,
+        int seed) => null;
 
     /// <summary>Where the shuttle's shaft is, seen from a rocket's axis.</summary>
     public static float ShuttleBayX(float axisX) => axisX - 818;

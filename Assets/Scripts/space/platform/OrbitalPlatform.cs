@@ -24,7 +24,8 @@ public sealed partial class OrbitalPlatform : Component, PollenRibbons.IDeck
     /// <summary>The platform, new if there is none. Whoever takes it releases it.</summary>
     /// <param name="near">Where the platform's near end lies.</param>
     [Unbuilt]
-    public static OrbitalPlatform Acquire(SceneObject parent, float near, int side, float deckY, int order, int rocketOrder) => null;
+    public static OrbitalPlatform Acquire(SceneObject parent, float near, int side, float deckY, int order,
+        int rocketOrder) => null;
     [Unbuilt] public static void Release(OrbitalPlatform p) { }
 
     /// <summary>The station grips the landed rocket.</summary>

@@ -51,12 +51,14 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     /// <summary>The second player comes out after the first.</summary>
     [Unbuilt]
-    public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead, int seat) => null;
+    public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead,
+        int seat) => null;
 
     /// <summary>Wakes in a cryo pod.</summary>
     /// <param name="drop">And goes straight down by shuttle.</param>
     [Unbuilt]
-    public static PlatformVisit Wake(SceneObject parent, RocketBody body, OrbitalPlatform platform, int pod, bool drop, int seat) => null;
+    public static PlatformVisit Wake(SceneObject parent, RocketBody body, OrbitalPlatform platform, int pod, bool drop,
+        int seat) => null;
 
     /// <summary>Stands on the deck; at the lounge's door when x is not a number.</summary>
     [Unbuilt]

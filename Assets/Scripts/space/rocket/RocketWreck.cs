@@ -6,7 +6,8 @@ public sealed partial class RocketWreck
 {
     /// <summary>Its pieces stay between these ends of the deck.</summary>
     [Unbuilt]
-    public RocketWreck(SceneObject parent, RocketBody body, RocketBlight blight, int order, float padX, float padTop, float deckL, float deckR) { }
+    public RocketWreck(SceneObject parent, RocketBody body, RocketBlight blight, int order, float padX, float padTop,
+        float deckL, float deckR) { }
 
     [Unbuilt] public bool Cracking => false;
     [Unbuilt] public bool Blown { get; private set; }

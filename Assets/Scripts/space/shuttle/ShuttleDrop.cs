@@ -32,5 +32,6 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     /// <summary>Takes over a pod that already falls, with the flight's view.</summary>
     [Unbuilt]
-    public static void Continue(float x, float v, float camLift, float camLiftV, int order, bool resetTower, int seat, float alt, FlightCore flight) { }
+    public static void Continue(float x, float v, float camLift, float camLiftV, int order, bool resetTower, int seat,
+        float alt, FlightCore flight) { }
 }
