@@ -1,10 +1,81 @@
 namespace Tarnwel;
 
-/// <summary>The telescoping mast through which energy flows.</summary>
-public static class EnergyMast
+/// <summary>
+/// The telescoping mast through which energy flows. Four segments shoot out one after the other; their heights grow
+/// downwards from the tip by the golden ratio, but for the lowest, which is always the same.
+/// </summary>
+public static partial class EnergyMast
 {
-    public struct FlowClock;
+    const float BASE_H = 2;
+    const float PHI = 1.618034f;
 
-    /// <summary>The height of a mast of this length at this extension.</summary>
-    [Unbuilt] public static float Shown(float length, float extension) => 0;
+    /// <summary>Each segment starts this share of the whole way later than the one below it, and shoots a little too far.</summary>
+    const float LAG = 0.22f;
+    const float OVERSHOOT = 1.12f;
+
+    /// <summary>The extension from which a mast's bead shows.</summary>
+    const float TIP_FROM = 0.85f;
+
+    /// <summary>Segment widths are set in pixels of a 1080p screen, three to a unit.</summary>
+    const float PER_UNIT = 3;
+
+    static int Segments => TONE.Length;
+
+    /// <summary>The heights of the two segments in the middle.</summary>
+    public static void Split(float len, out float second, out float third)
+    {
+        float unit = Math.Max(len - BASE_H, 3) / (PHI + 1 + PHI * PHI);
+        second = Math.Max(1, Maths.Round(unit));
+        third = Math.Max(1, Maths.Round(unit * (PHI + 1)) - second);
+    }
+
+    /// <summary>The rest.</summary>
+    public static float Top(float len, float second, float third) => Math.Max(1, len - BASE_H - second - third);
+
+    public static float Height(int i, float second, float third, float top) => i switch
+    {
+        0 => BASE_H,
+        1 => second,
+        2 => third,
+        _ => top,
+    };
+
+    /// <summary>How far a segment is out, when the whole mast is out by e.</summary>
+    public static float Part(float e, int i)
+    {
+        float q = Maths.Clamp01((e - LAG * i) / (1 - (Segments - 1) * LAG));
+        if (q <= 0) return 0;
+        float v = q - 1;
+        return Math.Min(1 + 2.70158f * v * v * v + 1.70158f * v * v, OVERSHOOT);
+    }
+
+    public static float Shown(float e, float second, float third, float top)
+    {
+        float sum = 0;
+        for (int i = 0; i < Segments; i++) sum += Height(i, second, third, top) * Part(e, i);
+        return sum;
+    }
+
+    /// <summary>How strongly the bead shows.</summary>
+    public static float TipLift(float e) => Maths.Clamp01((e - TIP_FROM) / (1 - TIP_FROM));
+
+    /// <summary>In units.</summary>
+    public static float Width(int i)
+    {
+        if (GameConfig.I == null) return WIDTHS[i] / PER_UNIT;
+        var beam = GameConfig.I.beam;
+        if (beam.mastUnit < 0.5f) return Math.Max(Pick(i, beam.mastW1, beam.mastW2, beam.mastW3, beam.mastW4), 1) / PER_UNIT;
+        return Math.Max(Pick(i, beam.mastWorld1, beam.mastWorld2, beam.mastWorld3, beam.mastWorld4), 0.05f);
+    }
+
+    static readonly float[] WIDTHS = [6, 6, 4, 1];
+
+    static float Pick(int i, float a, float b, float c, float d) => i switch { 0 => a, 1 => b, 2 => c, _ => d };
+
+    /// <summary>The size of a screen pixel in the first view.</summary>
+    public static float RealPixel()
+    {
+        var eye = World.I.Alive()?.views[0].Cam.Alive();
+        return eye == null || eye.PixelHeight < 1 ? 1 / PER_UNIT : 2 * eye.HalfHeight / eye.PixelHeight;
+    }
 }

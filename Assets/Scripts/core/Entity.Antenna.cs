@@ -43,7 +43,14 @@ public partial class Entity
     public bool BeamChosen() => World.I.Lives() && World.I.BeamChooser(this) >= 0;
     public bool IsBeamTarget() => World.I.Lives() && World.I.BeamHeldBy(this);
 
-    public float AntennaExtent() => HasMast ? EnergyMast.Shown(AntennaLen(), antennaOut) : 0;
+    public float AntennaExtent()
+    {
+        float len = AntennaLen();
+        if (len <= NO_MAST) return 0;
+        EnergyMast.Split(len, out float second, out float third);
+        return EnergyMast.Shown(antennaOut, second, third, EnergyMast.Top(len, second, third));
+    }
+
     public static float TipBreath() => Maths.Sin(WorldTime.Now * TIP_BREATH) * 0.5f + 0.5f;
     public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, AntennaExtent());
 

@@ -2,5 +2,17 @@ namespace Tarnwel;
 
 public partial class Entity
 {
-    [Unbuilt] void DrawEnergyMast() { }
+    /// <summary>Its lights run up while it can give, and down while it wants something.</summary>
+    void DrawEnergyMast()
+    {
+        var foot = MastBase();
+        float len = AntennaLen();
+        EnergyMast.Split(len, out float second, out float third);
+        float shown = EnergyMast.Telescope(P, foot, antennaOut, second, third, EnergyMast.Top(len, second, third), AntennaOrder);
+        int flow = antennaOut >= 0.99f && HasAntenna() ? FlowWay : 0;
+        EnergyMast.Flow(P, foot, shown, flow, flowClock.Tick(flow), AntennaOrder + 2);
+        EnergyMast.Bead(P, foot + new Vector2(0, shown), PixelPhase(), EnergyMast.TipLift(antennaOut), 0, Object.Id * 0.37f, AntennaOrder);
+    }
+
+    int FlowWay => CanAccept() ? -1 : CanSupply() ? 1 : 0;
 }

@@ -1,8 +1,30 @@
 namespace Tarnwel;
 
-/// <summary>The day clock.</summary>
+/// <summary>What the world's clock says.</summary>
 public sealed partial class World
 {
+    /// <summary>The sol that players see.</summary>
+    public int Day = 1;
+
     /// <summary>The number of the day on this biome; nights get harder with it.</summary>
-    [Unbuilt] public int DifficultyIndex => 1;
+    public int DifficultyIndex = 1;
+
+    /// <summary>Seconds since this day or this night began.</summary>
+    public float CycleT;
+    public bool IsNight;
+
+    /// <summary>How light it is by the clock, and how light with clouds and all.</summary>
+    public float Daylight = 1;
+    public float Ambient { get; private set; } = 1;
+
+    public static float DayLength => GameConfig.I.world.dayLength;
+    public static float NightLength => GameConfig.I.world.nightLength;
+    public static float SolLength => Math.Max(1, DayLength + NightLength);
+
+    /// <summary>The time in sols.</summary>
+    public float SolNow => Day + (IsNight ? DayLength + CycleT : CycleT) / SolLength;
+
+    public float LightK => LightCore.LightK;
+
+    float PhaseLength => IsNight ? NightLength : DayLength;
 }

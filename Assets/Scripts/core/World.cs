@@ -15,9 +15,4 @@ public sealed partial class World : Component
     /// <summary>Reports what the cameras and the painter do.</summary>
     [Lasting("ключ запуска")]
     public static bool CamTrace;
-
-    /// <summary>The party is lost; only the cameras and the way to a new one go on.</summary>
-    public bool GameOver;
-
-    protected override void OnGone() => EndViews();
 }

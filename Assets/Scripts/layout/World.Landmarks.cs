@@ -20,13 +20,6 @@ public sealed partial class World
     /// <summary>Straits between the islands.</summary>
     [Party] public static readonly List<(float lo, float hi)> StraitPlan = [];
 
-    // None where this world has none.
-    public Forest forest;
-    public Derelict derelict;
-    public Glassworks glassworks;
-    public OracleDunes oracleDunes;
-    public SandOracle sandOracle;
-
     [Unbuilt] public static void PlanInstitute(float saved) { }
 
     [Unbuilt]

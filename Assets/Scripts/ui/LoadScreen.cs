@@ -11,6 +11,8 @@ public sealed partial class LoadScreen : Component
     /// <summary>It belongs to another slot, and the party before it was saved.</summary>
     [Lasting("передаётся в следующий мир")] public static bool SlotSwitch, SlotSaved;
 
+    /// <summary>Anything of it is on the screen, even while it fades.</summary>
+    [Unbuilt] public bool Visible => false;
     [Unbuilt] public bool Showing => false;
     [Unbuilt] public bool Booting => false;
 

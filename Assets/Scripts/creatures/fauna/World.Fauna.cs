@@ -3,4 +3,5 @@ namespace Tarnwel;
 public sealed partial class World
 {
     public Fauna fauna;
+    public Fauna Fauna => fauna;
 }

@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+/// <summary>A thing that could give a hero energy lets a faint beam grow toward him, as an invitation.</summary>
+public sealed class EnergyHint : Component
+{
+    /// <summary>The hint ends this far before the hero's mast, and is never longer.</summary>
+    const float SHORT_OF_TIP = 6, LENGTH = 20, SHORTEST = 4;
+    const float FADE = 0.35f, CRYSTAL = 0.7f;
+
+    /// <summary>How fast it comes and goes, and how fast it makes way for the real beam, in a second.</summary>
+    const float GROW = 0.9f, MAKE_WAY = 3;
+
+    Entity source;
+
+    /// <summary>For each seat's hero, how far it has grown.</summary>
+    readonly float[] reach = new float[Seat.MAX];
+    float phase;
+
+    public static EnergyHint Attach(Entity from)
+    {
+        var hint = from.Object.Add<EnergyHint>();
+        hint.source = from;
+        return hint;
+    }
+
+    protected override void OnLate()
+    {
+        phase = Maths.Repeat(phase + Time.Delta * 0.5f, 1);
+        for (int seat = 0; seat < Seat.MAX; seat++) Invite(HeroOf(seat), ref reach[seat]);
+    }
+
+    static Protagonist HeroOf(int seat)
+    {
+        if (!World.I.Lives() || !World.InWorld(seat)) return null;
+        return seat == 0 ? World.I.Protagonist : Seat.Second.Hero;
+    }
+
+    void Invite(Protagonist hero, ref float grown)
+    {
+        bool beamed = hero.Lives() && hero.BeamTarget == source;
+        float pace = beamed ? MAKE_WAY : GROW;
+        grown = Maths.Toward(grown, !beamed && Wanted(hero) ? 1 : 0, pace * Time.Delta);
+        if (grown > 0.001f && hero.Lives() && source.Lives()) Draw(hero.MastTip, grown);
+    }
+
+    bool Wanted(Protagonist hero) =>
+        hero.Lives() && hero.Machine && hero.Candidate == source && source.Lives() && source.CanSupply() && hero.CanTakeEnergy;
+
+    void Draw(Vector2 to, float grown)
+    {
+        var from = source.BeamAnchor();
+        float way = Vector2.Distance(from, to), length = Math.Min(way - SHORT_OF_TIP, LENGTH);
+        if (length < SHORTEST) return;
+        var end = from + (to - from) / way * length;
+        Flash.Beam(from, end, Entity.ENERGY, phase, Entity.ORDER_OVERLAY, Maths.Smooth(0, 1, grown) * 0.98f, FADE, CRYSTAL);
+    }
+}

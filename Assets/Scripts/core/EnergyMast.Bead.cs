@@ -1,0 +1,73 @@
+namespace Tarnwel;
+
+// The glowing bead on the mast's tip, three pixels wide. Now and then it sparkles.
+public static partial class EnergyMast
+{
+    const float BREATH = 5.5f, HALO = 3, HALO_LOW = 0.6f;
+    const float SPARK_EVERY = 2.2f, SPARK_CHANCE = 0.6f, SPARK_TIME = 0.35f;
+    const int SPARK_ARM = 3;
+    static readonly Color SPARK = new(0.9f, 1, 1);
+
+    /// <param name="phase">Where its owner's pixels lie.</param>
+    /// <param name="lift">0 is no bead, 1 a bright one.</param>
+    /// <param name="glow">Flashes it.</param>
+    /// <param name="seed">Lets different masts sparkle at different times.</param>
+    public static void Bead(Painter p, Vector2 at, Vector2 phase, float lift, float glow, float seed, int layer)
+    {
+        if (lift <= 0) return;
+        float x = at.X - 1.5f, y = phase.Y + MathF.Floor(at.Y - phase.Y) - 1;
+        DrawHalo(p, new(at.X, y + 1.5f), lift, glow, layer);
+        DrawBead(p, x, y, lift, Maths.Clamp01(glow * 0.6f + 0.3f), layer + 1);
+        DrawSpark(p, x, y + 2, lift, seed, layer + 2);
+    }
+
+    static void DrawHalo(Painter p, Vector2 at, float lift, float glow, int layer)
+    {
+        float breath = Maths.Sin(WorldTime.Now * BREATH) * 0.5f + 0.5f;
+        float power = (HALO_LOW + (1 - HALO_LOW) * breath) * lift + glow, r = (glow * 0.4f + 1) * HALO;
+        p.Circle(at, r * 1.8f, Entity.ANTENNA_TIP.WithAlpha(power * 0.1f), layer);
+        p.Circle(at, r, Entity.ANTENNA_TIP.WithAlpha(power * 0.22f), layer);
+        p.Circle(at, r * 0.55f, Entity.ANTENNA_TIP.WithAlpha(power * 0.35f), layer);
+    }
+
+    /// <summary>Lit from the upper left; three of its corners are rounded.</summary>
+    static void DrawBead(Painter p, float x, float y, float alpha, float bright, int layer)
+    {
+        var body = Color.Lerp(Entity.ANTENNA_TIP, Color.White, bright);
+        var light = Color.Lerp(body, Color.White, 0.35f).WithAlpha(alpha);
+        var white = Color.Lerp(body, Color.White, 0.8f).WithAlpha(alpha);
+        var dark = (body * 0.8f).WithAlpha(alpha);
+        var corner = body.WithAlpha(alpha * 0.3f);
+        body = body.WithAlpha(alpha);
+        Row(p, x, y + 2, white, light, corner, layer);
+        Row(p, x, y + 1, light, body, dark, layer);
+        Row(p, x, y, corner, dark, corner, layer);
+    }
+
+    static void Row(Painter p, float x, float y, Color a, Color b, Color c, int layer)
+    {
+        Cell(p, x, y, a, layer);
+        Cell(p, x + 1, y, b, layer);
+        Cell(p, x + 2, y, c, layer);
+    }
+
+    static void DrawSpark(Painter p, float x, float y, float lift, float seed, int layer)
+    {
+        float m = Hash(seed) * 10 + WorldTime.Now / SPARK_EVERY, turn = MathF.Floor(m), t = (m - turn) * SPARK_EVERY;
+        if (t >= SPARK_TIME || Hash(turn * 3.1f + seed) >= SPARK_CHANCE) return;
+        float power = Maths.Sin(t / SPARK_TIME * MathF.PI) * lift;
+        int arm = Math.Min(Maths.RoundInt(2 * power + 1), SPARK_ARM);
+        var color = SPARK.WithAlpha(0.95f * power);
+        Cell(p, x, y, color, layer);
+        for (int i = 1; i <= arm; i++)
+        {
+            Cell(p, x - i, y, color, layer);
+            Cell(p, x + i, y, color, layer);
+            Cell(p, x, y - i, color, layer);
+            Cell(p, x, y + i, color, layer);
+        }
+        p.Glow(new(x + 0.5f, y + 0.5f), 4 * power, Entity.ENERGY.WithAlpha(0.4f * power), layer);
+    }
+
+    static float Hash(float x) => Frac(Maths.Sin(127.1f * x) * 43758.547f);
+}

@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+public static partial class EnergyMast
+{
+    // From the lowest segment up.
+    static readonly Color[] STEEL = [Shade(70, 82, 104), Shade(107, 128, 158), Shade(136, 155, 182), Shade(165, 182, 206)];
+    static readonly Color[] TONE = [Shade(19, 19, 19), Shade(33, 33, 35), Shade(48, 48, 52), Shade(64, 64, 70)];
+    static readonly Color[] COLLAR = [Shade(78, 78, 84), Shade(100, 100, 108), Shade(124, 124, 132)];
+
+    public static bool Graphite => GameConfig.I == null || GameConfig.I.beam.mastLook >= 0.5f;
+
+    /// <summary>Answers the height that shows.</summary>
+    public static float Telescope(Painter p, Vector2 foot, float e, float second, float third, float top, int layer)
+    {
+        float pixel = RealPixel(), sum = 0;
+        bool graphite = Graphite;
+        for (int i = 0; i < Segments; i++)
+        {
+            float h = Height(i, second, third, top) * Part(e, i);
+            if (h <= 0) break;
+            float w = pixel * Math.Max(1, Maths.Round(Width(i) / pixel)), left = foot.X - w / 2;
+            p.Rect(new(left, foot.Y + sum), new(w, h), graphite ? TONE[i] : STEEL[i], layer);
+            sum += h;
+            if (graphite && i < COLLAR.Length && pixel < h)
+                p.Rect(new(left, foot.Y + sum - pixel), new(w, pixel), COLLAR[i], layer + 1);
+        }
+        return sum;
+    }
+
+    /// <summary>One pixel of the world.</summary>
+    public static void Cell(Painter p, float x, float y, Color c, int layer) => p.Rect(new(x, y), Vector2.One, c, layer, unlit: true);
+
+    /// <summary>How far a thing's pixels lie off the whole units.</summary>
+    public static Vector2 Phase(Vector2 cornerOfGrid) => new(Frac(cornerOfGrid.X), Frac(cornerOfGrid.Y));
+    public static float SnapFoot(float y, Vector2 phase) => phase.Y + MathF.Floor(y - phase.Y + 0.5f);
+
+    static float Frac(float v) => v - MathF.Floor(v);
+    static Color Shade(byte r, byte g, byte b) => new Color32(r, g, b, 255);
+}

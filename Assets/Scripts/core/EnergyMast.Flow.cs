@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+// Dots of light run along the mast, up when its owner gives and down when it takes, and glint at their end.
+public static partial class EnergyMast
+{
+    const float DOT_RUN = 0.5f, DOT_GAP = 0.2f, GLINT = 0.18f, FLOW_REST = 0.6f;
+    const int DOTS = 3;
+    const float FLOW_CYCLE = DOT_GAP * (DOTS - 1) + DOT_RUN + GLINT + FLOW_REST;
+    const float FLOW_ALPHA = 0.55f;
+    static readonly Color FLOW_WHITE = new(0.92f, 0.98f, 1);
+
+    /// <param name="dir">1 is up, −1 is down.</param>
+    /// <param name="age">Seconds since it began.</param>
+    public static void Flow(Painter p, Vector2 foot, float shown, int dir, float age, int layer)
+    {
+        if (shown < 4 || dir == 0) return;
+        float begun = Maths.Repeat(age, FLOW_CYCLE);
+        float start = dir > 0 ? 0 : shown - 1, end = shown - 1 - start;
+        for (int k = 0; k < DOTS; k++)
+        {
+            float a = begun - DOT_GAP * k;
+            if (a < 0) break;
+            if (a < DOT_RUN) Dot(p, foot, start, end, a / DOT_RUN, layer);
+            else if (a < DOT_RUN + GLINT) Glint(p, foot + new Vector2(0, MathF.Floor(end) + 0.5f), (a - DOT_RUN) / GLINT, layer);
+        }
+    }
+
+    static void Dot(Painter p, Vector2 foot, float start, float end, float q, int layer)
+    {
+        float alpha = Maths.Clamp01(q / 0.15f) * FLOW_ALPHA;
+        float y = foot.Y + MathF.Floor(start + (end - start) * Math.Min(q * q, 1));
+        var color = Color.Lerp(Entity.ENERGY, FLOW_WHITE, 0.75f + 0.25f * q);
+        Cell(p, foot.X - 0.5f, y, color.WithAlpha(alpha), layer + 1);
+        p.Circle(new(foot.X, y + 0.5f), 1.6f, FLOW_WHITE.WithAlpha(alpha * 0.12f), layer);
+    }
+
+    static void Glint(Painter p, Vector2 at, float r, int layer) =>
+        p.Circle(at, 2 * r + 1.5f, FLOW_WHITE.WithAlpha((1 - r) * (1 - r) * FLOW_ALPHA * 0.3f), layer);
+
+    /// <summary>How long energy has flowed one way. It begins anew when the way changes, and when nobody has looked for a while.</summary>
+    public struct FlowClock
+    {
+        const float FORGET = 0.2f;
+        float since, seen;
+        int was;
+
+        public float Tick(int dir)
+        {
+            float now = WorldTime.Now;
+            if (dir != was || now - seen > FORGET) since = now;
+            (was, seen) = (dir, now);
+            return now - since;
+        }
+
+        public readonly bool Running(out float from)
+        {
+            from = since;
+            return was != 0 && WorldTime.Now - seen <= FORGET;
+        }
+    }
+}

@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+/// <summary>The world's clock: day, dusk, night, dawn, and what each of them sets going.</summary>
+public sealed partial class World
+{
+    /// <summary>How fast the light follows the clock, in a second.</summary>
+    const float LIGHT_PACE = 0.2f;
+
+    /// <summary>Something else moves the clock: no sounds and no banner. And the sol may stay what it is.</summary>
+    bool quietClock, sameSol;
+
+    /// <summary>What happens here counts for the statistics.</summary>
+    public bool StatsHere => Stage == MainStage && !ToolWorld;
+
+    /// <summary>At most one change between day and night; what is left of the step is dropped.</summary>
+    public void UpdateTime(float delta)
+    {
+        if (RaidRange.Holds || StarsDemo) return;
+        CycleT += delta;
+        if (!IsNight && CycleT >= DayLength) Nightfall();
+        else if (IsNight && CycleT >= NightLength) Dawn();
+        if (Eclipse.I.Lives()) Eclipse.I.Frame(this, Aspect, SCREEN_H / BaseZoom);
+        EaseLight(delta);
+        TickSkyfall();
+        using (Dice.Seeded()) TickUnseen(delta);
+        TickSpotAtlas();
+    }
+
+    void EaseLight(float delta) => Daylight = Maths.Toward(Daylight, DaylightTarget(), LIGHT_PACE * delta);
+
+    void Nightfall()
+    {
+        (IsNight, CycleT) = (true, 0);
+        if (scheduleDay != DifficultyIndex) PlanRaid();
+        BloodNight = raid.Blood && !ZeroSol;
+        if (BloodNight)
+        {
+            LastBloodSol = DifficultyIndex;
+            if (GameConfig.I.rifts.minorOn > 0.5f) MonsterPollen.Ensure(this, false);
+        }
+        if (StatsHere) GameStats.Dusk();
+        Achievements.Dusk();
+        LogNight();
+        if (fauna.Lives()) fauna.Leave();
+        PlanSkyfall();
+        if (worldTree.Lives()) worldTree.Nightfall();
+        if (!quietClock) AnnounceNight();
+    }
+
+    void LogNight()
+    {
+        var rifts = GameConfig.I.rifts;
+        string red = BloodNight ? " (кровавая)" : "";
+        string crowd = DifficultyIndex == 1 ? $"{raid.Total} на оба разлома" : $"по {raid.Total / 2} из каждого разлома";
+        string window = $"{rifts.firstSpawnDelay:0.#}–{Math.Max(rifts.firstSpawnDelay, rifts.crowdDelayMax):0.#} с";
+        Log.Info($"Ночь {Day} (индекс сложности {DifficultyIndex}){red}: толпа {crowd}, выход на {raid.CrowdAt:0.0} с ночи (окно {window})");
+    }
+
+    void AnnounceNight()
+    {
+        if (!ZeroSol && hud.Lives()) hud.Flash((BloodNight ? "Кровавая ночь " : "Ночь ") + Day);
+        Sfx.Sky(BloodNight ? "blood_night" : "dusk");
+        if (BloodNight) Sfx.Sky("blood_night_2");
+    }
+
+    void Dawn()
+    {
+        bool counts = !ZeroDawn() && !sameSol;
+        if (counts && StatsHere)
+        {
+            if (BloodNight && !BloodDecor && !quietClock && !RespawnCalm) GameStats.Mark("red_night");
+            GameStats.Dawn();
+        }
+        IsNight = BloodNight = BloodDecor = false;
+        CycleT = 0;
+        if (counts) NextSol();
+        PlanRaid();
+        if (!quietClock) Sfx.Sky("dawn");
+        foreach (var enemy in Enemies.ToArray())
+            if (enemy.Lives()) enemy.Dawn();
+        if (fauna.Lives()) fauna.Dawn();
+        if (worldTree.Lives()) worldTree.Daybreak();
+        if (counts) GrowAtDawn();
+        MorningSave();
+    }
+
+    /// <summary>The sol before the first one repeats until the tutorial has ended. Tells whether it was that sol.</summary>
+    bool ZeroDawn()
+    {
+        bool was = ZeroSol;
+        if (was && !TutorialRunning)
+        {
+            ZeroSol = false;
+            Log.Info("Обучение: утро — время пошло, сол " + Day);
+        }
+        return was;
+    }
+
+    void GrowAtDawn()
+    {
+        using var dice = Dice.Seeded();
+        GrowCocoons(false);
+        DawnIronPiles();
+        GrowAcidPlants(false);
+        if (Board.Lives()) Board.Dawn();
+    }
+}

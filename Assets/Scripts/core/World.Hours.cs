@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+/// <summary>The hour, read and set.</summary>
+public sealed partial class World
+{
+    /// <summary>A clock that is set by hand stays this far from the end of its day or night, so that nothing is set going.</summary>
+    const float SHORT_OF_END = 0.05f;
+
+    const float SKIP = 10;
+
+    /// <summary>How near the night is, from 0 to 1.</summary>
+    public float Dusk()
+    {
+        if (IsNight) return 1;
+        float lasts = Math.Min(GameConfig.I.world.duskTime, DayLength / 2);
+        return lasts < 0.01f ? 0 : Maths.Smooth(0, 1, 1 - (DayLength - CycleT) / lasts);
+    }
+
+    /// <summary>Seconds.</summary>
+    public float ToSunset => IsNight ? 0 : Math.Max(0, DayLength - CycleT);
+
+    /// <summary>How much of the night is over.</summary>
+    public float NightPart => IsNight ? PhasePart : 0;
+
+    /// <summary>0 to 1 through the day, 1 to 2 through the night.</summary>
+    public float SkyPhase => IsNight ? 1 + PhasePart : PhasePart;
+
+    float PhasePart => Maths.Clamp01(CycleT / Math.Max(PhaseLength, 1));
+
+    public void SkyClock(float p)
+    {
+        p = Math.Clamp(p - MathF.Floor(p / 2) * 2, 0, 2);
+        IsNight = p >= 1;
+        SetHour(PhaseLength * (IsNight ? p - 1 : p));
+    }
+
+    /// <summary>Moves the clock by a share of this day or this night.</summary>
+    public void ScrubClock(float share) => SetHour(CycleT + PhaseLength * share);
+
+    void SetHour(float t)
+    {
+        CycleT = Math.Clamp(t, 0, Math.Max(PhaseLength - SHORT_OF_END, 0));
+        SettleLight();
+    }
+
+    /// <summary>A cheat: ten seconds pass at once, with all that they bring.</summary>
+    public void SkipHalfDay()
+    {
+        float left = SKIP;
+        for (int i = 0; i < 8 && left > 0.0001f; i++)
+        {
+            float step = Math.Min(left, Math.Max(0, PhaseLength - CycleT));
+            UpdateTime(step);
+            left -= step;
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+/// <summary>In some nights a satellite falls from the sky.</summary>
+public sealed partial class World
+{
+    /// <summary>Where, not a number for none tonight; and how many seconds after nightfall.</summary>
+    public float satFallX = float.NaN, satFallAt;
+
+    void PlanSkyfall()
+    {
+        satFallX = float.NaN;
+        var map = GameConfig.I.worldMap;
+        if (Day < Maths.RoundInt(map.satFromSol) || Dice.value >= map.satChance) return;
+        float x = SatelliteSpot();
+        if (float.IsNaN(x)) return;
+        satFallX = x;
+        satFallAt = Dice.Range(0.15f, 0.6f) * NightLength;
+    }
+
+    void TickSkyfall()
+    {
+        if (!IsNight || float.IsNaN(satFallX) || CycleT < satFallAt) return;
+        float x = satFallX;
+        satFallX = float.NaN;
+        using (Dice.Seeded()) DropSatellite(x);
+    }
+}

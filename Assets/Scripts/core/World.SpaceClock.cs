@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+/// <summary>While everybody is in space, the biome below stands still, and a clock of its own turns the sky.</summary>
+public sealed partial class World
+{
+    /// <summary>The biome's clock from when it was stopped.</summary>
+    float groundCycleT;
+    bool groundNight;
+
+    void SpaceTime(float delta)
+    {
+        bool hold = (PlanetGlobe.Flying || platformHold) && !Seat.Two && !respawnHold && aloftResume < 1;
+        if (hold && !spaceHold) LeaveBiome();
+        else if (!hold && spaceHold) WakeBiome();
+        if (spaceHold) TurnSky(delta);
+    }
+
+    void LeaveBiome()
+    {
+        (groundCycleT, groundNight) = (CycleT, IsNight);
+        spaceHold = true;
+        ApplyHold();
+        Log.Info($"Время: биом замер, в космосе сутки идут по кругу (сол {Day})");
+    }
+
+    void WakeBiome()
+    {
+        Thaw();
+        spaceHold = false;
+        ApplyHold();
+        Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");
+    }
+
+    void TurnSky(float delta)
+    {
+        CycleT += delta;
+        if (CycleT >= PhaseLength) (IsNight, CycleT) = (!IsNight, 0);
+        EaseLight(delta);
+    }
+}
