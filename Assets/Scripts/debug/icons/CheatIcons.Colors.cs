@@ -3,6 +3,8 @@ namespace Tarnwel;
 public static partial class CheatIcons
 {
     public static readonly Color
+        PANEL  = new(0.086f, 0.098f, 0.133f),
+        LINE   = new(0.15f, 0.17f, 0.23f),
         MUTED  = new(0.54f, 0.57f, 0.66f),
         ACCENT = new(0.35f, 0.95f, 1),
         WORKER = new(0.95f, 0.76f, 0.26f),

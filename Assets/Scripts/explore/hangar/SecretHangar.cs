@@ -5,11 +5,14 @@ public sealed partial class SecretHangar : Component
 {
     [Unbuilt] public void Init(Hq hq) { }
 
+    [Unbuilt] public SecretGuests Guests => null;
+
     /// <summary>More than one walker is at home.</summary>
     [Unbuilt] public bool OpenNow => false;
 
     /// <summary>The seat's pilot has just come home; his walker waits inside.</summary>
     [Unbuilt] public void Welcome(int seat) { }
+    [Unbuilt] public bool Holds(WalkerKind kind) => false;
     [Unbuilt] public float SlotX(WalkerKind kind) => 0;
     [Unbuilt] public static bool SeatIn(World w, int seat) => false;
 

@@ -8,4 +8,7 @@ public abstract partial class Pet : Entity
 
     /// <summary>Its place in the pet hall, −1 for a pet that has none.</summary>
     public int HallIndex = -1;
+
+    /// <summary>It sits on its pedestal and stays there.</summary>
+    public bool Seated;
 }

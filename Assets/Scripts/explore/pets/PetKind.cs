@@ -31,4 +31,8 @@ public sealed partial class PetKind
     public static PetKind Of(string key) => Array.Find(All, k => k.Key == key);
 
     [Unbuilt] public Sprite[] Frames(string strip) => null;
+
+    /// <summary>How high its soles stand in its pictures.</summary>
+    [Unbuilt] public float Sole => 0;
+    public string Sound(string what) => Sheet + "_" + what;
 }

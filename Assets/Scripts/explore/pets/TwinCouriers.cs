@@ -1,4 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>Two small couriers that carry a freed pet to the lab.</summary>
-public sealed partial class TwinCouriers : Entity;
+public sealed partial class TwinCouriers : Entity
+{
+    [Unbuilt] public static TwinCouriers Spawn(World w, IPetTrap trap) => null;
+}

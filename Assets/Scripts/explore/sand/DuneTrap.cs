@@ -1,8 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>A dune that holds a pet.</summary>
-public sealed partial class DuneTrap : Entity
+/// <summary>A dune that holds a pet; a walker's jets blow the sand away.</summary>
+public sealed partial class DuneTrap : Entity, IPetTrap
 {
+    [Unbuilt] public PetKind Kind { get; set; }
+
     /// <summary>None for a pet that doesn't exist.</summary>
     [Unbuilt] public static DuneTrap Spawn(World w, float x, string pet) => null;
 

@@ -9,4 +9,8 @@ public sealed partial class PackStand : Component
     [Unbuilt] public void Open() { }
     [Unbuilt] public void Close() { }
     [Unbuilt] public void Tick(float dt) { }
+
+    /// <summary>All backpacks at once.</summary>
+    [Unbuilt] public void FillNow() { }
+    [Unbuilt] public void EmptyNow() { }
 }
