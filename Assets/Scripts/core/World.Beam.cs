@@ -1,8 +1,49 @@
 namespace Tarnwel;
 
+/// <summary>Whom the heroes' beams would go to, and how far a beam reaches. Distances are mostly sideways: height hardly counts.</summary>
 public partial class World
 {
+    const float BEAM_RISE_WEIGHT = 0.1f;
+
+    /// <summary>The first player's.</summary>
+    public Entity BeamCandidate
+    {
+        get => hero.Lives() ? hero.Candidate : null;
+        set
+        {
+            if (hero.Lives()) hero.Candidate = value;
+        }
+    }
+
     /// <summary>The seat whose hero would beam to this thing, −1 for none.</summary>
-    [Unbuilt] public int BeamChooser(Entity e) => -1;
-    [Unbuilt] public bool BeamHeldBy(Entity e) => false;
+    public int BeamChooser(Entity e)
+    {
+        if (!e.Lives()) return -1;
+        if (BeamCandidate == e) return 0;
+        return Seat.Second.Hero.Lives() && Seat.Second.Hero.Candidate == e ? 1 : -1;
+    }
+
+    public bool BeamHeldBy(Entity e) =>
+        e.Lives() && (Protagonist.Lives() && Protagonist.BeamTarget == e || Seat.Second.Hero.Lives() && Seat.Second.Hero.BeamTarget == e);
+
+    /// <summary>Where a hero's reach is measured from.</summary>
+    public static Vector2 BeamFrom(Protagonist r)
+    {
+        var top = MastTop(r);
+        return GameConfig.I.beam.RangeFromTip ? top : new(r.X, top.Y);
+    }
+
+    /// <summary>As if the mast were all the way out.</summary>
+    public static Vector2 MastTop(Entity e) => e.Pos + e.AntennaFoot() + new Vector2(0, e.AntennaLen());
+
+    /// <summary>Infinite when it can't be reached.</summary>
+    public static float BeamReach(Vector2 from, Entity n)
+    {
+        if (!n.Lives() || !n.Enabled || !n.Object.ActiveInTree || !n.HasAntenna()) return float.PositiveInfinity;
+        var top = MastTop(n);
+        float dx = Math.Abs(top.X - from.X);
+        return dx < GameConfig.I.beam.range ? dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y) : float.PositiveInfinity;
+    }
+
+    public bool BeamReaches(Protagonist r, Entity n) => r.Lives() && r.Machine && float.IsFinite(BeamReach(BeamFrom(r), n));
 }

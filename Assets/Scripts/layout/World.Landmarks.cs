@@ -20,6 +20,9 @@ public sealed partial class World
     /// <summary>Straits between the islands.</summary>
     [Party] public static readonly List<(float lo, float hi)> StraitPlan = [];
 
+    // None where this world has none.
+    public Glassworks glassworks;
+
     [Unbuilt] public static void PlanInstitute(float saved) { }
 
     [Unbuilt]

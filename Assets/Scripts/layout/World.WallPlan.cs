@@ -8,6 +8,9 @@ public sealed partial class World
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
     [Unbuilt] public static float[] WALL_SLOTS => [];
 
+    /// <summary>The same of one side; none as long as they aren't planned.</summary>
+    [Party] static float[] slotsLeft, slotsRight;
+
     /// <summary>Takes the saved places, or draws new ones.</summary>
     [Unbuilt] public static void PlanWalls(List<float> left, List<float> right) { }
 

@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+/// <summary>How far the stage reaches, and where the creatures' land begins.</summary>
+public sealed partial class World
+{
+    /// <summary>Whatever lies so far beyond a lair is gone.</summary>
+    const float PAST_LAIR = 80;
+
+    public float StageCenter => 0;
+
+    public float ClampToStage(float x)
+    {
+        if (YardOpen) return Math.Clamp(x, -TurretYard.HALF, TurretYard.HALF);
+        if (GardenOpen) return Math.Clamp(x, -Garden.HALF, Garden.HALF);
+        if (PolygonOpen) return ClampMap(x);
+        if (ParadeOpen) return Math.Clamp(x, -Parade.Half, Parade.Half);
+        return SandboxOpen ? Math.Clamp(x, -Sandbox.HALF, Sandbox.HALF) : ClampMap(x);
+    }
+
+    /// <summary>How far out the nearest lair of a side is; not a number without one.</summary>
+    public float LairDist(int side) => FrontCave(side);
+
+    public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;
+
+    /// <summary>The same, also on a test stand, which ends where its lairs would be.</summary>
+    public bool BeyondLair(float x)
+    {
+        if (GardenOpen) return Math.Abs(x) > Garden.HALF + PAST_LAIR;
+        if (YardOpen) return Math.Abs(x) > TurretYard.HALF + PAST_LAIR;
+        return SandboxOpen ? Math.Abs(x) > Sandbox.HALF + PAST_LAIR : LairGone(x);
+    }
+
+    public bool BeyondCave(Entity e) => !PolygonOpen && LairDist(SideOf(e.X)) <= Math.Abs(e.X);
+}

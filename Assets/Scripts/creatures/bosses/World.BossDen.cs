@@ -1,0 +1,20 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    /// <summary>The boss of this biome's end of the map, or none.</summary>
+    public static IBossDen BossDen => RiftBoss.I.Lives() ? RiftBoss.I : SaltRock.I.Lives() ? SaltRock.I.Mouth.Alive() : null;
+
+    /// <summary>How far walls keep from it.</summary>
+    public static float BossWallGap => Math.Max(0, GameConfig.I.bosses.bossSiegeHold);
+
+    public static bool NearBossDen(float x, IBossDen den) => den.Lives() && Math.Abs(x - den.MouthX) - Wall.HALF_W < BossWallGap;
+
+    public bool WallsClearOfBossDen()
+    {
+        var den = BossDen;
+        foreach (var wall in Walls)
+            if (wall.Lives() && NearBossDen(wall.X, den)) return false;
+        return true;
+    }
+}
