@@ -1,3 +1,4 @@
+using System.Globalization;
 using StbImageWriteSharp;
 
 namespace Tarnwel.Art;
@@ -12,7 +13,7 @@ static class SheetFile
     const int Widest = 2048;
 
     /// <summary>The sheet's line in sheets.txt, which tells the game how to cut it.</summary>
-    public static string Line(Sheet s) => $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Foot.X,5} {s.Foot.Y,5}";
+    public static string Line(Sheet s) => string.Create(CultureInfo.InvariantCulture, $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {s.Foot.Y,5}");
 
     public static void Save(Sheet sheet, string path)
     {

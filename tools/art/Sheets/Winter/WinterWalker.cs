@@ -65,7 +65,7 @@ static class WinterWalker
         return [.. way];
     }
 
-    static void Track(Canvas c, Vector2 foot, float planted, int shift)
+    public static void Track(Canvas c, Vector2 foot, float planted, int shift)
     {
         c.Paint(Slab([.. Belt.Where((_, i) => i % 8 == 0).Select(b => foot + b.At)]), Ramp.Hose, -1, Join.None);
         foreach (var (x, y) in ((int, int)[])[(-25, 13), (25, 13), (-12, 10), (0, 10), (12, 10)]) Wheel(c, foot + V(x, y), planted, shift);

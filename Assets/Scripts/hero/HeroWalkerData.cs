@@ -1,0 +1,35 @@
+namespace Tarnwel;
+
+/// <summary>How the sheets of the walker on legs are laid out: in pixels from its foot, looking right.</summary>
+public static partial class HeroWalkerData
+{
+    public const string Prefix = "hero_walker";
+
+    public const int FrameW = 72;
+
+    public const int Walk = 72;
+    public const float Stride = 72;
+    public const int Idle = 32;
+    public const float IdleFps = 12;
+
+    /// <summary>It rolls on to the next multiple of these frames, where one of its stops begins.</summary>
+    public const int StopEvery = 6;
+    public const float StopFps = 40;
+    public const int StopLen = 41;
+
+    /// <summary>A start counts as steps of the walk from the first number, and the walk goes on at the second.</summary>
+    public const int StartFrom = 17, StartTo = 36, StartLen = 19;
+
+    public const float HipY = 35;
+    public const int PackPivotX = -5, PackPivotY = 51;
+
+    public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44), Pilot = new(2, 52);
+    public const int PilotPoses = 3;
+
+    public const float HullX = 7, HullBottom = 30, HullH = 28, HullW = 52;
+    public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);
+    public const int HatchFrames = 8;
+
+    /// <summary>Where the boots land.</summary>
+    public const float LandNear = 15, LandFar = 22;
+}

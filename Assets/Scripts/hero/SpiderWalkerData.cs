@@ -1,0 +1,29 @@
+namespace Tarnwel;
+
+/// <summary>How the sheets of the spider are laid out: in pixels from its foot, looking right.</summary>
+public static partial class SpiderWalkerData
+{
+    public const string Prefix = "spider_walker";
+
+    public const int FrameW = 104;
+
+    public const int Walk = 48;
+    public const float Stride = 48;
+    public const int Idle = 64;
+    public const float IdleFps = 12;
+
+    public const int StopEvery = 6;
+    public const float StopFps = 40;
+    public const int StartFrom = 36, StartTo = 24, StartLen = 36;
+
+    public const float HipY = 14;
+    public const int PackPivotX = -5, PackPivotY = 46;
+    public const int PilotPoses = 5;
+
+    /// <summary>When its outer toes land in the walk, and where.</summary>
+    public static readonly int[] LandFrame = [42, 20, 46, 24];
+    public static readonly float[] LandX = [44, 38, -14, -18];
+
+    public const float WreckDrop = 8;
+    public const int ArmFrames = 16, GrowFrames = 12, WreckLegFrame = 44;
+}

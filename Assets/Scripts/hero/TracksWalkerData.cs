@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+/// <summary>How the sheets of the walker on tracks are laid out: in pixels from its foot, looking right.</summary>
+public static class TracksWalkerData
+{
+    public const string Prefix = "tracks_walker";
+
+    public const int FrameW = 72;
+
+    public const int Walk = 8;
+    public const float Stride = 24;
+    public const int Idle = 16;
+    public const float IdleFps = 8;
+
+    public const int StopEvery = 1;
+    public const float StopFps = 30;
+    public const int StartFrom = 0, StartTo = 4, StartLen = 12;
+
+    public const float HipY = 14;
+    public const int PackPivotX = -4, PackPivotY = 47;
+    public const int PilotPoses = 5;
+
+    /// <summary>Where the links leave the ground.</summary>
+    public const float TrackBack = -17;
+
+    /// <summary>Where the pilot sits and stands in the cabin, where he lands outside, and how high he hops.</summary>
+    public static readonly Vector2 Seat = new(5.5f, 30);
+    public const float StandY = 35, LandX = 45, JumpH = 28;
+
+    public const float WreckDrop = 4;
+
+    public static readonly int[]
+        WalkDy = [0, 0, 1, 1, 0, 0, 1, 1],
+        IdleDy = [0, 0, 0, 0, 1, 1, 0, 0, 0, 0, 0, 0, 1, 1, 0, 0];
+
+    public static readonly int[] StopReal = [.. Enumerable.Repeat(10, Walk)];
+    public static readonly int[][] StopDy = [.. Enumerable.Repeat<int[]>([0, -1, -1, -1, 0, 0, 1, 0, 0, 0], Walk)];
+
+    /// <summary>From the top of the engine's shiver, and twice from its rest.</summary>
+    public static readonly int[][] StartDy =
+    [
+        [1, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1],
+        [0, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1],
+        [0, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1],
+    ];
+
+    /// <summary>The axles don't move.</summary>
+    public static readonly sbyte[] JointsWalk = Joints(Walk), JointsIdle = Joints(Idle);
+    public static readonly sbyte[][]
+        JointsStop = [.. Enumerable.Repeat(Joints(10), Walk)],
+        JointsStart = [.. Enumerable.Repeat(Joints(StartLen), 3)];
+
+    static sbyte[] Joints(int frames) => [.. Enumerable.Repeat<sbyte[]>([-14, 22, -17, 5, -11, 23, -14, 6], frames).SelectMany(f => f)];
+}

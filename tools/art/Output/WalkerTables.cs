@@ -1,0 +1,115 @@
+using System.Text;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Writes what the game must know of each frame of the walkers as tables in its code: how the body moves, where the joints are,
+/// where the backpack sits.
+/// </summary>
+static class WalkerTables
+{
+    static readonly string[] Starts = ["up", "mid", "down"];
+
+    static readonly Dictionary<string, Sheet> sheets = Catalogue.All.ToDictionary(c => c.Sheet.Name, c => c.Sheet);
+
+    public static void Work()
+    {
+        Write("HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.Stops));
+        Write("SpiderWalkerData.Frames.cs", Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, [.. Enumerable.Repeat(SpiderGait.Stop, SpiderGait.Walk / SpiderGait.StopEvery)]));
+        Write("pack/PackSaddleData.cs", Seats());
+    }
+
+    static void Write(string name, string text)
+    {
+        string path = Path.Combine(Project.Root, "Assets", "Scripts", "hero", name);
+        File.WriteAllText(path, text);
+        Console.WriteLine(path);
+    }
+
+    static string Frames(string owner, string prefix, int every, int[] stops)
+    {
+        var text = new StringBuilder($$"""
+            using static Tarnwel.FrameRuns;
+
+            namespace Tarnwel;
+
+            /// <summary>Measured in the sheets by "dotnet run --project tools/art -- tables".</summary>
+            public static partial class {{owner}}
+            {
+                /// <summary>By how much the body is raised.</summary>
+                public static readonly int[]
+                    WalkDy = {{Runs($"{prefix}_walk", f => f.Moved.Y)}},
+                    IdleDy = {{Runs($"{prefix}_idle", f => f.Moved.Y)}};
+
+                /// <summary>The frames that each of the stops plays.</summary>
+                public static readonly int[] StopReal = [{{string.Join(", ", stops)}}];
+
+
+            """);
+        var stopping = stops.Select((length, i) => ($"{prefix}_stop_{i * every:00}", length)).ToArray();
+        var starting = Starts.Select(s => ($"{prefix}_start_{s}", int.MaxValue)).ToArray();
+        Rows(text, "int[][]", "StopDy", stopping, (name, length) => Runs(name, f => f.Moved.Y, length));
+        Rows(text, "int[][]", "StartDy", starting, (name, length) => Runs(name, f => f.Moved.Y, length));
+        text.AppendLine("    /// <summary>Four joints a frame, x and y of each.</summary>");
+        text.AppendLine($"    public static readonly sbyte[]\n        JointsWalk =\n        [\n{Joints($"{prefix}_walk", int.MaxValue)}        ],");
+        text.AppendLine($"        JointsIdle =\n        [\n{Joints($"{prefix}_idle", int.MaxValue)}        ];\n");
+        Rows(text, "sbyte[][]", "JointsStop", stopping, (name, length) => $"[\n{Joints(name, length)}        ]");
+        Rows(text, "sbyte[][]", "JointsStart", starting, (name, length) => $"[\n{Joints(name, length)}        ]");
+        return text.ToString().TrimEnd() + "\n}\n";
+    }
+
+    static void Rows(StringBuilder text, string type, string name, (string, int)[] strips, Func<string, int, string> row)
+    {
+        text.AppendLine($"    public static readonly {type} {name} =\n    [");
+        foreach (var (strip, length) in strips) text.AppendLine($"        {row(strip, length)},");
+        text.AppendLine("    ];\n");
+    }
+
+    static IEnumerable<Canvas> Strip(string name, int length) => Enumerable.Range(0, Math.Min(length, sheets[name].Frames)).Select(i => sheets[name][i]);
+
+    /// <summary>Four frames a line.</summary>
+    static string Joints(string name, int length) => string.Concat(Strip(name, length)
+        .Select(f => string.Join(", ", f.Joints.Select(j => $"{(int)MathF.Round(j.X)}, {(int)MathF.Round(j.Y)}"))).Chunk(4)
+        .Select(line => $"            {string.Join(",  ", line)},\n"));
+
+    static string Seats()
+    {
+        var text = new StringBuilder("""
+            using static Tarnwel.FrameRuns;
+
+            namespace Tarnwel;
+
+            /// <summary>Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".</summary>
+            public static class PackSaddleData
+            {
+                /// <summary>The seat of its rest, and how far it moves from there in each frame.</summary>
+                public sealed record Sheet(string Machine, string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
+
+                public static readonly Sheet[] Sheets =
+                [
+
+            """);
+        foreach (var (machine, prefix, x, y, last) in ((string, string, int, int, string[])[])
+            [("walker", "hero_walker", -5, 51, ["hero_board"]), ("spider", "spider_walker", -5, 46, ["spider_walker_parked", "spider_walker_open"]), ("tracks", "tracks_walker", -4, 47, ["tracks_walker_board"])])
+        {
+            var stops = sheets.Keys.Where(n => n.StartsWith($"{prefix}_stop_")).Order(StringComparer.Ordinal);
+            foreach (string name in (string[])[$"{prefix}_idle", $"{prefix}_walk", .. Starts.Select(s => $"{prefix}_start_{s}"), .. stops, $"{prefix}_tap", .. last])
+                text.AppendLine($"        new(\"{machine}\", \"{name}\", {(name == "hero_board" ? -1 : 1)}, {x}, {y}, {Runs(name, f => f.Moved.X, type: "sbyte")}, {Runs(name, f => f.Moved.Y, type: "sbyte")}),");
+        }
+        return text + """
+                ];
+            }
+
+            """;
+    }
+
+    static string Runs(string name, Func<Canvas, int> value, int length = int.MaxValue, string type = "int")
+    {
+        var runs = new List<(int Value, int Frames)>();
+        foreach (int v in Strip(name, length).Select(value))
+            if (runs.Count > 0 && runs[^1].Value == v) runs[^1] = (v, runs[^1].Frames + 1);
+            else runs.Add((v, 1));
+        return $"Runs<{type}>({string.Join(", ", runs)})";
+    }
+}

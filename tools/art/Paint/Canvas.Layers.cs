@@ -1,0 +1,43 @@
+namespace Tarnwel.Art;
+
+/// <summary>A picture can be put together from layers, each with an outline of its own.</summary>
+sealed partial class Canvas
+{
+    /// <summary>Where the joints came to lie, in the order in which the game lists them.</summary>
+    public List<Vector2> Joints { get; } = [];
+
+    /// <summary>How far the body has moved from its rest.</summary>
+    public (int X, int Y) Moved { get; set; }
+
+    /// <summary>An empty layer of the same size and foot point.</summary>
+    public Canvas Layer() => new(width, height, footX, footY);
+
+    /// <summary>Lays a layer of the same size on top. Each column may be raised by its own number of pixels.</summary>
+    public void Lay(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (from, to) => (ramps[to], tones[to]) = (layer.ramps[from], layer.tones[from]), true);
+
+    /// <summary>Takes away what such a layer would hide.</summary>
+    public void Clear(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null, false);
+
+    void Under(Canvas layer, Func<int, int>? rise, Action<int, int> each, bool shining)
+    {
+        for (int i = 0; i < ramps.Length; i++)
+        {
+            int x = i % width - footX, y = i / width - footY;
+            if (layer.ramps[i] != null && Index(x, y + (rise?.Invoke(x) ?? 0)) is >= 0 and var to) each(i, to);
+        }
+        if (shining) Lamps.AddRange(layer.Lamps);
+    }
+
+    /// <summary>The same picture looking the other way. Its foot point lies in the middle.</summary>
+    public Canvas Mirrored()
+    {
+        var other = Layer();
+        for (int i = 0; i < ramps.Length; i++)
+        {
+            int to = i - i % width + width - 1 - i % width;
+            (other.ramps[to], other.tones[to]) = (ramps[i], tones[i]);
+        }
+        other.Lamps.AddRange(Lamps.Select(l => l with { At = new(-l.At.X, l.At.Y) }));
+        return other;
+    }
+}

@@ -1,0 +1,129 @@
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A boot: where its ball is when it stands flat, how high it is held, and how it is tipped: heel up, or toe up when negative.
+/// It rolls over its ball when the heel lifts and over its heel when the toe does.
+/// </summary>
+readonly record struct Boot(float X, float Lift = 0, float Tip = 0)
+{
+    public static Boot Mix(Boot a, Boot b, float t) => new(float.Lerp(a.X, b.X, t), float.Lerp(a.Lift, b.Lift, t), float.Lerp(a.Tip, b.Tip, t));
+}
+
+/// <summary>The walker on legs in one moment. The nose sinks by the pitch, and what hangs on the hull swings.</summary>
+readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, float Swing = 0, int Beat = 0, int Shift = 0);
+
+/// <summary>How the walker on legs moves. A planted boot goes back exactly as fast as the ground: a pixel a frame.</summary>
+static class LegsGait
+{
+    public const int Walk = 72, Idle = 32, StopEvery = 6, StopLength = 41, Start = 19, StartFrom = 17, Tap = 32;
+
+    /// <summary>How long the walker takes to come to rest from every sixth step.</summary>
+    public static readonly int[] Stops = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
+
+    /// <summary>The body is lowest when a boot lands, and highest above the leg that carries it.</summary>
+    static readonly int[] WalkRise = Runs((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6));
+    static readonly int[] IdleRise = Runs((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
+    static readonly int[] TapRise = Runs((0, 3), (-1, 10), (0, 6), (-1, 10), (0, 3));
+    static readonly int[] LongestStop = Runs((-4, 8), (-3, 8), (-2, 7), (-1, 8), (0, 10));
+
+    /// <summary>From the top of a breath, from its middle and from its bottom.</summary>
+    static readonly int[][] StartRise =
+    [
+        Runs((1, 3), (0, 4), (-1, 2), (-2, 3), (-3, 4), (-4, 3)),
+        Runs((0, 3), (-1, 4), (-2, 4), (-3, 4), (-4, 4)),
+        Runs((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
+    ];
+
+    static int[] Runs(params (int Value, int Length)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
+
+    const float Lands = 15.5f, FarAhead = 7, StandNear = -1.5f, StandFar = 10.5f;
+    const int HeelLands = 69, ToeLeaves = 42;
+
+    public static LegsPose Walking(int frame)
+    {
+        float turn = (frame - 3) * MathF.Tau / (Walk / 2);
+        return new(Step(frame), Far(Step(frame + Walk / 2)), WalkRise[frame % Walk], -.75f * MathF.Cos(turn), MathF.Sin(turn), frame / 6);
+    }
+
+    static Boot Far(Boot boot) => boot with { X = boot.X + FarAhead };
+
+    static Boot Step(int frame)
+    {
+        int f = frame % Walk;
+        if (f >= HeelLands) return new(Lands + Walk - f, 0, (f - Walk) * .08f);
+        if (f <= ToeLeaves) return new(Lands - f, 0, .84f * MathF.Pow(Math.Clamp((f - 22) / 20f, 0, 1), 1.4f));
+        float t = (f - ToeLeaves) / (float)(HeelLands - ToeLeaves), span = HeelLands - ToeLeaves;
+        return new(Hermite(Lands - ToeLeaves, Lands + Walk - HeelLands, -span, -span, t), 5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)),
+            float.Lerp(.84f, -.24f, Noise.Ease(MathF.Pow(t, .85f))));
+    }
+
+    static float Hermite(float a, float b, float leaves, float arrives, float t)
+    {
+        float t2 = t * t, t3 = t2 * t;
+        return (2 * t3 - 3 * t2 + 1) * a + (t3 - 2 * t2 + t) * leaves + (3 * t2 - 2 * t3) * b + (t3 - t2) * arrives;
+    }
+
+    static readonly Boot NearStands = new(StandNear), FarStands = new(StandFar);
+
+    public static LegsPose Standing(int frame)
+    {
+        float breath = frame * MathF.Tau / Idle;
+        return new(NearStands, FarStands, IdleRise[frame % Idle], 0, .8f * MathF.Sin(breath - 1), frame / 4);
+    }
+
+    /// <summary>The foremost boot of the walk it goes over into is the far one, so that one takes the first step.</summary>
+    public static LegsPose Starting(int from, int frame)
+    {
+        float t = (frame + .6f) / (Start + .6f), push = .1f + .3f * Noise.Ease(t);
+        var lands = Far(Step(0));
+        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(t * 1.05f, 0, 1)), 4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .75f)));
+        return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame], -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), -1.5f * MathF.Sin(MathF.PI * t), frame / 4);
+    }
+
+    /// <summary>
+    /// The ground has come to rest. The boot in the air, or the one behind, goes to its place, then the other; the nose dips,
+    /// comes up a little too far, and the body settles.
+    /// </summary>
+    public static LegsPose Stopping(int stop, int frame)
+    {
+        int length = Stops[stop];
+        var from = Walking(stop * StopEvery);
+        float t = Math.Min(1, (frame + 1) / (length - 5f));
+        bool farFirst = from.Far.Lift > 0 || from.Near.Lift == 0 && from.Far.X < from.Near.X;
+        float near = MathF.Abs(from.Near.X - StandNear) + 4, far = MathF.Abs(from.Far.X - StandFar) + 4;
+        float share = Math.Clamp((farFirst ? far : near) / (near + far), .3f, .7f);
+        float first = Math.Clamp(t / share, 0, 1), second = Math.Clamp((t - share) / (1 - share), 0, 1);
+        float nod = Math.Min(1, frame / (length - 1f));
+        return new(Settle(from.Near, NearStands, farFirst ? second : first), Settle(from.Far, FarStands, farFirst ? first : second),
+            StopRise(stop, Math.Min(frame, length - 1)), 1.6f * MathF.Exp(-3 * nod) * -MathF.Cos(nod * 9) * (1 - nod), 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod), frame / 4);
+    }
+
+    static Boot Settle(Boot from, Boot to, float t)
+    {
+        if (t <= 0) return from;
+        float way = Noise.Ease(t), high = Math.Clamp(MathF.Abs(from.X - to.X) * .3f, 1, 5);
+        var boot = Boot.Mix(from, to, way);
+        return boot with { Lift = boot.Lift + high * MathF.Sin(MathF.PI * t) };
+    }
+
+    static int StopRise(int stop, int frame)
+    {
+        if (stop == 0) return LongestStop[frame];
+        float t = frame / (Stops[stop] - 1f), low = WalkRise[stop * StopEvery];
+        return (int)MathF.Round(low * (1 - Noise.Ease(Math.Min(1, t * 1.6f))) + .9f * MathF.Sin(MathF.PI * Math.Clamp((t - .5f) * 2.4f, 0, 1)));
+    }
+
+    /// <summary>Two steps in place, which take it one pixel forward.</summary>
+    public static LegsPose Tapping(int frame)
+    {
+        const int half = Tap / 2;
+        Boot Lifts(Boot boot, int f)
+        {
+            float t = Math.Clamp((f - 1) / (half - 3f), 0, 1);
+            return new(boot.X + (t > .5f ? 1 : 0), 4.5f * MathF.Sin(MathF.PI * t), .35f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.3f)));
+        }
+        return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame], 0, MathF.Sin(frame * MathF.Tau / half), frame / 4, frame >= 24 ? 1 : 0);
+    }
+
+    public static int[] Rises(int frames, Func<int, LegsPose> pose) => [.. Enumerable.Range(0, frames).Select(i => pose(i).Rise)];
+}

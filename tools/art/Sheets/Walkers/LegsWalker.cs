@@ -1,0 +1,79 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The hero's walker on legs: a chunky cabin with a big round glass between two strong bent legs.</summary>
+static class LegsWalker
+{
+    const float Thigh = 13.3f, Shin = 15.7f, Hip = 35;
+    static readonly WalkerStrips strips = new("hero_walker", 72, 72);
+
+    public static readonly Sheet[] Sheets =
+    [
+        .. strips.Of("walk", LegsGait.Walk, (l, i) => Paint(l, LegsGait.Walking(i))),
+        .. strips.Of("idle", LegsGait.Idle, (l, i) => Paint(l, LegsGait.Standing(i))),
+        .. strips.Of("tap", LegsGait.Tap, (l, i) => Paint(l, LegsGait.Tapping(i))),
+        .. new[] { "up", "mid", "down" }.SelectMany((name, from) => strips.Of($"start_{name}", LegsGait.Start, (l, i) => Paint(l, LegsGait.Starting(from, i)))),
+        .. Enumerable.Range(0, LegsGait.Stops.Length).SelectMany(stop => strips.Of($"stop_{stop * LegsGait.StopEvery:00}", LegsGait.StopLength, (l, i) => Paint(l, LegsGait.Stopping(stop, i)))),
+        (strips with { Height = 92 }).Make("hero_board", 17, (c, i) => Parked(c, i / 16f)),
+    ];
+
+    /// <summary>The empty walker, which looks the other way, while its dome opens.</summary>
+    static void Parked(Canvas c, float open)
+    {
+        var layers = new WalkerLayers(c);
+        var pose = LegsGait.Standing(0);
+        LegsHull.Paint(layers.Hull, default, 0, 0, open, empty: true);
+        Legs(layers, pose);
+        var right = c.Layer();
+        layers.Whole(right);
+        c.Lay(right.Mirrored());
+    }
+
+    static void Paint(WalkerLayers layers, LegsPose pose)
+    {
+        (layers.Pitch, layers.Middle, layers.Moved) = (pose.Pitch, 7, (pose.Shift, pose.Rise));
+        LegsHull.Paint(layers.Hull, V(pose.Shift, pose.Rise), pose.Swing, pose.Beat);
+        Legs(layers, pose);
+    }
+
+    static void Legs(WalkerLayers layers, LegsPose pose)
+    {
+        Leg(layers.Near, V(-3.6f + pose.Shift, Hip + pose.Rise), pose.Near, 0);
+        Leg(layers.Far, V(4.3f + pose.Shift, Hip + pose.Rise), pose.Far, -1);
+    }
+
+    /// <summary>The knee points forward and is found from the lengths of the two bones.</summary>
+    static void Leg(Canvas c, Vector2 hip, Boot boot, int shift)
+    {
+        var (sin, cos) = MathF.SinCos(boot.Tip);
+        float pivot = boot.Tip > 0 ? 0 : -13;
+        Vector2 Turn(float x, float y) => V(boot.X + pivot, boot.Lift) + V((x - pivot) * cos + y * sin, y * cos - (x - pivot) * sin);
+        var ankle = Turn(-6.5f, 11);
+        var to = ankle - hip;
+        float d = Math.Min(to.Length(), Thigh + Shin - .1f), along = (Thigh * Thigh - Shin * Shin + d * d) / (2 * d);
+        to /= to.Length();
+        var knee = hip + to * along + V(-to.Y, to.X) * MathF.Sqrt(Thigh * Thigh - along * along);
+        ankle = hip + to * d;
+        Vector2 Down(float t, float ahead = 0) => Vector2.Lerp(knee, ankle, t) + Vector2.Normalize(V(knee.Y - ankle.Y, ankle.X - knee.X)) * ahead;
+        c.Joints.AddRange([knee, ankle]);
+
+        // The boot: its toe stays on the ground while the heel lifts.
+        Vector2 Toe(float x, float y) => boot.Tip > 0 && boot.Lift < .5f ? V(boot.X + x, boot.Lift + y) : Turn(x, y);
+        c.Paint(Slab(Turn(-13, 2), Turn(-13, 5), Turn(-11, 9), Turn(-2, 9), Turn(1, 7), Turn(1, 2)), Ramp.Steel, shift, Join.Deep);
+        c.Paint(Slab(Toe(-.5f, 2), Toe(-.5f, 7), Toe(3, 6), Toe(6, 4), Toe(7, 2)), Ramp.Hazard, shift);
+        c.Paint(Slab(Turn(-13.5f, -.1f), Turn(-13.5f, 2), Turn(0, 2), Turn(0, -.1f)), Ramp.Hose, 0, Join.None);
+        c.Paint(Slab(Toe(-1, -.1f), Toe(-1, 2), Toe(7.5f, 2), Toe(7.5f, -.1f)), Ramp.Hose, 0, Join.None);
+
+        c.Paint(Capsule(knee, ankle, 3.4f), Ramp.Arm, shift);
+        c.Paint(Capsule(Down(.2f, .3f), Down(.85f, .3f), 4.2f, 5), Ramp.Walker.Hull, shift, Join.Deep);
+        c.Paint(Capsule(hip, knee, 5, 4.2f), Ramp.Steel, shift - 1, Join.Deep);
+        c.Paint(Capsule(Vector2.Lerp(hip, knee, .3f) - V(0, 2.5f), Down(.25f, -2.5f), 1), Ramp.Light, shift);
+        c.Paint(Ball(knee, 4.2f), Ramp.Steel, shift, Join.Deep);
+        c.Paint(Ball(knee, 2.2f), Ramp.Copper, shift, Join.None);
+        if (shift < 0) return;
+        c.Paint(Ball(hip, 6), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Ball(hip, 3.6f), Ramp.Copper, 0, Join.None);
+        c.Paint(Ball(hip, 1.4f), Ramp.SteelDark, -1, Join.None);
+    }
+}

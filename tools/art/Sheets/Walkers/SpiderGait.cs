@@ -1,0 +1,81 @@
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The spider in one moment: its six toes (near front, near middle, near rear, then the far ones), and by how much the body is
+/// raised.
+/// </summary>
+readonly record struct SpiderPose(Vector2[] Toes, int Rise, float Pitch = 0, int Beat = 0);
+
+/// <summary>How the spider moves: three legs stand, three step. A planted toe goes back a pixel a frame, like the ground.</summary>
+static class SpiderGait
+{
+    public const int Walk = 48, Idle = 64, StopEvery = 6, Stop = 21, Start = 36, StartFrom = 36, Tap = 32;
+
+    const int Stands = 26;
+
+    /// <summary>At which frame a toe lands, and where; a leg that lands late in the cycle takes the first step from a stand.</summary>
+    static readonly (int Frame, float X)[] Lands = [(42, 44), (22, 18), (46, -14), (20, 38), (44, 12), (24, -18)];
+
+    static readonly int[] WalkRise = Runs((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3));
+    static readonly int[] IdleRise = Runs((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
+
+    static int[] Runs(params (int Value, int Length)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
+
+    static SpiderPose Pose(Func<int, Vector2> toe, int rise, float pitch, int beat) =>
+        new([.. Enumerable.Range(0, Lands.Length).Select(toe)], rise, pitch, beat);
+
+    public static SpiderPose Walking(int frame) =>
+        Pose(leg => Step(leg, frame), WalkRise[frame % Walk], .5f * MathF.Sin((frame - 4) * MathF.Tau / (Walk / 2)), frame / 4);
+
+    static Vector2 Step(int leg, int frame)
+    {
+        int since = ((frame - Lands[leg].Frame) % Walk + Walk) % Walk;
+        if (since <= Stands) return new(Lands[leg].X - since, 0);
+        return Swing(Lands[leg].X - Stands, Lands[leg].X, (since - Stands) / (float)(Walk - Stands), Walk - Stands, 9);
+    }
+
+    /// <summary>Both ends of a step go along with the ground.</summary>
+    static Vector2 Swing(float from, float to, float t, float frames, float high)
+    {
+        float way = Noise.Ease(t), drag = frames * t * (1 - t) * (1 - 2 * t);
+        return new(float.Lerp(from, to, way) - drag, high * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t, .85f)), .8f));
+    }
+
+    /// <summary>Where a toe rests: those that step second stand where the walk that follows finds them.</summary>
+    static float Rest(int leg) => StepsFirst(leg) ? Lands[leg].X - 16 : Step(leg, StartFrom).X;
+    static bool StepsFirst(int leg) => Lands[leg].Frame > StartFrom;
+
+    public static SpiderPose Standing(int frame) => Pose(leg => new(Rest(leg), 0), IdleRise[frame % Idle], 0, frame / 4);
+
+    public static SpiderPose Starting(int from, int frame)
+    {
+        int rise = (int)MathF.Round(float.Lerp(1 - from, WalkRise[(StartFrom + frame) % Walk], Math.Min(1, frame / 8f)));
+        return Pose(leg =>
+        {
+            int land = Lands[leg].Frame - StartFrom + 3;
+            if (!StepsFirst(leg) || frame >= land) return Step(leg, StartFrom + frame);
+            return Swing(Rest(leg), Step(leg, StartFrom + land).X, frame / (float)land, land, 6);
+        }, rise, -1.2f * MathF.Sin(MathF.PI * Math.Min(1, frame / 22f)), frame / 4);
+    }
+
+    /// <summary>The legs in the air go to their places first, then the others; the body dips and comes up.</summary>
+    public static SpiderPose Stopping(int stop, int frame)
+    {
+        int at = stop * StopEvery;
+        bool firstInAir = Step(0, at).Y > 0 || Step(0, at).X < Rest(0);
+        float nod = frame / (Stop - 1f);
+        return Pose(leg =>
+        {
+            var from = Step(leg, at);
+            float t = Math.Clamp((frame + 1 - (StepsFirst(leg) == firstInAir ? 0 : 8)) / 9f, 0, 1), way = Noise.Ease(t);
+            return new(float.Lerp(from.X, Rest(leg), way), from.Y * (1 - way) + Math.Min(5, 1 + MathF.Abs(from.X - Rest(leg)) * .4f) * MathF.Sin(MathF.PI * t));
+        }, (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, nod * 1.5f)))), -1.4f * MathF.Cos(nod * 8) * MathF.Pow(1 - nod, 2), frame / 4);
+    }
+
+    /// <summary>Three legs, then the other three, step in place.</summary>
+    public static SpiderPose Tapping(int frame) => Pose(leg =>
+    {
+        float t = Math.Clamp((frame - (StepsFirst(leg) ? 1 : 17)) / 13f, 0, 1);
+        return new(Rest(leg), 5 * MathF.Sin(MathF.PI * t));
+    }, 0, 0, frame / 4);
+}
