@@ -1,38 +1,35 @@
 namespace Tarnwel;
 
-/// <summary>A kind of pet that can be had.</summary>
-public sealed partial class PetKind
+/// <summary>A kind of pet that can be had. Its sheets and sounds begin with the name of its sheet.</summary>
+public sealed partial class PetKind(string key, string sheet, float shift, Vector2 hookL, Vector2 hookR,
+    Func<World, float, int, Pet> spawn)
 {
     public static readonly PetKind[] All =
     [
-        new() { Key = "miner",  Sheet = "pet_miner",  Shift = 2,  HookL = new(-7, 9),  HookR = new(5, 9),  Spawn = PetMiner.Spawn },
-        new() { Key = "flame",  Sheet = "pet_flame",  Shift = 5,  HookL = new(-8, 14), HookR = new(7, 14), Spawn = PetFlame.Spawn },
-        new() { Key = "aurora", Sheet = "pet_aurora", Shift = 0,  HookL = new(-7, 25), HookR = new(7, 25), Spawn = PetAurora.Spawn },
-        new() { Key = "doctor", Sheet = "pet_doctor", Shift = -3, HookL = new(-1, 24), HookR = new(8, 23), Spawn = PetDoctor.Spawn },
+        new("miner",  "pet_miner",  2,  new(-7, 9),  new(5, 9),  PetMiner.Spawn),
+        new("flame",  "pet_flame",  5,  new(-8, 14), new(7, 14), PetFlame.Spawn),
+        new("aurora", "pet_aurora", 0,  new(-7, 25), new(7, 25), PetAurora.Spawn),
+        new("doctor", "pet_doctor", -3, new(-1, 24), new(8, 23), PetDoctor.Spawn),
     ];
 
-    public string Key { get; private init; }
-
-    /// <summary>What its sheets and sounds begin with.</summary>
-    public string Sheet { get; private init; }
+    public string Key => key;
+    public string Name => PetHall.Name(key);
 
     /// <summary>How far aside its picture is drawn by whoever holds it.</summary>
-    public float Shift { get; private init; }
+    public float Shift => shift;
 
-    /// <summary>Where ropes take hold of it.</summary>
-    public Vector2 HookL { get; private init; }
-    public Vector2 HookR { get; private init; }
-
-    /// <summary>Makes a pet at x for a seat.</summary>
-    public Func<World, float, int, Pet> Spawn { get; private init; }
-
-    public string Name => PetHall.Name(Key);
-
-    public static PetKind Of(string key) => Array.Find(All, k => k.Key == key);
-
-    [Unbuilt] public Sprite[] Frames(string strip) => null;
+    /// <summary>Where ropes take hold of the picture.</summary>
+    public Vector2 HookL => hookL;
+    public Vector2 HookR => hookR;
 
     /// <summary>How high its soles stand in its pictures.</summary>
     [Unbuilt] public float Sole => 0;
-    public string Sound(string what) => Sheet + "_" + what;
+
+    public static PetKind Of(string key) => Array.Find(All, k => k.Key == key);
+
+    /// <summary>Makes a pet at x for a seat.</summary>
+    public Pet Spawn(World w, float x, int seat) => spawn(w, x, seat);
+
+    [Unbuilt] public Sprite[] Frames(string strip) => null;
+    public string Sound(string what) => sheet + "_" + what;
 }

@@ -8,7 +8,7 @@ public sealed partial class LayoutScreen
 
     /// <summary>What each extra camera photographs, and into which picture.</summary>
     [Lasting("стенд ведёт его сам между своими перезапусками")] public static Rect[] Chunks;
-    public static RenderTexture[] Targets;
+    [Lasting("стенд ведёт его сам между своими перезапусками")] public static RenderTexture[] Targets;
 
     /// <summary>Where the world's own camera looks meanwhile.</summary>
     public static RenderTexture Idle;

@@ -17,5 +17,6 @@ public static partial class CreaturePicker
 
     /// <summary>A row with an icon for each biome; answers its width.</summary>
     [Unbuilt]
-    public static float BiomeTabs(UiObject parent, int current, Vector2 anchor, float x, float y, Action<int> pick, float size) => 0;
+    public static float BiomeTabs(UiObject parent, int current, Vector2 anchor, float x, float y, Action<int> pick,
+        float size) => 0;
 }

@@ -19,7 +19,8 @@ public sealed partial class SettingsMenu
 
     /// <summary>A text in the interface font.</summary>
     [Unbuilt]
-    public static Label PlainText(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) => null;
+    public static Label PlainText(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
+        null;
     public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
         PlainText(parent, text, size, color, anchor, bold);
 

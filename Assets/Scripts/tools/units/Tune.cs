@@ -14,5 +14,6 @@ public sealed partial class Tune : Component
     [Unbuilt] public static bool IsSelected(string key) => false;
 
     /// <summary>The game ignores the mouse while it is over the window.</summary>
-    [Unbuilt] public static bool MouseOver { get; private set; }
+    [Lasting("отладочный ключ или переключатель: живёт всю сессию"), Unbuilt]
+    public static bool MouseOver { get; private set; }
 }

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public static partial class UnitFit
 {
     /// <summary>Edits read from the file, and those dropped because the program has moved on.</summary>
-    [Unbuilt] public static int Taken { get; private set; }
-    [Unbuilt] public static int Dropped { get; private set; }
+    [Lasting("конструктор юнитов"), Unbuilt] public static int Taken { get; private set; }
+    [Lasting("конструктор юнитов"), Unbuilt] public static int Dropped { get; private set; }
 
     /// <summary>Some joint was moved and isn't in the source yet.</summary>
     [Unbuilt] public static bool Changed => false;

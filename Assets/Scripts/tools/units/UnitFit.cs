@@ -7,7 +7,7 @@ public static partial class UnitFit
     static readonly float[] LOOK_HOLD = [0.3f, 1.2f];
 
     /// <summary>Grows with every edit, so that units know when to fit themselves anew.</summary>
-    [Unbuilt] public static int Version { get; private set; }
+    [Lasting("конструктор юнитов"), Unbuilt] public static int Version { get; private set; }
 
     /// <summary>Everything must fit itself anew.</summary>
     [Unbuilt] public static void Touch() { }
