@@ -1,17 +1,159 @@
 namespace Tarnwel;
 
-/// <summary>Heavy impacts that run along the ground: what stands there hops, robots and walkers are knocked aside.</summary>
+/// <summary>
+/// Heavy impacts that run along the ground: what stands there hops, robots and walkers are knocked aside. A hop is only
+/// seen: things are raised just before the frame is drawn and lowered right after, so the game never notices.
+/// </summary>
 public static class GroundJolt
 {
-    const float HOP_TIME = 0.32f;
+    const float WAVE_SPEED = 700;
+    const float HOP_TIME = 0.32f, BOUNCE_TIME = 0.16f, BOUNCE_K = 0.28f;
 
+    /// <summary>Whoever is higher is in the air and feels nothing.</summary>
+    const float GROUNDED = 1;
+    const float TITAN_HOP = 0.3f;
+
+    /// <param name="Applied">how far the thing is raised right now</param>
+    /// <param name="Time">0 for the usual one</param>
+    public record struct Hop(SceneObject T, float Start, float Height, float Applied, float Time);
+
+    /// <summary>A knock on its way, to a robot or to a walker.</summary>
+    public record struct Kick(Robot R, Protagonist H, float Start, float Dx, float Height);
+
+    /// <summary>What arrives of an impact: when, how much of it, and to which side it knocks.</summary>
+    readonly record struct Wave(float At, float Force, int Side);
+
+    [Party] static readonly List<Hop> hops = [];
+    [Party] static readonly List<Kick> kicks = [];
+    [Lasting("подписка на кадр, одна на запуск")]
+    static bool hooked;
+
+    /// <param name="reach">from here on nothing is felt</param>
+    /// <param name="push">knocks robots aside, which then don't hop</param>
     /// <param name="dir">the side to knock to; 0 for away from the impact</param>
-    [Unbuilt] public static void Hit(float x, float height, float reach, float push, float heroPush, int dir) { }
+    public static void Hit(float x, float height, float reach, float push, float heroPush, int dir)
+    {
+        Hook();
+        var world = World.I;
+        if (!world.Lives() || reach <= 0) return;
+
+        foreach (var walker in world.Walkers(false))
+        {
+            if (!Feels(walker.Alive()?.Object, x, reach, dir, out var wave)) continue;
+            if (heroPush > 0) kicks.Add(new(null, walker, wave.At, wave.Force * wave.Side * heroPush, 0));
+            StartHop(walker.Object, wave, height);
+        }
+        foreach (var robot in world.Robots)
+        {
+            if (!Feels(robot.Alive()?.Object, x, reach, dir, out var wave)) continue;
+            if (push > 0) Knock(robot, wave, push, height);
+            else StartHop(robot.Object, wave, height);
+        }
+        foreach (var enemy in world.Enemies) Shock(enemy.Alive()?.Object, height);
+        Shock(TitanField.I.Alive()?.Body, height * TITAN_HOP);
+        foreach (var grazer in Scenes.All<Grazer>()) Shock(grazer.Object, height);
+
+        void Shock(SceneObject t, float hop)
+        {
+            if (Feels(t, x, reach, dir, out var wave)) StartHop(t, wave, hop);
+        }
+    }
+
+    static bool Feels(SceneObject t, float x, float reach, int dir, out Wave wave)
+    {
+        wave = default;
+        if (!t.Lives()) return false;
+        var at = t.Position;
+        float away = Math.Abs(at.X - x);
+        if (at.Y > GROUNDED || away >= reach) return false;
+        int side = Math.Sign(dir != 0 ? dir : at.X - x);
+        if (side == 0) side = Dice.value < 0.5f ? -1 : 1;
+        float near = 1 - away / reach;
+        wave = new(WorldTime.Now + away / WAVE_SPEED, near * MathF.Sqrt(near), side);
+        return true;
+    }
+
+    static void Knock(Robot robot, Wave wave, float push, float height)
+    {
+        kicks.RemoveAll(kick => kick.R == robot);
+        kicks.Add(new(robot, null, wave.At, wave.Force * wave.Side * push, wave.Force * height));
+    }
+
     public static void Bump(SceneObject t, float height) => Bump(t, height, HOP_TIME);
-    [Unbuilt] public static void Bump(SceneObject t, float height, float time) { }
+
+    public static void Bump(SceneObject t, float height, float time)
+    {
+        Hook();
+        if (t.Lives() && height > 0) Replace(new(t, WorldTime.Now, height, 0, Math.Max(time, 0.05f)));
+    }
+
+    static void StartHop(SceneObject t, Wave wave, float height) => Replace(new(t, wave.At, wave.Force * height, 0, 0));
+
+    /// <summary>A thing has one hop at a time.</summary>
+    static void Replace(Hop hop)
+    {
+        hops.RemoveAll(old => old.T == hop.T);
+        hops.Add(hop);
+    }
 
     /// <summary>How long a thing thrown to this height stays in the air.</summary>
     public static float FlightTime(float height, float g) => 2 * MathF.Sqrt(2 * Math.Max(height, 0) / Math.Max(g, 1));
 
-    [Unbuilt] public static void Tick() { }
+    /// <summary>Lands the knocks that are due.</summary>
+    public static void Tick()
+    {
+        for (int i = kicks.Count - 1; i >= 0; i--)
+        {
+            var kick = kicks[i];
+            bool robot = kick.R.Lives(), walker = kick.H.Lives();
+            if ((robot || walker) && WorldTime.Now < kick.Start) continue;
+            kicks.RemoveAt(i);
+            if (robot) kick.R.Knock(kick.Dx, Math.Max(kick.Height, 1));
+            else if (walker) kick.H.Knock(kick.Dx);
+        }
+    }
+
+    /// <summary>The height of a hop after t seconds, in whole pixels; −1 once it and its bounce are over.</summary>
+    public static float At(float t, float h, float hopTime)
+    {
+        if (t <= 0) return 0;
+        float length = hopTime > 0 ? hopTime : HOP_TIME, bounce = length * BOUNCE_TIME / HOP_TIME;
+        if (t >= length + bounce) return -1;
+        float p = t < length ? t / length : (t - length) / bounce;
+        return Maths.Round((t < length ? h : h * BOUNCE_K) * 4 * p * (1 - p));
+    }
+
+    static void Hook()
+    {
+        if (hooked) return;
+        hooked = true;
+        Camera.BeforeAll += Lift;
+        Camera.AfterAll += Drop;
+    }
+
+    static void Lift()
+    {
+        for (int i = hops.Count - 1; i >= 0; i--)
+        {
+            var hop = hops[i];
+            float up = hop.T.Lives() ? At(WorldTime.Now - hop.Start, hop.Height, hop.Time) : -1;
+            if (up < 0)
+            {
+                hops.RemoveAt(i);
+                continue;
+            }
+            if (up > 0) hop.T.Position += new Vector2(0, up);
+            hops[i] = hop with { Applied = up };
+        }
+    }
+
+    static void Drop()
+    {
+        for (int i = 0; i < hops.Count; i++)
+        {
+            var hop = hops[i];
+            if (hop.Applied > 0 && hop.T.Lives()) hop.T.Position -= new Vector2(0, hop.Applied);
+            hops[i] = hop with { Applied = 0 };
+        }
+    }
 }

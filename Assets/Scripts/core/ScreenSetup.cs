@@ -1,11 +1,169 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
-/// <summary>Keeps the display as the settings want it.</summary>
+/// <summary>Keeps the display as the settings want it, and the settings as the player made the display.</summary>
 public static class ScreenSetup
 {
-    [Unbuilt] public static bool Full => false;
-    [Unbuilt] public static int PhoneHz => 60;
-    [Unbuilt] public static void Tick() { }
-    [Unbuilt] public static void FlipWhileBooting() { }
-    [Unbuilt] public static void MaximizeSoon() { }
+    const int BENCH_W = 1920, BENCH_H = 1080;
+    const int USUAL_HZ = 60;
+
+    /// <summary>The modes as the settings number them.</summary>
+    const int WINDOW = 0, BORDERLESS = 1, EXCLUSIVE = 2;
+
+    /// <summary>The mode last asked for and the one last seen; −1 before the first frame.</summary>
+    [Lasting("экран один на все партии")] static int mode = -1;
+    [Lasting("экран один на все партии")] static int shown = -1;
+
+    /// <summary>Frames in which a window that has just left full screen isn't taken for the player's doing.</summary>
+    [Lasting("экран один на все партии")] static int maximizeIn;
+
+    static readonly (int W, int H) forced = ForcedSize(App.Args, Display.Current);
+    [Lasting("размер из ключа ставится один раз за запуск")] static bool forcedSet;
+    [Lasting("частота экрана меряется один раз")] static int phoneHz;
+
+    public static bool Full => Display.Mode is WindowMode.Borderless or WindowMode.Exclusive;
+
+    /// <summary>The phone's highest rate.</summary>
+    public static int PhoneHz => phoneHz > 0 ? phoneHz : phoneHz = MeasureHz();
+
+    public static void MaximizeSoon() => maximizeIn = 3;
+
+    [OnStart(SceneStart.Before)]
+    static void ForceAtStart()
+    {
+        if (forced.W > 0 && !App.Batch) Display.Resize(forced.W, forced.H, WindowMode.Window);
+    }
+
+    /// <summary>A size given by hand, or that of a benchmark; (0, 0) for none.</summary>
+    public static (int W, int H) ForcedSize(string[] args, DisplayMode display)
+    {
+        const string KEY = "--screen=";
+        foreach (string arg in args)
+        {
+            if (!arg.StartsWith(KEY, StringComparison.Ordinal)) continue;
+            string[] sides = arg[KEY.Length..].ToLowerInvariant().Replace('×', 'x').Split('x');
+            if (sides.Length == 2 && Side(sides[0]) is > 0 and var w && Side(sides[1]) is > 0 and var h) return (w, h);
+        }
+        if (!args.Contains("--bench")) return (0, 0);
+        return display.Width >= BENCH_W && display.Height >= BENCH_H ? (BENCH_W, BENCH_H) : (display.Width, display.Height);
+    }
+
+    static int Side(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int side) ? side : 0;
+
+    public static void Tick()
+    {
+        if (App.Batch) return;
+        MobileView.Tick();
+        SetRates();
+        if (forced.W >= 1) KeepForced();
+        else FollowMode();
+    }
+
+    static void SetRates()
+    {
+        var game = GameConfig.I.game;
+        bool vsync = game.vsync > 0.5f && !Bench.Running;
+        if (Display.VSync != (vsync ? 1 : 0)) Display.VSync = vsync ? 1 : 0;
+        int rate = WantedRate(vsync);
+        if (Display.TargetRate != rate) Display.TargetRate = rate;
+        if (App.Android && !Display.NeverSleeps) Display.NeverSleeps = true;
+        FramePace.Off = !ReleaseMode.On && game.framePace <= 0.5f;
+    }
+
+    static int WantedRate(bool vsync)
+    {
+        float cap = GameConfig.I.game.frameCap, phoneCap = GameConfig.I.mobile.frameCap;
+        if (!ReleaseMode.On && !vsync && cap >= 1 && !Bench.Running) return Maths.RoundInt(cap);
+        if (!App.Android) return -1;
+        return phoneCap >= 1 ? Maths.RoundInt(phoneCap) : PhoneHz;
+    }
+
+    static void KeepForced()
+    {
+        if (forcedSet) return;
+        forcedSet = true;
+        Log.Info($"Экран: ключ --screen — окно {forced.W}×{forced.H}");
+        Display.Resize(forced.W, forced.H, WindowMode.Window);
+    }
+
+    static void FollowMode()
+    {
+        int now = Of(Display.Mode), want = Math.Clamp(Maths.RoundInt(GameConfig.I.game.screenMode), WINDOW, EXCLUSIVE);
+        if (now == WINDOW && maximizeIn > 0) maximizeIn--;
+        if (mode < 0)
+        {
+            Log.Info($"Экран: первый кадр — в настройках {Name(want)}, на экране {Name(now)} {Display.Width}×{Display.Height}");
+            (mode, shown) = (want, now);
+            if (now != want) Apply(want, now);
+            else if (now != WINDOW) FitNative(now);
+            return;
+        }
+        if (now != shown && Adopted(now, want) || want == mode) return;
+        mode = want;
+        if (now != want) Apply(want, now);
+    }
+
+    /// <summary>The screen changed by itself: what the player did there goes into the settings.</summary>
+    static bool Adopted(int now, int want)
+    {
+        if (now == WINDOW && maximizeIn == 0) MaximizeSoon();
+        Log.Info($"Экран: на экране сменилось {Name(shown)} → {Name(now)}, в настройках {Name(want)}");
+        shown = now;
+        if (now == want) return false;
+        Keep(now);
+        return true;
+    }
+
+    static void Keep(int chosen)
+    {
+        GameConfig.I.game.screenMode = mode = chosen;
+        UserPrefs.Save();
+    }
+
+    static void Apply(int want, int now)
+    {
+        if (want == EXCLUSIVE) FillDisplay(WindowMode.Exclusive);
+        else if (want == BORDERLESS && now == EXCLUSIVE) FillDisplay(WindowMode.Borderless);
+        else CheatBar.ToggleFullscreen();
+    }
+
+    static void FillDisplay(WindowMode how) => Display.Resize(Display.Native.Width, Display.Native.Height, how);
+
+    static void FitNative(int now)
+    {
+        var native = Display.Native;
+        if (native.Width <= 0 || native.Height <= 0 || (native.Width, native.Height) == (Display.Width, Display.Height)) return;
+        Log.Info($"Экран: на весь экран {Display.Width}×{Display.Height}, а дисплей {native.Width}×{native.Height} — ставлю родное разрешение");
+        FillDisplay(now == EXCLUSIVE ? WindowMode.Exclusive : WindowMode.Borderless);
+    }
+
+    /// <summary>The full-screen key works before there is a world.</summary>
+    public static void FlipWhileBooting()
+    {
+        if (GameConfig.I == null) return;
+        int chosen = Full ? WINDOW : BORDERLESS;
+        CheatBar.ToggleFullscreen();
+        if (mode >= 0) mode = shown = chosen;
+        GameConfig.I.game.screenMode = chosen;
+        UserPrefs.Save();
+    }
+
+    static int Of(WindowMode m) => m switch
+    {
+        WindowMode.Window or WindowMode.Maximized => WINDOW,
+        WindowMode.Exclusive => EXCLUSIVE,
+        _ => BORDERLESS,
+    };
+
+    static string Name(int m) => m switch { WINDOW => "окно", BORDERLESS => "без рамок", _ => "весь экран" };
+
+    static int MeasureHz()
+    {
+        double best = Display.Current.Rate;
+        foreach (var offered in Display.Offered) best = Math.Max(best, offered.Rate);
+        int rate = Math.Max((int)Math.Round(best), USUAL_HZ);
+        Log.Info($"Экран телефона: самая высокая частота {rate} Гц, предел кадров по ней");
+        return rate;
+    }
 }

@@ -4,31 +4,81 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>Each of two machines shows and plays its own seat.</summary>
-    [Unbuilt] public static bool NetSolo => false;
+    public static bool NetSolo => Lockstep.On && Lockstep.Pair;
 
     /// <summary>The seat that this machine plays.</summary>
-    [Unbuilt] public static int OwnSeat => 0;
+    public static int OwnSeat => NetSolo ? Lockstep.LocalSeat : 0;
 
-    [Unbuilt] public float ListenerX => 0;
+    public float ListenerX
+    {
+        get
+        {
+            if (Cheats.Inspect && InspectAt.HasValue || HeroOffStand || RaidRange.On) return V.camX;
+            if (TitanField.SeatIn(0)) return TitanField.I.TitanX;
+            if (CamTarget.Lives()) return CamTarget.CamX;
+            return hero.Lives() ? hero.X : V.camX;
+        }
+    }
+
     public static float ListenerY => CamLift;
-    [Unbuilt] public float EarY(int seat, bool orbit) => 0;
-    [Unbuilt] public float SecondEarX(Protagonist h) => 0;
-    [Unbuilt] public float EarXOf(int seat) => 0;
+
+    /// <summary>Sounds of the ground are heard from the height of the sky that is seen, those of the orbit from the view's own.</summary>
+    public float EarY(int seat, bool orbit) => orbit ? LiftOf(seat) : SkyOf(seat);
+
+    public float SecondEarX(Protagonist h)
+    {
+        if (TitanField.SeatIn(1)) return TitanField.I.TitanX;
+        if (views[1].target.Lives()) return views[1].target.CamX;
+        return (SecondPlayer.Alive() ?? h).X;
+    }
+
+    public float EarXOf(int seat) => seat == 1 && Seat.Second.Hero.Lives() ? SecondEarX(Seat.Second.Hero) : ListenerX;
     public float OwnEarX => EarXOf(OwnSeat);
 
     /// <summary>The x of the ear that hears a sound best.</summary>
     public float EarFor(float x, out bool second) => EarFor(x, float.NaN, false, out second, out _);
 
-    [Unbuilt]
+    /// <param name="y">not a number when only x counts</param>
     public float EarFor(float x, float y, bool orbit, out bool second, out float earY)
     {
-        (second, earY) = (false, 0);
-        return 0;
+        if (NetSolo) return NetEarFor(orbit, out second, out earY);
+        second = false;
+        float ear = ListenerX;
+        earY = EarY(0, orbit);
+        var other = Seat.Second.Hero;
+        if (!other.Lives() || Cheats.Inspect && InspectAt.HasValue) return ear;
+
+        float otherX = SecondEarX(other), otherY = EarY(1, orbit);
+        if (EarDist(x, y, otherX, otherY) >= EarDist(x, y, ear, earY)) return ear;
+        (second, earY) = (true, otherY);
+        return otherX;
     }
 
-    [Unbuilt] public static bool EarthAway => false;
+    float NetEarFor(bool orbit, out bool second, out float earY)
+    {
+        second = OwnSeat == 1 && Seat.Second.Hero.Lives();
+        earY = EarY(second ? 1 : 0, orbit);
+        return OwnEarX;
+    }
+
+    /// <summary>Squared.</summary>
+    static float EarDist(float x, float y, float ex, float ey)
+    {
+        float dx = x - ex, dy = float.IsNaN(y) ? 0 : y - ey;
+        return dx * dx + dy * dy;
+    }
+
+    /// <summary>The players went into space, and the ground waits for them.</summary>
+    public static bool EarthAway => I.Lives() && I.aloftResume > 0;
 
     /// <summary>Everybody is in space and hears nothing of the ground.</summary>
-    [Unbuilt] public static bool GroundMuted => false;
-    [Unbuilt] public bool HeroOffStand => false;
+    public static bool GroundMuted
+    {
+        get
+        {
+            if (InOrbitScope) return false;
+            bool up = LightCore.SpaceK > 0.5f || EarthAway || FlightCover.Active;
+            return up && (!Seat.Two || I.Lives() && I.views[1].spaceK > 0.5f);
+        }
+    }
 }

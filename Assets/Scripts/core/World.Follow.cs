@@ -1,49 +1,190 @@
 namespace Tarnwel;
 
+/// <summary>What a view does each frame: it follows, runs ahead, widens with speed, and glides wherever it would jump.</summary>
 public partial class World
 {
-    /// <summary>One frame of the current view: follows, runs ahead, widens, glides.</summary>
-    [Unbuilt] void UpdateView(float delta) { }
+    const float CRAWL_CAM_SMOOTH = 0.6f;
+    const float SAME = 0.0001f;
 
-    /// <summary>After everything has moved, so that the view doesn't lag behind a fast walker.</summary>
-    [Unbuilt] void CatchUpView() { }
+    static float SwapTime => Math.Max(Cam.swapTime, 0.2f);
+    static float ZoomSmooth => Math.Max(Cam.zoomTime, 0.02f);
+    static float CenterSmooth => Math.Max(Cam.centerTime, 0.01f);
 
-    [Unbuilt] void BuildCamera() { }
-    [Unbuilt] void ApplyCamera() { }
+    /// <summary>One frame of the current view. What must not slow down with the game goes by real time.</summary>
+    void UpdateView(float delta)
+    {
+        var target = LiveTarget();
+        bool crawling = FollowCrawl(delta);
+        float x = target != null ? target.CamX : crawling ? V.crawlCamX : Me.X;
+        float vx = target != null ? target.CamVx : crawling ? V.crawlCamV : Me.Vx;
 
-    /// <summary>The camera rests this frame.</summary>
-    [Unbuilt] bool CamPaused() => false;
-    [Unbuilt] public void HoldLayoutCamera() { }
-    [Unbuilt] public float ViewSpan(int side, float halfW) => 0;
-    [Unbuilt] public float HalfOf(int side) => 0;
+        if (target != V.lastTarget) FollowAnother(target, x);
+        else if (crawling != V.lastCrawling) AbsorbJump(x, vx);
+        V.targetSeen = true;
+        (V.lastFollowX, V.lastFollowVx, V.lastCrawling) = (x, vx, crawling);
 
-    [Unbuilt] public void SnapCamera(float x, bool zoom) { }
-    [Unbuilt] public void PlaceCamera(float x, float zoom) { }
-    [Unbuilt] public void ReturnCamera() { }
-    [Unbuilt] public void FollowHero(float delta) { }
-    [Unbuilt] public void ResetLead() { }
-    [Unbuilt] public float TakeLook() => 0;
+        if (HoldForTransfer(x)) (x, vx) = (V.transferX, 0);
+        if (!ViewScreen && !V.inTransfer)
+        {
+            if (V.zoomT < 1 || V.settleT < SwapTime) ResetLead();
+            else Lead(delta);
+        }
+        StepZoom(WantedZoom(vx, target?.CamTop ?? Me.TopSpeed));
+        Stand(x + V.look);
 
-    /// <summary>A pilot changes machines: call it every frame while that lasts.</summary>
-    [Unbuilt] public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat) { }
+        V.camChase = !crawling && !V.inTransfer && !(HandCam && V.handSnap);
+        V.chaseTarget = target;
+        V.camOff = V.look + V.camAway;
+        ApplyCamera();
+    }
 
-    [Unbuilt] public void SetViewTarget(int seat, ICamTarget t) { }
-    [Unbuilt] public ICamTarget ViewTargetOf(int seat) => null;
-    [Unbuilt] public void ClearViewTarget(ICamTarget t) { }
+    /// <summary>A target that is gone is forgotten.</summary>
+    ICamTarget LiveTarget()
+    {
+        var target = Target;
+        if (target == null || target.Lives()) return target;
+        if (vi == 0) CamTarget = null;
+        else V.target = null;
+        return null;
+    }
 
-    [Unbuilt] public void EnterScreen(float x, int seat) { }
-    [Unbuilt] public void LeaveScreen(int seat) { }
-    [Unbuilt] public void ScreenFit(float viewH, int seat) { }
+    /// <summary>A crawling walker moves by jerks; the view follows a smooth point instead.</summary>
+    bool FollowCrawl(float delta)
+    {
+        var me = Me;
+        if (me.Status is Protagonist.Life.Crawling or Protagonist.Life.Docking)
+        {
+            V.crawlCamX = Maths.Damp(V.crawlCamX, me.CrawlCamX, ref V.crawlCamV, CRAWL_CAM_SMOOTH, delta);
+            return true;
+        }
+        (V.crawlCamX, V.crawlCamV) = (me.X, me.Vx);
+        return false;
+    }
 
-    [Unbuilt] public float? InspectAt { get; set; }
-    [Unbuilt] public bool InspectSnap { get; set; }
-    [Unbuilt] public void InspectView(int i, float? at, bool snap) { }
-    [Unbuilt] public float InspectViewX(int i) => float.NaN;
+    /// <summary>Something else to follow: the view glides there from where it is.</summary>
+    void FollowAnother(ICamTarget target, float x)
+    {
+        V.lastTarget = target;
+        if (V.inTransfer || !V.targetSeen) return;
+        ResetLead();
+        (V.camAway, V.camAwayV, V.glideT) = (OwnX - x, 0, 0);
+    }
 
-    /// <summary>No zoom, or 0, is the walker's own.</summary>
-    [Unbuilt] public void SetSeatZoom(int seat, string key, float zoom) { }
-    public void SetFlightZoom(int seat, float zoom) => SetSeatZoom(seat, "flight", zoom);
+    /// <summary>Between crawling and walking the followed point jumps; the view doesn't.</summary>
+    void AbsorbJump(float x, float vx)
+    {
+        if (V.inTransfer || float.IsNaN(V.lastFollowX)) return;
+        V.camAway += V.lastFollowX - x;
+        V.camAwayV += V.lastFollowVx - vx;
+        V.glideT = 0;
+    }
 
-    [Unbuilt] public void ShowOraclePreview() { }
-    [Unbuilt] public void DropOraclePreview() { }
+    /// <summary>While the pilot changes machines, the view stays where it was and only its zoom may begin to change.</summary>
+    bool HoldForTransfer(float x)
+    {
+        if (V.transferFrame >= Time.Frame - 1 && !ViewScreen)
+        {
+            if (!V.inTransfer)
+            {
+                V.inTransfer = true;
+                (V.transferX, V.transferV) = (OwnX, 0);
+                (V.camAway, V.camAwayV) = (0, 0);
+                ResetLead();
+            }
+            // Not a number when nobody knows how long it takes: then this is false.
+            if (!V.earlyZoom && !float.IsNaN(V.transferDest) && V.transferRemain <= Math.Max(Cam.zoomLead, 0))
+                (V.earlyZoom, V.zoomT) = (true, 0);
+            return true;
+        }
+        if (!V.inTransfer) return false;
+        V.inTransfer = false;
+        (V.camAway, V.camAwayV, V.settleT) = (V.transferX - x, 0, 0);
+        ResetLead();
+        if (!V.earlyZoom) V.zoomT = 0;
+        V.earlyZoom = false;
+        return false;
+    }
+
+    float WantedZoom(float vx, float top)
+    {
+        if (V.inTransfer && V.earlyZoom) return BaseZoom / Math.Max(V.transferDest * ZoomCore.Player, 0.05f);
+        if (ViewScreen) return V.screenFitH > 1 ? SCREEN_H / V.screenFitH : BaseZoom / ViewZoom;
+        float speed = top > 0 ? Maths.Clamp01(Math.Abs(vx) / top) : 0;
+        return BaseZoom / (speed * (Cam.wideFactor - 1) + 1) / ViewZoom;
+    }
+
+    void StepZoom(float wanted)
+    {
+        float dt = Time.RealDelta;
+        if (V.zoomSnap)
+        {
+            V.zoomSnap = false;
+            (V.camZoom, V.camZoomV, V.zoomT) = (wanted, 0, 1);
+            (V.lookZoom, V.lookZoomV) = (ViewZoom, 0);
+        }
+        else if (V.inTransfer && !V.earlyZoom) V.camZoomV = 0;
+        else if (V.zoomT < 1) EaseZoom(wanted, dt);
+        else V.camZoom = Maths.Damp(V.camZoom, wanted, ref V.camZoomV, ZoomSmooth, dt);
+        V.Cam.HalfHeight = HALF_SCREEN / V.camZoom;
+        V.lookZoom = Maths.Damp(V.lookZoom, ViewZoom, ref V.lookZoomV, ZoomSmooth, dt);
+    }
+
+    /// <summary>Each step covers its share of what is left, so a target that moves on the way makes no jump.</summary>
+    void EaseZoom(float wanted, float dt)
+    {
+        float was = Smooth(V.zoomT);
+        V.zoomT = Math.Min(1, V.zoomT + dt / SwapTime);
+        if (1 - was > SAME && V.zoomT < 1) V.camZoom += (Smooth(V.zoomT) - was) * (wanted - V.camZoom) / (1 - was);
+        else V.camZoom = wanted;
+        V.camZoomV = 0;
+    }
+
+    /// <summary>Goes to where the view is wanted, by a way that depends on why it is away.</summary>
+    void Stand(float x)
+    {
+        float dt = Time.RealDelta;
+        float time = ViewScreen || HandCam ? CenterSmooth / 1.5f : CenterSmooth;
+        if (V.settleT < SwapTime && !ViewScreen)
+        {
+            V.settleT += dt;
+            time = SwapTime / 3;
+        }
+        if (V.glideT < SwapTime)
+        {
+            V.glideT += dt;
+            time = Math.Max(time, SwapTime / 3.2f);
+        }
+        float wanted = WantedX(x) - x;
+        if (HandCam && V.handSnap) (V.camAway, V.camAwayV) = (wanted, 0);
+        else V.camAway = Maths.Damp(V.camAway, wanted, ref V.camAwayV, time, dt);
+
+        float half = HalfWidth(V.Cam);
+        (V.camSpanL, V.camSpanR) = (ViewSpan(-1, half), ViewSpan(1, half));
+        V.camX = Math.Clamp(x + V.camAway, -V.camSpanL, V.camSpanR);
+    }
+
+    float WantedX(float followed)
+    {
+        if (ViewScreen) return V.screenX;
+        if (HandCam) return V.handAt.Value;
+        return GameOver && Board.Lives() ? Board.X : followed;
+    }
+
+    /// <summary>After everything has moved, so that the view doesn't lag a frame behind a fast walker.</summary>
+    void CatchUpView()
+    {
+        bool chase = V.camChase;
+        V.camChase = false;
+        var target = Target;
+        if (!chase || target != V.chaseTarget || V.transferFrame == Time.Frame || !Followed.Lives() || !V.Cam.Lives()) return;
+        float x = Math.Clamp((target?.CamX ?? Followed.X) + V.camOff, -V.camSpanL, V.camSpanR);
+        if (Views > 1) V.soloX = x;
+        else if (x != V.camX)
+        {
+            V.Cam.Object.Position += new Vector2(x - V.camX, 0);
+            V.camX = x;
+            Painter.I?.Refocus();
+            PlaceLayers();
+        }
+    }
 }

@@ -1,43 +1,116 @@
 namespace Tarnwel;
 
-/// <summary>How high the views fly, and what sky they see up there.</summary>
+/// <summary>How high the views fly, and what sky they see up there. The first view's values are statics, the second's its own.</summary>
 public partial class World
 {
-    /// <summary>How much of the far land can be seen, and how far it has sunk.</summary>
-    [Party] public static float LandSeen = 1;
-    [Party] public static float LandDrop;
+    const float ALOFT = 0.5f, SPACE = 0.01f;
 
-    [Unbuilt] public float ViewLift => 0;
-    [Unbuilt] public static float LiftNow => 0;
-    [Unbuilt] public static float SkyLiftNow => 0;
-    [Unbuilt] public float LiftOf(int seat) => 0;
-    [Unbuilt] public float SkyOf(int seat) => 0;
-    [Unbuilt] public void SetLift(int seat, float v) { }
+    /// <summary>How far the first view is raised above the ground, and the height whose sky it shows.</summary>
+    [Party] public static float CamLift, SkyLift;
+
+    static readonly int SpaceGlobalId = Shaders.Id("_Space"), LimbGlobalId = Shaders.Id("_Limb");
+
+    static readonly int[] SKY_BODY_FLOATS =
+    [
+        .. new[] { "_Daylight", "_Cloud", "_Oxygen", "_RedK", "_Horizon", "_OxyX", "_OxyR", "_OxyEdge", "_Eclipse", "_Dust", "_Flash" }
+            .Select(Shaders.Id),
+    ];
+
+    static readonly int[] SKY_BODY_VECTORS =
+    [
+        .. new[]
+        {
+            "_SkyTop", "_SkyMid", "_SkyBot", "_BlueTop", "_BlueMid", "_BlueBot", "_RedTop", "_RedMid", "_RedBot", "_View", "_EclipseCol",
+        }.Select(Shaders.Id),
+    ];
+
+    public float ViewLift => vi != 0 ? V.lift : CamLift;
+    public static float LiftNow => I.Lives() ? I.ViewLift : CamLift;
+    public static float SkyLiftNow => I.Lives() ? I.ViewSkyLift : SkyLift;
+
+    public static bool FirstAloft => CamLift > ALOFT || LightCore.SpaceK > SPACE;
+    public bool SecondAloft => views[1].lift > ALOFT || views[1].spaceK > SPACE;
+
+    public float LiftOf(int seat) => seat < 1 ? CamLift : views[1].lift;
+    public float SkyOf(int seat) => Math.Max(seat < 1 ? SkyLift : views[1].skyLift, LiftOf(seat));
+
+    public void SetLift(int seat, float v)
+    {
+        if (seat < 1) CamLift = v;
+        else if (!views[1].gone) views[1].lift = v;
+    }
+
+    public void SetSkyLevel(int seat, float skyLift, float space, float limb, float rayAir)
+    {
+        if (seat < 1)
+        {
+            SkyLift = skyLift;
+            LightCore.SpaceK = space;
+            FlightCore.RayAir = rayAir;
+            Shaders.Values.Set(SpaceGlobalId, space);
+            Shaders.Values.Set(LimbGlobalId, limb);
+        }
+        else if (!views[1].gone) SetSecondSky(skyLift, space, limb, rayAir);
+    }
+
+    void SetSecondSky(float skyLift, float space, float limb, float rayAir) =>
+        (views[1].skyLift, views[1].spaceK, views[1].limb, views[1].rayAir) = (skyLift, space, limb, rayAir);
 
     /// <summary>The lift that puts a height into the middle of the seat's view.</summary>
-    [Unbuilt] public float LiftFor(int seat, float floor, float mid) => 0;
-    [Unbuilt] public float TopOverLift(int seat) => 0;
-    [Unbuilt] public float ViewHeight(int seat) => 0;
-    [Unbuilt] public void SetSkyLevel(int seat, float skyLift, float space, float limb, float rayAir) { }
-    [Unbuilt] public static bool FirstAloft => false;
-    [Unbuilt] public bool SecondAloft => false;
+    public float LiftFor(int seat, float floor, float mid)
+    {
+        var view = SeatView(seat);
+        return Math.Max(floor, mid - (CAMERA_Y - view.camDrop + view.partDy));
+    }
 
-    /// <summary>The second player sits in what the first one flies.</summary>
-    [Unbuilt] public bool SecondRides => false;
-    [Unbuilt] public float ViewOffY => 0;
-    [Unbuilt] public float OffYOf(int i) => 0;
-    [Unbuilt] public float SkyOffYOf(int i) => 0;
+    /// <summary>The top of the seat's view above its lift.</summary>
+    public float TopOverLift(int seat)
+    {
+        var view = ShownView(seat);
+        return view.Cam.Lives() ? view.Cam.Object.Position.Y + view.Cam.HalfHeight - view.camLiftShown : 0;
+    }
+
+    public float ViewHeight(int seat)
+    {
+        var view = ShownView(seat);
+        return view.Cam.Lives() ? 2 * view.Cam.HalfHeight : 0;
+    }
+
+    /// <summary>Without a view of his own, the second player looks into the first one.</summary>
+    CamView ShownView(int seat) => views[seat > 0 && views[1].Cam.Lives() ? 1 : 0];
+
+    public float ViewOffY => V.offY;
+    public float OffYOf(int i) => i is 0 or 1 ? views[i].offY : 0;
+    public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;
 
     /// <summary>The sky and its birds keep to this x.</summary>
-    [Unbuilt] public float SkyAnchorX => 0;
+    public float SkyAnchorX => views[0].Cam.Lives() ? views[0].Cam.Object.Position.X : V.camX;
 
     /// <summary>What lies below stays visible in half a screen.</summary>
-    [Unbuilt] public static float SafeZoneTop => 170;
-    [Unbuilt] public float RainShareHeard() => 0;
-    [Unbuilt] public static void SkyBodyFrom(Material body, Material sky) { }
+    public static float SafeZoneTop =>
+        MathF.Floor((SCREEN_H / Math.Max(Cam.baseZoom, 0.1f) * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) * 0.5f + CAMERA_Y) / 10) * 10;
 
-    [Unbuilt] void CatchUpLiftView() { }
+    /// <summary>How much of the rain is heard up here.</summary>
+    public float RainShareHeard()
+    {
+        float heard = FlightCore.RainShare(SkyLift);
+        return ViewsSplit ? Math.Max(heard, FlightCore.RainShare(views[1].skyLift)) : heard;
+    }
 
-    /// <summary>Puts the land's planes behind the current view.</summary>
-    [Unbuilt] public void PlaceLayers() { }
+    /// <summary>Lets a planet take the colours of the sky in front of it.</summary>
+    public static void SkyBodyFrom(Material body, Material sky)
+    {
+        foreach (int id in SKY_BODY_FLOATS) body.Values.Set(id, sky.Values.Float(id));
+        foreach (int id in SKY_BODY_VECTORS) body.Values.Set(id, sky.Values.Vector(id));
+    }
+
+    /// <summary>A flight may lift the view after the camera's step and still be seen there in the same frame.</summary>
+    void CatchUpLiftView()
+    {
+        if (!V.Cam.Lives() || V.camLiftShown == ViewLift) return;
+        V.camLiftShown = ViewLift;
+        PutCamera(V.Cam, V.Cam.Object.Position.X, V.camBaseY + ViewLift + V.offY);
+        Painter.I?.Refocus();
+        PlaceLayers();
+    }
 }

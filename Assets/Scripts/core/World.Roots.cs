@@ -16,6 +16,7 @@ public partial class World
         BiomeRoot = new("Biome", Object);
         OrbitRoot = new("Orbit", Object);
         MainStage = Stage = new("Stage", BiomeRoot);
+        camZoom = BaseZoom;
         LitMaterial = Assets.Load<Material>("Materials/SpriteLit");
         Pallor.Init();
         Painter.I = new(Object, LitMaterial, Assets.Load<Material>("Materials/SpriteUnlit"));

@@ -8,7 +8,7 @@ public partial class World
     [Party] static int scopeViewLayer = -1;
     [Party] static int scopeOrderLift;
     [Party] static int orbitDepth;
-    [Party] static readonly float[] orbitYs = new float[16];
+    static readonly float[] orbitYs = new float[16];
 
     public static int ScopeViewLayer => scopeViewLayer;
     public static int ScopeOrderLift => scopeOrderLift;

@@ -1,21 +1,94 @@
 namespace Tarnwel;
 
+/// <summary>Shakes of the views, strongest near their cause.</summary>
 public partial class World
 {
     const float SWELL_PEAK = 0.4f;
     const float SHAKE_VERT = 0.55f;
 
+    // Different speeds, or the picture would move along a straight line.
+    const float SHAKE_X_SPEED = 47, SHAKE_Y_SPEED = 61, SHAKE_Y_PHASE = 1.7f;
+
     /// <summary>Shakes every view; a swelling shake comes and goes. False when nobody felt it.</summary>
-    [Unbuilt] public bool Shake(float amp, float time, bool swell) => false;
+    public bool Shake(float amp, float time, bool swell)
+    {
+        int was = vi;
+        bool felt = false;
+        for (vi = 0; vi < Views; vi++) felt |= ShakeView(amp, time, swell);
+        vi = was;
+        return felt;
+    }
 
     /// <summary>Shakes the views near x.</summary>
-    [Unbuilt] public void Shake(float amp, float time, float x, bool swell) { }
+    public void Shake(float amp, float time, float x, bool swell)
+    {
+        int was = vi;
+        for (vi = 0; vi < Views; vi++)
+        {
+            float near = ShakeNear(x);
+            if (near > 0) ShakeView(amp * near, time, swell);
+        }
+        vi = was;
+    }
 
     /// <param name="peak">when the rumble is strongest, as a share of its time</param>
     /// <param name="vert">the vertical share</param>
     public void Rumble(float amp, float time, float peak, float freq, float vert) => Rumble(amp, time, peak, freq, vert, float.NaN);
-    [Unbuilt] public void Rumble(float amp, float time, float peak, float freq, float vert, float x) { }
+
+    /// <summary>Only near x.</summary>
+    public void Rumble(float amp, float time, float peak, float freq, float vert, float x)
+    {
+        int was = vi;
+        for (vi = 0; vi < Views; vi++)
+        {
+            float near = float.IsNaN(x) ? 1 : ShakeNear(x);
+            if (near <= 0 || !ShakeView(amp * near, time, true)) continue;
+            V.shakePeak = Math.Clamp(peak, 0.05f, 0.95f);
+            V.shakeFreq = Math.Max(freq, 0.05f);
+            V.shakeVert = Math.Max(vert, 0);
+        }
+        vi = was;
+    }
 
     /// <summary>Asks for each camera how strongly it shakes.</summary>
-    [Unbuilt] public void ShakeEach(float time, Func<Camera, float> amp) { }
+    public void ShakeEach(float time, Func<Camera, float> amp)
+    {
+        int was = vi;
+        for (vi = 0; vi < Views; vi++)
+            if (V.Cam.Lives() && amp(V.Cam) is > 0 and var strength) ShakeView(strength, time, false);
+        vi = was;
+    }
+
+    /// <summary>1 near the middle of the current view, 0 far from it.</summary>
+    public float ShakeNear(float x)
+    {
+        float beyond = Math.Abs(x - V.camX) - Math.Max(Cam.shakeFull, 0);
+        if (beyond <= 0) return 1;
+        return Cam.shakeFade <= 0 ? 0 : 1 - Smooth(beyond / Cam.shakeFade);
+    }
+
+    /// <summary>What is left of a stronger shake wins.</summary>
+    public bool ShakeView(float amp, float time, bool swell)
+    {
+        if (vi == 0 ? GroundMuted : InOrbitScope) return false;
+        if (Math.Max(time, 0) * amp < V.shakeAmp * V.shakeLeft) return false;
+        V.shakeAmp = amp;
+        V.shakeTime = V.shakeLeft = Math.Max(time, 0.01f);
+        V.shakeSwell = swell;
+        (V.shakePeak, V.shakeFreq, V.shakeVert) = (SWELL_PEAK, 1, SHAKE_VERT);
+        return true;
+    }
+
+    /// <summary>How far the current view is shaken off its place now. It ages once a frame, however often it is asked.</summary>
+    Vector2 AgeShake()
+    {
+        if (V.shakeLeft <= 0) return default;
+        if (V.shakeFrame != Time.Frame) V.shakeLeft = Math.Max(0, V.shakeLeft - Time.RealDelta);
+        V.shakeFrame = Time.Frame;
+        float left = V.shakeLeft / V.shakeTime, t = (float)Time.RealNow * V.shakeFreq;
+        float amp = V.shakeAmp * (V.shakeSwell && left > 0 ? Swell(1 - left, V.shakePeak) : left * MathF.Sqrt(left));
+        return new(amp * Maths.Sin(t * SHAKE_X_SPEED), amp * V.shakeVert * Maths.Sin(t * SHAKE_Y_SPEED + SHAKE_Y_PHASE));
+    }
+
+    static float Swell(float gone, float peak) => gone < peak ? Smooth(gone / peak) : 1 - Smooth((gone - peak) / (1 - peak));
 }

@@ -1,57 +1,93 @@
 namespace Tarnwel;
 
-/// <summary>Two players on one screen: one picture while they are close, a cut between two when they part.</summary>
+/// <summary>
+/// Two players before one screen: one picture while they are close; when they part, a cut that first stands upright
+/// and turns level as they go on, with each player in the middle of a half.
+/// </summary>
 public partial class World
 {
-    /// <summary>A view's things have been placed for its camera.</summary>
-    public event Action<int> ViewPlaced;
+    const float FOLD_TIME = 1.2f, CUT_TURN_TIME = 1;
 
     /// <summary>By seat: keep the views apart until this is cleared.</summary>
     public readonly bool[] apartHold = new bool[2];
 
+    /// <summary>By seat: the frame that last asked for it.</summary>
+    readonly int[] apartAsked = [-10, -10];
+
     /// <summary>The next second view slides in.</summary>
     public bool glideIn;
 
-    /// <summary>Over the second view's picture; darkens it.</summary>
-    public Image cutVeil;
+    public bool ViewsSplit => Seat.Two && views[1].Cam.Lives() && (views[1].Cam.Enabled || NetSolo);
 
-    [Unbuilt] void FoldViews() { }
-    [Unbuilt] void ComposeViews() { }
-    [Unbuilt] public void BuildCut() { }
-    [Unbuilt] void HookViews() { }
-    [Unbuilt] void UnhookViews() { }
-    [Unbuilt] void CloseSecondView() { }
-    [Unbuilt] public void SnapSecondView(float x) { }
+    /// <summary>The second camera while its picture is shown.</summary>
+    public Camera Second2 => views[1].Cam.Lives() && views[1].Cam.Enabled ? views[1].Cam : null;
 
-    /// <summary>Places what goes with the camera for another view, until view 0 is placed again.</summary>
-    [Unbuilt] public void PlaceView(int i) => ViewPlaced?.Invoke(i);
+    public bool CutTurned => NetSolo || !views[1].Cam.Lives() || views[1].forced >= 1;
 
-    [Unbuilt] public bool ViewsSplit => false;
-    [Unbuilt] public Camera Second2 => null;
-    [Unbuilt] public bool CutTurned => true;
+    /// <summary>For this frame only; call it every frame.</summary>
+    public void KeepApart(int seat) => apartAsked[seat] = Time.Frame;
+    bool AskedApart(int seat) => apartAsked[seat] >= Time.Frame - 1;
 
-    /// <summary>Asks for this frame; call it every frame.</summary>
-    [Unbuilt] public void KeepApart(int seat) { }
-
-    /// <summary>0: the seat sees the whole screen; 1: the side of the cut that n points to; 2: nothing on this machine.</summary>
-    [Unbuilt]
-    public int SeatPart(int seat, out Vector2 n, out float shift)
+    /// <summary>Opens the second view, moves it out of the first or back into it, and closes it.</summary>
+    void FoldViews()
     {
-        (n, shift) = (default, 0);
-        return 0;
+        bool two = Seat.Two;
+        var (first, second) = (views[0], views[1]);
+        if (two && !second.Cam.Lives())
+        {
+            OpenSecondView();
+            second = views[1];
+        }
+        if (!second.Cam.Lives()) return;
+        if (two) second.gone = false;
+        RideAlong();
+
+        second.levels = FirstAloft != SecondAloft || apartHold[0] || apartHold[1] || AskedApart(0) || AskedApart(1);
+        second.apart = second.levels || Cheats.Inspect ||
+            Math.Abs(CamLift - second.lift) > HalfHeightAt(Math.Min(first.camZoom, second.camZoom));
+        if (second.entering) EnterSecondView(second);
+
+        float dt = RealClock.Dt, there = two ? 1 : 0;
+        if (!Halt.Paused)
+        {
+            second.fold = Maths.Toward(second.fold, there, dt / FOLD_TIME);
+            second.rise = Maths.Toward(second.rise, 1, dt / FOLD_TIME);
+            second.join = Maths.Toward(second.join, there, dt / Math.Max(GameConfig.I.coop.coopJoinZoom, 0.05f));
+        }
+        second.forced = Maths.Toward(second.forced, second.apart ? 1 : 0, dt / CUT_TURN_TIME);
+        if (!two && second.fold == 0 && second.join == 0) CloseSecondView();
     }
 
-    /// <summary>The seat that sees this point of the screen.</summary>
-    [Unbuilt] public int ViewAt(float sx, float sy) => 0;
+    /// <summary>Near the first player the new view unfolds from his; far away its half slides in from the edge.</summary>
+    void EnterSecondView(CamView b)
+    {
+        b.entering = false;
+        var first = views[0];
+        float near = first.Cam.Aspect * HalfHeightAt(Math.Min(first.camZoom, b.camZoom)) + Math.Max(GameConfig.I.coop.coopTurn, 1);
+        if (!b.apart && Math.Abs(first.soloX - b.soloX) < near) return;
+        (b.rise, b.fold, b.forced) = (0, 1, b.apart ? 1 : 0);
+    }
 
-    /// <summary>Calls back once for each view on this machine; what is painted then only that view shows.</summary>
-    [Unbuilt] public static void EachView(Action<int, Camera> draw) { }
+    void CloseSecondView()
+    {
+        var camera = views[1].Cam;
+        views[1] = new(1);
+        views[0].partDy = 0;
+        riding = false;
+        camera.Object.Discard();
+        DropCut();
+        HideSignals();
+        ShowSecondEye(null);
+        UnhookViews();
+    }
 
-    [Unbuilt] public static float ViewDistance(float x) => 0;
-    [Unbuilt] public float ViewSpread(float half) => 1;
-    [Unbuilt] public bool InViews(float x, float cx, float half) => false;
-    [Unbuilt] public float RandomViewX(float cx, float half) => cx;
-
-    /// <summary>Each view's x, y, half width and half height; answers how many.</summary>
-    [Unbuilt] public int ViewFrames(Vector4[] into) => 0;
+    public void SnapSecondView(float x)
+    {
+        if (!views[1].Cam.Lives()) return;
+        int was = vi;
+        vi = 1;
+        SnapCamera(x, false);
+        V.soloX = V.camX;
+        vi = was;
+    }
 }

@@ -5,16 +5,15 @@ public partial class World
 {
     public const float CAMERA_Y = 63;
     public const float SCREEN_W = 1280, SCREEN_H = 720;
+    const float HALF_SCREEN = SCREEN_H / 2;
+    const float CAMERA_Z = -10;
+    const float PLAIN_ASPECT = 1.7777778f;
     const float VIEW_PAD = 64;
 
     /// <summary>What the first view follows; none for the walker.</summary>
     [Party] public static ICamTarget CamTarget;
 
-    /// <summary>How far the first view is raised above the ground, and the height whose sky it shows.</summary>
-    [Party] public static float CamLift, SkyLift;
-
     public readonly CamView[] views = [new(0), new(1)];
-    readonly CamView[] watch = [new(2), new(3)];
 
     /// <summary>The view that all view code works on; whoever changes it puts 0 back.</summary>
     public int vi;
@@ -27,7 +26,7 @@ public partial class World
     public Camera cam => V.Cam;
     public Camera ViewCam => V.Cam;
     public float camX { get => V.camX; set => V.camX = value; }
-    public float camZoom => V.camZoom;
+    public float camZoom { get => V.camZoom; set => V.camZoom = value; }
     public float CameraX => V.camX;
 
     /// <summary>The size of one screen pixel in the world.</summary>
@@ -40,7 +39,63 @@ public partial class World
         !Cheats.CleanPixel ? Cam.baseZoom : (Display.Height >= 2160 ? 5760f : 2880f) / Math.Max(Display.Height, 1);
 
     public float ViewX => V.Cam.Lives() ? V.Cam.Object.Position.X : 0;
-    public float ViewHalf => V.Cam.Lives() ? V.Cam.HalfHeight * V.Cam.Aspect : SCREEN_W / 2;
-    [Unbuilt] public float ViewW => SCREEN_W;
+    public float ViewHalf => V.Cam.Lives() ? HalfWidth(V.Cam) : SCREEN_W / 2;
+
+    /// <summary>What the land's planes have to cover, at any speed.</summary>
+    public float ViewW
+    {
+        get
+        {
+            bool seen = V.Cam.Lives();
+            float aspect = seen ? V.Cam.Aspect : PLAIN_ASPECT;
+            float widest = SCREEN_H / (BaseZoom / Cam.wideFactor) * aspect * Math.Max(ZoomCore.Current, 0.25f);
+            return seen ? Math.Max(2 * HalfWidth(V.Cam) + VIEW_PAD, widest) : widest;
+        }
+    }
+
     public float ExtraZoomOut => ZoomCore.Mode;
+
+    /// <summary>How many times more than usual the current view shows.</summary>
+    float ViewZoom => vi == 0 || ZoomCore.IsManual ? ZoomCore.Current : (V.ownZoom > 0 ? V.ownZoom : 1) * ZoomCore.Player;
+
+    /// <summary>The current view's walker.</summary>
+    public Protagonist Me => vi != 0 ? Seat.Second.Hero : Protagonist.Alive() ?? hero;
+
+    Protagonist Followed => vi != 0 ? Seat.Second.Hero : Protagonist;
+    ICamTarget Target => vi != 0 ? V.target : CamTarget;
+
+    /// <summary>Where the view would be without the other one.</summary>
+    float OwnX => Views > 1 ? V.soloX : V.camX;
+
+    /// <summary>The player of this view stands before an open factory screen.</summary>
+    bool ViewScreen => InScreen && ScreenSeat == vi;
+
+    /// <summary>A developer's tool holds the view.</summary>
+    bool HandCam => V.handAt.HasValue && (Cheats.Inspect || vi == 0 && ToolWorld);
+
+    static float HalfWidth(Camera c) => c.HalfHeight * c.Aspect;
+    static float HalfHeightAt(float zoom) => HALF_SCREEN / Math.Max(zoom, 0.01f);
+    static float Smooth(float t) => Maths.Smooth(0, 1, t);
+
+    /// <summary>Made once; the second player's camera is a copy.</summary>
+    internal void BuildCamera()
+    {
+        var o = new SceneObject("Camera", Object) { Tag = "MainCamera", Position = new(0, CAMERA_Y), Z = CAMERA_Z };
+        var camera = V.Cam = o.Add<Camera>();
+        o.Add<AudioListener>();
+        camera.HalfHeight = HALF_SCREEN / V.camZoom;
+        camera.ClearColor = Color.Black;
+        (camera.Near, camera.Far) = (0.1f, 100);
+        if (Painter.I != null) Painter.I.Eye = camera;
+    }
+
+    /// <summary>Pictures and the layer's events outlive the scene; these don't.</summary>
+    internal void EndViews()
+    {
+        UnhookViews();
+        CloseWatch();
+        DropCut();
+        sosGlowTex.DiscardNow();
+        sosFillTex.DiscardNow();
+    }
 }

@@ -15,4 +15,6 @@ public sealed partial class World : Component
     /// <summary>Reports what the cameras and the painter do.</summary>
     [Lasting("ключ запуска")]
     public static bool CamTrace;
+
+    protected override void OnGone() => EndViews();
 }

@@ -24,16 +24,4 @@ public partial class World
 
     /// <summary>Planks that found no place go to the bank.</summary>
     [Unbuilt] public void BankOverflow(int n, string why) { }
-
-    [Unbuilt] public void OpenSecondView() { }
-
-    /// <summary>Keeps the second view while it folds away.</summary>
-    [Unbuilt] public void KeepSecondView() { }
-
-    /// <summary>The next second view glides in from the edge.</summary>
-    [Unbuilt] public void GlideSecondIn() { }
-
-    /// <summary>Keeps the two views apart, however near the players are.</summary>
-    [Unbuilt] public void HoldApart(int seat, bool on) { }
-    [Unbuilt] public void SecondVeil(float a) { }
 }

@@ -21,7 +21,11 @@ public sealed partial class World
     [Party] public static readonly List<(float lo, float hi)> StraitPlan = [];
 
     // None where this world has none.
+    public Forest forest;
+    public Derelict derelict;
     public Glassworks glassworks;
+    public OracleDunes oracleDunes;
+    public SandOracle sandOracle;
 
     [Unbuilt] public static void PlanInstitute(float saved) { }
 

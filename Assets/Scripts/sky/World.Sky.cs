@@ -8,6 +8,19 @@ public partial class World
     /// <summary>Daylight and the blood tint are at once what the clock says.</summary>
     [Unbuilt] public void SettleLight() { }
 
+    public Clouds clouds;
+    public SkyBirds birds;
+
+    /// <summary>The broken planet goes where the current view sees it.</summary>
+    /// <param name="step">Its way goes on too; once a frame.</param>
+    void PlaceEclipse(bool step)
+    {
+        if (!Eclipse.I.Lives()) return;
+        var eye = V.Cam.Object;
+        Eclipse.I.Place(new(eye.Position.X, eye.Position.Y - V.skyOffY, eye.Z), HalfWidth(V.Cam), V.Cam.HalfHeight,
+            Math.Max(BaseZoom / Math.Max(V.camZoom, 0.01f), 0.05f), step);
+    }
+
     /// <summary>Sky, planets and stars go where the current view sees them.</summary>
     [Unbuilt] public void PlaceSky() { }
 

@@ -17,6 +17,19 @@ public sealed partial class World
     public readonly List<Layer> layers = [];
     public int nearPlane = -1;
 
+    /// <summary>The edge of the ground, and the ridge before everything.</summary>
+    public SpriteRenderer groundLayer, foreLayer;
+
+    /// <summary>By plane: the strip that fills what opens under it.</summary>
+    public readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
+
+    /// <summary>They hang before whichever camera draws.</summary>
+    public SceneObject sky, saturn, planet;
+
+    /// <summary>For looking at the sky alone.</summary>
+    [Lasting("переключатель отладки")]
+    public static bool HideParallax;
+
     /// <summary>How thick the morning fog is.</summary>
     public float fogK;
 
@@ -31,8 +44,11 @@ public sealed partial class World
     [Unbuilt] public static Sprite SoilSprite(string name) => null;
     [Unbuilt] public static Material PlaneMaterial(Sprite sprite) => LitMaterial;
 
-    /// <summary>How much of its height a plane keeps when the camera rises.</summary>
-    [Unbuilt] public static float PlaneKeep(int plane) => 0;
+    /// <summary>How much of its size a plane keeps when the view widens.</summary>
+    public static float PlaneKeep(int plane) => plane switch { 0 => Cam.farKeep, 1 => Cam.midKeep, _ => Cam.nearKeep };
+
+    /// <summary>How far a plane sinks under a view that rises: the farther it is, the less.</summary>
+    public static float PlaneDrop(float scroll, float lift) => lift * (1 - (1 - scroll) * 0.5f);
 
     /// <summary>Fills what opens under a plane.</summary>
     [Unbuilt] public void Foot(SpriteRenderer sr) { }
@@ -41,7 +57,8 @@ public sealed partial class World
     [Unbuilt] public void PlaceFore() { }
     [Unbuilt] public static float ForeBottom => 0;
 
-    [Unbuilt] public float ViewSkyLift => 0;
+    /// <summary>The height whose sky the current view shows.</summary>
+    public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
     [Unbuilt] public void SkyViewProps() { }
     [Unbuilt] public void FogColumn(Painter p, float x, float drift, float t) { }
 
@@ -52,11 +69,14 @@ public sealed partial class World
     [Unbuilt] public IReadOnlyList<(float x, float half)> WatchSpans() => null;
 
     /// <summary>What the second view shows and the first doesn't.</summary>
-    [Unbuilt]
     public bool SecondSpan(float half, out float lo, out float hi)
     {
         lo = hi = 0;
-        return false;
+        if (Second2 is not { } second || !views[0].Cam.Lives()) return false;
+        float x = views[0].Cam.Object.Position.X, other = second.Object.Position.X;
+        lo = other < x ? other - half : Math.Max(other - half, x + half);
+        hi = other < x ? Math.Min(other + half, x - half) : other + half;
+        return hi > lo;
     }
 
     /// <summary>There is room for a strait.</summary>

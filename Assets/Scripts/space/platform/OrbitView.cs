@@ -5,6 +5,9 @@ public static partial class OrbitView
 {
     public const int UI = 5, BODIES = 27, SKY = 28, ORBIT = 29, CLEAR = 31;
 
+    /// <summary>All that a camera shows from space.</summary>
+    public const int SPACE_MASK = 1 << UI | 1 << BODIES | 1 << SKY | 1 << ORBIT | 1 << CLEAR;
+
     /// <summary>Seen only from orbit.</summary>
     [Unbuilt] public static void Add(SceneObject go) { }
 

@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+/// <summary>Writes into the log whatever covers the game's picture or stops it, so that a log tells what the player saw.</summary>
+public sealed class ScreenLog : Component
+{
+    static readonly (string Name, string On, string Off, Func<bool> Now)[] ROWS =
+    [
+        ("конфигуратор",  "открыт",   "закрыт",  () => World.I.Lives() && World.I.MenuOpen),
+        ("меню паузы",    "открыто",  "закрыто", () => ReleaseMenu.IsOpen),
+        ("запускалка",    "открыта",  "закрыта", () => LauncherMenu.IsOpen),
+        ("панель читов",  "показана", "скрыта",  () => CheatBar.Shown),
+        ("пауза",         "встала",   "снята",   () => Halt.Paused),
+        ("окно в фокусе", "да",       "нет",     () => App.Focused),
+    ];
+
+    const int FOCUS = 5;
+
+    readonly bool[] was = new bool[ROWS.Length];
+    bool first = true;
+
+    [OnStart(SceneStart.After)]
+    static void Boot()
+    {
+        if (App.Batch) return;
+        var o = new SceneObject("ScreenLog");
+        o.Keep();
+        o.Add<ScreenLog>();
+    }
+
+    protected override void OnFrame()
+    {
+        for (int i = 0; i < ROWS.Length; i++)
+        {
+            bool now = ROWS[i].Now();
+            if (first ? now && i != FOCUS : now != was[i]) Log.Info($"Экран: {ROWS[i].Name} — {(now ? ROWS[i].On : ROWS[i].Off)}");
+            was[i] = now;
+        }
+        first = false;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+/// <summary>The cameras' places in the frame: once when the game has moved, and again when everything else has.</summary>
+public partial class World
+{
+    internal void UpdateCamera(float delta)
+    {
+        if (LayoutScreen.Holds)
+        {
+            HoldLayoutCamera();
+            return;
+        }
+        if (CamPaused()) return;
+        for (vi = Views - 1; vi >= 0; vi--)
+        {
+            if (Me.Lives())
+            {
+                UpdateView(delta);
+                V.soloX = V.camX;
+            }
+            else V.lastFollowX = float.NaN;
+        }
+        vi = 0;
+        FoldViews();
+        ComposeViews();
+    }
+
+    internal void CatchUpLift()
+    {
+        for (vi = Views - 1; vi >= 0; vi--) CatchUpLiftView();
+        vi = 0;
+    }
+
+    internal void CatchUpCamera()
+    {
+        if (Views == 1)
+        {
+            CatchUpView();
+            return;
+        }
+        for (vi = Views - 1; vi >= 0; vi--)
+            if (Me.Lives()) CatchUpView();
+        vi = 0;
+        ComposeViews();
+        PlaceLayers();
+    }
+}

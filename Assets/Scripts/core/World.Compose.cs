@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+/// <summary>Puts the cameras of two players before one screen where their pictures belong.</summary>
+public partial class World
+{
+    const float IN_SPACE = 0.99f;
+
+    void ComposeViews()
+    {
+        var (a, b) = (views[0], views[1]);
+        if (!a.Cam.Lives() || !b.Cam.Lives()) return;
+        if (NetSolo)
+        {
+            NetSoloViews(a, b);
+            return;
+        }
+        if (netViews && NetViewsDone(a, b)) return;
+
+        var share = new Sharing(a, b, a.Cam.Aspect);
+        // While the cut turns, nobody changes sides.
+        if (!share.Cut || share.Turn >= 0.999f || b.rise < 1)
+            b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
+
+        float lift = Maths.LerpFree(CamLift, b.lift, Smooth(b.fold)), low = Math.Min(CamLift, lift);
+        PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), Maths.LerpFree(low, CamLift, share.Own), LightCore.SpaceK, b.apart);
+        PlaceShared(b, share, share.X1, share.Spot1(b.firstLeft), Maths.LerpFree(low, lift, share.Own), b.spaceK, false);
+        ShareLayers(a, b);
+
+        bool shown = share.Cut && !App.NoGraphics;
+        if (shown)
+        {
+            var normal = share.Normal(b.firstLeft);
+            FitView2Rt();
+            SetCut(normal.X, normal.Y, (1 - share.Rise) * share.Reach(normal) * Display.Height / 2);
+        }
+        b.Cam.Enabled = cutCanvas.Enabled = shown;
+        SignalGlow(shown);
+        SignalFill(shown);
+        ShowSecondEye(shown ? b.Cam : null);
+        PlaceSky();
+    }
+
+    /// <param name="spot">where on the screen x is shown</param>
+    /// <param name="free">may look past the end of the map</param>
+    void PlaceShared(CamView v, in Sharing share, float x, Vector2 spot, float lift, float space, bool free)
+    {
+        float zoom = share.ZoomOf(v), plain = HalfHeightAt(zoom), half = plain * share.Growth, off = 0;
+        v.partDy = EyeRise(zoom) - EyeRise(v.camZoom);
+        if (share.Cut)
+        {
+            v.partDy += share.Level * share.Rise * (half / 2 - plain) * Maths.Clamp01(space);
+            off = -half * spot.Y;
+            x -= half * spot.X;
+            float wide = half * views[0].Cam.Aspect;
+            if (!free) x = Math.Clamp(x, -ViewSpan(-1, wide), ViewSpan(1, wide));
+        }
+        else x = share.Middle;
+        SetView(v, x, v.partDy + off, half, lift, off);
+    }
+
+    static void SetView(CamView v, float x, float offY, float half, float lift, float skyOff)
+    {
+        (v.camX, v.offY, v.skyOffY, v.camLiftShown) = (x, offY, skyOff, lift);
+        v.Cam.HalfHeight = half;
+        PutCamera(v.Cam, x + v.shakeX, v.camBaseY + lift + offY);
+    }
+
+    /// <summary>How far the eye rises when a view widens to this zoom.</summary>
+    static float EyeRise(float z) => Math.Max(0, BaseZoom / Math.Max(z, 0.01f) - 1) * CAMERA_Y;
+
+    /// <summary>Each camera sees its own seat's secrets and not the other's; from space it sees only space.</summary>
+    static void ShareLayers(CamView a, CamView b)
+    {
+        const int FIRST = 1 << FIRST_ONLY, SECOND = 1 << SECOND_ONLY;
+        b.Cam.Mask = (b.spaceK >= IN_SPACE ? OrbitView.SPACE_MASK : OrbitView.GroundMask(a.Cam) & ~FIRST) | SECOND;
+        a.Cam.Mask = a.Cam.Mask & ~SECOND | FIRST;
+        b.Cam.ClearColor = a.Cam.ClearColor;
+    }
+
+    void ShowSecondEye(Camera eye)
+    {
+        SunShafts.I.Alive()?.Second(eye);
+        if (Painter.I == null) return;
+        Painter.I.Eye2 = eye;
+        Painter.I.Refocus();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+/// <summary>After a turn the view first brings the walker back to its middle, waits, then slides ahead of him.</summary>
+public partial class World
+{
+    int FollowedFace => Target?.CamFace ?? Followed.Alive()?.Facing ?? 0;
+
+    void Lead(float delta)
+    {
+        int face = Target?.CamFace ?? Me.Facing;
+        if (face != V.leadFace)
+        {
+            V.leadFace = face;
+            (V.leadT, V.leadGo) = (0, 0);
+            (V.centering, V.centerFrom, V.centerT) = (true, V.look, 0);
+        }
+        V.leadT += delta;
+        if (V.centering)
+        {
+            V.centerT += delta;
+            float back = LeadShare(V.centerT, Cam.centerTime);
+            V.look = V.centerFrom * (1 - Smooth(back));
+            V.centering = back < 1;
+        }
+        else if (V.leadT < Cam.leadDelay) (V.look, V.leadGo) = (0, 0);
+        else
+        {
+            V.leadGo += delta;
+            V.look = Smooth(LeadShare(V.leadGo, Cam.leadTime)) * Cam.lookAhead * face * V.lookZoom;
+        }
+    }
+
+    static float LeadShare(float t, float time) => time <= 0.01f ? 1 : Maths.Clamp01(t / time);
+
+    public void ResetLead()
+    {
+        TakeLook();
+        V.leadFace = FollowedFace;
+    }
+
+    /// <summary>Ends the lead and answers how far it was.</summary>
+    public float TakeLook()
+    {
+        float look = V.look;
+        (V.look, V.centering, V.leadGo, V.leadT) = (0, false, 0, 0);
+        return look;
+    }
+}

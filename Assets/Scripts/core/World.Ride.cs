@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+/// <summary>The second player's view while he sits in what the first one flies.</summary>
+public partial class World
+{
+    const float RIDE_SPEED = 6;
+
+    bool riding;
+
+    public bool SecondRides => Seat.Two &&
+        (RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed) || ShuttleDrop.I.Lives() && ShuttleDrop.I.Carries);
+
+    void RideAlong()
+    {
+        var second = views[1];
+        if (second.gone) return;
+        var visit = Seat.Two ? RocketFlight.I.Alive()?.SecondVisit.Alive() : null;
+        if (visit is { Out: true })
+        {
+            second.target = visit;
+            second.lift = Maths.Lerp(second.lift, RocketFlight.I.SecondLift, 1 - Maths.Exp(-RIDE_SPEED * RealClock.Dt));
+            second.ownZoom = visit.Zoom;
+        }
+        else if (SecondRides)
+        {
+            second.target = CamTarget;
+            second.lift = CamLift;
+            second.ownZoom = ZoomCore.Base;
+        }
+        else
+        {
+            if (riding) LandSecond();
+            return;
+        }
+        riding = true;
+        SetSecondSky(SkyLift, LightCore.SpaceK, Shaders.Values.Float(LimbGlobalId), FlightCore.RayAir);
+    }
+
+    void LandSecond()
+    {
+        var second = views[1];
+        riding = false;
+        if (second.target == CamTarget || second.target is PlatformVisit) second.target = null;
+        second.lift = second.ownZoom = 0;
+        SetSecondSky(0, 0, -1, -1);
+    }
+}

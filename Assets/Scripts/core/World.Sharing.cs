@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+public partial class World
+{
+    /// <summary>How two views share the screen in this frame. Places on the screen count in half heights from its middle.</summary>
+    internal readonly struct Sharing
+    {
+        /// <summary>Two pictures instead of one.</summary>
+        public readonly bool Cut;
+
+        /// <summary>Of the cut: from 0, upright, to 1, level.</summary>
+        public readonly float Turn;
+
+        /// <summary>What each view looks at; the second comes out of the first.</summary>
+        public readonly float X0, X1;
+
+        /// <summary>How much each view has of its own zoom and lift.</summary>
+        public readonly float Own;
+
+        /// <summary>How far the second half has slid in.</summary>
+        public readonly float Rise;
+
+        readonly float aspect, sharedZoom, apart;
+
+        public Sharing(CamView a, CamView b, float aspect)
+        {
+            this.aspect = aspect;
+            Rise = Smooth(b.rise);
+            (X0, X1) = (a.soloX, Maths.LerpFree(a.soloX, b.soloX, Smooth(b.fold)));
+            sharedZoom = Maths.LerpFree(a.camZoom, Math.Min(a.camZoom, b.camZoom), Smooth(b.join));
+            float room = HalfHeightAt(sharedZoom) * aspect, between = Math.Abs(X1 - X0);
+            apart = Math.Min(between / Math.Max(room, 1), 1);
+            Cut = between > room || b.forced > 0 || b.rise < 1;
+            Turn = Math.Max(Smooth((between - room) / Math.Max(GameConfig.I.coop.coopTurn, 1)), Smooth(b.forced));
+            Own = !Cut ? 0 : b.levels ? 1 : Turn;
+        }
+
+        public float Middle => (X0 + X1) / 2;
+        public float ZoomOf(CamView v) => Maths.LerpFree(sharedZoom, v.camZoom, Own);
+
+        /// <summary>A flat half shows more than half of the usual height.</summary>
+        public float Growth => 1 + Rise * Turn * (2 * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) - 1);
+
+        /// <summary>How level the cut lies.</summary>
+        public float Level => Maths.Sin(Turn * Maths.PI / 2);
+
+        /// <summary>The middle of the first half; the second's lies opposite.</summary>
+        Vector2 Half(bool firstLeft) => new((firstLeft ? -1 : 1) * aspect * Maths.Cos(Turn * Maths.PI / 2) / 2, Level / 2);
+
+        /// <summary>Points into the second view's half.</summary>
+        public Vector2 Normal(bool firstLeft) => Vector2.Normalize(-Half(firstLeft));
+
+        /// <summary>From the middle to the edge along the normal.</summary>
+        public float Reach(Vector2 normal) => Math.Abs(normal.Y) + aspect * Math.Abs(normal.X);
+
+        /// <summary>Where the first view shows what it looks at: in the middle of its half once both are well apart.</summary>
+        public Vector2 Spot0(bool firstLeft) => Half(firstLeft) * new Vector2(apart, 1) * Rise;
+
+        public Vector2 Spot1(bool firstLeft)
+        {
+            var normal = Normal(firstLeft);
+            return Maths.Lerp(normal * Reach(normal), -Half(firstLeft) * new Vector2(apart, 1), Rise);
+        }
+    }
+}

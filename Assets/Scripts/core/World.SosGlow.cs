@@ -1,0 +1,165 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A burning distress flare floods the screen of whoever fired it with red, and shows the other player by a glow
+/// at the edge of his screen where it is.
+/// </summary>
+public partial class World
+{
+    const int SOS_ORDER = 2;
+    const float UNSEEN_GLOW = 0.01f;
+
+    /// <summary>A half that touches the screen's edge over less than this share of its height has its glow at the cut.</summary>
+    const float EDGE_SHARE = 0.2f;
+
+    Canvas sosCanvas;
+
+    // By seat.
+    readonly Image[] sosGlow = new Image[2];
+    readonly UiObject[] sosHalf = new UiObject[2];
+    readonly RawImage[] sosFill = new RawImage[2];
+
+    static float SOS_GLOW_A => GameConfig.I.coop.flareEdgeBright;
+    static float SOS_GLOW_W => GameConfig.I.coop.flareEdgeWidth;
+
+    /// <summary>The side of the cut on which a seat's picture lies.</summary>
+    Vector2 SideOf(int seat) => seat == 1 ? cutNormal : -cutNormal;
+
+    void SignalGlow(bool split)
+    {
+        for (int seat = 0; seat < 2; seat++)
+        {
+            var flare = SosFlare.Calling(seat);
+            float strength = flare.Lives() ? flare.EdgeNow : 0;
+            var view = views[split ? seat : 0];
+            if (strength <= UNSEEN_GLOW || !split && InFrame(view, flare.X)) HideGlow(seat);
+            else if (!split) GlowAtEdge(seat, flare.X < view.camX, strength);
+            else GlowInHalf(seat, flare.X < view.camX, strength);
+        }
+    }
+
+    void NetSignalGlow()
+    {
+        for (int seat = 0; seat < 2; seat++)
+        {
+            bool own = seat == OwnSeat;
+            FillHalf(seat, own ? SosFlare.Own(seat) : null, views[seat].Cam, default);
+            var flare = own ? SosFlare.Calling(seat) : null;
+            float strength = flare.Lives() ? flare.EdgeNow : 0;
+            if (strength <= UNSEEN_GLOW || InFrame(views[seat], flare.X)) HideGlow(seat);
+            else GlowAtEdge(seat, flare.X < views[seat].camX, strength);
+        }
+    }
+
+    static bool InFrame(CamView view, float x) => view.Cam.Lives() && Math.Abs(x - view.camX) <= HalfWidth(view.Cam);
+
+    void HideGlow(int seat)
+    {
+        if (sosGlow[seat].Lives()) sosGlow[seat].Enabled = false;
+    }
+
+    /// <summary>Nobody composes the views any more who would put out the light.</summary>
+    void HideSignals()
+    {
+        for (int seat = 0; seat < 2; seat++)
+        {
+            HideGlow(seat);
+            if (sosHalf[seat].Lives()) sosHalf[seat].Active = false;
+        }
+    }
+
+    void GlowAtEdge(int seat, bool left, float strength) =>
+        ShowGlow(seat, strength, new(left ? 0 : Display.Width, Display.Height / 2f), new(left ? 1 : -1, 0), Display.Height);
+
+    void GlowInHalf(int seat, bool left, float strength)
+    {
+        float edge = left ? 0 : Display.Width;
+        if (HalfOnEdge(seat, edge, out float y0, out float y1))
+        {
+            ShowGlow(seat, strength, new(edge, (y0 + y1) / 2), new(left ? 1 : -1, 0), y1 - y0);
+            return;
+        }
+        var inside = SideOf(seat);
+        ShowGlow(seat, strength, ScreenSize / 2, inside, Display.Height / Math.Max(Math.Abs(inside.X), 0.3f));
+    }
+
+    /// <summary>From where to where a seat's half touches an upright edge of the screen; false when it is hardly anywhere.</summary>
+    bool HalfOnEdge(int seat, float edgeX, out float y0, out float y1)
+    {
+        var inside = SideOf(seat);
+        float height = Display.Height, along = (edgeX - Display.Width / 2f) * inside.X;
+        (y0, y1) = (0, height);
+        if (Math.Abs(inside.Y) < SAME) return along > 0;
+        float meets = Math.Clamp(height / 2 - along / inside.Y, 0, height);
+        if (inside.Y > 0) y0 = meets;
+        else y1 = meets;
+        return y1 - y0 >= EDGE_SHARE * height;
+    }
+
+    void ShowGlow(int seat, float strength, Vector2 at, Vector2 inward, float length)
+    {
+        BuildSosGlow();
+        var glow = sosGlow[seat];
+        glow.Enabled = true;
+        glow.Color = SosFlare.RED with { A = strength * SOS_GLOW_A };
+        glow.Box.Position = at;
+        glow.Box.Angle = Maths.Atan2(inward.Y, inward.X) * Maths.TO_DEGREES;
+        // Half a turn would stand the glow on its head.
+        glow.Box.Scale = new(1, inward.X < 0 ? -1 : 1);
+        glow.Box.Size = new(Math.Min(Display.Width, Display.Height) * SOS_GLOW_W, length);
+    }
+
+    void SignalFill(bool split)
+    {
+        for (int seat = 0; seat < 2; seat++)
+            FillHalf(seat, SosFlare.Own(seat), views[split ? seat : 0].Cam, split ? SideOf(seat) : default);
+    }
+
+    /// <param name="inside">to which side of the cut the flood is kept; zero for the whole screen</param>
+    void FillHalf(int seat, SosFlare flare, Camera camera, Vector2 inside)
+    {
+        if (!flare.Lives() || !camera.Lives())
+        {
+            if (sosHalf[seat].Lives()) sosHalf[seat].Active = false;
+            return;
+        }
+        BuildSosGlow();
+        FillTexture(Display.Height);
+        var (half, fill) = (sosHalf[seat], sosFill[seat]);
+        half.Active = true;
+        if (Maths.Near(inside, default))
+        {
+            half.Pivot = new(0.5f, 0.5f);
+            (half.Place, half.Size, half.LocalAngle) = (default, ScreenSize, 0);
+        }
+        else CoverHalf(half, inside, 0);
+
+        fill.Color = SosFlare.RED with { A = flare.EdgeNow * Maths.Clamp01(GameConfig.I.coop.flareBright) };
+        var burst = camera.ToScreen(flare.BurstAt);
+        fill.Box.Size = 2 * ScreenSize;
+        fill.Box.Angle = 0;
+        fill.Box.Position = new(Math.Clamp(burst.X, 0, Display.Width), Math.Clamp(burst.Y, 0, Display.Height));
+    }
+
+    void BuildSosGlow()
+    {
+        if (sosCanvas.Lives()) return;
+        sosCanvas = Canvas.Make("SosGlow", SOS_ORDER, Object);
+        FillTexture(Display.Height);
+        for (int seat = 0; seat < 2; seat++)
+        {
+            sosHalf[seat] = MakeHalf("half" + seat, sosCanvas.Object);
+            sosFill[seat] = new UiObject("fill" + seat, sosHalf[seat]).Add<RawImage>();
+            sosFill[seat].Texture = sosFillTex;
+            sosFill[seat].CatchesPointer = false;
+            sosHalf[seat].Active = false;
+        }
+        sosGlowTex = MakeGlowTexture();
+        var sprite = new Sprite(sosGlowTex, new(0, 0, GLOW_W, GLOW_H), new(0, 0.5f), 1);
+        for (int seat = 0; seat < 2; seat++)
+        {
+            var glow = sosGlow[seat] = new UiObject("glow" + seat, sosCanvas.Object) { Pivot = new(0, 0.5f) }.Add<Image>();
+            (glow.Sprite, glow.CatchesPointer, glow.Enabled) = (sprite, false, false);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// The flare's light on the screen is painted in code: a glow that hangs on the screen's edge, and a flood around the burst.
+public partial class World
+{
+    const int GLOW_W = 64, GLOW_H = 128;
+    const int FILL_W = 128, FILL_H = 1024;
+
+    /// <summary>Pixels that even the thinnest flood reaches up and down.</summary>
+    const float FILL_THIN = 5;
+
+    Texture sosGlowTex, sosFillTex;
+
+    /// <summary>What the flood was painted for.</summary>
+    float sosFillSpread = -1, sosFillDrop = -1, sosFillH = -1;
+
+    static Texture MakeGlowTexture()
+    {
+        var texture = new Texture(GLOW_W, GLOW_H) { Name = "SosGlow", Filter = Filtering.Smooth };
+        for (int y = 0; y < GLOW_H; y++)
+        {
+            float up = y / (GLOW_H - 1f);
+            float row = Smooth((up - 0.28f) / 0.34f) * (1 - 0.3f * Smooth((up - 0.9f) / 0.1f));
+            for (int x = 0; x < GLOW_W; x++)
+            {
+                float fade = 1 - x / (GLOW_W - 1f);
+                texture[x, y] = Faded(fade * fade * row);
+            }
+        }
+        texture.Apply();
+        return texture;
+    }
+
+    /// <summary>The picture spans twice the screen, with the burst in its middle.</summary>
+    void FillTexture(float h)
+    {
+        float spread = Maths.Clamp01(GameConfig.I.coop.flareSpread), drop = Maths.Clamp01(GameConfig.I.coop.flareDrop);
+        if (sosFillTex.Lives() && (spread, drop, h) == (sosFillSpread, sosFillDrop, sosFillH)) return;
+        (sosFillSpread, sosFillDrop, sosFillH) = (spread, drop, h);
+        if (!sosFillTex.Lives()) sosFillTex = new(FILL_W, FILL_H) { Name = "SosFill", Filter = Filtering.Smooth };
+
+        float reach = drop >= 0.999f ? float.MaxValue : drop * h / (1 - drop) + FILL_THIN;
+        for (int y = 0; y < FILL_H; y++)
+        {
+            float row = 1 - Smooth(Math.Abs((y + 0.5f) / FILL_H * 2 - 1) * h / reach);
+            for (int x = 0; x < FILL_W; x++)
+            {
+                float away = Math.Min(Math.Abs((x + 0.5f) / FILL_W * 4 - 2), 1);
+                sosFillTex[x, y] = Faded((1 + (spread - 1) * Smooth(away)) * row);
+            }
+        }
+        sosFillTex.Apply();
+    }
+
+    static Color32 Faded(float alpha) => new(255, 255, 255, (byte)Maths.RoundInt(alpha * 255));
+}

@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+/// <summary>Puts the current view's camera where it belongs, and lets others take it elsewhere.</summary>
+public partial class World
+{
+    /// <summary>Seen from very close, the view sinks so that the ground stays in it.</summary>
+    const float ZOOM_DROP = 40;
+    const float PARADE_ROOM = 180;
+
+    float pausedScale = float.NaN;
+    bool scaleTouched;
+
+    /// <summary>
+    /// A paused world keeps its cameras still. But once the player changes his view scale in the pause, they move until its end.
+    /// </summary>
+    bool CamPaused()
+    {
+        if (!Halt.WorldPaused || Cheats.Inspect || ToolWorld)
+        {
+            (scaleTouched, pausedScale) = (false, float.NaN);
+            return false;
+        }
+        if (float.IsNaN(pausedScale)) pausedScale = ZoomCore.Player;
+        scaleTouched |= pausedScale != ZoomCore.Player;
+        return !scaleTouched;
+    }
+
+    void ApplyCamera()
+    {
+        SinkWithZoom();
+        var shake = AgeShake();
+        V.shakeX = shake.X;
+        V.camBaseY = CAMERA_Y - V.camDrop + shake.Y;
+        V.camLiftShown = ViewLift;
+        (V.offY, V.skyOffY) = (0, 0);
+        PutCamera(V.Cam, V.camX + shake.X, V.camBaseY + V.camLiftShown);
+        Painter.I?.Refocus();
+        if (vi != 0) return;
+        OrbitView.Apply(V.Cam);
+        PlaceSky();
+    }
+
+    void SinkWithZoom()
+    {
+        float drop = Maths.Near(ViewZoom, Cheats.ZOOMS[0]) ? ZOOM_DROP : 0;
+        V.camDrop = Maths.Damp(V.camDrop, drop, ref V.camDropV, CenterSmooth, Time.RealDelta);
+
+        // Zoomed out, the eye rises so that the ground keeps its place on the screen.
+        float height = 2 * V.Cam.HalfHeight, usual = SCREEN_H / BaseZoom;
+        if (height <= usual + 0.5f) return;
+        float eye = ScaleStand.Live ? ScaleStand.EyeY(height) : height * CAMERA_Y / usual;
+        (V.camDrop, V.camDropV) = (CAMERA_Y - eye, 0);
+    }
+
+    static void PutCamera(Camera c, float x, float y)
+    {
+        c.Object.Position = new(x, y);
+        c.Object.Z = CAMERA_Z;
+    }
+
+    /// <summary>The view stands at x from its next frame on; with the zoom, that one is taken at once too.</summary>
+    public void SnapCamera(float x, bool zoom)
+    {
+        V.camX = x;
+        (V.camAway, V.camAwayV) = (0, 0);
+        V.camChase = false;
+        V.lastTarget = Target;
+        V.targetSeen = true;
+        V.lastFollowX = float.NaN;
+        V.zoomSnap |= zoom;
+        ResetLead();
+    }
+
+    /// <summary>For test stands, which call it every frame.</summary>
+    public void PlaceCamera(float x, float zoom)
+    {
+        SnapCamera(x, false);
+        V.camZoom = Maths.Damp(V.camZoom, zoom, ref V.camZoomV, ZoomSmooth, Time.RealDelta);
+        V.Cam.HalfHeight = HALF_SCREEN / V.camZoom;
+        ApplyCamera();
+    }
+
+    public void ReturnCamera()
+    {
+        V.screenX = 0;
+        SnapCamera(hero.X, false);
+        ApplyCamera();
+    }
+
+    public void FollowHero(float delta)
+    {
+        if (Me.Lives()) UpdateCamera(delta);
+    }
+
+    /// <summary>The planner's screen looks at the world through a frame of its own.</summary>
+    public void HoldLayoutCamera()
+    {
+        var frame = LayoutScreen.Frame;
+        var camera = V.Cam;
+        camera.Target = LayoutScreen.Idle;
+        camera.Aspect = frame.W / Math.Max(frame.H, 1);
+        camera.HalfHeight = frame.H / 2;
+        V.camZoom = SCREEN_H / Math.Max(frame.H, 1);
+        V.camX = frame.X + frame.W / 2;
+        V.camChase = false;
+        ApplyCamera();
+        PutCamera(camera, V.camX, frame.Y + frame.H / 2);
+        Painter.I?.Refocus();
+        HoldLayoutEyes();
+    }
+
+    /// <summary>How far a view of this half width may go to a side.</summary>
+    public float ViewSpan(int side, float halfW)
+    {
+        float end = ParadeOpen ? Parade.Half + PARADE_ROOM : HalfOf(side) + MapEdge.ViewPast(side);
+        return Math.Max(0, end - halfW);
+    }
+
+    /// <summary>From the middle of the map to its end.</summary>
+    public float HalfOf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
+}

@@ -1,0 +1,52 @@
+namespace Tarnwel;
+
+/// <summary>What either player sees: where weather and effects appear, and for whom.</summary>
+public partial class World
+{
+    /// <summary>Two views on this machine.</summary>
+    static bool TwoLocalViews => I.Lives() && !NetSolo && Seat.Two && I.views[1].Cam.Lives();
+
+    /// <summary>Calls back once for each view on this machine; what is painted then only that view shows.</summary>
+    public static void EachView(Action<int, Camera> draw)
+    {
+        if (TwoLocalViews)
+        {
+            using (new ViewScope(ViewOnly(ViewOnlyLayer(0)))) draw(0, I.views[0].Cam);
+            using (new ViewScope(ViewOnly(ViewOnlyLayer(1)))) draw(1, I.views[1].Cam);
+        }
+        else if (Camera.Main is { } main) draw(OwnSeat, main);
+    }
+
+    /// <summary>To the nearest view.</summary>
+    public static float ViewDistance(float x)
+    {
+        if (TwoLocalViews && I.Second2 is { } second)
+            return Math.Min(Math.Abs(x - I.views[0].Cam.Object.Position.X), Math.Abs(x - second.Object.Position.X));
+        return Camera.Main is { } main ? Math.Abs(x - main.Object.Position.X) : 0;
+    }
+
+    /// <summary>How much more two views show than one of this half width.</summary>
+    public float ViewSpread(float half) => half > 0 && SecondSpan(half, out float lo, out float hi) ? 1 + (hi - lo) / (2 * half) : 1;
+
+    public bool InViews(float x, float cx, float half) =>
+        Math.Abs(x - cx) < half || SecondSpan(half, out float lo, out float hi) && x > lo && x < hi;
+
+    /// <summary>Anywhere that a player sees, as likely here as there.</summary>
+    public float RandomViewX(float cx, float half)
+    {
+        float more = SecondSpan(half, out float lo, out float hi) ? hi - lo : 0;
+        float u = SharedRandom.Range(0, 2 * half + more);
+        return u < 2 * half || more == 0 ? cx - half + u : lo + u - 2 * half;
+    }
+
+    /// <summary>Each view's x, y, half width and half height; answers how many.</summary>
+    public int ViewFrames(Vector4[] into)
+    {
+        int n = 0;
+        if (views[0].Cam.Lives() && n < into.Length) into[n++] = FrameOfEye(views[0].Cam);
+        if (Second2 is { } second && n < into.Length) into[n++] = FrameOfEye(second);
+        return n;
+    }
+
+    static Vector4 FrameOfEye(Camera c) => new(c.Object.Position, HalfWidth(c), c.HalfHeight);
+}

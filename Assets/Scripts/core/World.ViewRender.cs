@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+/// <summary>
+/// One sky, one land and one weather serve all cameras: before another camera than the first draws, all that goes with a camera
+/// is put before that one, and afterwards back.
+/// </summary>
+public partial class World
+{
+    /// <summary>A view's things have been put before its camera.</summary>
+    public event Action<int> ViewPlaced;
+
+    bool viewHooks;
+
+    // The first view's share of space, while another view's is in force.
+    bool spaceHeld;
+    float spaceWas, rayWas, spaceGlobal, limbGlobal;
+    Color lightWas;
+
+    void HookViews()
+    {
+        if (viewHooks) return;
+        viewHooks = true;
+        Camera.Before += OnBeginView;
+        Camera.After += OnEndView;
+    }
+
+    void UnhookViews()
+    {
+        if (!viewHooks) return;
+        viewHooks = false;
+        Camera.Before -= OnBeginView;
+        Camera.After -= OnEndView;
+    }
+
+    void OnBeginView(Camera camera)
+    {
+        if (camera == views[1].Cam) PlaceFor(1);
+    }
+
+    void OnEndView(Camera camera)
+    {
+        if (camera == views[1].Cam) PlaceFor(0);
+    }
+
+    /// <summary>For whoever draws a view himself.</summary>
+    public void PlaceView(int i)
+    {
+        if (i != 1 || views[1].Cam.Lives()) PlaceFor(i);
+    }
+
+    void PlaceFor(int i)
+    {
+        vi = i;
+        if (V.Cam.Lives() && sky.Lives())
+        {
+            if (i != 0) HoldSpace();
+            else if (spaceHeld) GiveSpaceBack();
+            PlaceSkyThings();
+            ViewPlaced?.Invoke(i);
+        }
+        vi = 0;
+    }
+
+    void PlaceSkyThings()
+    {
+        var eye = V.Cam.Object;
+        PutBefore(eye, sky);
+        PutBefore(eye, planet);
+        PutBefore(eye, saturn);
+        PlaceSky();
+        PlaceLayers();
+        SkyViewProps();
+        SkyReal.Show(vi);
+        PlaceEclipse(false);
+        clouds?.Place();
+        birds?.Place();
+        Fog.PlaceFor(this);
+        Duststorm.I.Alive()?.ViewShift(V.camX);
+        Rain.I.Alive()?.PlaceFor(V.Cam);
+        Aurora.I.Alive()?.PlaceFor(V.Cam);
+        SunShafts.I.Alive()?.View(vi);
+        FlightSky.ForView(vi, views[1].Cam.Lives());
+    }
+
+    static void PutBefore(SceneObject eye, SceneObject thing)
+    {
+        if (thing.Lives() && thing.Parent != eye) thing.SetParent(eye, keepWorld: false);
+    }
+
+    void HoldSpace()
+    {
+        var values = Shaders.Values;
+        if (!spaceHeld)
+            (spaceWas, rayWas, spaceGlobal, limbGlobal) =
+                (LightCore.SpaceK, FlightCore.RayAir, values.Float(SpaceGlobalId), values.Float(LimbGlobalId));
+        LightCore.SpaceK = V.spaceK;
+        FlightCore.RayAir = V.rayAir;
+        values.Set(SpaceGlobalId, V.spaceK);
+        values.Set(LimbGlobalId, V.limb);
+        var light = LightCore.SwapGlobal(V.spaceK);
+        if (!spaceHeld) lightWas = light;
+        spaceHeld = true;
+    }
+
+    void GiveSpaceBack()
+    {
+        LightCore.SpaceK = spaceWas;
+        FlightCore.RayAir = rayWas;
+        Shaders.Values.Set(SpaceGlobalId, spaceGlobal);
+        Shaders.Values.Set(LimbGlobalId, limbGlobal);
+        LightCore.RestoreGlobal(lightWas);
+        spaceHeld = false;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+/// <summary>What machines, screens and tools ask of a seat's view.</summary>
+public partial class World
+{
+    CamView SeatView(int seat) => views[Math.Clamp(seat, 0, 1)];
+
+    public void SetViewTarget(int seat, ICamTarget t)
+    {
+        if (seat < 1) CamTarget = t;
+        else views[1].target = t;
+    }
+
+    public ICamTarget ViewTargetOf(int seat) => seat < 1 ? CamTarget : views[1].target;
+
+    public void ClearViewTarget(ICamTarget t)
+    {
+        if (CamTarget == t) CamTarget = null;
+        if (views[1].target == t) views[1].target = null;
+    }
+
+    /// <summary>The pilot changes machines: call it every frame while that lasts.</summary>
+    /// <param name="remain">seconds to go, not a number when unknown</param>
+    /// <param name="destZoomOut">how far the next machine zooms out</param>
+    public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)
+    {
+        var view = SeatView(seat);
+        view.transferFrame = Time.Frame;
+        (view.transferFocus, view.transferRemain, view.transferDest) = (focusX, remain, destZoomOut);
+    }
+
+    /// <summary>An open factory screen wants the view at x.</summary>
+    public void EnterScreen(float x, int seat) => SeatView(seat).screenX = x;
+    public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
+
+    public void LeaveScreen(int seat)
+    {
+        var view = SeatView(seat);
+        (view.screenX, view.screenFitH) = (0, 0);
+    }
+
+    /// <summary>Where an inspecting developer holds the first view.</summary>
+    public float? InspectAt { get => views[0].handAt; set => views[0].handAt = value; }
+    public bool InspectSnap { get => views[0].handSnap; set => views[0].handSnap = value; }
+
+    public void InspectView(int i, float? at, bool snap)
+    {
+        var view = SeatView(i);
+        if (view.Cam.Lives()) (view.handAt, view.handSnap) = (at, snap);
+    }
+
+    public float InspectViewX(int i)
+    {
+        var view = SeatView(i);
+        if (!view.Cam.Lives()) return float.NaN;
+        return Views > 1 ? view.soloX : view.camX;
+    }
+
+    /// <summary>How far the seat's machine zooms out; 0 is the walker's own.</summary>
+    public void SetSeatZoom(int seat, string key, float zoom)
+    {
+        if (seat >= 1)
+        {
+            if (!views[1].gone) views[1].ownZoom = zoom;
+        }
+        else if (zoom > 0) ZoomCore.SetMode(key, zoom);
+        else ZoomCore.SetMode(ZoomCore.Walker, 1);
+    }
+
+    public void SetFlightZoom(int seat, float zoom) => SetSeatZoom(seat, "flight", zoom);
+}

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// Where the watch windows lie: their lower left corners, in screen pixels. Stored as shares of the screen.
+public partial class World
+{
+    const int WATCH_PAD = 12;
+    const float WATCH_LEAST = 64;
+
+    readonly Vector2[] watchAt = new Vector2[2];
+
+    /// <summary>The window that is being dragged, and where in it the mouse holds it.</summary>
+    int watchDrag = -1;
+    Vector2 watchGrab;
+
+    static string WatchKey(int k) => k == 0 ? "WallCamL" : "WallCamR";
+
+    static Vector2 WatchSize()
+    {
+        float share = GameConfig.I == null ? 0.28f : Cam.watchSize / 100;
+        float width = Maths.Round(Math.Max(WATCH_LEAST, share * Display.Width));
+        return new(width, Maths.Round(width / PLAIN_ASPECT));
+    }
+
+    static Vector2 ClampWatch(float x, float y, float w, float h) =>
+        new(Math.Clamp(x, 0, Math.Max(0, Display.Width - w)), Math.Clamp(y, 0, Math.Max(0, Display.Height - h)));
+
+    static Vector2 LoadWatchAt(int k)
+    {
+        string key = WatchKey(k);
+        if (Prefs.Has(key + "X") && Prefs.Has(key + "Y")) return new Vector2(Prefs.Float(key + "X"), Prefs.Float(key + "Y")) * ScreenSize;
+        return new(k == 0 ? WATCH_PAD : Display.Width - WatchSize().X - WATCH_PAD, WATCH_PAD);
+    }
+
+    void SaveWatchAt(int k)
+    {
+        Prefs.Set(WatchKey(k) + "X", watchAt[k].X / Math.Max(Display.Width, 1));
+        Prefs.Set(WatchKey(k) + "Y", watchAt[k].Y / Math.Max(Display.Height, 1));
+        Prefs.Save();
+    }
+
+    void DragWatch()
+    {
+        if (GameInput.DebugMouse is not { } mouse) return;
+        var size = WatchSize();
+        if (watchDrag >= 0)
+        {
+            var at = mouse.Position - watchGrab;
+            watchBox[watchDrag].Place = watchAt[watchDrag] = ClampWatch(at.X, at.Y, size.X, size.Y);
+            if (!mouse.Left.Held) DropWatch();
+        }
+        else if (mouse.Left.Down) GrabWatch(mouse.Position, size);
+    }
+
+    /// <summary>The right window lies on top.</summary>
+    void GrabWatch(Vector2 mouse, Vector2 size)
+    {
+        for (int i = 1; i >= 0 && watchDrag < 0; i--)
+        {
+            var inside = mouse - watchAt[i];
+            if (inside.X >= 0 && inside.Y >= 0 && inside.X < size.X && inside.Y < size.Y) (watchDrag, watchGrab) = (i, inside);
+        }
+    }
+
+    void DropWatch()
+    {
+        if (watchDrag < 0) return;
+        SaveWatchAt(watchDrag);
+        watchDrag = -1;
+    }
+}

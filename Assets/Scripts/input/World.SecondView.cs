@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+/// <summary>What the seats do with the second player's view.</summary>
+public partial class World
+{
+    /// <summary>A copy of the first camera, which draws before it into a picture of its own once the views part.</summary>
+    public void OpenSecondView()
+    {
+        var first = views[0];
+        var hero = Seat.Second.Hero;
+        if (!first.Cam.Lives() || !hero.Lives()) return;
+        var camera = new SceneObject("Camera 2", Object).Add<Camera>();
+        camera.CopyFrom(first.Cam);
+        camera.Depth = first.Cam.Depth - 1;
+        camera.Enabled = false;
+        int folded = glideIn ? 0 : 1;
+        views[1] = new(1)
+        {
+            Cam = camera, camZoom = first.camZoom, firstLeft = first.camX <= hero.X,
+            entering = glideIn, fold = folded, join = folded,
+        };
+        glideIn = false;
+        vi = 1;
+        SnapCamera(hero.X, true);
+        V.soloX = V.camX;
+        vi = 0;
+        if (!cutCanvas.Lives()) BuildCut();
+        HookViews();
+    }
+
+    /// <summary>Keeps the second view while it folds away.</summary>
+    public void KeepSecondView()
+    {
+        if (views[1].Cam.Lives()) views[1].gone = true;
+    }
+
+    /// <summary>The next second view glides in from the edge.</summary>
+    public void GlideSecondIn() => glideIn = true;
+
+    /// <summary>Keeps the two views apart, however near the players are.</summary>
+    public void HoldApart(int seat, bool on) => apartHold[seat] = on;
+
+    /// <summary>Darkens the second player's half.</summary>
+    public void SecondVeil(float a)
+    {
+        if (cutVeil.Lives()) cutVeil.Color = Color.Black.WithAlpha(Maths.Clamp01(a));
+    }
+}

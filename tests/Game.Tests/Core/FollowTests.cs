@@ -1,0 +1,128 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+public class FollowTests
+{
+    [Fact]
+    public void AfterATurnTheViewBringsTheWalkerBackWaitsAndRunsAhead()
+    {
+        using var stage = new ViewStage();
+        var camera = GameConfig.I.camera;
+        stage.Seconds(camera.leadDelay + camera.leadTime + 3, () => stage.First.Walk(50));
+        Assert.Equal(camera.lookAhead, stage.Away, 0.5);
+
+        stage.Seconds(camera.leadDelay, () => stage.First.Walk(-50));
+        Assert.Equal(0, stage.Away, 4.0);
+        stage.Seconds(camera.leadTime + 3, () => stage.First.Walk(-50));
+        Assert.Equal(-camera.lookAhead, stage.Away, 0.5);
+    }
+
+    [Theory]
+    [InlineData("boards")]
+    [InlineData("boards and the machine is destroyed")]
+    [InlineData("is carried over")]
+    [InlineData("falls and crawls")]
+    public void WhateverHappensToThePilotTheViewGlides(string what)
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        var machine = new SceneObject("machine") { Position = new(900, 0) }.Add<Machine>();
+        float last = world.camX, fastest = 0;
+
+        void Watch()
+        {
+            fastest = Math.Max(fastest, Math.Abs(world.camX - last));
+            last = world.camX;
+        }
+
+        stage.Seconds(1, Watch);
+        if (what == "is carried over") stage.Seconds(2, () => { Watch(); world.ClaimTransfer(0, float.NaN, float.NaN, 0); });
+        if (what == "falls and crawls") stage.First.Status = Protagonist.Life.Crawling;
+        else world.SetViewTarget(0, machine);
+        stage.Seconds(15, Watch);
+        if (what != "falls and crawls") Assert.Equal(machine.CamX + GameConfig.I.camera.lookAhead, world.camX, 1.0);
+        if (what == "boards and the machine is destroyed")
+        {
+            machine.Object.DiscardNow();
+            stage.Seconds(15, Watch);
+            Assert.Equal(stage.First.X + GameConfig.I.camera.lookAhead, world.camX, 1.0);
+            Assert.Null(World.CamTarget);
+        }
+        Assert.InRange(fastest, 0, 900 / 60f);
+    }
+
+    [Fact]
+    public void WhileThePilotIsCarriedTheViewStandsStill()
+    {
+        using var stage = new ViewStage();
+        stage.Seconds(2, () => stage.First.Walk(50));
+        float x = stage.World.camX, zoom = stage.World.camZoom;
+        stage.Seconds(1, () =>
+        {
+            stage.First.Walk(200);
+            stage.World.ClaimTransfer(stage.First.X, 5, 2, 0);
+        });
+        Assert.Equal((x, zoom), (stage.World.camX, stage.World.camZoom));
+
+        // Its last second already belongs to the next machine.
+        stage.Seconds(1, () => stage.World.ClaimTransfer(stage.First.X, 0.5f, 2, 0));
+        Assert.Equal(x, stage.World.camX);
+        Assert.InRange(stage.World.camZoom, 0.5f * zoom, 0.99f * zoom);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(240, 1)]
+    [InlineData(320, 0.5f)]
+    [InlineData(400, 0)]
+    public void ShakesAreFeltNearby(float away, float felt)
+    {
+        using var stage = new ViewStage();
+        stage.World.Shake(10, 1, away, swell: false);
+        Assert.Equal(10 * felt, stage.World.V.shakeAmp, 0.001);
+    }
+
+    [Fact]
+    public void WhatIsLeftOfAStrongerShakeWins()
+    {
+        using var stage = new ViewStage();
+        stage.World.Shake(20, 1, swell: false);
+        stage.Seconds(0.4f);
+        Assert.False(stage.World.Shake(10, 1, swell: false));
+        Assert.True(stage.World.Shake(13, 1, swell: false));
+        stage.Seconds(1.1f);
+        Assert.Equal(stage.World.camX, stage.World.ViewX);
+    }
+
+    [Fact]
+    public void ThePlanesCoverTheViewWhereverItIs()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        float[] scrolls = [0.06f, 0.15f, 0.4f, 1];
+        for (int i = 0; i < scrolls.Length; i++)
+        {
+            var sprite = new Sprite(new Texture(300, 80), new(0, 0, 300, 80), new(0, 1));
+            var plane = new SceneObject("plane").Add<SpriteRenderer>();
+            plane.Sprite = sprite;
+            world.layers.Add(new() { Sr = plane, Scroll = scrolls[i], Width = 300, Y = 60, Plane = i < 3 ? i : -1 });
+        }
+        foreach (float zoomOut in new[] { 0.25f, 1, 4 })
+            for (float x = -5000; x < 5000; x += 777)
+            {
+                ZoomCore.SetManual(zoomOut);
+                stage.First.X = x;
+                world.SnapCamera(x, zoom: true);
+                stage.Frames(1);
+                world.PlaceLayers();
+                foreach (var layer in world.layers)
+                {
+                    var box = layer.Sr.Bounds;
+                    Assert.InRange(world.ViewX - world.ViewHalf, box.X, box.Right);
+                    Assert.InRange(world.ViewX + world.ViewHalf, box.X, box.Right);
+                }
+            }
+        ZoomCore.ClearManual();
+    }
+}

@@ -1,0 +1,93 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+public class SplitTests
+{
+    static readonly Vector2 SCREEN = new(1280, 720);
+
+    /// <summary>Where both views show what they look at, once everything has settled.</summary>
+    [Theory]
+    [InlineData(200,   0,   440, 360,  840, 360)]   // one picture
+    [InlineData(-200,  0,   840, 360,  440, 360)]
+    [InlineData(330,   0,   320, 360,  960, 360)]   // just apart: side by side
+    [InlineData(-330,  0,   960, 360,  320, 360)]
+    [InlineData(2000,  0,   640, 540,  640, 180)]   // far apart: the first above
+    [InlineData(-2000, 0,   640, 540,  640, 180)]
+    [InlineData(0,     100, 640, 540,  640, 180)]   // one of them flies
+    public void EachPlayerHasHisPlaceOnTheScreen(float apart, float lift, float x0, float y0, float x1, float y1)
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        stage.Join(apart);
+        World.CamLift = lift;
+        stage.Seconds(8);
+        Assert.Equal(new Vector2(x0, y0), Place(world, 0), Close);
+        Assert.Equal(new Vector2(x1, y1), Place(world, 1), Close);
+    }
+
+    static bool Close(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 12;
+
+    /// <summary>Of the point that the view would show in the middle of a screen of its own.</summary>
+    static Vector2 Place(World world, int i)
+    {
+        var view = world.views[i];
+        var screen = view.Cam.ToScreen(new(view.soloX, view.camBaseY + world.LiftOf(i) + view.partDy));
+        return new(screen.X, screen.Y);
+    }
+
+    [Fact]
+    public void NobodyLeavesHisHalfAndNothingJumpsWhilePlayersPassEachOther()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        var second = stage.Join(-1600);
+        stage.Seconds(8);
+        var before = (Place(world, 0), Place(world, 1));
+        stage.Seconds(16, () =>
+        {
+            if (second.X < 1600) second.Walk(240);
+            var (first, other) = (Seen(world, 0, stage.First), Seen(world, 1, second));
+            var share = new World.Sharing(world.views[0], world.views[1], SCREEN.X / SCREEN.Y);
+            if (share.Cut)
+            {
+                var normal = share.Normal(world.views[1].firstLeft);
+                Assert.True(Vector2.Dot(normal, first - SCREEN / 2) < 0, $"the first player left his half at {second.X}");
+                Assert.True(Vector2.Dot(normal, other - SCREEN / 2) > 0, $"the second player left his half at {second.X}");
+            }
+            Assert.InRange(first.X, 0, SCREEN.X);
+            Assert.InRange(other.X, 0, SCREEN.X);
+            var now = (Place(world, 0), Place(world, 1));
+            Assert.InRange(Vector2.Distance(now.Item1, before.Item1) + Vector2.Distance(now.Item2, before.Item2), 0, 60);
+            before = now;
+        });
+    }
+
+    static Vector2 Seen(World world, int i, Walker walker)
+    {
+        var at = world.views[i].Cam.ToScreen(walker.Pos);
+        return new(at.X, at.Y);
+    }
+
+    [Fact]
+    public void TheSecondViewFoldsAwayWithItsPlayer()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        stage.Join(400);
+        stage.Seconds(3);
+        Assert.Equal(2, world.Views);
+        world.KeepSecondView();
+        world.SetLift(1, 500);
+        Seat.Second.Hero.Object.DiscardNow();
+        float last = world.ViewX, fastest = 0;
+        stage.Seconds(5, () =>
+        {
+            fastest = Math.Max(fastest, Math.Abs(world.ViewX - last));
+            last = world.ViewX;
+        });
+        Assert.Equal(1, world.Views);
+        Assert.Equal(world.camX, world.ViewX);
+        Assert.InRange(fastest, 0.1f, 12);
+    }
+}

@@ -1,0 +1,79 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+/// <summary>A world of nothing but cameras and walkers, on the null host. It is never woken, so no party starts in it.</summary>
+sealed class ViewStage : IDisposable
+{
+    public const float STEP = 1 / 60f;
+
+    public readonly World World = new();
+    public readonly Walker First;
+
+    public ViewStage()
+    {
+        App.Begin(["-batchmode"]);
+        GameConfig.Load();
+        PartyState.Begin();
+        World.I = World;
+        World.camZoom = World.BaseZoom;
+        World.BuildCamera();
+        World.hero = First = Add(0);
+        World.SnapCamera(0, zoom: true);
+        Frames(1);
+    }
+
+    public float Away => World.camX - First.X;
+
+    public static Walker Add(float x) => new SceneObject("walker") { Position = new(x, 0) }.Add<Walker>();
+
+    public Walker Join(float x)
+    {
+        Seat.Second.Hero = Add(x);
+        return (Walker)Seat.Second.Hero;
+    }
+
+    public void Frames(int count, Action each = null)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            App.Frame();
+            each?.Invoke();
+            World.UpdateCamera(STEP);
+            World.CatchUpLift();
+            World.CatchUpCamera();
+        }
+    }
+
+    public void Seconds(float seconds, Action each = null) => Frames((int)(seconds / STEP), each);
+
+    public void Dispose()
+    {
+        World.EndViews();
+        Seat.Second.Hero = null;
+        World.I = null;
+        App.End();
+        PartyState.Begin();
+    }
+}
+
+class Walker : Protagonist
+{
+    public override float TopSpeed => 100;
+
+    public void Walk(float speed)
+    {
+        Vx = speed;
+        X += speed * ViewStage.STEP;
+        if (speed != 0) Facing = Math.Sign(speed);
+    }
+}
+
+/// <summary>Something else that a view can follow.</summary>
+sealed class Machine : Component, World.ICamTarget
+{
+    public float CamX => Object.Position.X;
+    public float CamVx => 0;
+    public float CamTop => 0;
+    public int CamFace => 1;
+}
