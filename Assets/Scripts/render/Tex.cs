@@ -1,11 +1,54 @@
 namespace Tarnwel;
 
-/// <summary>The game's sheets by name.</summary>
+/// <summary>The game's sheets by name. What was asked for once stays, missing ones included.</summary>
 public static partial class Tex
 {
+    const string KEPT = "листы: одни на весь запуск";
+
+    [Lasting(KEPT)] static readonly Dictionary<string, Sprite[]> cache = [];
+
+    /// <summary>The frames of a sheet in their order; an error and no frames when it is missing.</summary>
+    public static Sprite[] Frames(string name)
+    {
+        if (Maybe(name) is { } found) return found;
+        Log.Error("Нет спрайта Sprites/" + name);
+        return cache[name] = [];
+    }
+
     /// <summary>The frames of a sheet, or none.</summary>
-    [Unbuilt] public static Sprite[] Maybe(string name) => null;
+    public static Sprite[] Maybe(string name)
+    {
+        if (cache.TryGetValue(name, out var frames)) return frames;
+        frames = Assets.LoadAll<Sprite>("Sprites/" + name);
+        if (frames.Length == 0) return cache[name] = null;
+        Missed(name);
+        return cache[name] = [.. frames.OrderBy(f => FrameIndex(f.Name))];
+    }
+
+    /// <summary>A long sheet goes on in others of the same name with 2, 3 and so on behind it.</summary>
+    public static Sprite[] Tape(string name)
+    {
+        string key = name + "*";
+        if (cache.TryGetValue(key, out var tape)) return tape;
+        tape = Maybe(name);
+        for (int i = 2; tape != null && Maybe(name + i) is { } more; i++) tape = [.. tape, .. more];
+        return cache[key] = tape;
+    }
+
+    public static Sprite One(string name) => Frames(name) is [var first, ..] ? first : null;
+
+    /// <summary>The whole picture.</summary>
+    public static Texture Raw(string name) => Assets.Load<Texture>("Sprites/" + name);
 
     /// <summary>The number of a frame in its sheet; −1 for none.</summary>
-    [Unbuilt] public static int FrameOf(Sprite sprite) => -1;
+    public static int FrameOf(Sprite sprite) => sprite.Lives() ? FrameIndex(sprite.Name) : -1;
+
+    public static int FrameIndex(string spriteName)
+    {
+        int mark = spriteName.LastIndexOf('_');
+        return mark >= 0 && int.TryParse(spriteName.AsSpan(mark + 1), out int number) ? number : 0;
+    }
+
+    /// <summary>Loading in the middle of the game can hold up a frame.</summary>
+    static void Missed(string name) => FreezeTrap.Loaded(name);
 }

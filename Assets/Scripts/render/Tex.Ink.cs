@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// Where a sheet's frames have ink: all that isn't next to clear. Rows count from the bottom, columns from the left.
+public static partial class Tex
+{
+    const byte FAINT = 8;
+
+    /// <summary>What <see cref="Ink"/> and <see cref="InkX"/> say of a frame without any.</summary>
+    public static readonly (int First, int Last) NoInk = (-1, -1);
+
+    // By the pictures' ids, so that forgotten ones can go.
+    [Lasting(KEPT)] static readonly Dictionary<int, RectInt> inkBoxes = [];
+    [Lasting(KEPT)] static readonly Dictionary<int, byte[]> alphas = [];
+
+    /// <summary>All pixels of a picture, or none when they can't be had.</summary>
+    public static Color32[] Sheet(Texture texture) =>
+        texture.Lives() ? texture.Read(new RectInt(0, 0, texture.Width, texture.Height)) : null;
+
+    public static bool Read(Texture texture, out Color32[] pixels) => (pixels = Sheet(texture)) != null;
+
+    public static Color32[] Pixels(Sprite sprite, out int w, out int h)
+    {
+        w = h = 0;
+        if (!sprite.Lives()) return null;
+        var part = Whole(sprite.Rect);
+        (w, h) = (part.W, part.H);
+        return sprite.Texture.Lives() ? sprite.Texture.Read(part) : null;
+    }
+
+    /// <summary>How opaque each pixel of a picture is.</summary>
+    public static byte[] Alpha(Texture texture)
+    {
+        if (!texture.Lives()) return null;
+        if (alphas.TryGetValue(texture.Id, out byte[] known)) return known;
+        var pixels = Sheet(texture);
+        return alphas[texture.Id] = pixels == null ? null : Array.ConvertAll(pixels, p => p.A);
+    }
+
+    /// <summary>The first and the last row with ink.</summary>
+    public static (int First, int Last) Ink(Sprite sprite) => InkOf(sprite) is { H: > 0 } box ? (box.Y, box.Top - 1) : NoInk;
+
+    /// <summary>The first and the last column with ink.</summary>
+    public static (int First, int Last) InkX(Sprite sprite) => InkOf(sprite) is { W: > 0 } box ? (box.X, box.Right - 1) : NoInk;
+
+    /// <summary>The box around the ink, within the frame; empty without any.</summary>
+    public static RectInt InkOf(Sprite sprite)
+    {
+        if (!sprite.Lives()) return default;
+        if (!inkBoxes.TryGetValue(sprite.Id, out var box)) inkBoxes[sprite.Id] = box = Measure(sprite);
+        return box;
+    }
+
+    /// <summary>The ink of a shown picture, in the world; none when nothing is shown.</summary>
+    public static Rect? InkRect(SpriteRenderer r)
+    {
+        if (!r.Lives() || !r.Enabled || !r.Sprite.Lives()) return null;
+        var size = r.Sprite.Rect.Size;
+        if (size.X <= 0 || size.Y <= 0) return null;
+        var all = r.Bounds;
+        var ink = InkOf(r.Sprite);
+        if (ink.W <= 0) return all;
+        float kx = all.W / size.X, ky = all.H / size.Y;
+        float left = r.FlipX ? size.X - ink.Right : ink.X;
+        return new(all.X + kx * left, all.Y + ky * ink.Y, kx * ink.W, ky * ink.H);
+    }
+
+    /// <summary>The lowest ink of these pictures; not a number without any.</summary>
+    public static float InkBottom(IReadOnlyList<SpriteRenderer> renderers)
+    {
+        float bottom = float.NaN;
+        for (int i = 0; i < (renderers?.Count ?? 0); i++)
+            if (InkRect(renderers[i]) is { } ink && !(ink.Y >= bottom)) bottom = ink.Y;
+        return bottom;
+    }
+
+    static RectInt Measure(Sprite sprite)
+    {
+        var alpha = Alpha(sprite.Texture);
+        if (alpha == null) return default;
+        var part = Whole(sprite.Rect);
+        int left = part.W, right = -1, bottom = part.H, top = -1;
+        for (int y = 0; y < part.H; y++)
+        {
+            var row = alpha.AsSpan((part.Y + y) * sprite.Texture.Width + part.X, part.W);
+            int first = row.IndexOfAnyExceptInRange((byte)0, FAINT);
+            if (first < 0) continue;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExceptInRange((byte)0, FAINT));
+            bottom = Math.Min(bottom, y);
+            top = y;
+        }
+        return top < 0 ? default : new(left, bottom, right - left + 1, top - bottom + 1);
+    }
+
+    static RectInt Whole(Rect r) => new(Maths.RoundInt(r.X), Maths.RoundInt(r.Y), Maths.RoundInt(r.W), Maths.RoundInt(r.H));
+}
