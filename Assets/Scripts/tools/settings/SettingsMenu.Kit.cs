@@ -6,13 +6,12 @@ public sealed partial class SettingsMenu
     /// <summary>Stretches a thing between two anchors, the offsets measured from them.</summary>
     [Unbuilt]
     public static void Fill(UiObject c, Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) { }
-    public static void Fill(Component c, Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) =>
-        Fill((UiObject)c.Object, anchorMin, anchorMax, offsetMin, offsetMax);
+    [Unbuilt]
+    public static void Fill(Component c, Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) { }
 
     /// <summary>Pins a thing to one anchor point.</summary>
     [Unbuilt] public static void At(UiObject c, Vector2 anchor, Vector2 pivot, Vector2 pos, Vector2 size) { }
-    public static void At(Component c, Vector2 anchor, Vector2 pivot, Vector2 pos, Vector2 size) =>
-        At((UiObject)c.Object, anchor, pivot, pos, size);
+    [Unbuilt] public static void At(Component c, Vector2 anchor, Vector2 pivot, Vector2 pos, Vector2 size) { }
 
     /// <summary>A rectangle of one colour; clicks fall through it when it is fully clear.</summary>
     [Unbuilt] public static UiObject Panel(UiObject parent, string name, Color color) => null;
