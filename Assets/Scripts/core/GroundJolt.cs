@@ -131,7 +131,7 @@ public static class GroundJolt
         Camera.AfterAll += Drop;
     }
 
-    static void Lift()
+    internal static void Lift()
     {
         for (int i = hops.Count - 1; i >= 0; i--)
         {
@@ -147,7 +147,7 @@ public static class GroundJolt
         }
     }
 
-    static void Drop()
+    internal static void Drop()
     {
         for (int i = 0; i < hops.Count; i++)
         {

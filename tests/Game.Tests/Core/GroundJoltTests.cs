@@ -12,4 +12,24 @@ public class GroundJoltTests
     [InlineData(0.4f,  3)]
     [InlineData(0.48f, -1)]
     public void AHopEndsWithABounce(float t, float height) => Assert.Equal(height, GroundJolt.At(t, 10, 0));
+
+    /// <summary>An impact at 0 that is felt up to 520 away, 0.66 s later.</summary>
+    [Theory]
+    [InlineData(-350, 0, 19)]
+    [InlineData(100,  0, 0)]   // has come down again
+    [InlineData(520,  0, 0)]   // too far away
+    [InlineData(350,  2, 0)]   // in the air
+    public void TheWaveLiftsWhatItReachesForThePictureOnly(float x, float y, float hop)
+    {
+        using var stage = new ViewStage();
+        var robot = new SceneObject("robot") { Position = new(x, y) }.Add<Robot>();
+        stage.World.Robots.Add(robot);
+        WorldTime.Begin();
+        GroundJolt.Hit(0, 100, 520, push: 0, heroPush: 0, dir: 0);
+        stage.Seconds(0.66f, WorldTime.Frame);
+        GroundJolt.Lift();
+        Assert.Equal(y + hop, robot.Pos.Y);
+        GroundJolt.Drop();
+        Assert.Equal(new Vector2(x, y), robot.Pos);
+    }
 }
