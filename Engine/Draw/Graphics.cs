@@ -9,8 +9,6 @@ static class Graphics
     /// <summary>Every frame: all cameras in turn, then the interface. The host swaps afterwards.</summary>
     internal static void Render()
     {
-        Counters.Draws = Counters.Batches = Counters.Vertices = 0;
-        Counters.UploadedBytes = 0;
         Screen.Begin();
         Camera.DrawAll();
         Screen.End();

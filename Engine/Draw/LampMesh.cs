@@ -12,14 +12,24 @@ sealed class LampMesh
     public bool Empty => ends == 0;
     public void Clear() => corners = ends = 0;
 
+    /// <summary>No cone: every direction lies inside.</summary>
+    static readonly Vector4 around = new(-3, -2, 0, 0);
+
+    static Vector4 Cone(float inner, float outer)
+    {
+        const float HALF = Maths.PI / 360, HARDEST = 0.002f;
+        float from = MathF.Cos(outer * HALF);
+        return new(from, Math.Max(MathF.Cos(Math.Clamp(inner, 0, outer) * HALF), from + HARDEST), 0, 0);
+    }
+
     /// <summary>0.5 fades evenly; each tenth more doubles the power.</summary>
     static float Power(float falloff) => MathF.Pow(2, Math.Clamp(falloff, 0, 1) * 10 - 5);
 
     public void AddRound(Light2D light, in Sight sight)
     {
-        float reach = light.OuterRadius, half = Maths.PI / 360;
+        float reach = light.OuterRadius;
         float inner = reach > 0 ? Math.Clamp(light.InnerRadius / reach, 0, 1) : 0, power = Power(light.Falloff);
-        var cone = new Vector4(light.InnerAngle * half, light.OuterAngle >= 360 ? Maths.PI : light.OuterAngle * half, 0, 0);
+        var cone = light.OuterAngle >= 360 ? around : Cone(light.InnerAngle, light.OuterAngle);
         var place = new SpriteCorners.Spot(light.Object.World, sight, Vector2.One);
         int first = corners;
         for (int i = 0; i < 4; i++)
@@ -39,7 +49,6 @@ sealed class LampMesh
         if (n < 3) return;
         var place = new SpriteCorners.Spot(light.Object.World, sight, Vector2.One);
         var full = new Vector4(0, 0, 0, Power(light.Falloff));
-        var around = new Vector4(Maths.PI);
         var center = Vector2.Zero;
         foreach (var p in shape) center += p / n;
         Add(place.Of(center.X, center.Y), light.Strength, full, around);

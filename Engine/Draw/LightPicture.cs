@@ -1,12 +1,12 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The light that falls on a view, summed up in a picture at half its resolution. Where only the global light shines, one
+/// The light that falls on a view, summed up in a picture at a third of its resolution. Where only the global light shines, one
 /// texel holds it and nothing is drawn.
 /// </summary>
 sealed class LightPicture
 {
-    const int COARSE = 2;
+    const int COARSE = 3;
 
     static readonly Material lamps = new("Lamps", Shader.OfLayer("Lamps")), cookie = new("Cookie", Shader.OfLayer("Cookie"));
 

@@ -1,5 +1,5 @@
 // Round lamps, cones and outlines of light, added up. channel0: place from the middle, where 1 is the outer radius; the inner
-// radius; how fast it fades. channel1: the inner and outer half angle from the lamp's upward direction.
+// radius; how fast it fades. channel1: a cone's edge, as cosines from the lamp's upward direction, where it begins and is full.
 #shader Lamps
 
 #vertex
@@ -16,8 +16,8 @@ in vec2 cone;
 
 #pass sum
 vec4 paint() {
-    float near = clamp((1.0 - length(lamp.xy)) / max(1.0 - lamp.z, 0.0001), 0.0, 1.0);
-    float inside = 1.0;
-    if (cone.y < PI) inside = smoothstep(0.0, 1.0, (cone.y - acos(clamp(lamp.y / max(length(lamp.xy), 0.0001), -1.0, 1.0))) / max(cone.y - cone.x, 0.0001));
+    float away = length(lamp.xy);
+    float near = clamp((1.0 - away) / max(1.0 - lamp.z, 0.0001), 0.0, 1.0);
+    float inside = smoothstep(cone.x, cone.y, lamp.y / max(away, 0.0001));
     return vec4(tint.rgb * pow(near, lamp.w) * inside, 0.0);
 }

@@ -1,0 +1,75 @@
+namespace Bench;
+
+/// <summary>A screen full of small sprites that move about, from many sheets and in nearly as many orders.</summary>
+static class Crowd
+{
+    const int COUNT = 10_000, SHEETS = 300, ORDERS = 8_000, SIZE = 16, SHEET = 64;
+
+    static readonly Random random = new(5);
+    static readonly SpriteRenderer[] sprites = new SpriteRenderer[COUNT];
+    static readonly Vector2[] places = new Vector2[COUNT], speeds = new Vector2[COUNT];
+    static readonly List<Light2D> lamps = [];
+    static int turn;
+
+    public static void Build()
+    {
+        new SceneObject("camera") { Z = -10 }.Add<Camera>();
+        new SceneObject("light").Add<Light2D>().Kind = LightKind.Global;
+        Material lit = Assets.Load<Material>("Materials/SpriteLit")!, unlit = Assets.Load<Material>("Materials/SpriteUnlit")!;
+        var frames = new Sprite[SHEETS][];
+        for (int i = 0; i < SHEETS; i++) frames[i] = Sheet();
+        for (int i = 0; i < COUNT; i++)
+        {
+            var sprite = sprites[i] = new SceneObject("sprite").Add<SpriteRenderer>();
+            (sprite.Sprite, sprite.Order, sprite.Material) = (frames[i % SHEETS][i % 16], random.Next(ORDERS), i % 2 == 0 ? lit : unlit);
+            places[i] = new(random.Next(-632, 632), random.Next(-352, 352));
+            speeds[i] = new(random.NextSingle() * 4 - 2, random.NextSingle() * 4 - 2);
+        }
+    }
+
+    static Sprite[] Sheet()
+    {
+        var texture = new Texture(SHEET, SHEET);
+        for (int i = 0; i < SHEET * SHEET; i++)
+            texture.Pixels[i] = (i / SIZE + i / SHEET / SIZE) % 3 == 0 ? default : new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
+        texture.Apply();
+        var cut = new Sprite[16];
+        for (int i = 0; i < 16; i++) cut[i] = new(texture, new(i % 4 * SIZE, i / 4 * SIZE, SIZE, SIZE), new(0.5f, 0.5f));
+        return cut;
+    }
+
+    public static void Lamps(int count)
+    {
+        while (lamps.Count < count)
+        {
+            var lamp = new SceneObject("lamp") { Position = new(random.Next(-600, 600), random.Next(-340, 340)) }.Add<Light2D>();
+            (lamp.OuterRadius, lamp.Intensity) = (96, 0.2f);
+            lamps.Add(lamp);
+        }
+    }
+
+    public static void Move()
+    {
+        for (int i = 0; i < COUNT; i++)
+        {
+            places[i] += speeds[i];
+            if (Math.Abs(places[i].X) > 632) speeds[i].X = -speeds[i].X;
+            if (Math.Abs(places[i].Y) > 352) speeds[i].Y = -speeds[i].Y;
+            sprites[i].Object.Position = places[i];
+        }
+    }
+
+    /// <summary>What an immediate painter does with its pool.</summary>
+    public static void Switch()
+    {
+        turn++;
+        for (int i = 0; i < 5_000; i++)
+        {
+            var sprite = sprites[i];
+            sprite.Object.Active = (i + turn) % 2 == 0;
+            sprite.Color = new(turn % 10 / 10f, 0.5f, 1);
+            sprite.Object.Position = places[i];
+            sprite.Object.Scale = new(1 + turn % 3, 1);
+        }
+    }
+}
