@@ -1,4 +1,4 @@
 namespace Tarnwel.Engine;
 
-/// <summary>The two materials that most sprites have; the layer draws both in one call.</summary>
-enum Crowd { None, Unlit, Lit }
+/// <summary>The materials that most sprites have; the layer draws all three in one call.</summary>
+enum Crowd { None, Unlit, Lit, Soft }

@@ -1,14 +1,24 @@
 namespace Tarnwel.Engine;
 
 /// <summary>What goes to the graphics card in one call: pieces that share all of this, or one mesh.</summary>
-/// <param name="Material">null for the plain sprites, lit and unlit together</param>
+/// <param name="Material">null for the plain sprites, lit, unlit and glowing together</param>
 /// <param name="Own">the texture, when it isn't on the shared pages</param>
 /// <param name="Values">those of the renderer alone</param>
+/// <param name="Seconds">further textures of the sprite</param>
 /// <param name="Cuts">the masks that act, when there is any masking</param>
-record struct DrawRun(Material? Material, Texture? Own, MaterialValues? Values, Masking Masking, ulong Cuts, bool Smooth, bool Hazy, MeshRenderer? Mesh, int First, int Count)
+/// <param name="Hazy">from the layer "Haze" on</param>
+record struct DrawRun(
+    Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds,
+    Masking Masking, ulong Cuts, bool Smooth, bool Hazy, MeshRenderer? Mesh, int First, int Count)
 {
-    /// <summary>Whether what comes next can be drawn in the same call.</summary>
-    public readonly bool Takes(in DrawRun next) =>
-        Material == next.Material && Own == next.Own && Values == next.Values && Mesh == null && next.Mesh == null
-        && Masking == next.Masking && Cuts == next.Cuts && Hazy == next.Hazy;
+    /// <summary>What keeps the next one from being drawn in the same call; null when nothing does.</summary>
+    public readonly BatchBreak? Against(in DrawRun next)
+    {
+        if (Mesh != null || next.Mesh != null) return BatchBreak.Mesh;
+        if (Material != next.Material) return BatchBreak.Material;
+        if (Own != next.Own || Seconds != next.Seconds) return BatchBreak.Texture;
+        if (Values != next.Values) return BatchBreak.Values;
+        if (Masking != next.Masking || Cuts != next.Cuts) return BatchBreak.Mask;
+        return Hazy != next.Hazy ? BatchBreak.Haze : null;
+    }
 }

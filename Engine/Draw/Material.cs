@@ -60,11 +60,12 @@ public sealed class Material : Asset
     /// What is drawn next stands where <see cref="ShaderProgram.PutAt"/> of the answer says.
     /// </summary>
     /// <param name="main">the sprite's texture; null for the material's own</param>
-    internal ShaderProgram Use(int pass = 0, PictureFrom from = PictureFrom.Texture, Texture? main = null, MaterialValues? own = null)
+    /// <param name="seconds">the sprite's further textures</param>
+    internal ShaderProgram Use(int pass = 0, PictureFrom from = PictureFrom.Texture, Texture? main = null, MaterialValues? own = null, MaterialValues? seconds = null)
     {
         pass = Math.Clamp(pass, 0, Passes - 1);
         var program = shader.Program(pass, from);
-        program.Use(main, own, Values);
+        program.Use(main, own, seconds, Values);
         Gl.Mix(shader.Blends[pass].With(own, Values));
         return program;
     }

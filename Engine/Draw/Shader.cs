@@ -19,7 +19,7 @@ internal sealed partial class Shader
         programs = new ShaderProgram?[file.Passes.Count, 3];
         Blends = [.. file.Passes.Select(p => PassBlend.Read(p.Blend))];
         foreach (var value in file.Values) known[Shaders.Id(value.Name)] = value;
-        Crowd = Name switch { "Sprite-Lit" => Crowd.Lit, "Sprite-Unlit" => Crowd.Unlit, _ => Crowd.None };
+        Crowd = Name switch { "Sprite-Lit" => Crowd.Lit, "Sprite-Unlit" => Crowd.Unlit, "SpriteSoft" => Crowd.Soft, _ => Crowd.None };
         (ReadsLight, ReadsBehind) = (Knows(Shaders.Lights), Knows(Shaders.Behind));
     }
 

@@ -6,7 +6,11 @@ namespace Tarnwel.Engine;
 /// <summary>One camera's picture: what it sees in order, its light, and the calls that draw it.</summary>
 static class Shot
 {
-    static readonly Material plain = new("Plain", Shader.Plain), sprites = new("Sprites", Shader.OfLayer("Sprites"));
+    const int UNDER_LAMPS = 1;
+    const float LAMPS = 0.25f, ADDS = 0.5f;
+
+    static readonly Material sprites = new("Sprites", Shader.OfLayer("Sprites"));
+    static readonly int add = Shaders.Id("_Add");
 
     static readonly DrawOrder order = new();
     static readonly LightPicture light = new();
@@ -59,7 +63,7 @@ static class Shot
     static void Add(Renderer thing, in Sight sight)
     {
         var material = thing.Material.Alive() ?? Material.Standard;
-        var run = new DrawRun(material, null, thing.OwnValues, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, thing as MeshRenderer, corners.Count, 0);
+        var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, thing as MeshRenderer, corners.Count, 0);
         if (thing.Masking != Masking.None)
         {
             run.Cuts = masks.Acting(thing.Rank);
@@ -80,29 +84,44 @@ static class Shot
     {
         var sprite = thing.Sprite!;
         var tint = thing.Linear;
-        float lamps = 0;
-        if (material.Crowd != Crowd.None && run.Values == null)
+        float kind = 0;
+        if (run.Values == null && Joins(material, ref tint, ref kind))
         {
             if (tint.W <= 0) return false;
             run.Material = null;
-            if (material.Crowd == Crowd.Lit)
-            {
-                if (light.Even) tint *= light.Global with { W = 1 };
-                else (lamps, needsLight) = (0.25f, true);
-            }
         }
+        else run.Seconds = sprite.Seconds;
         bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.OnPages ?? true);
         if (!onPages) (run.Own, uv, layer) = (sprite.Texture, sprite.Uv, 0);
         run.Smooth = sprite.Texture.Filter != Filtering.Point;
-        SpriteCorners.Add(corners, thing, new(uv, layer + lamps, run.Smooth ? 1 : 0, tint), sight);
+        SpriteCorners.Add(corners, thing, new(uv, layer + kind, run.Smooth ? 1 : 0, tint), sight);
         run.Count = corners.Count - run.First;
         return run.Count > 0;
+    }
+
+    /// <summary>Whether a sprite can go into the common draw, and what the shader is told of it there.</summary>
+    static bool Joins(Material material, ref Vector4 tint, ref float kind)
+    {
+        switch (material.Crowd)
+        {
+            case Crowd.Unlit: return true;
+            case Crowd.Lit when light.Even:
+                tint *= light.Global with { W = 1 };
+                return true;
+            case Crowd.Lit:
+                (kind, needsLight) = (LAMPS, true);
+                return true;
+            case Crowd.Soft when material.Values.Float(add) is 0 or 1:
+                kind = material.Values.Float(add) * ADDS;
+                return true;
+            default: return false;
+        }
     }
 
     static void Join(in DrawRun run)
     {
         var made = CollectionsMarshal.AsSpan(runs);
-        if (made.Length == 0 || !made[^1].Takes(run))
+        if (made.Length == 0 || made[^1].Against(run) is { } why && Broken(why))
         {
             runs.Add(run);
             return;
@@ -112,11 +131,20 @@ static class Shot
         last.Smooth |= run.Smooth;
     }
 
+    static bool Broken(BatchBreak why)
+    {
+        BatchBreaks.Count(why);
+        return true;
+    }
+
     static void Draw(in Sight sight, RenderTexture? target, int width, int height)
     {
         RenderTexture? behind = null;
+        Material? last = null;
         foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
         {
+            if (run.Material != last) Counters.MaterialChanges++;
+            last = run.Material;
             if (needsBehind && run.Hazy && behind == null) behind = CopyBehind(width, height);
             masks.Apply(run.Masking, run.Cuts);
             if (run.Mesh is { } mesh)
@@ -126,8 +154,8 @@ static class Shot
                 continue;
             }
             var from = run.Own != null ? PictureFrom.Texture : run.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
-            var material = run.Material ?? (light.Even ? plain : sprites);
-            material.Use(0, from, run.Own, run.Values).PutAt(Matrix4x4.Identity);
+            var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.Even ? 0 : UNDER_LAMPS);
+            material.Use(pass, from, run.Own, run.Values, run.Seconds).PutAt(Matrix4x4.Identity);
             buffer.Draw(run.First, run.Count);
         }
         masks.Apply(Masking.None, 0);

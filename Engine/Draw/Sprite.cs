@@ -3,7 +3,6 @@ namespace Tarnwel.Engine;
 /// <summary>A rectangle of a texture with a pivot. Cutting one copies no pixels.</summary>
 public sealed class Sprite : Asset
 {
-    Dictionary<string, Texture>? seconds;
     Vector2[]? outline;
 
     /// <param name="pivot">as a fraction of the rectangle; may lie outside it</param>
@@ -19,8 +18,10 @@ public sealed class Sprite : Asset
 
     /// <summary>Another part of the same picture, with the same second textures.</summary>
     public Sprite(Sprite from, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
-        : this(from.Texture, rect, pivot, pixelsPerUnit, border) =>
-        seconds = from.seconds is null ? null : new(from.seconds);
+        : this(from.Texture, rect, pivot, pixelsPerUnit, border)
+    {
+        if (from.Seconds is { } seconds) (Seconds = new()).CopyFrom(seconds);
+    }
 
     public Texture Texture { get; }
     public Rect Rect { get; }
@@ -33,11 +34,11 @@ public sealed class Sprite : Asset
     public Rect Bounds => new(-PivotPixels.X / PixelsPerUnit, -PivotPixels.Y / PixelsPerUnit, Rect.W / PixelsPerUnit, Rect.H / PixelsPerUnit);
 
     /// <summary>A further texture for the material, such as the snow on this picture, by the name that its shader gives it.</summary>
-    public Texture? Second(string name) => seconds?.GetValueOrDefault(name);
-    public void SetSecond(string name, Texture texture) => (seconds ??= [])[name] = texture;
+    public Texture? Second(string name) => Seconds?.Texture(name);
+    public void SetSecond(string name, Texture texture) => (Seconds ??= new()).Set(name, texture);
 
     /// <summary>Null for most sprites.</summary>
-    internal IReadOnlyDictionary<string, Texture>? Seconds => seconds;
+    internal MaterialValues? Seconds { get; private set; }
 
     /// <summary>What is drawn instead of the full rectangle, in pixels of it; null for most sprites.</summary>
     internal Vector2[]? ShapePoints { get; private set; }

@@ -14,7 +14,9 @@ public static class Counters
     public static int MaterialChanges { get; internal set; }
     public static int Vertices { get; internal set; }
     public static long UploadedBytes { get; internal set; }
-    public static string BatchBreaks => "";
+
+    /// <summary>Why draw calls ended in the last frame, with how often: "Material 12, Mesh 3".</summary>
+    public static string BatchBreaks => Engine.BatchBreaks.Text;
 
     /// <summary>Milliseconds of the last frame; NaN when not known.</summary>
     public static float CpuMs { get; internal set; } = float.NaN;
@@ -70,6 +72,7 @@ public static class Counters
         Last = new(Draws, Batches, MaterialChanges, Vertices, UploadedBytes, AllocatedBytes - allocatedBefore, CpuMs, RenderMs, GpuMs, WaitMs);
         Draws = Batches = MaterialChanges = Vertices = 0;
         UploadedBytes = 0;
+        Engine.BatchBreaks.NextFrame();
         foreach (var marker in markers) marker.NextFrame();
     }
 }

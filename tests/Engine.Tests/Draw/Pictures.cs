@@ -11,19 +11,23 @@ static class Pictures
     /// <summary>Drivers round differently by a step or two, and now and then an edge falls into the next pixel.</summary>
     const int STEPS = 3, STRAY_PIXELS = 2000;
 
+    static readonly string project = Project();
+    static string Project([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(here), "../../.."));
+
+    /// <summary>The game's own materials.</summary>
+    public static void TakeMaterials() => Assets.LookIn(Path.Combine(project, "Assets/Resources"));
+
     /// <param name="build">makes the objects; cameras show them as in the game</param>
     /// <param name="frames">how many frames run before the last one is compared</param>
-    public static void Compare(string name, int width, int height, Action build, int frames = 1, [CallerFilePath] string caller = "")
+    public static void Compare(string name, int width, int height, Action build, int frames = 1)
     {
-        string tests = caller[..(caller.IndexOf("Engine.Tests", StringComparison.Ordinal) + "Engine.Tests".Length)];
-        Assets.LookIn(Path.Combine(tests, "../../Assets/Resources"));
         Color32[] drawn = Draw(width, height, build, frames);
-        string expected = Path.Combine(tests, "Pictures", name + ".png");
+        string expected = Path.Combine(project, "tests/Engine.Tests/Pictures", name + ".png");
         var reference = new Texture(1, 1);
         bool there = File.Exists(expected) && reference.Decode(File.ReadAllBytes(expected));
         if (there && (reference.Width, reference.Height) == (width, height) && Matches(drawn, reference.Pixels)) return;
 
-        string kept = Path.GetFullPath(Path.Combine(tests, "../../TestResults/Pictures"));
+        string kept = Path.Combine(project, "TestResults/Pictures");
         Directory.CreateDirectory(kept);
         File.WriteAllBytes(Path.Combine(kept, name + ".png"), Texture.EncodePng(drawn, width, height));
         if (there && reference.Pixels.Length == drawn.Length)
@@ -34,6 +38,7 @@ static class Pictures
     /// <summary>The middle of the screen after some frames.</summary>
     public static Color32[] Draw(int width, int height, Action build, int frames = 1)
     {
+        TakeMaterials();
         Color32[] drawn = null;
         Card.Run(() =>
         {

@@ -239,4 +239,54 @@ public class SceneTests
             App.Quitting -= Unhook;
         }
     });
+
+    [Fact]
+    public void ASteadyFrameAllocatesNothing() => Card.Run(() =>
+    {
+        Pictures.TakeMaterials();
+        using var stage = new Stage(() =>
+        {
+            Eye();
+            Mask(0, 0, 50);
+            var group = new SceneObject("group").Add<SortingGroup>();
+            for (int i = 0; i < 300; i++)
+            {
+                Box(i, 0, 9, red, i % 7, i % 2 == 0 ? group.Object : null, i % 5 == 0 ? "SpriteWhite" : "SpriteLit").Masking = (Masking)(i % 3);
+                Light(LightKind.Point, i, 0).OuterRadius = 20;
+            }
+        });
+        long least = long.MaxValue;
+        for (int i = 0; i < 10; i++)
+        {
+            stage.Frames();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Graphics.Render();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Assert.Equal(0, least);
+    });
+
+    /// <summary>Bullets hit by these, on both hosts.</summary>
+    [Fact]
+    public void BoundsAreRightAtAnyMoment()
+    {
+        using var stage = new Stage();
+        var parent = new SceneObject("parent") { Position = new(100, 50), Scale = new(-2, 1) };
+        var box = Box(10, 0, 1, red, 0, parent);
+        box.Sprite = new(new Texture(8, 4), new(0, 0, 8, 4), new(0.25f, 0));
+        Check(68, 50, 16, 4);
+        box.FlipX = true;
+        Check(76, 50, 16, 4);
+        box.Object.LocalAngle = 90;
+        Check(80, 44, 8, 8);
+        (box.FlipX, box.Object.LocalAngle, box.TiledSize) = (false, 0, new(20, 3));
+        Check(50, 50, 40, 3);
+        (box.Enabled, parent.Active) = (false, false);
+        parent.Position = default;
+        Check(-50, 0, 40, 3);
+        box.Sprite = null;
+        Assert.Equal(Vector2.Zero, box.Bounds.Size);
+
+        void Check(float x, float y, float w, float h) => Assert.Equal(new Rect(x, y, w, h), box.Bounds);
+    }
 }
