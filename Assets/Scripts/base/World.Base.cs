@@ -12,6 +12,9 @@ public sealed partial class World
     public Caravan Caravan;
     public Drone Drone;
 
+    /// <summary>The ruin of every building that can decay.</summary>
+    public readonly List<Decay> Decays = [];
+
     /// <summary>Shows the days to the players.</summary>
     public DayBoard Board;
 

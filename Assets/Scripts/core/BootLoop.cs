@@ -64,7 +64,10 @@ public static class BootLoop
         return [.. phases.Select((phase, i) => phase with { Steps = Strip(phase.Steps, i == 0 ? [boot] : []) })];
     }
 
-    static LoopStep[] Strip(LoopStep[] steps, LoopStep[] first) => [.. first, .. steps.Where(s => !SCRIPTED.Contains(s.Kind))];
+    static LoopStep[] Strip(LoopStep[] steps, LoopStep[] first) => [.. first, .. steps.Where(s => !Scripted(s.Kind))];
+
+    /// <summary>A step of the frame in which scripts run.</summary>
+    public static bool Scripted(Type kind) => SCRIPTED.Contains(kind);
 
     static void Tick()
     {

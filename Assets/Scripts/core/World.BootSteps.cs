@@ -2,40 +2,91 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// What is built in which step. Each ends with its weight on the loading bar; no step should be long enough to see the bar stop.
+// What is built in which step. Each ends with its weight on the loading bar; in a window each has a frame of its own.
 public partial class World
 {
+    const float PART = 0.08833333f;
+
+    /// <summary>Empty steps before the save is read, for finding out what depends on the number of frames.</summary>
+    int twinLag;
+
     IEnumerator BootSteps()
     {
-        LightCore.Begin();
-        GameConfig.Load();
+        var bootCam = OpenCurtain();
         yield return 0f;
         yield return 0f;
 
         SetupBiome();
         SeedDice();
+        if (App.Batch) Audio.Volume = 0;
+        WarmSheets();
         yield return 0.49f;
 
         BuildRoots();
+        ReadLaunchKeys();
         DropReplayKeys();
+        for (int i = 0; i < twinLag; i++) yield return 0f;
         AuditSave();
         ResumeClock();
         BuildCamera();
+        bootCam.Discard();
+        BuildWeather();
         BuildSky();
         BuildGround();
         yield return 0.04f;
 
-        Dice.Begin(Seed);
-        Object.Need<DiceClock>();
-        yield return 1.06f;
+        var parts = BuildEntities();
+        while (parts.MoveNext()) yield return parts.Current;
+        if (simLog) LogGaps();
+        yield return PART;
 
+        BuildLight();
+        BuildHud();
         BuildRulers();
+        BuildScreens();
         yield return 0.35f;
+
+        if (IsSandbox)
+        {
+            BuildSandbox();
+            yield return 2f;
+        }
+        Under<CheatBar>(Object).Init();
         yield return 1.1f;
 
-        SettleLight();
-        BuildSpotAtlas();
-        GC.Collect();
+        StartPlay();
+        if (WarmSky()) yield return 0f;
+        if (Veiled && GpuWarm.Stage(cam))
+        {
+            yield return 0f;
+            yield return 0f;
+            GpuWarm.Clear();
+        }
         yield return 0.02f;
     }
+
+    /// <summary>What the loading screen needs; answers the camera that clears the screen until there is a real one.</summary>
+    SceneObject OpenCurtain()
+    {
+        LightCore.Begin();
+        GameConfig.Load();
+        ReleaseMode.Boot();
+        var eye = new SceneObject("BootCamera").Add<Camera>();
+        (eye.ClearColor, eye.Mask, eye.Depth) = (LoadScreen.VEIL, 0, -100);
+        BuildLoadScreen();
+        if (!App.Batch && !FlightCover.Raise(Object) && loadScreen.Lives()) loadScreen.Boot();
+        return eye.Object;
+    }
+
+    static void WarmSheets()
+    {
+        long from = Time.Ticks;
+        Tex.WarmAll();
+        Log.Info($"Листы прогреты за {MsSince(from):0} мс");
+    }
+
+    /// <summary>A new thing of this kind, named after it.</summary>
+    static T Under<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent).Add<T>();
+
+    static double MsSince(long ticks) => (Time.Ticks - ticks) * 1000.0 / Time.TicksPerSecond;
 }

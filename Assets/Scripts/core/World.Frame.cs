@@ -1,31 +1,91 @@
+using System.Diagnostics;
+
 namespace Tarnwel;
 
-// One frame of the world. Everything that stands in it runs after it and sees its clock, its weather and its beam targets.
+// The world's two calls in a frame. All that stands in it runs after the first and sees the frame's clock, weather
+// and beam targets; the second comes when everything has moved.
 public partial class World
 {
+    const float LOCKED_STEP = 1f / 60;
+
+    readonly Stopwatch updWatch = new();
+
+    /// <summary>Milliseconds that the last frame's two calls took.</summary>
+    double updMs, lateMs;
+
     protected override void OnFrame()
     {
         if (BootLoop.Running) return;
+        TickFocusPause();
+        ToolKeys();
+        CoopEmotes.Step(this);
+
+        updWatch.Restart();
+        Watchdog.Mark("мир: ход");
+        FrameProf.Mem("до хода мира: чужие Update и такты физики");
         UpdateBody();
+        FrameProf.Mem("ход: остальное");
+        updMs = updWatch.Elapsed.TotalMilliseconds;
+        FrameProf.AddMs(FrameProf.WORLD, updMs);
+
+        Watchdog.Mark("мир: отпечаток");
+        TwinTick();
+        PetHall.Keep(this);
+        Watchdog.Mark("мир: кадр сделан");
     }
 
     protected override void OnLate()
     {
         if (BootLoop.Running) return;
+        HitchProbe();
+        updWatch.Restart();
+        FrameProf.Mem("между ходом и поздним: чужие Update, сопрограммы");
         LateBody();
+        FrameProf.Mem("поздний: остальное");
+        lateMs = updWatch.Elapsed.TotalMilliseconds;
+        FrameProf.AddMs(FrameProf.WORLD_LATE, lateMs);
     }
 
-    void UpdateBody()
+    void ToolKeys()
     {
-        ScreenSetup.Tick();
-        Painter.I.BeginFrame();
-        GroundJolt.Tick();
-        SlowMotion.Tick(RealClock.Dt);
-        Halt.Apply();
+        StatsWindow.Keys();
+        FrameCounter.Keys();
+        GrassDry.Tick();
+        LauncherMenu.Keys();
+        if (GameInput.StartHeldLong() && !InScreen && !Veiled && !LayoutScreen.Holds && !LauncherMenu.IsOpen)
+        {
+            ReleaseMenu.CloseNow();
+            if (!SettingsOpen) ToggleMenu();
+        }
+        if (GameInput.SelectHeldLong() && !LauncherMenu.IsOpen)
+        {
+            ReleaseMenu.CloseNow();
+            LauncherMenu.Toggle();
+        }
     }
 
-    void LateBody()
+    /// <summary>Play that is compared, recorded or shared goes by steps, not by the clock on the wall.</summary>
+    [OnStart(SceneStart.Before)]
+    static void EarlyTick()
     {
-        Painter.I.EndFrame();
+        if (Array.Exists(App.Args, LocksStep)) Time.CaptureStep = LOCKED_STEP;
+    }
+
+    static bool LocksStep(string key) =>
+        key == "--twin" || key.StartsWith("--record=") || key.StartsWith("--replay=") ||
+        key.StartsWith("--net-host=") || key.StartsWith("--net-join=");
+
+    /// <summary>Pixel figures look best with few pictures a second.</summary>
+    public static float CapStepFps(float fps)
+    {
+        float cap = GameConfig.I?.camera.stepFpsCap ?? 0;
+        return cap > 0 ? Math.Min(fps, cap) : fps;
+    }
+
+    /// <summary>Cycles of more than eight pictures may show more of them.</summary>
+    public static float CapStepFps(float fps, int frames)
+    {
+        float cap = GameConfig.I?.camera.stepFpsCap ?? 0;
+        return cap > 0 ? Math.Min(fps, cap * Math.Max(frames, 8) / 8) : fps;
     }
 }

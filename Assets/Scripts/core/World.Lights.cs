@@ -4,6 +4,17 @@ public partial class World
 {
     const float LIGHT_REACH = 96;
 
+    /// <summary>The light that falls everywhere.</summary>
+    public Light2D globalLight;
+
+    void BuildLight()
+    {
+        globalLight = new SceneObject("GlobalLight", Object).Add<Light2D>();
+        globalLight.Kind = LightKind.Global;
+        OrbitView.Body(globalLight.Object);
+        LightCore.Bind(Object, globalLight);
+    }
+
     /// <summary>A point light on something; a managed one follows the hour and the darkness around it.</summary>
     public static Light2D MakeLight(SceneObject parent, Vector2 offset, float intensity, Color color, float scale, bool managed = true)
     {

@@ -1,29 +1,111 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
-// A party is one game from its first day to its last, kept in one file.
+// A party is one game from its first day to its last, kept in one file. Here it gets its seed, and begins or goes on.
 public partial class World
 {
-    /// <summary>Clock seeds stay below this.</summary>
-    const int SEEDS = 999983;
+    /// <summary>Those that the clock gives stay below this.</summary>
+    const int CLOCK_SEEDS = 999983;
 
-    /// <summary>Decides how the map is laid out and all chances of the party.</summary>
+    /// <summary>Decides how the map is laid out, and every chance of the party.</summary>
     [Lasting("зерно ставит мир при подъёме, из записи или жребием")]
     public static int Seed;
 
+    /// <summary>−1 or 1 when a launch key wants the boss there.</summary>
+    [Lasting("ключ запуска")]
+    public static int ForcedBossSide;
+
+    /// <summary>Not a number until they are planned: where the rocket's workshops stand in the row of large things.</summary>
+    static readonly float[] seqFactoryX = [float.NaN, float.NaN, float.NaN];
+
     void SeedDice()
     {
-        int seed = SeedKey();
-        if (seed == 0) seed = (int)(DateTime.Now.Ticks % SEEDS) + 1;
+        int seed = ReadSeedKeys();
+        if (LayoutScreen.Requested) seed = LayoutScreen.TakeSeed(seed);
+        if (fresh != null) seed = fresh.seed;
+        if (seed == 0) seed = (int)(DateTime.Now.Ticks % CLOCK_SEEDS) + 1;
         Seed = seed;
+        (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, ChooseBossSide(seed));
+        ForgetPlans();
         SharedRandom.Seed(seed);
         Log.Info("Жребий: зерно " + seed);
     }
 
-    static int SeedKey()
+    /// <summary>0 when no key gives one.</summary>
+    static int ReadSeedKeys()
     {
         int seed = 0;
         foreach (string key in App.Args)
-            if (key.StartsWith("--seed=") && int.TryParse(key.AsSpan(7), out int given) && given != 0) seed = given;
+        {
+            if (key.StartsWith("--seed=") && int.TryParse(key.AsSpan(7), CultureInfo.InvariantCulture, out int given) && given != 0) seed = given;
+            ForcedBossSide = key switch
+            {
+                "--bossleft" or "--saltrock=left" => -1,
+                "--bossright" or "--saltrock" => 1,
+                _ when WantsBoss(key) => key.EndsWith("left") ? -1 : 1,
+                _ => ForcedBossSide,
+            };
+        }
         return seed;
     }
+
+    static bool WantsBoss(string key) =>
+        key.StartsWith("--warlord=boss") || key.StartsWith("--warlord=salute") || key.StartsWith("--warlord=salt");
+
+    static int ChooseBossSide(int seed)
+    {
+        if (ForcedBossSide != 0) return ForcedBossSide;
+        if (GameConfig.I.bosses.riftSideRandom < 0.5f) return 1;
+        return new Random(unchecked(seed * 7919 + 13)).Next(0, 2) == 1 ? 1 : -1;
+    }
+
+    /// <summary>The last world's plans would pass for saved ones.</summary>
+    static void ForgetPlans()
+    {
+        InstituteX = TitanShaftX = SmelterX = CarouselX = HiveX = float.NaN;
+        shaftZone = (float.NaN, float.NaN);
+        slotsLeft = slotsRight = null;
+        bigSpans.Clear();
+        doorSpans.Clear();
+        keyBlocks.Clear();
+        factorySpans.Clear();
+        Array.Fill(seqFactoryX, float.NaN);
+    }
+
+    void BeginParty()
+    {
+        ResumeWorld();
+        StatsBegin();
+        ForeseeBlood();
+        StartRaid();
+        if (simLog) LogLayout();
+        if (!Fresh || LayoutScreen.Requested) return;
+        if (!simLog) ReportChecklist();
+        if (!App.Batch) CommitSeen();
+    }
+
+    /// <summary>Binds the statistics, the achievements and this run's log to the party.</summary>
+    void StatsBegin()
+    {
+        if (ToolWorld || FreshPass) return;
+        if (Fresh) GameStats.BeginNew();
+        else GameStats.Resume(resume.world.statsId, resume.world.statsTime);
+        Achievements.Begin();
+        if (!SaveGame.Enabled || string.IsNullOrEmpty(GameStats.PartyId)) return;
+        RunLog.Bind(GameStats.PartyId, Fresh ? "новая партия" : $"загружена, сол {resume.world.day}{(resume.world.night ? ", ночь" : "")}");
+        GameStats.TrimAll();
+    }
+
+    List<Layout.Trouble> LogLayout() => LogLayout(out _);
+
+    void ReportChecklist()
+    {
+        var missing = Checklist();
+        foreach (string item in missing) Log.Error("Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — " + item);
+        if (missing.Count == 0) Log.Info("Разметчик: обязательный список — всё на месте");
+    }
+
+    /// <summary>The next party shows other things first.</summary>
+    void CommitSeen() => SeenDecks.Commit([.. scenery.Select(s => s.Kind), .. props.Select(p => p.Kind)]);
 }

@@ -13,8 +13,13 @@ public partial class World
 
     void BuildRoots()
     {
+        GpuWarm.Begin();
+        UnitFit.Apply();
+        Fx.Load();
+        UseRoster(null);
         BiomeRoot = new("Biome", Object);
         OrbitRoot = new("Orbit", Object);
+        OrbitView.Add(OrbitRoot);
         MainStage = Stage = new("Stage", BiomeRoot);
         camZoom = BaseZoom;
         LitMaterial = Assets.Load<Material>("Materials/SpriteLit");

@@ -5,6 +5,9 @@ public sealed partial class World
 {
     public readonly List<Backdrop> Backdrops = [];
 
+    /// <summary>The far pictures that stand on the horizon.</summary>
+    public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
+
     /// <summary>Keeps ground for houses before small things take it, and builds them when those stand.</summary>
     [Unbuilt] public void ReserveLots() { }
     [Unbuilt] public void BuildLots() { }

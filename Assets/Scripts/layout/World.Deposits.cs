@@ -6,6 +6,12 @@ public sealed partial class World
     /// <summary>The sol on which the wind brings the next heap.</summary>
     public int WindPileDue;
 
+    /// <summary>A new player's iron beside the factory, or none.</summary>
+    [Unbuilt] public OreNode FactoryOre => null;
+
+    /// <summary>This world's heaps that grow again are laid.</summary>
+    public bool renewPlaced;
+
     [Unbuilt] public OreNode MakeOreNode(float x, int variant) => null;
     [Unbuilt] public int OreVariant(float x) => 0;
     [Unbuilt] public float ForestOreX() => float.NaN;

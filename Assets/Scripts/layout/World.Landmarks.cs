@@ -17,6 +17,17 @@ public sealed partial class World
     /// <summary>Ground that large things and doors keep.</summary>
     [Party] public static readonly List<(float lo, float hi)> bigSpans = [], doorSpans = [];
 
+    /// <summary>Ground that small things keep off with a gap.</summary>
+    [Party] public static readonly List<(float lo, float hi)> keyBlocks = [];
+
+    /// <summary>The titan's shaft with room for its near wreck; not a number without one.</summary>
+    [Party] public static (float lo, float hi) shaftZone = (float.NaN, float.NaN);
+
+    // Planned places, not a number for none.
+    public float plannedShaftX = float.NaN, plannedDerelictX = float.NaN, plannedForestX = float.NaN,
+        plannedGlassworksX = float.NaN, plannedDunesX = float.NaN;
+    public int plannedForestSeed;
+
     /// <summary>Straits between the islands.</summary>
     [Party] public static readonly List<(float lo, float hi)> StraitPlan = [];
 

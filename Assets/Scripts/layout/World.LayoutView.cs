@@ -17,7 +17,4 @@ public sealed partial class World
 
     /// <summary>Where turrets could stand, and the walls that found no place.</summary>
     [Unbuilt] public void ShowTurretGhosts(bool on) { }
-
-    /// <summary>The ruler, the tape and the mover.</summary>
-    [Unbuilt] public void BuildRulers() { }
 }

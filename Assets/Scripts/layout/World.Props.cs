@@ -2,6 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    /// <summary>The ground around the caves.</summary>
+    public const string CAVE_ZONE = "rift";
+
     public readonly List<Prop> props = [];
 
     /// <summary>Their silhouettes.</summary>

@@ -15,5 +15,5 @@ public sealed partial class World
 
     /// <summary>The turret laboratory behind the first cave, and the one before it.</summary>
     [Unbuilt] public static float LabAt => 0;
-    [Unbuilt] public float InnerLabX(int side) => float.NaN;
+    [Unbuilt] public float InnerLabX(int side) => 0;
 }

@@ -3,6 +3,9 @@ namespace Tarnwel;
 public sealed partial class World
 {
     [Unbuilt] public Turret TurretOf(int side) => null;
+    /// <summary>The next eye waits for its hour.</summary>
+    public bool orbWaiting;
+
     [Unbuilt] public TurretOrb MakeOrb(float x, Turret owner) => null;
 
     /// <summary>Asks for the next eye once the last one has its turret. It may have to come where nobody looks.</summary>

@@ -15,6 +15,19 @@ public sealed partial class World
     }
 
     public readonly List<Layer> layers = [];
+
+    /// <summary>Veils of haze before the far planes, and pictures of the ground that take the light's colour.</summary>
+    public readonly List<SpriteRenderer> hazes = [], groundTinted = [];
+
+    /// <summary>The base's grass.</summary>
+    public readonly Meadow Meadow = new();
+
+    /// <summary>What grows and lies along the ground's edge.</summary>
+    public GroundDecor decor;
+
+    /// <summary>The sky is one large square with a material of its own.</summary>
+    public Material skyMat;
+    public SpriteRenderer skySr;
     public int nearPlane = -1;
 
     /// <summary>The edge of the ground, and the ridge before everything.</summary>

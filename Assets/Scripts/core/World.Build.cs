@@ -1,0 +1,153 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+// Puts the world's things on the map, one part a frame. A party that is taken up again gives the places that it knows;
+// what it lacks is planned as in a new one, in the same order, since all plans draw from one row of chances.
+public partial class World
+{
+    IEnumerator BuildEntities()
+    {
+        Action[] parts =
+        [
+            PlanMap, BuildHeart, BuildRow, BuildCavesAndWalls, BuildLandmarks, BuildRift,
+            BuildTurretsAndDens, BuildBelt, BuildTraps, BuildOre, BuildRocks,
+        ];
+        foreach (var part in parts)
+        {
+            part();
+            yield return PART;
+        }
+        BuildBodies();
+    }
+
+    bool Fresh => resume == null;
+
+    /// <summary>Where things stood; no place at all in a new party.</summary>
+    PlacesSave SavedPlaces => resume?.world.places ?? new();
+
+    void PlanMap()
+    {
+        SharedRandom.Seed(Seed);
+        Dice.Begin(Seed);
+        WatchReset();
+        GameInput.NewWorld();
+        Object.Need<DiceClock>();
+        InputTape.Attach(Object);
+        BeginTitan();
+
+        var saved = SavedPlaces;
+        SAFE_EXTRA = float.IsNaN(saved.safeExtra) ? SAFE_MAX : saved.safeExtra;
+        RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
+        if (!Fresh) BossSide = saved.bossSide < 0 ? -1 : 1;
+        PlanInstitute(saved.instituteX);
+        PlanBigLandmarks(saved.derelictX, saved.forestX, saved.forestSeed, saved.titanShaftX, saved.glassworksX, saved.oracleDunesX);
+        PlanFactories(saved.hiveX, saved.carouselX, saved.smelterX);
+        PlanStraits();
+        if (Fresh) ShrinkSafeEnd();
+        PlaceFactories();
+        PlanWalls(Fresh ? null : saved.wallsLeft, Fresh ? null : saved.wallsRight);
+        Log.Info($"Разметчик: стены слева {Slots(-1)} · справа {Slots(1)}");
+    }
+
+    static string Slots(int side) => string.Join(' ', WallSlots(side).Select(Maths.RoundInt));
+
+    void BeginTitan()
+    {
+        var saved = resume?.world.titan;
+        TitanKey.Begin(saved?.key, saved?.keyFound ?? false);
+        if (shaftCode || LayoutScreen.PickCode) TitanKey.Found = true;
+        TitanShaft.Pending = saved;
+        if (!Fresh) AstroEscape.Resume(this, resume.world.astro, 0);
+        else if (shaftReady) TitanShaft.Pending = new() { partsIn = 6, shaftStage = 3 };
+    }
+
+    void BuildHeart()
+    {
+        worldTree = Under<TreeCore>(Stage);
+        worldTree.Init(TreeSpawnX());
+        ReserveWeedPlot();
+        if (worldTree.Plinth.Lives())
+        {
+            if (hintSpadeDemo) worldTree.Plinth.FixNow();
+            else if (treeDemo) worldTree.Plinth.Charge(Plinth.FixCost);
+        }
+        Hq = Under<Hq>(Stage);
+        Hq.Init(0);
+        Under<SecretHangar>(Hq.Object).Init(Hq);
+        fence = Under<BaseFence>(Stage);
+        fence.Init(this);
+        MapEdge.Build(Stage, Pallor.Big);
+        PlaceColossusYard(resume?.world.colossus);
+        if (Fresh) DropWallsNearBossDen();
+        LaunchSide = ChooseLaunchSide(resume);
+    }
+
+    void BuildRow()
+    {
+        const float ANNEX = 96, EDGE = 72;
+        PlanNoviceRow(resume);
+        Factory = Under<Factory>(Stage);
+        Factory.Init(FACTORY_X);
+        Factory.Annex = MakeAnnex(Factory.X + ANNEX, GameConfig.I.resources.orderCost, Factory.X + EDGE);
+        Station = Under<ChargeStation>(Stage);
+        Station.Init(STATION_X);
+        PlacePetLab();
+        if (Fresh) PlaceNovices();
+        var saved = SavedPlaces;
+        PlaceBoard(saved.boardSide != 0 ? saved.boardSide : -LaunchSide, saved.boardX);
+        PlaceLaunchTower();
+        if (Biomes.Current.Bank == BankKind.Caravan) PlaceCaravan(resume?.caravan);
+        if (Biomes.Current.Bank == BankKind.Powerbank) PlaceReactor(resume?.reactor);
+        BuildRocketDrone();
+    }
+
+    void BuildCavesAndWalls()
+    {
+        for (int side = -1; side <= 1; side += 2)
+            for (int j = 1; j <= CaveCount; j++)
+            {
+                var cave = Under<Cave>(Stage);
+                cave.Init(CaveAt(j) * side);
+                Caves.Add(cave);
+            }
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var slots = WallSlots(side);
+            for (int i = 0; i < slots.Length; i++)
+            {
+                var wall = Under<Wall>(Stage);
+                wall.Init(side, i, WallSpot(slots[i] * side));
+                Walls.Add(wall);
+            }
+        }
+    }
+
+    void BuildBelt()
+    {
+        const float BELT = 84 - 21 + 168;
+        var belt = Under<Conveyor>(Stage);
+        belt.Init(Factory.X - BELT, Factory.Band - Entity.BAND);
+        Factory.Belt = belt;
+        PlacePen();
+        PlaceScatteredProps(resume?.props, "forest");
+        PlaceScatteredProps(resume?.props, "station");
+        if (!Fresh) return;
+        PlaceGardenDome();
+        PlaceArenaProp();
+        PlaceWallProps();
+        ReserveLots();
+    }
+
+    void BuildBodies()
+    {
+        Drone = Under<Drone>(Stage);
+        Drone.Init(Factory.Belt);
+        hero = Under<Protagonist>(Stage);
+        hero.Init(Hq.X);
+        Seat.Begin(hero);
+        Astronaut.Make(this, 0);
+        if (!float.IsNaN(TitanShaftX)) TitanShaft.Spawn(this, TitanShaftX, resume?.world.titan.shaftOpen ?? false);
+        PlaceTitanWreck(resume);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+// What lies outside the base: landmarks, dens, turrets, iron and crystal.
+public partial class World
+{
+    void BuildLandmarks()
+    {
+        var saved = SavedPlaces;
+        var biome = Biomes.Current;
+        PlaceInstitute();
+        PlanShaft(plannedShaftX);
+        if (biome.Derelict)
+        {
+            PlaceDerelict(plannedDerelictX);
+            PlaceWorkshop(resume?.world.workshop);
+        }
+        if (biome.Glassworks) PlaceGlassworks(plannedGlassworksX);
+        if (biome.OracleDunes) PlaceOracle(plannedDunesX, resume?.world.oracle);
+        ReserveKey(Workshop);
+        PlaceScenery(Fresh ? null : saved.sceneryKinds, Fresh ? null : saved.sceneryXs);
+        if (biome.Forest) PlaceForest(plannedForestX, plannedForestSeed);
+    }
+
+    void BuildRift()
+    {
+        PlanTitanWreck(resume);
+        renewPlaced = false;
+        if (Fresh) PlaceRenewPiles();
+        PlaceScatteredProps(resume?.props, CAVE_ZONE);
+    }
+
+    /// <summary>One of the two turret laboratories stands before the first cave, on a side that is drawn.</summary>
+    void BuildTurretsAndDens()
+    {
+        int inner = SharedRandom.Value < 0.5f ? -1 : 1;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var turret = Under<Turret>(Stage);
+            turret.Init(WallSpot(WallSlots(side).FirstOrDefault() * side) + GameConfig.I.turret.wallAhead * side, side);
+            Turrets.Add(turret);
+            var lab = Under<TurretLab>(Stage);
+            lab.Init(LabX(side, inner), side < 0 ? 1 : 2, turret);
+            Labs.Add(lab);
+        }
+        var saved = SavedPlaces;
+        PlaceWoodsDen(saved.woodsDenX, saved.woodsDenVariant);
+        PlaceDunesDen(saved.dunesDenX);
+        PlaceDens(Fresh ? null : saved.dens);
+    }
+
+    float LabX(int side, int inner)
+    {
+        float x = side == inner ? InnerLabX(side) : LabAt * side;
+        if (float.IsNaN(x))
+        {
+            Log.Error($"Разметчик: внутренней лаборатории спирали {SideWord(side)} нет места до первой пещеры — встаёт за пещерой");
+            x = LabAt * side;
+        }
+        Log.Info($"Разметчик: лаборатория спирали@{Maths.RoundInt(x)}{(Math.Abs(x) < CaveAt(1) ? " — до первой пещеры" : " — за пещерой")}");
+        return x;
+    }
+
+    static string SideWord(int side) => side < 0 ? "слева" : "справа";
+
+    void BuildTraps()
+    {
+        PlacePetTraps(resume?.world);
+        if (!Fresh) return;
+        LayBaseWrecks();
+        SpawnNextOrb(unseen: false);
+        PlaceOutpostDepot();
+        PlaceIronPiles();
+        GrowAcidPlants(atStart: true);
+    }
+
+    /// <summary>Between each two caves.</summary>
+    static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
+
+    /// <summary>A share of one span's iron lies in the forest, but never all of it.</summary>
+    static int IronForForest =>
+        Math.Min(Math.Max(IronPerSpan - 1, 0), Maths.RoundInt(Maths.Clamp01(GameConfig.I.resources.ironForest / 100) * IronPerSpan));
+
+    void BuildOre()
+    {
+        PlaceScatteredProps(resume?.props, "");
+        if (!Fresh)
+        {
+            KeepGardenDome();
+            foreach (var ore in resume.ore) MakeOreNode(ore.x, ore.variant);
+            return;
+        }
+        SpawnWrecks();
+        GrowCocoons(atStart: true);
+        int inForest = 0;
+        for (; inForest < IronForForest; inForest++)
+        {
+            float x = ForestOreX();
+            if (float.IsNaN(x)) break;
+            MakeOreNode(x, OreVariant(x));
+        }
+        PlaceOrePerConst(IronPerSpan);
+        LogIron(inForest);
+    }
+
+    void LogIron(int inForest)
+    {
+        bool novice = FactoryOre.Lives();
+        string line = $"Разметчик: железо — залежей {OreNodes.Count - (novice ? 1 : 0)} из {IronPerSpan * 2 * (CaveCount + 1)}, " +
+            $"залежь новичка {(novice ? "есть" : "НЕТ")}, в лесу {inForest} из {IronForForest}";
+        if (LandmarkBulks().Find(b => b.Title == "лес") is { } woods)
+        {
+            float lo = woods.Lo, hi = woods.Hi, middle = (lo + hi) / 2, half = (hi - lo) / 2;
+            var within = OreNodes.Where(o => o.X > lo && o.X < hi).Select(o => $" {(o.X - middle) / half:0.00}");
+            line += $" (лес {Maths.RoundInt(lo)}..{Maths.RoundInt(hi)}:{string.Concat(within)})";
+        }
+        Log.Info(line);
+    }
+
+    void BuildRocks()
+    {
+        if (!Fresh)
+        {
+            foreach (var saved in resume.rocks)
+            {
+                var rock = Under<Rock>(Stage);
+                rock.Init(saved.x);
+                Rocks.Add(rock);
+            }
+            return;
+        }
+        int per = Math.Max(Maths.RoundInt(GameConfig.I.resources.crystalCount), 1);
+        PlaceRocksPerConst(per);
+        LogCrystals(per * 2 * (CaveCount + 1));
+        SpawnNextOrb(unseen: false);
+        BuildLots();
+    }
+}

@@ -1,0 +1,125 @@
+namespace Tarnwel;
+
+// The keys that work while one plays, and the factory's door.
+public partial class World
+{
+    /// <summary>The second player's arrival wants its sound, once the menu is shut.</summary>
+    bool joinSoundDue;
+
+    bool Browsing => SettingsOpen || InScreen;
+
+    void TickKeys()
+    {
+        if (GameInput.FullscreenPressed()) CheatBar.ToggleFullscreen();
+        if (!Browsing && GameInput.PausePressed()) Halt.Paused = !Halt.Paused;
+        if (Cheats.FastPay && GameInput.PayDoubleClick()) PayAtOnce();
+        if (GameInput.ZoomStep() is not 0 and var step) Cheats.StepZoom(step);
+        if (!Browsing && !Astronaut.Active && !Secrets.HeroInside && GameInput.ExitPressed() && CanLeaveWalker) AstroEscape.ExitWalker(this);
+        if (!Browsing && GameInput.KillHeroPressed() && hero.Lives()) hero.DebugHit();
+        SeatsTick();
+        FrameProf.Mem("ход: SeatsTick");
+        if (GameInput.ZoomNudge() is not 0 and var nudge) Cheats.NudgeZoom(nudge);
+        SpeedKeys();
+        if (!InScreen && SettingsOpen && !LauncherMenu.Busy && GameInput.CancelPressed()) menu.Close();
+        if (!Veiled && GameInput.ReleasePressed()) ReleaseMode.Toggle();
+        ReleaseMode.Sync();
+        FrameProf.Mem("ход: ReleaseMode.Sync");
+        MenuKeys();
+    }
+
+    bool CanLeaveWalker => hero.Lives() && hero.IsWhole && !hero.Held && !hero.InCutscene && !TitanField.SeatIn(0);
+
+    void PayAtOnce()
+    {
+        var target = BeamCandidate;
+        if (!FastPay(target)) return;
+        Sfx.Step("gram_give", target.X, float.NaN);
+        AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), Entity.ENERGY);
+    }
+
+    void SeatsTick()
+    {
+        HotJoinTick();
+        if (joinSoundDue && !ReleaseMenu.IsOpen && !Halt.Paused)
+        {
+            joinSoundDue = false;
+            Sfx.Ui("coop_join");
+        }
+        if (Seat.Two) Seat.Apply();
+    }
+
+    /// <summary>The key of the speed that runs already goes back to the usual one.</summary>
+    static void SpeedKeys()
+    {
+        float speed = GameInput.SpeedPressed();
+        if (speed <= 0) return;
+        Cheats.TimeScale = Maths.Near(speed, Cheats.TimeScale) ? 1 : speed;
+        Halt.Paused = false;
+    }
+
+    void MenuKeys()
+    {
+        if (InScreen || Veiled || LauncherMenu.Busy) return;
+        if (!ReleaseMode.MenuOn)
+        {
+            if (GameInput.MenuPressed()) ToggleEditor();
+            return;
+        }
+        if (LayoutScreen.Holds) return;
+        if (GameInput.WheelClicked() || ReleaseMenu.TakeConfigWish())
+        {
+            ReleaseMenu.CloseNow();
+            ToggleEditor();
+        }
+        else if (!ReleaseMenu.IsOpen && GameInput.PauseMenuPressed(out int seat))
+        {
+            if (SettingsOpen) menu.Close();
+            else if (GaitOpen) gait.Close();
+            else ReleaseMenu.OpenIfClosed(seat);
+        }
+    }
+
+    void ToggleEditor()
+    {
+        if (GaitOpen) gait.Close();
+        else if (!LayoutScreen.Holds) ToggleMenu();
+    }
+
+    /// <summary>A click on the arrow over the factory's door, or a hero who wants in, opens the shop.</summary>
+    void TickGate()
+    {
+        bool open = !Browsing && !GaitOpen && !GameOver && !Veiled && !Cheats.Move && !Cheats.Inspect && Factory.Lives();
+        bool clicked = PointAtGate(open && !Cheats.Kill);
+        if (!open || TitanField.Busy || !GateUp(clicked, out var who, out int seat) || !Factory.AtDoor(who)) return;
+        if (!Factory.Ready)
+        {
+            Factory.Knock();
+            return;
+        }
+        Seat.All[seat].Input.EatEnter();
+        shop.Open(seat);
+    }
+
+    bool PointAtGate(bool open)
+    {
+        const float ARROW = 63;
+        GameInput.PointerOnHotspot = open && Factory.Beckons(hero) && InArrow(GameInput.MouseWorld(cam), Factory.X, ARROW);
+        return GameInput.PointerOnHotspot && GameInput.ClickPressed();
+    }
+
+    /// <summary>The point lies on an arrow that hovers at this place with its tip so high.</summary>
+    public static bool InArrow(Vector2 at, float x, float bottom) => Math.Abs(at.X - x) < 15 && at.Y > bottom - 6 && at.Y < bottom + 27;
+
+    /// <summary>Who asks to be let in; the first player goes first.</summary>
+    bool GateUp(bool clicked, out Protagonist who, out int seat)
+    {
+        (who, seat) = (FirstGone ? null : Protagonist, 0);
+        if (who.Lives() && InWorld(0) && (clicked || UpPressed(seat))) return true;
+        (who, seat) = (SecondWalker, 1);
+        if (who.Lives() && InWorld(1) && Factory.AtDoor(who) && UpPressed(seat)) return true;
+        (who, seat) = (null, 0);
+        return false;
+    }
+
+    static bool UpPressed(int seat) => Seat.All[seat].Input.Pressed(GameInput.Command.Up);
+}

@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// What launch keys and flights from other scenes want from a world that has just begun. Each wish comes true once;
+// some wait until every thing has had its first frames.
+public partial class World
+{
+    const int SETTLED = 3;
+    const float DESCENT_FROM = 9000;
+
+    // Launch keys: tools that open, and scenes that begin.
+    bool openShop, openMenu, openForge, openSkyForge, openInspect, openGait;
+    bool liftoffDemo, touchdownDemo, platformDemo, coastDemo, boardDemo, respawnDemo, introForced;
+
+    LayoutScreen layoutScreen;
+
+    /// <summary>Where a flight goes on that the last scene began, and whether the party still waits for a new body.</summary>
+    float aloftX = float.NaN;
+    bool respawnHoldResume;
+
+    /// <summary>Counted up to <see cref="SETTLED"/>.</summary>
+    int earthFrames;
+
+    /// <summary>The drop into the first day may still come.</summary>
+    bool introPending = true;
+
+    void OpenDebugScreens()
+    {
+        bool settled = earthFrames >= SETTLED;
+        if (!settled) earthFrames++;
+
+        if (Due(ref openShop)) OpenShopAtOnce();
+        if (Due(ref openMenu)) WithMenu(static m => m.Open());
+        if (Due(ref openForge)) WithMenu(static m => m.OpenForge());
+        if (Due(ref openSkyForge)) SkyForge.Toggle();
+        if (Due(ref liftoffDemo)) RocketFlight.Demo();
+        if (Due(ref boardDemo)) RocketDock.Demo();
+        if (settled && !OpenSettled()) return;
+        if (Due(ref openInspect)) Inspector.Open();
+        if (Due(ref openGait)) gait = GaitStand.Raise(Object);
+        if (LayoutScreen.Requested && !layoutScreen.Lives()) layoutScreen = LayoutScreen.Raise(this);
+    }
+
+    static bool Due(ref bool wish)
+    {
+        bool due = wish;
+        wish = false;
+        return due;
+    }
+
+    void OpenShopAtOnce()
+    {
+        hero.X = FACTORY_X;
+        SnapCamera(FACTORY_X, false);
+        Cheats.FreeBuilds = true;
+        shop.Open(0);
+    }
+
+    /// <summary>False when this world was only made to be written down, and nothing more should begin in it.</summary>
+    bool OpenSettled()
+    {
+        if (Due(ref touchdownDemo)) RocketLanding.Launch();
+        if (Due(ref platformDemo))
+        {
+            if (PlatformVisit.HoloDemo) RocketFlight.HoloStart();
+            else RocketFlight.Platform();
+        }
+        if (Due(ref coastDemo)) RocketFlight.ToRibbons();
+        if (Due(ref respawnDemo))
+        {
+            if (SpareBodies > 0) SpareBodies--;
+            Respawn.Begin(this, 0, false);
+        }
+        if (fresh != null)
+        {
+            FinishFresh();
+            return false;
+        }
+        if (coldDescent > 0) GoOnDescending();
+        if (aloftResume > 0) GoOnFlying();
+        if (Due(ref introPending) && IntroWanted) Intro.Begin(this);
+        return true;
+    }
+
+    void GoOnDescending()
+    {
+        bool resetTower = coldDescent == 1;
+        coldDescent = 0;
+        if (FlightCover.Active && RocketFlight.ResumePrep(this, resetTower))
+        {
+            Log.Info("Биом поднят из записи: подготовка челнока доигрывает на платформе");
+            return;
+        }
+        if (FlightCover.I.Lives()) FlightCover.Abandon();
+        BankAbsentSecond();
+        Respawn.Away(0);
+        ParkedWalker.Hide();
+        Astronaut.I?.Enter();
+        ShuttleDrop.FromSpace(this, DESCENT_FROM, resetTower, 0);
+        Log.Info("Биом поднят из записи (--biomereload): спуск челноком продолжается");
+    }
+
+    void GoOnFlying()
+    {
+        bool byRocket = aloftResume == 1;
+        aloftResume = 0;
+        RocketFlight.Resume(byRocket, aloftX);
+        if (!respawnHoldResume) return;
+        respawnHold = RespawnCalm = true;
+        ApplyHold();
+    }
+
+    bool IntroWanted =>
+        introForced || Fresh && !FreshPass && !App.Batch && !LaunchKeys && (ReleaseMode.On || GameConfig.I.game.skipIntro < 0.5f);
+}

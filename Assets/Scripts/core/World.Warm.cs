@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+// The boot's last steps: the party begins, and whatever would make a frame late is done once while nobody plays yet.
+public partial class World
+{
+    static readonly Vector2 OUT_OF_SIGHT = new(100000, 40);
+
+    void StartPlay()
+    {
+        BeginParty();
+        KeyShows();
+        SnapCamera(hero.Lives() ? hero.X : 0, false);
+        SettleLight();
+        UpdateVisuals();
+        KeyShowsLate();
+        if (!IsNight && resume == null) fauna.Dawn();
+        if (workshopDemo == 5 && Workshop.Lives()) SpawnDomeGuests();
+        if (Bot.Requested) Object.Add<Bot>();
+        BuildSpotAtlas();
+        foreach (var walker in Walkers(all: true)) SecretWalls.Warm(walker.Kind);
+        SecretWalls.WarmAstronaut();
+        if (OutpostDepot.All.Count > 0) OutpostBuild.Warm();
+        if (Veiled && LitMaterial.Lives()) WarmDeaths();
+        GC.Collect();
+    }
+
+    void WarmDeaths()
+    {
+        if (Tex.Maybe("leech") is not { Length: > 0 } leech)
+        {
+            Log.Warn("Общая смерть не прогрета: нет листа-образца");
+            return;
+        }
+        var model = new SceneObject("DemiseWarm", Stage) { Position = OUT_OF_SIGHT }.Add<SpriteRenderer>();
+        (model.Sprite, model.Material) = (leech[0], LitMaterial);
+        string took = "";
+        foreach (var harm in Enum.GetValues<Harm>())
+        {
+            long from = Time.Ticks;
+            Demise.Play(model, harm, OUT_OF_SIGHT);
+            took += $" {harm} {MsSince(from):0} мс";
+        }
+        long smoke = Time.Ticks;
+        DemiseSmoke.Warm(2 * OUT_OF_SIGHT.X);
+        Log.Info($"Общая смерть прогрета:{took} · поля дыма {MsSince(smoke):0} мс");
+        model.Object.Discard();
+    }
+
+    /// <summary>Draws the sky once behind the loading screen.</summary>
+    bool WarmSky()
+    {
+        if (!Veiled || !sky.Lives()) return false;
+        FeedSun();
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, 0.016f, 0);
+        return true;
+    }
+}

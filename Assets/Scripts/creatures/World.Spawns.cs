@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// Lets tonight's crowd out, one by one.
+public sealed partial class World
+{
+    /// <summary>However many are due, a frame must not choke on them.</summary>
+    const int OUT_AT_ONCE = 64;
+
+    /// <summary>The difficulty of the last frame; not a number before the first.</summary>
+    float difficultyWas = float.NaN;
+
+    void UpdateSpawns(float delta)
+    {
+        WatchDifficulty();
+        if (LayoutScreen.Holds || BackdropForge.On) return;
+        if (!IsNight) RespawnCalm = false;
+        if (!RespawnCalm)
+        {
+            if (ZeroSol) ZeroSolWakes();
+            else TickHunters(delta);
+        }
+        fauna?.Tick(delta);
+    }
+
+    void WatchDifficulty()
+    {
+        float now = GameConfig.I.hardness.DifficultyK;
+        if (now == difficultyWas) return;
+        bool known = !float.IsNaN(difficultyWas);
+        difficultyWas = now;
+        if (known && scheduleDay == DifficultyIndex) ReplanNight(false, $"Сложность ×{now:0.##}");
+    }
+
+    void TickHunters(float delta)
+    {
+        RefreshLeads();
+        if (scheduleDay == DifficultyIndex && raidOut < schedule.Count) LetOut();
+        CaveProwl(delta);
+        if (SaltRock.I.Lives() && !RaidRange.On) SaltRock.I.Prowl(delta, this);
+        RearHunt(delta);
+        SmashDemo(delta);
+        DroneDemo(delta);
+        Raid();
+    }
+
+    void LetOut()
+    {
+        float clock = RaidClock;
+        for (int n = 0; n < OUT_AT_ONCE && raidOut < schedule.Count && schedule[raidOut].At <= clock; n++)
+        {
+            var exit = schedule[raidOut++];
+            if (!Cheats.Peace && (!RaidRange.On || exit.Side == RaidRange.ActiveSide)) SpawnEnemy(exit);
+            if (raidOut == 1) Log.Info($"Ночь {Day}: толпа полезла на {clock:0.00} с от заката");
+            if (raidOut == schedule.Count)
+                Log.Info($"Ночь {Day}: толпа вылезла к {clock:0.00} с от заката — слева {crowdLeft}, справа {crowdRight}; {CrowdKinds()}");
+        }
+    }
+}

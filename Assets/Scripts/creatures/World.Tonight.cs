@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+// A party that begins or goes on must know which nights are red, and who of tonight's crowd is out already.
+public sealed partial class World
+{
+    // Launch keys: a red sky tonight or tomorrow.
+    [Lasting("ключ запуска")] static bool omenKey, eclipseKey;
+
+    /// <summary>How many have come out tonight.</summary>
+    int crowdLeft, crowdRight;
+
+    void ForeseeBlood()
+    {
+        int sol = DifficultyIndex, last = LastBloodSol;
+        if (omenKey || eclipseKey) forcedRed = sol + (IsNight ? 1 : 0) + (omenKey ? 1 : 0);
+        bool caveToday = caveBloodSol >= 1 && caveBloodSol == sol, caveTomorrow = caveBloodSol >= 1 && caveBloodSol == sol + 1;
+        BloodToday = IsNight ? BloodNight && !BloodDecor : caveToday || Scheduled(sol, last);
+        // A red night that is only for show doesn't count for the next one.
+        int before = BloodToday ? sol : last;
+        BloodTomorrow = caveTomorrow || Scheduled(sol + 1, before);
+        SkyRedToday = !IsNight && Scheduled(sol, last);
+        SkyRedTomorrow = Scheduled(sol + 1, before);
+    }
+
+    void StartRaid()
+    {
+        if (resume?.world.raid is { } saved && saved.day == DifficultyIndex)
+        {
+            ResumeRaid(saved);
+            return;
+        }
+        PlanRaid();
+        if (Fresh || !IsNight) return;
+        // Those who should have been out before the save stay away.
+        while (raidOut < schedule.Count && schedule[raidOut].At <= RaidClock) raidOut++;
+    }
+
+    void ResumeRaid(RaidSave saved)
+    {
+        int own = saved.nightSeed != 0 ? saved.nightSeed : RaidPlan.Mix(RaidSeed, saved.day);
+        raid = RaidPlan.Plan(RaidPlan.Reopen(own, saved.day, BloodToday));
+        raidLead = [saved.leadLeft, saved.leadRight];
+        schedule = RaidPlan.Schedule(raid, saved.leadLeft, saved.leadRight, DayLength);
+        scheduleDay = DifficultyIndex;
+        raidOut = Math.Clamp(saved.released, 0, schedule.Count);
+        crowdLeft = schedule.Take(raidOut).Count(e => e.Side < 0);
+        crowdRight = raidOut - crowdLeft;
+    }
+}

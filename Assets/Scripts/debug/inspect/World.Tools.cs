@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+// The developers' tools come last in a frame: they show what is there now.
+public partial class World
+{
+    public Ruler ruler;
+    public Tape tape;
+    public Mover mover;
+
+    public void BuildRulers()
+    {
+        (ruler = Under<Ruler>(Object)).Init();
+        (tape = Under<Tape>(Object)).Init();
+        (mover = Under<Mover>(Object)).Init();
+        DragGauge.Create(Object);
+    }
+
+    void DrawRuler()
+    {
+        var eye = cam;
+        tape?.Tick(eye);
+        mover?.Tick(eye);
+        Killer.Tick(eye, this);
+        Inspector.Tick(eye, this);
+        RaidRange.I?.Tick(eye);
+        BackdropForge.I?.Tick(eye);
+        HpView.Tick(Enemies, Walls, Orbs, Robots);
+        SecretStops.Tick(this);
+        BackgroundSounds.Tool(this);
+        if (Cheats.Ruler && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfHeight * eye.Aspect);
+    }
+
+    /// <summary>A cheat pays a building at once; true when it took anything.</summary>
+    static bool FastPay(Entity target)
+    {
+        const int MOST = 1000;
+        bool paid = false;
+        for (int i = 0; i < MOST && target.Lives() && target.CanAccept() && target.Charge(1) > 0; i++) paid = true;
+        return paid;
+    }
+
+    void AbsorbGram(Vector2 tip, Vector2 foot, Color col) => Under<Absorb>(Stage).Init(tip, foot, col);
+}

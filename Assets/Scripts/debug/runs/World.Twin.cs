@@ -1,0 +1,44 @@
+using System.Text;
+
+namespace Tarnwel;
+
+// Two runs with the same keys must stay the same: each writes a fingerprint of its world every so many ticks.
+public partial class World
+{
+    /// <summary>The size of both pictures side by side.</summary>
+    const float TWIN_ZOOM = 1.6f;
+
+    bool twin, twinView;
+
+    /// <summary>The tick of the last fingerprint, how many lie between two, and the one at which the run ends (−1 for never).</summary>
+    int twinTick, twinEvery = 60, twinQuit = -1;
+
+    // What is left of one world must not change the next: at a tick the run goes on from a saved party.
+    [Lasting("ключ запуска")] static string leakPath;
+    [Lasting("ключ запуска")] static int leakAt = -1;
+    [Lasting("ключ запуска")] static bool leakUsed;
+
+    void TwinTick()
+    {
+        int tick = Dice.Tick;
+        if (!twin || tick == twinTick) return;
+        twinTick = tick;
+        if (leakPath != null && !leakUsed && tick >= leakAt)
+        {
+            leakUsed = true;
+            Log.Info($"Остатки: первый мир прожил {tick} тактов — поднимаем {leakPath}");
+            SaveGame.ReadOnce = leakPath;
+            Scenes.Reload();
+            return;
+        }
+        if (tick == twinQuit && (leakPath == null || leakUsed)) App.Quit();
+        if (twinView && !ZoomCore.IsManual) ZoomCore.SetManual(TWIN_ZOOM);
+        if (twinEvery < 2 || tick % twinEvery == 0) Print(Fingerprint(tick));
+    }
+
+    static void Print(string line)
+    {
+        Log.Info("Отпечаток " + line);
+        if (InputTape.PrintsPath is { } path) File.AppendAllText(path, line + "\n", new UTF8Encoding(false));
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tarnwel;
+
+// The warlord comes down by the outermost wall of each side: in the party's first world only where a player is there to see it.
+public sealed partial class World
+{
+    const int LEFT_BIT = 1, RIGHT_BIT = 2;
+
+
+
+    static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;
+
+    void WarlordWatch(float dt)
+    {
+        if (FirstBiome && warlordSides == 0 && !WarlordFollows && warlordDemo == null) return;
+        if (IsSandbox || ToolWorld || PolygonOpen || GardenOpen || !Protagonist.Lives()) return;
+        FollowOrphan(dt);
+        if (FirstBiome && warlordDemo == null && warlordSides == 0) return;
+        for (int side = -1; side <= 1; side += 2)
+            if ((warlordSides & SideBit(side)) == 0) LandWarlord(side);
+    }
+
+    void LandWarlord(int side)
+    {
+        var wall = FarthestBuiltWall(side);
+        if (!wall.Lives()) return;
+        var cfg = GameConfig.I.warlord;
+        if (FirstBiome && !(PlayerNear(wall.X) is { } body && body.Lives() && Math.Abs(body.X - wall.X) <= cfg.landNotice)) return;
+        warlordSides |= SideBit(side);
+        float x = wall.X + cfg.landAhead * side;
+        Log.Info($"Воевода {SideWord(side)}: падает у {Maths.RoundInt(x)} " +
+            $"(дальняя стена {Maths.RoundInt(wall.X)}{(FirstBiome ? ", игрок у неё" : ", сам")})");
+        GameTrace.Ev("воевода", "падает " + Maths.RoundInt(x));
+        WarlordLanding.Begin(side, x);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// The part of the sky that a view shows, and where the sun stands for the clouds.
+public partial class World
+{
+    const float SKY_LIFT = 0.4f;
+
+    static readonly int ViewId = Shaders.Id("_View"), ViewShiftId = Shaders.Id("_ViewShift");
+
+    /// <summary>Bottom and top of the sky as the first view sees it, then the same without any lift.</summary>
+    [Party] public static Vector4 SkyFrame;
+
+    void SkyView()
+    {
+        if (!cam.Lives() || !skyMat.Lives()) return;
+        float half = SCREEN_H / 2 / BaseZoom, bottom = CAMERA_Y - half, top = CAMERA_Y + half;
+        float shift = half * V.skyOffY / Math.Max(cam.HalfHeight, 1);
+        float up = SKY_LIFT * Math.Max(ViewSkyLift, ViewLift) + shift;
+        SkyFrame = new(bottom + up, top + up, bottom, top);
+        skyMat.Values.Set(ViewId, SkyFrame);
+        skyMat.Values.Set(ViewShiftId, shift / Math.Max(top - bottom, 1));
+    }
+
+    void FeedSun()
+    {
+        SkyReal.SunRise = IsNight ? Maths.Smooth(0, 1, Daylight) : 1;
+        SkyReal.SunEl = CloudSunEl();
+    }
+
+    /// <summary>
+    /// How high the sun stands for the clouds, below 0 before it rises: slowly through the glow of dawn, then four times
+    /// as fast. Not a number in the afternoon, which has no glow of its own.
+    /// </summary>
+    public float CloudSunEl()
+    {
+        const float GLOW = 0.15f;
+        float rate = 0.25f / Math.Max(GameConfig.I.clouds.sunrise, 1);
+        float t = IsNight ? CycleT - NightLength : CycleT;
+        float height = t <= GLOW / rate ? rate * t : GLOW + 4 * rate * (t - GLOW / rate);
+        if (IsNight) return height;
+        float part = Maths.Clamp01(CycleT / Math.Max(DayLength, 1));
+        if (part >= 0.5f) return float.NaN;
+        return Math.Min(height, Math.Max(Maths.Pow(Maths.Sin(part * Maths.PI), 0.8f) - 0.05f, 0));
+    }
+
+    /// <summary>The second player's half has a sky of its own.</summary>
+    void SecondSkyFrame()
+    {
+        if (!sky.Lives() || !Second2.Lives() || !Second2.Enabled) return;
+        vi = 1;
+        SkyView();
+        SkyViewProps();
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, 1);
+        vi = 0;
+        SkyView();
+        SkyViewProps();
+        SkyReal.Show(0);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+// Gathers what clock, weather and light say into the numbers that the sky's shader, the haze and the far planes live by.
+public partial class World
+{
+    const float AIR_AT_NIGHT = 0.12f;
+
+    static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");
+    static readonly int DaylightId = Shaders.Id("_Daylight"), SunXId = Shaders.Id("_SunX");
+    static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
+
+    /// <summary>How the sky's shader mixes the air of an acid world and of a healed one.</summary>
+    static readonly (int Id, float Value)[] SKY_MIX =
+    [
+        (Shaders.Id("_AcidGreen"), 0.7f),
+        (Shaders.Id("_AcidWarm"),  0.5f),
+        (Shaders.Id("_AcidDeep"),  0.4f),
+        (Shaders.Id("_AcidDawn"),  0.1f),
+        (Shaders.Id("_SkyBlue"),   0.55f),
+    ];
+
+    void UpdateLayers()
+    {
+        float half = ViewW / 2, x = cam.Lives() ? cam.Object.Position.X : camX;
+        var second = Second2;
+        bool two = second.Lives() && second.Enabled;
+        float x2 = two ? second.Object.Position.X : float.NaN, half2 = two ? half : 0;
+        var spans = WatchSpans();
+        long at = FrameProf.Mark();
+        if (decor.Lives()) decor.Draw(x, half, x2, half2, spans);
+        at = FrameProf.Sub("слои: украшения кромки", at);
+        Water.DrawPlants(x, half, x2, half2, spans);
+        at = FrameProf.Sub("слои: растения воды", at);
+        PlaceLayers();
+        FrameProf.Sub("слои: планы и задники", at);
+    }
+
+    void UpdateVisuals()
+    {
+        long at = FrameProf.Mark();
+        BackgroundSounds.Tick();
+        at = FrameProf.Sub("вид: фоновые звуки", at);
+
+        LightCore.Bleed(BloodNight, Time.Delta);
+        float omen = CaveOmen(Time.Delta), blue = OxyForced ? OxyForcedOn ? 1 : 0 : FrameBlue;
+        SkyGradients.Tick(this, blue, RedSkyK, Math.Max(omen, LightCore.Blood));
+        var lit = LightCore.Tick(this, SkyGradients.LightNow, groundTinted);
+        Ambient = LightCore.Ambient;
+        at = FrameProf.Sub("вид: палитры неба и свет мира", at);
+
+        float air = AIR_AT_NIGHT + (1 - AIR_AT_NIGHT) * Maths.Clamp01(Daylight);
+        float veil = HazeAlpha(HazeAmount(air));
+        var haze = HazeColor(lit);
+        foreach (var sheet in hazes)
+        {
+            if (!sheet.Lives()) continue;
+            sheet.Color = haze.WithAlpha(veil);
+            sheet.Enabled = !HideParallax;
+        }
+        Pallor.Tint(haze, air, lit);
+        Pallor.TintFar(haze, 1 - Daylight, veil, lit);
+        at = FrameProf.Sub("вид: пелена и бледность фонов", at);
+        Atmo(Time.Delta);
+        at = FrameProf.Sub("вид: Atmo", at);
+        FeedSky();
+        FrameProf.Sub("вид: числа неба в шейдер", at);
+    }
+
+    float HazeAmount(float air)
+    {
+        var cfg = GameConfig.I;
+        float amount = air * Maths.Clamp01(cfg.light.haze);
+        if (weather.Lives())
+            amount += weather.Dust * 0.7f
+                + Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze)
+                + weather.Blizzard * Maths.Clamp01(cfg.snow.blizzardHaze)
+                + weather.Lull * Daylight * Maths.Clamp01(cfg.weather.calmHaze);
+        return LightCore.Air * amount;
+    }
+
+    /// <summary>Three veils hang one behind the other, and together they hide the amount.</summary>
+    static float HazeAlpha(float amount) => 1 - Maths.Pow(1 - Maths.Clamp01(amount), 1f / 3);
+
+    Color HazeColor(Color lit)
+    {
+        Color haze = SkyGradients.HazeNow, sun = SkyGradients.LightNow;
+        haze = new(haze.R * Weathered(lit.R, sun.R), haze.G * Weathered(lit.G, sun.G), haze.B * Weathered(lit.B, sun.B), haze.A);
+        float milk = weather.Lives() ? weather.Lull * Daylight * Maths.Clamp01(GameConfig.I.weather.calmMilk) : 0;
+        if (milk <= 0) return haze;
+        float v = Math.Min((haze.R * 0.299f + haze.G * 0.587f + haze.B * 0.114f) * 1.25f + 0.1f, 1);
+        return new(Maths.Lerp(haze.R, v, milk), Maths.Lerp(haze.G, 0.98f * v, milk), Maths.Lerp(haze.B, 0.93f * v, milk), haze.A);
+    }
+
+    /// <summary>How weather and darkness have changed a channel of the sun's colour; at most twice as bright.</summary>
+    static float Weathered(float lit, float sun) => sun > 0.004f ? Math.Clamp(lit / sun, 0, 2) : 1;
+
+    void FeedSky()
+    {
+        if (skyMat.Lives())
+        {
+            var values = skyMat.Values;
+            values.Set(DaylightId, Daylight);
+            StarSky.Push();
+            SkyGradients.Feed(skyMat, this, AirBlue);
+            foreach (var (id, value) in SKY_MIX) values.Set(id, value);
+            SkyViewProps();
+            values.Set(SunXId, IsNight ? -1 : CycleT / DayLength);
+            if (Eclipse.I.Lives()) Eclipse.I.Sky(skyMat, Daylight);
+            if (weather.Lives())
+            {
+                values.Set(CloudId, weather.Cloud);
+                values.Set(DustId, weather.Dust);
+                values.Set(FlashId, weather.Flash);
+            }
+        }
+        if (weather.Lives()) Shaders.Values.Set(DustBloodId, weather.DustBlood);
+        Shaders.Values.Set(DustBloodColId, Weather.BLOOD);
+    }
+}

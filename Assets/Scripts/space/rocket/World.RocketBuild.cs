@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+// The three workshops make the rocket's parts, a heavy drone carries them to the tower, and there it is put together.
+public partial class World
+{
+    /// <summary>Heavy drones that only pass by.</summary>
+    readonly List<HeavyDrone> flybys = [];
+
+    /// <summary>The smoke of flight and landing is ready.</summary>
+    bool smokeWarm;
+
+    void TickFactories(float dt)
+    {
+        if (RocketSmelter.Lives()) RocketSmelter.Shipped = Taken(0);
+        if (RocketCarousel.Lives()) RocketCarousel.Shipped = Taken(1);
+        if (RocketHive.Lives()) RocketHive.Shipped = Taken(2);
+
+        long at = FrameProf.Mark();
+        if (RocketHive.Lives()) RocketHive.Tick(dt);
+        at = FrameProf.Sub("фабрики: улей", at);
+        if (RocketCarousel.Lives()) RocketCarousel.Tick(dt);
+        at = FrameProf.Sub("фабрики: карусель", at);
+        if (RocketSmelter.Lives()) RocketSmelter.Tick(dt);
+        FrameProf.Sub("фабрики: плавильня", at);
+    }
+
+    bool Taken(int part) => RocketBuild.Lives() && RocketBuild.Taken(part);
+
+    void TickRocketBuild(float dt)
+    {
+        if (Stage != MainStage) return;
+        if (!smokeWarm)
+        {
+            smokeWarm = true;
+            RocketFlight.PrewarmSmoke();
+            RocketLanding.PrewarmSmoke();
+        }
+        if (RocketLanding.HomeActive) RocketLanding.HomeTick(dt);
+        else if (RocketHomeDue && SkyIsFree && PlayerDistance(Launch.X) <= SeenHalf) RocketLanding.Home(this);
+
+        long at = FrameProf.Mark();
+        if (RocketDrone.Lives()) RocketDrone.Tick(BuildOwnsSlowness ? SlowMotion.Unslowed(dt) : dt);
+        at = FrameProf.Sub("ракета: дрон", at);
+        if (RocketBuild.Lives()) RocketBuild.Tick(dt, hero);
+        FrameProf.Sub("ракета: стройка", at);
+        TickFlybys(dt);
+    }
+
+    bool SkyIsFree => !RocketFlight.Active && !RocketLanding.Active && !ShuttleDrop.Active && !Respawn.I.Lives();
+
+    /// <summary>The drone is watched in slow motion, so it doesn't slow down itself.</summary>
+    bool BuildOwnsSlowness => RocketBuild.Lives() && RocketBuild.SlowOwn && SlowMotion.Factor < 1;
+
+    void TickFlybys(float dt)
+    {
+        for (int i = flybys.Count - 1; i >= 0; i--)
+        {
+            var drone = flybys[i];
+            if (drone.Lives())
+            {
+                drone.Tick(dt);
+                if (!drone.Hovering) continue;
+                drone.Object.Discard();
+            }
+            flybys.RemoveAt(i);
+        }
+    }
+}
