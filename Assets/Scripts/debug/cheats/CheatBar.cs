@@ -11,7 +11,14 @@ public sealed partial class CheatBar : Component
 
     [Unbuilt] public void Init() { }
 
-    [Unbuilt] public static void ToggleFullscreen() { }
+    /// <summary>Between a window and the whole display, both of the display's own size.</summary>
+    public static void ToggleFullscreen()
+    {
+        var display = Display.Native;
+        bool full = ScreenSetup.Full;
+        Display.Resize(display.Width, display.Height, full ? WindowMode.Window : WindowMode.Borderless);
+        if (full) ScreenSetup.MaximizeSoon();
+    }
 
     /// <summary>A caption to the right of a button.</summary>
     [Unbuilt] public static Label ItemLabel(UiObject button, string text) => null;
