@@ -9,7 +9,7 @@ partial class Ramp
     public static class Walker
     {
         public static readonly Ramp
-            Hull = new(0x1C4240, 0x2B6C69, 0x529A88, 0xA0D4B2),
+            Hull = new(0x1F4645, 0x2E6766, 0x4F918F, 0x93C6AE),
             Pane = new(0x1C5674, 0x2C8AB2, 0x62BADA, 0xD2F6FE);
     }
 }

@@ -58,7 +58,7 @@ public static class PackSaddleData
         new("tracks", "tracks_walker_stop_05", 1, -4, 47, Runs<sbyte>((0, 10)), Runs<sbyte>((0, 1), (-1, 3), (0, 2), (1, 1), (0, 3))),
         new("tracks", "tracks_walker_stop_06", 1, -4, 47, Runs<sbyte>((0, 10)), Runs<sbyte>((0, 1), (-1, 3), (0, 2), (1, 1), (0, 3))),
         new("tracks", "tracks_walker_stop_07", 1, -4, 47, Runs<sbyte>((0, 10)), Runs<sbyte>((0, 1), (-1, 3), (0, 2), (1, 1), (0, 3))),
-        new("tracks", "tracks_walker_tap", 1, -4, 47, Runs<sbyte>((0, 32)), Runs<sbyte>((0, 32))),
+        new("tracks", "tracks_walker_tap", 1, -4, 47, Runs<sbyte>((0, 32)), Runs<sbyte>((0, 3), (-1, 10), (0, 6), (-1, 10), (0, 3))),
         new("tracks", "tracks_walker_board", 1, -4, 47, Runs<sbyte>((0, 8)), Runs<sbyte>((0, 8))),
     ];
 }

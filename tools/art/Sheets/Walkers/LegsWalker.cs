@@ -58,8 +58,9 @@ static class LegsWalker
         Vector2 Down(float t, float ahead = 0) => Vector2.Lerp(knee, ankle, t) + Vector2.Normalize(V(knee.Y - ankle.Y, ankle.X - knee.X)) * ahead;
         c.Joints.AddRange([knee, ankle]);
 
-        // The boot: its toe stays on the ground while the heel lifts.
-        Vector2 Toe(float x, float y) => boot.Tip > 0 && boot.Lift < .5f ? V(boot.X + x, boot.Lift + y) : Turn(x, y);
+        // The toe bends, so that it never digs into the ground while the heel lifts.
+        var (rise, flat) = MathF.SinCos(MathF.Asin(Math.Clamp(boot.Lift / 8, 0, 1)));
+        Vector2 Toe(float x, float y) => MathF.Sin(boot.Tip) <= rise ? Turn(x, y) : V(boot.X + x * flat + y * rise, boot.Lift + y * flat - x * rise);
         c.Paint(Slab(Turn(-13, 2), Turn(-13, 5), Turn(-11, 9), Turn(-2, 9), Turn(1, 7), Turn(1, 2)), Ramp.Steel, shift, Join.Deep);
         c.Paint(Slab(Toe(-.5f, 2), Toe(-.5f, 7), Toe(3, 6), Toe(6, 4), Toe(7, 2)), Ramp.Hazard, shift);
         c.Paint(Slab(Turn(-13.5f, -.1f), Turn(-13.5f, 2), Turn(0, 2), Turn(0, -.1f)), Ramp.Hose, 0, Join.None);

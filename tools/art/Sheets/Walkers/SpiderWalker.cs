@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The hero's spider: one big round eye of glass in a teal shell, carried by six thin legs with high knees.</summary>
 static class SpiderWalker
 {
-    const float Thigh = 23, Shin = 33;
+    const float Thigh = 23;
     static readonly WalkerStrips strips = new("spider_walker", 104, 64);
 
     public static readonly Sheet[] Sheets =
@@ -15,32 +15,65 @@ static class SpiderWalker
         .. strips.Of("tap", SpiderGait.Tap, (l, i) => Paint(l, SpiderGait.Tapping(i))),
         .. new[] { "up", "mid", "down" }.SelectMany((name, from) => strips.Of($"start_{name}", SpiderGait.Start, (l, i) => Paint(l, SpiderGait.Starting(from, i)))),
         .. Enumerable.Range(0, SpiderGait.Walk / SpiderGait.StopEvery).SelectMany(stop => strips.Of($"stop_{stop * SpiderGait.StopEvery:00}", SpiderGait.Stop, (l, i) => Paint(l, SpiderGait.Stopping(stop, i)))),
-        strips.Make("spider_walker_parked", 1, (c, _) => Parked(c)),
-        strips.Make("spider_walker_open", 1, (c, _) => Parked(c)),
+        strips.Make("spider_walker_parked", 1, (c, _) => Parked(c, shut: true).Whole(c)),
+        strips.Make("spider_walker_open", 1, (c, _) => Parked(c, shut: false).Whole(c)),
+        strips.Make("spider_walker_legs_parked", 1, (c, _) => Parked(c, shut: true).Legs(c)),
+        strips.Make("spider_walker_cockpit", 1, (c, _) => Cabin.Room(c, Eye(default, .5f), Pilot.SpiderHead, empty: true)),
+        strips.Make("spider_walker_lid", 1, (c, _) => Lid(c)),
+        strips.Make("spider_walker_lid_inner", 1, (c, _) => c.Paint(Eye(default, 1.6f).Flat(), Ramp.Walker.Pane, 0, Join.None)),
+        new("spider_walker_lid_arm", 40, 52, 61, (24, 6), (c, i) => Arm(c, i / 60f)),
     ];
 
-    static void Parked(Canvas c)
+    /// <summary>Without its pilot. The lid is a picture of its own while it moves, and leaves a hole.</summary>
+    static WalkerLayers Parked(Canvas size, bool shut)
     {
-        var layers = new WalkerLayers(c);
-        Paint(layers, SpiderGait.Standing(0));
-        layers.Whole(c);
+        var layers = new WalkerLayers(size);
+        var pose = SpiderGait.Standing(0);
+        Hull(layers.Hull, default, empty: true);
+        Legs(layers, pose);
+        if (shut) return layers;
+        var hole = size.Layer();
+        hole.Paint(Eye(default, 1.6f), Ramp.Steel);
+        layers.Hull.Clear(hole);
+        return layers;
+    }
+
+    static void Lid(Canvas c)
+    {
+        Cabin.Pane(c, Eye(default, 1.6f));
+        Cabin.Shine(c, Eye(default, 1.6f));
+    }
+
+    /// <summary>Two rods that carry the lid up along the shell.</summary>
+    static void Arm(Canvas c, float up)
+    {
+        Vector2 end = V(2 - 9.6f * up, 5 + 24.4f * up), half = end / 2 + V(9 - 4 * up, 0);
+        c.Paint(Capsule(default, half, 1.6f), Ramp.Steel);
+        c.Paint(Capsule(half, end, 1.2f), Ramp.Light);
+        c.Paint(Ball(half, 2), Ramp.Copper);
     }
 
     static void Paint(WalkerLayers layers, SpiderPose pose)
     {
         (layers.Pitch, layers.Moved) = (pose.Pitch, (0, pose.Rise));
-        Hull(layers.Hull, V(0, pose.Rise), pose.Beat);
+        Hull(layers.Hull, V(0, pose.Rise));
+        Legs(layers, pose);
+    }
+
+    static void Legs(WalkerLayers layers, SpiderPose pose)
+    {
         foreach (int leg in (int[])[4, 3, 5]) Leg(layers.Far, leg, pose, -1);
         foreach (int leg in (int[])[1, 0, 2]) Leg(layers.Near, leg, pose, 0);
     }
 
-    /// <summary>A thigh that rises to a high knee, a long shin down to the point of the toe. The middle leg bends towards the eye.</summary>
+    /// <summary>A thigh that rises to a high knee, a shin that slides out to the point of the toe. The middle leg bends towards the eye.</summary>
     static void Leg(Canvas c, int leg, SpiderPose pose, int shift)
     {
         int side = (leg % 3) switch { 0 => 1, 1 => 0, _ => -1 };
-        var hip = V(side * 11 + (shift < 0 ? 2 : 0), 14 + pose.Rise);
+        var hip = V(side * 15.5f + (shift < 0 ? 2 : 0), (side == 0 ? 10.5f : 14) + pose.Rise);
         var toe = pose.Toes[leg] + V(0, 1);
-        var knee = side == 0 ? V(float.Lerp(hip.X, toe.X, .65f) + 2, hip.Y + 8 + pose.Toes[leg].Y * .4f) : Bend(hip, toe, side);
+        float reach = side * (toe.X - hip.X), raised = Math.Clamp(1.15f - reach * .018f + toe.Y * .012f, .5f, 1.25f);
+        var knee = side == 0 ? V(float.Lerp(hip.X, toe.X, .6f) + 2, hip.Y + 3 + toe.Y * .3f) : hip + V(side * MathF.Cos(raised), MathF.Sin(raised)) * Thigh;
         Vector2 Down(float t) => Vector2.Lerp(knee, toe, t);
 
         c.Paint(Capsule(knee, toe, 2, .9f), Ramp.Light, shift, Join.Deep);
@@ -54,30 +87,29 @@ static class SpiderWalker
         c.Paint(Ball(hip, 1.8f), Ramp.Copper, 0, Join.None);
     }
 
-    static Vector2 Bend(Vector2 hip, Vector2 toe, int side)
-    {
-        var to = toe - hip;
-        float d = Math.Min(to.Length(), Thigh + Shin - .1f), along = (Thigh * Thigh - Shin * Shin + d * d) / (2 * d);
-        to /= to.Length();
-        return hip + to * along + V(-to.Y, to.X) * side * MathF.Sqrt(Math.Max(0, Thigh * Thigh - along * along));
-    }
+    static Form Eye(Vector2 rise, float less) => Ball(V(8, 30) + rise, 13.8f - less);
 
-    static void Hull(Canvas c, Vector2 rise, int beat)
+    static void Hull(Canvas c, Vector2 rise, bool empty = false)
     {
         Vector2 At(float x, float y) => V(x, y) + rise;
         Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);
+
+        // A jet at the back, a shell with a dark belly and a yellow line between them.
+        c.Paint(Slab(At(-21, 30), At(-21, 38), At(-16, 36), At(-16, 32)), Ramp.Steel, 0, Join.Deep);
         var shell = Pod(At(-1, 31), 18, 21, 2.6f);
-        c.Paint(shell, Ramp.Walker.Hull, 1);
+        c.Paint(shell, Ramp.Walker.Hull);
         c.Paint(shell.And(Rows(8, 17)), Ramp.SteelDark);
         c.Paint(shell.And(Rows(17, 19)), Ramp.Hazard, 0, Join.None);
-        Eye(c, rise);
-    }
+        c.Seam(At(-9, 50), At(-9, 20));
+        c.Paint(Box(rise.X + 2, rise.Y + 46, 7, 4).And(shell), Ramp.Ivory);
+        c.Rivets(At(-13, 27), At(-13, 22));
 
-    static void Eye(Canvas c, Vector2 rise)
-    {
-        Vector2 At(float x, float y) => V(x, y) + rise;
-        c.Paint(Ball(At(7, 31), 14), Ramp.Light, 0, Join.Deep);
-        var glass = Ball(At(7, 31), 12.4f);
-        for (int ring = 0; ring < 4; ring++) c.Paint(glass.And(Ball(At(12, 26), 44 >> ring, 36 >> ring)).Flat(), Ramp.Walker.Pane, ring - 1, Join.None);
+        c.Paint(Eye(rise, 0), Ramp.Light, 0, Join.Deep);
+        if (empty) Cabin.Pane(c, Eye(rise, 1.6f));
+        else Cabin.Room(c, Eye(rise, 1.6f), Pilot.SpiderHead + rise);
+        Cabin.Shine(c, Eye(rise, 1.6f));
+
+        c.Paint(Ball(At(19, 19), 3), Ramp.Steel, 0, Join.Deep);
+        c.Light(At(20, 19), 1.9f, Ramp.Amber, .8f);
     }
 }

@@ -5,40 +5,92 @@ namespace Tarnwel.Art;
 /// <summary>The hero's machine for the snow: the round cabin on two wide rubber tracks. Each link that touches the ground stays where it is.</summary>
 static class TracksWalker
 {
-    const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32, Stride = 24;
-    static readonly int[] walkRise = [0, 0, 1, 1, 0, 0, 1, 1], idleRise = [0, 0, 0, 0, 1, 1, 0, 0], stopRise = [0, -1, -1, -1, 0, 0, 1, 0, 0, 0], startRise = [0, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1];
+    const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32, Stride = 24, Link = 12;
+
+    static readonly int[]
+        walkRise = [0, 0, 1, 1, 0, 0, 1, 1], idleRise = [0, 0, 0, 0, 1, 1, 0, 0], stopRise = [0, -1, -1, -1, 0, 0, 1, 0, 0, 0],
+        startRise = [0, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1], tapRise = [0, 0, 0, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, 0, 0, 0];
+
     static readonly WalkerStrips strips = new("tracks_walker", 72, 64);
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Of("walk", Walk, (l, i) => Paint(l, i, walkRise[i], 0)),
-        .. strips.Of("idle", Idle, (l, i) => Paint(l, 0, idleRise[i % 8], 0)),
-        .. strips.Of("tap", Tap, (l, i) => Paint(l, 0, 0, 0)),
-        .. new[] { "up", "mid", "down" }.SelectMany((name, from) => strips.Of($"start_{name}", Start, (l, i) => Paint(l, i, from == 0 && i == 0 ? 1 : startRise[i], 0))),
-        .. Enumerable.Range(0, Walk).SelectMany(stop => strips.Of($"stop_{stop:00}", Stop, (l, i) => Paint(l, stop, stopRise[i], 0))),
-        strips.Make("tracks_walker_board", 8, (c, _) => Parked(c)),
+        .. strips.Of("walk", Walk, (l, i) => Paint(l, i * Stride / Walk, walkRise[i])),
+        .. strips.Of("idle", Idle, (l, i) => Paint(l, 0, idleRise[i % 8])),
+        .. strips.Of("tap", Tap, (l, i) => Paint(l, i * Link / (float)Tap, tapRise[i % 16])),
+        .. new[] { "up", "mid", "down" }.SelectMany((name, from) =>
+            strips.Of($"start_{name}", Start, (l, i) => Paint(l, i * Stride / Walk, from == 0 && i == 0 ? 1 : startRise[i], 1.6f * MathF.Sin(MathF.PI * i / Start)))),
+        .. Enumerable.Range(0, Walk).SelectMany(stop => strips.Of($"stop_{stop:00}", Stop, (l, i) => Paint(l, Brake(stop, i), stopRise[i], -1.9f * MathF.Cos(i * .75f) * (1 - i / (Stop - 1f))))),
+        (strips with { Height = 84 }).Make("tracks_walker_board", 8, (c, i) => Parked(c, i / 7f)),
     ];
 
-    static void Parked(Canvas c)
+    /// <summary>The links give way by up to half of one until they lie as they do at rest.</summary>
+    static float Brake(int stop, int frame)
+    {
+        float from = stop * Stride / Walk;
+        return float.Lerp(from, MathF.Round(from / Link) * Link, Noise.Ease(Math.Min(1, frame / 6f)));
+    }
+
+    static void Parked(Canvas c, float open)
     {
         var layers = new WalkerLayers(c);
-        Paint(layers, 0, 0, 0);
+        Tracks(layers, 0);
+        Hull(layers.Hull, default, open, empty: true);
         layers.Whole(c);
     }
 
-    static void Paint(WalkerLayers layers, int step, int rise, float pitch)
+    static void Paint(WalkerLayers layers, float way, int rise, float pitch = 0)
     {
         (layers.Pitch, layers.Moved) = (pitch, (0, rise));
-        WinterWalker.Track(layers.Far, V(2, 1), -step * Stride / Walk - 5, -1);
-        WinterWalker.Track(layers.Near, V(0, 0), -step * Stride / Walk, 0);
+        Tracks(layers, way);
         Hull(layers.Hull, V(0, rise));
     }
 
-    static void Hull(Canvas c, Vector2 rise)
+    static void Tracks(WalkerLayers layers, float way)
+    {
+        WinterWalker.Track(layers.Far, V(2, 1), -way - 5, -1);
+        WinterWalker.Track(layers.Near, V(0, 0), -way, 0);
+    }
+
+    static readonly Vector2 head = V(6, 41), hinge = V(-9, 40);
+
+    static Form Dome(Vector2 rise, float less) => Pod(V(9, 39) + rise, 16 - less, 15.2f - less, 2.3f).And(Box(rise.X - 20, rise.Y + 32 + less, 60, 40));
+
+    /// <summary>A square stern with its exhaust, a round dome over the pilot, wings above the tracks.</summary>
+    static void Hull(Canvas c, Vector2 rise, float open = 0, bool empty = false)
     {
         Vector2 At(float x, float y) => V(x, y) + rise;
-        c.Paint(Pod(At(2, 37), 19, 17, 2.9f), Ramp.Winter.Signal, 0, Join.Deep);
-        c.Paint(Pod(At(8, 41), 14, 12, 2.3f), Ramp.Light, 0, Join.Deep);
-        c.Paint(Pod(At(8, 41), 12.5f, 10.5f, 2.3f).Flat(), Ramp.Walker.Pane, 0, Join.None);
+        Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);
+        Form Swung(Form form) => form.Turned(hinge + rise, open * 1.2f);
+
+        c.Paint(Drum(rise.X - 19, rise.Y + 34, 4, 16), Ramp.Steel);
+        c.Paint(Drum(rise.X - 20, rise.Y + 40, 6, 5), Ramp.Copper);
+        if (open > 0) Cabin.Inside(c, Rows(20, 90), head + rise, empty);
+
+        var hull = Pod(At(3, 36), 21, 17, 2.8f).And(Rows(10, 34).Or(Box(rise.X - 20, rise.Y + 10, 14, 60)));
+        c.Paint(Box(-24, 14, 48, 8), Ramp.SteelDark);
+        if (open == 0)
+        {
+            c.Paint(Dome(rise, 0), Ramp.Light, 0, Join.Deep);
+            if (empty) Cabin.Pane(c, Dome(rise, 1.5f));
+            else Cabin.Room(c, Dome(rise, 1.5f), head + rise);
+            Cabin.Shine(c, Dome(rise, 1.5f));
+        }
+        c.Paint(hull, Ramp.Winter.Signal, 0, Join.Deep);
+        c.Paint(hull.And(Rows(10, 26)), Ramp.SteelDark, 0, Join.None);
+        c.Paint(hull.And(Rows(26, 28)), Ramp.Ivory, 0, Join.None);
+        c.Seam(At(4, 33), At(4, 28));
+        c.Stamp(At(-13, 41), Ramp.Ivory, "..4..", "4.4.4", ".444.", "4.4.4", "..4..");
+        if (open > 0)
+        {
+            c.Paint(Swung(Dome(rise, 0)), Ramp.Light, 0, Join.Deep);
+            Cabin.Pane(c, Dome(rise, 1.5f), Swung);
+            Cabin.Shine(c, Dome(rise, 1.5f), Swung);
+        }
+        c.Paint(Ball(At(18, 31), 3.4f), Ramp.Steel, 0, Join.Deep);
+        c.Light(At(19, 31), 2.1f, Ramp.Amber, .8f);
+
+        var wing = V(0, 21) + rise;
+        c.Paint(Slab(wing + V(-33, -3), wing + V(-28, 3), wing + V(27, 3), wing + V(33, -3), wing + V(30, -3), wing + V(26, 0), wing + V(-27, 0), wing + V(-30, -3)), Ramp.Light, 0, Join.Deep);
     }
 }

@@ -1,0 +1,54 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The hero's walkers as the game puts them together: picture, pilot, a backpack on its seat.</summary>
+static class WalkerScene
+{
+    static readonly (string Prefix, Vector2 Head, Vector2 Seat)[] Kinds =
+        [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
+
+    /// <summary>A cell and its mast; the game builds it grain by grain.</summary>
+    static readonly Sheet pack = new("walker_preview_pack", 24, 44, 1, (18, 8), (c, _) =>
+    {
+        c.Paint(Pod(V(-4, 0), 6, 8, 3), Ramp.Steel, 1);
+        c.Paint(Pod(V(-4, 0), 4, 6, 3).Flat(), Ramp.Deep, -1, Join.None);
+        c.Paint(Pod(V(-4, -2), 4, 4, 3).Flat(), Ramp.Energy, 0, Join.None);
+        c.Line(V(-3, 8), V(-3, 24), Ramp.Light, 2);
+        c.Light(V(-2.5f, 25.5f), 1.6f, Ramp.Energy, .6f);
+    });
+
+    static Sheet Named(string name) => Catalogue.All.First(c => c.Sheet.Name == name).Sheet;
+
+    public static void Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0)
+    {
+        var (prefix, head, seat) = Kinds[kind];
+        var body = Named($"{prefix}_{act}");
+        var (shift, rise) = body[frame].Moved;
+        stage.Stand(body, x, frame);
+        stage.Stand(Named($"{prefix}_pilot"), x + shift + MathF.Floor(head.X), turn, rise + head.Y);
+        stage.Stand(pack, x + seat.X + shift, 0, seat.Y + rise);
+    }
+
+    /// <summary>Each kind standing and on its way.</summary>
+    public static Picture Parade(Hour hour)
+    {
+        var stage = new Stage(hour);
+        Scenes.Backdrop(stage, 120);
+        for (int i = 0; i < 6; i++)
+        {
+            stage.Shadow(26 + i * 104, 86 + i * 104);
+            Stand(stage, i / 2, i % 2 == 0 ? "idle" : "walk", i % 2 * 4, 56 + i * 104, i % 2);
+        }
+        return stage.Render();
+    }
+
+    /// <summary>One movement, frame by frame, going over the ground as in the game.</summary>
+    public static Picture Strip(int kind, string act, int every, int from = 0)
+    {
+        var stage = new Stage(Hour.Noon);
+        stage.Strip(Ground.Cut, 0);
+        for (int i = 0; i < 7; i++) Stand(stage, kind, act, from + i * every, 46 + i * 91);
+        return stage.Render();
+    }
+}
