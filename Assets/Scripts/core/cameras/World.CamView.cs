@@ -43,7 +43,7 @@ public partial class World
 
         // For catching up once everything has moved.
         public bool camChase;
-        public float camOff, camSpanL, camSpanR, camMid;
+        public float camOff, camSpanL, camSpanR;
         public ICamTarget chaseTarget;
 
         public float camBaseY, camLiftShown;
@@ -63,7 +63,7 @@ public partial class World
         public int transferFrame = -10;
         public float transferFocus;
         public bool inTransfer;
-        public float transferX, transferV;
+        public float transferX;
         public float transferRemain = float.NaN, transferDest = float.NaN;
         public bool earlyZoom;
 

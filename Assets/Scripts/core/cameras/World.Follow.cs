@@ -87,7 +87,7 @@ public partial class World
             if (!V.inTransfer)
             {
                 V.inTransfer = true;
-                (V.transferX, V.transferV) = (OwnX, 0);
+                V.transferX = OwnX;
                 (V.camAway, V.camAwayV) = (0, 0);
                 ResetLead();
             }
