@@ -12,9 +12,14 @@ public static partial class Tex
     [Lasting(KEPT)] static readonly Dictionary<int, RectInt> inkBoxes = [];
     [Lasting(KEPT)] static readonly Dictionary<int, byte[]> alphas = [];
 
-    /// <summary>All pixels of a picture, or none when they can't be had.</summary>
-    public static Color32[] Sheet(Texture texture) =>
-        texture.Lives() ? texture.Read(new RectInt(0, 0, texture.Width, texture.Height)) : null;
+    /// <summary>All pixels of a picture, or none when they can't be had. Without a window they are the same.</summary>
+    public static Color32[] Sheet(Texture texture)
+    {
+        if (!texture.Lives()) return null;
+        if (!texture.Readable && pak?.Pixels(texture) is { } packed) return packed;
+        if (!texture.Readable) FreezeTrap.Loaded("чтение с видеокарты " + texture.Name);
+        return texture.Read(new RectInt(0, 0, texture.Width, texture.Height));
+    }
 
     public static bool Read(Texture texture, out Color32[] pixels) => (pixels = Sheet(texture)) != null;
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 /// <summary>The game's sheets by name. What was asked for once stays, missing ones included.</summary>
@@ -5,11 +7,13 @@ public static partial class Tex
 {
     const string KEPT = "листы: одни на весь запуск";
 
+    /// <summary>Nothing stands for a missing sheet, and no frames for one whose absence was complained about.</summary>
     [Lasting(KEPT)] static readonly Dictionary<string, Sprite[]> cache = [];
 
     /// <summary>The frames of a sheet in their order; an error and no frames when it is missing.</summary>
     public static Sprite[] Frames(string name)
     {
+        if (cache.TryGetValue(name, out var known) && known != null) return known;
         if (Maybe(name) is { } found) return found;
         Log.Error("Нет спрайта Sprites/" + name);
         return cache[name] = [];
@@ -18,11 +22,11 @@ public static partial class Tex
     /// <summary>The frames of a sheet, or none.</summary>
     public static Sprite[] Maybe(string name)
     {
-        if (cache.TryGetValue(name, out var frames)) return frames;
-        frames = Assets.LoadAll<Sprite>("Sprites/" + name);
+        if (cache.TryGetValue(name, out var known)) return known is { Length: > 0 } ? known : null;
+        var frames = Assets.LoadAll<Sprite>("Sprites/" + name);
         if (frames.Length == 0) return cache[name] = null;
         Missed(name);
-        return cache[name] = [.. frames.OrderBy(f => FrameIndex(f.Name))];
+        return cache[name] = InOrder(frames);
     }
 
     /// <summary>A long sheet goes on in others of the same name with 2, 3 and so on behind it.</summary>
@@ -49,9 +53,15 @@ public static partial class Tex
     public static int FrameIndex(string spriteName)
     {
         int mark = spriteName.LastIndexOf('_');
-        return mark >= 0 && int.TryParse(spriteName.AsSpan(mark + 1), out int number) ? number : 0;
+        return mark >= 0 && int.TryParse(spriteName.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int number) ? number : 0;
     }
 
+    static Sprite[] InOrder(IEnumerable<Sprite> frames) => [.. frames.OrderBy(f => FrameIndex(f.Name))];
+
     /// <summary>Loading in the middle of the game can hold up a frame.</summary>
-    static void Missed(string name) => FreezeTrap.Loaded(name);
+    static void Missed(string name)
+    {
+        FreezeTrap.Loaded(name);
+        if (warmed && World.CamTrace) Log.Info($"ход: лист «{name}» подгружен на ходу, кадр {Time.Frame}");
+    }
 }

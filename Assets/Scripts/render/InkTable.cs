@@ -1,0 +1,26 @@
+namespace Tarnwel;
+
+/// <summary>Where each frame has ink, as measured when the sheets were made.</summary>
+public static class InkTable
+{
+    /// <summary>By the frames' names; an empty box for a frame without ink. What a damaged file still holds counts.</summary>
+    public static Dictionary<string, RectInt> Read(byte[] file)
+    {
+        var table = new Dictionary<string, RectInt>();
+        try
+        {
+            using var from = new BinaryReader(new MemoryStream(file));
+            for (int left = from.ReadInt32(); left > 0; left--)
+            {
+                string name = from.ReadString();
+                int bottom = from.ReadInt16(), top = from.ReadInt16(), first = from.ReadInt16(), last = from.ReadInt16();
+                table[name] = bottom < 0 || last < 0 ? default : new(first, bottom, last - first + 1, top - bottom + 1);
+            }
+        }
+        catch (Exception e) when (e is IOException or FormatException)
+        {
+            Log.Warn("Листы: таблица границ рисунков повреждена — " + e.Message);
+        }
+        return table;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+/// <summary>Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once a build.</summary>
+public static class StreamFile
+{
+    [Lasting("файлы сборки: одни на весь запуск")] static readonly Dictionary<string, string> known = [];
+
+    /// <summary>Where the file can be read; none when this build hasn't got it.</summary>
+    public static string Path(string name)
+    {
+        if (!known.TryGetValue(name, out string path)) known[name] = path = Find(name);
+        return path;
+    }
+
+    static string Find(string name)
+    {
+        string source = System.IO.Path.Combine(Folders.Streaming, name);
+        if (App.Android) return CopyOut(name, source, $"{App.Version} {App.BuildId}");
+        return File.Exists(source) ? source : null;
+    }
+
+    /// <summary>The stamp beside the copy says which build it came from.</summary>
+    internal static string CopyOut(string name, string source, string build)
+    {
+        string copy = System.IO.Path.Combine(Folders.Persistent, "stream", name), stamp = copy + ".build";
+        try
+        {
+            if (File.Exists(copy) && File.Exists(stamp) && File.ReadAllText(stamp) == build) return copy;
+            byte[] bytes = File.ReadAllBytes(source);
+            SafeFile.Write(copy, bytes);
+            SafeFile.Write(stamp, build);
+            Log.Info($"Файл сборки {name}: скопирован из APK, {bytes.Length / 1024} КБ");
+            return copy;
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            Log.Info($"Файл сборки {name}: нет в APK ({e.Message})");
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Файл сборки {name}: не скопирован — {e.Message}");
+        }
+        return null;
+    }
+}
