@@ -6,7 +6,89 @@ public static partial class Blinker
     public static readonly Color GARDENER = new(0.286f, 0.78f, 0.396f), BUILDER = new(0.878f, 0.722f, 0.235f),
         MINER = new(0.886f, 0.463f, 0.173f), ENERGY = new(0.286f, 0.722f, 0.878f), REPAIRMAN = ENERGY, ALARM = new(0.93f, 0.2f, 0.17f);
 
+    /// <summary>Heights that the settings show as samples.</summary>
+    public static readonly int[] LEVELS = [2, 3, 4, 6];
+
+    /// <summary>In half heights: a small lamp's SOS is as wide as that of a larger one.</summary>
+    const float SOS_MIN_K = 2;
+
+    static GameConfig.HighlightCfg Cfg => GameConfig.I.highlight;
+
+    public static Color ForJob(Robot.Role job) => job switch
+    {
+        Robot.Role.Miner => MINER,
+        Robot.Role.Repairman => REPAIRMAN,
+        Robot.Role.Planter or Robot.Role.Waterer or Robot.Role.Harvester => GARDENER,
+        _ => BUILDER,
+    };
+
+    /// <summary>A lamp that calls a robot, in SOS as long as none of that job is out.</summary>
+    public static void Call(Robot.Role job, Vector2 at, int layer, int height, float seed, bool call, float fade = 1) =>
+        Draw(at, layer, ForJob(job), height, seed, call, fade, steady: false, sos: !Present(job));
+
     /// <summary>One lamp with its lower left corner there; a steady one doesn't blink.</summary>
-    [Unbuilt]
-    public static void Draw(Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade, bool steady, bool sos) { }
+    /// <param name="call">makes a sound when it begins</param>
+    public static void Draw(Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false, bool sos = false)
+    {
+        if (Painter.I is not { } p) return;
+        var shape = LampShape.Of(height);
+        height = LampShape.Clamp(height);
+        float half = height / 2f, time = WorldTime.Now;
+        var corner = new Vector2(Maths.Round(at.X), Maths.Round(at.Y));
+        var center = corner + new Vector2(shape.Width / 2f, half);
+        if (call) Called(center.X, tint, seed);
+
+        float k;
+        if (steady)
+        {
+            var (radius, lit) = SteadyGlow(height, Breath(time, seed));
+            p.Glow(center, radius, tint.WithAlpha(lit * fade), layer + 2);
+            k = 1;
+        }
+        else if (sos)
+        {
+            float s = Sos(time, seed);
+            p.GlowLight(center, (0.8f * s + 0.8f) * Math.Max(half, SOS_MIN_K) * Cfg.glow, tint.WithAlpha(0.85f * s * fade), layer + 2);
+            k = 0.75f * s + 0.25f;
+        }
+        else
+        {
+            var (left, right) = Sides(time, seed);
+            float live = Between(left, right);
+            p.Glow(center, (0.5f * live + 0.7f) * half * Cfg.glow, tint.WithAlpha(live * Cfg.glowLit * fade), layer + 2);
+            Ray(p, center, 1, right * fade, half, tint, layer + 2);
+            Ray(p, center, -1, left * fade, half, tint, layer + 2);
+            k = 0.45f * live + 0.55f;
+        }
+        foreach (var dot in shape.Dots) p.Rect(corner + dot.At, Vector2.One, Lit(tint, dot.Tone * k, fade), layer + 3, unlit: true);
+    }
+
+    public static void DrawOff(Vector2 at, int layer, int height)
+    {
+        if (Painter.I is not { } p) return;
+        var corner = new Vector2(Maths.Round(at.X), Maths.Round(at.Y));
+        foreach (var dot in LampShape.Of(height).Dots)
+            p.Rect(corner + dot.At, Vector2.One, Lit(new(0.62f, 0.62f, 0.62f * 1.05f), dot.Tone, 1), layer + 3);
+    }
+
+    public static int Width(int h) => h is >= 2 and <= 4 ? h : 5;
+
+    /// <summary>A lamp for the interface.</summary>
+    public static Texture Sample(int height, Color tint) => LampShape.Of(height).Picture(tint);
+
+    /// <summary>The beam, seen from the side: spots that get smaller and fainter.</summary>
+    static void Ray(Painter p, Vector2 center, int dir, float power, float half, Color tint, int order)
+    {
+        if (power <= 0.02f) return;
+        int n = Math.Max(Maths.RoundInt(Cfg.raySteps), 1);
+        float reach = 0.6f * power + 0.6f;
+        for (int i = 1; i <= n; i++)
+        {
+            float f = (float)i / n;
+            var at = center + new Vector2(reach * f * Cfg.rayOut * dir * half, 0);
+            p.Glow(at, (1 - 0.35f * f) * Cfg.rayR * half, tint.WithAlpha((1 - 0.55f * f) * power * Cfg.rayLit), order);
+        }
+    }
+
+    static Color Lit(Color tint, float k, float alpha) => new(tint.R * k, tint.G * k, tint.B * k, alpha);
 }

@@ -27,9 +27,9 @@ public static partial class Tex
     {
         w = h = 0;
         if (!sprite.Lives()) return null;
-        var part = Whole(sprite.Rect);
-        (w, h) = (part.W, part.H);
-        return sprite.Texture.Lives() ? sprite.Texture.Read(part) : null;
+        if (!sprite.Texture.Lives() || sprite.Texture.Read(PartOf(sprite)) is not { } pixels) return null;
+        (_, _, w, h) = PartOf(sprite);
+        return pixels;
     }
 
     /// <summary>How opaque each pixel of a picture is.</summary>
@@ -80,9 +80,7 @@ public static partial class Tex
 
     static RectInt Measure(Sprite sprite)
     {
-        var alpha = Alpha(sprite.Texture);
-        if (alpha == null) return default;
-        var part = Whole(sprite.Rect);
+        if (AlphaOf(sprite, out var part) is not { } alpha) return default;
         int left = part.W, right = -1, bottom = part.H, top = -1;
         for (int y = 0; y < part.H; y++)
         {
@@ -97,5 +95,17 @@ public static partial class Tex
         return top < 0 ? default : new(left, bottom, right - left + 1, top - bottom + 1);
     }
 
-    static RectInt Whole(Rect r) => new(Maths.RoundInt(r.X), Maths.RoundInt(r.Y), Maths.RoundInt(r.W), Maths.RoundInt(r.H));
+    /// <summary>How opaque the sprite's picture is, and which part of it is the sprite's; none when that reaches beyond the picture.</summary>
+    internal static byte[] AlphaOf(Sprite sprite, out RectInt part)
+    {
+        part = PartOf(sprite);
+        bool within = part is { X: >= 0, Y: >= 0 } && sprite.Texture.Lives() && part.Right <= sprite.Texture.Width && part.Top <= sprite.Texture.Height;
+        return within ? Alpha(sprite.Texture) : null;
+    }
+
+    static RectInt PartOf(Sprite sprite)
+    {
+        var r = sprite.Rect;
+        return new(Maths.RoundInt(r.X), Maths.RoundInt(r.Y), Maths.RoundInt(r.W), Maths.RoundInt(r.H));
+    }
 }

@@ -44,9 +44,6 @@ public static partial class Tex
     /// <summary>The whole picture.</summary>
     public static Texture Raw(string name) => Assets.Load<Texture>("Sprites/" + name);
 
-    /// <summary>Reads all sheets while the game loads.</summary>
-    [Unbuilt] public static void WarmAll() { }
-
     /// <summary>The number of a frame in its sheet; −1 for none.</summary>
     public static int FrameOf(Sprite sprite) => sprite.Lives() ? FrameIndex(sprite.Name) : -1;
 

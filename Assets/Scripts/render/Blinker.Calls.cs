@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+// Whom the lamps call, and the click when one begins to.
+public static partial class Blinker
+{
+    /// <summary>Frames without a call after which the next one is a new one.</summary>
+    const int LIT_GAP = 4;
+
+    /// <summary>The jobs whose robots are out, a bit each.</summary>
+    [Lasting("кэш кадра")] static int present;
+    [Lasting("кэш кадра")] static int presentFrame = -1;
+
+    /// <summary>When each lamp was last seen calling.</summary>
+    [Party] static readonly Dictionary<(int Seed, Color32 Tint), int> seen = [];
+
+    /// <summary>Whether a robot of this job is out and about.</summary>
+    public static bool Present(Robot.Role job)
+    {
+        if (presentFrame != Time.Frame) CountPresent();
+        return (present & 1 << (int)job) != 0;
+    }
+
+    static void CountPresent()
+    {
+        presentFrame = Time.Frame;
+        present = 0;
+        if (!World.I.Lives()) return;
+        foreach (var robot in World.I.Robots)
+            if (robot.Lives() && !robot.Sheltered) present |= 1 << (int)robot.Job;
+    }
+
+    static void Called(float x, Color tint, float seed)
+    {
+        var key = (Maths.RoundInt(seed * 100000), (Color32)tint);
+        if (!seen.TryGetValue(key, out int last) || Time.Frame - last > LIT_GAP) Sfx.At("blinker", x);
+        seen[key] = Time.Frame;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+// How bright a lamp is at a time of the world. The seed keeps neighbours from blinking in step.
+public static partial class Blinker
+{
+    const int SOS_LEN = 34;
+    const float SOS_DOT = 0.09f, SOS_RISE = 0.2f, SOS_FALL = 0.45f;
+
+    /// <summary>When the signal is lit, in dots.</summary>
+    static readonly (int Start, int End)[] SOS_MARKS = [(0, 1), (2, 3), (4, 5), (8, 11), (12, 15), (16, 19), (22, 23), (24, 25), (26, 27)];
+
+    public static float Seed(Mortal thing) => thing is null ? 0 : Math.Abs(thing.IdOf() % 97) * 0.031f;
+
+    /// <summary>The beam turns; from the side it flashes to the right, is dark, and flashes to the left.</summary>
+    public static (float Left, float Right) Sides(float time, float seed)
+    {
+        float c = Maths.Cos(2 * Maths.PI * Cfg.turns * (time + seed));
+        return (Maths.Pow(Math.Max(-c, 0), Cfg.snap), Maths.Pow(Math.Max(c, 0), Cfg.snap));
+    }
+
+    public static float Live(float time, float seed)
+    {
+        var (left, right) = Sides(time, seed);
+        return Between(left, right);
+    }
+
+    static float Between(float left, float right) => Cfg.idle + (1 - Cfg.idle) * Math.Max(left, right);
+
+    /// <summary>0 at the out-breath, 1 at the in-breath.</summary>
+    public static float Breath(float time, float seed)
+    {
+        float period = Math.Max(Cfg.breath, 0.1f);
+        return (1 - Maths.Cos(2 * Maths.PI * (time + period * seed) / period)) / 2;
+    }
+
+    public static (float Radius, float Lit) SteadyGlow(int height, float breath)
+    {
+        float b = Maths.Clamp01(breath);
+        return (Cfg.glow * height * 0.5f * Maths.Lerp(Cfg.breathMin, Cfg.breathMax, b), Maths.Lerp(Cfg.breathLitMin, Cfg.breathLitMax, b));
+    }
+
+    public static float Sos(float time, float seed)
+    {
+        float u = Maths.Repeat(time / SOS_DOT + SOS_LEN * seed, SOS_LEN);
+        foreach (var (start, end) in SOS_MARKS)
+        {
+            if (u < start - SOS_RISE || u >= end + SOS_FALL) continue;
+            if (u < start) return (1 - Maths.Cos(Maths.PI * (u - start + SOS_RISE) / SOS_RISE)) / 2;
+            float left = 1 - Math.Max(u - end, 0) / SOS_FALL;
+            return left * left;
+        }
+        return 0;
+    }
+}

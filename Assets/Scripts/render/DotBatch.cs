@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Very many small coloured boxes in one draw: swarms, pollen, drips. Their owner puts them anew each frame, between
+/// <see cref="Begin"/> and <see cref="End"/>.
+/// </summary>
+public sealed class DotBatch
+{
+    const int FIRST = 1024;
+
+    readonly SceneObject go;
+    readonly Mesh mesh;
+    readonly Material mat;
+    readonly MeshRenderer mr;
+    Vector3[] vtx = [];
+    Color32[] col = [];
+    int used, cap;
+    float minX, maxX, minY, maxY;
+
+    public DotBatch(SceneObject parent, string name, int order)
+    {
+        go = new SceneObject(name, parent) { Position = Vector2.Zero };
+        mesh = new Mesh { Name = name };
+        if (Assets.Load<Material>("Materials/SpriteUnlit") is { } unlit) mat = new Material(unlit, name) { MainTexture = Texture.White };
+        mr = go.Add<MeshRenderer>();
+        mr.Mesh = mesh;
+        mr.Material = mat;
+        mr.Order = order;
+        mr.Enabled = false;
+        OrbitView.Add(go);
+    }
+
+    public void Begin()
+    {
+        used = 0;
+        minX = minY = float.PositiveInfinity;
+        maxX = maxY = float.NegativeInfinity;
+    }
+
+    public void Put(float x, float y, float w, float h, Color32 c)
+    {
+        if (used == cap) Grow();
+        int v = 4 * used++;
+        float right = x + w, top = y + h;
+        vtx[v] = new(x, y, 0);
+        vtx[v + 1] = new(x, top, 0);
+        vtx[v + 2] = new(right, top, 0);
+        vtx[v + 3] = new(right, y, 0);
+        col[v] = col[v + 1] = col[v + 2] = col[v + 3] = c;
+        minX = Math.Min(minX, Math.Min(x, right));
+        maxX = Math.Max(maxX, Math.Max(x, right));
+        minY = Math.Min(minY, Math.Min(y, top));
+        maxY = Math.Max(maxY, Math.Max(y, top));
+    }
+
+    public void End()
+    {
+        mr.Enabled = used > 0;
+        if (used == 0) return;
+        mesh.SetPositions(vtx.AsSpan(0, 4 * used));
+        mesh.SetColors(col.AsSpan(0, 4 * used));
+        mesh.IndexCount = 6 * used;
+        mesh.Bounds = Rect.Between(minX - 1, minY - 1, maxX + 1, maxY + 1);
+    }
+
+    public void Destroy()
+    {
+        mesh.Discard();
+        mat.Discard();
+        go.Discard();
+    }
+
+    /// <summary>The triangles are the same each frame, so they are sent only here.</summary>
+    void Grow()
+    {
+        cap = Math.Max(2 * cap, FIRST);
+        Array.Resize(ref vtx, 4 * cap);
+        Array.Resize(ref col, 4 * cap);
+        var triangles = new int[6 * cap];
+        for (int i = 0, v = 0; i < triangles.Length; v += 4)
+        {
+            triangles[i++] = v;
+            triangles[i++] = v + 1;
+            triangles[i++] = v + 2;
+            triangles[i++] = v;
+            triangles[i++] = v + 2;
+            triangles[i++] = v + 3;
+        }
+        mesh.SetIndices(triangles);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+/// <summary>Which pixels of a sprite are solid, so that snow and pollen settle on the outline as drawn.</summary>
+public sealed class DrawnShape
+{
+    const int ALPHA = 128;
+
+    /// <summary>Rows at the bottom that count as feet.</summary>
+    const int FOOT = 3;
+
+    [Lasting("кэш: строится из рисунков, мир его не меняет")] static readonly Dictionary<int, DrawnShape> cache = [];
+
+    public readonly int W, H;
+
+    /// <summary>Row by row from the bottom.</summary>
+    public readonly bool[] Solid;
+
+    /// <summary>By column: whether it has solid pixels at all, and among its feet.</summary>
+    public readonly bool[] Any, Footed;
+
+    /// <summary>The outermost columns with feet; of all that is solid when there are no feet.</summary>
+    public readonly int FootL, FootR;
+
+    DrawnShape(byte[] alpha, int stride, RectInt part)
+    {
+        (W, H) = (part.W, part.H);
+        (Solid, Any, Footed) = (new bool[W * H], new bool[W], new bool[W]);
+        for (int y = 0; y < H; y++)
+            for (int x = 0; x < W; x++)
+            {
+                if (alpha[part.X + x + (part.Y + y) * stride] < ALPHA) continue;
+                Solid[x + y * W] = Any[x] = true;
+                Footed[x] |= y < FOOT;
+            }
+        bool[] outermost = Array.IndexOf(Footed, true) < 0 ? Any : Footed;
+        (FootL, FootR) = (Array.IndexOf(outermost, true), Array.LastIndexOf(outermost, true));
+    }
+
+    /// <summary>None for a sprite without solid pixels.</summary>
+    public static DrawnShape Of(Sprite sprite)
+    {
+        if (!sprite.Lives()) return null;
+        if (!cache.TryGetValue(sprite.Id, out var shape)) cache[sprite.Id] = shape = Read(sprite);
+        return shape;
+    }
+
+    static DrawnShape Read(Sprite sprite)
+    {
+        if (Tex.AlphaOf(sprite, out var part) is not { } alpha) return null;
+        var shape = new DrawnShape(alpha, sprite.Texture.Width, part);
+        return shape.FootL < 0 ? null : shape;
+    }
+
+    /// <summary>The pixel of the shown sprite under a point of the world; may lie outside it.</summary>
+    public static (int X, int Y) Pixel(SpriteRenderer r, Vector2 p)
+    {
+        var local = r.Object.ToLocal(p) * new Vector2(r.FlipX ? -1 : 1, r.FlipY ? -1 : 1);
+        var at = local * r.Sprite.PixelsPerUnit + r.Sprite.PivotPixels;
+        return (Maths.FloorInt(at.X), Maths.FloorInt(at.Y));
+    }
+
+    public bool SolidAt(SpriteRenderer r, Vector2 p)
+    {
+        var (x, y) = Pixel(r, p);
+        return x >= 0 && x < W && y >= 0 && y < H && Solid[x + y * W];
+    }
+
+    /// <summary>Whether anything is drawn above or below this place.</summary>
+    public bool Column(SpriteRenderer r, float x, out bool footed)
+    {
+        int column = Pixel(r, new(x, r.Object.Position.Y)).X;
+        bool within = column >= 0 && column < W;
+        footed = within && Footed[column];
+        return within && Any[column];
+    }
+
+    /// <summary>Where the middle of a column is in the world.</summary>
+    public static float WorldX(SpriteRenderer r, int column)
+    {
+        float x = (column + 0.5f - r.Sprite.PivotPixels.X) / r.Sprite.PixelsPerUnit;
+        return r.Object.ToWorld(new(r.FlipX ? -x : x, 0)).X;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+/// <summary>The heart that marks a favourite.</summary>
+public static class FavHeart
+{
+    const string KEPT = "значки: одни на весь запуск";
+
+    /// <summary>The usual size.</summary>
+    public const float SIZE = 11;
+
+    static readonly Color ON = new(0.9f, 0.24f, 0.27f);
+    static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
+
+    [Lasting(KEPT)] static Sprite filled, line;
+
+    public static Sprite Filled => filled = filled.Alive() ?? Load("Icons/heart_filled");
+    public static Sprite Line => line = line.Alive() ?? Load("Icons/heart_line");
+
+    public static Image Make(SceneObject parent, bool on, float size = SIZE) => Make(parent, on, MIDDLE, Vector2.Zero, size);
+
+    public static Image Make(SceneObject parent, bool on, Vector2 anchor, Vector2 pos, float size = SIZE)
+    {
+        var box = new UiObject("heart", parent) { AnchorMin = anchor, AnchorMax = anchor, Pivot = MIDDLE, Size = new(size, size), Place = pos };
+        var image = box.Add<Image>();
+        image.CatchesPointer = false;
+        image.KeepAspect = true;
+        Set(image, on);
+        return image;
+    }
+
+    public static void Set(Image image, bool on)
+    {
+        if (!image.Lives()) return;
+        image.Sprite = on ? Filled : Line;
+        image.Color = on ? ON : SettingsMenu.MUTED;
+    }
+
+    static Sprite Load(string path) =>
+        Assets.Load<Texture>(path) is { } picture ? new Sprite(picture, new(0, 0, picture.Width, picture.Height), MIDDLE, 100) : null;
+}

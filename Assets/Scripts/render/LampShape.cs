@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+/// <summary>The pixels of a signal lamp of one size.</summary>
+public sealed class LampShape
+{
+    public readonly record struct Dot(Vector2 At, float Tone);
+
+    /// <summary>B is the body, H its highlight, D the dim side, F the foot.</summary>
+    static readonly LampShape
+        SMALL = new(
+            "BH",
+            "BB"),
+        MID = new(
+            ".H.",
+            "BBB",
+            "DBD"),
+        BIG = new(
+            ".HB.",
+            "BHBD",
+            "BBBD",
+            "DDDF"),
+        HUGE = new(
+            "..H..",
+            ".HBB.",
+            "BHBBD",
+            "BBBBD",
+            "DBBBD",
+            "FDDDF");
+
+    readonly Dictionary<Color32, Texture> pictures = [];
+
+    LampShape(params string[] rows)
+    {
+        (Width, Height) = (rows[0].Length, rows.Length);
+        Dots = [.. from y in Enumerable.Range(0, Height) from x in Enumerable.Range(0, Width)
+            where rows[Height - 1 - y][x] != '.' select new Dot(new(x, y), Tone(rows[Height - 1 - y][x]))];
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public Dot[] Dots { get; }
+
+    public static int Clamp(int height) => Math.Clamp(height, 2, 6);
+
+    public static LampShape Of(int height) => Clamp(height) switch { 2 => SMALL, 3 => MID, 4 => BIG, _ => HUGE };
+
+    static float Tone(char part) => part switch { 'B' => 0.8f, 'H' => 1, 'D' => 0.57f, _ => 0.37f };
+
+    public Texture Picture(Color tint)
+    {
+        if (pictures.TryGetValue(tint, out var known) && known.Lives()) return known;
+        var picture = new Texture(Width, Height) { Name = "lamp" };
+        foreach (var (at, tone) in Dots) picture[(int)at.X, (int)at.Y] = (tint * tone).WithAlpha(1);
+        picture.Apply();
+        return pictures[tint] = picture;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tarnwel;
+
+/// <summary>Pictures, materials and meshes made in code for one object; they go with it.</summary>
+public sealed class OwnedAssets : Component
+{
+    readonly List<Mortal> items = [];
+
+    public static void Hold(SceneObject owner, params ReadOnlySpan<Mortal> things)
+    {
+        if (!owner.Lives()) return;
+        foreach (var thing in things)
+            if (thing.Lives()) owner.Need<OwnedAssets>().items.Add(thing);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var item in items) item.Discard();
+    }
+}
