@@ -16,7 +16,7 @@ public sealed partial class World
         if (tryNow) Log.Info("Появление отложено — место на виду: " + what);
     }
 
-    void TickUnseen(float dt)
+    internal void TickUnseen(float dt)
     {
         if (unseen.Count == 0) return;
         unseenT -= dt;

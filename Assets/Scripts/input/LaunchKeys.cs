@@ -1,12 +1,45 @@
 namespace Tarnwel;
 
-/// <summary>The keys this run was started with.</summary>
-public static partial class LaunchKeys
+/// <summary>
+/// The keys this run was started with. A phone has no command line: whoever wants something of the next start leaves a
+/// key in a file, and that start takes it from there.
+/// </summary>
+public static class LaunchKeys
 {
+    const string FILE = "next_run.txt";
+    static readonly char[] BLANKS = [' ', '\n', '\r', '\t'];
+
+    [Lasting("ключи даёт запуск")] static IReadOnlyList<string> all;
+
+    static string NextRun => Path.Combine(Folders.Persistent, FILE);
+
     /// <summary>The command line; on phones also what the last run left for this one.</summary>
-    [Unbuilt] public static IReadOnlyList<string> All => [];
-    [Unbuilt] public static bool Has(string key) => false;
+    public static IReadOnlyList<string> All => all ??= Read(App.Args, App.Android);
+
+    public static bool Has(string key) => All.Contains(key);
 
     /// <summary>Leaves a key for the next start.</summary>
-    [Unbuilt] public static void Next(string key) { }
+    public static void Next(string key)
+    {
+        try { File.WriteAllText(NextRun, key); }
+        catch (Exception error) { Log.Warn("Ключ следующего запуска не записан: " + error.Message); }
+    }
+
+    public static IReadOnlyList<string> Read(string[] typed, bool phone)
+    {
+        if (!phone) return typed;
+        try
+        {
+            if (!File.Exists(NextRun)) return typed;
+            string[] left = File.ReadAllText(NextRun).Split(BLANKS, StringSplitOptions.RemoveEmptyEntries);
+            File.Delete(NextRun);
+            Log.Info("Ключи запуска с телефона: " + string.Join(' ', left));
+            return [.. typed, .. left];
+        }
+        catch (Exception error)
+        {
+            Log.Warn("Ключи следующего запуска не прочитаны: " + error.Message);
+            return typed;
+        }
+    }
 }

@@ -45,5 +45,4 @@ public sealed partial class World
 
     /// <summary>Makes a satellite that holds the more, the farther out it fell.</summary>
     [Unbuilt] public void PlaceSatellite(float x) { }
-    [Unbuilt] public System.Collections.IEnumerator SatelliteRain() { yield break; }
 }

@@ -13,7 +13,7 @@ public partial class World
     public bool bloodNightDemo, pollenDemo, coopDemo, visitedKey, turretDemo, nodeDemo, ironPileDemo, windPileDemo, starterDemo,
         solarFullDemo, reactorDemo, bankDemo, caravanDemo, glassDemo, oracleDemo, wreckDemo, emptyStart, stuckDemo, oreDemo,
         woodsDemo, dunesDemo, crewDemo, gatherDemo, cocoonDemo, satDemo, satNear, thawTest, crawlersDemo, domeDemo, weedDemo,
-        parchDemo, lostDemo, beamDemo, squashDemo, droneDemo;
+        parchDemo, lostDemo, beamDemo, squashDemo, droneDemo, smashDemo, oxygenDemo;
 
     // Where the hero begins.
     public bool atForest, atBoard, atInstitute, atCave, atShaft, atEdge, atYard;
@@ -40,11 +40,39 @@ public partial class World
     public int stealLevel = -1, stealSide;
     public int bodiesKey = -1;
 
+    /// <summary>The salt den's boss is on the left; the second player begins beside him.</summary>
+    bool saltLeft, secondBeside;
+
+    // Two players: near each other, calling for help, in a titan that dies. When the second one comes and leaves, who
+    // opens the factory and who climbs into the titan when, and whose hero falls at which second.
+    bool coopNear, coopSos, coopTitanDie;
+    float coopJoinAt, coopLeaveAt, coopShopAt, coopTitanAt;
+    internal readonly List<(int Seat, float At)> coopDie = [];
+
+    /// <summary>How many seconds a simulated run lasts.</summary>
+    float simLength = 240;
+
+    /// <summary>A long run that counts what piles up: for how many minutes, and the seconds between two counts.</summary>
+    bool soakOn;
+    float soakMinutes = 60, soakEvery = 5;
+
+    /// <summary>Where a twin of this run writes its fingerprints.</summary>
+    string twinDumpPath;
+
     /// <summary>1 shows acid plants, 2 tests them too.</summary>
     public int acidFruitDemo;
 
     /// <summary>The night scenario: the garden stand opens at night, the aurora shows all its breeds.</summary>
     public bool NightDemo;
+
+    /// <summary>The base is whole from the start instead of in ruins.</summary>
+    public bool Pristine;
+
+    /// <summary>The ground can be seen through.</summary>
+    bool xray;
+
+    /// <summary>Shows where creatures feel the ground ahead; reports on robots' parts, and on turrets' orbs.</summary>
+    [Lasting("ключ запуска")] public static bool NoseView, PartTrace, OrbTrace;
 
     /// <summary>The day's clock stands still in the middle of a clear night.</summary>
     public bool StarsDemo;

@@ -7,9 +7,6 @@ public partial class World
     [Unbuilt] public void KeyShows() { }
     [Unbuilt] public void KeyShowsLate() { }
 
-    /// <summary>Two copies of the game, or a tape, must run alike: fixes the step and the clocks.</summary>
-    [Unbuilt] public void TwinSetup() { }
-
     /// <summary>Creatures and herds around the backpack workshop's dome.</summary>
     [Unbuilt] public void SpawnDomeGuests() { }
 

@@ -1,17 +1,47 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 /// <summary>Reads the values of launch keys.</summary>
 public partial class World
 {
     /// <summary>The stand of this name, in Russian or English; the empty ground for any other word.</summary>
-    [Unbuilt] public static Sandbox.Preset PresetByName(string name) => Sandbox.Preset.Empty;
+    public static Sandbox.Preset PresetByName(string name) => Plain(name) switch
+    {
+        "стрельбище" => Sandbox.Preset.Polygon,
+        "огород"     => Sandbox.Preset.Garden,
+        "парад"      => Sandbox.Preset.Parade,
+        "двор"       => Sandbox.Preset.Yard,
+        "стыковка"   => Sandbox.Preset.Fit,
+        "рюкзак" or "рюкзаки" or "полигон рюкзаков" or "packs" => Sandbox.Preset.Packs,
+        "титан" or "titan" or "полигон титана" => Sandbox.Preset.Titan,
+        "ракета" or "rocket" or "полигон ракеты" => Sandbox.Preset.Rocket,
+        _ => Sandbox.Preset.Empty,
+    };
 
     /// <summary>Left or right, in Russian or English.</summary>
-    [Unbuilt] public void TryStealSide(string side) { }
+    public void TryStealSide(string side) => stealSide = Plain(side) switch
+    {
+        "left" or "l" or "слева" => -1,
+        "right" or "r" or "справа" => 1,
+        _ => stealSide,
+    };
 
-    /// <summary>When which seat's hero is to fall.</summary>
-    [Unbuilt] public void CoopDieParse(string list) { }
+    static string Plain(string word) => (word ?? "").Trim().ToLowerInvariant();
+
+    /// <summary>When which seat's hero is to fall: pairs of seat and seconds, each joined by an at sign.</summary>
+    public void CoopDieParse(string list)
+    {
+        foreach (string item in list.Split(','))
+            if (item.Split('@') is [var seat, var time] && int.TryParse(seat, out int who) &&
+                float.TryParse(time, NumberStyles.Float, CultureInfo.InvariantCulture, out float at))
+                coopDie.Add((who, at));
+    }
 
     /// <summary>From which file the leak test loads, and at which tick.</summary>
-    [Unbuilt] public static void LeakKey(string arg) { }
+    public static void LeakKey(string arg)
+    {
+        int at = arg.LastIndexOf('@');
+        if (at > 0 && int.TryParse(arg.AsSpan(at + 1), out leakAt)) leakPath = Path.GetFullPath(arg[..at]);
+    }
 }

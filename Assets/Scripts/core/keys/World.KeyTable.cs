@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    /// <summary>What each launch key does.</summary>
+    static partial class KeyTable
+    {
+        /// <param name="Name">Ends with "=" when a value must follow, and with "?" when one may.</param>
+        /// <param name="Do">Gets the value, none for a bare key.</param>
+        readonly record struct Rule(string Name, Action<World, string> Do)
+        {
+            public bool Takes(string key, out string value)
+            {
+                value = null;
+                char end = Name[^1];
+                if (end is not ('=' or '?')) return key == Name;
+                var name = Name.AsSpan(0, Name.Length - 1);
+                if (end == '?' && name.SequenceEqual(key)) return true;
+                if (key.Length <= name.Length || key[name.Length] != '=' || !key.AsSpan().StartsWith(name)) return false;
+                value = key[(name.Length + 1)..];
+                return true;
+            }
+        }
+
+        static Rule[][] Tables => [RUN, PLACES, BASE, STANDS, TESTS, SCENES, TOOLS, WEATHER, COOP, JOBS];
+
+        /// <summary>A key that nobody knows is somebody else's.</summary>
+        public static void Read(World w, string key)
+        {
+            foreach (var table in Tables)
+                foreach (var rule in table)
+                    if (rule.Takes(key, out string value))
+                    {
+                        rule.Do(w, value);
+                        return;
+                    }
+        }
+
+        // The other value is for a number that can't be read.
+        static int Whole(string v, int otherwise = 0) => int.TryParse(v, out int n) ? n : otherwise;
+        static float Number(string v, float otherwise = 0) =>
+            float.TryParse(v, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : otherwise;
+
+        /// <summary>The party is this far at least.</summary>
+        static void From(World w, int sol) => w.DifficultyIndex = w.Day = Math.Max(w.Day, sol);
+
+        /// <summary>Blood nights come with this sol, but the last one was just yesterday.</summary>
+        static void CalmFrom(World w, int sol)
+        {
+            From(w, sol);
+            w.LastBloodSol = w.Day - 1;
+        }
+
+        /// <summary>The run opens a test stand.</summary>
+        static void Open(World w, Sandbox.Preset stand)
+        {
+            IsSandbox = true;
+            w.startPreset = stand;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Developers start the game with keys that set up a scene, force the weather, open a tool or do a single job. Reading a
+/// key only raises a flag; whoever the flag concerns acts on it later.
+/// </summary>
+public sealed partial class World
+{
+    [Lasting("ключи запуска одни на весь запуск")] static int keyLaunch = -1;
+
+    /// <summary>The run has a developer's keys; those of a game over the network don't count.</summary>
+    public static bool KeyLaunch
+    {
+        get
+        {
+            if (keyLaunch < 0) keyLaunch = App.Args.Skip(1).Any(static a => IsKey(a) && !a.StartsWith("--net-")) ? 1 : 0;
+            return keyLaunch == 1;
+        }
+    }
+
+    /// <summary>The run has any key at all.</summary>
+    public static bool LaunchKeys => App.Args.Any(IsKey);
+
+    static bool IsKey(string a) => a.StartsWith("--");
+
+    /// <summary>Once for each world, before anything stands in it.</summary>
+    void ReadLaunchKeys()
+    {
+        foreach (string key in App.Args) ReadKey(key);
+        TwinSetup();
+        if (!soakOn) return;
+        Soak.Begin(Object, soakMinutes, soakEvery);
+        simLength = Math.Max(simLength, soakMinutes * 60 + 30);
+    }
+
+    internal void ReadKey(string key)
+    {
+        if (!IsKey(key) || Lockstep.Key(key) || InputTape.Key(key)) return;
+        if (key.StartsWith("--soak")) soakOn |= Soak.Parse(key, ref soakMinutes, ref soakEvery);
+        else KeyTable.Read(this, key);
+    }
+}

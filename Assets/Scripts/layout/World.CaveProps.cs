@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+/// <summary>What grows around a cave sinks into the ground when the cave is gone.</summary>
+public sealed partial class World
+{
+    const float CAVE_PROPS_REACH = 720, CAVE_PROPS_FADE = 8, CAVE_PROPS_SINK = 100;
+
+    public void DropCaveProps(float caveX)
+    {
+        for (int i = props.Count - 1; i >= 0; i--)
+        {
+            var prop = props[i];
+            if (!prop.Lives() || Math.Abs(prop.X - caveX) >= CAVE_PROPS_REACH) continue;
+            var kind = PropKit.Find(prop.Kind);
+            if (kind.Zone != CAVE_ZONE) continue;
+            props.RemoveAt(i);
+            int bulk = propBulks.FindIndex(b => b.Prop && b.Title == kind.Title && Maths.Near(b.Offset, prop.X));
+            if (bulk >= 0) propBulks.RemoveAt(bulk);
+            if (Shown) StartRoutine(FadeProp(prop));
+            else prop.Object.Discard();
+        }
+    }
+
+    static IEnumerator FadeProp(Prop prop)
+    {
+        var start = prop.Object.Position;
+        var parts = prop.Object.GetAll<SpriteRenderer>(true);
+        var colors = Array.ConvertAll(parts, part => part.Color);
+        for (float t = 0; prop.Lives(); t += Time.Delta)
+        {
+            float k = Maths.Smooth(0, 1, t / CAVE_PROPS_FADE);
+            prop.Object.Position = start - new Vector2(0, k * CAVE_PROPS_SINK);
+            for (int i = 0; i < parts.Length; i++)
+                if (parts[i].Lives()) parts[i].Color = colors[i].WithAlpha(colors[i].A * (1 - k));
+            if (t >= CAVE_PROPS_FADE) prop.Object.Discard();
+            yield return null;
+        }
+    }
+}

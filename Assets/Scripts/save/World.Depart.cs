@@ -1,0 +1,35 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+/// <summary>The shuttle leaves the platform for another biome, or for the same one.</summary>
+public sealed partial class World
+{
+    /// <summary>A new biome is loaded in two goes, and the first one ends in the middle of the cover's way.</summary>
+    const float HALF_WAY = 0.5f;
+
+    /// <summary>False when there is nowhere to go: then the party comes down without a flight.</summary>
+    /// <param name="towerGone">No rocket stays behind.</param>
+    public bool Depart(ShuttleBay bay, OrbitalPlatform platform, bool towerGone)
+    {
+        var to = BiomeChoice ? DescentBiome() : null;
+        if (to == Biomes.Current) to = null;
+        if (to == null && !biomeReload) return false;
+        Departing = true;
+        StartRoutine(DepartAtFrameEnd(to, bay, platform, towerGone));
+        return true;
+    }
+
+    IEnumerator DepartAtFrameEnd(BiomeCard to, ShuttleBay bay, OrbitalPlatform platform, bool towerGone)
+    {
+        if (!App.Batch && bay != null && platform.Lives())
+            yield return FlightCover.Shoot(this, bay, platform, to == null || Visited(to) ? 1 : HALF_WAY);
+        ThawClock();
+        if (to == null ? ColdReturn(towerGone) : FlyTo(to, towerGone)) FlightCover.Depart();
+        else
+        {
+            Departing = false;
+            FlightCover.Cancel();
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+public partial class World
+{
+    const float SAT_RAIN = 7;
+
+    /// <summary>A satellite falls every few seconds, near the hero when there is no better place.</summary>
+    public IEnumerator SatelliteRain()
+    {
+        while (true)
+        {
+            float x = SatelliteSpot();
+            if (float.IsNaN(x))
+            {
+                int way = SharedRandom.Value < 0.5f ? -1 : 1;
+                x = ClampToStage((hero.Lives() ? hero.X : 0) + way * SharedRandom.Range(450f, 900f));
+            }
+            DropSatellite(x);
+            yield return Wait.Seconds(SAT_RAIN);
+        }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tarnwel;
+
+public partial class World
+{
+    const float TWIN_STEP = 1f / 60;
+
+    /// <summary>Two copies of the game, or a tape, must run alike: fixes the step and the clocks.</summary>
+    void TwinSetup()
+    {
+        twin |= InputTape.Kind != InputTape.Mode.Off || Lockstep.Wanted && !string.IsNullOrEmpty(twinDumpPath);
+        if (!twin && !Lockstep.Wanted) return;
+        if (InputTape.PrintsPath is { } prints) File.Delete(prints);
+        Cheats.TimeScale = Time.Scale = 1;
+        Time.CaptureStep = TWIN_STEP;
+        RealClock.Locked = true;
+        if (twin) Log.Info($"Близнец: такт {TWIN_STEP:0.#####} с, отпечаток раз в {twinEvery} тактов");
+    }
+}

@@ -1,0 +1,73 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+public class BeamTests
+{
+    const float RANGE = 85;
+
+    /// <summary>Things with a mast at these places; which of them the hero's beam would go to.</summary>
+    [Theory]
+    [InlineData("85",       -1, -1)]    // just out of reach
+    [InlineData("-84.9",    -1, 0)]
+    [InlineData("30 -20",   -1, 1)]
+    [InlineData("20 -20",   -1, 0)]     // as near as each other: the first
+    [InlineData("50 40",    0,  0)]     // hardly nearer than the last choice
+    [InlineData("50 37",    0,  1)]
+    [InlineData("90",       0,  -1)]    // the last choice is out of reach
+    [InlineData("90 80",    0,  1)]
+    public void TheBeamGoesToTheNearestButKeepsItsChoice(string places, int before, int after)
+    {
+        using var stage = new ViewStage();
+        (GameConfig.I.beam.range, GameConfig.I.beam.switchMargin) = (RANGE, 12);
+        Pole[] poles = [.. places.Split(' ').Select(x => Pole.Add(float.Parse(x)))];
+        stage.First.Candidate = before < 0 ? null : poles[before];
+        Assert.Same(after < 0 ? null : poles[after], stage.World.FindBeamTarget(stage.First));
+    }
+
+    [Fact]
+    public void WhatHasNoMastOrIsSwitchedOffCantBeChosen()
+    {
+        using var stage = new ViewStage();
+        Pole.Add(10).Mast = false;
+        Pole.Add(20).Enabled = false;
+        Pole.Add(30).Object.Active = false;
+        Pole.Add(40).Object.DiscardNow();
+        Assert.Null(stage.World.FindBeamTarget(stage.First));
+        var last = Pole.Add(50);
+        Assert.Same(last, stage.World.FindBeamTarget(stage.First));
+        stage.First.Vacant = true;
+        Assert.Null(stage.World.FindBeamTarget(stage.First));
+    }
+
+    [Fact]
+    public void AHeroNeverBeamsToHisOwnWreck()
+    {
+        using var stage = new ViewStage();
+        var other = stage.Join(0);
+        var mast = new SceneObject("mast").Add<Stump>();
+        mast.Owner = other;
+        HeroWreckMast.All.Add(mast);
+        Assert.Null(stage.World.FindBeamTarget(other));
+        Assert.Same(mast, stage.World.FindBeamTarget(stage.First));
+    }
+
+    sealed class Pole : Crawler
+    {
+        public bool Mast = true;
+
+        public static Pole Add(float x)
+        {
+            var pole = new SceneObject("pole") { Position = new(x, 0) }.Add<Pole>();
+            All.Add(pole);
+            return pole;
+        }
+
+        public override bool HasAntenna() => Mast;
+    }
+
+    sealed class Stump : HeroWreckMast
+    {
+        public override bool HasAntenna() => true;
+    }
+}

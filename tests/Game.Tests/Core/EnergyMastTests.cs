@@ -1,0 +1,26 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+public class EnergyMastTests
+{
+    [Theory]
+    [InlineData(24, 4, 7, 11)]
+    [InlineData(18, 3, 5, 8)]
+    [InlineData(0,  1, 1, 1)]
+    public void SegmentsShareTheMast(float len, float second, float third, float top)
+    {
+        EnergyMast.Split(len, out float b, out float c);
+        Assert.Equal((second, third, top), (b, c, EnergyMast.Top(len, b, c)));
+    }
+
+    [Fact]
+    public void SegmentsShootOutOneAfterTheOtherAndALittleTooFar()
+    {
+        Assert.Equal(0, EnergyMast.Shown(0, 4, 7, 11));
+        Assert.Equal(24, EnergyMast.Shown(1, 4, 7, 11), 0.001);
+        Assert.Equal(0, EnergyMast.Part(0.65f, 3));
+        Assert.InRange(EnergyMast.Part(0.25f, 0), 1.001f, 1.12f);
+        Assert.Equal(0, EnergyMast.Part(0.2f, 1));
+    }
+}

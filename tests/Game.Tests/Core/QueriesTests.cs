@@ -1,0 +1,56 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+public class QueriesTests
+{
+    [Theory]
+    [InlineData(0,     1)]
+    [InlineData(0.05f, 2)]
+    [InlineData(10,    40)]
+    public void FastTimeGoesInShortSteps(float dt, int steps) => Assert.Equal(steps, World.Slices(dt));
+
+    [Fact]
+    public void WhatCantSpringUpNowIsTriedAgain()
+    {
+        using var stage = new ViewStage();
+        var tried = new List<string>();
+        string free = "b";
+        foreach (string name in new[] { "a", "b", "c" })
+            stage.World.SpawnUnseen(name, () => { tried.Add(name); return name == free; }, tryNow: false);
+        stage.World.TickUnseen(0.01f);
+        Assert.Equal(["c", "b", "a"], tried);
+        free = "a";
+        stage.World.TickUnseen(0.2f);
+        Assert.Equal(3, tried.Count);
+        stage.World.TickUnseen(0.1f);
+        stage.World.TickUnseen(0.3f);
+        Assert.Equal(["c", "b", "a", "c", "a", "c"], tried);
+    }
+
+    [Fact]
+    public void TheNearestEnemyIsTheNearestThatWillDo()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        var (near, far, equal) = (Beast(20), Beast(-40), Beast(40));
+        Assert.Same(near, world.NearestEnemy(0, 100));
+        Assert.Same(far, world.NearestEnemy(0, 100, e => e != near));
+        Assert.Same(far, world.NearestTarget(0, 41, e => e != near));
+        Assert.Null(world.NearestTarget(0, 40, e => e != near));
+        near.State = Enemy.St.Flee;
+        far.Object.DiscardNow();
+        Assert.Same(equal, world.NearestEnemy(0, 100));
+        world.UseRoster(new());
+        Assert.Null(world.NearestEnemy(0, 100));
+
+        Enemy Beast(float x)
+        {
+            var beast = new SceneObject("beast") { Position = new(x, 0) }.Add<Thing>();
+            world.Enemies.Add(beast);
+            return beast;
+        }
+    }
+
+    sealed class Thing : Enemy;
+}
