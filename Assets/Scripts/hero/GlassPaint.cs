@@ -1,10 +1,50 @@
 namespace Tarnwel;
 
-/// <summary>Sheets with the glass in a seat's colour.</summary>
+/// <summary>
+/// Sheets with the glass in a seat's colour, so that two walkers can be told apart. Shades, highlights and the frames of
+/// the panes stay as they are drawn.
+/// </summary>
 public static partial class GlassPaint
 {
-    [Unbuilt] public static Sprite[] Frames(string sheet, int glass) => null;
+    [Lasting("перекрашенные листы: одни на весь запуск")]
+    static readonly Dictionary<(string Sheet, int Glass, bool Helmet), Sprite[]> cache = [];
+
+    public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, false);
 
     /// <summary>The same for the glass of a helmet.</summary>
-    [Unbuilt] public static Sprite[] Helmet(string sheet, int glass) => null;
+    public static Sprite[] Helmet(string sheet, int glass) => Get(sheet, glass, true);
+
+    public static Sprite[] Get(string sheet, int glass, bool helmet)
+    {
+        var frames = Tex.Maybe(sheet);
+        if (frames == null || glass < 1 || glass >= Seat.GLASS.Length || App.NoGraphics) return frames;
+        if (cache.TryGetValue((sheet, glass, helmet), out var painted)) return painted;
+        return cache[(sheet, glass, helmet)] = Paint(frames, glass, helmet);
+    }
+
+    static Sprite[] Paint(Sprite[] frames, int glass, bool helmet)
+    {
+        var source = frames[0].Texture;
+        if (Read(source) is not { } px) return frames;
+        var painted = new Texture(source.Width, source.Height) { Name = source.Name };
+        var to = painted.Pixels;
+        px.CopyTo(to);
+        foreach (var frame in frames)
+        {
+            var part = new RectInt(Maths.RoundInt(frame.Rect.X), Maths.RoundInt(frame.Rect.Y), Maths.RoundInt(frame.Rect.W), Maths.RoundInt(frame.Rect.H));
+            if (helmet) Visor(px, to, source.Width, part, Seat.GLASS[glass]);
+            else foreach (int i in Cabin(px, source.Width, part)) to[i] = Repaint(px[i], Seat.GLASS[glass], false);
+        }
+        painted.Apply();
+        return Array.ConvertAll(frames, frame => Copy(frame, painted));
+    }
+
+    public static Color32[] Read(Texture texture) => Tex.Sheet(texture);
+
+    static Sprite Copy(Sprite frame, Texture painted)
+    {
+        var copy = new Sprite(painted, frame.Rect, frame.Pivot, frame.PixelsPerUnit) { Name = frame.Name };
+        PackSaddle.Alias(copy, frame);
+        return copy;
+    }
 }

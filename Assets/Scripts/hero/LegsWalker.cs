@@ -1,6 +1,44 @@
+using Data = Tarnwel.HeroWalkerData;
+
 namespace Tarnwel;
 
 public sealed class LegsWalker : WalkerKind
 {
+    /// <summary>When each boot lands; halfway between them the joints hum.</summary>
+    const int NEAR_LANDS = 0, FAR_LANDS = 36;
+    const int NEAR_LIFTS = 18, FAR_LIFTS = 54;
+
+    /// <summary>The toe is so far before the ankle.</summary>
+    const float TOE = 5;
+
     public override string Id => "legs";
+
+    public override WalkerSheet Sheet { get; } = new()
+    {
+        Prefix = Data.Prefix, Board = "hero_board", Ladder = "hero_ladder", BoardFace = -1,
+        Tap = "hero_walker_tap", TapLegs = "hero_walker_legs_tap", Invite = InviteLightsData.Walker,
+
+        Walk = Data.Walk, Stride = Data.Stride, Idle = Data.Idle, IdleFps = Data.IdleFps,
+        StopEvery = Data.StopEvery, StopFps = Data.StopFps,
+        StartFrom = Data.StartFrom, StartTo = Data.StartTo, StartLen = Data.StartLen,
+        WalkDy = Data.WalkDy, IdleDy = Data.IdleDy, StopReal = Data.StopReal, StopDy = Data.StopDy, StartDy = Data.StartDy,
+        JointsWalk = Data.JointsWalk, JointsIdle = Data.JointsIdle, JointsStop = Data.JointsStop, JointsStart = Data.JointsStart,
+
+        HipY = Data.HipY, Visor = Data.Visor, Jet = Data.Jet, Halo = new(0, 40), PilotHead = new(3.5f, 51),
+        HoloPoint = new(5, 53), MastFoot = 57,
+
+        Wreck = Data.Prefix, CrawlArm = "hero_crawl_arm", HatchStrip = "hero_walker_wreck_hatch", WreckStand = "hero_walker_wreck_leg",
+        HullX = Data.HullX, HullBottom = Data.HullBottom, HullH = Data.HullH, HullW = Data.HullW,
+        FarLeg = Data.FarLeg, Hatch = Data.Hatch, WreckMast = new(5.5f, 3),
+    };
+
+    public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
+    {
+        if (frame is NEAR_LIFTS or FAR_LIFTS) Sfx.At("hero_legs", hero.X);
+        if (frame is not (NEAR_LANDS or FAR_LANDS)) return;
+        Sfx.At("hero_walk", hero.X);
+        float foot = hero.X + hero.Facing * (frame == NEAR_LANDS ? Data.LandNear : Data.LandFar);
+        hero.Stomp(foot + TOE * hero.Facing, back, k, boost);
+        if (boost) hero.JointSparks(foot, back);
+    }
 }

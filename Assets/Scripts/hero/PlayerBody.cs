@@ -39,5 +39,18 @@ public abstract partial class PlayerBody : Entity
     public abstract void Knock(float vx);
 
     /// <summary>Hidden from creatures: inside a machine or a secret place, or away.</summary>
-    [Unbuilt] public bool Concealed => false;
+    public bool Concealed
+    {
+        get
+        {
+            if (this is Protagonist hero)
+            {
+                if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero)) return true;
+                if (World.I.Lives() && hero != World.I.hero) return Seat.Of(hero) == Seat.Second && SecondHidden;
+            }
+            return Protagonist.Hidden;
+        }
+    }
+
+    static bool SecondHidden => Secrets.SeatInside(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatAway(1);
 }

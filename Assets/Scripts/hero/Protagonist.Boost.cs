@@ -1,8 +1,16 @@
 namespace Tarnwel;
 
-// The boost: its gauge, its heat, and the acid that feeds it.
+// The boost drives the walker above its cruise, and is paid from a gauge. Whoever empties it has to wait.
 public partial class Protagonist
 {
+    /// <summary>A press is paid off in this time.</summary>
+    const float TAP_DRAIN_TIME = 0.18f;
+
+    /// <summary>Slower than this the gauge refills as if it stood.</summary>
+    const float REST_SPEED = 7.5f;
+    const float DENY_GAP = 0.32f;
+    const float BOOST_XFADE = 0.6f;
+
     public bool Boosting { get; set; }
 
     /// <summary>The gauge, from 0 to 1.</summary>
@@ -10,15 +18,129 @@ public partial class Protagonist
 
     /// <summary>Overheated.</summary>
     public bool BoostLocked { get; set; }
-
     public float Heat => 1 - BoostLeft;
 
-    /// <summary>Seconds of power that an acid fruit has left.</summary>
-    public float acidFruitT;
+    /// <summary>Pixels a second, each second; it grows while the boost is on.</summary>
+    float boostAccel;
 
-    /// <summary>How much acid is in the flame, from 0 to 1.</summary>
-    [Unbuilt] public float AcidBoost => 0;
+    /// <summary>Seconds until an emptied gauge refills.</summary>
+    float penaltyT;
 
-    /// <summary>The walker has squashed a fruit.</summary>
-    [Unbuilt] public void AcidFruit(float seconds) { }
+    /// <summary>What is still to be paid for presses.</summary>
+    float owed;
+
+    /// <summary>The button has been released since the last start.</summary>
+    bool rearmed = true;
+    float boostSoundT;
+
+    /// <summary>The boost is pressed while it is overheated, which only makes sparks.</summary>
+    bool jammed;
+    float denyT;
+
+    /// <param name="input">The player's button counts in this frame.</param>
+    void UpdateBoost(float dt, float axis, bool input)
+    {
+        AcidTick(dt);
+        bool pressed = input && !WalkOnly && (Ctl.Boost() || boostAlways && axis != 0);
+        bool active = pressed && !RocketDock.HeroUp;
+        TapDash(Boost, pressed, active, dt);
+        if (!active || boostAlways && BoostLocked) rearmed = true;
+
+        bool on = !BoostLocked && (active ? Boosting || rearmed : Boosting && burstT > 0);
+        if (on) Burn(dt);
+        else StopBoost();
+        UpdateGauge(dt);
+        Jam(dt, active);
+    }
+
+    void Burn(float dt)
+    {
+        if (!Boosting)
+        {
+            Pay();
+            rearmed = false;
+        }
+        Boosting = true;
+        boostSoundT += dt;
+        boostAccel += Boost.accelRise * dt;
+        HoldBoostLoops();
+    }
+
+    /// <summary>Every press costs a share, and sounds.</summary>
+    void Pay()
+    {
+        Sfx.From(this, "hero_boost", X);
+        boostSoundT = 0;
+        owed = Math.Min(BoostLeft, owed + Boost.tapCost);
+    }
+
+    /// <summary>The loops take over from the sound of the start.</summary>
+    void HoldBoostLoops()
+    {
+        float gain = boostSoundT >= Sfx.Length("hero_boost") - BOOST_XFADE ? 1 : 0;
+        Sfx.Hold(this, "hero_boost_loop", X, gain);
+        Sfx.Hold(this, "hero_boost_loop2", X, gain);
+        if (AcidBoost > 0.01f) Sfx.Hold(this, "hero_boost_acid", X, gain * AcidBoost);
+    }
+
+    void StopBoost()
+    {
+        if (Boosting) Sfx.Cut(this, "hero_boost");
+        Boosting = false;
+        boostAccel = 0;
+    }
+
+    void UpdateGauge(float dt)
+    {
+        if (Cheats.InfiniteBoost)
+        {
+            owed = penaltyT = 0;
+            BoostLocked = false;
+            BoostLeft = 1;
+            return;
+        }
+        if (owed > 0)
+        {
+            float pay = Math.Min(owed, RainHeatK * Boost.tapCost * dt / TAP_DRAIN_TIME);
+            owed -= pay;
+            BoostLeft = Math.Max(0, BoostLeft - pay);
+        }
+        else if (Boosting) BoostLeft = Math.Max(0, BoostLeft - dt * RainHeatK * Boost.Drain);
+        else if (penaltyT > 0) penaltyT = Math.Max(0, penaltyT - dt);
+        else BoostLeft = Math.Min(1, BoostLeft + (Math.Abs(Vx) < REST_SPEED ? Math.Max(1, Boost.restK) : 1) * Boost.refill * dt);
+
+        if (BoostLeft <= 0) Overheat();
+        else if (BoostLocked && BoostLeft >= Boost.unlockAt)
+        {
+            BoostLocked = false;
+            Cooled();
+        }
+    }
+
+    void Overheat()
+    {
+        if (!BoostLocked)
+        {
+            penaltyT = Boost.penalty;
+            Sfx.At("hero_overheat", X);
+            Sfx.Cut(this, "hero_boost");
+        }
+        boostAccel = 0;
+        BoostLocked = true;
+        Boosting = false;
+    }
+
+    void Jam(float dt, bool active)
+    {
+        jammed = active && BoostLocked;
+        if (!jammed)
+        {
+            denyT = 0;
+            return;
+        }
+        denyT -= dt;
+        if (denyT > 0) return;
+        denyT = DENY_GAP;
+        DenySparks();
+    }
 }

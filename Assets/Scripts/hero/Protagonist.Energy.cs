@@ -3,6 +3,9 @@ namespace Tarnwel;
 // The energy that the walker carries, and the beam that moves it in and out.
 public partial class Protagonist
 {
+    /// <summary>The backpack takes a gram as soon as nearly a whole one waits for it.</summary>
+    const float NEARLY_GRAM = 0.9f;
+
     /// <summary>Grams.</summary>
     public float Energy;
 
@@ -21,14 +24,23 @@ public partial class Protagonist
     /// <summary>What the held beam keeps to.</summary>
     [Unbuilt] public Entity BeamLock => null;
 
-    [Unbuilt] public float MaxEnergy => 0;
-    [Unbuilt] public bool TankFull => false;
-    [Unbuilt] public bool CanTakeEnergy => false;
+    public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Capacity, pack.Energy + (pack.Full ? 0 : 1));
+    public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);
+    public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;
+    bool PackTakes => pack == null || !pack.Full && Energy - pack.Energy < NEARLY_GRAM;
+
+    /// <summary>The player wants to pay and has nothing.</summary>
+    public bool PayingEmpty => BeamTarget.Lives() && BeamDir == 0 && Energy <= 0 && BeamTarget.CanAccept();
+
+    /// <summary>Its lamps may shine: the pilot is in and steers.</summary>
+    public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;
 
     /// <summary>Out of play for the moment: away, inside a machine, or on the way home.</summary>
     [Unbuilt] public bool Offline => false;
+    public Vector2 MastTip => PackShown ? pack.MastTip : Pos + AntennaTip();
 
-    [Unbuilt] public Vector2 MastTip => default;
+    [Unbuilt] void UpdateBeam(float dt, World w) { }
+    [Unbuilt] void BeamOff() { }
 
     /// <summary>Lightning has struck the mast.</summary>
     [Unbuilt] public void CatchLightning() { }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>The first player's hero is in a secret cabin, up in the rocket dock, or at an outpost.</summary>
-    [Unbuilt] public static bool Hidden => false;
+    public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
 
     [Unbuilt] public override bool Exposed => false;
     [Unbuilt] public override bool SecretGuest => false;
@@ -14,7 +14,11 @@ public partial class Protagonist
     [Unbuilt] public override bool HitByEnemy(float grams) => false;
     [Unbuilt] public override void Shaken(float grams) { }
     [Unbuilt] public override bool Lashed(float grams, float fromX, float knock) => false;
-    [Unbuilt] public override void Knock(float vx) { }
+
+    public override void Knock(float vx)
+    {
+        if (!Grabbed && IsWhole) Vx += vx;
+    }
 
     /// <summary>The developers' blow: a whole walker falls apart, a wreck is hit.</summary>
     [Unbuilt] public void DebugHit() { }

@@ -1,9 +1,75 @@
 namespace Tarnwel;
 
+// Its picture, its lamps, and how it turns into another kind.
 public partial class Protagonist
 {
+    static readonly Color HEADLIGHT = new(1, 0.94f, 0.80f), HALO = new(1, 0.96f, 0.90f);
+
+    Light2D headlight, halo;
+
+    /// <summary>The colour in which the cabin's glass is painted now.</summary>
+    int glassShown;
+    bool lampsShown = true;
+
+    /// <summary>How far it has faded in, 0 to 1.</summary>
+    float appear = 1;
+
+    WalkerSheet Drawing => Kind.Sheet;
+
     /// <summary>The walker's picture, when it is drawn as a whole.</summary>
-    [Unbuilt] public SpriteRenderer Picture => null;
+    public SpriteRenderer Picture => rig?.WholeRenderer;
+
+    // On whole pixels, as it is drawn.
+    Vector2 Visor => new((int)Drawing.Visor.X, (int)Drawing.Visor.Y);
+    Vector2 VisorAt => Visor with { X = Visor.X * Facing };
+
+    public int Glass => Seat.Of(this)?.Glass ?? glassShown;
+
+    /// <summary>A developer has chosen the kind by launch key.</summary>
+    public static bool HasWalkerArg => Array.Exists(App.Args, key => key.StartsWith("--walker=", StringComparison.Ordinal));
+
+    void Dress()
+    {
+        rig.AssembleWhole(Drawing);
+        PackSaddle.Register(Picture, this);
+        if (AntennaLight.Lives()) AntennaLight.Object.LocalPosition = AntennaTip();
+    }
+
+    void MakeLamps()
+    {
+        LightCore.HeroLights(Object, Visor, Drawing.Halo, HEADLIGHT, HALO,
+            () => BeamLit, () => BeamLit, () => SeatNo, out headlight, out halo);
+        AimLamp(VisorAt);
+    }
+
+    void AimLamp(Vector2 at)
+    {
+        if (!headlight.Lives()) return;
+        headlight.Object.LocalPosition = LightCore.LampAt(at, Facing);
+        headlight.Object.LocalAngle = LightCore.BeamAngle(Facing);
+    }
+
+    void RepaintGlass()
+    {
+        if (Glass == glassShown) return;
+        glassShown = Glass;
+        rig.Paint(glassShown);
+    }
+
+    /// <summary>Turns the walker into another kind.</summary>
+    public void SetKind(WalkerKind kind)
+    {
+        if (kind == null || kind == Kind) return;
+        Kind = kind;
+        wholeStep = -1;
+        sand.DropGhosts();
+        Dress();
+        glassShown = Glass;
+        rig.Paint(glassShown);
+        rig.Facing = Facing;
+        rig.Visible = !Vacant || VacantWalk;
+        Log.Info($"Шагоход: вид «{kind.Id}»");
+    }
 
     [Unbuilt] public void ShowBody(bool on) { }
 

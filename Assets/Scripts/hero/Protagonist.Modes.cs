@@ -15,6 +15,9 @@ public partial class Protagonist
     /// <summary>The pilot has left it.</summary>
     public bool Vacant;
 
+    /// <summary>The empty walker goes somewhere by itself.</summary>
+    public bool VacantWalk;
+
     /// <summary>The pilot sits in the titan.</summary>
     public bool PilotAway;
 
@@ -32,18 +35,12 @@ public partial class Protagonist
     /// <summary>Where it walks to on the lift; not a number for nowhere.</summary>
     public float LiftTo = float.NaN;
 
-    /// <summary>The player drags it with the mouse.</summary>
-    public bool dragging;
-
-    /// <summary>How fast it is dragged, from −4 to 4.</summary>
-    public int DragGear;
-
     /// <summary>What twisters do to it.</summary>
     public TwisterToss TwisterHop;
-    public WindGrit windGrit;
+    public WindGrit windGrit = new();
 
     /// <summary>The first player sits in the titan.</summary>
-    [Unbuilt] public static bool InTitan => false;
+    public static bool InTitan => TitanField.SeatIn(0);
 
     /// <summary>Walking out of the base's gate.</summary>
     [Unbuilt] public bool LeavingBase => false;
@@ -78,4 +75,19 @@ public partial class Protagonist
     [Unbuilt] public void LeaveMachine(float at) { }
 
     [Unbuilt] public void InitMannequin(float x, bool acid, bool still) { }
+
+    // One frame of each mode.
+    [Unbuilt] void MannequinTick(float dt) { }
+    [Unbuilt] void LiftTick(float dt) { }
+    [Unbuilt] void HomeTick(float dt) { }
+    [Unbuilt] void LeaveTick(float dt) { }
+    [Unbuilt] void HeldTick(float dt) { }
+    [Unbuilt] void AutoTick(float dt) { }
+    [Unbuilt] void CutsceneTick(float dt) { }
+
+    /// <summary>Goes along with a machine at this place.</summary>
+    [Unbuilt] void Ride(float dt, float x, float vx, int facing) { }
+
+    /// <summary>Fades in where it has appeared.</summary>
+    [Unbuilt] void Emerge(float dt) { }
 }

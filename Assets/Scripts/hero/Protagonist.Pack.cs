@@ -5,8 +5,12 @@ public partial class Protagonist
 {
     public Backpack pack;
     public bool HidePack;
+    PackSaddle packSaddle;
 
-    [Unbuilt] public bool PackShown => false;
+    /// <summary>Grams that a hit has just knocked out of it.</summary>
+    float packBurst;
+
+    public bool PackShown => pack?.Transform is { Active: true };
 
     /// <summary>The first of the catalog without a backpack.</summary>
     [Unbuilt] public PackShape PackShape => null;
@@ -38,4 +42,9 @@ public partial class Protagonist
     [Unbuilt] public void TakePackShown(PackShape shape) { }
 
     [Unbuilt] public void PourIn(float grams) { }
+
+    [Unbuilt] void UpdatePack(float dt) { }
+
+    /// <summary>Seats it on the picture that carries it, when all have moved.</summary>
+    [Unbuilt] void LatePack() { }
 }

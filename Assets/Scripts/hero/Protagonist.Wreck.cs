@@ -18,5 +18,18 @@ public partial class Protagonist
     [Unbuilt] public void Reborn() { }
 
     /// <summary>Repaired, full and cool, for test stands.</summary>
-    [Unbuilt] public void Restore() { }
+    public void Restore()
+    {
+        if (!IsWhole) Rebuild(World.I);
+        Energy = MaxEnergy;
+        invuln = 0;
+        CoolDown();
+    }
+
+    [Unbuilt] void Collapse() { }
+
+    /// <summary>A frame of a walker that isn't whole.</summary>
+    [Unbuilt] void Downed(float dt, World w) { }
+    [Unbuilt] void Rebuild(World w) { }
+    [Unbuilt] void SetWreckOrder(int band) { }
 }

@@ -1,40 +1,82 @@
 namespace Tarnwel;
 
-/// <summary>A player's walker.</summary>
+/// <summary>
+/// A player's walker. This file holds what it is and how it is set up; its frame is in Tick, and each thing that it can do
+/// in a file of its own.
+/// </summary>
 public partial class Protagonist : PlayerBody
 {
     public const int ORDER_WORLD = 4804;
+    const int ORDER_PACK = 4807;
+    const int PACK_SEED = 7;
+    const float SPRINT_TIMES = 6;
 
     public enum Life { Whole, Falling, Crawling, Docking, Rebuilding, Dead }
 
-    public WalkerKind Kind = WalkerKind.Legs;
+    /// <summary>What it goes on.</summary>
+    public WalkerKind Kind = WalkerKind.Start;
 
     public Life Status { get; set; }
 
+    Rig rig;
+
+    static GameConfig.ProtagonistCfg Boost => GameConfig.I.protagonist;
+    static GameConfig.BeamCfg Beam => GameConfig.I.beam;
+
     /// <summary>The number of the player's seat, 0 without one.</summary>
-    [Unbuilt] public int SeatNo => 0;
+    public int SeatNo => Seat.Of(this)?.Index ?? 0;
 
     /// <summary>What the player presses.</summary>
-    [Unbuilt] public GameInput.Controls Ctl => null;
-
+    public GameInput.Controls Ctl => (Seat.Of(this) ?? Seat.First).Input;
     public override bool IsWhole => Status == Life.Whole;
     public override bool Machine => IsWhole && !Vacant;
 
+    /// <summary>How fast its kind goes here, and through the sand it is in.</summary>
+    float SpeedK => GameConfig.I.gait.SpeedOf(Kind.Id) * sand.SpeedK;
+
     /// <summary>The fastest that boosting gets.</summary>
-    [Unbuilt] public override float TopSpeed => 0;
-    [Unbuilt] public float CruiseSpeed => 0;
+    public override float TopSpeed => Boost.maxSpeed * SpeedK;
+    public float CruiseSpeed => Kind.Move.Cruise * SpeedK;
 
     /// <summary>The developers' sprint.</summary>
-    [Unbuilt] public static float SprintSpeed => 0;
+    public static float SprintSpeed => Boost.maxSpeed * SPRINT_TIMES;
 
     /// <summary>Where the camera looks while the wreck pulls itself along.</summary>
     [Unbuilt] public float CrawlCamX => 0;
     [Unbuilt] public static float CrawlPace => 0;
 
-    [Unbuilt] public void Init(float x) { }
+    public void Init(float x)
+    {
+        ReadArgs();
+        X = x;
+        Energy = Beam.startEnergy;
+        rig = new(Object, World.LitMaterial, ORDER_WORLD);
+        MakePack();
+        SetBand(BAND_HERO);
+        Dress();
+        MakeLamps();
+        SetupAntenna();
+        if (!boostTest || Mannequin) return;
+        new SceneObject("BoostTest", World.I.Object).Add<BoostTest>().Init(this);
+    }
 
-    /// <summary>Turns the walker into another kind.</summary>
-    [Unbuilt] public void SetKind(WalkerKind kind) { }
+    /// <summary>Out of sight until the saddle first seats it.</summary>
+    void MakePack()
+    {
+        var shapes = PackShape.Tests;
+        if (shapes.Length > 0) pack = new(Object, shapes[Math.Clamp(startPack, 0, shapes.Length - 1)], ORDER_PACK, PACK_SEED);
+        if (pack?.Transform is { } picture) picture.Active = false;
+        packSaddle = Object.Need<PackSaddle>();
+        packSaddle.Owner = this;
+        packSaddle.Late = LatePack;
+    }
+
+    public override void SetBand(int band)
+    {
+        base.SetBand(band);
+        rig.SetOrder(band + L_MAIN);
+        SetWreckOrder(band);
+    }
 
     [Unbuilt] public HeroSave Capture() => null;
     [Unbuilt] public void Restore(HeroSave s) { }

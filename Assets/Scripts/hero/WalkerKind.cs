@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>What a walker goes on. Its id names its box of motion values and its sheets.</summary>
+/// <summary>What a walker goes on. Its id names its box of motion values, its sheet all its pictures.</summary>
 public abstract class WalkerKind
 {
+    const string KEY = "--walker=";
+
     public static readonly WalkerKind Legs = new LegsWalker();
-
     public static readonly WalkerKind Spider = new SpiderWalker();
-
     public static readonly WalkerKind Tracks = new TracksWalker();
 
     /// <summary>The kinds that exist.</summary>
@@ -22,16 +22,32 @@ public abstract class WalkerKind
         ("wheels", "Колёса"),
     ];
 
-    /// <summary>What a new hero starts with.</summary>
-    [Unbuilt] public static WalkerKind Start => Legs;
+    /// <summary>What a new hero starts with: what the launch key says, or else the biome's own.</summary>
+    public static WalkerKind Start
+    {
+        get
+        {
+            foreach (string key in App.Args)
+            {
+                if (!key.StartsWith(KEY, StringComparison.Ordinal)) continue;
+                if (Array.Find(All, kind => kind.Id == key[KEY.Length..]) is { } asked) return asked;
+                Log.Error($"Ключ {key}: такого вида шагохода нет — legs, spider или tracks");
+            }
+            return Biomes.Current.Walker;
+        }
+    }
 
     public abstract string Id { get; }
-
-    [Unbuilt] public virtual WalkerSheet Sheet => null;
+    public abstract WalkerSheet Sheet { get; }
     public virtual bool Flies => Id == "hover";
 
     /// <summary>The cabin's pictures hang under the root.</summary>
     [Unbuilt] public virtual WalkerCabin NewCabin(SceneObject root, int glass) => null;
+
+    /// <summary>The walk has gone through this frame: a foot lands, a joint hums.</summary>
+    /// <param name="k">How hard, from 0 to 1.</param>
+    /// <param name="back">Where dirt flies to, −1 or 1.</param>
+    public abstract void Passed(Protagonist hero, int frame, float k, int back, bool boost);
 
     public GameConfig.WalkerCfg Move => GameConfig.WalkerOf(Id);
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// What a kind of walker is drawn from, and where its parts are: in pixels from its foot, with x along its facing.
 /// </summary>
-public sealed partial class WalkerSheet
+public sealed class WalkerSheet
 {
     /// <summary>Begins the names of its sheets.</summary>
     public string Prefix;
@@ -21,6 +21,20 @@ public sealed partial class WalkerSheet
     /// <summary>Paths of lights that invite a pilot in.</summary>
     public Vector2[][] Invite;
 
+    /// <summary>Begins the names of the sheets of its wreck.</summary>
+    public string Wreck;
+
+    /// <summary>The arm on which the wreck crawls, and how it grows out.</summary>
+    public string CrawlArm, CrawlGrow;
+    public string HatchStrip;
+
+    /// <summary>The leg that is left standing.</summary>
+    public string WreckStand;
+
+    /// <summary>The pieces that fly off: where from, how fast they fly and spin, and how high they lie in the end.</summary>
+    public string WreckBits;
+    public float[] BitX, BitY, BitFly, BitSpin, BitRest;
+
     public int Walk;
 
     /// <summary>The ground that one cycle covers.</summary>
@@ -32,11 +46,32 @@ public sealed partial class WalkerSheet
     public int StopEvery;
     public float StopFps;
 
+    /// <summary>A start counts as steps of the walk from the first number, and the walk goes on at the second.</summary>
+    public int StartFrom, StartTo, StartLen;
+
+    /// <summary>By how much the body is raised in each frame.</summary>
+    public int[] WalkDy, IdleDy;
+
     /// <summary>How many frames each of the stops has.</summary>
     public int[] StopReal;
+    public int[][] StopDy, StartDy;
 
-    public Vector2 Visor, Jet, Halo, PilotHead;
+    /// <summary>The joints that glow when it is hot: four a frame, x and y of each.</summary>
+    public sbyte[] JointsWalk, JointsIdle;
+    public sbyte[][] JointsStop, JointsStart;
+
+    public float HipY;
+    public Vector2 Visor, Jet;
+
+    /// <summary>The jets are before the body, and the legs with them.</summary>
+    public bool JetOverBody;
+    public Vector2 Halo, PilotHead;
     public Vector2 HoloPoint;
+
+    /// <summary>The mast's foot without a backpack.</summary>
     public float MastFoot;
     public float HullX, HullBottom, HullH, HullW;
+
+    /// <summary>On the wreck.</summary>
+    public Vector2 FarLeg, Hatch, WreckMast;
 }

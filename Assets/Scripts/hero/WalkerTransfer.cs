@@ -1,9 +1,28 @@
 namespace Tarnwel;
 
 /// <summary>Where two walkers stand for their pilot to change over.</summary>
-public static partial class WalkerTransfer
+public static class WalkerTransfer
 {
+    /// <summary>The same between all kinds: it is how far the pilot runs.</summary>
+    public static float Gap => Math.Max(WalkerKind.Legs.Move.swapGap, 0);
+
+    /// <summary>How far a resting walker reaches behind and before its middle.</summary>
+    public static (float Back, float Front) Calm(WalkerKind kind)
+    {
+        if (Tex.Frames(kind.Sheet.Board) is not [var frame, ..]) return default;
+        float half = frame.Rect.W / 2;
+        var ink = Tex.InkOf(frame);
+        if (ink.W <= 0) return (half, half);
+        float left = half - ink.X, right = ink.Right - half;
+        return kind.Sheet.BoardFace > 0 ? (left, right) : (right, left);
+    }
+
     /// <summary>Face to face.</summary>
-    [Unbuilt] public static float Spot(WalkerKind mine, WalkerKind other, float otherX, int otherFace) => 0;
-    [Unbuilt] public static float Behind(WalkerKind mine, WalkerKind other, float otherX, int otherFace) => 0;
+    public static float Spot(WalkerKind mine, WalkerKind other, float otherX, int otherFace) =>
+        otherX + Side(otherFace) * (Calm(mine).Front + Calm(other).Front + Gap);
+
+    public static float Behind(WalkerKind mine, WalkerKind other, float otherX, int otherFace) =>
+        otherX - Side(otherFace) * (Calm(mine).Front + Calm(other).Back + Gap);
+
+    static int Side(int face) => face < 0 ? -1 : 1;
 }

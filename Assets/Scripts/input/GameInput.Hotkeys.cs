@@ -27,6 +27,9 @@ public static partial class GameInput
     [Unbuilt] public static bool ExitPressed() => false;
     [Unbuilt] public static bool KillHeroPressed() => false;
 
+    /// <summary>A developer's run: −1 to the left, 1 to the right.</summary>
+    [Unbuilt] public static int Sprint => 0;
+
     /// <summary>A speed of the game, or 0.</summary>
     [Unbuilt] public static float SpeedPressed() => 0;
     [Unbuilt] public static int ZoomStep() => 0;

@@ -3,39 +3,162 @@ namespace Tarnwel;
 // Its pictures: order, colour, visibility, and what they cover.
 public sealed partial class Rig
 {
-    [Unbuilt] public bool Visible { set { } }
-    [Unbuilt] public bool PilotShown { set { } }
+    [Lasting("черновик измерений: после вопроса пуст")]
+    static readonly List<SpriteRenderer> boxLayers = [];
+
+    Color tint = Color.White, chassisTint = Color.White;
+
+    /// <summary>Below 1 while a layer hasn't come out of the ground.</summary>
+    float chassisAlpha = 1, bodyAlpha = 1, headAlpha = 1;
+    SpriteRenderer[] low;
+
+    public bool Visible
+    {
+        set
+        {
+            if (IsWhole)
+            {
+                whole.SetVisible(value);
+                return;
+            }
+            chassis.Enabled = body.Enabled = head.Enabled = value;
+            if (flame != null) flame.Enabled = value && flameFrames != null;
+            if (!value) ShowDust(false);
+        }
+    }
+
+    public bool PilotShown
+    {
+        set { if (IsWhole) whole.PilotShown = value; }
+    }
 
     /// <summary>The picture of a rig that is drawn as a whole, or none.</summary>
-    [Unbuilt] public SpriteRenderer WholeRenderer => null;
+    public SpriteRenderer WholeRenderer => whole?.Renderer;
 
-    [Unbuilt] public void SetOrder(int order) { }
-    [Unbuilt] public void Tint(Color c) { }
+    public void SetOrder(int order)
+    {
+        whole?.SetOrder(order);
+        chassis.Order = order;
+        body.Order = order + 1;
+        head.Order = order + 2;
+        if (visorOld != null) visorOld.Order = order + 3;
+        if (flame != null) flame.Order = order + 1;
+    }
+
+    public void Tint(Color c)
+    {
+        tint = c;
+        Recolor();
+    }
+
+    public void TintChassis(Color c)
+    {
+        chassisTint = c;
+        Recolor();
+    }
+
+    void Recolor()
+    {
+        whole?.SetColors(tint, chassisTint);
+        var c = tint * chassisTint;
+        chassis.Color = c with { A = c.A * chassisAlpha };
+        body.Color = tint with { A = tint.A * bodyAlpha };
+        head.Color = tint with { A = tint.A * headAlpha };
+        if (flame != null) flame.Color = c with { A = c.A * chassisAlpha * FlameAlpha };
+    }
 
     /// <summary>The glass in a seat's colour.</summary>
-    [Unbuilt] public void Paint(int glass) { }
+    public void Paint(int glass)
+    {
+        this.glass = glass;
+        whole?.Paint(glass);
+    }
+
+    /// <summary>A hit shakes and colours a whole picture.</summary>
+    public void WholeShake(Vector2 offset, Color c)
+    {
+        if (!IsWhole) return;
+        whole.SetOffset(offset);
+        whole.SetColors(c, Color.White);
+    }
 
     /// <summary>The shown layers, or only those that touch the ground.</summary>
-    [Unbuilt] public void Layers(List<SpriteRenderer> into, bool legs) { }
+    public void Layers(List<SpriteRenderer> into, bool legs)
+    {
+        into.Clear();
+        if (IsWhole)
+        {
+            whole.Layers(into, legs);
+            return;
+        }
+        if (chassis.Enabled) into.Add(chassis);
+        if (legs) return;
+        if (body.Enabled) into.Add(body);
+        if (head.Enabled) into.Add(head);
+    }
+
+    public void AllLayers(List<SpriteRenderer> into)
+    {
+        Layers(into, false);
+        if (IsWhole) whole.Layers(into, true);
+    }
 
     /// <summary>What sinks into sand.</summary>
-    [Unbuilt] public IReadOnlyList<SpriteRenderer> Low => [];
+    public IReadOnlyList<SpriteRenderer> Low => IsWhole ? whole.Low : low ??= [chassis, body, head];
 
     /// <summary>What the layers cover, without their clear edges.</summary>
-    [Unbuilt] public Rect? Box(bool legs) => null;
+    public Rect? Box(bool legs)
+    {
+        Layers(boxLayers, legs);
+        Rect? box = null;
+        foreach (var layer in boxLayers)
+            if (Tex.InkRect(layer) is { } ink) box = box is { } b ? Around(b, ink) : ink;
+        boxLayers.Clear();
+        return box;
+    }
+
+    static Rect Around(Rect a, Rect b) =>
+        Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 
     /// <summary>The top of the highest layer; not a number without one.</summary>
-    [Unbuilt] public float Crown => float.NaN;
+    public float Crown
+    {
+        get
+        {
+            if (IsWhole) return float.NaN;
+            float top = TopOf(chassis, float.NaN);
+            return TopOf(head, TopOf(body, top));
+        }
+    }
+
+    static float TopOf(SpriteRenderer layer, float before)
+    {
+        if (!layer.Enabled || !layer.Sprite.Lives()) return before;
+        float top = layer.Bounds.Top;
+        return before >= top ? before : top;
+    }
 
     /// <summary>Part 0 is the body, 1 the head, 2 the chassis.</summary>
-    [Unbuilt] public SpriteRenderer PartRenderer(int part) => null;
+    public SpriteRenderer PartRenderer(int part)
+    {
+        if (IsWhole) return null;
+        return part switch { 0 => body, 1 => head, 2 => chassis, _ => null };
+    }
 
     /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
-    [Unbuilt] public Vector2 PartAt(int part) => default;
+    SpriteRenderer Part(int part) => part switch { 0 => head, 1 => body, _ => chassis };
 
     /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
-    [Unbuilt] public void HidePart(int part, bool hide) { }
+    public Vector2 PartAt(int part) => Part(part).Object.LocalPosition - Hop;
 
-    /// <summary>Moves body and head aside; they glide back.</summary>
-    [Unbuilt] public void NudgeShown(Vector2 d) { }
+    /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
+    public void HidePart(int part, bool hide) => Part(part).Enabled = !hide;
+
+    /// <summary>A joint of the whole picture, from its foot.</summary>
+    public Vector2 WholeJoint(int j)
+    {
+        if (!IsWhole) return default;
+        var at = whole.Joint(j);
+        return at with { X = at.X * Facing };
+    }
 }

@@ -1,47 +1,124 @@
 namespace Tarnwel;
 
-// What the machine does in this frame.
+// What the machine does in this frame: its owner makes exactly one of these calls.
 public sealed partial class Rig
 {
-    /// <summary>Stands; a live one looks around now and then.</summary>
-    [Unbuilt] public void Idle(bool live) { }
-    [Unbuilt] public void SnapIdle() { }
-    [Unbuilt] public void Walk(float dt, float fps) { }
-    [Unbuilt] public void Work(float dt, float fps, Tool tool) { }
+    const int PHASE_IDLE = 0, PHASE_FIRE = 1, PHASE_PUSH = 4;
 
-    /// <summary>Holds one frame of work.</summary>
-    [Unbuilt] public void WorkAt(float frame, Tool tool) { }
-    [Unbuilt] public void Brace() { }
-    [Unbuilt] public void Fire() { }
-    [Unbuilt] public void Pose(int chassisFrame, int phase) { }
+    /// <summary>Frames of the walk that have gone by.</summary>
+    float walkT;
 
-    /// <summary>Opens or shuts a body that folds.</summary>
-    [Unbuilt] public void Unfold(float dt, bool open) { }
-    [Unbuilt] public bool Folded => true;
-    [Unbuilt] public bool Unfolded => true;
-
-    /// <summary>Frames of the walk cycle, at least 1.</summary>
-    [Unbuilt] public int WalkCycle => 1;
+    // The family of the last call.
+    bool moving, braced, idling;
 
     /// <summary>The frame of the walk that is shown.</summary>
-    [Unbuilt] public int Step { get; private set; }
+    public int Step { get; private set; }
 
     /// <summary>The body's pose, from 0 to 4.</summary>
-    [Unbuilt] public int Phase { get; private set; }
-
-    /// <summary>The frame of work that is shown, −1 for none.</summary>
-    [Unbuilt] public int WorkFrame { get; private set; } = -1;
-    [Unbuilt] public int WorkLength => 0;
-
-    /// <summary>The tool is where it is held.</summary>
-    [Unbuilt] public bool WorkHeld => true;
-
-    /// <summary>Looks around or stretches.</summary>
-    [Unbuilt] public bool EpisodeBusy => false;
+    public int Phase { get; private set; }
 
     /// <summary>How far body and head bob now.</summary>
-    [Unbuilt] public float Bobbed { get; private set; }
+    public float Bobbed { get; private set; }
 
     /// <summary>The facing as it is drawn.</summary>
-    [Unbuilt] public int VisFacing { get; private set; } = 1;
+    public int VisFacing { get; private set; } = 1;
+
+    /// <summary>Frames of the walk cycle, at least 1.</summary>
+    public int WalkCycle => IsWhole ? whole.WalkLen : Math.Max(WalkFrames, 1);
+
+    /// <summary>The last frame of a chassis is the one it braces on, unless it has a sheet for that.</summary>
+    int WalkFrames => chassisFrames.Length - (chassisWork == null ? 1 : 0);
+    int StepNow => (int)walkT % WalkCycle;
+    int BraceFrame => freezeRoll ? StepNow : WalkFrames;
+
+    public void Walk(float dt, float fps)
+    {
+        if (IsWhole)
+        {
+            whole.Face(Facing);
+            whole.Walk(dt, fps, Clock);
+            CopyWhole();
+            return;
+        }
+        if (idling) walkSince = Clock;
+        (idling, moving, braced) = (false, true, false);
+        workT = 0;
+        walkT += dt * fps;
+        Compose(StepNow, PHASE_IDLE);
+    }
+
+    /// <summary>Stands; a live one looks around now and then.</summary>
+    public void Idle(bool live)
+    {
+        if (IsWhole)
+        {
+            whole.Face(Facing);
+            whole.Idle(Clock);
+            CopyWhole();
+            return;
+        }
+        moving = braced = false;
+        workT = 0;
+        if (!freezeRoll) walkT = 0;
+        if (!idling) BeginIdling();
+        idling = live;
+        Compose(StepNow, PHASE_IDLE);
+    }
+
+    /// <summary>Stands at once, without coming to rest first.</summary>
+    public void SnapIdle()
+    {
+        if (!IsWhole)
+        {
+            Idle(true);
+            return;
+        }
+        whole.Face(Facing);
+        whole.SnapIdle(Clock);
+        CopyWhole();
+    }
+
+    public void Brace()
+    {
+        if (IsWhole)
+        {
+            whole.Face(Facing);
+            return;
+        }
+        idling = false;
+        Stiffen(PHASE_IDLE);
+    }
+
+    public void Fire() => Stiffen(PHASE_FIRE);
+
+    void Stiffen(int phase)
+    {
+        (moving, braced) = (false, true);
+        workT = 0;
+        if (!freezeRoll) walkT = 0;
+        Compose(BraceFrame, phase);
+    }
+
+    public void Pose(int chassisFrame, int phase)
+    {
+        if (IsWhole)
+        {
+            whole.Face(Facing);
+            return;
+        }
+        walkT = workT = 0;
+        Compose(chassisFrame, phase);
+    }
+
+    /// <summary>Shows a frame of a whole picture that its owner has chosen; other rigs can't.</summary>
+    public bool Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
+    {
+        if (!IsWhole) return false;
+        whole.Face(Facing);
+        whole.Tap(body, legs, k, dy, dx);
+        CopyWhole();
+        return true;
+    }
+
+    void CopyWhole() => (Step, Bobbed) = (whole.Step, whole.Bob);
 }

@@ -54,8 +54,4 @@ public sealed partial class Rig
 
     /// <summary>Faces this side without turning; 0 for none.</summary>
     public int ForceSide;
-
-    /// <summary>How far from the middle the dust rises, by the chassis' width.</summary>
-    [Unbuilt] public static float DustEdge(float chassisWidth) => 0;
-    [Unbuilt] public static float HazeHalfDefault(float chassisWidth) => 0;
 }

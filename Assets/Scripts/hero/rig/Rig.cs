@@ -2,38 +2,83 @@ namespace Tarnwel;
 
 /// <summary>
 /// The drawn body of a walking machine: chassis, body and head, or one whole picture. Its owner dresses it once and
-/// tells it every frame what the machine does.
+/// tells it every frame what the machine does. One unit is one pixel of its sheets.
 /// </summary>
 public sealed partial class Rig
 {
     /// <summary>How a machine works with its tool.</summary>
     public enum Tool { Swing, Push, Circle, Hold }
 
+    const float PHASE_SPREAD = 37;
+
     /// <summary>The direction to face; the rig may still be turning.</summary>
     public int Facing = 1;
 
+    readonly SceneObject owner;
+    readonly Material material;
+    readonly SpriteRenderer chassis, body, head;
+
+    /// <summary>Seconds by which its loops run ahead, so that machines side by side don't move in step.</summary>
+    readonly float idlePhase;
+
+    WholeBody whole;
+    int glass;
+
     /// <summary>The layers take this order and the two above it.</summary>
-    [Unbuilt] public Rig(SceneObject parent, Material material, int order) { }
+    public Rig(SceneObject parent, Material material, int order)
+    {
+        owner = parent;
+        this.material = material;
+        chassis = MakeLayer("chassis", parent, order);
+        body = MakeLayer("body", parent, order + 1);
+        head = MakeLayer("head", parent, order + 2);
+        idlePhase = Dice.value * PHASE_SPREAD;
+    }
+
+    public bool IsWhole => whole != null;
+    float Clock => Unscaled ? (float)Time.RealNow : WorldTime.Now;
 
     /// <summary>Puts on three sheets at once, with the places of body and head.</summary>
-    [Unbuilt]
-    public void Assemble(string headSheet, string bodySheet, string chassisSheet, Vector2 bodyMount, Vector2 headMount) { }
+    public void Assemble(string headSheet, string bodySheet, string chassisSheet, Vector2 bodyMount, Vector2 headMount)
+    {
+        Set(headSheet, bodySheet, chassisSheet, bodyMount, headMount);
+        SnapMounts();
+        Lift(0);
+    }
+
+    public void Assemble(string headSheet, string bodySheet, string chassisSheet, int bodyMount, int headMount) =>
+        Assemble(headSheet, bodySheet, chassisSheet, new Vector2(0, bodyMount), new Vector2(0, headMount));
 
     /// <summary>Puts on three sheets; body and head glide to their places unless they are to snap there.</summary>
-    [Unbuilt]
     public void Restyle(string headSheet, string bodySheet, string chassisSheet, Vector2 bodyMount, Vector2 headMount,
-        bool snapBody, bool snapHead) { }
+        bool snapBody, bool snapHead)
+    {
+        Set(headSheet, bodySheet, chassisSheet, bodyMount, headMount);
+        if (snapBody) (shownBody, bodyVel) = (bodyMount, default);
+        if (snapHead) (shownHead, headVel) = (headMount, default);
+        mountClock = Clock;
+        Lift(Bobbed);
+    }
 
     /// <summary>Becomes the whole picture of a walker.</summary>
-    [Unbuilt] public void AssembleWhole(WalkerSheet sheet) { }
+    public void AssembleWhole(WalkerSheet sheet)
+    {
+        if (whole?.Sheet != sheet)
+        {
+            whole?.Destroy();
+            whole = new(owner, material, chassis.Order, sheet);
+            whole.Paint(glass);
+        }
+        whole.SetOffset(default);
+        chassis.Enabled = body.Enabled = head.Enabled = false;
+        Recolor();
+    }
 
-    /// <summary>The parts slide in one after another, on real time when the clock is unscaled.</summary>
-    [Unbuilt] public void Arrive(bool unscaledClock) { }
-    [Unbuilt] public bool Arriving => false;
-
-    /// <summary>The head's sheet that goes with the tool of a body.</summary>
-    [Unbuilt] public static string VisorSheet(string headSheet, string bodySheet) => headSheet;
-
-    /// <summary>Machines turn round in frames instead of at once.</summary>
-    [Unbuilt] public static bool SmoothTurn { get => false; set { } }
+    SpriteRenderer MakeLayer(string name, SceneObject parent, int order)
+    {
+        var layer = new SceneObject(name, parent).Add<SpriteRenderer>();
+        layer.Material = material;
+        layer.Order = order;
+        return layer;
+    }
 }

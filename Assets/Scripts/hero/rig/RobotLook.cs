@@ -1,41 +1,78 @@
 namespace Tarnwel;
 
-/// <summary>The old or the new drawings of robots, and what the new ones need to know.</summary>
+/// <summary>
+/// Robots are drawn from old sheets or from new ones, which bear the same names with an ending. This is the switch between
+/// them, and what the new drawings need to know.
+/// </summary>
 public static partial class RobotLook
 {
-    /// <summary>Where things are on a head, in pixels.</summary>
-    public partial struct Face
-    {
-        public Vector2 Visor, Salvo, Fear, Lamp;
+    public const string SUFFIX = "_new";
 
-        /// <summary>The width of the stripe that glows with fear.</summary>
-        public int FearW;
+    /// <summary>Begins the names under which the fit book keeps what was fitted to the new drawings.</summary>
+    public const string KEY = "new/";
+    const string FILE = "robot_look.txt";
 
-        /// <summary>The stripe's pixels, when it isn't straight.</summary>
-        public Vector2[] FearPix;
-    }
+    [Lasting("вид роботов: один на весь запуск")] static bool isNew, loaded;
+
+    /// <summary>Each sheet's new twin, or none.</summary>
+    [Lasting("листы: одни на весь запуск")] static readonly Dictionary<string, string> pairs = [];
 
     /// <summary>The new drawings are on.</summary>
-    [Unbuilt] public static bool IsNew => false;
-    [Unbuilt] public static void Set(bool wantNew) { }
+    public static bool IsNew
+    {
+        get
+        {
+            Load();
+            return isNew;
+        }
+    }
+
+    public static void Set(bool wantNew)
+    {
+        if (IsNew == wantNew) return;
+        isNew = wantNew;
+        try
+        {
+            Directory.CreateDirectory(GameConfig.Folder);
+            File.WriteAllText(Path.Combine(GameConfig.Folder, FILE), wantNew ? "new" : "old");
+        }
+        catch (Exception e)
+        {
+            Log.Error("RobotLook: не записать robot_look.txt: " + e.Message);
+        }
+        UnitFit.Touch();
+    }
+
+    static void Load()
+    {
+        if (loaded) return;
+        loaded = true;
+        try
+        {
+            string path = GameConfig.Pick(FILE);
+            isNew = File.Exists(path) && File.ReadAllText(path).Trim() == "new";
+        }
+        catch (Exception e)
+        {
+            Log.Error("RobotLook: не прочитать robot_look.txt: " + e.Message);
+        }
+    }
+
+    static string PairOf(string sheet)
+    {
+        if (sheet == null) return null;
+        if (!pairs.TryGetValue(sheet, out string twin))
+            pairs[sheet] = twin = Tex.Maybe(sheet + SUFFIX) != null ? sheet + SUFFIX : null;
+        return twin;
+    }
 
     /// <summary>The sheet that is drawn for a part.</summary>
-    [Unbuilt] public static string Sheet(string sheet) => sheet;
-    [Unbuilt] public static bool HasNew(string sheet) => false;
-    [Unbuilt] public static bool HasTurn(string chassisSheet) => false;
-    [Unbuilt] public static bool HasHips(string chassisSheet) => false;
+    public static string Sheet(string sheet) => IsNew ? PairOf(sheet) ?? sheet : sheet;
+    public static bool HasNew(string sheet) => PairOf(sheet) != null;
+    public static bool HasTurn(string chassisSheet) => IsNew && Tex.Maybe(Sheet(chassisSheet) + "_turn") != null;
+    public static bool HasHips(string chassisSheet) => Hips(Sheet(chassisSheet)) != null;
 
     /// <summary>The new drawings change something of this machine.</summary>
-    [Unbuilt] public static bool Touches(RobotParts.Head head, string chassisSheet, string bodySheet) => false;
-
-    // The new drawings' own value, or else the one given.
-    [Unbuilt] public static float Stride(string chassisSheet, float code) => code;
-    [Unbuilt] public static int MountNew(string sheet, int code) => code;
-    [Unbuilt] public static int HangNew(string bodySheet) => 0;
-    [Unbuilt] public static float BobDefault(string chassisSheet, float stride) => 0;
-    [Unbuilt] public static Vector2 LampNew(RobotParts.Head head, string bodySheet) => default;
-    [Unbuilt] public static Vector2 VisorNew(RobotParts.Head head, string bodySheet) => default;
-
-    [Unbuilt] public static Face FaceOf(RobotParts.Head head, string bodySheet) => default;
-    [Unbuilt] public static Vector2[] FearPixels(Face face) => [];
+    public static bool Touches(RobotParts.Head head, string chassisSheet, string bodySheet) =>
+        HasNew(chassisSheet) || HasNew(bodySheet) || HasNew(Rig.VisorSheet(head.Sheet, bodySheet));
 }

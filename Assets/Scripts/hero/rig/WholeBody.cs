@@ -1,28 +1,132 @@
 namespace Tarnwel;
 
-/// <summary>A walker drawn from one sheet.</summary>
+/// <summary>
+/// A walker drawn as a whole: the hull with its cabin, the legs, and the pilot's helmet. It starts and stops with drawings
+/// of their own, so it always rolls on to a step from which it can come to rest.
+/// </summary>
 public sealed partial class WholeBody
 {
-    [Unbuilt] public WholeBody(SceneObject parent, Material material, int order, WalkerSheet sheet) { }
+    readonly SceneObject root;
+    readonly SpriteRenderer sr, legsR, pilotR;
+    int glass;
+    int facing = 1;
+    bool pilotShown = true;
 
-    [Unbuilt] public SpriteRenderer Renderer => null;
+    // What is shown now: the joints' table, its frame, and how far the picture is shifted.
+    sbyte[] shownJoints;
+    int shownFrame, shownDx;
+
+    public WholeBody(SceneObject parent, Material material, int order, WalkerSheet sheet)
+    {
+        Sheet = sheet;
+        root = new("whole", parent);
+        sr = MakeLayer("body", material);
+        legsR = MakeLayer("legs", material);
+        pilotR = MakeLayer("pilot", material);
+        SetOrder(order);
+        LoadLegs();
+        LoadPainted();
+        Show(idle, idleL, 0, sheet.IdleDy[0], sheet.JointsIdle, 0);
+    }
+
+    public WalkerSheet Sheet { get; }
+    public SpriteRenderer Renderer => sr;
 
     /// <summary>Frames of the walk cycle.</summary>
-    [Unbuilt] public int WalkLen => 0;
-    [Unbuilt] public bool PilotShown { get => false; set { } }
+    public int WalkLen => Sheet.Walk;
+
+    /// <summary>How far the shown picture is raised. It is drawn so; whatever rides on it must follow.</summary>
+    public int Bob { get; private set; }
+
+    /// <summary>The frame of the walk that is shown, 0 at rest.</summary>
+    public int Step { get; private set; }
+
+    /// <summary>What sinks into sand.</summary>
+    public IReadOnlyList<SpriteRenderer> Low => field ??= [sr, legsR];
+
+    public bool PilotShown
+    {
+        get => pilotShown;
+        set
+        {
+            pilotShown = value;
+            pilotR.Enabled = value && sr.Enabled;
+        }
+    }
 
     /// <summary>The glass in a seat's colour.</summary>
-    [Unbuilt] public void Paint(int glass) { }
-    [Unbuilt] public void Face(int face) { }
+    public void Paint(int glass)
+    {
+        if (glass == this.glass) return;
+        this.glass = glass;
+        LoadPainted();
+    }
 
-    [Unbuilt] public void Walk(float dt, float fps, float clock) { }
-    [Unbuilt] public void Idle(float clock) { }
-    [Unbuilt] public void SnapIdle(float clock) { }
+    public void Face(int face)
+    {
+        facing = face < 0 ? -1 : 1;
+        sr.FlipX = legsR.FlipX = pilotR.FlipX = facing < 0;
+        PlacePilot();
+    }
 
-    [Unbuilt] public void SetOrder(int order) { }
-    [Unbuilt] public void SetVisible(bool on) { }
+    public void SetOrder(int order)
+    {
+        sr.Order = order;
+        legsR.Order = Sheet.JetOverBody ? PackSaddle.Front(order) : order + 1;
+        pilotR.Order = order + 1;
+    }
+
+    public void SetOffset(Vector2 d) => root.LocalPosition = d;
+
+    public void SetVisible(bool on)
+    {
+        sr.Enabled = legsR.Enabled = on;
+        pilotR.Enabled = on && pilotShown;
+    }
 
     /// <summary>The legs take the heat as well.</summary>
-    [Unbuilt] public void SetColors(Color tint, Color heat) { }
-    [Unbuilt] public void Destroy() { }
+    public void SetColors(Color tint, Color heat)
+    {
+        sr.Color = pilotR.Color = tint;
+        legsR.Color = tint * heat;
+    }
+
+    /// <summary>Adds the legs, or all but them.</summary>
+    public void Layers(List<SpriteRenderer> into, bool legs)
+    {
+        if (legs && legsR.Enabled) into.Add(legsR);
+        if (legs) return;
+        if (sr.Enabled) into.Add(sr);
+        if (pilotR.Enabled) into.Add(pilotR);
+    }
+
+    /// <summary>One of the four joints, from the foot, looking right.</summary>
+    public Vector2 Joint(int j)
+    {
+        j = Math.Clamp(j, 0, 3);
+        int at = 8 * shownFrame + 2 * j;
+        if (shownJoints != null && at + 1 < shownJoints.Length) return new(shownJoints[at], shownJoints[at + 1]);
+        return new(j < 2 ? -3 : 4, Sheet.HipY - 12 + Bob);
+    }
+
+    public void Destroy() => root.Discard();
+
+    SpriteRenderer MakeLayer(string name, Material material)
+    {
+        var layer = new SceneObject(name, root).Add<SpriteRenderer>();
+        layer.Material = material;
+        return layer;
+    }
+
+    void Show(Sprite[] frames, Sprite[] legs, int k, int dy, sbyte[] joints, int dx)
+    {
+        (shownJoints, shownFrame, shownDx) = (joints, k, dx);
+        if (frames.Length > 0) sr.Sprite = frames[Math.Clamp(k, 0, frames.Length - 1)];
+        if (legs.Length > 0) legsR.Sprite = legs[Math.Clamp(k, 0, legs.Length - 1)];
+        Bob = dy;
+        PlacePilot();
+    }
+
+    void PlacePilot() =>
+        pilotR.Object.LocalPosition = new((Sheet.PilotHead.X + shownDx) * facing, Sheet.PilotHead.Y + Bob);
 }

@@ -24,7 +24,7 @@ public sealed partial class HeatHaze : Component
     /// <param name="top">The height that the haze hangs from.</param>
     /// <param name="front">Pictures that stand in front of the haze.</param>
     [Unbuilt]
-    public static HeatHaze Attach(Component thing, float width, Func<bool> on, Func<float> strength, Func<float> top = null,
+    public static HeatHaze Attach(SceneObject thing, float width, Func<bool> on, Func<float> strength, Func<float> top = null,
         SpriteRenderer[] front = null) => null;
 
     /// <summary>No haze where this picture is.</summary>

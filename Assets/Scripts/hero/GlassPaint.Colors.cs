@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// How a pixel of glass takes another colour.
+public static partial class GlassPaint
+{
+    /// <summary>Lighter ones are highlights; in a cabin darker ones are its frame.</summary>
+    const double LIGHT = 0.75, PANEL = 0.3;
+
+    /// <summary>Painted glass is a little paler.</summary>
+    const double SOFT_S = 0.8, SOFT_L = 0.11;
+    const double NEAR = 0.55;
+    const double DARKEST = 0.04, LIGHTEST = 0.97;
+
+    public static Color32 Repaint(Color32 c, Color32 target, bool helmet)
+    {
+        var (h, l, s) = Hls(c);
+        if (!helmet && l is >= LIGHT or < PANEL) return c;
+        var (h0, l0, s0) = Hls(Seat.GLASS[0]);
+        var (ht, lt, st) = Hls(target);
+        double near = Math.Max(0, 1 - Math.Abs(l - l0) / NEAR);
+        double light = Math.Clamp(l + near * (lt - l0), DARKEST, LIGHTEST);
+        double full = Math.Min(1, s * st / s0);
+        return Rgb(Wrap(ht + h - h0), light + (1 - light) * SOFT_L, full * SOFT_S) with { A = c.A };
+    }
+
+    /// <summary>Hue, lightness and saturation, all from 0 to 1.</summary>
+    public static (double H, double L, double S) Hls(Color32 c)
+    {
+        double r = c.R / 255.0, g = c.G / 255.0, b = c.B / 255.0;
+        double max = Math.Max(r, Math.Max(g, b)), min = Math.Min(r, Math.Min(g, b)), span = max - min, l = (max + min) / 2;
+        if (span == 0) return (0, l, 0);
+        double s = l <= 0.5 ? span / (max + min) : span / (2 - max - min);
+        double h = r == max ? (g - b) / span : g == max ? 2 + (b - r) / span : 4 + (r - g) / span;
+        return (Wrap(h / 6), l, s);
+    }
+
+    public static Color32 Rgb(double h, double l, double s)
+    {
+        double m2 = l <= 0.5 ? l * (1 + s) : l + s - l * s, m1 = 2 * l - m2;
+        return new(Byte(V(m1, m2, h + 1 / 3.0)), Byte(V(m1, m2, h)), Byte(V(m1, m2, h - 1 / 3.0)));
+    }
+
+    static double V(double m1, double m2, double hue)
+    {
+        hue = Wrap(hue);
+        if (hue < 1 / 6.0) return m1 + (m2 - m1) * hue * 6;
+        if (hue < 0.5) return m2;
+        return hue < 2 / 3.0 ? m1 + (m2 - m1) * (2 / 3.0 - hue) * 6 : m1;
+    }
+
+    static double Wrap(double turn) => turn - Math.Floor(turn);
+    static byte Byte(double v) => (byte)Math.Clamp(Math.Round(v * 255), 0, 255);
+}

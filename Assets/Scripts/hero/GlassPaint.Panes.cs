@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// Which pixels of a frame are glass.
+public static partial class GlassPaint
+{
+    /// <summary>Fewer pixels than this are a lamp or a trim.</summary>
+    const int PANE = 20;
+
+    /// <summary>Blue-cyan hues, and how colourful they are at least.</summary>
+    const double HUE_FROM = 0.5, HUE_TO = 0.58889, COLORFUL = 0.24;
+
+    [Lasting("черновик заливки: после вопроса пуст")]
+    static readonly Stack<int> walk = [];
+
+    public static bool Glass(Color32 c)
+    {
+        if (c.A == 0) return false;
+        var (h, _, s) = Hls(c);
+        return h is >= HUE_FROM and <= HUE_TO && s >= COLORFUL;
+    }
+
+    /// <summary>
+    /// The glass of a cabin in one frame, as indices of the picture: all regions that reach up to the bottom of the lowest
+    /// pane. What lies below is lamps and trims.
+    /// </summary>
+    public static List<int> Cabin(Color32[] px, int width, RectInt part)
+    {
+        var seen = new bool[part.W * part.H];
+        var regions = new List<(List<int> Pixels, int Top)>();
+        int bottom = int.MaxValue;
+        for (int i = 0; i < seen.Length; i++)
+        {
+            if (seen[i] || !Glass(px[At(i, part, width)])) continue;
+            var region = Fill(i, px, width, part, seen, out int top);
+            regions.Add((region, top));
+            // The first pixel found is of the region's lowest row.
+            if (region.Count >= PANE) bottom = Math.Min(bottom, i / part.W);
+        }
+        var glass = new List<int>();
+        foreach (var (region, top) in regions)
+            if (top >= bottom) glass.AddRange(region);
+        return glass;
+    }
+
+    static int At(int i, RectInt part, int width) => (part.Y + i / part.W) * width + part.X + i % part.W;
+
+    /// <summary>All glass that touches the pixel, at corners too.</summary>
+    static List<int> Fill(int from, Color32[] px, int width, RectInt part, bool[] seen, out int top)
+    {
+        var region = new List<int>();
+        top = 0;
+        seen[from] = true;
+        walk.Push(from);
+        while (walk.TryPop(out int i))
+        {
+            int x = i % part.W, y = i / part.W;
+            region.Add(At(i, part, width));
+            top = Math.Max(top, y);
+            for (int ny = Math.Max(y - 1, 0); ny <= Math.Min(y + 1, part.H - 1); ny++)
+                for (int nx = Math.Max(x - 1, 0); nx <= Math.Min(x + 1, part.W - 1); nx++)
+                {
+                    int next = ny * part.W + nx;
+                    if (seen[next] || !Glass(px[At(next, part, width)])) continue;
+                    seen[next] = true;
+                    walk.Push(next);
+                }
+        }
+        return region;
+    }
+
+    static void Visor(Color32[] px, Span<Color32> to, int width, RectInt part, Color32 target)
+    {
+        for (int i = 0; i < part.W * part.H; i++)
+        {
+            int at = At(i, part, width);
+            if (Glass(px[at]) && Hls(px[at]).L < LIGHT) to[at] = Repaint(px[at], target, true);
+        }
+    }
+}

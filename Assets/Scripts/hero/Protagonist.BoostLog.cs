@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+public partial class Protagonist
+{
+    const float LOG_PERIOD = 5;
+
+    /// <summary>Seconds until the next line.</summary>
+    float simT;
+
+    void LogBoost(float dt)
+    {
+        if (!boostSimLog) return;
+        simT -= dt;
+        if (simT > 0) return;
+        simT = LOG_PERIOD;
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"boost left={BoostLeft:0.00} locked={BoostLocked} on={Boosting} speed={Math.Abs(Vx):0} cruise={CruiseSpeed:0} top={TopSpeed:0}"));
+    }
+}

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// Developers cross the map quickly: by key, or by dragging the walker with the mouse.
+public partial class Protagonist
+{
+    const float GRAB_W = 22, GRAB_LOW = -6, GRAB_H = 60;
+    const float DRAG_DEAD = 10, DRAG_STEP = 100, DRAG_EDGE = 40;
+
+    /// <summary>The player drags it with the mouse.</summary>
+    public bool dragging;
+
+    /// <summary>How fast it is dragged, from −4 to 4.</summary>
+    public int DragGear;
+    float dragTo;
+
+    bool IsFirstSeats => Ctl == GameInput.First;
+
+    bool Sprint(float dt, World world)
+    {
+        int way = IsFirstSeats ? GameInput.Sprint : 0;
+        if (way == 0) return false;
+        Rush(dt, way, SprintSpeed, Wade(world.HoldX(X + dt * way * SprintSpeed)));
+        return true;
+    }
+
+    bool Dragged(float dt, World world)
+    {
+        float speed = DragSpeed(world);
+        if (speed == 0) return false;
+        Rush(dt, MathF.Sign(speed), Math.Abs(speed), Wade(world.HoldX(Maths.Toward(X, dragTo, dt * Math.Abs(speed)))));
+        return true;
+    }
+
+    void Rush(float dt, int way, float speed, float to)
+    {
+        Vx = 0;
+        Facing = rig.Facing = way;
+        X = to;
+        rig.Walk(dt, StepFps(speed));
+        AimLamp(VisorAt);
+        UpdateBoost(dt, 0, true);
+        Fx(dt);
+        CoolInvuln(dt);
+        UpdateAntennaLight();
+        Draw();
+    }
+
+    /// <summary>Pixels a second, to the right above 0. The farther the pointer, the faster.</summary>
+    float DragSpeed(World world)
+    {
+        dragTo = X;
+        DragGear = 0;
+        var mouse = GameInput.AnyMouse;
+        var eye = world.ViewCamera(0);
+        if (!Cheats.FastMove || GameInput.Blocked || Cheats.Tape || Cheats.Move || mouse == null || !eye.Lives() ||
+            GameInput.PointerOnHotspot || !IsFirstSeats)
+        {
+            if (IsFirstSeats) GameInput.DragHero = false;
+            dragging = false;
+            return 0;
+        }
+        var pointer = GameInput.MouseWorld(eye);
+        if (!mouse.Left.Held) dragging = false;
+        else if (mouse.Left.Down) dragging = !GameInput.OverUi && InGrabBox(pointer);
+        GameInput.DragHero = dragging;
+        if (!dragging || Math.Abs(pointer.X - X) < DRAG_DEAD) return 0;
+
+        dragTo = pointer.X;
+        int side = pointer.X < X ? -1 : 1, gear = GearFor(pointer.X, side, eye);
+        DragGear = side * gear;
+        var game = GameConfig.I.game;
+        return side * gear switch { 1 => game.dragNear, 2 => game.dragFar, 3 => game.dragRush, _ => game.dragWarp };
+    }
+
+    bool InGrabBox(Vector2 pointer) => Math.Abs(pointer.X - X) <= GRAB_W && pointer.Y is >= GRAB_LOW and <= GRAB_H;
+
+    int GearFor(float to, int side, Camera eye)
+    {
+        float far = Math.Abs(to - X);
+        if (far <= DRAG_STEP) return 1;
+        if (far <= 2 * DRAG_STEP) return 2;
+        return side * (to - eye.Object.Position.X) >= eye.HalfHeight * eye.Aspect - DRAG_EDGE ? 4 : 3;
+    }
+}

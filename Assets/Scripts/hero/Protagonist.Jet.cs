@@ -1,0 +1,7 @@
+namespace Tarnwel;
+
+// The flame behind a boosting walker.
+public partial class Protagonist
+{
+    [Unbuilt] void Jet(float dt) { }
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Launch keys that concern the hero.
+public partial class Protagonist
+{
+    const string KEY = "ключ запуска";
+
+    /// <summary>Walking is boosting; the boost is written to the log; it is tested; the walker falls apart at once.</summary>
+    [Lasting(KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
+
+    /// <summary>The backpack to start with, by its place in the catalog, and the memory planks in it.</summary>
+    [Lasting(KEY)] static int startPack, startPlanks;
+    [Lasting(KEY)] static bool argsRead;
+
+    static void ReadArgs()
+    {
+        if (argsRead) return;
+        argsRead = true;
+        foreach (string key in App.Args)
+        {
+            if (key == "--boost") boostAlways = true;
+            else if (key == "--sim") boostSimLog = true;
+            else if (key == "--boosttest") boostTest = true;
+            else if (key == "--wreck") wreckTest = true;
+            else if (!Number(key, "--packplanks=", ref startPlanks)) Number(key, "--pack=", ref startPack);
+        }
+    }
+
+    static bool Number(string key, string name, ref int value)
+    {
+        if (!key.StartsWith(name, StringComparison.Ordinal)) return false;
+        int.TryParse(key.AsSpan(name.Length), NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+        return true;
+    }
+}

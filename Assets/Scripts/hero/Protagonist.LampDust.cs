@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// In the dark, dust drifts through the beam of its lamp.
+public partial class Protagonist
+{
+    const int LAMP_MOTES = 18;
+    const float LAMP_REACH = 70;
+    const float LAMP_FADE = 0.35f;
+
+    static readonly Color LAMP_MOTE = new(1, 0.96f, 0.8f);
+
+    /// <summary>How far along the beam each mote is, from 0 to 1, and how far from its middle, from −1 to 1.</summary>
+    readonly Vector2[] lampMotes = new Vector2[LAMP_MOTES];
+    readonly float[] lampSeed = new float[LAMP_MOTES];
+    bool lampReady;
+    float lampDustK;
+
+    void LampDust()
+    {
+        float dt = Time.Delta;
+        lampDustK = Maths.Toward(lampDustK, BeamLit ? 1 : 0, dt / LAMP_FADE);
+        float k = lampDustK * Maths.Clamp01((LightCore.Dark(X) - 0.25f) / 0.4f);
+        if (k <= 0.01f) return;
+        if (!lampReady) ScatterLampMotes();
+        int outside = Secrets.OutsideLayer(SeatNo);
+        using (new World.ViewScope(World.ViewOnly(outside > 0 ? outside : -1)))
+            for (int i = 0; i < LAMP_MOTES; i++) DrawLampMote(i, Pos + VisorAt, k, dt);
+    }
+
+    void ScatterLampMotes()
+    {
+        lampReady = true;
+        for (int i = 0; i < LAMP_MOTES; i++)
+        {
+            lampMotes[i] = new(R(0, 1), R(-1, 1));
+            lampSeed[i] = R(0, 10);
+        }
+    }
+
+    void DrawLampMote(int i, Vector2 lamp, float k, float dt)
+    {
+        float s = lampSeed[i], now = WorldTime.Now;
+        float u = Maths.Clamp01(Maths.Repeat(lampMotes[i].X + dt * (0.03f + 0.02f * Maths.Sin(s)), 1));
+        lampMotes[i].X = u;
+        float v = Math.Clamp(lampMotes[i].Y + 0.25f * Maths.Sin(0.7f * now + s), -1, 1);
+        float x = lamp.X + LAMP_REACH * u * Facing, y = lamp.Y + (22 * u + 6) * v * 0.5f - 10 * u;
+        float glint = 0.6f + 0.4f * Maths.Sin(3 * now + 5 * s);
+        float alpha = glint * 0.45f * k * Maths.Clamp01(8 * u) * (1 - u) * (1 - 0.7f * Math.Abs(v));
+        P.Rect(new(HalfPixel(x), HalfPixel(y)), new(0.5f, 0.5f), LAMP_MOTE.WithAlpha(alpha), ORDER_OVERLAY, unlit: true);
+    }
+
+    static float HalfPixel(float v) => Maths.Round(v * 2) / 2;
+}

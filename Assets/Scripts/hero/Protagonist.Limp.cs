@@ -1,0 +1,32 @@
+namespace Tarnwel;
+
+// Whoever presses the boost while it is overheated limps: the walker falters once in every stride.
+public partial class Protagonist
+{
+    const float SHORTEST_LIMP = 0.05f;
+
+    /// <summary>Seconds into the limp, and the step seen last; −1 for none.</summary>
+    float limpT = -1;
+    int limpStep = -1;
+
+    /// <summary>How much of their speed the legs keep.</summary>
+    float Limp(float dt)
+    {
+        if (limpT < 0) return 1;
+        float length = Math.Max(SHORTEST_LIMP, Boost.limpTime);
+        float wave = Maths.Sin(Maths.PI * Maths.Clamp01((limpT + dt / 2) / length));
+        limpT += dt;
+        if (limpT >= length) limpT = -1;
+        return 1 - Maths.Clamp01(Boost.limpDepth) * wave * wave;
+    }
+
+    /// <summary>A new stride has begun.</summary>
+    void LimpStep(bool skid)
+    {
+        int before = limpStep, cycle = rig.WalkCycle;
+        limpStep = rig.Step;
+        if (skid || !jammed || limpT >= 0 || before < 0 || cycle < 2) return;
+        int gone = Maths.Repeat(limpStep - before, cycle);
+        if (gone > 0 && gone < cycle / 2 && before + gone >= cycle) limpT = 0;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Tarnwel;
+
+// Its steps throw up dust and stones.
+public partial class Protagonist
+{
+    /// <summary>Slower steps are too soft.</summary>
+    const float STEP_SPEED = 10;
+
+    static readonly Color DUST = new(0.59f, 0.56f, 0.54f), STONE = new(0.41f, 0.38f, 0.36f);
+    static readonly Vector2 STONE_FALL = new(0, -240);
+
+    /// <summary>The frame of the walk that was shown last; below 0 for none.</summary>
+    int wholeStep = -1;
+
+    /// <summary>Tells the kind of every frame of the walk that went by in this one.</summary>
+    void WholeSteps(float speed, float k)
+    {
+        int before = wholeStep, cycle = Drawing.Walk;
+        wholeStep = rig.Step;
+        if (speed <= STEP_SPEED || before < 0) return;
+        int gone = Maths.Repeat(wholeStep - before, cycle);
+        if (gone >= cycle / 2) return;
+        int back = Vx < 0 ? 1 : -1;
+        for (int i = 1; i <= gone; i++) Kind.Passed(this, (before + i) % cycle, k, back, Boosting);
+    }
+
+    static float R(float from, float to) => SharedRandom.Range(from, to);
+
+    /// <summary>A foot lands.</summary>
+    public void Stomp(float x, int back, float k, bool boost)
+    {
+        float hard = (0.6f + 0.4f * k) * (boost ? 1.6f : 1);
+        int puffs = Maths.RoundInt(8 * hard);
+        for (int i = 0; i < puffs; i++)
+        {
+            float side = i % 2 == 0 ? 1 : -1;
+            Puff(new(x + R(-7, 7), R(0.5f, 2.5f)), new(6 * back + hard * side * R(14, 40), R(4, 18)), R(0.55f, 1), 0.45f, 2.6f, 2.4f);
+        }
+        int stones = Maths.RoundInt(hard * R(9, 14));
+        for (int i = 0; i < stones; i++)
+        {
+            float side = SharedRandom.Value < 0.5f ? -1 : 1, pick = SharedRandom.Value;
+            float size = pick < 0.2f ? 3 : pick < 0.55f ? 2 : 1.5f;
+            Stone(new(x + R(-6, 6), 1.5f), new(side * R(18, 60), MathF.Sqrt(hard) * R(50, 110)), R(0.7f, 1.3f), size);
+        }
+    }
+
+    /// <summary>Tracks throw dirt backward.</summary>
+    public void Churn(float x, int back, float k, bool boost)
+    {
+        float hard = (0.4f + 0.6f * k) * (boost ? 1.6f : 1);
+        int puffs = Maths.RoundInt(2 * hard);
+        for (int i = 0; i < puffs; i++)
+            Puff(new(x + R(-3, 3), R(0.5f, 2)), new(hard * R(10, 30) * back, R(3, 12)), R(0.45f, 0.8f), 0.4f, 2.2f, 2.2f);
+        int stones = Maths.RoundInt(hard * R(1, 3));
+        for (int i = 0; i < stones; i++)
+            Stone(new(x + R(-2, 2), 1.5f), new(R(20, 55) * back, MathF.Sqrt(hard) * R(30, 70)), R(0.6f, 1), SharedRandom.Value < 0.3f ? 2 : 1.5f);
+    }
+
+    /// <summary>Joints that boost grind.</summary>
+    public void JointSparks(float x, int back)
+    {
+        for (int i = 0; i < 4; i++)
+            Motes.Emit(new(x + R(-2, 2), R(5, 13)), new(R(10, 45) * back, R(10, 45)), R(0.25f, 0.5f),
+                Color.Lerp(SPARK_HOT, SPARK_WARM, SharedRandom.Value), 1, accel: STONE_FALL, drag: 0.5f, twinkle: 16, floor: 0.5f);
+    }
+
+    void Puff(Vector2 at, Vector2 velocity, float life, float alpha, float size, float grow) =>
+        Motes.Emit(at, velocity, life, DUST.WithAlpha(alpha), size, Motes.Look.Puff, drag: 2.2f, grow: grow, order: Band + 6);
+
+    void Stone(Vector2 at, Vector2 velocity, float life, float size) =>
+        Motes.Emit(at, velocity, life, STONE, size, accel: STONE_FALL, drag: 0.3f, order: Band + 6, floor: 0.5f);
+}

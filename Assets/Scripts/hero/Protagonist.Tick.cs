@@ -1,0 +1,157 @@
+namespace Tarnwel;
+
+// One frame of the walker. Whatever owns it takes the frame first; only a whole, free walker obeys its player.
+public partial class Protagonist
+{
+    /// <summary>Seconds after which the launch key breaks it.</summary>
+    const float WRECK_TEST_AT = 2;
+
+    /// <summary>Seconds in which no hit counts.</summary>
+    float invuln;
+
+    [Lasting("черновик: после кадра пуст")] static readonly List<SpriteRenderer> parts = [];
+    [Lasting("черновик: после кадра пуст")] static readonly List<Light2D> partLights = [];
+
+    protected override void OnFrame()
+    {
+        long from = FrameProf.Start();
+        using (Secrets.Fx(this, SeatNo, Band + L_MAIN)) Tick();
+        FrameProf.Add(FrameProf.HERO, from);
+        if (BoardZone.Shown && !Vacant && IsWhole) BoardZone.Draw(BoardZone.Of(Picture));
+    }
+
+    protected override void OnLate()
+    {
+        if (!Vacant || VacantWalk) return;
+        using (Secrets.Fx(this, SeatNo, Band + L_MAIN)) HideEmpty();
+    }
+
+    void Tick()
+    {
+        var world = World.I;
+        if (world.GameOver)
+        {
+            if (lying) DieLying();
+            return;
+        }
+        float dt = Time.Delta;
+        if (Ridden(dt)) return;
+        RepaintGlass();
+        if (Led(dt)) return;
+
+        LogBoost(dt);
+        if (wreckTest && IsWhole && Time.SinceSceneLoad > WRECK_TEST_AT) BreakForTest();
+        if (!IsWhole)
+        {
+            packBurst = 0;
+            Downed(dt, world);
+            return;
+        }
+        Emerge(dt);
+        if (InCutscene) CutsceneTick(dt);
+        else if (Grabbed) HangGrabbed(dt);
+        else if (!Sprint(dt, world) && !Dragged(dt, world)) Free(dt, world);
+    }
+
+    /// <summary>A stand or a machine has it.</summary>
+    bool Ridden(float dt)
+    {
+        if (Mannequin) MannequinTick(dt);
+        else if (OnLift.Lives()) LiftTick(dt);
+        else if (ScaleStand.Aboard is { } machine) Ride(dt, machine.X, machine.Vx, machine.Facing);
+        else if (ColossusField.Holds(this)) Ride(dt, ColossusField.I.Inside, ColossusField.I.Vx, ColossusField.I.Face);
+        else return false;
+        return true;
+    }
+
+    /// <summary>It is on its way home or out, or is held in place.</summary>
+    bool Led(float dt)
+    {
+        if (Homing) HomeTick(dt);
+        else if (LeavingBase) LeaveTick(dt);
+        else if (!Held || !IsWhole && PilotAway) return false;
+        else if (float.IsNaN(AutoTo)) HeldTick(dt);
+        else AutoTick(dt);
+        return true;
+    }
+
+    void BreakForTest()
+    {
+        Energy = 0;
+        wreckTest = false;
+        Collapse();
+    }
+
+    void HangGrabbed(float dt)
+    {
+        Vx = 0;
+        rig.Idle(true);
+        UpdateBoost(dt, 0, true);
+        Fx(dt);
+        CoolInvuln(dt);
+        BeamOff();
+        UpdateAntennaLight();
+        Draw();
+    }
+
+    /// <summary>Free control, from the player's hands to the last mote.</summary>
+    void Free(float dt, World world)
+    {
+        Walk(dt, world);
+        Fx(dt);
+        SandFx(dt);
+        if (Cheats.InfiniteEnergy) Energy = MaxEnergy;
+        CoolInvuln(dt);
+        TintBody();
+        if (world.ScreenHas(this))
+        {
+            BeamOff();
+            return;
+        }
+        UpdateBeam(dt, world);
+        UpdateAntennaLight();
+        Draw();
+        LampDust();
+    }
+
+    void CoolInvuln(float dt) => invuln = Math.Max(0, invuln - dt);
+
+    /// <summary>Pink while hits don't count.</summary>
+    void TintBody()
+    {
+        float g = invuln > 0 ? 0.6f : 1;
+        rig.Tint(new(1, g, g, Smooth01(appear)));
+    }
+
+    static float Smooth01(float k) => Maths.Smooth(0, 1, k);
+
+    /// <summary>Jets, acid, heat and cooling.</summary>
+    void Fx(float dt)
+    {
+        Jet(dt);
+        AcidSteam(dt);
+        HeatFx(dt);
+        CoolFx(dt);
+    }
+
+    /// <summary>Another picture stands for a walker whose pilot has left it; only the backpack stays.</summary>
+    void HideEmpty()
+    {
+        var kept = pack?.Transform;
+        Object.GetAll(parts);
+        foreach (var part in parts)
+            if (!IsUnder(part.Object, kept)) part.Enabled = false;
+        Object.GetAll(partLights);
+        foreach (var light in partLights)
+            if (!IsUnder(light.Object, kept)) light.Enabled = false;
+        parts.Clear();
+        partLights.Clear();
+    }
+
+    static bool IsUnder(SceneObject o, SceneObject root)
+    {
+        for (; o != null && root != null; o = o.Parent)
+            if (o == root) return true;
+        return false;
+    }
+}

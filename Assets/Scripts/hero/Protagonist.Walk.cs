@@ -1,0 +1,145 @@
+namespace Tarnwel;
+
+// Walking: the player's will becomes speed, speed becomes place, and the legs follow.
+public partial class Protagonist
+{
+    /// <summary>Slower than this it stands.</summary>
+    const float MOVING = 0.01f;
+    const float SKID_SPEED = 20, SKID_FPS = 2.5f;
+
+    /// <summary>Half its width on the ground, and how far from water it stops.</summary>
+    const float SAND_HALF_W = 14, SHORE = 27;
+
+    /// <summary>From here on a player needs no lessons, so nobody counts on.</summary>
+    const float OLD_HAND = 1_000_000;
+
+    readonly SandSink sand = new();
+    float hopY;
+
+    /// <summary>How fast the legs go on ice, −1 off it.</summary>
+    float iceSpin = -1;
+    float iceDue;
+    readonly List<SpriteRenderer> gritLayers = [];
+
+    /// <summary>The speed it keeps up here and now without boosting, storm and sand included.</summary>
+    float cruise;
+
+    bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
+
+    void Walk(float dt, World world)
+    {
+        float axis = Halt.WorldPaused ? 0 : Ctl.Axis(withMouse: true, through: false);
+        UpdateBoost(dt, axis, true);
+        float a = Boosting && axis != 0 ? MathF.Sign(axis) : axis;
+        float pace = Weather.WindPace(a == 0 ? Facing : a);
+        cruise = pace * CruiseSpeed * Weather.Slow;
+
+        Speed(dt, a, pace);
+        if (a != 0) Facing = MathF.Sign(a);
+        Advance(dt, world);
+        StepInSand(dt, a);
+        hopY = TwisterHop.Step(dt);
+        Object.Position = new(X, hopY - sand.Depth + ColossusRig.Footing(X));
+
+        rig.Facing = Facing;
+        BlowGrit(dt);
+        AimLamp(VisorAt);
+        MoveLegs(dt, a);
+        if (dt > 0) WholeSteps(Math.Abs(Vx), Maths.Clamp01(Math.Abs(Vx) / Math.Max(cruise, 1)));
+    }
+
+    void Speed(float dt, float a, float pace)
+    {
+        float brake = cruise / Kind.Move.Grip;
+        float grip = Ice.Grip(Kind.Id, cruise, brake);
+        var (goal, rate) = Goal(a, pace, brake);
+        Vx = Maths.Toward(Vx, goal, dt * grip * rate);
+        iceSpin = grip < 1 ? Ice.Spin(grip, Vx, goal, cruise) : -1;
+    }
+
+    /// <summary>
+    /// The speed it strives for, and how quickly. Up to cruise it starts and stops at once; what the boost has added dies
+    /// away slowly, and has to be fought on turning round.
+    /// </summary>
+    (float Goal, float Rate) Goal(float a, float pace, float brake)
+    {
+        var move = Kind.Move;
+        float speed = Math.Abs(Vx);
+        bool fast = speed > cruise;
+        if (a == 0) return (0, fast ? move.Coast : brake);
+        if (fast && a * Vx < 0) return (a * cruise, move.Turn);
+        if (fast && (!Boosting || sand.Mired)) return (a * cruise, move.Coast);
+        if (!Boosting || speed < cruise || sand.Mired) return (a * cruise, brake);
+        return (a * pace * TopSpeed * AcidTopK * Weather.Slow, boostAccel);
+    }
+
+    /// <summary>Acid lifts the ceiling.</summary>
+    float AcidTopK => 1 + (Math.Max(1, Boost.acidSpeed) - 1) * AcidBoost;
+
+    void Advance(float dt, World world)
+    {
+        float from = X;
+        X = Wade(world.HoldX(from + dt * Vx));
+        float gone = Math.Abs(X - from);
+        SelfPx = Math.Min(SelfPx + gone, OLD_HAND);
+        if (Boosting) BoostPx = Math.Min(BoostPx + gone, OLD_HAND);
+    }
+
+    /// <summary>How far it gets on the way there: water stops all but those that fly.</summary>
+    float Wade(float to) => Water.Hold(X, to, Kind.Flies, SHORE);
+
+    void StepInSand(float dt, float a)
+    {
+        if (InSecret) sand.Reset();
+        else sand.Step(dt, Math.Abs(Vx) > MOVING, GameConfig.I.gait.SinkOf(Kind.Id));
+        if (a == 0 || !sand.BrokeFree) return;
+        Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.Slow * Weather.WindPace(Facing));
+    }
+
+    void BlowGrit(float dt)
+    {
+        rig.Layers(gritLayers, legs: false);
+        windGrit.Tick(dt, gritLayers, Pos, InSecret ? 0 : WindGrit.Strength, WindGrit.Side);
+    }
+
+    void MoveLegs(float dt, float a)
+    {
+        float limp = Limp(dt), speed = Math.Abs(Vx);
+        if (iceSpin >= 0)
+        {
+            if (Math.Max(iceSpin, speed) > MOVING) StepLegs(dt, limp * iceSpin * rig.WalkCycle / Drawing.Stride, skid: false);
+            else StandStill();
+            Ice.Spray(ref iceDue, dt, X, SAND_HALF_W, iceSpin, Vx, -Facing, Band + BAND - 1);
+        }
+        else if (speed > MOVING)
+        {
+            bool skid = Skidding(a);
+            StepLegs(dt, skid ? SKID_FPS : limp * StepFps(sand.Churn(speed)), skid);
+        }
+        else StandStill();
+    }
+
+    bool Skidding(float a) => Math.Abs(Vx) > SKID_SPEED && a * Vx < 0;
+
+    /// <summary>Frames a second, so that the feet stay where they are put down.</summary>
+    float StepFps(float speed) => World.CapStepFps(rig.WalkCycle * speed / Drawing.Stride, rig.WalkCycle);
+
+    void StepLegs(float dt, float fps, bool skid)
+    {
+        rig.Walk(dt, fps);
+        LimpStep(skid);
+    }
+
+    void StandStill()
+    {
+        rig.Idle(true);
+        limpStep = -1;
+    }
+
+    void SandFx(float dt)
+    {
+        sand.Fx(dt, X, SAND_HALF_W, -Facing, Band + 6);
+        if (Kind.Flies && !InSecret) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band + BAND - 1);
+        sand.Ghost(rig.Low);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// A new machine comes out of the ground: the chassis first, then body and head hop into their places.
+public sealed partial class Rig
+{
+    const float ARRIVAL = 0.95f;
+    const float RISE_TIME = 0.6f;
+    const float HOP_TIME = 0.35f;
+    const float BODY_HOPS = 0.51f, HEAD_HOPS = 0.6f;
+    const float HEAD_SUNK = 3;
+    const float HAIR = 0.001f;
+    const int MAX_ROWS = 1024;
+
+    /// <summary>Pictures without their lowest rows, by the picture's id and the number of rows.</summary>
+    [Lasting("обрезки листов: одни на весь запуск")]
+    static readonly Dictionary<int, Sprite> tops = [];
+
+    /// <summary>When it began to arrive; below 0 once it is there.</summary>
+    float chassisAt = -1;
+
+    /// <summary>Pixels of the chassis that are still under the ground.</summary>
+    float riseBelow;
+
+    public bool Arriving => chassisAt >= 0 && Clock < chassisAt + ARRIVAL;
+
+    /// <summary>The parts slide in one after another, on real time when the clock is unscaled.</summary>
+    public void Arrive(bool unscaledClock)
+    {
+        Unscaled = unscaledClock;
+        chassisAt = Clock;
+        Lift(Bobbed);
+    }
+
+    void ArrivalShifts(out float bodyY, out float headY)
+    {
+        bodyY = headY = riseBelow = 0;
+        if (chassisAt < 0) return;
+        float t = Math.Max(0, Clock - chassisAt);
+        if (t >= ARRIVAL) chassisAt = -1;
+        if (chassisAt < 0 || !chassisFrame.Lives()) return;
+
+        float left = 1 - Math.Min(t / RISE_TIME, 1);
+        riseBelow = left * left * left * chassisFrame.Rect.H;
+        float u = Maths.Clamp01((t - BODY_HOPS) / HOP_TIME);
+        bodyY = (1 - 0.5f * u) * 1.5f * Maths.Sin(Maths.PI * u) - riseBelow;
+        float v = Maths.Clamp01((t - HEAD_HOPS) / HOP_TIME);
+        headY = bodyY + 2 * (1 - v) * Maths.Sin(Maths.PI * v) - HEAD_SUNK * (1 - Maths.Smooth(0, 1, v));
+    }
+
+    /// <summary>Shows what of a layer is above the ground line; answers 0 when nothing is.</summary>
+    static float Clip(SpriteRenderer layer, Sprite sprite, Vector2 at)
+    {
+        float shown = 1;
+        if (sprite.Lives())
+        {
+            int height = (int)sprite.Rect.H, below = at.Y < 0 ? Maths.CeilInt(-HAIR - at.Y) : 0;
+            if (below >= height) shown = 0;
+            else if (below > 0)
+            {
+                sprite = Above(sprite, below);
+                at.Y += below;
+            }
+        }
+        layer.Sprite = sprite;
+        layer.Object.LocalPosition = at;
+        return shown;
+    }
+
+    /// <summary>Shows the chassis so deep under the line it will stand on.</summary>
+    void Sink(float depth)
+    {
+        int height = (int)chassisFrame.Rect.H;
+        depth = Math.Clamp(depth, 0, height);
+        int below = Math.Clamp(Maths.CeilInt(depth - HAIR), 0, height - 1);
+        chassis.Sprite = below > 0 ? Above(chassisFrame, below) : chassisFrame;
+        chassis.Object.LocalPosition = Raise + new Vector2(0, below - depth);
+        chassisAlpha = depth >= height - 1 ? 0 : 1;
+    }
+
+    static Sprite Above(Sprite sprite, int rows)
+    {
+        int key = sprite.Id * MAX_ROWS + rows;
+        if (tops.TryGetValue(key, out var top)) return top;
+        var r = sprite.Rect;
+        top = new(sprite, new(r.X, r.Y + rows, r.W, r.H - rows), new(sprite.Pivot.X, 0), sprite.PixelsPerUnit) { Name = sprite.Name };
+        return tops[key] = top;
+    }
+}

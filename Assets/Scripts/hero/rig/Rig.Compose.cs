@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+// How a frame comes together. Each step may put another drawing in the place of an earlier one's.
+public sealed partial class Rig
+{
+    const float LOOP_FPS = 8;
+    const float SLOSH_FPS = 6;
+
+    /// <summary>The body chosen for this frame.</summary>
+    Sprite bodyFrame;
+
+    void Compose(int frame, int phase)
+    {
+        float now = Clock;
+        PickChassis(frame);
+        Phase = Math.Clamp(phase, 0, PHASE_PUSH);
+        bodyFrame = PhaseFrame;
+
+        int worked = WorkOrRetract(now);
+        if (worked >= 0) bodyFrame = bodyWork[worked];
+        else PickMovedBody(frame, now);
+
+        float fold = Folding(now);
+        if (chassisFold != null && fold is > 0 and < 1) chassisFrame = Along(chassisFold, fold);
+        headFrame = headStill;
+        lookPose = 0;
+        if (idling && fold >= 1) IdleAround(now);
+        if (unfoldT > 0 && bodyIdle != null && worked < 0) bodyFrame = IdleFrame(Math.Clamp(Maths.RoundInt(unfoldT), 0, IdleRows - 1), now);
+        if (ForceLook >= 0 && headLook != null && ForceLook < headLook.Length) Look(ForceLook);
+        if (worked >= 0 && workHead) headFrame = null;
+
+        HoverAlong(now);
+        float bob = Sway(frame);
+        if (bodyStow != null && Stow > 0) bodyFrame = Along(bodyStow, Stow);
+        ApplyTurn(TurnStep(now));
+        body.Sprite = bodyFrame;
+        Lift(bob + hoverBody);
+        Flip();
+    }
+
+    Sprite PhaseFrame => bodyFrames.Length == 0 ? null : bodyFrames[Math.Min(Phase, bodyFrames.Length - 1)];
+
+    void PickChassis(int frame)
+    {
+        Step = Math.Clamp(frame, 0, Math.Max(chassisFrames.Length - 1, 0));
+        chassisFrame = chassisFrames.Length == 0 ? null : chassisFrames[Step];
+        if (chassisStand != null && !moving && !braced) chassisFrame = chassisStand[0];
+        if (chassisWork != null && braced && !freezeRoll) chassisFrame = chassisWork[0];
+    }
+
+    /// <summary>What a body without a work frame does: it slops, spins its tool, or runs its loop.</summary>
+    void PickMovedBody(int frame, float now)
+    {
+        if (bodySlosh != null && moving && !spinning) bodyFrame = bodySlosh[SloshPhase(frame, now) % bodySlosh.Length];
+        else if (spinning)
+        {
+            if (bodySpin != null && bodySpin.Length >= 4 * bodyFrames.Length) bodyFrame = bodySpin[(int)spinT % 4 + 4 * Phase];
+        }
+        else if (bodyLoop != null)
+        {
+            int i = LoopTick(now) % bodyLoop.Length, q = bodyLoopWalk == null ? 0 : WalkPhase(frame);
+            bool walked = q >= 1 && bodyLoopWalk.Length >= bodyLoop.Length * (q + 1);
+            bodyFrame = walked ? bodyLoopWalk[i + q * bodyLoop.Length] : bodyLoop[i];
+        }
+    }
+
+    int LoopTick(float now) => (int)((now + idlePhase) * LOOP_FPS);
+
+    /// <summary>How far body and head go up with the step; hips also sway.</summary>
+    float Sway(int frame)
+    {
+        hipX = 0;
+        if (hips == null) return WalkBob(frame);
+        var hip = Step < hips.Length && frame < WalkFrames ? hips[Step] : default;
+        hipX = hip.X;
+        return hip.Y;
+    }
+
+    bool BobsByDistance => BobEvery > 0 && StridePx > 0;
+
+    /// <summary>So many parts of this length have been walked.</summary>
+    int Walked(float part) => (int)(StridePx * walkT / WalkCycle / part);
+
+    int WalkBob(int frame)
+    {
+        if (chassisFrames.Length == 0 || chassisFrames.Length >= 2 && frame >= WalkFrames || freezeRoll && !moving) return 0;
+        if (BobsByDistance) return moving ? Walked(BobEvery / 2) % 2 : 0;
+        return frame * 4 / WalkCycle % 2;
+    }
+
+    /// <summary>A quarter of a bob, from 0 to 3.</summary>
+    int WalkPhase(int frame)
+    {
+        if (chassisFrames.Length == 0 || frame >= WalkFrames) return 0;
+        if (BobsByDistance) return moving ? Walked(BobEvery / 4) % 4 : 0;
+        return frame * 8 / WalkCycle % 4;
+    }
+
+    int SloshPhase(int frame, float now) =>
+        chassisFrames.Length > 1 || BobsByDistance ? WalkPhase(frame) : (int)(now * SLOSH_FPS) % 4;
+}

@@ -1,0 +1,22 @@
+namespace Tarnwel;
+
+// The flame under a chassis with jets.
+public sealed partial class Rig
+{
+    const float FLAME_FPS = 9;
+
+    static readonly Vector2 FLAME_AT = new(0, -2);
+
+    SpriteRenderer flame;
+
+    void TickFlame()
+    {
+        if (flame == null) return;
+        flame.Enabled = flameFrames != null && chassis.Enabled;
+        if (!flame.Enabled) return;
+        var frames = braced && flameWork != null ? flameWork : flameFrames;
+        flame.Sprite = frames[(int)((idlePhase + Clock) * FLAME_FPS) % frames.Length];
+        flame.FlipX = Facing < 0;
+        flame.Object.LocalPosition = chassis.Object.LocalPosition + FLAME_AT with { X = Facing < 0 ? -FLAME_AT.X : FLAME_AT.X };
+    }
+}

@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// A hovering chassis floats up and down, shimmers with heat below, and blows dust to both sides.
+public sealed partial class Rig
+{
+    const float BOB_PERIOD = 2.2f;
+    const float BODY_LAG = 0.9f;
+    const float BOB_EASE = 0.6f;
+    const float HAZE_WIDTH = 1.15f;
+    const float HAZE_LOWEST = 2;
+    const float DUST_WIDTH = 0.65f;
+    const float DUST_FPS = 12;
+    const float SOLID = 0.5f;
+
+    /// <summary>How much of the floating is shown, 0 to 1.</summary>
+    float hoverK;
+    float hoverClock = -1;
+
+    /// <summary>What it adds to the chassis, and to body and head.</summary>
+    float hoverBob, hoverBody;
+    HeatHaze hoverHaze;
+    SpriteRenderer dustL, dustR;
+    string dustSheet;
+    Sprite[] dustFrames;
+
+    /// <summary>How far from the middle the dust rises, by the chassis' width.</summary>
+    public static float DustEdge(float chassisWidth) => Maths.Round(chassisWidth * DUST_WIDTH / 2);
+    public static float HazeHalfDefault(float chassisWidth) => Maths.Round(chassisWidth * HAZE_WIDTH / 2);
+
+    bool ChassisSolid => chassis.Enabled && chassis.Color.A > SOLID;
+    float DustMiddle => chassisTurnX + (VisFacing < 0 ? -DustShift : DustShift);
+
+    void HoverAlong(float now)
+    {
+        if (!Levitates || StillChassis)
+        {
+            hoverK = hoverBob = hoverBody = 0;
+            return;
+        }
+        float dt = hoverClock < 0 ? 0 : Math.Max(now - hoverClock, 0);
+        hoverClock = now;
+        hoverK = Maths.Toward(hoverK, braced ? 0 : 1, dt / BOB_EASE);
+        float a = 2 * Maths.PI * (now + idlePhase) / BOB_PERIOD, k = Maths.Smooth(0, 1, hoverK);
+        hoverBob = Maths.Sin(a) * k;
+        hoverBody = hoverBob + HoverLift * k * (0.5f + 0.5f * Maths.Sin(a - BODY_LAG));
+    }
+
+    void SetupHaze()
+    {
+        if (!Levitates || hoverHaze != null || owner == null || !chassisFrame.Lives()) return;
+        hoverHaze = HeatHaze.Attach(owner, Maths.Round(chassisFrame.Rect.W * HAZE_WIDTH), HazeOn,
+            static () => GameConfig.I.light.hoverHaze, () => owner.Position.Y);
+        if (hoverHaze == null) return;
+        hoverHaze.MinHeight = HAZE_LOWEST;
+        hoverHaze.Rise = Math.Max(HazeRise, 1);
+        hoverHaze.CutOut(chassis, () => chassis.Enabled);
+    }
+
+    /// <summary>Only over the ground, unless the haze has a layer of its own.</summary>
+    bool HazeOn() => Levitates && HazeRise > 0.5f && ChassisSolid &&
+        (HazeLayer >= 0 || Math.Abs(owner.Position.Y) <= 0.5f && Math.Abs(Raise.Y - GroundRaise) <= 0.5f);
+
+    void TickHaze()
+    {
+        if (!hoverHaze.Lives()) return;
+        hoverHaze.Layer = HazeLayer;
+        hoverHaze.Rise = Math.Max(1, Maths.Round(HazeRise));
+        hoverHaze.OffsetX = DustMiddle;
+        if (!chassisFrame.Lives()) return;
+        float half = HazeHalf >= 0 ? Maths.Round(HazeHalf) : HazeHalfDefault(chassisFrame.Rect.W);
+        hoverHaze.Width = 2 * Math.Max(half, 1);
+    }
+
+    void TickDust()
+    {
+        bool show = Levitates && chassisFrame.Lives() && ChassisSolid;
+        if (show) LoadDust();
+        show &= dustFrames != null;
+        ShowDust(show);
+        if (!show) return;
+
+        var frame = dustFrames[(int)((idlePhase + Clock) * DUST_FPS) % dustFrames.Length];
+        float edge = (DustAt >= 0 ? DustAt : DustEdge(chassisFrame.Rect.W)) + frame.Rect.W / 2;
+        var middle = new Vector2(DustMiddle + Raise.X, Raise.Y - GroundRaise - 1);
+        dustL.Sprite = dustR.Sprite = frame;
+        dustL.Object.LocalPosition = middle - new Vector2(edge, 0);
+        dustR.Object.LocalPosition = middle + new Vector2(edge, 0);
+    }
+
+    void LoadDust()
+    {
+        if (dustL == null)
+        {
+            dustL = MakeLayer("dust", owner, chassis.Order);
+            dustR = MakeLayer("dust", owner, chassis.Order);
+            dustL.FlipX = true;
+        }
+        string sheet = Biomes.Current.HoverDust;
+        if (sheet == dustSheet) return;
+        dustSheet = sheet;
+        dustFrames = sheet == null ? null : Tex.Maybe(sheet);
+    }
+
+    void ShowDust(bool on)
+    {
+        if (dustL != null) dustL.Enabled = dustR.Enabled = on;
+    }
+}

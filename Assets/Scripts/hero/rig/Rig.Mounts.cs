@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// Where body and head sit on the chassis. When their places change they glide there.
+public sealed partial class Rig
+{
+    const float GLIDE = 0.12f;
+    const float NEAR = 0.0001f;
+    const float STILL = 0.001f;
+
+    Vector2 bodyMount, headMount;
+    Vector2 shownBody, shownHead, bodyVel, headVel;
+
+    /// <summary>When they last glided on; below 0 they sit where they should.</summary>
+    float mountClock = -1;
+
+    /// <summary>Moves body and head aside; they glide back.</summary>
+    public void NudgeShown(Vector2 d)
+    {
+        shownBody += d;
+        shownHead += d;
+        mountClock = Clock;
+    }
+
+    void SnapMounts()
+    {
+        (shownBody, shownHead) = (bodyMount, headMount);
+        bodyVel = headVel = default;
+        mountClock = -1;
+    }
+
+    void GlideMounts()
+    {
+        if (mountClock < 0)
+        {
+            (shownBody, shownHead) = (bodyMount, headMount);
+            return;
+        }
+        float now = Clock, dt = Math.Max(0, now - mountClock);
+        mountClock = now;
+        if (dt > 0)
+        {
+            shownBody = Maths.Damp(shownBody, bodyMount, ref bodyVel, GLIDE, dt);
+            shownHead = Maths.Damp(shownHead, headMount, ref headVel, GLIDE, dt);
+        }
+        if (Settled(shownBody, bodyMount, bodyVel) && Settled(shownHead, headMount, headVel)) SnapMounts();
+    }
+
+    static bool Settled(Vector2 at, Vector2 target, Vector2 velocity) =>
+        Vector2.DistanceSquared(at, target) < NEAR && velocity.LengthSquared() < STILL;
+}

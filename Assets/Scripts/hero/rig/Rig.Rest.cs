@@ -1,0 +1,140 @@
+namespace Tarnwel;
+
+// Standing: the chassis folds, and now and then the body stretches or the head looks around.
+public sealed partial class Rig
+{
+    const float FOLD_TIME = 0.45f;
+    const float UNFOLD_FPS = 8;
+    const float SHORTEST_EVERY = 0.1f;
+    const float SHORTEST_LOOK = 0.02f;
+
+    /// <summary>When it began to stand and to walk; below 0 for never.</summary>
+    float idleSince = -1, walkSince = -1;
+
+    /// <summary>When the episode began that plays now, and when the next of each kind is due; below 0 for none.</summary>
+    float restAt = -1, nextIdle = -1, nextLook = -1;
+    bool episodeLook;
+    int lookPose;
+
+    /// <summary>The row of the rest that a body which opens up has got to.</summary>
+    float unfoldT;
+
+    public bool Folded => unfoldT <= 0;
+    public bool Unfolded => bodyIdle == null || idleBack <= 0 || unfoldT >= idleBack;
+
+    /// <summary>Looks around or stretches.</summary>
+    public bool EpisodeBusy => idling && restAt >= 0;
+
+    static float RestEvery => Math.Max(GameConfig.I?.robots.idleEvery ?? 5, SHORTEST_EVERY);
+    static float LookEvery => Math.Max(GameConfig.I?.robots.lookEvery ?? 7, SHORTEST_EVERY);
+
+    // The sheet of rests has a row for each moment and in it a column for each frame of the body's loop.
+    int IdleColumns => bodyLoop != null && bodyIdle.Length % bodyLoop.Length == 0 ? bodyLoop.Length : 1;
+    int IdleRows => bodyIdle.Length / IdleColumns;
+
+    Sprite IdleFrame(int row, float now) => bodyIdle[LoopTick(now) % IdleColumns + IdleColumns * row];
+
+    /// <summary>Opens or shuts a body that folds.</summary>
+    public void Unfold(float dt, bool open) =>
+        unfoldT = bodyIdle != null && idleBack > 0 ? Maths.Toward(unfoldT, open ? idleBack : 0, UNFOLD_FPS * dt) : 0;
+
+    void BeginIdling()
+    {
+        idleSince = Clock;
+        restAt = nextIdle = nextLook = -1;
+    }
+
+    /// <summary>0 is ready to walk, 1 is folded to rest.</summary>
+    float Folding(float now)
+    {
+        if (StillChassis) return 0;
+        if (chassisFold == null) return idling ? 1 : 0;
+        if (idling) return idleSince < 0 ? 1 : Maths.Clamp01((now - idleSince) / FOLD_TIME);
+        if (walkSince < 0) return 0;
+        float t = (now - walkSince) / FOLD_TIME;
+        return t < 0 ? 1 : 1 - Math.Min(t, 1);
+    }
+
+    void IdleAround(float now)
+    {
+        int tick = LoopTick(now);
+        if (chassisIdle != null && !StillChassis) chassisFrame = chassisIdle[tick % chassisIdle.Length];
+        if (bodyIdle != null || headLook != null)
+        {
+            Schedule(now);
+            if (restAt < 0) BeginEpisode(now);
+            if (restAt >= 0) PlayEpisode(now);
+        }
+        if (headLook == null && headIdle != null) headFrame = headIdle[tick % headIdle.Length];
+    }
+
+    void Schedule(float now)
+    {
+        if (nextIdle < 0 && bodyIdle != null) nextIdle = now + FirstPause(RestEvery);
+        if (nextLook < 0 && headLook != null) nextLook = now + FirstPause(LookEvery);
+    }
+
+    float FirstPause(float every)
+    {
+        if (RestPause >= 0) return RestPause;
+        return Unscaled ? SharedRandom.Range(0f, every) : Dice.Range(0f, every);
+    }
+
+    void BeginEpisode(float now)
+    {
+        bool rest = bodyIdle != null && EpisodeKind != 1 && now >= nextIdle;
+        bool look = headLook != null && EpisodeKind != 0 && now >= nextLook;
+        if (!rest && !look) return;
+        restAt = now;
+        episodeLook = look && (!rest || nextLook <= nextIdle);
+    }
+
+    void PlayEpisode(float now)
+    {
+        float t = now - restAt, length = episodeLook ? LookLength() : (IdleRows + idleBack) / LOOP_FPS;
+        if (t >= length) EndEpisode(now, length);
+        else if (episodeLook) Look(LookPoseAt(t));
+        else
+        {
+            int row = (int)(LOOP_FPS * t);
+            if (row >= IdleRows) row = Math.Max(0, IdleRows + idleBack - 1 - row);
+            bodyFrame = IdleFrame(row, now);
+        }
+    }
+
+    void EndEpisode(float now, float length)
+    {
+        float next = RestPause >= 0 ? now + RestPause : restAt + Math.Max(episodeLook ? LookEvery : RestEvery, length);
+        if (episodeLook) nextLook = next;
+        else nextIdle = next;
+        restAt = -1;
+    }
+
+    void Look(int pose)
+    {
+        lookPose = pose;
+        headFrame = headLook[pose];
+    }
+
+    // The head turns to its last pose and back, and stays there longest.
+    int LookSteps => 2 * headLook.Length - 3;
+    int LookPoseOf(int step) => step < headLook.Length - 1 ? step + 1 : LookSteps - step;
+    float LookHold(int step) => Math.Max(UnitFit.LookHold(LookPoseOf(step) == headLook.Length - 1 ? 1 : 0), SHORTEST_LOOK);
+
+    float LookLength()
+    {
+        float length = 0;
+        for (int i = 0; i < LookSteps; i++) length += LookHold(i);
+        return length;
+    }
+
+    int LookPoseAt(float t)
+    {
+        for (int i = 0; i < LookSteps; i++)
+        {
+            t -= LookHold(i);
+            if (t < 0) return LookPoseOf(i);
+        }
+        return 0;
+    }
+}

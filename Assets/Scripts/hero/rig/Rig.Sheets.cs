@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// The sheets it is drawn from. Whatever a machine's drawings leave out, it simply doesn't do.
+public sealed partial class Rig
+{
+    string headSheet, bodySheet, chassisSheet, shownHeadSheet;
+
+    Sprite[] chassisFrames = [], bodyFrames = [];
+    Sprite[] chassisTurn, chassisIdle, chassisFold, chassisStand, chassisWork;
+    Sprite[] bodyTurn, bodyStow, bodySlosh, bodyIdle, bodySpin, bodyWork, bodyLoop, bodyLoopWalk;
+    Sprite[] flameFrames, flameWork;
+    Sprite[] headIdle, headLook;
+
+    /// <summary>The head at rest, the one chosen for this frame (none hides it), and the chassis chosen for it.</summary>
+    Sprite headStill, headFrame, chassisFrame;
+
+    // What the new drawings need to know; see RobotLook.
+    bool freezeRoll, workHead;
+    Vector2[] hips;
+    int idleBack;
+
+    /// <summary>Hovers above the ground.</summary>
+    public bool Levitates { get; private set; }
+    public Sprite ChassisSprite => chassisFrame;
+
+    void Set(string headName, string bodyName, string chassisName, Vector2 bodyAt, Vector2 headAt)
+    {
+        bool sameHead = headName == headSheet;
+        (headSheet, bodySheet, chassisSheet) = (headName, bodyName, chassisName);
+        (bodyMount, headMount) = (bodyAt, headAt);
+        LoadChassis(RobotLook.Sheet(chassisName));
+        LoadBody(RobotLook.Sheet(bodyName));
+        ForgetTurn();
+        if (flameFrames != null) flame ??= MakeLayer("flame", owner, body.Order);
+        LoadHead(sameHead);
+        chassis.Sprite = chassisFrame = First(chassisFrames);
+        body.Sprite = First(bodyFrames);
+        Levitates = chassisName != null && (chassisName.EndsWith("_hover", StringComparison.Ordinal) || chassisName == "chassis_jet");
+        SetupHaze();
+    }
+
+    void LoadChassis(string sheet)
+    {
+        chassisFrames = Tex.Frames(sheet);
+        chassisTurn = Tex.Maybe(sheet + "_turn");
+        chassisIdle = Tex.Maybe(sheet + "_idle");
+        chassisFold = Tex.Maybe(sheet + "_fold");
+        chassisStand = Tex.Maybe(sheet + "_stand");
+        chassisWork = Tex.Maybe(sheet + "_work");
+        flameFrames = Tex.Maybe(sheet + "_flame");
+        flameWork = Tex.Maybe(sheet + "_flame_work");
+        freezeRoll = RobotLook.FreezesOnStop(sheet);
+        hips = RobotLook.Hips(sheet);
+    }
+
+    void LoadBody(string sheet)
+    {
+        bodyFrames = Tex.Frames(sheet);
+        bodyTurn = Tex.Maybe(sheet + "_turn");
+        bodyStow = Tex.Maybe(sheet + "_stow");
+        bodySlosh = Tex.Maybe(sheet + "_slosh");
+        bodyIdle = Tex.Tape(sheet + "_idle");
+        bodySpin = Tex.Maybe(sheet + "_spin");
+        bodyWork = Tex.Maybe(sheet + "_work");
+        bodyLoop = Tex.Maybe(sheet + "_loop");
+        bodyLoopWalk = Tex.Maybe(sheet + "_loop_walk");
+        idleBack = RobotLook.IdleBack(sheet + "_idle");
+        workHead = RobotLook.WorkHasHead(sheet + "_work");
+    }
+
+    void LoadHead(bool sameHead)
+    {
+        string sheet = RobotLook.Sheet(VisorSheet(headSheet, bodySheet));
+        if (!InstantVisor && sameHead && shownHeadSheet != null && sheet != shownHeadSheet && headStill.Lives()) BeginVisorFade();
+        shownHeadSheet = sheet;
+        headIdle = Tex.Maybe(sheet + "_idle");
+        headLook = Tex.Maybe(sheet + "_look") is { Length: > 1 } look ? look : null;
+        head.Sprite = headFrame = headStill = First(Tex.Frames(sheet));
+    }
+
+    static Sprite First(Sprite[] frames) => frames.Length > 0 ? frames[0] : null;
+
+    /// <summary>The frame nearest to this share of the way through.</summary>
+    static Sprite Along(Sprite[] frames, float k) => frames[Math.Clamp(Maths.RoundInt(k * (frames.Length - 1)), 0, frames.Length - 1)];
+}

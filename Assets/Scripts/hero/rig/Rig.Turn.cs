@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+// Turning round, through frames drawn for it. A turn to the left is drawn; one to the right is the same, mirrored.
+public sealed partial class Rig
+{
+    const string SMOOTH_KEY = "robot_smooth_turn";
+    const float SHORTEST_TURN = 0.05f;
+
+    /// <summary>−1 until it is read.</summary>
+    [Lasting("настройка игрока, одна на весь запуск")]
+    static int smoothTurn = -1;
+
+    int lastFace = 1, turnFrom = 1;
+    float turnAt = -1;
+    bool turnSeen, turnMirror, bodyTurning;
+    float chassisTurnX, bodyTurnX;
+
+    /// <summary>The chassis in the turn that goes on, or none.</summary>
+    Sprite turnFrame;
+
+    /// <summary>Machines turn round in frames instead of at once.</summary>
+    public static bool SmoothTurn
+    {
+        get => (smoothTurn < 0 ? smoothTurn = Prefs.Int(SMOOTH_KEY, 1) : smoothTurn) == 1;
+        set
+        {
+            smoothTurn = value ? 1 : 0;
+            Prefs.Set(SMOOTH_KEY, smoothTurn);
+            Prefs.Save();
+        }
+    }
+
+    /// <summary>Steps of a whole turn, 0 for a machine that flips.</summary>
+    public int TurnLen => Math.Max(chassisTurn?.Length ?? 0, bodyTurn?.Length ?? 0);
+
+    public int ChassisTurnFrame(int step) => step < 0 || chassisTurn == null ? -1 : TurnIndex(step, chassisTurn.Length);
+
+    /// <summary>A shorter sheet is looked up in the middle of each step.</summary>
+    int TurnIndex(int step, int frames) => Math.Clamp(frames * (2 * step + 1) / (2 * Math.Max(TurnLen, 1)), 0, frames - 1);
+
+    void ForgetTurn()
+    {
+        turnAt = -1;
+        turnSeen = false;
+    }
+
+    /// <summary>The step of the turn, −1 when it isn't turning.</summary>
+    int TurnStep(float now)
+    {
+        int face = Facing < 0 ? -1 : 1;
+        VisFacing = face;
+        turnMirror = false;
+        if (ForceSide != 0)
+        {
+            VisFacing = ForceSide;
+            return StayTurned(face);
+        }
+        if (ForceBodyTurn >= 0 && ForceBodyTurn < (bodyTurn?.Length ?? 0)) return HoldTurn(ForceBodyTurn, bodyTurn.Length);
+        if (ForceTurn >= 0 && ForceTurn < (chassisTurn?.Length ?? 0)) return HoldTurn(ForceTurn, chassisTurn.Length);
+        if (TurnLen == 0 || !SmoothTurn) return StayTurned(face);
+
+        float whole = Math.Max(UnitFit.TurnFrameTime() * TurnLen, SHORTEST_TURN);
+        if (turnSeen && face != lastFace) BeginTurn(now, whole);
+        lastFace = face;
+        turnSeen = true;
+        if (turnAt < 0) return -1;
+
+        float p = (now - turnAt) / whole;
+        if (p >= 1)
+        {
+            turnAt = -1;
+            return -1;
+        }
+        int step = Math.Clamp((int)(p * TurnLen), 0, TurnLen - 1);
+        turnMirror = turnFrom < 0;
+        VisFacing = step < TurnLen / 2 ? turnFrom : face;
+        return step;
+    }
+
+    int StayTurned(int face)
+    {
+        lastFace = face;
+        turnSeen = true;
+        turnAt = -1;
+        return -1;
+    }
+
+    int HoldTurn(int frame, int frames)
+    {
+        int step = Math.Min(TurnLen - 1, (2 * frame + 1) * TurnLen / (2 * frames));
+        VisFacing = step < TurnLen / 2 ? 1 : -1;
+        return step;
+    }
+
+    /// <summary>Who turns back halfway goes on from where it is.</summary>
+    void BeginTurn(float now, float whole)
+    {
+        float done = turnAt >= 0 ? Maths.Clamp01((now - turnAt) / whole) : 1;
+        turnFrom = lastFace;
+        turnAt = now - whole * (1 - done);
+    }
+
+    void ApplyTurn(int step)
+    {
+        bodyTurning = step >= 0 && bodyTurn != null;
+        turnFrame = null;
+        chassisTurnX = bodyTurnX = 0;
+        if (step < 0) return;
+        if (chassisTurn != null)
+        {
+            int i = TurnIndex(step, chassisTurn.Length);
+            turnFrame = chassisTurn[i];
+            chassisTurnX = TurnShift(TurnAxis, i);
+        }
+        if (!bodyTurning) return;
+        int k = TurnIndex(step, bodyTurn.Length);
+        bodyFrame = bodyTurn[k];
+        bodyTurnX = TurnShift(BodyTurnShift, k);
+        headFrame = null;
+    }
+
+    float TurnShift(float[] shifts, int i)
+    {
+        float shift = shifts != null && i < shifts.Length ? shifts[i] : 0;
+        return turnMirror ? -shift : shift;
+    }
+
+    void Flip()
+    {
+        bool left = VisFacing < 0;
+        chassis.FlipX = turnFrame != null ? turnMirror : left;
+        if (turnFrame != null) chassis.Sprite = turnFrame;
+        body.FlipX = bodyTurning ? turnMirror : left;
+        head.FlipX = left;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// A head shows by its visor what the machine's tool is for. When the tool changes, the old visor fades out over the new one.
+public sealed partial class Rig
+{
+    const float VISOR_FADE = 0.5f;
+
+    SpriteRenderer visorOld;
+    Sprite visorOldStill;
+    Sprite[] visorOldIdle;
+    float visorAt = -1;
+
+    /// <summary>The head's sheet that goes with the tool of a body.</summary>
+    public static string VisorSheet(string headSheet, string bodySheet) => (headSheet, bodySheet) switch
+    {
+        ("head_gardener", "body_garden_spade") when RobotLook.IsNew => "head_gardener_planter",
+        ("head_gardener", "body_garden_can") when RobotLook.IsNew => "head_gardener_waterer",
+        ("head_gardener", "body_garden_tentacles") when RobotLook.IsNew => "head_gardener_harvester",
+        ("head_worker", "body_worker_drill") => "head_worker_miner",
+        ("head_worker", "body_worker_welder") => "head_worker_repair",
+        _ => headSheet,
+    };
+
+    void BeginVisorFade()
+    {
+        visorOld ??= MakeLayer("visor_old", head.Object, head.Order + 1);
+        visorOld.SortingLayer = head.SortingLayer;
+        visorOld.Order = head.Order + 1;
+        (visorOldStill, visorOldIdle) = (headStill, headIdle);
+        visorAt = Clock;
+        visorOld.Enabled = true;
+    }
+
+    void TickVisor()
+    {
+        if (visorOld == null || visorAt < 0) return;
+        float t = (Clock - visorAt) / VISOR_FADE;
+        if (t >= 1)
+        {
+            visorAt = -1;
+            visorOld.Enabled = false;
+            return;
+        }
+        visorOld.Sprite = OldVisorFrame();
+        visorOld.FlipX = head.FlipX;
+        visorOld.Color = head.Color with { A = head.Color.A * (1 - Maths.Smooth(0, 1, t)) };
+    }
+
+    /// <summary>In step with the head's.</summary>
+    Sprite OldVisorFrame()
+    {
+        if (headIdle == null || visorOldIdle == null || head.Sprite == headStill) return visorOldStill;
+        int i = Array.IndexOf(headIdle, head.Sprite);
+        return i < 0 ? visorOldStill : visorOldIdle[i % visorOldIdle.Length];
+    }
+}

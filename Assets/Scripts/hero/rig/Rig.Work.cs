@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// Working with a tool.
+public sealed partial class Rig
+{
+    const float SPIN_FPS = 16;
+
+    /// <summary>A swing's drawings run from here, through so many steps of its tape.</summary>
+    const float SWING_FROM = 4 / 6f, SWING_SHARE = 4 * 2 / 3f;
+
+    /// <summary>A held tool that rested this long starts anew; one put down this recently goes back.</summary>
+    const float HOLD_GAP = 0.25f, HOLD_BACK = 0.3f;
+    const float LONG_AGO = -10;
+
+    /// <summary>The body's poses, one after the other.</summary>
+    static readonly int[] SWING = [1, 2, 3, 0], PUSH = [0, 4, 4, 0], CIRCLE = [1, 2, 3, 4];
+
+    /// <summary>Steps of the tape that have gone by.</summary>
+    float workT;
+    float spinT;
+    bool spinning;
+    Tool workTool;
+    float workFps = 7;
+
+    float lastWorkAt = LONG_AGO, holdBackAt = -1;
+
+    /// <summary>The frame that a held tool has got to, from which it goes back.</summary>
+    int holdFrom;
+
+    /// <summary>The frame of work that is shown, −1 for none.</summary>
+    public int WorkFrame { get; private set; } = -1;
+    public int WorkLength => bodyWork?.Length ?? 0;
+
+    /// <summary>The tool is where it is held.</summary>
+    public bool WorkHeld => workTool != Tool.Hold || bodyWork == null || WorkFrame == bodyWork.Length - 1;
+
+    public void Work(float dt, float fps, Tool tool)
+    {
+        float now = Clock;
+        if (tool == Tool.Hold && now - lastWorkAt > HOLD_GAP) workT = holdBackAt >= 0 ? Math.Max(Retracted(now), 0) : 0;
+        holdBackAt = -1;
+        lastWorkAt = now;
+        workFps = fps;
+        workT += dt * fps;
+        spinT += dt * SPIN_FPS;
+        ShowWork(tool);
+    }
+
+    /// <summary>Holds one frame of work.</summary>
+    public void WorkAt(float frame, Tool tool)
+    {
+        workT = Math.Max(frame, 0);
+        if (tool == Tool.Swing && bodyWork != null) workT = SWING_FROM + (workT + 0.5f) / bodyWork.Length * SWING_SHARE;
+        holdBackAt = -1;
+        ShowWork(tool);
+    }
+
+    void ShowWork(Tool tool)
+    {
+        (idling, moving, braced) = (false, false, true);
+        if (!freezeRoll) walkT = 0;
+        workTool = tool;
+        var tape = tool switch { Tool.Swing => SWING, Tool.Circle => CIRCLE, _ => PUSH };
+        spinning = true;
+        Compose(BraceFrame, tape[(int)workT % tape.Length]);
+        spinning = false;
+    }
+
+    /// <summary>The frame of the work sheet to show, −1 for none.</summary>
+    int WorkOrRetract(float now)
+    {
+        WorkFrame = -1;
+        if (bodyWork == null) return -1;
+        if (!spinning) return workTool == Tool.Hold ? Retract(now) : -1;
+        WorkFrame = TapeFrame(bodyWork.Length);
+        if (workTool == Tool.Hold) holdFrom = WorkFrame;
+        return WorkFrame;
+    }
+
+    int TapeFrame(int n)
+    {
+        if (workTool == Tool.Hold) return Math.Min(n - 1, (int)workT);
+        if (workTool != Tool.Swing) return (int)workT % n;
+        float t = workT - (int)(workT / SWING.Length) * SWING.Length;
+        float u = (t - SWING_FROM) / SWING_SHARE;
+        return u is < 0 or >= 1 ? 0 : Math.Min(n - 1, (int)(u * n));
+    }
+
+    /// <summary>A tool that was held goes back the way it came.</summary>
+    int Retract(float now)
+    {
+        if (holdBackAt < 0 && lastWorkAt > 0 && now - lastWorkAt < HOLD_BACK)
+        {
+            holdBackAt = now;
+            lastWorkAt = LONG_AGO;
+        }
+        if (holdBackAt < 0) return -1;
+        int frame = Retracted(now);
+        if (frame < 0) holdBackAt = -1;
+        return frame;
+    }
+
+    int Retracted(float now) => holdFrom - (int)((now - holdBackAt) * workFps);
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// What sheets can't say themselves. Where the new drawings have no value of their own, the one that is given holds.
+public static partial class RobotLook
+{
+    /// <summary>Wheels stay as they have rolled when the machine stops.</summary>
+    public static bool FreezesOnStop(string drawnSheet) => drawnSheet == "chassis_worker_wheels_new";
+
+    /// <summary>The tool's drawings hold the head as well.</summary>
+    public static bool WorkHasHead(string workSheet) => workSheet == "body_garden_can_new_work";
+
+    /// <summary>So many rows at the end of a rest play backward; a body that opens up is open there.</summary>
+    public static int IdleBack(string idleSheet) => idleSheet == "body_worker_hammer_new_idle" ? 6 : 0;
+
+    /// <summary>How the hips sway and bob in each frame of the walk.</summary>
+    public static Vector2[] Hips(string drawnSheet) => drawnSheet == "chassis_garden_legs_new" ? GARDEN_HIPS : null;
+
+    public static float Stride(string chassisSheet, float code) => Drawn(STRIDES, chassisSheet, code);
+
+    /// <summary>Pixels between two bobs.</summary>
+    public static float BobDefault(string chassisSheet, float stride) => Drawn(BOBS, chassisSheet, stride * 0.5f);
+
+    /// <summary>How high a chassis carries a body, or a body its head.</summary>
+    public static int MountNew(string sheet, int code) => PairOf(sheet) is { } twin ? MOUNTS.GetValueOrDefault(twin, code) : code;
+
+    /// <summary>How far a body hangs down over its chassis.</summary>
+    public static int HangNew(string bodySheet) => PairOf(bodySheet) is { } twin ? HANGS.GetValueOrDefault(twin) : 0;
+
+    public static Vector2 LampNew(RobotParts.Head head, string bodySheet) => NewFace(head, bodySheet)?.Lamp ?? head.Lamp;
+    public static Vector2 VisorNew(RobotParts.Head head, string bodySheet) => NewFace(head, bodySheet)?.Visor ?? head.Visor;
+
+    public static Face FaceOf(RobotParts.Head head, string bodySheet) => IsNew && NewFace(head, bodySheet) is { } face
+        ? face
+        : new() { Visor = head.Visor, Salvo = head.Salvo, Fear = head.Fear, FearW = head.FearW, Lamp = head.Lamp };
+
+    /// <summary>The pixels that glow with fear.</summary>
+    public static Vector2[] FearPixels(Face face)
+    {
+        if (face.FearPix != null) return face.FearPix;
+        var stripe = new Vector2[Math.Max(face.FearW, 0)];
+        for (int i = 0; i < stripe.Length; i++) stripe[i] = new((int)face.Fear.X + i, (int)face.Fear.Y);
+        return stripe;
+    }
+
+    static float Drawn(Dictionary<string, float> table, string sheet, float code) =>
+        Sheet(sheet) is { } drawn && drawn != sheet ? table.GetValueOrDefault(drawn, code) : code;
+
+    static Face? NewFace(RobotParts.Head head, string bodySheet) =>
+        PairOf(Rig.VisorSheet(head.Sheet, bodySheet)) is { } twin && FACES.TryGetValue(twin, out var face) ? face : null;
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// Now and then the pilot looks around.
+public sealed partial class WholeBody
+{
+    /// <summary>Seconds for a helmet frame in passing.</summary>
+    const float TURN = 0.06f;
+    const float LOOK_MIN = 15, LOOK_MAX = 40;
+
+    static readonly (int Frame, float Hold)[][] LOOKS =
+    [
+        [(1, TURN), (2, 1.4f), (1, TURN)],
+        [(1, TURN), (2, 0.08f), (3, TURN), (4, 1.1f), (3, TURN), (2, 0.08f), (1, TURN)],
+        [(1, TURN), (2, 0.9f), (3, TURN), (4, 0.8f), (3, TURN), (2, 0.1f), (1, TURN)],
+    ];
+
+    /// <summary>When the next look is due, below 0 for not known yet; when this one began; and which it is, −1 for none.</summary>
+    float lookAt = -1, lookSince;
+    int lookSeq = -1;
+
+    void ForgetLook(float clock)
+    {
+        lookSeq = -1;
+        lookAt = clock + SharedRandom.Range(LOOK_MIN / 2, LOOK_MAX);
+        ShowHelmet(0);
+    }
+
+    void LookAround(float clock)
+    {
+        if (pilot.Length == 0) return;
+        if (lookAt < 0) lookAt = clock + SharedRandom.Range(LOOK_MIN / 2, LOOK_MAX);
+        if (lookSeq < 0 && clock >= lookAt)
+        {
+            lookSeq = SharedRandom.Range(0, LOOKS.Length);
+            lookSince = clock;
+        }
+        int frame = lookSeq < 0 ? 0 : LookFrame(clock - lookSince);
+        if (frame < 0)
+        {
+            lookSeq = -1;
+            lookAt = clock + SharedRandom.Range(LOOK_MIN, LOOK_MAX);
+        }
+        ShowHelmet(frame);
+    }
+
+    /// <summary>−1 once he has looked.</summary>
+    int LookFrame(float t)
+    {
+        foreach (var (frame, hold) in LOOKS[lookSeq])
+        {
+            t -= hold;
+            if (t < 0) return frame;
+        }
+        return -1;
+    }
+
+    void ShowHelmet(int frame)
+    {
+        if (pilot.Length > 0) pilotR.Sprite = pilot[Math.Clamp(frame, 0, pilot.Length - 1)];
+        PlacePilot();
+    }
+}

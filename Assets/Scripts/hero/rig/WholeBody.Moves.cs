@@ -1,0 +1,144 @@
+namespace Tarnwel;
+
+// How it walks, comes to rest, and starts again.
+public sealed partial class WholeBody
+{
+    enum State { Idle, Walk, Rolling, Stopping, Starting }
+
+    const float HAIR = 0.0001f;
+
+    State state;
+
+    /// <summary>Frames of the walk that have gone by, and the one at which a rolling walker comes to rest.</summary>
+    float walkT, rollTo;
+    float startT;
+
+    /// <summary>Which start plays, and which stop.</summary>
+    int startAt, stopAt;
+
+    /// <summary>When the stop or the rest began; below 0 for never.</summary>
+    float since = -1;
+    float lastClock = -1, lastFps = 100;
+    int shownIdleDy;
+
+    public void Walk(float dt, float fps, float clock)
+    {
+        lastClock = clock;
+        lastFps = Math.Max(fps, 1);
+        switch (state)
+        {
+            case State.Idle:
+                state = State.Starting;
+                startT = 0;
+                startAt = shownIdleDy >= 1 ? 0 : shownIdleDy == 0 ? 1 : 2;
+                ShowStart();
+                break;
+            case State.Starting:
+                startT += dt * fps;
+                ShowStart();
+                break;
+            case State.Walk:
+                walkT += dt * fps;
+                ShowWalk();
+                break;
+            default:
+                if (state == State.Stopping) walkT = stopAt * Sheet.StopEvery;
+                state = State.Walk;
+                ShowWalk();
+                break;
+        }
+        LookAround(clock);
+    }
+
+    public void Idle(float clock)
+    {
+        float dt = lastClock < 0 ? 0 : Math.Max(clock - lastClock, 0);
+        lastClock = clock;
+        if (state is State.Walk or State.Starting) BeginRolling();
+        if (state == State.Rolling) Roll(dt, clock);
+        if (state == State.Stopping) Stop(clock);
+        if (state == State.Idle) Rest(clock);
+        LookAround(clock);
+    }
+
+    /// <summary>Rests at once, however it moved before.</summary>
+    public void SnapIdle(float clock)
+    {
+        state = State.Idle;
+        walkT = 0;
+        since = lastClock = clock;
+        Rest(clock);
+        ForgetLook(clock);
+    }
+
+    /// <summary>Shows frames that its owner has chosen.</summary>
+    public void Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
+    {
+        state = State.Idle;
+        Step = 0;
+        Show(body ?? [], legs ?? [], k, dy, Sheet.JointsIdle, dx);
+    }
+
+    void BeginRolling()
+    {
+        if (state == State.Starting) walkT = startT + Sheet.StartFrom;
+        rollTo = MathF.Ceiling(walkT / Sheet.StopEvery - HAIR) * Sheet.StopEvery;
+        state = State.Rolling;
+    }
+
+    void Roll(float dt, float clock)
+    {
+        walkT = Math.Min(rollTo, walkT + dt * Math.Max(lastFps, Sheet.StopFps));
+        if (walkT < rollTo - HAIR)
+        {
+            ShowWalk();
+            return;
+        }
+        state = State.Stopping;
+        since = clock;
+        stopAt = Maths.Repeat(Maths.RoundInt(rollTo), Sheet.Walk) / Sheet.StopEvery % Sheet.StopReal.Length;
+    }
+
+    void Stop(float clock)
+    {
+        int i = (int)((clock - since) * Sheet.StopFps);
+        if (i >= Sheet.StopReal[stopAt])
+        {
+            state = State.Idle;
+            since = clock;
+            return;
+        }
+        Step = 0;
+        Show(stop[stopAt], stopL[stopAt], i, Sheet.StopDy[stopAt][i], Sheet.JointsStop[stopAt], 0);
+    }
+
+    void Rest(float clock)
+    {
+        if (since < 0) since = clock;
+        Step = 0;
+        int k = Maths.Repeat((int)((clock - since) * Sheet.IdleFps), Sheet.Idle);
+        shownIdleDy = Sheet.IdleDy[k];
+        Show(idle, idleL, k, shownIdleDy, Sheet.JointsIdle, 0);
+    }
+
+    void ShowStart()
+    {
+        int i = (int)startT;
+        if (i >= Sheet.StartLen)
+        {
+            state = State.Walk;
+            walkT = startT - Sheet.StartLen + Sheet.StartTo;
+            ShowWalk();
+            return;
+        }
+        Step = Sheet.StartFrom + i;
+        Show(start[startAt], startL[startAt], i, Sheet.StartDy[startAt][i], Sheet.JointsStart[startAt], 0);
+    }
+
+    void ShowWalk()
+    {
+        int k = Maths.Repeat((int)walkT, Sheet.Walk);
+        Step = k;
+        Show(walk, walkL, k, Sheet.WalkDy[k], Sheet.JointsWalk, 0);
+    }
+}
