@@ -1,4 +1,4 @@
 using Tarnwel;
 
-Scenes.Define(0, static () => new SceneObject("World").Add<World>());
+World.DefineScene();
 return App.Run(args);

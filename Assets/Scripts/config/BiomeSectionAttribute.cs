@@ -48,10 +48,11 @@ public sealed partial class BiomeSectionAttribute : Attribute
     {
         if (set == null) return null;
         var type = set.GetType();
-        if (!biomeAnswers.TryGetValue(type, out var fields))
-            biomeAnswers[type] = fields = Array.ConvertAll(Biomes.All, card => Field(type, card.Key));
+        if (!biomeAnswers.TryGetValue(type, out var fields)) biomeAnswers[type] = fields = FieldsOf(type);
         return fields[(biome ?? Biomes.All[0]).Number - 1].GetValue(set);
     }
+
+    static FieldInfo[] FieldsOf(Type set) => Array.ConvertAll(Biomes.All, card => Field(set, card.Key));
 
     public static object OfKey(object set, string key) => Get(set, key);
 

@@ -25,6 +25,9 @@ public partial class World
     static float BootTotal => IsSandbox ? 5.06f : 3.06f;
     float BootProgress => bootDone / BootTotal;
 
+    /// <summary>The game is one scene, and the scene is one world.</summary>
+    public static void DefineScene() => Scenes.Define(0, static () => new SceneObject("World").Add<World>());
+
     protected override void OnWake()
     {
         PartyState.Begin();
@@ -42,7 +45,7 @@ public partial class World
     }
 
     /// <summary>Nobody looks on. Nobody would notice a world that is only half there either, so an error ends the run.</summary>
-    void BootAtOnce(IEnumerator steps)
+    internal void BootAtOnce(IEnumerator steps)
     {
         try
         {
@@ -61,6 +64,8 @@ public partial class World
         if (SlowBoot > 1) Thread.Sleep(Ms((Time.SinceStart - bootMark) * (SlowBoot - 1)));
         float took = CloseStep();
         if (weight is float share) bootDone += share;
+        if (FlightCover.Active) FlightCover.I.Step(BootProgress, took);
+        else if (loadScreen.Lives()) loadScreen.BootStep(BootProgress, took);
     }
 
     /// <summary>Notes how long the step took; answers seconds.</summary>
@@ -76,6 +81,7 @@ public partial class World
     {
         CloseStep();
         Log.Info($"Запуск: готов за {Ms(bootMark - bootAt)} мс (шаги, мс: {string.Join(" · ", bootSteps)})");
+        if (loadScreen.Lives()) loadScreen.BootDone();
         Lockstep.Begin(Seed);
         SteamCore.Boot();
     }

@@ -13,9 +13,12 @@ public partial class World
     /// <summary>Milliseconds that the last frame's two calls took.</summary>
     double updMs, lateMs;
 
+    /// <summary>Built, or as far as it got before an error; without a stage there is nothing that could run.</summary>
+    bool Runs => !BootLoop.Running && Stage.Lives();
+
     protected override void OnFrame()
     {
-        if (BootLoop.Running) return;
+        if (!Runs) return;
         TickFocusPause();
         ToolKeys();
         CoopEmotes.Step(this);
@@ -36,7 +39,7 @@ public partial class World
 
     protected override void OnLate()
     {
-        if (BootLoop.Running) return;
+        if (!Runs) return;
         HitchProbe();
         updWatch.Restart();
         FrameProf.Mem("между ходом и поздним: чужие Update, сопрограммы");

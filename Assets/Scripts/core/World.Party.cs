@@ -35,7 +35,7 @@ public partial class World
     /// <summary>0 when no key gives one.</summary>
     static int ReadSeedKeys()
     {
-        int seed = 0;
+        int seed = ForcedBossSide = 0;
         foreach (string key in App.Args)
         {
             if (key.StartsWith("--seed=") && int.TryParse(key.AsSpan(7), CultureInfo.InvariantCulture, out int given) && given != 0) seed = given;

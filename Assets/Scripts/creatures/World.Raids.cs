@@ -10,6 +10,8 @@ public sealed partial class World
     public List<RaidPlan.Exit> schedule = [];
     public int scheduleDay = -1;
 
+    public static readonly IComparer<RaidPlan.Exit> ByAt = Comparer<RaidPlan.Exit>.Create(static (a, b) => a.At.CompareTo(b.At));
+
     /// <summary>How many of them are out.</summary>
     public int raidOut;
 

@@ -1,0 +1,16 @@
+namespace Tarnwel;
+
+public partial class World
+{
+    /// <summary>What the hero does by himself with "--demo": waits and beams for so many seconds, drives to such a place.</summary>
+    static readonly (string Verb, float Number)[] DEMO_SCRIPT =
+    [
+        ("wait",     1),
+        ("drive", -225),
+        ("drive",   45),
+        ("beam",     4),
+        ("drive",  345),
+        ("beam",     6),
+        ("drive", -630),
+    ];
+}

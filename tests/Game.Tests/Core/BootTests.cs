@@ -1,0 +1,92 @@
+using System.Collections;
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+public class BootTests
+{
+    const int LONG = 10_000;
+
+    static string Play(string seed, int frames)
+    {
+        using var party = new Party(seed);
+        party.Frames(frames);
+        return party.Picture();
+    }
+
+    [Fact]
+    public void OneSeedIsOneWorld()
+    {
+        string first = Play("--seed=5", LONG);
+        Assert.Equal(first, Play("--seed=5", LONG));
+        Assert.NotEqual(first, Play("--seed=6", LONG));
+    }
+
+    [Fact]
+    public void NothingOfAPartyReachesTheNext()
+    {
+        string clean = Play("--seed=5", 300);
+        using var party = new Party("--seed=5");
+        var old = party.World;
+        party.Frames(1000);
+        World.TimeHeld = Halt.Paused = true;
+        Halt.Hold("shop", Halt.What.Screen);
+        Scenes.Reload();
+        party.Frames();
+        Assert.False(old.Lives());
+        Assert.Single(Scenes.All<World>());
+        party.Frames(300);
+        Assert.Equal(clean, party.Picture());
+    }
+
+    [Theory]
+    [InlineData("--seed=7", 7, 0)]
+    [InlineData("--seed=0 --bossleft", 0, -1)]
+    [InlineData("--seed=seven --warlord=saltleft", 0, -1)]
+    [InlineData("--seed=3 --seed=8 --warlord=salute", 8, 1)]
+    public void KeysGiveTheSeedAndTheBossesSide(string keys, int seed, int side)
+    {
+        using var party = new Party(keys.Split(' '));
+        if (seed > 0) Assert.Equal(seed, World.Seed);
+        else Assert.InRange(World.Seed, 1, 999_983);
+        if (side != 0) Assert.Equal(side, World.BossSide);
+    }
+
+    [Fact]
+    public void AWorldThatCannotBeBuiltEndsTheRunWithAnError()
+    {
+        var party = new Party("--seed=5");
+        new World().BootAtOnce(Broken(1));
+        Assert.Contains("this step", Assert.Single(party.TakeErrors()));
+        Assert.True(App.End() > 0);
+        party.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void StepsRunOneAFrameWhileScriptsRest(bool breaks)
+    {
+        using var party = new Party("--seed=5");
+        int tick = Dice.Tick, done = 0;
+        List<object> seen = [];
+        BootLoop.Run(breaks ? Broken(2) : Steps(2), seen.Add, () => done++);
+        party.Frames(2);
+        Assert.Equal([1f, 2f], seen);
+        Assert.Equal((tick, 0, true), (Dice.Tick, done, BootLoop.Running));
+        party.Frames(3);
+        Assert.Equal((tick + 2, 1, false), (Dice.Tick, done, BootLoop.Running));
+        if (breaks) Assert.Single(party.TakeErrors());
+    }
+
+    static IEnumerator Steps(int count)
+    {
+        for (int i = 1; i <= count; i++) yield return (float)i;
+    }
+
+    static IEnumerator Broken(int after)
+    {
+        for (int i = 1; i <= after; i++) yield return (float)i;
+        throw new InvalidOperationException("this step fails");
+    }
+}

@@ -1,0 +1,54 @@
+using Tarnwel;
+
+namespace Game.Tests;
+
+/// <summary>
+/// A whole game on the null host that a test drives frame by frame, begun with launch keys. An error in the log that
+/// nobody expected fails the test.
+/// </summary>
+public sealed class Party : IDisposable
+{
+    public readonly List<string> Said = [], Errors = [];
+    bool expected;
+
+    public Party(params string[] keys)
+    {
+        Log.Written += Hear;
+        World.DefineScene();
+        App.Begin(["-batchmode", .. keys]);
+    }
+
+    public World World => World.I;
+
+    public void Frames(int count = 1)
+    {
+        for (int i = 0; i < count; i++) App.Frame();
+    }
+
+    public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
+
+    /// <summary>Hands over the errors so far, so that they don't fail the test.</summary>
+    public List<string> TakeErrors()
+    {
+        expected = true;
+        return Errors;
+    }
+
+    /// <summary>Where everything is and what the dice say next.</summary>
+    public string Picture()
+    {
+        var things = Scenes.Objects().Select(o => $"{o.Name} {o.Position.X:R} {o.Position.Y:R} {o.Z:R} {o.Angle:R} {o.ActiveInTree}");
+        return $"{World.Day} {World.CycleT:R} {World.Daylight:R} {WorldTime.Now:R} {Dice.Tick} {Dice.Next()} {SharedRandom.Value:R}\n" +
+            string.Join('\n', things);
+    }
+
+    void Hear(string message, string stack, LogLevel level) => (level >= LogLevel.Error ? Errors : Said).Add(message);
+
+    public void Dispose()
+    {
+        App.End();
+        Scenes.Define(0, static () => { });
+        Log.Written -= Hear;
+        if (!expected) Assert.Empty(Errors);
+    }
+}
