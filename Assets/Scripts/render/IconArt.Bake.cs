@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+public static partial class IconArt
+{
+    // From the drawing to pixels: how far each is from the nearest ink, less than 0 within it.
+    public sealed partial class Ink
+    {
+        /// <summary>From the middle of a block to the middle of any of its pixels, and a little more.</summary>
+        const float BLOCK_REACH = 0.044196874f;
+
+        public Sprite Bake()
+        {
+            var picture = new Texture(SIZE, SIZE) { Name = "icon", Filter = Filtering.Smooth };
+            for (int y = 0; y < SIZE; y += BLOCK)
+                for (int x = 0; x < SIZE; x += BLOCK)
+                    BakeBlock(picture, x, y);
+            picture.Apply();
+            return new Sprite(picture, new(0, 0, SIZE, SIZE), MIDDLE, SIZE);
+        }
+
+        void BakeBlock(Texture picture, int left, int bottom)
+        {
+            float middle = Dist(new Vector2(left + BLOCK / 2, bottom + BLOCK / 2) / SIZE);
+            bool edge = Math.Abs(middle) < FEATHER + BLOCK_REACH;
+            for (int y = bottom; y < bottom + BLOCK; y++)
+                for (int x = left; x < left + BLOCK; x++)
+                {
+                    float cover = edge ? Cover(new Vector2(x + 0.5f, y + 0.5f) / SIZE) : middle < 0 ? 1 : 0;
+                    picture[x, y] = Color.White.WithAlpha(cover);
+                }
+        }
+
+        float Cover(Vector2 p) => Maths.Clamp01((FEATHER - Dist(p)) / (2 * FEATHER));
+
+        float Dist(Vector2 p)
+        {
+            float least = float.PositiveInfinity;
+            foreach (var s in segs) least = Math.Min(least, ToSeg(p, s.A, s.B) - s.W / 2);
+            foreach (var r in rings) least = Math.Min(least, ToRing(p, r));
+            foreach (var patch in patches) least = Math.Min(least, ToPoly(p, patch));
+            return least;
+        }
+
+        static float ToSeg(Vector2 p, Vector2 a, Vector2 b)
+        {
+            var way = b - a;
+            float square = way.LengthSquared();
+            return square < 1e-6f ? Vector2.Distance(p, a) : Vector2.Distance(p, a + way * Maths.Clamp01(Vector2.Dot(p - a, way) / square));
+        }
+
+        static float ToRing(Vector2 p, Ring r)
+        {
+            float away = Vector2.Distance(p, r.C) - r.R;
+            if (r.Solid) return away;
+            if (OnArc(p - r.C, r)) return Math.Abs(away) - r.W / 2;
+            return Math.Min(Vector2.Distance(p, End(r, r.From)), Vector2.Distance(p, End(r, r.To))) - r.W / 2;
+        }
+
+        /// <summary>Whether the arc spans this direction; one of a whole turn spans them all.</summary>
+        static bool OnArc(Vector2 v, Ring r) =>
+            r.To - r.From >= 1 || Maths.Repeat(Maths.Atan2(v.Y, v.X) / (2 * Maths.PI) - r.From, 1) <= Maths.Repeat(r.To - r.From, 1);
+
+        static Vector2 End(Ring r, float turn) => r.C + Rotated(new(r.R, 0), turn);
+
+        static float ToPoly(Vector2 p, Vector2[] poly)
+        {
+            float least = float.PositiveInfinity;
+            bool inside = false;
+            for (int i = 0; i < poly.Length; i++)
+            {
+                Vector2 v = poly[i], u = poly[(i + 1) % poly.Length];
+                least = Math.Min(least, ToSeg(p, u, v));
+                if (p.Y < v.Y != p.Y < u.Y && p.X < v.X + (p.Y - v.Y) * (u.X - v.X) / (u.Y - v.Y)) inside = !inside;
+            }
+            return inside ? -least : least;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+public static partial class IconArt
+{
+    /// <summary>
+    /// What an icon is drawn with, in a square from 0 to 1 with y upward. Angles are in turns, counter-clockwise from the right.
+    /// All that is drawn unites.
+    /// </summary>
+    public sealed partial class Ink
+    {
+        readonly record struct Seg(Vector2 A, Vector2 B, float W);
+        readonly record struct Ring(Vector2 C, float R, float W, float From, float To, bool Solid);
+
+        static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
+
+        readonly List<Seg> segs = [];
+        readonly List<Ring> rings = [];
+        readonly List<Vector2[]> patches = [];
+
+        public Ink Line(float ax, float ay, float bx, float by, float w = STROKE)
+        {
+            segs.Add(new(new(ax, ay), new(bx, by), w));
+            return this;
+        }
+
+        /// <summary>Strokes from point to point.</summary>
+        public Ink Path(float w, ReadOnlySpan<float> xy)
+        {
+            for (int i = 0; i + 3 < xy.Length; i += 2) Line(xy[i], xy[i + 1], xy[i + 2], xy[i + 3], w);
+            return this;
+        }
+
+        public Ink Path(ReadOnlySpan<float> xy) => Path(STROKE, xy);
+        public Ink Box(float x, float y, float w, float h, float t = STROKE) => Path(t, [x, y, x + w, y, x + w, y + h, x, y + h, x, y]);
+
+        public Ink Circle(float cx, float cy, float r, float w = STROKE) => Arc(cx, cy, r, 0, 1, w);
+        public Ink Arc(float cx, float cy, float r, float from, float to, float w = STROKE) => Add(new(new(cx, cy), r, w, from, to, false));
+        public Ink Dot(float cx, float cy, float r) => Add(new(new(cx, cy), r, 0, 0, 0, true));
+
+        /// <summary>A solid shape; where it crosses itself it has holes.</summary>
+        public Ink Fill(ReadOnlySpan<float> xy)
+        {
+            var points = new Vector2[xy.Length / 2];
+            for (int i = 0; i < points.Length; i++) points[i] = new(xy[2 * i], xy[2 * i + 1]);
+            patches.Add(points);
+            return this;
+        }
+
+        /// <summary>Turns what was drawn so far about the icon's middle.</summary>
+        public Ink Turn(float turns)
+        {
+            foreach (ref var s in CollectionsMarshal.AsSpan(segs)) s = s with { A = Turned(s.A, turns), B = Turned(s.B, turns) };
+            foreach (ref var r in CollectionsMarshal.AsSpan(rings)) r = r with { C = Turned(r.C, turns), From = r.From + turns, To = r.To + turns };
+            foreach (var patch in patches)
+                foreach (ref var p in patch.AsSpan()) p = Turned(p, turns);
+            return this;
+        }
+
+        static Vector2 Turned(Vector2 p, float turns) => MIDDLE + Rotated(p - MIDDLE, turns);
+
+        static Vector2 Rotated(Vector2 v, float turns)
+        {
+            float cos = Maths.Cos(2 * Maths.PI * turns), sin = Maths.Sin(2 * Maths.PI * turns);
+            return new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos);
+        }
+
+        Ink Add(Ring ring)
+        {
+            rings.Add(ring);
+            return this;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tarnwel;
+
+/// <summary>Icons drawn in code: white, so that whoever shows one gives it its colour.</summary>
+public static partial class IconArt
+{
+    /// <summary>Pixels a side, and of the blocks that are filled at once where no edge is near.</summary>
+    const int SIZE = 128, BLOCK = 8;
+    const float STROKE = 0.1f;
+
+    /// <summary>Half the width of the soft edge.</summary>
+    const float FEATHER = 0.0125f;
+
+    [Lasting("кэш: рисунки значков одни на весь запуск")] static readonly Dictionary<string, Sprite> cache = [];
+
+    /// <summary>The first drawing asked for under a key stays its picture.</summary>
+    public static Sprite Get(string key, Action<Ink> draw)
+    {
+        if (cache.TryGetValue(key, out var known)) return known;
+        var ink = new Ink();
+        draw(ink);
+        return cache[key] = ink.Bake();
+    }
+}
