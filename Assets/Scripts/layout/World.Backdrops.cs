@@ -17,6 +17,8 @@ public sealed partial class World
     /// <summary>It is darker between houses.</summary>
     [Unbuilt] public void BackdropGloom() { }
 
+    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool HideScenery;
+
     /// <summary>The sheets of the biome's far pictures.</summary>
     [Unbuilt] public static string[] Scenery => [];
     [Unbuilt] public void PlaceScenery(List<string> savedKinds, List<float> savedXs) { }

@@ -10,7 +10,19 @@ public sealed partial class World
     [Unbuilt] public void PlaceWoodsDen(float savedX, int savedVariant) { }
     [Unbuilt] public void PlaceDunesDen(float savedX) { }
 
+    [Unbuilt] public List<DenSave> CaptureDens() => [];
+
     [Unbuilt] public Den DenOf(int side) => null;
+
+    /// <summary>The den of a haunt, none for the pasture, and the ground that it looks out on.</summary>
+    [Unbuilt] public Den LairDen(Fauna.Haunt home) => null;
+
+    [Unbuilt]
+    public bool LairSpan(Fauna.Haunt home, out float lo, out float hi)
+    {
+        lo = hi = 0;
+        return false;
+    }
 
     /// <summary>One drawn for a herd that comes from there.</summary>
     [Unbuilt] public Den HerdDen(int side) => null;

@@ -51,6 +51,7 @@ public sealed partial class World
     [Unbuilt] public void PlaceDerelict(float saved) { }
     [Unbuilt] public void PlaceWorkshop(PackWorkshopSave saved) { }
     [Unbuilt] public void PlaceGlassworks(float saved) { }
+    [Unbuilt] public void GlassworksSetup() { }
     [Unbuilt] public void PlaceForest(float saved, int savedSeed) { }
     [Unbuilt] public void PlaceOracle(float dunesX, SandOracleSave saved) { }
     [Unbuilt] public void PlaceColossusYard(ColossusSave saved) { }

@@ -15,6 +15,7 @@ public sealed partial class World
 
     /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
     [Unbuilt] public void PlaceScatteredProps(List<PropSave> saved, string zone) { }
+    [Unbuilt] public List<PropSave> CaptureProps() => [];
     [Unbuilt] public void PlaceCaveProps() { }
     [Unbuilt] public void PlaceArenaProp() { }
     [Unbuilt] public void PlaceWallProps() { }

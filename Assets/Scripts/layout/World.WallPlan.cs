@@ -8,8 +8,9 @@ public sealed partial class World
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
     [Unbuilt] public static float[] WALL_SLOTS => [];
 
-    /// <summary>The same of one side; none as long as they aren't planned.</summary>
-    [Party] static float[] slotsLeft, slotsRight;
+    /// <summary>The same by side, and places that were too near to a cave. None until they are planned.</summary>
+    [Party] public static float[] slotsLeft, slotsRight;
+    [Party] public static readonly List<float> skippedLeft = [], skippedRight = [];
 
     /// <summary>Takes the saved places, or draws new ones.</summary>
     [Unbuilt] public static void PlanWalls(List<float> left, List<float> right) { }
@@ -21,7 +22,8 @@ public sealed partial class World
     [Unbuilt] public List<float> TurretStops() => [];
     [Unbuilt] public Turret NearTurret(float x) => null;
 
-    /// <summary>Keeps away from the workshops.</summary>
+    /// <summary>A wall and its turret keep away from caves, and from the workshops.</summary>
+    [Unbuilt] public static bool WallClear(float x) => true;
     [Unbuilt] public static bool WallClearOfFactories(float slot, int side) => true;
     [Unbuilt] public void DropWallsNearBossDen() { }
 }

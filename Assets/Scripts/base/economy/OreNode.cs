@@ -6,6 +6,7 @@ public sealed partial class OreNode : Entity, IHaul
     public enum Phase { Raw, Open, Empty, Grow }
 
     public const float HALF = 21;
+    public const int VARIANTS = 2;
 
     public Phase State;
 

@@ -21,6 +21,10 @@ public partial class TreeCore
     [Unbuilt] public bool LiftDown => false;
     [Unbuilt] public bool LiftUp => false;
     [Unbuilt] public float LiftY => 0;
+    [Unbuilt] public float LiftX => 0;
+
+    /// <summary>Where the portal opens.</summary>
+    [Unbuilt] public float DoorX => 0;
     [Unbuilt] public bool PortalOpen => false;
 
     /// <summary>Nobody may build the dome while a gardener is on the way in or out.</summary>

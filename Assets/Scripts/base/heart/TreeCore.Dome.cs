@@ -33,6 +33,9 @@ public partial class TreeCore
     /// <summary>Builders wait for a gardener to leave.</summary>
     [Unbuilt] public bool DomeWaits => false;
 
+    /// <summary>Where a builder stands.</summary>
+    [Unbuilt] public float DomeWorkX(int slot) => 0;
+
     /// <summary>Where the builders' beams meet.</summary>
     [Unbuilt] public Vector2 DomeApex => default;
 
@@ -56,6 +59,9 @@ public partial class TreeCore
     /// <summary>How hot the glass is under the welder.</summary>
     [Unbuilt] public float Heat => 0;
     [Unbuilt] public void MendDome(float dt) { }
+
+    /// <summary>Where a welder stands: before he knows what to mend, and then.</summary>
+    [Unbuilt] public float WeldStandX(int side) => 0;
     [Unbuilt] public float MendStandX(int side) => 0;
     [Unbuilt] public Vector2 MendAim(int side) => default;
 }

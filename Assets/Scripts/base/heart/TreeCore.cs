@@ -39,6 +39,10 @@ public sealed partial class TreeCore : Component
     /// <summary>How far it has grown after the release, 0 to 1.</summary>
     public float freeGrow;
 
+    /// <summary>The middle of its crown, and how far leaves reach from there.</summary>
+    [Unbuilt] public Vector2 CrownAt => default;
+    [Unbuilt] public Vector2 CrownSpread => default;
+
     [Unbuilt] public bool Planted => false;
 
     /// <summary>The dome is gone for good.</summary>

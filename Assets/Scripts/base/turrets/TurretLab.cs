@@ -5,6 +5,8 @@ public sealed partial class TurretLab : Entity
 {
     public enum Phase { Buried, Clearing, Clear }
 
+    public const float HALF = 52;
+
     [Unbuilt] public Phase State { get; private set; }
 
     /// <summary>Which of its two looks it has, 1 or 2.</summary>

@@ -11,6 +11,8 @@ public sealed partial class Hq : Entity
     /// <summary>How far the gate is open, 0 to 1.</summary>
     public float gate;
 
+    public SecretHangar Hangar;
+
     [Unbuilt] public void Init(float x) { }
 
     /// <summary>How ruined it is, 0 to 1.</summary>

@@ -33,6 +33,9 @@ public sealed partial class World
     /// <summary>The edge of the ground, and the ridge before everything.</summary>
     public SpriteRenderer groundLayer, foreLayer;
 
+    /// <summary>What fills the screen under them.</summary>
+    public SpriteRenderer foreFillSr, deepSr;
+
     /// <summary>By plane: the strip that fills what opens under it.</summary>
     public readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
 
