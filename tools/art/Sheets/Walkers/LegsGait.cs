@@ -74,9 +74,9 @@ static class LegsGait
     /// <summary>The foremost boot of the walk it goes over into is the far one, so that one takes the first step.</summary>
     public static LegsPose Starting(int from, int frame)
     {
-        float t = (frame + .6f) / (Start + .6f), push = .1f + .3f * Noise.Ease(t);
+        float t = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(t);
         var lands = Far(Step(0));
-        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(t * 1.05f, 0, 1)), 4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .75f)));
+        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(t * 1.05f, 0, 1)), 4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .85f)));
         return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame], -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), -1.5f * MathF.Sin(MathF.PI * t), frame / 4);
     }
 
@@ -92,18 +92,18 @@ static class LegsGait
         bool farFirst = from.Far.Lift > 0 || from.Near.Lift == 0 && from.Far.X < from.Near.X;
         float near = MathF.Abs(from.Near.X - StandNear) + 4, far = MathF.Abs(from.Far.X - StandFar) + 4;
         float share = Math.Clamp((farFirst ? far : near) / (near + far), .3f, .7f);
-        float first = Math.Clamp(t / share, 0, 1), second = Math.Clamp((t - share) / (1 - share), 0, 1);
+        float first = Math.Clamp(t / (share - .04f), 0, 1), second = Math.Clamp((t - share - .04f) / (.96f - share), 0, 1);
         float nod = Math.Min(1, frame / (length - 1f));
         return new(Settle(from.Near, NearStands, farFirst ? second : first), Settle(from.Far, FarStands, farFirst ? first : second),
             StopRise(stop, Math.Min(frame, length - 1)), 1.6f * MathF.Exp(-3 * nod) * -MathF.Cos(nod * 9) * (1 - nod), 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod), frame / 4);
     }
 
+    /// <summary>A boot that must go elsewhere is lifted before it moves, and has arrived before it comes down.</summary>
     static Boot Settle(Boot from, Boot to, float t)
     {
-        if (t <= 0) return from;
-        float way = Noise.Ease(t), high = Math.Clamp(MathF.Abs(from.X - to.X) * .3f, 1, 5);
-        var boot = Boot.Mix(from, to, way);
-        return boot with { Lift = boot.Lift + high * MathF.Sin(MathF.PI * t) };
+        float high = Math.Clamp(MathF.Abs(from.X - to.X) * .3f, 1.5f, 5);
+        var boot = Boot.Mix(from, to, Noise.Ease(Math.Clamp((t - .12f) / .76f, 0, 1)));
+        return boot with { Lift = boot.Lift + high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * t)), .7f) };
     }
 
     static int StopRise(int stop, int frame)

@@ -59,7 +59,7 @@ static class LegsWalker
         c.Joints.AddRange([knee, ankle]);
 
         // The toe bends, so that it never digs into the ground while the heel lifts.
-        var (rise, flat) = MathF.SinCos(MathF.Asin(Math.Clamp(boot.Lift / 8, 0, 1)));
+        var (rise, flat) = MathF.SinCos(MathF.Asin(Math.Clamp((boot.Lift - 1) / 8, 0, 1)));
         Vector2 Toe(float x, float y) => MathF.Sin(boot.Tip) <= rise ? Turn(x, y) : V(boot.X + x * flat + y * rise, boot.Lift + y * flat - x * rise);
         c.Paint(Slab(Turn(-13, 2), Turn(-13, 5), Turn(-11, 9), Turn(-2, 9), Turn(1, 7), Turn(1, 2)), Ramp.Steel, shift, Join.Deep);
         c.Paint(Slab(Toe(-.5f, 2), Toe(-.5f, 7), Toe(3, 6), Toe(6, 4), Toe(7, 2)), Ramp.Hazard, shift);

@@ -38,7 +38,7 @@ static class SpiderGait
     static Vector2 Swing(float from, float to, float t, float frames, float high)
     {
         float way = Noise.Ease(t), drag = frames * t * (1 - t) * (1 - 2 * t);
-        return new(float.Lerp(from, to, way) - drag, high * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t, .85f)), .8f));
+        return new(float.Lerp(from, to, way) - drag, high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .85f))), .8f));
     }
 
     /// <summary>Where a toe rests: those that step second stand where the walk that follows finds them.</summary>
@@ -62,12 +62,12 @@ static class SpiderGait
     public static SpiderPose Stopping(int stop, int frame)
     {
         int at = stop * StopEvery;
-        bool firstInAir = Step(0, at).Y > 0 || Step(0, at).X < Rest(0);
+        bool firstInAir = Step(0, at).Y > 0 || Step(3, at).Y == 0 && Step(0, at).X < Rest(0);
         float nod = frame / (Stop - 1f);
         return Pose(leg =>
         {
             var from = Step(leg, at);
-            float t = Math.Clamp((frame + 1 - (StepsFirst(leg) == firstInAir ? 0 : 8)) / 9f, 0, 1), way = Noise.Ease(t);
+            float t = Math.Clamp((frame + 1 - (StepsFirst(leg) == firstInAir ? 0 : 10)) / 9f, 0, 1), way = Noise.Ease(t);
             return new(float.Lerp(from.X, Rest(leg), way), from.Y * (1 - way) + Math.Min(5, 1 + MathF.Abs(from.X - Rest(leg)) * .4f) * MathF.Sin(MathF.PI * t));
         }, (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, nod * 1.5f)))), -1.4f * MathF.Cos(nod * 8) * MathF.Pow(1 - nod, 2), frame / 4);
     }
