@@ -18,7 +18,7 @@ public sealed partial class World
 
     /// <summary>The first ore and the first crystal of a new player.</summary>
     [Unbuilt] public void PlaceNovices() { }
-    [Unbuilt] public Rock StarterRock => null;
+    public Rock StarterRock => Rocks.Find(static rock => rock.Lives() && rock.Starter);
 
     /// <summary>So many between each two caves.</summary>
     [Unbuilt] public void PlaceOrePerConst(int per) { }

@@ -25,20 +25,9 @@ public sealed partial class World
     /// <summary>Where the next descent goes, none for back down.</summary>
     public string NextBiome;
 
-    /// <summary>Everybody is up there and may choose where to go.</summary>
-    [Unbuilt] public static bool BiomeChoice => false;
-
-    [Unbuilt] public int BiomesVisited => 1;
-    [Unbuilt] public int VisitCount => 1;
-    [Unbuilt] public BiomeCard VisitedAt(int visit) => null;
-    [Unbuilt] public bool Visited(BiomeCard card) => false;
-    [Unbuilt] public List<BiomeCard> VisitOrder() => [];
-
     /// <summary>How blue its sky is.</summary>
     [Unbuilt] public float AirBlueOf(BiomeCard card) => 0;
 
-    /// <summary>A biome by its key, title or number.</summary>
-    [Unbuilt] public static BiomeCard BiomeArg(string word) => null;
     [Unbuilt] public static void ApplyBiome() { }
 
     [Unbuilt] public BiomeCard DescentBiome() => null;
@@ -47,7 +36,4 @@ public sealed partial class World
 
     /// <summary>Time stands still below while everybody is on the platform.</summary>
     [Unbuilt] public void HoldTime(bool on) { }
-
-    /// <summary>Forgets the launch keys that have played their part before a flight.</summary>
-    [Unbuilt] public void DropReplayKeys() { }
 }

@@ -39,4 +39,11 @@ public sealed partial class World
         if (key.StartsWith("--soak")) soakOn |= Soak.Parse(key, ref soakMinutes, ref soakEvery);
         else KeyTable.Read(this, key);
     }
+
+    /// <summary>A world that goes on where another one ended doesn't begin with the same scene again.</summary>
+    void DropReplayKeys()
+    {
+        if (SaveGame.ReadOnce == null && fresh == null && coldDescent == 0) return;
+        introForced = liftoffDemo = touchdownDemo = platformDemo = coastDemo = boardDemo = respawnDemo = false;
+    }
 }

@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+/// <summary>The biomes of the party's journey: the one where it is, and those that it has left.</summary>
+public sealed partial class World
+{
+    /// <summary>Everybody is up there and may choose where to go.</summary>
+    public static bool BiomeChoice => PlatformVisit.SeatOn(0) && (!Seat.Two || PlatformVisit.SeatOn(1));
+
+    public int BiomesVisited => atlas.Count + 1;
+
+    /// <summary>The number of the latest new biome.</summary>
+    public int VisitCount
+    {
+        get
+        {
+            int most = BiomeVisit;
+            foreach (var left in atlas) most = Math.Max(most, left.visit);
+            return most;
+        }
+    }
+
+    public BiomeCard VisitedAt(int visit)
+    {
+        if (visit == BiomeVisit) return Biomes.Current;
+        return atlas.Find(left => left.visit == visit) is { } found ? Biomes.ByKey(found.key) : null;
+    }
+
+    public bool Visited(BiomeCard card) => card != null && (card.Number == Biome || atlas.Exists(left => left.key == card.Key));
+
+    public List<BiomeCard> VisitOrder()
+    {
+        var visits = new List<(int Visit, BiomeCard Card)> { (BiomeVisit, Biomes.Current) };
+        foreach (var left in atlas)
+            if (Biomes.ByKey(left.key) is { } card) visits.Add((left.visit, card));
+        return [.. visits.OrderBy(v => v.Visit).Select(v => v.Card)];
+    }
+
+    /// <summary>A biome by its key, title or number.</summary>
+    public static BiomeCard BiomeArg(string word)
+    {
+        word = Plain(word);
+        return Array.Find(Biomes.All, card => card.Key == word || card.Title.ToLowerInvariant() == word || card.Number.ToString() == word);
+    }
+}
