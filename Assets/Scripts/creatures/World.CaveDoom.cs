@@ -16,6 +16,9 @@ public sealed partial class World
     /// <summary>How red the sky is, from 0 to 1.</summary>
     [Unbuilt] public float CaveOmen(float dt) => 0;
 
+    /// <summary>How far the sun has turned red, from 0 to 1.</summary>
+    [Unbuilt] public float BloodSun { get; private set; }
+
     [Unbuilt] public void OutpostOnCave(Cave c, bool anyVisit) { }
 
     [Unbuilt] public void CaptureCaveDoom(WorldSave ws) { }

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // The tree frees oxygen, and a blue front spreads over the sky.
 public partial class World
 {
+    const int BLUE_SAMPLES = 16;
+    const float PAST_EDGE = 2000;
+
     public bool OxygenFreed;
 
     /// <summary>How blue the sky is where the front has passed.</summary>
@@ -17,24 +20,109 @@ public partial class World
     /// <summary>For how many seconds the front has spread.</summary>
     public float oxyRun;
 
+    /// <summary>The front spreads though no tree is open.</summary>
+    bool oxyShow;
+
+    /// <summary>The front has been everywhere from the start, as a launch key may ask.</summary>
+    bool oxyEverywhere;
+
     /// <summary>Half the stretch that effects on the whole world cover.</summary>
     public static float SpanHalf => WORLD_HALF + 3000;
 
+    static float OxyTime => Math.Max(GameConfig.I.tree.skyTime, 1);
+    static float OxyRush => Math.Max(GameConfig.I.tree.oxyRush, 1);
+    float ForcedAir => OxyForcedOn ? 1 : 0;
+
+    /// <summary>How far the front must come to have passed the whole world.</summary>
+    float OxyReach => SpanHalf + Math.Abs(OxygenFrom) + PAST_EDGE;
+
     public bool Breathable => OxyForced ? OxyForcedOn : OxygenFreed;
+    public float OxygenAge => oxyRun;
 
     /// <summary>How far this biome's air has turned good.</summary>
-    [Unbuilt] public float AirBlue => 0;
+    public float AirBlue => AirBlueBy(OxyForced, OxyForcedOn, OxygenFreed, Oxygen);
 
-    /// <summary>How much of what the views show lies under a blue sky.</summary>
-    [Unbuilt] public float FrameBlue => 0;
-    [Unbuilt] public bool SkyAllBlue => false;
+    public static float AirBlueBy(bool forced, bool forcedOn, bool freed, float level) =>
+        forced ? forcedOn ? 1 : 0 : freed ? Maths.Clamp01(level) : 0;
 
     /// <summary>How far the front has come, and how wide its soft edge is.</summary>
-    [Unbuilt] public float OxyFront => 0;
-    [Unbuilt] public float OxyEdgePx => 1;
+    public float OxyFront => oxyRun * OxyRush;
+    public float OxyEdgePx => Math.Max(Math.Max(GameConfig.I.tree.oxyBlend, 0.05f) * OxyRush, 1);
+
+    public bool SkyAllBlue => OxygenFreed && Oxygen >= 1 && (oxyEverywhere || OxyReach <= OxyFront - OxyEdgePx);
+
+    /// <summary>How blue the sky over a place is.</summary>
+    public float SkyWaveAt(float x)
+    {
+        if (OxyForced) return ForcedAir;
+        if (!OxygenFreed || Oxygen <= 0) return 0;
+        return SkyAllBlue ? 1 : Oxygen * Maths.Smooth(0, 1, (OxyFront - Math.Abs(x - OxygenFrom)) / OxyEdgePx);
+    }
+
+    /// <summary>How much of what the views show lies under a blue sky.</summary>
+    public float FrameBlue
+    {
+        get
+        {
+            if (!OxygenFreed || Oxygen <= 0) return 0;
+            if (SkyAllBlue) return 1;
+            float sum = 0;
+            int taken = 0;
+            for (int i = 0; i < 2; i++)
+                if (views[i].Cam.Lives() && (i == 0 || views[i].Cam.Enabled))
+                {
+                    sum += BlueOver(views[i]);
+                    taken++;
+                }
+            return taken > 0 ? sum / taken : SkyWaveAt(camX);
+        }
+    }
+
+    float BlueOver(CamView view)
+    {
+        float width = Math.Max(2 * HalfWidth(view.Cam), 1), sum = 0;
+        for (int i = 0; i < BLUE_SAMPLES; i++) sum += SkyWaveAt(view.camX + width * ((i + 0.5f) / BLUE_SAMPLES - 0.5f));
+        return sum / BLUE_SAMPLES;
+    }
+
+    /// <summary>How red the sky is.</summary>
+    public float RedSkyK => BloodSun * Maths.Clamp01(GameConfig.I.rifts.skyBlood);
+
+    public float SkyBlueHere => OxyForced ? ForcedAir : FrameBlue;
+
+    /// <summary>The width of the current view as a multiple of its height.</summary>
+    public float Aspect => V.Cam.Lives() ? V.Cam.Aspect : 16f / 9;
+
+    float FrontView => V.Cam.Lives() ? Math.Max(2 * HalfWidth(V.Cam), 1) : 1;
+
+    /// <summary>Where the front started in the current view, 0 at its left edge; and how far it has come, in views.</summary>
+    public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - camX) / FrontView + 0.5f : 0.5f;
+    public float SkyFrontR =>
+        OxyForced || SkyAllBlue ? SkyGradients.FRONT_ALL : Math.Min(OxyFront / FrontView, SkyGradients.FRONT_ALL);
 
     /// <param name="show">Only shows what it would look like.</param>
-    [Unbuilt] public void ReleaseOxygen(float fromX, bool show = false) { }
-    [Unbuilt] public void ToggleOxygen() { }
-    [Unbuilt] public void Atmo(float delta) { }
+    public void ReleaseOxygen(float fromX, bool show = false)
+    {
+        OxygenFrom = fromX;
+        if (show) oxyShow = true;
+        else if (!OxygenFreed && StatsHere) GameStats.Mark("oxygen");
+        OxygenFreed = true;
+    }
+
+    /// <summary>A cheat turns the air; where that is what the tree gives anyway, the cheat ends.</summary>
+    public void ToggleOxygen()
+    {
+        bool good = !Breathable, same = good ? SkyAllBlue : !OxygenFreed;
+        (OxyForcedOn, OxyForced) = (good, !same);
+        Log.Info("Кислород (чит): " + (good ? "есть" : "нет") + (same ? ", как у дерева" : ""));
+    }
+
+    /// <summary>The front spreads while the tree is open.</summary>
+    public void Atmo(float delta)
+    {
+        if (oxygenDemo && Oxygen < 1) (OxygenFreed, Oxygen, oxyEverywhere) = (true, 1, true);
+        if (!OxygenFreed || !oxyShow && !(worldTree.Lives() && worldTree.Freed)) return;
+        oxyRun += delta;
+        Oxygen = Maths.Toward(Oxygen, 1, delta / OxyTime);
+    }
 }

@@ -1,15 +1,44 @@
 namespace Tarnwel;
 
-// The world's daylight and what stands in its sky.
+// The world's daylight, and what stands in its sky: a ringed planet by day, by night another one with moons around it.
 public partial class World
 {
-    [Unbuilt] public float DaylightTarget() => 1;
+    /// <summary>Screen pixels for each of its sheet's.</summary>
+    const float PLANET_SIZE = 2;
 
-    /// <summary>Daylight and the blood tint are at once what the clock says.</summary>
-    [Unbuilt] public void SettleLight() { }
+    /// <summary>Where the night's planet rises and sets, and how far up and aside its way leads, as shares of the view.</summary>
+    const float PLANET_LOW = -87, PLANET_TOP = 0.5f, PLANET_WIDE = 0.85f;
+
+    const float SATURN_RIGHT = 280, SATURN_UP = 220, SATURN_Z = 25, PLANET_Z = 26;
+
+    static readonly int AirId = Shaders.Id("_Air"), SkyTexId = Shaders.Id("_SkyTex"), RealSkyId = Shaders.Id("_RealSky");
 
     public Clouds clouds;
     public SkyBirds birds;
+
+    public SpriteRenderer saturnSpr, planetSpr;
+
+    /// <summary>One round of the planet's moons.</summary>
+    public Sprite[] planetFrames = [];
+
+    // How far the moons are on their way, the share of the night at which they were there, and the frame in which they last moved.
+    float moonTurn, moonNightWas = -1;
+    int moonFrame = -1;
+
+    /// <summary>How light the clock wants it.</summary>
+    public float DaylightTarget()
+    {
+        if (!IsNight) return (1 - Dusk()) * (Eclipse.I.Alive()?.DayK ?? 1);
+        float lead = Math.Max(GameConfig.I.light.dawnLead, 0), left = NightLength - CycleT;
+        return lead > 0.01f && left < lead ? Maths.Smooth(0, 1, 1 - left / lead) : 0;
+    }
+
+    /// <summary>Daylight and the blood tint are at once what the clock says.</summary>
+    public void SettleLight()
+    {
+        Daylight = DaylightTarget();
+        LightCore.SettleBlood(BloodNight);
+    }
 
     /// <summary>The broken planet goes where the current view sees it.</summary>
     /// <param name="step">Its way goes on too; once a frame.</param>
@@ -21,15 +50,92 @@ public partial class World
             Math.Max(BaseZoom / Math.Max(V.camZoom, 0.01f), 0.05f), step);
     }
 
-    /// <summary>Sky, planets and stars go where the current view sees them.</summary>
-    [Unbuilt] public void PlaceSky() { }
+    /// <summary>Sky and planets go where the current view sees them.</summary>
+    public void PlaceSky()
+    {
+        if (!V.Cam.Lives()) return;
+        float high = V.Cam.HalfHeight, wide = HalfWidth(V.Cam);
+        if (sky.Lives()) sky.Scale = new(2 * wide + 2, 2 * high + 2);
+        if (saturnSpr.Lives()) PlaceSaturn(wide);
+        if (planetSpr.Lives()) PlacePlanet(wide, high);
+    }
 
-    /// <summary>How far the moons have gone along their way.</summary>
-    [Unbuilt] public float MoonTurn(float night) => 0;
+    void PlaceSaturn(float wide)
+    {
+        float size = Math.Max(Maths.Round(GameConfig.I.sky.saturnSize), 1);
+        saturn.Scale = new(size / camZoom, size / camZoom);
+        saturn.LocalPosition = new(wide - SATURN_RIGHT / camZoom, SATURN_UP / camZoom - V.skyOffY);
+        saturn.LocalZ = SATURN_Z;
+        saturnSpr.Color = Color.White.WithAlpha(1 - 0.92f * Maths.Smooth(0, 1, (Daylight - 0.4f) / 0.6f));
 
-    /// <summary>How red the sky is.</summary>
-    [Unbuilt] public float RedSkyK => 0;
+        var material = saturnSpr.Material;
+        if (!skyMat.Lives() || material == skyMat) return;
+        SkyBodyFrom(material, skyMat);
+        var air = SkyReal.AirShown;
+        if (air.Lives()) material.Values.Set(SkyTexId, air);
+        material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
+        material.Values.Set(AirId, new Vector4(0, 0, 0, Maths.Clamp01(GameConfig.I.sky.saturnAir)));
+    }
 
-    /// <summary>The width of the current view as a multiple of its height.</summary>
-    [Unbuilt] public float Aspect => 16f / 9;
+    void PlacePlanet(float wide, float high)
+    {
+        if (planetSpr.Enabled != IsNight) planetSpr.Enabled = IsNight;
+        if (!IsNight)
+        {
+            if (planetBlood.Lives() && planetBlood.Enabled) planetBlood.Enabled = false;
+            return;
+        }
+        float size = PLANET_SIZE / camZoom;
+        planet.Scale = new(size, size);
+        planet.LocalPosition = PlanetArc(NightPart, PLANET_WIDE * wide, PlanetEnd(size, high), PLANET_TOP * high) - new Vector2(0, V.skyOffY);
+        planet.LocalZ = PLANET_Z;
+        planetSpr.Color = Color.White;
+
+        float turn = MoonTurn(NightPart);
+        if (planetFrames.Length == 0) return;
+        int frame = Maths.Repeat((int)(turn * planetFrames.Length), planetFrames.Length);
+        planetSpr.Sprite = planetFrames[frame];
+        ShowPlanetBlood(frame);
+    }
+
+    /// <summary>From space the planet doesn't set at the horizon but sinks out of the view.</summary>
+    float PlanetEnd(float size, float high)
+    {
+        if (LightCore.SpaceK <= 0 || !planetSpr.Sprite.Lives()) return PLANET_LOW;
+        float tall = planetSpr.Sprite.Bounds.H;
+        if (planetBlood.Lives() && planetBlood.Sprite.Lives()) tall = Math.Max(tall, planetBlood.Sprite.Bounds.H - PLANET_BLOOD_PAD);
+        float below = V.skyOffY - high - size * tall - 2;
+        return Maths.Lerp(PLANET_LOW, Math.Min(below, PLANET_LOW), LightCore.SpaceK);
+    }
+
+    /// <summary>A way on a circle from one end over the top to the other, always at the same pace.</summary>
+    /// <param name="t">0 to 1.</param>
+    /// <param name="a">How far aside the ends are.</param>
+    public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop)
+    {
+        a = Math.Max(a, 1);
+        float rise = Math.Max(yTop - yEnd, 1), radius = (a * a + rise * rise) / (2 * rise), middle = yTop - radius;
+        float turn = (2 * Maths.Clamp01(t) - 1) * Maths.Atan2(a, yEnd - middle);
+        return new(radius * Maths.Sin(turn), middle + radius * Maths.Cos(turn));
+    }
+
+    /// <summary>How far the moons have gone along their way, 0 to 1. It moves once a frame, however many views ask.</summary>
+    /// <param name="night">How much of the night is over.</param>
+    public float MoonTurn(float night)
+    {
+        if (moonFrame == Time.Frame) return moonTurn;
+        moonFrame = Time.Frame;
+        float speed = Math.Max(GameConfig.I.light.moonTurns, 0.05f);
+        if (moonNightWas < 0) moonTurn = speed * night;
+        else moonTurn = Maths.Repeat(moonTurn + speed * MoonStep(night), 1);
+        moonNightWas = night;
+        return moonTurn;
+    }
+
+    /// <summary>They go on while the clock is held.</summary>
+    float MoonStep(float night)
+    {
+        if (TimeHeld) return Time.Delta / Math.Max(NightLength, 1);
+        return night >= moonNightWas ? night - moonNightWas : night;
+    }
 }

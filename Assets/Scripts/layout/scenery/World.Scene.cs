@@ -66,6 +66,9 @@ public sealed partial class World
     /// <summary>How far a plane sinks under a view that rises: the farther it is, the less.</summary>
     public static float PlaneDrop(float scroll, float lift) => lift * (1 - (1 - scroll) * 0.5f);
 
+    /// <summary>How bright a colour in linear light looks.</summary>
+    public static float LinLuma(Color lin) => 0.2126f * lin.R + 0.7152f * lin.G + 0.0722f * lin.B;
+
     /// <summary>Fills what opens under a plane.</summary>
     [Unbuilt] public void Foot(SpriteRenderer sr) { }
 

@@ -13,6 +13,9 @@ public sealed partial class Aurora : Component
     /// <summary>It draws the glow on a creature, so it is no part of a body.</summary>
     [Unbuilt] public static bool IsGlow(SpriteRenderer sr) => false;
     [Unbuilt] public static void Create(Camera cam) { }
+
+    /// <summary>The world's light with the curtains' colour in it.</summary>
+    [Unbuilt] public Color Light(Color lit) => lit;
     [Unbuilt] public void Begin() { }
     [Unbuilt] public void End() { }
     [Unbuilt] public void PlaceFor(Camera eye) { }

@@ -23,6 +23,9 @@ public sealed partial class Eclipse : Component
 
     [Unbuilt] public void Init(Material material) { }
     [Unbuilt] public void Frame(World w, float aspect, float refH) { }
+
+    /// <summary>What the eclipse leaves of the daylight's colour.</summary>
+    [Unbuilt] public Color Light(Color lit, Color night) => lit;
     [Unbuilt] public void Sky(Material m, float daylight) { }
     [Unbuilt] public void Place(Vector3 cam, float halfW, float ortho, float scale, bool step) { }
 

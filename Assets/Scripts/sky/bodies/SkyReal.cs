@@ -8,4 +8,7 @@ public static partial class SkyReal
 
     [Unbuilt] public static void Frame(Material sky, SpriteRenderer sr, Vector2 quadSize, float camX, float dt, int slot) { }
     [Unbuilt] public static void Show(int slot) { }
+
+    /// <summary>The picture of the air that the last view got; none while the sky is plain.</summary>
+    [Unbuilt] public static Texture AirShown => null;
 }

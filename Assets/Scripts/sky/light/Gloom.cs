@@ -3,6 +3,27 @@ namespace Tarnwel;
 /// <summary>Stretches of the map that are darker than the sky, like forests and wrecks.</summary>
 public static class Gloom
 {
+    [Party] static readonly List<(Mortal Owner, Func<Vector3> Zone)> zones = [];
+
     /// <param name="zone">Left edge, right edge and strength, asked anew every time.</param>
-    [Unbuilt] public static void Add(Mortal owner, Func<Vector3> zone) { }
+    public static void Add(Mortal owner, Func<Vector3> zone) => zones.Add((owner, zone));
+
+    /// <summary>0 in the open, 1 in the deepest dark.</summary>
+    public static float At(float x)
+    {
+        if (float.IsNaN(x)) return 0;
+        float deepest = 0, ramp = Math.Max(GameConfig.I.light.gloomRamp, 1);
+        for (int i = zones.Count - 1; i >= 0; i--)
+        {
+            if (!zones[i].Owner.Lives())
+            {
+                zones.RemoveAt(i);
+                continue;
+            }
+            var zone = zones[i].Zone();
+            float inside = Math.Min(x - zone.X, zone.Y - x);
+            if (inside > 0) deepest = Math.Max(deepest, Maths.Clamp01(zone.Z) * Maths.Smooth(0, 1, inside / ramp));
+        }
+        return deepest;
+    }
 }

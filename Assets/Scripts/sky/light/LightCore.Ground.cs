@@ -1,12 +1,80 @@
 namespace Tarnwel;
 
-// Ground and near ridges aren't lit by lamps; they get the frame's light by hand.
+// Ground and near ridges aren't lit by lamps; they get the frame's light by hand, and at night a faint glow of their own.
 public static partial class LightCore
 {
+    const string GLOW = "_Glow";
+
+    static readonly int GlowId = Shaders.Id(GLOW), DepthId = Shaders.Id("_Depth"), PatchId = Shaders.Id("_Patch"), GroundYId = Shaders.Id("_GroundY");
+
     /// <summary>The top of the near ridge.</summary>
     [Party] public static float ForeTop;
 
-    [Unbuilt] public static Material GroundMaterial => null;
-    [Unbuilt] public static void Fill(SpriteRenderer sr, bool fore) { }
-    [Unbuilt] public static void Soil(SpriteRenderer sr) { }
+    static Material groundMaterial, foreMaterial;
+
+    /// <summary>Plain fills with their own colours, and single pictures of soil.</summary>
+    [Party] static readonly List<(SpriteRenderer Sr, Color Own)> fills = [];
+    [Party] static readonly List<SpriteRenderer> soils = [];
+
+    public static Material GroundMaterial =>
+        groundMaterial.Alive() ?? (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? Assets.Load<Material>("Materials/SpriteUnlit"));
+
+    static Material ForeMaterial => foreMaterial.Alive() ?? (foreMaterial = new(GroundMaterial, "GroundNightFore"));
+
+    /// <param name="fore">It belongs to the ridge before everything.</param>
+    public static void Fill(SpriteRenderer sr, bool fore)
+    {
+        if (!sr.Lives()) return;
+        sr.Material = fore ? ForeMaterial : GroundMaterial;
+        fills.Add((sr, sr.Color));
+    }
+
+    public static void Soil(SpriteRenderer sr)
+    {
+        if (!sr.Lives()) return;
+        sr.Material = GroundMaterial;
+        soils.Add(sr);
+    }
+
+    static void Ground(World w, Color lit, List<SpriteRenderer> ground)
+    {
+        if (ground == null) return;
+        var tint = TintOf(GroundLight(lit, w.Daylight, Weather.I.Alive()?.Wet ?? 0));
+        foreach (var sr in ground)
+            if (sr.Lives()) sr.Color = tint.WithAlpha(sr.Color.A);
+        for (int i = soils.Count - 1; i >= 0; i--)
+            if (soils[i].Lives()) soils[i].Color = tint.WithAlpha(soils[i].Color.A);
+            else soils.RemoveAt(i);
+        var shown = TintOf(lit);
+        foreach (var (sr, own) in fills)
+            if (sr.Lives()) sr.Color = shown * own;
+        if (GroundMaterial.Knows(GLOW)) Glow();
+    }
+
+    /// <summary>By day the ground keeps more of its own colours than other things, by night it turns grey.</summary>
+    internal static Color GroundLight(Color lit, float daylight, float wet)
+    {
+        float keep = 1 - Maths.Clamp01(Cfg.groundLight), night = 1 - Maths.Clamp01(daylight), most = Math.Max(Strongest(lit), 0.02f);
+        float dry = 1 - 0.2f * Maths.Clamp01(wet);
+        return new(Tint(lit.R), Tint(lit.G), Tint(lit.B));
+
+        float Tint(float c) => c * dry * Maths.Lerp(1 + keep * (1 / Math.Max(c, 0.2f) - 1), 1 + keep * (most / Math.Max(c, 0.02f) - 1), night);
+    }
+
+    static void Glow()
+    {
+        var night = Night(Blood);
+        var glow = Hue(night) * (Strongest(night) * Darkness);
+        Glow(GroundMaterial, glow * Math.Max(Cfg.groundGlow, 0), 0);
+        Glow(ForeMaterial, glow * Math.Max(Cfg.groundGlowFore, 0), ForeTop);
+    }
+
+    static void Glow(Material material, Color glow, float y)
+    {
+        var values = material.Values;
+        values.Set(GlowId, glow.WithAlpha(1));
+        values.Set(DepthId, Math.Max(Cfg.groundGlowDepth, 1));
+        values.Set(PatchId, Maths.Clamp01(Cfg.groundGlowPatch));
+        values.Set(GroundYId, y);
+    }
 }

@@ -3,32 +3,77 @@ namespace Tarnwel;
 // Lights that things carry. The model dims them by day.
 public static partial class LightCore
 {
-    /// <summary>A mast's own cone of light.</summary>
-    public sealed class MastLamp
+    /// <summary>A weaker light isn't worth drawing.</summary>
+    const float FAINT = 0.002f;
+
+    [Party] static readonly List<(Light2D Light, float Intensity)> managed = [];
+    [Party] static readonly List<(Light2D Light, float Power, float Width, bool Robot)> floods = [];
+
+    public static void Manage(Light2D light, float intensity) => managed.Add((light, intensity));
+
+    public static void Purge()
     {
-        [Unbuilt] public void Aim(Vector2 tip, float length, float open) { }
+        managed.RemoveAll(lamp => !lamp.Light.Lives());
+        heroes.RemoveAll(hero => !hero.Beam.Lives());
     }
 
-    [Unbuilt] public static MastLamp Mast(SceneObject owner, int seat = 0, bool hero = false) => null;
-    [Unbuilt] public static void Manage(Light2D light, float intensity) { }
-    [Unbuilt] public static void Purge() { }
+    static void DimManaged()
+    {
+        for (int i = managed.Count - 1; i >= 0; i--)
+            if (managed[i].Light.Lives()) managed[i].Light.Intensity = LightK * managed[i].Intensity;
+            else managed.RemoveAt(i);
+    }
 
     /// <summary>A floodlight that comes on in the dark.</summary>
     /// <param name="width">The cone's opening in degrees; 360 shines everywhere.</param>
     /// <param name="core">Up to here the light is full.</param>
-    [Unbuilt]
     public static Light2D Flood(SceneObject owner, Vector2 at, float angle, float width, float range, Color col, float power,
-        float core = 0, bool robot = false) => null;
-
-    /// <summary>The headlight and the glow around a hero.</summary>
-    [Unbuilt]
-    public static void HeroLights(SceneObject hero, Vector2 beamAt, Vector2 haloAt, Color beamCol, Color haloCol,
-        Func<bool> beamOn, Func<bool> haloOn, Func<int> seat, out Light2D beam, out Light2D halo)
+        float core = 0, bool robot = false)
     {
-        beam = null;
-        halo = null;
+        var light = NewLight(owner, at, col, "flood", 0.55f);
+        light.OuterRadius = Math.Max(range, 1);
+        light.InnerRadius = core < 0 ? 0 : Math.Min(core, light.OuterRadius - 1);
+        if (width < 360) (light.OuterAngle, light.InnerAngle) = (width, 0.4f * width);
+        light.Object.LocalAngle = angle;
+        floods.Add((light, power, width, robot));
+        return light;
     }
 
-    [Unbuilt] public static Vector2 LampAt(Vector2 visor, int facing) => default;
-    [Unbuilt] public static float BeamAngle(int facing) => 0;
+    static void Floods()
+    {
+        float house = LightK * Math.Max(Cfg.floodPower, 0), robots = LightK * Math.Max(Cfg.robotLight, 0);
+        float full = 1 - Maths.Clamp01(Cfg.floodSoft);
+        for (int i = floods.Count - 1; i >= 0; i--)
+        {
+            var (light, power, width, robot) = floods[i];
+            if (!light.Lives())
+            {
+                floods.RemoveAt(i);
+                continue;
+            }
+            if (width < 360) light.InnerAngle = width * full;
+            Shine(light, power * (robot ? robots : house));
+        }
+    }
+
+    /// <summary>Dark until the model first runs.</summary>
+    static Light2D NewLight(SceneObject owner, Vector2 at, Color color, string name, float falloff)
+    {
+        var light = World.MakeLight(owner, at, 0, color, 1, managed: false);
+        light.Object.Name = name;
+        light.Falloff = falloff;
+        light.Enabled = false;
+        return light;
+    }
+
+    static void Shine(Light2D light, float intensity)
+    {
+        light.Intensity = intensity;
+        bool on = intensity > FAINT;
+        if (light.Enabled != on) light.Enabled = on;
+    }
+
+    /// <summary>How strong a light is that keeps a share by day and is full in the dark.</summary>
+    static float InTheDark(float day, int seat, Light2D light) =>
+        Maths.Lerp(Maths.Clamp01(day), 1, Math.Max(SkyDark, PlaceDark(seat, light.Object.Position.X)));
 }

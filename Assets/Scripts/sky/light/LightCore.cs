@@ -1,49 +1,136 @@
 namespace Tarnwel;
 
-/// <summary>The light model: daylight, lamps, and how dark it is anywhere.</summary>
+/// <summary>
+/// The light model. Once a frame it bends the sky's light by weather, eclipse, space and dark places, says how dark it is, and
+/// gives the light to the world.
+/// </summary>
 public static partial class LightCore
 {
+    const float GLOOM_BASE = 0.82f, NIGHT_FLOOR = 0.05f, MOST_SKY = 0.6f;
+
+    static readonly Color DUST_SUN = new(1.15f, 0.82f, 0.42f), SPACE_LIT = new(0.95f, 0.95f, 0.97f), BLIZZARD = new(0.95f, 0.99f, 1.06f);
+
     /// <summary>How dark it is where the player is, 0 to 1.</summary>
-    [Party] public static float Darkness;
+    [Party] public static float Darkness { get; private set; }
 
     /// <summary>How dark the open sky is, with and without what the aurora and space add.</summary>
-    [Party] public static float SkyDark, GroundDark;
+    [Party] public static float SkyDark { get; private set; }
+    [Party] public static float GroundDark { get; private set; }
 
     /// <summary>The light's colour in this frame, and its strongest channel.</summary>
-    [Party] public static Color Lit = Color.White;
-    [Party] public static float Ambient = 1;
+    [Party] public static Color Lit { get; private set; } = Color.White;
+    [Party] public static float Ambient { get; private set; } = 1;
 
     /// <summary>How strongly lamps shine.</summary>
-    [Party] public static float LightK = 1;
+    [Party] public static float LightK { get; private set; } = 1;
 
-    /// <summary>How far the light has turned to that of a blood night.</summary>
-    [Party] public static float Blood;
+    /// <summary>How far the light has turned to that of a blood night, smooth and as a plain ramp.</summary>
+    [Party] public static float Blood { get; private set; }
+    [Party] static float bloodRun;
 
     /// <summary>How much of the current view is space.</summary>
     [Party] public static float SpaceK;
 
+    /// <summary>The frame's light before any space was mixed in.</summary>
+    [Party] static Color litAir = Color.White;
+
     /// <summary>Writes the state of the light to the log.</summary>
     [Lasting("ключ запуска")] public static bool Probe;
 
+    static GameConfig.LightCfg Cfg => GameConfig.I.light;
+
     /// <summary>1 in the open air, 0 in space.</summary>
-    [Unbuilt] public static float Air => 1;
+    public static float Air => 1 - Maths.Clamp01(SpaceK);
 
     /// <summary>How dark it is at this place, 0 to 1.</summary>
-    [Unbuilt] public static float Dark(float x) => 0;
+    public static float Dark(float x) => Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x)));
 
-    [Unbuilt] public static void Begin() { }
-    [Unbuilt] public static void Bind(SceneObject root, Light2D global) { }
-    [Unbuilt] public static void Bleed(bool blood, float dt) { }
-    [Unbuilt] public static void SettleBlood(bool blood) { }
+    /// <summary>How dark the place around a hero is; a lit secret room isn't.</summary>
+    static float PlaceDark(int seat, float x) => Gloom.At(x) * (1 - Maths.Clamp01(Secrets.SeatEnter(seat))) * Air;
+
+    public static Color Night(float blood) => SkyGradients.NightLight(blood);
+
+    /// <summary>A new world starts with plain daylight and no lamps.</summary>
+    public static void Begin()
+    {
+        (global, sky, skyHeight) = (null, null, -1);
+        managed.Clear();
+        fills.Clear();
+        heroes.Clear();
+        (SkyDark, Darkness, Lit, LightK, Ambient) = (0, 0, Color.White, 1, 1);
+        SettleBlood(false);
+    }
+
+    public static void Bleed(bool blood, float dt)
+    {
+        float target = blood ? 1 : 0, fade = Math.Max(Cfg.bloodFade, 0);
+        bloodRun = fade < 0.01f ? target : Maths.Toward(bloodRun, target, Math.Max(dt, 0) / fade);
+        Blood = Maths.Smooth(0, 1, bloodRun);
+    }
+
+    public static void SettleBlood(bool blood) => Blood = bloodRun = blood ? 1 : 0;
 
     /// <summary>Lights the world for this frame.</summary>
-    [Unbuilt] public static Color Tick(World w, Color sun, List<SpriteRenderer> ground) => Lit;
-    [Unbuilt] public static void Late(World w) { }
+    /// <param name="sun">The light as the sky has it at this hour.</param>
+    /// <param name="ground">Pictures of the ground, which take the light's colour.</param>
+    public static Color Tick(World w, Color sun, List<SpriteRenderer> ground)
+    {
+        var weather = Weather.I.Alive();
+        var lit = weather == null ? sun : Weathered(sun, weather);
+        if (Eclipse.I.Lives()) lit = Eclipse.I.Light(lit, w.NightLight);
+        GroundDark = DarknessOf(lit);
+        if (Aurora.I.Lives()) lit = Aurora.I.Light(lit);
+        litAir = new(Math.Min(lit.R, 1), Math.Min(lit.G, 1), Math.Min(lit.B, 1), lit.A);
+        lit = Color.Lerp(litAir, SPACE_LIT, SpaceK);
+        SkyDark = DarknessOf(lit);
 
-    /// <summary>The global light for a view with so much space in it; answers the colour it had.</summary>
-    [Unbuilt] public static Color SwapGlobal(float k) => Color.White;
-    [Unbuilt] public static void RestoreGlobal(Color was) { }
-    [Unbuilt] public static Color GlobalNow => Color.White;
+        float gloom = Gloom.At(w.Player.Alive() is { } player ? player.X : float.NaN) * Air;
+        Darkness = Maths.Clamp01(Math.Max(SkyDark, gloom));
+        lit = Color.Lerp(Gloomy(lit, gloom), Color.White, Maths.Clamp01(0.8f * (weather?.Flash ?? 0)) * Air);
+        Lit = lit.WithAlpha(1);
+        Ambient = Strongest(Lit);
+
+        ShareOut(Lit);
+        Ground(w, Lit, ground);
+        LightK = Maths.Lerp(Maths.Clamp01(Cfg.lampDay), 1, Darkness);
+        DimManaged();
+        Heroes();
+        Floods();
+        Masts();
+        return Lit;
+    }
+
+    static Color Weathered(Color lit, Weather weather)
+    {
+        lit *= 1 - 0.35f * weather.Cloud;
+        float dust = Maths.Clamp01(weather.Dust);
+        lit = Color.Lerp(lit, (lit * DUST_SUN).WithAlpha(1), dust);
+        float snow = Maths.Clamp01(weather.Blizzard) * Maths.Clamp01(GameConfig.I.snow.blizzardGrey);
+        float grey = 0.299f * lit.R + 0.587f * lit.G + 0.114f * lit.B;
+        return Color.Lerp(lit, (BLIZZARD * grey).WithAlpha(1), snow);
+    }
+
+    /// <summary>Dark places never make it brighter, and leave some of the night's colour.</summary>
+    static Color Gloomy(Color lit, float gloom)
+    {
+        if (gloom <= 0) return lit;
+        var floor = Hue(Night(Blood)) * (Maths.Clamp01(Cfg.gloomFloor) * GLOOM_BASE);
+        return Color.Lerp(lit, new(Math.Min(lit.R, floor.R), Math.Min(lit.G, floor.G), Math.Min(lit.B, floor.B), lit.A), gloom);
+    }
+
+    /// <summary>0 in white light, 1 in light no brighter than a usual night's.</summary>
+    static float DarknessOf(Color lit)
+    {
+        float floor = Math.Max(1 - Strongest(Night(0)), NIGHT_FLOOR);
+        return Maths.Clamp01((1 - Strongest(lit)) / floor);
+    }
+
+    static float Strongest(Color c) => Math.Max(c.R, Math.Max(c.G, c.B));
+
+    /// <summary>The colour at full strength.</summary>
+    static Color Hue(Color c) => Strongest(c) is > 0.001f and var most ? new(c.R / most, c.G / most, c.B / most) : Color.White;
+
+    [Unbuilt] public static void Late(World w) { }
 
     /// <summary>How many lights there are, in words.</summary>
     [Unbuilt] public static string Census() => "";

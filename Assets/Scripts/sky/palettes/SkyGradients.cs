@@ -3,43 +3,109 @@ namespace Tarnwel;
 /// <summary>The colours of the sky around the clock: eight states for each biome, each with three moods of the air.</summary>
 public static partial class SkyGradients
 {
-    /// <summary>One hour of the sky.</summary>
-    public sealed partial class State
-    {
-        public string Id;
-        public string Title;
+    public const int COUNT = 8, BANDS = 3, COLS = 5, PALS = 3;
 
-        /// <summary>When it comes: 0 is dawn, 1 dusk, 2 dawn again.</summary>
-        [Unbuilt] public float At { get; set; }
-    }
+    /// <summary>A palette holds the sky's three bands from the top down, then these two.</summary>
+    public const int LIGHT = 3, HAZE = 4;
 
-    [Unbuilt] public static IReadOnlyList<State> States => [];
+    /// <summary>The moods: air that can be breathed, air that can't, a blood night.</summary>
+    public const int BLUE = 0, ACID = 1, RED = 2;
 
-    /// <summary>Colours of this frame: sunlight, haze, and the sky's bands from the top down.</summary>
-    [Party] public static Color LightNow, HazeNow;
-    [Party] public static Vector4 TopNow, MidNow, BotNow;
+    /// <summary>The blue front's radius when the whole sky is blue, in views.</summary>
+    public const float FRONT_ALL = 1000;
+
+    public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
+
+    static readonly Color BLOOD = new Color32(141, 46, 99);
+
+    /// <summary>The colours at this moment, mood by mood, and the bands in linear light.</summary>
+    static readonly Color[][] now = [new Color[COLS], new Color[COLS], new Color[COLS]];
+    static readonly Vector4[][] bands = [new Vector4[BANDS], new Vector4[BANDS], new Vector4[BANDS]];
+
+    [Lasting("палитры общие на весь запуск")] static bool ticked;
 
     /// <summary>Shows this mood whatever the air is like; none when negative.</summary>
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static int ForceVariant = -1;
 
-    [Unbuilt] public static Color RedHorizonNow => default;
+    /// <summary>Shows this hour whatever the clock says; none when not a number.</summary>
+    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static float Preview = float.NaN;
 
-    [Unbuilt] public static void Tick(World w, float blue, float red, float redLight) { }
-    [Unbuilt] public static void Feed(Material sky, World w, float oxygen) { }
+    /// <summary>How blue and how red the sky really is.</summary>
+    [Party] public static float LiveBlue, LiveRed;
 
-    /// <summary>The current biome's colours at an hour.</summary>
-    /// <param name="pal">0 air that can be breathed, 1 air that can't, 2 a blood night.</param>
-    [Unbuilt] public static void Eval(float p, int pal, Color[] into) { }
-    [Unbuilt] public static Color NoonAir(int biome, int pal) => new(0.5f, 0.5f, 0.5f, 1);
+    /// <summary>How much each mood counts in this frame, and the red one in the light.</summary>
+    [Party] public static float BlueK, RedK, RedLightK;
 
-    [Unbuilt] public static void Load() { }
-    [Unbuilt] public static bool Save() => false;
+    /// <summary>Colours of this frame: sunlight, haze, and the sky's bands from the top down, these in linear light.</summary>
+    [Party] public static Color LightNow = Color.White, HazeNow = new(0.95f, 0.94f, 0.66f);
+    [Party] public static Vector4 TopNow, MidNow, BotNow;
 
-    /// <summary>Writes the palettes into the game's source.</summary>
-    [Unbuilt]
-    public static bool BakeToSource(out string trouble)
+    /// <summary>0 to 1 through the day, 1 to 2 through the night.</summary>
+    public static float Now(World w) => w.Lives() ? w.SkyPhase : 0.5f;
+
+    public static float Shown(World w) => float.IsNaN(Preview) ? Now(w) : Preview;
+
+    /// <param name="blue">How much of the views lies under a blue sky.</param>
+    /// <param name="red">How red the sky is.</param>
+    /// <param name="redLight">How red the light is.</param>
+    public static void Tick(World w, float blue, float red, float redLight)
     {
-        trouble = "";
-        return false;
+        (LiveBlue, LiveRed) = (Maths.Clamp01(blue), Maths.Clamp01(red));
+        if (ForceVariant < 0) (BlueK, RedK, RedLightK) = (LiveBlue, LiveRed, Maths.Clamp01(redLight));
+        else
+        {
+            BlueK = ForceVariant == BLUE ? 1 : 0;
+            RedK = RedLightK = ForceVariant == RED ? 1 : 0;
+        }
+
+        float p = Shown(w);
+        for (int pal = 0; pal < PALS; pal++)
+        {
+            Eval(p, pal, now[pal]);
+            for (int band = 0; band < BANDS; band++) bands[pal][band] = Pre(now[pal][band]);
+        }
+        ticked = true;
+        LightNow = Blend(LIGHT, RedLightK).WithAlpha(1);
+        HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
+        (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
+    }
+
+    /// <summary>One of this moment's colours, the moods mixed as the air is.</summary>
+    public static Color Blend(int slot, float red) =>
+        Color.Lerp(Color.Lerp(now[ACID][slot], now[BLUE][slot], BlueK), now[RED][slot], red);
+
+    /// <summary>One of the sky's bands in linear light.</summary>
+    public static Vector4 BandNow(int band)
+    {
+        var air = bands[ACID][band] + (bands[BLUE][band] - bands[ACID][band]) * BlueK;
+        return air + (bands[RED][band] - air) * RedK;
+    }
+
+    /// <summary>The band at the horizon under a red sky.</summary>
+    public static Color RedHorizonNow => ticked ? now[RED][2].WithAlpha(1) : BLOOD;
+
+    /// <summary>The mood that rules the sky.</summary>
+    public static int LivePal => LiveRed > 0.5f ? RED : LiveBlue > 0.5f ? BLUE : ACID;
+
+    /// <summary>In linear light and as bright as it is opaque, as the sky's shader takes it.</summary>
+    public static Vector4 Pre(Color c) => new(Maths.ToLinear(c.R) * c.A, Maths.ToLinear(c.G) * c.A, Maths.ToLinear(c.B) * c.A, 1);
+
+    /// <summary>The world's light at midnight.</summary>
+    public static Color NightLight(float blood)
+    {
+        Load();
+        var pals = States[NIGHT_I].Pal;
+        return Color.Lerp(Color.Lerp(pals[ACID][LIGHT], pals[BLUE][LIGHT], BlueK), pals[RED][LIGHT], blood).WithAlpha(1);
+    }
+
+    /// <summary>The light of a blood night.</summary>
+    public static Color BloodTone => NightLight(1);
+
+    /// <summary>The middle of a biome's sky at noon.</summary>
+    public static Color NoonAir(int biome, int pal)
+    {
+        Load();
+        if (biome < 0 || biome >= Biomes.All.Length) return new(0.5f, 0.5f, 0.5f);
+        return States[NOON_I].PalIn(biome == HereBiome ? Here : biome)[pal][1].WithAlpha(1);
     }
 }

@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+// The headlight and the glow around each hero.
+public static partial class LightCore
+{
+    /// <summary>Seconds from off to on, and how much higher than its visor a hero is.</summary>
+    const float HERO_FADE = 0.35f, OVER_VISOR = 12;
+
+    sealed class HeroLamp
+    {
+        public Light2D Beam, Halo;
+
+        /// <summary>Whether it should shine; always without an answer.</summary>
+        public Func<bool> BeamOn, HaloOn;
+        public Func<int> Seat;
+
+        /// <summary>How far each is switched on.</summary>
+        public float BeamK, HaloK;
+    }
+
+    [Party] static readonly List<HeroLamp> heroes = [];
+
+    public static void HeroLights(SceneObject hero, Vector2 beamAt, Vector2 haloAt, Color beamCol, Color haloCol,
+        Func<bool> beamOn, Func<bool> haloOn, Func<int> seat, out Light2D beam, out Light2D halo)
+    {
+        beam = NewLight(hero, beamAt, beamCol, "hero_beam", 0.55f);
+        halo = NewLight(hero, haloAt, haloCol, "hero_halo", 0.7f);
+        heroes.Add(new()
+        {
+            Beam = beam, Halo = halo, BeamOn = beamOn, HaloOn = haloOn, Seat = seat, BeamK = Wanted(beamOn), HaloK = Wanted(haloOn),
+        });
+        Heroes();
+        Floods();
+    }
+
+    /// <summary>The beam starts behind the visor, so that it is wide where it leaves the walker.</summary>
+    /// <param name="visor">On the side that the hero faces.</param>
+    public static Vector2 LampAt(Vector2 visor, int facing) =>
+        new(visor.X - Side(facing) * Math.Max(Cfg.beamBack, 0), Maths.Round((visor.Y + OVER_VISOR) * Maths.Clamp01(Cfg.beamHeight)));
+
+    /// <summary>A cone points upward until it is turned.</summary>
+    public static float BeamAngle(int facing) => -Side(facing) * (Cfg.beamTilt + 90);
+
+    static int Side(int facing) => facing < 0 ? -1 : 1;
+
+    static float Wanted(Func<bool> on) => on == null || on() ? 1 : 0;
+
+    /// <summary>The eased switch of a light.</summary>
+    static float Gate(ref float k, Func<bool> on, float dt)
+    {
+        k = Maths.Toward(k, Wanted(on), dt / HERO_FADE);
+        return Maths.Smooth(0, 1, k);
+    }
+
+    static void Heroes()
+    {
+        for (int i = heroes.Count - 1; i >= 0; i--)
+            if (heroes[i].Beam.Lives()) Run(heroes[i]);
+            else heroes.RemoveAt(i);
+    }
+
+    static void Run(HeroLamp hero)
+    {
+        var (cfg, beam, halo) = (Cfg, hero.Beam, hero.Halo.Alive());
+        int seat = hero.Seat?.Invoke() ?? 0;
+        if (Secrets.SeatEnter(seat) <= 0) ShowOutside(seat, beam, halo);
+
+        float dark = InTheDark(cfg.heroDay, seat, beam);
+        beam.InnerRadius = 0;
+        beam.OuterRadius = Math.Max(cfg.beamRange, 1);
+        SetCone(beam, cfg.beamWidth, cfg.beamSoft);
+        beam.Falloff = Maths.Clamp01(cfg.beamFade);
+        Shine(beam, dark * cfg.beamPower * Gate(ref hero.BeamK, hero.BeamOn, Time.Delta));
+
+        if (halo == null) return;
+        halo.OuterRadius = Math.Max(cfg.haloRadius, 1);
+        halo.InnerRadius = Math.Clamp(cfg.haloCore, 0, halo.OuterRadius - 1);
+        halo.Falloff = 0.65f;
+        Shine(halo, dark * cfg.haloPower * Gate(ref hero.HaloK, hero.HaloOn, Time.Delta));
+    }
+
+    /// <summary>A hero outside doesn't light the other player's secret room.</summary>
+    static void ShowOutside(int seat, Light2D beam, Light2D halo)
+    {
+        int layer = Secrets.OutsideLayer(seat);
+        if (beam.Object.Layer != layer) beam.Object.Layer = layer;
+        if (halo != null && halo.Object.Layer != layer) halo.Object.Layer = layer;
+    }
+
+    static void SetCone(Light2D light, float width, float soft)
+    {
+        light.OuterAngle = Math.Clamp(width, 1, 179);
+        light.InnerAngle = light.OuterAngle * (1 - Maths.Clamp01(soft));
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// The cone of light that falls from the tip of each mast that is out.
+public static partial class LightCore
+{
+    /// <summary>A mast's own cone of light.</summary>
+    public sealed class MastLamp
+    {
+        internal Light2D Light;
+        internal float Len = 1, Ext;
+        internal int Seat;
+
+        /// <summary>It stands on the hero's backpack.</summary>
+        internal bool Hero;
+
+        /// <param name="open">How far the mast is out, 0 to 1.</param>
+        public void Aim(Vector2 tip, float length, float open)
+        {
+            if (!Light.Lives()) return;
+            Light.Object.Position = tip;
+            (Len, Ext) = (Math.Max(length, 1), Maths.Clamp01(open));
+        }
+    }
+
+    readonly record struct ConeLook(float On, float Power, float Day, float Width, float Soft, float Core, float Reach, float Fade);
+
+    [Party] static readonly List<MastLamp> masts = [];
+
+    public static MastLamp Mast(SceneObject owner, int seat = 0, bool hero = false)
+    {
+        var light = NewLight(owner, default, Entity.ANTENNA_TIP, "mast_cone", 0.6f);
+        light.Object.LocalAngle = 180;
+        var lamp = new MastLamp { Light = light, Seat = seat, Hero = hero };
+        masts.Add(lamp);
+        return lamp;
+    }
+
+    static void Masts()
+    {
+        var b = GameConfig.I.beam;
+        var mast = new ConeLook(b.mastConeOn, b.mastConePower, b.mastConeDay, b.mastConeWidth, b.mastConeSoft, b.mastConeCore, b.mastConeReach, b.mastConeFade);
+        var hero = new ConeLook(b.heroConeOn, b.heroConePower, b.heroConeDay, b.heroConeWidth, b.heroConeSoft, b.heroConeCore, b.heroConeReach, b.heroConeFade);
+        for (int i = masts.Count - 1; i >= 0; i--)
+            if (masts[i].Light.Lives()) Run(masts[i], masts[i].Hero ? hero : mast);
+            else masts.RemoveAt(i);
+    }
+
+    static void Run(MastLamp lamp, in ConeLook look)
+    {
+        var light = lamp.Light;
+        bool on = look.On >= 0.5f && lamp.Ext > 0;
+        Shine(light, on ? Maths.Smooth(0, 1, lamp.Ext) * Math.Max(look.Power, 0) * InTheDark(look.Day, lamp.Seat, light) : 0);
+        if (!light.Enabled) return;
+        SetCone(light, look.Width, look.Soft);
+        light.InnerRadius = Math.Max(look.Core, 0) * lamp.Len;
+        light.OuterRadius = Math.Max(light.InnerRadius + 1, Math.Max(look.Reach, 0.1f) * lamp.Len);
+        light.Falloff = Maths.Clamp01(look.Fade);
+    }
+}

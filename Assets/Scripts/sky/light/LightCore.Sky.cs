@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// The light that falls everywhere: a part of it comes from above and hardly reaches the ground.
+public static partial class LightCore
+{
+    const int RAMP = 4096;
+
+    /// <summary>So high above its full strength the light from above still shines, and so wide.</summary>
+    const float SKY_TOP = 6000, SKY_WIDTH = 80000, EYE = 0.75f;
+
+    static Light2D global, sky;
+
+    /// <summary>Where the light from above has its full strength, as the ramp now shows it.</summary>
+    [Party] static float skyHeight = -1;
+
+    [Lasting("рисунок: один на весь запуск")] static Sprite ramp;
+
+    static float SkyShare => Math.Clamp(Cfg.skyShare, 0, MOST_SKY);
+
+    public static void Bind(SceneObject root, Light2D light)
+    {
+        global = light;
+        sky = new SceneObject("sky_light", root) { Position = default }.Add<Light2D>();
+        OrbitView.Body(sky.Object);
+        (sky.Kind, sky.Intensity, sky.Enabled) = (LightKind.Sprite, 0, false);
+    }
+
+    static void ShareOut(Color lit)
+    {
+        if (global.Lives()) global.Color = TintOf(lit, 1 - SkyShare);
+        if (!sky.Lives()) return;
+        sky.Enabled = SkyShare > 0.001f;
+        if (!sky.Enabled) return;
+        float height = Math.Clamp(Cfg.skyHeight, 4, 400);
+        if (!Maths.Near(height, skyHeight) || !sky.Cookie.Lives()) Rise(height);
+        (sky.Color, sky.Intensity) = (TintOf(lit), SkyShare);
+    }
+
+    /// <summary>Nothing at the ground, all of it from this height on.</summary>
+    static void Rise(float height)
+    {
+        skyHeight = height;
+        if (!ramp.Lives())
+        {
+            var picture = new Texture(1, RAMP) { Name = "sky_light_ramp", Filter = Filtering.Smooth };
+            ramp = new(picture, new(0, 0, 1, RAMP), new(0.5f, 0));
+        }
+        float tall = height + SKY_TOP;
+        for (int i = 0; i < RAMP; i++)
+        {
+            byte grey = (byte)Maths.RoundInt(255 * Maths.Smooth(0, 1, (i + 0.5f) / RAMP * tall / height));
+            ramp.Texture.Pixels[i] = new(grey, grey, grey);
+        }
+        ramp.Texture.Apply();
+        sky.Cookie = ramp;
+        sky.Object.Scale = new(SKY_WIDTH, tall / RAMP);
+    }
+
+    /// <summary>
+    /// The colour that gives things this light. Eyes get used to the dark, so a night of a tenth of the light shows more than a tenth.
+    /// </summary>
+    public static Color TintOf(Color light, float share = 1)
+    {
+        return new(Channel(light.R), Channel(light.G), Channel(light.B));
+
+        float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Max(c, 0), EYE) * share);
+    }
+
+    /// <summary>The global light for a view with so much space in it; answers the colour it had.</summary>
+    public static Color SwapGlobal(float k)
+    {
+        if (!global.Lives()) return Color.White;
+        var was = global.Color;
+        global.Color = TintOf(Color.Lerp(litAir, SPACE_LIT, k), 1 - SkyShare);
+        return was;
+    }
+
+    public static void RestoreGlobal(Color was)
+    {
+        if (global.Lives()) global.Color = was;
+    }
+
+    public static Color GlobalNow => global.Lives() ? global.Color * global.Intensity : Color.White;
+}

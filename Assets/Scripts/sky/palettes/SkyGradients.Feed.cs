@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+// What the sky's shader is told.
+public static partial class SkyGradients
+{
+    /// <summary>How high the horizon may lie, and how far down the sun's way may end, as shares of the view.</summary>
+    const float HORIZON_MAX = 0.9f, ARC_LOW = 0.73f;
+
+    static readonly int SunEdgeId = Shaders.Id("_SunEdge"), OmenId = Shaders.Id("_Omen"), HorizonId = Shaders.Id("_Horizon");
+    static readonly int OxygenId = Shaders.Id("_Oxygen"), RedKId = Shaders.Id("_RedK");
+
+    /// <summary>By mood and band.</summary>
+    static readonly int[][] BAND_IDS =
+    [
+        [Shaders.Id("_BlueTop"), Shaders.Id("_BlueMid"), Shaders.Id("_BlueBot")],
+        [Shaders.Id("_SkyTop"),  Shaders.Id("_SkyMid"),  Shaders.Id("_SkyBot")],
+        [Shaders.Id("_RedTop"),  Shaders.Id("_RedMid"),  Shaders.Id("_RedBot")],
+    ];
+
+    /// <summary>Where the sun meets the horizon, counted from the top of the view.</summary>
+    public static float SunEdge => Horizon < 0 ? ARC_LOW : Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
+
+    public static void Feed(Material sky, World w, float oxygen)
+    {
+        if (!ticked) Tick(w, 0, 0, 0);
+        if (ForceVariant >= 0)
+        {
+            Shaders.Values.Set(OmenId, RedK);
+            oxygen = ForceVariant == BLUE ? 1 : 0;
+        }
+        var values = sky.Values;
+        for (int pal = 0; pal < PALS; pal++)
+            for (int band = 0; band < BANDS; band++)
+                values.Set(BAND_IDS[pal][band], bands[pal][band]);
+        values.Set(RedKId, RedK);
+        values.Set(OxygenId, Maths.Clamp01(oxygen));
+        values.Set(HorizonId, Math.Clamp(Horizon, 0, HORIZON_MAX));
+        Shaders.Values.Set(SunEdgeId, SunEdge);
+    }
+}

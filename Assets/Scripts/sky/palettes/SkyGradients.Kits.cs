@@ -1,0 +1,74 @@
+namespace Tarnwel;
+
+// A kit is a full set of states: each biome has one, and may be offered others to choose from.
+public static partial class SkyGradients
+{
+    /// <summary>How near two states may come, and how late the last one may be.</summary>
+    const float MIN_GAP = 0.01f, LATEST = 1.99f;
+
+    /// <summary>The name of a biome's own palettes among those offered.</summary>
+    public const string MAIN_TAB = "Текущие";
+
+    /// <summary>Other palettes for a biome. A state that it doesn't have is the built-in one.</summary>
+    /// <param name="Biome">Its index in the catalog.</param>
+    public sealed record Offer(int Biome, string Name, Row[] Rows);
+
+    public sealed record Row(string Id, float At, Color[][] Pals);
+
+    public static readonly Offer[] OFFERS = [];
+
+    /// <summary>By biome, the numbers of its offers.</summary>
+    public static readonly int[][] OffersOf =
+        [.. Biomes.All.Select((_, biome) => Enumerable.Range(0, OFFERS.Length).Where(i => OFFERS[i].Biome == biome).ToArray())];
+
+    public static readonly State[] States = [.. SkyStatesData.ROWS.Select(row => new State(row.Id, row.Title, row.At, [.. row.Pals.Select(Hexes)]))];
+
+    static readonly int NIGHT_I = Array.FindIndex(States, s => s.Id == "night"), NOON_I = Array.FindIndex(States, s => s.Id == "noon");
+
+    /// <summary>By biome: 0 for its own palettes, else which of its offers is shown; and how high its horizon lies.</summary>
+    static readonly int[] tab = new int[Biomes.All.Length];
+    static readonly float[] horizon = new float[Biomes.All.Length];
+
+    public static int KitCount => Biomes.All.Length + OFFERS.Length;
+
+    public static int HereBiome => Math.Max(0, Array.IndexOf(Biomes.All, Biomes.Current));
+
+    /// <summary>The kit that is shown.</summary>
+    public static int Here => KitOf(HereBiome, Tab);
+
+    static int KitOf(int biome, int tab) => tab >= 1 && tab <= OffersOf[biome].Length ? Biomes.All.Length + OffersOf[biome][tab - 1] : biome;
+
+    public static string[] Tabs => [MAIN_TAB, .. OffersOf[HereBiome].Select(i => OFFERS[i].Name)];
+
+    public static int Tab
+    {
+        get => tab[HereBiome];
+        set => tab[HereBiome] = Math.Clamp(value, 0, OffersOf[HereBiome].Length);
+    }
+
+    public static float Horizon
+    {
+        get => horizon[HereBiome];
+        set => horizon[HereBiome] = value;
+    }
+
+    public static string PalId(int pal) => PAL_IDS[Math.Clamp(pal, 0, PALS - 1)];
+
+    /// <summary>Moves a state as far as its neighbours let it.</summary>
+    public static void Move(int i, float at)
+    {
+        float low = i == 0 ? 0 : States[i - 1].At + MIN_GAP, high = i == COUNT - 1 ? LATEST : States[i + 1].At - MIN_GAP;
+        States[i].At = at < low ? low : Math.Min(at, high);
+    }
+
+    /// <summary>The sky is again as it was last saved.</summary>
+    public static void Revert()
+    {
+        foreach (var state in States)
+            for (int kit = 0; kit < KitCount; kit++) state.ResetIn(kit);
+        Array.Clear(horizon);
+        Array.Clear(tab);
+        loaded = false;
+        Load();
+    }
+}

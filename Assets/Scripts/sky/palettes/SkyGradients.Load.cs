@@ -1,0 +1,133 @@
+namespace Tarnwel;
+
+// Where the palettes come from: the built-in states, over them what is baked into the code, over that the configuration file.
+public static partial class SkyGradients
+{
+    const string BAKED = "GameConfig.SKY_BAKED", FILE = "config.json";
+    static readonly Color UNREADABLE = new(1, 0, 1);
+
+    [Lasting("палитры общие на весь запуск")] static bool loaded;
+
+    /// <summary>What the file would hold after the last loading or saving.</summary>
+    [Lasting("палитры общие на весь запуск")] static string saved = "";
+
+    public static void Load()
+    {
+        if (loaded) return;
+        loaded = true;
+        ApplyBaked();
+        try
+        {
+            if (GameConfig.LoadFile().skyPalettes is { } own)
+            {
+                Apply(own, FILE);
+                ApplyTabs(own.tabs);
+            }
+            Order();
+        }
+        catch (Exception error)
+        {
+            Log.Error("Палитры неба: не прочитать из config.json: " + error.Message);
+        }
+        saved = Snapshot();
+    }
+
+    static void ApplyBaked()
+    {
+        if (GameConfig.SKY_BAKED.Length == 0) return;
+        try
+        {
+            var data = Json.Read<FileData>(GameConfig.SKY_BAKED);
+            if (data == null) return;
+            Adopt(Json.Read<OneKit>(GameConfig.SKY_BAKED), data);
+            Apply(data, BAKED);
+            Order();
+            BakeBiomes();
+        }
+        catch (Exception error)
+        {
+            Log.Error("Палитры неба: записанное в код не прочитать: " + error.Message);
+        }
+    }
+
+    static void BakeBiomes()
+    {
+        foreach (var state in States)
+            for (int biome = 0; biome < Biomes.All.Length; biome++) state.BakeIn(biome);
+    }
+
+    static int BiomeOf(string key) => Array.FindIndex(Biomes.All, biome => biome.Key == key);
+
+    internal static void Apply(FileData data, string from)
+    {
+        foreach (var own in data.biomes ?? [])
+        {
+            if (own == null) continue;
+            int biome = BiomeOf(own.biome);
+            if (biome < 0)
+            {
+                Log.Error($"Палитры неба: в {from} небо биома «{own.biome}», а такого нет в Biomes.All");
+                continue;
+            }
+            horizon[biome] = Math.Clamp(own.horizon, 0, HORIZON_MAX);
+            Apply(own.states, biome);
+        }
+    }
+
+    static void Apply(FileState[] list, int kit)
+    {
+        foreach (var file in list ?? [])
+        {
+            if (Array.Find(States, s => s.Id == file?.id) is not { } state) continue;
+            state.SetAtIn(kit, Math.Clamp(file.at, 0, LATEST));
+            for (int pal = 0; pal < PALS; pal++)
+            {
+                var colors = state.PalIn(kit)[pal];
+                string[] texts = Of(file, pal) ?? [];
+                for (int j = 0; j < Math.Min(COLS, texts.Length); j++) colors[j] = FromHex(texts[j], colors[j]);
+            }
+        }
+    }
+
+    static void ApplyTabs(FileTabs[] list)
+    {
+        foreach (var own in list ?? [])
+        {
+            if (own == null) continue;
+            int biome = BiomeOf(own.biome);
+            if (biome < 0)
+            {
+                Log.Error($"Палитры неба: в config.json закладки биома «{own.biome}», а такого нет в Biomes.All");
+                continue;
+            }
+            foreach (var offer in own.offers ?? [])
+            {
+                if (offer == null) continue;
+                int place = OfferTab(biome, offer.name);
+                if (place > 0) Apply(offer.states, KitOf(biome, place));
+                else Log.Warn($"Палитры неба: предложения «{offer.name}» у биома «{own.biome}» в коде нет — его правки не подняты");
+            }
+            tab[biome] = OfferTab(biome, own.tab);
+        }
+    }
+
+    /// <summary>Which of the biome's offers has this name, counted from 1; 0 for none.</summary>
+    static int OfferTab(int biome, string name) =>
+        string.IsNullOrEmpty(name) ? 0 : Array.FindIndex(OffersOf[biome], i => OFFERS[i].Name == name) + 1;
+
+    /// <summary>Keeps the states in their order and apart.</summary>
+    static void Order()
+    {
+        for (int kit = 0; kit < KitCount; kit++)
+            for (int i = 1; i < COUNT; i++)
+                States[i].SetAtIn(kit, Math.Max(States[i].AtIn(kit), States[i - 1].AtIn(kit) + MIN_GAP));
+    }
+
+    static string[] Of(FileState state, int pal) => pal switch { BLUE => state.blue, ACID => state.acid, _ => state.red };
+
+    public static string Hex(Color c) => Maths.HexOf(c);
+
+    static Color FromHex(string text, Color fallback) => Maths.TryParseColor("#" + text?.TrimStart('#'), out var color) ? color : fallback;
+
+    static Color[] Hexes(string line) => Array.ConvertAll(line.Split(' '), text => FromHex(text, UNREADABLE));
+}

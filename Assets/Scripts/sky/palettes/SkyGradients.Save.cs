@@ -1,0 +1,106 @@
+using System.Text.RegularExpressions;
+
+namespace Tarnwel;
+
+// Writing the palettes: into the configuration file only what differs from the built-in ones, into the source everything.
+public static partial class SkyGradients
+{
+    /// <summary>There are edits that nobody has saved.</summary>
+    public static bool Dirty
+    {
+        get
+        {
+            Load();
+            return Snapshot() != saved;
+        }
+    }
+
+    public static bool Save()
+    {
+        try
+        {
+            Load();
+            var file = GameConfig.LoadFile();
+            file.skyPalettes = Data();
+            GameConfig.SaveFile(file);
+            GameConfig.Store.skyPalettes = Data();
+            saved = Snapshot();
+            Log.Info("Палитры неба записаны в " + GameConfig.FilePath);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error("Палитры неба: не записать в config.json: " + error.Message);
+            return false;
+        }
+    }
+
+    /// <summary>Writes the palettes into the game's source, where they are the built-in ones of the next build.</summary>
+    public static bool BakeToSource(out string trouble)
+    {
+        trouble = null;
+        Load();
+        string path = GameConfig.SkySourcePath;
+        if (path == null || !File.Exists(path))
+        {
+            trouble = "нет исходника GameConfig";
+            return false;
+        }
+        try
+        {
+            string source = File.ReadAllText(path);
+            var literal = BakedText().Match(source).Groups["text"];
+            if (!literal.Success)
+            {
+                trouble = "в GameConfig нет строки SKY_BAKED";
+                return false;
+            }
+            string json = Json.Write(new BakedFile { biomes = Kits(All) }, true).ReplaceLineEndings("\n").Trim();
+            SafeFile.Write(path, source[..literal.Index] + json + source[(literal.Index + literal.Length)..]);
+            BakeBiomes();
+            saved = Snapshot();
+            return true;
+        }
+        catch (Exception error)
+        {
+            trouble = error.Message;
+            return false;
+        }
+    }
+
+    [GeneratedRegex(""""public const string SKY_BAKED = """\r?\n(?<text>.*?)\r?\n"""\s*;"""", RegexOptions.Singleline)]
+    private static partial Regex BakedText();
+
+    static string Snapshot() => Json.Write(Data(), true);
+
+    static FileData Data() => new() { biomes = Kits(Touched), tabs = TabsData() };
+
+    static FileBiome[] Kits(Func<int, FileState[]> pick) =>
+        [.. Biomes.All.Select((biome, i) => new FileBiome { biome = biome.Key, horizon = horizon[i], states = pick(i) })];
+
+    static FileState[] Touched(int kit) => [.. States.Where(s => s.ChangedIn(kit)).Select(s => Write(s, kit))];
+    static FileState[] All(int kit) => [.. States.Select(s => Write(s, kit))];
+
+    static FileState Write(State state, int kit)
+    {
+        var pals = state.PalIn(kit);
+        return new()
+        {
+            id = state.Id,
+            at = state.AtIn(kit),
+            blue = Array.ConvertAll(pals[BLUE], Hex),
+            acid = Array.ConvertAll(pals[ACID], Hex),
+            red = Array.ConvertAll(pals[RED], Hex),
+        };
+    }
+
+    static FileTabs[] TabsData() =>
+    [
+        .. Enumerable.Range(0, Biomes.All.Length).Where(biome => OffersOf[biome].Length > 0).Select(biome => new FileTabs
+        {
+            biome = Biomes.All[biome].Key,
+            tab = tab[biome] > 0 ? OFFERS[OffersOf[biome][tab[biome] - 1]].Name : "",
+            offers = [.. OffersOf[biome].Select(i => new FileOffer { name = OFFERS[i].Name, states = Touched(Biomes.All.Length + i) })],
+        }),
+    ];
+}

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+public static partial class SkyGradients
+{
+    /// <summary>One hour of the sky, in every kit.</summary>
+    public sealed class State
+    {
+        public readonly string Id, Title;
+
+        // By kit; the colours further by mood and slot. The second of each are what edits are measured against.
+        readonly float[] at = new float[KitCount], defAt = new float[KitCount];
+        readonly Color[][][] kits = new Color[KitCount][][], defs = new Color[KitCount][][];
+
+        public State(string id, string title, float start, Color[][] own)
+        {
+            (Id, Title) = (id, title);
+            for (int kit = 0; kit < KitCount; kit++)
+            {
+                var row = kit < Biomes.All.Length ? null : Array.Find(OFFERS[kit - Biomes.All.Length].Rows, r => r.Id == id);
+                (at[kit], kits[kit]) = (row?.At ?? start, Copy(row?.Pals ?? own));
+                BakeIn(kit);
+            }
+        }
+
+        /// <summary>When it comes: 0 is dawn, 1 dusk, 2 dawn again.</summary>
+        public float At
+        {
+            get => at[Here];
+            set => at[Here] = value;
+        }
+
+        public float DefAt => defAt[Here];
+        public Color[][] Pal => kits[Here];
+        public Color[][] Def => defs[Here];
+        public Color[] Of(int pal) => Pal[pal];
+        public bool Changed => ChangedIn(Here);
+        public void Reset() => ResetIn(Here);
+
+        public float AtIn(int kit) => at[kit];
+        public void SetAtIn(int kit, float v) => at[kit] = v;
+        public Color[][] PalIn(int kit) => kits[kit];
+
+        /// <summary>Differences too small for the file don't count.</summary>
+        public bool ChangedIn(int kit)
+        {
+            if (Math.Abs(at[kit] - defAt[kit]) > 0.0001f) return true;
+            for (int pal = 0; pal < PALS; pal++)
+                for (int j = 0; j < COLS; j++)
+                    if ((Color32)kits[kit][pal][j] != (Color32)defs[kit][pal][j]) return true;
+            return false;
+        }
+
+        /// <summary>What it is now becomes what edits are measured against.</summary>
+        public void BakeIn(int kit) => (defAt[kit], defs[kit]) = (at[kit], Copy(kits[kit]));
+
+        public void ResetIn(int kit) => (at[kit], kits[kit]) = (defAt[kit], Copy(defs[kit]));
+
+        public static Color[][] Copy(Color[][] from) => [.. from.Select(pal => (Color[])pal.Clone())];
+    }
+}
