@@ -41,7 +41,8 @@ public sealed partial class World
     [Unbuilt] public static void PlanInstitute(float saved) { }
 
     [Unbuilt]
-    public void PlanBigLandmarks(float derelictX, float forestX, int forestSeed, float shaftX, float glassworksX, float dunesX) { }
+    public void PlanBigLandmarks(float derelictX, float forestX, int forestSeed, float shaftX, float glassworksX,
+        float dunesX) { }
 
     [Unbuilt] public void PlanStraits() { }
     [Unbuilt] public void ShrinkSafeEnd() { }

@@ -20,7 +20,8 @@ public sealed partial class HivePay : Entity
 
     /// <summary>The pips stand over the gate. A mast without a length of its own is as long as the hive's.</summary>
     [Unbuilt]
-    public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null, int order = 0) { }
+    public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null,
+        int order = 0) { }
 
     /// <summary>Uses up what was paid.</summary>
     [Unbuilt] public void Spend() { }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The sky behind everything and the planes of ground that move against each other.
 public sealed partial class World
 {
-    /// <summary>A plane of soil, repeated sideways. The higher its number, the nearer it is; −1 isn't one of the planes.</summary>
+    /// <summary>A picture of soil, repeated sideways. Planes are numbered from the farthest; −1 is none of them.</summary>
     public struct Layer
     {
         public SpriteRenderer Sr;

@@ -1,0 +1,72 @@
+using System.Reflection;
+using Tarnwel;
+using Tarnwel.Engine;
+
+namespace Game.Tests.Save;
+
+/// <summary>The records that a party's file is made of.</summary>
+public class RecordsTests
+{
+    [Fact]
+    public void Every_field_of_every_record_reaches_the_file()
+    {
+        var missing = new List<string>();
+        foreach (var type in Records(typeof(SaveData), []))
+        {
+            string text = Json.Write(Activator.CreateInstance(type));
+            missing.AddRange(type.GetFields(BindingFlags.Instance | BindingFlags.Public)
+                .Where(f => !text.Contains($"\"{f.Name}\":"))
+                .Select(f => $"{type.Name}.{f.Name}"));
+        }
+        Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void An_old_file_leaves_newer_fields_at_their_first_values()
+    {
+        var party = Json.Read<SaveData>("""{"version":5,"rocket":{"placed":2},"gone":1}""");
+        Assert.Equal((2, 3, 4), (party.rocket.placed, party.rocket.bodies, party.rocket.ribbons));
+        Assert.Equal(120, party.hero.x);
+        Assert.True(float.IsNaN(party.world.places.forestX));
+    }
+
+    [Fact]
+    public void No_number_is_still_none_after_reading()
+    {
+        var party = new SaveData { world = { places = { forestX = float.NaN, hiveX = 12.5f } } };
+        var read = Json.Read<SaveData>(Json.Write(party)).world.places;
+        Assert.True(float.IsNaN(read.forestX));
+        Assert.Equal(12.5f, read.hiveX);
+    }
+
+    [Fact]
+    public void What_a_second_player_carried_goes_to_the_base_when_he_leaves()
+    {
+        var seated = new SecondSave { seated = true, hero = { energy = 40, planks = 2 } };
+        var parked = seated.Parked();
+        Assert.Equal((false, 40f, 2), (parked.seated, parked.baseGrams, parked.basePlanks));
+        Assert.Same(parked, parked.Parked());
+    }
+
+    [Theory]
+    [InlineData("""{"world":{"secondGrams":12.5,"secondPlanks":3}}""", 12.5f, 3)]
+    [InlineData("""{"world":{"day":4}}""", -1, 0)]
+    [InlineData("", -1, 0)]
+    public void The_second_players_old_purse_moves_to_the_base(string json, float grams, int planks)
+    {
+        var second = new SecondSave();
+        OldSecond.Into(json, second);
+        Assert.Equal((grams, planks), (second.baseGrams, second.basePlanks));
+    }
+
+    static HashSet<Type> Records(Type type, HashSet<Type> found)
+    {
+        if (!type.Name.EndsWith("Save") && type != typeof(SaveData) || !found.Add(type)) return found;
+        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
+        {
+            var inner = field.FieldType;
+            Records(inner.IsGenericType ? inner.GetGenericArguments()[0] : inner.GetElementType() ?? inner, found);
+        }
+        return found;
+    }
+}
