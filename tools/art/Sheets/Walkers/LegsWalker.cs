@@ -16,7 +16,18 @@ static class LegsWalker
         .. new[] { "up", "mid", "down" }.SelectMany((name, from) => strips.Of($"start_{name}", LegsGait.Start, (l, i) => Paint(l, LegsGait.Starting(from, i)))),
         .. Enumerable.Range(0, LegsGait.Stops.Length).SelectMany(stop => strips.Of($"stop_{stop * LegsGait.StopEvery:00}", LegsGait.StopLength, (l, i) => Paint(l, LegsGait.Stopping(stop, i)))),
         (strips with { Height = 92 }).Make("hero_board", 17, (c, i) => Parked(c, i / 16f)),
+        new("hero_ladder", 24, 48, 41, (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored())),
     ];
+
+    /// <summary>Slides down from below the dome, each part out of the one above.</summary>
+    static Canvas Ladder(Canvas c, float down)
+    {
+        Vector2 top = V(0, 21), foot = V(4, -17), end = Vector2.Lerp(top, foot, down);
+        if (down == 0) return c;
+        for (float y = top.Y - 3; y > end.Y; y -= 4) c.Line(V(-3 + (top.Y - y) * .1f, y), V(3 + (top.Y - y) * .1f, y), Ramp.Hazard, 2);
+        foreach (int side in (int[])[-3, 3]) c.Paint(Capsule(top + V(side, 0), end + V(side, 0), .9f), Ramp.Light);
+        return c;
+    }
 
     /// <summary>The empty walker, which looks the other way, while its dome opens.</summary>
     static void Parked(Canvas c, float open)
@@ -44,7 +55,7 @@ static class LegsWalker
     }
 
     /// <summary>The knee points forward and is found from the lengths of the two bones.</summary>
-    static void Leg(Canvas c, Vector2 hip, Boot boot, int shift)
+    public static void Leg(Canvas c, Vector2 hip, Boot boot, int shift)
     {
         var (sin, cos) = MathF.SinCos(boot.Tip);
         float pivot = boot.Tip > 0 ? 0 : -13;

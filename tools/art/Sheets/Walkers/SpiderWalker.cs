@@ -89,7 +89,7 @@ static class SpiderWalker
 
     static Form Eye(Vector2 rise, float less) => Ball(V(8, 30) + rise, 13.8f - less);
 
-    static void Hull(Canvas c, Vector2 rise, bool empty = false)
+    public static void Hull(Canvas c, Vector2 rise, bool empty = false)
     {
         Vector2 At(float x, float y) => V(x, y) + rise;
         Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);

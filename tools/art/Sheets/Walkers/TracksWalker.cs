@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The hero's machine for the snow: the round cabin on two wide rubber tracks. Each link that touches the ground stays where it is.</summary>
 static class TracksWalker
 {
-    const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32, Stride = 24, Link = 12;
+    const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32, Stride = 24;
 
     static readonly int[]
         walkRise = [0, 0, 1, 1, 0, 0, 1, 1], idleRise = [0, 0, 0, 0, 1, 1, 0, 0], stopRise = [0, -1, -1, -1, 0, 0, 1, 0, 0, 0],
@@ -48,8 +48,8 @@ static class TracksWalker
 
     static void Tracks(WalkerLayers layers, float way)
     {
-        WinterWalker.Track(layers.Far, V(2, 1), -way - 5, -1);
-        WinterWalker.Track(layers.Near, V(0, 0), -way, 0);
+        Track(layers.Far, V(2, 1), -way - 5, -1);
+        Track(layers.Near, V(0, 0), -way, 0);
     }
 
     static readonly Vector2 head = V(6, 41), hinge = V(-9, 40);
@@ -57,7 +57,7 @@ static class TracksWalker
     static Form Dome(Vector2 rise, float less) => Pod(V(9, 39) + rise, 16 - less, 15.2f - less, 2.3f).And(Box(rise.X - 20, rise.Y + 32 + less, 60, 40));
 
     /// <summary>A square stern with its exhaust, a round dome over the pilot, wings above the tracks.</summary>
-    static void Hull(Canvas c, Vector2 rise, float open = 0, bool empty = false)
+    public static void Hull(Canvas c, Vector2 rise, float open = 0, bool empty = false)
     {
         Vector2 At(float x, float y) => V(x, y) + rise;
         Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);
@@ -92,5 +92,54 @@ static class TracksWalker
 
         var wing = V(0, 21) + rise;
         c.Paint(Slab(wing + V(-33, -3), wing + V(-28, 3), wing + V(27, 3), wing + V(33, -3), wing + V(30, -3), wing + V(26, 0), wing + V(-27, 0), wing + V(-30, -3)), Ramp.Light, 0, Join.Deep);
+    }
+
+    const int Link = 12, Links = 12;
+
+    /// <summary>The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and back above the wheels.</summary>
+    static readonly (Vector2 At, Vector2 Out)[] Belt = Wind([(V(-13, 10), 7), (V(13, 10), 7), (V(25.5f, 13), 6.5f), (V(-25.5f, 13), 6.5f)]);
+
+    /// <summary>A belt drawn tight around wheels.</summary>
+    static (Vector2, Vector2)[] Wind((Vector2 At, float R)[] wheels)
+    {
+        var way = new List<(Vector2 At, Vector2 Out)>();
+        for (int i = 0; i <= 720; i++)
+        {
+            var (sin, cos) = MathF.SinCos(-MathF.PI / 2 - i * MathF.Tau / 720);
+            var (at, r) = wheels.MaxBy(w => w.At.X * cos + w.At.Y * sin + w.R);
+            var next = at + V(cos, sin) * r;
+            if (way.Count > 0)
+                for (var from = way[^1].At; (next - from).Length() > .25f; way.Add((from, V(cos, sin)))) from += Vector2.Normalize(next - from) * .25f;
+            else way.Add((next, V(cos, sin)));
+        }
+        return [.. way];
+    }
+
+    public static void Track(Canvas c, Vector2 foot, float planted, int shift)
+    {
+        c.Paint(Slab([.. Belt.Where((_, i) => i % 8 == 0).Select(b => foot + b.At)]), Ramp.Hose, -1, Join.None);
+        foreach (var (x, y) in ((int, int)[])[(-25, 13), (25, 13), (-12, 10), (0, 10), (12, 10)]) Wheel(c, foot + V(x, y), planted, shift);
+        for (int i = 0; i < Belt.Length; i++)
+        {
+            var (at, facing) = Belt[i];
+            float on = (i / 4f + planted + Link * Links * 2) % Link;
+            int light = (facing.Y > .4f ? 1 : 0) + shift;
+            for (int k = on < 6 ? 2 : 0; k >= -2; k--)
+                c.Dot(foot.X + at.X + facing.X * (k + .5f), foot.Y + at.Y + facing.Y * (k + .5f), Ramp.SteelDark, k > 0 ? 3 + light : on >= 11 ? 0 : on is > 1 and < 5 && k == -1 ? 3 : 1 + light);
+        }
+    }
+
+    /// <summary>A road wheel; after 24 pixels it has turned by three of its four bolts.</summary>
+    static void Wheel(Canvas c, Vector2 at, float planted, int shift)
+    {
+        const float r = 32 / MathF.Tau;
+        c.Paint(Ball(at, r), Ramp.SteelDark, shift + 1, Join.Deep);
+        c.Paint(Ball(at, r - 1).Flat(), Ramp.Light, shift, Join.None);
+        for (int i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(planted / r + i * MathF.Tau / 4);
+            c.Dot(at.X + cos * 2.7f, at.Y + sin * 2.7f, Ramp.SteelDark, 1);
+        }
+        c.Paint(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Winter.Signal, shift, Join.None);
     }
 }

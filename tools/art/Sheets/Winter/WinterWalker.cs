@@ -16,12 +16,12 @@ static class WinterWalker
 
     static readonly (Part Part, string Name, int W, int H, (int, int) Foot, Action<Canvas, Pose> Paint)[] Parts =
     [
-        (Part.FarTrack, "winter_track_far", 80, 26, (36, 2), (c, p) => Track(c, V(2, 1), p.Far.X - 5, -1)),
+        (Part.FarTrack, "winter_track_far", 80, 26, (36, 2), (c, p) => TracksWalker.Track(c, V(2, 1), p.Far.X - 5, -1)),
         (Part.Pack, "winter_backpack", 36, 44, (40, -16), (c, p) => Backpack.Paint(c, V(-22, 36 - p.Lag), p.Beat)),
         (Part.Body, "winter_body", 78, 56, (40, -11), (c, p) => Body(c, p)),
         (Part.Helmet, "winter_helmet", 18, 20, (-5, -23), (c, p) => Hero.Helmet(c, Seat + V(8 + (p.Beat is 3 or 4 or 5 ? 1 : 0), 3 - p.Drop))),
         (Part.Glass, "winter_glass", 26, 30, (-3, -20), (c, p) => Glass(c, Seat - V(0, p.Drop))),
-        (Part.NearTrack, "winter_track_near", 80, 26, (40, 2), (c, p) => Track(c, V(0, 0), p.Near.X, 0)),
+        (Part.NearTrack, "winter_track_near", 80, 26, (40, 2), (c, p) => TracksWalker.Track(c, V(0, 0), p.Near.X, 0)),
     ];
 
     public static readonly Sheet[]
@@ -43,55 +43,6 @@ static class WinterWalker
     }
 
     static int Tremble(int frame) => (frame + WalkFrames) % 4 is 1 or 2 ? 1 : 0;
-
-    const int Link = 12, Links = 12;
-
-    /// <summary>The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and back above the wheels.</summary>
-    static readonly (Vector2 At, Vector2 Out)[] Belt = Wind([(V(-13, 10), 7), (V(13, 10), 7), (V(25.5f, 13), 6.5f), (V(-25.5f, 13), 6.5f)]);
-
-    /// <summary>A belt drawn tight around wheels.</summary>
-    static (Vector2, Vector2)[] Wind((Vector2 At, float R)[] wheels)
-    {
-        var way = new List<(Vector2 At, Vector2 Out)>();
-        for (int i = 0; i <= 720; i++)
-        {
-            var (sin, cos) = MathF.SinCos(-MathF.PI / 2 - i * MathF.Tau / 720);
-            var (at, r) = wheels.MaxBy(w => w.At.X * cos + w.At.Y * sin + w.R);
-            var next = at + V(cos, sin) * r;
-            if (way.Count > 0)
-                for (var from = way[^1].At; (next - from).Length() > .25f; way.Add((from, V(cos, sin)))) from += Vector2.Normalize(next - from) * .25f;
-            else way.Add((next, V(cos, sin)));
-        }
-        return [.. way];
-    }
-
-    public static void Track(Canvas c, Vector2 foot, float planted, int shift)
-    {
-        c.Paint(Slab([.. Belt.Where((_, i) => i % 8 == 0).Select(b => foot + b.At)]), Ramp.Hose, -1, Join.None);
-        foreach (var (x, y) in ((int, int)[])[(-25, 13), (25, 13), (-12, 10), (0, 10), (12, 10)]) Wheel(c, foot + V(x, y), planted, shift);
-        for (int i = 0; i < Belt.Length; i++)
-        {
-            var (at, facing) = Belt[i];
-            float on = (i / 4f + planted + Link * Links * 2) % Link;
-            int light = (facing.Y > .4f ? 1 : 0) + shift;
-            for (int k = on < 6 ? 2 : 0; k >= -2; k--)
-                c.Dot(foot.X + at.X + facing.X * (k + .5f), foot.Y + at.Y + facing.Y * (k + .5f), Ramp.SteelDark, k > 0 ? 3 + light : on >= 11 ? 0 : on is > 1 and < 5 && k == -1 ? 3 : 1 + light);
-        }
-    }
-
-    /// <summary>A road wheel; after 24 pixels it has turned by three of its four bolts.</summary>
-    static void Wheel(Canvas c, Vector2 at, float planted, int shift)
-    {
-        const float r = 32 / MathF.Tau;
-        c.Paint(Ball(at, r), Ramp.SteelDark, shift + 1, Join.Deep);
-        c.Paint(Ball(at, r - 1).Flat(), Ramp.Light, shift, Join.None);
-        for (int i = 0; i < 4; i++)
-        {
-            var (sin, cos) = MathF.SinCos(planted / r + i * MathF.Tau / 4);
-            c.Dot(at.X + cos * 2.7f, at.Y + sin * 2.7f, Ramp.SteelDark, 1);
-        }
-        c.Paint(Box(at.X - 1, at.Y - 1, 2, 2), Signal, shift, Join.None);
-    }
 
     static void Body(Canvas c, Pose pose)
     {
