@@ -77,6 +77,7 @@ public partial class World
     {
         const int ORDER = 20;
         var canvas = Canvas.Make("MenuVeil", ORDER);
+        canvas.Scaling = CanvasScaling.WithScreen;
         Bar(canvas.Object, Vector2.Zero, Vector2.One, Vector2.Zero, new(0.06f, 0.067f, 0.09f, 0.97f));
         var middle = new Vector2(0.5f, 0.5f);
         Bar(canvas.Object, middle, middle, new(240, 4), new(0.15f, 0.18f, 0.22f));

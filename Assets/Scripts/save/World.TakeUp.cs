@@ -4,7 +4,7 @@ namespace Tarnwel;
 // together is found by its place in a list, so a list that has grown or shrunk since is applied as far as both reach.
 public sealed partial class World
 {
-    void ResumeWorld()
+    internal void ResumeWorld()
     {
         if (Fresh) return;
         var s = resume;

@@ -1,0 +1,70 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+/// <summary>What the world itself sets going in a party.</summary>
+public class PlayTests
+{
+    [Fact]
+    public void ALargeCrowdComesOutInPortions()
+    {
+        using var party = new Party("--seed=5");
+        var world = party.World;
+        party.Frames(2);
+        (world.IsNight, world.CycleT) = (true, 0);
+        world.schedule = [.. Enumerable.Range(0, 100).Select(_ => new RaidPlan.Exit { Side = 1 })];
+        (world.scheduleDay, world.raidOut) = (world.DifficultyIndex, 0);
+        party.Frames();
+        Assert.Equal(64, world.raidOut);
+        party.Frames();
+        Assert.Equal(100, world.raidOut);
+    }
+
+    [Theory]
+    [InlineData(3, 2, 3)]
+    [InlineData(4, 1, 3)]
+    [InlineData(0, 2, 1)]
+    public void GunnersGoWhereTheyAreFew(int left, int right, int leftThen)
+    {
+        using var party = new Party("--seed=5");
+        for (int i = 0; i < left + right; i++)
+        {
+            var gunner = new SceneObject("gunner", party.World.Stage).Add<Robot>();
+            (gunner.Job, gunner.Side) = (Robot.Role.Gunner, i < left ? -1 : 1);
+            party.World.Robots.Add(gunner);
+        }
+        party.Seconds(1);
+        Assert.Equal(leftThen, party.World.Robots.Count(r => r.Side < 0));
+    }
+
+    [Fact]
+    public void TheEditorIsBuiltBehindACoverForWhoeverAsksFirst()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        string did = "";
+        party.World.WithMenu(_ => did += "first ");
+        party.World.WithMenu(_ => did += "ignored ");
+        Assert.Equal("", did);
+        Assert.NotNull(Scenes.Find("MenuVeil"));
+        party.Frames(2);
+        Assert.Null(Scenes.Find("MenuVeil"));
+        party.World.WithMenu(_ => did += "at once");
+        Assert.Equal("first at once", did);
+    }
+
+    /// <summary>As an early version may have left it: lists that have grown since are short or missing.</summary>
+    [Fact]
+    public void AMeagreSaveGoesOn()
+    {
+        using var party = new Party("--seed=5");
+        party.World.resume = new()
+        {
+            piles = null, cocoons = null, satellites = null, acidPlants = null, outposts = null, outpostDepots = null,
+            backdrops = null, shardPile = null, shards = [120, 130], annex = [5],
+        };
+        party.World.ResumeWorld();
+        Assert.Equal(2, Scenes.All<OreShard>().Length);
+        party.Frames(10);
+    }
+}
