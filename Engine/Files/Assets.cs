@@ -13,7 +13,7 @@ public static class Assets
     static AssetLoader Loader => loader ??= new(Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
     /// <summary>Looks in other folders from now on, the first one first.</summary>
-    internal static void LookIn(params ReadOnlySpan<string> roots)
+    public static void LookIn(params ReadOnlySpan<string> roots)
     {
         loaded.Clear();
         sheets.Clear();

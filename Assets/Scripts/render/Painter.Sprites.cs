@@ -6,36 +6,33 @@ public partial class Painter
     const int RAMP_STEPS = 10;
     const float RAMP_POWER = 1.6f;
 
-    readonly Dictionary<int, Sprite> pixelSoft = [];
-    Sprite lineSprite, rampSprite, discSprite, softSprite;
+    // They outlast the worlds: a picture made anew for each would stay on the graphics card for good.
+    static readonly Texture dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
+    static readonly Texture ramp = Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
+    static readonly Sprite
+        rectSprite = new(dot, new(0, 0, 1, 1), Vector2.Zero),
+        lineSprite = new(dot, new(0, 0, 1, 1), new(0, 0.5f)),
+        rampSprite = new(ramp, new(0, 0, RAMP_STEPS, 1), new(0, 0.5f), RAMP_STEPS),
+        discSprite = Round(32, d => 0.45f * (1 - Curve(d))),
+        glowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Curve(d))),
+        softSprite = Round(64, d => d >= 1 ? 0 : 1 - Curve((d - 0.6f) / 0.4f));
+
+    [Lasting("кэш: белые пятна для рисовалки")] static readonly Dictionary<int, Sprite> pixelSoft = [];
+
     Material addMaterial;
 
-    public Sprite RectSprite { get; private set; }
-    public Sprite GlowSprite { get; private set; }
+    public Sprite RectSprite => rectSprite;
+    public Sprite GlowSprite => glowSprite;
 
-    void MakeSprites()
+    Material MakeAdditive()
     {
-        var dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
-        RectSprite = new Sprite(dot, new(0, 0, 1, 1), Vector2.Zero);
-        lineSprite = new Sprite(dot, new(0, 0, 1, 1), new(0, 0.5f));
-        var ramp = Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
-        rampSprite = new Sprite(ramp, new(0, 0, RAMP_STEPS, 1), new(0, 0.5f), RAMP_STEPS);
-        discSprite = Round(32, d => 0.45f * (1 - Curve(d)));
-        GlowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Curve(d)));
-    }
-
-    static Sprite MakeSoft() => Round(64, d => d >= 1 ? 0 : 1 - Curve((d - 0.6f) / 0.4f));
-
-    static Material MakeAdditive()
-    {
-        var soft = Assets.Load<Material>("Materials/SpriteSoft");
-        if (!soft.Lives()) return null;
+        if (Assets.Load<Material>("Materials/SpriteSoft") is not { } soft) return UnlitMaterial;
         var add = new Material(soft, "PainterAdd");
         add.Values.Set("_Add", 1f);
         return add;
     }
 
-    Sprite PixelSoftOf(int r)
+    static Sprite PixelSoftOf(int r)
     {
         if (pixelSoft.TryGetValue(r, out var sprite)) return sprite;
         int size = 2 * r + 1;

@@ -35,7 +35,6 @@ public sealed partial class Painter
         root = new SceneObject("Painter", parent);
         material = lit;
         UnlitMaterial = unlit;
-        MakeSprites();
     }
 
     public Material UnlitMaterial { get; }
@@ -79,7 +78,7 @@ public sealed partial class Painter
     {
         var end = pos + size;
         if (Unseen(Math.Min(pos.X, end.X), Math.Min(pos.Y, end.Y), Math.Max(pos.X, end.X), Math.Max(pos.Y, end.Y))) return;
-        Place(Next(RectSprite, order, unlit), color, pos, 0, size);
+        Place(Next(rectSprite, order, unlit), color, pos, 0, size);
     }
 
     public void Line(Vector2 a, Vector2 b, float width, Color color, int order, bool unlit = false) =>
@@ -110,10 +109,10 @@ public sealed partial class Painter
 
     /// <summary>An elliptical glow.</summary>
     public void Haze(Vector2 center, float radiusX, float radiusY, Color color, int order, bool unlit = false) =>
-        Disc(GlowSprite, center, radiusX, radiusY, color, order, unlit);
+        Disc(glowSprite, center, radiusX, radiusY, color, order, unlit);
 
     public void Soft(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
-        Disc(softSprite ??= MakeSoft(), center, radius, radius, color, order, unlit);
+        Disc(softSprite, center, radius, radius, color, order, unlit);
 
     /// <summary>A soft disc of whole pixels that sit on the grid.</summary>
     public void PixelSoft(Vector2 center, float radius, Color color, int order, bool unlit = false)
@@ -131,11 +130,11 @@ public sealed partial class Painter
     }
 
     public void Glow(Vector2 center, float radius, Color color, int order) =>
-        Disc(GlowSprite, center, radius, radius, color, order, unlit: true);
+        Disc(glowSprite, center, radius, radius, color, order, unlit: true);
 
     /// <summary>A glow that adds its light to what is behind it.</summary>
     public void GlowLight(Vector2 center, float radius, Color color, int order) =>
-        Disc(GlowSprite, center, radius, radius, color, order, unlit: true, addMaterial ??= MakeAdditive());
+        Disc(glowSprite, center, radius, radius, color, order, unlit: true, addMaterial ??= MakeAdditive());
 
     void Disc(Sprite sprite, Vector2 center, float rx, float ry, Color color, int order, bool unlit, Material force = null)
     {

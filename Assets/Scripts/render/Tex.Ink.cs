@@ -78,7 +78,7 @@ public static partial class Tex
         return bottom;
     }
 
-    static RectInt Measure(Sprite sprite)
+    internal static RectInt Measure(Sprite sprite)
     {
         if (AlphaOf(sprite, out var part) is not { } alpha) return default;
         int left = part.W, right = -1, bottom = part.H, top = -1;

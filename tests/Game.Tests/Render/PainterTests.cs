@@ -1,0 +1,139 @@
+using Tarnwel;
+
+namespace Game.Tests.Render;
+
+public sealed class PainterTests : IDisposable
+{
+    readonly Painter painter;
+    readonly Camera eye;
+
+    public PainterTests()
+    {
+        App.Begin(["-batchmode"]);
+        GameConfig.Load();
+        Painter.I = painter = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+        eye = painter.Eye = new SceneObject("eye").Add<Camera>();
+        eye.HalfHeight = 100;
+    }
+
+    public void Dispose()
+    {
+        Painter.I = null;
+        App.End();
+    }
+
+    SpriteRenderer[] Shown => [.. Scenes.All<SpriteRenderer>().Where(r => r.Object.ActiveInTree)];
+
+    /// <summary>Paints one frame and answers what is shown in it.</summary>
+    SpriteRenderer[] Frame(Action paint)
+    {
+        App.Frame();
+        painter.BeginFrame();
+        paint();
+        painter.EndFrame();
+        return Shown;
+    }
+
+    [Fact]
+    public void AFrameShowsWhatWasAskedForInIt()
+    {
+        Assert.Equal(600, Frame(() => { for (int i = 0; i < 600; i++) painter.Rect(default, Vector2.One, Color.White, i); }).Length);
+        Assert.Equal(624, painter.Pool);
+        Assert.Equal(3, Frame(() => painter.PixelLine(new(0.5f, 0.5f), new(2.9f, 1), Color.White, 0)).Length);
+        Assert.Equal(600, painter.Drawn);
+        Assert.Empty(Frame(() => painter.Line(new(1, 1), new(1, 1), 5, Color.White, 0)));
+        Assert.Equal(3, painter.Drawn);
+        Assert.Equal(624, painter.Pool);
+    }
+
+    [Fact]
+    public void ShapesLieWhereTheyWereAskedFor()
+    {
+        var boxes = Frame(() =>
+        {
+            painter.Rect(new(10, 10), new(-4, 6), Color.White, 0);
+            painter.Line(new(0, 0), new(0, 8), 2, Color.White, 0);
+            painter.Ramp(new(0, 0), new(8, 0), 2, Color.White, 0);
+            painter.PixelSoft(new(3.7f, -0.2f), 0.4f, Color.White, 0);
+            painter.Haze(new(1, 1), 3, 2, Color.White, 0);
+        }).Select(r => r.Bounds).ToArray();
+        Rect[] wanted = [new(6, 10, 4, 6), new(-1, 0, 2, 8), new(0, -1, 8, 2), new(2, -2, 3, 3), new(-2, -1, 6, 4)];
+        Assert.Equal(wanted.Length, boxes.Length);
+        for (int i = 0; i < wanted.Length; i++)
+        {
+            Assert.Equal(wanted[i].X, boxes[i].X, 0.001);
+            Assert.Equal(wanted[i].Y, boxes[i].Y, 0.001);
+            Assert.Equal(wanted[i].Right, boxes[i].Right, 0.001);
+            Assert.Equal(wanted[i].Top, boxes[i].Top, 0.001);
+        }
+    }
+
+    [Fact]
+    public void WhatNoCameraSeesIsLeftOut()
+    {
+        float edge = 100 * eye.Aspect + 64;
+        void Boxes()
+        {
+            painter.Rect(new(edge + 5, 0), new(-5, 1), Color.White, 0);
+            painter.Rect(new(edge + 5, 0), new(-4, 1), Color.White, 0);
+            painter.Rect(new(1000, 0), Vector2.One, Color.White, 0);
+        }
+        Assert.Single(Frame(Boxes));
+
+        var watch = new SceneObject("watch") { Position = new(1000, 0) }.Add<Camera>();
+        watch.HalfHeight = 10;
+        Assert.Equal(3, Frame(Boxes).Length);
+        Assert.Equal(2, painter.Culled);
+        painter.Watch.Add(watch);
+        Assert.Equal(2, Frame(Boxes).Length);
+        watch.Object.DiscardNow();
+        Assert.Single(Frame(Boxes));
+        eye.Enabled = false;
+        Assert.Equal(3, Frame(Boxes).Length);
+    }
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(-5, "-5")]
+    [InlineData(1270, "1270")]
+    [InlineData(int.MinValue, "-2147483648")]
+    public void NumbersFillTheirWidth(int value, string glyphs)
+    {
+        var dots = Frame(() => Digits.DrawCentered(value, 0, 2, Color.White, 0)).Select(r => r.Bounds).ToArray();
+        float width = (glyphs.Length * 4 - 1) * 2.25f;
+        Assert.Equal(width, Digits.Width(value));
+        Assert.Equal(-width / 2, dots.Min(d => d.X), 0.01);
+        Assert.Equal(width / 2, dots.Max(d => d.Right), 0.01);
+        Assert.Equal(2, dots.Min(d => d.Y), 0.01);
+    }
+
+    [Fact]
+    public void AThousandDotsAreOneMesh()
+    {
+        var batch = new DotBatch(null, "dots", 5);
+        var shown = Scenes.First<MeshRenderer>();
+        foreach (int dots in (int[])[1, 1025, 2, 0])
+        {
+            batch.Begin();
+            for (int i = 0; i < dots; i++) batch.Put(i, 0, 2, -3, new(1, 2, 3));
+            batch.End();
+            Assert.Equal(dots > 0, shown.Enabled);
+            if (dots > 0) Assert.Equal((6 * dots, 4 * dots, new Rect(-1, -4, dots + 3, 5)), (shown.Mesh.IndexCount, shown.Mesh.VertexCount, shown.Mesh.Bounds));
+        }
+        batch.Destroy();
+        App.Frame();
+        Assert.False(shown.Lives());
+    }
+
+    [Fact]
+    public void ALampSpellsSosUnlessItIsSteady()
+    {
+        string said = string.Concat(Enumerable.Range(0, 34).Select(i => Blinker.Sos((i + 0.5f) * 0.09f, 0) == 1 ? '#' : '.'));
+        Assert.Equal("#.#.#...###.###.###...#.#.#.......", said);
+
+        int Pixels(int height, bool steady, bool sos) =>
+            Frame(() => Blinker.Draw(new(1.5f, 0), 10, Blinker.MINER, height, 0, call: false, 1, steady, sos)).Count(r => r.Order == 13);
+        Assert.Equal([4, 4, 7, 14, 24, 24, 24], ((int[])[0, 2, 3, 4, 5, 6, 9]).Select(h => Pixels(h, false, false)));
+        Assert.Equal(1, Frame(() => Blinker.Draw(default, 0, Blinker.MINER, 4, 0, false, 1, steady: true, sos: true)).Count(r => r.Order == 2));
+    }
+}
