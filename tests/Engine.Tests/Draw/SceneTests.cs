@@ -240,6 +240,100 @@ public class SceneTests
         }
     });
 
+    static Material Made(string text) => new("trial", new("trial", text, _ => null));
+
+    [Fact]
+    public void Materials() => Pictures.Compare("materials", WIDTH, HEIGHT, () =>
+    {
+        Eye();
+        // A mesh between two sprites, turned with its object; corners of their own colours.
+        var mesh = new Mesh();
+        mesh.SetPositions([new(-20, -20, 0), new(20, -20, 5), new(0, 25, -5)]);
+        mesh.SetColors([new Color32(255, 0, 0), new(0, 255, 0), new(0, 0, 255)]);
+        mesh.SetIndices((ReadOnlySpan<ushort>)[0, 2, 1]);
+        mesh.MeasureBounds();
+        Box(-90, 40, 30, pale);
+        var drawn = new SceneObject("mesh") { Position = new(-80, 40), LocalAngle = 20 }.Add<MeshRenderer>();
+        (drawn.Mesh, drawn.Order, drawn.Material) = (mesh, 1, Assets.Load<Material>("Materials/SpriteUnlit"));
+        Box(-65, 35, 15, pale, 2);
+
+        // A renderer's own value wins over the material's; one without takes the shared one.
+        var striped = Made("uniform float _Gap = 8;\nuniform vec4 _Stripe;\nvec4 paint() { return mod(spot.x, _Gap) < 3.0 ? _Stripe : picture() * tint; }");
+        Shaders.Values.Set("_Stripe", new Vector4(1, 1, 1, 1));
+        Box(-15, 40, 40, red).Material = striped;
+        var own = Box(35, 40, 40, red);
+        own.Material = striped;
+        own.Values.Set("_Gap", 5);
+        own.Values.Set("_Stripe", new Color(0, 0, 0));
+
+        // A second picture on the sprite, and a sprite with a shape of its own, mirrored.
+        var snowy = new Sprite(Tile(), new(0, 0, 8, 8), new(0.5f, 0.5f));
+        var snow = new Texture(1, 2);
+        snow.Pixels[1] = new(255, 255, 255);
+        snow.Apply();
+        snowy.SetSecond("_Snow", snow);
+        var covered = Box(90, 40, 5, Color.White);
+        (covered.Sprite, covered.Material) = (new(snowy, new(0, 0, 8, 8), new(0.5f, 0.5f)), Made("uniform sampler2D _Snow;\nvec4 paint() { return max(picture(), texture(_Snow, uv)); }"));
+        var cut = Box(-60, -60, 6, Color.White);
+        cut.Sprite = new(Tile(), new(0, 0, 8, 8), new(0, 0));
+        cut.Sprite.SetShape([new(0, 0), new(8, 0), new(8, 4), new(0, 8)], [0, 1, 2, 0, 2, 3]);
+        cut.FlipX = true;
+
+        // What lies behind is seen by the haze, but no part of the haze itself.
+        for (int i = 0; i < 8; i++) Box(-40 + i * 10, -40, 8, i % 2 == 0 ? green : blue);
+        var first = Box(-20, -40, 30, red);
+        first.SortingLayer = "Haze";
+        first.Object.Scale = new(10, 4);
+        var bent = Box(20, -40, 30, Color.White, 1);
+        (bent.SortingLayer, bent.Material) = ("Haze", Made("#include Behind\nvec4 paint() { return vec4(1.0 - behind(onScreen() + vec2(-40.0, 3.0) * size.zw), 1.0); }"));
+        // Last of all whatever its order, first of all whatever its order.
+        var late = new Material(Assets.Load<Material>("Materials/SpriteWhite")) { Queue = 3001 };
+        var early = new Material(late) { Queue = 1001 };
+        Box(85, -40, 40, green);
+        Box(75, -30, 20, green, -5).Material = late;
+        Box(105, -50, 20, green, 5).Material = early;
+    });
+
+    [Fact]
+    public void ASmallerScaleShowsWholeTexels()
+    {
+        Color32[] drawn = null;
+        try
+        {
+            Display.RenderScale = 0.25f;
+            drawn = Pictures.Draw(64, 64, () =>
+            {
+                Eye();
+                Box(0, 0, 33, red).Object.LocalAngle = 30;
+                Mask(0, 0, 12);
+                Box(0, 0, 20, green, 1).Masking = Masking.Inside;
+            });
+        }
+        finally { Display.RenderScale = 1; }
+        for (int i = 0; i < drawn.Length; i++) Assert.Equal(drawn[i / 64 / 4 * 4 * 64 + i % 64 / 4 * 4], drawn[i]);
+        Assert.Equal((178, 217), (drawn[32 * 64 + 32].G, drawn[32 * 64 + 44].R));
+    }
+
+    [Fact]
+    public void CamerasConvertBetweenScreenAndWorld()
+    {
+        using var stage = new Stage();
+        var camera = Eye(120000, 1000);
+        Assert.Equal(new Vector3(640, 360, 10), camera.ToScreen(new(120000, 1000)));
+        Assert.Equal(-5, camera.ToScreen(default, -15).Z);
+        (camera.HalfHeight, camera.Viewport, camera.Object.LocalAngle) = (100, new(0.5f, 0, 0.5f, 1), 90);
+        // Up on the screen is to the left in the world.
+        Near(new(960, 720), new(119900, 1000));
+        Near(new(640, 360), new(120000, 1000 - 100 * 640 / 720f));
+
+        void Near(Vector2 screen, Vector2 world)
+        {
+            Assert.True(Vector2.Distance(camera.ToWorld(screen), world) < 0.02f, $"{screen} is at {camera.ToWorld(screen)}");
+            var back = camera.ToScreen(world);
+            Assert.True(Vector2.Distance(new(back.X, back.Y), screen) < 0.1f, $"{world} is seen at {back}");
+        }
+    }
+
     [Fact]
     public void ASteadyFrameAllocatesNothing() => Card.Run(() =>
     {
