@@ -42,8 +42,8 @@ public static partial class GameInput
 
         /// <param name="withMouse">A held mouse button steers too.</param>
         /// <param name="through">Answers even while input is blocked.</param>
-        [Unbuilt] public float Axis(bool withMouse = true, bool through = false) => 0;
-        [Unbuilt] public bool Boost(bool through = false) => false;
+        [Unbuilt] public float Axis(bool withMouse = true, bool through = false) => Fed is { } tick ? tick.Axis / 127f : 0;
+        [Unbuilt] public bool Boost(bool through = false) => Fed is { Boost: true };
         [Unbuilt] public bool Beam() => false;
         [Unbuilt] public bool PayDoubleClick() => false;
         [Unbuilt] public bool MenuHeld(Command c) => false;

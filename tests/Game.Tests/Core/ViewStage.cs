@@ -61,6 +61,9 @@ class Walker : Protagonist
 {
     public override float TopSpeed => 100;
 
+    /// <summary>Only the test moves it.</summary>
+    protected override void OnFrame() { }
+
     public void Walk(float speed)
     {
         Vx = speed;

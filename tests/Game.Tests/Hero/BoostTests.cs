@@ -1,0 +1,60 @@
+namespace Game.Tests.Hero;
+
+/// <summary>A press costs a fifth of the gauge; ten seconds of boost cost all of it.</summary>
+public class BoostTests
+{
+    [Fact]
+    public void AHeldBoostEndsInAPenalty()
+    {
+        using var drive = new Drive();
+        var hero = drive.Hero;
+        drive.For(8, 1, boost: true);
+        Assert.Equal(210, hero.Vx, 0.5f);
+        Assert.InRange(hero.BoostLeft, 0.01f, 0.03f);
+        drive.For(0.5f, 1, boost: true);
+        Assert.Equal((0, true, false), (hero.BoostLeft, hero.BoostLocked, hero.Boosting));
+
+        // For eight seconds nothing refills, whatever is pressed; then it does, twice as fast while it stands.
+        drive.For(7.5f, 1, boost: true);
+        Assert.Equal(0, hero.BoostLeft);
+        drive.For(0.75f);
+        Assert.InRange(hero.BoostLeft, 0.1f, 0.3f);
+        Assert.True(hero.BoostLocked);
+        drive.For(0.5f, boost: true);
+        Assert.False(hero.BoostLocked);
+    }
+
+    /// <summary>Each press counts once, also those within the moment in which a tap goes on working.</summary>
+    [Theory]
+    [InlineData(1, 0.8f)]
+    [InlineData(2, 0.6f)]
+    [InlineData(5, 0)]
+    public void QuickPressesAreEachPaid(int presses, float left)
+    {
+        using var drive = new Drive();
+        for (int i = 0; i < presses; i++)
+        {
+            drive.For(0.05f, 1, boost: true);
+            drive.For(0.15f, 1);
+        }
+        Assert.Equal(left, drive.Hero.BoostLeft, 0.03f);
+    }
+
+    /// <summary>From a stand the press itself throws the walker; while it walks, letting go after a tap does.</summary>
+    [Theory]
+    [InlineData(0,     0.1f, true,  false)]
+    [InlineData(1,     0.1f, false, true)]
+    [InlineData(1,     0.5f, false, false)]
+    public void ATapThrowsTheWalkerForward(float walked, float held, bool onPress, bool onRelease)
+    {
+        const float THROWN = 165;
+        using var drive = new Drive();
+        drive.For(walked, 1);
+        drive.For(1 / 60f, 0, boost: true);
+        Assert.Equal(onPress, drive.Hero.Vx > THROWN);
+        drive.For(held, 0, boost: true);
+        drive.Hero.Vx = 60;
+        drive.For(1 / 60f);
+        Assert.Equal(onRelease, drive.Hero.Vx > THROWN);
+    }
+}

@@ -1,0 +1,39 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>A party whose first player presses what a test says, with known values of the walker's motion.</summary>
+sealed class Drive : IDisposable
+{
+    public readonly Party Party;
+
+    public Drive(params string[] keys)
+    {
+        Party = new(["--seed=5", .. keys]);
+        var move = Hero.Kind.Move;
+        (move.cruiseSpeed, move.cruiseGrip, move.turnAccel, move.coast) = (100, 0.08f, 195, 165);
+        move.cruisePct = move.gripPct = move.turnPct = move.coastPct = 100;
+        var boost = GameConfig.I.protagonist = new();
+        boost.maxSpeed = 210;
+        Party.Frames(5);
+    }
+
+    public Protagonist Hero => Party.World.hero;
+
+    /// <summary>Holds the axis, from −1 to 1, and the boost.</summary>
+    public void For(float seconds, float axis = 0, bool boost = false, Action each = null)
+    {
+        GameInput.First.Fed = new() { Axis = (sbyte)(axis * 127), Boost = boost };
+        for (int i = 0; i < (int)MathF.Round(seconds * 60); i++)
+        {
+            Party.Frames();
+            each?.Invoke();
+        }
+    }
+
+    public void Dispose()
+    {
+        GameInput.First.Fed = null;
+        Party.Dispose();
+    }
+}

@@ -1,0 +1,99 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+public class WalkingTests
+{
+    /// <summary>Up to its cruise of 100 the walker obeys at once; what a boost has added carries it on.</summary>
+    [Theory]
+    [InlineData(0,   1,  0.05f, 62.5f)]
+    [InlineData(0,   1,  1,     100)]
+    [InlineData(0,   .5, 1,     49.6f)]
+    [InlineData(100, 0,  0.1f,  0)]
+    [InlineData(90,  -1, 0.1f,  -35)]
+    [InlineData(210, 1,  0.3f,  160.5f)]
+    [InlineData(210, 0,  0.3f,  160.5f)]
+    [InlineData(210, 0,  1,     0)]
+    [InlineData(210, -1, 0.3f,  151.5f)]
+    public void SpeedFollowsTheWill(float before, float axis, float seconds, float after)
+    {
+        using var drive = new Drive();
+        drive.Hero.Vx = before;
+        drive.For(seconds, axis);
+        Assert.Equal(after, drive.Hero.Vx, 0.5f);
+    }
+
+    [Fact]
+    public void TheSameTicksGiveTheSamePath()
+    {
+        static string Path()
+        {
+            using var drive = new Drive();
+            var path = new List<float>();
+            for (int i = 0; i < 60; i++)
+                drive.For(0.2f, i % 5 * 0.4f - 0.7f, i % 7 < 3, () => path.Add(drive.Hero.X));
+            return string.Join(' ', path.Select(x => x.ToString("R")));
+        }
+
+        Assert.Equal(Path(), Path());
+    }
+
+    /// <summary>By the pixels that touch the ground: some edge of a foot is always where it was a moment ago.</summary>
+    [Theory]
+    [InlineData("legs", 1)]
+    [InlineData("legs", -1)]
+    [InlineData("spider", 1)]
+    public void FeetThatStandDontSlide(string kind, int way)
+    {
+        const int MOMENT = 3;
+        using var drive = new Drive("--walker=" + kind);
+        drive.For(1, way);
+        var legs = drive.Hero.Object.GetAll<SpriteRenderer>().First(r => r.Object.Name == "legs");
+        var edges = new List<float[]>();
+        drive.For(2, way, each: () => edges.Add([.. Toes(legs, drive.Hero.X, way)]));
+        for (int i = MOMENT; i < edges.Count; i++)
+            Assert.Contains(edges[i], now => edges[i - MOMENT].Any(before => Math.Abs(now - before) < 1));
+    }
+
+    /// <summary>The lowest row in which soles are flat.</summary>
+    const int GROUND_ROW = 1;
+
+    static IEnumerable<float> Toes(SpriteRenderer legs, float x, int way)
+    {
+        var px = Tex.Pixels(legs.Sprite, out int w, out _);
+        int row = GROUND_ROW * w;
+        for (int i = 1; i <= w; i++)
+            if (px[row + i - 1].A > 0 && (i == w || px[row + i].A == 0)) yield return x + way * (i - legs.Sprite.PivotPixels.X);
+    }
+
+    sealed class Walked : WalkerKind
+    {
+        public readonly List<int> Frames = [];
+        public override string Id => "legs";
+        public override WalkerSheet Sheet => Legs.Sheet;
+        public override void Passed(Protagonist hero, int frame, float k, int back, bool boost) => Frames.Add(frame);
+    }
+
+    /// <summary>Also when the frames of the game are longer than those of the walk.</summary>
+    [Fact]
+    public void EveryStepIsHeardOnce()
+    {
+        using var drive = new Drive();
+        var kind = new Walked();
+        drive.Hero.SetKind(kind);
+        drive.For(4, 1, boost: true);
+        Assert.True(kind.Frames.Count > 400);
+        for (int i = 1; i < kind.Frames.Count; i++) Assert.Equal((kind.Frames[i - 1] + 1) % kind.Sheet.Walk, kind.Frames[i]);
+    }
+
+    [Fact]
+    public void WalkingMakesNoGarbage()
+    {
+        using var drive = new Drive();
+        drive.For(5, 1, boost: true);
+        long most = 0;
+        drive.For(2, -1, each: () => most = Math.Max(most, Counters.Last.AllocatedBytes));
+        drive.For(2, 0, each: () => most = Math.Max(most, Counters.Last.AllocatedBytes));
+        Assert.Equal(0, most);
+    }
+}
