@@ -37,9 +37,10 @@ public sealed class Party : IDisposable
     /// <summary>Where everything is and what the dice say next.</summary>
     public string Picture()
     {
-        var things = Scenes.Objects().Select(o => $"{o.Name} {o.Position.X:R} {o.Position.Y:R} {o.Z:R} {o.Angle:R} {o.ActiveInTree}");
-        return $"{World.Day} {World.CycleT:R} {World.Daylight:R} {WorldTime.Now:R} {Dice.Tick} {Dice.Next()} {SharedRandom.Value:R}\n" +
-            string.Join('\n', things);
+        var things = Scenes.Objects().Select(o => $"{o.Name} {o.Position} {o.Z} {o.Angle} {o.ActiveInTree}");
+        string clock = $"{World.Day} {World.CycleT} {World.Daylight} {WorldTime.Now}";
+        string chance = $"{Dice.Tick} {Dice.Next()} {SharedRandom.Value}";
+        return $"{clock} {chance}\n{string.Join('\n', things)}";
     }
 
     void Hear(string message, string stack, LogLevel level) => (level >= LogLevel.Error ? Errors : Said).Add(message);

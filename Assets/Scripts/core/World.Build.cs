@@ -41,7 +41,8 @@ public partial class World
         RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
         if (!Fresh) BossSide = saved.bossSide < 0 ? -1 : 1;
         PlanInstitute(saved.instituteX);
-        PlanBigLandmarks(saved.derelictX, saved.forestX, saved.forestSeed, saved.titanShaftX, saved.glassworksX, saved.oracleDunesX);
+        PlanBigLandmarks(saved.derelictX, saved.forestX, saved.forestSeed, saved.titanShaftX,
+            saved.glassworksX, saved.oracleDunesX);
         PlanFactories(saved.hiveX, saved.carouselX, saved.smelterX);
         PlanStraits();
         if (Fresh) ShrinkSafeEnd();

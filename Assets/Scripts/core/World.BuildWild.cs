@@ -53,10 +53,12 @@ public partial class World
         float x = side == inner ? InnerLabX(side) : LabAt * side;
         if (float.IsNaN(x))
         {
-            Log.Error($"Разметчик: внутренней лаборатории спирали {SideWord(side)} нет места до первой пещеры — встаёт за пещерой");
+            string where = SideWord(side);
+            Log.Error($"Разметчик: внутренней лаборатории спирали {where} нет места до первой пещеры — встаёт за пещерой");
             x = LabAt * side;
         }
-        Log.Info($"Разметчик: лаборатория спирали@{Maths.RoundInt(x)}{(Math.Abs(x) < CaveAt(1) ? " — до первой пещеры" : " — за пещерой")}");
+        string behind = Math.Abs(x) < CaveAt(1) ? "до первой пещеры" : "за пещерой";
+        Log.Info($"Разметчик: лаборатория спирали@{Maths.RoundInt(x)} — {behind}");
         return x;
     }
 
@@ -77,8 +79,14 @@ public partial class World
     static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
 
     /// <summary>A share of one span's iron lies in the forest, but never all of it.</summary>
-    static int IronForForest =>
-        Math.Min(Math.Max(IronPerSpan - 1, 0), Maths.RoundInt(Maths.Clamp01(GameConfig.I.resources.ironForest / 100) * IronPerSpan));
+    static int IronForForest
+    {
+        get
+        {
+            float share = Maths.Clamp01(GameConfig.I.resources.ironForest / 100);
+            return Math.Min(Math.Max(IronPerSpan - 1, 0), Maths.RoundInt(share * IronPerSpan));
+        }
+    }
 
     void BuildOre()
     {
@@ -105,7 +113,8 @@ public partial class World
     void LogIron(int inForest)
     {
         bool novice = FactoryOre.Lives();
-        string line = $"Разметчик: железо — залежей {OreNodes.Count - (novice ? 1 : 0)} из {IronPerSpan * 2 * (CaveCount + 1)}, " +
+        int wanted = IronPerSpan * 2 * (CaveCount + 1);
+        string line = $"Разметчик: железо — залежей {OreNodes.Count - (novice ? 1 : 0)} из {wanted}, " +
             $"залежь новичка {(novice ? "есть" : "НЕТ")}, в лесу {inForest} из {IronForForest}";
         if (LandmarkBulks().Find(b => b.Title == "лес") is { } woods)
         {

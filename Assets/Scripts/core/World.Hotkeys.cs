@@ -14,7 +14,7 @@ public partial class World
         if (!Browsing && GameInput.PausePressed()) Halt.Paused = !Halt.Paused;
         if (Cheats.FastPay && GameInput.PayDoubleClick()) PayAtOnce();
         if (GameInput.ZoomStep() is not 0 and var step) Cheats.StepZoom(step);
-        if (!Browsing && !Astronaut.Active && !Secrets.HeroInside && GameInput.ExitPressed() && CanLeaveWalker) AstroEscape.ExitWalker(this);
+        if (!Browsing && GameInput.ExitPressed() && CanLeaveWalker) AstroEscape.ExitWalker(this);
         if (!Browsing && GameInput.KillHeroPressed() && hero.Lives()) hero.DebugHit();
         SeatsTick();
         FrameProf.Mem("ход: SeatsTick");
@@ -27,7 +27,9 @@ public partial class World
         MenuKeys();
     }
 
-    bool CanLeaveWalker => hero.Lives() && hero.IsWhole && !hero.Held && !hero.InCutscene && !TitanField.SeatIn(0);
+    bool CanLeaveWalker =>
+        !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(0) &&
+        hero.Lives() && hero.IsWhole && !hero.Held && !hero.InCutscene;
 
     void PayAtOnce()
     {
@@ -108,7 +110,8 @@ public partial class World
     }
 
     /// <summary>The point lies on an arrow that hovers at this place with its tip so high.</summary>
-    public static bool InArrow(Vector2 at, float x, float bottom) => Math.Abs(at.X - x) < 15 && at.Y > bottom - 6 && at.Y < bottom + 27;
+    public static bool InArrow(Vector2 at, float x, float bottom) =>
+        Math.Abs(at.X - x) < 15 && at.Y > bottom - 6 && at.Y < bottom + 27;
 
     /// <summary>Who asks to be let in; the first player goes first.</summary>
     bool GateUp(bool clicked, out Protagonist who, out int seat)

@@ -5,6 +5,8 @@ namespace Tarnwel;
 // A party is one game from its first day to its last, kept in one file. Here it gets its seed, and begins or goes on.
 public partial class World
 {
+    const string SEED_KEY = "--seed=";
+
     /// <summary>Those that the clock gives stay below this.</summary>
     const int CLOCK_SEEDS = 999983;
 
@@ -38,7 +40,8 @@ public partial class World
         int seed = ForcedBossSide = 0;
         foreach (string key in App.Args)
         {
-            if (key.StartsWith("--seed=") && int.TryParse(key.AsSpan(7), CultureInfo.InvariantCulture, out int given) && given != 0) seed = given;
+            if (key.StartsWith(SEED_KEY) && int.TryParse(key.AsSpan(SEED_KEY.Length), CultureInfo.InvariantCulture, out int given))
+                seed = given != 0 ? given : seed;
             ForcedBossSide = key switch
             {
                 "--bossleft" or "--saltrock=left" => -1,
@@ -93,7 +96,8 @@ public partial class World
         else GameStats.Resume(resume.world.statsId, resume.world.statsTime);
         Achievements.Begin();
         if (!SaveGame.Enabled || string.IsNullOrEmpty(GameStats.PartyId)) return;
-        RunLog.Bind(GameStats.PartyId, Fresh ? "новая партия" : $"загружена, сол {resume.world.day}{(resume.world.night ? ", ночь" : "")}");
+        string night = resume?.world.night == true ? ", ночь" : "";
+        RunLog.Bind(GameStats.PartyId, Fresh ? "новая партия" : $"загружена, сол {resume.world.day}{night}");
         GameStats.TrimAll();
     }
 

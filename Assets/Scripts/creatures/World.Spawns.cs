@@ -52,7 +52,8 @@ public sealed partial class World
             if (!Cheats.Peace && (!RaidRange.On || exit.Side == RaidRange.ActiveSide)) SpawnEnemy(exit);
             if (raidOut == 1) Log.Info($"Ночь {Day}: толпа полезла на {clock:0.00} с от заката");
             if (raidOut == schedule.Count)
-                Log.Info($"Ночь {Day}: толпа вылезла к {clock:0.00} с от заката — слева {crowdLeft}, справа {crowdRight}; {CrowdKinds()}");
+                Log.Info($"Ночь {Day}: толпа вылезла к {clock:0.00} с от заката — " +
+                    $"слева {crowdLeft}, справа {crowdRight}; {CrowdKinds()}");
         }
     }
 }

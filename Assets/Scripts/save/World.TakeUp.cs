@@ -9,8 +9,8 @@ public sealed partial class World
         if (Fresh) return;
         var s = resume;
         SaveGame.Origin = s.debugLaunch ?? "";
-        if (SaveGame.Origin != "")
-            Log.Warn($"Сохранение: партия начиналась с отладочного запуска ({s.debugLaunch}) — странности в ней могут быть от ключей");
+        if (SaveGame.Origin is not "" and var keys)
+            Log.Warn($"Сохранение: партия начиналась с отладочного запуска ({keys}) — странности в ней могут быть от ключей");
         TakeUpBase(s);
         TakeUpWalls(s);
         TakeUpFinds(s);
@@ -23,7 +23,8 @@ public sealed partial class World
         RefreshWalls();
         if (hud.Lives()) hud.Played = PlayedOf(s.world);
         if (!(loadScreen.Lives() && loadScreen.Booting) && !FlightCover.Active) Veil(false, null);
-        Log.Info($"Сохранение: поднят сол {Day}{(IsNight ? ", ночь" : "")} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
+        string when = Day + (IsNight ? ", ночь" : "");
+        Log.Info($"Сохранение: поднят сол {when} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
         if (SaveGame.Probe) SaveGame.Write(Capture(), SaveGame.FilePath + ".echo.json");
     }
 
@@ -120,7 +121,7 @@ public sealed partial class World
     /// <summary>Older files hold houses of another make: then all are planned anew.</summary>
     void TakeUpBackdrops(SaveData s)
     {
-        if (s.backdrops is not { Count: > 0 } || !s.backdrops.TrueForAll(b => b.scale == 16 && b.plan == 1 && Backdrop.Known(b.sheet)))
+        if (s.backdrops is not { Count: > 0 } || !s.backdrops.TrueForAll(Reusable))
         {
             PlaceBackdrops();
             return;
@@ -129,6 +130,8 @@ public sealed partial class World
         BackdropGloom();
         SpawnStrollers();
     }
+
+    static bool Reusable(BackdropSave b) => b.scale == 16 && b.plan == 1 && Backdrop.Known(b.sheet);
 
     void TakeUpCreatures(SaveData s)
     {

@@ -46,10 +46,12 @@ public partial class World
     {
         double n = perfFrames;
         Log.Info($"perf t={Time.SinceStart:F0} avg={perfSum / n * 1000:F1}мс worst={perfWorst * 1000:F1}мс кадров={perfFrames} " +
-            $"разброс=±{Spread(perfSum / n, perfRealSq / n):F2}мс длинных={perfLong} шаг мира ±{Spread(perfStepSum / n, perfStepSq / n):F2}мс " +
+            $"разброс=±{Spread(perfSum / n, perfRealSq / n):F2}мс длинных={perfLong} " +
+            $"шаг мира ±{Spread(perfStepSum / n, perfStepSq / n):F2}мс " +
             $"ровняю={(FramePace.Locked ? "да" : "нет")} развёртка={Display.Current.Rate:F2}Гц vsync={Display.VSync} " +
-            $"сборок мусора={Collections - perfGc} врагов={Enemies.Count} роботов={Robots.Count} стадо={fauna?.Beasts.Count ?? 0} " +
-            $"примитивов={Painter.I.Pool} (в кадре {perfDrawn / perfFrames}, отсечено {perfCulled / perfFrames}) память={Megabytes:F1}МБ");
+            $"сборок мусора={Collections - perfGc} врагов={Enemies.Count} роботов={Robots.Count} " +
+            $"стадо={fauna?.Beasts.Count ?? 0} примитивов={Painter.I.Pool} " +
+            $"(в кадре {perfDrawn / perfFrames}, отсечено {perfCulled / perfFrames}) память={Megabytes:F1}МБ");
         perf = perfSum = perfWorst = 0;
         perfRealSq = perfStepSum = perfStepSq = 0;
         perfFrames = perfLong = perfDrawn = perfCulled = 0;
@@ -83,7 +85,9 @@ public partial class World
         traceDt = traceDt > 0 ? traceDt + (real - traceDt) * 0.05f : real;
         float step = float.IsNaN(traceHeroX) ? 0 : x - traceHeroX;
         traceHeroX = x;
-        Log.Info($"ход: кадр {Time.Frame} dt {real * 1000:F1} мс{(real > 1.6f * traceDt ? " !!" : "")} мир {Time.RealDelta * 1000:F2} мс " +
-            $"герой {x:F2} шаг {step:F2} камера {camWas:F2} -> {camX:F2} герой-камера {x - camX:F2} опережение {V.look:F1} {GpuWarm.Report}");
+        string late = real > 1.6f * traceDt ? " !!" : "";
+        Log.Info($"ход: кадр {Time.Frame} dt {real * 1000:F1} мс{late} мир {Time.RealDelta * 1000:F2} мс " +
+            $"герой {x:F2} шаг {step:F2} камера {camWas:F2} -> {camX:F2} " +
+            $"герой-камера {x - camX:F2} опережение {V.look:F1} {GpuWarm.Report}");
     }
 }

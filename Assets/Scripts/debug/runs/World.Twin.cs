@@ -10,7 +10,7 @@ public partial class World
 
     bool twin, twinView;
 
-    /// <summary>The tick of the last fingerprint, how many lie between two, and the one at which the run ends (−1 for never).</summary>
+    /// <summary>The last fingerprint's tick, how many lie between two, and the one that ends the run, −1 for none.</summary>
     int twinTick, twinEvery = 60, twinQuit = -1;
 
     // What is left of one world must not change the next: at a tick the run goes on from a saved party.

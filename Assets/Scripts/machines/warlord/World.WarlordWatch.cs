@@ -24,7 +24,8 @@ public sealed partial class World
         var wall = FarthestBuiltWall(side);
         if (!wall.Lives()) return;
         var cfg = GameConfig.I.warlord;
-        if (FirstBiome && !(PlayerNear(wall.X) is { } body && body.Lives() && Math.Abs(body.X - wall.X) <= cfg.landNotice)) return;
+        var viewer = PlayerNear(wall.X);
+        if (FirstBiome && !(viewer.Lives() && Math.Abs(viewer.X - wall.X) <= cfg.landNotice)) return;
         warlordSides |= SideBit(side);
         float x = wall.X + cfg.landAhead * side;
         Log.Info($"Воевода {SideWord(side)}: падает у {Maths.RoundInt(x)} " +

@@ -1,0 +1,33 @@
+using Tarnwel;
+
+namespace Game.Tests.Core;
+
+public class SkyTests
+{
+    [Fact]
+    public void TheSunComesUpForTheCloudsWithoutAJump()
+    {
+        using var party = new Party("--seed=5");
+        var world = party.World;
+        float At(bool night, float t)
+        {
+            (world.IsNight, world.CycleT) = (night, t);
+            return world.CloudSunEl();
+        }
+
+        float before = At(true, World.NightLength - 0.1f), after = At(false, 0.1f);
+        Assert.True(before < 0 && after >= 0 && after - before < 0.01f);
+        Assert.True(At(false, World.DayLength * 0.4f) > after);
+        Assert.Equal(float.NaN, At(false, World.DayLength * 0.6f));
+    }
+
+    [Fact]
+    public void FogLiesInTheMorningOnly()
+    {
+        using var party = new Party("--seed=5");
+        party.Seconds(1.5f);
+        Assert.InRange(party.World.fogK, 0.8f, 1);
+        party.Seconds(14);
+        Assert.Equal(0, party.World.fogK);
+    }
+}
