@@ -14,6 +14,9 @@ public sealed partial class World
     [Unbuilt] public void PlaceBackdrops() { }
     [Unbuilt] public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> keys = null) => null;
 
+    /// <summary>Houses that stand together, each group with its first one.</summary>
+    [Unbuilt] public List<(float lo, float hi, int count, Backdrop first)> Quarters() => [];
+
     /// <summary>It is darker between houses.</summary>
     [Unbuilt] public void BackdropGloom() { }
 

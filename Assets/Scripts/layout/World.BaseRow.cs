@@ -18,6 +18,15 @@ public sealed partial class World
     [Unbuilt] public void PlaceBoard(int side, float savedX) { }
     [Unbuilt] public Annex MakeAnnex(float x, float cost, float hostEdge) => null;
 
+    /// <summary>The bank's place, and a note on it for the log.</summary>
+    [Unbuilt]
+    public float ReactorSpot(out string note)
+    {
+        note = "";
+        return float.NaN;
+    }
+
+    [Unbuilt] public float OasisSpot(float want, float half) => want;
     [Unbuilt] public void PlaceReactor(ReactorSave saved) { }
     [Unbuilt] public void PlaceCaravan(CaravanSave saved) { }
     [Unbuilt] public void CaravanSetup() { }
@@ -39,5 +48,9 @@ public sealed partial class World
     /// <summary>Where the weed grows, not a number when there is no room for it.</summary>
     public float weedPlotX = float.NaN;
     [Unbuilt] public void ReserveWeedPlot() { }
+    [Unbuilt] public void ShowWeedPreview() { }
     [Unbuilt] public void DropWeedPreview() { }
+
+    /// <summary>What stands too near to it, empty for nothing.</summary>
+    [Unbuilt] public string WeedPlotTrouble() => "";
 }

@@ -34,12 +34,14 @@ public sealed partial class World
 
     /// <summary>The wind brings a heap; it may have to come where nobody looks.</summary>
     [Unbuilt] public bool PlaceWindPile(bool unseen) => false;
+    [Unbuilt] public float WindPileSpot(int side, Func<float, bool> ok = null) => float.NaN;
     [Unbuilt] public bool WindPileStands() => false;
     [Unbuilt] public void NoteIronPileDug(IronPile pile) { }
     [Unbuilt] public void IronPileDemo() { }
     [Unbuilt] public void WindPileDemo() { }
 
     [Unbuilt] public AcidPlant MakeAcidPlant(float x, int variant) => null;
+    [Unbuilt] public float AcidPlantSpot(bool unseen, List<(float lo, float hi)> busy) => float.NaN;
     [Unbuilt] public void GrowAcidPlants(bool atStart) { }
     [Unbuilt] public void GrowCocoons(bool atStart) { }
 

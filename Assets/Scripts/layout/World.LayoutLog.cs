@@ -9,6 +9,11 @@ public sealed partial class World
     /// <summary>Names of things that every world must have and this one hasn't.</summary>
     [Unbuilt] public List<string> Checklist() => [];
 
+    [Unbuilt] public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => [];
+
+    /// <summary>How far the first crystal lies from the next one.</summary>
+    [Unbuilt] public string StarterGap() => "";
+
     [Unbuilt]
     public List<Layout.Trouble> LogLayout(out List<Layout.Window> keys)
     {

@@ -19,6 +19,11 @@ public sealed partial class World
     [Unbuilt] public void PlaceCaveProps() { }
     [Unbuilt] public void PlaceArenaProp() { }
     [Unbuilt] public void PlaceWallProps() { }
+    [Unbuilt] public void MakeGardenDome(float x, string note) { }
     [Unbuilt] public void PlaceGardenDome() { }
     [Unbuilt] public void KeepGardenDome() { }
+
+    /// <summary>Shows one that bites, and a row of others.</summary>
+    [Unbuilt] public void PropBiteSetup() { }
+    [Unbuilt] public void PropShowSetup() { }
 }

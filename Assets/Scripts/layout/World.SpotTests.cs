@@ -12,6 +12,9 @@ public sealed partial class World
     /// <summary>Where free ground starts behind the first cave.</summary>
     [Unbuilt] public static float FirstBandLo => 0;
 
+    /// <summary>Ground near a cave that belongs to it.</summary>
+    [Unbuilt] public static float CaveFree => 0;
+
     /// <summary>Ground that belongs to doors, and to the oracle.</summary>
     [Unbuilt] public static (float lo, float hi) CabinDoor(float x) => (x, x);
     [Unbuilt] public static (float lo, float hi) ForestDoor(float x) => (x, x);

@@ -15,6 +15,9 @@ public sealed partial class World
     /// <summary>Takes the saved places, or draws new ones.</summary>
     [Unbuilt] public static void PlanWalls(List<float> left, List<float> right) { }
 
+    /// <summary>Draws the places of one side.</summary>
+    [Unbuilt] public static float[] RollWalls(float extra, int side) => [];
+
     /// <summary>How many lie before the first cave.</summary>
     [Unbuilt] public static int InnerWallsOf(int side) => 0;
 

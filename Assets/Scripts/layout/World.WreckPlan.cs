@@ -6,6 +6,7 @@ public sealed partial class World
     [Unbuilt] public void PlaceTitanWreck(SaveData resume) { }
 
     /// <summary>Robots to repair: builders and miners at the base, repairmen before the first cave.</summary>
+    [Unbuilt] public static float BaseWreckReach => 0;
     [Unbuilt] public void LayBaseWrecks() { }
     [Unbuilt] public void SpawnWrecks() { }
     [Unbuilt] public void LayRepairWreck() { }

@@ -34,6 +34,9 @@ public sealed partial class World
     public bool WarlordLeftPlatform, WarlordFollows;
     public float WarlordDeckResume = float.NaN;
 
+    /// <summary>Ground that walls leave free beside them.</summary>
+    [Unbuilt] public static float FACTORY_GAP => 0;
+
     /// <summary>The ends of a workshop, seen from its place: 0 the hive, 1 the carousel, 2 the smelter.</summary>
     public static (float lo, float hi) Foot(int f) => f switch { 0 => HIVE_FOOT, 1 => CAROUSEL_FOOT, _ => SMELTER_FOOT };
 
