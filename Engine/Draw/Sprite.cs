@@ -36,6 +36,7 @@ public sealed class Sprite : Asset
     /// <summary>A further texture for the material, such as the snow on this picture, by the name that its shader gives it.</summary>
     public Texture? Second(string name) => Seconds?.Texture(name);
     public void SetSecond(string name, Texture texture) => (Seconds ??= new()).Set(name, texture);
+    public bool HasSeconds => Seconds is { Empty: false };
 
     /// <summary>Null for most sprites.</summary>
     internal MaterialValues? Seconds { get; private set; }

@@ -36,7 +36,7 @@ public sealed partial class World
     [Unbuilt] public float IntroClamp(float x) => x;
 
     /// <summary>The width of what covers the whole ground.</summary>
-    [Unbuilt] public static float GROUND_SPAN => 0;
+    public static float GROUND_SPAN => 2 * (SpanHalf + GROUND_PAD) + Math.Max(0, 3000 - SpanHalf - GROUND_PAD);
 
     /// <summary>How much farther apart caves lie where there is water between them.</summary>
     [Unbuilt] public static float StraitRoom => 0;

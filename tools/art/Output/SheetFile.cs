@@ -12,8 +12,9 @@ static class SheetFile
     /// <summary>The widest picture that every graphics card takes.</summary>
     const int Widest = 2048;
 
-    /// <summary>The sheet's line in sheets.txt, which tells the game how to cut it.</summary>
-    public static string Line(Sheet s) => string.Create(CultureInfo.InvariantCulture, $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {s.Foot.Y,5}");
+    /// <summary>The sheet's line in sheets.txt, which tells the game how to cut it. A tile hangs from its upper left corner.</summary>
+    public static string Line(Sheet s) =>
+        string.Create(CultureInfo.InvariantCulture, $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {(s.Tile ? s.Height : s.Foot.Y),5}");
 
     public static void Save(Sheet sheet, string path)
     {

@@ -1,11 +1,32 @@
 namespace Tarnwel;
 
-/// <summary>The strip of ground in front of a place.</summary>
-public sealed partial class Apron
+/// <summary>A low mound of ground before a place, a little nearer to the eye than the ground itself.</summary>
+public sealed class Apron
 {
-    /// <summary>The place makes its sprites: from a picture, a sorting order and a material.</summary>
-    [Unbuilt] public Apron(Func<Sprite, int, Material, SpriteRenderer> make, string sheet, float x) { }
+    const float BOTTOM = -102;
+    const int ORDER = 7080;
+
+    readonly float x;
+
+    /// <summary>None without a sheet.</summary>
+    readonly SpriteRenderer sr;
+
+    /// <param name="make">The place makes its sprites: from a picture, a sorting order and a material.</param>
+    public Apron(Func<Sprite, int, Material, SpriteRenderer> make, string sheet, float x)
+    {
+        this.x = x;
+        if (Tex.Maybe(sheet) is not [var picture, ..]) return;
+        sr = make(picture, ORDER, LightCore.GroundMaterial);
+        LightCore.Soil(sr);
+        Place(x);
+    }
 
     /// <summary>Puts it where a camera sees it.</summary>
-    [Unbuilt] public void Place(float cx) { }
+    public void Place(float cx)
+    {
+        if (!sr.Lives()) return;
+        bool shown = !LayoutScreen.Holds;
+        if (sr.Enabled != shown) sr.Enabled = shown;
+        sr.Object.Position = new(x - (GameConfig.I.worldMap.apronLag - 1) * (cx - x), BOTTOM);
+    }
 }

@@ -1,21 +1,114 @@
 namespace Tarnwel;
 
-/// <summary>What ends the world on a side.</summary>
-public sealed partial class MapEdge : Component
+/// <summary>What ends the world on a side: rocks, dunes, a dead end, or a boss's den.</summary>
+public sealed class MapEdge : Component
 {
     /// <summary>The kinds at both ends.</summary>
     public readonly record struct Map(string Left, string Right);
 
-    /// <summary>Rocks, dunes, or a boss's den, which builds itself.</summary>
-    public sealed partial record Kind(string Id, string Title);
+    /// <summary>A kind of end.</summary>
+    /// <param name="Sheet">Its picture; the side is added to the name.</param>
+    /// <param name="Reach">How far it reaches back into the map, from the front of a hero who stands at its end.</param>
+    /// <param name="ReachRight">The same on the right side, when that differs.</param>
+    /// <param name="Spawn">Builds it, when it is more than a picture.</param>
+    /// <param name="Sides">The only side that it fits, 0 for both.</param>
+    /// <param name="View">How far the camera may look past it.</param>
+    /// <param name="Unpainted">Nobody has to miss its sheet.</param>
+    /// <param name="Backed">The biome's own end stands behind it.</param>
+    public sealed record Kind(string Id, string Title, string Sheet, float Reach, float ReachRight = -1,
+        Action<SceneObject, int, float> Spawn = null, int Sides = 0, float View = VIEW, bool Unpainted = false, bool Backed = false)
+    {
+        public float ReachOn(int side) => side < 0 || ReachRight < 0 ? Reach : ReachRight;
+    }
+
+    public const float VIEW = 180;
+
+    /// <summary>A hero's front lies so far before its middle.</summary>
+    const float HERO_FRONT = 18;
+
+    internal const int ORDER_BODY = -8;
+
+    public static readonly Kind[] Kinds =
+    [
+        new("rocks",     "каменный завал",    "edge_rocks",     108),
+        new("crags",     "скалы",             "edge_crags",     108),
+        new("dunes",     "дюны",              "edge_dunes",     215, 265),
+        new("rift",      "Босс-Глаз",         null,             145, Spawn: (stage, side, line) => RiftBoss.Spawn(stage, side, line), View: 330),
+        new("salt",      "Пустынная жижа",    null,             123, Spawn: SaltRock.Spawn, View: 238, Backed: true),
+        new("heart",     "главная тварь",     null,             HeartEdge.REACH, Spawn: HeartEdge.Spawn, Sides: 1, View: HeartEdge.VIEW),
+        new("winter",    "тупик Зимы",        "edge_winter",    108, Unpainted: true),
+        new("islands",   "тупик Островов",    "edge_islands",   108, Unpainted: true),
+        new("megapolis", "тупик Мегаполиса",  "edge_megapolis", 108, Unpainted: true),
+    ];
+
+    [Party] static float viewLeft = VIEW, viewRight = VIEW;
+
+    /// <summary>The ends of this world. A boss takes the place of one.</summary>
+    public static Map Current
+    {
+        get
+        {
+            var card = Biomes.Current;
+            if (string.IsNullOrEmpty(card.Boss)) return card.Edges;
+            return World.BossSide < 0 ? card.Edges with { Left = card.Boss } : card.Edges with { Right = card.Boss };
+        }
+    }
 
     /// <summary>None for an unknown name.</summary>
-    [Unbuilt] public static Kind Find(string id) => null;
-    [Unbuilt] public static void Build(SceneObject stage, Material material) { }
+    public static Kind Find(string id) => Array.Find(Kinds, kind => kind.Id == id);
 
     /// <summary>How far a camera may look past the end of the map.</summary>
-    [Unbuilt] public static float ViewPast(int side) => 0;
+    public static float ViewPast(int side) => side < 0 ? viewLeft : viewRight;
 
-    /// <summary>How far the end reaches into the map.</summary>
-    [Unbuilt] public static float InsetOf(int side) => 0;
+    /// <summary>How far the end's picture reaches into the map, from where a hero stops.</summary>
+    public static float InsetOf(int side) => Find(At(Current, side)) is { } kind ? kind.ReachOn(side) - HERO_FRONT : 0;
+
+    public static void Build(SceneObject stage, Material material)
+    {
+        var ends = Current;
+        viewLeft = Find(ends.Left)?.View ?? VIEW;
+        viewRight = Find(ends.Right)?.View ?? VIEW;
+        Make(stage, material, -1, ends.Left);
+        Make(stage, material, 1, ends.Right);
+    }
+
+    static string At(Map ends, int side) => side < 0 ? ends.Left : ends.Right;
+
+    static void Make(SceneObject stage, Material material, int side, string id)
+    {
+        var kind = Find(id);
+        if (kind == null)
+        {
+            Log.Error($"Край карты: нет вида «{id}» в MapEdge.Kinds");
+            return;
+        }
+        if (kind.Sides != 0 && kind.Sides != side)
+        {
+            Log.Error($"Край карты: «{kind.Title}» на эту сторону не годится");
+            return;
+        }
+        float line = World.I.HalfOf(side) + HERO_FRONT - kind.ReachOn(side);
+        kind.Spawn?.Invoke(stage, side, line);
+        var painted = kind.Spawn == null ? kind : kind.Backed ? Find(At(Biomes.Current.Edges, side)) : null;
+        if (painted?.Sheet != null) Paint(stage, material, side, painted, line);
+    }
+
+    /// <param name="line">How far out its inner edge lies.</param>
+    static void Paint(SceneObject stage, Material material, int side, Kind kind, float line)
+    {
+        string name = kind.Sheet + (side < 0 ? "_l" : "_r");
+        if (Tex.Maybe(name) is [var picture, ..])
+        {
+            var edge = new SceneObject("MapEdge " + name, stage).Add<MapEdge>();
+            Put(edge.Object, picture, (picture.Bounds.W / 2 + line) * side, material);
+        }
+        else if (!kind.Unpainted) Log.Warn("Край карты: нет листа Sprites/" + name);
+    }
+
+    internal static SpriteRenderer Put(SceneObject edge, Sprite picture, float x, Material material)
+    {
+        var renderer = new SceneObject(picture.Name, edge) { LocalPosition = new(Maths.Round(x), 0) }.Add<SpriteRenderer>();
+        (renderer.Sprite, renderer.Material, renderer.Order) = (picture, material, ORDER_BODY);
+        return renderer;
+    }
 }

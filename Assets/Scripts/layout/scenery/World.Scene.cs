@@ -52,14 +52,6 @@ public sealed partial class World
     /// <summary>The bottom of the near plane, where water meets it.</summary>
     [Party] public static float NearFoot;
 
-    [Unbuilt] public void BuildSky() { }
-    [Unbuilt] public void BuildGround() { }
-    [Unbuilt] public void AddLayer(string texName, float scroll, float y, int order, int plane) { }
-
-    /// <summary>The picture of a plane, a blank one without the sheet.</summary>
-    [Unbuilt] public static Sprite SoilSprite(string name) => null;
-    [Unbuilt] public static Material PlaneMaterial(Sprite sprite) => LitMaterial;
-
     /// <summary>How much of its size a plane keeps when the view widens.</summary>
     public static float PlaneKeep(int plane) => plane switch { 0 => Cam.farKeep, 1 => Cam.midKeep, _ => Cam.nearKeep };
 
@@ -69,24 +61,8 @@ public sealed partial class World
     /// <summary>How bright a colour in linear light looks.</summary>
     public static float LinLuma(Color lin) => 0.2126f * lin.R + 0.7152f * lin.G + 0.0722f * lin.B;
 
-    /// <summary>Fills what opens under a plane.</summary>
-    [Unbuilt] public void Foot(SpriteRenderer sr) { }
-
-    /// <summary>The ridge before everything.</summary>
-    [Unbuilt] public void PlaceFore() { }
-    [Unbuilt] public static float ForeBottom => 0;
-
     /// <summary>The height whose sky the current view shows.</summary>
     public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
-    [Unbuilt] public void SkyViewProps() { }
-    [Unbuilt] public void FogColumn(Painter p, float x, float drift, float t) { }
-
-    /// <summary>A far or a middle plane hides the point.</summary>
-    [Unbuilt] public bool BehindFarPlans(float x, float y) => false;
-
-    /// <summary>What the watch windows show, by middle and half width; none without one.</summary>
-    [Unbuilt] public IReadOnlyList<(float x, float half)> WatchSpans() => null;
-
     /// <summary>What the second view shows and the first doesn't.</summary>
     public bool SecondSpan(float half, out float lo, out float hi)
     {
@@ -97,7 +73,4 @@ public sealed partial class World
         hi = other < x ? Math.Min(other + half, x - half) : other + half;
         return hi > lo;
     }
-
-    /// <summary>There is room for a strait.</summary>
-    [Unbuilt] public static bool StraitFree(float x, float half) => true;
 }

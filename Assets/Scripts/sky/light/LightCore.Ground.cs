@@ -29,6 +29,13 @@ public static partial class LightCore
         fills.Add((sr, sr.Color));
     }
 
+    /// <summary>Gives a fill another colour of its own.</summary>
+    public static void Refill(SpriteRenderer sr, Color own)
+    {
+        int at = fills.FindIndex(fill => fill.Sr == sr);
+        if (at >= 0) fills[at] = (sr, own);
+    }
+
     public static void Soil(SpriteRenderer sr)
     {
         if (!sr.Lives()) return;

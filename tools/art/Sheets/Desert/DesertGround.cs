@@ -5,11 +5,11 @@ namespace Tarnwel.Art;
 /// <summary>The desert's ground and the ridge before it, as tiles of the same measures as those of the wastes.</summary>
 static class DesertGround
 {
-    const int Wide = Stage.Width, Depth = Stage.Height - Stage.Line;
+    const int Wide = Stage.Width, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("desert_ground", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Beds(c); Relics(c); Crust(c); }, true),
-        Ridge = new("desert_ridge", Wide, 74, 1, (0, 0), (c, _) => Crest(c), true);
+        Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Relics(c); Crust(c); }, true),
+        Ridge = new("foreground_desert", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Crest(c), true);
 
     /// <summary>Old dunes turned to stone: beds with slanting layers in them, each cut off by the next.</summary>
     static void Beds(Canvas c)
@@ -82,5 +82,6 @@ static class DesertGround
         DesertDecor.Cage(c, V(30, 10), 7, 14, 60, 3.4f, Ramp.Desert.Dusk);
         new Dunes(34, 2, 50, .16f, 6, 152).Paint(c, Ramp.Desert.Dusk);
         new Dunes(20, 3, 60, .12f, 6, 158).Paint(c, Ramp.Desert.Dusk);
+        Ground.Under(c, Ramp.Desert.Dusk);
     }
 }

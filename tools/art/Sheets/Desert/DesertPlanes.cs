@@ -6,17 +6,17 @@ namespace Tarnwel.Art;
 static class DesertPlanes
 {
     public static readonly Sheet
-        Far = Wastes.Tile("desert_far", 184, c =>
+        Far = Wastes.Tile("bg_far_desert", 184, c =>
         {
             DesertDecor.Cage(c, V(240, 40), 9, 20, 136, 5.5f, Ramp.Desert.Bone);
             new Dunes(76, 2, 200, .14f, 0, 111).Paint(c, Ramp.Desert.Sand);
         }),
-        Middle = Wastes.Tile("desert_middle", 138, c =>
+        Middle = Wastes.Tile("bg_mid_desert", 138, c =>
         {
             Bridge(c);
             new Dunes(66, 2, 140, .1f, 0, 407).Paint(c, Ramp.Desert.Sand);
         }),
-        Near = Wastes.Tile("desert_near", 104, c =>
+        Near = Wastes.Tile("bg_near_desert", 104, c =>
         {
             c.Paint(DesertForms.Drift(-30, 148, 246, 98), Ramp.Desert.Sand, 0, Join.None);
             new Dunes(28, 3, 90, .1f, 4, 103).Paint(c, Ramp.Desert.Sand);

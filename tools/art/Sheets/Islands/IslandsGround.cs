@@ -5,11 +5,11 @@ namespace Tarnwel.Art;
 /// <summary>The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones before it.</summary>
 static class IslandsGround
 {
-    const int Wide = 640, Depth = 83;
+    const int Wide = 640, Depth = Ground.Depth;
 
     public static readonly Sheet
-        Cut = new("islands_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Layers(c); Relics(c); Turf(c); }, true),
-        Ridge = new("islands_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Shore(c), true);
+        Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Relics(c); Turf(c); }, true),
+        Ridge = new("foreground_islands", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
 
     /// <summary>Slate that was pressed into folds, cracked into slabs; it darkens downwards.</summary>
     static void Layers(Canvas c)
@@ -106,7 +106,7 @@ static class IslandsGround
             c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), Ramp.Islands.Reef, -1, Join.Deep);
         }
         for (int x = 0; x < Wide; x++)
-            for (int y = 0; y < Top(x) - 3; y++)
+            for (int y = -Ground.Hidden; y < Top(x) - 3; y++)
             {
                 float deep = Top(x) - 3 - y;
                 c.Dot(x, y, Ramp.Islands.Reef, deep <= 1 ? Ground.Roll(x, 70, 0, 157) > .5f ? 4 : 2 : deep < 2 + Ground.Roll(x, 40, y * .2f, 158) * 5 ? 2 : Ground.Roll(x, 24, y * .2f, 159) > .66f ? 0 : 1);

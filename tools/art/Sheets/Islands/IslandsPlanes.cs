@@ -11,7 +11,7 @@ static class IslandsPlanes
     public const int Shore = 12;
 
     public static readonly Sheet
-        Far = Tile("islands_far_plane", 184, 34, c =>
+        Far = Tile("bg_far_islands", 184, 34, c =>
         {
             Stack(c, 6, 12, 34, 104, 1);
             foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)]) Stack(c, x, half, 34, top, x);
@@ -22,7 +22,7 @@ static class IslandsPlanes
             Stack(c, 586, 46, 34, 140, 9, Pod(V(582, 54), 22, 44, 2.2f));
             Fall(c, 572, 34, 126);
         }),
-        Middle = Tile("islands_middle_plane", 138, 23, c =>
+        Middle = Tile("bg_mid_islands", 138, 23, c =>
         {
             Stairs(c, 560, 23, 12);
             Tower(c, V(206, 23), 18, 40, -.24f, 24);
@@ -31,7 +31,7 @@ static class IslandsPlanes
             Stack(c, 520, 30, 23, 34, 12);
             Stack(c, 62, 34, 23, 36, 11);
         }),
-        Near = Tile("islands_near_plane", 104, Shore, c =>
+        Near = Tile("bg_near_islands", 104, Shore, c =>
         {
             Sunk(c, V(272, 12));
             Stack(c, 400, 12, 12, 70, 15);

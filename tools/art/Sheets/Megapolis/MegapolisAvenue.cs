@@ -8,7 +8,7 @@ static class MegapolisAvenue
 {
     const int Wide = 640, Heart = MegapolisPlanes.Heart;
 
-    public static readonly Sheet Plane = Wastes.Tile("megapolis_near_plane", 104, c =>
+    public static readonly Sheet Plane = Wastes.Tile("bg_near_megapolis", 104, c =>
     {
         Flood(c);
         Flyover(c, 548, 696);

@@ -6,9 +6,9 @@ namespace Tarnwel.Art;
 /// <summary>The street the action stands on, wet from the rain, and below it all that a city buries. A tile of the same size as in the wastes.</summary>
 static class MegapolisGround
 {
-    const int Wide = 640, Depth = 83;
+    const int Wide = 640, Depth = Ground.Depth;
 
-    public static readonly Sheet Cut = new("megapolis_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) =>
+    public static readonly Sheet Cut = new("ground_megapolis", Wide, Depth, 1, (0, Depth), (c, _) =>
     {
         Layers(c);
         Tunnel(c, 404, 168);

@@ -11,7 +11,7 @@ static class MegapolisPlanes
     public const int Heart = 404;
 
     public static readonly Sheet
-        Far = Wastes.Tile("megapolis_far_plane", 184, c =>
+        Far = Wastes.Tile("bg_far_megapolis", 184, c =>
         {
             Ghosts(c);
             var grain = new Grain(3, 4);
@@ -29,7 +29,7 @@ static class MegapolisPlanes
             Bridge(c, 520, 58, 34, 6, 8);
             Stack(c, 588, grain, 7, (0, 50, 60, Front.Grid), (8, 30, 32, Front.Slots));
         }),
-        Middle = Wastes.Tile("megapolis_middle_plane", 138, c =>
+        Middle = Wastes.Tile("bg_mid_megapolis", 138, c =>
         {
             var grain = new Grain(5, 7);
             for (int i = 0; i < 18; i++)   // a row of roofs on both sides of the avenue

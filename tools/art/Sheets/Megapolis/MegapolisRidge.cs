@@ -8,7 +8,7 @@ static class MegapolisRidge
 {
     const int Wide = 640;
 
-    public static readonly Sheet Sheet = new("megapolis_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Paint(c), true);
+    public static readonly Sheet Sheet = new("foreground_megapolis", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Paint(c), true);
 
     static float Top(float x) => 20 + (Ground.Roll(x, 4, 0, 149) - .5f) * 30 + MathF.Floor(Ground.Roll(x, 34, 0, 150) * 4) * 2;
 
@@ -26,7 +26,7 @@ static class MegapolisRidge
             c.Seam(at - along * .3f + up * .5f, at - along * .2f - up);
         }
         for (int x = 0; x < Wide; x++)
-            for (int y = 0; y < Top(x) - 5; y++)
+            for (int y = -Ground.Hidden; y < Top(x) - 5; y++)
             {
                 float deep = Top(x) - 5 - y;
                 c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : Ground.Roll(x, 40, y * .2f, 152) > .62f || deep < 2 + Ground.Roll(x, 60, 0, 153) * 6 ? 1 : 0);

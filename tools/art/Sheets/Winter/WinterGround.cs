@@ -6,14 +6,14 @@ namespace Tarnwel.Art;
 /// <summary>Snow on the frozen sea, and the dark snowbank before it, as tiles.</summary>
 static class WinterGround
 {
-    const int Wide = 640, Depth = 83;
+    const int Wide = 640, Depth = Ground.Depth;
 
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
         [(0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (31, Glacier, 1), (46, Permafrost, 1), (62, Permafrost, 0)];
 
     public static readonly Sheet
-        Cut = new("winter_ground_cut", Wide, Depth + 12, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }, true),
-        Ridge = new("winter_foreground_ridge", Wide, 74, 1, (0, 0), (c, _) => Shore(c), true);
+        Cut = new("ground_winter", Wide, Depth, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }, true),
+        Ridge = new("foreground_winter", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Shore(c), true);
 
     /// <summary>What the sea held when it froze: a whale on its way, a shoal before it, air that never reached the top.</summary>
     static void Kept(Canvas c)
@@ -69,6 +69,7 @@ static class WinterGround
         Screw(c, V(258, top(258) + 5));
         Buoy(c, V(424, top(424) - 8));
         WinterFrost.Drifts(c, top, Bank, -1);
+        Ground.Under(c, Bank);
         for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
         for (int i = 0; i < 30; i++)
         {

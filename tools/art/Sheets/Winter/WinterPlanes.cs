@@ -12,13 +12,13 @@ static class WinterPlanes
     const int Wide = 640;
 
     public static readonly Sheet
-        Far = Tile("winter_far_plane", 184, c =>
+        Far = Tile("bg_far_winter", 184, c =>
         {
             Cliff(c, 590, 860, 122, 4);
             Wave(c, V(460, 0), .96f, 2);
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 26, 12, 6, 31));
         }),
-        Middle = Tile("winter_middle_plane", 138, c =>
+        Middle = Tile("bg_mid_winter", 138, c =>
         {
             Tower(c, V(164, 0), 26, 132, -.06f, 23);
             Tower(c, V(134, 0), 16, 78, .1f, 24);
@@ -26,7 +26,7 @@ static class WinterPlanes
             foreach (var (x, height) in ((int, int)[])[(18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42)]) WinterFirs.Paint(c, V(x, 10), height, x);
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, 9, 8, 32));
         }),
-        Near = Tile("winter_near_plane", 104, c =>
+        Near = Tile("bg_near_winter", 104, c =>
         {
             Lantern(c, 16, 78);
             Lantern(c, 112, 78);

@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+/// <summary>Cuts what sinks into the ground off at the ground line.</summary>
+public static class GroundMask
+{
+    const int BACK = 7049, FRONT = 7050;
+
+    [Party] static SpriteMask mask;
+
+    /// <summary>The picture is seen below the ground line only.</summary>
+    public static void Clip(SpriteRenderer r)
+    {
+        Ensure();
+        r.Masking = Masking.Inside;
+    }
+
+    public static void Ensure()
+    {
+        if (!mask.Lives()) mask = Make("GroundMask", BACK, FRONT);
+    }
+
+    /// <summary>A mask over all ground, for what lies above one order up to another.</summary>
+    public static SpriteMask Make(string name, int back, int front)
+    {
+        var stage = World.I.Alive()?.Stage;
+        var made = new SceneObject(name, stage) { LocalPosition = default, Scale = new(100000, 10000) }.Add<SpriteMask>();
+        made.Sprite = new(Texture.White, new(0, 0, 4, 4), new(0.5f, 1), 4);
+        (made.CustomRange, made.BackOrder, made.FrontOrder) = (true, back, front);
+        return made;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// The sky hangs before the camera: a square as large as the view, with the planets in front of it.
+public sealed partial class World
+{
+    const int ORDER_SKY = -100, ORDER_SATURN = -99, ORDER_PLANET = -98, ORDER_PLANET_BLOOD = -97;
+    const float SKY_Z = 20, PLANET_BLOOD_Y = -7;
+
+    static readonly int StarsId = Shaders.Id("_Stars");
+    static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge"), AspectId = Shaders.Id("_Aspect");
+
+    public Eclipse Eclipse { get; private set; }
+
+    public void BuildSky()
+    {
+        var eye = cam.Object;
+        skyMat = Assets.Load<Material>("Materials/Sky");
+        if (skyMat.Lives()) skyMat.Values.Set(StarsId, Tex.Raw("stars"));
+        else Log.Warn("Небо: нет материала Materials/Sky — вместо неба один цвет");
+        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+
+        skySr = Hung(eye, "Sky", WhiteTexel(new(0.5f, 0.5f)), skyMat.Alive() ?? unlit, ORDER_SKY);
+        sky = skySr.Object;
+        sky.LocalZ = SKY_Z;
+        if (!skyMat.Lives()) skySr.Color = NO_SKY;
+        SunShafts.Clear(sky);
+        OrbitView.Sky(sky);
+
+        saturnSpr = Hung(eye, "Saturn", Tex.Maybe("saturn")?.FirstOrDefault(), SaturnMaterial(unlit), ORDER_SATURN);
+        saturn = saturnSpr.Object;
+        OrbitView.Body(saturn);
+
+        planetFrames = Tex.Maybe("planet_spin") ?? [];
+        planetSpr = Hung(eye, "Planet", planetFrames.FirstOrDefault(), unlit, ORDER_PLANET);
+        planet = planetSpr.Object;
+        planetBlood = Hung(planet, "PlanetBlood", null, unlit, ORDER_PLANET_BLOOD);
+        planetBlood.Object.LocalPosition = new(0, PLANET_BLOOD_Y);
+        planetBlood.Enabled = false;
+        OrbitView.Body(planet);
+
+        Eclipse = Under<Eclipse>(Object);
+        Eclipse.Init(unlit);
+        OrbitView.Body(Eclipse.Object);
+        Under<SunShafts>(Object).Init(cam, skyMat);
+        Fog.Create();
+        Aurora.Create(cam);
+        OxygenBoil.Create(Object);
+    }
+
+    /// <summary>What the sky looks like without its material.</summary>
+    static readonly Color NO_SKY = new(0.45f, 0.62f, 0.74f);
+
+    static SpriteRenderer Hung(SceneObject on, string name, Sprite sprite, Material material, int order)
+    {
+        var renderer = new SceneObject(name, on).Add<SpriteRenderer>();
+        (renderer.Sprite, renderer.Material, renderer.Order) = (sprite, material, order);
+        return renderer;
+    }
+
+    static Material SaturnMaterial(Material unlit)
+    {
+        if (Assets.Load<Material>("Materials/SkyBody") is { } body) return new(body, "SkyBody Saturn");
+        Log.Warn("Сатурн: нет материала Materials/SkyBody — планета без дымки");
+        return unlit;
+    }
+
+    /// <summary>A white point to be stretched and coloured.</summary>
+    static Sprite WhiteTexel(Vector2 pivot) => Texel(Color.White, pivot);
+
+    static Sprite Texel(Color32 color, Vector2 pivot)
+    {
+        var picture = new Texture(1, 1);
+        picture.Pixels[0] = color;
+        return new(picture, new(0, 0, 1, 1), pivot);
+    }
+
+    /// <summary>Where the blue front stands in the current view.</summary>
+    public void SkyViewProps()
+    {
+        if (!skyMat.Lives()) return;
+        var values = skyMat.Values;
+        values.Set(OxyXId, SkyFrontX);
+        values.Set(OxyRId, SkyGradients.ForceVariant >= 0 ? SkyGradients.FRONT_ALL : SkyFrontR);
+        values.Set(OxyEdgeId, OxyEdgePx / FrontView);
+        values.Set(AspectId, Aspect);
+    }
+}
