@@ -1,0 +1,45 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+public class GlassPaintTests
+{
+    static readonly Color32 GLASS = Seat.GLASS[0], STEEL = new(120, 120, 130), SHINE = new(200, 240, 250), SHADE = new(12, 44, 58);
+
+    /// <summary>Panes of 20 pixels and more are the cabin; glass that reaches up to them belongs to it, lamps below don't.</summary>
+    [Theory]
+    [InlineData(26, "........", "..GGGGG.", ".GGGGGG.", ".GGGGGG.", ".GGGGG..", "......GG", "......GG", "........", "GG......")]
+    [InlineData(0,  "GGGG....", "GGGG....", "........", "GGGG....")]
+    public void TheCabinIsWhatReachesUpToThePanes(int pixels, params string[] rows)
+    {
+        int w = rows[0].Length;
+        Color32[] px = [.. rows.Reverse().SelectMany(row => row).Select(c => c == 'G' ? GLASS : STEEL)];
+        var cabin = GlassPaint.Cabin(px, w, new(0, 0, w, rows.Length));
+        Assert.Equal(pixels, cabin.Count);
+        Assert.All(cabin, i => Assert.Equal(GLASS, px[i]));
+    }
+
+    [Fact]
+    public void PaintKeepsHighlightsFramesAndTransparency()
+    {
+        var pink = Seat.GLASS[1];
+        Assert.Equal(SHINE, GlassPaint.Repaint(SHINE, pink, false));
+        Assert.Equal(SHADE, GlassPaint.Repaint(SHADE, pink, false));
+        Assert.NotEqual(SHADE, GlassPaint.Repaint(SHADE, pink, true));
+        foreach (var target in Seat.GLASS)
+        {
+            var painted = GlassPaint.Repaint(GLASS with { A = 90 }, target, false);
+            Assert.Equal(90, painted.A);
+            double turn = Math.Abs(GlassPaint.Hls(painted).H - GlassPaint.Hls(target).H);
+            Assert.True(Math.Min(turn, 1 - turn) < 0.02);
+        }
+    }
+
+    [Fact]
+    public void OnlyBlueIsGlass()
+    {
+        Assert.All(Seat.GLASS[1..], c => Assert.False(GlassPaint.Glass(c)));
+        Assert.False(GlassPaint.Glass(GLASS with { A = 0 }));
+        Assert.False(GlassPaint.Glass(STEEL));
+    }
+}

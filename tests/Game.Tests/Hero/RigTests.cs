@@ -1,0 +1,184 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>A rig dressed in small sheets, stepped by hand. Its frames are told apart by their numbers.</summary>
+public sealed class RigTests : IDisposable
+{
+    static int made;
+
+    readonly string folder = Directory.CreateTempSubdirectory("rig").FullName, name = $"rig{++made}_";
+    readonly SceneObject owner;
+    Rig rig;
+
+    public RigTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Sprites"));
+        App.Begin(["-batchmode"]);
+        WorldTime.Begin();
+        owner = new("machine");
+    }
+
+    public void Dispose()
+    {
+        App.End();
+        Assets.LookIn(Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
+        Directory.Delete(folder, true);
+    }
+
+    void Sheet(string sheet, int frames)
+    {
+        var picture = new Texture(4 * frames, 8);
+        picture.Pixels.Fill(new(255, 255, 255));
+        File.WriteAllBytes(Path.Combine(folder, "Sprites", name + sheet + ".png"), picture.ToPng());
+        File.AppendAllText(Path.Combine(folder, "Sprites", "sheets.txt"), $"{name}{sheet} {frames} 4 8 2 0\n");
+    }
+
+    /// <summary>Sheets as "name frames"; a chassis, a body and a head are always there.</summary>
+    void Dress(params string[] sheets)
+    {
+        string[] needed = ["chassis 5", "body 5", "head 1"];
+        foreach (string sheet in needed.Where(n => !sheets.Any(s => s.StartsWith(n.Split(' ')[0] + " "))).Concat(sheets))
+            Sheet(sheet.Split(' ')[0], int.Parse(sheet.Split(' ')[1]));
+        Assets.LookIn(folder);
+        rig = new(owner, null, 0);
+        rig.Assemble(name + "head", name + "body", name + "chassis", 6, 12);
+    }
+
+    static void Pass(float seconds)
+    {
+        Time.CaptureStep = seconds;
+        App.Frame();
+        WorldTime.Frame();
+    }
+
+    SpriteRenderer Layer(string layer) => owner.Find(layer).Get<SpriteRenderer>();
+    int Shown(string layer) => Tex.FrameOf(Layer(layer).Sprite);
+
+    /// <summary>The last of five frames is for bracing. Body and head bob twice a cycle, or by the distance.</summary>
+    [Theory]
+    [InlineData(0, 0, 0,  0, 0)]
+    [InlineData(0, 0, 1,  1, 1)]
+    [InlineData(0, 0, 3,  3, 1)]
+    [InlineData(0, 0, 4,  0, 0)]
+    [InlineData(16, 8, 2, 2, 0)]
+    [InlineData(16, 8, 3, 3, 1)]
+    public void AWalkBobs(float stride, float every, float frames, int step, float bob)
+    {
+        Dress();
+        (rig.StridePx, rig.BobEvery) = (stride, every);
+        rig.Walk(1, frames);
+        Assert.Equal((step, bob), (rig.Step, rig.Bobbed));
+        Assert.Equal(new Vector2(0, 6 + bob), rig.PartAt(1));
+        rig.Brace();
+        Assert.Equal((4, 0f), (Shown("chassis"), rig.Bobbed));
+    }
+
+    /// <summary>A swing plays in the middle of its time.</summary>
+    [Theory]
+    [InlineData(0.6f, 0)]
+    [InlineData(1.1f, 1)]
+    [InlineData(3.3f, 7)]
+    [InlineData(3.4f, 0)]
+    [InlineData(5.1f, 1)]
+    public void ASwingPlaysItsFramesOnce(float steps, int frame)
+    {
+        Dress("body_work 8");
+        rig.Work(1, steps, Rig.Tool.Swing);
+        Assert.Equal((frame, frame), (rig.WorkFrame, Shown("body")));
+    }
+
+    [Fact]
+    public void AHeldToolGoesBackTheWayItCame()
+    {
+        Dress("body_work 4");
+        var shown = new List<int>();
+        for (int i = 0; i < 12; i++)
+        {
+            Pass(0.11f);
+            if (i < 5) rig.Work(0.11f, 10, Rig.Tool.Hold);
+            else rig.Idle(false);
+            shown.Add(Layer("body").Sprite.Name.Contains("work") ? Shown("body") : -1);
+        }
+        Assert.Equal([1, 2, 3, 3, 3, 3, 2, 1, 0, -1, -1, -1], shown);
+    }
+
+    [Fact]
+    public void AnIdleHeadLooksAroundAndComesBack()
+    {
+        Dress("head_look 4", "chassis_fold 3");
+        rig.RestPause = 1;
+        var poses = new List<int>();
+        for (float t = 0; t < 4.5f; t += 0.15f)
+        {
+            Pass(0.15f);
+            rig.Idle(true);
+            int pose = Layer("head").Sprite.Name.Contains("look") ? Shown("head") : 0;
+            if (poses.LastOrDefault(-1) != pose) poses.Add(pose);
+        }
+        Assert.Equal([0, 1, 2, 3, 2, 1, 0], poses);
+    }
+
+    /// <summary>Eight frames take 0.8 s. Whoever turns back halfway needs only as long as it has turned.</summary>
+    [Fact]
+    public void ATurnTakesTimeAndCanBeTakenBack()
+    {
+        Dress("chassis_turn 8", "body_turn 4");
+        rig.Idle(true);
+        var turned = new List<string>();
+        void Show(int face)
+        {
+            rig.Facing = face;
+            rig.Idle(true);
+            turned.Add(Layer("chassis").Sprite.Name.Contains("turn") ? $"{Shown("chassis")}{Shown("body")}{(rig.VisFacing < 0 ? "<" : ">")}" : "-");
+        }
+
+        for (int i = 0; i < 5; i++)
+        {
+            Show(-1);
+            Pass(0.1f);
+        }
+        Assert.Equal("00> 10> 21> 31> 42<", string.Join(' ', turned));
+        turned.Clear();
+        for (int i = 0; i < 6; i++)
+        {
+            Show(1);
+            Pass(0.1f);
+        }
+        Assert.Equal("31< 42> 52> 63> 73> -", string.Join(' ', turned));
+        Assert.False(Layer("chassis").FlipX);
+    }
+
+    [Fact]
+    public void ANewMachineComesOutOfTheGround()
+    {
+        Dress();
+        rig.Arrive(false);
+        rig.Idle(true);
+        Assert.Equal(0, Layer("chassis").Color.A);
+        Assert.Equal(0, Layer("body").Bounds.Y);
+        float before = -1;
+        for (int i = 0; i < 6; i++)
+        {
+            Pass(0.1f);
+            rig.Idle(true);
+            float top = Layer("chassis").Bounds.Top;
+            Assert.True(top > before);
+            before = top;
+            if (Layer("chassis").Color.A > 0) Assert.InRange(Layer("chassis").Bounds.Y, 0, 1);
+        }
+        Assert.Equal(8, before, 0.01f);
+        Assert.True(rig.Arriving);
+        Pass(0.4f);
+        rig.Idle(true);
+        Assert.False(rig.Arriving);
+        Assert.Equal(new Vector2(0, 12), rig.PartAt(0));
+    }
+
+    /// <summary>A tool changes a worker's visor; the old one fades out over the new one.</summary>
+    [Theory]
+    [InlineData("head_worker", "body_worker_drill", "head_worker_miner")]
+    [InlineData("head_worker", "body_worker_hammer", "head_worker")]
+    [InlineData("head_gardener", "body_garden_can", "head_gardener")]
+    public void AHeadHasTheVisorOfItsTool(string head, string body, string visor) => Assert.Equal(visor, Rig.VisorSheet(head, body));
+}

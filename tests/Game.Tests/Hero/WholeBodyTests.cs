@@ -1,0 +1,45 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+public class WholeBodyTests
+{
+    static WalkerSheet Legs => WalkerKind.Legs.Sheet;
+
+    /// <summary>A walker can come to rest at every sixth step, so it rolls on to the next of these.</summary>
+    [Theory]
+    [InlineData(36,    "stop_36")]
+    [InlineData(36.1f, "walk_36 stop_42")]
+    [InlineData(41.2f, "walk_41 stop_42")]
+    [InlineData(66.5f, "walk_66 stop_00")]
+    [InlineData(29.5f, "walk_29 stop_30")]   // still starting
+    public void ItStopsWhereItCan(float walked, string then)
+    {
+        App.Begin(["-batchmode"]);
+        var owner = new SceneObject("owner");
+        var body = new WholeBody(owner, null, 0, Legs);
+        var shown = new List<string>();
+        void See()
+        {
+            // A stop is known by its sheet, a step by its frame.
+            string frame = body.Renderer.Sprite.Name["hero_walker_".Length..], sheet = frame[..frame.LastIndexOf('_')];
+            string seen = sheet == "walk" ? frame : sheet;
+            if (shown.LastOrDefault() != seen) shown.Add(seen);
+        }
+
+        body.Walk(0, 0, 0);
+        Assert.Equal("hero_walker_start_mid_0", body.Renderer.Sprite.Name);
+        body.Walk(1, walked - Legs.StartFrom, 1);
+        for (int i = 0; i < 90; i++)
+        {
+            body.Idle(1 + i * 0.002f);
+            See();
+        }
+        string[] expected = then.Split(' ');
+        Assert.Equal((expected[0], expected[^1]), (shown[0], shown[^1]));
+
+        for (int i = 0; i < 120; i++) body.Idle(1.2f + i / 60f);
+        Assert.StartsWith("hero_walker_idle", body.Renderer.Sprite.Name);
+        App.End();
+    }
+}
