@@ -6,18 +6,18 @@ namespace Tarnwel.Art;
 static class Cabin
 {
     /// <summary>A warm room, brightest at the controls.</summary>
-    public static void Room(Canvas c, Form glass, Vector2 head, bool empty = false)
+    public static void Room(Canvas c, Form glass, Vector2 head, int beat, bool empty = false)
     {
         for (int ring = 0; ring < 4; ring++) c.Paint(glass.And(Ball(head + V(12, -7), 48 >> ring, 44 >> ring)).Flat(), Ramp.Cabin, ring - 1, Join.None);
-        Inside(c, glass, head, empty);
+        Inside(c, glass, head, beat, empty);
     }
 
     /// <summary>Seat and controls, and the pilot's trunk and arm.</summary>
-    public static void Inside(Canvas c, Form glass, Vector2 head, bool empty)
+    public static void Inside(Canvas c, Form glass, Vector2 head, int beat, bool empty)
     {
         c.Paint(glass.And(Capsule(head + V(-6, -11), head + V(-7, -1), 2.2f)), Ramp.Bark);
         c.Paint(glass.And(Slab(head + V(8, -13), head + V(8.5f, -6), head + V(12.5f, -4), head + V(19, -13))), Ramp.SteelDark);
-        c.Stamp(head + V(9.5f, -7), Ramp.Green, "3.2");
+        c.Stamp(head + V(9.5f, -7), Ramp.Green, (beat & 2) == 0 ? "3.2" : "2.4");
         if (empty) return;
         c.Paint(glass.And(Capsule(head + V(-.5f, -12), head + V(-.5f, -6), 4.6f, 3.8f)), Ramp.Cloth, 0, Join.None);
         c.Paint(glass.And(Capsule(head + V(1, -8), head + V(8, -7), 1.3f)), Ramp.Cloth, 1);

@@ -18,7 +18,7 @@ static class SpiderWalker
         strips.Make("spider_walker_parked", 1, (c, _) => Parked(c, shut: true).Whole(c)),
         strips.Make("spider_walker_open", 1, (c, _) => Parked(c, shut: false).Whole(c)),
         strips.Make("spider_walker_legs_parked", 1, (c, _) => Parked(c, shut: true).Legs(c)),
-        strips.Make("spider_walker_cockpit", 1, (c, _) => Cabin.Room(c, Eye(default, .5f), Pilot.SpiderHead, empty: true)),
+        strips.Make("spider_walker_cockpit", 1, (c, _) => Cabin.Room(c, Eye(default, .5f), Pilot.SpiderHead, 0, empty: true)),
         strips.Make("spider_walker_lid", 1, (c, _) => Lid(c)),
         strips.Make("spider_walker_lid_inner", 1, (c, _) => c.Paint(Eye(default, 1.6f).Flat(), Ramp.Walker.Pane, 0, Join.None)),
         new("spider_walker_lid_arm", 40, 52, 61, (24, 6), (c, i) => Arm(c, i / 60f)),
@@ -56,7 +56,7 @@ static class SpiderWalker
     static void Paint(WalkerLayers layers, SpiderPose pose)
     {
         (layers.Pitch, layers.Moved) = (pose.Pitch, (0, pose.Rise));
-        Hull(layers.Hull, V(0, pose.Rise));
+        Hull(layers.Hull, V(0, pose.Rise), pose.Beat);
         Legs(layers, pose);
     }
 
@@ -89,7 +89,7 @@ static class SpiderWalker
 
     static Form Eye(Vector2 rise, float less) => Ball(V(8, 30) + rise, 13.8f - less);
 
-    public static void Hull(Canvas c, Vector2 rise, bool empty = false)
+    public static void Hull(Canvas c, Vector2 rise, int beat = 0, bool empty = false)
     {
         Vector2 At(float x, float y) => V(x, y) + rise;
         Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);
@@ -106,7 +106,7 @@ static class SpiderWalker
 
         c.Paint(Eye(rise, 0), Ramp.Light, 0, Join.Deep);
         if (empty) Cabin.Pane(c, Eye(rise, 1.6f));
-        else Cabin.Room(c, Eye(rise, 1.6f), Pilot.SpiderHead + rise);
+        else Cabin.Room(c, Eye(rise, 1.6f), Pilot.SpiderHead + rise, beat);
         Cabin.Shine(c, Eye(rise, 1.6f));
 
         c.Paint(Ball(At(19, 19), 3), Ramp.Steel, 0, Join.Deep);

@@ -35,7 +35,7 @@ static class TracksWalker
     {
         var layers = new WalkerLayers(c);
         Tracks(layers, 0);
-        Hull(layers.Hull, default, open, empty: true);
+        Hull(layers.Hull, default, 0, open, empty: true);
         layers.Whole(c);
     }
 
@@ -57,7 +57,7 @@ static class TracksWalker
     static Form Dome(Vector2 rise, float less) => Pod(V(9, 39) + rise, 16 - less, 15.2f - less, 2.3f).And(Box(rise.X - 20, rise.Y + 32 + less, 60, 40));
 
     /// <summary>A square stern with its exhaust, a round dome over the pilot, wings above the tracks.</summary>
-    public static void Hull(Canvas c, Vector2 rise, float open = 0, bool empty = false)
+    public static void Hull(Canvas c, Vector2 rise, int beat = 0, float open = 0, bool empty = false)
     {
         Vector2 At(float x, float y) => V(x, y) + rise;
         Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);
@@ -65,7 +65,7 @@ static class TracksWalker
 
         c.Paint(Drum(rise.X - 19, rise.Y + 34, 4, 16), Ramp.Steel);
         c.Paint(Drum(rise.X - 20, rise.Y + 40, 6, 5), Ramp.Copper);
-        if (open > 0) Cabin.Inside(c, Rows(20, 90), head + rise, empty);
+        if (open > 0) Cabin.Inside(c, Rows(20, 90), head + rise, beat, empty);
 
         var hull = Pod(At(3, 36), 21, 17, 2.8f).And(Rows(10, 34).Or(Box(rise.X - 20, rise.Y + 10, 14, 60)));
         c.Paint(Box(-24, 14, 48, 8), Ramp.SteelDark);
@@ -73,7 +73,7 @@ static class TracksWalker
         {
             c.Paint(Dome(rise, 0), Ramp.Light, 0, Join.Deep);
             if (empty) Cabin.Pane(c, Dome(rise, 1.5f));
-            else Cabin.Room(c, Dome(rise, 1.5f), head + rise);
+            else Cabin.Room(c, Dome(rise, 1.5f), head + rise, beat);
             Cabin.Shine(c, Dome(rise, 1.5f));
         }
         c.Paint(hull, Ramp.Winter.Signal, 0, Join.Deep);
