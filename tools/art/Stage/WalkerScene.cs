@@ -20,14 +20,17 @@ static class WalkerScene
 
     static Sheet Named(string name) => Catalogue.All.First(c => c.Sheet.Name == name).Sheet;
 
-    public static void Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0)
+    /// <summary>Answers where the tip of its mast is in the picture.</summary>
+    public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0, float up = 0)
     {
         var (prefix, head, seat) = Kinds[kind];
         var body = Named($"{prefix}_{act}");
         var (shift, rise) = body[frame].Moved;
-        stage.Stand(body, x, frame);
-        stage.Stand(Named($"{prefix}_pilot"), x + shift + MathF.Floor(head.X), turn, rise + head.Y);
-        stage.Stand(pack, x + seat.X + shift, 0, seat.Y + rise);
+        if (up == 0) stage.Shadow((int)x - 26, (int)x + 28);
+        stage.Stand(body, x, frame, up);
+        stage.Stand(Named($"{prefix}_pilot"), x + shift + MathF.Floor(head.X), turn, rise + head.Y + up);
+        stage.Stand(pack, x + seat.X + shift, 0, seat.Y + rise + up);
+        return V(x + seat.X + shift - 2.5f, Stage.Line - seat.Y - rise - up - 25.5f);
     }
 
     /// <summary>Each kind standing and on its way.</summary>
@@ -35,20 +38,24 @@ static class WalkerScene
     {
         var stage = new Stage(hour);
         Scenes.Backdrop(stage, 120);
-        for (int i = 0; i < 6; i++)
-        {
-            stage.Shadow(26 + i * 104, 86 + i * 104);
-            Stand(stage, i / 2, i % 2 == 0 ? "idle" : "walk", i % 2 * 4, 56 + i * 104, i % 2);
-        }
+        for (int i = 0; i < 6; i++) Stand(stage, i / 2, i % 2 == 0 ? "idle" : "walk", i % 2 * 4, 56 + i * 104, i % 2);
         return stage.Render();
     }
 
-    /// <summary>One movement, frame by frame, going over the ground as in the game.</summary>
-    public static Picture Strip(int kind, string act, int every, int from = 0)
+    /// <summary>One movement in rows, every so many frames.</summary>
+    public static Picture Strip(string prefix, string act, int every)
     {
-        var stage = new Stage(Hour.Noon);
-        stage.Strip(Ground.Cut, 0);
-        for (int i = 0; i < 7; i++) Stand(stage, kind, act, from + i * every, 46 + i * 91);
-        return stage.Render();
+        const int across = 106, rowHeight = 100, columns = 6;
+        int kind = Array.FindIndex(Kinds, k => k.Prefix == prefix), shown = (Named($"{prefix}_{act}").Frames - 1) / every + 1;
+        var page = new Picture(across * columns, rowHeight * ((shown - 1) / columns + 1));
+        for (int row = 0; row * columns < shown; row++)
+        {
+            var stage = new Stage(Hour.Noon);
+            stage.Strip(Ground.Cut, 0);
+            for (int i = row * columns; i < Math.Min(shown, (row + 1) * columns); i++) Stand(stage, kind, act, i * every, across / 2 + i % columns * across);
+            var strip = stage.Render();
+            page.Each((x, y, _) => strip[x, Stage.Line - rowHeight + 10 + y - row * rowHeight], row * rowHeight, (row + 1) * rowHeight);
+        }
+        return page;
     }
 }

@@ -5,7 +5,6 @@ static class WinterContact
 {
     public static readonly (Sheet[], int)[] Groups =
     [
-        (WinterWalker.Walk, 8), (WinterWalker.Idle, 4),
         ([WinterBus.Sheet], 2), ([WinterHouse.Sheet], 2), ([WinterCrystal.Sheet], 4), ([WinterAnimals.Woolly], 8), ([WinterAnimals.Glim], 4),
         ([WinterWeather.Drift], 4), ([WinterWeather.Icicles], 4),
         ([WinterFirs.Small], 4), ([WinterFirs.Middle], 4), ([WinterFirs.Large], 4),

@@ -8,15 +8,18 @@ namespace Tarnwel.Art;
 /// </summary>
 static class MegapolisColossus
 {
+    const int Frames = 32;
+
     /// <summary>Where a helmet belongs in each of the two rooms.</summary>
     public static readonly Vector2 Driver = V(40, 160), Gunner = V(16, 206);
 
     public static readonly Sheet
-        Body = new("colossus_body", 196, 238, Gait.IdleFrames, (88, 2), (c, i) => Paint(c, Sink(i), Sink(i - 4), i)),
-        Glass = new("colossus_glass", 76, 92, Gait.IdleFrames, (10, -132), (c, i) => Panes(c, Sink(i)));
+        Body = new("colossus_body", 196, 238, Frames, (88, 2), (c, i) => Paint(c, Sink(i), Sink(i - 4), i)),
+        Glass = new("colossus_glass", 76, 92, Frames, (10, -132), (c, i) => Panes(c, Sink(i)));
 
-    /// <summary>How far the trunk has sunk: the hero's breath, twice as deep and slower to begin.</summary>
-    public static int Sink(int frame) => Gait.Idle(frame + Gait.IdleFrames).Drop + Gait.Idle(frame + Gait.IdleFrames - 3).Drop;
+    /// <summary>How far the trunk has sunk, a pixel after the other.</summary>
+    public static int Sink(int frame) => Breath(frame) + Breath(frame - 3);
+    static int Breath(int frame) => MathF.Sin(frame * MathF.Tau / Frames) > .2f ? 1 : 0;
 
     static void Paint(Canvas c, int drop, int lag, int frame)
     {

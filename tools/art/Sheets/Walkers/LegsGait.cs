@@ -9,8 +9,11 @@ readonly record struct Boot(float X, float Lift = 0, float Tip = 0)
     public static Boot Mix(Boot a, Boot b, float t) => new(float.Lerp(a.X, b.X, t), float.Lerp(a.Lift, b.Lift, t), float.Lerp(a.Tip, b.Tip, t));
 }
 
-/// <summary>The walker on legs in one moment. The nose sinks by the pitch, and what hangs on the hull swings.</summary>
-readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, float Swing = 0, int Beat = 0, int Shift = 0);
+/// <summary>
+/// The walker on legs in one moment. The nose sinks by the pitch, what hangs on the hull swings, and the twist takes the near hip
+/// ahead of the far one.
+/// </summary>
+readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, float Swing = 0, int Beat = 0, int Shift = 0, float Twist = 0);
 
 /// <summary>How the walker on legs moves. A planted boot goes back exactly as fast as the ground: a pixel a frame.</summary>
 static class LegsGait
@@ -42,8 +45,11 @@ static class LegsGait
     public static LegsPose Walking(int frame)
     {
         float turn = (frame - 3) * MathF.Tau / (Walk / 2);
-        return new(Step(frame), Far(Step(frame + Walk / 2)), WalkRise[frame % Walk], -.75f * MathF.Cos(turn), MathF.Sin(turn), frame / 6);
+        return new(Step(frame), Far(Step(frame + Walk / 2)), WalkRise[frame % Walk], -.75f * MathF.Cos(turn), MathF.Sin(turn), frame / 6, 0, Twist(frame));
     }
+
+    /// <summary>The hip leads, the foot follows a quarter of the way round later.</summary>
+    static float Twist(int frame) => -1.3f * MathF.Sin(frame * MathF.Tau / Walk);
 
     static Boot Far(Boot boot) => boot with { X = boot.X + FarAhead };
 
@@ -77,7 +83,7 @@ static class LegsGait
         float t = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(t);
         var lands = Far(Step(0));
         var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(t * 1.05f, 0, 1)), 4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .85f)));
-        return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame], -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), -1.5f * MathF.Sin(MathF.PI * t), frame / 4);
+        return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame], -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), -1.5f * MathF.Sin(MathF.PI * t), frame / 4, 0, -MathF.Sin(MathF.PI * t));
     }
 
     /// <summary>
@@ -95,7 +101,7 @@ static class LegsGait
         float first = Math.Clamp(t / (share - .04f), 0, 1), second = Math.Clamp((t - share - .04f) / (.96f - share), 0, 1);
         float nod = Math.Min(1, frame / (length - 1f));
         return new(Settle(from.Near, NearStands, farFirst ? second : first), Settle(from.Far, FarStands, farFirst ? first : second),
-            StopRise(stop, Math.Min(frame, length - 1)), 1.6f * MathF.Exp(-3 * nod) * -MathF.Cos(nod * 9) * (1 - nod), 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod), frame / 4);
+            StopRise(stop, Math.Min(frame, length - 1)), 1.6f * MathF.Exp(-3 * nod) * -MathF.Cos(nod * 9) * (1 - nod), 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod), frame / 4, 0, from.Twist * (1 - Noise.Ease(nod)));
     }
 
     /// <summary>A boot that must go elsewhere is lifted before it moves, and has arrived before it comes down.</summary>

@@ -17,7 +17,7 @@ static class LegsHull
         else Dome(c, rise, 0, empty, beat);
 
         // A bowl with a dark belly and a yellow line between them.
-        var bowl = Pod(At(7.5f, 43.5f), 20, 14, 2.5f).And(Rows(20, 43).Or(Box(rise.X - 20, rise.Y + 20, 16, 36)));
+        var bowl = Pod(At(8.5f, 43.5f), 21, 14.6f, 2.5f).And(Rows(20, 43).Or(Box(rise.X - 20, rise.Y + 20, 16, 36)));
         c.Paint(bowl, Ramp.Walker.Hull, 0, Join.Deep);
         c.Paint(bowl.And(Rows(20, 34)), Ramp.SteelDark);
         c.Paint(bowl.And(Rows(34, 36)), Ramp.Hazard, 0, Join.None);
@@ -30,11 +30,11 @@ static class LegsHull
         // A headlight on the chin, a lantern that swings below it.
         c.Line(At(23, 33), At(23, 31), Ramp.Hose, 2);
         c.Light(At(23.5f + MathF.Round(swing), 29), 1.8f, Ramp.Amber, .6f, .8f);
-        c.Paint(Ball(At(21, 40.5f), 3.6f), Ramp.Steel, 0, Join.Deep);
-        c.Light(At(22, 40.5f), 2.2f, Ramp.Amber, .8f);
+        c.Paint(Ball(At(22, 41), 3.8f), Ramp.Steel, 0, Join.Deep);
+        c.Light(At(23, 41), 2.4f, Ramp.Amber, .8f);
     }
 
-    static Form Shell(Vector2 rise, float less) => Pod(V(11, 46) + rise, 15.8f - less, 14.4f - less, 2.2f).And(Box(rise.X - 20, rise.Y + 41 + less, 60, 40));
+    static Form Shell(Vector2 rise, float less) => Pod(V(12, 46) + rise, 16.8f - less, 15.4f - less, 2.2f).And(Box(rise.X - 20, rise.Y + 41 + less, 60, 40));
 
     static void Dome(Canvas c, Vector2 rise, float open, bool empty, int beat)
     {

@@ -50,8 +50,8 @@ static class LegsWalker
 
     static void Legs(WalkerLayers layers, LegsPose pose)
     {
-        Leg(layers.Near, V(-3.6f + pose.Shift, Hip + pose.Rise), pose.Near, 0);
-        Leg(layers.Far, V(4.3f + pose.Shift, Hip + pose.Rise), pose.Far, -1);
+        Leg(layers.Near, V(-3.6f + pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, 0);
+        Leg(layers.Far, V(4.3f + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, -1);
     }
 
     /// <summary>The knee points forward and is found from the lengths of the two bones.</summary>
