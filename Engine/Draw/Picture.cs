@@ -12,6 +12,7 @@ internal static class Picture
     /// <summary>Four bytes a pixel, the bottom row first; false when the file is damaged.</summary>
     public static bool TryDecode(byte[] file, out byte[] pixels, out int width, out int height)
     {
+        if (PlainPng.TryDecode(file, out pixels, out width, out height)) return true;
         (pixels, width, height) = ([], 0, 0);
         try
         {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine.Tests;
 
 /// <summary>Pictures and sprites as the simulation sees them, without a graphics card.</summary>
@@ -16,6 +18,31 @@ public class TextureTests
         Assert.False(read.Decode([1, 2, 3]));
         Assert.Equal((3, 2), (read.Width, read.Height));
         Assert.Equal(texture[2, 1], read[2, 1]);
+    }
+
+    /// <summary>Encoders keep rows as differences in five ways, and choose among them.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(-1)]
+    public void APictureSurvivesEveryWayOfPackingItsRows(int filter)
+    {
+        var random = new Random(filter);
+        var pixels = new Color32[37 * 11];
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = i % 37 < 20 ? new((byte)(i * 3), (byte)(i / 37 * 20), 7, (byte)(i % 5 * 60)) : new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
+        StbImageWriteSharp.StbImageWrite.stbi_write_force_png_filter = filter;
+        byte[] png = Texture.EncodePng(pixels, 37, 11);
+        StbImageWriteSharp.StbImageWrite.stbi_write_force_png_filter = -1;
+
+        Assert.True(PlainPng.TryDecode(png, out byte[] bytes, out int width, out int height));
+        Assert.Equal((37, 11), (width, height));
+        Assert.Equal(pixels, MemoryMarshal.Cast<byte, Color32>(bytes).ToArray());
+        Assert.False(PlainPng.TryDecode(png[..^40], out _, out _, out _));
+        Assert.False(new Texture(1, 1).Decode(png[..60]));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ static class SheetFile
     /// <summary>The widest picture that every graphics card takes.</summary>
     const int Widest = 2048;
 
+    /// <summary>Rows of pixel art are smallest, and quickest to read, as they are.</summary>
+    static SheetFile() => StbImageWrite.stbi_write_force_png_filter = 0;
+
     /// <summary>The sheet's line in sheets.txt, which tells the game how to cut it. A tile hangs from its upper left corner.</summary>
     public static string Line(Sheet s) =>
         string.Create(CultureInfo.InvariantCulture, $"{s.Name,-32} {s.Frames,3} {s.Width,5} {s.Height,5} {s.Pivot,5} {(s.Tile ? s.Height : s.Foot.Y),5}");
