@@ -53,7 +53,7 @@ public partial class Entity
         for (int i = 1; i < path.Length; i++)
         {
             float part = Vector2.Distance(path[i - 1], path[i]);
-            if (left <= part && part > 0) return Vector2.Lerp(path[i - 1], path[i], left / part);
+            if (left <= part && part > 0) return Maths.Lerp(path[i - 1], path[i], left / part);
             left -= part;
         }
         return path[^1];

@@ -26,7 +26,9 @@ public partial class World
         int seed = ReadSeedKeys();
         if (LayoutScreen.Requested) seed = LayoutScreen.TakeSeed(seed);
         if (fresh != null) seed = fresh.seed;
+#pragma warning disable RS0030 // The one place where chance comes in; the other machine is told the seed.
         if (seed == 0) seed = (int)(DateTime.Now.Ticks % CLOCK_SEEDS) + 1;
+#pragma warning restore RS0030
         Seed = seed;
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, ChooseBossSide(seed));
         ForgetPlans();
