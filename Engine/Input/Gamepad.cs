@@ -24,6 +24,11 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     public GamepadKind Kind { get; internal init; }
 
+    /// <summary>What it tells of itself; the same after it was unplugged and comes back.</summary>
+    internal string Make { get; init; } = "";
+
+    public ButtonControl this[PadButton button] => buttons[(int)button];
+
     public ButtonControl South { get; }
     public ButtonControl East { get; }
     public ButtonControl West { get; }

@@ -8,6 +8,7 @@ namespace Tarnwel.Engine;
 static unsafe class SystemDevices
 {
     static readonly Dictionary<SDL_JoystickID, Gamepad> pads = [];
+    static readonly List<Gamepad> gone = [];
     static Keyboard? keyboard;
     static Mouse? mouse;
     static Touchscreen? screen;
@@ -138,14 +139,29 @@ static unsafe class SystemDevices
             Log.Warn("A gamepad can't be read: " + SDL_GetError());
             return;
         }
-        var kind = SDL_GetGamepadType(device) is SDL_GamepadType.SDL_GAMEPAD_TYPE_PS3 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS4 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS5
-            ? GamepadKind.DualShock : GamepadKind.Other;
-        pads[id] = Devices.Add(new Gamepad(SDL_GetGamepadName(device) ?? "Gamepad") { Kind = kind });
+        string name = SDL_GetGamepadName(device) ?? "Gamepad";
+        string make = $"{SDL_GetGamepadVendor(device)} {SDL_GetGamepadProduct(device)} {SDL_GetGamepadSerial(device)} {name}";
+        pads[id] = Devices.Add(Returning(make) ?? new Gamepad(name) { Make = make, Kind = KindOf(device) });
     }
+
+    /// <summary>A pad that was unplugged and comes back is the same one to whoever holds it.</summary>
+    static Gamepad? Returning(string make)
+    {
+        int i = gone.FindIndex(p => p.Make == make);
+        if (i < 0) return null;
+        var pad = gone[i];
+        gone.RemoveAt(i);
+        return pad;
+    }
+
+    static GamepadKind KindOf(SDL_Gamepad* device) =>
+        SDL_GetGamepadType(device) is SDL_GamepadType.SDL_GAMEPAD_TYPE_PS3 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS4 or SDL_GamepadType.SDL_GAMEPAD_TYPE_PS5
+            ? GamepadKind.DualShock : GamepadKind.Other;
 
     static void Disconnect(SDL_JoystickID id)
     {
         if (!pads.Remove(id, out var pad)) return;
+        gone.Add(pad);
         Devices.Remove(pad);
         SDL_CloseGamepad(SDL_GetGamepadFromID(id));
     }

@@ -4,12 +4,6 @@ public static partial class GameInput
 {
     public enum Source { Key, MouseButton, Wheel, PadButton, Stick, Trigger }
 
-    public enum PadButton
-    {
-        South, East, West, North, DpadUp, DpadDown, DpadLeft, DpadRight, LeftShoulder, RightShoulder, LeftTrigger, RightTrigger,
-        LeftStickPress, RightStickPress, Start, Select,
-    }
-
     /// <summary>One control of one device that gives a command.</summary>
     public record struct Bind
     {
@@ -29,6 +23,41 @@ public static partial class GameInput
         /// <summary>Only helps developers, so players aren't told about it.</summary>
         public readonly bool Debug => Kind is Source.MouseButton or Source.Wheel;
         public readonly bool OnPad => Kind is Source.PadButton or Source.Stick or Source.Trigger;
-        [Unbuilt] public readonly string Label => "";
+
+        public readonly string Label => Kind switch
+        {
+            Source.Key => NameOf(Key),
+            Source.MouseButton => Mouse switch { 0 => "ЛКМ", 1 => "ПКМ", _ => "СКМ" },
+            Source.Wheel => Side < 1 ? "колесо ↓" : "колесо ↑",
+            Source.Stick => (Hand == 0 ? "левый стик " : "правый стик ") + Side switch { 0 => "↑", 1 => "↓", 2 => "←", _ => "→" },
+            Source.Trigger => Hand == 0 ? "левый курок" : "правый курок",
+            _ => NameOf(Pad),
+        };
+
+        static string NameOf(Key key) => key switch
+        {
+            Key.Space => "Пробел",
+            Key.LeftShift or Key.RightShift => "Shift",
+            Key.Left => "←",
+            Key.Right => "→",
+            Key.Up => "↑",
+            Key.Down => "↓",
+            _ => key.ToString(),
+        };
+
+        static string NameOf(PadButton button) => button switch
+        {
+            PadButton.DpadUp => "крестовина ↑",
+            PadButton.DpadDown => "крестовина ↓",
+            PadButton.DpadLeft => "крестовина ←",
+            PadButton.DpadRight => "крестовина →",
+            PadButton.North => "Y",
+            PadButton.East => "B",
+            PadButton.South => "A",
+            PadButton.West => "X",
+            PadButton.LeftShoulder => "левый бампер",
+            PadButton.RightShoulder => "правый бампер",
+            _ => button.ToString(),
+        };
     }
 }

@@ -21,40 +21,131 @@ public static partial class GameInput
         /// <summary>Replaces the devices.</summary>
         public InputTick? Fed;
 
-        /// <summary>The last input came from this pad.</summary>
-        public bool PadLast;
-        public Gamepad LastPad;
+        readonly bool[] eaten = new bool[COMMANDS];
+        readonly int[] eatenAt = new int[COMMANDS];
+        int frameSeen = -1;
 
-        /// <summary>The fan of emotes is open and takes the seat's commands.</summary>
-        public bool FanOpen;
-        public int FanPick;
+        /// <summary>When Action last went down, by the world's clock if the press was fed, else by the real one.</summary>
+        double payAt = NEVER;
+        bool payFed;
 
-        [Unbuilt] public bool Held(Command c) => false;
+        /// <summary>A halt keeps the player's input from the walker.</summary>
+        bool Shut => Blocked || Halt.SeatInputBlocked(Index);
+
+        public bool Held(Command c) => Open(c) && RawHeld(c);
 
         /// <summary>Went down this frame.</summary>
-        [Unbuilt] public bool Pressed(Command c, bool firm = false) => false;
+        /// <param name="firm">By more than a push of a stick or a turn of the wheel.</param>
+        public bool Pressed(Command c, bool firm = false) => Open(c) && RawPressed(c, firm);
+
+        bool Open(Command c)
+        {
+            Frame();
+            return On && !Quiet && !eaten[(int)c] && (Fed != null || !ReleaseMenu.IsOpen);
+        }
 
         /// <summary>Up, Down or Action went down.</summary>
-        [Unbuilt] public bool EnterPressed() => false;
+        public bool EnterPressed() => Pressed(Command.Up) || Pressed(Command.Down) || Pressed(Command.Action);
 
         /// <summary>Up or Down went down.</summary>
-        [Unbuilt] public bool SecretPressed() => false;
+        public bool SecretPressed() => Pressed(Command.Up) || Pressed(Command.Down);
 
         /// <param name="withMouse">A held mouse button steers too.</param>
         /// <param name="through">Answers even while input is blocked.</param>
-        [Unbuilt] public float Axis(bool withMouse = true, bool through = false) => Fed is { } tick ? tick.Axis / 127f : 0;
-        [Unbuilt] public bool Boost(bool through = false) => Fed is { Boost: true };
-        [Unbuilt] public bool Beam() => false;
-        [Unbuilt] public bool PayDoubleClick() => false;
-        [Unbuilt] public bool MenuHeld(Command c) => false;
-        [Unbuilt] public bool MenuPressed(Command c, bool firm = false) => false;
+        public float Axis(bool withMouse = true, bool through = false)
+        {
+            if (!On || Quiet) return 0;
+            if (Fed is { } tick) return tick.Axis / 127f;
+            if (Shut && !through) return 0;
+            if (Index == 0 && ForcedAxis is { } forced) return forced;
+            float mouse = withMouse && MouseSteers ? MouseAxis() : 0;
+            return Math.Clamp(Drive(Command.Right) - Drive(Command.Left) + mouse, -1, 1);
+        }
 
-        /// <summary>Swallows the command until it is released.</summary>
-        [Unbuilt] public void Eat(Command c) { }
+        bool MouseSteers => Index == 0 && !DragHero && !Cheats.Tape && !Cheats.Move && !Cheats.Kill && !Cheats.Inspect;
+
+        public bool Boost(bool through = false)
+        {
+            if (!On || Quiet) return false;
+            if (Fed is { } tick) return tick.Boost;
+            if (Shut && !through) return false;
+            if (Index == 0 && ForcedBoost is { } forced) return forced;
+            return Held(Command.Boost) || DoubleTap(through);
+        }
+
+        public bool Beam()
+        {
+            Frame();
+            if (!On) return false;
+            if (Fed == null)
+            {
+                if (Shut) return false;
+                if (Index == 0 && ForcedBeam is { } forced) return forced;
+            }
+            return Held(Command.Action) || Held(Command.Down);
+        }
+
+        /// <summary>Action went down twice in short order. Fed input is timed by the world, so it pays at the same tick everywhere.</summary>
+        public bool PayDoubleClick()
+        {
+            if (Fed == null && Shut || !Pressed(Command.Action)) return false;
+            bool fed = Fed != null;
+            double now = fed ? WorldTime.Now : Time.RealNow;
+            bool again = fed == payFed && now - payAt <= TAP_WINDOW;
+            (payAt, payFed) = (again ? NEVER : now, fed);
+            return again;
+        }
+
+        public bool MenuHeld(Command c)
+        {
+            Frame();
+            menuRead = true;
+            bool held = RawHeld(c);
+            menuRead = false;
+            return held;
+        }
+
+        public bool MenuPressed(Command c, bool firm = false)
+        {
+            Frame();
+            menuRead = true;
+            bool pressed = RawPressed(c, firm);
+            menuRead = false;
+            return pressed;
+        }
+
+        /// <summary>Swallows the command until it is released, so that what closed a screen does nothing behind it.</summary>
+        public void Eat(Command c) => (eaten[(int)c], eatenAt[(int)c]) = (true, Time.Frame);
 
         /// <summary>Swallows Up, Down and Action until they are released.</summary>
-        [Unbuilt] public void EatEnter() { }
-        [Unbuilt] public void Forget() { }
-        [Unbuilt] public InputTick Sample() => default;
+        public void EatEnter()
+        {
+            Eat(Command.Up);
+            Eat(Command.Down);
+            Eat(Command.Action);
+        }
+
+        /// <summary>A lone seat has every device.</summary>
+        public void Solo() => (Pad, Keys, AnyPad, PadHalf) = (null, KeyPart.All, true, KeyPart.All);
+
+        public void Forget()
+        {
+            ForgetTaps();
+            ForgetFan();
+            payAt = NEVER;
+            Array.Clear(eaten);
+            Array.Clear(eatenAt);
+        }
+
+        /// <summary>What every read needs done first, once a frame.</summary>
+        void Frame()
+        {
+            if (frameSeen == Time.Frame) return;
+            frameSeen = Time.Frame;
+            SenseLast();
+            ReadSticks();
+            for (int c = 0; c < COMMANDS; c++)
+                if (eaten[c] && eatenAt[c] != frameSeen && !RawHeld((Command)c)) eaten[c] = false;
+        }
     }
 }

@@ -1,41 +1,44 @@
 namespace Tarnwel;
 
-// What the game may read of the devices at this moment.
+// What the game may read of the devices at this moment. While the pause menu is open it has none.
 public static partial class GameInput
 {
-    /// <summary>A text field takes the keys.</summary>
-    [Unbuilt] public static bool Typing => false;
+    /// <summary>The frame in which the last hold on input went.</summary>
+    [Lasting("ввод: живёт весь запуск")] static int unblockedFrame = -1;
 
-    [Unbuilt] public static Keyboard Keys => null;
-    [Unbuilt] public static Gamepad Pad => null;
-    [Unbuilt] public static Mouse AnyMouse => null;
+    /// <summary>A text field takes the keys.</summary>
+    public static bool Typing => UiEvents.Typing;
+
+    public static Keyboard Keys => Typing || MenuShut ? null : Keyboard.Current;
+
+    /// <summary>The one used last.</summary>
+    public static Gamepad Pad => MenuShut ? null : Gamepad.Current;
+    public static Mouse AnyMouse => MenuShut ? null : Mouse.Current;
 
     /// <summary>For developers' tools.</summary>
-    [Unbuilt] public static Mouse DebugMouse => null;
+    public static Mouse DebugMouse => AnyMouse;
 
     /// <summary>The mouse that may steer the game.</summary>
-    [Unbuilt] public static Mouse GameMouse => null;
-    [Unbuilt] public static bool OverUi => false;
+    public static Mouse GameMouse
+    {
+        get
+        {
+            if (ReleaseMode.On || TouchPad.Mobile || World.ToolWorld && !BackdropForge.Walking) return null;
+            var mouse = AnyMouse;
+            return mouse == TouchPad.Twin ? null : mouse;
+        }
+    }
 
+    public static bool OverUi => UiEvents.PointerOverUi;
     public static bool Blocked => Halt.InputBlocked;
     public static bool Shut => Halt.KeysShut;
 
-    /// <summary>In pixels of the screen; far outside without a mouse.</summary>
-    [Unbuilt] public static Vector2 MouseScreen() => new(-9999, -9999);
-
-    /// <summary>Infinitely far away without a mouse or a camera.</summary>
-    [Unbuilt] public static Vector2 MouseWorld(Camera cam) => new(float.PositiveInfinity, float.PositiveInfinity);
-    [Unbuilt] public static bool ClickPressed() => false;
-    [Unbuilt] public static bool UiRightPressed() => false;
-    [Unbuilt] public static bool UiLeftHeld() => false;
-    [Unbuilt] public static float Wheel() => 0;
+    /// <summary>After a hold on input has gone.</summary>
+    public static void Unblocked() => unblockedFrame = Time.Frame;
 
     /// <summary>Any key, click or button that means the player is there.</summary>
     [Unbuilt] public static bool AnyPressed() => false;
 
     /// <summary>The device gave a command this frame.</summary>
     [Unbuilt] public static bool TouchesCommand(InputDevice device) => false;
-
-    /// <summary>Hides the cursor when nobody moves it.</summary>
-    [Unbuilt] public static void TickCursor(bool screen) { }
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Keys of the developers' tools, and a few that players have too.
 public static partial class GameInput
 {
-    [Unbuilt] public static bool ShiftHeld => false;
+    public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
 
     /// <summary>The autoplay bot may be switched on by its key.</summary>
     [Unbuilt] public static bool BotKeyOn => false;

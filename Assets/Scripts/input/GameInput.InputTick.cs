@@ -20,5 +20,7 @@ public static partial class GameInput
 
         /// <summary>A setting that the host changes at this tick.</summary>
         public byte Setting;
+
+        internal readonly int Menu => Held >> 7;
     }
 }

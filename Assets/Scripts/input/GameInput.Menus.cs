@@ -3,42 +3,52 @@ namespace Tarnwel;
 // With two players at one machine, the one who opened a menu steers it.
 public static partial class GameInput
 {
+    /// <summary>A menu asks, so the devices answer whatever keeps them from the game.</summary>
+    [Lasting("ввод: живёт весь запуск")] static bool menuRead;
+
     /// <summary>The pause menu is open, so the game reads nothing.</summary>
-    [Unbuilt] public static bool MenuShut => false;
+    public static bool MenuShut => ReleaseMenu.IsOpen && !menuRead;
 
     /// <summary>Two players at this machine.</summary>
-    [Unbuilt] public static bool LocalTwo => false;
+    public static bool LocalTwo => Second.On && !Lockstep.Running;
 
     /// <summary>The seat that opened the pause menu; -1 when it doesn't matter.</summary>
-    [Unbuilt] public static int MenuOwner => -1;
-    [Unbuilt] public static bool MenuHeld(Command c) => false;
-    [Unbuilt] public static bool MenuPressed(Command c, bool firm = false) => false;
-    [Unbuilt] public static Keyboard MenuKeyboard => null;
-    [Unbuilt] public static Gamepad MenuPad => null;
-    [Unbuilt] public static Mouse MenuMouse => null;
+    public static int MenuOwner => LocalTwo ? ReleaseMenu.Owner : -1;
+    public static Controls MenuSeat => MenuOwner == 1 ? Second : First;
 
-    /// <summary>How far the stick is pushed up.</summary>
-    [Unbuilt] public static float MenuStickY() => 0;
-    [Unbuilt] public static bool MenuCtrlHeld() => false;
-    [Unbuilt] public static bool MenuEscPressed() => false;
-    [Unbuilt] public static bool MenuEnter(bool held) => false;
-    [Unbuilt] public static bool MenuBackPressed() => false;
-    [Unbuilt] public static bool MenuStartPressed() => false;
+    static bool Owned => MenuOwner >= 0;
 
-    /// <summary>Somebody asks for the pause menu; a seat of -1 when it can't be told who.</summary>
-    [Unbuilt]
-    public static bool PauseMenuPressed(out int by)
+    public static bool MenuHeld(Command c) => (Owned ? MenuSeat : MenuAll).MenuHeld(c);
+    public static bool MenuPressed(Command c, bool firm = false) => (Owned ? MenuSeat : MenuAll).MenuPressed(c, firm);
+
+    public static Keyboard MenuKeyboard => Owned && MenuSeat.Keys == KeyPart.None ? null : Keyboard.Current;
+    public static Gamepad MenuPad => Owned ? MenuSeat.PadOwn : Gamepad.Current;
+
+    public static Mouse MenuMouse
     {
-        by = -1;
-        return false;
+        get
+        {
+            var twin = TouchPad.Twin;
+            if (TouchPad.Mobile && twin != null) return twin;
+            return MenuKeyboard != null || !Owned && twin != null ? Mouse.Current : null;
+        }
     }
 
-    /// <summary>Somebody asks for a menu.</summary>
-    [Unbuilt] public static bool MenuPressed() => false;
+    /// <summary>How far the stick is pushed up.</summary>
+    public static float MenuStickY() => MenuPad is { } pad ? StickPush(pad, 0, 0) - StickPush(pad, 0, 1) : 0;
 
-    /// <summary>This frame's Escape is used up.</summary>
-    [Unbuilt] public static void EatEscape() { }
-    [Unbuilt] public static bool CancelPressed() => false;
-    [Unbuilt] public static bool PadSouthPressed() => false;
-    [Unbuilt] public static int PadSideHeld() => 0;
+    public static bool MenuCtrlHeld() => MenuKeyboard is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
+    public static bool MenuEscPressed() => MenuKeyboard is { } keys && keys[Key.Escape].Down;
+
+    /// <summary>The player on the left half of the keyboard has no Enter.</summary>
+    public static bool MenuEnter(bool held)
+    {
+        if (MenuKeyboard is not { } keys || Owned && MenuSeat.Keys == KeyPart.Left) return false;
+        var (enter, numpad) = (keys[Key.Enter], keys[Key.NumpadEnter]);
+        return held ? enter.Held || numpad.Held : enter.Down || numpad.Down;
+    }
+
+    public static bool MenuBackPressed() => MenuPad is { East.Down: true };
+    public static bool MenuStartPressed() => Owned ? StartOn(First.PadOwn) || StartOn(Second.PadOwn) : StartOn(Gamepad.Current);
+    public static bool StartOn(Gamepad g) => g is { Start.Down: true };
 }

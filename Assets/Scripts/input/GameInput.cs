@@ -20,12 +20,6 @@ public static partial class GameInput
     /// <summary>A developer's tool lies under the pointer, so clicks don't reach the game.</summary>
     [Party] public static bool PointerOnHotspot;
 
-    /// <summary>Input comes from the network or a tape, not from the devices.</summary>
-    [Lasting("ввод: живёт весь запуск")] public static bool Feeding;
-
-    /// <summary>The fed input says that a player has a menu open.</summary>
-    [Lasting("ввод: живёт весь запуск")] public static bool FedPause;
-
     public static bool Held(Command c) => First.Held(c);
     public static bool Pressed(Command c, bool firm = false) => First.Pressed(c, firm);
     public static bool EnterPressed() => First.EnterPressed();
@@ -38,11 +32,16 @@ public static partial class GameInput
     public static bool PayDoubleClick() => First.PayDoubleClick();
 
     /// <summary>Swallows a command of this machine's player, over the network at the same tick on both sides.</summary>
-    [Unbuilt] public static void EatOwn(Command c) { }
+    public static void EatOwn(Command c)
+    {
+        if (Lockstep.Running) Lockstep.EatOwn(c);
+        else First.Eat(c);
+    }
 
     /// <summary>Nothing pressed before carries over into a new world.</summary>
-    [Unbuilt] public static void NewWorld() { }
-
-    /// <summary>After a hold on input has gone.</summary>
-    [Unbuilt] public static void Unblocked() { }
+    public static void NewWorld()
+    {
+        First.Forget();
+        Second.Forget();
+    }
 }

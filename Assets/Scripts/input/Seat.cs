@@ -43,21 +43,41 @@ public sealed partial class Seat
     public GameInput.Controls Input => Index == 1 ? GameInput.Second : GameInput.First;
 
     /// <summary>Whose walker it is.</summary>
-    [Unbuilt] public static Seat Of(Protagonist walker) => null;
+    public static Seat Of(Protagonist walker)
+    {
+        if (!walker.Lives()) return null;
+        return walker == First.Hero ? First : walker == Second.Hero ? Second : null;
+    }
 
     public static bool IsPad(Device d) => d is Device.Gamepad or Device.GamepadLeft or Device.GamepadRight;
     public static bool IsPadHalf(Device d) => d is Device.GamepadLeft or Device.GamepadRight;
     public static bool CanUse(Device d) => true;
 
     /// <summary>The kind of device this many steps on, or -1.</summary>
-    [Unbuilt] public int Next(int step) => -1;
+    public int Next(int step)
+    {
+        int next = (int)Dev + step;
+        return next is >= 0 and <= (int)Device.GamepadRight ? next : -1;
+    }
 
     /// <summary>The other seat gets what goes with it.</summary>
-    [Unbuilt] public void Take(Device d) { }
+    public void Take(Device d)
+    {
+        Dev = d;
+        if (!Two) return;
+        var other = All[1 - Index];
+        var pair = Pair(d, other.Dev);
+        if (other.Dev != pair) (other.Dev, other.OwnPad) = (pair, null);
+    }
 
-    /// <summary>A new world begins with one player.</summary>
-    [Unbuilt] public static void Begin(Protagonist first) { }
-
-    /// <summary>Hands out the devices.</summary>
-    [Unbuilt] public static void Apply() { }
+    /// <summary>What the other seat plays with beside this device.</summary>
+    public static Device Pair(Device d, Device was) => d switch
+    {
+        Device.Keyboard => Device.Gamepad,
+        Device.KeyboardLeft => Device.KeyboardRight,
+        Device.KeyboardRight => Device.KeyboardLeft,
+        Device.GamepadLeft => Device.GamepadRight,
+        Device.GamepadRight => Device.GamepadLeft,
+        _ => was == Device.Gamepad ? Device.Gamepad : Device.Keyboard,
+    };
 }

@@ -9,6 +9,12 @@ public static partial class TouchPad
     /// <summary>A virtual mouse that fingers move, for menus.</summary>
     [Unbuilt] public static Mouse Twin => null;
 
+    [Unbuilt] public static bool Held(GameInput.Command c) => false;
+    [Unbuilt] public static bool Pressed(GameInput.Command c) => false;
+
+    /// <summary>A finger came down on the pause corner.</summary>
+    [Unbuilt] public static bool PausePressed => false;
+
     /// <summary>A carousel is shown this frame, so sideways swipes turn it.</summary>
     [Unbuilt] public static void Carousel() { }
 

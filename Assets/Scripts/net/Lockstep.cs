@@ -38,5 +38,8 @@ public static partial class Lockstep
     /// <summary>Invites a friend through the game store.</summary>
     [Unbuilt] public static bool HostSteam() => false;
     [Unbuilt] public static void QueueDifficulty(int level) { }
+
+    /// <summary>Swallows a command of this machine's player, at the same tick on both sides.</summary>
+    [Unbuilt] public static void EatOwn(GameInput.Command c) { }
     [Unbuilt] public static uint Fnv(string text) => 0;
 }

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+public static partial class GameInput
+{
+    // Which devices belong to the seat, and which of them the player used last.
+    public sealed partial class Controls
+    {
+        const float STICK_USED = 0.3f;
+
+        /// <summary>The last input came from this pad.</summary>
+        public bool PadLast;
+        public Gamepad LastPad;
+
+        /// <summary>Also while menus keep it from the game.</summary>
+        public Gamepad PadOwn
+        {
+            get
+            {
+                if (AnyPad) return Gamepad.Current;
+                return Pad is { Connected: true } ? Pad : null;
+            }
+        }
+
+        Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
+        Gamepad PadNow => MenuShut ? null : PadOwn;
+        Mouse MouseNow => Index == 0 ? GameMouse : null;
+        bool TouchNow => Index == 0 && !menuRead;
+        KeyPart PadPart => menuRead ? KeyPart.All : PadHalf;
+
+        bool Owns(Key key) => Keys switch
+        {
+            KeyPart.All => true,
+            KeyPart.Left => key is Key.W or Key.A or Key.S or Key.D or Key.Space or Key.LeftShift,
+            KeyPart.Right => key is Key.Left or Key.Right or Key.Up or Key.Down or Key.RightShift,
+            _ => false,
+        };
+
+        bool OwnsOnPad(in Bind bind) => PadPart switch
+        {
+            KeyPart.Left when bind.Kind == Source.PadButton => bind.Pad is >= PadButton.DpadUp and <= PadButton.DpadRight,
+            KeyPart.Left => bind.Hand == 0,
+            KeyPart.Right => bind.Kind != Source.PadButton && bind.Hand == 1,
+            _ => true,
+        };
+
+        /// <summary>Half a pad lacks some controls; other buttons near the thumb stand in for them.</summary>
+        PadButton? StandIn(Command c) => (PadPart, c) switch
+        {
+            (KeyPart.Left, Command.Action) => PadButton.LeftShoulder,
+            (KeyPart.Right, Command.Left) => PadButton.West,
+            (KeyPart.Right, Command.Right) => PadButton.East,
+            (KeyPart.Right, Command.Up) => PadButton.North,
+            (KeyPart.Right, Command.Down) => PadButton.South,
+            (KeyPart.Right, Command.Action) => PadButton.RightShoulder,
+            _ => null,
+        };
+
+        void NotePad(Gamepad pad) => (PadLast, LastPad) = (true, pad);
+
+        void SenseLast()
+        {
+            if (PadOwn is { } pad && InUse(pad)) NotePad(pad);
+            else if (Keys != KeyPart.None && (KeyInUse() || MouseInUse())) PadLast = false;
+        }
+
+        static bool InUse(Gamepad pad)
+        {
+            const float USED = STICK_USED * STICK_USED;
+            if (pad.LeftStick.LengthSquared() > USED || pad.RightStick.LengthSquared() > USED) return true;
+            var buttons = pad.Buttons;
+            for (int i = 0; i < buttons.Count; i++)
+                if (buttons[i].Held) return true;
+            return false;
+        }
+
+        bool KeyInUse()
+        {
+            if (Kb is not { } keys) return false;
+            for (var key = Key.None + 1; key <= Key.Menu; key++)
+                if (keys[key].Held && Owns(key)) return true;
+            return false;
+        }
+
+        static bool MouseInUse() => Mouse.Current is { } mouse &&
+            (mouse.Delta != default || mouse.Wheel != default || mouse.Left.Held || mouse.Right.Held || mouse.Middle.Held);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+public static partial class GameInput
+{
+    // The commands as the devices give them, or the tick that is fed in their place. Nothing is held back here.
+    public sealed partial class Controls
+    {
+        /// <summary>The devices that the seat may read at this moment.</summary>
+        readonly record struct Hands(Keyboard Keys, Mouse Mouse, Gamepad Pad);
+
+        Hands HandsNow => new(Kb, MouseNow, PadNow);
+        bool FedNow => Fed != null && !menuRead;
+
+        static bool Has(byte commands, Command c) => (commands >> (int)c & 1) != 0;
+
+        public bool RawHeld(Command c)
+        {
+            if (FedNow) return Has(Fed.Value.Held, c);
+            var hands = HandsNow;
+            foreach (var bind in BINDS[(int)c])
+            {
+                if (!BindHeld(bind, hands)) continue;
+                Note(bind, hands);
+                return true;
+            }
+            if (c == Command.Action && EnterOf(hands) is var (enter, numpad) && (enter.Held || numpad.Held)) return true;
+            return StandInOf(c, hands) is { Held: true } || TouchNow && TouchPad.Held(c);
+        }
+
+        public bool RawPressed(Command c, bool firm)
+        {
+            if (FedNow) return Has(firm ? Fed.Value.Firm : Fed.Value.Pressed, c);
+            var hands = HandsNow;
+            foreach (var bind in BINDS[(int)c])
+                if (BindPressed(bind, hands, firm)) return true;
+            if (c == Command.Action && EnterOf(hands) is var (enter, numpad) && (enter.Down || numpad.Down)) return true;
+            return StandInOf(c, hands) is { Down: true } || TouchNow && TouchPad.Pressed(c);
+        }
+
+        public bool AnyRawHeld()
+        {
+            for (int c = 0; c < COMMANDS; c++)
+                if (RawHeld((Command)c)) return true;
+            return false;
+        }
+
+        /// <summary>How strongly a direction is given: sticks give parts of 1, all else gives 1.</summary>
+        public float Drive(Command c)
+        {
+            Frame();
+            var hands = HandsNow;
+            float push = 0;
+            bool held = StandInOf(c, hands) is { Held: true } || TouchNow && TouchPad.Held(c);
+            foreach (var bind in BINDS[(int)c])
+            {
+                if (bind.Kind == Source.Stick)
+                {
+                    if (hands.Pad == null || !OwnsOnPad(bind)) continue;
+                    float more = StickPush(hands.Pad, bind.Hand, bind.Side);
+                    if (more > 0) NotePad(hands.Pad);
+                    push += more;
+                }
+                else if (BindHeld(bind, hands))
+                {
+                    held = true;
+                    Note(bind, hands);
+                }
+            }
+            return held ? push + 1 : push;
+        }
+
+        void Note(in Bind bind, in Hands hands)
+        {
+            if (bind.OnPad) NotePad(hands.Pad);
+            else if (bind.Kind == Source.Key) PadLast = false;
+        }
+
+        bool BindHeld(in Bind bind, in Hands hands) => bind.Kind switch
+        {
+            Source.Key => KeyOf(bind, hands) is { Held: true },
+            Source.MouseButton => hands.Mouse is { } mouse && MouseButton(mouse, bind.Mouse).Held,
+            Source.Wheel => false,
+            _ when hands.Pad == null || !OwnsOnPad(bind) => false,
+            Source.PadButton => hands.Pad[bind.Pad].Held,
+            Source.Stick => stickHeld[bind.Hand * SIDES + bind.Side],
+            _ => Trigger(hands.Pad, bind.Hand).Value > 0.5f,
+        };
+
+        bool BindPressed(in Bind bind, in Hands hands, bool firm) => bind.Kind switch
+        {
+            Source.Key => KeyOf(bind, hands) is { Down: true },
+            Source.MouseButton => hands.Mouse is { } mouse && MouseButton(mouse, bind.Mouse).Down,
+            Source.Wheel => !firm && hands.Mouse != null && !ShiftHeld && Wheel() * bind.Side > 0,
+            _ when hands.Pad == null || !OwnsOnPad(bind) => false,
+            Source.PadButton => hands.Pad[bind.Pad].Down,
+            Source.Stick => !firm && stickShove[bind.Hand * SIDES + bind.Side],
+            _ => Trigger(hands.Pad, bind.Hand).Down,
+        };
+
+        ButtonControl KeyOf(in Bind bind, in Hands hands)
+        {
+            if (hands.Keys == null || !Owns(bind.Key)) return null;
+            bool arrow = bind.Key is Key.Left or Key.Right or Key.Up or Key.Down;
+            return arrow && BackdropForge.HoldsArrows ? null : hands.Keys[bind.Key];
+        }
+
+        /// <summary>The right half of the keyboard has no space bar, so Enter stands in for it.</summary>
+        (ButtonControl, ButtonControl)? EnterOf(in Hands hands) =>
+            Keys == KeyPart.Right && hands.Keys is { } keys ? (keys[Key.Enter], keys[Key.NumpadEnter]) : null;
+
+        ButtonControl StandInOf(Command c, in Hands hands) => hands.Pad is { } pad && StandIn(c) is { } button ? pad[button] : null;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+public static partial class GameInput
+{
+    public sealed partial class Controls
+    {
+        /// <summary>This frame's input as the devices give it, even while other input is fed.</summary>
+        public InputTick Sample()
+        {
+            var fed = Fed;
+            Fed = null;
+            Frame();
+            var tick = new InputTick { Axis = SampleAxis(), Boost = SampleBoost() };
+            for (int c = 0; c < COMMANDS; c++)
+                if (!eaten[c]) Add(ref tick, (Command)c);
+            if (ReleaseMenu.IsOpen) tick.Held |= InputTick.MENU;
+            if (Index == 0 && ForcedBeam is { } beam) Force(ref tick.Held, beam);
+            Fed = fed;
+            return tick;
+        }
+
+        void Add(ref InputTick tick, Command c)
+        {
+            byte bit = (byte)(1 << (int)c);
+            if (RawHeld(c)) tick.Held |= bit;
+            if (RawPressed(c, false)) tick.Pressed |= bit;
+            if (RawPressed(c, true)) tick.Firm |= bit;
+        }
+
+        sbyte SampleAxis()
+        {
+            float axis = Index == 0 && ForcedAxis is { } forced ? forced : Drive(Command.Right) - Drive(Command.Left);
+            return (sbyte)Maths.RoundInt(Math.Clamp(axis, -1, 1) * 127);
+        }
+
+        bool SampleBoost()
+        {
+            if (Index == 0 && ForcedBoost is { } forced) return forced;
+            return On && (RawHeld(Command.Boost) || DoubleTap(true));
+        }
+
+        /// <summary>Action and Down both hold the beam.</summary>
+        static void Force(ref byte held, bool beam)
+        {
+            const int ACTION = 1 << (int)Command.Action, DOWN = 1 << (int)Command.Down;
+            held = (byte)(beam ? held | ACTION : held & ~(ACTION | DOWN));
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+public static partial class GameInput
+{
+    // Sticks as buttons: a push beyond a threshold presses, and letting it come back further releases.
+    public sealed partial class Controls
+    {
+        const int SIDES = 4;
+
+        /// <summary>By hand × 4 + side.</summary>
+        readonly bool[] stickHeld = new bool[2 * SIDES], stickShove = new bool[2 * SIDES];
+        readonly bool[] stickSideways = new bool[2];
+
+        void ReadSticks()
+        {
+            Array.Clear(stickShove);
+            if (PadOwn is not { } pad)
+            {
+                Array.Clear(stickHeld);
+                Array.Clear(stickSideways);
+                return;
+            }
+            ReadStick(pad, 0);
+            ReadStick(pad, 1);
+        }
+
+        void ReadStick(Gamepad pad, int hand)
+        {
+            var stick = Stick(pad, hand);
+            if (MathF.Abs(stick.X) > STICK_ON) stickSideways[hand] = true;
+            for (int side = 0; side < SIDES; side++)
+            {
+                int i = hand * SIDES + side;
+                float push = Toward(stick, side);
+                if (push > STICK_ON && !stickHeld[i]) stickHeld[i] = stickShove[i] = true;
+                else if (push < STICK_OFF) stickHeld[i] = false;
+            }
+            // A thumb that slips upward while walking asks for nothing.
+            if (stickSideways[hand]) stickShove[hand * SIDES] = stickShove[hand * SIDES + 1] = false;
+            if (stick.Length() < STICK_OFF) stickSideways[hand] = false;
+        }
+    }
+}

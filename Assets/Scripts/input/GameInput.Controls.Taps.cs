@@ -1,0 +1,42 @@
+namespace Tarnwel;
+
+public static partial class GameInput
+{
+    const float TAP_WINDOW = 0.3f, NEVER = -99;
+
+    // Boost without its own key: tap a direction twice and hold it.
+    public sealed partial class Controls
+    {
+        double tapAt = NEVER;
+        int tapDir, latchDir, tapFrame = -1;
+        bool latched;
+
+        bool DoubleTap(bool through)
+        {
+            int dir = Tap();
+            if (dir != 0 && tapFrame != Time.Frame)
+            {
+                tapFrame = Time.Frame;
+                if (dir == tapDir && Time.RealNow - tapAt < TAP_WINDOW) (latched, latchDir) = (true, dir);
+                (tapAt, tapDir) = (Time.RealNow, dir);
+            }
+            if (latched && Axis(true, through) * latchDir <= 0) latched = false;
+            return latched;
+        }
+
+        /// <summary>The direction that was tapped this frame, or 0.</summary>
+        int Tap()
+        {
+            if (Pressed(Command.Right)) return 1;
+            if (Pressed(Command.Left)) return -1;
+            if (Index != 0 || PointerOnHotspot || Cheats.Kill || Cheats.Inspect) return 0;
+            return GameMouse is { Left.Down: true } mouse && !OverUi ? SideOf(mouse) : 0;
+        }
+
+        void ForgetTaps()
+        {
+            (tapAt, tapDir, tapFrame) = (NEVER, 0, -1);
+            (latched, latchDir) = (false, 0);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tarnwel;
+
+// Input from the network or a tape. An open menu is part of it, so the world pauses at the same tick everywhere.
+public static partial class GameInput
+{
+    /// <summary>Input comes from the network or a tape, not from the devices.</summary>
+    [Lasting("ввод: живёт весь запуск")] public static bool Feeding;
+
+    /// <summary>The fed input says that a player has a menu open.</summary>
+    [Lasting("ввод: живёт весь запуск")] public static bool FedPause;
+
+    /// <summary>Who had a menu open in the last fed ticks: a bit for each seat.</summary>
+    [Lasting("ввод: живёт весь запуск")] static int menusWas;
+
+    /// <summary>Whoever opens a menu stops the world; whoever closes one lets it go on.</summary>
+    public static void FeedPause(InputTick first, InputTick second)
+    {
+        int menus = first.Menu | second.Menu << 1;
+        if ((menusWas & ~menus) != 0) FedPause = false;
+        else if ((menus & ~menusWas) != 0) FedPause = true;
+        menusWas = menus;
+    }
+
+    public static void FeedPauseReset() => (menusWas, FedPause) = (0, false);
+}

@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// Asking for menus, and leaving them.
+public static partial class GameInput
+{
+    /// <summary>The frame whose Escape is used up.</summary>
+    [Lasting("ввод: живёт весь запуск")] static int escEaten = -1;
+
+    static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
+
+    /// <summary>Somebody asks for the pause menu; a seat of -1 when it can't be told who.</summary>
+    public static bool PauseMenuPressed(out int by)
+    {
+        by = -1;
+        if (EscPressed)
+        {
+            by = LocalTwo ? OnlyKeyboardSeat : -1;
+            return true;
+        }
+        if (TouchPad.PausePressed) return true;
+        if (!LocalTwo || MenuShut) return StartOn(Pad);
+
+        var (first, second) = (First.PadOwn, Second.PadOwn);
+        if (First.PadHalf != KeyPart.All && first == second) return StartOn(first);
+        if (StartOn(first)) by = 0;
+        else if (StartOn(second)) by = 1;
+        return by >= 0 || StartOn(Pad);
+    }
+
+    static int OnlyKeyboardSeat => (First.Keys != KeyPart.None, Second.Keys != KeyPart.None) switch
+    {
+        (true, false) => 0,
+        (false, true) => 1,
+        _ => -1,
+    };
+
+    /// <summary>Somebody asks for a menu.</summary>
+    public static bool MenuPressed() => EscPressed || !MenuShut && WheelClicked() || StartOn(Pad);
+
+    /// <summary>This frame's Escape is used up.</summary>
+    public static void EatEscape() => escEaten = Time.Frame;
+
+    public static bool CancelPressed() => Pad is { East.Down: true };
+    public static bool PadSouthPressed() => Pad is { South.Down: true };
+
+    /// <summary>-1 left, 1 right.</summary>
+    public static int PadSideHeld()
+    {
+        if (Pad is not { } pad) return 0;
+        if (pad.LeftStick.X > 0.5f || pad.DpadRight.Held) return 1;
+        return pad.LeftStick.X < -0.5f || pad.DpadLeft.Held ? -1 : 0;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+public static partial class GameInput
+{
+    const float LEAST_WHEEL = 0.4f;
+
+    /// <summary>The left button went down over something else than the world, so holding it doesn't steer.</summary>
+    [Lasting("ввод: живёт весь запуск")] static bool mouseFromUi;
+
+    static bool PointerBusy => PointerOnHotspot || OverUi || Tune.MouseOver;
+
+    /// <summary>Which side of the screen the mouse is held on: -1, 1, or 0 when it isn't.</summary>
+    public static float MouseAxis()
+    {
+        if (GameMouse is not { Left.Held: true } mouse)
+        {
+            mouseFromUi = false;
+            return 0;
+        }
+        bool busy = PointerBusy;
+        if (mouse.Left.Down && busy) mouseFromUi = true;
+        return mouseFromUi || busy ? 0 : SideOf(mouse);
+    }
+
+    static int SideOf(Mouse mouse) => mouse.Position.X < Display.Width / 2f ? -1 : 1;
+
+    public static ButtonControl MouseButton(Mouse m, int b) => b switch { 0 => m.Left, 1 => m.Right, _ => m.Middle };
+
+    /// <summary>In pixels of the screen; far outside without a mouse.</summary>
+    public static Vector2 MouseScreen() => AnyMouse?.Position ?? new(-9999, -9999);
+
+    /// <summary>Infinitely far away without a mouse or a camera.</summary>
+    public static Vector2 MouseWorld(Camera cam) =>
+        AnyMouse is { } mouse && cam.Lives() ? cam.ToWorld(mouse.Position) : new(float.PositiveInfinity, float.PositiveInfinity);
+
+    public static bool ClickPressed() => GameMouse is { Left.Down: true };
+    public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
+    public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };
+
+    /// <summary>A trembling finger on the wheel counts for nothing.</summary>
+    public static float Wheel()
+    {
+        if (ReleaseMode.On || Tune.MouseOver || AnyMouse is not { } mouse) return 0;
+        return MathF.Abs(mouse.Wheel.Y) < LEAST_WHEEL ? 0 : mouse.Wheel.Y;
+    }
+
+    /// <summary>Hides the cursor when nobody moves it.</summary>
+    [Unbuilt] public static void TickCursor(bool screen) { }
+}

@@ -1,0 +1,33 @@
+namespace Tarnwel;
+
+// Hands are 0 left and 1 right; sides are 0 up, 1 down, 2 left and 3 right.
+public static partial class GameInput
+{
+    /// <summary>A stick gives a command beyond the first and keeps giving it down to the second.</summary>
+    const float STICK_ON = 0.6f, STICK_OFF = 0.35f;
+
+    const float WIDEST_DEAD_ZONE = 0.9f;
+
+    static Vector2 Stick(Gamepad g, int hand) => hand == 0 ? g.LeftStick : g.RightStick;
+
+    public static float StickValue(Gamepad g, int hand, int side) => Toward(Stick(g, hand), side);
+
+    /// <summary>How strongly a stick pushes to a side, with the game's own dead zone.</summary>
+    public static float StickPush(Gamepad g, int hand, int side)
+    {
+        float push = Toward(hand == 0 ? g.LeftStickRaw : g.RightStickRaw, side);
+        return push <= 0 ? 0 : StickX(push);
+    }
+
+    public static float StickX(float v)
+    {
+        float dead = Math.Clamp(GameConfig.I.input.stickDeadZone, 0, WIDEST_DEAD_ZONE), size = MathF.Abs(v);
+        if (size <= dead) return 0;
+        float top = MathF.Max(Gamepad.DeadZoneMax, dead + 0.05f);
+        return MathF.CopySign(Maths.Clamp01((size - dead) / (top - dead)), v);
+    }
+
+    public static ButtonControl Trigger(Gamepad g, int hand) => hand == 0 ? g.LeftTrigger : g.RightTrigger;
+
+    static float Toward(Vector2 stick, int side) => side switch { 0 => stick.Y, 1 => -stick.Y, 2 => -stick.X, _ => stick.X };
+}

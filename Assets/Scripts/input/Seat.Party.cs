@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+// Who plays, and with what.
+public sealed partial class Seat
+{
+    /// <summary>A new world begins with one player.</summary>
+    public static void Begin(Protagonist first)
+    {
+        (First.Hero, Second.Hero) = (first, null);
+        First.Glass = 0;
+        Apply();
+    }
+
+    /// <summary>The second player gets a pad if there is one, else half of the keyboard.</summary>
+    /// <param name="halves">Both share the keyboard anyway.</param>
+    public static void Join(Protagonist second, bool halves)
+    {
+        bool share = halves || Gamepad.All.Count == 0;
+        Join(second, share ? Device.KeyboardLeft : Device.Keyboard, share ? Device.KeyboardRight : Device.Gamepad, null, null);
+    }
+
+    public static void JoinWith(Protagonist second, Gamepad firstPad, Gamepad secondPad) =>
+        Join(second, Device.Keyboard, Device.Gamepad, firstPad, secondPad);
+
+    static void Join(Protagonist second, Device dev0, Device dev1, Gamepad pad0, Gamepad pad1)
+    {
+        Second.Hero = second;
+        (First.Dev, First.OwnPad) = (dev0, pad0);
+        (Second.Dev, Second.OwnPad) = (dev1, pad1);
+        Second.Glass = First.Glass == 1 ? 0 : 1;
+        Apply();
+    }
+
+    public static void Leave()
+    {
+        Second.Hero = null;
+        First.Glass = 0;
+        First.OwnPad = Second.OwnPad = null;
+        Apply();
+    }
+
+    /// <summary>Hands out the devices; every frame while two play, so that pads may come and go.</summary>
+    public static void Apply()
+    {
+        if (!Two)
+        {
+            First.Input.Solo();
+            var second = Second.Input;
+            (second.On, second.Keys, second.Pad, second.AnyPad) = (false, GameInput.KeyPart.None, null, false);
+            return;
+        }
+        Second.Input.On = true;
+        var (own1, own2) = (First.PadHere, Second.PadHere);
+        if (IsPadHalf(First.Dev) && IsPadHalf(Second.Dev))
+        {
+            var shared = own1 ?? own2 ?? Connected(0);
+            First.Give(shared, shared == null, own1);
+            Second.Give(shared, shared == null, own2);
+            return;
+        }
+        bool bothOnPads = IsPad(First.Dev) && IsPad(Second.Dev);
+        First.GiveOwnOr(bothOnPads, own1, own2);
+        Second.GiveOwnOr(bothOnPads, own2, own1);
+    }
+
+    /// <summary>The seat's own pad while it is plugged in.</summary>
+    Gamepad PadHere => OwnPad is { Connected: true } ? OwnPad : null;
+
+    static Gamepad Connected(int i) => i < Gamepad.All.Count ? Gamepad.All[i] : null;
+
+    /// <summary>A lone seat on a pad takes whichever is in use; two share them out by the order of their connection.</summary>
+    void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
+    {
+        if (own != null || !bothOnPads) Give(own, own == null, own);
+        else Give(others == null ? Connected(Index) : FirstBut(others), false, null);
+    }
+
+    static Gamepad FirstBut(Gamepad taken) => Connected(0) == taken ? Connected(1) : Connected(0);
+
+    void Give(Gamepad pad, bool any, Gamepad own)
+    {
+        var input = Input;
+        input.Keys = Dev switch
+        {
+            Device.Keyboard => GameInput.KeyPart.All,
+            Device.KeyboardLeft => GameInput.KeyPart.Left,
+            Device.KeyboardRight => GameInput.KeyPart.Right,
+            _ => GameInput.KeyPart.None,
+        };
+        input.Pad = IsPad(Dev) ? pad : own;
+        input.AnyPad = IsPad(Dev) && any;
+        input.PadHalf = Dev switch
+        {
+            Device.GamepadLeft => GameInput.KeyPart.Left,
+            Device.GamepadRight => GameInput.KeyPart.Right,
+            _ => GameInput.KeyPart.All,
+        };
+    }
+}
