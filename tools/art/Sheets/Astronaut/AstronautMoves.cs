@@ -1,0 +1,68 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the pilot does on foot.</summary>
+static class AstronautMoves
+{
+    const int Cycle = 8, Idle = 12, Death = 14, Crawl = 28;
+
+    public static readonly Sheet[] Sheets =
+    [
+        Make("astro_idle", Idle, Breath),
+        Make("astro_look", 10, i => Breath(i % 2 * 6) with { Turn = i / 2 }),
+        Make("astro_walk", Cycle, i => Walk(i / (float)Cycle)),
+        Make("astro_run", Cycle, i => Run(i / (float)Cycle)),
+        Make("astro_sit", 10, i => Sits.Sunk(i % 2 * .6f) with { Turn = i / 2 }),
+        new("astro_death", 40, 22, Death, (13, 2), (c, i) => Fall(c, i / (Death - 1f))),
+        new("astro_crawlout", 40, 18, Crawl, (20, 1), (c, i) => Astronaut.Paint(c, Out(i))),
+    ];
+
+    static Sheet Make(string name, int frames, Func<int, Posture> posture) => new(name, 20, 21, frames, (10, 2), (c, i) => Astronaut.Paint(c, posture(i)));
+
+    /// <summary>In the second half of a breath, from frame 5 to 10, the shoulders hang.</summary>
+    static Posture Breath(int frame) => Posture.Stands.Sunk(frame is >= 5 and <= 10 ? 1 : 0);
+
+    public static readonly Posture Sits = new(V(.5f, 9.8f), V(-1, 2.6f), V(4, 0), V(5, 0), V(2.6f, 3.4f), V(3.6f, 3.8f));
+
+    /// <summary>Ten pixels of ground in a cycle: a planted foot goes back with it.</summary>
+    public static Posture Walk(float t)
+    {
+        Vector2 Foot(float at)
+        {
+            at -= MathF.Floor(at);
+            return at < .5f ? V(2.6f - at * 10, 0) : V(float.Lerp(-2.4f, 2.6f, Noise.Ease(at * 2 - 1)), 1.6f * MathF.Sin((at * 2 - 1) * MathF.PI));
+        }
+        float swing = MathF.Cos(t * MathF.Tau) * 2.4f, up = MathF.Cos(t * MathF.Tau * 2) > 0 ? 0 : 1;
+        return new(V(.8f, 11.2f + up), V(0, 4 + up * .5f), Foot(t), Foot(t + .5f) + V(.4f, 0), V(-swing, 4.8f + MathF.Abs(swing) * .3f), V(1 + swing, 5 + MathF.Abs(swing) * .3f));
+    }
+
+    /// <summary>Sixteen pixels in a cycle, with both feet in the air in between.</summary>
+    static Posture Run(float t)
+    {
+        Vector2 Foot(float at)
+        {
+            at -= MathF.Floor(at);
+            return at < .375f ? V(3.4f - at * 16, 0) : V(float.Lerp(-2.6f, 3.4f, Noise.Ease((at - .375f) / .625f)), 4 * MathF.Sin((at - .375f) / .625f * MathF.PI));
+        }
+        float swing = MathF.Cos(t * MathF.Tau) * 3.4f, up = 1.2f * MathF.Max(0, MathF.Cos((t - .44f) * MathF.Tau * 2));
+        return new(V(2.2f, 11 + up), V(0, 4 + up), Foot(t), Foot(t + .5f), V(.8f - swing, 6.4f + up), V(1.6f + swing, 6.4f + up));
+    }
+
+    static readonly Posture Lies = new(V(-6.5f, 4.4f), V(1.5f, 2), V(6.5f, 0), V(6, .6f), V(-2, 1.4f), V(1, 1), 2);
+
+    /// <summary>Thrown on the back, one bounce, and still. The pilot stands 7 pixels before the foot point.</summary>
+    static void Fall(Canvas c, float t)
+    {
+        float down = Noise.Ease(Math.Min(1, t * 1.6f)), bounce = 3.4f * MathF.Abs(MathF.Sin(t * 9)) * MathF.Pow(1 - t, 1.5f);
+        Astronaut.Paint(c, Posture.Mix(Posture.Stands with { NearHand = V(-4, 9), FarHand = V(4, 9) }, Lies, down).Moved(V(7, bounce)));
+    }
+
+    /// <summary>Out from under the wreck on hands and knees, then up. The middle goes from 6 to 27 pixels into the frame.</summary>
+    static Posture Out(int frame)
+    {
+        float t = frame / (Crawl - 1f), pull = MathF.Sin(frame * .9f);
+        var crawls = new Posture(V(4.6f, 6.2f + pull * .4f), V(-2.4f, 3), V(-6 + pull, 0), V(-6 - pull, .3f), V(4.4f + pull * 1.8f, .6f), V(4.8f - pull * 1.8f, .6f));
+        return Posture.Mix(crawls, Posture.Stands with { Head = V(.5f, 11.2f) }, Noise.Ease(Math.Clamp((t - .8f) / .2f, 0, 1))).Moved(V(6 + 21 * t - 20, 0));
+    }
+}
