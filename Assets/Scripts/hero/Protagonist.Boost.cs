@@ -42,7 +42,7 @@ public partial class Protagonist
     {
         AcidTick(dt);
         bool pressed = input && !WalkOnly && (Ctl.Boost() || boostAlways && axis != 0);
-        bool active = pressed && !RocketDock.HeroUp;
+        bool active = pressed && !RocketDock.SeatUp(SeatNo);
         TapDash(Boost, pressed, active, dt);
         if (!active || boostAlways && BoostLocked) rearmed = true;
 

@@ -27,6 +27,7 @@ public sealed partial class WholeBody
         LoadLegs();
         LoadPainted();
         Show(idle, idleL, 0, sheet.IdleDy[0], sheet.JointsIdle, 0);
+        ShowHelmet(0);
     }
 
     public WalkerSheet Sheet { get; }
