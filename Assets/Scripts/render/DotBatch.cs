@@ -10,7 +10,6 @@ public sealed class DotBatch
 
     readonly SceneObject go;
     readonly Mesh mesh;
-    readonly Material mat;
     readonly MeshRenderer mr;
     Vector3[] vtx = [];
     Color32[] col = [];
@@ -21,12 +20,13 @@ public sealed class DotBatch
     {
         go = new SceneObject(name, parent) { Position = Vector2.Zero };
         mesh = new Mesh { Name = name };
-        if (Assets.Load<Material>("Materials/SpriteUnlit") is { } unlit) mat = new Material(unlit, name) { MainTexture = Texture.White };
+        var mat = Assets.Load<Material>("Materials/SpriteUnlit") is { } unlit ? new Material(unlit, name) { MainTexture = Texture.White } : null;
         mr = go.Add<MeshRenderer>();
         mr.Mesh = mesh;
         mr.Material = mat;
         mr.Order = order;
         mr.Enabled = false;
+        OwnedAssets.Hold(go, mesh, mat);
         OrbitView.Add(go);
     }
 
@@ -55,6 +55,7 @@ public sealed class DotBatch
 
     public void End()
     {
+        if (!mr.Lives()) return;
         mr.Enabled = used > 0;
         if (used == 0) return;
         mesh.SetPositions(vtx.AsSpan(0, 4 * used));
@@ -63,12 +64,7 @@ public sealed class DotBatch
         mesh.Bounds = Rect.Between(minX - 1, minY - 1, maxX + 1, maxY + 1);
     }
 
-    public void Destroy()
-    {
-        mesh.Discard();
-        mat.Discard();
-        go.Discard();
-    }
+    public void Destroy() => go.Discard();
 
     /// <summary>The triangles are the same each frame, so they are sent only here.</summary>
     void Grow()

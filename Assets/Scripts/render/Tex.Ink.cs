@@ -37,8 +37,10 @@ public static partial class Tex
     {
         if (!texture.Lives()) return null;
         if (alphas.TryGetValue(texture.Id, out byte[] known)) return known;
-        var pixels = Sheet(texture);
-        return alphas[texture.Id] = pixels == null ? null : Array.ConvertAll(pixels, p => p.A);
+        ReadOnlySpan<Color32> pixels = texture.Readable ? texture.Pixels : Sheet(texture);
+        byte[] alpha = pixels.IsEmpty ? null : new byte[pixels.Length];
+        for (int i = 0; i < pixels.Length; i++) alpha[i] = pixels[i].A;
+        return alphas[texture.Id] = alpha;
     }
 
     /// <summary>The first and the last row with ink.</summary>

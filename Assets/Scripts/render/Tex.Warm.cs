@@ -9,12 +9,13 @@ public static partial class Tex
     /// <summary>Loads all sheets while the loading screen is up, so that none has to be loaded in the middle of the game.</summary>
     public static void WarmAll()
     {
+        if (warmed) return;
         var all = Assets.LoadAll<Sprite>("Sprites");
         if (all.Length == 0) return;
         foreach (var sheet in all.GroupBy(s => s.Texture.Lives() ? s.Texture.Name : s.Name))
             if (!cache.TryGetValue(sheet.Key, out var known) || known is not { Length: > 0 }) cache[sheet.Key] = InOrder(sheet);
         LoadInks(all);
-        pak ??= SheetPack.Open(StreamFile.Path("sheets.pak"));
+        pak = SheetPack.Open(StreamFile.Path("sheets.pak"));
         warmed = true;
     }
 

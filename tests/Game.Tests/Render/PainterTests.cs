@@ -112,6 +112,7 @@ public sealed class PainterTests : IDisposable
     {
         var batch = new DotBatch(null, "dots", 5);
         var shown = Scenes.First<MeshRenderer>();
+        var mesh = shown.Mesh;
         foreach (int dots in (int[])[1, 1025, 2, 0])
         {
             batch.Begin();
@@ -123,6 +124,7 @@ public sealed class PainterTests : IDisposable
         batch.Destroy();
         App.Frame();
         Assert.False(shown.Lives());
+        Assert.False(mesh.Lives());
     }
 
     [Fact]
