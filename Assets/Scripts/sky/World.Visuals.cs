@@ -83,7 +83,7 @@ public partial class World
 
     Color HazeColor(Color lit)
     {
-        Color haze = SkyGradients.HazeNow, sun = SkyGradients.LightNow;
+        Color haze = SkyGradients.AirNow, sun = SkyGradients.LightNow;
         haze = new(haze.R * Weathered(lit.R, sun.R), haze.G * Weathered(lit.G, sun.G), haze.B * Weathered(lit.B, sun.B), haze.A);
         float milk = weather.Lives() ? weather.Lull * Daylight * Maths.Clamp01(GameConfig.I.weather.calmMilk) : 0;
         if (milk <= 0) return haze;
@@ -113,6 +113,7 @@ public partial class World
                 values.Set(FlashId, weather.Flash);
             }
         }
+        Shaders.Values.Set(DaylightId, Daylight);
         if (weather.Lives()) Shaders.Values.Set(DustBloodId, weather.DustBlood);
         Shaders.Values.Set(DustBloodColId, Weather.BLOOD);
     }

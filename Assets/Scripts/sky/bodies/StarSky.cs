@@ -1,7 +1,41 @@
 namespace Tarnwel;
 
-/// <summary>The stars.</summary>
-public static partial class StarSky
+/// <summary>Tells all shaders which stars there are and how they behave.</summary>
+public static class StarSky
 {
-    [Unbuilt] public static void Push() { }
+    static readonly int StarsId = Shaders.Id("_Stars"), TimeId = Shaders.Id("_StarTime");
+    static readonly int AllId = Shaders.Id("_StarA"), ShareId = Shaders.Id("_StarShare");
+    static readonly int WarmId = Shaders.Id("_StarWarm"), ColdId = Shaders.Id("_StarCold"), GreenId = Shaders.Id("_StarGreen"), WhiteId = Shaders.Id("_StarWhite");
+    static readonly int TwinkleId = Shaders.Id("_StarTw"), GhostId = Shaders.Id("_StarGh");
+    static readonly int FlareId = Shaders.Id("_StarFl"), Flare2Id = Shaders.Id("_StarFl2"), Flare3Id = Shaders.Id("_StarFl3");
+    static readonly int PolarId = Shaders.Id("_StarPolar"), Polar2Id = Shaders.Id("_StarPolar2"), PolarColId = Shaders.Id("_StarPolarCol");
+
+    [Lasting("рисунок: один на весь запуск")] static bool mapped;
+
+    public static void Push()
+    {
+        var (s, values) = (GameConfig.I.sky, Shaders.Values);
+        if (!mapped) values.Set(StarsId, Tex.Raw("stars"));
+        mapped = true;
+        values.Set(TimeId, WorldTime.Now);
+
+        // The livelier the sky, the more stars do something, the more often and the shorter.
+        float life = Math.Max(s.starLife, 0), often = Math.Max(life, 0.05f), quick = Math.Min(1 / MathF.Sqrt(Math.Max(life, 0.1f)), 3), strong = MathF.Sqrt(life);
+        values.Set(AllId, new Vector4(s.stars, s.starBright, s.starSize, s.tintWhite));
+        values.Set(ShareId, new Vector4(s.warmShare, s.coldShare, s.greenShare, s.whiteShare));
+        values.Set(WarmId, Packed(s.warmColor, s.tintWarm));
+        values.Set(ColdId, Packed(s.coldColor, 0));
+        values.Set(GreenId, Packed(s.greenColor, 0));
+        values.Set(WhiteId, Packed(s.whiteColor, 0));
+        values.Set(TwinkleId, new Vector4(Math.Min(s.twShare * life, 1), s.twEvery / often, s.twTime * quick, Math.Min(strong * s.twDepth, 1)));
+        values.Set(GhostId, new Vector4(Math.Min(s.ghShare * life, 1), s.ghEvery / often, s.ghFade * quick, Math.Max(s.ghGone, 1)));
+        values.Set(FlareId, new Vector4(Math.Min(s.flShare * life, 1), s.flEvery / often, s.flFrom, s.flRay));
+        values.Set(Flare2Id, new Vector4(s.flUp * quick, s.flHold, s.flDown * quick, s.flRayPower * strong));
+        values.Set(Flare3Id, new Vector4(s.flCore * strong, s.flHalo * strong, 0, 0));
+        values.Set(PolarId, new Vector4(s.polarX, s.polarY, s.polarBright, s.polarSize));
+        values.Set(Polar2Id, new Vector4(s.polarHalo, s.polarHaloSize, 0, 0));
+        values.Set(PolarColId, Packed(s.polarColor, 0));
+    }
+
+    static Vector4 Packed(float color, float w) => ((Vector4)ColorField.ToColor(color)) with { W = w };
 }

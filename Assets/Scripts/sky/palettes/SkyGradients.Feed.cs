@@ -8,6 +8,7 @@ public static partial class SkyGradients
 
     static readonly int SunEdgeId = Shaders.Id("_SunEdge"), OmenId = Shaders.Id("_Omen"), HorizonId = Shaders.Id("_Horizon");
     static readonly int OxygenId = Shaders.Id("_Oxygen"), RedKId = Shaders.Id("_RedK");
+    static readonly int LightNowId = Shaders.Id("_LightNow"), HazeNowId = Shaders.Id("_HazeNow"), SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
 
     /// <summary>By mood and band.</summary>
     static readonly int[][] BAND_IDS =
@@ -32,9 +33,13 @@ public static partial class SkyGradients
         for (int pal = 0; pal < PALS; pal++)
             for (int band = 0; band < BANDS; band++)
                 values.Set(BAND_IDS[pal][band], bands[pal][band]);
+        values.Set(LightNowId, Pre(LightNow));
+        values.Set(HazeNowId, Pre(AirNow));
         values.Set(RedKId, RedK);
         values.Set(OxygenId, Maths.Clamp01(oxygen));
         values.Set(HorizonId, Math.Clamp(Horizon, 0, HORIZON_MAX));
         Shaders.Values.Set(SunEdgeId, SunEdge);
+        Shaders.Values.Set(SunHighId, SunHigh);
+        Shaders.Values.Set(SunAtId, Shown(w) is < 1 and var day ? day : -1);
     }
 }

@@ -16,7 +16,10 @@ public static partial class SkyGradients
 
     public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
 
-    static readonly Color BLOOD = new Color32(141, 46, 99);
+    /// <summary>How much of its own colour poisoned haze shows while the sun is low and high, and when the sun counts as high.</summary>
+    const float POISON_LOW = 0.1f, POISON_HIGH = 0.2f, HIGH = 0.7f;
+
+    static readonly Color BLOOD = new Color32(141, 46, 99), DAY_HAZE = new Color32(200, 204, 190);
 
     /// <summary>The colours at this moment, mood by mood, and the bands in linear light.</summary>
     static readonly Color[][] now = [new Color[COLS], new Color[COLS], new Color[COLS]];
@@ -39,6 +42,12 @@ public static partial class SkyGradients
     /// <summary>Colours of this frame: sunlight, haze, and the sky's bands from the top down, these in linear light.</summary>
     [Party] public static Color LightNow = Color.White, HazeNow = new(0.95f, 0.94f, 0.66f);
     [Party] public static Vector4 TopNow, MidNow, BotNow;
+
+    /// <summary>The haze as it is seen: the poison colours it less than the sky, and least while the sun is low.</summary>
+    [Party] public static Color AirNow = Color.White;
+
+    /// <summary>How high the sun stands, from −1 at midnight to 1 at noon.</summary>
+    [Party] public static float SunHigh;
 
     /// <summary>0 to 1 through the day, 1 to 2 through the night.</summary>
     public static float Now(World w) => w.Lives() ? w.SkyPhase : 0.5f;
@@ -68,6 +77,15 @@ public static partial class SkyGradients
         LightNow = Blend(LIGHT, RedLightK).WithAlpha(1);
         HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
+        SunHigh = HeightOfSun(p);
+        var clean = Color.Lerp(now[BLUE][HAZE], DAY_HAZE, SunHigh * (1 - RedLightK));
+        AirNow = Color.Lerp(clean, HazeNow, Math.Max(RedLightK, Maths.Lerp(POISON_LOW, POISON_HIGH, SunHigh))).WithAlpha(1);
+    }
+
+    static float HeightOfSun(float p)
+    {
+        float way = Maths.Repeat(p, 1) * 2 - 1, height = Maths.Smooth(0, 1, (1 - way * way) / HIGH);
+        return Maths.Repeat(p, 2) < 1 ? height : -height;
     }
 
     /// <summary>One of this moment's colours, the moods mixed as the air is.</summary>

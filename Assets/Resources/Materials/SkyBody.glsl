@@ -1,0 +1,22 @@
+// A planet by day and night: its light is added to the air's in front of it, so that its dark side melts into the sky.
+uniform vec4 _SkyBot, _BlueBot, _RedBot;
+uniform float _Oxygen = 0, _RedK = 0, _Cloud = 0, _Dust = 0, _Eclipse = 0;
+
+// The air behind it as it was painted; and which share of the planet's colour turns into that.
+uniform sampler2D _SkyTex;
+uniform float _RealSky = 0;
+uniform vec4 _Air = vec4(0, 0, 0, 0.8);
+
+// The least light that it has at night.
+const vec3 NIGHT = vec3(0.33, 0.44, 0.63);
+
+vec4 paint() {
+    vec4 c = picture();
+    vec3 sky = mix(mix(_SkyBot.rgb, _BlueBot.rgb, _Oxygen), _RedBot.rgb, _RedK);
+    if (_RealSky > 0.5) sky = texture(_SkyTex, gl_FragCoord.xy * size.zw).rgb;
+    vec3 face = toLinear(mix(toGamma(c.rgb), max(toGamma(sky), NIGHT), 0.6 * _Air.w));
+
+    // Even a bright day doesn't hide it wholly.
+    float seen = 0.85 * pow(tint.a, 0.4) * (1.0 - 0.9 * max(_Cloud, _Dust)) * (1.0 - 0.6 * _Eclipse);
+    return vec4(face * tint.rgb, c.a * seen);
+}

@@ -1,0 +1,26 @@
+// The air between the planes of the land: banks of mist over the ground, thinner the higher it is, so that the open sky keeps its
+// colours. Only a storm hides everything.
+#include Weave
+
+// Where the sun stands across the view, -1 at night; how high, from -1 at midnight to 1 at noon; and how light it is.
+uniform float _SunAt, _SunHigh, _Daylight;
+
+const float THICK = 2.6, TOP = 280.0, BANK = 100.0;
+
+// Less haze is left at night, but it still parts the planes.
+const float NIGHT_THICK = 0.25, NIGHT_LEFT = 0.01;
+
+// Dust near a low sun glows, against the haze elsewhere. The night's whole air does a little.
+const vec3 DAWN_DUST = vec3(2.4, 1.8, 1.1), NOON_DUST = vec3(1.25, 1.1, 0.9), NIGHT_AIR = vec3(2.6, 3.2, 2.5);
+
+vec4 paint() {
+    vec2 at = floor(spot) + 0.5;
+    float low = clamp(1.0 - at.y / BANK, 0.0, 1.0);
+    float bank = 3.0 * low * low * (0.55 + 0.7 * hills(vec2(at.x - 0.7 * eye.x, at.y * 5.0) / 90.0));
+    float thin = -log(1.0 - min(tint.a, 0.999)), high = 1.0 - smoothstep(20.0, TOP, at.y);
+    float thick = thin * (THICK * high + bank) + NIGHT_THICK * (1.0 - _Daylight) * min(thin / NIGHT_LEFT, 1.0) * (high + bank / 3.0);
+
+    float away = (gl_FragCoord.x * size.z - _SunAt) * 5.0, glow = _SunAt < 0.0 ? 0.0 : 0.25 * low + 1.0 / (1.0 + away * away);
+    vec3 dust = mix(vec3(1.0), mix(DAWN_DUST, NOON_DUST, max(_SunHigh, 0.0)), woven(ivec2(at), min(glow, 1.0), 12.0));
+    return vec4(tint.rgb * mix(dust, NIGHT_AIR, 1.0 - _Daylight), woven(ivec2(at), 1.0 - exp(-thick), 28.0));
+}

@@ -1,0 +1,66 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Ramp.Heavens;
+
+namespace Tarnwel.Art;
+
+/// <summary>The ringed planet of the day, the old home with its moons that crosses the night, and the map of the stars.</summary>
+static class Heavens
+{
+    const float Ringed = 27, Home = 13;
+
+    static readonly Vector3 Sun = Vector3.Normalize(new(-.62f, .5f, .6f));
+
+    public static readonly Sheet
+        Saturn = new("saturn", 124, 64, 1, (62, 22), (c, _) => RingedPlanet(c, V(0, 10)), outlined: false),
+        Planet = new("planet_spin", 64, 36, 48, (32, 0), (c, frame) => HomePlanet(c, V(0, 18), frame / 48f), outlined: false);
+
+    /// <summary>Its light is all there is of it; the ring passes before and behind the planet.</summary>
+    static void RingedPlanet(Canvas c, Vector2 at)
+    {
+        for (int y = -32; y < 32; y++)
+            for (int x = -62; x < 62; x++)
+            {
+                float u = x * .95f - y * .31f, v = -y * .95f - x * .31f, size = V(u, v).Length() / Ringed, far = V(u, v * 5).Length() / Ringed, share = 0;
+                if (size < 1)
+                {
+                    float light = (-u * .85f + v * .5f) / Ringed + .3f * MathF.Sqrt(1 - size * size);
+                    float mark = (int)(v + 40) % 11 is 3 or 4 or 7 ? .1f : MathF.Abs(v + 3) < 1.5f ? .22f : 0;
+                    share = .3f + 1.5f * Math.Max(0, Dither.Step(x + 64, 64 - y, Math.Clamp(light * 1.3f + .1f, 0, .72f), 4) - (light > .05f ? mark : 0));
+                }
+                if (far is > 1.3f and < 2.15f and not (>= 1.74f and <= 1.82f) && (v > 0 || size >= 1)) share = Math.Max(share, far > 1.8f ? .7f : 1.1f);
+                if (share > 0) c.Dot(at.X + x, at.Y + y, Pale[Math.Clamp((int)(share / 1.38f * 23), 0, 23)], Ramp.Base);
+            }
+    }
+
+    /// <summary>It turns once while its moons go around it once and twice.</summary>
+    static void HomePlanet(Canvas c, Vector2 at, float turn)
+    {
+        var moons = ((Vector2 Way, float Size, float Turn)[])[(V(28, 5), 2.6f, turn), (V(20, -7), 1.5f, turn * 2 + .3f)];
+        foreach (bool before in (bool[])[false, true])
+        {
+            if (before) Globe(c, at, turn);
+            foreach (var (way, size, angle) in moons)
+            {
+                var (sin, cos) = MathF.SinCos(angle * MathF.Tau);
+                if (sin < 0 == before) c.Paint(Ball(at + V(cos * way.X, sin * Math.Abs(way.Y) + cos * way.Y * .6f), size), Moon, 0, Join.None);
+            }
+        }
+    }
+
+    static void Globe(Canvas c, Vector2 at, float turn)
+    {
+        const int lands = 9;
+        for (int y = -14; y < 14; y++)
+            for (int x = -14; x < 14; x++)
+            {
+                var p = V(x + .5f, y + .5f) / Home;
+                if (p.LengthSquared() >= 1) continue;
+                var facing = new Vector3(p, MathF.Sqrt(1 - p.LengthSquared()));
+                float light = Vector3.Dot(facing, Sun), around = (MathF.Atan2(facing.X, facing.Z) / MathF.Tau + 1 - turn) * lands;
+                float land = Noise.At(around, p.Y * 2.4f, 71, lands) * .7f + Noise.At(around * 3, p.Y * 6, 72, lands * 3) * .3f;
+                float cloud = Noise.At(around * 2, p.Y * 7 + 20, 73, lands * 2);
+                int tone = Ramp.Shadow + (int)MathF.Round(3 * Dither.Step(x + 16, y + 16, Math.Clamp(light * 1.1f + .05f, 0, 1), 3));
+                c.Dot(at.X + x, at.Y + y, cloud > .72f || MathF.Abs(p.Y) > .88f ? Cloud : land > .55f ? Land : Ocean, tone);
+            }
+    }
+}
