@@ -71,7 +71,7 @@ public sealed partial class World
     void Haze(int order)
     {
         var veil = Sheet(order, Color.White, -HAZE_BELOW, HAZE_BELOW + HAZE_TOP);
-        veil.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        veil.Material = Assets.Load<Material>("Materials/Veil");
         SunShafts.Clear(veil.Object);
         hazes.Add(veil);
     }
