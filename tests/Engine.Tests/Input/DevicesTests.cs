@@ -169,6 +169,13 @@ public sealed class DevicesTests : IDisposable
         PumpAll();
         Assert.False(real.Connected || real.East.Held);
         Assert.Same(pad, Gamepad.Current);
+
+        // Plugged in again, it is the same to whoever held it.
+        id = SDL3.SDL_AttachVirtualJoystick(&kind);
+        PumpAll();
+        Assert.True(real.Connected);
+        SDL3.SDL_DetachVirtualJoystick(id);
+        PumpAll();
     }
 
     [Fact]

@@ -1,0 +1,175 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Input;
+
+public sealed class ControlsTests : IDisposable
+{
+    readonly Desk desk = new();
+
+    public void Dispose() => desk.Dispose();
+
+    static string Held(Controls seat) => string.Join(' ', Enum.GetValues<Command>().Where(c => seat.Held(c)));
+    static string Pressed(Controls seat, bool firm = false) => string.Join(' ', Enum.GetValues<Command>().Where(c => seat.Pressed(c, firm)));
+
+    [Theory]
+    [InlineData(KeyPart.All, Key.Left, "Left")]
+    [InlineData(KeyPart.All, Key.D, "Right")]
+    [InlineData(KeyPart.All, Key.RightShift, "Boost")]
+    [InlineData(KeyPart.All, Key.Enter, "")]
+    [InlineData(KeyPart.Left, Key.W, "Up")]
+    [InlineData(KeyPart.Left, Key.Space, "Action")]
+    [InlineData(KeyPart.Left, Key.Down, "")]
+    [InlineData(KeyPart.Left, Key.RightShift, "")]
+    [InlineData(KeyPart.Right, Key.Down, "Down")]
+    [InlineData(KeyPart.Right, Key.NumpadEnter, "Action")]
+    [InlineData(KeyPart.Right, Key.Space, "")]
+    [InlineData(KeyPart.None, Key.A, "")]
+    public void ASeatHasItsPartOfTheKeyboard(KeyPart part, Key key, string commands)
+    {
+        var seat = new Controls(0) { Keys = part };
+        desk.Keys(key);
+        Assert.Equal((commands, commands), (Held(seat), Pressed(seat, firm: true)));
+        desk.Keys(key);
+        Assert.Equal((commands, ""), (Held(seat), Pressed(seat)));
+        desk.Keys();
+        Assert.Equal("", Held(seat));
+    }
+
+    [Theory]
+    [InlineData(KeyPart.All, PadButton.South, "Action")]
+    [InlineData(KeyPart.All, PadButton.West, "")]
+    [InlineData(KeyPart.Left, PadButton.DpadUp, "Up")]
+    [InlineData(KeyPart.Left, PadButton.LeftShoulder, "Action")]
+    [InlineData(KeyPart.Left, PadButton.South, "")]
+    [InlineData(KeyPart.Right, PadButton.South, "Down")]
+    [InlineData(KeyPart.Right, PadButton.West, "Left")]
+    [InlineData(KeyPart.Right, PadButton.RightShoulder, "Action")]
+    [InlineData(KeyPart.Right, PadButton.DpadLeft, "")]
+    public void ASeatHasItsPartOfThePad(KeyPart part, PadButton button, string commands)
+    {
+        var seat = new Controls(1) { On = true, Pad = desk.PadA, PadHalf = part };
+        desk.Pad(buttons: button);
+        Assert.Equal((commands, commands), (Held(seat), Pressed(seat, firm: true)));
+        Assert.True(seat.PadLast);
+    }
+
+    [Fact]
+    public void AStickPressesOnceAndOnlyWhereItIsMeantTo()
+    {
+        var seat = new Controls(0);
+        desk.Pad(new(0, 0.8f));
+        Assert.Equal(("Up", "Up", ""), (Held(seat), Pressed(seat), Pressed(seat, firm: true)));
+        desk.Pad(new(0, 0.55f));
+        Assert.Equal(("Up", ""), (Held(seat), Pressed(seat)));
+        desk.Pad();
+        Assert.Equal("", Held(seat));
+        desk.Pad(new(0.7f, 0.7f));
+        Assert.Equal(("Right Up", "Right"), (Held(seat), Pressed(seat)));
+    }
+
+    [Theory]
+    [InlineData(0.4f, 0)]
+    [InlineData(-0.6625f, -0.5f)]
+    [InlineData(0.95f, 1)]
+    public void TheStickDrivesBeyondItsDeadZone(float push, float axis)
+    {
+        desk.Pad(new(push, 0));
+        Assert.Equal(axis, new Controls(0).Axis(), 0.001f);
+    }
+
+    [Fact]
+    public void ASwallowedCommandIsDeadUntilItIsReleased()
+    {
+        var seat = new Controls(0);
+        desk.Keys(Key.Space);
+        seat.Eat(Command.Action);
+        Assert.False(seat.Held(Command.Action));
+        Assert.Equal(default, seat.Sample());
+        desk.Keys(Key.Space);
+        Assert.False(seat.Held(Command.Action));
+        desk.Keys();
+        Assert.False(seat.Held(Command.Action));
+        desk.Keys(Key.Space);
+        Assert.True(seat.Pressed(Command.Action));
+    }
+
+    [Theory]
+    [InlineData(Key.D, 10, true)]
+    [InlineData(Key.D, 25, false)]
+    [InlineData(Key.A, 10, false)]
+    public void TwoQuickTapsOfOneDirectionBoostWhileItIsHeld(Key first, int apart, bool boost)
+    {
+        var seat = new Controls(0);
+        void Keys(params ReadOnlySpan<Key> keys)
+        {
+            desk.Keys(keys);
+            seat.Boost();
+        }
+        Keys(first);
+        for (int i = 1; i < apart; i++) Keys();
+        Keys(Key.D);
+        Assert.Equal(boost, seat.Boost());
+        Keys(Key.D);
+        Assert.Equal(boost, seat.Boost());
+        Keys();
+        Keys(Key.D);
+        Keys(Key.A);
+        Assert.False(seat.Boost());
+    }
+
+    [Theory]
+    [InlineData(0.5f, 64)]
+    [InlineData(-0.5f, -64)]
+    [InlineData(1.3f, 127)]
+    [InlineData(-2, -127)]
+    public void TheAxisTravelsInAByte(float forced, int axis)
+    {
+        ForcedAxis = forced;
+        try { Assert.Equal(axis, First.Sample().Axis); }
+        finally { ForcedAxis = null; }
+    }
+
+    /// <summary>What a seat says of its devices is what it says again, anywhere, of the ticks that were taken of them.</summary>
+    [Fact]
+    public void FedTicksSayWhatTheDevicesSaid()
+    {
+        Controls live = new(0), fed = new(1) { On = true };
+        var random = new Random(7);
+        Key[] keys = [Key.A, Key.D, Key.W, Key.S, Key.Space, Key.LeftShift];
+        for (int i = 0; i < 600; i++)
+        {
+            if (i % 4 == 0)
+            {
+                desk.Keyboard.Queue([.. keys.Where(_ => random.Next(4) == 0)]);
+                var stick = new Vector2(random.NextSingle(), random.NextSingle()) * 2 - Vector2.One;
+                desk.PadA.Queue(new(stick, default, random.Next(2), 0, 1u << random.Next(12)));
+            }
+            desk.Frame();
+            WorldTime.Frame();
+            fed.Fed = live.Sample();
+            Assert.Equal((Held(live), Pressed(live), Pressed(live, true)), (Held(fed), Pressed(fed), Pressed(fed, true)));
+            Assert.Equal((live.Boost(), live.Beam(), live.PayDoubleClick()), (fed.Boost(), fed.Beam(), fed.PayDoubleClick()));
+            Assert.Equal(live.Axis(withMouse: false), fed.Axis(), 0.005f);
+            if (i % 50 != 0) continue;
+            live.EatEnter();
+            fed.EatEnter();
+        }
+    }
+
+    /// <summary>Whoever opens a menu stops both; whoever closes one lets both go on.</summary>
+    [Fact]
+    public void MenusInFedInputPauseTheWorld()
+    {
+        InputTick open = new() { Held = InputTick.MENU }, shut = default;
+        FeedPauseReset();
+        (InputTick, InputTick, bool)[] steps =
+            [(shut, shut, false), (open, shut, true), (open, shut, true), (open, open, true), (open, shut, false), (shut, shut, false)];
+        foreach (var (first, second, paused) in steps)
+        {
+            FeedPause(first, second);
+            Assert.Equal(paused, FedPause);
+        }
+        FeedPauseReset();
+    }
+}

@@ -1,0 +1,51 @@
+using Tarnwel;
+
+namespace Game.Tests.Input;
+
+/// <summary>A keyboard, a mouse and two pads before a program without a world.</summary>
+sealed class Desk : IDisposable
+{
+    public readonly Keyboard Keyboard;
+    public readonly Mouse Mouse;
+    public readonly Gamepad PadA, PadB;
+
+    public Desk()
+    {
+        Scenes.Define(0, static () => { });
+        App.Begin(["-batchmode"]);
+        Keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        Mouse = Devices.AddVirtualMouse("Mouse");
+        PadA = Devices.AddVirtualGamepad("Pad A");
+        PadB = Devices.AddVirtualGamepad("Pad B");
+        PadA.MakeCurrent();
+        GameInput.NewWorld();
+    }
+
+    public void Frame(int count = 1)
+    {
+        for (int i = 0; i < count; i++) App.Frame();
+    }
+
+    /// <summary>One frame in which these keys are held.</summary>
+    public void Keys(params ReadOnlySpan<Key> keys)
+    {
+        Keyboard.Queue(keys);
+        Frame();
+    }
+
+    /// <summary>One frame with pad A like this.</summary>
+    public void Pad(Vector2 left = default, float trigger = 0, params ReadOnlySpan<PadButton> buttons)
+    {
+        uint held = 0;
+        foreach (var button in buttons) held |= 1u << (int)button;
+        PadA.Queue(new(left, default, trigger, 0, held));
+        Frame();
+    }
+
+    public void Dispose()
+    {
+        foreach (var device in Devices.All.ToArray()) Devices.Remove(device);
+        Seat.Begin(null);
+        App.End();
+    }
+}

@@ -1,0 +1,87 @@
+using Tarnwel;
+using static Tarnwel.Seat;
+
+namespace Game.Tests.Input;
+
+public sealed class SeatTests : IDisposable
+{
+    readonly Desk desk = new();
+    readonly Protagonist walker = new SceneObject("second").Add<Protagonist>();
+
+    public void Dispose() => desk.Dispose();
+
+    Gamepad PadOf(char name) => name switch { 'A' => desk.PadA, 'B' => desk.PadB, _ => null };
+
+    string Seen(Seat seat) => seat.Input.PadOwn == desk.PadA ? "A" : seat.Input.PadOwn == desk.PadB ? "B" : "-";
+
+    // Devices of both seats, the pads that they own, and the pads that they then read; A was used last.
+    [Theory]
+    [InlineData(Device.Keyboard, Device.Gamepad, "--", "-A")]
+    [InlineData(Device.Keyboard, Device.Gamepad, "AB", "AB")]
+    [InlineData(Device.Gamepad, Device.Gamepad, "--", "AB")]
+    [InlineData(Device.Gamepad, Device.Gamepad, "B-", "BA")]
+    [InlineData(Device.Gamepad, Device.Gamepad, "-A", "BA")]
+    [InlineData(Device.GamepadLeft, Device.GamepadRight, "--", "AA")]
+    [InlineData(Device.GamepadLeft, Device.GamepadRight, "-B", "BB")]
+    [InlineData(Device.KeyboardLeft, Device.KeyboardRight, "--", "--")]
+    public void PadsAreSharedOut(Device first, Device second, string own, string seen)
+    {
+        JoinWith(walker, PadOf(own[0]), PadOf(own[1]));
+        (First.Dev, Second.Dev) = (first, second);
+        Apply();
+        Assert.Equal(seen, Seen(First) + Seen(Second));
+    }
+
+    [Fact]
+    public void PadsComeAndGoWhileTwoPlay()
+    {
+        Join(walker, halves: false);
+        Assert.Equal((Device.Keyboard, Device.Gamepad), (First.Dev, Second.Dev));
+        Second.OwnPad = desk.PadA;
+        Apply();
+        desk.Pad(buttons: PadButton.South);
+        Assert.True(Second.Input.Held(GameInput.Command.Action));
+        Devices.Remove(desk.PadA);
+        Apply();
+        desk.Frame();
+        Assert.False(Second.Input.Held(GameInput.Command.Action));
+        Assert.Equal("B", Seen(Second));
+        Devices.Remove(desk.PadB);
+        Join(walker, halves: false);
+        Assert.Equal((Device.KeyboardLeft, Device.KeyboardRight), (First.Dev, Second.Dev));
+        Leave();
+        Assert.False(Second.Input.On);
+        Assert.Equal(GameInput.KeyPart.All, First.Input.Keys);
+    }
+
+    [Theory]
+    [InlineData(Device.KeyboardLeft, Device.Gamepad, Device.KeyboardRight)]
+    [InlineData(Device.Gamepad, Device.Gamepad, Device.Gamepad)]
+    [InlineData(Device.Gamepad, Device.KeyboardLeft, Device.Keyboard)]
+    [InlineData(Device.GamepadRight, Device.Keyboard, Device.GamepadLeft)]
+    public void ADeviceBringsItsCounterpart(Device taken, Device was, Device then)
+    {
+        Join(walker, halves: false);
+        (Second.Dev, Second.OwnPad) = (was, desk.PadB);
+        First.Take(taken);
+        Assert.Equal(then, Second.Dev);
+        Assert.Equal(then == was ? desk.PadB : null, Second.OwnPad);
+    }
+
+    [Fact]
+    public void EscapeTellsWhoAsksForTheMenu()
+    {
+        Join(walker, halves: false);
+        desk.Keys(Key.Escape);
+        Assert.True(GameInput.PauseMenuPressed(out int by));
+        Assert.Equal(0, by);
+        GameInput.EatEscape();
+        Assert.False(GameInput.PauseMenuPressed(out _));
+        desk.Keys();
+        Second.OwnPad = desk.PadA;
+        Apply();
+        desk.Pad(buttons: PadButton.Start);
+        Assert.True(GameInput.PauseMenuPressed(out by));
+        Assert.Equal(1, by);
+    }
+}
