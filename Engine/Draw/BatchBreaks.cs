@@ -1,12 +1,12 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Why a draw call couldn't take what came next.</summary>
-enum BatchBreak { Material, Texture, Values, Mask, Mesh, Haze }
+enum BatchBreak { Material, Texture, Values, Mask, Mesh, Haze, Solid }
 
 /// <summary>How often each reason ended a draw call in the frame before.</summary>
 static class BatchBreaks
 {
-    static readonly int[] running = new int[6], last = new int[6];
+    static readonly int[] running = new int[7], last = new int[7];
 
     public static void Count(BatchBreak why) => running[(int)why]++;
 

@@ -7,9 +7,10 @@ namespace Tarnwel.Engine;
 /// <param name="Seconds">further textures of the sprite</param>
 /// <param name="Cuts">the masks that act, when there is any masking</param>
 /// <param name="Hazy">from the layer "Haze" on</param>
+/// <param name="Solid">large, and nothing shows through: drawn without blending, for a fifth of the time on a software driver</param>
 record struct DrawRun(
     Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Seconds,
-    Masking Masking, ulong Cuts, bool Smooth, bool Hazy, MeshRenderer? Mesh, int First, int Count)
+    Masking Masking, ulong Cuts, bool Smooth, bool Hazy, bool Solid, MeshRenderer? Mesh, int First, int Count)
 {
     /// <summary>What keeps the next one from being drawn in the same call; null when nothing does.</summary>
     public readonly BatchBreak? Against(in DrawRun next)
@@ -19,6 +20,7 @@ record struct DrawRun(
         if (Own != next.Own || Seconds != next.Seconds) return BatchBreak.Texture;
         if (Values != next.Values) return BatchBreak.Values;
         if (Masking != next.Masking || Cuts != next.Cuts) return BatchBreak.Mask;
+        if (Solid != next.Solid) return BatchBreak.Solid;
         return Hazy != next.Hazy ? BatchBreak.Haze : null;
     }
 }

@@ -29,7 +29,6 @@ internal static unsafe class Gl
         Forget();
         api.Disable(EnableCap.CullFace);
         api.Disable(EnableCap.DepthTest);
-        api.Enable(EnableCap.Blend);
         api.Enable(EnableCap.FramebufferSrgb);
         api.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         api.PixelStore(PixelStoreParameter.PackAlignment, 1);
@@ -45,6 +44,7 @@ internal static unsafe class Gl
         Array.Fill(layered, uint.MaxValue);
         (unit, program, vertices, frame) = (-1, uint.MaxValue, uint.MaxValue, uint.MaxValue);
         blend = new((BlendingFactor)(-1), default);
+        api?.Enable(EnableCap.Blend);
         viewport = new(-1, -1, -1, -1);
     }
 
@@ -76,6 +76,9 @@ internal static unsafe class Gl
     public static void Mix(in Blend wanted)
     {
         if (blend == wanted) return;
+        // Replacing is much cheaper when the card knows that it needn't look at what is there.
+        if (wanted == Blend.Replace) Api.Disable(EnableCap.Blend);
+        else if (blend == Blend.Replace) Api.Enable(EnableCap.Blend);
         if (blend.How != wanted.How) Api.BlendEquation(wanted.How);
         Api.BlendFuncSeparate(wanted.Source, wanted.Target, BlendingFactor.One, wanted.TargetAlpha);
         blend = wanted;

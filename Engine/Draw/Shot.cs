@@ -9,6 +9,9 @@ static class Shot
     const int UNDER_LAMPS = 1;
     const float LAMPS = 0.25f, ADDS = 0.5f;
 
+    /// <summary>From this share of the view on, a draw of its own is cheaper than blending.</summary>
+    const float LARGE = 0.04f;
+
     static readonly Material sprites = new("Sprites", Shader.OfLayer("Sprites"));
     static readonly int add = Shaders.Id("_Add");
 
@@ -63,7 +66,7 @@ static class Shot
     static void Add(Renderer thing, in Sight sight)
     {
         var material = thing.Material.Alive() ?? Material.Standard;
-        var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, thing as MeshRenderer, corners.Count, 0);
+        var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, false, thing as MeshRenderer, corners.Count, 0);
         if (thing.Masking != Masking.None)
         {
             run.Cuts = masks.Acting(thing.Rank);
@@ -89,6 +92,7 @@ static class Shot
         {
             if (tint.W <= 0) return false;
             run.Material = null;
+            run.Solid = tint.W >= 1 && kind != ADDS && thing.Box.Area > sight.Box.Area * LARGE && sprite.Solid;
         }
         else run.Seconds = sprite.Seconds;
         bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.OnPages ?? true);
@@ -145,7 +149,7 @@ static class Shot
         {
             if (run.Material != last) Counters.MaterialChanges++;
             last = run.Material;
-            if (needsBehind && run.Hazy && behind == null) behind = CopyBehind(width, height);
+            if (needsBehind && behind == null && (run.Hazy || run.Material is { ReadsBehind: true })) behind = CopyBehind(width, height);
             masks.Apply(run.Masking, run.Cuts);
             if (run.Mesh is { } mesh)
             {
@@ -156,6 +160,7 @@ static class Shot
             var from = run.Own != null ? PictureFrom.Texture : run.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
             var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.Even ? 0 : UNDER_LAMPS);
             material.Use(pass, from, run.Own, run.Values, run.Seconds).PutAt(Matrix4x4.Identity);
+            if (run.Solid) Gl.Mix(Blend.Replace);
             buffer.Draw(run.First, run.Count);
         }
         masks.Apply(Masking.None, 0);

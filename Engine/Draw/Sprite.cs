@@ -60,6 +60,19 @@ public sealed class Sprite : Asset
     /// <summary>A polygon around the opaque pixels, in units about the pivot; empty when there are none.</summary>
     public Vector2[] Outline => outline ??= SpriteOutline.Of(this);
 
+    /// <summary>Whether nothing shows through it; looked up once for each state of the texture.</summary>
+    internal bool Solid
+    {
+        get
+        {
+            if (solidVersion != Texture.Version) (solidVersion, solid) = (Texture.Version, Texture.IsSolid(Rect));
+            return solid;
+        }
+    }
+
+    int solidVersion;
+    bool solid;
+
     /// <summary>Its rectangle as fractions of the whole texture.</summary>
     internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
 

@@ -75,6 +75,22 @@ public class Texture : Asset
         return pixels;
     }
 
+    /// <summary>Changes with the pixels.</summary>
+    internal int Version => version;
+
+    /// <summary>Whether nothing shows through a part; false when the pixels aren't at hand.</summary>
+    internal bool IsSolid(Rect part)
+    {
+        if (Kind != PixelKind.Color || copy is null) return false;
+        var pixels = MemoryMarshal.Cast<byte, Color32>(copy);
+        int left = Math.Max(0, (int)part.X), right = Math.Min(Width, (int)MathF.Ceiling(part.Right));
+        int bottom = Math.Max(0, (int)part.Y), top = Math.Min(Height, (int)MathF.Ceiling(part.Top));
+        for (int y = bottom; y < top; y++)
+            foreach (var pixel in pixels.Slice(y * Width + left, Math.Max(0, right - left)))
+                if (pixel.A != 255) return false;
+        return right > left && top > bottom;
+    }
+
     /// <summary>Sends changed pixels to the graphics card; may drop the copy on this side.</summary>
     public void Apply(bool dropCopy = false)
     {

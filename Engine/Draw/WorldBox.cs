@@ -5,6 +5,8 @@ readonly record struct WorldBox(double Left, double Bottom, double Right, double
 {
     public Rect Rect => new((float)Left, (float)Bottom, (float)(Right - Left), (float)(Top - Bottom));
 
+    public double Area => (Right - Left) * (Top - Bottom);
+
     public bool Overlaps(in WorldBox o) => Left < o.Right && o.Left < Right && Bottom < o.Top && o.Bottom < Top;
 
     /// <summary>What a local rectangle takes up once it stands at a place, turned and scaled.</summary>

@@ -1,9 +1,9 @@
-in vec4 vertexColour;
-in vec4 vertexUv;
-in vec2 vertexSpot;
+noperspective in vec4 vertexColour;
+noperspective in vec2 vertexUv, vertexSpot;
+flat in vec2 vertexPage;    // the shared page, and 1 where texels blend
 
 #define tint vertexColour    // the renderer's colour, linear
-#define uv vertexUv.xy       // 0..1 over the whole texture
+#define uv vertexUv          // 0..1 over the whole texture
 #define spot vertexSpot      // this place in the world
 
 layout(location = 0) out vec4 first;
@@ -14,14 +14,14 @@ uniform sampler2DArray pages;
 
 // The main texture here. The unit samples hard pixels, unless some sprite of the draw is smooth: then hard ones ask for their middle.
 vec4 picture() {
-    vec2 at = vertexUv.xy;
+    vec2 at = vertexUv;
 #ifdef SMOOTH
-    if (vertexUv.w < 0.5) at = (floor(at * PAGES) + 0.5) / PAGES;
+    if (vertexPage.y < 0.5) at = (floor(at * PAGES) + 0.5) / PAGES;
 #endif
-    return texture(pages, vec3(at, vertexUv.z));
+    return texture(pages, vec3(at, vertexPage.x));
 }
 #else
 uniform sampler2D _MainTex;
 
-vec4 picture() { return texture(_MainTex, vertexUv.xy); }
+vec4 picture() { return texture(_MainTex, vertexUv); }
 #endif

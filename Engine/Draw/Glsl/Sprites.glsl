@@ -3,7 +3,14 @@
 #shader Sprites
 #include Light
 
-vec4 mixed(vec4 c) { return vec4(c.rgb * c.a, fract(vertexUv.z) > 0.4 ? 0.0 : c.a); }
+#vertex
+flat out vec2 kind;
+void move() { kind = vec2(equal(fract(channel0.zz), vec2(0.25, 0.5))); }
+
+#fragment
+flat in vec2 kind;
+
+vec4 mixed(vec4 c) { return vec4(c.rgb * c.a, c.a - c.a * kind.y); }
 
 // The light is in their colours already.
 #pass premultiplied
@@ -12,5 +19,5 @@ vec4 paint() { return mixed(picture() * tint); }
 #pass premultiplied
 vec4 paint() {
     vec4 c = picture() * tint;
-    return mixed(vec4(abs(fract(vertexUv.z) - 0.25) < 0.1 ? c.rgb * light() : c.rgb, c.a));
+    return mixed(vec4(c.rgb * mix(vec3(1.0), light(), kind.x), c.a));
 }

@@ -8,9 +8,10 @@ layout(location = 6) in vec4 channel4;
 
 uniform mat4 place;      // from the vertices' own units to places relative to the eye
 
-out vec4 vertexColour;
-out vec4 vertexUv;
-out vec2 vertexSpot;
+// All views are flat, which spares every pixel a division.
+noperspective out vec4 vertexColour;
+noperspective out vec2 vertexUv, vertexSpot;
+flat out vec2 vertexPage;
 
 vec3 at;      // the vertex in its own units: move() may change it, as well as the two below
 vec4 tint;

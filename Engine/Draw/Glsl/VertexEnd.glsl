@@ -7,7 +7,8 @@ void main() {
 #endif
     vec4 seen = place * vec4(at, 1.0);
     vertexColour = tint;
-    vertexUv = vec4(uv, channel0.zw);
+    vertexUv = uv;
+    vertexPage = vec2(floor(channel0.z), channel0.w);
     vertexSpot = seen.xy + eye.xy;
     gl_Position = view * seen;
 }
