@@ -5,11 +5,79 @@ public sealed partial class Motes : Component
 {
     public enum Look { Dot, Glow, Puff, Halo, Fire }
 
+    public struct Mote
+    {
+        public Vector2 Pos, Vel, Accel;
+
+        /// <summary>Seconds; without a life the place is free.</summary>
+        public float Age, Life;
+        public float Size, Grow, Drag, Twinkle, Floor;
+
+        /// <summary>Fire takes its heat from the alpha.</summary>
+        public Color Col;
+        public Look Look;
+        public int Order, ViewLayer;
+        public bool Unlit, Orbit;
+    }
+
+    const int MAX = 2048;
+
+    /// <summary>What is left of the speed after a bounce, and how slow a mote comes to rest.</summary>
+    const float BOUNCE = 0.3f, RUB = 0.5f, REST_SPEED = 8, REST_DRAG = 6;
+
+    static Motes inst;
+
+    readonly Mote[] motes = new Mote[MAX];
+    int next;
+
     /// <param name="drag">How quickly it loses its speed.</param>
     /// <param name="grow">By how much its size has grown in the end.</param>
     /// <param name="floor">Here it bounces and comes to rest.</param>
-    [Unbuilt]
     public static void Emit(Vector2 pos, Vector2 vel, float life, Color col, float size, Look look = Look.Dot,
         Vector2 accel = default, float drag = 0, float grow = 0, float twinkle = 0, int order = Entity.ORDER_OVERLAY,
-        bool unlit = false, float floor = float.NegativeInfinity) { }
+        bool unlit = false, float floor = float.NegativeInfinity)
+    {
+        if (life <= 0 || !World.I.Lives()) return;
+        if (!inst.Lives()) inst = new SceneObject("Motes", World.I.Object).Add<Motes>();
+        inst.motes[inst.next] = new()
+        {
+            Pos = pos, Vel = vel, Accel = accel, Life = life, Size = size, Grow = grow, Drag = drag, Twinkle = twinkle,
+            Floor = floor, Col = col, Look = look, Unlit = unlit,
+            Order = order + World.ScopeOrderLift, ViewLayer = World.ScopeViewLayer, Orbit = World.InOrbitScope,
+        };
+        inst.next = (inst.next + 1) % MAX;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Painter.I is not { } painter) return;
+        float dt = Time.Delta;
+        for (int i = 0; i < MAX; i++)
+        {
+            ref var mote = ref motes[i];
+            if (mote.Life <= 0) continue;
+            mote.Age += dt;
+            if (mote.Age >= mote.Life) mote.Life = 0;
+            else
+            {
+                Move(ref mote, dt);
+                Show(painter, mote, i);
+            }
+        }
+    }
+
+    static void Move(ref Mote mote, float dt)
+    {
+        mote.Vel += mote.Accel * dt;
+        if (mote.Drag > 0) mote.Vel *= Maths.Exp(-mote.Drag * dt);
+        mote.Pos += mote.Vel * dt;
+        if (mote.Vel.Y >= 0 || mote.Pos.Y >= mote.Floor) return;
+
+        mote.Pos.Y = mote.Floor;
+        mote.Vel = new(mote.Vel.X * RUB, -mote.Vel.Y * BOUNCE);
+        if (mote.Vel.Y >= REST_SPEED) return;
+        mote.Vel.Y = 0;
+        mote.Drag = Math.Max(mote.Drag, REST_DRAG);
+        mote.Accel = default;
+    }
 }

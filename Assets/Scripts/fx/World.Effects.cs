@@ -6,16 +6,16 @@ public partial class World
     /// <summary>How many creatures left a vapour, and how many of those were big.</summary>
     public int Vapors, VaporSparks;
 
-    [Unbuilt] public void Puff(Vector2 at, bool tiny, Component owner) { }
+    public void Puff(Vector2 at, bool tiny, Component owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
     [Unbuilt] public void CreatureVapor(Vector2 at, bool tiny, float aim) { }
-    [Unbuilt] public void MachinePuff(Vector2 at, bool big) { }
-    [Unbuilt] public void GroundPuff(Vector2 at) { }
+    public void MachinePuff(Vector2 at, bool big) => Start<Puff>("Smoke").InitMachine(at, big);
+    public void GroundPuff(Vector2 at) => Start<Puff>("GroundPuff").InitGround(at);
 
     /// <param name="dir">Where the dust flies, -1 or 1.</param>
     [Unbuilt] public void DragDust(Vector2 at, int dir, float strength) { }
-    [Unbuilt] public void Sparks(Vector2 at) { }
-    [Unbuilt] public void HotSparks(Vector2 at) { }
-    [Unbuilt] public void WeldSparks(Vector2 at) { }
+    public void Sparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: false);
+    public void HotSparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: true);
+    public void WeldSparks(Vector2 at) => Start<Puff>("Sparks").InitWeld(at);
     [Unbuilt] public void AcidHiss(Vector2 at) { }
 
     /// <summary>A planter's ray down to the ground.</summary>
@@ -27,4 +27,6 @@ public partial class World
     /// <param name="under">The burst stays behind this.</param>
     [Unbuilt] public void MachineBurst(Vector2 at, Component body = null, Entity under = null) { }
     [Unbuilt] public void CreatureBurst(Vector2 at, Component body, bool tiny, float aim) { }
+
+    T Start<T>(string name) where T : Component, new() => new SceneObject(name, Stage).Add<T>();
 }

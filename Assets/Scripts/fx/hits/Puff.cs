@@ -1,7 +1,111 @@
 namespace Tarnwel;
 
-/// <summary>Small bursts, smoke balls, dust clouds and sparks.</summary>
+/// <summary>
+/// What is thrown up for half a second: the burst of a dying creature or machine, a hurt machine's smoke, dust and
+/// pebbles from the ground, and sparks.
+/// </summary>
 public sealed partial class Puff : Component
 {
-    public static readonly Color STONE = new(0.41f, 0.38f, 0.36f, 1), DUST = new(0.59f, 0.56f, 0.54f, 1);
+    const int BURST_ORDER = Entity.ORDER_OVERLAY + 2;
+    const float SHORTEST = 0.05f;
+
+    Vector2 at;
+
+    /// <summary>How much of its life is over, and the seconds since it began.</summary>
+    float t, age;
+
+    Color glow = FLASH;
+    float burstLife = BURST_LIFE, glowSize = 1;
+    SpriteRenderer burst;
+    Sprite[] burstFrames;
+
+    /// <summary>The speeds of its dots or pebbles.</summary>
+    Vector2[] motes;
+    bool small, spark, hot, weld, ground, smoke;
+    float drift;
+
+    public void InitCreature(Vector2 pos, bool tiny, object owner)
+    {
+        if (Infection.Allow(owner, tiny ? "Puff: гибель мелочи" : "Puff: гибель твари")) Setup(pos, tiny);
+        else InitMachine(pos, !tiny);
+    }
+
+    public void InitMachine(Vector2 pos, bool big)
+    {
+        if (big)
+        {
+            Setup(pos, tiny: false, sheet: "burst_bot");
+            return;
+        }
+        at = pos;
+        smoke = true;
+        drift = SharedRandom.Range(-4f, 4f);
+    }
+
+    public void InitSparks(Vector2 pos, bool warm) => Setup(pos, tiny: false, sparks: true, warm: warm);
+
+    public void InitWeld(Vector2 pos)
+    {
+        Setup(pos, tiny: false, sparks: true);
+        weld = true;
+    }
+
+    public void InitGround(Vector2 pos)
+    {
+        at = pos;
+        ground = true;
+        motes = Thrown(0.6f, 21, 45);
+    }
+
+    /// <summary>Puts the burst behind what stays of the machine.</summary>
+    public void Behind(int band)
+    {
+        if (burst.Lives()) burst.Order = band;
+    }
+
+    void Setup(Vector2 pos, bool tiny, bool sparks = false, string sheet = "burst", bool warm = false)
+    {
+        (at, small, spark, hot) = (pos, tiny, sparks, warm);
+        if (!tiny && !sparks) SetupBurst(sheet);
+        motes = Thrown(0.2f, 12 * SPARK_SPREAD, 30 * SPARK_SPREAD);
+    }
+
+    void SetupBurst(string sheet)
+    {
+        burstFrames = Tex.Frames(sheet);
+        glow = Boom.Tint(sheet == "burst_bot" ? Boom.Kind.Machine : Boom.Kind.Creature);
+        burstLife = BURST_LIFE * SharedRandom.Range(0.8f, 1.25f);
+        glowSize = SharedRandom.Range(0.75f, 1.35f);
+        burst = new SceneObject("burst", Object) { Position = at }.Add<SpriteRenderer>();
+        burst.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        burst.Sprite = burstFrames is [var first, ..] ? first : null;
+        burst.FlipX = SharedRandom.Value < 0.5f;
+        burst.Order = BURST_ORDER;
+    }
+
+    /// <param name="rise">The flattest of them.</param>
+    static Vector2[] Thrown(float rise, float slow, float fast)
+    {
+        var thrown = new Vector2[Math.Max(1, MOTES)];
+        foreach (ref var speed in thrown.AsSpan())
+            speed = Vector2.Normalize(new(SharedRandom.Range(-1f, 1f), SharedRandom.Range(rise, 1f))) * SharedRandom.Range(slow, fast);
+        return thrown;
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Fx.Dt;
+        age += dt;
+        t += dt / Math.Max(smoke ? SMOKE_LIFE : LIFE, SHORTEST);
+        if (burst.Lives() && burst.Enabled) Animate();
+        if (t < 1) Draw(Painter.I);
+        else if (!burst.Lives() || !burst.Enabled) Object.Discard();
+    }
+
+    void Animate()
+    {
+        int frame = (int)(age / burstLife * burstFrames.Length);
+        if (frame < burstFrames.Length) burst.Sprite = burstFrames[frame];
+        else burst.Enabled = false;
+    }
 }

@@ -15,7 +15,4 @@ public sealed partial class TitanFire : Component
     [Unbuilt] public void Follow(float x) { }
     [Unbuilt] public void Heat(Vector2 at, int half, float k) { }
     [Unbuilt] public void Tick(float dt, bool visible) { }
-
-    /// <summary>From nothing to white hot.</summary>
-    [Unbuilt] public static Color32[] Palette() => [];
 }

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+public sealed partial class Motes
+{
+    const float HIDDEN = 0.003f;
+
+    /// <summary>Below this heat fire is soot, which thins out in the last part of its life.</summary>
+    const int COLD = 4, HOTTEST = 30;
+    const float THINS = 0.85f;
+
+    static readonly Color FIRE_SOOT = new Color32(52, 44, 42, 255);
+
+    /// <param name="slot">Neighbours twinkle out of step.</param>
+    static void Show(Painter painter, in Mote mote, int slot)
+    {
+        float k = mote.Age / mote.Life;
+        float alpha = (1 - k * k) * mote.Col.A * Maths.Clamp01(10 * k);
+        if (mote.Twinkle > 0) alpha *= 0.55f + 0.45f * Maths.Sin(2 * Maths.PI * (0.37f * slot + mote.Age * mote.Twinkle));
+        if (alpha <= HIDDEN) return;
+        float size = mote.Size * (1 + k * mote.Grow);
+
+        using (new World.ViewScope(World.ViewOnly(mote.ViewLayer)))
+        {
+            if (!mote.Orbit) Draw(painter, mote, k, alpha, size);
+            else
+                using (World.Orbit(float.NaN)) Draw(painter, mote, k, alpha, size);
+        }
+    }
+
+    internal static void Draw(Painter painter, in Mote mote, float k, float alpha, float size)
+    {
+        var color = mote.Col.WithAlpha(alpha);
+        switch (mote.Look)
+        {
+            case Look.Dot: Dot(painter, mote, color, size, mote.Unlit); break;
+            case Look.Glow:
+                painter.Glow(mote.Pos, 2.5f * size, color.WithAlpha(0.35f * alpha), mote.Order);
+                Dot(painter, mote, color, size, unlit: true);
+                break;
+            case Look.Puff: painter.Circle(mote.Pos, size, color, mote.Order, mote.Unlit); break;
+            case Look.Halo: painter.Glow(mote.Pos, size, color, mote.Order); break;
+            case Look.Fire: FireMote(painter, mote, k); break;
+        }
+    }
+
+    static void Dot(Painter painter, in Mote mote, Color color, float size, bool unlit) =>
+        painter.Rect(mote.Pos - new Vector2(size / 2), new(size), color, mote.Order, unlit);
+
+    /// <summary>Pixel fire: it cools through the palette of burning hulls and ends as soot.</summary>
+    internal static void FireMote(Painter painter, in Mote mote, float k)
+    {
+        int heat = Math.Clamp(Maths.RoundInt(Maths.Clamp01(mote.Col.A) * HOTTEST * Maths.Pow(1 - k, 0.8f)), 0, HOTTEST);
+        float edge = Math.Max(1, Maths.Round((1 - 0.5f * k) * mote.Size));
+        var corner = new Vector2(Maths.Round(mote.Pos.X - edge / 2), Maths.Round(mote.Pos.Y - edge / 2));
+        bool thin = k > THINS && (((int)corner.X + (int)corner.Y) & 1) == 0;
+        if (heat >= COLD) painter.Rect(corner, new(edge), TitanFire.Palette()[heat], mote.Order, unlit: true);
+        else if (!thin) painter.Rect(corner, new(edge), FIRE_SOOT, mote.Order);
+    }
+}

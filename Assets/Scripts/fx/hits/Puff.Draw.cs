@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+public sealed partial class Puff
+{
+    const int ORDER = Entity.ORDER_OVERLAY;
+
+    /// <summary>How far a path thrown at these speeds has fallen is counted by the share of life, not by seconds.</summary>
+    float Fallen => t * t;
+
+    void Draw(Painter painter)
+    {
+        if (smoke) DrawSmoke(painter);
+        else if (ground) DrawGround(painter);
+        else if (spark) DrawSparks(painter);
+        else if (small) DrawTiny(painter);
+        else DrawGlow(painter);
+    }
+
+    void DrawSmoke(Painter painter)
+    {
+        for (int i = 0; i < Math.Max(1, SMOKE_PUFFS); i++)
+        {
+            float o = Maths.Clamp01(1.25f * t - 0.2f * i), up = 1 - (1 - o) * (1 - o);
+            if (o <= 0) continue;
+            painter.Circle(at + new Vector2(2 * (i - 0.5f) + up * drift, up * SMOKE_RISE), SMOKE_R + up * SMOKE_GROW,
+                SMOKE.WithAlpha(Maths.Clamp01(6 * o) * (1 - o) * SMOKE_INK), ORDER);
+        }
+    }
+
+    void DrawGround(Painter painter)
+    {
+        float left = 1 - t;
+        for (int i = 0; i < Math.Max(1, GROUND_PUFFS); i++)
+        {
+            float o = Maths.Clamp01(1.4f * t - 0.1f * i);
+            painter.Circle(at + new Vector2(6 * (i - 1) * (o + 0.5f), GROUND_R + o * GROUND_RISE), GROUND_R + o * GROUND_GROW,
+                DUST.WithAlpha((1 - 0.5f * o) * left * GROUND_INK), ORDER);
+        }
+        foreach (var speed in motes)
+        {
+            var offset = speed * t - new Vector2(0, GROUND_FALL * Fallen);
+            if (offset.Y >= 0) painter.Rect(at + offset, new(GROUND_MOTE), STONE.WithAlpha(left), ORDER, unlit: true);
+        }
+    }
+
+    void DrawSparks(Painter painter)
+    {
+        var young = Infection.Guard(weld ? WELD_YOUNG : hot ? SPARK_HOT : SPARK_COLD, null, "Puff: искры");
+        var old = Infection.Guard(weld ? WELD_OLD : hot ? SPARK_HOT_OLD : SPARK_COLD, null, "Puff: искры");
+        var color = Color.Lerp(young, old, t).WithAlpha(1 - t);
+        if (hot || weld) DrawFlare(painter);
+        foreach (var speed in motes)
+        {
+            painter.Rect(at + 1.1f * t * speed - new Vector2(0, SPARK_FALL * Fallen), new(SPARK_SIZE * (2 - t)), color, ORDER, unlit: true);
+            if (hot || weld) DrawEmber(painter, speed);
+        }
+    }
+
+    /// <summary>The light of the blow itself.</summary>
+    void DrawFlare(Painter painter)
+    {
+        float e = Math.Max(0, 1 - 2.2f * t), ink = e * FLARE_INK;
+        if (weld)
+        {
+            painter.Glow(at, 7 * e + 5, new(0.35f, 0.72f, 1, 0.5f * ink), ORDER);
+            painter.Glow(at, 2.5f * e + 2, new(0.9f, 0.99f, 1, 0.62f * ink), ORDER);
+        }
+        else
+        {
+            painter.Glow(at, 11 * e + 7, new(1, 0.72f, 0.3f, 0.5f * ink), ORDER);
+            painter.Glow(at, 4 * e + 3, new(1, 0.98f, 0.85f, 0.55f * ink), ORDER);
+        }
+    }
+
+    /// <summary>What drops off a spark and glows on behind it.</summary>
+    void DrawEmber(Painter painter, Vector2 speed)
+    {
+        var color = weld ? new Color(0.66f, 0.9f, 1, 1 - 1.5f * t) : new Color(1, 0.85f, 0.5f, 1 - 1.8f * t);
+        if (color.A > 0)
+            painter.Rect(at + 0.55f * t * speed - new Vector2(0, (weld ? 46 : 22) * Fallen), new(0.75f), color, ORDER, unlit: true);
+    }
+
+    void DrawTiny(Painter painter)
+    {
+        var color = FLASH.WithAlpha(1 - t);
+        foreach (var speed in motes)
+            painter.Rect(at + t * SMALL_SPREAD * speed - new Vector2(0, SMALL_FALL * Fallen), new(SMALL_SIZE), color, ORDER, unlit: true);
+    }
+
+    void DrawGlow(Painter painter)
+    {
+        float left = Maths.Clamp01(1 - 3 * t);
+        if (left > 0) painter.Glow(at, glowSize * (GLOW_R + GLOW_GROW * t), glow.WithAlpha(left * GLOW_INK), ORDER);
+    }
+}
