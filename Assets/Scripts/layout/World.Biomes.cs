@@ -88,9 +88,9 @@ public sealed partial class World
     {
         string name = layer.Plane switch
         {
-            0 => soil.Far,
-            1 => soil.Mid,
-            2 => soil.Near,
+            0 => OwnPlane(soil.Far),
+            1 => OwnPlane(soil.Mid),
+            2 => OwnPlane(soil.Near),
             _ => layer.Sr == foreLayer ? soil.Ridge : soil.Cut,
         };
         var sprite = SoilSprite(name);

@@ -17,7 +17,7 @@ public sealed class HeartEdge : Component
         if (Tex.Maybe("edge_heart_r") is not [var heart, ..] || Tex.Maybe("edge_heart_pulse_a_r") is not { } first
             || Tex.Maybe("edge_heart_pulse_b_r") is not { } second)
         {
-            Log.Warn("Главная тварь: нет листов edge_heart_r / edge_heart_pulse_a_r / edge_heart_pulse_b_r");
+            Log.Error("Главная тварь: нет листов edge_heart_r / edge_heart_pulse_a_r / edge_heart_pulse_b_r");
             return;
         }
         var edge = new SceneObject("HeartEdge", stage) { LocalPosition = new(Maths.Round((heart.Bounds.W / 2 + line) * side), 0) }.Add<HeartEdge>();

@@ -102,7 +102,7 @@ public sealed class MapEdge : Component
             var edge = new SceneObject("MapEdge " + name, stage).Add<MapEdge>();
             Put(edge.Object, picture, (picture.Bounds.W / 2 + line) * side, material);
         }
-        else if (!kind.Unpainted) Log.Warn("Край карты: нет листа Sprites/" + name);
+        else if (!kind.Unpainted) Log.Error("Край карты: нет листа Sprites/" + name);
     }
 
     internal static SpriteRenderer Put(SceneObject edge, Sprite picture, float x, Material material)

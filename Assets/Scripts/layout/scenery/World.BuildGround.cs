@@ -20,11 +20,11 @@ public sealed partial class World
     public void BuildGround()
     {
         var soil = Biomes.Current.Soil;
-        AddLayer(soil.Far, FAR_SCROLL, FAR_TOP, -40, 0);
+        AddLayer(OwnPlane(soil.Far), FAR_SCROLL, FAR_TOP, -40, 0);
         Haze(-35);
-        AddLayer(soil.Mid, MID_SCROLL, MID_TOP, -30, 1);
+        AddLayer(OwnPlane(soil.Mid), MID_SCROLL, MID_TOP, -30, 1);
         Haze(-25);
-        AddLayer(soil.Near, NEAR_SCROLL, NEAR_TOP, -20, 2);
+        AddLayer(OwnPlane(soil.Near), NEAR_SCROLL, NEAR_TOP, -20, 2);
         NearFoot = NEAR_TOP - layers[^1].Sr.Sprite.Bounds.H;
         Haze(-16);
         AddLayer(soil.Cut, 1, 0, 7046, -1);

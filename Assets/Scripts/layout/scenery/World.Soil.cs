@@ -29,6 +29,9 @@ public sealed partial class World
         return blank;
     }
 
+    /// <summary>A biome that shares its distance with another may have a painting of its own: "bg_far_islands" in place of "bg_far".</summary>
+    static string OwnPlane(string name) => $"{name}_{Biomes.Current.Key}" is var own && Tex.Maybe(own) != null ? own : name;
+
     static Sprite BlankSoil(string name, bool ground)
     {
         int like = Math.Max(Array.FindIndex(PAINTED, p => name.StartsWith(p.Name, StringComparison.Ordinal)), 0);

@@ -47,7 +47,7 @@ static class IslandsPlanes
     }, true);
 
     /// <summary>A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have a hole.</summary>
-    static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
+    public static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
     {
         float thick = Math.Clamp((top - sea) / 9f, 5, 11), give = Math.Min(5, half * .32f);
         float Jut(int layer) => (Noise.Hash(layer, 2, seed) - .5f) * 2 * give;

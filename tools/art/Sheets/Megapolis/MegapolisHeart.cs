@@ -23,7 +23,29 @@ static class MegapolisHeart
     static readonly (int X, int Y, int Long)[] Louvres =
         [(20, 45, 11), (21, 40, 12), (21, 35, 12), (-55, 30, 9), (-55, 25, 10), (-36, 69, 9), (-8, 74, 11), (44, 50, 9), (50, 24, 11)];
 
-    public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, Beats, (150, 0), Shine);
+    /// <summary>At the end of the city one stands before it: it is so much larger there.</summary>
+    const float Near = 1.7f;
+    const int NearWide = 510, NearHigh = 289;
+
+    public static readonly Sheet
+        Pulse = new("megapolis_heart", 300, 170, Beats, (150, 0), (c, frame) => Shine(c, frame, 1)),
+        PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, Beats / 2, (NearWide / 2, 0), (c, frame) => Shine(c, frame, Near)),
+        PulseB = new("edge_heart_pulse_b_r", NearWide, NearHigh, Beats / 2, (NearWide / 2, 0), (c, frame) => Shine(c, frame + Beats / 2, Near)),
+        End = new("edge_heart_r", 764, 290, 1, (382, 0), (c, _) => Hall(c));
+
+    /// <summary>The street ends in what the heart has pulled down around itself.</summary>
+    static void Hall(Canvas c)
+    {
+        var grain = new Grain(6, 8);
+        foreach (var (x, wide, high, seed) in ((int, int, int, int)[])[(-236, 54, 120, 91), (-286, 44, 70, 92), (150, 62, 190, 93), (214, 76, 256, 94), (284, 100, 284, 95)])
+            MegapolisTowers.Stack(c, x, grain, seed, (0, wide, high * 3 / 5, (MegapolisTowers.Front)(seed % 3)), (6, wide - 14, high * 2 / 5, (MegapolisTowers.Front)((seed + 1) % 3)));
+        Shell(c, default, Near);
+        for (int i = 0; i < 150; i++)
+        {
+            float x = (Noise.Hash(i, 1, 307) - .5f) * 764, high = 4 + 34 * Noise.Ease(Math.Clamp((x + 330) / 120, 0, 1));
+            MegapolisGround.Chunk(c, V(x, (1 - i / 150f) * high), 4 + Noise.Hash(i, 2, 307) * 6, i % 4 == 0 ? City.Brick : City.Concrete, 0);
+        }
+    }
 
     static Vector2 Along(int vessel, float t)
     {
@@ -39,24 +61,24 @@ static class MegapolisHeart
     }
 
     /// <summary>Ducts with flanges, two plated chambers, and the dark ring of the valve.</summary>
-    public static void Shell(Canvas c, Vector2 foot)
+    public static void Shell(Canvas c, Vector2 foot, float k = 1)
     {
         for (int i = 0; i < Vessels.Length; i++)
         {
             const int parts = 7;
-            for (int n = 0; n < parts; n++) c.Paint(Capsule(foot + Along(i, n / (float)parts), foot + Along(i, (n + 1f) / parts), Vessels[i].R), City.Facade, 0, Join.None);
+            for (int n = 0; n < parts; n++) c.Paint(Capsule(foot + k * Along(i, n / (float)parts), foot + k * Along(i, (n + 1f) / parts), k * Vessels[i].R), City.Facade, 0, Join.None);
             for (int n = 0; n < parts; n++)
             {
-                Vector2 p = foot + Along(i, n / (float)parts), side = Vector2.Normalize(Along(i, (n + 1f) / parts) - Along(i, n / (float)parts)) * (Vessels[i].R + 1.5f);
+                Vector2 p = foot + k * Along(i, n / (float)parts), side = Vector2.Normalize(Along(i, (n + 1f) / parts) - Along(i, n / (float)parts)) * (k * Vessels[i].R + 1.5f);
                 c.Paint(Capsule(p + V(-side.Y, side.X), p + V(side.Y, -side.X), 1.4f), City.Facade, 1);
             }
         }
         foreach (var (at, rx, ry) in Chambers)
-            c.Paint(Ball(foot + at, rx, ry) with
+            c.Paint(Ball(foot + k * at, k * rx, k * ry) with
             {
                 At = p =>
                 {
-                    var d = (p - foot - at) / V(rx, ry);
+                    var d = ((p - foot) / k - at) / V(rx, ry);
                     if (d.Length() > 1) return null;
                     // Riveted plates: each is flat, its neighbours lie a little lower.
                     float row = MathF.Floor((d.Y + 1) * 4.5f), turn = MathF.Asin(Math.Clamp(d.X / MathF.Sqrt(Math.Max(.03f, 1 - d.Y * d.Y)), -1, 1)) * 2.6f + row % 2 * .5f + 20;
@@ -64,44 +86,48 @@ static class MegapolisHeart
                     return gap ? new(.5f, -.8f, 0) : Vector3.Normalize(new((MathF.Floor(turn) - 19.6f) / 4.4f, (row - 4) / 5, .7f));
                 },
             }, City.Facade, -1, Join.Deep);
-        foreach (var (x, y, wide) in Louvres) c.Paint(Box(foot.X + x - 1, y - 1, wide + 2, 4), City.Facade, -2);
-        c.Paint(Ring(foot + Valve, 25, 17), City.Facade, 0, Join.Deep);
-        for (int i = 0; i < 12; i++) c.Dot(foot.X + Valve.X + 21.5f * MathF.Cos(i * .5236f), foot.Y + Valve.Y + 21.5f * MathF.Sin(i * .5236f), City.Facade, 0);
-        c.Paint(Ball(foot + Valve, 17).Flat(), City.Facade, -2, Join.None);
+        foreach (var (x, y, wide) in Louvres) c.Paint(Box(foot.X + k * x - 1, k * y - 1, k * wide + 2, 2 * k + 2), City.Facade, -2);
+        var valve = foot + k * Valve;
+        c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, 0, Join.Deep);
+        for (int i = 0; i < 12; i++) c.Dot(valve.X + 21.5f * k * MathF.Cos(i * .5236f), valve.Y + 21.5f * k * MathF.Sin(i * .5236f), City.Facade, 0);
+        c.Paint(Ball(valve, 17 * k).Flat(), City.Facade, -2, Join.None);
     }
 
-    static void Shine(Canvas c, int frame)
+    static void Shine(Canvas c, int frame, float k)
     {
         float beat = Beat(frame);
-        for (int x = -150; x < 150; x++)
-            for (int y = 0; y < 170; y++)
+        Vector2 valve = k * Valve;
+        int half = c.Width / 2;
+        for (int px = -half; px < half; px++)
+            for (int py = 0; py < c.Height; py++)
             {
+                float x = px / k, y = py / k;
                 bool shell = Chambers.Any(ch => ((V(x + .5f, y + .5f) - ch.At) / V(ch.Rx, ch.Ry)).Length() < 1);
                 float far = shell ? (V(x, y) - Valve).Length() / 44 + .2f : V((x - Valve.X) / 1.25f, y - Valve.Y).Length() / (78 + beat * 34);
-                int tone = (int)(Dither.Step(x + 150, y, Math.Clamp((1 - far) * (.5f + beat * .7f), 0, 1), 4) * 4 + .5f);
-                if (tone > 0) c.Dot(x, y, City.Pulse, tone);
+                int tone = (int)(Dither.Step(px + half, py, Math.Clamp((1 - far) * (.5f + beat * .7f), 0, 1), 4) * 4 + .5f);
+                if (tone > 0) c.Dot(px, py, City.Pulse, tone);
             }
 
         foreach (var (x, y, wide) in Louvres)
-            for (int i = 0; i < wide * 2; i++) c.Dot(x + i % wide, y + i / wide, City.Ember, Math.Clamp((int)(beat * 4.4f - (V(x, y) - Valve).Length() / 30) - 1 + i / wide, 0, 3));
+            for (int i = 0; i < (int)(wide * k) * (int)(2 * k); i++)
+            {
+                int column = i % (int)(wide * k), row = i / (int)(wide * k);
+                c.Dot(x * k + column, y * k + row, City.Ember, Math.Clamp((int)(beat * 4.4f - (V(x, y) - Valve).Length() / 30) - 1 + (int)(row / k), 0, 3));
+            }
 
         // The valve: blades before the fire, opening with each stroke.
-        for (int ring = 0; ring < 4; ring++) c.Paint(Ball(Valve, (17 - ring * 4) * (.55f + .45f * beat)).Flat(), City.Ember, ring - 2 + (beat > .6f ? 1 : 0), Join.None);
+        for (int ring = 0; ring < 4; ring++) c.Paint(Ball(valve, k * (17 - ring * 4) * (.55f + .45f * beat)).Flat(), City.Ember, ring - 2 + (beat > .6f ? 1 : 0), Join.None);
         for (int i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7 + beat * .8f);
-            c.Line(Valve + V(cos, sin) * (5 + beat * 3), Valve + V(cos - sin * .5f, sin + cos * .5f) * 15, City.Ember, 0);
+            c.Line(valve + V(cos, sin) * k * (5 + beat * 3), valve + V(cos - sin * .5f, sin + cos * .5f) * k * 15, City.Ember, 0);
         }
 
-        c.Lamps.Add(new(Valve, City.Ember[Ramp.Lit], 1.3f, .6f * beat));   // orange light, but a red halo
-        c.Lamps.Add(new(Valve, City.Ember[Ramp.Base], .1f, 0, 20 + 14 * beat));
+        c.Lamps.Add(new(valve, City.Ember[Ramp.Lit], 1.3f * k, .6f * beat));   // orange light, but a red halo
+        c.Lamps.Add(new(valve, City.Ember[Ramp.Base], .1f, 0, (20 + 14 * beat) * k));
 
         // What it drives through its vessels.
         for (int i = 0; i < Vessels.Length; i++)
-            for (int n = 0; n < 4; n++)
-            {
-                var p = Along(i, (frame / (float)Beats + n) / 4);
-                c.Stamp(p - V(1, 1), City.Ember, ".2.", "232", ".2.");
-            }
+            for (int n = 0; n < 4; n++) c.Stamp(k * Along(i, (frame / (float)Beats + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");
     }
 }

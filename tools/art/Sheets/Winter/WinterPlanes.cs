@@ -71,7 +71,7 @@ static class WinterPlanes
     }
 
     /// <summary>The broken front of a glacier: teeth of ice with a pale face and a blue flank, low ones before high ones.</summary>
-    static void Cliff(Canvas c, int left, int right, float top, int seed)
+    public static void Cliff(Canvas c, int left, int right, float top, int seed)
     {
         for (int row = 0; row < 3; row++)
             for (int x = left + row * 5, i = row * 99; x < right; i++)
