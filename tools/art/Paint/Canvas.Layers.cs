@@ -28,6 +28,13 @@ sealed partial class Canvas
         if (shining) Lamps.AddRange(layer.Lamps);
     }
 
+    /// <summary>Turns all that is painted into one material, and keeps its tones.</summary>
+    public void Become(Ramp ramp)
+    {
+        for (int i = 0; i < ramps.Length; i++)
+            if (ramps[i] != null) ramps[i] = ramp;
+    }
+
     /// <summary>The same picture looking the other way. Its foot point lies in the middle.</summary>
     public Canvas Mirrored()
     {

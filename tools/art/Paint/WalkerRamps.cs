@@ -10,6 +10,6 @@ partial class Ramp
     {
         public static readonly Ramp
             Hull = new(0x1F4645, 0x2E6766, 0x4F918F, 0x93C6AE),
-            Pane = new(0x1C5674, 0x2C8AB2, 0x62BADA, 0xD2F6FE);
+            Pane = new(0x1C5674, 0x2C8AB2, 0x62BADA, 0xD2F6FE), Tint = new(0x2C8AB2, 0x2C8AB2, 0x62BADA, 0x62BADA) { Opacity = .45f };
     }
 }

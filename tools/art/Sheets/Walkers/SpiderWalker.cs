@@ -44,10 +44,11 @@ static class SpiderWalker
         Cabin.Shine(c, Eye(default, 1.6f));
     }
 
-    /// <summary>Two rods that carry the lid up along the shell.</summary>
-    static void Arm(Canvas c, float up)
+    /// <summary>Two rods that carry the lid: out of its frame in the first fifth of their way, then up along the shell.</summary>
+    static void Arm(Canvas c, float way)
     {
-        Vector2 end = V(2 - 9.6f * up, 5 + 24.4f * up), half = end / 2 + V(9 - 4 * up, 0);
+        float pop = 4.5f * Math.Min(1, way * 5), slide = 25.8f * Math.Max(0, way * 1.25f - .25f);
+        Vector2 end = V(2 + .8533f * pop - .5215f * slide, 5 + .5215f * pop + .8533f * slide), half = end / 2 + V(9 - 4 * way, 0);
         c.Paint(Capsule(default, half, 1.6f), Ramp.Steel);
         c.Paint(Capsule(half, end, 1.2f), Ramp.Light);
         c.Paint(Ball(half, 2), Ramp.Copper);

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+/// <summary>
+/// How the pilot gets out of the spider and in again, frame by frame. The lid first comes out of its frame, then slides up
+/// along the shell on its arm.
+/// </summary>
+public static class SpiderCabinData
+{
+    public const float Fps = 40;
+    public const int AstroFrames = 109, TapFrames = 32;
+
+    /// <summary>From this frame on the pilot is on his own and the lid closes.</summary>
+    public const int ExitFree = 237;
+
+    /// <summary>How far before the spider he begins to climb in.</summary>
+    public const float Foot = 38;
+
+    /// <summary>How far the lid comes out, and which way it slides then.</summary>
+    public const float LidPop = 4.5f, LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
+    public const int LidArmFrames = 61;
+    public const float LidArmX = 14, LidArmY = 14;
+
+    /// <summary>Where the pilot sits, steps over the rim, and lands.</summary>
+    static readonly Vector2 seat = new(9, 16), rim = new(21, 20), ground = new(34.04f, 0);
+
+    /// <summary>The pilot's drawings: he sits, gets up, climbs over the rim, jumps, lands, and walks.</summary>
+    const int SITS = 0, UP = 1, OVER = 21, JUMPS = 61, LANDS = 85, STANDS = 100, WALKS = 101;
+
+    public static readonly SpiderCabinTable
+        Exit = new SpiderCabinTable(323)
+            .Lid(16, 96, opens: true).Lid(237, 311, opens: false)
+            .Pilot(0, 104, SITS, SITS, seat, seat)
+            .Pilot(104, 136, UP, OVER, seat, seat + new Vector2(1, 2))
+            .Pilot(136, 181, OVER, JUMPS, seat + new Vector2(1, 2), rim, over: 150)
+            .Pilot(181, 190, JUMPS, JUMPS + 8, rim, rim, over: 0)
+            .Pilot(190, 216, JUMPS + 8, LANDS, rim, ground, over: 0, arc: 7)
+            .Pilot(216, 223, LANDS, STANDS, ground, ground, over: 0)
+            .Walk(223, 237, ground.X, ground.X + 7, mirror: false),
+        Board = new SpiderCabinTable(260)
+            .Lid(4, 64, opens: true).Lid(160, 244, opens: false)
+            .Pilot(0, 38, STANDS, STANDS, new(38.1f, 0), new(38.1f, 0), over: 0, mirror: true)
+            .Walk(38, 46, 38.1f, ground.X, mirror: true)
+            .Pilot(46, 56, STANDS, LANDS, ground, ground, over: 0, mirror: true)
+            .Pilot(56, 80, LANDS - 1, JUMPS + 8, ground, rim, over: 0, mirror: true, arc: 9)
+            .Pilot(80, 86, JUMPS + 8, JUMPS, rim, rim, over: 0, mirror: true)
+            .Pilot(86, 128, JUMPS - 1, OVER, rim, seat + new Vector2(1, 2), over: 0, until: 112, mirror: true)
+            .Pilot(128, 144, OVER - 1, UP, seat + new Vector2(1, 2), seat)
+            .Pilot(144, 260, SITS, SITS, seat, seat);
+
+    /// <summary>Coming out is this share of the lid's way.</summary>
+    internal const float POPS = 0.2f;
+    const float SLIDES = 25.8f;
+
+    /// <summary>Where the lid is on its way, from 0 for shut to 1 for open.</summary>
+    internal static Vector2 LidAt(float way)
+    {
+        float pop = Math.Min(1, way / POPS) * LidPop, slide = Math.Max(0, (way - POPS) / (1 - POPS)) * SLIDES;
+        return new(LidSlopeY * pop + LidSlopeX * slide, -LidSlopeX * pop + LidSlopeY * slide);
+    }
+
+    internal static int Step(int frame) => WALKS + frame / 5 % 8;
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+/// <summary>One scene at the spider's cabin: what is where in each frame, put together move by move.</summary>
+public sealed class SpiderCabinTable(int length)
+{
+    public readonly float[] LidX = new float[length], LidY = new float[length];
+
+    /// <summary>The pilot's drawing, −1 for none, its place, whether it is before the lid, and whether it faces the spider.</summary>
+    public readonly short[] Astro = None(length);
+    public readonly float[] X = new float[length], Y = new float[length];
+    public readonly bool[] Front = new bool[length], Mirror = new bool[length];
+
+    /// <summary>The drawing of the lid's arm, −1 while it is folded away.</summary>
+    public readonly short[] LidArm = None(length);
+
+    public int Length => length;
+
+    static short[] None(int length) => [.. Enumerable.Repeat((short)-1, length)];
+
+    /// <summary>The lid moves from one frame to another and stays there. First it comes out, then it slides.</summary>
+    internal SpiderCabinTable Lid(int from, int to, bool opens)
+    {
+        for (int f = from; f < length; f++)
+        {
+            float t = Maths.Clamp01((f - from) / (float)(to - from)), way = Eased(opens ? t : 1 - t);
+            var at = SpiderCabinData.LidAt(way);
+            (LidX[f], LidY[f]) = (at.X, at.Y);
+            LidArm[f] = (short)(way > 0 ? Maths.RoundInt(way * (SpiderCabinData.LidArmFrames - 1)) : -1);
+        }
+        return this;
+    }
+
+    /// <summary>It stops where the two movements meet.</summary>
+    static float Eased(float t)
+    {
+        const float pops = SpiderCabinData.POPS, meet = 0.3f;
+        return t < meet ? Maths.Smooth(0, pops, t / meet) : Maths.Smooth(pops, 1, (t - meet) / (1 - meet));
+    }
+
+    /// <summary>Drawings go from one to another while the pilot moves; before the lid he is from one frame until another.</summary>
+    internal SpiderCabinTable Pilot(int from, int to, int pose, int lastPose, Vector2 a, Vector2 b, int over = int.MaxValue, int until = int.MaxValue, bool mirror = false, float arc = 0)
+    {
+        for (int f = from; f < to; f++)
+        {
+            float t = (f - from) / (float)(to - from);
+            Astro[f] = (short)(pose + (int)((lastPose - pose) * t));
+            X[f] = a.X + (b.X - a.X) * t;
+            Y[f] = a.Y + (b.Y - a.Y) * t + arc * 4 * t * (1 - t);
+            (Front[f], Mirror[f]) = (f >= over && f < until, mirror);
+        }
+        return this;
+    }
+
+    /// <summary>He walks over the ground and arrives in the last frame.</summary>
+    internal SpiderCabinTable Walk(int from, int to, float a, float b, bool mirror)
+    {
+        for (int f = from; f < to; f++)
+        {
+            Astro[f] = (short)SpiderCabinData.Step(f - from);
+            X[f] = a + (b - a) * (f - from + 1) / (to - from);
+            (Front[f], Mirror[f]) = (true, mirror);
+        }
+        return this;
+    }
+}
