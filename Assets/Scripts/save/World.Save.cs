@@ -24,10 +24,4 @@ public sealed partial class World
 
     /// <summary>Complains about things that are neither saved nor marked as not saved.</summary>
     [Unbuilt] public void AuditSave() { }
-
-    /// <summary>Covers the screen and does something behind it; without anything to do it uncovers by itself.</summary>
-    [Unbuilt] public void Veil(bool saving, Action then) { }
-    [Unbuilt] public void VeilStand(bool saving, Action work) { }
-    [Unbuilt] public void Release() { }
-    [Unbuilt] public void BuildLoadScreen() { }
 }

@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+public sealed partial class LoadScreen
+{
+    const int ORDER = 1000, NOTCHES = 6, NOTCH_STEP = 16;
+
+    // Pixels of art from the middle of the screen, up and to the right.
+    const float TRACK_W = 107, TRACK_X = -TRACK_W / 2, RAIL_Y = -14, RAIL_H = 2;
+
+    const float WIDEST = 0.8f;
+
+    static readonly Color
+        RAIL = new(0.15f, 0.18f, 0.22f, 1),
+        POST = new(0.24f, 0.28f, 0.33f, 1),
+        NOTCH = new(0.10f, 0.12f, 0.15f, 1),
+        LIT = new(0.45f, 0.95f, 1, 1),
+        GLOW = new(0.45f, 0.95f, 1, 0.16f),
+        MARK = new(1, 0.33f, 0.28f, 1);
+
+    UiGroup group;
+    UiObject stage;
+    Image veil, rail, glow, fill, postL, postR;
+    readonly Image[] notches = new Image[NOTCHES];
+    Label mark;
+
+    /// <summary>Pixels of the screen for one of art.</summary>
+    float px = 1;
+
+    /// <summary>The mark is set for a sandbox.</summary>
+    bool markedBox;
+
+    /// <summary>Makes everything once; it stays hidden unless the world before this one ended in the dark.</summary>
+    public void Init()
+    {
+        var canvas = Object.Add<Canvas>();
+        (canvas.Order, canvas.PixelPerfect) = (ORDER, true);
+        group = Object.Add<UiGroup>();
+        group.Interactable = false;
+
+        var cover = new UiObject("veil", Object);
+        cover.Stretch();
+        veil = cover.Add<Image>();
+        veil.Color = VEIL;
+
+        stage = new("stage", Object) { AnchorMin = new(0.5f), AnchorMax = new(0.5f), Size = default };
+        glow = NewImage("glow", GLOW);
+        rail = NewImage("rail", RAIL);
+        fill = NewImage("fill", LIT);
+        postL = NewImage("postL", POST);
+        postR = NewImage("postR", POST);
+        for (int i = 0; i < NOTCHES; i++) notches[i] = NewImage("notch", NOTCH);
+        MakeRobot();
+        MakeMotes();
+        MakeDisk();
+        MakeMark();
+
+        Object.Active = false;
+        if (darkStart) Lift();
+    }
+
+    Image NewImage(string name, Color color)
+    {
+        var image = new UiObject(name, stage) { AnchorMin = new(0.5f), AnchorMax = new(0.5f), Pivot = default }.Add<Image>();
+        (image.Color, image.CatchesPointer) = (color, false);
+        return image;
+    }
+
+    void MakeMark()
+    {
+        var top = new Vector2(0.5f, 1);
+        mark = new UiObject("mark", Object) { AnchorMin = top, AnchorMax = top, Pivot = top, Size = new(600, 60) }.Add<Label>();
+        (mark.Text, mark.Color, mark.Align) = ("ПОЛИГОН", MARK, TextAlign.TopCenter);
+        (mark.Wraps, mark.Overflows, mark.CatchesPointer, mark.Enabled) = (false, true, false, false);
+    }
+
+    /// <summary>The stage and the mark, or the bare veil.</summary>
+    void Uncover(bool all)
+    {
+        stage.Active = all;
+        mark.Object.Active = all;
+    }
+
+    void ShowMark()
+    {
+        mark.Enabled = markedBox = World.IsSandbox;
+        if (!markedBox) return;
+        Fonts.Dress(mark, Maths.RoundInt(px * 20), title: true);
+        mark.Box.Place = new(0, -18 * px);
+    }
+
+    /// <summary>As large as all art on this screen, if the rail fits.</summary>
+    internal static float PixelOf(float width, float height) =>
+        Math.Min(Math.Max(1, ScreenScale.Px(height)), Math.Max(1, width * WIDEST / TRACK_W));
+
+    void Layout()
+    {
+        Put(rail, TRACK_X, RAIL_Y, TRACK_W, RAIL_H);
+        Put(postL, TRACK_X - 1, RAIL_Y - 1, 1, 5);
+        Put(postR, -TRACK_X, RAIL_Y - 1, 1, 5);
+        for (int i = 0; i < NOTCHES; i++) Put(notches[i], TRACK_X + NOTCH_STEP * (i + 1), RAIL_Y - 2, 1, 1);
+        ShowDisk(saveDisk);
+    }
+
+    /// <summary>On whole pixels of art.</summary>
+    void Put(Image image, float x, float y, float w, float h)
+    {
+        image.Box.Place = new Vector2(MathF.Round(x), MathF.Round(y)) * px;
+        image.Box.Size = new Vector2(MathF.Round(w), MathF.Round(h)) * px;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// A bare veil that falls over a lost game and lifts from the next one.
+public sealed partial class LoadScreen
+{
+    const float DIM_IN = 0.9f, DIM_HOLD = 0.15f, DARK_HOLD = 0.3f, DIM_OUT = 0.9f;
+
+    /// <summary>The next world begins in the dark.</summary>
+    [Lasting("передаётся в следующий мир")] static bool darkStart;
+
+    /// <summary>Times of its fall and of its lift; −1 for none.</summary>
+    float dimT = -1, undimT = -1;
+    Action dimDone;
+
+    /// <summary>Darkens the screen, then runs this.</summary>
+    public void Dim(Action then)
+    {
+        if (dimT >= 0) return;
+        Clear();
+        (dimT, dimDone) = (0, then);
+        Uncover(false);
+        group.Alpha = 0;
+        Object.Active = true;
+    }
+
+    void DimFrame(float dt)
+    {
+        dimT += dt;
+        float rest = 1 - Maths.Clamp01(dimT / DIM_IN);
+        group.Alpha = 1 - rest * rest * rest;
+        if (dimT < DIM_IN + DIM_HOLD || dimDone == null) return;
+        darkStart = true;
+        Run(ref dimDone);
+    }
+
+    void Lift()
+    {
+        darkStart = false;
+        Uncover(false);
+        (undimT, group.Alpha, group.CatchesPointer) = (0, 1, false);
+        Object.Active = true;
+    }
+
+    void LiftFrame(float dt)
+    {
+        undimT += dt;
+        group.Alpha = Maths.Smooth(1, 0, (undimT - DARK_HOLD) / DIM_OUT);
+        if (undimT >= DARK_HOLD + DIM_OUT) Hide();
+    }
+}

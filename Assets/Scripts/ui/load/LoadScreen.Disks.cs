@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// One disk stands for a party that is written, another for one that is read. When the slot changes, the first hands over to
+// the second.
+public sealed partial class LoadScreen
+{
+    const float DISK_BLINK = 0.6f, DISK_CALM = 0.3f, DISK_SWAP = 0.8f, FAINTEST = 0.08f;
+    const int DISK_GAP = 8, DISK_RISE = 7, DISK_FLY = 14;
+
+    Image disk;
+    Sprite saveDisk, loadDisk;
+    bool diskOn;
+
+    void MakeDisk()
+    {
+        (saveDisk, loadDisk) = (Picture("ui_save"), Picture("ui_load"));
+        disk = NewImage("disk", Color.White);
+        ShowDisk(saveDisk);
+    }
+
+    void ShowDisk(Sprite sprite)
+    {
+        disk.Sprite = sprite;
+        disk.Enabled = false;
+        DiskAt(0);
+    }
+
+    /// <summary>Under the rail, and by so much out of place.</summary>
+    void DiskAt(float rise)
+    {
+        if (!disk.Sprite.Lives()) return;
+        var size = disk.Sprite.Rect.Size;
+        Put(disk, MathF.Round(-size.X / 2), MathF.Round(RAIL_Y - DISK_GAP - size.Y) + rise, size.X, size.Y);
+    }
+
+    /// <param name="steady">1 holds it still.</param>
+    void Blink(float at, float steady = 0)
+    {
+        float wave = 0.5f - 0.5f * Maths.Cos(2 * Maths.PI * (Math.Max(at, 0) % DISK_BLINK) / DISK_BLINK);
+        FadeDisk(1 - (1 - FAINTEST) * Maths.Clamp01((1 - Maths.Clamp01(steady)) * wave));
+    }
+
+    void FadeDisk(float alpha)
+    {
+        disk.Enabled = disk.Sprite.Lives();
+        disk.Color = Color.White.WithAlpha(alpha);
+    }
+
+    /// <param name="written">How long the first disk stands at least.</param>
+    /// <param name="reads">The second one follows.</param>
+    void SwitchDisks(float written, bool reads)
+    {
+        float since = t - written;
+        if (reads && since >= 0)
+        {
+            HandOver(since);
+            return;
+        }
+        Change(saveDisk, 0);
+        Blink(t, reads ? Maths.Smooth(0, 1, (since + DISK_CALM) / DISK_CALM) : 0);
+    }
+
+    void HandOver(float since)
+    {
+        float u = since / DISK_SWAP;
+        if (u < 0.5f)
+        {
+            Change(saveDisk, 4 * u * u * DISK_RISE);
+            FadeDisk(Maths.Smooth(1, 0, 2 * u));
+        }
+        else if (u < 1)
+        {
+            float v = 2 * u - 1;
+            Change(loadDisk, (Overshoot(v) - 1) * DISK_FLY);
+            FadeDisk(Maths.Smooth(0, 1, v));
+        }
+        else
+        {
+            Change(loadDisk, 0);
+            Blink(since - DISK_SWAP);
+        }
+    }
+
+    void Change(Sprite sprite, float rise)
+    {
+        disk.Sprite = sprite;
+        DiskAt(rise);
+    }
+
+    /// <summary>From 0 to 1, a little beyond, and back.</summary>
+    static float Overshoot(float v)
+    {
+        float rest = v - 1;
+        return 1 + rest * rest * (2.2f * rest + 1.2f);
+    }
+}

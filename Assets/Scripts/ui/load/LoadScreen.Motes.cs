@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+// Dust from behind the robot, and sparks from the tip of what is filled.
+public sealed partial class LoadScreen
+{
+    const int MOTES = 32;
+    const float DUST_EVERY = 0.05f, SPARK_EVERY = 0.07f, FULL_SPEED = 40, DRAG = 2.5f;
+
+    static readonly Color DUST = new(0.55f, 0.50f, 0.45f, 1);
+
+    struct Mote
+    {
+        public Image Image;
+        public Vector2 At, Speed;
+
+        /// <summary>A life of 0 is a free place.</summary>
+        public float Age, Life;
+        public Color Color;
+    }
+
+    /// <summary>A new one takes the place of the oldest.</summary>
+    readonly Mote[] motes = new Mote[MOTES];
+    int moteNext;
+    float dustT, sparkT;
+
+    void MakeMotes()
+    {
+        for (int i = 0; i < MOTES; i++) motes[i].Image = NewImage("mote", Color.White);
+        FreeMotes();
+    }
+
+    void FreeMotes()
+    {
+        for (int i = 0; i < MOTES; i++) Free(ref motes[i]);
+    }
+
+    static void Free(ref Mote mote)
+    {
+        mote.Life = 0;
+        mote.Image.Enabled = false;
+    }
+
+    /// <summary>The faster the robot, the more dust.</summary>
+    void Stir(float x, float lit, float dt)
+    {
+        float speed = float.IsNaN(lastX) ? 0 : Maths.Clamp01(Math.Abs(x - lastX) / dt / FULL_SPEED);
+        if ((dustT -= speed * dt) <= 0)
+        {
+            dustT = DUST_EVERY;
+            Emit(new(x - legsBack + 1, RAIL_TOP + 1), Between(-24, -10, 6, 16), SharedRandom.Range(0.35f, 0.6f), DUST);
+        }
+        if ((sparkT -= dt) <= 0)
+        {
+            sparkT = SPARK_EVERY;
+            Emit(new(TRACK_X + lit, RAIL_Y), Between(-8, 8, -24, -10), SharedRandom.Range(0.25f, 0.45f), LIT);
+        }
+    }
+
+    static Vector2 Between(float left, float right, float low, float high) =>
+        new(SharedRandom.Range(left, right), SharedRandom.Range(low, high));
+
+    void Emit(Vector2 at, Vector2 speed, float life, Color color)
+    {
+        ref var mote = ref motes[moteNext];
+        moteNext = (moteNext + 1) % MOTES;
+        (mote.At, mote.Speed, mote.Age, mote.Life, mote.Color) = (at, speed, 0, life, color);
+        Draw(mote);
+        mote.Image.Enabled = true;
+    }
+
+    void MoveMotes(float dt)
+    {
+        for (int i = 0; i < MOTES; i++)
+        {
+            ref var mote = ref motes[i];
+            if (mote.Life <= 0) continue;
+            mote.Age += dt;
+            if (mote.Age >= mote.Life)
+            {
+                Free(ref mote);
+                continue;
+            }
+            mote.Speed *= 1 - Maths.Clamp01(DRAG * dt);
+            mote.At += mote.Speed * dt;
+            Draw(mote);
+        }
+    }
+
+    void Draw(in Mote mote)
+    {
+        Put(mote.Image, mote.At.X, mote.At.Y, 1, 1);
+        mote.Image.Color = mote.Color.WithAlpha(mote.Color.A * (1 - mote.Age / mote.Life));
+    }
+}

@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+// The robot is put together from parts of the catalogue, another one each time. It stands on the rail, and its share of the
+// way is the share of the work that is done.
+public sealed partial class LoadScreen
+{
+    const float NO_STRIDE_FPS = 10, RAIL_TOP = RAIL_Y + RAIL_H;
+
+    Image chassis, body, head;
+    Sprite[] legs;
+
+    // Where the parts sit on each other.
+    Vector2 bodyAt, headAt, raise;
+
+    /// <summary>How far the chassis reaches behind and before its middle.</summary>
+    float legsBack, legsFront;
+
+    /// <summary>What one leg cycle covers; 0 for a chassis that doesn't step.</summary>
+    float stride;
+
+    /// <summary>In one ride.</summary>
+    int cycles;
+
+    /// <summary>Where the robot was; not a number at the start of a ride.</summary>
+    float lastX;
+
+    float Way => Math.Max(0, TRACK_W - legsBack - legsFront);
+
+    /// <summary>The last frame is a stance for work.</summary>
+    int WalkFrames => Math.Max(1, legs.Length - 1);
+
+    void MakeRobot()
+    {
+        chassis = NewImage("chassis", Color.White);
+        body = NewImage("body", Color.White);
+        head = NewImage("head", Color.White);
+        chassis.Box.Pivot = body.Box.Pivot = head.Box.Pivot = new(0.5f, 0);
+    }
+
+    void PickRobot()
+    {
+        var mind = Any(RobotParts.Heads);
+        var tool = Any(mind.Bodies);
+        var gear = Any(mind.Chassis);
+
+        legs = Tex.Maybe(RobotLook.Sheet(gear.Sheet)) ?? [];
+        Dress(chassis, legs.Length > 0 ? legs[0] : null);
+        Dress(body, Picture(RobotLook.Sheet(tool.Sheet)));
+        Dress(head, Picture(RobotLook.Sheet(Rig.VisorSheet(mind.Sheet, tool.Sheet))));
+
+        Vector2 Fit(string joint, float x, float y) => UnitFit.Fit(mind.Sheet, joint, gear.Sheet, tool.Sheet, new(x, y));
+        bodyAt = Fit("body", gear.Side, tool.Sit < 0 ? gear.Mount : tool.Sit);
+        headAt = bodyAt + Fit("head", tool.Side, tool.Mount);
+        raise = Fit("lift", 0, gear.Lift);
+
+        (legsBack, legsFront) = SpanOf(legs);
+        stride = RobotLook.Stride(gear.Sheet, gear.Stride);
+        float steps = stride > 0 ? Math.Max(1, Way) / stride : Ride * NO_STRIDE_FPS / WalkFrames;
+        cycles = Math.Max(1, Maths.RoundInt(steps));
+    }
+
+    /// <summary>The first of a sheet. What is missing is left out: this is only decoration.</summary>
+    static Sprite Picture(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture : null;
+
+    static T Any<T>(List<T> list) => list[SharedRandom.Range(0, list.Count)];
+
+    void Dress(Image part, Sprite sprite)
+    {
+        part.Sprite = sprite;
+        part.Enabled = sprite.Lives();
+        if (part.Enabled) part.Box.Size = sprite.Rect.Size * px;
+    }
+
+    /// <summary>Over all frames, so that no foot ever leaves the rail.</summary>
+    static (float Back, float Front) SpanOf(Sprite[] frames)
+    {
+        float back = float.NegativeInfinity, front = float.NegativeInfinity;
+        foreach (var frame in frames)
+        {
+            var (first, last) = Tex.InkX(frame);
+            if (first < 0) continue;
+            back = Math.Max(back, frame.Pivot.X - first);
+            front = Math.Max(front, last + 1 - frame.Pivot.X);
+        }
+        if (back > float.NegativeInfinity) return (back, front);
+        return frames is [var only, ..] ? (only.Pivot.X, only.Rect.W - only.Pivot.X) : default;
+    }
+
+    /// <param name="k">How much of the way is done.</param>
+    void PlaceRobot(float k, float dt)
+    {
+        float x = TRACK_X + legsBack + Way * k;
+        int frame = FrameAt(k), bob = frame * 4 / WalkFrames % 2;
+        if (legs.Length > 0) chassis.Sprite = legs[frame];
+        var foot = new Vector2(MathF.Round(x - raise.X), RAIL_TOP) + raise;
+        chassis.Box.Place = foot * px;
+        body.Box.Place = (foot + bodyAt + new Vector2(0, bob)) * px;
+        head.Box.Place = (foot + headAt + new Vector2(0, bob)) * px;
+
+        float lit = MathF.Round(k * TRACK_W);
+        Put(fill, TRACK_X, RAIL_Y, lit, RAIL_H);
+        Put(glow, TRACK_X, RAIL_Y - 1, lit, RAIL_H + 2);
+        fill.Enabled = glow.Enabled = lit > 0;
+
+        if (k > 0 && k < 1 && dt > 0) Stir(x, lit, dt);
+        lastX = x;
+    }
+
+    /// <summary>It steps by the way it makes; without steps, by the clock.</summary>
+    int FrameAt(float k)
+    {
+        if (k <= 0 || k >= 1) return 0;
+        float share = stride > 0 ? k : Maths.Clamp01((t - FADE_IN) / Ride);
+        return (int)(share * cycles * WalkFrames) % WalkFrames;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The veil over the screen while a world loads, saves or changes. On it a small robot rides along a rail that fills up
+/// behind it, and a disk blinks while a party is written or read.
+/// </summary>
+public sealed partial class LoadScreen : Component
+{
+    const float FADE_IN = 0.25f, HOLD = 0.35f, FADE_OUT = 0.45f, LONGEST_FRAME = 0.1f;
+
+    public static readonly Color VEIL = new(19 / 255f, 19 / 255f, 19 / 255f, 1);
+
+    /// <summary>The world that boots goes on from a save.</summary>
+    [Lasting("передаётся в следующий мир")] public static bool Resuming;
+
+    /// <summary>It belongs to another slot, and the party before it was saved.</summary>
+    [Lasting("передаётся в следующий мир")] public static bool SlotSwitch, SlotSaved;
+
+    /// <summary>Seconds since it began to show; −1 when it doesn't.</summary>
+    float t = -1;
+
+    /// <summary>Runs once the veil has covered everything.</summary>
+    Action done;
+
+    /// <summary>How long the robot rides.</summary>
+    public static float Ride => Math.Max(0.2f, GameConfig.I?.game?.loadRun ?? 2);
+
+    /// <summary>From the start until everything may change behind the veil.</summary>
+    public static float Span => Ride + FADE_IN + HOLD;
+
+    /// <summary>Anything of it is on the screen, even while it fades.</summary>
+    public bool Visible => t >= 0 || dimT >= 0 || undimT >= 0;
+
+    /// <summary>It hides the world.</summary>
+    public bool Showing => t >= 0 && bootOutT < 0 || dimT >= 0;
+
+    /// <summary>Covers the screen, then runs this.</summary>
+    public void Show(bool saving, Action then)
+    {
+        Clear();
+        (done, diskOn) = (then, saving);
+        Uncover(true);
+        px = PixelOf(Display.Width, Display.Height);
+        ShowMark();
+        PickRobot();
+        Layout();
+        FreeMotes();
+        (t, lastX, group.Alpha) = (0, float.NaN, 0);
+        Object.Active = true;
+        PlaceRobot(0, 0);
+    }
+
+    /// <summary>Whatever it was doing, it does no more.</summary>
+    void Clear()
+    {
+        (t, dimT, undimT, bootOutT) = (-1, -1, -1, -1);
+        (done, dimDone) = (null, null);
+        boot = switching = diskOn = false;
+        group.CatchesPointer = true;
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Math.Min(RealClock.Dt, LONGEST_FRAME);
+        if (dimT >= 0) DimFrame(dt);
+        else if (undimT >= 0) LiftFrame(dt);
+        else if (t < 0) return;
+        else if (boot) BootFrame(dt);
+        else VeilFrame(dt);
+    }
+
+    void VeilFrame(float dt)
+    {
+        t += dt;
+        if (trial && t >= Ride + FADE_IN) (t, lastX) = (FADE_IN, float.NaN);
+        if (diskOn) Blink(t);
+        PlaceRobot(Maths.Smooth(0, 1, (t - FADE_IN) / Ride), dt);
+        MoveMotes(dt);
+        group.Alpha = t < FADE_IN ? Maths.Smooth(0, 1, t / FADE_IN) : Fading(t - Span);
+        if (t >= Span) Run(ref done);
+        if (t >= Span + FADE_OUT) Hide();
+    }
+
+    static float Fading(float since) => Maths.Smooth(1, 0, since / FADE_OUT);
+
+    /// <summary>Once: what runs may well begin the next showing.</summary>
+    static void Run(ref Action action)
+    {
+        var now = action;
+        action = null;
+        now?.Invoke();
+    }
+
+    void Hide()
+    {
+        (t, undimT) = (-1, -1);
+        group.CatchesPointer = true;
+        Object.Active = false;
+        if (trialOnly) Object.Discard();
+    }
+}
