@@ -1,17 +1,41 @@
 namespace Tarnwel;
 
 /// <summary>How far a sound's pitch has walked.</summary>
-public sealed partial class PitchWalkState
+public sealed class PitchWalkState
 {
+    /// <summary>Semitones; beyond them the walk begins anew.</summary>
+    const float MAX = 12;
+    const float STILL = 0.001f;
+    const int TRIES = 10;
+
     public int n;
     public float last = -100;
     public float lastRand;
 
     /// <summary>Semitones for a repeat at this time.</summary>
-    [Unbuilt] public float Next(PitchWalkCfg c, float now) => 0;
-    [Unbuilt] public float NextRandom(float range) => 0;
+    public float Next(PitchWalkCfg c, float now)
+    {
+        float passed = now - last;
+        last = now;
+        if (c.rand) return NextRandom(c.randStep);
+        if (c.step <= STILL) return 0;
+        n = passed <= Math.Max(0.1f, c.gap) ? n + 1 : 0;
+        if (c.step * n > MAX) n = 0;
+        return c.dir < 0 ? -c.step * n : c.step * n;
+    }
+
+    /// <summary>Anywhere within the range, but not near the last one.</summary>
+    public float NextRandom(float range)
+    {
+        if (range <= STILL) return 0;
+        float found = lastRand;
+        for (int i = 0; i < TRIES && Math.Abs(found - lastRand) < range / 2; i++) found = SharedRandom.Range(-range, range);
+        return lastRand = found;
+    }
+
+    public void Touch(float now) => last = now;
 
     /// <summary>After how many sounds the walk starts again.</summary>
-    [Unbuilt] public static int CycleLength(PitchWalkCfg c) => 0;
-    [Unbuilt] public static float Ratio(float semis) => 1;
+    public static int CycleLength(PitchWalkCfg c) => c.rand || c.step <= STILL ? 0 : (int)MathF.Floor(MAX / c.step + 0.0001f) + 1;
+    public static float Ratio(float semis) => Maths.Pow(2, semis / 12);
 }

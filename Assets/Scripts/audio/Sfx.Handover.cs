@@ -1,21 +1,43 @@
 namespace Tarnwel;
 
 // Sounds that go on while one world goes and the next one comes.
-public partial class Sfx
+public sealed partial class Sfx
 {
-    [Unbuilt] public static List<AudioClip> Clips(string id) => [];
+    public static List<AudioClip> Clips(string id) => I.Lives() ? [.. Layers(id)] : [];
 
     /// <summary>Stops all that play this once, and tells where they were.</summary>
-    [Unbuilt] public static List<(AudioClip clip, float time, float volume, float pitch)> OnceTake(string id) => [];
+    public static List<(AudioClip clip, float time, float volume, float pitch)> OnceTake(string id)
+    {
+        var taken = new List<(AudioClip, float, float, float)>();
+        if (!I.Lives()) return taken;
+        foreach (var voice in I.voices)
+        {
+            var source = voice.source;
+            if (voice.id != id || !source.Playing || source.Clip is not { } clip || source.Volume <= 0.005f) continue;
+            taken.Add((clip, source.Seconds, source.Volume, source.Pitch));
+            source.Stop();
+        }
+        return taken;
+    }
 
     /// <summary>Where a held loop is.</summary>
-    [Unbuilt]
     public static bool LoopNow(object owner, string id, out float time, out float vol)
     {
         time = vol = 0;
-        return false;
+        if (LoopOf(owner, id) is not [var first, ..]) return false;
+        (time, vol) = (first.Seconds, first.Volume);
+        return true;
     }
 
     /// <summary>Puts a held loop there.</summary>
-    [Unbuilt] public static bool LoopTake(object owner, string id, float time, float vol) => false;
+    public static bool LoopTake(object owner, string id, float time, float vol)
+    {
+        if (LoopOf(owner, id) is not [_, ..] sources) return false;
+        foreach (var source in sources)
+            if (source.Clip is { } clip) (source.Seconds, source.Volume) = (Maths.Repeat(time, clip.Seconds), vol);
+        return true;
+    }
+
+    static List<AudioSource> LoopOf(object owner, string id) =>
+        I.Lives() && owner != null && I.held.TryGetValue((owner, id), out var loop) ? loop.srcs : null;
 }

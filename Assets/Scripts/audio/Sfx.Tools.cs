@@ -1,38 +1,98 @@
 namespace Tarnwel;
 
-// For the sound designer and the inspector: what a sound is made of, what sounds now, and trying other clips.
-public partial class Sfx
+// For the inspector: what was heard, what sounds now, and sounds that are switched off.
+public sealed partial class Sfx
 {
+    const int HISTORY = 20;
+
     /// <summary>A sound that was heard; without a place its x is not a number.</summary>
     public record struct Heard(string Id, string Clip, float X);
 
+    [Lasting("глушат звук на всю сессию")] static readonly HashSet<string> muted = [];
+    [Lasting("история звуков живёт всю сессию")] static readonly List<Heard> history = new(HISTORY + 1);
+    [Lasting("кэш: названия звуков")] static Dictionary<string, (string title, string where)> catalog;
+
+    static void Remember(string id, string clip, float x)
+    {
+        if (GameConfig.I == null || GameConfig.I.inspect.soundHistory < 0.5f) return;
+        for (int i = history.Count - 1; i >= 0; i--)
+            if (history[i].Id == id) history.RemoveAt(i);
+        history.Insert(0, new(id, clip, x));
+        if (history.Count > HISTORY) history.RemoveAt(HISTORY);
+    }
+
     /// <summary>The last sounds, newest first.</summary>
-    [Unbuilt] public static void History(List<Heard> into) => into.Clear();
-    [Unbuilt] public static void Playing(List<Heard> into) => into.Clear();
-    [Unbuilt] public static string Census() => "";
+    public static void History(List<Heard> into)
+    {
+        into.Clear();
+        into.AddRange(history);
+    }
+
+    /// <summary>Each sound once, where it is nearest to the hero.</summary>
+    public static void Playing(List<Heard> into)
+    {
+        into.Clear();
+        if (!I.Lives()) return;
+        foreach (var voice in I.voices)
+            if (voice.source.Clip is { } clip && (voice.frozen || voice.source.Playing && voice.source.Volume > FAINT))
+                AddNearest(into, new(voice.id ?? clip.Name, clip.Name, voice.spot.X));
+        foreach (var (key, loop) in I.held)
+            if (loop.srcs.FindLast(s => s.Clip != null && (s.Playing || s.Volume > 0.02f)) is { } source)
+                AddNearest(into, new(key.id, source.Clip.Name, loop.x));
+    }
+
+    static void AddNearest(List<Heard> into, Heard sound)
+    {
+        float hero = World.I.Alive()?.Protagonist.Alive()?.X ?? 0;
+        int known = into.FindIndex(h => h.Id == sound.Id);
+        if (known < 0) into.Add(sound);
+        else if (!float.IsNaN(sound.X) && !(Math.Abs(sound.X - hero) >= Math.Abs(into[known].X - hero))) into[known] = sound;
+    }
+
+    public static string Census()
+    {
+        if (!I.Lives()) return "звук: нет";
+        int playing = I.voices.Count(v => v.source.Playing), sources = 0;
+        foreach (var (_, loop) in I.held) sources += loop.srcs.Count;
+        return $"звук: голосов {playing}/{Live} петель={I.held.Count} источников петель={sources}";
+    }
 
     /// <summary>Its name and where it is heard, in words.</summary>
-    [Unbuilt] public static void Describe(string id, out string title, out string where) => title = where = "";
+    public static void Describe(string id, out string title, out string where)
+    {
+        catalog ??= ReadCatalog();
+        (title, where) = string.IsNullOrEmpty(id) ? ("", "") : catalog.GetValueOrDefault(id, ("", ""));
+    }
 
-    [Unbuilt] public static bool IsMuted(string id) => false;
-    [Unbuilt] public static void ToggleMute(string id) { }
-    [Unbuilt] public static bool Previewing(string id) => false;
-    [Unbuilt] public static bool PreviewPaused(string id) => false;
-    [Unbuilt] public static void TogglePreview(string id) { }
-    [Unbuilt] public static void StopPreview() { }
+    static Dictionary<string, (string, string)> ReadCatalog()
+    {
+        var notes = new Dictionary<string, (string, string)>();
+        foreach (var row in SoundTables.Read<SoundTables.CatalogFile>("catalog").events)
+            if (!string.IsNullOrEmpty(row.id)) notes[row.id] = (row.title ?? "", row.where ?? "");
+        return notes;
+    }
 
-    /// <summary>Other clips for a sound; none make it silent.</summary>
-    [Unbuilt] public static void TryOn(string id, AudioClip clip) { }
+    public static bool IsMuted(string id) => muted.Count > 0 && muted.Contains(id);
 
-    /// <param name="turns">One at a time instead of all together.</param>
-    [Unbuilt] public static void TryOn(string id, IReadOnlyList<AudioClip> clips, bool turns) { }
-    [Unbuilt] public static void TryOff(string id) { }
+    public static void ToggleMute(string id)
+    {
+        if (string.IsNullOrEmpty(id) || muted.Remove(id)) return;
+        muted.Add(id);
+        if (I.Lives()) I.Hush(id);
+    }
 
-    /// <summary>How far it is heard, as a factor; 0 takes the trial back.</summary>
-    [Unbuilt] public static void TryReach(string id, float k) { }
-
-    /// <summary>How often it repeats in a second; below 0 takes the trial back.</summary>
-    [Unbuilt] public static void TryPulse(string id, float rate) { }
-    [Unbuilt] public static float PulsePitch(string id) => 1;
-    [Unbuilt] public static void SetWalk(string id, PitchWalkCfg cfg) { }
+    /// <summary>Ends all that sounds under this id, at once and whoever asked for it.</summary>
+    void Hush(string id)
+    {
+        foreach (var voice in voices)
+            if (voice.id == id) voice.Stop();
+        foreach (var (key, _) in held)
+            if (key.id == id) dropped.Add(key);
+        foreach (var (owner, _) in dropped) DropHeld(owner, id);
+        dropped.Clear();
+        foreach (var (key, _) in pulses)
+            if (key.id == id) pulsesDone.Add(key);
+        foreach (var (owner, _) in pulsesDone) DropPulse(owner, id);
+        pulsesDone.Clear();
+    }
 }

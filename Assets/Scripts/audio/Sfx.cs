@@ -6,42 +6,86 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Sfx : Component
 {
+    const int VOICES = 32;
+
+    /// <summary>Things that move into place when a world begins make no noise for so long.</summary>
+    const float QUIET_START = 1;
+    const string CLICK = "ui_click";
+
     public static Sfx I;
 
-    /// <summary>The player has only just started, and things that move into place at boot make no noise.</summary>
-    [Unbuilt] public static bool Quiet => true;
+    /// <summary>Says in the log who plays what, and why something isn't heard.</summary>
+    static readonly bool TraceCalls = LaunchKeys.Has("--sfxlog");
 
-    [Unbuilt] public static void Create(SceneObject parent) { }
+    readonly Voice[] voices = new Voice[VOICES];
+    readonly List<Graphic> hits = [];
 
-    [Unbuilt] public static void At(string id, float x, float y = float.NaN) { }
+    /// <summary>Real time of the first frame; below 0 before it.</summary>
+    double bornAt = -1;
 
-    /// <summary>The owner can cut it.</summary>
-    [Unbuilt] public static void From(object owner, string id, float x, float y = float.NaN) { }
-    [Unbuilt] public static void Cut(object owner, string id) { }
+    /// <summary>The world stands still, and its sounds with it.</summary>
+    bool paused;
 
-    /// <summary>Quick repeats climb in pitch.</summary>
-    [Unbuilt] public static void Step(string id, float x, float y = float.NaN) { }
+    static GameConfig.SfxCfg Cfg => GameConfig.I.sounds;
+    static float Volume => Maths.Clamp01(Cfg.sfx);
+    static bool Stopped => Time.Scale <= 0;
 
-    /// <summary>From the sky, heard everywhere.</summary>
-    [Unbuilt] public static void Sky(string id) { }
+    /// <summary>Voices that may be used, and copies of one sound.</summary>
+    static int Live => Math.Clamp(Maths.RoundInt(Cfg.voices), 1, VOICES);
+    static int PerSound => Math.Max(1, Maths.RoundInt(Cfg.perSound));
 
-    /// <summary>For the interface: no place, and heard while the game stands still.</summary>
-    [Unbuilt] public static void Ui(string id) { }
-    [Unbuilt] public static void UiFrom(object owner, string id) { }
+    public static bool On => I.Lives() && Cfg.SfxOn;
+    public static bool Quiet => !I.Lives() || I.bornAt < 0 || Time.RealNow - I.bornAt < QUIET_START;
 
-    /// <summary>Keeps a loop going for this frame; it fades out when the calls stop.</summary>
-    [Unbuilt] public static void Hold(object owner, string id, float x, float gain = 1, float pitch = 1, float y = float.NaN) { }
+    /// <summary>The world may begin a sound.</summary>
+    static bool Open => On && !Stopped && !Quiet;
 
-    /// <summary>Keeps a sound repeating for this frame, at its own rate times the pace.</summary>
-    /// <param name="sure">Begins at once.</param>
-    [Unbuilt]
-    public static void Pulse(object owner, string id, float x, float pace = 1, float gain = 1, float y = float.NaN,
-        bool sure = false, float pitch = 1) { }
-    [Unbuilt] public static bool IsPulse(string id) => false;
+    public static void Create(SceneObject parent)
+    {
+        I = new SceneObject("Sfx", parent).Add<Sfx>();
+        SoundForge.Prepare(I.Object);
+    }
 
-    /// <summary>Seconds of the longest clip.</summary>
-    [Unbuilt] public static float Length(string id) => 0;
+    protected override void OnWake()
+    {
+        for (int i = 0; i < VOICES; i++) voices[i] = new(AddSource());
+        ReadTables();
+        Warm();
+    }
 
-    /// <summary>How loud a sound in orbit at this place would be now.</summary>
-    [Unbuilt] public static float HeardAt(float x, float y) => 0;
+    AudioSource AddSource()
+    {
+        var source = Object.Add<AudioSource>();
+        source.IgnoresPause = true;
+        return source;
+    }
+
+    protected override void OnFrame()
+    {
+        if (bornAt < 0) bornAt = Time.RealNow;
+        SoundForge.Headless();
+        HearClick();
+    }
+
+    protected override void OnLate()
+    {
+        if (!Cfg.SfxOn) StopAll();
+        Freeze(Stopped);
+        TickPulses(Cfg.SfxOn && !paused);
+        FadeCut();
+        if (Cfg.SfxOn && !paused) Follow();
+        TickHeld();
+    }
+
+    protected override void OnQuit() => SoundForge.FlushSave();
+
+    /// <summary>Every button of the interface clicks, but for the quiet ones.</summary>
+    void HearClick()
+    {
+        if (Mouse.Current is not { Left.Down: true } mouse || !UiEvents.Current.Lives()) return;
+        UiEvents.Hits(mouse.Position, hits);
+        var under = hits is [var first, ..] ? first.Object.GetAbove<Selectable>() : null;
+        hits.Clear();
+        if (under is Button { Usable: true } button && button.Object.Get<QuietClick>() == null) Ui(CLICK);
+    }
 }

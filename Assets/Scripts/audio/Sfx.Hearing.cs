@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// How loud a place of the world is at the ears, and on which side.
+public sealed partial class Sfx
+{
+    const float PAN = 0.6f;
+
+    /// <summary>Half of what is seen, where there is no world to ask.</summary>
+    const float VIEW_HALF = 320;
+
+    /// <summary>Battle is heard from farther away.</summary>
+    static readonly HashSet<string> LOUD =
+    [
+        "gun_mg", "gun_laser", "gun_rocket", "rocket_blast", "machine_die", "hero_blast", "die_boogie", "die_gorilla",
+        "die_brooder", "die_digger", "die_frog", "die_glider", "die_grapple", "die_leech", "die_shaker", "die_spitter",
+    ];
+
+    /// <summary>Chance for the ear alone: no two machines need to agree on it.</summary>
+    [Lasting("случай для слуха, а не для игры")] static readonly Random roll = new((int)Time.Ticks);
+
+    /// <summary>Where a sound is. Those of the interface and the sky have no x.</summary>
+    /// <param name="Part">How far it is heard, as a factor.</param>
+    readonly record struct Spot(float X, float Y, bool Orbit, bool Loud, float Part)
+    {
+        public static readonly Spot None = new(float.NaN, float.NaN, false, false, 1);
+        public bool Placed => !float.IsNaN(X);
+    }
+
+    static Spot SpotOf(string id, float x, float y)
+    {
+        bool orbit = World.InOrbitScope;
+        return new(x, SpotY(y, orbit), orbit, LOUD.Contains(id), Reach(id));
+    }
+
+    /// <summary>The height that is meant when none is given.</summary>
+    public static float SpotY(float y, bool orbit) => !float.IsNaN(y) ? y : orbit ? World.OrbitY : 0;
+
+    /// <summary>How far above or below the ear it is.</summary>
+    static float Dy(float y, bool orbit, float earY)
+    {
+        if (float.IsNaN(y)) return 0;
+        if (!orbit && World.EarthAway) return float.PositiveInfinity;
+        return Math.Abs(y - (float.IsNaN(earY) ? NearestEarY(y, orbit) : earY));
+    }
+
+    static float NearestEarY(float y, bool orbit)
+    {
+        if (World.I.Alive() is not { } world) return 0;
+        float own = world.EarY(World.OwnSeat, orbit);
+        if (!Seat.Two || World.NetSolo) return own;
+        float other = world.EarY(1, orbit);
+        return Math.Abs(y - other) < Math.Abs(y - own) ? other : own;
+    }
+
+    static float Gain(in Spot spot, out float pan)
+    {
+        float dx = 0, earY = float.NaN, viewHalf = VIEW_HALF;
+        if (World.I.Alive() is { } world)
+        {
+            viewHalf = world.ViewHalf;
+            dx = spot.X - world.EarFor(spot.X, spot.Y, spot.Orbit, out _, out earY);
+        }
+        pan = Math.Clamp(dx / viewHalf, -1, 1) * PAN;
+        float dy = Dy(spot.Y, spot.Orbit, earY);
+        float reach = Math.Max(1, (spot.Loud ? Cfg.loudReach : Cfg.sfxReach) * spot.Part);
+        return Maths.Clamp01(1 - MathF.Sqrt(dx * dx + dy * dy) / reach);
+    }
+
+    /// <summary>The distance at which a sound falls silent.</summary>
+    public static float Hearing(string id) => Math.Max(1, Cfg.sfxReach * Reach(id));
+
+    /// <summary>How loud a sound in orbit at this place would be now.</summary>
+    public static float HeardAt(float x, float y)
+    {
+        if (!On) return 0;
+        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, true), true, false, 1), out _);
+    }
+
+    /// <summary>Repeats of a sound are never quite the same.</summary>
+    static float Jitter()
+    {
+        float spread = Math.Clamp(Cfg.pitchJitter, 0, 20) / 100;
+        return spread <= 0 ? 1 : 1 + Roll(-spread, spread);
+    }
+
+    static float Roll(float min, float max) => min + (max - min) * roll.NextSingle();
+}

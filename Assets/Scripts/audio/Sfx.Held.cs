@@ -1,0 +1,177 @@
+namespace Tarnwel;
+
+// Loops that sound for as long as somebody asks for them in every frame.
+public sealed partial class Sfx
+{
+    /// <summary>How quickly a loop comes and goes, for each second.</summary>
+    const float HOLD_FADE = 3;
+    const float GONE = 0.002f;
+
+    sealed class Held
+    {
+        /// <summary>One for each clip.</summary>
+        public readonly List<AudioSource> srcs = [];
+        public readonly List<float> jit = [];
+        public List<AudioClip> clips;
+
+        /// <summary>When it was last asked for.</summary>
+        public int frame;
+        public float x, y, gain = 1, pitch = 1, walk = 1;
+        public bool orbit;
+
+        /// <summary>Where the first clip was when it was last looked at.</summary>
+        public int lastSample = -1;
+
+        public bool Asked => Time.Frame - frame <= 1;
+
+        public float Loudest()
+        {
+            float loudest = 0;
+            foreach (var source in srcs) loudest = Math.Max(loudest, source.Volume);
+            return loudest;
+        }
+
+        public void Silence()
+        {
+            foreach (var source in srcs) source.DiscardNow();
+            srcs.Clear();
+            jit.Clear();
+        }
+    }
+
+    readonly Dictionary<(object owner, string id), Held> held = [];
+    readonly List<(object owner, string id)> dropped = [];
+
+    /// <summary>Keeps a loop going for this frame; it fades out when the calls stop.</summary>
+    public static void Hold(object owner, string id, float x, float gain = 1, float pitch = 1, float y = float.NaN)
+    {
+        if (!I.Lives() || !owner.Lives() || float.IsNaN(x) || IsMuted(id)) return;
+        if (IsPulse(id))
+        {
+            I.DropHeld(owner, id);
+            Pulse(owner, id, x, 1, gain, y, false, pitch);
+        }
+        else if (I.HeldFor(owner, id, x) is { } loop)
+        {
+            WalkTouch(id);
+            bool orbit = World.InOrbitScope;
+            (loop.frame, loop.x, loop.y, loop.orbit) = (Time.Frame, x, SpotY(y, orbit), orbit);
+            (loop.gain, loop.pitch) = (Maths.Clamp01(gain), pitch);
+        }
+    }
+
+    /// <summary>Keeps a loop going that belongs to a whole stretch of the world: inside it is everywhere.</summary>
+    public static void Zone(object owner, string id, float lo, float hi)
+    {
+        if (!I.Lives() || !World.I.Lives() || World.EarthAway) return;
+        float a = World.I.EarFor(lo, out _), b = World.I.EarFor(hi, out _);
+        float nearA = Math.Clamp(a, lo, hi), nearB = Math.Clamp(b, lo, hi);
+        float da = Math.Abs(nearA - a), db = Math.Abs(nearB - b);
+        if (Math.Min(da, db) < Hearing(id)) Hold(owner, id, da <= db ? nearA : nearB);
+    }
+
+    /// <summary>The loop that runs, brought up to date, or a new one; none when it may not begin.</summary>
+    Held HeldFor(object owner, string id, float x)
+    {
+        var layers = Layers(id);
+        if (held.TryGetValue((owner, id), out var loop))
+        {
+            if (!Same(layers, loop.clips)) Sound(loop, id, layers, loop.Loudest());
+            if (!loop.Asked) loop.walk = WalkRatio(id);
+            return loop;
+        }
+        if (!Open || layers.Count == 0) return null;
+        loop = new() { walk = WalkRatio(id) };
+        Sound(loop, id, layers, 0);
+        Remember(id, layers[0].Alive()?.Name ?? id, x);
+        return held[(owner, id)] = loop;
+    }
+
+    /// <summary>Starts the clips anywhere, so that two loops of one kind don't sound as one.</summary>
+    void Sound(Held h, string id, List<AudioClip> layers, float vol)
+    {
+        h.Silence();
+        h.clips = layers;
+        foreach (var clip in layers)
+        {
+            if (!clip.Lives()) continue;
+            CheckName(id, clip);
+            var source = AddSource();
+            float jitter = Jitter();
+            (source.Clip, source.Loop, source.Volume, source.Pitch) = (clip, true, vol, jitter * h.walk);
+            source.Seconds = Roll(0, clip.Seconds);
+            source.Play();
+            if (paused) source.Pause();
+            h.srcs.Add(source);
+            h.jit.Add(jitter);
+        }
+        h.lastSample = h.srcs is [var first, ..] ? first.Sample : -1;
+    }
+
+    static bool Same(List<AudioClip> a, List<AudioClip> b)
+    {
+        if (a == b) return true;
+        if (a.Count != b.Count) return false;
+        for (int i = 0; i < a.Count; i++)
+            if (a[i] != b[i]) return false;
+        return true;
+    }
+
+    void FreezeHeld(bool stop)
+    {
+        foreach (var (_, loop) in held)
+            foreach (var source in loop.srcs)
+                if (stop) source.Pause();
+                else source.Resume();
+    }
+
+    void TickHeld()
+    {
+        if (held.Count == 0) return;
+        float k = Maths.Clamp01(1 - Maths.Exp(-HOLD_FADE * Time.RealDelta));
+        foreach (var (key, loop) in held)
+            if (paused) Outwait(loop, key.id);
+            else if (!Tend(loop, key.owner, key.id, k)) dropped.Add(key);
+        foreach (var (owner, id) in dropped) DropHeld(owner, id);
+        dropped.Clear();
+    }
+
+    /// <summary>A pause ends no loop, and its pitch goes on from where it was.</summary>
+    static void Outwait(Held loop, string id)
+    {
+        if (Time.Frame - loop.frame > 2) return;
+        loop.frame = Time.Frame;
+        WalkTouch(id);
+    }
+
+    /// <summary>False when it has faded out.</summary>
+    static bool Tend(Held h, object owner, string id, float k)
+    {
+        bool alive = owner.Lives() && h.Asked, on = Cfg.SfxOn;
+        float target = 0, pan = 0;
+        if (alive && on) target = h.gain * Volume * Gain(new(h.x, h.y, h.orbit, LOUD.Contains(id), Reach(id)), out pan);
+        if (alive) WalkCircle(h, id);
+        for (int i = 0; i < h.srcs.Count; i++)
+        {
+            var source = h.srcs[i];
+            source.Pan = pan;
+            source.Pitch = h.jit[i] * h.pitch * h.walk;
+            source.Volume = on ? source.Volume + k * (target - source.Volume) : 0;
+        }
+        return alive || h.Loudest() >= GONE;
+    }
+
+    /// <summary>The pitch takes a step whenever the clip comes round.</summary>
+    static void WalkCircle(Held h, string id)
+    {
+        if (!walks.ContainsKey(id) || h.srcs is not [{ Clip: not null } first, ..]) return;
+        int sample = first.Sample;
+        if (h.lastSample >= 0 && sample < h.lastSample) h.walk = WalkRatio(id);
+        h.lastSample = sample;
+    }
+
+    void DropHeld(object owner, string id)
+    {
+        if (held.Remove((owner, id), out var loop)) loop.Silence();
+    }
+}

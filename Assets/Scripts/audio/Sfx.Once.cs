@@ -1,0 +1,172 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Sounds that play once.
+public sealed partial class Sfx
+{
+    /// <summary>What is fainter isn't begun at all.</summary>
+    const float FAINT = 0.01f, SILENT = 0.001f;
+    const float CUT_FADE = 0.05f;
+
+    /// <summary>A step that follows within this time is a semitone higher, up to an octave.</summary>
+    const float STEP_GAP = 1.6f;
+    const int STEP_MAX = 12;
+
+    const int NOTE_VOICES = 6;
+
+    /// <summary>The other player's doings in a net game come from the corner that shows him.</summary>
+    const float CORNER_PAN = 0.3f;
+    const string CORNER = "coop_net_";
+
+    /// <summary>Sounds that come in crowds, and how many of each are heard.</summary>
+    [Lasting("таблица: звуки толпы")]
+    static readonly Dictionary<string, int> CROWD = new() { ["die_sandfleas"] = 8, ["loader_dot"] = 8, ["loader_glyph"] = 8 };
+
+    readonly Dictionary<string, double> lastAt = [];
+    readonly Dictionary<string, (int step, double at)> ladder = [];
+    readonly Dictionary<string, int> turnAt = [];
+
+    public static void At(string id, float x, float y = float.NaN)
+    {
+        if (!Open || float.IsNaN(x)) Refuse(id, "звук выключен или мир молчит");
+        else if (!I.InPlace(id, SpotOf(id, x, y), null, 1, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
+    }
+
+    /// <summary>The owner can cut it, and it follows him.</summary>
+    public static void From(object owner, string id, float x, float y = float.NaN)
+    {
+        if (Open && !float.IsNaN(x)) I.InPlace(id, SpotOf(id, x, y), owner, 1, 0);
+    }
+
+    /// <summary>Quick repeats climb in pitch.</summary>
+    public static void Step(string id, float x, float y = float.NaN)
+    {
+        if (!Open || float.IsNaN(x)) return;
+        var spot = SpotOf(id, x, y) with { Loud = false };
+        float gain = Gain(spot, out float pan);
+        if (gain <= FAINT) return;
+        if (IsPulse(id)) I.Keep(id, spot.X, spot.Y, null);
+        else I.Play(id, gain, pan, spot with { Part = 1 }, pitch: I.Climb(id));
+    }
+
+    /// <summary>From the sky, heard everywhere.</summary>
+    public static void Sky(string id)
+    {
+        if (!Open) return;
+        var spot = SpotOf(id, float.NaN, float.NaN);
+        float gain = Maths.Clamp01(1 - Dy(spot.Y, spot.Orbit, float.NaN) / Hearing(id));
+        if (gain <= FAINT) return;
+        if (!IsPulse(id)) I.Play(id, gain, 0, spot);
+        else if (World.I.Lives()) I.Keep(id, World.I.OwnEarX, spot.Y, null);
+    }
+
+    /// <summary>For the interface: no place, and heard while the game stands still.</summary>
+    public static void Ui(string id) => OfUi(id, id.StartsWith(CORNER, StringComparison.Ordinal) ? CORNER_PAN : 0);
+    public static void UiFrom(object owner, string id) => OfUi(id, owner: owner);
+
+    /// <summary>A note of the menu's melody.</summary>
+    public static void UiPitch(string id, float pitch) => OfUi(id, pitch: pitch, cap: NOTE_VOICES);
+
+    static void OfUi(string id, float pan = 0, float pitch = 1, object owner = null, int cap = 0)
+    {
+        if (On) I.Play(id, 1, pan, Spot.None, world: false, pitch, owner, cap);
+    }
+
+    public static void Cut(object owner, string id)
+    {
+        if (!I.Lives() || owner == null) return;
+        I.DropPulse(owner, id);
+        foreach (var voice in I.voices)
+        {
+            if (voice.owner != owner || voice.id != id || voice.Fading || !voice.Busy) continue;
+            (voice.cutLeft, voice.cutFrom) = (CUT_FADE, voice.source.Volume);
+        }
+    }
+
+    /// <summary>Seconds of the longest clip.</summary>
+    public static float Length(string id)
+    {
+        float longest = 0;
+        if (!I.Lives()) return 0;
+        foreach (var clip in Layers(id))
+            if (clip.Lives()) longest = Math.Max(longest, clip.Seconds);
+        return longest;
+    }
+
+    /// <summary>False when it is too far away to be heard.</summary>
+    bool InPlace(string id, in Spot spot, object owner, float pitch, int cap)
+    {
+        float gain = Gain(spot, out float pan);
+        if (gain <= FAINT) return false;
+        if (IsPulse(id)) Keep(id, spot.X, spot.Y, owner);
+        else Play(id, gain, pan, spot, true, pitch, owner, cap);
+        return true;
+    }
+
+    /// <summary>Sounds with a walk of their own climb by that.</summary>
+    float Climb(string id)
+    {
+        if (walks.ContainsKey(id)) return 1;
+        double now = Time.RealNow;
+        bool goesOn = ladder.TryGetValue(id, out var last) && now - last.at <= STEP_GAP;
+        int step = goesOn ? Math.Min(last.step + 1, STEP_MAX) : 0;
+        ladder[id] = (step, now);
+        return PitchWalkState.Ratio(step);
+    }
+
+    /// <param name="cap">How many voices the sound may have; 0 for the usual number.</param>
+    void Play(string id, float gain, float pan, in Spot spot, bool world = true, float pitch = 1, object owner = null, int cap = 0)
+    {
+        var layers = Layers(id);
+        bool turns = layers.Count > 1 && Turns(id);
+        if (cap < 1) cap = PerSound * (turns ? 1 : layers.Count);
+        if (!MayBegin(id, gain, layers, cap)) return;
+
+        lastAt[id] = Time.RealNow;
+        if (world) Remember(id, layers[0].Alive()?.Name ?? id, spot.X);
+        if (TraceCalls) Trace(id);
+        pitch *= WalkRatio(id);
+        int turn = turns ? NextTurn(id) % layers.Count : -1;
+        for (int i = 0; i < layers.Count; i++)
+            if (turn < 0 || turn == i)
+                Take(id, layers[i], gain, pan, world ? pitch * Jitter() : pitch, spot, world, owner).source.Play();
+    }
+
+    int NextTurn(string id)
+    {
+        int turn = turnAt.GetValueOrDefault(id);
+        turnAt[id] = turn + 1;
+        return turn;
+    }
+
+    bool MayBegin(string id, float gain, List<AudioClip> layers, int cap)
+    {
+        if (!Cfg.SfxOn || IsMuted(id)) return Refuse(id, "звуки выключены или строка заглушена");
+        if (Volume * gain <= SILENT) return Refuse(id, "громкость ноль");
+        if (layers.Count == 0) return Refuse(id, tryOn.ContainsKey(id) ? "примерка: строка молчит" : "нет ни примерки, ни внесённого файла");
+        if (!CROWD.ContainsKey(id) && lastAt.TryGetValue(id, out double last) && Time.RealNow - last < Cfg.repeatGap)
+            return Refuse(id, "повтор чаще «Повтор не чаще»");
+        int sounding = Sounding(id);
+        return sounding < cap || Refuse(id, TraceCalls ? "заняты все голоса строки: " + sounding : null);
+    }
+
+    int Sounding(string id)
+    {
+        int count = 0;
+        foreach (var voice in voices)
+            if (voice.id == id && voice.Busy && !voice.Fading && voice.source.Volume > FAINT) count++;
+        return count;
+    }
+
+    static bool Refuse(string id, string why)
+    {
+        if (TraceCalls) Log.Info(Clocked(id) + " НЕ ПРОЗВУЧАЛ: " + why);
+        return false;
+    }
+
+    static void Trace(string id) => Log.Info(Clocked(id) + (tryOn.ContainsKey(id) ? " (примерка) " : " ")
+        + Environment.StackTrace.ReplaceLineEndings("|"));
+
+    static string Clocked(string id) => $"Sfx[{Time.Now.ToString("F1", CultureInfo.InvariantCulture)}] {id}";
+}

@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+// One sound at a time can be listened to by itself.
+public sealed partial class Sfx
+{
+    [Lasting("прослушивание переживает мир")] static string previewId;
+    [Lasting("прослушивание переживает мир")] static bool previewPaused;
+
+    readonly List<AudioSource> preview = [];
+
+    public static bool Previewing(string id) => I.Lives() && previewId == id && (previewPaused || I.preview.Exists(s => s.Playing));
+    public static bool PreviewPaused(string id) => I.Lives() && previewId == id && previewPaused;
+
+    /// <summary>Plays, pauses and goes on in turn.</summary>
+    public static void TogglePreview(string id)
+    {
+        if (!I.Lives() || string.IsNullOrEmpty(id)) return;
+        if (!Previewing(id))
+        {
+            Replay(id);
+            return;
+        }
+        foreach (var source in I.preview)
+            if (previewPaused) source.Resume();
+            else source.Pause();
+        previewPaused = !previewPaused;
+    }
+
+    public static void Replay(string id)
+    {
+        if (!On || string.IsNullOrEmpty(id)) return;
+        StopPreview();
+        previewId = id;
+        var layers = Layers(id);
+        for (int i = 0; i < layers.Count; i++)
+        {
+            if (i == I.preview.Count) I.preview.Add(I.AddSource());
+            (I.preview[i].Clip, I.preview[i].Volume) = (layers[i], Volume);
+            I.preview[i].Play();
+        }
+    }
+
+    public static void StopPreview()
+    {
+        if (I.Lives())
+            foreach (var source in I.preview) source.Stop();
+        (previewId, previewPaused) = (null, false);
+    }
+}

@@ -1,0 +1,140 @@
+namespace Tarnwel;
+
+// Sounds that beat: each stroke is handed to the audio clock beforehand, so that slow frames don't break the rhythm.
+public sealed partial class Sfx
+{
+    /// <summary>A single stray call starts no rhythm.</summary>
+    const int PULSE_CALLS = 3;
+
+    /// <summary>Seconds by which strokes are ordered ahead, and by which the first one comes late.</summary>
+    const double PULSE_AHEAD = 0.12, FIRST = 0.03;
+
+    /// <summary>The part of the time between two strokes that a stroke may last.</summary>
+    const double STROKE = 0.97;
+    const float SLOWEST = 0.5f;
+
+    sealed class PulseState
+    {
+        public int frame = -1, calls, turn;
+        public float x, y, rate, gain = 1, pitch = 1;
+        public bool orbit;
+
+        /// <summary>The next stroke, by the audio clock.</summary>
+        public double next = -1;
+
+        /// <summary>Lives so long without being asked for, in real time.</summary>
+        public double until = -1;
+
+        /// <summary>Strokes that were ordered and haven't begun.</summary>
+        public readonly List<(Voice voice, double start)> pending = [];
+    }
+
+    readonly Dictionary<(object owner, string id), PulseState> pulses = [];
+    readonly List<(object owner, string id)> pulsesDone = [];
+
+    /// <summary>Strokes in a second; 0 for a sound that doesn't beat.</summary>
+    public static float PulseRate(string id) =>
+        tryPulse.TryGetValue(id, out float rate) || pulseRate.TryGetValue(id, out rate) ? rate : 0;
+
+    public static bool IsPulse(string id) => PulseRate(id) > 0.01f;
+
+    /// <summary>The pitch of one stroke.</summary>
+    public static float PulsePitch(string id) => Jitter() * WalkRatio(id);
+
+    /// <summary>Keeps a sound repeating for this frame, at its own rate times the pace.</summary>
+    /// <param name="sure">Begins at once.</param>
+    public static void Pulse(object owner, string id, float x, float pace = 1, float gain = 1, float y = float.NaN,
+        bool sure = false, float pitch = 1)
+    {
+        float rate = PulseRate(id) * pace;
+        if (!I.Lives() || !owner.Lives() || rate <= 0.01f || float.IsNaN(x) || IsMuted(id)) return;
+        if (I.PulseFor(owner, id) is not { } p) return;
+
+        bool sounded = p.calls >= PULSE_CALLS;
+        if (p.frame != Time.Frame) p.calls++;
+        if (sure) p.calls = Math.Max(p.calls, PULSE_CALLS);
+        if (!sounded && p.calls >= PULSE_CALLS) Remember(id, id, x);
+
+        bool orbit = World.InOrbitScope;
+        (p.frame, p.x, p.y, p.orbit) = (Time.Frame, x, SpotY(y, orbit), orbit);
+        (p.rate, p.gain, p.pitch) = (rate, Maths.Clamp01(gain), pitch);
+    }
+
+    PulseState PulseFor(object owner, string id)
+    {
+        if (!pulses.TryGetValue((owner, id), out var p)) return Open ? pulses[(owner, id)] = new() : null;
+        if (Time.Frame - p.frame > 2 && Time.RealNow > p.until)
+        {
+            Unschedule(p, id);
+            (p.calls, p.next) = (0, -1);
+        }
+        return p;
+    }
+
+    /// <summary>A sound that beats was asked for once: it beats for a moment, from the nearest of those who asked.</summary>
+    void Keep(string id, float x, float y, object owner)
+    {
+        owner ??= this;
+        pulses.TryGetValue((owner, id), out var p);
+        if (p != null && p.frame == Time.Frame && World.I.Lives() && FromEar(x) > FromEar(p.x)) (x, y) = (p.x, p.y);
+        Pulse(owner, id, x, y: y, sure: true);
+        if (pulses.TryGetValue((owner, id), out p)) p.until = Time.RealNow + Math.Max(0.4f, 1.5f / Math.Max(SLOWEST, p.rate));
+    }
+
+    static float FromEar(float x) => Math.Abs(x - World.I.EarFor(x, out _));
+
+    void TickPulses(bool on)
+    {
+        if (pulses.Count == 0) return;
+        double now = Audio.Clock;
+        foreach (var (key, p) in pulses)
+        {
+            for (int i = p.pending.Count - 1; i >= 0; i--)
+                if (p.pending[i].start <= now) p.pending.RemoveAt(i);
+            bool forgotten = Time.Frame - p.frame > 1 && Time.RealNow > p.until;
+            if (!on || forgotten || !key.owner.Lives()) pulsesDone.Add(key);
+            else if (p.calls >= PULSE_CALLS) Beat(key.id, p, now);
+        }
+        foreach (var (owner, id) in pulsesDone) DropPulse(owner, id);
+        pulsesDone.Clear();
+    }
+
+    void Beat(string id, PulseState p, double now)
+    {
+        var spot = new Spot(p.x, p.y, p.orbit, LOUD.Contains(id), Reach(id));
+        float gain = p.gain * Gain(spot, out float pan);
+        if (p.next < now) p.next = now + FIRST;
+        double interval = 1 / Math.Max(SLOWEST, p.rate);
+        for (; p.next < now + PULSE_AHEAD; p.next += interval)
+            if (gain > FAINT) Hit(id, p, gain, pan, spot, p.next, p.next + STROKE * interval);
+    }
+
+    void Hit(string id, PulseState p, float gain, float pan, in Spot spot, double start, double end)
+    {
+        var layers = Layers(id);
+        if (layers.Count == 0 || Volume * gain <= SILENT) return;
+        int turn = layers.Count > 1 && Turns(id) ? p.turn++ % layers.Count : -1;
+        float pitch = PulsePitch(id) * p.pitch;
+        for (int i = 0; i < layers.Count; i++)
+        {
+            if (turn >= 0 && turn != i || !layers[i].Lives()) continue;
+            var voice = Take(id, layers[i], gain, pan, pitch, spot, world: true, owner: null);
+            voice.source.PlayAt(start);
+            voice.source.StopAt(end);
+            p.pending.Add((voice, start));
+        }
+    }
+
+    void DropPulse(object owner, string id)
+    {
+        if (pulses.Remove((owner, id), out var p)) Unschedule(p, id);
+    }
+
+    /// <summary>What has begun plays to its end.</summary>
+    static void Unschedule(PulseState p, string id)
+    {
+        foreach (var (voice, start) in p.pending)
+            if (voice.id == id && start > Audio.Clock) voice.Stop();
+        p.pending.Clear();
+    }
+}

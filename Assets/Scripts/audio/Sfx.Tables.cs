@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The clips of each sound, and what the sound tables say about it.
+public sealed partial class Sfx
+{
+    const int MAX_LAYERS = 6;
+    const string CLIPS = "Sounds/game", LAYER = "__", TRIAL = "_try";
+
+    [Lasting("кэш: клипы живут всю сессию")] static readonly Dictionary<string, List<AudioClip>> clips = [];
+    [Lasting("клипы греются один раз за запуск")] static bool warmed;
+    [Lasting("чужой клип пишется один раз за запуск")] static readonly HashSet<(string id, string clip)> checkedPairs = [];
+    [Lasting("кэш: таблица звуков")] static readonly Dictionary<string, float> pulseRate = [];
+
+    readonly Dictionary<string, float> reachOf = [];
+    readonly HashSet<string> turnIds = [];
+
+    void ReadTables()
+    {
+        foreach (var row in SoundTables.Read<SoundTables.ReachList>("reach").items)
+            if (row.id != null) reachOf[row.id] = Math.Clamp(row.pct, 1, 400) / 100f;
+        foreach (var row in SoundTables.Read<SoundTables.PulseList>("pulse").items)
+            if (!string.IsNullOrEmpty(row.id) && row.rate > 0) pulseRate[row.id] = row.rate;
+        foreach (var row in SoundTables.Read<SoundTables.WalkList>("pitchwalk").items)
+            if (!string.IsNullOrEmpty(row.id) && !walks.ContainsKey(row.id)) SetWalk(row.id, row);
+        turnIds.UnionWith(SoundTables.Read<SoundTables.TurnList>("turns").items);
+    }
+
+    /// <summary>How far a sound is heard, as a factor.</summary>
+    public static float Reach(string id) =>
+        tryReach.TryGetValue(id, out float k) || I.Lives() && I.reachOf.TryGetValue(id, out k) ? k : 1;
+
+    /// <summary>Its layers play one at a time instead of all together.</summary>
+    bool Turns(string id) => tryOn.ContainsKey(id) ? tryTurns.Contains(id) : turnIds.Contains(id);
+
+    /// <summary>The clips that a sound is made of now.</summary>
+    static List<AudioClip> Layers(string id)
+    {
+        if (tryOn.TryGetValue(id, out var trial))
+        {
+            if (!Dead(trial)) return trial;
+            TryOff(id);
+        }
+        if (clips.TryGetValue(id, out var known) && !Dead(known)) return known;
+
+        var found = new List<AudioClip>();
+        for (int i = 1; i <= MAX_LAYERS; i++)
+        {
+            if (Assets.Load<AudioClip>($"{CLIPS}/{id}{(i > 1 ? LAYER + i : "")}") is not { } clip) break;
+            found.Add(clip);
+        }
+        if (warmed && found.Count > 0 && World.CamTrace) Log.Info($"ход: звук «{id}» подгружен на ходу, кадр {Time.Frame}");
+        return clips[id] = found;
+    }
+
+    static bool Dead(List<AudioClip> list)
+    {
+        foreach (var clip in list)
+            if (!clip.Lives()) return true;
+        return false;
+    }
+
+    /// <summary>Reads all clips before the game needs them.</summary>
+    static void Warm()
+    {
+        if (warmed) return;
+        double began = Time.SinceStart;
+        var all = Assets.LoadAll<AudioClip>(CLIPS);
+        foreach (var clip in all) Layers(IdOf(clip.Name));
+        // Without sound nobody needs their samples.
+        if (!App.Batch) Parallel.ForEach(all, clip => clip.LoadNow());
+        warmed = true;
+        Log.Info($"Звуки прогреты: {all.Length} за {Maths.RoundInt((float)(Time.SinceStart - began) * 1000)} мс");
+    }
+
+    static string IdOf(string clip)
+    {
+        int at = clip.LastIndexOf(LAYER, StringComparison.Ordinal);
+        return at >= 0 && IsNumber(clip.AsSpan(at + LAYER.Length)) ? clip[..at] : clip;
+    }
+
+    static bool IsNumber(ReadOnlySpan<char> text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out _);
+
+    /// <summary>A clip that is named for another sound was mixed up by somebody.</summary>
+    static void CheckName(string id, AudioClip clip)
+    {
+        if (clip.Lives() && checkedPairs.Add((id, clip.Name)) && !IsNamedFor(id, clip.Name))
+            Log.Error($"Звук: событие «{id}» играет чужой клип «{clip.Name}»");
+    }
+
+    static bool IsNamedFor(string id, string clip)
+    {
+        string name = clip.EndsWith(TRIAL, StringComparison.Ordinal) ? clip[..^TRIAL.Length] : clip;
+        int last = name.LastIndexOf('_');
+        if (last >= 0 && name.AsSpan(0, last).SequenceEqual(id) && IsNumber(name.AsSpan(last + 1))) return true;
+        int mark = name.IndexOf('#');
+        if (mark > 0) name = name[..mark];
+        return name == id || name.StartsWith(id + LAYER, StringComparison.Ordinal);
+    }
+}

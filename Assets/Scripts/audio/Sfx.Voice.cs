@@ -1,0 +1,128 @@
+namespace Tarnwel;
+
+public sealed partial class Sfx
+{
+    /// <summary>One of the player's voices and what it plays.</summary>
+    sealed class Voice(AudioSource source)
+    {
+        public readonly AudioSource source = source;
+        public string id;
+
+        /// <summary>It stands still with the world, and follows its place.</summary>
+        public bool world;
+        public bool frozen;
+        public object owner;
+
+        /// <summary>What is left of a fade, and the volume at which it began.</summary>
+        public float cutLeft, cutFrom;
+        public Spot spot;
+
+        /// <summary>The part of its volume that distance doesn't explain.</summary>
+        public float gain;
+
+        public bool Busy => source.Playing || frozen;
+        public bool Fading => cutLeft > 0;
+
+        public void Stop()
+        {
+            source.Stop();
+            frozen = false;
+        }
+    }
+
+    int next;
+
+    /// <summary>The next idle voice; without one, the quietest.</summary>
+    Voice FreeVoice()
+    {
+        int live = Live;
+        if (next >= live) next = 0;
+        for (int i = 0; i < live; i++)
+        {
+            int at = (next + i) % live;
+            if (voices[at].Busy) continue;
+            next = (at + 1) % live;
+            return voices[at];
+        }
+
+        Voice quietest = null;
+        for (int i = 0; i < live; i++)
+            if (!voices[i].frozen && (quietest == null || voices[i].source.Volume < quietest.source.Volume)) quietest = voices[i];
+        if (quietest != null) return quietest;
+
+        var taken = voices[next];
+        next = (next + 1) % live;
+        taken.frozen = false;
+        return taken;
+    }
+
+    /// <summary>Loads a free voice, which its caller starts.</summary>
+    Voice Take(string id, AudioClip clip, float gain, float pan, float pitch, in Spot spot, bool world, object owner)
+    {
+        CheckName(id, clip);
+        var voice = FreeVoice();
+        voice.source.Clip = clip;
+        voice.source.Volume = Volume * gain;
+        voice.source.Pitch = pitch;
+        voice.source.Pan = pan;
+        (voice.id, voice.world, voice.owner, voice.cutLeft, voice.spot) = (id, world, owner, 0, spot);
+        float byDistance = spot.Placed ? Gain(spot, out _) : 1;
+        voice.gain = byDistance > 0.001f ? gain / byDistance : 1;
+        return voice;
+    }
+
+    void StopAll()
+    {
+        foreach (var voice in voices)
+            if (voice.Busy) voice.Stop();
+    }
+
+    void Freeze(bool stop)
+    {
+        if (stop == paused) return;
+        paused = stop;
+        foreach (var voice in voices)
+        {
+            if (stop && voice.world && voice.source.Playing)
+            {
+                voice.source.Pause();
+                voice.frozen = true;
+            }
+            else if (!stop && voice.frozen)
+            {
+                voice.source.Resume();
+                voice.frozen = false;
+            }
+        }
+        FreezeHeld(stop);
+    }
+
+    void FadeCut()
+    {
+        foreach (var voice in voices)
+        {
+            if (!voice.Fading || voice.frozen) continue;
+            voice.cutLeft -= Time.RealDelta;
+            if (voice.cutLeft > 0) voice.source.Volume = voice.cutLeft * voice.cutFrom / CUT_FADE;
+            else
+            {
+                voice.cutLeft = 0;
+                voice.Stop();
+                voice.owner = null;
+            }
+        }
+    }
+
+    /// <summary>What is heard changes with whoever makes the sound and with whoever hears it.</summary>
+    void Follow()
+    {
+        foreach (var voice in voices)
+        {
+            if (!voice.world || !voice.spot.Placed || voice.Fading || !voice.source.Playing) continue;
+            if (voice.owner is Component owner && owner.Lives()) voice.spot = voice.spot with { X = owner.Object.Position.X };
+            float gain = Gain(voice.spot, out float pan);
+            voice.source.Volume = Volume * Maths.Clamp01(gain * voice.gain);
+            voice.source.Pan = pan;
+        }
+    }
+}

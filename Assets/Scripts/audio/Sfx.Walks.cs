@@ -1,0 +1,29 @@
+namespace Tarnwel;
+
+// Pitches that walk when a sound repeats.
+public sealed partial class Sfx
+{
+    [Lasting("настройка звука, а не партии")] static readonly Dictionary<string, PitchWalkCfg> walks = [];
+    [Lasting("высота идёт дальше и в новом мире")] static readonly Dictionary<string, PitchWalkState> walkState = [];
+
+    /// <summary>None, or one that is off, takes the walk away.</summary>
+    public static void SetWalk(string id, PitchWalkCfg cfg)
+    {
+        if (cfg is { on: true }) walks[id] = cfg;
+        else walks.Remove(id);
+    }
+
+    /// <summary>The pitch of the next repeat.</summary>
+    static float WalkRatio(string id)
+    {
+        if (!walks.TryGetValue(id, out var cfg)) return 1;
+        if (!walkState.TryGetValue(id, out var state)) walkState[id] = state = new();
+        return PitchWalkState.Ratio(state.Next(cfg, (float)Time.RealNow));
+    }
+
+    /// <summary>The sound goes on, so its walk doesn't begin anew.</summary>
+    static void WalkTouch(string id)
+    {
+        if (walks.ContainsKey(id) && walkState.TryGetValue(id, out var state)) state.Touch((float)Time.RealNow);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+/// <summary>The tables beside the clips, as their files hold them.</summary>
+static class SoundTables
+{
+    [Serializable] public sealed class ReachList { public ReachItem[] items = []; }
+    [Serializable] public sealed class ReachItem { public string id; public int pct; }
+
+    [Serializable] public sealed class PulseList { public PulseItem[] items = []; }
+    [Serializable] public sealed class PulseItem { public string id; public float rate; }
+
+    [Serializable] public sealed class WalkList { public PitchWalkCfg[] items = []; }
+    [Serializable] public sealed class TurnList { public string[] items = []; }
+
+    [Serializable] public sealed class CatalogFile { public CatalogEvent[] events = []; }
+    [Serializable] public sealed class CatalogEvent { public string id, title = "", where = ""; }
+
+    /// <summary>An empty table when there is none, or when it is damaged.</summary>
+    public static T Read<T>(string name) where T : class, new()
+    {
+        try
+        {
+            return Json.Read<T>(Assets.Load<string>("Sounds/" + name)) ?? new();
+        }
+        catch (FormatException error)
+        {
+            Log.Warn($"Таблица звуков «{name}» не прочитана: {error.Message}");
+            return new();
+        }
+    }
+}
