@@ -14,15 +14,27 @@ public static partial class BoardingData
     public const int EyeFrames = 120;
     public const float ParkEyeX = 43.5f;
     public const float ParkEyeY = 136;
+    public const float TitanBottom = 0;
+
+    /// <summary>The drawings of the walker's canopy and ladder, and where the ladder hangs.</summary>
+    public const int CanopyFrames = 17, LadderFrames = 41;
+    public const float LadderX = -16, LadderBottom = 17;
+
+    /// <summary>The pilot's place on the walker's picture, and his width there.</summary>
+    public const float PilotX = 1, PilotY = 51, PilotW = 5;
+    public const int PilotPoses = 5;
 
     /// <summary>Where the titan's eye is in its first frames.</summary>
-    [Unbuilt] public static readonly float[] EyeX = [], EyeY = [];
+    public static readonly float[] EyeX = Eye(ParkEyeX, 58.5f), EyeY = Eye(ParkEyeY, 86);
 
     /// <summary>Out of the walker and into the titan.</summary>
-    [Unbuilt] public static readonly Scene Board = new();
+    public static readonly Scene Board = BoardingScript.Board();
 
     /// <summary>Back again.</summary>
-    [Unbuilt] public static readonly Scene Leave = new();
+    public static readonly Scene Leave = BoardingScript.Leave();
+
+    /// <summary>It bows.</summary>
+    static float[] Eye(float from, float to) => [.. Enumerable.Range(0, EyeFrames).Select(i => Maths.Smooth(from, to, i / (EyeFrames - 1f)))];
 
     public sealed class Scene
     {

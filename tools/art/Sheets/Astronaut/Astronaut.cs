@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The pilot's posture, measured from the point between the feet: head, hip, feet and hands. The turn is how far the helmet
-/// has been turned: 0 ahead, 2 at the viewer, 4 back; 5 shows it from behind.
+/// has been turned: 0 ahead, 2 at the viewer, 4 back; 5 shows the pilot from behind.
 /// </summary>
 readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vector2 FarFoot, Vector2 NearHand, Vector2 FarHand, int Turn = 0)
 {
@@ -32,6 +32,11 @@ static class Astronaut
 
     public static void Paint(Canvas c, Posture p)
     {
+        if (p.Turn >= Faces.Length)
+        {
+            Behind(c, p);
+            return;
+        }
         var chest = Vector2.Lerp(p.Hip, p.Head, .42f);
         Arm(c, chest + V(1, .8f), p.FarHand, -1);
         Leg(c, p.Hip + V(.8f, 0), p.FarFoot, -1);
@@ -39,9 +44,21 @@ static class Astronaut
         Leg(c, p.Hip - V(.8f, 0), p.NearFoot, 0);
         c.Paint(Capsule(p.Hip, chest, 2.6f, 3), Ramp.Cloth, 0, Join.Soft);
         c.Paint(Ball(p.Head, 4.7f, 4.5f), Ramp.Ivory, 1, Join.Soft);
-        if (p.Turn < Faces.Length) c.Stamp(p.Head + V(FaceLeft[p.Turn], -2), Ramp.Glass, Faces[p.Turn]);
-        else c.Paint(Box(p.Head.X - 2, p.Head.Y - 3, 4, 3), Ramp.Steel);
+        c.Stamp(p.Head + V(FaceLeft[p.Turn], -2), Ramp.Glass, Faces[p.Turn]);
         Arm(c, chest + V(-.6f, .6f), p.NearHand, 0);
+    }
+
+    /// <summary>Hands and face are beyond the helmet; the pack covers the back.</summary>
+    static void Behind(Canvas c, Posture p)
+    {
+        var chest = Vector2.Lerp(p.Hip, p.Head, .42f);
+        Arm(c, chest + V(-2.4f, 1), p.NearHand, 0);
+        Arm(c, chest + V(2.4f, 1), p.FarHand, 0);
+        Leg(c, p.Hip - V(1.4f, 0), p.NearFoot, 0);
+        Leg(c, p.Hip + V(1.4f, 0), p.FarFoot, 0);
+        c.Paint(Ball(p.Head, 4.7f, 4.5f), Ramp.Ivory, 1, Join.Soft);
+        c.Paint(Capsule(p.Hip, chest, 3, 3.2f), Ramp.Cloth, 0, Join.Soft);
+        c.Paint(Pod(chest, 2.6f, 3, 3), Ramp.Steel, 1);
     }
 
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)

@@ -38,7 +38,7 @@ static class AstronautMoves
     }
 
     /// <summary>Sixteen pixels in a cycle, with both feet in the air in between.</summary>
-    static Posture Run(float t)
+    public static Posture Run(float t)
     {
         Vector2 Foot(float at)
         {

@@ -17,10 +17,11 @@ static class TracksWalker
     [
         .. strips.Of("walk", Walk, (l, i) => Paint(l, i * Stride / Walk, walkRise[i])),
         .. strips.Of("idle", Idle, (l, i) => Paint(l, 0, idleRise[i % 8])),
-        .. strips.Of("tap", Tap, (l, i) => Paint(l, i * Link / (float)Tap, tapRise[i % 16])),
+        .. strips.Of("tap", Tap, (l, i) => Paint(l, i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
         .. new[] { "up", "mid", "down" }.SelectMany((name, from) =>
             strips.Of($"start_{name}", Start, (l, i) => Paint(l, i * Stride / Walk, from == 0 && i == 0 ? 1 : startRise[i], 1.6f * MathF.Sin(MathF.PI * i / Start)))),
         .. Enumerable.Range(0, Walk).SelectMany(stop => strips.Of($"stop_{stop:00}", Stop, (l, i) => Paint(l, Brake(stop, i), stopRise[i], -1.9f * MathF.Cos(i * .75f) * (1 - i / (Stop - 1f))))),
+        strips.Make("tracks_walker_cockpit", 1, (c, _) => Cabin.Inside(c, Box(-12, 30, 40, 40), head, 0, empty: true)),
         (strips with { Height = 84 }).Make("tracks_walker_board", 8, (c, i) => Parked(c, i / 7f)),
     ];
 
@@ -28,7 +29,7 @@ static class TracksWalker
     static float Brake(int stop, int frame)
     {
         float from = stop * Stride / Walk;
-        return float.Lerp(from, MathF.Round(from / Link) * Link, Noise.Ease(Math.Min(1, frame / 6f)));
+        return float.Lerp(from, MathF.Round(from / RubberTrack.Link) * RubberTrack.Link, Noise.Ease(Math.Min(1, frame / 6f)));
     }
 
     static void Parked(Canvas c, float open)
@@ -48,8 +49,8 @@ static class TracksWalker
 
     static void Tracks(WalkerLayers layers, float way)
     {
-        Track(layers.Far, V(2, 1), -way - 5, -1);
-        Track(layers.Near, V(0, 0), -way, 0);
+        RubberTrack.Paint(layers.Far, V(2, 1), -way - 5, -1);
+        RubberTrack.Paint(layers.Near, V(0, 0), -way, 0);
     }
 
     static readonly Vector2 head = V(6, 41), hinge = V(-9, 40);
@@ -65,7 +66,6 @@ static class TracksWalker
 
         c.Paint(Drum(rise.X - 19, rise.Y + 34, 4, 16), Ramp.Steel);
         c.Paint(Drum(rise.X - 20, rise.Y + 40, 6, 5), Ramp.Copper);
-        if (open > 0) Cabin.Inside(c, Rows(20, 90), head + rise, beat, empty);
 
         var hull = Pod(At(3, 36), 21, 17, 2.8f).And(Rows(10, 34).Or(Box(rise.X - 20, rise.Y + 10, 14, 60)));
         c.Paint(Box(-24, 14, 48, 8), Ramp.SteelDark);
@@ -92,54 +92,5 @@ static class TracksWalker
 
         var wing = V(0, 21) + rise;
         c.Paint(Slab(wing + V(-33, -3), wing + V(-28, 3), wing + V(27, 3), wing + V(33, -3), wing + V(30, -3), wing + V(26, 0), wing + V(-27, 0), wing + V(-30, -3)), Ramp.Light, 0, Join.Deep);
-    }
-
-    const int Link = 12, Links = 12;
-
-    /// <summary>The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and back above the wheels.</summary>
-    static readonly (Vector2 At, Vector2 Out)[] Belt = Wind([(V(-13, 10), 7), (V(13, 10), 7), (V(25.5f, 13), 6.5f), (V(-25.5f, 13), 6.5f)]);
-
-    /// <summary>A belt drawn tight around wheels.</summary>
-    static (Vector2, Vector2)[] Wind((Vector2 At, float R)[] wheels)
-    {
-        var way = new List<(Vector2 At, Vector2 Out)>();
-        for (int i = 0; i <= 720; i++)
-        {
-            var (sin, cos) = MathF.SinCos(-MathF.PI / 2 - i * MathF.Tau / 720);
-            var (at, r) = wheels.MaxBy(w => w.At.X * cos + w.At.Y * sin + w.R);
-            var next = at + V(cos, sin) * r;
-            if (way.Count > 0)
-                for (var from = way[^1].At; (next - from).Length() > .25f; way.Add((from, V(cos, sin)))) from += Vector2.Normalize(next - from) * .25f;
-            else way.Add((next, V(cos, sin)));
-        }
-        return [.. way];
-    }
-
-    public static void Track(Canvas c, Vector2 foot, float planted, int shift)
-    {
-        c.Paint(Slab([.. Belt.Where((_, i) => i % 8 == 0).Select(b => foot + b.At)]), Ramp.Hose, -1, Join.None);
-        foreach (var (x, y) in ((int, int)[])[(-25, 13), (25, 13), (-12, 10), (0, 10), (12, 10)]) Wheel(c, foot + V(x, y), planted, shift);
-        for (int i = 0; i < Belt.Length; i++)
-        {
-            var (at, facing) = Belt[i];
-            float on = (i / 4f + planted + Link * Links * 2) % Link;
-            int light = (facing.Y > .4f ? 1 : 0) + shift;
-            for (int k = on < 6 ? 2 : 0; k >= -2; k--)
-                c.Dot(foot.X + at.X + facing.X * (k + .5f), foot.Y + at.Y + facing.Y * (k + .5f), Ramp.SteelDark, k > 0 ? 3 + light : on >= 11 ? 0 : on is > 1 and < 5 && k == -1 ? 3 : 1 + light);
-        }
-    }
-
-    /// <summary>A road wheel; after 24 pixels it has turned by three of its four bolts.</summary>
-    static void Wheel(Canvas c, Vector2 at, float planted, int shift)
-    {
-        const float r = 32 / MathF.Tau;
-        c.Paint(Ball(at, r), Ramp.SteelDark, shift + 1, Join.Deep);
-        c.Paint(Ball(at, r - 1).Flat(), Ramp.Light, shift, Join.None);
-        for (int i = 0; i < 4; i++)
-        {
-            var (sin, cos) = MathF.SinCos(planted / r + i * MathF.Tau / 4);
-            c.Dot(at.X + cos * 2.7f, at.Y + sin * 2.7f, Ramp.SteelDark, 1);
-        }
-        c.Paint(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Winter.Signal, shift, Join.None);
     }
 }

@@ -37,7 +37,7 @@ static class Wrecks
     {
         var layers = new WalkerLayers(c);
         TracksWalker.Hull(layers.Hull, V(0, -4));
-        TracksWalker.Track(layers.Near, V(0, -4), 5, 0);
+        RubberTrack.Paint(layers.Near, V(0, -4), 5, 0);
         layers.Whole(c);
         Crack(c, V(14, 41), V(18, 36), V(10, 36));
         Soot(c, 17, V(-12, 32), V(4, 26), V(16, 10), V(-20, 8));

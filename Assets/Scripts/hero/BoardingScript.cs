@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+/// <summary>Puts the long scenes between walker and titan together, span by span. Both ends of a span belong to it.</summary>
+sealed class BoardingScript
+{
+    const int WALKER = 0, TITAN = 1, ACROSS = 2;
+
+    readonly BoardingData.Scene scene;
+
+    BoardingScript(int frames, int poses)
+    {
+        scene = new()
+        {
+            Titan = new short[frames], Eye = new byte[frames], Ladder = new byte[frames], Canopy = new sbyte[frames], Astro = new short[frames],
+            Anchor = new byte[poses], X = new float[poses], Y = new float[poses], U = new float[poses], Front = new byte[poses],
+        };
+        Array.Fill(scene.Astro, (short)-1);
+    }
+
+    /// <summary>The pilot climbs out, down the ladder, runs over, and up into the titan, which rises.</summary>
+    public static BoardingData.Scene Board()
+    {
+        var s = new BoardingScript(812, 480);
+        Span(0, 12, 0, 12, s.scene.Titan);
+        Span(13, 304, 13, 267, s.scene.Titan);
+        Span(305, 661, 267, 120, s.scene.Titan);
+        Span(662, 682, 120, 119, s.scene.Titan);
+        Span(683, 797, 119, 14, s.scene.Titan);
+        Span(798, 811, 13, 0, s.scene.Titan);
+        foreach (var (from, to) in ((int, int)[])[(665, 666), (671, 671), (676, 678), (683, 811)]) Span(from, to, 1, 1, s.scene.Eye);
+        Span(13, 103, 1, 39, s.scene.Ladder);
+        Span(104, 682, 40, 40, s.scene.Ladder);
+        Span(683, 797, 40, 1, s.scene.Ladder);
+        Span(0, 103, -1, -1, s.scene.Canopy);
+        Span(104, 119, 0, 15, s.scene.Canopy);
+        Span(120, 201, 16, 16, s.scene.Canopy);
+        Span(202, 216, 15, 1, s.scene.Canopy);
+
+        Span(104, 119, 414, 429, s.scene.Astro);
+        Span(120, 304, 0, 184, s.scene.Astro);
+        Span(305, 661, 185, 413, s.scene.Astro);
+        s.Move(0, 19, WALKER, (-6, 43), (-6, 43));
+        s.Move(20, 45, WALKER, (-6, 43), (-16, 43));
+        s.Move(46, 58, WALKER, (-16, 43), (-17, 38));
+        s.Move(59, 127, WALKER, (-17, 38), (-20, 0), rungs: 8);
+        s.Move(128, 144, WALKER, (-20, 0), (-27, 0));
+        s.Move(145, 184, ACROSS, (133, 0), (90, 0));
+        s.Move(185, 209, TITAN, (90, 0), (80, 4));
+        s.Move(210, 320, TITAN, (80, 4), (70, 72), rungs: 16);
+        s.Move(321, 347, TITAN, (70, 72), (56, 78));
+        s.Move(348, 364, TITAN, (56, 78), (54, 78), front: false);
+        s.Move(365, 413, TITAN, (54, 78), (54, 78), front: false);
+        s.Move(414, 479, WALKER, (-6, 43), (-6, 43));
+        return s.scene;
+    }
+
+    /// <summary>The same way back. The middle of the ladder's climb repeats where a ladder is longer.</summary>
+    public static BoardingData.Scene Leave()
+    {
+        var s = new BoardingScript(916, 567);
+        Span(0, 128, 0, 119, s.scene.Titan);
+        Span(129, 149, 119, 120, s.scene.Titan);
+        Span(150, 570, 120, 267, s.scene.Titan);
+        Span(571, 915, 267, 0, s.scene.Titan);
+        foreach (var (from, to) in ((int, int)[])[(0, 128), (132, 133), (138, 138), (142, 144)]) Span(from, to, 1, 1, s.scene.Eye);
+        Span(13, 128, 1, 40, s.scene.Ladder);
+        Span(129, 810, 40, 40, s.scene.Ladder);
+        Span(811, 900, 39, 1, s.scene.Ladder);
+        Span(652, 666, 1, 15, s.scene.Canopy);
+        Span(667, 795, 16, 16, s.scene.Canopy);
+        Span(796, 810, 15, 1, s.scene.Canopy);
+        Span(811, 915, -1, -1, s.scene.Canopy);
+
+        Span(150, 570, 0, 272, s.scene.Astro);
+        Span(571, 810, 273, 512, s.scene.Astro);
+        s.Move(0, 40, TITAN, (54, 78), (56, 78), front: false);
+        s.Move(41, 75, TITAN, (56, 78), (70, 72));
+        s.Move(76, 240, TITAN, (70, 72), (80, 4), rungs: 16);
+        s.Move(241, 272, TITAN, (80, 4), (87, 0));
+        s.Move(273, 317, ACROSS, (87, 0), (135, 0));
+        s.Move(318, 342, WALKER, (-24, 0), (-20, 3));
+        s.Move(343, 416, WALKER, (-20, 3), (-17.5f, 31), rungs: 8);
+        s.Move(417, 446, WALKER, (-17.5f, 31), (-17, 43), rungs: 3);
+        s.Move(447, 470, WALKER, (-17, 43), (-6, 43));
+        s.Move(471, 566, WALKER, (-6, 43), (-6, 43));
+        return s.scene;
+    }
+
+    static void Span<T>(int from, int to, int first, int last, T[] column) where T : System.Numerics.INumber<T>
+    {
+        for (int f = from; f <= to; f++) column[f] = T.CreateChecked(first + (last - first) * (f - from) / Math.Max(1, to - from));
+    }
+
+    /// <summary>Poses on their way from one place to the next one's first. On rungs the pilot moves by jerks.</summary>
+    void Move(int from, int to, int anchor, (float X, float Y) a, (float X, float Y) b, int rungs = 0, bool front = true)
+    {
+        for (int p = from; p <= to; p++)
+        {
+            float t = (p - from) / (float)(to - from + (rungs > 0 ? 1 : 0)), step = t * rungs;
+            float y = rungs == 0 ? t : (MathF.Floor(step) + Maths.Smooth(0, 1, (step - MathF.Floor(step)) * 2.2f)) / rungs;
+            scene.Anchor[p] = (byte)anchor;
+            (scene.X[p], scene.Y[p]) = (a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * y);
+            scene.U[p] = anchor switch { ACROSS => b.X < a.X ? t : 1 - t, TITAN => 1, _ => 0 };
+            scene.Front[p] = (byte)(front ? 1 : 0);
+        }
+    }
+}

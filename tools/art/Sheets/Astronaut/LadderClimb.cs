@@ -1,0 +1,83 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The pilot on the long way between the walker and the titan, and back. The game's table of the scene says where each drawing
+/// goes; the spans here are those of the table.
+/// </summary>
+static class LadderClimb
+{
+    public static readonly Sheet[] Sheets =
+    [
+        new("astro_board", 24, 24, 480, (12, 3), (c, i) =>
+        {
+            switch (i)
+            {
+                case < 20: Left(c, Posture.Stands, sunk: 3.5f * (1 - Noise.Ease(i / 19f))); break;
+                case < 46: Left(c, AstronautMoves.Walk((i - 20) * 10 / 26f / 10)); break;
+                case < 59: Turns(c, (i - 46) / 12f); break;
+                case < 128: Climbs(c, 8 - (i - 59) * 8 / 69f); break;
+                case < 145: Left(c, AstronautMoves.Walk((i - 128) * 7 / 17f / 10)); break;
+                case < 185: Left(c, AstronautMoves.Run((i - 145) * 43 / 40f / 16)); break;
+                case < 210: Left(c, AstronautMoves.Walk((i - 185) / 25f)); break;
+                case < 321: Climbs(c, (i - 210) * 16 / 111f); break;
+                case < 348: Left(c, AstronautMoves.Walk((i - 321) * 14 / 27f / 10)); break;
+                case < 414: Astronaut.Paint(c, Posture.Mix(Posture.Stands, AstronautMoves.Sits, Noise.Ease(Math.Min(1, (i - 348) / 16f)))); break;
+                default: Left(c, Posture.Stands, sunk: 3.5f + (i / 20 % 2 == 0 ? 0 : .5f)); break;
+            }
+        }),
+        new("astro_leave", 24, 24, 567, (12, 3), (c, i) =>
+        {
+            switch (i)
+            {
+                case < 41: Astronaut.Paint(c, Posture.Mix(AstronautMoves.Sits, Posture.Stands, Noise.Ease(Math.Clamp((i - 20) / 20f, 0, 1)))); break;
+                case < 76: Astronaut.Paint(c, AstronautMoves.Walk((i - 41) * 14 / 35f / 10)); break;
+                case < 241: Climbs(c, 16 - (i - 76) * 16 / 165f); break;
+                case < 273: Astronaut.Paint(c, AstronautMoves.Walk((i - 241) * 8 / 32f / 10)); break;
+                case < 318: Astronaut.Paint(c, AstronautMoves.Run((i - 273) * 48 / 45f / 16)); break;
+                case < 343: Turns(c, (i - 318) / 24f, right: true); break;
+                case < 417: Climbs(c, (i - 343) * 8 / 74f); break;
+                case < 447: Climbs(c, (i - 417) * 3 / 30f); break;
+                case < 471: Astronaut.Paint(c, AstronautMoves.Walk((i - 447) * 11 / 24f / 10)); break;
+                default: Left(c, Posture.Stands with { Turn = Math.Max(0, 4 - (i - 471) / 4) }, sunk: 3.5f * Noise.Ease(Math.Min(1, (i - 471) / 28f))); break;
+            }
+        }),
+    ];
+
+    /// <summary>Facing left. What has sunk into the cabin is hidden by its edge.</summary>
+    static void Left(Canvas c, Posture posture, float sunk = 0)
+    {
+        var right = c.Layer();
+        Astronaut.Paint(right, posture.Moved(V(0, -sunk)));
+        if (sunk > 0)
+        {
+            var edge = c.Layer();
+            edge.Paint(Box(-20, -5, 40, 5), Ramp.Steel, 0, Join.None);
+            right.Clear(edge);
+        }
+        c.Lay(right.Mirrored());
+    }
+
+    static readonly Posture grips = new(V(0, 11.6f), V(0, 5), V(-1.8f, 0), V(1.8f, 0), V(-4.6f, 10.5f), V(4.6f, 10.5f), 5);
+
+    /// <summary>Towards the ladder, away from the viewer.</summary>
+    static void Turns(Canvas c, float t, bool right = false)
+    {
+        var posture = Posture.Mix(Posture.Stands, grips, Noise.Ease(t));
+        if (right) Astronaut.Paint(c, posture);
+        else Left(c, posture);
+    }
+
+    /// <summary>Hand and foot of one side, then of the other: a rung at a time, with a rest on each.</summary>
+    static void Climbs(Canvas c, float rung)
+    {
+        float whole = MathF.Floor(rung), side = Noise.Ease(Math.Min(1, (rung - whole) * 2.2f));
+        if (((int)whole & 1) == 1) side = 1 - side;
+        Astronaut.Paint(c, grips with
+        {
+            NearFoot = grips.NearFoot + V(0, 2.6f * side), FarFoot = grips.FarFoot + V(0, 2.6f * (1 - side)),
+            NearHand = grips.NearHand + V(0, 3 * (1 - side)), FarHand = grips.FarHand + V(0, 3 * side), Head = grips.Head + V(side * .8f - .4f, 0),
+        });
+    }
+}
