@@ -65,10 +65,6 @@ public partial class Protagonist
     [Unbuilt] public void Vacate(float x, int face) { }
     [Unbuilt] public void Board(float x, int face) { }
 
-    /// <summary>While anybody has unplugged it, the walker has no beam.</summary>
-    [Unbuilt] public void Unplug(string who) { }
-    [Unbuilt] public void Plug(string who) { }
-
     [Unbuilt] public void BoardLift(ColossusRig lift) { }
     [Unbuilt] public void LeaveLift(bool seated) { }
     [Unbuilt] public void EnterMachine(bool hidden) { }

@@ -13,7 +13,10 @@ public partial class Protagonist
     public bool PackShown => pack?.Transform is { Active: true };
 
     /// <summary>The first of the catalog without a backpack.</summary>
-    [Unbuilt] public PackShape PackShape => null;
+    public PackShape PackShape => pack?.Shape ?? (PackShape.Tests.Length > 0 ? PackShape.Tests[0] : null);
+
+    /// <summary>Grams a second that it takes in by beam; better backpacks take faster.</summary>
+    public float IntakeRate => Beam.flowRate * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape?.Level ?? 0) / 100);
     [Unbuilt] public Vector2 PackCenter => default;
 
     /// <summary>Those in the backpack and those still due to it.</summary>

@@ -20,10 +20,11 @@ sealed class Drive : IDisposable
 
     public Protagonist Hero => Party.World.hero;
 
-    /// <summary>Holds the axis, from −1 to 1, and the boost.</summary>
-    public void For(float seconds, float axis = 0, bool boost = false, Action each = null)
+    /// <summary>Holds the axis, from −1 to 1, and the buttons.</summary>
+    public void For(float seconds, float axis = 0, bool boost = false, Action each = null, bool beam = false)
     {
-        GameInput.First.Fed = new() { Axis = (sbyte)(axis * 127), Boost = boost };
+        byte held = (byte)(beam ? 1 << (int)GameInput.Command.Action : 0);
+        GameInput.First.Fed = new() { Axis = (sbyte)(axis * 127), Boost = boost, Held = held };
         for (int i = 0; i < (int)MathF.Round(seconds * 60); i++)
         {
             Party.Frames();

@@ -39,5 +39,6 @@ public partial class World
         return paid;
     }
 
-    void AbsorbGram(Vector2 tip, Vector2 foot, Color col) => Under<Absorb>(Stage).Init(tip, foot, col);
+    /// <summary>A gram goes down a mast.</summary>
+    public void AbsorbGram(Vector2 tip, Vector2 foot, Color col) => Under<Absorb>(Stage).Init(tip, foot, col);
 }

@@ -2,8 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class Backpack
 {
+    const float SHORTEST_MAST = 6;
+
     /// <summary>The length of the hero's mast.</summary>
-    [Unbuilt] public static float MAST_LEN => 0;
+    public static float MAST_LEN => Math.Max(SHORTEST_MAST, GameConfig.I.beam.heroMast);
 
     /// <summary>The order and the layer that the mast is drawn on, unless they are the backpack's.</summary>
     public int MastLayer = int.MinValue, MastView = -1;

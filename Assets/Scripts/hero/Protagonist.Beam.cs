@@ -1,0 +1,140 @@
+namespace Tarnwel;
+
+// While its button is held, the beam carries grams to what the hero stands by, or from there. The first gram settles the
+// direction; the beam then keeps to that thing until it is done, and goes out until the button is pressed anew.
+public partial class Protagonist
+{
+    /// <summary>Seconds without a gram after which the beam goes out.</summary>
+    const float BEAM_LOCK_GRACE = 0.2f;
+
+    /// <summary>Turns a second.</summary>
+    const float BEAM_SPIN = 0.5f;
+
+    /// <summary>Grams are moved in whole hundredths. What is too little for one waits, but never more than this time's worth.</summary>
+    const float CARRY_TIME = 0.25f, CARRY_SLACK = 0.01f;
+
+    /// <summary>No more than this waits to be shown as a grain on its way.</summary>
+    const float MOST_FLOW = 1.2f;
+
+    /// <summary>What the beam is on.</summary>
+    public Entity BeamTarget;
+
+    /// <summary>What the beam would go to now.</summary>
+    public Entity Candidate;
+
+    /// <summary>1 gives, −1 takes, 0 rests.</summary>
+    public int BeamDir;
+
+    /// <summary>What the held beam keeps to, and the way it carries; 0 while it keeps to nothing.</summary>
+    Entity beamLock;
+    int beamLockDir;
+    bool beamSpent;
+    float beamIdle, beamCarry;
+
+    /// <summary>Grams moved since the last grain was shown, and between whom.</summary>
+    float gramFlow;
+    Entity gramTarget;
+
+    public Entity BeamLock => beamLockDir != 0 ? beamLock : null;
+
+    /// <summary>The beam stays off until its button is released.</summary>
+    public bool BeamSpent => beamSpent;
+
+    void UpdateBeam(float dt, World w)
+    {
+        if (Offline || Secrets.SeatInside(SeatNo)) BeamOff();
+        else if (!Ctl.Beam())
+        {
+            DropBeam();
+            beamSpent = false;
+        }
+        else if (beamSpent) DropBeam();
+        else if (beamLockDir != 0 && (beamIdle >= BEAM_LOCK_GRACE || !w.BeamReaches(this, beamLock))) SpendBeam();
+        else Transfer(dt, beamLockDir != 0 ? beamLock : Candidate, w);
+    }
+
+    /// <summary>Out until the button is released.</summary>
+    void SpendBeam()
+    {
+        DropBeam();
+        beamSpent = true;
+    }
+
+    /// <summary>Out; if it was carrying, also until the button is released.</summary>
+    void BeamOff()
+    {
+        if (beamLockDir != 0) SpendBeam();
+        else DropBeam();
+    }
+
+    void DropBeam()
+    {
+        beamLock = BeamTarget = null;
+        beamLockDir = BeamDir = 0;
+    }
+
+    void Transfer(float dt, Entity target, World w)
+    {
+        BeamTarget = target.Lives() ? target : null;
+        BeamDir = 0;
+        if (BeamTarget == null) return;
+        BeamDir = Way(target, dt);
+        int way = beamLockDir != 0 ? beamLockDir : BeamDir;
+        float step = NextStep(dt, way < 0 ? IntakeRate : Beam.flowRate);
+        float moved = BeamDir > 0 ? Give(target, step) : BeamDir < 0 ? Take(target, step) : 0;
+        if (beamLockDir == 0 && BeamDir != 0) (beamLock, beamLockDir, beamIdle) = (target, BeamDir, 0);
+        ShowGrams(target, moved, w);
+        beamPhase = Maths.Repeat(beamPhase + dt * BEAM_SPIN, 1);
+    }
+
+    /// <summary>Who can do both is given to as long as the hero has anything.</summary>
+    int Way(Entity target, float dt)
+    {
+        bool give = target.CanAccept() && Energy > 0;
+        bool take = target.CanSupply() && !Grams.Enough(Energy, MaxEnergy);
+        if (beamLockDir == 0) return give ? 1 : take && PackTakes ? -1 : 0;
+        bool done = beamLockDir > 0 ? !give : !take || TankFull;
+        beamIdle = done ? beamIdle + dt : 0;
+        return (beamLockDir > 0 ? give : take && PackTakes) ? beamLockDir : 0;
+    }
+
+    float NextStep(float dt, float rate)
+    {
+        beamCarry = Math.Min(beamCarry + rate * dt, rate * CARRY_TIME + CARRY_SLACK);
+        float step = Grams.Whole(beamCarry);
+        beamCarry -= step;
+        return step;
+    }
+
+    float Give(Entity target, float step)
+    {
+        if (step <= 0) return 0;
+        float given = target.Charge(Grams.Portion(Energy, step));
+        Grams.Spend(ref Energy, given);
+        Achievements.Invested(given);
+        GivenGrams = Math.Min(GivenGrams + given, OLD_HAND);
+        return given;
+    }
+
+    float Take(Entity target, float step) =>
+        step <= 0 ? 0 : Grams.Pour(ref Energy, MaxEnergy, target.Drain(Math.Min(step, MaxEnergy - Energy)));
+
+    /// <summary>Every whole gram that arrives rings, and runs down the mast of whoever gets it.</summary>
+    void ShowGrams(Entity target, float moved, World w)
+    {
+        if (target != gramTarget) (gramTarget, gramFlow) = (target, 0);
+        gramFlow = Math.Min(gramFlow + moved, MOST_FLOW);
+        if (gramFlow < 1 || beamReach < 0.99f || BeamDir == 0) return;
+        gramFlow -= 1;
+        if (BeamDir > 0)
+        {
+            Sfx.Step("gram_give", target.X);
+            w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), ENERGY);
+        }
+        else
+        {
+            Sfx.Step("gram", X);
+            w.AbsorbGram(Pos + AntennaTip(), Pos + AntennaFoot(), ENERGY);
+        }
+    }
+}

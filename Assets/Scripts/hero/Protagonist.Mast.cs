@@ -1,0 +1,42 @@
+namespace Tarnwel;
+
+// The mast that sends the beam, and whether the hero may use it.
+public partial class Protagonist
+{
+    /// <summary>Who has taken the walker off its beam.</summary>
+    readonly List<string> unplugged = [];
+
+    /// <summary>It has neither beam nor mast now: unplugged, left by its pilot, on its way home, or part of a greater machine.</summary>
+    public bool Offline =>
+        unplugged.Count > 0 || PilotAway || Homing || RocketDock.SeatUp(SeatNo) || InTitan && Seat.Of(this) != Seat.Second ||
+        ColossusRig.Carrying(this) || ColossusField.Holds(this) || ScaleStand.Rides(this);
+
+    /// <summary>Its lamps may shine: the pilot is in and steers.</summary>
+    public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;
+
+    public Vector2 MastTip => PackShown ? pack.MastTip : Pos + AntennaTip();
+
+    public override bool HasAntenna() => true;
+    public override Vector2 AntennaFoot() => PackShown ? pack.MastFoot - Pos : new(0, Drawing.MastFoot + (rig?.Bobbed ?? 0));
+    public override float AntennaLen() => Backpack.MAST_LEN;
+    public override bool AntennaActive() => BeamTarget.Lives();
+    public override bool OwnMastCone => false;
+
+    public override bool AntennaWanted()
+    {
+        if (!Machine || Offline) return false;
+        if (boltMast > 0) return true;
+        if (!World.I.Lives()) return false;
+        return !Secrets.SeatInside(SeatNo) && (BeamTarget.Lives() || Candidate.Lives()) || Secrets.Partner(SeatNo);
+    }
+
+    /// <summary>While anybody has unplugged it, the walker has no beam.</summary>
+    public void Unplug(string who)
+    {
+        if (unplugged.Contains(who)) return;
+        unplugged.Add(who);
+        BeamOff();
+    }
+
+    public void Plug(string who) => unplugged.Remove(who);
+}

@@ -1,0 +1,123 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>The hero stands before a store of energy and holds the beam's button. He has six grams and moves one a second.</summary>
+public sealed class EnergyBeamTests : IDisposable
+{
+    /// <summary>A thing that takes energy up to its size, and gives what it has.</summary>
+    sealed class Store : HeroWreckMast
+    {
+        public float Has, Size;
+        public bool Gives;
+
+        public override bool HasAntenna() => true;
+        public override float AntennaLen() => 20;
+        public override bool CanAccept() => Has < Size;
+        public override float Charge(float amount) => Grams.Pour(ref Has, Size, amount);
+        public override bool CanSupply() => Gives && Has > 0;
+
+        public override float Drain(float amount)
+        {
+            float given = Grams.Portion(Has, Math.Min(Has, amount));
+            Grams.Spend(ref Has, given);
+            return given;
+        }
+    }
+
+    readonly Drive drive = new();
+
+    public void Dispose()
+    {
+        HeroWreckMast.All.Clear();
+        drive.Dispose();
+    }
+
+    Protagonist Hero => drive.Hero;
+
+    Store Put(float away, float has, float size, bool gives = false)
+    {
+        var store = new SceneObject("store", drive.Party.World.Object).Add<Store>();
+        (store.X, store.Has, store.Size, store.Gives) = (Hero.X + away, has, size, gives);
+        HeroWreckMast.All.Add(store);
+        drive.For(0.1f);
+        return store;
+    }
+
+    [Theory]
+    //          hero  store size gives  seconds  hero  store
+    [InlineData(6,    0,    9,   false, 1,       5,    1)]      // one gram a second
+    [InlineData(6,    0,    2.5, false, 4,       3.5,  2.5)]    // no more than fits
+    [InlineData(0.5,  0,    9,   false, 2,       0,    0.5)]    // no more than there is
+    [InlineData(0,    4,    4,   true,  2,       2,    2)]
+    [InlineData(4.5,  9,    9,   true,  4,       6,    7.5)]
+    [InlineData(2,    3,    9,   true,  1,       1,    4)]      // who can do both is given to
+    [InlineData(0,    3,    9,   true,  1,       1,    2)]      // unless there is nothing to give
+    public void GramsMoveAndNoneIsLost(float hero, float has, float size, bool gives, float seconds, float heroAfter, float hasAfter)
+    {
+        var store = Put(50, has, size, gives);
+        Hero.Energy = hero;
+        drive.For(seconds, beam: true);
+        Assert.Equal(heroAfter, Hero.Energy, 0.025f);
+        Assert.Equal(hasAfter, store.Has, 0.025f);
+        Assert.Equal(hero + has, Hero.Energy + store.Has, 0.0001f);
+    }
+
+    /// <summary>The first gram settles where to and which way; when that ends, only a new press begins anew.</summary>
+    [Fact]
+    public void ABeamThatIsDoneStaysOutUntilPressedAnew()
+    {
+        var near = Put(40, 0, 1);
+        var far = Put(-60, 0, 9);
+        drive.For(0.9f, beam: true);
+        Assert.Same(near, Hero.BeamTarget);
+        drive.For(1.1f, beam: true);
+        Assert.Equal((null, true, 0), (Hero.BeamTarget, Hero.BeamSpent, far.Has));
+
+        near.Size = 9;
+        drive.For(1, beam: true);
+        Assert.Equal(1, near.Has, 0.001f);
+        drive.For(0.1f);
+        drive.For(0.5f, beam: true);
+        Assert.Equal(1.5f, near.Has, 0.025f);
+
+        near.X += 500;
+        drive.For(0.1f, beam: true);
+        Assert.Equal((null, true), (Hero.BeamTarget, Hero.BeamSpent));
+        drive.For(0.1f);
+        drive.For(0.5f, beam: true);
+        Assert.Same(far, Hero.BeamTarget);
+
+        far.Discard();
+        drive.For(0.1f, beam: true);
+        Assert.Equal((null, true), (Hero.BeamTarget, Hero.BeamSpent));
+    }
+
+    /// <summary>As long as nothing has moved, the beam goes to whatever is nearest.</summary>
+    [Fact]
+    public void ABeamThatCarriesNothingKeepsToNothing()
+    {
+        var full = Put(40, 1, 1);
+        drive.For(1, beam: true);
+        Assert.Equal((full, null, 0), (Hero.BeamTarget, Hero.BeamLock, Hero.BeamDir));
+        var hungry = Put(20, 0, 9);
+        drive.For(0.5f, beam: true);
+        Assert.Same(hungry, Hero.BeamLock);
+    }
+
+    [Fact]
+    public void WhoeverUnplugsTheHeroEndsTheBeam()
+    {
+        var store = Put(40, 0, 9);
+        drive.For(0.5f, beam: true);
+        Hero.Unplug("trip");
+        Hero.Unplug("trip");
+        float had = store.Has;
+        drive.For(0.5f, beam: true);
+        Assert.Equal((null, null, had), (Hero.BeamTarget, Hero.Candidate, store.Has));
+        Hero.Plug("trip");
+        drive.For(0.1f);
+        drive.For(0.5f, beam: true);
+        Assert.True(store.Has > had);
+    }
+}
