@@ -8,7 +8,7 @@ static class Cabin
     /// <summary>A warm room, brightest at the controls.</summary>
     public static void Room(Canvas c, Form glass, Vector2 head, int beat, bool empty = false)
     {
-        for (int ring = 0; ring < 4; ring++) c.Paint(glass.And(Ball(head + V(12, -7), 48 >> ring, 44 >> ring)).Flat(), Ramp.Cabin, ring - 1, Join.None);
+        for (int ring = 0; ring < 4; ring++) c.Paint(glass.And(Ball(head + V(11, -4), 48 >> ring, 44 >> ring)).Flat(), Ramp.Cabin, ring - 1, Join.None);
         Inside(c, glass, head, beat, empty);
     }
 
@@ -38,8 +38,15 @@ static class Cabin
     {
         void Band(float from, float to, int shift) =>
             c.Paint((swung ?? (f => f))(glass.Moved(-from, -from).And(glass).Less(glass.Moved(-to, -to)).Flat()), Ramp.Walker.Pane, shift, Join.None);
-        Band(0, 3.6f, 0);
-        Band(1, 2.6f, 1);
+        Band(0, 4.2f, 0);
+        Band(1, 2.9f, 1);
         Band(1.4f, 2, 2);
+    }
+
+    /// <summary>The mouth of a jet, which points back.</summary>
+    public static void Jet(Canvas c, Vector2 at)
+    {
+        c.Paint(Slab(at + V(-5, -4), at + V(-5, 4), at + V(1, 2.5f), at + V(1, -2.5f)), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Box(at.X - 6, at.Y - 4, 2, 8), Ramp.Copper);
     }
 }

@@ -16,8 +16,10 @@ static class LegsHull
         if (open > 0) Cabin.Inside(c, Rows(30, 90), head + rise, beat, empty);
         else Dome(c, rise, 0, empty, beat);
 
+        Cabin.Jet(c, At(-12, 44));
+
         // A bowl with a dark belly and a yellow line between them.
-        var bowl = Pod(At(8.5f, 43.5f), 21, 14.6f, 2.5f).And(Rows(20, 43).Or(Box(rise.X - 20, rise.Y + 20, 16, 36)));
+        var bowl = Pod(At(8.5f, 43), 21, 14.2f, 2.5f).And(Rows(20, 43).Or(Box(rise.X - 20, rise.Y + 20, 16, 36)));
         c.Paint(bowl, Ramp.Walker.Hull, 0, Join.Deep);
         c.Paint(bowl.And(Rows(20, 34)), Ramp.SteelDark);
         c.Paint(bowl.And(Rows(34, 36)), Ramp.Hazard, 0, Join.None);

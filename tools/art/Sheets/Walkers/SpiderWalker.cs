@@ -96,7 +96,7 @@ static class SpiderWalker
         Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);
 
         // A jet at the back, a shell with a dark belly and a yellow line between them.
-        c.Paint(Slab(At(-21, 30), At(-21, 38), At(-16, 36), At(-16, 32)), Ramp.Steel, 0, Join.Deep);
+        Cabin.Jet(c, At(-17, 34));
         var shell = Pod(At(-1, 31), 18, 21, 2.6f);
         c.Paint(shell, Ramp.Walker.Hull);
         c.Paint(shell.And(Rows(8, 17)), Ramp.SteelDark);

@@ -65,7 +65,8 @@ static class TracksWalker
         Form Swung(Form form) => form.Turned(hinge + rise, open * 1.2f);
 
         c.Paint(Drum(rise.X - 19, rise.Y + 34, 4, 16), Ramp.Steel);
-        c.Paint(Drum(rise.X - 20, rise.Y + 40, 6, 5), Ramp.Copper);
+        c.Paint(Drum(rise.X - 20, rise.Y + 46, 6, 3), Ramp.Copper);
+        Cabin.Jet(c, At(-16, 40));
 
         var hull = Pod(At(3, 36), 21, 17, 2.8f).And(Rows(10, 34).Or(Box(rise.X - 20, rise.Y + 10, 14, 60)));
         c.Paint(Box(-24, 14, 48, 8), Ramp.SteelDark);
