@@ -18,6 +18,9 @@ public partial class Robot : Entity
     public int facing = 1;
     public float speed;
 
+    /// <summary>At the tree: it stands on the lift, wants to ride down, wants the portal open.</summary>
+    public bool liftRider, liftHome, liftCut;
+
     /// <summary>Its speed as it moves, to the right above 0.</summary>
     public float vx;
     public bool moving;

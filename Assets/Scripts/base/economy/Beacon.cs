@@ -23,16 +23,4 @@ public sealed partial class Beacon
     /// <summary>The nearest hero who can throw one there.</summary>
     [Unbuilt] public static Protagonist Thrower(Entity owner, Vector2 seat) => null;
     [Unbuilt] public static Vector2 ThrowFrom(Entity owner, Vector2 seat, Protagonist hero) => default;
-
-    /// <summary>The blinking colour of what is still missing; neighbours don't blink together.</summary>
-    [Unbuilt] public static Color NeedTone(float x) => default;
-
-    /// <summary>A row of pips, the first of them filled.</summary>
-    [Unbuilt]
-    public static void NeedPips(Vector2 center, int total, float filled, float size, float step, int order, float alpha = 1,
-        float drift = 0) { }
-
-    /// <summary>The same as a column that grows from its foot; pips below the clip aren't drawn.</summary>
-    [Unbuilt]
-    public static void NeedColumn(Vector2 bottom, int total, float filled, float size, float step, int order, float clipY) { }
 }

@@ -1,9 +1,21 @@
 namespace Tarnwel;
 
-/// <summary>The machine that the tree core stands on. It must be paid for and repaired before anything grows.</summary>
+/// <summary>
+/// The machine that the tree core stands on. It must be paid for and repaired before anything grows; then it takes what
+/// the tree asks for and gives what the tree has stored.
+/// </summary>
 public sealed partial class Plinth : Entity
 {
     public const int MAX_FIXERS = 3;
+    const float DECK = 28, REACH = 160;
+
+    /// <summary>The tap opens at a whole gram and closes when next to nothing is left.</summary>
+    const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;
+
+    /// <summary>A robot's work counts for so many seconds, and the developers' payment runs at so many grams in one.</summary>
+    const float WORK_LASTS = 0.25f, AUTO_RATE = 6;
+
+    static readonly float[] WORK_AT = [-40, 10, 56];
 
     /// <summary>Lets the lawn grow within half a minute.</summary>
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool MossDemo;
@@ -12,45 +24,142 @@ public sealed partial class Plinth : Entity
 
     /// <summary>Grams paid for the repair.</summary>
     public float Energy;
-    [Unbuilt] public static float FixCost => 0;
+
+    /// <summary>How dry the tree is.</summary>
+    public float Thirst;
+
+    float fixWork;
+    bool giveOpen;
+
+    static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
+    public static float FixCost => Cfg.fixCost;
+    static float FixTime => Cfg.fixTime;
 
     /// <summary>The arm that takes energy.</summary>
-    [Unbuilt] public PlinthArm Taker { get; private set; }
+    public PlinthArm Taker { get; private set; }
 
     /// <summary>The arm that gives energy from the tree's store.</summary>
-    [Unbuilt] public PlinthArm Giver { get; private set; }
+    public PlinthArm Giver { get; private set; }
 
-    [Unbuilt] public float DeckY => 0;
-    [Unbuilt] public float SpanLeft => 0;
-    [Unbuilt] public float SpanRight => 0;
+    public float DeckY => DECK;
+    public float SpanLeft => X - REACH;
+    public float SpanRight => X + REACH;
 
-    [Unbuilt] public bool Paid => false;
+    /// <summary>Once the repair has begun it stays paid.</summary>
+    public bool Paid => Fixed > 0 || Grams.Enough(Energy, FixCost);
 
     /// <summary>How far the repair has come, 0 to 1.</summary>
-    [Unbuilt] public float Fixed { get; private set; }
-    [Unbuilt] public bool Ready => false;
-    [Unbuilt] public bool NeedsFix => false;
-    [Unbuilt] public bool FixBusy => false;
-    [Unbuilt] public Crew FixCrew => default;
-    [Unbuilt] public int Fixers => 0;
+    public float Fixed { get; private set; }
+    public bool Ready => Fixed >= 1;
+    public bool NeedsFix => Paid && !Ready;
+    public bool FixBusy => fixWork > 0;
+    public Crew FixCrew => Robot.CrewOf(Robot.Claim.Plinth, this, MAX_FIXERS);
+    public int Fixers => Robot.CountOf(Robot.Claim.Plinth, this);
 
     /// <summary>A raid ruined it.</summary>
-    [Unbuilt] public bool Razed { get; private set; }
+    public bool Razed { get; private set; }
 
     /// <summary>What the tree asks to be paid now.</summary>
-    [Unbuilt] public float Want { get; private set; }
+    public float Want { get; private set; }
 
     /// <summary>What is paid of it.</summary>
     public float Paying;
-    [Unbuilt] public bool Payed => false;
-    [Unbuilt] public void Ask(float cost) { }
-    [Unbuilt] public void ClearAsk() { }
+    public bool Payed => Want > 0 && (Cheats.FreeBuilds || Grams.Enough(Paying, Want));
+    public bool WantsEnergy => !Paid || Want > 0 && !Payed;
 
-    [Unbuilt] public void Init(float x) { }
+    public void Ask(float cost) => (Want, Paying) = (cost, 0);
+    public void ClearAsk() => (Want, Paying) = (0, 0);
+
+    /// <summary>The tap for the tree's store.</summary>
+    public bool HasEnergy
+    {
+        get
+        {
+            float store = Tree.Lives() && !Tree.Exhaled ? Tree.Energy : 0;
+            return giveOpen = store >= GIVE_FULL || store > GIVE_EMPTY && giveOpen;
+        }
+    }
+
+    public override bool HasAntenna() => false;
+    public override bool CanAccept() => WantsEnergy;
+    public override float Owed => Math.Max(0, Paid ? Want - Paying : FixCost - Energy);
+    public override bool CanSupply() => HasEnergy;
+
+    public override float Charge(float amount)
+    {
+        if (Paid) return Grams.Pour(ref Paying, Want, amount);
+        float poured = Grams.Pour(ref Energy, FixCost, amount);
+        if (poured > 0 && Cheats.FreeBuilds) Energy = FixCost;
+        return poured;
+    }
+
+    public override float Drain(float amount)
+    {
+        if (!Tree.Lives()) return 0;
+        float taken = Math.Min(amount, Tree.Energy);
+        Tree.Energy -= taken;
+        return taken;
+    }
 
     /// <summary>Where a robot stands to repair it.</summary>
-    [Unbuilt] public float WorkX(int slot) => 0;
-    [Unbuilt] public void Repair(float delta) { }
-    [Unbuilt] public void FixNow() { }
-    [Unbuilt] public void Ruin() { }
+    public float WorkX(int slot) => X + WORK_AT[Math.Clamp(slot, 0, MAX_FIXERS - 1)];
+
+    public void Repair(float delta)
+    {
+        if (!NeedsFix) return;
+        fixWork = WORK_LASTS;
+        Fixed = Math.Min(1, Fixed + delta / FixTime);
+        ShowFrame();
+        if (Ready) Note("plinth_fixed");
+    }
+
+    public void FixNow()
+    {
+        Fixed = 1;
+        Energy = Math.Max(Energy, FixCost);
+        Robot.ReleaseAll(Robot.Claim.Plinth, this);
+        ShowFrame();
+    }
+
+    /// <summary>The tree was torn out of it.</summary>
+    public void Ruin()
+    {
+        Note("plinth_lost");
+        (Energy, Fixed, Thirst, Razed) = (0, 0, 0, true);
+        ClearAsk();
+        Robot.ReleaseAll(Robot.Claim.Plinth, this);
+        DressAnew();
+        ShowFrame();
+    }
+
+    public void Restore(float energy, float fixedK, float want, float paying, bool razed)
+    {
+        Razed = razed;
+        Energy = Math.Max(0, energy);
+        Fixed = Maths.Clamp01(fixedK);
+        Want = Math.Max(0, want);
+        Paying = Math.Clamp(paying, 0, Want);
+        Robot.ReleaseAll(Robot.Claim.Plinth, this);
+        tierSnap = true;
+        DressAnew();
+        ShowFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        if (fixWork > 0) fixWork -= dt;
+        if (Cheats.AutoPay && World.I.Alive()?.Garden.Alive() is { IsOpen: true } && Owed > 0) Charge(dt * AUTO_RATE);
+        DrawPanel(dt);
+        Dress(dt);
+        treeLawn?.Tick(World.I, Ready, dt);
+        DrawTiers(dt);
+        DrawLamps(dt);
+    }
+
+    /// <summary>For the party's record; what happens on test stands doesn't count.</summary>
+    void Note(string what)
+    {
+        if (World.I.Lives() && World.I.StatsHere && Tree == World.I.worldTree) GameStats.Mark(what);
+    }
 }

@@ -1,11 +1,102 @@
 namespace Tarnwel;
 
-/// <summary>An arm of the plinth that takes or gives energy.</summary>
+/// <summary>
+/// An arm of the plinth: a claw on its left that takes a hero's energy, or a tap on its right that gives him the tree's.
+/// It comes out while there is something to do, and hands all of it on to the plinth.
+/// </summary>
 public sealed partial class PlinthArm : Entity
 {
+    /// <summary>The first frames are the way out; the others repeat while it works.</summary>
+    const int TAPE_OUT = 16;
+    const float TAPE_TIME = 1.4f, TAPE_FPS = 12;
+
+    /// <summary>Where the pictures and the mast's foot are, counted from the plinth's foot.</summary>
+    static readonly Vector2
+        CLAW_AT = new(-112, 12), CLAW_LOW = new(-106, 25), CLAW_UP = new(-124, 41),
+        WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17),
+        GIVER_AT = new(116, 12), GIVER_LOW = new(109, 27), GIVER_UP = new(132, 48);
+
     /// <summary>Asked for each frame by a hologram that points at the arm.</summary>
     public bool HoldOut;
 
-    [Unbuilt] public bool FullyOut => false;
-    [Unbuilt] public Vector2 CupAt => default;
+    Plinth host;
+    bool giving;
+    Sprite[] frames;
+    Sprite wreck;
+    float out01, tapeT;
+    Vector2 footLow, footUp, sheetAt;
+
+    public void Init(Plinth owner, bool gives)
+    {
+        host = owner;
+        giving = gives;
+        X = owner.X;
+        SetBand(owner.Band);
+        (sheetAt, footLow, footUp) = gives ? (GIVER_AT, GIVER_LOW, GIVER_UP) : (CLAW_AT, CLAW_LOW, CLAW_UP);
+        frames = Tex.Frames(gives ? "plinth_giver" : "plinth_claw");
+        MakeSprite(frames, Band - 1).Enabled = false;
+        if (!gives)
+        {
+            wreck = Tex.One("plinth_claw_wreck");
+            MakeWires();
+        }
+        SetupAntenna();
+    }
+
+    public bool FullyOut => out01 >= 1;
+    public Vector2 CupAt => Pos + footUp;
+    bool Standing => host.Lives() && host.Ready;
+
+    public override Vector2 AntennaFoot() =>
+        giving || !host.Lives() || host.Ready ? Maths.Lerp(footLow, footUp, out01) : WRECK_FOOT;
+    public override float AntennaLen() => GameConfig.I.beam.plinthArmMast;
+    public override int AntennaOrder => Band - 2;
+
+    public override bool CanAccept() => !giving && host.Lives() && host.WantsEnergy;
+    public override bool CanSupply() => giving && host.Lives() && host.HasEnergy;
+    public override float Charge(float amount) => host.Lives() ? host.Charge(amount) : 0;
+    public override float Owed => host.Lives() ? host.Owed : 0;
+    public override float Drain(float amount) => host.Lives() ? host.Drain(amount) : 0;
+
+    protected override void OnFrame()
+    {
+        if (!host.Lives()) return;
+        X = host.X;
+        ShowTape(Time.Delta);
+        UpdateAntennaLight();
+        DrawAntenna();
+    }
+
+    void ShowTape(float dt)
+    {
+        if (!Spr.Lives()) return;
+        if (!Standing)
+        {
+            ShowWreck();
+            return;
+        }
+        if (frames.Length <= TAPE_OUT) return;
+        Spr.Object.LocalPosition = sheetAt;
+        bool wanted = ForceMast || HoldOut || CanAccept() || CanSupply() || Wired;
+        out01 = Maths.Toward(out01, wanted ? 1 : 0, dt / TAPE_TIME);
+        Spr.Enabled = out01 > 0;
+        if (out01 <= 0)
+        {
+            HideWires();
+            return;
+        }
+        tapeT = FullyOut ? tapeT + TAPE_FPS * dt : 0;
+        Spr.Sprite = frames[FullyOut ? TAPE_OUT + (int)tapeT % (frames.Length - TAPE_OUT) : Plinth.FrameOf(out01, TAPE_OUT)];
+        TickWires(dt);
+    }
+
+    void ShowWreck()
+    {
+        out01 = 0;
+        HideWires();
+        Spr.Enabled = wreck.Lives();
+        if (!wreck.Lives()) return;
+        Spr.Sprite = wreck;
+        Spr.Object.LocalPosition = WRECK_AT;
+    }
 }

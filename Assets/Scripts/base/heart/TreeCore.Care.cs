@@ -1,39 +1,107 @@
 namespace Tarnwel;
 
-// Gardeners come up through the plinth on a lift and cut themselves a portal into the dome.
+// Gardeners: whom the tree calls, and what their coming does.
 public partial class TreeCore
 {
+    const Robot.Role NOBODY = Robot.Role.Citizen;
+
+    /// <summary>A tree that needs nothing still gets visits: by whom, how long he stays, and how long until the next.</summary>
+    Robot.Role careRole = NOBODY;
+    float careT, careWait = 20;
+
+    /// <summary>It is thirsty while it waits for something else; and how long the watering goes on.</summary>
+    bool sideCall;
+    float sideT;
+
+    static float Hush => Math.Max(1, Cfg.openHush);
+    static float WaterAt => Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime;
+    float CareWaitToSave => careRole != NOBODY ? 5 : careWait;
+
     /// <summary>The open tree gets visits without needing them.</summary>
-    [Unbuilt] public bool Habit => false;
+    public bool Habit => Freed || At == Stage.Opening && !openGo && openLeft > Hush;
 
     /// <summary>Some gardener is called.</summary>
-    [Unbuilt] public bool Calling => false;
-    [Unbuilt] public bool Needs(Robot.Role role) => false;
+    public bool Calling => Needs(Robot.Role.Planter) || Needs(Robot.Role.Waterer) || Needs(Robot.Role.Harvester);
+
+    public bool Needs(Robot.Role role)
+    {
+        if (Habit) return role != NOBODY && role == careRole;
+        return role switch
+        {
+            Robot.Role.Planter => At == Stage.NeedPlanter,
+            Robot.Role.Waterer => At == Stage.NeedWater || sideCall && sideT <= 0,
+            Robot.Role.Harvester => At == Stage.NeedHarvest,
+            _ => false,
+        };
+    }
 
     /// <summary>A gardener has come in and starts.</summary>
-    [Unbuilt] public void Begin(Robot.Role role) { }
+    public void Begin(Robot.Role role)
+    {
+        if (!Needs(role)) return;
+        if (Habit) careT = WorkTime;
+        else if (role == Robot.Role.Planter) Go(Stage.Planting);
+        else if (role == Robot.Role.Harvester) Go(Stage.Harvesting);
+        else if (At == Stage.NeedWater) Go(Stage.Watering);
+        else sideT = WorkTime;
+    }
 
     /// <summary>A visit goes on that isn't a stage of the tree.</summary>
-    [Unbuilt] public bool Caring(Robot.Role role) => false;
+    public bool Caring(Robot.Role role) =>
+        Habit && role == careRole && careT > 0 || role == Robot.Role.Waterer && sideT > 0;
 
-    /// <summary>Who holds the lift.</summary>
-    [Unbuilt] public Robot Guest => null;
-    [Unbuilt] public bool LiftDown => false;
-    [Unbuilt] public bool LiftUp => false;
-    [Unbuilt] public float LiftY => 0;
-    [Unbuilt] public float LiftX => 0;
+    void Care(float dt)
+    {
+        if (!Habit)
+        {
+            (careRole, careT) = (NOBODY, 0);
+            return;
+        }
+        if (careT > 0)
+        {
+            careT -= dt;
+            if (careT > 0) return;
+            careRole = NOBODY;
+            careWait = Freed ? Dice.Range(25f, 50f) : Dice.Range(6f, 12f);
+        }
+        else if (careRole == NOBODY)
+        {
+            careWait -= dt;
+            if (careWait > 0) return;
+            careRole = !Freed || Dice.value < 0.6f ? Robot.Role.Waterer : Robot.Role.Harvester;
+            (careT, careWait) = (0, 12);
+        }
+    }
 
-    /// <summary>Where the portal opens.</summary>
-    [Unbuilt] public float DoorX => 0;
-    [Unbuilt] public bool PortalOpen => false;
+    void SideWater(float dt)
+    {
+        if (sideT > 0 && Level > 0 && DomeLevel > 0 && At != Stage.Uprooting && !Exhaled)
+        {
+            Dew(dt);
+            sideT -= dt;
+            if (sideT <= 0) (sideT, sideCall, thirstT) = (0, false, 0);
+            return;
+        }
+        sideT = 0;
+        bool builderWaits = At == Stage.Building && DomeWaits && !RiderOn;
+        sideCall = Waits && !builderWaits && (sideCall || thirstT >= WaterAt);
+    }
 
-    /// <summary>Nobody may build the dome while a gardener is on the way in or out.</summary>
-    [Unbuilt] public bool Occupied => false;
-    [Unbuilt] public void DropGuest() { }
+    /// <summary>It has glass over it and waits for somebody who doesn't bring water.</summary>
+    bool Waits => Level > 0 && DomeLevel > 0
+        && (At is Stage.NeedDome or Stage.NeedHarvest or Stage.Growing || At == Stage.Building && domeGrow <= 0);
+
+    void RestoreCare(float wait)
+    {
+        (careRole, careT, careWait) = (NOBODY, 0, wait);
+        (sideCall, sideT) = (false, 0);
+        DropGuest();
+        liftOut = liftUp = portalCut = 0;
+    }
 
     /// <summary>The first planting is a sight for everybody.</summary>
-    [Unbuilt] public bool Marvel => false;
+    public bool Marvel => marvelT > 0;
 
     /// <summary>Where a robot that comes from there stops to look.</summary>
-    [Unbuilt] public float MarvelX(float from) => 0;
+    public float MarvelX(float from) => X + (from < X ? -1 : 1) * Dice.Range(108f, 190f);
 }

@@ -8,34 +8,79 @@ public partial class TreeCore
     [Unbuilt] public string DebugReport() => "";
     [Unbuilt] public string LiftReport() => "";
 
+    /// <summary>Notices what the tree waits for, and a thief who has given up.</summary>
+    [Unbuilt] void Watch(float dt) { }
+
     /// <summary>Grows a level at once.</summary>
-    [Unbuilt] public void Boost() { }
-    [Unbuilt] public void Showcase(int level) { }
+    public void Boost()
+    {
+        if (At is Stage.Ruined or Stage.Fixing or Stage.NeedPlanter or Stage.Open) return;
+        Level = Math.Min(Level + 1, TOP_LEVEL);
+        if (DomeLevel < 1)
+        {
+            DomeLevel = Level;
+            Shards = false;
+            Wear = 0;
+        }
+        DomeLevel = Math.Clamp(Math.Max(Level + 1, DomeLevel), 1, TOP_LEVEL);
+        Wither = thirstT = 0;
+        GainedLevel();
+        Go(Level < TOP_LEVEL ? Stage.NeedDome : Stage.Opening);
+        Show();
+    }
+
+    public void Showcase(int level)
+    {
+        if (Plinth.Lives()) Plinth.Restore(Plinth.FixCost, 1, 0, 0, false);
+        Level = Math.Clamp(level, 0, TOP_LEVEL - 1);
+        DomeLevel = Level + 1;
+        Wear = grown = freeGrow = domeGrow = 0;
+        Shards = false;
+        gasFill = Level > 0 ? 1 : 0;
+        Go(Stage.NeedWater);
+        Show();
+    }
 
     /// <summary>Breaks the dome, so that a thief comes.</summary>
-    [Unbuilt] public void StealShowcase(int level) { }
+    public void StealShowcase(int level)
+    {
+        Showcase(level);
+        Level = Math.Clamp(level, 0, TOP_LEVEL);
+        DomeLevel = Math.Max(DomeLevel, 1);
+        Show();
+        Shatter();
+    }
 
-    /// <summary>Lets its remains lie beside the base.</summary>
-    [Unbuilt] public void LostDemo(int level) { }
-    [Unbuilt] public void Parch() { }
-    [Unbuilt] public void WeedNow() { }
+    public void Parch()
+    {
+        if (Level > 0) thirstT = ThirstTime + WitherTime / 2;
+    }
 
-    /// <summary>Goes on to the release, so many seconds before its hour, or at the start of the day for −1.</summary>
-    [Unbuilt] public void BurstOxygen(float toNoon, float unpaid) { }
+    public bool InspectHasDome => At == Stage.Building || DomeLevel > 0 && !Freed;
 
-    [Unbuilt] public bool InspectHasDome => false;
-
-    [Unbuilt]
     public bool InspectDomeBounds(out Rect bounds)
     {
         bounds = default;
-        return false;
+        if (!InspectHasDome || !Plinth.Lives()) return false;
+        float high = DomeLevel > 0 ? DomeHeight : DOME_H[1];
+        bounds = new(X - DOME_HALF, Plinth.Pos.Y + DeckY, 2 * DOME_HALF, high);
+        return true;
     }
 
-    [Unbuilt]
+    /// <summary>What is seen of it above the deck.</summary>
     public bool InspectTreeBounds(out Rect bounds)
     {
-        bounds = default;
-        return false;
+        Rect? all = null;
+        foreach (var layer in (ReadOnlySpan<SpriteRenderer>)[barkSr, leafSr])
+        {
+            if (!layer.Lives() || !layer.Enabled || !layer.Sprite.Lives()) continue;
+            var b = layer.Bounds;
+            all = all is { } a ? Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top)) : b;
+        }
+        bounds = all ?? default;
+        if (all == null || !Plinth.Lives()) return all != null;
+        float deck = Plinth.Pos.Y + DeckY;
+        if (bounds.Y < deck) bounds = Rect.Between(bounds.X, deck, bounds.Right, bounds.Top);
+        return bounds.H > 0;
     }
 }

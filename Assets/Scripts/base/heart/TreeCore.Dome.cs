@@ -1,67 +1,151 @@
 namespace Tarnwel;
 
-// The glass dome: robots raise it, mend its cracks, and sweep up its shards.
+// The glass dome: builders raise it, creatures and weather wear it down, repairmen sweep up its shards.
 public partial class TreeCore
 {
     public const int MAX_DOMERS = 3;
     public const float DOME_HALF = 87;
 
-    [Unbuilt] public TreeDome Dome { get; private set; }
+    /// <summary>Pictures of a dome's cracks, the first whole.</summary>
+    const int CRACK_FRAMES = 24;
+
+    /// <summary>Every call to work counts for so many seconds.</summary>
+    const float WORK_LASTS = 0.25f;
+    const int SWEEPS = 3;
+
+    static readonly float[] DOME_H = [0, 64, 102, 142, 180, 215];
+    static readonly float[] RAISE_AT = [-88, 0, 88], SWEEP_AT = [-64, 0, 64], SWEEP_FROM = [-96, -6, 92];
+
+    public TreeDome Dome { get; private set; }
 
     /// <summary>The size of the dome that stands, 0 for none.</summary>
-    [Unbuilt] public int DomeLevel { get; private set; }
-    [Unbuilt] public float DomeHeight => 0;
+    public int DomeLevel { get; private set; }
+    public float DomeHeight => DOME_H[DomeLevel];
+
+    /// <summary>How much of the new dome stands, or at the release of the old one.</summary>
+    float domeGrow;
+
+    /// <summary>What the glass has suffered.</summary>
+    public float Wear { get; private set; }
+
+    /// <summary>A broken dome over a tree worth stealing calls thieves.</summary>
+    bool raidCall;
+    float domeWork, domeWait, mendWork, sweepWork;
+
+    static float DomeHp => Math.Max(1, Cfg.domeHp);
 
     /// <summary>Creatures can get at it.</summary>
-    [Unbuilt] public bool DomeStandsUp => false;
-    [Unbuilt] public bool DomeCracked => false;
+    public bool DomeStandsUp => DomeLevel >= 1 && At is not (Stage.Building or Stage.Opening or Stage.Open);
+    public bool DomeCracked => DomeLevel >= 1 && Cracks >= 1 && !Freed;
 
     /// <summary>The shown picture of cracks, 0 for whole glass.</summary>
-    [Unbuilt] public int Cracks => 0;
+    public int Cracks =>
+        Wear <= 0 ? 0 : Math.Clamp(Maths.CeilInt(Wear / DomeHp * (CRACK_FRAMES - 1) - 0.0001f), 1, CRACK_FRAMES - 1);
+
+    /// <summary>The wear with which a picture of cracks begins.</summary>
+    static float FrameWear(int frame) => DomeHp * Math.Max(0, frame) / (CRACK_FRAMES - 1);
 
     /// <summary>A point on the glass; k runs from the foot to the top.</summary>
-    [Unbuilt] public Vector2 DomeSide(int side, float k) => default;
+    public Vector2 DomeSide(int side, float k) => new(X + DOME_HALF * side, Object.Position.Y + DeckY + DomeHeight * k);
 
-    [Unbuilt] public void HitDome(float damage) { }
-    [Unbuilt] public void Shatter() { }
+    public void HitDome(float damage)
+    {
+        if (!DomeStandsUp || damage <= 0) return;
+        Wear += damage;
+        crackPalette = Cracks;
+        healDone = 0;
+        if (Wear >= DomeHp)
+        {
+            Shatter();
+            return;
+        }
+        Sfx.At("dome_crack", X);
+        ShowCracks();
+    }
 
-    [Unbuilt] public bool NeedsDome => false;
-    [Unbuilt] public Crew DomeCrew() => default;
-    [Unbuilt] public int Domers => 0;
-    [Unbuilt] public bool DomeBusy => false;
+    public void Shatter()
+    {
+        if (DomeLevel < 1) return;
+        Sfx.At("dome_shatter", X);
+        Wear = Swept = gasFill = 0;
+        Shards = true;
+        DomeLevel = 0;
+        raidCall = Level > 0;
+        if (Plinth.Lives()) Plinth.ClearAsk();
+        Go(Stage.NeedDome);
+        Show();
+    }
+
+    public bool NeedsDome => At == Stage.Building;
+    public Crew DomeCrew() => Robot.CrewOf(Robot.Claim.Dome, this, MAX_DOMERS);
+    public int Domers => Robot.CountOf(Robot.Claim.Dome, this);
+    public bool DomeBusy => domeWork > 0;
 
     /// <summary>Builders wait for a gardener to leave.</summary>
-    [Unbuilt] public bool DomeWaits => false;
+    public bool DomeWaits => domeWait > 0;
 
     /// <summary>Where a builder stands.</summary>
-    [Unbuilt] public float DomeWorkX(int slot) => 0;
+    public float DomeWorkX(int slot) => X + RAISE_AT[Math.Clamp(slot, 0, MAX_DOMERS - 1)];
+
+    /// <summary>The size of the dome that is built next, or stands already.</summary>
+    int NextDome => Math.Clamp(Math.Max(Level + 1, DomeLevel), 1, TOP_LEVEL);
 
     /// <summary>Where the builders' beams meet.</summary>
-    [Unbuilt] public Vector2 DomeApex => default;
+    public Vector2 DomeApex
+    {
+        get
+        {
+            float high = Tex.Maybe("dome_" + NextDome) is [var dome, ..] ? dome.Rect.H : 66;
+            return new(X, high + DeckY + Object.Position.Y - 3);
+        }
+    }
 
     /// <summary>One builder's frame of work; false while it can't go on.</summary>
-    [Unbuilt] public bool RaiseDome(float dt) => false;
+    public bool RaiseDome(float dt)
+    {
+        if (At != Stage.Building) return false;
+        domeWork = WORK_LASTS;
+        if (domeGrow <= 0 && Occupied)
+        {
+            domeWait = WORK_LASTS;
+            return false;
+        }
+        domeGrow = Maths.Clamp01(domeGrow + dt / Cfg.domeTime);
+        return true;
+    }
 
     /// <summary>Shards of the last dome lie on the plinth.</summary>
-    [Unbuilt] public bool Shards { get; private set; }
-    [Unbuilt] public float Swept { get; private set; }
-    [Unbuilt] public bool NeedsSweep => false;
-    [Unbuilt] public int SweepSlot => 0;
-    [Unbuilt] public bool SweepBusy => false;
-    [Unbuilt] public void Sweep(float dt) { }
-    [Unbuilt] public void HoldSweep() { }
+    public bool Shards { get; private set; }
+    public float Swept { get; private set; }
+    public bool NeedsSweep => Shards && Swept < 1 && Plinth.Lives() && Plinth.Ready;
 
-    [Unbuilt] public bool MendBusy => false;
+    /// <summary>The pass that they are at.</summary>
+    public int SweepSlot => Math.Clamp((int)(Swept * SWEEPS), 0, SWEEPS - 1);
+    public bool SweepBusy => sweepWork > 0;
+    public Vector2 SweepPoint(int slot) => new(X + SWEEP_AT[Math.Clamp(slot, 0, SWEEPS - 1)], DeckY + 9);
+    public float SweepStandX(int slot) => X + SWEEP_FROM[Math.Clamp(slot, 0, SWEEPS - 1)];
 
-    /// <summary>Pixels of the cracks that are mended.</summary>
-    [Unbuilt] public int Healed => 0;
+    public void Sweep(float dt)
+    {
+        if (!Shards) return;
+        HoldSweep();
+        Swept = Maths.Clamp01(Swept + dt / Cfg.sweepTime);
+        if (Swept >= 1)
+        {
+            Shards = false;
+            Swept = 0;
+        }
+        Show();
+    }
 
-    /// <summary>How hot the glass is under the welder.</summary>
-    [Unbuilt] public float Heat => 0;
-    [Unbuilt] public void MendDome(float dt) { }
+    /// <summary>Somebody who sweeps is on the way to the next pass.</summary>
+    public void HoldSweep() => sweepWork = WORK_LASTS;
 
-    /// <summary>Where a welder stands: before he knows what to mend, and then.</summary>
-    [Unbuilt] public float WeldStandX(int side) => 0;
-    [Unbuilt] public float MendStandX(int side) => 0;
-    [Unbuilt] public Vector2 MendAim(int side) => default;
+    void CountWork(float dt)
+    {
+        domeWork = Math.Max(0, domeWork - dt);
+        mendWork = Math.Max(0, mendWork - dt);
+        sweepWork = Math.Max(0, sweepWork - dt);
+        domeWait = Math.Max(0, domeWait - dt);
+    }
 }

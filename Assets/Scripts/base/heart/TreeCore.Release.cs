@@ -1,27 +1,107 @@
 namespace Tarnwel;
 
-// On the day of the release everyone gathers, the dome comes down and the oxygen goes up.
+// The release is held at a fixed hour, so that its show lies in the middle of the day.
 public partial class TreeCore
 {
+    /// <summary>Paid this early in the day, it is still held on the same day.</summary>
+    const float FIRST_SECOND = 1;
+
+    /// <summary>A longer wait than this is none that could be told.</summary>
+    const float NO_HOUR = 1e8f;
+    const float SHAKE_NEAR = 500, SHAKE_FADE = 700;
+
+    /// <summary>The day of the release, 0 for none yet.</summary>
+    int openDay;
+
+    /// <summary>Seconds until the release, and how many they were when the wait began.</summary>
+    float openLeft = float.MaxValue, openSpan;
+
+    /// <summary>Seconds since the dome began to come down, −1 when the shake is over.</summary>
+    float shakeT = -1;
+
+    readonly OxygenWait oxyWait = new();
+
+    /// <summary>The oxygen's boiling had moved the dome.</summary>
+    bool jolted;
+
+    /// <summary>How long the show lasts, and how late in the day it begins.</summary>
+    static float GatherShow => OpenTime * OXYGEN_AT + BloomEnd + 1;
+    static float ReleaseT => Math.Max(1, (Math.Max(1, World.DayLength) - GatherShow) * 0.5f);
+
     /// <summary>It waits to be paid for its release.</summary>
-    [Unbuilt] public bool AsksRelease => false;
-
-    /// <summary>The oxygen is out.</summary>
-    [Unbuilt] public bool Exhaled => false;
-
-    /// <summary>The share of the store that is still shown, 0 to 1.</summary>
-    [Unbuilt] public float StockShown => 0;
+    public bool AsksRelease => At == Stage.Opening && !openGo && !openPaid;
 
     /// <summary>How much of the wait is over, −1 when there is none.</summary>
-    [Unbuilt] public float OxyBar => -1;
+    public float OxyBar
+    {
+        get
+        {
+            if (At != Stage.Opening || !openPaid || oxyLet) return -1;
+            if (openGo) return 1;
+            float left = openLeft >= NO_HOUR && openDay > 0 && World.I.Lives() ? ToOpen(World.I) : openLeft;
+            return left >= NO_HOUR ? 0 : openSpan <= 0.0001f ? 1 : Maths.Clamp01(1 - Math.Max(0, left) / openSpan);
+        }
+    }
 
-    /// <summary>Seconds until the release.</summary>
-    [Unbuilt] public float GatherLeft => 0;
-    [Unbuilt] public bool Gathering => false;
-    [Unbuilt] public bool GatherReady => false;
-    [Unbuilt] public bool InParade(Robot robot) => false;
+    static void SetDay(World world, float clock)
+    {
+        world.IsNight = false;
+        world.CycleT = clock;
+    }
 
-    /// <summary>Where a robot stands to watch.</summary>
-    [Unbuilt] public float GatherSpot(Robot robot) => 0;
-    [Unbuilt] public void LetOxygen() { }
+    void PlanOpen(World world) => openDay = !world.IsNight && world.CycleT < FIRST_SECOND ? world.Day : world.Day + 1;
+    bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && world.IsNight;
+
+    float ToOpen(World world)
+    {
+        float day = Math.Max(1, World.DayLength), night = Math.Max(0, World.NightLength);
+        float toDawn = world.IsNight
+            ? Math.Max(0, night - world.CycleT) + (day + night) * (openDay - world.Day - 1)
+            : (day + night) * (openDay - world.Day) - world.CycleT;
+        return Math.Max(0, toDawn + ReleaseT);
+    }
+
+    void WaitForRelease(float dt)
+    {
+        if (!Plinth.Lives()) return;
+        bool waiting = At == Stage.Opening && openPaid && !openGo && DomeLevel > 0;
+        oxyWait.Tick(waiting, openLeft, new(X, DeckY), DomeHeight, DOME_HALF, Plinth.Band, dt);
+    }
+
+    /// <summary>The ground shakes for those who are near.</summary>
+    void ReleaseShake(float dt)
+    {
+        if (shakeT < 0) return;
+        shakeT += dt;
+        if (shakeT < Math.Max(0, Cfg.oxyShakeDelay)) return;
+        shakeT = -1;
+        if (World.I.Alive() is not { } world || Cfg.oxyShakeAmp <= 0) return;
+        float off = world.PlayerNear(X).Alive() is { } hero ? Math.Abs(hero.X - X) - SHAKE_NEAR : 0;
+        float k = Maths.Clamp01(1 - Math.Max(0, off) / SHAKE_FADE);
+        if (k > 0.01f) world.Shake(k * Cfg.oxyShakeAmp, Math.Max(0.05f, Cfg.oxyShakeTime), swell: false);
+    }
+
+    /// <summary>Goes on to the release, so many seconds before its hour, or at the start of the day for −1.</summary>
+    /// <param name="unpaid">Grams that are still missing from its price.</param>
+    public void BurstOxygen(float toNoon, float unpaid)
+    {
+        if (Plinth.Lives() && !Plinth.Ready) Plinth.FixNow();
+        Level = DomeLevel = TOP_LEVEL;
+        grown = freeGrow = Wear = Wither = thirstT = gatherHold = openSpan = 0;
+        domeGrow = gasFill = 1;
+        oxyLet = openGo = Shards = false;
+        openPaid = unpaid <= 0;
+        openLeft = float.MaxValue;
+        careRole = NOBODY;
+        DropGuest();
+        if (!openPaid && Plinth.Lives())
+        {
+            Plinth.Ask(OpenCost);
+            Plinth.Paying = Math.Max(0, OpenCost - unpaid);
+        }
+        openDay = openPaid && World.I.Lives() ? World.I.Day : 0;
+        if (World.I.Lives()) SetDay(World.I, toNoon >= 0 ? Math.Max(0, ReleaseT - toNoon) : 0);
+        Go(Stage.Opening);
+        Show();
+    }
 }

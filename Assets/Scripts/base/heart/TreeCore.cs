@@ -25,39 +25,120 @@ public sealed partial class TreeCore : Component
 
     public const int TOP_LEVEL = 5;
 
-    [Unbuilt] public Stage At { get; private set; }
-    [Unbuilt] public int Level { get; private set; }
-    [Unbuilt] public Plinth Plinth { get; private set; }
+    /// <summary>The tree's height at each level; the last is its full height in the open.</summary>
+    static readonly int[] TREE_H = [16, 44, 78, 114, 150, 186, 232];
+
+    static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
+
+    public Stage At { get; private set; }
+
+    /// <summary>Seconds in this stage.</summary>
+    float stageT;
+
+    public int Level { get; private set; }
+    public Plinth Plinth { get; private set; }
 
     /// <summary>The place of its plinth.</summary>
-    [Unbuilt] public float X => 0;
+    public float X => Plinth.Lives() ? Plinth.X : 0;
+    float DeckY => Plinth.Lives() ? Plinth.DeckY : 28;
 
     /// <summary>Grams in the tree's store.</summary>
     public float Energy;
-    [Unbuilt] public int Capacity => 0;
+    public int Capacity => Level is < 1 or > TOP_LEVEL
+        ? 0
+        : Maths.RoundInt(Of(Level, Cfg.treeStore1, Cfg.treeStore2, Cfg.treeStore3, Cfg.treeStore4, Cfg.treeStore5));
+
+    /// <summary>What the next dome costs, and how long the way to the next level takes.</summary>
+    public float DomeCost => Of(Level + 1, Cfg.domeCost1, Cfg.domeCost2, Cfg.domeCost3, Cfg.domeCost4, Cfg.domeCost5);
+    public float GrowTime => Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5);
+
+    static float FillTime => Cfg.fillTime;
+    static float WorkTime => Cfg.workTime;
+    static float PlantTime => Math.Max(Cfg.workTime, Cfg.plantTime);
+    static float OpenTime => Cfg.openTime;
+    static float OpenCost => Math.Max(0, Cfg.openCost);
+    static float FreeTime => Math.Max(1, Cfg.freeRise);
+
+    /// <summary>How far it has grown towards the next level, 0 to 1.</summary>
+    float grown;
 
     /// <summary>How far it has grown after the release, 0 to 1.</summary>
     public float freeGrow;
 
-    /// <summary>The middle of its crown, and how far leaves reach from there.</summary>
-    [Unbuilt] public Vector2 CrownAt => default;
-    [Unbuilt] public Vector2 CrownSpread => default;
+    /// <summary>The sol on which it gained its last level.</summary>
+    int grewOnSol = -1;
 
-    [Unbuilt] public bool Planted => false;
+    public bool Planted => At > Stage.Planting;
 
     /// <summary>The dome is gone for good.</summary>
-    [Unbuilt] public bool Freed => false;
+    public bool Freed => At == Stage.Open;
 
     /// <summary>The day after it has grown a level, animals come to look.</summary>
-    [Unbuilt] public bool CallsHerd => false;
+    public bool CallsHerd => World.I.Lives() && Level > 0 && grewOnSol >= 0 && World.I.Day == grewOnSol + 1;
 
-    /// <summary>How dry it is, 0 to 1.</summary>
-    [Unbuilt] public float Wither { get; private set; }
+    public void Init(float x)
+    {
+        Object.Position = new(x, 0);
+        Plinth = new SceneObject("Plinth", Object).Add<Plinth>();
+        Plinth.Init(x);
+        Plinth.Tree = this;
+        MakeLayers();
+        Show();
+    }
 
-    [Unbuilt] public Weed Weed { get; private set; }
-    [Unbuilt] public bool WeedAlive => false;
+    protected override void OnFrame()
+    {
+        long from = FrameProf.Start();
+        var before = (At, Level, DomeLevel);
+        float dt = Time.Delta;
+        CountWork(dt);
+        stageT += dt;
+        StageStep(dt);
+        if (At is >= Stage.NeedWater and <= Stage.Growing && DomeLevel < 1) Go(Stage.NeedDome);
+        FillStore(dt);
+        if (before != (At, Level, DomeLevel)) Show();
+        if (At == Stage.Uprooting) Pulled(dt);
+        Lost(dt);
+        GatherTick(dt);
+        ReleaseShake(dt);
+        MendGlow(dt);
+        Exhale(dt);
+        Gas(dt);
+        WaitForRelease(dt);
+        Care(dt);
+        SideWater(dt);
+        WeedTick(dt);
+        OxyRupture();
+        Watch(dt);
+        NightGlow();
+        Machinery(dt);
+        Sky(dt);
+        Leak(dt);
+        if (Freed && freeGrow < 1)
+        {
+            freeGrow = Maths.Clamp01(freeGrow + dt / FreeTime);
+            Show();
+        }
+        Marvelling(dt);
+        Dust(dt);
+        FrameProf.Add(FrameProf.TREE, from);
+    }
 
-    [Unbuilt] public void Init(float x) { }
-    [Unbuilt] public TreeSave Capture() => new();
-    [Unbuilt] public void Restore(TreeSave s) { }
+    protected override void OnLate()
+    {
+        long from = FrameProf.Start();
+        DryLeaves();
+        FrameProf.Add(FrameProf.TREE, from);
+    }
+
+    /// <summary>A healthy tree fills an empty store in its time, a withering one more slowly.</summary>
+    void FillStore(float dt)
+    {
+        if (Level < 1 || At is Stage.Open or Stage.Uprooting || Capacity < 1) return;
+        Energy = Math.Min(Capacity, Energy + dt * Math.Max(0, Capacity / FillTime * (1 - Wither)));
+    }
+
+    /// <summary>The first of these for 1, and so on.</summary>
+    static float Of(int n, float one, float two, float three, float four, float five) =>
+        n <= 1 ? one : n == 2 ? two : n == 3 ? three : n == 4 ? four : five;
 }

@@ -5,7 +5,17 @@ public partial class World
 {
     /// <summary>Before the party begins, and at the end of the boot.</summary>
     [Unbuilt] public void KeyShows() { }
-    [Unbuilt] public void KeyShowsLate() { }
+    [Unbuilt] public void KeyShowsLate() => ShowTree();
+
+    /// <summary>The tree under its dome, robbed, or dry.</summary>
+    void ShowTree()
+    {
+        if (!worldTree.Lives()) return;
+        if (domeDemo) worldTree.Showcase(domeDemoLevel);
+        if (stealLevel >= 0) worldTree.StealShowcase(stealLevel);
+        if (parchDemo) worldTree.Parch();
+        if (lostDemo) worldTree.LostDemo(2);
+    }
 
     /// <summary>Creatures and herds around the backpack workshop's dome.</summary>
     [Unbuilt] public void SpawnDomeGuests() { }

@@ -1,0 +1,122 @@
+namespace Tarnwel;
+
+/// <summary>Works out in which order the pixels are closed that one picture of cracks adds.</summary>
+sealed class CrackWalk
+{
+    const int FAR = int.MaxValue, NEAR = 3;
+
+    /// <summary>A pixel's surroundings up to two pixels away, and what a step there costs.</summary>
+    static readonly (int X, int Y, int Cost)[] ROUND = Around();
+
+    readonly DomeCracks map;
+    readonly int frame;
+    readonly List<int> added = [];
+    readonly Dictionary<int, int> slot = [];
+    readonly int[] far, root, twigs;
+
+    public CrackWalk(DomeCracks map, int frame)
+    {
+        (this.map, this.frame) = (map, frame);
+        for (int i = 0; i < map.W * map.H; i++)
+            if (map.Has(frame, i) && (frame == 1 || !map.Has(frame - 1, i)))
+            {
+                slot[i] = added.Count;
+                added.Add(i);
+            }
+        (far, root, twigs) = (new int[added.Count], new int[added.Count], new int[added.Count]);
+    }
+
+    public int[] Order(ref (int X, int Y) last)
+    {
+        Spread();
+        foreach (int r in root)
+            if (r >= 0) twigs[r]++;
+        var result = new int[added.Count];
+        var taken = new bool[added.Count];
+        int now = -1;
+        for (int i = 0; i < result.Length; i++)
+        {
+            now = now >= 0 && root[now] is >= 0 and var r && !taken[r] && twigs[r] == 0 ? r : Tip(taken, last);
+            taken[now] = true;
+            if (root[now] >= 0) twigs[root[now]]--;
+            result[i] = added[now];
+            last = (added[now] % map.W, added[now] / map.W);
+        }
+        return result;
+    }
+
+    /// <summary>New cracks grow from the old ones by the shortest ways; islands have roots of their own.</summary>
+    void Spread()
+    {
+        Array.Fill(far, FAR);
+        Array.Fill(root, -1);
+        var done = new bool[added.Count];
+        if (frame > 1)
+            for (int k = 0; k < added.Count; k++)
+                foreach (var way in ROUND)
+                    if (Step(added[k], way) is >= 0 and var next && map.Has(frame - 1, next)) far[k] = Math.Min(far[k], way.Cost);
+        for (int left = added.Count; left > 0; left--)
+        {
+            int at = Nearest(done);
+            if (far[at] == FAR) far[at] = 0;
+            done[at] = true;
+            foreach (var way in ROUND)
+                if (New(added[at], way) is >= 0 and var next && !done[next] && far[at] + way.Cost < far[next])
+                    (far[next], root[next]) = (far[at] + way.Cost, at);
+        }
+    }
+
+    int Nearest(bool[] done)
+    {
+        int best = -1;
+        for (int k = 0; k < added.Count; k++)
+            if (!done[k] && far[k] < FAR && (best < 0 || far[k] < far[best])) best = k;
+        return best >= 0 ? best : Thickest(done);
+    }
+
+    int Thickest(bool[] done)
+    {
+        int best = -1, most = -1;
+        for (int k = 0; k < added.Count; k++)
+        {
+            if (done[k]) continue;
+            int count = 0;
+            foreach (var way in ROUND)
+                if (way.Cost <= NEAR && New(added[k], way) is >= 0 and var next && !done[next]) count++;
+            if (count > most) (best, most) = (k, count);
+        }
+        return best;
+    }
+
+    /// <summary>The nearest end of a crack; of two, and at the start, the one farthest from its root.</summary>
+    int Tip(bool[] taken, (int X, int Y) last)
+    {
+        int best = -1;
+        long least = long.MaxValue;
+        for (int k = 0; k < added.Count; k++)
+        {
+            if (taken[k] || twigs[k] > 0) continue;
+            long dx = added[k] % map.W - last.X, dy = added[k] / map.W - last.Y;
+            long key = (last.X < 0 ? 0 : (dx * dx + dy * dy) * 1_000_000) - far[k];
+            if (key < least) (best, least) = (k, key);
+        }
+        return best;
+    }
+
+    int New(int pixel, (int X, int Y, int Cost) way) => Step(pixel, way) is >= 0 and var next && slot.TryGetValue(next, out int k) ? k : -1;
+
+    int Step(int pixel, (int X, int Y, int Cost) way)
+    {
+        int x = pixel % map.W + way.X, y = pixel / map.W + way.Y;
+        return x < 0 || y < 0 || x >= map.W || y >= map.H ? -1 : y * map.W + x;
+    }
+
+    static (int, int, int)[] Around()
+    {
+        var round = new List<(int, int, int)>();
+        for (int y = -2; y <= 2; y++)
+            for (int x = -2; x <= 2; x++)
+                if (x != 0 || y != 0) round.Add((x, y, Math.Max(Math.Abs(x), Math.Abs(y)) == 2 ? 8 : x != 0 && y != 0 ? NEAR : 1));
+        return [.. round];
+    }
+}

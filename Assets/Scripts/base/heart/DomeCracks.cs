@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The cracks of one size of dome. Each picture of the sheet adds some to the one before; this says in which order a welder
+/// closes them: from the tips back to where they began, always going on at the nearest one.
+/// </summary>
+public sealed class DomeCracks
+{
+    [Lasting("кэш: трещины колб по листам")] static readonly Dictionary<int, DomeCracks> maps = [];
+
+    readonly Color32[][] frames;
+    readonly int[][] order;
+    readonly Vector2 pivot;
+
+    public int Frames => frames.Length;
+    public int W { get; }
+    public int H { get; }
+    public Vector2 PivotShare { get; }
+    public float Ppu { get; }
+
+    /// <summary>The map for a size of dome; none when its sheet is missing.</summary>
+    public static DomeCracks Of(int level)
+    {
+        if (level < 1) return null;
+        if (maps.TryGetValue(level, out var known)) return known;
+        var sheet = Tex.Maybe($"dome_{level}_crack");
+        bool usable = sheet is { Length: > 1 } && Tex.Sheet(sheet[0].Texture) != null;
+        return maps[level] = usable ? new(sheet) : null;
+    }
+
+    DomeCracks(Sprite[] sheet)
+    {
+        var first = sheet[0];
+        (W, H, Ppu) = (Maths.RoundInt(first.Rect.W), Maths.RoundInt(first.Rect.H), first.PixelsPerUnit);
+        (pivot, PivotShare) = (first.PivotPixels, first.Pivot);
+        var all = Tex.Sheet(first.Texture);
+        frames = [.. sheet.Select(s => Cut(all, first.Texture.Width, s.Rect))];
+        order = new int[Frames][];
+        order[0] = [];
+        var last = (X: -1, Y: -1);
+        for (int f = Frames - 1; f > 0; f--) order[f] = new CrackWalk(this, f).Order(ref last);
+    }
+
+    Color32[] Cut(Color32[] all, int wide, Rect part)
+    {
+        var pixels = new Color32[W * H];
+        for (int y = 0; y < H; y++) Array.Copy(all, (Maths.RoundInt(part.Y) + y) * wide + Maths.RoundInt(part.X), pixels, y * W, W);
+        return pixels;
+    }
+
+    public bool Has(int frame, int pixel) => frame >= 0 && frames[frame][pixel].A != 0;
+
+    /// <summary>The pixels that a picture adds, in the order in which they are closed.</summary>
+    public int[] Order(int frame) => frame > 0 && frame < Frames ? order[frame] : order[0];
+
+    /// <summary>A pixel's place, counted from the dome's foot.</summary>
+    public Vector2 Local(int pixel) => new(pixel % W - pivot.X, pixel / W - pivot.Y);
+
+    /// <summary>Paints a picture in the colours of another, without the pixels that are closed.</summary>
+    public void Paint(Span<Color32> to, int frame, int palette, int healed)
+    {
+        var own = frames[Math.Clamp(frame, 0, Frames - 1)];
+        var tones = frames[Math.Clamp(palette, 0, Frames - 1)];
+        for (int i = 0; i < own.Length; i++) to[i] = own[i].A == 0 ? default : tones[i].A != 0 ? tones[i] : own[i];
+        int[] added = Order(frame);
+        for (int i = 0; i < Math.Min(healed, added.Length); i++) to[added[i]] = default;
+    }
+}

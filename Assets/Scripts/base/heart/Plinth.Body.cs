@@ -1,0 +1,47 @@
+namespace Tarnwel;
+
+// How the machine itself looks: a ruin, half repaired, whole.
+public partial class Plinth
+{
+    const int SLOTS = 60;
+
+    Sprite ruinSprite, wholeSprite;
+    Sprite[] fixFrames;
+    TreeLawn treeLawn;
+
+    public void Init(float x)
+    {
+        Object.Position = new(x, 0);
+        TakeBand(BAND_BUILDING, SLOTS);
+        ruinSprite = Tex.One("plinth_ruin");
+        wholeSprite = Tex.One("plinth_whole");
+        fixFrames = Tex.Frames("plinth_fix");
+        MakeSprite([ruinSprite], Band + L_MAIN);
+        MakeDressing();
+        treeLawn = new TreeLawn(Object, DECK, Band + 6);
+        Taker = MakeArm("taker", gives: false);
+        Giver = MakeArm("giver", gives: true);
+        ShowFrame();
+        LightCore.Flood(Object, new(0, 45), 0, 360, 140, new(0.55f, 1, 0.8f), 0.7f, 20);
+    }
+
+    PlinthArm MakeArm(string name, bool gives)
+    {
+        var arm = new SceneObject(name, Object).Add<PlinthArm>();
+        arm.Init(this, gives);
+        return arm;
+    }
+
+    void ShowFrame()
+    {
+        ShowSand();
+        ShowOvergrowth();
+        if (!Spr.Lives()) return;
+        if (Ready) Spr.Sprite = wholeSprite;
+        else if (Mend > 0 && fixFrames.Length > 0) Spr.Sprite = fixFrames[FrameOf(Mend, fixFrames.Length)];
+        else Spr.Sprite = ruinSprite;
+    }
+
+    /// <summary>The frame of a sheet for a share from 0 to 1.</summary>
+    public static int FrameOf(float share, int frames) => Math.Clamp(Maths.RoundInt(share * (frames - 1)), 0, frames - 1);
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// The lamps on the deck call repairmen, builders and gardeners; a red one warns that the tree is dry.
+public partial class Plinth
+{
+    const int FIX_CALL = 0, DOME_CALL = 1, CARE_CALL = 2, CALLS = 3;
+    const float LAMP_STEP = 7, LAMP_SLIDE = 40;
+    const int LAMP_HEIGHT = 4;
+
+    static readonly Vector2 LAMPS_AT = new(44, 28), ALARM_AT = new(64, 23);
+    static readonly Color ALARM = new(1, 0.32f, 0.22f);
+    static readonly Color[] CALL_TINT = [Blinker.REPAIRMAN, Blinker.BUILDER, Blinker.GARDENER];
+
+    /// <summary>The lit lamps in the order in which they were lit, and how far each kind stands from the first place.</summary>
+    readonly List<int> calls = new(CALLS);
+    readonly float[] callX = new float[CALLS];
+
+    public bool Lit(int kind) => calls.Contains(kind);
+
+    void DrawLamps(float dt)
+    {
+        Call(FIX_CALL, NeedsFix && !FixBusy || Tree.Lives() && (Tree.DomeCracked && !Tree.MendBusy || Tree.NeedsSweep && !Tree.SweepBusy));
+        Call(DOME_CALL, Tree.Lives() && Tree.NeedsDome && !Tree.DomeBusy);
+        Call(CARE_CALL, Ready && (!Tree.Lives() || Tree.Calling));
+        for (int i = 0; i < calls.Count; i++)
+        {
+            int kind = calls[i];
+            callX[kind] = Maths.Toward(callX[kind], LAMP_STEP * i, LAMP_SLIDE * dt);
+            Blinker.Draw(Pos + LAMPS_AT + new Vector2(Maths.Round(callX[kind]), 0), Band + L_GEAR, CALL_TINT[kind], LAMP_HEIGHT,
+                Blinker.Seed(this), call: true, sos: !Answered(kind));
+        }
+        if (Thirst > 0.1f) DrawAlarm();
+    }
+
+    void Call(int kind, bool on)
+    {
+        if (on == Lit(kind)) return;
+        if (on)
+        {
+            callX[kind] = LAMP_STEP * calls.Count;
+            calls.Add(kind);
+        }
+        else calls.Remove(kind);
+    }
+
+    /// <summary>Somebody is out who could come.</summary>
+    bool Answered(int kind) => kind switch
+    {
+        FIX_CALL => Blinker.Present(Robot.Role.Repairman),
+        DOME_CALL => Blinker.Present(Robot.Role.Builder),
+        _ => Comes(Robot.Role.Planter) || Comes(Robot.Role.Waterer) || Comes(Robot.Role.Harvester),
+    };
+
+    bool Comes(Robot.Role role) => (!Tree.Lives() || Tree.Needs(role)) && Blinker.Present(role);
+
+    void DrawAlarm()
+    {
+        float beat = Math.Max(0, Maths.Sin(WorldTime.Now * (Maths.Clamp01(Thirst) * 4.4f + 1.1f)));
+        float b = beat * beat * beat * beat * beat * beat;
+        P.Glow(Pos + ALARM_AT, 9 * b + 4, ALARM.WithAlpha(0.45f * b + 0.2f), Band + 10);
+        P.Rect(Pos + ALARM_AT, new(2, 2), ALARM.WithAlpha(0.65f * b + 0.35f), Band + 11, unlit: true);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// The displays on the plinth's front: what it asks and what it holds, the wait for the release, the levels reached.
+public partial class Plinth
+{
+    const float PIPS_AT = 52, PIPS_Y = 10.5f, PIP = 3, PIP_PITCH = 4;
+    const int TIERS = 5, BAR_DOTS = 81;
+    const float TIER_LEFT = -9, TIER_PITCH = 2, TIER_DOME_Y = 20, TIER_TREE_Y = 18, TIER_FADE = 0.5f;
+    const float BAR_Y = 25;
+
+    static readonly Color TIER_DOME = new Color32(85, 184, 212), TIER_TREE = new Color32(65, 211, 115), BAR = new(0.48f, 0.88f, 0.34f);
+
+    /// <summary>How visible the dots are: one for each size of the dome, one for each level of the tree.</summary>
+    readonly float[] tierDome = new float[TIERS], tierTree = new float[TIERS];
+
+    /// <summary>The dots are at once what they should be.</summary>
+    bool tierSnap = true;
+
+    void DrawPanel(float dt)
+    {
+        var price = new Vector2(X - PIPS_AT, Pos.Y + PIPS_Y);
+        if (!Paid) Beacon.NeedPips(price, Maths.RoundInt(FixCost), Energy, PIP, PIP_PITCH, Band + L_GEAR);
+        else if (Want > 0) Beacon.NeedPips(price, Maths.RoundInt(Want), Paying, PIP, PIP_PITCH, Band + L_GEAR);
+        if (Tree.Lives() && Tree.Capacity > 0 && Tree.StockShown > 0)
+        {
+            var row = GiveRow();
+            float middle = row.X + (Tree.Capacity * PIP_PITCH - 1) / 2;
+            PaintPips(new(middle, row.Y), Tree.Capacity, Tree.Energy, 0, PIP_GIVE, Band + L_GEAR, PIP, PIP_PITCH, glow: true, Tree.StockShown);
+        }
+        DrawSeeps(dt);
+        DrawWait();
+    }
+
+    /// <summary>The lower left corner of the store's pips.</summary>
+    Vector2 GiveRow() => new(Maths.Round(X + PIPS_AT - (Tree.Capacity * PIP_PITCH - 1) / 2), Maths.Round(Pos.Y + PIPS_Y));
+
+    /// <summary>A row of dots that fills until the release.</summary>
+    void DrawWait()
+    {
+        if (!Tree.Lives() || !Ready) return;
+        int dots = Math.Clamp(Maths.RoundInt(Tree.OxyBar * BAR_DOTS), 0, BAR_DOTS);
+        var first = new Vector2(Maths.Round(X) - BAR_DOTS, Maths.Round(Pos.Y) + BAR_Y);
+        for (int i = 0; i < dots; i++) P.Rect(first + new Vector2(2 * i, 0), Vector2.One, BAR, Band + 5, unlit: true);
+    }
+
+    void DrawTiers(float dt)
+    {
+        if (!Ready)
+        {
+            Array.Clear(tierDome);
+            Array.Clear(tierTree);
+            tierSnap = false;
+            return;
+        }
+        float step = tierSnap ? 1 : dt / TIER_FADE;
+        tierSnap = false;
+        DrawTier(tierDome, Tree.Lives() ? Tree.DomeLevel : 0, step, TIER_DOME_Y, TIER_DOME);
+        DrawTier(tierTree, Tree.Lives() ? Tree.Level : 0, step, TIER_TREE_Y, TIER_TREE);
+    }
+
+    void DrawTier(float[] shown, int count, float step, float y, Color tint)
+    {
+        for (int i = 0; i < TIERS; i++)
+        {
+            shown[i] = Maths.Toward(shown[i], i < count ? 1 : 0, step);
+            if (shown[i] <= 0) continue;
+            P.Rect(Pos + new Vector2(TIER_LEFT + TIER_PITCH * i, y), Vector2.One, tint.WithAlpha(Maths.Smooth(0, 1, shown[i])), Band + 5);
+        }
+    }
+}

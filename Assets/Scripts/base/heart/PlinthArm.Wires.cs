@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// When the tree asks for its release, wires grow from the claw to the dome and stick to the glass.
+public partial class PlinthArm
+{
+    const int WIRES_ATTACH = 36, WIRES_DETACH = 18;
+    const float WIRES_FPS = 20, WIRES_X = -105;
+
+    enum Wires { Off, Attach, Hold, Detach }
+
+    Wires wires;
+    float wiresT;
+    SpriteRenderer wireSr, cupSr;
+    Sprite[] wireF, cupF;
+
+    bool Wired => wires != Wires.Off;
+
+    void MakeWires()
+    {
+        wireF = Tex.Frames("plinth_wires");
+        cupF = Tex.Frames("plinth_wires_cups");
+        wireSr = WireLayer("wires", Band - 3);
+        cupSr = WireLayer("wire_cups", Band - 2);
+    }
+
+    SpriteRenderer WireLayer(string name, int order)
+    {
+        var layer = new SceneObject(name, Object) { LocalPosition = new(WIRES_X, 0) }.Add<SpriteRenderer>();
+        layer.Material = World.LitMaterial;
+        layer.Order = order;
+        layer.Enabled = false;
+        return layer;
+    }
+
+    void TickWires(float dt)
+    {
+        if (!wireSr.Lives() || Math.Min(wireF.Length, cupF.Length) < WIRES_ATTACH + WIRES_DETACH) return;
+        bool letGo = !FullyOut || !ReleaseAsked;
+        wiresT += WIRES_FPS * dt;
+        switch (wires)
+        {
+            case Wires.Off when !letGo:
+                Begin(Wires.Attach);
+                break;
+            case Wires.Attach when wiresT >= WIRES_ATTACH - 1:
+                Begin(Wires.Hold);
+                break;
+            case Wires.Hold when letGo:
+                Begin(Wires.Detach);
+                break;
+            case Wires.Detach when wiresT >= WIRES_DETACH:
+                Begin(Wires.Off);
+                break;
+        }
+        ShowWires(wires switch
+        {
+            Wires.Attach => (int)wiresT,
+            Wires.Hold => WIRES_ATTACH - 1,
+            Wires.Detach => WIRES_ATTACH + (int)wiresT,
+            _ => -1,
+        });
+    }
+
+    void Begin(Wires next) => (wires, wiresT) = (next, 0);
+
+    bool ReleaseAsked => World.I.Alive()?.Tree.Alive() is { AsksRelease: true } tree && tree.Plinth == host && CanAccept();
+
+    void HideWires()
+    {
+        Begin(Wires.Off);
+        ShowWires(-1);
+    }
+
+    void ShowWires(int frame)
+    {
+        if (!wireSr.Lives()) return;
+        wireSr.Enabled = cupSr.Enabled = frame >= 0;
+        if (frame < 0) return;
+        wireSr.Sprite = wireF[frame];
+        cupSr.Sprite = cupF[frame];
+    }
+}

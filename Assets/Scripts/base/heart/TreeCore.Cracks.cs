@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// The picture of the cracks, without those pixels that welders have closed.
+public partial class TreeCore
+{
+    /// <summary>The cracks keep the colours that they had at the last hit.</summary>
+    int crackPalette;
+
+    Texture mendTex;
+    Sprite mendSpr;
+    (int Heat, int Healed, int Palette, int Frame, int Level) mendKey;
+
+    void ShowCracks()
+    {
+        if (!crackSr.Lives()) return;
+        crackSr.Enabled = DomeCracked;
+        if (!crackSr.Enabled) return;
+        var sheet = Tex.Frames($"dome_{DomeLevel}_crack");
+        if (sheet.Length == 0) return;
+        int frame = Math.Min(Cracks, sheet.Length - 1);
+        crackSr.Sprite = CrackMap is { } map && map.Frames == sheet.Length ? MendSprite(map, frame) : sheet[frame];
+        crackSr.Object.LocalPosition = domeSr.Object.LocalPosition;
+        crackSr.Color = CrackTint;
+    }
+
+    Sprite MendSprite(DomeCracks map, int frame)
+    {
+        if (!mendTex.Lives() || mendTex.Width != map.W || mendTex.Height != map.H) MakeMendSprite(map);
+        int healed = frame == Cracks ? Healed : 0;
+        bool open = frame == Cracks && healed < map.Order(frame).Length;
+        int palette = Math.Clamp(Math.Max(frame, crackPalette), 0, map.Frames - 1);
+        var key = (open ? HeatStep(Heat) : 0, healed, palette, frame, DomeLevel);
+        if (key == mendKey) return mendSpr;
+        mendKey = key;
+        var pixels = mendTex.Pixels;
+        map.Paint(pixels, frame, palette, healed);
+        if (key.Item1 > 0)
+        {
+            ref var hot = ref pixels[map.Order(frame)[healed]];
+            hot = key.Item1 > 1 ? HEAL_HOT : Color.Lerp(hot, HEAL_HOT, 0.5f);
+        }
+        mendTex.Apply();
+        return mendSpr;
+    }
+
+    void MakeMendSprite(DomeCracks map)
+    {
+        mendSpr.Discard();
+        mendTex.Discard();
+        mendTex = new Texture(map.W, map.H) { Name = "dome_crack_mend" };
+        mendSpr = new Sprite(mendTex, new(0, 0, map.W, map.H), map.PivotShare, map.Ppu);
+        mendKey = default;
+    }
+
+    protected override void OnGone()
+    {
+        mendSpr.Discard();
+        mendTex.Discard();
+        gasLowSpr.Discard();
+        gasLowTex.Discard();
+    }
+}

@@ -1,0 +1,156 @@
+namespace Tarnwel;
+
+// The tree stands on the plinth in layers: dome, gas, trunk, crown, cracks. Each shows the frame that fits the state.
+public partial class TreeCore
+{
+    /// <summary>The glass stands a little below the deck's edge.</summary>
+    const float DOME_SUNK = 3;
+
+    /// <summary>The sprout is still seen at the foot of what grows from it, and then fades.</summary>
+    const float SPROUT_KEEP = 2, SPROUT_FADE = 0.6f;
+    const int LOST_ORDER = 324;
+
+    SpriteRenderer shardSr, gasSr, domeOldSr, domeSr, sproutSr, barkSr, leafSr, liftSr, portalSr, dryLeafSr, crackSr, lostSr;
+
+    void MakeLayers()
+    {
+        int band = Plinth.Band;
+        shardSr = MakeLayer("shards", band - 8);
+        gasSr = MakeLayer("gas", band - 7);
+        domeOldSr = MakeLayer("dome_old", band - 7);
+        domeSr = MakeLayer("dome", band - 6);
+        sproutSr = MakeLayer("sprout", band - 5);
+        barkSr = MakeLayer("bark", band - 4);
+        leafSr = MakeLayer("leaves", band - 3);
+        liftSr = MakeLayer("lift", band + 6);
+        portalSr = MakeLayer("portal", band + 8);
+        dryLeafSr = MakeLayer("leaves_dry", band - 2);
+        crackSr = MakeLayer("cracks", band - 1);
+        lostSr = MakeLayer("lost", LOST_ORDER);
+        Dome = domeSr.Object.Add<TreeDome>();
+        Dome.Tree = this;
+    }
+
+    SpriteRenderer MakeLayer(string name, int order)
+    {
+        var layer = new SceneObject(name, Object).Add<SpriteRenderer>();
+        layer.Material = World.LitMaterial;
+        layer.Order = order;
+        layer.Enabled = false;
+        return layer;
+    }
+
+    /// <summary>How far the trunk's foot lies below the deck.</summary>
+    static float RootDepth(int level)
+    {
+        float depth = Maths.Round(TREE_H[Math.Clamp(level, 0, TREE_H.Length - 1)] * 0.3f);
+        return depth < 6 ? 5 : depth;
+    }
+
+    float Growth => freeGrow > 0 ? freeGrow : grown;
+
+    void Show()
+    {
+        if (!barkSr.Lives()) return;
+        ShowSprout();
+        if (At == Stage.Growing || Growth > 0) ShowGrow(Growth);
+        else ShowTree();
+        ShowShards();
+        if (At is Stage.Opening or Stage.Building) ShowBuild();
+        else
+        {
+            domeOldSr.Enabled = false;
+            domeSr.Enabled = !Freed && DomeLevel > 0;
+            if (domeSr.Enabled) Put(domeSr, Tex.One("dome_" + DomeLevel), DeckY - DOME_SUNK);
+        }
+        ShowCracks();
+    }
+
+    static void Put(SpriteRenderer layer, Sprite sprite, float y)
+    {
+        layer.Enabled = true;
+        layer.Sprite = sprite;
+        layer.Object.LocalPosition = new(0, y);
+    }
+
+    static Sprite Share(Sprite[] sheet, float k) => sheet[Plinth.FrameOf(k, sheet.Length)];
+
+    void ShowTree()
+    {
+        barkSr.Enabled = leafSr.Enabled = At > Stage.NeedPlanter;
+        if (!barkSr.Enabled) return;
+        float foot = DeckY - RootDepth(Level);
+        barkSr.FlipX = leafSr.FlipX = false;
+        Put(barkSr, Tex.One("tree_" + Level), foot);
+        Put(leafSr, Tex.One($"tree_{Level}_leaves"), foot);
+    }
+
+    /// <summary>On the way to the next level, or to its full height in the open.</summary>
+    void ShowGrow(float k)
+    {
+        if (Level > TOP_LEVEL || Tex.Maybe($"tree_{Level}_grow") is not { } bark) return;
+        float foot = DeckY - RootDepth(Level + 1);
+        int frame = Plinth.FrameOf(k, bark.Length);
+        barkSr.FlipX = leafSr.FlipX = false;
+        Put(barkSr, bark[frame], foot);
+        if (Tex.Maybe($"tree_{Level}_grow_leaves") is { } crown) Put(leafSr, crown[Math.Min(frame, crown.Length - 1)], foot);
+    }
+
+    void ShowSprout()
+    {
+        sproutSr.Enabled = At == Stage.Growing && stageT < SPROUT_KEEP + SPROUT_FADE;
+        if (!sproutSr.Enabled) return;
+        Put(sproutSr, Tex.One("tree_sprout"), DeckY - RootDepth(0));
+        sproutSr.Color = Color.White.WithAlpha(1 - Maths.Clamp01((stageT - SPROUT_KEEP) / SPROUT_FADE));
+    }
+
+    /// <summary>Glass on the deck, or on the ruin that the thieves left.</summary>
+    void ShowShards()
+    {
+        bool ready = !Plinth.Lives() || Plinth.Ready;
+        shardSr.Enabled = !ready || Shards;
+        if (!shardSr.Enabled) return;
+        var sheet = Tex.Frames(ready ? "plinth_shards" : "plinth_shards_ruin");
+        if (sheet.Length > 0) Put(shardSr, Share(sheet, Shards ? Swept : Plinth.Lives() ? Plinth.Mend : 0), DeckY);
+        if (Plinth.Lives()) shardSr.Order = Plinth.Band + (ready ? 5 : -7);
+    }
+
+    /// <summary>A dome that goes up while the old one goes down, or the last one that comes down.</summary>
+    void ShowBuild()
+    {
+        bool next = At == Stage.Building;
+        int size = next ? NextDome : Math.Clamp(DomeLevel, 1, TOP_LEVEL);
+        DomeFrame(domeSr, size, domeGrow);
+        domeOldSr.Enabled = false;
+        if (next && DomeLevel > 0 && DomeLevel != size) DomeFrame(domeOldSr, DomeLevel, 1 - domeGrow);
+    }
+
+    void DomeFrame(SpriteRenderer layer, int level, float k)
+    {
+        if (Tex.Maybe($"dome_{Math.Clamp(level, 1, TOP_LEVEL)}_grow") is { } sheet) Put(layer, Share(sheet, Maths.Clamp01(k)), DeckY - DOME_SUNK);
+    }
+
+    /// <summary>Leans the tree that a thief pulls at, and in the end hands it to him.</summary>
+    void ShowTilt()
+    {
+        if (Tex.Maybe($"tree_{Level}_tilt") is not { } bark) return;
+        bool flip = X < 0;
+        int frame = Plinth.FrameOf(uproot, bark.Length);
+        float w = bark[frame].Rect.W, x = MathF.Floor(w / 3) - w / 2, y = DeckY - 6;
+        if (flip) x = -x;
+        float taken = Maths.Smooth(0, 1, (uproot - 0.75f) * 4);
+        if (!float.IsNaN(loadX)) x = Maths.Lerp(x, loadX, taken);
+        if (!float.IsNaN(loadY)) y = Maths.Lerp(y, loadY, taken);
+        var at = new Vector2(Maths.Round(x) + Maths.Round(shake) * (flip ? -1 : 1), Maths.Round(y));
+        Lean(barkSr, bark[frame], at, flip);
+        if (Level > 0 && Tex.Maybe($"tree_{Level}_tilt_leaves") is { } crown) Lean(leafSr, crown[Math.Min(frame, crown.Length - 1)], at, flip);
+    }
+
+    static void Lean(SpriteRenderer layer, Sprite sprite, Vector2 at, bool flip)
+    {
+        layer.Enabled = true;
+        layer.Sprite = sprite;
+        layer.FlipX = flip;
+        layer.Object.LocalPosition = at;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// The oxygen goes: its show, the store that empties with it, and the bloom that bursts the weed.
+public partial class TreeCore
+{
+    const float STOCK_HIDE = 1.2f;
+
+    /// <summary>When the blue bloom began, not a time when there is none, and the radius that it started from.</summary>
+    float oxyBloomAt = -1, oxyBloomR;
+
+    /// <summary>What was in the store when it began to empty, and for how long it has.</summary>
+    float exhaleFrom, exhaleT, stockShow = 1;
+
+    /// <summary>The oxygen is out.</summary>
+    public bool Exhaled => At == Stage.Open || At == Stage.Opening && oxyLet;
+
+    /// <summary>The share of the store that is still shown, 0 to 1.</summary>
+    public float StockShown => Maths.Smooth(0, 1, stockShow);
+
+    public void LetOxygen()
+    {
+        if (World.I.Alive() is not { } world) return;
+        float high = TREE_H[Level];
+        oxyBloomR = 0.42f * high;
+        oxyBloomAt = WorldTime.Now;
+        new SceneObject("Oxygen", Object.Parent).Add<Oxygen>().Init(new(X, DeckY + 0.62f * high), oxyBloomR, high, Plinth.Band - 10);
+        world.ReleaseOxygen(X);
+        gatherHold = GatherShow - OXYGEN_AT * OpenTime;
+    }
+
+    void OxyRupture()
+    {
+        if (oxyBloomAt < 0) return;
+        float age = WorldTime.Now - oxyBloomAt, radius = Oxygen.BloomRadius(age, oxyBloomR);
+        if (WeedAlive && radius >= 0 && radius >= Math.Abs(Weed.X - X) - Weed.HALF) Weed.Rupture();
+        if (age > BloomEnd) oxyBloomAt = -1;
+    }
+
+    static float BloomEnd => Math.Max(0, Cfg.oxyBloomDelay) + Math.Clamp(Cfg.oxyBloomT, 0.1f, 1) * Math.Max(3, Cfg.oxyTime);
+
+    void Exhale(float dt)
+    {
+        if (!Exhaled)
+        {
+            (exhaleFrom, exhaleT) = (Energy, 0);
+            stockShow = Maths.Toward(stockShow, 1, dt / STOCK_HIDE);
+            return;
+        }
+        exhaleT += dt;
+        Energy = Math.Min(Energy, exhaleFrom * (1 - Maths.Smooth(0, 1, exhaleT / GasTime)));
+        if (exhaleT >= GasTime) stockShow = Maths.Toward(stockShow, 0, dt / STOCK_HIDE);
+    }
+}

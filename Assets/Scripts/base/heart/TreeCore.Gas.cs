@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// The tree's oxygen stands in the dome as blue gas. A dry tree has less of it.
+public partial class TreeCore
+{
+    const float GAS_FPS = 7;
+
+    /// <summary>From here on the dome is as good as full.</summary>
+    const float GAS_FULL = 0.999f;
+
+    /// <summary>How full the dome is, and how much of that the tree's thirst leaves.</summary>
+    float gasFill, gasDry = 1;
+    float gasT;
+
+    Texture gasLowTex;
+    Sprite gasLowSpr;
+    (int Frame, int Top, int Level) gasLowKey;
+
+    static float GasTime => Math.Max(0.1f, Cfg.gasFill);
+    static float LeakRate => Math.Max(0, Cfg.witherLeak);
+
+    /// <summary>The dryness at which the store loses as much as it gains.</summary>
+    float RollbackWither
+    {
+        get
+        {
+            float fill = Capacity / Math.Max(0.1f, FillTime);
+            return fill <= 0 || LeakRate <= 0 ? 1 : fill / (fill + LeakRate);
+        }
+    }
+
+    float GasDryWanted
+    {
+        get
+        {
+            float last = RollbackWither, first = last * Math.Clamp(Cfg.witherGas, 0, 0.95f);
+            return Wither <= first ? 1 : Wither >= last ? 0 : 1 - Maths.Smooth(first, last, Wither);
+        }
+    }
+
+    void Gas(float dt)
+    {
+        if (!gasSr.Lives()) return;
+        gasDry = Maths.Toward(gasDry, GasDryWanted, dt / GasTime);
+        bool down = At == Stage.Opening && domeGrow < 0.2f;
+        if (down || DomeLevel < 1) gasFill = 0;
+        bool full = Level > 0 && DomeLevel > 0 && !down && At is not (Stage.Open or Stage.Building) && !(At == Stage.Opening && oxyLet);
+        gasFill = Maths.Toward(gasFill, full ? 1 : 0, dt / (At == Stage.Building ? Math.Max(0.1f, Cfg.gasFade) : GasTime));
+        gasSr.Enabled = gasFill > 0;
+        if (!gasSr.Enabled) return;
+        gasT += dt;
+        float level = Maths.Smooth(0, 1, gasFill) * gasDry;
+        gasSr.Sprite = GasSprite(level);
+        gasSr.Enabled = gasSr.Sprite.Lives();
+        gasSr.Object.LocalPosition = domeSr.Object.LocalPosition;
+    }
+
+    Sprite GasSprite(float level)
+    {
+        if (level <= 0 || Tex.Maybe($"dome_{DomeLevel}_gas") is not { } sheet) return null;
+        int frame = (int)(gasT * GAS_FPS) % sheet.Length;
+        return level >= GAS_FULL ? sheet[frame] : GasLowSprite(sheet, frame, level);
+    }
+
+    /// <summary>Gas with a surface, painted anew only when something about it has changed.</summary>
+    Sprite GasLowSprite(Sprite[] sheet, int frame, float level)
+    {
+        int w = Maths.RoundInt(sheet[0].Rect.W), h = Maths.RoundInt(sheet[0].Rect.H);
+        int top = Maths.RoundInt(h - 1 - Maths.Clamp01(level) * (h - 2));
+        if (!gasLowTex.Lives() || gasLowTex.Width != w || gasLowTex.Height != h) MakeGasLow(w, h, sheet[0].Pivot);
+        var key = (frame, top, DomeLevel);
+        if (key == gasLowKey) return gasLowSpr;
+        gasLowKey = key;
+        DomeGas.Paint(gasLowTex.Pixels, w, h, h - 2, top, frame / (float)sheet.Length);
+        gasLowTex.Apply();
+        return gasLowSpr;
+    }
+
+    void MakeGasLow(int w, int h, Vector2 pivot)
+    {
+        gasLowSpr.Discard();
+        gasLowTex.Discard();
+        gasLowTex = new Texture(w, h) { Name = "dome_gas_low" };
+        gasLowSpr = new Sprite(gasLowTex, new(0, 0, w, h), pivot);
+        gasLowKey = default;
+    }
+}

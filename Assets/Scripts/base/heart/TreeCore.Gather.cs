@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// On the day of the release the base's robots line up on both sides of the tree.
+public partial class TreeCore
+{
+    /// <summary>How close together they stand at the least, and how much of that chance may shift them.</summary>
+    const float LEAST_GAP = 4, LEAST_HALF = 200, ASTRAY = 0.3f;
+
+    readonly Dictionary<Robot, float> gatherSpots = [];
+    readonly HashSet<Robot> parade = [];
+    bool gatherOn, paradeCast, gatherTicked;
+
+    /// <summary>How long the gathering goes on after the release, and how far the line reaches.</summary>
+    float gatherHold, gatherSpan;
+
+    static float GatherHalf => Math.Max(LEAST_HALF, Cfg.oxyGatherHalf);
+    static float GatherGap => Math.Max(LEAST_GAP, Cfg.oxyGatherGap);
+
+    /// <summary>Seconds until the release.</summary>
+    public float GatherLeft => openGo || At != Stage.Opening ? 0 : Math.Max(0, openLeft);
+    public bool Gathering => gatherOn;
+    public bool GatherReady => gatherTicked;
+    public bool InParade(Robot robot) => parade.Contains(robot);
+
+    void GatherTick(float dt)
+    {
+        if (gatherHold > 0) gatherHold -= dt;
+        gatherTicked = true;
+        var world = World.I.Alive();
+        bool day = openGo || world is { IsNight: false } && openDay > 0 && world.Day >= openDay;
+        bool on = At == Stage.Opening && day && openPaid || gatherHold > 0;
+        if (on != gatherOn)
+        {
+            gatherOn = on;
+            gatherSpots.Clear();
+            parade.Clear();
+            paradeCast = false;
+        }
+        if (!on || world == null) return;
+        if (!paradeCast) CastParade(world);
+        if (world.IsNight) return;
+        foreach (var enemy in world.Enemies)
+            if (enemy.Lives() && !enemy.FearsSun && enemy.State != Enemy.St.Flee) enemy.Flee();
+    }
+
+    /// <summary>Everybody comes who can be there in time.</summary>
+    void CastParade(World world)
+    {
+        paradeCast = true;
+        float left = openGo ? -1 : ToOpen(world);
+        foreach (var robot in world.Robots)
+            if (robot.Lives() && (robot.GatherKept || robot.GatherDash(Math.Abs(robot.X - X)) <= left)) parade.Add(robot);
+        Log.Info($"Выпуск кислорода: на парад идут {parade.Count} из {world.Robots.Count} машин, до выпуска {left:0} с");
+    }
+
+    /// <summary>The left half of the line takes the robots farthest to the left, so that nobody has to cross over.</summary>
+    void PlanGather(World world)
+    {
+        var line = world.Robots.Where(parade.Contains).OrderBy(r => r.X).ToList();
+        int left = (line.Count + 1) / 2, right = line.Count - left;
+        float wideLeft = Math.Min(GatherHalf, GatherGap * left), wideRight = Math.Min(GatherHalf, GatherGap * right);
+        gatherSpan = Math.Max(wideLeft, wideRight);
+        for (int i = 0; i < line.Count; i++)
+        {
+            bool onLeft = i < left;
+            float step = onLeft ? wideLeft / left : wideRight / right, first = onLeft ? X - wideLeft : X;
+            int place = onLeft ? i : i - left;
+            gatherSpots[line[i]] = world.ClampToStage(first + step * (place + 0.5f) + step * Dice.Range(-ASTRAY, ASTRAY));
+        }
+    }
+
+    /// <summary>Where a robot stands to watch.</summary>
+    public float GatherSpot(Robot robot)
+    {
+        if (World.I.Alive() is not { } world) return X;
+        if (gatherSpots.Count == 0) PlanGather(world);
+        if (gatherSpots.TryGetValue(robot, out float known)) return known;
+        float off = Math.Min(GatherHalf, gatherSpan + Dice.Range(ASTRAY, 1f) * GatherGap);
+        return gatherSpots[robot] = world.ClampToStage(X + (robot.X < X ? -off : off));
+    }
+}

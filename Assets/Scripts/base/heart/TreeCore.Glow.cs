@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+// Glass that is welded glows, and cools down.
+public partial class TreeCore
+{
+    const float HEAL_AFTER = 0.4f, HEAL_COOL = 0.5f;
+    static readonly Color32 HEAL_HOT = new(255, 250, 232);
+    static readonly Color HEAL_GLOW = new(0.62f, 0.86f, 1);
+
+    /// <summary>Pixels closed a moment ago, and how long that is.</summary>
+    readonly List<(Vector2 At, float Age)> healGlow = [];
+    float coolHeat;
+    int shownHeat;
+
+    /// <summary>How hot the glass is under the welder.</summary>
+    public float Heat => MendBusy ? Maths.Clamp01(mendT / PixelTime) : coolHeat;
+    static int HeatStep(float heat) => heat < 0.35f ? 0 : heat < 0.7f ? 1 : 2;
+
+    int GlowOrder => Plinth.Lives() ? Plinth.Band - 1 : 0;
+
+    /// <summary>A pixel is closed: it flashes, and a spark rises from it.</summary>
+    void Spark(Vector2 at)
+    {
+        healGlow.Add((at, 0));
+        var up = new Vector2(SharedRandom.Range(-6f, 6f), SharedRandom.Range(4f, 14f));
+        Motes.Emit(at + new Vector2(0.5f, 0.5f), up, SharedRandom.Range(0.35f, 0.7f), ((Color)HEAL_HOT).WithAlpha(0.9f), 1,
+            accel: new(0, -30), drag: 1.5f, twinkle: 12, order: GlowOrder, unlit: true);
+    }
+
+    void MendGlow(float dt)
+    {
+        if (Painter.I is not { } p) return;
+        for (int i = healGlow.Count - 1; i >= 0; i--)
+        {
+            var (at, age) = healGlow[i];
+            age += dt;
+            if (age >= HEAL_AFTER)
+            {
+                healGlow.RemoveAt(i);
+                continue;
+            }
+            healGlow[i] = (at, age);
+            float b = 1 - age / HEAL_AFTER;
+            p.Rect(at, Vector2.One, ((Color)HEAL_HOT).WithAlpha(b * b), GlowOrder, unlit: true);
+            p.Glow(at + new Vector2(0.5f, 0.5f), 2 + 2 * b * b, HEAL_GLOW.WithAlpha(0.35f * b * b), GlowOrder);
+        }
+        if (Cracks <= 0 || CrackMap == null)
+        {
+            coolHeat = shownHeat = 0;
+            standAt[0] = standAt[1] = float.NaN;
+            return;
+        }
+        coolHeat = MendBusy ? Heat : Maths.Toward(coolHeat, 0, dt / HEAL_COOL);
+        if (HeatStep(Heat) != shownHeat)
+        {
+            shownHeat = HeatStep(Heat);
+            ShowCracks();
+        }
+        if (Heat > 0.02f && NextPixel is { } hot) p.Glow(hot, 1.5f + 2.5f * Heat, HEAL_GLOW.WithAlpha(0.45f * Heat), GlowOrder);
+    }
+}

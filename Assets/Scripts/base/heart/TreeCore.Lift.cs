@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// Gardeners come up through the plinth on a lift and cut themselves a portal into the dome.
+public partial class TreeCore
+{
+    const float LIFT_AT = -78, LIFT_DROP = -8, LIFT_RISE = 27;
+    const float DOOR_AT = -44, DOOR_SHIFT = 4;
+    const float OUT_TIME = 0.7f, UP_TIME = 1.1f, CUT_TIME = 0.9f;
+
+    /// <summary>How far the lift is out, and up; how far the portal is open.</summary>
+    float liftOut, liftUp, portalCut;
+
+    /// <summary>Who holds the lift.</summary>
+    public Robot Guest => Robot.HolderOf(Robot.Claim.Lift, this);
+    bool RiderOn => Guest is { liftRider: true };
+
+    public bool LiftDown => liftOut >= 1 && liftUp <= 0.01f;
+    public bool LiftUp => liftUp >= 1;
+    public float LiftY => Maths.Smooth(0, 1, liftUp) * LIFT_RISE;
+    public float LiftX => X + LIFT_AT;
+
+    /// <summary>Where the portal opens.</summary>
+    public float DoorX => X + DOOR_AT;
+    public bool PortalOpen => portalCut >= 1;
+
+    /// <summary>Nobody may build the dome while a gardener is on the way in or out.</summary>
+    public bool Occupied => Guest.Lives() || liftOut > 0.01f || portalCut > 0.01f;
+
+    public void DropGuest()
+    {
+        if (Guest.Alive() is { } guest) guest.QuitTree();
+    }
+
+    void Machinery(float dt)
+    {
+        var guest = Guest.Alive();
+        var before = (liftOut, liftUp);
+        float cutBefore = portalCut;
+        liftOut = Maths.Toward(liftOut, guest != null ? 1 : 0, dt / OUT_TIME);
+        liftUp = Maths.Toward(liftUp, guest is { liftRider: true, liftHome: false } ? 1 : 0, dt / UP_TIME);
+        portalCut = Maths.Toward(portalCut, guest is { liftCut: true } ? 1 : 0, dt / CUT_TIME);
+        if (before != (liftOut, liftUp)) Sfx.Hold(this, "plinth_lift", LiftX);
+        if (portalCut != cutBefore && cutBefore is <= 0 or >= 1 && portalCut != cutBefore) Sfx.At("dome_door", DoorX);
+        DrawLift();
+        JoltDome();
+    }
+
+    void DrawLift()
+    {
+        if (!liftSr.Lives()) return;
+        liftSr.Enabled = liftOut > 0.01f;
+        if (liftSr.Enabled)
+        {
+            var up = liftUp > 0.01f ? Tex.Maybe("plinth_lift_up") : null;
+            var sheet = up ?? Tex.Frames("plinth_lift_out");
+            if (sheet.Length > 0) liftSr.Sprite = Share(sheet, up != null ? liftUp : liftOut);
+            liftSr.Object.LocalPosition = new(LIFT_AT, LIFT_DROP);
+        }
+        portalSr.Enabled = portalCut > 0.01f && DomeLevel > 0;
+        if (!portalSr.Enabled) return;
+        var portal = Tex.Frames("dome_portal");
+        if (portal.Length > 0) portalSr.Sprite = Share(portal, portalCut);
+        portalSr.Object.LocalPosition = new(DOOR_AT + DOOR_SHIFT, DeckY);
+    }
+}

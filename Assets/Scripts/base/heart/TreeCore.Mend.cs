@@ -1,0 +1,139 @@
+namespace Tarnwel;
+
+// Welders close the cracks pixel by pixel, from the tips back to where they began.
+public partial class TreeCore
+{
+    /// <summary>Without a map of the cracks, a whole picture of them takes as long as so many pixels.</summary>
+    const int CRACK_PX = 54;
+
+    /// <summary>The height of a welder's beam, and how far off he stands at least.</summary>
+    const float WELDER_Y = 22, WELDER_OFF = 24;
+    const float AIM_GLIDE = 7, AIM_GLIDE_MIN = 40, AIM_JUMP = 1.5f, AIM_KEEP = 0.5f;
+
+    /// <summary>Seconds of welding that haven't closed a pixel yet.</summary>
+    float mendT;
+
+    /// <summary>Pixels that are closed of this picture of this dome's cracks.</summary>
+    int healDone, healOf, healLevel;
+
+    Vector2 aimAt;
+    float aimT = -1;
+
+    /// <summary>Where the welders stand, left and right; while one set of cracks is mended they only step outwards.</summary>
+    readonly float[] standAt = [float.NaN, float.NaN], standNeed = new float[2];
+    int standKey = -1;
+
+    static float PixelTime => 1 / Math.Max(0.01f, Cfg.mendRate);
+    DomeCracks CrackMap => DomeCracks.Of(DomeLevel);
+
+    public bool MendBusy => mendWork > 0;
+
+    /// <summary>Pixels of the cracks that are mended.</summary>
+    public int Healed => healOf == Cracks && healLevel == DomeLevel ? healDone : 0;
+
+    public void MendDome(float dt)
+    {
+        if (Cracks <= 0) return;
+        mendWork = WORK_LASTS;
+        mendT += dt;
+        if (CrackMap is { } map)
+        {
+            Unseal(map);
+            while (mendT >= PixelTime && Cracks > 0)
+            {
+                mendT -= PixelTime;
+                HealPixel(map);
+            }
+        }
+        else
+            while (mendT >= PixelTime * CRACK_PX && Cracks > 0)
+            {
+                mendT -= PixelTime * CRACK_PX;
+                Wear = FrameWear(Cracks - 1);
+            }
+        ShowCracks();
+    }
+
+    void HealPixel(DomeCracks map)
+    {
+        int[] order = map.Order(Cracks);
+        int healed = Healed;
+        if (healed < order.Length)
+        {
+            Spark(PixelSpot(map, order[healed]));
+            healed++;
+        }
+        (healOf, healDone, healLevel) = (Cracks, healed, DomeLevel);
+        Unseal(map);
+    }
+
+    /// <summary>Once all pixels of a picture are closed, the one below it counts.</summary>
+    void Unseal(DomeCracks map)
+    {
+        while (Cracks > 0 && Healed >= map.Order(Cracks).Length)
+        {
+            Wear = FrameWear(Cracks - 1);
+            (healOf, healDone, healLevel) = (Cracks, 0, DomeLevel);
+        }
+    }
+
+    Vector2 PixelSpot(DomeCracks map, int pixel) =>
+        map.Local(pixel) + (crackSr.Lives() ? crackSr.Object.Position : Object.Position + new Vector2(0, DeckY - DOME_SUNK));
+
+    Vector2 WeldPoint(int side) => new(X + 62 * side, DomeHeight * 0.55f + DeckY);
+
+    /// <summary>Where a welder stands: before he knows what to mend, and then.</summary>
+    public float WeldStandX(int side)
+    {
+        var point = WeldPoint(side);
+        return point.X + Math.Max(point.Y - WELDER_Y, WELDER_OFF) * side;
+    }
+
+    public float MendStandX(int side)
+    {
+        float plain = WeldStandX(side);
+        if (Cracks <= 0 || CrackMap is not { } map) return plain;
+        int frame = Math.Clamp(Cracks, 0, map.Frames - 1), key = frame + 1000 * DomeLevel;
+        if (key != standKey) MeasureStand(map, frame, key);
+        int i = side < 0 ? 0 : 1;
+        float needed = side < 0 ? Math.Min(standNeed[0], plain) : Math.Max(standNeed[1], plain);
+        bool reaches = side < 0 ? needed >= standAt[i] : needed <= standAt[i];
+        return reaches ? standAt[i] : standAt[i] = Maths.Round(needed);
+    }
+
+    /// <summary>From how far out every crack can be reached at a slant.</summary>
+    void MeasureStand(DomeCracks map, int frame, int key)
+    {
+        standKey = key;
+        (standNeed[0], standNeed[1]) = (float.MaxValue, float.MinValue);
+        for (int i = 0; i < map.W * map.H; i++)
+        {
+            if (!map.Has(frame, i)) continue;
+            var middle = PixelSpot(map, i) + new Vector2(0.5f, 0.5f);
+            float reach = Math.Max(middle.Y - WELDER_Y, WELDER_OFF);
+            standNeed[0] = Math.Min(standNeed[0], middle.X - reach);
+            standNeed[1] = Math.Max(standNeed[1], middle.X + reach);
+        }
+    }
+
+    public Vector2 MendAim(int side)
+    {
+        if (NextPixel is not { } target) return WeldPoint(side);
+        float now = WorldTime.Now, since = now - aimT, off = Vector2.Distance(target, aimAt);
+        bool glides = aimT >= 0 && since is >= 0 and <= AIM_KEEP && off > AIM_JUMP;
+        aimAt = glides ? Maths.Toward(aimAt, target, since * Math.Max(AIM_GLIDE_MIN, AIM_GLIDE * off)) : target;
+        aimT = now;
+        return aimAt;
+    }
+
+    /// <summary>The middle of the pixel that is closed next.</summary>
+    Vector2? NextPixel
+    {
+        get
+        {
+            if (Cracks <= 0 || CrackMap is not { } map) return null;
+            int[] order = map.Order(Cracks);
+            return Healed < order.Length ? PixelSpot(map, order[Healed]) + new Vector2(0.5f, 0.5f) : null;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// The last step: the release is paid, waits for its hour, and then the dome comes down and the oxygen rises.
+public partial class TreeCore
+{
+    /// <summary>How much of the dome is down when the oxygen gets out.</summary>
+    const float OXYGEN_AT = 0.45f;
+
+    /// <summary>The release is paid; the dome comes down; the oxygen is out.</summary>
+    bool openPaid, openGo, oxyLet;
+
+    /// <summary>Not while the lift or the portal are still in the way.</summary>
+    bool InTheWay => Guest.Lives() || portalCut > 0.01f || liftOut > 0.01f;
+
+    void Open()
+    {
+        if (!openGo) AwaitRelease();
+        if (!openGo) return;
+        float down = Maths.Clamp01(stageT / OpenTime);
+        domeGrow = 1 - down;
+        ShowBuild();
+        if (down >= OXYGEN_AT && !oxyLet)
+        {
+            oxyLet = true;
+            LetOxygen();
+        }
+        if (stageT < OpenTime) return;
+        DomeLevel = 0;
+        Wear = domeGrow = 0;
+        Go(Stage.Open);
+    }
+
+    void AwaitRelease()
+    {
+        domeGrow = 1;
+        ShowBuild();
+        if (!openPaid && !SellRelease())
+        {
+            stageT = 0;
+            return;
+        }
+        if (World.I.Alive() is not { } world) return;
+        if (openDay < 1 || OpenMissed(world))
+        {
+            PlanOpen(world);
+            openSpan = 0;
+        }
+        openLeft = ToOpen(world);
+        if (openSpan <= 0) openSpan = Math.Max(openLeft, 0);
+        stageT = 0;
+        if (openLeft > 0 || InTheWay) return;
+        shakeT = 0;
+        openGo = true;
+    }
+
+    /// <summary>True when it is paid.</summary>
+    bool SellRelease()
+    {
+        if (!Plinth.Lives()) return false;
+        if (Plinth.Want <= 0) Plinth.Ask(OpenCost);
+        if (!Plinth.Payed) return false;
+        Plinth.ClearAsk();
+        return openPaid = true;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+// The road from a ruined plinth to the free tree. Players pay at the plinth; robots answer the calls and begin each work.
+public partial class TreeCore
+{
+    const float POLLEN_EVERY = 0.22f;
+
+    /// <summary>It has been planted before, and robots have yet to marvel at that.</summary>
+    bool marvelled, marvelWaits;
+    float marvelT;
+    float pollenT;
+
+    void Go(Stage next)
+    {
+        At = next;
+        stageT = 0;
+        if (next != Stage.Building) Robot.ReleaseAll(Robot.Claim.Dome, this);
+    }
+
+    void StageStep(float dt)
+    {
+        switch (At)
+        {
+            case Stage.Ruined:
+                if (Plinth.Lives() && Plinth.Paid) At = Stage.Fixing;
+                break;
+            case Stage.Fixing:
+                if (Plinth.Lives() && Plinth.Ready) Go(Stage.NeedPlanter);
+                Show();
+                break;
+            case Stage.Planting:
+                if (stageT >= PlantTime) Sprout();
+                break;
+            case Stage.NeedDome:
+                SellDome();
+                break;
+            case Stage.Building:
+                ShowBuild();
+                if (domeGrow >= 1) DomeBuilt();
+                break;
+            case Stage.Watering:
+                Dew(dt);
+                if (stageT < WorkTime) break;
+                thirstT = grown = 0;
+                Go(Stage.Growing);
+                break;
+            case Stage.Growing:
+                grown = Math.Min(stageT / GrowTime, 1);
+                ShowGrow(grown);
+                ShowSprout();
+                if (stageT >= GrowTime) Go(Stage.NeedHarvest);
+                break;
+            case Stage.Harvesting:
+                if (stageT >= WorkTime) Harvested();
+                break;
+            case Stage.Opening:
+                Open();
+                break;
+        }
+    }
+
+    void Sprout()
+    {
+        Level = 0;
+        if (!marvelled) marvelled = marvelWaits = true;
+        Go(Stage.NeedDome);
+    }
+
+    /// <summary>The next dome is asked for once the last one's shards are gone, and built once it is paid.</summary>
+    void SellDome()
+    {
+        if (!Plinth.Lives() || !Plinth.Ready || Shards) return;
+        if (Plinth.Want <= 0) Plinth.Ask(DomeCost);
+        if (!Plinth.Payed) return;
+        Plinth.ClearAsk();
+        domeGrow = 0;
+        Go(Stage.Building);
+    }
+
+    void DomeBuilt()
+    {
+        DomeLevel = Math.Min(Math.Max(Level + 1, DomeLevel), TOP_LEVEL);
+        Wear = domeGrow = 0;
+        Shards = false;
+        Go(Stage.NeedWater);
+    }
+
+    void Harvested()
+    {
+        grown = 0;
+        Level = Math.Min(Level + 1, TOP_LEVEL);
+        GainedLevel();
+        Go(Level < TOP_LEVEL ? Stage.NeedDome : Stage.Opening);
+    }
+
+    void GainedLevel()
+    {
+        if (World.I.Lives()) grewOnSol = World.I.Day;
+    }
+
+    void Marvelling(float dt)
+    {
+        if (marvelWaits && World.I.Lives() && !World.I.IsNight)
+        {
+            marvelWaits = false;
+            marvelT = Cfg.marvelTime;
+        }
+        if (marvelT > 0) marvelT -= dt;
+    }
+
+    /// <summary>A harvester stirs pollen up.</summary>
+    void Dust(float dt)
+    {
+        if (At != Stage.Harvesting) return;
+        pollenT -= dt;
+        if (pollenT > 0) return;
+        pollenT = POLLEN_EVERY;
+        new SceneObject("Pollen", Object.Parent).Add<Pollen>().Init(CrownAt, CrownSpread.X, CrownSpread.Y);
+    }
+}

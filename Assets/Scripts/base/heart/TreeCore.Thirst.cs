@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// A tree that nobody waters dries up: it turns yellow and brown, drops its leaves, and loses what it has stored.
+public partial class TreeCore
+{
+    /// <summary>Rain wets a tree without glass, or with so many cracks in it.</summary>
+    const float RAIN = 0.25f;
+    const int OPEN_CRACKS = 6;
+
+    /// <summary>Seconds since it was watered.</summary>
+    float thirstT;
+
+    /// <summary>How dry it is, 0 to 1.</summary>
+    public float Wither { get; private set; }
+
+    /// <summary>Grams a second that it loses.</summary>
+    public float Leaking { get; private set; }
+
+    static float ThirstTime => Cfg.thirstTime;
+    static float WitherTime => Cfg.witherTime;
+    static float GreenTime => Math.Max(0.1f, Cfg.greenTime);
+
+    void Rained(Weather weather, float dt)
+    {
+        if (weather is not { Kind: Weather.RainKind.Water, Rain: > RAIN }) return;
+        if (DomeLevel > 0 && Cracks <= OPEN_CRACKS && !Freed) return;
+        thirstT = 0;
+        if (Level > 0) Drip(dt);
+    }
+
+    /// <param name="passed">How much thirst this frame brings.</param>
+    void Thirst(float passed, float dt)
+    {
+        if (Level < 1 || At is Stage.Open or Stage.Opening) thirstT = 0;
+        else thirstT = Math.Min(thirstT + passed, ThirstTime + WitherTime);
+        Wither = thirstT > ThirstTime
+            ? Maths.Clamp01((thirstT - ThirstTime) / WitherTime)
+            : Maths.Toward(Wither, 0, dt / GreenTime);
+        if (!leafSr.Lives() || !leafSr.Enabled) return;
+        if (Plinth.Lives()) Plinth.Thirst = Wither;
+        ShedDry(dt);
+    }
+
+    void Leak(float dt)
+    {
+        Leaking = thirstT > ThirstTime && Energy > 0 ? LeakRate * Wither : 0;
+        Energy = Math.Max(0, Energy - Leaking * dt);
+    }
+
+    [Unbuilt] void Drip(float dt) { }
+    [Unbuilt] void ShedDry(float dt) { }
+    [Unbuilt] void Dew(float dt) { }
+
+    /// <summary>The dry crown over the green one.</summary>
+    [Unbuilt] void DryLeaves() { }
+}

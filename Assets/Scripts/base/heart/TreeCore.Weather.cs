@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// What the sky does to the dome: lightning strikes near it, storms pelt it, acid eats the glass and colours it.
+public partial class TreeCore
+{
+    const float BOLT_REACH = 150, BOLT_SHAKE = 0.5f;
+
+    /// <summary>From this strength on the acid counts.</summary>
+    const float ACID_RAIN = 0.15f;
+    static readonly Color ACID_MIST = new(0.6f, 0.95f, 0.35f);
+
+    /// <summary>How far the glass has taken the acid's colour.</summary>
+    float acidK;
+
+    /// <summary>Seconds until the next bite of acid, the next of the storm, the next hiss; how long the dome still shakes.</summary>
+    float acidBite = 9, stormT = 8, hissT, boltT;
+    Weather heard;
+
+    Color CrackTint => Color.Lerp(Color.White, Weather.ACID, acidK);
+
+    protected override void OnShow() => Listen(Weather.I.Alive());
+    protected override void OnHide() => Listen(null);
+
+    void Listen(Weather weather)
+    {
+        if (heard.Lives()) heard.Strike -= OnBolt;
+        heard = weather;
+        if (heard.Lives()) heard.Strike += OnBolt;
+    }
+
+    void OnBolt(Vector2 at, Entity target)
+    {
+        if (DomeLevel < 1 || Freed || Math.Abs(at.X - X) > BOLT_REACH) return;
+        HitDome(GameConfig.I.weather.boltDomeDamage);
+        boltT = BOLT_SHAKE;
+    }
+
+    void Sky(float dt)
+    {
+        var weather = Weather.I.Alive();
+        bool acid = weather is { Kind: Weather.RainKind.Acid, Rain: > ACID_RAIN };
+        if (acid && DomeLevel > 0 && !Freed) Corrode(dt);
+        if (weather is { Striking: true }) Pelt(weather.Storm * dt);
+        Etch(acid, dt);
+        Rained(weather, dt);
+        Thirst(acid ? 2 * dt : dt, dt);
+    }
+
+    void Corrode(float dt)
+    {
+        acidBite -= dt;
+        if (acidBite <= 0)
+        {
+            acidBite = Dice.Range(7f, 13f);
+            HitDome(GameConfig.I.weather.acidDomeDamage);
+        }
+        hissT -= dt;
+        if (hissT > 0 || !World.I.Lives()) return;
+        hissT = SharedRandom.Range(0.04f, 0.1f);
+        World.I.AcidHiss(new(X + SharedRandom.Range(-86f, 86f), DeckY + SharedRandom.Range(0.15f, 0.95f) * DomeHeight));
+    }
+
+    void Pelt(float power)
+    {
+        stormT -= power;
+        if (stormT > 0) return;
+        stormT = Dice.Range(6f, 14f);
+        HitDome(GameConfig.I.weather.stormDomeDamage);
+    }
+
+    /// <summary>Glass in acid turns yellow-green, and a mist hangs about it.</summary>
+    void Etch(bool acid, float dt)
+    {
+        acidK = Maths.Toward(acidK, acid ? 1 : 0, dt / (acid ? 2.5f : 6));
+        if (DomeLevel < 1 || !domeSr.Lives()) return;
+        domeSr.Color = crackSr.Color = CrackTint;
+        if (acidK <= 0.01f || Freed || !Plinth.Lives() || Painter.I is not { } p) return;
+        float breath = 0.75f + 0.25f * Maths.Sin(1.3f * WorldTime.Now), high = DomeHeight;
+        p.Haze(new(X, DeckY + 0.5f * high), 92, 0.55f * high, ACID_MIST.WithAlpha(breath * acidK * 0.48f), Plinth.Band - 2);
+        p.Haze(new(X, DeckY + 0.8f * high), 60, 0.3f * high, ACID_MIST.WithAlpha((1.75f - breath) * acidK * 0.36f), Plinth.Band - 2);
+    }
+
+    /// <summary>The whole dome jumps while it boils, and trembles after a bolt.</summary>
+    void JoltDome()
+    {
+        if (!domeSr.Lives()) return;
+        if (boltT > 0) boltT -= Time.Delta;
+        float tremble = boltT > 0 ? boltT * Maths.Sin(54 * WorldTime.Now) * 3 : 0;
+        var jolt = portalCut > 0.01f || !Plinth.Lives() ? default : oxyWait.Jolt;
+        var glass = domeSr.Object;
+        bool moved = jolt != default || jolted;
+        glass.LocalPosition = new(Maths.Round(jolt.X + tremble), moved ? jolt.Y + DeckY - DOME_SUNK : glass.LocalPosition.Y);
+        if (moved) gasSr.Object.LocalPosition = crackSr.Object.LocalPosition = glass.LocalPosition;
+        jolted = jolt != default;
+    }
+}
