@@ -1,0 +1,19 @@
+namespace Tarnwel.Art;
+
+/// <summary>A picture can be put together from parts of others.</summary>
+sealed partial class Canvas
+{
+    /// <summary>Takes over a picture of the same size where it is wanted, empty places included. Lamps stay behind.</summary>
+    public void Take(Canvas other, Func<int, int, bool> where)
+    {
+        for (int i = 0; i < ramps.Length; i++)
+            if (where(i % width - footX, i / width - footY)) (ramps[i], tones[i]) = (other.ramps[i], other.tones[i]);
+    }
+
+    /// <summary>What is there becomes another material, tone for tone.</summary>
+    public void Become(Func<int, int, Ramp, Ramp?> other)
+    {
+        for (int i = 0; i < ramps.Length; i++)
+            if (ramps[i] is { } ramp) ramps[i] = other(i % width - footX, i / width - footY, ramp);
+    }
+}

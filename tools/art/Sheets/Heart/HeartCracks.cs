@@ -1,0 +1,58 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>Cracks in a dome. Every frame keeps those of the last and adds about as many pixels again, and the worse it is the brighter they are.</summary>
+static class HeartCracks
+{
+    public const int Frames = 24;
+    const int PerFrame = 54, Hits = 4;
+
+    static readonly Dictionary<int, List<(int X, int Y)>> known = [];
+
+    public static void Paint(Canvas c, int level, int high, int frame)
+    {
+        List<(int X, int Y)> cracks;
+        lock (known)
+            if (!known.TryGetValue(level, out cracks!)) known[level] = cracks = Grow(level, high);
+        int shown = Math.Min(cracks.Count, cracks.Count * frame / (Frames - 1));
+        for (int i = 0; i < shown; i++)
+        {
+            bool fresh = i >= shown - PerFrame;
+            c.Dot(cracks[i].X, cracks[i].Y, Ramp.Heart.Crack, Math.Min(5, 2 + frame / 9 + (fresh ? 1 : 0)));
+        }
+    }
+
+    /// <summary>Stars of cracks around a few hits; their rays wander outwards and fork.</summary>
+    static List<(int X, int Y)> Grow(int level, int high)
+    {
+        var cracks = new List<(int, int)>();
+        var taken = new HashSet<(int, int)>();
+        var tips = new Queue<(Vector2 At, float Way, int Left, int Seed)>();
+        int wanted = PerFrame * (Frames - 1), seed = level * 1000;
+        for (int hit = 0; cracks.Count < wanted && hit < 60; hit++)
+        {
+            // The first hits are far apart; later ones fill in between.
+            float side = hit % 2 * 2 - 1;
+            var at = V(side * (18 + Noise.Hash(hit, level, 97) * 52), high * (.25f + .6f * Noise.Hash(hit, level, 98)));
+            if (HeartDome.Out(at.X, at.Y, high) > .85f) continue;
+            int rays = 5 + hit % 3;
+            for (int i = 0; i < rays; i++) tips.Enqueue((at, MathF.Tau * (i + Noise.Hash(i, hit, 99) * .7f) / rays, 26 + (int)(Noise.Hash(i, hit, 100) * 26), ++seed));
+            while (tips.Count > 0 && cracks.Count < wanted)
+            {
+                var (p, way, left, own) = tips.Dequeue();
+                for (int step = 0; step < 5 && left > 0; step++, left--)
+                {
+                    p += V(MathF.Cos(way), MathF.Sin(way));
+                    if (HeartDome.Out(p.X, p.Y, high) > .96f || p.Y < HeartDome.Sunk) left = 0;
+                    else if (taken.Add(((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y)))) cracks.Add(((int)MathF.Floor(p.X), (int)MathF.Floor(p.Y)));
+                }
+                if (left <= 0) continue;
+                float turn = (Noise.Hash(own, left, 101) - .5f) * 1.1f;
+                tips.Enqueue((p, way + turn, left, own));
+                if (Noise.Hash(own, left, 102) > .8f) tips.Enqueue((p, way - turn * 2 - .5f, left / 2, ++seed));
+            }
+        }
+        return cracks;
+    }
+}

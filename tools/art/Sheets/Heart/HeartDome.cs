@@ -1,0 +1,100 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The five glass domes: 87 to each side, straight below a round top, three pixels deep behind the deck's edge. The gas in them
+/// has the same outline as the half-empty gas that the game paints itself.
+/// </summary>
+static class HeartDome
+{
+    public const int Half = 87, Sunk = 3, Wide = 2 * Half + 4;
+    const int Rise = 20, Breaths = 14;
+
+    /// <summary>Heights above the deck by level. The game's own are the same.</summary>
+    public static readonly int[] Heights = [0, 64, 102, 142, 180, 215];
+
+    public static readonly Sheet[] Sheets = [.. Enumerable.Range(1, 5).SelectMany(Level)];
+
+    static IEnumerable<Sheet> Level(int level)
+    {
+        int high = Heights[level] + Sunk;
+        yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
+        yield return Sheet($"dome_{level}_grow", high, Rise, (c, frame) => Build(c, high, frame / (Rise - 1f)));
+        yield return Sheet($"dome_{level}_gas", high, Breaths, (c, frame) => Gas(c, high, frame / (float)Breaths));
+        yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames, (c, frame) => HeartCracks.Paint(c, level, high, frame));
+    }
+
+    static Sheet Sheet(string name, int high, int frames, Action<Canvas, int> paint) =>
+        new(name, Wide, high + 2, frames, (Wide / 2, 0), paint, outlined: false);
+
+    /// <summary>How far out a pixel lies: 0 in the middle, 1 on the glass.</summary>
+    public static float Out(float x, float y, int high)
+    {
+        float cap = Math.Min(Half, high), up = Math.Max(0, y - (high - cap)) / cap;
+        return V(x / Half, up).Length();
+    }
+
+    static bool Rim(int x, int y, int high)
+    {
+        float px = x + .5f, py = y + .5f;
+        return Out(px, py, high) < 1 && (Out(px - 1, py, high) >= 1 || Out(px + 1, py, high) >= 1 || Out(px, py + 1, high) >= 1);
+    }
+
+    /// <summary>A film, a bright rim, a faint second one, and the sky mirrored on both shoulders. It ends at a height.</summary>
+    static void Glass(Canvas c, int high, float until)
+    {
+        float cap = Math.Min(Half, high), spring = high - cap;
+        for (int y = 0; y < Math.Min(high, until); y++)
+            for (int x = -Half; x < Half; x++)
+            {
+                float px = x + .5f, py = y + .5f, r = Out(px, py, high);
+                if (r >= 1) continue;
+                if (Rim(x, y, high)) c.Dot(x, y, Ramp.Rim, px < Half * .2f ? 5 : 3);
+                else if (Mirrored(px, py, r, spring, cap)) c.Dot(x, y, Ramp.Shine, px < 0 ? 4 : 3);
+                else c.Dot(x, y, Ramp.Pane, r > .95f ? 5 : r > .9f ? 3 : 2);
+            }
+    }
+
+    static bool Mirrored(float x, float y, float r, float spring, float cap)
+    {
+        float angle = MathF.Atan2((y - spring) / cap, x / Half);
+        bool left = r is > .82f and < .9f && angle is > 1.8f and < 2.8f && angle is not (> 2.36f and < 2.42f);
+        bool right = r is > .88f and < .915f && angle is > .12f and < .66f;
+        bool tall = spring > 30 && x is > -Half * .9f and < -Half * .85f && y > spring * .25f && y < spring * .8f;
+        return left || right || tall;
+    }
+
+    /// <summary>The builders' beams draw the outline first; then the glass rises in it with a glowing edge.</summary>
+    static void Build(Canvas c, int high, float k)
+    {
+        float until = k * (high + 1);
+        Glass(c, high, until);
+        if (k >= 1) return;
+        int edge = (int)until;
+        for (int x = -Half; x < Half; x++)
+        {
+            for (int y = edge; y < high; y++)
+            {
+                if (Rim(x, y, high) && (x + y & 3) == 0) c.Dot(x, y, Ramp.Cyan, 2);
+                if (Out(x + .5f, y + .5f, high) < 1 && x % 29 == 0 && y % 4 == 0) c.Dot(x, y, Ramp.Cyan, 1);
+            }
+            if (Out(x + .5f, edge + .5f, high) >= 1) continue;
+            c.Dot(x, edge, Ramp.Energy, Noise.Hash(x, edge, 95) > .6f ? 4 : 3);
+            if (Noise.Hash(x, edge, 96) > .72f) c.Dot(x, edge - 1, Ramp.Energy, 2);
+        }
+    }
+
+    /// <summary>Clouds of blue that drift around and around.</summary>
+    static void Gas(Canvas c, int high, float phase)
+    {
+        float d = phase * MathF.Tau;
+        for (int y = 0; y < high; y++)
+            for (int x = -Half; x < Half; x++)
+            {
+                if (Out(x + .5f, y + .5f, high) > .96f) continue;
+                float o = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y) + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
+                c.Dot(x, y, Ramp.Heart.Gas, o > 1.1f ? 3 : o > .1f ? 2 : 1);
+            }
+    }
+}

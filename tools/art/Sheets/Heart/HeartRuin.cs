@@ -1,0 +1,57 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The plinth as it is found: rusted, dark, its deck broken in; and how repairmen weld it whole from left to right.</summary>
+static class HeartRuin
+{
+    /// <summary>How high the wreck still stands in each column.</summary>
+    static int Top(int x)
+    {
+        float hills = Noise.At(x * .055f, 0, 81) * 15 + Noise.At(x * .21f, 0, 82) * 6;
+        return 12 + (int)hills;
+    }
+
+    public static void Paint(Canvas c)
+    {
+        HeartPlinth.Paint(c);
+        c.Become((x, y, ramp) => y >= Math.Min(Top(x), 27) ? null : Old(x, y, ramp));
+        for (int x = -97; x < 97; x++)
+        {
+            int top = Math.Min(Top(x), 27) - 1;
+            c.Tone(x, top, 1);
+            if (Noise.Hash(x, 3, 83) > .8f) for (int y = top; y > top - 5; y--) c.Tone(x, y, -1);
+        }
+        // Torn cables and bent ribs, and the heart with a crack through it.
+        foreach (var (x, dx, up) in ((int, int, int)[])[(-70, -7, 9), (-26, 5, 11), (31, -4, 8), (60, 8, 12), (84, 5, 7)])
+            c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), Ramp.Heart.Rust, 0, Join.Deep);
+        c.Line(V(-52, Top(-52) - 1), V(-30, Top(-30) - 1), Ramp.Hose, 2, 3);
+        c.Line(V(36, Top(36) - 1), V(56, Top(56) - 1), Ramp.Hose, 2, 4);
+        c.Line(V(-4, 15), V(0, 9), Ramp.Hose, 0);
+        c.Line(V(0, 9), V(-2, 5), Ramp.Hose, 0);
+        c.Line(V(0, 9), V(5, 11), Ramp.Hose, 0);
+    }
+
+    static Ramp? Old(int x, int y, Ramp ramp)
+    {
+        if (ramp.Kind == Kind.Lamp) return ramp == Ramp.Energy ? Ramp.Heart.Dead : Ramp.Hose;
+        bool rusty = Noise.At(x * .16f, y * .22f, 84) > .56f;
+        if (rusty) return Ramp.Heart.Rust;
+        return ramp == Ramp.Light || ramp == Ramp.Steel ? Ramp.SteelDark : ramp == Ramp.Ivory ? Ramp.Dust : ramp;
+    }
+
+    /// <summary>The weld runs from the left end to the right one; behind it everything is whole, but still dark.</summary>
+    public static void Mend(Canvas c, int frame)
+    {
+        float front = -104 + frame * 208 / 23f;
+        Paint(c);
+        var whole = c.Layer();
+        HeartPlinth.Paint(whole);
+        whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? Ramp.Heart.Dead : ramp);
+        bool Done(int x, int y) => x < front + (Noise.Hash(x / 3, y / 3, 85) - .5f) * 14;
+        c.Take(whole, Done);
+        for (int y = 1; y < 30; y++)
+            for (int x = -98; x < 98; x++)
+                if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, 86 + frame) > .55f && y < 28) c.Dot(x, y, Ramp.Cabin, 2 + y % 3);
+    }
+}

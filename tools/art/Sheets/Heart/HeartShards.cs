@@ -1,0 +1,30 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>What is left of a dome: a heap of broken glass on the deck, swept away from left to right in three passes.</summary>
+static class HeartShards
+{
+    const int Wide = 200, High = 34, Frames = 16;
+
+    public static readonly Sheet
+        Deck = new("plinth_shards", Wide, High, Frames, (Wide / 2, 0), (c, frame) => Paint(c, frame / (Frames - 1f), 110, 1)),
+        Ruin = new("plinth_shards_ruin", Wide, High, Frames, (Wide / 2, 0), (c, frame) => Paint(c, frame / (Frames - 1f), 60, .6f));
+
+    static void Paint(Canvas c, float swept, int count, float size)
+    {
+        if (swept >= 1) return;
+        float broom = -94 + swept * 188;
+        for (int i = 0; i < count; i++)
+        {
+            float x = (Noise.Hash(i, 0, 103) - .5f) * 178, heap = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(x) - 60) / 34) * 9 * size;
+            if (x < broom) continue;
+            float y = Noise.Hash(i, 1, 103) * heap, wide = (2 + Noise.Hash(i, 2, 103) * 5) * size, tall = (3 + Noise.Hash(i, 3, 103) * 9) * size, lean = (Noise.Hash(i, 4, 103) - .5f) * 9;
+            c.Paint(Slab(V(x - wide / 2, y), V(x + lean, y + tall), V(x + wide / 2, y)), Ramp.Heart.Shard, i % 3 - 1, Join.Soft);
+        }
+        // The broom pushes a little wave of glass before it.
+        if (swept > 0)
+            for (int i = 0; i < 9; i++)
+                c.Paint(Slab(V(broom + i, 0), V(broom + i + 1, 3 + Noise.Hash(i, (int)(swept * 40), 104) * 6), V(broom + i + 3, 0)), Ramp.Heart.Shard, i % 3 - 1, Join.Soft);
+    }
+}

@@ -1,0 +1,152 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The tree at every height. Trunk and crown are sheets of their own, for the crown yellows and thins by itself. It stands in
+/// earth: the deck hides what lies below the ground line, which each sheet has higher the taller the tree will be.
+/// </summary>
+static class HeartTree
+{
+    const int Frames = 20, Tilts = 24;
+
+    /// <summary>Heights by level; the last is that of the free tree. The game's own are the same.</summary>
+    static readonly int[] Heights = [16, 44, 78, 114, 150, 186, 232];
+
+    public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
+
+    public static readonly Sheet Sprout = new("tree_sprout", 24, 30, 1, (12, 0), (c, _) =>
+    {
+        Trunk(c, Heights[0], Root(0));
+        Crown(c, Heights[0], Root(0));
+    });
+
+    static int Root(int level) => (int)MathF.Round(Heights[level] * .3f) is var depth and >= 6 ? depth : 5;
+
+    static IEnumerable<Sheet> Level(int level)
+    {
+        int high = Heights[level], next = Heights[level + 1], root = Root(level), deep = Root(level + 1);
+        float At(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
+        yield return Stand($"tree_{level}", high, root, 1, (c, _) => Trunk(c, high, root));
+        yield return Stand($"tree_{level}_leaves", high, root, 1, (c, _) => Crown(c, high, root));
+        yield return Stand($"tree_{level}_grow", next, deep, Frames, (c, frame) => Trunk(c, At(frame), deep));
+        yield return Stand($"tree_{level}_grow_leaves", next, deep, Frames, (c, frame) => Crown(c, At(frame), deep));
+        yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, 6, turn, up));
+        if (level > 0) yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, 6, turn, up));
+    }
+
+    static Sheet Stand(string name, int high, int root, int frames, Action<Canvas, int> paint)
+    {
+        int half = (int)(high * .5f) + 8;
+        return new(name, half * 2, high + root + 6, frames, (half, 0), paint);
+    }
+
+    /// <summary>Pulled to the left, it turns around its foot, which stands at two thirds of the width, and comes out with its roots.</summary>
+    static Sheet Lean(string name, int high, Action<Canvas, float, float> paint)
+    {
+        int third = (high + 40) / 2, wide = third * 3;
+        return new(name, wide, high + 30, Tilts, (wide / 2, 0), (c, frame) =>
+        {
+            float k = frame / (Tilts - 1f);
+            var shifted = new Canvas(wide, high + 30, third * 2, 0);
+            paint(shifted, k * 1.3f, k * k * 8);
+            c.Take(shifted, (_, _) => true);
+        });
+    }
+
+    /// <summary>The ground line lies at y = root.</summary>
+    static void Trunk(Canvas c, float high, int root, float? pulled = null, float up = 0)
+    {
+        var foot = V(0, root + up);
+        float turn = pulled ?? 0;
+        Vector2 Put(float x, float y) => Turn(foot, V(x, y) * high + foot, turn);
+        float thick = 1 + high * .03f;
+        bool bare = pulled != null;
+        if (bare)
+            foreach (var (x, y) in ((float, float)[])[(-.11f, -.02f), (.1f, -.04f), (-.05f, -.08f), (.05f, -.07f)])
+                c.Paint(Capsule(foot, Put(x, y), thick * .7f, .6f), Ramp.Bark, -1);
+        if (high < 26) c.Paint(Capsule(V(0, 0), Put(0, .5f), 1.1f, .8f), Ramp.Leaf, 0);
+        else
+        {
+            var bend = Put(-.018f, .22f);
+            var fork = Put(.015f, .42f);
+            c.Paint(Capsule(bare ? foot : foot - V(0, Math.Min(root, 14)), bend, thick * 1.25f, thick * .85f), Ramp.Bark);
+            c.Paint(Capsule(bend, fork, thick * .85f, thick * .7f), Ramp.Bark);
+            foreach (var cloud in Clouds(high))
+                c.Paint(Capsule(fork, Put(cloud.At.X, cloud.At.Y), thick * .5f, .7f), Ramp.Bark);
+            for (int i = 0; i < high / 9; i++)
+            {
+                var p = Put((Noise.Hash(i, 2, 91) - .5f) * .02f, .04f + Noise.Hash(i, 3, 91) * .34f);
+                c.Tone((int)p.X, (int)p.Y, -1);
+                c.Tone((int)p.X, (int)p.Y + 1, -1);
+            }
+        }
+    }
+
+    static void Crown(Canvas c, float high, int root, float? pulled = null, float up = 0)
+    {
+        var foot = V(0, root + up);
+        float turn = pulled ?? 0;
+        if (pulled == null) Grass(c, high, root);
+        if (high < 26)
+        {
+            float size = 1.6f + high * .12f;
+            for (int side = -1; side <= 1; side += 2)
+                c.Paint(Capsule(foot + V(0, high * .5f), foot + V(side * size * 1.5f, high * .5f + size), size * .5f, .6f), Ramp.Leaf, side < 0 ? 1 : 0);
+            c.Paint(Capsule(foot + V(0, high * .5f), foot + V(.5f, high - 1), size * .55f, .6f), Ramp.Leaf, 1);
+            return;
+        }
+        foreach (var cloud in Clouds(high)) Leaves(c, Turn(foot, cloud.At * high + foot, turn), cloud.R * high, cloud.Seed);
+    }
+
+    static Vector2 Turn(Vector2 foot, Vector2 p, float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        var d = p - foot;
+        return foot + V(d.X * cos - d.Y * sin, d.X * sin + d.Y * cos);
+    }
+
+    /// <summary>Clouds of leaves in shares of the tree's height, the hindmost first. New ones swell up among the old as it grows.</summary>
+    static IEnumerable<(Vector2 At, float R, int Seed)> Clouds(float high)
+    {
+        (float X, float Y, float R, int From)[] all =
+        [
+            (.02f, .87f, .12f, 100), (-.2f, .80f, .12f, 120), (.22f, .78f, .12f, 132), (-.33f, .62f, .11f, 150), (.34f, .6f, .11f, 165),
+            (-.1f, .82f, .155f, 0), (.11f, .84f, .15f, 30), (-.24f, .6f, .155f, 0), (.25f, .63f, .15f, 0), (-.15f, .56f, .11f, 140),
+            (.13f, .54f, .11f, 120), (0, .68f, .17f, 26),
+        ];
+        for (int i = 0; i < all.Length; i++)
+        {
+            float born = Math.Clamp((high - all[i].From) / 24, 0, 1);
+            if (born > 0) yield return (V(all[i].X, all[i].Y), all[i].R * (.4f + .6f * born) * (high > 100 ? .94f : 1), i);
+        }
+    }
+
+    /// <summary>A ragged ball whose surface is stirred, so that the tones break into small clusters. They go along when it moves.</summary>
+    static void Leaves(Canvas c, Vector2 at, float r, int seed)
+    {
+        at = V(MathF.Round(at.X), MathF.Round(at.Y));
+        Vector2 size = V(r * 1.14f, r * .88f);
+        c.Paint(Ball(at, size.X * 1.3f, size.Y * 1.3f) with
+        {
+            At = p =>
+            {
+                var d = (p - at) / size;
+                float stir = Noise.At((p.X - at.X) * .5f + 40, (p.Y - at.Y) * .62f + 40, 62 + seed) - .5f;
+                return d.Length() + stir * .5f > 1 ? null : Vector3.Normalize(new(d.X + stir * 1.7f, d.Y - stir * .9f, .55f));
+            },
+        }, Ramp.Leaf);
+    }
+
+    /// <summary>It comes up around the foot and spreads as the tree grows.</summary>
+    static void Grass(Canvas c, float high, int root)
+    {
+        float half = Math.Min(high * .42f, 48);
+        for (int i = 0; i < half * 1.6f; i++)
+        {
+            float x = (Noise.Hash(i, 0, 61) - .5f) * 2 * half, crest = 4 - x * x / 700;
+            float tall = (1.5f + Noise.Hash(i, 2, 61) * 5) * Math.Clamp(high / 60, .35f, 1);
+            c.Line(V(x, root + crest - 2), V(x + Noise.Hash(i, 1, 61) * 2, root + crest + tall), Ramp.Leaf, 1 + i % 3);
+        }
+    }
+}

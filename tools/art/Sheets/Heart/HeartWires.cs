@@ -1,0 +1,45 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>Three wires that grow from the claw to the dome, hold on to the glass by suction cups, and fall off again.</summary>
+static class HeartWires
+{
+    const int Wide = 92, High = 128, Attach = 36, Detach = 18;
+
+    /// <summary>Counted from a point at the plinth's foot, 105 left of its middle.</summary>
+    static readonly Vector2 Claw = V(-17, 38);
+    static readonly (Vector2 To, int From, float Sag)[] Ways = [(V(17, 58), 0, 9), (V(18, 82), 6, 12), (V(20, 106), 12, 15)];
+
+    public static readonly Sheet
+        Lines = new("plinth_wires", Wide, High, Attach + Detach, (Wide / 2, 0), (c, frame) => Paint(c, frame, cups: false)),
+        Cups = new("plinth_wires_cups", Wide, High, Attach + Detach, (Wide / 2, 0), (c, frame) => Paint(c, frame, cups: true));
+
+    static void Paint(Canvas c, int frame, bool cups)
+    {
+        for (int i = 0; i < Ways.Length; i++)
+        {
+            var (to, from, sag) = Ways[i];
+            float grown = Noise.Ease(Math.Clamp((frame - from) / 22f, 0, 1));
+            float fallen = frame < Attach ? 0 : Math.Clamp((frame - Attach - i * 2) / 12f, 0, 1);
+            if (grown <= 0 || fallen >= 1) continue;
+
+            // On the way it hangs; let go, it swings down and is drawn in.
+            var end = Vector2.Lerp(Claw, to, grown) + V(0, MathF.Sin(grown * MathF.PI) * 10);
+            end = Vector2.Lerp(end, Claw + V(6, -10), fallen) - V(0, MathF.Sin(fallen * MathF.PI) * 16);
+            if (cups) Cup(c, end, grown >= 1 && fallen == 0);
+            else
+            {
+                c.Line(Claw, end, Ramp.Hose, 2, sag * (.4f + .6f * grown));
+                c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, 3, sag * (.4f + .6f * grown));
+            }
+        }
+    }
+
+    static void Cup(Canvas c, Vector2 at, bool holds)
+    {
+        c.Paint(Capsule(at + V(-3, 0), at, 1.5f), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Ball(at + V(1, 0), 1.6f, 3.4f), Ramp.Cloth, 0, Join.Deep);
+        if (holds) c.Dot(at.X - 2, at.Y, Ramp.Cyan, 4);
+    }
+}
