@@ -21,7 +21,11 @@ public sealed partial class LoadScreen
 
     public void Boot()
     {
+        // A run's own chance begins later: without this, every run would open with the same robot.
+        var chance = SharedRandom.State;
+        SharedRandom.Seed((int)Time.Ticks);
         Show(false, null);
+        SharedRandom.State = chance;
         (bootK, bootGoal, bootVel, bootEnd, boot) = (0, 0, 0, false, true);
         (switching, switchSaved) = (SlotSwitch, SlotSwitch && SlotSaved);
         Resuming = SlotSwitch = SlotSaved = false;

@@ -79,11 +79,11 @@ public sealed partial class LoadScreen
         {
             var (first, last) = Tex.InkX(frame);
             if (first < 0) continue;
-            back = Math.Max(back, frame.Pivot.X - first);
-            front = Math.Max(front, last + 1 - frame.Pivot.X);
+            back = Math.Max(back, frame.PivotPixels.X - first);
+            front = Math.Max(front, last + 1 - frame.PivotPixels.X);
         }
         if (back > float.NegativeInfinity) return (back, front);
-        return frames is [var only, ..] ? (only.Pivot.X, only.Rect.W - only.Pivot.X) : default;
+        return frames is [var only, ..] ? (only.PivotPixels.X, only.Rect.W - only.PivotPixels.X) : default;
     }
 
     /// <param name="k">How much of the way is done.</param>

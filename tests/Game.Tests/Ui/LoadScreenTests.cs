@@ -1,0 +1,118 @@
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public sealed class LoadScreenTests : IDisposable
+{
+    readonly LoadScreen screen;
+
+    public LoadScreenTests()
+    {
+        Scenes.Define(0, static () => { });
+        App.Begin(["-batchmode"]);
+        GameConfig.Load();
+        screen = Make();
+    }
+
+    public void Dispose() => App.End();
+
+    static LoadScreen Make()
+    {
+        var screen = new UiObject("LoadScreen").Add<LoadScreen>();
+        screen.Init();
+        return screen;
+    }
+
+    static void Seconds(float seconds)
+    {
+        for (int i = 0; i < (int)MathF.Round(seconds * 60); i++) App.Frame();
+    }
+
+    UiObject Part(string name) => (UiObject)screen.Object.Find(name);
+    float Alpha => screen.Object.Get<UiGroup>().Alpha;
+
+    /// <summary>How much of the rail is lit.</summary>
+    float Lit => Part("stage/fill").Size.X / Part("stage/rail").Size.X;
+
+    [Fact]
+    public void TheWorldChangesOnceBehindAFullVeil()
+    {
+        int changes = 0;
+        float alpha = 0;
+        screen.Show(true, () => (changes, alpha) = (changes + 1, Alpha));
+        Seconds(LoadScreen.Span - 0.1f);
+        Assert.Equal((0, true), (changes, screen.Showing));
+        Seconds(0.2f);
+        Assert.Equal((1, 1f), (changes, Lit));
+        Assert.Equal(1, alpha, 0.01f);
+        Seconds(0.5f);
+        Assert.Equal((1, false, false), (changes, screen.Visible, screen.Object.Active));
+    }
+
+    [Fact]
+    public void TheBootIsShownAsItIsReported()
+    {
+        screen.Boot();
+        var chance = SharedRandom.State;
+        Assert.Equal(1, Alpha);
+        float before = 0;
+        foreach (float report in (float[])[0.2f, 0.5f, 0.3f, 0.6f])
+        {
+            for (int i = 0; i < 5; i++) screen.BootStep(report, 0.1f);
+            Assert.True(Lit >= before);
+            before = Lit;
+        }
+        Assert.Equal(0.6f, Lit, 0.02f);
+        Assert.Equal(chance, SharedRandom.State);
+        Seconds(1);
+        Assert.Equal(before, Lit);
+
+        screen.BootDone();
+        Seconds(0.1f);
+        Assert.True(screen.Showing);
+        Seconds(0.6f);
+        Assert.Equal((1f, false, true), (Lit, screen.Showing, screen.Visible));
+        Seconds(0.5f);
+        Assert.False(screen.Visible);
+    }
+
+    /// <summary>Even when everything is ready at once, the player sees that the party before was written.</summary>
+    [Fact]
+    public void ASlotChangeTakesItsTime()
+    {
+        (LoadScreen.SlotSwitch, LoadScreen.SlotSaved) = (true, true);
+        GameConfig.I.game.slotSaveDisk = 2;
+        screen.Boot();
+        Assert.False(LoadScreen.SlotSwitch || LoadScreen.SlotSaved);
+        screen.BootDone();
+        Seconds(1);
+        Assert.InRange(Lit, 0.4f, 0.5f);
+        Seconds(1.2f);
+        Assert.Equal(1, Lit);
+    }
+
+    [Fact]
+    public void ALostGameEndsInTheDarkAndTheNextBeginsThere()
+    {
+        string did = "";
+        screen.Dim(() => did += "first");
+        Seconds(0.5f);
+        screen.Dim(() => did += "second");
+        Seconds(0.5f);
+        Assert.Equal("", did);
+        Seconds(0.1f);
+        Assert.Equal(("first", 1f), (did, Alpha));
+
+        var next = Make();
+        Assert.Equal((true, 1f), (next.Visible, next.Object.Get<UiGroup>().Alpha));
+        Seconds(1.25f);
+        Assert.False(next.Visible || Make().Visible);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 4)]
+    [InlineData(320, 1080, 2.39f)]
+    [InlineData(50, 100, 1)]
+    public void TheRailFitsOnTheScreen(float width, float height, float pixel) =>
+        Assert.Equal(pixel, LoadScreen.PixelOf(width, height), 0.01f);
+}

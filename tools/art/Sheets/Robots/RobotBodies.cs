@@ -1,0 +1,200 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A trunk with its tool. Five poses each: at rest, three in a circle of which the first also fires, and pushed forward.
+/// Nothing hangs below the seat.
+/// </summary>
+static class RobotBodies
+{
+    const int Rest = 0, Fire = 1, Push = 4, Poses = 5;
+
+    public static readonly Sheet[] Sheets =
+    [
+        Body("body_worker_hammer", Trade.Worker, 15, (c, pose) =>
+        {
+            var hand = pose switch { 1 => V(4, 14), 2 => V(12, 12), 3 => V(12, 5), Push => V(14, 8), _ => V(10, 5) };
+            float angle = pose switch { 1 => 1.2f, 2 => -.5f, 3 => -1.5f, Push => -1.3f, _ => -1.1f };
+            Hammer(c, hand, angle);
+            return hand;
+        }),
+        Body("body_worker_drill", Trade.Worker, 15, (c, pose) =>
+        {
+            var hand = V(pose == Push ? 12 : 8 + pose % 2, 6);
+            Drill(c, hand, pose);
+            return hand;
+        }),
+        Body("body_worker_welder", Trade.Worker, 15, (c, pose) =>
+        {
+            var hand = pose switch { 1 => V(10, 9), 2 => V(11, 7), 3 => V(10, 5), Push => V(13, 7), _ => V(9, 6) };
+            Welder(c, hand, lit: pose != Rest);
+            return hand;
+        }),
+        Body("body_garden_spade", Trade.Gardener, 23, (c, pose) =>
+        {
+            var hand = pose switch { 1 => V(10, 16), 2 => V(12, 13), 3 => V(12, 9), Push => V(15, 11), _ => V(10, 12) };
+            Spade(c, hand, pose switch { 1 => -.9f, 2 => -.5f, 3 => -.1f, Push => .5f, _ => .15f });
+            return hand;
+        }),
+        Body("body_garden_can", Trade.Gardener, 15, (c, pose) =>
+        {
+            var hand = V(pose == Push ? 13 : 10, 10 + (pose is 2 or 3 ? 1 : 0));
+            Can(c, hand, pose == Rest ? 0 : -.35f);
+            return hand;
+        }),
+        Body("body_garden_tentacles", Trade.Gardener, 15, (c, pose) =>
+        {
+            for (int i = 0; i < 3; i++) Tentacle(c, i, pose);
+            return null;
+        }),
+        Body("body_soldier_mg", Trade.Soldier, 22, (c, pose) =>
+        {
+            var hand = V(pose == Fire ? 7 : 9, 9);
+            MachineGun(c, hand, pose == Fire);
+            return hand;
+        }),
+        Body("body_soldier_rocket", Trade.Soldier, 22, (c, pose) =>
+        {
+            var hand = V(pose == Fire ? 6 : 8, 10);
+            Launcher(c, hand, pose == Fire);
+            return hand;
+        }),
+        Body("body_soldier_laser", Trade.Soldier, 22, (c, pose) =>
+        {
+            var hand = V(pose == Fire ? 8 : 9, 10);
+            Laser(c, hand, pose == Fire);
+            return hand;
+        }),
+    ];
+
+    /// <summary>The painter draws the tool and answers where the near hand holds it, if one does.</summary>
+    static Sheet Body(string name, Trade trade, int mount, Func<Canvas, int, Vector2?> tool) => new(name, 84, mount + 18, Poses, (42, 0), (c, pose) =>
+    {
+        var shoulder = V(-1, trade == Trade.Gardener ? 10 : mount - 5);
+        Trunk(c, trade, mount);
+        if (tool(c, pose) is not { } hand) return;
+        Arm(c, trade, shoulder, hand);
+    });
+
+    static void Trunk(Canvas c, Trade trade, int mount)
+    {
+        bool soldier = trade == Trade.Soldier;
+        float chest = soldier ? 9 : 7.6f, low = mount > 15 && !soldier ? 7.5f : mount - 7.5f;
+        c.Paint(Pod(V(-chest, low), 3.4f, 5.6f, 3), trade.Plate, 0, Join.Deep);
+        c.Rivets(V(-chest - 2, low + 3), V(-chest - 2, low - 3));
+        if (mount > 15) c.Paint(soldier ? Drum(-5, 0, 10, mount - 8) : Drum(-2.5f, 10, 5, mount - 10), Ramp.Steel, 0, Join.Deep);
+        if (mount > 15 && !soldier)
+            for (int y = 16; y < mount - 1; y += 2) c.Line(V(-2, y), V(1, y), Ramp.Steel, Ramp.Shadow);
+        c.Paint(Pod(V(0, low), chest, 7.4f, 3.2f), trade.Coat, 1, Join.Deep);
+        c.Paint(Box(-chest + 1, low - 5, 2 * chest - 2, 1), Ramp.SteelDark, 0, Join.None);
+        c.Paint(Box(2, low - 3, 4, 4), Ramp.Ivory, 1);
+        c.Paint(Box(3, low - 2, 2, 1), trade.Eye, 1, Join.None);
+        c.Paint(Box(-4, mount - 2, 8, 2), Ramp.SteelDark, 1, Join.Deep);
+    }
+
+    static void Arm(Canvas c, Trade trade, Vector2 shoulder, Vector2 hand)
+    {
+        var elbow = (shoulder + hand) / 2 - V(1, 3);
+        c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Capsule(elbow, hand, 1.9f), Ramp.Light, 0, Join.Deep);
+        c.Paint(Ball(shoulder, 3.2f), trade.Coat, 1, Join.Deep);
+        c.Paint(Ball(hand, 2), Ramp.SteelDark, 1);
+    }
+
+    static void Hammer(Canvas c, Vector2 hand, float angle)
+    {
+        c.Paint(Box(hand.X - 1, hand.Y - 3, 2, 14).Turned(hand, angle), Ramp.Bark, 1);
+        c.Paint(Pod(hand + V(0, 12), 5.5f, 3, 4).Turned(hand, angle), Ramp.Steel, 1, Join.Deep);
+        c.Paint(Box(hand.X - 2, hand.Y + 9, 3, 6).Turned(hand, angle), Ramp.Cloth, 1);
+    }
+
+    static void Drill(Canvas c, Vector2 hand, int turn)
+    {
+        var nose = hand + V(6, 0);
+        c.Paint(Pod(hand + V(2, 0), 5, 4.4f, 3), Ramp.Copper, 1, Join.Deep);
+        c.Paint(Slab(nose + V(0, 4.5f), nose + V(4, 4), nose + V(14, .6f), nose + V(14, -.6f), nose + V(4, -4), nose + V(0, -4.5f)), Ramp.Light, 0, Join.Deep);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i * 4 + turn * 2) % 13, half = 4.4f - x * .3f;
+            c.Line(nose + V(x - 1, half), nose + V(x + 1, -half), Ramp.SteelDark, Ramp.Base);
+        }
+        c.Paint(Box(nose.X - 2, nose.Y - 5, 2, 10), Ramp.SteelDark, 1);
+    }
+
+    static void Welder(Canvas c, Vector2 hand, bool lit)
+    {
+        c.Paint(Pod(hand + V(2, 0), 4.4f, 3, 3), Ramp.Steel, 1, Join.Deep);
+        c.Paint(Capsule(hand + V(5, 0), hand + V(11, 2), 1.4f), Ramp.Copper, 1);
+        c.Line(hand + V(-1, 4), hand + V(-9, 5), Ramp.Hose, Ramp.Lit, 2);
+        if (lit)
+        {
+            c.Light(hand + V(13, 2.5f), 2, Ramp.Energy, .6f);
+            Effects.Sparks(c, hand + V(15, 3), (int)hand.Y);
+        }
+        else c.Light(hand + V(12.5f, 2.5f), 1, Ramp.Energy, .2f);
+    }
+
+    static void Spade(Canvas c, Vector2 hand, float angle)
+    {
+        c.Paint(Box(hand.X - 1, hand.Y - 5, 2, 17).Turned(hand, angle), Ramp.Bark, 1);
+        c.Paint(Box(hand.X - 3, hand.Y + 11, 6, 2).Turned(hand, angle), Ramp.Steel, 1);
+        var blade = Slab(hand + V(-3.5f, -4), hand + V(3.5f, -4), hand + V(3, -8), hand + V(0, -11), hand + V(-3, -8));
+        c.Paint(blade.Turned(hand, angle), Ramp.Light, 1, Join.Deep);
+    }
+
+    static void Can(Canvas c, Vector2 hand, float tilt)
+    {
+        c.Paint(Ring(hand + V(1, -1), 5, 3.6f).Turned(hand, tilt), Ramp.Steel, 1);
+        c.Paint(Slab(hand + V(4, -6), hand + V(13, 2), hand + V(15, 1), hand + V(6, -9)).Turned(hand, tilt), Ramp.Glass, 0);
+        c.Paint(Drum(hand.X - 4, hand.Y - 10, 10, 8).Turned(hand, tilt), Ramp.Glass, 1, Join.Deep);
+        c.Paint(Ball(hand + V(15, 2), 2.2f).Turned(hand, tilt), Ramp.Glass, 1, Join.Deep);
+        if (tilt == 0) return;
+        for (int i = 0; i < 5; i++) c.Dot(hand.X + 17 + i % 3, hand.Y - 6 - i * 2 % 9, Ramp.Glass, Ramp.High);
+    }
+
+    /// <summary>A soft arm that waves, with a claw for fruit.</summary>
+    static void Tentacle(Canvas c, int arm, int pose)
+    {
+        var from = V(4 - arm, 11 - arm * 3);
+        float reach = pose == Push ? 19 : 15;
+        for (int i = 0; i <= 8; i++)
+        {
+            float t = i / 8f, wave = MathF.Sin(t * 5 + pose * 1.6f + arm * 2) * 2.5f * t;
+            var to = from + V(reach * t, (1 - arm) * 6 * t + wave);
+            c.Paint(Ball(to, 2.2f - t), arm == 1 ? Ramp.Teal : Ramp.Leaf, 1, i == 0 ? Join.Deep : Join.Soft);
+            if (i == 8) c.Stamp(to + V(0, -1), Ramp.Ivory, ".44", "4..", ".33");
+        }
+    }
+
+    static void MachineGun(Canvas c, Vector2 hand, bool fires)
+    {
+        c.Paint(Pod(hand + V(-1, -4), 4, 4, 4), Ramp.Olive, 1, Join.Deep);
+        c.Paint(Box(hand.X - 6, hand.Y - 1, 16, 6), Ramp.Steel, 0, Join.Deep);
+        foreach (int y in (int[])[0, 3]) c.Paint(Box(hand.X + 10, hand.Y + y, 10, 2), Ramp.Light);
+        c.Paint(Box(hand.X + 18, hand.Y - 1, 3, 7), Ramp.SteelDark, 1, Join.Deep);
+        c.Paint(Box(hand.X - 4, hand.Y + 3, 6, 1), Ramp.Cyan, 1, Join.None);
+        if (fires) Effects.Flash(c, hand + V(24, 2), 0);
+    }
+
+    /// <summary>A box of four tubes under the arm.</summary>
+    static void Launcher(Canvas c, Vector2 hand, bool fires)
+    {
+        var at = hand + V(-9, -6);
+        c.Paint(Box(at.X, at.Y, 22, 11), Ramp.Olive, 1, Join.Deep);
+        c.Paint(Box(at.X + 2, at.Y + 5, 16, 1), Ramp.SteelDark, 0, Join.None);
+        c.Paint(Box(at.X + 14, at.Y, 3, 11), Ramp.Cloth, 1, Join.None);
+        c.Paint(Box(at.X + 19, at.Y - 1, 4, 13), Ramp.SteelDark, 1, Join.Deep);
+        foreach (int y in (int[])[1, 7]) c.Paint(Ball(at + V(23.5f, y + 1.5f), 2), Ramp.Valve, 1);
+        if (fires) Effects.Flash(c, at + V(27, 8), 0);
+    }
+
+    static void Laser(Canvas c, Vector2 hand, bool fires)
+    {
+        c.Paint(Pod(hand + V(-3, 2), 7, 4, 4), Ramp.Ivory, 1, Join.Deep);
+        c.Paint(Box(hand.X + 3, hand.Y + 1, 18, 3), Ramp.Steel, 1, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Box(hand.X + 7 + i * 4, hand.Y - 1, 2, 7), Ramp.SteelDark, 1);
+        c.Paint(Box(hand.X - 6, hand.Y + 2, 7, 1), Ramp.Energy, 1, Join.None);
+        c.Light(hand + V(21.5f, 2.5f), fires ? 3 : 1.4f, Ramp.Energy, fires ? .8f : .3f);
+    }
+}
