@@ -16,7 +16,7 @@ public sealed partial class World
         var eye = cam.Object;
         skyMat = Assets.Load<Material>("Materials/Sky");
         if (skyMat.Lives()) skyMat.Values.Set(StarsId, Tex.Raw("stars"));
-        else Log.Warn("Небо: нет материала Materials/Sky — вместо неба один цвет");
+        else Log.Error("Небо: нет материала Materials/Sky — вместо неба один цвет");
         var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
 
         skySr = Hung(eye, "Sky", WhiteTexel(new(0.5f, 0.5f)), skyMat.Alive() ?? unlit, ORDER_SKY);
@@ -26,11 +26,11 @@ public sealed partial class World
         SunShafts.Clear(sky);
         OrbitView.Sky(sky);
 
-        saturnSpr = Hung(eye, "Saturn", Tex.Maybe("saturn")?.FirstOrDefault(), SaturnMaterial(unlit), ORDER_SATURN);
+        saturnSpr = Hung(eye, "Saturn", Tex.One("saturn"), SaturnMaterial(unlit), ORDER_SATURN);
         saturn = saturnSpr.Object;
         OrbitView.Body(saturn);
 
-        planetFrames = Tex.Maybe("planet_spin") ?? [];
+        planetFrames = Tex.Frames("planet_spin");
         planetSpr = Hung(eye, "Planet", planetFrames.FirstOrDefault(), unlit, ORDER_PLANET);
         planet = planetSpr.Object;
         planetBlood = Hung(planet, "PlanetBlood", null, unlit, ORDER_PLANET_BLOOD);
@@ -60,7 +60,7 @@ public sealed partial class World
     static Material SaturnMaterial(Material unlit)
     {
         if (Assets.Load<Material>("Materials/SkyBody") is { } body) return new(body, "SkyBody Saturn");
-        Log.Warn("Сатурн: нет материала Materials/SkyBody — планета без дымки");
+        Log.Error("Сатурн: нет материала Materials/SkyBody — планета без дымки");
         return unlit;
     }
 

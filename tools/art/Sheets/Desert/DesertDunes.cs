@@ -2,17 +2,18 @@ namespace Tarnwel.Art;
 
 /// <summary>A sea of dunes. It is modelled as a surface and seen from slightly above, so that crests wind into the distance and hide what lies behind them.</summary>
 /// <param name="Height">Of the crests above the troughs.</param>
-/// <param name="Waves">How many dunes lie side by side in a tile.</param>
+/// <param name="Waves">How many dunes lie side by side in a view.</param>
 /// <param name="Depth">How far the surface reaches away from the eye.</param>
 /// <param name="Rise">How much each step away lifts it.</param>
 /// <param name="Ripples">How far the wind's ripples are apart; 0 for none.</param>
 sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripples, int Seed)
 {
-    const int Wide = Stage.Width;
+    int wide;
 
     public void Paint(Canvas c, Ramp ramp)
     {
-        for (int x = 0; x < Wide; x++)
+        wide = c.Width;
+        for (int x = 0; x < wide; x++)
         {
             int seen = 0;
             float last = 0;
@@ -27,10 +28,10 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
         }
     }
 
-    float Roll(float x, int hills, float z, int seed) => Ground.Roll(x, hills, z, Seed + seed);
+    float Roll(float x, int hills, float z, int seed) => Ground.Roll(x, hills, z, Seed + seed, wide);
 
     /// <summary>How far a place lies along the wind: whole numbers are the feet of dunes.</summary>
-    float Wind(float x, float z) => x * Waves / Wide + z * .006f + (Roll(x, 2, z * .02f, 0) - .5f) * .8f;
+    float Wind(float x, float z) => x * Waves / Stage.Width + z * .006f + (Roll(x, 2, z * .02f, 0) - .5f) * .8f;
 
     /// <summary>A long slope against the wind, a sharp crest, a short steep lee.</summary>
     float At(float x, float z)

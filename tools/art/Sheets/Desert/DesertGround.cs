@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The desert's ground and the ridge before it, as tiles of the same measures as those of the wastes.</summary>
 static class DesertGround
 {
-    const int Wide = Stage.Width, Depth = Ground.Depth;
+    const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
         Cut = new("ground_desert", Wide, Depth, 1, (0, Depth), (c, _) => { Beds(c); Relics(c); Crust(c); }, true),
@@ -15,7 +15,7 @@ static class DesertGround
     static void Beds(Canvas c)
     {
         (float From, Ramp Ramp, int Tone)[] beds =
-            [(0, Ramp.Desert.Sand, 3), (4, Ramp.Desert.Sand, 2), (8, Ramp.Desert.Clay, 0), (9, Ramp.Desert.Clay, 2), (24, Ramp.Desert.Clay, 1), (38, Ramp.Desert.Umber, 2), (56, Ramp.Desert.Umber, 1)];
+            [(0, Ramp.Desert.Sand, 3), (4, Ramp.Desert.Sand, 2), (8, Ramp.Desert.Clay, 0), (9, Ramp.Desert.Clay, 2), (28, Ramp.Desert.Clay, 1), (48, Ramp.Desert.Umber, 2), (74, Ramp.Desert.Umber, 1)];
         for (int x = 0; x < Wide; x++)
             for (int y = -Depth; y < 0; y++)
             {
@@ -31,21 +31,37 @@ static class DesertGround
 
     static void Relics(Canvas c)
     {
-        // The backbone of something that swam here.
-        for (int i = 0; i < 13; i++)
-        {
-            var at = V(146 + i * 9, -34 - 5 * MathF.Sin(i * .5f));
-            float size = 1 - i / 18f;
-            c.Paint(Capsule(at, at + V(5, 8) * size, 1.2f), Ramp.Desert.Bone, -1);
-            if (i is > 1 and < 9) c.Paint(DesertForms.Horn(at, at + V(-5, -9) * size, at + V(2, -19) * size, 1.4f, .7f), Ramp.Desert.Bone, -1);
-            c.Paint(Pod(at, 4 * size, 3.2f * size, 3), Ramp.Desert.Bone, -1, Join.Deep);
-        }
+        Spine(c, V(146, -34), 13);
+        Spine(c, V(1190, -62), 17);
         // A machine that broke apart.
         Ground.Cog(c, V(528, -38), 12, Ramp.Copper);
         c.Paint(Capsule(V(546, -30), V(572, -46), 3), Ramp.Steel, -1, Join.Deep);
         c.Paint(Ball(V(546, -30), 4.4f), Ramp.Copper, -1, Join.Deep);
-        Strike(c, V(304, -6), 3);
-        Strike(c, V(608, -6), 4);
+        foreach (var (x, y, size) in ((int, int, int)[])[(736, -40, 12), (764, -52, 7), (1560, -38, 9)]) IslandsGround.Shell(c, V(x, y), size, Ramp.Desert.Bone);
+        foreach (var (x, lean) in ((int, float)[])[(1006, .5f), (1030, -.2f), (1051, 1.2f), (1682, .3f)]) Jar(c, V(x, -40 - lean * 6), lean);
+        int seed = 3;
+        foreach (int x in (int[])[304, 608, 902, 1120, 1444, 1822]) Strike(c, V(x, -6), seed++);
+    }
+
+    /// <summary>Somebody's oil, or wine.</summary>
+    static void Jar(Canvas c, Vector2 at, float lean)
+    {
+        c.Paint(Pod(at, 7, 10, 2.2f).Turned(at, lean), Ramp.Desert.Clay, 1, Join.Deep);
+        c.Paint(Box(at.X - 3, at.Y + 8, 6, 6).Turned(at, lean), Ramp.Desert.Clay, 1);
+        c.Paint(Box(at.X - 5, at.Y + 13, 10, 2).Turned(at, lean), Ramp.Desert.Clay, 2);
+    }
+
+    /// <summary>The backbone of something that swam here.</summary>
+    static void Spine(Canvas c, Vector2 from, int bones)
+    {
+        for (int i = 0; i < bones; i++)
+        {
+            var at = from + V(i * 9, -5 * MathF.Sin(i * .5f));
+            float size = 1 - i / (bones + 5f);
+            c.Paint(Capsule(at, at + V(5, 8) * size, 1.2f), Ramp.Desert.Bone, -1);
+            if (i is > 1 and < 9) c.Paint(DesertForms.Horn(at, at + V(-5, -9) * size, at + V(2, -19) * size, 1.4f, .7f), Ramp.Desert.Bone, -1);
+            c.Paint(Pod(at, 4 * size, 3.2f * size, 3), Ramp.Desert.Bone, -1, Join.Deep);
+        }
     }
 
     /// <summary>Where lightning struck, its way through the sand has set as glass.</summary>
@@ -68,11 +84,10 @@ static class DesertGround
 
     static void Crust(Canvas c)
     {
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < 30; i++)
         {
             float x = Noise.Hash(i, 5, 144) * Wide, r = .8f + Noise.Hash(i, 6, 144) * 1.6f;
-            if (i % 3 == 0) c.Paint(Pod(V(x, -1 - i % 3), r * 1.8f, r, 2.6f), Ramp.Desert.Sand, -1);
-            else Ground.Tuft(c, V(x, 0), 4 + r * 3, i, Ramp.Bark, 2);
+            c.Paint(Pod(V(x, -2 - i % 3), r * 1.8f, r, 2.6f), Ramp.Desert.Sand, -1);
         }
     }
 
@@ -80,6 +95,8 @@ static class DesertGround
     static void Crest(Canvas c)
     {
         DesertDecor.Cage(c, V(30, 10), 7, 14, 60, 3.4f, Ramp.Desert.Dusk);
+        DesertDecor.Cage(c, V(980, 6), 4, 17, 46, 3, Ramp.Desert.Dusk);
+        DesertDecor.Cage(c, V(1500, 12), 9, 12, 58, 2.8f, Ramp.Desert.Dusk);
         new Dunes(34, 2, 50, .16f, 6, 152).Paint(c, Ramp.Desert.Dusk);
         new Dunes(20, 3, 60, .12f, 6, 158).Paint(c, Ramp.Desert.Dusk);
         Ground.Under(c, Ramp.Desert.Dusk);

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones before it.</summary>
 static class IslandsGround
 {
-    const int Wide = 640, Depth = Ground.Depth;
+    const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet
         Cut = new("ground_islands", Wide, Depth, 1, (0, Depth), (c, _) => { Layers(c); Relics(c); Turf(c); }, true),
@@ -25,10 +25,10 @@ static class IslandsGround
                 if (Noise.Hash(slab, layer, 144) < .2f) tone--;
                 if (part > .86f) tone--;
                 else if (part < .16f && hard > .4f) tone++;
-                float dark = deep + Ground.Roll(x, 21, 0, 145) * 10;
+                float dark = deep * .76f + Ground.Roll(x, 21, 0, 145) * 10;
                 c.Dot(x, y, dark > 56 ? Ramp.Islands.Bed : Ramp.Islands.Slate, Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
             }
-        for (int i = 0; i < 26; i++)   // rain that seeps out of the turf
+        for (int i = 0; i < 78; i++)   // rain that seeps out of the turf
         {
             int x = (int)(Noise.Hash(i, 1, 151) * Wide), low = 20 + (int)(Noise.Hash(i, 2, 151) * 34);
             for (int y = 12; y < low; y++) if (Noise.Hash(i, y, 152) < .8f) { c.Tone(x, -y, 1); c.Tone(x + 1, -y, -1); }
@@ -38,17 +38,25 @@ static class IslandsGround
     /// <summary>What the sea has left in it.</summary>
     static void Relics(Canvas c)
     {
-        Shell(c, V(120, -36), 11);
-        Shell(c, V(341, -47), 7);
+        foreach (var (x, y, size) in ((int, int, int)[])[(120, -36, 11), (341, -47, 7), (786, -58, 15), (1064, -38, 8), (1086, -46, 5), (1640, -42, 10)]) Shell(c, V(x, y), size, Ramp.Islands.Sand);
         IslandsShore.Anchor(c, V(530, -38), 13, .5f, Ramp.Copper, -1);
-        for (int i = 0; i < 5; i++) c.Paint(Ring(V(214 + i * 12, -42 + i % 2), 14 - i, 12 - i).And(Box(200 + i * 12, -42, 14, 20)), Ramp.Islands.Sand, -1);
-        c.Paint(Capsule(V(196, -44), V(268, -40), 1.8f), Ramp.Islands.Sand, -1);
+        IslandsShore.Anchor(c, V(1330, -52), 10, -.7f, Ramp.Copper, -1);
+        Keel(c, V(214, -42), 5);
+        Keel(c, V(890, -44), 9);
+        Keel(c, V(1480, -66), 7);
+    }
+
+    /// <summary>A boat, as far as worms have left it.</summary>
+    static void Keel(Canvas c, Vector2 at, int ribs)
+    {
+        for (int i = 0; i < ribs; i++) c.Paint(Ring(at + V(i * 12, i % 2), 14 - i * 5f / ribs, 12 - i * 5f / ribs).And(Box(at.X - 14 + i * 12, at.Y, 14, 20)), Ramp.Islands.Sand, -1);
+        c.Paint(Capsule(at + V(-18, -2), at + V(ribs * 11, 2), 1.8f), Ramp.Islands.Sand, -1);
     }
 
     /// <summary>A stone shell: a coil with ribs.</summary>
-    static void Shell(Canvas c, Vector2 at, float r)
+    public static void Shell(Canvas c, Vector2 at, float r, Ramp ramp)
     {
-        c.Paint(Ball(at, r), Ramp.Islands.Sand, -1, Join.Deep);
+        c.Paint(Ball(at, r), ramp, -1, Join.Deep);
         for (float a = 0; a < 15; a += .05f)
         {
             float far = r * MathF.Exp(-a * .16f);
@@ -69,13 +77,7 @@ static class IslandsGround
                 else c.Dot(x, y, Ramp.Islands.Turf, deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2);
             }
         }
-        foreach (var (x, half) in ((int, int)[])[(38, 15), (112, 9), (206, 18), (311, 12), (420, 16), (538, 10), (604, 7)]) Pool(c, x, half);
-        for (int i = 0; i < 74; i++)
-        {
-            float x = Noise.Hash(i, 5, 149) * Wide;
-            Ground.Tuft(c, V(x, 0), 2 + Noise.Hash(i, 6, 149) * 4, i, Ramp.Islands.Turf, 2);
-            if (i % 9 == 0) c.Stamp(V(x + 1, 4), Ramp.Ivory, "4", "3");
-        }
+        foreach (var (x, half) in ((int, int)[])[(38, 15), (112, 9), (206, 18), (311, 12), (420, 16), (538, 10), (604, 7), (742, 14), (850, 8), (986, 19), (1110, 11), (1230, 7), (1318, 16), (1470, 10), (1590, 17), (1704, 9), (1840, 13)]) Pool(c, x, half);
     }
 
     /// <summary>Rain that has not run off: a film, so that the sky is in it, below a dark rim.</summary>
@@ -93,14 +95,17 @@ static class IslandsGround
     static void Shore(Canvas c)
     {
         float Top(float x) => 13 + Ground.Roll(x, 3, 0, 154) * 19 + Ground.Roll(x, 14, 0, 155) * 6;
-        for (int i = 0; i < 34; i++)
+        for (int i = 0; i < 102; i++)
         {
             float x = Noise.Hash(i / 4, 1, 156) * Wide + Noise.Hash(i, 2, 156) * 26, high = 12 + Noise.Hash(i, 3, 156) * 20;
             for (float t = 0; t < 1; t += .02f) c.Dot(x + t * t * (Noise.Hash(i, 4, 156) - .3f) * 16, Top(x) - 4 + high * t, Ramp.Islands.Reef, t > .8f ? 3 : i % 2 + 1);
         }
         Helm(c, V(586, Top(586) + 8), 15);
+        Helm(c, V(1250, Top(1250) + 3), 11);
+        IslandsShore.Anchor(c, V(930, Top(930) + 14), 22, -.4f, Ramp.Islands.Reef, 0);
+        for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), Ramp.Islands.Reef, 0, Join.Deep);
         for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), Ramp.Islands.Reef, 0, Join.Deep);
-        for (int i = 0; i < 24; i++)
+        for (int i = 0; i < 72; i++)
         {
             float x = Noise.Hash(i / 3, 5, 156) * Wide + Noise.Hash(i, 6, 156) * 60, r = 5 + MathF.Pow(Noise.Hash(i, 7, 156), 2) * 24;
             c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), Ramp.Islands.Reef, -1, Join.Deep);

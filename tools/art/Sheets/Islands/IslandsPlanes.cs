@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The three planes of the islands, as tiles: worn rocks and what has sunk between them, standing in a shallow sea that shows them upside down.</summary>
 static class IslandsPlanes
 {
-    const int Wide = 640;
+    const int Wide = Wastes.Wide;
 
     /// <summary>The level of the sea in the near plane, above the ground line.</summary>
     public const int Shore = 12;
@@ -21,6 +21,12 @@ static class IslandsPlanes
             Stack(c, 513, 11, 34, 177, 4);
             Stack(c, 586, 46, 34, 140, 9, Pod(V(582, 54), 22, 44, 2.2f));
             Fall(c, 572, 34, 126);
+            Stack(c, 742, 30, 34, 96, 21);
+            Stack(c, 778, 14, 34, 152, 22);
+            Stack(c, 868, 6, 34, 64, 23);
+            Stack(c, 960, 70, 34, 62, 24);
+            Stack(c, 1004, 18, 34, 118, 25, Pod(V(1004, 60), 8, 22, 2.2f));
+            foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)]) Stack(c, x, half, 34, top, x);
         }),
         Middle = Tile("bg_mid_islands", 138, 23, c =>
         {
@@ -30,6 +36,12 @@ static class IslandsPlanes
             Tower(c, V(366, 23), 18, 62, -.16f, 22);
             Stack(c, 520, 30, 23, 34, 12);
             Stack(c, 62, 34, 23, 36, 11);
+            Stack(c, 724, 22, 23, 88, 31);
+            Stack(c, 760, 40, 23, 38, 32);
+            Tower(c, V(930, 23), 28, 84, -.1f, 33);
+            Tower(c, V(966, 23), 16, 48, .2f, 34);
+            Stairs(c, 1064, 23, 9);
+            Stack(c, 1190, 16, 23, 64, 35);
         }),
         Near = Tile("bg_near_islands", 104, Shore, c =>
         {
@@ -38,6 +50,12 @@ static class IslandsPlanes
             Stack(c, 420, 40, 12, 24, 16);
             Stack(c, 140, 26, 12, 18, 17);
             Jetty(c, 470, 12, 9);
+            Stack(c, 716, 20, 12, 42, 41);
+            Jetty(c, 790, 12, 14);
+            Stack(c, 1010, 14, 12, 84, 42);
+            Stack(c, 1036, 34, 12, 30, 43);
+            foreach (int x in (int[])[1150, 1166, 1190]) c.Paint(Drum(x, 12, 4, 30 + x % 7 * 4), Ramp.Islands.Stack, -1, Join.Deep);
+            c.Line(V(1152, 40), V(1192, 34), Ramp.Islands.Stack, 0, 5);
         });
 
     static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => new(name, Wide, height, 1, (0, 0), (c, _) =>
@@ -160,7 +178,7 @@ static class IslandsPlanes
             {
                 int down = level - 1 - y, from = level + IslandsStrait.Up(down);
                 bool shade = from < c.Height && c.Cell((x + IslandsStrait.Push(down, level) + Wide) % Wide, from, out _) != null;
-                bool glint = Noise.At(x * 40f / Wide, y * 1.7f, level, 40) > .8f;
+                bool glint = Noise.At(x * 80f / Wide, y * 1.7f, level, 80) > .8f;
                 c.Dot(x, y, Ramp.Islands.Sea, glint ? 4 : shade ? 1 : 3);
             }
     }

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The near plane: the drowned avenue, and what still stands in the water or hangs above it.</summary>
 static class MegapolisAvenue
 {
-    const int Wide = 640, Heart = MegapolisPlanes.Heart;
+    const int Wide = Wastes.Wide, Heart = MegapolisPlanes.Heart;
 
     public static readonly Sheet Plane = Wastes.Tile("bg_near_megapolis", 104, c =>
     {
@@ -17,9 +17,20 @@ static class MegapolisAvenue
         Vent(c, 478, 40, 4);
         Pole(c, 112);
         Pole(c, 516);
+        Pole(c, 752);
+        Pole(c, 964);
+        Pole(c, 1180);
+        Flyover(c, 1010, 1128);
+        Vent(c, 824, 38, 4);
+        Vent(c, 1218, 50, 4);
+        Vent(c, 1236, 36, 3);
+        Board(c, 870);
         for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue
         {
-            c.Line(V(516 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, 1, 6 + wire);
+            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, 1, 6 + wire);
+            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, 1, 7 - wire);
+            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, 1, 6 + wire);
+            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, 1, 8 + wire);
             c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, 1, 5);
             c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, 1, 4);
         }
@@ -27,6 +38,9 @@ static class MegapolisAvenue
         Car(c, 452, 13);
         Board(c, 64);
         Bus(c, 186);
+        Bus(c, 1096);
+        Car(c, 786, 14);
+        Car(c, 934, 13);
     });
 
     /// <summary>How high the water stands in the picture: further back in the avenue.</summary>
@@ -38,7 +52,7 @@ static class MegapolisAvenue
         {
             int shore = (int)Shore(x), wall = shore + (MathF.Abs(x - Heart) < 76 ? 2 : 9);
             for (int y = 0; y < wall; y++)
-                if (y < shore) c.Dot(x, y, City.Water, y == shore - 1 ? 3 : Ground.Roll(x, 30, y * .7f, 93) > .7f ? 2 : 1);
+                if (y < shore) c.Dot(x, y, City.Water, y == shore - 1 ? 3 : Ground.Roll(x, 30, y * .7f, 93, Wide) > .7f ? 2 : 1);
                 else c.Dot(x, y, City.Asphalt, y == wall - 1 ? 4 : y == shore ? 0 : x % 32 == 0 ? 0 : y < shore + 3 ? 1 : 2);
         }
     }

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The street the action stands on, wet from the rain, and below it all that a city buries. A tile of the same size as in the wastes.</summary>
 static class MegapolisGround
 {
-    const int Wide = 640, Depth = Ground.Depth;
+    const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     public static readonly Sheet Cut = new("ground_megapolis", Wide, Depth, 1, (0, Depth), (c, _) =>
     {
@@ -15,15 +15,22 @@ static class MegapolisGround
         Sewer(c, V(214, -33), 12);
         Sewer(c, V(70, -30), 9);
         Ducts(c, 250, 396);
-        Ducts(c, 590, 690);
-        Lamp(c, V(142, -22));
-        Lamp(c, V(584, -22));
+        Ducts(c, 590, 820);
+        Sewer(c, V(868, -34), 13);
+        Ducts(c, 904, 1010);
+        Cellar(c, 1040, 92);
+        Ducts(c, 1160, 1290);
+        Sewer(c, V(1328, -30), 9);
+        Tunnel(c, 1372, 220);
+        Ducts(c, 1640, 1780);
+        Sewer(c, V(1820, -33), 11);
+        foreach (int x in (int[])[142, 584, 836, 1024, 1304, 1612, 1870]) Lamp(c, V(x, -22));
         Street(c);
     }, true);
 
     /// <summary>Concrete, fill, old brick, earth: how deep each begins and its tone.</summary>
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
-        [(0, City.Concrete, 1), (17, City.Asphalt, 2), (20, City.Brick, 2), (38, City.Concrete, 1), (54, Ramp.Soil, 1)];
+        [(0, City.Concrete, 1), (17, City.Asphalt, 2), (20, City.Brick, 2), (42, City.Concrete, 1), (60, Ramp.Soil, 1)];
 
     static void Layers(Canvas c)
     {
@@ -37,7 +44,7 @@ static class MegapolisGround
                 bool joint = i == 2 && (y % 4 == 0 || (x + y / 4 % 2 * 4 + 640) % 8 == 0);
                 c.Dot(x, y, ramp, joint ? 0 : grain > .82f ? tone + 1 : grain < .16f ? tone - 1 : tone);
             }
-        for (int i = 0; i < 40; i++) Chunk(c, V(Noise.Hash(i, 1, 143) * Wide, -40 - Noise.Hash(i, 2, 143) * 16), 1.5f + Noise.Hash(i, 3, 143) * 3, City.Concrete);
+        for (int i = 0; i < 200; i++) Chunk(c, V(Noise.Hash(i, 1, 143) * Wide, -44 - Noise.Hash(i, 2, 143) * 48), 1.5f + Noise.Hash(i, 3, 143) * 3, City.Concrete);
     }
 
     /// <summary>One broken stone.</summary>
@@ -65,6 +72,30 @@ static class MegapolisGround
         }
         Lamp(c, V(left + 85, roof - 3), 1);
         for (int y = 1; y < 10; y += 2) c.Line(V(left + 85 - y % 4, water - 1 - y), V(left + 87 + y % 3, water - 1 - y), Ramp.Amber, y < 4 ? 1 : 0);
+    }
+
+    /// <summary>Somebody's shelter: bunks, tins, a picture on the wall.</summary>
+    static void Cellar(Canvas c, int left, int wide)
+    {
+        const int floor = -48, roof = -20;
+        c.Paint(Box(left - 3, floor - 3, wide + 6, roof - floor + 6), City.Concrete, 0, Join.Deep);
+        c.Paint(Box(left, floor, wide, roof - floor), City.Brick, -2, Join.None);
+        foreach (int y in (int[])[floor + 5, floor + 15])
+        {
+            c.Paint(Box(left + 5, y, 30, 2), Ramp.Steel, -1);
+            c.Paint(Box(left + 6, y + 2, 28, 3), Ramp.Cloth, -1);
+            c.Paint(Pod(V(left + 10, y + 5), 4, 2, 2.6f), Ramp.Ivory, -1);
+        }
+        c.Paint(Box(left + 5, floor, 2, 22), Ramp.Steel, -1);
+        c.Paint(Box(left + 34, floor, 2, 22), Ramp.Steel, -1);
+        for (int shelf = 0; shelf < 3; shelf++)
+        {
+            c.Paint(Box(left + 56, floor + 3 + shelf * 8, 30, 2), Ramp.Bark, -1);
+            for (int i = 0; i < 6; i++)
+                if (Noise.Hash(i, shelf, 155) < .7f) c.Paint(Box(left + 57 + i * 5, floor + 5 + shelf * 8, 4, 4), i % 2 == 0 ? Ramp.Copper : Ramp.Olive, 0);
+        }
+        c.Paint(Box(left + 42, roof - 12, 8, 6), Ramp.Leaf, -1);
+        Lamp(c, V(left + 46, roof - 3), .8f);
     }
 
     /// <summary>An old lamp in its cage that nobody ever switched off.</summary>

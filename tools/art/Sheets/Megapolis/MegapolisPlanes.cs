@@ -28,11 +28,21 @@ static class MegapolisPlanes
             Stack(c, 552, grain, 5, (0, 26, 116, Front.Ribbons));
             Bridge(c, 520, 58, 34, 6, 8);
             Stack(c, 588, grain, 7, (0, 50, 60, Front.Grid), (8, 30, 32, Front.Slots));
+            Stack(c, 664, grain, 31, (0, 44, 84, Front.Slots), (8, 30, 44, Front.Grid));
+            Bridge(c, 706, 66, 60, 6, 33);
+            Stack(c, 764, grain, 32, (0, 70, 48, Front.Grid), (-8, 60, 36, Front.Ribbons), (14, 30, 28, Front.Slots));
+            Stack(c, 862, grain, 34, (0, 30, 132, Front.Ribbons));
+            Mast(c, 876, 132, 20, true);
+            Stack(c, 912, grain, 35, (0, 58, 40, Front.Slots), (6, 40, 24, Front.Grid));
+            Needle(c, 1006);
+            Stack(c, 1052, grain, 36, (0, 50, 72, Front.Grid), (-10, 66, 24, Front.Ribbons), (0, 40, 40, Front.Grid));
+            Stack(c, 1142, grain, 37, (0, 36, 56, Front.Ribbons), (4, 26, 20, Front.Slots));
+            Stack(c, 1204, grain, 38, (0, 54, 92, Front.Slots), (10, 30, 24, Front.Grid));
         }),
         Middle = Wastes.Tile("bg_mid_megapolis", 138, c =>
         {
             var grain = new Grain(5, 7);
-            for (int i = 0; i < 18; i++)   // a row of roofs on both sides of the avenue
+            for (int i = 0; i < 36; i++)   // a row of roofs on both sides of the avenue
             {
                 int left = i * 36 + (int)(Noise.Hash(i, 1, 96) * 12), high = 14 + (int)(Noise.Hash(i, 2, 96) * 26);
                 if (Math.Abs(left + 18 - Heart) > 84) Stack(c, left, grain, 40 + i, (0, 38, high, (Front)(i % 3)));
@@ -43,14 +53,22 @@ static class MegapolisPlanes
             Stack(c, 566, grain, 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
             Bridge(c, 55, 56, 100, 11, 14, true);
             foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32), (44, 26, 40)]) Stack(c, Heart + x, new(3, 4), x + 140, (0, wide, high, Front.Grid));
+            Stack(c, 654, grain, 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
+            Stack(c, 716, grain, 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
+            Stack(c, 846, grain, 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));
+            Bridge(c, 780, 50, 70, 11, 54, true);
+            Stack(c, 980, grain, 53, (0, 84, 35, Front.Slots), (12, 50, 21, Front.Ribbons));
+            Stack(c, 1120, grain, 55, (0, 40, 98, Front.Grid));
+            Stack(c, 1180, grain, 56, (0, 62, 42, Front.Ribbons), (-6, 50, 28, Front.Grid));
             Fan(c, V(238, 20), 9);
+            Fan(c, V(1010, 16), 8);
             foreach (var (x, y, to, end, sag) in ((int, int, int, int, int)[])[(48, 96, 208, 76, 12), (48, 92, 208, 60, 8), (540, 118, 652, 128, 9), (540, 104, 652, 98, 16)]) c.Line(V(x, y), V(to, end), City.Facade, 0, sag);
         });
 
     /// <summary>The towers behind the towers: nothing but pale shapes, lower towards the heart.</summary>
     static void Ghosts(Canvas c)
     {
-        for (int i = 0; i < 34; i++)
+        for (int i = 0; i < 68; i++)
         {
             int left = i * 19 - 8 + (int)(Noise.Hash(i, 1, 91) * 10), wide = 16 + (int)(Noise.Hash(i, 2, 91) * 18);
             float open = Math.Clamp((MathF.Abs(left + wide / 2 - Heart) - 20) / 110f, .14f, 1);

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>What lies between the eye and the street, nearly black: broken slabs with bare iron, a car, a signal that still says stop.</summary>
 static class MegapolisRidge
 {
-    const int Wide = 640;
+    const int Wide = Ground.Wide;
 
     public static readonly Sheet Sheet = new("foreground_megapolis", Wide, Ground.Hidden + 74, 1, (0, Ground.Hidden), (c, _) => Paint(c), true);
 
@@ -16,9 +16,13 @@ static class MegapolisRidge
     {
         Signal(c, V(348, Top(348) - 4));
         Wreck(c, V(186, Top(186) - 3));
-        for (int i = 0; i < 15; i++)
+        Wreck(c, V(1408, Top(1408) - 5));
+        Lamp(c, V(846, Top(846) - 3));
+        Signal(c, V(1716, Top(1716) - 6));
+        for (int i = 0; i < 3; i++) c.Paint(Ring(V(1090 + i * 26, Top(1110) + 4 - i * 3), 15, 11), City.Asphalt, 0, Join.Deep);
+        for (int i = 0; i < 45; i++)
         {
-            float x = i * Wide / 15f + Noise.Hash(i, 1, 151) * 26, turn = (Noise.Hash(i, 2, 151) - .5f) * .9f, half = 13 + Noise.Hash(i, 3, 151) * 13;
+            float x = i * Wide / 45f + Noise.Hash(i, 1, 151) * 26, turn = (Noise.Hash(i, 2, 151) - .5f) * .9f, half = 13 + Noise.Hash(i, 3, 151) * 13;
             Vector2 at = V(x, Top(x) - 1), along = V(MathF.Cos(turn), MathF.Sin(turn)) * half, up = V(-MathF.Sin(turn), MathF.Cos(turn)) * 5;
             for (int k = -1; k < 2; k++) c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, 2, -1.5f);
             c.Paint(Slab(at - along - up * 2, at - along * .96f + up, at + along + up * .8f, at + along * 1.06f - up * 2), City.Asphalt, -1, Join.Deep);
@@ -43,6 +47,13 @@ static class MegapolisRidge
         c.Paint(Ball(at + V(-20, 0), 7), City.Asphalt, -1, Join.Deep);
         c.Paint(Ball(at + V(21, 0), 7), City.Asphalt, -1, Join.Deep);
         c.Seam(at + V(0, 11), at + V(0, -2));
+    }
+
+    /// <summary>A street lamp that bows to the ground.</summary>
+    static void Lamp(Canvas c, Vector2 at)
+    {
+        c.Paint(DesertForms.Horn(at, at + V(6, 58), at + V(44, 20), 2.4f, 1.6f), City.Asphalt, 1, Join.Deep);
+        c.Paint(Slab(at + V(38, 16), at + V(42, 24), at + V(56, 14), at + V(48, 8)), City.Asphalt, 1, Join.Deep);
     }
 
     /// <summary>A traffic light that nobody obeys any more.</summary>

@@ -69,7 +69,7 @@ static class WinterFrost
     {
         float at = x * waves / wide + Noise.At(x * waves / wide, 3, seed, waves) * .6f, t = at - MathF.Floor(at);
         float lip = t < .78f ? Noise.Ease(t / .78f) : 1 - Noise.Ease((t - .78f) / .22f);
-        return height + swing * (lip - .5f) * (.5f + Noise.At(at, 1, seed, waves)) + (Noise.At(x * 5 / wide, 2, seed, 5) - .5f) * swing;
+        return height + swing * (lip - .5f) * (.5f + Noise.At(at, 1, seed, waves)) + (Noise.At(x * (waves - 1) / wide, 2, seed, waves - 1) - .5f) * swing;
     };
 
     /// <summary>Snow over the whole width of a tile, blue in the lee of its waves.</summary>

@@ -6,10 +6,10 @@ namespace Tarnwel.Art;
 /// <summary>Snow on the frozen sea, and the dark snowbank before it, as tiles.</summary>
 static class WinterGround
 {
-    const int Wide = 640, Depth = Ground.Depth;
+    const int Wide = Ground.Wide, Depth = Ground.Depth;
 
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
-        [(0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (31, Glacier, 1), (46, Permafrost, 1), (62, Permafrost, 0)];
+        [(0, Snow, 4), (5, Snow, 3), (10, Snow, 2), (13, Glacier, 3), (16, Glacier, 2), (38, Glacier, 1), (62, Permafrost, 1), (88, Permafrost, 0)];
 
     public static readonly Sheet
         Cut = new("ground_winter", Wide, Depth, 1, (0, Depth), (c, _) => { Ground.Layers(c, Strata); Kept(c); Lumps(c); }, true),
@@ -18,7 +18,7 @@ static class WinterGround
     /// <summary>What the sea held when it froze: a whale on its way, a shoal before it, air that never reached the top.</summary>
     static void Kept(Canvas c)
     {
-        for (int crack = 0; crack < 8; crack++)
+        for (int crack = 0; crack < 24; crack++)
         {
             var at = V(Noise.Hash(crack, 3, 91) * Wide, -14);
             for (int i = 0; i < 5; i++)
@@ -28,15 +28,32 @@ static class WinterGround
                 at = to;
             }
         }
-        for (int i = 0; i < 44; i++)
+        for (int i = 0; i < 132; i++)
         {
             float x = Noise.Hash(i / 7, 4, 91) * Wide + Noise.Hash(i, 5, 91) * 5, y = -18 - i % 7 * 4 - Noise.Hash(i, 6, 91) * 3;
             c.Dot(x, y, Glacier, 4);
             if (i % 3 == 0) c.Dot(x + 1, y, Glacier, 3);
         }
-        for (int i = 0; i < 13; i++)
-            c.Stamp(V(196 + i % 5 * 17 + i / 5 * 7, -25 - i / 5 * 8 - Noise.Hash(i, 2, 91) * 4), Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
+        foreach (int x in (int[])[196, 1010])
+            for (int i = 0; i < 13; i++)
+                c.Stamp(V(x + i % 5 * 17 + i / 5 * 7, -25 - i / 5 * 8 - Noise.Hash(i, 2, x) * 4), Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
         Whale(c, V(104, -31));
+        Whale(c, V(1456, -44));
+        IslandsShore.Anchor(c, V(736, -42), 15, .4f, Glacier, 0);
+        for (int i = 0; i < 16; i++) c.Paint(Ring(V(722 - i * 7, -24 - MathF.Sin(i * .5f) * 3), 4, 2), Glacier, 0);
+        Diver(c, V(1236, -34));
+    }
+
+    /// <summary>He was looking for something.</summary>
+    static void Diver(Canvas c, Vector2 at)
+    {
+        c.Paint(Capsule(at + V(-8, -2), at + V(-26, -9), 3.6f, 2), Glacier, 0, Join.Deep);
+        c.Paint(Capsule(at + V(-8, -5), at + V(-24, -17), 3.6f, 2), Glacier, 0, Join.Deep);
+        c.Paint(Capsule(at, at + V(-8, -3), 6), Glacier, 1, Join.Deep);
+        c.Paint(Capsule(at + V(2, -2), at + V(17, -8), 2.4f), Glacier, 0, Join.Deep);
+        c.Paint(Ball(at + V(10, 4), 7), Glacier, 1, Join.Deep);
+        c.Paint(Ball(at + V(13, 4), 3), Glacier, -2);
+        c.Line(at + V(4, 9), at + V(-30, 20), Glacier, 2, 4);
     }
 
     static void Whale(Canvas c, Vector2 at)
@@ -55,7 +72,7 @@ static class WinterGround
     /// <summary>Small lumps and blown lips on the surface.</summary>
     static void Lumps(Canvas c)
     {
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < 78; i++)
         {
             float x = Noise.Hash(i, 7, 91) * Wide, half = 5 + Noise.Hash(i, 8, 91) * 14;
             WinterFrost.Load(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Join.None);
@@ -65,13 +82,16 @@ static class WinterGround
     /// <summary>A snowbank in the dark: last year's grass, a ship's screw, a buoy that still warns.</summary>
     static void Shore(Canvas c)
     {
-        var top = WinterFrost.Waves(Wide, 23, 14, 5, 94);
+        var top = WinterFrost.Waves(Wide, 23, 14, 15, 94);
         Screw(c, V(258, top(258) + 5));
         Buoy(c, V(424, top(424) - 8));
+        Screw(c, V(1630, top(1630) + 2));
+        for (int i = 0; i < 6; i++) c.Paint(Capsule(V(980 + i * 17, top(980 + i * 17) - 6), V(986 + i * 16, top(980 + i * 17) + 34 - i % 3 * 7), 2.6f), Bank, 0, Join.Deep);
+        c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), Bank, 1, Join.Deep);
         WinterFrost.Drifts(c, top, Bank, -1);
         Ground.Under(c, Bank);
         for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < 90; i++)
         {
             float x = Noise.Hash(i / 3, 1, 97) * Wide + Noise.Hash(i, 4, 97) * 30;
             Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Hash(i, 2, 97) * 9, i, Bank, 1);

@@ -9,14 +9,19 @@ namespace Tarnwel.Art;
 /// </summary>
 static class WinterPlanes
 {
-    const int Wide = 640;
+    const int Wide = Wastes.Wide;
 
     public static readonly Sheet
         Far = Tile("bg_far_winter", 184, c =>
         {
             Cliff(c, 590, 860, 122, 4);
             Wave(c, V(460, 0), .96f, 2);
-            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 26, 12, 6, 31));
+            Cliff(c, 1180, 1330, 84, 6);
+            Tower(c, V(930, 0), 22, 118, .05f, 25);
+            Tower(c, V(962, 0), 30, 154, -.04f, 26);
+            Tower(c, V(1010, 0), 18, 92, .12f, 27);
+            Cliff(c, 1036, 1110, 60, 8);
+            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 26, 12, 12, 31));
         }),
         Middle = Tile("bg_mid_winter", 138, c =>
         {
@@ -24,7 +29,11 @@ static class WinterPlanes
             Tower(c, V(134, 0), 16, 78, .1f, 24);
             Ship(c, V(330, 24));
             foreach (var (x, height) in ((int, int)[])[(18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42)]) WinterFirs.Paint(c, V(x, 10), height, x);
-            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, 9, 8, 32));
+            Cliff(c, 690, 800, 74, 7);
+            Tower(c, V(1096, 0), 30, 96, .08f, 28);
+            Tower(c, V(1130, 0), 18, 126, -.05f, 29);
+            foreach (var (x, height) in ((int, int)[])[(820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40)]) WinterFirs.Paint(c, V(x, 10), height, x);
+            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, 9, 16, 32));
         }),
         Near = Tile("bg_near_winter", 104, c =>
         {
@@ -35,7 +44,13 @@ static class WinterPlanes
             Car(c, V(66, 13), Signal);
             Car(c, V(276, 12), Ramp.Teal);
             foreach (var (x, height) in ((int, int)[])[(396, 58), (440, 50), (418, 92)]) WinterFirs.Paint(c, V(x, 6), height, x);
-            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 13, 8, 7, 33));
+            Lantern(c, 700, 78);
+            Lantern(c, 796, 78);
+            Wire(c, V(700, 74), V(796, 74), 12, 5);
+            Wire(c, V(700, 74), V(668, 10), 6, 7);
+            Car(c, V(1096, 13), Ramp.Copper);
+            foreach (var (x, height) in ((int, int)[])[(880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52)]) WinterFirs.Paint(c, V(x, 6), height, x);
+            WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 13, 8, 14, 33));
         });
 
     static Sheet Tile(string name, int height, Action<Canvas> paint) => new(name, Wide, height, 1, (0, 0), (c, _) => paint(c), true);
