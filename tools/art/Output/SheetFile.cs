@@ -24,9 +24,10 @@ static class SheetFile
         int columns = Math.Clamp(Widest / sheet.Width, 1, sheet.Frames), rows = (sheet.Frames + columns - 1) / columns;
         int wide = columns * sheet.Width, high = rows * sheet.Height;
         var data = new byte[wide * high * 4];
+        var strip = sheet.Paint();
         for (int frame = 0; frame < sheet.Frames; frame++)
         {
-            var cells = sheet[frame];
+            var cells = strip[frame];
             int left = frame % columns * sheet.Width, bottom = (frame / columns + 1) * sheet.Height - 1;
             for (int i = 0; i < sheet.Width * sheet.Height; i++)
                 if (cells.Cell(i % sheet.Width, i / sheet.Width, out int tone) is { } ramp)
