@@ -1,11 +1,77 @@
 namespace Tarnwel;
 
-/// <summary>Faint threads between two masts: the beam would join them.</summary>
+/// <summary>
+/// Teaches that the beam would join two masts: while it is off, faint threads grow from both tips toward each other. When
+/// they leave, they fly together in the middle and crumble.
+/// </summary>
 public partial class BeamHint : Component
 {
-    /// <summary>How much of a thread comes or goes in a second.</summary>
-    [Unbuilt] public static float FadeSpeed => 0;
+    /// <summary>So much of its mast has to be out.</summary>
+    const float MAST_OUT = 0.9f;
+    const float HIDDEN = 0.001f;
 
-    [Unbuilt] public static void Create(SceneObject parent, int seat) { }
-    [Unbuilt] public static void Draw(Vector2 a, Vector2 b, float shown, float phase, int order) { }
+    int seat;
+    float shown, phase;
+
+    /// <summary>Where the threads lead to.</summary>
+    Entity last;
+
+    /// <summary>The threads are flying together, from these ends; 0 to 1.</summary>
+    bool leaving;
+    Vector2 leftA, leftB;
+    float outU, leftShown, leftBreath;
+
+    static GameConfig.BeamCfg Cfg => GameConfig.I.beam;
+    static float Tempo => Math.Max(0.05f, Cfg.hintTempo);
+
+    /// <summary>How much of a thread comes or goes in a second.</summary>
+    public static float FadeSpeed => Tempo * 1.2f;
+
+    public static void Create(SceneObject parent, int seat) =>
+        new SceneObject(seat == 0 ? "BeamHint" : $"BeamHint {seat + 1}", parent).Add<BeamHint>().seat = seat;
+
+    protected override void OnLate()
+    {
+        float dt = Time.Delta;
+        var hero = !World.I.Lives() ? null : seat == 0 ? World.I.hero : Seat.Second.Hero;
+        var candidate = hero.Lives() && hero.Candidate.Lives() ? hero.Candidate : null;
+        bool want = Wanted(hero, candidate);
+        phase = Maths.Repeat(phase + dt * Tempo * 0.5f, 1);
+
+        if (want && leaving) ComeBack();
+        if (!want && !leaving && shown > 0 && hero.Lives() && last.Lives()) Leave(hero);
+        if (leaving) outU = Maths.Toward(outU, 1, dt / Math.Max(0.05f, Cfg.hintOutTime));
+        else shown = Maths.Toward(shown, want ? 1 : 0, dt * FadeSpeed);
+        if (leaving && outU >= 1) (leaving, shown) = (false, 0);
+        if (shown <= 0) last = candidate;
+
+        if (shown <= HIDDEN || !hero.Lives() || !last.Lives()) return;
+        if (leaving) DrawLeaving();
+        else Draw(hero.MastTip, last.BeamAnchor(), shown, phase, Entity.ORDER_OVERLAY);
+    }
+
+    /// <summary>What has just been chosen waits until the threads to the thing before it are gone.</summary>
+    bool Wanted(Protagonist hero, Entity candidate) =>
+        Cfg.hint > 0.5f && candidate != null && hero.Machine && !hero.BeamTarget.Lives() && candidate.HasAntenna() &&
+        MastOut(candidate) && (candidate == last || shown <= 0 && !leaving);
+
+    static bool MastOut(Entity e)
+    {
+        float length = e.AntennaLen();
+        return length > 0.01f ? e.AntennaExtent() >= MAST_OUT * length : e is Rock or Grazer or Weed;
+    }
+
+    void ComeBack()
+    {
+        leaving = false;
+        shown *= 1 - outU;
+    }
+
+    void Leave(Protagonist hero)
+    {
+        leaving = true;
+        outU = 0;
+        (leftA, leftB) = (hero.MastTip, last.BeamAnchor());
+        (leftShown, leftBreath) = (shown, Breath);
+    }
 }

@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// The walker's energy beam: two strands of bright grains that wind around each other on their way through the air. All of
+// it is whole pixels, like the things it joins.
+public static partial class Flash
+{
+    const int FEWEST_TURNS = 2, MOST_TURNS = 6;
+
+    /// <summary>From grain to grain, in pixels.</summary>
+    const float GRAIN_STEP = 1.5f;
+
+    /// <summary>How high the beam is thrown, as a share of its length and at most.</summary>
+    const float BOW = 0.08f, BOW_MOST = 8;
+
+    /// <summary>A beam as it runs in this frame.</summary>
+    readonly record struct Strands(Vector2 From, Vector2 Way, float Length, int Turns, float Swing)
+    {
+        /// <summary>Where the strand is that sets out turned by so much.</summary>
+        public Vector2 At(float h, float turned, float swing)
+        {
+            var at = Wave(From, Way, new(-Way.Y, Way.X), Length, h, Turns, swing, turned);
+            return at with { Y = at.Y + Math.Min(BOW_MOST, BOW * Length) * 4 * h * (1 - h) };
+        }
+    }
+
+    /// <summary>The walker's energy beam.</summary>
+    /// <param name="reach">How far it has grown toward its end.</param>
+    /// <param name="crystalFade">As <paramref name="fade"/> when negative.</param>
+    public static void Beam(Vector2 from, Vector2 to, Color col, float phase, int order, float reach = 1, float fade = 1,
+        float crystalFade = -1)
+    {
+        float length = Vector2.Distance(from, to), r = Maths.Clamp01(reach);
+        if (r <= DARK || length < 1) return;
+        int turns = Math.Clamp(Maths.RoundInt(length / Math.Max(1, BEAM_TURN)), FEWEST_TURNS, MOST_TURNS);
+        var beam = new Strands(from, (to - from) / length, length, turns, Math.Min(BEAM_SWING, 3 + 0.05f * length) / 2);
+
+        int crystals = Math.Max(1, BEAM_PER), between = Math.Max(1, Maths.RoundInt(length / GRAIN_STEP / crystals));
+        for (int strand = 0; strand < 2; strand++)
+            for (int i = 0; i < crystals * between; i++)
+            {
+                float h = Maths.Repeat(i / (float)(crystals * between) + phase, 1);
+                if (h > r) continue;
+                if (i % between == 0) Crystal(beam, h, strand * 0.5f, col, order, fade, crystalFade < 0 ? fade : crystalFade);
+                else if (strand == 0 ? i % 3 != 0 : i % 4 == 0) Grain(beam, h, strand * 0.5f, col, order, fade);
+            }
+        Sparks(beam, col, phase, order, r, fade);
+
+        float pulse = 0.5f + 0.5f * Maths.Sin(2 * Maths.PI * phase * crystals);
+        if (r > 0.99f) Burst(to, 8, col, order, fade * (0.4f + 0.4f * pulse));
+        else Burst(beam.At(r, 0, 0), 6, col, order, 0.7f * fade);
+        Painter.I.Glow(from, 6, col.WithAlpha(0.3f * fade), order);
+    }
+
+    /// <summary>1 before the beam's middle, 0 behind it.</summary>
+    static float Nearness(in Strands beam, float h, float turned) => 0.5f * Maths.Cos(2 * Maths.PI * (turned + h * beam.Turns)) + 0.5f;
+
+    static void Grain(in Strands beam, float h, float turned, Color col, int order, float fade)
+    {
+        float near = Nearness(beam, h, turned);
+        Pixel(beam.At(h, turned, beam.Swing), 1, Color.Lerp(col, Color.White, 0.6f * near).WithAlpha((0.55f + 0.45f * near) * fade), order + 1);
+    }
+
+    /// <summary>The larger and brighter, the nearer.</summary>
+    static void Crystal(in Strands beam, float h, float turned, Color col, int order, float fade, float coreFade)
+    {
+        float near = Nearness(beam, h, turned), bright = 0.65f * near + 0.35f;
+        float size = (0.45f * Maths.Sin(Maths.PI * h) + 0.55f) * (1.7f * near + 0.9f);
+        var at = beam.At(h, turned, beam.Swing);
+        Painter.I.GlowLight(at, 3.2f * size, col.WithAlpha(bright * BEAM_GLOW * fade), order);
+        Pixel(at, Math.Max(1, Maths.Round(size)), col.WithAlpha(coreFade * bright * 0.95f), order + 1);
+        if (near > 0.55f) Pixel(at, 1, Color.White.WithAlpha(coreFade * bright * 0.75f), order + 2);
+    }
+
+    /// <summary>Specks that drift off the beam and go out.</summary>
+    static void Sparks(in Strands beam, Color col, float phase, int order, float reach, float fade)
+    {
+        for (int i = 0; i < BEAM_SPARKS; i++)
+        {
+            float h = Maths.Repeat(1.7f * phase + 0.37f * i, 1), age = Maths.Repeat(3.1f * phase + 0.61f * i, 1);
+            if (h <= reach) Pixel(beam.At(h, 0, beam.Swing + 7 * age), 1, col.WithAlpha(0.5f * (1 - age) * fade), order + 1);
+        }
+    }
+
+    static void Pixel(Vector2 at, float size, Color color, int order) =>
+        Square(new(MathF.Floor(at.X), MathF.Floor(at.Y)), size, color, order);
+}

@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+// How the threads are drawn, pixel by pixel.
+public partial class BeamHint
+{
+    /// <summary>Threads end in the middle at the latest.</summary>
+    const float REACH = 0.5f;
+    const float WAVES = 3;
+
+    /// <summary>The share of their way out in which the threads fly together, and where they begin to crumble.</summary>
+    const float OUT_MEET = 0.7f;
+    const float SHORTEST = 8, FAINTEST = 0.01f;
+    const int MOST_CRUMBS = 60;
+
+    /// <summary>The threads grow and shrink a little all the time.</summary>
+    static float Breath
+    {
+        get
+        {
+            float least = Maths.Clamp01(Cfg.hintBreath), period = 2.6f / Tempo;
+            return Maths.Lerp(least, 1, 0.5f + 0.5f * Maths.Sin(2 * Maths.PI * WorldTime.Now / period));
+        }
+    }
+
+    static float Length => Math.Clamp(Cfg.hintLength, 0.05f, 1);
+
+    /// <summary>How bright a thread is at its mast: fainter in the dark, where it would dazzle.</summary>
+    static float Peak => Maths.Clamp01(Cfg.hintStrength) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintNight), LightCore.Darkness);
+
+    static float Smooth(float x) => Maths.Smooth(0, 1, x);
+
+    public static void Draw(Vector2 a, Vector2 b, float shown, float phase, int order)
+    {
+        if (shown <= HIDDEN || Cfg.hint <= 0.5f || Vector2.Distance(a, b) < SHORTEST) return;
+        float reach = Breath * Length * REACH, peak = Peak * Smooth(shown);
+        Thread(order, a, b, 0, reach, peak, phase, 0, 0);
+        Thread(order, b, a, 0, reach, peak, -phase, 0, 0);
+    }
+
+    void DrawLeaving()
+    {
+        float apart = Vector2.Distance(leftA, leftB);
+        if (apart < SHORTEST) return;
+        float flat = Maths.Clamp01(outU / OUT_MEET);
+        flat *= flat;
+        float strip = Math.Min(Math.Max(0, Cfg.hintMidStrip) / apart, 0.25f);
+        float start = (REACH - strip) * flat, reach = Maths.Lerp(Length * REACH * leftBreath, strip, flat);
+        float crumble = Maths.Clamp01((outU - OUT_MEET) / (1 - OUT_MEET));
+        float peak = Peak * Smooth(leftShown) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintOutAlpha), Smooth(outU / 0.3f));
+        Thread(Entity.ORDER_OVERLAY, leftA, leftB, start, reach, (1 - crumble) * peak, phase, flat, crumble);
+        Thread(Entity.ORDER_OVERLAY, leftB, leftA, start, reach, (1 - crumble) * peak, -phase, flat, crumble);
+        if (crumble > 0) Crumbs((leftA + leftB) / 2, peak, crumble);
+    }
+
+    /// <param name="start">Where it begins, as a share of the way, and for how long it goes on.</param>
+    /// <param name="flat">From 0 to 1: it no longer fades toward its end.</param>
+    /// <param name="crumble">The share of its pixels that have dropped out.</param>
+    static void Thread(int order, Vector2 from, Vector2 to, float start, float reach, float peak, float phase, float flat, float crumble)
+    {
+        if (reach <= HIDDEN) return;
+        var way = to - from;
+        float length = way.Length();
+        var side = new Vector2(-way.Y, way.X) / length;
+        int steps = Maths.CeilInt(length * reach), lastX = int.MinValue, lastY = 0;
+        for (int i = 1; i <= steps; i++)
+        {
+            float h = i / length + start, fade = 1 - (h - start) / reach;
+            if (h > REACH || fade < 0) return;
+            float sway = Maths.Sin(Maths.PI * h) * Maths.Sin(2 * Maths.PI * (WAVES * h + phase)) * Math.Max(0, Cfg.hintSwing);
+            var at = from + way * h + side * sway;
+            int x = Maths.FloorInt(at.X), y = Maths.FloorInt(at.Y);
+            if (x == lastX && y == lastY) continue;
+            (lastX, lastY) = (x, y);
+            float alpha = Maths.Lerp(fade * fade, 1, flat) * peak;
+            if (alpha >= FAINTEST && (crumble <= 0 || Hash(x, y) >= crumble)) Pixel(x, y, alpha, order);
+        }
+    }
+
+    /// <summary>What is left of the threads: a few pixels that fly apart.</summary>
+    static void Crumbs(Vector2 mid, float peak, float u)
+    {
+        int count = Math.Clamp(Maths.RoundInt(Cfg.hintCrumbs), 0, MOST_CRUMBS);
+        float spread = (2 - u) * u * Math.Max(0, Cfg.hintCrumbFly);
+        float alpha = (1 - u * u * u) * Math.Max(0, Cfg.hintCrumbAlpha) * peak;
+        if (alpha < FAINTEST) return;
+        for (int i = 0; i < count; i++)
+        {
+            float angle = 2 * Maths.PI * (Chance(382889545, i) * 0.12f + i / (float)count);
+            float far = spread * (0.5f + 0.5f * Chance(97513827, i));
+            Pixel(Maths.FloorInt(mid.X + far * Maths.Cos(angle)), Maths.FloorInt(mid.Y + far * 0.6f * Maths.Sin(angle)), alpha, Entity.ORDER_OVERLAY);
+        }
+    }
+
+    static void Pixel(int x, int y, float alpha, int order) =>
+        Painter.I.Rect(new(x, y), Vector2.One, Entity.ENERGY.WithAlpha(alpha), order, unlit: true);
+
+    /// <summary>From 0 to 1, always the same for the same pixel.</summary>
+    static float Hash(int x, int y) => Mix(unchecked((uint)x * 374761393 + (uint)y * 668265263));
+    static float Chance(uint seed, int i) => Mix(unchecked(seed + (uint)i * 374761393));
+
+    static float Mix(uint h)
+    {
+        h = unchecked((h ^ h >> 13) * 1274126177);
+        return ((h >> 16) ^ (h & 0xFFFF)) / 65535f;
+    }
+}
