@@ -23,6 +23,9 @@ static class Shot
     static readonly List<DrawRun> runs = [];
     static bool needsLight, needsBehind;
 
+    /// <summary>The last run takes plain sprites, of the layers from "Haze" on or of those before.</summary>
+    static bool plain, plainHazy;
+
     public static void Take(Camera camera)
     {
         var target = camera.Target ?? Screen.Target;
@@ -35,6 +38,7 @@ static class Shot
         needsLight = needsBehind = false;
         corners.Clear();
         runs.Clear();
+        plain = false;
         foreach (var thing in order.Sorted) Add(thing, sight);
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport);
@@ -65,6 +69,7 @@ static class Shot
 
     static void Add(Renderer thing, in Sight sight)
     {
+        if (thing is SpriteRenderer quick && AddQuickly(quick, sight)) return;
         var material = thing.Material.Alive() ?? Material.Standard;
         var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, false, thing as MeshRenderer, corners.Count, 0);
         if (thing.Masking != Masking.None)
@@ -80,6 +85,26 @@ static class Shot
             needsBehind |= material.ReadsBehind;
         }
         Join(run);
+    }
+
+    /// <summary>The short way for what there is most of: whole small sprites of the common materials, from the shared pages.</summary>
+    static bool AddQuickly(SpriteRenderer thing, in Sight sight)
+    {
+        var sprite = thing.Sprite!;
+        if (thing.Masking != Masking.None || thing.OwnValues != null || thing.TiledSize != default || sprite.ShapePoints != null) return false;
+        var tint = thing.Linear;
+        float kind = 0;
+        if (thing.Box.Area > sight.Box.Area * LARGE || !Joins(thing.Material.Alive() ?? Material.Standard, ref tint, ref kind)) return false;
+        if (tint.W <= 0) return true;
+        if (!sprite.OnPages(out var uv, out int layer)) return false;
+
+        bool hazy = SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, smooth = sprite.Texture.Filter != Filtering.Point;
+        if (!plain || hazy != plainHazy) Join(new(null, null, null, null, Masking.None, 0, smooth, hazy, false, null, corners.Count, 0));
+        SpriteCorners.AddWhole(corners, thing, uv, layer + kind, smooth ? 1 : 0, tint, sight);
+        ref var run = ref CollectionsMarshal.AsSpan(runs)[^1];
+        run.Count += 4;
+        run.Smooth |= smooth;
+        return true;
     }
 
     /// <summary>False when there is nothing to see of it.</summary>
@@ -124,6 +149,8 @@ static class Shot
 
     static void Join(in DrawRun run)
     {
+        plain = run is { Material: null, Own: null, Masking: Masking.None, Solid: false, Mesh: null };
+        plainHazy = run.Hazy;
         var made = CollectionsMarshal.AsSpan(runs);
         if (made.Length == 0 || made[^1].Against(run) is { } why && Broken(why))
         {

@@ -14,6 +14,7 @@ public sealed class Sprite : Asset
         Pivot = pivot;
         PixelsPerUnit = pixelsPerUnit;
         Border = border;
+        box = new(-PivotPixels.X / pixelsPerUnit, -PivotPixels.Y / pixelsPerUnit, rect.W / pixelsPerUnit, rect.H / pixelsPerUnit);
     }
 
     /// <summary>Another part of the same picture, with the same second textures.</summary>
@@ -31,7 +32,9 @@ public sealed class Sprite : Asset
     public Vector4 Border { get; }
 
     /// <summary>In units, about the pivot.</summary>
-    public Rect Bounds => new(-PivotPixels.X / PixelsPerUnit, -PivotPixels.Y / PixelsPerUnit, Rect.W / PixelsPerUnit, Rect.H / PixelsPerUnit);
+    public Rect Bounds => box;
+    readonly Rect box;
+    internal ref readonly Rect Box => ref box;
 
     /// <summary>A further texture for the material, such as the snow on this picture, by the name that its shader gives it.</summary>
     public Texture? Second(string name) => Seconds?.Texture(name);

@@ -25,6 +25,32 @@ static class SpriteCorners
         }
     }
 
+    /// <summary>A whole sprite from the shared pages: the same as <see cref="Add"/>, on the shortest way.</summary>
+    public static void AddWhole(Corners to, SpriteRenderer renderer, in Rect uv, float layer, float smooth, in Vector4 tint, in Sight sight)
+    {
+        const float EDGE = INSET / Pages.SIZE;
+        ref readonly var at = ref renderer.Object.World;
+        ref readonly var box = ref renderer.Sprite!.Box;
+        double x = at.X - sight.EyeX, y = at.Y - sight.EyeY;
+        double left = renderer.FlipX ? -box.X : box.X, right = renderer.FlipX ? left - box.W : left + box.W;
+        double bottom = renderer.FlipY ? -box.Y : box.Y, top = renderer.FlipY ? bottom - box.H : bottom + box.H;
+        float u = uv.X + EDGE, v = uv.Y + EDGE, u2 = uv.X + uv.W - EDGE, v2 = uv.Y + uv.H - EDGE;
+        var four = to.Next();
+        Put(ref four[3], left, top, u, v2, in at, in tint);
+        Put(ref four[2], right, top, u2, v2, in at, in tint);
+        Put(ref four[1], right, bottom, u2, v, in at, in tint);
+        Put(ref four[0], left, bottom, u, v, in at, in tint);
+
+        void Put(ref DrawnCorner corner, double localX, double localY, float u, float v, in Placement at, in Vector4 tint)
+        {
+            corner.Position = new((float)(x + localX * at.RightX + localY * at.UpX), (float)(y + localX * at.RightY + localY * at.UpY));
+            corner.Color = tint;
+            corner.Uv = new(u, v);
+            corner.Layer = layer;
+            corner.Smooth = smooth;
+        }
+    }
+
     /// <summary>A local rectangle with its part of the picture.</summary>
     public static void AddBox(Corners to, in Spot place, double left, double bottom, double right, double top, in SpriteLook look, in Rect uv)
     {

@@ -5,7 +5,11 @@ void main() {
 #ifdef MOVES
     move();
 #endif
+#ifdef PAGES
+    vec4 seen = vec4(at, 1.0);    // sprites come with their corners in place
+#else
     vec4 seen = place * vec4(at, 1.0);
+#endif
     vertexColour = tint;
     vertexUv = uv;
     vertexPage = vec2(floor(channel0.z), channel0.w);
