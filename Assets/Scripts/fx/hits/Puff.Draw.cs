@@ -22,8 +22,8 @@ public sealed partial class Puff
         {
             float o = Maths.Clamp01(1.25f * t - 0.2f * i), up = 1 - (1 - o) * (1 - o);
             if (o <= 0) continue;
-            painter.Circle(at + new Vector2(2 * (i - 0.5f) + up * drift, up * SMOKE_RISE), SMOKE_R + up * SMOKE_GROW,
-                SMOKE.WithAlpha(Maths.Clamp01(6 * o) * (1 - o) * SMOKE_INK), ORDER);
+            Cloud.Draw(painter, at + new Vector2(2 * (i - 0.5f) + up * drift, up * SMOKE_RISE), SMOKE_R + up * SMOKE_GROW,
+                SMOKE.WithAlpha(Maths.Clamp01(6 * o) * SMOKE_INK), 1 - o, ORDER);
         }
     }
 
@@ -33,8 +33,8 @@ public sealed partial class Puff
         for (int i = 0; i < Math.Max(1, GROUND_PUFFS); i++)
         {
             float o = Maths.Clamp01(1.4f * t - 0.1f * i);
-            painter.Circle(at + new Vector2(6 * (i - 1) * (o + 0.5f), GROUND_R + o * GROUND_RISE), GROUND_R + o * GROUND_GROW,
-                DUST.WithAlpha((1 - 0.5f * o) * left * GROUND_INK), ORDER);
+            Cloud.Draw(painter, at + new Vector2(6 * (i - 1) * (o + 0.5f), GROUND_R + o * GROUND_RISE), GROUND_R + o * GROUND_GROW,
+                DUST.WithAlpha((1 - 0.5f * o) * GROUND_INK), 1 - t * t, ORDER);
         }
         foreach (var speed in motes)
         {
