@@ -82,8 +82,12 @@ static class LegsGait
     {
         float t = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(t);
         var lands = Far(Step(0));
-        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(t * 1.05f, 0, 1)), 4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .85f)));
-        return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame], -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), -1.5f * MathF.Sin(MathF.PI * t), frame / 4, 0, -MathF.Sin(MathF.PI * t));
+        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(t * 1.05f, 0, 1)),
+            4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .85f)));
+        return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame])
+        {
+            Pitch = -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), Swing = -1.5f * MathF.Sin(MathF.PI * t), Twist = -MathF.Sin(MathF.PI * t), Beat = frame / 4,
+        };
     }
 
     /// <summary>
@@ -100,8 +104,11 @@ static class LegsGait
         float share = Math.Clamp((farFirst ? far : near) / (near + far), .3f, .7f);
         float first = Math.Clamp(t / (share - .04f), 0, 1), second = Math.Clamp((t - share - .04f) / (.96f - share), 0, 1);
         float nod = Math.Min(1, frame / (length - 1f));
-        return new(Settle(from.Near, NearStands, farFirst ? second : first), Settle(from.Far, FarStands, farFirst ? first : second),
-            StopRise(stop, Math.Min(frame, length - 1)), 1.6f * MathF.Exp(-3 * nod) * -MathF.Cos(nod * 9) * (1 - nod), 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod), frame / 4, 0, from.Twist * (1 - Noise.Ease(nod)));
+        return new(Settle(from.Near, NearStands, farFirst ? second : first), Settle(from.Far, FarStands, farFirst ? first : second), StopRise(stop, Math.Min(frame, length - 1)))
+        {
+            Pitch = -1.6f * MathF.Exp(-3 * nod) * MathF.Cos(nod * 9) * (1 - nod), Swing = 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod),
+            Twist = from.Twist * (1 - Noise.Ease(nod)), Beat = frame / 4,
+        };
     }
 
     /// <summary>A boot that must go elsewhere is lifted before it moves, and has arrived before it comes down.</summary>

@@ -10,11 +10,8 @@ static class LegsWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Of("walk", LegsGait.Walk, (l, i) => Paint(l, LegsGait.Walking(i))),
-        .. strips.Of("idle", LegsGait.Idle, (l, i) => Paint(l, LegsGait.Standing(i))),
-        .. strips.Of("tap", LegsGait.Tap, (l, i) => Paint(l, LegsGait.Tapping(i))),
-        .. new[] { "up", "mid", "down" }.SelectMany((name, from) => strips.Of($"start_{name}", LegsGait.Start, (l, i) => Paint(l, LegsGait.Starting(from, i)))),
-        .. Enumerable.Range(0, LegsGait.Stops.Length).SelectMany(stop => strips.Of($"stop_{stop * LegsGait.StopEvery:00}", LegsGait.StopLength, (l, i) => Paint(l, LegsGait.Stopping(stop, i)))),
+        .. strips.Moves<LegsPose>(Paint, (LegsGait.Walk, LegsGait.Walking), (LegsGait.Idle, LegsGait.Standing), (LegsGait.Tap, LegsGait.Tapping),
+            (LegsGait.Start, LegsGait.Starting), (LegsGait.StopEvery, LegsGait.StopLength, LegsGait.Stopping)),
         (strips with { Height = 92 }).Make("hero_board", 17, (c, i) => Parked(c, i / 16f)),
         new("hero_ladder", 24, 48, 41, (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored())),
     ];

@@ -10,11 +10,8 @@ static class SpiderWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Of("walk", SpiderGait.Walk, (l, i) => Paint(l, SpiderGait.Walking(i))),
-        .. strips.Of("idle", SpiderGait.Idle, (l, i) => Paint(l, SpiderGait.Standing(i))),
-        .. strips.Of("tap", SpiderGait.Tap, (l, i) => Paint(l, SpiderGait.Tapping(i))),
-        .. new[] { "up", "mid", "down" }.SelectMany((name, from) => strips.Of($"start_{name}", SpiderGait.Start, (l, i) => Paint(l, SpiderGait.Starting(from, i)))),
-        .. Enumerable.Range(0, SpiderGait.Walk / SpiderGait.StopEvery).SelectMany(stop => strips.Of($"stop_{stop * SpiderGait.StopEvery:00}", SpiderGait.Stop, (l, i) => Paint(l, SpiderGait.Stopping(stop, i)))),
+        .. strips.Moves<SpiderPose>(Paint, (SpiderGait.Walk, SpiderGait.Walking), (SpiderGait.Idle, SpiderGait.Standing), (SpiderGait.Tap, SpiderGait.Tapping),
+            (SpiderGait.Start, SpiderGait.Starting), (SpiderGait.StopEvery, SpiderGait.Stop, SpiderGait.Stopping)),
         strips.Make("spider_walker_parked", 1, (c, _) => Parked(c, shut: true).Whole(c)),
         strips.Make("spider_walker_open", 1, (c, _) => Parked(c, shut: false).Whole(c)),
         strips.Make("spider_walker_legs_parked", 1, (c, _) => Parked(c, shut: true).Legs(c)),

@@ -15,21 +15,23 @@ static class TracksWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Of("walk", Walk, (l, i) => Paint(l, i * Stride / Walk, walkRise[i])),
-        .. strips.Of("idle", Idle, (l, i) => Paint(l, 0, idleRise[i % 8])),
-        .. strips.Of("tap", Tap, (l, i) => Paint(l, i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
-        .. new[] { "up", "mid", "down" }.SelectMany((name, from) =>
-            strips.Of($"start_{name}", Start, (l, i) => Paint(l, i * Stride / Walk, from == 0 && i == 0 ? 1 : startRise[i], 1.6f * MathF.Sin(MathF.PI * i / Start)))),
-        .. Enumerable.Range(0, Walk).SelectMany(stop => strips.Of($"stop_{stop:00}", Stop, (l, i) => Paint(l, Brake(stop, i), stopRise[i], -1.9f * MathF.Cos(i * .75f) * (1 - i / (Stop - 1f))))),
+        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Stride / Walk, walkRise[i])), (Idle, i => new(0, idleRise[i % 8])), (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
+            (Start, Starting), (1, Stop, Stopping)),
         strips.Make("tracks_walker_cockpit", 1, (c, _) => Cabin.Inside(c, Box(-12, 30, 40, 40), head, 0, empty: true)),
         (strips with { Height = 84 }).Make("tracks_walker_board", 8, (c, i) => Parked(c, i / 7f)),
     ];
 
-    /// <summary>The links give way by up to half of one until they lie as they do at rest.</summary>
-    static float Brake(int stop, int frame)
+    /// <summary>The way that the tracks have gone, and how the hull is raised and tipped.</summary>
+    readonly record struct Ride(float Way, int Rise, float Pitch = 0);
+
+    static Ride Starting(int from, int frame) =>
+        new(frame * Stride / Walk, from == 0 && frame == 0 ? 1 : startRise[frame], 1.6f * MathF.Sin(MathF.PI * frame / Start));
+
+    /// <summary>The nose dips, and the links give way by up to half of one until they lie as they do at rest.</summary>
+    static Ride Stopping(int stop, int frame)
     {
-        float from = stop * Stride / Walk;
-        return float.Lerp(from, MathF.Round(from / RubberTrack.Link) * RubberTrack.Link, Noise.Ease(Math.Min(1, frame / 6f)));
+        float from = stop * Stride / Walk, rests = MathF.Round(from / RubberTrack.Link) * RubberTrack.Link;
+        return new(float.Lerp(from, rests, Noise.Ease(Math.Min(1, frame / 6f))), stopRise[frame], -1.9f * MathF.Cos(frame * .75f) * (1 - frame / (Stop - 1f)));
     }
 
     static void Parked(Canvas c, float open)
@@ -40,11 +42,11 @@ static class TracksWalker
         layers.Whole(c);
     }
 
-    static void Paint(WalkerLayers layers, float way, int rise, float pitch = 0)
+    static void Paint(WalkerLayers layers, Ride ride)
     {
-        (layers.Pitch, layers.Moved) = (pitch, (0, rise));
-        Tracks(layers, way);
-        Hull(layers.Hull, V(0, rise));
+        (layers.Pitch, layers.Moved) = (ride.Pitch, (0, ride.Rise));
+        Tracks(layers, ride.Way);
+        Hull(layers.Hull, V(0, ride.Rise));
     }
 
     static void Tracks(WalkerLayers layers, float way)
