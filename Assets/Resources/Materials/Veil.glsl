@@ -11,7 +11,7 @@ const float THICK = 2.6, TOP = 280.0, BANK = 100.0;
 const float NIGHT_THICK = 0.25, NIGHT_LEFT = 0.01;
 
 // Dust near a low sun glows, against the haze elsewhere. The night's whole air does a little.
-const vec3 DAWN_DUST = vec3(2.4, 1.8, 1.1), NOON_DUST = vec3(1.25, 1.1, 0.9), NIGHT_AIR = vec3(2.6, 3.2, 2.5);
+const vec3 DAWN_DUST = vec3(2.4, 1.8, 1.1), NOON_DUST = vec3(1.15, 1.08, 0.98), NIGHT_AIR = vec3(2.6, 3.2, 2.5);
 
 vec4 paint() {
     vec2 at = floor(spot) + 0.5;

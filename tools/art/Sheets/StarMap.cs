@@ -1,35 +1,29 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Not a picture but a map for the sky's shader, with a texel for each of the sky's pixels. Red is how bright a star stands there.
-/// Green leads from the pixels around a large star to it, so that it can flare. Blue is the glow of the great river of far suns.
+/// Not a picture but a map for the game, with a texel for each of the sky's pixels. Red is how bright a star stands there, blue the
+/// glow of the great river of far suns.
 /// </summary>
 static class StarMap
 {
-    const int Wide = 1024, High = 256, Stars = 1500;
-
-    /// <summary>Where the star is, as the map's green counts from 1.</summary>
-    static readonly (int X, int Y)[] ToStar = [(1, 0), (-1, 0), (0, 1), (0, -1), (2, 0), (-2, 0), (0, 2), (0, -2)];
+    const int Wide = 1024, High = 256, Stars = 1800;
 
     public static readonly Sheet Sheet = new("stars", Wide, High, 1, (0, High), (c, _) => Paint(c), true);
 
     static void Paint(Canvas c)
     {
-        var (stars, ways) = (new int[Wide * High], new int[Wide * High]);
+        var stars = new int[Wide * High];
         for (int i = 0; i < Stars; i++)
         {
             int x = (int)(Noise.Hash(i, 1) * Wide), y = (int)(Noise.Hash(i, 2) * (.3f + .7f * Noise.Hash(i, 3)) * (High - 8)) + 4;
-            float bright = (1 - y / (High * 1.1f)) * (.3f + .7f * MathF.Pow(Noise.Hash(i, 4), 2));
-            stars[x + y * Wide] = Math.Max(1, (int)(bright * 15));
-            if (bright < .6f) continue;
-            for (int way = 0; way < ToStar.Length; way++) ways[(x - ToStar[way].X + Wide) % Wide + (y - ToStar[way].Y) * Wide] = way + 1;
+            stars[x + y * Wide] = Math.Max(1, (int)((1 - y / (High * 1.1f)) * (.3f + .7f * MathF.Pow(Noise.Hash(i, 4), 2)) * 15));
         }
         for (int y = 0; y < High; y++)
             for (int x = 0; x < Wide; x++)
             {
                 float river = River(x, y);
-                int i = x + y * Wide, star = stars[i] == 0 && Noise.Hash(x, y, 12) < river * .035f ? 3 : stars[i];
-                c.Dot(x, -1 - y, Ramp.Heavens.Measures(star, star > 0 ? 0 : ways[i], (int)(Dither.Step(x, y, river, 15) * 15)), Ramp.Base);
+                int star = Noise.Hash(x, y, 12) < river * .035f ? 3 : 0;
+                c.Dot(x, -1 - y, Ramp.Heavens.Measures(Math.Max(stars[x + y * Wide], star), 0, (int)(Dither.Step(x, y, river, 15) * 15)), Ramp.Base);
             }
     }
 

@@ -6,7 +6,6 @@ public sealed partial class World
     const int ORDER_SKY = -100, ORDER_SATURN = -99, ORDER_PLANET = -98, ORDER_PLANET_BLOOD = -97;
     const float SKY_Z = 20, PLANET_BLOOD_Y = -7;
 
-    static readonly int StarsId = Shaders.Id("_Stars");
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge"), AspectId = Shaders.Id("_Aspect");
 
     public Eclipse Eclipse { get; private set; }
@@ -15,8 +14,7 @@ public sealed partial class World
     {
         var eye = cam.Object;
         skyMat = Assets.Load<Material>("Materials/Sky");
-        if (skyMat.Lives()) skyMat.Values.Set(StarsId, Tex.Raw("stars"));
-        else Log.Error("Небо: нет материала Materials/Sky — вместо неба один цвет");
+        if (!skyMat.Lives()) Log.Error("Небо: нет материала Materials/Sky — вместо неба один цвет");
         var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
 
         skySr = Hung(eye, "Sky", WhiteTexel(new(0.5f, 0.5f)), skyMat.Alive() ?? unlit, ORDER_SKY);
@@ -25,6 +23,7 @@ public sealed partial class World
         if (!skyMat.Lives()) skySr.Color = NO_SKY;
         SunShafts.Clear(sky);
         OrbitView.Sky(sky);
+        StarSky.Hang(sky, ORDER_SKY);
 
         saturnSpr = Hung(eye, "Saturn", Tex.One("saturn"), SaturnMaterial(unlit), ORDER_SATURN);
         saturn = saturnSpr.Object;

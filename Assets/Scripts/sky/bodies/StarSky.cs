@@ -1,23 +1,34 @@
 namespace Tarnwel;
 
-/// <summary>Tells all shaders which stars there are and how they behave.</summary>
+/// <summary>The stars: where they are comes from a map, how they behave from the settings. They hang on the sky.</summary>
 public static class StarSky
 {
-    static readonly int StarsId = Shaders.Id("_Stars"), TimeId = Shaders.Id("_StarTime");
+    static readonly int StarsId = Shaders.Id("_Stars"), TimeId = Shaders.Id("_StarTime"), ViewId = Shaders.Id("_StarView");
     static readonly int AllId = Shaders.Id("_StarA"), ShareId = Shaders.Id("_StarShare");
     static readonly int WarmId = Shaders.Id("_StarWarm"), ColdId = Shaders.Id("_StarCold"), GreenId = Shaders.Id("_StarGreen"), WhiteId = Shaders.Id("_StarWhite");
     static readonly int TwinkleId = Shaders.Id("_StarTw"), GhostId = Shaders.Id("_StarGh");
     static readonly int FlareId = Shaders.Id("_StarFl"), Flare2Id = Shaders.Id("_StarFl2"), Flare3Id = Shaders.Id("_StarFl3");
     static readonly int PolarId = Shaders.Id("_StarPolar"), Polar2Id = Shaders.Id("_StarPolar2"), PolarColId = Shaders.Id("_StarPolarCol");
 
-    [Lasting("рисунок: один на весь запуск")] static bool mapped;
+    static MeshRenderer field;
+
+    /// <summary>Puts the stars on a new world's sky.</summary>
+    public static void Hang(SceneObject sky, int order)
+    {
+        field = null;
+        if (Tex.Raw("stars") is not { } map || Assets.Load<Material>("Materials/Stars") is not { } material) return;
+        Shaders.Values.Set(StarsId, map);
+        field = new SceneObject("Stars", sky) { LocalZ = -0.5f }.Add<MeshRenderer>();
+        (field.Mesh, field.Material, field.Order, field.Enabled) = (StarMesh.Of(map), material, order, false);
+        SunShafts.Clear(field.Object);
+        OrbitView.Sky(field.Object);
+    }
 
     public static void Push()
     {
         var (s, values) = (GameConfig.I.sky, Shaders.Values);
-        if (!mapped) values.Set(StarsId, Tex.Raw("stars"));
-        mapped = true;
         values.Set(TimeId, WorldTime.Now);
+        if (World.I.Lives()) Look(World.I);
 
         // The livelier the sky, the more stars do something, the more often and the shorter.
         float life = Math.Max(s.starLife, 0), often = Math.Max(life, 0.05f), quick = Math.Min(1 / MathF.Sqrt(Math.Max(life, 0.1f)), 3), strong = MathF.Sqrt(life);
@@ -35,6 +46,16 @@ public static class StarSky
         values.Set(PolarId, new Vector4(s.polarX, s.polarY, s.polarBright, s.polarSize));
         values.Set(Polar2Id, new Vector4(s.polarHalo, s.polarHaloSize, 0, 0));
         values.Set(PolarColId, Packed(s.polarColor, 0));
+    }
+
+    /// <summary>How large their sky is, how far the view has risen in it, and how much of them its air lets through.</summary>
+    static void Look(World w)
+    {
+        float dusk = 0.6f * (1 - Maths.Smooth(0, 1, SkyGradients.SunHigh / 0.6f)), dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
+        if (Weather.I.Alive() is { } weather) dark *= (1 - Maths.Clamp01(weather.Cloud)) * (1 - Maths.Clamp01(weather.Dust));
+        if (field.Lives()) field.Enabled = dark > 0.01f;
+        float high = World.SCREEN_H / World.BaseZoom, up = World.SkyFrame.X - World.SkyFrame.Z;
+        Shaders.Values.Set(ViewId, new Vector4(high * w.Aspect + 2, high + 2, up, Maths.Clamp01(dark)));
     }
 
     static Vector4 Packed(float color, float w) => ((Vector4)ColorField.ToColor(color)) with { W = w };

@@ -19,7 +19,7 @@ public static partial class SkyGradients
     /// <summary>How much of its own colour poisoned haze shows while the sun is low and high, and when the sun counts as high.</summary>
     const float POISON_LOW = 0.1f, POISON_HIGH = 0.2f, HIGH = 0.7f;
 
-    static readonly Color BLOOD = new Color32(141, 46, 99), DAY_HAZE = new Color32(200, 204, 190);
+    static readonly Color BLOOD = new Color32(141, 46, 99), DAY_HAZE = new Color32(206, 206, 200);
 
     /// <summary>The colours at this moment, mood by mood, and the bands in linear light.</summary>
     static readonly Color[][] now = [new Color[COLS], new Color[COLS], new Color[COLS]];

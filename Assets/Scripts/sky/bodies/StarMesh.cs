@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+/// <summary>A square for each star of the map. The shader puts it into the sky and works out how it shines.</summary>
+static class StarMesh
+{
+    /// <summary>Stars from this brightness on have room around them for their rays.</summary>
+    const float LARGE = 0.6f;
+
+    /// <summary>What the shader knows the river of far suns and the polar star by.</summary>
+    const float RIVER = -2, POLAR = -1;
+
+    [Lasting("рисунок: один на весь запуск")] static Mesh made;
+
+    public static Mesh Of(Texture map)
+    {
+        if (made.Lives()) return made;
+        var (places, looks, corners) = (new List<Vector3>(), new List<Vector4>(), new List<int>());
+        Add(default, 0, -map.Height, map.Width, 0, 1, RIVER);
+        for (int y = 0; y < map.Height; y++)
+            for (int x = 0; x < map.Width; x++)
+            {
+                float bright = map[x, map.Height - 1 - y].R / 255f, half = bright < LARGE ? 0.5f : 2.5f;
+                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, x + y * 0.37f);
+            }
+        Add(default, -2.5f, -2.5f, 2.5f, 2.5f, 1, POLAR);
+
+        made = new() { Name = "stars", Bounds = new(-0.5f, -0.5f, 1, 1) };
+        made.SetPositions(places.ToArray());
+        made.SetUv(0, looks.ToArray());
+        made.SetIndices(corners.ToArray());
+        return made;
+
+        void Add(Vector3 place, float left, float low, float right, float top, float bright, float number)
+        {
+            int first = places.Count;
+            foreach (var (x, y) in ((float, float)[])[(left, low), (right, low), (right, top), (left, top)])
+            {
+                places.Add(place);
+                looks.Add(new(x, y, bright, number));
+            }
+            corners.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        }
+    }
+}
