@@ -5,7 +5,12 @@ public partial class Plinth
 {
     const int SLOTS = 60;
 
+    static readonly Vector2 HEART_AT = new(0, 9);
+
     Sprite ruinSprite, wholeSprite;
+
+    /// <summary>The heart and the small lamps, which shine by themselves.</summary>
+    SpriteRenderer lampSr;
     Sprite[] fixFrames;
     TreeLawn treeLawn;
 
@@ -17,6 +22,10 @@ public partial class Plinth
         wholeSprite = Tex.One("plinth_whole");
         fixFrames = Tex.Frames("plinth_fix");
         MakeSprite([ruinSprite], Band + L_MAIN);
+        lampSr = new SceneObject("lamps", Object).Add<SpriteRenderer>();
+        lampSr.Sprite = Tex.One("plinth_lamps");
+        lampSr.Material = P.UnlitMaterial;
+        lampSr.Order = Band + L_MAIN + 1;
         MakeDressing();
         treeLawn = new TreeLawn(Object, DECK, Band + 6);
         Taker = MakeArm("taker", gives: false);
@@ -37,9 +46,19 @@ public partial class Plinth
         ShowSand();
         ShowOvergrowth();
         if (!Spr.Lives()) return;
+        lampSr.Enabled = Ready;
         if (Ready) Spr.Sprite = wholeSprite;
         else if (Mend > 0 && fixFrames.Length > 0) Spr.Sprite = fixFrames[FrameOf(Mend, fixFrames.Length)];
         else Spr.Sprite = ruinSprite;
+    }
+
+    /// <summary>The blue heart breathes, and lights up the plates around it.</summary>
+    void DrawHeart()
+    {
+        if (!Ready) return;
+        float breath = 0.8f + 0.2f * Maths.Sin(1.9f * WorldTime.Now);
+        P.GlowLight(Pos + HEART_AT, 30, ENERGY.WithAlpha(0.75f * breath), Band + L_GEAR);
+        P.GlowLight(Pos + HEART_AT, 13, ENERGY.WithAlpha(breath), Band + L_GEAR);
     }
 
     /// <summary>The frame of a sheet for a share from 0 to 1.</summary>

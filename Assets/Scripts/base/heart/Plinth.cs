@@ -150,6 +150,7 @@ public sealed partial class Plinth : Entity
         float dt = Time.Delta;
         if (fixWork > 0) fixWork -= dt;
         if (Cheats.AutoPay && World.I.Alive()?.Garden.Alive() is { IsOpen: true } && Owed > 0) Charge(dt * AUTO_RATE);
+        DrawHeart();
         DrawPanel(dt);
         Dress(dt);
         treeLawn?.Tick(World.I, Ready, dt);

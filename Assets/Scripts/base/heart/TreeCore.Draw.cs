@@ -27,6 +27,7 @@ public partial class TreeCore
         dryLeafSr = MakeLayer("leaves_dry", band - 2);
         crackSr = MakeLayer("cracks", band - 1);
         lostSr = MakeLayer("lost", LOST_ORDER);
+        gasSr.Color = GAS_THIN;
         Dome = domeSr.Object.Add<TreeDome>();
         Dome.Tree = this;
     }

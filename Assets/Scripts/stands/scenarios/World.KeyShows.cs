@@ -5,7 +5,13 @@ public partial class World
 {
     /// <summary>Before the party begins, and at the end of the boot.</summary>
     [Unbuilt] public void KeyShows() { }
-    [Unbuilt] public void KeyShowsLate() => ShowTree();
+    [Unbuilt]
+    public void KeyShowsLate()
+    {
+        if (NightDemo) CycleT = DayLength - 2;
+        if (StarsDemo) SkyClock(1.5f);
+        ShowTree();
+    }
 
     /// <summary>The tree under its dome, robbed, or dry.</summary>
     void ShowTree()

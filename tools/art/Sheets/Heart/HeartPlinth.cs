@@ -8,7 +8,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartPlinth
 {
-    const int Wide = 200, High = 40, Deck = 28;
+    public const int Deck = 28;
+    const int Wide = 200, High = 40;
 
     public static readonly Sheet
         Whole = new("plinth_whole", Wide, High, 1, (Wide / 2, 0), (c, _) => Paint(c)),

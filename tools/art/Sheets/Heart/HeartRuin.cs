@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 static class HeartRuin
 {
     /// <summary>How high the wreck still stands in each column.</summary>
-    static int Top(int x)
+    public static int Top(int x)
     {
         float hills = Noise.At(x * .055f, 0, 81) * 15 + Noise.At(x * .21f, 0, 82) * 6;
         return 12 + (int)hills;

@@ -1,0 +1,54 @@
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class PlinthTests
+{
+    [Theory]
+    [InlineData(0.004f, true)]
+    [InlineData(0.006f, false)]
+    public void What_is_missing_of_a_price_by_less_than_half_a_hundredth_is_paid(float missing, bool paid)
+    {
+        using var garden = new Garden();
+        garden.Plinth.Energy = Plinth.FixCost - missing;
+        Assert.Equal(paid, garden.Plinth.Paid);
+        garden.Plinth.FixNow();
+        garden.Plinth.Ask(4);
+        garden.Plinth.Paying = 4 - missing;
+        Assert.Equal((paid, !paid), (garden.Plinth.Payed, garden.Plinth.Taker.CanAccept()));
+    }
+
+    [Fact]
+    public void The_tap_opens_at_a_whole_gram_and_stays_open_until_nothing_is_left()
+    {
+        using var garden = new Garden();
+        garden.Plinth.FixNow();
+        foreach (var (store, open) in ((float, bool)[])[(0.9f, false), (1.2f, true), (0.9f, true), (0.02f, true), (0.01f, false), (0.9f, false), (1, true)])
+        {
+            garden.Tree.Energy = store;
+            Assert.Equal(open, garden.Plinth.Giver.CanSupply());
+        }
+        garden.Tree.Energy = 1.5f;
+        Assert.Equal((1f, 0.5f, 0f), (garden.Plinth.Giver.Drain(1), garden.Plinth.Giver.Drain(1), garden.Plinth.Giver.Drain(1)));
+        Assert.False(garden.Plinth.Giver.CanAccept() || garden.Plinth.Taker.CanSupply());
+    }
+
+    [Fact]
+    public void An_arm_comes_out_for_work_and_goes_in_after_it()
+    {
+        using var garden = new Garden();
+        var arm = garden.Plinth.Taker;
+        Assert.Equal(new Vector2(-98, 17), arm.AntennaFoot());
+        garden.Plinth.FixNow();
+        garden.Tree.Showcase(0);
+        garden.Plinth.Ask(5);
+        garden.Party.Seconds(1.3f);
+        Assert.False(arm.FullyOut);
+        garden.Party.Seconds(0.2f);
+        Assert.True(arm.FullyOut);
+        Assert.Equal(arm.CupAt, arm.Pos + arm.AntennaFoot());
+        garden.Plinth.ClearAsk();
+        garden.Party.Seconds(1.5f);
+        Assert.False(arm.Spr.Enabled);
+    }
+}

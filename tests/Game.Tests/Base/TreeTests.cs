@@ -1,0 +1,140 @@
+using Tarnwel;
+using static Tarnwel.TreeCore;
+
+namespace Game.Tests.Base;
+
+public class TreeTests
+{
+    [Fact]
+    public void From_the_ruin_to_the_free_tree()
+    {
+        using var garden = new Garden();
+        Assert.Equal((Stage.Ruined, 0, 0), (garden.Tree.At, garden.Tree.Level, garden.Tree.DomeLevel));
+
+        for (int level = 0; level < TOP_LEVEL; level++)
+        {
+            garden.Reach(Stage.NeedWater);
+            Assert.Equal((level, level + 1), (garden.Tree.Level, garden.Tree.DomeLevel));
+            garden.Reach(Stage.Harvesting);
+        }
+        garden.Reach(Stage.Opening);
+        Assert.Equal(36, garden.Spent, 0.01);
+        garden.Pay();
+        Assert.Equal(51, garden.Spent, 0.01);
+        garden.Party.Frames(2);
+
+        // The day has already begun, so the release is tomorrow: until then the glass stays.
+        garden.Party.Seconds(3);
+        Assert.Equal((Stage.Opening, 5, false), (garden.Tree.At, garden.Tree.DomeLevel, garden.World.OxygenFreed));
+        garden.World.Day++;
+        garden.World.CycleT = World.DayLength - 8;
+        garden.Party.Seconds(6);
+        Assert.True(garden.World.OxygenFreed);
+        Assert.Equal((Stage.Open, 0, 0f), (garden.Tree.At, garden.Tree.DomeLevel, garden.Tree.Energy));
+    }
+
+    [Fact]
+    public void A_dome_takes_eight_bolts_and_breaks_at_the_ninth()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        tree.Showcase(2);
+        int[] cracks = [3, 6, 9, 12, 14, 17, 20, 23];
+        foreach (int picture in cracks)
+        {
+            tree.HitDome(GameConfig.I.weather.boltDomeDamage);
+            Assert.Equal(picture, tree.Cracks);
+        }
+        tree.HitDome(GameConfig.I.weather.boltDomeDamage);
+        Assert.Equal((Stage.NeedDome, 0, true, true), (tree.At, tree.DomeLevel, tree.Shards, tree.RaidCall));
+
+        // The next dome isn't sold before the shards are gone.
+        garden.Party.Frames(3);
+        Assert.Equal(0, garden.Plinth.Want);
+        for (int i = 0; i < 31; i++) tree.Sweep(1 / 60f);
+        garden.Party.Frames();
+        Assert.Equal((false, GameConfig.I.tree.domeCost3), (tree.Shards, garden.Plinth.Want));
+    }
+
+    [Fact]
+    public void Welders_close_every_pixel_and_a_new_hit_costs_only_its_own()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        tree.Showcase(2);
+        tree.HitDome(3);
+        var map = DomeCracks.Of(tree.DomeLevel);
+        int total = Enumerable.Range(1, 3).Sum(frame => map.Order(frame).Length);
+        float pixel = 1 / GameConfig.I.tree.mendRate;
+        tree.MendDome(pixel * 10.5f);
+        Assert.Equal((3, 10), (tree.Cracks, tree.Healed));
+        tree.HitDome(0.01f);
+        Assert.Equal((3, 0), (tree.Cracks, tree.Healed));
+        tree.MendDome(pixel * (total - 1));
+        Assert.Equal(1, tree.Cracks);
+        tree.MendDome(pixel);
+        Assert.Equal((0, 0f), (tree.Cracks, tree.Wear));
+    }
+
+    [Fact]
+    public void Every_picture_of_cracks_is_closed_from_its_tips_without_leaving_anything()
+    {
+        using var garden = new Garden();
+        for (int level = 1; level <= TOP_LEVEL; level++)
+        {
+            var map = DomeCracks.Of(level);
+            var painted = new Color32[map.W * map.H];
+            for (int frame = 1; frame < map.Frames; frame++)
+            {
+                int[] order = map.Order(frame);
+                Assert.Equal(order.Length, order.Distinct().Count());
+                map.Paint(painted, frame, frame, order.Length);
+                for (int i = 0; i < painted.Length; i++) Assert.Equal(map.Has(frame - 1, i), painted[i].A != 0);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(Stage.Planting, Stage.NeedPlanter)]
+    [InlineData(Stage.Watering, Stage.NeedWater)]
+    [InlineData(Stage.Harvesting, Stage.NeedHarvest)]
+    [InlineData(Stage.Growing, Stage.Growing)]
+    public void Work_in_progress_is_saved_as_the_call_before_it(Stage now, Stage saved)
+    {
+        using var garden = new Garden();
+        garden.Reach(now);
+        garden.Party.Frames(2);
+        var record = garden.Tree.Capture();
+        Assert.Equal(((int)saved, now == saved), (record.at, record.stageT > 0));
+        garden.Tree.Restore(record);
+        Assert.Equal(saved, garden.Tree.At);
+        Assert.True(garden.Plinth.Ready);
+    }
+
+    [Fact]
+    public void A_damaged_or_old_record_gives_a_possible_tree()
+    {
+        using var garden = new Garden();
+        garden.Tree.Restore(new() { at = 99, level = 9, energy = 500, domeLevel = 7, wear = -1, cracks = 23, plinthFixed = 3, plinthWant = -2, plinthPaying = 5 });
+        Assert.Equal((Stage.Open, 5, 6f, 5), (garden.Tree.At, garden.Tree.Level, garden.Tree.Energy, garden.Tree.DomeLevel));
+        Assert.Equal((23, 1f, 0f, 0f), (garden.Tree.Cracks, garden.Plinth.Fixed, garden.Plinth.Want, garden.Plinth.Paying));
+        garden.Party.Frames(3);
+    }
+
+    [Fact]
+    public void A_dry_tree_gives_less_and_in_the_end_loses_what_it_has()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        tree.Showcase(4);
+        garden.Party.Seconds(10);
+        float full = tree.Energy;
+        Assert.InRange(full, 1.8f, 2);
+        GameConfig.I.tree.thirstTime = GameConfig.I.tree.witherTime = 1;
+        garden.Party.Seconds(2);
+        Assert.Equal(1, tree.Wither);
+        full = tree.Energy;
+        garden.Party.Seconds(10);
+        Assert.Equal(full - 0.5f, tree.Energy, 0.02);
+    }
+}
