@@ -17,4 +17,12 @@ sealed class Corners
         Count += 4;
         return all.AsSpan(Count - 4, 4);
     }
+
+    /// <summary>One piece of another list.</summary>
+    public ref readonly DrawnCorner Copy(Corners from, int at)
+    {
+        var four = Next();
+        from.all.AsSpan(at, 4).CopyTo(four);
+        return ref four[0];
+    }
 }

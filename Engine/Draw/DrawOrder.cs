@@ -3,16 +3,23 @@ namespace Tarnwel.Engine;
 /// <summary>The things that one camera sees, back to front.</summary>
 sealed class DrawOrder
 {
-    /// <summary>A thing's place in the order, where it stands in the list of all, and the group it sorts in.</summary>
-    record struct Entry(ulong Key, int Slot, int Group);
+    /// <summary>A thing's place in the order, where it stands in the list of all, the group it sorts in, and its <see cref="Seen.Corners"/>.</summary>
+    record struct Entry(ulong Key, int Slot, int Group, int Corners);
+
+    /// <summary>One thing in its turn.</summary>
+    /// <param name="Corners">where its corners lie that were made on finding it, while its memory was at hand; −1 when they are still to make</param>
+    public readonly record struct Seen(int Slot, int Corners, bool Hazy)
+    {
+        public Renderer Renderer => (Renderer)DrawList.At(Slot);
+    }
 
     Entry[] entries = new Entry[1024], other = new Entry[1024];
     readonly int[] tally = new int[8 * 256];
     int[] starts = new int[16];
-    Renderer[] sorted = new Renderer[1024];
+    Seen[] sorted = new Seen[1024];
     int count, found, pass;
 
-    public ReadOnlySpan<Renderer> Sorted => sorted.AsSpan(0, found);
+    public ReadOnlySpan<Seen> Sorted => sorted.AsSpan(0, found);
 
     public void Find(in Sight sight)
     {
@@ -20,28 +27,28 @@ sealed class DrawOrder
         int groups = SortingGroup.Spread(++pass);
         foreach (var thing in new DrawList.All())
         {
+            int corners = -1;
             if (thing is Renderer renderer)
             {
                 if (!sight.Sees(renderer)) continue;
                 renderer.seenFrame = Time.Frame;
+                if (renderer is SpriteRenderer sprite) corners = Shot.MakeEarly(sprite, sight);
             }
             if (count == entries.Length)
             {
                 Array.Resize(ref entries, count * 2);
                 Array.Resize(ref other, count * 2);
             }
-            entries[count++] = new(Key(thing), thing.slot, groups > 0 && thing.groupPass == pass ? thing.group!.number : 0);
+            entries[count++] = new(Key(thing), thing.slot, groups > 0 && thing.groupPass == pass ? thing.group!.number : 0, corners);
         }
         Sort();
-        if (sorted.Length < count) sorted = new Renderer[entries.Length];
-        if (groups == 0) for (; found < count; found++) sorted[found] = (Renderer)DrawList.At(entries[found].Slot);
+        if (sorted.Length < count) sorted = new Seen[entries.Length];
+        if (groups == 0) for (int i = 0; i < count; i++) Take(entries[i]);
         else
         {
             PartGroups(groups);
-            Take(0);
+            TakeGroup(0);
         }
-        // What is no longer seen must not be kept alive from here.
-        sorted.AsSpan(found).Clear();
     }
 
     /// <summary>The material's queue, sorting layer and order, then depth: the nearer later. Sorting keeps the older of equals first.</summary>
@@ -90,10 +97,13 @@ sealed class DrawOrder
     }
 
     /// <summary>After the parting, a group's start is the end of its members.</summary>
-    void Take(int group)
+    void TakeGroup(int group)
     {
         for (int i = group == 0 ? 0 : starts[group - 1]; i < starts[group]; i++)
-            if (DrawList.At(entries[i].Slot) is Renderer renderer) sorted[found++] = renderer;
-            else Take(((SortingGroup)DrawList.At(entries[i].Slot)).number);
+            if (entries[i].Corners < 0 && DrawList.At(entries[i].Slot) is SortingGroup inner) TakeGroup(inner.number);
+            else Take(entries[i]);
     }
+
+    void Take(in Entry entry) =>
+        sorted[found++] = new(entry.Slot, entry.Corners, SortingLayers.LayerOf((uint)(entry.Key >> 32)) >= SortingLayers.HAZE);
 }

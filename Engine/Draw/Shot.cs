@@ -18,7 +18,7 @@ static class Shot
     static readonly DrawOrder order = new();
     static readonly LightPicture light = new();
     static readonly MaskCuts masks = new();
-    static readonly Corners corners = new();
+    static readonly Corners corners = new(), early = new();
     static readonly QuadBuffer buffer = new();
     static readonly List<DrawRun> runs = [];
     static bool needsLight, needsBehind;
@@ -32,14 +32,17 @@ static class Shot
         int width = target?.Width ?? Display.Width, height = target?.Height ?? Display.Height;
         var sight = new Sight(camera, width, height);
 
-        order.Find(sight);
+        needsLight = needsBehind = false;
         light.Gather(sight);
         masks.Find(sight);
-        needsLight = needsBehind = false;
+        early.Clear();
+        order.Find(sight);
         corners.Clear();
         runs.Clear();
         plain = false;
-        foreach (var thing in order.Sorted) Add(thing, sight);
+        foreach (ref readonly var seen in order.Sorted)
+            if (seen.Corners >= 0) AddEarly(seen);
+            else Add(seen.Renderer, sight);
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport);
         Aim(camera, target, Screen.Part(camera.Viewport, width, height));
@@ -69,7 +72,6 @@ static class Shot
 
     static void Add(Renderer thing, in Sight sight)
     {
-        if (thing is SpriteRenderer quick && AddQuickly(quick, sight)) return;
         var material = thing.Material.Alive() ?? Material.Standard;
         var run = new DrawRun(material, null, thing.OwnValues, null, thing.Masking, 0, false, SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, false, thing as MeshRenderer, corners.Count, 0);
         if (thing.Masking != Masking.None)
@@ -87,24 +89,29 @@ static class Shot
         Join(run);
     }
 
-    /// <summary>The short way for what there is most of: whole small sprites of the common materials, from the shared pages.</summary>
-    static bool AddQuickly(SpriteRenderer thing, in Sight sight)
+    /// <summary>
+    /// The short way for what there is most of: whole small sprites of the common materials, from the shared pages. Answers
+    /// where their corners lie, or −1 for all others.
+    /// </summary>
+    public static int MakeEarly(SpriteRenderer thing, in Sight sight)
     {
         var sprite = thing.Sprite!;
-        if (thing.Masking != Masking.None || thing.OwnValues != null || thing.TiledSize != default || sprite.ShapePoints != null) return false;
+        if (thing.Masking != Masking.None || thing.OwnValues != null || thing.TiledSize != default || sprite.ShapePoints != null) return -1;
         var tint = thing.Linear;
         float kind = 0;
-        if (thing.Box.Area > sight.Box.Area * LARGE || !Joins(thing.Material.Alive() ?? Material.Standard, ref tint, ref kind)) return false;
-        if (tint.W <= 0) return true;
-        if (!sprite.OnPages(out var uv, out int layer)) return false;
+        if (thing.Box.Area > sight.Box.Area * LARGE || !Joins(thing.Material.Alive() ?? Material.Standard, ref tint, ref kind)) return -1;
+        if (tint.W <= 0 || !sprite.OnPages(out var uv, out int layer)) return -1;
+        SpriteCorners.AddWhole(early, thing, uv, layer + kind, sprite.Texture.Filter == Filtering.Point ? 0 : 1, tint, sight);
+        return early.Count - 4;
+    }
 
-        bool hazy = SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE, smooth = sprite.Texture.Filter != Filtering.Point;
-        if (!plain || hazy != plainHazy) Join(new(null, null, null, null, Masking.None, 0, smooth, hazy, false, null, corners.Count, 0));
-        SpriteCorners.AddWhole(corners, thing, uv, layer + kind, smooth ? 1 : 0, tint, sight);
+    static void AddEarly(in DrawOrder.Seen seen)
+    {
+        if (!plain || seen.Hazy != plainHazy) Join(new(null, null, null, null, Masking.None, 0, false, seen.Hazy, false, null, corners.Count, 0));
+        ref readonly var first = ref corners.Copy(early, seen.Corners);
         ref var run = ref CollectionsMarshal.AsSpan(runs)[^1];
         run.Count += 4;
-        run.Smooth |= smooth;
-        return true;
+        run.Smooth |= first.Smooth > 0;
     }
 
     /// <summary>False when there is nothing to see of it.</summary>
