@@ -1,0 +1,192 @@
+using Tarnwel;
+
+namespace Game.Tests.Audio;
+
+public class SfxTests
+{
+    [Theory]
+    [InlineData("bang",   0,    1,     0)]
+    [InlineData("bang",   300,  0.5f,  0.5f)]
+    [InlineData("bang",   -150, 0.75f, -0.25f)]
+    [InlineData("bang",   598,  0,     0)]      // too faint to begin
+    [InlineData("gun_mg", 598,  0.4f,  1)]      // battle is heard from farther away
+    public void SoundsFadeWithDistanceAndLeanToTheirSide(string id, float x, float volume, float side)
+    {
+        using var stage = new SoundStage();
+        stage.Make(id);
+        Sfx.At(id, x, 0);
+        var heard = SoundStage.Heard(id);
+        if (volume == 0) Assert.Empty(heard);
+        else
+        {
+            var source = Assert.Single(heard);
+            Assert.Equal(volume, source.Volume, 0.01f);
+            Assert.Equal(Math.Clamp(side * 600 / stage.World.ViewHalf, -1, 1) * 0.6f, source.Pan, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void ASoundFollowsWhoMadeItUntilHeCutsIt()
+    {
+        using var stage = new SoundStage();
+        stage.Make("roar");
+        var beast = new SceneObject("beast").Add<Painted>();
+        Sfx.From(beast, "roar", 0, 0);
+        var source = Assert.Single(SoundStage.Heard("roar"));
+        beast.Object.Position = new(300, 0);
+        stage.Frames(1);
+        Assert.Equal(0.5f, source.Volume, 0.01f);
+
+        Sfx.Cut(this, "roar");
+        stage.Frames(5);
+        Assert.True(source.Playing);
+        Sfx.Cut(beast, "roar");
+        stage.Frames(1);
+        Assert.InRange(source.Volume, 0.1f, 0.45f);
+        stage.Frames(3);
+        Assert.False(source.Playing);
+    }
+
+    [Theory]
+    [InlineData(1, false, 10)]
+    [InlineData(3, false, 30)]
+    [InlineData(3, true,  10)]
+    public void OneSoundNeverTakesAllVoices(int layers, bool turns, int voices)
+    {
+        using var stage = new SoundStage();
+        GameConfig.I.sounds.repeatGap = 0;
+        stage.Make("crowd", layers, turns);
+        for (int i = 0; i < 20; i++) Sfx.At("crowd", 0, 0);
+        Assert.Equal(voices, SoundStage.Heard("crowd").Length);
+    }
+
+    [Fact]
+    public void VariationsTakeTurnsAndTheSameMomentHasOneStart()
+    {
+        using var stage = new SoundStage();
+        stage.Make("step", 3, turns: true);
+        for (int i = 0; i < 4; i++)
+        {
+            Sfx.At("step", 0, 0);
+            Sfx.At("step", 0, 0);
+            stage.Frames(2);
+        }
+        Assert.Equal(["step", "step", "step__2", "step__3"], SoundStage.Heard("step").Select(s => s.Clip.Name).Order());
+    }
+
+    [Fact]
+    public void APauseHoldsTheWorldsSoundsAndLeavesTheInterfaceAlone()
+    {
+        using var stage = new SoundStage();
+        foreach (string id in (string[])["thud", "hum", "menu"]) stage.Make(id, seconds: 5);
+        Sfx.At("thud", 0, 0);
+        stage.Frames(60, () => Sfx.Hold(this, "hum", 0, y: 0));
+        var (thud, hum) = (SoundStage.Heard("thud")[0], SoundStage.Heard("hum")[0]);
+        Time.Scale = 0;
+        stage.Frames(1);
+        var (at, loud) = (thud.Sample, hum.Volume);
+        Sfx.At("menu", 0, 0);
+        Assert.Empty(SoundStage.Heard("menu"));
+        Sfx.Ui("menu");
+        stage.Frames(600);
+        Assert.False(thud.Playing || hum.Playing);
+        Assert.Equal((at, loud), (thud.Sample, hum.Volume));
+
+        Time.Scale = 1;
+        stage.Frames(2, () => Sfx.Hold(this, "hum", 0, y: 0));
+        Assert.True(thud.Playing && hum.Playing);
+        Assert.InRange(thud.Sample, at, at + 4 * 800);
+        Assert.True(hum.Volume >= loud);
+    }
+
+    [Fact]
+    public void ALoopGoesWhenNobodyAsksForItAndComesBackWithoutANewStart()
+    {
+        using var stage = new SoundStage();
+        stage.Make("hum", seconds: 10);
+        void Ask() => Sfx.Hold(this, "hum", 0, gain: 0.5f, y: 0);
+        stage.Frames(120, Ask);
+        var source = Assert.Single(SoundStage.Heard("hum"));
+        Assert.Equal(0.5f, source.Volume, 0.01f);
+        stage.Frames(20);
+        Assert.InRange(source.Volume, 0.1f, 0.3f);
+        stage.Frames(60, Ask);
+        Assert.Same(source, Assert.Single(SoundStage.Heard("hum")));
+        stage.Frames(130);
+        Assert.Empty(SoundStage.Heard("hum"));
+        Assert.False(source.Lives());
+    }
+
+    [Fact]
+    public void ABeatKeepsItsTimeWhateverTheFramesDo()
+    {
+        using var stage = new SoundStage();
+        stage.Make("tick", seconds: 0.5f);
+        Sfx.TryPulse("tick", 8);
+        var strokes = new SortedSet<double>();
+        int frame = 0;
+        stage.Frames(120, () =>
+        {
+            Time.CaptureStep = ++frame % 3 == 0 ? 0.09f : 0.01f;
+            Sfx.Hold(this, "tick", 0, y: 0);
+            foreach (var source in SoundStage.Heard("tick"))
+                if (source.Sample > 0) strokes.Add(Math.Round(Tarnwel.Engine.Audio.Clock - source.Seconds, 3));
+        });
+        double[] times = [.. strokes];
+        Assert.InRange(times.Length, 25, 40);
+        for (int i = 1; i < times.Length; i++) Assert.Equal(0.125, times[i] - times[i - 1], 0.001);
+    }
+
+    [Fact]
+    public void StepsClimbUntilTheyRest()
+    {
+        using var stage = new SoundStage();
+        stage.Make("gramme", seconds: 0.1f);
+        List<float> semitones = [];
+        void Step()
+        {
+            Sfx.Step("gramme", 0, 0);
+            semitones.Add(MathF.Round(12 * MathF.Log2(SoundStage.Heard("gramme")[0].Pitch)));
+            stage.Frames(10);
+        }
+        for (int i = 0; i < 14; i++) Step();
+        stage.Frames(100);
+        Step();
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 12, 0], semitones);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 1,  25)]
+    [InlineData(5,    -1, 3)]
+    [InlineData(20,   1,  1)]
+    public void AWalkComesRoundAfterAnOctave(float step, int dir, int round)
+    {
+        var cfg = new PitchWalkCfg { on = true, step = step, dir = dir, gap = 10 };
+        var walk = new PitchWalkState();
+        float[] semitones = [.. Enumerable.Range(0, 2 * round).Select(i => walk.Next(cfg, i))];
+        for (int i = 0; i < semitones.Length; i++) Assert.Equal(dir * step * (i % round), semitones[i]);
+        Assert.Equal(round, PitchWalkState.CycleLength(cfg));
+        Assert.Equal(0, walk.Next(cfg, 1000));
+    }
+
+    /// <summary>The shipped tables speak of sounds that exist, and each sound has its name.</summary>
+    [Fact]
+    public void TablesAndClipsKnowEachOther()
+    {
+        using var stage = new SoundStage();
+        string[] made = [.. Assets.LoadAll<AudioClip>("Sounds/game").Select(c => c.Name.Split("__")[0]).Distinct().Order()];
+        string[] named = [.. SoundTables.Read<SoundTables.CatalogFile>("catalog").events.Select(e => e.id).Order()];
+        Assert.Equal(made, named);
+        string[] told =
+        [
+            .. SoundTables.Read<SoundTables.ReachList>("reach").items.Select(i => i.id),
+            .. SoundTables.Read<SoundTables.PulseList>("pulse").items.Select(i => i.id),
+            .. SoundTables.Read<SoundTables.WalkList>("pitchwalk").items.Select(i => i.id),
+            .. SoundTables.Read<SoundTables.TurnList>("turns").items,
+        ];
+        Assert.NotEmpty(told);
+        Assert.Empty(told.Except(named));
+    }
+
+    sealed class Painted : Component;
+}

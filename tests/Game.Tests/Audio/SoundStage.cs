@@ -1,0 +1,45 @@
+using Game.Tests.Core;
+using Tarnwel;
+
+namespace Game.Tests.Audio;
+
+/// <summary>A world with one ear at 0 and a sound player that is past its quiet first second. Its sounds are made up by the test.</summary>
+sealed class SoundStage : IDisposable
+{
+    readonly ViewStage stage = new();
+    readonly List<string> tried = [];
+
+    public SoundStage()
+    {
+        (GameConfig.I.sounds.sfx, GameConfig.I.sounds.pitchJitter) = (1, 0);
+        Sfx.Create(null);
+        Frames(70);
+    }
+
+    public World World => stage.World;
+
+    public void Frames(int count, Action each = null) => stage.Frames(count, each);
+
+    /// <summary>A sound of so many clips, each of them so long.</summary>
+    public void Make(string id, int layers = 1, bool turns = false, float seconds = 2)
+    {
+        tried.Add(id);
+        AudioClip Clip(int i) => new(i == 0 ? id : $"{id}__{i + 1}", new float[(int)(seconds * 48000)], 1, 48000);
+        Sfx.TryOn(id, [.. Enumerable.Range(0, layers).Select(Clip)], turns);
+    }
+
+    /// <summary>What plays now under this id.</summary>
+    public static AudioSource[] Heard(string id) => [.. Tarnwel.Engine.Audio.Sounding.Where(s => s.Clip.Name.Split("__")[0] == id)];
+
+    public void Dispose()
+    {
+        foreach (string id in tried)
+        {
+            Sfx.TryOff(id);
+            Sfx.TryPulse(id, -1);
+        }
+        Time.Scale = 1;
+        GameConfig.Load();
+        stage.Dispose();
+    }
+}

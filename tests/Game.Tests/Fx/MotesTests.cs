@@ -1,0 +1,75 @@
+using Game.Tests.Core;
+using Tarnwel;
+
+namespace Game.Tests.Fx;
+
+public sealed class MotesTests : IDisposable
+{
+    readonly ViewStage stage = new();
+
+    public MotesTests() => Painter.I = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+
+    public void Dispose()
+    {
+        Painter.I = null;
+        stage.Dispose();
+    }
+
+    /// <summary>Where everything is that is painted in the next frame.</summary>
+    Vector2[] Painted()
+    {
+        Painter.I.BeginFrame();
+        stage.Frames(1);
+        Painter.I.EndFrame();
+        return [.. Scenes.All<SpriteRenderer>().Where(r => r.Object.Name == "prim" && r.Object.ActiveInTree).Select(r => r.Bounds.Center)];
+    }
+
+    [Fact]
+    public void NewOnesTakeThePlaceOfTheOldest()
+    {
+        for (int i = 0; i <= 2048; i++) Motes.Emit(new(i / 100f, 0), default, 1, Color.White, 1);
+        Motes.Emit(default, default, 0, Color.White, 1);
+        Painted();
+        var left = Painted();
+        Assert.Equal(2048, left.Length);
+        Assert.DoesNotContain(left, at => at.X < 0.005f);
+    }
+
+    [Theory]
+    [InlineData(100, 30)]
+    [InlineData(20,  0)]    // too slow to jump again
+    public void AStoneBouncesAndComesToRest(float falls, float jumps)
+    {
+        Motes.Emit(new(0, 10), new(40, -falls), 10, Color.White, 1, floor: 0.5f);
+        var path = new List<Vector2>();
+        while (path.Count < 3 || path[^2].Y > 0.51f) path.Add(Painted().SingleOrDefault(new Vector2(0, 10)));
+        Assert.Equal(jumps, (path[^1].Y - path[^2].Y) * 60, 0.1f);
+        Assert.InRange((path[^1].X - path[^2].X) * 60, 15, 20.1f);
+    }
+
+    [Fact]
+    public void WithoutAPainterTheyWait()
+    {
+        var painter = Painter.I;
+        Motes.Emit(default, default, 0.1f, Color.White, 1);
+        Painter.I = null;
+        stage.Frames(60);
+        Painter.I = painter;
+        Painted();
+        Assert.Single(Painted());
+    }
+
+    [Theory]
+    [InlineData(true,  false, "burst_0")]
+    [InlineData(false, false, "burst_bot_0")]
+    [InlineData(true,  true,  null)]
+    public void OnlyCreaturesBurstInTheirColours(bool creature, bool tiny, string shown)
+    {
+        var puff = new SceneObject("puff").Add<Puff>();
+        puff.InitCreature(default, tiny, creature ? Infection.Showcase : stage.First);
+        Assert.Equal(shown, puff.Object.GetAll<SpriteRenderer>().SingleOrDefault()?.Sprite.Name);
+        Assert.NotEmpty(Painted());
+        for (int i = 0; i < 60; i++) Painted();
+        Assert.False(puff.Lives());
+    }
+}
