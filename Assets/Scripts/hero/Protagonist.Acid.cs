@@ -6,8 +6,11 @@ public partial class Protagonist
     /// <summary>Seconds of power that an acid fruit has left.</summary>
     public float acidFruitT;
 
+    /// <summary>Rises in acid rain and after a fruit, from 0 to 1.</summary>
+    float acidK;
+
     /// <summary>How much acid is in the flame, from 0 to 1.</summary>
-    [Unbuilt] public float AcidBoost => 0;
+    public float AcidBoost => Smooth01(acidK);
 
     /// <summary>The walker has squashed a fruit.</summary>
     [Unbuilt] public void AcidFruit(float seconds) { }

@@ -11,6 +11,9 @@ public partial class Protagonist
     int glassShown;
     bool lampsShown = true;
 
+    /// <summary>How bright the halo and the headlight are.</summary>
+    float headlightK = 1, beamK = 1;
+
     /// <summary>How far it has faded in, 0 to 1.</summary>
     float appear = 1;
 
@@ -49,6 +52,14 @@ public partial class Protagonist
         headlight.Object.LocalAngle = LightCore.BeamAngle(Facing);
     }
 
+    void LampTint(float k) => LampTint(k, k);
+
+    void LampTint(float k, float beam)
+    {
+        if (headlight.Lives()) headlight.Color = new(HEADLIGHT.R * beam, HEADLIGHT.G * beam, HEADLIGHT.B * beam);
+        if (halo.Lives()) halo.Color = new(HALO.R * k, HALO.G * k, HALO.B * k);
+    }
+
     void RepaintGlass()
     {
         if (Glass == glassShown) return;
@@ -70,14 +81,4 @@ public partial class Protagonist
         rig.Visible = !Vacant || VacantWalk;
         Log.Info($"Шагоход: вид «{kind.Id}»");
     }
-
-    [Unbuilt] public void ShowBody(bool on) { }
-
-    /// <summary>Without pilot and lamps.</summary>
-    [Unbuilt] public void ShowEmpty() { }
-
-    [Unbuilt] public void VisibleLayers(List<SpriteRenderer> into) { }
-
-    /// <summary>With the backpack's.</summary>
-    [Unbuilt] public void AllLayers(List<SpriteRenderer> into) { }
 }

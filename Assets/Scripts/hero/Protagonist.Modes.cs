@@ -1,8 +1,12 @@
 namespace Tarnwel;
 
-// What moves the walker when the player doesn't: scenes, machines that carry it, the way home.
+// What moves the walker when the player doesn't. This file holds what all of it shares: standing still, walking by itself
+// to a place, and fading in and out.
 public partial class Protagonist
 {
+    const float APPEAR_TIME = 0.7f;
+    const float SHORTEST_RAMP = 0.05f;
+
     /// <summary>Held in place, or walking by itself to <see cref="AutoTo"/>.</summary>
     public bool Held;
 
@@ -12,78 +16,116 @@ public partial class Protagonist
     /// <summary>A creature holds it.</summary>
     public bool Grabbed;
 
-    /// <summary>The pilot has left it.</summary>
-    public bool Vacant;
-
-    /// <summary>The empty walker goes somewhere by itself.</summary>
-    public bool VacantWalk;
-
-    /// <summary>The pilot sits in the titan.</summary>
-    public bool PilotAway;
-
+    /// <summary>On a trip to an outpost nobody boosts.</summary>
     public bool WalkOnly;
-
-    /// <summary>On its way home by itself.</summary>
-    public bool Homing;
-
-    /// <summary>A display piece on a stand.</summary>
-    public bool Mannequin;
-
-    /// <summary>The colossus whose lift carries it.</summary>
-    public ColossusRig OnLift;
-
-    /// <summary>Where it walks to on the lift; not a number for nowhere.</summary>
-    public float LiftTo = float.NaN;
 
     /// <summary>What twisters do to it.</summary>
     public TwisterToss TwisterHop;
     public WindGrit windGrit = new();
 
+    /// <summary>How long the old wreck is still seen while the new walker fades in.</summary>
+    float wreckOut;
+
     /// <summary>The first player sits in the titan.</summary>
     public static bool InTitan => TitanField.SeatIn(0);
 
-    /// <summary>Walking out of the base's gate.</summary>
-    [Unbuilt] public bool LeavingBase => false;
+    public void Hold(bool on)
+    {
+        Held = on;
+        if (!on) AutoTo = float.NaN;
+        Halted();
+    }
 
-    [Unbuilt] public override bool InCutscene => false;
-    [Unbuilt] public bool CutsceneArrived => false;
+    /// <summary>Stands, with neither boost nor beam.</summary>
+    void Halted()
+    {
+        Vx = 0;
+        StopBoost();
+        BeamOff();
+    }
 
-    /// <summary>Walks somewhere by itself and then faces a place.</summary>
-    [Unbuilt] public void BeginCutscene(float walkTo, float faceAt) { }
-    [Unbuilt] public void EndCutscene() { }
+    void Release()
+    {
+        Held = false;
+        AutoTo = float.NaN;
+        Halted();
+    }
 
-    [Unbuilt] public void Hold(bool on) { }
+    void HeldTick(float dt)
+    {
+        Emerge(dt);
+        Halted();
+        UpdateBoost(dt, 0, false);
+        CoolInvuln(dt);
+        UpdateAntennaLight();
+        Draw();
+    }
 
-    [Unbuilt] public void GoHome(Hq gate) { }
-    [Unbuilt] public void StopHome() { }
-    [Unbuilt] public void LeaveBase(Hq gate, int face) { }
+    void AutoTick(float dt)
+    {
+        Emerge(dt);
+        StopBoost();
+        BeamOff();
+        Approach(dt, AutoTo - X, 1, heavy: true);
+        X += Vx * dt;
+        Look(dt);
+        UpdateBoost(dt, 0, false);
+        CoolInvuln(dt);
+        UpdateAntennaLight();
+        Draw();
+    }
 
-    /// <summary>Stands outside the gate at once.</summary>
-    [Unbuilt] public void SkipLeave() { }
+    bool AutoArrived => Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
 
-    [Unbuilt] public void Vacate() { }
-    [Unbuilt] public void Vacate(float x, int face) { }
-    [Unbuilt] public void Board(float x, int face) { }
+    /// <summary>Speeds up toward a place that is so far off, and brakes in time to stand there.</summary>
+    /// <param name="heavy">An empty walker gets under way slowly.</param>
+    void Approach(float dt, float way, float near, bool heavy)
+    {
+        float cruise = CruiseSpeed, rate = cruise / Math.Max(SHORTEST_RAMP, GameConfig.I.titan.walkerRamp);
+        bool brakes = way * Vx > 0 && Math.Abs(way) <= Vx * Vx / (2 * rate);
+        float goal = brakes || Math.Abs(way) < near ? 0 : MathF.Sign(way) * cruise;
+        bool starts = heavy && Math.Abs(goal) > Math.Abs(Vx) && Math.Abs(Vx) < cruise / 3;
+        Vx = Maths.Toward(Vx, goal, rate * dt * (starts ? 0.5f : 1));
+    }
 
-    [Unbuilt] public void BoardLift(ColossusRig lift) { }
-    [Unbuilt] public void LeaveLift(bool seated) { }
-    [Unbuilt] public void EnterMachine(bool hidden) { }
-    [Unbuilt] public void LeaveMachine(float at) { }
+    /// <summary>Faces where it goes, and moves its legs.</summary>
+    void Look(float dt)
+    {
+        if (Math.Abs(Vx) > 0.5f) Facing = MathF.Sign(Vx);
+        rig.Facing = Facing;
+        StepOrStand(dt);
+    }
 
-    [Unbuilt] public void InitMannequin(float x, bool acid, bool still) { }
+    void StepOrStand(float dt)
+    {
+        if (Math.Abs(Vx) > MOVING) rig.Walk(dt, StepFps(Math.Abs(Vx)));
+        else rig.Idle(true);
+    }
 
-    // One frame of each mode.
-    [Unbuilt] void MannequinTick(float dt) { }
-    [Unbuilt] void LiftTick(float dt) { }
-    [Unbuilt] void HomeTick(float dt) { }
-    [Unbuilt] void LeaveTick(float dt) { }
-    [Unbuilt] void HeldTick(float dt) { }
-    [Unbuilt] void AutoTick(float dt) { }
-    [Unbuilt] void CutsceneTick(float dt) { }
+    /// <summary>The walker comes into sight where it stands now, and its old wreck goes.</summary>
+    void Emerge(float dt)
+    {
+        if (appear < 1)
+        {
+            appear = Math.Min(1, appear + dt / APPEAR_TIME);
+            Shade(Smooth01(appear));
+            if (appear >= 1)
+            {
+                headlightK = beamK = 1;
+                ReleaseGate();
+            }
+        }
+        if (wreckOut <= 0) return;
+        wreckOut = Math.Max(0, wreckOut - dt);
+        PaintWreck(Smooth01(wreckOut / APPEAR_TIME));
+        PaintArm(Smooth01(wreckOut / APPEAR_TIME));
+        if (wreckOut <= 0) HideWreck();
+    }
 
-    /// <summary>Goes along with a machine at this place.</summary>
-    [Unbuilt] void Ride(float dt, float x, float vx, int facing) { }
-
-    /// <summary>Fades in where it has appeared.</summary>
-    [Unbuilt] void Emerge(float dt) { }
+    /// <summary>Walker and lamps are there by so much, from 0 to 1.</summary>
+    void Shade(float k)
+    {
+        rig.Tint(new(1, 1, 1, k));
+        LampTint(k);
+    }
 }

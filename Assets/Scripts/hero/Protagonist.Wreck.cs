@@ -6,6 +6,9 @@ public partial class Protagonist
     /// <summary>The wreck can't go on and waits for the partner.</summary>
     public bool lying;
 
+    /// <summary>The hull has flown off its legs.</summary>
+    [Unbuilt] bool torn => false;
+
     [Unbuilt] public bool DeathPlaying => false;
 
     /// <summary>A lying wreck dies.</summary>
@@ -32,4 +35,11 @@ public partial class Protagonist
     [Unbuilt] void Downed(float dt, World w) { }
     [Unbuilt] void Rebuild(World w) { }
     [Unbuilt] void SetWreckOrder(int band) { }
+
+    [Unbuilt] void PaintWreck(float alpha) { }
+    [Unbuilt] void PaintArm(float alpha) { }
+    [Unbuilt] void HideWreck() { }
+
+    /// <summary>The gate that let the new walker out may close.</summary>
+    [Unbuilt] void ReleaseGate() { }
 }

@@ -17,6 +17,9 @@ public partial class World
     [Unbuilt] public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) { }
     [Unbuilt] public void LeaveSecond() { }
 
+    /// <summary>The second player's walker, which he has left, is back in the base, or was lost on the way.</summary>
+    [Unbuilt] public void SecondHome(Protagonist walker, bool lost) { }
+
     /// <summary>What a second player who isn't there carried goes to the base.</summary>
     [Unbuilt] public void BankAbsentSecond() { }
     [Unbuilt] public void BankPut() { }

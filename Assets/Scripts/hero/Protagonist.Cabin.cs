@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// The pilot leaves the walker and comes back; what is seen of it while he is away.
+public partial class Protagonist
+{
+    /// <summary>The pilot has left it.</summary>
+    public bool Vacant;
+
+    /// <summary>The empty walker goes somewhere by itself.</summary>
+    public bool VacantWalk;
+
+    /// <summary>The pilot sits in the titan.</summary>
+    public bool PilotAway;
+
+    public void Vacate()
+    {
+        AutoTo = float.NaN;
+        PilotAway = false;
+        EndCutscene();
+        Vacant = Held = true;
+        Halted();
+    }
+
+    public void Vacate(float x, int face)
+    {
+        Vacate();
+        X = x;
+        Facing = face < 0 ? -1 : 1;
+    }
+
+    public void Board(float x, int face)
+    {
+        Vacant = VacantWalk = false;
+        X = x;
+        Facing = face < 0 ? -1 : 1;
+        ShowBody(true);
+        Release();
+    }
+
+    public void ShowBody(bool on)
+    {
+        rig.PilotShown = true;
+        if (on && Held)
+        {
+            rig.Facing = Facing;
+            rig.SnapIdle();
+        }
+        rig.Visible = lampsShown = on;
+    }
+
+    /// <summary>Without pilot and lamps.</summary>
+    public void ShowEmpty()
+    {
+        rig.Visible = IsWhole || Status == Life.Falling && !torn;
+        rig.PilotShown = lampsShown = false;
+    }
+
+    public void VisibleLayers(List<SpriteRenderer> into)
+    {
+        into.Clear();
+        rig.Layers(into, legs: false);
+    }
+
+    /// <summary>With the backpack's.</summary>
+    public void AllLayers(List<SpriteRenderer> into)
+    {
+        into.Clear();
+        rig.AllLayers(into);
+        if (PackShown) pack.Layers(into);
+    }
+}

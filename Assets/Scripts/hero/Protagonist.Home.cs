@@ -1,0 +1,153 @@
+namespace Tarnwel;
+
+// The second player's walker comes out of the base's gate, and goes back in when he leaves.
+public partial class Protagonist
+{
+    const float HOME_FADE = 0.8f, GATE_OPEN = 0.99f;
+
+    /// <summary>While the gate lets it out it steps on the spot, and bobs by a pixel.</summary>
+    const float TAP_FPS = 20;
+    const int TAP_STEP = 16, TAP_SHIFT_FROM = 24;
+
+    /// <summary>On its way home by itself.</summary>
+    public bool Homing;
+    Hq homeGate, leaveGate;
+
+    /// <summary>How far it has gone through the gate, from 0 to 1; −1 before.</summary>
+    float homeFade = -1;
+
+    /// <summary>Seconds of stepping on the spot; −1 before.</summary>
+    float tapT = -1;
+    Sprite[] tapBody, tapLegs;
+
+    /// <summary>Walking out of the base's gate.</summary>
+    public bool LeavingBase => leaveGate.Lives();
+
+    public void GoHome(Hq gate)
+    {
+        Homing = Held = true;
+        Candidate = null;
+        homeGate = gate;
+        homeFade = -1;
+        Halted();
+        ShowEmpty();
+        AutoTo = gate.Lives() ? gate.X : X;
+    }
+
+    /// <summary>Calls it back, unless it is already going through the gate.</summary>
+    public bool StopHome()
+    {
+        if (!Homing || homeFade >= 0) return false;
+        Homing = false;
+        Receive(homeGate, false);
+        homeGate = null;
+        Release();
+        ShowBody(true);
+        return true;
+    }
+
+    void HomeTick(float dt)
+    {
+        if (!IsWhole) LoseOnTheWay();
+        else if (!homeGate.Lives()) World.I.SecondHome(this, lost: false);
+        else if (homeFade >= 0) GoThroughGate(dt);
+        else
+        {
+            AutoTick(dt);
+            if (!AutoArrived) return;
+            Receive(homeGate, true);
+            if (homeGate.gate >= GATE_OPEN) homeFade = Maths.Clamp01(1 - appear);
+        }
+    }
+
+    void LoseOnTheWay()
+    {
+        var world = World.I;
+        world.Explode(Pos, nuke: true);
+        world.BlastKill(Pos, Boost.blastRadius);
+        WreckFire.Spawn(world, X);
+        Receive(homeGate, false);
+        world.SecondHome(this, lost: true);
+    }
+
+    void GoThroughGate(float dt)
+    {
+        Vx = 0;
+        rig.Idle(true);
+        homeFade = Math.Min(1, homeFade + dt / HOME_FADE);
+        appear = 1 - Smooth01(homeFade);
+        Shade(appear);
+        Draw();
+        if (homeFade < 1) return;
+        Receive(homeGate, false);
+        World.I.SecondHome(this, lost: false);
+    }
+
+    public void LeaveBase(Hq gate, int face)
+    {
+        if (!gate.Lives()) return;
+        leaveGate = gate;
+        Facing = rig.Facing = face < 0 ? -1 : 1;
+        Held = true;
+        Halted();
+        tapT = -1;
+        appear = 0;
+        rig.SnapIdle();
+        Shade(0);
+    }
+
+    /// <summary>Stands outside the gate at once.</summary>
+    public void SkipLeave()
+    {
+        if (!LeavingBase) return;
+        appear = 1;
+        Shade(1);
+        GateLeft();
+    }
+
+    void LeaveTick(float dt)
+    {
+        Vx = 0;
+        BeamOff();
+        UpdateBoost(dt, 0, false);
+        if (dt > 0) StepOut(dt);
+        Draw();
+    }
+
+    void StepOut(float dt)
+    {
+        Receive(leaveGate, true);
+        if (tapT < 0)
+        {
+            if (leaveGate.gate < GATE_OPEN) return;
+            tapT = 0;
+            tapBody = GlassPaint.Frames(Drawing.Tap, glassShown);
+            tapLegs = Tex.Maybe(Drawing.TapLegs);
+        }
+        Emerge(dt);
+        tapT += dt;
+        int frame = (int)(tapT * TAP_FPS), frames = tapBody?.Length ?? 0;
+        if (frame < frames)
+        {
+            float bob = Maths.Sin(Maths.PI * (frame % TAP_STEP) / (TAP_STEP - 1));
+            rig.Tap(tapBody, tapLegs, frame, -Maths.RoundInt(0.9f * bob), frame >= TAP_SHIFT_FROM ? 1 : 0);
+            return;
+        }
+        if (frames > 0) X += Facing;
+        GateLeft();
+    }
+
+    void GateLeft()
+    {
+        Receive(leaveGate, false);
+        leaveGate = null;
+        tapT = -1;
+        rig.SnapIdle();
+        Release();
+    }
+
+    static void Receive(Hq gate, bool on)
+    {
+        if (gate.Lives()) gate.Receiving = on;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+// Great machines take the walker in: the colossus lifts it aboard, and others carry it inside.
+public partial class Protagonist
+{
+    const float RIDE_TIME = 0.6f, GONE = 0.01f;
+
+    /// <summary>The colossus whose lift carries it.</summary>
+    public ColossusRig OnLift;
+
+    /// <summary>Where it walks to on the lift; not a number for nowhere.</summary>
+    public float LiftTo = float.NaN;
+
+    /// <summary>Where the ride began, how far it has got into the machine from 0 to 1, and whether it is out of sight at once.</summary>
+    float rideFrom, rideT;
+    bool rideHidden;
+
+    public void BoardLift(ColossusRig lift)
+    {
+        OnLift = lift;
+        LiftTo = float.NaN;
+        Vx = 0;
+        StopBoost();
+        appear = 1;
+        rig.Visible = true;
+        rig.Tint(Color.White);
+    }
+
+    public void LeaveLift(bool seated)
+    {
+        OnLift = null;
+        LiftTo = float.NaN;
+        if (seated) return;
+        Object.Position = new(X, ColossusRig.Footing(X));
+        LampTint(1);
+        lampsShown = true;
+    }
+
+    void LiftTick(float dt)
+    {
+        BeamOff();
+        if (OnLift.Carries(this, out float x, out float y))
+        {
+            Vx = 0;
+            rig.Facing = Facing;
+            rig.Idle(true);
+        }
+        else
+        {
+            x = WalkOnDeck(dt);
+            y = OnLift.SurfaceY(x);
+            Look(dt);
+        }
+        Object.Position = new(x, y);
+        float k = OnLift.Outside(y);
+        LampTint(k);
+        lampsShown = k > GONE;
+        UpdateBoost(dt, 0, false);
+        CoolInvuln(dt);
+        UpdateAntennaLight();
+        Draw();
+    }
+
+    float WalkOnDeck(float dt)
+    {
+        const float THERE = 0.5f;
+        float way = float.IsNaN(LiftTo) ? 0 : LiftTo - X;
+        Approach(dt, way, THERE, heavy: false);
+        if (Math.Abs(way) >= THERE || Math.Abs(Vx) >= 1) return X + Vx * dt;
+        Vx = 0;
+        return X + way;
+    }
+
+    public void EnterMachine(bool hidden)
+    {
+        rideT = 0;
+        rideFrom = X;
+        rideHidden = hidden;
+    }
+
+    public void LeaveMachine(float at)
+    {
+        X = World.I.HoldX(at);
+        Vx = 0;
+        rig.Visible = lampsShown = true;
+        appear = 0;
+        Shade(0);
+    }
+
+    /// <summary>Goes along with a machine at this place, and fades into it.</summary>
+    void Ride(float dt, float x, float vx, int facing)
+    {
+        rideT = Math.Min(1, rideT + dt / RIDE_TIME);
+        float inside = Smooth01(rideT), k = rideHidden ? 0 : 1 - inside;
+        X = World.I.HoldX(Maths.Lerp(rideFrom, x, inside));
+        (Vx, Facing) = (vx, facing);
+        rig.Visible = lampsShown = k > GONE;
+        Shade(k);
+        BeamOff();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// In a scene it walks to a place, and then faces where it is told.
+public partial class Protagonist
+{
+    bool inCutscene;
+
+    /// <summary>Not a number once it is there.</summary>
+    float cutsceneTo = float.NaN;
+    int cutsceneFace = 1;
+
+    public override bool InCutscene => inCutscene;
+    public bool CutsceneArrived => inCutscene && float.IsNaN(cutsceneTo);
+
+    public void BeginCutscene(float walkTo, float faceAt)
+    {
+        inCutscene = true;
+        cutsceneTo = walkTo;
+        cutsceneFace = faceAt < 0 ? -1 : 1;
+        StopBoost();
+        BeamOff();
+    }
+
+    public void EndCutscene()
+    {
+        inCutscene = false;
+        cutsceneTo = float.NaN;
+    }
+
+    void CutsceneTick(float dt)
+    {
+        StopBoost();
+        float way = cutsceneTo - X, cruise = CruiseSpeed;
+        if (Math.Abs(way) <= cruise * dt)
+        {
+            X = cutsceneTo;
+            cutsceneTo = float.NaN;
+        }
+        if (float.IsNaN(cutsceneTo))
+        {
+            Vx = 0;
+            Facing = cutsceneFace;
+        }
+        else
+        {
+            Facing = MathF.Sign(way);
+            Vx = Facing * cruise;
+            X += Vx * dt;
+        }
+        rig.Facing = Facing;
+        StepOrStand(dt);
+        AimLamp(VisorAt);
+        UpdateBoost(dt, 0, true);
+        Fx(dt);
+        CoolInvuln(dt);
+        UpdateAntennaLight();
+        Draw();
+    }
+}

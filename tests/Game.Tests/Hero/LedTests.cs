@@ -1,0 +1,93 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>The walker goes where others lead it, whatever its player presses.</summary>
+public sealed class LedTests : IDisposable
+{
+    readonly Drive drive = new();
+    Protagonist Hero => drive.Hero;
+
+    public void Dispose() => drive.Dispose();
+
+    Hq Gate(float x) => Add(new SceneObject("gate", drive.Party.World.Object).Add<Hq>(), x);
+
+    static Hq Add(Hq gate, float x)
+    {
+        gate.X = x;
+        return gate;
+    }
+
+    [Theory]
+    [InlineData(300, false)]
+    [InlineData(-20, false)]
+    [InlineData(300, true)]
+    [InlineData(-20, true)]
+    public void ItWalksToItsPlaceAndStandsThere(float way, bool scene)
+    {
+        float to = Hero.X + way, past = 0;
+        if (scene) Hero.BeginCutscene(to, -1);
+        else
+        {
+            Hero.Hold(true);
+            Hero.AutoTo = to;
+        }
+        drive.For(9, axis: -1, boost: !scene, each: () => past = Math.Max(past, (Hero.X - to) * MathF.Sign(way)));
+        Assert.InRange(past, scene ? 0 : -1, 1);
+        Assert.Equal(to, Hero.X, 1f);
+        Assert.Equal(0, Hero.Vx, 1f);
+        Assert.Equal(scene, Hero.CutsceneArrived);
+        Assert.Equal(scene ? -1 : MathF.Sign(way), Hero.Facing);
+
+        Hero.EndCutscene();
+        Hero.Hold(false);
+        drive.For(1, axis: -1);
+        Assert.True(Hero.X < to - 50);
+    }
+
+    /// <summary>He who goes home can be called back until the gate has taken him.</summary>
+    [Fact]
+    public void TheWayHomeEndsInTheGate()
+    {
+        var gate = Gate(Hero.X + 100);
+        Hero.GoHome(gate);
+        drive.For(5);
+        Assert.Equal((true, true), (gate.Receiving, Hero.Homing));
+        Assert.True(Hero.StopHome());
+        Assert.Equal((false, false), (gate.Receiving, Hero.Held));
+
+        Hero.GoHome(gate);
+        gate.gate = 1;
+        drive.For(0.2f);
+        Assert.False(Hero.StopHome());
+        Assert.True(Hero.Homing);
+    }
+
+    [Fact]
+    public void ItStepsOutOfTheBaseWhenTheGateIsOpen()
+    {
+        var gate = Gate(Hero.X);
+        float from = Hero.X;
+        Hero.LeaveBase(gate, 1);
+        drive.For(2, axis: 1);
+        Assert.Equal((true, true, from), (Hero.LeavingBase, gate.Receiving, Hero.X));
+        gate.gate = 1;
+        drive.For(2);
+        Assert.Equal((false, false, from + 1), (Hero.LeavingBase, gate.Receiving, Hero.X));
+        drive.For(1, axis: 1);
+        Assert.True(Hero.X > from + 50);
+    }
+
+    [Fact]
+    public void AnEmptyWalkerStandsUntilItsPilotIsBack()
+    {
+        float from = Hero.X;
+        Hero.Vacate();
+        drive.For(1, axis: 1);
+        Assert.Equal((from, false, false), (Hero.X, Hero.Machine, Hero.BeamLit));
+        Assert.False(Hero.Picture.Enabled);
+        Hero.Board(from + 10, -1);
+        Assert.Equal((from + 10, true, true, -1), (Hero.X, Hero.Machine, Hero.BeamLit, Hero.Facing));
+        Assert.True(Hero.Picture.Enabled);
+    }
+}
