@@ -6,7 +6,7 @@ public enum LightKind { Global, Point, Sprite, Freeform }
 public sealed class Light2D : Component
 {
     /// <summary>Those that shine; a disabled light costs nothing.</summary>
-    internal static readonly List<Light2D> Shining = [];
+    internal static readonly List<Light2D> Shining = new(64);
     int place;
 
     public LightKind Kind { get; set; } = LightKind.Point;
