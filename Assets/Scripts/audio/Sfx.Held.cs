@@ -40,7 +40,7 @@ public sealed partial class Sfx
     }
 
     readonly Dictionary<(object owner, string id), Held> held = [];
-    readonly List<(object owner, string id)> dropped = [];
+    readonly List<(object owner, string id)> dropped = new(16);
 
     /// <summary>Keeps a loop going for this frame; it fades out when the calls stop.</summary>
     public static void Hold(object owner, string id, float x, float gain = 1, float pitch = 1, float y = float.NaN)

@@ -30,7 +30,7 @@ public sealed partial class Sfx
     }
 
     readonly Dictionary<(object owner, string id), PulseState> pulses = [];
-    readonly List<(object owner, string id)> pulsesDone = [];
+    readonly List<(object owner, string id)> pulsesDone = new(16);
 
     /// <summary>Strokes in a second; 0 for a sound that doesn't beat.</summary>
     public static float PulseRate(string id) =>
