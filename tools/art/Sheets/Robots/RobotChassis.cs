@@ -106,15 +106,17 @@ static class RobotChassis
         int roll = frame % Walk;
         c.Paint(Slab(V(3 - half, TALL - 2), V(5 - half, mount), V(half - 6, mount), V(half - 1, TALL - 2)), trade.Coat, 0, Join.Deep);
         c.Paint(Box(4 - half, TALL, 2 * half - 7, 1), trade.Plate, 0, Join.None);
+        c.Seam(V(-4, TALL + 1), V(-4, mount - 2));
+        c.Rivets(V(-6, mount - 3), V(-2, mount - 3), V(2, mount - 3));
         Seat(c, mount, 5);
-        c.Paint(Pod(V(0, TALL / 2f), half, TALL / 2f, 3.4f), Ramp.Arm, 1, Join.Deep);
+        c.Paint(Pod(V(0, TALL / 2f), half, TALL / 2f, 3.4f), Ramp.Arm, 0, Join.Deep);
         for (int x = -half + 2; x < half - 1; x++)
         {
             if (Wrap(x + roll, 4) == 0) c.Dot(x, 0, Ramp.Light, Ramp.Shadow);
             if (Wrap(x - roll, 4) == 0) c.Dot(x, TALL - 1, Ramp.Light, Ramp.Base);
         }
-        for (int i = -1; i <= 1; i++) Wheel(c, V(i * (half - 4.5f), TALL / 2f), i == 0 ? 2.2f : 2.9f, roll, Ramp.Steel);
-        Lamp(c, V(half - 4, mount - 2), trade.Eye);
+        for (int i = -1; i <= 1; i++) Wheel(c, V(i * (half - 4.5f), TALL / 2f), i == 0 ? 2.2f : 2.9f, roll, Ramp.Light);
+        Lamp(c, V(half - 6, mount - 4), trade.Eye);
     });
 
     /// <summary>Four wheels; only the near ones show whole.</summary>
@@ -136,7 +138,7 @@ static class RobotChassis
 
     static void Tyre(Canvas c, Vector2 hub, float radius, int frame, int shift)
     {
-        c.Paint(Ball(hub, radius), Ramp.Arm, 1 + shift, Join.Deep);
+        c.Paint(Ball(hub, radius), Ramp.Arm, shift, Join.Deep);
         Wheel(c, hub, radius - 1.6f, frame % Walk, Ramp.Light, shift);
     }
 
