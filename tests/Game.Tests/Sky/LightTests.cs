@@ -1,0 +1,91 @@
+using Tarnwel;
+
+namespace Game.Tests.Sky;
+
+public class LightTests
+{
+    /// <summary>What weather and space leave of white light.</summary>
+    [Theory]
+    [InlineData("cloud",            0.65f, 0.65f, 0.65f)]
+    [InlineData("dust",             1,     0.82f, 0.42f)]
+    [InlineData("blizzard",         0.95f, 0.99f, 1)]
+    [InlineData("cloud flash",      1,     1,     1)]
+    [InlineData("cloud space gloom flash", 0.95f, 0.95f, 0.97f)]
+    public void TheLightBends(string how, float r, float g, float b)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var (world, weather) = (party.World, Weather.I = party.World.weather);
+        GameConfig.I.snow.blizzardGrey = 1;
+        (weather.Cloud, weather.Dust, weather.Blizzard, weather.Flash) = (Has("cloud"), Has("dust"), Has("blizzard"), 1.25f * Has("flash"));
+        LightCore.SpaceK = Has("space");
+        if (Has("gloom") > 0) Gloom.Add(world, () => new(-100000, 100000, 1));
+
+        var lit = LightCore.Tick(world, Color.White, null);
+        Assert.Equal((r, g, b), (MathF.Round(lit.R, 3), MathF.Round(lit.G, 3), MathF.Round(lit.B, 3)));
+
+        float Has(string what) => how.Contains(what) ? 1 : 0;
+    }
+
+    [Fact]
+    public void PlacesAreDarkAsLongAsTheyStand()
+    {
+        using var party = new Party("--seed=5");
+        party.World.SkyClock(0.5f);
+        party.Frames(2);
+        Assert.InRange(LightCore.Darkness, 0, 0.001f);
+
+        var wood = new SceneObject("wood");
+        float ramp = GameConfig.I.light.gloomRamp;
+        Gloom.Add(wood, () => new(2000, 2000 + 4 * ramp, 0.8f));
+        Assert.Equal((0f, 0.4f, 0.8f), (Gloom.At(2000), Gloom.At(2000 + ramp / 2), Gloom.At(2000 + 2 * ramp)));
+        Assert.Equal(0.8f, LightCore.Dark(2000 + 2 * ramp));
+        wood.DiscardNow();
+        Assert.Equal(0, Gloom.At(2000 + 2 * ramp));
+    }
+
+    [Fact]
+    public void LampsComeOnAtNightAndASwitchTakesItsTime()
+    {
+        using var party = new Party("--seed=5");
+        var cfg = GameConfig.I.light;
+        bool on = true;
+        var thing = new SceneObject("thing") { Position = new(500, 0) };
+        LightCore.HeroLights(thing, default, default, Color.White, Color.White, () => on, null, null, out var beam, out _);
+        var flood = LightCore.Flood(thing, default, 0, 90, 100, Color.White, 2);
+        var mast = LightCore.Mast(thing);
+        mast.Aim(default, 20, 0);
+
+        At(0.5f);
+        Assert.False(beam.Enabled);
+        Assert.Equal(2 * cfg.lampDay * cfg.floodPower, flood.Intensity, 0.001);
+        At(1.5f);
+        Assert.Equal((cfg.beamPower, 2 * cfg.floodPower), (beam.Intensity, flood.Intensity));
+        Assert.False(thing.GetAll<Light2D>().Single(light => light.Object.Name == "mast_cone").Enabled);
+
+        on = false;
+        party.Seconds(0.175f);
+        Assert.InRange(beam.Intensity / cfg.beamPower, 0.35f, 0.65f);
+        party.Seconds(0.2f);
+        Assert.False(beam.Enabled);
+
+        void At(float phase)
+        {
+            party.World.SkyClock(phase);
+            party.Frames(2);
+        }
+    }
+
+    /// <summary>By day the ground can keep its own colours, by night it can only turn grey.</summary>
+    [Theory]
+    [InlineData(1, 1, 0, 1,    0.9f, 0.6f, 1,    0.9f, 0.6f)]
+    [InlineData(0, 1, 0, 1,    0.9f, 0.6f, 1,    1,    1)]
+    [InlineData(0, 0, 0, 0.3f, 0.35f, 0.6f, 0.6f, 0.6f, 0.6f)]
+    [InlineData(0, 1, 1, 1,    0.5f, 0,    0.8f, 0.8f, 0)]
+    public void TheGroundTakesTheLight(float groundLight, float daylight, float wet, float r, float g, float b, float r2, float g2, float b2)
+    {
+        GameConfig.Load();
+        GameConfig.I.light.groundLight = groundLight;
+        Assert.True(Maths.Near(new(r2, g2, b2), LightCore.GroundLight(new(r, g, b), daylight, wet)));
+    }
+}

@@ -1,0 +1,107 @@
+using Game.Tests.Config;
+using Tarnwel;
+
+namespace Game.Tests.Sky;
+
+public class PaletteTests
+{
+    static Color[] At(float phase, int pal = SkyGradients.ACID)
+    {
+        var colors = new Color[SkyGradients.COLS];
+        SkyGradients.Eval(phase, pal, colors);
+        return colors;
+    }
+
+    /// <summary>All the way round, also where the day's end meets its start. The bands may swing a little, light and haze may not.</summary>
+    [Fact]
+    public void TheSkyPassesThroughItsStatesAndTheLightNeverOvershoots()
+    {
+        var states = SkyGradients.States;
+        for (int pal = 0; pal < SkyGradients.PALS; pal++)
+            for (int i = 0; i < states.Length; i++)
+            {
+                var (from, to) = (states[i], states[(i + 1) % states.Length]);
+                Color[] start = from.Pal[pal], end = to.Pal[pal];
+                for (int j = 0; j < SkyGradients.COLS; j++) Assert.True(Maths.Near(start[j], At(from.At, pal)[j]));
+
+                float length = to.At > from.At ? to.At - from.At : to.At + 2 - from.At;
+                for (float t = 0.1f; t < 1; t += 0.1f)
+                {
+                    Color[] now = At(from.At + t * length, pal), dayBefore = At(from.At + t * length - 2, pal);
+                    Assert.Equal(dayBefore[0].B, now[0].B, 0.0001);
+                    for (int j = SkyGradients.LIGHT; j < SkyGradients.COLS; j++)
+                    {
+                        Between(start[j].R, end[j].R, now[j].R);
+                        Between(start[j].B, end[j].B, now[j].B);
+                    }
+                }
+            }
+
+        static void Between(float a, float b, float v) => Assert.InRange(v, Math.Min(a, b) - 0.0001f, Math.Max(a, b) + 0.0001f);
+    }
+
+    [Fact]
+    public void OnlyWhatWasEditedIsSavedAndItComesBack()
+    {
+        using var folder = new ConfigFolder();
+        SkyGradients.Revert();
+        Assert.False(SkyGradients.Dirty);
+        var noon = SkyGradients.States[2];
+        noon.Pal[SkyGradients.BLUE][1] = Color.Black;
+        SkyGradients.Move(2, 5);
+        Assert.Equal(SkyGradients.States[3].At - 0.01f, noon.At, 0.0001);
+        Assert.True(SkyGradients.Dirty);
+
+        Assert.True(SkyGradients.Save());
+        var saved = GameConfig.LoadFile().skyPalettes.biomes;
+        Assert.Equal(["noon"], saved.SelectMany(biome => biome.states).Select(state => state.id));
+        float at = noon.At;
+        noon.Reset();
+        SkyGradients.Revert();
+        Assert.Equal((at, Color.Black), (noon.At, noon.Pal[SkyGradients.BLUE][1]));
+        Assert.False(SkyGradients.Dirty);
+
+        File.Delete(GameConfig.FilePath);
+        SkyGradients.Revert();
+        Assert.False(noon.Changed);
+    }
+
+    /// <summary>One set for all biomes, with colours missing and a state far too late.</summary>
+    [Fact]
+    public void TheOlderFormIsReadAndPutInOrder()
+    {
+        using var folder = new ConfigFolder();
+        folder.Text = """
+            {"values": {}, "skyPalettes": {"horizon": 0.5, "mineSet": [{"id": "noon", "at": 3, "red": ["#102030", "nonsense"]}, {"id": "tea", "at": 1}]}}
+            """;
+        SkyGradients.Revert();
+        var (noon, horizon) = (SkyGradients.States[2], SkyGradients.Horizon);
+        Assert.Equal((0.5f, 1.99f), (horizon, noon.At));
+        Assert.Equal((new Color32(0x10, 0x20, 0x30), noon.Def[2][1]), ((Color32)noon.Pal[2][0], noon.Pal[2][1]));
+        for (int i = 1; i < SkyGradients.COUNT; i++) Assert.True(SkyGradients.States[i].At > SkyGradients.States[i - 1].At);
+        Assert.Empty(folder.Complaints);
+
+        File.Delete(GameConfig.FilePath);
+        SkyGradients.Revert();
+    }
+
+    [Fact]
+    public void BakingRewritesOnlyTheSourcesText()
+    {
+        string real = File.ReadAllText(GameConfig.SkySourcePath);
+        using var folder = new ConfigFolder();
+        SkyGradients.Revert();
+        Assert.False(SkyGradients.BakeToSource(out string trouble));
+        Assert.Equal("нет исходника GameConfig", trouble);
+
+        Directory.CreateDirectory(Path.GetDirectoryName(GameConfig.SkySourcePath));
+        File.WriteAllText(GameConfig.SkySourcePath, real);
+        Assert.True(SkyGradients.BakeToSource(out trouble), trouble);
+        string baked = File.ReadAllText(GameConfig.SkySourcePath);
+        string[] before = real.Split("\"\"\""), after = baked.Split("\"\"\"");
+        Assert.Equal((before[0], before[2]), (after[0], after[2]));
+        Assert.Equal(Form(before[1]), Form(after[1]));
+
+        static string Form(string json) => Json.Write(Json.Read<SkyGradients.BakedFile>(json));
+    }
+}
