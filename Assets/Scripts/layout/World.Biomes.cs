@@ -74,10 +74,10 @@ public sealed partial class World
         for (int i = 0; i < layers.Count; i++) layers[i] = Reskin(layers[i], soil);
         if (foreFillSr.Lives())
         {
-            foreFillSr.Sprite.Texture.Pixels[0] = soil.RidgeFill;
+            foreFillSr.Sprite.Texture.Pixels[0] = FillUnder(soil.Ridge, soil.RidgeFill);
             foreFillSr.Sprite.Texture.Apply();
         }
-        if (deepSr.Lives()) LightCore.Refill(deepSr, soil.Deep);
+        if (deepSr.Lives()) LightCore.Refill(deepSr, FillUnder(soil.Cut, soil.Deep));
         decor?.Drop();
         decor = new(BiomeRoot, Biomes.Current.Decor);
         PlaceFore();

@@ -35,11 +35,11 @@ public sealed partial class World
         LightCore.ForeTop = foreTop;
         AddLayer(soil.Ridge, FORE_SCROLL, foreTop, 7100, -1);
         foreLayer = layers[^1].Sr;
-        foreFillSr = Sheet(7099, soil.RidgeFill, ForeBottom - FORE_FILL, FORE_FILL);
+        foreFillSr = Sheet(7099, FillUnder(soil.Ridge, soil.RidgeFill), ForeBottom - FORE_FILL, FORE_FILL);
         LightCore.Fill(foreFillSr, fore: true);
 
         deepSr = Sheet(-12, Color.White, DEEP_TOP - DEEP_FILL, DEEP_FILL);
-        deepSr.Color = soil.Deep;
+        deepSr.Color = FillUnder(soil.Cut, soil.Deep);
         LightCore.Fill(deepSr, fore: false);
         Water.Sync(BiomeRoot, groundLayer);
     }

@@ -42,6 +42,13 @@ public sealed partial class World
         return new(picture, new(0, 0, BLANK_WIDTH, height), new(0, 1)) { Name = name };
     }
 
+    /// <summary>Below a sheet its biome's colour goes on; where none was chosen, the one in which the sheet ends.</summary>
+    static Color32 FillUnder(string sheet, Color32 chosen)
+    {
+        if (chosen != BiomeSoil.STUB || Tex.Maybe(sheet) is not [var painted, ..]) return chosen;
+        return Tex.Pixels(painted, out _, out _) is [var lowest, ..] ? lowest : chosen;
+    }
+
     /// <summary>Only what has a picture of its snow takes on snow.</summary>
     public static Material PlaneMaterial(Sprite sprite) => sprite.Lives() && sprite.HasSeconds ? Pallor.Winter : LitMaterial;
 

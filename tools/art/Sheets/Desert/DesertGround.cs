@@ -87,7 +87,7 @@ static class DesertGround
         for (int i = 0; i < 30; i++)
         {
             float x = Noise.Hash(i, 5, 144) * Wide, r = .8f + Noise.Hash(i, 6, 144) * 1.6f;
-            c.Paint(Pod(V(x, -2 - i % 3), r * 1.8f, r, 2.6f), Ramp.Desert.Sand, -1);
+            c.Paint(Pod(V(x, -3 - r - i % 2), r * 1.8f, r, 2.6f), Ramp.Desert.Sand, -1);
         }
     }
 
@@ -99,6 +99,6 @@ static class DesertGround
         DesertDecor.Cage(c, V(1500, 12), 9, 12, 58, 2.8f, Ramp.Desert.Dusk);
         new Dunes(34, 2, 50, .16f, 6, 152).Paint(c, Ramp.Desert.Dusk);
         new Dunes(20, 3, 60, .12f, 6, 158).Paint(c, Ramp.Desert.Dusk);
-        Ground.Under(c, Ramp.Desert.Dusk);
+        Ground.Under(c, Ramp.Desert.Dusk, Ramp.Desert.Below, Ramp.Base);
     }
 }

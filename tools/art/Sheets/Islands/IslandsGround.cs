@@ -111,11 +111,12 @@ static class IslandsGround
             c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), Ramp.Islands.Reef, -1, Join.Deep);
         }
         for (int x = 0; x < Wide; x++)
-            for (int y = -Ground.Hidden; y < Top(x) - 3; y++)
+            for (int y = 0; y < Top(x) - 3; y++)
             {
                 float deep = Top(x) - 3 - y;
                 c.Dot(x, y, Ramp.Islands.Reef, deep <= 1 ? Ground.Roll(x, 70, 0, 157) > .5f ? 4 : 2 : deep < 2 + Ground.Roll(x, 40, y * .2f, 158) * 5 ? 2 : Ground.Roll(x, 24, y * .2f, 159) > .66f ? 0 : 1);
             }
+        Ground.Under(c, Ramp.Islands.Reef, Ramp.Islands.Reef, Ramp.Shadow);
     }
 
     /// <summary>The wheel that steered a ship.</summary>

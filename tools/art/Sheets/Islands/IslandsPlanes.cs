@@ -58,11 +58,11 @@ static class IslandsPlanes
             c.Line(V(1152, 40), V(1192, 34), Ramp.Islands.Stack, 0, 5);
         });
 
-    static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => new(name, Wide, height, 1, (0, 0), (c, _) =>
+    static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => Wastes.Tile(name, height, c =>
     {
         paint(c);
         Sea(c, sea);
-    }, true);
+    });
 
     /// <summary>A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have a hole.</summary>
     public static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)

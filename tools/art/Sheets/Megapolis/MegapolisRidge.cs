@@ -30,11 +30,12 @@ static class MegapolisRidge
             c.Seam(at - along * .3f + up * .5f, at - along * .2f - up);
         }
         for (int x = 0; x < Wide; x++)
-            for (int y = -Ground.Hidden; y < Top(x) - 5; y++)
+            for (int y = 0; y < Top(x) - 5; y++)
             {
                 float deep = Top(x) - 5 - y;
                 c.Dot(x, y, City.Asphalt, deep <= 1 ? 3 : Ground.Roll(x, 40, y * .2f, 152) > .62f || deep < 2 + Ground.Roll(x, 60, 0, 153) * 6 ? 1 : 0);
             }
+        Ground.Under(c, City.Asphalt, City.Asphalt, Ramp.Outline);
     }
 
     /// <summary>A car on its last rims, without glass.</summary>

@@ -89,7 +89,7 @@ static class WinterGround
         for (int i = 0; i < 6; i++) c.Paint(Capsule(V(980 + i * 17, top(980 + i * 17) - 6), V(986 + i * 16, top(980 + i * 17) + 34 - i % 3 * 7), 2.6f), Bank, 0, Join.Deep);
         c.Paint(Capsule(V(976, top(976) + 18), V(1078, top(1078) + 14), 2), Bank, 1, Join.Deep);
         WinterFrost.Drifts(c, top, Bank, -1);
-        Ground.Under(c, Bank);
+        Ground.Under(c, Bank, Bank, Ramp.Shadow);
         for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
         for (int i = 0; i < 90; i++)
         {

@@ -12,7 +12,7 @@ static class WinterPlanes
     const int Wide = Wastes.Wide;
 
     public static readonly Sheet
-        Far = Tile("bg_far_winter", 184, c =>
+        Far = Wastes.Tile("bg_far_winter", 184, c =>
         {
             Cliff(c, 590, 860, 122, 4);
             Wave(c, V(460, 0), .96f, 2);
@@ -23,7 +23,7 @@ static class WinterPlanes
             Cliff(c, 1036, 1110, 60, 8);
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 26, 12, 12, 31));
         }),
-        Middle = Tile("bg_mid_winter", 138, c =>
+        Middle = Wastes.Tile("bg_mid_winter", 138, c =>
         {
             Tower(c, V(164, 0), 26, 132, -.06f, 23);
             Tower(c, V(134, 0), 16, 78, .1f, 24);
@@ -35,7 +35,7 @@ static class WinterPlanes
             foreach (var (x, height) in ((int, int)[])[(820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40)]) WinterFirs.Paint(c, V(x, 10), height, x);
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, 9, 16, 32));
         }),
-        Near = Tile("bg_near_winter", 104, c =>
+        Near = Wastes.Tile("bg_near_winter", 104, c =>
         {
             Lantern(c, 16, 78);
             Lantern(c, 112, 78);
@@ -52,8 +52,6 @@ static class WinterPlanes
             foreach (var (x, height) in ((int, int)[])[(880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52)]) WinterFirs.Paint(c, V(x, 6), height, x);
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 13, 8, 14, 33));
         });
-
-    static Sheet Tile(string name, int height, Action<Canvas> paint) => new(name, Wide, height, 1, (0, 0), (c, _) => paint(c), true);
 
     /// <summary>A breaker, 177 high, that froze as it fell: a long back, a curl over a blue hollow, icicles on its lip.</summary>
     static void Wave(Canvas c, Vector2 foot, float size, int seed)
