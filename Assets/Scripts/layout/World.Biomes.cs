@@ -11,7 +11,7 @@ public sealed partial class World
     /// <summary>Chooses the biome of the world that wakes.</summary>
     public static void SetupBiome()
     {
-        var keys = Tarnwel.LaunchKeys.All;
+        string[] keys = App.Args;
         foreach (string key in keys)
             if (DESERT_KEYS.Any(key.StartsWith)) Biome = BiomeArg("desert").Number;
         if (keys.Contains("--incolossus")) Biome = BiomeArg("megapolis").Number;
@@ -30,7 +30,7 @@ public sealed partial class World
     }
 
     /// <summary>Answers whether there were any.</summary>
-    static bool ReadBiomeKeys(IReadOnlyList<string> keys)
+    static bool ReadBiomeKeys(string[] keys)
     {
         const string BIOME = "--biome=", VISIT = "--biomevisit=";
         bool given = false;

@@ -1,0 +1,78 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class GroundTests
+{
+    /// <summary>A biome whose sheets nobody has painted, for as long as the test runs.</summary>
+    sealed class Unpainted : IDisposable
+    {
+        readonly BiomeCard card = Biomes.All[0];
+        readonly BiomeSoil painted = Biomes.All[0].Soil;
+
+        public Unpainted() => card.Soil = BiomeSoil.Unpainted("nowhere");
+        public void Dispose() => card.Soil = painted;
+    }
+
+    [Fact]
+    public void AWorldWithoutItsSheetsHasGreyGroundAndSaysNothing()
+    {
+        using var soil = new Unpainted();
+        using var party = new Party("--seed=5");
+        party.Frames(20);
+
+        var ground = party.World.groundLayer.Sprite;
+        Assert.Equal(BiomeSoil.STUB, ground.Texture[3, 3]);
+        Assert.Equal(Tex.One("ground").Bounds.H, ground.Bounds.H);
+        foreach (var layer in party.World.layers)
+            if (layer.Sr != party.World.groundLayer) Assert.Equal(0, layer.Sr.Sprite.Texture[3, 3].A);
+        Assert.DoesNotContain(party.Said, line => line.Contains("nowhere"));
+    }
+
+    [Fact]
+    public void APlaneIsOneWithItsRepeats()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var world = party.World;
+        var far = world.layers[0];
+        var at = far.Sr.Object.Position;
+        float height = far.Sr.Sprite.Bounds.H;
+
+        int hidden = 0;
+        for (int x = 1; x < far.Width; x += 7)
+        {
+            Assert.False(world.BehindFarPlans(at.X + x, at.Y + 1));
+            Assert.True(world.BehindFarPlans(at.X + x, at.Y - height - 1));
+            bool here = world.BehindFarPlans(at.X + x, at.Y - height / 2);
+            if (here) hidden++;
+        }
+        Assert.InRange(hidden, 1, far.Width / 7 - 1);
+        var middle = world.layers[1];
+        middle.Sr.Enabled = false;
+        for (int x = 1; x < far.Width; x += 7)
+            Assert.Equal(world.BehindFarPlans(at.X + x, at.Y - height / 2), world.BehindFarPlans(at.X + x + far.Width, at.Y - height / 2));
+    }
+
+    [Theory]
+    [InlineData(1000, 100, true)]
+    [InlineData(5000, 200, false)]   // a landmark
+    [InlineData(4800, 100, true)]    // ends where it begins
+    [InlineData(9000, 50, false)]    // the boss's open ground
+    [InlineData(-9000, 50, true)]    // there is none on the other side
+    [InlineData(-2000, 80, false)]   // the institute
+    [InlineData(-2520, 80, true)]
+    public void StraitsKeepOffWhatStands(float x, float half, bool free)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        World.bigSpans.Clear();
+        World.factorySpans.Clear();
+        World.doorSpans.Clear();
+        World.doorSpans.Add((float.NaN, float.NaN));
+        World.bigSpans.Add((4900, 5100));
+        World.shaftZone = (float.NaN, float.NaN);
+        (World.BossSide, World.ArenaLo, World.InstituteX) = (1, 8800, -2000);
+        Assert.Equal(free, World.StraitFree(x, half));
+    }
+}

@@ -1,0 +1,51 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class MapEdgeTests
+{
+    [Theory]
+    [InlineData("wastes",    1,  "crags",     "rift",  180, 330, 90,  127)]
+    [InlineData("wastes",    -1, "rift",      "rocks", 330, 180, 127, 90)]
+    [InlineData("desert",    -1, "salt",      "dunes", 238, 180, 105, 247)]
+    [InlineData("desert",    0,  "dunes",     "salt",  180, 238, 197, 105)]
+    [InlineData("megapolis", 1,  "megapolis", "heart", 180, 600, 90,  90)]
+    public void ABossTakesTheEndOfItsSide(string biome, int boss, string left, string right, float seeLeft, float seeRight,
+        float inLeft, float inRight)
+    {
+        using var party = new Party("--seed=5", "--biome=" + biome, boss < 0 ? "--bossleft" : "--bossright");
+        party.Frames(3);
+        World.BossSide = boss;
+        Assert.Equal(new MapEdge.Map(left, right), MapEdge.Current);
+        Assert.Equal((seeLeft, seeRight), (MapEdge.ViewPast(-1), MapEdge.ViewPast(1)));
+        Assert.Equal((inLeft, inRight), (MapEdge.InsetOf(-1), MapEdge.InsetOf(1)));
+    }
+
+    [Fact]
+    public void TheDunesStandBehindTheSaltDenAndMeetTheMapsEnd()
+    {
+        using var party = new Party("--seed=5", "--biome=desert", "--bossleft");
+        party.Frames(3);
+        var edges = party.World.Stage.GetAll<MapEdge>(true).Select(edge => edge.Object.Children[0]).ToArray();
+        Assert.Equal(2, edges.Length);
+        var (left, right) = (edges[0].Get<SpriteRenderer>().Bounds, edges[1].Get<SpriteRenderer>().Bounds);
+        Assert.Equal(-(party.World.HalfOf(-1) + 18 - 123), left.Right, 1f);
+        Assert.Equal(party.World.HalfOf(1) + 18 - 265, right.X, 1f);
+    }
+
+    [Theory]
+    [InlineData("heart", "nowhere", "Край карты: «главная тварь» на эту сторону не годится", "Край карты: нет вида «nowhere» в MapEdge.Kinds")]
+    public void AWrongEndIsMissedOnceAndTheWorldStands(string left, string right, params string[] said)
+    {
+        var card = Biomes.ByKey("winter");
+        var edges = card.Edges;
+        card.Edges = new(left, right);
+        try
+        {
+            using var party = new Party("--seed=5", "--biome=winter");
+            party.Frames(20);
+            Assert.Equal(said, party.TakeErrors());
+        }
+        finally { card.Edges = edges; }
+    }
+}
