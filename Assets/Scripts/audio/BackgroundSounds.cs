@@ -4,11 +4,36 @@ namespace Tarnwel;
 public static partial class BackgroundSounds
 {
     /// <param name="key">Zones of one key are tuned together.</param>
-    /// <param name="span">Left and right end, asked anew every time.</param>
-    [Unbuilt] public static void Add(Mortal owner, string key, string sound, Func<(float lo, float hi)> span,
-        bool varies = false) { }
-    [Unbuilt] public static void Tick() { }
+    sealed record Zone(Mortal Owner, string Key, string Sound, Func<(float lo, float hi)> Span, bool Varies);
 
-    /// <summary>The developers' editor of the zones.</summary>
-    [Unbuilt] public static void Tool(World w) { }
+    [Party] static readonly List<Zone> zones = [];
+
+    /// <param name="span">Left and right end, asked anew every time.</param>
+    /// <param name="varies">Its ends move during play.</param>
+    public static void Add(Mortal owner, string key, string sound, Func<(float lo, float hi)> span, bool varies = false)
+    {
+        if (owner.Lives() && span != null) zones.Add(new(owner, key, sound, span, varies));
+    }
+
+    public static void Tick()
+    {
+        for (int i = zones.Count - 1; i >= 0; i--)
+        {
+            var zone = zones[i];
+            if (zone.Owner.Lives())
+            {
+                var (left, right) = Span(zone);
+                Sfx.Zone(zone.Owner, zone.Sound, left, right);
+            }
+            else zones.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Its ends as the developers moved them.</summary>
+    static (float left, float right) Span(Zone zone)
+    {
+        var (left, right) = zone.Span();
+        if (All.TryGetValue(zone.Key, out var row)) (left, right) = (left + row.left, right + row.right);
+        return (left, Math.Max(left, right));
+    }
 }

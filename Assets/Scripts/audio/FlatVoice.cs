@@ -1,27 +1,89 @@
 namespace Tarnwel;
 
-/// <summary>Sounds without a place, for what is shown over the world.</summary>
-public sealed partial class FlatVoice
+/// <summary>Sounds without a place, for what is shown over the world and goes on while one world follows another.</summary>
+/// <param name="clips">By the sound's id, as are the gains; both stay the owner's.</param>
+public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains)
 {
-    /// <param name="clips">By the sound's id, as are the gains; both stay the owner's.</param>
-    [Unbuilt] public FlatVoice(SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains) { }
+    readonly List<AudioSource> once = [];
+    readonly Dictionary<string, AudioSource> loops = [];
 
-    [Unbuilt] public void Once(string id) { }
-    [Unbuilt] public void Hold(string id, float k, float pitch = 1) { }
+    float Gain(string id) => gains.GetValueOrDefault(id);
+
+    public void Once(string id)
+    {
+        if (Gain(id) <= 0.001f || !clips.TryGetValue(id, out var layers)) return;
+        foreach (var clip in layers) Carry(clip, 0, Gain(id), 1);
+    }
+
+    /// <summary>Keeps a loop at this share of its gain; 0 only silences it.</summary>
+    public void Hold(string id, float k, float pitch = 1)
+    {
+        if (LoopOf(id) is not { } source)
+        {
+            if (k <= 0.01f || FirstClip(id) is not { } clip) return;
+            source = AddLoop(id, clip);
+            source.Play();
+        }
+        (source.Volume, source.Pitch) = (Maths.Clamp01(k) * Gain(id), pitch);
+    }
 
     /// <summary>Goes on with a clip that was playing elsewhere.</summary>
-    [Unbuilt] public void Carry(AudioClip clip, float time, float vol, float pitch) { }
+    public void Carry(AudioClip clip, float time, float vol, float pitch)
+    {
+        if (clip.Lives() && time < clip.Seconds) Start(Free(), clip, time, vol, pitch);
+    }
 
     /// <summary>Takes over a loop.</summary>
-    [Unbuilt] public void Adopt(string id, float time, float vol) { }
+    public void Adopt(string id, float time, float vol)
+    {
+        if (FirstClip(id) is not { } clip) return;
+        Start(LoopOf(id) ?? AddLoop(id, clip), clip, Maths.Repeat(time, clip.Seconds), vol, 1);
+    }
 
-    [Unbuilt]
     public bool LoopNow(string id, out float time, out float vol)
     {
         time = vol = 0;
-        return false;
+        if (LoopOf(id) is not { Playing: true } source) return false;
+        (time, vol) = (source.Seconds, source.Volume);
+        return vol > 0.005f;
     }
 
     /// <summary>All loops fall silent, and go on.</summary>
-    [Unbuilt] public void Hush() { }
+    public void Hush()
+    {
+        foreach (var (_, source) in loops)
+            if (source.Lives()) source.Volume = 0;
+    }
+
+    static void Start(AudioSource source, AudioClip clip, float time, float vol, float pitch)
+    {
+        source.Stop();
+        (source.Clip, source.Volume, source.Pitch, source.Seconds) = (clip, vol, pitch, time);
+        source.Play();
+    }
+
+    AudioClip FirstClip(string id) => clips.GetValueOrDefault(id) is [var first, ..] ? first.Alive() : null;
+    AudioSource LoopOf(string id) => loops.GetValueOrDefault(id).Alive();
+
+    AudioSource AddLoop(string id, AudioClip clip)
+    {
+        var source = loops[id] = Add();
+        (source.Clip, source.Loop) = (clip, true);
+        return source;
+    }
+
+    AudioSource Free()
+    {
+        foreach (var source in once)
+            if (!source.Playing) return source;
+        once.Add(Add());
+        return once[^1];
+    }
+
+    AudioSource Add()
+    {
+        var source = host.Add<AudioSource>();
+        source.IgnoresPause = true;
+        return source;
+    }
 }

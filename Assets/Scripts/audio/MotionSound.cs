@@ -1,10 +1,31 @@
 namespace Tarnwel;
 
 /// <summary>The sounds of one moving part: when it starts either way, while it moves, and when it stops.</summary>
-public sealed partial class MotionSound
+public sealed class MotionSound
 {
+    /// <summary>The least change in a frame that counts as moving.</summary>
+    const float EPS = 0.00001f;
+
+    float prev;
+    bool started;
+
+    /// <summary>1 while it rises, −1 while it falls.</summary>
+    int dir;
+
     /// <summary>Call it every frame with the part's position. Any sound may be missing.</summary>
-    [Unbuilt]
     public void Watch(float value, float x, string up = null, string down = null, string loop = null, string stop = null,
-        object owner = null, float y = float.NaN) { }
+        object owner = null, float y = float.NaN)
+    {
+        if (!started) (prev, started) = (value, true);
+        if (Time.Delta <= 0) return;
+        float delta = value - prev;
+        prev = value;
+        if (Sfx.Quiet) return;
+
+        int now = delta > EPS ? 1 : delta < -EPS ? -1 : 0;
+        string begun = now == dir ? null : now > 0 ? up : now < 0 ? down : stop;
+        if (begun != null) Sfx.At(begun, x, y);
+        if (now != 0 && loop != null) Sfx.Hold(owner, loop, x, y: y);
+        dir = now;
+    }
 }

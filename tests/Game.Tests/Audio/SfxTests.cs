@@ -169,6 +169,46 @@ public class SfxTests
         Assert.Equal(0, walk.Next(cfg, 1000));
     }
 
+    /// <summary>A gate opens, rests, closes and turns back at once: r rises, f falls, s stands.</summary>
+    [Fact]
+    public void AMovingPartSoundsWhenItTurnsAndWhenItStops()
+    {
+        using var stage = new SoundStage();
+        foreach (string id in (string[])["up", "down", "move", "stop"]) stage.Make(id, seconds: 0.01f);
+        var gate = new MotionSound();
+        string heard = "";
+        float at = 0;
+        foreach (char way in "sssrrrrssssffffrrrrss")
+        {
+            at += way == 'r' ? 0.1f : way == 'f' ? -0.1f : 0;
+            gate.Watch(at, 0, "up", "down", "move", "stop", this, 0);
+            foreach (string id in (string[])["up", "down", "stop"])
+                if (SoundStage.Heard(id).Length > 0) heard += id + " ";
+            Assert.True(way == 's' || SoundStage.Heard("move").Length > 0);
+            stage.Frames(2);
+        }
+        Assert.Equal("up stop down up stop ", heard);
+    }
+
+    [Theory]
+    [InlineData(-250, 0)]       // too far from its near end
+    [InlineData(100,  0.42f)]
+    [InlineData(600,  1)]       // inside it is everywhere
+    public void AStretchOfTheWorldIsHeardFromItsNearestEnd(float ear, float volume)
+    {
+        using var stage = new SoundStage();
+        GameConfig.I.sounds.sfxReach = 300;
+        stage.Make("woods", seconds: 5);
+        stage.World.hero.X = ear;
+        var woods = new SceneObject("woods");
+        BackgroundSounds.Add(woods, "a test's woods", "woods", () => (275, 900));
+        stage.Frames(150, BackgroundSounds.Tick);
+        Assert.Equal(volume, SoundStage.Heard("woods").SingleOrDefault()?.Volume ?? 0, 0.01f);
+        woods.DiscardNow();
+        stage.Frames(150, BackgroundSounds.Tick);
+        Assert.Empty(SoundStage.Heard("woods"));
+    }
+
     /// <summary>The shipped tables speak of sounds that exist, and each sound has its name.</summary>
     [Fact]
     public void TablesAndClipsKnowEachOther()

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// How far the developers moved the ends of the zones.
+public static partial class BackgroundSounds
+{
+    const string FILE = "bg_sound_zones.json";
+
+    [Serializable]
+    public sealed class Row
+    {
+        public string key;
+        public float left, right;
+    }
+
+    [Serializable]
+    sealed class Book
+    {
+        public List<Row> rows = [];
+    }
+
+    [Lasting("правки краёв живут всю сессию")] static Dictionary<string, Row> rows;
+
+    static Dictionary<string, Row> All => rows ??= Read();
+
+    static Dictionary<string, Row> Read()
+    {
+        var read = new Dictionary<string, Row>();
+        string path = GameConfig.Pick(FILE);
+        try
+        {
+            if (!File.Exists(path)) return read;
+            foreach (var row in Json.Read<Book>(File.ReadAllText(path))?.rows ?? [])
+                if (!string.IsNullOrEmpty(row?.key)) read[row.key] = row;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"BackgroundSounds: не прочитать {path}: {error.Message}");
+        }
+        return read;
+    }
+
+    static void Save()
+    {
+        string path = Path.Combine(GameConfig.Folder, FILE);
+        var book = new Book();
+        foreach (var (_, row) in All)
+            if (row.left != 0 || row.right != 0) book.rows.Add(row);
+        book.rows.Sort(static (a, b) => string.CompareOrdinal(a.key, b.key));
+        try
+        {
+            SafeFile.Write(path, Json.Write(book, true));
+            Log.Info("BackgroundSounds: записано " + path);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"BackgroundSounds: не записать {path}: {error.Message}");
+        }
+    }
+
+    static Row Of(string key)
+    {
+        if (!All.TryGetValue(key, out var row)) All[key] = row = new() { key = key };
+        return row;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// The developers' editor: it shows the zones, and their ends can be dragged.
+public static partial class BackgroundSounds
+{
+    const float BAND_H = 40, LINE_H = 72, GRAB = 4;
+    const int FLAG = 4, ORDER = 8300;
+
+    static readonly Color
+        BAND = new(0.35f, 0.85f, 1, 0.22f), EDGE = new(0.45f, 0.95f, 1, 0.75f),
+        BAND_VARIES = new(1, 0.3f, 0.25f, 0.22f), EDGE_VARIES = new(1, 0.35f, 0.3f, 0.85f),
+        SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
+
+    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] static bool on;
+
+    /// <summary>The end that is being dragged: −1 is the left one.</summary>
+    [Lasting("ведут мышью")] static Zone dragZone;
+    [Lasting("ведут мышью")] static int dragSide;
+
+    public static void Tool(World w)
+    {
+        if (GameInput.ZonesPressed()) on = !on;
+        if (!on || ReleaseMode.On || !w.Lives())
+        {
+            Drop();
+            return;
+        }
+        var mouse = GameInput.DebugMouse;
+        var at = mouse == null ? new(float.PositiveInfinity) : GameInput.MouseWorld(w.ViewCamera(0));
+        var (zone, side) = dragZone != null ? (dragZone, dragSide) : Under(at);
+        if (mouse != null && zone != null) Handle(mouse, at, zone, side);
+        if (Painter.I is not { } painter) return;
+        foreach (var each in zones)
+            if (each.Owner.Lives()) Draw(painter, each, each == zone ? side : 0);
+    }
+
+    static (Zone, int) Under(Vector2 at)
+    {
+        if (!float.IsFinite(at.X) || at.Y < -GRAB || at.Y > LINE_H + GRAB) return default;
+        foreach (var zone in zones)
+        {
+            if (!zone.Owner.Lives()) continue;
+            var (left, right) = Span(zone);
+            if (Math.Abs(at.X - left) <= GRAB) return (zone, -1);
+            if (Math.Abs(at.X - right) <= GRAB) return (zone, 1);
+        }
+        return default;
+    }
+
+    static void Handle(Mouse mouse, Vector2 at, Zone zone, int side)
+    {
+        GameInput.PointerOnHotspot = true;
+        if (dragZone == null && mouse.Right.Down)
+        {
+            Move(zone, side, 0);
+            Save();
+            return;
+        }
+        if (dragZone == null && mouse.Left.Down) (dragZone, dragSide) = (zone, side);
+        if (dragZone == null) return;
+        var (left, right) = zone.Span();
+        if (float.IsFinite(at.X)) Move(zone, side, Maths.Round(at.X - (side < 0 ? left : right)));
+        if (!mouse.Left.Held) Drop();
+    }
+
+    static void Move(Zone zone, int side, float by)
+    {
+        var row = Of(zone.Key);
+        if (side < 0) row.left = by;
+        else row.right = by;
+    }
+
+    static void Drop()
+    {
+        if (dragZone != null) Save();
+        (dragZone, dragSide) = (null, 0);
+    }
+
+    static void Draw(Painter painter, Zone zone, int hot)
+    {
+        var (left, right) = Span(zone);
+        painter.Rect(new(left, 0), new(Math.Max(1, right - left), BAND_H), zone.Varies ? BAND_VARIES : BAND, ORDER, unlit: true);
+        All.TryGetValue(zone.Key, out var row);
+        Mark(painter, left, -1, ColorOf(zone, hot < 0, row?.left));
+        Mark(painter, right - 1, 1, ColorOf(zone, hot > 0, row?.right));
+    }
+
+    static Color ColorOf(Zone zone, bool hot, float? moved) =>
+        hot ? HOT : moved is not (null or 0) ? SET : zone.Varies ? EDGE_VARIES : EDGE;
+
+    /// <summary>A line with a flag that points into the zone.</summary>
+    static void Mark(Painter painter, float x, int side, Color color)
+    {
+        painter.Rect(new(x, 0), new(1, LINE_H), color, ORDER, unlit: true);
+        for (int width = FLAG; width > 0; width--)
+            painter.Rect(new(side < 0 ? x + 1 : x - width, LINE_H - 1 - (FLAG - width)), new(width, 1), color, ORDER, unlit: true);
+    }
+}
