@@ -15,10 +15,10 @@ public partial class World
 
     public bool PolygonOpen => Polygon.Lives() && Polygon.IsOpen;
     public bool GaitOpen => gait.Lives() && gait.IsOpen;
-    bool SandboxOpen => Sandbox.Lives() && Sandbox.IsOpen;
-    bool GardenOpen => Garden.Lives() && Garden.IsOpen;
-    bool YardOpen => Yard.Lives() && Yard.IsOpen;
-    bool ParadeOpen => Parade.Lives() && Parade.IsOpen;
+    public bool SandboxOpen => Sandbox.Lives() && Sandbox.IsOpen;
+    public bool GardenOpen => Garden.Lives() && Garden.IsOpen;
+    public bool YardOpen => Yard.Lives() && Yard.IsOpen;
+    public bool ParadeOpen => Parade.Lives() && Parade.IsOpen;
 
     /// <summary>A developer's tool has the whole world for itself.</summary>
     public static bool ToolWorld => RaidRange.On || BackdropForge.On;

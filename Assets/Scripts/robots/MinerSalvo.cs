@@ -18,5 +18,9 @@ public partial class MinerSalvo : Component
     [Party] public static int Volleys { get; private set; }
     [Party] public static int Blasts { get; private set; }
 
+    [Unbuilt] public static MinerSalvo Make(Robot by) => null;
+
+    /// <summary>A miner holds it on a target, frame by frame.</summary>
+    [Unbuilt] public void Fire(Vector2 from, ITarget at) { }
     [Unbuilt] public static void Blast(Vector2 at, Color dust, Color[] clods, float power = 1) { }
 }

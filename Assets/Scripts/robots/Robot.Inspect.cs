@@ -1,28 +1,98 @@
 namespace Tarnwel;
 
-// What it does, in words.
+// What it does, in words: for the inspector and the log.
 public partial class Robot
 {
-    [Unbuilt] public Component InspectTarget() => null;
-    [Unbuilt] public string InspectDoing => "";
-    [Unbuilt] public bool InspectAtWork => false;
+    /// <summary>So near to its shelter it sits there.</summary>
+    const float SHELTERED_NEAR = 6;
+    const string SCARED_WORD = "испугана";
 
     /// <summary>Whom a gunner shoots at.</summary>
     [Unbuilt] public Enemy InspectFoe { get; private set; }
     public bool InspectFlees => scared;
     public float InspectPace => speed;
+    public bool InspectAtWork => siteStarted || working;
+
+    /// <summary>What it works on, or the building that this belongs to.</summary>
+    public Component InspectTarget()
+    {
+        if (JobRepair.Lives()) return JobRepair;
+        if (JobWall.Lives()) return JobWall;
+        if (JobLab.Lives()) return JobLab;
+        if (JobHeap.Lives()) return JobHeap;
+        if (JobOrbFix.Lives()) return JobOrbFix;
+        if (JobOrbDig.Lives()) return JobOrbDig;
+        if (JobOre.Lives()) return JobOre;
+        if (JobRock.Lives()) return JobRock;
+        if (JobPile.Lives()) return JobPile;
+        if (JobCall != null) return JobCall.Owner;
+        if (jobDome.Lives()) return Glass(jobDome);
+        if (jobTitan.Lives()) return jobTitan;
+        if (haul.Lives()) return haul;
+        if (jobSweep.Lives()) return jobSweep.Plinth.Lives() ? jobSweep.Plinth : jobSweep;
+        if (jobPlinth.Lives()) return jobPlinth;
+        if (domeBuild.Lives()) return Glass(domeBuild);
+        return JobRuin?.Building ?? (Component)jobBlockade.Alive();
+    }
+
+    static Component Glass(TreeCore tree) => tree.Dome.Lives() ? tree.Dome : tree;
+
+    public string InspectDoing
+    {
+        get
+        {
+            if (JobRepair.Lives()) return Doing("чинить стену", "чинит стену");
+            if (JobWall.Lives()) return Doing("строить стену", "строит стену");
+            if (domeBuild.Lives()) return Doing("строить колбу", "строит колбу");
+            if (jobDome.Lives()) return Doing("варить трещины колбы", "варит трещины колбы");
+            if (jobTitan.Lives()) return Doing("чинить Титана", "чинит Титана");
+            if (haul.Lives()) return haulHooked ? "тащит обломок в шахту" : "идёт за обломком Титана";
+            if (jobSweep.Lives()) return Doing("сводить осколки колбы", "сводит осколки колбы");
+            if (jobPlinth.Lives()) return Doing("чинить постамент", "чинит постамент");
+            if (JobLab.Lives()) return Doing("разбирать лабораторию", "разбирает лабораторию");
+            if (JobHeap.Lives()) return Doing("копать кучу принтера", "копает кучу принтера");
+            if (JobOrbFix.Lives()) return Doing("варить шар", "варит шар");
+            if (JobOrbDig.Lives()) return Doing("копать шар", "копает шар");
+            if (JobOre.Lives()) return Doing("копать железо", "копает железо");
+            if (JobRock.Lives()) return Doing("копать энергию", "копает энергию");
+            if (JobPile.Lives()) return Doing("копать кучу железа", "копает кучу железа");
+            if (JobCall != null) return InspectAtWork ? "ждёт у фабрики" : "идёт на фабрику";
+            if (JobRuin != null) return Doing("снимать трещины фасада", "снимает трещины фасада");
+            return jobBlockade.Lives() ? Doing("растворять завал", "растворяет завал") : "";
+        }
+    }
+
+    string Doing(string go, string work) => InspectAtWork ? work : "идёт " + go;
 
     /// <summary>How it sits out a storm, and at what.</summary>
-    [Unbuilt]
     public string InspectShelter(out Component at)
     {
         at = null;
-        return "";
+        if (World.I.Alive() is not { } w || !InStorm) return "";
+        if (stormMenders.Contains(this)) return "дежурит у колбы в ураган";
+        if (float.IsNaN(shelterX)) return "";
+        string place = "у робозавода";
+        if (shelterWall.Lives()) (place, at) = ("у стены", shelterWall);
+        else if (w.Hq.Lives() && Math.Abs(w.Hq.X - shelterX) < Math.Abs(World.FACTORY_X - shelterX)) (place, at) = ("у главной базы", w.Hq);
+        else at = w.Factory.Alive();
+        return (Math.Abs(shelterX - X) <= SHELTERED_NEAR ? "пережидает ураган " : "едет прятаться от урагана ") + place;
     }
 
-    [Unbuilt] public string Report() => "";
-    [Unbuilt] public string TraceState => "";
+    bool InStorm => Job != Role.Gunner && Weather.I.Alive() is { Dust: > DUST_SHELTER };
 
-    /// <summary>Its name in the statistics.</summary>
-    [Unbuilt] public string StatsWho => "";
+    /// <summary>What keeps it from its work.</summary>
+    string HoldWord
+    {
+        get
+        {
+            if (Grabbed) return "в лапах";
+            if (knockT > 0) return "подброшена";
+            if (rig.Arriving) return "собирается";
+            if (parade != ParadeAct.None) return "на параде";
+            if (World.I.Alive() is { } w && Ridden(w)) return "летун на голове";
+            if (gatherGo) return "на сборе к выпуску";
+            if (InStorm) return stormMenders.Contains(this) ? "дежурит у колбы в ураган" : "пережидает ураган";
+            return scared ? SCARED_WORD : "";
+        }
+    }
 }

@@ -1,31 +1,47 @@
 namespace Tarnwel;
 
+// The space that it takes up.
 public partial class Robot
 {
-    public static readonly Color FEAR_RED = new(1, 44 / 255f, 44 / 255f);
+    /// <summary>As high as this without a body.</summary>
+    const float BARE_TOP = 36;
 
-    [Unbuilt] public string HeadSheet => null;
-    [Unbuilt] public string ChassisSheet => null;
+    /// <summary>How far above the plinth's its pictures are while it is up there.</summary>
+    const int PERCH_UP = 8;
 
-    /// <summary>How its chassis goes: "legs", "spider", "tracks", "hover", "wheels".</summary>
-    [Unbuilt] public string Gait => null;
+    [Lasting("черновик: после вопроса пуст")] static readonly List<SpriteRenderer> headLayers = [];
+
+    /// <summary>Its own band, since it first went up to the tree.</summary>
+    int homeBand = -1;
 
     /// <summary>The height of its crown.</summary>
-    [Unbuilt] public float Top => 0;
-    [Unbuilt] public Rect? Body => null;
-    [Unbuilt] public Rect? Feet => null;
-    [Unbuilt] public Vector2? HeadCenter => null;
+    public float Top => rig?.Crown ?? Pos.Y + BARE_TOP;
+    public Rect? Body => rig?.Box(legs: false);
+    public Rect? Feet => rig?.Box(legs: true);
 
-    /// <summary>Replaces the list's contents with the layers that are shown.</summary>
-    [Unbuilt] public void InkLayers(List<SpriteRenderer> into) { }
-
-    /// <summary>The red of a frightened robot, and how strong it is at a moment.</summary>
-    [Unbuilt]
-    public static Color FearPulse(float t, out float k)
+    public Vector2? HeadCenter
     {
-        k = 0;
-        return default;
+        get
+        {
+            InkLayers(headLayers);
+            var ink = headLayers.Count > 0 ? Tex.InkRect(headLayers[^1]) : null;
+            headLayers.Clear();
+            return ink?.Center;
+        }
     }
 
-    [Unbuilt] public static Color FearCloud(float k) => default;
+    /// <summary>Replaces the list's contents with the layers that are shown.</summary>
+    public void InkLayers(List<SpriteRenderer> into)
+    {
+        into.Clear();
+        rig?.Layers(into, legs: false);
+    }
+
+    /// <summary>Up on the plinth it is drawn before it, elsewhere in its own band.</summary>
+    void Perch(Plinth on)
+    {
+        if (homeBand < 0) homeBand = Band;
+        int band = on.Lives() ? on.Band + PERCH_UP : homeBand;
+        if (band != Band) SetBand(band);
+    }
 }

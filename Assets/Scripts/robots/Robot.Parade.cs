@@ -1,17 +1,36 @@
 namespace Tarnwel;
 
-// How it shows its work on a stand, or is led like a puppet.
+// On the parade stand it shows its trade, again and again.
 public partial class Robot
 {
     public enum ParadeAct { None, Work, Fire, Beam, Mend }
 
-    [Unbuilt] public void Parade(ParadeAct act, int step, float home) { }
+    /// <summary>What a repairman on parade pretends to weld.</summary>
+    static readonly Vector2 PARADE_MEND = new(44, 66);
 
-    /// <summary>The next piece of its work, for a few seconds.</summary>
-    [Unbuilt] public void ShowAction() { }
-    [Unbuilt] public void ShowBeam(Vector2 aim) { }
+    ParadeAct parade;
 
-    /// <summary>Walks on the spot; whoever leads it moves it.</summary>
-    [Unbuilt] public void PuppetWalk(float dt, float speed, float dir) { }
-    [Unbuilt] public void PuppetIdle(float dir) { }
+    public void Parade(ParadeAct act, int step, float home)
+    {
+        (parade, demoStep, facing, X) = (act, step, 1, home);
+    }
+
+    void ParadeTick(float dt)
+    {
+        switch (parade)
+        {
+            case ParadeAct.Work: KeepShowing(); break;
+            case ParadeAct.Fire: ParadeFire(dt); break;
+            case ParadeAct.Mend:
+                KeepShowing();
+                mending = true;
+                WeldBeam(Pos + new Vector2(PARADE_MEND.X * facing, PARADE_MEND.Y), PLAIN_SWAY);
+                break;
+        }
+    }
+
+    void KeepShowing()
+    {
+        if (demoT <= 0) (chore, demoT) = (0, DEMO_TIME);
+    }
 }

@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+// What kinds of task there are, and which of them a robot has.
 public partial class Robot
 {
     /// <summary>The kinds of task that the dispatcher offers.</summary>
@@ -26,5 +27,109 @@ public partial class Robot
         Blockade,
         Garden,
         Weed,
+    }
+
+    /// <summary>Of several tasks the first of these counts.</summary>
+    static readonly Work[] BY_RANK =
+    [
+        Work.Call, Work.Build, Work.Dome, Work.Haul, Work.Ore, Work.Rock, Work.Pile, Work.Repair, Work.DomeCrack, Work.Titan,
+        Work.Sweep, Work.Plinth, Work.OrbFix, Work.Lab, Work.Heap, Work.OrbDig, Work.Ruin, Work.Blockade, Work.Garden, Work.Weed,
+    ];
+
+    /// <summary>The claim that goes with a task; tasks with room for everybody have none.</summary>
+    static bool Board(Work kind, out Claim claim)
+    {
+        Claim? found = kind switch
+        {
+            Work.Build => Claim.WallBuild,
+            Work.Dome => Claim.Dome,
+            Work.Haul => Claim.Haul,
+            Work.Call => Claim.Call,
+            Work.Ore => Claim.Ore,
+            Work.Rock => Claim.Rock,
+            Work.Pile => Claim.Pile,
+            Work.Repair => Claim.WallRepair,
+            Work.Plinth => Claim.Plinth,
+            Work.OrbFix => Claim.OrbFix,
+            Work.Lab => Claim.Lab,
+            Work.Heap => Claim.Heap,
+            Work.OrbDig => Claim.OrbDig,
+            Work.Ruin => Claim.Ruin,
+            Work.Blockade => Claim.Blockade,
+            Work.Garden => Claim.Garden,
+            Work.Weed => Claim.Weed,
+            _ => null,
+        };
+        claim = found ?? default;
+        return found != null;
+    }
+
+    object ThingOf(Work kind) => kind switch
+    {
+        Work.DomeCrack => jobDome,
+        Work.Titan => jobTitan,
+        Work.Sweep => jobSweep,
+        _ => Board(kind, out var claim) ? HeldBy(claim) : null,
+    };
+
+    void CurrentWork(out Work kind, out object thing)
+    {
+        foreach (var work in BY_RANK)
+        {
+            thing = ThingOf(kind = work);
+            if (thing.Lives()) return;
+        }
+        (kind, thing) = (Work.None, null);
+    }
+
+    int WorkCount()
+    {
+        int n = 0;
+        foreach (var work in BY_RANK)
+            if (ThingOf(work).Lives()) n++;
+        return n;
+    }
+
+    bool HoldsJob
+    {
+        get
+        {
+            CurrentWork(out var kind, out _);
+            return kind != Work.None || liftHeld.Lives() || visit != Visit.None;
+        }
+    }
+
+    /// <summary>Gives up all it holds; the reason goes into the log.</summary>
+    public void DropJobs(string why)
+    {
+        if (!dying && GameTrace.On && HoldsJob) GameTrace.Ev("дело", $"{TraceState} — бросил дела: {why}");
+        YieldEnRoute();
+        LeaveTree();
+    }
+
+    /// <summary>Lets go of every task. A gardener stays in the tree.</summary>
+    void YieldEnRoute()
+    {
+        siteStarted = false;
+        DropHaul();
+        DropBlockade();
+        gardenDuty = null;
+        weedDuty = null;
+        JobWall = null;
+        domeBuild = null;
+        JobRepair = null;
+        JobRuin = null;
+        jobDome = jobSweep = null;
+        jobTitan = null;
+        (sweepSlot, sweepBegun) = (-1, false);
+        jobPlinth = null;
+        JobOrbFix = null;
+        JobLab = null;
+        JobHeap = null;
+        JobOrbDig = null;
+        JobOre = null;
+        JobRock = null;
+        JobPile = null;
+        JobCall = null;
     }
 }

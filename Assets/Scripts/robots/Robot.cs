@@ -1,8 +1,16 @@
 namespace Tarnwel;
 
 /// <summary>A machine that works for the base; its parts make its role.</summary>
-public partial class Robot : Entity
+public sealed partial class Robot : Entity
 {
+    public static readonly Color HEAD_LIGHT = new(0.85f, 0.92f, 1);
+
+    /// <summary>The places of its pictures, counted from its sorting band.</summary>
+    const int RIG_AT = 4, TENDRILS_AT = 1, ARMS_AT = 10;
+
+    /// <summary>Its glass beam sways by this in its own rhythm; gunners and shelters keep apart by the other.</summary>
+    const float POST_SPREAD = 18;
+
     public Role Job;
 
     /// <summary>The side of the map that it belongs to, −1 or 1.</summary>
@@ -10,50 +18,63 @@ public partial class Robot : Entity
 
     /// <summary>Its home.</summary>
     public float CampX;
-    public float Hp;
 
-    public RobotParts.Head Head { get; private set; }
-    public RobotParts.Part body, chassis;
+    Rig rig;
+    Light2D headLight;
+    Tendrils tend;
+    SpriteRenderer spadeArm, seedArm;
 
-    public int facing = 1;
-    public float speed;
+    /// <summary>So far its place is off from where others stand.</summary>
+    float postOff;
 
-    /// <summary>At the tree: it stands on the lift, wants to ride down, wants the portal open.</summary>
-    public bool liftRider, liftHome, liftCut;
+    /// <summary>Counts the robots of a party, for <see cref="LineKey"/>.</summary>
+    [Party] static int lineCount;
 
-    /// <summary>Its speed as it moves, to the right above 0.</summary>
-    public float vx;
-    public bool moving;
+    /// <summary>Its object is being destroyed.</summary>
+    bool dying;
 
-    /// <summary>At its site, at work.</summary>
-    public bool working;
+    static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
 
-    /// <summary>Backs away from a creature.</summary>
-    public bool scared;
+    public void Init(int side, float x, Role role)
+    {
+        (Side, CampX, Job, X) = (side, x, role, x);
+        TakeBand(BAND_ROBOT, ROBOT_SLOTS);
+        rig = new(Object, World.LitMaterial, Band + RIG_AT);
+        MakeHeadLight();
+        tend = new(Object, World.LitMaterial, Band + TENDRILS_AT);
+        spadeArm = MakeArm("spade");
+        seedArm = MakeArm("seed");
+        Undress();
+        baseSpeed = Cfg.speed;
+        Pace();
+        postOff = Dice.Range(-POST_SPREAD, POST_SPREAD);
+        idleT = Dice.Range(0f, 6f);
+        LineKey = ++lineCount;
+        swayPhase = SharedRandom.Value * 2 * Maths.PI;
+        ApplyRoleVisual();
+    }
 
-    /// <summary>A creature or a building holds it; it does nothing of its own.</summary>
-    public bool Grabbed;
+    SpriteRenderer MakeArm(string name)
+    {
+        var arm = new SceneObject(name, Object).Add<SpriteRenderer>();
+        arm.Material = World.LitMaterial;
+        arm.Order = Band + ARMS_AT;
+        arm.Enabled = false;
+        return arm;
+    }
 
-    /// <summary>Inside a building, where nothing can hurt it.</summary>
-    public bool Sheltered;
+    public override void SetBand(int band)
+    {
+        base.SetBand(band);
+        rig?.SetOrder(band + RIG_AT);
+        if (tend != null) tend.Order = band + TENDRILS_AT;
+        if (spadeArm.Lives()) spadeArm.Order = band + ARMS_AT;
+        if (seedArm.Lives()) seedArm.Order = band + ARMS_AT;
+    }
 
-    /// <summary>What twisters do to it.</summary>
-    public TwisterToss TwisterHop;
-    public WindGrit windGrit;
-
-    [Unbuilt] public static float HpMax => 0;
-
-    [Unbuilt] public void Init(int side, float x, Role role) { }
-
-    /// <summary>Puts on its three parts; with another role it drops its jobs first.</summary>
-    [Unbuilt] public void Assemble(RobotParts.Head head, RobotParts.Part bodyPart, RobotParts.Part chassisPart) { }
-
-    /// <summary>Its parts come together before the player's eyes.</summary>
-    [Unbuilt] public void Arrive() { }
-
-    [Unbuilt] public RobotSave Capture() => null;
-    [Unbuilt] public void Restore(RobotSave s) { }
-
-    /// <summary>The place, or home, or the middle: the first that lies on the map.</summary>
-    [Unbuilt] public static float BoundX(float x, float home) => 0;
+    protected override void OnGone()
+    {
+        dying = true;
+        DropJobs("убрана из мира");
+    }
 }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The heads, bodies and chassis that robots are put together from.</summary>
 public static partial class RobotParts
 {
+    public const string DEFAULT_HEAD = "head_worker";
     const string TRACKS = "tracks";
 
     /// <summary>Parts that saved parties know by an older name.</summary>

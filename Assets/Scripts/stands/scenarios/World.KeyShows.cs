@@ -11,6 +11,7 @@ public partial class World
         if (NightDemo) CycleT = DayLength - 2;
         if (StarsDemo) SkyClock(1.5f);
         ShowTree();
+        ShowCrews();
     }
 
     /// <summary>The tree under its dome, robbed, or dry.</summary>

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// How its body moves with what it does.
+public partial class Robot
+{
+    /// <summary>Steps a second of a chassis whose stride nobody knows.</summary>
+    const float WALK_FPS = 9;
+
+    /// <summary>A shown piece of work lasts so many seconds.</summary>
+    const float DEMO_TIME = 7;
+
+    /// <summary>Seconds left of the piece of work that it shows, and which one that is.</summary>
+    float demoT;
+    int demoStep;
+
+    Rig.Tool WorkTool => ToolOf(Job);
+    float WorkFps => WorkFpsOf(Job);
+    public bool AtWork => working;
+    int ActionCount => Job == Role.Planter ? 2 : 1;
+
+    void Animate(float dt, World w)
+    {
+        if (demoT > 0)
+        {
+            (moving, working) = (false, true);
+            demoT -= dt;
+        }
+        rig.Facing = facing;
+        rig.Unfold(dt, beaming && Job == Role.Builder);
+        if (firing) rig.Fire();
+        else if (salvoing || working && (beaming || mending || !rig.Folded)) rig.Brace();
+        else if (working)
+        {
+            rig.Work(dt, WorkFps, WorkTool);
+            WorkEffects(dt, w);
+        }
+        else if (moving) rig.Walk(dt, WalkFps);
+        else rig.Idle(true);
+    }
+
+    float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
+
+    float StepsFor(float pace)
+    {
+        float stride = Stride;
+        return stride > 0 && rig.WalkCycle > 0 ? World.CapStepFps(pace * rig.WalkCycle / stride) : WALK_FPS;
+    }
+
+    void WorkEffects(float dt, World w)
+    {
+        switch (Job)
+        {
+            case Role.Builder: HammerSparks(w); break;
+            case Role.Miner:
+                DrillSparks(dt, w);
+                Sfx.Hold(this, "mine_dig", X);
+                break;
+            case Role.Repairman:
+                WeldSparks(w, dt);
+                Sfx.Hold(this, "weld", X);
+                break;
+            case Role.Planter: SowRays(dt, w); break;
+            case Role.Waterer when rig.WorkHeld:
+                WaterSpray(dt, w);
+                WaterJet(w);
+                Sfx.Hold(this, "water_pour", X);
+                break;
+            case Role.Harvester: Sfx.Hold(this, "harvest_crown", X); break;
+        }
+    }
+
+    /// <summary>The next piece of its work, for a few seconds.</summary>
+    public void ShowAction()
+    {
+        (chore, demoT) = (0, DEMO_TIME);
+        demoStep = (demoStep + 1) % ActionCount;
+    }
+
+    /// <summary>Walks on the spot; whoever leads it moves it.</summary>
+    public void PuppetWalk(float dt, float speed, float dir)
+    {
+        rig.Facing = facing = dir < 0 ? -1 : 1;
+        rig.Walk(dt, StepsFor(Math.Abs(speed)));
+    }
+
+    public void PuppetIdle(float dir)
+    {
+        rig.Facing = facing = dir < 0 ? -1 : 1;
+        rig.Idle(true);
+    }
+}

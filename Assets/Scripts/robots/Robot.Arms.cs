@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+// A planter digs with a long arm, folds it away, and sows with another; a harvester reaches for the crown with tendrils.
+public partial class Robot
+{
+    enum Tent { Hidden, Out, Work, Back }
+
+    const string ARM_SPADE = "garden_spade_arm", ARM_SEED = "garden_seed_arm";
+
+    /// <summary>The spade's drawings: reaching out, three scoops, and folding back.</summary>
+    const int SPADE_OUT = 8, SPADE_WORK = 24, SPADE_SCOOPS = 3;
+    const float SPADE_FPS = 10, SEED_FPS = 11;
+
+    /// <summary>The body stows its own arm before the long one comes, in so many frames.</summary>
+    const float STOW_FPS = 10, STOW_FRAMES = 7;
+
+    /// <summary>How far ahead of the robot the arms begin, and where when they reach into the dome.</summary>
+    const float SPADE_AHEAD = 26, DOME_AHEAD = 18;
+
+    /// <summary>It digs for this part of the planting and sows for the rest.</summary>
+    const float DIG_SHARE = 0.5f;
+
+    /// <summary>So near to the tree a harvester reaches for the crown.</summary>
+    const float CROWN_NEAR = 160;
+
+    Sprite[] spadeFrames, seedFrames;
+    Tent spade;
+
+    /// <summary>Frames of the arms that have gone by, and seconds of planting.</summary>
+    float spadeT, seedT, chore;
+    bool spadeWant, seeding, seedDone;
+
+    void PlanterArms(float dt)
+    {
+        bool plants = Job == Role.Planter && working;
+        chore = plants ? chore + dt : 0;
+        bool handOff = plants && (demoT > 0 ? demoStep == 1 : chore > GameConfig.I.tree.plantTime * DIG_SHARE);
+        if (Job != Role.Planter && spade == Tent.Hidden && !seeding && rig.Stow <= 0) return;
+        ShowSpade(dt, plants && !handOff, handOff);
+        ShowSeeding(dt, handOff);
+    }
+
+    void ShowSpade(float dt, bool on, bool handOff)
+    {
+        spadeWant = on;
+        if (!spadeArm.Lives() || (spadeFrames ??= Tex.Frames(ARM_SPADE)).Length <= SPADE_OUT + SPADE_WORK) return;
+        float before = spadeT;
+        spadeT += dt * SPADE_FPS;
+        if (on && spade == Tent.Hidden && rig.Stow >= 1) (spade, spadeT) = (Tent.Out, 0);
+        else if (!on && spade == Tent.Work && handOff)
+        {
+            const int SCOOP = SPADE_WORK / SPADE_SCOOPS;
+            if ((int)(spadeT / SCOOP) > (int)(before / SCOOP)) spade = Tent.Hidden;
+        }
+        else if (!on && spade is Tent.Out or Tent.Work) (spade, spadeT) = (Tent.Back, 0);
+        if (spade == Tent.Out && spadeT >= SPADE_OUT) (spade, spadeT) = (Tent.Work, spadeT - SPADE_OUT);
+        if (spade == Tent.Back && spadeT >= spadeFrames.Length - SPADE_OUT - SPADE_WORK) spade = Tent.Hidden;
+        int frame = spade switch
+        {
+            Tent.Out => (int)spadeT,
+            Tent.Work => SPADE_OUT + (int)spadeT % SPADE_WORK,
+            _ => SPADE_OUT + SPADE_WORK + (int)spadeT,
+        };
+        ShowArm(spadeArm, spadeFrames, frame, spade != Tent.Hidden);
+    }
+
+    void ShowSeeding(float dt, bool on)
+    {
+        if (!seedArm.Lives() || (seedFrames ??= Tex.Frames(ARM_SEED)).Length == 0) return;
+        if (on && !seeding && !seedDone && spade == Tent.Hidden)
+        {
+            (seeding, seedT) = (true, 0);
+            Sfx.At("sow_plant", X);
+        }
+        bool stowed = spadeWant || spade != Tent.Hidden || seeding;
+        rig.Stow = Maths.Toward(rig.Stow, stowed ? 1 : 0, dt * STOW_FPS / STOW_FRAMES);
+        if (seeding)
+        {
+            seedT += dt * SEED_FPS;
+            if (seedT >= seedFrames.Length - 1) (seeding, seedDone) = (false, true);
+        }
+        else if (!on) seedDone = false;
+        ShowArm(seedArm, seedFrames, (int)seedT, seeding || seedDone && on);
+    }
+
+    void ShowArm(SpriteRenderer arm, Sprite[] frames, int frame, bool shown)
+    {
+        arm.Enabled = shown;
+        if (!shown) return;
+        arm.Sprite = frames[Math.Clamp(frame, 0, frames.Length - 1)];
+        arm.FlipX = rig.VisFacing < 0;
+        arm.Object.LocalPosition = ArmAt;
+    }
+
+    Vector2 ArmAt => new(
+        AtTree && World.I.Alive()?.Tree.Alive() is { } tree ? Maths.Round(tree.X) - X - DOME_AHEAD * facing : facing * SPADE_AHEAD,
+        rig.Raise.Y);
+
+    void ShowTentacles(float dt, bool on)
+    {
+        if (!on && tend.Folded) return;
+        var root = Pos + new Vector2(bodyJoint.X * facing, bodyJoint.Y + rig.Bobbed) + rig.Raise - sink;
+        if (World.I.Alive()?.Tree.Alive() is { } tree && Math.Abs(tree.X - X) <= CROWN_NEAR)
+            tend.Step(dt, root, facing, tree.CrownAt, tree.CrownSpread, on);
+        else tend.Step(dt, root, facing, root + new Vector2(34 * facing, 44), new(22, 18), on);
+    }
+}

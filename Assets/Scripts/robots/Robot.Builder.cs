@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+// Builders raise walls and the dome, pull the titan's wreck home and melt the piles that close the pen.
+public partial class Robot
+{
+    /// <summary>How far from a wall it stands.</summary>
+    const float WORK_STAND = 24;
+
+    /// <summary>At the dome it hammers for a while and then beams.</summary>
+    const float DOME_HAMMER = 3, DOME_BEAM = 5;
+
+    /// <summary>How far its beam must be open for a pile to give way.</summary>
+    const float BEAM_BITES = 0.9f;
+
+    float domeT, blockadeStand;
+
+    /// <summary>It stands at its blockade and works on it.</summary>
+    public bool OnBlockade => jobBlockade.Lives() && siteStarted;
+
+    void BuilderJob(float dt, World w)
+    {
+        if (JobCall != null && Threatened(w))
+        {
+            Retreat(dt, w);
+            return;
+        }
+        if (CallJob(dt) || DomeBuild(dt, w) || HaulJob(dt, w) || BlockadeJob(dt, w)) return;
+        if (JobWall == null) LoiterAtHome(dt, w);
+        else if (!JobWall.Lives() || !JobWall.Pending) Drop(Claim.WallBuild);
+        else if (Threatened(w)) Retreat(dt, w);
+        else BuildWall(dt);
+    }
+
+    void BuildWall(float dt)
+    {
+        var wall = JobWall;
+        int side = jobSlot == 0 || Blockade.Behind(wall).Lives() ? wall.Side : -wall.Side;
+        if (!MoveTo(wall.X - side * WORK_STAND, dt)) return;
+        facing = side;
+        siteStarted = working = true;
+        if (wall.Build(dt)) Drop(Claim.WallBuild);
+    }
+
+    /// <summary>Stands where a building wants it, which then takes it in.</summary>
+    bool CallJob(float dt)
+    {
+        if (JobCall == null) return false;
+        if (!JobCall.Live)
+        {
+            Drop(Claim.Call);
+            return false;
+        }
+        if (MoveTo(JobCall.X, dt)) siteStarted = true;
+        return true;
+    }
+
+    bool DomeBuild(float dt, World w)
+    {
+        if (domeBuild == null) return false;
+        if (domeBuild.Alive() is not { NeedsDome: true } tree)
+        {
+            Drop(Claim.Dome);
+            return false;
+        }
+        bool rises = false;
+        if (Threatened(w)) Retreat(dt, w);
+        else if (MoveTo(tree.DomeWorkX(domeBuildSlot), dt))
+        {
+            FaceTo(tree.X);
+            rises = tree.RaiseDome(dt);
+        }
+        if (!rises)
+        {
+            domeT = 0;
+            return true;
+        }
+        siteStarted = working = true;
+        domeT += dt;
+        beaming = domeT % (DOME_HAMMER + DOME_BEAM) >= DOME_HAMMER;
+        return true;
+    }
+
+    bool BlockadeJob(float dt, World w)
+    {
+        if (jobBlockade == null) return false;
+        var pile = jobBlockade;
+        if (!pile.Lives() || pile.Gone || pile.Falling && pile.BeamPoint == null)
+        {
+            Drop(Claim.Blockade);
+            return false;
+        }
+        if (!siteStarted)
+        {
+            if (Threatened(w))
+            {
+                Retreat(dt, w);
+                return true;
+            }
+            if (!MoveTo(blockadeStand, dt)) return true;
+        }
+        siteStarted = beaming = true;
+        FaceTo(pile.Inner);
+        if (!pile.Falling && beamOpen >= BEAM_BITES) pile.Fall();
+        return true;
+    }
+
+    void DropBlockade()
+    {
+        jobBlockade = null;
+        beaming = false;
+    }
+}

@@ -1,0 +1,165 @@
+namespace Tarnwel;
+
+// The dispatcher hands out tasks, a few times a second and one craft after the other. Robots never choose themselves.
+public partial class Robot
+{
+    /// <summary>An open task. A robot must get to somewhere between Lo and Hi; idle ones are for those with nothing else to do.</summary>
+    record struct WorkTask(Work Kind, object Thing, int Seats, float Lo, float Hi, bool Idle)
+    {
+        /// <summary>Seats that are still to be given.</summary>
+        public int Left;
+    }
+
+    /// <summary>A robot's bid for a task, by their numbers.</summary>
+    record struct WorkPair(float Cost, int Who, int Task);
+
+    const float DISPATCH_HZ = 4;
+
+    /// <summary>Its own task seems so much nearer to a robot, so that it doesn't change for a trifle.</summary>
+    const float REPICK_GAP = 48;
+
+    /// <summary>Seats for everybody.</summary>
+    const int ANY = int.MaxValue;
+
+    const string SCRATCH = "черновик разнарядки: каждая заполняет его заново";
+
+    [Lasting(SCRATCH)] static readonly List<WorkTask> tasks = [];
+
+    /// <summary>The robots that are up for a task, which of them may only keep theirs, and what each gets, −1 for nothing.</summary>
+    [Lasting(SCRATCH)] static readonly List<Robot> crew = [];
+    [Lasting(SCRATCH)] static readonly List<bool> ownOnly = [];
+    [Lasting(SCRATCH)] static readonly List<int> gets = [];
+    [Lasting(SCRATCH)] static readonly List<WorkPair> pairs = [];
+
+    [Party] static int dispatchFrame = -1, dispatchTick = -1;
+
+    /// <summary>When it last had time for work.</summary>
+    int serviceFrame = int.MinValue;
+
+    static readonly Comparison<WorkPair> ByCost = (a, b) =>
+        a.Cost != b.Cost ? a.Cost.CompareTo(b.Cost) : a.Who != b.Who ? a.Who.CompareTo(b.Who) : a.Task.CompareTo(b.Task);
+
+    /// <summary>The first robot on duty in a tick sees whether it is time to hand out tasks.</summary>
+    void OnDuty(World w)
+    {
+        serviceFrame = Dice.Tick;
+        if (dispatchFrame == Dice.Tick) return;
+        dispatchFrame = Dice.Tick;
+        int now = Maths.FloorInt(WorldTime.Now * DISPATCH_HZ);
+        if (now == dispatchTick) return;
+        dispatchTick = now;
+        Dispatch(w, Role.Builder);
+        Dispatch(w, Role.Miner);
+        Dispatch(w, Role.Repairman);
+        Dispatch(w, Role.Planter);
+        Dispatch(w, Role.Waterer);
+        Dispatch(w, Role.Harvester);
+    }
+
+    static void Dispatch(World w, Role craft)
+    {
+        CallUp(w, craft);
+        if (crew.Count == 0) return;
+        GatherTasks(w, craft);
+        for (int i = 0; i < tasks.Count; i++)
+        {
+            var task = tasks[i];
+            task.Left = task.Seats == ANY ? ANY : task.Seats - Fixed(task);
+            tasks[i] = task;
+        }
+        Match(idle: false);
+        Match(idle: true);
+        for (int i = 0; i < crew.Count; i++)
+            if (!crew[i].Holds(gets[i])) crew[i].YieldEnRoute();
+        for (int i = 0; i < crew.Count; i++)
+            if (gets[i] >= 0 && !crew[i].Holds(gets[i])) crew[i].Take(tasks[gets[i]]);
+    }
+
+    static void CallUp(World w, Role craft)
+    {
+        crew.Clear();
+        ownOnly.Clear();
+        gets.Clear();
+        foreach (var robot in w.Robots)
+        {
+            if (!robot.Lives()) continue;
+            bool free = robot.Free(craft);
+            if (!free && !robot.Holder(craft)) continue;
+            crew.Add(robot);
+            ownOnly.Add(!free);
+            gets.Add(-1);
+        }
+    }
+
+    bool Free(Role craft) => Job == craft && !dying && !Grabbed && !Sheltered && serviceFrame >= Dice.Tick - 1 && MayChange;
+
+    /// <summary>Something keeps it from working, and it may only keep the task that it has.</summary>
+    bool Holder(Role craft)
+    {
+        if (Job != craft || dying || Sheltered || WorkCount() != 1) return false;
+        if (!Grabbed && serviceFrame >= Dice.Tick - 1) return false;
+        CurrentWork(out var kind, out _);
+        return Board(kind, out _) && MayChange;
+    }
+
+    /// <summary>What it has begun it finishes, unless that is a ruin; those wait.</summary>
+    bool MayChange => Gardener
+        ? visit is Visit.None or Visit.ToLift or Visit.Away
+        : !haulHooked && (!siteStarted || JobRuin != null || WorkCount() < 1);
+
+    /// <summary>Seats held by robots that aren't up for a task now.</summary>
+    static int Fixed(in WorkTask t)
+    {
+        if (!Board(t.Kind, out var claim)) return 0;
+        int n = 0;
+        foreach (var robot in WorkBoard.Of(claim, t.Thing))
+            if (robot.Lives() && !crew.Contains(robot)) n++;
+        return n;
+    }
+
+    /// <summary>The nearest get the tasks. Everything is in an order of its own, so that all copies of a game agree.</summary>
+    static void Match(bool idle)
+    {
+        pairs.Clear();
+        for (int i = 0; i < crew.Count; i++)
+            if (gets[i] < 0) crew[i].Bid(i, idle);
+        pairs.Sort(ByCost);
+        foreach (var pair in pairs)
+        {
+            var task = tasks[pair.Task];
+            if (gets[pair.Who] >= 0 || task.Left < 1) continue;
+            gets[pair.Who] = pair.Task;
+            if (task.Left == ANY) continue;
+            task.Left--;
+            tasks[pair.Task] = task;
+        }
+    }
+
+    void Bid(int who, bool idle)
+    {
+        CurrentWork(out var kind, out var thing);
+        bool mends = idle && JobRuin != null && siteStarted;
+        for (int j = 0; j < tasks.Count; j++)
+        {
+            var task = tasks[j];
+            if (mends)
+            {
+                if (task.Kind == Work.Ruin && task.Thing == JobRuin) pairs.Add(new(float.NegativeInfinity, who, j));
+                continue;
+            }
+            bool own = task.Kind == kind && task.Thing == thing;
+            if (task.Idle != idle || task.Left < 1 || ownOnly[who] && !own) continue;
+            pairs.Add(new(PathTo(task.Lo, task.Hi) - (own ? REPICK_GAP : 0), who, j));
+        }
+    }
+
+    float PathTo(float lo, float hi) => Math.Max(0, Math.Max(lo - X, X - hi));
+
+    /// <summary>It has exactly this task, or none for −1.</summary>
+    bool Holds(int t)
+    {
+        if (WorkCount() > 1) return false;
+        CurrentWork(out var kind, out var thing);
+        return t < 0 ? kind == Work.None : tasks[t].Kind == kind && tasks[t].Thing == thing;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// The red stripe that runs over a frightened robot's face.
+public partial class Robot
+{
+    public static readonly Color FEAR_RED = new(1, 44 / 255f, 44 / 255f);
+
+    /// <summary>The stripe beats like a heart: the beat's length, the part of it in which it flares up, and the fade at the end of a fright.</summary>
+    const float FEAR_BEAT = 0.4f, FEAR_RISE = 0.1f, FEAR_FADE = 0.25f;
+    const float FEAR_GLOW_R = 10, FEAR_FAINT = 0.01f;
+
+    float fearFade;
+
+    /// <summary>The red of a frightened robot, and how strong it is at a moment.</summary>
+    public static Color FearPulse(float t, out float k)
+    {
+        float p = Maths.Repeat(t, FEAR_BEAT) / FEAR_BEAT, rise = FEAR_RISE / FEAR_BEAT;
+        float fall = 1 - (p - rise) / (1 - rise);
+        k = p < rise ? (1 - Maths.Cos(Maths.PI * p / rise)) / 2 : fall * fall;
+        return FEAR_RED.WithAlpha(k);
+    }
+
+    public static Color FearCloud(float k) => FEAR_RED.WithAlpha(k);
+
+    void FearStripe()
+    {
+        var face = Face;
+        bool shows = scared && !Sheltered && (face.FearW >= 1 || face.FearPix != null);
+        fearFade = Maths.Toward(fearFade, shows ? 1 : 0, Time.Delta / FEAR_FADE);
+        if (fearFade <= FEAR_FAINT || P is not { } p) return;
+
+        var color = FearPulse(WorldTime.Now + Blinker.Seed(this), out float k);
+        k *= fearFade;
+        color = color.WithAlpha(k);
+        var head = Pos + new Vector2(headJoint.X * facing + rig.Raise.X, headJoint.Y + rig.Raise.Y + rig.Bobbed);
+        float x = face.Fear.X, y = face.Fear.Y, width = face.FearW;
+        if (face.FearPix is { Length: > 0 } pixels)
+        {
+            (x, y, width) = Span(pixels);
+            foreach (var pixel in pixels) p.Rect(head + new Vector2(Mirrored(pixel.X, 1), pixel.Y), Vector2.One, color, Band + 9, unlit: true);
+        }
+        else p.Rect(head + new Vector2(Mirrored(x, width), y), new(width, 1), color, Band + 9, unlit: true);
+
+        var left = head + new Vector2(Mirrored(x, width), y + 0.5f);
+        for (int i = 0; i < 3; i++)
+            p.Glow(left + new Vector2(width * (0.2f + 0.3f * i), 0), FEAR_GLOW_R, FearCloud(k), Band + 10);
+    }
+
+    float Mirrored(float x, float width) => facing < 0 ? -x - width : x;
+
+    static (float X, float Y, float Width) Span(Vector2[] pixels)
+    {
+        float lo = float.MaxValue, hi = float.MinValue, y = 0;
+        foreach (var pixel in pixels)
+        {
+            lo = Math.Min(lo, pixel.X);
+            hi = Math.Max(hi, pixel.X + 1);
+            y += pixel.Y;
+        }
+        return (lo, y / pixels.Length, hi - lo);
+    }
+}

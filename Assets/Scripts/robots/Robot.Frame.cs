@@ -1,0 +1,152 @@
+namespace Tarnwel;
+
+// What a robot does in a frame: the first thing that concerns it takes the frame, and all end by being drawn.
+public partial class Robot
+{
+    /// <summary>The names under which the time of each role's work is measured, by role.</summary>
+    static readonly string[] CRAFT =
+    [
+        "робот: ремесло · горожанин", "робот: ремесло · строитель", "робот: ремесло · стрелок", "робот: ремесло · шахтёр",
+        "робот: ремесло · ремонтник", "робот: ремесло · сажатель", "робот: ремесло · поливальщик", "робот: ремесло · сборщик",
+    ];
+
+    /// <summary>A creature or a building holds it; it does nothing of its own.</summary>
+    public bool Grabbed;
+
+    /// <summary>Inside a building, where nothing can hurt it.</summary>
+    public bool Sheltered;
+
+    /// <summary>At its site, at work.</summary>
+    public bool working;
+    bool beaming, mending, salvoing, firing;
+
+    /// <summary>What twisters and sandstorms do to it.</summary>
+    public TwisterToss TwisterHop;
+    public WindGrit windGrit;
+    List<SpriteRenderer> gritLayers;
+
+    protected override void OnFrame()
+    {
+        long from = FrameProf.Start();
+        if (World.I is { GameOver: false } w && w.Lives()) Run(Time.Delta, w);
+        FrameProf.Add(FrameProf.ROBOTS, from);
+    }
+
+    protected override void OnLate()
+    {
+        long from = FrameProf.Start();
+        PlaceHeadLight();
+        FrameProf.Add(FrameProf.ROBOTS, from);
+    }
+
+    void Run(float dt, World w)
+    {
+        rig.Hop = new(0, TwisterHop.Step(dt));
+        Grit(dt);
+        Pace();
+        if (Grabbed)
+        {
+            sand.Reset();
+            if (Aloft) LeaveTree();
+            return;
+        }
+        if (Head != null && fitSeen != UnitFit.Version && !rig.Arriving) Refit();
+        float before = X;
+        Heal(dt, w);
+        moving = working = beaming = mending = salvoing = firing = false;
+        if (knockT > 0)
+        {
+            sand.Reset();
+            Knocked(dt);
+            return;
+        }
+        if (rig.Arriving)
+        {
+            rig.Facing = facing;
+            rig.Idle(true);
+            Lamps();
+            MuzzleFlash(dt);
+            return;
+        }
+        Behave(dt, w);
+        if (Garden.Still && w.GardenOpen)
+        {
+            X = before;
+            vx = 0;
+            moving = false;
+        }
+        long at = FrameProf.Mark();
+        Sand(dt);
+        ChassisSound();
+        at = FrameProf.Sub("робот: песок и звук ходовой", at);
+        Animate(dt, w);
+        at = FrameProf.Sub("робот: лента и искры", at);
+        ShowTentacles(dt, Job == Role.Harvester && working);
+        PlanterArms(dt);
+        Lamps();
+        DomeBeam(dt);
+        MuzzleFlash(dt);
+        sand.Ghost(rig.Low);
+        FrameProf.Sub("робот: снасть, лампы, свет", at);
+    }
+
+    void Behave(float dt, World w)
+    {
+        long at = FrameProf.Mark();
+        if (!OffDuty(dt, w))
+        {
+            at = FrameProf.Sub("робот: подготовка", at);
+            Rethink();
+            OnDuty(w);
+            at = FrameProf.Sub("робот: Rethink и OnDuty", at);
+            DoJob(dt, w);
+            FrameProf.Sub(CRAFT[(int)Job], at);
+        }
+        else FrameProf.Sub("робот: ремесло · сборы и укрытие", at);
+    }
+
+    /// <summary>Something that comes before its work.</summary>
+    bool OffDuty(float dt, World w)
+    {
+        if (demoAim != default) working = beaming = true;
+        else if (parade != ParadeAct.None) ParadeTick(dt);
+        else if (Ridden(w))
+        {
+            if (!Descend(dt, w)) Panic(dt, w);
+        }
+        else if (Gather(dt, w)) return true;
+        else if (Job != Role.Gunner && Sheltering(w))
+        {
+            if (StormMender(w)) StormWatch(dt, w);
+            else if (!Descend(dt, w)) MoveTo(ShelterX(w), dt);
+        }
+        else return false;
+        return true;
+    }
+
+    void DoJob(float dt, World w)
+    {
+        switch (Job)
+        {
+            case Role.Builder: BuilderJob(dt, w); break;
+            case Role.Gunner: Gunner(dt, w); break;
+            case Role.Miner: Miner(dt, w); break;
+            case Role.Repairman: RepairJob(dt, w); break;
+            case Role.Citizen: Citizen(dt, w); break;
+            default:
+                if (visit == Visit.None && WeedJob(dt, w) || GardenJob(dt, w, quit: false)) break;
+                Citizen(dt, w);
+                break;
+        }
+    }
+
+    /// <summary>Sand that a storm blows over it.</summary>
+    void Grit(float dt)
+    {
+        if (WindGrit.Strength > 0) windGrit ??= new();
+        else if (windGrit == null || windGrit.Quiet) return;
+        gritLayers ??= [];
+        rig.AllLayers(gritLayers);
+        windGrit.Tick(dt, gritLayers, Pos, WindGrit.Strength, WindGrit.Side);
+    }
+}

@@ -1,0 +1,166 @@
+namespace Tarnwel;
+
+// A gardener's trip into the tree: up on the plinth's lift, along the rim to the dome's door, in, and all the way back.
+public partial class Robot
+{
+    enum Visit { None, ToLift, OnLift, ToDoor, Inside, Leaving, Down, Away }
+
+    /// <summary>The height of the plinth's rim.</summary>
+    const float RIM = 27;
+
+    Visit visit;
+
+    /// <summary>At the tree: it stands on the lift, wants to ride down, wants the portal open.</summary>
+    public bool liftRider, liftHome, liftCut;
+
+    /// <summary>Somewhere above the ground.</summary>
+    public bool Aloft => visit is >= Visit.OnLift and <= Visit.Down;
+
+    float GardenHome(World w) => Gardener && DomeOf(w) is { } dome ? dome.X : CampX;
+
+    bool GardenJob(float dt, World w, bool quit)
+    {
+        if (w.Tree.Alive() is not { } tree)
+        {
+            if (Aloft) LeaveTree();
+            DropLift();
+            return false;
+        }
+        bool wanted = !quit && gardenDuty == tree && GardenWanted(tree, Job);
+        bool taken = VisitStep(dt, w, tree, wanted, quit);
+        Perch(Aloft ? tree.Plinth : null);
+        return taken;
+    }
+
+    bool VisitStep(float dt, World w, TreeCore tree, bool wanted, bool quit)
+    {
+        switch (visit)
+        {
+            case Visit.None:
+                if (!wanted) return false;
+                visit = Visit.ToLift;
+                break;
+            case Visit.ToLift when wanted: GoToLift(dt, w, tree); break;
+            case Visit.ToLift:
+                DropLift();
+                StandAt(0);
+                visit = Visit.Away;
+                break;
+            case Visit.OnLift:
+                if (!wanted)
+                {
+                    if (HoldsLift(tree)) liftHome = true;
+                    visit = Visit.Down;
+                }
+                Ride(dt, tree);
+                if (wanted && tree.LiftUp) visit = Visit.ToDoor;
+                break;
+            case Visit.ToDoor when wanted: GoIn(dt, tree); break;
+            case Visit.ToDoor: visit = Visit.Leaving; break;
+            case Visit.Inside:
+                Halt(dt);
+                StandAt(RIM);
+                facing = 1;
+                working = true;
+                if ((quit || !GardenAtWork(tree, Job)) && !seeding) visit = Visit.Leaving;
+                break;
+            case Visit.Leaving: GoOut(dt, tree); break;
+            case Visit.Down:
+                Ride(dt, tree);
+                if (!tree.LiftDown) break;
+                StandAt(0);
+                DropLift();
+                visit = Visit.Away;
+                break;
+            case Visit.Away:
+                StandAt(0);
+                if (MoveTo(GardenHome(w), dt)) visit = Visit.None;
+                break;
+        }
+        return true;
+    }
+
+    /// <summary>One at a time; the others wait at home.</summary>
+    void GoToLift(float dt, World w, TreeCore tree)
+    {
+        if (!TakeLift(tree)) MoveTo(GardenHome(w), dt);
+        else if (MoveTo(tree.LiftX, dt) && tree.LiftDown)
+        {
+            liftRider = true;
+            visit = Visit.OnLift;
+        }
+    }
+
+    void Ride(float dt, TreeCore tree)
+    {
+        Halt(dt);
+        X = tree.LiftX;
+        StandAt(tree.LiftY);
+    }
+
+    void GoIn(float dt, TreeCore tree)
+    {
+        if (HoldsLift(tree)) liftCut = true;
+        StandAt(RIM);
+        if (!MoveTo(tree.DoorX, dt) || !tree.PortalOpen) return;
+        visit = Visit.Inside;
+        tree.Begin(Job);
+    }
+
+    void GoOut(float dt, TreeCore tree)
+    {
+        liftCut = false;
+        if (!HoldsLift(tree))
+        {
+            StandAt(0);
+            visit = Visit.Away;
+            return;
+        }
+        StandAt(RIM);
+        if (!MoveTo(tree.LiftX, dt)) return;
+        liftRider = liftHome = true;
+        visit = Visit.Down;
+    }
+
+    void StandAt(float height) => rig.Raise = sink + new Vector2(0, height);
+
+    /// <summary>Whatever it is needed for, it comes down the way it went up.</summary>
+    bool Descend(float dt, World w)
+    {
+        if (!Aloft) return false;
+        GardenJob(dt, w, quit: true);
+        if (!Aloft) Perch(null);
+        return true;
+    }
+
+    /// <summary>Is out of the tree at once.</summary>
+    void LeaveTree()
+    {
+        DropLift();
+        if (visit == Visit.None) return;
+        visit = Visit.None;
+        if (dying) return;
+        StandAt(0);
+        Perch(null);
+    }
+
+    /// <summary>Has to come out of the tree.</summary>
+    public void QuitTree() => LeaveTree();
+
+    bool HoldsLift(TreeCore tree) => tree != null && liftHeld == tree;
+
+    bool TakeLift(TreeCore tree)
+    {
+        if (HoldsLift(tree)) return true;
+        if (tree.Guest.Lives()) return false;
+        DropLift();
+        liftHeld = tree;
+        return true;
+    }
+
+    void DropLift()
+    {
+        liftHeld = null;
+        liftRider = liftCut = liftHome = false;
+    }
+}

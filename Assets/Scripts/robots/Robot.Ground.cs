@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+// What its chassis does to the ground, and the ground to it.
+public partial class Robot
+{
+    /// <summary>Half its width at the ground.</summary>
+    const float HALF_W = 8;
+
+    /// <summary>Slower than this it raises no dust.</summary>
+    const float DUSTS = 7;
+
+    /// <summary>The names of chassis loops, by sheet.</summary>
+    [Lasting("имена звуков по листам шасси: одни на весь запуск")] static readonly Dictionary<string, string> loops = [];
+
+    readonly SandSink sand = new();
+
+    /// <summary>Until the next puff from under its wheels, and the step that its feet raised the last one at.</summary>
+    float dustT;
+    int lastFoot = -1;
+
+    void GroundFx(float dt, float want)
+    {
+        if (dt <= 0 || World.I.Alive() is not { } w || Math.Abs(vx) < DUSTS) return;
+        float strength = Maths.Clamp01(Math.Abs(vx) / Math.Max(1, speed));
+        int back = vx >= 0 ? -1 : 1;
+        if (chassis.Sheet.Contains("wheels"))
+        {
+            bool skids = vx * want < 0;
+            dustT -= (5 * strength + (skids ? 9 : 1.6f)) * dt;
+            if (dustT > 0) return;
+            dustT++;
+            w.DragDust(new(X - 7 * facing, 0), back, 0.22f * strength + (skids ? 0.5f : 0.14f));
+            return;
+        }
+        if (rig.Step == lastFoot) return;
+        lastFoot = rig.Step;
+        int ahead = lastFoot == 0 ? 1 : lastFoot == rig.WalkCycle / 2 ? -1 : 0;
+        if (ahead != 0) w.DragDust(new(X + 4 * ahead * facing, 0), back, 0.2f * strength + 0.1f);
+    }
+
+    void Sand(float dt)
+    {
+        if (Aloft) sand.Reset();
+        else
+        {
+            sand.Step(dt, moving, GameConfig.I.gait.SinkOf(Gait));
+            if (sand.BrokeFree && vx != 0)
+            {
+                Pace();
+                vx = Math.Sign(vx) * Math.Max(Math.Abs(vx), speed * Hurry() * Weather.Slow);
+            }
+        }
+        Object.Position = new(X, -sand.Depth);
+        sand.Fx(dt, X, HALF_W, -facing, Band + 6);
+        if (Hovers && !Aloft) sand.Hover(dt, X, HALF_W, Math.Abs(vx) / Math.Max(1, speed), -facing, Band + 15);
+    }
+
+    void ChassisSound()
+    {
+        if (rig.Arriving) return;
+        float k = Maths.Clamp01(Math.Abs(vx) / Math.Max(1, speed));
+        bool hums = chassis.Sheet is "chassis_garden_hover" or "chassis_jet";
+        if (!hums && k <= 0.05f) return;
+        if (!loops.TryGetValue(chassis.Sheet, out string id))
+            loops[chassis.Sheet] = id = "robot_" + chassis.Sheet.Replace("chassis_", "").Replace("hero_", "");
+        Sfx.Hold(this, id, X, hums ? 0.35f + 0.65f * k : k);
+    }
+}

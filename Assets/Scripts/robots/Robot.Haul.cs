@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+// A builder ties a rope to a piece of the titan and leans into it.
+public partial class Robot
+{
+    const float HOOK_TIME = 8 / 7f, HOOK_GAP = 10;
+
+    /// <summary>After hooking and after a jerk it takes so long to get up to speed, from this share of it.</summary>
+    const float HAUL_RAMP = 1.2f, HAUL_FROM = 0.15f;
+
+    /// <summary>A rope stretched this far jerks a stuck piece free, which makes the robot shiver for a moment.</summary>
+    const float HAUL_STRAIN = 2, HAUL_GRUNT = 0.5f;
+
+    /// <summary>How near to the shaft a piece tips in, and how far from a closed one it waits.</summary>
+    const float SHAFT_EDGE = 80, SHAFT_QUEUE = 110, QUEUE_NEAR = 8;
+
+    bool haulHooked;
+    float hookT, haulRamp, gruntT, shiverT;
+
+    /// <summary>Where a piece of the titan is pulled to.</summary>
+    public static float HaulDest(World w, float from)
+    {
+        if (TitanShaft.I.Alive() is not { } shaft) return w.HomeX;
+        if (shaft.Accepts) return shaft.X;
+        return Math.Abs(from - shaft.X) <= SHAFT_QUEUE ? from : shaft.X + (from < shaft.X ? -SHAFT_QUEUE : SHAFT_QUEUE);
+    }
+
+    public void DropHaul()
+    {
+        haul = null;
+        (haulHooked, hookT) = (false, 0);
+    }
+
+    bool HaulJob(float dt, World w)
+    {
+        if (haul == null) return false;
+        if (!haul.Lives() || haul.Falling || !haul.Ordered)
+        {
+            Drop(Claim.Haul);
+            return false;
+        }
+        var part = haul;
+        var shaft = TitanShaft.I.Alive();
+        float dest = HaulDest(w, part.X);
+        int dir = (shaft?.X ?? dest) >= part.X ? 1 : -1;
+        if (Afraid(w, part.X))
+        {
+            if (haulHooked) siteStarted = false;
+            (haulHooked, hookT) = (false, 0);
+            Retreat(dt, w);
+            return true;
+        }
+        if (!haulHooked)
+        {
+            Hook(dt, part, dir);
+            return true;
+        }
+        if (shaft is not { State: TitanShaft.Stage.Collect })
+        {
+            Drop(Claim.Haul);
+            return false;
+        }
+        if (shaft.Accepts && Math.Abs(part.X - shaft.X) <= SHAFT_EDGE)
+        {
+            if (GameTrace.On) GameTrace.Ev("волок", TraceState + " — обломок переваливается в шахту");
+            part.Tip(shaft.X + (part.X < shaft.X ? -SHAFT_EDGE : SHAFT_EDGE), shaft);
+            Drop(Claim.Haul);
+        }
+        else if (!shaft.Accepts && Math.Abs(part.X - dest) <= QUEUE_NEAR) facing = dir;
+        else Pull(dt, part, dest, dir);
+        return true;
+    }
+
+    void Hook(float dt, TitanWreckPart part, int dir)
+    {
+        if (!MoveTo(part.X + (part.Half + HOOK_GAP) * dir, dt)) return;
+        working = true;
+        facing = -dir;
+        if (hookT <= 0) Sfx.At("haul_hook", X);
+        hookT += dt;
+        if (hookT < HOOK_TIME) return;
+        haulHooked = siteStarted = true;
+        (haulRamp, gruntT) = (1, 0);
+        if (GameTrace.On) GameTrace.Ev("волок", TraceState + " зацепил трос");
+    }
+
+    void Pull(float dt, TitanWreckPart part, float dest, int dir)
+    {
+        if (part.Stuck && part.Stretch >= HAUL_STRAIN)
+        {
+            part.Unstick(dir);
+            (haulRamp, gruntT) = (0, HAUL_GRUNT);
+            Sfx.At("haul_strain", X);
+        }
+        if (gruntT > 0)
+        {
+            gruntT -= dt;
+            Shiver(dt);
+        }
+        haulRamp = Math.Min(1, haulRamp + dt / HAUL_RAMP);
+        var cfg = GameConfig.I.titan;
+        float free = speed;
+        speed *= (HAUL_FROM + (1 - HAUL_FROM) * Maths.Smooth(0, 1, haulRamp)) * Math.Clamp(cfg.haulSpeed, 0.05f, 1);
+        MoveTo(dest + (part.Half + cfg.haulRope + 4) * dir, dt);
+        speed = free;
+    }
+
+    void Shiver(float dt)
+    {
+        shiverT -= dt;
+        if (shiverT > 0) return;
+        shiverT = SharedRandom.Range(0.12f, 0.22f);
+        World.I.Alive()?.DragDust(new(X - 4 * facing, 1), -facing, 0.45f);
+    }
+}

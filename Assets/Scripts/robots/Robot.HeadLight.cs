@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// The light that every robot carries on its head, thrown down to the ground.
+public partial class Robot
+{
+    const float HEAD_LIGHT_RANGE = 40, HEAD_LIGHT_POWER = 0.9f, HEAD_LIGHT_Y = 5;
+
+    /// <summary>How wide the light is at its foot, how high its picture is, and how far it shines below the ground.</summary>
+    const float BEAM_FOOT = 84, BEAM_BELOW = 3, LEAST_REACH = 20;
+    const int BEAM_TEX = 64, REACH_TEX = 96;
+
+    [Lasting("маски света головы: одни на весь запуск")] static Sprite beamCookie, reachCookie;
+
+    void MakeHeadLight()
+    {
+        headLight = LightCore.Flood(Object, default, 0, 360, HEAD_LIGHT_RANGE, HEAD_LIGHT, HEAD_LIGHT_POWER, core: 0, robot: true);
+        headLight.Kind = LightKind.Sprite;
+        headLight.Cookie = BeamCookie();
+    }
+
+    void PlaceHeadLight()
+    {
+        if (!headLight.Lives() || rig == null) return;
+        var light = headLight.Object;
+        if (light.Active == Sheltered) light.Active = !Sheltered;
+        if (Sheltered) return;
+        bool gunner = Job == Role.Gunner;
+        var at = new Vector2(headJoint.X * facing, headJoint.Y + HEAD_LIGHT_Y + rig.Bobbed) + rig.Raise - sink;
+        headLight.Cookie = gunner ? BeamCookie() : ReachCookie();
+        light.LocalPosition = at;
+        float wide = BEAM_FOOT / BEAM_TEX;
+        light.Scale = new(gunner ? wide : wide * facing, Math.Max(LEAST_REACH, at.Y + BEAM_BELOW) / BEAM_TEX);
+    }
+
+    /// <summary>A cone that grows wider and softer on its way.</summary>
+    static Sprite BeamCookie() => beamCookie ??= Cookie("robot_beam", BEAM_TEX, 0.5f, (u, t) => Cone(u, t, 0.2f + 0.8f * t));
+
+    /// <summary>The same, but it shines farther ahead than behind.</summary>
+    static Sprite ReachCookie() => reachCookie ??= Cookie("robot_reach", REACH_TEX, 1 / 3f, (u, t) =>
+        Cone(u, t, t * (u >= 0 ? 1.85f : 0.85f) + 0.15f) * (1 - 0.3f * Maths.Clamp01(u - 1)));
+
+    static float Cone(float u, float t, float half) =>
+        (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Maths.Smooth(0, 1, (half - Math.Abs(u)) / (0.05f + 0.45f * half));
+
+    /// <summary>The light hangs at the top; u counts sideways from it in halves of a square, t is the way down from 0 to 1.</summary>
+    static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light)
+    {
+        var texture = new Texture(width, BEAM_TEX) { Name = name, Filter = Filtering.Smooth };
+        for (int y = 0; y < BEAM_TEX; y++)
+            for (int x = 0; x < width; x++)
+            {
+                float k = light(((x + 0.5f) / width - pivot) * 2 * width / BEAM_TEX, 1 - (y + 0.5f) / BEAM_TEX);
+                texture[x, y] = new Color(k, k, k, k);
+            }
+        texture.Apply();
+        return new(texture, new(0, 0, width, BEAM_TEX), new(pivot, 1)) { Name = name };
+    }
+}

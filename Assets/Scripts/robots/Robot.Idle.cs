@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// Robots without work stay about the base, or near an outpost.
+public partial class Robot
+{
+    /// <summary>How far a robot without a trade strays from its camp.</summary>
+    const float CAMP_ROAM = 165, ROAM = 180, NIGHT_ROAM = 60;
+
+    /// <summary>A robot that had no time to idle for so long looks around for an outpost again.</summary>
+    const float FREED_GAP = 0.5f;
+
+    /// <summary>How far inside an outpost it stays.</summary>
+    const float STAN_DX = 130;
+
+    /// <summary>Where it idles now, and how long still.</summary>
+    float hangX = float.NaN, hangT;
+    float idleSeen = float.NegativeInfinity;
+    Outpost stan;
+
+    /// <summary>Where it strolls to, and how long it stands until the next stroll.</summary>
+    float targetX, wanderT;
+    bool hasTarget;
+
+    /// <summary>From where it looks at the first tree.</summary>
+    float marvelSpot = float.NaN;
+
+    /// <summary>On a stand robots idle where they were put.</summary>
+    static bool OnStand(World w) => World.IsSandbox || w.ParadeOpen || w.YardOpen || w.GardenOpen || w.PolygonOpen;
+
+    /// <summary>The garden dome that the gardeners keep to.</summary>
+    public static Prop DomeOf(World w) => w.GardenDome.Alive();
+
+    void Citizen(float dt, World w)
+    {
+        if (w.Tree.Alive() is { Marvel: true } tree)
+        {
+            if (float.IsNaN(marvelSpot)) marvelSpot = tree.MarvelX(X);
+            if (!MoveTo(marvelSpot, dt)) return;
+            Halt(dt);
+            FaceTo(tree.X);
+            return;
+        }
+        marvelSpot = float.NaN;
+        float radius = Gardener && DomeOf(w) != null ? Math.Max(0, Cfg.domeRoam) : CAMP_ROAM;
+        Loiter(dt, w, CampX, w.IsNight ? Math.Min(radius, NIGHT_ROAM) : radius);
+    }
+
+    void Loiter(float dt, World w, float fallback, float radius)
+    {
+        bool stand = OnStand(w);
+        if ((!stand || w.PolygonOpen) && Afraid(w, X)) Retreat(dt, w);
+        else if (stand || !LaunchWatch(dt)) Wander(dt, stand ? fallback : HangX(w, dt), radius);
+    }
+
+    void LoiterAtHome(float dt, World w, bool closeAtNight = true) =>
+        Loiter(dt, w, w.HomeX, closeAtNight && w.IsNight ? NIGHT_ROAM : ROAM);
+
+    void Wander(float dt, float center, float radius)
+    {
+        if (hasTarget)
+        {
+            if (!MoveTo(targetX, dt)) return;
+            hasTarget = false;
+            vx = 0;
+            wanderT = Dice.Range(1.5f, 4f);
+            return;
+        }
+        wanderT -= dt;
+        if (wanderT > 0 || rig.EpisodeBusy) return;
+        targetX = center + Dice.Range(-radius, radius);
+        hasTarget = true;
+    }
+
+    float HangX(World w, float dt)
+    {
+        float now = WorldTime.Now;
+        var before = stan;
+        if (now - idleSeen > FREED_GAP || stan != null && !IsStan(w, stan)) stan = NearestStan(w);
+        idleSeen = now;
+        if (stan != null) return stan.X - stan.Side * STAN_DX;
+        if (before != null) hangX = float.NaN;
+        hangT -= dt;
+        if (!float.IsNaN(hangX) && (hangT > 0 || w.IsNight)) return hangX;
+        hangX = PickHang(w);
+        float least = Math.Max(1, Cfg.hangMin);
+        hangT = Dice.Range(least, Math.Max(least, Cfg.hangMax));
+        return hangX;
+    }
+
+    float PickHang(World w)
+    {
+        if (Gardener && DomeOf(w) is { } dome) return dome.X;
+        if (w.TutorialRunning) return w.HomeX;
+        if (w.Station.Lives() && Dice.value < Maths.Clamp01(Cfg.hangStation)) return w.Station.X;
+        return w.Factory.Lives() && Dice.value < 0.5f ? w.Factory.X : w.HomeX;
+    }
+
+    bool StanWorker(World w) => Job is Role.Builder or Role.Miner or Role.Repairman && !w.TutorialRunning;
+
+    /// <summary>A finished outpost behind the outermost wall.</summary>
+    static bool IsStan(World w, Outpost o) => o.Lives() && o.Built && Math.Abs(o.X) < w.OuterWallX(o.Side);
+
+    Outpost NearestStan(World w)
+    {
+        if (!StanWorker(w)) return null;
+        Outpost best = null;
+        float near = Math.Abs(w.HomeX - X);
+        foreach (var post in Outpost.All)
+            if (IsStan(w, post) && Math.Abs(post.X - X) < near) (best, near) = (post, Math.Abs(post.X - X));
+        return best;
+    }
+
+    void FaceTo(float x) => facing = x < X ? -1 : 1;
+}

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// The signal lamp on its head blinks while it is on its way to work; a welder's torch always glows.
+public partial class Robot
+{
+    const int LAMP_HEIGHT = 2;
+
+    /// <summary>The torch's small flame and its gas tank, from where the body sits.</summary>
+    static readonly Vector2 TORCH_PILOT = new(8, 8), TORCH_TANK = new(-11, 5);
+    static readonly Color TORCH_HALO = new(0.3f, 0.72f, 1), TORCH_CORE = new(0.85f, 0.98f, 1),
+        PILOT_BLUE = new(0.4f, 0.85f, 1), TANK_BLUE = new(0.32f, 0.78f, 1), TANK_FIRE = new(1, 0.72f, 0.36f);
+
+    /// <summary>Flares up when the tank lets off gas.</summary>
+    float tankFlash;
+
+    void Lamps()
+    {
+        if (!gatherGo && lampAt != default && Called)
+            Blinker.Draw(LampPoint - Vector2.One, Band + 8, Blinker.ForJob(Job), LAMP_HEIGHT, Blinker.Seed(this), call: true);
+        FearStripe();
+        TorchLight();
+    }
+
+    /// <summary>Ropes and blockades light no lamp.</summary>
+    bool Called
+    {
+        get
+        {
+            if (Gardener) return visit is Visit.ToLift or Visit.OnLift or Visit.ToDoor;
+            if (working || Job is not (Role.Miner or Role.Builder or Role.Repairman)) return false;
+            CurrentWork(out var kind, out _);
+            return kind is not (Work.None or Work.Haul or Work.Blockade) && (Job == Role.Miner || !siteStarted);
+        }
+    }
+
+    Vector2 LampPoint =>
+        Pos + new Vector2(lampAt.X * (rig.VisFacing < 0 ? -1 : 1), lampAt.Y + rig.Bobbed) + rig.Raise - sink;
+
+    void TorchLight()
+    {
+        if (Job != Role.Repairman || P is not { } p) return;
+        float now = WorldTime.Now;
+        float a = working ? 0.72f + 0.28f * Maths.Perlin(now * 34, 0.7f) : 0.34f + 0.06f * Maths.Sin(now * 2.3f);
+        p.Glow(TorchTip, 13 * a, TORCH_HALO.WithAlpha(0.3f * a), Band + 9);
+        p.Glow(TorchTip, 4.5f * a, TORCH_CORE.WithAlpha(0.7f * a), Band + 9);
+        p.Glow(BodyPoint(TORCH_PILOT), 3.5f, PILOT_BLUE.WithAlpha(0.42f), Band + 9);
+
+        var tank = BodyPoint(TORCH_TANK);
+        float d = 0.5f + 0.5f * Maths.Sin(now * 1.7f + X * 0.05f);
+        p.Glow(tank, 7 + 3 * d, TANK_BLUE.WithAlpha(0.2f + 0.14f * d), Band + 9);
+        tankFlash = Math.Max(0, tankFlash - 3.2f * Time.Delta);
+        float f = tankFlash * tankFlash;
+        if (f > 0) p.Glow(tank, 6 + 11 * f, TANK_FIRE.WithAlpha(0.55f * f), Band + 9);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// Idle robots come to watch when a rocket starts.
+public partial class Robot
+{
+    /// <summary>Two robots keep at least twice this apart, if there is room.</summary>
+    const float LAUNCH_GAP = 22;
+    const int LAUNCH_TRIES = 8;
+
+    [Party] static readonly List<Robot> launchCrowd = [];
+
+    float launchSpot = float.NaN, launchOff, launchLook, launchShuffle, launchStroll;
+    bool launchGlance;
+
+    /// <summary>When it last watched.</summary>
+    int launchFrame = -10;
+
+    bool LaunchWatch(float dt)
+    {
+        int before = launchFrame;
+        launchFrame = Dice.Tick;
+        float reach = GameConfig.I.space.paradeReach;
+        if (!RocketFlight.LaunchShow(out float axis) || reach <= 0)
+        {
+            LeaveLaunch();
+            return false;
+        }
+        int side = X < axis ? -1 : 1;
+        if (before < Dice.Tick - 1 || float.IsNaN(launchSpot))
+        {
+            LeaveLaunch();
+            if (Math.Abs(X - axis) > reach) return false;
+            launchSpot = LaunchPick(axis, side);
+            launchCrowd.Add(this);
+            launchLook = Dice.Range(1.5f, 4f);
+            launchShuffle = Dice.Range(2f, 5f);
+            launchStroll = Dice.Range(6f, 14f);
+            (launchOff, launchGlance) = (0, false);
+        }
+        if (!MoveTo(launchSpot + launchOff, dt)) return true;
+        Halt(dt);
+        LookOn(dt, axis, ref launchLook, ref launchShuffle, ref launchOff, ref launchGlance);
+        launchStroll -= dt;
+        if (launchStroll > 0) return true;
+        launchStroll = Dice.Range(8f, 16f);
+        (launchSpot, launchOff) = (LaunchPick(axis, side), 0);
+        return true;
+    }
+
+    /// <summary>A place with room around it, or the best of a few.</summary>
+    float LaunchPick(float axis, int side)
+    {
+        float best = LaunchDraw(axis, side), room = float.NegativeInfinity;
+        for (int i = 0; i < LAUNCH_TRIES && room < 2 * LAUNCH_GAP; i++)
+        {
+            float at = LaunchDraw(axis, side), gap = float.PositiveInfinity;
+            foreach (var robot in launchCrowd)
+                if (robot != this && !float.IsNaN(robot.launchSpot)) gap = Math.Min(gap, Math.Abs(robot.launchSpot - at));
+            if (gap > room) (best, room) = (at, gap);
+        }
+        return best;
+    }
+
+    static float LaunchDraw(float axis, int side)
+    {
+        var cfg = GameConfig.I.space;
+        return axis + side * (Math.Max(0, cfg.paradeNear) + Dice.Range(0, Math.Max(0, cfg.paradeSpread)));
+    }
+
+    void LeaveLaunch()
+    {
+        launchSpot = float.NaN;
+        launchCrowd.Remove(this);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Tarnwel;
+
+// Miners dig open what the players have marked.
+public partial class Robot
+{
+    /// <summary>How far from each kind of deposit it stands.</summary>
+    const float ORE_STAND = 33, ROCK_STAND = 22, PILE_STAND = 59;
+
+    MinerSalvo salvo;
+
+    /// <summary>The tubes on its head.</summary>
+    Vector2 SalvoPoint => HeadPoint(Face.Salvo);
+
+    void Miner(float dt, World w)
+    {
+        DropStaleDig();
+        if (JobOre == null && JobRock == null && JobPile == null && JobCall == null) siteStarted = false;
+        float at = JobOre?.X ?? JobRock?.X ?? JobPile?.X ?? JobCall?.X ?? X;
+        if (Afraid(w, at))
+        {
+            Retreat(dt, w);
+            return;
+        }
+        if (CallJob(dt) || PileJob(dt)) return;
+        if (JobOre is { State: OreNode.Phase.Raw } ore)
+        {
+            if (StandsAt(ore.X, ORE_STAND, dt) && ore.Dig(dt)) JobOre = null;
+            return;
+        }
+        JobOre = null;
+        if (JobRock == null) LoiterAtHome(dt, w, closeAtNight: false);
+        else if (StandsAt(JobRock.X, ROCK_STAND, dt) && JobRock.Dig(dt)) JobRock = null;
+    }
+
+    /// <summary>At its own side of the deposit, with the drill on it.</summary>
+    bool StandsAt(float at, float gap, float dt)
+    {
+        if (!MoveTo(DigStand(at, gap), dt)) return false;
+        siteStarted = working = true;
+        FaceTo(at);
+        return true;
+    }
+
+    /// <summary>The first miner works on the side of the base, the second behind the deposit.</summary>
+    float DigStand(float at, float gap) => at + ((at < 0) == (mineSlot != 0) ? -gap : gap);
+
+    void DropStaleDig()
+    {
+        if (!WantsDig(JobOre)) JobOre = null;
+        if (!WantsDig(JobRock)) JobRock = null;
+        if (!WantsDig(JobPile)) JobPile = null;
+    }
+
+    bool PileJob(float dt)
+    {
+        if (JobPile is not { } pile) return false;
+        bool digs = pile.Diggable;
+        if (digs)
+        {
+            if (!StandsAt(pile.X, PILE_STAND, dt)) return true;
+            salvoing = true;
+            if (!salvo.Lives()) salvo = MinerSalvo.Make(this);
+            salvo?.Fire(SalvoPoint, pile);
+            if (!pile.Dig(dt)) return true;
+        }
+        JobPile = null;
+        return digs;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tarnwel;
+
+// Places on its body, in the world.
+public partial class Robot
+{
+    /// <summary>The torch's tip in each phase of its circle.</summary>
+    static readonly Vector2[] TORCH_TIP = [new(19, 5), new(25, 8), new(22, 11), new(19, 8), new(22, 5)];
+
+    /// <summary>Where the old drawings have the hammer's head and the spout.</summary>
+    static readonly Vector2 HAMMER_HEAD = new(23.5f, 8.5f), SPOUT = new(26, 8);
+
+    Vector2 VisorPoint => HeadPoint(visorAt);
+
+    /// <summary>Drawn in the new way, so that the fit book knows its tool's tip.</summary>
+    bool NewBody => RobotLook.Sheet(body.Sheet) != body.Sheet;
+
+    Vector2 HeadPoint(Vector2 at) =>
+        Pos + new Vector2(rig.Raise.X + (at.X + headJoint.X) * facing, at.Y + headJoint.Y + rig.Raise.Y + rig.Bobbed);
+
+    /// <summary>On the chassis, as the old drawings count.</summary>
+    Vector2 BodyPoint(Vector2 at) => Pos + new Vector2(at.X * facing, rig.Bobbed + chassis.Mount + at.Y);
+
+    Vector2 ToolPoint()
+    {
+        int frame = rig.WorkFrame;
+        var at = sparkAt + bodyJoint;
+        if (frame > 0 && frame < sparkShift?.Length) at += sparkShift[frame];
+        return Pos + new Vector2(rig.Raise.X + at.X * facing, at.Y + rig.Raise.Y + rig.Bobbed);
+    }
+
+    Vector2 TorchTip => NewBody ? ToolPoint() : BodyPoint(TORCH_TIP[Math.Clamp(rig.Phase, 0, TORCH_TIP.Length - 1)]);
+}

@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+// What a saved party knows of it.
+public partial class Robot
+{
+    /// <summary>What it did for the release: it stood at the tree, or was on the way home.</summary>
+    const int GATHERED = 1, RUSHING = 2;
+
+    public RobotSave Capture()
+    {
+        var s = new RobotSave
+        {
+            head = HeadSheet, body = body.Sheet, chassis = chassis.Sheet,
+            side = Side, x = BoundX(X, CampX), camp = BoundX(CampX, 0),
+            hp = Hp, speed = baseSpeed, facing = facing,
+            squad = Squad.Lives() ? Squad.Side : 0,
+            rank = Squad.Lives() ? Squad.RankOf(this) : -1,
+        };
+        if (gatherGo) (s.gather, s.gatherHome) = (GATHERED, gatherHome);
+        else if (GatherKept) (s.gather, s.gatherHome) = (GATHERED, keptHome);
+        else if (homeRush > 1) (s.gather, s.gatherHome) = (RUSHING, homeTo);
+        return s;
+    }
+
+    public void Restore(RobotSave s)
+    {
+        if (s.hp > 0) Hp = s.hp;
+        CampX = BoundX(s.camp, 0);
+        if (!InMap(X)) X = BoundX(s.x, CampX);
+        facing = s.facing < 0 ? -1 : 1;
+        keptHome = s.gather == GATHERED ? s.gatherHome : float.NaN;
+        homeDue = s.gather == RUSHING ? s.gatherHome : float.NaN;
+        (SquadSide, SquadRank) = (s.squad, s.rank);
+    }
+
+    /// <summary>The place, or home, or the middle: the first that lies on the map.</summary>
+    public static float BoundX(float x, float home) => InMap(x) ? x : InMap(home) ? home : 0;
+    static bool InMap(float x) => x >= World.WorldLo && x <= World.WorldHi;
+}

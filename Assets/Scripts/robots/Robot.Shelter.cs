@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+// In a dust storm everybody but the gunners goes under cover. A few repairmen stay by the dome.
+public partial class Robot
+{
+    /// <summary>Dust as thick as this is a storm.</summary>
+    const float DUST_SHELTER = 0.5f;
+
+    /// <summary>They spread out so much wider than gunners at their post.</summary>
+    const float SHELTER_SPREAD = 3;
+
+    [Party] static readonly List<Robot> stormMenders = [];
+    [Party] static int stormPicked = -1;
+
+    /// <summary>Where it sits out the storm, and the wall that it does so behind.</summary>
+    float shelterX = float.NaN;
+    Wall shelterWall;
+
+    bool Sheltering(World w)
+    {
+        if (Weather.I.Alive() is not { Dust: > DUST_SHELTER })
+        {
+            (shelterX, shelterWall) = (float.NaN, null);
+            stormMenders.Clear();
+            return false;
+        }
+        return !World.IsSandbox && !w.PolygonOpen && !w.YardOpen && !w.GardenOpen;
+    }
+
+    float ShelterX(World w)
+    {
+        if (shelterWall != null && !(shelterWall.Lives() && shelterWall.Solid && w.Walls.Contains(shelterWall)))
+            (shelterX, shelterWall) = (float.NaN, null);
+        if (float.IsNaN(shelterX)) PickShelter(w);
+        return shelterX;
+    }
+
+    void PickShelter(World w)
+    {
+        float near = Math.Abs(World.FACTORY_X - X);
+        shelterX = World.FACTORY_X + SHELTER_SPREAD * postOff;
+        if (w.Hq.Lives() && Math.Abs(w.Hq.X - X) < near)
+        {
+            near = Math.Abs(w.Hq.X - X);
+            shelterX = w.Hq.X + SHELTER_SPREAD * postOff;
+        }
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && Math.Abs(wall.X - X) < near) (shelterWall, near) = (wall, Math.Abs(wall.X - X));
+        if (shelterWall == null) return;
+        float toHome = w.HomeX - shelterWall.X;
+        int dir = Math.Abs(toHome) <= 0.5f ? -shelterWall.Side : Math.Sign(toHome);
+        shelterX = shelterWall.X + dir * (Cfg.shelterWallGap + Dice.Range(0, Cfg.shelterWallSpread));
+    }
+
+    bool StormMender(World w)
+    {
+        if (Job != Role.Repairman) return false;
+        if (stormPicked != Dice.Tick)
+        {
+            stormPicked = Dice.Tick;
+            PickStormMenders(w);
+        }
+        return stormMenders.Contains(this);
+    }
+
+    /// <summary>Waits where a welder of the dome stands.</summary>
+    void StormWatch(float dt, World w)
+    {
+        if (DomeJob(dt, w) || w.Tree.Alive() is not { } tree) return;
+        if (Afraid(w, tree.X)) Retreat(dt, w);
+        else if (MoveTo(tree.WeldStandX(X < tree.X ? -1 : 1), dt)) FaceTo(tree.X);
+    }
+
+    /// <summary>Those nearest to the tree stay out; who is out already stays.</summary>
+    static void PickStormMenders(World w)
+    {
+        for (int i = stormMenders.Count - 1; i >= 0; i--)
+            if (stormMenders[i] is not { Job: Role.Repairman } mender || !mender.Lives() || !w.Robots.Contains(mender))
+                stormMenders.RemoveAt(i);
+        int n = w.Tree.Alive() is { } tree && (tree.DomeStandsUp || tree.DomeCracked)
+            ? Math.Max(0, Maths.RoundInt(GameConfig.I.weather.hurricaneMenders))
+            : 0;
+        if (stormMenders.Count > n) stormMenders.RemoveRange(n, stormMenders.Count - n);
+        while (stormMenders.Count < n && NearestMender(w) is { } next) stormMenders.Add(next);
+    }
+
+    static Robot NearestMender(World w)
+    {
+        Robot best = null;
+        float near = float.PositiveInfinity;
+        foreach (var robot in w.Robots)
+        {
+            if (!robot.Lives() || robot.Job != Role.Repairman || robot.Grabbed || stormMenders.Contains(robot)) continue;
+            float d = Math.Abs(robot.X - w.Tree.X);
+            if (d < near) (best, near) = (robot, d);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// What there is to do for each craft.
+public partial class Robot
+{
+    /// <summary>Builders of the same wall may stand so far to either side of it.</summary>
+    const float WALL_REACH = 24;
+    const float HAUL_REACH = 14;
+    const int WALL_SEATS = 2, DIG_SEATS = 2;
+
+    static void GatherTasks(World w, Role craft)
+    {
+        tasks.Clear();
+        foreach (var call in FactoryCall.All)
+            if (call.Role == craft && call.Live) Add(Work.Call, call, 1, call.X);
+        switch (craft)
+        {
+            case Role.Builder: BuilderTasks(w); break;
+            case Role.Miner: MinerTasks(w); break;
+            case Role.Repairman: RepairTasks(w); break;
+            default: GardenTasks(w, craft); break;
+        }
+    }
+
+    static void BuilderTasks(World w)
+    {
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Pending)
+                Add(Work.Build, wall, WALL_SEATS, wall.X - WALL_REACH, wall.X + WALL_REACH, idle: false);
+        if (w.Tree.Alive() is { NeedsDome: true } tree)
+            Add(Work.Dome, tree, TreeCore.MAX_DOMERS, tree.DomeWorkX(0), tree.DomeWorkX(TreeCore.MAX_DOMERS - 1), idle: false);
+        if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Collect })
+            foreach (var part in TitanWreckPart.All)
+                if (part.Lives() && part.Ordered && !part.Falling)
+                    Add(Work.Haul, part, 1, part.X - part.Half - HAUL_REACH, part.X + part.Half + HAUL_REACH, idle: false);
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && Blockade.Behind(wall).Alive() is { Falling: false, Gone: false } pile)
+                Add(Work.Blockade, pile, 1, wall.X - WORK_STAND * wall.Side);
+    }
+
+    static void MinerTasks(World w)
+    {
+        foreach (var ore in w.OreNodes)
+            if (WantsDig(ore)) Add(Work.Ore, ore, DIG_SEATS, ore.X);
+        foreach (var rock in w.Rocks)
+            if (WantsDig(rock)) Add(Work.Rock, rock, DIG_SEATS, rock.X);
+        foreach (var pile in IronPile.All)
+            if (WantsDig(pile)) Add(Work.Pile, pile, DIG_SEATS, pile.X);
+    }
+
+    static void RepairTasks(World w)
+    {
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Damaged) Add(Work.Repair, wall, 1, wall.X);
+        var tree = w.Tree.Alive();
+        if (tree is { DomeCracked: true }) Add(Work.DomeCrack, tree, ANY, tree.X);
+        if (TitanField.I.Alive() is { NeedsMend: true } titan) Add(Work.Titan, titan, ANY, titan.X);
+        if (tree is { NeedsSweep: true }) Add(Work.Sweep, tree, ANY, tree.X);
+        if (w.Plinth.Alive() is { NeedsFix: true } plinth) Add(Work.Plinth, plinth, Plinth.MAX_FIXERS, plinth.X);
+        foreach (var orb in w.Orbs)
+            if (orb.Lives() && orb.NeedsFix) Add(Work.OrbFix, orb, 1, orb.X);
+        foreach (var lab in w.Labs)
+            if (lab.Lives() && lab.NeedsClear) Add(Work.Lab, lab, 1, lab.X);
+        foreach (var turret in w.Turrets)
+            if (turret.Lives() && turret.NeedsDig) Add(Work.Heap, turret, 1, turret.X);
+        foreach (var orb in w.Orbs)
+            if (orb.Lives() && orb.NeedsDig) Add(Work.OrbDig, orb, 1, orb.X);
+        if (!RuinsHere(w)) return;
+        foreach (var ruin in w.Decays)
+            if (ruin is { Whole: false }) Add(Work.Ruin, ruin, 1, ruin.X, ruin.X, idle: true);
+    }
+
+    static void GardenTasks(World w, Role craft)
+    {
+        if (w.Tree.Alive() is not { } tree) return;
+        if (craft == Role.Waterer && tree.WeedAlive) Add(Work.Weed, tree.Weed, 1, tree.Weed.X);
+        else if (GardenWanted(tree, craft)) Add(Work.Garden, tree, 1, tree.LiftX);
+    }
+
+    static void Add(Work kind, object thing, int seats, float lo, float hi, bool idle) => tasks.Add(new(kind, thing, seats, lo, hi, idle));
+    static void Add(Work kind, object thing, int seats, float at) => Add(kind, thing, seats, at, at, idle: false);
+
+    /// <summary>Miners are to dig this deposit.</summary>
+    public static bool WantsDig(OreNode find) => find.Lives() && find.Ordered && find.State == OreNode.Phase.Raw;
+    public static bool WantsDig(Rock find) => find.Lives() && find.Ordered && find.Diggable;
+    public static bool WantsDig(IronPile find) => find.Lives() && find.Object.ActiveInTree && find.Ordered && find.Diggable;
+
+    /// <summary>Stands keep their ruins.</summary>
+    static bool RuinsHere(World w) => !World.IsSandbox && !w.PolygonOpen && !w.GardenOpen && !w.YardOpen;
+
+    static bool GardenWanted(TreeCore tree, Role job) => tree.Needs(job) || GardenAtWork(tree, job);
+
+    static bool GardenAtWork(TreeCore tree, Role job) => tree.Caring(job) || tree.At == job switch
+    {
+        Role.Planter => TreeCore.Stage.Planting,
+        Role.Waterer => TreeCore.Stage.Watering,
+        Role.Harvester => TreeCore.Stage.Harvesting,
+        _ => (TreeCore.Stage)(-1),
+    };
+}

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// The beam with which repairmen weld from afar: a cone of sparks that ends in a hot, smeared spot.
+public partial class Robot
+{
+    static readonly Color WELD_CORE = new(1, 0.96f, 0.86f), WELD_GLOW = new(0.62f, 0.86f, 1);
+
+    const int WELD_STEPS = 9, WELD_SPARKS = 22, VISOR_SPARKS = 5, MEND_SMEARS = 6;
+    const float WELD_SPARK_FPS = 1.6f, MEND_SMEAR_TIME = 1.8f;
+
+    /// <summary>A turn by this never comes back to where it was.</summary>
+    const float GOLDEN = 2.39996f;
+
+    /// <param name="wobble">How many pixels it strays sideways at its end; below 0 it sways as beams do.</param>
+    void WeldBeam(Vector2 target, float wobble)
+    {
+        var from = VisorPoint;
+        float amp = wobble < 0 ? SWAY_DEG : wobble * Maths.TO_DEGREES / Math.Max(1, Vector2.Distance(target, from));
+        var to = Sway(from, target, amp);
+        float length = Vector2.Distance(from, to);
+        if (length < 2) return;
+        Sfx.Hold(this, "mend_beam", X);
+        if (P is not { } p) return;
+
+        var dir = (to - from) / length;
+        float now = WorldTime.Now, c = 0.7f + 0.3f * Maths.Sin(now * 37), wide = Math.Clamp(0.45f * length, 8, 30);
+        for (int i = 0; i <= WELD_STEPS; i++)
+        {
+            float e = (float)i / WELD_STEPS;
+            float radius = (0.85f + 0.15f * c) * ((1.25f * wide - 3) * e + 3);
+            p.Glow(from + dir * length * e, radius, WELD_GLOW.WithAlpha(c * (0.5f - 0.35f * e)), Band + 8);
+        }
+        FlySparks(p, from, dir, length, wide, c, now);
+        p.PixelLine(from, to, WELD_GLOW.WithAlpha(0.45f * c), Band + 8, unlit: true);
+        ShineVisor(p, from, c, now);
+        Smear(p, to, dir, c, now);
+    }
+
+    void FlySparks(Painter p, Vector2 from, Vector2 dir, float length, float wide, float c, float now)
+    {
+        var normal = new Vector2(-dir.Y, dir.X);
+        for (int i = 0; i < WELD_SPARKS; i++)
+        {
+            float f = Maths.Repeat(0.137f * i + now * WELD_SPARK_FPS, 1), fade = f > 0.75f ? 4 * (1 - f) : 1;
+            float off = fade * f * 0.8f * wide * Maths.Sin(2.3f * i + 6.28f * f);
+            var at = from + dir * length * f + normal * off;
+            float a = (0.55f + 0.45f * c) * Maths.Sin(Maths.PI * f);
+            bool hot = i % 3 == 0;
+            var color = hot ? WELD_CORE : WELD_GLOW;
+            p.Rect(Whole(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * a)), Band + 8, unlit: true);
+            p.Glow(at, 3.5f + 2.5f * a, color.WithAlpha(0.42f * a), Band + 8);
+        }
+    }
+
+    void ShineVisor(Painter p, Vector2 from, float c, float now)
+    {
+        p.Glow(from, 7 + 3 * c, WELD_GLOW.WithAlpha(0.45f), Band + 8);
+        p.Glow(from, 3.5f + 1.5f * c, WELD_CORE.WithAlpha(0.6f), Band + 8);
+        p.Rect(Whole(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * c), Band + 8, unlit: true);
+        for (int i = 0; i < VISOR_SPARKS; i++)
+        {
+            float q = 0.21f * i + now * 3.1f, angle = GOLDEN * i + 1.7f * MathF.Floor(q), o = Maths.Repeat(q, 1);
+            var at = from + new Vector2(Maths.Cos(angle), Maths.Sin(angle)) * (1.5f + 4 * o);
+            p.Rect(Whole(at), Vector2.One, (i % 2 == 1 ? WELD_GLOW : WELD_CORE).WithAlpha(1 - o), Band + 8, unlit: true);
+        }
+    }
+
+    void Smear(Painter p, Vector2 to, Vector2 dir, float c, float now)
+    {
+        float m = Maths.Smooth(0, 1, 0.5f + 0.5f * Maths.Sin(now * 2.6f));
+        p.Haze(to, 11 + 6 * m, 8 + 4 * m, WELD_GLOW.WithAlpha(0.22f + 0.16f * m), Band + 8, unlit: true);
+        p.Haze(to, 5 + 2.5f * m, 4 + 2 * m, WELD_CORE.WithAlpha(0.3f + 0.2f * m * c), Band + 8, unlit: true);
+        var normal = new Vector2(-dir.Y, dir.X);
+        for (int i = 0; i < MEND_SMEARS; i++)
+        {
+            float r = now / MEND_SMEAR_TIME + (float)i / MEND_SMEARS, t = Maths.Sin(1.7f * i + 2.3f * MathF.Floor(r));
+            var way = Vector2.Normalize(dir * 0.6f * t + (i % 2 == 0 ? normal : -normal));
+            float q = 1 - Maths.Repeat(r, 1), spread = 1 - q * q;
+            p.Haze(to + way * (2 + 16 * spread), 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * q * q), Band + 8, unlit: true);
+        }
+    }
+
+    static Vector2 Whole(Vector2 at) => new(Maths.Round(at.X), Maths.Round(at.Y));
+}

@@ -1,0 +1,163 @@
+namespace Tarnwel;
+
+// What repairmen weld and melt away from afar, with the beam of their visor.
+public partial class Robot
+{
+    const float DIG_STAND = 54;
+
+    /// <summary>Where it welds, its beam strays by so many pixels; below 0 it sways as always.</summary>
+    const float MEND_WOBBLE = 1.5f, PLAIN_SWAY = -1;
+
+    /// <summary>So far past the titan it works from the other side.</summary>
+    const float TITAN_SIDE_FLIP = 8;
+
+    int domeSide, titanSide, sweepSlot = -1;
+    float titanJitter;
+    bool sweepBegun;
+
+    bool DomeJob(float dt, World w)
+    {
+        if (jobDome == null)
+        {
+            if (w.Tree.Alive() is not { DomeCracked: true } cracked) return false;
+            TakeCracks(cracked);
+        }
+        if (jobDome.Alive() is not { DomeCracked: true } tree)
+        {
+            jobDome = null;
+            siteStarted = false;
+            return false;
+        }
+        if (Afraid(w, tree.X)) Retreat(dt, w);
+        else if (MoveTo(tree.MendStandX(domeSide), dt))
+        {
+            siteStarted = true;
+            facing = -domeSide;
+            tree.MendDome(dt);
+            WeldAt(tree.MendAim(domeSide), MEND_WOBBLE);
+        }
+        return true;
+    }
+
+    /// <summary>A titan that walks on is welded as long as it stays within reach.</summary>
+    bool TitanJob(float dt, World w)
+    {
+        if (jobTitan == null) return false;
+        if (jobTitan.Alive() is not { NeedsMend: true } titan)
+        {
+            jobTitan = null;
+            siteStarted = false;
+            return false;
+        }
+        if (Afraid(w, titan.X))
+        {
+            Retreat(dt, w);
+            return true;
+        }
+        if ((X - titan.X) * titanSide < -TITAN_SIDE_FLIP) titanSide = -titanSide;
+        float stand = TitanStandInside(w, titan.MendStandX(titanSide, TitanSlot(w), titanJitter));
+        if (MoveTo(stand, dt)) facing = -titanSide;
+        if (Math.Abs(X - stand) > Math.Max(ARRIVE, GameConfig.I.titan.mendReach) || facing == titanSide) return true;
+        siteStarted = true;
+        titan.Mend(dt);
+        WeldAt(titan.MendAim, MEND_WOBBLE);
+        return true;
+    }
+
+    /// <summary>Its place in the row of those who weld from the same side.</summary>
+    int TitanSlot(World w)
+    {
+        int slot = 0;
+        foreach (var robot in w.Robots)
+        {
+            if (robot == this) break;
+            if (robot.Lives() && robot.jobTitan == jobTitan && robot.titanSide == titanSide) slot++;
+        }
+        return slot;
+    }
+
+    /// <summary>Nobody goes outside the walls to weld.</summary>
+    static float TitanStandInside(World w, float x)
+    {
+        int side = x >= w.HomeX ? 1 : -1;
+        float wall = w.OuterWallX(side);
+        return wall > 0 && wall < Math.Abs(x) ? wall * side : x;
+    }
+
+    bool SweepJob(float dt, World w)
+    {
+        if (jobSweep == null) return false;
+        if (jobSweep.Alive() is not { NeedsSweep: true } tree)
+        {
+            jobSweep = null;
+            siteStarted = false;
+            sweepSlot = -1;
+            return false;
+        }
+        if (Afraid(w, tree.X))
+        {
+            sweepBegun = false;
+            Retreat(dt, w);
+            return true;
+        }
+        sweepSlot = tree.SweepSlot;
+        if (!MoveTo(tree.SweepStandX(sweepSlot), dt))
+        {
+            if (sweepBegun) tree.HoldSweep();
+            return true;
+        }
+        var at = tree.SweepPoint(sweepSlot);
+        siteStarted = sweepBegun = true;
+        FaceTo(at.X);
+        tree.Sweep(dt);
+        WeldAt(at, PLAIN_SWAY);
+        return true;
+    }
+
+    bool OrbFixJob(float dt, World w)
+    {
+        if (JobOrbFix == null) return false;
+        if (JobOrbFix.Alive() is not { NeedsFix: true } orb)
+        {
+            Drop(Claim.OrbFix);
+            return false;
+        }
+        if (Afraid(w, orb.X)) Retreat(dt, w);
+        else if (MoveTo(orb.X - DIG_STAND, dt))
+        {
+            siteStarted = true;
+            FaceTo(orb.X);
+            WeldAt(orb.Middle, MEND_WOBBLE);
+            if (orb.Fix(dt)) Drop(Claim.OrbFix);
+        }
+        return true;
+    }
+
+    /// <summary>Melts the sand off a laboratory, a turret's printer or an orb.</summary>
+    bool DigJob(float dt, World w)
+    {
+        var claim = JobLab != null ? Claim.Lab : JobHeap != null ? Claim.Heap : Claim.OrbDig;
+        if (HeldBy(claim) is not Entity site) return false;
+        if (!site.Lives() || !(JobLab?.NeedsClear ?? JobHeap?.NeedsDig ?? JobOrbDig.NeedsDig))
+        {
+            Drop(claim);
+            return false;
+        }
+        float at = site.X;
+        if (Afraid(w, at)) Retreat(dt, w);
+        else if (MoveTo(at >= X ? at - DIG_STAND : at + DIG_STAND, dt))
+        {
+            siteStarted = true;
+            FaceTo(at);
+            WeldAt(JobLab?.DigAim ?? JobHeap?.DigAim ?? JobOrbDig.DigAim, PLAIN_SWAY);
+            if (JobLab?.Clear(dt) ?? JobHeap?.Dig(dt) ?? JobOrbDig.Dig(dt)) Drop(claim);
+        }
+        return true;
+    }
+
+    void WeldAt(Vector2 at, float wobble)
+    {
+        working = mending = true;
+        WeldBeam(at, wobble);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+// One arm: a curve from the body to its own place in the crown, with a wave running along it and three feeling fingers.
+public partial class Tendrils
+{
+    static readonly Color32 LIT = new(156, 168, 196, 255), BODY_LIT = new(118, 129, 158, 255), BODY = new(86, 95, 121, 255),
+        DEEP = new(58, 65, 87, 255), GLASS_LIT = new(176, 244, 182, 255);
+
+    const float MAX_REACH = 118, REACH_BIG = 142;
+
+    /// <summary>How much of the crown's width they share out: less of a wide one.</summary>
+    const float FAN_SMALL = 0.85f, FAN_BIG = 0.55f;
+    const float STROKE_SPEED = 0.55f, STROKE_SWING = 7;
+
+    /// <summary>How deep they dip into the crown.</summary>
+    const float DIP_SPEED = 0.8f, DIP_MIN = 0.45f, DIP_MAX = 0.95f, DIP_BIG = 0.85f;
+    const float WAVE_RUN = 1.35f, WAVE_SPEED = 0.62f, WAVE_AMP = 9;
+    const float OUT_PULL = 0.38f, IN_PULL = 0.3f, OUT_KEEP = 0.5f, ARCH = 0.2f;
+    const int FINGERS = 3, SAMPLES_MIN = 8, SAMPLES_MAX = 260;
+    const float FINGER_LEN = 3.4f;
+
+    void DrawArm(int i, Vector2 port, Vector2 crown, Vector2 spread, int facing, float big, float t)
+    {
+        var target = Target(i, port, crown, spread, big);
+        float reach = Vector2.Distance(target, port);
+        var along = reach > 0.01f ? (target - port) / reach : new(facing, 0);
+        var up = Vector2.Normalize(new(0.5f * facing, 1));
+        var outward = Vector2.Normalize(along + (up - along) * (Maths.Clamp01(reach / 50) * OUT_KEEP));
+        var inward = target - crown is var off && off.LengthSquared() > 0.0001f ? Vector2.Normalize(off) : Unit(crown - port);
+
+        var start = port + outward * Math.Min(0.3f * reach, 6);
+        var tip = start + (target - start) * Maths.Smooth(0, 1, t);
+        float span = Math.Max(1, Vector2.Distance(tip, port));
+        var c1 = port + outward * OUT_PULL * span + new Vector2(0, ARCH * span);
+        var c2 = tip + inward * (Maths.Clamp01(-Vector2.Dot(along, inward)) * IN_PULL * span);
+
+        int n = Math.Clamp(Maths.RoundInt(2 * span), SAMPLES_MIN, SAMPLES_MAX), px = int.MinValue, py = 0;
+        float amp = Math.Min(span / 70, 1) * WAVE_AMP;
+        var side = new Vector2(-outward.Y, outward.X);
+        var last = port;
+        for (int j = 0; j <= n; j++)
+        {
+            float q = (float)j / n, hump = Maths.Sin(Maths.PI * q);
+            float wave = hump * hump * amp * Maths.Sin(1.9f * i + (WAVE_RUN * q - WAVE_SPEED * clock) * 2 * Maths.PI) * t;
+            var at = Bez(port, c1, c2, tip, q) + side * wave;
+            int x = Maths.RoundInt(at.X) + RX, y = Maths.RoundInt(at.Y) + RY;
+            if (x == px && y == py) continue;
+            var color = q < 0.3f ? BODY : q < 0.72f ? BODY_LIT : LIT;
+            if (px != int.MinValue && x != px && y != py) tex[px, y] = color;
+            tex[x, y] = color;
+            if (q < 0.75f) Shade(x, y - 1);
+            (px, py, last) = (x, y, at);
+        }
+        var ahead = last - Bez(port, c1, c2, tip, 0.92f);
+        DrawHand(i, px, py, ahead.LengthSquared() < 0.01f ? inward : ahead, t);
+    }
+
+    /// <summary>Each arm has its own part of the crown, which it strokes and dips into.</summary>
+    Vector2 Target(int i, Vector2 port, Vector2 crown, Vector2 spread, float big)
+    {
+        float d = Math.Max(1, Vector2.Distance(crown, port));
+        Vector2 to = (crown - port) / d, across = new(-to.Y, to.X);
+        float wide = (spread * across).Length(), deep = (spread * to).Length();
+        float fan = Math.Min((FAN_SMALL - (FAN_SMALL - FAN_BIG) * big) * wide, 0.6f * d);
+        float aside = ((ARMS - 1f - i) / (ARMS - 1) * 2 - 1) * fan + STROKE_SWING * Maths.Sin(1.27f * i + STROKE_SPEED * clock);
+        aside = Math.Clamp(aside, -0.85f * wide, 0.85f * wide);
+
+        float k = 0.5f * Maths.Sin(0.83f * i + DIP_SPEED * clock) + 0.5f, part = aside / Math.Max(wide, 1);
+        float dip = (1 - (1 - DIP_BIG) * big) * (DIP_MIN + (DIP_MAX - DIP_MIN) * k) * deep * MathF.Sqrt(Math.Max(0, 1 - part * part));
+        var target = crown + across * aside - to * dip;
+        float reach = Vector2.Distance(target, port), longest = MAX_REACH + (REACH_BIG - MAX_REACH) * big;
+        return reach > longest ? port + (target - port) * (longest / reach) : target;
+    }
+
+    void DrawHand(int i, int x, int y, Vector2 ahead, float t)
+    {
+        float middle = Maths.Atan2(ahead.Y, ahead.X) * Maths.TO_DEGREES;
+        for (int k = 0; k < FINGERS; k++)
+        {
+            float angle = middle + (k - 1) * 30 + 14 * Maths.Sin(1.3f * k + 3.1f * clock + i);
+            DrawFinger(x, y, angle / Maths.TO_DEGREES, (FINGER_LEN + 1.4f * Maths.Sin(1.7f * k + 2.7f * clock + i)) * t);
+        }
+    }
+
+    void DrawFinger(int x0, int y0, float angle, float length)
+    {
+        int px = x0, py = y0, steps = Math.Max(1, Maths.RoundInt(2 * length));
+        for (int s = 1; s <= steps; s++)
+        {
+            float l = 0.5f * s;
+            int x = x0 + Maths.RoundInt(Maths.Cos(angle) * l), y = y0 + Maths.RoundInt(Maths.Sin(angle) * l);
+            if (x == px && y == py) continue;
+            if (x != px && y != py) tex[px, y] = LIT;
+            tex[x, y] = l > length - 1 ? GLASS_LIT : LIT;
+            (px, py) = (x, y);
+        }
+    }
+
+    /// <summary>A dark edge, where no arm is yet.</summary>
+    void Shade(int x, int y)
+    {
+        if (tex[x, y].A == 0) tex[x, y] = DEEP;
+    }
+
+    static Vector2 Unit(Vector2 v) => v / Math.Max(v.Length(), 0.01f);
+
+    static Vector2 Bez(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t)
+    {
+        float u = 1 - t;
+        return u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d;
+    }
+}

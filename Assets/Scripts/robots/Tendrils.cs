@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+/// <summary>A harvester's six arms, drawn pixel by pixel: they grow out of the body and feel their way through the crown.</summary>
+public sealed partial class Tendrils
+{
+    const int W = 208, H = 188;
+
+    /// <summary>The canvas's pixel that lies where the arms begin.</summary>
+    const int RX = 104, RY = 28;
+    const int ARMS = 6;
+    const float GROW_TIME = 0.55f, GROW_LAG = 0.07f, FAN_SPAN = 90;
+    const float OUT = 0.001f;
+
+    /// <summary>Two arms leave each of these.</summary>
+    static readonly Vector2[] MOUTH = [new(11, 12), new(8, 8), new(5, 4)];
+
+    readonly SpriteRenderer sr;
+    Texture tex;
+    float clock;
+
+    /// <summary>How far they are out, 0 to 1.</summary>
+    float grow;
+
+    public Tendrils(SceneObject parent, Material material, int order)
+    {
+        sr = new SceneObject("tendrils", parent).Add<SpriteRenderer>();
+        sr.Material = material;
+        sr.Order = order;
+        sr.Enabled = false;
+    }
+
+    public int Order
+    {
+        set
+        {
+            if (sr.Lives()) sr.Order = value;
+        }
+    }
+
+    public bool Folded => grow <= OUT;
+
+    /// <param name="root">where the arms leave the body</param>
+    /// <param name="spread">how far the crown reaches from its middle</param>
+    public void Step(float dt, Vector2 root, int facing, Vector2 crown, Vector2 spread, bool on)
+    {
+        if (!sr.Lives()) return;
+        clock += dt;
+        grow = Maths.Toward(grow, on ? 1 : 0, dt / GROW_TIME);
+        if (Folded)
+        {
+            if (!sr.Enabled) return;
+            sr.Enabled = false;
+            tex.Pixels.Clear();
+            tex.Apply();
+            return;
+        }
+        Canvas();
+        sr.Enabled = true;
+        root = new(MathF.Floor(root.X), MathF.Floor(root.Y));
+        sr.Object.Position = root;
+        tex.Pixels.Clear();
+        float big = Maths.Clamp01(Math.Max(spread.X, spread.Y) / FAN_SPAN);
+        for (int i = 0; i < ARMS; i++)
+        {
+            var port = new Vector2(MOUTH[i / 2].X * facing, MOUTH[i / 2].Y - i % 2);
+            float step = Maths.Clamp01(grow * (1 + ARMS * GROW_LAG) - GROW_LAG * i);
+            if (step > OUT) DrawArm(i, port, crown - root, spread, facing, big, step);
+        }
+        tex.Apply();
+    }
+
+    void Canvas()
+    {
+        if (tex != null) return;
+        tex = new(W, H) { Name = "tendrils" };
+        sr.Sprite = new(tex, new(0, 0, W, H), new((float)RX / W, (float)RY / H)) { Name = "tendrils" };
+        OwnedAssets.Hold(sr.Object, tex, sr.Sprite);
+    }
+}

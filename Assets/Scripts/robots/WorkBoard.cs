@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+/// <summary>Who works on what: the robots at each thing, by the kind of their claim, in the order of their coming.</summary>
+public static class WorkBoard
+{
+    const int ROOM = 3;
+
+    [Party] static readonly Dictionary<(Robot.Claim Kind, object Thing), List<Robot>> rows = [];
+
+    /// <summary>For things that nobody works on; never written to.</summary>
+    [Lasting("общий пустой список: в него не пишут")] static readonly List<Robot> None = [];
+
+    public static List<Robot> Of(Robot.Claim kind, object thing) =>
+        thing != null && rows.TryGetValue((kind, thing), out var row) ? row : None;
+
+    public static void Move(Robot.Claim kind, object from, object to, Robot who)
+    {
+        if (from != null && rows.TryGetValue((kind, from), out var old))
+        {
+            old.Remove(who);
+            if (old.Count == 0) rows.Remove((kind, from));
+        }
+        if (to == null) return;
+        if (!rows.TryGetValue((kind, to), out var row)) rows[(kind, to)] = row = new(ROOM);
+        if (!row.Contains(who)) row.Add(who);
+    }
+}
