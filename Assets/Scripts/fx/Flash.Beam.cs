@@ -67,8 +67,8 @@ public static partial class Flash
         float size = (0.45f * Maths.Sin(Maths.PI * h) + 0.55f) * (1.7f * near + 0.9f);
         var at = beam.At(h, turned, beam.Swing);
         Painter.I.GlowLight(at, 3.2f * size, col.WithAlpha(bright * BEAM_GLOW * fade), order);
-        Pixel(at, Math.Max(1, Maths.Round(size)), col.WithAlpha(coreFade * bright * 0.95f), order + 1);
-        if (near > 0.55f) Pixel(at, 1, Color.White.WithAlpha(coreFade * bright * 0.75f), order + 2);
+        Pixel(at, Math.Max(1, Maths.RoundInt(size)), Color.Lerp(col, Color.White, 0.25f * near).WithAlpha(coreFade * bright * 0.95f), order + 1);
+        if (near > 0.55f) Pixel(at, 1, Color.White.WithAlpha(coreFade * bright), order + 2);
     }
 
     /// <summary>Specks that drift off the beam and go out.</summary>
@@ -81,6 +81,7 @@ public static partial class Flash
         }
     }
 
-    static void Pixel(Vector2 at, float size, Color color, int order) =>
-        Square(new(MathF.Floor(at.X), MathF.Floor(at.Y)), size, color, order);
+    /// <summary>A square of whole pixels with this one in its middle.</summary>
+    static void Pixel(Vector2 at, int size, Color color, int order) =>
+        Square(new(MathF.Floor(at.X) - (size - 1) / 2, MathF.Floor(at.Y) - (size - 1) / 2), size, color, order);
 }

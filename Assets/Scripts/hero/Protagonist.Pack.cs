@@ -1,14 +1,37 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
-// The backpack on the walker, and the memory planks in it.
+// The backpack shows the walker's energy as grains, one a gram. Each frame it is made to hold what the walker has.
 public partial class Protagonist
 {
+    const float CRUMB = 0.0005f;
+
+    /// <summary>From here on whole grains appear and go at once; less is poured.</summary>
+    const float JUMP = 1.5f;
+
+    /// <summary>Inside a secret room the mast is drawn before the room.</summary>
+    const int ORDER_SECRET_MAST = 7709;
+
     public Backpack pack;
     public bool HidePack;
     PackSaddle packSaddle;
 
+    /// <summary>The picture that carries it in this frame.</summary>
+    SpriteRenderer packRide;
+
+    /// <summary>It has been filled for the first time; its grains have moved in this frame; it was empty in the last one.</summary>
+    bool packBorn, packTicked, packWasEmpty;
+
     /// <summary>Grams that a hit has just knocked out of it.</summary>
     float packBurst;
+
+    /// <summary>Grams poured into a new backpack so far; infinite when all are in.</summary>
+    float inflow = float.PositiveInfinity;
+
+    /// <summary>The beam's button was held, and what the beam would have gone to, in the last frame.</summary>
+    bool beamHeld;
+    Entity nodFrom;
 
     public bool PackShown => pack?.Transform is { Active: true };
 
@@ -17,37 +40,125 @@ public partial class Protagonist
 
     /// <summary>Grams a second that it takes in by beam; better backpacks take faster.</summary>
     public float IntakeRate => Beam.flowRate * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape?.Level ?? 0) / 100);
-    [Unbuilt] public Vector2 PackCenter => default;
 
-    /// <summary>Those in the backpack and those still due to it.</summary>
-    [Unbuilt] public int PackPlanks => 0;
-
-    [Unbuilt] public void GivePlanks(int n) { }
-    [Unbuilt] public int TakePlanks() => 0;
-    [Unbuilt] public void ForgetDuePlanks() { }
-
-    /// <summary>The planks stay hanging where the hero died.</summary>
-    [Unbuilt] public void LosePlanks() { }
-
-    /// <summary>A new backpack, full at once or filling; answers the old one's picture, corner and facing.</summary>
-    [Unbuilt]
-    public Texture SwapPack(PackShape shape, bool instant, out Vector2 oldCorner, out int oldFacing)
+    public Vector2 PackCenter
     {
-        oldCorner = default;
-        oldFacing = 0;
-        return null;
+        get
+        {
+            if (pack == null) return Pos + new Vector2(-10 * Facing, 40);
+            var (w, h) = pack.Canvas;
+            return pack.Corner + new Vector2(w, h) / 2;
+        }
     }
 
-    /// <summary>Out of sight.</summary>
-    [Unbuilt] public void TakePackAs(PackShape shape) { }
+    void UpdatePack(float dt)
+    {
+        boltMast = Math.Max(0, boltMast - dt);
+        if (pack == null)
+        {
+            CatchGram();
+            return;
+        }
+        if (!packBorn) FillFirst();
+        StowPlanks();
+        pack.Shut = PilotAway || Vacant;
+        if (!PackShown || !IsWhole || HidePack)
+        {
+            packBurst = 0;
+            boltGram = false;
+            return;
+        }
+        CatchGram();
+        SeatPack(packRide);
+        if (packBurst > CRUMB) BurstFx(pack.Burst(packBurst));
+        packBurst = 0;
+        MatchGrains();
+        ShowWish();
+        pack.Tick(dt);
+        packTicked = true;
+    }
 
-    /// <summary>The old one falls off, the new one drops onto the saddle.</summary>
-    [Unbuilt] public void TakePackShown(PackShape shape) { }
+    void FillFirst()
+    {
+        packBorn = true;
+        pack.Settle(Energy);
+        packWasEmpty = pack.Energy <= CRUMB;
+        if (!Mannequin && planksDue < 0) planksDue = startPlanks;
+    }
 
-    [Unbuilt] public void PourIn(float grams) { }
+    void MatchGrains()
+    {
+        float target = Math.Min(Energy, inflow), gap = target - pack.Energy;
+        if (gap >= JUMP) pack.Stock((int)gap);
+        else if (gap <= -JUMP) pack.Take((int)-gap);
+        gap = target - pack.Energy;
+        if (gap > CRUMB) pack.Pour(gap);
+        else if (gap < -CRUMB) pack.Spend(-gap);
 
-    [Unbuilt] void UpdatePack(float dt) { }
+        if (float.IsPositiveInfinity(inflow) && pack.Full && Energy - pack.Energy > CRUMB) SpillRest();
+        bool empty = pack.Energy <= CRUMB;
+        if (empty && !packWasEmpty) pack.Rattle();
+        packWasEmpty = empty;
+    }
+
+    void SpillRest()
+    {
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"Рюкзак полон: не влезло {Energy - pack.Energy:0.##} г, было {Energy:0.##}, лежит {pack.Energy:0.##}, вместимость {pack.Capacity}, планок {PackPlanks} (место {SeatNo + 1})"));
+        Energy = pack.Energy;
+    }
+
+    /// <summary>Lid and mast tell what the player wants, and with whom he could trade.</summary>
+    void ShowWish()
+    {
+        bool up = RocketDock.SeatUp(SeatNo), held = !Vacant && !up && Ctl.Beam();
+        if (held)
+        {
+            pack.Peek();
+            if (!beamHeld && PayingEmpty) pack.Rattle();
+        }
+        beamHeld = held;
+
+        var partner = World.I.Lives() && Machine && !up && Candidate.Lives() ? Candidate : null;
+        pack.SetMast(AntennaWanted(), FlowWith(partner));
+        if (partner != null && nodFrom.Lives() && partner != nodFrom) pack.Nod();
+        nodFrom = partner;
+        pack.MastLayer = Secrets.SeatInside(SeatNo) ? ORDER_SECRET_MAST : int.MinValue;
+        pack.MastView = World.IsViewOnlyLayer(Object.Layer) ? Object.Layer : -1;
+    }
+
+    int FlowWith(Entity partner)
+    {
+        if (partner == null) return 0;
+        if (partner.CanAccept() && Energy > 0.01f) return 1;
+        return partner.CanSupply() && PackTakes ? -1 : 0;
+    }
 
     /// <summary>Seats it on the picture that carries it, when all have moved.</summary>
-    [Unbuilt] void LatePack() { }
+    void LatePack()
+    {
+        if (pack == null) return;
+        SpriteRenderer carrier = null;
+        if (IsWhole && !HidePack)
+        {
+            carrier = packSaddle.Find();
+            if (carrier.Lives()) ArriveTick(Time.Delta);
+        }
+        bool show = SeatPack(carrier);
+        packRide = show ? carrier : null;
+        if (pack.Transform is { } picture && picture.Active != show) picture.Active = show;
+        if (show && packTicked && PackSaddle.SeatOf(carrier, out var seat))
+            pack.Carry(Time.Delta, carrier.Object.Position + seat.Body - new Vector2(0, hopY), seat.Face);
+        packTicked = false;
+    }
+
+    /// <summary>False when this picture has no place for it.</summary>
+    bool SeatPack(SpriteRenderer carrier)
+    {
+        if (!carrier.Lives() || !PackSaddle.SeatOf(carrier, out var seat)) return false;
+        var (lift, shown) = Arrival;
+        pack.Ride(carrier.Object, seat.At, seat.Face, lift);
+        pack.Follow(carrier.Order, carrier.Color.A * shown);
+        return true;
+    }
 }

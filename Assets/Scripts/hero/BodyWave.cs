@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+/// <summary>A band of light that sweeps over a body, row by row, only where the body is.</summary>
+public static class BodyWave
+{
+    /// <summary>Rows so close to the front are its crest.</summary>
+    const float CREST = 1.5f;
+    const float FAINT = 0.01f, FAINT_LAYER = 0.05f;
+    const byte INK = 8;
+
+    /// <summary>Where it is now, and what it looks like.</summary>
+    /// <param name="Front">The height in the world that it has reached.</param>
+    public readonly record struct Band(float Front, float Tail, bool Up, Color Edge, Color Body, float Power, int Order);
+
+    /// <param name="rim">Gets the ends of the crest.</param>
+    public static void Draw(List<SpriteRenderer> layers, in Band band, List<Vector2> rim = null)
+    {
+        if (Painter.I == null || layers == null || band.Power <= FAINT) return;
+        foreach (var layer in layers)
+            if (layer.Lives() && layer.Enabled && layer.Sprite.Lives() && layer.Color.A >= FAINT_LAYER && Tex.Alpha(layer.Sprite.Texture) is { } alpha)
+                DrawLayer(layer, alpha, band, rim);
+    }
+
+    static void DrawLayer(SpriteRenderer layer, byte[] alpha, in Band band, List<Vector2> rim)
+    {
+        var sprite = layer.Sprite;
+        int left = (int)sprite.Rect.X, w = (int)sprite.Rect.W, h = (int)sprite.Rect.H;
+        var foot = layer.Object.Position - new Vector2(0, sprite.PivotPixels.Y);
+        float tail = Math.Max(1, band.Tail), strength = layer.Color.A * band.Power;
+        for (int row = 0; row < h; row++)
+        {
+            float y = foot.Y + row, behind = (band.Front - (y + 0.5f)) * (band.Up ? 1 : -1);
+            if (behind < -0.5f || behind > tail) continue;
+            bool crest = behind < CREST;
+            var color = crest ? band.Edge : band.Body.WithAlpha(band.Body.A * Fade(1 - behind / tail));
+            int start = ((int)sprite.Rect.Y + row) * sprite.Texture.Width + left;
+            for (int x = 0; x < w; x++)
+            {
+                if (alpha[start + x] <= INK) continue;
+                int from = x;
+                while (x < w && alpha[start + x] > INK) x++;
+                float a = from - sprite.PivotPixels.X, b = x - sprite.PivotPixels.X;
+                if (layer.FlipX) (a, b) = (-b, -a);
+                Painter.I.Rect(new(foot.X + a, y), new(b - a, 1), color.WithAlpha(color.A * strength), band.Order, unlit: true);
+                if (!crest || rim == null) continue;
+                rim.Add(new(foot.X + a, y + 0.5f));
+                rim.Add(new(foot.X + b, y + 0.5f));
+            }
+        }
+    }
+
+    /// <summary>Three steps behind the crest.</summary>
+    static float Fade(float k) => k > 0.66f ? 0.62f : k > 0.33f ? 0.38f : 0.18f;
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// One backpack takes another's place, out of sight or before the player's eyes.
+public partial class Protagonist
+{
+    /// <summary>Seconds of the new one's way onto the saddle, below 0 while it waits; not a number when none is on its way.</summary>
+    float packArriveT = float.NaN;
+
+    /// <summary>How high it still is, and how much of it is there. It sinks a little too deep and springs back.</summary>
+    (float Lift, float Shown) Arrival
+    {
+        get
+        {
+            var cfg = GameConfig.I.pack;
+            if (float.IsNaN(packArriveT)) return (0, 1);
+            if (packArriveT < 0) return (cfg.workshopArriveLift, 0);
+            float u = Maths.Clamp01(packArriveT / Math.Max(0.01f, cfg.workshopArriveTime)), b = u - 1, spring = cfg.workshopArriveSpring;
+            return (-cfg.workshopArriveLift * ((spring + 1) * b * b * b + spring * b * b), Smooth01(2 * u));
+        }
+    }
+
+    void ArriveTick(float dt)
+    {
+        if (float.IsNaN(packArriveT)) return;
+        packArriveT += dt;
+        if (packArriveT < GameConfig.I.pack.workshopArriveTime) return;
+        packArriveT = float.NaN;
+        Sfx.At("workshop_pack_on", PackCenter.X);
+    }
+
+    /// <summary>A new backpack, full at once or filling; answers the old one's picture, corner and facing.</summary>
+    public Texture SwapPack(PackShape shape, bool instant, out Vector2 oldCorner, out int oldFacing)
+    {
+        Texture picture = null;
+        (oldCorner, oldFacing) = (Pos, Facing);
+        if (pack != null)
+        {
+            picture = pack.Picture(closed: true);
+            oldCorner = pack.Corner;
+            pack.Destroy();
+        }
+        pack = new(Object, shape, ORDER_PACK, PACK_SEED);
+        if (pack.Transform is { } root) root.Active = false;
+        packBorn = true;
+        inflow = instant ? float.PositiveInfinity : 0;
+        if (instant) pack.Settle(Energy);
+        packWasEmpty = pack.Energy <= CRUMB;
+        return picture;
+    }
+
+    /// <summary>Out of sight.</summary>
+    public void TakePackAs(PackShape shape)
+    {
+        if (shape == null || shape == pack?.Shape) return;
+        int planks = PackPlanks;
+        SwapPack(shape, true, out _, out _)?.Discard();
+        planksDue = planks;
+        packArriveT = float.NaN;
+        Log.Info($"Рюкзак сразу: «{shape.Title}», планок {planks}");
+    }
+
+    /// <summary>The old one falls off, the new one drops onto the saddle.</summary>
+    public void TakePackShown(PackShape shape)
+    {
+        if (shape == null || shape == pack?.Shape) return;
+        if (!PackShown || !packRide.Lives() || !IsWhole || HidePack)
+        {
+            TakePackAs(shape);
+            return;
+        }
+        int planks = PackPlanks;
+        var old = SwapPack(shape, true, out var corner, out int face);
+        planksDue = planks;
+        if (old.Lives()) PackShed.Drop(Object.Parent, old, corner, face, packRide.Object.Position.Y, packRide.Order + 3);
+        packArriveT = -GameConfig.I.pack.workshopArriveDelay;
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"Рюкзак на глазах: «{shape.Title}», планок {planks}, граммов {Energy:0.##}, легло в новый {pack.Energy:0.##} из вместимости {pack.Capacity}"));
+    }
+
+    /// <summary>Grams that have come over from the old backpack.</summary>
+    public void PourIn(float grams)
+    {
+        if (float.IsPositiveInfinity(inflow)) return;
+        inflow += grams;
+        if (inflow >= Energy - 0.001f) inflow = float.PositiveInfinity;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+// A gram bursts out of the backpack, or lightning brings one.
+public partial class Protagonist
+{
+    /// <summary>So long the mast stays up for lightning, and at the latest so long before its end the gram is there.</summary>
+    const float BOLT_HOLD = 1.8f, BOLT_LATE = 0.2f;
+
+    /// <summary>Seconds since a gram burst, infinite without one, and where, from the backpack's middle.</summary>
+    float packFlashT = float.PositiveInfinity;
+    Vector2 packFlashAt;
+
+    /// <summary>Seconds for which lightning keeps the mast up; a gram is to come from it.</summary>
+    float boltMast;
+    bool boltGram;
+
+    void BurstFx(Vector2 at)
+    {
+        packFlashT = 0;
+        packFlashAt = at - PackCenter;
+        int sparks = Maths.RoundInt(GameConfig.I.pack.hitSparks * R(0.85f, 1.25f));
+        float turn = SharedRandom.Value, speed = GameConfig.I.pack.hitSparkSpeed;
+        for (int i = 0; i < sparks; i++)
+        {
+            float angle = 2 * Maths.PI * (turn + i + R(-0.4f, 0.4f)) / sparks;
+            var way = new Vector2(Maths.Cos(angle), Maths.Sin(angle));
+            Motes.Emit(at + way * R(0.5f, 2.5f), way * (speed * R(0.45f, 1.15f)) + new Vector2(Vx / 2, 0), R(0.4f, 0.8f),
+                SharedRandom.Value < 0.55f ? ENERGY : BURST_PALE, 1, SharedRandom.Value < 0.25f ? Motes.Look.Glow : Motes.Look.Dot,
+                new(0, -260), drag: 1.2f, twinkle: R(16, 26), order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
+        }
+    }
+
+    void PackFlash(float dt)
+    {
+        if (float.IsPositiveInfinity(packFlashT)) return;
+        float left = 1 - packFlashT / Math.Max(0.02f, GameConfig.I.pack.hitFlash);
+        packFlashT += dt;
+        if (left <= 0 || !PackShown)
+        {
+            packFlashT = float.PositiveInfinity;
+            return;
+        }
+        var middle = PackCenter;
+        P.Glow(middle, 22 + 10 * (1 - left), ENERGY.WithAlpha(left * left), Band);
+        P.Glow(middle + packFlashAt, 12, BURST_PALE.WithAlpha(0.9f * left * left), Band + BAND - 1);
+        if (left > 0.5f) P.PixelSoft(middle + packFlashAt, 2, BURST_CORE.WithAlpha(1.8f * (left - 0.5f)), Band + BAND - 1, unlit: true);
+    }
+
+    /// <summary>Lightning has struck the mast.</summary>
+    public void CatchLightning()
+    {
+        if (Vacant || !IsWhole) return;
+        boltMast = BOLT_HOLD;
+        if (CanTakeEnergy) boltGram = true;
+    }
+
+    /// <summary>The gram waits until the mast is out.</summary>
+    void CatchGram()
+    {
+        if (!boltGram || PackShown && !pack.MastOut && boltMast > BOLT_LATE) return;
+        boltGram = false;
+        if (!CanTakeEnergy) return;
+        Energy = Math.Min(MaxEnergy, Energy + 1);
+        if (!World.I.Lives()) return;
+        World.I.AbsorbGram(MastTip, Pos + AntennaFoot(), ENERGY);
+        Sfx.Step("gram", X);
+    }
+}

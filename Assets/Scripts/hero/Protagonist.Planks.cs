@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+// Memory planks travel in the backpack, among the grains.
+public partial class Protagonist
+{
+    const int PLANK = 7;
+
+    /// <summary>They go into the backpack in the next frame; −1 before any were ever given.</summary>
+    int planksDue = -1;
+
+    /// <summary>Those in the backpack and those still due to it.</summary>
+    public int PackPlanks => (pack?.PartCount(PLANK) ?? 0) + Math.Max(0, planksDue);
+
+    public void GivePlanks(int n)
+    {
+        if (n > 0) planksDue = Math.Max(0, planksDue) + n;
+    }
+
+    public void ForgetDuePlanks() => planksDue = Math.Min(planksDue, 0);
+
+    /// <summary>All of them leave the hero.</summary>
+    public int TakePlanks()
+    {
+        int planks = PackPlanks;
+        while (pack != null && pack.RemovePart(PLANK)) { }
+        ForgetDuePlanks();
+        return planks;
+    }
+
+    /// <summary>What doesn't fit goes to the base.</summary>
+    void StowPlanks()
+    {
+        if (planksDue <= 0) return;
+        while (planksDue > 0 && pack.AddPart(PLANK)) planksDue--;
+        if (planksDue > 0 && World.I.Lives()) World.I.BankOverflow(planksDue, $"не влезли в рюкзак места {SeatNo + 1}");
+        planksDue = 0;
+    }
+
+    /// <summary>The planks stay hanging where the hero died.</summary>
+    [Unbuilt] public void LosePlanks() { }
+}

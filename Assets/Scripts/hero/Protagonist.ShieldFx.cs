@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// The shield as it is seen: light runs up the walker, and a bubble swells around it and pops.
+public partial class Protagonist
+{
+    const float WAVE_TIME = 0.42f, WAVE_ECHO = 0.13f, WAVE_TAIL = 12, WAVE_RISE = 76, WAVE_SPARKS = 90, WAVE_END = 0.55f;
+    const float SHIELD_DUST = 60;
+
+    /// <summary>Sparks and dust still due.</summary>
+    float waveSparkT, shieldDustT;
+    readonly List<SpriteRenderer> waveLayers = [];
+    readonly List<Vector2> waveRim = [];
+
+    void ShieldFx(float dt)
+    {
+        if (float.IsPositiveInfinity(shieldT)) return;
+        float t = shieldT;
+        shieldT += dt;
+        if (t >= SHIELD_LIFE || !IsWhole)
+        {
+            shieldT = float.PositiveInfinity;
+            return;
+        }
+        if (t < WAVE_END) ShieldWave(t, dt);
+        ShieldBubble(t / SHIELD_LIFE, dt);
+    }
+
+    /// <summary>Two fronts, the second fainter.</summary>
+    void ShieldWave(float t, float dt)
+    {
+        VisibleLayers(waveLayers);
+        for (int i = 0; i < 2; i++)
+        {
+            float u = (t - WAVE_ECHO * i) / WAVE_TIME;
+            if (u is < 0 or > 1) continue;
+            waveRim.Clear();
+            float power = Maths.Clamp01((1 - u) / 0.2f) * (i == 0 ? 1 : 0.5f), front = Smooth01(u) * WAVE_RISE + Pos.Y - 2;
+            BodyWave.Draw(waveLayers, new(front, WAVE_TAIL, true, BURST_CORE, WAVE_BODY, power, Band + 6), i == 0 ? waveRim : null);
+            P.Glow(new(X, front - 4.8f), 18, ENERGY.WithAlpha(power * 0.32f), Band);
+            if (waveRim.Count == 0) continue;
+            for (waveSparkT -= WAVE_SPARKS * dt; waveSparkT <= 0; waveSparkT++) WaveSpark(waveRim[SharedRandom.Range(0, waveRim.Count)]);
+        }
+    }
+
+    void WaveSpark(Vector2 at)
+    {
+        int side = at.X >= X ? 1 : -1;
+        Motes.Emit(at, new(R(20, 70) * side + 0.6f * Vx, R(5, 45)), R(0.25f, 0.5f), SharedRandom.Value < 0.6f ? ENERGY : BURST_PALE, 1,
+            accel: new(0, -90), drag: 3, twinkle: 20, order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
+    }
+
+    /// <param name="k">How far it has swollen in time, from 0 to 1.</param>
+    void ShieldBubble(float k, float dt)
+    {
+        var mid = ShieldMid;
+        float left = 1 - k, radius = Maths.Lerp(SHIELD_FROM, Math.Max(Boost.shieldRadius, 36), 1 - left * left * left);
+        if (k < 0.25f) Flash.Burst(mid, SHIELD_FROM, ENERGY, Band, 1 - 4 * k);
+        P.Glow(mid, radius, ENERGY.WithAlpha(left * left * 0.2f), Band);
+        float ring = k < 0.5f
+            ? Maths.Lerp(Boost.shieldRingStart, Boost.shieldRingMid, 2 * k)
+            : Maths.Lerp(Boost.shieldRingMid, Boost.shieldRingEnd, 2 * (k - 0.5f));
+        if (ring > 0.004f) PixelRing(mid, radius, k < 0.3f ? 2 : 1, Color.Lerp(BURST_CORE, ENERGY, 1.8f * k), Maths.Clamp01(ring), ORDER_SHOT);
+        if (k < 0.7f) Glints(mid, radius, 1 - k / 0.7f);
+        if (k <= WAVE_END) ShieldDust(mid, radius, dt);
+    }
+
+    void Glints(Vector2 mid, float radius, float alpha)
+    {
+        for (int i = 0; i < SHIELD_FACETS; i++)
+        {
+            float shine = 0.5f + 0.5f * Maths.Sin(2.3f * i + 38 * shieldT);
+            var at = mid + radius * new Vector2(Maths.Cos(shieldFacets[i]), Maths.Sin(shieldFacets[i]));
+            if (shine < 0.35f || at.Y < Pos.Y + 1) continue;
+            P.Rect(new(Maths.Round(at.X) - 1, Maths.Round(at.Y) - 1), new(2), BURST_CORE.WithAlpha(alpha * shine), ORDER_SHOT + 1, unlit: true);
+        }
+    }
+
+    /// <summary>Where the bubble cuts the ground.</summary>
+    void ShieldDust(Vector2 mid, float radius, float dt)
+    {
+        float height = mid.Y - Pos.Y;
+        if (radius <= height) return;
+        float half = MathF.Sqrt(radius * radius - height * height);
+        for (shieldDustT -= SHIELD_DUST * dt; shieldDustT <= 0; shieldDustT++)
+        {
+            int side = SharedRandom.Value < 0.5f ? -1 : 1;
+            Motes.Emit(new(mid.X + side * half, Pos.Y + R(0.5f, 3)), new(side * R(10, 45), R(4, 22)), R(0.4f, 0.8f),
+                new(0.62f, 0.8f, 0.86f, R(0.25f, 0.45f)), R(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f, order: ORDER_SHOT - 1);
+        }
+    }
+
+    /// <summary>Whole pixels, and none below the ground.</summary>
+    void PixelRing(Vector2 c, float r, float thick, Color color, float alpha, int order)
+    {
+        float inner = Math.Max(0, r - thick), middle = Maths.Round(c.X);
+        int reach = Maths.CeilInt(r) + 1, floor = Maths.FloorInt(c.Y);
+        for (int y = floor - reach; y <= floor + reach; y++)
+        {
+            float dy = y + 0.5f - c.Y;
+            if (y < Pos.Y || Math.Abs(dy) >= r) continue;
+            float half = Maths.Round(MathF.Sqrt(r * r - dy * dy));
+            if (half <= 0) continue;
+            float hole = Math.Abs(dy) >= inner ? 0 : Math.Min(half - 1, Maths.Round(MathF.Sqrt(inner * inner - dy * dy)));
+            P.Rect(new(middle - half, y), new(half - hole, 1), color.WithAlpha(alpha), order, unlit: true);
+            P.Rect(new(middle + hole, y), new(half - hole, 1), color.WithAlpha(alpha), order, unlit: true);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>A creature of either side is shoved; its wall stands 100 pixels out.</summary>
+public class ShieldTests
+{
+    sealed class Beast : Enemy;
+
+    [Theory]
+    [InlineData(130, -70, -30.5f)]      // inward: it stops before the wall
+    [InlineData(130, 70, 70)]
+    [InlineData(90, -70, -70)]          // it is inside already
+    [InlineData(99, -70, 0)]            // at the wall: it stays where it is
+    public void NobodyIsShovedThroughTheWall(float x, float dx, float shoved)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        party.World.Walls.Clear();
+        foreach (int side in (int[])[-1, 1])
+        {
+            var wall = new SceneObject("wall").Add<Wall>();
+            (wall.X, wall.Side, wall.Level) = (side * 100, side, 1);
+            party.World.Walls.Add(wall);
+            var beast = new SceneObject("beast").Add<Beast>();
+            (beast.X, beast.Side) = (side * x, side);
+            Assert.Equal(side * shoved, Protagonist.ShoveOutside(party.World, beast, side * dx), 0.001f);
+            wall.Level = 0;
+            Assert.Equal(side * dx, Protagonist.ShoveOutside(party.World, beast, side * dx), 0.001f);
+        }
+    }
+}
