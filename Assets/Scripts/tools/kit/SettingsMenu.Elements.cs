@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+/// <summary>The plates, texts and icons that all developer tools are made of.</summary>
+public sealed partial class SettingsMenu
+{
+    /// <summary>A rectangle of one colour; clicks fall through it when it is fully clear.</summary>
+    public static UiObject Panel(UiObject parent, string name, Color color)
+    {
+        var panel = new UiObject(name, parent);
+        var image = panel.Add<Image>();
+        (image.Color, image.CatchesPointer) = (color, color.A > 0);
+        return panel;
+    }
+
+    /// <summary>Runs on beyond its rectangle, and leaves the pointer to what is behind it. It has no font yet.</summary>
+    public static Label NewText(UiObject parent, string text, Color color, TextAlign anchor)
+    {
+        var label = new UiObject("label", parent).Add<Label>();
+        (label.Color, label.Text, label.Align) = (color, text, anchor);
+        (label.Wraps, label.Overflows, label.CatchesPointer) = (false, true, false);
+        return label;
+    }
+
+    /// <summary>A text in the interface font.</summary>
+    public static Label PlainText(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false)
+    {
+        var label = NewText(parent, text, color, anchor);
+        Fonts.Plain(label, size, bold);
+        return label;
+    }
+
+    public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
+        PlainText(parent, text, size, color, anchor, bold);
+
+    /// <summary>A text in the small pixel font, or in the menu's.</summary>
+    public static Label Pixel(UiObject parent, string text, int size, Color color, TextAlign anchor, bool title = false)
+    {
+        var label = NewText(parent, text, color, anchor);
+        Fonts.Dress(label, size, title);
+        return label;
+    }
+
+    /// <summary>A picture at the parent's left edge, halfway up.</summary>
+    public static UiObject Icon(UiObject parent, Sprite sprite, Color color, Vector2 at, Vector2 size)
+    {
+        var icon = new UiObject("icon", parent);
+        var image = icon.Add<Image>();
+        (image.Sprite, image.Color, image.KeepAspect, image.CatchesPointer) = (sprite, color, true, false);
+        At(icon, new(0, 0.5f), new(0, 0.5f), at, size);
+        return icon;
+    }
+
+    /// <summary>A glyph of the icon font, in the middle of its rectangle.</summary>
+    static Label Glyph(UiObject parent, string icon, int size, Color color)
+    {
+        var glyph = NewText(parent, icon, color, TextAlign.Center);
+        (glyph.Font, glyph.FontSize) = (Fonts.Icons, size);
+        return glyph;
+    }
+
+    /// <summary>
+    /// Moves a text so that its capitals stand in the middle of its rectangle. Only once: it adds to where the text is.
+    /// </summary>
+    public static void CenterCaps(Label text)
+    {
+        float height = text.Box.Rect.H;
+        if (height <= 0 || !text.Font.Lives()) return;
+        var capital = new TextLayout();
+        capital.Lay("Н", text.Settings);
+        if (capital.Corners.Count == 0) return;
+        float low = capital.Corners.Min(c => c.Y), high = capital.Corners.Max(c => c.Y);
+        float middle = (low + high) / 2 / Math.Max(text.PixelsPerUnit, 0.01f);
+        text.Box.Place += new Vector2(0, height * (0.5f - text.Box.Pivot.Y) - middle);
+    }
+
+    /// <summary>Makes the interface answer the pointer, and lets a click elsewhere drop the focus.</summary>
+    public static void EnsureEventSystem()
+    {
+        if (UiEvents.Current.Lives()) return;
+        var events = new UiObject("EventSystem");
+        events.Add<UiEvents>();
+        events.Add<DropFocus>();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tarnwel;
+
+/// <summary>Where things stand: anchors and pivots are shares of the parent, from its lower left corner.</summary>
+public sealed partial class SettingsMenu
+{
+    static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
+
+    /// <summary>Stretches a thing between two anchors, the offsets measured from them.</summary>
+    public static void Fill(UiObject c, Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax)
+    {
+        (c.AnchorMin, c.AnchorMax, c.Pivot) = (anchorMin, anchorMax, MIDDLE);
+        (c.OffsetMin, c.OffsetMax) = (offsetMin, offsetMax);
+    }
+
+    public static void Fill(Component c, Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax) =>
+        Fill((UiObject)c.Object, anchorMin, anchorMax, offsetMin, offsetMax);
+
+    /// <summary>Pins a thing to one anchor point.</summary>
+    public static void At(UiObject c, Vector2 anchor, Vector2 pivot, Vector2 pos, Vector2 size)
+    {
+        (c.AnchorMin, c.AnchorMax, c.Pivot) = (anchor, anchor, pivot);
+        (c.Size, c.Place) = (size, pos);
+    }
+
+    public static void At(Component c, Vector2 anchor, Vector2 pivot, Vector2 pos, Vector2 size) =>
+        At((UiObject)c.Object, anchor, pivot, pos, size);
+
+    /// <summary>A strip without height along the parent's top; whoever fills it makes it grow.</summary>
+    public static UiObject Column(UiObject parent, string name, float top, float pad) =>
+        new(name, parent)
+        {
+            AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1),
+            OffsetMin = new(pad, top), OffsetMax = new(-pad, top),
+        };
+}

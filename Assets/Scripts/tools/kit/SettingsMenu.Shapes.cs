@@ -1,0 +1,42 @@
+namespace Tarnwel;
+
+/// <summary>Small pictures that many tools show, each made when it is first asked for.</summary>
+public sealed partial class SettingsMenu
+{
+    const string KEPT = "картинки набора: одни на весь запуск";
+
+    [Lasting(KEPT)] static Sprite skullSprite, stripSkull, stripGlass, stripFill, stripRound, stripRing;
+
+    public static Sprite SkullSprite => skullSprite = skullSprite.Alive() ?? IconSprite("Icons/skull_line");
+    public static Sprite StripSkullSprite => stripSkull = stripSkull.Alive() ?? IconSprite("Icons/skull_line");
+    public static Sprite GlassSprite => stripGlass = stripGlass.Alive() ?? IconSprite("Icons/thermo_glass");
+    public static Sprite FillSprite => stripFill = stripFill.Alive() ?? IconSprite("Icons/thermo_fill");
+    public static Sprite RoundFill => stripRound = stripRound.Alive() ?? RoundSprite(filled: true);
+    public static Sprite RoundRing => stripRing = stripRing.Alive() ?? RoundSprite(filled: false);
+
+    /// <summary>None when there is no such picture.</summary>
+    public static Sprite IconSprite(string path) =>
+        Assets.Load<Texture>(path) is { } picture ? new Sprite(picture, new(0, 0, picture.Width, picture.Height), MIDDLE, 100) : null;
+
+    /// <summary>A white square with round corners, filled or its outline alone, that can be stretched.</summary>
+    public static Sprite RoundSprite(bool filled)
+    {
+        const int SIDE = 24, RADIUS = 7, BORDER = 8;
+        var picture = new Texture(SIDE, SIDE) { Filter = Filtering.Smooth };
+        for (int y = 0; y < SIDE; y++)
+            for (int x = 0; x < SIDE; x++)
+                picture[x, y] = new Color(1, 1, 1, RoundAlpha(x + 0.5f, y + 0.5f, SIDE, RADIUS, filled));
+        picture.Apply();
+        return new(picture, new(0, 0, SIDE, SIDE), MIDDLE, 100, new Vector4(BORDER));
+    }
+
+    static float RoundAlpha(float x, float y, float side, float radius, bool filled)
+    {
+        const float LINE_WIDTH = 2.5f;
+        float dx = Math.Max(Math.Max(radius - x, 0), x - (side - radius)), dy = Math.Max(Math.Max(radius - y, 0), y - (side - radius));
+        float depth = radius - MathF.Sqrt(dx * dx + dy * dy), cover = Maths.Clamp01(depth + 0.5f);
+        if (filled) return cover;
+        float edge = dx > 0 || dy > 0 ? depth : Math.Min(Math.Min(x, side - x), Math.Min(y, side - y));
+        return Math.Min(cover, Maths.Clamp01(LINE_WIDTH - edge));
+    }
+}
