@@ -5,6 +5,10 @@
 // Where the sun stands across the view, -1 at night; how high, from -1 at midnight to 1 at noon; and how light it is.
 uniform float _SunAt, _SunHigh, _Daylight;
 
+// Dust storms can be red.
+uniform float _DustBlood;
+uniform vec4 _DustBloodCol;
+
 const float THICK = 2.6, TOP = 280.0, BANK = 100.0;
 
 // Less haze is left at night, but it still parts the planes.
@@ -22,5 +26,6 @@ vec4 paint() {
 
     float away = (gl_FragCoord.x * size.z - _SunAt) * 5.0, glow = _SunAt < 0.0 ? 0.0 : 0.25 * low + 1.0 / (1.0 + away * away);
     vec3 dust = mix(vec3(1.0), mix(DAWN_DUST, NOON_DUST, max(_SunHigh, 0.0)), woven(ivec2(at), min(glow, 1.0), 12.0));
-    return vec4(tint.rgb * mix(dust, NIGHT_AIR, 1.0 - _Daylight), woven(ivec2(at), 1.0 - exp(-thick), 28.0));
+    vec3 air = mix(tint.rgb * mix(dust, NIGHT_AIR, 1.0 - _Daylight), _DustBloodCol.rgb * (0.1 + 0.9 * _Daylight), 0.8 * _DustBlood);
+    return vec4(air, woven(ivec2(at), 1.0 - exp(-thick), 28.0));
 }

@@ -48,15 +48,18 @@ public partial class World
     /// <summary>None when the planet's sheet can't be read.</summary>
     Sprite[] BuildPlanetBlood()
     {
-        if (planetFrames is not [var first, ..] || first.Texture.Read(new(0, 0, first.Texture.Width, first.Texture.Height)) is not { } sheet) return null;
+        if (planetFrames is not [var first, ..]) return null;
+        var picture = first.Texture;
+        if (picture.Read(new(0, 0, picture.Width, picture.Height)) is not { } sheet) return null;
         int w = Maths.RoundInt(first.Rect.W) + 2 * PLANET_BLOOD_PAD, h = Maths.RoundInt(first.Rect.H) + 2 * PLANET_BLOOD_PAD;
         int strip = planetFrames.Length * w;
         (planetBloodSrc, planetBloodGlow) = (new Color32[strip * h], new float[strip * h]);
-        for (int frame = 0; frame < planetFrames.Length; frame++) TakePlanet(sheet, first.Texture.Width, planetFrames[frame], frame * w, w, h, strip);
+        for (int i = 0; i < planetFrames.Length; i++) TakePlanet(sheet, picture.Width, planetFrames[i], i * w, w, h, strip);
 
         planetBloodTex = new(strip, h) { Name = "planet_blood" };
         planetBloodTone = null;
-        return [.. planetFrames.Select((_, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), new(0.5f, 0), first.PixelsPerUnit))];
+        var foot = new Vector2(0.5f, 0);
+        return [.. planetFrames.Select((f, i) => new Sprite(planetBloodTex, new(i * w, 0, w, h), foot, f.PixelsPerUnit))];
     }
 
     void TakePlanet(Color32[] sheet, int sheetWidth, Sprite frame, int left, int w, int h, int strip)
@@ -103,7 +106,9 @@ public partial class World
         for (int i = 0; i < pixels.Length; i++)
         {
             Color own = planetBloodSrc[i];
-            pixels[i] = own.A > 0 ? Color.Lerp(own, tone, PLANET_BLOOD_VEIL).WithAlpha(own.A) : tone.WithAlpha(Glow(planetBloodGlow[i]));
+            pixels[i] = own.A > 0
+                ? Color.Lerp(own, tone, PLANET_BLOOD_VEIL).WithAlpha(own.A)
+                : tone.WithAlpha(Glow(planetBloodGlow[i]));
         }
         planetBloodTex.Apply();
 

@@ -21,7 +21,7 @@ public partial class World
     /// <summary>One round of the planet's moons.</summary>
     public Sprite[] planetFrames = [];
 
-    // How far the moons are on their way, the share of the night at which they were there, and the frame in which they last moved.
+    // How far the moons are on their way, at what share of the night they were there, and in which frame they last moved.
     float moonTurn, moonNightWas = -1;
     int moonFrame = -1;
 
@@ -87,7 +87,8 @@ public partial class World
         }
         float size = PLANET_SIZE / camZoom;
         planet.Scale = new(size, size);
-        planet.LocalPosition = PlanetArc(NightPart, PLANET_WIDE * wide, PlanetEnd(size, high), PLANET_TOP * high) - new Vector2(0, V.skyOffY);
+        var at = PlanetArc(NightPart, PLANET_WIDE * wide, PlanetEnd(size, high), PLANET_TOP * high);
+        planet.LocalPosition = new(at.X, at.Y - V.skyOffY);
         planet.LocalZ = PLANET_Z;
         planetSpr.Color = Color.White;
 
@@ -103,7 +104,8 @@ public partial class World
     {
         if (LightCore.SpaceK <= 0 || !planetSpr.Sprite.Lives()) return PLANET_LOW;
         float tall = planetSpr.Sprite.Bounds.H;
-        if (planetBlood.Lives() && planetBlood.Sprite.Lives()) tall = Math.Max(tall, planetBlood.Sprite.Bounds.H - PLANET_BLOOD_PAD);
+        if (planetBlood.Lives() && planetBlood.Sprite.Lives())
+            tall = Math.Max(tall, planetBlood.Sprite.Bounds.H - PLANET_BLOOD_PAD);
         float below = V.skyOffY - high - size * tall - 2;
         return Maths.Lerp(PLANET_LOW, Math.Min(below, PLANET_LOW), LightCore.SpaceK);
     }

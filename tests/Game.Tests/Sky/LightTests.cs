@@ -17,7 +17,8 @@ public class LightTests
         party.Frames(2);
         var (world, weather) = (party.World, Weather.I = party.World.weather);
         GameConfig.I.snow.blizzardGrey = 1;
-        (weather.Cloud, weather.Dust, weather.Blizzard, weather.Flash) = (Has("cloud"), Has("dust"), Has("blizzard"), 1.25f * Has("flash"));
+        (weather.Cloud, weather.Dust, weather.Blizzard) = (Has("cloud"), Has("dust"), Has("blizzard"));
+        weather.Flash = 1.25f * Has("flash");
         LightCore.SpaceK = Has("space");
         if (Has("gloom") > 0) Gloom.Add(world, () => new(-100000, 100000, 1));
 
@@ -78,14 +79,15 @@ public class LightTests
 
     /// <summary>By day the ground can keep its own colours, by night it can only turn grey.</summary>
     [Theory]
-    [InlineData(1, 1, 0, 1,    0.9f, 0.6f, 1,    0.9f, 0.6f)]
-    [InlineData(0, 1, 0, 1,    0.9f, 0.6f, 1,    1,    1)]
-    [InlineData(0, 0, 0, 0.3f, 0.35f, 0.6f, 0.6f, 0.6f, 0.6f)]
-    [InlineData(0, 1, 1, 1,    0.5f, 0,    0.8f, 0.8f, 0)]
-    public void TheGroundTakesTheLight(float groundLight, float daylight, float wet, float r, float g, float b, float r2, float g2, float b2)
+    [InlineData(1, 1, 0, "FFE699", "FFE699")]
+    [InlineData(0, 1, 0, "FFE699", "FFFFFF")]
+    [InlineData(0, 0, 0, "4D5999", "999999")]
+    [InlineData(0, 1, 1, "FF8000", "CCCC00")]
+    public void TheGroundTakesTheLight(float groundLight, float daylight, float wet, string light, string ground)
     {
         GameConfig.Load();
         GameConfig.I.light.groundLight = groundLight;
-        Assert.True(Maths.Near(new(r2, g2, b2), LightCore.GroundLight(new(r, g, b), daylight, wet)));
+        Assert.True(Maths.TryParseColor("#" + light, out var lit));
+        Assert.Equal(ground + "FF", Maths.HexOf(LightCore.GroundLight(lit, daylight, wet)));
     }
 }

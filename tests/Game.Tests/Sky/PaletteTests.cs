@@ -12,7 +12,7 @@ public class PaletteTests
         return colors;
     }
 
-    /// <summary>All the way round, also where the day's end meets its start. The bands may swing a little, light and haze may not.</summary>
+    /// <summary>All the way round, also where the night's end meets the dawn. The sky's bands may swing a little.</summary>
     [Fact]
     public void TheSkyPassesThroughItsStatesAndTheLightNeverOvershoots()
     {
@@ -72,7 +72,9 @@ public class PaletteTests
     {
         using var folder = new ConfigFolder();
         folder.Text = """
-            {"values": {}, "skyPalettes": {"horizon": 0.5, "mineSet": [{"id": "noon", "at": 3, "red": ["#102030", "nonsense"]}, {"id": "tea", "at": 1}]}}
+            {"values": {}, "skyPalettes": {"horizon": 0.5, "mineSet": [
+                {"id": "noon", "at": 3, "red": ["#102030", "nonsense"]}, {"id": "tea", "at": 1}
+            ]}}
             """;
         SkyGradients.Revert();
         var (noon, horizon) = (SkyGradients.States[2], SkyGradients.Horizon);

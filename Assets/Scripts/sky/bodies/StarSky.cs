@@ -5,10 +5,12 @@ public static class StarSky
 {
     static readonly int StarsId = Shaders.Id("_Stars"), TimeId = Shaders.Id("_StarTime"), ViewId = Shaders.Id("_StarView");
     static readonly int AllId = Shaders.Id("_StarA"), ShareId = Shaders.Id("_StarShare");
-    static readonly int WarmId = Shaders.Id("_StarWarm"), ColdId = Shaders.Id("_StarCold"), GreenId = Shaders.Id("_StarGreen"), WhiteId = Shaders.Id("_StarWhite");
+    static readonly int WarmId = Shaders.Id("_StarWarm"), ColdId = Shaders.Id("_StarCold");
+    static readonly int GreenId = Shaders.Id("_StarGreen"), WhiteId = Shaders.Id("_StarWhite");
     static readonly int TwinkleId = Shaders.Id("_StarTw"), GhostId = Shaders.Id("_StarGh");
     static readonly int FlareId = Shaders.Id("_StarFl"), Flare2Id = Shaders.Id("_StarFl2"), Flare3Id = Shaders.Id("_StarFl3");
-    static readonly int PolarId = Shaders.Id("_StarPolar"), Polar2Id = Shaders.Id("_StarPolar2"), PolarColId = Shaders.Id("_StarPolarCol");
+    static readonly int PolarId = Shaders.Id("_StarPolar"), Polar2Id = Shaders.Id("_StarPolar2");
+    static readonly int PolarColId = Shaders.Id("_StarPolarCol");
 
     static MeshRenderer field;
 
@@ -31,27 +33,31 @@ public static class StarSky
         if (World.I.Lives()) Look(World.I);
 
         // The livelier the sky, the more stars do something, the more often and the shorter.
-        float life = Math.Max(s.starLife, 0), often = Math.Max(life, 0.05f), quick = Math.Min(1 / MathF.Sqrt(Math.Max(life, 0.1f)), 3), strong = MathF.Sqrt(life);
+        float life = Math.Max(s.starLife, 0), often = Math.Max(life, 0.05f), strong = MathF.Sqrt(life);
+        float quick = Math.Min(1 / MathF.Sqrt(Math.Max(life, 0.1f)), 3);
         values.Set(AllId, new Vector4(s.stars, s.starBright, s.starSize, s.tintWhite));
         values.Set(ShareId, new Vector4(s.warmShare, s.coldShare, s.greenShare, s.whiteShare));
         values.Set(WarmId, Packed(s.warmColor, s.tintWarm));
         values.Set(ColdId, Packed(s.coldColor, 0));
         values.Set(GreenId, Packed(s.greenColor, 0));
         values.Set(WhiteId, Packed(s.whiteColor, 0));
-        values.Set(TwinkleId, new Vector4(Math.Min(s.twShare * life, 1), s.twEvery / often, s.twTime * quick, Math.Min(strong * s.twDepth, 1)));
-        values.Set(GhostId, new Vector4(Math.Min(s.ghShare * life, 1), s.ghEvery / often, s.ghFade * quick, Math.Max(s.ghGone, 1)));
-        values.Set(FlareId, new Vector4(Math.Min(s.flShare * life, 1), s.flEvery / often, s.flFrom, s.flRay));
+        values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * quick, Math.Min(strong * s.twDepth, 1)));
+        values.Set(GhostId, new Vector4(Share(s.ghShare), s.ghEvery / often, s.ghFade * quick, Math.Max(s.ghGone, 1)));
+        values.Set(FlareId, new Vector4(Share(s.flShare), s.flEvery / often, s.flFrom, s.flRay));
         values.Set(Flare2Id, new Vector4(s.flUp * quick, s.flHold, s.flDown * quick, s.flRayPower * strong));
         values.Set(Flare3Id, new Vector4(s.flCore * strong, s.flHalo * strong, 0, 0));
         values.Set(PolarId, new Vector4(s.polarX, s.polarY, s.polarBright, s.polarSize));
         values.Set(Polar2Id, new Vector4(s.polarHalo, s.polarHaloSize, 0, 0));
         values.Set(PolarColId, Packed(s.polarColor, 0));
+
+        float Share(float ofAll) => Math.Min(ofAll * life, 1);
     }
 
     /// <summary>How large their sky is, how far the view has risen in it, and how much of them its air lets through.</summary>
     static void Look(World w)
     {
-        float dusk = 0.6f * (1 - Maths.Smooth(0, 1, SkyGradients.SunHigh / 0.6f)), dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
+        float dusk = 0.6f * (1 - Maths.Smooth(0, 1, SkyGradients.SunHigh / 0.6f));
+        float dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
         if (Weather.I.Alive() is { } weather) dark *= (1 - Maths.Clamp01(weather.Cloud)) * (1 - Maths.Clamp01(weather.Dust));
         if (field.Lives()) field.Enabled = dark > 0.01f;
         float high = World.SCREEN_H / World.BaseZoom, up = World.SkyFrame.X - World.SkyFrame.Z;

@@ -5,7 +5,8 @@ public static partial class LightCore
 {
     const string GLOW = "_Glow";
 
-    static readonly int GlowId = Shaders.Id(GLOW), DepthId = Shaders.Id("_Depth"), PatchId = Shaders.Id("_Patch"), GroundYId = Shaders.Id("_GroundY");
+    static readonly int GlowId = Shaders.Id(GLOW), DepthId = Shaders.Id("_Depth");
+    static readonly int PatchId = Shaders.Id("_Patch"), GroundYId = Shaders.Id("_GroundY");
 
     /// <summary>The top of the near ridge.</summary>
     [Party] public static float ForeTop;
@@ -16,8 +17,8 @@ public static partial class LightCore
     [Party] static readonly List<(SpriteRenderer Sr, Color Own)> fills = [];
     [Party] static readonly List<SpriteRenderer> soils = [];
 
-    public static Material GroundMaterial =>
-        groundMaterial.Alive() ?? (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? Assets.Load<Material>("Materials/SpriteUnlit"));
+    public static Material GroundMaterial => groundMaterial.Alive() ??
+        (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? Assets.Load<Material>("Materials/SpriteUnlit"));
 
     static Material ForeMaterial => foreMaterial.Alive() ?? (foreMaterial = new(GroundMaterial, "GroundNightFore"));
 
@@ -61,11 +62,14 @@ public static partial class LightCore
     /// <summary>By day the ground keeps more of its own colours than other things, by night it turns grey.</summary>
     internal static Color GroundLight(Color lit, float daylight, float wet)
     {
-        float keep = 1 - Maths.Clamp01(Cfg.groundLight), night = 1 - Maths.Clamp01(daylight), most = Math.Max(Strongest(lit), 0.02f);
-        float dry = 1 - 0.2f * Maths.Clamp01(wet);
-        return new(Tint(lit.R), Tint(lit.G), Tint(lit.B));
+        float keep = 1 - Maths.Clamp01(Cfg.groundLight), dry = 1 - 0.2f * Maths.Clamp01(wet), most = Math.Max(Strongest(lit), 0.02f);
+        return new(Channel(lit.R), Channel(lit.G), Channel(lit.B));
 
-        float Tint(float c) => c * dry * Maths.Lerp(1 + keep * (1 / Math.Max(c, 0.2f) - 1), 1 + keep * (most / Math.Max(c, 0.02f) - 1), night);
+        float Channel(float c)
+        {
+            float day = 1 / Math.Max(c, 0.2f), night = most / Math.Max(c, 0.02f);
+            return c * dry * (1 + keep * (Maths.Lerp(night, day, daylight) - 1));
+        }
     }
 
     static void Glow()

@@ -27,7 +27,9 @@ public static partial class LightCore
         halo = NewLight(hero, haloAt, haloCol, "hero_halo", 0.7f);
         heroes.Add(new()
         {
-            Beam = beam, Halo = halo, BeamOn = beamOn, HaloOn = haloOn, Seat = seat, BeamK = Wanted(beamOn), HaloK = Wanted(haloOn),
+            Beam = beam, BeamOn = beamOn, BeamK = Wanted(beamOn),
+            Halo = halo, HaloOn = haloOn, HaloK = Wanted(haloOn),
+            Seat = seat,
         });
         Heroes();
         Floods();
@@ -35,8 +37,9 @@ public static partial class LightCore
 
     /// <summary>The beam starts behind the visor, so that it is wide where it leaves the walker.</summary>
     /// <param name="visor">On the side that the hero faces.</param>
-    public static Vector2 LampAt(Vector2 visor, int facing) =>
-        new(visor.X - Side(facing) * Math.Max(Cfg.beamBack, 0), Maths.Round((visor.Y + OVER_VISOR) * Maths.Clamp01(Cfg.beamHeight)));
+    public static Vector2 LampAt(Vector2 visor, int facing) => new(
+        visor.X - Side(facing) * Math.Max(Cfg.beamBack, 0),
+        Maths.Round((visor.Y + OVER_VISOR) * Maths.Clamp01(Cfg.beamHeight)));
 
     /// <summary>A cone points upward until it is turned.</summary>
     public static float BeamAngle(int facing) => -Side(facing) * (Cfg.beamTilt + 90);

@@ -38,8 +38,10 @@ public static partial class LightCore
     static void Masts()
     {
         var b = GameConfig.I.beam;
-        var mast = new ConeLook(b.mastConeOn, b.mastConePower, b.mastConeDay, b.mastConeWidth, b.mastConeSoft, b.mastConeCore, b.mastConeReach, b.mastConeFade);
-        var hero = new ConeLook(b.heroConeOn, b.heroConePower, b.heroConeDay, b.heroConeWidth, b.heroConeSoft, b.heroConeCore, b.heroConeReach, b.heroConeFade);
+        var mast = new ConeLook(b.mastConeOn, b.mastConePower, b.mastConeDay, b.mastConeWidth,
+            b.mastConeSoft, b.mastConeCore, b.mastConeReach, b.mastConeFade);
+        var hero = new ConeLook(b.heroConeOn, b.heroConePower, b.heroConeDay, b.heroConeWidth,
+            b.heroConeSoft, b.heroConeCore, b.heroConeReach, b.heroConeFade);
         for (int i = masts.Count - 1; i >= 0; i--)
             if (masts[i].Light.Lives()) Run(masts[i], masts[i].Hero ? hero : mast);
             else masts.RemoveAt(i);

@@ -57,7 +57,7 @@ public static partial class LightCore
     }
 
     /// <summary>
-    /// The colour that gives things this light. Eyes get used to the dark, so a night of a tenth of the light shows more than a tenth.
+    /// The colour that gives things this light. Eyes get used to the dark, so a tenth of the light shows more than a tenth.
     /// </summary>
     public static Color TintOf(Color light, float share = 1)
     {

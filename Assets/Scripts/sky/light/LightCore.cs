@@ -8,7 +8,8 @@ public static partial class LightCore
 {
     const float GLOOM_BASE = 0.82f, NIGHT_FLOOR = 0.05f, MOST_SKY = 0.6f;
 
-    static readonly Color DUST_SUN = new(1.15f, 0.82f, 0.42f), SPACE_LIT = new(0.95f, 0.95f, 0.97f), BLIZZARD = new(0.95f, 0.99f, 1.06f);
+    static readonly Color DUST_SUN = new(1.15f, 0.82f, 0.42f), BLIZZARD = new(0.95f, 0.99f, 1.06f);
+    static readonly Color SPACE_LIT = new(0.95f, 0.95f, 0.97f);
 
     /// <summary>How dark it is where the player is, 0 to 1.</summary>
     [Party] public static float Darkness { get; private set; }

@@ -18,7 +18,8 @@ public static partial class SkyGradients
         while (i > 0 && States[i].AtIn(kit) > p) i--;
         if (States[i].AtIn(kit) > p) i = COUNT - 1;
 
-        State before = States[(i + COUNT - 1) % COUNT], from = States[i], to = States[(i + 1) % COUNT], after = States[(i + 2) % COUNT];
+        State before = States[(i + COUNT - 1) % COUNT], from = States[i];
+        State to = States[(i + 1) % COUNT], after = States[(i + 2) % COUNT];
         float start = from.AtIn(kit), end = After(to.AtIn(kit), start);
         float first = before.AtIn(kit), last = After(after.AtIn(kit), end);
         while (first >= start) first -= 2;

@@ -8,7 +8,8 @@ public static partial class SkyGradients
 
     static readonly int SunEdgeId = Shaders.Id("_SunEdge"), OmenId = Shaders.Id("_Omen"), HorizonId = Shaders.Id("_Horizon");
     static readonly int OxygenId = Shaders.Id("_Oxygen"), RedKId = Shaders.Id("_RedK");
-    static readonly int LightNowId = Shaders.Id("_LightNow"), HazeNowId = Shaders.Id("_HazeNow"), SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
+    static readonly int LightNowId = Shaders.Id("_LightNow"), HazeNowId = Shaders.Id("_HazeNow");
+    static readonly int SunHighId = Shaders.Id("_SunHigh"), SunAtId = Shaders.Id("_SunAt");
 
     /// <summary>By mood and band.</summary>
     static readonly int[][] BAND_IDS =

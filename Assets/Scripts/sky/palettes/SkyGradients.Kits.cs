@@ -21,9 +21,11 @@ public static partial class SkyGradients
     public static readonly int[][] OffersOf =
         [.. Biomes.All.Select((_, biome) => Enumerable.Range(0, OFFERS.Length).Where(i => OFFERS[i].Biome == biome).ToArray())];
 
-    public static readonly State[] States = [.. SkyStatesData.ROWS.Select(row => new State(row.Id, row.Title, row.At, [.. row.Pals.Select(Hexes)]))];
+    public static readonly State[] States =
+        Array.ConvertAll(SkyStatesData.ROWS, row => new State(row.Id, row.Title, row.At, Array.ConvertAll(row.Pals, Hexes)));
 
-    static readonly int NIGHT_I = Array.FindIndex(States, s => s.Id == "night"), NOON_I = Array.FindIndex(States, s => s.Id == "noon");
+    static readonly int NIGHT_I = Array.FindIndex(States, s => s.Id == "night");
+    static readonly int NOON_I = Array.FindIndex(States, s => s.Id == "noon");
 
     /// <summary>By biome: 0 for its own palettes, else which of its offers is shown; and how high its horizon lies.</summary>
     static readonly int[] tab = new int[Biomes.All.Length];
@@ -36,7 +38,8 @@ public static partial class SkyGradients
     /// <summary>The kit that is shown.</summary>
     public static int Here => KitOf(HereBiome, Tab);
 
-    static int KitOf(int biome, int tab) => tab >= 1 && tab <= OffersOf[biome].Length ? Biomes.All.Length + OffersOf[biome][tab - 1] : biome;
+    static int KitOf(int biome, int tab) =>
+        tab >= 1 && tab <= OffersOf[biome].Length ? Biomes.All.Length + OffersOf[biome][tab - 1] : biome;
 
     public static string[] Tabs => [MAIN_TAB, .. OffersOf[HereBiome].Select(i => OFFERS[i].Name)];
 

@@ -127,7 +127,8 @@ public static partial class SkyGradients
 
     public static string Hex(Color c) => Maths.HexOf(c);
 
-    static Color FromHex(string text, Color fallback) => Maths.TryParseColor("#" + text?.TrimStart('#'), out var color) ? color : fallback;
+    static Color FromHex(string text, Color fallback) =>
+        Maths.TryParseColor("#" + text?.TrimStart('#'), out var color) ? color : fallback;
 
     static Color[] Hexes(string line) => Array.ConvertAll(line.Split(' '), text => FromHex(text, UNREADABLE));
 }

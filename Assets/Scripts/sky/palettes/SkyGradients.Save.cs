@@ -100,7 +100,7 @@ public static partial class SkyGradients
         {
             biome = Biomes.All[biome].Key,
             tab = tab[biome] > 0 ? OFFERS[OffersOf[biome][tab[biome] - 1]].Name : "",
-            offers = [.. OffersOf[biome].Select(i => new FileOffer { name = OFFERS[i].Name, states = Touched(Biomes.All.Length + i) })],
+            offers = Array.ConvertAll(OffersOf[biome], i => new FileOffer { name = OFFERS[i].Name, states = Touched(Biomes.All.Length + i) }),
         }),
     ];
 }

@@ -16,8 +16,8 @@ public static partial class SkyGradients
 
     public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
 
-    /// <summary>How much of its own colour poisoned haze shows while the sun is low and high, and when the sun counts as high.</summary>
-    const float POISON_LOW = 0.1f, POISON_HIGH = 0.2f, HIGH = 0.7f;
+    /// <summary>How much of its own colour poisoned haze shows while the sun is low and high; and when it counts as high.</summary>
+    const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f, HIGH = 0.7f;
 
     static readonly Color BLOOD = new Color32(141, 46, 99), DAY_HAZE = new Color32(206, 206, 200);
 
