@@ -7,20 +7,27 @@ public partial class World
     public int Vapors, VaporSparks;
 
     public void Puff(Vector2 at, bool tiny, Component owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
-    [Unbuilt] public void CreatureVapor(Vector2 at, bool tiny, float aim) { }
+
+    public void CreatureVapor(Vector2 at, bool tiny, float aim)
+    {
+        Vapors++;
+        if (Vapor.IsBig(aim, tiny)) VaporSparks++;
+        Start<Vapor>("Vapor").Init(at, aim, tiny);
+    }
+
     public void MachinePuff(Vector2 at, bool big) => Start<Puff>("Smoke").InitMachine(at, big);
     public void GroundPuff(Vector2 at) => Start<Puff>("GroundPuff").InitGround(at);
 
     /// <param name="dir">Where the dust flies, -1 or 1.</param>
-    [Unbuilt] public void DragDust(Vector2 at, int dir, float strength) { }
+    public void DragDust(Vector2 at, int dir, float strength) => Start<ScrapeDust>("ScrapeDust").Init(at, dir, strength);
     public void Sparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: false);
     public void HotSparks(Vector2 at) => Start<Puff>("Sparks").InitSparks(at, warm: true);
     public void WeldSparks(Vector2 at) => Start<Puff>("Sparks").InitWeld(at);
     [Unbuilt] public void AcidHiss(Vector2 at) { }
 
     /// <summary>A planter's ray down to the ground.</summary>
-    [Unbuilt] public void SowRay(Vector2 at, float ground, int order) { }
-    [Unbuilt] public void WaterSpray(Vector2 at, int dir, float strength, int order) { }
+    public void SowRay(Vector2 at, float ground, int order) => Start<Sow>("Sow").Init(at, ground, order);
+    public void WaterSpray(Vector2 at, int dir, float strength, int order) => Start<Spray>("Spray").Init(at, dir, strength, order);
 
     [Unbuilt] public void Explode(Vector2 ground, bool nuke = false) { }
 

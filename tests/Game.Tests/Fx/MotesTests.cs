@@ -68,8 +68,30 @@ public sealed class MotesTests : IDisposable
         var puff = new SceneObject("puff").Add<Puff>();
         puff.InitCreature(default, tiny, creature ? Infection.Showcase : stage.First);
         Assert.Equal(shown, puff.Object.GetAll<SpriteRenderer>().SingleOrDefault()?.Sprite.Name);
+    }
+
+    static readonly Dictionary<string, Action<World>> effects = new()
+    {
+        ["Puff"] = w => w.Puff(default, false, null),
+        ["Smoke"] = w => w.MachinePuff(default, false),
+        ["GroundPuff"] = w => w.GroundPuff(default),
+        ["Sparks"] = w => w.HotSparks(default),
+        ["ScrapeDust"] = w => w.DragDust(default, 1, 0.5f),
+        ["Sow"] = w => w.SowRay(new(0, 30), 0, 0),
+        ["Spray"] = w => w.WaterSpray(default, -1, 1, 0),
+        ["Vapor"] = w => w.CreatureVapor(default, false, 20),
+    };
+    public static TheoryData<string> Effects => [.. effects.Keys];
+
+    [Theory]
+    [MemberData(nameof(Effects))]
+    public void AnEffectIsSeenAndGoesByItself(string name)
+    {
+        effects[name](stage.World);
+        Painted();
         Assert.NotEmpty(Painted());
-        for (int i = 0; i < 60; i++) Painted();
-        Assert.False(puff.Lives());
+        for (int i = 0; i < 240; i++) Painted();
+        Assert.Empty(Painted());
+        Assert.DoesNotContain(Scenes.Objects(), o => o.Name == name);
     }
 }

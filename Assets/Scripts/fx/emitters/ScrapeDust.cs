@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+/// <summary>Dust and pebbles where something scrapes or hits the ground.</summary>
+public sealed class ScrapeDust : BriefFx
+{
+    [Knob("Сколько живёт",    0.15f, 2.5f, 0.05f, "с")]       public static float LIFE = 0.75f;
+    [Knob("Тяжесть камешков", 0,     400,  5,     "пикс/с²")] public static float GRAVITY = 110;
+    [Knob("Клубов",           1,     8,    1)]                public static int CLOUDS = 3;
+    [Knob("Камешков",         0,     8,    1)]                public static int STONES = 3;
+    [Knob("Разлёт клубов",    0.2f,  3,    0.05f)]            public static float CLOUD_REACH = 1;
+    [Knob("Размер клуба",     0.3f,  4,    0.05f)]            public static float CLOUD_SIZE = 1;
+    [Knob("Густота клуба",    0.05f, 1,    0.01f)]            public static float CLOUD_INK = 0.42f;
+    [Knob("Разлёт камешков",  0.2f,  3,    0.05f)]            public static float STONE_REACH = 1;
+    [Knob("Камешек",          0.5f,  6,    0.5f,  "пикс")]    public static float STONE_SIZE = 1.5f;
+    [Knob("Цвет пыли",        0,     1,    0)]                public static Color DUST = new(0.59f, 0.56f, 0.54f);
+    [Knob("Цвет камешков",    0,     1,    0)]                public static Color STONE = new(0.41f, 0.38f, 0.36f);
+
+    const int ORDER = Entity.ORDER_OVERLAY;
+
+    Vector2 at;
+    float power;
+
+    /// <summary>How far each cloud drifts, and how fast each pebble flies off.</summary>
+    Vector2[] clouds, stones;
+
+    /// <param name="dir">Where it blows, −1 or 1.</param>
+    public void Init(Vector2 pos, int dir, float strength)
+    {
+        (at, power) = (pos, Maths.Clamp01(strength));
+        life = R(0.8f, 1.2f) * Math.Max(LIFE, 0.05f);
+        clouds = new Vector2[Math.Max(CLOUDS, 1)];
+        stones = new Vector2[Math.Max(STONES, 0)];
+        float k = 0.45f + 0.55f * power;
+        foreach (ref var offset in clouds.AsSpan()) offset = new Vector2(R(6, 20) * dir, R(2, 8)) * (k * CLOUD_REACH);
+        foreach (ref var speed in stones.AsSpan()) speed = new Vector2(R(12, 40) * dir, R(14, 34)) * (k * STONE_REACH);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        for (int i = 0; i < clouds.Length; i++)
+        {
+            float b = Maths.Clamp01(1.15f * t - 0.07f * i);
+            Cloud.Draw(painter, at + clouds[i] * EaseOut(b) + new Vector2(0, 4 * b + 1.5f),
+                (5 * b + 1.5f) * (0.6f + 0.4f * power) * CLOUD_SIZE,
+                DUST.WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - b, ORDER);
+        }
+        float time = t * life;
+        foreach (var speed in stones)
+        {
+            var offset = speed * time - new Vector2(0, GRAVITY * time * time);
+            if (offset.Y >= 0) painter.Rect(at + offset, new(STONE_SIZE), STONE.WithAlpha(1 - t), ORDER);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+/// <summary>A planter's ray: two strands of light wind down to the ground, turn to earth on their way, and throw up sparks there.</summary>
+public sealed class Sow : BriefFx
+{
+    [Knob("Сколько живёт",     0.15f, 3,  0.05f, "с")]    public static float LIFE = 0.55f;
+    [Knob("Искр в горсти",     2,     48, 1)]             public static int BURST = 16;
+    [Knob("Радиус винта",      1,     24, 0.5f,  "пикс")] public static float SPIN_R = 7;
+    [Knob("Оборотов до земли", 0.5f,  10, 0.1f)]          public static float SPIN_TURNS = 3.6f;
+    [Knob("Жизнь: ядро",       0,     1,  0)]             public static Color LIFE_LIT = new(0.72f, 1, 0.66f);
+    [Knob("Жизнь: цвет",       0,     1,  0)]             public static Color LIFE_COL = new(0.36f, 0.88f, 0.42f);
+    [Knob("Грунт: цвет",       0,     1,  0)]             public static Color SOIL = new(0.45f, 0.33f, 0.22f);
+    [Knob("Грунт: светлее",    0,     1,  0)]             public static Color SOIL_LIT = new(0.62f, 0.47f, 0.31f);
+
+    const float FALL = 150;
+
+    /// <summary>How much of the way the strands cover at once.</summary>
+    const float STRAND = 0.55f;
+
+    /// <param name="Born">The part of the ray's life after which it is thrown.</param>
+    record struct Spark(Vector2 Speed, bool Green, float Born);
+
+    Vector2 at;
+    float groundY, spin;
+    Spark[] burst;
+    int layer = Entity.ORDER_OVERLAY;
+
+    public void Init(Vector2 pos, float ground, int order)
+    {
+        (at, groundY, layer) = (pos, ground, order);
+        life = Math.Max(LIFE, 0.05f) * R(0.85f, 1.2f);
+        spin = R(0, 2 * Maths.PI);
+        burst = new Spark[Math.Max(BURST, 0)];
+        foreach (ref var spark in burst.AsSpan())
+        {
+            float angle = R(-0.95f, 0.95f), speed = R(46, 128);
+            spark = new(new Vector2(Maths.Sin(angle), Maths.Cos(angle)) * speed, SharedRandom.Value < 0.5f, R(0.1f, 0.34f));
+        }
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        DrawStrands(painter);
+        painter.Glow(at, 6 + 4 * Maths.Sin(Maths.PI * t), LIFE_LIT.WithAlpha(0.34f * (1 - t)), layer);
+        if (t > 0.25f)
+            painter.Glow(new(at.X, groundY), 8 + 7 * Maths.Sin(Maths.PI * (t - 0.25f)), SOIL_LIT.WithAlpha(0.4f * (1 - t)), layer);
+        DrawSparks(painter);
+    }
+
+    void DrawStrands(Painter painter)
+    {
+        float height = Math.Max(at.Y - groundY, 1), head = Maths.Clamp01(2.6f * t), tail = Math.Max(head - STRAND, 0);
+        int steps = Maths.CeilInt(height);
+        for (int i = Maths.CeilInt(tail * steps); i <= steps && i <= head * steps; i++)
+        {
+            float g = i / (float)steps, angle = spin + g * 2 * Maths.PI * SPIN_TURNS, near = 0.5f + 0.5f * Maths.Sin(angle);
+            var place = Whole(new(at.X + (1 - 0.7f * g) * SPIN_R * Maths.Cos(angle), at.Y - height * g));
+            var color = (i / 2 & 1) == 1 ? Color.Lerp(LIFE_COL, SOIL_LIT, g) : Color.Lerp(LIFE_LIT, SOIL, g);
+            float alpha = (0.6f + 0.4f * Maths.Clamp01(1 - (head - g) / STRAND)) * (1 - t) * (0.55f + 0.45f * near);
+            painter.Rect(place, new(near > 0.5f ? 2 : 1), color.WithAlpha(alpha), layer);
+        }
+    }
+
+    void DrawSparks(Painter painter)
+    {
+        for (int i = 0; i < burst.Length; i++)
+        {
+            var spark = burst[i];
+            float time = (t - spark.Born) * life;
+            var offset = spark.Speed * time - new Vector2(0, FALL * time * time);
+            if (time <= 0 || offset.Y < 0) continue;
+            float alpha = Maths.Clamp01(1 - (t - spark.Born) / (1 - spark.Born));
+            painter.Rect(Whole(new Vector2(at.X, groundY) + offset), new(i % 3 == 0 ? 2 : 1),
+                (spark.Green ? LIFE_COL : SOIL_LIT).WithAlpha(alpha), layer);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+/// <summary>Water poured out in an arc, and the mist around it.</summary>
+public sealed class Spray : BriefFx
+{
+    [Knob("Сколько живёт",  0.2f, 4,   0.05f, "с")]       public static float LIFE = 1.15f;
+    [Knob("Тяжесть капель", 0,    300, 2,     "пикс/с²")] public static float GRAVITY = 78;
+    [Knob("Капель",         2,    80,  1)]                public static int DROPS = 28;
+    [Knob("Клубов дымки",   0,    20,  1)]                public static int HAZE = 5;
+
+    public static readonly Color WATER = new(0.47f, 0.84f, 1), WATER_LIT = new(0.78f, 0.96f, 1);
+
+    /// <summary>So far below its start a drop is gone.</summary>
+    const float DEPTH = 26;
+
+    /// <param name="Born">The part of the spray's life after which it leaves.</param>
+    record struct Drop(Vector2 Speed, float Born, bool Big);
+
+    Vector2 at;
+    float power;
+    Drop[] drops;
+
+    /// <summary>How far each cloud of mist drifts.</summary>
+    Vector2[] haze;
+    int layer = Entity.ORDER_OVERLAY;
+
+    /// <param name="dir">Where it is poured, −1 or 1.</param>
+    public void Init(Vector2 pos, int dir, float strength, int order)
+    {
+        (at, power, layer) = (pos, Maths.Clamp01(strength), order);
+        life = Math.Max(LIFE, 0.05f) * R(0.85f, 1.15f);
+        drops = new Drop[Math.Max(DROPS, 0)];
+        haze = new Vector2[Math.Max(HAZE, 0)];
+        foreach (ref var drop in drops.AsSpan())
+        {
+            float angle = R(-0.6f, 1.15f) * Maths.PI, speed = R(28, 96) * (0.55f + 0.45f * power);
+            var thrown = new Vector2(R(0.7f, 1.4f) * Maths.Cos(angle) * dir, R(0.8f, 1.3f) * Math.Abs(Maths.Sin(angle)));
+            drop = new(thrown * speed, R(0, 0.3f), SharedRandom.Value > 0.7f);
+        }
+        foreach (ref var offset in haze.AsSpan()) offset = new(R(-6, 30) * dir, R(4, 22));
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        for (int i = 0; i < haze.Length; i++)
+        {
+            float b = Maths.Clamp01(1.2f * t - 0.12f * i);
+            if (b > 0)
+                Cloud.Draw(painter, at + haze[i] * EaseOut(b) + new Vector2(0, 5 * b + 2), 13 * b + 3,
+                    WATER.WithAlpha(0.26f * (0.5f + 0.5f * power)), 1 - b, layer);
+        }
+        foreach (var drop in drops)
+        {
+            float time = (t - drop.Born) * life;
+            var offset = drop.Speed * time - new Vector2(0, GRAVITY * time * time);
+            if (time <= 0 || offset.Y < -DEPTH) continue;
+            float alpha = Maths.Clamp01(1 - (t - drop.Born) / (1 - drop.Born));
+            painter.Rect(at + offset, new(drop.Big ? 1.5f : 1), (drop.Big ? WATER_LIT : WATER).WithAlpha(alpha), layer);
+        }
+    }
+}

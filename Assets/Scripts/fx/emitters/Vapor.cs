@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+/// <summary>What a dying creature breathes out: a few puffs, and from a big one also sparks that rise and shiver.</summary>
+public sealed partial class Vapor : Component
+{
+    const int ORDER = Entity.ORDER_OVERLAY;
+
+    /// <summary>Creatures are measured by the size at which shots aim: a middling and a big one.</summary>
+    const float AIM_MID = 9, BIG_AIM = 15;
+
+    struct Spark
+    {
+        public Vector2 Pos, Vel;
+        public float Delay, Age, Life, Shiver, ShiverPhase, ShiverAmp, Blink, BlinkPhase;
+    }
+
+    Vector2 at;
+    float scale, t, life, clock, puffStep;
+
+    /// <summary>Puffs still to come.</summary>
+    int left;
+    Spark[] sparks = [];
+
+    public static bool IsBig(float aim, bool tiny) => aim >= BIG_AIM && !tiny;
+
+    static float R(float from, float to) => SharedRandom.Range(from, to);
+    static float Wave(float turns) => Maths.Sin(2 * Maths.PI * turns);
+
+    public void Init(Vector2 point, float aim, bool tiny)
+    {
+        at = point;
+        scale = Math.Clamp(aim / AIM_MID, SCALE_MIN, Math.Max(SCALE_MIN, SCALE_MAX));
+        left = Math.Max(2, Maths.RoundInt(PUFF_BASE + PUFF_PER * scale));
+        puffStep = BREATH / left;
+        life = Math.Max(BREATH, BLOOM);
+        if (!IsBig(aim, tiny)) return;
+        sparks = new Spark[Math.Max(3, Maths.RoundInt(SPARK_BASE + SPARK_PER * scale))];
+        foreach (ref var spark in sparks.AsSpan())
+        {
+            spark = new()
+            {
+                Delay = R(0, 0.8f * BREATH), Life = R(SPARK_LIFE_MIN, SPARK_LIFE_MAX),
+                Pos = point + SharedRandom.InCircle * 3.5f * scale, Vel = new(R(-7, 7), R(18, 42)),
+                Shiver = R(1.6f, 3.2f), ShiverPhase = SharedRandom.Value, ShiverAmp = R(0.7f, 2),
+                Blink = R(3.5f, 8), BlinkPhase = SharedRandom.Value,
+            };
+            life = Math.Max(life, spark.Delay + spark.Life);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (Painter.I is not { } painter) return;
+        float dt = Fx.Dt;
+        t += dt;
+        Breathe(dt);
+        if (t < BLOOM) Bloom(painter, t / BLOOM);
+        foreach (ref var spark in sparks.AsSpan())
+            if (t >= spark.Delay && spark.Age < spark.Life) Shimmer(painter, ref spark, dt);
+        if (t >= life) Object.Discard();
+    }
+
+    void Breathe(float dt)
+    {
+        clock -= dt;
+        for (; left > 0 && clock <= 0; left--, clock += puffStep)
+            Motes.Emit(at + new Vector2(R(-1, 1), R(-0.4f, 1)) * 4 * scale, new(R(-6, 6), R(12, 26)), R(PUFF_LIFE_MIN, PUFF_LIFE_MAX),
+                HAZE.WithAlpha(R(0.2f, 0.34f)), R(1.6f, 3.2f) * MathF.Sqrt(scale), Motes.Look.Puff,
+                accel: new(0, PUFF_RISE), drag: PUFF_DRAG, grow: R(1.4f, 2.4f), order: ORDER - 1, unlit: true);
+    }
+
+    void Bloom(Painter painter, float a)
+    {
+        float b = Maths.Sin(Maths.PI * a), r = MathF.Sqrt(scale);
+        painter.Glow(at, (16 * a + 5) * r, HAZE.WithAlpha(0.3f * b), ORDER);
+        painter.Glow(at + new Vector2(0, 2 * a * r), (5 * a + 2) * r, CORE.WithAlpha(0.34f * b), ORDER);
+    }
+
+    static void Shimmer(Painter painter, ref Spark spark, float dt)
+    {
+        spark.Age += dt;
+        spark.Vel.Y += SPARK_RISE * dt;
+        spark.Vel *= Maths.Exp(-SPARK_DRAG * dt);
+        spark.Pos += spark.Vel * dt;
+
+        float u = Maths.Clamp01(spark.Age / spark.Life);
+        float alpha = (1 - u) * (1 - u) * Maths.Clamp01(8 * u) * (0.5f + 0.5f * Wave(spark.Age * spark.Blink + spark.BlinkPhase));
+        if (alpha <= 0.01f) return;
+        float shift = spark.ShiverAmp * Wave(spark.Age * spark.Shiver + spark.ShiverPhase);
+        var place = spark.Pos + new Vector2(shift, 0.4f * shift);
+        painter.Glow(place, 3.4f, CORE.WithAlpha(0.3f * alpha), ORDER + 1);
+        painter.Rect(new(Maths.Round(place.X), Maths.Round(place.Y)), Vector2.One, CORE.WithAlpha(alpha), ORDER + 2, unlit: true);
+    }
+}
