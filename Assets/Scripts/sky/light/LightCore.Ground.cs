@@ -20,7 +20,7 @@ public static partial class LightCore
     public static Material GroundMaterial => groundMaterial.Alive() ??
         (groundMaterial = Assets.Load<Material>("Materials/GroundNight") ?? Assets.Load<Material>("Materials/SpriteUnlit"));
 
-    static Material ForeMaterial => foreMaterial.Alive() ?? (foreMaterial = new(GroundMaterial, "GroundNightFore"));
+    static Material ForeMaterial => foreMaterial.Alive() ?? (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
 
     /// <param name="fore">It belongs to the ridge before everything.</param>
     public static void Fill(SpriteRenderer sr, bool fore)
@@ -56,7 +56,7 @@ public static partial class LightCore
         var shown = TintOf(lit);
         foreach (var (sr, own) in fills)
             if (sr.Lives()) sr.Color = shown * own;
-        if (GroundMaterial.Knows(GLOW)) Glow();
+        if (GroundMaterial?.Knows(GLOW) == true) Glow();
     }
 
     /// <summary>By day the ground keeps more of its own colours than other things, by night it turns grey.</summary>
