@@ -3,55 +3,53 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The tree's dome and the machine below it: thick glass that rings low, and slow old hydraulics.</summary>
+/// <summary>The tree's dome and the plinth that carries it: thick old glass, and a lift that has seen better days.</summary>
 public static class Dome
 {
-    public static Family Family => new Family("dome", -20)
+    public static Family Family => new Family("dome", -21)
         .Add("dome_crack", -8, Crack, 4)
-        .Add("dome_shatter", -2, Shatter, 2)
-        .Add("dome_door", -11, Door, 2)
-        .Add("plinth_lift", -14, Lift);
+        .Add("dome_shatter", -3, Shatter, 2)
+        .Add("dome_door", -13, r => (Hiss(r, 0.35, 1200, Curve.Soft((0, 0), (0.05, 0.35), (0.35, 0))) + Motor(r, 0.5, Curve.Glide((0, 120), (0.3, 230), (0.5, 170))) * Curve.Soft((0, 0), (0.1, 0.6), (0.5, 0))
+            + (Thud(r, 110, 0.14) * 0.6 + Steel(r, 260, 0.2, 0.3) * 0.3).After(0.46)).In(Space.Shed, 0.15), 2)
+        .Add("plinth_lift", -16, Lift);
 
-    /// <summary>A thick pane that is struck: few modes, far apart.</summary>
-    static Signal Pane(Rng r, double hz, double fade)
+    /// <summary>A pane that is struck: few clear tones, far apart, the high ones gone at once.</summary>
+    static Signal Glass(Rng r, double hz, double fade, double hard = 0.5)
     {
-        var blow = Noise.White(r, 0.003).HighPass(1200) * Curve.Hit(0.0005, 0.004);
-        return blow.Cut(fade).Ring(Body.Plate(r, hz, fade, 9, 0.9)).HighPass(hz * 0.8).Full();
+        var knock = Noise.White(r, 0.003).LowPass(2500 + 5000 * hard) * Curve.Hit(0.0005, 0.004);
+        Mode[] modes = [.. new[] { 1, 2.32, 4.25, 6.63 }.Select((ratio, i) => new Mode(r.Near(hz * ratio, 0.02), 1.0 / (1 + i * 1.3), fade / (1 + i)))];
+        return knock.Cut(fade).Ring(modes).Full();
     }
 
-    /// <summary>It snaps, and the crack runs on for a moment.</summary>
+    /// <summary>It gives with a dull snap, and the crack creeps on through the pane.</summary>
     static Signal Crack(Rng r)
     {
-        var snap = Noise.White(r, 0.03).BandPass(3400, 0.7) * Curve.Hit(0.0005, 0.03);
-        var runs = Grit(r, 0.5, 260, 1800, 6500, Curve.Soft((0, 1), (0.16, 0.5), (0.5, 0)));
-        return (snap + Pane(r, r.Near(820, 0.1), 0.7) * 0.5 + runs * 0.8 + Thud(r, 150, 0.1) * 0.3).In(Space.Air, 0.18);
+        double length = r.Range(0.3, 0.5);
+        var snap = Thud(r, 190, 0.07) * 0.7 + Glass(r, r.Pitch(620, 880), 0.3, 0.7) * 0.5 + Noise.Pink(r, 0.03).BandPass(1900, 0.8) * Curve.Hit(0.0007, 0.03) * 1.5;
+        var creep = Signal.Silence(length + 0.3);
+        for (int i = 0; i < 14; i++) creep.Mix(Glass(r, r.Pitch(1100, 2600), 0.06, 0.4), length * r.Next(), r.Range(0.04, 0.18));
+        return (snap + creep.After(0.03)).LowPass(6000).In(Space.Air, 0.18);
     }
 
-    /// <summary>The dome falls in: a blow, a curtain of glass, and single shards that dance on the deck.</summary>
+    /// <summary>The whole dome comes down: one blow, then panes, then splinters that settle.</summary>
     static Signal Shatter(Rng r)
     {
-        var sound = Thud(r, 70, 0.35) + Noise.White(r, 0.12).BandPass(2600, 0.5) * Curve.Hit(0.0007, 0.12) * 1.4;
-        sound += Grit(r, 2.2, 1500, 1500, 7500, Curve.Soft((0, 0.8), (0.12, 1.3), (0.9, 0.4), (2.2, 0)));
-        for (int i = 0; i < 34; i++)
-            sound += (Pane(r, r.Pitch(700, 3600), r.Range(0.15, 0.5)) * r.Range(0.05, 0.3)).After(0.04 + 1.9 * r.Next() * r.Next());
-        return sound.In(Space.Valley, 0.2);
+        var sound = Blast(r, 0.5, 3200, 60) * 0.5 + Thud(r, 75, 0.35);
+        for (int i = 0; i < 60; i++)
+        {
+            double t = 1.5 * r.Next() * r.Next();
+            sound += (Glass(r, r.Pitch(420, 2400), r.Range(0.08, 0.35), 0.5) * (r.Range(0.06, 0.3) * (1 - t * 0.5))).After(t);
+        }
+        return (sound + Grit(r, 1.7, 500, 1200, 3800, Curve.Soft((0, 0.3), (0.25, 0.9), (1.7, 0)))).LowPass(6500).In(Space.Valley, 0.25);
     }
 
-    /// <summary>A cutter goes round in the glass, and the piece slides aside.</summary>
-    static Signal Door(Rng r)
-    {
-        const double seconds = 0.9;
-        var round = Curve.Soft((0, 0), (0.1, 1), (0.6, 0.8), (seconds, 0));
-        var sings = Osc.Fm(seconds, Curve.Glide((0, 740), (0.6, 880), (seconds, 587)), 1.5, 0.7) * round * 0.35;
-        return (sings + Hiss(r, seconds, 2100, round) * 0.5 + Motor(r, seconds, Curve.Glide((0, 60), (0.4, 130), (seconds, 70))) * round * 0.4
-            + Pane(r, 620, 0.5).After(0.6) * 0.25).In(Space.Shed, 0.12);
-    }
-
-    /// <summary>Held for as long as the lift moves.</summary>
+    /// <summary>A rack climbs tooth by tooth.</summary>
     static Signal Lift(Rng r)
     {
-        const double round = 2;
-        var pump = Motor(r, round, Curve.Wave(0.5, 4) + 74, loop: true);
-        return pump + Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(1, 160) + 900, 2) * 0.35 + Osc.Sine(round, 147, loop: true) * 0.15;
+        const double round = 3;
+        const int teeth = 18;
+        var sound = Motor(r, round, 96, loop: true) * 0.6 + Noise.Pink(r, round, loop: true).BandPass(210, 0.8) * 0.3;
+        for (int i = 0; i < teeth; i++) sound.Mix(Steel(r, r.Near(280, 0.05), 0.08, 0.25) + Thud(r, 120, 0.06) * 0.5, i * round / teeth, r.Range(0.14, 0.22));
+        return sound.LowPass(3000);
     }
 }
