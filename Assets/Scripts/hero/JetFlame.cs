@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The flame of a boosting walker.</summary>
+/// <summary>
+/// The flame of a boosting walker, in slices of a few pixels: white hot at the nozzle, then blue. Acid makes it longer and
+/// lets yellow, green and red run through it.
+/// </summary>
 public static partial class JetFlame
 {
     public static readonly Color HOT = new(1, 1, 1);
@@ -13,6 +16,11 @@ public static partial class JetFlame
     public static readonly Color ACID_RED = new(1, 0.27f, 0.1f);
     public static readonly Color ACID_WAKE = new(0.72f, 0.86f, 0.38f);
 
+    /// <summary>Half its thickness at the nozzle, and the length of a slice.</summary>
+    const float CORE = 7.2f;
+    const int STEP = 3;
+    const float GLOW_SIZE = 1.2f;
+
     /// <summary>Draws a part of the flame: layer 0 is the outer glow, 1 the core.</summary>
     public delegate void Quad(Vector2 at, Vector2 size, Color col, int layer);
 
@@ -20,9 +28,75 @@ public static partial class JetFlame
     public delegate void Blob(Vector2 at, float radius, Color col);
 
     /// <summary>From yellow over green to red.</summary>
-    [Unbuilt] public static Color Acid(float s) => default;
+    public static Color Acid(float s)
+    {
+        s = Maths.Clamp01(s);
+        return s < 0.5f ? Color.Lerp(ACID_YELLOW, ACID_GREEN, 2 * s) : Color.Lerp(ACID_GREEN, ACID_RED, 2 * s - 1);
+    }
+
+    /// <summary>How long it is at this moment; it flickers.</summary>
+    /// <param name="k">How far it is lit, from 0 to 1.</param>
+    public static float Length(float k, float t, float acid)
+    {
+        float flicker = 0.84f + 0.16f * Maths.Sin(37 * t) * Maths.Sin(23 * t + 1.3f) + 0.07f * acid * Maths.Sin(53 * t + 0.4f);
+        var cfg = GameConfig.I.protagonist;
+        return flicker * Maths.Lerp(cfg.jetLen, cfg.acidJetLen, acid) * k;
+    }
 
     /// <summary>The flame points back, to the left (−1) or the right (1).</summary>
-    [Unbuilt] public static void Build(Vector2 nozzle, float back, float k, float t, Quad quad, float acid = 0) { }
-    [Unbuilt] public static void Wave(Vector2 nozzle, float back, float k, float t, Blob blob, float acid = 0) { }
+    public static void Build(Vector2 nozzle, float back, float k, float t, Quad quad, float acid = 0)
+    {
+        int slices = Maths.RoundInt(Length(k, t, acid) / STEP);
+        if (slices < 2) slices = 1;
+        for (int i = 0; i < slices; i++)
+        {
+            float g = (i + 0.5f) / slices;
+            float half = Math.Max(1, Maths.Round(k * CORE * (1 - 0.78f * g) * (0.85f + 0.15f * Maths.Sin(29 * t - 1.7f * i))));
+            float x = nozzle.X + (back > 0 ? STEP * i : -STEP * (i + 1));
+            float wide = half + Math.Min(half, i + 1);
+            Slice(new(x, nozzle.Y), half, wide, g, k, t, quad, acid);
+            if (acid > 0) Spatter(i, g, x, nozzle.Y, wide, k, t, acid, quad);
+        }
+    }
+
+    /// <param name="wide">Half the thickness of the glow, which spreads behind the nozzle.</param>
+    static void Slice(Vector2 at, float half, float wide, float g, float k, float t, Quad quad, float acid)
+    {
+        float flicker = 0.6f + 0.4f * Maths.Cos(17 * g - 24 * t), cooled = Maths.Clamp01(1.6f * g);
+        Color inner = Color.Lerp(HOT, MID, cooled), outer = TAIL;
+        if (acid > 0)
+        {
+            float p = AcidAt(g, t);
+            outer = Color.Lerp(outer, Acid(p), acid);
+            inner = Color.Lerp(inner, Color.Lerp(ACID_HOT, Acid(0.8f * p), cooled), acid);
+        }
+        float thin = (1 - g) * (1 - g), strength = Maths.Lerp(thin, 1 - g, 0.5f * acid) * k;
+        quad(at - new Vector2(0, wide), new(STEP, 2 * wide), outer.WithAlpha(flicker * (1 + 0.35f * acid) * 0.34f * strength), 0);
+        quad(at - new Vector2(0, half), new(STEP, 2 * half), inner.WithAlpha(strength * (0.5f + 0.5f * flicker)), 1);
+    }
+
+    /// <summary>Where along the acid colours this part of the flame is.</summary>
+    static float AcidAt(float u, float t) => u + 0.22f * Maths.Sin(7 * u - 9 * t) + 0.08f * Maths.Sin(1.7f * t);
+
+    /// <summary>Single pixels of acid jump off the flame, other ones eighteen times a second.</summary>
+    static void Spatter(int i, float u, float left, float y, float wide, float k, float t, float acid, Quad quad)
+    {
+        float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);
+        if (Hash(seed) > (u + 0.3f) * acid * 0.38f) return;
+        float off = MathF.Floor(3 * Hash(seed + 5.3f)) + 1;
+        var at = new Vector2(left + MathF.Floor(3 * Hash(seed + 3.1f)), Hash(seed + 1.7f) < 0.5f ? y - wide - off : y + wide + off - 1);
+        quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
+    }
+
+    static float Hash(float n) => Maths.Repeat(Maths.Sin(n) * 43758.547f, 1);
+
+    /// <summary>The light around the end of the flame.</summary>
+    public static void Wave(Vector2 nozzle, float back, float k, float t, Blob blob, float acid = 0)
+    {
+        float length = Length(k, t, acid), breath = 0.9f + 0.1f * Maths.Sin(6.3f * t);
+        blob(nozzle + new Vector2((0.62f * length + 7) * back, 0), (15 * k + 12) * GLOW_SIZE * breath,
+            Color.Lerp(MID, ACID_GREEN, acid).WithAlpha(0.22f * k * (1 + 0.3f * acid)));
+        if (acid > 0.01f)
+            blob(nozzle + new Vector2((0.95f * length + 9) * back, 0), (12 * k + 8) * GLOW_SIZE * (2 - breath), ACID_RED.WithAlpha(0.16f * k * acid));
+    }
 }

@@ -1,19 +1,54 @@
 namespace Tarnwel;
 
-// Squashed acid fruits feed the boost.
+// Acid rain and squashed acid fruits feed the boost: the flame grows and changes colour, and drips.
 public partial class Protagonist
 {
+    const float ACID_RAIN_FROM = 0.15f, ACID_IN = 2.5f, ACID_OUT = 5, ACID_STEAM_RATE = 9;
+
     /// <summary>Seconds of power that an acid fruit has left.</summary>
     public float acidFruitT;
 
     /// <summary>Rises in acid rain and after a fruit, from 0 to 1.</summary>
     float acidK;
+    float acidSteamT;
+
+    public float AcidFruitLeft => acidFruitT;
 
     /// <summary>How much acid is in the flame, from 0 to 1.</summary>
     public float AcidBoost => Smooth01(acidK);
 
     /// <summary>The walker has squashed a fruit.</summary>
-    [Unbuilt] public void AcidFruit(float seconds) { }
-    [Unbuilt] void AcidTick(float dt) { }
-    [Unbuilt] void AcidSteam(float dt) { }
+    public void AcidFruit(float seconds)
+    {
+        acidFruitT = Math.Max(acidFruitT, seconds);
+        if (Cheats.InfiniteBoost) return;
+        owed = penaltyT = 0;
+        BoostLocked = false;
+        BoostLeft = 1;
+    }
+
+    void AcidTick(float dt)
+    {
+        acidFruitT = Math.Max(0, acidFruitT - dt);
+        bool rain = RainOf(Weather.RainKind.Acid), on = rain || acidFruitT > 0;
+        acidK = Maths.Toward(acidK, on ? 1 : 0, dt / (on ? ACID_IN : ACID_OUT));
+        SoakTick(dt);
+    }
+
+    static bool RainOf(Weather.RainKind kind) => Weather.I.Lives() && Weather.I is var sky && sky.Kind == kind && sky.Rain > ACID_RAIN_FROM;
+
+    /// <summary>The exhaust gives off green vapour.</summary>
+    void AcidSteam(float dt)
+    {
+        float acid = AcidBoost;
+        if (acid <= 0.01f)
+        {
+            acidSteamT = 0;
+            return;
+        }
+        int back = JetBack;
+        for (acidSteamT -= ACID_STEAM_RATE * acid * dt; acidSteamT <= 0; acidSteamT += R(0.6f, 1.4f))
+            Motes.Emit(new(X + (JetMouthX + R(0, 4)) * back, JetMouthY + rig.Bobbed + R(-3, 7)), new(R(4, 14) * back - 0.15f * Vx, R(10, 22)),
+                R(0.9f, 1.6f), AcidHiss.VAPOR.WithAlpha(acid * R(0.24f, 0.4f)), 1.2f, Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3, order: Band + 1);
+    }
 }

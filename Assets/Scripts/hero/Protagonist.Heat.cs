@@ -1,32 +1,128 @@
 namespace Tarnwel;
 
-// Boosting heats the joints, and an overheated walker has to cool down.
+// Boosting heats the legs: joints glow, steam and smoke come out, and sparks fly from an overheated walker. The better the
+// end of the wait is near, the less of it is seen.
 public partial class Protagonist
 {
-    static readonly Color SPARK_HOT = new(1, 0.93f, 0.60f), SPARK_WARM = new(1, 0.54f, 0.16f);
+    const float SMOKE_FROM = 0.8f, FLASH_TIME = 0.07f;
 
-    /// <summary>Seconds since it has begun to cool down; infinite while it doesn't.</summary>
-    float coolT = float.PositiveInfinity;
-    float smokeT;
+    static readonly Color
+        HEAT_TINT = new(1, 0.44f, 0.32f), HEAT_GLOW = new(1, 0.3f, 0.08f),
+        SPARK_HOT = new(1, 0.93f, 0.60f), SPARK_WARM = new(1, 0.54f, 0.16f),
+        SMOKE = new(0.15f, 0.13f, 0.13f), STEAM = new(0.86f, 0.92f, 0.96f);
+    static readonly Vector2 SPARK_FALL = new(0, -280);
 
-    /// <summary>Rain cools, so boosting costs less.</summary>
-    [Unbuilt] float RainHeatK => 1;
+    /// <summary>The heat that is seen, from 0 to 1.</summary>
+    public float HeatShown { get; set; }
 
-    /// <summary>The boost is free again.</summary>
-    [Unbuilt] void Cooled() { }
-    [Unbuilt] void DenySparks() { }
-    [Unbuilt] void HeatFx(float dt) { }
-    [Unbuilt] void CoolFx(float dt) { }
+    /// <summary>Heat that was left when the lock ended: it isn't shown any more.</summary>
+    float heatOffset;
 
-    /// <summary>Full, unlocked and cold at once.</summary>
-    void CoolDown()
+    /// <summary>The longest wait of this lock, in seconds.</summary>
+    float lockTotal = 1;
+    float steamT, smokeT, crackleT, flashT;
+    Vector2 flashAt;
+
+    void HeatFx(float dt)
     {
-        BoostLocked = Boosting = jammed = false;
-        BoostLeft = 1;
-        rearmed = true;
-        owed = denyT = boostAccel = smokeT = acidFruitT = 0;
-        limpT = limpStep = -1;
-        coolT = float.PositiveInfinity;
-        rig.TintChassis(Color.White);
+        TickHeatShown(dt);
+        float heat = Smooth01(HeatShown), pulse = 0.5f + 0.5f * Maths.Sin((5.5f * heat + 3.5f) * WorldTime.Now);
+        var hot = Color.Lerp(Color.White, HEAT_TINT, heat * (0.78f + 0.22f * pulse));
+        rig.TintChassis(Color.Lerp(hot, COOL_TINT, Math.Max(CoolTintK, Smooth01(rainCoolK) * RAIN_COOL_TINT)));
+        RainSteam(dt);
+        if (HeatShown > 0.01f || BoostLocked) WalkerHeat(dt, heat, pulse);
+        else smokeT = 0;
     }
+
+    void TickHeatShown(float dt)
+    {
+        if (BoostLocked)
+        {
+            float left = penaltyT + Math.Max(0, Boost.unlockAt - BoostLeft) / Math.Max(0.01f, Boost.refill);
+            lockTotal = Math.Max(Math.Max(lockTotal, left), 0.5f);
+            heatOffset = Heat;
+            HeatShown = Maths.Toward(HeatShown, Maths.Clamp01(left / lockTotal), 0.5f * dt);
+            return;
+        }
+        lockTotal = 0.5f;
+        heatOffset = Math.Min(heatOffset, Heat);
+        float heat = Maths.Clamp01(Heat - heatOffset);
+        HeatShown = Maths.Toward(HeatShown, heat, (heat > HeatShown ? 3 : 1.5f) * dt);
+    }
+
+    void WalkerHeat(float dt, float heat, float pulse)
+    {
+        for (int i = 0; i < HOT_SPOTS; i++)
+        {
+            float alpha = (0.06f + 0.34f * heat) * (0.6f + 0.4f * pulse) * (i < HOT_SPOTS / 2 ? 1 : 0.55f);
+            P.Glow(HotSpot(i), 2.5f + 4.5f * heat, HEAT_GLOW.WithAlpha(alpha), Band + 6);
+        }
+        Steam(dt, Maths.Clamp01((HeatShown - 0.45f) / 0.55f));
+        Smoke(dt, Maths.Clamp01((HeatShown - SMOKE_FROM) / (1 - SMOKE_FROM)));
+        crackleT -= dt;
+        if ((BoostLocked || Heat > 0.9f) && crackleT <= 0)
+        {
+            crackleT = BoostLocked ? R(0.18f, 0.55f) : R(0.7f, 1.6f);
+            Crackle(PickJoint(), 2 * (BoostLocked ? SharedRandom.Range(4, 8) : SharedRandom.Range(1, 3)));
+        }
+        flashT = Math.Max(0, flashT - dt);
+        if (flashT > 0) P.Glow(flashAt, 3.5f, new(1, 0.95f, 0.72f, flashT * 0.9f / FLASH_TIME), ORDER_OVERLAY);
+    }
+
+    void Steam(float dt, float k)
+    {
+        if (k <= 0)
+        {
+            steamT = R(0.1f, 0.5f);
+            return;
+        }
+        steamT -= dt;
+        if (steamT > 0) return;
+        steamT = BoostLocked ? (0.6f - 0.44f * k) * R(1, 2) : (1.5f - 1.2f * k) * R(0.7f, 1.3f);
+        SteamJet(PickJoint(), -Facing, k);
+    }
+
+    void SteamJet(Vector2 at, int back, float k)
+    {
+        int side = SharedRandom.Value < 0.65f ? back : -back;
+        for (int i = 2 * SharedRandom.Range(6, 10); i > 0; i--)
+            Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * R(28, 70) * side - 0.3f * Vx, R(6, 32)), R(0.35f, 0.75f), STEAM.WithAlpha(R(0.35f, 0.6f)),
+                R(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f, order: Band + 7);
+        for (int i = 0; i < 4; i++)
+            Motes.Emit(at, new(R(40, 80) * side, R(0, 20)), R(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6, order: Band + 7);
+    }
+
+    /// <summary>Black smoke out of the exhaust.</summary>
+    void Smoke(float dt, float k)
+    {
+        if (k <= 0)
+        {
+            smokeT = 0;
+            return;
+        }
+        int back = -Facing;
+        for (smokeT -= (9 * k + 2.5f) * 2 * dt; smokeT <= 0; smokeT++)
+            Motes.Emit(new(X + (JetMouthX - R(0, 10)) * back, rig.Bobbed + JetMouthY + R(-2, 4)), new(R(2, 9) * back - 0.05f * Vx, R(10, 24)),
+                R(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k), 1.6f, Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + 3);
+    }
+
+    void Crackle(Vector2 at, int sparks)
+    {
+        (flashT, flashAt) = (FLASH_TIME, at);
+        for (int i = 0; i < sparks; i++) HotSpark(at + Jitter, new(R(-60, 60), R(10, 75)), R(0.3f, 0.6f), 1, 16);
+    }
+
+    /// <summary>The boost is pressed and doesn't come: the joints grind.</summary>
+    void DenySparks()
+    {
+        int back = Vx >= 0 ? -1 : 1;
+        for (int i = 0; i < 18; i++)
+            HotSpark(Pos + rig.WholeJoint(SharedRandom.Value < 0.6f ? 0 : 2) + Jitter, new(R(15, 80) * back, R(35, 105)), R(0.35f, 0.7f), 1.5f, 14);
+    }
+
+    static void HotSpark(Vector2 at, Vector2 vel, float life, float size, float twinkle) =>
+        Motes.Emit(at, vel, life, Color.Lerp(SPARK_HOT, SPARK_WARM, SharedRandom.Value), size, accel: SPARK_FALL, drag: 0.4f, twinkle: twinkle,
+            order: ORDER_OVERLAY, unlit: true, floor: 0.5f);
+
+    static Vector2 Jitter => new(R(-1, 1), R(-1, 1));
 }

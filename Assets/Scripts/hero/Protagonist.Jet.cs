@@ -3,5 +3,78 @@ namespace Tarnwel;
 // The flame behind a boosting walker.
 public partial class Protagonist
 {
-    [Unbuilt] void Jet(float dt) { }
+    const float JET_LIGHTS = 6, JET_DIES = 2.4f;
+
+    /// <summary>How far it is lit, from 0 to 1.</summary>
+    float jetK;
+
+    /// <summary>Embers and puffs still due.</summary>
+    float jetEmber, jetWake;
+    bool jetWasOn;
+
+    // Made once, so that a frame makes none.
+    JetFlame.Quad jetQuad;
+    JetFlame.Blob jetBlob;
+
+    float JetMouthX => Drawing.Jet.X;
+    float JetMouthY => Drawing.Jet.Y + Math.Max(0, Pos.Y);
+
+    /// <summary>Where the flame points, and the nozzle.</summary>
+    int JetBack => -Facing;
+    Vector2 Nozzle => new(X + JetMouthX * JetBack, Maths.Round(JetMouthY + rig.Bobbed));
+
+    void Jet(float dt)
+    {
+        if (Boosting && !jetWasOn) Ignite();
+        jetWasOn = Boosting;
+        jetK = Maths.Toward(jetK, Boosting ? 1 : 0, dt * (Boosting ? JET_LIGHTS : JET_DIES));
+        AcidDrops(dt);
+        if (jetK <= 0.01f)
+        {
+            jetEmber = jetWake = 0;
+            return;
+        }
+        float acid = AcidBoost, t = WorldTime.Now, k = Smooth01(jetK), length = JetFlame.Length(k, t, acid);
+        int back = JetBack;
+        var nozzle = Nozzle;
+        jetQuad ??= (at, size, col, layer) => P.Rect(at, size, col, Band + (Drawing.JetOverBody ? 5 : 2) + layer, unlit: true);
+        jetBlob ??= (at, radius, col) => P.Glow(at, radius, col, Band);
+        JetFlame.Build(nozzle, back, k, t, jetQuad, acid);
+        JetFlame.Wave(nozzle, back, k, t, jetBlob, acid);
+        P.Glow(nozzle, (15 * k + 7) * 1.2f, Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid).WithAlpha(0.36f * k), Band);
+        P.Glow(nozzle + new Vector2(0.45f * length * back, 0), (20 * k + 5) * 1.2f,
+            Color.Lerp(JetFlame.TAIL, JetFlame.ACID_GREEN, acid).WithAlpha(0.2f * k * (1 + 0.5f * acid)), Band);
+
+        for (jetEmber -= (54 * k + 16) * dt * (1 + 0.6f * acid); jetEmber <= 0; jetEmber++) Ember(nozzle, back, length, acid);
+        for (jetWake -= (16 * k + 5) * dt * (1 + 0.5f * acid); jetWake <= 0; jetWake++) Wake(nozzle, back, length, acid, k);
+        if (acid > 0.01f) AcidJet(dt, nozzle, back, length, k * acid);
+    }
+
+    void Ember(Vector2 nozzle, int back, float length, float acid) =>
+        Motes.Emit(nozzle + new Vector2(R(2, 0.7f * length) * back, R(-2, 2)), new(R(70, 210) * back - 0.25f * Vx, R(-26, 26)),
+            R(0.3f, 0.65f), JetSpark(acid), 1, drag: 3.2f, twinkle: 18, order: Band + 3, unlit: true);
+
+    void Wake(Vector2 nozzle, int back, float length, float acid, float k) =>
+        Motes.Emit(nozzle + new Vector2(R(0.4f, 1.1f) * length * back, R(-3, 3)), new(R(8, 38) * back, R(4, 16)), R(1.1f, 2.1f),
+            Color.Lerp(JetFlame.WAKE, JetFlame.ACID_WAKE, acid).WithAlpha((1 + 0.3f * acid) * k * R(0.14f, 0.26f)), 1.6f,
+            Motes.Look.Puff, drag: 1.5f, grow: 5.5f, order: Band + 1);
+
+    void Ignite()
+    {
+        int back = JetBack;
+        var mouth = new Vector2(X + JetMouthX * back, JetMouthY + rig.Bobbed);
+        float acid = AcidBoost;
+        Flash.Burst(mouth, 9 * (1 + 0.4f * acid), Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid), Band + 3, 0.75f);
+        for (int i = 0; i < 16; i++)
+            Motes.Emit(mouth + new Vector2(R(-2, 2), R(-3, 3)), new(R(80, 240) * back, R(-55, 55)), R(0.25f, 0.5f), JetSpark(acid), 1,
+                drag: 2.6f, twinkle: 20, order: Band + 3, unlit: true);
+        int drops = Maths.RoundInt(acid * Boost.acidDrops / 3);
+        for (int i = 0; i < drops; i++) Drip(mouth + new Vector2(R(1, 4) * back, R(-2, 2)), new(R(40, 130) * back, R(10, 70)));
+    }
+
+    static Color JetSpark(float acid)
+    {
+        var blue = Color.Lerp(JetFlame.HOT, JetFlame.MID, SharedRandom.Value);
+        return acid > 0 ? Color.Lerp(blue, JetFlame.Acid(SharedRandom.Value), acid) : blue;
+    }
 }

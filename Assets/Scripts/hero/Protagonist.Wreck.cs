@@ -29,6 +29,12 @@ public partial class Protagonist
         CoolDown();
     }
 
+    static bool OnPlayground(World w) =>
+        w.PolygonOpen && w.Polygon.HeroHere || w.GardenOpen && w.Garden.HeroHere || w.ParadeOpen && w.Parade.HeroHere;
+
+    /// <summary>Where it crawls to and is rebuilt.</summary>
+    static float BaseX(World w) => OnPlayground(w) || !w.Hq.Lives() ? w.HomeX : w.Hq.X;
+
     [Unbuilt] void Collapse() { }
 
     /// <summary>A frame of a walker that isn't whole.</summary>

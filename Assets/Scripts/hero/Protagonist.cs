@@ -77,7 +77,4 @@ public partial class Protagonist : PlayerBody
         rig.SetOrder(band + L_MAIN);
         SetWreckOrder(band);
     }
-
-    [Unbuilt] public HeroSave Capture() => null;
-    [Unbuilt] public void Restore(HeroSave s) { }
 }

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// The acid flame spits drops, which sizzle where they land.
+public partial class Protagonist
+{
+    const int ACID_DROPS = 120;
+    const float ACID_DROP_FALL = 300, ACID_DROP_LIFE = 1.6f;
+
+    static readonly Color ACID_SMOKE_LIGHT = new(0.66f, 0.74f, 0.3f), ACID_SMOKE_DARK = new(0.3f, 0.34f, 0.13f);
+
+    struct AcidDrop
+    {
+        public Vector2 Pos, Vel;
+        public float Age;
+        public bool Live;
+    }
+
+    /// <summary>New drops take the place of the oldest.</summary>
+    readonly AcidDrop[] acidDrops = new AcidDrop[ACID_DROPS];
+    int acidDropNext;
+    float acidDripT, acidSmokeT, acidSparkT;
+
+    void Drip(Vector2 at, Vector2 vel)
+    {
+        acidDrops[acidDropNext] = new() { Pos = at, Vel = vel, Live = true };
+        acidDropNext = (acidDropNext + 1) % ACID_DROPS;
+    }
+
+    void AcidDrops(float dt)
+    {
+        for (int i = 0; i < ACID_DROPS; i++)
+        {
+            ref var drop = ref acidDrops[i];
+            if (!drop.Live) continue;
+            drop.Vel.Y -= ACID_DROP_FALL * dt;
+            drop.Age += dt;
+            drop.Pos += drop.Vel * dt;
+            drop.Live = drop.Pos.Y > 0.5f && drop.Age < ACID_DROP_LIFE;
+            if (drop.Live) DrawDrop(drop, i);
+            else if (drop.Pos.Y <= 0.5f) Sizzle(drop.Pos.X);
+        }
+    }
+
+    void DrawDrop(in AcidDrop drop, int i)
+    {
+        var color = JetFlame.Acid(0.3f + 0.2f * Maths.Sin(20 * drop.Age + i));
+        var at = new Vector2(MathF.Floor(drop.Pos.X), MathF.Floor(drop.Pos.Y));
+        P.Rect(at, new(1, drop.Vel.Y < -90 ? 2 : 1), color, Band + 3, unlit: true);
+        P.Glow(at + new Vector2(0.5f), 2.5f, color.WithAlpha(0.3f), Band);
+    }
+
+    static void Sizzle(float x)
+    {
+        x = MathF.Floor(x) + 0.5f;
+        Motes.Emit(new(x, 1), default, 0.3f, JetFlame.ACID_GREEN.WithAlpha(0.5f), 5, Motes.Look.Halo, order: ORDER_SHOT);
+        for (int i = SharedRandom.Range(2, 5); i > 0; i--)
+            Motes.Emit(new(x, 1), new(R(-28, 28), R(30, 70)), R(0.2f, 0.4f), Color.Lerp(JetFlame.ACID_HOT, JetFlame.ACID_GREEN, SharedRandom.Value), 1,
+                accel: new(0, -260), drag: 0.8f, twinkle: 20, order: ORDER_SHOT, unlit: true, floor: 0.5f);
+        if (SharedRandom.Value < 0.6f)
+            Motes.Emit(new(x, 2), new(R(-4, 4), R(8, 16)), R(0.6f, 1), AcidHiss.VAPOR.WithAlpha(0.4f), 1.3f, Motes.Look.Puff, new(0, 6),
+                drag: 1.2f, grow: 2.2f, order: ORDER_SHOT);
+    }
+
+    /// <param name="k">How strong the flame and its acid are together, from 0 to 1.</param>
+    void AcidJet(float dt, Vector2 nozzle, int back, float length, float k)
+    {
+        for (acidDripT -= Boost.acidDrops * dt * k; acidDripT <= 0; acidDripT++)
+            Drip(nozzle + new Vector2(R(3, 0.9f * length) * back, -R(1, 4)), new(R(15, 45) * back + 0.2f * Vx, R(-8, 30)));
+        for (acidSmokeT -= 7 * k * dt; acidSmokeT <= 0; acidSmokeT++)
+            Motes.Emit(nozzle + new Vector2(R(0.3f * length, length) * back, R(-2, 3)), new(R(4, 22) * back, R(10, 24)), R(1.2f, 2),
+                Color.Lerp(ACID_SMOKE_LIGHT, ACID_SMOKE_DARK, SharedRandom.Value).WithAlpha(R(0.16f, 0.28f) * k), 1.4f, Motes.Look.Puff,
+                new(0, 6), drag: 1.3f, grow: 3.8f, order: Band + 1);
+        for (acidSparkT -= 3.5f * k * dt; acidSparkT <= 0; acidSparkT += R(0.6f, 1.4f))
+            AcidSparks(nozzle + new Vector2(R(0.2f, 0.8f) * length * back, R(-2, 2)), back);
+    }
+
+    void AcidSparks(Vector2 at, int back)
+    {
+        for (int i = SharedRandom.Value < 0.3f ? 3 : 1; i > 0; i--)
+            Motes.Emit(at, new(R(40, 140) * back - 0.1f * Vx, R(20, 90)), R(0.35f, 0.6f),
+                Color.Lerp(JetFlame.ACID_YELLOW, JetFlame.ACID_RED, SharedRandom.Value), 1, Motes.Look.Glow, new(0, -240),
+                drag: 0.6f, twinkle: 22, order: ORDER_SHOT, unlit: true, floor: 0.5f);
+    }
+}

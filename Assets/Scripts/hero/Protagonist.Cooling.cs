@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// What cools the legs: rain while boosting, and the great sigh of steam when the boost is free again.
+public partial class Protagonist
+{
+    const float SOAK_TIME = 2.5f, DRY_TIME = 5;
+    const float RAIN_COOL_IN = 0.6f, RAIN_COOL_OUT = 1.2f, RAIN_COOL_TINT = 0.6f, RAIN_STEAM = 3.5f;
+
+    /// <summary>The share of the cooling after which dew drips, and after which the legs have their colour back.</summary>
+    const float DRIPS_FROM = 0.12f, TINT_UNTIL = 0.6f;
+
+    static readonly Color COOL_TINT = new(0.74f, 0.9f, 1), DEW = new(0.7f, 0.9f, 1, 0.85f);
+
+    /// <summary>Seconds since it has begun to cool down; infinite while it doesn't.</summary>
+    float coolT = float.PositiveInfinity;
+    float coolJetT, coolDripT, rainSteamT;
+
+    /// <summary>How wet it is, and how much the rain cools it, from 0 to 1.</summary>
+    float wetK, rainCoolK;
+
+    static float CoolLife => Math.Max(0.2f, Boost.coolLife);
+
+    /// <summary>Rain cools, so boosting costs less.</summary>
+    float RainHeatK => Maths.Lerp(1, Math.Clamp(Boost.rainHeat, 0.05f, 1), Smooth01(wetK));
+
+    float CoolTintK
+    {
+        get
+        {
+            if (float.IsPositiveInfinity(coolT)) return 0;
+            float left = 1 - Maths.Clamp01(coolT / (CoolLife * TINT_UNTIL));
+            return left * left * Maths.Clamp01(Boost.coolTint);
+        }
+    }
+
+    /// <summary>Acid doesn't cool, and in space there is no rain.</summary>
+    void SoakTick(float dt)
+    {
+        bool rain = (RainOf(Weather.RainKind.Water) || RainOf(Weather.RainKind.Blood)) && LightCore.Air > 0.5f;
+        wetK = Maths.Toward(wetK, rain ? 1 : 0, dt / (rain ? SOAK_TIME : DRY_TIME));
+        rainCoolK = Maths.Toward(rainCoolK, Boosting ? Smooth01(wetK) : 0, dt / (Boosting ? RAIN_COOL_IN : RAIN_COOL_OUT));
+    }
+
+    void RainSteam(float dt)
+    {
+        if (rainCoolK <= 0.01f || Mannequin)
+        {
+            rainSteamT = 0;
+            return;
+        }
+        for (rainSteamT -= RAIN_STEAM * rainCoolK * dt; rainSteamT <= 0; rainSteamT += R(0.6f, 1.4f)) CoolJet(PickJoint(), 0.35f + 0.4f * rainCoolK);
+    }
+
+    /// <summary>The boost is free again.</summary>
+    void Cooled()
+    {
+        if (!IsWhole || Mannequin) return;
+        coolT = coolJetT = coolDripT = 0;
+        for (int i = Maths.RoundInt(Boost.coolBurst) - 1; i >= 0; i--) CoolJet(HotSpot(i % HOT_SPOTS), 1);
+    }
+
+    void CoolFx(float dt)
+    {
+        if (float.IsPositiveInfinity(coolT)) return;
+        float u = coolT / CoolLife, left = 1 - u;
+        coolT += dt;
+        if (u >= 1 || !IsWhole)
+        {
+            coolT = float.PositiveInfinity;
+            return;
+        }
+        for (coolJetT -= left * left * Boost.coolJets * dt; coolJetT <= 0; coolJetT++) CoolJet(PickJoint(), left * left);
+        if (u <= DRIPS_FROM) return;
+        for (coolDripT -= left * Boost.coolDrips * dt; coolDripT <= 0; coolDripT++)
+            Motes.Emit(PickJoint() + new Vector2(R(-1, 1), -1), new(R(-12, 12) + 0.5f * Vx, R(-10, 12)), R(0.7f, 1.2f), DEW, 1,
+                accel: new(0, -320), drag: 0.3f, order: Band + 7, floor: Pos.Y + 0.5f);
+    }
+
+    /// <summary>A plume of white steam.</summary>
+    void CoolJet(Vector2 at, float k)
+    {
+        float thick = Math.Max(0, Boost.coolSteam), up = Maths.PI / 2 + R(-0.9f, 0.9f), reach = 0.6f + 0.4f * k;
+        for (int i = Maths.RoundInt(thick * (0.5f + 0.5f * k) * SharedRandom.Range(7, 11)); i > 0; i--)
+            Motes.Emit(at + Jitter, reach * Ray(up + R(-0.55f, 0.55f), R(30, 85)) - new Vector2(0.3f * Vx, 0), R(0.6f, 1.1f),
+                STEAM.WithAlpha(Math.Min(0.9f, Math.Max(1, thick) * reach * R(0.3f, 0.55f))), R(1.2f, 2), Motes.Look.Puff, new(0, 14),
+                drag: 3.6f, grow: 3.8f, order: Band + 7);
+        for (int i = 0; i < 3; i++)
+            Motes.Emit(at, Ray(up + R(-0.4f, 0.4f), R(45, 90)), R(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6, order: Band + 7);
+    }
+
+    static Vector2 Ray(float angle, float length) => length * new Vector2(Maths.Cos(angle), Maths.Sin(angle));
+
+    /// <summary>Full, unlocked and cold at once.</summary>
+    void CoolDown()
+    {
+        BoostLocked = Boosting = jammed = false;
+        BoostLeft = 1;
+        rearmed = true;
+        owed = denyT = boostAccel = smokeT = acidFruitT = 0;
+        limpT = limpStep = -1;
+        coolT = float.PositiveInfinity;
+        rig.TintChassis(Color.White);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Tarnwel;
+
+// The hot spots of the legs: hip and two joints of the near leg, and the same of the far one.
+public partial class Protagonist
+{
+    const int HOT_SPOTS = 6;
+
+    Vector2 HotSpot(int i) => Pos + i switch
+    {
+        0 => new(-3 * Facing, Drawing.HipY + rig.Bobbed),
+        3 => new(4 * Facing, Drawing.HipY + rig.Bobbed),
+        < 3 => rig.WholeJoint(i - 1),
+        _ => rig.WholeJoint(i - 2),
+    };
+
+    /// <summary>Any of them, the near ones and the lower ones more often.</summary>
+    Vector2 PickJoint()
+    {
+        float v = SharedRandom.Value;
+        int joint = v < 0.4f ? 1 : v < 0.75f ? 2 : 0;
+        return HotSpot(joint + (SharedRandom.Value < 0.35f ? 3 : 0));
+    }
+}

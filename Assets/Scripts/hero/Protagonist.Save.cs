@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// What a saved party knows of the hero.
+public partial class Protagonist
+{
+    /// <summary>An older name of the second backpack.</summary>
+    const string OLD_HUMP = "Горб", HUMP = "Горб 1";
+
+    /// <summary>A hero who is being rebuilt is saved as if he stood at the base already.</summary>
+    public HeroSave Capture()
+    {
+        bool away = Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
+        return new()
+        {
+            x = away ? BaseX(World.I) : X,
+            energy = away ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
+            facing = Facing,
+            down = Status == Life.Falling || Status == Life.Crawling && !away,
+            pack = pack?.Shape?.Title,
+            planks = PackPlanks,
+            kind = Kind.Id,
+            walked = SelfPx, boosted = BoostPx, given = GivenGrams, astroWalked = AstroPx,
+            learned = (KnowsWalk ? 1 : 0) | (KnowsBoost ? 2 : 0) | (KnowsGive ? 4 : 0) | (KnowsAstro ? 8 : 0),
+        };
+    }
+
+    public void Restore(HeroSave s)
+    {
+        X = s.x;
+        Facing = s.facing < 0 ? -1 : 1;
+        RestoreLessons(s);
+        if (!HasWalkerArg && Array.Find(WalkerKind.All, kind => kind.Id == s.kind) is { } kind) SetKind(kind);
+        Dress();
+        rig.Facing = Facing;
+        RestorePack(s.pack == OLD_HUMP ? HUMP : s.pack);
+        planksDue = Math.Max(0, s.planks);
+        Energy = Grams.Snap(Math.Clamp(s.energy, 0, MaxEnergy));
+        if (!s.down) return;
+        Energy = 0;
+        Collapse();
+    }
+
+    /// <summary>Parties from before lessons were counted belong to old hands.</summary>
+    void RestoreLessons(HeroSave s)
+    {
+        bool old = s.walked < 0;
+        SelfPx = old ? OLD_HAND : s.walked;
+        BoostPx = old ? OLD_HAND : Math.Max(0, s.boosted);
+        GivenGrams = old ? OLD_HAND : Math.Max(0, s.given);
+        AstroPx = old || s.astroWalked < 0 ? OLD_HAND : s.astroWalked;
+        int learned = Math.Max(0, s.learned);
+        KnowsWalk = (learned & 1) != 0;
+        KnowsBoost = (learned & 2) != 0;
+        KnowsGive = (learned & 4) != 0;
+        KnowsAstro = (learned & 8) != 0;
+    }
+
+    void RestorePack(string title)
+    {
+        if (string.IsNullOrEmpty(title) || title == pack?.Shape?.Title) return;
+        if (Array.Find(PackShape.Tests, shape => shape.Title == title) is { } shape) SwapPack(shape, true, out _, out _)?.Discard();
+    }
+}
