@@ -11,7 +11,7 @@ public static class Prefs
     static SortedDictionary<string, string> values = [];
     static string? loaded;
 
-    static string File => Path.Combine(Folders.Persistent, "prefs.json");
+    static string File => Path.Combine(Folders.Persistent, "store.json");
 
     static SortedDictionary<string, string> Values
     {

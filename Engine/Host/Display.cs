@@ -98,6 +98,18 @@ public static unsafe class Display
         return picture;
     }
 
+    /// <summary>The same into a target of the window's size, which stays on the graphics card: nothing waits for it.</summary>
+    public static void CaptureInto(RenderTexture target)
+    {
+        if (!Gl.Ready) return;
+        var before = Gl.Where;
+        uint picture = target.Handle;
+        Gl.DrawInto(null);
+        Gl.Edit(TextureTarget.Texture2D, picture);
+        Gl.Api.CopyTexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, 0, 0, (uint)Math.Min(Width, target.Width), (uint)Math.Min(Height, target.Height));
+        Gl.GoBack(before);
+    }
+
     internal static bool Open() => Window.Open(wanted?.Width ?? Width, wanted?.Height ?? Height);
 
     /// <summary>The window has just opened: the rest of what was asked for until now takes effect.</summary>

@@ -19,7 +19,7 @@ public sealed partial class World
     public float[] raidLead = [-1, -1];
     public float spawnTimer;
 
-    [Unbuilt] public int RaidSeed { get; private set; }
+    public int RaidSeed { get; private set; }
 
     /// <summary>Seconds since dusk, below 0 before it.</summary>
     [Unbuilt] public float RaidClock => 0;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Shots, throws and deaths: they change the game and show it.
 public partial class World
 {
-    public int ShotsFired;
+    public int ShotsFired, Hits;
 
     /// <summary>Nobody within the radius survives.</summary>
     [Unbuilt] public void BlastKill(Vector2 at, float radius) { }

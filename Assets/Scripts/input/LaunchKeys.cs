@@ -11,10 +11,20 @@ public static class LaunchKeys
 
     [Lasting("ключи даёт запуск")] static IReadOnlyList<string> all;
 
+    /// <summary>The run that they belong to.</summary>
+    [Lasting("ключи даёт запуск")] static string[] typed;
+
     static string NextRun => Path.Combine(Folders.Persistent, FILE);
 
     /// <summary>The command line; on phones also what the last run left for this one.</summary>
-    public static IReadOnlyList<string> All => all ??= Read(App.Args, App.Android);
+    public static IReadOnlyList<string> All
+    {
+        get
+        {
+            if (typed != App.Args) (typed, all) = (App.Args, Read(App.Args, App.Android));
+            return all;
+        }
+    }
 
     public static bool Has(string key) => All.Contains(key);
 

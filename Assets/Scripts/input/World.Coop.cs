@@ -6,6 +6,13 @@ public partial class World
     /// <summary>Memory planks that belong to the party.</summary>
     public int PlankBank;
 
+    /// <summary>The second player's walker on its way home without him.</summary>
+    public Protagonist homing;
+
+    /// <summary>What waits at the base for a second player; −1 grams for no walker.</summary>
+    public float parkedGrams = -1;
+    public int parkedPlanks;
+
     [Unbuilt] public void HotJoinTick() { }
 
     /// <summary>Brings the second player in.</summary>

@@ -12,6 +12,12 @@ public static partial class Achievements
     [Unbuilt] public static void Begin() { }
     [Unbuilt] public static void Tick(float dt) { }
 
+    /// <summary>A party has been saved, and what it has got with it.</summary>
+    [Unbuilt] public static void Saved() { }
+
+    /// <summary>Something happened that the statistics know by this id.</summary>
+    [Unbuilt] public static void Stat(string id) { }
+
     /// <summary>Seat −1 is for what belongs to nobody alone.</summary>
     [Unbuilt] public static void Grant(string id, int seat) { }
 

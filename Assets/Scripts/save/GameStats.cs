@@ -1,78 +1,128 @@
 namespace Tarnwel;
 
-/// <summary>What happened in each party, and when.</summary>
+/// <summary>
+/// What happened in each party, and when. A party is in the file from its first save on; until then only this run knows it.
+/// </summary>
 public static partial class GameStats
 {
-    /// <summary>A party's record.</summary>
-    [Serializable]
-    public sealed class Session
+    const float FLUSH = 30;
+    const string TO_MINUTES = "yyyy-MM-dd HH:mm", RUN = "статистика живёт весь запуск";
+
+    /// <summary>None until somebody needs the file.</summary>
+    [Lasting(RUN)] static FileData data;
+
+    /// <summary>The file that it came from.</summary>
+    [Lasting(RUN)] static string loaded;
+    [Lasting(RUN)] internal static Session current;
+
+    /// <summary>Seconds since the last write that time alone asked for.</summary>
+    [Lasting(RUN)] static float flushT;
+
+    /// <summary>Things are noted. Play time counts anyway.</summary>
+    static bool On => ReleaseMode.On || GameConfig.I.game.statsOn > 0.5f;
+    static bool Stored => current != null && data.sessions.Contains(current);
+    static string Clock => PlayerClock.Text(TO_MINUTES);
+
+    public static Session Current => current;
+    public static string PartyId => current?.id ?? "";
+    public static float PlayTime => current?.time ?? 0;
+
+    /// <summary>The party in play first, then the others by their first saves, the newest first.</summary>
+    public static IReadOnlyList<Session> Sessions
     {
-        /// <summary>The party's name, after which its files are called.</summary>
-        public string id = "";
-
-        /// <summary>By the clock on the wall.</summary>
-        public string started = "", last = "";
-        public string version = "";
-
-        /// <summary>Seconds of play.</summary>
-        public float time;
-        public int sol;
-        public bool startNight;
-
-        /// <summary>When the sun rose and set, in seconds of play.</summary>
-        public List<float> dawns = [], dusks = [];
-
-        /// <summary>The bot played here.</summary>
-        public bool bot;
-        public bool fav;
-        public List<Ev> events = [];
+        get
+        {
+            Load();
+            return current == null || !On || Stored ? data.sessions : [current, .. data.sessions];
+        }
     }
 
-    /// <summary>Something that happened.</summary>
-    [Serializable]
-    public sealed class Ev
+    public static void BeginNew()
     {
-        public string id = "";
-        public float t;
-        public int sol;
-        public bool night;
-
-        /// <summary>The code of who did it.</summary>
-        public string by = "";
+        if (App.Batch) return;
+        Load();
+        current = NewSession(NewId(PlayerClock.Now));
+        current.last = current.started;
+        current.startNight = World.I.Lives() && World.I.IsNight;
+        current.bot = Bot.Requested;
     }
 
-    [Unbuilt] public static IReadOnlyList<Session> Sessions => [];
-    [Unbuilt] public static Session Current => null;
-    [Unbuilt] public static string PartyId => "";
-    [Unbuilt] public static float PlayTime => 0;
+    /// <summary>A saved party goes on.</summary>
+    /// <param name="time">Its play time by its own file.</param>
+    public static void Resume(string id, float time)
+    {
+        if (App.Batch) return;
+        Load();
+        if (!SaveGame.IsName(id)) id = NewId(PlayerClock.Now);
+        current = data.sessions.Find(s => s.id == id) ?? NewSession(id);
+        current.time = Math.Max(current.time, time);
+        current.bot |= Bot.Requested;
+        current.last = Clock;
+        if (On && Stored) Flush();
+    }
 
-    [Unbuilt] public static void BeginNew() { }
-    [Unbuilt] public static void Resume(string id, float time) { }
-    [Unbuilt] public static void Tick(float dt, int sol) { }
-    [Unbuilt] public static void Dawn() { }
-    [Unbuilt] public static void Dusk() { }
+    static Session NewSession(string id) => new() { id = id, started = Clock, version = App.Version };
+
+    public static void Tick(float dt, int sol)
+    {
+        if (dt <= 0 || current == null) return;
+        current.sol = Math.Max(current.sol, sol);
+        current.time += dt;
+        flushT += dt;
+        if (flushT < FLUSH || !On || !Stored) return;
+        flushT = 0;
+        current.last = Clock;
+        Flush(inPlay: true);
+    }
+
+    /// <summary>The party has been written to its file; the first time, it takes its place among the others.</summary>
+    public static void Saved()
+    {
+        Load();
+        if (!On || current == null) return;
+        current.last = Clock;
+        bool first = !Stored;
+        if (first) data.sessions.Insert(0, current);
+        Flush();
+        if (first) TrimAll();
+    }
+
+    public static void Dawn() => current?.dawns.Add(current.time);
+    public static void Dusk() => current?.dusks.Add(current.time);
 
     /// <summary>Notes that something happened; some things are noted only once.</summary>
-    [Unbuilt] public static void Mark(string id, string by = null) { }
+    public static void Mark(string id, string by = null)
+    {
+        Achievements.Stat(id);
+        if (current == null || !On) return;
+        if (KindOf(id) is not { } kind)
+        {
+            Log.Error($"Статистика: нет события «{id}»");
+            return;
+        }
+        if (kind.Once && Has(current, id)) return;
+        var world = World.I;
+        current.events.Add(new()
+        {
+            id = id, t = current.time, by = by ?? "",
+            sol = world.Lives() ? world.Day : 0, night = world.Lives() && world.IsNight,
+        });
+        current.last = Clock;
+        string who = string.IsNullOrEmpty(by) ? "" : $" ({by})";
+        Log.Info($"Статистика: {kind.Title}{who} — {Whole(current.time)} с");
+        if (Stored) Flush();
+    }
 
     /// <summary>Notes the first of these that hasn't happened yet.</summary>
-    [Unbuilt] public static void MarkNext(params string[] ids) { }
+    public static void MarkNext(params string[] ids)
+    {
+        if (current == null || !On) return;
+        if (Array.Find(ids, id => !Has(current, id)) is { } next) Mark(next);
+    }
 
-    /// <summary>The code of somebody who did something, from a pilot or his gun down to a creature.</summary>
-    [Unbuilt] public static string Who(Component who, bool titan = false, string gun = null) => "";
-
-    [Unbuilt] public static void TrimAll() { }
-    [Unbuilt] public static void Remove(Session s) { }
-    [Unbuilt] public static void Remove(ICollection<Session> list) { }
-    [Unbuilt] public static void SetFav(Session s, bool on) { }
-
-    [Unbuilt] public static bool Has(Session s, string id) => false;
+    public static bool Has(Session s, string id) => s.events.Exists(e => e.id == id);
 
     /// <summary>How many spare bodies it cost.</summary>
-    [Unbuilt] public static int Spent(Session s) => 0;
-    [Unbuilt] public static bool Ended(Session s) => false;
-    [Unbuilt] public static string Report(Session s) => "";
-
-    /// <summary>Hours, minutes and seconds.</summary>
-    [Unbuilt] public static string Hms(float seconds) => "";
+    public static int Spent(Session s) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(s, id));
+    public static bool Ended(Session s) => Has(s, "death_last");
 }

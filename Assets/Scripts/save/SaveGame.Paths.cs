@@ -1,19 +1,51 @@
 namespace Tarnwel;
 
+// A party's files are called after its id and lie in the folder of its slot: the party, its journal, its picture.
 public static partial class SaveGame
 {
-    [Unbuilt] public static string FilePath => "";
-    [Unbuilt] public static string PartyPath(string id) => null;
-    [Unbuilt] public static string ShotPath(string id) => null;
-    [Unbuilt] public static string LogPath(string id) => null;
-    [Unbuilt] public static bool HasParty(string id) => false;
+    const string
+        PARTY = ".json", JOURNAL = ".log", SHOT = ".png",
+        SLOT_FILE = "slot.txt", CONTINUE = "continue.txt", DIED_MARK = "died.txt", TUTORIAL_MARK = "tutorial.done";
 
-    /// <summary>The party that a slot goes on with, empty for none.</summary>
-    [Unbuilt] public static string SlotParty(int n) => "";
+    static string InData(string name) => Path.Combine(Folders.Persistent, name);
+
+    public static string SlotDir(int n) => InData("save" + n);
+    static string ContinueFileOf(int n) => Path.Combine(SlotDir(n), CONTINUE);
+    static string DiedMarkOf(int n) => Path.Combine(SlotDir(n), DIED_MARK);
+    static string TutorialMark => InData(TUTORIAL_MARK);
+
+    /// <summary>Where the party in play is saved; none while it has no id.</summary>
+    public static string FilePath
+    {
+        get
+        {
+            ReadArgs();
+            return debugPath ?? PartyPath(GameStats.PartyId);
+        }
+    }
+
+    public static string PartyPath(string id) => PathOf(id, PARTY);
+    public static string ShotPath(string id) => PathOf(id, SHOT);
+    public static string LogPath(string id) => PathOf(id, JOURNAL);
+    public static bool HasParty(string id) => File.Exists(PartyPath(id));
+
+    static string PathOf(string id, string ending) => IsName(id) ? Path.Combine(SlotDir(SlotOf(id)), id + ending) : null;
+
+    /// <summary>Ids come from files, also from those of another player: none may lead out of the slot's folder.</summary>
+    public static bool IsName(string id) => !string.IsNullOrEmpty(id) && id.AsSpan().IndexOfAny("/\\:*?\"<>|\0") < 0;
 
     /// <summary>Where a party's files lie; the slot in play for one that has none yet.</summary>
-    [Unbuilt] public static int SlotOf(string id) => 1;
+    public static int SlotOf(string id) => SlotFound(id) is > 0 and var found ? found : Slot;
 
     /// <summary>The same, but 0 for one that has none.</summary>
-    [Unbuilt] public static int SlotFound(string id) => 0;
+    public static int SlotFound(string id)
+    {
+        if (!IsName(id)) return 0;
+        for (int n = 1; n <= SLOTS; n++)
+        {
+            string path = Path.Combine(SlotDir(n), id);
+            if (File.Exists(path + PARTY) || File.Exists(path + JOURNAL)) return n;
+        }
+        return 0;
+    }
 }

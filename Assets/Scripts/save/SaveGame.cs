@@ -1,49 +1,150 @@
 namespace Tarnwel;
 
-/// <summary>The slots and the files of the parties. A slot goes on with the party that its mark names.</summary>
+/// <summary>
+/// The party's way to its file and back. Parties lie in three slots; a slot goes on with the party that its mark names.
+/// </summary>
 public static partial class SaveGame
 {
-    public const int SLOTS = 3;
+    public const int VERSION = SaveData.VERSION, SLOTS = 3;
+
+    const string HANDOVER = "переход между мирами: читает следующий подъём";
 
     /// <summary>The developer keys that the party began with.</summary>
     [Party] public static string Origin = "";
 
     /// <summary>The next world takes up the party.</summary>
-    [Lasting("переход между мирами: читает следующий подъём")] public static bool LoadOnce;
+    [Lasting(HANDOVER)] public static bool LoadOnce;
 
     /// <summary>A file that the next world reads in place of the party's.</summary>
-    [Lasting("переход между мирами: читает следующий подъём")] public static string ReadOnce;
+    [Lasting(HANDOVER)] public static string ReadOnce;
+
+    static bool IsGuest => Lockstep.On && Lockstep.LocalSeat == 1;
 
     /// <summary>Parties are saved in this run.</summary>
-    [Unbuilt] public static bool Enabled => false;
+    public static bool Enabled
+    {
+        get
+        {
+            ReadArgs();
+            if (GameConfig.Snapshot || IsGuest) return false;
+            return debugPath != null || !debugRun && (GameConfig.I.game.saveOn > 0.5f || ReleaseMode.On);
+        }
+    }
 
     /// <summary>There is a party to go on with.</summary>
-    [Unbuilt] public static bool Exists => false;
-    [Unbuilt] public static bool DebugRun => false;
+    public static bool Exists
+    {
+        get
+        {
+            ReadArgs();
+            return !GameConfig.Snapshot && (debugPath != null ? File.Exists(debugPath) : HasParty(ContinueId));
+        }
+    }
+
+    /// <summary>This run has developer keys.</summary>
+    public static bool DebugRun
+    {
+        get
+        {
+            ReadArgs();
+            return debugRun;
+        }
+    }
 
     /// <summary>A launch key names the file to save to.</summary>
-    [Unbuilt] public static bool Probe => false;
+    public static bool Probe
+    {
+        get
+        {
+            ReadArgs();
+            return debugPath != null;
+        }
+    }
 
-    /// <summary>Seconds after the start at which a launch key wants a save.</summary>
-    [Unbuilt] public static float WriteAt => float.NaN;
+    /// <summary>Seconds after the start at which a launch key wants a save; not a number without one.</summary>
+    public static float WriteAt
+    {
+        get
+        {
+            ReadArgs();
+            return writeAt;
+        }
+    }
 
-    /// <summary>The slot in play, from 1.</summary>
-    [Unbuilt] public static int Slot { get => 1; set { } }
-    [Unbuilt] public static void PlaySlot(int n) { }
+    /// <summary>A party once saved from a developer's run keeps the mark of it.</summary>
+    public static string OriginForSave
+    {
+        get
+        {
+            if (!string.IsNullOrEmpty(Origin)) return Origin;
+            return DebugRun ? string.Join(' ', LaunchKeys.All.Where(static key => key.StartsWith("--"))) : "";
+        }
+    }
 
-    /// <summary>The party in play goes on in another slot.</summary>
-    [Unbuilt] public static void Adopt(int n) { }
+    /// <summary>The party that a new world goes on with, or none.</summary>
+    public static SaveData Read()
+    {
+        ReadArgs();
+        bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
+        string path = ReadOnce;
+        (ReadOnce, LoadOnce, loadNow) = (null, false, false);
+        if (path == null)
+        {
+            bootRead = true;
+            if (!first && !wanted || !Enabled) return null;
+            path = debugPath ?? PartyPath(ContinueId);
+        }
+        return File.Exists(path) ? ReadFile(path) : null;
+    }
 
-    [Unbuilt] public static SaveData Read() => null;
-    [Unbuilt] public static SaveData ReadFile(string path) => null;
-    [Unbuilt] public static bool Write(SaveData data, string path = null) => false;
+    public static SaveData ReadFile(string path)
+    {
+        try
+        {
+            string text = File.ReadAllText(path);
+            if (Json.Read<SaveData>(text) is { version: VERSION } party)
+            {
+                party.secondSeat ??= new();
+                OldSecond.Into(text, party.secondSeat);
+                return party;
+            }
+            Log.Warn($"Сохранение: запись другой версии, начинаем заново ({path})");
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Сохранение: не прочесть {path} — {e.Message}");
+        }
+        PlayerFiles.Unread(path);
+        return null;
+    }
 
-    /// <summary>Goes on with this party from the next world on.</summary>
-    [Unbuilt] public static void LoadParty(string id) { }
-    [Unbuilt] public static void Erase() { }
+    /// <param name="path">None for the party's own file, which then is what its slot goes on with.</param>
+    public static bool Write(SaveData data, string path = null)
+    {
+        if (GameConfig.Snapshot) return false;
+        bool own = path == null && !Probe;
+        if (own && IsGuest) return false;
+        path ??= FilePath;
+        if (path == null)
+        {
+            Log.Warn("Сохранение: у партии нет номера — записать некуда");
+            return false;
+        }
+        return Try(() =>
+        {
+            data.version = VERSION;
+            PlayerFiles.Write(path, Json.Write(data, true));
+            Log.Info($"Сохранение: записан сол {data.world.day}{(data.world.night ? ", ночь" : "")} → {path}");
+            if (own) Saved(data.world.statsId);
+        }, "не записать " + path);
+    }
 
-    /// <summary>Empties a slot, 0 being the one in play. Its party stays in the statistics.</summary>
-    [Unbuilt] public static void EraseByPlayer(int slot) { }
-    [Unbuilt] public static void SlotDied() { }
-    [Unbuilt] public static void TutorialPassed() { }
+    static void Saved(string id)
+    {
+        ContinueId = id;
+        ClearDied(Slot);
+        GameStats.Saved();
+        Achievements.Saved();
+        SaveShot.Write(ShotPath(id));
+    }
 }

@@ -1,10 +1,101 @@
+using System.Collections;
+
 namespace Tarnwel;
 
-/// <summary>The picture that goes with a save.</summary>
+/// <summary>
+/// The picture that goes with a save. A party is mostly saved from the pause menu, so the menu has it taken before it covers
+/// the world; other saves take it at the end of their frame.
+/// </summary>
 public static partial class SaveShot
 {
+    const string LOADS = "сбрасывается загрузкой сцены";
+
+    /// <summary>Runs what takes several frames.</summary>
+    sealed class Runner : Component;
+
+    /// <summary>The picture that the menu had taken.</summary>
+    [Lasting(LOADS)] static Color32[] held;
+
+    /// <summary>It is still on its way, and this file wants it.</summary>
+    [Lasting(LOADS)] static bool holding;
+    [Lasting(LOADS)] static string afterHold;
+
+    /// <summary>What was asked for before the last <see cref="Drop"/> comes too late.</summary>
+    [Lasting(LOADS)] static int gen;
+
+    static Runner runner;
+
+    static Runner Run
+    {
+        get
+        {
+            if (runner.Lives()) return runner;
+            var home = new SceneObject("SaveShot");
+            home.Keep();
+            Scenes.Loaded -= Drop;
+            Scenes.Loaded += Drop;
+            return runner = home.Add<Runner>();
+        }
+    }
+
     /// <summary>Takes it now, before a menu covers the world.</summary>
-    [Unbuilt] public static void Hold(Action then) => then?.Invoke();
-    [Unbuilt] public static void Drop() { }
-    [Unbuilt] public static void Write(string path) { }
+    /// <param name="then">Shows the menu.</param>
+    public static void Hold(Action then)
+    {
+        if (App.Batch)
+        {
+            then?.Invoke();
+            return;
+        }
+        Drop();
+        holding = true;
+        int asked = gen;
+        Run.StartRoutine(Grab(px =>
+        {
+            if (asked == gen) Arrive(px);
+            then?.Invoke();
+        }));
+    }
+
+    static void Arrive(Color32[] px)
+    {
+        (held, holding) = (px, false);
+        if (afterHold != null) Save(px, afterHold, false);
+        afterHold = null;
+    }
+
+    /// <summary>The world moves on, and the picture is out of date.</summary>
+    public static void Drop()
+    {
+        (held, afterHold, holding) = (null, null, false);
+        gen++;
+    }
+
+    /// <summary>Puts the picture beside a party's file.</summary>
+    public static void Write(string path)
+    {
+        if (string.IsNullOrEmpty(path) || App.Batch) return;
+        if (held != null) Save(held, path, false);
+        else if (holding) afterHold = path;
+        else Run.StartRoutine(Grab(px => Save(px, path, true)));
+    }
+
+    static void Save(Color32[] px, string path, bool background)
+    {
+        if (px == null) return;
+        if (background) Task.Run(() => Put(px, path));
+        else Put(px, path);
+    }
+
+    static void Put(Color32[] px, string path)
+    {
+        try
+        {
+            SafeFile.Write(path, Texture.EncodePng(px, W, H));
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Снимок записи: не положить {path} — {e.Message}");
+        }
+    }
 }

@@ -1,16 +1,138 @@
 namespace Tarnwel;
 
-/// <summary>The player's own settings, which outlive updates of the shipped configuration.</summary>
+/// <summary>
+/// The player's own settings, which outlive updates of the shipped configuration. Developers have none: theirs go into the
+/// project's configuration itself.
+/// </summary>
 public static class UserPrefs
 {
-    /// <summary>Lays the player's settings over freshly read values.</summary>
-    [Unbuilt]
-    public static void Apply(GameConfig values) { }
+    const float NEW_SFX = 0.7f, NEW_MUSIC = 0.7f, NEW_VSYNC = 1, NEW_SCREEN = 1, NEW_DIFFICULTY = 1, NEW_FPS = 0;
+    const float UNSET = -1;
+    const string RUN = "настройки живут весь запуск";
 
-    [Unbuilt]
-    public static void Save() { }
+    /// <summary>How many of the configuration's values the player sets.</summary>
+    const int N = 10;
+
+    /// <summary>The file. What is below 0 was never set.</summary>
+    [Serializable]
+    public sealed class Data
+    {
+        public string version;
+        public float sfx = UNSET, music = UNSET, vsync = UNSET, screenMode = UNSET, difficulty = UNSET, scale = UNSET, fps = UNSET;
+    }
+
+    /// <summary>The values as they were last read or written.</summary>
+    [Lasting(RUN)] static readonly float[] written = new float[N];
+    [Lasting(RUN)] static bool known;
+
+    static bool Alpha => GameConfig.Project == null;
+    static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
+
+    static float Field(GameConfig v, int i) => i switch
+    {
+        0 => v.game.releaseOn,
+        1 => v.sounds.sfx,
+        2 => v.sounds.sfxOn,
+        3 => v.music.volume,
+        4 => v.music.on,
+        5 => v.game.vsync,
+        6 => v.game.screenMode,
+        7 => v.hardness.difficultyLevel,
+        8 => v.game.viewScale,
+        _ => v.game.fpsOn,
+    };
+
+    static void Put(GameConfig to, GameConfig from)
+    {
+        (to.game.releaseOn, to.game.vsync, to.game.screenMode) = (from.game.releaseOn, from.game.vsync, from.game.screenMode);
+        (to.game.viewScale, to.game.fpsOn) = (from.game.viewScale, from.game.fpsOn);
+        (to.sounds.sfx, to.sounds.sfxOn) = (from.sounds.sfx, from.sounds.sfxOn);
+        (to.music.volume, to.music.on) = (from.music.volume, from.music.on);
+        to.hardness.difficultyLevel = from.hardness.difficultyLevel;
+    }
+
+    static void Remember(GameConfig v)
+    {
+        for (int i = 0; i < N; i++) written[i] = Field(v, i);
+        known = true;
+    }
+
+    /// <summary>Lays the player's settings over freshly read values. After an update they start anew.</summary>
+    public static void Apply(GameConfig values)
+    {
+        if (Alpha)
+        {
+            var prefs = Read();
+            if (prefs?.version != App.Version) prefs = new();
+            values.game.releaseOn = 1;
+            values.sounds.sfx = Pick(prefs.sfx, NEW_SFX);
+            values.music.volume = Pick(prefs.music, NEW_MUSIC);
+            values.game.vsync = Pick(prefs.vsync, NEW_VSYNC);
+            values.game.screenMode = Pick(prefs.screenMode, NEW_SCREEN);
+            values.hardness.difficultyLevel = Pick(prefs.difficulty, NEW_DIFFICULTY);
+            values.game.viewScale = Pick(prefs.scale, NewScale(DisplayHeight));
+            values.game.fpsOn = Pick(prefs.fps, NEW_FPS);
+        }
+        Remember(values);
+    }
+
+    static Data Read()
+    {
+        try
+        {
+            return File.Exists(FilePath) ? Json.Read<Data>(File.ReadAllText(FilePath)) : null;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Настройки игрока: не прочитать {FilePath}: {e.Message}");
+            return null;
+        }
+    }
+
+    static float Pick(float stored, float fresh) => stored >= 0 ? stored : fresh;
+
+    static int DisplayHeight => Display.Native.Height is > 0 and var height ? height : Display.Height;
+
+    /// <summary>On small displays the player sees more at once.</summary>
+    internal static float NewScale(int height) => height switch
+    {
+        < 1 => 1,
+        < 1080 => 0.8f,
+        1080 => 0.9f,
+        _ => 1,
+    };
 
     /// <summary>Saves when something changed since the last time.</summary>
-    [Unbuilt]
-    public static void Keep() { }
+    public static void Keep()
+    {
+        if (!known || GameConfig.Adopted) return;
+        for (int i = Alpha ? 1 : 0; i < N; i++)
+        {
+            if (written[i].Equals(Field(GameConfig.I, i))) continue;
+            Save();
+            return;
+        }
+    }
+
+    public static void Save()
+    {
+        var v = GameConfig.I;
+        Remember(v);
+        if (GameConfig.Frozen || App.Batch) return;
+        try
+        {
+            if (Alpha) PlayerFiles.Write(FilePath, Json.Write(DataOf(v), true));
+            else GameConfig.SaveFields(file => Put(file, v));
+        }
+        catch (Exception e)
+        {
+            Log.Error("Настройки игрока: не записать: " + e.Message);
+        }
+    }
+
+    internal static Data DataOf(GameConfig v) => new()
+    {
+        version = App.Version, sfx = v.sounds.sfx, music = v.music.volume, vsync = v.game.vsync, screenMode = v.game.screenMode,
+        difficulty = v.hardness.difficultyLevel, scale = v.game.viewScale, fps = v.game.fpsOn,
+    };
 }

@@ -1,30 +1,112 @@
 namespace Tarnwel;
 
+// A saved party is taken up in two goes. What decides how the world is built comes first and stands here; what is built
+// gets its state back at the end of the boot.
 public sealed partial class World
 {
+    const int RAID_SEEDS = 99999;
+
     /// <summary>The party that is taken up again, none for a new one.</summary>
     public SaveData resume;
-
-    /// <summary>What the base keeps for a second player.</summary>
-    public SecondSave secondRecord;
 
     /// <summary>The party is to go on in space: 1 by rocket, 2 on the shuttle's deck.</summary>
     public int aloftResume;
 
     /// <summary>Reads the party before anything of it stands.</summary>
-    [Unbuilt] public void ResumeClock() { }
-    [Unbuilt] public void DecideTutorial() { }
+    public void ResumeClock()
+    {
+        resume = ToolWorld || FreshPass ? null : SaveGame.Read();
+        LoadScreen.Resuming = resume != null;
+        if (resume != null) ResumeBiome();
+        DecideTutorial();
+        if (resume == null)
+        {
+            RaidSeed = SharedRandom.Range(1, RAID_SEEDS + 1);
+            Log.Info("Набеги: зерно " + RaidSeed);
+            return;
+        }
+        var ws = resume.world;
+        if (ws.places.seed > 0) Seed = ws.places.seed;
+        ResumeTime(ws);
+        ResumeNight(ws);
+        ResumeAir(ws.air);
+        ResumeCounts(ws);
+    }
 
-    [Unbuilt] public void ResumePen(WorldSave ws) { }
-    [Unbuilt] public void ResumeWarlords(WorldSave ws) { }
-    [Unbuilt] public void ResumeSecond(SecondSave s) { }
-    [Unbuilt] public void ResumeRobot(RobotSave s) { }
-    [Unbuilt] public void ResumeEnemy(EnemySave s) { }
+    void ResumeBiome()
+    {
+        var card = string.IsNullOrEmpty(resume.biome) ? Biomes.All[0] : Biomes.ByKey(resume.biome);
+        if (card == null)
+        {
+            card = Biomes.All[0];
+            Log.Error($"Запись: биома «{resume.biome}» нет в Biomes.All — поднимается на {card.Title}");
+        }
+        (Biome, BiomeVisit) = (card.Number, Math.Max(resume.biomeVisit, 1));
+        atlas.Clear();
+        atlas.AddRange(resume.atlas);
+        ApplyBiome();
+    }
 
-    /// <summary>Seconds of play, guessed from the day for older files.</summary>
-    [Unbuilt] public float PlayedOf(WorldSave ws) => 0;
+    void ResumeTime(WorldSave ws)
+    {
+        Day = Math.Max(ws.day, 1);
+        DifficultyIndex = ws.difficultyIndex > 0 ? ws.difficultyIndex : Day;
+        (IsNight, CycleT) = (ws.night, Math.Max(ws.cycleT, 0));
+    }
 
-    /// <summary>The things on a test stand; the lists take where its walls and annexes were.</summary>
-    [Unbuilt] public SaveData CaptureStand(List<float> wallX, List<float> annexX) => new();
-    [Unbuilt] public void ResumeStand(SaveData d, List<float> wallX, List<float> annexX) { }
+    void ResumeNight(WorldSave ws)
+    {
+        var r = ws.raid;
+        RaidSeed = r.seed > 0 ? r.seed : SharedRandom.Range(1, RAID_SEEDS + 1);
+        BloodNight = ws.night && ws.blood;
+        LastBloodSol = r.lastBlood > 0 ? r.lastBlood : BloodNight ? DifficultyIndex : 0;
+        ResumeCaveDoom(ws);
+        spawnTimer = r.spawnTimer;
+        int own = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
+        raid = RaidPlan.Resume(own, DifficultyIndex, BloodNight && !BloodDecor,
+            Math.Max(r.spawnQueue, 0), Math.Max(r.crowdBorn, 0), r.crowdSide < 0 ? -1 : 1);
+        for (int i = 0; i < raid.Quota.Length; i++)
+        {
+            int saved = r.breedNames.IndexOf(RaidPlan.Breeds[i].Name);
+            if (saved >= 0 && saved < r.breedLeft.Count) raid.Quota[i] = r.breedLeft[saved];
+        }
+        prowlT = r.prowlT;
+        prowlHeat = [Maths.Clamp01(r.prowlHeatLeft), Maths.Clamp01(r.prowlHeatRight)];
+    }
+
+    void ResumeAir(AirSave air)
+    {
+        (OxygenFreed, OxygenFrom) = (air.freed, air.from);
+        (Oxygen, oxyRun) = (Maths.Clamp01(air.level), Math.Max(air.run, 0));
+        (OxyForced, OxyForcedOn) = (air.forced, air.forcedOn);
+    }
+
+    void ResumeCounts(WorldSave ws)
+    {
+        (ShotsFired, Hits, Vapors, VaporSparks) = (ws.shots, ws.hits, ws.vapors, ws.vaporSparks);
+        Meadow.Restore(ws.lawn);
+        (satFallAt, satFallX) = (ws.satFallAt, ws.satFallX);
+        BossSeen = ws.bossSeen;
+        HintClocks = ws.hintClocks.Copy();
+        (strollT[0], strollT[1]) = (ws.strollLeft, ws.strollRight);
+    }
+
+    public void DecideTutorial()
+    {
+        if (resume == null) Tutorial = TutorialRunning = ZeroSol = TutorialWanted;
+        else
+        {
+            var training = resume.world.training;
+            Tutorial = training.on;
+            TutorialRunning = Tutorial && training.running;
+            ZeroSol = Tutorial && resume.world.zeroSol;
+        }
+        if (!Tutorial) return;
+        if (!TutorialRunning) SaveGame.TutorialPassed();
+        Log.Info($"Обучение: {(TutorialRunning ? "идёт" : "пройдено")}{(ZeroSol ? ", нулевой сол" : "")}");
+    }
+
+    static bool TutorialWanted =>
+        !FreshPass && (Tarnwel.LaunchKeys.Has("--tutorial") || Tarnwel.LaunchKeys.Has("--blockade=walls") ||
+            SaveGame.TutorialDue || LayoutScreen.Requested && LayoutScreen.TutorialPick);
 }

@@ -1,27 +1,47 @@
 namespace Tarnwel;
 
+// When the party may be written to its file, and who asks for it.
 public sealed partial class World
 {
-    /// <summary>No flight, fall or rebirth is under way.</summary>
-    [Unbuilt] public bool Settled => true;
-    [Unbuilt] public bool CanSave => false;
+    /// <summary>No flight, fall or rebirth is under way, and nobody lies wrecked.</summary>
+    public bool Settled =>
+        !(RocketFlight.Active && !RocketFlight.I.Resting(out _, out _)) &&
+        !RocketLanding.Active && !ShuttleDrop.Active &&
+        !Respawn.I.Lives() && !AstroEscape.I.Lives() && HeroWreckMast.All.Count == 0;
 
-    /// <summary>Everything that a party consists of.</summary>
-    [Unbuilt] public SaveData Capture() => new() { version = SaveData.VERSION };
+    public bool CanSave =>
+        !GameOver && !IsSandbox && !ToolWorld && hero.Lives() && hero.Status != Protagonist.Life.Dead &&
+        !PolygonOpen && !GardenOpen && !ParadeOpen;
 
     /// <summary>Saves, when saving is on.</summary>
-    [Unbuilt] public bool WriteSave() => false;
+    public bool WriteSave() => SaveGame.Enabled && HandoverSave();
 
     /// <summary>Saves whatever the switches say.</summary>
-    [Unbuilt] public bool HandoverSave() => false;
+    public bool HandoverSave() => CanSave && SaveGame.Write(Capture());
 
     /// <summary>Saves and shows it.</summary>
-    [Unbuilt] public bool SaveNow() => false;
+    public bool SaveNow() => WriteSave() && ShowSaved();
 
     /// <summary>Saves a developer's run and notes its keys.</summary>
-    [Unbuilt] public bool SaveDebugNow() => false;
-    [Unbuilt] public void SaveAndQuit() { }
+    public bool SaveDebugNow()
+    {
+        if (!HandoverSave()) return false;
+        Log.Warn("Сохранение: партия записана с отладочного запуска — " + SaveGame.OriginForSave);
+        return ShowSaved();
+    }
 
-    /// <summary>Complains about things that are neither saved nor marked as not saved.</summary>
-    [Unbuilt] public void AuditSave() { }
+    bool ShowSaved()
+    {
+        if (hud.Lives()) hud.ShowSaved();
+        Veil(true, null);
+        return true;
+    }
+
+    /// <summary>The game ends even if the party can't be written.</summary>
+    public void SaveAndQuit()
+    {
+        bool saved = WriteSave();
+        Log.Info("Сохранить и выйти: " + (saved ? "партия записана" : "записать не вышло"));
+        Veil(saved, static () => App.Quit());
+    }
 }

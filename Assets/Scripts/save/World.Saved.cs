@@ -1,5 +1,8 @@
+using System.Reflection;
+
 namespace Tarnwel;
 
+// Every kind of thing has to decide whether it is saved, so that none is forgotten.
 public sealed partial class World
 {
     /// <summary>Everything that keeps its state in the party's file. Any other entity must say why it doesn't.</summary>
@@ -12,4 +15,19 @@ public sealed partial class World
         typeof(Satellite), typeof(Cocoon), typeof(PackWorkshop), typeof(SandOracle), typeof(DuneTrap), typeof(Den),
         typeof(IronPile), typeof(AcidPlant), typeof(Crawler), typeof(LostPlanks), typeof(Outpost), typeof(OutpostDepot),
     ];
+
+    /// <summary>Complains about things that are neither saved nor marked as not saved.</summary>
+    public void AuditSave()
+    {
+        foreach (string name in SaveAudit())
+            Log.Error($"Сохранение: вещь «{name}» не решила, пишется ли она. " +
+                "Впишите её в World.SAVED вместе с Capture и Restore или пометьте [NotSaved(\"почему\")].");
+    }
+
+    public static List<string> SaveAudit() =>
+        [.. typeof(Entity).Assembly.GetTypes().Where(Undecided).Select(static type => type.Name)];
+
+    static bool Undecided(Type type) =>
+        !type.IsAbstract && type.IsSubclassOf(typeof(Entity)) && !type.IsDefined(typeof(NotSavedAttribute), inherit: true) &&
+        !SAVED.Any(saved => saved.IsAssignableFrom(type));
 }

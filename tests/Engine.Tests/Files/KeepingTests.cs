@@ -58,10 +58,10 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal((int.MinValue, 0.1f), (Prefs.Int("int"), Prefs.Float("float")));
         Assert.Equal((7, 7, false), (Prefs.Int("имя", 7), Prefs.Int("gone", 7), Prefs.Has("gone")));
 
-        File.WriteAllText(Path.Combine(folder, "prefs.json"), "{ \"int\": ");
+        File.WriteAllText(Path.Combine(folder, "store.json"), "{ \"int\": ");
         NextRun();
         Assert.Equal(3, Prefs.Int("int", 3));
-        Assert.True(File.Exists(Path.Combine(folder, "prefs.json.broken")));
+        Assert.True(File.Exists(Path.Combine(folder, "store.json.broken")));
     }
 
     void NextRun()

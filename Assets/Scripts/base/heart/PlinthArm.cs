@@ -4,6 +4,7 @@ namespace Tarnwel;
 /// An arm of the plinth: a claw on its left that takes a hero's energy, or a tap on its right that gives him the tree's.
 /// It comes out while there is something to do, and hands all of it on to the plinth.
 /// </summary>
+[NotSaved("рука постамента: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class PlinthArm : Entity
 {
     /// <summary>The first frames are the way out; the others repeat while it works.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The weed by the plinth. It drinks and swells until it bursts.</summary>
+[NotSaved("сорняк: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class Weed : Entity
 {
     public const float HALF = 22;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The part that a turret's printer lacks.</summary>
+[NotSaved("деталь турели: взята ли она, пишет лаборатория (TurretLabSave.partGone)")]
 public sealed partial class TurretPart : Entity, IHaul
 {
     public static readonly Vector2 SEAT_DEF = new(0, 12);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The carousel, a workshop that makes the rocket's cabin.</summary>
+[NotSaved("карусель: плату и готовность пишет запись ракеты, место — карта мира")]
 public sealed partial class Centrifuge : Entity
 {
     /// <summary>The rocket has its cabin already.</summary>

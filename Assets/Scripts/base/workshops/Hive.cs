@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The workshop where bees print the rocket's nose.</summary>
+[NotSaved("улей: плату и готовность пишет запись ракеты, место — карта мира")]
 public sealed partial class Hive : Entity
 {
     /// <summary>The rocket has its nose already.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The mast at a workshop's bay that takes its price.</summary>
+[NotSaved("касса мастерской: плату пишет сама мастерская (RocketFactorySave)")]
 public sealed partial class HivePay : Entity
 {
     [Party] public static readonly List<HivePay> All = [];

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The workshop that melts miners down and casts the rocket's engine.</summary>
+[NotSaved("плавильня: плату и готовность пишет запись ракеты, место — карта мира")]
 public sealed partial class Smelter : Entity
 {
     /// <summary>The rocket has its engine already.</summary>

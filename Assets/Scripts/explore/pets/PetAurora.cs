@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>Spellbinds creatures with a small aurora.</summary>
+[NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetAurora : Pet
 {
     public override string Key => "aurora";

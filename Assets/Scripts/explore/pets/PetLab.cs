@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The building where pets live and planks are banked.</summary>
+[NotSaved("лаборатория питомцев: что в ней, пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetLab : Entity
 {
     /// <summary>The room under it.</summary>

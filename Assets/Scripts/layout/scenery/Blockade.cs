@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>A pile of sand and scrap that closes a side of the training pen.</summary>
+[NotSaved("завал загона: открыта ли сторона, пишет обучение (TrainingSave)")]
 public sealed partial class Blockade : Component
 {
     [Party] public static readonly List<Blockade> All = [];

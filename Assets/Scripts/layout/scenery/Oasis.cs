@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>A spring in the desert.</summary>
+[NotSaved("оазис: место пишет караван (Caravan.Capture)")]
 public sealed partial class Oasis : Entity
 {
     [Unbuilt] public float HalfW { get; private set; }

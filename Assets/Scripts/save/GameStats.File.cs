@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// stats.json: read once in a run, mended where older versions have left it otherwise, and written whole.
+public static partial class GameStats
+{
+    const string FILE = "stats.json";
+
+    [Lasting(RUN)] static Task writing = Task.CompletedTask;
+
+    static string FilePath => Path.Combine(Folders.Persistent, FILE);
+
+    /// <summary>Where developers' runs once kept it.</summary>
+    static string OldPath =>
+        GameConfig.Project == null || GameConfig.Snapshot ? null : Path.Combine(GameConfig.Project, "settings", FILE);
+
+    static void Load()
+    {
+        if (loaded == FilePath) return;
+        (loaded, data) = (FilePath, new());
+        try
+        {
+            if (File.Exists(FilePath)) data = Read(FilePath);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Статистика: не прочитать {FilePath}: {e.Message}");
+            PlayerFiles.Unread(FilePath);
+        }
+        Absorb();
+        Recode();
+        RenameOld();
+    }
+
+    static FileData Read(string path) => Json.Read<FileData>(File.ReadAllText(path)) ?? new();
+
+    /// <param name="inPlay">The disk may take its time: nobody waits for it.</param>
+    static void Flush(bool inPlay = false)
+    {
+        string path = FilePath, text = Json.Write(data, true);
+        writing.Wait();
+        if (inPlay) writing = Task.Run(() => Put(path, text));
+        else Put(path, text);
+    }
+
+    static void Put(string path, string text)
+    {
+        try
+        {
+            PlayerFiles.Write(path, text);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Статистика: не записать {path}: {e.Message}");
+        }
+    }
+
+    /// <summary>The old file's parties join the others, once.</summary>
+    static void Absorb()
+    {
+        string old = OldPath;
+        if (App.Batch || !File.Exists(old)) return;
+        try
+        {
+            foreach (var s in Read(old).sessions)
+                if (!data.sessions.Exists(known => known.id == s.id)) data.sessions.Add(s);
+            data.sessions = [.. data.sessions.OrderByDescending(static s => s.started, StringComparer.Ordinal)];
+            PlayerFiles.Write(FilePath, Json.Write(data, true));
+            File.Delete(old);
+            Log.Info($"Статистика: партии из {old} влиты в {FilePath}");
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Статистика: не влить {old}: {e.Message}");
+        }
+    }
+
+    /// <summary>Parties were once numbered; now each is called after the moment when it began.</summary>
+    static void RenameOld()
+    {
+        if (App.Batch || GameConfig.Snapshot) return;
+        bool changed = false;
+        foreach (var s in data.sessions)
+        {
+            if (Dated(s.id)) continue;
+            string id = NewId(BeginOf(s));
+            SaveGame.RenameParty(s.id, id);
+            s.id = id;
+            changed = true;
+        }
+        try
+        {
+            RenameLoose(SaveGame.SlotDir(SaveGame.Slot));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("Статистика: не переименовать прежние записи — " + e.Message);
+        }
+        if (!changed) return;
+        Flush();
+        Log.Info("Статистика: номера партий — теперь даты начала");
+    }
+
+    static DateTime BeginOf(Session s)
+    {
+        if (DateTime.TryParseExact(s.started, TO_MINUTES, CultureInfo.InvariantCulture, DateTimeStyles.None, out var began)) return began;
+        string party = SaveGame.PartyPath(s.id);
+        return File.Exists(party) ? File.GetCreationTime(party) : PlayerClock.Now;
+    }
+
+    /// <summary>Party files that the statistics don't know.</summary>
+    static void RenameLoose(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string file in Directory.GetFiles(folder, "*.json"))
+        {
+            string name = Path.GetFileNameWithoutExtension(file);
+            if (!Dated(name) && !name.Contains('.')) SaveGame.RenameParty(name, NewId(File.GetCreationTime(file)));
+        }
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// The list of parties: their ids, which of them stay, and what the player does with them.
+public static partial class GameStats
+{
+    /// <summary>So many are kept beside the favourites and those that the slots go on with.</summary>
+    const int LIMIT = 50;
+
+    const int ID_TRIES = 600, CHANCE_ID = 12;
+    const string ID = "yyyy-MM-dd_HH-mm-ss";
+
+    /// <summary>Such ids sort by age.</summary>
+    static bool Dated(string id) => id?.Length == ID.Length && id[4] == '-' && id[10] == '_' && char.IsAsciiDigit(id[0]);
+
+    internal static string NewId(DateTime at)
+    {
+        for (int i = 0; i < ID_TRIES; i++)
+        {
+            string id = PlayerClock.Text(at.AddSeconds(i), ID);
+            if (!data.sessions.Exists(s => s.id == id) && SaveGame.SlotFound(id) == 0) return id;
+        }
+#pragma warning disable RS0030 // Only the files are called so.
+        return Guid.NewGuid().ToString("N")[..CHANCE_ID];
+#pragma warning restore RS0030
+    }
+
+    /// <summary>Deletes the oldest parties when there are too many.</summary>
+    public static void TrimAll()
+    {
+        if (App.Batch || GameConfig.Snapshot) return;
+        Load();
+        var pinned = SaveGame.SlotParties;
+        pinned.UnionWith(data.sessions.Where(static s => s.fav).Select(static s => s.id));
+        string[] old =
+        [
+            .. data.sessions.Select(static s => s.id).Concat(PartyFiles()).Distinct()
+                .Where(id => !pinned.Contains(id)).OrderByDescending(static id => id, StringComparer.Ordinal).Skip(LIMIT),
+        ];
+        int before = data.sessions.Count;
+        foreach (string id in old)
+        {
+            if (id == current?.id) continue;
+            SaveGame.DropParty(id);
+            data.sessions.RemoveAll(s => s.id == id);
+        }
+        if (data.sessions.Count < before) Flush();
+    }
+
+    static List<string> PartyFiles()
+    {
+        var found = new List<string>();
+        try
+        {
+            for (int n = 1; n <= SaveGame.SLOTS; n++)
+            {
+                if (!Directory.Exists(SaveGame.SlotDir(n))) continue;
+                foreach (string file in Directory.GetFiles(SaveGame.SlotDir(n), "*.json"))
+                    if (Path.GetFileNameWithoutExtension(file) is var name && Dated(name)) found.Add(name);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("Статистика: не перечесть записи — " + e.Message);
+        }
+        return found;
+    }
+
+    public static void Remove(Session s)
+    {
+        Load();
+        if (data.sessions.Contains(s)) Remove([s]);
+    }
+
+    /// <summary>Deletes parties with their files. Favourites stay.</summary>
+    public static void Remove(ICollection<Session> list)
+    {
+        Load();
+        var gone = data.sessions.FindAll(s => list.Contains(s) && !s.fav);
+        foreach (var s in gone) SaveGame.DropParty(s.id);
+        if (current is { fav: false } && list.Contains(current)) current = null;
+        if (gone.Count == 0) return;
+        data.sessions.RemoveAll(gone.Contains);
+        Flush();
+    }
+
+    public static void SetFav(Session s, bool on)
+    {
+        Load();
+        if (s == null || s.fav == on) return;
+        s.fav = on;
+        Flush();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// Who did something is noted as a short code. Older files have it in words.
+public static partial class GameStats
+{
+    /// <summary>In this order: the first phrase holds the word of the last one.</summary>
+    static readonly (string Words, string Code)[] OLD_BY =
+    [
+        ("Титан, герой внутри", "titan_pilot"),
+        ("Титан без героя",     "titan_empty"),
+        ("отряд воеводы",       "squad"),
+        ("робот-строитель",     "robot_builder"),
+        ("робот-стрелок",       "robot_gunner"),
+        ("робот-шахтёр",        "robot_miner"),
+        ("робот-ремонтник",     "robot_repairman"),
+        ("робот-садовник",      "robot_planter"),
+        ("робот-поливальщик",   "robot_waterer"),
+        ("робот-сборщик",       "robot_harvester"),
+        ("робот-житель",        "robot_idle"),
+        ("ракетница",           "rockets"),
+        ("пушка",               "cannon"),
+        ("пулемёт",             "machine_gun"),
+        ("лазер",               "laser"),
+        ("ключ --bosskill",     "cheat_bosskill"),
+        ("герой",               "hero"),
+    ];
+
+    /// <summary>The code of somebody who did something, from a pilot or his gun down to a creature.</summary>
+    public static string Who(Component who, bool titan = false, string gun = null)
+    {
+        if (titan)
+        {
+            string pilot = TitanField.I.Lives() && TitanField.I.Pilot ? "titan_pilot" : "titan_empty";
+            return string.IsNullOrEmpty(gun) ? pilot : pilot + "," + gun;
+        }
+        var type = who?.GetType();
+        if (type == typeof(Robot)) return ((Robot)who).StatsWho;
+        if (type == typeof(Protagonist)) return "hero";
+        return who.Lives() ? type.Name : "";
+    }
+
+    static void Recode()
+    {
+        bool changed = false;
+        foreach (var s in data.sessions)
+            foreach (var e in s.events)
+            {
+                if (!Russian(e.by)) continue;
+                e.by = Coded(e.by);
+                changed = true;
+            }
+        if (changed) Flush();
+    }
+
+    static bool Russian(string text) => text.AsSpan().IndexOfAnyInRange('\u0400', '\u04FF') >= 0;
+
+    internal static string Coded(string by)
+    {
+        foreach (var (words, code) in OLD_BY) by = by.Replace(words, code);
+        return string.Join(',', by.Split([',', ':'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Writes the player's files whole. One that couldn't be read may still be worth something, so it is kept under another
+/// name before something new takes its place.
+/// </summary>
+static class PlayerFiles
+{
+    [Lasting("файлы одни на весь запуск")] static readonly HashSet<string> unread = [];
+
+    /// <summary>Whatever is in this file outlives the next write to it.</summary>
+    public static void Unread(string path) => unread.Add(path);
+
+    /// <summary>Throws when that can't be done; the old file then stays.</summary>
+    public static void Write(string path, string text)
+    {
+        if (unread.Contains(path)) Keep(path);
+        SafeFile.Write(path, text);
+    }
+
+    static void Keep(string path)
+    {
+        string kept = path + ".broken";
+        for (int i = 2; File.Exists(kept); i++) kept = path + ".broken" + i;
+        if (File.Exists(path)) File.Copy(path, kept);
+        unread.Remove(path);
+    }
+}

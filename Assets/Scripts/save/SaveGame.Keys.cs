@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// What the launch keys say about saving. A run with a developer's keys leaves the player's parties alone, unless a key
+// names a file for it.
+public static partial class SaveGame
+{
+    const string PATH_KEY = "--save=", TIME_KEY = "--saveat=", RUN = "свойство запуска, а не партии";
+
+    /// <summary>The run whose keys were read.</summary>
+    [Lasting(RUN)] static string[] argsRead;
+    [Lasting(RUN)] static bool debugRun, loadNow, bootRead;
+
+    /// <summary>The file that a key names in place of the slots.</summary>
+    [Lasting(RUN)] static string debugPath;
+    [Lasting(RUN)] static float writeAt = float.NaN;
+
+    static void ReadArgs()
+    {
+        if (argsRead == App.Args) return;
+        argsRead = App.Args;
+        debugRun = loadNow = bootRead = wiped = false;
+        (debugPath, writeAt, slot) = (null, float.NaN, 0);
+        foreach (string key in LaunchKeys.All) ReadKey(key);
+        if (debugPath == null && App.Args.Contains("--saving")) debugRun = false;
+    }
+
+    static void ReadKey(string key)
+    {
+        if (key == "--load") loadNow = true;
+        if (key is "--load" or "--freezes" or "--gcauto" || !key.StartsWith("--")) return;
+        debugRun = true;
+        if (key == "--bench") debugPath = Bench.PrepareSave();
+        else if (key.StartsWith(PATH_KEY) && key.Length > PATH_KEY.Length) debugPath = Path.GetFullPath(key[PATH_KEY.Length..]);
+        else if (key.StartsWith(TIME_KEY)) writeAt = Seconds(key[TIME_KEY.Length..]);
+    }
+
+    static float Seconds(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) ? seconds : float.NaN;
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// Two marks spare a player the tutorial: he has finished it once, or the slot's last party ended in death.
+public static partial class SaveGame
+{
+    public static bool TutorialEverPassed => File.Exists(TutorialMark);
+
+    /// <summary>A new party in this slot begins with the tutorial.</summary>
+    public static bool TutorialDue
+    {
+        get
+        {
+            ReadArgs();
+            return !debugRun && !GameConfig.Snapshot && !File.Exists(DiedMarkOf(Slot));
+        }
+    }
+
+    public static void TutorialPassed()
+    {
+        ReadArgs();
+        if (debugRun || GameConfig.Snapshot || TutorialEverPassed) return;
+        TryMark(() => WriteMark(TutorialMark), "не записать метку " + TUTORIAL_MARK);
+    }
+
+    public static void SlotDied()
+    {
+        ReadArgs();
+        if (debugRun || GameConfig.Snapshot || IsGuest) return;
+        TryMark(() =>
+        {
+            WriteMark(DiedMarkOf(Slot));
+            Log.Info($"Обучение: слот {Slot} опустел гибелью — следующая партия в нём без обучения");
+        }, "не записать метку гибели слота");
+    }
+
+    public static void ClearDied(int n) => TryMark(() =>
+    {
+        if (!File.Exists(DiedMarkOf(n))) return;
+        File.Delete(DiedMarkOf(n));
+        Log.Info($"Обучение: слот {n} стёрт игроком — следующая партия в нём с обучением");
+    }, "не снять метку гибели слота");
+
+    static void WriteMark(string file) => SafeFile.Write(file, PlayerClock.Text(PlayerClock.TO_SECONDS));
+
+    static void TryMark(Action work, string failure)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Обучение: {failure} — {e.Message}");
+        }
+    }
+}

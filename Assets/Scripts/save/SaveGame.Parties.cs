@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// Parties move to other slots and get other ids, and are erased in the end.
+public static partial class SaveGame
+{
+    /// <summary>Goes on with this party from the next world on.</summary>
+    public static void LoadParty(string id)
+    {
+        Slot = SlotOf(id);
+        ContinueId = id;
+        ReadOnce = PartyPath(id);
+    }
+
+    /// <summary>The party in play, which has no file yet, goes on in another slot.</summary>
+    public static void Adopt(int n)
+    {
+        string id = GameStats.PartyId;
+        int from = SlotOf(id);
+        Slot = n;
+        if (!IsName(id) || Slot == from) return;
+        RunLog.Relocate(id, Path.Combine(SlotDir(Slot), id + JOURNAL));
+        foreach (string ending in new[] { JOURNAL, SHOT })
+        {
+            string name = id + ending, source = Path.Combine(SlotDir(from), name), target = Path.Combine(SlotDir(Slot), name);
+            if (File.Exists(source) && !File.Exists(target))
+                Try(() => Move(source, target), $"{name} не переехал в слот {Slot}");
+        }
+        Log.Info($"Сохранение: партия {id} ещё не записана — переехала из слота {from} в слот {Slot}");
+    }
+
+    static void Move(string source, string target)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(target));
+        File.Move(source, target);
+    }
+
+    /// <summary>A party gets another id and stays in its slot. Its picture keeps the old name.</summary>
+    public static void RenameParty(string from, string to) => Try(() =>
+    {
+        if (!IsName(from) || !IsName(to)) return;
+        string folder = SlotDir(SlotOf(from)), source = Path.Combine(folder, from), target = Path.Combine(folder, to);
+        if (File.Exists(source + PARTY) && !File.Exists(target + PARTY))
+        {
+            string text = File.ReadAllText(source + PARTY);
+            foreach (string colon in new[] { "\": \"", "\":\"" })
+                text = text.Replace($"\"statsId{colon}{from}\"", $"\"statsId{colon}{to}\"");
+            SafeFile.Write(target + PARTY, text);
+            File.Delete(source + PARTY);
+        }
+        if (File.Exists(source + JOURNAL) && !File.Exists(target + JOURNAL)) File.Move(source + JOURNAL, target + JOURNAL);
+        for (int n = 1; n <= SLOTS; n++)
+            if (ContinueOf(n) == from) SetContinue(n, to);
+    }, $"не переименовать партию {from} → {to}");
+
+    /// <summary>Deletes a party's files; the journal of the one in play is still being written.</summary>
+    public static void DropParty(string id) => Try(() =>
+    {
+        string party = PartyPath(id), shot = ShotPath(id), journal = LogPath(id);
+        if (id != GameStats.PartyId) Delete(journal);
+        Delete(shot);
+        Delete(party);
+        if (party == null) return;
+        for (int n = 1; n <= SLOTS; n++)
+        {
+            if (ContinueOf(n) != id) continue;
+            SetContinue(n, "");
+            ClearDied(n);
+        }
+    }, "не стереть запись партии " + id);
+
+    /// <summary>The next party in this slot is a new one. The old one stays in the statistics.</summary>
+    public static void Erase()
+    {
+        if (!Enabled) return;
+        Try(() =>
+        {
+            Delete(debugPath);
+            if (debugPath != null) return;
+            ContinueId = "";
+            Log.Info("Сохранение: следующая партия — новая; запись прежней остаётся в статистике");
+        }, "не стереть");
+    }
+
+    /// <summary>Empties a slot, 0 being the one in play. Its party stays in the statistics.</summary>
+    public static void EraseByPlayer(int slot)
+    {
+        if (!Enabled) return;
+        if (slot == 0 || slot == Slot)
+        {
+            Erase();
+            ClearDied(Slot);
+            return;
+        }
+        SetContinue(slot, "");
+        ClearDied(slot);
+        Log.Info($"Сохранение: слот {slot} стёрт; запись его партии остаётся в статистике");
+    }
+
+    static void Delete(string file)
+    {
+        if (File.Exists(file)) File.Delete(file);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Which slot is in play, and the party that each slot goes on with.
+public static partial class SaveGame
+{
+    /// <summary>0 until somebody asks.</summary>
+    [Lasting(RUN)] static int slot;
+
+    /// <summary>The slot in play, from 1.</summary>
+    public static int Slot
+    {
+        get
+        {
+            ReadArgs();
+            if (slot == 0) slot = ReadSlot();
+            return slot;
+        }
+        set
+        {
+            ReadArgs();
+            slot = Math.Clamp(value, 1, SLOTS);
+            Try(() => SafeFile.Write(InData(SLOT_FILE), slot.ToString(CultureInfo.InvariantCulture)), "не записать номер слота");
+        }
+    }
+
+    static int ReadSlot() =>
+        int.TryParse(TextOf(InData(SLOT_FILE)), CultureInfo.InvariantCulture, out int n) && n is >= 1 and <= SLOTS ? n : 1;
+
+    /// <summary>The next world plays this slot.</summary>
+    public static void PlaySlot(int n)
+    {
+        Slot = n;
+        LoadOnce = true;
+    }
+
+    /// <summary>The id that a slot's mark names, whether or not there is such a party.</summary>
+    public static string ContinueOf(int n) => TextOf(ContinueFileOf(n));
+
+    public static string ContinueId
+    {
+        get
+        {
+            WipeOld();
+            return ContinueOf(Slot);
+        }
+        set => SetContinue(Slot, value);
+    }
+
+    public static void SetContinue(int n, string id)
+    {
+        string file = ContinueFileOf(n);
+        Try(() =>
+        {
+            if (string.IsNullOrEmpty(id)) Delete(file);
+            else SafeFile.Write(file, id);
+        }, "не записать " + file);
+    }
+
+    /// <summary>The party that a slot goes on with, empty for none.</summary>
+    public static string SlotParty(int n)
+    {
+        WipeOld();
+        string id = ContinueOf(n);
+        return IsName(id) && File.Exists(Path.Combine(SlotDir(n), id + PARTY)) ? id : "";
+    }
+
+    public static HashSet<string> SlotParties
+    {
+        get
+        {
+            var parties = new HashSet<string>();
+            for (int n = 1; n <= SLOTS; n++)
+                if (SlotParty(n) is not "" and var id) parties.Add(id);
+            return parties;
+        }
+    }
+
+    /// <summary>Empty when the file can't be read.</summary>
+    static string TextOf(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
+
+    /// <summary>A file that can't be written costs a warning, never the game.</summary>
+    static bool Try(Action work, string failure)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Сохранение: {failure} — {e.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// Once in a run, what other versions of the game have left is cleared away.
+public static partial class SaveGame
+{
+    const string OLD_FILE = "save.json", OLD_DIR = "saves";
+
+    /// <summary>All that is read of a file to find out whose it is.</summary>
+    [Serializable]
+    public sealed class VersionOnly
+    {
+        public int version;
+    }
+
+    [Lasting(RUN)] static bool wiped;
+
+    static void WipeOld()
+    {
+        if (!Enabled || wiped) return;
+        wiped = true;
+        Try(() =>
+        {
+            Delete(InData(OLD_FILE));
+            if (Directory.Exists(InData(OLD_DIR)))
+            {
+                Directory.Delete(InData(OLD_DIR), recursive: true);
+                Log.Info($"Сохранение: прежняя папка записей стёрта — теперь слоты save1…save{SLOTS}");
+            }
+            Delete(InData(CONTINUE));
+        }, "прежнюю папку записей не стереть");
+        for (int n = 1; n <= SLOTS; n++) WipeOldIn(SlotDir(n));
+    }
+
+    static void WipeOldIn(string folder) => Try(() =>
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string file in Directory.GetFiles(folder, "*" + PARTY))
+        {
+            if (!IsOld(file)) continue;
+            File.Delete(file);
+            Log.Info("Сохранение: запись прежней версии стёрта — " + Path.GetFileName(file));
+        }
+    }, "вайп прежних записей не прошёл");
+
+    /// <summary>A damaged file may still be mended, so it isn't taken for an old one.</summary>
+    static bool IsOld(string file)
+    {
+        try
+        {
+            return Json.Read<VersionOnly>(File.ReadAllText(file)) is { version: not VERSION };
+        }
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Сохранение: не прочесть {file} — {e.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,124 @@
+namespace Tarnwel;
+
+// What the world itself knows: its clock, its nights, its air, and where the planner put things.
+public sealed partial class World
+{
+    void CaptureClock(WorldSave ws)
+    {
+        (ws.day, ws.difficultyIndex) = (Day, DifficultyIndex);
+        (ws.cycleT, ws.night) = spaceHold ? (groundCycleT, groundNight) : (CycleT, IsNight);
+        ws.blood = BloodNight;
+        ws.raid.lastBlood = LastBloodSol;
+        CaptureCaveDoom(ws);
+    }
+
+    /// <summary>A pen whose wall once stood is open for good.</summary>
+    void CaptureTutorial(WorldSave ws)
+    {
+        for (int i = 0; i < 2; i++) penOpened[i] |= PenWalls[i].Lives() && PenWalls[i].Level > 0;
+        ws.zeroSol = ZeroSol;
+        CaveSign left = CaveSign.Of(-1), right = CaveSign.Of(1);
+        ws.training = new()
+        {
+            on = Tutorial, running = TutorialRunning && !penOpened[0] && !penOpened[1],
+            penOpenLeft = penOpened[0], penOpenRight = penOpened[1],
+            signVisitsLeft = left.Lives() ? left.Visits : 0, signVisitsRight = right.Lives() ? right.Visits : 0,
+            signStateLeft = left.Lives() ? (int)left.Now : 0, signStateRight = right.Lives() ? (int)right.Now : 0,
+        };
+    }
+
+    void CaptureRaid(RaidSave r)
+    {
+        (r.seed, r.nightSeed) = (RaidSeed, raid.Seed);
+        (r.spawnQueue, r.crowdSide, r.crowdBorn) = (raid.Left, raid.FirstSide, raid.Born);
+        (r.day, r.released, r.spawnTimer) = (scheduleDay, raidOut, spawnTimer);
+        (r.leadLeft, r.leadRight) = (raidLead[0], raidLead[1]);
+        for (int i = 0; i < raid.Quota.Length; i++)
+        {
+            r.breedNames.Add(RaidPlan.Breeds[i].Name);
+            r.breedLeft.Add(raid.Quota[i]);
+        }
+        (r.prowlT, r.prowlHeatLeft, r.prowlHeatRight) = (prowlT, prowlHeat[0], prowlHeat[1]);
+    }
+
+    void CaptureAir(AirSave air)
+    {
+        (air.freed, air.level, air.from, air.run) = (OxygenFreed, Oxygen, OxygenFrom, oxyRun);
+        (air.forced, air.forcedOn) = (OxyForced, OxyForcedOn);
+    }
+
+    void CaptureRest(WorldSave ws)
+    {
+        (ws.shots, ws.hits, ws.vapors, ws.vaporSparks) = (ShotsFired, Hits, Vapors, VaporSparks);
+        (ws.statsId, ws.statsTime) = (GameStats.PartyId, GameStats.PlayTime);
+        ws.lawn = Meadow.Capture();
+        (ws.satFallAt, ws.satFallX) = (satFallAt, satFallX);
+        ws.bossSeen = BossSeen;
+        ws.hintClocks = HintClocks.Copy();
+        ws.titan = TitanShaft.Capture();
+        ws.colossus = ColossusField.I.Lives() ? ColossusField.I.Capture() : null;
+        ws.astro = AstroEscape.Capture(0);
+        if (Workshop.Lives()) ws.workshop = Workshop.Capture();
+        ws.oracle = sandOracle.Lives() ? sandOracle.Capture() : null;
+        ws.petTraps = Records(petTraps, static trap => trap.Capture());
+        (ws.strollLeft, ws.strollRight) = (strollT[0], strollT[1]);
+        ws.played = hud.Lives() ? hud.Played : 0;
+        ws.windPileDue = WindPileDue;
+    }
+
+    void CapturePlaces(PlacesSave p)
+    {
+        p.seed = Seed;
+        if (forest.Lives()) (p.forestX, p.forestSeed) = (forest.x, forest.Seed);
+        if (derelict.Lives()) p.derelictX = derelict.X;
+        if (glassworks.Lives()) p.glassworksX = glassworks.X;
+        if (oracleDunes.Lives()) p.oracleDunesX = oracleDunes.x;
+        if (Board.Lives()) (p.boardSide, p.boardX) = (Board.X < Hq.X ? -1 : 1, Board.X);
+        (p.instituteX, p.titanShaftX) = (InstituteX, TitanShaftX);
+        (p.hiveX, p.carouselX, p.smelterX) = (HiveX, CarouselX, SmelterX);
+        (p.safeExtra, p.rubberRight) = (SAFE_EXTRA, RUBBER_R);
+        (p.bossSide, p.launchSide) = (BossSide, LaunchSide);
+        (p.factoryX, p.stationX) = (FACTORY_X, STATION_X);
+        p.dens = CaptureDens();
+        if (WoodsDen.Lives()) (p.woodsDenX, p.woodsDenVariant) = (WoodsDen.X, WoodsDen.Variant);
+        if (DunesDen.Lives()) p.dunesDenX = DunesDen.X;
+        p.wallsLeft = [.. WallSlots(-1)];
+        p.wallsRight = [.. WallSlots(1)];
+    }
+
+    void CaptureScenery(WorldSave ws)
+    {
+        foreach (var (picture, x, kind) in scenery)
+        {
+            if (!picture.Lives()) continue;
+            ws.places.sceneryKinds.Add(kind);
+            ws.places.sceneryXs.Add(x);
+        }
+    }
+
+    void CaptureWarlords(WorldSave ws)
+    {
+        var lords = ws.warlords;
+        lords.sides = warlordSides;
+        foreach (var lord in Warlord.All)
+        {
+            if (!lord.Lives()) continue;
+            int bit = SideBit(lord.Side);
+            if (lord.Side < 0) lords.paidLeft = lord.Wallet;
+            else lords.paidRight = lord.Wallet;
+            if (lord.BossFeared) lords.bossFear |= bit;
+            if (lord.ParadePending) lords.parade |= bit;
+            if (lord.CaptureRun() is { } run) lords.runs.Add(run);
+        }
+        foreach (var cave in Caves)
+        {
+            if (!cave.Lives()) continue;
+            if (!cave.Alive) ws.caves.dead.Add(cave.X);
+            else if (cave.Hp >= 0)
+            {
+                ws.caves.hurtX.Add(cave.X);
+                ws.caves.hurtHp.Add(cave.Hp);
+            }
+        }
+    }
+}

@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// What a saved party's pens, caves, warlords, robots and creatures get back once the world stands.
+public sealed partial class World
+{
+    /// <summary>A cave is known by its place, as near as this.</summary>
+    const float SAME_CAVE = 1, LEAST_CAVE_HP = 0.01f;
+
+    [Lasting("каталог классов")] static Type[] enemyClasses;
+
+    public void ResumePen(WorldSave ws)
+    {
+        var t = ws.training;
+        (penOpened[0], penOpened[1]) = (t.penOpenLeft, t.penOpenRight);
+        CaveSign.Restore(-1, t.signVisitsLeft, (CaveSign.State)t.signStateLeft);
+        CaveSign.Restore(1, t.signVisitsRight, (CaveSign.State)t.signStateRight);
+        foreach (var mound in Blockade.All.ToArray())
+            if (mound.Lives() && !mound.Gone && penOpened[mound.Side < 0 ? 0 : 1]) mound.Clear();
+    }
+
+    public void ResumeWarlords(WorldSave ws)
+    {
+        ResumeCaves(ws.caves);
+        var lords = ws.warlords;
+        warlordSides = lords.sides;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            if (!WarlordArrived(side)) continue;
+            int bit = SideBit(side), of = side;
+            Warlord.Restore(side, side < 0 ? lords.paidLeft : lords.paidRight, (lords.bossFear & bit) != 0,
+                (lords.parade & bit) != 0, lords.runs.Find(run => run.side == of));
+        }
+    }
+
+    void ResumeCaves(CavesSave saved)
+    {
+        foreach (var cave in Caves)
+        {
+            if (saved.dead.Exists(x => Math.Abs(x - cave.X) < SAME_CAVE)) cave.SetFallen();
+            if (!cave.Alive) continue;
+            int hurt = saved.hurtX.FindIndex(x => Math.Abs(x - cave.X) < SAME_CAVE);
+            if (hurt >= 0 && hurt < saved.hurtHp.Count) cave.Hp = Math.Max(saved.hurtHp[hurt], LEAST_CAVE_HP);
+        }
+    }
+
+    public void ResumeRobot(RobotSave s)
+    {
+        var head = RobotParts.Heads.FirstOrDefault(h => h.Sheet == s.head) ?? RobotParts.WorkerHead;
+        var body = PartBySheet(head, s.body, body: true);
+        var chassis = PartBySheet(head, RobotParts.Current(s.chassis), body: false);
+        if (body == null || chassis == null)
+        {
+            Log.Warn($"Сохранение: робот из неизвестных частей {s.head}/{s.body}/{s.chassis} пропущен");
+            return;
+        }
+        SpawnUnit(s.side < 0 ? -1 : 1, Robot.BoundX(s.x, s.camp), head, body, chassis).Restore(s);
+    }
+
+    public void ResumeEnemy(EnemySave s)
+    {
+        enemyClasses ??= [.. typeof(Enemy).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Enemy)) && !t.IsAbstract)];
+        if (Array.Find(enemyClasses, t => t.Name == s.kind) is not { } kind)
+        {
+            Log.Warn($"Сохранение: неизвестная тварь «{s.kind}» пропущена");
+            return;
+        }
+        var enemy = (Enemy)new SceneObject(s.kind, Stage).Add(kind);
+        enemy.ForceParts(s.parts);
+        enemy.Init(s.side < 0 ? -1 : 1, Day);
+        Enemies.Add(enemy);
+        enemy.Restore(s);
+        CountRaider(enemy);
+    }
+
+    /// <summary>Seconds of play, guessed from the day for older files.</summary>
+    public float PlayedOf(WorldSave ws) => ws.played > 0 ? ws.played
+        : (DayLength + NightLength) * Math.Max(0, ws.day - 1) + (ws.night ? DayLength : 0) + Math.Max(0, ws.cycleT);
+
+    /// <summary>The things on a test stand; the lists take where its walls and annexes were.</summary>
+    [Unbuilt] public SaveData CaptureStand(List<float> wallX, List<float> annexX) => new();
+    [Unbuilt] public void ResumeStand(SaveData d, List<float> wallX, List<float> annexX) { }
+}

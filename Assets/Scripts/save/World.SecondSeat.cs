@@ -1,0 +1,28 @@
+namespace Tarnwel;
+
+// The second player's things outlast his absence: as the record they were saved in, or as a purse at the base.
+public sealed partial class World
+{
+    /// <summary>What the last save or the last parting left of the second player; none once somebody has taken it over.</summary>
+    public SecondSave secondRecord;
+
+    SecondSave CaptureSecond()
+    {
+        var walker = Seat.Second.Hero;
+        if (!walker.Lives() && secondRecord != null) return secondRecord;
+        var s = new SecondSave { baseGrams = parkedGrams, basePlanks = parkedPlanks };
+        if (homing.Lives()) s.baseGrams = homing.Energy + Math.Max(0, parkedGrams);
+        if (!walker.Lives()) return s;
+        s.seated = true;
+        s.hero = walker.Capture();
+        s.titan = TitanField.SeatIn(1);
+        s.astro = AstroEscape.Capture(1);
+        s.deckX = RocketFlight.SeatResting(1, out float x) ? x : float.NaN;
+        return s;
+    }
+
+    int CaptureBank() => PlankBank + (homing.Lives() ? homing.PackPlanks : 0);
+
+    /// <summary>The record waits until a second player joins.</summary>
+    public void ResumeSecond(SecondSave s) => (secondRecord, parkedGrams, parkedPlanks) = (s ?? new(), -1, 0);
+}

@@ -1,0 +1,175 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>What a player must never lose: the files of his parties.</summary>
+public class PartyFileTests
+{
+    const string FIRST = "2026-01-02_03-04-05", SECOND = "2026-02-03_04-05-06";
+
+    [Fact]
+    public void A_saved_party_is_what_the_next_start_goes_on_with()
+    {
+        using var folder = new PlayerFolder();
+        folder["save1/died.txt"] = "";
+        Assert.Null(SaveGame.Read());
+        Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, 3)));
+        Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, 4)));
+        Assert.Equal(["save1/" + FIRST + ".json", "save1/continue.txt", "stats.json"], folder.Names);
+
+        folder.Start();
+        Assert.Equal(FIRST, SaveGame.SlotParty(1));
+        Assert.Equal(4, SaveGame.Read().world.day);
+        Assert.Null(SaveGame.Read());
+        SaveGame.PlaySlot(1);
+        Assert.Equal(4, SaveGame.Read().world.day);
+        Assert.Empty(folder.Warnings);
+    }
+
+    [Fact]
+    public void A_save_that_fails_leaves_the_last_one()
+    {
+        using var folder = new PlayerFolder();
+        SaveGame.Write(PlayerFolder.Play(FIRST, 3));
+        string party = "save1/" + FIRST + ".json", whole = folder[party];
+        Directory.CreateDirectory(folder.In(party + ".tmp"));
+        Assert.False(SaveGame.Write(PlayerFolder.Play(FIRST, 4)));
+        Assert.Equal(whole, folder[party]);
+        Assert.Contains("не записать", Assert.Single(folder.Warnings));
+    }
+
+    [Fact]
+    public void Old_versions_go_and_damaged_parties_stay()
+    {
+        using var folder = new PlayerFolder();
+        folder["save.json"] = folder["continue.txt"] = folder["saves/1.json"] = "old";
+        folder["save2/old.json"] = """{"version":4}""";
+        folder["save2/new.json"] = """{"version":6}""";
+        folder["save2/now.json"] = """{"version":5}""";
+        folder["save3/cut.json"] = """{"version":5,"world":{"day":7""";
+        folder["save3/empty.json"] = "";
+        Assert.Null(SaveGame.Read());
+        Assert.Equal(["save2/now.json", "save3/cut.json", "save3/empty.json"], folder.Names);
+        Assert.Null(SaveGame.ReadFile(folder.In("save3/cut.json")));
+        Assert.All(folder.Warnings, line => Assert.Contains("cut.json", line));
+    }
+
+    [Theory]
+    [InlineData("""{"version":4}""")]
+    [InlineData("""{"version":5,"world":{"day":7""")]
+    public void What_could_not_be_read_outlives_the_next_save_there(string text)
+    {
+        using var folder = new PlayerFolder();
+        folder["own.json"] = text;
+        folder.Start("--save=" + folder.In("own.json"));
+        Assert.Null(SaveGame.Read());
+        Assert.Single(folder.Warnings);
+        for (int day = 1; day < 3; day++) Assert.True(SaveGame.Write(new() { world = { day = day } }));
+        Assert.Equal(["own.json", "own.json.broken"], folder.Names);
+        Assert.Equal(text, folder["own.json.broken"]);
+        Assert.Equal(2, SaveGame.ReadFile(folder.In("own.json")).world.day);
+    }
+
+    /// <summary>Whether parties are saved, what a start reads, and whether a new party gets the tutorial.</summary>
+    [Theory]
+    [InlineData("", true, 7, true)]
+    [InlineData("--load --freezes", true, 7, true)]
+    [InlineData("--fly", false, 0, false)]
+    [InlineData("--load --fly", false, 0, false)]
+    [InlineData("--fly --saving", true, 7, true)]
+    [InlineData("--fly --save=PROBE", true, 9, false)]
+    [InlineData("--saving --save=PROBE", true, 9, false)]
+    public void Developers_runs_leave_the_players_party_alone(string keys, bool saves, int day, bool tutorial)
+    {
+        using var folder = new PlayerFolder();
+        folder["save1/continue.txt"] = FIRST + "\n";
+        folder["save1/" + FIRST + ".json"] = """{"version":5,"world":{"day":7}}""";
+        folder["probe.json"] = """{"version":5,"world":{"day":9}}""";
+        folder.Start(keys.Replace("PROBE", folder.In("probe.json")).Split(' '));
+        Assert.Equal((saves, tutorial), (SaveGame.Enabled, SaveGame.TutorialDue));
+        Assert.Equal(day, SaveGame.Read()?.world.day ?? 0);
+    }
+
+    [Theory]
+    [InlineData("--saveat=30.5", 30.5f)]
+    [InlineData("--saveat=soon", float.NaN)]
+    public void A_key_asks_for_a_save_at_its_time(string key, float at)
+    {
+        using var folder = new PlayerFolder(key);
+        Assert.Equal(at, SaveGame.WriteAt);
+    }
+
+    [Theory]
+    [InlineData("2", 2, 3, 3)]
+    [InlineData("7", 1, 5, 3)]
+    [InlineData("two", 1, -2, 1)]
+    [InlineData(null, 1, 0, 1)]
+    public void The_slot_is_remembered_within_its_bounds(string text, int slot, int wanted, int then)
+    {
+        using var folder = new PlayerFolder();
+        if (text != null) folder["slot.txt"] = text;
+        Assert.Equal(slot, SaveGame.Slot);
+        SaveGame.Slot = wanted;
+        folder.Start();
+        Assert.Equal(then, SaveGame.Slot);
+    }
+
+    [Fact]
+    public void A_party_with_a_new_id_stays_where_its_slot_finds_it()
+    {
+        using var folder = new PlayerFolder();
+        string text = """{"version":5,"biome":"17","world":{"statsId": "17"},"x":{"statsId":"17"}}""";
+        folder["save2/17.json"] = text;
+        folder["save2/17.log"] = "journal";
+        folder["save2/continue.txt"] = "17";
+        SaveGame.RenameParty("17", FIRST);
+        Assert.Equal((FIRST, ""), (SaveGame.SlotParty(2), SaveGame.SlotParty(1)));
+        Assert.Equal(text.Replace("17\"}", FIRST + "\"}"), folder["save2/" + FIRST + ".json"]);
+        Assert.Equal("journal", folder["save2/" + FIRST + ".log"]);
+    }
+
+    [Fact]
+    public void A_party_without_a_file_moves_to_another_slot_with_what_it_has()
+    {
+        using var folder = new PlayerFolder();
+        PlayerFolder.Play(FIRST);
+        folder["save1/" + FIRST + ".log"] = "journal";
+        SaveGame.Adopt(3);
+        Assert.Equal(["save3/" + FIRST + ".log", "slot.txt"], folder.Names);
+        SaveGame.Write(PlayerFolder.Play(FIRST));
+        Assert.Equal(FIRST, SaveGame.SlotParty(3));
+    }
+
+    [Fact]
+    public void Erasing_a_slot_ends_its_party_and_deleting_one_takes_its_files()
+    {
+        using var folder = new PlayerFolder();
+        SaveGame.Write(PlayerFolder.Play(FIRST));
+        SaveGame.Slot = 2;
+        SaveGame.Write(PlayerFolder.Play(SECOND));
+        SaveGame.SlotDied();
+        folder["save2/" + SECOND + ".log"] = "journal";
+        SaveGame.EraseByPlayer(1);
+        Assert.Equal(("", SECOND), (SaveGame.SlotParty(1), SaveGame.SlotParty(2)));
+        Assert.True(SaveGame.HasParty(FIRST));
+
+        SaveGame.DropParty(FIRST);
+        SaveGame.DropParty(SECOND);
+        Assert.Equal(["save2/" + SECOND + ".log", "slot.txt", "stats.json"], folder.Names);
+        Assert.True(SaveGame.TutorialDue);
+    }
+
+    [Theory]
+    [InlineData("../../evil")]
+    [InlineData("/etc/evil")]
+    [InlineData("..\\evil")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void An_id_never_leads_out_of_its_slot(string id)
+    {
+        using var folder = new PlayerFolder();
+        Assert.Equal((null, null, null), (SaveGame.PartyPath(id), SaveGame.LogPath(id), SaveGame.ShotPath(id)));
+        GameStats.Resume(id, 5);
+        Assert.StartsWith(folder.In("save1"), SaveGame.FilePath);
+    }
+}

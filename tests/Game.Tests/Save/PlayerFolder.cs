@@ -1,0 +1,73 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>A player's folder, and a run of the game that finds it: an installed copy, with a window unless told otherwise.</summary>
+sealed class PlayerFolder : IDisposable
+{
+    readonly (string Folder, string Project, bool Known) before = (Folders.Persistent, GameConfig.project, GameConfig.projectKnown);
+    readonly (string[] Args, bool Batch) run = (App.Args, App.Batch);
+    readonly GameStats.Session session = GameStats.current;
+
+    public readonly List<string> Warnings = [];
+
+    public PlayerFolder(params string[] keys)
+    {
+        Folders.Persistent = Directory.CreateTempSubdirectory("tarnwel").FullName;
+        (GameConfig.project, GameConfig.projectKnown) = (null, true);
+        Log.Written += Hear;
+        Start(keys);
+    }
+
+    /// <summary>The game is started anew, and knows only what the folder tells.</summary>
+    public void Start(params string[] keys)
+    {
+        Run(["tarnwel", .. keys], batch: false);
+        (SaveGame.LoadOnce, SaveGame.ReadOnce, GameStats.current) = (false, null, null);
+    }
+
+    /// <summary>What otherwise only a run itself can say.</summary>
+    static void Run(string[] args, bool batch)
+    {
+        typeof(App).GetProperty(nameof(App.Args)).SetValue(null, args);
+        typeof(App).GetProperty(nameof(App.Batch)).SetValue(null, batch);
+    }
+
+    public string this[string name]
+    {
+        get => File.Exists(In(name)) ? File.ReadAllText(In(name)) : null;
+        set
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(In(name)));
+            File.WriteAllText(In(name), value);
+        }
+    }
+
+    public string In(string name) => Path.Combine(Folders.Persistent, name);
+
+    /// <summary>All files, by name.</summary>
+    public string[] Names =>
+        [.. Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Folders.Persistent, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+
+    /// <summary>Plays a party of this id, which isn't saved yet.</summary>
+    public static SaveData Play(string id, int day = 1)
+    {
+        GameStats.Resume(id, 0);
+        return new() { world = { statsId = id, day = day } };
+    }
+
+    void Hear(string line, string stack, LogLevel level)
+    {
+        if (level != LogLevel.Info) Warnings.Add(line);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        Directory.Delete(Folders.Persistent, recursive: true);
+        (Folders.Persistent, GameConfig.project, GameConfig.projectKnown) = before;
+        Run(run.Args, run.Batch);
+        GameStats.current = session;
+    }
+}

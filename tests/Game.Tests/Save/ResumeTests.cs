@@ -1,0 +1,79 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+public class ResumeTests
+{
+    /// <summary>A party that is taken up from this text.</summary>
+    static Party TakeUp(string text)
+    {
+        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
+        File.WriteAllText(file, text);
+        return new("--seed=5", "--save=" + file);
+    }
+
+    [Fact]
+    public void Values_out_of_range_are_mended()
+    {
+        using var party = TakeUp("""
+            {"version":5,"biomeVisit":-2,"world":{"day":7,"cycleT":-5,"night":true,"blood":true,"places":{"seed":12345},
+            "air":{"level":3,"run":-1},"raid":{"prowlHeatLeft":-1,"prowlHeatRight":2}}}
+            """);
+        var w = party.World;
+        Assert.Equal((12345, 7, 7, 7), (World.Seed, w.Day, w.DifficultyIndex, w.LastBloodSol));
+        Assert.Equal((0f, 1f, 0f, 1), (w.CycleT, w.Oxygen, w.oxyRun, World.BiomeVisit));
+        Assert.Equal([0, 1], w.prowlHeat);
+        Assert.InRange(w.RaidSeed, 1, 99999);
+    }
+
+    [Fact]
+    public void What_the_game_no_longer_knows_is_left_out()
+    {
+        using var party = TakeUp("""
+            {"version":5,"biome":"moon","robots":[{"head":"h","body":"b","chassis":"c","hp":1}],
+            "enemies":[{"kind":"Kraken","hp":1},{"kind":"Enemy","hp":1},{"kind":"Robot","hp":1}]}
+            """);
+        Assert.Equal("Запись: биома «moon» нет в Biomes.All — поднимается на Пустоши", Assert.Single(party.TakeErrors()));
+        Assert.Contains("Сохранение: робот из неизвестных частей h/b/c пропущен", party.Said);
+        foreach (string kind in new[] { "Kraken", "Enemy", "Robot" })
+            Assert.Contains($"Сохранение: неизвестная тварь «{kind}» пропущена", party.Said);
+        party.Frames(2);
+    }
+
+    [Theory]
+    [InlineData("--tutorial", true)]
+    [InlineData("--fly", false)]
+    public void The_tutorial_can_be_asked_for(string key, bool on)
+    {
+        using var party = new Party("--seed=5", key);
+        Assert.Equal((on, on, on), (World.Tutorial, party.World.TutorialRunning, party.World.ZeroSol));
+    }
+
+    [Fact]
+    public void A_party_that_is_over_is_not_saved()
+    {
+        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
+        using var party = new Party("--seed=5", "--save=" + file);
+        var w = party.World;
+        w.GameOver = true;
+        Assert.False(w.WriteSave());
+        w.GameOver = false;
+        w.hero.Status = Protagonist.Life.Dead;
+        Assert.False(w.HandoverSave());
+        Assert.False(File.Exists(file));
+        w.hero.Status = Protagonist.Life.Whole;
+        Assert.True(w.SaveNow());
+        Assert.True(Halt.Holds("veil"));
+        party.Seconds(5);
+        Assert.False(Halt.Holds("veil"));
+    }
+
+    [Fact]
+    public void Older_files_tell_the_time_of_play_by_their_days()
+    {
+        using var party = new Party("--seed=5");
+        float day = World.DayLength, night = World.NightLength;
+        Assert.Equal(2 * (day + night) + day + 10, party.World.PlayedOf(new() { day = 3, night = true, cycleT = 10 }));
+        Assert.Equal(5, party.World.PlayedOf(new() { day = 3, played = 5 }));
+    }
+}

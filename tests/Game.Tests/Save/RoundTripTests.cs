@@ -1,0 +1,70 @@
+using System.Collections;
+using System.Reflection;
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>A party that is saved, taken up and saved again is the same party.</summary>
+public class RoundTripTests
+{
+    static readonly string[] ALLOWED = ["stamp"];
+
+    [Theory]
+    [InlineData("--seed=5", 1)]
+    [InlineData("--seed=11 --biome=desert", 400)]
+    public void A_party_comes_back_as_it_was(string keys, int seconds)
+    {
+        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
+        string[] all = [.. keys.Split(' '), "--save=" + file];
+        SaveData saved;
+        using (var party = new Party(all))
+        {
+            party.Seconds(seconds);
+            Live(party.World);
+            saved = Written(party.World, file);
+        }
+        using (var party = new Party(all))
+        {
+            Assert.NotNull(party.World.resume);
+            Assert.Empty(Differences(saved, Written(party.World, file), ""));
+            party.Seconds(1);
+        }
+    }
+
+    static SaveData Written(World world, string file)
+    {
+        Assert.True(world.WriteSave());
+        return SaveGame.ReadFile(file);
+    }
+
+    /// <summary>Things that take a party hours.</summary>
+    static void Live(World w)
+    {
+        w.hud.Played = 7300.5f;
+        (w.PlankBank, w.HintsDone, w.BossSeen, w.WindPileDue) = (3, 5, true, 9);
+        (w.parkedGrams, w.parkedPlanks) = (12.5f, 2);
+        (w.OxygenFreed, w.Oxygen, w.OxygenFrom, w.oxyRun) = (true, 0.25f, -300, 41);
+        (w.satFallX, w.satFallAt, w.prowlT, w.spawnTimer) = (1200, 33, 4, 5);
+        w.prowlHeat = [0.5f, 1];
+        w.HintClocks.keyT = 8;
+        w.atlas.Add(new() { key = "winter", visit = 2, towerGone = true, json = Json.Write(new SaveData { stamp = "«\"\\» — вчера" }) });
+    }
+
+    /// <summary>Every value that isn't the same in both, with its way from the root.</summary>
+    static IEnumerable<string> Differences(object a, object b, string path)
+    {
+        if (a is IList list && b is IList other)
+        {
+            if (list.Count != other.Count) return [$"{path}: {list.Count} entries, then {other.Count}"];
+            return Enumerable.Range(0, list.Count).SelectMany(i => Differences(list[i], other[i], $"{path}[{i}]"));
+        }
+        var type = (a ?? b)?.GetType();
+        if (type?.Namespace != typeof(SaveData).Namespace) return Same(a, b) ? [] : [$"{path}: {a}, then {b}"];
+        (a, b) = (a ?? Activator.CreateInstance(type), b ?? Activator.CreateInstance(type));
+        return type.GetFields(BindingFlags.Instance | BindingFlags.Public).Where(f => !ALLOWED.Contains(f.Name))
+            .SelectMany(f => Differences(f.GetValue(a), f.GetValue(b), path + "." + f.Name));
+    }
+
+    /// <summary>The file knows no difference between nothing and an empty text.</summary>
+    static bool Same(object a, object b) => Equals(a is "" ? null : a, b is "" ? null : b) || (a ?? b) is ICollection { Count: 0 };
+}

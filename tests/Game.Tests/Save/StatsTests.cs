@@ -1,0 +1,118 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+public class StatsTests
+{
+    [Fact]
+    public void A_party_takes_its_place_with_its_first_save()
+    {
+        using var folder = new PlayerFolder();
+        GameStats.BeginNew();
+        GameStats.Tick(0.4f, 2);
+        foreach (string id in new[] { "boss_dead", "boss_dead", "wall_up_left", "wall_up_left" }) GameStats.Mark(id, "hero");
+        GameStats.MarkNext("turret_1", "turret_2");
+        GameStats.MarkNext("turret_1", "turret_2");
+        GameStats.MarkNext("turret_1", "turret_2");
+        Assert.Null(folder["stats.json"]);
+        Assert.Same(GameStats.Current, GameStats.Sessions[0]);
+
+        string party = GameStats.PartyId;
+        GameStats.Saved();
+        folder.Start();
+        GameStats.Resume(party, 0.1f);
+        Assert.Equal((0.4f, 2), (GameStats.PlayTime, GameStats.Current.sol));
+        Assert.Equal(["boss_dead", "wall_up_left", "wall_up_left", "turret_1", "turret_2"], GameStats.Current.events.Select(e => e.id));
+        GameStats.Mark("no such thing");
+        Assert.Equal("Статистика: нет события «no such thing»", Assert.Single(folder.Warnings));
+    }
+
+    [Fact]
+    public void The_oldest_parties_go_unless_somebody_wants_them()
+    {
+        using var folder = new PlayerFolder();
+        var sessions = Enumerable.Range(0, 53).Select(i => new GameStats.Session { id = $"2020-01-01_00-00-{i:00}", fav = i == 0 }).ToList();
+        folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = sessions });
+        foreach (var s in sessions) folder[$"save2/{s.id}.json"] = """{"version":5}""";
+        folder["save2/continue.txt"] = sessions[1].id;
+        GameStats.Resume(sessions[2].id, 0);
+        GameStats.TrimAll();
+        // 51 are neither favourite nor a slot's; the oldest of them is being played.
+        Assert.Equal(53, GameStats.Sessions.Count);
+        GameStats.Resume(sessions[9].id, 0);
+        GameStats.TrimAll();
+        Assert.Equal(sessions.Select(s => s.id).Where(id => id != sessions[2].id), GameStats.Sessions.Select(s => s.id));
+        Assert.False(SaveGame.HasParty(sessions[2].id));
+        GameStats.Remove([.. GameStats.Sessions]);
+        Assert.Equal(sessions[0].id, Assert.Single(GameStats.Sessions).id);
+        Assert.Equal("", GameStats.PartyId);
+    }
+
+    [Fact]
+    public void Numbered_parties_are_called_after_their_beginning()
+    {
+        using var folder = new PlayerFolder();
+        folder["stats.json"] = """
+            {"sessions":[{"id":"17","started":"2019-05-06 07:08","events":[{"id":"boss_dead","by":"Титан, герой внутри: пушка"}]},
+            {"id":"18","started":"2019-05-06 07:08"}]}
+            """;
+        folder["save1/17.json"] = """{"version":5}""";
+        folder["save1/continue.txt"] = "17";
+        Assert.Equal(["2019-05-06_07-08-00", "2019-05-06_07-08-01"], GameStats.Sessions.Select(s => s.id));
+        Assert.Equal("2019-05-06_07-08-00", SaveGame.SlotParty(1));
+        Assert.Equal("titan_pilot,cannon", GameStats.Sessions[0].events[0].by);
+        Assert.DoesNotContain("Титан", folder["stats.json"]);
+    }
+
+    [Fact]
+    public void Damaged_statistics_are_kept_aside()
+    {
+        using var folder = new PlayerFolder();
+        folder["stats.json"] = "{";
+        GameStats.BeginNew();
+        GameStats.Saved();
+        Assert.Equal("{", folder["stats.json.broken"]);
+        Assert.Single(folder.Warnings);
+    }
+
+    [Theory]
+    [InlineData("отряд воеводы, робот-стрелок, ракетница", "squad,robot_gunner,rockets")]
+    [InlineData("ключ --bosskill", "cheat_bosskill")]
+    [InlineData("герой : чужой", "hero,чужой")]
+    public void Who_did_it_was_once_told_in_words(string words, string code) => Assert.Equal(code, GameStats.Coded(words));
+
+    [Fact]
+    public void A_report_tells_the_party_line_by_line()
+    {
+        var s = new GameStats.Session
+        {
+            id = "a", started = "b", last = "c", version = "d", time = 61.5f, sol = 2, dusks = [10.5f, 11.5f],
+            events = [new() { id = "oxygen", t = 5 }, new() { id = "boss_dead", t = 6, sol = 2, night = true, by = "big gun" }],
+        };
+        Assert.Equal("""
+            # Morrowgate stats
+            # party: a
+            # started: b
+            # last: c
+            # version: d
+            # time: 62
+            # sols: 2
+            # player: human
+            # start: day
+            # dawns:
+            # dusks: 10 12
+            # sec sol phase code by
+            5 0 day oxygen
+            6 2 night boss_dead biggun
+
+            """.ReplaceLineEndings("\n"), GameStats.Report(s));
+    }
+
+    [Theory]
+    [InlineData(3725, "1:02:05", "1 ч 02 мин")]
+    [InlineData(59.5f, "0:01:00", "1 мин 00 с")]
+    [InlineData(0.5f, "0:00:00", "0 мин 00 с")]
+    [InlineData(float.NaN, "0:00:00", "0 мин 00 с")]
+    public void Times_read_well(float seconds, string clock, string words) =>
+        Assert.Equal((clock, words), (GameStats.Hms(seconds), GameStats.Duration(seconds)));
+}

@@ -1,0 +1,52 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+public class UserPrefsTests
+{
+    [Fact]
+    public void What_the_player_sets_outlives_a_restart_but_not_an_update()
+    {
+        using var folder = new PlayerFolder();
+        string version = App.Version;
+        try
+        {
+            GameConfig.Load();
+            Assert.Equal((1, 0.7f, 0), (GameConfig.I.game.releaseOn, GameConfig.I.music.volume, GameConfig.I.game.fpsOn));
+            UserPrefs.Keep();
+            Assert.Null(folder["prefs.json"]);
+            GameConfig.I.music.volume = 0.3f;
+            UserPrefs.Keep();
+
+            GameConfig.Load();
+            Assert.Equal(0.3f, GameConfig.I.music.volume);
+            App.Version = version + "1";
+            GameConfig.Load();
+            Assert.Equal(0.7f, GameConfig.I.music.volume);
+        }
+        finally
+        {
+            App.Version = version;
+        }
+    }
+
+    [Fact]
+    public void A_guest_plays_with_the_hosts_settings_and_keeps_his_own()
+    {
+        using var folder = new PlayerFolder();
+        GameConfig.Load();
+        GameConfig.Adopt(GameConfig.StoreJson(), guest: true);
+        GameConfig.I.music.volume = 0.1f;
+        UserPrefs.Keep();
+        UserPrefs.Save();
+        GameConfig.Unadopt();
+        Assert.Null(folder["prefs.json"]);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(720, 0.8f)]
+    [InlineData(1080, 0.9f)]
+    [InlineData(1440, 1)]
+    public void Small_displays_show_more(int height, float scale) => Assert.Equal(scale, UserPrefs.NewScale(height));
+}
