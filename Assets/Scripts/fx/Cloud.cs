@@ -31,18 +31,18 @@ static class Cloud
         painter.Stretch(shapes[(r - 1) * STAGES + Math.Min(stage, STAGES) - 1], middle, Vector2.One, color, order, unlit);
     }
 
-    /// <summary>A row for each radius, and in it a cell for each stage.</summary>
+    /// <summary>A row for each radius, and in it a cell for each stage, with a free pixel between them.</summary>
     static Sprite[] MakeShapes()
     {
-        int cell = 2 * RADIUS_MAX + 1;
-        var sheet = new Texture(cell * STAGES, cell * RADIUS_MAX) { Name = "cloud", Filter = Filtering.Point };
+        int cell = 2 * RADIUS_MAX + 2;
+        var sheet = new Texture(cell * STAGES, RADIUS_MAX * (RADIUS_MAX + 3)) { Name = "cloud", Filter = Filtering.Point };
         var made = new Sprite[RADIUS_MAX * STAGES];
         for (int i = 0; i < made.Length; i++)
         {
-            int r = i / STAGES + 1, left = i % STAGES * cell, low = (r - 1) * cell, size = 2 * r + 1;
+            int r = i / STAGES + 1, stage = i % STAGES, left = stage * cell, low = (r - 1) * (r + 2), size = 2 * r + 1;
             for (int y = 0; y < size; y++)
                 for (int x = 0; x < size; x++)
-                    sheet[left + x, low + y] = Grain(x - r, y - r, r, (i % STAGES + 1f) / STAGES);
+                    sheet[left + x, low + y] = Grain(x - r, y - r, r, (stage + 1f) / STAGES);
             made[i] = new(sheet, new(left, low, size, size), new(0.5f, 0.5f));
         }
         sheet.Apply();

@@ -1,21 +1,116 @@
 namespace Tarnwel;
 
-/// <summary>A handful of sparks, each a single pixel with a trail.</summary>
-public sealed partial class PixelSparks
+/// <summary>A handful of sparks, each a single pixel with a trail. They belong to one machine or place, which steps them.</summary>
+public sealed class PixelSparks
 {
-    /// <param name="steps">The colours a spark goes through.</param>
-    /// <param name="at">At which share of its life each of them comes.</param>
-    [Unbuilt]
-    public PixelSparks(SceneObject parent, string name, int count, int order, Material mat, Sprite pixel,
-        Color[] steps, float[] at, float gravity, float drag) { }
+    const float DEPTH = -0.04f;
 
-    [Unbuilt] public static Sprite Pixel(Vector2 pivot) => null;
+    /// <summary>A big spark is big for this part of its life.</summary>
+    const float BIG = 0.3f;
+
+    record struct Bit(SpriteRenderer Head, SpriteRenderer Tail)
+    {
+        public Vector2 P, V;
+        public float Age, Life;
+        public bool Big, Splash;
+        public readonly bool Free => !Head.Enabled;
+    }
+
+    readonly Bit[] bits;
+    readonly Color[] steps;
+    readonly float[] at;
+    readonly float gravity, drag;
+
+    /// <param name="steps">The colours a spark goes through; its trail is one ahead.</param>
+    /// <param name="at">At which share of its life each next one comes.</param>
+    public PixelSparks(SceneObject parent, string name, int count, int order, Material mat, Sprite pixel,
+        Color[] steps, float[] at, float gravity, float drag)
+    {
+        (this.steps, this.at, this.gravity, this.drag) = (steps, at, gravity, drag);
+        bits = new Bit[count];
+        foreach (ref var bit in bits.AsSpan())
+            bit = new(Make(parent, name, pixel, order + 1, mat), Make(parent, name + " trail", pixel, order, mat));
+    }
+
+    /// <summary>A hidden pixel that never blocks the sun's rays.</summary>
+    public static SpriteRenderer Make(SceneObject parent, string name, Sprite pixel, int order, Material mat)
+    {
+        var r = new SceneObject(name, parent).Add<SpriteRenderer>();
+        (r.Sprite, r.Material, r.Order, r.Enabled) = (pixel, mat, order, false);
+        SunShafts.Clear(r.Object);
+        return r;
+    }
+
+    public static Sprite Pixel(Vector2 pivot)
+    {
+        var white = new Texture(1, 1) { Name = "spark", Filter = Filtering.Point };
+        white[0, 0] = Color.White;
+        white.Apply();
+        return new(white, new(0, 0, 1, 1), pivot);
+    }
 
     /// <summary>A new material for sparks.</summary>
-    [Unbuilt] public static Material Paint() => null;
+    public static Material Paint()
+    {
+        var paint = new Material(Assets.Load<Material>("Materials/SpriteSoft"));
+        paint.Values.Set("_Add", 0f);
+        return paint;
+    }
 
     /// <param name="splash">Throws two more when it meets the ground.</param>
     /// <param name="startU">How much of its life is already over.</param>
-    [Unbuilt] public void Emit(Vector2 p, Vector2 v, float life, bool big, bool splash = false, float startU = 0) { }
-    [Unbuilt] public void Step(float dt, float alpha = 1) { }
+    public void Emit(Vector2 p, Vector2 v, float life, bool big, bool splash = false, float startU = 0)
+    {
+        foreach (ref var bit in bits.AsSpan())
+        {
+            if (!bit.Free) continue;
+            bit = bit with { P = p, V = v, Life = life, Age = life * startU, Big = big, Splash = splash };
+            bit.Head.Enabled = bit.Tail.Enabled = true;
+            return;
+        }
+    }
+
+    public void Step(float dt, float alpha = 1)
+    {
+        foreach (ref var bit in bits.AsSpan())
+        {
+            if (bit.Free) continue;
+            bit.V.Y -= gravity * dt;
+            bit.V *= 1 - drag * dt;
+            bit.P += bit.V * dt;
+            bit.Age += dt;
+            float u = bit.Age / bit.Life;
+            bool splashes = bit.Splash && bit.P.Y < 0;
+            if (splashes || bit.P.Y < -1 || u >= 1) bit.Head.Enabled = bit.Tail.Enabled = false;
+            else Show(bit, u, Maths.Clamp01(4 * (1 - u)) * alpha);
+            if (splashes) Splash(bit.P.X, 0.6f * bit.Life, Maths.Clamp01(u));
+        }
+    }
+
+    void Splash(float x, float life, float u)
+    {
+        for (int side = -1; side <= 1; side += 2)
+            Emit(new(x, 0.5f), new(side * SharedRandom.Range(10f, 26f), SharedRandom.Range(12f, 26f)), life, big: false, startU: u);
+    }
+
+    void Show(in Bit bit, float u, float alpha)
+    {
+        int step = 0;
+        while (step < at.Length && at[step] <= u) step++;
+        bool big = bit.Big && u < BIG;
+        var head = big ? new Vector2(Maths.Round(bit.P.X), Maths.Round(bit.P.Y))
+            : new Vector2(MathF.Floor(bit.P.X) + 0.5f, MathF.Floor(bit.P.Y) + 0.5f);
+        Place(bit.Head, head, steps[step].WithAlpha(alpha), big ? 2 : 1);
+
+        float speed = bit.V.Length();
+        var way = speed > 0.01f ? bit.V / speed * (big ? 1.5f : 1) : default;
+        Place(bit.Tail, head - new Vector2(Maths.Round(way.X), Maths.Round(way.Y)),
+            steps[Math.Min(step + 1, steps.Length - 1)].WithAlpha(alpha * 0.75f * Math.Min(speed / 40, 1)), 1);
+    }
+
+    static void Place(SpriteRenderer pixel, Vector2 place, Color color, float size)
+    {
+        pixel.Color = color;
+        (pixel.Object.Position, pixel.Object.Z, pixel.Object.Scale) = (place, DEPTH, new(size));
+    }
 }

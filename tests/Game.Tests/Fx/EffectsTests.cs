@@ -3,11 +3,11 @@ using Tarnwel;
 
 namespace Game.Tests.Fx;
 
-public sealed class MotesTests : IDisposable
+public sealed class EffectsTests : IDisposable
 {
     readonly ViewStage stage = new();
 
-    public MotesTests() => Painter.I = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+    public EffectsTests() => Painter.I = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
 
     public void Dispose()
     {
@@ -68,6 +68,24 @@ public sealed class MotesTests : IDisposable
         var puff = new SceneObject("puff").Add<Puff>();
         puff.InitCreature(default, tiny, creature ? Infection.Showcase : stage.First);
         Assert.Equal(shown, puff.Object.GetAll<SpriteRenderer>().SingleOrDefault()?.Sprite.Name);
+    }
+
+    [Theory]
+    [InlineData(3, true,  2)]    // two smaller ones fly on from the ground
+    [InlineData(1, true,  1)]    // there is room for one of them
+    [InlineData(3, false, 0)]
+    public void ASparkMaySplashOnTheGround(int room, bool splash, int after)
+    {
+        var sparks = new PixelSparks(null, "spark", room, 0, PixelSparks.Paint(), PixelSparks.Pixel(new(0.5f, 0.5f)),
+            [Color.White, Color.Black], [0.5f], 100, 0);
+        int Flying() => Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "spark" && r.Enabled);
+        sparks.Emit(new(0, 2), new(5, -30), 1, big: true, splash);
+        sparks.Step(0.04f);
+        Assert.Equal(1, Flying());
+        for (int i = 0; i < 4; i++) sparks.Step(0.02f);
+        Assert.Equal(after, Flying());
+        for (int i = 0; i < 60; i++) sparks.Step(0.02f);
+        Assert.Equal(0, Flying());
     }
 
     static readonly Dictionary<string, Action<World>> effects = new()
