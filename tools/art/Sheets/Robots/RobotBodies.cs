@@ -19,13 +19,13 @@ static class RobotBodies
             Hammer(c, hand, angle);
             return hand;
         }),
-        Body("body_worker_drill", Trade.Worker, 15, (c, pose) =>
+        Body("body_worker_drill", Trade.Miner, 15, (c, pose) =>
         {
             var hand = V(pose == Push ? 12 : 8 + pose % 2, 6);
             Drill(c, hand, pose);
             return hand;
         }),
-        Body("body_worker_welder", Trade.Worker, 15, (c, pose) =>
+        Body("body_worker_welder", Trade.Repairman, 15, (c, pose) =>
         {
             var hand = pose switch { 1 => V(10, 9), 2 => V(11, 7), 3 => V(10, 5), Push => V(13, 7), _ => V(9, 6) };
             Welder(c, hand, lit: pose != Rest);
@@ -37,6 +37,7 @@ static class RobotBodies
             Spade(c, hand, pose switch { 1 => -.9f, 2 => -.5f, 3 => -.1f, Push => .5f, _ => .15f });
             return hand;
         }),
+        Stow("body_garden_spade_stow"),
         Body("body_garden_can", Trade.Gardener, 15, (c, pose) =>
         {
             var hand = V(pose == Push ? 13 : 10, 10 + (pose is 2 or 3 ? 1 : 0));
@@ -77,12 +78,31 @@ static class RobotBodies
         Arm(c, trade, shoulder, hand);
     });
 
+    /// <summary>The planter swings its spade over the shoulder and onto its back, where the long arms need room.</summary>
+    static Sheet Stow(string name)
+    {
+        const int FRAMES = 8, MOUNT = 23;
+        return new(name, 84, MOUNT + 18, FRAMES, (42, 0), (c, frame) =>
+        {
+            float k = frame / (FRAMES - 1f), turn = .15f + 3.4f * k;
+            var hand = V(10 - 21 * k, 12 + 9 * MathF.Sin(MathF.PI * k));
+            if (k > .5f) Spade(c, hand, turn);
+            Trunk(c, Trade.Gardener, MOUNT);
+            if (k <= .5f) Spade(c, hand, turn);
+            if (k < 1) Arm(c, Trade.Gardener, V(-1, 10), k > .5f ? V(-4, 14 - 4 * k) : hand);
+        });
+    }
+
     static void Trunk(Canvas c, Trade trade, int mount)
     {
         bool soldier = trade == Trade.Soldier;
         float chest = soldier ? 9 : 7.6f, low = mount > 15 && !soldier ? 7.5f : mount - 7.5f;
-        c.Paint(Pod(V(-chest, low), 3.4f, 5.6f, 3), trade.Plate, 0, Join.Deep);
-        c.Rivets(V(-chest - 2, low + 3), V(-chest - 2, low - 3));
+        if (trade == Trade.Repairman) Tank(c);
+        else
+        {
+            c.Paint(Pod(V(-chest, low), 3.4f, 5.6f, 3), trade.Plate, 0, Join.Deep);
+            c.Rivets(V(-chest - 2, low + 3), V(-chest - 2, low - 3));
+        }
         if (mount > 15) c.Paint(soldier ? Drum(-5, 0, 10, mount - 8) : Drum(-2.5f, 10, 5, mount - 10), Ramp.Steel, 0, Join.Deep);
         if (mount > 15 && !soldier)
             for (int y = 16; y < mount - 1; y += 2) c.Line(V(-2, y), V(1, y), Ramp.Steel, Ramp.Shadow);
@@ -91,6 +111,14 @@ static class RobotBodies
         c.Paint(Box(2, low - 3, 4, 4), Ramp.Ivory, 1);
         c.Paint(Box(3, low - 2, 2, 1), trade.Eye, 1, Join.None);
         c.Paint(Box(-4, mount - 2, 8, 2), Ramp.SteelDark, 1, Join.Deep);
+    }
+
+    /// <summary>The torch's gas, on the back; its hose runs over the shoulder.</summary>
+    static void Tank(Canvas c)
+    {
+        c.Paint(Pod(V(-10, 6), 3.4f, 7, 3.4f), Ramp.Valve, 1, Join.Deep);
+        c.Paint(Box(-13, 4, 6, 2), Ramp.Ivory, 1, Join.None);
+        c.Paint(Box(-11, 12, 3, 3), Ramp.Light, 1, Join.Deep);
     }
 
     static void Arm(Canvas c, Trade trade, Vector2 shoulder, Vector2 hand)

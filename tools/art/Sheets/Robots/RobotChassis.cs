@@ -12,19 +12,19 @@ static class RobotChassis
 
     public static readonly Sheet[] Sheets =
     [
-        Legs("chassis_biped", Trade.Worker, 19, 1),
+        Legs("chassis_biped", Trade.Any, 19, 1),
         Legs("chassis_garden_legs", Trade.Gardener, 20, 1),
         Legs("chassis_chicken", Trade.Soldier, 21, -1),
-        Spider("chassis_hexapod", Trade.Worker, 14, 16),
+        Spider("chassis_hexapod", Trade.Any, 14, 16),
         Spider("chassis_garden_spider", Trade.Gardener, 11, 12),
         Spider("chassis_soldier_spider", Trade.Soldier, 14, 16),
-        Tracks("chassis_worker_tracks", Trade.Worker, 17, 13),
+        Tracks("chassis_worker_tracks", Trade.Any, 17, 13),
         Tracks("chassis_garden_tracks", Trade.Gardener, 13, 12),
         Tracks("chassis_tracks", Trade.Soldier, 16, 14),
-        Hover("chassis_worker_hover", Trade.Worker, 18),
+        Hover("chassis_worker_hover", Trade.Any, 18),
         Hover("chassis_garden_hover", Trade.Gardener, 9),
         Hover("chassis_jet", Trade.Soldier, 18),
-        Wheels("chassis_worker_wheels", Trade.Worker, 18, 5),
+        Wheels("chassis_worker_wheels", Trade.Any, 18, 5),
         Wheels("chassis_garden_wheels", Trade.Gardener, 10, 4),
         Wheels("chassis_soldier_wheels", Trade.Soldier, 17, 4.2f),
     ];
@@ -190,7 +190,7 @@ static class RobotChassis
     static int Bob(int frame) => frame is 2 or 3 or 6 or 7 ? 1 : 0;
 
     /// <summary>Between hip and ankle, when thigh and shin are equally long.</summary>
-    static Vector2 Knee(Vector2 hip, Vector2 ankle, float bone, int way)
+    public static Vector2 Knee(Vector2 hip, Vector2 ankle, float bone, int way)
     {
         var along = ankle - hip;
         float half = along.Length() / 2, bend = MathF.Sqrt(Math.Max(4, bone * bone - half * half));

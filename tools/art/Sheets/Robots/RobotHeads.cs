@@ -10,9 +10,9 @@ static class RobotHeads
 {
     public static readonly Sheet[] Sheets =
     [
-        Worker("head_worker", Ramp.Cyan),
-        Worker("head_worker_miner", Ramp.Amber),
-        Worker("head_worker_repair", Ramp.Green),
+        Worker("head_worker", Trade.Worker),
+        Worker("head_worker_miner", Trade.Miner),
+        Worker("head_worker_repair", Trade.Repairman),
         Head("head_soldier", c =>
         {
             Shell(c, V(0, 7), 8.5f);
@@ -36,13 +36,13 @@ static class RobotHeads
         }),
     ];
 
-    static Sheet Worker(string name, Ramp eye) => Head(name, c =>
+    static Sheet Worker(string name, Trade trade) => Head(name, c =>
     {
         Shell(c, V(0, 7), 9);
-        Visor(c, -2, 4, 11, 6, eye);
-        Ear(c, Ramp.Copper);
-        c.Paint(Ball(V(0, 9), 10, 7).And(Box(-11, 11, 22, 8)), Ramp.Hazard, 1, Join.Deep);
-        c.Paint(Box(-10, 11, 22, 1), Ramp.Hazard, 0, Join.None);
+        Visor(c, -2, 4, 11, 6, trade.Eye);
+        Ear(c, trade.Plate);
+        c.Paint(Ball(V(0, 9), 10, 7).And(Box(-11, 11, 22, 8)), trade.Coat, 1, Join.Deep);
+        c.Paint(Box(-10, 11, 22, 1), trade.Coat, 0, Join.None);
         c.Paint(Box(-3, 13, 4, 3), Ramp.Steel, 0, Join.Deep);
         c.Light(V(-.5f, 14.5f), 1.2f, Ramp.Amber, .3f, .6f);
     });

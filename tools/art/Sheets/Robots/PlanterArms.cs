@@ -1,0 +1,123 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The planter's long arms, which come out of its shoulder once it has put its own away. The foot point is on the soil, between
+/// the robot and the place where it digs and sows.
+/// </summary>
+static class PlanterArms
+{
+    const int Reach = 8, Scoop = 8, Scoops = 3, Back = 8;
+    const int SeedTime = 16, Seeds = 3, Pat = 16, Hold = 8;
+
+    static readonly Vector2 Shoulder = V(-27, 26), Folded = V(-19, 36), Soil = V(18, 0);
+
+    public static readonly Sheet[] Sheets =
+    [
+        new("garden_spade_arm", 84, 60, Reach + Scoops * Scoop + Back, (44, 2), Dig),
+        new("garden_seed_arm", 84, 60, Reach + Seeds * SeedTime + Pat + Hold, (44, 2), Sow),
+    ];
+
+    static void Dig(Canvas c, int frame)
+    {
+        if (frame < Reach) Spade(c, Lerp(Folded, Raised, Ease((frame + 1f) / Reach)), float.Lerp(2.4f, .5f, Ease((frame + 1f) / Reach)));
+        else if (frame >= Reach + Scoops * Scoop)
+        {
+            float k = Ease((frame - Reach - Scoops * Scoop + 1f) / Back);
+            Spade(c, Lerp(Raised, Folded, k), float.Lerp(.5f, 2.4f, k));
+        }
+        else
+        {
+            int i = frame - Reach, n = i % Scoop, done = i / Scoop;
+            Heap(c, done * 2 + (n > 5 ? 2 : 0));
+            var (hand, turn) = Stroke[n];
+            Spade(c, V(hand.X, hand.Y), turn);
+            if (n is 4 or 5 or 6) Clods(c, n - 4);
+        }
+    }
+
+    static readonly Vector2 Raised = V(10, 22);
+
+    /// <summary>Down, in, up with the soil, and over to the side: where the hand is, and how the blade is turned.</summary>
+    static readonly (Vector2 Hand, float Turn)[] Stroke =
+    [
+        (V(11, 19), .35f), (V(13, 14), .3f), (V(14, 9), .3f), (V(13, 9), .7f),
+        (V(11, 15), 1.1f), (V(9, 20), 1.3f), (V(8, 22), 1), (V(10, 22), .6f),
+    ];
+
+    static void Spade(Canvas c, Vector2 hand, float turn)
+    {
+        c.Paint(Box(hand.X - 1, hand.Y - 9, 2, 15).Turned(hand, turn), Ramp.Bark, 1);
+        c.Paint(Box(hand.X - 3, hand.Y + 5, 6, 2).Turned(hand, turn), Ramp.Steel, 1);
+        var blade = Slab(hand + V(-3.5f, -7), hand + V(3.5f, -7), hand + V(3, -12), hand + V(0, -15), hand + V(-3, -12));
+        c.Paint(blade.Turned(hand, turn), Ramp.Light, 1, Join.Deep);
+        Arm(c, hand);
+    }
+
+    static void Clods(Canvas c, int age)
+    {
+        for (int i = 0; i < 4; i++) c.Dot(24 - age * 3 + i * 2, 8 + age * 6 - age * age * 2 + i % 2 * 2, Ramp.Cloud, i % 2 == 0 ? Ramp.Shadow : Ramp.Base);
+    }
+
+    /// <summary>What it has dug out lies beside the hole.</summary>
+    static void Heap(Canvas c, int high)
+    {
+        if (high > 0) c.Paint(Ball(V(27, 0), 4 + high * .6f, high * .8f).And(Box(18, 0, 18, 9)), Ramp.Soil, 1);
+    }
+
+    static void Sow(Canvas c, int frame)
+    {
+        const int SOWN = Reach + Seeds * SeedTime, DONE = SOWN + Pat;
+        var over = Soil + V(-1, 15);
+        if (frame < Reach)
+        {
+            Hand(c, Lerp(Folded, over + V(-5, 0), Ease((frame + 1f) / Reach)), open: false);
+            return;
+        }
+        if (frame < SOWN)
+        {
+            int i = frame - Reach, seed = i / SeedTime, n = i % SeedTime;
+            var at = over + V((seed - 1) * 5, n < 4 ? 0 : 1);
+            if (n is >= 4 and < 12) c.Stamp(V(at.X + 1, Math.Max(1, at.Y - 3 - (n - 4) * (n - 4) * .35f)), Ramp.Amber, "3", "2");
+            for (int s = 0; s <= seed; s++)
+                if (s < seed || n >= 12) c.Dot(Soil.X + (s - 1) * 5, 0, Ramp.Amber, Ramp.Base);
+            Hand(c, at, open: n is >= 3 and < 9);
+            return;
+        }
+        int left = frame - SOWN;
+        Sprout(c, Math.Clamp((frame - SOWN - 4) / 4, 0, 4));
+        var pat = frame < DONE ? V(left / 4 % 2 == 0 ? -8 : 8, left % 4 is 1 or 2 ? 5 : 8) : V(-9, 12);
+        Hand(c, Soil + pat, open: frame >= DONE);
+    }
+
+    static void Sprout(Canvas c, int high)
+    {
+        if (high == 0) return;
+        for (int y = 0; y < high + 1; y++) c.Dot(Soil.X, y, Ramp.Leaf, Ramp.Base);
+        if (high > 1) c.Stamp(Soil + V(-3, high), Ramp.Leaf, high > 3 ? "44...44" : "4.....4", ".43.34.", "..323..");
+    }
+
+    /// <summary>A soft claw with a lamp over what it plants.</summary>
+    static void Hand(Canvas c, Vector2 at, bool open)
+    {
+        float wide = open ? 3 : 1.6f;
+        c.Paint(Capsule(at, at + V(-wide, -4), 1.2f), Ramp.Light, 1);
+        c.Paint(Capsule(at, at + V(wide, -4), 1.2f), Ramp.Light, 1);
+        Arm(c, at);
+        c.Light(at + V(0, 1), 1, Ramp.Green, .2f);
+    }
+
+    static void Arm(Canvas c, Vector2 hand)
+    {
+        var elbow = RobotChassis.Knee(Shoulder, hand, 27, 1);
+        c.Paint(Capsule(Shoulder, elbow, 2.2f, 1.9f), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Capsule(elbow, hand, 1.9f, 1.6f), Ramp.Light, 0, Join.Deep);
+        c.Paint(Ball(elbow, 2.4f), Ramp.Leaf, 1, Join.Deep);
+        c.Paint(Ball(Shoulder, 3.2f), Ramp.Leaf, 1, Join.Deep);
+        c.Paint(Ball(hand, 2), Ramp.SteelDark, 1);
+    }
+
+    static Vector2 Lerp(Vector2 a, Vector2 b, float k) => a + (b - a) * k;
+    static float Ease(float k) => k * k * (3 - 2 * k);
+}
