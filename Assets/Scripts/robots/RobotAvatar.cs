@@ -9,6 +9,9 @@ public static partial class RobotAvatar
     /// <summary>Fills a box with the editor that frames the pictures.</summary>
     [Unbuilt] public static void Editor(UiObject box, Action saved) { }
 
+    /// <summary>Puts the picture of a robot, or of the hero, into a box.</summary>
+    [Unbuilt] public static void Fit(UiObject cell, RobotPicker.Unit unit, float box, Vector2 anchor, Vector2 at) { }
+
     public static string WalkerKey(string id) => "walker:" + id;
     public static string PetKey(string key) => "pet:" + key;
     [Unbuilt] public static Sprite WalkerSprite(string id) => null;

@@ -3,22 +3,49 @@ namespace Tarnwel;
 /// <summary>The popup in which a robot is chosen.</summary>
 public static partial class RobotPicker
 {
-    /// <summary>A head with a body, or the hero.</summary>
-    public sealed class Unit
+    public static readonly Color REAP = new(0.95f, 0.36f, 0.34f);
+
+    /// <summary>Every body with its head; fighters have a weapon.</summary>
+    public static List<Unit> Units(bool hero, bool fighters)
     {
-        public RobotParts.Head Head;
-        public RobotParts.Part Body;
-        public bool Hero;
+        var units = new List<Unit>();
+        foreach (var head in RobotParts.Heads)
+            foreach (var body in head.Bodies)
+                if (!fighters || body.Arm != RobotParts.Weapon.None) units.Add(new() { Head = head, Body = body });
+        if (hero) units.Add(new() { Hero = true });
+        return units;
     }
 
-    [Unbuilt] public static List<Unit> Units(bool hero, bool fighters) => [];
+    public static UiObject Compose(UiObject parent, Unit unit) => AssemblyMenu.Picture(parent, unit.Parts(0));
 
     /// <summary>
     /// Picks give the number of the chassis, −1 when none was chosen. A unit may be dragged out and dropped at a point
     /// of the screen. The last action sweeps all robots away.
     /// </summary>
-    [Unbuilt]
     public static UiObject Open(UiObject overlay, UiObject under, List<Unit> units, Action<Unit, int> pick, bool stay = false,
-        bool cover = false, Action closed = null, Action<Unit, Vector2> drop = null, float top = float.NaN,
-        Action reap = null) => null;
+        bool cover = false, Action closed = null, Action<Unit, Vector2> drop = null, float top = float.NaN, Action reap = null) =>
+        Picker.Open(overlay, under, () => [.. units.Select(unit => Offer(unit, pick, drop))], new()
+        {
+            Cols = 3, Stay = stay, Count = stay, Cover = cover, Top = top, Closed = closed,
+            Reap = reap ?? KillAll, ReapTint = REAP, Kind = "robots",
+        });
+
+    static Picker.Item Offer(Unit unit, Action<Unit, int> pick, Action<Unit, Vector2> drop) => new()
+    {
+        Title = unit.Title, Sub = unit.Sub, Tint = unit.Tint,
+        Avatar = (cell, box, anchor, at) => RobotAvatar.Fit(cell, unit, box, anchor, at),
+        Click = () => pick(unit, -1),
+        Steps = unit.Steps,
+        Preview = picks => unit.Parts(picks is [var chassis, ..] ? chassis : 0),
+        Built = picks => pick(unit, picks[0]),
+        Drop = drop == null ? null : at => drop(unit, at),
+    };
+
+    /// <summary>Those that nothing can hurt at the moment stay.</summary>
+    public static void KillAll()
+    {
+        if (!World.I.Lives()) return;
+        foreach (var robot in World.I.Robots.ToArray())
+            if (robot.Lives()) robot.Damage(float.PositiveInfinity);
+    }
 }

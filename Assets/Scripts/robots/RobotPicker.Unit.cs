@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+public static partial class RobotPicker
+{
+    /// <summary>A head with a body, or the hero.</summary>
+    public sealed class Unit
+    {
+        public RobotParts.Head Head;
+        public RobotParts.Part Body;
+        public bool Hero;
+
+        public string Title => Hero ? "Протагонист" : Body.Title;
+        public string Sub => Hero ? "" : Head.Title;
+
+        public Color? Tint => Hero ? null : RobotParts.JobOf(Head, Body) switch
+        {
+            Robot.Role.Builder => new(0.98f, 0.84f, 0.32f),
+            Robot.Role.Gunner => REAP,
+            Robot.Role.Miner => new(1, 0.6f, 0.24f),
+            Robot.Role.Repairman => new(0.43f, 0.76f, 1),
+            _ => new(0.47f, 0.86f, 0.51f),
+        };
+
+        /// <summary>The one choice that a robot leaves.</summary>
+        public List<AssemblyMenu.Step> Steps =>
+            Hero ? null : [new("Ходовая", [.. Head.Chassis.Select(part => new AssemblyMenu.Option(part.Title, AssemblyMenu.First(part.Sheet)))])];
+
+        /// <summary>What it looks like on a chassis, the lowest layer first.</summary>
+        public List<(Sprite sprite, Vector2 offset)> Parts(int chassis)
+        {
+            if (Hero) return [(AssemblyMenu.First(WalkerKind.Legs.Sheet.Prefix + "_idle"), default)];
+            var legs = Head.Chassis[Math.Clamp(chassis, 0, Head.Chassis.Count - 1)];
+            var bodyAt = UnitFit.Fit(Head.Sheet, "body", legs.Sheet, Body.Sheet, new(legs.Side, legs.Mount));
+            var headAt = UnitFit.Fit(Head.Sheet, "head", legs.Sheet, Body.Sheet, new(Body.Side, Body.Mount));
+            return
+            [
+                (AssemblyMenu.First(legs.Sheet), default),
+                (AssemblyMenu.First(Body.Sheet), bodyAt),
+                (AssemblyMenu.First(Rig.VisorSheet(Head.Sheet, Body.Sheet)), bodyAt + headAt),
+            ];
+        }
+    }
+}
