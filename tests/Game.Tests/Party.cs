@@ -34,12 +34,12 @@ public sealed class Party : IDisposable
         return Errors;
     }
 
-    /// <summary>Where everything is and what the dice say next.</summary>
+    /// <summary>Where every thing of the world is and what the dice say next. Effects may differ: they only dress it.</summary>
     public string Picture()
     {
-        var things = Scenes.Objects().Select(o => $"{o.Name} {o.Position} {o.Z} {o.Angle} {o.ActiveInTree}");
+        var things = Scenes.All<Entity>(inactiveToo: true).Select(e => $"{e.Object.Name} {e.Pos} {e.Object.Angle} {e.Object.ActiveInTree} {e.Band} {e.Owed}");
         string clock = $"{World.Day} {World.CycleT} {World.Daylight} {WorldTime.Now}";
-        string chance = $"{Dice.Tick} {Dice.Next()} {SharedRandom.Value}";
+        string chance = $"{Dice.Tick} {Dice.Next()}";
         return $"{clock} {chance}\n{string.Join('\n', things)}";
     }
 

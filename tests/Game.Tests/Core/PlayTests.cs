@@ -29,9 +29,8 @@ public class PlayTests
         using var party = new Party("--seed=5");
         for (int i = 0; i < left + right; i++)
         {
-            var gunner = new SceneObject("gunner", party.World.Stage).Add<Robot>();
-            (gunner.Job, gunner.Side) = (Robot.Role.Gunner, i < left ? -1 : 1);
-            party.World.Robots.Add(gunner);
+            int side = i < left ? -1 : 1;
+            party.World.SpawnRobot(side, side * 300, Robot.Role.Gunner);
         }
         party.Seconds(1);
         Assert.Equal(leftThen, party.World.Robots.Count(r => r.Side < 0));
