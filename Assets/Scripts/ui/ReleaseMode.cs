@@ -1,19 +1,97 @@
 namespace Tarnwel;
 
-/// <summary>The game as players get it, without the developers' tools.</summary>
+/// <summary>The game as players get it. Whoever owns a developers' tool asks here whether it may be used.</summary>
 public static partial class ReleaseMode
 {
-    [Unbuilt] public static bool On => false;
+    const string BEFORE = "читы до входа в него";
 
-    /// <summary>The pause menu is the players' one.</summary>
-    [Unbuilt] public static bool MenuOn => true;
+    [Lasting("ключи запуска решают только первый мир запуска")] static bool launched;
 
-    /// <summary>Easy, normal or hard: 0 to 2. Over the network the host decides.</summary>
-    [Unbuilt] public static int Difficulty { get => 1; set { } }
+    /// <summary>The tools are put away, and what they were set to is kept for the way back.</summary>
+    [Lasting(BEFORE)] static bool entered;
+    [Lasting(BEFORE)] static bool wasEnergy, wasBuilds, wasPeace, wasRuler, wasTape, wasHp, wasMove, wasKill, wasPaused;
+    [Lasting(BEFORE)] static float wasScale = 1, wasZoom = float.NaN;
+
+    public static bool On => !World.IsSandbox && GameConfig.I is { game.releaseOn: > 0.5f };
+
+    /// <summary>The pause menu is the players' one, for developers too; only the sandbox has the settings window instead.</summary>
+    public static bool MenuOn => !World.IsSandbox;
+
+    static bool Idle => GameConfig.I == null || World.IsSandbox;
 
     /// <summary>Launch keys make this run a developer's.</summary>
-    [Unbuilt] public static bool HasKeys() => false;
-    [Unbuilt] public static void Boot() { }
-    [Unbuilt] public static void Toggle() { }
-    [Unbuilt] public static void Sync() { }
+    public static bool HasKeys()
+    {
+        foreach (string key in LaunchKeys.All)
+            if (key.StartsWith("--") && key != "--intro") return true;
+        return false;
+    }
+
+    public static void Boot()
+    {
+        if (Idle) return;
+        bool first = !launched;
+        launched = true;
+        if (first && On && HasKeys())
+        {
+            GameConfig.I.game.releaseOn = 0;
+            Log.Info("Релизный режим: запуск с ключами — режим разработчика");
+        }
+        else if (On) Enter();
+    }
+
+    public static void Toggle()
+    {
+        if (Idle) return;
+        bool on = !On;
+        GameConfig.I.game.releaseOn = on ? 1 : 0;
+        Follow(on);
+        Log.Info(on ? "Релизный режим: включён" : "Релизный режим: выключен — режим разработчика");
+    }
+
+    /// <summary>Follows the settings window, which changes the value alone.</summary>
+    public static void Sync()
+    {
+        if (Idle || On == entered) return;
+        bool on = On;
+        Follow(on);
+        Log.Info(on ? "Релизный режим: включён в настройках" : "Релизный режим: выключен в настройках");
+    }
+
+    static void Follow(bool on)
+    {
+        if (on) Enter();
+        else Leave();
+    }
+
+    static void Enter()
+    {
+        if (entered) return;
+        entered = true;
+        if (World.I.Lives() && World.I.MenuOpen) World.I.ToggleMenu();
+        if (Cheats.Inspect) Inspector.Close();
+
+        (wasEnergy, wasBuilds, wasPeace) = (Cheats.InfiniteEnergy, Cheats.FreeBuilds, Cheats.Peace);
+        (wasRuler, wasTape, wasHp) = (Cheats.Ruler, Cheats.Tape, Cheats.ShowHp);
+        (wasMove, wasKill) = (Cheats.Move, Cheats.Kill);
+        (wasScale, wasPaused) = (Cheats.TimeScale, Halt.Paused);
+        wasZoom = ZoomCore.IsManual ? ZoomCore.Base : float.NaN;
+
+        Cheats.InfiniteEnergy = Cheats.FreeBuilds = Cheats.Peace = false;
+        Cheats.Ruler = Cheats.Tape = Cheats.ShowHp = Cheats.Move = Cheats.Kill = false;
+        (Cheats.TimeScale, Halt.Paused) = (1, false);
+        ZoomCore.ClearManual();
+    }
+
+    static void Leave()
+    {
+        if (!entered) return;
+        entered = false;
+        ReleaseMenu.CloseNow();
+        (Cheats.InfiniteEnergy, Cheats.FreeBuilds, Cheats.Peace) = (wasEnergy, wasBuilds, wasPeace);
+        (Cheats.Ruler, Cheats.Tape, Cheats.ShowHp) = (wasRuler, wasTape, wasHp);
+        (Cheats.Move, Cheats.Kill) = (wasMove, wasKill);
+        (Cheats.TimeScale, Halt.Paused) = (wasScale, wasPaused);
+        if (!float.IsNaN(wasZoom)) ZoomCore.SetManual(wasZoom);
+    }
 }

@@ -113,8 +113,8 @@ sealed class UiPlan
         g.Box.Corners(corners);
         var toScreen = new Matrix3x2(at.RightX, at.RightY, at.UpX, at.UpY, (float)at.X, (float)at.Y);
         bool square = at.RightY == 0 && at.UpX == 0 || at.RightX == 0 && at.UpY == 0;
-        if (square && (snaps || g.WantsWholePixels))
-            toScreen.Translation = new(MathF.Round(toScreen.M31), MathF.Round(toScreen.M32));
+        if (square && g.WantsWholePixels) toScreen.Translation = new(MathF.Round(toScreen.M31), MathF.Round(toScreen.M32));
+        else if (square && snaps) toScreen.Translation += new Vector2(ToWhole(corners[0].X), ToWhole(corners[0].Y));
         graphics.Add(new()
         {
             Graphic = g,
@@ -127,6 +127,9 @@ sealed class UiPlan
             Catches = above.Catches,
         });
     }
+
+    /// <summary>How far a picture's edge is from whole pixels. Halves all go the same way, or parts of one figure would drift apart.</summary>
+    static float ToWhole(float edge) => MathF.Floor(edge + 0.501f) - edge;
 
     int BeginMask()
     {

@@ -19,6 +19,9 @@ public partial class GameConfig
         // A text a portrait: the look, its zoom, its shift right and up, with ";" between.
         public string[] robotAvatars = [];
 
+        // The web page that the pause menu opens when a newer version is out.
+        public string gamePage = "";
+
         [Group("Интерфейс")]
         [Param("HUD",
             "Подписи времени в углу: сол, часть суток, отсчёты. Пока панель читов закреплена, видны всегда.",

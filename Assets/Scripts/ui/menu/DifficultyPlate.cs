@@ -1,23 +1,112 @@
 namespace Tarnwel;
 
-/// <summary>A skull that slides between easy, normal and hard.</summary>
+/// <summary>
+/// Nine bars rise from easy over normal to hard, and a skull rides on them to the level in force. Its host hands on the
+/// pointer and paints it every frame.
+/// </summary>
 public sealed partial class DifficultyPlate
 {
+    const int BARS = 9, STEP = 6, LOW = 2, BASE = -11, GRAB_PAD = 3;
+    const float MOVE = 0.36f, DRAG_FOLLOW = 22;
+
+    /// <summary>The bars that are levels.</summary>
+    static readonly int[] MAINS = [0, 4, 8];
+    static readonly string[] SOUND = ["menu_diff_easy", "menu_diff_normal", "menu_diff_hard"];
     public static readonly string[] SKULL = ["ui_menu_skull_s", "ui_menu_skull_m", "ui_menu_skull_l"];
+    static readonly string[] EYES = [.. SKULL.Select(name => name + "_eyes")];
 
     /// <summary>Pixels of the screen for one of the plate's.</summary>
     public float Unit;
 
+    readonly UiObject host;
+
+    /// <summary>Where the skull is, from the plate's middle; NaN before the first painting.</summary>
+    float x = float.NaN;
+
+    /// <summary>It glides from here; how far it has come, and the level that it goes to.</summary>
+    float from, t = 1;
+    int target = -1;
+
+    bool drag;
+    float dragTo;
+
+    /// <summary>For the pointer.</summary>
+    Vector2 skullC, skullHalf;
+
+    public bool Dragging => drag;
+
     /// <param name="skull">Takes this picture as its skull, if there is one.</param>
-    [Unbuilt] public DifficultyPlate(UiObject host, float unit, Image skull = null) => Unit = unit;
+    public DifficultyPlate(UiObject host, float unit, Image skull = null)
+    {
+        (this.host, Unit) = (host, unit);
+        Build(skull);
+    }
 
-    [Unbuilt] public bool Dragging => false;
-    [Unbuilt] public static void Set(int level) { }
+    public static void Set(int level)
+    {
+        level = Math.Clamp(level, 0, SOUND.Length - 1);
+        if (level == ReleaseMode.Difficulty) return;
+        ReleaseMode.Difficulty = level;
+        Sfx.Ui(SOUND[level]);
+    }
 
-    /// <summary>True when the point is on the skull.</summary>
-    [Unbuilt] public bool Grab(Vector2 screen) => false;
-    [Unbuilt] public void DragTo(Vector2 screen) { }
-    [Unbuilt] public void Drop() { }
-    [Unbuilt] public void Pick(Vector2 screen) { }
-    [Unbuilt] public void Paint(bool chosen) { }
+    static float BarX(int i) => STEP * i - STEP * (BARS - 1) / 2f;
+    static float StopX(int level) => BarX(MAINS[level]);
+
+    /// <summary>The point in the plate's own pixels.</summary>
+    Vector2 Local(Vector2 screen) => host.TryLocal(screen, out var at) ? (at - host.Rect.Center) / Math.Max(Unit, 0.0001f) : default;
+
+    public bool OverSkull(Vector2 screen)
+    {
+        var off = Vector2.Abs(Local(screen) - skullC);
+        return off.X <= skullHalf.X + GRAB_PAD && off.Y <= skullHalf.Y + GRAB_PAD;
+    }
+
+    /// <summary>True when the point is on the skull, which then follows the pointer.</summary>
+    public bool Grab(Vector2 screen)
+    {
+        if (!OverSkull(screen)) return false;
+        drag = true;
+        DragTo(screen);
+        return true;
+    }
+
+    public void DragTo(Vector2 screen) => dragTo = Math.Clamp(Local(screen).X, StopX(0), StopX(2));
+
+    /// <summary>Lets the skull go: it glides to the nearest level.</summary>
+    public void Drop()
+    {
+        if (!drag) return;
+        drag = false;
+        int level = Nearest(x, 0);
+        Set(level);
+        (from, t, target) = (x, 0, level);
+    }
+
+    /// <summary>Chooses the level nearest to the point.</summary>
+    public void Pick(Vector2 screen) => Set(Nearest(Local(screen).X, 1));
+
+    /// <param name="best">Wins when others are no nearer.</param>
+    static int Nearest(float at, int best)
+    {
+        for (int i = 0; i < MAINS.Length; i++)
+            if (Math.Abs(StopX(i) - at) < Math.Abs(StopX(best) - at)) best = i;
+        return best;
+    }
+
+    void Move(float dt, int level)
+    {
+        if (float.IsNaN(x)) (x, target) = (StopX(level), level);
+        if (drag)
+        {
+            (t, target) = (1, level);
+            x += Maths.Clamp01(1 - Maths.Exp(-DRAG_FOLLOW * dt)) * (dragTo - x);
+            return;
+        }
+        if (level != target) (from, t, target) = (x, 0, level);
+        if (t >= 1) return;
+        float goal = StopX(level), stops = Math.Max(1, Math.Abs(goal - from) / StopX(2));
+        t = Math.Min(1, t + dt / (MOVE * stops));
+        x = t >= 1 ? goal : from + (goal - from) * Maths.Smooth(0, 1, t);
+    }
 }

@@ -1,9 +1,79 @@
 namespace Tarnwel;
 
-/// <summary>The menu's own pixel arrow.</summary>
+/// <summary>The menu's own pixel arrow in place of the system's.</summary>
 public static partial class MenuCursor
 {
-    /// <param name="hot">It points at something that can be pressed.</param>
-    [Unbuilt] public static void Show(bool hot, Color edge, Color hotEdge, Color fill) { }
-    [Unbuilt] public static void Hide() { }
+    const string KEPT = "курсор меню: рисуется один раз за запуск";
+    const int X0 = 6, Y0 = 4, W = 12, H = 16, SMALLEST = 8, LARGEST = 256;
+
+    /// <summary>The arrow's outline in rectangles, counted from the top.</summary>
+    static readonly (int X, int Y, int W, int H)[] PATH =
+    [
+        (6, 4, 2, 16), (8, 4, 2, 2), (10, 6, 2, 2), (12, 8, 2, 2), (14, 10, 2, 2), (16, 12, 2, 2), (8, 18, 2, 2), (10, 16, 2, 2), (12, 14, 6, 2),
+    ];
+
+    enum Cell : byte { Inside, Edge, Outside }
+
+    [Lasting(KEPT)] static Texture plain, hot;
+    [Lasting(KEPT)] static int builtSize;
+    [Lasting(KEPT)] static bool shown, shownHot;
+
+    /// <param name="hotNow">It points at something that can be pressed.</param>
+    public static void Show(bool hotNow, Color edge, Color hotEdge, Color fill)
+    {
+        int size = Math.Clamp(Maths.RoundInt(GameConfig.I?.game.menuCursorSize ?? 0), SMALLEST, LARGEST);
+        if (size != builtSize || !plain.Lives())
+        {
+            plain.Discard();
+            hot.Discard();
+            (plain, hot, builtSize, shown) = (Build(size, edge, fill), Build(size, hotEdge, fill), size, false);
+        }
+        if (shown && shownHot == hotNow) return;
+        (shown, shownHot) = (true, hotNow);
+        Mouse.SetCursor(hotNow ? hot : plain);
+    }
+
+    public static void Hide()
+    {
+        if (!shown) return;
+        shown = false;
+        Mouse.SetCursor(null);
+    }
+
+    internal static Texture Build(int size, Color32 edge, Color32 fill)
+    {
+        var art = Art();
+        var texture = new Texture(size, size);
+        float cell = H / (float)size;
+        for (int row = 0; row < size; row++)
+            for (int column = 0; column < size && cell * column < W; column++)
+            {
+                int x = Math.Min(W - 1, (int)(cell * column)), y = Math.Min(H - 1, (int)(cell * (size - 1 - row)));
+                texture[column, row] = art[x, y] switch { Cell.Edge => edge, Cell.Inside => fill, _ => default };
+            }
+        texture.Apply();
+        return texture;
+    }
+
+    /// <summary>What can be reached from the border without crossing the outline lies outside.</summary>
+    static Cell[,] Art()
+    {
+        var art = new Cell[W, H];
+        foreach (var (left, top, w, h) in PATH)
+            for (int i = 0; i < w * h; i++) art[left - X0 + i % w, top - Y0 + i / w] = Cell.Edge;
+        for (int x = 0; x < W; x++)
+            for (int y = 0; y < H; y++)
+                if (x is 0 or W - 1 || y is 0 or H - 1) Flood(art, x, y);
+        return art;
+    }
+
+    static void Flood(Cell[,] art, int x, int y)
+    {
+        if (x < 0 || y < 0 || x >= W || y >= H || art[x, y] != Cell.Inside) return;
+        art[x, y] = Cell.Outside;
+        Flood(art, x - 1, y);
+        Flood(art, x + 1, y);
+        Flood(art, x, y - 1);
+        Flood(art, x, y + 1);
+    }
 }

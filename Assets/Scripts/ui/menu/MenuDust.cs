@@ -1,9 +1,104 @@
 namespace Tarnwel;
 
-/// <summary>The moving backdrop of the menu.</summary>
+/// <summary>
+/// The menu's backdrop tells how far the party has come: a ring of motes for each day of the month, lit where the sun
+/// stands, and a comet for each month that has passed.
+/// </summary>
 [NotSaved("фон меню: строится при открытии")]
 public sealed partial class MenuDust : Component
 {
-    [Unbuilt] public static MenuDust Create(UiObject parent) => null;
-    [Unbuilt] public void Begin() { }
+    const int R0 = 62, GAP = 9, MONTH = 30, FIRST_RING = 7;
+
+    /// <summary>The rings lie in the sun's plane, seen from a little above.</summary>
+    const float SQUASH = 0.62f, WANDER = 0.35f;
+
+    static readonly Color
+        BASE      = new Color32(190, 212, 232),
+        SUN_DAY   = new Color32(255, 190, 100),
+        SUN_NIGHT = new Color32(100, 160, 255);
+
+    /// <summary>Its orbit's radius, where it started, how fast it goes around, and where its wobble began.</summary>
+    readonly record struct Mote(float R, float A0, float W, float Wob);
+
+    readonly List<Mote> motes = [];
+    RawImage view;
+
+    /// <summary>Seconds since the menu opened.</summary>
+    float t;
+
+    /// <summary>Where the sun stood then.</summary>
+    float sun;
+    bool night;
+    int months;
+
+    public static MenuDust Create(UiObject parent)
+    {
+        var dust = new UiObject("dust", parent);
+        dust.Stretch();
+        var made = dust.Add<MenuDust>();
+        made.view = dust.Add<RawImage>();
+        made.view.CatchesPointer = false;
+        return made;
+    }
+
+    /// <summary>Looks at the party anew.</summary>
+    public void Begin()
+    {
+        var world = World.I.Alive();
+        int days = Math.Max(0, (world?.Day ?? 1) - 1);
+        (months, night, t) = (days / MONTH, world?.IsNight ?? false, 0);
+        sun = MathF.PI - MathF.Tau * SunShare(world);
+
+        motes.Clear();
+        var dice = new Random(3);
+        float Roll() => (float)dice.NextDouble();
+        for (int i = 0; i <= days % MONTH; i++)
+        {
+            int count = i + FIRST_RING;
+            for (int j = 0; j < count; j++)
+            {
+                float radius = R0 + GAP * i + 4 * Roll() - 2, angle = (j + 0.4f * Roll()) * MathF.Tau / count;
+                float speed = Math.Max(0.3f, 1 - 0.04f * i) * (0.045f + 0.01f * Roll());
+                motes.Add(new(radius, angle, i % 2 == 0 ? speed : -speed, 6.28f * Roll()));
+            }
+        }
+    }
+
+    /// <summary>Of its way around: by day above, by night below.</summary>
+    static float SunShare(World world)
+    {
+        if (world == null) return 0.25f;
+        float length = world.IsNight ? World.NightLength : World.DayLength;
+        return (world.IsNight ? 0.5f : 0) + Maths.Clamp01(world.CycleT / length) * 0.5f;
+    }
+
+    protected override void OnFrame()
+    {
+        t += Time.RealDelta;
+        Clear();
+        float angle = sun + WANDER * (0.25f * Maths.Sin(0.13f * t) + 0.15f * Maths.Sin(0.07f * t + 1.3f));
+        var light = night ? SUN_NIGHT : SUN_DAY;
+        foreach (var mote in motes) Draw(mote, angle, light);
+        for (int i = 0; i < months; i++) DrawComet(i, night ? COMET_NIGHT : WARM);
+        Develop();
+    }
+
+    void Draw(in Mote mote, float sunAngle, Color light)
+    {
+        float angle = mote.A0 + mote.W * t, off = 2 * Math.Abs(Wrap(angle - sunAngle)), lit = Maths.Exp(-off * off);
+        var place = Orbit(mote.R + 1.2f * Maths.Sin(mote.Wob + 0.35f * t), angle);
+        var colour = Color.Lerp(BASE, light, lit);
+        Splat(place, colour, Math.Min(1, 0.95f + 0.9f * lit));
+        if (lit <= 0.15f) return;
+        float glow = 0.55f * lit;
+        Splat(place + Vector2.UnitX, colour, glow);
+        Splat(place - Vector2.UnitX, colour, glow);
+        Splat(place + Vector2.UnitY, colour, glow);
+        Splat(place - Vector2.UnitY, colour, glow);
+    }
+
+    static float Wrap(float angle) => Maths.Repeat(angle + MathF.PI, MathF.Tau) - MathF.PI;
+
+    Vector2 Orbit(float radius, float angle) =>
+        new(tw / 2f + radius * Maths.Cos(angle), th / 2f + radius * Maths.Sin(angle) * SQUASH);
 }

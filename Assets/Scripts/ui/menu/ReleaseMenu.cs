@@ -1,34 +1,183 @@
 namespace Tarnwel;
 
-/// <summary>The pause and main menu.</summary>
+/// <summary>
+/// The pause and main menu: pages of plates with icons and no words, over the world that waits meanwhile. Every page brings
+/// its items, its input, its layout and its painting; what they share is here and in the files beside.
+/// </summary>
+[NotSaved("меню: строится вместе с миром")]
 public sealed partial class ReleaseMenu : Component
 {
-    public static readonly Color
-        MenuWhite = new Color(236 / 255f, 242 / 255f, 248 / 255f, 1),
-        MenuAccent = new Color(89 / 255f, 242 / 255f, 1, 1),
-        MenuRed = new Color(240 / 255f, 96 / 255f, 96 / 255f, 1);
+    const string MEMORY = "интерфейс: где стоял выбор меню паузы";
+    const int ORDER = 45;
 
-    /// <summary>The next world starts with the menu open.</summary>
-    [Lasting("передаётся в следующий мир")] public static bool MainNext;
+    public static ReleaseMenu I;
 
-    [Unbuilt] public static bool IsOpen => false;
+    [Lasting("передача в следующую сцену: гость ушёл из партии хозяина — своя партия встаёт под главным меню")]
+    public static bool MainNext;
 
-    /// <summary>The seat that opened it; -1 while it is closed.</summary>
-    [Unbuilt] public static int Owner => -1;
+    [Lasting(MEMORY)] static int lastMain, lastSettings;
 
-    /// <summary>The colour of what isn't chosen.</summary>
-    [Unbuilt] public static Color Unselected => default;
+    /// <summary>The seat that opened it, or −1.</summary>
+    int owner = -1;
+    bool open;
 
-    [Unbuilt] public static void Create(SceneObject parent) { }
+    /// <summary>It hides the world, as the main menu does.</summary>
+    bool mainMode;
+    int openedFrame = -1, closedFrame = -1;
 
-    /// <summary>Not in the frame in which it was closed.</summary>
-    /// <param name="by">The seat, or -1.</param>
-    [Unbuilt] public static void OpenIfClosed(int by) { }
-    [Unbuilt] public static void CloseNow() { }
+    /// <summary>The developers' pause from before, for when it closes.</summary>
+    bool pausedWas;
 
-    /// <summary>The player wants the settings window, asked once.</summary>
-    [Unbuilt] public static bool TakeConfigWish() => false;
+    /// <summary>The window lost the focus while the world was still hidden.</summary>
+    bool openDue;
 
-    [Unbuilt] public static Sprite MenuPlate(int w, int h) => null;
-    [Unbuilt] public static Sprite DifficultyBack(bool chosen) => null;
+    Page page;
+    int sel;
+
+    /// <summary>The pointer is over something that can be pressed.</summary>
+    bool cursorHot;
+    Vector2 mouseWas;
+
+    Canvas canvas;
+    Image veil, endVeil;
+    MenuDust dust;
+    UiObject mainPage, setPage, savePage;
+    readonly List<Item> main = [], settings = [], saves = [];
+    Item saveItem, settingsItem, coopItem, schemeItem;
+
+    UiObject Root => (UiObject)Object;
+
+    public static bool IsOpen => I.Lives() && I.open;
+
+    /// <summary>The seat that opened it; −1 when that doesn't matter, and while it is closed.</summary>
+    public static int Owner => IsOpen ? I.owner : -1;
+
+    List<Item> PageItems => page switch { Page.Main => main, Page.Save => saves, _ => settings };
+
+    /// <summary>This side plays in another player's party.</summary>
+    static bool NetGuest => Lockstep.On && Lockstep.Pair && Lockstep.LocalSeat == 1;
+    static bool Locked(Item it) => it.Kind is Kind.Save or Kind.Difficulty && NetGuest;
+
+    static Vector2 MousePos() => GameInput.MenuMouse?.Position ?? default;
+
+    public static void Create(SceneObject parent)
+    {
+        if (!I.Lives()) new UiObject("ReleaseMenu", parent).Add<ReleaseMenu>();
+    }
+
+    protected override void OnWake()
+    {
+        I = this;
+        canvas = Object.Add<Canvas>();
+        (canvas.Order, canvas.PixelPerfect, canvas.Scaling) = (ORDER, true, CanvasScaling.None);
+        veil = NewImage(Root, "veil", Color.Black);
+        Stretch(veil.Box);
+        dust = MenuDust.Create(Root);
+        dust.Object.Active = false;
+        BuildMain();
+        BuildLogo();
+        BuildDevPage();
+        BuildAchTag();
+        BuildUpdTag();
+        BuildSettings();
+        savePage = NewRect(Root, "saves");
+        BuildSlots();
+        BuildCoop();
+        endVeil = NewImage(Root, "end_veil", LoadScreen.VEIL);
+        Stretch(endVeil.Box);
+        endVeil.Enabled = canvas.Enabled = false;
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    protected override void OnFrame()
+    {
+        OpenLater();
+        if (!open) return;
+        if (!ReleaseMode.MenuOn)
+        {
+            Close();
+            return;
+        }
+        cursorHot = false;
+        Layout();
+        if (!UpdTagTick() && !AchTagTick() && openedFrame != Time.Frame) ReadInput();
+        if (open) Paint();
+    }
+
+    void OpenLater()
+    {
+        if (!World.I.Lives()) return;
+        if (openDue && World.I.Shown)
+        {
+            openDue = false;
+            if (!App.Focused && !World.I.GameOver && !Seat.Two && !Lockstep.Running) OpenIfClosed(-1);
+        }
+        if (!MainNext || open) return;
+        (mainMode, MainNext) = (true, false);
+        Open(-1);
+    }
+
+    void ReadInput()
+    {
+        if (wipeLocked)
+        {
+            WipeTick();
+            return;
+        }
+        bool escape = GameInput.MenuEscPressed(), back = GameInput.MenuBackPressed(), start = GameInput.MenuStartPressed();
+        if (AchievementToast.ShelfOpen && !start)
+        {
+            UpdateShelf(back || escape);
+            return;
+        }
+        if (!SlotsBusy && (start || escape || back && page == Page.Main))
+        {
+            Resume();
+            return;
+        }
+        switch (page)
+        {
+            case Page.Save: UpdateSlots(back); break;
+            case Page.Coop: UpdateCoop(back); break;
+            default: UpdateRows(back); break;
+        }
+    }
+
+    void Layout()
+    {
+        px = PixelOf(Display.Height);
+        veil.Color = mainMode ? LoadScreen.VEIL : VeilTint;
+        mainPage.Active = page == Page.Main;
+        setPage.Active = page == Page.Settings;
+        savePage.Active = page == Page.Save;
+        coopPage.Active = page == Page.Coop;
+        switch (page)
+        {
+            case Page.Main: LayoutMain(); break;
+            case Page.Settings: LayoutSettings(); break;
+            case Page.Save: LayoutSlots(); break;
+            case Page.Coop: LayoutCoop(); break;
+        }
+    }
+
+    void Paint()
+    {
+        PaintCursor();
+        if (page == Page.Main)
+        {
+            PaintLogo();
+            LogoTouch();
+        }
+        PaintDevPage();
+        switch (page)
+        {
+            case Page.Save: PaintSlots(); break;
+            case Page.Coop: PaintCoop(); break;
+            default: PaintRows(); break;
+        }
+    }
 }

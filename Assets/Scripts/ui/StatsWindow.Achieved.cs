@@ -1,0 +1,19 @@
+namespace Tarnwel;
+
+// What a party has reached: a row of small pictures here and on the cards of the save slots.
+public sealed partial class StatsWindow
+{
+    const int ROCKET = 3, ROCKET_PINK = 8;
+
+    /// <summary>Each is reached by any of its events.</summary>
+    public static readonly string[][] ACHIEVED =
+    [
+        ["turret_1"], ["oxygen"], ["titan_in"], ["orbit_first"], ["cave_left", "cave_right"], ["boss_dead"], ["salt_dead"],
+    ];
+
+    public static bool Got(GameStats.Session record, string[] ids) => Array.Exists(ids, id => GameStats.Has(record, id));
+
+    /// <summary>The frame of "stats_icons". The rocket is pink unless it came through the inspection clean.</summary>
+    public static int IconOf(GameStats.Session record, int index) =>
+        index != ROCKET ? index : GameStats.Has(record, "rocket_clean") ? ROCKET : ROCKET_PINK;
+}

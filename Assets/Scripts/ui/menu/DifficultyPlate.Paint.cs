@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+public sealed partial class DifficultyPlate
+{
+    static readonly Color
+        RASP         = new Color32(170, 59, 181),
+        THIN_LIT     = new Color32(70, 190, 205),
+        THIN_LIT_DIM = new Color32(170, 178, 190);
+    static readonly Vector2 MIDDLE = new(0.5f, 0.5f), PLAIN_SKULL = new(11, 10);
+
+    [Lasting("белая точка: одна на весь запуск")] static Sprite white;
+
+    Image skull, eyes;
+    readonly Image[] bars = new Image[BARS];
+
+    /// <summary>Bars and sparks lie under the skull, its eyes over it.</summary>
+    void Build(Image given)
+    {
+        if (!white.Lives()) white = new(Texture.White, new(0, 0, 1, 1), MIDDLE);
+        skull = given ?? NewImage("skull", Color.White);
+        for (int i = 0; i < BARS; i++) bars[i] = Under("bar", Color.White);
+        for (int i = 0; i < TRAIL_POOL; i++)
+        {
+            moteImg[i] = Under("mote", RASP);
+            moteImg[i].Enabled = false;
+        }
+        eyes = NewImage("eyes", RASP);
+    }
+
+    Image NewImage(string name, Color colour)
+    {
+        var image = new UiObject(name, host).Add<Image>();
+        (image.Color, image.CatchesPointer) = (colour, false);
+        return image;
+    }
+
+    Image Under(string name, Color colour)
+    {
+        var image = NewImage(name, colour);
+        image.Sprite = white;
+        image.Box.Index = skull.Box.Index;
+        return image;
+    }
+
+    /// <summary>In the plate's pixels, its middle on whole pixels of the screen.</summary>
+    void Place(Image image, float px, float py, Vector2 size)
+    {
+        float scale = Math.Max(host.WorldScale.X, 0.0001f);
+        var box = image.Box;
+        (box.AnchorMin, box.AnchorMax, box.Pivot, box.Size) = (MIDDLE, MIDDLE, MIDDLE, size * Unit);
+        box.Place = new(Maths.Round(Unit * px * scale) / scale, Maths.Round(Unit * py * scale) / scale);
+    }
+
+    /// <param name="chosen">Its row is the selected one.</param>
+    public void Paint(bool chosen)
+    {
+        float dt = Time.RealDelta;
+        Move(dt, ReleaseMode.Difficulty);
+        int shown = Nearest(x, 0);
+        PaintBars(chosen);
+
+        skull.Sprite = Tex.One(SKULL[shown]);
+        var size = skull.Sprite.Lives() ? skull.Sprite.Rect.Size : PLAIN_SKULL;
+        float y = size.Y / 2 + Math.Clamp((x - BarX(0)) / STEP, 0, BARS - 1) - 6;
+        (skullC, skullHalf) = (new(x, y), size / 2);
+        Place(skull, x, y, size);
+
+        eyes.Enabled = chosen && shown > 0;
+        if (eyes.Enabled)
+        {
+            eyes.Sprite = Tex.One(EYES[shown]);
+            Place(eyes, x, y, size);
+        }
+        Trail(chosen, shown, skullC, size, dt);
+    }
+
+    void PaintBars(bool chosen)
+    {
+        for (int i = 0; i < BARS; i++)
+        {
+            bool main = Array.IndexOf(MAINS, i) >= 0;
+            float at = BarX(i), high = i + LOW;
+            Place(bars[i], at, high / 2 + BASE, new(main ? 3 : 1, high));
+            bars[i].Color =
+                main && Math.Abs(at - x) < 0.5f ? chosen ? RASP : ReleaseMenu.MenuWhite
+                : at > x + 0.5f ? ReleaseMenu.Unselected
+                : main ? chosen ? ReleaseMenu.MenuAccent : ReleaseMenu.MenuWhite
+                : chosen ? THIN_LIT : THIN_LIT_DIM;
+        }
+    }
+}

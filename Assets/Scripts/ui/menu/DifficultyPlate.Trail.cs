@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// While the skull moves, its eyes leave ghosts and sparks behind.
+public sealed partial class DifficultyPlate
+{
+    const int TRAIL_POOL = 160;
+    const float GHOST_LIFE = 0.32f, GHOST_RISE = 7, SPARK_MIN = 0.25f, SPARK_MAX = 0.55f, SPARK_CHANCE = 0.35f, SPARK_FALL = 30;
+
+    /// <summary>By level: the eyes, from the skull's upper left corner down, and the ghosts around each of their points.</summary>
+    static readonly Vector2[][]
+        TRAIL_EYES  = [[new(2, 3), new(5, 3)], [new(2.5f, 4.5f), new(8.5f, 4.5f)], [new(4, 6), new(11, 6)]],
+        TRAIL_CLOUD = [[default], [default], [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)]];
+
+    /// <summary>Free while its life is 0.</summary>
+    struct Mote
+    {
+        public Vector2 P, V;
+        public float Age, Life;
+        public bool Spark;
+    }
+
+    readonly Mote[] motes = new Mote[TRAIL_POOL];
+    readonly Image[] moteImg = new Image[TRAIL_POOL];
+    int moteNext;
+
+    /// <summary>Where the eyes were in the last frame; there were none before the first.</summary>
+    readonly Vector2[] last = new Vector2[2];
+    bool seen;
+
+    void Trail(bool chosen, int shown, Vector2 centre, Vector2 size, float dt)
+    {
+        var corner = centre + new Vector2(-size.X, size.Y) / 2;
+        var points = TRAIL_EYES[shown];
+        float moved = corner.X + points[0].X - last[0].X;
+        bool trails = chosen && seen && Math.Abs(moved) > 0.05f;
+        for (int k = 0; k < last.Length; k++)
+        {
+            var now = corner + points[k] * new Vector2(1, -1);
+            if (trails) Stroke(last[k], now, TRAIL_CLOUD[shown], -moved / Math.Max(dt, 0.001f), dt);
+            last[k] = now;
+        }
+        seen = true;
+        for (int i = 0; i < TRAIL_POOL; i++)
+            if (motes[i].Life > 0) Fly(ref motes[i], moteImg[i], dt);
+    }
+
+    /// <summary>Ghosts along an eye's way, the first ones older, and perhaps a spark at its end.</summary>
+    void Stroke(Vector2 a, Vector2 b, Vector2[] cloud, float v, float dt)
+    {
+        float way = Math.Abs(b.X - a.X);
+        int count = way < 1 ? 1 : (int)(2 * way);
+        for (int i = 0; i < count; i++)
+        {
+            float d = i / (float)count;
+            foreach (var off in cloud) Emit(new() { P = Vector2.Lerp(a, b, d) + off, Age = (1 - d) * dt, Life = GHOST_LIFE });
+        }
+        if (SharedRandom.Value >= SPARK_CHANCE) return;
+        float life = SharedRandom.Range(SPARK_MIN, SPARK_MAX);
+        Vector2 thrown = new(v * SharedRandom.Range(0.15f, 0.4f) + SharedRandom.Range(-6f, 6f), SharedRandom.Range(8f, 22f));
+        Emit(new() { P = b, V = thrown, Life = life, Spark = true });
+    }
+
+    void Emit(in Mote mote)
+    {
+        motes[moteNext] = mote;
+        moteNext = (moteNext + 1) % TRAIL_POOL;
+    }
+
+    void Fly(ref Mote mote, Image image, float dt)
+    {
+        mote.Age += dt;
+        if (mote.Age >= mote.Life)
+        {
+            mote.Life = 0;
+            image.Enabled = false;
+            return;
+        }
+        float left = 1 - mote.Age / mote.Life;
+        if (mote.Spark)
+        {
+            mote.P += mote.V * dt;
+            mote.V.Y -= SPARK_FALL * dt;
+        }
+        else mote.P.Y += GHOST_RISE * dt;
+        image.Enabled = true;
+        image.Color = RASP.WithAlpha(mote.Spark ? left : 0.85f * left * left);
+        Place(image, mote.P.X, mote.P.Y, Vector2.One);
+    }
+}

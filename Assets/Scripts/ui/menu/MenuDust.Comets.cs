@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+public sealed partial class MenuDust
+{
+    const float COMET_R = 143, COMET_W = -0.16f;
+    const int TAIL = 70, TAIL_WIDE = 25, SPARKS = 16;
+
+    static readonly Color
+        WARM        = new Color32(255, 214, 150),
+        COMET_NIGHT = new Color32(170, 210, 255),
+        TAIL_END    = new Color32(110, 110, 110),
+        CORE        = new Color32(255, 255, 248),
+        SPARK       = new Color32(255, 250, 230);
+
+    void DrawComet(int i, Color colour)
+    {
+        float angle = 0.7f * i + MathF.Tau * i / months + COMET_W * t;
+        float radius = COMET_R + 14 * i + 3 * Maths.Sin(0.4f * t + i);
+        DrawTail(angle, radius, colour);
+        DrawSparks(i, angle, radius);
+        DrawHead(Orbit(radius, angle), colour);
+    }
+
+    void DrawTail(float angle, float radius, Color head)
+    {
+        for (int j = 1; j < TAIL; j++)
+        {
+            float seen = Maths.Pow(1 - j / (float)TAIL, 1.4f);
+            var colour = Color.Lerp(TAIL_END, head, seen);
+            var place = Orbit(radius + 0.8f * Maths.Sin(0.4f * j - 3 * t), angle - COMET_W * 0.085f * j);
+            Splat(place, colour, 0.9f * seen);
+            int wide = j < TAIL_WIDE ? (int)(3 * (1 - j / (float)TAIL_WIDE)) : 0;
+            for (int q = 1; q <= wide; q++)
+            {
+                var off = new Vector2(0, 0.8f * q);
+                Splat(place + off, colour, 0.45f * seen / q);
+                Splat(place - off, colour, 0.45f * seen / q);
+            }
+        }
+    }
+
+    /// <summary>They drift aside, fall and go out.</summary>
+    void DrawSparks(int i, float angle, float radius)
+    {
+        for (int k = 0; k < SPARKS; k++)
+        {
+            float age = Maths.Repeat(0.31f * i + 0.173f * k + 1.3f * t, 1);
+            float aside = Maths.Sin(12.9f * k + i), down = Maths.Cos(7.1f * k + i), flicker = Maths.Sin(2.3f * k + 18 * t);
+            var place = Orbit(radius, angle - COMET_W * (4 * age + 0.4f));
+            place += new Vector2(5 * aside * age, -(4 * down * age + 6 * age * age));
+            Splat(place, SPARK, (0.6f + 0.4f * flicker) * 0.9f * (1 - age));
+        }
+    }
+
+    void DrawHead(Vector2 place, Color colour)
+    {
+        for (int x = -4; x <= 5; x++)
+            for (int y = -4; y <= 5; y++)
+            {
+                float far = new Vector2(x - 0.5f, y - 0.5f).Length();
+                if (far <= 1) Splat(place + new Vector2(x, y), CORE, 1);
+                else if (far <= 4.5f) Splat(place + new Vector2(x, y), colour, 0.55f * Maths.Pow(1 - (far - 1) / 3.5f, 1.5f));
+            }
+    }
+}

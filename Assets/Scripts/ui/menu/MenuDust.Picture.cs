@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// The picture is as coarse as the menu's own pixels, so drawing it costs little on any screen.
+public sealed partial class MenuDust
+{
+    const float FAINT = 0.004f;
+
+    Texture tex;
+    int tw, th;
+
+    /// <summary>Colour times cover, and the cover, for each pixel.</summary>
+    Vector4[] acc = [];
+
+    void Clear()
+    {
+        int pixel = ReleaseMenu.PixelOf(Display.Height);
+        int w = (Display.Width + pixel - 1) / pixel, h = (Display.Height + pixel - 1) / pixel;
+        if (tex.Lives() && (w, h) == (tw, th))
+        {
+            Array.Clear(acc);
+            return;
+        }
+        tex.Discard();
+        (tw, th, acc) = (w, h, new Vector4[w * h]);
+        view.Texture = tex = new(w, h);
+    }
+
+    /// <summary>Shares a dot out among the four pixels that it lies between.</summary>
+    void Splat(Vector2 at, Color colour, float strength)
+    {
+        int x = Maths.FloorInt(at.X), y = Maths.FloorInt(at.Y);
+        float right = at.X - x, up = at.Y - y;
+        Lay(x, y, colour, strength * (1 - right) * (1 - up));
+        Lay(x + 1, y, colour, strength * right * (1 - up));
+        Lay(x, y + 1, colour, strength * (1 - right) * up);
+        Lay(x + 1, y + 1, colour, strength * right * up);
+    }
+
+    void Lay(int x, int y, Color colour, float strength)
+    {
+        if (x < 0 || y < 0 || x >= tw || y >= th || strength <= 0) return;
+        strength = Math.Min(strength, 1);
+        ref var pixel = ref acc[y * tw + x];
+        pixel = new Vector4(colour.R, colour.G, colour.B, 1) * strength + (1 - strength) * pixel;
+    }
+
+    void Develop()
+    {
+        var pixels = tex.Pixels;
+        for (int i = 0; i < acc.Length; i++)
+        {
+            float cover = acc[i].W;
+            pixels[i] = cover <= FAINT ? default : new Color(acc[i].X / cover, acc[i].Y / cover, acc[i].Z / cover, cover);
+        }
+        tex.Apply();
+    }
+
+    protected override void OnGone() => tex.Discard();
+}

@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+public static partial class MenuMelody
+{
+    [Lasting(KEPT)] static MenuMelodyPreview preview;
+
+    /// <summary>Plays the chosen tune from its start, or stops that. The menu's own place in it stays.</summary>
+    public static void Preview()
+    {
+        if (preview.Lives())
+        {
+            preview.Object.Discard();
+            preview = null;
+            return;
+        }
+        var player = new SceneObject("MenuMelodyPreview");
+        player.Keep();
+        preview = player.Add<MenuMelodyPreview>();
+        preview.Notes = MELODIES[Chosen];
+    }
+
+    [NotSaved("проба мелодии: временный объект")]
+    sealed class MenuMelodyPreview : Component
+    {
+        const float PREVIEW_STEP = 0.17f;
+
+        public int[] Notes;
+        int at;
+        float t;
+
+        protected override void OnFrame()
+        {
+            t -= Time.RealDelta;
+            if (t > 0) return;
+            if (at >= Notes.Length)
+            {
+                Object.Discard();
+                return;
+            }
+            Play(Notes[at++]);
+            t += PREVIEW_STEP;
+        }
+    }
+}

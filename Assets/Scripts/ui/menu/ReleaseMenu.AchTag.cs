@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// A trophy in the lower right corner of the main page: how many achievements the party has, and the way to their shelf.
+public sealed partial class ReleaseMenu
+{
+    // Pixels of the screen.
+    const int TAG_MARGIN = 8, TAG_ICON = 16, TAG_GAP = 6;
+    const float SHELF_Y = 24;
+
+    UiObject achTag;
+    Label achLabel;
+    Image achIcon;
+    readonly List<Achievements.Kind> achGot = [];
+
+    /// <summary>The font size that the label was last given.</summary>
+    int achDressed = -1;
+
+    /// <summary>The label has to be measured again.</summary>
+    bool achInkDirty = true;
+    MenuRepeat shelfRepeat;
+
+    void BuildAchTag()
+    {
+        Vector2 corner = new(1, 0);
+        achTag = new("ach_tag", Root) { AnchorMin = corner, AnchorMax = corner, Pivot = corner, Size = default, Place = new(-TAG_MARGIN, TAG_MARGIN) };
+        achLabel = NewText(achTag, "count", Fonts.Small, TextAlign.BottomRight);
+        achLabel.AlignByGlyphs = false;
+        SettingsMenu.At(achLabel, corner, corner, new(-(TAG_ICON + TAG_GAP), 0), new(200, 40));
+        achIcon = NewImage(achTag, "trophy", TAG_INK, Tex.One("ui_ach_trophy"));
+        SettingsMenu.At(achIcon, corner, corner, default, new(TAG_ICON, TAG_ICON));
+        achTag.Active = false;
+    }
+
+    void AchTagCount()
+    {
+        achGot.Clear();
+        Achievements.GotList(achGot);
+        achLabel.Text = $"{achGot.Count}/{Achievements.KINDS.Length}";
+        achInkDirty = true;
+    }
+
+    /// <summary>True when it took the pointer.</summary>
+    bool AchTagTick()
+    {
+        achTag.Active = page == Page.Main && GameConfig.I is { game.achTagOn: >= 0.5f } && AchievementToast.I.Lives();
+        if (!achTag.Active) return false;
+        int size = Maths.RoundInt(GameConfig.I.game.versionFont);
+        if (size < 2) size = 1;
+        if (size != achDressed)
+        {
+            Fonts.Dress(achLabel, 16);
+            achLabel.FontSize = achDressed = size;
+            achInkDirty = true;
+        }
+        if (achInkDirty) MeasureTag();
+
+        bool hovered = achTag.Contains(MousePos());
+        achLabel.Color = achIcon.Color = hovered || AchievementToast.ShelfOpen ? Color.White : TAG_INK;
+        cursorHot |= hovered;
+        if (!hovered || AchievementToast.ShelfOpen || GameInput.MenuMouse is not { Left.Down: true }) return false;
+        MenuMelody.Next();
+        AchievementToast.ShowShelf(SHELF_Y);
+        mouseWas = MousePos();
+        return true;
+    }
+
+    /// <summary>The trophy stands at the middle of the digits, which don't fill their line.</summary>
+    void MeasureTag()
+    {
+        achInkDirty = false;
+        var laid = new TextLayout();
+        laid.Lay(achLabel.Text, achLabel.Settings);
+        float trophy = 0, high = 0;
+        if (laid.Corners.Count > 0)
+        {
+            float unit = Math.Max(achLabel.PixelsPerUnit, 0.0001f), foot = achLabel.Box.Rect.H * achLabel.Box.Pivot.Y;
+            float low = laid.Corners.Min(c => c.Y), top = laid.Corners.Max(c => c.Y);
+            trophy = Maths.Round((low + top) / 2 / unit + foot - TAG_ICON / 2f);
+            high = top / unit + foot;
+        }
+        achIcon.Box.Place = new(0, trophy);
+        achTag.Size = new(achLabel.PreferredWidth + TAG_GAP + TAG_ICON, Math.Max(high, TAG_ICON));
+    }
+
+    /// <summary>While the shelf is open it alone is steered.</summary>
+    void UpdateShelf(bool back)
+    {
+        bool up = GameInput.MenuHeld(GameInput.Command.Up), down = GameInput.MenuHeld(GameInput.Command.Down);
+        int steps = 0;
+        if (GameInput.MenuPressed(GameInput.Command.Up)) steps++;
+        if (GameInput.MenuPressed(GameInput.Command.Down)) steps--;
+        if (shelfRepeat.Steps(up || down)) steps += up ? 1 : -1;
+        var mouse = GameInput.MenuMouse;
+        if (mouse != null && Math.Abs(mouse.Wheel.Y) > 0.01f) steps += Math.Sign(mouse.Wheel.Y);
+        if (steps != 0) AchievementToast.ScrollShelf(steps);
+        mouseWas = MousePos();
+
+        bool done = back || mouse is { Left.Down: true } || GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action)
+            || GameInput.MenuPressed(GameInput.Command.Left) || GameInput.MenuPressed(GameInput.Command.Right);
+        if (!done) return;
+        MenuMelody.Next();
+        AchievementToast.HideShelf();
+    }
+}

@@ -1,0 +1,127 @@
+namespace Tarnwel;
+
+// How the menu opens, moves from page to page, and closes.
+public sealed partial class ReleaseMenu
+{
+    const string HOLD = "pause";
+
+    /// <summary>The key that has just closed it must not open it again.</summary>
+    /// <param name="by">The seat, or −1.</param>
+    public static void OpenIfClosed(int by)
+    {
+        if (I.Lives() && !I.open && I.closedFrame != Time.Frame) I.Open(by);
+    }
+
+    public static void CloseNow()
+    {
+        if (!IsOpen) return;
+        SaveShot.Drop();
+        I.Close();
+    }
+
+    public static void Toggle()
+    {
+        if (IsOpen) I.Resume();
+        else if (I.Lives()) I.Open(-1);
+    }
+
+    void Open(int by)
+    {
+        var world = World.I;
+        if (!world.Lives() || world.Veiled && !mainMode || FlightCover.Active || World.Departing) return;
+        if (world.MenuOpen) world.ToggleMenu();
+        (owner, open, openedFrame) = (by, true, Time.Frame);
+        AchTagCount();
+        (page, sel) = (Page.Main, Math.Clamp(lastMain, 0, main.Count - 1));
+        WipeReset();
+
+        pausedWas = !ReleaseMode.On && Halt.Paused;
+        Halt.Paused = true;
+        Soundtrack.MenuListen = false;
+        Halt.Hold(HOLD, Halt.What.Screen);
+
+        mouseWas = MousePos();
+        if (mainMode) canvas.Enabled = true;
+        else SaveShot.Hold(() =>
+        {
+            if (this.Lives() && open) canvas.Enabled = true;
+        });
+        dust.Object.Active = true;
+        dust.Begin();
+        Layout();
+        Paint();
+    }
+
+    void Close()
+    {
+        AchievementToast.HideShelf();
+        achTag.Active = false;
+        Remember();
+        (open, mainMode, closedFrame) = (false, false, Time.Frame);
+        canvas.Enabled = false;
+        dust.Object.Active = false;
+        MenuCursor.Hide();
+        Halt.Paused = pausedWas;
+        Halt.Release(HOLD);
+        GameInput.EatOwn(GameInput.Command.Action);
+    }
+
+    void Resume()
+    {
+        MenuMelody.Next();
+        SaveShot.Drop();
+        Close();
+    }
+
+    void Show(Page p, int select)
+    {
+        MenuMelody.Next();
+        WipeReset();
+        Remember();
+        (page, sel) = (p, select);
+        if (page == Page.Save) SlotsEnter();
+        Layout();
+    }
+
+    /// <summary>To the main page, on the item that led here.</summary>
+    void Back() => Show(Page.Main, RowOf(page == Page.Save ? saveItem : settingsItem));
+
+    int RowOf(Item it) => Math.Max(0, main.IndexOf(it));
+
+    /// <summary>The next opening begins where this page was left.</summary>
+    void Remember()
+    {
+        switch (page)
+        {
+            case Page.Main: lastMain = sel; break;
+            case Page.Settings: lastSettings = sel; break;
+            case Page.Save: lastMain = RowOf(saveItem); break;
+            case Page.Coop:
+                (lastMain, lastCoop) = (RowOf(coopItem), stop);
+                break;
+        }
+    }
+
+    /// <summary>A guest only goes home; everybody else saves the party and leaves the game.</summary>
+    void StartExit()
+    {
+        MenuMelody.Next();
+        Close();
+        bool guest = NetGuest;
+        Lockstep.Stop();
+        if (!guest && World.I.Lives()) World.I.SaveAndQuit();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused)
+        {
+            openDue = false;
+            return;
+        }
+        if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Running || Bench.Running) return;
+        if (!World.I.Lives() || World.I.GameOver) return;
+        if (World.I.Shown) OpenIfClosed(-1);
+        else openDue = true;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// A line that runs once around a card while a button is held.
+public sealed partial class ReleaseMenu
+{
+    sealed class HoldRing
+    {
+        public Texture Tex;
+        public Color32[] Px;
+
+        /// <summary>The ring's pixels, clockwise from the top.</summary>
+        public int[] Order;
+
+        /// <summary>How much of it was drawn last.</summary>
+        public float K = -1;
+        public Sprite Sprite;
+        public Color32 Col = WIPE_LINE;
+    }
+
+    static HoldRing NewRing(int w, int h)
+    {
+        int right = w - 1, low = h - 1;
+        (int X, int Y)[] corners =
+        [
+            (w / 2, 0), (right - CUT, 0), (right, CUT), (right, low - CUT), (right - CUT, low),
+            (CUT, low), (0, low - CUT), (0, CUT), (CUT, 0), (w / 2 - 1, 0),
+        ];
+        var order = new List<int>();
+        for (int i = 1; i < corners.Length; i++)
+        {
+            var (from, to) = (corners[i - 1], corners[i]);
+            int steps = Math.Max(Math.Abs(to.X - from.X), Math.Abs(to.Y - from.Y));
+            for (int s = 0; s <= steps; s++)
+            {
+                int x = from.X + Math.Sign(to.X - from.X) * s, y = from.Y + Math.Sign(to.Y - from.Y) * s;
+                int index = (low - y) * w + x;
+                if (!order.Contains(index)) order.Add(index);
+            }
+        }
+        var sprite = MakeSprite(new Color32[w * h], w, h);
+        return new() { Tex = sprite.Texture, Px = new Color32[w * h], Order = [.. order], Sprite = sprite };
+    }
+
+    /// <param name="k">How much of the way around is drawn.</param>
+    static void RingPaint(HoldRing r, float k)
+    {
+        if (Maths.Near(k, r.K)) return;
+        r.K = k;
+        float full = r.Order.Length * k;
+        int whole = (int)full;
+        for (int i = 0; i < r.Order.Length; i++)
+        {
+            int alpha = i < whole ? 255 : i == whole ? Maths.RoundInt((full - whole) * 255) : 0;
+            r.Px[r.Order[i]] = r.Col with { A = (byte)alpha };
+        }
+        r.Px.CopyTo(r.Tex.Pixels);
+        r.Tex.Apply();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// Keys and pads on the main page and in the settings.
+public sealed partial class ReleaseMenu
+{
+    MenuRepeat rowRepeat, levelRepeat;
+
+    /// <summary>The volume under the pointer and the level that it points at.</summary>
+    Item hoverBar;
+    int hoverLevel = -1;
+
+    void UpdateRows(bool back)
+    {
+        if (back && page == Page.Settings)
+        {
+            Back();
+            return;
+        }
+        var rows = PageItems;
+        int was = sel;
+        StepRows(rows.Count);
+        var mouse = MousePos();
+        var hovered = Hover(rows, mouse);
+        if (sel != was) MenuMelody.Next();
+        if (StepValue(rows[sel])) return;
+
+        hoverBar = hovered?.Squares != null ? hovered : null;
+        hoverLevel = hoverBar != null ? LevelAt(hoverBar, mouse.X) : -1;
+        bool enter = GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action, true);
+        if (!UsePointer(hovered, mouse) && enter) Activate(rows[sel]);
+    }
+
+    void StepRows(int count)
+    {
+        bool up = GameInput.MenuHeld(GameInput.Command.Up), down = GameInput.MenuHeld(GameInput.Command.Down);
+        int step = 0;
+        if (GameInput.MenuPressed(GameInput.Command.Up)) step--;
+        if (GameInput.MenuPressed(GameInput.Command.Down)) step++;
+        if (rowRepeat.Steps(up || down)) step += up ? -1 : 1;
+        sel = Math.Clamp(sel + step, 0, count - 1);
+    }
+
+    /// <summary>The row under the pointer. It becomes the chosen one only when the pointer moves, so that it doesn't fight the keys.</summary>
+    Item Hover(List<Item> rows, Vector2 mouse)
+    {
+        int over = rows.FindLastIndex(it => it.Rect.Contains(mouse));
+        bool moved = (mouse - mouseWas).LengthSquared() > 0.25f;
+        mouseWas = mouse;
+        if (over < 0) return null;
+        cursorHot = true;
+        if (moved) sel = over;
+        return rows[over];
+    }
+
+    /// <summary>Left and Right; true when they led to somewhere else.</summary>
+    bool StepValue(Item it)
+    {
+        bool right = GameInput.MenuPressed(GameInput.Command.Right), left = GameInput.MenuPressed(GameInput.Command.Left);
+        if (right && page == Page.Main)
+        {
+            Activate(it);
+            return true;
+        }
+        if (left && !right && it.Kind == Kind.Back)
+        {
+            Back();
+            return true;
+        }
+        if (right || left) Adjust(it, right ? 1 : -1);
+
+        bool leftHeld = GameInput.MenuHeld(GameInput.Command.Left), rightHeld = GameInput.MenuHeld(GameInput.Command.Right);
+        if (levelRepeat.Steps(it.Squares != null && (leftHeld || rightHeld))) Adjust(it, leftHeld ? -1 : 1);
+        return false;
+    }
+}

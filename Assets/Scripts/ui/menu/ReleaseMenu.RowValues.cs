@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+// What the items of the main page and of the settings do.
+public sealed partial class ReleaseMenu
+{
+    void Activate(Item it)
+    {
+        if (Locked(it)) return;
+        switch (it.Kind)
+        {
+            case Kind.Play: Resume(); break;
+            case Kind.Save: Show(Page.Save, 0); break;
+            case Kind.Settings: Show(Page.Settings, Math.Clamp(lastSettings, 0, settings.Count - 1)); break;
+            case Kind.Exit: StartExit(); break;
+            case Kind.Coop: OpenCoop(); break;
+            case Kind.Scheme: ToggleScheme(); break;
+            case Kind.Back: Back(); break;
+            case Kind.Screen or Kind.VSync: Switch(it, !IsOn(it)); break;
+            case Kind.Sound or Kind.Music: Set(it, Level(it) >= SQUARES ? 0 : Level(it) + 1); break;
+            case Kind.Difficulty: SetDifficulty((ReleaseMode.Difficulty + 1) % 3); break;
+            case Kind.Scale: SetScale((ReleaseMode.Scale + 1) % ReleaseMode.SCALE_STEPS); break;
+        }
+    }
+
+    /// <param name="step">1 to the right, −1 to the left.</param>
+    void Adjust(Item it, int step)
+    {
+        if (Locked(it)) return;
+        switch (it.Kind)
+        {
+            case Kind.Screen or Kind.VSync: Switch(it, step > 0); break;
+            case Kind.Sound or Kind.Music: Set(it, Math.Clamp(Level(it) + step, 0, SQUARES)); break;
+            case Kind.Difficulty: SetDifficulty(ReleaseMode.Difficulty + step); break;
+            case Kind.Scale: SetScale(ReleaseMode.Scale + step); break;
+        }
+    }
+
+    static bool IsOn(Item it) => it.Kind == Kind.Screen ? ReleaseMode.Full : ReleaseMode.VSync;
+
+    static void Switch(Item it, bool on)
+    {
+        if (on == IsOn(it)) return;
+        MenuMelody.Next();
+        if (it.Kind == Kind.Screen) ReleaseMode.Full = on;
+        else ReleaseMode.VSync = on;
+    }
+
+    /// <summary>A volume in tenths.</summary>
+    static int Level(Item it) => Maths.RoundInt((it.Kind == Kind.Sound ? ReleaseMode.Sfx : ReleaseMode.Music) * SQUARES);
+
+    static void Set(Item it, int n)
+    {
+        if (n == Level(it)) return;
+        if (it.Kind == Kind.Sound) ReleaseMode.Sfx = n / (float)SQUARES;
+        else ReleaseMode.Music = n / (float)SQUARES;
+        MenuMelody.Next();
+    }
+
+    /// <summary>The level that this column of the screen points at.</summary>
+    int LevelAt(Item it, float mouseX)
+    {
+        float first = it.Squares[0].Box.Position.X - px;
+        return Math.Clamp(Maths.FloorInt((mouseX - first) / (BAR_STEP * px)) + 1, 0, SQUARES);
+    }
+
+    static void SetScale(int n)
+    {
+        n = Math.Clamp(n, 0, ReleaseMode.SCALE_STEPS - 1);
+        if (n == ReleaseMode.Scale) return;
+        ReleaseMode.Scale = n;
+        MenuMelody.Next();
+    }
+
+    static void ScaleClick(Item it, Vector2 mouse)
+    {
+        int best = 0;
+        for (int i = 1; i < it.Steps.Length; i++)
+            if (Math.Abs(it.Steps[i].Box.Position.X - mouse.X) < Math.Abs(it.Steps[best].Box.Position.X - mouse.X)) best = i;
+        SetScale(best);
+    }
+
+    static void SetDifficulty(int level) => DifficultyPlate.Set(level);
+
+    void DifficultyClick(Vector2 mouse)
+    {
+        if (!diffPlate.Grab(mouse)) diffPlate.Pick(mouse);
+    }
+
+    void ToggleScheme()
+    {
+        GameConfig.I.mobile.touchScheme = Joystick ? 0 : 1;
+        MenuMelody.Next();
+        SwapScheme();
+    }
+}

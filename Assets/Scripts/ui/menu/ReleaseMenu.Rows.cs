@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+// The main page and the settings: columns of plates.
+public sealed partial class ReleaseMenu
+{
+    const int MAIN_W = 44, MAIN_H = 40, MAIN_GAP = 6, ROW_W = 93, ROW_H = MAIN_H, ROW_GAP = MAIN_GAP, BACK_W = 44;
+    internal const int DIFF_ROW_W = ROW_W;
+    const int SQUARES = 10, BAR_W = 2, BAR_H = 10, BAR_STEP = 3, STEP_W = 4;
+    const float ICON_X = -20.5f, PILL_X = 18, BARS_X = 4.5f, STEPS_X = 5.5f, STEPS_FOOT = -7, STEPS_GAP = 25 / 3f;
+
+    /// <summary>The logo stands above the main page, which makes room for it.</summary>
+    const int MAIN_Y = -(LOGO_H + LOGO_GAP) / 2;
+
+    /// <summary>How high the signs of the four views are.</summary>
+    static readonly int[] STEP_SIZE = [2, 6, 10, 14];
+
+    Sprite pillOn, pillOff, square;
+    DifficultyPlate diffPlate;
+
+    static bool Joystick => GameConfig.I is { mobile.touchScheme: > 0.5f };
+
+    void BuildMain()
+    {
+        mainPage = NewRect(Root, "main");
+        Item Add(Kind kind, string icon)
+        {
+            var it = NewItem(mainPage, kind, icon, MAIN_W, MAIN_H);
+            main.Add(it);
+            return it;
+        }
+        Add(Kind.Play, "ui_menu_play");
+        saveItem = Add(Kind.Save, "ui_menu_save");
+        coopItem = Add(Kind.Coop, "ui_coop_users");
+        settingsItem = Add(Kind.Settings, "ui_menu_gear");
+        Add(Kind.Exit, "ui_menu_door");
+        schemeItem = NewItem(mainPage, Kind.Scheme, "ui_ctrl_zones", MAIN_W, MAIN_H);
+    }
+
+    void BuildSettings()
+    {
+        (pillOn, pillOff, square) = (Pill(true), Pill(false), Box(BAR_W, BAR_H, WHITE_TEXEL));
+        setPage = NewRect(Root, "settings");
+        Item Add(Kind kind, string icon, int w = ROW_W)
+        {
+            var it = NewItem(setPage, kind, icon, w, ROW_H);
+            settings.Add(it);
+            return it;
+        }
+        Add(Kind.Screen, "ui_menu_screen");
+        Add(Kind.VSync, "ui_menu_vsync");
+        Add(Kind.Sound, "ui_menu_sound");
+        Add(Kind.Music, "ui_menu_music");
+        Add(Kind.Scale, "ui_menu_zoom");
+        var difficulty = Add(Kind.Difficulty, DifficultyPlate.SKULL[1]);
+        Add(Kind.Back, "ui_menu_back", BACK_W);
+
+        foreach (var it in settings)
+            switch (it.Kind)
+            {
+                case Kind.Screen or Kind.VSync: it.Toggle = NewImage(it.Rect, "toggle", Color.White, pillOff); break;
+                case Kind.Sound or Kind.Music: it.Squares = Signs(it, "sq", SQUARES); break;
+                case Kind.Scale: it.Steps = Signs(it, "step", STEP_SIZE.Length); break;
+            }
+        diffPlate = new(difficulty.Rect, px, difficulty.Icon);
+    }
+
+    Image[] Signs(Item it, string name, int count)
+    {
+        var signs = new Image[count];
+        for (int i = 0; i < count; i++) signs[i] = NewImage(it.Rect, name, Unselected, square);
+        return signs;
+    }
+
+    void LayoutMain()
+    {
+        SwapScheme();
+        Place(mainPage, 0, MAIN_Y);
+        Column(main, MAIN_H, MAIN_GAP);
+        foreach (var it in main) Place(it.Icon.Box, 0, 0);
+        LayoutLogo();
+    }
+
+    /// <summary>A touch screen has no room for two players, but two ways to steer.</summary>
+    void SwapScheme()
+    {
+        var (shown, hidden) = TouchPad.Mobile ? (schemeItem, coopItem) : (coopItem, schemeItem);
+        int row = main.IndexOf(hidden);
+        if (row >= 0) main[row] = shown;
+        shown.Rect.Active = true;
+        hidden.Rect.Active = false;
+        schemeItem.Icon.Sprite = Tex.One(Joystick ? "ui_ctrl_joystick" : "ui_ctrl_zones");
+    }
+
+    void LayoutSettings()
+    {
+        Place(setPage, 0, 0);
+        Column(settings, ROW_H, ROW_GAP);
+        foreach (var it in settings) LayoutRow(it);
+    }
+
+    void LayoutRow(Item it)
+    {
+        if (it.Kind == Kind.Difficulty) return;
+        Place(it.Icon.Box, it.Kind == Kind.Back ? 0 : ICON_X, 0);
+        if (it.Toggle != null) Box(it.Toggle.Box, PILL_X, 0, TOG_W, TOG_H);
+        for (int i = 0; i < it.Squares?.Length; i++) Box(it.Squares[i].Box, BARS_X + BAR_STEP * i, 0, BAR_W, BAR_H);
+        for (int i = 0; i < it.Steps?.Length; i++)
+            Box(it.Steps[i].Box, STEPS_GAP * i + STEPS_X, STEPS_FOOT + STEP_SIZE[i] / 2f, STEP_W, STEP_SIZE[i]);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// The menu's plates, rims and switches: painted once, a texel for a pixel of the menu.
+public sealed partial class ReleaseMenu
+{
+    const string PAINTED = "картинки меню: рисуются один раз за запуск";
+
+    /// <summary>Corners of plates are cut by so much, and so wide is the glow around the chosen one.</summary>
+    const int CUT = 3, GLOW = 2;
+    const int TOG_W = 29, TOG_H = 14, KNOB_W = 10, SHOT_W = 106, SHOT_H = 60;
+
+    [Lasting(PAINTED)] static readonly Dictionary<(int W, int H, bool Chosen), Sprite> plates = [];
+    readonly Dictionary<(int W, int H), Sprite> rims = [];
+
+    public static Sprite MenuPlate(int w, int h) => PlateSprite(w, h, false);
+    public static Sprite DifficultyBack(bool chosen) => PlateSprite(DIFF_ROW_W, ROW_H, chosen);
+
+    /// <summary>Larger than the plate by the glow on every side, whether it shines or not.</summary>
+    static Sprite PlateSprite(int w, int h, bool chosen)
+    {
+        if (plates.TryGetValue((w, h, chosen), out var known) && known.Lives()) return known;
+        Color32 glow = ACCENT.WithAlpha(90 / 255f), far = ACCENT.WithAlpha(40 / 255f);
+        return plates[(w, h, chosen)] = Painted(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
+        {
+            var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
+            int ring = Math.Max(Math.Max(-row, -column), CUT - row - column + 1 >> 1);
+            if (ring <= 0) return OnRim(row, column) ? chosen ? ACCENT : EDGE : PLATE;
+            return !chosen ? default : ring == 1 ? glow : ring == 2 ? far : default;
+        });
+    }
+
+    /// <summary>The white outline of a plate, without room for a glow.</summary>
+    Sprite RimSprite(int w, int h)
+    {
+        if (rims.TryGetValue((w, h), out var known)) return known;
+        return rims[(w, h)] = Painted(w, h, (x, y) =>
+        {
+            var (row, column) = Depth(x, y, w, h);
+            return row + column >= CUT && OnRim(row, column) ? WHITE_TEXEL : default;
+        });
+    }
+
+    static Sprite ShadePlateSprite(int w, int h) => Painted(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
+    {
+        var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
+        return row < 0 || column < 0 || row + column < CUT ? default : OnRim(row, column) ? SHADE_EDGE : SHADE;
+    });
+
+    static Sprite Pill(bool on)
+    {
+        int knob = on ? TOG_W - CUT - KNOB_W : CUT;
+        return Painted(TOG_W, TOG_H, (x, y) =>
+        {
+            var (row, column) = Depth(x, y, TOG_W, TOG_H);
+            if (row + column < CUT) return default;
+            if (OnRim(row, column)) return on ? ACCENT : DIM;
+            if (row >= CUT && x >= knob && x < knob + KNOB_W) return on ? WHITE : DIM;
+            return on ? PILL_ON : PLATE;
+        });
+    }
+
+    /// <summary>The shape of a thumbnail.</summary>
+    static Sprite HoleSprite() => Painted(SHOT_W, SHOT_H, (x, y) => Cut(x, y, SHOT_W, SHOT_H) ? default : WHITE_TEXEL);
+
+    /// <summary>Its outline.</summary>
+    static Sprite FrameSprite()
+    {
+        static bool Outside(int x, int y) => x < 0 || y < 0 || x >= SHOT_W || y >= SHOT_H || Cut(x, y, SHOT_W, SHOT_H);
+        return Painted(SHOT_W, SHOT_H, static (x, y) =>
+            !Outside(x, y) && (Outside(x - 1, y) || Outside(x + 1, y) || Outside(x, y - 1) || Outside(x, y + 1)) ? WHITE_TEXEL : default);
+    }
+
+    /// <summary>Whether a point lies in a cut corner of a thumbnail.</summary>
+    static bool Cut(int x, int y, int w, int h) => Math.Min(x, w - 1 - x) + Math.Min(y, h - 1 - y) < 2;
+
+    static Sprite Box(int w, int h, Color32 fill) => Painted(w, h, (_, _) => fill);
+
+    static readonly Color32 WHITE_TEXEL = new(255, 255, 255);
+
+    /// <summary>How far inside a shape a point is: from its nearest level edge, and from its nearest upright one.</summary>
+    static (int Row, int Column) Depth(int x, int y, int w, int h) => (Math.Min(y, h - 1 - y), Math.Min(x, w - 1 - x));
+    static bool OnRim(int row, int column) => row == 0 || column == 0 || row + column == CUT;
+
+    static Sprite Painted(int w, int h, Func<int, int, Color32> at)
+    {
+        var pixels = new Color32[w * h];
+        for (int i = 0; i < pixels.Length; i++) pixels[i] = at(i % w, i / w);
+        return MakeSprite(pixels, w, h);
+    }
+
+    static Sprite MakeSprite(Color32[] pixels, int w, int h)
+    {
+        var texture = new Texture(w, h);
+        pixels.CopyTo(texture.Pixels);
+        texture.Apply();
+        return new(texture, new(0, 0, w, h), MIDDLE);
+    }
+}

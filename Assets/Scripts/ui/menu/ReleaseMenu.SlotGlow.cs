@@ -1,0 +1,127 @@
+namespace Tarnwel;
+
+// The card of the slot in play has a shining frame, with a spot that follows the pointer or, without one, wanders. An
+// empty slot shows the night.
+public sealed partial class ReleaseMenu
+{
+    const float GLOW_MOUSE_HOLD = 1.5f, GLOW_FLASH = 1.6f, GLOW_FOLLOW = 18, NIGHT_AT = 1.5f;
+
+    static readonly int
+        SIZE = Shaders.Id("_Size"), INK = Shaders.Id("_Glow"), FADE = Shaders.Id("_Fade"), STARS = Shaders.Id("_Stars"),
+        LIT = Shaders.Id("_Lit"), CLOCK = Shaders.Id("_UiTime"),
+        TOP = Shaders.Id("_Top"), MID = Shaders.Id("_Mid"), BOT = Shaders.Id("_Bot");
+    static readonly int[] SPOTS = [Shaders.Id("_SpotA"), Shaders.Id("_SpotB"), Shaders.Id("_SpotC")];
+
+    Material glowMat;
+
+    /// <summary>The spot, in pixels of the picture, and how strong it is.</summary>
+    Vector2 glowMouse;
+    float glowMouseK;
+    Vector2 glowMouseWas;
+
+    /// <summary>When the pointer last moved.</summary>
+    double glowMouseT = -99;
+
+    /// <summary>Two flashes in turn, each anew at another place of the rim.</summary>
+    readonly int[] glowFlashN = [-1, -1];
+    readonly Vector2[] glowFlashAt = new Vector2[2];
+    readonly Color[] nightCols = new Color[5];
+
+    static Vector4 ShotSize => new(SHOT_W, SHOT_H, 0, 0);
+
+    Material LiveGlow()
+    {
+        if (glowMat != null || Assets.Load<Material>("Materials/UiLiveGlow") is not { } shared) return glowMat;
+        glowMat = new(shared);
+        glowMat.Values.Set(SIZE, ShotSize);
+        glowMat.Values.Set(INK, ACCENT);
+        OwnedAssets.Hold(Object, glowMat);
+        return glowMat;
+    }
+
+    void LivePaint(SlotCard card, bool live, float shotY, float shotS, float shotA)
+    {
+        card.Live.Enabled = live && shotA > 0.004f;
+        card.Glow.Enabled = card.Live.Enabled && LiveGlow() != null;
+        if (!card.Live.Enabled) return;
+        Box(card.Live.Box, 0, shotY, SHOT_W * shotS, SHOT_H * shotS);
+        card.Live.Color = ACCENT.WithAlpha(shotA);
+        if (!card.Glow.Enabled) return;
+        Box(card.Glow.Box, 0, shotY, SHOT_W * shotS, SHOT_H * shotS);
+        card.Glow.Material = glowMat;
+
+        float spot = FollowPointer(card, shotY);
+        glowMat.Values.Set(SPOTS[0], new Vector4(glowMouse, spot, 0));
+        for (int k = 0; k < 2; k++)
+        {
+            var flash = Flash(k, Time.RealNow);
+            glowMat.Values.Set(SPOTS[k + 1], flash with { Z = (1 - spot) * flash.Z });
+        }
+        glowMat.Values.Set(FADE, shotA);
+    }
+
+    float FollowPointer(SlotCard card, float shotY)
+    {
+        var mouse = MousePos();
+        if ((mouse - glowMouseWas).LengthSquared() > 0.25f) glowMouseT = Time.RealNow;
+        glowMouseWas = mouse;
+        bool wanted = card.It.Rect.TryLocal(mouse, out var at) && Time.RealNow - glowMouseT < GLOW_MOUSE_HOLD;
+        glowMouseK = Toward(glowMouseK, wanted, 0.5f);
+        if (wanted)
+        {
+            Vector2 goal = at / px + new Vector2(SHOT_W / 2f, SHOT_H / 2f - shotY);
+            float follow = glowMouseK > 0.01f ? 1 - Maths.Exp(-GLOW_FOLLOW * Time.RealDelta) : 1;
+            glowMouse += (goal - glowMouse) * follow;
+        }
+        return Smooth(glowMouseK);
+    }
+
+    /// <summary>Its place and how strong it is.</summary>
+    Vector4 Flash(int k, double now)
+    {
+        double phase = now / GLOW_FLASH + 0.5 * k;
+        int n = (int)Math.Floor(phase);
+        if (n != glowFlashN[k]) (glowFlashN[k], glowFlashAt[k]) = (n, RimPoint(SharedRandom.Value));
+        float wave = Maths.Sin(MathF.PI * (float)(phase - n));
+        return new(glowFlashAt[k], wave * wave, 0);
+    }
+
+    /// <param name="u">How far around the picture, clockwise from its upper left corner.</param>
+    internal static Vector2 RimPoint(float u)
+    {
+        float d = 2 * (SHOT_W + SHOT_H) * u;
+        if (d < SHOT_W) return new(d, SHOT_H);
+        if ((d -= SHOT_W) < SHOT_H) return new(SHOT_W, SHOT_H - d);
+        if ((d -= SHOT_H) < SHOT_W) return new(SHOT_W - d, 0);
+        return new(0, d - SHOT_W);
+    }
+
+    /// <summary>The stars over an empty slot; none without the material.</summary>
+    Material NightOf(SlotCard card, float lit)
+    {
+        if ((card.Sky ??= EmptySky()) is not { } sky) return null;
+        sky.Values.Set(LIT, lit);
+        sky.Values.Set(CLOCK, (float)Time.RealNow);
+        NightColors(sky);
+        return sky;
+    }
+
+    Material EmptySky()
+    {
+        if (Assets.Load<Material>("Materials/UiStars") is not { } shared) return null;
+        var sky = new Material(shared);
+        sky.Values.Set(SIZE, ShotSize);
+        sky.Values.Set(STARS, Tex.Raw("stars"));
+        OwnedAssets.Hold(Object, sky);
+        return sky;
+    }
+
+    void NightColors(Material sky)
+    {
+        float at = Array.FindLast(SkyGradients.States, s => s.Id == "night")?.At ?? NIGHT_AT;
+        SkyGradients.Eval(at, World.I.Lives() && World.I.Breathable ? 0 : 1, nightCols);
+        sky.Values.Set(TOP, nightCols[0]);
+        sky.Values.Set(MID, nightCols[1]);
+        sky.Values.Set(BOT, nightCols[2]);
+    }
+}

@@ -1,0 +1,146 @@
+namespace Tarnwel;
+
+// How the choice moves over the cards. A first press picks a card, a second one plays it; the row below is held to wipe it.
+public sealed partial class ReleaseMenu
+{
+    /// <summary>The signs of a card's wipe row lie below this, in menu pixels from its middle.</summary>
+    const float TRIO_TOP = -19;
+
+    /// <summary>Several changes in one frame play one note.</summary>
+    int slotClickFrame = -1;
+
+    /// <summary>A slot is being left or emptied, and nothing may interrupt that.</summary>
+    bool SlotsBusy => page == Page.Save && (slotGo || slotErased);
+
+    SlotCard Selected => cards[slotSel];
+
+    void UpdateSlots(bool back)
+    {
+        if (slotGo) SlotGoTick(Time.RealDelta);
+        else if (slotErased) ErasedTick(Time.RealDelta);
+        else if (!back) ReadSlots();
+        else if (focus == SlotFocus.Play) SlotFocusTo(SlotFocus.Card);
+        else Back();
+    }
+
+    void ReadSlots()
+    {
+        bool pressed = GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action, true);
+        var at = MousePos();
+        int hovered = Array.FindLastIndex(cards, c => c.It.Rect.Contains(at));
+        bool overBack = slotBack.Rect.Contains(at), moved = (at - mouseWas).LengthSquared() > 0.25f;
+        mouseWas = at;
+        cursorHot |= hovered >= 0 || overBack;
+        if (moved) PointSlots(hovered, overBack, at);
+
+        var mouse = GameInput.MenuMouse;
+        if (mouse is { Left.Down: true })
+        {
+            if (overBack)
+            {
+                Back();
+                return;
+            }
+            if (hovered >= 0) pressed |= ClickCard(hovered, at);
+        }
+        StepSlots(pressed, mouse, at);
+    }
+
+    void PointSlots(int hovered, bool overBack, Vector2 at)
+    {
+        if (hovered < 0)
+        {
+            if (overBack) SlotFocusTo(SlotFocus.Back);
+            return;
+        }
+        PickPointed(hovered);
+        if (Selected.Filled && OverTrio(Selected, at)) SlotFocusTo(SlotFocus.Wipe);
+        else if (focus == SlotFocus.Wipe) SlotFocusTo(SlotFocus.Card);
+    }
+
+    void PickPointed(int i)
+    {
+        if (i != slotSel || focus == SlotFocus.Back) SlotPick(i);
+    }
+
+    /// <summary>True when the click means the card itself.</summary>
+    bool ClickCard(int i, Vector2 at)
+    {
+        PickPointed(i);
+        if (Selected.Filled && OverTrio(Selected, at))
+        {
+            SlotFocusTo(SlotFocus.Wipe);
+            wipeArmed = true;
+            return false;
+        }
+        if (focus == SlotFocus.Wipe) SlotFocusTo(SlotFocus.Card);
+        return true;
+    }
+
+    void StepSlots(bool pressed, Mouse mouse, Vector2 at)
+    {
+        bool left = GameInput.MenuPressed(GameInput.Command.Left), right = GameInput.MenuPressed(GameInput.Command.Right);
+        bool up = GameInput.MenuPressed(GameInput.Command.Up), down = GameInput.MenuPressed(GameInput.Command.Down);
+        if (focus == SlotFocus.Back)
+        {
+            if (up) SlotFocusTo(SlotFocus.Card);
+            else if (left || pressed) Back();
+        }
+        else if (left) PickBeside(-1);
+        else if (right && focus != SlotFocus.Wipe) PickBeside(1);
+        else if (down) SlotFocusTo(focus != SlotFocus.Wipe && Selected.Filled ? SlotFocus.Wipe : SlotFocus.Back);
+        else if (focus == SlotFocus.Wipe)
+        {
+            if (up) SlotFocusTo(SlotFocus.Card);
+            else SlotWipeHold(mouse, Selected.It.Rect.Contains(at) && OverTrio(Selected, at));
+        }
+        else if (up || pressed) PressCard();
+    }
+
+    void PickBeside(int step)
+    {
+        int to = Math.Clamp(slotSel + step, 0, cards.Length - 1);
+        if (to != slotSel) SlotPick(to);
+    }
+
+    void PressCard()
+    {
+        if (focus == SlotFocus.Play) PlaySlot(activeSel + 1);
+        else
+        {
+            activeSel = slotSel;
+            SlotFocusTo(SlotFocus.Play);
+        }
+    }
+
+    void SlotFocusTo(SlotFocus f)
+    {
+        if (f == focus) return;
+        focus = f;
+        WipeReset();
+        SlotClick();
+    }
+
+    void SlotPick(int i)
+    {
+        if (i != slotSel && focus == SlotFocus.Card) SlotClick();
+        slotSel = i;
+        SlotFocusTo(SlotFocus.Card);
+    }
+
+    void SlotClick()
+    {
+        if (slotClickFrame == Time.Frame) return;
+        slotClickFrame = Time.Frame;
+        MenuMelody.Next();
+    }
+
+    bool OverTrio(SlotCard card, Vector2 point) => card.It.Rect.TryLocal(point, out var at) && at.Y / px < TRIO_TOP;
+
+    int SlotSides(Item it)
+    {
+        int i = Array.FindIndex(cards, c => c.It == it), left = i > 0 ? LEFT : 0;
+        if (focus == SlotFocus.Wipe) return RIGHT | left;
+        return UP | left | (i >= 0 && i < cards.Length - 1 ? RIGHT : 0);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// From one slot to another: the party in play is saved, and the next world takes up the other one.
+public sealed partial class ReleaseMenu
+{
+    /// <summary>A switch to another slot is under way.</summary>
+    bool slotGo;
+
+    void PlaySlot(int n)
+    {
+        if (n == SaveGame.Slot || !SaveGame.Enabled) Resume();
+        else if (!string.IsNullOrEmpty(SaveGame.SlotParty(n)) || SaveGame.HasParty(GameStats.PartyId)) GoToSlot(n);
+        else
+        {
+            SaveGame.Adopt(n);
+            GameTrace.Ev("меню", $"партия переехала в слот {n}");
+            Resume();
+        }
+    }
+
+    void GoToSlot(int n)
+    {
+        MenuMelody.Next();
+        Lockstep.Stop();
+        bool saved = World.I.Lives() && World.I.WriteSave();
+        SaveGame.PlaySlot(n);
+        (LoadScreen.SlotSwitch, LoadScreen.SlotSaved) = (true, saved);
+        GameTrace.Ev("меню", $"переход в слот {n}");
+        Log.Info($"Меню: переход в слот {n}, партия {(saved ? "записана" : "не записана")}");
+        (wipeT, slotGo) = (0, true);
+    }
+
+    void SlotGoTick(float dt)
+    {
+        wipeT += dt;
+        EndVeil(wipeT);
+    }
+
+    /// <summary>Covers everything, then begins the next world.</summary>
+    /// <param name="t">Seconds since it began to fall.</param>
+    void EndVeil(float t)
+    {
+        if (t <= 0) return;
+        endVeil.Enabled = true;
+        endVeil.Color = LoadScreen.VEIL.WithAlpha(Smooth(t / WIPE_VEIL));
+        if (t >= WIPE_VEIL) StartNewGame();
+    }
+
+    void StartNewGame()
+    {
+        open = false;
+        MenuCursor.Hide();
+        Halt.Paused = false;
+        Halt.Reset();
+        GameInput.EatOwn(GameInput.Command.Action);
+        Scenes.Reload();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// Under the picture a disk, an arrow and a bin act out what holding the button does: the disk flies into the bin.
+public sealed partial class ReleaseMenu
+{
+    const int TRIO_Y = -38, WIPE_GAP = 5;
+
+    /// <summary>How the bin stands open: the lid's height and alpha from 1 (shut) to 0, and how far the can is squashed.</summary>
+    readonly record struct Bin(float Shut, float LidAlpha, float Scale);
+
+    /// <param name="k">How far the hold has come.</param>
+    /// <param name="locked">The slot is wiped: the lid falls back on the bin.</param>
+    void TrioPaint(SlotCard card, bool lit, float k, bool locked)
+    {
+        if (!card.Filled)
+        {
+            EmptyDisk(card);
+            return;
+        }
+        Color ink = lit ? WHITE : Unselected, red = lit ? WIPE_RED : Unselected;
+        Vector2 disk = Size(card.Disk), arrow = Size(card.Arrow), body = Size(card.Body), lid = Size(card.Lid);
+        float diskX = disk.X / 2 - (disk.X + WIPE_GAP + arrow.X + WIPE_GAP + body.X) / 2;
+        float arrowX = diskX + disk.X / 2 + WIPE_GAP + arrow.X / 2, binX = arrowX + arrow.X / 2 + WIPE_GAP + body.X / 2;
+
+        var bin = locked ? Closing(wipeT / WIPE_BACK) : Opening(k);
+        float foot = TRIO_Y - (body.Y + lid.Y) / 2, top = foot + body.Y * bin.Scale;
+        Put(card.Body, binX, foot + body.Y * bin.Scale / 2, bin.Scale, red);
+        Put(card.Lid, binX, top + lid.Y * bin.Scale / 2 + (1 - bin.Shut) * 4, bin.Scale, red.WithAlpha(bin.LidAlpha));
+
+        float way = Smooth(k / 0.68f), size = 1 - 0.6f * Smooth(k / 0.7f), half = size * disk.Y / 2;
+        float mouth = top + 2 + half, sink = Smooth((k - 0.66f) / 0.34f);
+        float y = way * (mouth - TRIO_Y) + TRIO_Y + sink * (top - 2 * bin.Scale - half - 1 - mouth);
+        Put(card.Disk, diskX + way * (binX - diskX), y, size, ink.WithAlpha(locked ? 0 : 1));
+        card.Disk.Fill = sink <= 0 ? 1 : Maths.Round((half + y - top) * px) / px / (size * disk.Y);
+        Put(card.Arrow, arrowX, TRIO_Y, 1, ink.WithAlpha(locked ? 0 : 1 - Smooth(4 * k)));
+    }
+
+    static Bin Opening(float k)
+    {
+        float shut = 1 - Smooth((k - 0.12f) / 0.33f);
+        return new(shut, shut, 1 - 0.15f * Smooth(2 * k));
+    }
+
+    static Bin Closing(float k) => new(Smooth(k), Smooth(k / 0.8f), 0.85f + 0.15f * EaseBack(k, OVERSHOOT));
+
+    /// <summary>An empty slot offers to keep something.</summary>
+    void EmptyDisk(SlotCard card)
+    {
+        card.Arrow.Enabled = card.Body.Enabled = card.Lid.Enabled = false;
+        card.Disk.Fill = 1;
+        float born = Maths.Clamp01(card.Born);
+        var ink = Color.Lerp(SHADE_EDGE, EMPTY_EDGE, Smooth(card.Lit)).WithAlpha(Smooth(1.5f * born));
+        Put(card.Disk, 0, TRIO_Y * EaseOut(born), Grown(born), ink);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+// Outlines swim away from the chosen plate, to the sides where Left and Right would change something.
+public sealed partial class ReleaseMenu
+{
+    const int TRAIL = 10, LEFT = 1, RIGHT = 2, UP = 4;
+    const float TRAIL_STEP = 1, TRAIL_ALPHA = 0.38f, TRAIL_AMP = 0.9f, TRAIL_SPEED = 3, TRAIL_IN = 1, TRAIL_OUT = 1;
+
+    /// <summary>The item that was chosen the last time.</summary>
+    Item trailOwner;
+
+    void Trails(List<Item> items, int sel)
+    {
+        for (int i = 0; i < items.Count; i++)
+        {
+            var it = items[i];
+            int sides = i == sel ? TrailSides(it) : 0;
+            for (int s = 0; s < it.Trail.Length / TRAIL; s++)
+            {
+                float goal = sides >> s & 1, speed = goal > it.TrailK[s] ? TRAIL_IN : TRAIL_OUT;
+                it.TrailK[s] = i == sel && it == trailOwner ? Maths.Toward(it.TrailK[s], goal, speed * Time.RealDelta) : goal;
+                PaintTrail(it, s);
+            }
+        }
+        trailOwner = sel >= 0 && sel < items.Count ? items[sel] : null;
+    }
+
+    void PaintTrail(Item it, int side)
+    {
+        float seen = Smooth(it.TrailK[side]);
+        for (int j = 0; j < TRAIL; j++)
+        {
+            var image = it.Trail[side * TRAIL + j];
+            image.Enabled = seen > 0.001f;
+            if (!image.Enabled) continue;
+            float far = j + 1, share = far / TRAIL, away = TRAIL_STEP * seen * far * px;
+            float wave = share * TRAIL_AMP * Maths.Sin(TRAIL_SPEED * (float)Time.RealNow - 0.55f * far) * px;
+            image.Box.Size = new(it.Size.W * px, it.Size.H * px);
+            image.Box.Place = side switch { 0 => new(-away, -wave), 1 => new(away, -wave), _ => new(wave, away) };
+            image.Color = ACCENT.WithAlpha(seen * (TRAIL_ALPHA * Maths.Pow(1 - share, 1.2f) + 0.03f));
+        }
+    }
+
+    int TrailSides(Item it) => it.Kind switch
+    {
+        Kind.Screen => ReleaseMode.Full ? LEFT : RIGHT,
+        Kind.VSync => ReleaseMode.VSync ? LEFT : RIGHT,
+        Kind.Sound or Kind.Music => Between(Level(it), SQUARES),
+        Kind.Difficulty => Between(ReleaseMode.Difficulty, 2),
+        Kind.Scale => Between(ReleaseMode.Scale, ReleaseMode.SCALE_STEPS - 1),
+        Kind.Back => LEFT,
+        Kind.CoopTop or Kind.CoopBottom or Kind.CoopHere or Kind.CoopNet => CoopSides(it),
+        Kind.Slot => SlotSides(it),
+        _ => RIGHT,
+    };
+
+    static int Between(int value, int most) => (value > 0 ? LEFT : 0) | (value < most ? RIGHT : 0);
+
+    static float Smooth(float t) => Maths.Smooth(0, 1, t);
+}

@@ -1,0 +1,76 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The game's name above the pause menu, in 24 seconds that begin again at their end. Energy runs through the letters to the last
+/// one, where a tree grows from it. All its frames are one picture, 24 in a row, since the game cuts them by itself.
+/// </summary>
+static class Logo
+{
+    const int Wide = 155, High = 23, Columns = 24, Frames = 600, LetterWide = 18, LetterHigh = 16, Apart = 22, Left = 2, Foot = 1;
+
+    /// <summary>Its bead of energy comes by so often, and light runs over the letters.</summary>
+    const int Bead = 75, Sheen = 200;
+
+    static readonly Func<float, Form>[] Letters =
+    [
+        x => Block(x, 11, 18, 5).Or(Block(x + 6, 0, 6, 16)),
+        x => Arch(x).Or(Block(x, 0, 5, 12)).Or(Block(x + 13, 0, 5, 12)).Or(Block(x + 4, 4, 10, 4)),
+        x => Arch(x).Or(Block(x, 0, 5, 16)).Or(Block(x + 13, 8, 5, 5)).Or(Block(x + 4, 5, 12, 4)).Or(Leg(x + 8, x + 12, 6)),
+        x => Block(x, 0, 5, 16).Or(Block(x + 13, 0, 5, 16)).Or(Slab(V(x, Foot + 16), V(x + 5, Foot + 16), V(x + 18, Foot), V(x + 13, Foot))),
+        x => Block(x, 3, 5, 13).Or(Block(x + 13, 3, 5, 13)).Or(Block(x + 7, 3, 4, 9)).Or(Slab(V(x, Foot + 4), V(x + 3, Foot), V(x + 15, Foot), V(x + 18, Foot + 4))),
+        x => Block(x, 0, 5, 16).Or(Block(x, 0, 18, 4)).Or(Block(x, 6, 15, 4)).Or(Block(x, 12, 18, 4)),
+        x => Block(x, 0, 5, 16).Or(Block(x, 0, 18, 4)),
+    ];
+
+    public static readonly Sheet Sheet = new("menu_logo", Wide * Columns, High * Frames / Columns, 1, (0, 0), (c, _) =>
+    {
+        var letters = new Canvas(Wide, High, 0, 0);
+        for (int i = 0; i < Letters.Length; i++) letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory, 1, Join.Deep);
+        letters.Outline();
+        Parallel.For(0, Frames, frame => Copy(Paint(letters, frame), c, frame));
+    }, outlined: false);
+
+    static Form Block(float x, float y, float w, float h) => Box(x, Foot + y, w, h);
+    static Form Arch(float x) => Slab(V(x, Foot + 12), V(x + 4, Foot + 16), V(x + 14, Foot + 16), V(x + 18, Foot + 12), V(x + 18, Foot + 11), V(x, Foot + 11));
+    static Form Leg(float from, float to, float high) => Slab(V(from, Foot + high), V(from + 6, Foot + high), V(to + 6, Foot), V(to, Foot));
+
+    static Canvas Paint(Canvas letters, int frame)
+    {
+        var c = letters.Layer();
+        c.Lay(letters);
+        for (int i = 0; i < Wide * High; i++)
+        {
+            int x = i % Wide, y = i / Wide;
+            if (letters.Cell(x, y, out int tone) is not { } ramp || tone == Ramp.Outline) continue;
+            float sheen = (frame % Sheen) * 3 - x - y * .7f, bead = (frame % Bead) * 2.4f - x;
+            if (sheen is > 0 and < 9) c.Dot(x, y, ramp, Math.Min(tone + (sheen is > 2 and < 7 ? 2 : 1), Ramp.Edge));
+            if (y == Foot + 2 && bead is > 0 and < 14) c.Dot(x, y, Ramp.Energy, bead < 3 ? Ramp.High : bead < 8 ? Ramp.Lit : Ramp.Base);
+        }
+        c.Lay(Grow(letters.Layer(), frame / (float)Frames));
+        return c;
+    }
+
+    /// <summary>It stands on the foot of the last letter, and is gone when the loop begins again.</summary>
+    static Canvas Grow(Canvas c, float t)
+    {
+        float grown = Noise.Ease(Math.Clamp((t - .04f) / .5f, 0, 1)) * Noise.Ease(Math.Clamp((1 - t) / .05f, 0, 1));
+        if (grown < .06f) return c;
+        float sway = MathF.Sin(t * MathF.Tau * 6) * .7f * grown;
+        Vector2 root = V(Left + Letters.Length * Apart - 11.5f, Foot + 4), top = root + V(sway, 2 + 9 * grown);
+        c.Paint(Capsule(root, top, .5f + .6f * grown, .5f), Ramp.Bark, 1, Join.None);
+        c.Paint(Ball(top + V(-2.6f * grown, -.8f), 3.4f * grown, 2.6f * grown), Ramp.Leaf, 0, Join.None);
+        c.Paint(Ball(top + V(2.8f * grown, -.4f), 3.2f * grown, 2.6f * grown), Ramp.Leaf, 0, Join.None);
+        c.Paint(Ball(top + V(0, 1.2f * grown), 3.8f * grown, 3 * grown), Ramp.Leaf, 1, Join.Soft);
+        c.Outline();
+        return c;
+    }
+
+    static void Copy(Canvas from, Canvas into, int frame)
+    {
+        int left = frame % Columns * Wide, low = (Frames / Columns - 1 - frame / Columns) * High;
+        for (int i = 0; i < Wide * High; i++)
+            if (from.Cell(i % Wide, i / Wide, out int tone) is { } ramp) into.Dot(left + i % Wide, low + i / Wide, ramp, tone);
+    }
+}
