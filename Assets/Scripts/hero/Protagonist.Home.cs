@@ -21,7 +21,7 @@ public partial class Protagonist
     Sprite[] tapBody, tapLegs;
 
     /// <summary>Walking out of the base's gate.</summary>
-    public bool LeavingBase => leaveGate.Lives();
+    public bool LeavingBase => leaveGate != null;
 
     public void GoHome(Hq gate)
     {
@@ -119,7 +119,7 @@ public partial class Protagonist
         Receive(leaveGate, true);
         if (tapT < 0)
         {
-            if (leaveGate.gate < GATE_OPEN) return;
+            if (leaveGate.Lives() && leaveGate.gate < GATE_OPEN) return;
             tapT = 0;
             tapBody = GlassPaint.Frames(Drawing.Tap, glassShown);
             tapLegs = Tex.Maybe(Drawing.TapLegs);
