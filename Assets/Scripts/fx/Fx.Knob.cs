@@ -1,24 +1,59 @@
+using System.Globalization;
+using System.Reflection;
+
 namespace Tarnwel;
 
 public static partial class Fx
 {
     /// <summary>One number or colour that can be changed.</summary>
-    public sealed partial class Knob
+    public sealed class Knob(FieldInfo place)
     {
         /// <summary>The effect class it belongs to, and its name there.</summary>
-        public string Owner, Name;
-        public KnobAttribute Mark;
+        public readonly string Owner = place.DeclaringType.Name, Name = place.Name;
+        public readonly KnobAttribute Mark = place.GetCustomAttribute<KnobAttribute>();
 
         /// <summary>What it is in code: a float, an int or a colour.</summary>
-        public object Code;
+        public readonly object Code = place.GetValue(null);
 
         public string Key => Owner + "." + Name;
         public string Title => Mark.Title;
         public bool IsColor => Code is Color;
         public bool IsInt => Code is int;
-        [Unbuilt] public float Value { get; set; }
-        [Unbuilt] public Color Tint { get; set; }
-        [Unbuilt] public bool Moved => false;
-        [Unbuilt] public void Reset() { }
+
+        public object Now
+        {
+            get => place.GetValue(null);
+            set => place.SetValue(null, value);
+        }
+
+        /// <summary>Whole numbers are rounded.</summary>
+        public float Value
+        {
+            get => Now is int whole ? whole : (float)Now;
+            set => Now = IsInt ? (object)Maths.RoundInt(value) : value;
+        }
+
+        public Color Tint { get => (Color)Now; set => Now = value; }
+        public bool Moved => !Same(Now, Code);
+        public void Reset() => Now = Code;
+
+        internal string Line => $"{Key} = {Source};";
+
+        string Source => Now switch
+        {
+            int whole => whole.ToString(CultureInfo.InvariantCulture),
+            float number => F(number) + "f",
+            var color => ColorSource((Color)color),
+        };
+
+        static string ColorSource(Color c) => $"new Color({F(c.R)}f, {F(c.G)}f, {F(c.B)}f{(c.A < 0.999f ? $", {F(c.A)}f" : "")})";
+        static string F(float v) => v.ToString("0.####", CultureInfo.InvariantCulture);
     }
+
+    static bool Same(object a, object b) => (a, b) switch
+    {
+        (float x, float y) => Maths.Near(x, y),
+        (Color x, Color y) => Maths.Near(x.R, y.R) && Maths.Near(x.G, y.G) && Maths.Near(x.B, y.B) && Maths.Near(x.A, y.A),
+        _ => Equals(a, b),
+    };
 }

@@ -1,26 +1,66 @@
+using System.Reflection;
+
 namespace Tarnwel;
 
 /// <summary>The numbers of all effects: what they are in code, what was changed, and the effects' own clock.</summary>
 public static partial class Fx
 {
+    const float SLOWEST = 0.05f, FASTEST = 4;
+
+    /// <summary>Effects in the order of the effects file; others follow by name.</summary>
+    static readonly string[] ORDER =
+    [
+        "Absorb", "AcidHiss", "DroneJet", "Flash", "Furrow", "Gravel", "InviteLights", "OrbDeath", "HoloSpiral", "HoloIron",
+        "Puff", "Rubble", "ScrapeDust", "Sow", "Spit", "Spray", "Vapor", "WindGrit",
+    ];
+
     /// <summary>The effect designer shows effects; they run by its clock at its speed.</summary>
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool Preview;
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static float Speed = 1;
 
-    /// <summary>The time since the last frame, and the time now, for effects.</summary>
-    public static float Dt => Preview ? Time.RealDelta * Math.Clamp(Speed, 0.05f, 4) : Time.Delta;
-    [Unbuilt] public static float Now => 0;
+    [Lasting("ручки ищутся один раз за запуск")] static List<Knob> all;
 
-    [Unbuilt] public static IReadOnlyList<Knob> All => [];
+    /// <summary>The time since the last frame, and the time now, for effects.</summary>
+    public static float Dt => Preview ? Time.RealDelta * Math.Clamp(Speed, SLOWEST, FASTEST) : Time.Delta;
+    public static float Now => Preview ? (float)Time.SinceStart : WorldTime.Now;
+
+    public static IReadOnlyList<Knob> All => all ??= Scan();
 
     /// <summary>How many knobs differ from the code.</summary>
-    [Unbuilt] public static int MovedCount => 0;
+    public static int MovedCount => All.Count(k => k.Moved);
 
     /// <summary>The knobs of one effect class.</summary>
-    [Unbuilt] public static List<Knob> Of(string owner) => [];
-    [Unbuilt] public static bool Changed(string owner) => false;
-    [Unbuilt] public static void Reset(string owner) { }
-    [Unbuilt] public static void ResetAll() { }
-    [Unbuilt] public static void Load() { }
-    [Unbuilt] public static void Save() { }
+    public static List<Knob> Of(string owner) => [.. All.Where(k => k.Owner == owner)];
+    public static bool Changed(string owner) => All.Any(k => k.Owner == owner && k.Moved);
+
+    public static void Reset(string owner)
+    {
+        foreach (var knob in Of(owner)) knob.Reset();
+    }
+
+    public static void ResetAll()
+    {
+        foreach (var knob in All) knob.Reset();
+    }
+
+    /// <summary>The moved knobs as lines of source, which make them the code's own.</summary>
+    public static string Dump()
+    {
+        string lines = string.Concat(All.Where(k => k.Moved).Select(k => k.Line + "\n"));
+        return lines == "" ? "правок нет" : lines;
+    }
+
+    static List<Knob> Scan()
+    {
+        var marked = typeof(Fx).Assembly.GetTypes()
+            .Where(t => !t.ContainsGenericParameters)
+            .OrderBy(t => (uint)Array.IndexOf(ORDER, t.Name)).ThenBy(t => t.Name, StringComparer.Ordinal)
+            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly))
+            .Where(f => f.IsDefined(typeof(KnobAttribute)));
+        var found = new List<Knob>();
+        foreach (var field in marked)
+            if (field.GetValue(null) is float or int or Color) found.Add(new(field));
+            else Log.Error($"Fx: ручка {field.DeclaringType.Name}.{field.Name} не число и не цвет — такие не подбираются");
+        return found;
+    }
 }

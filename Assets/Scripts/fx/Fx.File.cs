@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The file of moved knobs.
+public static partial class Fx
+{
+    const string FILE = "effects.json";
+
+    [Serializable]
+    sealed class Book
+    {
+        public List<Row> knobs;
+    }
+
+    /// <summary>What the knob was set to, and what the code said then: a row whose code has changed no longer fits.</summary>
+    [Serializable]
+    sealed class Row
+    {
+        public string key, now, code;
+    }
+
+    static string FilePath => Path.Combine(GameConfig.Folder, FILE);
+    static string ReadPath => GameConfig.Pick(FILE);
+
+    public static void Load()
+    {
+        _ = All;
+        try
+        {
+            if (!File.Exists(ReadPath) || Json.Read<Book>(File.ReadAllText(ReadPath)) is not { knobs: { } rows }) return;
+            int applied = 0, dropped = 0;
+            foreach (var row in rows)
+            {
+                if (All.FirstOrDefault(k => k.Key == row.key) is not { } knob) continue;
+                // Texts of colours are rounded, so what is compared has gone through a text on both sides.
+                bool fits = Same(Parse(knob, row.code), Parse(knob, Text(knob.Code)));
+                if (fits) knob.Now = Parse(knob, row.now);
+                if (fits) applied++;
+                else dropped++;
+            }
+            Log.Info($"Fx: поднято правок {applied}{(dropped > 0 ? ", отпало " + dropped : "")} из {ReadPath}");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Fx: не прочитать {ReadPath}: {error.Message}");
+        }
+    }
+
+    public static void Save()
+    {
+        var book = new Book { knobs = [.. All.Where(k => k.Moved).Select(k => new Row { key = k.Key, now = Text(k.Now), code = Text(k.Code) })] };
+        try
+        {
+            SafeFile.Write(FilePath, Json.Write(book, true));
+            Log.Info($"Fx: записано правок {book.knobs.Count} в {FilePath}");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Fx: не записать {FilePath}: {error.Message}");
+        }
+    }
+
+    static string Text(object value) => value is Color color ? "#" + Maths.HexOf(color) : Convert.ToString(value, CultureInfo.InvariantCulture);
+
+    /// <summary>What can't be read is white, or 0.</summary>
+    static object Parse(Knob knob, string text)
+    {
+        if (knob.IsColor) return Maths.TryParseColor(text, out var color) ? color : Color.White;
+        if (knob.IsInt) return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int whole) ? whole : 0;
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : 0f;
+    }
+}

@@ -1,0 +1,47 @@
+using Game.Tests.Config;
+using Tarnwel;
+
+namespace Game.Tests.Fx;
+
+public sealed class KnobTests : IDisposable
+{
+    readonly ConfigFolder folder = new();
+
+    public void Dispose()
+    {
+        Tarnwel.Fx.ResetAll();
+        folder.Dispose();
+    }
+
+    static Tarnwel.Fx.Knob Knob(string key) => Tarnwel.Fx.All.Single(k => k.Key == key);
+
+    [Fact]
+    public void WhatWasMovedComesBackFromTheFile()
+    {
+        var (life, count, dust) = (Knob("Puff.LIFE"), Knob("Puff.MOTES"), Knob("ScrapeDust.DUST"));
+        (life.Value, count.Value, dust.Tint) = (0.4f, 7.5f, new Color32(42, 36, 32, 255));
+        Assert.Equal(["Puff.LIFE = 0.4f;", "Puff.MOTES = 8;", "ScrapeDust.DUST = new Color(0.1647f, 0.1412f, 0.1255f);"],
+            Tarnwel.Fx.Dump().Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        Tarnwel.Fx.Save();
+        Tarnwel.Fx.ResetAll();
+        Assert.Equal((0.55f, 5, 0), (Puff.LIFE, Puff.MOTES, Tarnwel.Fx.MovedCount));
+        Tarnwel.Fx.Load();
+        Assert.Equal((0.4f, 8, 3), (Puff.LIFE, Puff.MOTES, Tarnwel.Fx.MovedCount));
+        Assert.Equal(new Color32(42, 36, 32, 255), (Color32)ScrapeDust.DUST);
+        Assert.Empty(folder.Complaints);
+    }
+
+    [Theory]
+    [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.55"}]}""", 0.4f, 0)]
+    [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5"}]}""", 0.55f, 0)]    // the code was changed since
+    [InlineData("""{"knobs": [{"key": "Puff.NOISE", "now": "1", "code": "2"}]}""", 0.55f, 0)]
+    [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5""", 0.55f, 1)]
+    [InlineData("", 0.55f, 0)]
+    public void AFileMayBeOldOrDamaged(string text, float life, int complaints)
+    {
+        File.WriteAllText(folder.In("settings", "effects.json"), text);
+        Tarnwel.Fx.Load();
+        Assert.Equal(life, Puff.LIFE);
+        Assert.Equal(complaints, folder.Complaints.Length);
+    }
+}
