@@ -23,7 +23,7 @@ public sealed class DomeCracks
     {
         if (level < 1) return null;
         if (maps.TryGetValue(level, out var known)) return known;
-        var sheet = Tex.Maybe($"dome_{level}_crack");
+        var sheet = Tex.Maybe(TreeSheets.Cracks[level]);
         bool usable = sheet is { Length: > 1 } && Tex.Sheet(sheet[0].Texture) != null;
         return maps[level] = usable ? new(sheet) : null;
     }

@@ -1,11 +1,79 @@
 namespace Tarnwel;
 
-/// <summary>The tree's oxygen gathers above its crown and goes up into the sky.</summary>
+/// <summary>
+/// The tree's oxygen goes into the sky: pollen gathers in seven vents of the crown, they freeze to blue and burst into clouds,
+/// rings and a gale, and a blue bloom spreads behind it all. It ends by itself.
+/// </summary>
 public sealed partial class Oxygen : Component
 {
-    /// <param name="back">The sorting order of the blue bloom.</param>
-    [Unbuilt] public void Init(Vector2 at, float r, float height, int back) { }
+    const int VENTS = 7;
 
-    /// <summary>How far the bloom has come so many seconds after the release, −1 before it begins.</summary>
-    [Unbuilt] public static float BloomRadius(float age, float r) => -1;
+    static readonly Color LEAF = new(0.42f, 0.95f, 0.5f), LEAF_PALE = new(0.72f, 1, 0.76f), SKY = new(0.55f, 0.82f, 1), SKY_PALE = new(0.82f, 0.95f, 1);
+
+    static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
+    static Painter P => Painter.I;
+
+    /// <summary>Seconds of the ceremony, and the shares of it at which the pollen is gathered and the vents are blue.</summary>
+    static float Life => Math.Max(3, Cfg.oxyTime);
+    static float Gathered => Math.Clamp(Cfg.oxyGather, 0.05f, 0.7f);
+    static float Frozen => Gathered + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
+    static float SpreadK => Math.Max(0.2f, Cfg.oxySpread);
+    static float RiseK => Math.Max(0.2f, Cfg.oxyRise);
+    static float WaveK => Math.Max(0, Cfg.oxyWave);
+    static float SizeK => Math.Max(0.2f, Cfg.oxySize);
+
+    readonly Vector2[] vents = new Vector2[VENTS];
+    Vector2 crown;
+    float crownR, rise;
+
+    /// <summary>The time since it began, in ceremonies.</summary>
+    float t;
+    bool sounded;
+
+    /// <param name="back">The sorting order of the blue bloom.</param>
+    public void Init(Vector2 at, float r, float height, int back)
+    {
+        (crown, crownR, rise, bloomOrder) = (at, Math.Max(12, r), Math.Max(60, height), back);
+        for (int i = 0; i < VENTS; i++)
+        {
+            float angle = 2 * Maths.PI * i / VENTS + SharedRandom.Range(-0.3f, 0.3f), off = i == 0 ? 0.15f : SharedRandom.Range(0.45f, 0.95f);
+            vents[i] = new Vector2(Maths.Cos(angle), 0.78f * Maths.Sin(angle)) * off * crownR;
+        }
+        MakeMotes();
+        MakeGale();
+        MakePuffs();
+    }
+
+    protected override void OnFrame()
+    {
+        t += Time.Delta / Life;
+        if (P == null || t >= End)
+        {
+            Object.Discard();
+            return;
+        }
+        if (t >= Frozen && !sounded)
+        {
+            sounded = true;
+            Sfx.At("oxygen", crown.X);
+        }
+        DrawMotes();
+        DrawCore();
+        DrawPuffs();
+        DrawRings();
+        DrawGale();
+        DrawBloom();
+    }
+
+    static float Smooth(float x) => Maths.Smooth(0, 1, x);
+    static Vector2 Whole(Vector2 p) => new(Maths.Round(p.X), Maths.Round(p.Y));
+    static void Glow(Vector2 at, float r, Color tint, float alpha) => P.Glow(at, r, tint.WithAlpha(alpha), Entity.ORDER_OVERLAY);
+    static void Box(Vector2 at, float w, float h, Color tint, float alpha) => P.Rect(at, new(w, h), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
+
+    /// <summary>A grain with four facets.</summary>
+    static void Star(Vector2 at, float side, Color tint, float alpha)
+    {
+        Box(at - new Vector2(side / 2, 0), side, 1, tint, alpha);
+        Box(at - new Vector2(0, side / 2), 1, side, tint, alpha);
+    }
 }

@@ -1,12 +1,136 @@
 namespace Tarnwel;
 
-/// <summary>The paid dome boils until the hour of its release.</summary>
+/// <summary>
+/// The paid dome boils until the hour of its release: the glass glows, sparks run up to a bright knot below its top, bubbles rise,
+/// the valves at its foot hiss. The nearer the hour, the quicker it all goes; in the end the glass knocks.
+/// </summary>
 public sealed partial class OxygenWait
 {
+    const float IN = 1.2f, OUT = 1, SWELL = 1.6f, NEAR_EASE = 1.5f;
+
+    /// <summary>Seconds of a breath and of a spark's way, long before the hour and at it.</summary>
+    const float CALM = 3.4f, EAGER = 0.75f, RISE_CALM = 5.5f, RISE_EAGER = 1.8f;
+    const int SPARKS_CALM = 8, SPARKS = 20;
+    const float APEX_DOWN = 13;
+
+    /// <summary>A longer wait than this has no hour yet.</summary>
+    const float NO_HOUR = 1e30f;
+
+    static readonly Color SKY = new(0.55f, 0.82f, 1), SKY_PALE = new(0.82f, 0.95f, 1), FOAM = new(0.94f, 1, 1);
+
+    static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
+    static Painter P => Painter.I;
+
+    /// <summary>How visible it all is, and how close the hour.</summary>
+    float show, near;
+
+    /// <summary>Seconds since it began or ended.</summary>
+    float since = 99;
+    float breath, flow;
+    bool was;
+
+    // What holds for this frame.
+    Vector2 foot;
+    float high, rim, vis;
+    int back, front;
+
     /// <summary>How far the dome jumps in this frame.</summary>
-    [Unbuilt] public Vector2 Jolt { get; private set; }
+    public Vector2 Jolt { get; private set; }
 
     /// <param name="left">Seconds until the release.</param>
     /// <param name="foot">The middle of the dome's foot.</param>
-    [Unbuilt] public void Tick(bool waiting, float left, Vector2 foot, float domeH, float domeHalf, int band, float dt) { }
+    public void Tick(bool waiting, float left, Vector2 foot, float domeH, float domeHalf, int band, float dt)
+    {
+        (this.foot, high, rim, back, front) = (foot, domeH, domeHalf, band - 5, band - 1);
+        Approach(waiting, left, dt);
+        float heat = Smooth(near);
+        breath = Maths.Repeat(breath + dt / (CALM - (CALM - EAGER) * heat), 1);
+        flow = Maths.Repeat(flow + dt / (RISE_CALM - (RISE_CALM - RISE_EAGER) * heat), 1);
+        Jolt = default;
+        vis = Smooth(show) * Math.Max(0, Cfg.oxyWaitGlow);
+        if (domeH <= 0 || show <= 0.001f || vis <= 0.001f)
+        {
+            Settle();
+            return;
+        }
+        if (P == null) return;
+
+        float pulse = Maths.Pow(0.5f - 0.5f * Maths.Cos(2 * Maths.PI * breath), 1 + 1.2f * heat);
+        float swell = since < SWELL ? Maths.Sin(Maths.PI * since / SWELL) : 0;
+        float power = vis * (1 + 0.9f * swell);
+        P.Haze(foot + new Vector2(0, high / 2), 0.9f * rim, high / 2,
+            SKY.WithAlpha(0.12f * vis * swell + (0.5f * heat + 0.8f) * (0.09f * pulse + 0.05f) * power), back);
+        var knot = new Vector2(Maths.Round(foot.X), Maths.Round(foot.Y + high - APEX_DOWN));
+        DrawKnot(knot, heat, pulse, power);
+        DrawSparks(knot.Y, heat, (0.35f * pulse + 0.5f) * power);
+        Boil(waiting, heat * heat, swell, dt);
+        Hiss(waiting, heat * heat, dt);
+        Knock(waiting, heat, dt);
+    }
+
+    void Approach(bool waiting, float left, float dt)
+    {
+        if (waiting && !was) (since, firstHiss) = (0, true);
+        if (!waiting) firstHiss = false;
+        was = waiting;
+        since += dt;
+        show = Maths.Toward(show, waiting ? 1 : 0, dt / (waiting ? IN : OUT));
+        float goal = left >= NO_HOUR ? 0 : 1 - Maths.Clamp01(left / Math.Max(1, Cfg.oxyWaitNear));
+        if (waiting) near = Maths.Toward(near, goal, dt / NEAR_EASE);
+        else if (show <= 0) near = 0;
+    }
+
+    void DrawKnot(Vector2 at, float heat, float pulse, float power)
+    {
+        P.Haze(at - new Vector2(0, 4), (0.15f * heat + 0.45f) * rim, 8 * heat + 10, SKY_PALE.WithAlpha((0.6f * heat + 0.7f) * (0.12f * pulse + 0.08f) * power), back);
+        float r = (8 * heat + 4) * (0.3f * pulse + 0.85f);
+        P.Glow(at, 2 * r, SKY.WithAlpha((0.2f * pulse + 0.22f) * power), back);
+        P.Glow(at, r, SKY_PALE.WithAlpha((0.3f * pulse + 0.35f) * power), back);
+        int arm = heat * pulse > 0.5f ? 2 : 1;
+        var tint = SKY_PALE.WithAlpha(Maths.Clamp01((0.45f * pulse + 0.55f) * power));
+        P.Rect(at - new Vector2(arm, 0), new(2 * arm + 1, 1), tint, front, unlit: true);
+        P.Rect(at - new Vector2(0, arm), new(1, 2 * arm + 1), tint, front, unlit: true);
+    }
+
+    void DrawSparks(float top, float heat, float power)
+    {
+        float count = (SPARKS - SPARKS_CALM) * heat + SPARKS_CALM;
+        for (int i = 0; i < SPARKS && count > i; i++)
+        {
+            float q = Maths.Repeat(Hash(i, 3) + flow, 1), way = Smooth(q);
+            float alpha = power * Maths.Clamp01(count - i) * Maths.Sin(Maths.PI * q);
+            if (alpha <= 0.02f) continue;
+            float from = foot.Y + 10 + Hash(i, 2) * high * 0.45f, y = from + (top - from) * way;
+            float x = (rim - 14) * (2 * Hash(i, 1) - 1) + Maths.Sin(1.7f * i + 3 * Maths.PI * q) * (2.5f * Hash(i, 4) + 1.5f);
+            float room = Math.Max(0, HalfAt(y - foot.Y) - 6);
+            var at = new Vector2(Maths.Round(foot.X + Math.Clamp(x * (1 - way), -room, room)), Maths.Round(y));
+            var tint = Color.Lerp(SKY, SKY_PALE, way);
+            bool big = i % 4 == 0;
+            if (big) P.Glow(at + Vector2.One, 3, tint.WithAlpha(0.35f * alpha), front);
+            P.Rect(at, big ? new(2, 2) : Vector2.One, tint.WithAlpha(Maths.Clamp01(alpha)), front, unlit: true);
+        }
+    }
+
+    static float Smooth(float x) => Maths.Smooth(0, 1, x);
+
+    /// <summary>A fixed number from 0 to 1 for each spark.</summary>
+    static float Hash(int i, int salt)
+    {
+        uint a = (uint)((i + 1) * 73856093) ^ (uint)(salt * 19349663);
+        a = (a ^ a >> 13) * 1274126177;
+        return (a >> 16 ^ a & 65535) / 65535f;
+    }
+
+    /// <summary>How far the glass is from the middle at this height, and how high it is there.</summary>
+    float HalfAt(float y)
+    {
+        float cap = Math.Min(rim, high), up = y - (high - cap);
+        return cap <= 1 || up <= 0 ? rim : rim * MathF.Sqrt(Math.Max(0, 1 - up / cap * (up / cap)));
+    }
+
+    float TopAt(float x)
+    {
+        float cap = Math.Min(rim, high), side = Math.Min(Math.Abs(x) / Math.Max(rim, 1), 1);
+        return high - cap + cap * MathF.Sqrt(1 - side * side);
+    }
 }

@@ -22,16 +22,21 @@ public partial class Plinth
         wholeSprite = Tex.One("plinth_whole");
         fixFrames = Tex.Frames("plinth_fix");
         MakeSprite([ruinSprite], Band + L_MAIN);
-        lampSr = new SceneObject("lamps", Object).Add<SpriteRenderer>();
-        lampSr.Sprite = Tex.One("plinth_lamps");
-        lampSr.Material = P.UnlitMaterial;
-        lampSr.Order = Band + L_MAIN + 1;
+        lampSr = MakeLayer("lamps", Tex.One("plinth_lamps"), Band + L_MAIN + 1, P.UnlitMaterial);
+        MakeLayer("well", Tex.One("plinth_well"), ORDER_UNDERGROUND, World.LitMaterial);
         MakeDressing();
         treeLawn = new TreeLawn(Object, DECK, Band + 6);
         Taker = MakeArm("taker", gives: false);
         Giver = MakeArm("giver", gives: true);
         ShowFrame();
         LightCore.Flood(Object, new(0, 45), 0, 360, 140, new(0.55f, 1, 0.8f), 0.7f, 20);
+    }
+
+    SpriteRenderer MakeLayer(string name, Sprite sprite, int order, Material material)
+    {
+        var layer = new SceneObject(name, Object).Add<SpriteRenderer>();
+        (layer.Sprite, layer.Order, layer.Material) = (sprite, order, material);
+        return layer;
     }
 
     PlinthArm MakeArm(string name, bool gives)

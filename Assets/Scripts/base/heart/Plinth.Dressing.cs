@@ -1,8 +1,17 @@
 namespace Tarnwel;
 
-// The sand that buries the ruin, what grows over it, its debris, and later the moss.
+// The sand that buries the ruin, what grows over it, and later the moss. Diggers come first, then welders.
 public partial class Plinth
 {
+    /// <summary>Seconds until the moss is full grown, when a launch key asks to see it.</summary>
+    const float MOSS_DEMO = 20;
+
+    SpriteRenderer sandSr, overSr, mossSr;
+    Sprite[] sandF, overF, mossF;
+
+    /// <summary>The picture of the overgrowth that was shown last, −1 for none yet.</summary>
+    int overShown = -1;
+
     /// <summary>How far the ruin is dug out. What a raid has ruined isn't buried.</summary>
     public float Dig => Razed ? 1 : Maths.Clamp01(Fixed / Math.Max(Cfg.sandShare, 0.01f));
 
@@ -17,11 +26,56 @@ public partial class Plinth
         }
     }
 
-    [Unbuilt] void MakeDressing() { }
-    [Unbuilt] void ShowSand() { }
-    [Unbuilt] void ShowOvergrowth() { }
+    void MakeDressing()
+    {
+        sandF = Tex.Frames(Biomes.Current.Tinted("plinth_sand"));
+        overF = Tex.Maybe("plinth_overgrowth") ?? [];
+        mossF = Tex.Maybe("plinth_moss") ?? [];
+        sandSr = MakeLayer("sand", null, Band + 7, World.LitMaterial);
+        overSr = MakeLayer("overgrowth", null, Band + 5, World.LitMaterial);
+        mossSr = MakeLayer("moss", null, Band + 5, GrassDry.Material);
+        debrisSr = MakeLayer("debris", null, Band + 6, World.LitMaterial);
+    }
 
     /// <summary>Forgets what has already fallen off.</summary>
-    [Unbuilt] void DressAnew() { }
-    [Unbuilt] void Dress(float dt) { }
+    void DressAnew()
+    {
+        overShown = -1;
+        crumbs = null;
+        leaves.Clear();
+    }
+
+    void Dress(float dt)
+    {
+        DrawLeaves(dt);
+        TumbleDebris(dt);
+        ShowMoss(World.I.Alive());
+    }
+
+    void ShowSand()
+    {
+        sandSr.Enabled = !Razed && Dig < 1 && sandF.Length > 0;
+        if (sandSr.Enabled) sandSr.Sprite = sandF[FrameOf(Dig, sandF.Length)];
+    }
+
+    void ShowOvergrowth()
+    {
+        if (overF.Length == 0) return;
+        int now = FrameOf(Dig, overF.Length);
+        overSr.Enabled = now < overF.Length - 1 && Dig < 1;
+        overSr.Sprite = overF[now];
+        if (Razed) leaves.Clear();
+        else if (overShown >= 0 && overShown < now) Shed(overF[overShown], overF[now]);
+        overShown = now;
+    }
+
+    void ShowMoss(World world)
+    {
+        mossSr.Enabled = false;
+        if (mossF.Length == 0 || !Ready || world == null) return;
+        float grown = MossDemo ? WorldTime.Now / MOSS_DEMO : world.oxyRun / Math.Max(1, Cfg.mossSols * World.SolLength);
+        int frame = (int)(Maths.Clamp01(grown) * (mossF.Length - 1) + 0.0001f);
+        mossSr.Enabled = frame > 0;
+        mossSr.Sprite = mossF[frame];
+    }
 }

@@ -15,7 +15,7 @@ public partial class TreeCore
         if (!crackSr.Lives()) return;
         crackSr.Enabled = DomeCracked;
         if (!crackSr.Enabled) return;
-        var sheet = Tex.Frames($"dome_{DomeLevel}_crack");
+        var sheet = Tex.Frames(TreeSheets.Cracks[DomeLevel]);
         if (sheet.Length == 0) return;
         int frame = Math.Min(Cracks, sheet.Length - 1);
         crackSr.Sprite = CrackMap is { } map && map.Frames == sheet.Length ? MendSprite(map, frame) : sheet[frame];

@@ -95,7 +95,7 @@ public partial class TreeCore
     {
         get
         {
-            float high = Tex.Maybe("dome_" + NextDome) is [var dome, ..] ? dome.Rect.H : 66;
+            float high = Tex.Maybe(TreeSheets.Dome[NextDome]) is [var dome, ..] ? dome.Rect.H : 66;
             return new(X, high + DeckY + Object.Position.Y - 3);
         }
     }

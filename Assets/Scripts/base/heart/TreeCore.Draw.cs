@@ -62,7 +62,7 @@ public partial class TreeCore
         {
             domeOldSr.Enabled = false;
             domeSr.Enabled = !Freed && DomeLevel > 0;
-            if (domeSr.Enabled) Put(domeSr, Tex.One("dome_" + DomeLevel), DeckY - DOME_SUNK);
+            if (domeSr.Enabled) Put(domeSr, Tex.One(TreeSheets.Dome[DomeLevel]), DeckY - DOME_SUNK);
         }
         ShowCracks();
     }
@@ -82,19 +82,19 @@ public partial class TreeCore
         if (!barkSr.Enabled) return;
         float foot = DeckY - RootDepth(Level);
         barkSr.FlipX = leafSr.FlipX = false;
-        Put(barkSr, Tex.One("tree_" + Level), foot);
-        Put(leafSr, Tex.One($"tree_{Level}_leaves"), foot);
+        Put(barkSr, Tex.One(TreeSheets.Bark[Level]), foot);
+        Put(leafSr, Tex.One(TreeSheets.Crown[Level]), foot);
     }
 
     /// <summary>On the way to the next level, or to its full height in the open.</summary>
     void ShowGrow(float k)
     {
-        if (Level > TOP_LEVEL || Tex.Maybe($"tree_{Level}_grow") is not { } bark) return;
+        if (Tex.Maybe(TreeSheets.Grow[Level]) is not { } bark) return;
         float foot = DeckY - RootDepth(Level + 1);
         int frame = Plinth.FrameOf(k, bark.Length);
         barkSr.FlipX = leafSr.FlipX = false;
         Put(barkSr, bark[frame], foot);
-        if (Tex.Maybe($"tree_{Level}_grow_leaves") is { } crown) Put(leafSr, crown[Math.Min(frame, crown.Length - 1)], foot);
+        if (Tex.Maybe(TreeSheets.GrowCrown[Level]) is { } crown) Put(leafSr, crown[Math.Min(frame, crown.Length - 1)], foot);
     }
 
     void ShowSprout()
@@ -128,13 +128,13 @@ public partial class TreeCore
 
     void DomeFrame(SpriteRenderer layer, int level, float k)
     {
-        if (Tex.Maybe($"dome_{Math.Clamp(level, 1, TOP_LEVEL)}_grow") is { } sheet) Put(layer, Share(sheet, Maths.Clamp01(k)), DeckY - DOME_SUNK);
+        if (Tex.Maybe(TreeSheets.Build[level]) is { } sheet) Put(layer, Share(sheet, Maths.Clamp01(k)), DeckY - DOME_SUNK);
     }
 
     /// <summary>Leans the tree that a thief pulls at, and in the end hands it to him.</summary>
     void ShowTilt()
     {
-        if (Tex.Maybe($"tree_{Level}_tilt") is not { } bark) return;
+        if (Tex.Maybe(TreeSheets.Tilt[Level]) is not { } bark) return;
         bool flip = X < 0;
         int frame = Plinth.FrameOf(uproot, bark.Length);
         float w = bark[frame].Rect.W, x = MathF.Floor(w / 3) - w / 2, y = DeckY - 6;
@@ -144,7 +144,7 @@ public partial class TreeCore
         if (!float.IsNaN(loadY)) y = Maths.Lerp(y, loadY, taken);
         var at = new Vector2(Maths.Round(x) + Maths.Round(shake) * (flip ? -1 : 1), Maths.Round(y));
         Lean(barkSr, bark[frame], at, flip);
-        if (Level > 0 && Tex.Maybe($"tree_{Level}_tilt_leaves") is { } crown) Lean(leafSr, crown[Math.Min(frame, crown.Length - 1)], at, flip);
+        if (Level > 0 && Tex.Maybe(TreeSheets.TiltCrown[Level]) is { } crown) Lean(leafSr, crown[Math.Min(frame, crown.Length - 1)], at, flip);
     }
 
     static void Lean(SpriteRenderer layer, Sprite sprite, Vector2 at, bool flip)

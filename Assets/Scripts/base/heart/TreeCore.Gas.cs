@@ -60,7 +60,7 @@ public partial class TreeCore
 
     Sprite GasSprite(float level)
     {
-        if (level <= 0 || Tex.Maybe($"dome_{DomeLevel}_gas") is not { } sheet) return null;
+        if (level <= 0 || Tex.Maybe(TreeSheets.Gas[DomeLevel]) is not { } sheet) return null;
         int frame = (int)(gasT * GAS_FPS) % sheet.Length;
         return level >= GAS_FULL ? sheet[frame] : GasLowSprite(sheet, frame, level);
     }

@@ -50,7 +50,4 @@ public partial class TreeCore
     [Unbuilt] void Drip(float dt) { }
     [Unbuilt] void ShedDry(float dt) { }
     [Unbuilt] void Dew(float dt) { }
-
-    /// <summary>The dry crown over the green one.</summary>
-    [Unbuilt] void DryLeaves() { }
 }

@@ -3,9 +3,17 @@ namespace Tarnwel;
 // Robots come to the tree when it frees its oxygen.
 public sealed partial class World
 {
+    /// <summary>How far behind the line one still counts as being there.</summary>
+    const float CROWD_EDGE = 40;
+
     /// <summary>How many have set off.</summary>
-    [Unbuilt] public int Going() => 0;
+    public int Going() => Robots.Count(static r => r.Lives() && r.Gathered);
 
     /// <summary>How many stand around it.</summary>
-    [Unbuilt] public int Crowd() => 0;
+    public int Crowd()
+    {
+        var cfg = GameConfig.I.tree;
+        float reach = Math.Min(cfg.oxyGatherHalf, cfg.oxyGatherGap * ((Robots.Count + 1) / 2)) + CROWD_EDGE, middle = Tree.Lives() ? Tree.X : 0;
+        return Robots.Count(r => r.Lives() && Math.Abs(r.X - middle) <= reach);
+    }
 }

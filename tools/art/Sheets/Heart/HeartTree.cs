@@ -28,11 +28,19 @@ static class HeartTree
         int high = Heights[level], next = Heights[level + 1], root = Root(level), deep = Root(level + 1);
         float At(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
         yield return Stand($"tree_{level}", high, root, 1, (c, _) => Trunk(c, high, root));
-        yield return Stand($"tree_{level}_leaves", high, root, 1, (c, _) => Crown(c, high, root));
         yield return Stand($"tree_{level}_grow", next, deep, Frames, (c, frame) => Trunk(c, At(frame), deep));
-        yield return Stand($"tree_{level}_grow_leaves", next, deep, Frames, (c, frame) => Crown(c, At(frame), deep));
         yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, 6, turn, up));
-        if (level > 0) yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, 6, turn, up));
+        foreach (string dry in (string[])["", "_dry"])
+        {
+            Action<Canvas, int> Leafy(Action<Canvas, int> paint) => (c, frame) =>
+            {
+                paint(c, frame);
+                if (dry != "") c.Become((_, _, _) => Ramp.Heart.Straw);
+            };
+            yield return Stand($"tree_{level}_leaves{dry}", high, root, 1, Leafy((c, _) => Crown(c, high, root)));
+            yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames, Leafy((c, frame) => Crown(c, At(frame), deep)));
+            if (level > 0 && dry == "") yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, 6, turn, up));
+        }
     }
 
     static Sheet Stand(string name, int high, int root, int frames, Action<Canvas, int> paint)
@@ -111,8 +119,8 @@ static class HeartTree
     {
         (float X, float Y, float R, int From)[] all =
         [
-            (.03f, .90f, .09f, 100), (-.17f, .87f, .09f, 112), (.2f, .85f, .095f, 120), (-.31f, .73f, .09f, 130), (.33f, .71f, .09f, 138),
-            (-.36f, .59f, .08f, 155), (.37f, .57f, .08f, 165), (-.1f, .81f, .15f, 0), (.11f, .83f, .145f, 30), (.27f, .66f, .105f, 96),
+            (.03f, .90f, .09f, 100), (-.17f, .87f, .09f, 112), (.2f, .85f, .095f, 120), (-.29f, .73f, .09f, 130), (.3f, .71f, .09f, 138),
+            (-.32f, .6f, .08f, 155), (.32f, .58f, .08f, 165), (-.1f, .81f, .15f, 0), (.11f, .83f, .145f, 30), (.27f, .66f, .105f, 96),
             (-.25f, .61f, .15f, 0), (.25f, .62f, .145f, 0), (-.27f, .56f, .09f, 120), (.28f, .55f, .085f, 126), (-.13f, .55f, .1f, 104),
             (.13f, .54f, .1f, 110), (-.08f, .72f, .11f, 90), (.1f, .71f, .105f, 100), (0, .64f, .165f, 26),
         ];

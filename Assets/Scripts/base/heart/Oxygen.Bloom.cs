@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+// A soft blue disc grows behind the tree until it covers the base.
+public partial class Oxygen
+{
+    const int SIZE = 256;
+    static readonly Color BLOOM = new(0.45f, 0.74f, 1);
+
+    [Lasting("кэш: мягкий круг зарева")] static Sprite bloomSprite;
+    [Lasting("кэш: мягкий круг зарева")] static float bloomSoftMade = -1;
+
+    int bloomOrder = Entity.ORDER_OVERLAY - 1;
+
+    static float BloomDelay => Math.Max(0, Cfg.oxyBloomDelay);
+    static float BloomTime => Life * Math.Clamp(Cfg.oxyBloomT, 0.1f, 1);
+    static float End => Math.Max(1, (BloomDelay + BloomTime) / Life);
+
+    /// <summary>How far the bloom has come so many seconds after the release, −1 before it begins.</summary>
+    public static float BloomRadius(float age, float r)
+    {
+        age -= BloomDelay;
+        if (age <= 0) return -1;
+        float left = 1 - Maths.Clamp01(age / BloomTime), from = Math.Max(12, r);
+        return from + (Math.Max(20, Cfg.oxyBloom) - from) * (1 - left * left);
+    }
+
+    void DrawBloom()
+    {
+        float age = t * Life - BloomDelay, b = Maths.Clamp01(age / BloomTime);
+        float power = Maths.Clamp01(Cfg.oxyBloomK) * Smooth(b / 0.15f) * (1 - Smooth((b - 0.6f) / 0.4f));
+        if (age <= 0 || power <= 0.01f) return;
+        float r = BloomRadius(t * Life, crownR);
+        P.Stretch(BloomSprite(Math.Clamp(Cfg.oxyBloomSoft, 0.02f, 1)), crown - new Vector2(0, 0.07f * rise), new(2 * r, 2 * r),
+            BLOOM.WithAlpha(power), bloomOrder, unlit: true);
+    }
+
+    /// <summary>One unit across; made anew when the softness of its edge changes.</summary>
+    static Sprite BloomSprite(float soft)
+    {
+        if (bloomSprite.Lives() && Math.Abs(bloomSoftMade - soft) < 0.001f) return bloomSprite;
+        if (bloomSprite.Lives())
+        {
+            bloomSprite.Texture.Discard();
+            bloomSprite.Discard();
+        }
+        var disc = new Texture(SIZE, SIZE) { Name = "oxygen_bloom", Filter = Filtering.Smooth };
+        for (int y = 0; y < SIZE; y++)
+            for (int x = 0; x < SIZE; x++)
+            {
+                float d = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(SIZE / 2f, SIZE / 2f)) / (SIZE / 2f);
+                disc[x, y] = Color.White.WithAlpha(d >= 1 ? 0 : 1 - Smooth((d - 1 + soft) / soft));
+            }
+        disc.Apply();
+        bloomSoftMade = soft;
+        return bloomSprite = new Sprite(disc, new(0, 0, SIZE, SIZE), new(0.5f, 0.5f), SIZE);
+    }
+}

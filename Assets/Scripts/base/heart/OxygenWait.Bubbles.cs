@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+// Bubbles rise from the bottom of the dome and pop under the glass.
+public partial class OxygenWait
+{
+    const int BUBBLES = 96, POPS = 32, MOST_AT_ONCE = 16;
+    const float KICK_BUBBLES = 7, BUBBLE_IN = 0.15f, RISE_V = 11, RISE_A = 18, FRONT_SHARE = 0.3f;
+    const float POP_RING = 0.16f, POP_LIFE = 0.42f, SPLASH_FALL = 70;
+
+    struct Bubble
+    {
+        public bool Live, Front;
+        public float X, Y, V, A, Top, Age, Sway, Wob, Phase;
+        public int Size;
+    }
+
+    struct Burst
+    {
+        public bool Live, Front;
+        public Vector2 At, Left, Right;
+        public float Age;
+        public int Size;
+    }
+
+    readonly Bubble[] bubbles = new Bubble[BUBBLES];
+    readonly Burst[] bursts = new Burst[POPS];
+
+    /// <summary>Bubbles that are still owed.</summary>
+    float spawn;
+
+    void Settle()
+    {
+        Array.Clear(bubbles);
+        Array.Clear(bursts);
+        StopValves();
+        spawn = joltT = 0;
+        joltAgain = -1;
+        Jolt = default;
+    }
+
+    void Boil(bool waiting, float heat, float swell, float dt)
+    {
+        float few = Math.Max(0, Cfg.oxyBoilFrom), many = Math.Max(0, Cfg.oxyBoilTo);
+        spawn = waiting ? spawn + (KICK_BUBBLES * swell + Smooth(show) * (few + Math.Min(heat, 1) * (many - few))) * dt : 0;
+        for (int i = 0; i < MOST_AT_ONCE && spawn >= 1; i++, spawn--) Spawn(heat);
+        spawn = Math.Min(spawn, 1);
+        foreach (ref var bubble in bubbles.AsSpan())
+            if (bubble.Live) Rise(ref bubble, dt);
+        foreach (ref var burst in bursts.AsSpan())
+            if (burst.Live) Splash(ref burst, dt);
+    }
+
+    void Spawn(float heat)
+    {
+        int slot = Array.FindIndex(bubbles, static b => !b.Live);
+        if (slot < 0) return;
+        float x = (rim - 8) * SharedRandom.Range(-1f, 1f);
+        int size = Math.Clamp((int)(SharedRandom.Value * (1.9f * heat + 1.6f)) + 1, 1, 3);
+        float climb = Math.Min(TopAt(x) - 4 - size, high - 22);
+        float part = SharedRandom.Value < 0.35f * heat + 0.35f ? 1 : SharedRandom.Range(0.3f, 0.9f);
+        bubbles[slot] = new()
+        {
+            Live = true, X = x, Size = size, Top = Math.Max(12, climb * part), Y = SharedRandom.Range(2f, 5f),
+            V = SharedRandom.Range(0.7f, 1.3f) * RISE_V * (1 + heat), A = SharedRandom.Range(0.7f, 1.3f) * RISE_A * (1 + heat),
+            Sway = SharedRandom.Range(0.5f, 1.6f), Wob = SharedRandom.Range(4f, 9f), Phase = SharedRandom.Range(0f, 2 * Maths.PI),
+            Front = SharedRandom.Value < FRONT_SHARE,
+        };
+    }
+
+    void Rise(ref Bubble b, float dt)
+    {
+        b.Age += dt;
+        b.Y += (b.V + b.A * dt) * dt;
+        b.V += b.A * dt;
+        int size = b.Y > 0.6f * b.Top ? Math.Min(b.Size + 1, 3) : b.Size;
+        float room = Math.Max(0, HalfAt(b.Y) - 4 - size);
+        float x = Math.Clamp(b.X + b.Sway * Maths.Sin(b.Age * b.Wob + b.Phase), -room, room);
+        if (b.Y >= b.Top)
+        {
+            b.Live = false;
+            Pop(new(x, b.Y), size, b.Front);
+            return;
+        }
+        float alpha = Maths.Clamp01(b.Age / BUBBLE_IN) * vis * (b.Front ? 0.9f : 0.75f);
+        if (alpha > 0.02f) PixelRing.Bubble(foot + new Vector2(x, b.Y), size, SKY_PALE, FOAM, alpha, b.Front ? front : back);
+    }
+
+    void Pop(Vector2 at, int size, bool inFront)
+    {
+        int slot = Array.FindIndex(bursts, static b => !b.Live);
+        if (slot < 0) return;
+        bursts[slot] = new()
+        {
+            Live = true, At = at, Size = size, Front = inFront,
+            Left = new(SharedRandom.Range(-22f, -8f), SharedRandom.Range(10f, 26f)),
+            Right = new(SharedRandom.Range(8f, 22f), SharedRandom.Range(10f, 26f)),
+        };
+    }
+
+    void Splash(ref Burst b, float dt)
+    {
+        b.Age += dt;
+        b.Live = b.Age < POP_LIFE;
+        if (!b.Live) return;
+        int order = b.Front ? front : back;
+        if (b.Age < POP_RING)
+        {
+            float c = b.Age / POP_RING, alpha = Maths.Clamp01((1 - c * c) * vis * 0.9f);
+            P.Glow(foot + b.At, 3 * c + b.Size + 3, SKY_PALE.WithAlpha(0.3f * alpha), order);
+            PixelRing.Draw(foot + b.At, b.Size + (c < 0.5f ? 2 : 4), FOAM.WithAlpha(alpha), order);
+        }
+        float e = b.Age / POP_LIFE;
+        var tint = Color.Lerp(FOAM, SKY, e).WithAlpha(Maths.Clamp01((1 - e * e) * vis));
+        Drop(b, b.Left, tint, order);
+        Drop(b, b.Right, tint, order);
+    }
+
+    void Drop(in Burst b, Vector2 speed, Color tint, int order)
+    {
+        float x = b.At.X + b.Age * speed.X, y = b.At.Y + b.Age * speed.Y - SPLASH_FALL / 2 * b.Age * b.Age;
+        P.Rect(new(Maths.Round(foot.X + x), Maths.Round(foot.Y + Math.Min(y, TopAt(x) - 3))), Vector2.One, tint, order, unlit: true);
+    }
+}

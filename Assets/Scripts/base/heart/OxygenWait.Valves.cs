@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// Steam gets out of the valves at the dome's foot, and the glass knocks when the hour is near.
+public partial class OxygenWait
+{
+    const float KICK_STEAM = 0.35f, VALVE_DOWN = 1.5f, STEAM_PUFFS = 36, HISS_SHORT = 0.25f, HISS_LONG = 0.7f;
+    const int MOST_PUFFS = 8;
+    const float JOLT_FROM = 0.55f, JOLT_TIME = 0.07f, JOLT_AGAIN = 0.05f;
+
+    static readonly Color STEAM = new(0.88f, 0.95f, 1);
+    static readonly float[] VALVE_X = [-88, 87];
+    static readonly Vector2[] LAMP = [new(-86, -3), new(84, -3)];
+
+    struct Valve
+    {
+        /// <summary>Seconds into this hiss, −1 between two; how long and how strong it is.</summary>
+        public float T, Len, Pow;
+
+        /// <summary>What is left until the next hiss, and the puffs that are owed.</summary>
+        public float Next, Acc;
+    }
+
+    readonly Valve[] valves = [new() { T = -1, Next = 1 }, new() { T = -1, Next = 1 }];
+
+    /// <summary>Both valves hiss together soon after the payment.</summary>
+    bool firstHiss;
+    float joltT, joltNext = 1, joltAgain = -1;
+    Vector2 joltDir;
+
+    void StopValves()
+    {
+        foreach (ref var valve in valves.AsSpan()) valve = new() { T = -1, Next = 1 };
+    }
+
+    void Hiss(bool waiting, float heat, float dt)
+    {
+        if (firstHiss && since >= KICK_STEAM)
+        {
+            firstHiss = false;
+            for (int j = 0; j < valves.Length; j++) Open(j, Math.Max(heat, 0.6f));
+        }
+        float few = Math.Max(0, Cfg.oxySteamFrom), many = Math.Max(0, Cfg.oxySteamTo);
+        float rate = (few + Math.Min(heat, 1) * (many - few)) / 60 / valves.Length;
+        for (int j = 0; j < valves.Length; j++)
+        {
+            if (waiting && rate > 0 && (valves[j].Next -= rate * dt) <= 0)
+            {
+                valves[j].Next = SharedRandom.Range(0.5f, 1.5f);
+                if (valves[j].T < 0) Open(j, heat);
+            }
+            if (valves[j].T >= 0) Blow(j, dt);
+        }
+    }
+
+    void Open(int j, float heat)
+    {
+        float h = Maths.Clamp01(heat);
+        ref var valve = ref valves[j];
+        (valve.T, valve.Acc) = (0, 1);
+        valve.Len = ((HISS_LONG - HISS_SHORT) * h + HISS_SHORT) * SharedRandom.Range(0.8f, 1.25f);
+        valve.Pow = (0.4f * h + 0.6f) * SharedRandom.Range(0.85f, 1.1f);
+    }
+
+    void Blow(int j, float dt)
+    {
+        ref var valve = ref valves[j];
+        valve.T += dt;
+        if (valve.T >= valve.Len)
+        {
+            valve.T = -1;
+            return;
+        }
+        float m = Maths.Clamp01(valve.T / 0.04f) * Maths.Pow(1 - valve.T / valve.Len, 0.7f);
+        valve.Acc += STEAM_PUFFS * dt * (0.65f * m + 0.35f);
+        for (int i = 0; i < MOST_PUFFS && valve.Acc >= 1; i++, valve.Acc--) Puff(j, m, valve.Pow);
+        valve.Acc = Math.Min(valve.Acc, 1);
+
+        float lit = Maths.Clamp01(m * valve.Pow * vis);
+        var lamp = foot + LAMP[j];
+        P.Glow(lamp + new Vector2(0.5f, 0.5f), 3 * m + 3, SKY.WithAlpha(0.45f * lit), front + 11);
+        P.Rect(lamp, Vector2.One, FOAM.WithAlpha(lit), front + 12, unlit: true);
+    }
+
+    void Puff(int j, float m, float pow)
+    {
+        float wind = Weather.I.Alive()?.WindNow ?? 0, v = (0.55f * m + 0.45f) * SharedRandom.Range(55f, 90f) * pow;
+        var from = foot + new Vector2(VALVE_X[j], SharedRandom.Range(-0.5f, 0.5f) - VALVE_DOWN);
+        var speed = new Vector2((j == 0 ? -v : v) + 20 * wind, SharedRandom.Range(6f, 16f) + 0.2f * v);
+        Motes.Emit(from, speed, SharedRandom.Range(0.5f, 0.9f) * (0.4f * pow + 0.8f), STEAM.WithAlpha(Maths.Clamp01((0.25f * m + 0.2f) * pow * vis)),
+            SharedRandom.Range(1f, 1.5f), Motes.Look.Puff, new(10 * wind, 40), 3.4f, SharedRandom.Range(2.2f, 3.4f), order: front + 10);
+    }
+
+    void Knock(bool waiting, float heat, float dt)
+    {
+        if (!waiting)
+        {
+            (joltT, joltAgain) = (0, -1);
+            return;
+        }
+        if (joltT > 0)
+        {
+            joltT -= dt;
+            if (joltT > 0) Jolt = joltDir;
+        }
+        else if (joltAgain >= 0)
+        {
+            joltAgain -= dt;
+            if (joltAgain < 0) Jump(first: false, heat);
+        }
+        float rate = Smooth((heat - JOLT_FROM) / (1 - JOLT_FROM)) * Math.Max(0, Cfg.oxyBoilShake) / 60;
+        if (rate <= 0 || show < 1) return;
+        joltNext -= rate * dt;
+        if (joltNext > 0) return;
+        joltNext = SharedRandom.Range(0.5f, 1.5f);
+        if (joltT <= 0 && joltAgain < 0) Jump(first: true, heat);
+    }
+
+    void Jump(bool first, float heat)
+    {
+        float way = SharedRandom.Value;
+        joltDir = Jolt = way < 0.6f ? new(0, 1) : new(way < 0.8f ? -1 : 1, 0);
+        joltT = JOLT_TIME;
+        if (!first) return;
+        joltAgain = SharedRandom.Value < 0.4f ? JOLT_AGAIN : -1;
+        int valve = SharedRandom.Range(0, valves.Length);
+        if (valves[valve].T < 0) Open(valve, heat * heat);
+        spawn += 2;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// Bits of the upper works hang in the overgrowth, tumble onto the ruin when it goes, and are welded back from left to right.
+public partial class Plinth
+{
+    const float CRUMB_FALL = 240, SWEEP_FROM = -26, SWEEP_RUN = 233, SWEEP_CRUMB = 6;
+
+    struct Crumb
+    {
+        /// <summary>Its column, counted from the plinth's left end, and its row above the deck when everything was whole.</summary>
+        public int X, Lift;
+        public float Y, Speed, Floor;
+        public bool Loose;
+        public Color32 Tint;
+    }
+
+    /// <summary>All of it is one picture, painted anew only when something moves.</summary>
+    SpriteRenderer debrisSr;
+    Texture debrisTex;
+    Crumb[] crumbs;
+    float sweepShown;
+
+    void TumbleDebris(float dt)
+    {
+        debrisSr.Enabled = !Ready && Tree.Lives();
+        if (!debrisSr.Enabled) return;
+        bool stirs = crumbs == null;
+        if ((crumbs ??= MakeCrumbs()).Length == 0) return;
+        foreach (ref var crumb in crumbs.AsSpan()) stirs |= Tumble(ref crumb, dt);
+        int steps = Math.Max((Tex.Maybe("plinth_shards_ruin")?.Length ?? 1) - 1, 1);
+        float sweep = Mend > 0 ? Maths.Round(steps * Mend) / steps * SWEEP_RUN + SWEEP_FROM : float.MinValue;
+        if (!stirs && sweep == sweepShown) return;
+        sweepShown = sweep;
+        PaintDebris(sweep);
+    }
+
+    Crumb[] MakeCrumbs()
+    {
+        if (Tex.Maybe("plinth_shards") is not [var whole, ..] || Tex.Sheet(whole.Texture) is not { } sheet || RuinTop == null) return [];
+        var made = new List<Crumb>();
+        int w = Maths.RoundInt(whole.Rect.W), h = Maths.RoundInt(whole.Rect.H);
+        for (int x = 0; x < Math.Min(w, ruinTop.Length); x++)
+            for (int y = 0; y < h && ruinTop[x] < DECK; y++)
+            {
+                var tint = PixelOf(whole, sheet, x, y);
+                if (tint.A == 0) continue;
+                var crumb = new Crumb { X = x, Lift = y, Floor = y + ruinTop[x], Tint = tint };
+                crumb.Loose = !Held(crumb);
+                crumb.Y = crumb.Loose ? crumb.Floor : y + DECK;
+                made.Add(crumb);
+            }
+        if (!debrisTex.Lives())
+        {
+            debrisTex = new Texture(w, h + (int)DECK) { Name = "plinth_debris" };
+            debrisSr.Sprite = new Sprite(debrisTex, new(0, 0, w, h + DECK), new(0.5f, 0));
+            OwnedAssets.Hold(Object, debrisTex, debrisSr.Sprite);
+        }
+        return [.. made];
+    }
+
+    /// <summary>The overgrowth still holds it.</summary>
+    bool Held(in Crumb crumb)
+    {
+        if (!overSr.Enabled || overShown < 0 || (overPx ??= Tex.Sheet(overSr.Sprite.Texture)) == null) return false;
+        int row = crumb.Lift + (int)DECK - 1;
+        return row < overSr.Sprite.Rect.H && PixelOf(overSr.Sprite, overPx, crumb.X, row).A != 0;
+    }
+
+    /// <summary>True when it moves.</summary>
+    bool Tumble(ref Crumb crumb, float dt)
+    {
+        if (!crumb.Loose) crumb.Loose = !Held(crumb);
+        if (!crumb.Loose || crumb.Y <= crumb.Floor) return false;
+        crumb.Speed += CRUMB_FALL * dt;
+        crumb.Y = Math.Max(crumb.Floor, crumb.Y - dt * crumb.Speed);
+        return true;
+    }
+
+    void PaintDebris(float sweep)
+    {
+        var pixels = debrisTex.Pixels;
+        pixels.Clear();
+        foreach (ref readonly var crumb in crumbs.AsSpan())
+            if (sweep - crumb.X < SWEEP_CRUMB) pixels[Math.Min(Maths.RoundInt(crumb.Y), debrisTex.Height - 1) * debrisTex.Width + crumb.X] = crumb.Tint;
+        debrisTex.Apply();
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// Every pixel of overgrowth that goes falls off as a leaf of its colour.
+public partial class Plinth
+{
+    const int LEAF_MAX = 400;
+    const float LEAF_TERM = 26, LEAF_DRAG = 3, LEAF_REST = 0.25f, LEAF_SPREAD = 0.35f;
+
+    /// <summary>Below the ruin's top a leaf hangs before it and falls past it to the ground.</summary>
+    const float PAST = -3;
+
+    struct Leaf
+    {
+        public Vector2 At;
+        public float Speed, Wait, T, Rest, Floor, Phase;
+        public bool Sways;
+        public Color32 Tint;
+    }
+
+    [Lasting("кэш: верх развалин по столбцам")] static int[] ruinTop;
+
+    /// <summary>All pictures of the overgrowth.</summary>
+    [Lasting("кэш: пиксели зарослей")] static Color32[] overPx;
+
+    readonly List<Leaf> leaves = new(64);
+
+    /// <summary>The pixels of one picture of a sheet, from its lowest row.</summary>
+    static Color32 PixelOf(Sprite frame, Color32[] sheet, int x, int y) =>
+        sheet[(Maths.RoundInt(frame.Rect.Y) + y) * frame.Texture.Width + Maths.RoundInt(frame.Rect.X) + x];
+
+    /// <summary>How high the ruin stands in each column.</summary>
+    int[] RuinTop
+    {
+        get
+        {
+            if (ruinTop != null || !ruinSprite.Lives() || Tex.Sheet(ruinSprite.Texture) is not { } sheet) return ruinTop;
+            ruinTop = new int[Maths.RoundInt(ruinSprite.Rect.W)];
+            for (int x = 0; x < ruinTop.Length; x++)
+                for (int y = 0; y < ruinSprite.Rect.H; y++)
+                    if (PixelOf(ruinSprite, sheet, x, y).A != 0) ruinTop[x] = y + 1;
+            return ruinTop;
+        }
+    }
+
+    int TopAt(int x) => RuinTop is { } top && x >= 0 && x < top.Length ? top[x] : (int)DECK;
+
+    void Shed(Sprite before, Sprite now)
+    {
+        if ((overPx ??= Tex.Sheet(before.Texture)) == null) return;
+        int w = Maths.RoundInt(before.Rect.W), h = Maths.RoundInt(before.Rect.H);
+        for (int y = 0; y < h; y++)
+            for (int x = 0; x < w; x++)
+            {
+                if (leaves.Count >= LEAF_MAX) return;
+                var tint = PixelOf(before, overPx, x, y);
+                if (tint.A == 0 || PixelOf(now, overPx, x, y).A != 0) continue;
+                int top = TopAt(x);
+                leaves.Add(new()
+                {
+                    At = new(x - w / 2f, y), Speed = SharedRandom.Range(0f, 4f), Wait = SharedRandom.Range(0f, LEAF_SPREAD),
+                    Phase = SharedRandom.Range(0f, 6.28f), Sways = SharedRandom.Value < 0.4f, Tint = tint, Floor = y < top ? PAST : top,
+                });
+            }
+    }
+
+    void DrawLeaves(float dt)
+    {
+        for (int i = leaves.Count - 1; i >= 0; i--)
+        {
+            var leaf = leaves[i];
+            bool lies = leaf.Wait <= 0 && (leaf.Rest > 0 || leaf.At.Y <= leaf.Floor);
+            if (leaf.Wait > 0) leaf.Wait -= dt;
+            else if (lies) leaf.Rest += dt;
+            else
+            {
+                leaf.Speed += dt * (LEAF_TERM - leaf.Speed) * LEAF_DRAG;
+                leaf.At.Y = Math.Max(leaf.Floor, leaf.At.Y - dt * leaf.Speed);
+                leaf.T += dt;
+            }
+            if (lies && (leaf.Rest > LEAF_REST || leaf.Floor < 0))
+            {
+                leaves.RemoveAt(i);
+                continue;
+            }
+            leaves[i] = leaf;
+            float sway = leaf.Sways ? 1.2f * Maths.Sin(leaf.Phase + 7 * leaf.T) : 0;
+            Color tint = leaf.Tint;
+            P.Rect(Pos + leaf.At + new Vector2(sway, 0), Vector2.One, lies ? (tint * 0.8f).WithAlpha(1) : tint, Band + 6);
+        }
+    }
+}

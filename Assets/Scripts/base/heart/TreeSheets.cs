@@ -1,0 +1,13 @@
+namespace Tarnwel;
+
+/// <summary>The names of the tree's sheets by level, so that none has to be put together while the game runs.</summary>
+public static class TreeSheets
+{
+    public static readonly string[]
+        Bark = Named("tree_", ""), Crown = Named("tree_", "_leaves"),
+        Grow = Named("tree_", "_grow"), GrowCrown = Named("tree_", "_grow_leaves"),
+        Tilt = Named("tree_", "_tilt"), TiltCrown = Named("tree_", "_tilt_leaves"),
+        Dome = Named("dome_", ""), Build = Named("dome_", "_grow"), Gas = Named("dome_", "_gas"), Cracks = Named("dome_", "_crack");
+
+    static string[] Named(string thing, string what) => [.. Enumerable.Range(0, TreeCore.TOP_LEVEL + 1).Select(level => $"{thing}{level}{what}")];
+}

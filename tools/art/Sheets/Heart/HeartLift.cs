@@ -1,0 +1,54 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>How gardeners get in: a lift that folds out of the plinth's front and rises to the deck, and a door cut into the glass.</summary>
+static class HeartLift
+{
+    const int Out = 10, Up = 28, Cut = 14, Rise = 27;
+
+    /// <summary>The sheets hang this far below the ground.</summary>
+    const int Sunk = 8;
+
+    public static readonly Sheet
+        Folds = new("plinth_lift_out", 36, 50, Out, (18, 0), (c, frame) => Paint(c, frame / (Out - 1f), 0)),
+        Rises = new("plinth_lift_up", 36, 50, Up, (18, 0), (c, frame) => Paint(c, 1, Noise.Ease(frame / (Up - 1f)) * Rise)),
+        Portal = new("dome_portal", 34, 44, Cut, (17, 0), (c, frame) => Door(c, frame / (Cut - 1f)), outlined: false);
+
+    static void Paint(Canvas c, float wide, float up)
+    {
+        float half = 3 + 11 * wide, low = Sunk + 1, top = Sunk + 2 + up;
+        if (up > 1)
+            for (int i = 0; i < 2; i++)
+            {
+                // Scissors: two crossed pairs of bars that straighten as it rises.
+                float from = low + up * i / 2, to = low + up * (i + 1) / 2, reach = 10 - up * .16f;
+                c.Paint(Capsule(V(-reach, from), V(reach, to), 1.2f), Ramp.Steel, -1, Join.Soft);
+                c.Paint(Capsule(V(reach, from), V(-reach, to), 1.2f), Ramp.Steel, 0, Join.Soft);
+            }
+        c.Paint(Box(-half, low - 1, half * 2, 3), Ramp.SteelDark, 0, Join.Deep);
+        c.Paint(Box(-half, top, half * 2, 3), Ramp.Light, 0, Join.Deep);
+        c.Stripes((int)-half + 1, (int)top, (int)half * 2 - 2, 1);
+        if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, 3);
+    }
+
+    /// <summary>A cutter goes round the arch; then the pane in it fades away.</summary>
+    static void Door(Canvas c, float k)
+    {
+        const int half = 13, high = 38;
+        float cut = Math.Min(1, k / .6f), open = Math.Clamp((k - .6f) / .4f, 0, 1);
+        for (int y = 0; y < high; y++)
+            for (int x = -half; x < half; x++)
+            {
+                float r = V((x + .5f) / half, Math.Max(0, y - high + half) / (float)half).Length();
+                if (r >= 1) continue;
+                float way = x < 0 ? y / 2f / high : 1 - y / 2f / high;
+                bool rim = r > .87f;
+                if (rim && way <= cut) c.Dot(x, y, way > cut - .06f && cut < 1 ? Ramp.Energy : Ramp.Cyan, way > cut - .06f && cut < 1 ? 4 : 2 + (x + y & 1));
+                else if (!rim && Noise.Hash(x, y, 106) > open) c.Dot(x, y, Ramp.Pane, 5);
+            }
+        if (open < 1) return;
+        c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Box(half - 1, 0, 3, 5), Ramp.Steel, 0, Join.Deep);
+    }
+}

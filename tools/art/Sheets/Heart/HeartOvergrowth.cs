@@ -1,0 +1,94 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// What lies and grows on the plinth: the drift that buries the ruin and is dug away, creepers that lose pixel after pixel with it,
+/// and the moss that comes once there is oxygen. All are as wide as the plinth and stand on its foot.
+/// </summary>
+static class HeartOvergrowth
+{
+    const int Wide = 200, Frames = 16;
+
+    public static readonly Sheet
+        Sand = Drift("plinth_sand", Ramp.Dust), DesertSand = Drift("plinth_sand_desert", Ramp.Desert.Sand),
+        Creepers = new("plinth_overgrowth", Wide, 60, Frames, (Wide / 2, 0), (c, frame) => Creep(c, frame / (Frames - 1f)), outlined: false),
+        Moss = new("plinth_moss", Wide, 40, Frames, (Wide / 2, 0), (c, frame) => Grow(c, frame / (Frames - 1f)), outlined: false);
+
+    static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, (Wide / 2 + 30, 2), (c, frame) => Bury(c, ramp, frame / (Frames - 1f)), outlined: false);
+
+    /// <summary>Diggers begin at the three places where they stand.</summary>
+    static float Height(int x, float dug)
+    {
+        float ends = Noise.Ease(Math.Clamp((126 - MathF.Abs(x)) / 46f, 0, 1));
+        float drift = ends * (8 + Noise.At(x * .03f, 0, 111) * 17 + Noise.At(x * .11f, 0, 112) * 3);
+        float pits = new[] { -40, 10, 56 }.Min(at => MathF.Abs(x - at)) / 40f;
+        return drift * Math.Clamp(1.08f - dug * (1.9f - Math.Min(pits, .8f)), 0, 1);
+    }
+
+    static void Bury(Canvas c, Ramp ramp, float dug)
+    {
+        if (dug >= 1) return;
+        for (int x = -128; x < 128; x++)
+        {
+            float high = Height(x, dug);
+            for (int y = 0; y < high; y++)
+            {
+                // Light falls in at a slant, so a crest throws its shade down and to the right.
+                int from = x - (int)((high - y) * .9f);
+                float left = high - y, slope = Height(from + 3, dug) - Height(from - 3, dug);
+                int tone = left < 1.2f ? 4 : left < 2.6f ? 3 : slope + Noise.At(x * .12f, y * .4f, 113) * 1.6f < -.7f ? 1 : 2;
+                if (tone == 2 && Noise.At(x * .07f + y * .05f, y * .45f, 110) > .74f) tone = 3;
+                c.Dot(x, y, ramp, tone);
+            }
+        }
+    }
+
+    /// <summary>Vines hang over the wreck; the highest and outermost go first.</summary>
+    static void Creep(Canvas c, float gone)
+    {
+        if (gone >= 1) return;
+        for (int vine = 0; vine < 46; vine++)
+        {
+            int x = (int)((Noise.Hash(vine, 0, 114) - .5f) * 184), top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, 114) * 9) - 2, length = 8 + (int)(Noise.Hash(vine, 2, 114) * 17);
+            for (int i = 0; i < length; i++)
+            {
+                int px = x + (int)MathF.Round(MathF.Sin(i * .45f + vine) * 1.6f), py = top - i;
+                if (py < 2) break;
+                Leaf(c, px, py, gone, Ramp.Olive, 1 + i % 2);
+                if (Noise.Hash(vine, i, 115) > .45f) Leaf(c, px + (i % 2 * 2 - 1), py, gone, Ramp.Leaf, 1 + (int)(Noise.Hash(vine, i, 116) * 2.4f));
+            }
+        }
+        for (int tuft = 0; tuft < 30; tuft++)
+        {
+            int x = (int)((Noise.Hash(tuft, 0, 117) - .5f) * 186), low = HeartRuin.Top(x);
+            for (int blade = -2; blade <= 2; blade++)
+                for (int y = 0; y < 3 + Noise.Hash(tuft, blade, 118) * 6; y++) Leaf(c, x + blade + (y > 3 ? Math.Sign(blade) : 0), low + y - 1, gone, Ramp.Leaf, y > 3 ? 3 : 1 + (int)(Noise.Hash(x + blade, y, 122) * 1.9f));
+        }
+    }
+
+    static void Leaf(Canvas c, int x, int y, float gone, Ramp ramp, int tone)
+    {
+        if (Noise.Hash(x, y, 119) * .8f + .2f * (1 - y / 40f) >= gone) c.Dot(x, y, ramp, tone);
+    }
+
+    /// <summary>It starts on the ledges and creeps down the plates, but leaves the heart and the displays clear.</summary>
+    static void Grow(Canvas c, float grown)
+    {
+        if (grown <= 0) return;
+        var body = c.Layer();
+        HeartPlinth.Paint(body);
+        body.Become((_, _, ramp) => ramp == Ramp.Hose || ramp == Ramp.Soil || ramp.Kind == Kind.Lamp ? null : ramp);
+        c.Take(body, (x, y) => MathF.Abs(x) > 11 && Covered(x, y, grown));
+        c.Become((x, y, _) => Ramp.Leaf);
+        for (int x = -100; x < 100; x++)
+            for (int y = 0; y < 32; y++)
+                if (Covered(x, y, grown) && !Covered(x, y + 1, grown)) c.Tone(x, y, 1);
+    }
+
+    static bool Covered(int x, int y, float grown)
+    {
+        float ledge = y >= 26 ? .5f : y is >= 20 and < 23 ? .34f : y < 5 ? .3f : 0;
+        return Noise.At(x * .13f, y * .2f, 120) * .75f + Noise.Hash(x, y, 121) * .12f + ledge > 1.22f - grown * .95f;
+    }
+}
