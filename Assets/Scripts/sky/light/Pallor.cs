@@ -1,21 +1,89 @@
 namespace Tarnwel;
 
 /// <summary>Distance makes things pale, so that what one plays with stands out.</summary>
-public static partial class Pallor
+public static class Pallor
 {
+    const string WHY = "материалы: одни на весь запуск";
+
+    /// <summary>How far the air loses the light's hue, and how much darker it is than the haze.</summary>
+    const float DAY_TINT = 0.5f, AIR_DIM = 0.78f;
+
+    const float BLACK = 0.001f;
+
+    static readonly int PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
+
+    [Lasting(WHY)] static Material props, big, far, thaw;
+
+    static GameConfig.LightCfg Cfg => GameConfig.I.light;
+
     /// <summary>For single things in the background.</summary>
-    [Unbuilt] public static Material Props => World.LitMaterial;
+    public static Material Props => props.Alive() ?? World.LitMaterial;
 
     /// <summary>For bulky ones.</summary>
-    [Unbuilt] public static Material Big => World.LitMaterial;
+    public static Material Big => big.Alive() ?? World.LitMaterial;
 
     /// <summary>For what stands among the distant hills.</summary>
-    [Unbuilt] public static Material Far => World.LitMaterial;
+    public static Material Far => far.Alive() ?? World.LitMaterial;
 
     /// <summary>Not pale, but takes on snow.</summary>
-    [Unbuilt] public static Material Winter => World.LitMaterial;
+    public static Material Winter => thaw.Alive() ?? World.LitMaterial;
 
-    [Unbuilt] public static void Init() { }
-    [Unbuilt] public static void Tint(Color haze, float air, Color lit) { }
-    [Unbuilt] public static void TintFar(Color haze, float night, float veil, Color lit) { }
+    public static void Init()
+    {
+        if (props.Lives() && big.Lives() && far.Lives() && thaw.Lives()) return;
+        if (Assets.Load<Material>("Materials/SpritePale") is not { } pale)
+        {
+            Log.Error("Бледность фонов: нет материала Materials/SpritePale — фоны остаются своим цветом");
+            return;
+        }
+        props = props.Alive() ?? new(pale, "SpritePale props");
+        big = big.Alive() ?? new(pale, "SpritePale big");
+        far = far.Alive() ?? new(pale, "SpritePale far");
+        if (thaw.Lives()) return;
+        thaw = new(pale, "SpritePale thaw");
+        Set(thaw, Color.White, 0);
+    }
+
+    /// <param name="haze">The colour of the haze between the planes.</param>
+    /// <param name="air">How much of the paling the hour leaves.</param>
+    public static void Tint(Color haze, float air, Color lit)
+    {
+        var color = Air(haze, lit);
+        Set(props, color, Cfg.propPallor * air);
+        Set(big, color, Cfg.bigPallor * air);
+    }
+
+    /// <param name="veil">How much one sheet of haze hides.</param>
+    public static void TintFar(Color haze, float night, float veil, Color lit)
+    {
+        float n = Maths.Clamp01(night);
+        Set(far, haze, 1 - (1 - Maths.Clamp01(veil)) * (1 - (1 - n) * Maths.Clamp01(Cfg.farPallor)));
+        if (!far.Lives()) return;
+
+        Color hue = Hue(lit), dark = Hue(LightCore.Night(LightCore.Blood));
+        far.Values.Set(NIGHT, Color.Lerp(hue, dark, Maths.Clamp01(Cfg.nightHazeBlue)).WithAlpha(n * Maths.Clamp01(Cfg.nightHazePower)));
+        float light = Maths.ToLinear(Maths.Clamp01(Luma(lit) * Math.Max(Cfg.nightHazeLight, 0)));
+        far.Values.Set(NIGHT_K, new Vector4(Maths.Clamp01(Cfg.nightHazeContrast), Maths.Clamp01(Cfg.nightHazeColor), light, 0));
+    }
+
+    /// <summary>As bright as the haze, but nearly grey: a touch of the light's own hue.</summary>
+    internal static Color Air(Color haze, Color lit)
+    {
+        var tint = Color.Lerp(Hue(lit), Color.White, DAY_TINT);
+        float k = AIR_DIM * Luma(haze) / Math.Max(Luma(tint), BLACK);
+        return new(Math.Min(tint.R * k, 1), Math.Min(tint.G * k, 1), Math.Min(tint.B * k, 1));
+    }
+
+    static Color Hue(Color c)
+    {
+        float most = Math.Max(Math.Max(c.R, c.G), Math.Max(c.B, BLACK));
+        return new(c.R / most, c.G / most, c.B / most);
+    }
+
+    static float Luma(Color c) => 0.299f * c.R + 0.587f * c.G + 0.114f * c.B;
+
+    static void Set(Material material, Color air, float k)
+    {
+        if (material.Lives()) material.Values.Set(PALLOR, air.WithAlpha(Maths.Clamp01(k)));
+    }
 }
