@@ -1,25 +1,108 @@
 namespace Tarnwel;
 
-/// <summary>The small things that lie about on the ground, and the grass of the meadow.</summary>
+/// <summary>
+/// The small things that lie about on the ground, and the grass of the meadow. Nothing of them is kept: what lies where
+/// follows from the place alone, so it is the same for both players and after every return.
+/// </summary>
 public sealed partial class GroundDecor
 {
+    /// <summary>Each place is so wide and carries one thing at most; a view shows things that reach in from so far outside.</summary>
+    const int CELL = 26, MARGIN = 48;
+
+    const int ORDER_BACK = 0, ORDER_DECOR = 4816;
+
+    // What is drawn from a place's number: whether it carries something, what, where in it, which way round, at which frame.
+    const int CARRIES = 1, WHAT = 2, WHERE = 3, TURNED = 4, MOMENT = 5;
+
     /// <summary>How fast grass sways: 1 in still air, up to 2.5 in a dust storm.</summary>
     [Party] public static float WindK = 1;
+
+    /// <summary>Seconds of swaying so far, by the wind.</summary>
+    [Party] static float flow;
 
     /// <summary>Switches and a seed of the garden stand.</summary>
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool ShowLawn = true, ShowAccents = true;
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static int StandSalt;
 
+    readonly SceneObject root;
     readonly Kit biome;
+    readonly float total;
 
-    [Unbuilt] public GroundDecor(SceneObject parent, Kit biome) => this.biome = biome;
+    /// <summary>The places that the views show, from the left, each once.</summary>
+    readonly List<(int from, int to)> spans = new(4);
 
-    [Unbuilt] public void Drop() { }
+    public GroundDecor(SceneObject parent, Kit biome)
+    {
+        (this.biome, total) = (biome, biome.Pieces.Sum(piece => piece.Weight));
+        root = new("decor", parent);
+    }
+
+    public void Drop() => root.Discard();
 
     /// <summary>
     /// Draws what the views show, each given by its middle and its half width. The second middle is no number when there is
     /// one view.
     /// </summary>
-    [Unbuilt]
-    public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float x, float half)> more) { }
+    public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float x, float half)> more)
+    {
+        flow += Time.Delta * WindK;
+        spans.Clear();
+        AddSpan(camX, halfW);
+        if (!float.IsNaN(camX2)) AddSpan(camX2, halfW2);
+        for (int i = 0; i < (more?.Count ?? 0); i++) AddSpan(more[i].x, more[i].half);
+
+        int used = 0;
+        if (biome.Pieces.Length > 0)
+            foreach (var (from, to) in spans)
+                for (int cell = from; cell <= to; cell++) DrawCell(cell, ref used);
+        HideFrom(used);
+    }
+
+    /// <summary>Joins with those that it meets.</summary>
+    void AddSpan(float x, float half)
+    {
+        int from = (int)MathF.Floor((x - half - MARGIN) / CELL), to = (int)MathF.Ceiling((x + half + MARGIN) / CELL);
+        int at = 0;
+        while (at < spans.Count && spans[at].to + 1 < from) at++;
+        while (at < spans.Count && spans[at].from <= to + 1)
+        {
+            (from, to) = (Math.Min(from, spans[at].from), Math.Max(to, spans[at].to));
+            spans.RemoveAt(at);
+        }
+        spans.Insert(at, (from, to));
+    }
+
+    void DrawCell(int cell, ref int used)
+    {
+        if (Rnd(cell, CARRIES) > biome.Density) return;
+        var piece = Pick(cell);
+        if (Frame(piece, cell) is not { } sprite) return;
+        float x = (cell + Rnd(cell, WHERE)) * CELL;
+        Show(used++, sprite, x, 0, piece.Front ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
+    }
+
+    Piece Pick(int cell)
+    {
+        float left = Rnd(cell, WHAT) * total;
+        foreach (var piece in biome.Pieces)
+            if ((left -= piece.Weight) <= 0) return piece;
+        return biome.Pieces[^1];
+    }
+
+    /// <summary>Everything sways in its own time.</summary>
+    static Sprite Frame(in Piece piece, int cell)
+    {
+        if (piece.Frames < 2) return Tex.One(piece.Sheet);
+        var frames = Tex.Frames(piece.Sheet);
+        if (frames.Length == 0) return null;
+        return frames[Maths.Repeat((int)MathF.Floor(flow * piece.Fps + Rnd(cell, MOMENT) * frames.Length), frames.Length)];
+    }
+
+    /// <summary>Always the same number from 0 to 1 for a place and a question.</summary>
+    internal static float Rnd(int cell, int salt)
+    {
+        uint a = unchecked((uint)(cell * 73856093 ^ salt * 19349663));
+        a = unchecked((a ^ a >> 13) * 1274126177);
+        return (a >> 16 ^ a & 0xFFFF) / 65535f;
+    }
 }

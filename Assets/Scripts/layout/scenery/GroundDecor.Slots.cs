@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+// The pictures are used again each frame, and only what has changed about them is written.
+public sealed partial class GroundDecor
+{
+    /// <summary>A picture and what it shows.</summary>
+    sealed class Slot
+    {
+        public SpriteRenderer Sr;
+        public Sprite Sprite;
+        public int Order;
+        public bool Flip, On = true;
+        public float X = float.NaN, Y;
+    }
+
+    readonly List<Slot> pool = [];
+
+    /// <summary>How many were shown in the last frame.</summary>
+    int lit;
+
+    void Show(int index, Sprite sprite, float x, float y, int order, bool flip)
+    {
+        if (index == pool.Count) pool.Add(NewSlot());
+        var slot = pool[index];
+        if (slot.Sprite != sprite) slot.Sr.Sprite = slot.Sprite = sprite;
+        if (slot.Order != order) slot.Sr.Order = slot.Order = order;
+        if (slot.Flip != flip) slot.Sr.FlipX = slot.Flip = flip;
+        if (slot.X != x || slot.Y != y) slot.Sr.Object.Position = new(slot.X = x, slot.Y = y);
+        if (!slot.On) slot.Sr.Object.Active = slot.On = true;
+    }
+
+    Slot NewSlot()
+    {
+        var sr = new SceneObject("piece", root).Add<SpriteRenderer>();
+        sr.Material = World.LitMaterial;
+        return new() { Sr = sr };
+    }
+
+    void HideFrom(int used)
+    {
+        for (int i = used; i < lit; i++)
+            if (pool[i].On) pool[i].Sr.Object.Active = pool[i].On = false;
+        lit = used;
+    }
+}

@@ -1,0 +1,34 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class GroundDecorTests
+{
+    static List<(float X, string Sheet)> Lying(GroundDecor decor, float x, float half, float x2, params (float, float)[] more)
+    {
+        decor.Draw(x, half, x2, half, more);
+        return [.. World.I.BiomeRoot.Children[^1].Children.Where(o => o.Active).Select(o => (o.Position.X, o.Get<SpriteRenderer>().Sprite.Texture.Name))];
+    }
+
+    [Fact]
+    public void ThingsLieWhereTheyLayWhoeverLooks()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var decor = new GroundDecor(party.World.BiomeRoot, GroundDecor.First);
+
+        var alone = Lying(decor, 0, 320, float.NaN);
+        Assert.InRange(alone.Count, 8, 20);
+        Assert.Equal(alone, Lying(decor, 0, 320, 0));
+
+        // Two views and a window that overlap, touch and lie apart show each thing once.
+        var all = Lying(decor, 0, 320, 500, (-5000, 100), (940, 100));
+        Assert.Equal(all.Count, all.Distinct().Count());
+        Assert.Empty(alone.Except(all));
+        Assert.Contains(all, thing => thing.X is > -5100 and < -4900);
+        Assert.Contains(all, thing => thing.X is > 900 and < 1000);
+
+        Assert.Equal(alone, Lying(decor, 0, 320, float.NaN));
+        Assert.Empty(Lying(new GroundDecor(party.World.BiomeRoot, GroundDecor.Unpainted("")), 0, 320, float.NaN));
+    }
+}
