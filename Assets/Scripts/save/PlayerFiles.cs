@@ -9,12 +9,16 @@ static class PlayerFiles
     [Lasting("файлы одни на весь запуск")] static readonly HashSet<string> unread = [];
 
     /// <summary>Whatever is in this file outlives the next write to it.</summary>
-    public static void Unread(string path) => unread.Add(path);
+    public static void Unread(string path)
+    {
+        lock (unread) unread.Add(path);
+    }
 
-    /// <summary>Throws when that can't be done; the old file then stays.</summary>
+    /// <summary>From any thread. Throws when that can't be done; the old file then stays.</summary>
     public static void Write(string path, string text)
     {
-        if (unread.Contains(path)) Keep(path);
+        lock (unread)
+            if (unread.Contains(path)) Keep(path);
         SafeFile.Write(path, text);
     }
 

@@ -47,7 +47,7 @@ public sealed partial class World
     {
         var ws = d.world;
         MemoryPlank.CaptureLoose(MainStage, ws.loosePlanks, out int toPack);
-        if (d.hero != null) d.hero.planks += toPack + PackHandover.PlanksQueued();
+        d.hero.planks += toPack + PackHandover.PlanksQueued();
         foreach (var pile in LostPlanks.All)
             if (OnMainStage(pile) && pile.Count > 0) ws.lostPlanks.Add(pile.Capture());
         foreach (var chest in MemoryChest.All)

@@ -7,7 +7,7 @@ public sealed partial class World
     public bool Settled =>
         !(RocketFlight.Active && !RocketFlight.I.Resting(out _, out _)) &&
         !RocketLanding.Active && !ShuttleDrop.Active &&
-        !Respawn.I.Lives() && !AstroEscape.I.Lives() && HeroWreckMast.All.Count == 0;
+        !Respawn.I.Lives() && !AstroEscape.I.Lives() && !HeroWreckMast.All.Exists(static mast => mast.Lives());
 
     public bool CanSave =>
         !GameOver && !IsSandbox && !ToolWorld && hero.Lives() && hero.Status != Protagonist.Life.Dead &&

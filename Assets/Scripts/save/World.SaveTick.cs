@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+// The saves that nobody has to ask for.
 public sealed partial class World
 {
     /// <summary>The morning's save waits until nothing is in flight.</summary>
@@ -13,6 +14,20 @@ public sealed partial class World
         if (morningOwed && Settled) MorningSave();
         if (saveAtDone || !(Time.SinceSceneLoad >= SaveGame.WriteAt)) return;
         saveAtDone = true;
+        SaveQuietly();
+    }
+
+    /// <summary>Each new sol begins with a save.</summary>
+    public void MorningSave()
+    {
+        if (ZeroSol || GameConfig.I.game.saveMorning < 0.5f && !ReleaseMode.On) return;
+        morningOwed = !Settled;
+        if (!morningOwed) SaveQuietly();
+    }
+
+    /// <summary>Play goes on meanwhile.</summary>
+    void SaveQuietly()
+    {
         if (WriteSave() && hud.Lives()) hud.ShowSaved();
     }
 }

@@ -1,13 +1,12 @@
 namespace Tarnwel;
 
-// What a new sol brings: cocoons, iron, a save.
+// What a new sol brings: cocoons and iron.
 public partial class World
 {
     /// <summary>How far from a cave its cocoons hang.</summary>
     [Unbuilt] public static float CocoonNear => 188;
 
     [Unbuilt] public void DawnIronPiles() { }
-    [Unbuilt] public void MorningSave() { }
 
     /// <summary>A satellite falls from the sky onto this place.</summary>
     [Unbuilt] public void DropSatellite(float x) { }

@@ -69,6 +69,22 @@ public class ResumeTests
     }
 
     [Fact]
+    public void Each_new_sol_is_saved_as_soon_as_nobody_lies_wrecked()
+    {
+        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
+        using var party = new Party("--seed=5", "--save=" + file);
+        party.Frames(2);
+        var wrecked = new SceneObject("wrecked").Add<HeroWreckMast>();
+        HeroWreckMast.All.Add(wrecked);
+        (party.World.IsNight, party.World.CycleT) = (true, World.NightLength);
+        party.Seconds(1);
+        Assert.False(File.Exists(file));
+        wrecked.Object.DiscardNow();
+        party.Frames();
+        Assert.Equal(2, SaveGame.ReadFile(file).world.day);
+    }
+
+    [Fact]
     public void Older_files_tell_the_time_of_play_by_their_days()
     {
         using var party = new Party("--seed=5");
