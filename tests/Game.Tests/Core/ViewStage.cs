@@ -14,6 +14,8 @@ sealed class ViewStage : IDisposable
     {
         App.Begin(["-batchmode"]);
         GameConfig.Load();
+        // So little of a world can't be saved.
+        GameConfig.I.game.saveMorning = 0;
         PartyState.Begin();
         World.I = World;
         World.camZoom = World.BaseZoom;
