@@ -30,8 +30,10 @@ public sealed partial class Absorb : Component
     {
         (this.tip, this.foot, this.col) = (tip, foot, col);
         for (int i = 0; i < lights.Length; i++)
-            lights[i] = (0.035f * i + SharedRandom.Range(0, 0.03f), APART * i + SharedRandom.Range(0, 0.6f), SharedRandom.Range(3.5f, 6.5f));
+            lights[i] = (0.035f * i + R(0, 0.03f), APART * i + R(0, 0.6f), R(3.5f, 6.5f));
     }
+
+    static float R(float from, float to) => SharedRandom.Range(from, to);
 
     protected override void OnFrame()
     {

@@ -52,12 +52,14 @@ public static partial class Flash
     }
 
     /// <summary>1 before the beam's middle, 0 behind it.</summary>
-    static float Nearness(in Strands beam, float h, float turned) => 0.5f * Maths.Cos(2 * Maths.PI * (turned + h * beam.Turns)) + 0.5f;
+    static float Nearness(in Strands beam, float h, float turned) =>
+        0.5f * Maths.Cos(2 * Maths.PI * (turned + h * beam.Turns)) + 0.5f;
 
     static void Grain(in Strands beam, float h, float turned, Color col, int order, float fade)
     {
         float near = Nearness(beam, h, turned);
-        Pixel(beam.At(h, turned, beam.Swing), 1, Color.Lerp(col, Color.White, 0.6f * near).WithAlpha((0.55f + 0.45f * near) * fade), order + 1);
+        var color = Color.Lerp(col, Color.White, 0.6f * near).WithAlpha((0.55f + 0.45f * near) * fade);
+        Pixel(beam.At(h, turned, beam.Swing), 1, color, order + 1);
     }
 
     /// <summary>The larger and brighter, the nearer.</summary>
@@ -67,7 +69,8 @@ public static partial class Flash
         float size = (0.45f * Maths.Sin(Maths.PI * h) + 0.55f) * (1.7f * near + 0.9f);
         var at = beam.At(h, turned, beam.Swing);
         Painter.I.GlowLight(at, 3.2f * size, col.WithAlpha(bright * BEAM_GLOW * fade), order);
-        Pixel(at, Math.Max(1, Maths.RoundInt(size)), Color.Lerp(col, Color.White, 0.25f * near).WithAlpha(coreFade * bright * 0.95f), order + 1);
+        var color = Color.Lerp(col, Color.White, 0.25f * near).WithAlpha(coreFade * bright * 0.95f);
+        Pixel(at, Math.Max(1, Maths.RoundInt(size)), color, order + 1);
         if (near > 0.55f) Pixel(at, 1, Color.White.WithAlpha(coreFade * bright), order + 2);
     }
 

@@ -46,7 +46,10 @@ public static partial class Flash
         if (p <= DARK) return;
         Painter.I.Glow(at + new Vector2(3 * dir, 0), p * MUZZLE_GLOW, col.WithAlpha(p * MUZZLE_INK), order);
         for (int i = 0; i < Math.Max(1, MUZZLE_TONGUES); i++)
-            Square(at + new Vector2((MUZZLE_STEP * i + 2) * dir, 0), p * (1 - 0.3f * i) * MUZZLE_SIZE, col.WithAlpha(p * (0.9f - 0.25f * i)), order + 1);
+        {
+            var tongue = at + new Vector2((MUZZLE_STEP * i + 2) * dir, 0);
+            Square(tongue, p * (1 - 0.3f * i) * MUZZLE_SIZE, col.WithAlpha(p * (0.9f - 0.25f * i)), order + 1);
+        }
     }
 
     public static void Hit(Vector2 at, Color col, int order, float power = 1)
@@ -58,7 +61,8 @@ public static partial class Flash
         for (int i = 0; i < drops; i++)
         {
             float angle = (360f / drops * i + 25) * Maths.TO_RADIANS;
-            Square(at + p * HIT_REACH * new Vector2(Maths.Cos(angle), Maths.Sin(angle)), HIT_SIZE, col.WithAlpha(0.7f * p), order + 1);
+            var drop = at + p * HIT_REACH * new Vector2(Maths.Cos(angle), Maths.Sin(angle));
+            Square(drop, HIT_SIZE, col.WithAlpha(0.7f * p), order + 1);
         }
     }
 

@@ -55,7 +55,8 @@ public partial class BeamHint
     /// <param name="start">Where it begins, as a share of the way, and for how long it goes on.</param>
     /// <param name="flat">From 0 to 1: it no longer fades toward its end.</param>
     /// <param name="crumble">The share of its pixels that have dropped out.</param>
-    static void Thread(int order, Vector2 from, Vector2 to, float start, float reach, float peak, float phase, float flat, float crumble)
+    static void Thread(int order, Vector2 from, Vector2 to, float start, float reach, float peak, float phase, float flat,
+        float crumble)
     {
         if (reach <= HIDDEN) return;
         var way = to - from;
@@ -87,7 +88,8 @@ public partial class BeamHint
         {
             float angle = 2 * Maths.PI * (Chance(382889545, i) * 0.12f + i / (float)count);
             float far = spread * (0.5f + 0.5f * Chance(97513827, i));
-            Pixel(Maths.FloorInt(mid.X + far * Maths.Cos(angle)), Maths.FloorInt(mid.Y + far * 0.6f * Maths.Sin(angle)), alpha, Entity.ORDER_OVERLAY);
+            float x = mid.X + far * Maths.Cos(angle), y = mid.Y + far * 0.6f * Maths.Sin(angle);
+            Pixel(Maths.FloorInt(x), Maths.FloorInt(y), alpha, Entity.ORDER_OVERLAY);
         }
     }
 

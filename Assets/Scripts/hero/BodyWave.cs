@@ -17,9 +17,11 @@ public static class BodyWave
     {
         if (Painter.I == null || layers == null || band.Power <= FAINT) return;
         foreach (var layer in layers)
-            if (layer.Lives() && layer.Enabled && layer.Sprite.Lives() && layer.Color.A >= FAINT_LAYER && Tex.Alpha(layer.Sprite.Texture) is { } alpha)
-                DrawLayer(layer, alpha, band, rim);
+            if (Shown(layer) && Tex.Alpha(layer.Sprite.Texture) is { } alpha) DrawLayer(layer, alpha, band, rim);
     }
+
+    static bool Shown(SpriteRenderer layer) =>
+        layer.Lives() && layer.Enabled && layer.Sprite.Lives() && layer.Color.A >= FAINT_LAYER;
 
     static void DrawLayer(SpriteRenderer layer, byte[] alpha, in Band band, List<Vector2> rim)
     {

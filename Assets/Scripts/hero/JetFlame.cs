@@ -84,7 +84,8 @@ public static partial class JetFlame
         float seed = 7.31f * i + 13.17f * MathF.Floor(18 * t);
         if (Hash(seed) > (u + 0.3f) * acid * 0.38f) return;
         float off = MathF.Floor(3 * Hash(seed + 5.3f)) + 1;
-        var at = new Vector2(left + MathF.Floor(3 * Hash(seed + 3.1f)), Hash(seed + 1.7f) < 0.5f ? y - wide - off : y + wide + off - 1);
+        float x = left + MathF.Floor(3 * Hash(seed + 3.1f));
+        var at = new Vector2(x, Hash(seed + 1.7f) < 0.5f ? y - wide - off : y + wide + off - 1);
         quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
     }
 
@@ -96,7 +97,8 @@ public static partial class JetFlame
         float length = Length(k, t, acid), breath = 0.9f + 0.1f * Maths.Sin(6.3f * t);
         blob(nozzle + new Vector2((0.62f * length + 7) * back, 0), (15 * k + 12) * GLOW_SIZE * breath,
             Color.Lerp(MID, ACID_GREEN, acid).WithAlpha(0.22f * k * (1 + 0.3f * acid)));
-        if (acid > 0.01f)
-            blob(nozzle + new Vector2((0.95f * length + 9) * back, 0), (12 * k + 8) * GLOW_SIZE * (2 - breath), ACID_RED.WithAlpha(0.16f * k * acid));
+        if (acid <= 0.01f) return;
+        var tip = nozzle + new Vector2((0.95f * length + 9) * back, 0);
+        blob(tip, (12 * k + 8) * GLOW_SIZE * (2 - breath), ACID_RED.WithAlpha(0.16f * k * acid));
     }
 }

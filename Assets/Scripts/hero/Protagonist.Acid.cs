@@ -35,7 +35,8 @@ public partial class Protagonist
         SoakTick(dt);
     }
 
-    static bool RainOf(Weather.RainKind kind) => Weather.I.Lives() && Weather.I is var sky && sky.Kind == kind && sky.Rain > ACID_RAIN_FROM;
+    static bool RainOf(Weather.RainKind kind) =>
+        Weather.I.Lives() && Weather.I.Kind == kind && Weather.I.Rain > ACID_RAIN_FROM;
 
     /// <summary>The exhaust gives off green vapour.</summary>
     void AcidSteam(float dt)
@@ -48,7 +49,8 @@ public partial class Protagonist
         }
         int back = JetBack;
         for (acidSteamT -= ACID_STEAM_RATE * acid * dt; acidSteamT <= 0; acidSteamT += R(0.6f, 1.4f))
-            Motes.Emit(new(X + (JetMouthX + R(0, 4)) * back, JetMouthY + rig.Bobbed + R(-3, 7)), new(R(4, 14) * back - 0.15f * Vx, R(10, 22)),
-                R(0.9f, 1.6f), AcidHiss.VAPOR.WithAlpha(acid * R(0.24f, 0.4f)), 1.2f, Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3, order: Band + 1);
+            Motes.Emit(new(X + (JetMouthX + R(0, 4)) * back, JetMouthY + rig.Bobbed + R(-3, 7)),
+                new(R(4, 14) * back - 0.15f * Vx, R(10, 22)), R(0.9f, 1.6f), AcidHiss.VAPOR.WithAlpha(acid * R(0.24f, 0.4f)), 1.2f,
+                Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3, order: Band + 1);
     }
 }

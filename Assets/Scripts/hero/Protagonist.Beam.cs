@@ -10,7 +10,7 @@ public partial class Protagonist
     /// <summary>Turns a second.</summary>
     const float BEAM_SPIN = 0.5f;
 
-    /// <summary>Grams are moved in whole hundredths. What is too little for one waits, but never more than this time's worth.</summary>
+    /// <summary>Grams move in whole hundredths. What is too little for one waits, but no more than comes in this time.</summary>
     const float CARRY_TIME = 0.25f, CARRY_SLACK = 0.01f;
 
     /// <summary>No more than this waits to be shown as a grain on its way.</summary>

@@ -48,7 +48,8 @@ public partial class Protagonist
             rainSteamT = 0;
             return;
         }
-        for (rainSteamT -= RAIN_STEAM * rainCoolK * dt; rainSteamT <= 0; rainSteamT += R(0.6f, 1.4f)) CoolJet(PickJoint(), 0.35f + 0.4f * rainCoolK);
+        for (rainSteamT -= RAIN_STEAM * rainCoolK * dt; rainSteamT <= 0; rainSteamT += R(0.6f, 1.4f))
+            CoolJet(PickJoint(), 0.35f + 0.4f * rainCoolK);
     }
 
     /// <summary>The boost is free again.</summary>

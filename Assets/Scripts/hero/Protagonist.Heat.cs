@@ -84,10 +84,10 @@ public partial class Protagonist
 
     void SteamJet(Vector2 at, int back, float k)
     {
-        int side = SharedRandom.Value < 0.65f ? back : -back;
+        int side = Chance(0.65f) ? back : -back;
         for (int i = 2 * SharedRandom.Range(6, 10); i > 0; i--)
-            Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * R(28, 70) * side - 0.3f * Vx, R(6, 32)), R(0.35f, 0.75f), STEAM.WithAlpha(R(0.35f, 0.6f)),
-                R(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f, order: Band + 7);
+            Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * R(28, 70) * side - 0.3f * Vx, R(6, 32)), R(0.35f, 0.75f),
+                STEAM.WithAlpha(R(0.35f, 0.6f)), R(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f, order: Band + 7);
         for (int i = 0; i < 4; i++)
             Motes.Emit(at, new(R(40, 80) * side, R(0, 20)), R(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6, order: Band + 7);
     }
@@ -102,8 +102,9 @@ public partial class Protagonist
         }
         int back = -Facing;
         for (smokeT -= (9 * k + 2.5f) * 2 * dt; smokeT <= 0; smokeT++)
-            Motes.Emit(new(X + (JetMouthX - R(0, 10)) * back, rig.Bobbed + JetMouthY + R(-2, 4)), new(R(2, 9) * back - 0.05f * Vx, R(10, 24)),
-                R(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k), 1.6f, Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + 3);
+            Motes.Emit(new(X + (JetMouthX - R(0, 10)) * back, rig.Bobbed + JetMouthY + R(-2, 4)),
+                new(R(2, 9) * back - 0.05f * Vx, R(10, 24)), R(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k), 1.6f,
+                Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + 3);
     }
 
     void Crackle(Vector2 at, int sparks)
@@ -117,11 +118,11 @@ public partial class Protagonist
     {
         int back = Vx >= 0 ? -1 : 1;
         for (int i = 0; i < 18; i++)
-            HotSpark(Pos + rig.WholeJoint(SharedRandom.Value < 0.6f ? 0 : 2) + Jitter, new(R(15, 80) * back, R(35, 105)), R(0.35f, 0.7f), 1.5f, 14);
+            HotSpark(Pos + rig.WholeJoint(Chance(0.6f) ? 0 : 2) + Jitter, new(R(15, 80) * back, R(35, 105)), R(0.35f, 0.7f), 1.5f, 14);
     }
 
     static void HotSpark(Vector2 at, Vector2 vel, float life, float size, float twinkle) =>
-        Motes.Emit(at, vel, life, Color.Lerp(SPARK_HOT, SPARK_WARM, SharedRandom.Value), size, accel: SPARK_FALL, drag: 0.4f, twinkle: twinkle,
+        Motes.Emit(at, vel, life, Blend(SPARK_HOT, SPARK_WARM), size, accel: SPARK_FALL, drag: 0.4f, twinkle: twinkle,
             order: ORDER_OVERLAY, unlit: true, floor: 0.5f);
 
     static Vector2 Jitter => new(R(-1, 1), R(-1, 1));

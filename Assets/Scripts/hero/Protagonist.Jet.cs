@@ -74,7 +74,7 @@ public partial class Protagonist
 
     static Color JetSpark(float acid)
     {
-        var blue = Color.Lerp(JetFlame.HOT, JetFlame.MID, SharedRandom.Value);
+        var blue = Blend(JetFlame.HOT, JetFlame.MID);
         return acid > 0 ? Color.Lerp(blue, JetFlame.Acid(SharedRandom.Value), acid) : blue;
     }
 }

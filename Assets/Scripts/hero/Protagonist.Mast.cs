@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Who has taken the walker off its beam.</summary>
     readonly List<string> unplugged = [];
 
-    /// <summary>It has neither beam nor mast now: unplugged, left by its pilot, on its way home, or part of a greater machine.</summary>
+    /// <summary>It has neither beam nor mast: unplugged, without its pilot, on its way home, or aboard a greater machine.</summary>
     public bool Offline =>
         unplugged.Count > 0 || PilotAway || Homing || RocketDock.SeatUp(SeatNo) || InTitan && Seat.Of(this) != Seat.Second ||
         ColossusRig.Carrying(this) || ColossusField.Holds(this) || ScaleStand.Rides(this);

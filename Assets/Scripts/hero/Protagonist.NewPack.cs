@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tarnwel;
 
 // One backpack takes another's place, out of sight or before the player's eyes.
@@ -16,7 +14,8 @@ public partial class Protagonist
             var cfg = GameConfig.I.pack;
             if (float.IsNaN(packArriveT)) return (0, 1);
             if (packArriveT < 0) return (cfg.workshopArriveLift, 0);
-            float u = Maths.Clamp01(packArriveT / Math.Max(0.01f, cfg.workshopArriveTime)), b = u - 1, spring = cfg.workshopArriveSpring;
+            float u = Maths.Clamp01(packArriveT / Math.Max(0.01f, cfg.workshopArriveTime));
+            float b = u - 1, spring = cfg.workshopArriveSpring;
             return (-cfg.workshopArriveLift * ((spring + 1) * b * b * b + spring * b * b), Smooth01(2 * u));
         }
     }
@@ -75,8 +74,8 @@ public partial class Protagonist
         planksDue = planks;
         if (old.Lives()) PackShed.Drop(Object.Parent, old, corner, face, packRide.Object.Position.Y, packRide.Order + 3);
         packArriveT = -GameConfig.I.pack.workshopArriveDelay;
-        Log.Info(string.Create(CultureInfo.InvariantCulture,
-            $"Рюкзак на глазах: «{shape.Title}», планок {planks}, граммов {Energy:0.##}, легло в новый {pack.Energy:0.##} из вместимости {pack.Capacity}"));
+        Log.Info($"Рюкзак на глазах: «{shape.Title}», планок {planks}, граммов {Short(Energy)}, " +
+            $"легло в новый {Short(pack.Energy)} из вместимости {pack.Capacity}");
     }
 
     /// <summary>Grams that have come over from the old backpack.</summary>

@@ -103,10 +103,12 @@ public partial class Protagonist
 
     void SpillRest()
     {
-        Log.Info(string.Create(CultureInfo.InvariantCulture,
-            $"Рюкзак полон: не влезло {Energy - pack.Energy:0.##} г, было {Energy:0.##}, лежит {pack.Energy:0.##}, вместимость {pack.Capacity}, планок {PackPlanks} (место {SeatNo + 1})"));
+        Log.Info($"Рюкзак полон: не влезло {Short(Energy - pack.Energy)} г, было {Short(Energy)}, лежит {Short(pack.Energy)}, " +
+            $"вместимость {pack.Capacity}, планок {PackPlanks} (место {SeatNo + 1})");
         Energy = pack.Energy;
     }
+
+    static string Short(float grams) => grams.ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>Lid and mast tell what the player wants, and with whom he could trade.</summary>
     void ShowWish()

@@ -25,7 +25,7 @@ public partial class Protagonist
             float angle = 2 * Maths.PI * (turn + i + R(-0.4f, 0.4f)) / sparks;
             var way = new Vector2(Maths.Cos(angle), Maths.Sin(angle));
             Motes.Emit(at + way * R(0.5f, 2.5f), way * (speed * R(0.45f, 1.15f)) + new Vector2(Vx / 2, 0), R(0.4f, 0.8f),
-                SharedRandom.Value < 0.55f ? ENERGY : BURST_PALE, 1, SharedRandom.Value < 0.25f ? Motes.Look.Glow : Motes.Look.Dot,
+                Chance(0.55f) ? ENERGY : BURST_PALE, 1, Chance(0.25f) ? Motes.Look.Glow : Motes.Look.Dot,
                 new(0, -260), drag: 1.2f, twinkle: R(16, 26), order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
         }
     }

@@ -11,7 +11,7 @@ public partial class Protagonist
     /// <summary>Where it walks to on the lift; not a number for nowhere.</summary>
     public float LiftTo = float.NaN;
 
-    /// <summary>Where the ride began, how far it has got into the machine from 0 to 1, and whether it is out of sight at once.</summary>
+    /// <summary>Where the ride began, how far it is inside from 0 to 1, and whether it is out of sight at once.</summary>
     float rideFrom, rideT;
     bool rideHidden;
 

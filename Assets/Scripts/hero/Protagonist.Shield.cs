@@ -35,8 +35,8 @@ public partial class Protagonist
         var way = new Vector2(Maths.Cos(angle), Maths.Sin(angle));
         var from = ShieldMid + SHIELD_FROM * way;
         if (from.Y < Pos.Y + 1) return;
-        Motes.Emit(from, way * R(60, 150) + new Vector2(Vx / 2, 0), R(0.35f, 0.7f), SharedRandom.Value < 0.5f ? ENERGY : SHIELD_RIM, 1,
-            SharedRandom.Value < 0.3f ? Motes.Look.Glow : Motes.Look.Dot, new(0, -140), drag: 2.4f, twinkle: R(14, 24),
+        Motes.Emit(from, way * R(60, 150) + new Vector2(Vx / 2, 0), R(0.35f, 0.7f), Chance(0.5f) ? ENERGY : SHIELD_RIM, 1,
+            Chance(0.3f) ? Motes.Look.Glow : Motes.Look.Dot, new(0, -140), drag: 2.4f, twinkle: R(14, 24),
             order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
     }
 

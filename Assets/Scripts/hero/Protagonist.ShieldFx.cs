@@ -38,14 +38,15 @@ public partial class Protagonist
             BodyWave.Draw(waveLayers, new(front, WAVE_TAIL, true, BURST_CORE, WAVE_BODY, power, Band + 6), i == 0 ? waveRim : null);
             P.Glow(new(X, front - 4.8f), 18, ENERGY.WithAlpha(power * 0.32f), Band);
             if (waveRim.Count == 0) continue;
-            for (waveSparkT -= WAVE_SPARKS * dt; waveSparkT <= 0; waveSparkT++) WaveSpark(waveRim[SharedRandom.Range(0, waveRim.Count)]);
+            for (waveSparkT -= WAVE_SPARKS * dt; waveSparkT <= 0; waveSparkT++)
+                WaveSpark(waveRim[SharedRandom.Range(0, waveRim.Count)]);
         }
     }
 
     void WaveSpark(Vector2 at)
     {
         int side = at.X >= X ? 1 : -1;
-        Motes.Emit(at, new(R(20, 70) * side + 0.6f * Vx, R(5, 45)), R(0.25f, 0.5f), SharedRandom.Value < 0.6f ? ENERGY : BURST_PALE, 1,
+        Motes.Emit(at, new(R(20, 70) * side + 0.6f * Vx, R(5, 45)), R(0.25f, 0.5f), Chance(0.6f) ? ENERGY : BURST_PALE, 1,
             accel: new(0, -90), drag: 3, twinkle: 20, order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
     }
 
@@ -59,7 +60,8 @@ public partial class Protagonist
         float ring = k < 0.5f
             ? Maths.Lerp(Boost.shieldRingStart, Boost.shieldRingMid, 2 * k)
             : Maths.Lerp(Boost.shieldRingMid, Boost.shieldRingEnd, 2 * (k - 0.5f));
-        if (ring > 0.004f) PixelRing(mid, radius, k < 0.3f ? 2 : 1, Color.Lerp(BURST_CORE, ENERGY, 1.8f * k), Maths.Clamp01(ring), ORDER_SHOT);
+        if (ring > 0.004f)
+            PixelRing(mid, radius, k < 0.3f ? 2 : 1, Color.Lerp(BURST_CORE, ENERGY, 1.8f * k).WithAlpha(Maths.Clamp01(ring)), ORDER_SHOT);
         if (k < 0.7f) Glints(mid, radius, 1 - k / 0.7f);
         if (k <= WAVE_END) ShieldDust(mid, radius, dt);
     }
@@ -71,7 +73,8 @@ public partial class Protagonist
             float shine = 0.5f + 0.5f * Maths.Sin(2.3f * i + 38 * shieldT);
             var at = mid + radius * new Vector2(Maths.Cos(shieldFacets[i]), Maths.Sin(shieldFacets[i]));
             if (shine < 0.35f || at.Y < Pos.Y + 1) continue;
-            P.Rect(new(Maths.Round(at.X) - 1, Maths.Round(at.Y) - 1), new(2), BURST_CORE.WithAlpha(alpha * shine), ORDER_SHOT + 1, unlit: true);
+            var corner = new Vector2(Maths.Round(at.X) - 1, Maths.Round(at.Y) - 1);
+            P.Rect(corner, new(2), BURST_CORE.WithAlpha(alpha * shine), ORDER_SHOT + 1, unlit: true);
         }
     }
 
@@ -83,14 +86,14 @@ public partial class Protagonist
         float half = MathF.Sqrt(radius * radius - height * height);
         for (shieldDustT -= SHIELD_DUST * dt; shieldDustT <= 0; shieldDustT++)
         {
-            int side = SharedRandom.Value < 0.5f ? -1 : 1;
+            int side = Chance(0.5f) ? -1 : 1;
             Motes.Emit(new(mid.X + side * half, Pos.Y + R(0.5f, 3)), new(side * R(10, 45), R(4, 22)), R(0.4f, 0.8f),
                 new(0.62f, 0.8f, 0.86f, R(0.25f, 0.45f)), R(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f, order: ORDER_SHOT - 1);
         }
     }
 
     /// <summary>Whole pixels, and none below the ground.</summary>
-    void PixelRing(Vector2 c, float r, float thick, Color color, float alpha, int order)
+    void PixelRing(Vector2 c, float r, float thick, Color color, int order)
     {
         float inner = Math.Max(0, r - thick), middle = Maths.Round(c.X);
         int reach = Maths.CeilInt(r) + 1, floor = Maths.FloorInt(c.Y);
@@ -101,8 +104,8 @@ public partial class Protagonist
             float half = Maths.Round(MathF.Sqrt(r * r - dy * dy));
             if (half <= 0) continue;
             float hole = Math.Abs(dy) >= inner ? 0 : Math.Min(half - 1, Maths.Round(MathF.Sqrt(inner * inner - dy * dy)));
-            P.Rect(new(middle - half, y), new(half - hole, 1), color.WithAlpha(alpha), order, unlit: true);
-            P.Rect(new(middle + hole, y), new(half - hole, 1), color.WithAlpha(alpha), order, unlit: true);
+            P.Rect(new(middle - half, y), new(half - hole, 1), color, order, unlit: true);
+            P.Rect(new(middle + hole, y), new(half - hole, 1), color, order, unlit: true);
         }
     }
 }

@@ -26,6 +26,10 @@ public partial class Protagonist
 
     static float R(float from, float to) => SharedRandom.Range(from, to);
 
+    /// <summary>Any colour between the two.</summary>
+    static Color Blend(Color a, Color b) => Color.Lerp(a, b, SharedRandom.Value);
+    static bool Chance(float odds) => SharedRandom.Value < odds;
+
     /// <summary>A foot lands.</summary>
     public void Stomp(float x, int back, float k, bool boost)
     {
@@ -54,7 +58,7 @@ public partial class Protagonist
             Puff(new(x + R(-3, 3), R(0.5f, 2)), new(hard * R(10, 30) * back, R(3, 12)), R(0.45f, 0.8f), 0.4f, 2.2f, 2.2f);
         int stones = Maths.RoundInt(hard * R(1, 3));
         for (int i = 0; i < stones; i++)
-            Stone(new(x + R(-2, 2), 1.5f), new(R(20, 55) * back, MathF.Sqrt(hard) * R(30, 70)), R(0.6f, 1), SharedRandom.Value < 0.3f ? 2 : 1.5f);
+            Stone(new(x + R(-2, 2), 1.5f), new(R(20, 55) * back, MathF.Sqrt(hard) * R(30, 70)), R(0.6f, 1), Chance(0.3f) ? 2 : 1.5f);
     }
 
     /// <summary>Joints that boost grind.</summary>
@@ -62,7 +66,7 @@ public partial class Protagonist
     {
         for (int i = 0; i < 4; i++)
             Motes.Emit(new(x + R(-2, 2), R(5, 13)), new(R(10, 45) * back, R(10, 45)), R(0.25f, 0.5f),
-                Color.Lerp(SPARK_HOT, SPARK_WARM, SharedRandom.Value), 1, accel: STONE_FALL, drag: 0.5f, twinkle: 16, floor: 0.5f);
+                Blend(SPARK_HOT, SPARK_WARM), 1, accel: STONE_FALL, drag: 0.5f, twinkle: 16, floor: 0.5f);
     }
 
     void Puff(Vector2 at, Vector2 velocity, float life, float alpha, float size, float grow) =>

@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Hero;
 
-/// <summary>The hero stands before a store of energy and holds the beam's button. He has six grams and moves one a second.</summary>
+/// <summary>The hero stands before a store of energy and holds the beam's button. He moves one gram a second.</summary>
 public sealed class EnergyBeamTests : IDisposable
 {
     /// <summary>A thing that takes energy up to its size, and gives what it has.</summary>

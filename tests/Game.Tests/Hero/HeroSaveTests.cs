@@ -16,21 +16,22 @@ public class HeroSaveTests
         using var drive = new Drive();
         drive.Hero.Restore(SAVED);
         Assert.Equal(Json.Write(SAVED, true), Json.Write(drive.Hero.Capture(), true));
-        Assert.Equal((true, false, true, false), (drive.Hero.KnowsWalk, drive.Hero.KnowsBoost, drive.Hero.KnowsGive, drive.Hero.KnowsAstro));
+        var hero = drive.Hero;
+        Assert.Equal((true, false, true, false), (hero.KnowsWalk, hero.KnowsBoost, hero.KnowsGive, hero.KnowsAstro));
         drive.For(0.5f, axis: 1);
         Assert.True(drive.Hero.X > SAVED.x);
     }
 
     /// <summary>Progress that a file doesn't know belongs to an old hand, who needs no lessons.</summary>
     [Theory]
-    [InlineData(-1,  20, 4,  7,  1e6f, 1e6f, 1e6f, 1e6f)]
-    [InlineData(300, -1, -1, -1, 300,  0,    0,    1e6f)]
-    public void OlderFilesAreRead(float walked, float boosted, float given, float astro, float walkedAfter, float boostedAfter, float givenAfter, float astroAfter)
+    [InlineData(-1,  20, 4,  7,  "1000000 1000000 1000000 1000000")]
+    [InlineData(300, -1, -1, -1, "300 0 0 1000000")]
+    public void OlderFilesAreRead(float walked, float boosted, float given, float astro, string after)
     {
         using var drive = new Drive("--walker=tracks");
         var hero = drive.Hero;
         hero.Restore(new() { kind = "spider", energy = 99, walked = walked, boosted = boosted, given = given, astroWalked = astro });
-        Assert.Equal((walkedAfter, boostedAfter, givenAfter, astroAfter), (hero.SelfPx, hero.BoostPx, hero.GivenGrams, hero.AstroPx));
+        Assert.Equal(after, $"{hero.SelfPx} {hero.BoostPx} {hero.GivenGrams} {hero.AstroPx}");
         Assert.Equal((hero.MaxEnergy, "tracks", false), (hero.Energy, hero.Kind.Id, hero.KnowsWalk));
     }
 }
