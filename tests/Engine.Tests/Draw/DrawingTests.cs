@@ -80,6 +80,24 @@ public class DrawingTests
         static Color32[] Corners(RenderTexture target) => [Shown(target)[0], Shown(target)[^1]];
     });
 
+    [Fact]
+    public void TheScreenIsTheSameWhicheverWayItIsCaptured() => Card.Run(() =>
+    {
+        var mesh = new Mesh();
+        mesh.SetPositions([new(0, 0, 0), new(40, 0, 0), new(40, 20, 0), new(0, 20, 0)]);
+        mesh.SetIndices((ReadOnlySpan<ushort>)[0, 1, 2, 0, 2, 3]);
+        var list = new CommandList();
+        list.SetTarget(null);
+        list.ClearColor((Color)green);
+        list.Draw(mesh, Matrix4x4.Identity, new("trial", new("trial", "vec4 paint() { return vec4(0.5, 0, 0, 1); }", _ => null)));
+        list.Run();
+        var target = new RenderTexture(Display.Width, Display.Height, PixelKind.Data);
+        Display.CaptureInto(target);
+        var pixels = Shown(target);
+        Assert.NotEqual(pixels[0], pixels[^1]);
+        Assert.Equal(Display.Capture().Pixels.ToArray(), pixels.Select(c => c with { A = 255 }));
+    });
+
     /// <summary>Jet flames and shock waves do this many times a frame.</summary>
     [Fact]
     public void ARepeatedListAllocatesNothing() => Card.Run(() =>

@@ -19,13 +19,14 @@ public class RoundTripTests
         SaveData saved;
         using (var party = new Party(all))
         {
+            Crew(party.World);
             party.Seconds(seconds);
             Live(party.World);
             saved = Written(party.World, file);
         }
         using (var party = new Party(all))
         {
-            Assert.NotNull(party.World.resume);
+            Assert.NotEmpty(party.World.resume.robots);
             Assert.Empty(Differences(saved, Written(party.World, file), ""));
             party.Seconds(1);
         }
@@ -37,10 +38,19 @@ public class RoundTripTests
         return SaveGame.ReadFile(file);
     }
 
+    static void Crew(World w)
+    {
+        float x = -200;
+        foreach (var head in RobotParts.Heads)
+            foreach (var body in head.Bodies)
+                w.SpawnUnit(x < 0 ? -1 : 1, x += 40, head, body, head.Chassis[w.Robots.Count % head.Chassis.Count]);
+    }
+
     /// <summary>Things that take a party hours.</summary>
     static void Live(World w)
     {
         w.hud.Played = 7300.5f;
+        (w.hero.X, w.hero.Energy) = (333.25f, 4.5f);
         (w.PlankBank, w.HintsDone, w.BossSeen, w.WindPileDue) = (3, 5, true, 9);
         (w.parkedGrams, w.parkedPlanks) = (12.5f, 2);
         (w.OxygenFreed, w.Oxygen, w.OxygenFrom, w.oxyRun) = (true, 0.25f, -300, 41);

@@ -7,7 +7,12 @@ public sealed partial class World
     [Unbuilt] public void ForgeWreck(float x, Robot.Role job) { }
 
     /// <summary>A part by its sheet, looked for in the head's own lists first.</summary>
-    [Unbuilt] public static RobotParts.Part PartBySheet(RobotParts.Head head, string sheet, bool body) => null;
+    public static RobotParts.Part PartBySheet(RobotParts.Head head, string sheet, bool body)
+    {
+        foreach (var owner in (RobotParts.Head[])[head, .. RobotParts.Heads])
+            if ((body ? owner.Bodies : owner.Chassis).Find(part => part.Sheet == sheet) is { } found) return found;
+        return null;
+    }
 
     /// <summary>A shot gunner crawls home.</summary>
     [Unbuilt] public void DropCrawler(Robot r) { }
