@@ -31,8 +31,8 @@ public partial class Robot
         var tree = World.I.Alive()?.Tree.Alive();
         bool opens = beaming && rig.Unfolded && (demoAim != default || tree != null || atPile != null);
         beamOpen = Maths.Toward(beamOpen, opens ? 1 : 0, dt / (opens ? BEAM_OPEN : BEAM_CLOSE));
-        var aim = atPile ?? (demoAim != default ? Pos + demoAim : tree?.DomeApex);
-        if (beamOpen <= 0 || aim is not { } at)
+        var aim = beamOpen <= 0 ? null : atPile ?? (demoAim != default ? Pos + demoAim : tree?.DomeApex);
+        if (aim is not { } at)
         {
             beamAim = default;
             return;

@@ -16,5 +16,11 @@ public sealed partial class World
     [Unbuilt] public void ReleaseRobot(RobotParts.Head head, RobotParts.Part body, RobotParts.Part chassis) { }
 
     /// <summary>The side with fewer gunners.</summary>
-    [Unbuilt] public int WeakerSide() => 1;
+    public int WeakerSide()
+    {
+        int balance = 0;
+        foreach (var robot in Robots)
+            if (robot.Lives() && robot.Job == Robot.Role.Gunner) balance += robot.Side < 0 ? -1 : 1;
+        return balance > 0 ? -1 : 1;
+    }
 }

@@ -1,0 +1,66 @@
+using Tarnwel;
+
+namespace Game.Tests.Robots;
+
+public class DispatchTests
+{
+    [Fact]
+    public void The_nearest_repair_the_plinth_each_at_a_place_of_its_own()
+    {
+        using var yard = new Yard();
+        float at = yard.Plinth.X;
+        var team = ((float[])[100, -60, 300, 30, -200]).Select(off => yard.Add(Robot.Role.Repairman, at + off)).ToArray();
+        yard.Plinth.Energy = Plinth.FixCost;
+        yard.Party.Frames(30);
+        Assert.Equal([team[0], team[1], team[3]], Fixers(yard));
+
+        // One that a creature holds keeps its place; one that becomes a miner leaves its to the next.
+        team[3].Grabbed = true;
+        yard.Party.Frames(30);
+        Assert.Contains(team[3], Fixers(yard));
+        team[0].SetRole(Robot.Role.Miner);
+        yard.Party.Frames(30);
+        Assert.Equal([team[1], team[3], team[4]], Fixers(yard));
+
+        yard.Plinth.FixNow();
+        yard.Party.Frames(30);
+        Assert.Empty(Fixers(yard));
+        Assert.All(team, robot => Assert.Equal("", robot.InspectDoing));
+    }
+
+    static IEnumerable<Robot> Fixers(Yard yard)
+    {
+        var crew = yard.Plinth.FixCrew;
+        return yard.World.Robots.Where(robot => crew.Has(robot));
+    }
+
+    [Theory]
+    [InlineData(60, 20, true)]
+    [InlineData(60, 10, false)]
+    public void A_robot_keeps_its_task_unless_another_is_much_nearer(float own, float other, bool keeps)
+    {
+        using var yard = new Yard();
+        GameConfig.I.robots.speed = 0;
+        yard.Plinth.FixNow();
+        var first = yard.Add(Robot.Role.Planter, yard.Tree.LiftX + own);
+        yard.Party.Frames(30);
+        Assert.Equal(first, Robot.HolderOf(Robot.Claim.Garden, yard.Tree));
+        var second = yard.Add(Robot.Role.Planter, yard.Tree.LiftX - other);
+        yard.Party.Frames(30);
+        Assert.Equal(keeps ? first : second, Robot.HolderOf(Robot.Claim.Garden, yard.Tree));
+    }
+
+    [Fact]
+    public void A_seat_that_is_taken_gives_way_to_the_first_free_one()
+    {
+        using var yard = new Yard();
+        var (a, b, c) = (yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0));
+        var crew = new Crew(2);
+        crew.Put(1, a);
+        crew.Put(1, b);
+        crew.Put(0, c);
+        Assert.Equal((b, a, null, 2, -1), (crew[0], crew[1], crew[2], crew.Count, crew.Free));
+        Assert.False(crew.Has(c) || crew.Has(null));
+        Assert.Equal((1, 3), (new Crew(0).Length, new Crew(5).Length));
+    }
+}

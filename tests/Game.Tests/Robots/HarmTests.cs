@@ -1,0 +1,58 @@
+using Tarnwel;
+
+namespace Game.Tests.Robots;
+
+public class HarmTests
+{
+    /// <summary>A creature that stands there.</summary>
+    sealed class Bogey : Enemy;
+
+    [Theory]
+    [InlineData(0, false)]    // nobody
+    [InlineData(-100, true)]  // in its way to the plinth
+    [InlineData(100, false)]  // behind it
+    [InlineData(10, true)]    // at its feet
+    [InlineData(-250, false)] // far off
+    public void A_creature_frightens_a_robot_that_it_keeps_from_its_work(float off, bool scares)
+    {
+        using var yard = new Yard();
+        GameConfig.I.robots.speed = 0;
+        yard.Plinth.Energy = Plinth.FixCost;
+        var robot = yard.Add(Robot.Role.Repairman, yard.Plinth.X + 400);
+        if (off != 0)
+        {
+            var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Bogey>();
+            bogey.X = robot.X + off;
+            yard.World.Enemies.Add(bogey);
+        }
+        yard.Party.Frames(30);
+        Assert.Equal((scares, true), (robot.InspectFlees, yard.Plinth.FixCrew.Has(robot)));
+        yard.World.Enemies.Clear();
+        yard.Party.Frames(30);
+        Assert.Equal((false, true), (robot.InspectFlees, yard.Plinth.FixCrew.Has(robot)));
+    }
+
+    [Theory]
+    [InlineData(30, 7, 0.42f)]
+    [InlineData(-30, 28, 0.84f)]
+    [InlineData(12, 1, 0.21f)]
+    public void A_knock_throws_a_robot_just_so_far_in_a_bow(float dx, float hop, float time)
+    {
+        using var yard = new Yard();
+        GameConfig.I.robots.speed = 0;
+        var robot = yard.Add(Robot.Role.Miner, 500);
+        yard.Party.Frames();
+        float from = robot.X, top = 0, topAt = 0;
+        robot.Knock(dx, hop);
+        int frames = 0;
+        for (; frames < 120 && (frames == 0 || robot.Pos.Y > 0); frames++)
+        {
+            yard.Party.Frames();
+            if (robot.Pos.Y > top) (top, topAt) = (robot.Pos.Y, frames + 1);
+        }
+        Assert.Equal(from + dx, robot.X, 0.01f);
+        Assert.Equal(hop, top, 0.15f * hop);
+        Assert.InRange(frames / 60f, time - 0.02f, time + 0.02f);
+        Assert.InRange(topAt / frames, 0.35f, 0.65f);
+    }
+}

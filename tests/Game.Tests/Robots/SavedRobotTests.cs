@@ -1,0 +1,32 @@
+using Tarnwel;
+
+namespace Game.Tests.Robots;
+
+public class SavedRobotTests
+{
+    [Fact]
+    public void A_saved_robot_comes_back_whole_and_goes_on_rushing_home()
+    {
+        using var yard = new Yard();
+        var robot = yard.Add(Robot.Role.Waterer, 0, chassis: 3);
+        robot.Restore(new() { hp = 1.5f, facing = -1, gather = 2, gatherHome = 4000, rank = -1 });
+        yard.Party.Frames(3);
+        var s = robot.Capture();
+        Assert.Equal(("head_gardener", "body_garden_can", "chassis_garden_hover", -1), (s.head, s.body, s.chassis, s.facing));
+        Assert.Equal((2, 4000f, 0, -1), (s.gather, s.gatherHome, s.squad, s.rank));
+        Assert.InRange(s.hp, 1.5f, 1.51f);
+    }
+
+    [Fact]
+    public void Another_body_of_the_same_trade_leaves_it_its_task()
+    {
+        using var yard = new Yard();
+        yard.Plinth.Energy = Plinth.FixCost;
+        var robot = yard.Add(Robot.Role.Repairman, yard.Plinth.X + 300);
+        yard.Party.Frames(30);
+        robot.Assemble(robot.Head, robot.BodyPart, robot.Head.Chassis[2]);
+        Assert.True(yard.Plinth.FixCrew.Has(robot));
+        robot.Assemble(robot.Head, RobotParts.BodyFor(Robot.Role.Builder), robot.chassis);
+        Assert.Equal((Robot.Role.Builder, 0), (robot.Job, yard.Plinth.Fixers));
+    }
+}
