@@ -8,7 +8,7 @@ public sealed partial class World
 
     /// <summary>Empty ground between two things, and around large ones.</summary>
     [Unbuilt] public static float CLEARANCE => 0;
-    [Unbuilt] public static float BIG_GAP => 0;
+    public static float BIG_GAP => Math.Max(GameConfig.I.layout.readSide, 0);
 
     [Unbuilt] public void ReserveKey(Entity e) { }
     [Unbuilt] public bool KeySpansFree(float x, float half) => true;

@@ -9,6 +9,8 @@ public sealed partial class World
     /// <summary>From one cave to the next.</summary>
     public static float CAVE_STEP = 3500;
 
+    const float STRAIT_WIDTH = 240, STRAIT_BEACH = 40;
+
     /// <summary>On each side.</summary>
     [Party] public static int CaveCount = 3;
 
@@ -28,18 +30,24 @@ public sealed partial class World
     /// <summary>From the base to the end of the map, without what either side has on top.</summary>
     public static float WORLD_HALF => CAVE_STEP * CaveCount + EDGE_TAIL;
 
-    [Unbuilt] public static float WorldLo => 0;
-    [Unbuilt] public static float WorldHi => 0;
-    [Unbuilt] public float ClampMap(float x) => x;
+    /// <summary>Where a walker stops on either side.</summary>
+    public static float WorldLo => I.Lives() ? -I.HalfOf(-1) : 0;
+    public static float WorldHi => I.Lives() ? I.HalfOf(1) : 0;
+    public float ClampMap(float x) => Math.Clamp(x, -HalfOf(-1), HalfOf(1));
 
     /// <summary>Holds a new hero near the base until the first mounds are gone.</summary>
-    [Unbuilt] public float IntroClamp(float x) => x;
+    public float IntroClamp(float x)
+    {
+        if (!IntroWall || !Hq.Lives()) return x;
+        float wall = Math.Max(0, GameConfig.I.game.introWall);
+        return Math.Clamp(x, Hq.X - wall, Hq.X + wall);
+    }
 
     /// <summary>The width of what covers the whole ground.</summary>
     public static float GROUND_SPAN => 2 * (SpanHalf + GROUND_PAD) + Math.Max(0, 3000 - SpanHalf - GROUND_PAD);
 
     /// <summary>How much farther apart caves lie where there is water between them.</summary>
-    [Unbuilt] public static float StraitRoom => 0;
+    public static float StraitRoom => Biomes.Current.Water ? BIG_GAP + STRAIT_WIDTH + 2 * STRAIT_BEACH : 0;
 
     /// <summary>Ground around a cave where its cocoons hang, and how far its props reach.</summary>
     [Unbuilt] public static float CaveRing => 0;

@@ -33,6 +33,18 @@ public class MapEdgeTests
         Assert.Equal(party.World.HalfOf(1) + 18 - 265, right.X, 1f);
     }
 
+    [Fact]
+    public void AWalkerStopsAtTheMapsEnd()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var world = party.World;
+        float end = world.HalfOf(-1);
+        Assert.Equal((-end, World.WorldHi, 12f), (world.HoldX(-end - 40), world.HoldX(99999), world.HoldX(12)));
+        world.IntroWall = true;
+        Assert.Equal(world.Hq.X + GameConfig.I.game.introWall, world.HoldX(99999));
+    }
+
     [Theory]
     [InlineData("heart", "nowhere", "Край карты: «главная тварь» на эту сторону не годится", "Край карты: нет вида «nowhere» в MapEdge.Kinds")]
     public void AWrongEndIsMissedOnceAndTheWorldStands(string left, string right, params string[] said)

@@ -3,7 +3,11 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Where a hero may be: within the map, the pen and the intro's mounds, or the test stand that he is on.</summary>
-    [Unbuilt] public float HoldX(float x) => x;
+    public float HoldX(float x)
+    {
+        bool onStand = YardOpen || SandboxOpen || (GardenOpen || PolygonOpen || ParadeOpen) && !HeroOffStand;
+        return onStand ? ClampToStage(x) : Blockade.HoldHero(IntroClamp(ClampMap(x)));
+    }
 
     /// <summary>The camera of a view, or the first one.</summary>
     [Unbuilt] public Camera ViewCamera(int i) => null;
