@@ -1,7 +1,54 @@
 namespace Tarnwel;
 
-/// <summary>A puff of pollen. It ends by itself.</summary>
+/// <summary>A puff of pollen: a few sparks that swell and fade, and grains that sway and sink. It ends by itself.</summary>
 public sealed partial class Pollen : Component
 {
-    [Unbuilt] public void Init(Vector2 pos, float width, float height) { }
+    const float LIFE = 1.4f, SINK = 26;
+    const int SPARKS = 7, MOTES = 9;
+
+    static readonly Color GLOW = new(0.58f, 1, 0.62f), CORE = new(1, 1, 0.92f), MOTE = new(0.72f, 0.96f, 0.64f), MOTE_DIM = new(0.42f, 0.78f, 0.44f);
+
+    /// <param name="Born">As a share of the puff's life.</param>
+    record struct Grain(Vector2 At, float Born, float Sway);
+
+    readonly Grain[] sparks = new Grain[SPARKS], motes = new Grain[MOTES];
+    float t, life = LIFE;
+
+    public void Init(Vector2 pos, float width, float height)
+    {
+        float spread = Math.Max(width, 8);
+        life = LIFE * SharedRandom.Range(0.85f, 1.15f);
+        for (int i = 0; i < SPARKS; i++)
+            sparks[i] = new(pos + new Vector2(SharedRandom.Range(-spread, spread), SharedRandom.Range(-0.4f, 0.45f) * height), SharedRandom.Range(0f, 0.5f), 0);
+        for (int i = 0; i < MOTES; i++)
+            motes[i] = new(pos + new Vector2(SharedRandom.Range(-0.9f, 0.9f) * spread, SharedRandom.Range(-0.3f, 0.3f) * height),
+                SharedRandom.Range(0f, 0.55f), SharedRandom.Range(0.6f, 1.8f));
+    }
+
+    protected override void OnFrame()
+    {
+        t += Time.Delta / life;
+        if (t >= 1)
+        {
+            Object.Discard();
+            return;
+        }
+        if (Painter.I is not { } p) return;
+        foreach (var spark in sparks)
+        {
+            float a = Maths.Sin(Maths.PI * AgeOf(spark));
+            if (a <= 0.001f) continue;
+            p.Glow(spark.At, 5 * a + 3, GLOW.WithAlpha(0.32f * a), Entity.ORDER_OVERLAY);
+            p.Rect(spark.At, Vector2.One, CORE.WithAlpha(a), Entity.ORDER_OVERLAY, unlit: true);
+        }
+        for (int i = 0; i < MOTES; i++)
+        {
+            float k = AgeOf(motes[i]);
+            if (k is <= 0 or >= 1) continue;
+            var at = motes[i].At + new Vector2(3.5f * Maths.Sin(2 * Maths.PI * k * motes[i].Sway), -SINK * k);
+            p.Rect(new(Maths.Round(at.X), Maths.Round(at.Y)), Vector2.One, (i % 3 == 0 ? MOTE : MOTE_DIM).WithAlpha(1 - k), Entity.ORDER_OVERLAY, unlit: true);
+        }
+    }
+
+    float AgeOf(in Grain grain) => Maths.Clamp01((t - grain.Born) / Math.Max(1 - grain.Born, 0.2f));
 }
