@@ -21,7 +21,9 @@ static class HeartOvergrowth
     static float Height(int x, float dug)
     {
         float ends = Noise.Ease(Math.Clamp((126 - MathF.Abs(x)) / 46f, 0, 1));
-        float drift = ends * (8 + Noise.At(x * .03f, 0, 111) * 17 + Noise.At(x * .11f, 0, 112) * 3);
+        // The heart looks out of it, and the display where the price stands.
+        float free = Math.Max(MathF.Exp(-x * x / 500f), .75f * MathF.Exp(-(x + 52) * (x + 52) / 1400f));
+        float drift = ends * (7 + Noise.At(x * .03f, 0, 111) * 15 + Noise.At(x * .11f, 0, 112) * 3) * (1 - .72f * free);
         float pits = new[] { -40, 10, 56 }.Min(at => MathF.Abs(x - at)) / 40f;
         return drift * Math.Clamp(1.08f - dug * (1.9f - Math.Min(pits, .8f)), 0, 1);
     }
