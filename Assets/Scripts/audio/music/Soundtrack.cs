@@ -12,6 +12,9 @@ public sealed partial class Soundtrack : Component
     /// <summary>Plays softly, behind other sounds.</summary>
     [Party] public static bool Duck;
 
+    /// <summary>The keys that switch the music set a preference like the menu does.</summary>
+    protected override void OnFrame() => UserPrefs.Keep();
+
     [Unbuilt] public static void LeaveMenu() { }
 
     /// <summary>The music goes on into the next world, which adopts it.</summary>
