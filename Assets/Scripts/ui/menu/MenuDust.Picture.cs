@@ -11,18 +11,26 @@ public sealed partial class MenuDust
     /// <summary>Colour times cover, and the cover, for each pixel.</summary>
     Vector4[] acc = [];
 
+    /// <summary>The few pixels that anything lies on.</summary>
+    int[] touched = [];
+    int touchedCount;
+
     void Clear()
     {
         int pixel = ReleaseMenu.PixelOf(Display.Height);
         int w = (Display.Width + pixel - 1) / pixel, h = (Display.Height + pixel - 1) / pixel;
         if (tex.Lives() && (w, h) == (tw, th))
         {
-            Array.Clear(acc);
-            return;
+            var pixels = tex.Pixels;
+            foreach (int i in touched.AsSpan(0, touchedCount)) (acc[i], pixels[i]) = (default, default);
         }
-        tex.Discard();
-        (tw, th, acc) = (w, h, new Vector4[w * h]);
-        view.Texture = tex = new(w, h);
+        else
+        {
+            tex.Discard();
+            (tw, th, acc, touched) = (w, h, new Vector4[w * h], new int[w * h]);
+            view.Texture = tex = new(w, h);
+        }
+        touchedCount = 0;
     }
 
     /// <summary>Shares a dot out among the four pixels that it lies between.</summary>
@@ -41,13 +49,14 @@ public sealed partial class MenuDust
         if (x < 0 || y < 0 || x >= tw || y >= th || strength <= 0) return;
         strength = Math.Min(strength, 1);
         ref var pixel = ref acc[y * tw + x];
+        if (pixel.W == 0) touched[touchedCount++] = y * tw + x;
         pixel = new Vector4(colour.R, colour.G, colour.B, 1) * strength + (1 - strength) * pixel;
     }
 
     void Develop()
     {
         var pixels = tex.Pixels;
-        for (int i = 0; i < acc.Length; i++)
+        foreach (int i in touched.AsSpan(0, touchedCount))
         {
             float cover = acc[i].W;
             pixels[i] = cover <= FAINT ? default : new Color(acc[i].X / cover, acc[i].Y / cover, acc[i].Z / cover, cover);

@@ -66,12 +66,11 @@ public sealed partial class ReleaseMenu
         devPage.Active = DevOn && page == Page.Main;
         if (!devPage.Active) return;
         LayoutDevPage();
-        if (Touchscreen.Current?.Primary is { Down: true } touch)
+        for (int i = 0; i < DEV_ICON.Length; i++)
         {
-            int hit = Array.FindIndex(devRect, r => r.Contains(touch.Position));
-            if (hit >= 0) DevPress((Dev)hit);
+            if (Touchscreen.Current?.Primary is { Down: true } touch && devRect[i].Contains(touch.Position)) DevPress((Dev)i);
+            PaintDevButton(i);
         }
-        for (int i = 0; i < DEV_ICON.Length; i++) PaintDevButton(i);
     }
 
     void PaintDevButton(int i)

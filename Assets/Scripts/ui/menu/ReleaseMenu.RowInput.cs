@@ -43,13 +43,20 @@ public sealed partial class ReleaseMenu
     /// <summary>The row under the pointer. It becomes the chosen one only when the pointer moves, so that it doesn't fight the keys.</summary>
     Item Hover(List<Item> rows, Vector2 mouse)
     {
-        int over = rows.FindLastIndex(it => it.Rect.Contains(mouse));
+        int over = RowAt(rows, mouse);
         bool moved = (mouse - mouseWas).LengthSquared() > 0.25f;
         mouseWas = mouse;
         if (over < 0) return null;
         cursorHot = true;
         if (moved) sel = over;
         return rows[over];
+    }
+
+    static int RowAt(List<Item> rows, Vector2 mouse)
+    {
+        int row = rows.Count - 1;
+        while (row >= 0 && !rows[row].Rect.Contains(mouse)) row--;
+        return row;
     }
 
     /// <summary>Left and Right; true when they led to somewhere else.</summary>

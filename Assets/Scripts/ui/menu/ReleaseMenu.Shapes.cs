@@ -16,11 +16,13 @@ public sealed partial class ReleaseMenu
     public static Sprite DifficultyBack(bool chosen) => PlateSprite(DIFF_ROW_W, ROW_H, chosen);
 
     /// <summary>Larger than the plate by the glow on every side, whether it shines or not.</summary>
-    static Sprite PlateSprite(int w, int h, bool chosen)
+    static Sprite PlateSprite(int w, int h, bool chosen) =>
+        plates.TryGetValue((w, h, chosen), out var known) && known.Lives() ? known : plates[(w, h, chosen)] = NewPlate(w, h, chosen);
+
+    static Sprite NewPlate(int w, int h, bool chosen)
     {
-        if (plates.TryGetValue((w, h, chosen), out var known) && known.Lives()) return known;
         Color32 glow = ACCENT.WithAlpha(90 / 255f), far = ACCENT.WithAlpha(40 / 255f);
-        return plates[(w, h, chosen)] = Painted(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
+        return Painted(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
         {
             var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
             int ring = Math.Max(Math.Max(-row, -column), CUT - row - column + 1 >> 1);

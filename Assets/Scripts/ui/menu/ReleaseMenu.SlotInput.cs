@@ -27,11 +27,12 @@ public sealed partial class ReleaseMenu
     {
         bool pressed = GameInput.MenuEnter(false) || GameInput.MenuPressed(GameInput.Command.Action, true);
         var at = MousePos();
-        int hovered = Array.FindLastIndex(cards, c => c.It.Rect.Contains(at));
-        bool overBack = slotBack.Rect.Contains(at), moved = (at - mouseWas).LengthSquared() > 0.25f;
+        int hovered = RowAt(saves, at);
+        bool overBack = hovered == cards.Length, moved = (at - mouseWas).LengthSquared() > 0.25f;
         mouseWas = at;
-        cursorHot |= hovered >= 0 || overBack;
-        if (moved) PointSlots(hovered, overBack, at);
+        cursorHot |= hovered >= 0;
+        if (moved && overBack) SlotFocusTo(SlotFocus.Back);
+        else if (moved && hovered >= 0) PointCard(hovered, at);
 
         var mouse = GameInput.MenuMouse;
         if (mouse is { Left.Down: true })
@@ -46,14 +47,9 @@ public sealed partial class ReleaseMenu
         StepSlots(pressed, mouse, at);
     }
 
-    void PointSlots(int hovered, bool overBack, Vector2 at)
+    void PointCard(int i, Vector2 at)
     {
-        if (hovered < 0)
-        {
-            if (overBack) SlotFocusTo(SlotFocus.Back);
-            return;
-        }
-        PickPointed(hovered);
+        PickPointed(i);
         if (Selected.Filled && OverTrio(Selected, at)) SlotFocusTo(SlotFocus.Wipe);
         else if (focus == SlotFocus.Wipe) SlotFocusTo(SlotFocus.Card);
     }
@@ -139,8 +135,8 @@ public sealed partial class ReleaseMenu
 
     int SlotSides(Item it)
     {
-        int i = Array.FindIndex(cards, c => c.It == it), left = i > 0 ? LEFT : 0;
+        int i = saves.IndexOf(it), left = i > 0 ? LEFT : 0;
         if (focus == SlotFocus.Wipe) return RIGHT | left;
-        return UP | left | (i >= 0 && i < cards.Length - 1 ? RIGHT : 0);
+        return UP | left | (i < cards.Length - 1 ? RIGHT : 0);
     }
 }

@@ -1,0 +1,66 @@
+using Game.Tests.Save;
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+/// <summary>A party with a player before it, who sees the pause menu and has a keyboard and a mouse.</summary>
+sealed class MenuDesk : IDisposable
+{
+    readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Keyboard");
+    readonly Mouse mouse = Devices.AddVirtualMouse("Mouse");
+    Vector2 at;
+
+    public readonly Party Party;
+
+    /// <param name="keys">Besides a seed.</param>
+    public MenuDesk(params string[] keys)
+    {
+        Party = new(["--seed=5", .. keys]);
+        Party.Seconds(1.5f);
+    }
+
+    public static UiObject Part(string path) => (UiObject)Scenes.Find("ReleaseMenu").Find(path);
+
+    /// <summary>Opens the menu on its first row: it remembers where it was left, even between parties.</summary>
+    public void Open()
+    {
+        Press(Key.Escape);
+        Hold(Key.Up, 1);
+    }
+
+    /// <summary>A short press of each, one after the other.</summary>
+    public void Press(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys) Hold(key, 0);
+    }
+
+    public void Hold(Key key, float seconds)
+    {
+        keyboard.Queue(key);
+        Party.Seconds(Math.Max(seconds, 1 / 60f));
+        keyboard.Queue();
+        Party.Frames(2);
+    }
+
+    /// <summary>Moves there with the button up or down.</summary>
+    public void Point(Vector2 to, bool down = false)
+    {
+        mouse.Queue(at = to, default, down, false);
+        Party.Frames();
+    }
+
+    public void Click(UiObject part, float right = 0, float up = 0)
+    {
+        var to = part.Position + new Vector2(right, up);
+        Point(to);
+        Point(to, true);
+        Point(to);
+    }
+
+    public void Dispose()
+    {
+        Devices.Remove(keyboard);
+        Devices.Remove(mouse);
+        Party.Dispose();
+    }
+}

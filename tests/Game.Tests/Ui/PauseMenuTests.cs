@@ -1,0 +1,110 @@
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public sealed class PauseMenuTests
+{
+    [Fact]
+    public void ItHoldsTheWorldAndLetsGoOfItAsItWas()
+    {
+        using var desk = new MenuDesk();
+        Halt.Paused = true;
+        desk.Open();
+        Assert.True(ReleaseMenu.IsOpen);
+        Halt.Paused = false;
+        float before = WorldTime.Now;
+        desk.Party.Seconds(0.5f);
+        Assert.Equal(before, WorldTime.Now);
+
+        desk.Press(Key.Enter);
+        Assert.Equal((false, true, false), (ReleaseMenu.IsOpen, Halt.Paused, Halt.TimeStopped));
+
+        Halt.Paused = false;
+        desk.Press(Key.Escape, Key.Escape);
+        desk.Party.Seconds(0.5f);
+        Assert.False(ReleaseMenu.IsOpen);
+        Assert.True(WorldTime.Now > before);
+    }
+
+    /// <summary>The settings are the fourth row; each is changed by keys and by the mouse.</summary>
+    [Fact]
+    public void SettingsFollowKeysAndMouse()
+    {
+        using var desk = new MenuDesk();
+        var config = GameConfig.I;
+        (config.sounds.sfx, config.music.volume, config.game.viewScale, config.hardness.difficultyLevel) = (0.3f, 1, 1, 1);
+        desk.Open();
+        desk.Press(Key.Down, Key.Down, Key.Down, Key.Enter);
+        desk.Hold(Key.Up, 1);
+        desk.Press(Key.Down, Key.Down);
+
+        desk.Hold(Key.Right, 2);
+        Assert.Equal(1, config.sounds.sfx);
+        desk.Press(Key.Enter);
+        Assert.Equal(0, config.sounds.sfx);
+
+        desk.Press(Key.Down, Key.Left);
+        Assert.Equal(0.9f, config.music.volume, 0.001f);
+        desk.Press(Key.Down, Key.Right);
+        Assert.Equal(1, config.game.viewScale);
+        desk.Press(Key.Down, Key.Right, Key.Right);
+        Assert.Equal(2, config.hardness.difficultyLevel);
+
+        var sound = MenuDesk.Part("settings/Sound");
+        var bars = sound.Children.OfType<UiObject>().Where(c => c.Name == "sq").ToArray();
+        desk.Click(bars[4]);
+        Assert.Equal(0.5f, config.sounds.sfx, 0.001f);
+        desk.Point(bars[4].Position, true);
+        desk.Point(bars[7].Position, true);
+        desk.Point(bars[7].Position + new Vector2(0, 90), true);
+        desk.Point(bars[7].Position + new Vector2(0, 90));
+        Assert.Equal(0.8f, config.sounds.sfx, 0.001f);
+
+        desk.Click(MenuDesk.Part("settings/Scale").Children.OfType<UiObject>().First(c => c.Name == "step"));
+        Assert.Equal(0.7f, config.game.viewScale, 0.001f);
+        desk.Click(MenuDesk.Part("settings/Difficulty"), right: -24 * 2, up: -10 * 2);
+        Assert.Equal(0, config.hardness.difficultyLevel);
+        desk.Click(MenuDesk.Part("settings/Back"));
+        Assert.True(MenuDesk.Part("main").ActiveInTree);
+    }
+
+    [Fact]
+    public void PagesKeepToTheirPlaceAndCostNoMemory()
+    {
+        using var desk = new MenuDesk();
+        void AssertPage(string page)
+        {
+            AssertApart(page);
+            desk.Party.Seconds(2);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            desk.Party.Frames(30);
+            Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        }
+        desk.Open();
+        AssertPage("main");
+        desk.Press(Key.Down, Key.Enter);
+        AssertPage("saves");
+        desk.Press(Key.Escape, Key.Escape, Key.Down, Key.Down, Key.Enter);
+        AssertPage("settings");
+    }
+
+    static void AssertApart(string page)
+    {
+        var root = MenuDesk.Part(page);
+        Assert.True(root.ActiveInTree);
+        var parts = root.Children.OfType<UiObject>().Where(c => c.ActiveInTree).Select(RectOf).ToArray();
+        Assert.True(parts.Length > 3);
+        for (int i = 0; i < parts.Length; i++)
+        {
+            Assert.True(parts[i].X >= 0 && parts[i].Y >= 0 && parts[i].Right <= Display.Width && parts[i].Top <= Display.Height);
+            for (int j = 0; j < i; j++) Assert.False(parts[i].Overlaps(parts[j]));
+        }
+    }
+
+    static Rect RectOf(UiObject part)
+    {
+        Span<Vector2> corners = stackalloc Vector2[4];
+        part.Corners(corners);
+        return new(corners[0].X, corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y);
+    }
+}

@@ -1,0 +1,23 @@
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public sealed class ReleaseModeTests
+{
+    [Fact]
+    public void PlayersHaveNoCheatsAndDevelopersGetTheirsBack()
+    {
+        using var party = new Party("--seed=5");
+        (Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused) = (true, true, 3, true);
+        ZoomCore.SetManual(2);
+        ReleaseMode.Toggle();
+        Assert.Equal((true, false, false, 1f, false, false),
+            (ReleaseMode.On, Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused, ZoomCore.IsManual));
+        GameConfig.I.game.releaseOn = 0;
+        ReleaseMode.Sync();
+        Assert.Equal((false, true, true, 3f, true, 2f),
+            (ReleaseMode.On, Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused, ZoomCore.Base));
+        (Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused) = (false, false, 1, false);
+        ZoomCore.ClearManual();
+    }
+}

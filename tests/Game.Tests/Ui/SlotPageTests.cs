@@ -1,0 +1,78 @@
+using Game.Tests.Save;
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public sealed class SlotPageTests : IDisposable
+{
+    readonly string before = Folders.Persistent;
+
+    public SlotPageTests() => Folders.Persistent = Directory.CreateTempSubdirectory("tarnwel").FullName;
+
+    public void Dispose()
+    {
+        Directory.Delete(Folders.Persistent, recursive: true);
+        Folders.Persistent = before;
+    }
+
+    static string In(string name) => Path.Combine(Folders.Persistent, name);
+
+    /// <summary>The save page, with the first slot in play and an old party in the second.</summary>
+    static MenuDesk Open()
+    {
+        Directory.CreateDirectory(In("save2"));
+        File.WriteAllText(In("save2/old.json"), """{"version":5,"world":{"day" : 12}}""");
+        File.WriteAllText(In("save2/continue.txt"), "old");
+        var desk = new MenuDesk("--save=" + In("now.json"));
+        desk.Open();
+        desk.Press(Key.Down, Key.Enter);
+        return desk;
+    }
+
+    [Fact]
+    public void OnlyALongHoldWipesASlot()
+    {
+        using var desk = Open();
+        Assert.Equal("12", MenuDesk.Part("saves").Children[1].Find("sol").Get<Label>().Text);
+        desk.Press(Key.Right, Key.Down);
+        desk.Hold(Key.Enter, 2.5f);
+        desk.Party.Seconds(1);
+        Assert.Equal("old", SaveGame.SlotParty(2));
+        desk.Hold(Key.Enter, 3.2f);
+        Assert.Equal("", SaveGame.SlotParty(2));
+
+        desk.Press(Key.Escape);
+        Assert.True(ReleaseMenu.IsOpen);
+        desk.Party.Seconds(1);
+        desk.Press(Key.Escape);
+        Assert.False(ReleaseMenu.IsOpen);
+    }
+
+    [Fact]
+    public void ASecondPressPlays()
+    {
+        using var desk = Open();
+        desk.Press(Key.Enter);
+        Assert.True(ReleaseMenu.IsOpen);
+        desk.Press(Key.Enter);
+        Assert.False(ReleaseMenu.IsOpen);
+
+        var world = desk.Party.World;
+        desk.Press(Key.Escape, Key.Enter, Key.Right, Key.Enter, Key.Enter);
+        desk.Party.Seconds(1.5f);
+        Assert.Equal(2, SaveGame.Slot);
+        Assert.NotSame(world, desk.Party.World);
+        Assert.False(ReleaseMenu.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(30)]
+    [InlineData(85)]
+    [InlineData(106)]
+    public void MarksKeepToTheirRoom(float room)
+    {
+        var (step, size) = ReleaseMenu.AchFit(room);
+        Assert.InRange(step * (ReleaseMenu.ACH_N - 1) + size, 0, Math.Max(room, ReleaseMenu.ACH_N));
+    }
+}
