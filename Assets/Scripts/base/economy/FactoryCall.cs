@@ -24,7 +24,7 @@ public sealed partial class FactoryCall
 
     /// <summary>Robots may be sent.</summary>
     [Unbuilt] public bool Live => false;
-    [Unbuilt] public Crew Slot => default;
+    public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, 1);
 
     /// <summary>Takes the robot that stands there, none as long as there is none.</summary>
     [Unbuilt] public Robot Take(string where) => null;

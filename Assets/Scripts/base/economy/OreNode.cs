@@ -19,7 +19,7 @@ public sealed partial class OreNode : Entity, IHaul
     [Unbuilt] public void Init(float x, int variant) { }
     [Unbuilt] public bool Diggable => false;
     [Unbuilt] public float DugK => 0;
-    [Unbuilt] public Crew Diggers => default;
+    public Crew Diggers => Robot.CrewOf(Robot.Claim.Ore, this, 2);
 
     /// <summary>One digger's frame of work; true once it is open.</summary>
     [Unbuilt] public bool Dig(float dt) => false;

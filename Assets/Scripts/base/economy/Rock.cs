@@ -24,7 +24,7 @@ public sealed partial class Rock : Entity
     [Unbuilt] public void MakeStarter(bool buried) { }
     [Unbuilt] public bool Diggable => false;
     [Unbuilt] public float DugK => 0;
-    [Unbuilt] public Crew Diggers => default;
+    public Crew Diggers => Robot.CrewOf(Robot.Claim.Rock, this, 2);
 
     /// <summary>One digger's frame of work; true once it is open.</summary>
     [Unbuilt] public bool Dig(float dt) => false;

@@ -12,7 +12,7 @@ public sealed partial class Decay
     /// <summary>0 is whole, 1 a ruin.</summary>
     [Unbuilt] public float Ruin { get; private set; }
     [Unbuilt] public bool Whole => true;
-    [Unbuilt] public Robot Mender => null;
+    public Robot Mender => Robot.HolderOf(Robot.Claim.Ruin, this);
 
     /// <summary>The places where a robot stands to mend it.</summary>
     [Unbuilt] public float SpotX(int i) => 0;

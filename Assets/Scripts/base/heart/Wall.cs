@@ -48,9 +48,9 @@ public sealed partial class Wall : Entity
 
     /// <summary>True when it is whole.</summary>
     [Unbuilt] public bool Repair(float delta) => false;
-    [Unbuilt] public Crew Builders => default;
+    public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, 2);
     [Unbuilt] public bool BuilderAtWork => false;
-    [Unbuilt] public Robot Repairer => null;
+    public Robot Repairer => Robot.HolderOf(Robot.Claim.WallRepair, this);
     [Unbuilt] public void ReleaseCrew() { }
 
     [Unbuilt] public void Damage(float n) { }

@@ -30,7 +30,7 @@ public sealed partial class Turret : Entity
     [Unbuilt] public bool Tagged => false;
     [Unbuilt] public bool NeedsDig => false;
     [Unbuilt] public float DugK => 0;
-    [Unbuilt] public Robot Fixer => null;
+    public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);
     [Unbuilt] public Vector2 DigAim => default;
 
     /// <summary>A robot's frame of work; true when it is done.</summary>

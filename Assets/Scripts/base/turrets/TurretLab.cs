@@ -22,7 +22,7 @@ public sealed partial class TurretLab : Entity
     [Unbuilt] public bool Tagged => false;
     [Unbuilt] public void PlantBeacon(Protagonist by = null) { }
     [Unbuilt] public bool NeedsClear => false;
-    [Unbuilt] public Robot Fixer => null;
+    public Robot Fixer => Robot.HolderOf(Robot.Claim.Lab, this);
     [Unbuilt] public Vector2 DigAim => default;
 
     /// <summary>A robot's frame of work; true when it is done.</summary>

@@ -28,14 +28,14 @@ public sealed partial class TurretOrb : Entity
     [Unbuilt] public void PlantBeacon(bool landed = false, Protagonist by = null) { }
     [Unbuilt] public bool NeedsDig => false;
     [Unbuilt] public float DugK => 0;
-    [Unbuilt] public Robot Digger => null;
+    public Robot Digger => Robot.HolderOf(Robot.Claim.OrbDig, this);
     [Unbuilt] public Vector2 DigAim => default;
 
     /// <summary>A robot's frame of work; true when it is done.</summary>
     [Unbuilt] public bool Dig(float dt) => false;
 
     [Unbuilt] public bool NeedsFix => false;
-    [Unbuilt] public Robot Fixer => null;
+    public Robot Fixer => Robot.HolderOf(Robot.Claim.OrbFix, this);
     [Unbuilt] public bool Fix(float dt) => false;
 
     /// <summary>How often gliders have pecked it.</summary>

@@ -24,7 +24,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     [Unbuilt] public float DugK => 0;
     [Unbuilt] public bool Tagged => false;
     [Unbuilt] public bool BeingWorked => false;
-    [Unbuilt] public Crew Diggers => default;
+    public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, 2);
 
     /// <summary>One miner's frame of work; true once it has burst.</summary>
     [Unbuilt] public bool Dig(float dt) => false;

@@ -16,8 +16,8 @@ public partial class TitanWreckPart
     /// <summary>The ground still holds it.</summary>
     public bool Stuck = true;
 
-    [Unbuilt] public Crew Crew => default;
-    [Unbuilt] public Robot Hauler => null;
+    public Crew Crew => Robot.CrewOf(Robot.Claim.Haul, this, 1);
+    public Robot Hauler => Robot.HaulerOf(this);
 
     /// <summary>How far its rope is pulled beyond its slack.</summary>
     [Unbuilt] public float Stretch => 0;
