@@ -30,6 +30,27 @@ public class GroundTests
     }
 
     [Fact]
+    public void AnotherBiomesGroundReplacesAllOfIt()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var world = party.World;
+        World.Biome = 2;
+        world.ReskinGround();
+        party.Frames(5);
+        Assert.Equal(["bg_far_desert", "bg_mid_desert", "bg_near_desert", "ground_desert", "foreground_desert"],
+            world.layers.Select(layer => layer.Sr.Sprite.Texture.Name));
+        Assert.Equal(Biomes.DesertSoil.RidgeFill, world.foreFillSr.Sprite.Texture[0, 0]);
+
+        world.TryGround("ground_winter");
+        Assert.Equal("ground_winter", world.groundLayer.Sprite.Texture.Name);
+        world.TryGround("ground_nowhere");
+        Assert.Equal(0, world.groundLayer.Sprite.Texture[3, 3].A);
+        world.TryGround(null);
+        Assert.Equal("ground_desert", world.groundLayer.Sprite.Texture.Name);
+    }
+
+    [Fact]
     public void APlaneIsOneWithItsRepeats()
     {
         using var party = new Party("--seed=5");

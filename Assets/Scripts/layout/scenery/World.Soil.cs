@@ -10,7 +10,7 @@ public sealed partial class World
 
     /// <summary>An unpainted sheet is as tall as the first biome's, or as this when that one is missing too.</summary>
     static readonly (string Name, int Height)[] PAINTED =
-        [("ground", 132), ("foreground", 104), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];
+        [("ground", 132), ("foreground", 120), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];
 
     [Lasting("заглушки листов земли: одни на весь запуск")] static readonly Dictionary<string, Sprite> blankSoil = [];
 
