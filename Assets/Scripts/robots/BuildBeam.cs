@@ -34,7 +34,8 @@ public static class BuildBeam
         if (open <= 0.01f || dist < NEAREST || Painter.I is not { } p) return;
         var at = new Vector2(MathF.Floor(from.X) + 0.5f, MathF.Floor(from.Y) + 0.5f);
         float length = (reach ? dist : Math.Min(REACH * dist, REACH_MAX)) * open;
-        var cone = new Cone(p, at, (to - from) / dist, length, (0.25f + 0.75f * Math.Min(open, 1)) * HALF, Maths.Clamp01(1.5f * open), layer);
+        float half = (0.25f + 0.75f * Math.Min(open, 1)) * HALF;
+        var cone = new Cone(p, at, (to - from) / dist, length, half, Maths.Clamp01(1.5f * open), layer);
         Fill(cone, t);
         Waves(cone, t + seed);
         Sparks(cone, t + seed);
@@ -76,8 +77,8 @@ public static class BuildBeam
         {
             int now = x == to ? -1 : Level(Thick(cone, far, x, y + 0.5f));
             if (now == level) continue;
-            if (level > 0)
-                cone.P.Rect(new(start, y), new(x - start, 1), CORE.WithAlpha(level * FILL_ALPHA / FILL_LEVELS), cone.Order, unlit: true);
+            var color = CORE.WithAlpha(level * FILL_ALPHA / FILL_LEVELS);
+            if (level > 0) cone.P.Rect(new(start, y), new(x - start, 1), color, cone.Order, unlit: true);
             (start, level) = (x, now);
         }
     }

@@ -92,9 +92,16 @@ public partial class Robot
         arm.Object.LocalPosition = ArmAt;
     }
 
-    Vector2 ArmAt => new(
-        AtTree && World.I.Alive()?.Tree.Alive() is { } tree ? Maths.Round(tree.X) - X - DOME_AHEAD * facing : facing * SPADE_AHEAD,
-        rig.Raise.Y);
+    /// <summary>Ahead of it, or in the middle of the dome that it stands at.</summary>
+    Vector2 ArmAt
+    {
+        get
+        {
+            float x = facing * SPADE_AHEAD;
+            if (AtTree && World.I.Alive()?.Tree.Alive() is { } tree) x = Maths.Round(tree.X) - X - DOME_AHEAD * facing;
+            return new(x, rig.Raise.Y);
+        }
+    }
 
     void ShowTentacles(float dt, bool on)
     {

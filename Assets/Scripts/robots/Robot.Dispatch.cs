@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The dispatcher hands out tasks, a few times a second and one craft after the other. Robots never choose themselves.
 public partial class Robot
 {
-    /// <summary>An open task. A robot must get to somewhere between Lo and Hi; idle ones are for those with nothing else to do.</summary>
+    /// <summary>An open task, done somewhere between Lo and Hi. Idle ones are for those with nothing else to do.</summary>
     record struct WorkTask(Work Kind, object Thing, int Seats, float Lo, float Hi, bool Idle)
     {
         /// <summary>Seats that are still to be given.</summary>
@@ -25,7 +25,7 @@ public partial class Robot
 
     [Lasting(SCRATCH)] static readonly List<WorkTask> tasks = [];
 
-    /// <summary>The robots that are up for a task, which of them may only keep theirs, and what each gets, −1 for nothing.</summary>
+    /// <summary>The robots that are up for a task, who of them may only keep his, and what each gets, −1 for nothing.</summary>
     [Lasting(SCRATCH)] static readonly List<Robot> crew = [];
     [Lasting(SCRATCH)] static readonly List<bool> ownOnly = [];
     [Lasting(SCRATCH)] static readonly List<int> gets = [];

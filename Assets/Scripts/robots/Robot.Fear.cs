@@ -38,7 +38,7 @@ public partial class Robot
 
     static float ReachOf(Enemy enemy) => enemy.State == Enemy.St.Flee ? 0 : enemy.RobotReach;
 
-    /// <summary>The nearest creature that can get at somebody there. Those held by an aurora don't keep him from going home.</summary>
+    /// <summary>The nearest creature that can get at somebody there. One held by an aurora bars nobody's way home.</summary>
     static Enemy Threat(World w, float at, float range, bool homeward)
     {
         Enemy best = null;

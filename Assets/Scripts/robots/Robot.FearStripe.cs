@@ -5,7 +5,7 @@ public partial class Robot
 {
     public static readonly Color FEAR_RED = new(1, 44 / 255f, 44 / 255f);
 
-    /// <summary>The stripe beats like a heart: the beat's length, the part of it in which it flares up, and the fade at the end of a fright.</summary>
+    /// <summary>It beats like a heart: a beat, the flare at its beginning, and the fade at the end of a fright.</summary>
     const float FEAR_BEAT = 0.4f, FEAR_RISE = 0.1f, FEAR_FADE = 0.25f;
     const float FEAR_GLOW_R = 10, FEAR_FAINT = 0.01f;
 
@@ -37,7 +37,8 @@ public partial class Robot
         if (face.FearPix is { Length: > 0 } pixels)
         {
             (x, y, width) = Span(pixels);
-            foreach (var pixel in pixels) p.Rect(head + new Vector2(Mirrored(pixel.X, 1), pixel.Y), Vector2.One, color, Band + 9, unlit: true);
+            foreach (var pixel in pixels)
+                p.Rect(head + new Vector2(Mirrored(pixel.X, 1), pixel.Y), Vector2.One, color, Band + 9, unlit: true);
         }
         else p.Rect(head + new Vector2(Mirrored(x, width), y), new(width, 1), color, Band + 9, unlit: true);
 

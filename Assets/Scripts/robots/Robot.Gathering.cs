@@ -54,7 +54,8 @@ public partial class Robot
     /// <summary>How much faster than usual it goes.</summary>
     float Hurry()
     {
-        if (gatherGo && gatherRush > 1 && !float.IsNaN(gatherSpot)) return FestiveAt(gatherRush, Done(gatherSpot + gatherOff, gatherRun));
+        if (gatherGo && gatherRush > 1 && !float.IsNaN(gatherSpot))
+            return FestiveAt(gatherRush, Done(gatherSpot + gatherOff, gatherRun));
         return homeRush > 1 ? FestiveAt(homeRush, Done(homeTo, homeRun)) : 1;
     }
 

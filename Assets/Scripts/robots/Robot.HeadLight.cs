@@ -13,7 +13,7 @@ public partial class Robot
 
     void MakeHeadLight()
     {
-        headLight = LightCore.Flood(Object, default, 0, 360, HEAD_LIGHT_RANGE, HEAD_LIGHT, HEAD_LIGHT_POWER, core: 0, robot: true);
+        headLight = LightCore.Flood(Object, default, 0, 360, HEAD_LIGHT_RANGE, HEAD_LIGHT, HEAD_LIGHT_POWER, robot: true);
         headLight.Kind = LightKind.Sprite;
         headLight.Cookie = BeamCookie();
     }
@@ -42,7 +42,7 @@ public partial class Robot
     static float Cone(float u, float t, float half) =>
         (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Maths.Smooth(0, 1, (half - Math.Abs(u)) / (0.05f + 0.45f * half));
 
-    /// <summary>The light hangs at the top; u counts sideways from it in halves of a square, t is the way down from 0 to 1.</summary>
+    /// <summary>The light hangs at the top. From there u counts sideways, in halves of a square, and t down, from 0 to 1.</summary>
     static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light)
     {
         var texture = new Texture(width, BEAM_TEX) { Name = name, Filter = Filtering.Smooth };

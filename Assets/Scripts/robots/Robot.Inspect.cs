@@ -73,7 +73,8 @@ public partial class Robot
         if (float.IsNaN(shelterX)) return "";
         string place = "у робозавода";
         if (shelterWall.Lives()) (place, at) = ("у стены", shelterWall);
-        else if (w.Hq.Lives() && Math.Abs(w.Hq.X - shelterX) < Math.Abs(World.FACTORY_X - shelterX)) (place, at) = ("у главной базы", w.Hq);
+        else if (w.Hq.Lives() && Math.Abs(w.Hq.X - shelterX) < Math.Abs(World.FACTORY_X - shelterX))
+            (place, at) = ("у главной базы", w.Hq);
         else at = w.Factory.Alive();
         return (Math.Abs(shelterX - X) <= SHELTERED_NEAR ? "пережидает ураган " : "едет прятаться от урагана ") + place;
     }

@@ -22,7 +22,10 @@ public partial class Robot
             if (JobWall.Lives()) text += " стена@" + Maths.RoundInt(JobWall.X);
             if (domeBuild.Lives()) text += " колба";
             if (haul.Lives())
-                text += $" волок:{haul.Object.Name}{(haulHooked ? " на тросе" : " идёт")} натяг={haul.Stretch.ToString("0.#", CultureInfo.InvariantCulture)}";
+            {
+                string stretch = haul.Stretch.ToString("0.#", CultureInfo.InvariantCulture);
+                text += $" волок:{haul.Object.Name}{(haulHooked ? " на тросе" : " идёт")} натяг={stretch}";
+            }
             if (siteStarted) text += " взялся";
             if (working) text += " работает";
             return scared ? text + " напуган" : text;

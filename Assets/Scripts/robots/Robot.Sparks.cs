@@ -57,7 +57,8 @@ public partial class Robot
         for (int i = 0; i < VENT_PUFFS; i++)
             Motes.Emit(at + new Vector2(SharedRandom.Range(-1f, 1f), SharedRandom.Range(0f, 2f)),
                 new(wind * 20 - facing * SharedRandom.Range(6f, 15f), SharedRandom.Range(12f, 22f)),
-                SharedRandom.Range(0.5f, 0.95f), VENT, 1.8f, Motes.Look.Puff, new(wind * 5, 6), drag: 1.4f, grow: 2.6f, order: Band + 8);
+                SharedRandom.Range(0.5f, 0.95f), VENT, 1.8f, Motes.Look.Puff, new(wind * 5, 6),
+                drag: 1.4f, grow: 2.6f, order: Band + 8);
         if (SharedRandom.Value > TANK_SPARK_CHANCE) return;
         tankFlash = 1;
         for (int i = 0; i < VENT_SPARKS; i++)

@@ -77,7 +77,9 @@ public partial class Robot
         else if (GardenWanted(tree, craft)) Add(Work.Garden, tree, 1, tree.LiftX);
     }
 
-    static void Add(Work kind, object thing, int seats, float lo, float hi, bool idle) => tasks.Add(new(kind, thing, seats, lo, hi, idle));
+    static void Add(Work kind, object thing, int seats, float lo, float hi, bool idle) =>
+        tasks.Add(new(kind, thing, seats, lo, hi, idle));
+
     static void Add(Work kind, object thing, int seats, float at) => Add(kind, thing, seats, at, at, idle: false);
 
     /// <summary>Miners are to dig this deposit.</summary>

@@ -6,7 +6,8 @@ public partial class Robot
     const float AT_PLACE = 4.5f;
 
     /// <summary>Works at the tree or rides its lift.</summary>
-    public bool TreeBusy => jobPlinth != null || jobDome != null || jobSweep != null || domeBuild != null || visit is not (Visit.None or Visit.Away);
+    public bool TreeBusy => jobPlinth != null || jobDome != null || jobSweep != null || domeBuild != null ||
+        visit is not (Visit.None or Visit.Away);
 
     /// <summary>What it does there, in words.</summary>
     public string TreeDuty()
@@ -56,7 +57,8 @@ public partial class Robot
         float left = Math.Abs(at - X);
         if (domeBuild is { DomeWaits: true } && left <= AT_PLACE) return "ждёт, пока лейка выйдет из колбы";
         bool works = !float.IsNaN(at) && visit == Visit.None;
-        if (works && (Threat(w, at, Cfg.builderFleeRange, homeward: false) ?? Threat(w, X, Cfg.builderFleeRange, homeward: false)) is { } foe)
+        float flees = Cfg.builderFleeRange;
+        if (works && (Threat(w, at, flees, homeward: false) ?? Threat(w, X, flees, homeward: false)) is { } foe)
             return $"бежит от твари {foe.GetType().Name} @{Maths.RoundInt(foe.X)}";
         if (left > AT_PLACE) return $"едет, до места {Maths.RoundInt(left)} пикс";
         return moving ? "едет" : "стоит";

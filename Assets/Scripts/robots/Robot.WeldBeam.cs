@@ -76,7 +76,8 @@ public partial class Robot
             float r = now / MEND_SMEAR_TIME + (float)i / MEND_SMEARS, t = Maths.Sin(1.7f * i + 2.3f * MathF.Floor(r));
             var way = Vector2.Normalize(dir * 0.6f * t + (i % 2 == 0 ? normal : -normal));
             float q = 1 - Maths.Repeat(r, 1), spread = 1 - q * q;
-            p.Haze(to + way * (2 + 16 * spread), 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * q * q), Band + 8, unlit: true);
+            var at = to + way * (2 + 16 * spread);
+            p.Haze(at, 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * q * q), Band + 8, unlit: true);
         }
     }
 

@@ -22,8 +22,9 @@ public static partial class RobotPicker
         };
 
         /// <summary>The one choice that a robot leaves.</summary>
-        public List<AssemblyMenu.Step> Steps =>
-            Hero ? null : [new("Ходовая", [.. Head.Chassis.Select(part => new AssemblyMenu.Option(part.Title, AssemblyMenu.First(part.Sheet)))])];
+        public List<AssemblyMenu.Step> Steps => Hero ? null : [new("Ходовая", [.. Head.Chassis.Select(Offer)])];
+
+        static AssemblyMenu.Option Offer(RobotParts.Part part) => new(part.Title, AssemblyMenu.First(part.Sheet));
 
         /// <summary>What it looks like on a chassis, the lowest layer first.</summary>
         public List<(Sprite sprite, Vector2 offset)> Parts(int chassis)

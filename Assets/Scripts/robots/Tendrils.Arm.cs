@@ -66,7 +66,8 @@ public partial class Tendrils
         aside = Math.Clamp(aside, -0.85f * wide, 0.85f * wide);
 
         float k = 0.5f * Maths.Sin(0.83f * i + DIP_SPEED * clock) + 0.5f, part = aside / Math.Max(wide, 1);
-        float dip = (1 - (1 - DIP_BIG) * big) * (DIP_MIN + (DIP_MAX - DIP_MIN) * k) * deep * MathF.Sqrt(Math.Max(0, 1 - part * part));
+        float dip = (1 - (1 - DIP_BIG) * big) * (DIP_MIN + (DIP_MAX - DIP_MIN) * k) * deep;
+        dip *= MathF.Sqrt(Math.Max(0, 1 - part * part));
         var target = crown + across * aside - to * dip;
         float reach = Vector2.Distance(target, port), longest = MAX_REACH + (REACH_BIG - MAX_REACH) * big;
         return reach > longest ? port + (target - port) * (longest / reach) : target;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A harvester's six arms, drawn pixel by pixel: they grow out of the body and feel their way through the crown.</summary>
+/// <summary>A harvester's six arms, drawn pixel by pixel. They grow out of its body and feel through the crown.</summary>
 public sealed partial class Tendrils
 {
     const int W = 208, H = 188;

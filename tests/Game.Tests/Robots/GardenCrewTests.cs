@@ -19,6 +19,7 @@ public class GardenCrewTests
             party.Frames();
             if (seen.Count == 0 || seen[^1] != tree.At) seen.Add(tree.At);
         }
-        Assert.True(tree.Level >= 1, string.Join(' ', seen) + "\n" + string.Join('\n', party.World.Robots.Select(r => r.TraceState + " · " + r.TreeDuty())));
+        var crew = party.World.Robots.Select(robot => robot.TraceState + " · " + robot.TreeDuty());
+        Assert.True(tree.Level >= 1, string.Join(' ', seen) + "\n" + string.Join('\n', crew));
     }
 }

@@ -15,22 +15,21 @@ public class MotionTests
         }
         var robots = yard.World.Robots;
         var before = robots.Select(r => (r.X, r.facing, Turned: -1000, Far: 0f)).ToArray();
-        var said = new List<string>();
+        var faults = new List<string>();
         for (int frame = 0; frame < 60 * 60; frame++)
         {
             yard.Party.Frames();
             for (int i = 0; i < robots.Count; i++)
             {
-                var r = robots[i];
-                var was = before[i];
+                var (r, was) = (robots[i], before[i]);
                 float step = Math.Abs(r.X - was.X);
-                if (step > r.speed / 60 + 0.01f) said.Add($"{frame} {r.ChassisSheet} step {step}");
                 bool turns = r.facing != was.facing;
-                if (turns && frame - was.Turned < 30) said.Add($"{frame} {r.ChassisSheet} turns again after {frame - was.Turned}");
+                if (step > r.speed / 60 + 0.01f) faults.Add($"{r.ChassisSheet} jumps {step} in frame {frame}");
+                if (turns && frame - was.Turned < 30) faults.Add($"{r.ChassisSheet} dithers in frame {frame}");
                 before[i] = (r.X, r.facing, turns ? frame : was.Turned, was.Far + step);
             }
         }
-        for (int i = 0; i < robots.Count; i++) if (before[i].Far < 300) said.Add($"{robots[i].ChassisSheet} went {before[i].Far}");
-        Assert.True(said.Count == 0, said.Count + "\n" + string.Join('\n', said.Take(40)));
+        faults.AddRange(robots.Where((_, i) => before[i].Far < 300).Select(r => $"{r.ChassisSheet} hardly moves"));
+        Assert.Empty(faults);
     }
 }

@@ -82,7 +82,8 @@ public partial class World
     Robot SpawnGardener(int side, float x, int i)
     {
         var head = RobotParts.GardenerHead;
-        return SpawnUnit(side, x, head, RobotParts.GardenBodyFor(GARDENERS[i]), head.Chassis[Math.Min(i, head.Chassis.Count - 1)]);
+        var chassis = head.Chassis[Math.Min(i, head.Chassis.Count - 1)];
+        return SpawnUnit(side, x, head, RobotParts.GardenBodyFor(GARDENERS[i]), chassis);
     }
 
     void PutHero(float x)

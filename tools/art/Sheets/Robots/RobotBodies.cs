@@ -21,13 +21,13 @@ static class RobotBodies
         }),
         Body("body_worker_drill", Trade.Miner, 15, (c, pose) =>
         {
-            var hand = V(pose == Push ? 12 : 8 + pose % 2, 6);
+            var hand = V(pose == Push ? 8 : 5 + pose % 2, 6);
             Drill(c, hand, pose);
             return hand;
         }),
         Body("body_worker_welder", Trade.Repairman, 15, (c, pose) =>
         {
-            var hand = pose switch { 1 => V(10, 9), 2 => V(11, 7), 3 => V(10, 5), Push => V(13, 7), _ => V(9, 6) };
+            var hand = pose switch { 1 => V(12, 5.5f), 2 => V(9, 8.5f), 3 => V(6, 5.5f), Push => V(9, 2.5f), _ => V(6, 2.5f) };
             Welder(c, hand, lit: pose != Rest);
             return hand;
         }),
@@ -46,7 +46,13 @@ static class RobotBodies
         }),
         Body("body_garden_tentacles", Trade.Gardener, 15, (c, pose) =>
         {
+            Mouth(c);
             for (int i = 0; i < 3; i++) Tentacle(c, i, pose);
+            return null;
+        }),
+        Body("body_garden_tentacles_work", Trade.Gardener, 15, (c, _) =>
+        {
+            Mouth(c);
             return null;
         }),
         Body("body_soldier_mg", Trade.Soldier, 22, (c, pose) =>
@@ -181,16 +187,25 @@ static class RobotBodies
         for (int i = 0; i < 5; i++) c.Dot(hand.X + 17 + i % 3, hand.Y - 6 - i * 2 % 9, Ramp.Glass, Ramp.High);
     }
 
+    /// <summary>Three ports, out of which the arms come. At work the game draws longer ones there.</summary>
+    static void Mouth(Canvas c)
+    {
+        c.Paint(Capsule(V(3, 3), V(9, 11), 4, 3.4f), Ramp.Teal, 0, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Ball(Port(i), 1.8f), Ramp.SteelDark, 0);
+    }
+
+    static Vector2 Port(int i) => V(11 - 3 * i, 12 - 4 * i);
+
     /// <summary>A soft arm that waves, with a claw for fruit.</summary>
     static void Tentacle(Canvas c, int arm, int pose)
     {
-        var from = V(4 - arm, 11 - arm * 3);
-        float reach = pose == Push ? 19 : 15;
+        var from = Port(arm);
+        float reach = (pose == Push ? 16 : 12) + 2 * arm;
         for (int i = 0; i <= 8; i++)
         {
-            float t = i / 8f, wave = MathF.Sin(t * 5 + pose * 1.6f + arm * 2) * 2.5f * t;
-            var to = from + V(reach * t, (1 - arm) * 6 * t + wave);
-            c.Paint(Ball(to, 2.2f - t), arm == 1 ? Ramp.Teal : Ramp.Leaf, 1, i == 0 ? Join.Deep : Join.Soft);
+            float t = i / 8f, wave = MathF.Sin(t * 5 + pose * 1.6f + arm * 2) * 2.2f * t;
+            var to = from + V(reach * t, (1 - arm) * 4 * t + wave);
+            c.Paint(Ball(to, 2.1f - t), arm == 1 ? Ramp.Teal : Ramp.Leaf, 1, i == 0 ? Join.Deep : Join.Soft);
             if (i == 8) c.Stamp(to + V(0, -1), Ramp.Ivory, ".44", "4..", ".33");
         }
     }
