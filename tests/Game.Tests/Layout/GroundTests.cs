@@ -44,7 +44,7 @@ public class GroundTests
 
         world.TryGround("ground_winter");
         Assert.Equal("ground_winter", world.groundLayer.Sprite.Texture.Name);
-        world.TryGround("ground_nowhere");
+        world.TryGround("ground_unheard_of");
         Assert.Equal(0, world.groundLayer.Sprite.Texture[3, 3].A);
         world.TryGround(null);
         Assert.Equal("ground_desert", world.groundLayer.Sprite.Texture.Name);

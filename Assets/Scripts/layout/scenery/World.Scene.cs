@@ -63,6 +63,7 @@ public sealed partial class World
 
     /// <summary>The height whose sky the current view shows.</summary>
     public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
+
     /// <summary>What the second view shows and the first doesn't.</summary>
     public bool SecondSpan(float half, out float lo, out float hi)
     {
