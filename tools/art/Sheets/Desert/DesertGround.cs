@@ -44,7 +44,7 @@ static class DesertGround
     }
 
     /// <summary>Somebody's oil, or wine.</summary>
-    static void Jar(Canvas c, Vector2 at, float lean)
+    public static void Jar(Canvas c, Vector2 at, float lean)
     {
         c.Paint(Pod(at, 7, 10, 2.2f).Turned(at, lean), Ramp.Desert.Clay, 1, Join.Deep);
         c.Paint(Box(at.X - 3, at.Y + 8, 6, 6).Turned(at, lean), Ramp.Desert.Clay, 1);
