@@ -50,7 +50,7 @@ public sealed class EnergyBeamTests : IDisposable
     [InlineData(6,    0,    2.5, false, 4,       3.5,  2.5)]    // no more than fits
     [InlineData(0.5,  0,    9,   false, 2,       0,    0.5)]    // no more than there is
     [InlineData(0,    4,    4,   true,  2,       2,    2)]
-    [InlineData(4.5,  9,    9,   true,  4,       6,    7.5)]
+    [InlineData(4.5,  9,    9,   true,  4,       8.5,  5)]
     [InlineData(2,    3,    9,   true,  1,       1,    4)]      // who can do both is given to
     [InlineData(0,    3,    9,   true,  1,       1,    2)]      // unless there is nothing to give
     public void GramsMoveAndNoneIsLost(float hero, float has, float size, bool gives, float seconds, float heroAfter, float hasAfter)
@@ -61,6 +61,18 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.Equal(heroAfter, Hero.Energy, 0.025f);
         Assert.Equal(hasAfter, store.Has, 0.025f);
         Assert.Equal(hero + has, Hero.Energy + store.Has, 0.0001f);
+    }
+
+    /// <summary>Then he has as much as lies in it, and takes no more.</summary>
+    [Fact]
+    public void AFullBackpackEndsTheTaking()
+    {
+        var store = Put(50, 9, 9, gives: true);
+        Hero.Energy = 7.5f;
+        drive.For(6, beam: true);
+        Assert.True(Hero.TankFull);
+        Assert.Equal(Hero.pack.Energy, Hero.Energy, 0.001f);
+        Assert.InRange(store.Has, 5, 7);
     }
 
     /// <summary>The first gram settles where to and which way; when that ends, only a new press begins anew.</summary>

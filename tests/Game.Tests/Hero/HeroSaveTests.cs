@@ -6,7 +6,7 @@ public class HeroSaveTests
 {
     static readonly HeroSave SAVED = new()
     {
-        x = -340, energy = 3.25f, facing = -1, kind = "spider", planks = 2,
+        x = -340, energy = 3.25f, facing = -1, kind = "spider", pack = "Горб 2", planks = 2,
         walked = 300, boosted = 20, given = 4, astroWalked = 7, learned = 0b0101,
     };
 

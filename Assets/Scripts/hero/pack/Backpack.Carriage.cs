@@ -3,27 +3,134 @@ namespace Tarnwel;
 // How it sits on its carrier and feels its steps.
 public sealed partial class Backpack
 {
-    [Unbuilt] public SceneObject Transform => null;
+    const float CARRY_SMOOTH = 0.08f;
+
+    /// <summary>A carrier that moves farther in a frame was put elsewhere, which the grains don't feel.</summary>
+    const float CARRY_JUMP = 48;
+
+    [Lasting("проверка утечки выключает на один прогон и включает снова")]
+    public static bool JumpGuard = true;
+
+    int facing = 1;
+    int order;
+    float fade = 1;
+
+    /// <summary>The carrier's way, smoothed, and where it was last.</summary>
+    bool carried;
+    Vector2 carryAt, carryVel, carryLast;
+
+    /// <summary>An empty one shakes: from 1 to 0, the swings so far, and the side of the first.</summary>
+    float rattle, rattlePhase;
+    int rattleSide = 1;
+
+    readonly List<SpriteRenderer> layerBuf = [];
+
+    public SceneObject Transform => root;
+    public int Facing => facing;
 
     /// <summary>The canvas' lower left corner in the world.</summary>
-    [Unbuilt] public Vector2 Corner => default;
+    public Vector2 Corner => root.Position;
 
-    /// <summary>Puts it on a seat that is given from the carrier's place.</summary>
-    [Unbuilt] public void Ride(SceneObject carrier, Vector2 seat, int face, float lift) { }
+    /// <summary>Puts it on a seat that is given from the carrier's place, on whole pixels of the carrier.</summary>
+    public void Ride(SceneObject carrier, Vector2 seat, int face, float lift)
+    {
+        facing = face < 0 ? -1 : 1;
+        float x = Maths.Round(PivotLeft(seat.X)) + RattleOffset(), y = Maths.Round(seat.Y - oy - Shape.Pivot.Y);
+        root.Position = carrier.Position + new Vector2(x, y + lift);
+        root.Z = carrier.Z;
+    }
+
+    /// <summary>Puts it at a place of its parent.</summary>
+    public void Place(float frontX, float bottomY, int face)
+    {
+        facing = face < 0 ? -1 : 1;
+        var from = root.Parent?.Position ?? default;
+        root.LocalPosition = new(Maths.Round(PivotLeft(frontX) - from.X) + RattleOffset(),
+            Maths.Round(bottomY - oy - Shape.Pivot.Y - from.Y));
+        root.LocalZ = 0;
+    }
+
+    /// <summary>Where the canvas begins for a seat at x.</summary>
+    public float PivotLeft(float x) =>
+        facing > 0 ? x - Sim.W - ox + Shape.Pivot.X : x - (cw - pw - ox) - Shape.Pivot.X;
 
     /// <summary>Lies over the carrier's body and fades with it.</summary>
-    [Unbuilt] public void Follow(int bodyOrder, float alpha) { }
+    public void Follow(int bodyOrder, float alpha)
+    {
+        if (order != bodyOrder + 3) SetOrder(bodyOrder + 3);
+        alpha = Maths.Clamp01(alpha);
+        if (Maths.Near(alpha, fade)) return;
+        fade = alpha;
+        var color = Color.White.WithAlpha(fade);
+        core.Picture.Color = fx.Picture.Color = shell.Picture.Color = nozzle.Picture.Color = color;
+        foreach (var v in views) v.Main.Color = color;
+        TintCover();
+    }
 
-    /// <summary>Tells the grains where the carrier is now.</summary>
-    [Unbuilt] public void Carry(float dt, Vector2 carrier, int face) { }
+    public void SetOrder(int sortOrder)
+    {
+        order = sortOrder;
+        SetOrder(core);
+        SetOrder(fx);
+        SetOrder(shell);
+        SetOrder(cover);
+        SetOrder(nozzle);
+        foreach (var v in views) v.Main.Order = order + 1;
+    }
+
+    void SetOrder(Layer layer) => layer.Picture.Order = order + layer.Above;
+
+    /// <summary>Tells the grains where the carrier is now: they stay behind when it starts, and hop with its steps.</summary>
+    public void Carry(float dt, Vector2 carrier, int face)
+    {
+        if (dt <= 0) return;
+        bool jumped = JumpGuard && (carrier - carryLast).LengthSquared() > CARRY_JUMP * CARRY_JUMP;
+        carryLast = carrier;
+        if (!carried || jumped)
+        {
+            carried = true;
+            (carryAt, carryVel) = (carrier, default);
+            return;
+        }
+        var at = carryAt + (carrier - carryAt) * Maths.Clamp01(1 - Maths.Exp(-dt / CARRY_SMOOTH));
+        var v = (at - carryAt) / dt;
+        var change = v - carryVel;
+        (carryAt, carryVel) = (at, v);
+        var cfg = GameConfig.I.pack;
+        Sim.Kick(new(change.X * (face < 0 ? cfg.inertia : -cfg.inertia), -change.Y * cfg.stepShake));
+    }
 
     /// <summary>Kicks all grains.</summary>
-    [Unbuilt] public void Shake(Vector2 dv) { }
+    public void Shake(Vector2 dv) => Sim.Kick(dv);
 
-    /// <summary>Shakes because it is empty.</summary>
-    [Unbuilt] public void Rattle() { }
+    /// <summary>Shakes because it is empty, every time to the other side first.</summary>
+    public void Rattle()
+    {
+        var cfg = GameConfig.I.pack;
+        if (cfg.emptyShake <= 0) return;
+        if (rattle <= 0)
+        {
+            rattlePhase = 0;
+            rattleSide = -rattleSide;
+        }
+        rattle = 1;
+        used = true;
+        Sim.Kick(new(-facing * rattleSide * 2 * Maths.PI * cfg.emptyShake * cfg.emptyShakeRate * cfg.inertia, 0));
+    }
+
+    public int RattleOffset() => rattle <= 0 ? 0
+        : Maths.RoundInt(rattle * rattle * GameConfig.I.pack.emptyShake * rattleSide * Maths.Sin(2 * Maths.PI * rattlePhase));
 
     /// <summary>From the cavity to the canvas, and back.</summary>
-    [Unbuilt] public Vector2 CanvasPoint(Vector2 p) => default;
-    [Unbuilt] public Vector2 CavityPoint(Vector2 c) => default;
+    public Vector2 CanvasPoint(Vector2 p) => new(facing < 1 ? cw - ox - p.X : p.X + ox, p.Y + oy);
+    public Vector2 CavityPoint(Vector2 c) => new(facing < 1 ? cw - ox - c.X : c.X - ox, c.Y - oy);
+
+    /// <summary>Adds all its pictures that show.</summary>
+    public void Layers(List<SpriteRenderer> into)
+    {
+        root.GetAll(layerBuf);
+        foreach (var r in layerBuf)
+            if (r.Enabled && r.Sprite.Lives()) into.Add(r);
+        layerBuf.Clear();
+    }
 }

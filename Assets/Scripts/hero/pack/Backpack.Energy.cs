@@ -1,30 +1,131 @@
 namespace Tarnwel;
 
+// Grams come in on top bit by bit until a grain is whole and drops; they drain out of the lowest grain.
 public sealed partial class Backpack
 {
-    /// <summary>Grams.</summary>
-    [Unbuilt] public float Energy => 0;
+    const float HOT_TIME = 0.45f;
 
-    /// <summary>Whole grams that the shape holds.</summary>
-    [Unbuilt] public int Capacity => 0;
+    /// <summary>From here on a grain counts as whole.</summary>
+    const float WHOLE = 0.9999f;
+    const float NOTHING = 0.00001f;
+    const float PER_SPARK = 0.25f;
+
+    /// <summary>How much of the next grain has come in, and the grams since the last spark ran down the mast.</summary>
+    float pending, pourSparks;
+
+    /// <summary>The grain that is being spent, how much of it is gone, and the sparks it has sent out.</summary>
+    PackSim.Grain draining;
+    float drain;
+    int drainSparks;
+
+    int capacity = -1;
+
+    /// <summary>Grams.</summary>
+    public float Energy => Math.Max(0, Count - drain + pending);
+    public int Count => Sim.Count;
+
+    /// <summary>Another gram may come in.</summary>
+    public bool Room => Sim.Slot(out _);
 
     /// <summary>All lies still and nothing more fits.</summary>
-    [Unbuilt] public bool Full => false;
+    public bool Full => Sim.Asleep && !Room;
 
-    /// <summary>Grams that come in bit by bit; answers those taken.</summary>
-    [Unbuilt] public float Pour(float amount) => 0;
+    /// <summary>Whole grams that the shape holds.</summary>
+    public int Capacity => capacity >= 0 ? capacity : capacity = new PackSim(Shape, 1).Stack(999);
+
+    /// <summary>Grams that come in bit by bit; answers those taken. At most one grain drops in a frame.</summary>
+    public float Pour(float amount)
+    {
+        float total = 0;
+        while (amount > NOTHING && Sim.Slot(out var at))
+        {
+            used = true;
+            float take = Math.Min(amount, 1 - pending);
+            pending += take;
+            total += take;
+            amount -= take;
+            inGlow = Math.Max(inGlow, 0.35f);
+            for (pourSparks += take; pourSparks >= PER_SPARK; pourSparks -= PER_SPARK) mastDown.Add(0);
+            if (pending < WHOLE || Sim.Drop(at) == null) break;
+            pending = 0;
+            inGlow = 1;
+        }
+        return total;
+    }
 
     /// <summary>Grams that go out bit by bit; answers those given.</summary>
-    [Unbuilt] public float Spend(float amount) => 0;
+    public float Spend(float amount)
+    {
+        float total = 0;
+        while (amount > NOTHING && PickDraining())
+        {
+            used = true;
+            float give = Math.Min(amount, 1 - drain);
+            drain += give;
+            total += give;
+            amount -= give;
+            for (; drainSparks < 4 && drain >= (drainSparks + 1) * PER_SPARK - 0.0001f; drainSparks++) DrainSpark(draining, drainSparks);
+            if (drain < WHOLE) break;
+            Crumble(draining);
+            Sim.Remove(draining);
+            ForgetDraining();
+        }
+        if (amount <= NOTHING || Count > 0 || pending <= 0) return total;
+        float rest = Math.Min(amount, pending);
+        pending -= rest;
+        return total + rest;
+    }
 
-    /// <summary>Whole grams at once.</summary>
-    [Unbuilt] public void Stock(int n) { }
-    [Unbuilt] public void Take(int n) { }
+    bool PickDraining()
+    {
+        if (draining != null && Sim.Grains.Contains(draining)) return true;
+        ForgetDraining();
+        draining = Sim.Lowest();
+        return draining != null;
+    }
+
+    void ForgetDraining()
+    {
+        draining = null;
+        drain = 0;
+        drainSparks = 0;
+    }
+
+    /// <summary>Whole grams go at once, from the bottom.</summary>
+    public void Take(int n)
+    {
+        for (; n > 0 && Sim.Lowest() is { } g; n--)
+        {
+            if (g == draining) ForgetDraining();
+            Sim.Remove(g);
+        }
+    }
+
+    /// <summary>Whole grams are there at once, and cold.</summary>
+    public void Stock(int n)
+    {
+        Sim.Stack(n);
+        foreach (var g in Sim.Grains) g.Age = HOT_TIME;
+    }
 
     /// <summary>Fills an empty backpack at once.</summary>
-    [Unbuilt] public void Settle(float energy) { }
+    public void Settle(float energy)
+    {
+        int n = (int)(energy + 0.0001f);
+        Stock(n);
+        if (Room) pending = Maths.Clamp01(energy - n);
+    }
 
-    /// <summary>A hit knocks grams out; answers where.</summary>
-    [Unbuilt] public Vector2 Burst(float grams) => default;
-    [Unbuilt] public void Clear() { }
+    /// <summary>Takes all energy out; parts stay.</summary>
+    public void Clear()
+    {
+        Sim.Clear();
+        sparks.Clear();
+        motes.Clear();
+        veinSparks.Clear();
+        mastUp.Clear();
+        mastDown.Clear();
+        ForgetDraining();
+        pending = jolt = rattle = 0;
+    }
 }

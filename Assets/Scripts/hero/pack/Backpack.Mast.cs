@@ -1,8 +1,15 @@
 namespace Tarnwel;
 
+// The mast over the inlet, through which the beam goes.
 public sealed partial class Backpack
 {
     const float SHORTEST_MAST = 6;
+
+    /// <summary>Pixels a second that sparks run along it, and the least that shows of it.</summary>
+    const float MAST_SPEED = 70, MAST_STUB = 2;
+
+    /// <summary>From here on it counts as out.</summary>
+    const float OUT = 0.99f;
 
     /// <summary>The length of the hero's mast.</summary>
     public static float MAST_LEN => Math.Max(SHORTEST_MAST, GameConfig.I.beam.heroMast);
@@ -10,13 +17,108 @@ public sealed partial class Backpack
     /// <summary>The order and the layer that the mast is drawn on, unless they are the backpack's.</summary>
     public int MastLayer = int.MinValue, MastView = -1;
 
-    [Unbuilt] public bool MastOut => false;
-    [Unbuilt] public Vector2 MastFoot => default;
-    [Unbuilt] public Vector2 MastTip => default;
+    readonly float sparkSeed;
+
+    /// <summary>How far it is out, from 0 to 1.</summary>
+    float mastExt;
+    bool mastWanted;
+    int mastFlow;
+
+    /// <summary>Seconds since it began to nod; not a number when it doesn't.</summary>
+    float nodT = float.NaN;
+
+    /// <summary>How far sparks have run, up from the foot and down from the tip, from 0 to 1; the flash at the tip.</summary>
+    readonly List<float> mastUp = [], mastDown = [];
+    float tipGlow;
+
+    EnergyMast.FlowClock flowClock;
+    LightCore.MastLamp mastCone;
+
+    public bool MastOut => mastExt >= OUT;
+
+    /// <summary>Over the middle of the inlet.</summary>
+    public Vector2 MastFoot =>
+        Corner + new Vector2(CanvasPoint(new((inletFrom + inletTo + 1) * 0.5f, 0)).X, Shape.Shell + ph + 1 + oy);
+
+    public Vector2 MastTip
+    {
+        get
+        {
+            var (second, third, top) = Tiers;
+            return MastFoot + new Vector2(0, Math.Max(MAST_STUB, EnergyMast.Shown(mastExt, second, third, top)));
+        }
+    }
+
+    static (float Second, float Third, float Top) Tiers
+    {
+        get
+        {
+            EnergyMast.Split(MAST_LEN, out float second, out float third);
+            return (second, third, EnergyMast.Top(MAST_LEN, second, third));
+        }
+    }
 
     /// <summary>The flow is 1 outward, −1 inward.</summary>
-    [Unbuilt] public void SetMast(bool wanted, int flow) { }
+    public void SetMast(bool wanted, int flow) => (mastWanted, mastFlow) = (wanted, flow);
 
     /// <summary>The beam has found something else.</summary>
-    [Unbuilt] public void Nod() { }
+    public void Nod() => nodT = 0;
+
+    void MoveMast(float dt)
+    {
+        var cfg = GameConfig.I.beam;
+        mastExt = Maths.Toward(mastExt, mastWanted ? 1 : 0, Math.Max(0.5f, cfg.antennaSpeed) * dt);
+        mastCone ??= LightCore.Mast(root, 0, hero: true);
+        mastCone.Aim(MastTip, MAST_LEN, mastExt);
+        nodT += dt;
+        if (nodT >= Math.Max(0.05f, cfg.mastNodTime)) nodT = float.NaN;
+
+        float step = dt * MAST_SPEED / Math.Max(2, MastTip.Y - MastFoot.Y);
+        if (Arrived(mastUp, step) is > 0 and var up) tipGlow = Math.Min(1, tipGlow + 0.6f * up);
+        if (Arrived(mastDown, step) is > 0 and var down) inGlow = Math.Min(1, inGlow + 0.4f * down);
+        tipGlow = Math.Max(0, tipGlow - GLOW_FADE * dt);
+
+        if (Painter.I == null || !World.I.Lives()) return;
+        using var scope = new World.ViewScope(World.ViewOnly(MastView));
+        DrawMast(Painter.I);
+    }
+
+    /// <summary>Moves the sparks; answers how many have come to the end.</summary>
+    static int Arrived(List<float> sparks, float step)
+    {
+        int arrived = 0;
+        for (int i = sparks.Count - 1; i >= 0; i--)
+        {
+            sparks[i] += step;
+            if (sparks[i] < 1) continue;
+            sparks.RemoveAt(i);
+            arrived++;
+        }
+        return arrived;
+    }
+
+    void DrawMast(Painter p)
+    {
+        var cfg = GameConfig.I.beam;
+        int layer = MastLayer != int.MinValue ? MastLayer : order + 6;
+        int flow = MastOut && cfg.heroMastFlow >= 0.5f ? mastFlow : 0;
+        float age = flowClock.Tick(flow), ext = mastExt;
+        if (!float.IsNaN(nodT))
+            ext = Math.Max(0, ext - Maths.Sin(Maths.Clamp01(nodT / Math.Max(0.05f, cfg.mastNodTime)) * Maths.PI) * cfg.mastNodDepth);
+
+        Vector2 foot = MastFoot, tip = MastTip;
+        var (second, third, top) = Tiers;
+        float shown = EnergyMast.Telescope(p, foot, ext, second, third, top, layer);
+        EnergyMast.Flow(p, foot, shown, flow, age, layer + 2);
+        foreach (float u in mastUp) Dot(p, Maths.Lerp(foot, tip, u), Color.White, layer + 1);
+        foreach (float d in mastDown) Dot(p, Maths.Lerp(tip, foot, d), GRAIN_HI, layer + 1);
+        EnergyMast.Bead(p, foot + new Vector2(0, shown), EnergyMast.Phase(Corner), EnergyMast.TipLift(mastExt), tipGlow, sparkSeed, layer);
+    }
+
+    /// <summary>On the backpack's own pixels.</summary>
+    void Dot(Painter p, Vector2 at, Color color, int layer)
+    {
+        var phase = EnergyMast.Phase(Corner);
+        EnergyMast.Cell(p, Maths.Round(at.X - 0.5f - phase.X) + phase.X, Maths.Round(at.Y - 0.5f - phase.Y) + phase.Y, color, layer);
+    }
 }

@@ -1,22 +1,93 @@
 namespace Tarnwel;
 
-// Pictures and live copies of it.
+// Still pictures of it. They belong to whoever asks for them.
 public sealed partial class Backpack
 {
-    /// <summary>Width and height of the canvas.</summary>
-    [Unbuilt] public (int W, int H) Canvas => default;
-    [Unbuilt] public (int W, int H) CanvasSize => default;
-
-    [Unbuilt] public void Layers(List<SpriteRenderer> into) { }
-
-    /// <summary>A larger copy that lives along with it; answers its root.</summary>
-    [Unbuilt] public SceneObject Lens(SceneObject parent, float scale, int lensOrder, bool withCover) => null;
-
-    [Unbuilt] public Texture Picture(bool closed) => null;
+    public Texture Picture(bool closed)
+    {
+        var px = new Color32[cw * ch];
+        Over(px, core.Buf);
+        Over(px, nozzle.Buf);
+        Over(px, shell.Buf);
+        if (closed) Over(px, cover.Buf);
+        return MakeTexture(px);
+    }
 
     /// <summary>Of the "rim", the "cover", or else the core.</summary>
-    [Unbuilt] public Texture PartTexture(string part) => null;
+    public Texture PartTexture(string part)
+    {
+        var px = new Color32[cw * ch];
+        if (part == "rim") Over(px, shell.Buf);
+        else if (part == "cover") Over(px, cover.Buf);
+        else
+        {
+            Over(px, core.Buf);
+            Over(px, nozzle.Buf);
+        }
+        return MakeTexture(px);
+    }
 
-    /// <summary>Over a background, row by row from the bottom.</summary>
-    [Unbuilt] public Color32[] Snapshot(Color32 back, int scale) => [];
+    static void Over(Color32[] dst, Color32[] src)
+    {
+        for (int k = 0; k < src.Length; k++)
+            if (src[k].A != 0) dst[k] = src[k];
+    }
+
+    Texture MakeTexture(Color32[] px)
+    {
+        var texture = new Texture(cw, ch) { Name = "Backpack picture" };
+        px.CopyTo(texture.Pixels);
+        texture.Apply();
+        return texture;
+    }
+
+    /// <summary>All of it as it looks now, over a background, row by row from the bottom.</summary>
+    public Color32[] Snapshot(Color32 back, int scale)
+    {
+        int w = cw * scale, h = ch * scale;
+        var img = new Color32[w * h];
+        for (int k = 0; k < img.Length; k++) img[k] = Over(back, core.Buf[Under(k)]);
+        foreach (var v in views) Raster(img, w, h, scale, v);
+        for (int k = 0; k < img.Length; k++)
+        {
+            int from = Under(k);
+            var lid = cover.Buf[from];
+            lid.A = (byte)(lid.A * Maths.Clamp01(drawnCover));
+            var c = Over(Over(Over(Over(img[k], shell.Buf[from]), nozzle.Buf[from]), fx.Buf[from]), lid);
+            img[k] = c with { A = 255 };
+        }
+        return img;
+
+        int Under(int k) => k % w / scale + k / w / scale * cw;
+    }
+
+    /// <summary>One colour laid over another.</summary>
+    static Color32 Over(Color32 under, Color32 top)
+    {
+        Color below = under, above = top;
+        return Color.Lerp(below, above, above.A).WithAlpha(above.A + (1 - above.A) * below.A);
+    }
+
+    static void Raster(Color32[] img, int w, int h, int scale, View v)
+    {
+        if (!v.Main.Enabled) return;
+        var at = v.Main.Object.LocalPosition * scale;
+        float turn = v.Main.Object.LocalAngle * Maths.TO_RADIANS, cos = Maths.Cos(turn), sin = Maths.Sin(turn);
+        int r = Maths.CeilInt(1.5f * scale), cx = (int)at.X, cy = (int)at.Y;
+        for (int y = Math.Max(0, cy - r); y < Math.Min(h, cy + r); y++)
+            for (int x = Math.Max(0, cx - r); x < Math.Min(w, cx + r); x++)
+            {
+                float n = (x + 0.5f - at.X) / scale, m = (y + 0.5f - at.Y) / scale;
+                float u = n * cos + m * sin, t = m * cos - n * sin;
+                if (Math.Abs(u) >= 1 || Math.Abs(t) >= 1) continue;
+                img[x + y * w] = v.Shown[(t >= 0 ? 2 : 0) + (u >= 0 != v.Main.FlipX ? 1 : 0)];
+            }
+    }
+
+    /// <summary>Writes its layers as PNG files, for whoever works on its looks.</summary>
+    public void DumpLayers(string prefix)
+    {
+        foreach (var layer in (Layer[])[shell, cover, core, nozzle])
+            File.WriteAllBytes($"{prefix}_{layer.Picture.Object.Name}.png", layer.Tex.ToPng());
+    }
 }

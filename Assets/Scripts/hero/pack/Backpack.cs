@@ -2,26 +2,143 @@ namespace Tarnwel;
 
 /// <summary>
 /// The walker's store of energy, drawn in section: every whole gram is a grain that falls and settles in it. Memory
-/// planks and other parts lie among the grains.
+/// planks and other parts lie among the grains. Whoever wears it ticks it.
 /// </summary>
 public sealed partial class Backpack
 {
-    public PackShape Shape { get; private set; }
-    public PackSim Sim { get; private set; }
+    const float COVER_TIME = 0.35f, COVER_BLOW = 0.08f;
+    const float GLOW_FADE = 3.5f;
+    const float TWINKLE_EVERY = 0.4f, TWINKLE_TIME = 0.24f;
+
+    public const int GRID = 0, SMOOTH = 1, TUMBLE = 2;
+
+    public PackShape Shape { get; }
+    public PackSim Sim { get; }
 
     /// <summary>The cover never closes, or is held closed.</summary>
     public bool AlwaysOpen, Shut;
 
-    /// <summary>The cover is at least partly closed.</summary>
-    [Unbuilt] public bool Covered => false;
+    readonly SceneObject root;
 
-    [Unbuilt] public Backpack(SceneObject parent, PackShape shape, int sortOrder, int seed) { }
+    /// <summary>Chance for the looks, and for how a hit shakes the grains.</summary>
+    readonly Random dice;
+
+    /// <summary>Used in this frame; seconds since it last was.</summary>
+    bool used;
+    float idle = float.PositiveInfinity;
+
+    /// <summary>0 is open, 1 is closed. A hit blows it open.</summary>
+    float coverK = 1;
+    bool blowOpen;
+
+    /// <summary>From 1 to 0 after something has come in, gone out, or hit it.</summary>
+    float inGlow, outGlow, jolt;
+
+    /// <summary>The grain that sparkles now, for how long still, and seconds since the last one began.</summary>
+    PackSim.Grain twinkle;
+    float twinkleLeft, twinkleT;
+
+    public Backpack(SceneObject parent, PackShape shape, int sortOrder, int seed)
+    {
+        Shape = shape;
+        Sim = new(shape, seed);
+        dice = new(seed * 31 + 7);
+        sparkSeed = seed * 7.13f + 1.7f;
+        order = sortOrder;
+
+        pw = Maths.CeilInt(Sim.W);
+        ph = Maths.CeilInt(Sim.H);
+        pt = ph + PackSim.GRAIN;
+        (ox, oy) = (shape.Shell + PAD_SIDE, shape.Shell + PAD_BOTTOM);
+        cw = pw + 2 * ox;
+        ch = ph + oy + shape.Shell + PAD_TOP;
+        taken = new bool[pw * pt];
+        cavity = new bool[pw * pt];
+        for (int j = 0; j < pt; j++)
+            for (int i = 0; i < pw; i++) cavity[i + j * pw] = Sim.Cavity(i, j);
+        FindInlet();
+        FindChannel();
+        BuildVein();
+
+        root = new("Backpack", parent);
+        core = new(this, "core", 0, Unlit);
+        fx = new(this, "fx", 4, Unlit);
+        shell = new(this, "shell", 3, World.LitMaterial);
+        cover = new(this, "cover", 5, World.LitMaterial);
+        nozzle = new(this, "nozzle", 3, World.LitMaterial);
+        grainHolder = new("grains", root);
+        Render();
+    }
+
+    /// <summary>How the grains look and move.</summary>
+    public static int Mode => Math.Clamp(Maths.RoundInt(GameConfig.I.pack.grains), GRID, TUMBLE);
 
     /// <summary>Used in this frame, so the cover opens.</summary>
-    [Unbuilt] public void Peek() { }
-    [Unbuilt] public void CoverLike(Backpack old) { }
-    [Unbuilt] public void Tick(float dt) { }
+    public void Peek() => used = true;
+
+    public void Tick(float dt)
+    {
+        var cfg = GameConfig.I.pack;
+        Sim.Step(dt, new(cfg.gravity, cfg.friction, cfg.wallFriction, cfg.bounce, cfg.drag, cfg.scatter,
+            Maths.Clamp01(cfg.round) * 0.5f + 0.5f, Mode == TUMBLE));
+        MoveSparks(dt);
+        MoveVein(dt);
+        MoveMast(dt);
+        MoveMotes(dt, cfg.meltTime);
+        MoveCover(dt, cfg.closeAfter);
+
+        inGlow = Math.Max(0, inGlow - GLOW_FADE * dt);
+        outGlow = Math.Max(0, outGlow - GLOW_FADE * dt);
+        jolt = Math.Max(0, jolt - dt / Math.Max(0.05f, 1.5f * cfg.hitFlash));
+        if (rattle > 0)
+        {
+            rattle = Math.Max(0, rattle - dt / Math.Max(0.05f, cfg.emptyShakeTime));
+            rattlePhase += Math.Max(0, cfg.emptyShakeRate) * dt;
+        }
+        Twinkle(dt);
+        Render();
+    }
+
+    void MoveCover(float dt, float closeAfter)
+    {
+        idle = used ? 0 : idle + dt;
+        used = false;
+        bool closed = Shut || !AlwaysOpen && idle >= Math.Max(0.1f, closeAfter);
+        coverK = Maths.Toward(coverK, closed ? 1 : 0, dt / (!closed && blowOpen ? COVER_BLOW : COVER_TIME));
+        if (closed || coverK == 0) blowOpen = false;
+    }
+
+    void Twinkle(float dt)
+    {
+        twinkleLeft -= dt;
+        twinkleT += dt;
+        if (twinkleT < TWINKLE_EVERY || Sim.Count == 0) return;
+        twinkleT = 0;
+        twinkle = Sim.Grains[dice.Next(Sim.Count)];
+        twinkleLeft = TWINKLE_TIME;
+    }
+
+    void Render()
+    {
+        if (drawnFacing != facing)
+        {
+            drawnFacing = facing;
+            DrawShell();
+        }
+        DrawCore();
+        DrawFx();
+        DrawViews();
+        DrawCover();
+    }
 
     /// <summary>Frees all that it has made, lenses too.</summary>
-    [Unbuilt] public void Destroy() { }
+    public void Destroy()
+    {
+        foreach (var lens in lenses)
+            if (lens.Lives()) lens.Discard();
+        lenses.Clear();
+        foreach (var v in views) v.Tex.Discard();
+        if (root.Lives()) root.Discard();
+        foreach (var layer in (Layer[])[core, fx, shell, cover, nozzle]) layer.Tex.Discard();
+    }
 }

@@ -3,40 +3,41 @@ namespace Tarnwel;
 /// <summary>The outline of a backpack: a trapezoid, or a straight back with a hump before it. It never changes.</summary>
 public sealed partial class PackShape
 {
-    /// <summary>The catalog, from the smallest up.</summary>
-    [Unbuilt] public static readonly PackShape[] Tests = [];
+    /// <summary>The curve reaches a little farther than its points; a hair beyond a whole pixel doesn't count.</summary>
+    const float HAIR = 0.001f;
 
-    public string Title { get; private init; }
-    public float TopWidth { get; private init; }
-    public float BottomWidth { get; private init; }
-    public float Height { get; private init; }
-    public float BottomRound { get; private init; }
-    public float TopRound { get; private init; }
+    public string Title { get; }
+    public float TopWidth { get; }
+    public float BottomWidth { get; }
+    public float Height { get; }
+    public float Width { get; }
+    public float BottomRound { get; }
+    public float TopRound { get; }
 
     /// <summary>The thickness of the shell.</summary>
-    public int Shell { get; private init; }
+    public int Shell { get; }
 
     /// <summary>The width of the opening.</summary>
-    public float Inlet { get; private init; }
+    public float Inlet { get; }
 
     /// <summary>The hump's points, by their distance from the back and their height, from the top down.</summary>
-    public Vector2[] Hump { get; private init; }
+    public Vector2[] Hump { get; }
 
     /// <summary>How far the flat top and bottom of a humped one reach.</summary>
-    public float Lid { get; private init; }
-    public float Floor { get; private init; }
+    public float Lid { get; }
+    public float Floor { get; }
 
     /// <summary>Where it hangs, when its maker has said so.</summary>
-    public Vector2? PivotSet { get; private init; }
+    public Vector2? PivotSet { get; }
 
     public bool IsHump => Hump != null;
-    [Unbuilt] public Vector2 Pivot => default;
 
-    /// <summary>The middle of the opening.</summary>
-    [Unbuilt] public float ThroatX { get; private init; }
+    /// <summary>The point that sits on the saddle: how far from the back, and how high.</summary>
+    public Vector2 Pivot => PivotSet ?? new(0, Maths.Round((BottomRound + Height - TopRound) / 2));
 
-    /// <summary>Its place in the catalog.</summary>
-    [Unbuilt] public int Level => 0;
+    /// <summary>The middle of the opening on top, and of the nozzle at the bottom.</summary>
+    public float ThroatX { get; }
+    public float NozzleX { get; }
 
     public PackShape(string title, float topWidth, float bottomWidth, float height, float bottomRound, float topRound,
         int shell, float inlet, Vector2? pivot = null)
@@ -45,6 +46,8 @@ public sealed partial class PackShape
         (TopWidth, BottomWidth, Height) = (topWidth, bottomWidth, height);
         (BottomRound, TopRound) = (bottomRound, topRound);
         (Shell, Inlet, PivotSet) = (shell, inlet, pivot);
+        Width = Math.Max(topWidth, bottomWidth);
+        ThroatX = NozzleX = Width / 2;
     }
 
     public PackShape(string title, float height, float lid, float floor, float bottomRound, float topRound, Vector2[] hump,
@@ -52,8 +55,9 @@ public sealed partial class PackShape
         : this(title, lid, floor, height, bottomRound, topRound, shell, inlet, pivot)
     {
         (Lid, Floor, Hump) = (lid, floor, hump);
+        foreach (var p in HumpCurve()) Width = Math.Max(Width, p.X);
+        Width = MathF.Ceiling(Width - HAIR);
+        ThroatX = Maths.Round(Width - (lid + topRound) / 2);
+        NozzleX = Maths.Round(Width - (floor + bottomRound) / 2);
     }
-
-    /// <summary>The next better one than the one worn.</summary>
-    [Unbuilt] public static PackShape Upgrade(PackShape worn) => null;
 }

@@ -1,25 +1,143 @@
 namespace Tarnwel;
 
-/// <summary>How the grains in a backpack fall and settle.</summary>
+/// <summary>
+/// How the grains in a backpack fall and settle: small bodies in a cavity, moved in fixed steps, asleep once they lie
+/// still. Pixels, from the cavity's lower left corner.
+/// </summary>
 public sealed partial class PackSim
 {
+    public const int GRAIN = 2;
+    const float HALF = 1;
+    const float STEP_PIXEL = 1 / 240f, STEP_FREE = 1 / 480f;
+
+    /// <summary>Longer frames slow the grains down.</summary>
+    const float MAX_FRAME = 1 / 15f;
+    const float MAX_SPEED = 220, MAX_SPIN = 20;
+    const float SLEEP_MOVE = 0.25f, SLEEP_TURN = 0.06f, SLEEP_TIME = 0.3f;
+    const float WAKE_KICK = 1.5f;
+
+    /// <summary>The part of a sliding touch's hold that still brakes it.</summary>
+    const float KINETIC = 0.8f;
+
+    /// <summary>Slower touches don't bounce.</summary>
+    const float BOUNCE_FROM = 12;
+
     /// <summary>Energy and parts don't touch each other.</summary>
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
     public static bool Separate = true;
 
-    /// <summary>The cavity's size.</summary>
-    public float W, H;
+    /// <summary>The cavity's size, half the throat's width, and the middles of throat and nozzle.</summary>
+    public readonly float W, H, InletHalf, ThroatX, NozzleX;
 
-    public readonly List<Grain> Parts = [];
+    /// <summary>Grams of energy, and the things among them, as they came.</summary>
+    public readonly List<Grain> Grains = [], Parts = [];
 
-    [Unbuilt] public void Wake() { }
+    readonly Random dice;
 
-    public sealed partial class Grain
+    /// <summary>A grain is a square of this half size, grown by a disc of this radius; together they make one.</summary>
+    float round = 0.5f, core = 0.5f;
+
+    /// <summary>Seconds owed, and seconds for which all has lain still.</summary>
+    float carry, still;
+    int nextId;
+    Tuning tune;
+
+    public PackSim(PackShape shape, int seed)
     {
-        /// <summary>The kind of part, −1 for a gram of energy.</summary>
-        public int Part = -1;
+        (W, H, ThroatX, NozzleX) = (shape.Width, shape.Height, shape.ThroatX, shape.NozzleX);
+        InletHalf = Math.Max(shape.Inlet * 0.5f, 1) + THROAT_CLEAR;
+        dice = new(seed);
+        cols = Maths.CeilInt(W / CELL) + 2;
+        rows = Maths.CeilInt(H / CELL) + 2;
+        head = new int[cols * rows];
+        BakeField(shape.Contour());
+    }
 
-        /// <summary>How much of it is there yet, from 0 to 1.</summary>
-        public float Reveal = 1;
+    public int Count => Grains.Count;
+    public bool Asleep { get; private set; }
+
+    /// <summary>The grains tumble.</summary>
+    public bool Free { get; private set; }
+
+    public void Wake()
+    {
+        Asleep = false;
+        still = 0;
+    }
+
+    /// <summary>Changes the speed of all; a touch too light leaves them asleep.</summary>
+    public void Kick(Vector2 dv)
+    {
+        if (dv.LengthSquared() < WAKE_KICK * WAKE_KICK) return;
+        Wake();
+        foreach (var g in Grains) g.V += dv;
+        foreach (var g in Parts) g.V += dv;
+    }
+
+    /// <summary>By the frame's time.</summary>
+    public void Step(float dt, Tuning tuning)
+    {
+        tune = tuning;
+        if (tuning.Free != Free) ChangeLook();
+        round = Free ? 0 : Math.Clamp(tuning.Round, 0.5f, 1);
+        core = 1 - round;
+        foreach (var g in Grains) g.Age += dt;
+        Watch(dt);
+        if (Asleep || Grains.Count + Parts.Count == 0)
+        {
+            carry = 0;
+            return;
+        }
+        float h = Free ? STEP_FREE : STEP_PIXEL;
+        carry = Math.Min(carry + dt, MAX_FRAME);
+        while (carry >= h)
+        {
+            if (Free) FreeSubstep(h);
+            else PixelSubstep(h);
+            carry -= h;
+            if (!Settle(h)) continue;
+            carry = 0;
+            break;
+        }
+        Measure();
+    }
+
+    void ChangeLook()
+    {
+        Free = !Free;
+        foreach (var g in Grains)
+        {
+            g.A = g.W = g.APrev = 0;
+            g.DrawX = g.DrawY = Grain.NOWHERE;
+        }
+        Wake();
+    }
+
+    /// <summary>True when they fall asleep, after a while in which none has strayed from its place.</summary>
+    bool Settle(float h)
+    {
+        if (Strayed())
+        {
+            still = 0;
+            foreach (var g in Grains) (g.Rest, g.RestA) = (g.P, g.A);
+            foreach (var g in Parts) g.Rest = g.P;
+            return false;
+        }
+        still += h;
+        if (still < SLEEP_TIME) return false;
+        Asleep = true;
+        foreach (var g in Grains) g.Stop();
+        foreach (var g in Parts) g.Stop();
+        return true;
+    }
+
+    bool Strayed()
+    {
+        const float FAR = SLEEP_MOVE * SLEEP_MOVE;
+        foreach (var g in Grains)
+            if ((g.P - g.Rest).LengthSquared() > FAR || Math.Abs(g.A - g.RestA) > SLEEP_TURN) return true;
+        foreach (var g in Parts)
+            if ((g.P - g.Rest).LengthSquared() > FAR) return true;
+        return false;
     }
 }

@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// The canvas that all its layers share. The cavity's cells lie on it mirrored when the backpack looks to the left.
+public sealed partial class Backpack
+{
+    const int PAD_SIDE = 2, PAD_TOP = 2, PAD_BOTTOM = 8;
+
+    /// <summary>The cavity's width and height, and its height with the throat.</summary>
+    readonly int pw, ph, pt;
+
+    /// <summary>Where the cavity lies on the canvas, and the canvas' size.</summary>
+    readonly int ox, oy, cw, ch;
+
+    /// <summary>By cells: the cavity, and what this frame's grains have covered.</summary>
+    readonly bool[] cavity, taken;
+
+    /// <summary>The columns of the opening on top, and of the channel through the bottom.</summary>
+    int inletFrom, inletTo = -1, chanFrom, chanTo;
+
+    readonly Layer core, fx, shell, cover, nozzle;
+
+    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
+
+    /// <summary>Width and height of the canvas.</summary>
+    public (int W, int H) Canvas => (cw, ch);
+    public (int W, int H) CanvasSize => (cw, ch);
+
+    /// <summary>A picture as large as the canvas.</summary>
+    sealed class Layer
+    {
+        /// <summary>How far it lies over the backpack's order.</summary>
+        public readonly int Above;
+        public readonly Color32[] Buf;
+        public readonly Texture Tex;
+        public readonly SpriteRenderer Picture;
+
+        public Layer(Backpack pack, string name, int above, Material material)
+        {
+            Above = above;
+            Buf = new Color32[pack.cw * pack.ch];
+            Tex = new(pack.cw, pack.ch) { Name = "Backpack " + name };
+            Picture = new SceneObject(name, pack.root).Add<SpriteRenderer>();
+            Picture.Sprite = new(Tex, new(0, 0, pack.cw, pack.ch), default);
+            Picture.Material = material;
+            Picture.Order = pack.order + above;
+        }
+
+        public void Clear() => Array.Clear(Buf);
+
+        /// <summary>Shows what was painted, if it is anything new.</summary>
+        public void Upload()
+        {
+            if (Tex.Pixels.SequenceEqual(Buf)) return;
+            Buf.CopyTo(Tex.Pixels);
+            Tex.Apply();
+        }
+    }
+
+    void FindInlet()
+    {
+        inletFrom = pw;
+        for (int i = 0; i < pw; i++)
+        {
+            if (!IsCavity(i, ph)) continue;
+            inletFrom = Math.Min(inletFrom, i);
+            inletTo = i;
+        }
+    }
+
+    /// <summary>One column wide under the middle of a pixel, else two.</summary>
+    void FindChannel()
+    {
+        float x = Sim.NozzleX, column = MathF.Floor(x);
+        if (Math.Abs(x - column - 0.5f) < 0.25f) chanFrom = chanTo = (int)column;
+        else
+        {
+            chanTo = Maths.RoundInt(x);
+            chanFrom = chanTo - 1;
+        }
+    }
+
+    bool IsCavity(int i, int j) => i >= 0 && i < pw && j >= 0 && j < pt && cavity[i + j * pw];
+    bool Taken(int i, int j) => i >= 0 && i < pw && j >= 0 && j < pt && taken[i + j * pw];
+    bool Channel(int i, int j) => i >= chanFrom && i <= chanTo && j >= -Shape.Shell - 1 && j < 0;
+
+    /// <summary>The place of a cell in a layer; −1 beside the canvas.</summary>
+    int At(int i, int j)
+    {
+        (int x, int y) = (i + ox, j + oy);
+        if (x < 0 || x >= cw || y < 0 || y >= ch) return -1;
+        return (facing < 0 ? cw - 1 - x : x) + y * cw;
+    }
+
+    void Put(Color32[] buf, int i, int j, Color32 c)
+    {
+        int k = At(i, j);
+        if (k >= 0) buf[k] = c;
+    }
+
+    /// <summary>Tints a pixel; an empty one takes the colour, that much opaque.</summary>
+    void Blend(Color32[] buf, int i, int j, Color c, float a)
+    {
+        int k = At(i, j);
+        if (k < 0) return;
+        Color old = buf[k];
+        buf[k] = old.A <= 0.01f ? c.WithAlpha(a) : Color.Lerp(old, c, a).WithAlpha(old.A);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Tarnwel;
+
+// The dark cavity with what lies in it.
+public sealed partial class Backpack
+{
+    /// <summary>A grain drawn on whole pixels keeps its pixel until it is this much nearer to another.</summary>
+    const float HYST = 0.15f;
+
+    /// <summary>How much light grains throw on the empty cells beside them.</summary>
+    const float HALO = 0.06f;
+
+    /// <summary>Where a grain is drawn when its own pixels are taken.</summary>
+    static readonly (int I, int J)[] NUDGES = [(0, 1), (-1, 0), (1, 0), (0, -1), (-1, 1), (1, 1), (-1, -1), (1, -1), (0, 2)];
+
+    readonly List<PackSim.Grain> byHeight = [];
+    readonly Color32[] scratch = new Color32[4];
+
+    static Color VoidColor => ColorField.ToColor(GameConfig.I.pack.voidColor);
+
+    void DrawCore()
+    {
+        core.Clear();
+        Array.Clear(taken);
+        DrawVoid();
+        if (!PackSim.Separate) DrawParts();
+        if (Mode == GRID) DrawGrains();
+        if (PackSim.Separate) DrawParts();
+        core.Upload();
+    }
+
+    /// <summary>A little lighter towards the top.</summary>
+    void DrawVoid()
+    {
+        var v = VoidColor;
+        Color bottom = v * 0.9f, top = Color.Lerp(v, Color.White, 0.05f), hole = v * 0.7f;
+        for (int j = 0; j < pt; j++)
+        {
+            Color32 row = (j < ph ? Color.Lerp(bottom, top, j / Math.Max(1f, ph - 1)) : hole).WithAlpha(1);
+            for (int i = 0; i < pw; i++)
+                if (cavity[i + j * pw]) Put(core.Buf, i, j, row);
+        }
+        for (int j = -Shape.Shell; j < 0; j++)
+            for (int i = chanFrom; i <= chanTo; i++) Put(core.Buf, i, j, hole.WithAlpha(1));
+    }
+
+    void DrawGrains()
+    {
+        byHeight.Clear();
+        byHeight.AddRange(Sim.Grains);
+        byHeight.Sort(static (a, b) => a.P.Y.CompareTo(b.P.Y));
+        foreach (var g in byHeight) DrawGrid(g);
+        if (pending > 0)
+        {
+            FormingColors(scratch);
+            PaintCells(Maths.RoundInt(Sim.SlotAt.X - 1), Maths.RoundInt(Sim.SlotAt.Y - 1), scratch);
+        }
+        for (int j = 0; j < pt; j++)
+            for (int i = 0; i < pw; i++)
+                if (IsCavity(i, j) && !Taken(i, j) && (Taken(i - 1, j) || Taken(i + 1, j) || Taken(i, j - 1) || Taken(i, j + 1)))
+                    Blend(core.Buf, i, j, ENERGY, HALO);
+    }
+
+    void DrawGrid(PackSim.Grain g)
+    {
+        g.DrawX = Kept(g.DrawX, g.P.X - 1);
+        g.DrawY = Kept(g.DrawY, g.P.Y - 1);
+        (int x, int y) = (g.DrawX, g.DrawY);
+        if (!Fits(x, y))
+            foreach (var (i, j) in NUDGES)
+            {
+                if (!Fits(g.DrawX + i, g.DrawY + j)) continue;
+                (x, y) = (g.DrawX + i, g.DrawY + j);
+                break;
+            }
+        GrainColors(g, scratch);
+        PaintCells(x, y, scratch);
+    }
+
+    /// <summary>The pixel for a place; the one it had while that is near enough, so that nothing flickers.</summary>
+    static int Kept(int cell, float at) =>
+        cell != PackSim.Grain.NOWHERE && Math.Abs(at - cell) < 0.5f + HYST ? cell : Maths.RoundInt(at);
+
+    bool Fits(int x, int y) => Open(x, y) && Open(x + 1, y) && Open(x, y + 1) && Open(x + 1, y + 1);
+    bool Open(int i, int j) => IsCavity(i, j) && !Taken(i, j);
+
+    /// <summary>Two pixels by two; those that belong to others stay theirs.</summary>
+    void PaintCells(int x, int y, Color32[] px)
+    {
+        for (int k = 0; k < px.Length; k++)
+        {
+            (int i, int j) = (x + (k & 1), y + (k >> 1));
+            if (!Open(i, j)) continue;
+            taken[i + j * pw] = true;
+            Put(core.Buf, i, j, px[k]);
+        }
+    }
+}

@@ -1,0 +1,157 @@
+namespace Tarnwel;
+
+// Two riveted leaves that close over the cavity when nobody uses it; the picture fades, it is painted once a facing.
+public sealed partial class Backpack
+{
+    const float DOME_TALL = 0.9f;
+
+    /// <summary>From the upper left, towards the viewer.</summary>
+    static readonly Vector3 DOME_LIGHT = new(-0.5495f, 0.5495f, 0.6294f);
+    static readonly Color32[] HERO_METAL =
+        [new(26, 29, 42), new(44, 49, 66), new(58, 65, 87), new(66, 72, 92), new(86, 95, 121), new(118, 129, 158), new(156, 168, 196), new(198, 209, 232)];
+    static readonly Color32 LATCH_HI = new(240, 140, 52), LATCH_LO = new(198, 100, 34);
+
+    enum CoverCell { None, Body, Rim }
+
+    int coverFacing;
+
+    /// <summary>How closed it looks now, and the backpack's alpha then.</summary>
+    float drawnCover = -1, drawnCoverFade = 1;
+
+    /// <summary>How far the cover reaches in each row and column.</summary>
+    int[] rowFrom, rowTo, colFrom, colTo;
+
+    /// <summary>The cover is at least partly closed.</summary>
+    public bool Covered => coverK > 0.001f;
+
+    /// <summary>Takes over how another one's cover stands.</summary>
+    public void CoverLike(Backpack old)
+    {
+        (coverK, idle) = (old.coverK, old.idle);
+        DrawCover();
+    }
+
+    void DrawCover()
+    {
+        TintCover();
+        if (coverFacing == facing) return;
+        coverFacing = facing;
+        cover.Clear();
+        if (rowFrom == null) MapCover();
+        DrawLeaves(Shape.Shell);
+        cover.Upload();
+        DrawNozzle();
+    }
+
+    void TintCover()
+    {
+        float k = coverK * coverK * (3 - 2 * coverK);
+        if (Maths.Near(k, drawnCover) && Maths.Near(fade, drawnCoverFade)) return;
+        (drawnCover, drawnCoverFade) = (k, fade);
+        Tint(cover.Picture);
+        foreach (var copy in coverCopies) Tint(copy);
+
+        void Tint(SpriteRenderer r)
+        {
+            if (!r.Lives()) return;
+            r.Color = Color.White.WithAlpha(k * fade);
+            r.Enabled = k > 0.001f;
+        }
+    }
+
+    void DrawNozzle()
+    {
+        nozzle.Clear();
+        for (int i = chanFrom - 1; i <= chanTo + 1; i++)
+            Put(nozzle.Buf, i, -Shape.Shell - 1, NozzleWall(i, -Shape.Shell - 1) ? METAL : (VoidColor * 0.7f).WithAlpha(1));
+        nozzle.Upload();
+    }
+
+    CoverCell CoverKind(int i, int j)
+    {
+        bool under = j < ph + Shape.Shell;
+        if (under && OuterRing(i, j) || j == -Shape.Shell - 1 && i >= chanFrom - 1 && i <= chanTo + 1) return CoverCell.Rim;
+        return IsCavity(i, j) || Channel(i, j) || under && InShell(i, j) ? CoverCell.Body : CoverCell.None;
+    }
+
+    void MapCover()
+    {
+        int t = Shape.Shell;
+        (rowFrom, rowTo, colFrom, colTo) = (new int[t + pt + 1], new int[t + pt + 1], new int[pw + 2 * t], new int[pw + 2 * t]);
+        Array.Fill(rowFrom, int.MaxValue);
+        Array.Fill(colFrom, int.MaxValue);
+        Array.Fill(rowTo, int.MinValue);
+        Array.Fill(colTo, int.MinValue);
+        for (int j = -t - 1; j < pt; j++)
+            for (int i = -t; i < pw + t; i++)
+            {
+                if (CoverKind(i, j) == CoverCell.None) continue;
+                (int row, int col) = (j + t + 1, i + t);
+                (rowFrom[row], rowTo[row]) = (Math.Min(rowFrom[row], i), Math.Max(rowTo[row], i));
+                (colFrom[col], colTo[col]) = (Math.Min(colFrom[col], j), Math.Max(colTo[col], j));
+            }
+    }
+
+    /// <summary>The light on a cell, as if the cover bulged like a cushion.</summary>
+    float DomeLit(int i, int j)
+    {
+        (int row, int col) = (j + Shape.Shell + 1, i + Shape.Shell);
+        float x = Across(i, rowFrom[row], rowTo[row]), y = Across(j, colFrom[col], colTo[col]) * DOME_TALL;
+        float z = MathF.Sqrt(Math.Max(0.05f, 1 - x * x - y * y));
+        return Math.Max(0, Vector3.Dot(new Vector3(x, y, z) / MathF.Sqrt(x * x + y * y + z * z), DOME_LIGHT));
+
+        static float Across(int at, int from, int to) => (at + 0.5f - (from + to + 1) / 2f) / Math.Max(1, (to - from + 1) / 2f);
+    }
+
+    static Color32 LeafTone(float lit, int shift) =>
+        HERO_METAL[2 + Math.Clamp(Maths.FloorInt((lit * 0.9f + 0.1f) * 5 + 0.5f) + shift, 0, 5)];
+
+    /// <summary>Four rows apart, centred on the middle one.</summary>
+    static bool RivetRow(int dy, int rows)
+    {
+        int v = 4 * (rows - 1) + 2 * dy;
+        return rows > 0 && v >= 0 && v % 8 == 0 && v <= 8 * (rows - 1);
+    }
+
+    void DrawLeaves(int t)
+    {
+        int middle = MiddleRow(t), seam = (inletFrom + inletTo + 1) / 2, rivets = Shape.Level;
+        for (int j = -t - 1; j < pt; j++)
+            for (int i = -t; i < pw + t; i++)
+            {
+                var kind = CoverKind(i, j);
+                if (kind == CoverCell.None) continue;
+                Put(cover.Buf, i, j, kind == CoverCell.Rim ? RimTone(i, j) : LeafColor(i, j, middle, seam, rivets));
+            }
+    }
+
+    int MiddleRow(int t)
+    {
+        int from = int.MaxValue, to = int.MinValue;
+        for (int j = -t - 1; j < pt; j++)
+            for (int i = -t; i < pw + t; i++)
+                if (CoverKind(i, j) == CoverCell.Body) (from, to) = (Math.Min(from, j), Math.Max(to, j));
+        return from > to ? -1 : Maths.FloorInt((from + to) / 2f);
+    }
+
+    /// <summary>Its upper and left edges catch the light.</summary>
+    Color32 RimTone(int i, int j)
+    {
+        bool edge = Covers(i, j - 1) && Covers(i + 1, j) && !(Covers(i, j + 1) && Covers(i - 1, j));
+        return HERO_METAL[edge ? 5 : 3];
+    }
+
+    bool Covers(int i, int j) => CoverKind(i, j) != CoverCell.None;
+
+    Color32 LeafColor(int i, int j, int middle, int seam, int rivets)
+    {
+        if (i == seam) return j == middle + 1 ? LATCH_HI : j == middle ? LATCH_LO : HERO_METAL[3];
+        float lit = DomeLit(i, j);
+        if (Math.Abs(i - seam) >= 2 && RivetRow(j - middle, rivets) && BesideRim(i, j)) return HERO_METAL[lit > 0.3f ? 7 : 6];
+        return LeafTone(lit, i == seam - 1 ? -1 : i == seam + 1 ? 1 : 0);
+    }
+
+    bool BesideRim(int i, int j) =>
+        CoverKind(i - 1, j) == CoverCell.Rim || CoverKind(i + 1, j) == CoverCell.Rim ||
+        CoverKind(i, j - 1) == CoverCell.Rim || CoverKind(i, j + 1) == CoverCell.Rim;
+}

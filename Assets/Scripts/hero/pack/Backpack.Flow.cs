@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// Energy that leaves is seen on its way: out of the grain into the nozzle, along a vein in the shell, up the mast.
+public sealed partial class Backpack
+{
+    const float SPARK_SPEED = 55, SPARK_LIFE = 0.6f;
+
+    /// <summary>Cells a second.</summary>
+    const float VEIN_SPEED = 34;
+
+    record struct Spark(Vector2 P, Vector2 V, float Age);
+    readonly List<Spark> sparks = [];
+
+    /// <summary>The shell's outer ring from the nozzle to the inlet, and how far along it sparks are.</summary>
+    readonly List<(int I, int J)> vein = [];
+    readonly List<float> veinSparks = [];
+
+    void BuildVein()
+    {
+        float length = Sim.ContourLength, from = Sim.ParamOf(new(Sim.NozzleX, 0));
+        float far = Way(new(Sim.ThroatX - Sim.InletHalf, Sim.H)) + 0.5f;
+        var ring = new List<(int I, int J, float Way)>();
+        for (int j = -Shape.Shell; j < ph + Shape.Shell; j++)
+            for (int i = -Shape.Shell; i < pw + Shape.Shell; i++)
+            {
+                if (Channel(i, j) || IsCavity(i, j) || !OuterRing(i, j)) continue;
+                float way = Way(new(i + 0.5f, j + 0.5f));
+                if (way <= far) ring.Add((i, j, way));
+            }
+        foreach (var (i, j, _) in ring.OrderBy(c => c.Way)) vein.Add((i, j));
+        vein.Add((inletFrom - 1, ph + Shape.Shell));
+
+        float Way(Vector2 p) => Maths.Repeat(from - Sim.ParamOf(p), length);
+    }
+
+    /// <summary>A quarter of a gram leaves its grain.</summary>
+    void DrainSpark(PackSim.Grain g, int k) =>
+        sparks.Add(new(PixelOf(g, facing > 0 != k > 1 ? 1 : 0, k % 2), new(0, -12), 0));
+
+    void MoveSparks(float dt)
+    {
+        var exit = new Vector2((chanFrom + chanTo + 1) / 2f, -Shape.Shell - 1.5f);
+        float steer = Maths.Clamp01(1 - Maths.Exp(-18 * dt));
+        for (int i = sparks.Count - 1; i >= 0; i--)
+        {
+            var s = sparks[i];
+            s.Age += dt;
+            if (s.P.Y <= -Shape.Shell - 0.5f || s.Age > 3 * SPARK_LIFE)
+            {
+                sparks.RemoveAt(i);
+                outGlow = Math.Min(1, outGlow + 0.35f);
+                veinSparks.Add(0);
+                continue;
+            }
+            var way = exit - s.P;
+            s.V += (way / Math.Max(way.Length(), 0.001f) * SPARK_SPEED - s.V) * steer;
+            s.P += s.V * dt;
+            sparks[i] = s;
+        }
+    }
+
+    void MoveVein(float dt)
+    {
+        for (int i = veinSparks.Count - 1; i >= 0; i--)
+        {
+            veinSparks[i] += VEIN_SPEED * dt;
+            if (veinSparks[i] < vein.Count) continue;
+            veinSparks.RemoveAt(i);
+            mastUp.Add(0);
+        }
+    }
+}

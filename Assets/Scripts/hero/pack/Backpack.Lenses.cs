@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+// Larger copies that live along with it.
+public sealed partial class Backpack
+{
+    readonly List<SceneObject> lenses = [], lensHolders = [];
+    readonly Dictionary<SceneObject, int> lensOrders = [];
+    readonly List<SpriteRenderer> coverCopies = [];
+
+    /// <summary>Answers its root, for the caller to place.</summary>
+    public SceneObject Lens(SceneObject parent, float scale, int lensOrder, bool withCover)
+    {
+        var lens = new SceneObject("BackpackLens", parent) { Scale = new(scale, scale) };
+        Copy(core);
+        Copy(fx);
+        Copy(shell);
+        Copy(nozzle);
+        if (withCover) coverCopies.Add(Copy(cover));
+
+        var holder = new SceneObject("grains", lens);
+        lensHolders.Add(holder);
+        lensOrders[holder] = lensOrder;
+        foreach (var v in views) v.Copies.Add(GrainRenderer(holder, v.Sprite));
+        lenses.Add(lens);
+        return lens;
+
+        SpriteRenderer Copy(Layer layer)
+        {
+            var r = new SceneObject(layer.Picture.Object.Name, lens).Add<SpriteRenderer>();
+            (r.Sprite, r.Material, r.Order) = (layer.Picture.Sprite, layer.Picture.Material, lensOrder + layer.Above);
+            (r.Color, r.Enabled) = (layer.Picture.Color, layer.Picture.Enabled);
+            return r;
+        }
+    }
+
+    /// <summary>The order of the copy, or of the backpack itself, that a grain belongs to.</summary>
+    int LensOrder(SceneObject holder) => lensOrders.TryGetValue(holder, out int lens) ? lens : order;
+}

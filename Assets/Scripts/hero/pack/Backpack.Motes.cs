@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// What is left of grains that were spent or shot to pieces.
+public sealed partial class Backpack
+{
+    const int MOTES = 7, SHARDS = 12;
+
+    /// <param name="Hot">A shard of a burst grain, else a crumb of a spent one.</param>
+    /// <param name="Life">As a multiple of the time that crumbs take to melt.</param>
+    record struct Mote(Vector2 P, Vector2 V, float Age, float Life, float Phase, bool Hot);
+    readonly List<Mote> motes = [];
+
+    void Crumble(PackSim.Grain g)
+    {
+        for (int k = 0; k < MOTES; k++)
+        {
+            var at = PixelOf(g, k & 1, k >> 1 & 1) + Jitter(0.8f);
+            var way = Way(dice.NextSingle() * 2 * Maths.PI);
+            motes.Add(new(at, way * (dice.NextSingle() * 12 + 5), 0, dice.NextSingle() * 0.4f + 0.6f, dice.NextSingle() * 6, false));
+        }
+    }
+
+    void Shatter(Vector2 middle)
+    {
+        for (int k = 0; k < SHARDS; k++)
+        {
+            var at = middle + new Vector2((k & 1) - 0.5f, (k >> 1 & 1) - 0.5f) + Jitter(0.6f);
+            var way = Way((k + dice.NextSingle()) / SHARDS * 2 * Maths.PI);
+            motes.Add(new(at, way * (dice.NextSingle() * 22 + 10), 0, dice.NextSingle() * 0.5f + 0.7f, dice.NextSingle() * 6, true));
+        }
+    }
+
+    Vector2 Jitter(float size) => new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f) * size;
+    static Vector2 Way(float angle) => new(Maths.Cos(angle), Maths.Sin(angle));
+
+    /// <summary>The middle of one of a grain's four pixels.</summary>
+    static Vector2 PixelOf(PackSim.Grain g, int col, int row)
+    {
+        if (Mode == GRID && g.DrawX != PackSim.Grain.NOWHERE) return new(g.DrawX + col + 0.5f, g.DrawY + row + 0.5f);
+        float x = col - 0.5f, y = row - 0.5f, cos = Maths.Cos(g.A), sin = Maths.Sin(g.A);
+        return g.P + new Vector2(x * cos - y * sin, x * sin + y * cos);
+    }
+
+    void MoveMotes(float dt, float meltTime)
+    {
+        for (int i = motes.Count - 1; i >= 0; i--)
+        {
+            var m = motes[i];
+            m.Age += dt / Math.Max(0.05f, meltTime);
+            m.V *= 1 - Maths.Clamp01(3 * dt);
+            m.P += m.V * dt;
+            if (m.Age >= m.Life) motes.RemoveAt(i);
+            else motes[i] = m;
+        }
+    }
+
+    /// <summary>A hit knocks whole grams out from the top; answers where.</summary>
+    public Vector2 Burst(float grams)
+    {
+        var at = new Vector2(Sim.W, Sim.H) / 2;
+        int n = Maths.CeilInt(grams - 0.001f), burst = 0;
+        for (; burst < n && Topmost() is { } g; burst++)
+        {
+            var middle = (PixelOf(g, 0, 0) + PixelOf(g, 1, 1)) / 2;
+            if (burst == 0) at = middle;
+            if (g == draining) ForgetDraining();
+            Shatter(middle);
+            Sim.Remove(g);
+        }
+        if (burst == 0 && pending > 0)
+        {
+            at = Sim.SlotAt;
+            Shatter(at);
+            pending = 0;
+        }
+        jolt = inGlow = outGlow = 1;
+        used = blowOpen = true;
+        float kick = GameConfig.I.pack.hitKick;
+        Sim.Kick(new((dice.NextSingle() - 0.5f) * 0.7f * kick, kick));
+        return Corner + CanvasPoint(at);
+    }
+
+    PackSim.Grain Topmost()
+    {
+        PackSim.Grain top = null;
+        foreach (var g in Sim.Grains)
+            if (top == null || g.P.Y > top.P.Y) top = g;
+        return top;
+    }
+}

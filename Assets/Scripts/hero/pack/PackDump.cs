@@ -1,0 +1,26 @@
+namespace Tarnwel;
+
+/// <summary>Launch key --packparts: writes the layers of every backpack as pictures into Build/pack_parts.</summary>
+public static class PackDump
+{
+    const string KEY = "--packparts";
+
+    [OnStart(SceneStart.After)]
+    public static void Run()
+    {
+        if (!App.Args.Contains(KEY)) return;
+        string root = string.IsNullOrEmpty(GameConfig.Root) ? Folders.Data : GameConfig.Root;
+        string folder = Path.Combine(root, "Build", "pack_parts");
+        Directory.CreateDirectory(folder);
+        var host = new SceneObject("PackDump");
+        for (int i = 0; i < PackShape.Tests.Length; i++)
+        {
+            var pack = new Backpack(host, PackShape.Tests[i], 0, 1);
+            string prefix = Path.Combine(folder, "pack" + i);
+            pack.DumpLayers(prefix);
+            pack.Destroy();
+            Log.Info($"Слои рюкзака «{PackShape.Tests[i].Title}»: {prefix}_*.png");
+        }
+        App.Quit();
+    }
+}

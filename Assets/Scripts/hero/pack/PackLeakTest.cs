@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Text;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Launch key --packleak: carries every backpack through a minute of walking, jerking and one long jump while energy
+/// comes and goes, and tells how many grains have leaked out or lie in each other.
+/// </summary>
+public static class PackLeakTest
+{
+    const string KEY = "--packleak";
+    const float TICK = 1 / 60f, SPEED = 210, PUSH = 900, JUMP = 2600;
+    const int TICKS = 3600, PLANK = 7;
+
+    /// <summary>Before the jump, after it, and at the end.</summary>
+    static readonly int[] LOOKS = [1740, 1920, TICKS - 1];
+
+    [OnStart(SceneStart.After)]
+    public static void Run()
+    {
+        if (!App.Args.Contains(KEY)) return;
+        var host = new SceneObject("PackLeak");
+        foreach (var shape in PackShape.Tests)
+        {
+            Scenario(host, shape, true, "ходит и скачет", true, true, false);
+            Scenario(host, shape, true, "дёргается и скачет", true, true, true);
+            Backpack.JumpGuard = false;
+            Scenario(host, shape, true, "дёргается и скачет, скачок толкает зёрна", true, true, true);
+            Backpack.JumpGuard = true;
+        }
+        App.Quit();
+    }
+
+    public static void Scenario(SceneObject host, PackShape shape, bool plank, string what, bool walk, bool jump, bool frantic)
+    {
+        var pack = new Backpack(host, shape, 0, 7);
+        pack.Settle(6);
+        if (plank) pack.AddPart(PLANK);
+        var report = new StringBuilder($"Рюкзак-утечка, «{shape.Title}», {what}:");
+        float t = 0, x = 0, v = 0;
+        int facing = 1;
+        for (int i = 0; i < TICKS; i++)
+        {
+            t += TICK;
+            float wanted = Wanted(Maths.Repeat(t, 6));
+            if (frantic) wanted *= facing;
+            else if (!walk) wanted = 0;
+            v = Maths.Toward(v, wanted, PUSH * TICK);
+            if (Math.Abs(v) > 4) facing = Math.Sign(v);
+            x += v * TICK;
+            if (jump && At(t, 30)) x += JUMP;
+            pack.Carry(TICK, new(x, 0), facing);
+            if (At(t, 20)) pack.Spend(4);
+            else pack.Pour(TICK);
+            pack.Tick(TICK);
+            if (LOOKS.Contains(i)) report.Append(CultureInfo.InvariantCulture, $"\n  {t:0} с: {Stats(pack)}");
+        }
+        Log.Info(report.ToString());
+        pack.Destroy();
+    }
+
+    /// <summary>To the right, a stand, to the left, a stand.</summary>
+    static float Wanted(float phase) => phase < 2.5f ? SPEED : phase is >= 3 and < 5.5f ? -SPEED : 0;
+
+    static bool At(float t, float second) => Math.Abs(t - second) < TICK / 2;
+
+    public static string Stats(Backpack pack)
+    {
+        var grains = pack.Sim.Grains;
+        int outside = grains.Count(g => pack.Sim.Sdf(g.P.X, g.P.Y) > 0.1f), stacked = 0;
+        for (int i = 0; i < grains.Count; i++)
+            for (int j = i + 1; j < grains.Count; j++)
+                if (Math.Abs(grains[i].P.X - grains[j].P.X) < 1.5f && Math.Abs(grains[i].P.Y - grains[j].P.Y) < 1.5f) stacked++;
+        var line = new StringBuilder();
+        line.Append(CultureInfo.InvariantCulture,
+            $"зёрен {grains.Count}, запас {pack.Energy:0.00}, вне полости {outside}, друг на друге {stacked}");
+        if (pack.Sim.Squeezed) line.Append(", сжата");
+        if (pack.Full) line.Append(", полон");
+        if (!pack.Room) line.Append(", горловина занята");
+        return line.ToString();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+public sealed partial class PackSaddle
+{
+    /// <summary>A frame's sheet and number in <see cref="PackSaddleData"/>.</summary>
+    [Lasting("листы: одни на весь запуск")]
+    static Dictionary<Sprite, (int Sheet, int Frame)> map;
+
+    [Lasting("о каждом кадре говорится один раз за запуск")]
+    static readonly HashSet<string> missed = [];
+
+    static Dictionary<Sprite, (int Sheet, int Frame)> Map
+    {
+        get
+        {
+            if (map != null) return map;
+            map = [];
+            for (int i = 0; i < PackSaddleData.Sheets.Length; i++) Measure(i);
+            return map;
+        }
+    }
+
+    static void Measure(int i)
+    {
+        var sheet = PackSaddleData.Sheets[i];
+        var frames = Tex.Frames(sheet.Name);
+        if (frames.Length == 0) return;
+        if (frames.Length != sheet.Dx.Length)
+            Log.Error($"Седло рюкзака: у листа «{sheet.Name}» кадров {frames.Length}, а замерено {sheet.Dx.Length} — " +
+                "перезамерить: python tools/pack_saddle --export");
+        for (int j = 0; j < Math.Min(frames.Length, sheet.Dx.Length); j++) map[frames[j]] = (i, j);
+    }
+
+    /// <summary>False for a frame that nobody has measured.</summary>
+    public static bool SeatOf(SpriteRenderer r, out Seat seat)
+    {
+        seat = default;
+        if (!r.Lives() || !r.Sprite.Lives()) return false;
+        if (!Map.TryGetValue(r.Sprite, out var known))
+        {
+            if (missed.Add(r.Sprite.Name))
+                Log.Error($"Седло рюкзака: у кадра «{r.Sprite.Name}» (рисунок «{r.Object.Name}») нет седла — " +
+                    "лист машины не замерен: строка в tools/pack_saddle и --export");
+            return false;
+        }
+        var sheet = PackSaddleData.Sheets[known.Sheet];
+        int face = r.FlipX ? -sheet.Face : sheet.Face;
+        float dx = sheet.Dx[known.Frame], dy = sheet.Dy[known.Frame];
+        seat = new(new((sheet.PivotX + dx) * face, sheet.PivotY + dy), face, new(face * dx, dy));
+        return true;
+    }
+
+    /// <summary>A painted copy of a frame seats it like the frame itself.</summary>
+    public static void Alias(Sprite copy, Sprite source)
+    {
+        if (copy.Lives() && source.Lives() && Map.TryGetValue(source, out var known)) Map[copy] = known;
+    }
+
+    /// <summary>How far before its owner the backpack comes to rest on this sheet.</summary>
+    public static float StandX(string sheet)
+    {
+        foreach (var s in PackSaddleData.Sheets)
+            if (s.Name == sheet) return (s.PivotX + (s.Dx.Length > 0 ? s.Dx[0] : 0)) * s.Face;
+        return 0;
+    }
+}

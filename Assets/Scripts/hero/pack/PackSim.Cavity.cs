@@ -1,0 +1,150 @@
+namespace Tarnwel;
+
+// The walls, as a field of distances to them that is worked out once.
+public sealed partial class PackSim
+{
+    const int FIELD_RES = 4, FIELD_PAD = 4;
+    const float THROAT_CLEAR = 0.15f;
+
+    /// <summary>The edge with its throat, and how far along it each point lies.</summary>
+    List<Vector2> outline;
+    float[] along;
+
+    int fw, fh;
+
+    /// <summary>Distances, below 0 inside, and the ways out.</summary>
+    float[] field;
+    Vector2[] normals;
+
+    public float ContourLength { get; private set; }
+
+    void BakeField(List<Vector2> contour)
+    {
+        outline = WithThroat(contour);
+        along = new float[outline.Count];
+        for (int k = 0; k < outline.Count; k++)
+        {
+            along[k] = ContourLength;
+            ContourLength += (outline[(k + 1) % outline.Count] - outline[k]).Length();
+        }
+        fw = Maths.CeilInt((W + 2 * FIELD_PAD) * FIELD_RES) + 1;
+        fh = Maths.CeilInt((H + 2 * FIELD_PAD) * FIELD_RES) + 1;
+        field = new float[fw * fh];
+        normals = new Vector2[fw * fh];
+        for (int i = 0; i < fh; i++)
+            for (int j = 0; j < fw; j++)
+            {
+                var p = new Vector2((float)j / FIELD_RES - FIELD_PAD, (float)i / FIELD_RES - FIELD_PAD);
+                (field[j + i * fw], normals[j + i * fw]) = Measured(p);
+            }
+    }
+
+    /// <summary>Cuts a chimney into the flat top, where grains are born.</summary>
+    List<Vector2> WithThroat(List<Vector2> poly)
+    {
+        float left = ThroatX - InletHalf, right = ThroatX + InletHalf, top = H + GRAIN + THROAT_CLEAR;
+        for (int k = 1; k <= poly.Count; k++)
+        {
+            Vector2 a = poly[k - 1], b = poly[k % poly.Count];
+            if (Math.Abs(a.Y - H) > 0.001f || Math.Abs(b.Y - H) > 0.001f || a.X < right || b.X > left) continue;
+            return [.. poly[..k], new(right, H), new(right, top), new(left, top), new(left, H), .. poly[k..]];
+        }
+        Log.Warn("Рюкзак: горловина шире прямого верха — зерну негде родиться");
+        return poly;
+    }
+
+    (float, Vector2) Measured(Vector2 p)
+    {
+        float best = float.MaxValue;
+        Vector2 nearest = default, wall = new(0, 1);
+        for (int k = 0; k < outline.Count; k++)
+        {
+            Vector2 a = outline[k], b = outline[(k + 1) % outline.Count], q = a + (b - a) * Share(a, b, p);
+            float far = (p - q).LengthSquared();
+            if (far >= best) continue;
+            (best, nearest) = (far, q);
+            wall = Unit(new(b.Y - a.Y, a.X - b.X));
+        }
+        float d = MathF.Sqrt(best);
+        bool inside = Inside(outline, p);
+        if (d > 0.0001f) wall = (p - nearest) / (inside ? -d : d);
+        return (inside ? -d : d, wall);
+    }
+
+    /// <summary>How far along an edge the point nearest to p lies.</summary>
+    static float Share(Vector2 a, Vector2 b, Vector2 p) =>
+        Maths.Clamp01(Dot(p - a, b - a) / Math.Max((b - a).LengthSquared(), 0.000001f));
+
+    public static bool Inside(List<Vector2> poly, Vector2 p)
+    {
+        bool inside = false;
+        for (int k = 0; k < poly.Count; k++)
+        {
+            Vector2 b = poly[k], a = poly[(k + poly.Count - 1) % poly.Count];
+            if (p.Y < a.Y != p.Y < b.Y && p.X < b.X + (p.Y - b.Y) * (a.X - b.X) / (a.Y - b.Y)) inside = !inside;
+        }
+        return inside;
+    }
+
+    /// <summary>The distance to the wall, below 0 inside; goes on growing beyond the field.</summary>
+    public float Sdf(float x, float y)
+    {
+        int k = Cell(x, y, out float tx, out float ty, out float beyond);
+        float low = field[k] + (field[k + 1] - field[k]) * tx;
+        float high = field[k + fw] + (field[k + fw + 1] - field[k + fw]) * tx;
+        return low + (high - low) * ty + beyond;
+    }
+
+    /// <summary>Also the way out through the nearest wall.</summary>
+    public float Sdf(float x, float y, out Vector2 n)
+    {
+        int k = Cell(x, y, out float tx, out float ty, out _);
+        Vector2 low = normals[k] + (normals[k + 1] - normals[k]) * tx;
+        Vector2 high = normals[k + fw] + (normals[k + fw + 1] - normals[k + fw]) * tx;
+        n = low + (high - low) * ty;
+        float length = n.Length();
+        n = length > 0.00001f ? n / length : new(0, 1);
+        return Sdf(x, y);
+    }
+
+    int Cell(float x, float y, out float tx, out float ty, out float beyond)
+    {
+        var g = new Vector2((x + FIELD_PAD) * FIELD_RES, (y + FIELD_PAD) * FIELD_RES);
+        var c = new Vector2(Math.Clamp(g.X, 0, fw - 1.001f), Math.Clamp(g.Y, 0, fh - 1.001f));
+        (int j, int i) = ((int)c.X, (int)c.Y);
+        (tx, ty) = (c.X - j, c.Y - i);
+        beyond = g == c ? 0 : (g - c).Length() / FIELD_RES;
+        return j + i * fw;
+    }
+
+    public Vector2 WallNormal(Vector2 p)
+    {
+        Sdf(p.X, p.Y, out var n);
+        return n;
+    }
+
+    /// <summary>The pixel with this lower left corner belongs to the cavity.</summary>
+    public bool Cavity(int i, int j) => Sdf(i + 0.5f, j + 0.5f) <= 0;
+
+    /// <summary>How far along the edge the point nearest to p lies.</summary>
+    public float ParamOf(Vector2 p)
+    {
+        float best = float.MaxValue, at = 0;
+        for (int k = 0; k < outline.Count; k++)
+        {
+            Vector2 a = outline[k], b = outline[(k + 1) % outline.Count];
+            float t = Share(a, b, p), far = (p - a - (b - a) * t).LengthSquared();
+            if (far >= best) continue;
+            (best, at) = (far, along[k] + (b - a).Length() * t);
+        }
+        return at;
+    }
+
+    static float Dot(Vector2 a, Vector2 b) => a.X * b.X + a.Y * b.Y;
+
+    static Vector2 Unit(Vector2 v)
+    {
+        float length = v.Length();
+        return length > 0.00001f ? v / length : default;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+public sealed partial class PackSim
+{
+    /// <summary>A gram of energy, or a part among them.</summary>
+    public sealed class Grain
+    {
+        public const int NOWHERE = int.MinValue;
+
+        /// <summary>Place and speed, now and as the running step began.</summary>
+        public Vector2 P, V, Prev, V0;
+
+        /// <summary>Angle and spin, now and as the running step began; only tumbling grains turn.</summary>
+        public float A, W, APrev, W0;
+
+        /// <summary>Where it was when all last began to lie still.</summary>
+        public Vector2 Rest;
+        public float RestA;
+
+        /// <summary>Seconds since it was dropped.</summary>
+        public float Age;
+
+        public int Id;
+
+        /// <summary>Its own tone, from 0 to 1.</summary>
+        public float Shade;
+
+        /// <summary>The pixel it was last drawn on.</summary>
+        public int DrawX = NOWHERE, DrawY = NOWHERE;
+
+        public Vector2 Half = Vector2.One;
+
+        /// <summary>How much of it is there yet, from 0 to 1.</summary>
+        public float Reveal = 1;
+
+        /// <summary>On its way out of the backpack.</summary>
+        public bool Leaving;
+
+        /// <summary>The kind of part, −1 for a gram of energy.</summary>
+        public int Part = -1;
+
+        internal void Stop()
+        {
+            (V, W) = (default, 0);
+            (Prev, APrev) = (P, A);
+        }
+    }
+
+    /// <param name="Drag">The share of its speed that a grain loses in a second.</param>
+    /// <param name="Scatter">The share of a landing's speed that turns sideways.</param>
+    /// <param name="Round">0.5 is a square with blunt corners, 1 a disc.</param>
+    public readonly record struct Tuning(float Gravity, float Friction, float WallFriction, float Bounce, float Drag, float Scatter, float Round, bool Free);
+}

@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// What both looks share: falling, and finding who is near whom.
+public sealed partial class PackSim
+{
+    const int CELL = 3;
+
+    /// <summary>The grains by their height, the lowest first.</summary>
+    Grain[] order = new Grain[64];
+
+    /// <summary>Grains have come or gone since they were last sorted.</summary>
+    bool mixed;
+
+    /// <summary>The first grain of each cell, and the next one in the same cell; −1 ends the row.</summary>
+    readonly int cols, rows;
+    readonly int[] head;
+    int[] next = new int[64];
+
+    void Integrate(float h)
+    {
+        float keep = 1 - Maths.Clamp01(tune.Drag * h);
+        foreach (var g in Grains)
+        {
+            Fall(g, h, keep);
+            g.W = Math.Clamp(g.W * keep, -MAX_SPIN, MAX_SPIN);
+            (g.APrev, g.W0) = (g.A, g.W);
+            g.A += g.W * h;
+        }
+        foreach (var g in Parts) Fall(g, h, keep);
+        Sort();
+        BuildGrid();
+    }
+
+    void Fall(Grain g, float h, float keep)
+    {
+        var v = new Vector2(g.V.X * keep, (g.V.Y - tune.Gravity * h) * keep);
+        float speed = v.LengthSquared();
+        if (speed > MAX_SPEED * MAX_SPEED) v *= MAX_SPEED / MathF.Sqrt(speed);
+        (g.V, g.V0, g.Prev) = (v, v, g.P);
+        g.P += v * h;
+    }
+
+    /// <summary>They hardly change places from step to step, so little is left to do.</summary>
+    void Sort()
+    {
+        if (mixed)
+        {
+            mixed = false;
+            if (order.Length < Grains.Count) (order, next) = (new Grain[2 * Grains.Count], new int[2 * Grains.Count]);
+            Array.Clear(order);
+            Grains.CopyTo(order);
+        }
+        for (int i = 1; i < Grains.Count; i++)
+        {
+            var g = order[i];
+            int j = i;
+            for (; j > 0 && order[j - 1].P.Y > g.P.Y; j--) order[j] = order[j - 1];
+            order[j] = g;
+        }
+    }
+
+    void BuildGrid()
+    {
+        Array.Fill(head, -1);
+        for (int i = 0; i < Grains.Count; i++)
+        {
+            int cell = CellX(order[i].P) + CellY(order[i].P) * cols;
+            (next[i], head[cell]) = (head[cell], i);
+        }
+    }
+
+    int CellX(Vector2 p) => Math.Clamp(Maths.FloorInt(p.X / CELL) + 1, 0, cols - 1);
+    int CellY(Vector2 p) => Math.Clamp(Maths.FloorInt(p.Y / CELL) + 1, 0, rows - 1);
+
+    /// <summary>Brings each grain together with those near and above it.</summary>
+    void Neighbours(int i)
+    {
+        var g = order[i];
+        int cx = CellX(g.P), cy = CellY(g.P), right = Math.Min(cx + 1, cols - 1), top = Math.Min(cy + 1, rows - 1);
+        for (int y = Math.Max(cy - 1, 0); y <= top; y++)
+            for (int x = Math.Max(cx - 1, 0); x <= right; x++)
+                for (int j = head[x + y * cols]; j >= 0; j = next[j])
+                {
+                    if (j <= i) continue;
+                    if (Free) Collide(g, order[j]);
+                    else Pair(g, order[j]);
+                }
+    }
+}

@@ -1,0 +1,135 @@
+namespace Tarnwel;
+
+// Grains that don't turn: small boxes with round corners, pushed apart where they touch.
+public sealed partial class PackSim
+{
+    const int ITER_PIXEL = 2;
+
+    /// <summary>What lies lower is heavier, so that piles don't sink into themselves.</summary>
+    const float STACK_K = 0.45f;
+    const float CORNER_FRICTION = 0.15f;
+
+    /// <summary>A grain with its middle this deep touches no wall.</summary>
+    const float CLEAR = 1.5f;
+
+    /// <summary>Who touched whom, or the wall, and the shares in which they gave way.</summary>
+    readonly record struct Touch(Grain A, Grain B, Vector2 N, float Fa, float Fb);
+    readonly List<Touch> touches = [];
+
+    /// <summary>The touches of the last pass count.</summary>
+    bool record;
+
+    void PixelSubstep(float h)
+    {
+        Integrate(h);
+        touches.Clear();
+        for (int pass = 1; pass <= ITER_PIXEL; pass++)
+        {
+            record = pass == ITER_PIXEL;
+            for (int i = 0; i < Grains.Count; i++) Neighbours(i);
+            PartPairs();
+            for (int i = 0; i < Grains.Count; i++) Walls(order[i]);
+        }
+        foreach (var g in Grains) g.V = (g.P - g.Prev) / h;
+        foreach (var g in Parts) g.V = (g.P - g.Prev) / h;
+        foreach (var t in touches) Bounce(t);
+    }
+
+    void Pair(Grain a, Grain b)
+    {
+        var d = b.P - a.P;
+        float ax = Math.Abs(d.X), ay = Math.Abs(d.Y), sx = a.Half.X + b.Half.X, sy = a.Half.Y + b.Half.Y;
+        if (ax >= sx || ay >= sy) return;
+        float ex = Side(d.X, a, b), ey = Side(d.Y, a, b);
+
+        // The gaps between the squares inside the rounding.
+        float wide = 2 * round, gx = ax + (wide - sx), gy = ay + (wide - sy), grip = 1, depth;
+        Vector2 n;
+        if (gx > 0 && gy > 0)
+        {
+            float apart = MathF.Sqrt(gx * gx + gy * gy);
+            (n, depth, grip) = (new(ex * gx / apart, ey * gy / apart), wide - apart, CORNER_FRICTION);
+        }
+        else if (gx > 0 || gy <= 0 && sx - ax < sy - ay) (n, depth) = (new(ex, 0), sx - ax);
+        else (n, depth) = (new(0, ey), sy - ay);
+        if (depth <= 0) return;
+
+        float heavier = Math.Clamp(Maths.Exp(STACK_K * d.Y), 0.05f, 20) * (a.Half.X * a.Half.Y) / (b.Half.X * b.Half.Y);
+        float shareA = 1 / (1 + heavier), shareB = heavier / (1 + heavier);
+        a.P -= n * (depth * shareA);
+        b.P += n * (depth * shareB);
+
+        var slip = b.P - b.Prev - (a.P - a.Prev);
+        slip -= n * Dot(n, slip);
+        float far = slip.Length(), hold = depth * grip * tune.Friction;
+        if (far > 0.000001f)
+        {
+            if (far >= hold) slip *= Math.Min(hold * KINETIC / far, 1);
+            a.P += slip * shareA;
+            b.P -= slip * shareB;
+        }
+        if (record) touches.Add(new(a, b, n, shareA, shareB));
+    }
+
+    /// <summary>Of two in the same place the older one gives way to the left and down.</summary>
+    static float Side(float d, Grain a, Grain b) => d > 0 || d == 0 && a.Id < b.Id ? 1 : -1;
+
+    void Walls(Grain g)
+    {
+        if (Sdf(g.P.X, g.P.Y) < -CLEAR) return;
+        for (int k = 0; k < 4; k++) Wall(g, new((k & 1) == 0 ? -core : core, k < 2 ? -core : core));
+    }
+
+    /// <summary>At a point of it, given from its middle.</summary>
+    void Wall(Grain g, Vector2 at)
+    {
+        at += g.P;
+        if (Sdf(at.X, at.Y) + round <= 0) return;
+        float s = Sdf(at.X, at.Y, out var n) + round;
+        g.P -= n * s;
+        var slip = g.P - g.Prev;
+        slip -= n * Dot(n, slip);
+        float far = slip.Length(), hold = s * tune.WallFriction;
+        if (far > 0.000001f) g.P -= far < hold ? slip : slip * Math.Min(hold * KINETIC / far, 1);
+        if (record) touches.Add(new(g, null, n, 1, 0));
+    }
+
+    void PartPairs()
+    {
+        for (int i = 0; i < Parts.Count; i++)
+        {
+            var part = Parts[i];
+            if (!Separate)
+                foreach (var g in Grains) Pair(part, g);
+            for (int j = i + 1; j < Parts.Count; j++) Pair(part, Parts[j]);
+            for (int k = 0; k < 9; k++)
+                if (k != 4) Wall(part, new((part.Half.X - round) * (k % 3 - 1), (part.Half.Y - round) * (k / 3 - 1)));
+        }
+    }
+
+    void Bounce(Touch t)
+    {
+        var (a, b, n, fa, fb) = t;
+        if (b == null)
+        {
+            float hit = Dot(n, a.V0);
+            if (hit < BOUNCE_FROM) return;
+            a.V += n * (-tune.Bounce * hit - Dot(n, a.V));
+            if (n.Y < -0.7f) Tumble(a, hit);
+            return;
+        }
+        float near = Dot(n, b.V0 - a.V0);
+        if (near > -BOUNCE_FROM) return;
+        float gain = -tune.Bounce * near - Dot(n, b.V - a.V);
+        a.V -= n * (fa * gain);
+        b.V += n * (fb * gain);
+        if (n.Y > 0.7f) Tumble(b, -near);
+        else if (n.Y < -0.7f) Tumble(a, -near);
+    }
+
+    /// <summary>What lands is tipped to one side.</summary>
+    void Tumble(Grain g, float impact)
+    {
+        if (tune.Scatter > 0) g.V.X += (2 * dice.NextSingle() - 1) * impact * tune.Scatter;
+    }
+}

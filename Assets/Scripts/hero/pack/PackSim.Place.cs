@@ -1,0 +1,168 @@
+namespace Tarnwel;
+
+// Where grains may appear, and which go first.
+public sealed partial class PackSim
+{
+    const float WALL_SLACK = 0.06f;
+
+    /// <summary>How near two fresh grains may lie, and a fresh grain to something else.</summary>
+    const float APART = GRAIN - 0.05f, BESIDE = HALF - 0.05f;
+
+    /// <summary>Squares farther apart than this can't touch, however they are turned.</summary>
+    const float REACH = 2.84f;
+
+    /// <summary>A grain at one end of the bottom leaves a little later than one above the nozzle.</summary>
+    const float TO_NOZZLE = 0.02f;
+
+    /// <summary>Where a gram is born, inside the throat.</summary>
+    public Vector2 SlotAt => new(ThroatX, H + HALF + 0.03f);
+
+    /// <summary>There is room for one.</summary>
+    public bool Slot(out Vector2 at)
+    {
+        at = SlotAt;
+        return IsFree(at);
+    }
+
+    public bool IsFree(Vector2 p)
+    {
+        if (!OffWalls(p)) return false;
+        foreach (var g in Grains)
+        {
+            float dx = Math.Abs(g.P.X - p.X), dy = Math.Abs(g.P.Y - p.Y);
+            if (dx > REACH || dy > REACH) continue;
+            if (Free ? Separation(g.P, g.A, p, 0) < -0.05f : dx < APART && dy < APART) return false;
+        }
+        if (Separate) return true;
+        foreach (var g in Parts)
+            if (Math.Abs(g.P.X - p.X) < g.Half.X + BESIDE && Math.Abs(g.P.Y - p.Y) < g.Half.Y + BESIDE) return false;
+        return true;
+    }
+
+    bool OffWalls(Vector2 p)
+    {
+        for (int k = 0; k < 4; k++)
+            if (Sdf(p.X + ((k & 1) == 0 ? -core : core), p.Y + (k < 2 ? -core : core)) + round > WALL_SLACK) return false;
+        return true;
+    }
+
+    /// <summary>None when it doesn't fit there.</summary>
+    public Grain Drop(Vector2 at)
+    {
+        if (!IsFree(at)) return null;
+        var g = new Grain { P = at, Prev = at, V = new((dice.NextSingle() - 0.5f) * 6, 0) };
+        if (Free) g.W = (dice.NextSingle() - 0.5f) * 2;
+        (g.Id, g.Shade) = (nextId++, dice.NextSingle());
+        Grains.Add(g);
+        Stir();
+        return g;
+    }
+
+    /// <summary>Fills free places from the bottom, row by row; answers how many.</summary>
+    public int Stack(int n)
+    {
+        int placed = 0;
+        for (float y = HALF + 0.01f; placed < n && y <= H + HALF + 0.02f; y += GRAIN)
+            for (float x = HALF; placed < n && x <= W - HALF + 0.01f; x += 0.5f)
+                if (Drop(new(x, y)) != null) placed++;
+        return placed;
+    }
+
+    /// <summary>The one to spend next.</summary>
+    public Grain Lowest()
+    {
+        Grain lowest = null;
+        float least = float.MaxValue;
+        foreach (var g in Grains)
+        {
+            float y = g.P.Y + TO_NOZZLE * Math.Abs(g.P.X - NozzleX);
+            if (y < least) (lowest, least) = (g, y);
+        }
+        return lowest;
+    }
+
+    public void Remove(Grain g)
+    {
+        if (Grains.Remove(g)) Stir();
+        Measure();
+    }
+
+    public void Clear()
+    {
+        Grains.Clear();
+        Squeezed = false;
+        Stir();
+    }
+
+    void Stir()
+    {
+        mixed = true;
+        Wake();
+    }
+
+    /// <summary>As high and as near the throat as it fits; none when it fits nowhere.</summary>
+    public Grain AddPart(int kind, Vector2 size)
+    {
+        var half = size / 2;
+        for (float y = H - half.Y; y >= half.Y - 0.01f; y -= 0.5f)
+            for (float aside = 0; aside <= W / 2; aside += 0.5f)
+            {
+                if (PartFits(new(ThroatX + aside, y), half)) return Place(kind, new(ThroatX + aside, y), half);
+                if (aside > 0 && PartFits(new(ThroatX - aside, y), half)) return Place(kind, new(ThroatX - aside, y), half);
+            }
+        return null;
+    }
+
+    Grain Place(int kind, Vector2 at, Vector2 half)
+    {
+        var part = new Grain { Part = kind, Half = half, P = at, Prev = at, Rest = at, Id = nextId++ };
+        Parts.Add(part);
+        Wake();
+        return part;
+    }
+
+    bool PartFits(Vector2 p, Vector2 half)
+    {
+        for (int k = 0; k < 9; k++)
+            if (k != 4 && Sdf(p.X + (half.X - 0.5f) * (k % 3 - 1), p.Y + (half.Y - 0.5f) * (k / 3 - 1)) + 0.5f > WALL_SLACK) return false;
+        if (!Separate)
+            foreach (var g in Grains)
+                if (Math.Abs(g.P.X - p.X) < half.X + BESIDE && Math.Abs(g.P.Y - p.Y) < half.Y + BESIDE) return false;
+        foreach (var g in Parts)
+            if (Math.Abs(g.P.X - p.X) < half.X + g.Half.X - 0.05f && Math.Abs(g.P.Y - p.Y) < half.Y + g.Half.Y - 0.05f) return false;
+        return true;
+    }
+
+    public bool RemoveGrain(Grain part)
+    {
+        if (!Parts.Remove(part)) return false;
+        Wake();
+        return true;
+    }
+
+    /// <summary>The last one of a kind that isn't on its way out.</summary>
+    public bool RemovePart(int kind) => RemoveGrain(LastPart(kind));
+
+    public Grain LastPart(int kind)
+    {
+        for (int i = Parts.Count - 1; i >= 0; i--)
+            if (Parts[i].Part == kind && !Parts[i].Leaving) return Parts[i];
+        return null;
+    }
+
+    public void ClearParts()
+    {
+        Parts.Clear();
+        Wake();
+    }
+
+    /// <summary>How far two turned grains are apart; below 0, how deep they lie in each other.</summary>
+    static float Separation(Vector2 pa, float aa, Vector2 pb, float ab)
+    {
+        Vector2 a = new(Maths.Cos(aa), Maths.Sin(aa)), b = new(Maths.Cos(ab), Maths.Sin(ab)), way = pb - pa;
+        return Math.Max(Math.Max(Gap(a), Gap(new(-a.Y, a.X))), Math.Max(Gap(b), Gap(new(-b.Y, b.X))));
+
+        float Gap(Vector2 axis) => Math.Abs(Dot(way, axis)) - Extent(a, axis) - Extent(b, axis);
+        static float Extent(Vector2 side, Vector2 axis) => Math.Abs(Dot(side, axis)) + Math.Abs(Dot(new(-side.Y, side.X), axis));
+    }
+}

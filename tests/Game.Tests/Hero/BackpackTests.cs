@@ -1,0 +1,165 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>A hero's backpack, and one of its own in his world.</summary>
+public sealed class BackpackTests : IDisposable
+{
+    readonly Drive drive = new();
+    public void Dispose() => drive.Dispose();
+
+    Protagonist Hero => drive.Hero;
+
+    Backpack Make(int shape = 2) => new(drive.Party.World.Object, PackShape.Tests[shape], 0, 1);
+
+    static void Run(Backpack pack, float seconds, Action each = null)
+    {
+        for (int i = 0; i < (int)MathF.Round(seconds * 60); i++)
+        {
+            each?.Invoke();
+            pack.Tick(1 / 60f);
+        }
+    }
+
+    /// <summary>It follows what the hero has, grain by grain, and never holds him back from spending.</summary>
+    [Theory]
+    [InlineData(5,    0)]
+    [InlineData(0,    4.5f)]
+    [InlineData(2.3f, 7.9f)]
+    [InlineData(7.9f, 2.3f)]
+    public void ItHoldsWhatTheHeroHas(float before, float after)
+    {
+        foreach (float energy in (float[])[before, after])
+        {
+            Hero.Energy = energy;
+            drive.For(3);
+            Assert.Equal(energy, Hero.pack.Energy, 0.01f);
+            Assert.Equal(energy, Hero.Energy, 0.01f);
+        }
+    }
+
+    /// <summary>It sits on his back on either side, and walking with it leaves nothing behind.</summary>
+    [Theory]
+    [InlineData("legs")]
+    [InlineData("spider")]
+    [InlineData("tracks")]
+    public void ItRidesOnHisBack(string kind)
+    {
+        drive.Dispose();
+        using var other = new Drive("--walker=" + kind);
+        foreach (int way in (int[])[1, -1])
+        {
+            other.For(1.5f, way, each: () => Assert.True(other.Hero.PackShown));
+            Assert.Equal(way, other.Hero.pack.Facing);
+            Assert.InRange((other.Hero.PackCenter.X - other.Hero.X) * way, -22, -4);
+        }
+    }
+
+    [Fact]
+    public void GramsComeBitByBitAndGoBitByBit()
+    {
+        var pack = Make();
+        Assert.Equal(0.9f, pack.Pour(0.3f) + pack.Pour(0.3f) + pack.Pour(0.3f), 0.0001f);
+        Assert.Equal(0, pack.Count);
+        Assert.Equal(0.1f, pack.Pour(0.2f), 0.0001f);
+        Assert.Equal((1, 0), (pack.Count, pack.Pour(1)));
+        Run(pack, 1);
+        pack.Stock(3);
+        Assert.Equal(0.5f, pack.Pour(0.5f));
+        Assert.Equal(1.6f, pack.Spend(1.6f), 0.0001f);
+        Assert.Equal((3, 2.9f), (pack.Count, MathF.Round(pack.Energy, 3)));
+        Assert.Equal(2.9f, pack.Spend(9), 0.0001f);
+        Assert.Equal((0, 0), (pack.Count, pack.Energy));
+        pack.Destroy();
+    }
+
+    [Fact]
+    public void AHitKnocksOutWholeGrainsFromTheTop()
+    {
+        var pack = Make();
+        pack.Settle(10.5f);
+        Assert.Equal(10.5f, pack.Energy);
+        float top = pack.Sim.Grains.Max(g => g.P.Y);
+        var at = pack.Burst(1.2f);
+        Assert.Equal(top, pack.CavityPoint(at - pack.Corner).Y, 0.001f);
+        Assert.Equal(8, pack.Count);
+        pack.Clear();
+        pack.Burst(1);
+        Assert.Equal(0, pack.Energy);
+        pack.Destroy();
+    }
+
+    /// <summary>Closed until used, and again after a while.</summary>
+    [Fact]
+    public void TheCoverOpensForUse()
+    {
+        var pack = Make();
+        Run(pack, 0.1f);
+        Assert.True(pack.Covered);
+        Run(pack, 0.4f, pack.Peek);
+        Assert.False(pack.Covered);
+        Run(pack, GameConfig.I.pack.closeAfter - 0.1f);
+        Assert.False(pack.Covered);
+        Run(pack, 0.2f);
+        Assert.True(pack.Covered);
+        (pack.Shut, pack.AlwaysOpen) = (true, true);
+        Run(pack, 1, () => pack.Burst(0));
+        Assert.True(pack.Covered);
+        pack.Destroy();
+    }
+
+    /// <summary>Grains stay behind when the carrier starts, on either side; being put elsewhere doesn't throw them about.</summary>
+    [Theory]
+    [InlineData(1,  2,  true)]
+    [InlineData(-1, 2,  true)]
+    [InlineData(1,  47, true)]
+    [InlineData(1,  50, false)]
+    public void GrainsFeelTheCarrier(int face, float step, bool felt)
+    {
+        var pack = Make();
+        pack.Settle(4);
+        Run(pack, 2);
+        pack.Carry(1 / 60f, default, face);
+        pack.Carry(1 / 60f, new(step, 0), face);
+        Assert.Equal(felt ? -face : 0, Math.Sign(pack.Sim.Grains[0].V.X));
+        pack.Destroy();
+    }
+
+    /// <summary>They lie beside each other, and one that is being handed out isn't counted, nor handed out twice.</summary>
+    [Fact]
+    public void PlanksLieAmongTheGrains()
+    {
+        const int PLANK = 7;
+        var pack = Make();
+        pack.Settle(8);
+        Assert.True(pack.AddPart(PLANK) && pack.AddPart(PLANK));
+        Run(pack, 3);
+        var (a, b) = (pack.Sim.Parts[0], pack.Sim.Parts[1]);
+        Assert.True(Math.Abs(a.P.X - b.P.X) > 2 * a.Half.X - 0.5f || Math.Abs(a.P.Y - b.P.Y) > 2 * a.Half.Y - 0.5f);
+        Assert.Equal(8, pack.Energy);
+
+        var given = pack.TakePartGrain(PLANK);
+        Assert.Equal(1, pack.PartCount(PLANK));
+        Assert.NotSame(given, pack.TakePartGrain(PLANK));
+        Assert.False(pack.RemovePart(PLANK));
+        pack.DropPartGrain(given);
+        Assert.Single(pack.Sim.Parts);
+        pack.Destroy();
+    }
+
+    /// <summary>Nothing is left of it in the scene, nor of its copies elsewhere.</summary>
+    [Fact]
+    public void ItTakesItsLensesAlong()
+    {
+        var elsewhere = new SceneObject("glass");
+        var pack = Make();
+        pack.Settle(5);
+        pack.Tick(1 / 60f);
+        var lens = pack.Lens(elsewhere, 4, 100, withCover: true);
+        pack.Tick(1 / 60f);
+        Assert.Equal(5, lens.GetAll<SpriteRenderer>().Count(r => r.Enabled && r.Object.Name == "grain"));
+        pack.Destroy();
+        drive.Party.Frames();
+        Assert.Equal((0, false), (elsewhere.Children.Count, pack.Transform.Lives()));
+    }
+}

@@ -1,0 +1,47 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// What can lie among the grains of energy in a backpack: a chip, a coil, a cell, a gear, a lens, a fuse, a bolt, and the
+/// memory plank, a slip of glass that keeps a thought. Small enough for the least of backpacks, without outlines.
+/// </summary>
+static class PackParts
+{
+    const int Breath = 12;
+
+    /// <summary>The light in a plank rises and falls, slowly and never quite out.</summary>
+    static readonly string[] Glow = ["11", "12", "22", "22", "23", "33", "43", "33", "32", "22", "21", "11"];
+
+    public static readonly Sheet
+        Kinds = new("pack_cpu", 10, 10, 8, (5, 1), (c, kind) => Part(c, kind), outlined: false),
+        Breathing = new("pack_cpu_breath", 10, 10, Breath, (5, 1), Plank, outlined: false);
+
+    static void Part(Canvas c, int kind)
+    {
+        switch (kind)
+        {
+            case 0: c.Stamp(V(-3, 0), Ramp.Olive, "2.2.2", "33332", "32222", "32221", "1.1.1"); break;
+            case 1: c.Stamp(V(-2, 0), Ramp.Copper, "4321", "1111", "4321", "1111", "4321"); break;
+            case 2:
+                c.Stamp(V(-2, 0), Ramp.Valve, "4321", "4321", "3211");
+                c.Stamp(V(-2, 3), Ramp.Steel, ".33.", "3221");
+                break;
+            case 3: c.Stamp(V(-3, 0), Ramp.Steel, ".4.3.", "43332", ".3.2.", "33221", ".2.1."); break;
+            case 4: c.Stamp(V(-2, 0), Ramp.Light, ".43.", "4..2", "3..1", ".21."); break;
+            case 5: c.Stamp(V(-1, 0), Ramp.Ivory, "43", "32", "32", "21"); break;
+            case 6: c.Stamp(V(-2, 0), Ramp.Steel, "4332", ".32.", ".21.", ".32."); break;
+            default: Plank(c, 0); break;
+        }
+    }
+
+    static void Plank(Canvas c, int frame)
+    {
+        c.Stamp(V(-2, 0), Ramp.SteelDark, "3332", "3..1", "3..1", "3..1", "3..1", "2111");
+        for (int y = 0; y < 4; y++)
+        {
+            // The light wanders down the slip.
+            c.Stamp(V(-1, 4 - y), Ramp.Amber, Glow[(frame + y * 2) % Breath]);
+        }
+    }
+}
