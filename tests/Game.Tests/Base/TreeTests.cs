@@ -137,4 +137,19 @@ public class TreeTests
         garden.Party.Seconds(10);
         Assert.Equal(full - 0.5f, tree.Energy, 0.02);
     }
+
+    [Fact]
+    public void The_tree_says_what_it_waits_for()
+    {
+        using var garden = new Garden();
+        DebugForced = true;
+        garden.Party.Frames(2);
+        Assert.Contains("Ждёт: героя: оплатить ремонт постамента, внесено 0.0 из 6 г · 0 с", garden.Tree.DebugReport());
+        garden.Tree.Showcase(2);
+        garden.Party.Seconds(1.8f);
+        string report = garden.Tree.DebugReport();
+        Assert.Contains("Дерево: зовёт лейку 2 с · ступень 2 · колба 3\nЖдёт: лейку (полив по стадии)", report);
+        Assert.Contains("Огни: зелёный (лейка)\nЗаказы: лейка по стадии\nЛифт: свободен", report);
+        DebugForced = false;
+    }
 }

@@ -3,14 +3,6 @@ namespace Tarnwel;
 // What launch keys, test stands and the inspector ask of the tree.
 public partial class TreeCore
 {
-    [Lasting("ключ запуска")] public static bool DebugForced;
-    [Unbuilt] public static bool DebugOn => false;
-    [Unbuilt] public string DebugReport() => "";
-    [Unbuilt] public string LiftReport() => "";
-
-    /// <summary>Notices what the tree waits for, and a thief who has given up.</summary>
-    [Unbuilt] void Watch(float dt) { }
-
     /// <summary>Grows a level at once.</summary>
     public void Boost()
     {

@@ -1,33 +1,29 @@
 namespace Tarnwel;
 
-// A grapple pulls the tree out and carries it off; what it drops lies about for a few nights.
+// A grapple pulls the tree out in tugs. Killed in time, it lets the tree settle back; else the base has to begin anew.
 public partial class TreeCore
 {
+    /// <summary>A young tree rides higher on its thief.</summary>
+    const float YOUNG_RISE = 15;
+
+    /// <summary>Seconds for a tree that was nearly out, and for one that hardly moved.</summary>
+    const float SETTLE_TIME = 1.1f, SETTLE_LEAST = 0.25f;
+
+    Grapple puller;
+
     /// <summary>How far it leans, and where it comes to lie on the thief.</summary>
     float uproot, loadX = float.NaN, loadY = float.NaN;
 
     /// <summary>Shaken by the one who pulls.</summary>
     public float shake;
 
-    /// <summary>What goes on when it is saved.</summary>
+    /// <summary>The stage that it returns to.</summary>
     Stage rescueTo = Stage.NeedWater;
 
-    /// <summary>Where the remains of a stolen tree are.</summary>
-    public float lostX;
+    /// <summary>The lean that it settles back from, −1 when it doesn't.</summary>
+    float settleFrom = -1, settleT;
 
-    /// <summary>There are remains: how large the tree was, and how far they have faded.</summary>
-    bool lostAlive;
-    int lostLevel;
-    float lostFade;
-
-    /// <summary>On so many nights still thieves come for them; one is called tonight.</summary>
-    int lostHunts;
-    bool huntCall;
-
-    static int HuntNights => Math.Max(0, Maths.RoundInt(Cfg.lostNights));
-
-    [Unbuilt] public bool WorthStealing => false;
-    [Unbuilt] public bool LostOnGround => false;
+    public bool WorthStealing => At >= Stage.NeedDome && Level > 0 || LostOnGround;
 
     /// <summary>A grapple should come.</summary>
     public bool RaidCall => raidCall || huntCall;
@@ -40,42 +36,70 @@ public partial class TreeCore
     }
 
     /// <summary>Leans it by k; the place of the load isn't a number before it is loaded.</summary>
-    [Unbuilt] public void Uproot(Grapple by, float k, float loadX, float loadY) { }
-
-    /// <summary>The one who pulled is dead.</summary>
-    [Unbuilt] public void Rescue() { }
-    [Unbuilt] public void Carry(Grapple who) { }
-    [Unbuilt] public void FollowCarrier(Grapple who) { }
-    [Unbuilt] public void Drop(float x) { }
-    [Unbuilt] public void PickLost(Grapple who) { }
-
-    /// <summary>The thief has left the map with it.</summary>
-    [Unbuilt] public void Stolen() { }
-
-    /// <summary>Lets its remains lie beside the base.</summary>
-    [Unbuilt] public void LostDemo(int level) { }
-
-    [Unbuilt] public void Nightfall() { }
-    [Unbuilt] public void Daybreak() { }
-
-    /// <summary>The remains fall, lie and fade.</summary>
-    [Unbuilt] void Lost(float dt) { }
-
-    /// <summary>It leans as far as it is pulled, or settles back.</summary>
-    void Pulled(float dt) => ShowTilt();
-
-    void CaptureLost(TreeSave s)
+    public void Uproot(Grapple by, float k, float loadX, float loadY)
     {
-        (s.lostAlive, s.lostLevel, s.lostX, s.lostFade) = (lostAlive, lostLevel, lostX, lostFade);
-        (s.lostHunts, s.huntCall) = (lostHunts, huntCall);
+        this.loadX = loadX;
+        this.loadY = loadY + CarryRaise(Level);
+        if (At == Stage.Open || Level < 1 && At != Stage.Uprooting) return;
+        puller = by;
+        settleFrom = -1;
+        if (At <= Stage.Planting) return;
+        if (At != Stage.Uprooting)
+        {
+            rescueTo = At;
+            Go(Stage.Uprooting);
+        }
+        uproot = Maths.Clamp01(k);
+        ShowTilt();
     }
 
-    void RestoreLost(TreeSave s)
+    static float CarryRaise(int level) => level == 1 ? YOUNG_RISE : 0;
+
+    /// <summary>The one who pulled is dead.</summary>
+    public void Rescue()
     {
-        (lostAlive, lostX, huntCall) = (s.lostAlive, s.lostX, s.huntCall);
-        lostLevel = Math.Clamp(s.lostLevel, 0, TOP_LEVEL);
-        lostFade = Maths.Clamp01(s.lostFade);
-        lostHunts = s.lostHunts < 0 ? HuntNights : s.lostHunts;
-        uproot = shake = 0;
+        if (At != Stage.Uprooting || settleFrom >= 0) return;
+        (shake, settleT, settleFrom) = (0, 0, uproot);
+    }
+
+    /// <summary>It leans as far as it is pulled, or settles back.</summary>
+    void Pulled(float dt)
+    {
+        if (puller.Alive() is not { Pulls: true }) Rescue();
+        if (settleFrom >= 0)
+        {
+            settleT = Math.Min(1, settleT + dt / (SETTLE_TIME * settleFrom + SETTLE_LEAST));
+            uproot = settleFrom * (1 - Maths.Smooth(0, 1, settleT));
+            if (settleT >= 1)
+            {
+                (settleFrom, uproot) = (-1, 0);
+                Go(rescueTo);
+                Show();
+                return;
+            }
+        }
+        ShowTilt();
+    }
+
+    /// <summary>The thief has it: nothing of the base's heart is left but a wreck.</summary>
+    public void Carry(Grapple who)
+    {
+        if (who.Lives() && World.I.Lives() && World.I.StatsHere && this == World.I.worldTree) GameStats.Mark("tree_stolen");
+        TakeAway(who);
+        ShedLeaves();
+        Ravage();
+        DrawLost();
+    }
+
+    void Ravage()
+    {
+        Level = DomeLevel = openDay = 0;
+        grown = freeGrow = Energy = Wither = uproot = 0;
+        gasFill = domeGrow = Wear = Swept = openSpan = gatherHold = 0;
+        Shards = openPaid = openGo = oxyLet = false;
+        (gasDry, shakeT, openLeft) = (1, -1, float.MaxValue);
+        if (Plinth.Lives()) Plinth.Ruin();
+        Go(Stage.Ruined);
+        Show();
     }
 }

@@ -1,13 +1,80 @@
 namespace Tarnwel;
 
-// The one weed that grows beside the tree's plinth.
+// A weed grows beside the plinth while nobody looks, once at a level. It is the tree's to keep.
 public partial class TreeCore
 {
-    [Unbuilt] public Weed Weed { get; private set; }
+    const float PLOT_RETRY = 10;
+
+    public Weed Weed { get; private set; }
     public bool WeedAlive => Weed.Lives() && Weed.Alive;
 
-    [Unbuilt] public void WeedNow() { }
-    [Unbuilt] void WeedTick(float dt) { }
-    [Unbuilt] void CaptureWeed(TreeSave s) { }
-    [Unbuilt] void RestoreWeed(TreeSave s) { }
+    /// <summary>A bit for each level at which one has grown.</summary>
+    int weedGrown;
+
+    /// <summary>Before this time there is no use in trying.</summary>
+    float weedRetry;
+
+    void WeedTick()
+    {
+        if (Weed.Lives() || !Plinth.Lives() || World.I.Alive() is not { } world || world.Stage != world.MainStage) return;
+        if (World.BiomeVisit < Maths.RoundInt(GameConfig.I.progress.weedFrom)) return;
+        if (Level < Maths.RoundInt(Cfg.weedFrom) || Level > Maths.RoundInt(Cfg.weedTo)) return;
+        if (At == Stage.Uprooting || (weedGrown & 1 << Level) != 0 || WorldTime.Now < weedRetry) return;
+        if (world.PlayerNear(X).Alive() is { } hero && Math.Abs(hero.X - X) <= Cfg.weedHeroAway) return;
+        GrowWeed(world, key: false);
+    }
+
+    public void WeedNow()
+    {
+        if (!Plinth.Lives() || World.I.Alive() is not { } world) return;
+        PullWeed();
+        GrowWeed(world, key: true);
+    }
+
+    void PullWeed()
+    {
+        if (Weed.Lives()) Weed.Object.Discard();
+        Weed = null;
+    }
+
+    void GrowWeed(World world, bool key)
+    {
+        float x = world.weedPlotX;
+        if (!float.IsNaN(x))
+        {
+            weedGrown |= 1 << Level;
+            MakeWeed(world, x, x < X ? 1 : -1);
+            Log.Info($"Сорняк у дерева: вырос на ступени {Level}, x {Maths.RoundInt(x)}");
+        }
+        else if (key) Log.Error("Сорняк у дерева (--weed): разметчик не нашёл ему места между постаментом и куполом");
+        else
+        {
+            weedRetry = WorldTime.Now + PLOT_RETRY;
+            Log.Info($"Сорняк у дерева: места у постамента нет, ступень {Level} — ещё раз через 10 с");
+        }
+    }
+
+    void MakeWeed(World world, float x, int dir)
+    {
+        Weed = new SceneObject("weed", world.Stage).Add<Weed>();
+        Weed.Init(x, dir);
+    }
+
+    void CaptureWeed(TreeSave s)
+    {
+        s.weedGrown = weedGrown;
+        s.weedAt = Weed.Lives();
+        if (!s.weedAt) return;
+        (s.weedX, s.weedDir, s.weedStain, s.weedPopDay) = (Weed.X, Weed.Dir, !Weed.Alive, Weed.PopDay);
+        (s.weedDrink, s.weedFill) = (Weed.Drink, Weed.Fill);
+    }
+
+    void RestoreWeed(TreeSave s)
+    {
+        weedGrown = s.weedGrown;
+        PullWeed();
+        if (!s.weedAt || !World.I.Lives()) return;
+        MakeWeed(World.I, s.weedX, s.weedDir);
+        Weed.Restore(s.weedDrink, s.weedFill, s.weedStain, s.weedPopDay);
+    }
 }

@@ -107,7 +107,7 @@ public sealed partial class TreeCore : Component
         WaitForRelease(dt);
         Care(dt);
         SideWater(dt);
-        WeedTick(dt);
+        WeedTick();
         OxyRupture();
         Watch(dt);
         NightGlow();

@@ -16,6 +16,8 @@ static class HeartDome
 
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(1, 5).SelectMany(Level)];
 
+    public static Sheet Of(int level) => Sheets.First(s => s.Name == "dome_" + level);
+
     static IEnumerable<Sheet> Level(int level)
     {
         int high = Heights[level] + Sunk;

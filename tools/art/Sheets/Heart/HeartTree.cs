@@ -21,7 +21,11 @@ static class HeartTree
         Crown(c, Heights[0], Root(0));
     });
 
-    static int Root(int level) => (int)MathF.Round(Heights[level] * .3f) is var depth and >= 6 ? depth : 5;
+    /// <summary>Trunk and crown as they stand at a level.</summary>
+    public static Sheet[] Of(int level) => [.. Sheets.Where(s => s.Name == $"tree_{level}" || s.Name == $"tree_{level}_leaves")];
+
+    /// <summary>How deep the foot of a standing tree lies below the deck.</summary>
+    public static int Root(int level) => (int)MathF.Round(Heights[level] * .3f) is var depth and >= 6 ? depth : 5;
 
     static IEnumerable<Sheet> Level(int level)
     {

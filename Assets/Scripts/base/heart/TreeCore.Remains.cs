@@ -1,0 +1,160 @@
+namespace Tarnwel;
+
+// What a killed thief drops lies about, and for a few nights others come for it. Left alone, it melts away.
+public partial class TreeCore
+{
+    const float CARRY_Y = -2, LOST_G = 520, LOST_BOUNCE = 0.28f, LOST_BOUNCE_MIN = 24;
+    const float PICK_TIME = 1.1f, LOST_FADE = 8;
+
+    /// <summary>Picked up.</summary>
+    const float ON_BACK = 0.9999f;
+
+    /// <summary>Where the remains of a stolen tree are, and how high.</summary>
+    public float lostX;
+    float lostY, lostVy;
+
+    /// <summary>There are remains: how large the tree was, who carries them, and how far they have faded.</summary>
+    bool lostAlive, lostFalling;
+    int lostLevel;
+    Grapple lostCarrier;
+    float lostFade;
+
+    /// <summary>How far they are on the way up to their carrier, and from where.</summary>
+    float lostLift = 1;
+    Vector2 liftFrom;
+
+    /// <summary>On so many nights still thieves come for them; one is called tonight.</summary>
+    int lostHunts;
+    bool huntCall;
+
+    static int HuntNights => Math.Max(0, Maths.RoundInt(Cfg.lostNights));
+    public bool LostOnGround => lostAlive && !lostCarrier.Lives() && lostFade <= 0;
+
+    Vector2 CarrierAim => new(lostCarrier.X + lostCarrier.CarryShift, lostCarrier.CarryY + CarryRaise(lostLevel));
+
+    void TakeAway(Grapple who)
+    {
+        (lostAlive, lostFalling, lostLevel, lostCarrier) = (true, false, Level, who);
+        (lostLift, lostFade, lostHunts, huntCall) = (1, 0, HuntNights, false);
+        (lostX, lostY) = who.Lives() ? (CarrierAim.X, CarrierAim.Y) : (X, CARRY_Y);
+    }
+
+    public void PickLost(Grapple who)
+    {
+        if (!LostOnGround) return;
+        (lostCarrier, lostFalling, lostLift, liftFrom) = (who, false, 0, new(lostX, lostY));
+    }
+
+    public void Drop(float x) => (lostCarrier, lostX, lostFalling, lostVy) = (null, x, true, 0);
+
+    /// <summary>The thief has left the map with it.</summary>
+    public void Stolen() => Forget();
+
+    void Forget()
+    {
+        (lostAlive, lostCarrier, lostHunts, huntCall, lostFade) = (false, null, 0, false, 0);
+        if (lostSr.Lives()) lostSr.Enabled = false;
+    }
+
+    public void FollowCarrier(Grapple who)
+    {
+        if (who == lostCarrier && lostLift >= ON_BACK && lostFade <= 0) DrawLost();
+    }
+
+    public void Nightfall()
+    {
+        if (!LostOnGround || lostHunts < 1) return;
+        lostHunts--;
+        huntCall = true;
+        Log.Info($"Останки дерева: за ними выходит крючник, ночей охоты впереди ещё {lostHunts}");
+    }
+
+    public void Daybreak() => huntCall = false;
+
+    /// <summary>Lets its remains lie beside the base.</summary>
+    public void LostDemo(int level)
+    {
+        Level = Math.Clamp(level, 0, TOP_LEVEL);
+        Carry(null);
+        Drop(X + (X < 0 ? 110 : -110));
+        lostY = 46;
+    }
+
+    void Lost(float dt)
+    {
+        if (!lostSr.Lives()) return;
+        if (!lostAlive)
+        {
+            lostSr.Enabled = false;
+            return;
+        }
+        if (Tex.Maybe(TreeSheets.Tilt[lostLevel]) is not [.., var look]) return;
+        if (lostCarrier.Lives())
+        {
+            lostLift = Math.Min(1, lostLift + dt / PICK_TIME);
+            var at = Maths.Lerp(liftFrom, CarrierAim, lostLift >= ON_BACK ? 1 : Maths.Smooth(0, 1, lostLift));
+            (lostX, lostY) = (at.X, at.Y);
+        }
+        else Fall(dt, -Math.Max(Tex.Ink(look).First, 0));
+        if (!Melts(dt)) DrawLost();
+    }
+
+    void Fall(float dt, float rest)
+    {
+        if (!lostFalling)
+        {
+            lostY = rest;
+            return;
+        }
+        lostVy -= LOST_G * dt;
+        lostY += lostVy * dt;
+        if (lostY > rest) return;
+        lostY = rest;
+        lostFalling = lostVy < -LOST_BOUNCE_MIN;
+        lostVy *= -LOST_BOUNCE;
+    }
+
+    /// <summary>It begins by day, once nobody comes for them any more. True when nothing is left.</summary>
+    bool Melts(float dt)
+    {
+        if (lostCarrier.Lives() || lostFalling || lostHunts > 0 || huntCall) return false;
+        if (lostFade <= 0 && World.I.Alive() is not { IsNight: false }) return false;
+        lostFade = Math.Min(1, lostFade + dt / LOST_FADE);
+        if (lostFade < 1) return false;
+        Forget();
+        Log.Info("Останки дерева растаяли: за ними так и не пришли");
+        return true;
+    }
+
+    void DrawLost()
+    {
+        if (!lostSr.Lives() || !lostAlive || Tex.Maybe(TreeSheets.Tilt[lostLevel]) is not [.., var look]) return;
+        bool carried = lostCarrier.Lives();
+        if (carried && lostLift >= ON_BACK) (lostX, lostY) = (CarrierAim.X, CarrierAim.Y);
+        lostSr.Enabled = true;
+        lostSr.Sprite = look;
+        lostSr.FlipX = (carried && lostCarrier.CarryFlip) != X < 0;
+        lostSr.Order = carried ? lostCarrier.Band : LOST_ORDER;
+        lostSr.Color = Color.White.WithAlpha(1 - Maths.Smooth(0, 1, lostFade));
+        lostSr.Object.LocalPosition = new(Maths.Round(lostX - X), Maths.Round(lostY));
+    }
+
+    /// <summary>Its leaves burst off when it is torn out.</summary>
+    [Unbuilt] void ShedLeaves() { }
+
+    void CaptureLost(TreeSave s)
+    {
+        (s.lostAlive, s.lostLevel, s.lostX, s.lostFade) = (lostAlive, lostLevel, lostX, lostFade);
+        (s.lostHunts, s.huntCall) = (lostHunts, huntCall);
+    }
+
+    void RestoreLost(TreeSave s)
+    {
+        (lostAlive, lostX, huntCall) = (s.lostAlive, s.lostX, s.huntCall);
+        lostLevel = Math.Clamp(s.lostLevel, 0, TOP_LEVEL);
+        lostFade = Maths.Clamp01(s.lostFade);
+        lostHunts = s.lostHunts < 0 ? HuntNights : s.lostHunts;
+        (lostY, lostVy, lostFalling, lostLift, lostCarrier) = (0, 0, false, 1, null);
+        (uproot, shake, settleFrom) = (0, 0, -1);
+    }
+}

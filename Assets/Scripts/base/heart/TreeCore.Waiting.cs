@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// What the tree waits for, and whether the robots that it waits for get anywhere.
+public partial class TreeCore
+{
+    const float NOBODY_NEAR = 1_000_000, WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
+
+    /// <summary>Less than this is no progress.</summary>
+    const float STEP = 0.5f;
+
+    /// <summary>With robots there is a number that grows as they get on. Water is asked for besides.</summary>
+    readonly record struct Wait(string Key, bool Robots = false, float Progress = 0, bool Water = false);
+
+    Wait wait = new("");
+
+    /// <summary>Seconds that it has waited for the same, and that nothing has come of it.</summary>
+    float waitT, watchT, watchBest;
+
+    /// <summary>How much the lift and the portal have moved in all: whoever rides is getting on.</summary>
+    float liftMoved;
+    (float Out, float Up, float Cut) liftLast;
+
+    void Watch(float dt)
+    {
+        liftMoved += Math.Abs(liftOut - liftLast.Out) + Math.Abs(liftUp - liftLast.Up) + Math.Abs(portalCut - liftLast.Cut);
+        liftLast = (liftOut, liftUp, portalCut);
+        var before = wait;
+        wait = WaitNow();
+        if ((wait.Key, wait.Water) != (before.Key, before.Water))
+        {
+            (waitT, watchT, watchBest) = (0, 0, wait.Progress);
+            return;
+        }
+        waitT += dt;
+        if (wait.Robots && wait.Progress <= watchBest + STEP) watchT += dt;
+        else (watchT, watchBest) = (0, Math.Max(watchBest, wait.Progress));
+    }
+
+    Wait WaitNow()
+    {
+        var now = WaitByStage();
+        return now.Robots || !sideCall || sideT > 0 ? now : new(now.Key, true, Gardening(Robot.Role.Waterer), true);
+    }
+
+    Wait WaitByStage() => At switch
+    {
+        Stage.Ruined => new("pay-fix"),
+        Stage.Fixing => new("fix", true, WORK_COUNTS * Plinth.Fixed - Near(Robot.Role.Repairman, Plinth.WorkX(0))),
+        Stage.NeedPlanter => new("planter", true, Gardening(Robot.Role.Planter)),
+        Stage.Planting => new("planting"),
+        Stage.NeedDome when Shards => new("sweep", true, WORK_COUNTS * Swept - Near(Robot.Role.Repairman, SweepStandX(SweepSlot))),
+        Stage.NeedDome => new(Plinth.Lives() && Plinth.Want > 0 ? "pay-dome" : "ask-dome"),
+        Stage.Building => new("dome", true, SideWork + WORK_COUNTS * domeGrow - Near(Robot.Role.Builder, X) + MOVE_COUNTS * liftMoved),
+        Stage.NeedWater => new("water", true, Gardening(Robot.Role.Waterer)),
+        Stage.Watering => new("watering"),
+        Stage.NeedHarvest => new("harvest", true, Gardening(Robot.Role.Harvester)),
+        Stage.Harvesting => new("harvesting"),
+        Stage.Growing => new("growing"),
+        Stage.Opening when openGo => new("opening"),
+        Stage.Opening when !openPaid => new("pay-open"),
+        Stage.Opening when openLeft > 0 => new("noon"),
+        Stage.Opening => new("open-guest", true, MOVE_COUNTS * liftMoved + SideWork),
+        Stage.Open => new("free"),
+        _ => new("uproot"),
+    };
+
+    float SideWork => sideT > 0 ? MOVE_COUNTS * (WorkTime - sideT) : 0;
+    float Gardening(Robot.Role role) => MOVE_COUNTS * liftMoved + SideWork - Near(role, LiftX);
+
+    /// <summary>How far the nearest robot of this role is from there.</summary>
+    static float Near(Robot.Role role, float x)
+    {
+        float nearest = NOBODY_NEAR;
+        if (!World.I.Lives()) return nearest;
+        foreach (var robot in World.I.Robots)
+            if (robot.Lives() && robot.Job == role) nearest = Math.Min(nearest, Math.Abs(robot.X - x));
+        return nearest;
+    }
+}
