@@ -71,14 +71,15 @@ public partial class Entity
     {
         float target = AntennaWanted() || MastForced ? 1 : 0;
         antennaOut = Maths.Toward(antennaOut, target, GameConfig.I.beam.antennaSpeed * Time.Delta);
-        mastCone?.Aim(Pos + AntennaTip(), AntennaLen(), antennaOut);
+        var tip = AntennaTip();
+        mastCone?.Aim(Pos + tip, AntennaLen(), antennaOut);
         if (!AntennaLight.Lives()) return;
         if (!HasAntenna())
         {
             AntennaLight.Enabled = false;
             return;
         }
-        AntennaLight.Object.LocalPosition = AntennaTip();
+        AntennaLight.Object.LocalPosition = tip;
         float breath = TipBreath();
         if (IsBeamTarget()) ShineTip(ANTENNA_TARGET, Maths.Sin(WorldTime.Now * 1000 / 140) * 0.18f + 0.9f, 0.5f);
         else if (AntennaActive()) ShineTip(ANTENNA_READY, breath * 0.5f + 0.18f, 0.3f);

@@ -39,10 +39,10 @@ public partial class World
     /// <summary>Infinite when it can't be reached.</summary>
     public static float BeamReach(Vector2 from, Entity n)
     {
-        if (!n.Lives() || !n.Enabled || !n.Object.ActiveInTree || !n.HasAntenna()) return float.PositiveInfinity;
+        if (!n.Lives() || !n.Enabled || !n.Object.ActiveInTree) return float.PositiveInfinity;
         var top = MastTop(n);
         float dx = Math.Abs(top.X - from.X);
-        return dx < GameConfig.I.beam.range ? dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y) : float.PositiveInfinity;
+        return dx < GameConfig.I.beam.range && n.HasAntenna() ? dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y) : float.PositiveInfinity;
     }
 
     public bool BeamReaches(Protagonist r, Entity n) => r.Lives() && r.Machine && float.IsFinite(BeamReach(BeamFrom(r), n));

@@ -9,7 +9,10 @@ public sealed partial class World
     const float UNSEEN_MARGIN = 24;
 
     /// <summary>Half the width that a view shows.</summary>
-    public float SeenHalf => SCREEN_W / 2 / Math.Max(BaseZoom, 0.1f) * Math.Max(ZoomCore.Mode, 1);
+    public float SeenHalf => SCREEN_W / 2 / RuleZoom * Math.Max(ZoomCore.Mode, 1);
+
+    /// <summary>The clean zoom depends on the window, so it doesn't count here.</summary>
+    static float RuleZoom => Math.Max(Cam.baseZoom, 0.1f);
 
     /// <summary>Somebody could see a thing of this half width there.</summary>
     public bool OnScreen(float x, float half)
@@ -18,7 +21,7 @@ public sealed partial class World
             return Protagonist.Lives() && Math.Abs(x - Protagonist.X) < SCREEN_W / 2 / BaseZoom + half + UNSEEN_MARGIN;
         var viewer = ViewerNear(x);
         if (!viewer.Lives()) return false;
-        float seen = SCREEN_H / 2 / Math.Max(BaseZoom, 0.1f) * RULE_ASPECT * Math.Max(ZoomCore.Mode, 1);
+        float seen = SCREEN_H / 2 / RuleZoom * RULE_ASPECT * Math.Max(ZoomCore.Mode, 1);
         return Math.Abs(x - viewer.X) < seen + Cam.lookAhead + half + UNSEEN_MARGIN;
     }
 

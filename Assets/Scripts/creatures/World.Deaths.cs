@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>The biome in which each player's hero died.</summary>
-    public readonly string[] DeathAt = new string[2];
+    public readonly string[] DeathAt = ["", ""];
 
     [Unbuilt] public void MarkDeath(int seat) { }
     [Unbuilt] public void ClearDeath(int seat) { }

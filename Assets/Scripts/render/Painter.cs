@@ -154,10 +154,10 @@ public sealed partial class Painter
     static void Place(SpriteRenderer r, Color color, Vector2 at, float angle, Vector2 scale)
     {
         r.Color = color;
+        // Their parent lies where the world begins, and this is written for thousands of them in each frame.
         var o = r.Object;
-        o.Position = at;
-        o.Z = 0;
-        o.Angle = angle;
+        o.LocalPosition = at;
+        o.LocalAngle = angle;
         o.Scale = scale;
     }
 

@@ -30,4 +30,21 @@ public class SkyTests
         party.Seconds(14);
         Assert.Equal(0, party.World.fogK);
     }
+
+    [Fact]
+    public void EachPlayerSeesTheSkyOfHisOwnHeight()
+    {
+        using var party = new Party("--seed=5");
+        var world = party.World;
+        Seat.Second.Hero = ViewStage.Add(100);
+        party.Frames(2);
+        world.SetLift(1, 500);
+        party.Frames();
+        var ground = World.SkyFrame;
+        world.PlaceView(1);
+        Assert.InRange(World.SkyFrame.X - ground.X, 150, 250);
+        world.PlaceView(0);
+        Assert.Equal(ground, World.SkyFrame);
+        Seat.Second.Hero = null;
+    }
 }

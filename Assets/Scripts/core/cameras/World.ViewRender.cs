@@ -69,6 +69,7 @@ public partial class World
         PutBefore(eye, saturn);
         PlaceSky();
         PlaceLayers();
+        SkyView();
         SkyViewProps();
         SkyReal.Show(vi);
         PlaceEclipse(false);

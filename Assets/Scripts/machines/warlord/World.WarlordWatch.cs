@@ -5,8 +5,6 @@ public sealed partial class World
 {
     const int LEFT_BIT = 1, RIGHT_BIT = 2;
 
-
-
     static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;
 
     void WarlordWatch(float dt)
