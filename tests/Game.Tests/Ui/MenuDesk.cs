@@ -57,6 +57,14 @@ sealed class MenuDesk : IDisposable
         Point(to);
     }
 
+    public void AssertCostsNoMemory()
+    {
+        Party.Seconds(2);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Party.Frames(30);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
     public void Dispose()
     {
         Devices.Remove(keyboard);

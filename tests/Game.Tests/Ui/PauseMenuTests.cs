@@ -75,10 +75,7 @@ public sealed class PauseMenuTests
         void AssertPage(string page)
         {
             AssertApart(page);
-            desk.Party.Seconds(2);
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            desk.Party.Frames(30);
-            Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+            desk.AssertCostsNoMemory();
         }
         desk.Open();
         AssertPage("main");

@@ -5,6 +5,9 @@ struct MenuRepeat
 {
     const float REPEAT_DELAY = 0.4f, REPEAT_STEP = 0.09f;
 
+    /// <summary>A frame that hangs doesn't make a short press a long one.</summary>
+    const float LONGEST_FRAME = 0.05f;
+
     float held, wait;
 
     /// <summary>Asked every frame; true in those that step. The press itself isn't among them.</summary>
@@ -15,9 +18,10 @@ struct MenuRepeat
             held = wait = 0;
             return false;
         }
-        held += Time.RealDelta;
+        float dt = Math.Min(Time.RealDelta, LONGEST_FRAME);
+        held += dt;
         if (held < REPEAT_DELAY) return false;
-        wait -= Time.RealDelta;
+        wait -= dt;
         if (wait > 0) return false;
         wait += REPEAT_STEP;
         return true;

@@ -1,20 +1,145 @@
 namespace Tarnwel;
 
-// The page where a second player joins, here or over the network.
+// The page where a second player joins, here or over the network, and where both choose their device and colour.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Where the choice can stand.</summary>
     public enum Stop { TopDevice, TopColor, BottomDevice, BottomColor, Plus, Here, Net, Reinvite, Leave, Back }
 
+    const float RESEND_LEAST = 1.8f, RESEND_PLAIN = 3.4f;
+
+    static readonly Stop[]
+        WAITING   = [Stop.Reinvite, Stop.Leave, Stop.Back],
+        TWO       = [Stop.TopColor, Stop.TopDevice, Stop.BottomColor, Stop.BottomDevice, Stop.Leave, Stop.Back],
+        CHOOSING  = [Stop.Here, Stop.Net, Stop.Back],
+        ALONE     = [Stop.Plus, Stop.Back],
+        NET_HOST  = [Stop.TopColor, Stop.Leave, Stop.Back],
+        NET_GUEST = [Stop.BottomColor, Stop.Back];
+
     [Lasting(MEMORY)] static Stop? lastCoop;
 
     UiObject coopPage;
+    Item coopHere, coopNet, coopResend, coopLeave, coopBack;
+
+    /// <summary>Everything on the page that can be chosen, seats first; and what of it is shown now.</summary>
+    readonly List<Item> coopPlates = [], coopShown = [];
+
     Stop stop;
 
-    [Unbuilt] void BuildCoop() => coopPage = NewRect(Root, "coop");
-    [Unbuilt] void OpenCoop() { }
-    [Unbuilt] void UpdateCoop(bool back) { }
-    [Unbuilt] void LayoutCoop() { }
-    [Unbuilt] void PaintCoop() { }
-    [Unbuilt] static int CoopSides(Item it) => 0;
+    /// <summary>The empty seat offers to play here or over the network.</summary>
+    bool choosing;
+
+    /// <summary>The network was chosen, and nobody has been invited yet.</summary>
+    bool netScreen;
+
+    /// <summary>When the last invitation went out; −1 for none.</summary>
+    double resendAt = -1;
+
+    static bool NetPair => Lockstep.On && Lockstep.Pair;
+    bool NetWait => netScreen || Lockstep.On && Lockstep.LocalSeat == 0 && !Lockstep.Pair;
+    static Stop OwnColor => Lockstep.LocalSeat == 0 ? Stop.TopColor : Stop.BottomColor;
+    bool OwnSlot(CoopSlot slot) => slot == (Lockstep.LocalSeat == 0 ? top : bottom);
+
+    /// <summary>Seconds between two invitations.</summary>
+    static float ResendCool => GameConfig.I is { } config ? Math.Max(config.coop.reinviteCooldown, RESEND_LEAST) : RESEND_PLAIN;
+    bool ResendAsleep => resendAt >= 0 && Time.RealNow - resendAt < ResendCool;
+
+    /// <summary>In the order in which the choice passes them.</summary>
+    Stop[] Stops() =>
+        NetPair ? Lockstep.LocalSeat == 0 ? NET_HOST : NET_GUEST
+        : NetWait ? WAITING
+        : Seat.Two ? TWO
+        : choosing ? CHOOSING
+        : ALONE;
+
+    void OpenCoop()
+    {
+        MenuMelody.Next();
+        WipeReset();
+        Remember();
+        (page, choosing, netScreen) = (Page.Coop, false, false);
+        stop = NetPair ? OwnColor : NetWait ? Stop.Reinvite : !Seat.Two ? Stop.Plus : lastCoop is <= Stop.BottomColor ? lastCoop.Value : Stop.BottomDevice;
+        Layout();
+    }
+
+    void CloseCoop()
+    {
+        choosing = netScreen = false;
+        Show(Page.Main, RowOf(coopItem));
+    }
+
+    /// <summary>The seat that a stop belongs to.</summary>
+    static Seat SeatOf(Stop at) => at is Stop.TopDevice or Stop.TopColor ? Seat.First : Seat.Second;
+
+    void ActivateCoop()
+    {
+        var seat = SeatOf(stop);
+        switch (stop)
+        {
+            case Stop.TopDevice or Stop.BottomDevice: SetDevice(seat, seat.Next(1) is >= 0 and var next ? (Seat.Device)next : Seat.Device.Keyboard); break;
+            case Stop.TopColor or Stop.BottomColor: SetGlass(seat, (seat.Glass + 1) % Seat.GLASS.Length); break;
+            case Stop.Plus:
+                MenuMelody.Next();
+                (choosing, stop) = (true, Stop.Here);
+                break;
+            case Stop.Here: PlayHere(); break;
+            case Stop.Net: PlayOverNet(); break;
+            case Stop.Reinvite: Invite(); break;
+            case Stop.Leave: LeaveCoop(); break;
+            case Stop.Back: CloseCoop(); break;
+        }
+    }
+
+    void PlayHere()
+    {
+        MenuMelody.Next();
+        if (!World.I.Lives()) return;
+        World.I.JoinSecond();
+        choosing = false;
+        if (Seat.Two) stop = Stop.BottomDevice;
+    }
+
+    void PlayOverNet()
+    {
+        MenuMelody.Next();
+        if (SteamCore.Init()) (choosing, netScreen, resendAt, stop) = (false, true, -1, Stop.Reinvite);
+    }
+
+    void Invite()
+    {
+        if (ResendAsleep || !Lockstep.HostSteam()) return;
+        netScreen = false;
+        Sfx.Ui("coop_net_invite");
+        NetSign.Wait();
+        resendAt = Time.RealNow;
+    }
+
+    void LeaveCoop()
+    {
+        MenuMelody.Next();
+        if (Lockstep.On)
+        {
+            Lockstep.Stop();
+            NetSign.Off();
+            resendAt = -1;
+        }
+        else if (!netScreen && World.I.Lives()) World.I.LeaveSecond();
+        (netScreen, stop) = (false, Stop.Plus);
+    }
+
+    static void SetDevice(Seat seat, Seat.Device d)
+    {
+        if (d == seat.Dev) return;
+        seat.Take(d);
+        seat.OwnPad = null;
+        Seat.Apply();
+        MenuMelody.Next();
+    }
+
+    static void SetGlass(Seat seat, int glass)
+    {
+        if (glass == seat.Glass) return;
+        seat.Glass = glass;
+        MenuMelody.Next();
+    }
 }

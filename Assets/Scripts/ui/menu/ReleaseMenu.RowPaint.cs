@@ -5,7 +5,7 @@ public sealed partial class ReleaseMenu
 {
     const float LOCKED_ALPHA = 0.35f;
 
-    void PaintCursor()
+    void PaintPointer()
     {
         if (GameConfig.I is { game.menuCursorOn: > 0.5f } && !(World.I.Lives() && World.I.MenuOpen))
             MenuCursor.Show(cursorHot, WHITE, ACCENT, PLATE);

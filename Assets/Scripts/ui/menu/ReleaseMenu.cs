@@ -166,7 +166,7 @@ public sealed partial class ReleaseMenu : Component
 
     void Paint()
     {
-        PaintCursor();
+        PaintPointer();
         if (page == Page.Main)
         {
             PaintLogo();

@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+// An invitation flies off as a paper plane, and the button rests until the next one may follow.
+public sealed partial class ReleaseMenu
+{
+    const float FLY = 1.5f, FLY_PAST = 20, CHECK_IN = 0.25f, OUT = 0.3f;
+
+    /// <summary>Then the plane is halfway.</summary>
+    static readonly float CHECK_AT = FLY * Maths.Pow(0.5f, 1 / 4f);
+
+    void PaintResend(bool chosen)
+    {
+        float cool = ResendCool, t = resendAt < 0 ? -1 : (float)(Time.RealNow - resendAt);
+        if (t >= cool) resendAt = t = -1;
+        bool asleep = t >= 0 && coopResend.Rect.Active;
+        resendRing.Enabled = asleep;
+        resendCheck.Enabled = asleep && t >= CHECK_AT;
+        resendPlane.Enabled = asleep && t < FLY;
+        if (!asleep) return;
+
+        float back = Maths.Clamp01((t - (cool - OUT)) / OUT);
+        coopResend.Icon.Color = (chosen ? WHITE : DIM).WithAlpha(back);
+        Box(resendRing.Box, 0, 0, MAIN_W, MAIN_H);
+        RingPaint(resendHold, t / cool);
+        OnButton(resendCheck, back > 0 ? 1 - back : (t - CHECK_AT) / CHECK_IN);
+        if (resendPlane.Enabled) Fly(t / FLY);
+    }
+
+    void OnButton(Image image, float alpha)
+    {
+        var size = Size(image);
+        Box(image.Box, 0, 0, size.X, size.Y);
+        image.Color = ACCENT.WithAlpha(Maths.Clamp01(alpha));
+    }
+
+    /// <summary>Ever faster, past the right edge of the screen.</summary>
+    void Fly(float k)
+    {
+        var (size, from) = (Size(resendPlane), coopResend.Rect.Place);
+        Box(resendPlane.Box, 0, 0, size.X, size.Y);
+        float way = Display.Width / 2f - from.X + FLY_PAST * px;
+        resendPlane.Box.Place = new(Maths.Round(from.X + k * k * k * k * way), from.Y);
+        resendPlane.Color = WHITE;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+// Where everything on the co-op page stands, and the frame that glides to the row that is chosen.
+public sealed partial class ReleaseMenu
+{
+    const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46, ROW_COLOR = 7, ROW_DEVICE = 51;
+    const float CURSOR_T = 0.08f, CURSOR_FADE_T = 0.15f;
+
+    /// <summary>The frame's upper edge below the top of the screen, its speed, and how much it is seen.</summary>
+    float curY, curV, curA;
+
+    static int SlotTop(bool first) => first ? STACK_TOP : STACK_TOP + SLOT_H + SLOT_GAP;
+
+    void LayoutCoop()
+    {
+        if (page != Page.Coop) return;
+        Place(coopPage, 0, 0);
+        bool alone = !Seat.Two && !Lockstep.On && !NetWait;
+        int below = SlotTop(false) + SLOT_H + 12, offer = SlotTop(false) + 5;
+        PlaceTop(top.Plate, 0, SlotTop(true));
+        PlaceTop(bottom.Plate, 0, SlotTop(false));
+        Offer(coopHere, choosing && alone, offer);
+        Offer(coopNet, choosing && alone, offer + MAIN_H + BUTTON_GAP);
+        Offer(coopResend, NetWait, SlotTop(false) + 44);
+        bool leaves = NetPair ? Lockstep.LocalSeat == 0 : NetWait || Seat.Two;
+        Offer(coopLeave, leaves, below);
+        Offer(coopBack, true, leaves ? below + MAIN_H + BUTTON_GAP : below);
+    }
+
+    void Offer(Item it, bool shown, int topY)
+    {
+        it.Rect.Active = shown;
+        if (shown) PlaceTop(it, 0, topY);
+    }
+
+    /// <summary>Its upper edge so far below the top of the screen.</summary>
+    void PlaceTop(Item it, float x, float topY)
+    {
+        Box(it.Rect, x, SCREEN_ROWS / 2 - (it.Size.H / 2f + topY), it.Size.W, it.Size.H);
+        Dress(it);
+        Place(it.Icon.Box, 0, 0);
+    }
+
+    void PaintCoop()
+    {
+        LayoutCoop();
+        coopShown.Clear();
+        foreach (var it in coopPlates)
+            if (it.Rect.Active) coopShown.Add(it);
+        var chosen = ChosenPlate;
+        Trails(coopShown, coopShown.IndexOf(chosen));
+        foreach (var it in coopShown)
+        {
+            it.Plate.Sprite = PlateSprite(it.Size.W, it.Size.H, it == chosen && !(it == coopResend && ResendAsleep));
+            it.Icon.Color = it == chosen ? WHITE : DIM;
+        }
+        PaintCursor();
+        PaintSlot(top, Seat.First, chosen == top.Plate);
+        PaintSlot(bottom, Seat.Second, chosen == bottom.Plate);
+        PaintResend(chosen == coopResend);
+    }
+
+    Item ChosenPlate => stop switch
+    {
+        Stop.TopDevice or Stop.TopColor => top.Plate,
+        Stop.Here => coopHere,
+        Stop.Net => coopNet,
+        Stop.Reinvite => coopResend,
+        Stop.Leave => coopLeave,
+        Stop.Back => coopBack,
+        _ => bottom.Plate,
+    };
+
+    /// <summary>−1 for what is no row of a seat.</summary>
+    static int RowTop(Stop at) => at switch
+    {
+        Stop.TopColor => SlotTop(true) + ROW_COLOR,
+        Stop.TopDevice => SlotTop(true) + ROW_DEVICE,
+        Stop.BottomColor => SlotTop(false) + ROW_COLOR,
+        Stop.BottomDevice => SlotTop(false) + ROW_DEVICE,
+        _ => -1,
+    };
+
+    void PaintCursor()
+    {
+        bool rows = Seat.Two && !NetPair && !NetWait;
+        int row = RowTop(stop);
+        if (!rows) curA = curV = 0;
+        else
+        {
+            GlideTo(row);
+            curA = Toward(curA, row >= 0, CURSOR_FADE_T);
+        }
+        coopCursor.Enabled = coopChevL.Enabled = coopChevR.Enabled = curA > 0;
+        if (curA <= 0) return;
+        coopCursor.Color = coopChevL.Color = coopChevR.Color = ACCENT.WithAlpha(curA);
+        float middle = SCREEN_ROWS / 2 - curY - CURSOR_H / 2;
+        Box(coopCursor.Box, 0, middle, CURSOR_W, CURSOR_H);
+        Box(coopChevL.Box, -CHEV_X, middle, 4, 8);
+        Box(coopChevR.Box, CHEV_X, middle, 4, 8);
+    }
+
+    void GlideTo(int row)
+    {
+        if (row < 0) curV = 0;
+        else if (curA <= 0) (curY, curV) = (row, 0);
+        else
+        {
+            if (Time.RealDelta > 0) curY = Maths.Damp(curY, row, ref curV, CURSOR_T, Time.RealDelta);
+            if (Math.Abs(curY - row) < 0.01f && Math.Abs(curV) < 0.1f) (curY, curV) = (row, 0);
+        }
+    }
+}

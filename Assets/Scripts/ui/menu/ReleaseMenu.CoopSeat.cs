@@ -1,0 +1,102 @@
+namespace Tarnwel;
+
+// How a seat looks in this frame.
+public sealed partial class ReleaseMenu
+{
+    const int ROBOT_X = 54, ROBOT_Y = 11, FACE_LEFT = 4, FACE_W = 14, FACE_TOP = 6, FACE_BOTTOM = 15, HEAD_H = 18;
+    const float ROW_DIM = 0.45f, DOT_DIM = 0.4f, SCAN_T = 0.35f, SCAN_A = 0.85f, SCAN_TRAIL_A = 0.35f, SWATCH_DIM = 0.35f;
+
+    static readonly string[] SIGNAL = ["ui_coop_signal_0", "ui_coop_signal_1", "ui_coop_signal_2", "ui_coop_signal_3"];
+
+    /// <summary>Shows a picture of a seat with its upper left corner at this point of it.</summary>
+    void At(CoopSlot slot, Image image, float x, float y, Color colour)
+    {
+        slot.Seen.Add(image);
+        var box = image.Box;
+        (box.AnchorMin, box.AnchorMax, box.Pivot) = (MIDDLE, MIDDLE, new(0, 1));
+        box.Size = (image.Sprite.Lives() ? image.Sprite.Rect.Size : Vector2.One) * px;
+        box.Place = new(Maths.Round((x - SLOT_W / 2) * px), Maths.Round((SLOT_H / 2 - y) * px));
+        image.Color = colour;
+    }
+
+    void Mid(CoopSlot slot, Image image, float x, float y, Color colour)
+    {
+        var size = Size(image);
+        At(slot, image, Maths.Round(x - size.X / 2), Maths.Round(y - size.Y / 2), colour);
+    }
+
+    void PaintSlot(CoopSlot slot, Seat seat, bool chosen)
+    {
+        slot.Seen.Clear();
+        if (!Seat.Two) (slot.Shown, slot.GlassShown, slot.CursorA, slot.DevT) = (null, null, 0, LONG_AGO);
+        var body = chosen ? WHITE : DIM;
+        if (NetPair) PaintNetSlot(slot, seat, chosen, body);
+        else if (!Seat.Two) PaintLone(slot, seat, chosen, body);
+        else PaintSeat(slot, seat, chosen, body);
+        foreach (var pic in slot.Pics) pic.Enabled = slot.Seen.Contains(pic);
+    }
+
+    void PaintLone(CoopSlot slot, Seat seat, bool chosen, Color body)
+    {
+        if (slot == top)
+        {
+            Mid(slot, slot.Robot, SLOT_W / 2, SLOT_H / 2, body);
+            Mid(slot, slot.Eyes, SLOT_W / 2, SLOT_H / 2, Seat.GLASS[seat.Glass]);
+        }
+        else if (NetWait) Mid(slot, slot.Wifi, SLOT_W / 2, 24, ACCENT);
+        else if (!choosing) Mid(slot, slot.Plus, SLOT_W / 2, SLOT_H / 2, chosen ? ACCENT : DIM);
+    }
+
+    void PaintSeat(CoopSlot slot, Seat seat, bool chosen, Color body)
+    {
+        slot.CursorA = Toward(slot.CursorA, chosen, CURSOR_FADE_T);
+        // 0 while the frame stands on the colours, 1 on the device.
+        float onDevice = Maths.Clamp01((curY - SlotTop(slot == top) - ROW_COLOR) / (ROW_DEVICE - ROW_COLOR));
+        FollowGlass(slot, seat.Glass);
+        PaintRobot(slot, seat.Glass, body, 1 - (1 - ROW_DIM) * slot.CursorA * onDevice);
+
+        for (int i = 0; i < slot.Dot.Length; i++)
+            At(slot, slot.Dot[i], DOT_X + DOT_STEP * i, DOT_Y, ((Color)Seat.GLASS[i]).WithAlpha(i == seat.Glass ? 1 : DOT_DIM));
+        float at = Maths.LerpFree(slot.GlassWas, seat.Glass, Smooth(slot.GlassSlide));
+        At(slot, slot.DotFrame, DOT_STEP * at + DOT_X - 2, DOT_Y - 2, WHITE.WithAlpha((1 - onDevice) * slot.CursorA));
+        PaintDevice(slot, seat.Dev);
+    }
+
+    static void FollowGlass(CoopSlot slot, int glass)
+    {
+        if (slot.GlassShown == null) (slot.GlassShown, slot.GlassWas, slot.GlassSlide) = (glass, glass, 1);
+        if (slot.GlassShown != glass) (slot.GlassWas, slot.GlassShown, slot.GlassSlide) = (slot.GlassShown.Value, glass, 0);
+        slot.GlassSlide = Toward(slot.GlassSlide, true, SCAN_T);
+    }
+
+    void PaintRobot(CoopSlot slot, int glass, Color body, float alpha)
+    {
+        Color now = Seat.GLASS[glass], was = Seat.GLASS[slot.GlassWas];
+        bool changes = slot.GlassSlide < 1;
+        At(slot, slot.Robot, ROBOT_X, ROBOT_Y, body.WithAlpha(alpha));
+        At(slot, slot.Eyes, ROBOT_X, ROBOT_Y, (changes ? was : now).WithAlpha(alpha));
+        if (!changes) return;
+        int row = (int)(slot.GlassSlide * (FACE_BOTTOM - FACE_TOP)) + FACE_TOP;
+        At(slot, slot.EyesNew, ROBOT_X, ROBOT_Y, now.WithAlpha(alpha));
+        slot.EyesNew.Fill = (row + 1f) / HEAD_H;
+        At(slot, slot.Scan, ROBOT_X + FACE_LEFT, ROBOT_Y + row, now.WithAlpha(alpha * SCAN_A));
+        if (row > FACE_TOP) At(slot, slot.ScanTrail, ROBOT_X + FACE_LEFT, ROBOT_Y + row - 1, now.WithAlpha(alpha * SCAN_TRAIL_A));
+    }
+
+    /// <summary>Over the network each player sees the other's colour, and how well they hear each other.</summary>
+    void PaintNetSlot(CoopSlot slot, Seat seat, bool chosen, Color body)
+    {
+        bool own = OwnSlot(slot);
+        float robotY = own ? 30 : 20, swatchY = own ? 58 : 70;
+        Mid(slot, slot.Robot, SLOT_W / 2, robotY, body);
+        Mid(slot, slot.Eyes, SLOT_W / 2, robotY, Seat.GLASS[seat.Glass]);
+        if (!own)
+        {
+            slot.Signal.Sprite = Tex.One(SIGNAL[Math.Clamp(Lockstep.Signal, 0, SIGNAL.Length - 1)]);
+            Mid(slot, slot.Signal, SLOT_W / 2, 50, DIM);
+        }
+        for (int i = 0; i < slot.Swatch.Length; i++)
+            At(slot, slot.Swatch[i], SW_X + SW_STEP * i, swatchY, ((Color)Seat.GLASS[i]).WithAlpha(own ? 1 : SWATCH_DIM));
+        At(slot, slot.Frame, SW_X + SW_STEP * seat.Glass - 2, swatchY - 2, !own ? DIM : chosen ? ACCENT : WHITE);
+    }
+}

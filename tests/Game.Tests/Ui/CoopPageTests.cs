@@ -1,0 +1,53 @@
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public sealed class CoopPageTests
+{
+    static MenuDesk Open(Action<MenuDesk> before = null)
+    {
+        var desk = new MenuDesk();
+        before?.Invoke(desk);
+        desk.Open();
+        desk.Press(Key.Down, Key.Down, Key.Enter);
+        return desk;
+    }
+
+    static bool Shown(string part) => MenuDesk.Part(part).ActiveInTree;
+
+    [Fact]
+    public void AnEmptySeatOffersTwoWaysAndTakesThemBack()
+    {
+        using var desk = Open();
+        Assert.False(Shown("coop/CoopHere"));
+        desk.Click(MenuDesk.Part("coop/CoopBottom"));
+        Assert.True(Shown("coop/CoopHere"));
+        desk.Press(Key.Down, Key.Down, Key.Left);
+        Assert.True(Shown("main"));
+    }
+
+    [Fact]
+    public void TwoPlayersChooseColoursAndDevices()
+    {
+        using var desk = Open(d => Seat.Join(d.Party.World.Hero, halves: true));
+        Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight, 1), (Seat.First.Dev, Seat.Second.Dev, Seat.Second.Glass));
+        var lower = MenuDesk.Part("coop/CoopBottom");
+        desk.Click(lower, right: 40 * 2, up: -22 * 2);
+        Assert.Equal((Seat.Device.Keyboard, Seat.Device.Gamepad), (Seat.First.Dev, Seat.Second.Dev));
+        desk.Click((UiObject)lower.Children.Where(c => c.Name == "dot").ElementAt(4));
+        Assert.Equal(4, Seat.Second.Glass);
+        desk.Click(lower, right: -40 * 2, up: 30 * 2);
+        Assert.Equal(3, Seat.Second.Glass);
+        desk.AssertCostsNoMemory();
+    }
+
+    /// <summary>A ring with a dot in it: only the ring is the edge.</summary>
+    [Fact]
+    public void KeysHangFreeInTheirEdge()
+    {
+        string[] rows = ["#####", "#...#", "#.#.#", "#...#", "#####"];
+        bool[] ink = [.. string.Concat(rows).Select(c => c == '#')];
+        bool[] edge = ReleaseMenu.EdgeOf(ink, 5, 5);
+        Assert.Equal([12], Enumerable.Range(0, 25).Where(i => ink[i] && !edge[i]));
+    }
+}
