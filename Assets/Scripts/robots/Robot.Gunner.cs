@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Gunners fight in squads, and keep watch by the walls.
+// Gunners pick a target, keep it within the cone of their barrel, and wait in a row behind the wall when there is none.
 public partial class Robot
 {
     /// <summary>Stays where it is.</summary>
@@ -9,41 +9,98 @@ public partial class Robot
     /// <summary>Picks no targets.</summary>
     public bool HoldFire;
 
-    /// <summary>The warlord who leads it.</summary>
-    public Warlord Squad;
-
-    /// <summary>From a save, until the warlords have gathered their squads again: the side (0 for none) and the rank.</summary>
-    public int SquadSide, SquadRank = -1;
-
-    /// <summary>Seconds that it has had nothing to shoot at.</summary>
-    float idleT;
-
-    /// <summary>Shots that are left of a burst, and whether its laser burns.</summary>
-    int burstLeft;
-    bool laserLit;
-
-    /// <summary>Its place in the row of gunners goes by this.</summary>
-    public float LineKey { get; private set; }
+    /// <summary>Whom it shoots at.</summary>
+    public Enemy InspectFoe { get; private set; }
 
     /// <summary>A target is within reach.</summary>
-    [Unbuilt] public bool Engaged { get; private set; }
-    [Unbuilt] public bool Strolling { get; private set; }
+    public bool Engaged { get; private set; }
 
-    [Unbuilt] public float Reach => 0;
+    static readonly Func<Enemy, bool> BigOk = Big;
 
-    /// <summary>How far behind a wall it may stand.</summary>
-    [Unbuilt] public float WallReach => 0;
+    /// <summary>Seconds until it may shoot again.</summary>
+    float shootT;
 
-    [Unbuilt] public void JoinSquad(Warlord lord) { }
-    [Unbuilt] public void LeaveSquad() { }
+    public float Reach => body.Range > 0 ? body.Range : Cfg.gunnerRange;
+    static bool Big(Enemy e) => e.Size >= Cfg.bigFoeSize;
 
-    /// <summary>Goes for a walk outside and looks around there.</summary>
-    [Unbuilt] public void BeginStroll() { }
+    void Gunner(float dt, World w)
+    {
+        long at = FrameProf.Mark();
+        InspectFoe = null;
+        laserLit = false;
+        if (Cfg.coneShow > 0.5f) DrawCone();
+        shootT -= dt;
+        burstT -= dt;
+        MgTail(dt);
+        var target = PickTarget(w, out bool skirmish);
+        at = FrameProf.Sub("стрелок: поиск цели", at);
 
-    /// <summary>A frame of its duty.</summary>
-    [Unbuilt] void Gunner(float dt, World w) { }
-    [Unbuilt] void MuzzleFlash(float dt) { }
+        if (target == null && LedByOthers(dt, w)) return;
+        float muster = 0;
+        bool called = Alarmed(dt, w) && w.MusterSpot(this, out muster);
+        bool atBase = w.GunnerAtBase(Side);
+        if (Strolling && (target != null || called || atBase)) EndStroll();
+        if (target == null && Strolling && !HoldGround)
+        {
+            burstLeft = 0;
+            Stroll(dt, w);
+            return;
+        }
+        at = FrameProf.Sub("стрелок: тревога и строй", at);
 
-    /// <summary>Shoots for show.</summary>
-    [Unbuilt] void ParadeFire(float dt) { }
+        float cone = 90;
+        if (target != null && !Train(ref target, ref cone, skirmish, dt, w)) return;
+        retreatTo = float.NaN;
+        lookT = 0;
+        coneLocked = target != null;
+        at = FrameProf.Sub("стрелок: угол ствола", at);
+
+        if (target != null) Fight(target, cone, skirmish, dt, w);
+        else if (!FinishesBurst(w)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
+        FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
+    }
+
+    /// <summary>The nearest, but a big one goes first. Without a big one about it is a skirmish.</summary>
+    Enemy PickTarget(World w, out bool skirmish)
+    {
+        var target = HoldFire ? null : w.NearestTarget(X, Reach, null);
+        Engaged = target != null;
+        skirmish = target == null || w.NearestTarget(X, Math.Max(Reach, Cfg.bigFoeSight), BigOk) == null;
+        return skirmish ? target : w.NearestTarget(X, Reach, BigOk) ?? target;
+    }
+
+    /// <summary>A warlord has it in his squad or in his parade.</summary>
+    bool LedByOthers(float dt, World w)
+    {
+        if (Squad.Lives())
+        {
+            if (Strolling) EndStroll();
+            SquadDuty(dt, w);
+            return true;
+        }
+        if (!Warlord.LineSpot(this, out float x, out int face)) return false;
+        if (Strolling) EndStroll();
+        burstLeft = 0;
+        if (MoveTo(x, dt)) facing = face;
+        return true;
+    }
+
+    /// <summary>Gets a target into the cone; false when it has to move for that.</summary>
+    bool Train(ref Enemy target, ref float cone, bool skirmish, float dt, World w)
+    {
+        float limit = ConeLimit;
+        cone = coneLocked ? limit + Cfg.coneHold : limit;
+        if (limit >= 90 || AimOn(target, cone, out _)) return true;
+        coneQuery = cone;
+        var other = skirmish ? null : w.NearestTarget(X, Reach, bigInConeOk ??= e => Big(e) && InCone(e, coneQuery));
+        other ??= w.NearestTarget(X, Reach, inConeOk ??= e => InCone(e, coneQuery));
+        if (other == null && (skirmish || Big(target)))
+        {
+            coneLocked = false;
+            BackOff(target, limit, dt);
+            return false;
+        }
+        target = other;
+        return true;
+    }
 }

@@ -7,8 +7,6 @@ public partial class Robot
     const float SHELTERED_NEAR = 6;
     const string SCARED_WORD = "испугана";
 
-    /// <summary>Whom a gunner shoots at.</summary>
-    [Unbuilt] public Enemy InspectFoe { get; private set; }
     public bool InspectFlees => scared;
     public float InspectPace => speed;
     public bool InspectAtWork => siteStarted || working;

@@ -8,6 +8,9 @@ public partial class Robot
     /// <summary>What a repairman on parade pretends to weld.</summary>
     static readonly Vector2 PARADE_MEND = new(44, 66);
 
+    /// <summary>How far ahead the gunners shoot.</summary>
+    const float PARADE_ROCKET_X = 50, PARADE_TARGET_X = 100;
+
     ParadeAct parade;
 
     public void Parade(ParadeAct act, int step, float home)
@@ -25,6 +28,38 @@ public partial class Robot
                 KeepShowing();
                 mending = true;
                 WeldBeam(Pos + new Vector2(PARADE_MEND.X * facing, PARADE_MEND.Y), PLAIN_SWAY);
+                break;
+        }
+    }
+
+    /// <summary>Shoots at nothing.</summary>
+    void ParadeFire(float dt)
+    {
+        if (World.I.Alive() is not { } w) return;
+        facing = 1;
+        shootT -= dt;
+        burstT -= dt;
+        MgTail(dt);
+        Vector2 from = MuzzleAt(1), at = from + new Vector2(PARADE_TARGET_X, 0);
+        switch (body.Arm)
+        {
+            case RobotParts.Weapon.Rockets:
+                if (shootT > 0) return;
+                shootT = body.Interval > 0 ? body.Interval : ROCKET_PAUSE;
+                w.FireRocketAt(from, new(X + PARADE_ROCKET_X, 0), 0);
+                Flash(from);
+                break;
+            case RobotParts.Weapon.Laser:
+                laserLit = w.FireLaserAt(from, at, BeamOrder);
+                Sfx.Hold(this, "gun_laser", X);
+                firing = true;
+                break;
+            default:
+                if (burstLeft <= 0 && shootT <= 0) BeginBurst();
+                if (burstLeft <= 0 || burstT > 0) return;
+                var lane = new Vector2(0, NextShot());
+                w.FireBulletAt(from + lane, at + lane);
+                Flash(from);
                 break;
         }
     }

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// In a warlord's squad: it keeps its place beside him and shoots at what he besieges.
+public partial class Robot
+{
+    /// <summary>A rocket gunner without an interval of his own.</summary>
+    const float ROCKET_PAUSE = 2;
+
+    /// <summary>The warlord who leads it.</summary>
+    public Warlord Squad;
+
+    /// <summary>From a save, until the warlords have gathered their squads again: the side (0 for none) and the rank.</summary>
+    public int SquadSide, SquadRank = -1;
+
+    public void JoinSquad(Warlord lord)
+    {
+        Squad = lord;
+        if (Strolling) EndStroll();
+    }
+
+    public void LeaveSquad() => Squad = null;
+
+    void SquadDuty(float dt, World w)
+    {
+        Follow(Squad.SquadSpot(this), Squad.Vx, dt);
+        if (Squad.Sieging(out _) && Squad.Target is { } site && Math.Abs(site.EdgeX(X) - X) <= Reach)
+        {
+            SiegeFire(dt, w, site);
+            return;
+        }
+        burstLeft = 0;
+        if (!moving) facing = Squad.Side;
+    }
+
+    /// <summary>Keeps up with a place that moves.</summary>
+    void Follow(float spot, float lead, float dt)
+    {
+        float off = spot - X, from = X;
+        float want = Math.Clamp(Math.Clamp(off * 1.5f, -speed, speed) + lead, -speed, speed);
+        if (Math.Abs(off) < 1.5f && Math.Abs(lead) < 0.5f) want = 0;
+        vx = Maths.Toward(vx, want, chassis.AccelK * ACCEL * dt);
+        X += vx * dt;
+        StayInWorld(from);
+        moving = Math.Abs(vx) > 1;
+        if (moving) facing = vx < 0 ? -1 : 1;
+    }
+
+    void SiegeFire(float dt, World w, ISiegeTarget site)
+    {
+        FaceTo(site.SiegeX);
+        var from = MuzzleAt(facing);
+        int side = Squad.Side;
+        switch (body.Arm)
+        {
+            case RobotParts.Weapon.Rockets:
+                if (shootT > 0) return;
+                shootT = body.Interval > 0 ? body.Interval : ROCKET_PAUSE;
+                var mark = site.HitPoint(from);
+                w.FireRocketAt(from, mark, 0, () => Strike(site, mark, body.Damage, side, rocket: true));
+                Flash(from);
+                break;
+            case RobotParts.Weapon.Laser:
+                var spot = site.HitPoint(from);
+                laserLit = w.FireLaserAt(from, spot, BeamOrder);
+                Sfx.Hold(this, "gun_laser", X);
+                firing = true;
+                if (laserLit) Strike(site, spot, body.Damage * dt, side, laser: true);
+                break;
+            default:
+                if (burstLeft <= 0 && shootT <= 0) BeginBurst();
+                if (burstLeft <= 0 || burstT > 0) return;
+                from.Y += NextShot();
+                var hit = site.HitPoint(from);
+                float damage = MgBullet;
+                w.FireBulletAt(from, hit, () => Strike(site, hit, damage, side));
+                Flash(from);
+                break;
+        }
+    }
+
+    void Strike(ISiegeTarget site, Vector2 at, float damage, int side, bool rocket = false, bool laser = false)
+    {
+        if (!site.Lives()) return;
+        site.Damage(damage, side, this);
+        site.HitFx(at, rocket, laser);
+    }
+}
