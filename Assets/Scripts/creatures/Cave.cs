@@ -17,7 +17,7 @@ public partial class Cave : Entity, ISiegeTarget
     /// <summary>Awake: creatures come out.</summary>
     [Unbuilt] public bool Active => false;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
 
     /// <summary>Stays awake for the rest of the day.</summary>
     [Unbuilt] public void Wake() { }

@@ -5,12 +5,18 @@ public static partial class Layout
     /// <summary>
     /// A silhouette: for each column of pixels the lowest solid one. What stands lower than that can be seen under it.
     /// </summary>
-    public sealed partial class Bulk
+    /// <param name="from">the first column, seen from the anchor</param>
+    /// <param name="sole">heights above the ground; endless for an empty column</param>
+    public sealed class Bulk(string title = "", int from = 0, float[] sole = null, float top = 0)
     {
         /// <summary>Stands for every title among those that it may stand behind.</summary>
         public const string ANY = "*";
 
-        public string Title;
+        const byte SOLID = 128;
+
+        readonly float[] sole = sole ?? [];
+
+        public string Title = title;
 
         /// <summary>Where it stands.</summary>
         public float Offset;
@@ -21,22 +27,94 @@ public static partial class Layout
         /// <summary>Buildings aren't among them, though any other thing may be.</summary>
         public bool NoBuildings;
         public bool Prop, Building;
-        public float Top;
+        public float Top = top;
 
-        [Unbuilt] public int Width => 0;
-        [Unbuilt] public float Lo => Offset;
-        [Unbuilt] public float Hi => Offset;
+        public int Width => sole.Length;
+        public float Lo => Offset + from;
+        public float Hi => Lo + Width;
 
         /// <summary>Its ends seen from where it stands.</summary>
-        [Unbuilt] public float LocalLo => 0;
-        [Unbuilt] public float LocalHi => 0;
+        public float LocalLo => from;
+        public float LocalHi => from + Width;
 
-        [Unbuilt] public static Bulk Of(string title, params Rect[] rects) => new() { Title = title };
+        public static Bulk Of(string title, params Rect[] rects)
+        {
+            float top = 0, left = float.PositiveInfinity, right = float.NegativeInfinity;
+            foreach (var r in rects)
+                if (r.Top > 0) (top, left, right) = (Math.Max(top, r.Top), Math.Min(left, r.X), Math.Max(right, r.Right));
+            if (left > right) return new(title);
+
+            int from = Maths.FloorInt(left);
+            float[] sole = Empty(Maths.CeilInt(right) - from);
+            foreach (var r in rects)
+            {
+                if (r.Top <= 0) continue;
+                int end = Math.Min(Maths.CeilInt(r.Right) - from, sole.Length);
+                for (int i = Math.Max(Maths.FloorInt(r.X) - from, 0); i < end; i++) sole[i] = Math.Min(sole[i], Math.Max(r.Y, 0));
+            }
+            return new(title, from, sole, top);
+        }
 
         /// <summary>Sprites with the places of their pivots.</summary>
-        [Unbuilt] public static Bulk OfSprites(string title, params (Sprite sprite, float x)[] parts) => new() { Title = title };
+        public static Bulk OfSprites(string title, params (Sprite sprite, float x)[] parts)
+        {
+            int from = int.MaxValue, end = int.MinValue;
+            float top = 0;
+            foreach (var (sprite, x) in parts)
+            {
+                if (!sprite.Lives()) continue;
+                top = Math.Max(top, sprite.Rect.H - sprite.PivotPixels.Y);
+                int first = Maths.FloorInt(x - sprite.PivotPixels.X);
+                (from, end) = (Math.Min(from, first), Math.Max(end, first + (int)sprite.Rect.W));
+            }
+            if (end <= from) return new(title);
 
-        [Unbuilt] public bool Allows(Window window) => true;
-        [Unbuilt] public bool Hides(Window window) => false;
+            float[] sole = Empty(end - from);
+            foreach (var (sprite, x) in parts)
+                if (sprite.Lives()) Lay(sprite, sole, Maths.FloorInt(x - sprite.PivotPixels.X) - from);
+
+            int lo = Array.FindIndex(sole, float.IsFinite), hi = Array.FindLastIndex(sole, float.IsFinite);
+            return lo < 0 ? new(title) : new(title, from + lo, sole[lo..(hi + 1)], top);
+        }
+
+        static float[] Empty(int width)
+        {
+            float[] sole = new float[width];
+            Array.Fill(sole, float.PositiveInfinity);
+            return sole;
+        }
+
+        /// <summary>A sheet whose pixels can't be read counts as solid.</summary>
+        static void Lay(Sprite sprite, float[] sole, int at)
+        {
+            float pivot = sprite.PivotPixels.Y;
+            byte[] alpha = Tex.AlphaOf(sprite, out var part);
+            if (part.H - pivot <= 0) return;
+            for (int c = 0; c < part.W; c++)
+            {
+                int row = 0;
+                if (alpha != null)
+                    while (row < part.H && alpha[(part.Y + row) * sprite.Texture.Width + part.X + c] < SOLID) row++;
+                if (row < part.H) sole[at + c] = Math.Min(sole[at + c], Math.Max(row - pivot, 0));
+            }
+        }
+
+        public bool Hides(Window window)
+        {
+            int end = Math.Min(Width, Maths.CeilInt(window.Hi - Offset) - from);
+            for (int i = Math.Max(0, Maths.FloorInt(window.Lo - Offset) - from); i < end; i++)
+                if (sole[i] < window.Top) return true;
+            return false;
+        }
+
+        /// <summary>It may stand behind that window.</summary>
+        public bool Allows(Window window) =>
+            Behind != null && (Behind.Contains(window.Title) || Behind.Contains(ANY) && !(NoBuildings && window.Building));
+
+        /// <summary>Stands in the window's way, by its ends alone.</summary>
+        public bool Meets(Window window) => window.Hi > Lo && window.Lo < Hi;
+
+        /// <summary>How much ground both take.</summary>
+        public float Overlap(Bulk other) => Math.Max(0, Math.Min(Hi, other.Hi) - Math.Max(Lo, other.Lo));
     }
 }

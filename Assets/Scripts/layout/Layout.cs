@@ -6,41 +6,72 @@ namespace Tarnwel;
 /// </summary>
 public static partial class Layout
 {
-    /// <summary>What the planner knows of a class of things, none for one that has no passport.</summary>
-    [Unbuilt] public static Passport Find(Type type) => null;
-    [Unbuilt] public static Passport Find(string type) => null;
+    static GameConfig.LayoutCfg Cfg => GameConfig.I.layout;
 
     /// <summary>The window of a thing between these ends.</summary>
-    [Unbuilt]
-    public static Window WindowOf(string title, float lo, float hi, float height, bool loose = false, bool building = false) =>
-        default;
+    public static Window WindowOf(string title, float lo, float hi, float height, bool loose = false, bool building = false) => new()
+    {
+        Title = title, SpanLo = lo, SpanHi = hi, Lo = lo - Cfg.readSide, Hi = hi + Cfg.readSide,
+        Top = height + Cfg.readTop, Loose = loose, Building = building,
+    };
 
     /// <summary>Everything that is wrong with how things stand.</summary>
     [Unbuilt] public static List<Trouble> Check(List<Window> keys, List<Bulk> bulks) => [];
 
     /// <summary>Ground that props leave free around them.</summary>
-    [Unbuilt] public static float PropGap => 0;
+    public static float PropGap => Math.Max(Cfg.propGap, 0);
+
+    public static bool Near(float aLo, float aHi, float bLo, float bHi, float gap) => bLo < aHi + gap && aLo < bHi + gap;
+
+    /// <summary>The gap between two spans; below 0 it is how much they share.</summary>
+    public static float Apart(float aLo, float aHi, float bLo, float bHi) => Math.Max(aLo, bLo) - Math.Min(aHi, bHi);
 
     /// <summary>The rectangle covers nothing that must be seen.</summary>
-    [Unbuilt] public static bool Clear(Rect rect, List<Window> keys) => true;
-    [Unbuilt] public static bool ClearOfProps(Rect rect, List<Bulk> bulks) => true;
+    public static bool Clear(Rect rect, List<Window> keys)
+    {
+        if (rect.Top <= 0) return true;
+        foreach (var key in keys)
+            if (!key.Loose && rect.Right > key.Lo && rect.X < key.Hi && Math.Max(rect.Y, 0) < key.Top) return false;
+        return true;
+    }
+
+    public static bool ClearOfProps(Rect rect, List<Bulk> bulks)
+    {
+        if (bulks == null || rect.Top <= 0) return true;
+        foreach (var bulk in bulks)
+            if (bulk.Prop && bulk.Width > 0 && Near(rect.X, rect.Right, bulk.Lo, bulk.Hi, PropGap)) return false;
+        return true;
+    }
 
     /// <summary>A prop stands before or too near a building.</summary>
-    [Unbuilt] public static bool BehindBuilding(Bulk bulk, Window window) => false;
+    public static bool BehindBuilding(Bulk bulk, Window window) =>
+        bulk.Prop && bulk.Width > 0 && window.Building && Near(bulk.Lo, bulk.Hi, window.SpanLo, window.SpanHi, PropGap);
+
+    /// <summary>Two props, or a prop and a building, stand too near to each other.</summary>
+    public static bool Crowds(Bulk a, Bulk b)
+    {
+        if (a == b || a.Width == 0 || b.Width == 0) return false;
+        bool apart = a.Prop && (b.Prop || b.Building) || b.Prop && a.Building;
+        return apart && Near(a.Lo, a.Hi, b.Lo, b.Hi, PropGap);
+    }
 
     /// <summary>The silhouette may stand where it is.</summary>
-    [Unbuilt] public static bool Fits(Bulk shape, List<Window> keys, List<Bulk> taken) => false;
+    public static bool Fits(Bulk shape, List<Window> keys, List<Bulk> taken)
+    {
+        foreach (var key in keys)
+            if (Covers(shape, key) || BehindBuilding(shape, key)) return false;
+        foreach (var other in taken)
+            if (shape.Overlap(other) > Cfg.forestLap || Crowds(shape, other)) return false;
+        return true;
+    }
 
-    /// <summary>
-    /// A place for a large thing, as far out as the edge; not a number when there is none. It keeps to the wastes unless it
-    /// may stand anywhere.
-    /// </summary>
-    [Unbuilt]
-    public static float PlaceLandmark(Bulk shape, List<Window> keys, List<Bulk> taken, float edge, bool anywhere,
-        Func<float, bool> ok = null, float edgeLeft = float.NaN) => float.NaN;
+    /// <summary>The first window that it would hide, as "title@place"; none when it hides nothing.</summary>
+    public static string Blocker(Bulk shape, List<Window> keys)
+    {
+        foreach (var key in keys)
+            if (Covers(shape, key)) return $"{key.Title}@{Maths.RoundInt(key.X)}";
+        return null;
+    }
 
-    /// <summary>Blocks of ruined houses on the free ground of both sides.</summary>
-    [Unbuilt]
-    public static List<Spot> PlaceBackdrops(Func<string, int, Bulk> silhouette, List<Window> keys, List<Bulk> taken,
-        float edge) => [];
+    static bool Covers(Bulk shape, Window key) => !key.Loose && !shape.Allows(key) && shape.Meets(key) && shape.Hides(key);
 }

@@ -8,17 +8,44 @@ public sealed partial class World
     /// <summary>The far pictures that stand on the horizon.</summary>
     public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
 
-    /// <summary>Keeps ground for houses before small things take it, and builds them when those stand.</summary>
-    [Unbuilt] public void ReserveLots() { }
-    [Unbuilt] public void BuildLots() { }
-    [Unbuilt] public void PlaceBackdrops() { }
-    [Unbuilt] public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> keys = null) => null;
+    public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> keys = null)
+    {
+        keys ??= LayoutKeys();
+        var house = Under<Backdrop>(Stage);
+        house.Init(kind, x, seed, depth, Pallor.Big, piece => Layout.Clear(piece, keys) && Layout.ClearOfProps(piece, propBulks));
+        Backdrops.Add(house);
+        return house;
+    }
 
-    /// <summary>Houses that stand together, each group with its first one.</summary>
-    [Unbuilt] public List<(float lo, float hi, int count, Backdrop first)> Quarters() => [];
+    /// <summary>Houses on all free ground, for a party whose own can't be built again.</summary>
+    public void PlaceBackdrops()
+    {
+        if (!Biomes.Current.Quarters) return;
+        var keys = LayoutKeys();
+        string built = "";
+        foreach (var spot in Layout.PlaceBackdrops(Backdrop.Silhouette, keys, LandmarkBulks(), LayoutEdge()))
+        {
+            MakeBackdrop(spot.Kind, spot.X, spot.Seed, spot.Depth, keys);
+            built += HouseName(spot);
+        }
+        Log.Info("Разметчик, фоны:" + built);
+        BackdropGloom();
+        SpawnStrollers();
+    }
 
-    /// <summary>It is darker between houses.</summary>
-    [Unbuilt] public void BackdropGloom() { }
+    static string HouseName(Layout.Spot spot) =>
+        $" {spot.Kind}@{Maths.RoundInt(spot.X)}" + (spot.Depth > 0 ? "/" + spot.Depth : "");
+
+    /// <summary>It is darker between houses, and sounds of its own are heard there.</summary>
+    public void BackdropGloom()
+    {
+        foreach (var (lo, hi, count, first) in Quarters())
+        {
+            float share = count >= 3 ? 1 : count == 2 ? 0.5f : 0.2f;
+            Gloom.Add(first, () => new(lo, hi, GameConfig.I.light.backdropGloom * share));
+            BackgroundSounds.Add(first, "quarters", "bg_quarters", () => (lo, hi), varies: true);
+        }
+    }
 
     [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool HideScenery;
 

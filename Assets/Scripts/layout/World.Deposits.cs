@@ -1,50 +1,118 @@
 namespace Tarnwel;
 
-// Ore, crystal, iron heaps and plants.
+// Ore and crystal, so much between each two caves, and a new player's first ones beside the base.
 public sealed partial class World
 {
-    /// <summary>The sol on which the wind brings the next heap.</summary>
-    public int WindPileDue;
+    const float DEPOSIT_STEP = 8, PAIR_REACH_ORE = 64;
+
+    /// <summary>A place must come so near to the loneliest one.</summary>
+    const float LONELY = 0.6f;
 
     /// <summary>A new player's iron beside the factory, or none.</summary>
-    [Unbuilt] public OreNode FactoryOre => null;
-
-    /// <summary>This world's heaps that grow again are laid.</summary>
-    public bool renewPlaced;
-
-    [Unbuilt] public OreNode MakeOreNode(float x, int variant) => null;
-    [Unbuilt] public int OreVariant(float x) => 0;
-    [Unbuilt] public float ForestOreX() => float.NaN;
-
-    /// <summary>The first ore and the first crystal of a new player.</summary>
-    [Unbuilt] public void PlaceNovices() { }
+    public OreNode FactoryOre { get; private set; }
     public Rock StarterRock => Rocks.Find(static rock => rock.Lives() && rock.Starter);
 
-    /// <summary>So many between each two caves.</summary>
-    [Unbuilt] public void PlaceOrePerConst(int per) { }
-    [Unbuilt] public void PlaceRocksPerConst(int per) { }
+    public OreNode MakeOreNode(float x, int variant)
+    {
+        var ore = Under<OreNode>(Stage);
+        ore.Init(x, variant);
+        OreNodes.Add(ore);
+        return ore;
+    }
 
-    [Unbuilt] public IronPile MakeIronPile(float x, IronPile.Kind kind) => null;
-    [Unbuilt] public void PlaceRenewPiles() { }
-    [Unbuilt] public void PlaceIronPiles() { }
+    Rock MakeRock(float x)
+    {
+        var rock = Under<Rock>(Stage);
+        rock.Init(x);
+        Rocks.Add(rock);
+        return rock;
+    }
 
-    /// <summary>The place behind a cave where iron grows again.</summary>
-    [Unbuilt] public float RenewPileSpot(int side, int k, Func<float, bool> ok = null) => float.NaN;
-    [Unbuilt] public bool HasRenewPile(int side, int k) => false;
+    /// <summary>Never the look of its neighbour.</summary>
+    public int OreVariant(float x)
+    {
+        OreNode nearest = null;
+        float least = PAIR_REACH_ORE;
+        foreach (var ore in OreNodes)
+            if (ore.Lives() && Math.Abs(ore.X - x) < least) (nearest, least) = (ore, Math.Abs(ore.X - x));
+        return nearest == null ? SharedRandom.Range(0, OreNode.VARIANTS) : (nearest.Variant + 1) % OreNode.VARIANTS;
+    }
 
-    /// <summary>The wind brings a heap; it may have to come where nobody looks.</summary>
-    [Unbuilt] public bool PlaceWindPile(bool unseen) => false;
-    [Unbuilt] public float WindPileSpot(int side, Func<float, bool> ok = null) => float.NaN;
-    [Unbuilt] public bool WindPileStands() => false;
-    [Unbuilt] public void NoteIronPileDug(IronPile pile) { }
-    [Unbuilt] public void IronPileDemo() { }
-    [Unbuilt] public void WindPileDemo() { }
+    /// <summary>So many between each two caves; the first iron of a new player doesn't count.</summary>
+    public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF,
+        (side, lo, hi) => CountIn(OreNodes, side, lo, hi) - (FactoryOre.Lives() ? CountIn([FactoryOre], side, lo, hi) : 0),
+        x => !NearFactory(x) && !InForest(x) && ToCave(x) >= CocoonRing,
+        x => MakeOreNode(x, OreVariant(x)),
+        (_, _, _) => "");
 
-    [Unbuilt] public AcidPlant MakeAcidPlant(float x, int variant) => null;
-    [Unbuilt] public float AcidPlantSpot(bool unseen, List<(float lo, float hi)> busy) => float.NaN;
-    [Unbuilt] public void GrowAcidPlants(bool atStart) { }
-    [Unbuilt] public void GrowCocoons(bool atStart) { }
+    public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF,
+        (side, lo, hi) => CountIn(Rocks.FindAll(static rock => rock.Lives() && !rock.Starter), side, lo, hi),
+        static x => ToCave(x) >= CocoonRing,
+        x => MakeRock(x),
+        (side, lo, hi) => "; мешает: " + WhyNoCrystal(side, lo, hi, CocoonRing));
 
-    /// <summary>Makes a satellite that holds the more, the farther out it fell.</summary>
-    [Unbuilt] public void PlaceSatellite(float x) { }
+    /// <summary>Cocoons hang around a cave up to here.</summary>
+    static float CocoonRing => CocoonNear + COCOON_HALF;
+
+    void FillConsts(int per, string what, float half, Func<int, float, float, int> count, Func<float, bool> ok, Action<float> make,
+        Func<int, float, float, string> why)
+    {
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 0; k <= CaveCount; k++)
+            {
+                var (lo, hi) = ConstBand(side, k);
+                for (int have = count(side, lo, hi); have < per; have++)
+                {
+                    float x = SpotInConst(side, lo, hi, half, ok);
+                    if (float.IsNaN(x))
+                    {
+                        Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, чистой земли нет{why(side, lo, hi)}");
+                        break;
+                    }
+                    make(x);
+                }
+            }
+    }
+
+    /// <summary>Here ore may even take the ground of an oasis.</summary>
+    public float SpotInConst(int side, float lo, float hi, float half, Func<float, bool> ok)
+    {
+        oreSpot = true;
+        try
+        {
+            return OreSpot(side, lo, hi, half, ok);
+        }
+        finally
+        {
+            oreSpot = false;
+        }
+    }
+
+    float OreSpot(int side, float lo, float hi, float half, Func<float, bool> ok)
+    {
+        var places = new List<(float x, float gap)>();
+        float loneliest = 0;
+        for (float d = lo + half; d <= hi - half; d += DEPOSIT_STEP)
+        {
+            float x = Maths.Round(d * side);
+            if (!GroundFree(x, 0, half) || !ok(x)) continue;
+            places.Add((x, OreGap(x)));
+            loneliest = Math.Max(loneliest, places[^1].gap);
+        }
+        return OneOf([.. places.Where(place => place.gap >= LONELY * loneliest).Select(static place => place.x)]);
+    }
+
+    /// <summary>To the nearest ore or crystal of the same side.</summary>
+    float OreGap(float x)
+    {
+        float gap = float.PositiveInfinity;
+        foreach (var ore in OreNodes) Near(ore);
+        foreach (var rock in Rocks) Near(rock);
+        return gap;
+
+        void Near(Entity e)
+        {
+            if (e.Lives() && SideOf(e.X) == SideOf(x)) gap = Math.Min(gap, Math.Abs(e.X - x));
+        }
+    }
 }

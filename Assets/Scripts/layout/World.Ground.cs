@@ -3,38 +3,104 @@ namespace Tarnwel;
 // Free ground: where a small thing may stand, and what keeps its place.
 public sealed partial class World
 {
-    /// <summary>Ground that things of importance keep, for as long as their owner lives.</summary>
-    public readonly List<(float lo, float hi, object owner)> keySpans = [];
+    const float COCOON_HALF = 14, ORB_HALF = 31, ORACLE_HALF = 144;
+
+    /// <summary>In a heap of ore and crystal things may touch, so they count as narrower there.</summary>
+    const float ROCK_HEAP = 22, ORE_HEAP = 14, HEAP_GAP = 2;
+
+    /// <summary>Nothing small has its middle so near to a cave.</summary>
+    const float OFF_CAVE = 150;
+
+    const float BASE_LO = -98, BASE_HI = 142, FACTORY_RIGHT = 118, STATION_HALF = 67;
 
     /// <summary>Empty ground between two things, and around large ones.</summary>
-    [Unbuilt] public static float CLEARANCE => 0;
-    public static float BIG_GAP => Math.Max(GameConfig.I.layout.readSide, 0);
+    public static float CLEARANCE => Math.Max(GameConfig.I.layout.clearance, 0);
 
-    [Unbuilt] public void ReserveKey(Entity e) { }
-    [Unbuilt] public bool KeySpansFree(float x, float half) => true;
+    /// <summary>The ends of the ore belt.</summary>
+    public static float ConveyorLeft => ConveyorRight - 168;
+    public static float ConveyorRight => FACTORY_X - 84 + 21;
 
     /// <summary>A thing of this half width may stand there, so far from the middle of others.</summary>
-    [Unbuilt] public bool GroundFree(float x, float gap, float half = 0, float heapHalf = -1) => false;
-
-    /// <summary>The free place nearest to the wanted one.</summary>
-    [Unbuilt] public float FreeGroundX(float want, float gap, float half = 0, bool crystal = false) => float.NaN;
-    [Unbuilt] public float FreeGroundXOnSide(float want, int sign, float gap, float half = 0) => float.NaN;
+    /// <param name="heapHalf">0 or more for a thing in a heap: its own half width there</param>
+    public bool GroundFree(float x, float gap, float half = 0, float heapHalf = -1)
+    {
+        float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
+        if (!KeySpansFree(x, half)) return false;
+        if (heapHalf < 0 ? !Off(Rocks, x, gap, lo, hi, Rock.HALF) : !Off(Rocks, x, heapHalf + HEAP_GAP + ROCK_HEAP)) return false;
+        if (heapHalf < 0 ? !Off(OreNodes, x, gap, lo, hi, OreNode.HALF) : !Off(OreNodes, x, heapHalf + HEAP_GAP + ORE_HEAP)) return false;
+        foreach (var wreck in Wrecks)
+            if (wreck.Lives() && !Off(wreck, x, gap, lo, hi, Wreck.HalfFor(wreck.Job))) return false;
+        return Off(Satellites, x, gap, lo, hi, Satellite.HALF) && Off(Cocoons, x, gap, lo, hi, COCOON_HALF) &&
+            ClearOfBuilt(x, gap, lo, hi, gap);
+    }
 
     /// <summary>Nothing that never moves stands there.</summary>
-    [Unbuilt] public bool StaticFree(float x, float half) => false;
+    public bool StaticFree(float x, float half) =>
+        KeySpansFree(x, half) && ClearOfBuilt(x, 0, x - half - CLEARANCE, x + half + CLEARANCE, CLEARANCE);
 
-    /// <summary>Shoves what can move out of the way.</summary>
-    [Unbuilt] public void PushAside(float x, float half) { }
+    bool ClearOfBuilt(float x, float gap, float lo, float hi, float beltGap)
+    {
+        if (!Off(Turrets, x, gap, lo, hi, STOP_HALF) || !Off(Labs, x, gap, lo, hi, TurretLab.HALF)) return false;
+        foreach (var orb in Orbs)
+            if (orb.Lives() && orb.Afield && !Off(orb, x, gap, lo, hi, ORB_HALF)) return false;
+        if (!Off(Walls, x, 0, lo, hi, WALL_HALF)) return false;
+        foreach (var annex in Annexes)
+            if (annex.Lives() && lo < annex.SpanRight && hi > annex.SpanLeft) return false;
+        if (Plinth is { } plinth && plinth.Lives() && lo < plinth.SpanRight && hi > plinth.SpanLeft) return false;
+        return !TouchesWall(lo, hi) && !TouchesWallField(lo, hi) && ToCave(x) >= OFF_CAVE && !TouchesCave(lo, hi) &&
+            !(lo < BASE_HI && hi > BASE_LO) && !(lo < StationHi() && hi > StationLo()) &&
+            !(lo < FACTORY_X + FACTORY_RIGHT && hi > ConveyorLeft) &&
+            !(x > ConveyorLeft - beltGap && x < ConveyorRight + beltGap);
+    }
 
-    /// <summary>The place is on the base.</summary>
-    [Unbuilt] public bool OnBase(float x) => false;
-    [Unbuilt] public static bool NearFactory(float x) => false;
+    static bool Off<T>(List<T> things, float x, float gap, float lo, float hi, float half) where T : Entity
+    {
+        foreach (var thing in things)
+            if (thing.Lives() && !Off(thing, x, gap, lo, hi, half)) return false;
+        return true;
+    }
 
-    /// <summary>The ends of the ore belt and of the charge station.</summary>
-    [Unbuilt] public static float ConveyorLeft => 0;
-    [Unbuilt] public static float ConveyorRight => 0;
-    [Unbuilt] public float StationHi() => 0;
+    static bool Off<T>(List<T> things, float x, float gap) where T : Entity
+    {
+        foreach (var thing in things)
+            if (thing.Lives() && Math.Abs(thing.X - x) < gap) return false;
+        return true;
+    }
 
-    /// <summary>The world's iron has changed; when it has run out, the party may be stuck.</summary>
-    [Unbuilt] public void IronChanged() { }
+    static bool Off(Entity thing, float x, float gap, float lo, float hi, float half)
+    {
+        float at = thing.X;
+        return Math.Abs(at - x) >= gap && !Touches(lo, hi, at, half);
+    }
+
+    public static bool Touches(float lo, float hi, float x, float half) => x - half < hi && lo < x + half;
+
+    /// <summary>A planned wall, or the stop of its turret, whether it stands yet or not.</summary>
+    static bool TouchesWall(float lo, float hi)
+    {
+        for (int side = -1; side <= 1; side += 2)
+            foreach (float slot in WallSlots(side))
+                if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF) || Touches(lo, hi, TurretStop(slot, side), STOP_HALF)) return true;
+        return false;
+    }
+
+    /// <summary>The ground behind a wall, and up to its turret's stop.</summary>
+    static bool TouchesWallField(float lo, float hi)
+    {
+        float inside = Math.Max(GameConfig.I.layout.wallInside, 0) + WALL_HALF;
+        for (int side = -1; side <= 1; side += 2)
+            foreach (float slot in WallSlots(side))
+            {
+                float back = WallSpot(slot * side) - inside * side, stop = TurretStop(slot, side);
+                if (lo < Math.Max(back, stop + STOP_HALF) && hi > Math.Min(back, stop - STOP_HALF)) return true;
+            }
+        return false;
+    }
+
+    static bool TouchesCave(float lo, float hi)
+    {
+        for (int k = 1; k <= CaveCount; k++)
+            if (Touches(lo, hi, CaveAt(k), CAVE_HALF) || Touches(lo, hi, -CaveAt(k), CAVE_HALF)) return true;
+        return false;
+    }
 }

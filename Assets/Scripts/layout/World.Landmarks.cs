@@ -38,14 +38,7 @@ public sealed partial class World
     public OracleDunes oracleDunes;
     public SandOracle sandOracle;
 
-    [Unbuilt] public static void PlanInstitute(float saved) { }
-
-    [Unbuilt]
-    public void PlanBigLandmarks(float derelictX, float forestX, int forestSeed, float shaftX, float glassworksX,
-        float dunesX) { }
-
     [Unbuilt] public void PlanStraits() { }
-    [Unbuilt] public void ShrinkSafeEnd() { }
     [Unbuilt] public void PlanShaft(float saved) { }
 
     [Unbuilt] public void PlaceInstitute() { }
@@ -54,23 +47,5 @@ public sealed partial class World
     [Unbuilt] public void PlaceGlassworks(float saved) { }
     [Unbuilt] public void GlassworksSetup() { }
     [Unbuilt] public void PlaceForest(float saved, int savedSeed) { }
-    [Unbuilt] public void PlaceOracle(float dunesX, SandOracleSave saved) { }
     [Unbuilt] public void PlaceColossusYard(ColossusSave saved) { }
-
-    /// <summary>The door keeps clear of what stands and of every wall.</summary>
-    [Unbuilt] public bool DoorFree((float lo, float hi) door) => true;
-
-    /// <summary>The silhouettes of the large things and of the props.</summary>
-    [Unbuilt] public List<Layout.Bulk> LandmarkBulks() => [];
-
-    /// <summary>The same with the houses.</summary>
-    [Unbuilt] public List<Layout.Bulk> LayoutBulks() => [];
-
-    /// <summary>The windows of everything that must be seen.</summary>
-    [Unbuilt] public List<Layout.Window> LayoutKeys() => [];
-
-    /// <summary>What this journey has already earned.</summary>
-    [Unbuilt] public static bool DepotWanted => false;
-    [Unbuilt] public static bool PetLabWanted => false;
-    [Unbuilt] public static bool FactoriesWanted => true;
 }

@@ -9,6 +9,9 @@ public sealed partial class World
     /// <summary>From one cave to the next.</summary>
     public static float CAVE_STEP = 3500;
 
+    /// <summary>Ground at each end of the map that things keep off.</summary>
+    public const float EDGE_PAD = 450;
+
     const float STRAIT_WIDTH = 240, STRAIT_BEACH = 40;
 
     /// <summary>On each side.</summary>
@@ -25,10 +28,13 @@ public sealed partial class World
     public static float CaveAt(int k) => k * CAVE_STEP;
 
     /// <summary>What lies behind the last cave.</summary>
-    public static float EDGE_TAIL => CAVE_STEP + 450;
+    public static float EDGE_TAIL => CAVE_STEP + EDGE_PAD;
 
     /// <summary>From the base to the end of the map, without what either side has on top.</summary>
     public static float WORLD_HALF => CAVE_STEP * CaveCount + EDGE_TAIL;
+
+    /// <summary>The same for one side with all that it has on top.</summary>
+    static float SideHalf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
 
     /// <summary>Where a walker stops on either side.</summary>
     public static float WorldLo => I.Lives() ? -I.HalfOf(-1) : 0;
@@ -49,20 +55,23 @@ public sealed partial class World
     /// <summary>How much farther apart caves lie where there is water between them.</summary>
     public static float StraitRoom => Biomes.Current.Water ? BIG_GAP + STRAIT_WIDTH + 2 * STRAIT_BEACH : 0;
 
-    /// <summary>Ground around a cave where its cocoons hang, and how far its props reach.</summary>
-    [Unbuilt] public static float CaveRing => 0;
-    [Unbuilt] public static float CavePropReach => 0;
-
-    /// <summary>The nearest cave of a side that lives, or whatever creatures come from when there is none.</summary>
-    [Unbuilt] public float FrontCave(int side) => float.NaN;
-    [Unbuilt] public static float ToCave(float x) => float.MaxValue;
-
-    /// <summary>Between which caves a place lies.</summary>
-    [Unbuilt] public static int SpanIndex(float x) => 0;
-
-    /// <summary>How far out things may stand on a side.</summary>
-    [Unbuilt] public float LayoutEdgeOf(int side) => 0;
+    /// <summary>
+    /// How far out the nearest living cave of a side is, or whatever creatures come from when there is none: the boss's den or
+    /// the boss's end of the map. Not a number for a side at peace.
+    /// </summary>
+    public float FrontCave(int side)
+    {
+        float front = float.PositiveInfinity;
+        foreach (var cave in Caves)
+            if (cave.Lives() && cave.Alive && SideOf(cave.X) == side) front = Math.Min(front, Math.Abs(cave.X));
+        if (float.IsFinite(front)) return front;
+        if (Caves.Count == 0) return CAVE_X;
+        if (side != BossSide) return float.NaN;
+        if (BossDen is not { } den) return WORLD_HALF + RUBBER_R;
+        return den.Alive ? Math.Abs(den.MouthX) : float.NaN;
+    }
 
     /// <summary>The end of the meadow.</summary>
-    [Unbuilt] public float LawnStop(int side) => 0;
+    public float LawnStop(int side) =>
+        FrontCave(side) is var front && !float.IsNaN(front) ? front * side : side < 0 ? WorldLo : WorldHi;
 }

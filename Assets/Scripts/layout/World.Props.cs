@@ -1,7 +1,10 @@
 namespace Tarnwel;
 
+// Single things that stand behind the ground that is walked on. No kind stands twice, but for those beside caves.
 public sealed partial class World
 {
+    const int BACK_ORDER = -9;
+
     /// <summary>The ground around the caves.</summary>
     public const string CAVE_ZONE = "rift";
 
@@ -13,12 +16,43 @@ public sealed partial class World
     /// <summary>The broken flask where idle gardeners sit.</summary>
     [Unbuilt] public Prop GardenDome => null;
 
-    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
-    [Unbuilt] public void PlaceScatteredProps(List<PropSave> saved, string zone) { }
-    [Unbuilt] public List<PropSave> CaptureProps() => [];
-    [Unbuilt] public void PlaceCaveProps() { }
-    [Unbuilt] public void PlaceArenaProp() { }
-    [Unbuilt] public void PlaceWallProps() { }
+    /// <summary>Sorted, so that the same props always make the same file.</summary>
+    public List<PropSave> CaptureProps() =>
+    [
+        .. props.Where(static prop => prop.Lives())
+            .OrderBy(static prop => prop.Kind, StringComparer.Ordinal).ThenBy(static prop => prop.X)
+            .Select(static prop => new PropSave { kind = prop.Kind, x = prop.X }),
+    ];
+
+    /// <summary>Belongs to this biome.</summary>
+    public static bool InDeck(PropKit.Kind kind) => kind.Category == Biomes.Current.Key;
+
+    static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? "") == zone;
+
+    /// <summary>Kinds of this biome for any place that don't stand yet.</summary>
+    List<PropKit.Kind> FreeDeck() => [.. PropKit.Kinds.Where(kind => InZone(kind, "") && InDeck(kind) && !PropStands(kind))];
+
+    bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
+
+    /// <summary>It may stand behind walls and turrets, and hides nothing else.</summary>
+    static Layout.Bulk PropShape(PropKit.Kind kind, params string[] more)
+    {
+        var shape = Prop.Silhouette(kind.Name);
+        shape.Behind = [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, .. more];
+        return shape;
+    }
+
+    /// <summary>Answers its name and place for the log.</summary>
+    string MakeProp(PropKit.Kind kind, float x, Layout.Bulk shape, int order)
+    {
+        var prop = Under<Prop>(Stage);
+        prop.Init(kind.Name, x, Pallor.Props, order);
+        props.Add(prop);
+        shape.Offset = Maths.Round(x);
+        propBulks.Add(shape);
+        return $" {kind.Name}@{Whole(x)}";
+    }
+
     [Unbuilt] public void MakeGardenDome(float x, string note) { }
     [Unbuilt] public void PlaceGardenDome() { }
     [Unbuilt] public void KeepGardenDome() { }

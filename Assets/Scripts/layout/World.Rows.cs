@@ -1,28 +1,54 @@
 namespace Tarnwel;
 
-// The plan of the large things: each side is a row that fills the bands between the caves.
+// How much ground each of the large things takes, and where it stands for that.
 public sealed partial class World
 {
+    const float SHAFT_HALF = 190, SHAFT_ZONE = 450;
+
     /// <summary>Silhouettes that the plan has measured.</summary>
     public Layout.Bulk seqGlass, seqDunes;
 
-    /// <summary>Puts everything in an order that fits; false when there is none.</summary>
-    [Unbuilt]
-    public bool SequencePlan(Layout.Bulk wreck, Layout.Bulk wood, Layout.Bulk glass, Layout.Bulk dunes, out float derelictX,
-        out float forestX, out float glassX, out float dunesX, out float shaftX)
+    /// <summary>The ground that a thing takes; a workshop has its number.</summary>
+    public float Width(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood)
     {
-        derelictX = forestX = glassX = dunesX = shaftX = float.NaN;
-        return false;
+        var (lo, hi) = Extent(kind, f, wreck, wood);
+        return hi - lo;
     }
 
-    /// <summary>The ground that a thing takes; a workshop has its number.</summary>
-    [Unbuilt] public float Width(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood) => 0;
-
     /// <summary>Where it stands when its near end lies so far from the base.</summary>
-    [Unbuilt] public float Center(Big kind, int f, int side, float near, Layout.Bulk wreck, Layout.Bulk wood) => 0;
+    public float Center(Big kind, int f, int side, float near, Layout.Bulk wreck, Layout.Bulk wood)
+    {
+        var (lo, hi) = Extent(kind, f, wreck, wood);
+        return Maths.Round(side < 1 ? -near - hi : near - lo);
+    }
+
+    (float lo, float hi) Extent(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood) => kind switch
+    {
+        Big.Derelict => Ends(wreck),
+        Big.Forest => Ends(wood),
+        Big.Glassworks => Ends(seqGlass),
+        Big.Dunes => Ends(seqDunes),
+        Big.Shaft => Around(0, SHAFT_HALF + SHAFT_ZONE),
+        Big.Institute => Around(0, INSTITUTE_HALF),
+        Big.Factory => Foot(f),
+        _ => Around(0, IronPile.HALF),
+    };
+
+    static (float lo, float hi) Ends(Layout.Bulk shape) => (shape.LocalLo, shape.LocalHi);
 
     /// <summary>A row in words, for the log.</summary>
-    [Unbuilt] public static string Describe(List<(Big kind, int f, float near, float far)> row) => "";
+    public static string Describe(List<(Big kind, int f, float near, float far)> row) =>
+        row.Count == 0 ? "—" : string.Join(", ", row.Select(static item => Name(item.kind, item.f)));
 
-    [Unbuilt] public Layout.Bulk DunesBulk() => null;
+    static string Name(Big kind, int f) => kind switch
+    {
+        Big.Derelict => "остов",
+        Big.Forest => "лес",
+        Big.Shaft => "шахта",
+        Big.Institute => "институт",
+        Big.Pile => "куча",
+        Big.Glassworks => "стеклодувня",
+        Big.Dunes => "дюны оракула",
+        _ => f switch { 0 => "улей", 1 => "карусель", _ => "купель" },
+    };
 }

@@ -1,57 +1,55 @@
 namespace Tarnwel;
 
-// Where small things find room while the game goes on.
+// Where small things find room, both while the world is built and while the game goes on.
 public sealed partial class World
 {
-    /// <summary>How good each place of the map is for a kind of thing, measured ahead and refreshed little by little.</summary>
-    public sealed class SpotAtlas
-    {
-        public string Kind;
-        public float Half, Gap, Step;
+    /// <summary>Levels of a place. Ground that is kept for a house may be taken when there is no better.</summary>
+    const int SPOT_TAKEN = -1, SPOT_HIDDEN = 0, SPOT_ON_LOT = 1, SPOT_CLEAN = 2;
 
-        /// <summary>The level of each step outwards from the middle, −1 for taken ground.</summary>
-        public sbyte[] Left, Right;
-    }
+    const float SPOT_STEP = 4, ORB_FROM = 1400;
 
     /// <summary>Levels to look for in turn: first the best places, then those on ground kept for a house.</summary>
-    public static readonly int[] STRICT_PASSES = [2, 1];
+    public static readonly int[] STRICT_PASSES = [SPOT_CLEAN, SPOT_ON_LOT];
 
-    public readonly List<SpotAtlas> atlasOrder = [];
-    public bool atlasReady;
-
-    [Unbuilt] public void BuildSpotAtlas() { }
-    [Unbuilt] public SpotAtlas Atlas(string kind, float half, float gap, float step, bool warn) => null;
-
-    [Unbuilt] public sbyte SpotLevel(SpotAtlas a, float x) => -1;
-    [Unbuilt] public bool SpotPass(int pass, string kind, float x, float half) => false;
-
-    /// <summary>A place at one of the sides, between two distances; "wait" when the test alone has refused some.</summary>
-    [Unbuilt]
-    public float AtlasPick(SpotAtlas a, IReadOnlyList<int> sides, float lo, float hi, int pass, Func<float, bool> ok,
-        Func<int, int, int> pick, out bool wait)
+    /// <summary>Free ground is at least that good for this kind of thing.</summary>
+    public bool SpotPass(int pass, string kind, float x, float half) => pass switch
     {
-        wait = false;
+        SPOT_HIDDEN => true,
+        SPOT_CLEAN => CleanSpot(kind, x, half),
+        _ => Readable(kind, x, half, float.NaN),
+    };
+
+    bool CleanSpot(string kind, float x, float half) => !LotTaken(x, half) && Readable(kind, x, half, float.NaN);
+
+    /// <summary>A place at one of the sides, between two distances, as good as there is; not a number without any.</summary>
+    /// <param name="gaps">from the middle of other things, to be tried in turn</param>
+    public float SpotAmong(IReadOnlyList<int> sides, float lo, float hi, float half, string kind, Func<float, bool> ok,
+        float[] gaps, int[] passes = null)
+    {
+        var free = new List<float>[gaps.Length];
+        foreach (int pass in passes ?? STRICT_PASSES)
+            for (int i = 0; i < gaps.Length; i++)
+            {
+                float x = Atlas(kind, half, gaps[i], SPOT_STEP, true) is { } atlas
+                    ? AtlasPick(atlas, sides, lo, hi, pass, ok, SharedRandom.Range, out _)
+                    : OneOf((free[i] ??= FreeSpots(sides, lo, hi, half, ok, gaps[i])).FindAll(at => SpotPass(pass, kind, at, half)));
+                if (!float.IsNaN(x)) return x;
+            }
         return float.NaN;
     }
 
-    [Unbuilt]
-    public float SpotAmong(IReadOnlyList<int> sides, float lo, float hi, float half, string kind, Func<float, bool> ok,
-        float[] gaps, int[] passes = null) => float.NaN;
-
-    [Unbuilt] public float SpotInConst(int side, float lo, float hi, float half, Func<float, bool> ok) => float.NaN;
-    [Unbuilt] public float OrbSpot(int side, Func<float, bool> ok = null) => float.NaN;
-
-    /// <summary>The thing's window would stay readable there; a height that is no number is that of its kind.</summary>
-    [Unbuilt] public bool Readable(string kind, float x, float half, float top) => false;
-
-    /// <summary>The same for one that stands already.</summary>
-    [Unbuilt]
-    public bool WindowClear(Entity e, out float top)
+    List<float> FreeSpots(IReadOnlyList<int> sides, float lo, float hi, float half, Func<float, bool> ok, float gap)
     {
-        top = float.NaN;
-        return true;
+        var free = new List<float>();
+        for (float d = lo; d <= hi; d += SPOT_STEP)
+            foreach (int side in sides)
+                if ((ok == null || ok(d * side)) && GroundFree(d * side, gap, half)) free.Add(d * side);
+        return free;
     }
 
-    /// <summary>A house will stand there.</summary>
-    [Unbuilt] public bool LotTaken(float x, float half) => false;
+    static float OneOf(List<float> places) => places.Count == 0 ? float.NaN : places[SharedRandom.Range(0, places.Count)];
+
+    /// <summary>A place for a turret's orb.</summary>
+    public float OrbSpot(int side, Func<float, bool> ok = null) =>
+        SpotAmong([side], ORB_FROM, CAVE_X - CocoonNear - ORB_HALF, ORB_HALF, nameof(TurretOrb), ok, [CLEARANCE + ORB_HALF]);
 }

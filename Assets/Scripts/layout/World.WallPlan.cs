@@ -1,32 +1,131 @@
 namespace Tarnwel;
 
+// Where walls will stand on both sides of the base, as distances from it. Each has a stop for a turret before it.
 public sealed partial class World
 {
-    /// <summary>How far a turret stands before the outermost wall.</summary>
-    [Unbuilt] public static float TURRET_AHEAD => 0;
+    const float WALL_FIRST_MIN = 1050, WALL_FIRST_MAX = 1150, WALL_FIRST_LEFT = 250;
+    const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000, WALL_EDGE_GAP = 600;
+
+    const float WALL_HALF = 12, STOP_HALF = 28, CAVE_HALF = 128, CAVE_MARGIN = 8;
+
+    /// <summary>How finely a better place is looked for.</summary>
+    const float WALL_STEP = 4;
+
+    /// <summary>How far a turret stands before its wall.</summary>
+    public static float TURRET_AHEAD => GameConfig.I.turret.wallAhead;
 
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
-    [Unbuilt] public static float[] WALL_SLOTS => [];
+    public static float[] WALL_SLOTS => [.. WallSlots(-1).Union(WallSlots(1)).Order()];
 
     /// <summary>The same by side, and places that were too near to a cave. None until they are planned.</summary>
     [Party] public static float[] slotsLeft, slotsRight;
     [Party] public static readonly List<float> skippedLeft = [], skippedRight = [];
 
     /// <summary>Takes the saved places, or draws new ones.</summary>
-    [Unbuilt] public static void PlanWalls(List<float> left, List<float> right) { }
+    public static void PlanWalls(List<float> left, List<float> right)
+    {
+        skippedLeft.Clear();
+        skippedRight.Clear();
+        slotsLeft = left is { Count: > 0 } ? [.. left] : RollWalls(WALL_FIRST_LEFT, -1);
+        slotsRight = right is { Count: > 0 } ? [.. right] : RollWalls(0, 1);
+    }
 
     /// <summary>Draws the places of one side.</summary>
-    [Unbuilt] public static float[] RollWalls(float extra, int side) => [];
+    public static float[] RollWalls(float extra, int side)
+    {
+        var (slots, skipped) = (new List<float>(), SkippedWalls(side));
+        skipped.Clear();
+        float limit = SideHalf(side) - YardRoomOf(side) - WALL_EDGE_GAP;
+        float from = extra + WALL_FIRST_MIN, to = extra + WALL_FIRST_MAX;
+        float at = Maths.Round(SharedRandom.Range(WALL_FIRST_MIN, WALL_FIRST_MAX) + extra);
+        while (at <= limit)
+        {
+            if (!Free(at) && !Mend(ref at)) break;
+            (NearCave(at) ? skipped : slots).Add(at);
+            (from, to) = (at + WALL_GAP_MIN, at + WALL_GAP_MAX);
+            at = Maths.Round(at + SharedRandom.Range(WALL_GAP_MIN, WALL_GAP_MAX));
+        }
+        return [.. slots];
+
+        bool Free(float slot) => WallClear(slot) && WallClearOfFactories(slot, side);
+
+        // Another place within the same reach, or the first one beyond it.
+        bool Mend(ref float slot)
+        {
+            var places = new List<float>();
+            for (float t = from; t <= to; t += WALL_STEP)
+                if (Free(t)) places.Add(t);
+            if (places.Count > 0)
+            {
+                slot = places[SharedRandom.Range(0, places.Count)];
+                return true;
+            }
+            for (slot = to; slot <= limit; slot += WALL_STEP)
+                if (Free(slot)) return true;
+            return false;
+        }
+    }
+
+    public static List<float> SkippedWalls(int side) => side < 0 ? skippedLeft : skippedRight;
+
+    /// <summary>A cave would open right behind a wall there.</summary>
+    public static bool NearCave(float x)
+    {
+        float gap = Math.Max(0, GameConfig.I.layout.wallCaveGap);
+        for (int k = 1; k <= CaveCount; k++)
+            if (CaveAt(k) >= x && CaveAt(k) - x < gap) return true;
+        return false;
+    }
+
+    /// <summary>A wall there and its turret keep away from caves.</summary>
+    public static bool WallClear(float x)
+    {
+        for (int k = 1; k <= CaveCount; k++)
+            if (Touches(x - WALL_HALF - CAVE_MARGIN, x + WALL_HALF + CAVE_MARGIN, CaveAt(k), CAVE_HALF) ||
+                Touches(x + TURRET_AHEAD - STOP_HALF - CAVE_MARGIN, x + TURRET_AHEAD + STOP_HALF + CAVE_MARGIN, CaveAt(k), CAVE_HALF))
+                return false;
+        return true;
+    }
+
+    /// <summary>The same for the rocket's workshops and for doors.</summary>
+    public static bool WallClearOfFactories(float slot, int side)
+    {
+        float wall = slot * side, stop = (slot + TURRET_AHEAD) * side;
+        float lo = Math.Min(wall - WALL_HALF, stop - STOP_HALF), hi = Math.Max(wall + WALL_HALF, stop + STOP_HALF);
+        return !Overlaps(factorySpans, lo - FACTORY_GAP, hi + FACTORY_GAP) &&
+            !Overlaps(doorSpans, wall - WALL_HALF - CLEARANCE, wall + WALL_HALF + CLEARANCE) &&
+            !Overlaps(doorSpans, stop - STOP_HALF - CLEARANCE, stop + STOP_HALF + CLEARANCE);
+    }
 
     /// <summary>How many lie before the first cave.</summary>
-    [Unbuilt] public static int InnerWallsOf(int side) => 0;
+    public static int InnerWallsOf(int side) => WallSlots(side).Count(static slot => slot < CAVE_X);
 
     /// <summary>Where turrets can stand.</summary>
-    [Unbuilt] public List<float> TurretStops() => [];
-    [Unbuilt] public Turret NearTurret(float x) => null;
+    public List<float> TurretStops()
+    {
+        var stops = new List<float>();
+        for (int side = -1; side <= 1; side += 2)
+            foreach (float slot in WallSlots(side)) stops.Add(TurretStop(slot, side));
+        return stops;
+    }
 
-    /// <summary>A wall and its turret keep away from caves, and from the workshops.</summary>
-    [Unbuilt] public static bool WallClear(float x) => true;
-    [Unbuilt] public static bool WallClearOfFactories(float slot, int side) => true;
+    static float TurretStop(float slot, int side) => WallSpot(slot * side) + TURRET_AHEAD * side;
+
+    /// <summary>Of equally near ones the older.</summary>
+    public Turret NearTurret(float x)
+    {
+        Turret nearest = null;
+        foreach (var turret in Turrets)
+            if (turret.Lives() && (nearest == null || Math.Abs(turret.X - x) < Math.Abs(nearest.X - x))) nearest = turret;
+        return nearest;
+    }
+
+    /// <summary>Some wall of the same side stands farther out than the thing's outer end.</summary>
+    public static bool Sheltered(float x, float half)
+    {
+        float end = Math.Abs(x) + half + CLEARANCE;
+        return Array.Exists(WallSlots(SideOf(x)), slot => slot > end);
+    }
+
     [Unbuilt] public void DropWallsNearBossDen() { }
 }

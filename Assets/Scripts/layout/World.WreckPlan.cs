@@ -5,6 +5,9 @@ public sealed partial class World
     [Unbuilt] public void PlanTitanWreck(SaveData resume) { }
     [Unbuilt] public void PlaceTitanWreck(SaveData resume) { }
 
+    /// <summary>The windows of the titan's shaft, and of its parts until they lie there.</summary>
+    [Unbuilt] void AddShaftWindow(List<Layout.Window> keys) { }
+
     /// <summary>Robots to repair: builders and miners at the base, repairmen before the first cave.</summary>
     [Unbuilt] public static float BaseWreckReach => 0;
     [Unbuilt] public void LayBaseWrecks() { }
@@ -13,8 +16,4 @@ public sealed partial class World
 
     /// <summary>A repaired wreck gets up as the robot that it was.</summary>
     [Unbuilt] public void RaiseWreck(Wreck wreck, RobotParts.Part body) { }
-
-    /// <summary>The turret laboratory behind the first cave, and the one before it.</summary>
-    [Unbuilt] public static float LabAt => 0;
-    [Unbuilt] public float InnerLabX(int side) => 0;
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 // A party flies from biome to biome. Each biome that it leaves is kept as a party of its own.
@@ -28,7 +30,22 @@ public sealed partial class World
     /// <summary>How blue its sky is.</summary>
     [Unbuilt] public float AirBlueOf(BiomeCard card) => 0;
 
-    [Unbuilt] public static void ApplyBiome() { }
+    /// <summary>Fixes how many caves the map has and how far apart they lie; all that was planned for another biome is void.</summary>
+    public static void ApplyBiome()
+    {
+        const string CAVES = "--caves=";
+        var cfg = GameConfig.I;
+        CaveCount = RaidRange.InArgs() ? MAX_CAVES : cfg.progress.CavesAt(BiomeVisit);
+        foreach (string key in App.Args)
+            if (key.StartsWith(CAVES, StringComparison.Ordinal) &&
+                int.TryParse(key.AsSpan(CAVES.Length), CultureInfo.InvariantCulture, out int caves))
+                CaveCount = Math.Clamp(caves, 1, MAX_CAVES);
+        CAVE_STEP = Math.Clamp(cfg.layout.constant, 3000, 6000) + StraitRoom;
+        ApplyYardRoom();
+        slotsLeft = slotsRight = null;
+        var card = Biomes.Current;
+        Log.Info($"Биом: {card.Title} ({card.Key}), посещение {BiomeVisit}, пещер на сторону {CaveCount}");
+    }
 
     [Unbuilt] public BiomeCard DescentBiome() => null;
     [Unbuilt] public bool FlyTo(BiomeCard to, bool towerGone) => false;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>How far from a cave its cocoons hang.</summary>
-    [Unbuilt] public static float CocoonNear => 188;
+    public static float CocoonNear => Math.Max(GameConfig.I.worldMap.cocoonNear, 188);
 
     [Unbuilt] public void DawnIronPiles() { }
 

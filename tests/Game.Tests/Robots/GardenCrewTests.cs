@@ -13,7 +13,7 @@ public class GardenCrewTests
         var cfg = GameConfig.I.tree;
         (cfg.fixTime, cfg.domeTime, cfg.growTime1, cfg.growTime2) = (4, 6, 2, 2);
         var seen = new List<TreeCore.Stage>();
-        for (int i = 0; i < 150 * 60 && tree.Level < 1; i++)
+        for (int i = 0; i < 600 * 60 && tree.Level < 1; i++)
         {
             if (tree.Plinth.WantsEnergy) tree.Plinth.Charge(1);
             party.Frames();

@@ -10,7 +10,7 @@ public sealed partial class Annex : Entity
     public float Cost;
 
     /// <summary>The edge is that of the building which the cables run into.</summary>
-    [Unbuilt] public void Init(float x, float cost, float hostEdge) { }
+    [Unbuilt] public void Init(float x, float cost, float hostEdge) => X = x;
     [Unbuilt] public bool Ready => false;
     [Unbuilt] public void Spend() { }
 

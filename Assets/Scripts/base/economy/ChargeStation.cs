@@ -9,6 +9,6 @@ public sealed partial class ChargeStation : Entity
     /// <summary>How ruined it is, 0 to 1.</summary>
     [Unbuilt] public float Ruin => 0;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
     [Unbuilt] public void AddEnergy(float amount) { }
 }

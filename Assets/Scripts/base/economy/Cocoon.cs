@@ -12,7 +12,7 @@ public sealed partial class Cocoon : Entity
     public int Full;
     public float ChargeLeft;
 
-    [Unbuilt] public void Init(float x, int variant, int full) { }
+    [Unbuilt] public void Init(float x, int variant, int full) => X = x;
     [Unbuilt] public bool Hanging => false;
     [Unbuilt] public bool Withering => false;
 

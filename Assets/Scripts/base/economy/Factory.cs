@@ -11,7 +11,7 @@ public sealed partial class Factory : Entity
     /// <summary>A chunk of ore is inside, enough for one robot.</summary>
     public bool loaded;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
 
     /// <summary>How ruined it is, 0 to 1.</summary>
     [Unbuilt] public float Ruin => 0;

@@ -16,7 +16,7 @@ public sealed partial class OreNode : Entity, IHaul
     /// <summary>Its digging is paid for.</summary>
     public bool Ordered;
 
-    [Unbuilt] public void Init(float x, int variant) { }
+    [Unbuilt] public void Init(float x, int variant) => (X, Variant) = (x, variant);
     [Unbuilt] public bool Diggable => false;
     [Unbuilt] public float DugK => 0;
     public Crew Diggers => Robot.CrewOf(Robot.Claim.Ore, this, 2);

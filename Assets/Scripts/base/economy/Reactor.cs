@@ -14,7 +14,7 @@ public sealed partial class Reactor : Entity
     [Unbuilt] public static float InCap => 0;
     [Unbuilt] public static float OutCap => 0;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
     [Unbuilt] public ReactorSave Capture() => new();
     [Unbuilt] public void Restore(ReactorSave s) { }
 

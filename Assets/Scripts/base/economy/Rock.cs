@@ -18,10 +18,10 @@ public sealed partial class Rock : Entity
     /// <summary>Grams left in the crystal.</summary>
     public float ChargeLeft;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
 
     /// <summary>Unless it is buried, it starts open and full.</summary>
-    [Unbuilt] public void MakeStarter(bool buried) { }
+    [Unbuilt] public void MakeStarter(bool buried) => Starter = true;
     [Unbuilt] public bool Diggable => false;
     [Unbuilt] public float DugK => 0;
     public Crew Diggers => Robot.CrewOf(Robot.Claim.Rock, this, 2);

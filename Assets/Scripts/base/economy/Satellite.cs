@@ -9,7 +9,7 @@ public sealed partial class Satellite : Entity
     [Unbuilt] public int Full { get; private set; }
     [Unbuilt] public float ChargeLeft { get; private set; }
 
-    [Unbuilt] public void Init(float x, int full, bool fresh) { }
+    [Unbuilt] public void Init(float x, int full, bool fresh) => X = x;
     [Unbuilt] public SatelliteSave Capture() => new();
     [Unbuilt] public void Restore(SatelliteSave s) { }
 }

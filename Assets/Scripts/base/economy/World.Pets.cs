@@ -9,11 +9,11 @@ public sealed partial class World
     public readonly List<DuneTrap> petTraps = [];
     [Unbuilt] public DuneTrap PetTrapOf(string key) => null;
 
-    /// <summary>The right edge of the charge station as it is drawn.</summary>
-    [Unbuilt] public float StationRight() => 0;
-
     /// <summary>The ground for the trap of the biome's next pet, not a number without room.</summary>
     [Unbuilt] public float PetTrapSpot(int i) => float.NaN;
     public const float PetTrapHalf = 80;
-    [Unbuilt] public static DuneTrapSave SavedTrap(WorldSave saved, string key) => null;
+
+    /// <summary>Older parties had only the miner's.</summary>
+    public static DuneTrapSave SavedTrap(WorldSave saved, string key) =>
+        saved?.petTraps.Find(trap => trap.pet == key) ?? (key == "miner" ? saved?.minerTrap : null);
 }

@@ -35,12 +35,18 @@ public sealed partial class World
     public float WarlordDeckResume = float.NaN;
 
     /// <summary>Ground that walls leave free beside them.</summary>
-    [Unbuilt] public static float FACTORY_GAP => 0;
+    public static float FACTORY_GAP => BIG_GAP;
 
     /// <summary>The ends of a workshop, seen from its place: 0 the hive, 1 the carousel, 2 the smelter.</summary>
     public static (float lo, float hi) Foot(int f) => f switch { 0 => HIVE_FOOT, 1 => CAROUSEL_FOOT, _ => SMELTER_FOOT };
 
-    [Unbuilt] public static (float lo, float hi) FactoryFoot(Entity e) => (-8, 8);
+    public static (float lo, float hi) FactoryFoot(Entity e) => e switch
+    {
+        Hive => HIVE_FOOT,
+        Centrifuge => CAROUSEL_FOOT,
+        Smelter => SMELTER_FOOT,
+        _ => (-8, 8),
+    };
 
     [Unbuilt] public void BuildRocketDrone() { }
 

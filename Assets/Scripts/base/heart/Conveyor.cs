@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The belt that brings ore into the robot factory: drones load its plates, the factory's arm empties them.</summary>
 public sealed partial class Conveyor : Entity
 {
-    [Unbuilt] public void Init(float x, int band) { }
+    [Unbuilt] public void Init(float x, int band) => X = x;
 
     /// <summary>Loaded plates, 0 to 3.</summary>
     [Unbuilt] public int Count => 0;

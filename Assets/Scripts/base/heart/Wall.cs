@@ -38,7 +38,7 @@ public sealed partial class Wall : Entity
     [Unbuilt] public bool IsActive => false;
     [Unbuilt] public float TopY => 0;
 
-    [Unbuilt] public void Init(int side, int slot, float x) { }
+    [Unbuilt] public void Init(int side, int slot, float x) => (Side, Slot, X) = (side, slot, x);
 
     /// <summary>Orders the next tier; false when there is none or one is ordered already.</summary>
     [Unbuilt] public bool Order() => false;

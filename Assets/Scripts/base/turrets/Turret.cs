@@ -20,7 +20,7 @@ public sealed partial class Turret : Entity
     /// <summary>Stays where a stand puts it.</summary>
     public bool Rooted;
 
-    [Unbuilt] public void Init(float x, int side) { }
+    [Unbuilt] public void Init(float x, int side) => X = x;
 
     /// <summary>It can shoot.</summary>
     [Unbuilt] public bool Armed => false;

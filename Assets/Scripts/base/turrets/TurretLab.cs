@@ -16,7 +16,7 @@ public sealed partial class TurretLab : Entity
     /// <summary>None once it is taken away.</summary>
     [Unbuilt] public TurretPart Part { get; private set; }
 
-    [Unbuilt] public void Init(float x, int kind, Turret owner) { }
+    [Unbuilt] public void Init(float x, int kind, Turret owner) => X = x;
 
     /// <summary>A beacon has landed on it.</summary>
     [Unbuilt] public bool Tagged => false;

@@ -13,7 +13,7 @@ public sealed partial class TurretOrb : Entity
     /// <summary>Cracked: it sits there and can't fire.</summary>
     [Unbuilt] public bool Broken { get; private set; }
 
-    [Unbuilt] public void Init(float x, Turret owner) { }
+    [Unbuilt] public void Init(float x, Turret owner) => X = x;
 
     /// <summary>Still out where it was found.</summary>
     [Unbuilt] public bool Afield => false;

@@ -14,7 +14,7 @@ public sealed partial class TurretPart : Entity, IHaul
     public Turret Owner;
     public bool Hidden;
 
-    [Unbuilt] public void Init(float x, Turret owner) { }
+    [Unbuilt] public void Init(float x, Turret owner) => X = x;
 
     [Unbuilt] public bool HaulReady => false;
     public bool Reserved { get; set; }

@@ -8,7 +8,7 @@ public sealed partial class Hive : Entity
     public bool Shipped;
 
     [Unbuilt] public static Hive Create(SceneObject parent, float x) => null;
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
     [Unbuilt] public void Tick(float dt) { }
 
     [Unbuilt] public bool Started => false;

@@ -13,7 +13,7 @@ public sealed partial class Hq : Entity
 
     public SecretHangar Hangar;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
 
     /// <summary>How ruined it is, 0 to 1.</summary>
     [Unbuilt] public float Ruin => 0;

@@ -16,7 +16,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Its digging is paid for.</summary>
     public bool Ordered;
 
-    [Unbuilt] public void Init(float x, Kind kind) { }
+    [Unbuilt] public void Init(float x, Kind kind) => (X, Variety) = (x, kind);
     [Unbuilt] public bool Renews => Variety == Kind.Renew;
     [Unbuilt] public bool Diggable => false;
 

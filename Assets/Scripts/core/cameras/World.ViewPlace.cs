@@ -117,5 +117,5 @@ public partial class World
     }
 
     /// <summary>From the middle of the map to its end.</summary>
-    public float HalfOf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
+    public float HalfOf(int side) => SideHalf(side);
 }

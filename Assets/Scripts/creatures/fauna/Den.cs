@@ -21,7 +21,7 @@ public partial class Den : Entity
     [Unbuilt] public float DeepX => 0;
     [Unbuilt] public float DoorX(float half) => 0;
 
-    [Unbuilt] public void Init(float x, int facing, int variant) { }
+    [Unbuilt] public void Init(float x, int facing, int variant) => X = x;
     [Unbuilt] public void InitGrot(float x, int facing) { }
 
     /// <summary>A move from here to there goes in, or out of its door.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Glassworks : Component
     /// <summary>From left to right.</summary>
     public readonly GlassMirror[] Mirrors = new GlassMirror[3];
 
-    [Unbuilt] public static Layout.Bulk Silhouette() => null;
+    [Unbuilt] public static Layout.Bulk Silhouette() => new();
 
     /// <summary>The ground that the riddle needs, from the cabinets to the lens.</summary>
     public static (float lo, float hi) KeySpan(float at) => (at - 287, at - 35);

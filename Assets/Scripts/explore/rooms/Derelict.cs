@@ -5,7 +5,7 @@ public sealed partial class Derelict : Component
 {
     [Unbuilt] public float X { get; private set; }
 
-    [Unbuilt] public static Layout.Bulk Silhouette() => null;
+    [Unbuilt] public static Layout.Bulk Silhouette() => new();
     [Unbuilt] public void Init(float at) { }
 
     /// <summary>Moves its far layers for a camera at cx.</summary>

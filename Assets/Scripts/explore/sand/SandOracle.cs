@@ -9,7 +9,7 @@ public sealed partial class SandOracle : Entity
 
     [Unbuilt] public static float Height => 0;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
 
     /// <summary>It woke at this moment of the world's time, and stands at once.</summary>
     [Unbuilt] public void SetAwake(float at) { }

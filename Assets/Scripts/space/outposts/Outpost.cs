@@ -12,7 +12,7 @@ public sealed partial class Outpost : Entity
     [Unbuilt] public bool Built { get; private set; }
     [Unbuilt] public OutpostReceiver Receiver { get; private set; }
 
-    [Unbuilt] public void Init(float x, int side, bool built) { }
+    [Unbuilt] public void Init(float x, int side, bool built) => X = x;
 
     /// <summary>A finished outpost stands there, so the cave under it is taken.</summary>
     [Unbuilt] public static bool BuiltAt(float x) => false;

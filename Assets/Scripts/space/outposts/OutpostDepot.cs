@@ -5,7 +5,7 @@ public sealed partial class OutpostDepot : Entity
 {
     [Party] public static readonly List<OutpostDepot> All = [];
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
 
     /// <summary>None when there is no depot at all.</summary>
     [Unbuilt] public static OutpostDepot Nearest(float x) => null;

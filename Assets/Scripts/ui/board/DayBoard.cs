@@ -4,7 +4,7 @@ namespace Tarnwel;
 [NotSaved("огни берутся из числа солов мира; своё у табло — только эффекты на секунды")]
 public sealed partial class DayBoard : Entity
 {
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => X = x;
     [Unbuilt] public void Dawn() { }
     [Unbuilt] public void GameOver() { }
 }

@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Shares one side's large things out among the bands between its caves, in their order and as evenly as the ground allows.
+/// </summary>
+/// <param name="widths">the ground of each thing with the gap behind it</param>
+/// <param name="lengths">of the bands, from the base outwards; only the last one may overflow</param>
+/// <param name="start">what every band needs before its first thing</param>
+/// <param name="arena">what the last thing needs behind it</param>
+/// <param name="firstStays">the first thing belongs to the first band</param>
+/// <param name="outer">the number of a thing that belongs to one of the two outer bands, −1 for none</param>
+sealed class BandSplit(float[] widths, float[] lengths, float start, float arena, bool firstStays, int outer)
+{
+    /// <summary>A split has to be better by so much to replace an earlier one.</summary>
+    const float BETTER = 0.0001f;
+
+    readonly int[] cuts = new int[lengths.Length + 1];
+    int[] best;
+    float least = float.MaxValue;
+
+    /// <summary>The number of each band's first thing, and the end; none when no split fits.</summary>
+    public int[] Best()
+    {
+        cuts[^1] = widths.Length;
+        if (lengths.Length == 1) return cuts;
+        From(1);
+        return best;
+    }
+
+    void From(int band)
+    {
+        if (band == lengths.Length)
+        {
+            Weigh();
+            return;
+        }
+        int lowest = band == 1 && firstStays ? 1 : cuts[band - 1];
+        for (int cut = lowest; cut <= widths.Length; cut++)
+        {
+            cuts[band] = cut;
+            From(band + 1);
+        }
+    }
+
+    void Weigh()
+    {
+        int bands = lengths.Length;
+        if (outer >= 0 && bands >= 3 && outer < cuts[bands - 2]) return;
+        float cost = 0;
+        for (int j = 0; j < bands; j++)
+        {
+            float length = Math.Max(1, lengths[j]), used = Used(cuts[j], cuts[j + 1]);
+            if (j < bands - 1 && used > length) return;
+            cost = Math.Max(cost, used / length);
+        }
+        if (cost >= least - BETTER) return;
+        (least, best) = (cost, [.. cuts]);
+    }
+
+    float Used(int from, int end)
+    {
+        float used = start;
+        for (int i = from; i < end; i++) used += widths[i];
+        return from < end && end == widths.Length ? used + arena : used;
+    }
+}

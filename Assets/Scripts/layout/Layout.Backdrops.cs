@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// Ruined houses stand in blocks: each overlaps its neighbour or leaves a slit, towers and long houses take turns.
+public static partial class Layout
+{
+    const float TRY_STEP = 8;
+
+    /// <summary>How many houses are tried for a place, and how often a block is begun anew.</summary>
+    const int TRIES = 10, BLOCK_TRIES = 4;
+
+    const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
+    const float SPIRE_SHARE = 0.35f, SPIRE_APART = 240, MIX_PAIR = 0.7f;
+    const string SPIRE = "spire", COMB = "comb";
+
+    /// <summary>What the last houses of a side were, and how many alike stand in a row.</summary>
+    record struct Row(string Last, int Run)
+    {
+        public void Add(string kind) => (Last, Run) = (kind, kind == Last ? Run + 1 : 1);
+    }
+
+    /// <summary>Blocks of ruined houses on the free ground of both sides.</summary>
+    public static List<Spot> PlaceBackdrops(Func<string, int, Bulk> silhouette, List<Window> keys, List<Bulk> taken,
+        float edge)
+    {
+        var spots = new List<Spot>();
+        int blocks = 0;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float[] free = new float[4], used = new float[4];
+            var row = new Row();
+            float lastEnd = float.NegativeInfinity;
+            foreach (var (lo, hi) in FreeSpans(side, keys, taken, Math.Max(Cfg.baseGap, 0), edge))
+            {
+                var district = At((lo + hi) / 2);
+                free[district.Id] += hi - lo;
+                float budget = SharedRandom.Range(0.8f, 1.25f) * free[district.Id] * district.Cover - used[district.Id];
+                if (hi - lo < MIN_SPAN || district.Cover <= 0 || budget < MIN_HOUSE) continue;
+
+                var builder = new BlockBuilder(silhouette, keys, taken, side, blocks, Math.Min(edge, hi), hi, lastEnd);
+                if (BestBlock(builder, district, lo, ref row) is not { } block) continue;
+                foreach (var spot in block)
+                {
+                    lastEnd = Math.Max(lastEnd, side < 0 ? -spot.Bulk.Lo : spot.Bulk.Hi);
+                    used[district.Id] += spot.Bulk.Width;
+                }
+                Deepen(block);
+                spots.AddRange(block);
+                blocks++;
+            }
+        }
+        return spots;
+    }
+
+    /// <summary>The fullest of some tries; none when all came out too small.</summary>
+    static List<Spot> BestBlock(BlockBuilder builder, District district, float lo, ref Row row)
+    {
+        int fewest = Math.Max(1, Maths.RoundInt(Cfg.blockMin)), most = Math.Max(district.Block, fewest);
+        int wanted = SharedRandom.Range(Math.Max(most - 1, fewest), most + 1);
+        List<Spot> best = null;
+        var before = row;
+        for (int i = 0; i < BLOCK_TRIES && (best == null || best.Count < wanted); i++)
+        {
+            float at = lo;
+            if (i == 0)
+                at += SharedRandom.Range(0, Math.Max(builder.SpanEnd - lo - FIRST_HOUSE, 0)) * SharedRandom.Range(0, 0.5f);
+            var after = before;
+            var block = builder.Build(wanted, at, ref after);
+            if (block.Count < fewest || best != null && block.Count <= best.Count) continue;
+            (best, row) = (block, after);
+        }
+        return best;
+    }
+
+    /// <summary>Low houses stand in front, mostly.</summary>
+    static void Deepen(List<Spot> block)
+    {
+        var keys = block.ConvertAll(static spot => spot.Bulk.Top * SharedRandom.Range(0.7f, 1.3f));
+        int[] order = [.. Enumerable.Range(0, block.Count).OrderBy(i => keys[i])];
+        for (int depth = 0; depth < order.Length; depth++) block[order[depth]] = block[order[depth]] with { Depth = depth };
+    }
+}

@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+public static partial class Layout
+{
+    /// <summary>Puts one block of houses on a free stretch, from the base outwards.</summary>
+    /// <param name="limit">no house reaches beyond it</param>
+    /// <param name="lastEnd">where the side's houses end so far</param>
+    sealed class BlockBuilder(Func<string, int, Bulk> silhouette, List<Window> keys, List<Bulk> taken, int side, int number,
+        float limit, float spanEnd, float lastEnd)
+    {
+        public float SpanEnd => spanEnd;
+
+        public List<Spot> Build(int wanted, float at, ref Row row)
+        {
+            var block = new List<Spot>();
+            float mix = SharedRandom.Value;
+            while (block.Count < wanted && House(block, wanted, mix, at, row) is { } spot)
+            {
+                block.Add(spot);
+                row.Add(spot.Kind);
+                at = side < 0 ? -spot.Bulk.Lo : spot.Bulk.Hi;
+            }
+            return block;
+        }
+
+        Spot? House(List<Spot> block, int wanted, float mix, float at, Row row)
+        {
+            string forced = Forced(block, wanted, mix, at, row);
+            for (int i = 0; i < TRIES; i++)
+            {
+                string kind = i >= TRIES / 2 || SharedRandom.Value < SPIRE_SHARE ? SPIRE : COMB;
+                if (kind == row.Last && row.Run >= 2) kind = kind == SPIRE ? COMB : SPIRE;
+                kind = forced ?? kind;
+                int seed = SharedRandom.Range(1, int.MaxValue);
+                var shape = silhouette(kind, seed);
+                if (shape.Width > 0 && (block.Count == 0 ? First(shape, at) : Beside(shape, block[^1].Bulk.Width, at)))
+                    return new() { Bulk = shape, Kind = kind, X = shape.Offset, Seed = seed, Block = number };
+            }
+            return null;
+        }
+
+        /// <summary>A tower never follows a tower, and a larger block has both kinds.</summary>
+        string Forced(List<Spot> block, int wanted, float mix, float at, Row row)
+        {
+            int i = block.Count;
+            if (i > 0 && block[^1].Kind == SPIRE) return COMB;
+            if (i == 0 && row.Last == SPIRE && at - lastEnd < SPIRE_APART) return COMB;
+            if (wanted >= 3 && i == wanted - 1)
+            {
+                if (!block.Exists(static spot => spot.Kind == SPIRE)) return SPIRE;
+                if (!block.Exists(static spot => spot.Kind == COMB)) return COMB;
+            }
+            return wanted == 2 && i == 1 && mix < MIX_PAIR && block[0].Kind == COMB ? SPIRE : null;
+        }
+
+        bool First(Bulk shape, float at)
+        {
+            var (near, far) = Reach(shape, side);
+            for (float d = at + near; d <= spanEnd - far; d += TRY_STEP)
+            {
+                if (Maths.Round(d) + far > limit) return false;
+                if (Stands(shape, d)) return true;
+            }
+            return false;
+        }
+
+        /// <summary>Begins where it was drawn to and moves back into its neighbour until it fits.</summary>
+        bool Beside(Bulk shape, float neighbour, float at)
+        {
+            var (near, far) = Reach(shape, side);
+            float narrower = Math.Min(neighbour, shape.Width);
+            float lap = SharedRandom.Value < Cfg.slitChance
+                ? -Between(Cfg.slitMin, Cfg.slitMax)
+                : narrower * Between(Cfg.lapMin, Cfg.lapMax);
+            float last = at - Math.Max(Cfg.lapMin, Cfg.lapMax) * narrower + near;
+            for (float d = at - lap + near; d >= last; d -= TRY_STEP)
+            {
+                if (Maths.Round(d) + far > limit) return false;
+                if (Stands(shape, d)) return true;
+            }
+            return false;
+        }
+
+        bool Stands(Bulk shape, float distance)
+        {
+            shape.Offset = Maths.Round(distance) * side;
+            return Fits(shape, keys, taken);
+        }
+
+        static float Between(float a, float b) => SharedRandom.Range(Math.Min(a, b), Math.Max(a, b));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+public static partial class Layout
+{
+    const float COARSE_STEP = 16;
+
+    /// <summary>
+    /// A place for a large thing, as far out as the edge; not a number when there is none. It keeps to the wastes unless it
+    /// may stand anywhere.
+    /// </summary>
+    public static float PlaceLandmark(Bulk shape, List<Window> keys, List<Bulk> taken, float edge, bool anywhere,
+        Func<float, bool> ok = null, float edgeLeft = float.NaN)
+    {
+        var barring = shape.Behind == null ? keys : keys.FindAll(key => !shape.Allows(key));
+        var places = new List<float>();
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float end = side < 0 && !float.IsNaN(edgeLeft) ? edgeLeft : edge;
+            var (near, far) = Reach(shape, side);
+            foreach (var (lo, hi) in FreeSpans(side, barring, taken, Math.Max(Cfg.baseGap, 0), end))
+            {
+                int district = At((lo + hi) / 2).Id;
+                if (anywhere ? district == RIFT : district is INNER or RIFT) continue;
+                float first = lo + near, last = Math.Min(hi, end) - far;
+                if (anywhere) Ends(first, last, side);
+                else
+                    for (float d = first; d <= last; d += COARSE_STEP)
+                        if (Stands(d, side)) places.Add(shape.Offset);
+            }
+        }
+        return places.Count == 0 ? float.NaN : places[SharedRandom.Range(0, places.Count)];
+
+        void Ends(float first, float last, int side)
+        {
+            float d = first;
+            while (d <= last && !Stands(d, side)) d += TRY_STEP;
+            if (d > last) return;
+            float nearest = shape.Offset;
+            places.Add(nearest);
+            for (d = last; d >= first; d -= TRY_STEP)
+                if (Stands(d, side))
+                {
+                    if (shape.Offset != nearest) places.Add(shape.Offset);
+                    return;
+                }
+        }
+
+        bool Stands(float distance, int side)
+        {
+            shape.Offset = Maths.Round(distance) * side;
+            return (ok == null || ok(shape.Offset)) && Fits(shape, keys, taken);
+        }
+    }
+
+    /// <summary>How far it reaches from its anchor towards the base, and away from it.</summary>
+    static (float near, float far) Reach(Bulk shape, int side) =>
+        side < 0 ? (shape.LocalHi, -shape.LocalLo) : (-shape.LocalLo, shape.LocalHi);
+}

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// The map is cut into districts by their distance from the base, the same on both sides.
+public static partial class Layout
+{
+    /// <summary>A stretch of the map.</summary>
+    /// <param name="Block">how many houses may stand together at most</param>
+    /// <param name="Cover">how much of its free ground houses may take, 0 to 1</param>
+    public readonly record struct District(int Id, int Block, float Cover);
+
+    const int INNER = 0, RIFT = 1, WASTE = 2, FAR = 3;
+    const float BORDER = 60;
+
+    /// <summary>Where the ground between the walls ends.</summary>
+    public static float InnerEnd
+    {
+        get
+        {
+            float last = 0;
+            foreach (float slot in World.WALL_SLOTS)
+                if (slot < World.CAVE_X) last = Math.Max(last, slot);
+            return last + BORDER;
+        }
+    }
+
+    /// <summary>How far a cave's own district reaches.</summary>
+    public static float Rift => Math.Max(GameConfig.I.worldMap.cocoonNear, 0) + BORDER;
+
+    public static District At(float distance)
+    {
+        if (distance < InnerEnd) return new(INNER, Maths.RoundInt(Cfg.innerBlock), Cfg.innerCover);
+        if (World.ToCave(distance) < Rift) return new(RIFT, Maths.RoundInt(Cfg.riftBlock), Cfg.riftCover);
+        return distance < World.CAVE_X
+            ? new(WASTE, Maths.RoundInt(Cfg.wasteBlock), Cfg.wasteCover)
+            : new(FAR, Maths.RoundInt(Cfg.farBlock), Cfg.farCover);
+    }
+
+    /// <summary>The ground of a side that nothing takes, as distances from the base; no span lies in two districts.</summary>
+    public static List<(float lo, float hi)> FreeSpans(int side, List<Window> keys, List<Bulk> taken, float from, float edge)
+    {
+        var blocked = new List<(float lo, float hi)>();
+        foreach (var key in keys)
+            if (!key.Loose) Block(key.Lo, key.Hi);
+        foreach (var bulk in taken)
+            if (bulk.Width > 2 * Cfg.forestLap) Block(bulk.Lo + Cfg.forestLap, bulk.Hi - Cfg.forestLap);
+
+        var spans = new List<(float lo, float hi)>();
+        float[] borders = Borders();
+        float at = from;
+        foreach (var (lo, hi) in blocked.OrderBy(static span => span.lo))
+        {
+            if (at < lo) Cut(spans, borders, at, Math.Min(lo, edge));
+            at = Math.Max(at, hi);
+        }
+        if (at < edge) Cut(spans, borders, at, edge);
+        return spans;
+
+        void Block(float lo, float hi)
+        {
+            var (near, far) = side < 0 ? (-hi, -lo) : (lo, hi);
+            if (far > from && near < edge) blocked.Add((near, far));
+        }
+    }
+
+    static float[] Borders()
+    {
+        float[] borders = new float[1 + 2 * World.CaveCount];
+        borders[0] = InnerEnd;
+        for (int k = 1; k <= World.CaveCount; k++)
+            (borders[2 * k - 1], borders[2 * k]) = (World.CaveAt(k) - Rift, World.CaveAt(k) + Rift);
+        return borders;
+    }
+
+    static void Cut(List<(float lo, float hi)> spans, float[] borders, float lo, float hi)
+    {
+        foreach (float border in borders)
+        {
+            if (border <= lo || border >= hi) continue;
+            spans.Add((lo, border));
+            lo = border;
+        }
+        spans.Add((lo, hi));
+    }
+}

@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+/// <summary>Keeps the props of the open land apart, and only so many between each two caves of a side.</summary>
+sealed class PropSpread
+{
+    readonly List<(float lo, float hi)> spans = [];
+    readonly int perConst = Math.Max(0, Maths.RoundInt(GameConfig.I.layout.propsPerConst));
+    readonly float apart = Math.Max(GameConfig.I.layout.propApart, 0);
+
+    /// <param name="standing">props that are there already; those of a zone don't count</param>
+    public PropSpread(List<Prop> standing)
+    {
+        foreach (var prop in standing)
+            if (prop.Lives() && PropKit.Find(prop.Kind) is var kind && string.IsNullOrEmpty(kind.Zone))
+            {
+                var shape = Prop.Silhouette(prop.Kind);
+                spans.Add((prop.X + shape.LocalLo, prop.X + shape.LocalHi));
+            }
+    }
+
+    public bool Full => spans.Count >= 2 * perConst * (World.CaveCount + 1);
+
+    public void Add(Layout.Bulk shape) => spans.Add((shape.Lo, shape.Hi));
+
+    public bool Allows(float x, float lo, float hi)
+    {
+        int near = 0;
+        foreach (var span in spans)
+        {
+            if (lo < span.hi + apart && hi > span.lo - apart) return false;
+            float middle = (span.lo + span.hi) / 2;
+            if (middle < 0 == x < 0 && World.SpanIndex(middle) == World.SpanIndex(x)) near++;
+        }
+        return near < perConst;
+    }
+}

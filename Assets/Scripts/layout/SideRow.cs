@@ -1,0 +1,118 @@
+namespace Tarnwel;
+
+/// <summary>One side's large things from the base outwards, laid into the bands between its caves.</summary>
+/// <param name="width">the ground that a thing takes</param>
+sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big, int, float> width)
+{
+    /// <summary>How far the map may be stretched for things that don't fit.</summary>
+    const float MOST_OVER = World.SAFE_MAX;
+
+    static float Gap => World.BIG_GAP;
+
+    bool Boss => side == World.BossSide;
+
+    /// <summary>With the iron heap that every band begins with.</summary>
+    public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
+
+    /// <summary>How far the last thing reaches beyond the map's end.</summary>
+    public float Over { get; private set; }
+
+    /// <summary>Where the boss's open ground begins, behind a workshop that ends the row.</summary>
+    public float ArenaLo { get; private set; } = float.NaN;
+
+    /// <summary>False when there is no way to fit the row in.</summary>
+    public bool Lay()
+    {
+        var bands = Bands();
+        if (Split(bands) is not { } cuts) return false;
+        int[] ends = new int[bands.Length];
+        float end = 0;
+        for (int j = 0; j < bands.Length; j++)
+        {
+            end = Pack(j, bands[j].lo, cuts[j], cuts[j + 1]);
+            ends[j] = Laid.Count;
+        }
+        float arena = Boss && Laid[^1].kind == World.Big.Factory ? World.ARENA : 0;
+        Over = Math.Max(0, end + arena - bands[^1].hi);
+        if (Over > MOST_OVER) return false;
+
+        for (int j = 0, from = 0; j < bands.Length; from = ends[j++])
+        {
+            bool last = j == bands.Length - 1;
+            if (!last || Boss && Over == 0) Spread(bands[j], from, ends[j], last ? arena : 0);
+            if (World.StraitRoom > 0) LeaveStrait(bands[j], from, ends[j]);
+        }
+        if (arena > 0) ArenaLo = Gap + Laid[^1].hi;
+        return true;
+    }
+
+    static (float lo, float hi)[] Bands()
+    {
+        var bands = new (float lo, float hi)[World.CaveCount];
+        for (int j = 1; j <= bands.Length; j++)
+            bands[j - 1] = (
+                j == 1 ? World.FirstBandLo + Gap : World.CaveAt(j) + World.CaveFree + Gap,
+                j < bands.Length ? World.CaveAt(j + 1) - World.CaveFree - Gap : World.WORLD_HALF - World.EDGE_PAD);
+        return bands;
+    }
+
+    int[] Split((float lo, float hi)[] bands)
+    {
+        float arena = Boss && row.Count > 0 && row[^1].kind == World.Big.Factory ? World.ARENA : 0;
+        return new BandSplit(
+            [.. row.Select(item => width(item.kind, item.f) + Gap)],
+            Array.ConvertAll(bands, static band => band.hi - band.lo),
+            2 * IronPile.HALF + Gap + World.StraitRoom,
+            arena,
+            firstStays: StartsWithDerelict,
+            outer: Boss ? row.FindIndex(static item => item.kind == World.Big.Shaft) : -1).Best();
+    }
+
+    bool StartsWithDerelict => row.Count > 0 && row[0].kind == World.Big.Derelict;
+
+    /// <summary>Puts a band's things side by side; answers where the next one would begin.</summary>
+    float Pack(int band, float at, int from, int end)
+    {
+        var things = row.GetRange(from, end - from);
+        things.Insert(band == 0 && things.Count > 0 && StartsWithDerelict ? 1 : 0, (World.Big.Pile, band + 1));
+        foreach (var (kind, f) in things)
+        {
+            float wide = width(kind, f);
+            Laid.Add((kind, f, at, at + wide));
+            at += wide + Gap;
+        }
+        return at + World.StraitRoom;
+    }
+
+    /// <summary>Shares out the ground that is left. A derelict stays right behind the first cave's laboratory.</summary>
+    void Spread((float lo, float hi) band, int from, int end, float arena)
+    {
+        float spare = band.hi - band.lo - (Gap + Laid[end - 1].hi - Laid[from].lo + arena + World.StraitRoom);
+        if (spare <= 0) return;
+        float[] shares = new float[end - from + 1];
+        for (int i = 0; i < shares.Length; i++) shares[i] = SharedRandom.Value;
+        if (Laid[from].kind == World.Big.Derelict) shares[0] = 0;
+        float sum = Math.Max(shares.Sum(), 0.0001f), moved = 0;
+        for (int i = from; i < end; i++) Move(i, moved += spare * shares[i - from] / sum);
+    }
+
+    /// <summary>The strait takes the gap between things that is nearest to the band's middle.</summary>
+    void LeaveStrait((float lo, float hi) band, int from, int end)
+    {
+        float middle = (band.lo + band.hi) / 2, least = float.MaxValue;
+        int place = end;
+        for (int i = Laid[from].kind == World.Big.Derelict ? from + 1 : from; i <= end; i++)
+        {
+            float gap = i == from ? Laid[i].lo : i == end ? Laid[i - 1].hi : (Laid[i - 1].hi + Laid[i].lo) / 2;
+            if (Math.Abs(gap - middle) >= least) continue;
+            (least, place) = (Math.Abs(gap - middle), i);
+        }
+        for (int i = place; i < end; i++) Move(i, World.StraitRoom);
+    }
+
+    void Move(int i, float by)
+    {
+        var (kind, f, lo, hi) = Laid[i];
+        Laid[i] = (kind, f, lo + by, hi + by);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// The row of buildings at the base: between the factory's annex and the headquarters, and between those and the charge
+// station. The rocket's tower takes one of the two, the bank and the board of sols share the other.
+public sealed partial class World
+{
+    const float TOWER_HALF = 168, CARAVAN_HALF = 56, BANK_HALF = 42;
+    const float ROW_GAP = 6, ROW_STEP = 2, BANK_FROM = 100;
+
+    static float BankHalf => Biomes.Current.Bank == BankKind.Caravan ? CARAVAN_HALF : BANK_HALF;
+
+    (float lo, float hi) BaseSegment(int side) =>
+        side > 0 ? (Hq.X + Hq.HALF_W, StationLeft()) : (AnnexEnd(FACTORY_DRAWN), Hq.X - Hq.HALF_W);
+
+    float AnnexEnd(float withoutAnnex) =>
+        Factory.Lives() && Factory.Annex.Lives() ? Factory.Annex.SpanRight : FACTORY_X + withoutAnnex;
+
+    static string SegmentName(int side) => side > 0 ? "между пристройкой базы и станцией" : "между пристройкой завода и базой";
+
+    /// <summary>The ground that buildings of a segment take, but for those of one kind.</summary>
+    List<(float lo, float hi)> BaseStand(int side, Entity but = null)
+    {
+        var (lo, hi) = BaseSegment(side);
+        string title = but.Lives() ? Layout.Find(but.GetType())?.Title : null;
+        var stand = new List<(float lo, float hi)>();
+        foreach (var key in LayoutKeys())
+            if (key.Title != title && key.SpanHi > lo && key.SpanLo < hi) stand.Add((key.SpanLo, key.SpanHi));
+        return stand;
+    }
+
+    /// <summary>A robot's wreck still fits into the segment beside two more buildings.</summary>
+    static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment, (float lo, float hi) a, (float lo, float hi) b)
+    {
+        var cfg = GameConfig.I.robots;
+        if (cfg.wreckBase < 0.5f || Tutorial) return true;
+        float need = 2 * (Wreck.HalfFor(Robot.Role.Builder) + Math.Max(0, cfg.wreckBaseGap)), at = segment.lo;
+        List<(float lo, float hi)> spans = [.. stand, a, b];
+        foreach (var (lo, hi) in spans.OrderBy(static span => span.lo))
+        {
+            if (need <= lo - at) return true;
+            at = Math.Max(at, hi);
+        }
+        return need <= segment.hi - at;
+    }
+
+    /// <summary>
+    /// A place between two ends for the middle of a building; preferably one that leaves room for a wreck. Without any it
+    /// stands in the middle.
+    /// </summary>
+    float RowSpot(int side, float first, float last, float half, string who, out string note)
+    {
+        var (segment, stand) = (BaseSegment(side), BaseStand(side));
+        for (int pass = 0; pass < 2; pass++)
+        {
+            var places = new List<float>();
+            for (float x = MathF.Ceiling(first); x <= last; x += ROW_STEP)
+                if (KeySpansFree(x, half + ROW_GAP - CLEARANCE) &&
+                    (pass > 0 || WreckHole(stand, segment, Around(x, half), Around(x, half)))) places.Add(x);
+            if (places.Count == 0) continue;
+            note = $" ({SegmentName(side)}, промежуток {Whole(first)}…{Whole(last)})";
+            return OneOf(places);
+        }
+        float middle = Maths.Round((first + last) / 2);
+        note = " — места нет";
+        Log.Warn($"Разметчик: {who} нет места {SegmentName(side)} ({Whole(first)}…{Whole(last)}) — встаёт в середину, {Whole(middle)}");
+        return middle;
+    }
+
+    public void PlaceLaunchTower()
+    {
+        var (lo, hi) = BaseSegment(LaunchSide);
+        float x = RowSpot(LaunchSide, lo + ROW_GAP + TOWER_HALF, hi - ROW_GAP - TOWER_HALF, TOWER_HALF, "пусковой вышке", out string note);
+        Launch = Under<LaunchTower>(Stage);
+        Launch.Init(x);
+        ReserveKey(Launch);
+        Log.Info($"Разметчик: пусковая вышка@{Whole(Launch.X)}{note}");
+    }
+
+    /// <summary>Where the middle of the bank may stand on a side.</summary>
+    (float lo, float hi) ReactorBand(int side) => side > 0
+        ? (Hq.X + Hq.HALF_W + BANK_FROM + BankHalf, StationLeft() - ROW_GAP - BankHalf)
+        : (AnnexEnd(0) + BANK_FROM + BankHalf, Hq.X - Hq.HALF_W - ROW_GAP - BankHalf);
+
+    /// <summary>The bank's place across from the tower, and a note on it for the log.</summary>
+    public float ReactorSpot(out string note)
+    {
+        int side = LaunchSide < 0 ? 1 : -1;
+        var (lo, hi) = ReactorBand(side);
+        return RowSpot(side, lo, hi, BankHalf, "банку", out note);
+    }
+}

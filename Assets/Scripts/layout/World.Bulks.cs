@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// The silhouettes of large things, each measured once where it stands.
+public sealed partial class World
+{
+    const float STRAIT_TOP = 400;
+
+    Layout.Bulk derelictBulk, glassworksBulk, dunesBulk, instituteBulk, forestBulk;
+
+    /// <summary>One for each strait; those are planned once.</summary>
+    readonly List<Layout.Bulk> straitBulks = [];
+
+    /// <summary>The silhouettes of the large things and of the props.</summary>
+    public List<Layout.Bulk> LandmarkBulks()
+    {
+        var bulks = new List<Layout.Bulk>();
+        AddLandmarks(bulks);
+        return bulks;
+    }
+
+    void AddLandmarks(List<Layout.Bulk> bulks)
+    {
+        bulks.AddRange(propBulks);
+        if (derelict.Lives()) bulks.Add(derelictBulk ??= Open(Derelict.Silhouette(), derelict.X));
+        if (GlassworksBulk() is { } glass) bulks.Add(glass);
+        if (DunesBulk() is { } dunes) bulks.Add(dunes);
+        if (Institute.Lives()) bulks.Add(instituteBulk ??= InstituteBulk());
+        if (forest.Lives()) bulks.Add(forestBulk ??= ForestBulk());
+        if (Caravan.Lives()) bulks.AddRange(Caravan.OasisBulks());
+        if (straitBulks.Count != StraitPlan.Count) MeasureStraits();
+        bulks.AddRange(straitBulks);
+    }
+
+    /// <summary>The same with the houses.</summary>
+    public List<Layout.Bulk> LayoutBulks()
+    {
+        var bulks = new List<Layout.Bulk>();
+        foreach (var house in Backdrops)
+            if (house.Lives() && house.Bulk != null) bulks.Add(house.Bulk);
+        bulks.AddRange(LandmarkBulks());
+        return bulks;
+    }
+
+    Layout.Bulk GlassworksBulk() => glassworks.Lives() ? glassworksBulk ??= Open(Glassworks.Silhouette(), glassworks.X) : null;
+    public Layout.Bulk DunesBulk() => oracleDunes.Lives() ? dunesBulk ??= Open(OracleDunes.Silhouette(), oracleDunes.x) : null;
+
+    /// <summary>Anything may stand before it.</summary>
+    static Layout.Bulk Open(Layout.Bulk shape, float x)
+    {
+        (shape.Behind, shape.Offset) = ([Layout.Bulk.ANY], x);
+        return shape;
+    }
+
+    Layout.Bulk InstituteBulk()
+    {
+        var shape = Open(Layout.Bulk.OfSprites("институт", (Tex.One("titan_institute"), 0)), Institute.X);
+        shape.Building = shape.NoBuildings = true;
+        return shape;
+    }
+
+    Layout.Bulk ForestBulk()
+    {
+        var shape = Forest.Silhouette(forest.Seed);
+        (shape.Behind, shape.Offset) = ([.. WallTitles()], forest.x);
+        return shape;
+    }
+
+    void MeasureStraits()
+    {
+        straitBulks.Clear();
+        foreach (var (lo, hi) in StraitPlan)
+        {
+            float width = hi - lo + 2 * STRAIT_BEACH;
+            var strait = Layout.Bulk.Of("пролив", new Rect(-width / 2, 0, width, STRAIT_TOP));
+            strait.Offset = (lo + hi) / 2;
+            straitBulks.Add(strait);
+        }
+    }
+
+    /// <summary>It is among the trees, not just at their edge.</summary>
+    public bool InForest(float x)
+    {
+        if (!forest.Lives()) return false;
+        forestBulk ??= ForestBulk();
+        return x >= forestBulk.Lo + OreNode.HALF && x <= forestBulk.Hi - OreNode.HALF;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// Where the base's buildings and the map end, as they are drawn.
+public sealed partial class World
+{
+    const float EDGE_ROOM = 100, EDGE_MARGIN = 16, BOSS_PAW = 145;
+    const float STATION_DRAWN = 44, FACTORY_DRAWN = 84;
+
+    (float lo, float hi) stationEdges = (float.NaN, float.NaN);
+
+    float LayoutEdge() => Math.Min(LayoutEdgeOf(-1), LayoutEdgeOf(1));
+
+    /// <summary>How far out things may stand on a side.</summary>
+    public float LayoutEdgeOf(int side)
+    {
+        float edge = HalfOf(side) - YardRoomOf(side) - EDGE_ROOM;
+        foreach (var end in Stage.GetAll<MapEdge>()) edge = Math.Min(edge, Inner(end, side, false));
+        foreach (var boss in Stage.GetAll<RiftBoss>()) edge = Math.Min(edge, Inner(boss, side, true) - BOSS_PAW);
+        float claw = Math.Max(0, GameConfig.I.bosses.saltClawReach);
+        foreach (var boss in Stage.GetAll<SaltRock>()) edge = Math.Min(edge, Inner(boss, side, true) - claw);
+        return edge - EDGE_MARGIN;
+    }
+
+    /// <summary>How near to the base its pictures on that side come.</summary>
+    float Inner(Component thing, int side, bool shownAboveGround)
+    {
+        float inner = float.PositiveInfinity;
+        thing.Object.GetAll(drawn);
+        foreach (var part in drawn)
+        {
+            if (!part.Sprite.Lives()) continue;
+            var box = part.Bounds;
+            if (shownAboveGround && (!part.Enabled || box.Top <= 0) || box.Center.X > 0 != side > 0) continue;
+            inner = Math.Min(inner, side > 0 ? box.X : -box.Right);
+        }
+        drawn.Clear();
+        return inner;
+    }
+
+    /// <summary>The ends of the charge station, or of its place while it isn't built.</summary>
+    public float StationLo() => Station.Lives() ? StationEdges().lo : STATION_X - STATION_HALF;
+    public float StationHi() => Station.Lives() ? StationEdges().hi : STATION_X + STATION_HALF;
+
+    (float lo, float hi) StationEdges()
+    {
+        if (!float.IsNaN(stationEdges.lo)) return stationEdges;
+        var window = EntityWindow(Station, Layout.Find(nameof(ChargeStation)), out _);
+        return stationEdges = (window.SpanLo, window.SpanHi);
+    }
+
+    /// <summary>The edges of the charge station as it is drawn.</summary>
+    float StationLeft() => StationDrawn().lo;
+    public float StationRight() => StationDrawn().hi;
+
+    (float lo, float hi) StationDrawn()
+    {
+        var span = Around(STATION_X, STATION_DRAWN);
+        return Station.Lives() ? DrawnSpan(Station, span) : span;
+    }
+
+    /// <summary>The place is on the base.</summary>
+    public bool OnBase(float x)
+    {
+        var span = Around(Factory.Lives() ? Factory.X : FACTORY_X, FACTORY_DRAWN);
+        if (Hq.Lives()) span = Joined(span, Around(Hq.X, Hq.HALF_W));
+        if (Station.Lives()) span = Joined(span, Around(Station.X, STATION_DRAWN));
+        return span.lo <= x && x <= span.hi;
+    }
+
+    /// <summary>So near to the factory that its ground is wanted for other things.</summary>
+    public static bool NearFactory(float x) =>
+        x > ConveyorLeft - FACTORY_ROOM && x < FACTORY_X + FACTORY_RIGHT + FACTORY_ROOM;
+
+    const float FACTORY_ROOM = 600;
+
+    /// <summary>The world's iron has changed; when it has run out, the party may be stuck.</summary>
+    public void IronChanged()
+    {
+        if (IronOut) stuckCheckT = 0;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Tarnwel;
+
+// Much of the iron lies among the trees, most of it towards their middle; now and then two deposits lie in a heap.
+public sealed partial class World
+{
+    const float HEAP_CHANCE = 0.1f, FOREST_ORE_GAP = 110, CENTRED = 0.8f;
+    const int FOREST_TRIES = 120, CENTRED_TRIES = 80, HEAP_TRIES = 12;
+
+    public float ForestOreX()
+    {
+        if (!forest.Lives()) return float.NaN;
+        if (SharedRandom.Value < HEAP_CHANCE)
+        {
+            float beside = PairHeapX(ORE_HEAP, OreNode.HALF, FOREST_ORE_GAP, InForest);
+            if (!float.IsNaN(beside)) return beside;
+        }
+        forestBulk ??= ForestBulk();
+        float lo = forestBulk.Lo + OreNode.HALF, hi = forestBulk.Hi - OreNode.HALF;
+        if (lo >= hi) return float.NaN;
+        for (int t = 0; t < FOREST_TRIES; t++)
+        {
+            float spread = (SharedRandom.Value + SharedRandom.Value + SharedRandom.Value) / 1.5f - 1;
+            float x = t < CENTRED_TRIES ? (lo + hi) / 2 + (hi - lo) / 2 * CENTRED * spread : SharedRandom.Range(lo, hi);
+            x = Maths.Round(x);
+            if (GroundFree(x, FOREST_ORE_GAP, OreNode.HALF)) return x;
+        }
+        return float.NaN;
+    }
+
+    /// <summary>A place right beside a deposit that lies alone.</summary>
+    /// <param name="heapHalf">the new one's half width in a heap</param>
+    float PairHeapX(float heapHalf, float half, float gap, Func<float, bool> inside)
+    {
+        List<(float x, float half)> all =
+        [
+            .. OreNodes.Where(static ore => ore.Lives()).Select(static ore => (ore.X, ORE_HEAP)),
+            .. Rocks.Where(static rock => rock.Lives()).Select(static rock => (rock.X, ROCK_HEAP)),
+        ];
+        var partners = all.FindAll(one => inside(one.x) && !NearFactory(one.x) && Alone(one.x, one.x));
+        for (int t = 0; t < HEAP_TRIES && partners.Count > 0; t++)
+        {
+            var (partner, wide) = partners[SharedRandom.Range(0, partners.Count)];
+            float offset = SharedRandom.Range(2f, 10f) + wide + heapHalf;
+            float x = Maths.Round(partner + Coin() * offset);
+            if (inside(x) && !NearFactory(x) && GroundFree(x, gap, half, heapHalf) && Alone(x, partner)) return x;
+        }
+        return float.NaN;
+
+        bool Alone(float x, float partner) => all.TrueForAll(other => other.x == partner || Math.Abs(other.x - x) >= gap);
+    }
+}

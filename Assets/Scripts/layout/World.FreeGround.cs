@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+// Looks for free ground near a wanted place, and makes some where there is none.
+public sealed partial class World
+{
+    const float SEARCH_STEP = 10, OFF_EDGE = 60, OFF_BASE = 80;
+
+    /// <summary>The free place nearest to the wanted one.</summary>
+    /// <param name="crystal">told by callers that look for crystal; it makes no difference</param>
+    public float FreeGroundX(float want, float gap, float half = 0, bool crystal = false)
+    {
+        float start = Maths.Round(want), left = LayoutEdgeOf(-1) - half, right = LayoutEdgeOf(1) - half;
+        if (GroundFree(start, gap, half)) return start;
+        for (float away = SEARCH_STEP; away < 2 * WORLD_HALF; away += SEARCH_STEP)
+        {
+            if (Free(start - away)) return start - away;
+            if (Free(start + away)) return start + away;
+        }
+        return float.NaN;
+
+        bool Free(float x) => Math.Abs(x) < (x < 0 ? left : right) && GroundFree(x, gap, half);
+    }
+
+    public float FreeGroundXOnSide(float want, int sign, float gap, float half = 0)
+    {
+        float start = Maths.Round(want);
+        if (GroundFree(start, gap, half)) return start;
+        for (float away = SEARCH_STEP; away < 2 * WORLD_HALF; away += SEARCH_STEP)
+        {
+            float outer = start + away * sign, inner = start - away * sign;
+            if (Free(outer)) return outer;
+            if (Math.Abs(inner) > OFF_BASE && Free(inner)) return inner;
+        }
+        return float.NaN;
+
+        bool Free(float x) => SideOf(x) == sign && Math.Abs(x) < WORLD_HALF - OFF_EDGE && GroundFree(x, gap, half);
+    }
+
+    /// <summary>Shoves what can move out of the way.</summary>
+    public void PushAside(float x, float half)
+    {
+        float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
+        foreach (var rock in Rocks)
+            if (rock.Lives() && Touches(lo, hi, rock.X, Rock.HALF)) Shove(rock, Rock.HALF, lo, hi);
+        foreach (var ore in OreNodes)
+            if (ore.Lives() && Touches(lo, hi, ore.X, OreNode.HALF)) Shove(ore, OreNode.HALF, lo, hi);
+        foreach (var wreck in Wrecks)
+            if (wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))) Shove(wreck, WRECK_SHOVED, lo, hi);
+    }
+
+    const float WRECK_SHOVED = 22;
+
+    void Shove(Entity thing, float half, float lo, float hi)
+    {
+        float from = thing.X, to = FreeGroundX(from, CLEARANCE + half, half);
+        if (float.IsNaN(to)) to = from < (lo + hi) / 2 ? lo - half : hi + half;
+        float limit = Math.Min(WORLD_HALF, LayoutEdge()) - half;
+        thing.X = Math.Clamp(to, -limit - (BossSide > 0 ? SAFE_EXTRA : 0), limit + (BossSide < 0 ? SAFE_EXTRA : 0));
+        Log.Warn($"Разметчик: толчок — {thing.GetType().Name} {Whole(from)} → {Whole(thing.X)}");
+    }
+}

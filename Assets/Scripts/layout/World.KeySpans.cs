@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// Ground that things of importance keep for themselves.
+public sealed partial class World
+{
+    /// <summary>For as long as their owner lives; the world's own stay.</summary>
+    public readonly List<(float lo, float hi, object owner)> keySpans = [];
+
+    const float LEAST_HALF = 8;
+
+    readonly List<SpriteRenderer> drawn = [];
+
+    public void ReserveKey(Entity e)
+    {
+        if (!e.Lives()) return;
+        float half = e switch { Rock => Rock.HALF, OreNode => OreNode.HALF, IronPile => IronPile.HALF, AcidPlant => AcidPlant.HALF, _ => 0 };
+        if (half == 0) Keep(DrawnSpan(e, Around(e.X, LEAST_HALF)), e);
+        else Keep(Around(e.X, half), e);
+    }
+
+    void Keep((float lo, float hi) span, object owner) => keySpans.Add((span.lo, span.hi, owner));
+
+    /// <summary>A span, widened to all that is drawn of a thing above the ground.</summary>
+    (float lo, float hi) DrawnSpan(Entity e, (float lo, float hi) span)
+    {
+        e.Object.GetAll(drawn);
+        foreach (var part in drawn)
+        {
+            if (!part.Enabled || !part.Sprite.Lives()) continue;
+            var box = part.Bounds;
+            if (box.Top > 0) span = (Math.Min(span.lo, box.X), Math.Max(span.hi, box.Right));
+        }
+        drawn.Clear();
+        return span;
+    }
+
+    public bool KeySpansFree(float x, float half)
+    {
+        if (Stage != MainStage) return true;
+        float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
+        if (OnStrait(lo - BIG_GAP, hi + BIG_GAP)) return false;
+        foreach (var span in keySpans)
+            if (lo < span.hi && hi > span.lo && Holds(span)) return false;
+        return true;
+    }
+
+    /// <summary>Its owner is still there and doesn't give it to ore.</summary>
+    bool Holds((float lo, float hi, object owner) span) =>
+        span.owner.Lives() && !OreMayTake(span.lo, span.hi);
+
+    /// <summary>The hearts of the caravan's oases; ore may lie there, though nothing else does.</summary>
+    [Party] static readonly List<(float lo, float hi)> oasisCores = [];
+
+    /// <summary>A place for ore or crystal is being looked for.</summary>
+    bool oreSpot;
+
+    bool OreMayTake(float lo, float hi)
+    {
+        if (oreSpot)
+            foreach (var (a, b) in oasisCores)
+                if (Maths.Near(a, lo) && Maths.Near(b, hi)) return true;
+        return false;
+    }
+
+    /// <summary>Touches a strait or its beaches.</summary>
+    static bool OnStrait(float lo, float hi)
+    {
+        foreach (var (a, b) in StraitPlan)
+            if (a - STRAIT_BEACH < hi && b + STRAIT_BEACH > lo) return true;
+        return false;
+    }
+}

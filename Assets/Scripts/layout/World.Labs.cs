@@ -1,0 +1,19 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    const float LAB_FROM = 1250, LAB_STEP = 4;
+
+    /// <summary>The turret laboratory before the first cave, as near to it as there is room; not a number without any.</summary>
+    public float InnerLabX(int side)
+    {
+        float margin = Math.Max(0, GameConfig.I.layout.propGap) + LAB_MARGIN;
+        for (float d = MathF.Floor(CaveAt(1) - CaveRing - TurretLab.HALF - LAB_MARGIN); d >= LAB_FROM; d -= LAB_STEP)
+        {
+            float x = d * side;
+            if (GroundFree(x, 0, TurretLab.HALF + LAB_MARGIN) &&
+                !propBulks.Exists(prop => Touches(prop.Lo - margin, prop.Hi + margin, x, TurretLab.HALF))) return x;
+        }
+        return float.NaN;
+    }
+}

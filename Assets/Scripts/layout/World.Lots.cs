@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// Ground for ruined houses is kept before small things are laid, and built on when those lie: a find comes before a house.
+public sealed partial class World
+{
+    const float LOT_TOP = 64, QUARTER_GAP = 64;
+
+    /// <summary>None where there are no quarters, and once they are built.</summary>
+    List<Layout.Spot> lots;
+
+    public void ReserveLots() => lots = Biomes.Current.Quarters
+        ? Layout.PlaceBackdrops(Backdrop.Silhouette, LayoutKeys(), LandmarkBulks(), LayoutEdge())
+        : null;
+
+    /// <summary>A house will stand there.</summary>
+    public bool LotTaken(float x, float half)
+    {
+        if (lots == null) return false;
+        var window = Layout.WindowOf("", x - half, x + half, LOT_TOP);
+        foreach (var lot in lots)
+            if (lot.Bulk.Meets(window) && lot.Bulk.Hides(window)) return true;
+        return false;
+    }
+
+    /// <summary>A quarter that has lost too many houses isn't built at all.</summary>
+    public void BuildLots()
+    {
+        if (lots == null) return;
+        var (keys, taken) = (LayoutKeys(), LandmarkBulks());
+        int fewest = Math.Max(1, Maths.RoundInt(GameConfig.I.layout.blockMin));
+        var fitting = lots.FindAll(lot => Layout.Fits(lot.Bulk, keys, taken));
+        string built = "", lost = "";
+        foreach (var lot in lots)
+        {
+            string name = $" {lot.Kind}@{Maths.RoundInt(lot.X)}";
+            if (!fitting.Contains(lot)) lost += $"{name} ({Layout.Blocker(lot.Bulk, keys) ?? "лес"})";
+            else if (fitting.Count(other => other.Block == lot.Block) < fewest) lost += name + " (квартал поредел)";
+            else
+            {
+                MakeBackdrop(lot.Kind, lot.X, lot.Seed, lot.Depth, keys);
+                built += HouseName(lot);
+            }
+        }
+        Log.Info("Разметчик, фоны:" + built + (lost == "" ? "" : " · уступили находкам:" + lost));
+        lots = null;
+        BackdropGloom();
+        SpawnStrollers();
+    }
+
+    /// <summary>Houses that stand together, each group with its first one.</summary>
+    public List<(float lo, float hi, int count, Backdrop first)> Quarters()
+    {
+        var quarters = new List<(float lo, float hi, int count, Backdrop first)>();
+        foreach (var house in Backdrops.Where(static b => b.Lives() && b.Bulk != null).OrderBy(static b => b.Bulk.Lo))
+        {
+            var (lo, hi) = (house.Bulk.Lo, house.Bulk.Hi);
+            if (quarters.Count > 0 && quarters[^1] is var last && lo <= last.hi + QUARTER_GAP)
+                quarters[^1] = (last.lo, Math.Max(last.hi, hi), last.count + 1, last.first);
+            else quarters.Add((lo, hi, 1, house));
+        }
+        return quarters;
+    }
+}

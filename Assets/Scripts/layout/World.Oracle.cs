@@ -1,0 +1,37 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    /// <summary>The dunes and the oracle that sleeps in them. Unplanned ones look for a place of their own.</summary>
+    public void PlaceOracle(float dunesX, SandOracleSave saved)
+    {
+        if (float.IsNaN(dunesX)) dunesX = OracleDunesSpot();
+        oracleDunes = Under<OracleDunes>(Stage);
+        oracleDunes.Init(dunesX);
+        dunesBulk = null;
+        sandOracle = Under<SandOracle>(Stage);
+        sandOracle.Init(oracleDunes.x);
+        if (saved != null) sandOracle.Restore(saved);
+        Keep(OracleSpan(oracleDunes.x), sandOracle);
+        Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.x)}");
+    }
+
+    float OracleDunesSpot()
+    {
+        var shape = Open(OracleDunes.Silhouette(), 0);
+        float edge = LayoutEdge();
+        float x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false, at => DoorFree(OracleSpan(at)), LayoutEdgeOf(-1));
+        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false);
+        if (!float.IsNaN(x)) return x;
+        x = AtEdge(shape, edge);
+        Log.Warn($"Разметчик: Дюнам оракула нет места с чистыми окнами — встали у края, {Whole(x)}");
+        return x;
+    }
+
+    /// <summary>The last resort for a landmark: its outer end at the end of the map, on a side that is drawn.</summary>
+    static float AtEdge(Layout.Bulk shape, float edge) => Coin() < 0 ? -edge - shape.LocalLo : edge - shape.LocalHi;
+
+    /// <summary>The door keeps clear of what stands and of every wall.</summary>
+    public bool DoorFree((float lo, float hi) door) =>
+        KeySpansFree((door.lo + door.hi) / 2, (door.hi - door.lo) / 2) && !TouchesWall(door.lo - CLEARANCE, door.hi + CLEARANCE);
+}

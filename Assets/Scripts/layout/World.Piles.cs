@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+// Large heaps of iron: one behind each cave that grows again, and one that the wind blows together before the first cave.
+public sealed partial class World
+{
+    const float PILE_EDGE = 300;
+
+    /// <summary>The sol on which the wind brings the next heap, 0 while one stands.</summary>
+    public int WindPileDue;
+
+    /// <summary>This world's heaps that grow again are laid.</summary>
+    public bool renewPlaced;
+
+    public IronPile MakeIronPile(float x, IronPile.Kind kind)
+    {
+        var pile = Under<IronPile>(Stage);
+        if (kind == IronPile.Kind.Wind) pile.Object.Name = "WindPile";
+        pile.Init(Maths.Round(x), kind);
+        ReserveKey(pile);
+        return pile;
+    }
+
+    public void PlaceIronPiles()
+    {
+        if (!renewPlaced) PlaceRenewPiles();
+        PlaceWindPile(unseen: false);
+    }
+
+    public void PlaceRenewPiles()
+    {
+        renewPlaced = true;
+        string laid = "";
+        int count = 0;
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 1; k <= CaveCount; k++)
+            {
+                if (!seqPileX.TryGetValue((side, k), out float x)) x = RenewPileSpot(side, k);
+                if (float.IsNaN(x)) continue;
+                laid += $" {Whole(MakeIronPile(x, IronPile.Kind.Renew).X)}";
+                count++;
+            }
+        Log.Info($"Разметчик: большие кучи железа за пещерами — {count} из {2 * CaveCount}{(count > 0 ? " @" : "")}{laid}");
+    }
+
+    /// <summary>The ground behind a cave where its heap may lie, as distances from the base.</summary>
+    public static (float lo, float hi) RenewBand(int k)
+    {
+        float from = CaveAt(k) + CocoonNear;
+        if (k == 1) from = Math.Max(FirstBandLo, from);
+        return (from + IronPile.HALF, k < CaveCount ? CaveAt(k + 1) - CocoonNear - IronPile.HALF : WORLD_HALF - PILE_EDGE);
+    }
+
+    /// <summary>The place behind a cave where iron grows again.</summary>
+    public float RenewPileSpot(int side, int k, Func<float, bool> ok = null)
+    {
+        var (lo, hi) = RenewBand(k);
+        return SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS);
+    }
+
+    public bool HasRenewPile(int side, int k)
+    {
+        var (lo, hi) = RenewBand(k);
+        return IronPile.All.Exists(pile => pile.Lives() && pile.Renews &&
+            pile.X * side > lo - IronPile.HALF && pile.X * side < hi + IronPile.HALF);
+    }
+
+    /// <summary>The wind brings a heap; it may have to come where nobody looks.</summary>
+    public bool PlaceWindPile(bool unseen)
+    {
+        int side = Coin();
+        Func<float, bool> ok = unseen ? x => !OnScreen(x, IronPile.HALF) : null;
+        float x = WindPileSpot(side, ok);
+        if (float.IsNaN(x)) x = WindPileSpot(-side, ok);
+        if (float.IsNaN(x))
+        {
+            WindPileDue = Day + 1;
+            Log.Info("Разметчик: ветровой куче нет места — ждёт утра");
+            return false;
+        }
+        MakeIronPile(x, IronPile.Kind.Wind);
+        WindPileDue = 0;
+        Log.Info($"Разметчик: ветровая куча @{Whole(x)}");
+        return true;
+    }
+
+    /// <summary>Beyond the walls, before the first cave.</summary>
+    public float WindPileSpot(int side, Func<float, bool> ok = null)
+    {
+        float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
+        if (OuterWallX(side) is var wall && wall > 0) near = Math.Max(near, wall + WALL_HALF + IronPile.HALF + CLEARANCE);
+        if (near >= far) return float.NaN;
+        return SpotAmong([side], near, far, IronPile.HALF, nameof(IronPile), x => !NearFactory(x) && (ok == null || ok(x)), PILE_GAPS);
+    }
+
+    public bool WindPileStands() => IronPile.All.Exists(static pile => pile.Lives() && pile.Variety == IronPile.Kind.Wind);
+
+    /// <summary>One that grows again looks after itself; for one of the wind's the next is due some sols later.</summary>
+    public void NoteIronPileDug(IronPile pile)
+    {
+        if (!pile.Lives() || !MainStage.Lives() || pile.Object.Parent != MainStage) return;
+        if (pile.Renews)
+        {
+            int again = Maths.RoundInt(GameConfig.I.resources.pileRegen);
+            Log.Info($"Большая куча выработана @{Whole(pile.X)} — лежит осыпью, отрастёт через {again} с");
+            return;
+        }
+        Log.Info($"Ветровая куча выработана @{Whole(pile.X)} — тает насовсем, новую надует ветер (ядро расстановки)");
+        using (Dice.Seeded()) OnWindPileDug(pile.X);
+    }
+
+    void OnWindPileDug(float x)
+    {
+        var cfg = GameConfig.I.resources;
+        int from = Math.Max(0, Maths.RoundInt(Math.Min(cfg.windAgainMin, cfg.windAgainMax)));
+        int to = Math.Max(from, Maths.RoundInt(Math.Max(cfg.windAgainMin, cfg.windAgainMax)));
+        WindPileDue = Day + SharedRandom.Range(from, to + 1);
+        Log.Info($"Разметчик: ветровая куча @{Whole(x)} раскопана — новая не раньше сола {WindPileDue}");
+    }
+}

@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+// Plans the large things before anything else of the map, and keeps the ground around them.
+public sealed partial class World
+{
+    const float WORKSHOP_DRAWN_HALF = 190;
+
+    public static void PlanInstitute(float saved) => InstituteX = saved;
+
+    public void PlanBigLandmarks(float derelictX, float forestX, int forestSeed, float shaftX, float glassworksX, float dunesX)
+    {
+        bigSpans.Clear();
+        keyBlocks.Clear();
+        doorSpans.Clear();
+        plannedForestSeed = float.IsNaN(forestX) ? SharedRandom.Range(1, int.MaxValue) : forestSeed;
+        var (wreck, wood) = (Derelict.Silhouette(), Forest.Silhouette(plannedForestSeed));
+        var (glass, dunes) = (Glassworks.Silhouette(), OracleDunes.Silhouette());
+        Array.Fill(seqFactoryX, float.NaN);
+        seqPileX.Clear();
+        for (int side = -1; side <= 1; side += 2) doorSpans.Add(Around(side * LabAt, BIG_GAP + TurretLab.HALF + LAB_MARGIN));
+
+        bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX }.All(float.IsNaN);
+        if (planned) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
+        (plannedDerelictX, plannedForestX, plannedShaftX) = (derelictX, forestX, shaftX);
+        (plannedGlassworksX, plannedDunesX) = (glassworksX, dunesX);
+
+        KeepDerelict(wreck);
+        if (Keep(forestX, wood))
+        {
+            keyBlocks.Add((forestX + wood.LocalLo, forestX + wood.LocalHi));
+            doorSpans.Add(ForestDoor(forestX));
+        }
+        if (Keep(glassworksX, glass))
+        {
+            var (lo, hi) = Glassworks.KeySpan(glassworksX);
+            KeepDoor((lo - BIG_GAP, hi + BIG_GAP));
+        }
+        if (Keep(dunesX, dunes)) KeepDoor(OracleSpan(dunesX));
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 1; k <= CaveCount; k++)
+                if (seqPileX.TryGetValue((side, k), out float pile)) doorSpans.Add(Around(pile, BIG_GAP + IronPile.HALF));
+        shaftZone = Around(shaftX, SHAFT_HALF + SHAFT_ZONE);
+        if (!float.IsNaN(shaftX)) doorSpans.Add(shaftZone);
+
+        Log.Info($"Разметчик: план — остов@{Whole(derelictX)} лес@{Whole(forestX)} стеклодувня@{Whole(glassworksX)} " +
+            $"дюны оракула@{Whole(dunesX)} шахта@{Whole(shaftX)}");
+    }
+
+    static bool Keep(float x, Layout.Bulk shape)
+    {
+        if (float.IsNaN(x)) return false;
+        bigSpans.Add((x + shape.LocalLo, x + shape.LocalHi));
+        return true;
+    }
+
+    static void KeepDoor((float lo, float hi) span)
+    {
+        keyBlocks.Add(span);
+        doorSpans.Add(span);
+    }
+
+    /// <summary>Its cabin door and the workshop beside it are one piece of ground.</summary>
+    void KeepDerelict(Layout.Bulk wreck)
+    {
+        if (!Keep(plannedDerelictX, wreck)) return;
+        var door = CabinDoor(plannedDerelictX);
+        var shop = Around(plannedDerelictX + GameConfig.I.pack.workshopShift, BIG_GAP + WORKSHOP_DRAWN_HALF);
+        keyBlocks.Add((Math.Min(door.lo, shop.lo), Math.Max(door.hi, shop.hi)));
+        doorSpans.Add(shop);
+        doorSpans.Add(door);
+    }
+
+    /// <summary>The quiet end of the map comes as near as its things allow.</summary>
+    public void ShrinkSafeEnd()
+    {
+        int dead = -BossSide;
+        float far = 0, before = SAFE_EXTRA;
+        List<(float lo, float hi)> spans = [.. bigSpans, .. factorySpans, shaftZone, Around(InstituteX, INSTITUTE_HALF)];
+        foreach (var (lo, hi) in spans)
+            if (!float.IsNaN(lo)) far = Math.Max(far, dead < 0 ? -lo : hi);
+        SAFE_EXTRA = Math.Clamp(far + BIG_GAP + MapEdge.InsetOf(dead) - WORLD_HALF, 0, SAFE_MAX);
+        Log.Info($"Разметчик: тупик шире на {Whole(SAFE_EXTRA)} из {Whole(before)}");
+    }
+
+    /// <summary>Comes too near to a landmark's key ground.</summary>
+    static bool OnBigSpan(float lo, float hi) => Overlaps(keyBlocks, lo - BIG_GAP, hi + BIG_GAP);
+
+    /// <summary>What this journey has already earned.</summary>
+    public static bool DepotWanted => BiomeVisit >= GameConfig.I.progress.OutpostFrom;
+    public static bool PetLabWanted => BiomeVisit >= GameConfig.I.progress.PetLabFrom;
+    static bool InstituteWanted => BiomeVisit >= GameConfig.I.progress.InstituteFrom && !TitanKey.Found;
+
+    /// <summary>A party whose rocket the station has approved needs no more of its parts.</summary>
+    public static bool FactoriesWanted => fresh?.party?.rocket is not { approved: true };
+}

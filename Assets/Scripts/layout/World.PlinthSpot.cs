@@ -1,0 +1,67 @@
+namespace Tarnwel;
+
+// The tree and its plinth stand behind walls, between two of them before the first cave.
+public sealed partial class World
+{
+    const float PLINTH_FROM = 1000, PLINTH_HALF = 160, PLINTH_GAP = 300, PLINTH_SHIFT = 5;
+    const float DEMO_TREE = 330;
+
+    /// <summary>Where the tree stands.</summary>
+    public float TreeSpawnX()
+    {
+        if (treeDemo) return DEMO_TREE;
+        if (stealLevel < 0) return resume?.tree is { } saved && !float.IsNaN(saved.x) ? saved.x : PlinthSpot();
+        return stealSide != 0 ? PlinthSpotOnSide(stealSide) : PlinthSpot();
+    }
+
+    /// <summary>Away from the workshop that shares the ground before the first cave.</summary>
+    public float PlinthSpot()
+    {
+        if (Const0FactorySide != 0) return PlinthSpotOnSide(-Const0FactorySide);
+        List<float> places = [.. PlinthSlots(-1).Select(static d => -d), .. PlinthSlots(1)];
+        return PlinthAmong(places, x => FreeGroundX(x, PLINTH_GAP, PLINTH_HALF), SharedRandom.Value < 0.5f ? -1 : 1);
+    }
+
+    public float PlinthSpotOnSide(int side)
+    {
+        int sign = side < 0 ? -1 : 1;
+        return PlinthAmong(PlinthSlots(sign).ConvertAll(d => d * sign), x => FreeGroundXOnSide(x, sign, PLINTH_GAP, PLINTH_HALF), sign);
+    }
+
+    /// <summary>Places between two walls, as distances from the base.</summary>
+    static List<float> PlinthSlots(int side)
+    {
+        var places = new List<float>();
+        float[] walls = WallSlots(side);
+        for (int i = 1; i < walls.Length && walls[i] < CAVE_X; i++)
+        {
+            float middle = Maths.Round((walls[i - 1] + TURRET_AHEAD + walls[i]) / 2 + PLINTH_SHIFT);
+            if (middle >= PLINTH_FROM) places.Add(middle);
+        }
+        return places;
+    }
+
+    /// <param name="nearby">the free ground nearest to a place</param>
+    /// <param name="side">where to look when no two walls leave a place between them</param>
+    float PlinthAmong(List<float> places, Func<float, float> nearby, int side)
+    {
+        Shuffle(places);
+        foreach (float x in places)
+            if (Sheltered(x, PLINTH_HALF) && GroundFree(x, PLINTH_GAP, PLINTH_HALF)) return x;
+        foreach (float x in places)
+            if (nearby(x) is var free && !float.IsNaN(free) && Sheltered(free, PLINTH_HALF)) return free;
+        if (places.Count > 0) return places[0];
+        float beside = nearby(PLINTH_FROM * side);
+        return float.IsNaN(beside) ? PLINTH_FROM * side : beside;
+    }
+
+    /// <summary>Mixes a list with the chances of the layout.</summary>
+    static void Shuffle<T>(List<T> list)
+    {
+        for (int n = list.Count; n >= 2; n--)
+        {
+            int i = SharedRandom.Range(0, n);
+            (list[i], list[n - 1]) = (list[n - 1], list[i]);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    const string FOREST_ZONE = "forest", STATION_ZONE = "station", SPECIAL = "special";
+    const int FOREST_PROP_TRIES = 40;
+
+    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
+    public void PlaceScatteredProps(List<PropSave> saved, string zone)
+    {
+        if (zone == CAVE_ZONE)
+        {
+            if (saved != null) RestoreCaveProps(saved);
+            PlaceCaveProps();
+            return;
+        }
+        string line = zone switch
+        {
+            FOREST_ZONE => "Разметчик, фоны в лесу:",
+            STATION_ZONE => "Разметчик, фоны станции:",
+            _ => "Разметчик, штучные фоны:",
+        };
+        Log.Info(line + (saved == null ? ScatterProps(zone) : RestoreProps(saved, zone)));
+    }
+
+    string RestoreProps(List<PropSave> saved, string zone)
+    {
+        string line = "";
+        foreach (var kind in PropDeck(zone, restored: true))
+            if (saved.FindLast(prop => prop.kind == kind.Name) is { } known && !float.IsNaN(known.x))
+                line += MakeProp(kind, known.x, PropShape(kind), zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
+        return line;
+    }
+
+    const int FOREST_ORDER = 3;
+
+    static List<PropKit.Kind> PropDeck(string zone, bool restored)
+    {
+        var deck = PropKit.Kinds.Where(kind => InZone(kind, zone) &&
+            (zone != "" || InDeck(kind) || restored && kind.Category == SPECIAL)).ToList();
+        Shuffle(deck);
+        return deck;
+    }
+
+    string ScatterProps(string zone)
+    {
+        int most = zone switch
+        {
+            STATION_ZONE => float.IsNaN(TitanShaftX) ? 0 : SharedRandom.Range(3, 6),
+            FOREST_ZONE => forest.Lives() ? SharedRandom.Range(1, 3) : 0,
+            _ => int.MaxValue,
+        };
+        var sparse = zone == "" ? new PropSpread(props) : null;
+        var (station, keys, edge) = (StationSpan(), LayoutKeys(), LayoutEdge());
+        var deck = PropDeck(zone, restored: false);
+        SeenDecks.Order(deck, static kind => kind.Name);
+        string line = "";
+        int placed = 0;
+        foreach (var kind in deck)
+        {
+            if (placed >= most || sparse is { Full: true }) break;
+            if (PropStands(kind)) continue;
+            var shape = PropShape(kind);
+            float x = zone == FOREST_ZONE ? ForestPropX(shape, keys) : ScatteredX(shape);
+            if (float.IsNaN(x))
+            {
+                if (sparse != null) line += $" {kind.Name} (нет места)";
+                continue;
+            }
+            line += MakeProp(kind, x, shape, zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
+            sparse?.Add(shape);
+            placed++;
+        }
+        return line;
+
+        float ScatteredX(Layout.Bulk shape)
+        {
+            var taken = LandmarkBulks();
+            if (lots != null) taken.AddRange(lots.Select(static lot => lot.Bulk));
+            return Layout.PlaceLandmark(shape, keys, taken, edge, true, x =>
+            {
+                float lo = x + shape.LocalLo, hi = x + shape.LocalHi;
+                if (zone == STATION_ZONE) return lo >= station.lo && hi <= station.hi;
+                bool outside = float.IsNaN(station.lo) || hi <= station.lo || lo >= station.hi;
+                return outside && (sparse == null || sparse.Allows(x, lo, hi));
+            });
+        }
+    }
+
+    /// <summary>The robots' assembly station stands behind the titan's shaft; not a number without one.</summary>
+    static (float lo, float hi) StationSpan()
+    {
+        if (float.IsNaN(TitanShaftX) || Tex.Maybe("bdrop_robot_station") is not [var picture, ..]) return (float.NaN, float.NaN);
+        return Around(TitanShaftX, picture.Rect.W / 2);
+    }
+
+    float ForestPropX(Layout.Bulk shape, List<Layout.Window> keys)
+    {
+        if (!forest.Lives()) return float.NaN;
+        var taken = LandmarkBulks();
+        taken.Remove(forestBulk);
+        float lo = forestBulk.Lo - shape.LocalLo, hi = forestBulk.Hi - shape.LocalHi;
+        for (int i = 0; i < FOREST_PROP_TRIES && lo <= hi; i++)
+        {
+            shape.Offset = Maths.Round(SharedRandom.Range(lo, hi));
+            if (Layout.Fits(shape, keys, taken)) return shape.Offset;
+        }
+        return float.NaN;
+    }
+}

@@ -1,0 +1,124 @@
+namespace Tarnwel;
+
+// The order of the large things is drawn until one fits between the caves.
+public sealed partial class World
+{
+    const int SEQ_TRIES = 400;
+
+    /// <summary>The nearest place for the workshop before the first cave.</summary>
+    const float CONST0_FACTORY_FROM = 1250;
+
+    /// <summary>The iron heaps behind the caves by side and cave.</summary>
+    [Party] static readonly Dictionary<(int side, int k), float> seqPileX = [];
+
+    /// <summary>What an attempt has drawn: on which side things stand.</summary>
+    /// <param name="First">the workshop before the first cave</param>
+    /// <param name="Others">the one that shares its side, and the one across</param>
+    record SidesDrawn(int Derelict, int Forest, int Glass, int First, int FirstSide, List<int> Others);
+
+    /// <summary>Puts everything in an order that fits; false when there is none.</summary>
+    public bool SequencePlan(Layout.Bulk wreck, Layout.Bulk wood, Layout.Bulk glass, Layout.Bulk dunes, out float derelictX,
+        out float forestX, out float glassX, out float dunesX, out float shaftX)
+    {
+        (seqGlass, seqDunes) = (glass, dunes);
+        ForgetSequence();
+        for (int attempt = 1; attempt <= SEQ_TRIES; attempt++)
+        {
+            var draw = DrawSides();
+            var (leftRow, rightRow) = (DrawRow(draw, -1), DrawRow(draw, 1));
+            if (leftRow == null || rightRow == null) continue;
+            if (LayRow(leftRow, -1) is not { } left || LayRow(rightRow, 1) is not { } right) continue;
+            float near = FirstWorkshopAt(draw);
+            if (FactoriesWanted && float.IsNaN(near)) continue;
+
+            var places = new float[Enum.GetValues<Big>().Length];
+            Array.Fill(places, float.NaN);
+            Note(left, -1, places);
+            Note(right, 1, places);
+            if (FactoriesWanted) seqFactoryX[draw.First] = Center(Big.Factory, draw.First, draw.FirstSide, near, wreck, wood);
+            (derelictX, forestX, shaftX) = (places[(int)Big.Derelict], places[(int)Big.Forest], places[(int)Big.Shaft]);
+            (glassX, dunesX, InstituteX) = (places[(int)Big.Glassworks], places[(int)Big.Dunes], places[(int)Big.Institute]);
+            var boss = BossSide < 0 ? left : right;
+            (RUBBER_R, ArenaLo, Const0FactorySide) = (MathF.Ceiling(boss.Over), boss.ArenaLo, draw.FirstSide);
+            Log.Info($"Разметчик: порядок крупного — лево {Describe(left.Laid)} · право {Describe(right.Laid)} · " +
+                $"в первой Константе {Name(Big.Factory, draw.First)}@{Whole(seqFactoryX[draw.First])} (попытка {attempt}), " +
+                $"резина у Глаза {Whole(RUBBER_R)}");
+            return true;
+        }
+        derelictX = forestX = glassX = dunesX = shaftX = float.NaN;
+        Log.Error("Разметчик: порядка крупного, что влезает даже с резиной, не нашлось — крупного нет");
+        return false;
+
+        SideRow LayRow(List<(Big kind, int f)> things, int side)
+        {
+            var row = new SideRow(side, things, (kind, f) => Width(kind, f, wreck, wood));
+            return row.Lay() ? row : null;
+        }
+
+        float FirstWorkshopAt(SidesDrawn draw)
+        {
+            if (!FactoriesWanted) return float.NaN;
+            float from = BIG_GAP + CONST0_FACTORY_FROM;
+            float to = CaveAt(1) - CaveFree - BIG_GAP - Width(Big.Factory, draw.First, wreck, wood);
+            return to < from ? float.NaN : Maths.Round(SharedRandom.Range(from, to));
+        }
+
+        void Note(SideRow row, int side, float[] places)
+        {
+            foreach (var (kind, f, lo, _) in row.Laid)
+            {
+                float x = Center(kind, f, side, lo, wreck, wood);
+                if (kind == Big.Factory) seqFactoryX[f] = x;
+                else if (kind == Big.Pile) seqPileX[(side, f)] = x;
+                else places[(int)kind] = x;
+            }
+        }
+    }
+
+    static void ForgetSequence()
+    {
+        ArenaLo = InstituteX = float.NaN;
+        Const0FactorySide = 0;
+        Array.Fill(seqFactoryX, float.NaN);
+        seqPileX.Clear();
+    }
+
+    static int Coin() => SharedRandom.Value < 0.5f ? -1 : 1;
+
+    static SidesDrawn DrawSides()
+    {
+        int derelict = Coin(), forest = Coin(), glass = Biomes.Current.Glassworks ? Coin() : 1;
+        // The smelter is too large to stand before the first cave.
+        int first = SharedRandom.Value < 0.5f ? 0 : 1, firstSide = Coin();
+        List<int> others = [1 - first, 2];
+        Shuffle(others);
+        return new(derelict, forest, glass, first, firstSide, others);
+    }
+
+    /// <summary>One side's things in their order; none when its workshop finds no place among them.</summary>
+    static List<(Big kind, int f)> DrawRow(SidesDrawn draw, int side)
+    {
+        var biome = Biomes.Current;
+        var row = new List<(Big kind, int f)>();
+        if (biome.Forest && draw.Forest == side) row.Add((Big.Forest, 0));
+        if (biome.Glassworks && draw.Glass == side) row.Add((Big.Glassworks, 0));
+        if (biome.OracleDunes && draw.Glass != side) row.Add((Big.Dunes, 0));
+        if (InstituteWanted && side != BossSide) row.Add((Big.Institute, 0));
+        if (biome.Shaft && side == BossSide) row.Add((Big.Shaft, 0));
+        Shuffle(row);
+
+        bool wrecked = biome.Derelict && draw.Derelict == side;
+        if (wrecked) row.Insert(0, (Big.Derelict, 0));
+        int from = wrecked || draw.FirstSide == side ? 1 : 0;
+        var places = new List<int>();
+        for (int i = from; i <= row.Count; i++) places.Add(i);
+        Shuffle(places);
+        if (!FactoriesWanted) return row;
+        if (places.Count == 0) return null;
+        row.Insert(places[0], (Big.Factory, draw.Others[draw.FirstSide == side ? 0 : 1]));
+        return row;
+    }
+
+    /// <summary>A place as the log shows it; none reads as 0.</summary>
+    static int Whole(float x) => float.IsNaN(x) ? 0 : Maths.RoundInt(x);
+}

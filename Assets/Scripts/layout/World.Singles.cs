@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// Buildings that stand alone: the rocket's workshops, the bank, the pets' laboratory, the outpost's depot.
+public sealed partial class World
+{
+    const float DEPOT_STEP = 10, LAB_ROOM = 112;
+
+    /// <summary>Not a number where there is no such workshop.</summary>
+    public static void PlanFactories(float hive, float carousel, float smelter)
+    {
+        bool saved = !float.IsNaN(hive) || !float.IsNaN(carousel) || !float.IsNaN(smelter);
+        float[] places = saved ? [hive, carousel, smelter] : seqFactoryX;
+        (HiveX, CarouselX, SmelterX) = (places[0], places[1], places[2]);
+        factorySpans.Clear();
+        for (int f = 0; f < places.Length; f++)
+        {
+            var (left, right) = Foot(f);
+            if (!float.IsNaN(places[f])) factorySpans.Add((places[f] + left, places[f] + right));
+            else if (FactoriesWanted) Log.Error("Разметчик: фабрике ракеты список крупного места не дал — партия без неё");
+        }
+    }
+
+    public void PlaceFactories()
+    {
+        RocketHive = Hive.Create(Stage, HiveX);
+        RocketCarousel = Centrifuge.Create(Stage, CarouselX);
+        RocketSmelter = Smelter.Create(Stage, SmelterX);
+        factorySpans.Clear();
+        foreach (Entity workshop in new Entity[] { RocketHive, RocketCarousel, RocketSmelter })
+        {
+            if (!workshop.Lives()) continue;
+            var (left, right) = FactoryFoot(workshop);
+            factorySpans.Add((workshop.X + left, workshop.X + right));
+            Keep(factorySpans[^1], workshop);
+        }
+        Log.Info($"Разметчик: фабрики ракеты — улей@{Whole(HiveX)} карусель@{Whole(CarouselX)} купель@{Whole(SmelterX)}");
+    }
+
+    public void PlaceReactor(ReactorSave saved)
+    {
+        bool known = saved is { has: true };
+        string note = "";
+        float x = known ? saved.x : ReactorSpot(out note);
+        Reactor = Under<Reactor>(Stage);
+        Reactor.Init(x);
+        ReserveKey(Reactor);
+        if (!known) Log.Info($"Разметчик: банк: Повербанк@{Whole(Reactor.X)}{note}");
+    }
+
+    public void PlacePetLab()
+    {
+        if (!PetLabWanted || !Station.Lives()) return;
+        float x = Maths.Round(StationRight() + Math.Max(GameConfig.I.layout.readSide, 6) + LAB_ROOM);
+        petLab = PetLab.Spawn(this, x, true);
+        ReserveKey(petLab);
+        Log.Info($"Разметчик: лаборатория питомцев@{Whole(x)}");
+    }
+
+    public void PlacePetTraps(WorldSave saved)
+    {
+        petTraps.Clear();
+        string[] pets = Biomes.Current.Pets;
+        for (int i = 0; i < pets.Length; i++)
+        {
+            var record = SavedTrap(saved, pets[i]);
+            float x = record != null && !float.IsNaN(record.x) ? record.x : PetTrapSpot(i);
+            if (float.IsNaN(x) || DuneTrap.Spawn(this, x, pets[i]) is not { } trap) continue;
+            if (record != null) trap.Restore(record);
+            petTraps.Add(trap);
+            Keep(Around(x, PetTrapHalf), trap);
+            Log.Info($"Разметчик: бархан питомца «{pets[i]}»@{Whole(x)}");
+        }
+    }
+
+    /// <summary>Behind the first wall, before the first cave.</summary>
+    public void PlaceOutpostDepot()
+    {
+        if (!DepotWanted) return;
+        var passport = Layout.Find(typeof(OutpostDepot));
+        var (half, bulks, places) = (passport.Half, LayoutBulks(), new List<float>());
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float[] walls = WallSlots(side);
+            float from = walls.Length == 0 ? BASE_HI : Math.Abs(WallSpot(walls[0] * side)) + WALL_HALF;
+            for (float d = from + half; d <= CaveAt(1) - CaveRing - half; d += DEPOT_STEP)
+                if (CrystalWhy(d * side, CaveRing, half) == FREE && Clear(d * side)) places.Add(d * side);
+        }
+        if (places.Count == 0)
+        {
+            Log.Error("Разметчик: складу запчастей аванпоста нет места до первых пещер");
+            return;
+        }
+        float x = Maths.Round(OneOf(places));
+        Keep(Around(x, half), MakeOutpostDepot(x));
+        Log.Info($"Разметчик: склад запчастей аванпоста@{Whole(x)}");
+
+        bool Clear(float at)
+        {
+            var window = Layout.WindowOf(passport.Title, at - half, at + half, passport.Height, building: true);
+            return bulks.TrueForAll(b => !Layout.BehindBuilding(b, window) && (b.Allows(window) || !b.Meets(window) || !b.Hides(window)));
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// A survey of the whole map for each kind of small thing that comes while the game goes on.
+public sealed partial class World
+{
+    /// <summary>How good each place of the map is for a kind of thing, measured ahead and refreshed little by little.</summary>
+    public sealed class SpotAtlas
+    {
+        public string Kind;
+        public float Half, Gap, Step;
+
+        /// <summary>The level of each step outwards from the middle, −1 for taken ground.</summary>
+        public sbyte[] Left, Right;
+
+        public sbyte[] Of(int side) => side < 0 ? Left : Right;
+    }
+
+    const int ATLAS_TRIES = 64;
+
+    readonly Dictionary<string, SpotAtlas> atlases = [];
+    public readonly List<SpotAtlas> atlasOrder = [];
+
+    /// <summary>Until then searches test the ground itself.</summary>
+    public bool atlasReady;
+
+    public void BuildSpotAtlas()
+    {
+        long from = Time.Ticks;
+        if (WeedPlotTrouble() is { Length: > 0 } trouble) Log.Error("Разметчик: в безопасной зоне сорняка — " + trouble);
+        if (LayoutScreen.Requested)
+        {
+            ShowWeedPreview();
+            ShowOraclePreview();
+        }
+        atlasReady = true;
+        Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, false);
+        Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, false);
+        Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, false);
+        Atlas(nameof(Cocoon), COCOON_HALF, 60, 10, false);
+        Atlas(nameof(Satellite), Satellite.HALF, 60, 10, false);
+        int places = atlasOrder.Sum(static atlas => atlas.Left.Length + atlas.Right.Length);
+        Log.Info($"Разметчик: атлас мест — родов {atlasOrder.Count}, точек {places}, {MsSince(from):0} мс");
+    }
+
+    /// <summary>The survey for such things, made at once when there is none yet; none while the world is built.</summary>
+    /// <param name="warn">it should have been made ahead</param>
+    public SpotAtlas Atlas(string kind, float half, float gap, float step, bool warn)
+    {
+        if (!atlasReady) return null;
+        string key = string.Create(CultureInfo.InvariantCulture, $"{kind}|{half}|{gap}|{step}");
+        if (atlases.TryGetValue(key, out var known)) return known;
+        int places = Maths.FloorInt(WORLD_HALF / step) + 1;
+        var atlas = new SpotAtlas { Kind = kind, Half = half, Gap = gap, Step = step, Left = new sbyte[places], Right = new sbyte[places] };
+        for (int i = 0; i < places; i++) (atlas.Left[i], atlas.Right[i]) = (SpotLevel(atlas, -i * step), SpotLevel(atlas, i * step));
+        atlases[key] = atlas;
+        atlasOrder.Add(atlas);
+        if (warn) Log.Error($"Разметчик: атлас мест собран на ходу — {key}: впиши род в BuildSpotAtlas");
+        return atlas;
+    }
+
+    public sbyte SpotLevel(SpotAtlas a, float x)
+    {
+        if (!GroundFree(x, a.Gap, a.Half)) return SPOT_TAKEN;
+        if (!Readable(a.Kind, x, a.Half, float.NaN)) return SPOT_HIDDEN;
+        return LotTaken(x, a.Half) ? (sbyte)SPOT_ON_LOT : (sbyte)SPOT_CLEAN;
+    }
+
+    /// <summary>A place at one of the sides, between two distances; "wait" when the test alone has refused some.</summary>
+    public float AtlasPick(SpotAtlas a, IReadOnlyList<int> sides, float lo, float hi, int pass, Func<float, bool> ok,
+        Func<int, int, int> pick, out bool wait)
+    {
+        wait = false;
+        int first = Math.Max(Maths.CeilInt(lo / a.Step), 0), last = Math.Min(Maths.FloorInt(hi / a.Step), a.Left.Length - 1);
+        var places = new List<(int side, int i)>();
+        foreach (int side in sides)
+            for (int i = first; i <= last; i++)
+                if (a.Of(side)[i] >= pass) places.Add((side, i));
+        if (places.Count == 0) return float.NaN;
+
+        int start = pick(0, places.Count), stride = Stride(places.Count);
+        for (int t = 0; t < Math.Min(places.Count, ATLAS_TRIES); t++)
+        {
+            var (side, i) = places[(start + t * stride) % places.Count];
+            float x = i * a.Step * side;
+            if (ok != null && !ok(x))
+            {
+                wait = true;
+                continue;
+            }
+            // What the survey says may be old.
+            if ((a.Of(side)[i] = SpotLevel(a, x)) >= pass) return x;
+        }
+        return float.NaN;
+    }
+
+    /// <summary>A step that visits every one of n places.</summary>
+    static int Stride(int n) => n % 7919 != 0 ? 7919 : n % 7927 != 0 ? 7927 : n % 7933 != 0 ? 7933 : 1;
+}

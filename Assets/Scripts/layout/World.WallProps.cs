@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+// Props behind every other wall, and one on the ground where the boss is fought.
+public sealed partial class World
+{
+    const float ARENA_PROP_FAR = 200, WALL_PROP_GAP = 12;
+    const int WALL_PROP_TRIES = 40;
+
+    public void PlaceArenaProp()
+    {
+        if (float.IsNaN(ArenaLo)) return;
+        var (deck, keys, taken) = (FreeDeck(), LayoutKeys(), LandmarkBulks());
+        float middle = (ArenaLo + ARENA / 2) * BossSide;
+        while (deck.Count > 0)
+        {
+            int i = SeenDecks.Pick(deck, static kind => kind.Name);
+            var shape = PropShape(deck[i]);
+            for (float away = 0; away <= ARENA_PROP_FAR; away += PROP_STEP)
+                for (int way = 1; way >= -1; way -= 2)
+                {
+                    shape.Offset = Maths.Round(middle + away * way);
+                    if (!Layout.Fits(shape, keys, taken)) continue;
+                    Log.Info("Разметчик, фон на месте для боя:" + MakeProp(deck[i], shape.Offset, shape, BACK_ORDER));
+                    return;
+                }
+            deck.RemoveAt(i);
+        }
+        Log.Info("Разметчик, фон на месте для боя: нет места");
+    }
+
+    public void PlaceWallProps()
+    {
+        var deck = FreeDeck();
+        string line = "";
+        for (int side = -1; side <= 1; side += 2)
+        {
+            Wall[] walls = [.. Walls.Where(wall => wall.Lives() && SideOf(wall.X) == side && wall.Slot >= 0).OrderBy(static wall => Math.Abs(wall.X))];
+            for (int i = SharedRandom.Range(0, 2); i < walls.Length; i += 2)
+                line += PlaceWallProp(deck, walls[i].X) ?? $" стена {Whole(walls[i].X)} — нет места";
+        }
+        Log.Info("Разметчик, фоны за стенами:" + line);
+    }
+
+    string PlaceWallProp(List<PropKit.Kind> deck, float wall)
+    {
+        var (keys, taken) = (LayoutKeys(), LandmarkBulks());
+        for (int t = 0; t < WALL_PROP_TRIES && deck.Count > 0; t++)
+        {
+            int i = SeenDecks.Pick(deck, static kind => kind.Name);
+            var shape = PropShape(deck[i]);
+            var places = new List<float>();
+            for (float x = wall - shape.LocalHi - WALL_PROP_GAP; x <= wall - shape.LocalLo + WALL_PROP_GAP; x += PROP_STEP)
+            {
+                // A wall before the middle would hide too much of it.
+                if (Math.Abs((wall - x - shape.LocalLo) / Math.Max(shape.Width, 1) - 0.5f) < 0.25f) continue;
+                shape.Offset = Maths.Round(x);
+                if (Layout.Fits(shape, keys, taken)) places.Add(shape.Offset);
+            }
+            if (places.Count == 0) continue;
+            string name = MakeProp(deck[i], OneOf(places), shape, Prop.ORDER);
+            deck.RemoveAt(i);
+            return $"{name} (стена {Whole(wall)})";
+        }
+        return null;
+    }
+}

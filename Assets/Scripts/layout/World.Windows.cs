@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// What must stay readable on the map, and whether it does.
+public sealed partial class World
+{
+    const string SECRET_DOOR = "вход в секретку", RIDDLE = "загадка стеклодувни";
+    const float DOOR_TOP = 70, RIDDLE_TOP = 152, PLAIN_TOP = 32, FAINT = 0.01f;
+
+    /// <summary>What may stand before the forest's trees.</summary>
+    static string[] WallTitles() =>
+        [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, SECRET_DOOR];
+
+    /// <summary>The windows of everything that must be seen.</summary>
+    public List<Layout.Window> LayoutKeys()
+    {
+        var keys = new List<Layout.Window>();
+        foreach (var e in Stage.GetAll<Entity>())
+        {
+            if (Layout.Find(e.GetType()) is not { } passport) Layout.Unknown(e.GetType());
+            else if (passport.Role != Layout.Role.Skip && e is not TurretOrb { Afield: false }) keys.Add(KeyWindow(e, passport));
+        }
+        foreach (float stop in TurretStops())
+            keys.Add(Layout.WindowOf(Layout.TurretStop.Title, stop - STOP_HALF, stop + STOP_HALF, Layout.TurretStop.Height));
+        AddShaftWindow(keys);
+        if (derelict.Lives()) Add(SECRET_DOOR, CabinDoor(derelict.X), DOOR_TOP);
+        if (forest.Lives()) Add(SECRET_DOOR, ForestDoor(forest.x), DOOR_TOP);
+        if (glassworks.Lives()) Add(RIDDLE, Glassworks.KeySpan(glassworks.X), RIDDLE_TOP);
+        return keys;
+
+        void Add(string title, (float lo, float hi) span, float top) => keys.Add(Layout.WindowOf(title, span.lo, span.hi, top));
+    }
+
+    /// <summary>The titan's parts lie so close together that they have no room beside them.</summary>
+    Layout.Window KeyWindow(Entity e, Layout.Passport passport)
+    {
+        var window = EntityWindow(e, passport, out _);
+        return e is TitanWreckPart ? window with { Lo = window.SpanLo, Hi = window.SpanHi } : window;
+    }
+
+    Layout.Window EntityWindow(Entity e, Layout.Passport passport, out float top)
+    {
+        top = passport.Height;
+        float lo = float.PositiveInfinity, hi = float.NegativeInfinity;
+        e.Object.GetAll(drawn);
+        foreach (var part in drawn)
+        {
+            if (!part.Enabled || !part.Sprite.Lives() || part.Color.A <= FAINT) continue;
+            var box = part.Bounds;
+            if (box.Top <= 0) continue;
+            (top, lo, hi) = (Math.Max(top, box.Top), Math.Min(lo, box.X), Math.Max(hi, box.Right));
+        }
+        drawn.Clear();
+
+        if (e is SandOracle) top = Math.Max(top, SandOracle.Height);
+        if (FixedHalf(e) is var half && half > 0) (lo, hi) = Around(e.X, half);
+        else if (e == Board) (lo, hi) = Joined((lo, hi), BoardSpan());
+        else if (FactoryFootOf(e) is { } foot) (lo, hi) = (e.X + foot.lo, e.X + foot.hi);
+        else if (passport.Half > 0) (lo, hi) = Joined((lo, hi), Around(e.X, Math.Max(passport.Half, LEAST_HALF)));
+        else if (lo > hi) (lo, hi) = Around(e.X, LEAST_HALF);
+        return Layout.WindowOf(passport.Title, lo, hi, top, passport.Role == Layout.Role.Loose, passport.Building);
+    }
+
+    static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) => (Math.Min(a.lo, b.lo), Math.Max(a.hi, b.hi));
+
+    /// <summary>Small things take the same ground however they look; 0 for others.</summary>
+    static float FixedHalf(Entity e) => e switch
+    {
+        Rock => Rock.HALF,
+        OreNode => OreNode.HALF,
+        IronPile => IronPile.HALF,
+        Wreck wreck => Wreck.HalfFor(wreck.Job),
+        Cocoon => COCOON_HALF,
+        Satellite => Satellite.HALF,
+        TurretOrb => ORB_HALF,
+        AcidPlant => AcidPlant.HALF,
+        Weed => Weed.HALF,
+        SandOracle => ORACLE_HALF,
+        _ => 0,
+    };
+
+    static (float lo, float hi)? FactoryFootOf(Entity e) => e is Hive or Centrifuge or Smelter ? FactoryFoot(e) : null;
+
+    /// <summary>The thing's window would stay readable there; a height that is no number is that of its kind.</summary>
+    public bool Readable(string kind, float x, float half, float top)
+    {
+        var passport = Layout.Find(kind);
+        if (float.IsNaN(top)) top = passport?.Height ?? PLAIN_TOP;
+        return Seen(Layout.WindowOf(passport?.Title ?? kind, x - half, x + half, top));
+    }
+
+    /// <summary>The same for one that stands already.</summary>
+    public bool WindowClear(Entity e, out float top)
+    {
+        top = float.NaN;
+        return Layout.Find(e.GetType()) is not { } passport || Seen(EntityWindow(e, passport, out top));
+    }
+
+    readonly List<Layout.Bulk> seenBulks = [];
+
+    /// <summary>No house hides it, and no landmark but those that it may stand before.</summary>
+    bool Seen(Layout.Window window)
+    {
+        foreach (var house in Backdrops)
+            if (house.Lives() && house.Bulk is { } bulk && bulk.Meets(window) && bulk.Hides(window)) return false;
+        seenBulks.Clear();
+        AddLandmarks(seenBulks);
+        foreach (var bulk in seenBulks)
+            if (!bulk.Allows(window) && bulk.Meets(window) && bulk.Hides(window)) return false;
+        return true;
+    }
+}

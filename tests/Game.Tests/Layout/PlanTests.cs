@@ -1,0 +1,64 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+/// <summary>Whole worlds as the planner lays them out.</summary>
+public class PlanTests
+{
+    static readonly string[] BIOMES = ["wastes", "desert", "winter", "islands", "megapolis"];
+
+    /// <summary>Every biome with one, two and three caves on a side, each under some seeds.</summary>
+    public static TheoryData<string, int> Worlds()
+    {
+        var worlds = new TheoryData<string, int>();
+        foreach (string biome in BIOMES)
+            for (int caves = 1; caves <= World.MAX_CAVES; caves++) worlds.Add(biome, caves);
+        return worlds;
+    }
+
+    [Theory]
+    [MemberData(nameof(Worlds))]
+    public void EverythingFindsItsPlace(string biome, int caves)
+    {
+        for (int seed = 1; seed <= 3; seed++)
+        {
+            using var party = new Party($"--seed={seed * 7 + caves}", "--biome=" + biome, "--caves=" + caves);
+            var world = party.World;
+            Assert.Equal(caves, World.CaveCount);
+            Assert.Contains(party.Said, line => line.StartsWith("Разметчик: порядок крупного", StringComparison.Ordinal));
+            Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик", StringComparison.Ordinal) && line.Contains("толчок"));
+            StandsApart(world);
+            BigThingsKeepTheirOrder(world);
+        }
+    }
+
+    /// <summary>No two things that a walker meets share their ground.</summary>
+    static void StandsApart(World world)
+    {
+        var things = new List<(string what, float lo, float hi)>();
+        foreach (var ore in world.OreNodes) things.Add(("ore", ore.X - OreNode.HALF, ore.X + OreNode.HALF));
+        foreach (var rock in world.Rocks) things.Add(("rock", rock.X - Rock.HALF, rock.X + Rock.HALF));
+        foreach (var wall in world.Walls) things.Add(("wall", wall.X - Wall.HALF_W, wall.X + Wall.HALF_W));
+        foreach (float stop in world.TurretStops()) things.Add(("turret", stop - 28, stop + 28));
+        foreach (var cave in world.Caves) things.Add(("cave", cave.X - 128, cave.X + 128));
+        foreach (var pile in Scenes.All<IronPile>()) things.Add(("pile", pile.X - IronPile.HALF, pile.X + IronPile.HALF));
+        foreach (var lab in world.Labs) things.Add(("lab", lab.X - TurretLab.HALF, lab.X + TurretLab.HALF));
+        things.Add(("plinth", world.Plinth.SpanLeft, world.Plinth.SpanRight));
+        things.Add(("base", -Hq.HALF_W, Hq.HALF_W));
+        things.Sort((a, b) => a.lo.CompareTo(b.lo));
+        for (int i = 1; i < things.Count; i++)
+            Assert.True(things[i - 1].hi <= things[i].lo, $"seed {World.Seed}: {things[i - 1]} {things[i]}");
+    }
+
+    static void BigThingsKeepTheirOrder(World world)
+    {
+        foreach (float x in new[] { World.HiveX, World.CarouselX, World.SmelterX }) Assert.InRange(x, World.WorldLo, World.WorldHi);
+        Assert.Single(new[] { World.HiveX, World.CarouselX }, x => Math.Abs(x) < World.CaveAt(1));
+        Assert.NotEqual(World.Const0FactorySide, Math.Sign(world.Plinth.X));
+        float shaft = world.plannedShaftX;
+        Assert.Equal(Biomes.Current.Shaft, !float.IsNaN(shaft));
+        if (float.IsNaN(shaft)) return;
+        Assert.Equal(World.BossSide, Math.Sign(shaft));
+        Assert.InRange(Math.Abs(shaft), World.CaveAt(Math.Max(World.CaveCount - 1, 1)), World.WorldHi - World.WorldLo);
+    }
+}

@@ -1,0 +1,93 @@
+using Tarnwel;
+using Rules = Tarnwel.Layout;
+
+namespace Game.Tests.Layout;
+
+/// <summary>What may stand before what, and how the large things share the bands between the caves.</summary>
+public class RulesTests
+{
+    const string WALL = "стена", FACTORY = "завод";
+
+    static Rules.Bulk House(float x, float y = 0, float width = 100) => At(x, Rules.Bulk.Of("дом", new Rect(0, y, width, 80)));
+
+    static Rules.Bulk At(float x, Rules.Bulk shape)
+    {
+        shape.Offset = x;
+        return shape;
+    }
+
+    [Fact]
+    public void ASilhouetteKnowsItsLowestPixels()
+    {
+        var shape = Rules.Bulk.Of("навес", new(-10.5f, 20, 5, 10), new(2, -10, 3, 40), new(50, -9, 9, 9));
+        Assert.Equal((-11f, 5f, 30f), (shape.LocalLo, shape.LocalHi, shape.Top));
+        Assert.True(shape.Hides(Rules.WindowOf("", 3, 4, 1)));
+        Assert.False(shape.Hides(Rules.WindowOf("", -20, -12, 20)));
+        Assert.True(shape.Hides(Rules.WindowOf("", -20, -12, 21)));
+        Assert.Equal(0, Rules.Bulk.Of("яма", new Rect(0, -9, 9, 9)).Width);
+    }
+
+    [Theory]
+    [InlineData(195,  0,  WALL,    false)]
+    [InlineData(195,  64, WALL,    true)]
+    [InlineData(205.5f, 0, WALL,   true)]
+    [InlineData(195,  0,  FACTORY, true)]
+    public void AHouseHidesNoWindowButThoseItMayStandBehind(float key, float sole, string title, bool fits)
+    {
+        var house = House(100, sole);
+        house.Behind = [FACTORY];
+        Assert.Equal(fits, Rules.Fits(house, [Rules.WindowOf(title, key, key + 20, 64)], []));
+        Assert.Equal(fits ? null : $"{title}@{key + 10}", Rules.Blocker(house, [Rules.WindowOf(title, key, key + 20, 64)]));
+    }
+
+    [Theory]
+    [InlineData(60,  false, false, true)]
+    [InlineData(59,  false, false, false)]
+    [InlineData(111, true,  false, false)]
+    [InlineData(112, true,  false, true)]
+    [InlineData(111, true,  true,  false)]
+    public void HousesLapALittleAndPropsKeepApart(float x, bool prop, bool otherProp, bool fits)
+    {
+        var (one, other) = (House(x), House(0));
+        (one.Prop, one.Building, other.Prop, other.Building) = (prop, !prop, otherProp, !otherProp);
+        Assert.Equal(fits, Rules.Fits(one, [], [other]));
+    }
+
+    [Fact]
+    public void FreeGroundIsCutAtTheBordersOfDistricts()
+    {
+        using var party = new Party("--seed=5", "--caves=1");
+        float cave = World.CAVE_X, rift = Rules.Rift;
+        var key = Rules.WindowOf(WALL, -cave - 600, -cave - 580, 64);
+        Assert.Equal(
+            [(cave - 500, cave - rift), (cave - rift, cave + rift), (cave + rift, cave + 575), (cave + 605, cave + 700)],
+            Rules.FreeSpans(-1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)], cave - 500, cave + 700));
+    }
+
+    [Theory]
+    // The least share of the fullest band wins, and of equal ones the first.
+    [InlineData("100 100",     "300 300",     0,   false, -1, "0 1 2")]
+    [InlineData("",            "300 300",     0,   false, -1, "0 0 0")]
+    [InlineData("100 100 100", "90 90 500",   0,   false, -1, "0 0 0 3")]
+    // A first thing that stays, an open ground behind the last one, and one that belongs far out.
+    [InlineData("50 250",      "300 900",     0,   true,  -1, "0 1 2")]
+    [InlineData("100 100",     "500 300",     250, false, -1, "0 2 2")]
+    [InlineData("200 10 10",   "300 300 300", 0,   false, 0,  "0 0 1 3")]
+    // Only the last band may overflow.
+    [InlineData("900",         "300 300",     0,   false, -1, "0 0 1")]
+    [InlineData("900",         "300 300",     0,   true,  -1, "")]
+    public void ARowIsSharedOutEvenly(string widths, string lengths, float arena, bool firstStays, int outer, string cuts)
+    {
+        var split = new BandSplit(Numbers(widths), Numbers(lengths), 20, arena, firstStays, outer);
+        Assert.Equal(cuts, string.Join(' ', split.Best() ?? []));
+
+        static float[] Numbers(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(float.Parse)];
+    }
+
+    [Fact]
+    public void EveryThingOfTheWorldHasAPassport()
+    {
+        var things = typeof(World).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Entity)) && !type.IsAbstract);
+        Assert.Equal("", string.Join(' ', things.Where(type => Rules.Find(type) == null).Select(type => type.Name)));
+    }
+}
