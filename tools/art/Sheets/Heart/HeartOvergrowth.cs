@@ -81,16 +81,19 @@ static class HeartOvergrowth
         var body = c.Layer();
         HeartPlinth.Paint(body);
         body.Become((_, _, ramp) => ramp == Ramp.Hose || ramp == Ramp.Soil || ramp.Kind == Kind.Lamp ? null : ramp);
-        c.Take(body, (x, y) => MathF.Abs(x) > 11 && Covered(x, y, grown));
-        c.Become((x, y, _) => Ramp.Leaf);
         for (int x = -100; x < 100; x++)
             for (int y = 0; y < 32; y++)
-                if (Covered(x, y, grown) && !Covered(x, y + 1, grown)) c.Tone(x, y, 1);
+            {
+                if (MathF.Abs(x) <= 12 || !Covered(x, y, grown) || body.Cell(x + Wide / 2, y, out _) == null) continue;
+                bool top = !Covered(x, y + 1, grown) || body.Cell(x + Wide / 2, y + 1, out _) == null;
+                int tone = top ? 3 : !Covered(x, y - 1, grown) ? 1 : Noise.Hash(x, y, 124) > .72f ? 3 : 2;
+                c.Dot(x, y, Ramp.Leaf, Noise.At(x * .2f, y * .3f, 125) > .6f ? tone - 1 : tone);
+            }
     }
 
     static bool Covered(int x, int y, float grown)
     {
         float ledge = y >= 26 ? .5f : y is >= 20 and < 23 ? .34f : y < 5 ? .3f : 0;
-        return Noise.At(x * .13f, y * .2f, 120) * .75f + Noise.Hash(x, y, 121) * .12f + ledge > 1.22f - grown * .95f;
+        return Noise.At(x * .13f, y * .2f, 120) * .75f + Noise.Hash(x, y, 121) * .12f + ledge > 1.22f - grown * .76f;
     }
 }

@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// The ladybird and the bee. A visit that has begun goes on in any weather.
+public partial class TreeLawn
+{
+    const float BUG_FPS = 4, BUG_CLIMB = 5, BUG_SIT = 2.5f, BUG_FLY = 2, BUG_FLY_SPEED = 16;
+    const float BEE_FPS = 24, BEE_SPEED = 28, BEE_HOVER = 2.5f, BEE_UP = 9, BEE_FROM = 94;
+
+    /// <summary>A ladybird climbs nothing lower than this, if it finds better.</summary>
+    const int TALL = 5, TRIES = 12;
+
+    float bugWait, beeWait;
+
+    /// <summary>Seconds into a visit, −1 between two.</summary>
+    float bugT = -1, beeT = -1;
+    int bugCol;
+    float bugDir, beeFrom, beeHoverX, beeDir;
+
+    static float EitherWay => SharedRandom.Value < 0.5f ? -1 : 1;
+
+    /// <summary>Counts down to the next visit; true when it begins.</summary>
+    static bool Comes(ref float wait, float every, bool calm, float dt)
+    {
+        if (!calm || every <= 0) return false;
+        wait -= dt;
+        if (wait > 0) return false;
+        wait = SharedRandom.Range(0.6f, 1.4f) * every;
+        return true;
+    }
+
+    void Bug(float dt, bool calm)
+    {
+        if (bugF is not { Length: >= 4 }) return;
+        if (bugT < 0)
+        {
+            bug.Enabled = false;
+            if (!Comes(ref bugWait, Cfg.lawnBugEvery, calm, dt)) return;
+            (bugCol, bugDir, bugT) = (TallBlade(), EitherWay, 0);
+            return;
+        }
+        bugT += dt;
+        float x = ColX(bugCol), top = TreeLawnData.TOP[bugCol] - 1, gone = bugT - BUG_CLIMB - BUG_SIT;
+        bool flip = bugDir < 0;
+        if (bugT < BUG_CLIMB) Put(bug, bugF[(int)(BUG_FPS * bugT) % 2], x, 0.5f + (top - 0.5f) * Maths.Smooth(0, 1, bugT / BUG_CLIMB), flip);
+        else if (gone < 0) Put(bug, bugF[0], x, top, flip);
+        else if (gone < BUG_FLY)
+            Put(bug, bugF[2 + (int)(16 * bugT) % 2], x + 0.6f * BUG_FLY_SPEED * bugDir * gone * gone, top + 0.8f * BUG_FLY_SPEED * gone * gone, flip);
+        else bugT = -1;
+    }
+
+    static int TallBlade()
+    {
+        for (int i = 0; i < TRIES; i++)
+            if (SharedRandom.Range(8, 120) is var column && TreeLawnData.TOP[column] > TALL) return column;
+        return TreeLawnData.W / 2;
+    }
+
+    void Bee(float dt, bool calm)
+    {
+        if (beeF is not { Length: > 0 }) return;
+        if (beeT < 0)
+        {
+            bee.Enabled = false;
+            if (!Comes(ref beeWait, Cfg.lawnBeeEvery, calm, dt)) return;
+            beeDir = EitherWay;
+            (beeFrom, beeHoverX, beeT) = (-BEE_FROM * beeDir, SharedRandom.Range(-38.4f, 38.4f), 0);
+            return;
+        }
+        beeT += dt;
+        float way = Math.Abs(beeHoverX - beeFrom) / BEE_SPEED, leaving = beeT - way - BEE_HOVER, x = beeHoverX, lift = 0;
+        if (beeT < way) x = beeFrom + beeT * beeDir * BEE_SPEED;
+        else if (leaving < 0) x += 1.5f * Maths.Sin(5 * (beeT - way));
+        else
+        {
+            x += leaving * beeDir * BEE_SPEED;
+            lift = 3 * leaving * leaving;
+        }
+        if (leaving >= 0 && Math.Abs(x) > BEE_FROM)
+        {
+            beeT = -1;
+            bee.Enabled = false;
+            return;
+        }
+        int column = Math.Clamp(Maths.RoundInt(x + TreeLawnData.W / 2 - 0.5f), 0, TreeLawnData.W - 1);
+        float y = Math.Max((int)TreeLawnData.TOP[column], 4) + BEE_UP + 2 * Maths.Sin(3.1f * beeT) + 0.6f * Maths.Sin(11 * beeT) + lift;
+        Put(bee, beeF[(int)(WorldTime.Now * BEE_FPS) % beeF.Length], x, y, beeDir < 0);
+    }
+}

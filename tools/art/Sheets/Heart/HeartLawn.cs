@@ -1,0 +1,50 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The lawn that grows on the deck when the air is good, as high in each column as the game's table says, and its two guests.</summary>
+static class HeartLawn
+{
+    const int Wide = TreeLawnData.W, High = 24, Grows = 32, Sways = 16;
+
+    public static readonly Sheet
+        Grow = new("tree_lawn_grow", Wide, High, Grows, (Wide / 2, 0), (c, frame) => Paint(c, frame / (Grows - 1f), 0), outlined: false),
+        Sway = new("tree_lawn", Wide, High, Sways, (Wide / 2, 0), (c, frame) => Paint(c, 1, MathF.Tau * frame / Sways), outlined: false),
+        Bug = new("tree_lawn_bug", 9, 8, 4, (4, 1), (c, frame) =>
+        {
+            c.Paint(Pod(V(0, 2.5f), 2.6f, 2, 2), Ramp.Valve, 0, Join.None);
+            c.Dot(-1, 3, Ramp.Hose, 0);
+            c.Dot(1, 2, Ramp.Hose, 0);
+            c.Dot(2, 2, Ramp.Hose, 1);
+            c.Dot(frame % 2 - 1, 0, Ramp.Hose, 1);
+            if (frame < 2) return;
+            c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, 4);
+            c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, 4);
+        }, outlined: false, half: true),
+        Bee = new("tree_lawn_bee", 9, 9, 4, (4, 3), (c, frame) =>
+        {
+            for (int x = -2; x <= 2; x++)
+                for (int y = 0; y < 3; y++)
+                    if (Math.Abs(x) < 2 || y == 1) c.Dot(x, y, x % 2 == 0 ? Ramp.Hazard : Ramp.Hose, x % 2 == 0 ? 3 : 1);
+            int up = frame % 4 is 0 or 3 ? 5 : 3;
+            c.Line(V(0, 3), V(-2, up), Ramp.Shine, 4);
+            c.Line(V(1, 3), V(2, up), Ramp.Shine, 4);
+        }, outlined: false, half: true);
+
+    /// <summary>It spreads from the trunk; high blades swing farthest, and a breath of wind runs through them.</summary>
+    static void Paint(Canvas c, float grown, float wind)
+    {
+        for (int column = 0; column < Wide; column++)
+        {
+            float off = MathF.Abs(column - Wide / 2f) / (Wide / 2f), up = Noise.Ease(Math.Clamp(grown * 1.7f - off * .7f, 0, 1));
+            int top = (int)MathF.Round(TreeLawnData.TOP[column] * up);
+            for (int y = 0; y < top; y++)
+            {
+                float share = (y + 1f) / Math.Max(top, 1), lean = wind == 0 ? 0 : MathF.Sin(wind - column * .09f) * share * share * Math.Min(top, 12) * .12f;
+                int tone = share > .85f && top > 3 ? 4 : share > .55f ? 3 : share > .25f ? 2 : 1;
+                c.Dot(column - Wide / 2 + MathF.Round(lean), y, Ramp.Leaf, Math.Max(1, tone - column % 3 / 2));
+            }
+            if (grown >= 1 && top > 9 && Noise.Hash(column, 0, 123) > .62f) c.Dot(column - Wide / 2 + (wind == 0 ? 0 : MathF.Round(MathF.Sin(wind - column * .09f) * .9f)), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, 4);
+        }
+    }
+}
