@@ -35,6 +35,7 @@ public abstract partial class Entity : Component
     public virtual float Drain(float amount) => 0;
 
     public int Frames => frames?.Length ?? 0;
+    protected Sprite[] Pictures => frames;
 
     /// <summary>The shown frame of the current sheet.</summary>
     public int Frame

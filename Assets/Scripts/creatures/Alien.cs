@@ -9,9 +9,11 @@ public abstract partial class Alien : Enemy
     /// <summary>It has moved in this frame.</summary>
     protected bool Moved;
 
-    [Unbuilt] public virtual AlienParts.Kind Kind => null;
+    public abstract AlienParts.Kind Kind { get; }
+    [Unbuilt] public override float WalkSpeed => 0;
 
     /// <summary>A frame of attack: walls, robots, the hero, or on towards the base.</summary>
     [Unbuilt] protected void Charge(float dt, World w) { }
     [Unbuilt] protected override void Build() { }
+    [Unbuilt] protected override void Think(float dt, World w) { }
 }

@@ -1,8 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>A creature whose body comes with one of several chassis.</summary>
+/// <summary>A creature whose body comes with one of several chassis, and a sheet for each thing it does.</summary>
 public abstract partial class Beast : Enemy
 {
+    const int SLOTS = 120;
+    const float LEAST_ACT = 0.05f;
+    static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
+
     /// <summary>Set before it is made, it takes the place of a chassis drawn by chance.</summary>
     public BeastParts.Gear Forced;
     public BeastParts.Gear Gear { get; private set; }
@@ -10,20 +14,85 @@ public abstract partial class Beast : Enemy
     /// <summary>It has moved in this frame.</summary>
     protected bool Moved;
 
-    [Unbuilt] public virtual BeastParts.Kind Kind => null;
+    float front = -1;
+    float actT, actLen, actFps;
+
+    public abstract BeastParts.Kind Kind { get; }
     protected virtual float WalkFps => 9;
+    protected virtual string WalkAct => Kind.Walk;
     protected override bool FacesRight => true;
+
+    public override float AimHeight => Kind.Aim;
+    public override float WalkSpeed => Kind.Speed(Gear);
+    public override string PartsKey => Gear?.Key ?? "";
+    protected override float Front => front >= 0 ? front : front = InkAhead(WalkSheet, FacesRight);
+
+    Sprite[] WalkSheet => Tex.Frames(Kind.Sheet(Gear, WalkAct));
 
     /// <summary>What it does just now besides walking, by the name of its sheet.</summary>
     protected string Act { get; private set; }
     protected bool Acting => Act != null;
 
     /// <summary>How much of that is over, from 0 to 1.</summary>
-    [Unbuilt] protected float ActK => 0;
+    protected float ActK => actLen <= 0 ? 1 : 1 - Maths.Clamp01(actT / actLen);
+    protected float ActElapsed => actLen - actT;
 
-    [Unbuilt] protected void Play(string act, float seconds) { }
-    [Unbuilt] protected void StopAct() { }
+    public override void ForceParts(string key) => Forced = Kind.Gears.LastOrDefault(gear => gear.Key == key) ?? Forced;
+
+    /// <summary>Its chassis is settled here, before anything else is asked about it.</summary>
+    public override float HpFor(int day)
+    {
+        Gear = Forced ?? Kind.Roll();
+        return Kind.BodyHp + (Gear?.Hp ?? 0);
+    }
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        MakeSprite(WalkSheet, Band + L_MAIN);
+        World.MakeLight(Object, new(0, Kind.Aim / 2), 0.6f, GLOW, 0.4f);
+    }
+
+    protected override void Rest() => Moved = false;
+
+    public override void MoveX(float dx)
+    {
+        base.MoveX(dx);
+        Moved = true;
+    }
+
+    /// <summary>Does something else than walking, once within this time.</summary>
+    protected void Play(string act, float seconds)
+    {
+        Act = act;
+        actLen = actT = seconds;
+        SetSheet(Tex.Frames(Kind.Sheet(Gear, act)));
+        actFps = Frames / Math.Max(LEAST_ACT, seconds);
+    }
+
+    protected void StopAct()
+    {
+        if (!Acting) return;
+        Act = null;
+        SetSheet(WalkSheet);
+    }
+
     protected virtual void ActDone(string act) => StopAct();
 
-    [Unbuilt] protected void StepHome(float dt) { }
+    protected override void Animate(float dt)
+    {
+        if (Acting)
+        {
+            actT -= dt;
+            Animate(dt, actFps);
+            if (actT <= 0) ActDone(Act);
+        }
+        else if ((Moved || State == St.Flee) && !AweStill) Animate(dt, WalkFps);
+    }
+
+    protected void StepHome(float dt)
+    {
+        float heading = Heading(World.I);
+        if (heading != 0) MoveX(heading * speed * dt);
+    }
 }

@@ -1,14 +1,104 @@
 namespace Tarnwel;
 
-public partial class Cave
+// Under fire. It wakes, and sends out whoever lives here for as long as gunners stand before it.
+public sealed partial class Cave
 {
+    /// <summary>A rounded dome that stops shots.</summary>
+    const float HIT_HALF = 31, HIT_TALL = 41, HIT_ROUND = 2.5f;
+    const float LASER_FX_GAP = 0.07f;
+
+    readonly CaveDebris debris = new();
+    readonly List<Enemy> defenders = [];
+
+    /// <summary>Seconds that it has run, and from when on lasers may throw chips again.</summary>
+    float clock, laserFxT;
+
+    /// <summary>Besieged, and how much of the time until the next defenders is left.</summary>
+    bool sieged;
+    float defendT;
+
+    /// <summary>Who hurt it last, for the statistics.</summary>
+    string lastBy = "";
+
     public float SiegeX => X;
     public bool Standing => Alive && !Falling;
     public bool Open => true;
-    [Unbuilt] public float EdgeX(float x) => 0;
-    [Unbuilt] public Vector2 Mouth => default;
-    [Unbuilt] public Vector2 HitPoint(Vector2 from) => default;
-    [Unbuilt] public void Damage(float dmg, int side, Entity who) { }
-    [Unbuilt] public void HitFx(Vector2 at, bool rocket, bool laser) { }
-    [Unbuilt] public void SiegeOver() { }
+    public float EdgeX(float x) => x < X ? X - HIT_HALF : X + HIT_HALF;
+    public Vector2 Mouth => Pos + new Vector2(0, 12);
+
+    public Vector2 HitPoint(Vector2 from)
+    {
+        var middle = Pos + new Vector2(0, 16);
+        float far = Vector2.Distance(from, middle);
+        if (far < 0.5f) return from;
+        var way = (middle - from) / far;
+        for (float d = 0; d <= far; d++)
+            if (Hits(from + way * d)) return from + way * d;
+        return middle;
+    }
+
+    bool Hits(Vector2 p)
+    {
+        float up = (p.Y - Pos.Y) / HIT_TALL;
+        return up >= 0 && Maths.Pow(Math.Abs(p.X - X) / HIT_HALF, HIT_ROUND) + Maths.Pow(up, HIT_ROUND) <= 1;
+    }
+
+    public void Damage(float dmg, int side, Entity who)
+    {
+        if (!Standing || !(dmg > 0)) return;
+        lastBy = GameStats.Who(who);
+        if (Hp < 0) Hp = MaxHp;
+        Wake();
+        HpView.CaveDamage(this, Math.Min(dmg, Hp));
+        Hp -= dmg;
+        sieged = true;
+        if (Hp <= 0) Fall();
+    }
+
+    public void HitFx(Vector2 at, bool rocket, bool laser)
+    {
+        if (!Standing || laser && clock < laserFxT) return;
+        if (laser) laserFxT = clock + LASER_FX_GAP;
+        var dir = Vector2.Normalize(at - Pos - new Vector2(0, 0.4f * HIT_TALL));
+        if (rocket)
+        {
+            debris.Splash(at, dir, 26, 30, 70, 240, 0.45f);
+            debris.Flash(at, 70);
+            debris.Flash(at + new Vector2(SharedRandom.Range(-10f, 10f), SharedRandom.Range(4f, 14f)), 46);
+            World.I.Shake(3.5f, 0.4f, at.X, swell: false);
+        }
+        else RootSplash(at, dir, SharedRandom.Range(3, 6), SharedRandom.Range(4, 8));
+    }
+
+    public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) => debris.Splash(at, dir, stones, drops, 40, 120, 0.1f);
+
+    /// <summary>The besiegers have left: its defenders go home, too.</summary>
+    public void SiegeOver()
+    {
+        foreach (var defender in defenders)
+            if (defender.Lives()) defender.Dawn();
+        defenders.Clear();
+    }
+
+    void Defend(float dt, World w)
+    {
+        if (!sieged) return;
+        var rifts = GameConfig.I.rifts;
+        sieged = GunnerNear(w, rifts.siegeHold);
+        if (!sieged) return;
+        defenders.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
+        defendT -= dt / rifts.DefendEveryNow;
+        if (defendT > 0) return;
+        defendT = 1;
+        int wave = Math.Min(Maths.RoundInt(rifts.defendMax), Maths.RoundInt(rifts.defendCrowd) - defenders.Count);
+        for (int i = 0; i < wave; i++)
+            if (w.SpawnDefender(this) is { } defender) defenders.Add(defender);
+    }
+
+    bool GunnerNear(World w, float reach)
+    {
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && robot.Hp > 0 && robot.Job == Robot.Role.Gunner && Math.Abs(robot.X - X) <= reach) return true;
+        return false;
+    }
 }

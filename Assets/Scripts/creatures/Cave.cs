@@ -1,29 +1,87 @@
 namespace Tarnwel;
 
-/// <summary>A den that creatures come from.</summary>
+/// <summary>A den that creatures come from. By day it sleeps; when its last hit point is gone it falls in for good.</summary>
 [NotSaved("павшие и раненые пещеры пишет мир по месту (World.Capture)")]
-public partial class Cave : Entity, ISiegeTarget
+public sealed partial class Cave : Entity, ISiegeTarget
 {
-    [Unbuilt] public static float MaxHp => 0;
+    const float FPS = 3.5f, SLEEP_FPS = 6;
+    const float GLOW_POWER = 1.4f;
+    const float NO_SIGHT = 0.001f;
+
+    /// <summary>How much its light and breath fade as it is wounded.</summary>
+    const float FADE = 0.7f;
+    static readonly Color FALLEN = new(0.55f, 0.52f, 0.6f);
+    static readonly Vector2 THROAT = new(0, 14);
+
+    readonly CaveBreath breath = new(CaveBreath.Rift);
+    Light2D glow;
+
+    public static float MaxHp => Math.Max(1, GameConfig.I.rifts.caveHp);
 
     public bool Alive { get; set; } = true;
+
+    /// <summary>Caved in, from the moment it fell.</summary>
     public bool Falling { get; private set; }
 
     /// <summary>−1 until it is first hit.</summary>
     public float Hp = -1;
-    [Unbuilt] public float HpNow => 0;
+    public float HpNow => Hp < 0 ? MaxHp : Hp;
     public float MaxHpNow => MaxHp;
 
-    /// <summary>Awake: creatures come out.</summary>
-    [Unbuilt] public bool Active => false;
+    /// <summary>How much of it is broken, from 0 to 1.</summary>
+    float Ruin => Hp < 0 ? 0 : 1 - Maths.Clamp01(Hp / MaxHp);
 
-    [Unbuilt] public void Init(float x) => X = x;
+    /// <summary>Awake: creatures come out.</summary>
+    public bool Active => breath.Active;
 
     /// <summary>Stays awake for the rest of the day.</summary>
-    [Unbuilt] public void Wake() { }
-    [Unbuilt] public void SetFallen() { }
+    public void Wake()
+    {
+        if (Alive) breath.Wake();
+    }
 
-    /// <summary>Its roots follow the biome that is shown.</summary>
-    [Unbuilt] public void Roots() { }
-    [Unbuilt] public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) { }
+    protected override void OnFrame()
+    {
+        if (World.I is not { } w || !w.Lives()) return;
+        float dt = Time.Delta;
+        clock += dt;
+        debris.Tick(dt, Pos.Y);
+        if (Falling)
+        {
+            TickFall(dt, w);
+            return;
+        }
+        float wake = breath.Tick(dt, w, X, "cave_wake");
+        if (breath.Active) Sfx.Hold(this, "cave_breath", X);
+        float asleep = Ruin > 0 ? 0 : 1 - wake;
+        ShowBody(dt);
+        ShowSleep(dt, asleep);
+        ShowRoots(dt, asleep);
+        Defend(dt, w);
+        Breathe(dt, w, wake);
+    }
+
+    void ShowBody(float dt)
+    {
+        float ruin = Ruin;
+        if (ruin > 0 && ruinSheet != null)
+        {
+            SetSheet(ruinSheet);
+            Frame = (int)(ruin * (ruinSheet.Length - 1));
+            return;
+        }
+        Animate(dt, FPS);
+        if (ruinSheet == null) Spr.Color = Color.Lerp(Color.White, FALLEN, ruin);
+    }
+
+    void Breathe(float dt, World w, float wake)
+    {
+        float inhale = CaveBreath.Inhale(WorldTime.Now), flash = breath.Flashes(dt, Pos + THROAT, Band + 9);
+        float k = wake * (1 - FADE * Ruin), dark = Maths.Clamp01(LightCore.Dark(X));
+        glow.Intensity = GLOW_POWER * (flash + k * inhale * (0.35f + 0.65f * dark));
+        breath.Halo(Pos, k * inhale * (0.3f + 0.7f * dark), inhale, Band + 8);
+        DriftSpores(dt, w, 1 - FADE * Ruin);
+    }
+
+    void DriftSpores(float dt, World w, float rate) => breath.Spores(dt, w, Pos, 18, 26, X > 0 ? -1 : 1, rate, Band + 8);
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>The glow that breathes in the mouth of a den.</summary>
-public sealed partial class CaveBreath
+/// <summary>The glow that breathes in the mouth of a den, and the spores that drift out of it.</summary>
+public sealed class CaveBreath(CaveBreath.Look look)
 {
     public readonly record struct Look(Color Glow, Color Core, Color Hot, Color Spore, Color SporeDeep);
 
@@ -10,20 +10,137 @@ public sealed partial class CaveBreath
     public static readonly Look Salt = new(
         new(0.925f, 0.42f, 0.77f), new(1, 0.72f, 0.9f), new(1, 0.35f, 0.66f), new(0.95f, 0.45f, 0.84f), new(0.9f, 0.3f, 0.62f));
 
-    [Unbuilt] public CaveBreath(Look look) { }
+    struct Spore
+    {
+        public Vector2 Pos, Vel;
+
+        /// <summary>Without a life the place is free.</summary>
+        public float Age, Life, Wobble;
+    }
+
+    const float GLOW_MIN = 0.55f, GLOW_SPEED = 1.3f;
+    const float WAKE_TIME = 2, WAKE_FX = 2.4f, WAKE_SHAKE = 2.5f, WAKE_SHAKE_TIME = 0.5f;
+
+    /// <summary>Three flashes as it wakes: when each begins, how strong it is, how fast it flares up and how long it lasts.</summary>
+    static readonly float[] FLASH_AT = [0, 0.35f, 0.8f], FLASH_K = [0.8f, 1, 0.6f];
+    const float FLASH_RISE = 0.06f, FLASH_TIME = 0.6f;
+
+    /// <summary>Spores a second in the dark, and how many of them the day takes away.</summary>
+    const float SPORE_RATE = 9, SPORE_DAY = 7.5f;
+    const int SPORES = 96;
+
+    readonly Spore[] spores = new Spore[SPORES];
+    int sporeNext;
+    float sporeT;
+
+    /// <summary>Woken by day; it lasts until the next dawn.</summary>
+    bool dayAwake;
+    bool wasNight, wasActive;
+
+    /// <summary>From 0 to 1; −1 before the first frame.</summary>
+    float wake = -1;
+
+    /// <summary>Seconds since it woke, −1 when the flashes are over.</summary>
+    float wakeFxT = -1;
+
+    static Painter P => Painter.I;
 
     /// <summary>By night, or by day once it has been woken.</summary>
-    [Unbuilt] public bool Active => false;
-    [Unbuilt] public void Wake() { }
+    public bool Active => World.I is { } w && w.Lives() && (w.IsNight || dayAwake);
+    public void Wake() => dayAwake = true;
 
     /// <summary>How full its breath is at a time.</summary>
-    [Unbuilt] public static float Inhale(float t) => 0;
+    public static float Inhale(float t) =>
+        (0.5f * Maths.Sin(GLOW_SPEED * t) * Maths.Cos(0.41f * t) + 0.5f) * (1 - GLOW_MIN) + GLOW_MIN;
 
     /// <summary>Answers how awake it is, from 0 to 1.</summary>
-    [Unbuilt] public float Tick(float dt, World w, float x, string wakeSfx) => 0;
+    public float Tick(float dt, World w, float x, string wakeSfx)
+    {
+        if (!w.IsNight && wasNight) dayAwake = false;
+        wasNight = w.IsNight;
+        bool active = Active;
+        if (wake >= 0 && active && !wasActive)
+        {
+            wakeFxT = 0;
+            Sfx.At(wakeSfx, x);
+            w.Shake(WAKE_SHAKE, WAKE_SHAKE_TIME, x, swell: false);
+        }
+        wasActive = active;
+        float target = active ? 1 : 0;
+        wake = wake < 0 ? target : Maths.Toward(wake, target, dt / WAKE_TIME);
+        return Maths.Smooth(0, 1, wake);
+    }
 
     /// <summary>Draws the flashes of waking and answers their strength.</summary>
-    [Unbuilt] public float Flashes(float dt, Vector2 mouth, int order) => 0;
-    [Unbuilt] public void Halo(Vector2 at, float k, float inhale, int order) { }
-    [Unbuilt] public void Spores(float dt, World w, Vector2 at, float half, float tall, float toward, float rate, int order) { }
+    public float Flashes(float dt, Vector2 mouth, int order)
+    {
+        if (wakeFxT < 0) return 0;
+        wakeFxT += dt;
+        if (wakeFxT > WAKE_FX)
+        {
+            wakeFxT = -1;
+            return 0;
+        }
+        float sum = 0;
+        for (int i = 0; i < FLASH_AT.Length; i++)
+        {
+            float age = wakeFxT - FLASH_AT[i];
+            if (age < 0 || age > FLASH_TIME) continue;
+            float left = 1 - (age - FLASH_RISE) / (FLASH_TIME - FLASH_RISE);
+            float k = FLASH_K[i] * (age < FLASH_RISE ? age / FLASH_RISE : left * left);
+            P.Glow(mouth, 50 + 50 * k, look.Hot.WithAlpha(0.65f * k), order);
+            P.Glow(mouth, 18 + 10 * k, new(1, 0.85f, 1, 0.5f * k), order + 1);
+            sum += 3 * k;
+        }
+        return sum;
+    }
+
+    public void Halo(Vector2 at, float k, float inhale, int order)
+    {
+        P.Glow(at + new Vector2(0, 12), 34 * (0.9f + 0.2f * inhale), look.Glow.WithAlpha(0.3f * k), order);
+        P.Glow(at + new Vector2(0, 10), 16, look.Core.WithAlpha(0.25f * k), order);
+    }
+
+    /// <param name="half">How far to each side they rise from, and how high.</param>
+    /// <param name="toward">The way they drift.</param>
+    public void Spores(float dt, World w, Vector2 at, float half, float tall, float toward, float rate, int order)
+    {
+        sporeT -= Maths.Clamp01(wake) * (SPORE_RATE - SPORE_DAY * Maths.Clamp01(w.Daylight)) * dt * rate;
+        for (; sporeT <= 0 && rate > 0; sporeT++) Emit(at, half, tall, toward);
+        for (int i = 0; i < SPORES; i++)
+        {
+            ref var spore = ref spores[i];
+            if (spore.Life <= 0) continue;
+            spore.Age += dt;
+            if (spore.Age >= spore.Life) spore.Life = 0;
+            else
+            {
+                float sway = 5 * Maths.Sin(2.3f * spore.Age + spore.Wobble);
+                spore.Pos += new Vector2(spore.Vel.X + sway, spore.Vel.Y) * dt;
+                Draw(spore, i, order);
+            }
+        }
+    }
+
+    void Emit(Vector2 at, float half, float tall, float toward)
+    {
+        static float U(float a, float b) => SharedRandom.Range(a, b);
+        spores[sporeNext] = new()
+        {
+            Pos = at + new Vector2(U(-half, half), U(2, tall)), Vel = new(U(3, 14) * toward, U(8, 22)),
+            Life = U(2.6f, 4.6f), Wobble = U(0, 2 * Maths.PI),
+        };
+        sporeNext = (sporeNext + 1) % SPORES;
+    }
+
+    void Draw(in Spore spore, int i, int order)
+    {
+        float t = spore.Age / spore.Life, fade = (1 - t * t) * Maths.Clamp01(4 * t);
+        float twinkle = 0.6f + 0.4f * Maths.Sin(5 * spore.Age + spore.Wobble);
+        var color = i % 3 == 0 ? look.SporeDeep : look.Spore;
+        bool large = i % 3 == 1;
+        float size = large ? 2.25f : 1.5f;
+        P.Glow(spore.Pos, large ? 6 : 4, color.WithAlpha((large ? 0.35f : 0.25f) * fade), order);
+        P.Rect(spore.Pos - new Vector2(size, size) / 2, new(size, size), color.WithAlpha(fade * twinkle), order + 1, unlit: true);
+    }
 }

@@ -1,4 +1,132 @@
 namespace Tarnwel;
 
-[Unbuilt]
-public partial class Digger : Beast;
+/// <summary>Walls don't stop it: it burrows under them, and where it comes up the ground throws everybody aside.</summary>
+public sealed class Digger : Beast
+{
+    const float DIVE_TIME = 1.6f, UNDER_TIME = 0.9f, RISE_TIME = 1.4f, UNDER_PACE = 2;
+
+    /// <summary>How near a wall must be, and how far past its face it comes up.</summary>
+    const float DIVE_AT = 30, PASS_OVER = 20, WALL_PASSED = 3;
+    const float KNOCK_RADIUS = 52, HERO_KNOCK_RADIUS = 65, KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
+    const float ROBOT_TOUCH = 9, HERO_TOUCH = 22, LEAP_MARGIN = 12;
+
+    /// <summary>Seconds left under the ground, and where it comes up.</summary>
+    float underT, passTo;
+    bool under;
+
+    public override BeastParts.Kind Kind => BeastParts.Digger;
+    public override float HitDamage => Cfg.diggerDamage;
+    public override float Theft => Cfg.diggerTheft;
+    protected override float WalkFps => 8;
+    protected override float ShakeWeight => 1.2f;
+
+    protected override void Animate(float dt)
+    {
+        if (!under) base.Animate(dt);
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        Moved = false;
+        if (Busy(dt, w)) return;
+        var wall = WallAhead(w, -1);
+        if (StrikeRobot(dt, w, wall) || StrikeHero(dt, w, wall)) return;
+        if (wall != null) Dive(wall, -1);
+        else StepHome(dt);
+    }
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (Busy(dt, w)) return;
+        if (WallAhead(w, 1) is { } wall) Dive(wall, 1);
+        else base.FleeStep(dt, w);
+    }
+
+    /// <summary>Under the ground, on its way there or back, or in a leap.</summary>
+    bool Busy(float dt, World w)
+    {
+        if (!under) return Acting || Leaping;
+        underT -= dt;
+        X = Maths.Toward(X, passTo, UNDER_PACE * speed * dt);
+        if (underT <= 0) Surface(w);
+        return true;
+    }
+
+    bool StrikeRobot(float dt, World w, Wall wall)
+    {
+        float touch = Bulk + ROBOT_TOUCH;
+        var robot = w.RobotNear(X, touch + Cfg.leapLen + LEAP_MARGIN);
+        return robot.Lives() && !Beyond(robot.X, wall) &&
+            LeapAt(dt, robot.X, touch, static (me, robot) => ((Robot)robot).Claw(me.HitDamage), robot);
+    }
+
+    bool StrikeHero(float dt, World w, Wall wall)
+    {
+        var hero = w.HeroInSightNear(X);
+        return hero.Lives() && !Beyond(hero.X, wall) &&
+            LeapAt(dt, hero.X, Bulk + HERO_TOUCH, static (me, hero) => ((PlayerBody)hero).HitByEnemy(me.Theft), hero);
+    }
+
+    /// <summary>The nearest wall of its side, towards the base for −1 and outwards for 1.</summary>
+    Wall WallAhead(World w, int dir)
+    {
+        Wall ahead = null;
+        float best = DIVE_AT;
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || !wall.Solid || wall.Side != Side) continue;
+            float d = dir * (Math.Abs(wall.X) - Math.Abs(X));
+            if (d < -WALL_PASSED || d >= best) continue;
+            ahead = wall;
+            best = d;
+        }
+        return ahead;
+    }
+
+    bool Beyond(float x, Wall wall) => wall != null && x < wall.X != X < wall.X;
+
+    void Dive(Wall wall, int dir)
+    {
+        passTo = wall.X + dir * Side * (Wall.HALF_W + PASS_OVER);
+        Play("dive", DIVE_TIME);
+        Sfx.At("digger_burrow", X);
+    }
+
+    protected override void ActDone(string act)
+    {
+        if (act == "dive")
+        {
+            under = true;
+            underT = UNDER_TIME;
+            Spr.Enabled = false;
+        }
+        base.ActDone(act);
+    }
+
+    void Surface(World w)
+    {
+        under = false;
+        Spr.Enabled = true;
+        w.Puff(Pos + new Vector2(0, 4), true, this);
+        Play("rise", RISE_TIME);
+        Sfx.At("digger_rise", X);
+        ShakeHit(1);
+        Heave(w);
+    }
+
+    void Heave(World w)
+    {
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && Math.Abs(robot.X - X) <= KNOCK_RADIUS) robot.Knock(Push(robot.X, KNOCK_RADIUS) * KNOCK_PUSH);
+        foreach (var body in w.Heroes(inSight: true))
+            if (Math.Abs(body.X - X) <= HERO_KNOCK_RADIUS) body.Knock(Push(body.X, HERO_KNOCK_RADIUS) * HERO_KNOCK_SPEED);
+    }
+
+    /// <summary>How hard it throws whoever stands there, and which way; towards the base from right above it.</summary>
+    float Push(float x, float radius)
+    {
+        float d = x - X;
+        int away = Math.Abs(d) <= 0.5f ? -Side : d < 0 ? -1 : 1;
+        return (1 - 0.5f * Math.Abs(d) / radius) * away;
+    }
+}

@@ -3,6 +3,10 @@ namespace Tarnwel;
 // What shooters need to know of it.
 public abstract partial class Enemy
 {
+    /// <summary>On each side of its middle they try so many points, and find the edge of cover to half a pixel.</summary>
+    const int AIM_STEPS = 4;
+    const float AIM_FINE = 0.5f;
+
     /// <summary>It may be aimed at.</summary>
     public virtual bool Targetable => true;
     public virtual bool Flies => false;
@@ -21,21 +25,47 @@ public abstract partial class Enemy
     /// <summary>Where it will be after a time.</summary>
     public virtual Vector2 Ahead(float t) => new(X + Vx * t, Pos.Y);
 
-    /// <summary>The area of its picture.</summary>
-    [Unbuilt] public virtual float Size => 0;
-    [Unbuilt] public float Width => 0;
-    [Unbuilt] protected virtual float MeasureWidth() => 0;
-
     /// <summary>Half the band across its body at which shooters may aim.</summary>
     public float AimHalf => Width * 0.5f * Maths.Clamp01(GameConfig.I.robots.aimBand);
     public float AimGap(float x) => Math.Max(0, Math.Abs(X - x) - AimHalf);
 
     /// <summary>The point of that band nearest to its middle that a shooter can hit.</summary>
-    [Unbuilt]
     public bool AimWithin<T>(T who, Func<T, Vector2, bool> ok, out Vector2 at)
     {
-        at = default;
-        return false;
+        var middle = at = AimPoint;
+        if (ok(who, middle)) return true;
+        float half = AimHalf;
+        if (half < AIM_FINE) return false;
+        float best = float.PositiveInfinity;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float missed = 0;
+            for (int i = 1; i <= AIM_STEPS; i++)
+            {
+                float off = half * i / AIM_STEPS;
+                if (best <= off) break;
+                if (!ok(who, middle + new Vector2(side * off, 0)))
+                {
+                    missed = off;
+                    continue;
+                }
+                float hit = Narrow(who, ok, middle, side, missed, off);
+                if (hit < best) (best, at) = (hit, middle + new Vector2(side * hit, 0));
+                break;
+            }
+        }
+        return best < float.PositiveInfinity;
+    }
+
+    static float Narrow<T>(T who, Func<T, Vector2, bool> ok, Vector2 middle, int side, float missed, float hit)
+    {
+        while (hit - missed > AIM_FINE)
+        {
+            float between = (missed + hit) / 2;
+            if (ok(who, middle + new Vector2(side * between, 0))) hit = between;
+            else missed = between;
+        }
+        return hit;
     }
 
     /// <summary>Where missiles aim, off its middle.</summary>

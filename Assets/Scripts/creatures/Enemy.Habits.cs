@@ -3,19 +3,19 @@ namespace Tarnwel;
 // What a kind is and does. Walking, striking and thinking are called frame by frame.
 public abstract partial class Enemy
 {
-    [Unbuilt] public virtual float HpFor(int day) => 1;
-    [Unbuilt] public virtual float WalkSpeed => 0;
+    public virtual float HpFor(int day) => 1;
+    public abstract float WalkSpeed { get; }
 
     /// <summary>What one blow does to walls, the dome and the titan.</summary>
-    [Unbuilt] public virtual float HitDamage => 0;
+    public abstract float HitDamage { get; }
 
     /// <summary>The grams that one blow knocks out of a player.</summary>
-    [Unbuilt] public virtual float Theft => 0;
+    public abstract float Theft { get; }
 
     /// <summary>Makes its body.</summary>
-    [Unbuilt] protected virtual void Build() { }
-    [Unbuilt] protected virtual void Think(float dt, World w) { }
-    [Unbuilt] protected virtual void Animate(float dt) { }
+    protected abstract void Build();
+    protected abstract void Think(float dt, World w);
+    protected virtual void Animate(float dt) => Animate(dt, 10);
 
     /// <summary>Goes after robots on its way.</summary>
     public virtual bool HuntsRobots => true;
@@ -39,9 +39,6 @@ public abstract partial class Enemy
     /// <summary>How much of its body reaches beyond its sheet.</summary>
     protected virtual float Bulk => 0;
 
-    /// <summary>How far its body reaches forward.</summary>
-    [Unbuilt] protected virtual float Front => 0;
-
     /// <summary>Its sheets look to the right.</summary>
     protected virtual bool FacesRight => false;
 
@@ -49,8 +46,8 @@ public abstract partial class Enemy
     protected virtual float ShakeWeight => 0.3f;
 
     /// <summary>A frame in flight, on patrol, standing still, or driven out from under a dome.</summary>
-    [Unbuilt] protected virtual void FleeStep(float dt, World w) { }
-    [Unbuilt] protected virtual void Patrol(float dt, World w) { }
+    protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
+    protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }
     protected virtual void Evicted(float dt) { }
 
@@ -60,14 +57,20 @@ public abstract partial class Enemy
     /// <summary>True when it does nothing more in this frame, having been run over.</summary>
     protected virtual bool Underfoot(World w) => false;
 
+    /// <summary>A strike for show, in its place or at something.</summary>
     protected virtual void Swing() { }
-    [Unbuilt] protected virtual void Swing(float targetX) { }
+    protected virtual void Swing(float targetX) => HopStrike(targetX);
+
+    /// <summary>How it looks as it strikes.</summary>
     protected virtual void StrikePose() { }
 
     public virtual void MoveX(float dx) => X += dx;
-    [Unbuilt] protected virtual void FaceMove(float dx) { }
 
-    /// <summary>Held by an aurora, and harmless.</summary>
-    [Unbuilt] public virtual bool Spellbound => false;
-    [Unbuilt] protected virtual void Awed(float dt, World w, float was) { }
+    /// <summary>Turns the way it moves.</summary>
+    protected virtual void FaceMove(float dx)
+    {
+        if (Math.Abs(dx) < 0.001f) return;
+        facing = dx > 0 ? 1 : -1;
+        if (Spr.Lives()) Spr.FlipX = facing > 0 != FacesRight;
+    }
 }

@@ -1,23 +1,58 @@
 namespace Tarnwel;
 
-// Wounds, fire and death.
+// Wounds and fire.
 public abstract partial class Enemy
 {
+    const float BURN_TICK = 0.25f;
+
     public float Hp = 3, MaxHp = 3;
     public bool burning;
+    float burnTick;
 
-    /// <summary>What hurt it last.</summary>
+    /// <summary>What hurt it last, and where.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
-
-    /// <summary>The kind shows its death itself.</summary>
-    protected bool ownDeath;
-
-    [Unbuilt] public virtual void Hit(float dmg) { }
+    Vector2? lastHitAt;
 
     /// <summary>By a weapon, at a place.</summary>
-    [Unbuilt] public void Hit(float dmg, Harm harm, Vector2 at) { }
+    public void Hit(float dmg, Harm harm, Vector2 at)
+    {
+        (lastHitAt, LastHarm) = (at, harm);
+        float before = Hp;
+        Hit(dmg);
+        if (!gone && Hp > 0 && Hp < before) HitFx.Play(this, harm, at, Spr.Lives() ? Spr.Order + 1 : ORDER_SHOT);
+    }
+
+    public virtual void Hit(float dmg)
+    {
+        HpView.Damage(this, Math.Min(dmg, Math.Max(0, Hp)));
+        Hp -= dmg;
+        flash = 1;
+        if (Hp <= 0) Perish();
+    }
+
     public virtual void Blast(Vector2 at, float dmg) => Hit(dmg, Harm.Blast, at);
-    [Unbuilt] public void Ignite() { }
+
+    /// <summary>It burns until it dies.</summary>
+    public void Ignite()
+    {
+        if (burning || gone || Hp <= 0) return;
+        burning = true;
+        burnTick = BURN_TICK;
+        Burning.Attach(this);
+    }
+
+    public bool OnFire => burning;
+
+    /// <summary>True when the fire has killed it.</summary>
+    bool Burn(float dt)
+    {
+        if (!burning) return false;
+        burnTick -= dt;
+        if (burnTick > 0) return gone;
+        burnTick += BURN_TICK;
+        if (Hp > 0 && float.IsFinite(Hp)) Hit(Cfg.burnDps * BURN_TICK, Harm.Fire, AimPoint);
+        return gone;
+    }
 
     /// <summary>A walker kills it by running over it.</summary>
     public virtual bool Squashable => false;
@@ -25,27 +60,10 @@ public abstract partial class Enemy
     /// <summary>The titan's foot spares it.</summary>
     public virtual bool StompProof => false;
 
-    /// <summary>Dies at once.</summary>
-    [Unbuilt] public void Slay() { }
+    public virtual bool FearsSun => !Cfg.SunProof(KindNumber);
 
-    /// <summary>Is gone, without having been killed.</summary>
-    [Unbuilt] public void Vanish() { }
-
-    /// <summary>Is gone without a trace.</summary>
-    [Unbuilt] public void Dismiss() { }
-
-    /// <summary>Killed by damage.</summary>
-    [Unbuilt] public virtual void Perish() { }
-
-    /// <summary>A counted kill, or one with the marks of its death, or both.</summary>
-    [Unbuilt] protected void Die(bool recycled, bool mark) { }
-    [Unbuilt] public void PlayDemise() { }
-
-    public virtual string DeathSound => "die_" + GetType().Name.ToLowerInvariant();
-
-    /// <summary>Leaves only a small puff.</summary>
-    public virtual bool TinyDeath => false;
-
-    [Unbuilt] public virtual bool FearsSun => false;
-    [Unbuilt] public virtual void Dawn() { }
+    public virtual void Dawn()
+    {
+        if (FearsSun) Flee();
+    }
 }

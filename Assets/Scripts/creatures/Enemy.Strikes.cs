@@ -1,25 +1,101 @@
 namespace Tarnwel;
 
-// Where it goes, and what comes with a blow.
+// What all kinds attack alike: walls, the dome, the titan. And the open tree, which they only brush in passing.
 public abstract partial class Enemy
 {
-    /// <summary>How far outside a wall it stops.</summary>
-    [Unbuilt] public float WallStop => 0;
+    const float HERO_HALF = 22, HERO_MARGIN = 5;
+    const float WALL_PAST = 3;
 
-    /// <summary>The way it walks now: −1, 0 or 1.</summary>
-    [Unbuilt] protected float Heading(World w) => 0;
-    [Unbuilt] protected float FleeDir(World w) => 0;
-    [Unbuilt] protected float PatrolDir(World w) => 0;
+    /// <summary>From the tree's middle to the glass, for those who leap and for those who stand and bite.</summary>
+    const float DOME_TOUCH = 100, DOME_BITE = 106;
+    const float TITAN_TOUCH = 46, TITAN_TOUCH_AIR = 70;
+
+    const float SHAKE_RANGE = 400, SHAKE_AMP = 3.5f, SHAKE_TIME = 0.38f;
+
+    /// <summary>Seconds until the next standing bite.</summary>
+    float domeT, titanT;
+
+    /// <summary>The titan that it leaps at.</summary>
+    ITitanBody titan;
 
     /// <summary>How near to a player it strikes.</summary>
-    [Unbuilt] protected float HeroReach(float radius) => 0;
+    protected float HeroReach(float radius) => Math.Max(radius, Bulk + HERO_HALF + HERO_MARGIN);
 
-    /// <summary>In the air to its target, or at it.</summary>
-    [Unbuilt] protected virtual bool AtTarget => false;
+    /// <summary>How far outside a wall it stops.</summary>
+    public float WallStop => Front + Wall.HALF_W + Cfg.wallGap;
 
-    /// <summary>Is thrown back a little.</summary>
-    [Unbuilt] protected void Recoil() { }
+    /// <summary>The standing wall of its side that it comes to next.</summary>
+    protected Wall WallAhead(World w)
+    {
+        Wall ahead = null;
+        float best = WallStop + LeapLen + LEAP_APPROACH;
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || wall.Side != Side || wall.Level < 1 || wall.Pending) continue;
+            float d = Math.Abs(X) - Math.Abs(wall.X);
+            if (d < -WALL_PAST || d >= best) continue;
+            ahead = wall;
+            best = d;
+        }
+        return ahead;
+    }
+
+    /// <summary>True while the dome keeps it busy.</summary>
+    bool BiteDome(float dt, World w)
+    {
+        if (!BitesDome || OwnDomeAttack || State == St.Flee) return false;
+        var tree = w.Tree;
+        if (!tree.Lives() || !tree.DomeStandsUp) return false;
+        if (LeapsToStrike) return LeapAt(dt, tree.X, DOME_TOUCH, static (me, glass) => me.StrikeDome((TreeCore)glass), tree);
+
+        if (Math.Abs(X - tree.X) > DOME_BITE) return false;
+        domeT -= dt;
+        if (domeT > 0 || Leaping) return true;
+        domeT = Cfg.attackInterval;
+        Swing(tree.X);
+        ShakeHit(1);
+        tree.HitDome(HitDamage);
+        return true;
+    }
+
+    void StrikeDome(TreeCore tree)
+    {
+        StrikePose();
+        ShakeHit(1);
+        if (tree.DomeStandsUp) tree.HitDome(HitDamage);
+    }
+
+    bool BiteTitan(float dt)
+    {
+        if (!BitesTitan || State == St.Flee || TitanBody.Nearest(X) is not { } near) return false;
+        float touch = (Flies ? TITAN_TOUCH_AIR : TITAN_TOUCH) + Front + Bulk;
+        if (LeapsToStrike)
+        {
+            if (!Leaping) titan = near;
+            return LeapAt(dt, near.BodyX, touch, static (me, _) => me.StrikeTitan());
+        }
+        if (Math.Abs(X - near.BodyX) > touch + 2) return false;
+        titanT -= dt;
+        if (titanT > 0 || Leaping) return true;
+        titanT = Cfg.attackInterval;
+        Swing(near.BodyX);
+        ShakeHit(0.5f);
+        near.BodyHit(HitDamage);
+        return true;
+    }
+
+    void StrikeTitan()
+    {
+        StrikePose();
+        ShakeHit(0.5f);
+        if (titan.Lives() && titan.BodyAlive) titan.BodyHit(HitDamage);
+    }
 
     /// <summary>Shakes the view of players near by.</summary>
-    [Unbuilt] protected void ShakeHit(float k) { }
+    protected void ShakeHit(float k)
+    {
+        if (!World.I.Lives() || ShakeWeight <= 0 || World.I.PlayerNear(X) is not { } player) return;
+        float d = Math.Abs(player.X - X);
+        if (d < SHAKE_RANGE) World.I.Shake((1 - d / SHAKE_RANGE) * ShakeWeight * SHAKE_AMP * k, SHAKE_TIME, X, swell: false);
+    }
 }

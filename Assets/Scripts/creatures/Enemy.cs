@@ -11,6 +11,10 @@ public abstract partial class Enemy : Entity
     /// <summary>What a test stand has a creature do.</summary>
     public enum Drill { Free, Stand, Patrol }
 
+    /// <summary>How quickly <see cref="Vx"/> follows the real motion, in seconds.</summary>
+    const float VX_LAG = 0.1f;
+    const float FLASH_FADE = 4, FLASH_RED = 0.45f;
+
     /// <summary>Where it came from, −1 or 1.</summary>
     public int Side = 1;
     public St State;
@@ -29,25 +33,136 @@ public abstract partial class Enemy : Entity
     /// <summary>Keeps its pose for a show; it moves, thinks and strikes no more.</summary>
     public bool Posed;
 
+    float lastX = float.NaN;
+
+    /// <summary>How red it is from a hit, from 1 down to 0.</summary>
+    float flash;
+
+    /// <summary>The names of its steps in the profiler.</summary>
+    string profAnim, profThink;
+
+    protected static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
+
     /// <summary>The kind's number in the <see cref="Bestiary"/>.</summary>
     public int KindNumber => Bestiary.NumberOf(GetType());
 
-    [Unbuilt] public void Init(int side, int day) { }
+    /// <summary>Above the ground; what a leap or a rise adds for the eye doesn't count in here.</summary>
+    protected float Y
+    {
+        get => Pos.Y;
+        set => Object.Position = new(X, value);
+    }
 
-    /// <summary>Comes up out of the ground; the dust flies this way, or to the base for 0.</summary>
-    [Unbuilt] public void Emerge(float dir) { }
-    [Unbuilt] public void Flee() { }
+    /// <summary>Makes it, at its side's cave. Whoever lets it out then moves it and adds it to the world's list.</summary>
+    public void Init(int side, int day)
+    {
+        Side = side;
+        float home = HomeDist;
+        X = (float.IsNaN(home) ? World.CAVE_X : home) * side;
+        Hp = MaxHp = HpFor(day);
+        speed = WalkSpeed;
+        Build();
+        walkSheet = Pictures;
+        area = FrameArea(walkSheet);
+    }
 
-    /// <summary>Pushes it aside within a time.</summary>
-    [Unbuilt] public void Shove(float dx, float time) { }
+    float HomeDist => World.I.Lives() ? World.I.LairDist(Side) : World.CAVE_X;
 
-    [Unbuilt] public EnemySave Capture() => null;
-    [Unbuilt] public void Restore(EnemySave s) { }
+    protected override void OnFrame()
+    {
+        long from = FrameProf.Start();
+        if (World.I is { GameOver: false } w && w.Lives()) Run(Time.Delta, w);
+        FrameProf.Add(FrameProf.ENEMIES, from);
+    }
 
-    /// <summary>Whoever it belongs to saves it.</summary>
-    public virtual bool OwnerSaves => false;
+    void Run(float dt, World w)
+    {
+        if (Burn(dt)) return;
+        UnHop();
+        UnRise();
+        Tick(dt, w);
+        RiseStep(dt);
+        HopStep();
+        if (World.NoseView) DrawNose();
+    }
 
-    /// <summary>Names the variant of its body, for saves.</summary>
-    public virtual string PartsKey => "";
-    public virtual void ForceParts(string key) { }
+    void Tick(float dt, World w)
+    {
+        long from = FrameProf.Mark();
+        speed = WalkSpeed * Weather.Slow;
+        if (dt > 0) TrackVelocity(dt);
+        Animate(dt);
+        FadeFlash(dt);
+        if (litDir != 0) UpdateEmerge(dt);
+        from = FrameProf.Sub(profAnim ??= "тварь лента: " + GetType().Name, from);
+
+        awed = Aurora.Awe && !w.PolygonOpen || AuroraCloud.Holds(this);
+        if (Underfoot(w) || Posed) return;
+
+        Shoved(dt);
+        LeapStep(dt);
+        float was = X;
+        FinishHop(dt);
+        if (LeaveDome(dt))
+        {
+            FaceMove(X - was);
+            return;
+        }
+        if (awed)
+        {
+            Awed(dt, w, was);
+            return;
+        }
+        aweT = -1;
+        if (State == St.Flee && Escape(dt, w, was)) return;
+        from = FrameProf.Sub("тварь: толчки, купол, сияние", from);
+
+        if (!Behave(dt, w)) return;
+        FrameProf.Sub(profThink ??= "тварь мысль: " + GetType().Name, from);
+        float walked = X - was;
+        StepBack(dt);
+        HoldAtDome(was);
+        FaceMove(walked);
+    }
+
+    /// <summary>False when the dome or a titan took the frame.</summary>
+    bool Behave(float dt, World w)
+    {
+        if (Mode == Drill.Stand)
+        {
+            Rest();
+            return true;
+        }
+        if (BiteDome(dt, w) || BiteTitan(dt))
+        {
+            FaceMove(0);
+            return false;
+        }
+        BrushTree(dt, w);
+        if (Mode == Drill.Patrol) Patrol(dt, w);
+        else Think(dt, w);
+        return true;
+    }
+
+    void TrackVelocity(float dt)
+    {
+        float measured = float.IsNaN(lastX) ? 0 : (X - lastX) / dt;
+        Vx += Maths.Clamp01(1 - Maths.Exp(-dt / VX_LAG)) * (measured - Vx);
+        lastX = X;
+    }
+
+    void FadeFlash(float dt)
+    {
+        flash = Math.Max(0, flash - FLASH_FADE * dt);
+        if (Spr.Lives()) Spr.Color = FlashColor;
+    }
+
+    Color FlashColor
+    {
+        get
+        {
+            float pale = 1 - FLASH_RED * Maths.Clamp01(flash);
+            return new(1, pale, pale);
+        }
+    }
 }

@@ -1,4 +1,74 @@
 namespace Tarnwel;
 
-[Unbuilt]
-public partial class Frog : Enemy;
+/// <summary>It moves by hops alone, and whoever it lands on is struck.</summary>
+public sealed partial class Frog : Enemy
+{
+    /// <summary>Each has a picture of its own, in this order.</summary>
+    enum Phase { Sit, Crouch, Air, Land }
+
+    const int SLOTS = 120;
+    const float CROUCH_T = 0.12f, LAND_T = 0.15f;
+    static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
+
+    Phase phase;
+
+    /// <summary>Seconds left of the phase; in the air the hop's own clock runs.</summary>
+    float phaseT;
+
+    public override float AimHeight => 7.5f;
+    public override float HpFor(int day) => BeastParts.Frog.BodyHp;
+    public override float WalkSpeed => BeastParts.Frog.Speed(null);
+    public override float HitDamage => Cfg.frogDamage;
+    public override float Theft => Cfg.frogTheft;
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        MakeSprite(Tex.Frames("frog"), Band + L_MAIN);
+        World.MakeLight(Object, new(0, 4), 0.4f, GLOW, 0.3f);
+        phaseT = Dice.Range(0.3f, 1f);
+    }
+
+    protected override void Animate(float dt) => Frame = (int)phase;
+
+    protected override void Think(float dt, World w) => Cycle(dt, w, patrol: false);
+    protected override void Patrol(float dt, World w) => Cycle(dt, w, patrol: true);
+    protected override void FleeStep(float dt, World w) => Cycle(dt, w, patrol: false);
+
+    protected override void Rest()
+    {
+        if (phase != Phase.Sit) Cycle(Time.Delta, World.I, patrol: true);
+    }
+
+    void Cycle(float dt, World w, bool patrol)
+    {
+        if (phase == Phase.Air)
+        {
+            Fly(dt, w, patrol);
+            return;
+        }
+        phaseT -= dt;
+        if (phaseT > 0 && !(phase == Phase.Sit && State == St.Flee)) return;
+        if (phase == Phase.Sit)
+        {
+            Plan(w, patrol);
+            Enter(Phase.Crouch, CROUCH_T);
+        }
+        else if (phase == Phase.Crouch) TakeOff();
+        else Enter(Phase.Sit, Cfg.frogRest * Dice.Range(0.7f, 1.3f));
+    }
+
+    void Enter(Phase next, float lasts) => (phase, phaseT) = (next, lasts);
+
+    protected override void Evicted(float dt)
+    {
+        (targetWall, glassHop) = (null, null);
+        if (phase == Phase.Crouch) Enter(Phase.Land, LAND_T);
+        else if (phase == Phase.Air) FallInPlace(dt);
+        else if (phase == Phase.Land)
+        {
+            phaseT -= dt;
+            if (phaseT <= 0) Enter(Phase.Sit, Cfg.frogRest * Dice.Range(0.7f, 1.3f));
+        }
+    }
+}

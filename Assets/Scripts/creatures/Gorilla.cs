@@ -1,4 +1,8 @@
 namespace Tarnwel;
 
-[Unbuilt]
-public partial class Gorilla : Alien;
+public partial class Gorilla : Alien
+{
+    public override AlienParts.Kind Kind => AlienParts.Gorilla;
+    public override float HitDamage => Cfg.gorillaDamage;
+    public override float Theft => Cfg.gorillaTheft;
+}

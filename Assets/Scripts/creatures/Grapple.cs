@@ -3,6 +3,13 @@ namespace Tarnwel;
 /// <summary>Steals the tree.</summary>
 public partial class Grapple : Enemy
 {
+    public override float HpFor(int day) => BeastParts.Grapple.BodyHp;
+    public override float WalkSpeed => BeastParts.Grapple.Speed(null);
+    public override float HitDamage => Cfg.grappleDamage;
+    public override float Theft => Cfg.grappleTheft;
+    [Unbuilt] protected override void Build() { }
+    [Unbuilt] protected override void Think(float dt, World w) { }
+
     /// <summary>Pulls at the tree or loads it.</summary>
     [Unbuilt] public bool Pulls => false;
 

@@ -1,9 +1,25 @@
 namespace Tarnwel;
 
 /// <summary>Shells in the air, so that creatures can dodge them.</summary>
-public static partial class Incoming
+public static class Incoming
 {
+    /// <summary>A shell is remembered for so long after it has landed.</summary>
+    const float KEPT = 0.2f;
+
+    [Party] static readonly List<(float X, float LandAt)> shells = [];
+
     /// <summary>A shell lands there in so many seconds.</summary>
-    [Unbuilt] public static void Add(float x, float secs) { }
-    [Unbuilt] public static bool Near(float x, float radius, float within) => false;
+    public static void Add(float x, float secs) => shells.Add((x, WorldTime.Now + Math.Max(0, secs)));
+
+    public static bool Near(float x, float radius, float within)
+    {
+        float now = WorldTime.Now;
+        for (int i = shells.Count - 1; i >= 0; i--)
+        {
+            var shell = shells[i];
+            if (now - KEPT > shell.LandAt) shells.RemoveAt(i);
+            else if (shell.LandAt >= now && shell.LandAt <= now + within && Math.Abs(shell.X - x) <= radius) return true;
+        }
+        return false;
+    }
 }

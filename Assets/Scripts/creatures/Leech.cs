@@ -1,14 +1,183 @@
 namespace Tarnwel;
 
-[Unbuilt]
-public partial class Leech : Enemy
+/// <summary>
+/// Small and many. It crawls like an inchworm, hops now and then, and bites only in the air; each bite throws it back, and
+/// after some bites it bursts.
+/// </summary>
+public sealed partial class Leech : Enemy
 {
-    /// <summary>How many have been run over, and how fast the last walker was.</summary>
-    [Party] public static int Squashed { get; set; }
+    const int SLOTS = 120;
+    const float CRAWL_FPS = 7, WALL_FPS_K = 3;
 
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
-    public static float SquashSpeed { get; set; }
+    /// <summary>Squirming through a wall's thickness takes a time that the settings give.</summary>
+    const float WALL_THICK = 2 * Wall.HALF_W, LEAST_WALL_TIME = 0.1f;
+    const float CROUCH_TIME = 0.4f, LAND_TIME = 0.38f;
+    const float WALL_NEAR = 30, DOME_RUNUP = 22.5f;
+    const float SLIME_STEP = 3;
 
-    /// <summary>Squashes those on the ground between two places, pushed this way; answers how many.</summary>
-    [Unbuilt] public static int SquashUnder(World w, float from, float to, int dir) => 0;
+    /// <summary>The pictures of the jump: it crouches, flies and lands.</summary>
+    const int AIR_FIRST = 6, AIR_LAST = 11, JUMP_LAST = 15;
+
+    /// <summary>How fast each picture of the crawl carries it: the body surges as the head reaches out.</summary>
+    static readonly float[] CRAWL_PUSH = [0.3f, 0.35f, 0.5f, 0.7f, 0.9f, 1.1f, 1.6f, 1.15f];
+
+    static readonly Color GLOW = new(0.85f, 0.3f, 0.95f), SLIME = new(0.85f, 0.35f, 0.9f);
+
+    Sprite[] crawlSheet, jumpSheet;
+
+    /// <summary>The way it goes, −1 or 1.</summary>
+    int dir = 1;
+
+    // Seconds until the next free hop, and left of the crouch and of the landing.
+    float jumpT, crouchT, landT;
+
+    /// <summary>Inside a solid wall.</summary>
+    bool wallSquirm;
+
+    float slimeMark = float.NaN;
+    int slimeN;
+
+    public override float AimHeight => 4.5f;
+    public override float HpFor(int day) => BeastParts.Leech.BodyHp;
+    public override float WalkSpeed => BeastParts.Leech.Speed(null);
+    public override float HitDamage => Cfg.leechDamage;
+    public override float Theft => Cfg.leechTheft;
+    public override bool Squashable => true;
+    public override bool TinyDeath => true;
+    protected override bool OwnDomeAttack => true;
+    protected override bool BitesTitan => false;
+    protected override bool LeapsToStrike => false;
+    protected override bool FacesRight => true;
+    protected override float ShakeWeight => 0;
+    protected override float Front => Math.Max(InkAhead(crawlSheet, true), InkAhead(jumpSheet, true));
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        (crawlSheet, jumpSheet) = (Tex.Frames("leech"), Tex.Frames("leech_jump"));
+        MakeSprite(crawlSheet, Band + L_MAIN);
+        World.MakeLight(Object, new(0, 2), 0.35f, GLOW, 0.22f);
+        jumpT = Dice.Range(1.5f, 4f);
+    }
+
+    protected override void Swing(float targetX) { }
+    protected override void Rest() => FinishFlight(Time.Delta);
+
+    protected override void Patrol(float dt, World w)
+    {
+        if (!FinishFlight(dt)) base.Patrol(dt, w);
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        if (InAir)
+        {
+            Fly(dt);
+            if (!bouncing) BiteInFlight(w);
+        }
+        else if (landT > 0) Land(dt);
+        else if (crouchT > 0)
+        {
+            crouchT -= dt;
+            if (crouchT <= 0) Launch(w);
+        }
+        else CrawlOn(dt, w);
+    }
+
+    void CrawlOn(float dt, World w)
+    {
+        lunging = bouncing = false;
+        recoverT -= dt;
+        var prey = Target(w);
+        dir = prey is { } p ? p.X >= X ? 1 : -1 : -Side;
+        wallSquirm = InWall(w);
+        if (wallSquirm) Crawl(Math.Min(WallPace, speed), dt);
+        else if (prey is { Dome: { } dome } && TooNearFor(dome, prey.Value.X, out int away))
+        {
+            dir = away;
+            Crawl(speed, dt);
+        }
+        else if (WallBefore(w))
+        {
+            jumpT -= dt;
+            Crawl(speed, dt);
+        }
+        else if (prey is { } near && recoverT <= 0 && Math.Abs(near.X - X) < LUNGE_RANGE) Crouch(near);
+        else
+        {
+            jumpT -= dt;
+            if (jumpT <= 0) Crouch(null);
+            else Crawl(speed, dt);
+        }
+    }
+
+    /// <summary>It needs a run-up for the glass.</summary>
+    bool TooNearFor(TreeCore dome, float glassX, out int away)
+    {
+        away = X < dome.X ? -1 : 1;
+        return away * (X - glassX) < DOME_RUNUP;
+    }
+
+    static float WallPace => WALL_THICK / Math.Max(LEAST_WALL_TIME, Cfg.leechWallTime);
+
+    bool InWall(World w)
+    {
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && Math.Abs(wall.X - X) <= Wall.HALF_W) return true;
+        return false;
+    }
+
+    /// <summary>It doesn't jump into walls.</summary>
+    bool WallBefore(World w)
+    {
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && dir * (wall.X - X) is < WALL_NEAR and >= -Wall.HALF_W) return true;
+        return false;
+    }
+
+    void Crawl(float rate, float dt)
+    {
+        X += dir * rate * CRAWL_PUSH[Math.Clamp(Frame, 0, CRAWL_PUSH.Length - 1)] * dt;
+        Slime();
+    }
+
+    /// <summary>Leaves a faint trail, with a brighter speck here and there.</summary>
+    void Slime()
+    {
+        if (Math.Abs(X - slimeMark) < SLIME_STEP) return;
+        slimeMark = X;
+        bool bright = slimeN++ % 4 == 3;
+        Motes.Emit(new(X - 2 * dir, 0.6f), default, SharedRandom.Range(2.2f, 3.2f), SLIME.WithAlpha(bright ? 0.8f : 0.5f),
+            bright ? 1.5f : 1, bright ? Motes.Look.Glow : Motes.Look.Dot, order: Band, unlit: true);
+    }
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (FinishFlight(dt)) return;
+        crouchT = 0;
+        lunging = bouncing = false;
+        dir = Math.Sign(FleeDir(w));
+        wallSquirm = InWall(w);
+        float pace = speed * Cfg.fleeMultiplier;
+        Crawl(wallSquirm ? Math.Min(WallPace, pace) : pace, dt);
+    }
+
+    protected override void Animate(float dt)
+    {
+        if (crouchT > 0) Show(0, AIR_FIRST - 1, 1 - crouchT / CROUCH_TIME);
+        else if (InAir) Show(AIR_FIRST, AIR_LAST, launchV <= 0 ? 0.5f : (launchV - vy) / (2 * launchV));
+        else if (landT > 0) Show(AIR_LAST + 1, JUMP_LAST, 1 - landT / LAND_TIME);
+        else
+        {
+            SetSheet(crawlSheet);
+            if (Mode == Drill.Stand || AweStill) Frame = 0;
+            else Animate(dt, wallSquirm ? CRAWL_FPS * WALL_FPS_K : CRAWL_FPS);
+        }
+    }
+
+    void Show(int from, int to, float k)
+    {
+        SetSheet(jumpSheet);
+        Frame = Math.Clamp(from + Maths.FloorInt(Maths.Clamp01(k) * (to - from + 1)), from, to);
+    }
 }

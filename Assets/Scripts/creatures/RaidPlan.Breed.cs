@@ -3,7 +3,7 @@ namespace Tarnwel;
 public static partial class RaidPlan
 {
     /// <summary>A kind of creature that can raid, from either catalog.</summary>
-    public sealed partial class Breed(RaidKind kind)
+    public sealed class Breed(RaidKind kind)
     {
         public string Name => kind.Title;
         public Func<Enemy> Make => kind.Make;
@@ -16,5 +16,15 @@ public static partial class RaidPlan
 
         /// <summary>It lives in the current biome.</summary>
         public bool Here => kind.Here;
+
+        /// <summary>Leaves in the morning before the night, to be in its place in time.</summary>
+        public bool Early => Beast is { Early: true };
+
+        /// <summary>The most that come in a night.</summary>
+        public int QuotaAt(int sol)
+        {
+            int quota = kind.PerNight < 1 ? int.MaxValue : kind.PerNight;
+            return Beast is { FirstNight: > 0 and var each } && sol == FromSol ? Math.Min(quota, 2 * each) : quota;
+        }
     }
 }

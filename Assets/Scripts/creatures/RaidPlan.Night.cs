@@ -2,25 +2,77 @@ namespace Tarnwel;
 
 public static partial class RaidPlan
 {
-    public sealed partial class Night
+    public sealed class Night
     {
-        public int Seed { get; private init; }
-        public int Sol { get; private init; }
-        public bool Blood { get; private init; }
+        public int Seed { get; }
+        public int Sol { get; }
+        public bool Blood { get; }
 
         /// <summary>How many creatures come, on both sides together.</summary>
-        public int Total { get; private init; }
+        public int Total { get; }
 
         /// <summary>Seconds after dusk.</summary>
-        public float CrowdAt { get; private init; }
-        public int FirstSide { get; private init; }
+        public float CrowdAt { get; }
+        public int FirstSide { get; }
 
         /// <summary>How many are still to be drawn, and how many have been.</summary>
         public int Left, Born;
 
         /// <summary>How many of each breed may still come.</summary>
-        public int[] Quota = [];
+        public readonly int[] Quota;
         public readonly List<Exit> Exits = [];
+
+        /// <summary>The early breeds that were drawn, with their sides; of each, one comes on a side.</summary>
+        readonly List<(int Breed, int Side)> early = [];
+
+        internal Night(int seed, int sol, bool blood, int total, float crowdAt, int firstSide)
+        {
+            (Seed, Sol, Blood, CrowdAt) = (seed, sol, blood, crowdAt);
+            Total = Left = Math.Max(0, total);
+            FirstSide = firstSide < 0 ? -1 : 1;
+            Quota = [.. Breeds.Select(breed => breed.QuotaAt(sol))];
+        }
+
+        /// <summary>Draws the next creature. Sides take turns, whoever comes; none when nobody may.</summary>
+        internal Exit Next()
+        {
+            int order = Born++;
+            int side = order % 2 == 0 ? FirstSide : -FirstSide;
+            var dice = Dice.Seeded(Mix(Seed, order + 1));
+            int picked = Pick(dice, side);
+            if (picked < 0) return null;
+            var breed = Breeds[picked];
+            if (Quota[picked] != int.MaxValue) Quota[picked]--;
+            if (breed.Early) early.Add((picked, side));
+            return new()
+            {
+                Breed = breed, Side = side, Order = order,
+                Body = breed.Alien?.RollBody(dice), Chassis = breed.Alien?.RollChassis(dice), Gear = breed.Beast?.Roll(dice),
+                Spread = dice.Range(0, Math.Max(0, GameConfig.I.rifts.crowdSpread)),
+            };
+        }
+
+        int Pick(Dice dice, int side)
+        {
+            float sum = 0;
+            for (int i = 0; i < Breeds.Count; i++)
+                if (MayCome(i, side)) sum += Breeds[i].Weight;
+            if (sum <= 0) return -1;
+            float left = sum * dice.Value();
+            for (int i = 0; i < Breeds.Count; i++)
+            {
+                if (!MayCome(i, side)) continue;
+                left -= Breeds[i].Weight;
+                if (left <= 0) return i;
+            }
+            return -1;
+        }
+
+        bool MayCome(int i, int side)
+        {
+            var breed = Breeds[i];
+            return breed.Weight > 0 && Sol >= breed.FromSol && Quota[i] > 0 && breed.Here && !early.Contains((i, side));
+        }
     }
 
     /// <summary>One creature's coming out.</summary>

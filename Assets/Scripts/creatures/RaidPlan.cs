@@ -3,38 +3,86 @@ namespace Tarnwel;
 /// <summary>Which creatures come out in a night, when, and on which side. The same seeds give the same nights.</summary>
 public static partial class RaidPlan
 {
+    const float LEAST_STEP = 0.02f;
+
     [Lasting("кэш: строится из рисунков и каталогов, мир его не меняет")]
     static Breed[] breeds;
 
-    /// <summary>Every kind that can be made, aliens first.</summary>
-    public static IReadOnlyList<Breed> Breeds => breeds ??=
-        [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null).Select(kind => new Breed(kind))];
+    /// <summary>Every kind that can be made, aliens first. Their order is that of the draw, and of quotas in saves.</summary>
+    public static IReadOnlyList<Breed> Breeds => breeds ??= FindBreeds();
+
+    static IEnumerable<RaidKind> Kinds => AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null);
+
+    static Breed[] FindBreeds()
+    {
+        foreach (var biome in Biomes.All)
+            if (!Kinds.Any(kind => kind.Weight > 0 && kind.LivesOn(biome)))
+                Log.Error($"Твари: на биоме «{biome.Title}» не водится ни одна тварь — отметьте биом у тварей в «Тварях» → «Индивидуальные»");
+        return [.. Kinds.Select(kind => new Breed(kind))];
+    }
 
     public static int Mix(int seed, int n) => unchecked(seed * 73856093 ^ n * 19349663);
 
-    /// <summary>Sols between two blood nights.</summary>
-    [Unbuilt] public static int Rest => 0;
+    public static Night Empty() => new(0, 1, false, 0, 0, 1);
 
-    /// <summary>That sol ends in a blood night.</summary>
-    [Unbuilt] public static bool Foretell(int seed, int sol, int lastBlood) => false;
+    public static Night Open(int seed, int sol, int lastBlood)
+    {
+        int own = Mix(seed, sol);
+        return Head(own, sol, Foretell(seed, sol, lastBlood), Dice.Seeded(own));
+    }
 
-    [Unbuilt] public static Night Empty() => new();
-    [Unbuilt] public static Night Open(int seed, int sol, int lastBlood) => new();
-    [Unbuilt] public static Night Reopen(int own, int sol, bool blood) => new();
-    [Unbuilt] public static Night Resume(int own, int sol, bool blood, int left, int born, int firstSide) => new();
+    /// <summary>The night of such a seed of its own, when it is known whether it is red.</summary>
+    public static Night Reopen(int own, int sol, bool blood) => Head(own, sol, blood, Dice.Seeded(own));
+
+    static Night Head(int own, int sol, bool blood, Dice dice)
+    {
+        // The first throw decides nothing any more, but saved nights were drawn with it.
+        dice.Value();
+        var rifts = GameConfig.I.rifts;
+        int total = 2 * GameConfig.I.hardness.Wave(sol, blood);
+        float crowdAt = dice.Range(rifts.firstSpawnDelay, Math.Max(rifts.firstSpawnDelay, rifts.crowdDelayMax));
+        return new(own, sol, blood, total, crowdAt, dice.Value() < 0.5f ? -1 : 1);
+    }
+
+    /// <summary>A night that stopped half way.</summary>
+    public static Night Resume(int own, int sol, bool blood, int left, int born, int firstSide) =>
+        new(own, sol, blood, left + born, 0, firstSide) { Left = Math.Max(0, left), Born = Math.Max(0, born) };
 
     /// <summary>The same night, with all its creatures drawn.</summary>
-    [Unbuilt] public static Night Plan(Night n) => n;
+    public static Night Plan(Night n)
+    {
+        float at = n.CrowdAt, step = Step(n.Left + n.Born);
+        for (; n.Left > 0; n.Left--, at += step)
+        {
+            if (n.Next() is not { } exit) continue;
+            exit.At = exit.Base = at;
+            n.Exits.Add(exit);
+        }
+        return n;
+    }
 
-    /// <summary>Who comes out when; a lead lets a side begin before dusk.</summary>
-    [Unbuilt] public static List<Exit> Schedule(Night plan, float leadLeft, float leadRight, float dayLength) => [];
-
-    [Unbuilt] public static float SpeedOf(Exit x) => 0;
+    /// <summary>Seconds between two exits; a crowd of any size pours out in the same time.</summary>
+    static float Step(int crowd) => Math.Max(LEAST_STEP, GameConfig.I.rifts.crowdPour / Math.Max(1, crowd));
 
     /// <summary>Gives a creature the parts that were drawn for it, before it is started.</summary>
-    [Unbuilt] public static void Dress(Enemy e, Exit x) { }
+    public static void Dress(Enemy e, Exit x)
+    {
+        if (e is Alien alien) (alien.ForcedBody, alien.ForcedChassis) = (x.Body, x.Chassis);
+        if (e is Beast beast) beast.Forced = x.Gear;
+    }
 
-    /// <summary>The share of a kind among all that raid, and the shares of all kinds of a biome, the largest first.</summary>
-    [Unbuilt] public static float ShareOf(string title) => 0;
-    [Unbuilt] public static List<(int Number, float Share)> SharesOn(BiomeCard b) => [];
+    /// <summary>The share of a kind among all that raid.</summary>
+    public static float ShareOf(string title)
+    {
+        float all = Kinds.Sum(kind => kind.Weight);
+        return all <= 0 ? 0 : Kinds.Where(kind => kind.Title == title).Sum(kind => kind.Weight) / all;
+    }
+
+    /// <summary>The shares of all kinds of a biome, the largest first.</summary>
+    public static List<(int Number, float Share)> SharesOn(BiomeCard b)
+    {
+        var here = Kinds.Where(kind => kind.Weight > 0 && kind.LivesOn(b)).ToArray();
+        float all = here.Sum(kind => kind.Weight);
+        return [.. here.Select(kind => (kind.Number, kind.Weight / all)).OrderByDescending(share => share.Item2)];
+    }
 }

@@ -1,4 +1,9 @@
 namespace Tarnwel;
 
-[Unbuilt]
-public partial class Spitter : Beast;
+public partial class Spitter : Beast
+{
+    public override BeastParts.Kind Kind => BeastParts.Spitter;
+    public override float HitDamage => Cfg.spitterDamage;
+    public override float Theft => Cfg.spitterTheft;
+    [Unbuilt] protected override void Think(float dt, World w) { }
+}

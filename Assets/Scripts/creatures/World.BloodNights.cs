@@ -19,13 +19,34 @@ public sealed partial class World
     public bool BloodDecor { get; private set; }
 
     /// <summary>The nights from today on.</summary>
-    [Unbuilt] public bool[] RedForecast(int count) => new bool[count];
+    public bool[] RedForecast(int count)
+    {
+        bool[] red = new bool[Math.Max(0, count)];
+        int last = LastBloodSol;
+        for (int i = 0; i < red.Length; i++)
+        {
+            int sol = DifficultyIndex + i;
+            red[i] = i == 0 ? BloodToday : i == 1 ? BloodTomorrow : caveBloodSol >= 1 && caveBloodSol == sol || Scheduled(sol, last);
+            if (red[i]) last = sol;
+        }
+        return red;
+    }
+
+    /// <summary>A night's colour is known from the morning of the day before; no answer for others.</summary>
+    public bool? BloodKnown(int sol)
+    {
+        if (sol == DifficultyIndex + 1) return BloodTomorrow;
+        return sol == DifficultyIndex && !IsNight ? BloodToday : null;
+    }
+
+    /// <summary>The day before a red sky.</summary>
+    public bool OmenDay => !IsNight && SkyRedTomorrow && !SkyRedToday;
 
     /// <summary>The sky turns red by day.</summary>
-    [Unbuilt] public bool EclipseDay => false;
-    [Unbuilt] public bool Eclipsing => false;
+    public bool EclipseDay => !IsNight && SkyRedToday;
+    public bool Eclipsing => Eclipse.I is { Touching: true } eclipse && eclipse.Lives();
 
     /// <summary>How near the night is, from 0 to 1.</summary>
-    [Unbuilt] public float DuskNow => 0;
+    public float DuskNow => Dusk();
     public Color NightLight => new(0.46f, 0.56f, 0.82f);
 }

@@ -1,19 +1,64 @@
 namespace Tarnwel;
 
-// While a lost hero comes back, the biome waits for him.
+// While a lost hero comes back, the biome waits for him: it is emptied of creatures and stands shortly before morning.
 public sealed partial class World
 {
     /// <summary>The biome in which each player's hero died.</summary>
     public readonly string[] DeathAt = ["", ""];
 
-    [Unbuilt] public void MarkDeath(int seat) { }
-    [Unbuilt] public void ClearDeath(int seat) { }
+    /// <summary>Nobody more comes out in this night.</summary>
+    public bool RespawnCalm { get; private set; }
+
+    public void MarkDeath(int seat)
+    {
+        if (seat >= 0 && seat < DeathAt.Length) DeathAt[seat] = Biomes.Current.Key;
+    }
+
+    public void ClearDeath(int seat)
+    {
+        if (seat >= 0 && seat < DeathAt.Length) DeathAt[seat] = null;
+    }
+
+    public void RespawnMorningOnce()
+    {
+        if (!respawnHold) RespawnMorning();
+    }
 
     /// <summary>Sends the creatures away and sets the clock shortly before morning.</summary>
-    [Unbuilt] public void RespawnMorning() { }
-    [Unbuilt] public void RespawnMorningOnce() { }
+    public void RespawnMorning()
+    {
+        int sent = 0;
+        foreach (var enemy in Enemies.ToArray())
+        {
+            if (!enemy.Lives()) continue;
+            enemy.Dismiss();
+            sent++;
+        }
+        float lead = Math.Clamp(GameConfig.I.space.respawnLead, 0, NightLength);
+        if (!IsNight)
+        {
+            quietClock = true;
+            UpdateTime(Math.Max(0, DayLength - CycleT));
+            quietClock = false;
+        }
+        if (IsNight) CycleT = NightLength - lead;
+        if (scheduleDay == DifficultyIndex) raidOut = schedule.Count;
+        SettleLight();
+        respawnHold = RespawnCalm = true;
+        ApplyHold();
+        Log.Info($"Возрождение: тварей убрано {sent}, часы с сола {Day} — за {lead:0.#} с до утра сола {Day + 1}, биом стоит до спуска героя");
+        GameTrace.Ev("возрождение", $"за {lead:0.#} с до утра сола {Day + 1}");
+    }
 
     /// <summary>He comes down; time goes on.</summary>
-    [Unbuilt] public void RespawnDescent() { }
-    [Unbuilt] public bool RespawnCalm { get; private set; }
+    public void RespawnDescent()
+    {
+        if (!respawnHold) return;
+        respawnHold = false;
+        ApplyHold();
+        foreach (var crawler in Crawler.All)
+            if (crawler.Lives()) crawler.FreshDay();
+        float left = IsNight ? NightLength - CycleT : 0;
+        Log.Info($"Возрождение: герой спускается — до утра сола {Day + 1} {left:0.#} с");
+    }
 }

@@ -3,23 +3,43 @@ namespace Tarnwel;
 // Where creatures are at home. Distances are from the middle of the map.
 public sealed partial class World
 {
+    const float GARDEN_LAIR = 590, SAME_SPOT = 1;
+
     /// <summary>Some may be gone.</summary>
     public readonly List<Cave> Caves = [];
 
     /// <summary>One of the test stands is open.</summary>
-    [Unbuilt] public bool OnStand => false;
+    public bool OnStand => PolygonOpen || GardenOpen || YardOpen || SandboxOpen;
 
     /// <summary>The farthest living cave between a place and the base; not a number without one.</summary>
-    [Unbuilt] public float DenBehind(float x) => float.NaN;
+    public float DenBehind(float x)
+    {
+        float den = float.NaN;
+        foreach (var cave in Caves)
+        {
+            if (!cave.Lives() || !cave.Alive || SideOf(cave.X) != SideOf(x)) continue;
+            float d = Math.Abs(cave.X);
+            if (d < Math.Abs(x) && !(d <= den)) den = d;
+        }
+        return den;
+    }
 
-    /// <summary>The nearest living cave between a place and the base; not a number without one.</summary>
-    [Unbuilt] public float RearDen(float x) => float.NaN;
+    /// <summary>The same for creatures: on a test stand there are no backyards.</summary>
+    public float RearDen(float x) => OnStand ? float.NaN : DenBehind(x);
 
-    [Unbuilt] public bool HasLair(int side) => false;
+    public bool HasLair(int side) => !float.IsNaN(FrontCave(side));
 
-    /// <summary>No cave stands on that side.</summary>
-    [Unbuilt] public bool Homeless(int side) => false;
+    /// <summary>Creatures of that side have nowhere to flee to.</summary>
+    public bool Homeless(int side) => !OnStand && !HasLair(side);
 
     /// <summary>Where on the map that side's creatures come from.</summary>
-    [Unbuilt] public float LairX(int side) => 0;
+    public float LairX(int side) => side * (GardenOpen ? GARDEN_LAIR : FrontCave(side));
+
+    /// <summary>The cave that stands there, or the ruin.</summary>
+    Cave CaveOf(int side, float at)
+    {
+        foreach (var cave in Caves)
+            if (cave.Lives() && SideOf(cave.X) == side && Math.Abs(Math.Abs(cave.X) - at) <= SAME_SPOT) return cave;
+        return null;
+    }
 }

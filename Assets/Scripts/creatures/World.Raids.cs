@@ -1,8 +1,13 @@
 namespace Tarnwel;
 
-// The creatures that come at night: planned at dawn, let out one by one.
+// The creatures that come at night: planned at dawn, let out one by one. A side whose nearest caves have fallen is farther
+// off, so its crowd leaves by day to be at the walls in the night.
 public sealed partial class World
 {
+    /// <summary>Who is late comes so soon, and then one after the other.</summary>
+    const float LATE_FIRST = 1.5f, LATE_GAP = 0.45f, DUSK_GAP = 0.25f;
+    const float NO_SPEED = 0.01f, SAME_LEAD = 0.01f;
+
     /// <summary>Tonight.</summary>
     public RaidPlan.Night raid = RaidPlan.Empty();
 
@@ -17,44 +22,151 @@ public sealed partial class World
 
     /// <summary>Seconds by which the left and the right begin before dusk, −1 for none.</summary>
     public float[] raidLead = [-1, -1];
+
+    /// <summary>The walls and caves for which that was worked out.</summary>
+    readonly float[] leadWall = [float.NaN, float.NaN], leadLair = [float.NaN, float.NaN];
     public float spawnTimer;
 
     public int RaidSeed { get; private set; }
 
     /// <summary>Seconds since dusk, below 0 before it.</summary>
-    [Unbuilt] public float RaidClock => 0;
+    public float RaidClock => IsNight ? CycleT : CycleT - DayLength;
 
-    [Unbuilt] public void Reseed(int seed) { }
-    [Unbuilt] public void PlanRaid() { }
+    public void Reseed(int seed)
+    {
+        RaidSeed = seed;
+        Log.Info("Набеги: зерно " + seed);
+    }
+
+    public void PlanRaid()
+    {
+        raid = RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(RaidSeed, DifficultyIndex), DifficultyIndex, BloodToday));
+        (raidLead[0], raidLead[1]) = (RaidLead(-1), RaidLead(1));
+        schedule = RaidPlan.Schedule(raid, raidLead[0], raidLead[1], DayLength);
+        raidOut = 0;
+        scheduleDay = DifficultyIndex;
+        ForgetCrowd();
+    }
 
     /// <summary>Plans anew, with those that are out already.</summary>
-    [Unbuilt] public void ReplanNight(bool duskHold, string why) { }
+    /// <param name="duskHold">By day, whoever is due waits until dusk.</param>
+    public void ReplanNight(bool duskHold, string why)
+    {
+        var (wereOut, left, right) = (raidOut, crowdLeft, crowdRight);
+        PlanRaid();
+        (crowdLeft, crowdRight) = (left, right);
+        raidOut = Math.Min(wereOut, schedule.Count);
 
-    /// <summary>How long before dusk each side begins.</summary>
-    [Unbuilt] public void RefreshLeads() { }
+        bool waits = duskHold && !IsNight;
+        float first = waits ? Math.Max(0, GameConfig.I.rifts.firstSpawnDelay) : RaidClock + LATE_FIRST;
+        float due = waits ? first : RaidClock;
+        int moved = 0;
+        foreach (var exit in schedule.Skip(raidOut))
+            if (waits ? exit.At < due : exit.At <= due) exit.At = first + moved++ * (waits ? DUSK_GAP : LATE_GAP);
+        SortPending();
 
-    [Unbuilt] public void SpawnEnemy(RaidPlan.Exit x) { }
-    [Unbuilt] public void CountRaider(Enemy e) { }
+        string red = BloodToday || BloodNight ? " — кровавый" : "";
+        string late = moved < 1 ? "" : IsNight ? $", опоздавших {moved} — с этого мига" : $", ранних {moved} — с закатом";
+        Log.Info($"{why}: план ночи {Day}{red}, тварей {schedule.Count}, уже вышло {raidOut}{late}");
+    }
 
-    /// <summary>How many have come out tonight on a side, and which kinds.</summary>
-    [Unbuilt] public int CrowdOut(int side) => 0;
-    [Unbuilt] public string CrowdKinds() => "";
+    void SortPending()
+    {
+        var pending = schedule.Skip(raidOut).OrderBy(exit => exit, ByAt).ToArray();
+        for (int i = 0; i < pending.Length; i++) schedule[raidOut + i] = pending[i];
+    }
 
-    /// <summary>Nobody more comes from that side tonight, and those who came are gone.</summary>
-    [Unbuilt] public bool RaidCleared(int side) => false;
+    /// <summary>Works out anew how long before dusk a side begins, when its outer wall or its cave has changed.</summary>
+    public void RefreshLeads()
+    {
+        if (RaidRange.On || scheduleDay != DifficultyIndex || scheduleDay == caveBloodSol) return;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            int i = side < 0 ? 0 : 1;
+            float wall = OuterWallX(side), cave = FrontCave(side);
+            if (wall.Equals(leadWall[i]) && cave.Equals(leadLair[i])) continue;
+            (leadWall[i], leadLair[i]) = (wall, cave);
+            if (SideOut(side)) continue;
+            float lead = RaidLead(side);
+            if (Math.Abs(lead - raidLead[i]) < SAME_LEAD) continue;
+            Log.Info($"Ночь {Day}{SideName(side)}: стена или логово сменились — срок выхода {raidLead[i]:0} → {lead:0} с до заката");
+            raidLead[i] = lead;
+            ShiftSide(side, lead);
+        }
+    }
 
-    /// <summary>When the first of the crowd reaches the base on that side; not a number for never.</summary>
-    [Unbuilt] public float CrowdArrive(int side) => float.NaN;
+    bool SideOut(int side)
+    {
+        for (int i = 0; i < raidOut; i++)
+            if (schedule[i].Side == side) return true;
+        return false;
+    }
+
+    void ShiftSide(int side, float lead)
+    {
+        var pending = schedule.Skip(raidOut).Where(exit => exit.Side == side && !exit.Breed.Early).ToArray();
+        if (pending.Length == 0) return;
+        float first = pending.Min(exit => exit.Base);
+        float shift = lead >= 0 ? Math.Min(0, -lead - first) : 0;
+        float late = RaidClock - (first + shift);
+        if (late > 0) shift += late + LATE_FIRST;
+        foreach (var exit in pending) exit.At = exit.Base + shift;
+        SortPending();
+    }
+
+    /// <summary>How long before dusk a side's crowd must leave a far cave; −1 when it needn't.</summary>
+    float RaidLead(int side)
+    {
+        if (!FarSide(side)) return -1;
+        float cave = FrontCave(side), path = Math.Max(0, cave - RaidTarget(side)), pace = RaidPlan.AverageSpeed(raid);
+        if (pace <= NO_SPEED) return -1;
+        float arrive = Maths.Clamp01(GameConfig.I.rifts.farArrive);
+        float lead = Math.Min(path / pace - arrive * NightLength, DayLength - 1);
+        if (lead <= 0) return -1;
+        string wall = OuterWallX(side) is > 0 and var x ? $"{x * side:0}" : "нет — до базы";
+        Log.Info($"Ночь {Day}{SideName(side)}: пещера {cave * side:0}, стена {wall}, путь {path:0}, скорость {pace:0.0} " +
+            $"→ выход за {lead:0} с до заката (дойти к {arrive:0.##} ночи)");
+        return lead;
+    }
+
+    static string SideName(int side) => side < 0 ? " слева" : " справа";
+
+    /// <summary>How far out the crowd meets the first thing of ours.</summary>
+    float RaidTarget(int side)
+    {
+        float wall = OuterWallX(side);
+        if (wall > 0) return wall + Wall.HALF_W;
+        return Hq.Lives() ? Math.Abs(side * Hq.HALF_W + Hq.X) : 0;
+    }
 
     /// <summary>The side's nearest cave is farther off than the first one was.</summary>
-    [Unbuilt] public bool FarSide(int side) => false;
+    public bool FarSide(int side) => FrontCave(side) > CaveAt(1) + SAME_SPOT;
+
+    /// <summary>When the first of the crowd reaches the base on that side; not a number for never.</summary>
+    public float CrowdArrive(int side)
+    {
+        if (scheduleDay != DifficultyIndex) return float.NaN;
+        float first = float.PositiveInfinity, pace = RaidPlan.AverageSpeed(raid), cave = FrontCave(side);
+        foreach (var exit in schedule)
+            if (exit.Side == side && !exit.Breed.Early) first = Math.Min(first, exit.At);
+        bool comes = first < float.PositiveInfinity && pace > NO_SPEED;
+        return comes ? first + Math.Max(0, cave - RaidTarget(side)) / pace : float.NaN;
+    }
 
     /// <summary>Makes a night for the test stand.</summary>
-    [Unbuilt] public void RaidRangeArm(int sol, bool blood, int lastBlood, bool dawn) { }
-    [Unbuilt] public void SnapFence() { }
-    [Unbuilt] public float FenceReach(int side) => 0;
+    public void RaidRangeArm(int sol, bool blood, int lastBlood, bool dawn)
+    {
+        foreach (var enemy in Enemies) enemy?.Object.Discard();
+        Enemies.Clear();
+        IsNight = BloodNight = BloodTomorrow = SkyRedTomorrow = false;
+        Day = DifficultyIndex = Math.Max(1, sol);
+        CycleT = dawn ? 0 : DayLength - SHORT_OF_END;
+        LastBloodSol = lastBlood;
+        BloodToday = SkyRedToday = blood;
+        spawnTimer = 0;
+        PlanRaid();
+    }
 
-    /// <summary>A boss or a cave is defended.</summary>
-    [Unbuilt] public Enemy SpawnDefender(float x, int side) => null;
-    [Unbuilt] public Enemy SpawnDefender(Cave cave) => null;
+    public void SnapFence() => fence.Alive()?.Snap();
+    public float FenceReach(int side) => fence.Alive()?.ReachOf(side) ?? 0;
 }

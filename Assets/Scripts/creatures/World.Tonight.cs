@@ -6,9 +6,6 @@ public sealed partial class World
     // Launch keys: a red sky tonight or tomorrow.
     [Lasting("ключ запуска")] static bool omenKey, eclipseKey;
 
-    /// <summary>How many have come out tonight.</summary>
-    int crowdLeft, crowdRight;
-
     void ForeseeBlood()
     {
         int sol = DifficultyIndex, last = LastBloodSol;

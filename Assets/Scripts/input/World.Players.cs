@@ -3,39 +3,73 @@ namespace Tarnwel;
 // Where the players are. A body may be a walker, a pilot on foot, or a machine that a player drives.
 public partial class World
 {
-    /// <summary>Not inside a secret place and not away through a portal.</summary>
-    [Unbuilt] public static bool InWorld(int seat) => true;
+    readonly List<PlayerBody> heroes = [];
+    readonly List<Protagonist> walkers = [];
 
-    [Unbuilt] public PlayerBody SecondBody => null;
+    /// <summary>Not inside a secret place and not away through a portal.</summary>
+    public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat);
+
+    PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();
+
+    public PlayerBody SecondBody => SecondOnFoot ?? SecondWalker ?? (homing.Lives() && homing.IsWhole ? homing : null);
+
+    PlayerBody SecondOnFoot => Astronaut.Second is { IsActive: true } pilot && pilot.Lives() && !Respawn.Reviving(1) ? pilot : null;
 
     /// <summary>The second player's body, driven machines included.</summary>
-    [Unbuilt] public PlayerBody SecondPlayer => null;
+    public PlayerBody SecondPlayer
+    {
+        get
+        {
+            if (SecondOnFoot is { } pilot) return pilot;
+            if (SecondWalker == null) return SecondBody;
+            if (TitanField.SeatIn(1) && TitanField.I.PilotBody.Lives()) return TitanField.I.PilotBody;
+            if (ColossusField.SeatIn(1) && ColossusField.I.Lives() && ColossusField.I.body.Lives()) return ColossusField.I.body;
+            return SecondBody;
+        }
+    }
 
     /// <summary>The nearer player, driven machines included.</summary>
-    [Unbuilt] public PlayerBody PlayerNear(float x) => null;
+    public PlayerBody PlayerNear(float x) => Nearer(First(Player), Second(SecondPlayer), x);
 
     /// <summary>The nearer player, in a walker or on foot.</summary>
-    [Unbuilt] public PlayerBody HeroBodyNear(float x) => null;
+    public PlayerBody HeroBodyNear(float x) => Nearer(First(HeroBody), Second(SecondBody), x);
 
     /// <summary>The same, if creatures can see it.</summary>
-    [Unbuilt] public PlayerBody HeroInSightNear(float x) => null;
+    public PlayerBody HeroInSightNear(float x) => Nearer(First(HeroInSight), Second(SecondInSight), x);
 
-    [Unbuilt] public Protagonist ProtagonistNear(float x) => null;
+    PlayerBody SecondInSight => SecondBody is { Exposed: true } body ? body : null;
+
+    public Protagonist ProtagonistNear(float x) => Nearer(First(Protagonist) as Protagonist, Second(SecondWalker), x);
 
     /// <summary>Both players' bodies, in a list that the next call fills anew.</summary>
-    [Unbuilt] public List<PlayerBody> Heroes(bool inSight) => heroes;
+    public List<PlayerBody> Heroes(bool inSight)
+    {
+        heroes.Clear();
+        if (First(inSight ? HeroInSight : HeroBody) is { } first) heroes.Add(first);
+        if (Second(inSight ? SecondInSight : SecondBody) is { } second) heroes.Add(second);
+        return heroes;
+    }
 
     /// <summary>Both players' walkers, in a list that the next call fills anew.</summary>
     /// <param name="all">Also of players who are not in the world now.</param>
-    [Unbuilt] public List<Protagonist> Walkers(bool all = false) => walkers;
+    public List<Protagonist> Walkers(bool all = false)
+    {
+        walkers.Clear();
+        if (Protagonist.Lives() && !FirstGone && (all || InWorld(0))) walkers.Add(Protagonist);
+        if (SecondWalker is { } second && (all || InWorld(1))) walkers.Add(second);
+        return walkers;
+    }
 
     /// <summary>The other player is dead and isn't coming back yet.</summary>
-    [Unbuilt] public bool PartnerDying(int seat) => false;
+    public bool PartnerDying(int seat)
+    {
+        int other = 1 - seat;
+        var walker = other == 0 ? hero : Seat.Second.Hero;
+        if (!walker.Lives() || Respawn.Reviving(other)) return false;
+        return walker.Status == Protagonist.Life.Dead || AstroEscape.SeatDead(other);
+    }
 
     /// <summary>Spare bodies left for this player.</summary>
-    [Unbuilt] public int BodiesFor(int seat) => 0;
+    public int BodiesFor(int seat) => PartnerDying(seat) ? SpareBodies - 1 : SpareBodies;
     [Unbuilt] public bool SeatOffGround(int seat) => false;
-
-    readonly List<PlayerBody> heroes = [];
-    readonly List<Protagonist> walkers = [];
 }

@@ -12,7 +12,8 @@ public class PlayTests
         var world = party.World;
         party.Frames(2);
         (world.IsNight, world.CycleT) = (true, 0);
-        world.schedule = [.. Enumerable.Range(0, 100).Select(_ => new RaidPlan.Exit { Side = 1 })];
+        var leeches = RaidPlan.Breeds.First(breed => breed.Beast == BeastParts.Leech);
+        world.schedule = [.. Enumerable.Range(0, 100).Select(_ => new RaidPlan.Exit { Breed = leeches, Side = 1 })];
         (world.scheduleDay, world.raidOut) = (world.DifficultyIndex, 0);
         party.Frames();
         Assert.Equal(64, world.raidOut);

@@ -1,3 +1,4 @@
+using Game.Tests.Creatures;
 using Tarnwel;
 
 namespace Game.Tests.Core;
@@ -37,7 +38,7 @@ public class QueriesTests
         Assert.Same(near, world.NearestEnemy(0, 100));
         Assert.Same(far, world.NearestEnemy(0, 100, e => e != near));
         Assert.Same(far, world.NearestTarget(0, 41, e => e != near));
-        Assert.Null(world.NearestTarget(0, 40, e => e != near));
+        Assert.Null(world.NearestTarget(0, 40 - far.AimHalf, e => e != near));
         near.State = Enemy.St.Flee;
         far.Object.DiscardNow();
         Assert.Same(equal, world.NearestEnemy(0, 100));
@@ -46,11 +47,9 @@ public class QueriesTests
 
         Enemy Beast(float x)
         {
-            var beast = new SceneObject("beast") { Position = new(x, 0) }.Add<Thing>();
+            var beast = new SceneObject("beast") { Position = new(x, 0) }.Add<Dummy>();
             world.Enemies.Add(beast);
             return beast;
         }
     }
-
-    sealed class Thing : Enemy;
 }

@@ -1,3 +1,4 @@
+using Game.Tests.Creatures;
 using Tarnwel;
 
 namespace Game.Tests.Hero;
@@ -5,10 +6,8 @@ namespace Game.Tests.Hero;
 /// <summary>A creature of either side is shoved; its wall stands 100 pixels out.</summary>
 public class ShieldTests
 {
-    sealed class Beast : Enemy;
-
     [Theory]
-    [InlineData(130, -70, -30.5f)]      // inward: it stops before the wall
+    [InlineData(130, -70, -17.5f)]      // inward: it stops before the wall
     [InlineData(130, 70, 70)]
     [InlineData(90, -70, -70)]          // it is inside already
     [InlineData(99, -70, 0)]            // at the wall: it stays where it is
@@ -22,7 +21,7 @@ public class ShieldTests
             var wall = new SceneObject("wall").Add<Wall>();
             (wall.X, wall.Side, wall.Level) = (side * 100, side, 1);
             party.World.Walls.Add(wall);
-            var beast = new SceneObject("beast").Add<Beast>();
+            var beast = new SceneObject("beast").Add<Dummy>();
             (beast.X, beast.Side) = (side * x, side);
             Assert.Equal(side * shoved, Protagonist.ShoveOutside(party.World, beast, side * dx), 0.001f);
             wall.Level = 0;

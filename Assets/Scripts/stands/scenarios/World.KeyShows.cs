@@ -10,8 +10,25 @@ public partial class World
     {
         if (NightDemo) CycleT = DayLength - 2;
         if (StarsDemo) SkyClock(1.5f);
+        if (bloodNightDemo)
+        {
+            BloodToday = true;
+            ReplanNight(true, "Ключ --bloodnight");
+        }
         ShowTree();
+        ShowPlace();
         ShowCrews();
+    }
+
+    /// <summary>The hero begins where a key wants him.</summary>
+    void ShowPlace()
+    {
+        if (atBoard && Board.Lives()) atX = Board.X;
+        if (atInstitute && !float.IsNaN(InstituteX)) atX = InstituteX;
+        if (atCave && Caves.Count > 0) atX = Caves.MinBy(cave => Math.Abs(cave.X)).X;
+        if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? 480 : 0);
+        if (atEdge) atX = HalfOf(1) - 120;
+        if (!float.IsNaN(atX)) PutHero(atX);
     }
 
     /// <summary>The tree under its dome, robbed, or dry.</summary>

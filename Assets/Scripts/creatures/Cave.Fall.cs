@@ -1,0 +1,149 @@
+namespace Tarnwel;
+
+// How it caves in, and the ruin that stays. Its roots live on and spit now and then.
+public sealed partial class Cave
+{
+    const float BLAST_FPS = 20, BLAST_GLOW = 0.8f, DIM_TIME = 1.5f;
+    const int SPARKS = 50, PUFFS = 70;
+    const float SPARK_FALL = 300;
+    const float JET_MIN = 3.5f, JET_MAX = 9, JET_SPREAD = 6, JET_BIG = 0.35f;
+    const int JET_DROPS_MIN = 10, JET_DROPS_MAX = 16;
+
+    static readonly Color32[] DUST = [new(54, 48, 62), new(78, 70, 86), new(104, 96, 110), new(134, 126, 136)];
+    static readonly Color SPARK_HOT = new(0.925f, 0.42f, 0.77f), SPARK_COLD = new(0.59f, 0.21f, 0.75f);
+
+    struct Spark
+    {
+        public Vector2 Pos, Vel;
+        public float Life;
+    }
+
+    readonly List<Spark> sparks = [];
+
+    /// <summary>Seconds since it fell; long ago for a ruin that a save brought back.</summary>
+    float fallT = -1;
+
+    /// <summary>Seconds until its roots spit, −1 before the first time.</summary>
+    float jetT = -1;
+
+    static float U(float a, float b) => SharedRandom.Range(a, b);
+
+    void Fall()
+    {
+        var w = World.I;
+        Count(w);
+        (Alive, Falling, Hp, fallT) = (false, true, 0, 0);
+        SiegeOver();
+        w.Shake(6, 1, X, swell: false);
+        GroundJolt.Hit(X, 5, 220, 0, 0, 0);
+        Sfx.At("cave_fall", X);
+        if (blastPic.Lives()) blastPic.Enabled = true;
+        ThrowSparks();
+        RaiseDust();
+        float x = Maths.Round(X);
+        Log.Info($"Пещера {x} пала");
+        GameTrace.Ev("пещера", $"пала {x}");
+        w.CaveFell(this);
+    }
+
+    void Count(World w)
+    {
+        if (!w.Caves.Contains(this)) return;
+        if (w.StatsHere && Math.Abs(Math.Abs(X) - World.CaveAt(1)) <= 1) GameStats.Mark(X < 0 ? "cave_left" : "cave_right", lastBy);
+        Achievements.CaveFell(w.Day);
+    }
+
+    void ThrowSparks()
+    {
+        for (int i = 0; i < SPARKS; i++)
+        {
+            float turn = U(Maths.PI / 20, 19 * Maths.PI / 20), speed = U(60, 200);
+            sparks.Add(new()
+            {
+                Pos = Pos + new Vector2(U(-4, 4), 10), Vel = new Vector2(Maths.Cos(turn), Maths.Sin(turn)) * speed, Life = U(0.5f, 1.2f),
+            });
+        }
+    }
+
+    void RaiseDust()
+    {
+        var dust = new SceneObject("dust", Object).Add<WarlordSmoke>();
+        dust.Init(X, -4, 360, 160, ORDER_SHOT - 6, DUST, (int)Math.Abs(X) + 11);
+        for (int i = 0; i < PUFFS; i++)
+        {
+            float way = SharedRandom.Value < 0.5f ? -1 : 1;
+            dust.Add(new(X + U(-40, 40), U(0, 30)), new(way * U(10, 160), U(5, 70)), U(1.4f, 3.2f), U(2.5f, 5), 2.8f, 5, 30, 1);
+        }
+    }
+
+    /// <summary>It fell before this party was taken up: no sound, no dust.</summary>
+    public void SetFallen()
+    {
+        (Falling, Alive, Hp, fallT) = (true, false, 0, 1000);
+        glow.Intensity = 0;
+        ShowRuin();
+    }
+
+    void ShowRuin()
+    {
+        if (ruinSheet != null)
+        {
+            SetSheet(ruinSheet);
+            Frame = ruinSheet.Length - 1;
+        }
+        else Spr.Color = FALLEN;
+    }
+
+    void TickFall(float dt, World w)
+    {
+        fallT += dt;
+        if (sleepPic.Lives()) sleepPic.Enabled = false;
+        ShowRuin();
+        ShowBlast();
+        for (int i = sparks.Count - 1; i >= 0; i--)
+            if (!TickSpark(i, dt)) sparks.RemoveAt(i);
+        glow.Intensity = Maths.Toward(glow.Intensity, 0, GLOW_POWER * dt / DIM_TIME);
+        DriftSpores(dt, w, 0);
+        ShowRoots(dt, 0);
+        SpitRoots(dt);
+    }
+
+    void ShowBlast()
+    {
+        if (blastPic.Lives())
+        {
+            int frame = (int)(fallT * BLAST_FPS);
+            if (!blastPic.Enabled) return;
+            blastPic.Enabled = frame < blastSheet.Length;
+            if (blastPic.Enabled) blastPic.Sprite = blastSheet[frame];
+        }
+        else if (fallT < BLAST_GLOW)
+            P?.Glow(Pos + new Vector2(0, 12), 60 + 80 * fallT, CaveBreath.Rift.Glow.WithAlpha(0.6f * (1 - fallT / BLAST_GLOW)), ORDER_SHOT - 7);
+    }
+
+    bool TickSpark(int i, float dt)
+    {
+        var spark = sparks[i];
+        spark.Life -= dt;
+        spark.Vel.Y -= SPARK_FALL * dt;
+        spark.Pos += spark.Vel * dt;
+        sparks[i] = spark;
+        if (spark.Life <= 0 || spark.Pos.Y < 0) return false;
+        var at = new Vector2(Maths.Round(spark.Pos.X), Maths.Round(spark.Pos.Y));
+        P?.Rect(at, Vector2.One, spark.Life > 0.5f ? SPARK_HOT : SPARK_COLD, ORDER_SHOT - 7, unlit: true);
+        return true;
+    }
+
+    void SpitRoots(float dt)
+    {
+        if (Outpost.BuiltAt(X)) return;
+        if (jetT < 0) jetT = U(JET_MIN, JET_MAX);
+        jetT -= dt;
+        if (jetT > 0) return;
+        jetT = U(JET_MIN, JET_MAX);
+        var from = new Vector2(X + U(-JET_SPREAD, JET_SPREAD), 0.5f);
+        Sfx.At("cave_root_jet", from.X);
+        for (int side = -1; side <= 1; side += 2)
+            debris.Splash(from, Vector2.Normalize(new(0.8f * side, 1)), 0, SharedRandom.Range(JET_DROPS_MIN, JET_DROPS_MAX + 1), 40, 130, JET_BIG);
+    }
+}

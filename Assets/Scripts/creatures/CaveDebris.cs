@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+/// <summary>Stones and blood that shots knock out of a den, and the flashes of rockets. The oldest make room for new ones.</summary>
+sealed class CaveDebris
+{
+    struct Chip
+    {
+        public Vector2 Pos, Vel;
+        public float Age, Life;
+        public Color Col;
+        public int Size;
+        public bool Blood;
+    }
+
+    const int CHIPS = 240, FLASHES = 6;
+    const float FALL = 260, FLASH_TIME = 0.5f;
+
+    static readonly Color[] STONE =
+        [new Color32(70, 66, 74, 255), new Color32(98, 94, 102, 255), new Color32(132, 128, 136, 255), new Color32(170, 166, 172, 255)];
+    static readonly Color[] BLOOD =
+        [new Color32(150, 22, 70, 255), new Color32(206, 40, 98, 255), new Color32(240, 74, 128, 255), new Color32(255, 140, 180, 255)];
+
+    readonly Chip[] chips = new Chip[CHIPS];
+    readonly (Vector2 Pos, float Age, float Size)[] flashes = new (Vector2, float, float)[FLASHES];
+    int chipNext, flashNext;
+
+    static Painter P => Painter.I;
+
+    /// <param name="big">The share of large ones.</param>
+    public void Splash(Vector2 at, Vector2 dir, int stones, int drops, float slow, float fast, float big)
+    {
+        static float U(float a, float b) => SharedRandom.Range(a, b);
+        float way = Maths.Atan2(dir.Y, dir.X);
+        for (int i = 0; i < stones + drops; i++)
+        {
+            bool blood = i >= stones;
+            float turn = way + U(-1.1f, 1.1f), speed = U(slow, fast) * (blood ? 0.85f : 1);
+            var colors = blood ? BLOOD : STONE;
+            chips[chipNext] = new()
+            {
+                Pos = at + SharedRandom.InCircle * 2, Vel = new(Maths.Cos(turn) * speed, Maths.Sin(turn) * speed + U(10, 50)),
+                Life = U(0.45f, 1.1f) * (blood ? 1.2f : 1), Col = colors[SharedRandom.Range(0, colors.Length)],
+                Size = SharedRandom.Value < big ? 2 : 1, Blood = blood,
+            };
+            chipNext = (chipNext + 1) % CHIPS;
+        }
+    }
+
+    public void Flash(Vector2 at, float size)
+    {
+        flashes[flashNext] = (at, 0, size);
+        flashNext = (flashNext + 1) % FLASHES;
+    }
+
+    public void Tick(float dt, float ground)
+    {
+        for (int i = 0; i < CHIPS; i++)
+            if (chips[i].Life > 0) TickChip(ref chips[i], dt, ground);
+        for (int i = 0; i < FLASHES; i++)
+            if (flashes[i].Size > 0) TickFlash(ref flashes[i], dt);
+    }
+
+    static void TickChip(ref Chip chip, float dt, float ground)
+    {
+        chip.Age += dt;
+        if (chip.Age >= chip.Life)
+        {
+            chip.Life = 0;
+            return;
+        }
+        chip.Vel.Y -= FALL * dt;
+        chip.Pos += chip.Vel * dt;
+        if (chip.Pos.Y < ground)
+        {
+            chip.Pos.Y = ground;
+            chip.Vel = new(chip.Vel.X * 0.3f, 0);
+        }
+        float alpha = 1 - Maths.Clamp01((chip.Age / chip.Life - 0.6f) / 0.4f);
+        var at = new Vector2(Maths.Round(chip.Pos.X), Maths.Round(chip.Pos.Y));
+        P?.Rect(at, new(chip.Size, chip.Size), chip.Col.WithAlpha(alpha), Entity.ORDER_SHOT - 6, unlit: chip.Blood);
+    }
+
+    static void TickFlash(ref (Vector2 Pos, float Age, float Size) flash, float dt)
+    {
+        flash.Age += dt;
+        float k = 1 - flash.Age / FLASH_TIME;
+        if (k <= 0)
+        {
+            flash.Size = 0;
+            return;
+        }
+        P?.Glow(flash.Pos, flash.Size * (0.7f + 0.3f * k * k), new(1, 0.3f, 0.55f, 0.7f * k * k), Entity.ORDER_SHOT - 7);
+        P?.Glow(flash.Pos, flash.Size * 0.35f, new(1, 0.85f, 0.92f, 0.6f * k * k), Entity.ORDER_SHOT - 7);
+    }
+}

@@ -1,0 +1,138 @@
+namespace Tarnwel;
+
+// Under the northern lights it forgets the base: it stands and looks, strolls a little, and gathers with others. Turning is
+// catching.
+public abstract partial class Enemy
+{
+    const float AWE_LOOK_MIN = 2.2f, AWE_LOOK_MAX = 5.5f, AWE_GLANCE = 0.7f, AWE_GLANCE_CHANCE = 0.12f;
+    const float AWE_TURN_GAP = 1.8f;
+    const float AWE_RUN_CHANCE = 0.3f, AWE_RUN_MIN = 4, AWE_RUN_MAX = 14, AWE_RUN_PACE = 0.9f;
+    const float AWE_HUDDLE_RANGE = 90, AWE_HUDDLE_GAP = 5, AWE_HUDDLE_CHANCE = 0.65f;
+    const float AWE_ECHO_RANGE = 46, AWE_ECHO_CHANCE = 0.5f, AWE_ECHO_MIN = 0.25f, AWE_ECHO_MAX = 0.6f;
+
+    bool awed;
+
+    /// <summary>Seconds until it does something else; −1 when it isn't in awe.</summary>
+    float aweT = -1;
+
+    /// <summary>Pixels that it still strolls, and which way.</summary>
+    float aweRun;
+    int aweDir;
+
+    /// <summary>Seconds until it turns after a neighbour, −1 for not at all, and which way.</summary>
+    float aweEchoT = -1;
+    int aweEchoDir;
+    float aweTurnAt = -99;
+
+    /// <summary>Held by an aurora, and harmless.</summary>
+    public virtual bool Spellbound => awed;
+
+    /// <summary>Stands, so that its legs should keep still.</summary>
+    protected bool AweStill => !Flies && (Posed || aweT >= 0 && aweRun <= 0);
+
+    bool AweMayTurn => WorldTime.Now - aweTurnAt >= AWE_TURN_GAP;
+
+    /// <param name="was">Where it was before this frame.</param>
+    protected virtual void Awed(float dt, World w, float was)
+    {
+        Evicted(dt);
+        if (aweT < 0) BeginAwe();
+        if (aweEchoT >= 0) EchoTurn(dt, w);
+        if (aweRun > 0)
+        {
+            float step = Math.Min(aweRun, speed * AWE_RUN_PACE * dt);
+            MoveX(step * aweDir);
+            aweRun -= step;
+        }
+        else
+        {
+            aweT -= dt;
+            if (aweT <= 0) ChooseInAwe(w);
+        }
+        HoldAtDome(was);
+        if (aweRun > 0 && aweDir != facing) FaceMove(aweDir * 0.01f);
+    }
+
+    void BeginAwe()
+    {
+        aweEchoT = -1;
+        aweT = Dice.Range(0.05f, 0.5f);
+        aweDir = Dice.value < 0.5f ? -1 : 1;
+        aweRun = Flies ? 0 : Dice.Range(3f, 7f);
+        if (aweDir != facing) aweTurnAt = WorldTime.Now;
+    }
+
+    void EchoTurn(float dt, World w)
+    {
+        aweEchoT -= dt;
+        if (aweEchoT >= 0 || aweRun > 0) return;
+        AweTurn(aweEchoDir, w);
+        aweT = Look();
+    }
+
+    static float Look() => Dice.Range(AWE_LOOK_MIN, AWE_LOOK_MAX);
+
+    void ChooseInAwe(World w)
+    {
+        if (!Flies && (Huddle(w) || Stroll())) return;
+        AweTurn(-facing, w);
+        aweT = Dice.value < AWE_GLANCE_CHANCE ? AWE_GLANCE : Look();
+    }
+
+    bool Huddle(World w)
+    {
+        float gap = HuddleGap(w, out int toward);
+        if (gap <= AWE_HUDDLE_GAP || Dice.value >= AWE_HUDDLE_CHANCE) return false;
+        if (toward != facing)
+        {
+            if (!AweMayTurn) return false;
+            aweTurnAt = WorldTime.Now;
+        }
+        aweDir = toward;
+        aweRun = Math.Min(gap - AWE_HUDDLE_GAP / 2, Dice.Range(4f, 21f));
+        aweT = Look();
+        return true;
+    }
+
+    bool Stroll()
+    {
+        if (Dice.value >= AWE_RUN_CHANCE) return false;
+        bool back = Dice.value < AWE_RUN_CHANCE && AweMayTurn;
+        if (back) aweTurnAt = WorldTime.Now;
+        aweDir = back ? -facing : facing;
+        aweRun = Dice.Range(AWE_RUN_MIN, AWE_RUN_MAX);
+        aweT = Look();
+        return true;
+    }
+
+    void AweTurn(int dir, World w)
+    {
+        if (dir == 0 || dir == facing || !AweMayTurn) return;
+        FaceMove(dir * 0.01f);
+        aweTurnAt = WorldTime.Now;
+        foreach (var other in w.Enemies)
+        {
+            if (other == this || !other.Lives() || other.aweT < 0 || other.aweEchoT >= 0 || other.facing == dir) continue;
+            if (!other.AweMayTurn || Math.Abs(other.X - X) >= AWE_ECHO_RANGE || Dice.value >= AWE_ECHO_CHANCE) continue;
+            other.aweEchoT = Dice.Range(AWE_ECHO_MIN, AWE_ECHO_MAX);
+            other.aweEchoDir = dir;
+        }
+    }
+
+    /// <summary>The free ground between it and the nearest of its fellows in awe, and on which side that one is.</summary>
+    float HuddleGap(World w, out int toward)
+    {
+        Enemy nearest = null;
+        float best = AWE_HUDDLE_RANGE;
+        foreach (var other in w.Enemies)
+        {
+            if (other == this || !other.Lives() || other.Flies || other.aweT < 0) continue;
+            float d = Math.Abs(other.X - X);
+            if (d >= best) continue;
+            nearest = other;
+            best = d;
+        }
+        toward = nearest == null ? 0 : nearest.X > X ? 1 : -1;
+        return nearest == null ? 0 : Math.Max(0, best - (Width + nearest.Width) / 2);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+// How big it is, measured on its pictures. Others ask often, so it is measured once.
+public abstract partial class Enemy
+{
+    /// <summary>What <see cref="Build"/> dressed it in.</summary>
+    Sprite[] walkSheet;
+    float area, width = -1;
+
+    Sprite[] frontOf;
+    bool frontRight;
+    float frontAt;
+
+    /// <summary>The area of its picture; the largest creature is shot at first.</summary>
+    public virtual float Size => area;
+
+    public float Width
+    {
+        get
+        {
+            if (width >= 0) return width;
+            float measured = MeasureWidth();
+            return measured <= 0 ? 2 * AimHeight : width = measured;
+        }
+    }
+
+    protected virtual float MeasureWidth() => InkWidth(walkSheet);
+
+    /// <summary>How far its body reaches forward.</summary>
+    protected virtual float Front
+    {
+        get
+        {
+            if (Pictures == frontOf && FacesRight == frontRight) return frontAt;
+            (frontOf, frontRight) = (Pictures, FacesRight);
+            return frontAt = InkAhead(Pictures, FacesRight);
+        }
+    }
+
+    public static float FrameArea(Sprite[] sheet) => sheet is [{ } first, ..] && first.Lives() ? first.Rect.W * first.Rect.H : 0;
+
+    /// <summary>How far a picture's ink reaches from its foot, to the right or to the left.</summary>
+    public static float InkAhead(Sprite sprite, bool right)
+    {
+        if (!sprite.Lives()) return 0;
+        float foot = sprite.PivotPixels.X;
+        var ink = Tex.InkX(sprite);
+        if (ink == Tex.NoInk) return right ? sprite.Rect.W - foot : foot;
+        return right ? ink.Last + 1 - foot : foot - ink.First;
+    }
+
+    public static float InkAhead(Sprite[] sheet, bool right)
+    {
+        float most = 0;
+        foreach (var frame in sheet ?? []) most = Math.Max(most, InkAhead(frame, right));
+        return most;
+    }
+
+    public static float InkWidth(Sprite[] sheet) => InkAhead(sheet, true) + InkAhead(sheet, false);
+}

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// The ways in which it can go.
+public abstract partial class Enemy
+{
+    /// <summary>It is removed; set first, so that nothing more happens to it on its way out.</summary>
+    bool gone;
+
+    /// <summary>The kind shows its death itself.</summary>
+    protected bool ownDeath;
+
+    public virtual string DeathSound => "die_" + GetType().Name.ToLowerInvariant();
+
+    /// <summary>Leaves only a small puff.</summary>
+    public virtual bool TinyDeath => false;
+
+    /// <summary>Dies at once.</summary>
+    public void Slay()
+    {
+        if (Hp <= 0) return;
+        HpView.Damage(this, Hp);
+        Hp = 0;
+        flash = 1;
+        Perish();
+    }
+
+    /// <summary>Killed by damage.</summary>
+    public virtual void Perish() => Die(true, true);
+
+    /// <summary>Is gone, without having been killed.</summary>
+    public void Vanish() => Die(false, true);
+
+    /// <summary>Is gone without a trace.</summary>
+    public void Dismiss() => Die(false, false);
+
+    /// <summary>A counted kill, or one with the marks of its death, or both.</summary>
+    protected void Die(bool recycled, bool mark)
+    {
+        gone = true;
+        long from = FreezeTrap.SpotStart();
+        if (recycled)
+        {
+            Achievements.Kill();
+            if (DeathSound.Length > 0) Sfx.At(DeathSound, X);
+        }
+        FreezeTrap.Spot("гибель, звук", from);
+
+        from = FreezeTrap.SpotStart();
+        if (recycled) ShowDeath(mark && !ownDeath);
+        else if (mark) World.I.CreatureBurst(Chest, this, TinyDeath, AimHeight);
+        FreezeTrap.Spot($"гибель, рисунок ({GetType().Name})", from);
+
+        World.I.Enemies.Remove(this);
+        Object.Discard();
+    }
+
+    /// <summary>For kinds that go in their own way.</summary>
+    public void PlayDemise()
+    {
+        if (World.I.Lives()) ShowDeath(true);
+    }
+
+    void ShowDeath(bool fallsApart)
+    {
+        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt ?? AimPoint);
+        World.I.CreatureVapor(Chest, TinyDeath, AimHeight);
+    }
+
+    Vector2 Chest => Pos + new Vector2(0, AimHeight);
+}

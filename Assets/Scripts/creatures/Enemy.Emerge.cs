@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+// Coming up out of the ground and going down into a cave. It is dark in the deep, and flyers rise from the cave's mouth.
+public abstract partial class Enemy
+{
+    static readonly Color DEPTH = new(0.1f, 0.04f, 0.16f);
+    const float EMERGE_TIME = 1.1f, EMERGE_FADE = 0.35f, SINK_SPAN = 30;
+    const float EMERGE_DUST = 0.6f, ON_GROUND = 0.5f, LEAST_RISE = 0.05f;
+
+    /// <summary>The pictures that are darkened just now, and their own colours.</summary>
+    List<SpriteRenderer> shades;
+    readonly List<Color> shadeBase = [];
+
+    /// <summary>0 is dark, 1 its own colours; it grows while <see cref="litDir"/> isn't 0.</summary>
+    float lit = 1;
+    int litDir;
+
+    /// <summary>Seconds since a flyer began to rise, −1 for not at all.</summary>
+    float riseT = -1;
+
+    /// <summary>From how deep it rises, how far its feet hang below it, and how much lower it is drawn now.</summary>
+    float riseDrop, riseInk, riseApplied;
+
+    /// <summary>Comes up out of the ground; the dust flies this way, or to the base for 0.</summary>
+    public void Emerge(float dir)
+    {
+        BeginRise();
+        CatchShades();
+        (lit, litDir) = (0, 1);
+        ApplyShade();
+        if (!World.I.Lives()) return;
+        World.I.Puff(Pos + new Vector2(0, AimHeight), true, this);
+        Sfx.At("creature_emerge", X);
+        World.I.DragDust(new(X, 0), dir == 0 ? -Side : Math.Sign(dir), EMERGE_DUST);
+    }
+
+    void CatchShades()
+    {
+        shades = [.. Object.GetAll<SpriteRenderer>(inactiveToo: true)];
+        shadeBase.Clear();
+        foreach (var r in shades) shadeBase.Add(r.Color);
+    }
+
+    void ApplyShade()
+    {
+        var tint = Color.Lerp(DEPTH, Color.White, Maths.Smooth(0, 1, lit)).WithAlpha(Maths.Clamp01(lit / EMERGE_FADE));
+        for (int i = 0; i < shades.Count; i++)
+            if (shades[i].Lives()) shades[i].Color = tint * (shades[i] == Spr ? FlashColor : shadeBase[i]);
+    }
+
+    void UpdateEmerge(float dt)
+    {
+        lit = Maths.Toward(lit, 1, dt / EMERGE_TIME);
+        ApplyShade();
+        if (lit < 1) return;
+        shades = null;
+        litDir = 0;
+    }
+
+    /// <summary>Darkens over the last pixels before a cave's mouth, and brightens again when it is carried out.</summary>
+    void SinkInto(float left, float span)
+    {
+        if (left < span)
+        {
+            if (shades == null) CatchShades();
+            litDir = 0;
+            lit = Math.Min(lit, Maths.Clamp01(left / span));
+            ApplyShade();
+        }
+        else if (shades != null && lit < 1) litDir = 1;
+    }
+
+    void IntoCave()
+    {
+        float home = HomeDist;
+        if (!float.IsNaN(home)) SinkInto(home - Math.Abs(X), SINK_SPAN);
+    }
+
+    void BeginRise()
+    {
+        if (!Flies || Cfg.flyerRise <= 0) return;
+        var layers = new List<SpriteRenderer>();
+        Demise.Layers(this, layers);
+        float feet = Tex.InkBottom(layers);
+        if (float.IsNaN(feet) || feet <= ON_GROUND) return;
+        (riseDrop, riseInk, riseT) = (feet, feet - Y, 0);
+        ApplyRise();
+    }
+
+    void ApplyRise()
+    {
+        float k = Maths.Clamp01(riseT / Math.Max(LEAST_RISE, Cfg.flyerRise));
+        if (k >= 1)
+        {
+            riseT = -1;
+            return;
+        }
+        riseApplied = Math.Clamp((1 - Maths.Smooth(0, 1, k)) * riseDrop, 0, Math.Max(0, Y + riseInk));
+        Y -= riseApplied;
+    }
+
+    void RiseStep(float dt)
+    {
+        if (riseT < 0) return;
+        riseT += dt;
+        ApplyRise();
+    }
+
+    void UnRise()
+    {
+        if (riseApplied == 0) return;
+        Y += riseApplied;
+        riseApplied = 0;
+    }
+}

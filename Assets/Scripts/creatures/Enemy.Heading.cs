@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+// Whom it goes after. It notices prey from near by and then follows it farther.
+public abstract partial class Enemy
+{
+    /// <summary>So near, it stands still.</summary>
+    const float AT_HERO = 11, AT_ROBOT = 4.5f, TITAN_HALF = 46;
+
+    /// <summary>Its last way led after prey.</summary>
+    bool chasing;
+
+    /// <summary>It first walks out to this place; not a number for straight to the base.</summary>
+    public float OutboundTo = float.NaN;
+
+    /// <summary>The way it walks now: −1, 0 or 1.</summary>
+    protected float Heading(World w)
+    {
+        if (!HuntsRobots || !w.Lives()) return -Side;
+        float best = chasing ? Cfg.chaseLose : Cfg.chaseSee, heading = 0;
+        bool taken = SeesHero(w, ref best, ref heading);
+        chaseBot = NearestPrey(w, ref best, ref heading);
+        taken |= chaseBot != null;
+
+        var titan = TitanBody.Nearest(X);
+        if (titan != null)
+        {
+            float gap = Math.Max(0, Math.Abs(titan.BodyX - X) - TITAN_HALF);
+            if (best > gap)
+            {
+                chasing = true;
+                return gap <= 0 ? 0 : Math.Sign(titan.BodyX - X);
+            }
+        }
+        chasing = taken;
+        return taken ? heading : HeadingWithoutPrey();
+    }
+
+    /// <summary>It walks away from the base.</summary>
+    protected bool LuredOut(World w) => Heading(w) * Side > 0;
+
+    bool SeesHero(World w, ref float best, ref float heading)
+    {
+        var hero = w.HeroBodyNear(X);
+        if (!hero.Lives() || !hero.IsWhole || hero.Concealed || hero is Astronaut && AstroEscape.HeroDead) return false;
+        float d = Math.Abs(hero.X - X);
+        // In a backyard they have nobody else to go for.
+        bool yard = hero.X < 0 == X < 0 && !float.IsNaN(w.RearDen(X)) && !float.IsNaN(w.RearDen(hero.X));
+        if (d >= best && !yard) return false;
+        best = d;
+        heading = d < AT_HERO ? 0 : Math.Sign(hero.X - X);
+        return true;
+    }
+
+    Robot NearestPrey(World w, ref float best, ref float heading)
+    {
+        Robot prey = null;
+        bool yard = w.Backyard(X);
+        foreach (var robot in w.Robots)
+        {
+            if (!robot.Lives() || robot.Sheltered) continue;
+            float d = Math.Abs(robot.X - X);
+            if (d >= best || !yard && robot != chaseBot && w.Backyard(robot.X)) continue;
+            prey = robot;
+            best = d;
+            heading = d < AT_ROBOT ? 0 : Math.Sign(robot.X - X);
+        }
+        return prey;
+    }
+
+    float HeadingWithoutPrey()
+    {
+        if (float.IsNaN(OutboundTo)) return -Side;
+        if (Math.Abs(X) < Math.Abs(OutboundTo)) return Side;
+        OutboundTo = float.NaN;
+        return -Side;
+    }
+}

@@ -1,0 +1,180 @@
+namespace Tarnwel;
+
+// The leap with which most creatures strike: up to the target, a blow, and back to where they stood.
+public abstract partial class Enemy
+{
+    enum LeapPhase { None, Fly, Hit, Back }
+
+    /// <summary>What a leap does when it lands. The target is none where it was given none.</summary>
+    protected delegate void Blow(Enemy me, Component target);
+
+    /// <summary>A target that may run away: the leap is aimed ahead of it and can miss.</summary>
+    protected readonly record struct Mark(Entity Target, float Vx)
+    {
+        public float X => Target.Lives() ? Target.X : float.NaN;
+    }
+
+    const float LEAST_LEAP = 4, LEAST_FLIGHT = 0.02f;
+
+    /// <summary>It begins to close in from so much farther than it can leap.</summary>
+    const float LEAP_APPROACH = 12;
+    const float LEAP_SLACK = 0.5f;
+
+    LeapPhase leap;
+    float leapT, leapFrom, leapTo, leapLand, leapY;
+
+    /// <summary>A push took over its way back.</summary>
+    bool leapShoved;
+
+    /// <summary>From the target to where the leap meets it, with its sign.</summary>
+    float leapTouch;
+    Blow leapBlow;
+    Component leapTarget;
+    Mark leapMark;
+
+    /// <summary>The world's time from which it may leap again.</summary>
+    float leapReadyAt = float.NegativeInfinity;
+
+    /// <summary>What the leap adds to the place where it is drawn.</summary>
+    float hopApplied;
+
+    static float LeapLen => Math.Max(LEAST_LEAP, Cfg.leapLen);
+
+    protected bool Leaping => leap != LeapPhase.None;
+
+    /// <summary>In the air to its target, or at it.</summary>
+    protected bool AtTarget => leap is LeapPhase.Fly or LeapPhase.Hit;
+    protected bool LeapReady => WorldTime.Now >= leapReadyAt;
+
+    /// <summary>The pause begins, after a blow without a leap too.</summary>
+    protected void AttackDone() => leapReadyAt = WorldTime.Now + Math.Max(0, Cfg.leapPause);
+
+    protected static Mark MarkOf(Robot robot) => new(robot, robot.Lives() ? robot.vx : 0);
+    protected static Mark MarkOf(PlayerBody body) => new(body, body.Lives() ? body.Vx : 0);
+
+    /// <summary>Closes in on something, leaps at it and waits for the next leap; false when it is out of reach.</summary>
+    /// <param name="touch">How far from the target's middle the bodies meet.</param>
+    /// <param name="target">Handed to the blow, which fails when it is gone by then.</param>
+    protected bool LeapAt(float dt, float targetX, float touch, Blow blow, Component target = null, Mark mark = default)
+    {
+        if (Leaping) return true;
+        float far = LeapLen;
+        if (Math.Abs(targetX - X) > far + touch + LEAP_APPROACH) return false;
+        int dir = targetX < X ? -1 : 1;
+        float contact = targetX - dir * touch;
+        float gap = dir * (contact - X);
+        if (gap > far + LEAP_SLACK)
+        {
+            float step = Math.Min(gap - far, speed * dt);
+            MoveX(dir * step);
+            if (gap - step > far + LEAP_SLACK) return true;
+        }
+        FaceMove(dir * 0.01f);
+        if (LeapReady) Leap(contact + Lead(mark), X, blow, target, mark, dir * touch);
+        return true;
+    }
+
+    protected bool LeapAtWall(float dt, Wall wall, Blow blow) => LeapAt(dt, wall.X, WallStop, blow, wall);
+
+    /// <summary>How far a running target gets until the leap lands.</summary>
+    protected static float Lead(Mark mark) => Math.Clamp(mark.Vx * Math.Max(LEAST_FLIGHT, Cfg.leapTime), -LeapLen, LeapLen);
+
+    protected void Leap(float contactX, float landX, Blow blow, Component target = null, Mark mark = default, float touch = 0)
+    {
+        if (Leaping) return;
+        leap = LeapPhase.Fly;
+        leapShoved = false;
+        (leapT, leapFrom, leapTo, leapLand, leapTouch) = (0, X, contactX, landX, touch);
+        (leapBlow, leapTarget, leapMark) = (blow, target, mark);
+    }
+
+    /// <summary>Jumps up where it stands, strikes, and springs back from there.</summary>
+    protected void HopStrike(float targetX, Blow blow = null)
+    {
+        float off = targetX - X;
+        int to = Math.Abs(off) > 0.5f ? Math.Sign(off) : facing;
+        Leap(X, X - to * LeapLen, blow);
+    }
+
+    void LeapStep(float dt)
+    {
+        if (!Leaping)
+        {
+            leapY = 0;
+            return;
+        }
+        leapT += dt;
+        if (leap == LeapPhase.Fly) FlyAtIt();
+        else if (leap == LeapPhase.Hit) StayAtIt();
+        else FallBack();
+    }
+
+    void FlyAtIt()
+    {
+        float k = Maths.Clamp01(leapT / Math.Max(LEAST_FLIGHT, Cfg.leapTime));
+        X = leapFrom + (leapTo - leapFrom) * k;
+        leapY = Cfg.leapHigh * Maths.Sin(k * Maths.PI / 2);
+        if (k < 1) return;
+        (leap, leapT, leapY) = (LeapPhase.Hit, 0, Cfg.leapHigh);
+        Strike();
+    }
+
+    void StayAtIt()
+    {
+        leapY = Cfg.leapHigh;
+        if (leapT >= Math.Max(0, Cfg.leapHit)) (leap, leapT) = (LeapPhase.Back, 0);
+    }
+
+    void FallBack()
+    {
+        float k = Maths.Clamp01(leapT / Math.Max(LEAST_FLIGHT, Cfg.leapBackTime));
+        if (leapShoved) leapY = (1 - k * k) * Cfg.leapHigh;
+        else
+        {
+            X = leapTo + k * (leapLand - leapTo);
+            leapY = Cfg.leapHigh * Maths.Sin((1 - k) * Maths.PI / 2);
+        }
+        if (k < 1) return;
+        leap = LeapPhase.None;
+        leapY = 0;
+        AttackDone();
+    }
+
+    void Strike()
+    {
+        var (blow, target, mark) = (leapBlow, leapTarget, leapMark);
+        (leapBlow, leapTarget, leapMark) = (null, null, default);
+        bool lands = NoseTouch(mark.Target, at: Pos + new Vector2(0, leapY)) ?? !Dodged(mark);
+        if (!lands)
+        {
+            StrikePose();
+            Sfx.At("claw_miss", X);
+        }
+        else if (target == null || target.Lives() && target is not Wall { Level: < 1 }) blow?.Invoke(this, target);
+    }
+
+    /// <summary>It ran on, or back under the leap and out behind it.</summary>
+    bool Dodged(Mark mark)
+    {
+        if (mark.Target == null) return false;
+        if (float.IsNaN(mark.X)) return true;
+        float past = mark.X - leapTouch - X;
+        if (leapTouch < 0) past = -past;
+        return past > Math.Max(0, Cfg.leapDodge) || past < -2 * Math.Abs(leapTouch);
+    }
+
+    // Between frames it is drawn higher than it stands.
+    void HopStep()
+    {
+        if (leapY <= 0) return;
+        hopApplied = leapY;
+        Y += leapY;
+    }
+
+    void UnHop()
+    {
+        if (hopApplied == 0) return;
+        Y -= hopApplied;
+        hopApplied = 0;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+// Where it goes when it isn't hunting: on patrol, home, and wherever it is pushed.
+public abstract partial class Enemy
+{
+    const float RECOIL_BACK = 7.5f, RECOIL_SPEED = 39;
+    const float LEAST_SHOVE = 0.01f;
+
+    /// <summary>How much faster it leaves a dome that has come up over it.</summary>
+    const float EVICTED_PACE = 1.5f;
+
+    float patrolDir = -1;
+
+    /// <summary>Pixels that it still has to step back.</summary>
+    float recoil;
+    float shoveDx, shoveT, shoveDur;
+    bool orphanTold;
+
+    protected float PatrolDir(World w)
+    {
+        if (w.PolygonOpen && X <= Polygon.PatrolMin) patrolDir = 1;
+        else if (w.PolygonOpen && X >= Polygon.PatrolMax) patrolDir = -1;
+        return patrolDir;
+    }
+
+    /// <summary>Out to its cave, or back in when it has come out behind one.</summary>
+    protected float FleeDir(World w) => w.Lives() && !float.IsNaN(w.RearDen(X)) ? -Side : Side;
+
+    /// <summary>Home, unless there is none.</summary>
+    public void Flee()
+    {
+        if (World.I.Lives() && World.I.Homeless(Side)) Orphaned();
+        else State = St.Flee;
+    }
+
+    /// <summary>Nowhere to go: it attacks to the end.</summary>
+    void Orphaned()
+    {
+        State = St.Walk;
+        if (shades != null && lit < 1) litDir = 1;
+        if (orphanTold) return;
+        orphanTold = true;
+        GameTrace.Ev("тварь", $"без дома, в атаку на базу: {GetType().Name} x={X:0}");
+    }
+
+    /// <summary>A frame of its way home. False when it has none any more and attacks instead.</summary>
+    bool Escape(float dt, World w, float was)
+    {
+        if (w.Homeless(Side))
+        {
+            Orphaned();
+            return false;
+        }
+        float rear = w.RearDen(X);
+        StrikeOnRun(dt, w);
+        if (!AtTarget) FleeStep(dt, w);
+        HoldAtDome(was);
+        FaceMove(X - was);
+        if (float.IsNaN(rear))
+        {
+            if (!w.PolygonOpen) IntoCave();
+            if (w.BeyondCave(this)) Die(false, false);
+            return true;
+        }
+        float left = Math.Abs(X) - rear;
+        bool carriedOff = Math.Abs(X) > Math.Abs(was) + 0.001f;
+        if (!carriedOff) SinkInto(left, SINK_SPAN);
+        if (carriedOff || left <= 0.5f) Die(false, false);
+        return true;
+    }
+
+    /// <summary>Pushes it aside within a time.</summary>
+    public void Shove(float dx, float time)
+    {
+        (shoveDx, shoveT, shoveDur) = (dx, 0, Math.Max(LEAST_SHOVE, time));
+        if (Leaping) leapShoved = true;
+    }
+
+    void Shoved(float dt)
+    {
+        if (shoveT >= shoveDur || AtTarget) return;
+        float before = shoveT;
+        shoveT = Math.Min(shoveDur, shoveT + dt);
+        X += shoveDx * (Eased(shoveT) - Eased(before));
+    }
+
+    /// <summary>Fast at first.</summary>
+    float Eased(float t)
+    {
+        float left = 1 - t / shoveDur;
+        return 1 - left * left;
+    }
+
+    /// <summary>Is thrown back a little.</summary>
+    protected void Recoil() => recoil = RECOIL_BACK;
+
+    void StepBack(float dt)
+    {
+        if (recoil <= 0 || AtTarget) return;
+        float step = Math.Min(recoil, RECOIL_SPEED * dt);
+        X += step * Side;
+        recoil -= step;
+    }
+
+    /// <summary>Runs out from under an energy dome; true while it does.</summary>
+    bool LeaveDome(float dt)
+    {
+        if (!EnergyDome.Under(X, Front, Side, out int dir, out float outX)) return false;
+        Evicted(dt);
+        MoveX(dir * speed * EVICTED_PACE * dt);
+        if (dir * (X - outX) > 0) X = outX;
+        return true;
+    }
+
+    protected void HoldAtDome(float was)
+    {
+        float held = EnergyDome.Hold(X, was, Front, Side, AimHeight / 2);
+        if (held != X) X = held;
+    }
+}

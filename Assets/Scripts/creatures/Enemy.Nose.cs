@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// A leap hits whom its nose touches. Sheets without a known nose go by distance.
+public abstract partial class Enemy
+{
+    static readonly Color NOSE_DOT = new(1, 0.15f, 0.2f), BODY_EDGE = new(0.3f, 1, 0.45f, 0.9f);
+    const float EDGE_LINE = 0.5f;
+
+    /// <summary>The frame in which the boxes of all bodies were last drawn.</summary>
+    [Lasting("номер кадра: все счёты кадров идут с запуска программы")] static int noseBoxFrame = -1;
+
+    protected static Rect? BodyOf(Entity target) => target.Lives() ? target switch
+    {
+        PlayerBody body => body.Body,
+        Robot robot => robot.Body,
+        _ => null,
+    } : null;
+
+    /// <summary>Where its nose is in a picture, the shown one unless another is given.</summary>
+    protected bool NoseAt(Sprite pose, Vector2 at, out Vector2 nose)
+    {
+        nose = at;
+        pose ??= Spr.Lives() ? Spr.Sprite : null;
+        if (!BeastParts.NoseOf(pose, out var off)) return false;
+        nose = at + new Vector2(off.X * facing, off.Y);
+        return true;
+    }
+
+    /// <summary>Whether its nose touches somebody; no answer when nobody can tell.</summary>
+    protected bool? NoseTouch(Entity target, Sprite pose = null, Vector2? at = null) => NoseTouch(BodyOf(target), pose, at);
+
+    protected bool? NoseTouch(Rect? body, Sprite pose = null, Vector2? at = null)
+    {
+        if (body is not { } box || !NoseAt(pose, at ?? Pos, out var nose)) return null;
+        var wide = box.Grown(Math.Max(0, Cfg.noseSlack));
+        return nose.X >= wide.X && nose.X <= wide.Right && nose.Y >= wide.Y && nose.Y <= wide.Top;
+    }
+
+    void DrawNose()
+    {
+        if (P == null) return;
+        if (NoseAt(null, Pos, out var nose)) P.Rect(nose - new Vector2(0.5f, 0.5f), Vector2.One, NOSE_DOT, ORDER_OVERLAY, unlit: true);
+        if (noseBoxFrame == Time.Frame) return;
+        noseBoxFrame = Time.Frame;
+        DrawBody(P, BodyOf(World.I.HeroBody), ORDER_OVERLAY);
+        foreach (var robot in World.I.Robots) DrawBody(P, BodyOf(robot), ORDER_OVERLAY);
+    }
+
+    public static void DrawBody(Painter p, Rect? body, int order)
+    {
+        if (body is not { } box) return;
+        var (wide, tall) = (new Vector2(box.W, EDGE_LINE), new Vector2(EDGE_LINE, box.H));
+        p.Rect(box.Min, wide, BODY_EDGE, order, unlit: true);
+        p.Rect(new(box.X, box.Top - EDGE_LINE), wide, BODY_EDGE, order, unlit: true);
+        p.Rect(box.Min, tall, BODY_EDGE, order, unlit: true);
+        p.Rect(new(box.Right - EDGE_LINE, box.Y), tall, BODY_EDGE, order, unlit: true);
+    }
+}

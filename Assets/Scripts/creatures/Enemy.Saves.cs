@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+// How it gets into a save and back.
+public abstract partial class Enemy
+{
+    /// <summary>Whoever it belongs to saves it.</summary>
+    public virtual bool OwnerSaves => false;
+
+    /// <summary>Names the variant of its body, for saves.</summary>
+    public virtual string PartsKey => "";
+
+    /// <summary>Fixes the variant before it is made.</summary>
+    public virtual void ForceParts(string key) { }
+
+    public EnemySave Capture() => new()
+    {
+        kind = GetType().Name, parts = PartsKey, side = Side, x = X, hp = Hp, flee = State == St.Flee, burn = burning,
+    };
+
+    public void Restore(EnemySave s)
+    {
+        X = s.x;
+        if (s.hp > 0) Hp = s.hp;
+        if (s.flee) State = St.Flee;
+        if (s.burn) Ignite();
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+// A creature that passes the open tree hops up at it now and then, and a leaf comes down.
+public abstract partial class Enemy
+{
+    const float HOP_TIME = 0.42f, HOP_HIGH = 9;
+    const float BRUSH_REACH = 26, BRUSH_CHANCE = 0.45f;
+    const float LEAF_GROUND = 28, LEAF_DRY = 0.3f;
+
+    float hopT, hopWait = 5;
+
+    void BrushTree(float dt, World w)
+    {
+        if (hopT > 0) return;
+        hopWait -= dt;
+        var tree = w.Tree;
+        if (hopWait > 0 || !BrushesTree || State == St.Flee) return;
+        if (!tree.Lives() || !tree.Freed || Math.Abs(X - tree.X) > BRUSH_REACH) return;
+        hopWait = Dice.Range(9f, 22f);
+        if (Dice.value > BRUSH_CHANCE) return;
+
+        hopT = HOP_TIME;
+        Swing();
+        ShakeHit(0.6f);
+        var twig = new Vector2(tree.X, 54);
+        P?.Glow(twig, 16, new(1, 0.94f, 0.7f, 0.35f), ORDER_OVERLAY);
+        P?.Rect(twig, new(3, 3), new(1, 1, 0.9f, 0.8f), ORDER_OVERLAY, unlit: true);
+        var from = new Vector2(tree.X + SharedRandom.Range(-30f, 30f), SharedRandom.Range(60f, 130f) + LEAF_GROUND);
+        new SceneObject("Leaf", Object.Parent).Add<Leaffall>().Init(from, LEAF_GROUND, LEAF_DRY, ORDER_OVERLAY);
+    }
+
+    void FinishHop(float dt)
+    {
+        if (hopT <= 0) return;
+        hopT -= dt;
+        float left = hopT / HOP_TIME;
+        Y = left < 0 ? 0 : Maths.Round(HOP_HIGH * Maths.Sin(Maths.PI * (1 - Math.Min(left, 1))));
+    }
+}

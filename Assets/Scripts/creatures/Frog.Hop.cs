@@ -1,0 +1,166 @@
+namespace Tarnwel;
+
+// Where the next hop goes, and the hop.
+public sealed partial class Frog
+{
+    const float HOP_H = 33, HOP_SPEED = 180, LEAST_HOP = 0.25f, LONGEST_HOP = 0.7f;
+
+    /// <summary>Walls up to this height are hopped over, higher and farther beyond than usual.</summary>
+    const float HOP_OVER_TOP = 21, HOP_OVER_H = 45, HOP_OVER_PAST = 21;
+
+    /// <summary>It lands short of its prey's middle, and hops away from prey that is as good as under it.</summary>
+    const float SHORT_OF_PREY = 10.5f, AT_PREY = 13.5f, PREY_REACH = 1.3f;
+
+    float hopFrom, hopTo, hopH, hopT, hopTime;
+
+    /// <summary>The next hop is a step back.</summary>
+    bool retreat;
+
+    /// <summary>What the hop ends at: a wall to claw, or an energy dome to bounce off.</summary>
+    Wall targetWall;
+    EnergyDome glassHop;
+    float pollenT;
+
+    static float JumpLen => Cfg.frogJumpLen;
+
+    void Plan(World w, bool patrol)
+    {
+        hopH = HOP_H;
+        targetWall = null;
+        if (State == St.Flee) hopTo = X + JumpLen * Side;
+        else if (patrol) hopTo = X + JumpLen * PatrolDir(w);
+        else
+        {
+            PlanHunt(w);
+            KeepOffHighWalls(w);
+        }
+        KeepOffDome();
+        hopTime = Math.Clamp(Math.Abs(hopTo - X) / HOP_SPEED, LEAST_HOP, LONGEST_HOP);
+    }
+
+    void PlanHunt(World w)
+    {
+        if (retreat)
+        {
+            retreat = false;
+            hopTo = X + JumpLen / 2 * Side;
+        }
+        else if (Prey(w, PREY_REACH * JumpLen) is { } prey)
+        {
+            int to = prey.X > X ? 1 : -1;
+            hopTo = Math.Abs(prey.X - X) <= AT_PREY ? X - JumpLen / 2 * to : prey.X - SHORT_OF_PREY * to;
+        }
+        else if (WallAhead(w, JumpLen + Wall.HALF_W) is { } wall)
+        {
+            if (wall.TopY <= HOP_OVER_TOP) (hopH, hopTo) = (HOP_OVER_H, wall.X - HOP_OVER_PAST * Side);
+            else (targetWall, hopTo) = (wall, wall.X + WallStop * Side);
+        }
+        else hopTo = X - JumpLen * Side;
+    }
+
+    Entity Prey(World w, float reach)
+    {
+        var hero = w.HeroInSightNear(X);
+        float d = hero.Lives() ? Math.Abs(hero.X - X) : reach;
+        if (d >= reach) hero = null;
+        return w.NearestRobot(X, Math.Min(d, reach), null) ?? (Entity)hero;
+    }
+
+    Wall WallAhead(World w, float reach)
+    {
+        Wall ahead = null;
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || !wall.Solid || wall.Side != Side) continue;
+            float d = (X - wall.X) * Side;
+            if (d <= 0 || d >= reach) continue;
+            ahead = wall;
+            reach = d;
+        }
+        return ahead;
+    }
+
+    /// <summary>The first high wall on its way ends the hop; low ones only make it go higher.</summary>
+    void KeepOffHighWalls(World w)
+    {
+        Wall high = null;
+        bool low = false;
+        float lo = Math.Min(X, hopTo) - Wall.HALF_W, hi = Math.Max(X, hopTo) + Wall.HALF_W;
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || !wall.Solid || wall.X < lo || wall.X > hi) continue;
+            if (wall.TopY <= HOP_OVER_TOP) low = true;
+            else if (high == null || Math.Abs(wall.X - X) < Math.Abs(high.X - X)) high = wall;
+        }
+        if (high != null)
+        {
+            (hopH, targetWall) = (HOP_H, high);
+            hopTo = high.X + (X >= high.X ? WallStop : -WallStop);
+        }
+        else if (low) hopH = HOP_OVER_H;
+    }
+
+    void KeepOffDome()
+    {
+        glassHop = EnergyDome.Clip(X, ref hopTo, Front);
+        if (glassHop.Lives()) (targetWall, hopH) = (null, HOP_H);
+    }
+
+    void TakeOff()
+    {
+        phase = Phase.Air;
+        Sfx.At("frog_jump", X);
+        (hopT, hopFrom) = (0, X);
+    }
+
+    void Fly(float dt, World w, bool patrol)
+    {
+        hopT += dt / hopTime;
+        if (hopT < 1)
+        {
+            X = hopFrom + hopT * (hopTo - hopFrom);
+            Y = HeightAt(hopT);
+            ShedPollen(dt);
+            return;
+        }
+        glassHop = EnergyDome.Clip(hopFrom, ref hopTo, Front) ?? glassHop;
+        (X, Y) = (hopTo, 0);
+        if (glassHop.Lives())
+        {
+            glassHop.Knock(X, AimHeight);
+            (glassHop, targetWall, retreat) = (null, null, true);
+        }
+        if (!patrol && State != St.Flee) Land(w);
+        Enter(Phase.Land, LAND_T);
+    }
+
+    float HeightAt(float k) => 4 * hopH * k * (1 - k);
+
+    /// <summary>A dome has pushed it off its course.</summary>
+    void FallInPlace(float dt)
+    {
+        hopFrom = hopTo = X;
+        hopT += dt / hopTime;
+        Y = hopT < 1 ? HeightAt(hopT) : 0;
+        if (hopT >= 1) Enter(Phase.Land, LAND_T);
+    }
+
+    void ShedPollen(float dt)
+    {
+        float every = Cfg.frogPollenEvery;
+        if (every <= 0) return;
+        pollenT -= dt;
+        if (pollenT > 0) return;
+        pollenT = every * SharedRandom.Range(0.7f, 1.3f);
+        Glider.PollenGrain(Pos + new Vector2(SharedRandom.Range(-4f, 4f), SharedRandom.Range(2f, 9f)), Band + 5);
+    }
+
+    public override Vector2 Ahead(float t)
+    {
+        if (phase is Phase.Sit or Phase.Land) return new(X, 0);
+        bool air = phase == Phase.Air;
+        float lasts = Math.Max(0.01f, hopTime), from = air ? hopFrom : X;
+        float k = air ? hopT + t / lasts : Math.Max(0, t - phaseT) / lasts;
+        return k >= 1 ? new(hopTo, 0) : new(from + k * (hopTo - from), HeightAt(k));
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// Whom it lands on, and whom it runs into as it flees.
+public sealed partial class Frog
+{
+    const float HIT_RADIUS = 22, RUN_HIT_RADIUS = 12, CLOSE_BY = 33;
+    const float SPARKS_UP = 15;
+
+    /// <summary>Seconds until it may strike again in flight.</summary>
+    float runBlowT;
+
+    void Land(World w)
+    {
+        if (targetWall != null)
+        {
+            ClawWall(w);
+            return;
+        }
+        bool struck = LandOnRobots(w) | LandOnHero(w);
+        if (struck) Recoil();
+        retreat = struck || w.RobotNear(X, CLOSE_BY).Lives() || w.HeroBodyNear(X) is { } hero && Math.Abs(hero.X - X) < CLOSE_BY;
+    }
+
+    void ClawWall(World w)
+    {
+        var wall = targetWall;
+        targetWall = null;
+        if (!wall.Lives() || !wall.Solid) return;
+        ShakeHit(0.6f);
+        wall.Claw(HitDamage);
+        w.Sparks(new(wall.X, wall.TopY / 2));
+    }
+
+    bool LandOnRobots(World w)
+    {
+        bool struck = false;
+        for (int i = w.Robots.Count - 1; i >= 0; i--)
+        {
+            var robot = w.Robots[i];
+            if (!robot.Lives() || !Touches(robot, HIT_RADIUS)) continue;
+            Claw(robot, w);
+            struck = true;
+        }
+        return struck;
+    }
+
+    bool LandOnHero(World w) =>
+        w.HeroBodyNear(X) is { } hero && Touches(hero, HeroReach(HIT_RADIUS)) && hero.HitByEnemy(Theft);
+
+    bool Touches(Entity target, float radius) =>
+        NoseTouch(target, Pictures is { Length: > (int)Phase.Land } ? Pictures[(int)Phase.Land] : null) ?? Math.Abs(target.X - X) <= radius;
+
+    void Claw(Robot robot, World w)
+    {
+        w.Sparks(new(robot.X, robot.Pos.Y + SPARKS_UP));
+        robot.Claw(HitDamage);
+    }
+
+    protected override void StrikeOnRun(float dt, World w)
+    {
+        runBlowT -= dt;
+        if (runBlowT > 0 || phase == Phase.Air) return;
+        if (w.RobotNear(X, RUN_HIT_RADIUS) is { } robot)
+        {
+            runBlowT = Cfg.attackInterval;
+            Swing(robot.X);
+            Claw(robot, w);
+        }
+        else if (w.HeroBodyNear(X) is { } hero && Math.Abs(hero.X - X) < HeroReach(RUN_HIT_RADIUS))
+        {
+            runBlowT = Cfg.attackInterval;
+            if (hero.HitByEnemy(Theft)) Swing(hero.X);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// In the air: a hop on its way, a lunge at its prey, or the bounce off it.
+public sealed partial class Leech
+{
+    const float GRAVITY = 225, GROUND = 0.001f;
+    const float JUMP_UP = 102, JUMP_FORWARD = 63, LUNGE_UP = 105, LUNGE_SPEED_MAX = 195, LUNGE_RANGE = 45;
+    const float RECOIL = 39, RECOIL_UP = 60, RECOVER = 0.35f;
+
+    /// <summary>Prey that has moved away during the crouch is still lunged at from here.</summary>
+    const float LUNGE_LATE = 1.5f * LUNGE_RANGE;
+
+    float height, vy, airSpeed;
+
+    /// <summary>How fast it rose at the start of this flight.</summary>
+    float launchV;
+    bool lunging, bouncing;
+    Prey? crouchPrey;
+
+    public bool InAir => height > GROUND;
+
+    void Crouch(Prey? prey) => (crouchT, crouchPrey) = (CROUCH_TIME, prey);
+
+    void Launch(World w)
+    {
+        var prey = crouchPrey;
+        crouchPrey = null;
+        if (prey is { } near && Math.Abs(near.X - X) <= LUNGE_LATE) Lunge(near);
+        else Hop(Target(w));
+    }
+
+    /// <summary>It is above its prey at the top of its flight.</summary>
+    void Lunge(Prey prey)
+    {
+        Sfx.At("leech_hop", X);
+        jumpT = 0.25f * Dice.Range(Cfg.leechJumpMin, Cfg.leechJumpMax);
+        lunging = true;
+        Rise(LUNGE_UP, Math.Min(LUNGE_SPEED_MAX, Math.Abs(prey.X - X) / (LUNGE_UP / GRAVITY)));
+    }
+
+    void Hop(Prey? prey)
+    {
+        bool close = prey is { } p && Math.Abs(p.X - X) <= 4 * Cfg.leechBiteRadius;
+        jumpT = (close ? 0.4f : 1) * Dice.Range(Cfg.leechJumpMin, Cfg.leechJumpMax);
+        Rise(JUMP_UP, JUMP_FORWARD);
+    }
+
+    void Rise(float up, float forward)
+    {
+        launchV = vy = up;
+        airSpeed = forward;
+        SetHeight(Math.Max(height, 1));
+    }
+
+    /// <summary>Thrown back by its own bite.</summary>
+    void Bounce()
+    {
+        (bouncing, lunging) = (true, false);
+        dir = -dir;
+        X += 3 * dir;
+        recoverT = RECOVER;
+        Rise(RECOIL_UP, RECOIL);
+    }
+
+    void Fly(float dt, bool onward = true)
+    {
+        vy -= GRAVITY * dt;
+        if (onward) X += dir * airSpeed * dt;
+        SetHeight(Math.Max(0, height + vy * dt));
+        if (!InAir) landT = LAND_TIME;
+    }
+
+    void Land(float dt)
+    {
+        lunging = bouncing = false;
+        landT -= dt;
+    }
+
+    void SetHeight(float h) => Y = height = h;
+
+    /// <summary>Comes down first, whatever it is to do now; false on the ground.</summary>
+    bool FinishFlight(float dt)
+    {
+        if (InAir) Fly(dt);
+        else if (landT > 0) Land(dt);
+        else return false;
+        return true;
+    }
+
+    protected override void Evicted(float dt)
+    {
+        crouchPrey = null;
+        if (crouchT > 0) (crouchT, landT) = (0, LAND_TIME);
+        if (InAir) Fly(dt, onward: false);
+        else if (landT > 0) Land(dt);
+    }
+
+    public override Vector2 Ahead(float t)
+    {
+        if (!InAir) return crouchT > 0 || landT > 0 ? new(X, 0) : base.Ahead(t);
+        t = Math.Min(t, (vy + MathF.Sqrt(2 * GRAVITY * height + vy * vy)) / GRAVITY);
+        return new(X + dir * airSpeed * t, Math.Max(0, height + vy * t - GRAVITY / 2 * t * t));
+    }
+}

@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+/// <summary>What is left of a leech that was run over: a smear, and a stain that dries within half a minute.</summary>
+[NotSaved("чистый эффект: высыхает за полминуты")]
+public sealed class LeechSquash : Entity
+{
+    const int SLOTS = 120;
+    const float STAIN_HALF = 19, STAIN_TIME = 30, STAIN_SHIFT = 0.35f;
+    const int DROPS = 16;
+    const float DROP_FALL = 260, SHAKE_AMP = 1.6f, SHAKE_TIME = 0.14f, LEAST_SMEAR = 0.2f;
+
+    /// <summary>How long each picture of the smear is held: it slows down.</summary>
+    static readonly float[] HOLD =
+        [0.05f, 0.05f, 0.06f, 0.07f, 0.08f, 0.09f, 0.09f, 0.09f, 0.09f, 0.09f, 0.1f, 0.13f, 0.16f, 0.2f, 0.26f, 0.34f];
+
+    /// <summary>The share of the smear's time at which each picture ends.</summary>
+    static readonly float[] EDGE = [.. HOLD.Select((_, i) => HOLD.Take(i + 1).Sum() / HOLD.Sum())];
+
+    /// <summary>Pictures with which a bubble of light bursts.</summary>
+    static readonly int[] POPS = [5, 8, 11];
+
+    static readonly Color STAIN = new Color32(34, 20, 38, 255), SLIME = new(0.56f, 0.74f, 0.43f), POP_GLOW = new(0.92f, 0.5f, 0.85f);
+
+    int dir = 1;
+    float age, life;
+    int shown = -1;
+
+    public static void Spawn(Vector2 at, int dir)
+    {
+        if (World.I.Lives()) new SceneObject("LeechSquash", World.I.Stage).Add<LeechSquash>().Init(at, dir);
+    }
+
+    void Init(Vector2 at, int to)
+    {
+        dir = to < 0 ? -1 : 1;
+        Object.Position = new(at.X, 0);
+        TakeBand(BAND_ENEMY, SLOTS);
+        MakeSprite(Tex.Frames("leech_squash"), Band + L_MAIN).FlipX = dir < 0;
+        life = Math.Max(LEAST_SMEAR, GameConfig.I.enemies.leechSquashTime);
+        Splash();
+        var w = World.I;
+        w.DragDust(Pos, dir, 0.85f);
+        w.GroundPuff(Pos);
+        w.Shake(SHAKE_AMP, SHAKE_TIME, X, swell: false);
+    }
+
+    void Splash()
+    {
+        static float U(float a, float b) => SharedRandom.Range(a, b);
+        for (int i = 0; i < DROPS; i++)
+            Motes.Emit(new(X + U(-3, 5) * dir, U(0.5f, 3)), new(U(20, 105) * dir, U(28, 96)), U(0.5f, 1.15f),
+                SLIME.WithAlpha(U(0.55f, 0.95f)), SharedRandom.Value < 0.3f ? 2 : 1, accel: new(0, -DROP_FALL), drag: 0.7f,
+                order: Band + 8, floor: 0);
+    }
+
+    protected override void OnFrame()
+    {
+        age += Time.Delta;
+        if (Spr.Enabled) Smear();
+        if (P != null) DrawStain(age / STAIN_TIME);
+        if (age >= STAIN_TIME) Object.Discard();
+    }
+
+    void Smear()
+    {
+        int frame = FrameAt(age / life);
+        if (frame >= Frames) Spr.Enabled = false;
+        else if (frame != shown)
+        {
+            Frame = shown = frame;
+            if (POPS.Contains(frame)) Pop();
+        }
+    }
+
+    internal static int FrameAt(float t)
+    {
+        int i = 0;
+        while (i < EDGE.Length && t >= EDGE[i]) i++;
+        return i;
+    }
+
+    void Pop()
+    {
+        static float U(float a, float b) => SharedRandom.Range(a, b);
+        Motes.Emit(new(X + U(1, 13) * dir, U(2, 4)), new(U(-7, 7), U(20, 36)), U(0.5f, 0.85f), POP_GLOW.WithAlpha(0.85f), 1.5f,
+            Motes.Look.Glow, accel: new(0, -46), drag: 1.4f, order: Band + 8, unlit: true);
+    }
+
+    /// <summary>Three strips in each other, darker towards the middle.</summary>
+    void DrawStain(float dried)
+    {
+        if (dried >= 1) return;
+        float wet = (1 - dried) * (1 - dried);
+        for (int i = 0; i < 3; i++)
+        {
+            float half = STAIN_HALF * (1 - 0.3f * i);
+            var at = new Vector2(Maths.Round(X + dir * STAIN_HALF * STAIN_SHIFT - half), i < 2 ? -1 : -2);
+            P.Rect(at, new(Maths.Round(2 * half), i < 2 ? 1 : 2), STAIN.WithAlpha(wet * (0.3f + 0.2f * i)), 0);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Tarnwel;
+
+// Red nights. The next one falls on a sol that the seed and the last one fix.
+public static partial class RaidPlan
+{
+    /// <summary>Sols between two blood nights.</summary>
+    public static int Rest => Math.Max(1, Maths.RoundInt(GameConfig.I.world.bloodRest));
+
+    /// <summary>That sol ends in a blood night.</summary>
+    public static bool Foretell(int seed, int sol, int lastBlood)
+    {
+        var world = GameConfig.I.world;
+        int days = Maths.RoundInt(world.bloodDays), last = Math.Max(0, lastBlood);
+        if (sol < 2 || days < 1) return false;
+        int from = Math.Max(2, Maths.RoundInt(world.bloodFrom));
+        if (last > 0) from = Math.Max(from, last + Rest + 1);
+        int to = Math.Max(from, last + days);
+        return sol == Dice.Seeded(Mix(seed, -(last + 1))).Range(from, to + 1);
+    }
+}

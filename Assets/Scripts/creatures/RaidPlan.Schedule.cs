@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+// When each creature of a night leaves its cave. A crowd from far away leaves before dusk.
+public static partial class RaidPlan
+{
+    /// <summary>Early breeds leave so long after dawn.</summary>
+    const float MORNING_AT = 1;
+
+    /// <summary>Who comes out when; a lead lets a side begin before dusk, one below 0 doesn't.</summary>
+    public static List<Exit> Schedule(Night plan, float leadLeft, float leadRight, float dayLength)
+    {
+        Lead(plan.Exits, -1, leadLeft, dayLength);
+        Lead(plan.Exits, 1, leadRight, dayLength);
+        return [.. plan.Exits.OrderBy(exit => exit.At).ThenBy(exit => exit.Order)];
+    }
+
+    static void Lead(List<Exit> exits, int side, float lead, float dayLength)
+    {
+        bool EarlyBird(Exit exit) => exit.Breed.Early && dayLength > 0;
+        float first = float.PositiveInfinity;
+        foreach (var exit in exits)
+            if (exit.Side == side && !EarlyBird(exit)) first = Math.Min(first, exit.Base);
+        float shift = lead >= 0 && first < float.PositiveInfinity ? Math.Min(0, -lead - first) : 0;
+        foreach (var exit in exits)
+            if (exit.Side == side) exit.At = EarlyBird(exit) ? MORNING_AT - dayLength : exit.Base + shift;
+    }
+
+    public static float SpeedOf(Exit x) => x.Chassis?.Speed ?? x.Breed.Beast?.Speed(x.Gear) ?? 0;
+
+    /// <summary>Of all that move; 0 when nobody does.</summary>
+    public static float AverageSpeed(Night plan)
+    {
+        float sum = 0;
+        int movers = 0;
+        foreach (var exit in plan.Exits)
+        {
+            float speed = SpeedOf(exit);
+            if (speed <= 0) continue;
+            sum += speed;
+            movers++;
+        }
+        return movers == 0 ? 0 : sum / movers;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// Tonight's creatures, once they are out.
+public sealed partial class World
+{
+    /// <summary>Defenders come out so far before their cave.</summary>
+    const float GUARD_NEAR = 6, GUARD_FAR = 30;
+
+    /// <summary>How many have come out tonight, on each side and of each kind.</summary>
+    int crowdLeft, crowdRight;
+    readonly SortedDictionary<string, int> crowdKinds = new(StringComparer.Ordinal);
+
+    /// <summary>Those themselves; some may be dead.</summary>
+    readonly List<Enemy> raiders = [];
+
+    void ForgetCrowd()
+    {
+        raiders.Clear();
+        crowdKinds.Clear();
+        crowdLeft = crowdRight = 0;
+    }
+
+    public void SpawnEnemy(RaidPlan.Exit x)
+    {
+        if (x == null || !HasLair(x.Side)) return;
+        var enemy = x.Breed.Make();
+        RaidPlan.Dress(enemy, x);
+        Hatch(enemy, x.Side, DifficultyIndex);
+        if (x.Side < 0) crowdLeft++;
+        else crowdRight++;
+        crowdKinds[x.Breed.Name] = crowdKinds.GetValueOrDefault(x.Breed.Name) + 1;
+        enemy.X = (FrontCave(x.Side) - x.Spread) * x.Side;
+        raiders.Add(enemy);
+        if (RaidRange.I.Lives()) RaidRange.I.Born(x, enemy);
+        enemy.Emerge(0);
+    }
+
+    /// <summary>One that a save brought back.</summary>
+    public void CountRaider(Enemy e)
+    {
+        if (IsNight) raiders.Add(e);
+    }
+
+    /// <summary>How many have come out tonight on a side, and which kinds.</summary>
+    public int CrowdOut(int side) => side < 0 ? crowdLeft : crowdRight;
+    public string CrowdKinds() =>
+        crowdKinds.Count == 0 ? "никого" : string.Join(", ", crowdKinds.Select(kind => $"{kind.Key} {kind.Value}"));
+
+    /// <summary>Nobody more comes from that side tonight, and those who came are gone.</summary>
+    public bool RaidCleared(int side)
+    {
+        if (!IsNight || scheduleDay != DifficultyIndex) return false;
+        for (int i = raidOut; i < schedule.Count; i++)
+            if (schedule[i].Side == side) return false;
+        raiders.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
+        foreach (var raider in raiders)
+            if (raider.Side == side) return false;
+        return true;
+    }
+
+    /// <summary>A boss or a cave is defended by whoever lives here; none when nobody does.</summary>
+    public Enemy SpawnDefender(float x, int side)
+    {
+        if (BackdropForge.On) return null;
+        float sum = 0;
+        foreach (var breed in RaidPlan.Breeds) sum += GuardWeight(breed);
+        if (sum <= 0) return null;
+        float left = sum * Dice.value;
+        RaidPlan.Breed picked = null;
+        foreach (var breed in RaidPlan.Breeds)
+        {
+            if (GuardWeight(breed) <= 0) continue;
+            picked = breed;
+            left -= GuardWeight(breed);
+            if (left <= 0) break;
+        }
+        var guard = Hatch(picked.Make(), side, Day);
+        guard.X = x - Dice.Range(GUARD_NEAR, GUARD_FAR) * side;
+        guard.Emerge(0);
+        return guard;
+    }
+
+    public Enemy SpawnDefender(Cave cave) => SpawnDefender(cave.X, SideOf(cave.X));
+
+    static float GuardWeight(RaidPlan.Breed breed) => breed.Here && breed.Beast != BeastParts.Grapple ? breed.Weight : 0;
+}

@@ -1,0 +1,12 @@
+namespace Tarnwel.Art;
+
+sealed partial class Ramp
+{
+    /// <summary>What comes out of the caves, and the caves.</summary>
+    public static class Night
+    {
+        public static readonly Ramp
+            Slime = new(0x34442C, 0x5C7A44, 0x8FBD6E, 0xD4F2A8), Shell = new(0x241C34, 0x3E3252, 0x66587E, 0xA89CC0),
+            Root = new(0x1E1622, 0x3A2A3C, 0x5E4458, 0x8E6C80), Gore = new(0x3C1430, 0x6C2448, 0xA04060, 0xDC8090);
+    }
+}
