@@ -1,3 +1,4 @@
+using Game.Tests.Creatures;
 using Tarnwel;
 
 namespace Game.Tests.Robots;
@@ -5,8 +6,6 @@ namespace Game.Tests.Robots;
 public class HarmTests
 {
     /// <summary>A creature that stands there.</summary>
-    sealed class Bogey : Enemy;
-
     [Theory]
     [InlineData(0, false)]    // nobody
     [InlineData(-100, true)]  // in its way to the plinth
@@ -21,7 +20,7 @@ public class HarmTests
         var robot = yard.Add(Robot.Role.Repairman, yard.Plinth.X + 400);
         if (off != 0)
         {
-            var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Bogey>();
+            var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Dummy>();
             bogey.X = robot.X + off;
             yard.World.Enemies.Add(bogey);
         }
