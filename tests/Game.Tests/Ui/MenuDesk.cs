@@ -3,11 +3,12 @@ using Tarnwel;
 
 namespace Game.Tests.Ui;
 
-/// <summary>A party with a player before it, who sees the pause menu and has a keyboard and a mouse.</summary>
+/// <summary>A party with a player before it, who has a keyboard, a mouse and a pad for the pause menu.</summary>
 sealed class MenuDesk : IDisposable
 {
     readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Keyboard");
     readonly Mouse mouse = Devices.AddVirtualMouse("Mouse");
+    readonly Gamepad pad = Devices.AddVirtualGamepad("Pad");
     Vector2 at;
 
     public readonly Party Party;
@@ -42,6 +43,18 @@ sealed class MenuDesk : IDisposable
         Party.Frames(2);
     }
 
+    /// <summary>The same with the pad.</summary>
+    public void Push(params ReadOnlySpan<PadButton> buttons)
+    {
+        foreach (var button in buttons)
+        {
+            pad.Queue(new(default, default, 0, 0, 1u << (int)button));
+            Party.Frames();
+            pad.Queue(default);
+            Party.Frames(2);
+        }
+    }
+
     /// <summary>Moves there with the button up or down.</summary>
     public void Point(Vector2 to, bool down = false)
     {
@@ -69,6 +82,7 @@ sealed class MenuDesk : IDisposable
     {
         Devices.Remove(keyboard);
         Devices.Remove(mouse);
+        Devices.Remove(pad);
         Party.Dispose();
     }
 }

@@ -69,6 +69,21 @@ public sealed class PauseMenuTests
     }
 
     [Fact]
+    public void APadLeadsInAndOut()
+    {
+        using var desk = new MenuDesk();
+        desk.Push(PadButton.Start);
+        desk.Push(PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadRight);
+        Assert.True(MenuDesk.Part("saves").ActiveInTree);
+        desk.Push(PadButton.East);
+        Assert.True(MenuDesk.Part("main").ActiveInTree);
+        desk.Push(PadButton.East);
+        Assert.False(ReleaseMenu.IsOpen);
+        desk.Push(PadButton.Start, PadButton.Start);
+        Assert.False(ReleaseMenu.IsOpen);
+    }
+
+    [Fact]
     public void PagesKeepToTheirPlaceAndCostNoMemory()
     {
         using var desk = new MenuDesk();

@@ -65,6 +65,19 @@ public sealed class SlotPageTests : IDisposable
         Assert.False(ReleaseMenu.IsOpen);
     }
 
+    [Fact]
+    public void TheSlotInPlayBeginsAnew()
+    {
+        SaveGame.Slot = 2;
+        using var desk = Open();
+        var world = desk.Party.World;
+        desk.Press(Key.Down);
+        desk.Hold(Key.Enter, 3.2f);
+        desk.Party.Seconds(2);
+        Assert.Equal((false, 2), (ReleaseMenu.IsOpen, SaveGame.Slot));
+        Assert.NotSame(world, desk.Party.World);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(30)]
