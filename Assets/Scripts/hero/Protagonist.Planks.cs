@@ -37,5 +37,11 @@ public partial class Protagonist
     }
 
     /// <summary>The planks stay hanging where the hero died.</summary>
-    [Unbuilt] public void LosePlanks() { }
+    public void LosePlanks()
+    {
+        int planks = TakePlanks();
+        if (planks == 0) return;
+        LostPlanks.Drop(World.I, X, planks);
+        Log.Info($"Планки памяти: {planks} остались висеть на месте гибели @{Maths.RoundInt(X)}");
+    }
 }

@@ -1,8 +1,11 @@
 namespace Tarnwel;
 
-// The metal around the cavity, with the bridge that carries the mast. Painted anew when it turns round.
+// The metal around the glass, with the bridge that carries the mast. Painted anew when it turns round.
 public sealed partial class Backpack
 {
+    /// <summary>How strongly the sky shines in the glass.</summary>
+    const float GLINT = 0.42f;
+
     int drawnFacing;
 
     void DrawShell()
@@ -19,11 +22,19 @@ public sealed partial class Backpack
         int top = ph + Shape.Shell;
         if (j == top && (i == inletFrom - 1 || i == inletTo + 1)) return COLLAR;
         if (j == top && i >= inletFrom && i <= inletTo) return METAL_HI;
-        if (NozzleWall(i, j) || Channel(i, j) || IsCavity(i, j) || j >= top) return null;
+        if (IsCavity(i, j)) return Glint(i, j) ? SHARD.WithAlpha(GLINT) : null;
+        if (NozzleWall(i, j) || Channel(i, j) || j >= top) return null;
         float d = Sim.Sdf(i + 0.5f, j + 0.5f, out var n);
         if (d <= 0 || d > Shape.Shell) return null;
         float lit = Maths.Clamp01(n.Y * 0.5f + 0.5f);
         return d > Shape.Shell - 1 ? Color.Lerp(METAL_LO, METAL_HI, lit) : Color.Lerp(METAL_DEEP, METAL, lit);
+    }
+
+    /// <summary>A streak down the upper half, one pixel from the rim, always on the screen's left, with a gap before its end.</summary>
+    bool Glint(int i, int j)
+    {
+        int low = ph / 2;
+        return j < ph - 1 && j >= low && j != low + 1 && IsCavity(i - facing, j) && !IsCavity(i - 2 * facing, j);
     }
 
     /// <summary>The posts beside the nozzle's mouth.</summary>
