@@ -147,6 +147,25 @@ public sealed class BackpackTests : IDisposable
         pack.Destroy();
     }
 
+    /// <summary>The old one falls off and melts; all that was in it is in the new one.</summary>
+    [Fact]
+    public void ANewOneTakesItsPlace()
+    {
+        Hero.Energy = 7.5f;
+        Hero.GivePlanks(1);
+        drive.For(1);
+        var old = Hero.pack;
+        Hero.TakePackShown(PackShape.Upgrade(Hero.PackShape));
+        var shed = Scenes.All<PackShed>().Single();
+        drive.For(1.5f);
+        Assert.Equal(("Горб 1", 1, false), (Hero.PackShape.Title, Hero.PackPlanks, old.Transform.Lives()));
+        Assert.Equal(7.5f, Hero.pack.Energy, 0.01f);
+        Assert.True(Hero.PackShown);
+        Assert.InRange(shed.Object.Position.Y, Hero.Pos.Y - 10, Hero.Pos.Y + 2);
+        drive.For(4);
+        Assert.False(shed.Lives());
+    }
+
     /// <summary>Nothing is left of it in the scene, nor of its copies elsewhere.</summary>
     [Fact]
     public void ItTakesItsLensesAlong()
