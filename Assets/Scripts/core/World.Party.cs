@@ -14,6 +14,10 @@ public partial class World
     [Lasting("зерно ставит мир при подъёме, из записи или жребием")]
     public static int Seed;
 
+    /// <summary>Nobody gave the seed, so no other machine builds this world from it.</summary>
+    [Lasting("зерно ставит мир при подъёме, из записи или жребием")]
+    public static bool SeedDrawn;
+
     /// <summary>−1 or 1 when a launch key wants the boss there.</summary>
     [Lasting("ключ запуска")]
     public static int ForcedBossSide;
@@ -26,6 +30,7 @@ public partial class World
         int seed = ReadSeedKeys();
         if (LayoutScreen.Requested) seed = LayoutScreen.TakeSeed(seed);
         if (fresh != null) seed = fresh.seed;
+        SeedDrawn = seed == 0;
 #pragma warning disable RS0030 // The one place where chance comes in; the other machine is told the seed.
         if (seed == 0) seed = (int)(DateTime.Now.Ticks % CLOCK_SEEDS) + 1;
 #pragma warning restore RS0030

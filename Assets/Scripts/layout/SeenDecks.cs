@@ -1,12 +1,101 @@
 namespace Tarnwel;
 
-/// <summary>Remembers which scenery earlier parties have shown, so that new ones get the rest first.</summary>
-public static partial class SeenDecks
+/// <summary>
+/// Remembers which scenery earlier parties have shown, so that new ones get the rest first. A deck that has been shown whole
+/// begins anew. Only parties whose seed was drawn here heed it: a given seed must make the same world everywhere.
+/// </summary>
+public static class SeenDecks
 {
+    const string FILE = "seen_backdrops.json";
+
+    [Lasting("память игрока: одна на все партии")] static HashSet<string> seen;
+
+    [Serializable]
+    public sealed class Data
+    {
+        public List<string> seen = [];
+    }
+
+    static string PathOf => Path.Combine(Folders.Persistent, FILE);
+
+    /// <summary>Developers' copies once kept it with the settings.</summary>
+    static string OldPath => GameConfig.Project == null || GameConfig.Snapshot ? null : Path.Combine(GameConfig.Project, "settings", FILE);
+
+    static HashSet<string> Seen => seen ?? Load();
+
     /// <summary>Puts what nobody has seen yet in front.</summary>
-    [Unbuilt] public static void Order<T>(List<T> deck, Func<T, string> name) { }
+    public static void Order<T>(List<T> deck, Func<T, string> name)
+    {
+        if (!World.SeedDrawn) return;
+        Refill(deck, name);
+        List<T> ordered = [.. deck.Where(one => !Seen.Contains(name(one))), .. deck.Where(one => Seen.Contains(name(one)))];
+        deck.Clear();
+        deck.AddRange(ordered);
+    }
 
     /// <summary>The number of the one to take.</summary>
-    [Unbuilt] public static int Pick<T>(List<T> deck, Func<T, string> name) => 0;
-    [Unbuilt] public static void Commit(IEnumerable<string> shown) { }
+    public static int Pick<T>(List<T> deck, Func<T, string> name)
+    {
+        if (World.SeedDrawn) Refill(deck, name);
+        var unseen = new List<int>();
+        for (int i = 0; i < deck.Count; i++)
+            if (!World.SeedDrawn || !Seen.Contains(name(deck[i]))) unseen.Add(i);
+        return unseen[SharedRandom.Range(0, unseen.Count)];
+    }
+
+    static void Refill<T>(List<T> deck, Func<T, string> name)
+    {
+        if (deck.TrueForAll(one => Seen.Contains(name(one)))) Seen.ExceptWith(deck.Select(name));
+    }
+
+    public static void Commit(IEnumerable<string> shown)
+    {
+        Seen.UnionWith(shown);
+        try
+        {
+            Write();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Колоды фонов: не записать {PathOf}: {e.Message}");
+        }
+    }
+
+    static void Write()
+    {
+        Directory.CreateDirectory(Folders.Persistent);
+        File.WriteAllText(PathOf, Json.Write(new Data { seen = [.. Seen.Order(StringComparer.Ordinal)] }, true));
+    }
+
+    static HashSet<string> Load()
+    {
+        seen = [];
+        try
+        {
+            if (File.Exists(PathOf)) Read(PathOf);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Колоды фонов: не прочесть {PathOf}: {e.Message}");
+        }
+        if (OldPath is { } old && !App.Batch && File.Exists(old)) Move(old);
+        return seen;
+    }
+
+    static void Read(string path) => seen.UnionWith(Json.Read<Data>(File.ReadAllText(path))?.seen ?? []);
+
+    static void Move(string old)
+    {
+        try
+        {
+            Read(old);
+            Write();
+            File.Delete(old);
+            Log.Info($"Колоды фонов: виденное из {old} влито в {PathOf}");
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Колоды фонов: не влить {old}: {e.Message}");
+        }
+    }
 }

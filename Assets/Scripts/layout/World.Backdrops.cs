@@ -1,12 +1,9 @@
 namespace Tarnwel;
 
-// Ruined houses, and far pictures on the horizon.
+// Ruined houses behind the ground that is walked on.
 public sealed partial class World
 {
     public readonly List<Backdrop> Backdrops = [];
-
-    /// <summary>The far pictures that stand on the horizon.</summary>
-    public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
 
     public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> keys = null)
     {
@@ -46,14 +43,4 @@ public sealed partial class World
             BackgroundSounds.Add(first, "quarters", "bg_quarters", () => (lo, hi), varies: true);
         }
     }
-
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool HideScenery;
-
-    /// <summary>The sheets of the biome's far pictures.</summary>
-    [Unbuilt] public static string[] Scenery => [];
-    [Unbuilt] public void PlaceScenery(List<string> savedKinds, List<float> savedXs) { }
-    [Unbuilt] public void RebuildScenery() { }
-
-    /// <summary>Puts them where a camera sees them.</summary>
-    [Unbuilt] public void PlaceScenery(float camX) { }
 }

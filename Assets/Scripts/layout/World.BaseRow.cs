@@ -6,15 +6,11 @@ public sealed partial class World
     /// <summary>The side of the rocket's tower.</summary>
     public int LaunchSide;
 
-    [Unbuilt] public int ChooseLaunchSide(SaveData resume) => 1;
-
     [Unbuilt] public Annex MakeAnnex(float x, float cost, float hostEdge) => null;
 
     [Unbuilt] public float OasisSpot(float want, float half) => want;
     [Unbuilt] public void PlaceCaravan(CaravanSave saved) { }
     [Unbuilt] public void CaravanSetup() { }
-
-    [Unbuilt] public void PlaceStealTree(int side) { }
 
     /// <summary>Where the weed grows, not a number when there is no room for it.</summary>
     public float weedPlotX = float.NaN;

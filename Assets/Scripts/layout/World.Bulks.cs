@@ -53,7 +53,7 @@ public sealed partial class World
 
     Layout.Bulk InstituteBulk()
     {
-        var shape = Open(Layout.Bulk.OfSprites("институт", (Tex.One("titan_institute"), 0)), Institute.X);
+        var shape = Open(Layout.Bulk.OfSprites("институт", (Tex.Maybe("titan_institute")?[0], 0)), Institute.X);
         shape.Building = shape.NoBuildings = true;
         return shape;
     }

@@ -37,15 +37,4 @@ public sealed partial class World
     public Glassworks glassworks;
     public OracleDunes oracleDunes;
     public SandOracle sandOracle;
-
-    [Unbuilt] public void PlanStraits() { }
-    [Unbuilt] public void PlanShaft(float saved) { }
-
-    [Unbuilt] public void PlaceInstitute() { }
-    [Unbuilt] public void PlaceDerelict(float saved) { }
-    [Unbuilt] public void PlaceWorkshop(PackWorkshopSave saved) { }
-    [Unbuilt] public void PlaceGlassworks(float saved) { }
-    [Unbuilt] public void GlassworksSetup() { }
-    [Unbuilt] public void PlaceForest(float saved, int savedSeed) { }
-    [Unbuilt] public void PlaceColossusYard(ColossusSave saved) { }
 }

@@ -16,20 +16,8 @@ public sealed partial class World
         Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.x)}");
     }
 
-    float OracleDunesSpot()
-    {
-        var shape = Open(OracleDunes.Silhouette(), 0);
-        float edge = LayoutEdge();
-        float x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false, at => DoorFree(OracleSpan(at)), LayoutEdgeOf(-1));
-        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false);
-        if (!float.IsNaN(x)) return x;
-        x = AtEdge(shape, edge);
-        Log.Warn($"Разметчик: Дюнам оракула нет места с чистыми окнами — встали у края, {Whole(x)}");
-        return x;
-    }
-
-    /// <summary>The last resort for a landmark: its outer end at the end of the map, on a side that is drawn.</summary>
-    static float AtEdge(Layout.Bulk shape, float edge) => Coin() < 0 ? -edge - shape.LocalLo : edge - shape.LocalHi;
+    float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), 0), null, at => DoorFree(OracleSpan(at)), "",
+        "Дюнам оракула нет места с чистыми окнами — встали у края");
 
     /// <summary>The door keeps clear of what stands and of every wall.</summary>
     public bool DoorFree((float lo, float hi) door) =>

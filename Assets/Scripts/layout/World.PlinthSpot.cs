@@ -56,7 +56,7 @@ public sealed partial class World
     }
 
     /// <summary>Mixes a list with the chances of the layout.</summary>
-    static void Shuffle<T>(List<T> list)
+    internal static void Shuffle<T>(List<T> list)
     {
         for (int n = list.Count; n >= 2; n--)
         {

@@ -83,7 +83,7 @@ public sealed partial class World
         seqPileX.Clear();
     }
 
-    static int Coin() => SharedRandom.Value < 0.5f ? -1 : 1;
+    internal static int Coin() => SharedRandom.Value < 0.5f ? -1 : 1;
 
     static SidesDrawn DrawSides()
     {

@@ -1,19 +1,58 @@
 namespace Tarnwel;
 
+// The titan lies in six pieces on both sides of its shaft, in groups that are the farther apart the farther out they lie.
 public sealed partial class World
 {
-    [Unbuilt] public void PlanTitanWreck(SaveData resume) { }
-    [Unbuilt] public void PlaceTitanWreck(SaveData resume) { }
+    const float UNPAINTED_WRECK = 48;
 
-    /// <summary>The windows of the titan's shaft, and of its parts until they lie there.</summary>
-    [Unbuilt] void AddShaftWindow(List<Layout.Window> keys) { }
+    readonly List<(string sheet, float x)> wreckPlan = [];
+    bool wreckPlaced;
 
-    /// <summary>Robots to repair: builders and miners at the base, repairmen before the first cave.</summary>
-    [Unbuilt] public static float BaseWreckReach => 0;
-    [Unbuilt] public void LayBaseWrecks() { }
-    [Unbuilt] public void SpawnWrecks() { }
-    [Unbuilt] public void LayRepairWreck() { }
+    public void PlanTitanWreck(SaveData resume)
+    {
+        wreckPlan.Clear();
+        wreckPlaced = false;
+        if (float.IsNaN(TitanShaftX)) return;
+        if (resume?.world.titan is { } saved && (saved.wrecks.Count > 0 || saved.partsIn > 0))
+        {
+            foreach (var part in saved.wrecks) KeepWreck(part.sheet, part.x);
+            return;
+        }
+        var parts = new WreckYard(this, TitanShaftX).Roll();
+        if (parts.Count == 0) Log.Error("Разметчик: обломкам Титана нет места у шахты — в этой партии их нет");
+        foreach (var (sheet, x) in parts) KeepWreck(sheet, x);
+        Log.Info("Разметчик: обломки Титана —" + string.Concat(wreckPlan.Select(static part => $" {part.sheet}@{Whole(part.x)}")));
+    }
 
-    /// <summary>A repaired wreck gets up as the robot that it was.</summary>
-    [Unbuilt] public void RaiseWreck(Wreck wreck, RobotParts.Part body) { }
+    void KeepWreck(string sheet, float x)
+    {
+        wreckPlan.Add((sheet, x));
+        Keep(Around(x, WreckHalf(sheet)), this);
+    }
+
+    /// <summary>Half the width of one of the titan's pieces.</summary>
+    public static float WreckHalf(string sheet) =>
+        Tex.Maybe("titan_wreck_" + sheet) is [var picture, ..] ? Maths.Round(picture.Rect.W / 2) : UNPAINTED_WRECK;
+
+    public void PlaceTitanWreck(SaveData resume)
+    {
+        wreckPlaced = true;
+        if (resume?.world.titan.wrecks is { Count: > 0 } saved) TitanWreckPart.Resume(this, saved);
+        else
+            foreach (var (sheet, x) in wreckPlan) TitanWreckPart.Spawn(this, sheet, x);
+    }
+
+    /// <summary>One of the titan's pieces may lie there; anything may stand before a landmark's far parts.</summary>
+    /// <param name="bulks">the landmarks' silhouettes</param>
+    public bool WreckFree(float x, float half, List<Layout.Bulk> bulks)
+    {
+        const float CLEAR = 16;
+        float lo = x - half - CLEAR, hi = x + half + CLEAR;
+        if (!KeySpansFree(x, half - CLEARANCE + CLEAR) || ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return false;
+        if (Touches(lo, hi, TitanShaftX, SHAFT_HALF) || OnBigSpan(lo, hi) || TouchesWall(lo, hi) || TouchesWallField(lo, hi)) return false;
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 1; k <= CaveCount; k++)
+                if (seqPileX.TryGetValue((side, k), out float pile) && Touches(lo, hi, pile, IronPile.HALF)) return false;
+        return bulks.TrueForAll(bulk => bulk.Behind?.Contains(Layout.Bulk.ANY) == true || bulk.Hi <= lo || bulk.Lo >= hi);
+    }
 }

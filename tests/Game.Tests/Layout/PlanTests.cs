@@ -43,6 +43,7 @@ public class PlanTests
         foreach (var cave in world.Caves) things.Add(("cave", cave.X - 128, cave.X + 128));
         foreach (var pile in Scenes.All<IronPile>()) things.Add(("pile", pile.X - IronPile.HALF, pile.X + IronPile.HALF));
         foreach (var lab in world.Labs) things.Add(("lab", lab.X - TurretLab.HALF, lab.X + TurretLab.HALF));
+        foreach (var (lo, hi) in World.StraitPlan) things.Add(("strait", lo, hi));
         things.Add(("plinth", world.Plinth.SpanLeft, world.Plinth.SpanRight));
         things.Add(("base", -Hq.HALF_W, Hq.HALF_W));
         things.Sort((a, b) => a.lo.CompareTo(b.lo));

@@ -14,7 +14,7 @@ public sealed partial class Glassworks : Component
     /// <summary>The ground that the riddle needs, from the cabinets to the lens.</summary>
     public static (float lo, float hi) KeySpan(float at) => (at - 287, at - 35);
 
-    [Unbuilt] public void Init(float at) { }
+    [Unbuilt] public void Init(float at) => x = at;
 
     /// <summary>Moves its far layers for a camera at cx.</summary>
     [Unbuilt] public void Place(float cx) { }

@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>A wreck of an old ship with a cabin inside.</summary>
 public sealed partial class Derelict : Component
 {
-    [Unbuilt] public float X { get; private set; }
+    public float X { get; private set; }
 
     [Unbuilt] public static Layout.Bulk Silhouette() => new();
-    [Unbuilt] public void Init(float at) { }
+    [Unbuilt] public void Init(float at) => X = at;
 
     /// <summary>Moves its far layers for a camera at cx.</summary>
     [Unbuilt] public void Place(float cx) { }

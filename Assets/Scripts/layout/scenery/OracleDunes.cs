@@ -7,7 +7,7 @@ public sealed partial class OracleDunes : Component
     [Unbuilt] public float Half { get; private set; }
 
     [Unbuilt] public static Layout.Bulk Silhouette() => new();
-    [Unbuilt] public void Init(float at) { }
+    [Unbuilt] public void Init(float at) => x = at;
 
     /// <summary>Puts their planes where a camera sees them.</summary>
     [Unbuilt] public void Place(float cx) { }

@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// The large things stand where they were planned. What the plan has no place for looks for one itself, and at the worst stands
+// at the end of the map.
+public sealed partial class World
+{
+    const float WORKSHOP_SHARE = 0.6f;
+
+    public void PlaceInstitute()
+    {
+        if (float.IsNaN(InstituteX)) return;
+        Institute = Under<TitanInstitute>(Stage);
+        Institute.Init(InstituteX);
+        Log.Info($"Разметчик: институт робототехники@{Whole(Institute.X)} (табло @{Whole(Institute.PadX)})");
+    }
+
+    public void PlaceDerelict(float saved)
+    {
+        float x = float.IsNaN(saved) ? DerelictSpot() : saved;
+        derelict = Under<Derelict>(Stage);
+        derelict.Init(x);
+        Keep(CabinDoor(x), derelict);
+        derelictBulk = null;
+        Log.Info($"Разметчик: остов@{Whole(x)}");
+    }
+
+    /// <summary>Between the first cave's laboratory and the second cave, on the institute's side.</summary>
+    float DerelictSpot()
+    {
+        var shape = Open(Derelict.Silhouette(), 0);
+        int side = float.IsNaN(InstituteX) ? Coin() : SideOf(InstituteX);
+        return LandmarkSpot(shape, Behind, at => DoorFree(CabinDoor(at)),
+            "остову нет места за первой пещерой — ищу где угодно", "остову нет места с чистыми окнами — встал у края");
+
+        bool Behind(float at)
+        {
+            if (CaveCount > 1 && SideOf(at) != side) return false;
+            return Within(at, shape, FirstBandLo, CaveCount > 1 ? CaveAt(2) - CaveRing : LayoutEdgeOf(SideOf(at)));
+        }
+    }
+
+    /// <param name="best">where it should stand; none for a thing without a preference</param>
+    /// <param name="door">its door stays clear</param>
+    /// <param name="elsewhere">said when it isn't there</param>
+    float LandmarkSpot(Layout.Bulk shape, Func<float, bool> best, Func<float, bool> door, string elsewhere, string lost)
+    {
+        float edge = LayoutEdge(), left = LayoutEdgeOf(-1), x = float.NaN;
+        if (best != null)
+        {
+            x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false, at => best(at) && door(at), left);
+            if (float.IsNaN(x)) Log.Warn("Разметчик: " + elsewhere);
+        }
+        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false, door, left);
+        if (float.IsNaN(x)) x = Layout.PlaceLandmark(shape, LayoutKeys(), LandmarkBulks(), edge, false);
+        if (!float.IsNaN(x)) return x;
+        x = AtEdge(shape, edge);
+        Log.Warn($"Разметчик: {lost}, {Whole(x)}");
+        return x;
+    }
+
+    /// <summary>The last resort: its outer end at the end of the map, on a side that is drawn.</summary>
+    static float AtEdge(Layout.Bulk shape, float edge) => Coin() < 0 ? -edge - shape.LocalLo : edge - shape.LocalHi;
+
+    public void PlaceWorkshop(PackWorkshopSave saved)
+    {
+        bool known = saved != null && !float.IsNaN(saved.x);
+        Workshop = Under<PackWorkshop>(Stage);
+        Workshop.Init(known ? saved.x
+            : derelict.Lives() ? derelict.X + GameConfig.I.pack.workshopShift
+            : WORKSHOP_SHARE * WORLD_HALF);
+        if (saved != null) Workshop.Restore(saved);
+        Log.Info($"Мастерская рюкзаков@{Whole(Workshop.X)}");
+    }
+
+    public void PlaceGlassworks(float saved)
+    {
+        float x = !float.IsNaN(saved) ? saved : LandmarkSpot(Open(Glassworks.Silhouette(), 0), null,
+            at => DoorFree(Glassworks.KeySpan(at)), "", "стеклодувне нет места с чистыми окнами — встала у края");
+        glassworks = Under<Glassworks>(Stage);
+        glassworks.Init(x);
+        Keep(Glassworks.KeySpan(x), glassworks);
+        glassworksBulk = null;
+        Log.Info($"Разметчик: стеклодувня@{Whole(x)}");
+    }
+
+    public void PlaceForest(float saved, int savedSeed)
+    {
+        int seed = float.IsNaN(saved) ? SharedRandom.Range(1, int.MaxValue) : savedSeed;
+        float x = float.IsNaN(saved) ? ForestSpot(seed) : saved;
+        forest = Under<Forest>(Stage);
+        forest.Init(x, seed);
+        Keep(ForestDoor(x), forest);
+        forestBulk = null;
+        Log.Info($"Разметчик: лес@{Whole(x)}");
+    }
+
+    /// <summary>Far out, in a band that no other large thing has.</summary>
+    float ForestSpot(int seed)
+    {
+        var shape = Forest.Silhouette(seed);
+        shape.Behind = [.. WallTitles()];
+        float[] others = [derelict.Lives() ? derelict.X : float.NaN, InstituteX, TitanShaftX];
+        return LandmarkSpot(shape, Alone, at => DoorFree(ForestDoor(at)),
+            "лесу нет своего промежутка между пещерами — ищу где угодно", "лесу нет места с чистыми окнами — встал у края");
+
+        bool Alone(float at)
+        {
+            int k = SpanIndex(at), side = SideOf(at);
+            if (k < Math.Min(CaveCount, 2)) return false;
+            if (CaveCount > 1 && Array.Exists(others, x => !float.IsNaN(x) && SideOf(x) == side && SpanIndex(x) == k)) return false;
+            return Within(at, shape, CaveAt(k) + CaveRing, k < CaveCount ? CaveAt(k + 1) - CaveRing : LayoutEdgeOf(side));
+        }
+    }
+}

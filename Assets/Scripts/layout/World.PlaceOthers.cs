@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// The colossus's yard, fallen satellites, and things that launch keys put before the hero.
+public sealed partial class World
+{
+    /// <summary>How far into its yard the colossus stands.</summary>
+    const float COLOSSUS_IN = 890;
+
+    /// <summary>Satellites keep so far from the end of the map.</summary>
+    const float SATELLITE_EDGE = EDGE_PAD + Satellite.HALF + 60;
+
+    /// <summary>None in biomes without it.</summary>
+    public SceneObject ColossusYard { get; private set; }
+
+    public void PlaceColossusYard(ColossusSave saved)
+    {
+        ColossusYard = null;
+        if (YARD_ROOM <= 0) return;
+        float right = -(HalfOf(-1) - MapEdge.InsetOf(-1) - YARD_ROOM);
+        ColossusYard = YardMock.Spawn(this, right);
+        if (ColossusYard.Lives()) ColossusField.Spawn(this, right - YARD_ROOM + COLOSSUS_IN, 1, saved);
+    }
+
+    /// <summary>Makes a satellite that holds the more, the farther out it fell.</summary>
+    public void PlaceSatellite(float x)
+    {
+        var cfg = GameConfig.I.worldMap;
+        float far = HalfOf(SideOf(x)) - SATELLITE_EDGE;
+        int charge = Maths.RoundInt(Maths.Lerp(cfg.satEnergyNear, cfg.satEnergyFar, Maths.Share(cfg.satNear, far, Math.Abs(x))));
+        MakeSatellite(x, charge, true);
+        Log.Info($"Спутник упал на {Whole(x)}, заряда {charge}");
+    }
+
+    public void PlaceStealTree(int side)
+    {
+        float x = PlinthSpotOnSide(side);
+        worldTree.Object.Position = new(x, 0);
+        if (worldTree.Plinth.Lives()) worldTree.Plinth.X = x;
+    }
+
+    /// <summary>Takes the hero to the riddle; the launch key may ask for it open, solved or nearly so.</summary>
+    public void GlassworksSetup()
+    {
+        if (!glassworks.Lives())
+        {
+            Log.Warn("glassworks: стеклодувни на этом биоме нет — она у Пустыни (--biome=desert)");
+            return;
+        }
+        bool secret = App.Args.Contains("--glassworks=secret");
+        if (secret) glassworks.DebugOpen();
+        else if (App.Args.Contains("--glassworks=solve")) glassworks.DebugSolve();
+        else if (App.Args.Contains("--glassworks=nearly")) glassworks.DebugNearly();
+        if (!hero.Lives()) return;
+        hero.X = secret && glassworks.Secret.Lives() ? glassworks.Secret.X : glassworks.X + GlassworksKit.MirrorX[0] - 40;
+        SnapCamera(hero.X, zoom: false);
+        hero.Energy = Math.Max(hero.Energy, 10);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+// The titan's shaft, and on which side the rocket's tower stands.
+public sealed partial class World
+{
+    const float SHAFT_CORE = 100, SHAFT_TOP = 180, WRECK_TOP = 48;
+
+    public void PlanShaft(float saved)
+    {
+        TitanShaftX = Biomes.Current.Shaft ? saved : float.NaN;
+        if (!Biomes.Current.Shaft) return;
+        if (float.IsNaN(saved))
+        {
+            Log.Error("Разметчик: шахте Титана список крупного места не дал");
+            return;
+        }
+        Keep(Around(saved, SHAFT_HALF), this);
+        Log.Info($"Разметчик: шахта Титана@{Whole(saved)}");
+    }
+
+    /// <summary>The windows of the titan's shaft, and of its parts until they lie there.</summary>
+    void AddShaftWindow(List<Layout.Window> keys)
+    {
+        if (float.IsNaN(TitanShaftX)) return;
+        keys.Add(Layout.WindowOf("шахта Титана", TitanShaftX - SHAFT_CORE, TitanShaftX + SHAFT_CORE, SHAFT_TOP));
+        if (wreckPlaced) return;
+        string title = Layout.Find(nameof(TitanWreckPart)).Title;
+        foreach (var (sheet, x) in wreckPlan)
+            keys.Add(Layout.WindowOf(title, x - WreckHalf(sheet), x + WreckHalf(sheet), WRECK_TOP));
+    }
+
+    public int ChooseLaunchSide(SaveData resume)
+    {
+        if (resume?.world.places.launchSide is { } side && side != 0) return side;
+        // Older parties didn't keep it, but the bank stands across.
+        return resume?.reactor is { has: true } bank ? bank.x < 0 ? 1 : -1 : Coin();
+    }
+}

@@ -1,0 +1,154 @@
+namespace Tarnwel;
+
+/// <summary>Lays the titan's pieces on the free ground beside its shaft.</summary>
+sealed class WreckYard
+{
+    const float SHAFT_HALF = 190, SPREAD = 2000, SCAN = 2;
+
+    /// <summary>Pieces of a group lie closely, groups apart; the first one begins so far from the middle of the shaft.</summary>
+    const float GAP_MOST = 30, GROUP_GAP = 80, NEAR = 16, FIRST = 100, STEP = 8;
+    const int ROLLS = 30, GROUP_TRIES = 480, GROUP_MOST = 3;
+
+    readonly World world;
+    readonly float shaft;
+    readonly List<Layout.Bulk> bulks;
+
+    /// <summary>The free ground on the left and on the right, as distances from the shaft; not numbers for none.</summary>
+    readonly (float from, float to)[] yards;
+
+    public WreckYard(World world, float shaft)
+    {
+        (this.world, this.shaft, bulks) = (world, shaft, world.LandmarkBulks());
+        yards = [Measure(-1), Measure(1)];
+    }
+
+    ref readonly (float from, float to) Yard(int side) => ref yards[side < 0 ? 0 : 1];
+
+    (float from, float to) Measure(int side)
+    {
+        float from = float.NaN, to = float.NaN;
+        for (float d = SHAFT_HALF; d <= SHAFT_HALF + SPREAD; d += SCAN)
+        {
+            if (Free(shaft + side * d, 1))
+            {
+                if (float.IsNaN(from)) from = d;
+                to = d;
+            }
+            else if (!float.IsNaN(from)) break;
+        }
+        return (from, to);
+    }
+
+    bool Free(float x, float half) => InBand(x, half) && world.WreckFree(x, half, bulks);
+
+    /// <summary>Between the same caves as the shaft.</summary>
+    bool InBand(float x, float half)
+    {
+        int k = Math.Max(World.SpanIndex(shaft), 1);
+        float lo = k == 1 ? World.FirstBandLo : World.CaveAt(k) + World.CaveFree;
+        float hi = k < World.CaveCount ? World.CaveAt(k + 1) - World.CaveFree : world.LayoutEdgeOf(x < 0 ? -1 : 1);
+        return x < 0 == shaft < 0 && lo <= Math.Abs(x) - half && Math.Abs(x) + half <= hi;
+    }
+
+    public List<(string sheet, float x)> Roll()
+    {
+        List<string> parts = [.. TitanWreckPart.SHEETS];
+        World.Shuffle(parts);
+        for (int i = 0; i < ROLLS; i++)
+            if (RollGroups(parts) is { } laid) return laid;
+        return Pack(parts);
+    }
+
+    List<(string sheet, float x)> RollGroups(List<string> parts)
+    {
+        var groups = new List<List<string>>();
+        for (int at = 0; at < parts.Count; at += groups[^1].Count)
+            groups.Add(parts.GetRange(at, Math.Min(SharedRandom.Range(1, GROUP_MOST + 1), parts.Count - at)));
+        int[] sides = [.. groups.Select(static _ => World.Coin())];
+        // Some of it always lies on either side.
+        sides[0] = World.Coin();
+        sides[1] = -sides[0];
+
+        var laid = new List<(string sheet, float x)>();
+        var spans = new List<(float lo, float hi)>();
+        for (int i = 0; i < groups.Count; i++)
+            if (!LayGroup(groups[i], sides[i], laid, spans)) return null;
+        return laid;
+    }
+
+    bool LayGroup(List<string> group, int side, List<(string sheet, float x)> laid, List<(float lo, float hi)> spans)
+    {
+        for (int t = 0; t < GROUP_TRIES; t++)
+        {
+            if (t > 0) side = -side;
+            float from = NEAR + STEP * (t / 2);
+            int pivot = SharedRandom.Range(0, Math.Max(group.Count - 1, 1));
+            if (Lay(group, side, from, GROUP_GAP, pivot, laid, spans) || Lay(group, side, from, 0, -1, laid, spans)) return true;
+        }
+        return false;
+    }
+
+    /// <param name="pivot">the piece that the next one nearly touches; −1 packs them all tightly</param>
+    bool Lay(List<string> group, int side, float from, float apart, int pivot, List<(string sheet, float x)> laid, List<(float lo, float hi)> spans)
+    {
+        var (yardFrom, yardTo) = Yard(side);
+        var placed = new List<(string sheet, float x)>();
+        float at = from + FIRST;
+        foreach (string sheet in group)
+        {
+            float half = World.WreckHalf(sheet), middle = at + half, x = shaft + middle * side;
+            if (!(middle + half <= yardTo && middle - half >= yardFrom) || !Free(x, half)) return false;
+            if (World.Overlaps(spans, x - half - apart, x + half + apart)) return false;
+            float gap = pivot < 0 ? 0 : placed.Count == pivot ? SharedRandom.Range(0, 2) : Gap();
+            placed.Add((sheet, Maths.Round(x)));
+            at = middle + half + gap;
+        }
+        foreach (var (sheet, x) in placed) spans.Add((x - World.WreckHalf(sheet), x + World.WreckHalf(sheet)));
+        laid.AddRange(placed);
+        return true;
+    }
+
+    /// <summary>Mostly small.</summary>
+    static float Gap() => Maths.Round(SharedRandom.Value * GAP_MOST * SharedRandom.Value);
+
+    /// <summary>Without room for groups they lie side by side, or over each other.</summary>
+    List<(string sheet, float x)> Pack(List<string> parts)
+    {
+        List<string>[] rows = [[], []];
+        float[] used = [0, 0], length = [Length(-1), Length(1)];
+        foreach (string sheet in parts)
+        {
+            float wide = 2 * World.WreckHalf(sheet);
+            int row = length[1] - used[1] > length[0] - used[0] ? 1 : 0;
+            if (length[row] < wide) row = 1 - row;
+            if (length[row] < wide)
+            {
+                Log.Error("Разметчик: обломкам Титана нет полосы у шахты ни с одной стороны");
+                return [];
+            }
+            rows[row].Add(sheet);
+            used[row] += wide;
+        }
+        var laid = new List<(string sheet, float x)>();
+        for (int side = -1; side <= 1; side += 2) PackRow(rows[side < 0 ? 0 : 1], side, laid);
+        Log.Info("Разметчик: обломки Титана не влезли и впритык — легли внахлёст в полосах у шахты");
+        return laid;
+    }
+
+    float Length(int side) => float.IsNaN(Yard(side).to) ? -1 : Yard(side).to - Yard(side).from;
+
+    void PackRow(List<string> row, int side, List<(string sheet, float x)> laid)
+    {
+        if (row.Count == 0) return;
+        var (from, to) = Yard(side);
+        bool fits = row.Sum(static sheet => 2 * World.WreckHalf(sheet)) <= to - from;
+        float first = from + World.WreckHalf(row[0]), last = to - World.WreckHalf(row[^1]), at = from;
+        for (int i = 0; i < row.Count; i++)
+        {
+            float half = World.WreckHalf(row[i]);
+            float middle = fits ? at + half : row.Count == 1 ? first : first + (last - first) * i / (row.Count - 1);
+            laid.Add((row[i], Maths.Round(shaft + side * middle)));
+            at += 2 * half;
+        }
+    }
+}
