@@ -42,13 +42,15 @@ public sealed partial class DifficultyPlate
         return image;
     }
 
-    /// <summary>In the plate's pixels, its middle on whole pixels of the screen.</summary>
+    /// <summary>By its middle, in the plate's pixels; its edges come to lie on whole pixels of the screen.</summary>
     void Place(Image image, float px, float py, Vector2 size)
     {
         float scale = Math.Max(host.WorldScale.X, 0.0001f);
         var box = image.Box;
-        (box.AnchorMin, box.AnchorMax, box.Pivot, box.Size) = (MIDDLE, MIDDLE, MIDDLE, size * Unit);
-        box.Place = new(Maths.Round(Unit * px * scale) / scale, Maths.Round(Unit * py * scale) / scale);
+        (box.AnchorMin, box.AnchorMax, box.Pivot, box.Size) = (MIDDLE, MIDDLE, default, size * Unit);
+        var corner = (new Vector2(px, py) - size / 2) * (Unit * scale);
+        // Halves all go up, or the bars would stand at uneven distances.
+        box.Place = new Vector2(MathF.Floor(corner.X + 0.5f), MathF.Floor(corner.Y + 0.5f)) / scale;
     }
 
     /// <param name="chosen">Its row is the selected one.</param>

@@ -6,7 +6,7 @@ struct MenuRepeat
     const float REPEAT_DELAY = 0.4f, REPEAT_STEP = 0.09f;
 
     /// <summary>A frame that hangs doesn't make a short press a long one.</summary>
-    const float LONGEST_FRAME = 0.05f;
+    const float LONGEST_FRAME = 0.1f;
 
     float held, wait;
 

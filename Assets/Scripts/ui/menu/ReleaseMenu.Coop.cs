@@ -58,7 +58,11 @@ public sealed partial class ReleaseMenu
         WipeReset();
         Remember();
         (page, choosing, netScreen) = (Page.Coop, false, false);
-        stop = NetPair ? OwnColor : NetWait ? Stop.Reinvite : !Seat.Two ? Stop.Plus : lastCoop is <= Stop.BottomColor ? lastCoop.Value : Stop.BottomDevice;
+        stop = NetPair ? OwnColor
+            : NetWait ? Stop.Reinvite
+            : !Seat.Two ? Stop.Plus
+            : lastCoop is <= Stop.BottomColor ? lastCoop.Value
+            : Stop.BottomDevice;
         Layout();
     }
 
@@ -76,7 +80,7 @@ public sealed partial class ReleaseMenu
         var seat = SeatOf(stop);
         switch (stop)
         {
-            case Stop.TopDevice or Stop.BottomDevice: SetDevice(seat, seat.Next(1) is >= 0 and var next ? (Seat.Device)next : Seat.Device.Keyboard); break;
+            case Stop.TopDevice or Stop.BottomDevice: SetDevice(seat, (Seat.Device)Math.Max(0, seat.Next(1))); break;
             case Stop.TopColor or Stop.BottomColor: SetGlass(seat, (seat.Glass + 1) % Seat.GLASS.Length); break;
             case Stop.Plus:
                 MenuMelody.Next();

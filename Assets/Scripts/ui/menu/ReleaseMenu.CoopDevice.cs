@@ -4,14 +4,16 @@ namespace Tarnwel;
 public sealed partial class ReleaseMenu
 {
     const int DEV_MID = 70, DEV_SLIDE = 42, PLAIN_DEVICE = 26;
-    const float DEV_SLIDE_T = 0.3f, BLINK_AT = 0.22f, BLINK_T = 0.07f, WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f, DEV_FX_END = 1.56f;
+    const float DEV_SLIDE_T = 0.3f, BLINK_AT = 0.22f, BLINK_T = 0.07f;
+    const float WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f, DEV_FX_END = 1.56f;
 
     /// <summary>The pictures of a device's halves, and which of them are played on.</summary>
     readonly record struct HalfPics(string Left, string Right, bool LeftLit, bool RightLit);
 
     static HalfPics Halves(Seat.Device d)
     {
-        bool left = d is not (Seat.Device.KeyboardRight or Seat.Device.GamepadRight), right = d is not (Seat.Device.KeyboardLeft or Seat.Device.GamepadLeft);
+        bool left = d is not (Seat.Device.KeyboardRight or Seat.Device.GamepadRight);
+        bool right = d is not (Seat.Device.KeyboardLeft or Seat.Device.GamepadLeft);
         return Seat.IsPad(d) ? new("ui_coop_pad_left", "ui_coop_pad_right", left, right) : new("ui_coop_kb_left", "ui_coop_kb_right", left, right);
     }
 
@@ -84,7 +86,8 @@ public sealed partial class ReleaseMenu
             int columns = Math.Clamp(Maths.FloorInt(since / WAVE_COL_T) + 1, 0, half);
             return columns < 1 ? 0 : (columns + before) / wide;
         }
-        (slot.FxKeys[i].Sprite, slot.FxCyan[i].Sprite, slot.FxWhite[i].Sprite, slot.FxEdge[i].Sprite) = (parts.Keys, parts.Keys, parts.Keys, parts.Edge);
+        slot.FxKeys[i].Sprite = slot.FxCyan[i].Sprite = slot.FxWhite[i].Sprite = parts.Keys;
+        slot.FxEdge[i].Sprite = parts.Edge;
         slot.FxCyan[i].FillFrom = slot.FxWhite[i].FillFrom = slot.Dir > 0 ? FillFrom.Left : FillFrom.Right;
         slot.FxCyan[i].Fill = Lit(slot.DevT - WAVE_AT);
         slot.FxWhite[i].Fill = Lit(slot.DevT - WAVE_AT - WAVE_CYAN_T);

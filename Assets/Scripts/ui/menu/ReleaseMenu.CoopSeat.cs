@@ -15,7 +15,7 @@ public sealed partial class ReleaseMenu
         var box = image.Box;
         (box.AnchorMin, box.AnchorMax, box.Pivot) = (MIDDLE, MIDDLE, new(0, 1));
         box.Size = (image.Sprite.Lives() ? image.Sprite.Rect.Size : Vector2.One) * px;
-        box.Place = new(Maths.Round((x - SLOT_W / 2) * px), Maths.Round((SLOT_H / 2 - y) * px));
+        box.Place = new((x - SLOT_W / 2) * px, (SLOT_H / 2 - y) * px);
         image.Color = colour;
     }
 

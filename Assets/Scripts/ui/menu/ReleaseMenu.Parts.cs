@@ -12,11 +12,14 @@ public sealed partial class ReleaseMenu
 
     internal static int PixelOf(float screenHeight) => Math.Max(1, Maths.RoundInt(screenHeight / SCREEN_ROWS));
 
-    /// <summary>Menu pixels from the parent's middle.</summary>
+    /// <summary>
+    /// Menu pixels from the parent's middle. Odd sizes bring halves of the screen's pixels, which the canvas settles for all
+    /// pictures alike; rounded here, rows of marks would come out uneven.
+    /// </summary>
     void Place(UiObject r, float x, float y)
     {
         (r.AnchorMin, r.AnchorMax, r.Pivot) = (MIDDLE, MIDDLE, MIDDLE);
-        r.Place = new(Maths.Round(x * px), Maths.Round(y * px));
+        r.Place = new(x * px, y * px);
     }
 
     /// <summary>Sized and placed in menu pixels.</summary>
