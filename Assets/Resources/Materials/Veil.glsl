@@ -11,6 +11,13 @@ uniform vec4 _DustBloodCol;
 
 const float THICK = 2.6, TOP = 280.0, BANK = 100.0;
 
+// Half the height of the usual view. A wider one shows the far land larger, and its haze with it.
+const float USUAL = 180.0;
+
+// How far the far land has sunk under a view that flies; it has risen by nearly as much over the ground.
+uniform float _LandDrop;
+const float RISES = 0.89;
+
 // Less haze is left at night, but it still parts the planes.
 const float NIGHT_THICK = 0.25, NIGHT_LEFT = 0.01;
 
@@ -19,13 +26,16 @@ const vec3 DAWN_DUST = vec3(2.4, 1.8, 1.1), NOON_DUST = vec3(1.15, 1.08, 0.98), 
 
 vec4 paint() {
     vec2 at = floor(spot) + 0.5;
-    float low = clamp(1.0 - at.y / BANK, 0.0, 1.0);
-    float bank = 3.0 * low * low * (0.55 + 0.7 * hills(vec2(at.x - 0.7 * eye.x, at.y * 5.0) / 90.0));
-    float thin = -log(1.0 - min(tint.a, 0.999)), high = 1.0 - smoothstep(20.0, TOP, at.y);
+    vec2 there = vec2(at.x - 0.7 * eye.x, at.y - RISES * _LandDrop) * USUAL / eye.w;
+    float low = clamp(1.0 - there.y / BANK, 0.0, 1.0);
+    float bank = 3.0 * low * low * (0.55 + 0.7 * hills(vec2(there.x, there.y * 5.0) / 90.0));
+    float thin = -log(1.0 - min(tint.a, 0.999)), high = 1.0 - smoothstep(20.0, TOP, there.y);
     float thick = thin * (THICK * high + bank) + NIGHT_THICK * (1.0 - _Daylight) * min(thin / NIGHT_LEFT, 1.0) * (high + bank / 3.0);
 
     float away = (gl_FragCoord.x * size.z - _SunAt) * 5.0, glow = _SunAt < 0.0 ? 0.0 : 0.25 * low + 1.0 / (1.0 + away * away);
     vec3 dust = mix(vec3(1.0), mix(DAWN_DUST, NOON_DUST, max(_SunHigh, 0.0)), woven(ivec2(at), min(glow, 1.0), 12.0));
     vec3 air = mix(tint.rgb * mix(dust, NIGHT_AIR, 1.0 - _Daylight), _DustBloodCol.rgb * (0.1 + 0.9 * _Daylight), 0.8 * _DustBlood);
-    return vec4(air, woven(ivec2(at), 1.0 - exp(-thick), 28.0));
+    // By its root, since in dark air the first trace shows as much as a lot of it does below.
+    float veil = woven(ivec2(at), sqrt(1.0 - exp(-thick)), 28.0);
+    return vec4(air, veil * veil);
 }
