@@ -23,7 +23,7 @@ public partial class TreeCore
         float high = TREE_H[Level];
         oxyBloomR = 0.42f * high;
         oxyBloomAt = WorldTime.Now;
-        new SceneObject("Oxygen", Object.Parent).Add<Oxygen>().Init(new(X, DeckY + 0.62f * high), oxyBloomR, high, Plinth.Band - 10);
+        Beside<Oxygen>("Oxygen").Init(new(X, DeckY + 0.62f * high), oxyBloomR, high, Plinth.Band - 10);
         world.ReleaseOxygen(X);
         gatherHold = GatherShow - OXYGEN_AT * OpenTime;
     }

@@ -139,9 +139,6 @@ public partial class TreeCore
         lostSr.Object.LocalPosition = new(Maths.Round(lostX - X), Maths.Round(lostY));
     }
 
-    /// <summary>Its leaves burst off when it is torn out.</summary>
-    [Unbuilt] void ShedLeaves() { }
-
     void CaptureLost(TreeSave s)
     {
         (s.lostAlive, s.lostLevel, s.lostX, s.lostFade) = (lostAlive, lostLevel, lostX, lostFade);

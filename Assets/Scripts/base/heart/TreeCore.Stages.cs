@@ -115,6 +115,6 @@ public partial class TreeCore
         pollenT -= dt;
         if (pollenT > 0) return;
         pollenT = POLLEN_EVERY;
-        new SceneObject("Pollen", Object.Parent).Add<Pollen>().Init(CrownAt, CrownSpread.X, CrownSpread.Y);
+        Beside<Pollen>("Pollen").Init(CrownAt, CrownSpread.X, CrownSpread.Y);
     }
 }

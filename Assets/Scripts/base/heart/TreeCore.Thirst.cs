@@ -46,8 +46,4 @@ public partial class TreeCore
         Leaking = thirstT > ThirstTime && Energy > 0 ? LeakRate * Wither : 0;
         Energy = Math.Max(0, Energy - Leaking * dt);
     }
-
-    [Unbuilt] void Drip(float dt) { }
-    [Unbuilt] void ShedDry(float dt) { }
-    [Unbuilt] void Dew(float dt) { }
 }

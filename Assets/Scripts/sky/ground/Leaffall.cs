@@ -1,15 +1,99 @@
 namespace Tarnwel;
 
-/// <summary>One falling leaf.</summary>
+/// <summary>One falling leaf: a few pixels that flutter down, slide a little, lie for a while and fade.</summary>
 public sealed partial class Leaffall : Component
 {
     /// <summary>The dome that the leaf stays inside of; none without a radius.</summary>
     public record struct Glass(float X, float ArchY, float R);
 
+    const float MAX_LIFE = 40, PUSH_DRAG = 1.1f, SLIDE_DRAG = 8;
+
+    Vector2 at, push;
+    float ground, drift, fall, amp, omega, phase, spin, turn;
+    int order;
+    Glass glass;
+
+    float age, slide, lie, lieFor;
+    bool landed, faceUp;
+
     /// <param name="wither">How dry the leaf is, 0 to 1.</param>
-    [Unbuilt] public void Init(Vector2 from, float groundY, float wither, int order, Glass glass = default,
-        Vector2 push = default) { }
+    public void Init(Vector2 from, float groundY, float wither, int order, Glass glass = default, Vector2 push = default)
+    {
+        (at, ground, this.order, this.glass, this.push) = (from, groundY, order, glass, push);
+        float dry = Maths.Clamp01(wither), big = Maths.Clamp01((dry - 0.3f) / 0.55f);
+        Colour(Maths.Clamp01(dry + SharedRandom.Range(-0.2f, 0.35f)));
+        shade = SharedRandom.Range(1, 4);
+        rows = SharedRandom.Value < big ? 2 : 1;
+        bool longer = SharedRandom.Value < (rows == 2 ? 0.7f * big : 0.5f);
+        len = rows == 2 ? longer ? 4 : 3 : longer ? 2 : 3;
+
+        // Large leaves sway wide and sink slowly.
+        bool slow = rows == 2;
+        fall = (slow ? 0.6f : 1) * SharedRandom.Range(22f, 32f);
+        amp = (slow ? 1.6f : 1) * SharedRandom.Range(2.5f, 5.5f);
+        omega = (slow ? 0.75f : 1) * SharedRandom.Range(1.6f, 3f);
+        phase = SharedRandom.Range(0f, 2 * Maths.PI);
+        spin = (slow ? 0.55f : 1) * SharedRandom.Range(0.6f, 1.6f) * Maths.PI;
+        turn = SharedRandom.Range(0f, 2 * Maths.PI);
+        drift = SharedRandom.Range(-5f, 5f);
+        lieFor = (2.5f + 5 * dry) * SharedRandom.Range(0.75f, 1.3f);
+    }
 
     /// <summary>A dry crumb of a single pixel.</summary>
-    [Unbuilt] public void InitCrumb(Vector2 from, float groundY, int order, Glass glass = default, Vector2 push = default) { }
+    public void InitCrumb(Vector2 from, float groundY, int order, Glass glass = default, Vector2 push = default)
+    {
+        Init(from, groundY, 1, order, glass, push);
+        (len, rows, tones, tint) = (1, 1, DRY, BROWN);
+        shade = SharedRandom.Range(1, 3);
+        fall = SharedRandom.Range(34f, 48f);
+        amp = SharedRandom.Range(0.5f, 1.5f);
+        lieFor = SharedRandom.Range(1f, 2.5f);
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        age += dt;
+        if (age >= MAX_LIFE || landed && lie >= lieFor)
+        {
+            Object.Discard();
+            return;
+        }
+        if (landed)
+        {
+            lie += dt;
+            slide *= Maths.Exp(-SLIDE_DRAG * dt);
+            at.X += dt * slide;
+        }
+        else Fly(dt);
+        KeepIn();
+        if (Painter.I is not { } p) return;
+        if (landed) DrawLying(p);
+        else DrawFlying(p);
+    }
+
+    void Fly(float dt)
+    {
+        float c = Maths.Cos(phase + omega * age);
+        push *= Maths.Exp(-PUSH_DRAG * dt);
+        float vx = push.X + drift + amp * omega * c, vy = push.Y - fall * (1 - Maths.Exp(-3 * age)) * (0.35f + 0.65f * c * c);
+        at += new Vector2(vx, vy) * dt;
+        if (at.Y > ground) return;
+        at.Y = ground;
+        landed = true;
+        slide = 0.4f * vx;
+        faceUp = Maths.Cos(turn + spin * age) >= 0;
+    }
+
+    /// <summary>It slips down the inside of the glass.</summary>
+    void KeepIn()
+    {
+        if (glass.R <= 0) return;
+        float dx = at.X - glass.X, dy = Math.Max(at.Y - glass.ArchY, 0), off = MathF.Sqrt(dx * dx + dy * dy);
+        if (off <= glass.R) return;
+        at.X = glass.X + dx * glass.R / off;
+        if (dy > 0) at.Y = glass.ArchY + dy * glass.R / off;
+        (drift, slide, amp) = (0, 0, Math.Min(amp, 1.5f));
+        push = new(0, Math.Min(push.Y, 0));
+    }
 }

@@ -3,6 +3,73 @@ namespace Tarnwel;
 /// <summary>One drop that falls from the leaves or creeps down the dome's glass.</summary>
 public sealed partial class Droplets : Component
 {
-    [Unbuilt] public void InitFall(Vector2 from, float groundY) { }
-    [Unbuilt] public void InitGlass(Vector2 from, float groundY) { }
+    /// <summary>The last part of a falling drop's life is its splash.</summary>
+    const float SPLASH = 0.16f;
+
+    static readonly Color WATER = new(0.55f, 0.84f, 1), WATER_LIT = new(0.82f, 0.96f, 1);
+
+    bool onGlass, splashed;
+    Vector2 at;
+    float ground, life = 1, drift;
+
+    /// <summary>The share of its life that is over.</summary>
+    float t;
+
+    /// <summary>On the glass it stops now and then; how long still, and how far it has crept.</summary>
+    float pause, crawl;
+
+    public void InitFall(Vector2 from, float groundY)
+    {
+        (at, ground) = (from, groundY);
+        life = SharedRandom.Range(1.1f, 1.8f);
+        drift = SharedRandom.Range(-4f, 4f);
+    }
+
+    public void InitGlass(Vector2 from, float groundY)
+    {
+        (onGlass, at, ground) = (true, from, groundY);
+        life = SharedRandom.Range(3.5f, 6f);
+        pause = SharedRandom.Range(0.2f, 0.9f);
+        drift = SharedRandom.Range(-0.6f, 0.6f);
+    }
+
+    protected override void OnFrame()
+    {
+        t += Time.Delta / life;
+        if (t >= 1) Object.Discard();
+        else if (Painter.I is not { } p) return;
+        else if (onGlass) Creep(p, Time.Delta);
+        else Fall(p);
+    }
+
+    void Fall(Painter p)
+    {
+        float s = t * life, x = at.X + s * drift, y = at.Y - 14 * s - 78 * s * s;
+        if (y > ground && !splashed)
+        {
+            Dot(p, x, y, 2, WATER_LIT, 1);
+            return;
+        }
+        if (!splashed) t = Math.Max(t, 1 - SPLASH);
+        splashed = true;
+        float left = Maths.Clamp01((1 - t) / SPLASH), apart = 1 + 2 * (1 - left);
+        Dot(p, x - apart, ground, 1, WATER, left);
+        Dot(p, x + apart, ground, 1, WATER, left);
+    }
+
+    void Creep(Painter p, float dt)
+    {
+        pause -= dt;
+        if (pause <= 0)
+        {
+            crawl += SharedRandom.Range(5f, 14f) * dt;
+            if (SharedRandom.Value < 0.03f) pause = SharedRandom.Range(0.15f, 0.7f);
+        }
+        float x = at.X + crawl * drift * 0.08f, y = Math.Max(ground, at.Y - crawl), alpha = Maths.Clamp01((1 - t) * 2.5f);
+        for (float wet = y; wet < at.Y; wet += 2) Dot(p, x, wet, 1, WATER, 0.18f * alpha);
+        Dot(p, x, y, 2, WATER_LIT, alpha);
+    }
+
+    static void Dot(Painter p, float x, float y, float high, Color tint, float alpha) =>
+        p.Rect(new(Maths.Round(x), Maths.Round(y)), new(1, high), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
 }

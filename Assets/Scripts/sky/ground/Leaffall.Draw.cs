@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// A leaf turns in the air: it is seen from the side, flat or tilted, and from either face.
+public partial class Leaffall
+{
+    const float FADE_IN = 0.2f, ROT = 0.35f, YELLOW_AT = 0.6f;
+
+    /// <summary>From dark to light.</summary>
+    static readonly Color32[]
+        GREEN = [new(22, 68, 36), new(36, 100, 46), new(56, 138, 60), new(92, 176, 80), new(146, 212, 114)],
+        DRY = [new(98, 62, 20), new(156, 106, 28), new(210, 162, 40), new(238, 204, 74), new(252, 236, 150)];
+    static readonly Color BROWN = new(0.8f, 0.58f, 0.4f);
+
+    Color32[] tones = GREEN;
+    Color tint = Color.White;
+    int len, rows, shade;
+
+    void Colour(float dryness)
+    {
+        if (SharedRandom.Value >= Maths.Smooth(0, 1, dryness / YELLOW_AT)) return;
+        tones = DRY;
+        tint = Color.Lerp(Color.White, BROWN, (dryness - YELLOW_AT) / (1 - YELLOW_AT));
+    }
+
+    Color Tone(int i) => (Color)tones[Math.Clamp(i, 0, tones.Length - 1)] * tint;
+
+    void Row(Painter p, float x, float y, float wide, Color colour, float alpha)
+    {
+        if (wide > 0 && alpha > 0.003f) p.Rect(new(x, y), new(wide, 1), colour.WithAlpha(alpha), order, unlit: true);
+    }
+
+    void DrawFlying(Painter p)
+    {
+        float t = Maths.Cos(turn + spin * age), alpha = Maths.Clamp01(age / FADE_IN);
+        float wide = Math.Max(1, Maths.Round(Math.Abs(t) * len)), x = Maths.Round(at.X - wide / 2), y = Maths.Round(at.Y);
+        int s = shade + (t >= 0 ? 1 : 0);
+        if (rows == 1)
+        {
+            Row(p, x, y, wide, Tone(s - 1), alpha);
+            return;
+        }
+        float tilt = Maths.Sin(phase + omega * age);
+        bool thin = wide < 2, flat = Math.Abs(tilt) < 0.35f;
+        float low = thin || flat ? 0 : tilt > 0 ? 0 : 1, high = thin ? 0 : flat ? 1 : 1 - low;
+        Row(p, x + low, y, thin || flat ? wide : wide - 1, Tone(s - 1), alpha);
+        Row(p, x + high, y + 1, thin ? 1 : flat ? wide - 2 : wide - 1, Tone(s), alpha);
+    }
+
+    /// <summary>It darkens while it lies, and fades in the end.</summary>
+    void DrawLying(Painter p)
+    {
+        float q = Maths.Clamp01(lie / lieFor), alpha = Maths.Clamp01(age / FADE_IN) * Maths.Clamp01((1 - q) / ROT);
+        float x = Maths.Round(at.X - len / 2f), y = Maths.Round(at.Y);
+        int s = shade + (faceUp ? 1 : 0);
+        Row(p, x, y, len, Color.Lerp(Tone(s - 1), Tone(s - 2), q), alpha);
+        if (rows == 2 && len > 2) Row(p, x + 1, y + 1, len - 2, Color.Lerp(Tone(s), Tone(s - 1), q), alpha);
+    }
+}
