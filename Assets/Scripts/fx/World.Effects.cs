@@ -32,7 +32,14 @@ public partial class World
     [Unbuilt] public void Explode(Vector2 ground, bool nuke = false) { }
 
     /// <param name="under">The burst stays behind this.</param>
-    [Unbuilt] public void MachineBurst(Vector2 at, Component body = null, Entity under = null) { }
+    public void MachineBurst(Vector2 at, Component body = null, Entity under = null)
+    {
+        var puff = Start<Puff>("BotPuff");
+        puff.InitMachine(at, big: true);
+        if (under.Lives()) puff.Behind(under.Band);
+        Boom.Spawn(at, Boom.Kind.Machine, body, tiny: false);
+    }
+
     [Unbuilt] public void CreatureBurst(Vector2 at, Component body, bool tiny, float aim) { }
 
     T Start<T>(string name) where T : Component, new() => new SceneObject(name, Stage).Add<T>();

@@ -3,41 +3,137 @@ namespace Tarnwel;
 // Shots, throws and deaths: they change the game and show it.
 public partial class World
 {
+    /// <summary>How high above its feet a machine bursts.</summary>
+    const float BURST_AT = 13.5f;
+
+    /// <summary>Shots at creatures, and bullets that hit.</summary>
     public int ShotsFired, Hits;
 
+    /// <summary>Spent bullets that wait for the next burst.</summary>
+    readonly Stack<Bullet> bulletPool = [];
+
     /// <summary>Nobody within the radius survives.</summary>
-    [Unbuilt] public void BlastKill(Vector2 at, float radius) { }
+    public void BlastKill(Vector2 at, float radius)
+    {
+        for (int i = Enemies.Count - 1; i >= 0; i--)
+            if (i < Enemies.Count && Enemies[i].Lives() && Math.Abs(Enemies[i].X - at.X) <= radius)
+                Enemies[i].Hit(float.PositiveInfinity);
+    }
 
     /// <summary>Without damage of its own a bullet does what the settings say.</summary>
-    [Unbuilt]
     public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default,
-        float range = 0, float aimDx = 0) { }
-    [Unbuilt] public void FireBulletAt(Vector2 from, Vector2 at, Action onHit = null) { }
+        float range = 0, float aimDx = 0)
+    {
+        TakeBullet().Init(from, target, damage, lift, lead, range, aimDx);
+        ShotsFired++;
+    }
 
-    /// <summary>A bullet from the pool.</summary>
-    [Unbuilt] public Bullet TakeBullet() => null;
-    [Unbuilt] public void PoolBullet(Bullet b) { }
+    public void FireBulletAt(Vector2 from, Vector2 at, Action onHit = null)
+    {
+        var bullet = TakeBullet();
+        bullet.InitAt(from, at);
+        bullet.OnHit = onHit;
+    }
 
-    [Unbuilt] public void FireRocket(Vector2 from, Enemy target, float damage, float aimDx = 0, bool miss = false) { }
-    [Unbuilt] public void FireRocketAt(Vector2 from, Vector2 point, float damage, Action onLand = null) { }
+    /// <summary>A bullet from the pool. Those of another stage stay there.</summary>
+    public Bullet TakeBullet()
+    {
+        while (bulletPool.TryPop(out var bullet))
+        {
+            if (!bullet.Lives()) continue;
+            if (bullet.Object.Parent == Stage)
+            {
+                bullet.Object.Active = true;
+                return bullet;
+            }
+            bullet.Object.Discard();
+        }
+        return Start<Bullet>("Bullet");
+    }
 
-    /// <summary>One frame of a laser; true when it hits.</summary>
-    [Unbuilt] public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order) => false;
-    [Unbuilt] public bool FireLaserAt(Vector2 from, Vector2 at, int order) => false;
+    public void PoolBullet(Bullet b)
+    {
+        if (b.Object.Parent != Stage)
+        {
+            b.Object.Discard();
+            return;
+        }
+        b.Object.Active = false;
+        bulletPool.Push(b);
+    }
 
-    [Unbuilt] public void ThrowRock(Vector2 from, float targetX) { }
-    [Unbuilt] public void ThrowRockAt(Vector2 from, TurretOrb orb) { }
-    [Unbuilt] public void Spew(Vector2 from, float targetX) { }
-    [Unbuilt] public void SpewAt(Vector2 from, TurretOrb orb) { }
-    [Unbuilt] public void SpewTitan(Vector2 from) { }
+    public void FireRocket(Vector2 from, Enemy target, float damage, float aimDx = 0, bool miss = false)
+    {
+        Start<Rocket>("Rocket").Init(from, target, damage, aimDx, miss);
+        ShotsFired++;
+        Sfx.At("gun_rocket", from.X);
+    }
+
+    public void FireRocketAt(Vector2 from, Vector2 point, float damage, Action onLand = null)
+    {
+        var rocket = Start<Rocket>("Rocket");
+        rocket.InitAt(from, point, damage);
+        rocket.OnLand = onLand;
+        Sfx.At("gun_rocket", from.X);
+    }
+
+    public void ThrowRock(Vector2 from, float targetX)
+    {
+        Start<Boulder>("Boulder").Init(from, targetX);
+        Sfx.At("gorilla_throw", from.X);
+    }
+
+    public void ThrowRockAt(Vector2 from, TurretOrb orb)
+    {
+        Start<Boulder>("Boulder").Init(from, orb);
+        Sfx.At("gorilla_throw", from.X);
+    }
+
+    public void Spew(Vector2 from, float targetX) => NewSpit(from).Init(from, targetX);
+    public void SpewAt(Vector2 from, TurretOrb orb) => NewSpit(from).Init(from, orb);
+    public void SpewTitan(Vector2 from) => NewSpit(from).InitTitan(from);
+
+    Spit NewSpit(Vector2 from)
+    {
+        Sfx.At("spitter_spit", from.X);
+        return Start<Spit>("Spit");
+    }
 
     /// <summary>The nearest turret's orb that can be hit.</summary>
     /// <param name="side">Only turrets of this side; 0 for all.</param>
-    [Unbuilt] public TurretOrb OrbTarget(float x, int side, float range) => null;
+    public TurretOrb OrbTarget(float x, int side, float range)
+    {
+        TurretOrb best = null;
+        foreach (var orb in Orbs)
+        {
+            if (!orb.Lives() || !orb.Enabled || !orb.Object.ActiveInTree || !(orb.Seated || orb.Dying)) continue;
+            int on = orb.Owner.Lives() ? orb.Owner.Side : SideOf(orb.X);
+            float d = Math.Abs(orb.X - x);
+            if (side != 0 && Math.Sign(side) != on || d >= range) continue;
+            (best, range) = (orb, d);
+        }
+        return best;
+    }
 
     /// <summary>A robot dies.</summary>
-    [Unbuilt] public void BreakRobot(Robot r) { }
+    public void BreakRobot(Robot r)
+    {
+        Sfx.At("machine_die", r.X);
+        Robots.Remove(r);
+        Achievements.RobotLost();
+        var wreck = TradeWreck(r);
+        MachineBurst(r.Pos + new Vector2(0, BURST_AT), r, wreck);
+        DropCrawler(r);
+        r.Object.Discard();
+    }
 
     /// <summary>Lays the wreck that a fallen worker leaves.</summary>
-    [Unbuilt] public Wreck TradeWreck(Robot r) => null;
+    public Wreck TradeWreck(Robot r)
+    {
+        if (PolygonOpen || r.Job is not (Robot.Role.Builder or Robot.Role.Miner or Robot.Role.Repairman)) return null;
+        var wreck = LayWreck(HoldX(r.X), r.Job, r.Capture());
+        if (wreck.Lives()) wreck.Emerge();
+        if (simLog) Log.Info($"обломок: пал {r.Job} @{Maths.RoundInt(r.X)} — на его месте выходит обломок");
+        return wreck;
+    }
 }

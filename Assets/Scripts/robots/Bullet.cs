@@ -1,15 +1,154 @@
 namespace Tarnwel;
 
-/// <summary>A machine gunner's shot.</summary>
-public partial class Bullet : Component
+/// <summary>A machine gunner's shot. The world keeps spent ones for the next burst.</summary>
+public sealed partial class Bullet : Component
 {
+    const int TRAIL = 6;
+
+    /// <summary>So near a shot at a point has arrived.</summary>
+    const float HIT_REACH = 6;
+    const float LIFE = 1.2f, GROUND = 0, REACH_SPARE = 24, LEAD_MAX = 0.4f;
+    const int LEAD_STEPS = 3;
+
+    static readonly Color TRACER = new(1, 0.8f, 0.43f);
+
     /// <summary>Runs once when a shot at a point arrives.</summary>
     public Action OnHit;
 
-    /// <summary>At a creature. Without damage of its own it does what the settings say; a reach of 0 has no end.</summary>
-    [Unbuilt]
-    public void Init(Vector2 from, Enemy t, float dmg = 0, float aimLift = 0, Vector2 lead = default, float range = 0,
-        float aimDx = 0) { }
+    Enemy target;
+    bool atPoint;
+    Vector2 point, dir;
+    float life, damage;
 
-    [Unbuilt] public void InitAt(Vector2 from, Vector2 at) { }
+    /// <summary>How far it flies, 0 for no end, and how far it has flown.</summary>
+    float reach, flown;
+
+    /// <summary>Where it was, the newest first.</summary>
+    readonly Vector2[] trail = new Vector2[TRAIL];
+    int trailCount;
+    SpriteRenderer sr;
+
+    static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
+
+    /// <summary>At a creature. Without damage of its own it does what the settings say; a reach of 0 has no end.</summary>
+    public void Init(Vector2 from, Enemy t, float dmg = 0, float aimLift = 0, Vector2 lead = default, float range = 0,
+        float aimDx = 0)
+    {
+        Object.Position = from;
+        Object.Angle = 0;
+        (target, OnHit, atPoint, point, dir) = (t, null, false, default, Vector2.UnitX);
+        (life, reach, flown, trailCount) = (LIFE, 0, 0, 0);
+        damage = dmg > 0 ? dmg : Cfg.bulletDamage;
+        if (!sr.Lives())
+        {
+            sr = Object.Add<SpriteRenderer>();
+            sr.Sprite = Tex.One("laser");
+            sr.Material = World.LitMaterial;
+            sr.Order = Entity.ORDER_SHOT;
+        }
+        if (t == null) return;
+        var at = Lead(from, t, aimLift, lead, aimDx);
+        Aim(from, at);
+        if (range > 0) reach = Math.Max(range, Vector2.Distance(at, from) + REACH_SPARE);
+    }
+
+    public void InitAt(Vector2 from, Vector2 at)
+    {
+        Init(from, null);
+        (point, atPoint) = (at, true);
+        Aim(from, at);
+    }
+
+    void Aim(Vector2 from, Vector2 at)
+    {
+        if (Vector2.DistanceSquared(from, at) > 0.0001f) dir = Vector2.Normalize(at - from);
+        Object.Angle = Maths.Atan2(dir.Y, dir.X) * Maths.TO_DEGREES;
+    }
+
+    /// <summary>Where a creature that moves will be when the bullet gets there.</summary>
+    static Vector2 Lead(Vector2 from, Enemy t, float lift, Vector2 vel, float dx)
+    {
+        var at = t.AimPoint + new Vector2(dx, lift);
+        if (vel.LengthSquared() < 0.01f) return at;
+        float time = 0;
+        for (int i = 0; i < LEAD_STEPS; i++)
+            time = Math.Min(Vector2.Distance(from, at + vel * time) / Math.Max(Cfg.bulletSpeed, 1), LEAD_MAX);
+        var led = at + vel * time;
+        return led with { Y = Math.Max(led.Y, at.Y - Math.Max(t.Pos.Y, 0)) };
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        life -= dt;
+        if (life <= 0) Gone();
+        else if (atPoint) ToPoint(dt);
+        else Fly(dt);
+    }
+
+    void ToPoint(float dt)
+    {
+        var from = Object.Position;
+        float left = Vector2.Dot(point - from, dir), step = Math.Min(Cfg.bulletSpeed * dt, Math.Max(left, 0));
+        Go(from + dir * step);
+        if (left - step >= HIT_REACH) return;
+        var hit = OnHit;
+        OnHit = null;
+        hit?.Invoke();
+        Strike(Object.Position);
+    }
+
+    void Fly(float dt)
+    {
+        var from = Object.Position;
+        float step = Cfg.bulletSpeed * dt;
+        if (reach > 0) step = Math.Min(step, Math.Max(reach - flown, 0));
+        bool grounds = dir.Y < 0 && from.Y + step * dir.Y <= GROUND;
+        var to = from + dir * (grounds ? Math.Max(-from.Y / dir.Y, 0) : step);
+        if (target.Lives() && Enter(target, from, to) is >= 0 and var part)
+        {
+            var at = from + (to - from) * part;
+            Go(at);
+            target.Hit(damage, Harm.Bullet, at);
+            if (World.I.Lives()) World.I.Hits++;
+            Strike(at);
+            return;
+        }
+        flown += Vector2.Distance(from, to);
+        Go(to);
+        if (grounds || reach > 0 && flown >= reach - 0.01f) Gone();
+    }
+
+    void Go(Vector2 at)
+    {
+        Object.Position = at;
+        for (int i = TRAIL - 1; i > 0; i--) trail[i] = trail[i - 1];
+        trail[0] = at;
+        trailCount = Math.Min(trailCount + 1, TRAIL);
+        if (Painter.I is not { } p) return;
+        for (int i = 1; i < trailCount; i++)
+            p.Line(trail[i - 1], trail[i], 1.5f, TRACER.WithAlpha((1 - (float)i / TRAIL) * 0.5f), Entity.ORDER_SHOT - 1, unlit: true);
+    }
+
+    void Strike(Vector2 at)
+    {
+        Sfx.At("shot_hit", at.X);
+        MonsterPollen.Blow(at, 6, 0.35f);
+        SnowCore.Blow(at, 6, 0.35f);
+        for (int i = 0; i < 4; i++)
+            Motes.Emit(at, SharedRandom.OnCircle * SharedRandom.Range(20f, 45f), SharedRandom.Range(0.15f, 0.3f), TRACER, 1,
+                Motes.Look.Glow, drag: 6, order: Entity.ORDER_SHOT, unlit: true);
+        Gone();
+    }
+
+    /// <summary>Its trail goes out by itself.</summary>
+    void Gone()
+    {
+        for (int i = 0; i < trailCount; i++)
+            Motes.Emit(trail[i], default, (1 - (float)i / TRAIL) * 0.18f + 0.05f, TRACER.WithAlpha(0.5f), 1.2f,
+                order: Entity.ORDER_SHOT - 1, unlit: true);
+        (target, OnHit) = (null, null);
+        if (World.I.Lives()) World.I.PoolBullet(this);
+        else Object.Discard();
+    }
 }

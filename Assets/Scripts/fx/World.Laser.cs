@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+// The gunners' laser: pulses that shoot out and fade into their target.
+public partial class World
+{
+    const float PULSE = 0.26f, PULSE_LIT = 0.18f, PULSE_EDGE = 0.04f;
+
+    /// <summary>How fast the head flies, and the longest that it may take.</summary>
+    const float LASER_SPEED = 2600, LASER_FLIGHT = 0.072f;
+
+    static readonly Color LASER = new(0.55f, 0.98f, 1), LASER_CORE = new(0.95f, 1, 1);
+
+    /// <summary>One frame of a laser; true when it hits.</summary>
+    public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order)
+    {
+        if (!target.Lives()) return false;
+        var at = target.AimPoint + new Vector2(aimDx, 0);
+        if (!LaserBeam(from, at, target.BeamInFront ? Entity.ORDER_SHOT : Math.Max(order, target.Band + Entity.BAND))) return false;
+        target.Hit(damage, Harm.Laser, at);
+        return true;
+    }
+
+    public bool FireLaserAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
+
+    /// <summary>False between two pulses. Shooters side by side don't pulse in step.</summary>
+    static bool LaserBeam(Vector2 from, Vector2 to, int order)
+    {
+        float now = WorldTime.Now, age = Maths.Repeat(from.X * 0.017f + now, PULSE);
+        if (age > PULSE_LIT) return false;
+        if (Painter.I is not { } p) return true;
+        var cfg = GameConfig.I.robots;
+        float length = Math.Max(1, Vector2.Distance(from, to)), flight = Math.Min(length / LASER_SPEED, LASER_FLIGHT);
+        float head = Maths.Clamp01(age / flight), fade = Maths.Clamp01((age - flight) / Math.Max(PULSE_LIT - flight, 0.001f));
+        float tail = Maths.Clamp01(head - (1 - fade) * cfg.laserTail / length);
+        float flicker = 0.82f + 0.18f * (0.5f + 0.5f * Maths.Sin(41 * now) * Maths.Cos(17.3f * now)), v = (1 - 0.5f * fade) * flicker;
+        Vector2 start = Maths.Lerp(from, to, tail), end = Maths.Lerp(from, to, head);
+        p.Ramp(start, end, cfg.laserGlow, LASER.WithAlpha(0.1f * v), order);
+        p.Ramp(start, end, cfg.laserHalo, LASER.WithAlpha(0.25f * v), order);
+        p.Ramp(start, end, cfg.laserCore, LASER.WithAlpha(v), order);
+        if (head < 1)
+        {
+            p.Line(Maths.Lerp(from, to, Math.Max(tail, head - cfg.laserHead / length)), end, 1.4f * cfg.laserCore, LASER_CORE, order);
+            Flash.Burst(end, 6, LASER, order, 0.8f, soft: true);
+            p.Line(end - new Vector2(3, 0), end + new Vector2(3, 0), cfg.laserCore, LASER_CORE.WithAlpha(0.5f), order);
+            p.Line(end - new Vector2(0, 2), end + new Vector2(0, 2), cfg.laserCore, LASER_CORE.WithAlpha(0.5f), order);
+        }
+        else LaserSpot(p, to, flicker, 1 - (age - flight) / PULSE_EDGE);
+        float muzzle = 1 - age / PULSE_EDGE;
+        if (muzzle <= 0) return true;
+        p.Circle(from, 2.25f * muzzle, LASER_CORE.WithAlpha(0.6f), order);
+        Flash.Burst(from, 7, LASER, order, muzzle, soft: true);
+        return true;
+    }
+
+    static void LaserSpot(Painter p, Vector2 at, float flicker, float impact)
+    {
+        p.Circle(at, 2.25f * flicker, LASER.WithAlpha(0.3f * flicker), Entity.ORDER_OVERLAY);
+        Flash.Burst(at, 10, LASER, Entity.ORDER_OVERLAY, 0.7f * flicker, soft: true);
+        if (impact > 0) Flash.Burst(at, 14, LASER_CORE, Entity.ORDER_OVERLAY, 0.6f * impact, soft: true);
+    }
+}

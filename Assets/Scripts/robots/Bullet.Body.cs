@@ -1,0 +1,51 @@
+namespace Tarnwel;
+
+// A bullet hits what can be seen of a creature, not a box around it.
+public partial class Bullet
+{
+    /// <summary>What is fainter than this lets it through.</summary>
+    const float SOLID = 0.1f;
+
+    /// <summary>A picture turned by more than this counts whole.</summary>
+    const float UPRIGHT = 0.5f;
+
+    [Lasting("черновик: после вопроса пуст")] static readonly List<SpriteRenderer> looks = [];
+
+    /// <summary>At which part of the way it enters the creature's body; −1 for never.</summary>
+    static float Enter(Enemy e, Vector2 a, Vector2 b)
+    {
+        e.Object.GetAll(looks);
+        float first = -1;
+        bool seen = false;
+        foreach (var look in looks)
+        {
+            if (!look.Enabled || !look.Sprite.Lives() || look.Color.A < SOLID || look.Material != World.LitMaterial) continue;
+            seen = true;
+            if (Cross(Body(look), a, b) is >= 0 and var part && (first < 0 || part < first)) first = part;
+        }
+        looks.Clear();
+        return seen ? first : Cross(new(e.X - e.AimHeight, e.Pos.Y, 2 * e.AimHeight, 2 * e.AimHeight), a, b);
+    }
+
+    static Rect Body(SpriteRenderer look) =>
+        Math.Abs(Maths.DeltaAngle(look.Object.Angle, 0)) > UPRIGHT ? look.Bounds : Tex.InkRect(look) ?? look.Bounds;
+
+    /// <summary>Cuts the way by the box's sides; what is left of it lies inside.</summary>
+    static float Cross(Rect box, Vector2 a, Vector2 b)
+    {
+        float from = 0, to = 1;
+        var way = b - a;
+        bool inside = Clip(-way.X, a.X - box.X, ref from, ref to) && Clip(way.X, box.Right - a.X, ref from, ref to) &&
+            Clip(-way.Y, a.Y - box.Y, ref from, ref to) && Clip(way.Y, box.Top - a.Y, ref from, ref to);
+        return inside ? from : -1;
+    }
+
+    static bool Clip(float p, float q, ref float from, ref float to)
+    {
+        if (Math.Abs(p) < 0.000001f) return q >= 0;
+        float t = q / p;
+        if (p < 0) from = Math.Max(from, t);
+        else to = Math.Min(to, t);
+        return from <= to;
+    }
+}
