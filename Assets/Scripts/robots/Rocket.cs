@@ -1,16 +1,182 @@
 namespace Tarnwel;
 
-/// <summary>A gunner's missile.</summary>
-public partial class Rocket : Component
+/// <summary>A gunner's missile: in a bow to what walks, on a course of its own to what flies.</summary>
+public sealed partial class Rocket : Component
 {
-    /// <summary>Counts what becomes of missiles at creatures that leap.</summary>
-    [Lasting("ключ запуска")]
-    public static bool Trace;
+    const float SPEED = 157.5f, FLIGHT_MIN = 0.7f, FLIGHT_MAX = 2.2f;
+    const float ARC_K = 0.45f, ARC_MIN = 36, ARC_MAX = 105;
+
+    /// <summary>How far around its end it finds somebody, and how near it must pass in flight.</summary>
+    const float SPLASH = 15, SPLASH_HIGH = 18, GRAZE = 9;
+    const float MISS_MIN = 18, MISS_MAX = 42;
+    const float DIVE_SAG = 260, DIVE_MAX = 3;
+
+    /// <summary>It bursts at this height on the ground, and below the other a burst tears up the soil.</summary>
+    const float FLOOR = 1.5f, GROUND_REACH = 30;
+
+    /// <summary>Its picture hangs so far below it.</summary>
+    const float BODY_Y = 3;
 
     /// <summary>Runs once when a shot at a point lands.</summary>
     public Action OnLand;
 
-    [Unbuilt] public void Init(Vector2 start, Enemy target, float dmg, float aimDx = 0, bool miss = false) { }
-    [Unbuilt] public void InitAt(Vector2 start, Vector2 point, float dmg) { }
-    [Unbuilt] public static string TraceSummary() => "";
+    Vector2 from, to, last;
+
+    /// <summary>How long the bow takes, how high it is, and how far it is flown.</summary>
+    float flight, arc, t;
+    float damage;
+    Enemy prey;
+    float aimDx;
+
+    /// <summary>The bow has ended in the air, and it falls on.</summary>
+    bool diving;
+    Vector2 dive;
+    float diveT;
+    SpriteRenderer sr;
+
+    public void Init(Vector2 start, Enemy target, float dmg, float aimDx = 0, bool miss = false)
+    {
+        if (target.Flies)
+        {
+            InitAir(start, target, dmg, aimDx, miss);
+            return;
+        }
+        prey = target;
+        this.aimDx = aimDx += target.BlastDx;
+        var ahead = target.Ahead(FlightTime(target.X + aimDx - start.X));
+        float x = aimDx + ahead.X;
+        bool astray = Dice.value > GameConfig.I.robots.rocketAccuracy;
+        if (astray)
+        {
+            bool left = Dice.value < 0.5f;
+            float off = Dice.Range(MISS_MIN, MISS_MAX);
+            x += left ? -off : off;
+        }
+        InitAt(start, new(x, ahead.Y + target.AimHeight), dmg);
+        if (Trace) TraceLaunch(target, ahead.X, x, astray);
+    }
+
+    public void InitAt(Vector2 start, Vector2 point, float dmg)
+    {
+        Setup(start, dmg);
+        to = point;
+        float off = point.X - start.X;
+        flight = FlightTime(off);
+        arc = Math.Clamp(ARC_K * Math.Abs(off), ARC_MIN, ARC_MAX);
+        Incoming.Add(point.X, flight);
+    }
+
+    static float FlightTime(float off) => Math.Clamp(Math.Abs(off) / SPEED, FLIGHT_MIN, FLIGHT_MAX);
+
+    void Setup(Vector2 start, float dmg)
+    {
+        Object.Position = from = last = start;
+        damage = dmg;
+        sr = new SceneObject("body", Object) { LocalPosition = new(0, -BODY_Y) }.Add<SpriteRenderer>();
+        sr.Sprite = Tex.One("rocket");
+        sr.Material = World.LitMaterial;
+        sr.Order = Entity.ORDER_SHOT;
+    }
+
+    void Face(Vector2 d) => Object.Angle = Maths.Atan2(d.Y, d.X) * Maths.TO_DEGREES;
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        if (air) Air(dt);
+        else if (diving) Dive(dt);
+        else Arc(dt);
+    }
+
+    void Arc(float dt)
+    {
+        t += dt / flight;
+        if (t >= 1)
+        {
+            Land();
+            return;
+        }
+        var at = from + (to - from) * t + new Vector2(0, arc * Maths.Sin(Maths.PI * t));
+        at.Y = Math.Max(at.Y, FLOOR);
+        Object.Position = at;
+        var d = at - last;
+        last = at;
+        if (d.LengthSquared() > 0.0001f)
+        {
+            Face(d);
+            Exhaust(at, Vector2.Normalize(d), dt);
+        }
+        if (t > 0.5f && Nearby(at, GRAZE, GRAZE) is { } hit) Explode(at, hit);
+    }
+
+    void Land()
+    {
+        if (OnLand is { } land)
+        {
+            OnLand = null;
+            land();
+            Sfx.At("rocket_blast", to.X);
+            RocketBlast.Play(to, false, false);
+            Object.Discard();
+        }
+        else if (Nearby(to, SPLASH, SPLASH_HIGH) is { } hit) Explode(to, hit);
+        else
+        {
+            diving = true;
+            last = Object.Position;
+            dive = (to - from) / flight - new Vector2(0, Maths.PI * arc / flight);
+        }
+    }
+
+    void Dive(float dt)
+    {
+        dive.Y -= DIVE_SAG * dt;
+        diveT += dt;
+        var at = last + dive * dt;
+        if (at.Y <= FLOOR || diveT > DIVE_MAX)
+        {
+            Explode(at with { Y = FLOOR }, null);
+            return;
+        }
+        Object.Position = last = at;
+        Face(dive);
+        Exhaust(at, Vector2.Normalize(dive), dt);
+        if (Nearby(at, GRAZE, GRAZE) is { } hit) Explode(at, hit);
+    }
+
+    /// <summary>The nearest creature within a box. One that it is to miss doesn't count.</summary>
+    Enemy Nearby(Vector2 at, float dx, float dy)
+    {
+        if (World.I.Alive() is not { } w) return null;
+        Enemy best = null;
+        foreach (var enemy in w.Enemies)
+        {
+            if (!enemy.Lives() || !enemy.Targetable) continue;
+            float off = enemy.BodyGap(at.X);
+            if (enemy == prey)
+            {
+                if (missing) continue;
+                off = Math.Min(off, Math.Abs(enemy.X + aimDx - at.X));
+            }
+            float y = enemy.Pos.Y;
+            if (off < dx && at.Y >= y - dy && at.Y <= y + enemy.AimHeight + dy) (best, dx) = (enemy, off);
+        }
+        return best;
+    }
+
+    void Explode(Vector2 at, Enemy hit)
+    {
+        Sfx.At("rocket_blast", at.X);
+        MonsterPollen.Blow(at, 26, 1);
+        SnowCore.Blow(at, 26, 1);
+        hit ??= Nearby(at, SPLASH, SPLASH_HIGH);
+        if (traced) TraceBurst(at, hit);
+        if (hit != null)
+        {
+            hit.Blast(at, damage);
+            if (World.I.Lives()) World.I.Hits++;
+        }
+        RocketBlast.Play(at, hit != null, hit == null || at.Y < GROUND_REACH);
+        Object.Discard();
+    }
 }

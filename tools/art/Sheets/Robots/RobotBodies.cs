@@ -57,21 +57,19 @@ static class RobotBodies
         }),
         Body("body_soldier_mg", Trade.Soldier, 22, (c, pose) =>
         {
-            var hand = V(pose == Fire ? 7 : 9, 9);
-            MachineGun(c, hand, pose == Fire);
-            return hand;
+            int kick = pose == Fire ? 2 : 0;
+            MachineGun(c, V(6 - kick, 8));
+            return V(6 - kick, 6);
         }),
         Body("body_soldier_rocket", Trade.Soldier, 22, (c, pose) =>
         {
-            var hand = V(pose == Fire ? 6 : 8, 10);
-            Launcher(c, hand, pose == Fire);
-            return hand;
+            Launcher(c, pose == Fire);
+            return V(9, 9);
         }),
         Body("body_soldier_laser", Trade.Soldier, 22, (c, pose) =>
         {
-            var hand = V(pose == Fire ? 8 : 9, 10);
-            Laser(c, hand, pose == Fire);
-            return hand;
+            Laser(c, V(6, 8), pose == Fire);
+            return V(6, 6);
         }),
     ];
 
@@ -210,34 +208,36 @@ static class RobotBodies
         }
     }
 
-    static void MachineGun(Canvas c, Vector2 hand, bool fires)
+    /// <summary>The muzzles of the guns are where the game's shots begin, not far before the face; so they are thick instead of long.</summary>
+    static void MachineGun(Canvas c, Vector2 at)
     {
-        c.Paint(Pod(hand + V(-1, -4), 4, 4, 4), Ramp.Olive, 1, Join.Deep);
-        c.Paint(Box(hand.X - 6, hand.Y - 1, 16, 6), Ramp.Steel, 0, Join.Deep);
-        foreach (int y in (int[])[0, 3]) c.Paint(Box(hand.X + 10, hand.Y + y, 10, 2), Ramp.Light);
-        c.Paint(Box(hand.X + 18, hand.Y - 1, 3, 7), Ramp.SteelDark, 1, Join.Deep);
-        c.Paint(Box(hand.X - 4, hand.Y + 3, 6, 1), Ramp.Cyan, 1, Join.None);
-        if (fires) Effects.Flash(c, hand + V(24, 2), 0);
+        c.Paint(Pod(at + V(0, -5), 4.4f, 4, 4), Ramp.Olive, 1, Join.Deep);
+        c.Paint(Box(at.X - 7, at.Y - 3, 13, 8), Ramp.Steel, 1, Join.Deep);
+        foreach (int y in (int[])[-2, 2]) c.Paint(Box(at.X + 6, at.Y + y, 8, 2), Ramp.Light, 1);
+        c.Paint(Box(at.X + 11, at.Y - 3, 3, 8), Ramp.SteelDark, 1, Join.Deep);
+        c.Paint(Box(at.X - 5, at.Y + 2, 7, 1), Ramp.Cyan, 1, Join.None);
     }
 
-    /// <summary>A box of four tubes under the arm.</summary>
-    static void Launcher(Canvas c, Vector2 hand, bool fires)
+    /// <summary>A rack of tubes on the back that looks up over the head, and the pad that it is fired from.</summary>
+    static void Launcher(Canvas c, bool fires)
     {
-        var at = hand + V(-9, -6);
-        c.Paint(Box(at.X, at.Y, 22, 11), Ramp.Olive, 1, Join.Deep);
-        c.Paint(Box(at.X + 2, at.Y + 5, 16, 1), Ramp.SteelDark, 0, Join.None);
-        c.Paint(Box(at.X + 14, at.Y, 3, 11), Ramp.Cloth, 1, Join.None);
-        c.Paint(Box(at.X + 19, at.Y - 1, 4, 13), Ramp.SteelDark, 1, Join.Deep);
-        foreach (int y in (int[])[1, 7]) c.Paint(Ball(at + V(23.5f, y + 1.5f), 2), Ramp.Valve, 1);
-        if (fires) Effects.Flash(c, at + V(27, 8), 0);
+        const float TILT = 1.05f;
+        var end = V(-12, 24);
+        foreach (int side in (int[])[-1, 1])
+            if (!fires || side < 0) c.Paint(Ball(end + V(1.5f, 2.8f * side), 2.6f).Turned(end, TILT), Ramp.Valve, 1, Join.Deep);
+        c.Paint(Box(end.X - 16, end.Y - 6, 16, 12).Turned(end, TILT), Ramp.Olive, 1, Join.Deep);
+        c.Paint(Box(end.X - 6, end.Y - 6, 3, 12).Turned(end, TILT), Ramp.Cloth, 1, Join.None);
+        c.Paint(Box(end.X - 16, end.Y, 16, 1).Turned(end, TILT), Ramp.SteelDark, 0, Join.None);
+        c.Paint(Box(8, 8, 7, 6), Ramp.SteelDark, 1, Join.Deep);
+        c.Paint(Box(9, 10, 5, 3), Ramp.Alarm, 1, Join.None);
     }
 
-    static void Laser(Canvas c, Vector2 hand, bool fires)
+    static void Laser(Canvas c, Vector2 at, bool fires)
     {
-        c.Paint(Pod(hand + V(-3, 2), 7, 4, 4), Ramp.Ivory, 1, Join.Deep);
-        c.Paint(Box(hand.X + 3, hand.Y + 1, 18, 3), Ramp.Steel, 1, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Box(hand.X + 7 + i * 4, hand.Y - 1, 2, 7), Ramp.SteelDark, 1);
-        c.Paint(Box(hand.X - 6, hand.Y + 2, 7, 1), Ramp.Energy, 1, Join.None);
-        c.Light(hand + V(21.5f, 2.5f), fires ? 3 : 1.4f, Ramp.Energy, fires ? .8f : .3f);
+        c.Paint(Pod(at + V(-2, 0), 8, 5, 4), Ramp.Ivory, 1, Join.Deep);
+        c.Paint(Box(at.X + 5, at.Y - 1, 8, 3), Ramp.Steel, 1, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Box(at.X + 5 + i * 3, at.Y - 4 + i, 2, 9 - 2 * i), Ramp.SteelDark, 1);
+        c.Paint(Box(at.X - 7, at.Y, 9, 2), Ramp.Energy, 1, Join.None);
+        c.Light(at + V(13.5f, .5f), fires ? 2.4f : 1.4f, Ramp.Energy, fires ? .8f : .3f);
     }
 }

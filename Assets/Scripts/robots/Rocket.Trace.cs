@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// Tells in the log how well rockets lead creatures that leap.
+public partial class Rocket
+{
+    /// <summary>Counts what becomes of missiles at creatures that leap.</summary>
+    [Lasting("ключ запуска")] public static bool Trace;
+
+    [Party] static int traceShots, traceHits, traceAloft, traceAloftHits;
+
+    /// <summary>This one is watched; its target was off the ground; chance sent it astray.</summary>
+    bool traced, traceUp, traceOff;
+
+    public static string TraceSummary() =>
+        $"Ракеты по лягушкам (без промаха жребием): долетело {traceShots}, попало {traceHits}; " +
+        $"из них пущено в прыжок {traceAloft}, попало {traceAloftHits}";
+
+    static string Px(float v) => v.ToString("F0", CultureInfo.InvariantCulture);
+
+    void TraceLaunch(Enemy target, float ahead, float aim, bool off)
+    {
+        (traced, traceUp, traceOff) = (true, target.Pos.Y > 0.5f, off);
+        float at = target.X + aimDx, plain = at + target.Vx * FlightTime(at - from.X);
+        Log.Info($"Ракета: пуск по {target.GetType().Name}{(traceUp ? " в прыжке" : " на грунте")} x={Px(target.X)} " +
+            $"h={Px(target.Pos.Y)} → упреждение {Px(ahead)}, прицел {Px(aim)}{(off ? " (промах жребием)" : "")}; " +
+            $"прежнее упреждение дало бы {Px(plain)} на высоте {Px(target.Pos.Y + target.AimHeight)}");
+    }
+
+    void TraceBurst(Vector2 at, Enemy hit)
+    {
+        if (!prey.Lives()) return;
+        bool got = hit == prey;
+        if (!traceOff)
+        {
+            traceShots++;
+            if (got) traceHits++;
+            if (traceUp) traceAloft++;
+            if (traceUp && got) traceAloftHits++;
+        }
+        Log.Info($"Ракета: разрыв x={Px(at.X)} h={Px(at.Y)}, тварь x={Px(prey.X)} h={Px(prey.Pos.Y)}, " +
+            $"мимо на {Px(Math.Abs(at.X - prey.X))}{(got ? " — попала" : " — нет")}");
+    }
+}
