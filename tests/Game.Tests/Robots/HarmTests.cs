@@ -5,7 +5,6 @@ namespace Game.Tests.Robots;
 
 public class HarmTests
 {
-    /// <summary>A creature that stands there.</summary>
     [Theory]
     [InlineData(0, false)]    // nobody
     [InlineData(-100, true)]  // in its way to the plinth
@@ -53,5 +52,22 @@ public class HarmTests
         Assert.Equal(hop, top, 0.15f * hop);
         Assert.InRange(frames / 60f, time - 0.02f, time + 0.02f);
         Assert.InRange(topAt / frames, 0.35f, 0.65f);
+    }
+
+    [Fact]
+    public void A_fallen_robot_leaves_its_place_to_another()
+    {
+        using var yard = new Yard();
+        yard.Plinth.Energy = Plinth.FixCost;
+        var team = Enumerable.Range(0, 4).Select(i => yard.Add(Robot.Role.Repairman, yard.Plinth.X + 100 + 50 * i)).ToArray();
+        yard.Party.Frames(30);
+        Assert.False(yard.Plinth.FixCrew.Has(team[3]));
+        team[0].Sheltered = true;
+        team[0].Damage(1000);
+        team[1].Damage(1000);
+        yard.Party.Frames(30);
+        Assert.True(team[0].Lives() && !team[1].Lives());
+        Assert.Equal([team[0], team[2], team[3]], yard.World.Robots);
+        Assert.Equal((3, true), (yard.Plinth.Fixers, yard.Plinth.FixCrew.Has(team[3])));
     }
 }

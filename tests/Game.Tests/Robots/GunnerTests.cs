@@ -1,0 +1,44 @@
+using Game.Tests.Creatures;
+using Tarnwel;
+
+namespace Game.Tests.Robots;
+
+public class GunnerTests
+{
+    static Robot Gunner(Yard yard, float x, int weapon) =>
+        yard.World.SpawnUnit(1, x, RobotParts.SoldierHead, RobotParts.WarBodies[weapon], RobotParts.WarChassis0);
+
+    [Theory]
+    [InlineData(0, 60)]
+    [InlineData(0, 100)]
+    [InlineData(1, 40)]
+    [InlineData(1, 200)]
+    [InlineData(2, 30)]
+    [InlineData(2, 300)]
+    public void Every_weapon_brings_a_creature_down_from_wherever_it_can_aim(int weapon, float far)
+    {
+        using var yard = new Yard();
+        GameConfig.I.robots.rocketAccuracy = 1;
+        var gunner = Gunner(yard, 600, weapon);
+        var foe = new SceneObject("Dummy", yard.World.Stage).Add<Dummy>();
+        foe.X = gunner.X + far;
+        yard.World.Enemies.Add(foe);
+        int frame = 0;
+        while (foe.Lives() && foe.Hp > 0 && frame++ < 20 * 60) yard.Party.Frames();
+        Assert.True(foe.Hp <= 0, $"{foe.Hp} left after {yard.World.ShotsFired} shots, {foe.X - gunner.X} away");
+    }
+
+    [Fact]
+    public void Idle_gunners_share_out_the_sides_and_stand_in_rows()
+    {
+        using var yard = new Yard();
+        var team = Enumerable.Range(0, 6).Select(i => Gunner(yard, 200 + 30 * i, i % 3)).ToArray();
+        yard.Party.Seconds(20);
+        foreach (int side in (int[])[-1, 1])
+        {
+            float[] row = [.. team.Where(robot => robot.Side == side).Select(robot => robot.X).Order()];
+            Assert.Equal(3, row.Length);
+            Assert.All(row.Skip(1).Zip(row), pair => Assert.InRange(pair.First - pair.Second, 3, 30));
+        }
+    }
+}
