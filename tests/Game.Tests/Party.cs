@@ -50,6 +50,6 @@ public sealed class Party : IDisposable
         App.End();
         Scenes.Define(0, static () => { });
         Log.Written -= Hear;
-        if (!expected) Assert.Empty(Errors);
+        if (!expected) Assert.True(Errors.Count == 0, string.Join("\n", Errors));
     }
 }
