@@ -104,7 +104,7 @@ vec3 withSun(vec3 sky, ivec2 cell, vec2 at, vec2 cells) {
     float aside = 2.0 * abs(_SunX - 0.5), shine = _SunLight * (1.0 - 0.9 * _Cloud) * (1.0 - _Space);
     vec2 sun = vec2(_SunX, 1.0 - mix(SUN_TOP, _SunEdge, aside * aside)), away = (at - sun) * cells;
     vec2 wide = away / vec2(2.3, 0.87);
-    float warm = mix(1.0, 0.24, noon) * _SunHaze * shine / (1.0 + dot(wide, wide) / 2400.0);
+    float warm = mix(1.0, 0.5, noon) * _SunHaze * shine / (1.0 + dot(wide, wide) / 2400.0);
     vec2 ray = away / max(length(away), 1.0);
     warm *= 0.9 + 0.2 * abs(fract(ray.x * 2.3 + ray.y * 3.1) * 2.0 - 1.0);
     sky = mix(sky, mix(halo, GOLD, clamp(warm * 1.6 - 0.5, 0.0, 1.0)), woven(cell, min(0.85, warm), 28.0));

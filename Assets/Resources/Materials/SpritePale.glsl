@@ -1,5 +1,6 @@
 // A lit picture that fades into the air before it: the more, the less of its own colours and contrasts is left.
 #include Light
+#include LitFrom
 
 // The air's colour, and how much of it.
 uniform vec4 _Pallor = vec4(1, 1, 1, 0);
@@ -12,7 +13,7 @@ const float MIDDLE = 0.2;
 
 vec4 paint() {
     vec4 c = picture() * tint;
-    vec3 seen = mix(c.rgb * light(), _Pallor.rgb, _Pallor.a);
+    vec3 seen = mix(c.rgb * lit(), _Pallor.rgb, _Pallor.a);
     float own = luma(c.rgb), dark = _NightK.z * mix(1.0, own / MIDDLE, _NightK.x);
     vec3 night = dark * mix(_Night.rgb, c.rgb / max(own, 0.001), _NightK.y);
     return vec4(mix(seen, night, _Night.a), c.a);

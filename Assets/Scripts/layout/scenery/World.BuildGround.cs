@@ -59,6 +59,7 @@ public sealed partial class World
 
         if (plane >= 0)
         {
+            Pallor.Dim(renderer, near: plane == 2);
             Foot(renderer);
             SunShafts.Block(renderer.Object);
         }

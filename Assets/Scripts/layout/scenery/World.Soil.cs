@@ -61,6 +61,7 @@ public sealed partial class World
         foot.Sprite = new(sprite, new(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.W, 1), new(0, 1)) { Name = sprite.Name + "_foot" };
         (foot.Material, foot.Order, foot.Color) = (sr.Material, sr.Order, sr.Color);
         foot.TiledSize = new(sr.TiledSize.X, 1);
+        foot.Values.CopyFrom(sr.Values);
         foot.Object.LocalPosition = new(0, -sprite.Bounds.H);
         foot.Enabled = false;
     }

@@ -8,7 +8,12 @@ public static partial class LightCore
     /// <summary>So high above its full strength the light from above still shines, and so wide.</summary>
     const float SKY_TOP = 6000, SKY_WIDTH = 80000, EYE = 0.75f;
 
+    static readonly int SKY_LIGHT = Shaders.Id("_SkyLight");
+
     static Light2D global, sky;
+
+    /// <summary>All that falls from the sky, for what lamps don't reach.</summary>
+    [Party] static Color open = Color.White;
 
     /// <summary>Where the light from above has its full strength, as the ramp now shows it.</summary>
     [Party] static float skyHeight = -1;
@@ -28,6 +33,7 @@ public static partial class LightCore
     static void ShareOut(Color lit)
     {
         if (global.Lives()) global.Color = TintOf(lit, 1 - SkyShare);
+        Shaders.Values.Set(SKY_LIGHT, open = TintOf(lit));
         if (!sky.Lives()) return;
         sky.Enabled = SkyShare > 0.001f;
         if (!sky.Enabled) return;
@@ -71,13 +77,17 @@ public static partial class LightCore
     {
         if (!global.Lives()) return Color.White;
         var was = global.Color;
-        global.Color = TintOf(Color.Lerp(litAir, SPACE_LIT, k), 1 - SkyShare);
+        var seen = Color.Lerp(litAir, SPACE_LIT, k);
+        global.Color = TintOf(seen, 1 - SkyShare);
+        Shaders.Values.Set(SKY_LIGHT, TintOf(seen));
         return was;
     }
 
     public static void RestoreGlobal(Color was)
     {
-        if (global.Lives()) global.Color = was;
+        if (!global.Lives()) return;
+        global.Color = was;
+        Shaders.Values.Set(SKY_LIGHT, open);
     }
 
     public static Color GlobalNow => global.Lives() ? global.Color * global.Intensity : Color.White;

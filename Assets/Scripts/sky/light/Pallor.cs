@@ -10,7 +10,10 @@ public static class Pallor
 
     const float BLACK = 0.001f;
 
-    static readonly int PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
+    /// <summary>How much of the lamps' light reaches the plane behind the play.</summary>
+    const float NEAR_LAMPS = 0.4f;
+
+    static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
 
     [Lasting(WHY)] static Material props, big, far, thaw;
 
@@ -39,10 +42,14 @@ public static class Pallor
         props = props.Alive() ?? new(pale, "SpritePale props");
         big = big.Alive() ?? new(pale, "SpritePale big");
         far = far.Alive() ?? new(pale, "SpritePale far");
+        far.Values.Set(LAMPS, 0f);
         if (thaw.Lives()) return;
         thaw = new(pale, "SpritePale thaw");
         Set(thaw, Color.White, 0);
     }
+
+    /// <summary>Only the nearest plane of the land gets some of the lamps' light.</summary>
+    public static void Dim(SpriteRenderer sr, bool near) => sr.Values.Set(LAMPS, near ? NEAR_LAMPS : 0);
 
     /// <param name="haze">The colour of the haze between the planes.</param>
     /// <param name="air">How much of the paling the hour leaves.</param>

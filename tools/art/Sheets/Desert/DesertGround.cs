@@ -100,5 +100,8 @@ static class DesertGround
         new Dunes(34, 2, 50, .16f, 6, 152).Paint(c, Ramp.Desert.Dusk);
         new Dunes(20, 3, 60, .12f, 6, 158).Paint(c, Ramp.Desert.Dusk);
         Ground.Under(c, Ramp.Desert.Dusk, Ramp.Desert.Below, Ramp.Base);
+        for (int x = 0; x < Wide; x++)
+            for (int deep = -1; deep < 22; deep++)
+                if (Dither.Step(x, deep, 1 - (deep + 8 * Ground.Roll(x, 7, 0, 161)) / 24, 1) > .5f) c.Dot(x, -1 - deep, Ramp.Desert.Dusk, 3);
     }
 }

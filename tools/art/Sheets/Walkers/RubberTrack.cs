@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 static class RubberTrack
 {
     /// <summary>The length of a link, and how many there are.</summary>
-    public const int Link = 12;
-    const int Links = 12;
+    public const int Link = 16;
+    const int Links = 9;
 
     /// <summary>The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and back above the wheels.</summary>
     static readonly (Vector2 At, Vector2 Out)[] Belt = Wind([(V(-13, 10), 7), (V(13, 10), 7), (V(25.5f, 13), 6.5f), (V(-25.5f, 13), 6.5f)]);
@@ -37,20 +37,20 @@ static class RubberTrack
             var (at, facing) = Belt[i];
             float on = (i / 4f + planted + Link * Links * 2) % Link;
             int light = (facing.Y > .4f ? 1 : 0) + shift;
-            for (int k = on < 6 ? 2 : 0; k >= -2; k--)
-                c.Dot(foot.X + at.X + facing.X * (k + .5f), foot.Y + at.Y + facing.Y * (k + .5f), Ramp.SteelDark, k > 0 ? 3 + light : on >= 11 ? 0 : on is > 1 and < 5 && k == -1 ? 3 : 1 + light);
+            for (int k = on < 9 ? 2 : 0; k >= -2; k--)
+                c.Dot(foot.X + at.X + facing.X * (k + .5f), foot.Y + at.Y + facing.Y * (k + .5f), Ramp.SteelDark, k > 0 ? 3 + light : on >= 15 ? 0 : on is > 1 and < 8 && k == -1 ? 3 : 1 + light);
         }
     }
 
-    /// <summary>A road wheel; after 24 pixels it has turned by three of its four bolts.</summary>
+    /// <summary>A road wheel turns once in 32 pixels. Its two bolts are far enough apart to show which way.</summary>
     static void Wheel(Canvas c, Vector2 at, float planted, int shift)
     {
         const float r = 32 / MathF.Tau;
         c.Paint(Ball(at, r), Ramp.SteelDark, shift + 1, Join.Deep);
         c.Paint(Ball(at, r - 1).Flat(), Ramp.Light, shift, Join.None);
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < 2; i++)
         {
-            var (sin, cos) = MathF.SinCos(planted / r + i * MathF.Tau / 4);
+            var (sin, cos) = MathF.SinCos(planted / r + i * MathF.PI);
             c.Dot(at.X + cos * 2.7f, at.Y + sin * 2.7f, Ramp.SteelDark, 1);
         }
         c.Paint(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Winter.Signal, shift, Join.None);

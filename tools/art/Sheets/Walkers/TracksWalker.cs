@@ -5,7 +5,10 @@ namespace Tarnwel.Art;
 /// <summary>The hero's machine for the snow: the round cabin on two wide rubber tracks. Each link that touches the ground stays where it is.</summary>
 static class TracksWalker
 {
-    const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32, Stride = 24;
+    const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32;
+
+    /// <summary>How far the tracks go in a frame: the game shows 24 steps a second at the most, and cruises at a hundred pixels.</summary>
+    const int Step = 4;
 
     static readonly int[]
         walkRise = [0, 0, 1, 1, 0, 0, 1, 1], idleRise = [0, 0, 0, 0, 1, 1, 0, 0], stopRise = [0, -1, -1, -1, 0, 0, 1, 0, 0, 0],
@@ -15,7 +18,7 @@ static class TracksWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Stride / Walk, walkRise[i])), (Idle, i => new(0, idleRise[i % 8])), (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
+        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, walkRise[i])), (Idle, i => new(0, idleRise[i % 8])), (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
             (Start, Starting), (1, Stop, Stopping)),
         strips.Make("tracks_walker_cockpit", 1, (c, _) => Cabin.Inside(c, Box(-12, 30, 40, 40), head, 0, empty: true)),
         (strips with { Height = 84 }).Make("tracks_walker_board", 8, (c, i) => Parked(c, i / 7f)),
@@ -25,12 +28,12 @@ static class TracksWalker
     readonly record struct Ride(float Way, int Rise, float Pitch = 0);
 
     static Ride Starting(int from, int frame) =>
-        new(frame * Stride / Walk, from == 0 && frame == 0 ? 1 : startRise[frame], 1.6f * MathF.Sin(MathF.PI * frame / Start));
+        new(frame * Step, from == 0 && frame == 0 ? 1 : startRise[frame], 1.6f * MathF.Sin(MathF.PI * frame / Start));
 
     /// <summary>The nose dips, and the links give way by up to half of one until they lie as they do at rest.</summary>
     static Ride Stopping(int stop, int frame)
     {
-        float from = stop * Stride / Walk, rests = MathF.Round(from / RubberTrack.Link) * RubberTrack.Link;
+        float from = stop * Step, rests = MathF.Round(from / RubberTrack.Link) * RubberTrack.Link;
         return new(float.Lerp(from, rests, Noise.Ease(Math.Min(1, frame / 6f))), stopRise[frame], -1.9f * MathF.Cos(frame * .75f) * (1 - frame / (Stop - 1f)));
     }
 
