@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartTree
 {
-    const int Frames = 20, Tilts = 24;
+    const int Frames = 16, Tilts = 14;
 
     /// <summary>Heights by level; the last is that of the free tree. The game's own are the same.</summary>
     static readonly int[] Heights = [16, 44, 78, 114, 150, 186, 232];
