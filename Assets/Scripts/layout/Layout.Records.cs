@@ -35,6 +35,7 @@ public static partial class Layout
         public float Lo, Hi, Top;
 
         public readonly float X => (Lo + Hi) / 2;
+        public override readonly string ToString() => $"{What} у {Maths.RoundInt(X)} — {With}";
     }
 
     /// <summary>A place for a ruined house. The same kind and seed always build the same house.</summary>

@@ -15,9 +15,6 @@ public static partial class Layout
         Top = height + Cfg.readTop, Loose = loose, Building = building,
     };
 
-    /// <summary>Everything that is wrong with how things stand.</summary>
-    [Unbuilt] public static List<Trouble> Check(List<Window> keys, List<Bulk> bulks) => [];
-
     /// <summary>Ground that props leave free around them.</summary>
     public static float PropGap => Math.Max(Cfg.propGap, 0);
 

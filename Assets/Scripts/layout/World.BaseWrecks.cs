@@ -1,13 +1,128 @@
 namespace Tarnwel;
 
+// A new party finds broken robots: builders and miners right beside the base, repairmen before the first cave.
 public sealed partial class World
 {
-    /// <summary>Robots to repair: builders and miners at the base, repairmen before the first cave.</summary>
-    [Unbuilt] public static float BaseWreckReach => 0;
-    [Unbuilt] public void LayBaseWrecks() { }
-    [Unbuilt] public void SpawnWrecks() { }
-    [Unbuilt] public void LayRepairWreck() { }
+    const float REPAIRMAN_FROM = 1250, WRECK_STEP = 4;
 
-    /// <summary>A repaired wreck gets up as the robot that it was.</summary>
-    [Unbuilt] public void RaiseWreck(Wreck wreck, RobotParts.Part body) { }
+    /// <summary>The ground beside the base that houses leave free.</summary>
+    public static float BaseWreckReach => Math.Max(0, GameConfig.I.layout.baseGap);
+
+    bool NearBase(float x) => Math.Abs(x - (Hq.Lives() ? Hq.X : 0)) <= BaseWreckReach;
+
+    public void SpawnWrecks()
+    {
+        LayRepairWreck();
+        if (simLog)
+            Log.Info("wrecks: " + string.Join(", ", Wrecks.Where(static wreck => wreck.Lives())
+                .Select(static wreck => $"{wreck.Job}@{Whole(wreck.X)}{(Math.Abs(wreck.X) > CAVE_X ? "(за пещерой)" : "")}")));
+    }
+
+    /// <summary>As far out as the first cave allows, on both sides in turn.</summary>
+    public void LayRepairWreck()
+    {
+        int side = Coin();
+        for (int left = Maths.RoundInt(GameConfig.I.robots.wreckRepairs); left > 0; left--, side = -side)
+        {
+            float x = RepairWreckSpot(side);
+            if (float.IsNaN(x)) x = RepairWreckSpot(-side);
+            if (float.IsNaN(x))
+            {
+                Log.Error("Разметчик: обломку ремонтника нет места в первой Константе");
+                continue;
+            }
+            LayWreck(x, Robot.Role.Repairman);
+            Log.Info($"Разметчик: обломок ремонтника@{Whole(x)}");
+        }
+    }
+
+    float RepairWreckSpot(int side)
+    {
+        float half = Wreck.HalfFor(Robot.Role.Repairman);
+        for (float d = MathF.Floor(CaveAt(1) - CaveRing - half); d >= REPAIRMAN_FROM; d -= WRECK_STEP)
+            if (GroundFree(d * side, 0, half)) return d * side;
+        return float.NaN;
+    }
+
+    public void LayBaseWrecks()
+    {
+        var cfg = GameConfig.I.robots;
+        if (cfg.wreckBase < 0.5f || !Hq.Lives() || Tutorial) return;
+        var taken = LayoutKeys().ConvertAll(static key => (key.SpanLo, key.SpanHi));
+        string line = "Разметчик: обломки у базы:";
+        int minerSide = -Coin();
+        int builders = Maths.RoundInt(cfg.wreckBuilders), miners = Maths.RoundInt(cfg.wreckMiners);
+        for (int i = 0; i < Math.Max(builders, miners); i++, minerSide = -minerSide)
+        {
+            if (i < builders) line += LayBaseWreck(Robot.Role.Builder, -minerSide, taken);
+            if (i < miners) line += LayBaseWreck(Robot.Role.Miner, minerSide, taken);
+        }
+        Log.Info(line);
+    }
+
+    /// <summary>Answers what the log says of it.</summary>
+    string LayBaseWreck(Robot.Role job, int side, List<(float lo, float hi)> taken)
+    {
+        string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
+        float half = Wreck.HalfFor(job), x = BaseWreckSpot(side, half, taken);
+        if (float.IsNaN(x)) x = BaseWreckSpot(-side, half, taken);
+        if (float.IsNaN(x)) return name + " (не влез)";
+        LayWreck(x, job);
+        taken.Add(Around(x, half));
+        return $"{name}@{Whole(x)} {SideWord(x < Hq.X ? -1 : 1)}";
+    }
+
+    /// <summary>Slides outwards past everything that is in the way; not a number when that leads beyond the base.</summary>
+    float BaseWreckSpot(int side, float half, List<(float lo, float hi)> taken)
+    {
+        float room = half + Math.Max(0, GameConfig.I.robots.wreckBaseGap), x = Hq.X;
+        for (float next = x; ; x = next)
+        {
+            foreach (var (lo, hi) in taken)
+                if (Touches(lo, hi, x, room)) next = side > 0 ? Math.Max(next, hi + room) : Math.Min(next, lo - room);
+            if (next == x) break;
+        }
+        if (Math.Abs(x - Hq.X) + half > BaseZoneReach(side)) return float.NaN;
+        return side > 0 ? MathF.Ceiling(x) : MathF.Floor(x);
+    }
+
+    /// <summary>Up to the first wall.</summary>
+    float BaseZoneReach(int side)
+    {
+        float[] walls = WallSlots(side);
+        return walls.Length == 0 ? BaseWreckReach
+            : Math.Max(BaseWreckReach, Math.Abs(WallSpot(walls[0] * side) - Hq.X) - WALL_HALF - CLEARANCE);
+    }
+
+    /// <summary>A repaired wreck gets up as the robot that it was, or else as a worker.</summary>
+    public void RaiseWreck(Wreck wreck, RobotParts.Part body)
+    {
+        Wrecks.Remove(wreck);
+        var who = wreck.Who;
+        var head = who == null ? null : RobotParts.Heads.FirstOrDefault(known => known.Sheet == who.head);
+        var chassis = head == null ? null : PartBySheet(head, who.chassis, body: false);
+        var own = head == null ? null : PartBySheet(head, who.body, body: true);
+        if (chassis == null || own == null)
+        {
+            if (who != null)
+                Log.Warn($"Обломок: робот из неизвестных частей {who.head}/{who.body}/{who.chassis} встанет рабочим своего корпуса");
+            head = RobotParts.WorkerHead;
+            (own, chassis) = (body, head.Chassis[Dice.Range(0, head.Chassis.Count)]);
+        }
+        int side = who is { side: < 0 } ? -1 : 1;
+        var robot = SpawnRobot(side, wreck.X, RobotParts.JobOf(head, own));
+        Sfx.At("robot_arrive", wreck.X);
+        robot.Assemble(head, own, chassis);
+        robot.Arrive();
+        wreck.Crumble();
+        if (simLog) Log.Info($"обломок: починен @{Whole(wreck.X)} — встаёт {own.Sheet}/{chassis.Sheet}");
+    }
+
+    public Annex MakeAnnex(float x, float cost, float hostEdge)
+    {
+        var annex = Under<Annex>(Stage);
+        annex.Init(x, cost, hostEdge);
+        Annexes.Add(annex);
+        return annex;
+    }
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Names what takes a piece of ground, for warnings and for the planner's screen.
 public sealed partial class World
 {
-    const string FREE = "свободно", UNKNOWN = "прочее";
+    const string FREE = "свободно", UNKNOWN = "прочее", TURRET_STOP = "стоянка турели";
 
     /// <summary>What takes the ground there. Layer 0 is what never moves, 1 what may, −1 both.</summary>
     /// <param name="ring">how far caves keep such things off</param>
@@ -30,7 +30,7 @@ public sealed partial class World
             foreach (float slot in WallSlots(side))
             {
                 if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF)) return "стена";
-                if (Touches(lo, hi, TurretStop(slot, side), STOP_HALF)) return "стоянка турели";
+                if (Touches(lo, hi, TurretStop(slot, side), STOP_HALF)) return TURRET_STOP;
             }
         return TouchesWallField(lo, hi) ? "между стеной и турелью" : null;
     }

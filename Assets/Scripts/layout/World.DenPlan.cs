@@ -3,42 +3,136 @@ namespace Tarnwel;
 // Dens of the herds, one behind the first cave of each side, one in the forest and one in the oracle's dunes.
 public sealed partial class World
 {
+    const float DENS_APART = 1200, DEN_STEP = 8, GROTTO_HALF = 84, GROTTO_WIDE = 44;
+    const int DEN_LOOKS = 3;
+
     public readonly List<Den> Dens = [];
     public Den WoodsDen, DunesDen;
 
-    [Unbuilt] public void PlaceDens(List<DenSave> saved) { }
-    [Unbuilt] public void PlaceWoodsDen(float savedX, int savedVariant) { }
-    [Unbuilt] public void PlaceDunesDen(float savedX) { }
-
-    [Unbuilt] public List<DenSave> CaptureDens() => [];
-
-    [Unbuilt] public Den DenOf(int side) => null;
-
-    /// <summary>The den of a haunt, none for the pasture, and the ground that it looks out on.</summary>
-    [Unbuilt] public Den LairDen(Fauna.Haunt home) => null;
-
-    [Unbuilt]
-    public bool LairSpan(Fauna.Haunt home, out float lo, out float hi)
+    public void PlaceDens(List<DenSave> saved)
     {
-        lo = hi = 0;
+        Dens.Clear();
+        string line = "";
+        int look = -1;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var known = saved?.FindLast(den => SideOf(den.x) == side);
+            float x = known?.x ?? DenSpot(side);
+            if (float.IsNaN(x))
+            {
+                line += $" {SideWord(side)} — нет места";
+                continue;
+            }
+            look = known is { variant: >= 0 } ? known.variant : DenLook(look);
+            var den = MakeDen("Den", x, -side, look);
+            Dens.Add(den);
+            line += $" {SideWord(side)}@{Whole(den.X)} (вид {look + 1}, {Whole(Math.Abs(den.X) - CAVE_X)} за пещерой)";
+        }
+        Log.Info("Разметчик, норы:" + line);
+    }
+
+    Den MakeDen(string name, float x, int facing, int look)
+    {
+        var den = Under<Den>(Stage);
+        den.Object.Name = name;
+        den.Init(x, facing, look);
+        Keep(Around(den.X, Den.Half), den);
+        return den;
+    }
+
+    /// <summary>Not that of the other den, unless a launch key wants one.</summary>
+    int DenLook(int other)
+    {
+        if (denDemo >= 1) return denDemo - 1;
+        if (other < 0) return SharedRandom.Range(0, DEN_LOOKS);
+        int look = SharedRandom.Range(0, DEN_LOOKS - 1);
+        return look >= other ? look + 1 : look;
+    }
+
+    float DenSpot(int side)
+    {
+        var cfg = GameConfig.I.worldMap;
+        float from = CAVE_X + Math.Max(0, Math.Min(cfg.denFrom, cfg.denTo)), edge = LayoutEdgeOf(side) - Den.Half;
+        var keys = LayoutKeys();
+        float x = Among(Math.Min(CAVE_X + Math.Max(cfg.denFrom, cfg.denTo), edge));
+        return float.IsNaN(x) ? Among(edge) : x;
+
+        float Among(float to)
+        {
+            var places = new List<float>();
+            for (float d = from; d <= to; d += DEN_STEP)
+            {
+                float at = Maths.Round(d) * side;
+                if (!DenNear(at) && DenFits(at, Den.Half, keys) && Readable(nameof(Den), at, Den.Half, float.NaN)) places.Add(at);
+            }
+            return OneOf(places);
+        }
+    }
+
+    bool DenFits(float x, float half, List<Layout.Window> keys) =>
+        GroundFree(x, half + CLEARANCE, half) &&
+        !keys.Exists(key => x - half - CLEARANCE < key.SpanHi && x + half + CLEARANCE > key.SpanLo);
+
+    bool DenNear(float x)
+    {
+        foreach (var den in AllDens())
+            if (Math.Abs(den.X - x) < DENS_APART) return true;
         return false;
     }
 
-    /// <summary>One drawn for a herd that comes from there.</summary>
-    [Unbuilt] public Den HerdDen(int side) => null;
-
-    /// <summary>The den whose mouth a way leads into.</summary>
-    [Unbuilt] public Den DenOnPath(float from, float to, float half) => null;
-
-    /// <summary>The same, or one whose door the way only passes from inside.</summary>
-    [Unbuilt]
-    public Den DenAhead(float from, float to, float half, out bool back)
+    public void PlaceWoodsDen(float savedX, int savedVariant)
     {
-        back = false;
-        return null;
+        WoodsDen = null;
+        if (!LairSpan(Fauna.Haunt.Woods, out float lo, out float hi)) return;
+        if (float.IsNaN(savedX)) (savedX, savedVariant) = (WoodsDenSpot(lo, hi), DenLook(-1));
+        WoodsDen = MakeDen("WoodsDen", savedX, savedX <= forest.x ? 1 : -1, savedVariant);
+        Log.Info($"Разметчик: нора в лесу@{Whole(WoodsDen.X)} (вид {savedVariant + 1}, лес {Whole(lo)}…{Whole(hi)})");
     }
 
-    [Unbuilt] public void DenSetup() { }
-    [Unbuilt] public void WoodsSetup() { }
-    [Unbuilt] public void DunesSetup() { }
+    /// <summary>Among the trees, else at their edge.</summary>
+    float WoodsDenSpot(float lo, float hi)
+    {
+        var (half, keys, places) = (Den.Half, LayoutKeys(), new List<float>());
+        for (float x = lo + half; x <= hi - half; x += DEN_STEP) Try(x);
+        for (float away = 0; places.Count == 0 && away <= 2 * half; away += DEN_STEP)
+        {
+            Try(lo - away);
+            Try(hi + away);
+        }
+        if (places.Count > 0) return OneOf(places);
+        float middle = Maths.Round((lo + hi) / 2);
+        Log.Error($"Разметчик: лесной норе нет чистого места ни в лесу, ни у его края — встала посреди леса, @{Whole(middle)}");
+        return middle;
+
+        void Try(float x)
+        {
+            x = Maths.Round(x);
+            if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - half && DenFits(x, half, keys)) places.Add(x);
+        }
+    }
+
+    public void PlaceDunesDen(float savedX)
+    {
+        DunesDen = null;
+        if (!LairSpan(Fauna.Haunt.Dunes, out float lo, out float hi)) return;
+        if (float.IsNaN(savedX)) savedX = DunesDenSpot(lo, hi);
+        if (float.IsNaN(savedX)) return;
+        DunesDen = Under<Den>(Stage);
+        DunesDen.Object.Name = "DunesDen";
+        DunesDen.InitGrot(savedX, savedX <= oracleDunes.x ? 1 : -1);
+        Keep(Around(DunesDen.X, GROTTO_WIDE), DunesDen);
+        Log.Info($"Разметчик: грот Дюн@{Whole(DunesDen.X)} (Дюны {Whole(lo)}…{Whole(hi)})");
+    }
+
+    float DunesDenSpot(float lo, float hi)
+    {
+        var (oracle, keys, places) = (OracleSpan(oracleDunes.x), LayoutKeys(), new List<float>());
+        for (float x = MathF.Ceiling(lo + GROTTO_WIDE); x <= hi - GROTTO_WIDE; x += DEN_STEP)
+            if (!Touches(oracle.lo, oracle.hi, x, GROTTO_HALF) && !DenNear(x) && DenFits(x, GROTTO_HALF, keys) &&
+                Readable(nameof(Den), x, GROTTO_WIDE, float.NaN)) places.Add(x);
+        if (places.Count == 0) Log.Error("Разметчик: гроту Дюн нет места на Дюнах оракула");
+        return OneOf(places);
+    }
+
+    public List<DenSave> CaptureDens() => [.. Dens.OrderBy(static den => den.X).Select(static den => new DenSave { x = den.X, variant = den.Variant })];
 }

@@ -21,7 +21,7 @@ public sealed partial class World
     void Keep((float lo, float hi) span, object owner) => keySpans.Add((span.lo, span.hi, owner));
 
     /// <summary>A span, widened to all that is drawn of a thing above the ground.</summary>
-    (float lo, float hi) DrawnSpan(Entity e, (float lo, float hi) span)
+    (float lo, float hi) DrawnSpan(Component e, (float lo, float hi) span)
     {
         e.Object.GetAll(drawn);
         foreach (var part in drawn)

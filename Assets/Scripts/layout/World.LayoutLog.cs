@@ -3,17 +3,60 @@ namespace Tarnwel;
 // What the planner says of its work.
 public sealed partial class World
 {
-    [Unbuilt] public void LogGaps() { }
+    const string MANDATORY = "обязательное";
+    const float ORE_NEAR_BASE = 2500;
 
     /// <summary>Names of things that every world must have and this one hasn't.</summary>
     [Unbuilt] public List<string> Checklist() => [];
 
-    [Unbuilt] public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => [];
+    public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => miss.ConvertAll(item => new Layout.Trouble
+    {
+        What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = Home - 120, Hi = Home + 120, Top = 300,
+    });
 
-    [Unbuilt]
     public List<Layout.Trouble> LogLayout(out List<Layout.Window> keys)
     {
-        keys = [];
-        return [];
+        keys = LayoutKeys();
+        var troubles = Layout.Check(keys, LayoutBulks());
+        foreach (var trouble in troubles) Log.Warn("Разметчик: " + trouble);
+        var missing = Checklist();
+        foreach (string item in missing) Log.Error("Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — " + item);
+        troubles.InsertRange(0, ChecklistTroubles(missing));
+
+        LogDeposits();
+        int behind = Backdrops.Count(static house => house.Lives() && house.Depth > 0);
+        Log.Info($"Разметчик: зерно {Seed}, домов {Backdrops.Count} (внахлёст позади {behind}; кварталы {QuarterLetters()}), " +
+            $"окон {keys.Count}, нарушений {troubles.Count}");
+        return troubles;
+    }
+
+    void LogDeposits()
+    {
+        float[] ore = [.. OreNodes.Where(static o => o.Lives()).Select(static o => o.X)];
+        float[] rocks = [.. Rocks.Where(static r => r.Lives()).Select(static r => r.X)];
+        int pairs = 0, heaps = 0, row = 0;
+        float last = float.NegativeInfinity;
+        foreach (float x in ore.Concat(rocks).Order())
+        {
+            row = x - last < PAIR_REACH_ORE ? row + 1 : 1;
+            if (row == 2) pairs++;
+            if (row == 3) (pairs, heaps) = (pairs - 1, heaps + 1);
+            last = x;
+        }
+        Log.Info($"Разметчик: руда — железа у завода {ore.Count(NearFactory)}, у базы (ближе {Whole(ORE_NEAR_BASE)}) {ore.Count(NearHome)} " +
+            $"из {ore.Length}, пар {pairs}, по три и больше {heaps}; кристаллов у базы {rocks.Count(NearHome)}, " +
+            $"за пещерами {rocks.Count(static x => !NearHome(x) && Math.Abs(x) > CAVE_X)} из {rocks.Length}{StarterGap()}");
+
+        static bool NearHome(float x) => Math.Abs(x) < ORE_NEAR_BASE;
+    }
+
+    /// <summary>A letter for each house, ш for a tower.</summary>
+    string QuarterLetters()
+    {
+        var houses = Backdrops.Where(static house => house.Lives() && house.Bulk != null).OrderBy(static house => house.Bulk.Lo).ToList();
+        var quarters = Quarters().Select(quarter => string.Concat(houses
+            .Where(house => house.Bulk.Lo >= quarter.lo - 0.5f && house.Bulk.Hi <= quarter.hi + 0.5f)
+            .Select(static house => house.Kind == "spire" ? 'ш' : 'с')));
+        return string.Join(' ', quarters) is { Length: > 0 } letters ? letters : "нет";
     }
 }

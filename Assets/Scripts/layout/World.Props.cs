@@ -13,9 +13,6 @@ public sealed partial class World
     /// <summary>Their silhouettes.</summary>
     public readonly List<Layout.Bulk> propBulks = [];
 
-    /// <summary>The broken flask where idle gardeners sit.</summary>
-    [Unbuilt] public Prop GardenDome => null;
-
     /// <summary>Sorted, so that the same props always make the same file.</summary>
     public List<PropSave> CaptureProps() =>
     [
@@ -52,10 +49,6 @@ public sealed partial class World
         propBulks.Add(shape);
         return $" {kind.Name}@{Whole(x)}";
     }
-
-    [Unbuilt] public void MakeGardenDome(float x, string note) { }
-    [Unbuilt] public void PlaceGardenDome() { }
-    [Unbuilt] public void KeepGardenDome() { }
 
     /// <summary>Shows one that bites, and a row of others.</summary>
     [Unbuilt] public void PropBiteSetup() { }

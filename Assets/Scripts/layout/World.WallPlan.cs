@@ -127,5 +127,4 @@ public sealed partial class World
         return Array.Exists(WallSlots(SideOf(x)), slot => slot > end);
     }
 
-    [Unbuilt] public void DropWallsNearBossDen() { }
 }

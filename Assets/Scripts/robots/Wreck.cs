@@ -22,7 +22,7 @@ public partial class Wreck : Entity
     /// <summary>Where it will lie once it is no longer thrown.</summary>
     [Unbuilt] public float RestX => 0;
 
-    [Unbuilt] public static float HalfFor(Robot.Role job) => 0;
+    public static float HalfFor(Robot.Role job) => job == Robot.Role.Repairman ? 30 : 22;
     [Unbuilt] public static Sprite DrillSprite() => null;
 
     [Unbuilt] public void Init(float x, RobotParts.Part body, Repair tool) { }

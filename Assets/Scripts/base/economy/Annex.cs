@@ -9,12 +9,16 @@ public sealed partial class Annex : Entity
     /// <summary>Grams that make it ready.</summary>
     public float Cost;
 
+    const float HALF = 12.5f, CABLES = 3;
+
+    float hostEdge;
+
     /// <summary>The edge is that of the building which the cables run into.</summary>
-    [Unbuilt] public void Init(float x, float cost, float hostEdge) => X = x;
+    [Unbuilt] public void Init(float x, float cost, float hostEdge) => (X, Cost, this.hostEdge) = (x, cost, hostEdge);
     [Unbuilt] public bool Ready => false;
     [Unbuilt] public void Spend() { }
 
     /// <summary>The ground that it takes.</summary>
-    [Unbuilt] public float SpanLeft => 0;
-    [Unbuilt] public float SpanRight => 0;
+    public float SpanLeft => Math.Min(X - HALF, hostEdge - CABLES);
+    public float SpanRight => X + HALF;
 }

@@ -16,7 +16,13 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Its digging is paid for.</summary>
     public bool Ordered;
 
-    [Unbuilt] public void Init(float x, Kind kind) => (X, Variety) = (x, kind);
+    [Unbuilt]
+    public void Init(float x, Kind kind)
+    {
+        (X, Variety) = (x, kind);
+        All.Add(this);
+    }
+
     [Unbuilt] public bool Renews => Variety == Kind.Renew;
     [Unbuilt] public bool Diggable => false;
 

@@ -14,7 +14,13 @@ public sealed partial class AcidPlant : Entity
     [Party] public static float SquashSpeed;
     [Unbuilt] public static int Variants => 1;
 
-    [Unbuilt] public void Init(float x, int variant) => X = x;
+    [Unbuilt]
+    public void Init(float x, int variant)
+    {
+        X = x;
+        All.Add(this);
+    }
+
     [Unbuilt] public bool Crushed => false;
     [Unbuilt] public float FruitX => 0;
 

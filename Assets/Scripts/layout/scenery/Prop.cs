@@ -12,6 +12,6 @@ public sealed partial class Prop : Component
     /// <summary>Bites every second.</summary>
     public bool BiteDemo;
 
-    [Unbuilt] public void Init(string kind, float x, Material material, int order) { }
+    [Unbuilt] public void Init(string kind, float x, Material material, int order) => (Kind, X) = (kind, Maths.Round(x));
     [Unbuilt] public static Layout.Bulk Silhouette(string kind) => new() { Prop = true };
 }

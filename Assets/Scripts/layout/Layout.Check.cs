@@ -1,0 +1,74 @@
+namespace Tarnwel;
+
+// Looks a finished map over. Nothing is moved: what stands wrongly is only told.
+public static partial class Layout
+{
+    const string ORE = "залежь железа", CRYSTAL = "жила кристалла", WEED = "заражённый сорняк", STOP = "стоянка турели";
+
+    /// <summary>Things that may share their ground.</summary>
+    static readonly (string, string)[] TOGETHER =
+    [
+        ("конвейер", "завод"), ("турель", STOP), ("пристройка", "главная база"), ("пристройка", "завод"),
+        ("лаборатория", "деталь турели"), (WEED, "турель"), (WEED, STOP), (ORE, ORE), (ORE, CRYSTAL), (CRYSTAL, CRYSTAL),
+    ];
+
+    static bool Allowed(string a, string b) => TOGETHER.Contains((a, b)) || TOGETHER.Contains((b, a));
+
+    /// <summary>Everything that is wrong with how things stand.</summary>
+    public static List<Trouble> Check(List<Window> keys, List<Bulk> bulks)
+    {
+        var troubles = new List<Trouble>();
+        for (int i = 0; i < keys.Count; i++)
+        {
+            var hiding = bulks.FindAll(bulk => Covers(bulk, keys[i])).Select(static bulk => bulk.Title).Distinct();
+            foreach (string title in hiding)
+                troubles.Add(new()
+                {
+                    What = keys[i].Title, With = "позади " + title, Key = i, Other = -1, Lo = keys[i].Lo, Hi = keys[i].Hi, Top = keys[i].Top,
+                });
+        }
+        for (int i = 0; i < keys.Count; i++)
+            for (int j = i + 1; j < keys.Count; j++)
+            {
+                var (a, b) = (keys[i], keys[j]);
+                if (a.SpanHi <= b.SpanLo || b.SpanHi <= a.SpanLo || Allowed(a.Title, b.Title)) continue;
+                troubles.Add(new()
+                {
+                    What = a.Title, With = "налегает " + b.Title, Key = i, Other = j,
+                    Lo = Math.Min(a.Lo, b.Lo), Hi = Math.Max(a.Hi, b.Hi), Top = Math.Max(a.Top, b.Top),
+                });
+            }
+        CheckProps(keys, bulks, troubles);
+        return troubles;
+    }
+
+    static void CheckProps(List<Window> keys, List<Bulk> bulks, List<Trouble> troubles)
+    {
+        for (int i = 0; i < bulks.Count; i++)
+            for (int j = i + 1; j < bulks.Count; j++)
+            {
+                var (a, b) = (bulks[i], bulks[j]);
+                if (!Crowds(a, b)) continue;
+                var (prop, other) = a.Prop ? (a, b) : (b, a);
+                Tell(prop, other.Prop, other.Title, Apart(a.Lo, a.Hi, b.Lo, b.Hi), -1);
+            }
+        for (int i = 0; i < keys.Count; i++)
+            foreach (var bulk in bulks)
+                if (BehindBuilding(bulk, keys[i]) && !Covers(bulk, keys[i]))
+                    Tell(bulk, false, keys[i].Title, Apart(bulk.Lo, bulk.Hi, keys[i].SpanLo, keys[i].SpanHi), i);
+
+        void Tell(Bulk prop, bool besideProp, string title, float apart, int key) => troubles.Add(new()
+        {
+            What = $"штучный фон «{prop.Title}»", With = besideProp ? BesideProp(title, apart) : BesideHouse(title, apart),
+            Key = key, Other = -1, Lo = prop.Lo, Hi = prop.Hi, Top = prop.Top,
+        });
+    }
+
+    static string BesideProp(string title, float apart) => apart < 0
+        ? $"налегает на штучный фон «{title}» на {Maths.RoundInt(-apart)} пикс"
+        : $"вплотную к штучному фону «{title}»: {Maths.RoundInt(apart)} пикс при зазоре {Maths.RoundInt(PropGap)}";
+
+    static string BesideHouse(string title, float apart) => apart < 0
+        ? $"за зданием «{title}» на {Maths.RoundInt(-apart)} пикс"
+        : $"вплотную к зданию «{title}»: {Maths.RoundInt(apart)} пикс при зазоре {Maths.RoundInt(PropGap)}";
+}

@@ -1,0 +1,17 @@
+namespace Tarnwel;
+
+public sealed partial class World
+{
+    /// <summary>Walls leave the boss's den room to be besieged.</summary>
+    public void DropWallsNearBossDen()
+    {
+        if (BossDen is not { } den) return;
+        int side = SideOf(den.MouthX);
+        float[] walls = WallSlots(side), near = Array.FindAll(walls, slot => NearBossDen(WallSpot(slot * side), den));
+        if (near.Length == 0) return;
+        float[] left = [.. walls.Except(near)];
+        if (side < 0) slotsLeft = left;
+        else slotsRight = left;
+        Log.Info($"Разметчик: стены у пещерки босса сняты (ближе {Whole(BossWallGap)}): {string.Join(' ', near.Select(Whole))}");
+    }
+}

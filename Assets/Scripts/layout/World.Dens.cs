@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+// What the herds ask of their dens.
+public sealed partial class World
+{
+    readonly List<Den> allDens = [];
+
+    List<Den> AllDens()
+    {
+        allDens.Clear();
+        foreach (var den in Dens) Add(den);
+        Add(WoodsDen);
+        Add(DunesDen);
+        return allDens;
+
+        void Add(Den den)
+        {
+            if (den.Lives()) allDens.Add(den);
+        }
+    }
+
+    /// <summary>A side's own den, else the woods' when it is there, else that of the other side.</summary>
+    public Den DenOf(int side) =>
+        Dens.Find(den => den.Lives() && den.Side == side) ??
+        (WoodsDen.Lives() && WoodsDen.Side == side ? WoodsDen : Dens.FindLast(static den => den.Lives()));
+
+    /// <summary>The den of a haunt, none for the pasture, and the ground that it looks out on.</summary>
+    public Den LairDen(Fauna.Haunt home) => home switch
+    {
+        Fauna.Haunt.Woods => WoodsDen,
+        Fauna.Haunt.Dunes => DunesDen,
+        _ => null,
+    };
+
+    public bool LairSpan(Fauna.Haunt home, out float lo, out float hi)
+    {
+        (lo, hi) = home switch
+        {
+            Fauna.Haunt.Woods when forest.Lives() => (forest.Left, forest.Right),
+            Fauna.Haunt.Dunes when oracleDunes.Lives() => Around(oracleDunes.x, oracleDunes.Half),
+            _ => (0, 0),
+        };
+        if (hi > lo) return true;
+        lo = hi = 0;
+        return false;
+    }
+
+    /// <summary>One drawn for a herd that comes from there.</summary>
+    public Den HerdDen(int side)
+    {
+        var dens = Dens.FindAll(den => den.Lives() && den.Side == side);
+        if (WoodsDen.Lives() && WoodsDen.Side == side) dens.Add(WoodsDen);
+        return dens.Count > 0 ? dens[Dice.Range(0, dens.Count)] : DenOf(side);
+    }
+
+    /// <summary>The den whose mouth a way leads into.</summary>
+    public Den DenOnPath(float from, float to, float half) => FirstDen(from, to, half, passing: false);
+
+    /// <summary>The same, or one whose door the way only passes from inside.</summary>
+    public Den DenAhead(float from, float to, float half, out bool back)
+    {
+        var den = FirstDen(from, to, half, passing: true);
+        back = den != null && !den.Entering(from, to, half);
+        return den;
+    }
+
+    Den FirstDen(float from, float to, float half, bool passing)
+    {
+        Den first = null;
+        foreach (var den in AllDens())
+            if ((den.Entering(from, to, half) || passing && den.Passing(from, to, half)) &&
+                (first == null || Math.Abs(den.DeepX - from) < Math.Abs(first.DeepX - from))) first = den;
+        return first;
+    }
+
+    public void DenSetup()
+    {
+        const float BEFORE_DUSK = 60;
+        if (DenOf(1) is not { } den)
+        {
+            Log.Warn("--den: нор в мире нет — разметчик не нашёл им места");
+            return;
+        }
+        StandBefore(den);
+        if (Fauna.I.Lives()) Fauna.I.showDen = den;
+        if (!IsNight) CycleT = Math.Max(CycleT, DayLength - BEFORE_DUSK);
+        Log.Info($"--den: нора@{Whole(den.X)} (вид {den.Variant + 1}), закат через {Whole(DayLength - CycleT)} с");
+    }
+
+    public void WoodsSetup()
+    {
+        if (WoodsDen.Lives()) Log.Info($"--forestherd: нора в лесу@{Whole(WoodsDen.X)}, герой@{ShowLair(WoodsDen, Fauna.Haunt.Woods)}");
+        else Log.Warn("--forestherd: лесной норы нет — леса на карте нет");
+    }
+
+    public void DunesSetup()
+    {
+        if (DunesDen.Lives()) Log.Info($"--dunesherd: грот Дюн@{Whole(DunesDen.X)}, герой@{ShowLair(DunesDen, Fauna.Haunt.Dunes)}");
+        else Log.Warn("--dunesherd: грота Дюн нет — нет Дюн оракула или гроту не нашлось места");
+    }
+
+    int ShowLair(Den den, Fauna.Haunt home)
+    {
+        StandBefore(den);
+        if (Fauna.I.Lives()) Fauna.I.ShowLair(home);
+        return Whole(hero.X);
+    }
+
+    void StandBefore(Den den)
+    {
+        const float DOOR = 15, AWAY = 150;
+        hero.X = den.DoorX(DOOR) + den.Facing * AWAY;
+        SnapCamera(hero.X, zoom: false);
+    }
+}

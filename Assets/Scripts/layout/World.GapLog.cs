@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// For simulations: measures the empty ground between all things of a new world.
+public sealed partial class World
+{
+    const string WALL_NAME = "стена", TURRET_NAME = "турель", WRECK_NAME = "обломок", BASE_NAME = "база";
+
+    /// <param name="Apart">how near to each other's middles things of a heap may come, 0 for others</param>
+    record struct GroundTaken(float Lo, float Hi, string Name, float Apart = 0)
+    {
+        public readonly float Middle => (Lo + Hi) / 2;
+        public readonly bool Is(string name) => Name == name;
+    }
+
+    public void LogGaps()
+    {
+        GroundTaken[] things = [.. TakenGround().OrderBy(static thing => thing.Lo)];
+        float narrowest = float.PositiveInfinity;
+        string pair = "";
+        int violations = 0;
+        for (int i = 1; i < things.Length; i++)
+        {
+            var (a, b) = (things[i - 1], things[i]);
+            float gap = b.Lo - a.Hi;
+            if (MayTouch(a, b, gap)) continue;
+            if (gap < narrowest) (narrowest, pair) = (gap, $"{a.Name} — {b.Name}");
+            if (gap >= CLEARANCE) continue;
+            violations++;
+            Log.Warn(string.Create(CultureInfo.InvariantCulture,
+                $"Расстановка: {a.Name} ({a.Hi:F0}) и {b.Name} ({b.Lo:F0}) — просвет {gap:F0} пикс"));
+        }
+        Log.Info(string.Create(CultureInfo.InvariantCulture,
+            $"Расстановка: вещей {things.Length}, самый узкий просвет {narrowest:F0} пикс ({pair}), нарушений {violations}"));
+    }
+
+    bool MayTouch(GroundTaken a, GroundTaken b, float gap)
+    {
+        if ((a.Is(WALL_NAME) && b.Is(TURRET_NAME) || a.Is(TURRET_NAME) && b.Is(WALL_NAME)) && gap > 0) return true;
+        bool wrecks = (a.Is(WRECK_NAME) || a.Is(BASE_NAME)) && (b.Is(WRECK_NAME) || b.Is(BASE_NAME)) && !(a.Is(BASE_NAME) && b.Is(BASE_NAME));
+        if (wrecks && NearBase(a.Middle) && NearBase(b.Middle) && gap >= 0) return true;
+        return a.Apart > 0 && b.Apart > 0 && b.Middle - a.Middle >= a.Apart + b.Apart;
+    }
+
+    List<GroundTaken> TakenGround()
+    {
+        var things = new List<GroundTaken>();
+        Add(Rocks, "жила кристалла", static _ => Rock.HALF, ROCK_HEAP);
+        Add(OreNodes, "залежь железа", static _ => OreNode.HALF, ORE_HEAP);
+        Add(Wrecks, WRECK_NAME, static wreck => Wreck.HalfFor(wreck.Job));
+        Add(Walls, WALL_NAME, static _ => WALL_HALF);
+        Add(Satellites, "спутник", static _ => Satellite.HALF);
+        Add(Cocoons, "кокон", static _ => COCOON_HALF);
+        Add(Turrets, TURRET_NAME, static _ => STOP_HALF);
+        Add(Labs, "лаборатория", static _ => TurretLab.HALF);
+        Add(Orbs.FindAll(static orb => orb.Lives() && orb.Afield), "шар", static _ => ORB_HALF);
+        if (Plinth.Lives()) things.Add(new(Plinth.SpanLeft, Plinth.SpanRight, "постамент"));
+        things.Add(new(BASE_LO, BASE_HI, BASE_NAME));
+        things.Add(new(STATION_X - STATION_HALF, STATION_X + STATION_HALF, "станция"));
+        things.Add(new(ConveyorLeft, FACTORY_X + FACTORY_RIGHT, "завод"));
+        for (int k = 1; k <= CaveCount; k++)
+            for (int side = -1; side <= 1; side += 2)
+                things.Add(new(CaveAt(k) * side - CAVE_HALF, CaveAt(k) * side + CAVE_HALF, "пещера"));
+        return things;
+
+        void Add<T>(List<T> all, string name, Func<T, float> half, float apart = 0) where T : Entity
+        {
+            foreach (var thing in all)
+                if (thing.Lives()) things.Add(new(thing.X - half(thing), thing.X + half(thing), name, apart));
+        }
+    }
+}

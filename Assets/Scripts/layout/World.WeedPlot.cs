@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// The place beside the plinth where the weed will grow. Nothing else may stand there.
+public sealed partial class World
+{
+    /// <summary>Keeps the place on the map.</summary>
+    [NotSaved("место сорняка: считается заново от постамента")]
+    public sealed class WeedPlot : Entity;
+
+    /// <summary>Where the weed grows, not a number when there is no room for it.</summary>
+    public float weedPlotX = float.NaN;
+
+    Weed weedPreview;
+
+    public void ReserveWeedPlot()
+    {
+        weedPlotX = float.NaN;
+        if (!Plinth.Lives() || BiomeVisit < Maths.RoundInt(GameConfig.I.progress.weedFrom)) return;
+        var cfg = GameConfig.I.tree;
+        float gap = Math.Max(cfg.weedGap, 0) + Weed.HALF, zone = Math.Max(cfg.weedZone, 0) + Weed.HALF;
+        float x = Home >= Plinth.X ? Plinth.SpanRight + gap : Plinth.SpanLeft - gap;
+        if (!GroundFree(x, 0, Weed.HALF))
+        {
+            string why = CrystalWhy(x, 0, Weed.HALF);
+            if (why != TURRET_STOP)
+            {
+                Log.Error($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
+                return;
+            }
+            Log.Warn($"Разметчик: место сорняка @{Whole(x)} — на стоянке турели, сорняк поверх неё");
+        }
+        weedPlotX = x;
+        var plot = Under<WeedPlot>(Stage);
+        plot.X = x;
+        Keep(Around(x, zone), plot);
+        Log.Info($"Разметчик: место сорняка @{Whole(x)}, зона {Whole(x - zone)}..{Whole(x + zone)}");
+    }
+
+    /// <summary>The planner's screen shows the weed before it grows.</summary>
+    public void ShowWeedPreview()
+    {
+        if (float.IsNaN(weedPlotX) || !Plinth.Lives() || weedPreview.Lives()) return;
+        weedPreview = new SceneObject("weed (разметчик)", Stage).Add<Weed>();
+        weedPreview.Init(weedPlotX, weedPlotX < Plinth.X ? 1 : -1);
+    }
+
+    public void DropWeedPreview()
+    {
+        if (weedPreview.Lives()) weedPreview.Object.Discard();
+        weedPreview = null;
+    }
+
+    /// <summary>What stands too near to it, empty for nothing.</summary>
+    public string WeedPlotTrouble()
+    {
+        int i = keySpans.FindIndex(static span => span.owner is WeedPlot);
+        if (float.IsNaN(weedPlotX) || i < 0) return "";
+        var (lo, hi, _) = keySpans[i];
+        (bool there, string name)[] found =
+        [
+            (Any(Rocks, lo, hi, Rock.HALF), "жила кристалла"),
+            (Any(OreNodes, lo, hi, OreNode.HALF), "залежь железа"),
+            (Any(IronPile.All, lo, hi, IronPile.HALF), "куча железа"),
+            (Wrecks.Exists(wreck => wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))), "обломок"),
+            (Any(Cocoons, lo, hi, COCOON_HALF), "кокон"),
+            (Orbs.Exists(orb => orb.Lives() && orb.Afield && Touches(lo, hi, orb.X, ORB_HALF)), "шар"),
+            (Any(Satellites, lo, hi, Satellite.HALF), "спутник"),
+            (Any(AcidPlant.All, lo, hi, AcidPlant.HALF), "кислотный плод"),
+        ];
+        return string.Join(", ", found.Where(static one => one.there).Select(static one => one.name));
+    }
+}
