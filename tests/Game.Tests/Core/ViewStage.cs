@@ -14,8 +14,8 @@ sealed class ViewStage : IDisposable
     {
         App.Begin(["-batchmode"]);
         GameConfig.Load();
-        // So little of a world can't be saved.
-        GameConfig.I.game.saveMorning = 0;
+        // So little of a world can't be saved, and nothing grows in it.
+        GameConfig.I.game.saveMorning = GameConfig.I.worldMap.acidCount = 0;
         PartyState.Begin();
         World.I = World;
         World.camZoom = World.BaseZoom;
