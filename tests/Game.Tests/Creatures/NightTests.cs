@@ -1,0 +1,115 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+public class NightTests
+{
+    /// <summary>Two sols on, a moment before dusk.</summary>
+    static Party Evening(int sol = 3)
+    {
+        var party = new Party("--seed=5", "--bossright", "--day=" + sol);
+        party.Frames(5);
+        party.World.CycleT = World.DayLength - 0.2f;
+        return party;
+    }
+
+    /// <summary>A robot that can't run.</summary>
+    static Robot Bait(World world, float x)
+    {
+        var head = RobotParts.WorkerHead;
+        var robot = world.SpawnUnit(x < 0 ? -1 : 1, x, head, RobotParts.BodyFor(Robot.Role.Citizen), head.Chassis[0]);
+        robot.Grabbed = true;
+        return robot;
+    }
+
+    [Fact]
+    public void TheCrowdComesOutHuntsAndGoesHomeAtDawn()
+    {
+        using var party = Evening();
+        var world = party.World;
+        var baits = new[] { -1, 1 }.Select(side => Bait(world, side * (World.CAVE_X - 200))).ToArray();
+        party.Seconds(12);
+        int planned = world.schedule.Count;
+        Assert.True(world.IsNight && planned > 4);
+        Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(-1) + world.CrowdOut(1)));
+        Assert.False(world.RaidCleared(1));
+        Assert.All(world.Enemies, enemy => Assert.True(enemy.X * enemy.Side < World.CAVE_X));
+        party.Seconds(25);
+        Assert.All(baits, bait => Assert.True(!bait.Lives() || bait.Hp < Robot.HpMax));
+
+        world.CycleT = World.NightLength - 0.1f;
+        party.Seconds(1);
+        Assert.All(world.Enemies, enemy => Assert.Equal(enemy is Leech ? Enemy.St.Walk : Enemy.St.Flee, enemy.State));
+        party.Seconds(60);
+        Assert.DoesNotContain(world.Enemies, enemy => enemy is Frog);
+    }
+
+    [Fact]
+    public void ASideWithoutCavesIsQuietAndItsCreaturesFightOn()
+    {
+        using var party = Evening();
+        var world = party.World;
+        party.Seconds(12);
+        var stranded = world.Enemies.First(enemy => enemy.Side < 0);
+        foreach (var cave in world.Caves)
+            if (cave.X * stranded.Side > 0) cave.SetFallen();
+        Assert.Equal((false, true), (world.HasLair(stranded.Side), world.HasLair(-stranded.Side)));
+        stranded.Flee();
+        Assert.Equal(Enemy.St.Walk, stranded.State);
+
+        world.PlanRaid();
+        party.Seconds(12);
+        Assert.Equal((world.schedule.Count, 0), (world.raidOut, world.CrowdOut(stranded.Side)));
+    }
+
+    [Fact]
+    public void AFarCrowdSetsOutByDay()
+    {
+        using var party = new Party("--seed=5", "--bossright", "--day=6");
+        party.Frames(5);
+        var world = party.World;
+        Assert.Equal([-1, -1], world.raidLead);
+        foreach (var cave in world.Caves)
+            if (cave.X > 0) cave.SetFallen();   // the boss's end of the map takes their place
+        party.Frames(2);
+        Assert.True(world.FarSide(1) && world.raidLead[0] < 0 && world.raidLead[1] > 5);
+        Assert.Equal(-world.raidLead[1], world.schedule.Where(exit => exit.Side > 0).Min(exit => exit.At), 0.01f);
+    }
+
+    [Fact]
+    public void AKilledHeroComesBackShortlyBeforeMorning()
+    {
+        using var party = Evening();
+        var world = party.World;
+        party.Seconds(8);
+        Assert.NotEmpty(world.Enemies);
+        world.RespawnMorningOnce();
+        party.Frames(2);
+        Assert.Equal((0, true, true), (world.Enemies.Count, world.RespawnCalm, world.respawnHold));
+        Assert.Equal(World.NightLength - GameConfig.I.space.respawnLead, world.CycleT, 0.1f);
+        world.RespawnDescent();
+        party.Seconds(5);
+        Assert.Empty(world.Enemies);
+        party.Seconds(GameConfig.I.space.respawnLead);
+        Assert.Equal((false, false), (world.IsNight, world.RespawnCalm));
+    }
+
+    [Fact]
+    public void ACreatureComesBackFromASaveAsItWas()
+    {
+        using var party = Evening();
+        var world = party.World;
+        var digger = (Digger)BeastParts.Digger.Make();
+        digger.ForceParts("worm");
+        digger.Init(1, 3);
+        (digger.X, digger.Hp) = (700, 2);
+        digger.Flee();
+        digger.Ignite();
+        var saved = digger.Capture();
+        world.ResumeEnemy(saved);
+        var back = (Digger)world.Enemies.Single();
+        Assert.Equal(("worm", 700, 2, Enemy.St.Flee, true, digger.MaxHp), (back.PartsKey, back.X, back.Hp, back.State, back.OnFire, back.MaxHp));
+        party.Seconds(2.5f);
+        Assert.False(back.Lives());
+    }
+}

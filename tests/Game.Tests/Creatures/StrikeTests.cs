@@ -1,0 +1,100 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+public class StrikeTests
+{
+    /// <summary>Leaps at a walking body as soon as it can, and counts its blows.</summary>
+    sealed class Striker : Dummy
+    {
+        public Robot Prey;
+        public int Blows;
+        public bool Resting => !Leaping;
+
+        protected override void Think(float dt, World w) =>
+            LeapAt(dt, Prey.X, 20, static (me, _) => ((Striker)me).Blows++, Prey, MarkOf(Prey));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]     // stands
+    [InlineData(3, 1)]     // not far enough
+    [InlineData(9, 0)]     // runs on
+    [InlineData(-35, 1)]   // comes towards it
+    [InlineData(-60, 0)]   // runs under it and out behind
+    public void ALeapMissesWhoeverGetsAway(float moves, int blows)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var world = party.World;
+        var striker = new SceneObject("striker", world.Stage).Add<Striker>();
+        striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
+        striker.Prey.Enabled = false;
+        striker.Init(1, 1);
+        (striker.X, striker.Prey.X) = (1000, 1040);
+        world.Enemies.Add(striker);
+        party.Frames(2);
+        striker.Prey.X += moves;
+        while (!striker.Resting) party.Frames();
+        Assert.Equal((blows, 1000f), (striker.Blows, striker.X));
+        party.Seconds(GameConfig.I.enemies.leapPause - 0.2f);
+        Assert.True(striker.Resting);
+    }
+
+    [Theory]
+    [InlineData(-99, 0)]           // the middle is free
+    [InlineData(1.3f, 1.5f)]       // cover up to there
+    [InlineData(50, float.NaN)]    // all covered
+    public void ShootersFindTheNearestFreePoint(float free, float found)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var target = new SceneObject("target", party.World.Stage).Add<Dummy>();
+        GameConfig.I.robots.aimBand = 1;
+        bool hit = target.AimWithin(free, static (from, at) => at.X >= from, out var at);
+        Assert.Equal(found, hit ? at.X : float.NaN, 0.5f);
+    }
+
+    [Fact]
+    public void AFastWalkerSquashesTheLeechesBeforeHim()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var world = party.World;
+        Leech[] leeches = [.. new[] { -40f, -10, 10, 24, 40 }.Select(off => Put(world.Hero.X + off))];
+        world.Hero.Vx = world.Hero.TopSpeed;
+        Leech.SquashUnder(world, world.Hero.X + 35, world.Hero.X + 45, 1);
+        party.Frames();
+        Assert.Equal([true, true, false, false, false], leeches.Select(leech => leech.Lives()));
+
+        Leech Put(float x)
+        {
+            var leech = (Leech)BeastParts.Leech.Make();
+            leech.Object.SetParent(world.Stage);
+            leech.Init(1, 1);
+            leech.X = x;
+            world.Enemies.Add(leech);
+            return leech;
+        }
+    }
+
+    [Fact]
+    public void ADenFightsBackAndFalls()
+    {
+        using var party = new Party("--seed=5", "--day=3");
+        party.Frames(5);
+        var world = party.World;
+        var cave = world.Caves.First(den => den.X > 0);
+        world.SpawnRobot(1, cave.X - 150, Robot.Role.Gunner);
+        cave.Damage(50, 1, null);
+        Assert.Equal((Cave.MaxHp - 50, true), (cave.HpNow, cave.Active));
+        party.Seconds(1);
+        Assert.Contains(world.Enemies, enemy => enemy.Side == 1);
+
+        var from = cave.Pos + new Vector2(-200, 10);
+        Assert.InRange(cave.HitPoint(from).X, cave.X - 32, cave.X - 28);
+        cave.Damage(1e9f, 1, null);
+        party.Seconds(3);
+        Assert.Equal((false, false, 0f), (cave.Alive, cave.Standing, cave.HpNow));
+        Assert.NotEqual(cave.X, world.FrontCave(1));
+    }
+}
