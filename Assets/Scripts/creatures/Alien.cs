@@ -1,19 +1,87 @@
 namespace Tarnwel;
 
-/// <summary>A creature that is put together from a head, a body and a chassis.</summary>
+/// <summary>A creature that is put together from a head, a body and a chassis; each gives hit points, and the chassis its pace.</summary>
 public abstract partial class Alien : Enemy
 {
+    const int SLOTS = 120;
+    const float STRIKE_ANIM = 0.4f;
+
     /// <summary>Set before it is made, these take the place of parts drawn by chance.</summary>
     public AlienParts.Part ForcedBody, ForcedChassis;
 
     /// <summary>It has moved in this frame.</summary>
     protected bool Moved;
 
-    public abstract AlienParts.Kind Kind { get; }
-    [Unbuilt] public override float WalkSpeed => 0;
+    AlienParts.Part bodyPart, chassisPart;
 
-    /// <summary>A frame of attack: walls, robots, the hero, or on towards the base.</summary>
-    [Unbuilt] protected void Charge(float dt, World w) { }
-    [Unbuilt] protected override void Build() { }
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    /// <summary>Seconds left of the pose of a blow.</summary>
+    float strikeT;
+
+    protected Rig Rig { get; private set; }
+    protected AlienParts.Part BodyPart => bodyPart;
+
+    public abstract AlienParts.Kind Kind { get; }
+    protected virtual float WalkFps => Kind.Fps;
+
+    /// <summary>What a blow in passing does to a robot, as it flees.</summary>
+    protected abstract float RobotBlow { get; }
+
+    public override float WalkSpeed => chassisPart.Speed;
+    public override string PartsKey => $"{bodyPart?.Sheet}|{chassisPart?.Sheet}";
+
+    public override void ForceParts(string key)
+    {
+        string[] sheets = (key ?? "").Split('|');
+        ForcedBody = Kind.Bodies.FirstOrDefault(part => part.Sheet == sheets[0]);
+        ForcedChassis = sheets.Length < 2 ? null : Kind.Chassis.FirstOrDefault(part => part.Sheet == sheets[1]);
+    }
+
+    /// <summary>Its parts are settled here, before anything else is asked about it.</summary>
+    public override float HpFor(int day)
+    {
+        bodyPart = ForcedBody ?? Kind.RollBody();
+        chassisPart = ForcedChassis ?? Kind.RollChassis();
+        return Kind.HeadHp + bodyPart.Hp + chassisPart.Hp;
+    }
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        Rig = new(Object, World.LitMaterial, Band + L_MAIN);
+        Rig.Assemble(Kind.Head, bodyPart.Sheet, chassisPart.Sheet, Kind.BodyMount, Kind.HeadMount);
+    }
+
+    protected override void Rest() => Moved = false;
+
+    public override void MoveX(float dx)
+    {
+        base.MoveX(dx);
+        Moved = true;
+    }
+
+    protected override void Swing() => Strike(X);
+    protected override void Swing(float targetX) => Strike(targetX);
+    protected override void StrikePose() => strikeT = STRIKE_ANIM;
+
+    void Strike(float targetX)
+    {
+        StrikePose();
+        HopStrike(targetX);
+    }
+
+    protected override void Animate(float dt)
+    {
+        Rig.Facing = facing;
+        if (strikeT > 0)
+        {
+            strikeT -= dt;
+            float k = 1 - Math.Max(strikeT, 0) / STRIKE_ANIM;
+            Rig.Pose(0, k < 0.3f ? 1 : k < 0.65f ? 2 : 3);
+        }
+        else if ((Moved || State == St.Flee) && !AweStill) Rig.Walk(dt, StepFps);
+        else Rig.Idle(true);
+    }
+
+    /// <summary>Legs with a stride keep to the ground; other gaits have a pace of their own.</summary>
+    float StepFps => chassisPart.Stride > 0 ? World.CapStepFps(Math.Abs(Vx) * Rig.WalkCycle / chassisPart.Stride) : WalkFps;
 }

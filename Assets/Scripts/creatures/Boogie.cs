@@ -1,8 +1,20 @@
 namespace Tarnwel;
 
-public partial class Boogie : Alien
+/// <summary>The bogeyman of every biome: it runs in, strikes once, and runs off with what it got.</summary>
+public sealed class Boogie : Alien
 {
+    static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
+
     public override AlienParts.Kind Kind => AlienParts.Boogie;
     public override float HitDamage => Cfg.boogieDamage;
     public override float Theft => Cfg.boogieTheft;
+    protected override float RobotBlow => HitDamage;
+
+    protected override void Build()
+    {
+        base.Build();
+        World.MakeLight(Object, new(0, 8), 0.6f, GLOW, 0.45f);
+    }
+
+    protected override void Think(float dt, World w) => Charge(dt, w);
 }

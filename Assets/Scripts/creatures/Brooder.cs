@@ -1,9 +1,96 @@
 namespace Tarnwel;
 
-public partial class Brooder : Beast
+/// <summary>Slow, heavy, and full of leeches. It strikes standing, and its death lets them out.</summary>
+public sealed class Brooder : Beast
 {
+    const float BURST_ANIM = 0.9f, HIT_ANIM = 0.7f, HATCH_REACH = 26;
+
+    /// <summary>Seconds until its next blow.</summary>
+    float atkT;
+    bool bursting;
+
     public override BeastParts.Kind Kind => BeastParts.Brooder;
     public override float HitDamage => Cfg.brooderDamage;
     public override float Theft => Cfg.brooderTheft;
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    protected override bool LeapsToStrike => false;
+    protected override float Bulk => 20;
+    protected override float WalkFps => 7;
+    protected override float ShakeWeight => 1.6f;
+
+    /// <summary>Finishes the first half of a blow before anything moves it.</summary>
+    protected override bool AtTarget => Act == "hit" && ActK < 0.5f;
+
+    protected override void Think(float dt, World w)
+    {
+        Moved = false;
+        if (bursting) return;
+        if (w.BlockingWall(this) is { } wall)
+        {
+            if (!Ready(dt)) return;
+            Strike(1);
+            wall.Claw(HitDamage);
+        }
+        else if (w.RobotNear(X, Cfg.demoteRadius + Bulk) is { } robot)
+        {
+            if (!Ready(dt)) return;
+            Strike(0.6f);
+            Recoil();
+            robot.Claw(HitDamage);
+        }
+        else if (w.HeroInSightNear(X) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius))
+        {
+            if (Ready(dt) && hero.HitByEnemy(Theft)) Strike(0.6f);
+        }
+        else StepHome(dt);
+    }
+
+    bool Ready(float dt)
+    {
+        atkT -= dt;
+        return atkT <= 0;
+    }
+
+    void Strike(float shake)
+    {
+        atkT = Cfg.attackInterval;
+        Claw();
+        ShakeHit(shake);
+    }
+
+    void Claw() => Play("hit", Math.Max(Cfg.attackInterval, HIT_ANIM));
+
+    protected override void Swing(float targetX)
+    {
+        if (!bursting) Claw();
+    }
+
+    /// <summary>It swells first, and nothing can hurt it any more.</summary>
+    public override void Perish()
+    {
+        if (bursting) return;
+        bursting = true;
+        Hp = float.PositiveInfinity;
+        Play("burst", BURST_ANIM);
+    }
+
+    protected override void ActDone(string act)
+    {
+        if (act == "burst") Hatch();
+        else base.ActDone(act);
+    }
+
+    void Hatch()
+    {
+        var w = World.I;
+        bool inside = EnergyDome.Under(X, Front, Side, out _, out _);
+        for (int n = Maths.RoundInt(Cfg.brooderHatch); n > 0; n--)
+        {
+            var leech = (Leech)w.Hatch(BeastParts.Leech.Make(), Side, w.Day);
+            leech.X = X + Dice.Range(-HATCH_REACH, HATCH_REACH);
+            leech.Mode = Mode;
+            if (!inside) leech.KeepOut(X);
+        }
+        (Hp, ownDeath) = (0, true);
+        Die(recycled: true, mark: true);
+    }
 }

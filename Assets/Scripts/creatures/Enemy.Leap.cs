@@ -43,7 +43,7 @@ public abstract partial class Enemy
     protected bool Leaping => leap != LeapPhase.None;
 
     /// <summary>In the air to its target, or at it.</summary>
-    protected bool AtTarget => leap is LeapPhase.Fly or LeapPhase.Hit;
+    protected virtual bool AtTarget => leap is LeapPhase.Fly or LeapPhase.Hit;
     protected bool LeapReady => WorldTime.Now >= leapReadyAt;
 
     /// <summary>The pause begins, after a blow without a leap too.</summary>

@@ -112,6 +112,9 @@ public abstract partial class Enemy
         return true;
     }
 
+    /// <summary>Born beside a dome it doesn't begin inside of it.</summary>
+    public void KeepOut(float was) => HoldAtDome(was);
+
     protected void HoldAtDome(float was)
     {
         float held = EnergyDome.Hold(X, was, Front, Side, AimHeight / 2);

@@ -1,14 +1,106 @@
 namespace Tarnwel;
 
-public partial class Glider : Beast
+/// <summary>
+/// It comes through the air, sits down on a machine or the hero and drinks, until it is full and flies home. A turret's orb
+/// that it passes gets a peck.
+/// </summary>
+public sealed partial class Glider : Beast
 {
+    /// <summary>Its height on the way, and how fast it climbs and sinks.</summary>
+    const float CRUISE = 96, CLIMB = 60;
     static readonly Color PINK = new(1, 0.42f, 0.86f), VIOLET = new(0.8f, 0.48f, 1);
 
+    float pollenT;
+
     public override BeastParts.Kind Kind => BeastParts.Glider;
+    public override float AimHeight => 14;
     public override float HitDamage => Cfg.gliderDamage;
     public override float Theft => Cfg.gliderTheft;
     public override bool Flies => true;
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    protected override float WalkFps => Gear?.Key switch { "dragon" => 16, "bladder" => 4, _ => 9 };
+
+    protected override void Build()
+    {
+        base.Build();
+        Y = CRUISE;
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        Moved = true;
+        if (prey is not null && !prey.Lives()) prey = null;
+        if (prey != null)
+        {
+            Drink(dt, w);
+            return;
+        }
+        if (orbPrey is null && !Hunt(dt, w)) return;
+        Peck(dt);
+    }
+
+    /// <summary>Flies after whoever is nearest; true when an orb is.</summary>
+    bool Hunt(float dt, World w)
+    {
+        Pollen(dt);
+        Entity target = w.HeroInSightNear(X);
+        float dist = target.Lives() ? Math.Abs(target.X - X) : float.PositiveInfinity;
+        chaseBot = w.NearestRobot(X, dist, chaseBot);
+        if (chaseBot != null)
+        {
+            target = chaseBot;
+            dist = Math.Abs(chaseBot.X - X);
+        }
+        if (w.OrbTarget(X, 0, Math.Max(dist, Cfg.gliderOrbSpot)) is { } orb)
+        {
+            StartPeck(orb);
+            return true;
+        }
+        if (target.Lives()) Chase(target, dt);
+        else
+        {
+            chased = null;
+            velocity = default;
+            ClimbTo(CRUISE, dt);
+            StepHome(dt);
+        }
+        return false;
+    }
+
+    void ClimbTo(float height, float dt, float pace = 1) => Y = Maths.Toward(Y, height, CLIMB * pace * dt);
+
+    protected override void FaceMove(float dx)
+    {
+        if (prey == null && !Pecking) base.FaceMove(dx);
+    }
+
+    protected override void StrikeOnRun(float dt, World w)
+    {
+        Moved = true;
+        ClimbTo(CRUISE, dt);
+        Pollen(dt);
+    }
+
+    protected override void Evicted(float dt)
+    {
+        Moved = true;
+        if (prey != null) Release();
+        DropPeck();
+        ClimbTo(CRUISE, dt);
+    }
+
+    protected override void Animate(float dt)
+    {
+        base.Animate(dt);
+        Seat();
+    }
+
+    void Pollen(float dt)
+    {
+        pollenT -= dt;
+        if (pollenT > 0) return;
+        pollenT = SharedRandom.Range(0.025f, 0.06f);
+        PollenGrain(Pos + new Vector2(SharedRandom.Range(-13f, 13f), SharedRandom.Range(5f, 15f)), Band + 10);
+    }
 
     /// <summary>A grain of the pollen that creatures shed in the air.</summary>
     public static void PollenGrain(Vector2 at, int order)

@@ -1,8 +1,83 @@
 namespace Tarnwel;
 
-public partial class Gorilla : Alien
+/// <summary>The heaviest of the crowd. It pounds whatever stands in its way until it falls; some throw rocks from afar.</summary>
+public sealed partial class Gorilla : Alien
 {
+    static readonly Color GLOW = new(0.75f, 0.35f, 1);
+    static readonly Vector2 THROWN_FROM = new(9, 21);
+
+    /// <summary>Seconds until the next throw.</summary>
+    float throwT;
+
     public override AlienParts.Kind Kind => AlienParts.Gorilla;
+    public override float AimHeight => 15;
     public override float HitDamage => Cfg.gorillaDamage;
     public override float Theft => Cfg.gorillaTheft;
+    protected override float RobotBlow => HitDamage;
+    protected override float ShakeWeight => 1;
+
+    bool Throws => BodyPart.Sheet == "body_gorilla_thrower";
+
+    protected override void Build()
+    {
+        base.Build();
+        World.MakeLight(Object, new(0, 10), 0.7f, GLOW, 0.6f);
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        Moved = false;
+        if (Leaping || Throws && Bombard(dt, w)) return;
+        if (StrikeWall(dt, w) || StrikeRobot(dt, w) || HeroPeck(dt, w, fleeOnHit: false)) return;
+        MoveX(Heading(w) * speed * dt);
+    }
+
+    /// <summary>Stands and throws for as long as it has something to throw at; orbs first.</summary>
+    bool Bombard(float dt, World w)
+    {
+        throwT -= dt;
+        float range = Cfg.gorillaThrowRange;
+        var hero = w.HeroInSightNear(X);
+        bool atHero = hero.Lives() && Math.Abs(hero.X - X) < range;
+        Entity target = atHero ? hero : ThrowTarget(w, range);
+        if (target == null) return false;
+        if (throwT > 0) return true;
+        throwT = Cfg.gorillaThrowInterval;
+        StrikePose();
+        var from = Pos + THROWN_FROM with { X = -Side * THROWN_FROM.X };
+        var orb = w.OrbTarget(X, Side, range);
+        if (orb.Lives() && (atHero || Math.Abs(orb.X - X) < Math.Abs(target.X - X))) w.ThrowRockAt(from, orb);
+        else w.ThrowRock(from, target.X);
+        return true;
+    }
+
+    /// <summary>The nearest standing wall between it and the base.</summary>
+    Wall ThrowTarget(World w, float range)
+    {
+        Wall nearest = null;
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || wall.Side != Side || wall.Level < 1 || wall.Pending || Math.Abs(wall.X) >= Math.Abs(X)) continue;
+            float d = Math.Abs(wall.X - X);
+            if (d >= range) continue;
+            nearest = wall;
+            range = d;
+        }
+        return nearest;
+    }
+
+    protected override void ClawWall(Wall wall)
+    {
+        base.ClawWall(wall);
+        Pound(wall.X + Side * Wall.HALF_W);
+    }
+
+    protected override void ClawRobot(Robot robot)
+    {
+        if (robot.Hp <= 0) return;
+        StrikePose();
+        Recoil();
+        Pound(robot.X);
+        robot.Claw(HitDamage);
+    }
 }

@@ -1,9 +1,135 @@
 namespace Tarnwel;
 
-public partial class Shaker : Beast
+/// <summary>
+/// It grabs a robot and shakes it until it breaks, then wears its head on its back. The hero gets off with two shakes; after
+/// him it has had enough.
+/// </summary>
+public sealed partial class Shaker : Beast
 {
+    const float SHAKE_LOOP = 0.6f, TROPHY_ANIM = 1, DROP_ANIM = 1, BASH_ANIM = 0.75f, BASH_Y = 22, GRAB = 17;
+
+    /// <summary>The first part of a bash, which nothing interrupts.</summary>
+    const float BASH_SWING = 0.4f;
+
+    bool dying, bashing;
+
+    /// <summary>Seconds until it may strike a wall again, and when it last swung at the dome or a titan.</summary>
+    float bashT, swungAt = float.NegativeInfinity;
+
     public override BeastParts.Kind Kind => BeastParts.Shaker;
     public override float HitDamage => Cfg.shakerDamage;
     public override float Theft => Cfg.shakerTheft;
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    protected override bool LeapsToStrike => false;
+    protected override float ShakeWeight => 1.4f;
+    protected override bool AtTarget => bashing && Act == "trophy" && ActK < BASH_SWING;
+
+    static float BashTime => Math.Max(BASH_ANIM, Cfg.attackInterval);
+
+    protected override void Think(float dt, World w)
+    {
+        Moved = false;
+        bashT -= dt;
+        if (dying) return;
+        if (prey is not null) ShakeRobot(dt, w);
+        else if (hero is not null) ShakeHero(dt, w);
+        else if (bashing && w.BlockingWall(this) is { } held) BashWhenReady(held, w);
+        else if (Acting) return;
+        else if (w.RobotNear(X, GRAB) is { } robot) Grab(robot);
+        else if (TakeHero(w)) return;
+        else if (w.BlockingWall(this) is { } wall) BashWhenReady(wall, w);
+        else StepHome(dt);
+    }
+
+    /// <summary>Its walker is grabbed; a wreck or a pilot on foot gets a blow.</summary>
+    bool TakeHero(World w)
+    {
+        if (w.HeroBodyNear(X) is not { } body || Math.Abs(body.X - X) >= HeroReach(GRAB)) return false;
+        if (body is Protagonist walker)
+        {
+            if (walker.Concealed) return false;
+            if (walker.IsWhole)
+            {
+                Grab(walker);
+                return true;
+            }
+        }
+        else if (!body.Exposed) return false;
+        if (!body.HitByEnemy(Theft)) return false;
+        BashSwing();
+        Flee();
+        return true;
+    }
+
+    void BashWhenReady(Wall wall, World w)
+    {
+        if (bashT > 0) return;
+        bashT = Cfg.attackInterval;
+        BashSwing();
+        ShakeHit(1);
+        wall.Claw(HitDamage);
+        w.GroundPuff(new(wall.X + Side * 6, Math.Clamp(wall.TopY - 3, 4, BASH_Y)));
+    }
+
+    void BashSwing()
+    {
+        bashing = true;
+        Play("trophy", BashTime);
+    }
+
+    protected override void Swing(float targetX)
+    {
+        if (dying || prey is not null || hero is not null || flying is not null) return;
+        swungAt = WorldTime.Now;
+        BashSwing();
+    }
+
+    protected override void ActDone(string act)
+    {
+        if (act == "drop")
+        {
+            (Hp, ownDeath) = (0, true);
+            Die(recycled: true, mark: true);
+        }
+        else if (act == "shake" && (prey is not null || hero is not null)) Play("shake", SHAKE_LOOP);
+        else if (act == "trophy" && bashing && GoesOnBashing) Play("trophy", BashTime);
+        else
+        {
+            if (!bashing) HangTrophy();
+            bashing = false;
+            StopAct();
+        }
+    }
+
+    bool GoesOnBashing => World.I.Lives() && World.I.BlockingWall(this) != null || WorldTime.Now - swungAt < Cfg.attackInterval + 0.1f;
+
+    public override void Dawn()
+    {
+        if (FearsSun) LetGo();
+        base.Dawn();
+    }
+
+    protected override void Evicted(float dt)
+    {
+        if (prey is null && hero is null) return;
+        LetGo();
+        StopAct();
+    }
+
+    protected override void OnGone() => LetGo();
+
+    /// <summary>With somebody in its jaws it drops him first.</summary>
+    public override void Perish()
+    {
+        if (dying) return;
+        dying = true;
+        bool held = prey is not null || hero is not null;
+        if (!held)
+        {
+            base.Perish();
+            return;
+        }
+        Hp = float.PositiveInfinity;
+        LetGo();
+        Play("drop", DROP_ANIM);
+    }
 }

@@ -1,9 +1,104 @@
 namespace Tarnwel;
 
-public partial class Spitter : Beast
+/// <summary>It fights from afar: stops within range of whatever it finds, and spits at it in a bow.</summary>
+public sealed class Spitter : Beast
 {
+    /// <summary>How long it spits, and at what share of that the spit leaves its mouth.</summary>
+    const float SPIT_ANIM = 1.3f, SPIT_AT = 0.62f;
+    const float MOUTH_X = 16, MOUTH_UP = 4;
+
+    /// <summary>Seconds until it spits again; they stand still while it spits.</summary>
+    float shotT;
+    bool released;
+
+    // What it aims at.
+    float aimX;
+    TurretOrb aimOrb;
+    bool aimTitan;
+
     public override BeastParts.Kind Kind => BeastParts.Spitter;
     public override float HitDamage => Cfg.spitterDamage;
     public override float Theft => Cfg.spitterTheft;
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    public override float RobotReach => Cfg.spitRange + Spit.SPLASH;
+    protected override bool BitesDome => false;
+    protected override bool BitesTitan => false;
+    protected override float WalkFps => Gear?.Key == "pad" ? 6 : 8;
+
+    protected override void Think(float dt, World w)
+    {
+        Moved = false;
+        if (Acting)
+        {
+            if (!released && ActK >= SPIT_AT) Release(w);
+            return;
+        }
+        shotT -= dt;
+        if (!Aim(w, Cfg.spitRange))
+        {
+            if (w.RobotNear(X, Cfg.demoteRadius).Lives()) Recoil();
+            else StepHome(dt);
+        }
+        else if (shotT <= 0)
+        {
+            released = false;
+            shotT = Cfg.spitInterval;
+            FaceMove(aimX - X);
+            Play("spit", SPIT_ANIM);
+        }
+    }
+
+    protected override void ActDone(string act)
+    {
+        released = false;
+        base.ActDone(act);
+    }
+
+    void Release(World w)
+    {
+        released = true;
+        var mouth = Pos + new Vector2(facing * MOUTH_X, Kind.Aim + MOUTH_UP);
+        if (aimTitan && TitanBody.Nearest(X) != null) w.SpewTitan(mouth);
+        else if (aimOrb.Lives() && aimOrb.Seated && !aimOrb.Dying) w.SpewAt(mouth, aimOrb);
+        else w.Spew(mouth, aimX);
+    }
+
+    /// <summary>The hero before all; then whichever is nearest of a titan, an orb and a wall; robots last.</summary>
+    bool Aim(World w, float range)
+    {
+        (aimTitan, aimOrb) = (false, null);
+        if (w.HeroInSightNear(X) is { } hero && Gap(hero.X) < range) return AimAt(hero.X);
+        var wall = NearestWall(w, range);
+        if (TitanBody.Nearest(X) is { } titan && Gap(titan.BodyX) < range && (wall == null || Gap(titan.BodyX) < Gap(wall.X)))
+        {
+            aimTitan = true;
+            return AimAt(titan.BodyX);
+        }
+        if (w.OrbTarget(X, Side, range) is { } orb && (wall == null || Gap(orb.X) < Gap(wall.X)))
+        {
+            aimOrb = orb;
+            return AimAt(orb.X);
+        }
+        Entity target = wall ?? (Entity)w.NearestRobot(X, range, null);
+        return target != null && AimAt(target.X);
+    }
+
+    float Gap(float x) => Math.Abs(x - X);
+
+    bool AimAt(float x)
+    {
+        aimX = x;
+        return true;
+    }
+
+    Wall NearestWall(World w, float range)
+    {
+        Wall nearest = null;
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || !wall.Solid || wall.Side != Side || Gap(wall.X) >= range) continue;
+            nearest = wall;
+            range = Gap(wall.X);
+        }
+        return nearest;
+    }
 }

@@ -104,7 +104,7 @@ public sealed partial class World
     }
 
     /// <summary>Puts a new creature before its side's cave and on the list.</summary>
-    Enemy Hatch(Enemy e, int side, int day)
+    public Enemy Hatch(Enemy e, int side, int day)
     {
         e.Object.SetParent(Stage);
         e.Init(side, day);

@@ -1,0 +1,74 @@
+namespace Tarnwel;
+
+// It leaps at whatever stands in its way: a wall, a robot, the hero.
+public abstract partial class Alien
+{
+    const float HERO_TOUCH = 22;
+    protected const float ROBOT_TOUCH = 9, NEAR_MARGIN = 12;
+
+    /// <summary>A frame of attack: walls, robots, the hero, or on towards the base.</summary>
+    protected void Charge(float dt, World w)
+    {
+        Moved = false;
+        if (Leaping || StrikeWall(dt, w) || StrikeRobot(dt, w) || HeroPeck(dt, w, fleeOnHit: true)) return;
+        float heading = Heading(w);
+        if (heading != 0) MoveX(heading * speed * dt);
+    }
+
+    protected bool StrikeWall(float dt, World w) =>
+        !LuredOut(w) && WallAhead(w) is { } wall && LeapAtWall(dt, wall, static (me, wall) => ((Alien)me).ClawWall((Wall)wall));
+
+    protected virtual void ClawWall(Wall wall)
+    {
+        StrikePose();
+        ShakeHit(1);
+        wall.Claw(HitDamage);
+    }
+
+    protected bool StrikeRobot(float dt, World w) =>
+        w.RobotNear(X, Cfg.demoteRadius + Math.Max(Cfg.leapLen, 4) + NEAR_MARGIN) is { } robot &&
+        LeapAt(dt, robot.X, Bulk + ROBOT_TOUCH, static (me, robot) => ((Alien)me).ClawRobot((Robot)robot), robot, MarkOf(robot));
+
+    /// <summary>With a robot broken it has had enough.</summary>
+    protected virtual void ClawRobot(Robot robot)
+    {
+        if (robot.Hp <= 0) return;
+        StrikePose();
+        Recoil();
+        robot.Claw(HitDamage);
+        if (!robot.Lives() || robot.Hp <= 0) Flee();
+    }
+
+    /// <summary>Closes in on the nearest player and strikes; false when he is out of reach.</summary>
+    protected bool HeroPeck(float dt, World w, bool fleeOnHit)
+    {
+        if (w.HeroBodyNear(X) is not { } hero) return false;
+        if (Leaping) return true;
+        if (hero.Concealed) return false;
+        Blow blow = fleeOnHit ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, true) : static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, false);
+        return LeapAt(dt, hero.X, Bulk + HERO_TOUCH, blow, hero, MarkOf(hero));
+    }
+
+    void Rob(PlayerBody hero, bool flee)
+    {
+        StrikePose();
+        bool robbed = hero.HitByEnemy(Theft);
+        if (flee && (robbed || !hero.Concealed)) Flee();
+    }
+
+    protected override void StrikeOnRun(float dt, World w)
+    {
+        if (!LeapReady) return;
+        if (w.RobotNear(X, Cfg.demoteRadius) is { } robot)
+        {
+            AttackDone();
+            StrikePose();
+            robot.Claw(RobotBlow);
+        }
+        else if (w.HeroBody is { } hero && hero.Lives() && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius) && hero.HitByEnemy(Theft))
+        {
+            AttackDone();
+            StrikePose();
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Tarnwel;
+
+// How big it is with the parts that it has.
+public abstract partial class Alien
+{
+    float front = -1, size = -1;
+
+    (Sprite Picture, Vector2 At)[] Parts =>
+    [
+        (Tex.One(chassisPart.Sheet), default), (Tex.One(bodyPart.Sheet), Kind.BodyMount), (Tex.One(Kind.Head), Kind.HeadMount),
+    ];
+
+    protected override float Front => front >= 0 ? front : front = Reach(right: true);
+    protected override float MeasureWidth() => Reach(right: true) + Reach(right: false);
+
+    float Reach(bool right) => Parts.Max(part => InkAhead(part.Picture, right) + (right ? part.At.X : -part.At.X));
+
+    public override float Size => size >= 0 ? size : size = MeasureSize();
+
+    /// <summary>The area of the box around its three pictures.</summary>
+    float MeasureSize()
+    {
+        var boxes = Parts.Where(part => part.Picture.Lives()).Select(part => (Low: part.At - part.Picture.PivotPixels, part.Picture.Rect.Size)).ToArray();
+        if (boxes.Length == 0) return 0;
+        var low = boxes.Select(box => box.Low).Aggregate(Vector2.Min);
+        var wide = boxes.Select(box => box.Low + box.Size).Aggregate(Vector2.Max) - low;
+        return wide.X * wide.Y;
+    }
+}

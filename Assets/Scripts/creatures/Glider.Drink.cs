@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+// Down onto its prey, and the drinking.
+public sealed partial class Glider
+{
+    /// <summary>How high it sits on a robot and on a walker, and how far behind the middle.</summary>
+    const float ROBOT_TOP = 33, HERO_TOP = 50, REACH = 13;
+    const float LAND_NEAR = 4, TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
+    const float SIP = 0.9f, DRAIN = 3 * SIP, FULL = 0.001f, PREY_LAG = 0.15f;
+
+    /// <summary>It is drawn this much above the robot that it rides.</summary>
+    const int SEAT_UP = 5;
+
+    Vector2 velocity;
+
+    /// <summary>The side of its prey on which it lands.</summary>
+    int approach;
+
+    // Whom it flies after, where he was, and how fast he goes.
+    Entity chased;
+    float chasedX, chasedV;
+
+    /// <summary>Whom it drinks from.</summary>
+    Entity prey;
+    float sipT;
+
+    /// <summary>All that it has drunk, in grams and hit points.</summary>
+    float drunk;
+    int homeBand = -1;
+
+    public override Entity Riding => prey;
+
+    static float TopOf(Entity target) => target is Protagonist ? HERO_TOP : ROBOT_TOP;
+
+    void Chase(Entity target, float dt)
+    {
+        Follow(target, dt);
+        float top = TopOf(target), perch = target.X + approach * REACH;
+        float dive = Maths.Clamp01(Math.Abs(perch - X) / Math.Max(Cfg.gliderDive, 1));
+        float wantX = Math.Clamp((perch - X) * 2.5f + chasedV, -speed, speed);
+        float wantY = Math.Clamp((top + (CRUISE - top) * dive - Y) * 3, -CLIMB, CLIMB);
+        float push = Math.Max(Cfg.gliderAccel, 1) * dt;
+        velocity = new(Maths.Toward(velocity.X, wantX, push), Maths.Toward(velocity.Y, wantY, push));
+        MoveX(velocity.X * dt);
+        Y += velocity.Y * dt;
+        if (Math.Abs(perch - X) >= LAND_NEAR || Math.Abs(top - Y) >= LAND_NEAR || Glassed(target)) return;
+        FaceMove(-approach);
+        LandOn(target);
+    }
+
+    void Follow(Entity target, float dt)
+    {
+        if (target != chased) (chased, chasedV, approach) = (target, 0, X >= target.X ? 1 : -1);
+        else if (dt > 0) chasedV += Maths.Clamp01(1 - Maths.Exp(-dt / PREY_LAG)) * ((target.X - chasedX) / dt - chasedV);
+        chasedX = target.X;
+        if (Math.Abs(X - target.X) > TURN_ABOUT) approach = X >= target.X ? 1 : -1;
+    }
+
+    /// <summary>A dome protects whoever stands under it.</summary>
+    bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
+
+    void LandOn(Entity target)
+    {
+        prey = target;
+        sipT = SIP;
+        Seat();
+        Play("drain", DRAIN);
+    }
+
+    protected override void ActDone(string act)
+    {
+        if (prey != null) Play("drain", DRAIN);
+        else base.ActDone(act);
+    }
+
+    void Drink(float dt, World w)
+    {
+        if (Math.Abs(prey.X - X) > LET_GO || Glassed(prey))
+        {
+            Release();
+            return;
+        }
+        X = prey.X - facing * REACH;
+        ClimbTo(TopOf(prey), dt);
+        sipT -= dt;
+        if (sipT > 0) return;
+        sipT = SIP;
+        Sfx.At("glider_sip", X);
+        if (!Sip()) Release();
+        if (drunk < Cfg.gliderDrink - FULL) return;
+        if (prey != null) Release();
+        Flee();
+    }
+
+    /// <summary>False when there is nothing more to get.</summary>
+    bool Sip()
+    {
+        if (prey is PlayerBody hero)
+        {
+            hero.HitByEnemy(Theft);
+            drunk += Theft;
+            return hero.IsWhole;
+        }
+        var robot = (Robot)prey;
+        robot.Damage(HitDamage);
+        drunk += HitDamage;
+        return robot.Lives() && robot.Hp > 0;
+    }
+
+    void Release()
+    {
+        (prey, chased, velocity) = (null, null, default);
+        Seat();
+        StopAct();
+    }
+
+    void Seat()
+    {
+        if (homeBand < 0) homeBand = Band;
+        int band = prey is Robot robot && robot.Lives() && State != St.Flee ? robot.Band + SEAT_UP : homeBand;
+        if (band != Band) SetBand(band);
+    }
+}

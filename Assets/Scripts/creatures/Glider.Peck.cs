@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// One peck at a turret's orb: up to it, back, a jab, a bounce, and away.
+public sealed partial class Glider
+{
+    enum PeckStage { Approach, Wind, Jab, Bounce, Leave }
+
+    const float NOSE_X = 22, ORB_R = 15, PECK_UP = 3, PECK_GAP = 9, PECK_WIND = 4, PECK_SINK = 1;
+    const float WIND_T = 0.32f, JAB_T = 0.12f, BOUNCE_T = 0.5f, LEAVE_T = 0.6f, BOUNCE_OVER = 3;
+    const float IN_PLACE = 0.75f, SNAP = 0.3f;
+    static readonly float PECK_IN = MathF.Sqrt(ORB_R * ORB_R - PECK_UP * PECK_UP);
+
+    TurretOrb orbPrey;
+    PeckStage peckStage;
+    float peckT;
+    int peckSide;
+    Vector2 peckAt;
+
+    /// <summary>It hangs from its gas and pecks from above.</summary>
+    bool Dangles => Gear?.Key == "bladder";
+    Vector2 Outward => Dangles ? new(0, 1) : new(peckSide, 0);
+    bool Pecking => orbPrey is not null && peckStage is PeckStage.Wind or PeckStage.Jab or PeckStage.Bounce;
+
+    void StartPeck(TurretOrb orb)
+    {
+        (orbPrey, peckStage, peckT) = (orb, PeckStage.Approach, 0);
+        peckSide = X > orb.Middle.X ? 1 : X < orb.Middle.X ? -1 : Side;
+    }
+
+    void DropPeck() => (orbPrey, peckStage) = (null, PeckStage.Approach);
+
+    Vector2 PeckPoint => orbPrey.Middle + (Dangles ? new(PECK_UP * peckSide, PECK_IN) : new Vector2(PECK_IN * peckSide, PECK_UP));
+
+    /// <summary>Where its body is when its nose is so far off the point.</summary>
+    Vector2 StandFor(Vector2 at, float off) => at + Outward * off + new Vector2(peckSide * NOSE_X, Dangles ? -1 : -12);
+
+    void NoseAt(float off) => Object.Position = StandFor(peckAt, off);
+
+    void Peck(float dt)
+    {
+        if (!orbPrey.Lives() || !orbPrey.Seated || orbPrey.Dying)
+        {
+            DropPeck();
+            return;
+        }
+        Pollen(dt);
+        peckT += dt;
+        switch (peckStage)
+        {
+            case PeckStage.Approach: Approach(dt); break;
+            case PeckStage.Wind: Wind(Maths.Clamp01(peckT / WIND_T)); break;
+            case PeckStage.Jab: Jab(Maths.Clamp01(peckT / JAB_T)); break;
+            case PeckStage.Bounce: Bounce(Maths.Clamp01(peckT / BOUNCE_T)); break;
+            default: Leave(Maths.Clamp01(peckT / LEAVE_T), dt); break;
+        }
+    }
+
+    void Next(PeckStage stage) => (peckStage, peckT) = (stage, 0);
+
+    void Approach(float dt)
+    {
+        var stand = StandFor(PeckPoint, PECK_GAP);
+        X = Maths.Toward(X, stand.X, Math.Min(speed, Math.Abs(stand.X - X) * 3 + 4) * dt);
+        Y += Math.Clamp((stand.Y - Y) * 4, -CLIMB, CLIMB) * dt;
+        if (Math.Abs(stand.Y - Y) < SNAP) Y = stand.Y;
+        if (Math.Abs(stand.X - X) >= IN_PLACE || Math.Abs(stand.Y - Y) >= IN_PLACE) return;
+        peckAt = PeckPoint;
+        FaceMove(-peckSide);
+        Next(PeckStage.Wind);
+        NoseAt(PECK_GAP);
+    }
+
+    void Wind(float k)
+    {
+        NoseAt(PECK_GAP + PECK_WIND * Maths.Smooth(0, 1, k));
+        if (k >= 1) Next(PeckStage.Jab);
+    }
+
+    void Jab(float k)
+    {
+        NoseAt(PECK_GAP + PECK_WIND - (PECK_GAP + PECK_WIND + PECK_SINK) * k * k);
+        if (k < 1) return;
+        orbPrey.Pecked(peckAt - Outward * PECK_SINK, HitDamage);
+        Next(PeckStage.Bounce);
+    }
+
+    /// <summary>Springs off farther than it came from, and settles.</summary>
+    void Bounce(float k)
+    {
+        float c = k - 1;
+        NoseAt((PECK_GAP + PECK_SINK) * (1 + (BOUNCE_OVER + 1) * c * c * c + BOUNCE_OVER * c * c) - PECK_SINK);
+        if (k >= 1) Next(PeckStage.Leave);
+    }
+
+    void Leave(float k, float dt)
+    {
+        X += k * k * speed * Cfg.fleeMultiplier * Side * dt;
+        ClimbTo(CRUISE, dt, k);
+        if (k < 1) return;
+        DropPeck();
+        Flee();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+// The ground feels every step and every blow.
+public sealed partial class Gorilla
+{
+    static readonly Color DUST = new(0.66f, 0.61f, 0.57f), LIGHT_GRIT = new(0.72f, 0.67f, 0.62f), DARK_GRIT = new(0.36f, 0.33f, 0.35f);
+
+    /// <summary>The step of its walk that last raised dust.</summary>
+    int dustStep = -1;
+
+    static float U(float a, float b) => SharedRandom.Range(a, b);
+
+    protected override void Animate(float dt)
+    {
+        base.Animate(dt);
+        if (!Moved && State != St.Flee || AweStill || Rig.Step == dustStep) return;
+        dustStep = Rig.Step;
+        if (dustStep % Math.Max(Rig.WalkCycle / 2, 1) == 0) StepDust(X + (dustStep == 0 ? 9 : -7) * facing);
+    }
+
+    void Pound(float at)
+    {
+        World.I.DragDust(new(at, 0), Side, 1);
+        World.I.DragDust(new(at, 0), -Side, 0.6f);
+        for (int i = 0; i < 7; i++)
+            Cloud(new(at + U(-6, 6), U(2, 14)), new(U(-6, 26) * Side, U(8, 30)), U(0.8f, 1.4f), 0.6f, U(3, 5), 6, 2.2f, 1.6f);
+        for (int i = 0; i < 16; i++)
+            Grit(new(at + U(-3, 3), U(6, 22)), new(U(10, 60) * Side, U(15, 70)), U(0.7f, 1.2f), SharedRandom.Value < 0.6f ? 1.5f : 2.25f);
+    }
+
+    void StepDust(float x)
+    {
+        World.I.DragDust(new(x, 0), -facing, 0.4f);
+        for (int i = 0; i < 4; i++)
+            Cloud(new(x + U(-3, 3), U(0.5f, 3)), new(U(-10, 10) - 6 * facing, U(4, 14)), U(0.6f, 1.1f), 0.5f, U(2, 3.5f), 4, 2.5f, 1.4f);
+        for (int i = 0; i < 5; i++) Grit(new(x + U(-2, 2), 1), new(U(-25, 25), U(20, 45)), U(0.5f, 0.8f), 1.5f);
+    }
+
+    static void Cloud(Vector2 at, Vector2 vel, float life, float alpha, float size, float rise, float drag, float grow) =>
+        Motes.Emit(at, vel, life, DUST.WithAlpha(alpha), size, Motes.Look.Puff, accel: new(0, rise), drag: drag, grow: grow, order: ORDER_OVERLAY - 1);
+
+    static void Grit(Vector2 at, Vector2 vel, float life, float size) =>
+        Motes.Emit(at, vel, life, SharedRandom.Value < 0.5f ? LIGHT_GRIT : DARK_GRIT, size, accel: new(0, -170), floor: 0.5f);
+}

@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+// Whom it holds, and the heads on its back.
+public sealed partial class Shaker
+{
+    const float LIFT = 14, HELD_X = 22;
+
+    /// <summary>The walker is shaken more slowly, and only so often.</summary>
+    const float HERO_SHAKE_SLOW = 2;
+    const int HERO_SHAKES = 2;
+
+    static readonly Vector2[] TROPHY_AT = [new(-11, 30), new(-7, 19)];
+    const float TROPHY_ARC = 10, TROPHY_FROM = 24;
+
+    Robot prey;
+    Protagonist hero;
+    int heroShakes;
+
+    /// <summary>Seconds until the next shake.</summary>
+    float shakeT;
+
+    readonly List<SpriteRenderer> hung = [];
+
+    /// <summary>A head on its way to the back, and where it came from.</summary>
+    SpriteRenderer flying;
+    Vector2 flyFrom;
+
+    void Grab(Robot robot)
+    {
+        prey = robot;
+        robot.Grabbed = true;
+        shakeT = Cfg.shakeInterval;
+        Play("shake", SHAKE_LOOP);
+    }
+
+    void Grab(Protagonist walker)
+    {
+        hero = walker;
+        walker.Vx = 0;
+        walker.Grabbed = true;
+        heroShakes = 0;
+        shakeT = HERO_SHAKE_SLOW * Cfg.shakeInterval;
+        Play("shake", SHAKE_LOOP);
+    }
+
+    void Hold(Entity victim)
+    {
+        float now = WorldTime.Now;
+        victim.Object.Position = new(X + facing * HELD_X + 2.5f * Maths.Sin(31 * now), LIFT + 1.5f * Maths.Sin(22 * now));
+    }
+
+    void ShakeRobot(float dt, World w)
+    {
+        if (!prey.Lives())
+        {
+            prey = null;
+            StopAct();
+            return;
+        }
+        Hold(prey);
+        shakeT -= dt;
+        if (shakeT > 0) return;
+        shakeT = Cfg.shakeInterval;
+        w.Sparks(prey.Pos + new Vector2(0, 16));
+        Sfx.At("shaker_shake", X);
+        prey.Damage(HitDamage);
+        if (!prey.Lives() || prey.Hp <= 0) TakeTrophy();
+    }
+
+    void ShakeHero(float dt, World w)
+    {
+        if (!hero.Lives())
+        {
+            hero = null;
+            StopAct();
+            return;
+        }
+        if (hero.IsWhole)
+        {
+            Hold(hero);
+            shakeT -= dt;
+            if (shakeT > 0) return;
+            shakeT = HERO_SHAKE_SLOW * Cfg.shakeInterval;
+            hero.Shaken(Theft);
+            Sfx.At("shaker_shake", X);
+            if (++heroShakes < HERO_SHAKES) return;
+        }
+        LetGo();
+        StopAct();
+        Flee();
+    }
+
+    /// <summary>Whoever it holds stands on the ground again.</summary>
+    void LetGo()
+    {
+        if (prey.Lives()) (prey.Grabbed, prey.Object.Position) = (false, new(prey.X, 0));
+        if (hero.Lives()) (hero.Grabbed, hero.Object.Position) = (false, new(hero.X, 0));
+        (prey, hero) = (null, null);
+    }
+
+    void TakeTrophy()
+    {
+        if (hung.Count < TROPHY_AT.Length && prey is not null)
+        {
+            flyFrom = new(prey.X - X, TROPHY_FROM);
+            flying = new SceneObject("trophy", Object) { LocalPosition = flyFrom }.Add<SpriteRenderer>();
+            flying.Sprite = Tex.One(prey.HeadSheet);
+            flying.Material = World.LitMaterial;
+            flying.Order = Band + L_MAIN + 1;
+        }
+        prey = null;
+        Play("trophy", TROPHY_ANIM);
+    }
+
+    void HangTrophy()
+    {
+        if (flying is null) return;
+        hung.Add(flying);
+        flying = null;
+    }
+
+    protected override void Animate(float dt)
+    {
+        base.Animate(dt);
+        for (int i = 0; i < hung.Count; i++) Wear(hung[i], TROPHY_AT[i] * new Vector2(facing, 1));
+        if (flying is null) return;
+        float k = Acting ? ActK : 1;
+        var back = TROPHY_AT[Math.Min(hung.Count, TROPHY_AT.Length - 1)] * new Vector2(facing, 1);
+        Wear(flying, Maths.Lerp(flyFrom, back, k) + new Vector2(0, TROPHY_ARC * Maths.Sin(k * Maths.PI)));
+    }
+
+    void Wear(SpriteRenderer trophy, Vector2 at)
+    {
+        trophy.Object.LocalPosition = at;
+        trophy.FlipX = facing > 0;
+    }
+}

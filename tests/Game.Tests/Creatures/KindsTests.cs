@@ -1,0 +1,110 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+public class KindsTests
+{
+    static T Out<T>(World world, RaidKind kind, float x, string parts = "") where T : Enemy
+    {
+        var enemy = (T)kind.Make();
+        enemy.ForceParts(parts);
+        world.Hatch(enemy, x < 0 ? -1 : 1, 1);
+        enemy.X = x;
+        return enemy;
+    }
+
+    /// <summary>A robot that stays where it is.</summary>
+    static Robot Bait(World world, float x)
+    {
+        var robot = world.SpawnRobot(x < 0 ? -1 : 1, x, Robot.Role.Citizen);
+        (robot.X, robot.Grabbed) = (x, true);
+        return robot;
+    }
+
+    [Theory]
+    [InlineData("body_gorilla_shell|chassis_gorilla_stump", 32.2f, 39)]
+    [InlineData("body_gorilla_arms|chassis_gorilla_hover",  15f,   91)]
+    public void PartsGiveHitPointsAndPace(string parts, float hp, float pace)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var gorilla = Out<Gorilla>(party.World, AlienParts.Gorilla, 2000, parts);
+        Assert.Equal((parts, hp, pace), (gorilla.PartsKey, gorilla.MaxHp, gorilla.WalkSpeed));
+        Assert.True(gorilla.Width > 20 && gorilla.Size > 900);
+    }
+
+    [Fact]
+    public void ABoogieBreaksARobotAndRunsHome()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var bait = Bait(party.World, 2000);
+        bait.Hp = 0.5f;
+        var boogie = Out<Boogie>(party.World, AlienParts.Boogie, 2060);
+        party.Seconds(4);
+        Assert.True(bait.Hp <= 0);
+        Assert.Equal(Enemy.St.Flee, boogie.State);
+        Assert.True(boogie.X > 2060);
+    }
+
+    [Fact]
+    public void AKilledBrooderLetsItsLeechesOut()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var world = party.World;
+        var brooder = Out<Brooder>(world, BeastParts.Brooder, 2000);
+        brooder.Hit(99);
+        brooder.Hit(99);
+        party.Seconds(0.5f);
+        Assert.Same(brooder, Assert.Single(world.Enemies));
+        party.Seconds(0.6f);
+        Assert.Equal(Maths.RoundInt(GameConfig.I.enemies.brooderHatch), world.Enemies.Count(e => e is Leech && Math.Abs(e.X - 2000) < 60));
+        Assert.False(brooder.Lives());
+    }
+
+    [Fact]
+    public void AGliderDrinksItsFillAndLeaves()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var bait = Bait(party.World, 2000);
+        bait.Hp = 50;
+        var glider = Out<Glider>(party.World, BeastParts.Glider, 2150, "dragon");
+        party.Seconds(20);
+        Assert.Equal(50 - 6 * GameConfig.I.enemies.gliderDamage, bait.Hp, 0.01f);
+        Assert.True(!glider.Lives() || glider.State == Enemy.St.Flee);
+    }
+
+    [Fact]
+    public void AShakerWearsTheHeadOfWhomItBreaks()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var bait = Bait(party.World, 2000);
+        bait.Hp = 1.5f;
+        var shaker = Out<Shaker>(party.World, BeastParts.Shaker, 2010);
+        party.Seconds(0.5f);
+        Assert.True(bait.Pos.Y > 5);
+        party.Seconds(3);
+        Assert.Contains(shaker.Object.Children.ToArray(), part => part.Name == "trophy");
+    }
+
+    [Fact]
+    public void AFrogGoesByHopsTowardsTheBase()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var frog = Out<Frog>(party.World, BeastParts.Frog, 2000);
+        float highest = 0, last = frog.X;
+        for (int i = 0; i < 600; i++)
+        {
+            party.Frames();
+            highest = Math.Max(highest, frog.Pos.Y);
+            Assert.True(Math.Abs(frog.X - last) <= 181f / 60);
+            last = frog.X;
+        }
+        Assert.InRange(highest, 31, 33);
+        Assert.InRange(2000 - frog.X, 300, 900);
+    }
+}
