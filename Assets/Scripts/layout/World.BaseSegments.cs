@@ -7,6 +7,9 @@ public sealed partial class World
     const float TOWER_HALF = 168, CARAVAN_HALF = 56, BANK_HALF = 42;
     const float ROW_GAP = 6, ROW_STEP = 2, BANK_FROM = 100;
 
+    /// <summary>The side of the rocket's tower.</summary>
+    public int LaunchSide;
+
     static float BankHalf => Biomes.Current.Bank == BankKind.Caravan ? CARAVAN_HALF : BANK_HALF;
 
     (float lo, float hi) BaseSegment(int side) =>

@@ -46,12 +46,11 @@ public sealed partial class World
             Log.Warn("glassworks: стеклодувни на этом биоме нет — она у Пустыни (--biome=desert)");
             return;
         }
-        bool secret = App.Args.Contains("--glassworks=secret");
-        if (secret) glassworks.DebugOpen();
-        else if (App.Args.Contains("--glassworks=solve")) glassworks.DebugSolve();
-        else if (App.Args.Contains("--glassworks=nearly")) glassworks.DebugNearly();
+        if (glassSecret) glassworks.DebugOpen();
+        else if (glassSolve) glassworks.DebugSolve();
+        else if (glassNearly) glassworks.DebugNearly();
         if (!hero.Lives()) return;
-        hero.X = secret && glassworks.Secret.Lives() ? glassworks.Secret.X : glassworks.X + GlassworksKit.MirrorX[0] - 40;
+        hero.X = glassSecret && glassworks.Secret.Lives() ? glassworks.Secret.X : glassworks.X + GlassworksKit.MirrorX[0] - 40;
         SnapCamera(hero.X, zoom: false);
         hero.Energy = Math.Max(hero.Energy, 10);
     }

@@ -62,4 +62,26 @@ public class PlanTests
         Assert.Equal(World.BossSide, Math.Sign(shaft));
         Assert.InRange(Math.Abs(shaft), World.CaveAt(Math.Max(World.CaveCount - 1, 1)), World.WorldHi - World.WorldLo);
     }
+
+    [Fact]
+    public void ANewPlayersBaseIsAPen()
+    {
+        using var party = new Party("--seed=5", "--tutorial");
+        var world = party.World;
+        Assert.InRange(World.PenLo, -World.WallSlots(-1)[0], World.ConveyorLeft);
+        Assert.InRange(World.PenHi, world.StationHi(), World.WallSlots(1)[0]);
+        Assert.Equal([true, true], world.PenWalls.Select(wall => wall.X > World.PenLo && wall.X < World.PenHi));
+        Assert.Equal([world.FactoryOre], world.OreNodes.Where(ore => ore.X > World.PenLo && ore.X < World.PenHi));
+        Assert.Equal([world.StarterRock], world.Rocks.Where(rock => rock.X > World.PenLo && rock.X < World.PenHi));
+    }
+
+    [Fact]
+    public void TheCaravanHasAnOasisOnEitherSide()
+    {
+        using var party = new Party("--seed=5", "--biome=desert");
+        var caravan = party.World.Caravan;
+        Assert.Equal(Math.Sign(caravan.X), -party.World.LaunchSide);
+        Assert.True(caravan.OasisL < World.ConveyorLeft && caravan.OasisR > party.World.StationHi());
+        Assert.All(party.World.Caves, cave => Assert.True(Math.Min(Math.Abs(cave.X - caravan.OasisL), Math.Abs(cave.X - caravan.OasisR)) > 260));
+    }
 }

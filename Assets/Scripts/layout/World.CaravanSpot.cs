@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// The caravan's camp is the desert's bank. Its camels walk to an oasis on either side, half a day away.
+public sealed partial class World
+{
+    const float CAMP_LEFT = 146, CAMP_WIDE = 112;
+
+    /// <summary>Only an oasis's heart must stay clear of walls.</summary>
+    const float OASIS_CORE = 0.4f;
+
+    const float OASIS_MARGIN = 40, OASIS_OFF_CAVE = 260, OASIS_STEP = 20, OASIS_AWAY = 900, PLAIN_OASIS = 200;
+
+    public void PlaceCaravan(CaravanSave saved)
+    {
+        bool known = saved is { has: true };
+        string note = "";
+        float x = known ? saved.x : ReactorSpot(out note) - CARAVAN_HALF + CAMP_LEFT;
+        var (left, right) = known ? (saved.oasisL, saved.oasisR) : (
+            OasisSpot(Caravan.Slot0Of(x) - Caravan.OasisReach, OasisHalf("oasis_left")),
+            OasisSpot(Caravan.Slot0Of(x) + Caravan.OasisReach, OasisHalf("oasis_right")));
+        Caravan = Under<Caravan>(Stage);
+        Caravan.Init(x, left, right, !known);
+        Keep((x - CAMP_LEFT, x - CAMP_LEFT + CAMP_WIDE), Caravan);
+        oasisCores.Clear();
+        oasisCores.Add(Around(left, OASIS_CORE * OasisHalf("oasis_left")));
+        oasisCores.Add(Around(right, OASIS_CORE * OasisHalf("oasis_right")));
+        foreach (var core in oasisCores) Keep(core, Caravan);
+        if (!known)
+            Log.Info($"Разметчик: банк: караван@{Whole(x)}, лагерь {Whole(x - CAMP_LEFT)}…{Whole(x - CAMP_LEFT + CAMP_WIDE)}{note}; " +
+                $"оазисы {Whole(left)} и {Whole(right)} (полсуток хода — {Whole(Caravan.OasisReach)})");
+    }
+
+    static float OasisHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : PLAIN_OASIS;
+
+    /// <summary>The free place nearest to the wanted one.</summary>
+    public float OasisSpot(float want, float half)
+    {
+        for (float away = 0; away <= OASIS_AWAY; away += OASIS_STEP)
+        {
+            if (OasisFree(want + away, half)) return want + away;
+            if (OasisFree(want - away, half)) return want - away;
+        }
+        Log.Warn($"Разметчик: оазису каравана нет свободного места у {Whole(want)} — встаёт как есть");
+        return Math.Clamp(want, WorldLo + half, WorldHi - half);
+    }
+
+    bool OasisFree(float x, float half)
+    {
+        float lo = x - half - OASIS_MARGIN, hi = x + half + OASIS_MARGIN;
+        if (lo < WorldLo || hi > WorldHi || Overlaps(bigSpans, lo, hi)) return false;
+        if (lo < shaftZone.hi && hi > shaftZone.lo) return false;
+        if (Institute.Lives() && Touches(lo, hi, Institute.X, INSTITUTE_HALF)) return false;
+        foreach (var workshop in new Entity[] { RocketHive, RocketCarousel, RocketSmelter })
+            if (workshop.Lives() && DrawnSpan(workshop, Around(workshop.X, 0)) is var span && lo < span.hi && hi > span.lo) return false;
+        for (int k = 1; k <= CaveCount; k++)
+            if (Touches(lo, hi, CaveAt(k), OASIS_OFF_CAVE) || Touches(lo, hi, -CaveAt(k), OASIS_OFF_CAVE)) return false;
+        return !TouchesWallAndStop(x - OASIS_CORE * half, x + OASIS_CORE * half);
+    }
+
+    /// <summary>From a wall to its turret's stop.</summary>
+    static bool TouchesWallAndStop(float lo, float hi)
+    {
+        for (int side = -1; side <= 1; side += 2)
+            foreach (float slot in WallSlots(side))
+            {
+                var (from, to) = Joined(Around(WallSpot(slot * side), WALL_HALF), Around(TurretStop(slot, side), STOP_HALF));
+                if (lo < to && hi > from) return true;
+            }
+        return false;
+    }
+
+    public void CaravanSetup()
+    {
+        if (!Caravan.Lives())
+        {
+            Log.Warn("caravan: каравана на этом биоме нет — он у Пустыни (--biome=desert)");
+            return;
+        }
+        Caravan.DebugDemo(caravanTrip ? 1 : 0);
+        if (!hero.Lives()) return;
+        hero.X = Caravan.SlotX(0) - 40;
+        SnapCamera(hero.X, zoom: false);
+        hero.Energy = Math.Max(hero.Energy, 3);
+    }
+}
