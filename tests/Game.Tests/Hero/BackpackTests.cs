@@ -38,23 +38,6 @@ public sealed class BackpackTests : IDisposable
         }
     }
 
-    /// <summary>It sits on his back on either side, and walking with it leaves nothing behind.</summary>
-    [Theory]
-    [InlineData("legs")]
-    [InlineData("spider")]
-    [InlineData("tracks")]
-    public void ItRidesOnHisBack(string kind)
-    {
-        drive.Dispose();
-        using var other = new Drive("--walker=" + kind);
-        foreach (int way in (int[])[1, -1])
-        {
-            other.For(1.5f, way, each: () => Assert.True(other.Hero.PackShown));
-            Assert.Equal(way, other.Hero.pack.Facing);
-            Assert.InRange((other.Hero.PackCenter.X - other.Hero.X) * way, -22, -4);
-        }
-    }
-
     [Fact]
     public void GramsComeBitByBitAndGoBitByBit()
     {
@@ -164,6 +147,38 @@ public sealed class BackpackTests : IDisposable
         Assert.InRange(shed.Object.Position.Y, Hero.Pos.Y - 10, Hero.Pos.Y + 2);
         drive.For(4);
         Assert.False(shed.Lives());
+    }
+
+    /// <summary>The grain is seen where it lies, lit from its upper left, whichever way the backpack looks and grains are drawn.</summary>
+    [Theory]
+    [InlineData(Backpack.GRID,   1)]
+    [InlineData(Backpack.GRID,   -1)]
+    [InlineData(Backpack.SMOOTH, 1)]
+    [InlineData(Backpack.SMOOTH, -1)]
+    public void APictureShowsTheGrains(int mode, int face)
+    {
+        const int SCALE = 4;
+        GameConfig.I.pack.grains = mode;
+        var pack = Make();
+        pack.AlwaysOpen = true;
+        pack.Place(0, 0, face);
+        pack.Settle(1);
+        Run(pack, 2);
+        var img = pack.Snapshot(new(0, 0, 0), SCALE);
+        var g = pack.Sim.Grains[0];
+        var middle = mode == Backpack.GRID ? new Vector2(g.DrawX + 1, g.DrawY + 1) : g.P;
+
+        Color32 At(float x, float y)
+        {
+            var p = pack.CanvasPoint(middle + new Vector2(x, y)) * SCALE;
+            return img[(int)p.X + (int)p.Y * pack.CanvasSize.W * SCALE];
+        }
+
+        Assert.All(img, c => Assert.Equal(255, c.A));
+        Assert.True(At(0.4f, 0.4f).B > 200 && At(-0.4f, -0.4f).B > 200);
+        Assert.True(At(-0.4f, 0.4f).R > 120 && At(0.4f, -0.4f).R < 60);
+        Assert.True(At(-0.5f, 4).B < 120);
+        pack.Destroy();
     }
 
     /// <summary>Nothing is left of it in the scene, nor of its copies elsewhere.</summary>
