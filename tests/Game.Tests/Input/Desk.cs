@@ -19,6 +19,8 @@ sealed class Desk : IDisposable
         PadB = Devices.AddVirtualGamepad("Pad B");
         PadA.MakeCurrent();
         GameInput.NewWorld();
+        // The party of an earlier test may have ended with its input held.
+        Halt.Reset();
     }
 
     public void Frame(int count = 1)
