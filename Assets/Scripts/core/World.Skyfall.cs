@@ -24,4 +24,13 @@ public sealed partial class World
         satFallX = float.NaN;
         using (Dice.Seeded()) DropSatellite(x);
     }
+
+    /// <summary>It falls in every view that is on the screen, but lands once.</summary>
+    public void DropSatellite(float x)
+    {
+        Fall(LocalViews ? 0 : -1, () => LandSatellite(x));
+        if (LocalViews) Fall(1, null);
+
+        void Fall(int seat, Action land) => Under<Skyfall>(Stage).Init(x, land, seat);
+    }
 }

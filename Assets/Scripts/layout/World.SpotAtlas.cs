@@ -34,7 +34,7 @@ public sealed partial class World
             ShowWeedPreview();
             ShowOraclePreview();
         }
-        atlasReady = true;
+        (atlasReady, atlasTick) = (true, Dice.Tick);
         Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, false);
         Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, false);

@@ -1,26 +1,64 @@
 namespace Tarnwel;
 
-// What a new sol brings: cocoons and iron.
+// What a new sol brings back, always where nobody looks: iron heaps, and cocoons around the caves.
 public partial class World
 {
+    const int COCOON_LOOKS = 3;
+
     /// <summary>How far from a cave its cocoons hang.</summary>
     public static float CocoonNear => Math.Max(GameConfig.I.worldMap.cocoonNear, 188);
 
-    [Unbuilt] public void DawnIronPiles() { }
+    public void DawnIronPiles()
+    {
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 1; k <= CaveCount; k++)
+            {
+                if (HasRenewPile(side, k)) continue;
+                float x = RenewPileSpot(side, k, x => !OnScreen(x, IronPile.HALF));
+                if (float.IsNaN(x)) continue;
+                MakeIronPile(x, IronPile.Kind.Renew);
+                Log.Info($"Разметчик: большая куча за пещерой @{Whole(x)}");
+            }
+        if (WindPileStands() || Day < WindPileDue) return;
+        if (SharedRandom.Value * 100 < Math.Clamp(GameConfig.I.resources.windChance, 0, 100)) PlaceWindPile(unseen: true);
+        else Log.Info("Разметчик: ветровая куча — срок вышел, но ветер сегодня не надул");
+    }
 
-    /// <summary>A satellite falls from the sky onto this place.</summary>
-    [Unbuilt] public void DropSatellite(float x) { }
+    /// <param name="atStart">the first ones may wait until nobody looks</param>
+    public void SpawnCocoon(int side, float cave, bool atStart)
+    {
+        float near = cave - CocoonNear, far = cave + CocoonNear;
+        if (float.IsNaN(SpotWithin(near, far, side, COCOON_HALF, nameof(Cocoon)))) return;
+        SpawnUnseen("кокон", () =>
+        {
+            float x = SpotWithin(near, far, side, COCOON_HALF, nameof(Cocoon), x => !OnScreen(x, COCOON_HALF));
+            if (float.IsNaN(x)) return false;
+            GrowCocoon(x);
+            return true;
+        }, tryNow: !atStart);
+    }
 
-    /// <summary>Keeps the survey of free places fresh, a few places each tick.</summary>
-    [Unbuilt] public void TickSpotAtlas() { }
+    public void GrowCocoon(float x)
+    {
+        int charge = CocoonCharge(x);
+        MakeCocoon(x, Dice.Range(0, COCOON_LOOKS), charge);
+        Log.Info($"Кокон вырос у пещеры: x {Whole(x)}, от пещеры {Whole(ToCave(x))}, заряд {charge} г");
+    }
 
-    [Unbuilt] public void SpawnCocoon(int side, float cave, bool atStart) { }
-    [Unbuilt] public void GrowCocoon(float x) { }
-    [Unbuilt] public int CocoonCharge(float x) => 0;
-    [Unbuilt] public Cocoon MakeCocoon(float x, int variant, int full) => null;
-    [Unbuilt] public void RemoveCocoon(Cocoon co) { }
+    /// <summary>The nearer to a cave, the more.</summary>
+    public int CocoonCharge(float x)
+    {
+        var cfg = GameConfig.I.worldMap;
+        return Maths.RoundInt(Maths.Lerp(cfg.cocoonEnergyCave, cfg.cocoonEnergyWall, Maths.Share(OFF_CAVE, CocoonNear, ToCave(x))));
+    }
 
-    /// <summary>A free place so far from the middle, on one side or (0) on both; not a number when there is none.</summary>
-    [Unbuilt]
-    public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null) => float.NaN;
+    public Cocoon MakeCocoon(float x, int variant, int full)
+    {
+        var cocoon = Under<Cocoon>(Stage);
+        cocoon.Init(x, variant, full);
+        Cocoons.Add(cocoon);
+        return cocoon;
+    }
+
+    public void RemoveCocoon(Cocoon co) => Cocoons.Remove(co);
 }

@@ -1,0 +1,54 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+/// <summary>What comes back to the map while the game goes on.</summary>
+public class GrowthTests
+{
+    [Fact]
+    public void ADugHeapComesBackBehindItsCave()
+    {
+        using var party = new Party("--seed=5");
+        var world = party.World;
+        var old = IronPile.All.Find(pile => pile.Renews && pile.X > 0);
+        old.Object.DiscardNow();
+        Assert.False(world.HasRenewPile(1, 1));
+        party.Frames();
+        world.DawnIronPiles();
+        Assert.True(world.HasRenewPile(1, 1));
+        int count = IronPile.All.Count;
+        world.DawnIronPiles();
+        Assert.Equal(count, IronPile.All.Count);
+    }
+
+    [Theory]
+    [InlineData(100, 8)]
+    [InlineData(225, 6)]
+    [InlineData(-400, 4)]
+    public void CocoonsNearACaveHoldMore(float away, int charge)
+    {
+        using var party = new Party("--seed=5");
+        Assert.Equal(charge, party.World.CocoonCharge(World.CAVE_X + away));
+    }
+
+    [Fact]
+    public void ASurveyKnowsTakenGroundAndHealsWhereItIsOld()
+    {
+        using var party = new Party("--seed=5");
+        var world = party.World;
+        var atlas = world.Atlas(nameof(IronPile), IronPile.HALF, 150, 4, warn: false);
+        float x = Pick(out bool wait);
+        Assert.True(world.GroundFree(x, 150, IronPile.HALF));
+        Assert.False(wait);
+
+        world.MakeIronPile(x, IronPile.Kind.Renew);
+        Assert.Equal(2, atlas.Right[(int)(x / 4)]);
+        Assert.True(float.IsNaN(Pick(out _, x, x)));
+        Assert.Equal(-1, atlas.Right[(int)(x / 4)]);
+        Assert.True(float.IsNaN(Pick(out wait, ok: _ => false)));
+        Assert.True(wait);
+
+        float Pick(out bool wait, float lo = 1500, float hi = 3000, Func<float, bool> ok = null) =>
+            world.AtlasPick(atlas, [1], lo, hi, 2, ok, (from, _) => from, out wait);
+    }
+}
