@@ -67,4 +67,21 @@ public class PlayTests
         Assert.Equal(2, Scenes.All<OreShard>().Length);
         party.Frames(10);
     }
+
+    /// <summary>The drive ends where its last row leads, and on the way he stops wherever he has to beam.</summary>
+    [Fact]
+    public void TheDemonstrationDrivesByItself()
+    {
+        using var party = new Party("--seed=5", "--demo", "--peace");
+        var hero = party.World.hero;
+        var stops = new List<int>();
+        for (int i = 0; i < 90 * 60; i++)
+        {
+            party.Frames();
+            if (GameInput.ForcedBeam == true && (stops.Count == 0 || Math.Abs(stops[^1] - hero.X) > 50)) stops.Add((int)hero.X);
+        }
+        Assert.Equal([45, 345], stops, (a, b) => Math.Abs(a - b) < 6);
+        Assert.InRange(hero.X, -636, -624);
+        Assert.Equal(0, hero.Vx);
+    }
 }

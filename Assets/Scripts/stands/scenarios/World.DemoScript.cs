@@ -13,4 +13,47 @@ public partial class World
         ("beam",     6),
         ("drive", -630),
     ];
+
+    int demoStep;
+
+    /// <summary>Seconds into the row that runs.</summary>
+    float demoT;
+
+    public void DemoAutopilot(float delta)
+    {
+        if (demoStep >= DEMO_SCRIPT.Length)
+        {
+            if (Soak.On) Soak.I.Patrol(this, delta);
+            else (GameInput.ForcedAxis, GameInput.ForcedBeam) = (0, false);
+            return;
+        }
+        var (verb, number) = DEMO_SCRIPT[demoStep];
+        GameInput.ForcedBeam = verb == "beam";
+        if (verb == "drive")
+        {
+            if (hero.Lives() && DemoDrive(number)) NextDemoStep();
+            return;
+        }
+        GameInput.ForcedAxis = 0;
+        demoT += delta;
+        if (demoT >= number) NextDemoStep();
+    }
+
+    void NextDemoStep()
+    {
+        demoStep++;
+        demoT = 0;
+        GameInput.ForcedBeam = false;
+    }
+
+    /// <summary>Brakes in time; true once the hero stands there.</summary>
+    bool DemoDrive(float target)
+    {
+        const float NEAR = 4.5f, SLOW = 9;
+        float way = target - hero.X, away = Math.Abs(way), speed = hero.Vx;
+        bool there = away <= NEAR && Math.Abs(speed) <= SLOW;
+        bool brakes = away <= speed * speed / (2 * Math.Max(hero.Kind.Move.Turn, 1));
+        GameInput.ForcedAxis = there ? 0 : brakes ? speed >= 0 ? -1 : 1 : way >= 0 ? 1 : -1;
+        return there;
+    }
 }

@@ -3,11 +3,23 @@ namespace Tarnwel;
 /// <summary>Scenarios that act by themselves, each a step a frame.</summary>
 public partial class World
 {
-    [Unbuilt] public void DemoAutopilot(float delta) { }
+    /// <summary>Seconds that the dome has stood.</summary>
+    float smashT;
+
     [Unbuilt] public void SquashDemo(float delta) { }
     [Unbuilt] public void AcidFruitTest(float delta) { }
     [Unbuilt] public void DroneDemo(float delta) { }
-    [Unbuilt] public void SmashDemo(float delta) { }
+
+    /// <summary>The tree's dome breaks again and again, each time so many seconds after it was built.</summary>
+    public void SmashDemo(float delta)
+    {
+        const float WAIT = 20;
+        if (!smashDemo || !worldTree.Lives() || worldTree.DomeLevel < 1) return;
+        smashT += delta;
+        if (smashT < WAIT) return;
+        smashT = 0;
+        worldTree.Shatter();
+    }
 
     /// <summary>Heroes fall when the launch key says, simT seconds after the play began.</summary>
     [Unbuilt] public void CoopDieTick(float simT) { }
