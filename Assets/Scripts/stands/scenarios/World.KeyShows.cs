@@ -18,6 +18,7 @@ public partial class World
         ShowTree();
         ShowPlace();
         ShowCrews();
+        if (pollenDemo) PollenDemo();
     }
 
     /// <summary>The hero begins where a key wants him.</summary>

@@ -1,0 +1,28 @@
+namespace Tarnwel;
+
+public partial class World
+{
+    /// <summary>Late in the day the last cave on the right falls before the hero's eyes, with robots around him.</summary>
+    public void PollenDemo()
+    {
+        const int ROBOTS = 4;
+        const float HOUR = 0.6f, NEAR = 100, SPREAD = 160, CAMP = 80;
+        CycleT = HOUR * DayLength;
+        var standing = Caves.Where(cave => cave.Lives() && cave.Standing && cave.X > 0).OrderBy(cave => cave.X).ToArray();
+        foreach (var cave in standing.SkipLast(1)) cave.SetFallen();
+        if (standing.Length == 0)
+        {
+            CaveFell(null);
+            return;
+        }
+        var last = standing[^1];
+        int side = last.X > HeroX ? 1 : -1;
+        if (hero.Lives()) PutHero(last.X - NEAR * side);
+        for (int i = 0; i < ROBOTS; i++)
+        {
+            float x = HeroX - (i * SPREAD / (ROBOTS - 1) + 40) * side + Dice.Range(-20f, 20f);
+            SpawnRobot(SideOf(x), x, Robot.Role.Citizen).CampX = HeroX - CAMP * side;
+        }
+        last.Damage(1e9f, side, null);
+    }
+}
