@@ -1,10 +1,90 @@
 namespace Tarnwel;
 
-/// <summary>What a creature's wound looks like.</summary>
+/// <summary>
+/// What a creature's wound looks like, by what hurt it. All is scaled to the creature, and a crowd that is hit at once doesn't
+/// use up all motes.
+/// </summary>
 public static partial class HitFx
 {
-    [Unbuilt] public static void Play(Enemy e, Harm harm, Vector2 at, int order) { }
+    /// <summary>What a frame may spend; a blast costs more than the others.</summary>
+    const int BUDGET = 10, BLAST_COST = 3;
+    const float LASER_EVERY = 0.06f;
+    static readonly Color HOT_WHITE = new(1, 0.96f, 0.82f), ROSE = new(0.93f, 0.42f, 0.77f);
+    static readonly Color MUZZLE = new(1, 0.73f, 0.38f), COLD = new(0.75f, 0.9f, 1), BLAZE = new(1, 0.75f, 0.43f);
 
-    /// <summary>Blood straight up.</summary>
-    [Unbuilt] public static void Fountain(Vector2 at, float speed, int n, float spread, int order) { }
+    [Party] static int frame, spent;
+    [Party] static double laserAt;
+
+    /// <summary>How big the creature is that is hit now.</summary>
+    [Lasting("рабочее число одного вызова")] static float k = 1;
+
+    static float U(float a, float b) => SharedRandom.Range(a, b);
+    static int N(float n) => Math.Max(1, Maths.RoundInt(k * n));
+    static float V(float v) => Maths.Sqrt(k) * v;
+
+    public static void Play(Enemy e, Harm harm, Vector2 at, int order)
+    {
+        if (!World.I.Lives()) return;
+        if (frame != Time.Frame) (frame, spent) = (Time.Frame, 0);
+        if (spent >= BUDGET) return;
+        k = Demise.Scale(e.Width, 2 * e.AimHeight);
+        int side = e.X >= 0 ? 1 : -1;
+        switch (harm)
+        {
+            case Harm.Fire: Embers(at, order); break;
+            case Harm.Laser: Sear(at, side, order); break;
+            case Harm.Bullet: Pierce(at, side, order); break;
+            default: Tear(e, at, order); break;
+        }
+    }
+
+    static void Embers(Vector2 at, int order)
+    {
+        spent++;
+        for (int i = N(3); i > 0; i--)
+            Motes.Emit(at + new Vector2(U(-4, 4), U(-3, 5)), new(U(-12, 12), U(20, 50)), U(0.3f, 0.6f), Fire, 1, drag: 0.5f, order: order, unlit: true);
+    }
+
+    static void Sear(Vector2 at, int side, int order)
+    {
+        double now = Time.Now;
+        if (now >= laserAt && now - laserAt < LASER_EVERY) return;
+        laserAt = now;
+        spent++;
+        Flash.Hit(at, COLD, order, 0.7f * Math.Min(k, 1));
+        for (int i = N(3); i > 0; i--)
+        {
+            float way = (side > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.6f;
+            Motes.Emit(at, Along(way, V(U(40, 110))) + new Vector2(0, 30), U(0.2f, 0.45f), SharedRandom.Value < 0.6f ? HOT_WHITE : ROSE, 1,
+                accel: new(0, -231), order: order, unlit: true);
+        }
+        if (SharedRandom.Value < 0.35f)
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, at + new Vector2(3 * side, 2), 2.2f * k, 8 * k, 1, 0.4f, 26, 4, order - 2);
+    }
+
+    /// <summary>It sprays out behind, and a little back to the shooter.</summary>
+    static void Pierce(Vector2 at, int side, int order)
+    {
+        spent++;
+        Flash.Hit(at, MUZZLE, order, Math.Min(k, 1));
+        float through = U(0.5f, 1.2f), back = U(0.3f, 0.9f);
+        Blood(at, side > 0 ? through : Maths.PI - through, V(60), N(5), 0.3f, order);
+        Blood(at, side > 0 ? Maths.PI - back : back, V(45), N(3), 0.3f, order);
+        Sparks(at, N(4), V(30), V(70), side, order);
+        Ash(at, N(2), side, order);
+    }
+
+    static void Tear(Enemy e, Vector2 at, int order)
+    {
+        spent += BLAST_COST;
+        Vector2 core = at + new Vector2(0, 6), body = e.AimPoint;
+        Flash.Burst(core, 36 * k, BLAZE, order, 1.3f, soft: true);
+        Blood(body, Maths.PI / 2, V(150), N(30), 1.4f, order);
+        for (int i = N(3); i > 0; i--)
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body + new Vector2(U(-8, 8), 0), 3.5f * k, 20 * k, 0.6f, 0.42f, 6, 0, order - 2);
+        for (int i = N(4); i > 0; i--)
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, core + new Vector2(U(-10, 10), 0), 3.5f * k, 9 * k, 1.2f, 0.5f, U(20, 40), U(-6, 6), order);
+        Sparks(core, N(16), V(90), V(130), 0, order);
+        Ash(core, N(6), 0, order);
+    }
 }
