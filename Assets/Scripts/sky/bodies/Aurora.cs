@@ -7,6 +7,9 @@ public sealed partial class Aurora : Component
 
     public bool On;
 
+    /// <summary>It is on or about to be, and needs an open sky.</summary>
+    [Unbuilt] public bool WantsClear => false;
+
     /// <summary>Creatures stand and look.</summary>
     [Unbuilt] public static bool Awe => false;
 

@@ -8,7 +8,7 @@ public sealed partial class Fog : Component
     /// <summary>No fog comes by itself.</summary>
     [Lasting("ключ запуска")] public static bool Off;
 
-    public bool On, Red;
+    public bool On, Red, Frost;
 
     [Unbuilt] public static void Create() { }
     [Unbuilt] public static void PlaceFor(World w) { }

@@ -3,16 +3,51 @@ namespace Tarnwel;
 // Weather made by hand, by launch keys and cheats.
 public partial class Weather
 {
+    bool forced, diamondHold, calmHold;
+
+    /// <summary>Every rain sets in like this; −1 for as it comes.</summary>
+    float rushHold = -1;
+
+    /// <summary>Not a number for a wind of its own.</summary>
+    float windHold = float.NaN;
+
     /// <summary>A phase is forced.</summary>
-    [Unbuilt] public bool Held => false;
-    [Unbuilt] public bool LullHeld => false;
-    [Unbuilt] public bool DiamondHeld => false;
+    public bool Held => forced;
+    public bool LullHeld => calmHold;
+    public bool DiamondHeld => diamondHold;
 
     /// <summary>Full strength without an end; clear weather lets it go its own way again.</summary>
-    [Unbuilt] public void Force(Phase phase, RainKind kind) { }
-    [Unbuilt] public void ForceRush(float v) { }
-    [Unbuilt] public void ForceWind(float v) { }
-    [Unbuilt] public void HoldLull(bool on) { }
-    [Unbuilt] public void HoldDiamond(bool on) { }
-    [Unbuilt] public void FullRime() { }
+    public void Force(Phase phase, RainKind kind)
+    {
+        plannedKind = Kind = kind;
+        acidHeld = false;
+        forced = phase != Phase.Clear;
+        if (!forced)
+        {
+            Rest();
+            return;
+        }
+        planned = Now = phase;
+        stage = Stage.Body;
+        stageT = float.PositiveInfinity;
+        rush = RollRush();
+    }
+
+    /// <summary>Forces the next phase.</summary>
+    public void Cycle() => Force(Now switch
+    {
+        Phase.Clear => Phase.Overcast,
+        Phase.Overcast => Frosty ? Phase.Snow : Phase.Rain,
+        Phase.Rain => Phase.Storm,
+        Phase.Storm => Phase.Hurricane,
+        Phase.Snow => Phase.SnowStorm,
+        Phase.SnowStorm => Phase.Blizzard,
+        _ => Phase.Clear,
+    }, plannedKind);
+
+    public void ForceRush(float v) => rush = rushHold = Maths.Clamp01(v);
+    public void ForceWind(float v) => windHold = Math.Clamp(v, -1, 1);
+    public void HoldLull(bool on) => calmHold = on;
+    public void HoldDiamond(bool on) => diamondHold = on;
+    public void FullRime() => Rime = 1;
 }

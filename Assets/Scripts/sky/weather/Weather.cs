@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>What weather each sol brings, and how strong it is now.</summary>
+/// <summary>What weather each sol brings, and how strong it is now. All it decides goes by the dice; others draw it.</summary>
 public sealed partial class Weather : Component
 {
+    // The numbers are in saves.
     public enum Phase { Clear, Overcast, Rain, Storm, Hurricane, Snow, SnowStorm, Blizzard }
 
     public enum RainKind { Water, Acid, Blood }
@@ -49,33 +50,39 @@ public sealed partial class Weather : Component
     public float Sunlight = 1;
     public Color RainColor = WATER;
 
-    /// <summary>Lightning struck here, and hit this or nothing.</summary>
-    [Unbuilt] public event Action<Vector2, Entity> Strike { add { } remove { } }
+    static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
-    /// <summary>Wind and gust together, -1 to 1.</summary>
-    [Unbuilt] public float WindNow => 0;
+    /// <summary>Nothing covers the sky and nothing falls from it.</summary>
+    public bool Calm => Cloud < 0.05f && Rain < 0.02f && Storm < 0.02f && Dust < 0.02f && Snow < 0.02f && Blizzard < 0.02f;
 
-    /// <summary>A storm makes everybody on foot slower.</summary>
-    [Unbuilt] public static float Slow => 1;
+    protected override void OnWake() => I = this;
 
-    /// <summary>How fast the hero walks with or against the storm.</summary>
-    [Unbuilt] public static float WindPace(float dir) => 1;
-    [Unbuilt] public float DigPace => 1;
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
 
-    /// <summary>Animals hide from a dust storm.</summary>
-    [Unbuilt] public static bool Sheltering => false;
+    /// <param name="dt">0 while the world's time stands still.</param>
+    public void Tick(float dt)
+    {
+        if (Held && AuroraClears) Force(Phase.Clear, RainKind.Water);
+        var world = World.I;
+        if (dt <= 0 || !world.Lives()) return;
 
-    /// <summary>Bolts fall.</summary>
-    [Unbuilt] public bool Striking => false;
-
-    [Unbuilt] public void Tick(float dt) { }
-
-    /// <summary>A bolt at a chosen place.</summary>
-    [Unbuilt] public void Zap(Vector2 at, Entity target) { }
-    [Unbuilt] public WeatherSave Capture() => new();
-    [Unbuilt] public void Restore(WeatherSave s) { }
-
-    /// <summary>Everything is at once as strong as it is going to be.</summary>
-    [Unbuilt] public void Settle() { }
-    [Unbuilt] public string Report() => "";
+        Schedule(world, dt);
+        PlanFog(world);
+        MoveChannels(world, dt);
+        Lulls(world, dt);
+        Winds(dt);
+        Gusts(dt);
+        MurkWaves(dt);
+        Soak(dt);
+        DiamondDust(world, dt);
+        GrowRime(dt);
+        Bolts(world, dt);
+        Rumbles(world, dt);
+        Flashes(dt);
+        Tint(world, dt);
+        if (Sheltering) Fauna.I.Alive()?.Leave();
+    }
 }

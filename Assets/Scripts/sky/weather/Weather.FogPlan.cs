@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+// When fog comes this sol, and what it will be like.
+public partial class Weather
+{
+    /// <param name="Day">The sol that it is for.</param>
+    /// <param name="At">Seconds from dawn until it comes; −1 for none.</param>
+    public record struct FogLook(int Day, float At, float Life, float Height, float Density, float Seed);
+
+    public FogLook FogSol = new() { Day = -1 };
+
+    void PlanFog(World world)
+    {
+        if (FogSol.Day == world.Day) return;
+        var cfg = GameConfig.I.fog;
+        float clock = world.IsNight ? World.DayLength + world.CycleT : world.CycleT;
+        bool comes = !Fog.Off && Maths.RoundInt(cfg.quietDays) < world.Day && cfg.everyDays > 0 && Dice.value < 1 / Math.Max(1, cfg.everyDays);
+        FogSol = new()
+        {
+            Day = world.Day,
+            At = comes ? FogTime(cfg, clock) : -1,
+            Life = Dice.Range(Math.Min(cfg.lastMin, cfg.lastMax), Math.Max(cfg.lastMin, cfg.lastMax)),
+            Height = FogHeight(cfg),
+            Density = Maths.Clamp01(cfg.density + Dice.Range(-cfg.densitySpread, cfg.densitySpread)),
+            Seed = Dice.Range(0f, 100f),
+        };
+    }
+
+    static float FogHeight(FogCfg cfg)
+    {
+        float usual = Math.Max(1, cfg.height);
+        if (Dice.value >= cfg.tallChance) return usual * Dice.Range(1 - cfg.heightSpread, 1 + cfg.heightSpread);
+        return Dice.Range(Math.Min(2 * usual, cfg.tallMax), Math.Max(2 * usual, cfg.tallMax));
+    }
+
+    /// <summary>Any moment that is still ahead in the parts of the sol that may have fog.</summary>
+    static float FogTime(FogCfg cfg, float clock)
+    {
+        float day = World.DayLength, noFog = -1;
+        ReadOnlySpan<(float On, float From, float To)> windows =
+        [
+            (cfg.morning, 0, day / 4),
+            (cfg.day, day / 4, day),
+            (cfg.night, day, day + World.NightLength),
+        ];
+        float total = 0;
+        foreach (var window in windows) total += Left(window);
+        if (total <= 0.01f) return noFog;
+
+        float at = Dice.Range(0, total);
+        foreach (var window in windows)
+        {
+            float left = Left(window);
+            if (at < left) return Math.Max(clock, window.From) + at;
+            at -= left;
+        }
+        return noFog;
+
+        float Left((float On, float From, float To) w) => w.On < 0.5f ? 0 : Math.Max(0, w.To - Math.Max(clock, w.From));
+    }
+}

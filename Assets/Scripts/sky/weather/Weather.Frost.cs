@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+// Still frosty air: ice glitters in it, and rime grows on things.
+public partial class Weather
+{
+    const float DIAMOND_MORNING = 0.3f, DIAMOND_RAMP = 25;
+    const float RIME_TURN = 30;
+
+    /// <summary>This sol has the air for diamond dust.</summary>
+    bool diamondDay;
+
+    void DiamondDust(World world, float dt)
+    {
+        bool cold = SnowFalls(world) && (world.IsNight || world.CycleT / Math.Max(World.DayLength, 1) < DIAMOND_MORNING);
+        bool still = Cloud < 0.3f && Snow < 0.05f && Blizzard < 0.05f && Math.Abs(WindNow) < 0.5f;
+        Diamond = Maths.Toward(Diamond, diamondHold || cold && still && diamondDay ? 1 : 0, dt / DIAMOND_RAMP);
+    }
+
+    /// <summary>It grows against the wind, and melts in the sun or in warm air.</summary>
+    void GrowRime(float dt)
+    {
+        var snow = GameConfig.I.snow;
+        bool frosty = Frosty;
+        float growth = !frosty ? 0 : Fog.I is { On: true, Frost: true } ? 1 / Math.Max(snow.rimeFog, 1) : Diamond / Math.Max(snow.rimeDiamond, 1);
+        if (growth > 0)
+        {
+            Rime = Maths.Toward(Rime, 1, growth * dt);
+            if (Math.Abs(WindNow) > 0.05f) RimeSide = Maths.Toward(RimeSide, WindNow >= 0 ? -1 : 1, dt / RIME_TURN);
+            return;
+        }
+        float melts = !frosty ? 10 : Sunlight > 0.5f ? 1 : 0;
+        Rime = Maths.Toward(Rime, 0, melts * dt / Math.Max(snow.rimeMelt, 1));
+    }
+}

@@ -1,0 +1,22 @@
+namespace Tarnwel;
+
+// What the weather does to those who walk and dig in it.
+public partial class Weather
+{
+    const float SHELTER_DUST = 0.5f;
+
+    /// <summary>A storm makes everybody on foot slower.</summary>
+    public static float Slow => I.Alive() is { } w ? Maths.Lerp(1, Maths.Clamp01(Cfg.hurricaneSpeed), w.Dust) : 1;
+
+    /// <summary>How fast the hero walks with or against the storm.</summary>
+    public static float WindPace(float dir)
+    {
+        if (dir == 0 || I.Alive() is not { } w || Math.Abs(w.Wind) < 0.05f) return 1;
+        return Maths.Lerp(1, w.Wind * dir > 0 ? Cfg.hurricaneTail : Cfg.hurricaneHead, w.Dust);
+    }
+
+    public float DigPace => Wetstone ? Math.Max(1, Cfg.rainDig) : 1;
+
+    /// <summary>Animals hide from a dust storm.</summary>
+    public static bool Sheltering => I.Alive() is { Dust: > SHELTER_DUST };
+}

@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+// What the kinds of weather have in common.
+public partial class Weather
+{
+    const float CLOUD_OVERCAST = 0.88f, CLOUD_RAIN = 0.92f, CLOUD_STORM = 1;
+
+    /// <summary>Falls calmly or sharply.</summary>
+    public static bool Falling(Phase p) => p is Phase.Rain or Phase.Storm or Phase.Snow or Phase.SnowStorm;
+
+    /// <summary>Lasts a set time, and announces itself.</summary>
+    public static bool Gale(Phase p) => p is Phase.Hurricane or Phase.Blizzard;
+
+    /// <summary>The same weather where it is too warm for snow.</summary>
+    public static Phase Rainy(Phase p) => p switch
+    {
+        Phase.Snow => Phase.Rain,
+        Phase.SnowStorm or Phase.Blizzard => Phase.Storm,
+        _ => p,
+    };
+
+    public static float FullCloud(Phase p) => p switch
+    {
+        Phase.Clear => 0,
+        Phase.Overcast => CLOUD_OVERCAST,
+        Phase.Rain or Phase.Snow => CLOUD_RAIN,
+        _ => CLOUD_STORM,
+    };
+
+    /// <summary>Air that one can breathe is too warm for snow.</summary>
+    public static bool SnowFalls(World world) => Cfg.Snowy && (!world.Lives() || !world.Breathable || Bench.Snow);
+
+    public static bool Frosty => SnowFalls(World.I);
+
+    /// <summary>An eclipse brings a hurricane in place of blood rain.</summary>
+    public static bool EclipseStorm => Cfg.EclipseDust;
+
+    /// <summary>Northern lights need an open sky.</summary>
+    public static bool AuroraClears => Aurora.I.Alive()?.WantsClear ?? false;
+}

@@ -1,0 +1,152 @@
+namespace Tarnwel;
+
+// Each sol draws its weather once. It then waits for its hour, gathers, lasts and fades, on into the night if need be.
+public partial class Weather
+{
+    /// <summary>The numbers are in saves.</summary>
+    public enum Stage { Idle, Wait, Gather, Body, Fade }
+
+    const float HURRICANE_WARN = 30, HURRICANE_TAIL = 40;
+    const float BLIZZARD_WARN = 25, BLIZZARD_TAIL = 35;
+
+    /// <summary>The latest start, as a share of the day.</summary>
+    const float LATEST = 0.8f;
+
+    Stage stage;
+
+    /// <summary>Seconds left of the stage, without end if infinite.</summary>
+    float stageT = float.PositiveInfinity;
+
+    Phase planned;
+    RainKind plannedKind;
+
+    /// <summary>Acid that falls as water while the air is good.</summary>
+    bool acidHeld;
+
+    /// <summary>How sharply rain sets in: its wind, its gusts, its pace.</summary>
+    float rush;
+
+    /// <summary>The last sol that drew its weather or had to go without.</summary>
+    int drawnDay;
+    bool eclipseOn;
+
+    void Schedule(World world, float dt)
+    {
+        bool eclipse = world.Eclipsing;
+        if (forced || HoldClear)
+        {
+            eclipseOn &= eclipse;
+            if (!forced) Rest();
+            return;
+        }
+        FollowEclipse(eclipse);
+        if (world.PollenFalling || AuroraClears)
+        {
+            Hush();
+            drawnDay = world.Day;
+        }
+        else if (world.Day != drawnDay && !world.IsNight)
+        {
+            drawnDay = world.Day;
+            diamondDay = Cfg.diamondChance > 0 && SnowFalls(world) && Dice.value < Cfg.diamondChance;
+            if (stage == Stage.Idle) RollDay(world);
+        }
+        stageT -= dt;
+        if (stageT <= 0) NextStage();
+    }
+
+    /// <summary>Whatever the sol has planned goes on behind the eclipse's own weather.</summary>
+    void FollowEclipse(bool touching)
+    {
+        if (touching)
+        {
+            if (!eclipseOn) rush = EclipseStorm ? 1 : Math.Min(rush, 0.2f);
+            Now = EclipseStorm ? Phase.Hurricane : Phase.Rain;
+        }
+        else if (eclipseOn && stage == Stage.Idle) Now = Phase.Clear;
+        eclipseOn = touching;
+    }
+
+    /// <summary>Ends the weather that is under way.</summary>
+    public void Hush()
+    {
+        if (stage != Stage.Idle) Rest();
+    }
+
+    void Rest()
+    {
+        planned = Now = Phase.Clear;
+        stage = Stage.Idle;
+        stageT = float.PositiveInfinity;
+    }
+
+    void RollDay(World world)
+    {
+        planned = Phase.Clear;
+        plannedKind = RainKind.Water;
+        acidHeld = false;
+        if (!world.EclipseDay) planned = RollPhase(world);
+        if (planned == Phase.Clear)
+        {
+            Rest();
+            return;
+        }
+        stage = Stage.Wait;
+        stageT = Dice.Range(0, LATEST * World.DayLength);
+        Now = Phase.Clear;
+    }
+
+    Phase RollPhase(World world)
+    {
+        int sol = world.Day;
+        if (SnowFalls(world) && Cfg.blizzardFromSol <= sol && Cfg.blizzardEvery > 0 && Dice.value < 1 / Cfg.blizzardEvery)
+        {
+            rush = 1;
+            return Phase.Blizzard;
+        }
+        if (HurricaneDue(sol))
+        {
+            hurricaneFrom = sol;
+            rush = 1;
+            hurricaneLot = Dice.Range(0.75f, 1.25f);
+            return Phase.Hurricane;
+        }
+        if (Cfg.rainFromSol <= sol && Dice.value < Cfg.rainChance) return RollRain(world);
+        return Cfg.overcastFromSol <= sol && Dice.value < Cfg.overcastChance ? Phase.Overcast : Phase.Clear;
+    }
+
+    Phase RollRain(World world)
+    {
+        bool storm = Cfg.stormFromSol <= world.Day && Dice.value < Cfg.stormChance;
+        if (!world.Breathable && Dice.value < Cfg.acidChance) plannedKind = RainKind.Acid;
+        rush = RollRush();
+        if (SnowFalls(world)) return storm ? Phase.SnowStorm : Phase.Snow;
+        return storm ? Phase.Storm : Phase.Rain;
+    }
+
+    float RollRush()
+    {
+        if (rushHold >= 0) return rushHold;
+        return Dice.value < Maths.Clamp01(Cfg.rainSharp) ? Dice.Range(0.55f, 1f) : Dice.Range(0f, 0.3f);
+    }
+
+    void NextStage()
+    {
+        bool gale = Gale(planned);
+        (stage, stageT, Now) = stage switch
+        {
+            Stage.Wait => (Stage.Gather, Lasts(HURRICANE_WARN, BLIZZARD_WARN, Cfg.cloudTime), gale ? planned : Phase.Overcast),
+            Stage.Gather => (Stage.Body, gale ? Lasts(Cfg.hurricaneTime, Cfg.blizzardTime, 0) : Dice.Range(Cfg.rainMin, Cfg.rainMax), planned),
+            Stage.Body => (Stage.Fade, Lasts(HURRICANE_TAIL, BLIZZARD_TAIL, Cfg.cloudTime), gale ? planned : Phase.Overcast),
+            _ => (Stage.Idle, float.PositiveInfinity, Phase.Clear),
+        };
+        if (stage == Stage.Gather) Kind = plannedKind;
+    }
+
+    float Lasts(float hurricane, float blizzard, float other) => planned switch
+    {
+        Phase.Hurricane => hurricane,
+        Phase.Blizzard => blizzard,
+        _ => other,
+    };
+}

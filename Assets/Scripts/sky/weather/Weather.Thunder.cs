@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// A bolt lights up the land at once; its thunder takes its time.
+public partial class Weather
+{
+    const float THUNDER_PER_100 = 0.3f, THUNDER_MAX = 2.5f, THUNDER_FADE = 1400;
+    const float FLASH_TIME = 0.42f, SHAKE_TIME = 0.5f;
+
+    /// <summary>Thunder on its way.</summary>
+    record struct Rumble(float Left, Vector2 At, float Force);
+
+    readonly List<Rumble> rumbles = [];
+
+    /// <summary>Since the last bolt.</summary>
+    float flashT = float.PositiveInfinity;
+
+    /// <summary>Thunder is heard from here, so loud.</summary>
+    public event Action<Vector2, float> Thunder;
+
+    static float ThunderDelay(World world, float x) => Math.Min(world.PlayerDistance(x) / 100 * THUNDER_PER_100, THUNDER_MAX);
+
+    void AddRumble(World world, Vector2 at, float delay) =>
+        rumbles.Add(new(delay, at, 0.15f + 0.85f * Maths.Clamp01(1 - world.PlayerDistance(at.X) / THUNDER_FADE)));
+
+    void Rumbles(World world, float dt)
+    {
+        for (int i = rumbles.Count - 1; i >= 0; i--)
+        {
+            var rumble = rumbles[i];
+            if (rumble.Left - dt > 0)
+            {
+                rumbles[i] = rumble with { Left = rumble.Left - dt };
+                continue;
+            }
+            rumbles.RemoveAt(i);
+            Thunder?.Invoke(rumble.At, rumble.Force);
+            Sfx.At("thunder", rumble.At.X);
+            world.Shake(rumble.Force * rumble.Force * 3.5f + 0.5f, SHAKE_TIME, rumble.At.X, swell: false);
+            Fauna.I.Alive()?.Spook(rumble.At.X, 2 * GameConfig.I.worldMap.noiseRange);
+        }
+    }
+
+    void Flashes(float dt)
+    {
+        flashT += dt;
+        Flash = Math.Max(Flicker(flashT), Maths.Toward(Flash, 0, 3 * dt));
+    }
+
+    /// <summary>Bright at once, then less and less in a few flickers.</summary>
+    static float Flicker(float t)
+    {
+        if (t >= FLASH_TIME) return 0;
+        float a = t / FLASH_TIME;
+        return Maths.Clamp01(t / 0.03f) * (1 - a) * Maths.Exp(-2.4f * a) * (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * a));
+    }
+}

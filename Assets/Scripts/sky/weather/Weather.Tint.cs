@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// What falls: water, acid or blood, in its colour; and how much light is left below.
+public partial class Weather
+{
+    const float DUST_BLOOD_TURN = 2;
+
+    void Tint(World world, float dt)
+    {
+        Unfreeze(world);
+        HoldAcid(world);
+        bool redDust = eclipseOn && EclipseStorm;
+        bool bleeds = world.IsNight && world.BloodNight || eclipseOn && !redDust;
+        Kind = bleeds ? RainKind.Blood : plannedKind;
+        RainColor = Color.Lerp(RainColor, ColorOf(Kind), 0.5f * dt);
+
+        // Dust keeps its colour until it has settled.
+        if (Dust < 0.01f) DustBlood = redDust ? 1 : 0;
+        else if (redDust) DustBlood = Maths.Toward(DustBlood, 1, dt / DUST_BLOOD_TURN);
+
+        Sunlight = world.Daylight * (1 - Cloud * Maths.Clamp01(Cfg.cloudCut)) * (1 - 0.8f * Maths.Clamp01(Dust)) * (1 - 0.5f * Maths.Clamp01(Blizzard));
+    }
+
+    static Color ColorOf(RainKind kind) => kind switch
+    {
+        RainKind.Acid => ACID,
+        RainKind.Blood => BLOOD,
+        _ => WATER,
+    };
+
+    /// <summary>Good air has made it too warm for snow.</summary>
+    void Unfreeze(World world)
+    {
+        if (forced || !Cfg.Snowy || !world.Breathable) return;
+        planned = Rainy(planned);
+        if (Now == Phase.Blizzard) Now = stage == Stage.Body ? Phase.Storm : Phase.Overcast;
+        else Now = Rainy(Now);
+    }
+
+    /// <summary>Good air makes water of acid, and bad air acid of it again.</summary>
+    void HoldAcid(World world)
+    {
+        if (plannedKind == RainKind.Acid && !forced && world.Breathable)
+        {
+            plannedKind = RainKind.Water;
+            acidHeld = true;
+        }
+        else if (acidHeld && !world.Breathable)
+        {
+            acidHeld = false;
+            plannedKind = RainKind.Acid;
+        }
+    }
+
+    /// <summary>A colour in dust as red as this.</summary>
+    public Color Dusty(Color c)
+    {
+        float k = Maths.Clamp01(DustBlood);
+        if (k == 0) return c;
+        float strongest = Math.Max(c.R, Math.Max(c.G, c.B)), share = strongest / Math.Max(BLOOD.R, Math.Max(BLOOD.G, BLOOD.B));
+        return new(Maths.Lerp(c.R, share * BLOOD.R, k), Maths.Lerp(c.G, share * BLOOD.G, k), Maths.Lerp(c.B, share * BLOOD.B, k), c.A);
+    }
+}

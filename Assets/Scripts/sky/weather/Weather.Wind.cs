@@ -1,0 +1,132 @@
+namespace Tarnwel;
+
+// The wind turns now and then, blows in gusts, and in some places lies down for a while.
+public partial class Weather
+{
+    const float WIND_TURN = 22, WIND_HOLD_MIN = 110, WIND_HOLD_MAX = 280;
+    const float WIND_CLEAR = 0.22f, WIND_CLOUD = 0.35f, WIND_RAIN = 0.5f, WIND_STORM = 0.68f;
+    const float GUST_GAP_MIN = 4, GUST_GAP_MAX = 14, GUST_LEN_MIN = 0.8f, GUST_LEN_MAX = 2.4f;
+
+    /// <summary>From a calm rain to a sharp one.</summary>
+    const float RUSH_WIND_MIN = 0.2f, RUSH_WIND_MAX = 1.6f;
+    const float RUSH_GUST_MIN = 0.35f, RUSH_GUST_MAX = 2.5f;
+    const float RUSH_TURN_MIN = 1.7f, RUSH_TURN_MAX = 0.5f;
+    const float CALM_TURN = 20;
+
+    /// <summary>What the wind last turned to, and how long until it turns again.</summary>
+    float windWant, windT;
+
+    /// <summary>A gust's age is below 0 while the next one is awaited.</summary>
+    float gustAge = -1, gustWait, gustLen = 1, gustPeak;
+
+    /// <summary>Seconds left of a calm, and until the next; below 0 before that is drawn.</summary>
+    float calmLeft, calmWait = -1;
+    bool wasStill;
+
+    /// <summary>Calms so far, and whether this one brings morning fog.</summary>
+    public int LullCount;
+    public bool LullFog;
+
+    /// <summary>Wind and gust together, -1 to 1.</summary>
+    public float WindNow => Math.Clamp(Wind + 0.5f * Gust, -1, 1);
+
+    bool Still => calmHold || calmLeft > 0;
+    float RushWind => Falling(Now) ? Maths.Lerp(RUSH_WIND_MIN, RUSH_WIND_MAX, rush) : 1;
+
+    float WindAmp => Now switch
+    {
+        Phase.Clear => WIND_CLEAR,
+        Phase.Overcast => WIND_CLOUD,
+        Phase.Rain or Phase.Snow => WIND_RAIN * RushWind,
+        Phase.Storm or Phase.SnowStorm => WIND_STORM * RushWind,
+        Phase.Hurricane => Maths.Clamp01(Cfg.hurricaneWind),
+        _ => Maths.Clamp01(Cfg.blizzardWind),
+    };
+
+    void Lulls(World world, float dt)
+    {
+        if (Cfg.lullEvery > 0) AwaitLull(dt);
+        else (calmLeft, calmWait) = (0, -1);
+
+        if (Still && !wasStill)
+        {
+            LullCount++;
+            LullFog = !world.IsNight && world.CycleT < 0.25f * World.DayLength && Dice.value < GameConfig.I.fog.calmChance;
+        }
+        wasStill = Still;
+        Lull = Maths.Toward(Lull, Still ? 1 : 0, dt / CALM_TURN);
+    }
+
+    void AwaitLull(float dt)
+    {
+        bool quiet = Now is Phase.Clear or Phase.Overcast;
+        if (calmWait < 0) calmWait = LullGap();
+        if (calmLeft > 0)
+        {
+            calmLeft = quiet ? Math.Max(0, calmLeft - dt) : 0;
+            return;
+        }
+        calmWait = Math.Max(0, calmWait - dt);
+        if (calmWait > 0 || !quiet) return;
+        calmLeft = Math.Max(Cfg.lullTime, 10) * Dice.Range(0.7f, 1.3f);
+        calmWait = LullGap();
+        Log.Info($"Погода: штиль на {Maths.RoundInt(calmLeft)} с");
+    }
+
+    static float LullGap() => (World.DayLength + World.NightLength) * Cfg.lullEvery * Dice.Range(0.5f, 1.5f);
+
+    void Winds(float dt)
+    {
+        windT -= dt;
+        if (windT <= 0 && !Gale(Now))
+        {
+            windT = Dice.Range(WIND_HOLD_MIN, WIND_HOLD_MAX) * Maths.Lerp(RUSH_TURN_MIN, RUSH_TURN_MAX, Falling(Now) ? rush : 0.5f);
+            float strength = Dice.Range(0.35f, 1f);
+            windWant = Dice.value < 0.5f ? -strength : strength;
+        }
+        if (Maths.Near(windWant, 0)) windWant = Dice.value < 0.5f ? -0.6f : 0.6f;
+        Wind = Maths.Toward(Wind, WindTarget(), dt / WIND_TURN);
+    }
+
+    float WindTarget()
+    {
+        if (!float.IsNaN(windHold)) return windHold;
+        if (Still) return 0;
+        return WindAmp * (Gale(Now) ? windWant >= 0 ? 1 : -1 : windWant);
+    }
+
+    void Gusts(float dt)
+    {
+        float often = Storm > 0.5f || Dust > 0.3f || Blizzard > 0.3f ? 3 : 1;
+        if (Falling(Now)) often *= Maths.Lerp(RUSH_GUST_MIN, RUSH_GUST_MAX, rush);
+        if (gustAge < 0)
+        {
+            gustWait -= dt;
+            if (gustWait <= 0) BeginGust(often);
+        }
+        else
+        {
+            gustAge += dt;
+            if (gustAge >= gustLen)
+            {
+                gustAge = -1;
+                gustWait = Dice.Range(GUST_GAP_MIN, GUST_GAP_MAX) / often;
+            }
+        }
+        float swell = gustAge < 0 ? 0 : Wave(gustAge / gustLen, 0.25f);
+        Gust = Maths.Toward(Gust, swell * gustPeak * (1 - Lull), 3 * dt);
+    }
+
+    /// <summary>In rough weather gusts go with the wind, else this way or that.</summary>
+    void BeginGust(float often)
+    {
+        gustAge = 0;
+        gustLen = Dice.Range(GUST_LEN_MIN, GUST_LEN_MAX);
+        float way = often > 1 ? (Wind != 0 ? Wind : windWant) < 0 ? -1 : 1 : Dice.value < 0.5f ? -1 : 1;
+        gustPeak = (WindAmp + 0.4f) * way * Dice.Range(0.2f, 0.55f);
+        if (Falling(Now)) gustPeak *= 0.35f + 0.85f * rush;
+    }
+
+    /// <summary>Swells from 0 to 1 until its peak, then dies away.</summary>
+    static float Wave(float t, float peak) => t < peak ? Maths.Smooth(0, 1, t / peak) : 1 - Maths.Smooth(0, 1, (t - peak) / (1 - peak));
+}

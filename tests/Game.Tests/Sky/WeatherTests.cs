@@ -1,0 +1,103 @@
+using Tarnwel;
+
+namespace Game.Tests.Sky;
+
+public class WeatherTests
+{
+    /// <summary>Sols roll their weather only when the box allows it, and it runs through its stages to an end.</summary>
+    [Theory]
+    [InlineData("rain",      2, "Clear")]
+    [InlineData("rain",      3, "Clear Overcast Rain Overcast Clear")]
+    [InlineData("storm",     4, "Clear Overcast Storm Overcast Clear")]
+    [InlineData("hurricane", 5, "Clear Hurricane Clear")]
+    [InlineData("snow",      3, "Clear Overcast Snow Overcast Clear")]
+    [InlineData("blizzard",  3, "Clear Blizzard Clear")]
+    public void ASolBringsItsWeather(string what, int sol, string phases)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var cfg = GameConfig.I.weather;
+        (cfg.overcastChance, cfg.rainChance, cfg.hurricaneEvery, cfg.blizzardEvery) = (0, 0, 0, 0);
+        (cfg.stormChance, cfg.snowInstead) = (what == "storm" ? 1 : 0, what is "snow" or "blizzard" ? 1 : 0);
+        if (what == "hurricane") cfg.hurricaneEvery = 0.4f;
+        else if (what == "blizzard") cfg.blizzardEvery = 0.9f;
+        else cfg.rainChance = 1.01f;
+        cfg.rainMax = cfg.rainMin;
+
+        party.World.Day = sol;
+        var weather = party.World.weather;
+        var seen = new List<Weather.Phase> { weather.Now };
+        for (int i = 0; i < 1200; i++)
+        {
+            weather.Tick(0.5f);
+            if (weather.Now != seen[^1]) seen.Add(weather.Now);
+        }
+        Assert.Equal(phases, string.Join(' ', seen));
+        Assert.True(weather.Calm);
+    }
+
+    [Fact]
+    public void AForcedStormIsFeltButNotSaved()
+    {
+        using var party = new Party("--seed=5", "--hurricane", "--wind=1");
+        party.Frames(2);
+        var weather = party.World.weather;
+        for (int i = 0; i < 600; i++) weather.Tick(0.1f);
+
+        var cfg = GameConfig.I.weather;
+        Assert.Equal((1f, 1f, cfg.hurricaneSpeed), (weather.Dust, weather.Wind, Weather.Slow));
+        Assert.Equal((cfg.hurricaneTail, cfg.hurricaneHead), (Weather.WindPace(1), Weather.WindPace(-1)));
+        Assert.True(Weather.Sheltering);
+        Assert.True(weather.Strikes > 0);
+
+        var save = weather.Capture();
+        Assert.Equal((0, 0, -1f, 0), (save.now, save.stage, save.stageT, save.planned));
+        weather.Restore(save);
+        for (int i = 0; i < 600; i++) weather.Tick(0.1f);
+        Assert.Equal(0, weather.Dust);
+    }
+
+    /// <summary>Good air turns acid into water and snow into rain, and bad air turns acid back.</summary>
+    [Fact]
+    public void GoodAirChangesWhatFalls()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var weather = party.World.weather;
+        GameConfig.I.weather.snowInstead = 1;
+        weather.Restore(new() { now = 5, stage = 3, stageT = 500, planned = 5, plannedKind = 1, drawnDay = party.World.Day });
+
+        Assert.Equal((Weather.Phase.Snow, Weather.RainKind.Acid), Under(breathable: false));
+        Assert.Equal((Weather.Phase.Rain, Weather.RainKind.Water), Under(breathable: true));
+        Assert.Equal(1, weather.Capture().plannedKind);
+        Assert.Equal((Weather.Phase.Rain, Weather.RainKind.Acid), Under(breathable: false));
+
+        (Weather.Phase, Weather.RainKind) Under(bool breathable)
+        {
+            (party.World.OxyForced, party.World.OxyForcedOn) = (true, breathable);
+            weather.Tick(0.1f);
+            return (weather.Now, weather.Kind);
+        }
+    }
+
+    [Fact]
+    public void StoneStaysWetAfterTheRain()
+    {
+        using var party = new Party("--seed=5", "--rain");
+        party.Frames(2);
+        var weather = party.World.weather;
+        weather.Settle();
+        Assert.Equal((0.75f, 0.9f), (weather.Rain, weather.Wet), (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.001f);
+
+        weather.Force(Weather.Phase.Clear, Weather.RainKind.Water);
+        weather.Rain = 0;
+        Assert.Equal(105, Dries(), 1.5f);
+
+        float Dries()
+        {
+            float t = 0;
+            do weather.Tick(0.5f); while (weather.Wetstone && (t += 0.5f) < 1000);
+            return t;
+        }
+    }
+}
