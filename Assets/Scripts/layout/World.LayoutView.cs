@@ -1,20 +1,111 @@
 namespace Tarnwel;
 
-// The planner's screen, which shows the whole map at once.
+// The planner's screen, which shows the whole map at once: cameras photograph it piece by piece.
 public sealed partial class World
 {
-    /// <summary>The places of important things by the names of their icons.</summary>
-    [Unbuilt] public List<(float x, string key)> LayoutIcons() => [];
+    /// <summary>Shares of the day.</summary>
+    const float SHOWN_MORNING = 0.18f, SHOWN_NOON = 0.5f, SHOWN_DUSK = 0.922f;
 
-    /// <summary>The cameras that photograph the map piece by piece.</summary>
-    [Unbuilt] public void HoldLayoutEyes() { }
-    [Unbuilt] public void RunLayoutCamera(bool on) { }
-    [Unbuilt] public void ReleaseLayoutCamera() { }
+    readonly List<Camera> layoutEyes = [];
+
+    /// <summary>The places of important things by the names of their icons.</summary>
+    public List<(float x, string key)> LayoutIcons()
+    {
+        var icons = new List<(float x, string key)>();
+        foreach (var wall in Walls) Add(wall, "wall");
+        foreach (var cave in Caves) Add(cave, "cave");
+        Add(RocketSmelter, "smelter");
+        Add(Institute, "institute");
+        Add(RocketCarousel, "carousel");
+        if (worldTree.Lives()) icons.Add((worldTree.X, "tree"));
+        foreach (var lab in Labs) Add(lab, "lab");
+        Add(Workshop, "pack");
+        if (forest.Lives()) icons.Add((forest.x, "forest"));
+        if (glassworks.Lives()) icons.Add((glassworks.X, "glassworks"));
+        Add(sandOracle, "pack");
+        if (!float.IsNaN(TitanShaftX)) icons.Add((TitanShaftX, "shaft"));
+        Add(RocketHive, "hive");
+        foreach (var depot in OutpostDepot.All) Add(depot, "depot");
+        return icons;
+
+        void Add(Entity thing, string key)
+        {
+            if (thing.Lives() && !float.IsNaN(thing.X)) icons.Add((thing.X, key));
+        }
+    }
+
+    public void HoldLayoutEyes()
+    {
+        if (LayoutScreen.Chunks is not { } chunks) return;
+        while (layoutEyes.Count > chunks.Length) DropEye();
+        while (layoutEyes.Count < chunks.Length) layoutEyes.Add(new SceneObject("LayoutEye" + layoutEyes.Count, Object).Add<Camera>());
+        for (int i = 0; i < chunks.Length; i++)
+        {
+            var (eye, chunk) = (layoutEyes[i], chunks[i]);
+            eye.CopyFrom(V.Cam);
+            (eye.Target, eye.HalfHeight, eye.Aspect) = (LayoutScreen.Targets[i], chunk.H / 2, chunk.W / Math.Max(chunk.H, 1));
+            PutCamera(eye, chunk.Center.X, chunk.Center.Y);
+            eye.Enabled = V.Cam.Enabled;
+        }
+    }
+
+    void DropEye()
+    {
+        layoutEyes[^1].Object.Discard();
+        layoutEyes.RemoveAt(layoutEyes.Count - 1);
+    }
+
+    public void RunLayoutCamera(bool on)
+    {
+        if (V.Cam.Lives()) V.Cam.Enabled = on;
+        foreach (var eye in layoutEyes) eye.Enabled = on;
+    }
+
+    /// <summary>The game gets its view back.</summary>
+    public void ReleaseLayoutCamera()
+    {
+        ShowTurretGhosts(false);
+        foreach (var wall in Walls)
+        {
+            if (!wall.Lives()) continue;
+            wall.Object.Active = true;
+            wall.GameLook();
+        }
+        foreach (var turret in Turrets)
+            if (turret.Lives()) turret.Object.Active = true;
+        while (layoutEyes.Count > 0) DropEye();
+        var camera = V.Cam;
+        (camera.Target, camera.Enabled, camera.Aspect) = (null, true, float.NaN);
+        V.camZoom = BaseZoom;
+        camera.HalfHeight = HALF_SCREEN / BaseZoom;
+        if (hero.Lives()) SnapCamera(hero.X, zoom: false);
+    }
 
     /// <summary>Morning, noon, dusk or night.</summary>
-    [Unbuilt] public void ShowDayPhase(int phase) { }
-    [Unbuilt] public void LayoutWalls(bool show) { }
+    public void ShowDayPhase(int phase)
+    {
+        BloodNight = false;
+        IsNight = phase > 2;
+        CycleT = phase switch
+        {
+            0 => DayLength * SHOWN_MORNING,
+            1 => DayLength * SHOWN_NOON,
+            2 => DayLength * SHOWN_DUSK,
+            _ => NightLength / 2,
+        };
+        SettleLight();
+    }
 
-    /// <summary>Where turrets could stand, and the walls that found no place.</summary>
-    [Unbuilt] public void ShowTurretGhosts(bool on) { }
+    public void LayoutWalls(bool show)
+    {
+        foreach (var wall in Walls)
+        {
+            if (!wall.Lives()) continue;
+            wall.Object.Active = show;
+            if (show) wall.LayoutSolid();
+        }
+        foreach (var turret in Turrets)
+            if (turret.Lives()) turret.Object.Active = show;
+        foreach (var ghost in turretGhosts) ghost.Active = show;
+    }
 }

@@ -49,8 +49,4 @@ public sealed partial class World
         propBulks.Add(shape);
         return $" {kind.Name}@{Whole(x)}";
     }
-
-    /// <summary>Shows one that bites, and a row of others.</summary>
-    [Unbuilt] public void PropBiteSetup() { }
-    [Unbuilt] public void PropShowSetup() { }
 }

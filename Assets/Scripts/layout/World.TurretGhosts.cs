@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// The planner's screen shows where turrets could stand, and crosses out walls that found no place.
+public sealed partial class World
+{
+    const float SKIPPED_ALPHA = 0.45f, CROSS_EDGE = 2, ORB_LIFT = 29;
+    const int GHOST_ORDER = 1600, CROSS_ORDER = 1615, CROSS_H = 120;
+
+    static readonly Color32 CROSS_RED = new(235, 40, 40, 255);
+    static readonly string[] STAGES = ["turret_stage1", "turret_stage2", "turret_stage3"];
+
+    readonly List<SceneObject> turretGhosts = [];
+
+    [Lasting("картинки одни на весь запуск")] static readonly Dictionary<(int w, int h), Sprite> crosses = [];
+
+    public void ShowTurretGhosts(bool on)
+    {
+        foreach (var ghost in turretGhosts) ghost.Discard();
+        turretGhosts.Clear();
+        if (!on) return;
+        foreach (float stop in TurretStops())
+            if (!Any(Turrets, stop, stop, STOP_HALF + CROSS_EDGE)) TurretGhost(stop, Color.White);
+        for (int side = -1; side <= 1; side += 2)
+            foreach (float slot in SkippedWalls(side)) SkippedWall(slot, side);
+    }
+
+    void SkippedWall(float slot, int side)
+    {
+        float wall = WallSpot(slot * side), stop = TurretStop(slot, side);
+        var faint = Color.White.WithAlpha(SKIPPED_ALPHA);
+        if (Tex.Maybe("wall") is [_, var built, ..])
+        {
+            var picture = Put(Ghost("SkippedWall", wall), built, 0, GHOST_ORDER, faint);
+            picture.FlipX = side < 0;
+        }
+        TurretGhost(stop, faint);
+        float left = Math.Min(wall, stop) - STOP_HALF - CROSS_EDGE, right = Math.Max(wall, stop) + STOP_HALF + CROSS_EDGE;
+        Put(Ghost("SkippedCross", left), CrossSprite(Maths.RoundInt(right - left), CROSS_H), 0, CROSS_ORDER, Color.White);
+    }
+
+    SceneObject Ghost(string name, float x)
+    {
+        var ghost = new SceneObject(name, Stage) { Position = new(Maths.Round(x), 0) };
+        turretGhosts.Add(ghost);
+        return ghost;
+    }
+
+    /// <summary>A finished turret, part on part.</summary>
+    void TurretGhost(float x, Color tint)
+    {
+        var ghost = Ghost("TurretGhost", x);
+        float bottom = 0;
+        foreach (string stage in STAGES)
+        {
+            if (Tex.Maybe(stage) is not [var part, ..]) continue;
+            if (stage == STAGES[^1])
+                foreach (string orb in (string[])["turret_orb", "turret_eye_aim"])
+                    if (Tex.Maybe(orb) is [var eye, ..]) Put(ghost, eye, bottom + ORB_LIFT, GHOST_ORDER - 1, tint);
+            Put(ghost, part, bottom, GHOST_ORDER, tint);
+            bottom += part.Rect.H;
+        }
+    }
+
+    static SpriteRenderer Put(SceneObject ghost, Sprite sprite, float y, int order, Color tint)
+    {
+        var picture = new SceneObject(sprite.Name, ghost) { LocalPosition = new(0, y) }.Add<SpriteRenderer>();
+        (picture.Sprite, picture.Material, picture.Order, picture.Color) = (sprite, LitMaterial, order, tint);
+        return picture;
+    }
+
+    /// <summary>Two lines from corner to corner, two pixels wide.</summary>
+    static Sprite CrossSprite(int w, int h)
+    {
+        if (crosses.TryGetValue((w, h), out var known) && known.Lives()) return known;
+        var picture = new Texture(w, h) { Filter = Filtering.Point };
+        int steps = Math.Max(w, h);
+        for (int i = 0; i < steps; i++)
+        {
+            float share = i / (float)Math.Max(1, steps - 1);
+            int x = Maths.RoundInt((w - 1) * share), y = Maths.RoundInt((h - 1) * share), next = Math.Min(x + 1, w - 1);
+            picture[x, y] = picture[next, y] = picture[x, h - 1 - y] = picture[next, h - 1 - y] = CROSS_RED;
+        }
+        picture.Apply();
+        return crosses[(w, h)] = new(picture, new(0, 0, w, h), default) { Name = "cross" };
+    }
+}

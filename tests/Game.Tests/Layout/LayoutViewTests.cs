@@ -1,0 +1,41 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class LayoutViewTests
+{
+    [Fact]
+    public void TheMapShowsItsThingsAndWhereTurretsCouldStand()
+    {
+        using var party = new Party("--seed=5", "--biome=desert", "--caves=3");
+        var world = party.World;
+        var icons = world.LayoutIcons();
+        Assert.Equal(6, icons.Count(icon => icon.key == "cave"));
+        Assert.Contains((World.TitanShaftX, "shaft"), icons);
+
+        world.ShowTurretGhosts(true);
+        int stops = world.TurretStops().Count, skipped = World.skippedLeft.Count + World.skippedRight.Count;
+        Assert.True(skipped > 0);
+        Assert.Equal(stops - world.Turrets.Count + skipped, Ghosts("TurretGhost"));
+        Assert.Equal(skipped, Ghosts("SkippedCross"));
+        world.ReleaseLayoutCamera();
+        party.Frames();
+        Assert.Equal(0, Ghosts("TurretGhost"));
+
+        int Ghosts(string name) => world.Stage.Children.ToArray().Count(child => child.Name == name);
+    }
+
+    [Theory]
+    [InlineData(0, false, 0.18f)]
+    [InlineData(2, false, 0.922f)]
+    [InlineData(3, true,  0.5f)]
+    public void APhaseOfTheDayIsShownAtOnce(int phase, bool night, float share)
+    {
+        using var party = new Party("--seed=5");
+        var world = party.World;
+        world.ShowDayPhase(phase);
+        Assert.Equal(night, world.IsNight);
+        Assert.Equal(share, world.CycleT / (night ? World.NightLength : World.DayLength), 5);
+        Assert.Equal(world.DaylightTarget(), world.Daylight);
+    }
+}
