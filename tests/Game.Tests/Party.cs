@@ -8,7 +8,12 @@ namespace Game.Tests;
 /// </summary>
 public sealed class Party : IDisposable
 {
+    const string MISSING = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — ";
+
     public readonly List<string> Said = [], Errors = [];
+
+    /// <summary>What the planner misses in this world. It fails only the tests that ask: some things can't be built yet.</summary>
+    public readonly List<string> Missing = [];
     bool expected;
 
     public Party(params string[] keys)
@@ -43,7 +48,11 @@ public sealed class Party : IDisposable
         return $"{clock} {chance}\n{string.Join('\n', things)}";
     }
 
-    void Hear(string message, string stack, LogLevel level) => (level >= LogLevel.Error ? Errors : Said).Add(message);
+    void Hear(string message, string stack, LogLevel level)
+    {
+        if (message.StartsWith(MISSING, StringComparison.Ordinal)) Missing.Add(message[MISSING.Length..]);
+        else (level >= LogLevel.Error ? Errors : Said).Add(message);
+    }
 
     public void Dispose()
     {

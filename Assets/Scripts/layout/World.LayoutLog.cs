@@ -6,9 +6,6 @@ public sealed partial class World
     const string MANDATORY = "обязательное";
     const float ORE_NEAR_BASE = 2500;
 
-    /// <summary>Names of things that every world must have and this one hasn't.</summary>
-    [Unbuilt] public List<string> Checklist() => [];
-
     public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => miss.ConvertAll(item => new Layout.Trouble
     {
         What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = Home - 120, Hi = Home + 120, Top = 300,

@@ -8,17 +8,22 @@ public sealed partial class World
     readonly List<(string sheet, float x)> wreckPlan = [];
     bool wreckPlaced;
 
+    /// <summary>The free ground on both sides of the shaft, when it was measured.</summary>
+    (float from, float to)[] wreckYards;
+
     public void PlanTitanWreck(SaveData resume)
     {
         wreckPlan.Clear();
-        wreckPlaced = false;
+        (wreckPlaced, wreckYards) = (false, null);
         if (float.IsNaN(TitanShaftX)) return;
         if (resume?.world.titan is { } saved && (saved.wrecks.Count > 0 || saved.partsIn > 0))
         {
             foreach (var part in saved.wrecks) KeepWreck(part.sheet, part.x);
             return;
         }
-        var parts = new WreckYard(this, TitanShaftX).Roll();
+        var yard = new WreckYard(this, TitanShaftX);
+        wreckYards = yard.yards;
+        var parts = yard.Roll();
         if (parts.Count == 0) Log.Error("Разметчик: обломкам Титана нет места у шахты — в этой партии их нет");
         foreach (var (sheet, x) in parts) KeepWreck(sheet, x);
         Log.Info("Разметчик: обломки Титана —" + string.Concat(wreckPlan.Select(static part => $" {part.sheet}@{Whole(part.x)}")));

@@ -14,7 +14,7 @@ sealed class WreckYard
     readonly List<Layout.Bulk> bulks;
 
     /// <summary>The free ground on the left and on the right, as distances from the shaft; not numbers for none.</summary>
-    readonly (float from, float to)[] yards;
+    public readonly (float from, float to)[] yards;
 
     public WreckYard(World world, float shaft)
     {

@@ -5,6 +5,13 @@ namespace Game.Tests.Layout;
 /// <summary>Whole worlds as the planner lays them out.</summary>
 public class PlanTests
 {
+    /// <summary>Things that have a place but can't be built yet.</summary>
+    static readonly string[] LATER =
+    [
+        "обломки", "обломок", "фабрика", "шар турели", "шахта Титана", "шесть обломков", "оазисы", "бархан", "лаборатория питомцев",
+        "склад запчастей", "лесная нора", "грот", "стройка Колосса", "залежи в лесу",
+    ];
+
     static readonly string[] BIOMES = ["wastes", "desert", "winter", "islands", "megapolis"];
 
     /// <summary>Every biome with one, two and three caves on a side, each under some seeds.</summary>
@@ -27,6 +34,7 @@ public class PlanTests
             Assert.Equal(caves, World.CaveCount);
             Assert.Contains(party.Said, line => line.StartsWith("Разметчик: порядок крупного", StringComparison.Ordinal));
             Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик", StringComparison.Ordinal) && line.Contains("толчок"));
+            Assert.DoesNotContain(party.Missing, what => !LATER.Any(later => what.StartsWith(later, StringComparison.Ordinal)));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
         }

@@ -7,7 +7,7 @@ public sealed partial class World
 
     /// <summary>The dunes that hold this biome's pets, in the order of its pets.</summary>
     public readonly List<DuneTrap> petTraps = [];
-    [Unbuilt] public DuneTrap PetTrapOf(string key) => null;
+    public DuneTrap PetTrapOf(string key) => petTraps.Find(trap => trap.Lives() && trap.Kind?.Key == key);
 
     /// <summary>The ground for the trap of the biome's next pet, not a number without room.</summary>
     [Unbuilt] public float PetTrapSpot(int i) => float.NaN;

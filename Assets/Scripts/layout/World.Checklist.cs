@@ -1,0 +1,134 @@
+namespace Tarnwel;
+
+// Looks whether a new world has all that a party needs.
+public sealed partial class World
+{
+    /// <summary>Names of things that every world must have and this one hasn't.</summary>
+    public List<string> Checklist()
+    {
+        var missing = new List<string>();
+        CheckBase(Need);
+        CheckTitan(Need);
+        CheckLandmarks(Need);
+        CheckDeposits(Need);
+        return missing;
+
+        void Need(bool there, string what)
+        {
+            if (!there) missing.Add(what);
+        }
+    }
+
+    void CheckBase(Action<bool, string> need)
+    {
+        var biome = Biomes.Current;
+        need(StarterRock is { } rock && AtBase(rock.X), "жила новичка у базы");
+        CheckWrecks(need);
+        need(OreNodes.Exists(static ore => ore.Lives() && NearFactory(ore.X)), "залежь новичка у робозавода");
+        need(Launch.Lives(), "пусковая вышка");
+        if (biome.Bank == BankKind.Caravan)
+        {
+            need(Caravan.Lives(), "стоянка каравана (банк)");
+            need(Caravan.Lives() && Caravan.OasesPlaced, "оазисы каравана слева и справа");
+        }
+        if (biome.Bank == BankKind.Powerbank) need(Reactor.Lives(), "Пауэрбанк (реактор)");
+        need(Board.Lives(), "табло солов");
+
+        bool rocket = FactoriesWanted && !RocketApproved;
+        need(!rocket || RocketHive.Lives(), "фабрика «Улей» (обтекатель)");
+        need(!rocket || RocketCarousel.Lives(), "фабрика «Карусель» (кабина)");
+        need(!rocket || RocketSmelter.Lives(), "фабрика «Купель» (двигатель)");
+        need(Standing(Turrets) >= 2, "турели по одной на сторону");
+        need(Standing(Labs) >= 2, "лаборатории турели по одной на сторону");
+        need(Standing(Orbs) >= 1, "шар турели");
+    }
+
+    static int Standing<T>(List<T> things) where T : Entity => things.Count(static thing => thing.Lives());
+
+    /// <summary>Before the first wall.</summary>
+    bool AtBase(float x)
+    {
+        float[] walls = WallSlots(x < Home ? -1 : 1);
+        return Math.Abs(x - Home) < (walls.Length > 0 ? walls[0] : BaseWreckReach);
+    }
+
+    void CheckWrecks(Action<bool, string> need)
+    {
+        var cfg = GameConfig.I.robots;
+        if (cfg.wreckBase > 0.5f && !Tutorial)
+        {
+            var (builders, miners) = (AtBaseOf(Robot.Role.Builder), AtBaseOf(Robot.Role.Miner));
+            int wantBuilders = Math.Max(0, Maths.RoundInt(cfg.wreckBuilders)), wantMiners = Math.Max(0, Maths.RoundInt(cfg.wreckMiners));
+            need(builders.Count >= wantBuilders, $"обломки строителя у базы: {builders.Count} из {wantBuilders}");
+            need(miners.Count >= wantMiners, $"обломки шахтёра у базы: {miners.Count} из {wantMiners}");
+            if (builders.Count > 0 && miners.Count > 0)
+                need(builders[0].X < Home != miners[0].X < Home, "обломки строителя и шахтёра — по разные стороны базы");
+        }
+        int repairmen = Wrecks.Count(static w => w.Lives() && w.Job == Robot.Role.Repairman && Math.Abs(w.X) < CaveAt(1));
+        int wantRepairmen = Math.Max(0, Maths.RoundInt(cfg.wreckRepairs));
+        need(repairmen >= wantRepairmen, $"обломки ремонтника в первой Константе: {repairmen} из {wantRepairmen}");
+
+        List<Wreck> AtBaseOf(Robot.Role job) => Wrecks.FindAll(wreck => wreck.Lives() && wreck.Job == job && AtBase(wreck.X));
+    }
+
+    void CheckTitan(Action<bool, string> need)
+    {
+        bool shaft = TitanShaft.I.Lives(), wanted = Biomes.Current.Shaft;
+        need(!wanted || shaft, "шахта Титана");
+        need(!wanted || Standing(TitanWreckPart.All) >= TitanWreckPart.SHEETS.Length, "шесть обломков Титана у шахты");
+        if (shaft && wreckYards != null)
+            foreach (var (sheet, x) in wreckPlan)
+            {
+                var (from, to) = wreckYards[x < TitanShaftX ? 0 : 1];
+                float away = Math.Abs(x - TitanShaftX), half = WreckHalf(sheet);
+                need(away - half >= from - 1 && away + half <= to + 1, $"обломок Титана «{sheet}» — в полосе у шахты");
+            }
+        need(!InstituteWanted || Institute.Lives(), "институт робототехники");
+        need(!Biomes.Current.ColossusYard || ColossusYard.Lives(), "стройка Колосса");
+        need(!shaft || !Institute.Lives() || SideOf(TitanShaftX) != SideOf(Institute.X), "шахта Титана и институт — по разные стороны базы");
+    }
+
+    void CheckLandmarks(Action<bool, string> need)
+    {
+        var biome = Biomes.Current;
+        need(!biome.Derelict || derelict.Lives(), "остов корабля");
+        need(!biome.Glassworks || glassworks.Lives(), "стеклодувня");
+        need(!biome.OracleDunes || oracleDunes.Lives(), "Дюны оракула");
+        need(!biome.OracleDunes || sandOracle.Lives(), "Песочный оракул");
+        foreach (string pet in biome.Pets)
+            need(PetTrapOf(pet) != null, $"бархан питомца «{PetKind.Of(pet)?.Name ?? pet}»");
+        need(!PetLabWanted || petLab.Lives(), "лаборатория питомцев");
+        need(!DepotWanted || Standing(OutpostDepot.All) > 0, "склад запчастей аванпоста");
+        need(WallsClearOfBossDen(), $"стены не ближе {Whole(BossWallGap)} к пещерке босса");
+        need(!biome.Derelict || Workshop.Lives(), "мастерская рюкзаков");
+        need(!biome.Forest || forest.Lives(), "лес");
+        need(!biome.Forest || WoodsDen.Lives(), "лесная нора");
+        need(!biome.OracleDunes || DunesDen.Lives(), "грот зверей Дюн");
+    }
+
+    void CheckDeposits(Action<bool, string> need)
+    {
+        for (int k = 1; k <= CaveCount; k++)
+            for (int side = -1; side <= 1; side += 2)
+                need(HasRenewPile(side, k), $"возобновляемая куча железа за пещерой {k} {SideWord(side)}");
+        need(WindPileStands(), "ветровая куча");
+
+        int iron = IronPerSpan, crystal = Math.Max(1, Maths.RoundInt(GameConfig.I.resources.crystalCount));
+        var (ores, veins) = (OreNodes.FindAll(ore => ore != FactoryOre), Rocks.FindAll(static rock => rock.Lives() && !rock.Starter));
+        for (int side = -1; side <= 1; side += 2)
+            for (int k = 0; k <= CaveCount; k++)
+            {
+                var (lo, hi) = ConstBand(side, k);
+                int ore = CountIn(ores, side, lo, hi), rocks = CountIn(veins, side, lo, hi);
+                need(ore >= iron, $"залежи железа на Константе {k} {SideWord(side)}: {ore} из {iron}");
+                need(rocks >= crystal, $"жилы кристалла на Константе {k} {SideWord(side)}: {rocks} из {crystal}");
+            }
+        if (forest.Lives())
+        {
+            int within = OreNodes.Count(ore => ore.Lives() && InForest(ore.X));
+            need(within >= IronForForest, $"залежи в лесу: {within} из {IronForForest}");
+        }
+        int acid = Math.Max(0, Maths.RoundInt(GameConfig.I.worldMap.acidCount)) * CaveCount;
+        need(Standing(AcidPlant.All) >= acid, $"кислотные растения: {acid} штук");
+    }
+}
