@@ -1,9 +1,17 @@
 namespace Tarnwel;
 
-/// <summary>The factory that sells robots. It takes energy from its annex and iron from its belt.</summary>
+/// <summary>
+/// The factory that sells robots. It takes energy from its annex and iron from its belt; with both inside it opens its gate,
+/// and a walker at the door may order.
+/// </summary>
 public sealed partial class Factory : Entity
 {
     public const float HALF_W = 84;
+    const string SHEET = "factory";
+    const int SLOTS = 100, SHEET_SIZE = 168;
+    const float LAMP_A = 2.4f, LAMP_B = 1.8f;
+
+    static readonly Color SURVIVORS = new Color32(110, 116, 128, 255);
 
     public Annex Annex;
     public Conveyor Belt;
@@ -11,37 +19,72 @@ public sealed partial class Factory : Entity
     /// <summary>A chunk of ore is inside, enough for one robot.</summary>
     public bool loaded;
 
-    [Unbuilt] public void Init(float x) => X = x;
+    Light2D lampA, lampB;
+    LightCore.Lamps drawnLamps;
+    Decay decay;
+
+    public void Init(float x)
+    {
+        X = x;
+        TakeBand(BAND_BUILDING, SLOTS);
+        MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
+        decay = new(this, "factory_ruin", Band + L_MAIN + 1, HALF_W, World.I.Lives() && World.I.Pristine ? 0 : 1);
+        lampA = World.MakeLight(Object, new(0, 36), LAMP_A, new(1, 0.85f, 0.6f), 3.2f, managed: false);
+        lampB = World.MakeLight(Object, new(51, 63), LAMP_B, new(1, 0.6f, 0.25f), 2, managed: false);
+        drawnLamps = LightCore.Attach(Spr, 3, SHEET);
+        LightCore.Flood(Object, new(0, 76), 180, 70, 130, new(1, 0.88f, 0.7f), 1);
+        Survivors.Attach(this, SHEET_SIZE, SHEET_SIZE, SURVIVORS, new Survivors.Balcony(18, 149, 69, 4));
+    }
 
     /// <summary>How ruined it is, 0 to 1.</summary>
-    [Unbuilt] public float Ruin => 0;
+    public float Ruin => decay?.Ruin ?? 0;
 
-    [Unbuilt] public bool Stocked => false;
-    [Unbuilt] public bool HasMaterial => false;
+    public bool Stocked => Cheats.FreeBuilds || !Belt.Lives() || loaded;
+    public bool HasMaterial => loaded;
+    bool Paid => Annex.Lives() && Annex.Ready;
 
     /// <summary>It can sell a robot now.</summary>
-    [Unbuilt] public bool Ready => false;
+    public bool Ready => Paid && Stocked;
 
     /// <summary>The same for a factory that may have no annex.</summary>
-    [Unbuilt] public bool CanRelease => false;
+    public bool CanRelease => Stocked && (!Annex.Lives() || Annex.Ready);
 
-    /// <summary>Paid for, but there is no iron.</summary>
-    [Unbuilt] public bool Starving => false;
+    /// <summary>Paid for, but there is no iron between the belt and the factory.</summary>
+    public bool Starving => !Cheats.FreeBuilds && Paid && Belt.Lives() && !loaded && !Belt.Feeding && !Belt.HasOre;
 
-    [Unbuilt] public bool AtDoor(Protagonist p) => false;
-
-    /// <summary>The door shows him its arrow.</summary>
-    [Unbuilt] public bool Beckons(Protagonist p) => false;
-
-    /// <summary>Somebody wants a robot though it isn't ready: it looks for iron and refuses.</summary>
-    [Unbuilt] public void Knock() { }
-    [Unbuilt] public void SpendMaterial() { }
+    public void SpendMaterial()
+    {
+        if (Cheats.FreeBuilds) return;
+        loaded = false;
+        World.I.Alive()?.IronChanged();
+    }
 
     /// <summary>Darkens its lamps while the shop is open.</summary>
-    [Unbuilt] public void SetLampShade(float k) { }
+    public void SetLampShade(float k)
+    {
+        if (drawnLamps != null) drawnLamps.Shade = k;
+    }
 
     /// <summary>Loaded, or a chunk is on its way in.</summary>
-    [Unbuilt] public bool CaptureLoaded => false;
-    [Unbuilt] public void RestoreLoaded(bool on) { }
-    [Unbuilt] public string Report() => "";
+    public bool CaptureLoaded => loaded || Belt.Lives() && Belt.Delivering;
+    public void RestoreLoaded(bool on) => loaded = on;
+
+    public string Report()
+    {
+        var (energy, cost) = Annex.Lives() ? (Annex.Energy, Annex.Cost) : default;
+        string belt = Belt.Lives() ? Belt.Report() : "ленты нет";
+        return FormattableString.Invariant($"энергия={energy:F1}/{cost:F0} цех={(loaded ? 1 : 0)} {belt}");
+    }
+
+    /// <summary>Takes in what the arm has brought, and asks for the next chunk as soon as there is room for it.</summary>
+    void FeedShop()
+    {
+        if (!Belt.Lives()) return;
+        if (Belt.TakeDelivered())
+        {
+            loaded = true;
+            World.I.IronChanged();
+        }
+        if (!loaded && !Belt.Feeding && Belt.HasOre) Belt.Consume();
+    }
 }

@@ -1,19 +1,74 @@
 namespace Tarnwel;
 
-/// <summary>The claw that lifts ore from the belt into the factory.</summary>
+/// <summary>
+/// The claw that lifts ore from the belt into the factory. It lives in a port in the factory's wall; at an empty belt it
+/// feels about, finds nothing and goes home with a sigh.
+/// </summary>
 public sealed partial class FactoryArm : Component
 {
-    [Unbuilt] public void Init(Conveyor owner, int ownerBand) { }
+    enum Job { None, Grab, Search }
+
+    /// <summary>The belt ends at the wall; all that the arm does is counted from there.</summary>
+    const float BELT_LENGTH = 168;
+    const float SLOWEST = 0.1f;
+
+    Conveyor belt;
+    int band;
+    Job job;
+
+    /// <summary>Seconds into the job.</summary>
+    float t;
+
+    /// <summary>The plate, and where it lies; to the left of the wall is below 0.</summary>
+    int slot;
+    float target;
+
+    bool gripped, missed;
+
+    /// <summary>The last sound of this job; each comes once.</summary>
+    int cue;
 
     /// <summary>Fetches the chunk from a plate.</summary>
-    [Unbuilt] public void Grab(int slot, float slotX) { }
+    public void Grab(int slot, float slotX)
+    {
+        this.slot = slot;
+        Begin(Job.Grab, slotX);
+    }
 
     /// <summary>Goes there and finds nothing.</summary>
-    [Unbuilt] public void Search(float slotX) { }
+    public void Search(float slotX) => Begin(Job.Search, slotX);
 
-    [Unbuilt] public bool Busy => false;
-    [Unbuilt] public bool Carrying => false;
+    public bool Busy => job != Job.None;
+    public bool Carrying => job == Job.Grab && gripped;
 
     /// <summary>On its way for a chunk, and it hasn't missed.</summary>
-    [Unbuilt] public bool Fetching => false;
+    public bool Fetching => job == Job.Grab && !missed;
+
+    void Begin(Job what, float slotX)
+    {
+        (job, t, cue, gripped, missed) = (what, 0, 0, false, false);
+        target = slotX - BELT_LENGTH;
+        Show(true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Busy) return;
+        t += Time.Delta * (job == Job.Grab ? Math.Max(SLOWEST, GameConfig.I.robots.armSpeed) : 1);
+        var pose = Pose.Rest;
+        if (job == Job.Grab ? GrabPose(ref pose) : SearchPose(ref pose))
+        {
+            Apply(pose);
+            return;
+        }
+        job = Job.None;
+        Show(false);
+    }
+
+    void Cue(int n, string sound, float at)
+    {
+        if (n <= cue) return;
+        cue = n;
+        Sfx.At(sound, Object.Position.X + BELT_LENGTH + at);
+    }
 }

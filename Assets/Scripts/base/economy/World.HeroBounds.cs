@@ -10,7 +10,7 @@ public sealed partial class World
     }
 
     /// <summary>The camera of a view, or the first one.</summary>
-    [Unbuilt] public Camera ViewCamera(int i) => null;
+    public Camera ViewCamera(int i) => (i == 1 && views[1].Cam.Lives() ? views[1] : views[0]).Cam;
 
     /// <summary>Two play before one screen.</summary>
     [Unbuilt] public static bool LocalViews => false;

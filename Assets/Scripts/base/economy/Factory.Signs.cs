@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// What it shows from afar: lit windows when it is ready, energy on its way to the sign, and a red call for iron.
+public partial class Factory
+{
+    /// <summary>A lit opening, seen from the factory's foot; its phase keeps neighbours from flickering together.</summary>
+    readonly record struct Window(Vector2 At, float R, Color Col, float Phase);
+
+    const float LIT_SPEED = 2, BREATH_DEPTH = 0.22f, BREATH_SPEED = 0.8f;
+    const float HALO_SCALE = 3.6f, HALO_ALPHA = 0.8f, AURA_R = 144, AURA_ALPHA = 0.2f;
+    const float NEED_STEP = 7, NEED_RUN = 0.9f, NEED_PERIOD = 1.8f, NEED_FLASH = 0.34f, NEED_AGAIN = 0.45f;
+    const float NEED_AURA_R = 25, NEED_AURA_BREATH = 1.6f, NEED_AURA_GAIN = 3;
+    const int NEED_DOTS = 4;
+
+    static readonly Color
+        SKYLIGHT = new(0.75f, 0.9f, 1),
+        FURNACE = new(1, 0.62f, 0.25f),
+        SIGN = new(0.4f, 0.95f, 1),
+        AURA = new(0.6f, 0.85f, 1),
+        FLOW_COLOR = new(0.45f, 0.95f, 1, 0.9f),
+        NEED_CORE = new(1, 0.72f, 0.6f),
+        NEED_RED = new(1, 0.22f, 0.14f);
+
+    static readonly Vector2 NEED_AT = new(-60, 30), NEED_AURA_AT = new(-57, 42);
+
+    /// <summary>The pipe from the annex to the sign.</summary>
+    static readonly Vector2[] FLOW = [new(81, 13.5f), new(69, 13.5f), new(69, 75), new(18, 75), new(18, 90), new(0, 90)];
+
+    static readonly Window[] WINDOWS =
+    [
+        new(new(-57.75f, 106.5f), 15,    SKYLIGHT, 0),
+        new(new(-33.75f, 106.5f), 15,    SKYLIGHT, 0.9f),
+        new(new(-9.75f,  106.5f), 15,    SKYLIGHT, 1.7f),
+        new(new(14.25f,  106.5f), 15,    SKYLIGHT, 2.6f),
+        new(new(38.25f,  106.5f), 15,    SKYLIGHT, 3.4f),
+        new(new(62.25f,  106.5f), 15,    SKYLIGHT, 4.1f),
+        new(new(54,      53.25f), 19.5f, FURNACE,  0.5f),
+        new(new(0,       87),     27,    SIGN,     1.2f),
+        new(new(-46.5f,  46.5f),  10.5f, SIGN,     2.2f),
+    ];
+
+    bool wasReady;
+
+    /// <summary>Light inside, 0 to 1, and its slow breathing.</summary>
+    float lit, breath = 1;
+    float flowT;
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        bool ready = Ready;
+        if (ready && !wasReady) Wake();
+        wasReady = ready;
+        FeedShop();
+        Glow(ready, Time.Delta);
+        if (Starving) DrawStarving(WorldTime.Now);
+        TickDoor(ready, RealClock.Dt);
+    }
+
+    void Wake()
+    {
+        Sfx.At("factory_gate", X);
+        World.I.Sparks(Pos + FLOW[2]);
+        World.I.Sparks(Pos + FLOW[^1]);
+    }
+
+    void Glow(bool ready, float dt)
+    {
+        lit = Maths.Toward(lit, ready ? 1 : 0, LIT_SPEED * dt);
+        breath = 1 - BREATH_DEPTH + BREATH_DEPTH * (0.5f + 0.5f * Maths.Sin(BREATH_SPEED * WorldTime.Now));
+        SetLamp(lampA, LAMP_A * breath);
+        SetLamp(lampB, LAMP_B * breath);
+        drawnLamps?.Set("окна", lit * breath);
+        drawnLamps?.Set("пояс", 1 - Ruin);
+        if (lit > 0.02f) DrawWindows(WorldTime.Now);
+        if (!Annex.Lives() || !ready && Annex.Energy <= 0) return;
+        flowT += dt * (Annex.Cost > 0 ? Annex.Energy / Annex.Cost + 0.5f : 1.5f);
+        DrawFlow(FLOW, flowT, ready ? 6 : 4, FLOW_COLOR);
+    }
+
+    void SetLamp(Light2D lamp, float intensity)
+    {
+        lamp.Enabled = lit > 0.05f;
+        lamp.Intensity = intensity * World.I.LightK * lit;
+    }
+
+    void DrawWindows(float t)
+    {
+        P.Glow(Pos + new Vector2(0, 85.5f), (1.38f + 0.12f * breath) * AURA_R, AURA.WithAlpha(lit * AURA_ALPHA * breath), Band + 9);
+        foreach (var window in WINDOWS)
+        {
+            float flicker = 0.78f + 0.22f * Maths.Sin(5.3f * t + window.Phase) * Maths.Sin(2.1f * t + 1.7f * window.Phase);
+            float r = window.R * (0.9f + 0.1f * flicker), alpha = breath * lit * flicker;
+            P.Glow(Pos + window.At, HALO_SCALE * r, window.Col.WithAlpha(HALO_ALPHA * alpha), Band + 9);
+            P.Glow(Pos + window.At, r, window.Col.WithAlpha(alpha), Band + 9);
+            P.Glow(Pos + window.At, 0.825f * r, window.Col.WithAlpha(alpha), Band + 9);
+        }
+    }
+
+    /// <summary>A red lamp beside the belt flashes twice, and dots run from it to where iron should come from.</summary>
+    void DrawStarving(float t)
+    {
+        float b = NeedFlash(t % NEED_PERIOD), f = b * b;
+        float c = Maths.Smooth(0, 1, 0.5f + 0.5f * Maths.Sin(NEED_AURA_BREATH * t));
+        var aura = Pos + NEED_AURA_AT;
+        P.Glow(aura, (1.2f + 0.6f * c + 0.2f * f) * NEED_AURA_R, NEED_RED.WithAlpha((0.03f + 0.16f * c + 0.07f * f) * NEED_AURA_GAIN), Band);
+        P.Glow(aura, (0.7f + 0.4f * c + 0.15f * f) * NEED_AURA_R, NEED_RED.WithAlpha((0.04f + 0.2f * c + 0.1f * f) * NEED_AURA_GAIN), Band);
+
+        var core = new Vector2(Maths.Round(X + NEED_AT.X), Maths.Round(Pos.Y + NEED_AT.Y));
+        P.Glow(core, 6 + 12 * b, NEED_RED.WithAlpha(0.16f + 0.34f * b), Band + 9);
+        P.Rect(core, new(2, 2), Color.Lerp(NEED_RED, NEED_CORE, b), Band + 10, unlit: true);
+
+        float wave = t / NEED_RUN % 1 * (NEED_DOTS + 1);
+        for (int i = 1; i <= NEED_DOTS; i++)
+        {
+            float a = Maths.Clamp01(1 - Math.Abs(wave - i));
+            if (a <= 0.02f) continue;
+            var at = core - new Vector2(NEED_STEP * i, 0);
+            P.Glow(at, 4 + 5 * a, NEED_RED.WithAlpha(0.3f * a), Band + 9);
+            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, a), Band + 10, unlit: true);
+        }
+    }
+
+    static float NeedFlash(float t)
+    {
+        if (t >= NEED_AGAIN) t -= NEED_AGAIN;
+        return t < NEED_FLASH ? Maths.Sin(Maths.PI * t / NEED_FLASH) : 0;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// Its pictures: a port in the wall, a boom of three links that slide out of each other, and the claw with its chunk.
+public partial class FactoryArm
+{
+    const int LINKS = 3;
+    const float LINK_REST = 14, LINK_HALF = 23, CLAW_H = 22, GRIP_DROP = 7, CHUNK_H = 24;
+    static readonly Vector2 PORT_AT = new(165, 40);
+    static readonly Color SPARK_HOT = new(1, 0.84f, 0.59f), SPARK_WARM = new(1, 0.55f, 0.25f);
+
+    readonly SpriteRenderer[] links = new SpriteRenderer[LINKS];
+    SpriteRenderer claw, chunk;
+    Sprite[] clawFrames;
+    float sparkT;
+
+    public void Init(Conveyor owner, int ownerBand)
+    {
+        (belt, band) = (owner, ownerBand);
+        var boom = Tex.Frames("factory_arm_boom");
+        clawFrames = Tex.Frames("factory_arm_claw");
+        chunk = Part(Tex.One("ore_chunk"), 10);
+        claw = Part(clawFrames is [var first, ..] ? first : null, 11);
+        for (int i = 0; i < LINKS; i++) links[i] = Part(i < boom.Length ? boom[i] : null, 14 - i);
+        Part(Tex.One("factory_arm_port"), 15).Object.LocalPosition = PORT_AT;
+        Show(false);
+    }
+
+    SpriteRenderer Part(Sprite sprite, int order)
+    {
+        var part = new SceneObject("arm", Object).Add<SpriteRenderer>();
+        part.Sprite = sprite;
+        part.Material = World.LitMaterial;
+        part.Order = band + order;
+        return part;
+    }
+
+    void Show(bool on)
+    {
+        foreach (var link in links) link.Enabled = on;
+        claw.Enabled = on;
+        chunk.Enabled = false;
+    }
+
+    void Apply(Pose pose)
+    {
+        float x = Maths.Round(pose.X), y = Maths.Round(pose.Axis), way = x - REST;
+        for (int i = 0; i < LINKS; i++)
+        {
+            int sag = i == 0 ? 0 : i == 1 ? pose.Sag1 : pose.Sag2;
+            links[i].Object.LocalPosition = new(Maths.Round(LINK_REST + way * (i + 1) / LINKS) + BELT_LENGTH + LINK_HALF, y - 3 - sag);
+        }
+        if (clawFrames.Length > 0) claw.Sprite = clawFrames[Math.Clamp(pose.Claw, 0, clawFrames.Length - 1)];
+        var hand = new Vector2(x + BELT_LENGTH, y - 2 - pose.Sag2);
+        claw.Object.LocalPosition = hand - new Vector2(0, CLAW_H);
+        chunk.Object.LocalPosition = hand - new Vector2(0, GRIP_DROP + CHUNK_H);
+        chunk.Enabled = gripped;
+    }
+
+    /// <summary>The claw's tips strike sparks from the empty plate.</summary>
+    void DrawSparks(float x)
+    {
+        sparkT += Time.Delta;
+        int n = (int)(20 * sparkT);
+        if (n % 2 != 0 || Painter.I is not { } p) return;
+        var from = Object.Position + new Vector2(x, 30);
+        var hot = from + new Vector2(159 + 7 * n % 5, 0);
+        p.Rect(hot, Vector2.One, SPARK_HOT, band + 15, unlit: true);
+        p.Glow(hot + new Vector2(0.5f, 1), 3, SPARK_WARM.WithAlpha(0.35f), band + 15);
+        p.Rect(from + new Vector2(176 - 3 * n % 4, 1), Vector2.One, SPARK_WARM, band + 15, unlit: true);
+    }
+}

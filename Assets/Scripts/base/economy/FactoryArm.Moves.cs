@@ -1,0 +1,162 @@
+namespace Tarnwel;
+
+// What the claw does at each moment of a job.
+public partial class FactoryArm
+{
+    const float REST = 16, INSIDE = 22;
+    const float AX_TOP = 62, AX_CARRY = 60, AX_GRAB = 50, AX_SCRAPE = 51, AX_FEEL = 57;
+    const int F_OPEN = 0, F_REST = 3, F_GRIP = 5, F_EMPTY0 = 6, F_EMPTY = 9, F_SCRAPE = 10, F_FEEL = 12, F_SAD = 14;
+    const float SCRAPE_TIME = 0.8f, SEARCH_REACH = 0.7f, S_LOWER = 0.4f, S_LIFT = 0.3f, S_FEEL = 1, S_GRASP = 0.35f, S_PAUSE = 0.3f,
+        S_DROOP = 0.4f, S_LEAVE = 1.8f;
+    const int SCRAPE_STROKES = 3;
+
+    /// <summary>The claw's place along the belt, the boom's height, the claw's picture, and how far the last links hang.</summary>
+    record struct Pose(float X, float Axis, int Claw, int Sag1 = 0, int Sag2 = 0)
+    {
+        public static readonly Pose Rest = new(REST, AX_TOP, F_REST);
+    }
+
+    /// <summary>Seconds for the way out.</summary>
+    float Reach => Math.Abs(REST - target) * 0.006f + 0.9f;
+
+    static float Ease(float k) => Maths.Smooth(0, 1, k);
+
+    /// <summary>Whether the moment lies in a phase of this length; if not, it is counted from the phase's end.</summary>
+    static bool Within(ref float s, float length)
+    {
+        if (s < length) return true;
+        s -= length;
+        return false;
+    }
+
+    /// <summary>False once the job is done.</summary>
+    bool GrabPose(ref Pose pose)
+    {
+        const float WAIT = 0.2f, LOWER = 0.7f, CLOSE = 0.5f, LIFT = 0.7f, ARRIVED = 0.1f;
+        float s = t;
+        if (Within(ref s, WAIT)) return true;
+        if (Within(ref s, Reach))
+        {
+            GoOut(ref pose, s / Reach);
+            return true;
+        }
+        pose.X = target;
+        if (Within(ref s, LOWER))
+        {
+            (pose.Claw, pose.Axis) = (F_OPEN, AX_TOP - (AX_TOP - AX_GRAB) * Ease(s / LOWER));
+            return true;
+        }
+        if (Within(ref s, CLOSE))
+        {
+            (pose.Claw, pose.Axis) = (Math.Min((int)(12 * s), F_GRIP), AX_GRAB);
+            return true;
+        }
+        if (!gripped && !missed) Close();
+        pose.Claw = gripped ? F_GRIP : F_EMPTY;
+        if (Within(ref s, LIFT))
+        {
+            pose.Axis = AX_GRAB + (AX_CARRY - AX_GRAB) * Maths.Clamp01(Overshoot(s / LIFT));
+            return true;
+        }
+        if (Within(ref s, Reach + ARRIVED))
+        {
+            pose.Axis = AX_CARRY;
+            pose.X = Maths.Lerp(target, INSIDE, Ease(s / Reach));
+            Cue(2, "arm_move", pose.X);
+            return true;
+        }
+        if (gripped) belt.Delivered();
+        gripped = false;
+        return false;
+    }
+
+    void GoOut(ref Pose pose, float k)
+    {
+        float e = Ease(k);
+        pose.X = Maths.Lerp(REST, target, e);
+        pose.Claw = F_REST - Math.Min((int)(4 * e), F_REST);
+        Cue(1, "arm_move", pose.X);
+    }
+
+    void Close()
+    {
+        gripped = belt.Lift(slot);
+        missed = !gripped;
+        if (gripped) Sfx.At("arm_grab", Object.Position.X + BELT_LENGTH + target);
+    }
+
+    static float Overshoot(float k) => (k - 1) * (k - 1) * (2.4f * (k - 1) + 1.4f) + 1;
+
+    /// <summary>False once the job is done.</summary>
+    bool SearchPose(ref Pose pose)
+    {
+        const float WAIT = 0.1f;
+        float s = t, reach = SEARCH_REACH * Reach;
+        if (Within(ref s, WAIT)) return true;
+        if (Within(ref s, reach))
+        {
+            GoOut(ref pose, s / reach);
+            return true;
+        }
+        pose.X = target;
+        if (Within(ref s, S_LOWER))
+        {
+            float e = Ease(s / S_LOWER);
+            (pose.Claw, pose.Axis) = (e < 0.6f ? F_OPEN : F_SCRAPE, AX_TOP - (AX_TOP - AX_SCRAPE) * e);
+            return true;
+        }
+        if (Within(ref s, SCRAPE_TIME))
+        {
+            Scrape(ref pose, 2 * Maths.PI * SCRAPE_STROKES * s / SCRAPE_TIME);
+            return true;
+        }
+        if (Within(ref s, S_LIFT))
+        {
+            (pose.Claw, pose.Axis) = (F_FEEL, AX_SCRAPE + (AX_FEEL - AX_SCRAPE) * Ease(s / S_LIFT));
+            return true;
+        }
+        return FindNothing(ref pose, s);
+    }
+
+    void Scrape(ref Pose pose, float a)
+    {
+        pose.X = target + 5 * Maths.Sin(a);
+        (pose.Claw, pose.Axis) = (Maths.Cos(a) > 0 ? F_SCRAPE : F_SCRAPE + 1, AX_SCRAPE);
+        Cue(2, "arm_scrape", pose.X);
+        DrawSparks(Maths.Round(pose.X));
+    }
+
+    /// <summary>It feels about, grasps the air, hangs its claw and goes home.</summary>
+    bool FindNothing(ref Pose pose, float s)
+    {
+        pose.Axis = AX_FEEL;
+        if (Within(ref s, S_FEEL))
+        {
+            float turn = Maths.PI * s;
+            pose.X = target + 2.5f * Maths.Sin(4 * turn);
+            pose.Axis += Maths.Round(Maths.Sin(2 * turn));
+            pose.Claw = F_FEEL + Math.Min((int)(6 * s), 5) % 2;
+            return true;
+        }
+        if (Within(ref s, S_GRASP))
+        {
+            pose.Claw = Math.Min(F_EMPTY0 + (int)(4 * s / S_GRASP), F_EMPTY);
+            return true;
+        }
+        pose.Claw = F_EMPTY;
+        if (Within(ref s, S_PAUSE)) return true;
+        if (Within(ref s, S_DROOP))
+        {
+            float e = Ease(s / S_DROOP);
+            pose.Claw = e < 0.5f ? F_SAD : F_SAD + 1;
+            (pose.Sag1, pose.Sag2) = (Maths.RoundInt(e), Maths.RoundInt(2 * e));
+            Cue(3, "arm_dismay", pose.X);
+            return true;
+        }
+        if (!Within(ref s, S_LEAVE)) return false;
+        float k = s / S_LEAVE;
+        pose = new(Maths.Lerp(target, REST, Maths.Clamp01(0.6f * k * k + 0.4f * Ease(k))), AX_FEEL + Ease(s / 0.9f), F_SAD + 1, 1, 2);
+        Cue(4, "arm_sigh", pose.X);
+        return true;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+/// <summary>The small pictures of the assembly screen, put together from boxes. A texel is two units of the interface.</summary>
+static class AssemblyArt
+{
+    readonly record struct Box(int X, int Y, int W, int H, Color? Tone = null);
+
+    public static readonly Color LOCK = new(1, 0.47f, 0.42f), LOCK_SHADE = new(0.7f, 0.29f, 0.27f), LOCK_HOLE = new(0.16f, 0.05f, 0.06f);
+
+    const string KEPT = "картинки экрана сборки: одни на весь запуск";
+    [Lasting(KEPT)] static Sprite plate, edge, wedge, bareWedge, tick, padlock;
+
+    /// <summary>An arrow's octagon, and its rim.</summary>
+    public static Sprite Plate => plate = plate.Alive() ?? Draw(18, 16, new(2, 0, 14, 16), new(0, 2, 18, 12), new(1, 1, 16, 14));
+    public static Sprite Edge => edge = edge.Alive() ?? Draw(18, 16,
+        new(2, 0, 14, 1), new(2, 15, 14, 1), new(0, 2, 1, 12), new(17, 2, 1, 12),
+        new(1, 1, 1, 1), new(16, 1, 1, 1), new(1, 14, 1, 1), new(16, 14, 1, 1));
+
+    /// <summary>They point to the right.</summary>
+    public static Sprite Wedge => wedge = wedge.Alive() ?? Draw(18, 16, new(6, 5, 2, 7), new(8, 6, 2, 5), new(10, 7, 2, 3), new(12, 8, 2, 1));
+    public static Sprite BareWedge => bareWedge = bareWedge.Alive() ?? Draw(12, 12, new(3, 4, 2, 5), new(5, 5, 2, 3), new(7, 6, 2, 1));
+
+    public static Sprite Tick => tick = tick.Alive() ?? Draw(22, 18,
+        new(0, 10, 2, 3), new(2, 8, 2, 3), new(4, 6, 2, 3), new(6, 4, 2, 3), new(8, 6, 2, 3),
+        new(10, 8, 2, 3), new(12, 10, 2, 3), new(14, 12, 2, 3), new(16, 14, 2, 3), new(18, 16, 2, 3));
+
+    public static Sprite Padlock => padlock = padlock.Alive() ?? Draw(7, 8, LOCK_BOXES);
+
+    static readonly Box[] LOCK_BOXES =
+    [
+        new(0, 0, 6, 5, LOCK), new(6, 0, 1, 5, LOCK_SHADE), new(3, 1, 1, 2, LOCK_HOLE),
+        new(1, 5, 1, 2, LOCK), new(5, 5, 1, 2, LOCK_SHADE), new(2, 7, 3, 1, LOCK),
+    ];
+
+    /// <summary>The same padlock in the world.</summary>
+    public static void PaintLock(Painter p, Vector2 at, float alpha, int order)
+    {
+        foreach (var box in LOCK_BOXES)
+        {
+            var tone = box.Tone.Value;
+            p.Rect(at + new Vector2(box.X, box.Y), new(box.W, box.H), tone.WithAlpha(alpha), tone == LOCK_HOLE ? order + 1 : order, unlit: true);
+        }
+    }
+
+    static Sprite Draw(int w, int h, params ReadOnlySpan<Box> boxes)
+    {
+        var texture = new Texture(w, h) { Name = "assembly" };
+        foreach (var box in boxes)
+            for (int y = box.Y; y < Math.Min(box.Y + box.H, h); y++)
+                for (int x = box.X; x < Math.Min(box.X + box.W, w); x++)
+                    texture.Pixels[y * w + x] = box.Tone ?? Color.White;
+        texture.Apply();
+        return new(texture, new(0, 0, w, h), new(0.5f, 0.5f));
+    }
+}

@@ -1,0 +1,142 @@
+namespace Tarnwel;
+
+// Where the interface lies: over the lift, in the half of the screen that belongs to its seat.
+public partial class AssemblyScreen
+{
+    /// <summary>The interface's upper edge in the world; two of its units are one of the world.</summary>
+    const float ROOT_TOP = 243, ROOT_H = 720, ROOT_HALF = 180;
+    const int CANVAS_ORDER = 15;
+    const float FIT_EDGE = 0.04f, FIT_SEEN = 0.05f, FIT_TALLEST = 0.6f, FIT_PACE = 0.15f;
+
+    static readonly Vector2 TOP = new(0.5f, 1), MIDDLE = new(0.5f, 0.5f);
+
+    readonly List<SpriteRenderer> fitParts = [];
+    readonly List<Image> fitArt = [];
+    readonly Vector2[] fitCorners = new Vector2[4];
+    Canvas canvas;
+    UiObject root, clip;
+    ShapeMask clipMask;
+
+    /// <summary>The height of view that a small screen asks for; 0 for the usual one.</summary>
+    float fitH;
+
+    void MakeRoot()
+    {
+        canvas = Canvas.Make("screen", CANVAS_ORDER, Object);
+        canvas.Scaling = CanvasScaling.WithScreen;
+        clip = new("half", canvas.Object);
+        clip.Add<Image>().CatchesPointer = false;
+        clipMask = clip.Add<ShapeMask>();
+        clipMask.ShowGraphic = false;
+        clip.Stretch();
+        root = new("screenUi", clip);
+        root.Stretch();
+    }
+
+    void LayHalf(Camera eye)
+    {
+        Vector2 normal = default;
+        float shift = 0;
+        int part = Shared && World.I.Lives() && eye.Lives() ? World.I.SeatPart(SeatIndex, out normal, out shift) : 0;
+        ClipTo(part, normal, shift);
+        if (part < 2) Pin(eye);
+    }
+
+    /// <summary>0 is the whole screen, 1 the side of a cut that its normal points to, 2 nothing.</summary>
+    void ClipTo(int part, Vector2 normal, float shift)
+    {
+        if (clip.Active != part < 2) clip.Active = part < 2;
+        if (part == 2) return;
+        if (part == 0)
+        {
+            if (clip.AnchorMin != Vector2.Zero || clip.LocalAngle != 0)
+            {
+                (clip.Pivot, clip.LocalAngle) = (MIDDLE, 0);
+                clip.Stretch();
+            }
+            return;
+        }
+        float unit = Math.Max(canvas.ScaleFactor, 0.01f), side = 2 * new Vector2(Display.Width, Display.Height).Length() / unit;
+        (clip.AnchorMin, clip.AnchorMax, clip.Pivot) = (MIDDLE, MIDDLE, new(0, 0.5f));
+        clip.Size = new(side, side);
+        clip.Place = normal * shift / unit;
+        clip.LocalAngle = Maths.Atan2(normal.Y, normal.X) * Maths.TO_DEGREES;
+    }
+
+    /// <summary>It moves and grows with the picture.</summary>
+    void Pin(Camera eye)
+    {
+        if (root.Angle != 0) root.Angle = 0;
+        if (!eye.Lives())
+        {
+            (root.Pivot, root.Scale) = (MIDDLE, Vector2.One);
+            root.Stretch();
+            return;
+        }
+        float scale = ROOT_HALF / Math.Max(1, eye.HalfHeight), unit = Math.Max(canvas.ScaleFactor, 0.01f);
+        (root.AnchorMin, root.AnchorMax, root.Pivot) = (TOP, TOP, TOP);
+        root.Size = new(Display.Width / unit / scale, ROOT_H);
+        if (root.Scale != new Vector2(scale)) root.Scale = new(scale);
+        var at = eye.ToScreen(new(LiftX, ROOT_TOP));
+        var pin = new Vector2(at.X, at.Y);
+        if (Vector2.DistanceSquared(root.Position, pin) > 0.0001f) root.Position = pin;
+    }
+
+    /// <summary>On a small touched screen the view comes as near as all the parts allow.</summary>
+    void FitView(Camera eye)
+    {
+        var world = World.I;
+        if (!world.Lives()) return;
+        if (!eye.Lives() || Shared || !TouchPad.Mobile || GameConfig.I.mobile.touchFactoryZoom < 0.5f)
+        {
+            if (fitH > 0) world.ScreenFit(fitH = 0, SeatIndex);
+            return;
+        }
+        float w = Display.Width, h = Display.Height, edge = FIT_EDGE * h;
+        var reach = Vector2.Max(Reach(eye, h), Vector2.One);
+        float spare = Math.Min((h / 2 - edge) / reach.Y, (w / 2 - edge) / reach.X);
+        if (spare <= 0 || !float.IsFinite(spare)) return;
+        float wanted = 2 * eye.HalfHeight / spare;
+        fitH = fitH <= 1 ? wanted : Maths.Lerp(fitH, wanted, FIT_PACE);
+        world.ScreenFit(fitH, SeatIndex);
+    }
+
+    /// <summary>How far from the picture's middle anything of it lies, in pixels.</summary>
+    Vector2 Reach(Camera eye, float screenHeight)
+    {
+        var middle = OnScreen(eye, eye.Object.Position);
+        var reach = Vector2.Zero;
+        void See(Vector2 at) => reach = Vector2.Max(reach, Vector2.Abs(at - middle));
+
+        privates.Clear();
+        Privates(privates);
+        foreach (var one in privates)
+        {
+            fitParts.Clear();
+            one.GetAll(fitParts);
+            foreach (var part in fitParts)
+            {
+                if (!part.Enabled || !part.Object.ActiveInTree || !part.Sprite.Lives() || part.Color.A < FIT_SEEN) continue;
+                See(OnScreen(eye, part.Bounds.Min));
+                See(OnScreen(eye, part.Bounds.Max));
+            }
+        }
+        fitArt.Clear();
+        root.GetAll(fitArt);
+        foreach (var art in fitArt)
+        {
+            if (!art.Enabled || !art.Object.ActiveInTree || !art.Sprite.Lives() || art.Color.A < FIT_SEEN) continue;
+            art.Box.Corners(fitCorners);
+            if (fitCorners[2].Y - fitCorners[0].Y > FIT_TALLEST * screenHeight) continue;
+            See(fitCorners[0]);
+            See(fitCorners[2]);
+        }
+        return reach;
+    }
+
+    static Vector2 OnScreen(Camera eye, Vector2 world)
+    {
+        var at = eye.ToScreen(world);
+        return new(at.X, at.Y);
+    }
+}

@@ -1,0 +1,143 @@
+namespace Tarnwel;
+
+// Keys, pads, the mouse and fingers.
+public partial class AssemblyScreen
+{
+    /// <summary>Shares of the screen's height: a step of a slow swipe, the least flick, and the most that a tap trembles.</summary>
+    const float SWIPE_STEP = 0.08f, FLICK = 0.025f, TAP = 0.015f;
+    const float FLICK_TIME = 0.3f;
+
+    readonly List<Graphic> swipeHits = [];
+    bool swipeOn, dragging;
+    Vector2 swipeFrom;
+    double swipeAt;
+    int swipeRow, swipeSteps;
+
+    /// <summary>The finger's speed in units of the world, evened out.</summary>
+    float dragSpeed, dragLastX;
+
+    void Steer()
+    {
+        if (Row < RowCount && Ctl.Pressed(GameInput.Command.Left)) StepTo(-1);
+        if (Row < RowCount && Ctl.Pressed(GameInput.Command.Right)) StepTo(1);
+        if (GameInput.MenuPressed() || GameInput.CancelPressed())
+        {
+            Cancel();
+            return;
+        }
+        if (PadConfirms && Ctl.Pressed(GameInput.Command.Action))
+        {
+            Ctl.Eat(GameInput.Command.Action);
+            Finish();
+            if (!IsOpen) return;
+        }
+        if (Ctl.Pressed(GameInput.Command.Up)) Select(Math.Max(0, Row - 1));
+        if (!Ctl.Pressed(GameInput.Command.Down)) return;
+        if (Row < RowCount) Select(Row + 1);
+        else Finish();
+    }
+
+    /// <summary>Steps the selected row towards the arrow on this side.</summary>
+    void StepTo(int side)
+    {
+        Blink(Row, side);
+        Step(Row, Turn(side));
+        Refresh();
+    }
+
+    protected void Select(int row)
+    {
+        Row = row;
+        Refresh();
+    }
+
+    void Point(Camera eye)
+    {
+        if (GameConfig.I.mobile.touchMouse > 0.5f || ReleaseMode.On || !eye.Lives() || UiEvents.PointerOverUi) return;
+        if (Mouse.Current is { Left.Down: true } mouse) PointerPick(eye.ToWorld(mouse.Position));
+    }
+
+    void Swipe(Camera eye)
+    {
+        if (Touchscreen.Current is not { } screen || !eye.Lives() || RowCount < 1)
+        {
+            swipeOn = false;
+            return;
+        }
+        var finger = screen.Primary;
+        if (finger.Down) BeginSwipe(eye, finger.Position);
+        else if (!swipeOn) return;
+        else if (CanDrag) PullRow(eye, finger);
+        else SwipeRow(eye, finger);
+    }
+
+    void BeginSwipe(Camera eye, Vector2 at)
+    {
+        int row = RowAt(eye.ToWorld(at));
+        swipeRow = row < 0 ? Row : row;
+        swipeOn = swipeRow < RowCount && !OverButton(at);
+        (swipeFrom, swipeAt, swipeSteps) = (at, Time.RealNow, 0);
+        (dragging, dragSpeed, dragLastX) = (false, 0, at.X);
+    }
+
+    bool OverButton(Vector2 at)
+    {
+        UiEvents.Hits(at, swipeHits);
+        foreach (var hit in swipeHits)
+            for (var o = hit.Object; o != null; o = o.Parent)
+                if (o.Get<Selectable>() != null) return true;
+        return false;
+    }
+
+    void PullRow(Camera eye, Touch finger)
+    {
+        float dx = finger.Position.X - swipeFrom.X, unit = 2 * eye.HalfHeight / Math.Max(1, Display.Height);
+        float speed = unit * (finger.Position.X - dragLastX) / Math.Max(Time.RealDelta, 0.0001f);
+        dragSpeed += (speed - dragSpeed) / 2;
+        dragLastX = finger.Position.X;
+        if (finger.Held)
+        {
+            if (!dragging && Math.Abs(dx) <= TAP * Display.Height) return;
+            if (!dragging) Select(swipeRow);
+            dragging = true;
+            Drag(swipeRow, dx * unit);
+            return;
+        }
+        swipeOn = false;
+        if (dragging) DragEnd(swipeRow, dragSpeed);
+        else PointerPick(eye.ToWorld(swipeFrom));
+        dragging = false;
+    }
+
+    void SwipeRow(Camera eye, Touch finger)
+    {
+        float height = Display.Height;
+        var way = finger.Position - swipeFrom;
+        if (finger.Held)
+        {
+            int target = (int)(way.X / (SWIPE_STEP * height));
+            while (swipeSteps != target)
+            {
+                int d = Math.Sign(target - swipeSteps);
+                swipeSteps += d;
+                SwipeStep(d);
+            }
+            return;
+        }
+        swipeOn = false;
+        if (swipeSteps != 0) return;
+        if (Math.Abs(way.X) >= FLICK * height && Time.RealNow - swipeAt <= FLICK_TIME) SwipeStep(Math.Sign(way.X));
+        else if (way.Length() <= TAP * height) PointerPick(eye.ToWorld(swipeFrom));
+    }
+
+    /// <summary>The choices follow the finger.</summary>
+    void SwipeStep(int d)
+    {
+        int step = Turn(-d);
+        if (!CanStep(swipeRow, step)) return;
+        Row = swipeRow;
+        Blink(swipeRow, -d);
+        Step(swipeRow, step);
+        Refresh();
+    }
+}

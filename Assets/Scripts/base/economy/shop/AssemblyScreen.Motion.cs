@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// The widgets fly in, fade, blink, and shake their heads.
+public partial class AssemblyScreen
+{
+    const float ARROW_IN = 0.34f, ARROW_FLY = 46, ARROW_LAG = 0.06f, ARROW_SHOW = 0.14f, DONE_LAG = 0.12f, DIM = 0.2f;
+    const float BLINK_TIME = 0.45f, BLINK_OUT = 0.38f;
+    const float LOCK_FADE = 0.22f, REFUSE_TIME = 0.42f, MARK_DROP = 44, LONG_AGO = 99;
+
+    /// <summary>Seconds since the rows were shown, and since finishing was refused.</summary>
+    float openT, refuseT = LONG_AGO;
+
+    /// <summary>How far the padlock has replaced the tick.</summary>
+    float lockK;
+
+    static float Smoothed(float k) => Maths.Smooth(0, 1, k);
+
+    static float FlyIn(float t)
+    {
+        float left = 1 - Maths.Clamp01(t / ARROW_IN);
+        return 1 - left * left * left;
+    }
+
+    void FlyArrows()
+    {
+        float dt = RealClock.Dt;
+        openT += dt;
+        refuseT += dt;
+        if (doneArrow != null) FlyDone(dt);
+        for (int i = 0; i < arrows.Count; i++) Fly(arrows[i], i / 2, dt);
+    }
+
+    void Fly(Arrow arrow, int row, float dt)
+    {
+        float e = FlyIn(openT - ARROW_LAG * row), target = arrow.Wanted ? 1 : 0;
+        arrow.Box.Place = arrow.Home + new Vector2(arrow.Side * ARROW_FLY * (1 - e), 0);
+        arrow.Shown = arrow.Shown < 0 ? target : Maths.Toward(arrow.Shown, target, dt / ARROW_SHOW);
+        arrow.Blink = Math.Max(0, arrow.Blink - dt);
+        arrow.Group.Alpha = Smoothed(arrow.Shown) * BlinkLight(arrow) * e * (row == Row ? 1 : DIM);
+        arrow.Group.CatchesPointer = arrow.Wanted;
+    }
+
+    void FlyDone(float dt)
+    {
+        bool selected = Row >= RowCount;
+        float e = FlyIn(openT - DONE_LAG), alpha = e * (selected ? 1 : DIM);
+        doneArrow.Box.Place = new(0, DoneY - NUDGE_Y - ARROW_FLY * (1 - e));
+        doneArrow.Group.Alpha = alpha;
+        Light(doneArrow, selected);
+
+        lockK = Maths.Toward(lockK, CanFinish ? 0 : 1, dt / LOCK_FADE);
+        float locked = Smoothed(lockK);
+        doneTag.Color = TICK.WithAlpha(alpha * (1 - locked));
+        doneLock.Color = Color.White.WithAlpha(alpha * locked);
+        doneLock.Box.Place = new(TEXEL * RefuseNudge, DoneY - MARK_DROP);
+    }
+
+    /// <summary>The padlock's shaking, in its texels.</summary>
+    protected float RefuseNudge
+    {
+        get
+        {
+            if (refuseT >= REFUSE_TIME) return 0;
+            float k = refuseT / REFUSE_TIME, left = 1 - k;
+            return Maths.Round(2 * left * left * Maths.Sin(6 * Maths.PI * k));
+        }
+    }
+
+    /// <summary>The arrow goes dark and comes back. A second blink goes on from where the first one is.</summary>
+    void Blink(int row, int dir)
+    {
+        if (row < 0 || row >= RowCount) return;
+        var arrow = arrows[2 * row + (dir > 0 ? 1 : 0)];
+        float from = 0;
+        if (arrow.Blink > 0)
+        {
+            float dark = 1 - BlinkLight(arrow);
+            from = BLINK_OUT * (0.5f - Maths.Sin(Maths.Asin(1 - 2 * dark) / 3));
+        }
+        arrow.Blink = (1 - from) * BLINK_TIME;
+    }
+
+    static float BlinkLight(Arrow arrow)
+    {
+        if (arrow.Blink <= 0) return 1;
+        float k = 1 - Maths.Clamp01(arrow.Blink / BLINK_TIME);
+        return 1 - (1 - Smoothed((k - 0.5f) * 2)) * Smoothed(k / BLINK_OUT);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// The dark sheet over the world, and the building that is lifted out of it.
+public partial class AssemblyScreen
+{
+    const float LIFT_Y = 9, VEIL_EDGE = 4;
+    const int ORDER_VEIL = 8000, ORDER_SPOTLIGHT = 8100;
+
+    /// <summary>For what stands on the lift.</summary>
+    protected const int ORDER_ABOVE_VEIL = 8200;
+
+    static readonly Color VEIL = new(0.005f, 0.008f, 0.02f, 0.985f), SPOT_DIM = new(0.42f, 0.45f, 0.55f);
+
+    readonly List<SceneObject> privates = [];
+    readonly List<Renderer> privateParts = [];
+    SpriteRenderer veil;
+
+    /// <summary>How the building looked before.</summary>
+    int spotOrder;
+    Color spotColor;
+    Material spotMaterial;
+    bool spotSaved;
+
+    /// <summary>The lift's slow swaying.</summary>
+    float bobT;
+
+    protected static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
+
+    /// <summary>The camera that the seat looks through.</summary>
+    Camera Eye => Shared && World.I.Lives() ? World.I.ViewCamera(SeatIndex) : Camera.Main;
+
+    int PrivateLayer => Shared ? World.ViewOnlyLayer(SeatIndex) : 0;
+
+    void MakeVeil()
+    {
+        veil = new SceneObject("veil", Object).Add<SpriteRenderer>();
+        veil.Sprite = new(Texture.White, new(0, 0, 1, 1), new(0.5f, 0.5f));
+        veil.Material = Unlit;
+        veil.Color = VEIL;
+        veil.Order = ORDER_VEIL;
+        veil.Object.Active = false;
+    }
+
+    void ShowVeil()
+    {
+        Sfx.Ui("ui_open");
+        veil.Object.Layer = PrivateLayer;
+        veil.Object.Active = true;
+        veiled = this;
+        FitVeil(Eye);
+        spotSaved = Spotlight is { } lit && lit.Spr.Lives();
+        if (spotSaved) (spotOrder, spotColor, spotMaterial) = (Spotlight.Spr.Order, Spotlight.Spr.Color, Spotlight.Spr.Material);
+        ApplySpot(true);
+        if (Shared && World.I.Lives()) World.I.ViewPlaced += SpotFor;
+    }
+
+    void HideVeil()
+    {
+        if (World.I.Lives()) World.I.ViewPlaced -= SpotFor;
+        veil.Object.Active = false;
+        if (veiled == this) veiled = null;
+        ApplySpot(false);
+        spotSaved = false;
+    }
+
+    void FitVeil(Camera eye)
+    {
+        if (!eye.Lives()) return;
+        float height = 2 * eye.HalfHeight;
+        veil.Object.Position = eye.Object.Position;
+        veil.Object.Scale = new(height * eye.Aspect + VEIL_EDGE, height + VEIL_EDGE);
+    }
+
+    /// <summary>In a split picture the building stands out only in the half of the one who orders.</summary>
+    void SpotFor(int view) => ApplySpot(view == SeatIndex);
+
+    void ApplySpot(bool on)
+    {
+        if (spotSaved && Spotlight is { } lit && lit.Spr.Lives())
+        {
+            lit.Spr.Order = on ? ORDER_SPOTLIGHT : spotOrder;
+            lit.Spr.Color = on ? SpotTone : spotColor;
+            lit.Spr.Material = on && SpotUnlit ? Unlit : spotMaterial;
+        }
+        Shade(on);
+    }
+
+    void KeepPrivate()
+    {
+        if (!Shared) return;
+        privates.Clear();
+        Privates(privates);
+        foreach (var one in privates)
+        {
+            privateParts.Clear();
+            one.GetAll(privateParts, inactiveToo: true);
+            foreach (var part in privateParts) part.Object.Layer = PrivateLayer;
+        }
+    }
+}

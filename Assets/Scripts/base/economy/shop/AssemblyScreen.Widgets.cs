@@ -1,0 +1,196 @@
+namespace Tarnwel;
+
+// The rows' labels, arrows and dots, and the button that finishes. Places count from the middle of the root's upper edge.
+public partial class AssemblyScreen
+{
+    const float ROW_H = 78, CAPTION_Y = -120, FIRST_ROW = -168, VALUE_DROP = 22, DOTS_DROP = 42;
+    const float NUDGE_X = 2, NUDGE_Y = 6, TEXEL = 2, DOT = 6, DOT_GAP = 5;
+    const string EDGE = "edge", WEDGE = "wedge";
+
+    static readonly Color
+        MUTED = new(0.54f, 0.57f, 0.66f),
+        ACCENT = new(0.35f, 0.95f, 1),
+        TICK = new(0.325f, 0.965f, 0.42f);
+
+    static readonly Tints
+        PLATE_TINTS = Tones(new(0.086f, 0.106f, 0.157f, 0.92f), new(0.114f, 0.231f, 0.275f), new(0.169f, 0.42f, 0.49f)),
+        BARE_TINTS = Tones(Color.White, Color.White, new(0.6f, 0.6f, 0.6f));
+
+    /// <summary>A row's arrow: two each, the one for −1 first.</summary>
+    sealed class Arrow
+    {
+        public UiObject Box;
+        public UiGroup Group;
+        public Image[] Parts;
+        public Vector2 Home;
+
+        /// <summary>Left or right of the middle.</summary>
+        public int Side;
+
+        /// <summary>Its step exists.</summary>
+        public bool Wanted = true;
+
+        /// <summary>How far it has come out, below 0 before it was ever shown; and what is left of its blink.</summary>
+        public float Shown = -1, Blink;
+
+        public void Rest(float x, float y) => (Home, Side) = (new(x, y), x < 0 ? -1 : 1);
+    }
+
+    readonly List<Label> titles = [], lines = [];
+    readonly List<UiObject> dots = [];
+    readonly List<Arrow> arrows = [];
+    Arrow doneArrow;
+    Image doneTag, doneLock;
+
+    /// <summary>The arrows were laid for this.</summary>
+    bool laidInverted;
+
+    static Tints Tones(Color normal, Color hot, Color hit) =>
+        Tints.Standard with { Normal = normal, Highlighted = hot, Pressed = hit, Selected = normal, FadeSeconds = 0.08f };
+
+    /// <summary>The step that an arrow on this side takes.</summary>
+    int Turn(int dir) => Inverted ? -dir : dir;
+
+    void BuildRows()
+    {
+        if (!Wordless)
+        {
+            MakeLabel(Caption, 22, ACCENT, CAPTION_Y).Bold = true;
+            for (int row = 0; row < RowCount; row++) BuildWorded(row, FIRST_ROW - ROW_H * row);
+            return;
+        }
+        for (int row = 0; row < RowCount; row++)
+            for (int dir = -1; dir <= 1; dir += 2) arrows.Add(MakeArrow(0, ArrowY(row) - NUDGE_Y, dir, row, BareArrows));
+        LayArrows();
+        BuildDone();
+    }
+
+    void BuildWorded(int row, float y)
+    {
+        titles.Add(MakeLabel("", 13, MUTED, y));
+        lines.Add(MakeLabel("", 22, ACCENT, y - VALUE_DROP));
+        for (int dir = -1; dir <= 1; dir += 2) arrows.Add(MakeArrow(dir * ArrowX(row), y - VALUE_DROP, dir, row, bare: false));
+        dots.Add(Put("dots", root, new(0, y - DOTS_DROP), new(240, 10)));
+    }
+
+    static UiObject Put(string name, UiObject parent, Vector2 at, Vector2 size) =>
+        new(name, parent) { AnchorMin = TOP, AnchorMax = TOP, Pivot = TOP, Place = at, Size = size };
+
+    Label MakeLabel(string text, float size, Color color, float y)
+    {
+        var box = new UiObject("line", root) { AnchorMin = new(0, 1), AnchorMax = Vector2.One };
+        var label = box.Add<Label>();
+        (box.Place, box.Size) = (new(0, y), new(0, Fonts.Dress(label, size, title: size > 29) + 12));
+        (label.Text, label.Color, label.Align) = (text, color, TextAlign.Center);
+        label.Wraps = label.CatchesPointer = false;
+        return label;
+    }
+
+    /// <summary>An arrow that steps its row, or the button below all rows.</summary>
+    Arrow MakeArrow(float x, float y, int dir, int row, bool bare)
+    {
+        var face = bare ? AssemblyArt.BareWedge : AssemblyArt.Plate;
+        var box = Put("arrow", root, new(x, y), TEXEL * face.Rect.Size);
+        var back = box.Add<Image>();
+        (back.Sprite, back.Enabled) = (face, !bare);
+        var edge = bare ? null : Face(box, EDGE, AssemblyArt.Edge);
+        var wedge = Face(box, WEDGE, bare ? AssemblyArt.BareWedge : AssemblyArt.Wedge);
+        if (dir < 0) wedge.Object.Scale = new(-1, 1);
+        wedge.CatchesPointer = bare;
+
+        var button = box.Add<Button>();
+        (button.Target, button.Tints) = bare ? (wedge, BARE_TINTS) : (back, PLATE_TINTS);
+        button.Clicked += () => Clicked(row, dir);
+        var arrow = new Arrow { Box = box, Group = box.Add<UiGroup>(), Parts = bare ? [wedge] : [edge, wedge] };
+        arrow.Rest(x, y);
+        return arrow;
+    }
+
+    static Image Face(UiObject parent, string name, Sprite sprite)
+    {
+        var box = new UiObject(name, parent);
+        box.Stretch();
+        var image = box.Add<Image>();
+        (image.Sprite, image.CatchesPointer) = (sprite, false);
+        return image;
+    }
+
+    void Clicked(int row, int dir)
+    {
+        if (row < 0)
+        {
+            Finish();
+            return;
+        }
+        Row = row;
+        StepTo(dir);
+    }
+
+    void BuildDone()
+    {
+        doneArrow = MakeArrow(0, DoneY, 0, -1, bare: false);
+        doneArrow.Parts[1].Object.LocalAngle = -90;
+        doneTag = Mark("done", AssemblyArt.Tick, 4);
+        doneLock = Mark("locked", AssemblyArt.Padlock, 0);
+    }
+
+    Image Mark(string name, Sprite sprite, float x)
+    {
+        var image = Put(name, root, new(x, DoneY - MARK_DROP), TEXEL * sprite.Rect.Size).Add<Image>();
+        (image.Sprite, image.CatchesPointer) = (sprite, false);
+        return image;
+    }
+
+    /// <summary>Puts the arrows of a wordless screen inside or outside the choices.</summary>
+    void LayArrows()
+    {
+        laidInverted = Inverted;
+        if (!Wordless) return;
+        int way = ArrowsInward && !laidInverted ? -1 : 1;
+        for (int i = 0; i < arrows.Count; i++)
+        {
+            float x = (i % 2 == 0 ? -way : way) * (laidInverted ? ArrowXOut(i / 2) : ArrowX(i / 2));
+            if (Math.Abs(x) > 0.01f) x += Math.Sign(x) * NUDGE_X;
+            arrows[i].Rest(x, arrows[i].Home.Y);
+        }
+    }
+
+    /// <summary>Shows the choices anew. To be called after each change of a row.</summary>
+    protected void Refresh()
+    {
+        for (int row = 0; row < RowCount; row++)
+        {
+            bool selected = row == Row;
+            if (row < lines.Count)
+            {
+                (titles[row].Text, titles[row].Color) = (RowTitle(row), selected ? ACCENT : MUTED);
+                (lines[row].Text, lines[row].Color) = (RowValue(row), selected ? Color.White : MUTED);
+                FillDots(dots[row], RowIndex(row), RowTotal(row));
+            }
+            for (int side = 0; side < 2; side++)
+            {
+                var arrow = arrows[2 * row + side];
+                arrow.Wanted = CanStep(row, Turn(side == 0 ? -1 : 1));
+                if (arrow.Wanted) Light(arrow, selected);
+            }
+        }
+    }
+
+    static void Light(Arrow arrow, bool selected)
+    {
+        var tone = selected ? ACCENT : MUTED;
+        foreach (var part in arrow.Parts)
+            part.Color = part.Object.Name == EDGE ? tone.WithAlpha(selected ? 0.85f : 0.4f) : tone;
+    }
+
+    static void FillDots(UiObject line, int index, int total)
+    {
+        foreach (var old in line.Children.ToArray()) old.Discard();
+        float left = (DOT - DOT * total - DOT_GAP * (total - 1)) / 2;
+        for (int i = 0; i < total; i++)
+        {
+            var dot = new UiObject("dot", line) { Place = new(left + (DOT + DOT_GAP) * i, 0), Size = new(DOT, DOT) }.Add<Image>();
+            (dot.CatchesPointer, dot.Color) = (false, i == index ? ACCENT : MUTED.WithAlpha(0.35f));
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+// Heads that can't be ordered yet.
+public partial class FactoryShop
+{
+    const int ORDER_LOCK = 8204;
+    static readonly Color LOCKED = new(0.36f, 0.36f, 0.44f);
+
+    /// <summary>Padlocks of this frame: place and opacity.</summary>
+    readonly List<(Vector2 At, float Alpha)> locks = [];
+
+    public static bool Locked(RobotParts.Head head) =>
+        head == RobotParts.GardenerHead && GardenLocked || head == RobotParts.SoldierHead && WarLocked;
+
+    /// <summary>There is no garden before the plinth is paid.</summary>
+    static bool GardenLocked => World.I.Lives() && World.I.worldTree.Lives() && World.I.worldTree.Plinth is { } plinth && plinth.Lives() && !plinth.Paid;
+    static bool WarLocked => World.I.Lives() && World.I.TutorialRunning;
+
+    /// <summary>A locked head darkens as it comes to the middle.</summary>
+    static Color HeadTone(int index, float middle) =>
+        Locked(RobotParts.Heads[index]) ? Color.Lerp(Color.White, LOCKED, middle) : Color.White;
+
+    /// <summary>What goes with a locked head is dark too.</summary>
+    Color PartTone => Locked(SelectedHead) ? LOCKED : Color.White;
+
+    void MarkLock(Vector2 crown, int head, float alpha)
+    {
+        if (Locked(RobotParts.Heads[head])) locks.Add((crown, alpha));
+    }
+
+    void DrawLocks()
+    {
+        if (Painter.I is not { } painter) return;
+        foreach (var (at, alpha) in locks)
+            if (alpha > 0.02f)
+                AssemblyArt.PaintLock(painter, new(Maths.Round(at.X - 3.5f) + RefuseNudge, Maths.Round(at.Y) + 2), alpha, ORDER_LOCK);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+// A finger pulls a row along; a click or a tap takes a part.
+public partial class FactoryShop
+{
+    /// <summary>A row can be pulled past its end by this share of a step.</summary>
+    const float DRAG_EDGE = 0.3f;
+    const float FLING = 220, SETTLE = 14;
+
+    /// <summary>The row that is pulled or still settles, −1 for none; how far it is off; and the steps it has taken since the finger came down.</summary>
+    int dragRow = -1;
+    float dragOff, dragShift;
+    bool dragHeld;
+
+    protected override bool CanDrag => true;
+
+    protected override void Drag(int row, float dx)
+    {
+        if (row is < 0 or >= ROWS) return;
+        if (!dragHeld) BeginDrag(row, dx);
+        float off = dragShift + dx;
+        while (off > RACK_STEP / 2 && CanStep(row, 1)) Passed(-1);
+        while (off < -RACK_STEP / 2 && CanStep(row, -1)) Passed(1);
+        if (!CanStep(row, 1)) off = Math.Min(off, DRAG_EDGE * RACK_STEP);
+        if (!CanStep(row, -1)) off = Math.Max(off, -DRAG_EDGE * RACK_STEP);
+        dragOff = off;
+
+        void Passed(int move)
+        {
+            QuietStep(row, move);
+            dragShift += move * RACK_STEP;
+            off += move * RACK_STEP;
+        }
+    }
+
+    void BeginDrag(int row, float dx)
+    {
+        Array.Fill(slideT, SLIDE);
+        (rush, queueRow) = (1, -1);
+        dragShift = dragRow == row ? dragOff - dx : 0;
+        (dragRow, dragHeld) = (row, true);
+    }
+
+    /// <summary>A step whose parts have already been pulled there.</summary>
+    void QuietStep(int row, int move)
+    {
+        Launch(row, move);
+        slideT[row] = SLIDE;
+    }
+
+    protected override void DragEnd(int row, float speed)
+    {
+        dragHeld = false;
+        if (row != dragRow) return;
+        int dir = speed < -FLING && dragOff <= 0 ? -1 : speed > FLING && dragOff >= 0 ? 1 : 0;
+        if (dir == 0 || !CanStep(row, dir)) return;
+        QuietStep(row, -dir);
+        dragOff -= dir * RACK_STEP;
+    }
+
+    void SettleDrag()
+    {
+        if (dragRow < 0 || dragHeld) return;
+        dragOff *= Maths.Exp(-SETTLE * RealClock.Dt);
+        if (Math.Abs(dragOff) < 0.2f) (dragRow, dragOff) = (-1, 0);
+    }
+
+    void ShowDragged(int row)
+    {
+        for (int k = -2; k <= 2; k++)
+        {
+            float c = dragOff / RACK_STEP + k, alpha = Maths.Clamp01(2 - Math.Abs(c)), middle = Maths.Clamp01(1 - Math.Abs(c));
+            if (alpha > 0) Show(row, k, PlaceAt(row, c), alpha, middle, middle);
+        }
+    }
+
+    protected override int RowAt(Vector2 world)
+    {
+        if (!preview.Lives()) return -1;
+        float y = World.I.Stage.ToLocal(world).Y, nearest = float.PositiveInfinity;
+        int found = -1;
+        for (int row = 0; row < ROWS; row++)
+        {
+            var face = Face(row, RowIndex(row));
+            if (!face.Lives()) continue;
+            float away = Math.Abs(Place(row, 0).Y + face.Bounds.Y + face.Bounds.H / 2 - y);
+            if (away < nearest) (found, nearest) = (row, away);
+        }
+        return found;
+    }
+
+    protected override void PointerPick(Vector2 world)
+    {
+        if (!preview.Lives()) return;
+        var at = World.I.Stage.ToLocal(world);
+        for (int row = 0; row < ROWS; row++)
+            if (Take(row, -1, at) || Take(row, 1, at)) return;
+        for (int row = 0; row < ROWS; row++)
+            if (Take(row, 0, at)) return;
+    }
+
+    /// <summary>The part was hit: its row is selected, and a neighbour comes to the middle.</summary>
+    bool Take(int row, int k, Vector2 at)
+    {
+        int index = Neighbour(row, k);
+        if (index < 0 || Face(row, index) is not { } face || !face.Bounds.Contains(at - Place(row, k))) return false;
+        Row = row;
+        if (k != 0) Step(row, -k);
+        Refresh();
+        return true;
+    }
+}

@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+// The parts beside the robot. They slide along the rack with each step.
+public partial class FactoryShop
+{
+    const float RACK_STEP = 64, RISE_DROP = 14;
+
+    readonly List<SpriteRenderer> rack = [];
+    int rackUsed;
+
+    /// <summary>A row's part so many steps from the middle; the middle one is where it sits on the robot.</summary>
+    Vector2 Place(int row, int k, bool before = false) =>
+        new Vector2(LiftX, 0) + (k == 0 ? (before ? fitWas : fitAt)[row] : new(RACK_STEP * k, TIER[row]));
+
+    Vector2 PlaceAt(int row, float u)
+    {
+        int k = Maths.FloorInt(u);
+        return Maths.Lerp(Place(row, k), Place(row, k + 1), u - k);
+    }
+
+    Sprite Face(int row, int index)
+    {
+        string sheet = row switch
+        {
+            ROW_HEAD => RobotParts.Heads[index].Sheet,
+            ROW_BODY => SelectedHead.Bodies[index].Sheet,
+            _ => SelectedHead.Chassis[index].Sheet,
+        };
+        return Tex.Maybe(RobotLook.Sheet(sheet)) is [var first, ..] ? first : null;
+    }
+
+    static Vector2 Crown(Sprite face) => face.Lives() ? new(face.Bounds.X + face.Bounds.W / 2, face.Bounds.Top) : default;
+
+    /// <summary>The part so many steps from the middle, −1 for none. Short rows don't show one part twice on a side.</summary>
+    int Neighbour(int row, int k)
+    {
+        int total = RowTotal(row);
+        return k != 0 && Math.Abs(k) >= total ? -1 : Near(RowIndex(row), k, total);
+    }
+
+    void FillRack()
+    {
+        locks.Clear();
+        rackUsed = 0;
+        for (int row = 0; row < ROWS; row++)
+        {
+            bool rising = RiseAt(row) < 1;
+            previewRig.HidePart(row, row == dragRow || rising || Sliding(row));
+            if (row == dragRow) ShowDragged(row);
+            else if (rising) ShowRising(row, RiseAt(row));
+            else if (Sliding(row)) ShowSliding(row, slideDir[row], Maths.Smooth(0, 1, slideT[row] / SLIDE));
+            else ShowResting(row);
+        }
+        for (int i = rackUsed; i < rack.Count; i++) rack[i].Object.Active = false;
+    }
+
+    void ShowRising(int row, float risen)
+    {
+        for (int k = -1; k <= 1; k++)
+            Show(row, k, Place(row, k) - new Vector2(0, RISE_DROP * (1 - risen)), risen, k == 0 ? 1 : 0, k == 0 ? risen : 0);
+    }
+
+    void ShowResting(int row)
+    {
+        if (row == ROW_HEAD) MarkLock(preview.ToWorld(previewRig.PartAt(ROW_HEAD) + Crown(Face(row, headIndex))), headIndex, 1);
+        Show(row, -1, Place(row, -1), 1, 0, 0);
+        Show(row, 1, Place(row, 1), 1, 0, 0);
+    }
+
+    /// <summary>All move one step on; the last one fades out as another comes in.</summary>
+    void ShowSliding(int row, int dir, float b)
+    {
+        for (int k = dir > 0 ? -2 : -1; k <= (dir > 0 ? 1 : 2); k++)
+        {
+            var at = Maths.Lerp(Place(row, dir + k, before: true), Place(row, k), b);
+            float alpha = k == -2 * dir ? 1 - b : k == dir ? b : 1;
+            float middle = k == 0 ? b : k == -dir ? 1 - b : 0;
+            Show(row, k, at, alpha, middle, middle);
+        }
+    }
+
+    /// <summary>Draws one part of the rack.</summary>
+    /// <param name="middle">How near it is to the middle: only there a locked head is dark.</param>
+    /// <param name="locked">How clearly a locked head's padlock is seen.</param>
+    void Show(int row, int k, Vector2 at, float alpha, float middle, float locked)
+    {
+        int index = Neighbour(row, k);
+        if (index < 0) return;
+        var part = NextSlot();
+        var face = Face(row, index);
+        part.Object.Active = face.Lives();
+        if (!face.Lives()) return;
+        part.Sprite = face;
+        part.Order = ORDER_ABOVE_VEIL + ROW_CHASSIS - row;
+        part.Object.LocalPosition = at;
+        var tone = Glow(row == Row);
+        if (row == Row) tone *= row == ROW_HEAD ? HeadTone(index, middle) : PartTone;
+        part.Color = tone.WithAlpha(alpha);
+        if (row == ROW_HEAD && locked > 0) MarkLock(World.I.Stage.ToWorld(at + Crown(face)), index, locked);
+    }
+
+    SpriteRenderer NextSlot()
+    {
+        if (rackUsed == rack.Count)
+        {
+            var part = new SceneObject("rack", World.I.Stage).Add<SpriteRenderer>();
+            part.Material = Unlit;
+            rack.Add(part);
+        }
+        return rack[rackUsed++];
+    }
+}

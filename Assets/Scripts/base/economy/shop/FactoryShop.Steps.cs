@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+// Going from part to part. A step that comes while the parts still move waits for them, and hurries them.
+public partial class FactoryShop
+{
+    const float SLIDE = 0.42f, RUSH_MAX = 2;
+
+    /// <summary>Each row's seconds on its way, and whether it went up or down.</summary>
+    readonly float[] slideT = [1, 1, 1];
+    readonly int[] slideDir = new int[ROWS];
+
+    /// <summary>How many times faster than usual the parts move.</summary>
+    float rush = 1;
+
+    /// <summary>The step that waits; no row is −1.</summary>
+    int queueRow = -1, queueMove;
+
+    /// <summary>The rows and the rack stand still.</summary>
+    public bool Settled => !Busy;
+
+    bool Busy
+    {
+        get
+        {
+            for (int row = 0; row < ROWS; row++)
+                if (Sliding(row) || RiseAt(row) < 1) return true;
+            return false;
+        }
+    }
+
+    bool Sliding(int row) => slideT[row] < SLIDE;
+
+    protected override bool CanStep(int row, int dir)
+    {
+        if (row is < 0 or >= ROWS || Wraps) return true;
+        int to = RowIndex(row) + (dir < 0 ? 1 : -1);
+        return to >= 0 && to < RowTotal(row);
+    }
+
+    /// <summary>Goes to the next choice of a row: a step to the left takes the higher one.</summary>
+    public override void Step(int row, int dir)
+    {
+        if (row is < 0 or >= ROWS || !CanStep(row, dir)) return;
+        int move = dir < 0 ? 1 : -1;
+        if (!Busy)
+        {
+            Launch(row, move);
+            return;
+        }
+        (queueRow, queueMove) = (row, move);
+        rush = Math.Min(2 * rush, RUSH_MAX);
+    }
+
+    void Launch(int row, int move)
+    {
+        Sfx.Ui("factory_swipe");
+        (slideT[row], slideDir[row]) = (0, move);
+        if (row == ROW_BODY) bodyIndex = Pick(bodyIndex + move, SelectedHead.Bodies.Count);
+        else if (row == ROW_CHASSIS) chassisIndex = Pick(chassisIndex + move, SelectedHead.Chassis.Count);
+        else
+        {
+            (riseT, riseAll) = (0, false);
+            headIndex = Pick(headIndex + move, RobotParts.Heads.Count);
+            PickParts(bodyIndex, chassisIndex);
+        }
+        Rebuild(row);
+        Refresh();
+    }
+
+    /// <summary>Nothing that moved or waited goes on the next time.</summary>
+    void Rest()
+    {
+        Array.Fill(slideT, SLIDE);
+        (rush, queueRow) = (1, -1);
+        (dragRow, dragOff, dragHeld) = (-1, 0, false);
+    }
+
+    void TickSlides(float dt)
+    {
+        for (int row = 0; row < ROWS; row++)
+            if (Sliding(row)) slideT[row] = Math.Min(slideT[row] + dt, SLIDE);
+        if (Busy) return;
+        if (queueRow < 0)
+        {
+            rush = 1;
+            return;
+        }
+        int next = queueRow;
+        queueRow = -1;
+        if (CanStep(next, -queueMove)) Launch(next, queueMove);
+    }
+}

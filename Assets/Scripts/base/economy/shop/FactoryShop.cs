@@ -1,0 +1,126 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The robot factory's screen: a head, a body and a chassis. The robot stands on the lift as it is chosen, with the parts
+/// beside it that the next steps would take.
+/// </summary>
+public sealed partial class FactoryShop : AssemblyScreen
+{
+    const int ROW_HEAD = 0, ROW_BODY = 1, ROW_CHASSIS = 2, ROWS = 3;
+
+    /// <summary>How high each row's parts stand beside the robot.</summary>
+    static readonly float[] TIER = [48, 24, 0];
+
+    int headIndex, bodyIndex, chassisIndex;
+
+    /// <summary>The last choice of each seat, and whether it has ever been here.</summary>
+    readonly int[,] seatPick = new int[Seat.MAX, ROWS];
+    readonly bool[] seatEntered = new bool[Seat.MAX];
+
+    static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
+
+    /// <summary>A row goes on from its last part to its first.</summary>
+    static bool Wraps => GameConfig.I == null || Cfg.shopNoLoop < 0.5f;
+
+    public RobotParts.Head SelectedHead => RobotParts.Heads[headIndex];
+    public RobotParts.Part SelectedBody => SelectedHead.Bodies[bodyIndex];
+    RobotParts.Part SelectedChassis => SelectedHead.Chassis[chassisIndex];
+
+    /// <summary>What the chosen robot would do.</summary>
+    public Robot.Role SelectedJob => RobotParts.JobOf(SelectedHead, SelectedBody);
+
+    int PickSeat => SeatIndex == 0 ? 0 : 1;
+
+    protected override int RowCount => ROWS;
+    protected override string RowTitle(int row) => row switch { ROW_HEAD => "ГОЛОВА", ROW_BODY => "КОРПУС", _ => "ШАССИ" };
+
+    protected override string RowValue(int row) => row switch
+    {
+        ROW_HEAD => SelectedHead.Title,
+        ROW_BODY => SelectedBody.Title,
+        _ => SelectedChassis.Title,
+    };
+
+    protected override int RowIndex(int row) => row switch { ROW_HEAD => headIndex, ROW_BODY => bodyIndex, _ => chassisIndex };
+
+    protected override int RowTotal(int row) => row switch
+    {
+        ROW_HEAD => RobotParts.Heads.Count,
+        ROW_BODY => SelectedHead.Bodies.Count,
+        _ => SelectedHead.Chassis.Count,
+    };
+
+    protected override float LiftX => World.I.Factory.X;
+    protected override Entity Spotlight => World.I.Alive()?.Factory;
+    protected override Color SpotTone => new(Cfg.shopLitBack, Cfg.shopLitBack, Cfg.shopLitBack);
+    protected override bool SpotUnlit => true;
+    protected override string Caption => "ЦЕХ ЗАВОДА РОБОТОВ";
+    protected override bool Wordless => true;
+    protected override bool BareArrows => true;
+    protected override bool ArrowsInward => true;
+    protected override bool Inverted => Cfg.shopInverted > 0.5f;
+    protected override float ArrowX(int row) => 64;
+    protected override float ArrowXOut(int row) => 192;
+    protected override float ArrowY(int row) => -10 - 2 * (243 - (TIER[row] + 14));
+    protected override bool PadConfirms => true;
+    protected override bool CanFinish => !Locked(SelectedHead);
+
+    protected override void Shade(bool on) => World.I.Alive()?.Factory.Alive()?.SetLampShade(on ? SpotTone.R : 1);
+
+    protected override void OnOpened()
+    {
+        Recall();
+        HideHero();
+        MakePreview();
+    }
+
+    protected override void OnClosed(bool done)
+    {
+        var (head, body, chassis) = (SelectedHead, SelectedBody, SelectedChassis);
+        for (int row = 0; row < ROWS; row++) seatPick[PickSeat, row] = RowIndex(row);
+        DropPreview();
+        ShowHero();
+        if (done) World.I.Alive()?.ReleaseRobot(head, body, chassis);
+    }
+
+    /// <summary>What this player chose last; the first time a soldier of middling parts.</summary>
+    void Recall()
+    {
+        int seat = PickSeat;
+        headIndex = Pick(seatPick[seat, ROW_HEAD], RobotParts.Heads.Count);
+        PickParts(seatPick[seat, ROW_BODY], seatPick[seat, ROW_CHASSIS]);
+        if (seatEntered[seat]) return;
+        seatEntered[seat] = true;
+        if (Wraps) return;
+        headIndex = Math.Max(0, RobotParts.Heads.IndexOf(RobotParts.SoldierHead));
+        PickParts((SelectedHead.Bodies.Count - 1) / 2, (SelectedHead.Chassis.Count - 1) / 2);
+    }
+
+    void PickParts(int body, int chassis)
+    {
+        bodyIndex = Pick(body, SelectedHead.Bodies.Count);
+        chassisIndex = Pick(chassis, SelectedHead.Chassis.Count);
+    }
+
+    /// <summary>The nearest number that a row of so many parts has.</summary>
+    static int Pick(int i, int total) => Wraps ? UnitFit.Wrap(i, total) : Math.Clamp(i, 0, Math.Max(0, total - 1));
+
+    /// <summary>The part so many places on, −1 when the row ends before it.</summary>
+    static int Near(int now, int k, int total)
+    {
+        if (Wraps) return UnitFit.Wrap(now + k, total);
+        return now + k >= 0 && now + k < total ? now + k : -1;
+    }
+
+    /// <summary>His walker would stand in front of the robot. With two players it is seen in the other's half.</summary>
+    void HideHero()
+    {
+        if (!Shared) Seat.All[SeatIndex].Hero.Alive()?.MoveBandTo(Entity.BAND_HIDDEN);
+    }
+
+    void ShowHero()
+    {
+        if (Seat.All[SeatIndex].Hero is { Band: Entity.BAND_HIDDEN } hero && hero.Lives())
+            hero.MoveBandTo(SeatIndex == 0 ? Entity.BAND_HERO : Entity.BAND_HERO2);
+    }
+}

@@ -1,0 +1,56 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The arm that fetches ore, and the ore. The claw's knuckle lies at its upper edge, 22 above the tips of its fingers.</summary>
+static class FactoryClaw
+{
+    const int Wide = 34, High = 22, Link = 46;
+
+    /// <summary>How far the tips are from the middle, frame by frame: it shuts on a chunk, shuts on nothing, scrapes, feels, droops.</summary>
+    static readonly float[] Spread = [14, 13, 12, 11, 10.5f, 10, 8, 6, 4, 2, 5, 5, 8, 4, 3, 2];
+
+    /// <summary>How far they lean to the side.</summary>
+    static readonly float[] Lean = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 3, -3, 2, -1, 1, 2];
+
+    public static readonly Sheet
+        Claw = new("factory_arm_claw", Wide, High, Spread.Length, (Wide / 2, 0), (c, frame) => Paint(c, Spread[frame], Lean[frame], frame >= 14)),
+        Boom = new("factory_arm_boom", Link, 8, 3, (Link / 2, 1), (c, link) =>
+        {
+            float thick = 3 - link * .5f;
+            c.Paint(Box(-Link / 2 + 1, 3 - thick, Link - 2, 2 * thick), link == 1 ? Ramp.Hazard : Ramp.Steel, 0, Join.Deep);
+            c.Paint(Box(-Link / 2 + 1, 0, 3, 6), Ramp.SteelDark, 0, Join.Deep);
+            for (int x = -15; x < 20; x += 9) c.Rivets(V(x, 3));
+        }),
+        Port = new("factory_arm_port", 12, 32, 1, (6, 0), (c, _) =>
+        {
+            c.Paint(Box(-4, 1, 8, 30), Ramp.Steel, 0, Join.Deep);
+            c.Stripes(-4, 2, 4, 28);
+            c.Paint(Box(0, 4, 4, 24), Ramp.Hose, 0, Join.None);
+        }),
+        Chunk = new("ore_chunk", 26, 24, 1, (13, 0), (c, _) =>
+        {
+            c.Paint(Slab(V(-10, 1), V(-11, 9), V(-6, 18), V(2, 21), V(9, 16), V(11, 7), V(8, 1)), Ramp.Rock, 0, Join.Deep);
+            c.Paint(Slab(V(-6, 18), V(2, 21), V(9, 16), V(3, 12), V(-4, 13)), Ramp.Rock, 1, Join.None);
+            c.Paint(Slab(V(3, 12), V(9, 16), V(11, 7), V(8, 1), V(4, 3)), Ramp.Rock, -1, Join.None);
+            foreach (var (x, y, r) in ((float, float, float)[])[(-5, 8, 2.6f), (0, 14, 2), (5, 8, 2.2f), (-1, 4, 1.6f)])
+                c.Paint(Ball(V(x, y), r), Ramp.Copper, 1, Join.Soft);
+            c.Dot(-6, 10, Ramp.Hazard, 4);
+            c.Dot(0, 15, Ramp.Hazard, 4);
+        });
+
+    static void Paint(Canvas c, float spread, float lean, bool limp)
+    {
+        const float Knuckle = High - 4;
+        float elbow = limp ? 7 : 6 + spread * .45f, reach = limp ? 2 : 1.5f;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var joint = V(side * elbow, 12);
+            c.Paint(Capsule(V(side * 3, Knuckle), joint, 2, 1.7f), Ramp.Hazard, 0, Join.Deep);
+            c.Paint(Capsule(joint, V(side * spread + lean, reach + 1), 1.7f, 1), Ramp.Steel, 0, Join.Deep);
+            c.Paint(Ball(joint, 1.8f), Ramp.Copper, 0, Join.None);
+        }
+        c.Paint(Pod(V(0, Knuckle), 6, 3, 3), Ramp.SteelDark, 1, Join.Deep);
+        c.Dot(0, Knuckle, limp ? Ramp.Alarm : Ramp.Cyan, 3);
+    }
+}
