@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The arm that fetches ore, and the ore. The claw's knuckle lies at its upper edge, 22 above the tips of its fingers.</summary>
+/// <summary>The arm that fetches ore. The claw's knuckle lies at its upper edge, 22 above the tips of its fingers.</summary>
 static class FactoryClaw
 {
     const int Wide = 34, High = 22, Link = 46;
@@ -27,16 +27,6 @@ static class FactoryClaw
             c.Paint(Box(-4, 1, 8, 30), Ramp.Steel, 0, Join.Deep);
             c.Stripes(-4, 2, 4, 28);
             c.Paint(Box(0, 4, 4, 24), Ramp.Hose, 0, Join.None);
-        }),
-        Chunk = new("ore_chunk", 26, 24, 1, (13, 0), (c, _) =>
-        {
-            c.Paint(Slab(V(-10, 1), V(-11, 9), V(-6, 18), V(2, 21), V(9, 16), V(11, 7), V(8, 1)), Ramp.Rock, 0, Join.Deep);
-            c.Paint(Slab(V(-6, 18), V(2, 21), V(9, 16), V(3, 12), V(-4, 13)), Ramp.Rock, 1, Join.None);
-            c.Paint(Slab(V(3, 12), V(9, 16), V(11, 7), V(8, 1), V(4, 3)), Ramp.Rock, -1, Join.None);
-            foreach (var (x, y, r) in ((float, float, float)[])[(-5, 8, 2.6f), (0, 14, 2), (5, 8, 2.2f), (-1, 4, 1.6f)])
-                c.Paint(Ball(V(x, y), r), Ramp.Copper, 1, Join.Soft);
-            c.Dot(-6, 10, Ramp.Hazard, 4);
-            c.Dot(0, 15, Ramp.Hazard, 4);
         });
 
     static void Paint(Canvas c, float spread, float lean, bool limp)
