@@ -1,20 +1,122 @@
 namespace Tarnwel;
 
-/// <summary>The sign before a cave, from the player's first days.</summary>
+/// <summary>
+/// The sign beyond a cave, in the player's first days. Who drives up to the cave and turns back often enough sees it light up
+/// and point on. Once he has passed one, all go dark for good.
+/// </summary>
 [NotSaved("посещения и вид знаков пишет обучение (TrainingSave)")]
-public partial class CaveSign : Entity
+public sealed partial class CaveSign : Entity
 {
     public enum State { Dark, Lit, Blowing, Dead }
 
+    const float LIT_FPS = 12, BLOW_FPS = 14, WAKE_T = 1.6f;
+
+    /// <summary>With this picture it bursts.</summary>
+    const int BURST_FRAME = 22;
+
     [Party] public static readonly List<CaveSign> All = [];
+
+    /// <summary>What a save knows of the left and the right sign, until they are made.</summary>
+    [Party] static readonly (int Visits, State State)[] pending = new (int, State)[2];
+
+    Cave cave;
+    Sprite[] dark, dead, lit, blow;
+    SpriteRenderer glow;
+
+    /// <summary>The player is near the cave.</summary>
+    bool near;
+
+    /// <summary>How far it has lit up, and the clocks of its lights.</summary>
+    float wake, glowT, blowT;
+    bool burst;
 
     public int Side { get; private set; }
     public State Now { get; private set; }
     public int Visits { get; private set; }
 
-    [Unbuilt] public static void Create(SceneObject stage, int side, Cave cave, float x) { }
-    [Unbuilt] public static CaveSign Of(int side) => null;
+    string Where => Side < 0 ? "слева" : "справа";
+
+    public static void Create(SceneObject stage, int side, Cave cave, float x) =>
+        new SceneObject(side < 0 ? "cave_sign_left" : "cave_sign_right", stage).Add<CaveSign>().Init(side, cave, x);
+
+    public static CaveSign Of(int side) => All.Find(sign => sign.Side == (side < 0 ? -1 : 1));
 
     /// <summary>Holds for signs that are made later, too.</summary>
-    [Unbuilt] public static void Restore(int side, int visits, State state) { }
+    public static void Restore(int side, int visits, State state)
+    {
+        pending[side < 0 ? 0 : 1] = (visits, state);
+        if (Of(side) is { } sign) sign.TakeUp();
+    }
+
+    void Init(int side, Cave by, float x)
+    {
+        (Side, cave) = (side < 0 ? -1 : 1, by);
+        string name = Object.Name;
+        (dark, dead, lit, blow) = (Tex.Frames(name), Tex.Frames(name + "_dead"), Tex.Frames(name + "_lit"), Tex.Frames(name + "_blow"));
+        TakeBand(BAND_SIGN, 1);
+        MakeSprite(dark, Band + L_MAIN);
+        X = x;
+        glow = new SceneObject("lights", Object).Add<SpriteRenderer>();
+        glow.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        glow.Order = Band + L_MAIN + 1;
+        All.Add(this);
+        TakeUp();
+    }
+
+    protected override void OnGone() => All.Remove(this);
+
+    void TakeUp()
+    {
+        (Visits, var state) = pending[Side < 0 ? 0 : 1];
+        Now = state == State.Blowing ? State.Dead : state;
+        SetSheet(Now == State.Dead ? dead : dark);
+        wake = Now == State.Lit ? 1 : 0;
+        glow.Enabled = Now == State.Lit;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Delta <= 0 || World.I is not { } w || !w.Lives()) return;
+        if (Now is State.Dark or State.Lit) Watch(w);
+        if (Now == State.Blowing) Blow(Time.Delta);
+        else if (Now == State.Lit) Glow(Time.Delta);
+    }
+
+    void Watch(World w)
+    {
+        if (!cave.Lives() || w.PlayerNear(cave.X) is not { } player) return;
+        if ((player.X - X) * Side > 0)
+        {
+            Passed();
+            return;
+        }
+        var game = GameConfig.I.game;
+        float before = (cave.X - player.X) * Side;
+        if (!near) near = before < game.signSee;
+        else if (before > game.signSee + game.signLeave) TurnedBack(Maths.RoundInt(game.signVisits));
+    }
+
+    void TurnedBack(int enough)
+    {
+        near = false;
+        Visits++;
+        Log.Info($"Знак за пещерой {Where}: подъехал и повернул назад, {Visits}");
+        if (Now != State.Dark || Visits < enough) return;
+        (Now, wake, glowT) = (State.Lit, 0, 0);
+        glow.Enabled = true;
+        Sfx.At("cave_sign_on", X);
+        Log.Info($"Знак за пещерой {Where}: загорелся");
+    }
+
+    static void Passed()
+    {
+        foreach (var sign in All)
+        {
+            if (sign.Now == State.Dark) sign.Now = State.Dead;
+            if (sign.Now != State.Lit) continue;
+            (sign.Now, sign.blowT, sign.burst) = (State.Blowing, 0, false);
+            sign.glow.Color = Color.White;
+        }
+        Log.Info("Знак за пещерой: игрок ушёл за пещеру — знаки гаснут навсегда");
+    }
 }

@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+// Its bulbs: they stutter on, run along the arrow, and burst in the end.
+public sealed partial class CaveSign
+{
+    static readonly Vector2 TIP_RIGHT = new(35, 84), TIP_LEFT = new(-42, 60);
+    static readonly Color SPARK = new(1, 0.86f, 0.5f);
+    const int SPARKS = 26;
+
+    void Glow(float dt)
+    {
+        glowT += LIT_FPS * dt;
+        Show(lit, (int)glowT);
+        wake = Math.Min(1, wake + dt / WAKE_T);
+        glow.Color = Color.White.WithAlpha(wake >= 1 ? 1 : Flicker(wake));
+    }
+
+    void Show(Sprite[] lights, int frame)
+    {
+        if (lights.Length > 0) glow.Sprite = lights[frame % lights.Length];
+    }
+
+    internal static float Flicker(float k)
+    {
+        float full = Maths.Smooth(0, 1, k);
+        return Maths.Repeat(7.3f * k, 1) < 0.35f + 0.65f * k ? full : 0.15f * full;
+    }
+
+    void Blow(float dt)
+    {
+        blowT += BLOW_FPS * dt;
+        int frame = (int)blowT;
+        if (frame >= blow.Length)
+        {
+            Now = State.Dead;
+            glow.Enabled = false;
+            return;
+        }
+        Show(blow, frame);
+        if (burst || frame < BURST_FRAME) return;
+        burst = true;
+        SetSheet(dead);
+        ThrowSparks(Pos + (Side < 0 ? TIP_LEFT : TIP_RIGHT));
+        Sfx.At("cave_sign_blow", X);
+    }
+
+    static void ThrowSparks(Vector2 tip)
+    {
+        static float U(float a, float b) => SharedRandom.Range(a, b);
+        for (int i = 0; i < SPARKS; i++)
+            Motes.Emit(tip, new(U(-70, 70), U(-10, 80)), U(0.4f, 0.9f), Color.Lerp(SPARK, Color.White, 0.5f * SharedRandom.Value), 1,
+                accel: new(0, -260), drag: 0.6f, twinkle: 14, unlit: true, floor: 0.5f);
+    }
+}

@@ -1,0 +1,64 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+public class CaveDoomTests
+{
+    [Fact]
+    public void ACaveFelledByDayBringsALargerRedNight()
+    {
+        using var party = new Party("--seed=5", "--bossright", "--day=3");
+        party.Frames(5);
+        var world = party.World;
+        int planned = world.schedule.Count;
+        Assert.False(world.BloodToday);
+        world.Caves[0].Damage(1e9f, 1, null);
+        party.Seconds(GameConfig.I.rifts.redDayIn + 1);
+        Assert.True(world.BloodToday && world.PollenFalling && world.schedule.Count > planned && world.BloodSun > 0.99f);
+
+        var saved = new WorldSave { night = world.IsNight };
+        world.CaptureCaveDoom(saved);
+        Assert.Equal((world.DifficultyIndex, world.Caves[0].X), (saved.raid.caveBloodSol, saved.caves.pollenX));
+    }
+
+    [Fact]
+    public void ByNightOnlyTheLookChangesAndTheNextSolIsRed()
+    {
+        using var party = new Party("--seed=5", "--bossright", "--day=3");
+        party.Frames(5);
+        var world = party.World;
+        world.CycleT = World.DayLength - 0.01f;
+        party.Seconds(1);
+        int planned = world.schedule.Count;
+        world.Caves[0].Damage(1e9f, 1, null);
+        Assert.Equal((true, true, true, planned), (world.BloodNight, world.BloodDecor, world.BloodTomorrow, world.schedule.Count));
+    }
+
+    [Fact]
+    public void ASignLightsForWhoTurnsBackAndDiesWhenPassed()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var world = party.World;
+        var cave = world.Caves.First(den => den.X > 0);
+        CaveSign.Create(world.Stage, 1, cave, cave.X + 106);
+        var sign = CaveSign.Of(1);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.Equal(CaveSign.State.Dark, sign.Now);
+            Go(cave.X - 200);
+            Go(cave.X - 500);
+        }
+        Assert.Equal((3, CaveSign.State.Lit), (sign.Visits, sign.Now));
+        Go(sign.X + 20);
+        Assert.Equal(CaveSign.State.Blowing, sign.Now);
+        party.Seconds(3);
+        Assert.Equal(CaveSign.State.Dead, sign.Now);
+
+        void Go(float x)
+        {
+            world.Hero.X = x;
+            party.Frames(2);
+        }
+    }
+}
