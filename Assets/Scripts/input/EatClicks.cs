@@ -1,5 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Keeps clicks on a panel from reaching what lies behind it.</summary>
-[Unbuilt]
-public sealed class EatClicks : Component;
+/// <summary>Keeps clicks on a panel from reaching what lies behind it: an event goes to the first object that handles it.</summary>
+public sealed class EatClicks : Component, IPointerDown, IPointerUp, IClick
+{
+    public void OnPointerDown(PointerEvent e) { }
+    public void OnPointerUp(PointerEvent e) { }
+    public void OnClick(PointerEvent e) { }
+}

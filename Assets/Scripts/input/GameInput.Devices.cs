@@ -35,10 +35,4 @@ public static partial class GameInput
 
     /// <summary>After a hold on input has gone.</summary>
     public static void Unblocked() => unblockedFrame = Time.Frame;
-
-    /// <summary>Any key, click or button that means the player is there.</summary>
-    [Unbuilt] public static bool AnyPressed() => false;
-
-    /// <summary>The device gave a command this frame.</summary>
-    [Unbuilt] public static bool TouchesCommand(InputDevice device) => false;
 }

@@ -3,55 +3,117 @@ namespace Tarnwel;
 // Keys of the developers' tools, and a few that players have too.
 public static partial class GameInput
 {
+    static readonly float[] SPEEDS = [1, 2, 4, 10, 20, 40, 0.5f];
+    static readonly Key[] SPEED_ROW = [Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Digit6, Key.Digit0];
+    static readonly Key[] SPEED_PAD =
+        [Key.Numpad1, Key.Numpad2, Key.Numpad3, Key.Numpad4, Key.Numpad5, Key.Numpad6, Key.Numpad0];
+
+    static GameConfig.InputCfg Hot => GameConfig.I.input;
+    static bool Developer => !ReleaseMode.On;
+
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
+    public static bool ShiftDown => ShiftHeld;
+
+    static bool CtrlHeld => Keys is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
+    static bool AltHeld => Keys is { } keys && (keys[Key.LeftAlt].Held || keys[Key.RightAlt].Held);
+    static bool MetaHeld => Keys is { } keys && (keys[Key.LeftMeta].Held || keys[Key.RightMeta].Held);
+
+    static bool Went(Key key) => Keys is { } keys && keys[key].Down;
+    static bool Plain(Key key) => Went(key) && !CtrlHeld;
+    static bool Bare(Key key) => Plain(key) && !AltHeld;
 
     /// <summary>The autoplay bot may be switched on by its key.</summary>
-    [Unbuilt] public static bool BotKeyOn => false;
+    public static bool BotKeyOn => Hot.HkBot;
 
-    [Unbuilt] public static bool PausePressed() => false;
-    [Unbuilt] public static bool FullscreenPressed() => false;
-    [Unbuilt] public static bool StatsPressed() => false;
-    [Unbuilt] public static bool IntroSkipPressed() => false;
+    /// <summary>For a player on the right half of the keyboard Enter is the action, so it doesn't pause then.</summary>
+    public static bool PausePressed() =>
+        Hot.HkPause && !AltHeld && !EnterActs && (Went(Key.Enter) || Went(Key.NumpadEnter));
 
-    /// <summary>Held for a second, once for each press.</summary>
-    [Unbuilt] public static bool StartHeldLong() => false;
-    [Unbuilt] public static bool SelectHeldLong() => false;
+    static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
-    /// <summary>Switches between the players' and the developers' game.</summary>
-    [Unbuilt] public static bool ReleasePressed() => false;
-    [Unbuilt] public static bool WheelClicked() => false;
-    [Unbuilt] public static bool LauncherPressed() => false;
-    [Unbuilt] public static bool JoinKeysPressed() => false;
-
-    /// <summary>The pilot climbs out.</summary>
-    [Unbuilt] public static bool ExitPressed() => false;
-    [Unbuilt] public static bool KillHeroPressed() => false;
-
-    /// <summary>A developer's run: −1 to the left, 1 to the right.</summary>
-    [Unbuilt] public static int Sprint => 0;
-
-    /// <summary>A speed of the game, or 0.</summary>
-    [Unbuilt] public static float SpeedPressed() => 0;
-    [Unbuilt] public static int ZoomStep() => 0;
-    [Unbuilt] public static int ZoomNudge() => 0;
-
-    [Unbuilt] public static bool PinPressed() => false;
-    [Unbuilt] public static bool RulerPressed() => false;
-    [Unbuilt] public static bool TapePressed() => false;
-    [Unbuilt] public static bool KillPressed() => false;
-    [Unbuilt] public static bool HpPressed() => false;
-    [Unbuilt] public static bool IronPressed() => false;
-    [Unbuilt] public static bool BoostPressed() => false;
-    [Unbuilt] public static bool OxygenPressed() => false;
-    [Unbuilt] public static bool FillPressed() => false;
-    [Unbuilt] public static bool WallCamsPressed() => false;
-    [Unbuilt] public static bool WallKeyHeld() => false;
-    [Unbuilt] public static bool InspectPressed() => false;
-    [Unbuilt] public static bool FrameCounterPressed() => false;
+    public static bool PinPressed() => Hot.HkPin && Plain(Key.P);
+    public static bool RulerPressed() => Hot.HkRuler && Plain(Key.R);
+    public static bool TapePressed() => Hot.HkTape && Plain(Key.M);
+    public static bool KillPressed() => Hot.HkKill && Plain(Key.K);
+    public static bool HpPressed() => Hot.HkHp && Plain(Key.L);
+    public static bool IronPressed() => Hot.HkIron && Plain(Key.I);
+    public static bool BoostPressed() => Hot.HkBoost && Plain(Key.B);
+    public static bool OxygenPressed() => Hot.HkOxygen && Plain(Key.N);
+    public static bool FillPressed() => Hot.HkFill && Plain(Key.Backquote);
+    public static bool WallCamsPressed() => Hot.HkWallCams && Bare(Key.C);
 
     /// <summary>Shows where secret places stop the walker.</summary>
-    [Unbuilt] public static bool StopsPressed() => false;
+    public static bool StopsPressed() => Hot.HkStops && Bare(Key.F3);
 
     /// <summary>Shows the zones of background sounds.</summary>
-    [Unbuilt] public static bool ZonesPressed() => false;
+    public static bool ZonesPressed() => Hot.HkZones && Bare(Key.F4);
+
+    /// <summary>Builds a wall; holding on brings it down.</summary>
+    public static bool WallKeyHeld() => Hot.HkWalls && ShiftHeld && !CtrlHeld && Keys[Key.W].Held;
+
+    /// <summary>A speed of the game, or 0.</summary>
+    public static float SpeedPressed()
+    {
+        if (!Hot.HkSpeed || Shut) return 0;
+        for (int i = 0; i < SPEEDS.Length; i++)
+            if (Went(SPEED_ROW[i]) || Went(SPEED_PAD[i])) return SPEEDS[i];
+        return 0;
+    }
+
+    /// <summary>Shift with the wheel: 1 up, −1 down.</summary>
+    public static int ZoomStep() => Hot.HkZoom && !Shut && ShiftHeld ? Math.Sign(Wheel()) : 0;
+
+    /// <summary>−1 closer, 1 wider.</summary>
+    public static int ZoomNudge()
+    {
+        if (!Hot.HkZoom || Shut) return 0;
+        return Went(Key.PageUp) ? -1 : Went(Key.PageDown) ? 1 : 0;
+    }
+
+    public static bool StatsPressed() => Bare(Key.F1);
+
+    /// <summary>The pad's bumper is somebody's action when two share a pad.</summary>
+    public static bool FrameCounterPressed() =>
+        Bare(Key.Tab) || Developer && !HalfPadInUse && Pad is { RightShoulder.Down: true };
+
+    static bool HalfPadInUse => First.PadHalf != KeyPart.All || Second.On && Second.PadHalf != KeyPart.All;
+
+    public static bool LauncherPressed() => Developer && Plain(Key.Y);
+    public static bool JoinKeysPressed() => Developer && Plain(Key.J);
+
+    /// <summary>The pilot climbs out.</summary>
+    public static bool ExitPressed() => Developer && !Blocked && Went(Key.Home);
+    public static bool KillHeroPressed() => Developer && !Blocked && Went(Key.End);
+
+    /// <summary>Switches between the players' and the developers' game.</summary>
+    public static bool ReleasePressed() => Bare(Key.O);
+    public static bool InspectPressed() => Developer && !BackdropForge.On && Bare(Key.Delete) && !MetaHeld;
+    public static bool IntroSkipPressed() => Went(Key.Space);
+
+    /// <summary>Opens the settings editor. Backspace serves who has no wheel.</summary>
+    public static bool WheelClicked()
+    {
+        if (!Developer) return false;
+        bool wheel = !BackdropForge.On && Mouse.Current is { Middle.Down: true };
+        return wheel || !Typing && Keyboard.Current is { } keys && keys[Key.Backspace].Down;
+    }
+
+    /// <summary>Also in menus. A developer's long press of Select opens the launcher, so only a short one counts.</summary>
+    public static bool FullscreenPressed()
+    {
+        ReadHolds();
+        bool pad = Developer ? selectTap : Gamepad.Current is { Select.Down: true };
+        return pad || !Typing && Keyboard.Current is { } keys && keys[Key.F].Down &&
+            !keys[Key.LeftCtrl].Held && !keys[Key.RightCtrl].Held;
+    }
+
+    /// <summary>A developer's run: −1 to the left, 1 to the right.</summary>
+    public static int Sprint
+    {
+        get
+        {
+            if (Blocked || Keys is not { } keys) return 0;
+            return (keys[Key.X].Held ? 1 : 0) - (keys[Key.Z].Held ? 1 : 0);
+        }
+    }
 }

@@ -43,7 +43,4 @@ public static partial class GameInput
         if (ReleaseMode.On || Tune.MouseOver || AnyMouse is not { } mouse) return 0;
         return MathF.Abs(mouse.Wheel.Y) < LEAST_WHEEL ? 0 : mouse.Wheel.Y;
     }
-
-    /// <summary>Hides the cursor when nobody moves it.</summary>
-    [Unbuilt] public static void TickCursor(bool screen) { }
 }

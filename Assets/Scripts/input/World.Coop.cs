@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The second player comes and goes.
+// The second player beside the first, and what waits for him while he isn't there.
 public partial class World
 {
     /// <summary>Memory planks that belong to the party.</summary>
@@ -13,25 +13,61 @@ public partial class World
     public float parkedGrams = -1;
     public int parkedPlanks;
 
-    [Unbuilt] public void HotJoinTick() { }
-
-    /// <summary>Brings the second player in.</summary>
-    /// <param name="inPlace">Where the saved party had him, instead of at the base.</param>
-    /// <param name="keyHalves">Both share the keyboard.</param>
-    [Unbuilt]
-    public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
-        bool quiet = false) { }
-    [Unbuilt] public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) { }
-    [Unbuilt] public void LeaveSecond() { }
-
     /// <summary>The second player's walker, which he has left, is back in the base, or was lost on the way.</summary>
-    [Unbuilt] public void SecondHome(Protagonist walker, bool lost) { }
+    public void SecondHome(Protagonist walker, bool lost)
+    {
+        if (homing == walker) homing = null;
+        BankPlanks(PlanksOf(walker), "долетела в шагоход второго без пилота");
+        if (lost) Log.Info("Кооп: пустой шагоход второго разбит по дороге — граммы пропали");
+        else
+        {
+            Park(walker);
+            Log.Info($"Кооп: пустой шагоход второго ушёл в базу, ждёт граммов {parkedGrams:0.##}");
+        }
+        walker.Object.Discard();
+    }
+
+    void Park(Protagonist walker) => parkedGrams = walker.Energy + Math.Max(0, parkedGrams);
+
+    /// <summary>Those that he carries and those on their way to him; he has none afterwards.</summary>
+    static int PlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
 
     /// <summary>What a second player who isn't there carried goes to the base.</summary>
-    [Unbuilt] public void BankAbsentSecond() { }
-    [Unbuilt] public void BankPut() { }
-    [Unbuilt] public bool BankTake() => false;
+    public void BankAbsentSecond()
+    {
+        if (Seat.Two) return;
+        int planks = Math.Max(0, parkedPlanks);
+        parkedPlanks = 0;
+        if (secondRecord is { } saved)
+        {
+            planks += Math.Max(0, saved.basePlanks);
+            saved.basePlanks = 0;
+            if (saved.seated)
+            {
+                planks += Math.Max(0, saved.hero.planks);
+                saved.hero.planks = 0;
+            }
+        }
+        BankPlanks(planks, "второго нет в поднятой партии");
+    }
 
     /// <summary>Planks that found no place go to the bank.</summary>
-    [Unbuilt] public void BankOverflow(int n, string why) { }
+    public void BankOverflow(int n, string why) => BankPlanks(n, why);
+
+    public void BankPut() => BankPlanks(1, "сдал в банк лаборатории");
+
+    public bool BankTake()
+    {
+        if (PlankBank <= 0) return false;
+        PlankBank--;
+        Log.Info($"банк планок: −1, всего {PlankBank} (забрал в лаборатории)");
+        return true;
+    }
+
+    void BankPlanks(int n, string why)
+    {
+        if (n < 1) return;
+        PlankBank += n;
+        Log.Info($"банк планок: +{n}, всего {PlankBank} ({why})");
+    }
 }

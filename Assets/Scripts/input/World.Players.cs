@@ -71,5 +71,13 @@ public partial class World
 
     /// <summary>Spare bodies left for this player.</summary>
     public int BodiesFor(int seat) => PartnerDying(seat) ? SpareBodies - 1 : SpareBodies;
-    [Unbuilt] public bool SeatOffGround(int seat) => false;
+
+    /// <summary>The player has no body on the ground: he lies, or is being revived and no shuttle brings him yet.</summary>
+    public bool SeatOffGround(int seat)
+    {
+        var walker = seat == 0 ? hero : Seat.Second.Hero;
+        if (!walker.Lives() || walker.lying) return true;
+        if (!Respawn.Reviving(seat) || ShuttleDrop.Of(seat).Lives() || RocketLanding.Active) return false;
+        return seat != 1 || ShuttleDrop.I is not { Carries: true };
+    }
 }

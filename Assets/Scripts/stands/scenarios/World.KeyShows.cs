@@ -15,6 +15,8 @@ public partial class World
             BloodToday = true;
             ReplanNight(true, "Ключ --bloodnight");
         }
+        if (coopDemo || Lockstep.Pair) JoinSecond(inPlace: true);
+        else if (!FlightCover.Active) BankAbsentSecond();
         ShowTree();
         ShowPlace();
         ShowCrews();

@@ -1,0 +1,32 @@
+namespace Tarnwel;
+
+public static partial class GameInput
+{
+    const float LEAST_CURSOR_DELAY = 0.1f;
+
+    /// <summary>For how long nobody has touched the mouse, in seconds.</summary>
+    [Lasting(HOLDS)] static float cursorIdle;
+    [Lasting(HOLDS)] static Vector2 cursorAt;
+
+    /// <summary>Hides the cursor when nobody moves it; players see it only where they need it.</summary>
+    /// <param name="screen">A tool fills the screen.</param>
+    public static void TickCursor(bool screen)
+    {
+        var game = GameConfig.I.game;
+        bool touched = Mouse.Current is { } mouse && MouseTouched(mouse);
+        bool needed = screen || World.ToolWorld || !game.CursorHideOn || ReleaseMenu.IsOpen || StatsWindow.IsOpen;
+        cursorIdle = touched || needed ? 0 : cursorIdle + Time.RealDelta;
+        bool visible = ReleaseMode.On
+            ? ReleaseMenu.IsOpen || StatsWindow.IsOpen
+            : cursorIdle < MathF.Max(game.cursorDelay, LEAST_CURSOR_DELAY);
+        if (Mouse.CursorVisible != visible) Mouse.CursorVisible = visible;
+    }
+
+    static bool MouseTouched(Mouse mouse)
+    {
+        bool moved = Vector2.DistanceSquared(mouse.Position, cursorAt) > 0.25f;
+        cursorAt = mouse.Position;
+        return moved || mouse.Wheel != default ||
+            mouse.Left.Held || mouse.Right.Held || mouse.Middle.Held || mouse.Back.Held || mouse.Forward.Held;
+    }
+}

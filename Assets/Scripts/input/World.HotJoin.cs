@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+// A press on a second pad brings its player in, without any menu. Developers have a key for two at one keyboard.
+public partial class World
+{
+    /// <summary>The first player's pad: the one pressed while it was alone, else the one that was connected first.</summary>
+    Gamepad hotFirst;
+
+    bool HotJoinFree =>
+        hero.Lives() && !GameOver && !Halt.Paused && !Halt.TimeStopped && !ReleaseMenu.IsOpen && !MenuOpen && !InScreen;
+
+    public void HotJoinTick()
+    {
+        bool key = GameInput.JoinKeysPressed() && HotJoinFree;
+        if (Seat.Two || Lockstep.On)
+        {
+            hotFirst = null;
+            if (!key || Lockstep.On) return;
+            Log.Info("Второй игрок уходит: клавиша J");
+            LeaveSecond();
+        }
+        else if (key)
+        {
+            Log.Info("Горячее подключение второго игрока: клавиша J — клавиатура пополам");
+            JoinSecond(keyHalves: true);
+            hotFirst = null;
+        }
+        else WatchPads();
+    }
+
+    void WatchPads()
+    {
+        if (hotFirst is { Connected: false }) hotFirst = null;
+        var pads = Gamepad.All;
+        for (int i = 0; i < pads.Count; i++)
+        {
+            var pad = pads[i];
+            if (!AnyButtonPressed(pad)) continue;
+            if (pads.Count < 2)
+            {
+                hotFirst = pad;
+                continue;
+            }
+            hotFirst ??= pads[0];
+            if (pad == hotFirst || !HotJoinFree) continue;
+            Log.Info($"Горячее подключение второго игрока: кнопка на геймпаде «{pad.Name}»");
+            JoinSecond(hotFirst, pad);
+            hotFirst = null;
+            return;
+        }
+    }
+
+    static bool AnyButtonPressed(Gamepad pad)
+    {
+        var buttons = pad.Buttons;
+        for (int i = 0; i < buttons.Count; i++)
+            if (buttons[i].Down) return true;
+        return false;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// A second player who comes in while the first one flies is taken along.
+public partial class World
+{
+    bool IntoFlight(Protagonist walker)
+    {
+        if (ShuttleDrop.I is { CanTakeSecond: true } drop)
+        {
+            Embark(walker);
+            drop.TakeSecond();
+            Log.Info("Кооп: второй входит в падающий челнок — прилетят вдвоём");
+            Respawn.Away(1);
+            return true;
+        }
+        if (RocketFlight.I is { CanCarrySecond: true } pod)
+        {
+            Embark(walker);
+            pod.CarrySecond();
+            Log.Info("Кооп: второй входит в челнок, выпавший из шахты — прилетят вдвоём");
+            Respawn.Away(1);
+            return true;
+        }
+        bool aloft = RocketFlight.Flying || RocketLanding.Active;
+        if (!RocketDock.I.Lives() || !RocketDock.Committed && !(RocketDock.HeroAboard && (RocketFlight.OnPad || aloft))) return false;
+        RocketDock.I.TakeAboard(1);
+        RocketFlight.I?.TakeSecond();
+        Log.Info($"Кооп: второй входит в ракету на {(aloft ? "лету" : "пуске")} — прилетят вдвоём");
+        return true;
+    }
+
+    /// <summary>His walker waits below with its energy; the pilot goes.</summary>
+    static void Embark(Protagonist walker)
+    {
+        float energy = walker.Energy;
+        walker.Reborn();
+        walker.Energy = energy;
+        Astronaut.Second?.Enter();
+    }
+
+    static bool AtCryoDoor()
+    {
+        if (!RocketFlight.SeatOnPlatform(0, out float door) || !RocketFlight.ResumeDeck(1, door)) return false;
+        Log.Info(RocketFlight.SeatIntoPod(1)
+            ? "Кооп: первый в челноке в шахте — второй входит прямо в челнок"
+            : "Кооп: первый на платформе — второй встаёт у комнаты анабиоза");
+        return true;
+    }
+
+    static bool OnDeck(Protagonist walker, float x)
+    {
+        if (!RocketFlight.ResumeDeck(1, x)) return false;
+        Log.Info($"Кооп: второй встаёт на платформе, где его застала запись, x={x:0}, граммов шагохода в базе {walker.Energy:0.##}");
+        return true;
+    }
+}

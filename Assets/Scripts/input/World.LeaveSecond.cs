@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// The second player leaves. His walker goes home by itself and waits there, with its energy, until he comes again.
+public partial class World
+{
+    public void LeaveSecond()
+    {
+        var walker = Seat.Second.Hero;
+        if (!walker.Lives()) return;
+        BankPlanks(PlanksOf(walker) + parkedPlanks, "второй вышел из партии");
+        parkedPlanks = 0;
+        EndIfFirstLies();
+        EndSecondScenes();
+        LeaveAstronaut(1, walker);
+
+        var way = WayHome(walker);
+        var visit = RocketFlight.I?.SecondVisit.Alive();
+        visit?.Object.Discard();
+        Seat.Leave();
+        if (visit != null || way == Way.InRocket) ParkFromRocket(walker);
+        else SendHome(walker, way);
+    }
+
+    /// <summary>Nobody is left who could help the first player up.</summary>
+    void EndIfFirstLies()
+    {
+        if (!hero.Lives() || !hero.lying || GameOver) return;
+        Log.Info("Кооп: второй вышел, пока первый лежит — конец партии");
+        GameStats.Mark("death_last");
+        CoreStolen();
+    }
+
+    void EndSecondScenes()
+    {
+        KeepSecondView();
+        if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
+        RocketFlight.Of(1)?.EndScene();
+        ShuttleDrop.Of(1)?.Object.Discard();
+        Respawn.Of(1)?.Object.Discard();
+        Respawn.Landed(1);
+        apartHold[1] = false;
+        SecondVeil(0);
+    }
+
+    /// <summary>The pilot goes; a walker that he had left stands ready again.</summary>
+    static void LeaveAstronaut(int seat, Protagonist walker)
+    {
+        AstroEscape.Of(seat)?.Object.Discard();
+        ParkedWalker.Hide(seat);
+        if (Astronaut.Of(seat) is not { } pilot || !pilot.Lives()) return;
+        bool wasOut = pilot.IsActive;
+        pilot.Gone();
+        if (wasOut && walker.Vacant) walker.Board(walker.X, walker.Facing);
+    }
+
+    enum Way { OnFoot, FromTower, InRocket }
+
+    static Way WayHome(Protagonist walker)
+    {
+        if (RocketDock.SeatAboard(1)) return Way.InRocket;
+        if (walker.IsWhole && RocketDock.SendHome(walker, I.Hq)) return Way.FromTower;
+        return RocketDock.SeatUp(1) ? Way.InRocket : Way.OnFoot;
+    }
+
+    void SendHome(Protagonist walker, Way way)
+    {
+        if (way == Way.FromTower)
+        {
+            homing = walker;
+            Log.Info($"Кооп: второй вышел на вышке — его шагоход съезжает и идёт к главной базе, граммов {walker.Energy:0.##}");
+            return;
+        }
+        if (walker.lying) walker.DieLying();
+        if (!Hq.Lives() || !walker.IsWhole || walker.InCutscene)
+        {
+            walker.Object.Discard();
+            Log.Info("Кооп: второй вышел");
+            return;
+        }
+        homing = walker;
+        walker.GoHome(Hq);
+        Log.Info($"Кооп: второй вышел — его шагоход идёт к главной базе, граммов {walker.Energy:0.##}");
+    }
+
+    void ParkFromRocket(Protagonist walker)
+    {
+        Park(walker);
+        walker.Object.Discard();
+        Log.Info($"Кооп: второй вышел из ракеты — дальше на одного, его шагоход ждёт в базе, граммов {parkedGrams:0.##}");
+    }
+}
