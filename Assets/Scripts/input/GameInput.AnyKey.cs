@@ -3,14 +3,11 @@ namespace Tarnwel;
 // "Press any key", and whether a person is at the controls.
 public static partial class GameInput
 {
-    /// <summary>These do something of their own even while a prompt waits.</summary>
-    static readonly HashSet<Key> Reserved =
-    [
-        Key.Enter, Key.NumpadEnter, Key.Tab, Key.Backquote, Key.Escape, Key.Delete, Key.PrintScreen, Key.Menu,
-        Key.LeftShift, Key.RightShift, Key.LeftAlt, Key.RightAlt, Key.LeftCtrl, Key.RightCtrl, Key.LeftMeta, Key.RightMeta,
-        Key.B, Key.C, Key.F, Key.I, Key.J, Key.K, Key.L, Key.M, Key.P, Key.R, Key.W,
-        .. SPEED_ROW, .. SPEED_PAD,
-    ];
+    /// <summary>Modifiers, and keys that do something of their own even while a prompt waits.</summary>
+    static bool Reserved(Key key) => key is
+        Key.Enter or Key.NumpadEnter or Key.Tab or Key.Backquote or Key.Escape or Key.Delete or Key.PrintScreen or
+        Key.B or Key.C or Key.F or Key.I or Key.J or Key.K or Key.L or Key.M or Key.P or Key.R or Key.W or >= Key.LeftCtrl ||
+        Array.IndexOf(SPEED_ROW, key) >= 0 || Array.IndexOf(SPEED_PAD, key) >= 0;
 
     /// <summary>Any key, click or button that means the player is there.</summary>
     public static bool AnyPressed() =>
@@ -20,7 +17,7 @@ public static partial class GameInput
     {
         if (Keys is not { AnyDown: true } keys || AltHeld || CtrlHeld || MetaHeld) return false;
         for (var key = Key.None + 1; key <= Key.Menu; key++)
-            if (keys[key].Down && !Reserved.Contains(key)) return true;
+            if (keys[key].Down && !Reserved(key)) return true;
         return false;
     }
 

@@ -1,18 +1,117 @@
+using System.Globalization;
+using System.Text;
+using InputTick = Tarnwel.GameInput.InputTick;
+
 namespace Tarnwel;
 
-/// <summary>Records both seats' input to a file, or plays such a file back, so that a run can be repeated exactly.</summary>
+/// <summary>
+/// Records both seats' input to a file, or plays such a file back, so that a run can be repeated exactly. Also the recorded
+/// run plays by its ticks and not by the devices. Runs right after the dice, before anybody reads input.
+/// </summary>
 [RunOrder(-31990)]
 [NotSaved("лента ввода: живёт в своём файле")]
 public sealed partial class InputTape : Component
 {
     public enum Mode { Off, Record, Replay }
 
+    const string RECORD = "--record=", REPLAY = "--replay=", SEED = "--seed=";
+
     [Lasting("ключ запуска")] public static Mode Kind;
+    [Lasting("ключ запуска")] static string path;
+
+    StreamWriter writer;
+    List<Change> tape = [];
+
+    /// <summary>The first change that hasn't come true yet.</summary>
+    int next;
+
+    /// <summary>By seat: the tick that holds, and whether there was any yet.</summary>
+    readonly InputTick[] last = new InputTick[Seat.MAX];
+    readonly bool[] had = new bool[Seat.MAX];
 
     /// <summary>Where the world's fingerprints go while recording; none otherwise.</summary>
-    [Unbuilt] public static string PrintsPath => null;
+    public static string PrintsPath => Kind == Mode.Record ? path + ".prints" : null;
 
     /// <summary>Takes a launch key; false when it is none of the tape's.</summary>
-    [Unbuilt] public static bool Key(string a) => false;
-    [Unbuilt] public static void Attach(SceneObject world) { }
+    public static bool Key(string a)
+    {
+        var kind = a.StartsWith(RECORD) ? Mode.Record : a.StartsWith(REPLAY) ? Mode.Replay : Mode.Off;
+        if (kind == Mode.Off) return false;
+        (Kind, path) = (kind, a[RECORD.Length..]);
+        return true;
+    }
+
+    public static void Attach(SceneObject world)
+    {
+        if (Kind != Mode.Off && world.Get<InputTape>() == null) world.Add<InputTape>().Open();
+    }
+
+    void Open()
+    {
+        GameInput.FeedPauseReset();
+        try
+        {
+            if (Kind == Mode.Record) Begin();
+            else Read();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"Лента ввода: {path} не открыть: {error.Message}");
+            Enabled = false;
+        }
+    }
+
+    void Begin()
+    {
+        writer = new(path, false, new UTF8Encoding(false)) { NewLine = "\n" };
+        writer.WriteLine("# лента ввода Tarnwel 1");
+        writer.WriteLine($"seed={World.Seed}");
+        writer.WriteLine("keys=" + string.Join(' ', App.Args.Where(static a => a.StartsWith("--") && !a.StartsWith(RECORD) && !a.StartsWith(SEED))));
+        Log.Info("Лента ввода: запись в " + path);
+    }
+
+    void Read()
+    {
+        tape = [.. File.ReadLines(path).Select(Change.Parse).OfType<Change>()];
+        Log.Info($"Лента ввода: повтор {path}, строк {tape.Count}");
+    }
+
+    protected override void OnFrame()
+    {
+        if (Kind == Mode.Record) Record();
+        else Play();
+        (GameInput.First.Fed, GameInput.Second.Fed) = (last[0], last[1]);
+        GameInput.Feeding = true;
+        GameInput.FeedPause(last[0], last[1]);
+        Halt.Apply();
+    }
+
+    void Record()
+    {
+        for (int seat = 0; seat < Seat.MAX; seat++)
+        {
+            var input = Seat.All[seat].Input;
+            var tick = input.On ? input.Sample() : default;
+            if (!had[seat] || tick != last[seat]) writer.WriteLine(Line(Dice.Tick, seat, tick));
+            (last[seat], had[seat]) = (tick, true);
+        }
+    }
+
+    void Play()
+    {
+        for (; next < tape.Count && tape[next].Tick <= Dice.Tick; next++)
+            if (tape[next].Seat is 0 or 1) last[tape[next].Seat] = tape[next].Input;
+    }
+
+    protected override void OnGone()
+    {
+        writer?.WriteLine($"end={Dice.Tick}");
+        writer?.Dispose();
+        GameInput.First.Fed = GameInput.Second.Fed = null;
+        GameInput.Feeding = false;
+        GameInput.FeedPauseReset();
+    }
+
+    public static string Line(int tick, int seat, InputTick f) =>
+        string.Create(CultureInfo.InvariantCulture, $"{tick} {seat} {f.Held} {f.Pressed} {f.Firm} {f.Axis} {(f.Boost ? 1 : 0)}");
 }

@@ -78,6 +78,6 @@ public partial class World
         var walker = seat == 0 ? hero : Seat.Second.Hero;
         if (!walker.Lives() || walker.lying) return true;
         if (!Respawn.Reviving(seat) || ShuttleDrop.Of(seat).Lives() || RocketLanding.Active) return false;
-        return seat != 1 || ShuttleDrop.I is not { Carries: true };
+        return seat != 1 || ShuttleDrop.I is not { HasSecond: true };
     }
 }

@@ -41,5 +41,18 @@ public static partial class Lockstep
 
     /// <summary>Swallows a command of this machine's player, at the same tick on both sides.</summary>
     [Unbuilt] public static void EatOwn(GameInput.Command c) { }
-    [Unbuilt] public static uint Fnv(string text) => 0;
+
+    /// <summary>How often both sides have sent the party anew.</summary>
+    [Unbuilt] public static int Epoch => 0;
+
+    /// <summary>The hash by which two machines compare texts, over their UTF-16 units.</summary>
+    public static uint Fnv(string text)
+    {
+        uint hash = FNV_BASIS;
+        foreach (char c in text) hash = FnvStep(hash, c);
+        return hash;
+    }
+
+    public const uint FNV_BASIS = 0x811C9DC5;
+    public static uint FnvStep(uint hash, uint next) => (hash ^ next) * 16777619;
 }

@@ -5,12 +5,6 @@ public sealed partial class Hq : Entity
 {
     public const float HALF_W = 108;
 
-    /// <summary>Something passes through the gate, which stays open for it.</summary>
-    public bool Receiving;
-
-    /// <summary>How far the gate is open, 0 to 1.</summary>
-    public float gate;
-
     public SecretHangar Hangar;
 
     [Unbuilt] public void Init(float x) => X = x;
@@ -25,10 +19,7 @@ public sealed partial class Hq : Entity
     [Unbuilt] public bool Ready => true;
     [Unbuilt] public void StartCooldown() { }
 
-    /// <summary>These are asked for in every frame: an open gate, the arrow over it, the welcome lamps.</summary>
-    [Unbuilt] public void HangarWant() { }
+    /// <summary>These are asked for in every frame: the arrow over the gate, the welcome lamps.</summary>
     [Unbuilt] public void HangarArrow() { }
     [Unbuilt] public void HangarWelcome() { }
-    [Unbuilt] public bool HangarOpen => false;
-    [Unbuilt] public float HangarGate => 0;
 }

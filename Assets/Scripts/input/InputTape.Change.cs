@@ -1,0 +1,26 @@
+using System.Globalization;
+using InputTick = Tarnwel.GameInput.InputTick;
+
+namespace Tarnwel;
+
+public sealed partial class InputTape
+{
+    /// <summary>From this tick on the seat's input is this.</summary>
+    public readonly record struct Change(int Tick, int Seat, InputTick Input)
+    {
+        const int FIELDS = 7;
+
+        /// <summary>None for headings, remarks and lines that make no sense.</summary>
+        public static Change? Parse(string line)
+        {
+            if (line.StartsWith('#') || line.Contains('=')) return null;
+            string[] parts = line.Split(' ');
+            var plain = CultureInfo.InvariantCulture;
+            if (parts.Length < FIELDS || !int.TryParse(parts[0], plain, out int tick) || !int.TryParse(parts[1], plain, out int seat) ||
+                !byte.TryParse(parts[2], plain, out byte held) || !byte.TryParse(parts[3], plain, out byte pressed) ||
+                !byte.TryParse(parts[4], plain, out byte firm) || !sbyte.TryParse(parts[5], plain, out sbyte axis)) return null;
+            var input = new InputTick { Held = held, Pressed = pressed, Firm = firm, Axis = axis, Boost = parts[6] == "1" };
+            return new(tick, seat, input);
+        }
+    }
+}

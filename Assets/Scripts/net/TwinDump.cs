@@ -1,0 +1,24 @@
+using System.Text;
+
+namespace Tarnwel;
+
+/// <summary>The file that tells everything about a world at each hash. The worlds of one run follow each other in it.</summary>
+[NotSaved("отладочный ключ: пишет в свой файл")]
+public sealed class TwinDump : Component
+{
+    /// <summary>The file that this run has begun already.</summary>
+    [Lasting("ключ запуска")] static string begun;
+
+    StreamWriter writer;
+
+    public TextWriter Open(string path)
+    {
+        if (writer != null) return writer;
+        writer = new(path, append: begun == path, new UTF8Encoding(false)) { NewLine = "\n" };
+        begun = path;
+        writer.WriteLine($"#раунд {Lockstep.Epoch}");
+        return writer;
+    }
+
+    protected override void OnGone() => writer?.Dispose();
+}

@@ -1,0 +1,122 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Input;
+
+public sealed class HotkeyTests : IDisposable
+{
+    readonly Desk desk = new();
+
+    public HotkeyTests() => GameConfig.Load();
+
+    public void Dispose()
+    {
+        GameConfig.Load();
+        desk.Dispose();
+    }
+
+    static readonly Dictionary<string, Func<bool>> WISHES = new()
+    {
+        ["pause"] = PausePressed, ["ruler"] = RulerPressed, ["cameras"] = WallCamsPressed, ["wall"] = WallKeyHeld,
+        ["statistics"] = StatsPressed, ["counter"] = FrameCounterPressed, ["release"] = ReleasePressed,
+        ["join"] = JoinKeysPressed, ["exit"] = ExitPressed, ["full screen"] = FullscreenPressed,
+        ["half speed"] = static () => SpeedPressed() == 0.5f, ["speed"] = static () => SpeedPressed() > 0,
+        ["wider"] = static () => ZoomNudge() == 1, ["run left"] = static () => Sprint == -1,
+        ["any"] = AnyPressed,
+    };
+
+    static string Wished() => string.Join(", ", WISHES.Where(static w => w.Value()).Select(static w => w.Key));
+
+    // What a key does for developers, and in the game as players have it.
+    [Theory]
+    [InlineData("Enter",           "pause",             "")]
+    [InlineData("LeftAlt Enter",   "",                  "")]
+    [InlineData("R",               "ruler",             "")]
+    [InlineData("LeftCtrl R",      "",                  "")]
+    [InlineData("LeftAlt C",       "",                  "")]
+    [InlineData("LeftShift W",     "wall",              "")]
+    [InlineData("F1",              "statistics, any",   "statistics, any")]
+    [InlineData("Tab",             "counter",           "counter")]
+    [InlineData("O",               "release, any",      "release, any")]
+    [InlineData("J",               "join",              "")]
+    [InlineData("Home",            "exit, any",         "any")]
+    [InlineData("F",               "full screen",       "full screen")]
+    [InlineData("Numpad0",         "half speed, speed", "")]
+    [InlineData("Digit7",          "any",               "any")]
+    [InlineData("PageDown",        "wider, any",        "any")]
+    [InlineData("Z",               "run left, any",     "run left, any")]
+    [InlineData("LeftMeta A",      "",                  "")]
+    public void KeysOfDevelopersAndOfPlayers(string keys, string developer, string player)
+    {
+        desk.Keys([.. keys.Split(' ').Select(Enum.Parse<Key>)]);
+        GameConfig.I.game.releaseOn = 0;
+        Assert.Equal(developer, Wished());
+        GameConfig.I.game.releaseOn = 1;
+        Assert.Equal(player, Wished());
+    }
+
+    [Fact]
+    public void EnterIsTheActionOfWhoPlaysOnTheRightHalf()
+    {
+        GameConfig.I.game.releaseOn = 0;
+        Seat.Join(new SceneObject("second").Add<Protagonist>(), halves: true);
+        desk.Keys(Key.Enter);
+        Assert.True(Second.Pressed(Command.Action));
+        Assert.False(PausePressed());
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0, 1)]
+    [InlineData(1.2f, 1, 0)]
+    public void SelectHeldLongIsAnotherWishThanATap(float seconds, int held, int taps)
+    {
+        GameConfig.I.game.releaseOn = 0;
+        int longs = 0, screens = 0;
+        for (int i = 0; i < seconds * 60 + 5; i++)
+        {
+            if (i < seconds * 60) desk.Pad(buttons: PadButton.Select);
+            else desk.Pad();
+            if (FullscreenPressed()) screens++;
+            if (SelectHeldLong()) longs++;
+        }
+        Assert.Equal((held, taps), (longs, screens));
+    }
+
+    [Fact]
+    public void WhatEndsAHoldIsNoAnyKey()
+    {
+        Halt.Hold("screen", Halt.What.Input);
+        desk.Keys(Key.A);
+        Assert.False(AnyPressed());
+        Halt.Release("screen");
+        Assert.False(AnyPressed());
+        desk.Keys();
+        desk.Keys(Key.A);
+        Assert.True(AnyPressed());
+    }
+
+    [Fact]
+    public void TheCursorHidesWhenNobodyTouchesTheMouse()
+    {
+        GameConfig.I.game.releaseOn = 0;
+        (GameConfig.I.game.cursorHide, GameConfig.I.game.cursorDelay) = (1, 0.5f);
+        Idle(left: true);
+        Assert.True(Mouse.CursorVisible);
+        Idle(left: false);
+        Assert.False(Mouse.CursorVisible);
+        desk.Mouse.Queue(new(40, 40));
+        desk.Frame();
+        TickCursor(screen: false);
+        Assert.True(Mouse.CursorVisible);
+    }
+
+    void Idle(bool left)
+    {
+        desk.Mouse.Queue(new(10, 10), left: left);
+        for (int i = 0; i < 60; i++)
+        {
+            desk.Frame();
+            TickCursor(screen: false);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Tarnwel;
+
+namespace Game.Tests.Input;
+
+public sealed class SecondPlayerTests : IDisposable
+{
+    readonly Party party = new("--seed=5");
+    readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Keyboard");
+
+    World World => party.World;
+    static Protagonist Second => Seat.Second.Hero;
+
+    public void Dispose()
+    {
+        foreach (var device in Devices.All.ToArray()) Devices.Remove(device);
+        party.Dispose();
+    }
+
+    void Tap(Key key)
+    {
+        keyboard.Queue(key);
+        party.Frames();
+        keyboard.Queue();
+        party.Frames();
+    }
+
+    [Fact]
+    public void TwoWalkOnOneKeyboardAndTheWalkerWaitsForTheNextTime()
+    {
+        party.Frames(3);
+        Tap(Key.J);
+        party.Seconds(6);
+        Assert.False(Second.LeavingBase);
+        float first = World.hero.X, second = Second.X;
+        keyboard.Queue(Key.A, Key.Right);
+        party.Seconds(1);
+        Assert.True(World.hero.X < first - 10 && Second.X > second + 10);
+        keyboard.Queue();
+
+        Second.Energy = 4;
+        Second.GivePlanks(1);
+        Tap(Key.J);
+        Assert.False(Seat.Two);
+        Assert.Equal(1, World.PlankBank);
+        party.Seconds(12);
+        Assert.Null(World.homing);
+        Assert.Equal(4, World.parkedGrams, 0.5f);
+
+        Tap(Key.J);
+        Assert.Equal(4, Second.Energy, 0.5f);
+        Assert.Equal(-1, World.parkedGrams);
+    }
+
+    [Fact]
+    public void ANewPadBringsItsPlayerUnlessTheGameIsPaused()
+    {
+        party.Frames(3);
+        var one = Devices.AddVirtualGamepad("One");
+        Press(one);
+        var two = Devices.AddVirtualGamepad("Two");
+        Press(one);
+        Assert.False(Seat.Two);
+        Halt.Paused = true;
+        Press(two);
+        Assert.False(Seat.Two);
+        Halt.Paused = false;
+        Press(two);
+        Assert.True(Seat.Two);
+        Assert.Equal((one, two), (Seat.First.OwnPad, Seat.Second.OwnPad));
+    }
+
+    void Press(Gamepad pad)
+    {
+        pad.Queue(new(default, default, 0, 0, 1u << (int)PadButton.West));
+        party.Frames();
+        pad.Queue(default);
+        party.Frames();
+    }
+
+    [Fact]
+    public void APartyIsOverWhenTheOnlyHelperLeaves()
+    {
+        party.Frames(3);
+        Tap(Key.J);
+        World.hero.lying = true;
+        World.LeaveSecond();
+        Assert.True(World.GameOver);
+    }
+}

@@ -1,0 +1,91 @@
+using Tarnwel;
+
+namespace Game.Tests.Input;
+
+public sealed class TapeTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("tape").FullName;
+    string Tape => Path.Combine(folder, "run.tape");
+
+    public void Dispose()
+    {
+        InputTape.Kind = InputTape.Mode.Off;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static readonly Key[][] PLAY =
+        [[Key.D], [Key.D, Key.LeftShift], [], [Key.Left, Key.Space], [Key.S], [Key.A], [Key.Space], [], [Key.Right, Key.A]];
+
+    /// <summary>A party of two at one keyboard; answers the fingerprints that it wrote down, and its last hash.</summary>
+    static (string[] Prints, uint Hash) Play(string key, bool hands)
+    {
+        using var party = new Party("--seed=5", "--coop", "--twinevery=30", key);
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        try
+        {
+            foreach (var keys in PLAY)
+            {
+                if (hands) keyboard.Queue(keys);
+                party.Frames(40);
+            }
+            return ([.. party.Said.Where(static s => s.StartsWith("Отпечаток"))], party.World.WorldHash(-1));
+        }
+        finally
+        {
+            Devices.Remove(keyboard);
+        }
+    }
+
+    [Fact]
+    public void ATapePlaysTheSameWorldAgain()
+    {
+        var recorded = Play("--record=" + Tape, hands: true);
+        Assert.Equal(12, recorded.Prints.Length);
+        Assert.Equal(recorded.Prints, File.ReadLines(Tape + ".prints").Select(static line => "Отпечаток " + line));
+
+        var replayed = Play("--replay=" + Tape, hands: false);
+        Assert.Equal(recorded.Prints, replayed.Prints);
+        Assert.Equal(recorded.Hash, replayed.Hash);
+
+        File.WriteAllText(Tape, "# nobody plays\n");
+        Assert.NotEqual(recorded.Hash, Play("--replay=" + Tape, hands: false).Hash);
+    }
+
+    [Theory]
+    [InlineData("7 0 16 16 16 -127 1", "7 0 16 16 16 -127 1")]
+    [InlineData("7 1 16 0 0 5 0 later", "7 1 16 0 0 5 0")]
+    [InlineData("7 1 16 0 0 5", null)]
+    [InlineData("7 1 300 0 0 5 0", null)]
+    [InlineData("7 1 16 0 0 5 0=1", null)]
+    [InlineData("# 1 16 0 0 5 0", null)]
+    [InlineData("", null)]
+    public void ALineIsOneChange(string line, string read)
+    {
+        var change = InputTape.Change.Parse(line);
+        Assert.Equal(read, change is { } c ? InputTape.Line(c.Tick, c.Seat, c.Input) : null);
+    }
+
+    [Theory]
+    [InlineData("", 0x811C9DC5)]
+    [InlineData("a", 0xE40C292C)]
+    [InlineData("ab", 0x4D2505CA)]
+    [InlineData("я", 0xCA05B43E)]
+    public void TheHashGoesByLetters(string text, uint hash) => Assert.Equal(hash, Lockstep.Fnv(text));
+
+    [Fact]
+    public void TwoWorldsSayWhereTheyDiffer()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var world = party.World;
+        world.WorldHash(60);
+        uint[] before = world.NetSections(60);
+        world.hero.Energy += 1;
+        world.WorldHash(120);
+        var differing = world.NetDiverged(120, before);
+        Assert.Equal(["hero.energy"], differing.Select(i => world.NetSectionName(120, i)));
+        Assert.Equal("Сеть: на такте 120 разошлось разделов 1: hero.energy", Assert.Single(party.TakeErrors()));
+        world.WorldHash(300);
+        Assert.Null(world.NetSections(60));
+    }
+}
