@@ -6,6 +6,9 @@ namespace Tarnwel.Engine;
 /// <summary>One camera's picture: what it sees in order, its light, and the calls that draw it.</summary>
 static class Shot
 {
+    /// <summary>The marker of the time that the layer itself needs for the pictures of a frame.</summary>
+    const string PLAN = "pictures: plan";
+
     const int UNDER_LAMPS = 1;
     const float LAMPS = 0.25f, ADDS = 0.5f;
 
@@ -31,7 +34,19 @@ static class Shot
         var target = camera.Target ?? Screen.Target;
         int width = target?.Width ?? Display.Width, height = target?.Height ?? Display.Height;
         var sight = new Sight(camera, width, height);
+        Plan(sight);
 
+        if (needsLight) light.Draw(sight, width, height, camera.Viewport);
+        Aim(camera, target, Screen.Part(camera.Viewport, width, height));
+        View.Set(sight.View);
+        if (corners.Count > 0) buffer.Send(corners.All);
+        Draw(sight, target, width, height);
+    }
+
+    /// <summary>All that is done before the driver hears of the picture.</summary>
+    static void Plan(in Sight sight)
+    {
+        using var timing = Counters.Measure(PLAN);
         needsLight = needsBehind = false;
         light.Gather(sight);
         masks.Find(sight);
@@ -43,12 +58,6 @@ static class Shot
         foreach (ref readonly var seen in order.Sorted)
             if (seen.Corners >= 0) AddEarly(seen);
             else Add(seen.Renderer, sight);
-
-        if (needsLight) light.Draw(sight, width, height, camera.Viewport);
-        Aim(camera, target, Screen.Part(camera.Viewport, width, height));
-        View.Set(sight.View);
-        if (corners.Count > 0) buffer.Send(corners.All);
-        Draw(sight, target, width, height);
     }
 
     static void Aim(Camera camera, RenderTexture? target, RectInt part)

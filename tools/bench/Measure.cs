@@ -22,6 +22,20 @@ static class Measure
         Console.WriteLine($"{ms,8:F2} ms  {what}: {work:F1} ms of work, {Counters.Last.Draws} draws, {bytes} bytes allocated");
     }
 
+    /// <summary>What the game does in a frame, and the layer until it has a list of draws.</summary>
+    public static void Own(string what, Action change)
+    {
+        long bytes = Counters.AllocatedBytes;
+        double ms = Median(RUNS, () => Median(FRAMES, () =>
+        {
+            change();
+            App.Frame();
+            var last = Counters.Last;
+            return last.CpuMs - last.RenderMs + Counters.Markers.Sum(m => m.Name.StartsWith("pictures") ? m.Nanoseconds / 1e6 : 0);
+        }));
+        Console.WriteLine($"{ms,8:F2} ms  {what}: {(Counters.AllocatedBytes - bytes) / (RUNS * FRAMES)} bytes allocated a frame");
+    }
+
     /// <summary>The processor's time alone: what the change costs, and what the layer does more because of it.</summary>
     public static void Layer(string what, Action change)
     {

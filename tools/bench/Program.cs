@@ -1,6 +1,13 @@
 using Bench;
 
-// What drawing costs on this machine.
+// What drawing costs on this machine; with "walk", what a frame of the game does.
+if (args is ["walk"])
+{
+    if (!Walk.Begin()) return 1;
+    Measure.Own("the walk in the wastes, without the driver's drawing", Walk.Step);
+    return App.End();
+}
+
 Scenes.Define(0, Crowd.Build);
 if (!App.Begin([])) return 1;
 Display.VSync = 0;

@@ -11,6 +11,9 @@ public partial class World
 
     bool viewHooks;
 
+    /// <summary>Where the camera that draws now really is.</summary>
+    Vector2 eyeWas;
+
     // The first view's share of space, while another view's is in force.
     bool spaceHeld;
     float spaceWas, rayWas, spaceGlobal, limbGlobal;
@@ -34,12 +37,36 @@ public partial class World
 
     void OnBeginView(Camera camera)
     {
-        if (camera == views[1].Cam) PlaceFor(1);
+        if (camera == views[1].Cam)
+        {
+            Steady(camera, Seat.Second.Hero);
+            PlaceFor(1);
+        }
+        else if (camera == views[0].Cam)
+        {
+            Steady(camera, hero);
+            PlaceLayers();
+            clouds?.Place();
+            birds?.Place();
+        }
     }
 
     void OnEndView(Camera camera)
     {
+        if (camera != views[0].Cam && camera != views[1].Cam) return;
+        camera.Object.Position = eyeWas;
         if (camera == views[1].Cam) PlaceFor(0);
+    }
+
+    /// <summary>
+    /// While it draws, a camera stands a whole number of screen pixels from its hero. So he doesn't tremble on the screen as it
+    /// follows him, nor against the ground as it comes to rest. The game itself never sees this place: it depends on the window.
+    /// </summary>
+    void Steady(Camera camera, Protagonist of)
+    {
+        eyeWas = camera.Object.Position;
+        float pixel = 2 * camera.HalfHeight / Math.Max(camera.PixelHeight * camera.Viewport.H, 1), from = of.Lives() ? of.X : 0;
+        camera.Object.Position = new(from + Maths.Round((eyeWas.X - from) / pixel) * pixel, Maths.Round(eyeWas.Y / pixel) * pixel);
     }
 
     /// <summary>For whoever draws a view himself.</summary>
