@@ -1,6 +1,7 @@
 // A lit picture that fades into the air before it: the more, the less of its own colours and contrasts is left.
 #include Light
 #include LitFrom
+#include Rime
 
 // The air's colour, and how much of it.
 uniform vec4 _Pallor = vec4(1, 1, 1, 0);
@@ -12,7 +13,7 @@ uniform vec4 _NightK = vec4(0, 0, 0, 0);
 const float MIDDLE = 0.2;
 
 vec4 paint() {
-    vec4 c = picture() * tint;
+    vec4 c = rimed(picture()) * tint;
     vec3 seen = mix(c.rgb * lit(), _Pallor.rgb, _Pallor.a);
     float own = luma(c.rgb), dark = _NightK.z * mix(1.0, own / MIDDLE, _NightK.x);
     vec3 night = dark * mix(_Night.rgb, c.rgb / max(own, 0.001), _NightK.y);

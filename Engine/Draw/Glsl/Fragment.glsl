@@ -20,8 +20,15 @@ vec4 picture() {
 #endif
     return texture(pages, vec3(at, vertexPage.x));
 }
+
+vec2 texel() { return floor(vertexUv * PAGES); }
+
+// The same so many texels away. Beyond a sprite's edge others may lie.
+vec4 pictureAt(vec2 away) { return texture(pages, vec3((texel() + 0.5 + away) / PAGES, vertexPage.x)); }
 #else
 uniform sampler2D _MainTex;
 
 vec4 picture() { return texture(_MainTex, vertexUv); }
+vec2 texel() { return floor(vertexUv * vec2(textureSize(_MainTex, 0))); }
+vec4 pictureAt(vec2 away) { return texture(_MainTex, (texel() + 0.5 + away) / vec2(textureSize(_MainTex, 0))); }
 #endif
