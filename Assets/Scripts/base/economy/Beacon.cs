@@ -1,26 +1,116 @@
 namespace Tarnwel;
 
-/// <summary>The beacon that orders work on something and calls robots to it. A hero throws it there.</summary>
+/// <summary>
+/// The beacon that orders work on something and calls robots to it. A hero who comes near throws it there by himself.
+/// </summary>
 public sealed partial class Beacon
 {
+    const string RELIC = "beacon_relic";
+    const float FLY_LIFT = 30, THROW_Y = 24, DROP_H = 70, GLOW_Y = 7, FPS = 5;
+    const float PIP_SIZE = 1.5f, PIP_STEP = 3;
+    static readonly Color GLOW = new(0.72f, 0.9f, 1), GLOW_RELIC = new(1, 0.62f, 0.55f);
+
     /// <summary>Whom it calls.</summary>
     public Robot.Role CallJob = Robot.Role.Miner;
     public bool Landed;
 
-    /// <summary>All places are seen from the owner; one that has landed already doesn't fly.</summary>
-    [Unbuilt]
-    public Beacon(Entity owner, string sheet, Vector2 seat, Vector2 throwFrom, int order, Vector2 pips, Vector2 lamp,
-        bool landed) { }
+    readonly SceneObject host;
+    readonly SpriteRenderer sr;
+    readonly Sprite[] frames;
+    readonly Sprite idle;
+    readonly Vector2 seat, from, pipsAt, lampAt;
+    readonly int layer;
+    readonly bool relic;
+    float flyT, animT;
 
-    [Unbuilt] public void Tick(float dt, bool calling, bool alive) { }
+    /// <summary>All places are seen from the owner; one that has landed already doesn't fly.</summary>
+    /// <param name="pips">The price and</param>
+    /// <param name="lamp">the lamp, seen from the seat.</param>
+    public Beacon(Entity owner, string sheet, Vector2 seat, Vector2 throwFrom, int order, Vector2 pips, Vector2 lamp,
+        bool landed)
+    {
+        host = owner.Object;
+        (this.seat, pipsAt, lampAt, layer, relic, Landed) = (seat, pips, lamp, order, sheet == RELIC, landed);
+        from = landed ? seat : throwFrom;
+        frames = Tex.Frames(sheet);
+        idle = Tex.One(sheet + "_off");
+        sr = new SceneObject("beacon", host) { LocalPosition = from }.Add<SpriteRenderer>();
+        sr.Material = World.LitMaterial;
+        sr.Order = order;
+        sr.Sprite = frames is [var first, ..] ? first : null;
+        if (landed) Glow();
+    }
+
+    /// <summary>Each frame.</summary>
+    /// <param name="calling">It is paid for, and nobody works on it.</param>
+    /// <param name="alive">There is work to do or to pay.</param>
+    public void Tick(float dt, bool calling, bool alive)
+    {
+        if (!sr.Lives()) return;
+        animT += FPS * dt;
+        bool lit = alive && !(calling && CallJob != Robot.Role.Miner) && frames.Length > 0;
+        sr.Sprite = lit ? frames[(int)animT % frames.Length] : idle;
+        if (!Landed) Fly(dt);
+        else if (calling)
+            Blinker.Call(CallJob, host.Position + seat + lampAt - Vector2.One, layer + 1, 2, Blinker.Seed(host), call: true);
+    }
+
+    void Fly(float dt)
+    {
+        float time = Vector2.Distance(from, seat) / Math.Max(1, GameConfig.I.beam.beaconSpeed);
+        flyT = time > 0 ? Math.Min(flyT + dt / time, 1) : 1;
+        sr.Object.LocalPosition = Maths.Lerp(from, seat, flyT) + new Vector2(0, 4 * flyT * (1 - flyT) * FLY_LIFT);
+        if (flyT < 1) return;
+        Landed = true;
+        sr.Object.LocalPosition = seat;
+        Glow();
+        Sfx.At("beacon_land", host.Position.X + seat.X);
+        if (World.I.Lives()) World.I.Sparks(host.Position + seat + new Vector2(0, 3));
+    }
+
+    /// <summary>It lights the find more than what lies behind it.</summary>
+    void Glow()
+    {
+        var cfg = GameConfig.I.light;
+        if (cfg.beaconLight <= 0 || !World.I.Lives()) return;
+        float reach = Math.Max(1, cfg.beaconReach);
+        int side = seat.X > 0.5f ? -1 : seat.X < -0.5f ? 1 : 0;
+        World.MakeLight(sr.Object, new(0.25f * reach * side, GLOW_Y), cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / 96);
+    }
 
     /// <summary>Pips for the grams that it still wants.</summary>
-    [Unbuilt] public void DrawNeed(int total, float filled) { }
-    [Unbuilt] public void Remove() { }
+    public void DrawNeed(int total, float filled)
+    {
+        if (Landed) NeedPips(host.Position + seat + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);
+    }
 
-    [Unbuilt] public static bool InReach(Entity owner, Vector2 seat, Protagonist hero) => false;
+    public void Remove()
+    {
+        if (!sr.Lives()) return;
+        if (World.I.Lives()) World.I.Sparks(sr.Object.Position + new Vector2(0, 3));
+        sr.Object.Discard();
+    }
+
+    public static bool InReach(Entity owner, Vector2 seat, Protagonist hero)
+    {
+        if (!hero.Lives() || !(Away(owner, seat, hero) < GameConfig.I.beam.beaconThrow)) return false;
+        if (!hero.Machine || hero.PilotAway) return false;
+        return hero.SeatNo == 1 ? !Secrets.SeatInside(1) : !SecretCabin.HeroInside && !Protagonist.InTitan;
+    }
 
     /// <summary>The nearest hero who can throw one there.</summary>
-    [Unbuilt] public static Protagonist Thrower(Entity owner, Vector2 seat) => null;
-    [Unbuilt] public static Vector2 ThrowFrom(Entity owner, Vector2 seat, Protagonist hero) => default;
+    public static Protagonist Thrower(Entity owner, Vector2 seat)
+    {
+        if (!World.I.Lives()) return null;
+        Protagonist nearest = null;
+        foreach (var hero in World.I.Walkers())
+            if (InReach(owner, seat, hero) && (nearest == null || Away(owner, seat, hero) < Away(owner, seat, nearest))) nearest = hero;
+        return nearest;
+    }
+
+    static float Away(Entity owner, Vector2 seat, Protagonist hero) => Math.Abs(hero.X - owner.X - seat.X);
+
+    /// <summary>A hero's hand, or the sky above the seat without one; seen from the owner.</summary>
+    public static Vector2 ThrowFrom(Entity owner, Vector2 seat, Protagonist hero) =>
+        hero.Lives() ? new(hero.X - owner.X, THROW_Y) : seat + new Vector2(0, DROP_H);
 }

@@ -1,18 +1,76 @@
 namespace Tarnwel;
 
-/// <summary>A loose chunk of iron ore.</summary>
+/// <summary>A loose chunk of iron ore that tumbles, comes to rest, and waits for the drone.</summary>
 public sealed partial class OreShard : Entity, IHaul
 {
+    const float GRAVITY = 260, BOUNCE = 0.42f, FRICTION = 0.6f, SLOW_FALL = 26, SLOW_ROLL = 4, TURNS = 9;
+    static readonly Color SHINE = new(0.72f, 0.82f, 1);
+
     [Party] public static readonly List<OreShard> All = [];
 
     /// <summary>The heap that it flew from.</summary>
     public IronPile From;
 
-    [Unbuilt] public void Init(Vector2 at, Vector2 speed, bool? flipped = null) { }
+    Vector2 vel;
+    float spin;
+    bool still;
 
-    [Unbuilt] public bool HaulReady => false;
+    public void Init(Vector2 at, Vector2 speed, bool? flipped = null)
+    {
+        Object.Position = new(at.X, Math.Max(at.Y, 0));
+        vel = speed;
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(Tex.Frames("ore_chunk"), Band + L_MAIN);
+        if (flipped is { } flip) (Spr.FlipX, spin) = (flip, flip ? 0 : 1);
+        All.Add(this);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!still) Fly(Time.Delta);
+        float shine = 0.35f + 0.25f * Maths.Sin(2.1f * WorldTime.Now + 0.05f * X);
+        P?.Glow(Pos + new Vector2(0, 8), 13, SHINE.WithAlpha(shine * 0.16f), Band);
+    }
+
+    void Fly(float dt)
+    {
+        vel.Y -= GRAVITY * dt;
+        var at = Pos + vel * dt;
+        if (at.Y <= 0)
+        {
+            at.Y = 0;
+            vel.X *= FRICTION;
+            if (Math.Abs(vel.Y) >= SLOW_FALL)
+            {
+                vel.Y *= -BOUNCE;
+                Puff(at.X, 1);
+            }
+            else
+            {
+                vel.Y = 0;
+                if (Math.Abs(vel.X) < SLOW_ROLL)
+                {
+                    (still, vel) = (true, default);
+                    Puff(at.X, 2);
+                }
+            }
+        }
+        if (World.I.Lives()) at.X = World.I.ClampToStage(at.X);
+        Object.Position = at;
+        spin += TURNS * dt;
+        Spr.FlipX = (int)spin % 2 == 0;
+    }
+
+    static void Puff(float x, float y)
+    {
+        if (World.I.Lives()) World.I.GroundPuff(new(x, y));
+    }
+
+    protected override void OnGone() => All.Remove(this);
+
+    public bool HaulReady => still && !Reserved;
     public bool Reserved { get; set; }
-    [Unbuilt] public float HaulX => 0;
-    [Unbuilt] public Vector2 HaulAt() => default;
-    [Unbuilt] public void Hauled() { }
+    public float HaulX => X;
+    public Vector2 HaulAt() => Pos + new Vector2(0, 21);
+    public void Hauled() => Object.Discard();
 }

@@ -1,25 +1,83 @@
 namespace Tarnwel;
 
-/// <summary>How ruined a building is; repairmen mend it.</summary>
+/// <summary>How ruined a building is; the ruin is drawn over it, and repairmen weld it away from five places along its front.</summary>
 public sealed partial class Decay
 {
-    /// <summary>The sheet shows the ruin over the building, half as wide as it on each side.</summary>
-    [Unbuilt] public Decay(Entity owner, string sheet, int order, float half, float ruin) => Building = owner;
+    const float LEAST_TIME = 1;
 
-    public Entity Building { get; }
-    [Unbuilt] public float X => 0;
+    /// <summary>In halves of the building's width.</summary>
+    static readonly float[] SPOTS = [-0.78f, -0.4f, 0, 0.4f, 0.78f];
+
+    readonly Entity owner;
+    readonly SpriteRenderer sr;
+    readonly Sprite[] frames;
+    readonly float half;
+
+    /// <param name="sheet">From no ruin to all of it.</param>
+    /// <param name="half">Half the building's width.</param>
+    public Decay(Entity owner, string sheet, int order, float half, float ruin)
+    {
+        (this.owner, this.half) = (owner, half);
+        frames = Tex.Frames(sheet);
+        sr = new SceneObject("ruin", owner.Object).Add<SpriteRenderer>();
+        sr.Material = World.LitMaterial;
+        sr.Order = order;
+        Ruin = Maths.Clamp01(ruin);
+        Show();
+        World.I.Decays.Add(this);
+    }
+
+    public Entity Building => owner;
+    public float X => owner.X;
 
     /// <summary>0 is whole, 1 a ruin.</summary>
-    [Unbuilt] public float Ruin { get; private set; }
-    [Unbuilt] public bool Whole => true;
+    public float Ruin { get; private set; }
+    public bool Whole => Ruin <= 0;
     public Robot Mender => Robot.HolderOf(Robot.Claim.Ruin, this);
 
-    /// <summary>The places where a robot stands to mend it.</summary>
-    [Unbuilt] public float SpotX(int i) => 0;
-    [Unbuilt] public int SpotFacing(int i) => 1;
-    [Unbuilt] public int NearestSpot(float x) => 0;
+    int Last => Math.Max(frames.Length - 1, 0);
+    int Step => Maths.RoundInt(Ruin * Last);
+
+    /// <summary>The places where a robot stands to mend it; any number is one of them.</summary>
+    public float SpotX(int i) => X + SPOTS[Wrap(i)] * half;
+
+    /// <summary>Towards the middle.</summary>
+    public int SpotFacing(int i) => SPOTS[Wrap(i)] > 0 ? -1 : 1;
+
+    public int NearestSpot(float x)
+    {
+        int nearest = 0;
+        for (int i = 1; i < SPOTS.Length; i++)
+            if (Math.Abs(SpotX(i) - x) < Math.Abs(SpotX(nearest) - x)) nearest = i;
+        return nearest;
+    }
 
     /// <summary>A frame of work with the torch there; true when the building is whole.</summary>
-    [Unbuilt] public bool Mend(float dt, Vector2 at) => false;
-    [Unbuilt] public void Restore(float ruin) { }
+    public bool Mend(float dt, Vector2 at)
+    {
+        if (Whole) return true;
+        int before = Step;
+        Ruin -= dt / Math.Max(LEAST_TIME, GameConfig.I.robots.buildingRepairTime);
+        if (Ruin * Last < 0.5f) Ruin = 0;
+        if (Step == before) return Whole;
+        Show();
+        World.I.WeldSparks(at);
+        World.I.MachinePuff(at, big: false);
+        return Whole;
+    }
+
+    public void Restore(float ruin)
+    {
+        Ruin = Maths.Clamp01(ruin);
+        Robot.ReleaseAll(Robot.Claim.Ruin, this);
+        Show();
+    }
+
+    void Show()
+    {
+        sr.Enabled = Step > 0;
+        if (frames.Length > 0) sr.Sprite = frames[Step];
+    }
+
+    static int Wrap(int i) => Maths.Repeat(i, SPOTS.Length);
 }

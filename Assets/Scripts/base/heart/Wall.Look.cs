@@ -1,20 +1,157 @@
 namespace Tarnwel;
 
+// What a place shows from frame to frame. An empty one and a ruin are marks that rise out of the ground and sink back.
 public partial class Wall
 {
+    const float MARK_TIME = 0.6f, MARK_GONE = 0.001f, FOOT_SMOOTH = 0.12f;
+    const float MAST_UP = 1;
+
+    /// <summary>How far the mark is out, 0 to 1, and how many pixels of it are still in the ground.</summary>
+    float mark, markDrop;
+
+    /// <summary>The mast stands on what is there, and follows it smoothly.</summary>
+    float footY, footV;
+    bool footReady;
+
+    /// <summary>Behind the heroes; low walls stand before them.</summary>
+    int homeBand;
+    bool solidLook;
+
+    bool Shown => IsActive || mark > MARK_GONE;
+
+    /// <summary>What an empty place or a ruin looks like.</summary>
+    Sprite MarkFrame
+    {
+        get
+        {
+            if (Level > 0 || RuinSheet(Ruin) is not { } sheet) return Picture(0);
+            return sheet[crumbleT < 0 ? sheet.Length - 1 : Math.Clamp((int)(crumbleT * CRUMBLE_FPS), 0, sheet.Length - 1)];
+        }
+    }
+
+    /// <summary>How high what is there reaches now, on its way too.</summary>
+    float VisualTop
+    {
+        get
+        {
+            float top = Pending ? PendingTop : Ruined ? MidHeight(MarkFrame) - 1 : TOP_Y[Level];
+            if (scaffoldDir > 0) top = PendingTop * scaffoldRows / Math.Max(ArtHeight(scaffoldFrame), 1);
+            return sinkT < 0 ? top : Math.Max(top, sinkTop * (1 - sinkDrop / Math.Max(sinkArt, 1)));
+        }
+    }
+
+    public override float AntennaLen() => GameConfig.I.beam.wallMast;
+    public override Vector2 AntennaFoot() => new(0, (footReady ? footY : VisualTop) + MAST_UP);
+
     /// <summary>Shows what it is now.</summary>
-    [Unbuilt] public void Refresh() { }
+    public void Refresh()
+    {
+        if (!Spr.Lives()) return;
+        if (solidLook)
+        {
+            LayoutSolid();
+            return;
+        }
+        if (Level >= 1) (Ruin, crumbleT) = (0, -1);
+        Spr.Enabled = Shown;
+        Spr.Sprite = Pending ? Picture(PendingFrame) : ScarredNow();
+        Spr.FlipX = Side < 0;
+        Spr.Color = Spr.Color.WithAlpha(BodyAlpha);
+        ApplyMark();
+    }
 
     /// <summary>The same at once, without the way there.</summary>
-    [Unbuilt] public void Settle() { }
+    public void Settle()
+    {
+        mark = Level < 1 && !Pending && (Open || Ruin >= 1) ? 1 : 0;
+        Refresh();
+    }
 
     /// <summary>The plain look of the planner's map, and the way back.</summary>
-    [Unbuilt] public void LayoutSolid() { }
-    [Unbuilt] public void GameLook() { }
+    public void LayoutSolid()
+    {
+        solidLook = true;
+        if (!Spr.Lives()) return;
+        Spr.Object.LocalPosition = default;
+        (Spr.Enabled, Spr.Sprite, Spr.Color) = (true, Picture(Math.Max(Level, 1)), Spr.Color.WithAlpha(1));
+    }
 
-    /// <summary>Whitens a picture; the white layer is made when it is first needed.</summary>
-    [Unbuilt] public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k) { }
+    public void GameLook()
+    {
+        solidLook = false;
+        Refresh();
+    }
 
-    /// <summary>Writes the pictures of all scars into a folder.</summary>
-    [Unbuilt] public static void DumpScars(string dir) { }
+    protected override void OnFrame()
+    {
+        long from = FrameProf.Start();
+        if (Spr.Lives()) UpdateTimed();
+        FrameProf.Add(FrameProf.WALLS, from);
+    }
+
+    void UpdateTimed()
+    {
+        FrontByLevel();
+        if (solidLook) return;
+        float dt = Time.Delta;
+        Spr.Color = Color.Lerp(Spr.Color, Color.White, 6 * dt).WithAlpha(BodyAlpha);
+        UpdateCrumble(dt);
+        UpdateMark(dt);
+        UpdateRise();
+        UpdateScars(dt);
+        UpdateScaffold(dt);
+        UpdateSink(dt);
+        UpdateFoot(dt);
+        UpdateAntennaLight();
+        UpdateWhiten();
+        TrackRepairCall(dt);
+        if (!Spr.Enabled) return;
+        DrawAntenna();
+        DrawChase();
+        if (CanAccept()) DrawCostPips();
+        CallBuilderLamp();
+        CallRepairLamp(dt);
+    }
+
+    /// <summary>Heroes pass behind low walls and before high ones.</summary>
+    void FrontByLevel()
+    {
+        bool front = Level < TIERS && !Pending;
+        if (front == IsFront) return;
+        if (front) MoveBand(BAND_FRONT, FRONT_SLOTS);
+        else MoveBandTo(homeBand);
+        if (scaffold.Lives()) scaffold.Order = homeBand + 5;
+    }
+
+    void UpdateMark(float dt)
+    {
+        bool wanted = Level < 1 && !Pending && (Ruin >= 1 || Open) && !(sinkT >= 0 && sinkCollapse);
+        float old = mark;
+        mark = Maths.Toward(mark, wanted ? 1 : 0, dt / MARK_TIME);
+        if (old <= 0 && mark > 0 && Level < 1 && !Pending) Dust(0.25f);
+        Spr.Enabled = Shown;
+        ApplyMark();
+    }
+
+    void ApplyMark()
+    {
+        markDrop = 0;
+        if (!Spr.Lives()) return;
+        if (Level < 1 && !Pending)
+        {
+            var picture = MarkFrame;
+            int high = ArtHeight(picture);
+            markDrop = (1 - Maths.Smooth(0, 1, mark)) * high;
+            int gone = Math.Clamp(Maths.CeilInt(markDrop - 0.001f), 0, high);
+            Spr.Sprite = gone == 0 ? picture : Top(picture, gone);
+            Spr.Object.LocalPosition = new(0, gone - markDrop);
+        }
+        else Spr.Object.LocalPosition = default;
+    }
+
+    void UpdateFoot(float dt)
+    {
+        if (!footReady) (footY, footV, footReady) = (VisualTop, 0, true);
+        else if (dt > 0) footY = Maths.Damp(footY, VisualTop, ref footV, FOOT_SMOOTH, dt);
+    }
 }

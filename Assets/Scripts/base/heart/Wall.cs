@@ -1,9 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>A place for a wall: empty, being built, standing in one of three tiers, or in ruins.</summary>
+/// <summary>
+/// A place for a wall: empty, being built, standing in one of three tiers, or in ruins. Heroes pay for the next tier, builders
+/// raise it, repairmen mend it, and creatures tear it down.
+/// </summary>
 public sealed partial class Wall : Entity
 {
     public const float HALF_W = 12;
+    const int TIERS = 3;
+
+    /// <summary>How high the standing picture reaches by tier, and the scaffold by the tier that it is for.</summary>
+    static readonly float[] TOP_Y = [21, 19.5f, 36, 60], PENDING_Y = [19, 35, 59];
 
     /// <summary>−1 left of the base, 1 right of it.</summary>
     public int Side = 1;
@@ -25,39 +32,86 @@ public sealed partial class Wall : Entity
     /// <summary>The tier whose rubble lies here.</summary>
     public int Ruin;
 
-    [Unbuilt] public static float Cost(int level) => 0;
-    [Unbuilt] public static float MaxHp(int level) => 0;
+    static GameConfig.WallCfg Cfg => GameConfig.I.walls;
 
-    /// <summary>Stops creatures.</summary>
-    [Unbuilt] public bool Solid => false;
-    [Unbuilt] public bool Damaged => false;
-    [Unbuilt] public bool Ruined => false;
+    public static float Cost(int level) => level switch { 0 => Cfg.cost1, 1 => Cfg.cost2, _ => Cfg.cost3 };
+    public static float MaxHp(int level) => level switch { 1 => Cfg.hp1, 2 => Cfg.hp2, 3 => Cfg.hp3, _ => 0 };
+
+    /// <summary>Stops creatures. While builders work on it, it is open to them.</summary>
+    public bool Solid => Level >= 1 && !Pending;
+    public bool Damaged => Level >= 1 && !Pending && Hp < MaxHp(Level);
+    public bool Ruined => Level == 0 && Ruin >= 1;
+
+    /// <summary>The tier that is built next; a ruin comes back as it was.</summary>
+    int Goal => Level >= 1 ? Level + 1 : Math.Max(Ruin, 1);
+    float Price => Ruined ? Cost(Ruin - 1) : Cost(Level);
 
     /// <summary>The place can be used: no lair lies between it and the base.</summary>
-    [Unbuilt] public bool Open => false;
-    [Unbuilt] public bool IsActive => false;
-    [Unbuilt] public float TopY => 0;
+    public bool Open => !World.I.Lives() || World.I.PolygonOpen || !(Math.Abs(X) >= World.I.LairDist(Side));
+    public bool IsActive => Open || Level >= 1 || Pending || Ruin >= 1;
+    public float TopY => Pending ? PendingTop : TOP_Y[Level];
 
-    [Unbuilt] public void Init(int side, int slot, float x) => (Side, Slot, X) = (side, slot, x);
+    int PendingStep => Math.Clamp(Goal - 1, 0, TIERS - 1);
+    int PendingFrame => TIERS + 1 + PendingStep;
+    float PendingTop => PENDING_Y[PendingStep];
 
-    /// <summary>Orders the next tier; false when there is none or one is ordered already.</summary>
-    [Unbuilt] public bool Order() => false;
+    public override bool CanAccept() => Open && Level < TIERS && !Pending;
+    public override float Owed => Math.Max(0, Price - Paid);
 
-    /// <summary>One builder's frame of work; true when the tier is finished.</summary>
-    [Unbuilt] public bool Build(float delta) => false;
+    public override float Charge(float amount)
+    {
+        if (!CanAccept()) return 0;
+        float poured = Grams.Pour(ref Paid, Price, amount);
+        if (Grams.Enough(Paid, Price)) Order();
+        return poured;
+    }
 
-    /// <summary>True when it is whole.</summary>
-    [Unbuilt] public bool Repair(float delta) => false;
     public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, 2);
-    [Unbuilt] public bool BuilderAtWork => false;
+    public bool BuilderAtWork
+    {
+        get
+        {
+            var crew = Builders;
+            for (int i = 0; i < crew.Length; i++)
+                if (crew[i] is { AtWork: true }) return true;
+            return false;
+        }
+    }
     public Robot Repairer => Robot.HolderOf(Robot.Claim.WallRepair, this);
-    [Unbuilt] public void ReleaseCrew() { }
 
-    [Unbuilt] public void Damage(float n) { }
+    public void ReleaseCrew()
+    {
+        Robot.ReleaseAll(Robot.Claim.WallBuild, this);
+        Robot.ReleaseAll(Robot.Claim.WallRepair, this);
+    }
 
-    /// <summary>A scratch that can be heard.</summary>
-    [Unbuilt] public void Claw(float n) { }
+    public void Init(int side, int slot, float x)
+    {
+        (Side, Slot, X) = (side, slot, x);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
+        homeBand = Band;
+        MakeSprite(Tex.Frames("wall"), Band + L_MAIN);
+        LightCore.Attach(Spr, 1, "wall");
+        SetupAntenna();
+        Settle();
+    }
 
-    [Unbuilt] public WallSave Capture() => new();
-    [Unbuilt] public void Restore(WallSave s) { }
+    public WallSave Capture() => new()
+    {
+        side = Side, slot = Slot, level = Level, pending = Pending, paid = Paid, hp = Hp, progress = Progress, ruin = Level < 1 ? Ruin : 0,
+    };
+
+    /// <summary>Its place stays; <see cref="Settle"/> then shows what came back.</summary>
+    public void Restore(WallSave s)
+    {
+        Level = Math.Clamp(s.level, 0, TIERS);
+        Pending = s.pending && s.level < TIERS;
+        Paid = Math.Max(0, s.paid);
+        Hp = Math.Clamp(s.hp, 0, MaxHp(Level));
+        Progress = Maths.Clamp01(s.progress);
+        Ruin = Level < 1 ? Math.Clamp(s.ruin, 0, TIERS) : 0;
+        ReleaseCrew();
+        StopScaffold();
+        StopFall();
+    }
 }

@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// A deposit's pictures. Their lower part lies in the ground and is drawn over it, as if one looked through.
+public partial class OreNode
+{
+    const int ROOT_ROWS = 59;
+    const float STEAM_TIME = 14, RAW_FPS = 5;
+    static readonly string[] SUFFIX = ["", "_b"];
+    static readonly Color STEAM = new(0.85f, 0.88f, 0.92f);
+
+    [Lasting("вырезки из картинок: мир их не меняет")] static readonly Dictionary<int, Sprite> rootCut = [];
+
+    Sprite[] rawF, openF, emptyF, growF, digF;
+    SpriteRenderer roots;
+
+    /// <summary>Seconds since it was opened.</summary>
+    float openT;
+    float steamT;
+
+    public void Init(float x, int variant)
+    {
+        (X, Variant) = (x, variant > 0 ? 1 : 0);
+        (rawF, openF, digF) = (Sheet("ore_node_raw"), Sheet("ore_node_open"), Sheet("ore_node_dig"));
+        (emptyF, growF) = (Sheet("ore_node_empty"), Sheet("ore_node_grow"));
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(rawF, Band + L_MAIN).Object.LocalPosition = new(0, -ROOT_ROWS);
+        roots = new SceneObject("roots", Object).Add<SpriteRenderer>();
+        (roots.Material, roots.Order) = (Spr.Material, ORDER_UNDERGROUND);
+        SetupAntenna();
+    }
+
+    Sprite[] Sheet(string name) => Tex.Maybe(Biomes.Current.Tinted(name + SUFFIX[Variant])) ?? Tex.Frames(Biomes.Current.Tinted(name));
+
+    void Live(float dt)
+    {
+        switch (State)
+        {
+            case Phase.Raw when digT > 0.01f:
+                ShowPart(digF, digT / Math.Max(0.5f, Cfg.ironDig));
+                break;
+            case Phase.Raw:
+                if (rawF.Length > 0) Show(rawF, (int)(WorldTime.Now * RAW_FPS) % rawF.Length);
+                break;
+            case Phase.Open:
+                Show(openF, 0);
+                Steam(dt);
+                break;
+            case Phase.Empty:
+                regenT += dt;
+                ShowPart(emptyF, regenT / Math.Max(1, Cfg.ironRegen));
+                if (regenT >= Cfg.ironRegen) (growT, State) = (0, Phase.Grow);
+                break;
+            case Phase.Grow:
+                growT += dt;
+                ShowPart(growF, growT / Math.Max(0.5f, Cfg.ironGrow));
+                if (growT >= Cfg.ironGrow) State = Phase.Raw;
+                break;
+        }
+    }
+
+    void ShowPart(Sprite[] sheet, float k) => Show(sheet, (int)(Maths.Clamp01(k) * sheet.Length));
+
+    void Show(Sprite[] sheet, int i)
+    {
+        if (sheet.Length == 0 || !Spr.Lives()) return;
+        Spr.Sprite = sheet[Math.Clamp(i, 0, sheet.Length - 1)];
+        (roots.Sprite, roots.Color, roots.FlipX) = (Roots(Spr.Sprite), Spr.Color, Spr.FlipX);
+    }
+
+    /// <summary>What of it lies in the ground.</summary>
+    static Sprite Roots(Sprite src)
+    {
+        if (rootCut.TryGetValue(src.Id, out var cut)) return cut;
+        var whole = src.Rect;
+        return rootCut[src.Id] = new(src, new(whole.X, whole.Y, whole.W, Math.Min(ROOT_ROWS, Maths.Round(whole.H))), new(0.5f, 1));
+    }
+
+    void Steam(float dt)
+    {
+        openT += dt;
+        float k = Maths.Clamp01(1 - openT / STEAM_TIME);
+        if (k <= 0) return;
+        steamT -= (5 * k + 1) * dt;
+        if (steamT > 0) return;
+        steamT += 1;
+        static float U(float a, float b) => SharedRandom.Range(a, b);
+        Motes.Emit(Pos + new Vector2(U(-5, 5), 9), new(U(-3, 3), U(8, 14)), U(1.4f, 2.2f), STEAM.WithAlpha((0.4f + 0.6f * k) * 0.28f), 2,
+            Motes.Look.Puff, accel: new(U(-2, 2), 3), drag: 0.6f, grow: 2.5f, order: Band + L_GEAR);
+    }
+}

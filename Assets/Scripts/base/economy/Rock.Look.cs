@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// A rock's pictures, the vein that glows through the ground, and the crystal's glitter.
+public partial class Rock
+{
+    const float SHED_TIME = 0.6f, GLINT_TIME = 0.35f, RAW_FPS = 10;
+    static readonly Vector2[] UNDER = [new(-6, -7), new(5, -12), new(-4, -18), new(8, -23), new(-9, -28), new(2, -33)];
+    static readonly Color GLINT = new(0.9f, 1, 1);
+
+    Sprite[] rawF, openF, crystalF, growF, shedF;
+
+    /// <summary>Since the stone fell off the crystal.</summary>
+    float shedT = float.MaxValue;
+    float lampT, glintT = -0.5f, moteT;
+    Vector2 glintAt;
+
+    public void Init(float x)
+    {
+        static Sprite[] Sheet(string name) => Tex.Frames(Biomes.Current.Tinted(name));
+        X = x;
+        (rawF, openF, crystalF) = (Sheet("rock_raw"), Sheet("rock_open"), Sheet("rock_crystal"));
+        (growF, shedF) = (Sheet("rock_grow"), Sheet("rock_shed"));
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(rawF, Band + L_MAIN);
+        SetupAntenna();
+    }
+
+    void Live(float dt)
+    {
+        lampT += dt;
+        if (State == Phase.Raw) Show(rawF, rawF.Length > 0 ? (int)(lampT * RAW_FPS) % rawF.Length : 0);
+        else if (State == Phase.Opening) ShowPart(openF, digT / Math.Max(0.5f, Cfg.crystalDig));
+        else if (State == Phase.Growing) ShowPart(growF, growT / Math.Max(0.5f, Cfg.crystalGrow));
+        else if (shedT < SHED_TIME && shedF.Length > 0)
+        {
+            shedT += dt;
+            ShowPart(shedF, shedT / SHED_TIME);
+        }
+        else Show(crystalF, Maths.RoundInt((1 - (Full < 1 ? 0 : ChargeLeft / Full)) * (crystalF.Length - 1)));
+    }
+
+    void ShowPart(Sprite[] sheet, float k) => Show(sheet, (int)(Maths.Clamp01(k) * sheet.Length));
+
+    void Show(Sprite[] sheet, int i)
+    {
+        if (sheet.Length > 0 && Spr.Lives()) Spr.Sprite = sheet[Math.Clamp(i, 0, sheet.Length - 1)];
+    }
+
+    /// <summary>The lights pulse one after the other, down into the ground.</summary>
+    void DrawUnder()
+    {
+        for (int i = 0; i < UNDER.Length; i++)
+        {
+            float a = Maths.Sin(2 * Maths.PI * (0.41f * i + 0.32f * WorldTime.Now));
+            if (a <= 0.05f) continue;
+            P.Glow(Pos + UNDER[i], 5 * a + 4, ENERGY.WithAlpha(0.22f * a), ORDER_UNDERGROUND);
+            P.Rect(Pos + UNDER[i], new(1.5f, 1.5f), ENERGY.WithAlpha(0.45f + 0.55f * a), ORDER_UNDERGROUND + 1, unlit: true);
+        }
+    }
+
+    /// <summary>The fuller, the livelier.</summary>
+    void Glints(float dt)
+    {
+        if (ChargeLeft <= 0) return;
+        static float U(float a, float b) => SharedRandom.Range(a, b);
+        float k = ChargeLeft / Math.Max(1, Full);
+        glintT += dt;
+        if (glintT >= GLINT_TIME) (glintT, glintAt) = (-U(0.3f, 1.2f) / (k + 0.5f), new(U(-6, 6), U(6, 6 + 16 * k)));
+        if (glintT > 0) DrawGlint(Pos + glintAt, Maths.Sin(Maths.PI * glintT / GLINT_TIME));
+
+        moteT -= (2.5f * k + 0.5f) * dt;
+        if (moteT > 0) return;
+        moteT += 1;
+        Motes.Emit(Pos + new Vector2(U(-5, 5), U(8, 8 + 14 * k)), new(U(-2, 2), U(6, 12)), U(0.8f, 1.4f), ENERGY.WithAlpha(0.9f), 1,
+            Motes.Look.Glow, drag: 0.5f, twinkle: 2, order: Band + L_GEAR, unlit: true);
+    }
+
+    void DrawGlint(Vector2 at, float b)
+    {
+        float reach = 3 * b + 1;
+        var color = GLINT.WithAlpha(0.95f * b);
+        P.Rect(at - new Vector2(reach, 0.5f), new(2 * reach, 1), color, Band + L_GEAR, unlit: true);
+        P.Rect(at - new Vector2(0.5f, reach), new(1, 2 * reach), color, Band + L_GEAR, unlit: true);
+        P.Glow(at, 4 * b, ENERGY.WithAlpha(0.4f * b), Band + L_GEAR);
+    }
+}

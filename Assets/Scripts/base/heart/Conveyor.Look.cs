@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+// The belt's parts, and the pad lights that tell whether the drone is at home.
+public partial class Conveyor
+{
+    const float W = 168, H = 54;
+    const float PAD_HUE_TIME = 0.6f, PAD_GLOW_R = 5, PAD_GLOW_A = 0.35f;
+    const byte LIT = 150;
+
+    /// <summary>Where each part lies in the whole picture, from its upper left corner.</summary>
+    static readonly Rect BELT = new(20, 30, 148, 24), TOWER = new(0, 2, 46, 52), HEAD = new(140, 14, 28, 28);
+    static readonly Color PAD_GREEN = new(0.42f, 1, 0.5f), PAD_RED = new(1, 0.26f, 0.2f);
+
+    SpriteRenderer tower, towerLights, head;
+    Sprite[] beltF, towerF, towerLightsF, headF, plateEmptyF, plateFullF, plateComeF, chunkF;
+    readonly SpriteRenderer[] plates = new SpriteRenderer[3], ores = new SpriteRenderer[3];
+    LightCore.Lamps towerLamps;
+
+    /// <summary>The lit pixels of each picture of the lights, and how strong they are.</summary>
+    (Vector2 At, float Strength)[][] lightDots;
+    float gearT, padGreen = 1;
+
+    public void Init(float x, int band)
+    {
+        X = x;
+        SetBand(band);
+        (beltF, towerF, towerLightsF, headF) = (Tex.Frames("conv_belt"), Tex.Frames("conv_tower"), Tex.Frames("conv_tower_lights"), Tex.Frames("conv_head"));
+        (plateEmptyF, plateFullF, plateComeF, chunkF) = (Tex.Frames("ore_plate"), Tex.Frames("ore_plate_full"), Tex.Frames("ore_plate_come"), Tex.Frames("ore_chunk"));
+        MakeSprite(beltF, band + L_MAIN).Object.LocalPosition = Foot(BELT);
+        tower = Part(towerF, band + 8, Foot(TOWER));
+        towerLights = Part(towerLightsF, band + 9, Foot(TOWER));
+        towerLights.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        towerLamps = LightCore.Attach(towerLights, 0, "conv_tower_lights");
+        lightDots = [.. towerLightsF.Select(DotsOf)];
+        LightCore.Flood(Object, new(0, 50), 180, 70, 90, new(0.9f, 0.95f, 1), 0.7f);
+        head = Part(headF, band + 9, Foot(HEAD));
+        for (int i = 0; i <= LAST; i++)
+        {
+            ores[i] = Part(chunkF, band + 1, default);
+            plates[i] = Part(plateEmptyF, band + 6, default);
+        }
+        arm = new SceneObject("Arm", Object).Add<FactoryArm>();
+        arm.Init(this, band);
+        DrawSlots();
+    }
+
+    /// <summary>The middle of a part's lower edge, above the ground.</summary>
+    static Vector2 Foot(Rect box) => new(box.X + box.W / 2, H - (box.Y + box.H));
+
+    SpriteRenderer Part(Sprite[] sheet, int order, Vector2 at)
+    {
+        var part = new SceneObject("part", Object) { LocalPosition = at }.Add<SpriteRenderer>();
+        (part.Material, part.Order, part.Sprite) = (World.LitMaterial, order, At(sheet, 0));
+        return part;
+    }
+
+    static (Vector2, float)[] DotsOf(Sprite frame)
+    {
+        var px = Tex.Pixels(frame, out int w, out _) ?? [];
+        var dots = new List<(Vector2, float)>();
+        for (int i = 0; i < px.Length; i++)
+            if (px[i].A >= LIT) dots.Add((new(i % w - w / 2f + 0.5f, i / w + 0.5f), px[i].A / 255f));
+        return [.. dots];
+    }
+
+    /// <summary>Any number is a frame: the strip starts again at its end.</summary>
+    static Sprite At(Sprite[] sheet, int i) => sheet.Length > 0 ? sheet[i % sheet.Length] : null;
+
+    void Animate(float dt)
+    {
+        gearT += dt;
+        int turn = (int)(gearT * 4);
+        Spr.Sprite = At(beltF, (int)off);
+        tower.Sprite = At(towerF, turn);
+        head.Sprite = At(headF, (int)(gearT * 5));
+        if (towerLightsF.Length == 0) return;
+        int lights = (towerF.Length > 0 ? turn % towerF.Length : 0) % towerLightsF.Length;
+        towerLights.Sprite = towerLightsF[lights];
+        DrawPadLights(lightDots[lights], dt);
+    }
+
+    /// <summary>Green while the drone rests or there is none, red while it is away.</summary>
+    void DrawPadLights((Vector2 At, float Strength)[] dots, float dt)
+    {
+        bool home = World.I.Alive()?.Drone.Alive() is not { OnPad: false };
+        padGreen = Maths.Toward(padGreen, home ? 1 : 0, dt / PAD_HUE_TIME);
+        var color = Color.Lerp(PAD_RED, PAD_GREEN, Maths.Smooth(0, 1, padGreen));
+        towerLights.Color = color;
+        if (towerLamps != null) towerLamps.Hue = color;
+        if (!towerLights.Enabled || P == null) return;
+        foreach (var (at, strength) in dots)
+            P.Glow(towerLights.Object.Position + at, PAD_GLOW_R, color.WithAlpha(strength * PAD_GLOW_A), towerLights.Order + 1);
+    }
+
+    void DrawSlots()
+    {
+        for (int i = 0; i <= LAST; i++)
+        {
+            if (!plates[i].Lives()) continue;
+            plates[i].Object.LocalPosition = new(SLOT_X[i] + off, 18);
+            ores[i].Object.LocalPosition = new(SLOT_X[i] + off, 17);
+            ores[i].Enabled = loaded[i];
+            plates[i].Sprite = i == 0 && comeT > 0 ? Coming() : At(loaded[i] ? plateFullF : plateEmptyF, 0);
+        }
+    }
+
+    Sprite Coming()
+    {
+        int n = plateComeF.Length;
+        return n == 0 ? null : plateComeF[Math.Clamp((int)((1 - Math.Min(comeT / COME_TIME, 1)) * n), 0, n - 1)];
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// Parts of the walls' pictures and measures of them, each found once in a run.
+public partial class Wall
+{
+    const string CUTS = "вырезки из картинок: мир их не меняет";
+
+    /// <summary>More rows than any picture has.</summary>
+    const int ROWS = 1024;
+
+    /// <summary>Fainter pixels don't count as a picture's height.</summary>
+    const byte SEEN = 2;
+
+    [Lasting(CUTS)] static readonly Dictionary<int, int> artHeights = [], midHeights = [];
+    [Lasting(CUTS)] static readonly Dictionary<long, Sprite> cuts = [], tops = [];
+    static readonly string[] RUIN_SHEETS = ["", "wall_ruin_1", "wall_ruin_2", "wall_ruin_3"];
+
+    Sprite Picture(int frame) => frame >= 0 && frame < Frames ? Pictures[frame] : null;
+
+    /// <summary>A wall of this tier crumbles into what this sheet shows last; none when it has no such sheet.</summary>
+    static Sprite[] RuinSheet(int level) => level is >= 1 and <= TIERS && Tex.Maybe(RUIN_SHEETS[level]) is { Length: > 0 } sheet ? sheet : null;
+
+    static int ArtHeight(Sprite src)
+    {
+        if (!src.Lives()) return 0;
+        if (!artHeights.TryGetValue(src.Id, out int high)) artHeights[src.Id] = high = HighestInk(src, 0, int.MaxValue) ?? (int)src.Rect.H;
+        return high;
+    }
+
+    /// <summary>How high the two middle columns reach.</summary>
+    static int MidHeight(Sprite src)
+    {
+        if (!src.Lives()) return 0;
+        if (midHeights.TryGetValue(src.Id, out int high)) return high;
+        int middle = (int)src.Rect.W / 2;
+        return midHeights[src.Id] = HighestInk(src, middle - 1, middle) ?? ArtHeight(src);
+    }
+
+    static int? HighestInk(Sprite src, int left, int right)
+    {
+        if (Tex.Pixels(src, out int w, out int h) is not { } px) return null;
+        (left, right) = (Math.Max(left, 0), Math.Min(right, w - 1));
+        for (int y = h - 1; y >= 0; y--)
+            for (int x = left; x <= right; x++)
+                if (px[y * w + x].A > SEEN) return y + 1;
+        return 0;
+    }
+
+    /// <summary>Its lowest rows.</summary>
+    static Sprite Cut(Sprite src, int rows) => Part(cuts, src, rows, 0, rows);
+
+    /// <summary>All but its lowest rows; none when nothing is left.</summary>
+    static Sprite Top(Sprite src, int drop) => Part(tops, src, drop, drop, src.Lives() ? (int)src.Rect.H - drop : 0);
+
+    static Sprite Part(Dictionary<long, Sprite> known, Sprite src, int key, int from, int rows)
+    {
+        if (!src.Lives() || rows < 1) return null;
+        long id = (long)src.Id * ROWS + key;
+        if (!known.TryGetValue(id, out var part)) known[id] = part = Slice(src, from, rows);
+        return part;
+    }
+
+    static Sprite Slice(Sprite src, int from, int rows) =>
+        new(src, new(src.Rect.X, src.Rect.Y + from, src.Rect.W, rows), new(0.5f, 0), src.PixelsPerUnit);
+}

@@ -1,0 +1,139 @@
+namespace Tarnwel;
+
+// How what stood here goes away: lowered into the ground for something new, or broken. A tier with a picture of its ruin
+// trembles and crumbles in place; any other trembles and sinks.
+public partial class Wall
+{
+    const float TREMBLE_TIME = 0.22f, TREMBLE_AMP = 0.8f, COLLAPSE_TIME = 0.55f, LOWER_TIME = 0.7f;
+    const float CRUMBLE_FPS = 20;
+
+    /// <summary>How far through its crumbling a tier hits the ground.</summary>
+    static readonly float[] CRUMBLE_LAND = [0, 0.28f, 0.4f, 0.47f];
+
+    SpriteRenderer sinking;
+    Sprite sinkFrame;
+    bool sinkCollapse, sinkCrumble;
+
+    /// <summary>−1 when nothing sinks.</summary>
+    float sinkT = -1;
+    int sinkArt;
+    float sinkTop, sinkDrop;
+
+    /// <summary>Clouds of dust so far: one when it breaks, one when it lands.</summary>
+    int sinkPuffs;
+
+    /// <summary>−1 when nothing crumbles.</summary>
+    float crumbleT = -1;
+    bool crumbleLanded;
+
+    void StartSink(Sprite src, bool collapse, int art, float top, bool crumble = false)
+    {
+        sinkCrumble = false;
+        if (!src.Lives() || art < 1) return;
+        sinkCrumble = collapse && crumble;
+        (sinkFrame, sinkCollapse, sinkT, sinkArt, sinkTop, sinkDrop, sinkPuffs) = (src, collapse, 0, art, top, 0, 0);
+        Layer(ref sinking, "sinking", Band + (collapse ? 6 : 2));
+        (sinking.Sprite, sinking.Color, sinking.Enabled) = (src, Color.White, true);
+        sinking.Object.LocalPosition = default;
+    }
+
+    void StopFall()
+    {
+        crumbleT = -1;
+        StopSink();
+    }
+
+    void StopSink()
+    {
+        sinkT = -1;
+        if (sinking.Lives()) sinking.Enabled = false;
+    }
+
+    void UpdateSink(float dt)
+    {
+        if (sinkT < 0) return;
+        sinkT += dt;
+        float shake = 0;
+        if (!sinkCollapse) sinkDrop = Maths.Smooth(0, 1, sinkT / LOWER_TIME) * sinkArt;
+        else if (sinkT < TREMBLE_TIME) shake = sinkT / TREMBLE_TIME * TREMBLE_AMP * Maths.Sin(95 * sinkT);
+        else if (sinkCrumble)
+        {
+            StopSink();
+            StartCrumble();
+            return;
+        }
+        else
+        {
+            float k = Maths.Clamp01((sinkT - TREMBLE_TIME) / COLLAPSE_TIME);
+            if (sinkPuffs == 0) Break();
+            if (sinkPuffs < 2 && k > 0.6f) Land();
+            sinkDrop = k * k * sinkArt;
+            shake = (1 - k) * TREMBLE_AMP * Maths.Sin(70 * sinkT);
+        }
+
+        if (sinkDrop < sinkArt - 0.01f)
+        {
+            int gone = Maths.CeilInt(sinkDrop - 0.001f);
+            sinking.Sprite = Top(sinkFrame, gone);
+            sinking.Object.LocalPosition = new(shake, gone - sinkDrop);
+            return;
+        }
+        if (sinkCollapse) Sfx.Cut(this, "wall_down");
+        StopSink();
+    }
+
+    void StartCrumble()
+    {
+        (crumbleT, crumbleLanded, mark) = (0, false, 1);
+        ApplyMark();
+        Break();
+    }
+
+    void UpdateCrumble(float dt)
+    {
+        if (crumbleT < 0) return;
+        if (Level > 0 || RuinSheet(Ruin) is not { } sheet)
+        {
+            crumbleT = -1;
+            return;
+        }
+        crumbleT += dt;
+        float k = crumbleT * CRUMBLE_FPS / sheet.Length;
+        if (!crumbleLanded && k >= CRUMBLE_LAND[Math.Clamp(Ruin, 0, TIERS)])
+        {
+            crumbleLanded = true;
+            Land();
+        }
+        if (k < 1) return;
+        crumbleT = -1;
+        Sfx.Cut(this, "wall_down");
+    }
+
+    void Break()
+    {
+        sinkPuffs = 1;
+        Rubble.Burst(sinkFrame, Pos, Band + 7, 12, spread: 34, up: 95, floor: Pos.Y, sound: true);
+        Gravel.Burst(Pos, Band + 7, Ruin, sinkTop, HALF_W);
+        GroundPuff(3);
+    }
+
+    void Land()
+    {
+        sinkPuffs = 2;
+        GroundPuff(2);
+        Dust(0.8f);
+    }
+
+    void GroundPuff(float y)
+    {
+        if (World.I.Lives()) World.I.GroundPuff(Pos + new Vector2(0, y));
+    }
+
+    /// <summary>To both sides.</summary>
+    void Dust(float strength)
+    {
+        if (!World.I.Lives()) return;
+        World.I.DragDust(Pos, -1, strength);
+        World.I.DragDust(Pos, 1, strength);
+    }
+}

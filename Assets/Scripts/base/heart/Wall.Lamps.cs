@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// What a wall asks for, said by lights: energy, builders, repairmen.
+public partial class Wall
+{
+    const float LAMP_UP = 1, REPAIR_LAMP_FADE = 0.6f;
+    const int REPAIR_LAMP_H = 3;
+    const float PIP_SIZE_WALL = 1, PIP_STEP_WALL = 2, PIPS_X = -4.5f, PIPS_Y = 5;
+    const float CHASE_CYCLE = 1.8f, CHASE_RUN = 1.1f, CHASE_TAIL = 1.6f, CHASE_LAG = 0.013f;
+
+    /// <summary>Where the repair lamp sits on each tier, on the right side of the base.</summary>
+    static readonly float[] REPAIR_LAMP_X = [-5, -5, -5, -2], REPAIR_LAMP_Y = [21, 21, 37, 44];
+
+    /// <summary>The lights that climb an empty place on two chains, and the lantern above them.</summary>
+    static readonly float[] CHAIN_X = [-8, 7], CHAIN_Y = [3, 6, 9, 12, 15, 18];
+    static readonly Vector2 LANTERN = new(-1, 15);
+    static readonly Color CHASE_LIT = new Color32(86, 200, 236), CHASE_HOT = new Color32(214, 246, 255);
+
+    bool repairCallOn;
+
+    /// <summary>Seconds since the last blow.</summary>
+    float quietT;
+    float repairLampFade;
+
+    void DrawCostPips() =>
+        Beacon.NeedColumn(Pos + new Vector2(PIPS_X * Side, PIPS_Y - markDrop), Maths.RoundInt(Price), Paid, PIP_SIZE_WALL, PIP_STEP_WALL,
+            Band + 5, Pos.Y);
+
+    void DrawChase()
+    {
+        if (Level > 0 || Pending || Ruin > 0) return;
+        float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LAG, CHASE_CYCLE), dim = LightCore.LightK;
+        float run = t < CHASE_RUN ? Maths.Smooth(0, 1, t / CHASE_RUN) * (CHAIN_Y.Length + 1.5f) - 1 : CHAIN_Y.Length + 2;
+        for (int i = 0; i < CHAIN_Y.Length; i++)
+        {
+            float behind = run - i;
+            float f = behind < -0.6f ? 0 : behind < 0 ? behind / 0.6f + 1 : Math.Max(1 - behind / CHASE_TAIL, 0);
+            f *= f;
+            if (f > 0.01f && CHAIN_Y[i] >= markDrop) DrawChaseLights(CHAIN_Y[i] - markDrop, f, dim);
+        }
+        DrawLantern(t, dim);
+    }
+
+    void DrawChaseLights(float y, float f, float dim)
+    {
+        var color = Color.Lerp(CHASE_LIT, CHASE_HOT, (f - 0.7f) / 0.3f);
+        foreach (float x in CHAIN_X)
+        {
+            var at = Pos + new Vector2(x, y);
+            P.Rect(at, Vector2.One, color.WithAlpha(Math.Min(1.4f * f, 1)), Band + 5, unlit: true);
+            P.Glow(at + new Vector2(0.5f, 0.5f), 3.5f, color.WithAlpha(0.35f * f * dim), Band + 5);
+        }
+    }
+
+    /// <summary>It flashes when the run arrives, and goes out slowly.</summary>
+    void DrawLantern(float t, float dim)
+    {
+        const float FLASH = 1.012f, FADE = 0.18f;
+        float alpha = 0.6f * Maths.Exp(-((t >= FLASH ? t : t + CHASE_CYCLE) - FLASH) / FADE);
+        if (alpha <= 0.01f || LANTERN.Y < markDrop) return;
+        var at = Pos + LANTERN - new Vector2(0, markDrop);
+        P.Rect(at, new(2, 2), CHASE_HOT.WithAlpha(alpha), Band + 6, unlit: true);
+        P.Glow(at + Vector2.One, 6, CHASE_LIT.WithAlpha(0.4f * alpha * dim), Band + 6);
+    }
+
+    void CallBuilderLamp()
+    {
+        if (!Pending || BuilderAtWork) return;
+        var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
+        Blinker.Call(Robot.Role.Builder, at, Band + 8, 2, Blinker.Seed(this), call: true);
+    }
+
+    void TrackRepairCall(float dt)
+    {
+        quietT += dt;
+        repairCallOn = Damaged && quietT >= Cfg.repairLampQuiet;
+    }
+
+    void CallRepairLamp(float dt)
+    {
+        bool call = repairCallOn && Repairer is not { AtWork: true };
+        repairLampFade = Maths.Toward(repairLampFade, call ? 1 : 0, dt / REPAIR_LAMP_FADE);
+        if (repairLampFade <= 0.01f) return;
+        float x = REPAIR_LAMP_X[Level];
+        var at = Pos + new Vector2(Side > 0 ? x : -x - Blinker.Width(REPAIR_LAMP_H), REPAIR_LAMP_Y[Level]);
+        Blinker.Call(Robot.Role.Repairman, at, Band + 8, REPAIR_LAMP_H, Blinker.Seed(this), call, repairLampFade);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// While a wall is built, the new tier grows out of the ground within a scaffold, which then comes down in pieces.
+public partial class Wall
+{
+    const float ERECT_TIME = 0.8f, DISMANTLE_TIME = 1.1f;
+
+    /// <summary>The scaffold falls by at least so many rows at a time.</summary>
+    const int TIER = 8;
+
+    SpriteRenderer rise, scaffold;
+    Sprite scaffoldFrame;
+
+    /// <summary>1 goes up, −1 comes down, 0 isn't there.</summary>
+    int scaffoldDir;
+    float scaffoldT;
+    int scaffoldRows;
+
+    /// <summary>The wall's own picture waits until the scaffold stands.</summary>
+    float BodyAlpha => scaffoldDir > 0 ? 0 : 1;
+
+    SpriteRenderer Layer(ref SpriteRenderer layer, string name, int order)
+    {
+        if (!layer.Lives())
+        {
+            layer = new SceneObject(name, Object).Add<SpriteRenderer>();
+            layer.Material = World.LitMaterial;
+        }
+        layer.Order = order;
+        layer.FlipX = Side < 0;
+        return layer;
+    }
+
+    void StartScaffold(int dir)
+    {
+        scaffoldFrame = Picture(PendingFrame);
+        (scaffoldDir, scaffoldT, scaffoldRows) = (dir, 0, dir > 0 ? 0 : ArtHeight(scaffoldFrame));
+        Layer(ref scaffold, "scaffold", homeBand + 5);
+        scaffold.Color = Color.White;
+        scaffold.Sprite = Cut(scaffoldFrame, scaffoldRows);
+        scaffold.Enabled = dir < 0;
+        if (dir > 0) Dust(0.4f);
+    }
+
+    void StopScaffold()
+    {
+        scaffoldDir = 0;
+        if (scaffold.Lives()) scaffold.Enabled = false;
+    }
+
+    void UpdateScaffold(float dt)
+    {
+        if (scaffoldDir == 0) return;
+        int high = ArtHeight(scaffoldFrame);
+        if (scaffoldDir > 0)
+        {
+            scaffoldT = Math.Min(scaffoldT + dt / ERECT_TIME, 1);
+            float left = 1 - scaffoldT;
+            scaffoldRows = Rows((1 - left * left) * high, high);
+        }
+        else
+        {
+            scaffoldT = Math.Min(scaffoldT + dt / DISMANTLE_TIME, 1);
+            int target = Rows((1 - Maths.Smooth(0, 1, scaffoldT)) * high, high);
+            if (scaffoldRows - target >= TIER || target == 0 && scaffoldRows > 0)
+            {
+                DropTier(target, scaffoldRows);
+                scaffoldRows = target;
+            }
+        }
+        if (scaffoldT >= 1 && (scaffoldDir > 0 || scaffoldRows < 1))
+        {
+            StopScaffold();
+            return;
+        }
+        scaffold.Enabled = scaffoldRows > 0;
+        scaffold.Sprite = Cut(scaffoldFrame, scaffoldRows);
+        scaffold.Color = Spr.Color.WithAlpha(1);
+    }
+
+    static int Rows(float rows, int high) => Math.Clamp(Maths.CeilInt(rows), 0, high);
+
+    void DropTier(int from, int to)
+    {
+        if (scaffoldFrame.Lives())
+            Rubble.Slab(Slice(scaffoldFrame, from, to - from), Pos + new Vector2(0, from), Band + 6, Side < 0, owned: true);
+    }
+
+    void UpdateRise()
+    {
+        int rows = 0;
+        var goal = Spr.Enabled && Pending && Progress > 0 ? Picture(Goal) : null;
+        if (goal.Lives()) rows = Math.Clamp((int)(Progress * ArtHeight(goal)), 0, ArtHeight(goal));
+        if (rows < 1)
+        {
+            if (rise.Lives()) rise.Enabled = false;
+            return;
+        }
+        Layer(ref rise, "rise", Band + 3);
+        rise.Sprite = Cut(goal, rows);
+        rise.Color = Spr.Color.WithAlpha(1);
+        rise.Enabled = true;
+    }
+}

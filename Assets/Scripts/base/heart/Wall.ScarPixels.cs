@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+// Paints cracks and chips into a picture of a wall. The same seed always gives the same ones. Coloured and dark pixels are
+// lamps, paint and outlines: they stay whole.
+public partial class Wall
+{
+    const byte HALF_CLEAR = 127;
+
+    /// <summary>None when the picture's pixels can't be had.</summary>
+    static Color32[] ScarPixels(Sprite src, int stage, int seed, int grow)
+    {
+        if (Tex.Pixels(src, out int w, out int h) is not { } px) return null;
+        var before = (Color32[])px.Clone();
+        var cut = new bool[px.Length];
+        int art = ArtHeight(src);
+        for (int i = 0; i < stage; i++) DrawCrack(px, before, cut, w, h, art, i, seed, i == stage - 1 ? grow : GROW_STEPS);
+        int chips = 3 * (grow < GROW_STEPS ? stage - 1 : stage) - 3;
+        for (int j = 0; j < chips; j++) Chip(px, before, w, h, art, seed, j + 40);
+        return px;
+    }
+
+    /// <summary>It starts in the middle of the wall and runs down.</summary>
+    static void DrawCrack(Color32[] px, Color32[] before, bool[] cut, int w, int h, int art, int i, int seed, int grow)
+    {
+        int y = Inside((Frac(seed, i, 2) * 0.3f + 0.32f) * art, art);
+        int left = 0, right = w - 1;
+        while (left < w && !Opaque(px, w, h, left, y)) left++;
+        while (right >= 0 && !Opaque(px, w, h, right, y)) right--;
+        if (right - left <= 4) return;
+        int x = left + 2 + (int)((i * 0.618f + Frac(seed, 0, 1)) % 1 * (right - left - 4));
+        int length = Maths.RoundInt(((i + 1) * 0.12f + 0.25f) * art) + Hash(seed, i, 3) % 3;
+        if (grow < GROW_STEPS) length = Math.Max((length * grow + GROW_STEPS - 1) / GROW_STEPS, 1);
+        for (int step = 0; step < length; step++)
+        {
+            Crack(px, before, cut, w, x, y);
+            int turn = Hash(seed, i, 10 + step) % 6, aside = x + (turn == 0 ? -1 : 1);
+            if (turn < 2 && aside >= 1 && aside <= w - 2 && Opaque(px, w, h, aside, y)) Crack(px, before, cut, w, x = aside, y);
+            if (!Opaque(px, w, h, x, --y)) return;
+        }
+    }
+
+    /// <summary>A dark pixel with a lit edge to its right.</summary>
+    static void Crack(Color32[] px, Color32[] before, bool[] cut, int w, int x, int y)
+    {
+        int i = y * w + x;
+        if (Fragile(before[i])) return;
+        px[i] = Shaded(before[i], 0.3f, 0.34f);
+        cut[i] = true;
+        if (x + 1 < w && !cut[i + 1] && px[i + 1].A > HALF_CLEAR && !Fragile(before[i + 1])) px[i + 1] = Shaded(before[i + 1], 1.3f, 1.25f);
+    }
+
+    static Color32 Shaded(Color32 c, float redGreen, float blue) => new Color(c.R / 255f * redGreen, c.G / 255f * redGreen, c.B / 255f * blue, c.A / 255f);
+
+    /// <summary>A bite out of the left edge, the right edge or the top.</summary>
+    static void Chip(Color32[] px, Color32[] before, int w, int h, int art, int seed, int b)
+    {
+        int big = Hash(seed, b, 3) & 1, from = Hash(seed, b, 2) % 3, dir = from == 1 ? -1 : 1;
+        int width, x, y;
+        if (from == 2)
+        {
+            width = big | 2;
+            x = Hash(seed, b, 1) % Math.Max(w - 4 - width, 1) + 2;
+            y = art - 1;
+            while (y >= 1 && !Opaque(px, w, h, x, y)) y--;
+        }
+        else
+        {
+            width = big + 1;
+            y = Inside((Frac(seed, b, 1) * 0.55f + 0.2f) * art, art);
+            x = dir > 0 ? 0 : w - 1;
+            while (x >= 0 && x < w && !Opaque(px, w, h, x, y)) x += dir;
+        }
+        if (x < 0 || x >= w || y < 3) return;
+        if (Bite(erase: false)) Bite(erase: true);
+
+        bool Bite(bool erase)
+        {
+            for (int dy = 0; dy < big + 2; dy++)
+                for (int dx = 0; dx < width; dx++)
+                {
+                    int cx = x + dx * dir, cy = y - dy;
+                    if (cx < 0 || cx >= w || cy < 0 || cy >= h) continue;
+                    if (erase) px[cy * w + cx] = default;
+                    else if (Opaque(px, w, h, cx, cy) && Fragile(before[cy * w + cx])) return false;
+                }
+            return true;
+        }
+    }
+
+    /// <summary>A row that isn't at the very foot or top.</summary>
+    static int Inside(float row, int art) => Math.Max(Math.Min((int)row, art - 2), 2);
+
+    static bool Opaque(Color32[] px, int w, int h, int x, int y) => x >= 0 && x < w && y >= 0 && y < h && px[y * w + x].A > HALF_CLEAR;
+
+    static bool Fragile(Color32 p)
+    {
+        int most = Math.Max(p.R, Math.Max(p.G, p.B)), least = Math.Min(p.R, Math.Min(p.G, p.B));
+        return (most - least) / 255f > 0.25f || most / 255f < 0.2f;
+    }
+
+    static float Frac(int a, int b, int c) => Hash(a, b, c) % 1000 / 1000f;
+
+    static int Hash(int a, int b, int c)
+    {
+        int h = a * 73856093 ^ b * 19349663 ^ c * 83492791;
+        h = (h ^ h >> 13) * 1274126177;
+        return (h ^ h >> 16) & int.MaxValue;
+    }
+}

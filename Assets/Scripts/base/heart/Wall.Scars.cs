@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// A wall that loses strength cracks, quarter by quarter, and heals while it is mended.
+public partial class Wall
+{
+    const float CRACK_TIME = 0.35f, HEAL_TIME = 0.7f, JUST = 0.0001f;
+
+    /// <summary>Each crack grows in so many steps.</summary>
+    const int GROW_STEPS = 8;
+
+    [Lasting(CUTS)] static readonly Dictionary<long, Sprite> scarred = [];
+
+    /// <summary>0 to 3, in between while a crack grows.</summary>
+    float scarShown;
+
+    int ScarStage => Solid ? (Hp / Math.Max(MaxHp(Level), 0.01f)) switch { > 0.75f => 0, > 0.5f => 1, > 0.25f => 2, _ => 3 } : 0;
+
+    void UpdateScars(float dt)
+    {
+        if (!Spr.Enabled || !Solid)
+        {
+            scarShown = 0;
+            return;
+        }
+        int old = (int)(scarShown + JUST), target = ScarStage;
+        scarShown = Maths.Toward(scarShown, target, dt / (scarShown < target ? CRACK_TIME : HEAL_TIME));
+        if ((int)(scarShown + JUST) is var stage && stage > old) Crumbs(stage);
+        var picture = ScarredNow();
+        if (Spr.Sprite != picture) Spr.Sprite = picture;
+    }
+
+    void Crumbs(int stage)
+    {
+        GroundPuff(Math.Max(TopY * 0.6f, 4));
+        if (stage >= 2) Rubble.Burst(Picture(Level), Pos, Band + 5, 3, spread: 18, up: 55, floor: Pos.Y);
+    }
+
+    Sprite ScarredNow()
+    {
+        var whole = Picture(Level);
+        int stage = (int)(scarShown + JUST), seed = Slot * 11 + Side * 37 + 5;
+        float part = scarShown - stage;
+        if (part < 0.001f) return stage < 1 ? whole : Scarred(whole, stage, seed, GROW_STEPS);
+        return Scarred(whole, stage + 1, seed, Math.Clamp(Maths.CeilInt((1 - (1 - part) * (1 - part)) * GROW_STEPS), 1, GROW_STEPS));
+    }
+
+    static Sprite Scarred(Sprite src, int stage, int seed, int grow)
+    {
+        if (!src.Lives()) return null;
+        long key = (long)src.Id << 19 | (long)stage << 16 | (long)grow << 12 | (uint)(seed & 0xFFF);
+        if (scarred.TryGetValue(key, out var picture)) return picture;
+        picture = ScarPixels(src, stage, seed, grow) is { } px
+            ? Painted(px, (int)src.Rect.W, (int)src.Rect.H, new(0.5f, 0), src.PixelsPerUnit)
+            : src;
+        return scarred[key] = picture;
+    }
+
+    /// <summary>Writes the pictures of all scars into a folder.</summary>
+    public static void DumpScars(string dir)
+    {
+        const int SEED = 42, CELLS = 1 + TIERS * GROW_STEPS;
+        var sheet = Tex.Frames("wall");
+        for (int tier = 1; tier <= TIERS && tier < sheet.Length; tier++)
+        {
+            if (Tex.Pixels(sheet[tier], out int w, out int h) is not { } whole) continue;
+            var page = new Color32[w * CELLS * h];
+            Put(whole, 0);
+            for (int cell = 1; cell < CELLS; cell++)
+                Put(ScarPixels(sheet[tier], (cell - 1) / GROW_STEPS + 1, SEED, (cell - 1) % GROW_STEPS + 1), cell);
+            File.WriteAllBytes(Path.Combine(dir, $"scars_{tier}.png"), Texture.EncodePng(page, w * CELLS, h));
+
+            void Put(Color32[] px, int cell)
+            {
+                for (int y = 0; px != null && y < h; y++) px.AsSpan(y * w, w).CopyTo(page.AsSpan((y * CELLS + cell) * w));
+            }
+        }
+        Log.Info("Wall: кадры трещин выложены в " + dir);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// An empty place and a ruin turn white while a hero's mast reaches for them.
+public partial class Wall
+{
+    [Lasting(CUTS)] static readonly Dictionary<int, Sprite> whites = [];
+
+    SpriteRenderer whiteMain, whiteSink;
+
+    void UpdateWhiten()
+    {
+        bool chosen = Level < 1 && HasAntenna() && AntennaLen() > 0.01f && AntennaWanted();
+        float k = chosen ? Maths.Clamp01(GameConfig.I.highlight.wall) : 0;
+        Veil(ref whiteMain, Spr, k);
+        Veil(ref whiteSink, sinking, k);
+        if (chosen && !Ruined) InviteLights.Draw(this, Pos - new Vector2(0, markDrop), InviteLightsData.Wall, flip: false, Band + 6);
+    }
+
+    /// <summary>Whitens a picture; the white layer is made when it is first needed.</summary>
+    public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
+    {
+        float alpha = host.Lives() && host.Enabled ? host.Color.A * k : 0;
+        var white = alpha > 0.002f ? WhiteOf(host.Sprite) : null;
+        if (!white.Lives())
+        {
+            if (veil.Lives()) veil.Enabled = false;
+            return;
+        }
+        if (!veil.Lives())
+        {
+            veil = new SceneObject("whiten", host.Object).Add<SpriteRenderer>();
+            veil.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        }
+        (veil.Enabled, veil.Sprite, veil.Color) = (true, white, Color.White.WithAlpha(alpha));
+        (veil.FlipX, veil.FlipY, veil.SortingLayer, veil.Order) = (host.FlipX, host.FlipY, host.SortingLayer, host.Order + 1);
+    }
+
+    /// <summary>Its shape in white; none when its pixels can't be had.</summary>
+    static Sprite WhiteOf(Sprite src)
+    {
+        if (!src.Lives()) return null;
+        if (whites.TryGetValue(src.Id, out var white)) return white;
+        if (Tex.Pixels(src, out int w, out int h) is { Length: > 0 } px)
+        {
+            for (int i = 0; i < px.Length; i++) px[i] = new(255, 255, 255, px[i].A);
+            white = Painted(px, w, h, src.Pivot, src.PixelsPerUnit);
+        }
+        return whites[src.Id] = white;
+    }
+
+    static Sprite Painted(Color32[] px, int w, int h, Vector2 pivot, float pixelsPerUnit)
+    {
+        var texture = new Texture(w, h);
+        px.CopyTo(texture.Pixels);
+        texture.Apply();
+        return new(texture, new(0, 0, w, h), pivot, pixelsPerUnit);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// What is done to a wall: ordering, building, mending, and breaking it.
+public partial class Wall
+{
+    const int BUILDING_SLOTS = 100;
+    const float LEAST_REPAIR = 0.5f;
+    static readonly Color HURT = new(1, 0.7f, 0.7f);
+
+    /// <summary>Orders the next tier; false when there is none or one is ordered already.</summary>
+    public bool Order()
+    {
+        if (Level >= TIERS || Pending) return false;
+        Paid = 0;
+        if (Ruined) StartSink(Spr.Sprite, collapse: false, ArtHeight(Spr.Sprite), VisualTop);
+        else StartSink(Spr.Sprite, collapse: false, ArtHeight(Picture(Level)), TOP_Y[Level]);
+        crumbleT = -1;
+        Pending = true;
+        StartScaffold(1);
+        Refresh();
+        return true;
+    }
+
+    /// <summary>One builder's frame of work; true when the tier is finished.</summary>
+    public bool Build(float delta)
+    {
+        if (!Pending) return true;
+        Progress += delta / (Cfg.buildTime * Maths.Pow(Cfg.buildGrowth, Goal - 1));
+        if (Progress < 1) return false;
+        Progress = 0;
+        StartScaffold(-1);
+        Note(Level >= 1 ? "wall_up" : Ruin >= 1 ? "wall_restored" : "wall_built");
+        (Level, Ruin, Pending) = (Goal, 0, false);
+        Hp = MaxHp(Level);
+        Robot.ReleaseAll(Robot.Claim.WallBuild, this);
+        Sfx.At("wall_up", X);
+        RefreshAll();
+        return true;
+    }
+
+    /// <summary>One repairman's frame of work; true when it is whole.</summary>
+    public bool Repair(float delta)
+    {
+        if (!Damaged) return true;
+        float full = MaxHp(Level);
+        Hp = Math.Min(full, Hp + full / Math.Max(Cfg.repairTime, LEAST_REPAIR) * delta);
+        return Hp >= full;
+    }
+
+    /// <summary>A scratch that can be heard.</summary>
+    public void Claw(float n)
+    {
+        Sfx.At("claw_wall", X);
+        Damage(n);
+    }
+
+    public void Damage(float n)
+    {
+        (quietT, repairLampFade, repairCallOn) = (0, 0, false);
+        float old = Hp;
+        Hp = old - n;
+        HpView.WallDamage(this, Math.Min(n, Math.Max(old, 0)));
+        if (Spr.Lives()) Spr.Color = HURT.WithAlpha(BodyAlpha);
+        if (Hp > 0) return;
+        if (Level >= 1 || Pending) Fall();
+        (Level, Pending, Hp, Progress, Paid) = (0, false, 0, 0, 0);
+        ReleaseCrew();
+        RefreshAll();
+    }
+
+    /// <summary>What stood here before the builders came, they leave behind.</summary>
+    void Fall()
+    {
+        Sfx.From(this, "wall_down", X);
+        StopScaffold();
+        int fallen = Level >= 1 ? Level : Ruin;
+        bool crumble = Level >= 1 && !Pending && RuinSheet(Level) != null;
+        if (Spr.Lives()) StartSink(Spr.Sprite, collapse: true, ArtHeight(Picture(Pending ? PendingFrame : Level)), TopY, crumble);
+        Ruin = fallen;
+    }
+
+    void RefreshAll()
+    {
+        if (World.I.Lives()) World.I.RefreshWalls();
+        else Refresh();
+    }
+
+    /// <summary>For the party's record; what happens on test stands doesn't count.</summary>
+    void Note(string what)
+    {
+        if (World.I.Lives() && World.I.StatsHere && World.I.Walls.Contains(this)) GameStats.Mark(what + (Side < 0 ? "_left" : "_right"));
+    }
+}
