@@ -15,6 +15,16 @@ sealed partial class Canvas
     /// <summary>Lays a layer of the same size on top. Each column may be raised by its own number of pixels.</summary>
     public void Lay(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (from, to) => (ramps[to], tones[to]) = (layer.ramps[from], layer.tones[from]), true);
 
+    /// <summary>Takes over all of a frame of the same size whose foot point lies elsewhere.</summary>
+    public void Overlay(Canvas other)
+    {
+        other.ramps.CopyTo(ramps, 0);
+        other.tones.CopyTo(tones, 0);
+        Lamps.AddRange(other.Lamps.Select(l => l with { At = l.At + new Vector2(other.Foot.X - footX, other.Foot.Y - footY) }));
+    }
+
+    (int X, int Y) Foot => (footX, footY);
+
     /// <summary>Takes away what such a layer would hide.</summary>
     public void Clear(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null, false);
 

@@ -1,0 +1,42 @@
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class ConveyorTests
+{
+    /// <summary>A step takes 1.6 seconds, and then a new plate comes for 0.9 seconds.</summary>
+    [Fact]
+    public void Ore_moves_to_the_head_plate_by_plate()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var belt = new SceneObject("belt", party.World.Stage).Add<Conveyor>();
+        belt.Init(3000, Entity.BAND_BUILDING);
+        belt.Restore([true]);
+        Assert.Equal(2, belt.FreeSlot());
+        party.Seconds(0.5f);
+        Assert.Equal(-1, belt.PutOre(1));
+        party.Seconds(1.4f);
+        Assert.Equal([false, true, false], belt.Capture());
+        Assert.Equal(2, belt.PutOre(0));    // the first place has no plate yet
+        Assert.Equal(-1, belt.PutOre(0));
+        party.Seconds(1);
+        Assert.Equal((0, 3), (belt.PutOre(1), belt.Count));
+        Assert.True(belt.TakeBack());
+        Assert.Equal([true, true, false], belt.Capture());
+    }
+
+    /// <summary>The last half step of the picture is spared, so that nobody mends what looks whole.</summary>
+    [Fact]
+    public void A_ruined_building_is_mended_in_its_time()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(5);
+        var ruin = new Decay(party.World.Walls[0], "cave_ruin", 0, 50, 3);
+        Assert.Equal((1f, 2, 4, 0), (ruin.Ruin, ruin.NearestSpot(ruin.X), ruin.NearestSpot(ruin.SpotX(-1)), ruin.NearestSpot(ruin.SpotX(5))));
+        float t = 0, whole = GameConfig.I.robots.buildingRepairTime;
+        while (!ruin.Mend(0.1f, default)) t += 0.1f;
+        Assert.InRange(t, whole * (1 - 0.6f / 7), whole * (1 - 0.4f / 7));
+        Assert.Equal(0, ruin.Ruin);
+    }
+}

@@ -1,0 +1,94 @@
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class WallTests
+{
+    /// <summary>What is paid for, how long one builder needs, and what stands then.</summary>
+    [Theory]
+    [InlineData(0, 0, 3, 20, 1)]
+    [InlineData(1, 0, 5, 30, 2)]
+    [InlineData(2, 0, 7, 45, 3)]
+    [InlineData(0, 3, 7, 45, 3)]    // a ruin comes back as it was, for the price of that tier alone
+    public void A_paid_tier_is_built(int level, int ruin, float price, float seconds, int built)
+    {
+        using var party = Begin(out var wall);
+        wall.Restore(new() { level = level, ruin = ruin, hp = 1 });
+        Assert.Equal(price, wall.Charge(1) + wall.Charge(100));
+        Assert.True(wall.Pending && !wall.Solid && !wall.CanAccept() && !wall.Order());
+        float t = 0;
+        while (!wall.Build(0.5f)) t += 0.5f;
+        Assert.InRange(t, seconds - 1, seconds + 1);
+        Assert.Equal((built, 0, Wall.MaxHp(built), true), (wall.Level, wall.Ruin, wall.Hp, wall.Solid));
+    }
+
+    /// <summary>A construction leaves what was there before it.</summary>
+    [Theory]
+    [InlineData(2, false, 0, 2)]
+    [InlineData(2, true, 0, 2)]
+    [InlineData(0, true, 3, 3)]
+    [InlineData(0, true, 0, 0)]
+    public void A_blow_too_many_leaves_a_ruin(int level, bool pending, int ruin, int left)
+    {
+        using var party = Begin(out var wall);
+        wall.Restore(new() { level = level, pending = pending, ruin = ruin, hp = 5, progress = 0.9f, paid = 1 });
+        wall.Settle();
+        wall.Damage(8);
+        Assert.Equal((0, false, left, 0f, 0f, 0f), (wall.Level, wall.Pending, wall.Ruin, wall.Hp, wall.Progress, wall.Paid));
+        party.Seconds(3);
+        Assert.True(wall.Spr.Enabled);
+        Assert.Equal(left == 0 ? Tex.Frames("wall")[0] : Tex.Frames("wall_ruin_" + left)[^1], wall.Spr.Sprite);
+    }
+
+    [Fact]
+    public void A_saved_wall_is_brought_within_its_bounds()
+    {
+        using var party = Begin(out var wall);
+        wall.Restore(new() { level = 5, pending = true, hp = 1000, ruin = 2, paid = -1, progress = 7 });
+        Assert.Equal((3, false, Wall.MaxHp(3), 0, 0f, 1f), (wall.Level, wall.Pending, wall.Hp, wall.Ruin, wall.Paid, wall.Progress));
+    }
+
+    /// <summary>Cracks come with each lost quarter and go while it is mended.</summary>
+    [Fact]
+    public void Scars_come_and_heal()
+    {
+        using var party = Begin(out var wall);
+        wall.Restore(new() { level = 3, hp = 60 });
+        wall.Settle();
+        var seen = new List<Sprite>();
+        foreach (float hp in (float[])[45.6f, 45, 16, 60])
+        {
+            wall.Hp = hp;
+            party.Seconds(2.5f);
+            seen.Add(wall.Spr.Sprite);
+        }
+        var whole = Tex.Frames("wall")[3];
+        Assert.Equal([true, false, false, true], seen.Select(s => s == whole));
+        Assert.Equal([true, true], seen[1..3].Select(s => Ink(s) is var ink && ink <= Ink(whole)));
+        Assert.True(Ink(seen[2]) < Ink(seen[1]));
+
+        static int Ink(Sprite s) => Tex.Pixels(s, out _, out _).Count(p => p.A > 0);
+    }
+
+    /// <summary>Beyond the nearest living cave there is no place for walls, but a ruin is still seen there.</summary>
+    [Fact]
+    public void Behind_a_cave_nothing_is_built()
+    {
+        using var party = Begin(out _);
+        var far = party.World.Walls.First(w => w.Side == 1 && w.X > party.World.LairDist(1));
+        party.Seconds(1);
+        Assert.False(far.Open || far.CanAccept() || far.Charge(5) > 0 || far.Spr.Enabled);
+        far.Ruin = 2;
+        party.Seconds(1);
+        Assert.True(far.Spr.Enabled);
+    }
+
+    static Party Begin(out Wall wall)
+    {
+        var party = new Party("--seed=5", "--peace");
+        party.Frames(5);
+        wall = party.World.WallAt(1, 0);
+        Assert.True(wall.Open);
+        return party;
+    }
+}

@@ -1,0 +1,101 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>A dome of stone over a crystal of energy: closed, dug open, and the crystal from full to drained.</summary>
+static class CrystalRock
+{
+    const int Wide = 64, High = 42, Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
+
+    /// <summary>Foot, tip, height, half width, back to front.</summary>
+    static readonly (float Foot, float Tip, float High, float Half)[] Shards =
+        [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
+
+    public static readonly Sheet[] Sheets =
+    [
+        Make("rock_raw", Pulses, (c, i) => Dome(c, 0, MathF.Sin(i * MathF.Tau / Pulses) * .5f + .5f)),
+        Make("rock_open", Digs, (c, i) => Opening(c, i / (float)Digs)),
+        Make("rock_crystal", Charges, (c, i) => Bare(c, 1 - i / (Charges - 1f))),
+        Make("rock_grow", Rises, (c, i) =>
+        {
+            Rim(c);
+            Dome(c, (1 - (i + 1f) / Rises) * 32, 0);
+        }),
+        Make("rock_shed", Sheds, (c, i) =>
+        {
+            Bare(c, 1);
+            Falling(c, (i + 1f) / Sheds);
+        }),
+    ];
+
+    static Sheet Make(string name, int frames, Action<Canvas, int> paint) => new(name, Wide, High, frames, (Wide / 2, 0), paint);
+
+    static Form Above => Box(-60, 0, 120, 80);
+
+    /// <summary>The closed rock; light comes and goes in its cracks.</summary>
+    static void Dome(Canvas c, float sunk, float glow)
+    {
+        (float X, float Rx, float Ry)[] stones = [(-14, 10, 17), (15, 10, 15), (0, 14, 29), (-22, 6, 8), (23, 5, 7), (8, 7, 11)];
+        foreach (var (x, rx, ry) in stones) c.Paint(Pod(V(x, -sunk), rx, ry, 2.3f).And(Above), Ramp.Rock, 0, Join.Deep);
+        foreach (var (x, y, dx, dy) in ((int, int, int, int)[])[(-4, 23, 3, -8), (-1, 15, -4, -7), (6, 18, 3, -7), (-14, 12, 2, -6), (17, 11, -3, -5)])
+        {
+            if (y + dy - sunk < 1) continue;
+            var at = V(x, y - sunk);
+            c.Line(at, at + V(dx, dy), glow > .2f ? Ramp.Energy : Ramp.Hose, glow > .2f ? 1 + (int)(glow * 2.4f) : 1);
+        }
+        if (glow > .2f) c.Lamps.Add(new(V(0, 14), Ramp.Energy[Ramp.Base], .5f, glow * .5f, 12));
+    }
+
+    static void Opening(Canvas c, float k)
+    {
+        Bare(c, 1);
+        var closed = c.Layer();
+        Dome(closed, 0, .9f);
+        closed.Become((x, y, ramp) => y / 29f + (Noise.Hash((x + 60) / 5, y / 4, 4) - .5f) * .4f > 1.15f - k * .9f ? null : ramp);
+        c.Clear(closed);
+        c.Lay(closed);
+    }
+
+    /// <summary>The crystal among what is left of the rock; it drains from its tips down.</summary>
+    static void Bare(Canvas c, float full)
+    {
+        foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, 0), V(tip, high), half, full * 29);
+        Rim(c);
+        if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Ramp.Base], .35f + full * .55f, .5f + full * .4f, 8 + full * 16));
+    }
+
+    static void Rim(Canvas c)
+    {
+        foreach (var (x, size) in ((float, float)[])[(-15, 7), (16, 7), (-23, 4), (24, 3.5f), (-8, 4), (9, 4.5f), (1, 2.5f)])
+            Cave.Boulder(c, V(x, 0), size, size * .9f, 30 + (int)x);
+    }
+
+    /// <summary>A pillar with a slanted point: below the line it shines, above it is dull glass.</summary>
+    static void Shard(Canvas c, Vector2 foot, Vector2 tip, float half, float line)
+    {
+        Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.8f, ridge = side * -.2f;
+        Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), face = Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge);
+        c.Paint(body, Ramp.Heart.Dead, 0, Join.Deep);
+        c.Paint(face, Ramp.Heart.Dead, 1, Join.None);
+        c.Line(foot + ridge, neck + ridge, Ramp.Heart.Dead, 4);
+        var lit = Box(-60, 0, 120, Math.Max(line, 0.01f));
+        c.Paint(body.And(lit), Ramp.Energy, -1, Join.None);
+        c.Paint(face.And(lit), Ramp.Energy, 0, Join.None);
+        for (float y = Math.Max(foot.Y, 1); y < Math.Min(neck.Y, line); y++)
+        {
+            var at = Vector2.Lerp(foot + ridge, neck + ridge, (y - foot.Y) / (neck.Y - foot.Y));
+            c.Dot(at.X, y, Ramp.Energy, 4);
+        }
+    }
+
+    /// <summary>The last stones tip over to both sides.</summary>
+    static void Falling(Canvas c, float k)
+    {
+        for (int i = 0; i < 6 && k < 1; i++)
+        {
+            int side = i % 2 * 2 - 1;
+            var at = V(side * (5 + i + k * (9 + i * 2)), (8 + i * 3) * (1 - k * k));
+            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, 2.6f).And(Above), Ramp.Rock, 0, Join.Deep);
+        }
+    }
+}
