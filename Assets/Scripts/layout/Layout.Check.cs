@@ -24,7 +24,8 @@ public static partial class Layout
             foreach (string title in hiding)
                 troubles.Add(new()
                 {
-                    What = keys[i].Title, With = "позади " + title, Key = i, Other = -1, Lo = keys[i].Lo, Hi = keys[i].Hi, Top = keys[i].Top,
+                    What = keys[i].Title, With = "позади " + title, Key = i, Other = -1,
+                    Lo = keys[i].Lo, Hi = keys[i].Hi, Top = keys[i].Top,
                 });
         }
         for (int i = 0; i < keys.Count; i++)

@@ -85,7 +85,8 @@ public static partial class Layout
 
     public static Passport Key(string title, float half, float height, bool building = false) =>
         new(title, Role.Key, half, height, building);
-    public static Passport Loose(string title, float height, bool building = false) => new(title, Role.Loose, 0, height, building);
+    public static Passport Loose(string title, float height, bool building = false) =>
+        new(title, Role.Loose, 0, height, building);
     public static Passport Skip(string title) => new(title, Role.Skip, 0, 0, false);
 
     /// <summary>That of the class or of the nearest one that it comes from; none for one without.</summary>

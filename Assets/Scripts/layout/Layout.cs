@@ -9,7 +9,8 @@ public static partial class Layout
     static GameConfig.LayoutCfg Cfg => GameConfig.I.layout;
 
     /// <summary>The window of a thing between these ends.</summary>
-    public static Window WindowOf(string title, float lo, float hi, float height, bool loose = false, bool building = false) => new()
+    public static Window WindowOf(
+        string title, float lo, float hi, float height, bool loose = false, bool building = false) => new()
     {
         Title = title, SpanLo = lo, SpanHi = hi, Lo = lo - Cfg.readSide, Hi = hi + Cfg.readSide,
         Top = height + Cfg.readTop, Loose = loose, Building = building,

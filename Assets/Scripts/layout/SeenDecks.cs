@@ -19,7 +19,8 @@ public static class SeenDecks
     static string PathOf => Path.Combine(Folders.Persistent, FILE);
 
     /// <summary>Developers' copies once kept it with the settings.</summary>
-    static string OldPath => GameConfig.Project == null || GameConfig.Snapshot ? null : Path.Combine(GameConfig.Project, "settings", FILE);
+    static string OldPath =>
+        GameConfig.Project == null || GameConfig.Snapshot ? null : Path.Combine(GameConfig.Project, "settings", FILE);
 
     static HashSet<string> Seen => seen ?? Load();
 

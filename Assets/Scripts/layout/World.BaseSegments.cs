@@ -32,7 +32,8 @@ public sealed partial class World
     }
 
     /// <summary>A robot's wreck still fits into the segment beside two more buildings.</summary>
-    static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment, (float lo, float hi) a, (float lo, float hi) b)
+    static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment,
+        (float lo, float hi) a, (float lo, float hi) b)
     {
         var cfg = GameConfig.I.robots;
         if (cfg.wreckBase < 0.5f || Tutorial) return true;
@@ -65,14 +66,16 @@ public sealed partial class World
         }
         float middle = Maths.Round((first + last) / 2);
         note = " — места нет";
-        Log.Warn($"Разметчик: {who} нет места {SegmentName(side)} ({Whole(first)}…{Whole(last)}) — встаёт в середину, {Whole(middle)}");
+        Log.Warn($"Разметчик: {who} нет места {SegmentName(side)} ({Whole(first)}…{Whole(last)}) " +
+            $"— встаёт в середину, {Whole(middle)}");
         return middle;
     }
 
     public void PlaceLaunchTower()
     {
         var (lo, hi) = BaseSegment(LaunchSide);
-        float x = RowSpot(LaunchSide, lo + ROW_GAP + TOWER_HALF, hi - ROW_GAP - TOWER_HALF, TOWER_HALF, "пусковой вышке", out string note);
+        float x = RowSpot(LaunchSide, lo + ROW_GAP + TOWER_HALF, hi - ROW_GAP - TOWER_HALF, TOWER_HALF,
+            "пусковой вышке", out string note);
         Launch = Under<LaunchTower>(Stage);
         Launch.Init(x);
         ReserveKey(Launch);

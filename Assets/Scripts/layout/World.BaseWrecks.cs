@@ -105,7 +105,8 @@ public sealed partial class World
         if (chassis == null || own == null)
         {
             if (who != null)
-                Log.Warn($"Обломок: робот из неизвестных частей {who.head}/{who.body}/{who.chassis} встанет рабочим своего корпуса");
+                Log.Warn($"Обломок: робот из неизвестных частей {who.head}/{who.body}/{who.chassis} " +
+                    "встанет рабочим своего корпуса");
             head = RobotParts.WorkerHead;
             (own, chassis) = (body, head.Chassis[Dice.Range(0, head.Chassis.Count)]);
         }

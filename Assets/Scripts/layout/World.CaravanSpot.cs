@@ -26,7 +26,8 @@ public sealed partial class World
         oasisCores.Add(Around(right, OASIS_CORE * OasisHalf("oasis_right")));
         foreach (var core in oasisCores) Keep(core, Caravan);
         if (!known)
-            Log.Info($"Разметчик: банк: караван@{Whole(x)}, лагерь {Whole(x - CAMP_LEFT)}…{Whole(x - CAMP_LEFT + CAMP_WIDE)}{note}; " +
+            Log.Info($"Разметчик: банк: караван@{Whole(x)}, " +
+                $"лагерь {Whole(x - CAMP_LEFT)}…{Whole(x - CAMP_LEFT + CAMP_WIDE)}{note}; " +
                 $"оазисы {Whole(left)} и {Whole(right)} (полсуток хода — {Whole(Caravan.OasisReach)})");
     }
 
@@ -51,7 +52,8 @@ public sealed partial class World
         if (lo < shaftZone.hi && hi > shaftZone.lo) return false;
         if (Institute.Lives() && Touches(lo, hi, Institute.X, INSTITUTE_HALF)) return false;
         foreach (var workshop in new Entity[] { RocketHive, RocketCarousel, RocketSmelter })
-            if (workshop.Lives() && DrawnSpan(workshop, Around(workshop.X, 0)) is var span && lo < span.hi && hi > span.lo) return false;
+            if (workshop.Lives() && DrawnSpan(workshop, Around(workshop.X, 0)) is var span &&
+                lo < span.hi && hi > span.lo) return false;
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(lo, hi, CaveAt(k), OASIS_OFF_CAVE) || Touches(lo, hi, -CaveAt(k), OASIS_OFF_CAVE)) return false;
         return !TouchesWallAndStop(x - OASIS_CORE * half, x + OASIS_CORE * half);

@@ -11,7 +11,8 @@ public sealed partial class World
         foreach (var known in saved)
         {
             var kind = PropKit.Find(known.kind);
-            if (kind.Name == known.kind && kind.Zone == CAVE_ZONE) line += MakeProp(kind, known.x, CavePropShape(kind), Prop.ORDER);
+            if (kind.Name == known.kind && kind.Zone == CAVE_ZONE)
+                line += MakeProp(kind, known.x, CavePropShape(kind), Prop.ORDER);
         }
         Log.Info("Разметчик, фоны у пещер:" + line);
     }

@@ -58,7 +58,8 @@ public sealed partial class World
         if (cfg.wreckBase > 0.5f && !Tutorial)
         {
             var (builders, miners) = (AtBaseOf(Robot.Role.Builder), AtBaseOf(Robot.Role.Miner));
-            int wantBuilders = Math.Max(0, Maths.RoundInt(cfg.wreckBuilders)), wantMiners = Math.Max(0, Maths.RoundInt(cfg.wreckMiners));
+            int wantBuilders = Math.Max(0, Maths.RoundInt(cfg.wreckBuilders)),
+                wantMiners = Math.Max(0, Maths.RoundInt(cfg.wreckMiners));
             need(builders.Count >= wantBuilders, $"обломки строителя у базы: {builders.Count} из {wantBuilders}");
             need(miners.Count >= wantMiners, $"обломки шахтёра у базы: {miners.Count} из {wantMiners}");
             if (builders.Count > 0 && miners.Count > 0)
@@ -85,7 +86,8 @@ public sealed partial class World
             }
         need(!InstituteWanted || Institute.Lives(), "институт робототехники");
         need(!Biomes.Current.ColossusYard || ColossusYard.Lives(), "стройка Колосса");
-        need(!shaft || !Institute.Lives() || SideOf(TitanShaftX) != SideOf(Institute.X), "шахта Титана и институт — по разные стороны базы");
+        need(!shaft || !Institute.Lives() || SideOf(TitanShaftX) != SideOf(Institute.X),
+            "шахта Титана и институт — по разные стороны базы");
     }
 
     void CheckLandmarks(Action<bool, string> need)
@@ -114,7 +116,8 @@ public sealed partial class World
         need(WindPileStands(), "ветровая куча");
 
         int iron = IronPerSpan, crystal = Math.Max(1, Maths.RoundInt(GameConfig.I.resources.crystalCount));
-        var (ores, veins) = (OreNodes.FindAll(ore => ore != FactoryOre), Rocks.FindAll(static rock => rock.Lives() && !rock.Starter));
+        var (ores, veins) = (OreNodes.FindAll(ore => ore != FactoryOre),
+            Rocks.FindAll(static rock => rock.Lives() && !rock.Starter));
         for (int side = -1; side <= 1; side += 2)
             for (int k = 0; k <= CaveCount; k++)
             {

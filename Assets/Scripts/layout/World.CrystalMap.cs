@@ -26,7 +26,8 @@ public sealed partial class World
         var misses = new List<(float lo, float hi)>();
         EachConst((side, lo, hi) =>
         {
-            foreach (var (from, to, why) in ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), CocoonRing, Rock.HALF)))
+            var runs = ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), CocoonRing, Rock.HALF));
+            foreach (var (from, to, why) in runs)
                 if (why == UNKNOWN) misses.Add((Math.Min(from * side, to * side), Math.Max(from * side, to * side)));
         });
         return misses;
@@ -49,7 +50,8 @@ public sealed partial class World
         float narrowest = float.PositiveInfinity;
         for (int i = 1; i < veins.Length; i++) narrowest = Math.Min(narrowest, veins[i] - veins[i - 1] - VEIN);
         string gap = float.IsFinite(narrowest) ? Maths.RoundInt(narrowest).ToString(CultureInfo.InvariantCulture) + " пикс" : "—";
-        Log.Info($"Разметчик: кристалл — жил {veins.Length} из {wanted}, жила новичка {(StarterRock != null ? "есть" : "НЕТ")}, " +
+        Log.Info($"Разметчик: кристалл — жил {veins.Length} из {wanted}, " +
+            $"жила новичка {(StarterRock != null ? "есть" : "НЕТ")}, " +
             $"вплотную к железу {touching}, самый узкий просвет между жилами кристалла {gap}");
     }
 

@@ -134,5 +134,6 @@ public sealed partial class World
         return OneOf(places);
     }
 
-    public List<DenSave> CaptureDens() => [.. Dens.OrderBy(static den => den.X).Select(static den => new DenSave { x = den.X, variant = den.Variant })];
+    public List<DenSave> CaptureDens() =>
+        [.. Dens.OrderBy(static den => den.X).Select(static den => new DenSave { x = den.X, variant = den.Variant })];
 }

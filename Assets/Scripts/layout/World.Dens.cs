@@ -89,13 +89,15 @@ public sealed partial class World
 
     public void WoodsSetup()
     {
-        if (WoodsDen.Lives()) Log.Info($"--forestherd: нора в лесу@{Whole(WoodsDen.X)}, герой@{ShowLair(WoodsDen, Fauna.Haunt.Woods)}");
+        if (WoodsDen.Lives())
+            Log.Info($"--forestherd: нора в лесу@{Whole(WoodsDen.X)}, герой@{ShowLair(WoodsDen, Fauna.Haunt.Woods)}");
         else Log.Warn("--forestherd: лесной норы нет — леса на карте нет");
     }
 
     public void DunesSetup()
     {
-        if (DunesDen.Lives()) Log.Info($"--dunesherd: грот Дюн@{Whole(DunesDen.X)}, герой@{ShowLair(DunesDen, Fauna.Haunt.Dunes)}");
+        if (DunesDen.Lives())
+            Log.Info($"--dunesherd: грот Дюн@{Whole(DunesDen.X)}, герой@{ShowLair(DunesDen, Fauna.Haunt.Dunes)}");
         else Log.Warn("--dunesherd: грота Дюн нет — нет Дюн оракула или гроту не нашлось места");
     }
 

@@ -54,7 +54,8 @@ public sealed partial class World
     /// <summary>Cocoons hang around a cave up to here.</summary>
     static float CocoonRing => CocoonNear + COCOON_HALF;
 
-    void FillConsts(int per, string what, float half, Func<int, float, float, int> count, Func<float, bool> ok, Action<float> make,
+    void FillConsts(int per, string what, float half, Func<int, float, float, int> count,
+        Func<float, bool> ok, Action<float> make,
         Func<int, float, float, string> why)
     {
         for (int side = -1; side <= 1; side += 2)
@@ -66,7 +67,8 @@ public sealed partial class World
                     float x = SpotInConst(side, lo, hi, half, ok);
                     if (float.IsNaN(x))
                     {
-                        Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, чистой земли нет{why(side, lo, hi)}");
+                        Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, " +
+                            $"чистой земли нет{why(side, lo, hi)}");
                         break;
                     }
                     make(x);

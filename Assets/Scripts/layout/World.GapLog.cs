@@ -38,7 +38,8 @@ public sealed partial class World
     bool MayTouch(GroundTaken a, GroundTaken b, float gap)
     {
         if ((a.Is(WALL_NAME) && b.Is(TURRET_NAME) || a.Is(TURRET_NAME) && b.Is(WALL_NAME)) && gap > 0) return true;
-        bool wrecks = (a.Is(WRECK_NAME) || a.Is(BASE_NAME)) && (b.Is(WRECK_NAME) || b.Is(BASE_NAME)) && !(a.Is(BASE_NAME) && b.Is(BASE_NAME));
+        bool wrecks = (a.Is(WRECK_NAME) || a.Is(BASE_NAME)) && (b.Is(WRECK_NAME) || b.Is(BASE_NAME)) &&
+            !(a.Is(BASE_NAME) && b.Is(BASE_NAME));
         if (wrecks && NearBase(a.Middle) && NearBase(b.Middle) && gap >= 0) return true;
         return a.Apart > 0 && b.Apart > 0 && b.Middle - a.Middle >= a.Apart + b.Apart;
     }

@@ -54,7 +54,8 @@ public sealed partial class World
         MakeProp(PropKit.Find(FLASK), x, PropShape(PropKit.Find(FLASK)), BACK_ORDER);
         x = Maths.Round(x);
         var band = GardenDomeBand();
-        string line = $"Разметчик: купол садовников@{Whole(x)} (постамент@{Whole(Plinth.X)}, до него {Whole(Math.Abs(Plinth.X - x))}, " +
+        string line = $"Разметчик: купол садовников@{Whole(x)} " +
+            $"(постамент@{Whole(Plinth.X)}, до него {Whole(Math.Abs(Plinth.X - x))}, " +
             $"метил в {Whole(Home + Maths.Round(band.Want) * band.Side)}){note}";
         if (note.Contains("через силу")) Log.Warn(line);
         else Log.Info(line);
@@ -71,7 +72,8 @@ public sealed partial class World
     {
         if (!Plinth.Lives()) return;
         var dome = GardenDome;
-        var shape = dome == null ? null : propBulks.Find(b => b.Prop && b.Title == PropKit.Find(FLASK).Title && Maths.Near(b.Offset, dome.X));
+        var shape = dome == null ? null :
+            propBulks.Find(b => b.Prop && b.Title == PropKit.Find(FLASK).Title && Maths.Near(b.Offset, dome.X));
         props.Remove(dome);
         propBulks.Remove(shape);
         float x = GardenDomeX(out string note);

@@ -27,7 +27,8 @@ public sealed partial class World
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
         if (!KeySpansFree(x, half)) return false;
         if (heapHalf < 0 ? !Off(Rocks, x, gap, lo, hi, Rock.HALF) : !Off(Rocks, x, heapHalf + HEAP_GAP + ROCK_HEAP)) return false;
-        if (heapHalf < 0 ? !Off(OreNodes, x, gap, lo, hi, OreNode.HALF) : !Off(OreNodes, x, heapHalf + HEAP_GAP + ORE_HEAP)) return false;
+        if (heapHalf < 0 ? !Off(OreNodes, x, gap, lo, hi, OreNode.HALF) : !Off(OreNodes, x, heapHalf + HEAP_GAP + ORE_HEAP))
+            return false;
         foreach (var wreck in Wrecks)
             if (wreck.Lives() && !Off(wreck, x, gap, lo, hi, Wreck.HalfFor(wreck.Job))) return false;
         return Off(Satellites, x, gap, lo, hi, Satellite.HALF) && Off(Cocoons, x, gap, lo, hi, COCOON_HALF) &&
@@ -80,7 +81,8 @@ public sealed partial class World
     {
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in WallSlots(side))
-                if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF) || Touches(lo, hi, TurretStop(slot, side), STOP_HALF)) return true;
+                if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF) || Touches(lo, hi, TurretStop(slot, side), STOP_HALF))
+                    return true;
         return false;
     }
 

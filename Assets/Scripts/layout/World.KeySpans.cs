@@ -13,7 +13,7 @@ public sealed partial class World
     public void ReserveKey(Entity e)
     {
         if (!e.Lives()) return;
-        float half = e switch { Rock => Rock.HALF, OreNode => OreNode.HALF, IronPile => IronPile.HALF, AcidPlant => AcidPlant.HALF, _ => 0 };
+        float half = e is Rock or OreNode or IronPile or AcidPlant ? FixedHalf(e) : 0;
         if (half == 0) Keep(DrawnSpan(e, Around(e.X, LEAST_HALF)), e);
         else Keep(Around(e.X, half), e);
     }
@@ -59,6 +59,13 @@ public sealed partial class World
         if (oreSpot)
             foreach (var (a, b) in oasisCores)
                 if (Maths.Near(a, lo) && Maths.Near(b, hi)) return true;
+        return false;
+    }
+
+    public static bool Overlaps(List<(float lo, float hi)> spans, float lo, float hi)
+    {
+        foreach (var (a, b) in spans)
+            if (lo < b && hi > a) return true;
         return false;
     }
 

@@ -8,6 +8,8 @@ public sealed partial class World
     /// <summary>Not a number where there is none.</summary>
     [Party] public static float InstituteX = float.NaN, TitanShaftX = float.NaN;
 
+    public const float ARENA = 400;
+
     /// <summary>Where the boss's open ground begins.</summary>
     [Party] public static float ArenaLo = float.NaN;
 

@@ -40,7 +40,8 @@ public sealed partial class World
             if (row == 3) (pairs, heaps) = (pairs - 1, heaps + 1);
             last = x;
         }
-        Log.Info($"Разметчик: руда — железа у завода {ore.Count(NearFactory)}, у базы (ближе {Whole(ORE_NEAR_BASE)}) {ore.Count(NearHome)} " +
+        Log.Info($"Разметчик: руда — железа у завода {ore.Count(NearFactory)}, " +
+            $"у базы (ближе {Whole(ORE_NEAR_BASE)}) {ore.Count(NearHome)} " +
             $"из {ore.Length}, пар {pairs}, по три и больше {heaps}; кристаллов у базы {rocks.Count(NearHome)}, " +
             $"за пещерами {rocks.Count(static x => !NearHome(x) && Math.Abs(x) > CAVE_X)} из {rocks.Length}{StarterGap()}");
 
@@ -50,7 +51,8 @@ public sealed partial class World
     /// <summary>A letter for each house, ш for a tower.</summary>
     string QuarterLetters()
     {
-        var houses = Backdrops.Where(static house => house.Lives() && house.Bulk != null).OrderBy(static house => house.Bulk.Lo).ToList();
+        var houses = Backdrops.Where(static house => house.Lives() && house.Bulk != null)
+            .OrderBy(static house => house.Bulk.Lo).ToList();
         var quarters = Quarters().Select(quarter => string.Concat(houses
             .Where(house => house.Bulk.Lo >= quarter.lo - 0.5f && house.Bulk.Hi <= quarter.hi + 0.5f)
             .Select(static house => house.Kind == "spire" ? 'ш' : 'с')));

@@ -38,7 +38,8 @@ public sealed partial class World
     {
         if (LayoutScreen.Chunks is not { } chunks) return;
         while (layoutEyes.Count > chunks.Length) DropEye();
-        while (layoutEyes.Count < chunks.Length) layoutEyes.Add(new SceneObject("LayoutEye" + layoutEyes.Count, Object).Add<Camera>());
+        while (layoutEyes.Count < chunks.Length)
+            layoutEyes.Add(new SceneObject("LayoutEye" + layoutEyes.Count, Object).Add<Camera>());
         for (int i = 0; i < chunks.Length; i++)
         {
             var (eye, chunk) = (layoutEyes[i], chunks[i]);

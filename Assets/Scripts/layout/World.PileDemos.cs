@@ -18,7 +18,8 @@ public sealed partial class World
         DemoMiner(pile.X + home * MINER_BESIDE, side);
         hero.X = pile.X - home * HERO_BESIDE;
         SnapCamera(hero.X, zoom: false);
-        Log.Info($"Большая куча: показ у {Whole(pile.X)} (база {Whole(Hq.X)}{(shove ? ", соседей раздвинули" : "")}), шахтёр идёт копать залпом");
+        Log.Info($"Большая куча: показ у {Whole(pile.X)} (база {Whole(Hq.X)}{(shove ? ", соседей раздвинули" : "")}), " +
+            "шахтёр идёт копать залпом");
     }
 
     public void WindPileDemo()
@@ -85,7 +86,8 @@ public sealed partial class World
                 for (int i = 0; i < 2; i++)
                 {
                     float place = at = Maths.Round(Hq.X + d * (i == 0 ? side : -side));
-                    if (Array.TrueForAll(piles, pile => Math.Abs(place + pile - Hq.X) <= PAIR_REACH && free(place + pile))) return true;
+                    if (Array.TrueForAll(piles, pile => Math.Abs(place + pile - Hq.X) <= PAIR_REACH && free(place + pile)))
+                        return true;
                 }
             at = float.NaN;
             return false;

@@ -89,7 +89,8 @@ public sealed partial class World
         float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
         if (OuterWallX(side) is var wall && wall > 0) near = Math.Max(near, wall + WALL_HALF + IronPile.HALF + CLEARANCE);
         if (near >= far) return float.NaN;
-        return SpotAmong([side], near, far, IronPile.HALF, nameof(IronPile), x => !NearFactory(x) && (ok == null || ok(x)), PILE_GAPS);
+        return SpotAmong([side], near, far, IronPile.HALF, nameof(IronPile),
+            x => !NearFactory(x) && (ok == null || ok(x)), PILE_GAPS);
     }
 
     public bool WindPileStands() => IronPile.All.Exists(static pile => pile.Lives() && pile.Variety == IronPile.Kind.Wind);

@@ -107,7 +107,8 @@ public sealed partial class World
         {
             int k = SpanIndex(at), side = SideOf(at);
             if (k < Math.Min(CaveCount, 2)) return false;
-            if (CaveCount > 1 && Array.Exists(others, x => !float.IsNaN(x) && SideOf(x) == side && SpanIndex(x) == k)) return false;
+            if (CaveCount > 1 && Array.Exists(others, x => !float.IsNaN(x) && SideOf(x) == side && SpanIndex(x) == k))
+                return false;
             return Within(at, shape, CaveAt(k) + CaveRing, k < CaveCount ? CaveAt(k + 1) - CaveRing : LayoutEdgeOf(side));
         }
     }

@@ -91,7 +91,8 @@ public sealed partial class World
             int side = SideOf(cave.X);
             float away = Math.Abs(cave.X), chance = Dice.value;
             int want = chance < cfg.cocoonNone ? 0 : chance < cfg.cocoonNone + cfg.cocoonTwo ? 2 : 1;
-            int have = Cocoons.Count(cocoon => cocoon.Lives() && cocoon.Hanging && !cocoon.Withering && SideOf(cocoon.X) == side &&
+            int have = Cocoons.Count(cocoon =>
+                cocoon.Lives() && cocoon.Hanging && !cocoon.Withering && SideOf(cocoon.X) == side &&
                 Math.Abs(Math.Abs(cocoon.X) - away) <= CocoonRing);
             for (; have < want; have++) SpawnCocoon(side, away, atStart);
         }

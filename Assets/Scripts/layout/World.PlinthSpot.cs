@@ -25,7 +25,8 @@ public sealed partial class World
     public float PlinthSpotOnSide(int side)
     {
         int sign = side < 0 ? -1 : 1;
-        return PlinthAmong(PlinthSlots(sign).ConvertAll(d => d * sign), x => FreeGroundXOnSide(x, sign, PLINTH_GAP, PLINTH_HALF), sign);
+        return PlinthAmong(PlinthSlots(sign).ConvertAll(d => d * sign),
+            x => FreeGroundXOnSide(x, sign, PLINTH_GAP, PLINTH_HALF), sign);
     }
 
     /// <summary>Places between two walls, as distances from the base.</summary>

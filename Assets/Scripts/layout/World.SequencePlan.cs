@@ -9,7 +9,10 @@ public sealed partial class World
     const float CONST0_FACTORY_FROM = 1250;
 
     /// <summary>The iron heaps behind the caves by side and cave.</summary>
-    [Party] static readonly Dictionary<(int side, int k), float> seqPileX = [];
+    [Party] internal static readonly Dictionary<(int side, int k), float> seqPileX = [];
+
+    /// <summary>A planned workshop's place: 0 the hive, 1 the carousel, 2 the smelter.</summary>
+    public static float SeqFactoryX(int f) => seqFactoryX[f];
 
     /// <summary>What an attempt has drawn: on which side things stand.</summary>
     /// <param name="First">the workshop before the first cave</param>

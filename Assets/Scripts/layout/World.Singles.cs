@@ -97,7 +97,8 @@ public sealed partial class World
         bool Clear(float at)
         {
             var window = Layout.WindowOf(passport.Title, at - half, at + half, passport.Height, building: true);
-            return bulks.TrueForAll(b => !Layout.BehindBuilding(b, window) && (b.Allows(window) || !b.Meets(window) || !b.Hides(window)));
+            return bulks.TrueForAll(b => !Layout.BehindBuilding(b, window) &&
+                (b.Allows(window) || !b.Meets(window) || !b.Hides(window)));
         }
     }
 }

@@ -52,8 +52,12 @@ public sealed partial class World
         string key = string.Create(CultureInfo.InvariantCulture, $"{kind}|{half}|{gap}|{step}");
         if (atlases.TryGetValue(key, out var known)) return known;
         int places = Maths.FloorInt(WORLD_HALF / step) + 1;
-        var atlas = new SpotAtlas { Kind = kind, Half = half, Gap = gap, Step = step, Left = new sbyte[places], Right = new sbyte[places] };
-        for (int i = 0; i < places; i++) (atlas.Left[i], atlas.Right[i]) = (SpotLevel(atlas, -i * step), SpotLevel(atlas, i * step));
+        var atlas = new SpotAtlas
+        {
+            Kind = kind, Half = half, Gap = gap, Step = step, Left = new sbyte[places], Right = new sbyte[places],
+        };
+        for (int i = 0; i < places; i++)
+            (atlas.Left[i], atlas.Right[i]) = (SpotLevel(atlas, -i * step), SpotLevel(atlas, i * step));
         atlases[key] = atlas;
         atlasOrder.Add(atlas);
         if (warn) Log.Error($"Разметчик: атлас мест собран на ходу — {key}: впиши род в BuildSpotAtlas");

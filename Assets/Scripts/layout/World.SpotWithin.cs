@@ -43,7 +43,8 @@ public sealed partial class World
         return float.NaN;
     }
 
-    float ScanWithin(int[] sides, float near, float far, float half, string kind, int pass, Func<float, bool> ok, out bool refused)
+    float ScanWithin(int[] sides, float near, float far, float half, string kind, int pass,
+        Func<float, bool> ok, out bool refused)
     {
         refused = false;
         var places = new List<float>();

@@ -8,6 +8,9 @@ public sealed partial class World
 
     const float SPOT_STEP = 4, ORB_FROM = 1400;
 
+    /// <summary>Least distances to the middle of small things.</summary>
+    public static readonly float[] PILE_GAPS = [150], ACID_GAPS = [150];
+
     /// <summary>Levels to look for in turn: first the best places, then those on ground kept for a house.</summary>
     public static readonly int[] STRICT_PASSES = [SPOT_CLEAN, SPOT_ON_LOT];
 
@@ -32,7 +35,8 @@ public sealed partial class World
             {
                 float x = Atlas(kind, half, gaps[i], SPOT_STEP, true) is { } atlas
                     ? AtlasPick(atlas, sides, lo, hi, pass, ok, SharedRandom.Range, out _)
-                    : OneOf((free[i] ??= FreeSpots(sides, lo, hi, half, ok, gaps[i])).FindAll(at => SpotPass(pass, kind, at, half)));
+                    : OneOf((free[i] ??= FreeSpots(sides, lo, hi, half, ok, gaps[i]))
+                        .FindAll(at => SpotPass(pass, kind, at, half)));
                 if (!float.IsNaN(x)) return x;
             }
         return float.NaN;

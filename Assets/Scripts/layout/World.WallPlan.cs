@@ -82,7 +82,8 @@ public sealed partial class World
     {
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(x - WALL_HALF - CAVE_MARGIN, x + WALL_HALF + CAVE_MARGIN, CaveAt(k), CAVE_HALF) ||
-                Touches(x + TURRET_AHEAD - STOP_HALF - CAVE_MARGIN, x + TURRET_AHEAD + STOP_HALF + CAVE_MARGIN, CaveAt(k), CAVE_HALF))
+                Touches(x + TURRET_AHEAD - STOP_HALF - CAVE_MARGIN, x + TURRET_AHEAD + STOP_HALF + CAVE_MARGIN,
+                    CaveAt(k), CAVE_HALF))
                 return false;
         return true;
     }

@@ -34,8 +34,9 @@ public sealed partial class World
         string line = "";
         for (int side = -1; side <= 1; side += 2)
         {
-            Wall[] walls = [.. Walls.Where(wall => wall.Lives() && SideOf(wall.X) == side && wall.Slot >= 0).OrderBy(static wall => Math.Abs(wall.X))];
-            for (int i = SharedRandom.Range(0, 2); i < walls.Length; i += 2)
+            var walls = Walls.FindAll(wall => wall.Lives() && SideOf(wall.X) == side && wall.Slot >= 0);
+            walls.Sort(static (a, b) => Math.Abs(a.X).CompareTo(Math.Abs(b.X)));
+            for (int i = SharedRandom.Range(0, 2); i < walls.Count; i += 2)
                 line += PlaceWallProp(deck, walls[i].X) ?? $" стена {Whole(walls[i].X)} — нет места";
         }
         Log.Info("Разметчик, фоны за стенами:" + line);

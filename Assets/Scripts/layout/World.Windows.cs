@@ -60,7 +60,8 @@ public sealed partial class World
         return Layout.WindowOf(passport.Title, lo, hi, top, passport.Role == Layout.Role.Loose, passport.Building);
     }
 
-    static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) => (Math.Min(a.lo, b.lo), Math.Max(a.hi, b.hi));
+    static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) =>
+        (Math.Min(a.lo, b.lo), Math.Max(a.hi, b.hi));
 
     /// <summary>Small things take the same ground however they look; 0 for others.</summary>
     static float FixedHalf(Entity e) => e switch

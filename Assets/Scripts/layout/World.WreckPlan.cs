@@ -26,7 +26,8 @@ public sealed partial class World
         var parts = yard.Roll();
         if (parts.Count == 0) Log.Error("Разметчик: обломкам Титана нет места у шахты — в этой партии их нет");
         foreach (var (sheet, x) in parts) KeepWreck(sheet, x);
-        Log.Info("Разметчик: обломки Титана —" + string.Concat(wreckPlan.Select(static part => $" {part.sheet}@{Whole(part.x)}")));
+        Log.Info("Разметчик: обломки Титана —" +
+            string.Concat(wreckPlan.Select(static part => $" {part.sheet}@{Whole(part.x)}")));
     }
 
     void KeepWreck(string sheet, float x)
@@ -54,7 +55,8 @@ public sealed partial class World
         const float CLEAR = 16;
         float lo = x - half - CLEAR, hi = x + half + CLEAR;
         if (!KeySpansFree(x, half - CLEARANCE + CLEAR) || ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return false;
-        if (Touches(lo, hi, TitanShaftX, SHAFT_HALF) || OnBigSpan(lo, hi) || TouchesWall(lo, hi) || TouchesWallField(lo, hi)) return false;
+        if (Touches(lo, hi, TitanShaftX, SHAFT_HALF) || OnBigSpan(lo, hi)) return false;
+        if (TouchesWall(lo, hi) || TouchesWallField(lo, hi)) return false;
         for (int side = -1; side <= 1; side += 2)
             for (int k = 1; k <= CaveCount; k++)
                 if (seqPileX.TryGetValue((side, k), out float pile) && Touches(lo, hi, pile, IronPile.HALF)) return false;

@@ -89,7 +89,8 @@ sealed class WreckYard
     }
 
     /// <param name="pivot">the piece that the next one nearly touches; −1 packs them all tightly</param>
-    bool Lay(List<string> group, int side, float from, float apart, int pivot, List<(string sheet, float x)> laid, List<(float lo, float hi)> spans)
+    bool Lay(List<string> group, int side, float from, float apart, int pivot,
+        List<(string sheet, float x)> laid, List<(float lo, float hi)> spans)
     {
         var (yardFrom, yardTo) = Yard(side);
         var placed = new List<(string sheet, float x)>();

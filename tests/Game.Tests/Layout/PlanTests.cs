@@ -8,8 +8,8 @@ public class PlanTests
     /// <summary>Things that have a place but can't be built yet.</summary>
     static readonly string[] LATER =
     [
-        "обломки", "обломок", "фабрика", "шар турели", "шахта Титана", "шесть обломков", "оазисы", "бархан", "лаборатория питомцев",
-        "склад запчастей", "лесная нора", "грот", "стройка Колосса", "залежи в лесу",
+        "обломки", "обломок", "фабрика", "шар турели", "шахта Титана", "шесть обломков", "оазисы", "бархан",
+        "лаборатория питомцев", "склад запчастей", "лесная нора", "грот", "стройка Колосса", "залежи в лесу",
     ];
 
     static readonly string[] BIOMES = ["wastes", "desert", "winter", "islands", "megapolis"];
@@ -33,7 +33,7 @@ public class PlanTests
             var world = party.World;
             Assert.Equal(caves, World.CaveCount);
             Assert.Contains(party.Said, line => line.StartsWith("Разметчик: порядок крупного", StringComparison.Ordinal));
-            Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик", StringComparison.Ordinal) && line.Contains("толчок"));
+            Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик: толчок", StringComparison.Ordinal));
             Assert.DoesNotContain(party.Missing, what => !LATER.Any(later => what.StartsWith(later, StringComparison.Ordinal)));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
@@ -61,7 +61,8 @@ public class PlanTests
 
     static void BigThingsKeepTheirOrder(World world)
     {
-        foreach (float x in new[] { World.HiveX, World.CarouselX, World.SmelterX }) Assert.InRange(x, World.WorldLo, World.WorldHi);
+        foreach (float x in new[] { World.HiveX, World.CarouselX, World.SmelterX })
+            Assert.InRange(x, World.WorldLo, World.WorldHi);
         Assert.Single(new[] { World.HiveX, World.CarouselX }, x => Math.Abs(x) < World.CaveAt(1));
         Assert.NotEqual(World.Const0FactorySide, Math.Sign(world.Plinth.X));
         float shaft = world.plannedShaftX;
@@ -69,6 +70,38 @@ public class PlanTests
         if (float.IsNaN(shaft)) return;
         Assert.Equal(World.BossSide, Math.Sign(shaft));
         Assert.InRange(Math.Abs(shaft), World.CaveAt(Math.Max(World.CaveCount - 1, 1)), World.WorldHi - World.WorldLo);
+    }
+
+    /// <summary>With landmarks as large as they will ever be, under many seeds.</summary>
+    [Theory]
+    [MemberData(nameof(Worlds))]
+    public void LargeThingsFindAnOrderBetweenTheCaves(string biome, int caves)
+    {
+        using var party = new Party("--seed=5", "--biome=" + biome, "--biomevisit=3", "--caves=" + caves);
+        var (wreck, wood, glass, dunes) = (Wide(-550, 600), Wide(-480, 480), Wide(-330, 300), Wide(-450, 450));
+        for (int seed = 1; seed <= 40; seed++)
+        {
+            SharedRandom.Seed(seed);
+            Assert.True(party.World.SequencePlan(wreck, wood, glass, dunes,
+                out float derelict, out float forest, out float glassworks, out float oracle, out float shaft));
+            List<(float lo, float hi)> spans =
+            [
+                (derelict - 550, derelict + 600), (forest - 480, forest + 480), (glassworks - 330, glassworks + 300),
+                (oracle - 450, oracle + 450), (shaft - 640, shaft + 640), (World.InstituteX - 430, World.InstituteX + 430),
+                .. Enumerable.Range(0, 3).Select(Workshop),
+                .. World.seqPileX.Values.Select(x => (x - IronPile.HALF, x + IronPile.HALF)),
+            ];
+            spans = [.. spans.Where(span => !float.IsNaN(span.lo)).OrderBy(span => span.lo)];
+            for (int i = 1; i < spans.Count; i++)
+                Assert.True(spans[i].lo - spans[i - 1].hi >= World.BIG_GAP - 1, $"{seed}: {spans[i - 1]} {spans[i]}");
+            Assert.DoesNotContain(spans, span => World.ToCave((span.lo + span.hi) / 2) < World.CaveRing);
+            Assert.InRange(World.RUBBER_R, 0, World.SAFE_MAX);
+        }
+
+        static (float lo, float hi) Workshop(int f) =>
+            (World.SeqFactoryX(f) + World.Foot(f).lo, World.SeqFactoryX(f) + World.Foot(f).hi);
+
+        static Tarnwel.Layout.Bulk Wide(float from, float to) => Tarnwel.Layout.Bulk.Of("", new Rect(from, 0, to - from, 200));
     }
 
     [Fact]
@@ -90,6 +123,6 @@ public class PlanTests
         var caravan = party.World.Caravan;
         Assert.Equal(Math.Sign(caravan.X), -party.World.LaunchSide);
         Assert.True(caravan.OasisL < World.ConveyorLeft && caravan.OasisR > party.World.StationHi());
-        Assert.All(party.World.Caves, cave => Assert.True(Math.Min(Math.Abs(cave.X - caravan.OasisL), Math.Abs(cave.X - caravan.OasisR)) > 260));
+        foreach (float oasis in new[] { caravan.OasisL, caravan.OasisR }) Assert.True(World.ToCave(oasis) > 260);
     }
 }

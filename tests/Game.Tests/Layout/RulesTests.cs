@@ -61,7 +61,40 @@ public class RulesTests
         var key = Rules.WindowOf(WALL, -cave - 600, -cave - 580, 64);
         Assert.Equal(
             [(cave - 500, cave - rift), (cave - rift, cave + rift), (cave + rift, cave + 575), (cave + 605, cave + 700)],
-            Rules.FreeSpans(-1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)], cave - 500, cave + 700));
+            Rules.FreeSpans(-1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)],
+                cave - 500, cave + 700));
+    }
+
+    [Fact]
+    public void RuinsStandInBlocksThatHideNothing()
+    {
+        using var party = new Party("--seed=5", "--caves=2");
+        var (keys, taken) = (party.World.LayoutKeys(), party.World.LandmarkBulks());
+        float edge = Math.Min(party.World.LayoutEdgeOf(-1), party.World.LayoutEdgeOf(1));
+        for (int seed = 1; seed <= 10; seed++)
+        {
+            SharedRandom.Seed(seed);
+            var houses = Rules.PlaceBackdrops(House, keys, taken, edge);
+            Assert.True(houses.Count > 10, $"{houses.Count} houses");
+            Assert.All(houses, house => Assert.True(Rules.Fits(house.Bulk, keys, taken)));
+            Assert.All(houses, house => Assert.InRange(Math.Abs(house.X), GameConfig.I.layout.baseGap, edge));
+            foreach (var block in houses.GroupBy(house => house.Block))
+            {
+                Rules.Spot[] row = [.. block];
+                Assert.InRange(row.Length, 2, 4);
+                Assert.Equal(Enumerable.Range(0, row.Length), row.Select(house => house.Depth).Order());
+                for (int i = 1; i < row.Length; i++)
+                {
+                    Assert.False(row[i].Kind == "spire" && row[i - 1].Kind == "spire");
+                    var (a, b) = (row[i - 1].Bulk, row[i].Bulk);
+                    Assert.InRange(Rules.Apart(a.Lo, a.Hi, b.Lo, b.Hi), -0.4f * 260, 56);
+                }
+            }
+        }
+
+        static Rules.Bulk House(string kind, int seed) => kind == "spire"
+            ? Rules.Bulk.Of(kind, new Rect(-40, 0, 80 + seed % 40, 300))
+            : Rules.Bulk.Of(kind, new Rect(-110, 0, 200 + seed % 60, 140));
     }
 
     [Theory]
