@@ -4,10 +4,37 @@ public static partial class Cheats
 {
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
 
-    /// <summary>The view only takes zooms at which all pixels are equally large.</summary>
-    [Unbuilt] public static bool CleanPixel { get => false; set { } }
+    const float LEAST_NUDGED = 0.2f, MOST_NUDGED = 4;
 
-    /// <summary>To the next zoom of the list, or by a tenth; 1 in, −1 out.</summary>
-    [Unbuilt] public static void StepZoom(int dir) { }
-    [Unbuilt] public static void NudgeZoom(int dir) { }
+    /// <summary>This run's own choice, whatever the settings say.</summary>
+    [Lasting("ключ запуска")] static bool? cleanPixelNow;
+
+    /// <summary>The view only takes zooms at which all pixels are equally large.</summary>
+    public static bool CleanPixel
+    {
+        get => !ReleaseMode.On && (cleanPixelNow ?? GameConfig.I.game.cleanPixel > 0.5f);
+        set => cleanPixelNow = value;
+    }
+
+    /// <summary>To the next zoom of the list; 1 is closer, −1 wider.</summary>
+    public static void StepZoom(int dir)
+    {
+        int nearest = 0;
+        for (int i = 1; i < ZOOMS.Length; i++)
+            if (Math.Abs(ZOOMS[i] - ZoomCore.Base) < Math.Abs(ZOOMS[nearest] - ZoomCore.Base)) nearest = i;
+        SetZoom(ZOOMS[Math.Clamp(nearest - dir, 0, ZOOMS.Length - 1)]);
+    }
+
+    /// <summary>By a tenth; −1 is closer, 1 wider.</summary>
+    public static void NudgeZoom(int dir)
+    {
+        float tenths = MathF.Round((ZoomCore.Base + dir * 0.1f) * 10);
+        SetZoom(Math.Clamp(tenths / 10, LEAST_NUDGED, MOST_NUDGED));
+    }
+
+    static void SetZoom(float zoom)
+    {
+        ZoomCore.SetManual(zoom);
+        ZoomNudgeView.Show();
+    }
 }

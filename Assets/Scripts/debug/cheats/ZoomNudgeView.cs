@@ -1,7 +1,44 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 /// <summary>Shows the zoom for a moment after it has changed.</summary>
+[NotSaved("показывает обзор на экране")]
 public sealed partial class ZoomNudgeView : Component
 {
-    [Unbuilt] public static void Show() { }
+    const float SHOW = 2, FADE = 0.4f, FROM_TOP = 0.12f;
+    const int SMALLEST = 14, LINES = 50;
+
+    [Lasting("надпись живёт до конца запуска")] static ZoomNudgeView one;
+
+    /// <summary>Seconds that it still shows.</summary>
+    float left;
+
+    public static void Show()
+    {
+        if (!one.Lives())
+        {
+            var view = new SceneObject("ZoomNudgeView");
+            view.Keep();
+            one = view.Add<ZoomNudgeView>();
+        }
+        one.left = SHOW;
+    }
+
+    protected override void OnFrame() => left -= Time.RealDelta;
+
+    protected override void OnOverlay()
+    {
+        if (left <= 0) return;
+        int size = Math.Max(SMALLEST, Display.Height / LINES);
+        string zoom = ZoomCore.Current.ToString("0.##", CultureInfo.InvariantCulture);
+        string text = $"обзор {zoom}  ·  {ZoomCore.ModeName}{(ZoomCore.IsManual ? ", вручную" : "")}";
+        var box = Overlay.Measure(text, size) + new Vector2(24, 12);
+        var area = new Rect((Display.Width - box.X) / 2, Display.Height * FROM_TOP, box.X, box.Y);
+        var tint = Overlay.Tint;
+        Overlay.Tint = Color.White.WithAlpha(Maths.Clamp01(left / FADE));
+        Overlay.Box(area);
+        Overlay.Text(area, text, size, TextAlign.Center);
+        Overlay.Tint = tint;
+    }
 }

@@ -1,0 +1,49 @@
+using Tarnwel;
+
+namespace Game.Tests.Input;
+
+public class SpeedKeyTests
+{
+    [Fact]
+    public void KeysStopSlowAndWidenTheGame()
+    {
+        using var party = new Party("--seed=5");
+        var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        party.Frames(5);
+        float normal = Walked();
+        Tap(Key.Digit0);
+        Assert.InRange(Walked(), normal * 0.4f, normal * 0.6f);
+        Tap(Key.Digit0);
+        Tap(Key.Enter);
+        Assert.Equal(0, Walked());
+        Tap(Key.Enter);
+        Assert.Equal(normal, Walked(), 2f);
+
+        Tap(Key.PageDown);
+        Tap(Key.PageDown);
+        Assert.Equal(1.2f, ZoomCore.Base);
+        Cheats.StepZoom(1);
+        Assert.Equal(0.5f, ZoomCore.Base);
+        ZoomCore.ClearManual();
+        Devices.Remove(keyboard);
+
+        void Tap(Key key)
+        {
+            keyboard.Queue(key);
+            party.Frames();
+            keyboard.Queue();
+            party.Frames(60);
+        }
+
+        float Walked()
+        {
+            float from = party.World.hero.X;
+            keyboard.Queue(Key.D);
+            party.Frames(60);
+            float way = party.World.hero.X - from;
+            keyboard.Queue();
+            party.Frames(60);
+            return way;
+        }
+    }
+}
