@@ -18,6 +18,9 @@ public sealed partial class Water : Component
     /// <summary>How far a walker gets that wants to go there; it stops so many pixels before the water.</summary>
     [Unbuilt] public static float Hold(float from, float to, bool flies, float keep) => to;
     [Unbuilt] public static bool Over(float x) => false;
+
+    /// <summary>Where its surface lies.</summary>
+    [Unbuilt] public static float Level => 0;
     [Unbuilt]
     public static void DrawPlants(float camX, float halfW, float camX2, float halfW2,
         IReadOnlyList<(float X, float Half)> more) { }

@@ -1,9 +1,156 @@
 namespace Tarnwel;
 
-/// <summary>Draws the bolts that the weather throws.</summary>
+/// <summary>Draws the bolts that the weather throws: the bolt, its light on the land, sparks, and the mark it burns.</summary>
 public sealed partial class Lightning : Component
 {
+    const int SHEETS = 4, MAX_BOLTS = 6;
+    const float HALO_TIME = 0.4f, HALO_WIDE = 26, HALO_CORE = 9;
+    const float LIGHT_PEAK = 3.2f, LIGHT_SCALE = 2.4f;
+    const float SIM_GAP = 30;
+
+    static readonly Color
+        BOLT = Color.White,
+        BOLT_BLOOD = new(1, 0.6f, 0.52f, 1),
+        HALO = new(1, 0.95f, 0.72f, 1),
+        CORE = new(1, 1, 0.94f, 1),
+        SPARK = new(1, 0.97f, 0.76f, 1),
+        LIGHT = new(1, 0.97f, 0.88f, 1),
+        LIGHT_BLOOD = new(1, 0.72f, 0.62f, 1);
+
+    /// <summary>How long each picture of a bolt stays.</summary>
+    static readonly float[] FRAME_HOLD = [0.055f, 0.055f, 0.055f, 0.055f, 0.055f, 0.055f, 0.11f, 0.11f];
+
+    struct Bolt
+    {
+        public bool Live;
+        public float Age;
+        public Vector2 At;
+        public int Sheet;
+        public SpriteRenderer View;
+    }
+
     public static Lightning I;
 
-    [Unbuilt] public void Tick(float dt) { }
+    readonly Bolt[] bolts = new Bolt[MAX_BOLTS];
+    readonly Sprite[][] sheets = new Sprite[SHEETS][];
+    Material unlit;
+    Light2D spot;
+    Weather heard;
+    bool simLog;
+    float simT;
+
+    /// <summary>Bolts shown so far.</summary>
+    public int Shown { get; private set; }
+
+    protected override void OnWake()
+    {
+        I = this;
+        unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        for (int i = 0; i < SHEETS; i++) sheets[i] = Tex.Frames($"bolt_{i}");
+        simLog = LaunchKeys.Has("--sim");
+        heard = Weather.I;
+        if (heard.Lives()) heard.Strike += OnStrike;
+    }
+
+    protected override void OnGone()
+    {
+        if (heard != null) heard.Strike -= OnStrike;
+        if (I == this) I = null;
+    }
+
+    public void Tick(float dt)
+    {
+        if (Painter.I is not { } painter) return;
+        foreach (ref var bolt in bolts.AsSpan())
+            if (bolt.Live) Age(ref bolt, painter, dt);
+        Shine();
+        Scorches(painter, dt);
+        Glimmer(painter, dt);
+
+        if (!simLog || (simT += dt) < SIM_GAP) return;
+        simT -= SIM_GAP;
+        Log.Info($"bolts={Shown}");
+    }
+
+    void OnStrike(Vector2 at, Entity target)
+    {
+        bool blood = Weather.I is { Kind: Weather.RainKind.Blood };
+        ref var bolt = ref FreeSlot();
+        if (!bolt.View.Lives())
+        {
+            bolt.View = new SceneObject("bolt", Object).Add<SpriteRenderer>();
+            (bolt.View.Material, bolt.View.Order, bolt.View.Enabled) = (unlit, Entity.ORDER_SHOT, false);
+        }
+        (bolt.Live, bolt.Age, bolt.At, bolt.Sheet) = (true, 0, at, SharedRandom.Range(0, SHEETS));
+        bolt.View.FlipX = SharedRandom.Value < 0.5f;
+        bolt.View.Color = blood ? BOLT_BLOOD : BOLT;
+        Shown++;
+        Sparks(at);
+        LightUp(at, blood ? LIGHT_BLOOD : LIGHT);
+        if (target.Lives()) return;
+        World.I.Alive()?.GroundPuff(at);
+        Scorch(at.X);
+    }
+
+    /// <summary>When none is free, the oldest bolt goes.</summary>
+    ref Bolt FreeSlot()
+    {
+        int oldest = 0;
+        for (int i = 0; i < MAX_BOLTS; i++)
+        {
+            if (!bolts[i].Live) return ref bolts[i];
+            if (bolts[i].Age > bolts[oldest].Age) oldest = i;
+        }
+        return ref bolts[oldest];
+    }
+
+    void Age(ref Bolt bolt, Painter painter, float dt)
+    {
+        bolt.Age += dt;
+        int frame = FrameAt(bolt.Age);
+        bolt.Live = bolt.View.Enabled = frame < FRAME_HOLD.Length;
+        if (!bolt.Live) return;
+        var sheet = sheets[bolt.Sheet];
+        bolt.View.Sprite = sheet.Length > 0 ? sheet[Math.Min(frame, sheet.Length - 1)] : null;
+        bolt.View.Object.Position = bolt.At;
+
+        float t = bolt.Age / HALO_TIME;
+        if (t >= 1) return;
+        float halo = Maths.Exp(-1.8f * t) * (1 - t) * Maths.Clamp01(bolt.Age / 0.035f), wide = 1 + 0.6f * t;
+        painter.Glow(bolt.At, HALO_WIDE * wide, HALO.WithAlpha(0.5f * halo), Entity.ORDER_SHOT);
+        painter.Glow(bolt.At, HALO_CORE * wide, CORE.WithAlpha(0.75f * halo), Entity.ORDER_SHOT);
+    }
+
+    static int FrameAt(float age)
+    {
+        int frame = 0;
+        for (float end = FRAME_HOLD[0]; age >= end && ++frame < FRAME_HOLD.Length;) end += FRAME_HOLD[frame];
+        return frame;
+    }
+
+    static void Sparks(Vector2 at)
+    {
+        for (int n = SharedRandom.Range(10, 21); n > 0; n--)
+        {
+            var way = Vector2.Normalize(new(SharedRandom.Range(-1f, 1f), SharedRandom.Range(0.1f, 1f)));
+            Motes.Emit(at, way * SharedRandom.Range(45f, 135f), SharedRandom.Range(0.35f, 0.85f), SPARK, SharedRandom.Range(1f, 2f),
+                accel: new(0, -190), drag: 0.5f, order: Entity.ORDER_SHOT, unlit: true, floor: 0);
+        }
+    }
+
+    void LightUp(Vector2 at, Color color)
+    {
+        if (!spot.Lives()) spot = World.MakeLight(Object, default, 0, Color.White, LIGHT_SCALE, managed: false);
+        spot.Color = color;
+        spot.Object.Position = at;
+        spot.Enabled = true;
+    }
+
+    void Shine()
+    {
+        if (!spot.Lives() || !spot.Enabled) return;
+        float flash = Weather.I.Alive()?.Flash ?? 0;
+        spot.Intensity = LIGHT_PEAK * flash;
+        spot.Enabled = flash > 0.004f;
+    }
 }

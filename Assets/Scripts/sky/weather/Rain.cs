@@ -3,14 +3,80 @@ namespace Tarnwel;
 /// <summary>Draws the rain and makes it heard.</summary>
 public sealed partial class Rain : Component
 {
+    /// <summary>So much happens in one frame at most.</summary>
+    const int SPLASH_BURST = 8, STEAM_BURST = 4, WASH_BURST = 12, GLINT_BURST = 3;
+
+    const float GRAVITY = 320;
+
+    /// <summary>Rain swells from one sound to the next.</summary>
+    static readonly (string Sound, float From, float Full, float Fades, float Gone)[] VOICES =
+    [
+        ("rain_onset", 0.15f, 0.22f, 0.34f, 0.72f),
+        ("rain_first", 0.26f, 0.44f, 0.58f, 0.8f),
+        ("rain_early", 0.52f, 0.64f, 0.76f, 0.88f),
+        ("rain",       0.7f,  0.82f, 0.9f,  1),
+        ("rain_heavy", 0.86f, 0.97f, 2,     3),
+    ];
+
     public static Rain I;
 
-    [Unbuilt] public void Tick(float dt) { }
-    [Unbuilt] public void PlaceFor(Camera c) { }
+    static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
+
+    protected override void OnWake()
+    {
+        I = this;
+        BuildLayers();
+        BuildSplashes();
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    public void Tick(float dt)
+    {
+        if (dt <= 0 || Weather.I.Alive() is not { } weather || World.I.Alive() is not { } world || Camera.Main is not { } eye) return;
+        float force = weather.Rain * LightCore.Air * world.RainShareHeard();
+        foreach (var voice in VOICES) Sound(voice, force, world.ViewX);
+
+        force = Maths.Clamp01(force);
+        var view = new Sight(world, eye.Object.Position.X, eye.HalfHeight * eye.Aspect);
+        DrawLayers(weather, world, eye, force, dt);
+        Splashes(weather, view, force, dt);
+        if (weather.Kind == Weather.RainKind.Acid) Steam(view, force, dt);
+        WashStones(weather, view, dt);
+        Glints(weather, view, dt);
+    }
+
+    void Sound((string Sound, float From, float Full, float Fades, float Gone) voice, float force, float x)
+    {
+        float gain = Maths.Clamp01(Math.Min((force - voice.From) / (voice.Full - voice.From), (voice.Gone - force) / (voice.Gone - voice.Fades)));
+        if (gain > 0.01f) Sfx.Hold(this, voice.Sound, x, gain);
+    }
 
     /// <summary>How thick rain looks: slow at first, then ever faster.</summary>
-    [Unbuilt] public static float Rise(float k) => 0;
+    public static float Rise(float k)
+    {
+        const float CURVE = 4.5f;
+        return (Maths.Exp(CURVE * Maths.Clamp01(k)) - 1) / (Maths.Exp(CURVE) - 1);
+    }
 
-    /// <summary>Water sprays where a robot drills wet stone.</summary>
-    [Unbuilt] public static void Drill(Vector2 at) { }
+    /// <summary>What the views show of the ground.</summary>
+    readonly record struct Sight(World World, float X, float Half)
+    {
+        /// <summary>More ground is in sight of two views.</summary>
+        public float Wide => World.ViewSpread(Half);
+        public float Any() => World.RandomViewX(X, Half);
+        public bool Sees(Entity e) => e.Lives() && World.InViews(e.X, X, Half);
+    }
+
+    /// <summary>Counts up what is due, and says how much of it to do now.</summary>
+    static int Due(ref float sum, float more, int burst)
+    {
+        sum += more;
+        int n = Math.Min((int)sum, burst);
+        sum = Math.Min(sum - n, burst);
+        return n;
+    }
 }

@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// What bolts leave on the ground, and the lightning that stays inside the clouds.
+public partial class Lightning
+{
+    const int MAX_SCORCH = 12;
+    const float SCORCH_TIME = 30;
+    const float GLIMMER_STORM = 0.3f, GLIMMER_TIME = 0.3f, GLIMMER_GAP_MIN = 5, GLIMMER_GAP_MAX = 15;
+    const int ORDER_SKY_FX = -50;
+
+    static readonly Color SCORCH = new(28 / 255f, 22 / 255f, 19 / 255f, 1), SHEEN = new(0.93f, 0.95f, 1, 1);
+
+    /// <summary>Without a width there is none.</summary>
+    record struct Mark(float X, float Half, float Age);
+
+    readonly Mark[] marks = new Mark[MAX_SCORCH];
+    int markNext;
+
+    /// <summary>Below 0 while none is to be seen.</summary>
+    float glimmerAge = -1, glimmerWait = 3;
+    Vector2 glimmerAt, glimmerSize;
+
+    void Scorch(float x)
+    {
+        marks[markNext] = new(x, SharedRandom.Range(7f, 12f), 0);
+        markNext = (markNext + 1) % MAX_SCORCH;
+    }
+
+    void Scorches(Painter painter, float dt)
+    {
+        foreach (ref var mark in marks.AsSpan())
+        {
+            if (mark.Half <= 0) continue;
+            mark.Age += dt;
+            float left = 1 - mark.Age / SCORCH_TIME;
+            if (left <= 0) mark.Half = 0;
+            else
+                for (int layer = 0; layer < 3; layer++) Burn(painter, mark, layer, left * left * (0.3f + 0.22f * layer));
+        }
+    }
+
+    /// <summary>Narrower the deeper it lies.</summary>
+    static void Burn(Painter painter, Mark mark, int layer, float alpha)
+    {
+        float half = mark.Half * (1 - 0.32f * layer);
+        var (at, size) = layer < 2 ? (-1, 1) : (-2, 2);
+        painter.Rect(new(Maths.Round(mark.X - half), at), new(Maths.Round(2 * half), size), SCORCH.WithAlpha(alpha), 0);
+    }
+
+    void Glimmer(Painter painter, float dt)
+    {
+        if (World.I.Alive() is not { } world) return;
+        if (glimmerAge < 0)
+        {
+            if (Weather.I.Alive() is not { Storm: > GLIMMER_STORM } weather) return;
+            glimmerWait -= dt;
+            if (glimmerWait <= 0) BeginGlimmer(world, weather.Storm);
+            return;
+        }
+        glimmerAge += dt;
+        float t = glimmerAge / GLIMMER_TIME;
+        if (t >= 1)
+        {
+            glimmerAge = -1;
+            return;
+        }
+        float glow = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Maths.Smooth(0, 1, t));
+        if (glow > 0.004f) painter.Haze(glimmerAt, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
+    }
+
+    void BeginGlimmer(World world, float storm)
+    {
+        glimmerAge = 0;
+        glimmerWait = SharedRandom.Range(GLIMMER_GAP_MIN, GLIMMER_GAP_MAX) / (0.6f + 0.8f * Maths.Clamp01(storm));
+        glimmerAt = new(world.RandomViewX(world.CameraX, 0.9f * world.ViewHalf), SharedRandom.Range(152f, 214f));
+        glimmerSize = new(SharedRandom.Range(90f, 170f), SharedRandom.Range(26f, 48f));
+    }
+}

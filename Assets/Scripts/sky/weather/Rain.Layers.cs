@@ -1,0 +1,146 @@
+namespace Tarnwel;
+
+// Three layers of streaks, each one square over the whole view: its material draws the drops.
+public partial class Rain
+{
+    /// <summary>Above the view, so that no streak begins in it.</summary>
+    const float MARGIN = 24;
+
+    /// <summary>Seconds until an empty layer is put away.</summary>
+    const float LINGER = 4;
+    const float FLOOR_GROUND = 0, FLOOR_THROUGH = -10000;
+
+    static readonly Color SKY_DAY = new(0.38f, 0.39f, 0.27f, 1);
+
+    static readonly int
+        TintId = Shaders.Id("_Tint"), LenId = Shaders.Id("_Len"), WideId = Shaders.Id("_Wide"), FallId = Shaders.Id("_Fall"),
+        SpeedId = Shaders.Id("_Speed"), DensId = Shaders.Id("_Dens"), DensRateId = Shaders.Id("_DensRate"), TanId = Shaders.Id("_Tan"),
+        TanRateId = Shaders.Id("_TanRate"), BrightId = Shaders.Id("_Bright"), DayId = Shaders.Id("_Day"), NightId = Shaders.Id("_NightK"),
+        LampId = Shaders.Id("_LampK"), AmbientId = Shaders.Id("_Ambient"), GlowId = Shaders.Id("_Glow"), FlashId = Shaders.Id("_FlashK"),
+        CamXId = Shaders.Id("_CamX"), TopYId = Shaders.Id("_TopY");
+
+    readonly Plane[] planes = new Plane[3];
+
+    /// <param name="Gate">Lighter rain doesn't reach this layer.</param>
+    /// <param name="Scroll">How far it moves with the ground.</param>
+    /// <param name="SkyMix">How much it takes of the sky's colour.</param>
+    /// <param name="Floor">Here the streaks end.</param>
+    sealed record Plane(string Name, float CellW, float CellH, float Gate, float Peak, float Scroll, float SkyMix, float Floor, int Order)
+    {
+        public Material Mat;
+        public SpriteRenderer Sr;
+
+        /// <summary>How far the drops have fallen.</summary>
+        public float Fall;
+
+        /// <summary>Density and slant, and how they change: drops further down set out earlier.</summary>
+        public float Dens, DensRate, Tan, TanRate;
+        public float Idle = LINGER;
+    }
+
+    readonly record struct Drops(float Dens, float Len, float Speed, float Tilt);
+
+    static Drops DropsOf(int layer) => layer switch
+    {
+        0 => new(Cfg.dropDensFar, Cfg.dropLenFar, Cfg.dropSpeedFar, Cfg.dropTiltFar),
+        1 => new(Cfg.dropDensMid, Cfg.dropLenMid, Cfg.dropSpeedMid, Cfg.dropTiltMid),
+        _ => new(Cfg.dropDensNear, Cfg.dropLenNear, Cfg.dropSpeedNear, Cfg.dropTiltNear),
+    };
+
+    void BuildLayers()
+    {
+        var material = Assets.Load<Material>("Materials/Rain");
+        if (!material.Lives())
+        {
+            Log.Error("Дождь: нет материала Materials/Rain");
+            return;
+        }
+        var white = PixelSparks.Pixel(new(0.5f, 0.5f));
+        planes[0] = new("rain_far",  4, 70,  0.15f, 0.5f,  0.06f, 0.34f, FLOOR_GROUND,  -17);
+        planes[1] = new("rain_mid",  6, 110, 0.4f,  0.62f, 0.15f, 0.12f, FLOOR_GROUND,  2556);
+        planes[2] = new("rain_near", 9, 190, 0.35f, 0.8f,  0.4f,  0,     FLOOR_THROUGH, 7500);
+        foreach (var plane in planes)
+        {
+            plane.Mat = new(material, plane.Name);
+            plane.Mat.Values.Set("_CellW", plane.CellW);
+            plane.Mat.Values.Set("_CellH", plane.CellH);
+            plane.Mat.Values.Set("_Scroll", plane.Scroll);
+            plane.Mat.Values.Set("_FloorY", plane.Floor);
+            plane.Sr = new SceneObject(plane.Name, Object).Add<SpriteRenderer>();
+            (plane.Sr.Sprite, plane.Sr.Material, plane.Sr.Order) = (white, plane.Mat, plane.Order);
+            SunShafts.Clear(plane.Sr.Object);
+            plane.Sr.Object.Active = false;
+        }
+    }
+
+    void DrawLayers(Weather weather, World world, Camera eye, float force, float dt)
+    {
+        for (int i = 0; i < planes.Length && planes[i] is { } plane; i++)
+        {
+            Move(plane, DropsOf(i), weather, force, dt);
+            plane.Sr.Object.Active = plane.Idle < LINGER;
+            if (plane.Idle >= LINGER) continue;
+            Feed(plane, DropsOf(i), weather, world);
+            Spread(plane, eye, World.SkyLift);
+        }
+    }
+
+    static void Move(Plane plane, Drops drops, Weather weather, float force, float dt)
+    {
+        float part = (force - plane.Gate) / (1 - plane.Gate), dens = part > 0 ? Rise(part) * drops.Dens : 0, tan = weather.WindNow * drops.Tilt;
+        float soon = Maths.Clamp01(4 * dt);
+        plane.TanRate += soon * ((tan - plane.Tan) / dt - plane.TanRate);
+        plane.DensRate += soon * ((dens - plane.Dens) / dt - plane.DensRate);
+        (plane.Tan, plane.Dens) = (tan, dens);
+        plane.Fall += Speed(drops, weather.Kind) * dt;
+        plane.Idle = dens > 0.002f ? 0 : plane.Idle + dt;
+        if (plane.Idle >= LINGER) plane.Fall = 0;
+    }
+
+    static void Feed(Plane plane, Drops drops, Weather weather, World world)
+    {
+        bool acid = weather.Kind == Weather.RainKind.Acid;
+        float day = Maths.Clamp01(world.Daylight), length = acid ? 0.8f : weather.Kind == Weather.RainKind.Blood ? 1.06f : 1;
+        var values = plane.Mat.Values;
+        values.Set(TintId, Color.Lerp(weather.RainColor, SKY_DAY * (0.18f + 0.82f * day), plane.SkyMix));
+        values.Set(LenId, drops.Len * length);
+        values.Set(WideId, Cfg.dropWide);
+        values.Set(FallId, plane.Fall);
+        values.Set(SpeedId, Speed(drops, weather.Kind));
+        values.Set(DensId, plane.Dens);
+        values.Set(DensRateId, plane.DensRate);
+        values.Set(TanId, plane.Tan);
+        values.Set(TanRateId, plane.TanRate);
+        values.Set(DayId, day);
+        values.Set(NightId, Cfg.dropNight);
+        values.Set(LampId, Cfg.dropLamp);
+        values.Set(AmbientId, world.Ambient);
+        values.Set(GlowId, acid ? Cfg.dropGlow : 0);
+        values.Set(FlashId, Cfg.dropFlash * Maths.Clamp01(weather.Flash));
+    }
+
+    static float Speed(Drops drops, Weather.RainKind kind) => drops.Speed * kind switch
+    {
+        Weather.RainKind.Acid => 0.95f,
+        Weather.RainKind.Blood => 0.82f,
+        _ => 1,
+    };
+
+    public void PlaceFor(Camera c)
+    {
+        foreach (var plane in planes)
+            if (plane != null && plane.Sr.Object.Active) Spread(plane, c, World.SkyLiftNow);
+    }
+
+    /// <summary>Lays it over a view. High up there is less rain.</summary>
+    static void Spread(Plane plane, Camera c, float lift)
+    {
+        var at = c.Object.Position;
+        float high = c.HalfHeight, wide = high * c.Aspect;
+        plane.Mat.Values.Set(CamXId, at.X);
+        plane.Mat.Values.Set(TopYId, at.Y + high + MARGIN);
+        plane.Mat.Values.Set(BrightId, plane.Peak * FlightCore.RainShare(lift));
+        plane.Sr.Object.Position = new(MathF.Floor(at.X), MathF.Floor(at.Y));
+        plane.Sr.Object.Scale = new(2 * wide + 4, 2 * high + 2 * MARGIN);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+// Where drops end: crowns on the ground and on water, and later the glints of puddles.
+public partial class Rain
+{
+    const int SPLASH_MAX = 96;
+    const float SPLASH_RATE = 120, SPLASH_LIFE = 0.26f;
+    const float GLINT_RATE = 5, GLINT_WET = 0.5f;
+
+    static readonly Color GLINT = new(0.66f, 0.72f, 0.78f, 0.7f);
+
+    /// <summary>Without a life it is free.</summary>
+    struct Crown
+    {
+        public SpriteRenderer Sr;
+        public float Age, Life;
+    }
+
+    readonly Crown[] crowns = new Crown[SPLASH_MAX];
+    Sprite[] splashFrames;
+    SceneObject splashRoot;
+    int splashNext;
+    float splashAcc, glintAcc;
+
+    void BuildSplashes()
+    {
+        splashRoot = new("splashes", Object);
+        splashFrames = Tex.Frames("splash");
+    }
+
+    void Splashes(Weather weather, in Sight view, float force, float dt)
+    {
+        foreach (ref var crown in crowns.AsSpan())
+            if (crown.Life > 0) Age(ref crown, dt);
+
+        if (force <= 0.02f) splashAcc = 0;
+        else
+            for (int n = Due(ref splashAcc, view.Wide * Rise(force) * SPLASH_RATE * dt, SPLASH_BURST); n > 0; n--)
+            {
+                float x = view.Any();
+                Splash(weather, new(x, Water.Over(x) ? Water.Level : 0));
+            }
+    }
+
+    void Age(ref Crown crown, float dt)
+    {
+        crown.Age += dt;
+        if (crown.Age < crown.Life) crown.Sr.Sprite = splashFrames[Math.Min((int)(crown.Age / crown.Life * splashFrames.Length), splashFrames.Length - 1)];
+        else
+        {
+            crown.Life = 0;
+            crown.Sr.Enabled = false;
+        }
+    }
+
+    void Splash(Weather weather, Vector2 at)
+    {
+        if (splashFrames.Length == 0) return;
+        bool low = at.Y < 0, hidden = false;
+        int layer = low ? Secrets.StreetFront(out hidden) : 0;
+        if (hidden) return;
+
+        ref var crown = ref crowns[splashNext];
+        splashNext = (splashNext + 1) % SPLASH_MAX;
+        if (!crown.Sr.Lives())
+        {
+            crown.Sr = new SceneObject("splash", splashRoot).Add<SpriteRenderer>();
+            (crown.Sr.Material, crown.Sr.Order) = (World.LitMaterial, Entity.ORDER_SHOT);
+        }
+        float bright = weather.Kind == Weather.RainKind.Blood ? 0.6f : 0.82f;
+        var color = (weather.RainColor * bright).WithAlpha(1);
+        (crown.Age, crown.Life) = (0, SharedRandom.Range(0.85f, 1.2f) * SPLASH_LIFE);
+        (crown.Sr.Sprite, crown.Sr.Color, crown.Sr.Enabled) = (splashFrames[0], color, true);
+        crown.Sr.SortingLayer = low ? "HazeFront" : "Default";
+        crown.Sr.Object.Layer = layer;
+        crown.Sr.Object.Position = new(MathF.Floor(at.X), MathF.Floor(at.Y));
+        if (low) return;
+
+        for (int n = SharedRandom.Value >= 0.5f ? 2 : 1; n > 0; n--)
+            Drop(at + Vector2.UnitY, new(SharedRandom.Range(-18f, 18f), SharedRandom.Range(22f, 52f)), SharedRandom.Range(0.22f, 0.4f), color, at.Y);
+    }
+
+    static void Drop(Vector2 at, Vector2 speed, float life, Color color, float floor, float size = 1, int order = Entity.ORDER_SHOT) =>
+        Motes.Emit(at, speed, life, color, size, accel: new(0, -GRAVITY), order: order, floor: floor);
+
+    void Glints(Weather weather, in Sight view, float dt)
+    {
+        float wet = Maths.Clamp01(weather.Wet);
+        if (wet <= GLINT_WET) glintAcc = 0;
+        else
+            for (int n = Due(ref glintAcc, Math.Min(2 * (wet - GLINT_WET), 1) * GLINT_RATE * view.Wide * dt, GLINT_BURST); n > 0; n--)
+                Motes.Emit(new(MathF.Floor(view.Any()), SharedRandom.Range(0f, 2f)), default, SharedRandom.Range(1.4f, 3f), GLINT, 1,
+                    twinkle: SharedRandom.Range(1.2f, 2.4f), order: -9);
+    }
+}

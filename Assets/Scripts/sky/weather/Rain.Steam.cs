@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+// Acid eats at machines: they steam, and now and then a spark jumps off.
+public partial class Rain
+{
+    const float STEAM_FROM = 0.3f, STEAM_UNIT_RATE = 1.6f, SPARK_SHARE = 0.12f;
+
+    static readonly Color STEAM = new(0.72f, 0.93f, 0.55f, 0.5f), SPARK = new(0.88f, 1, 0.6f, 1);
+
+    float steamAcc;
+
+    void Steam(in Sight view, float force, float dt)
+    {
+        if (force <= STEAM_FROM)
+        {
+            steamAcc = 0;
+            return;
+        }
+        int units = CountUnits(view);
+        float strength = (force - STEAM_FROM) / (1 - STEAM_FROM);
+        for (int n = Due(ref steamAcc, strength * units * STEAM_UNIT_RATE * dt, STEAM_BURST); n > 0 && units > 0; n--)
+            SteamOn(Unit(view, SharedRandom.Range(0, units)));
+    }
+
+    static int CountUnits(in Sight view)
+    {
+        int n = 0;
+        foreach (var walker in view.World.Walkers())
+            if (walker.IsWhole && view.Sees(walker)) n++;
+        foreach (var robot in view.World.Robots)
+            if (view.Sees(robot)) n++;
+        return n;
+    }
+
+    static Entity Unit(in Sight view, int n)
+    {
+        foreach (var walker in view.World.Walkers())
+            if (walker.IsWhole && view.Sees(walker) && n-- == 0) return walker;
+        foreach (var robot in view.World.Robots)
+            if (view.Sees(robot) && n-- == 0) return robot;
+        return null;
+    }
+
+    static void SteamOn(Entity unit)
+    {
+        var at = unit.Pos + new Vector2(SharedRandom.Range(-7f, 7f), unit.AntennaFoot().Y * SharedRandom.Range(0.35f, 1f));
+        if (SharedRandom.Value < SPARK_SHARE)
+            Motes.Emit(at, new(SharedRandom.Range(-6f, 6f), SharedRandom.Range(10f, 26f)), SharedRandom.Range(0.12f, 0.22f), SPARK, 1,
+                Motes.Look.Glow, new(0, -96), twinkle: 18, order: Entity.ORDER_SHOT, unlit: true);
+        else
+            Motes.Emit(at, new(SharedRandom.Range(-4f, 4f), SharedRandom.Range(9f, 16f)), SharedRandom.Range(0.6f, 1.1f), STEAM,
+                SharedRandom.Range(1.4f, 2.6f), Motes.Look.Puff, new(0, 8), drag: 1.1f, grow: 1.6f, order: Entity.ORDER_SHOT);
+    }
+}

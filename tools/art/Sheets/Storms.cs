@@ -1,0 +1,75 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>What rain and thunder leave on the screen for a moment: four shapes of lightning, and the crown of a drop.</summary>
+static class Storms
+{
+    const int High = 330, Wide = 210, Moments = 8;
+
+    public static readonly Sheet[] Bolts = [.. Enumerable.Range(0, 4).Select(shape =>
+        new Sheet($"bolt_{shape}", Wide, High, Moments, (Wide / 2, 3), (c, moment) => Strike(c, shape, moment), outlined: false))];
+
+    /// <summary>A drop opens into a crown, which falls back.</summary>
+    public static readonly Sheet Splash = new("splash", 11, 8, 5, (5, 1), (c, moment) =>
+    {
+        string[][] crowns =
+        [
+            [".....", "..4..", ".343."],
+            ["..4..", ".3.3.", ".242."],
+            [".3.3.", "2...2", ".232."],
+            ["2...2", ".....", "2.2.2"],
+            [".....", ".....", "1...1"],
+        ];
+        c.Stamp(V(-2, 0), Ramp.Rain, crowns[moment]);
+    }, outlined: false);
+
+    /// <summary>How thick the trunk is in each moment, and how many of its branches still glow: it strikes, dims, and strikes again.</summary>
+    static readonly (int Trunk, float Branches, int Tone)[] Life =
+        [(3, 1, Ramp.High), (4, 1, Ramp.High), (2, .7f, Ramp.Lit), (1, .4f, Ramp.Base), (3, .8f, Ramp.High), (2, .5f, Ramp.Lit), (1, .2f, Ramp.Base), (1, 0, Ramp.Shadow)];
+
+    static void Strike(Canvas c, int shape, int moment)
+    {
+        var (trunk, branches, tone) = Life[moment];
+        var way = Way(V(0, 0), High - 8, shape * 31, V((shape - 1.5f) * .16f, 1));
+        for (int b = 0; b < 7; b++)
+        {
+            if (Noise.Hash(b, shape, 5) >= branches) continue;
+            int from = (int)(way.Count * (.22f + .1f * b));
+            float side = Noise.Hash(b, shape, 6) < .5f ? -1 : 1, length = 26 + 46 * Noise.Hash(b, shape, 7);
+            Draw(c, Way(way[from], length, shape * 31 + b + 1, V(side * .9f, -.8f)), 1, Math.Max(tone - 1, Ramp.Shadow));
+        }
+        Draw(c, way, trunk, tone);
+    }
+
+    /// <summary>Short straight pieces, each leaning another way.</summary>
+    static List<Vector2> Way(Vector2 at, float length, int seed, Vector2 toward)
+    {
+        var way = new List<Vector2> { at };
+        for (int i = 0; length > 0; i++)
+        {
+            float step = 5 + 9 * Noise.Hash(i, seed, 1), lean = 1.7f * (Noise.Hash(i, seed, 2) - .5f);
+            // The lean comes back to the middle, so that the bolt stays in its frame.
+            if (Math.Abs(at.X) > 44) lean -= .5f * Math.Sign(at.X) * Math.Sign(toward.Y);
+            at += V(toward.X + lean, toward.Y) * step;
+            length -= step * Math.Abs(toward.Y);
+            way.Add(at);
+        }
+        return way;
+    }
+
+    /// <summary>A white core in a glowing edge.</summary>
+    static void Draw(Canvas c, List<Vector2> way, int thick, int tone)
+    {
+        for (int pass = thick > 1 ? 0 : 1; pass < 2; pass++)
+            for (int i = 1; i < way.Count; i++)
+            {
+                int width = pass == 0 ? thick : Math.Max(1, thick - 2);
+                for (int k = 0; k < width; k++)
+                {
+                    float aside = k - (width - 1) / 2;
+                    c.Line(way[i - 1] + V(aside, 0), way[i] + V(aside, 0), Ramp.Lightning, pass == 0 ? Math.Max(tone - 2, Ramp.Shadow) : tone);
+                }
+            }
+    }
+}
