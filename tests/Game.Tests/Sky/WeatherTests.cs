@@ -100,4 +100,46 @@ public class WeatherTests
             return t;
         }
     }
+
+    /// <summary>A planned fog comes once a sol; the red one of a blood night drives it away.</summary>
+    [Fact]
+    public void FogComesAsPlannedAndTurnsRed()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        party.World.weather.FogSol = new(party.World.Day, party.World.CycleT + 1, 30, 40, 0.7f, 1);
+        var fog = Fog.I;
+        party.Frames(2);
+        Assert.False(fog.On);
+        party.Seconds(1.5f);
+        Assert.Equal((true, false), (fog.On, fog.Red));
+        party.Seconds(10);
+        Assert.InRange(fog.MorningShow, 0.5f, 0.9f);
+
+        (party.World.IsNight, party.World.BloodNight) = (true, true);
+        party.Frames(2);
+        Assert.Equal((true, true), (fog.On, fog.Red));
+        fog.End();
+        party.Seconds(GameConfig.I.fog.fadeOut + 0.5f);
+        Assert.False(fog.On);
+    }
+
+    [Theory]
+    [InlineData("--acid", "--storm")]
+    [InlineData("--hurricane", "--wind=1")]
+    public void SteadyWeatherTakesNoMemory(params string[] keys)
+    {
+        using var party = new Party(["--seed=5", "--peace", .. keys]);
+        (GameConfig.I.weather.lightningGapMin, GameConfig.I.weather.lightningGapMax) = (1000, 1000);
+        party.Seconds(20);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 120; i++)
+        {
+            party.World.weather.Tick(1 / 60f);
+            Lightning.I.Tick(1 / 60f);
+            Duststorm.I?.Tick(1 / 60f);
+            Rain.I.Tick(1 / 60f);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

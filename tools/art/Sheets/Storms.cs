@@ -5,23 +5,23 @@ namespace Tarnwel.Art;
 /// <summary>What rain and thunder leave on the screen for a moment: four shapes of lightning, and the crown of a drop.</summary>
 static class Storms
 {
-    const int High = 330, Wide = 210, Moments = 8;
+    const int High = 330, Wide = 264, Moments = 8;
 
     public static readonly Sheet[] Bolts = [.. Enumerable.Range(0, 4).Select(shape =>
         new Sheet($"bolt_{shape}", Wide, High, Moments, (Wide / 2, 3), (c, moment) => Strike(c, shape, moment), outlined: false))];
 
     /// <summary>A drop opens into a crown, which falls back.</summary>
-    public static readonly Sheet Splash = new("splash", 11, 8, 5, (5, 1), (c, moment) =>
+    public static readonly Sheet Splash = new("splash", 13, 8, 5, (6, 1), (c, moment) =>
     {
         string[][] crowns =
         [
-            [".....", "..4..", ".343."],
-            ["..4..", ".3.3.", ".242."],
-            [".3.3.", "2...2", ".232."],
-            ["2...2", ".....", "2.2.2"],
-            [".....", ".....", "1...1"],
+            ["....4....", "...343..."],
+            ["....4....", "..3.4.3..", "..23432.."],
+            [".3.....3.", "..3.4.3..", "..2.3.2..", "..23432.."],
+            ["3.......3", ".2..3..2.", ".........", ".2.232.2."],
+            ["2.......2", ".........", ".........", "1..2.2..1"],
         ];
-        c.Stamp(V(-2, 0), Ramp.Rain, crowns[moment]);
+        c.Stamp(V(-4, 0), Ramp.Rain, crowns[moment]);
     }, outlined: false);
 
     /// <summary>How thick the trunk is in each moment, and how many of its branches still glow: it strikes, dims, and strikes again.</summary>
@@ -36,7 +36,7 @@ static class Storms
         {
             if (Noise.Hash(b, shape, 5) >= branches) continue;
             int from = (int)(way.Count * (.22f + .1f * b));
-            float side = Noise.Hash(b, shape, 6) < .5f ? -1 : 1, length = 26 + 46 * Noise.Hash(b, shape, 7);
+            float side = Noise.Hash(b, shape, 6) < .5f ? -1 : 1, length = 22 + 38 * Noise.Hash(b, shape, 7);
             Draw(c, Way(way[from], length, shape * 31 + b + 1, V(side * .9f, -.8f)), 1, Math.Max(tone - 1, Ramp.Shadow));
         }
         Draw(c, way, trunk, tone);

@@ -1,8 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>Fog over the ground.</summary>
+/// <summary>Thick fog that lies over the ground now and then, one layer behind the machines and a thinner one before them.</summary>
+[NotSaved("туман: приходит по плану сола, начатый не пишется")]
 public sealed partial class Fog : Component
 {
+    const int ORDER_BACK = 317, ORDER_FRONT = 7511;
+
+    /// <summary>The morning's share of the day.</summary>
+    const float MORNING = 0.25f;
+
     public static Fog I;
 
     /// <summary>No fog comes by itself.</summary>
@@ -10,8 +16,80 @@ public sealed partial class Fog : Component
 
     public bool On, Red, Frost;
 
-    [Unbuilt] public static void Create() { }
-    [Unbuilt] public static void PlaceFor(World w) { }
-    [Unbuilt] public void Begin(bool red) { }
-    [Unbuilt] public void End() { }
+    /// <summary>How far a morning's fog has come, and its colour.</summary>
+    public float MorningShow;
+    public Color MorningTint;
+
+    bool morningFog;
+    float age, life, height, density, seed;
+
+    static FogCfg Cfg => GameConfig.I.fog;
+
+    public static void Create()
+    {
+        if (!I.Lives()) new SceneObject("Fog").Add<Fog>();
+    }
+
+    protected override void OnWake()
+    {
+        I = this;
+        foreach (string key in App.Args)
+            if (key == "--fog" || key.StartsWith("--fog=", StringComparison.Ordinal)) asked = key == "--fog=red" ? Asked.Red : Asked.Fog;
+        if (!BuildLayers()) Enabled = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } world) return;
+        if (asked != Asked.None) Begin(asked == Asked.Red);
+        asked = Asked.None;
+        Schedule(world);
+        if (On)
+        {
+            age += Time.Delta;
+            On = age < life;
+        }
+        MorningShow = On && morningFog ? Reveal() : 0;
+        if (MorningShow > 0) MorningTint = Tint(world);
+        Draw(world);
+    }
+
+    public void Begin(bool red)
+    {
+        On = true;
+        Red = red;
+        Frost = !red && Weather.Frosty;
+        morningFog = !red && World.I.Alive() is { IsNight: false } world && world.CycleT < MORNING * World.DayLength;
+        age = 0;
+        if (Weather.I is { FogSol: { Life: > 0 } look }) (life, height, density, seed) = (look.Life, look.Height, look.Density, look.Seed);
+        else RollLook();
+        Log.Info(FormattableString.Invariant($"Туман{(red ? " красный" : "")}: высота {height:0}, густота {density:0.00}, {life:0} с"));
+    }
+
+    /// <summary>It starts to melt.</summary>
+    public void End() => age = Math.Max(age, life - Cfg.fadeOut);
+
+    void RollLook()
+    {
+        float usual = Math.Max(Cfg.height, 1);
+        life = SharedRandom.Range(Cfg.lastMin, Cfg.lastMax);
+        height = SharedRandom.Value < Cfg.tallChance
+            ? SharedRandom.Range(2 * usual, Cfg.tallMax)
+            : usual * SharedRandom.Range(1 - Cfg.heightSpread, 1 + Cfg.heightSpread);
+        density = Maths.Clamp01(Cfg.density + SharedRandom.Range(-Cfg.densitySpread, Cfg.densitySpread));
+        seed = SharedRandom.Range(0f, 100f);
+    }
+
+    float Reveal()
+    {
+        float come = age / Math.Max(Cfg.fadeIn, 0.1f), left = (life - age) / Math.Max(Cfg.fadeOut, 0.1f);
+        return Maths.Smooth(0, 1, Math.Min(come, left)) * LightCore.Air;
+    }
+
+    /// <summary>Red fog glows by itself, so that the night dims it less.</summary>
+    Color Tint(World world)
+    {
+        var (night, color) = Red ? (Cfg.redNight, Cfg.redColor) : (Cfg.nightBright, Frost ? Cfg.frostColor : Cfg.color);
+        return ColorField.ToColor(color) * Maths.Lerp(night, 1, world.Daylight);
+    }
 }

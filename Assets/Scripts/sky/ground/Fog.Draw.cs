@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+// Two squares over the foot of the view, whose material draws the fog.
+public partial class Fog
+{
+    const int NOISE = 128;
+
+    /// <summary>Fog begins a little below the ground line, and reaches beyond the view's sides.</summary>
+    const float LOW = 4, ASIDE = 200;
+
+    static readonly int ColorId = Shaders.Id("_Color"), ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), RevealId = Shaders.Id("_Reveal"),
+        TimeId = Shaders.Id("_T");
+
+    SpriteRenderer back, front;
+
+    bool BuildLayers()
+    {
+        var material = Assets.Load<Material>("Materials/Fog");
+        if (!material.Lives())
+        {
+            Log.Error("Туман: нет материала Materials/Fog");
+            return false;
+        }
+        var noise = MakeNoise();
+        var square = PixelSparks.Pixel(new(0.5f, 0));
+        back = Layer("FogBack", ORDER_BACK);
+        front = Layer("FogFront", ORDER_FRONT);
+        return true;
+
+        SpriteRenderer Layer(string name, int order)
+        {
+            var own = new Material(material, name);
+            own.Values.Set("_NoiseTex", noise);
+            var layer = new SceneObject(name, Object).Add<SpriteRenderer>();
+            (layer.Sprite, layer.Material, layer.Order, layer.Enabled) = (square, own, order, false);
+            SunShafts.Clear(layer.Object);
+            return layer;
+        }
+    }
+
+    public static void PlaceFor(World w)
+    {
+        if (I.Lives() && w.Lives()) I.Draw(w);
+    }
+
+    void Draw(World world)
+    {
+        if (!back.Lives()) return;
+        if (!On || world.ViewCam is not { } eye || !eye.Lives())
+        {
+            back.Enabled = front.Enabled = false;
+            return;
+        }
+        float reveal = Reveal();
+        var tint = Tint(world);
+        Put(back, eye, tint, reveal, density, 0);
+        Put(front, eye, tint, reveal, density * Cfg.frontShare, 1);
+    }
+
+    void Put(SpriteRenderer layer, Camera eye, Color tint, float reveal, float alpha, int before)
+    {
+        layer.Enabled = reveal > 0.001f && alpha > 0.001f;
+        if (!layer.Enabled) return;
+        float soft = Math.Max(Cfg.soft, 1), top = height * 1.45f + 2 * soft + LOW;
+        layer.Object.Position = new(eye.Object.Position.X, -LOW);
+        layer.Object.Scale = new(2 * eye.HalfHeight * eye.Aspect + ASIDE, top + LOW);
+        var values = layer.Material.Values;
+        values.Set(ColorId, tint.WithAlpha(alpha));
+        values.Set(ShapeId, new Vector4(height, soft, Math.Max(Cfg.scale, 8), Cfg.warp));
+        values.Set(FlowId, new Vector4(Cfg.drift, Cfg.churn, seed, before));
+        values.Set(RevealId, reveal);
+        values.Set(TimeId, WorldTime.Now);
+    }
+
+    /// <summary>Soft hills without a seam, for all that drifts: fog, dust, northern lights.</summary>
+    public static Texture MakeNoise()
+    {
+        var random = new System.Random(20261012);
+        float[] wide = Lattice(8), fine = Lattice(16);
+        var noise = new Texture(NOISE, NOISE, PixelKind.Byte) { Name = "fog_noise", Filter = Filtering.Smooth, Repeat = true };
+        for (int y = 0; y < NOISE; y++)
+            for (int x = 0; x < NOISE; x++)
+            {
+                float v = 0.67f * Hills(wide, 8, x, y) + 0.33f * Hills(fine, 16, x, y);
+                noise.Bytes[y * NOISE + x] = (byte)Maths.Round(255 * v);
+            }
+        noise.Apply();
+        return noise;
+
+        float[] Lattice(int size)
+        {
+            var lattice = new float[size * size];
+            for (int i = 0; i < lattice.Length; i++) lattice[i] = (float)random.NextDouble();
+            return lattice;
+        }
+    }
+
+    static float Hills(float[] lattice, int size, int x, int y)
+    {
+        float u = x * size / (float)NOISE, v = y * size / (float)NOISE;
+        int left = (int)u, low = (int)v;
+        return Maths.Lerp(Row(low), Row(low + 1), Maths.Smooth(0, 1, v - low));
+
+        float Row(int row) => Maths.Lerp(Corner(left, row), Corner(left + 1, row), Maths.Smooth(0, 1, u - left));
+        float Corner(int column, int row) => lattice[row % size * size + column % size];
+    }
+}

@@ -1,0 +1,46 @@
+namespace Tarnwel;
+
+// Fog comes when the sol has planned it, with a calm morning, and at the start of a blood night.
+public partial class Fog
+{
+    enum Asked { None, Fog, Red }
+
+    /// <summary>By a launch key.</summary>
+    Asked asked;
+
+    Weather seenWeather;
+
+    /// <summary>The last sol whose fog came, and the calms counted so far; −1 for none yet.</summary>
+    int takenDay = -1, seenLull = -1;
+    bool wasBlood;
+
+    void Schedule(World world)
+    {
+        if (Off || BackdropForge.On) return;
+        if (Weather.I.Alive() is { } weather)
+        {
+            if (weather != seenWeather) (seenWeather, takenDay, seenLull) = (weather, -1, weather.LullCount);
+            TakePlanned(world, weather);
+            TakeLull(weather);
+        }
+        bool blood = world.IsNight && world.BloodNight;
+        if (blood && !wasBlood && Cfg.bloodNight >= 0.5f && !(On && Red)) Begin(red: true);
+        wasBlood = blood;
+    }
+
+    void TakePlanned(World world, Weather weather)
+    {
+        var plan = weather.FogSol;
+        float clock = world.IsNight ? World.DayLength + world.CycleT : world.CycleT;
+        if (On || plan.Day != world.Day || plan.Day == takenDay || plan.At < 0 || clock < plan.At) return;
+        takenDay = plan.Day;
+        Begin(red: false);
+    }
+
+    void TakeLull(Weather weather)
+    {
+        if (weather.LullCount == seenLull) return;
+        seenLull = weather.LullCount;
+        if (weather.LullFog && !On) Begin(red: false);
+    }
+}
