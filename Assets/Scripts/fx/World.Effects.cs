@@ -29,7 +29,12 @@ public partial class World
     public void SowRay(Vector2 at, float ground, int order) => Start<Sow>("Sow").Init(at, ground, order);
     public void WaterSpray(Vector2 at, int dir, float strength, int order) => Start<Spray>("Spray").Init(at, dir, strength, order);
 
-    [Unbuilt] public void Explode(Vector2 ground, bool nuke = false) { }
+    /// <summary>The look and the sound of a big explosion.</summary>
+    public void Explode(Vector2 ground, bool nuke = false)
+    {
+        Start<Blast>("Blast").Init(ground, nuke);
+        Sfx.At("hero_blast", ground.X);
+    }
 
     /// <param name="under">The burst stays behind this.</param>
     public void MachineBurst(Vector2 at, Component body = null, Entity under = null)
@@ -40,7 +45,12 @@ public partial class World
         Boom.Spawn(at, Boom.Kind.Machine, body, tiny: false);
     }
 
-    [Unbuilt] public void CreatureBurst(Vector2 at, Component body, bool tiny, float aim) { }
+    public void CreatureBurst(Vector2 at, Component body, bool tiny, float aim)
+    {
+        Puff(at, tiny, body);
+        Boom.Spawn(at, Boom.Kind.Creature, body, tiny);
+        CreatureVapor(at, tiny, aim);
+    }
 
     T Start<T>(string name) where T : Component, new() => new SceneObject(name, Stage).Add<T>();
 }

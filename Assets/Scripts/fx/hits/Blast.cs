@@ -1,7 +1,106 @@
 namespace Tarnwel;
 
-/// <summary>The big explosion on the ground.</summary>
+/// <summary>
+/// The big explosion on the ground: a white blink, a cloud that rises, light on everything near, dust running off along the
+/// ground, sparks, and bits that bounce and cool. It only looks dangerous; the harm is done by others.
+/// </summary>
 public sealed partial class Blast : Component
 {
-    [Unbuilt] public void Init(Vector2 ground, bool nuke = false) { }
+    const int WAVE = Entity.ORDER_OVERLAY + 1, CLOUD = WAVE + 1, FLASH = CLOUD + 1, BLINK_ORDER = FLASH + 2;
+    const float SPARK_GAP = 0.04f, GRAVITY = 170, BLOWN = 44;
+
+    static readonly Color
+        BLINK = new(1, 0.96f, 0.86f), HOT = new(1, 0.82f, 0.42f), COLD = new(0.3f, 0.27f, 0.31f), DUST = new(0.62f, 0.56f, 0.52f),
+        GLOW = new(1, 0.78f, 0.45f);
+
+    Caliber cal;
+    Vector2 at;
+
+    /// <summary>Seconds since it began, and until the next sparks.</summary>
+    float t, sparkT;
+    SpriteRenderer cloud;
+    Sprite[] frames;
+    Light2D glow;
+
+    // The bits, each with the same index in all of them.
+    Vector2[] pos, vel;
+    float[] life, size;
+
+    public void Init(Vector2 ground, bool nuke = false)
+    {
+        (at, cal) = (ground, nuke ? NUKE : BLAST);
+        float s = cal.Size;
+        Object.Position = ground;
+        frames = Tex.Frames(cal.Sheet);
+        cloud = new SceneObject("cloud", Object).Add<SpriteRenderer>();
+        cloud.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        cloud.Sprite = frames is [var first, ..] ? first : null;
+        cloud.Order = CLOUD;
+        glow = World.MakeLight(Object, new(0, 30 * s), 0, GLOW, cal.LightScale, managed: false);
+        ThrowDebris(s);
+
+        World.I.Shake(cal.ShakeAmp, cal.ShakeTime, ground.X, swell: false);
+        MonsterPollen.Blow(ground, BLOWN * s, 1.5f);
+        SnowCore.Blow(ground, BLOWN * s, 1.5f);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            World.I.GroundPuff(ground + new Vector2(10 * side, 2));
+            if (nuke) World.I.GroundPuff(ground + new Vector2(24 * side, 2));
+        }
+    }
+
+    void ThrowDebris(float s)
+    {
+        (pos, vel) = (new Vector2[cal.Debris], new Vector2[cal.Debris]);
+        (life, size) = (new float[cal.Debris], new float[cal.Debris]);
+        float root = MathF.Sqrt(s);
+        for (int i = 0; i < cal.Debris; i++)
+        {
+            pos[i] = at + new Vector2(U(-6, 6), U(8, 22)) * s;
+            vel[i] = new Vector2(U(-95, 95), U(55, 170)) * root;
+            life[i] = U(1.2f, 2.1f) * root;
+            size[i] = U(1.5f, 3);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        t += dt;
+        int frame = (int)(t / cal.Cloud * frames.Length);
+        if (frame < frames.Length) cloud.Sprite = frames[frame];
+        else cloud.Enabled = false;
+
+        float blink = t < cal.BlinkTime ? (1 - t / cal.BlinkTime) * (1 - t / cal.BlinkTime) : 0;
+        if (glow.Lives())
+            glow.Intensity = cal.Light *
+                (blink * cal.BlinkLight + 3.4f * Maths.Exp(-3.2f * t / cal.Size) + 0.7f * Maths.Clamp01(1 - t / cal.Cloud));
+        ThrowSparks(dt);
+        MoveDebris(dt);
+        if (Painter.I is { } painter) Draw(painter, blink);
+        if (t >= cal.Life) Object.Discard();
+    }
+
+    void ThrowSparks(float dt)
+    {
+        if (t >= cal.SparkTime) return;
+        for (sparkT -= dt; sparkT <= 0; sparkT += SPARK_GAP)
+            World.I.HotSparks(at + new Vector2(U(-22, 22), U(4, 48)) * cal.Size);
+    }
+
+    void MoveDebris(float dt)
+    {
+        for (int i = 0; i < pos.Length; i++)
+        {
+            if (life[i] <= 0) continue;
+            life[i] -= dt;
+            vel[i].Y -= GRAVITY * dt;
+            pos[i] += vel[i] * dt;
+            if (pos[i].Y >= at.Y + 1 || vel[i].Y >= 0) continue;
+            pos[i].Y = at.Y + 1;
+            vel[i] *= new Vector2(0.6f, -0.35f);
+        }
+    }
+
+    static float U(float from, float to) => SharedRandom.Range(from, to);
 }

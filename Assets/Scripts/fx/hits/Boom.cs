@@ -1,7 +1,122 @@
 namespace Tarnwel;
 
-public sealed partial class Boom
+/// <summary>
+/// How the body of a creature or a machine bursts: a few effects out of many, another choice each time. Its particles go
+/// to the shared <see cref="Motes"/>; the rest it draws itself.
+/// </summary>
+public sealed partial class Boom : Component
 {
+    const float GRAVITY = 240, WAVE_HEIGHT = 30, GLOW_TIME = 0.6f;
+    const int BEHIND = 7518, DROPS = BEHIND + 1, SMOKE_ORDER = 7599, LOW = 7601, MID = LOW + 1, HIGH = MID + 1;
+
+    /// <summary>A picture of the dying body.</summary>
+    /// <param name="Area">Of its frame, in pixels.</param>
+    /// <param name="Foot">How far above its place its lowest ink is.</param>
+    sealed record Part(Sprite Sprite, Vector2 Pos, bool Flip, float Area, float Foot);
+
+    Kind kind;
+    Mix mix;
+    Vector2 at;
+    const float FLOOR = 0;
+
+    /// <summary>How big the body was, and how strong this burst is.</summary>
+    float scale = 1, power = 1;
+
+    /// <summary>Where most of it flies, and where its smoke drifts.</summary>
+    float lean, wind;
+    Color tint, tint2;
+    float t, life;
+    Light2D glow;
+    float glowPeak;
+
+    bool Machine => kind == Kind.Machine;
+
     /// <summary>Scatters what is left of a body.</summary>
-    [Unbuilt] public static void Spawn(Vector2 at, Kind kind, Component body, bool tiny = false) { }
+    public static void Spawn(Vector2 at, Kind kind, Component body, bool tiny = false)
+    {
+        if (!World.I.Lives()) return;
+        if (kind == Kind.Creature && !Infection.Allow(body, "Boom: взрыв твари")) kind = Kind.Machine;
+        new SceneObject(kind + "Boom", World.I.Stage) { Position = at }.Add<Boom>().Init(at, kind, body, tiny);
+    }
+
+    void Init(Vector2 point, Kind k, Component body, bool tiny)
+    {
+        (at, kind) = (point, k);
+        var parts = PartsOf(body, out float height);
+        scale = tiny ? 0.35f : Math.Clamp(height / 30, 0.5f, 1.6f);
+        (power, lean, wind) = (U(0.7f, 1.3f), U(-1, 1), U(-8, 8));
+        (tint, tint2) = (Tint(kind), Tint(kind));
+        mix = Choose(tiny, parts.Count, at.Y - FLOOR > WAVE_HEIGHT * scale);
+        if (Has(Mix.Chunks)) BreakUp(parts);
+        if (Has(Mix.Drops)) ThrowDrops();
+        if (Has(Mix.Spores)) ThrowSpores();
+        if (Has(Mix.Ring)) BeginRing();
+        if (Has(Mix.Rays)) BeginRays();
+        if (Has(Mix.Pops)) BeginPops();
+        if (Has(Mix.Pool)) BeginPool();
+        if (Has(Mix.Smoke)) Last(smokeTime = U(0.7f, 1.5f));
+        if (Has(Mix.Arcs)) Last(arcTime = U(0.3f, 0.7f));
+        if (Has(Mix.Wave)) BeginWave();
+        if (Has(Mix.Flyer)) BeginFlyer(parts);
+        if (!tiny && SharedRandom.Value < (Machine ? 0.65f : 0.5f)) BeginGlow();
+    }
+
+    /// <summary>What can be seen of a body, and how high it is.</summary>
+    static List<Part> PartsOf(Component body, out float height)
+    {
+        var parts = new List<Part>();
+        float low = float.PositiveInfinity, high = float.NegativeInfinity;
+        if (body.Lives())
+            foreach (var r in body.Object.GetAll<SpriteRenderer>())
+            {
+                if (!r.Enabled || !r.Sprite.Lives() || r.Color.A < 0.2f || Aurora.IsGlow(r)) continue;
+                var size = r.Sprite.Rect.Size;
+                if (size.X * size.Y < 12) continue;
+                int ink = Tex.Ink(r.Sprite).First;
+                float foot = ink < 0 ? 0 : (ink - r.Sprite.PivotPixels.Y) / r.Sprite.PixelsPerUnit * r.Object.WorldScale.Y;
+                parts.Add(new(r.Sprite, r.Object.Position, r.FlipX, size.X * size.Y, foot));
+                (low, high) = (Math.Min(low, r.Bounds.Y), Math.Max(high, r.Bounds.Top));
+            }
+        height = parts.Count > 0 ? high - low : 30;
+        return parts;
+    }
+
+    void BeginGlow()
+    {
+        glowPeak = U(0.9f, 1.6f) * power;
+        glow = World.MakeLight(Object, default, glowPeak, tint, U(0.35f, 0.6f) * scale, managed: false);
+        Last(GLOW_TIME);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Painter.I is not { } painter) return;
+        float dt = Time.Delta;
+        t += dt;
+        if (glow.Lives())
+        {
+            glow.Intensity = glowPeak * Maths.Exp(-9 * t);
+            if (t > GLOW_TIME) glow.Object.Discard();
+        }
+        if (t < ringTime) DrawRing(painter, t / ringTime);
+        if (t < rayTime) DrawRays(painter, t / rayTime);
+        Pop(painter);
+        if (Has(Mix.Pool) && t > poolDelay) DrawPool(painter, Maths.Clamp01(poolDelay + poolHold - t));
+        if (t < smokeTime) Smoke(dt);
+        if (t < arcTime) DrawArcs(painter, dt, 1 - t / arcTime);
+        if (t < waveTime) DrawWave(painter, t / waveTime);
+        if (flyer.Lives()) Fly(dt);
+        else if (t >= life) Object.Discard();
+    }
+
+    bool Has(Mix part) => (mix & part) != 0;
+
+    /// <summary>The burst goes on until then.</summary>
+    void Last(float until) => life = Math.Max(life, until);
+
+    int Count(float lo, float hi, int min) => Math.Max(min, Maths.RoundInt(U(lo, hi) * scale * power));
+
+    static float U(float from, float to) => SharedRandom.Range(from, to);
+    static float Angle() => U(0, 2 * Maths.PI);
+    static Vector2 Way(float angle) => new(Maths.Cos(angle), Maths.Sin(angle));
 }

@@ -1,8 +1,67 @@
 namespace Tarnwel;
 
-/// <summary>The explosion of a rocket.</summary>
+/// <summary>The explosion of a rocket. Its material moves it; here it only gets older.</summary>
 public sealed partial class RocketBlast : Component
 {
+    const float
+        STAR_LIFE = 0.1f, STAR_LEN = 24, CORE_R = 8, CORE_LIFE = 0.35f, CORE_RISE = 6,
+        POP_R0 = 4.5f, POP_R1 = 7, POP_D0 = 7, POP_D1 = 15, POP_STEP = 0.055f, POP_RISE = 8, LIFE = 0.75f, SMALLEST = 0.3f;
+    const int POPS = 5, ORDER = Entity.ORDER_SHOT;
+
+    /// <summary>How far a ball's ragged edge reaches beyond its radius.</summary>
+    const float RAGS = 1.6f;
+
+    static readonly int S_T = Shaders.Id("_T");
+    [Lasting("материал один на весь запуск")] static Material source;
+
+    Material mat;
+    Mesh mesh;
+    float clock;
+
     /// <param name="extras">With dust, sparks and smoke.</param>
-    [Unbuilt] public static void Play(Vector2 at, bool onCreature, bool ground, float size = 1, bool extras = true) { }
+    public static void Play(Vector2 at, bool onCreature, bool ground, float size = 1, bool extras = true)
+    {
+        if (!World.I.Lives() || !World.I.Stage.Lives()) return;
+        if (!source.Lives()) source = Assets.Load<Material>("Materials/Blast");
+        if (source.Lives() && source.Supported)
+            new SceneObject("RocketBlast", World.I.Stage).Add<RocketBlast>().Build(at, onCreature, ground, size);
+        if (extras) Surround(at, onCreature, ground);
+    }
+
+    void Build(Vector2 at, bool tint, bool ground, float size)
+    {
+        size = Math.Max(size, SMALLEST);
+        float seed = U(1, 200), creature = tint ? 1 : 0, g = ground ? 1 : 0;
+        var squares = new Squares();
+        var middle = at + new Vector2(0, 2);
+        squares.Add(middle, size * STAR_LEN + 2, new(0, STAR_LIFE, size * STAR_LEN, 0), new(seed, creature, g, 0));
+        squares.Add(middle, size * (CORE_RISE + RAGS * CORE_R), new(0, CORE_LIFE, size * CORE_R, 1), new(seed + 17, creature, g, size * CORE_RISE));
+        for (int i = 0; i < POPS; i++)
+        {
+            float angle = ground ? U(0.2f, Maths.PI - 0.2f) : U(0, 2 * Maths.PI), far = U(POP_D0, POP_D1), r = U(POP_R0, POP_R1);
+            float up = ground ? Math.Abs(Maths.Sin(angle)) : 0.8f * Maths.Sin(angle);
+            squares.Add(middle + new Vector2(Maths.Cos(angle), up) * size * far, size * (POP_RISE + RAGS * r),
+                new(0.05f + i * POP_STEP, U(0.3f, 0.45f), size * r, 1), new(seed + 31 + 13 * i, creature, g, size * POP_RISE));
+        }
+
+        mat = new Material(source);
+        mesh = squares.Bake();
+        var drawn = Object.Add<MeshRenderer>();
+        (drawn.Mesh, drawn.Material, drawn.Order) = (mesh, mat, ORDER);
+    }
+
+    protected override void OnFrame()
+    {
+        clock += Time.Delta;
+        if (mat.Lives()) mat.Values.Set(S_T, clock);
+        if (clock >= LIFE) Object.Discard();
+    }
+
+    protected override void OnGone()
+    {
+        if (mat.Lives()) mat.Discard();
+        if (mesh.Lives()) mesh.Discard();
+    }
+
+    static float U(float from, float to) => SharedRandom.Range(from, to);
 }

@@ -1,15 +1,125 @@
 namespace Tarnwel;
 
-/// <summary>Pieces of a picture that fly off and come to rest.</summary>
+/// <summary>Pieces of a picture that fly off and come to rest, or one whole band of it that drops and breaks.</summary>
 public sealed partial class Rubble : Component
 {
+    [Knob("Сколько живёт", 0.2f, 5,   0.05f, "с")]       public static float LIFE = 1.1f;
+    [Knob("Тяжесть",       0,    600, 5,     "пикс/с²")] public static float GRAVITY = 210;
+    [Knob("Отскок",        0,    1,   0.01f)]            public static float BOUNCE = 0.36f;
+    [Knob("Трение",        0,    1,   0.01f)]            public static float FRICTION = 0.55f;
+    [Knob("Тяжесть плиты", 0.2f, 5,   0.05f)]            public static float SLAB_GRAVITY = 1.5f;
+
+    const float REST_SPEED = 12, CLOSER = 0.8f;
+
+    struct Piece
+    {
+        public SpriteRenderer Sr;
+        public Vector2 Pos, Vel;
+
+        /// <summary>Seconds that are left.</summary>
+        public float Life;
+        public float Floor;
+    }
+
+    Piece[] pieces;
+
+    /// <summary>The band that drops in one piece, if this is one.</summary>
+    Sprite slab;
+    int order;
+
     /// <param name="side">Where most pieces fly.</param>
     /// <param name="floor">Where they land; at the height of the burst when not a number.</param>
-    [Unbuilt]
     public static void Burst(Sprite src, Vector2 at, int order, int count = 8, float side = 0, float spread = 26, float up = 90,
-        float floor = float.NaN, bool sound = false) { }
+        float floor = float.NaN, bool sound = false)
+    {
+        if (!src.Lives() || !World.I.Lives()) return;
+        var rubble = new SceneObject("Rubble", World.I.Stage).Add<Rubble>();
+        rubble.order = order;
+        rubble.pieces = new Piece[Math.Max(count, 0)];
+        if (float.IsNaN(floor)) floor = at.Y;
+        foreach (ref var piece in rubble.pieces.AsSpan())
+        {
+            var cut = rubble.Cut(src, out var offset);
+            piece = rubble.Make("piece", cut, at + offset, floor + U(0.5f, 2.5f), LIFE * U(0.7f, 1.2f));
+            piece.Vel = new(0.8f * side * spread + U(-spread, spread), U(0.35f, 1) * up);
+        }
+        if (sound) Sfx.At("debris", at.X);
+    }
 
     /// <summary>Drops the picture in one piece.</summary>
     /// <param name="owned">The picture goes with it.</param>
-    [Unbuilt] public static void Slab(Sprite band, Vector2 at, int order, bool flip, float floor = 0, bool owned = false) { }
+    public static void Slab(Sprite band, Vector2 at, int order, bool flip, float floor = 0, bool owned = false)
+    {
+        if (!band.Lives() || !World.I.Lives()) return;
+        var rubble = new SceneObject("Slab", World.I.Stage).Add<Rubble>();
+        (rubble.slab, rubble.order) = (band, order);
+        rubble.pieces = [rubble.Make("piece", band, at, floor, 1)];
+        rubble.pieces[0].Sr.FlipX = flip;
+        if (owned) OwnedAssets.Hold(rubble.Object, band);
+    }
+
+    /// <summary>A small part of the picture, and where it was from the picture's foot, a little closer together.</summary>
+    Sprite Cut(Sprite src, out Vector2 offset)
+    {
+        var all = src.Rect;
+        float w = Math.Min(SharedRandom.Range(2, 6), (int)all.W), h = Math.Min(SharedRandom.Range(2, 6), (int)all.H);
+        float x = MathF.Floor(U(all.X, all.X + all.W - w)), y = MathF.Floor(U(all.Y, all.Y + all.H - h));
+        offset = new Vector2(x - all.X - all.W / 2, y - all.Y) * CLOSER + new Vector2(0, 3);
+        var cut = new Sprite(src, new(x, y, w, h), new(0.5f), src.PixelsPerUnit);
+        OwnedAssets.Hold(Object, cut);
+        return cut;
+    }
+
+    Piece Make(string name, Sprite sprite, Vector2 at, float floor, float life)
+    {
+        var sr = new SceneObject(name, Object) { Position = at }.Add<SpriteRenderer>();
+        (sr.Sprite, sr.Material, sr.Order) = (sprite, World.LitMaterial, order);
+        return new() { Sr = sr, Pos = at, Floor = floor, Life = life };
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Fx.Dt;
+        bool moving = false;
+        foreach (ref var piece in pieces.AsSpan())
+        {
+            if (piece.Life <= 0) continue;
+            if (slab.Lives()) Drop(ref piece, dt);
+            else Fly(ref piece, dt);
+            if (piece.Life <= 0) piece.Sr.Enabled = false;
+            else moving = true;
+        }
+        if (!moving) Object.Discard();
+    }
+
+    void Drop(ref Piece piece, float dt)
+    {
+        piece.Vel.Y -= dt * GRAVITY * SLAB_GRAVITY;
+        piece.Pos += piece.Vel * dt;
+        piece.Sr.Object.Position = piece.Pos;
+        if (piece.Pos.Y > piece.Floor) return;
+
+        piece.Life = 0;
+        var at = piece.Pos with { Y = piece.Floor };
+        Burst(slab, at, order, 6, 0, 20, 45);
+        World.I.DragDust(at, 1, 0.35f);
+        World.I.DragDust(at, -1, 0.35f);
+    }
+
+    static void Fly(ref Piece piece, float dt)
+    {
+        piece.Life -= dt;
+        piece.Vel.Y -= dt * GRAVITY;
+        piece.Pos += piece.Vel * dt;
+        if (piece.Vel.Y < 0 && piece.Pos.Y < piece.Floor)
+        {
+            piece.Pos.Y = piece.Floor;
+            piece.Vel = new(piece.Vel.X * FRICTION, piece.Vel.Y * -BOUNCE);
+            if (piece.Vel.Y < REST_SPEED) piece.Vel = new(piece.Vel.X / 2, 0);
+        }
+        piece.Sr.Object.Position = piece.Pos;
+        piece.Sr.Color = Color.White.WithAlpha(Maths.Clamp01(2.5f * piece.Life));
+    }
+
+    static float U(float from, float to) => SharedRandom.Range(from, to);
 }

@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+public sealed partial class Blast
+{
+    /// <summary>Makes every view blink.</summary>
+    public static void WhiteOut(Painter painter, float a)
+    {
+        if (a <= 0.003f) return;
+        (blinker, ink) = (painter, a);
+        World.EachView(WHITEN);
+    }
+
+    // Kept here, so that a blink allocates nothing.
+    [Lasting("ставится вокруг рисования")] static Painter blinker;
+    [Lasting("ставится вокруг рисования")] static float ink;
+    static readonly Action<int, Camera> WHITEN = static (_, camera) =>
+    {
+        float h = camera.HalfHeight + 2, w = h * camera.Aspect + 2;
+        blinker.Rect(camera.Object.Position - new Vector2(w, h), new(2 * w, 2 * h), BLINK.WithAlpha(ink), BLINK_ORDER, unlit: true);
+    };
+
+    void Draw(Painter painter, float blink)
+    {
+        WhiteOut(painter, blink * cal.BlinkScreen);
+        DrawFlash(painter, 1 - t / cal.FlashTime);
+        DrawWave(painter, t / cal.WaveTime);
+        var color = Color.Lerp(HOT, COLD, 1.1f * t / cal.Size);
+        for (int i = 0; i < pos.Length; i++)
+            if (life[i] > 0) painter.Rect(pos[i], new(size[i]), color.WithAlpha(Maths.Clamp01(2 * life[i])), WAVE, unlit: true);
+    }
+
+    void DrawFlash(Painter painter, float left)
+    {
+        if (left <= 0) return;
+        float s = cal.Size;
+        painter.Glow(at + new Vector2(0, 20 * s), s * (28 + 64 * (1 - left)), new(1, 0.9f, 0.62f, 0.7f * left), FLASH);
+        painter.Circle(at + new Vector2(0, 10 * s), s * (5 + 24 * (1 - left)), new(1, 1, 0.93f, 0.9f * left * left), FLASH, unlit: true);
+    }
+
+    /// <summary>Dust that runs off both ways, ever slower and higher.</summary>
+    void DrawWave(Painter painter, float gone)
+    {
+        if (gone >= 1) return;
+        float s = cal.Size, left = 1 - gone;
+        var color = DUST.WithAlpha(0.6f * left);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var head = at + new Vector2(side * cal.WaveReach * (1 - left * left), 3);
+            painter.Circle(head, s * (3 + 7 * gone), color, WAVE);
+            painter.Circle(head + new Vector2(-side * 7 * s, 1.5f), s * (2 + 5 * gone), color, WAVE);
+            painter.Circle(head + new Vector2(-side * 15 * s, 1), s * (1.5f + 3 * gone), color, WAVE);
+        }
+    }
+}

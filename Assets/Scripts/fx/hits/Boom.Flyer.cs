@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// One part of the body is flung off, bounces once, lies there and fades.
+public sealed partial class Boom
+{
+    const float FLY_HOLD = 0.5f, FLY_FADE = 0.6f, FLY_GRAVITY = 276, TRAIL_GAP = 0.04f, SOFT_LANDING = 40;
+
+    SpriteRenderer flyer;
+    Vector2 flyPos, flyVel;
+    float flyFoot, trailClock;
+    int flyBounces;
+
+    /// <summary>How long it has been lying; −1 in the air.</summary>
+    float flyRest = -1;
+
+    void BeginFlyer(List<Part> parts)
+    {
+        var part = parts.MinBy(p => p.Area);
+        flyer = new SceneObject("flyer", Object) { Position = part.Pos }.Add<SpriteRenderer>();
+        (flyer.Sprite, flyer.FlipX, flyer.Material, flyer.Order) = (part.Sprite, part.Flip, World.LitMaterial, BEHIND);
+        (flyPos, flyFoot) = (part.Pos, part.Foot);
+        flyVel = new(U(35, 70) * (lean < 0 ? -1 : 1), U(110, 170));
+    }
+
+    void Fly(float dt)
+    {
+        if (flyRest >= 0)
+        {
+            flyRest += dt;
+            float left = 1 - Maths.Clamp01((flyRest - FLY_HOLD) / FLY_FADE);
+            flyer.Color = Color.White.WithAlpha(left);
+            if (left <= 0) flyer.Object.Discard();
+            return;
+        }
+        flyVel.Y -= FLY_GRAVITY * dt;
+        flyPos += flyVel * dt;
+        if (flyVel.Y < 0 && flyPos.Y + flyFoot <= FLOOR) Land();
+        else Trail(dt);
+        flyer.Object.Position = flyPos;
+    }
+
+    void Land()
+    {
+        flyPos.Y = FLOOR - flyFoot;
+        var foot = flyPos with { Y = FLOOR };
+        if (flyBounces++ > 0 || flyVel.Y > -SOFT_LANDING)
+        {
+            (flyRest, flyVel) = (0, default);
+            World.I.DragDust(foot, 1, 0.3f);
+            World.I.DragDust(foot, -1, 0.3f);
+            return;
+        }
+        flyVel *= new Vector2(0.5f, -0.3f);
+        World.I.DragDust(foot, flyVel.X < 0 ? -1 : 1, 0.25f);
+    }
+
+    void Trail(float dt)
+    {
+        for (trailClock -= dt; trailClock <= 0; trailClock += TRAIL_GAP)
+        {
+            var foot = flyPos + new Vector2(0, flyFoot);
+            if (Machine)
+                Motes.Emit(foot + new Vector2(0, 3), new(wind, 8), U(0.6f, 1), SMOKE.WithAlpha(0.45f), 1.5f, Motes.Look.Puff, drag: 1, grow: 2,
+                    order: SMOKE_ORDER);
+            else
+                Motes.Emit(foot + new Vector2(0, 2), 0.1f * flyVel, U(0.5f, 0.9f), tint.WithAlpha(0.9f), 1.5f, accel: new(0, -GRAVITY), drag: 0.5f,
+                    order: DROPS, floor: FLOOR + 0.75f);
+        }
+    }
+}

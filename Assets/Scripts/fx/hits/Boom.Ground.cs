@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// What the burst leaves on the ground: a pool, and dust that runs off.
+public sealed partial class Boom
+{
+    const int POOL_ORDER = 319;
+
+    float poolDelay, poolHold, poolX, poolHalf, waveTime, waveReach;
+    (float X, float Width)[] blobs;
+
+    /// <summary>It shows when the first drops have fallen.</summary>
+    void BeginPool()
+    {
+        poolDelay = MathF.Sqrt(2 * Math.Max(0, at.Y - FLOOR) / GRAVITY) + 0.12f;
+        poolHold = U(2.2f, 3.8f);
+        poolX = at.X + 4 * lean * scale;
+        poolHalf = Math.Max(3, U(5, 12) * scale * power);
+        blobs = new (float, float)[SharedRandom.Range(3, 6)];
+        foreach (ref var blob in blobs.AsSpan()) blob = (U(-poolHalf, poolHalf), U(1.5f, 4));
+        Last(poolDelay + poolHold);
+    }
+
+    void BeginWave()
+    {
+        Last(waveTime = U(0.4f, 0.6f));
+        waveReach = U(24, 44) * scale * power;
+    }
+
+    void DrawPool(Painter painter, float left)
+    {
+        if (left <= 0) return;
+        float since = t - poolDelay, dry = 1 - Maths.Clamp01(since / 0.35f), spread = 1 - dry * dry * dry;
+        var color = Machine ? SCORCH.WithAlpha(0.75f * left) : new Color(0.45f * tint.R, 0.35f * tint.G, 0.5f * tint.B, 0.9f * left);
+        float from = Maths.Round(poolX - spread * poolHalf), to = Maths.Round(poolX + spread * poolHalf);
+        painter.Rect(new(from, FLOOR - 0.5f), new(Math.Max(1, to - from), 1.5f), color, POOL_ORDER);
+
+        var glint = Machine ? Color.Lerp(FIRE, SCORCH, since / 1.5f).WithAlpha(0.8f * left)
+            : tint.WithAlpha((0.6f + 0.4f * Maths.Sin(5 * t + poolX)) * 0.55f * left);
+        for (int i = 0; i < blobs.Length; i++)
+        {
+            float width = Math.Max(1, Maths.Round(spread * blobs[i].Width)), x = poolX + spread * blobs[i].X;
+            painter.Rect(new(Maths.Round(x - width / 2), FLOOR + 0.75f), new(width, 0.75f), color, POOL_ORDER);
+            if (i < 2) painter.Rect(new(Maths.Round(x), FLOOR + 0.75f), Vector2.One, glint, POOL_ORDER + 1, unlit: true);
+        }
+    }
+
+    void DrawWave(Painter painter, float gone)
+    {
+        float left = 1 - gone;
+        var color = DUST.WithAlpha(0.5f * left);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float x = at.X + side * waveReach * (1 - left * left);
+            painter.Circle(new(x, FLOOR + 2), 2 + 5 * gone, color, LOW);
+            painter.Circle(new(x - 6 * side, FLOOR + 1.5f), 1.5f + 3.5f * gone, color, LOW);
+        }
+    }
+}

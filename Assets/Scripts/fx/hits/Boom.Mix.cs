@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+public sealed partial class Boom
+{
+    /// <summary>What a burst can be made of.</summary>
+    [Flags]
+    public enum Mix
+    {
+        None = 0, Chunks = 1, Drops = 2, Spores = 4, Ring = 8, Rays = 16, Pops = 32, Pool = 64, Smoke = 128, Arcs = 256, Wave = 512,
+        Flyer = 1024,
+    }
+
+    const int MIX_MIN = 2, MIX_MAX = 5, TRIES = 64;
+
+    static readonly (Mix Part, float Chance)[]
+        CREATURE =
+        [
+            (Mix.Chunks, 0.55f), (Mix.Drops, 0.6f), (Mix.Spores, 0.5f), (Mix.Ring, 0.4f), (Mix.Rays, 0.35f), (Mix.Pops, 0.4f),
+            (Mix.Pool, 0.45f), (Mix.Flyer, 0.22f),
+        ],
+        MACHINE =
+        [
+            (Mix.Chunks, 0.7f), (Mix.Drops, 0.6f), (Mix.Spores, 0.45f), (Mix.Smoke, 0.6f), (Mix.Arcs, 0.45f), (Mix.Pops, 0.5f),
+            (Mix.Wave, 0.35f), (Mix.Pool, 0.35f), (Mix.Flyer, 0.25f), (Mix.Rays, 0.2f),
+        ],
+        TINY = [(Mix.Drops, 0.6f), (Mix.Spores, 0.5f), (Mix.Pool, 0.4f), (Mix.Ring, 0.3f)];
+
+    Mix Choose(bool tiny, int parts, bool inTheAir)
+    {
+        var allowed = (Mix)~0;
+        if (parts == 0) allowed &= ~Mix.Chunks;
+        if (parts < 2) allowed &= ~Mix.Flyer;
+        if (inTheAir) allowed &= ~Mix.Wave;
+        return tiny ? Roll(TINY, allowed, 1, 2) : Roll(Machine ? MACHINE : CREATURE, allowed, MIX_MIN, MIX_MAX);
+    }
+
+    static Mix Roll((Mix Part, float Chance)[] table, Mix allowed, int min, int max)
+    {
+        var taken = Mix.None;
+        foreach (var (part, chance) in table)
+            if ((allowed & part) != 0 && SharedRandom.Value < chance) taken |= part;
+        for (int i = 0; i < TRIES && Parts(taken) < min; i++) taken |= Any() & allowed;
+        for (int i = 0; i < TRIES && Parts(taken) > max; i++) taken &= ~Any();
+        return taken;
+
+        Mix Any() => table[SharedRandom.Range(0, table.Length)].Part;
+    }
+
+    static int Parts(Mix mix) => BitOperations.PopCount((uint)mix);
+}

@@ -1,0 +1,80 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The clouds of great explosions: a ball of fire lifts off the ground, draws a stem of smoke up behind it, rolls over into a
+/// cap, cools and is torn apart. They shine by themselves, so cold smoke is dark.
+/// </summary>
+static class Mushrooms
+{
+    static readonly (Ramp, int)[] Heat =
+    [
+        (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Valve, 3), (Ramp.Valve, 2), (Ramp.Valve, 1),
+        (Ramp.Rock, 0),
+    ];
+
+    public static readonly Sheet Blast = Cloud("hero_blast", 1, 24), Nuke = Cloud("hero_nuke", 1.7f, 34);
+
+    static Sheet Cloud(string name, float size, int frames)
+    {
+        int wide = (int)(84 * size) / 2 * 2, high = (int)(80 * size);
+        return new(name, wide, high, frames, (wide / 2, 0), (c, frame) =>
+        {
+            float t = (frame + .3f) / frames;
+            for (int y = 0; y < high; y++)
+                for (int x = -wide / 2; x < wide / 2; x++) Smoke(c, x, y, V(x + .5f, y + .5f) / size, size, t);
+        }, outlined: false);
+    }
+
+    /// <param name="p">The pixel's place in the smaller of the clouds.</param>
+    static void Smoke(Canvas c, int x, int y, Vector2 p, float size, float t)
+    {
+        float rise = 1 - MathF.Pow(1 - t, 2.4f);
+        var cap = V(0, 9 + 46 * rise);
+        var q = p - cap;
+        float body = MathF.Max(Cap(q, rise), MathF.Max(Stem(p, cap.Y, t), Skirt(p, rise)));
+        if (body < -.5f) return;
+
+        // Big lobes for the outline, small curls within; both roll up and over.
+        float lobes = Noise.At(q.X / 9 + 30, q.Y / 8 + 3 * t + 30, 21), curls = Curl(q, t);
+        float torn = MathF.Max(0, t - .42f) * 2.7f, rags = Noise.At(p.X / 4 + 20, p.Y / 5 - 3 * t + 20, 27);
+        if (body + .9f * (lobes - .5f) + .35f * (curls - .5f) < .12f + torn * (.15f + 1.3f * rags)) return;
+
+        float cold = 2.1f * t + .3f * (.5f - curls) + .5f * (1 - MathF.Min(1, body * 1.4f)) - .14f * MathF.Max(0, 1 - MathF.Abs(q.Y + 7) / 8);
+        if (cold < .97f)
+        {
+            var (ramp, tone) = Heat[Math.Clamp((int)(Dither.Step(x, y, cold, Heat.Length) * Heat.Length), 0, Heat.Length - 1)];
+            c.Dot(x, y, ramp, tone);
+            return;
+        }
+        // Cold smoke has light from the upper left, and embers in its folds for a while.
+        float relief = 3.2f * (curls - Curl(q + V(-1.6f, 1.6f), t)) + .012f * (q.Y - q.X) + .45f;
+        if (curls < .2f && cold < 1.35f) c.Dot(x, y, Ramp.Valve, 1);
+        else c.Dot(x, y, Ramp.Soil, Math.Clamp((int)(Dither.Step(x, y, relief, 3) * 3), 0, 2));
+    }
+
+    static float Curl(Vector2 q, float t) =>
+        .65f * Noise.At(q.X / 5 + 60, q.Y / 4.5f + 7 * t + 60, 23) + .35f * Noise.At(q.X / 2.4f + 90, q.Y / 2.4f + 9 * t + 90, 25);
+
+    /// <summary>Flat below, round above, ever wider.</summary>
+    static float Cap(Vector2 q, float rise)
+    {
+        float wide = 9 + 20 * MathF.Pow(rise, 1.4f), high = q.Y > 0 ? 9 + 5 * rise : 9 - 2 * rise;
+        return 1 - (q.X * q.X / (wide * wide) + q.Y * q.Y / (high * high));
+    }
+
+    static float Stem(Vector2 p, float top, float t)
+    {
+        if (p.Y > top) return -1;
+        float h = p.Y / top, wide = 4.5f + 5 * (1 - h) * (1 - h) + 4 * h * h * h;
+        return .9f - MathF.Abs(p.X) / wide;
+    }
+
+    /// <summary>What rolls off along the ground.</summary>
+    static float Skirt(Vector2 p, float rise)
+    {
+        float wide = 10 + 20 * rise, high = 7 - 2 * rise;
+        return .8f - (p.X * p.X / (wide * wide) + p.Y * p.Y / (high * high));
+    }
+}
