@@ -14,7 +14,7 @@ static class Mushrooms
         (Ramp.Rock, 0),
     ];
 
-    public static readonly Sheet Blast = Cloud("hero_blast", 1, 24), Nuke = Cloud("hero_nuke", 1.7f, 34);
+    public static readonly Sheet Blast = Cloud("hero_blast", 1.25f, 24), Nuke = Cloud("hero_nuke", 2.2f, 34);
 
     static Sheet Cloud(string name, float size, int frames)
     {
@@ -60,7 +60,7 @@ static class Mushrooms
     /// <summary>Flat below, round above, ever wider.</summary>
     static float Cap(Vector2 q, float rise)
     {
-        float wide = 9 + 20 * MathF.Pow(rise, 1.4f), high = q.Y > 0 ? 9 + 5 * rise : 9 - 2 * rise;
+        float wide = 11 + 20 * MathF.Pow(rise, 1.3f), high = q.Y > 0 ? 10 + 5 * rise : 9 - 2 * rise;
         return 1 - (q.X * q.X / (wide * wide) + q.Y * q.Y / (high * high));
     }
 

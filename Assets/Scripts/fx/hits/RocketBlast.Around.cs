@@ -5,7 +5,8 @@ public sealed partial class RocketBlast
 {
     const int CLODS = 14, SPARKS = 22, SMOKES = 6;
 
-    static readonly Color CLOD = new Color32(150, 128, 104), CLOD_DARK = new Color32(92, 76, 62), LIGHT = new(1, 0.78f, 0.47f);
+    static readonly Color
+        CLOD = new Color32(150, 128, 104), CLOD_DARK = new Color32(92, 76, 62), LIGHT = new(1, 0.78f, 0.47f), BLOODY = new(1, 0.5f, 0.62f);
 
     static void Surround(Vector2 at, bool onCreature, bool ground)
     {

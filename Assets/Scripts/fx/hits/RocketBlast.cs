@@ -14,8 +14,12 @@ public sealed partial class RocketBlast : Component
     static readonly int S_T = Shaders.Id("_T");
     [Lasting("материал один на весь запуск")] static Material source;
 
+    /// <summary>How strongly and how far it lights what is near, and how quickly that fades.</summary>
+    const float SHINE = 2.2f, SHINE_REACH = 0.75f, SHINE_FADE = 7;
+
     Material mat;
     Mesh mesh;
+    Light2D glow;
     float clock;
 
     /// <param name="extras">With dust, sparks and smoke.</param>
@@ -48,12 +52,14 @@ public sealed partial class RocketBlast : Component
         mesh = squares.Bake();
         var drawn = Object.Add<MeshRenderer>();
         (drawn.Mesh, drawn.Material, drawn.Order) = (mesh, mat, ORDER);
+        glow = World.MakeLight(Object, at + new Vector2(0, 6), SHINE, tint ? BLOODY : LIGHT, SHINE_REACH * MathF.Sqrt(size), managed: false);
     }
 
     protected override void OnFrame()
     {
         clock += Time.Delta;
         if (mat.Lives()) mat.Values.Set(S_T, clock);
+        glow.Intensity = SHINE * Maths.Exp(-SHINE_FADE * clock);
         if (clock >= LIFE) Object.Discard();
     }
 
