@@ -1,24 +1,73 @@
 namespace Tarnwel;
 
-/// <summary>A building's energy store beside it.</summary>
+/// <summary>
+/// The small tank at a building's wall that a hero's beam pays. Once its price is in, the building can do what it is for;
+/// then it is empty again.
+/// </summary>
 public sealed partial class Annex : Entity
 {
+    const string SHEET = "annex";
+    const float HALF = 12.5f, DECK_HALF = 13.5f, CABLE_DEPTH = 3, MAST_FOOT = 34;
+
+    /// <summary>The picture of the cables is drawn for this gap to the wall.</summary>
+    const float FEED_HOST = 24, FEED_MID = 3.5f;
+
     /// <summary>Grams paid.</summary>
     public float Energy;
 
     /// <summary>Grams that make it ready.</summary>
     public float Cost;
 
-    const float HALF = 12.5f, CABLES = 3;
-
     float hostEdge;
 
     /// <summary>The edge is that of the building which the cables run into.</summary>
-    [Unbuilt] public void Init(float x, float cost, float hostEdge) => (X, Cost, this.hostEdge) = (x, cost, hostEdge);
-    [Unbuilt] public bool Ready => false;
-    [Unbuilt] public void Spend() { }
+    public void Init(float x, float cost, float hostEdge)
+    {
+        (X, Cost, this.hostEdge) = (x, cost, hostEdge);
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
+        if (Math.Abs(x - hostEdge - FEED_HOST) > 0.01f)
+            Log.Error($"Пристройка: крепление к стене не на X − {FEED_HOST} — рисунок связки рассчитан на него");
+        MakeFeed();
+        LightCore.Attach(Spr, 1, SHEET);
+        LightCore.Flood(Object, new(0, 30), 0, 360, 70, new(0.85f, 0.93f, 1), 0.6f, 8);
+        SetupAntenna();
+    }
+
+    void MakeFeed()
+    {
+        var feed = new SceneObject("annex_feed", Object) { LocalPosition = new(hostEdge - X + FEED_MID, 0) }.Add<SpriteRenderer>();
+        feed.Sprite = Tex.One("annex_feed");
+        feed.Material = World.LitMaterial;
+        feed.Order = Band + 7;
+    }
+
+    public bool Ready => Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
+
+    public void Spend()
+    {
+        if (!Cheats.FreeBuilds) Energy = 0;
+    }
 
     /// <summary>The ground that it takes.</summary>
-    public float SpanLeft => Math.Min(X - HALF, hostEdge - CABLES);
+    public float SpanLeft => Math.Min(X - HALF, hostEdge - CABLE_DEPTH);
     public float SpanRight => X + HALF;
+
+    public override bool HasAntenna() => true;
+    public override Vector2 AntennaFoot() => new(0, MAST_FOOT);
+    public override float AntennaLen() => GameConfig.I.beam.annexMast;
+    public override bool CanAccept() => !Ready;
+    public override float Owed => Math.Max(0, Cost - Energy);
+
+    public override float Charge(float amount)
+    {
+        bool wasPaid = Grams.Enough(Energy, Cost);
+        int grams = WholeGrams;
+        float taken = Grams.Pour(ref Energy, Cost, amount);
+        if (WholeGrams > grams) pulseT = 0;
+        if (!wasPaid && Grams.Enough(Energy, Cost)) Sfx.At("annex_ready", X);
+        return taken;
+    }
+
+    int WholeGrams => Maths.FloorInt(Energy + 0.0001f);
 }

@@ -19,7 +19,7 @@ static class FactoryRuin
 
     /// <summary>How ruined it must be for this place to show it.</summary>
     static float Worn(int x, int y) =>
-        Math.Clamp((.8f * Noise.At(x * .09f, y * .07f, 151) + .2f * Noise.Hash(x / 2, y / 3, 152) - .25f) * 2, .06f, 1);
+        Math.Clamp((.8f * Noise.At(x * .09f, y * .07f, 151) + .2f * Noise.Hash(x / 2, y / 3, 152) - .2f) * 1.75f, .06f, 1);
 
     static Ramp Old(int x, int y, Ramp ramp)
     {

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// Its signs: pips for what is paid, energy that runs through three cables into the wall, fireflies when all is paid.
+public partial class Annex
+{
+    const float PIPS_Y = 10.5f, CABLE_Y = 24, CABLE_STEP = 4.5f, CABLE_BEND = 9;
+    const int CABLES = 3, DOTS = 3, FIREFLIES = 5;
+    const float PULSE_TIME = 0.9f, PULSE_FLASH = 0.3f, READY_FADE = 0.5f;
+
+    static readonly Color FEED = new(0.45f, 0.95f, 1), BEAD = new(0.75f, 1, 1, 0.95f), FIREFLY = new(0.55f, 1, 0.8f);
+
+    float feedT, flyT, readyK;
+
+    /// <summary>Seconds since the last whole gram came in; below 0 when its light has gone.</summary>
+    float pulseT = -1;
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        UpdateAntennaLight();
+        DrawAntenna();
+        DrawPulse(dt);
+        if (Energy > 0) DrawFeed(dt);
+        DrawFireflies(dt);
+        PaintPips(Pos, Maths.RoundInt(Cost), Energy, PIPS_Y, PIP_TAKE, Band + 9);
+    }
+
+    void DrawFeed(float dt)
+    {
+        feedT += dt * (Energy / Math.Max(1, Cost) + 0.5f);
+        for (int i = 0; i < CABLES; i++)
+            for (int j = 0; j < DOTS; j++)
+                P.Rect(CablePoint(i, Maths.Repeat(0.17f * i + j / (float)DOTS + feedT, 1)), new(3, 3), FEED.WithAlpha(0.9f), Band + 8, unlit: true);
+    }
+
+    /// <summary>Three beads race to the wall, where they flash.</summary>
+    void DrawPulse(float dt)
+    {
+        if (pulseT < 0) return;
+        pulseT += dt;
+        if (pulseT < PULSE_TIME)
+        {
+            float s = 1.05f * Maths.Smooth(0, 1, pulseT / PULSE_TIME);
+            for (int i = 0; i < CABLES; i++)
+            {
+                var at = CablePoint(i, s - 0.025f * i);
+                P.Glow(at + new Vector2(1.5f, 1.5f), 7, FEED.WithAlpha(0.35f), Band + 9);
+                P.Rect(at - new Vector2(0.75f, 0.75f), new(4.5f, 4.5f), BEAD, Band + 9, unlit: true);
+            }
+            return;
+        }
+        float u = (pulseT - PULSE_TIME) / PULSE_FLASH;
+        if (u >= 1) pulseT = -1;
+        else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + 9, (1 - u) * Maths.Clamp01(6 * u + 0.3f));
+    }
+
+    /// <summary>The place this share of the way along a cable, from the tank to the wall.</summary>
+    public Vector2 CablePoint(int i, float k)
+    {
+        float high = CABLE_Y - CABLE_STEP * i, low = 19.5f + 3 * i, bend = X - DECK_HALF - CABLE_BEND - CABLE_STEP * i;
+        Vector2 start = new(X - DECK_HALF, high), corner = new(bend, high), drop = new(bend, low), end = new(hostEdge + 1.5f, low);
+        float first = Vector2.Distance(start, corner), second = Vector2.Distance(corner, drop), third = Vector2.Distance(drop, end);
+        float way = Maths.Clamp01(k) * (first + second + third);
+        if (way <= first) return Maths.Lerp(start, corner, way / first);
+        if (way <= first + second) return Maths.Lerp(corner, drop, (way - first) / second);
+        return third > 0 ? Maths.Lerp(drop, end, (way - first - second) / third) : end;
+    }
+
+    void DrawFireflies(float dt)
+    {
+        readyK = Maths.Toward(readyK, Ready ? 1 : 0, dt / READY_FADE);
+        if (readyK <= 0) return;
+        flyT += dt;
+        for (int i = 0; i < FIREFLIES; i++)
+        {
+            float e = 1.37f * i;
+            float fx = Maths.Sin(e + (0.9f + 0.13f * i) * flyT), fy = Maths.Sin(1.7f * e + (1.3f + 0.11f * i) * flyT);
+            float alpha = readyK * (0.65f + 0.3f * Maths.Sin(2 * e + (i + 3) * flyT));
+            var at = new Vector2(X + 10 * fx, 35.5f + 1.5f * i + 4.5f * fy);
+            P.Glow(at, 3.5f, FIREFLY.WithAlpha(0.25f * alpha), ORDER_OVERLAY);
+            P.Rect(at - new Vector2(0.75f, 0.75f), new(1.5f, 1.5f), FIREFLY.WithAlpha(alpha), ORDER_OVERLAY, unlit: true);
+        }
+    }
+}

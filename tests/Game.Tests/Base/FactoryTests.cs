@@ -1,0 +1,137 @@
+using Game.Tests.Robots;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class FactoryTests
+{
+    [Fact]
+    public void For_energy_and_iron_it_makes_the_robot_that_was_chosen()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        Assert.Equal(0, Time.Scale);
+        Assert.Equal((1, 1), desk.Choice);
+        desk.Desk.Press(Key.Left);
+        desk.Settle();
+        desk.Desk.Press(Key.Down, Key.Right);
+        desk.Settle();
+        Assert.Equal((0, 2), desk.Choice);
+        desk.Desk.AssertCostsNoMemory();
+
+        int robots = desk.World.Robots.Count;
+        desk.Desk.Press(Key.Down, Key.Down, Key.Down);
+        Assert.False(desk.Shop.IsOpen);
+        Assert.Equal(1, Time.Scale);
+        Assert.Equal(robots + 1, desk.World.Robots.Count);
+        Assert.Equal(Robot.Role.Repairman, desk.World.Robots[^1].Job);
+        Assert.Equal((false, 0f), (desk.Factory.HasMaterial, desk.Factory.Annex.Energy));
+    }
+
+    [Fact]
+    public void Giving_up_costs_nothing_and_the_choice_is_remembered()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        desk.Desk.Press(Key.Left, Key.Escape);
+        Assert.Equal((false, true), (desk.Shop.IsOpen, desk.Factory.Ready));
+        Assert.Equal(Entity.BAND_HERO, desk.World.hero.Band);
+        desk.Desk.Press(Key.Up);
+        Assert.True(desk.Shop.IsOpen);
+        Assert.Equal(0, desk.Choice.Head);
+    }
+
+    [Fact]
+    public void A_gardener_can_be_had_once_the_plinth_is_paid()
+    {
+        using var desk = new ShopDesk();
+        desk.World.worldTree.Plinth.Restore(0, 0, 0, 0, razed: false);
+        desk.Enter();
+        desk.Desk.Press(Key.Right);
+        desk.Settle();
+        desk.Shop.Finish();
+        Assert.True(desk.Shop.IsOpen);
+        desk.World.worldTree.Plinth.Energy = Plinth.FixCost;
+        desk.Shop.Finish();
+        Assert.False(desk.Shop.IsOpen);
+        Assert.Equal(RobotParts.GardenerHead.Bodies[1].Job, desk.World.Robots[^1].Job);
+    }
+
+    [Fact]
+    public void Of_hasty_steps_only_the_last_waits_and_rows_end()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        desk.Desk.Press(Key.Down);
+        desk.Desk.Press(Key.Left, Key.Right, Key.Right);
+        desk.Settle();
+        Assert.Equal(1, desk.Choice.Body);
+        for (int i = 0; i < 4; i++)
+        {
+            desk.Desk.Press(Key.Right);
+            desk.Settle();
+        }
+        Assert.Equal(2, desk.Choice.Body);
+    }
+
+    /// <summary>A finger on the middle body of three; parts stand 64 apart.</summary>
+    [Theory]
+    [InlineData(-25,  30, 30, 1)]
+    [InlineData(-40,  30, 30, 2)]
+    [InlineData(40,   30, 30, 0)]
+    [InlineData(-200, 60, 30, 2)]
+    [InlineData(-25,  2,  0,  2)]
+    public void A_finger_pulls_a_row_along(float way, int frames, int rest, int body)
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        desk.Pull(30, way, frames, rest);
+        desk.Settle();
+        Assert.Equal((1, body), desk.Choice);
+        Assert.True(desk.Shop.Settled);
+    }
+
+    [Fact]
+    public void Who_knocks_without_iron_is_refused_until_he_has_left_the_door()
+    {
+        using var desk = new ShopDesk();
+        var (factory, hero) = (desk.Factory, desk.World.hero);
+        Assert.False(factory.Beckons(hero));
+        factory.Annex.Charge(factory.Annex.Cost);
+        Assert.True(factory.Starving && factory.Beckons(hero));
+
+        desk.Desk.Press(Key.Up);
+        desk.Desk.Party.Seconds(1.6f);
+        Assert.True(factory.Beckons(hero));
+        desk.Desk.Party.Seconds(0.4f);
+        Assert.False(factory.Beckons(hero) || desk.Shop.IsOpen);
+        hero.X += 2 * Factory.HALF_W;
+        desk.Desk.Party.Frames(2);
+        hero.X = factory.X;
+        Assert.True(factory.Beckons(hero));
+    }
+
+    [Fact]
+    public void A_called_robot_is_taken_where_it_stands_still()
+    {
+        using var yard = new Yard();
+        yard.Plinth.FixNow();
+        var robot = yard.Add(Robot.Role.Builder, 300);
+        yard.Add(Robot.Role.Miner, 420);
+        var call = new FactoryCall(yard.World.Factory, Robot.Role.Builder, 420);
+        yard.Party.Seconds(1);
+        Assert.Null(call.Take("test"));
+        call.Open = true;
+        Robot taken = null;
+        for (int i = 0; i < 1200 && taken == null; i++)
+        {
+            yard.Party.Frames();
+            taken = call.Take("test");
+        }
+        Assert.Same(robot, taken);
+        Assert.InRange(taken.X, 416, 424);
+        Assert.Equal((false, true), (call.Open, taken.Grabbed));
+        FactoryCall.Drop(call);
+        Assert.Empty(FactoryCall.All);
+    }
+}

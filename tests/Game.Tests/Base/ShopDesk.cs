@@ -1,0 +1,67 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+/// <summary>A player with his walker at the door of the robot factory.</summary>
+sealed class ShopDesk : IDisposable
+{
+    public readonly MenuDesk Desk = new();
+    readonly Touchscreen screen = Devices.AddVirtualTouchscreen("Touch");
+
+    public World World => Desk.Party.World;
+    public Factory Factory => World.Factory;
+    public FactoryShop Shop => World.Shop;
+
+    public ShopDesk()
+    {
+        World.hero.X = Factory.X;
+        Factory.Belt.Restore([false, false, false]);
+        Factory.loaded = false;
+        Desk.Party.Frames();
+    }
+
+    /// <summary>Pays for a robot, brings iron, and goes in.</summary>
+    public void Enter()
+    {
+        Factory.Annex.Charge(Factory.Annex.Cost);
+        Factory.loaded = true;
+        Desk.Party.Frames();
+        Desk.Press(Key.Up);
+        Assert.True(Shop.IsOpen);
+        Settle();
+    }
+
+    public void Settle() => Desk.Party.Seconds(1);
+
+    /// <summary>Which parts are chosen, by their numbers.</summary>
+    public (int Head, int Body) Choice => (RobotParts.Heads.IndexOf(Shop.SelectedHead), Shop.SelectedHead.Bodies.IndexOf(Shop.SelectedBody));
+
+    /// <summary>Pulls a finger sideways from the robot's place, in units of the world, and lifts it.</summary>
+    public void Pull(float height, float way, int frames, int rest = 0)
+    {
+        var eye = Camera.Main;
+        Vector2 At(float dx)
+        {
+            var at = eye.ToScreen(new(Factory.X + dx, height));
+            return new(at.X, at.Y);
+        }
+
+        screen.Queue(1, TouchPhase.Began, At(0));
+        Desk.Party.Frames();
+        for (int i = 1; i <= frames; i++)
+        {
+            screen.Queue(1, TouchPhase.Moved, At(way * i / frames));
+            Desk.Party.Frames();
+        }
+        Desk.Party.Frames(rest);
+        screen.Queue(1, TouchPhase.Ended, At(way));
+        Desk.Party.Frames(2);
+    }
+
+    public void Dispose()
+    {
+        Devices.Remove(screen);
+        Desk.Dispose();
+    }
+}
