@@ -45,6 +45,20 @@ public class LightTests
         Assert.Equal(0, Gloom.At(2000 + 2 * ramp));
     }
 
+    /// <summary>The far land takes no lamps' light, only the sky's, which each view has for itself.</summary>
+    [Fact]
+    public void AViewFromSpaceLeavesTheLandItsLight()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        Color land = OnTheLand(), was = LightCore.SwapGlobal(1);
+        Assert.NotEqual(land, OnTheLand());
+        LightCore.RestoreGlobal(was);
+        Assert.Equal(land, OnTheLand());
+
+        static Color OnTheLand() => Shaders.Values.Color("_SkyLight");
+    }
+
     [Fact]
     public void LampsComeOnAtNightAndASwitchTakesItsTime()
     {
