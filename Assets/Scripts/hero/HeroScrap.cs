@@ -1,5 +1,86 @@
 namespace Tarnwel;
 
-/// <summary>Pieces of a walker that was blown apart.</summary>
+/// <summary>
+/// What is left where a walker was blown apart: the leg that still stands, and the pieces that fly off. They lie there
+/// until there is a new walker, and crumble.
+/// </summary>
 [NotSaved("обломки развалин героя: пока он лежит, партия не пишется (World.Settled)")]
-public partial class HeroScrap : Entity;
+public partial class HeroScrap : Entity
+{
+    const float DARKEN = 1.6f, SMOKE_FOR = 12, CRUMBLE_TIME = 0.8f, CRUMBLE_SINK = 4;
+    const int SLOTS = 80;
+    static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);
+
+    /// <summary>It flies off; the others stand.</summary>
+    bool isArm;
+    int facing = 1;
+
+    /// <summary>Its age; how long it has crumbled, −1 before; and when it smokes again.</summary>
+    float life, crumbleT = -1, smokeT;
+
+    /// <summary>It is dead metal now: it darkens, and what stands smokes.</summary>
+    bool cooling;
+    Color tint = Color.White;
+
+    public static HeroScrap Spawn(World w, string name) => new SceneObject(name, w.Stage).Add<HeroScrap>();
+
+    void Dress(Sprite picture, int face)
+    {
+        facing = face < 0 ? -1 : 1;
+        TakeBand(BAND_PROP, SLOTS);
+        MakeSprite(picture.Lives() ? [picture] : [], Band + L_MAIN).FlipX = facing < 0;
+    }
+
+    /// <summary>A new walker is there; it falls to dust.</summary>
+    public void Crumble()
+    {
+        if (crumbleT >= 0) return;
+        crumbleT = 0;
+        World.I.GroundPuff(Pos + new Vector2(0, 3));
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta, gone = 0;
+        life += dt;
+        if (crumbleT >= 0)
+        {
+            crumbleT += dt;
+            if (crumbleT >= CRUMBLE_TIME)
+            {
+                Object.Discard();
+                return;
+            }
+            gone = Smooth(crumbleT / CRUMBLE_TIME);
+        }
+        if (cooling) tint = Color.Lerp(tint, DEAD, DARKEN * dt);
+        if (isArm) Fly(dt, CRUMBLE_SINK * gone);
+        else Stand(dt, CRUMBLE_SINK * gone);
+        Paint(1 - gone);
+        if (!isArm && cooling && life < SMOKE_FOR && crumbleT < 0) Smoke(dt);
+    }
+
+    /// <summary>The two pictures of a leg that buckles melt into each other without a gap.</summary>
+    void Paint(float alpha)
+    {
+        if (!brace.Lives())
+        {
+            Spr.Color = tint.WithAlpha(alpha);
+            return;
+        }
+        float left = 1 - blend;
+        Spr.Color = tint.WithAlpha((1 - blend * blend * blend) * alpha);
+        brace.Color = tint.WithAlpha((1 - left * left * left) * alpha);
+    }
+
+    void Smoke(float dt)
+    {
+        smokeT -= dt;
+        if (smokeT > 0) return;
+        smokeT = R(0.9f, 1.8f);
+        World.I.MachinePuff(Pos + new Vector2(R(-8, 8), R(6, 14)), big: false);
+    }
+
+    static float R(float from, float to) => SharedRandom.Range(from, to);
+    static float Smooth(float k) => Maths.Smooth(0, 1, k);
+}

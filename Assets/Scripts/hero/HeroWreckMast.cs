@@ -9,10 +9,42 @@ public partial class HeroWreckMast : Entity
     /// <summary>The hero who lies there.</summary>
     public Protagonist Owner;
 
-    [Unbuilt] public override bool HasAntenna() => false;
-    [Unbuilt] public override Vector2 AntennaFoot() => default;
-    [Unbuilt] public override float AntennaLen() => 0;
-    [Unbuilt] public override bool CanAccept() => false;
-    [Unbuilt] public override float Charge(float amount) => 0;
-    [Unbuilt] public override float Owed => 0;
+    /// <summary>Grams paid so far.</summary>
+    float paid;
+    Vector2 foot;
+
+    public static float Price => Math.Max(1, GameConfig.I.coop.liftPrice);
+    public bool Full => Grams.Enough(paid, Price);
+
+    /// <param name="foot">Where it stands, from the owner's place.</param>
+    public static HeroWreckMast Create(Protagonist owner, Vector2 foot)
+    {
+        var mast = new SceneObject("HeroWreckMast", owner.Object.Parent).Add<HeroWreckMast>();
+        (mast.Owner, mast.foot, mast.X) = (owner, foot, owner.X);
+        mast.SetBand(owner.Band);
+        mast.SetupAntenna();
+        All.Add(mast);
+        return mast;
+    }
+
+    public override bool HasAntenna() => CanAccept();
+    public override Vector2 AntennaFoot() => foot;
+    public override float AntennaLen() => GameConfig.I.beam.liedMast;
+    public override bool CanAccept() => Owner.Lives() && !Full;
+    public override float Charge(float amount) => CanAccept() ? Grams.Pour(ref paid, Price, amount) : 0;
+    public override float Owed => CanAccept() ? Math.Max(0, Price - paid) : 0;
+
+    protected override void OnFrame()
+    {
+        if (!Owner.Lives())
+        {
+            Object.Discard();
+            return;
+        }
+        X = Owner.X;
+        UpdateAntennaLight();
+        DrawAntenna();
+    }
+
+    protected override void OnGone() => All.Remove(this);
 }

@@ -1,19 +1,79 @@
 namespace Tarnwel;
 
-// What others do to the walker.
+// What others do to the walker. While it has energy, a hit costs some of it; without any it falls apart, and another hit ends
+// the wreck.
 public partial class Protagonist
 {
+    /// <summary>Less than a gram is a scratch.</summary>
+    const float FULL_HIT = 0.995f;
+    const float HIT_SHAKE = 3, HIT_SHAKE_TIME = 0.3f;
+
     /// <summary>The first player's hero is in a secret cabin, up in the rocket dock, or at an outpost.</summary>
     public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
 
-    [Unbuilt] public override bool Exposed => false;
-    [Unbuilt] public override bool SecretGuest => false;
-    [Unbuilt] public override Rect? Body => null;
-    [Unbuilt] public override Rect? Feet => null;
+    public override bool Exposed
+    {
+        get
+        {
+            if (Status is Life.Falling or Life.Rebuilding or Life.Dead || Concealed || Vacant || lying) return false;
+            if (Respawn.HeroAway && World.I.Lives() && World.I.hero == this) return false;
+            return IsWhole || !PilotAway;
+        }
+    }
 
-    [Unbuilt] public override bool HitByEnemy(float grams) => false;
-    [Unbuilt] public override void Shaken(float grams) { }
-    [Unbuilt] public override bool Lashed(float grams, float fromX, float knock) => false;
+    public override bool SecretGuest => !Vacant && Status is (Life.Whole or Life.Crawling);
+    public override Rect? Body => HitBox(legs: false);
+    public override Rect? Feet => HitBox(legs: true);
+
+    Rect? HitBox(bool legs) => !IsWhole || rig == null || Secrets.SeatInside(SeatNo) ? null : rig.Box(legs);
+
+    public override bool HitByEnemy(float grams)
+    {
+        if (Concealed) return false;
+        if (!IsWhole) return HitWreck();
+        if (Energy <= 0)
+        {
+            Collapse();
+            return true;
+        }
+        if (invuln > 0) return false;
+        if (grams < FULL_HIT)
+        {
+            World.I.Sparks(Pos + new Vector2(0, 21));
+            Lose(grams);
+            return true;
+        }
+        Struck();
+        float lost = Lose(grams);
+        packBurst += lost;
+        if (lost > 0) ShieldBurst();
+        return true;
+    }
+
+    /// <summary>The ground shakes under it.</summary>
+    public override void Shaken(float grams)
+    {
+        if (!IsWhole) HitWreck();
+        else if (Energy <= 0) Collapse();
+        else if (invuln <= 0)
+        {
+            World.I.Sparks(Pos + new Vector2(0, 21));
+            packBurst += Lose(grams);
+        }
+    }
+
+    /// <summary>Plants and other things never break it; they only shove it about.</summary>
+    public override bool Lashed(float grams, float fromX, float knock)
+    {
+        if (!IsWhole || Grabbed || invuln > 0) return false;
+        Struck();
+        World.I.GroundPuff(new(X, 1));
+        packBurst += MathF.Floor(Lose(Math.Max(grams, 0)) + 0.005f);
+        if (PackShown) pack.Shake(new(0, GameConfig.I.pack.hitKick));
+        int away = fromX < X ? 1 : fromX > X ? -1 : -Facing;
+        Knock(Math.Max(knock, 0) * away);
+        return true;
+    }
 
     public override void Knock(float vx)
     {
@@ -21,5 +81,52 @@ public partial class Protagonist
     }
 
     /// <summary>The developers' blow: a whole walker falls apart, a wreck is hit.</summary>
-    [Unbuilt] public void DebugHit() { }
+    public void DebugHit()
+    {
+        if (Concealed || lying) return;
+        invuln = 0;
+        if (IsWhole)
+        {
+            Energy = 0;
+            Collapse();
+        }
+        else if (Status is Life.Crawling or Life.Docking) WreckHit();
+    }
+
+    /// <summary>A blow that is heard and felt, and that no other follows at once.</summary>
+    void Struck()
+    {
+        invuln = Beam.invulnTime;
+        World.I.Sparks(Pos + new Vector2(0, 24));
+        Sfx.At("claw_hero", X);
+        World.I.Shake(HIT_SHAKE, HIT_SHAKE_TIME, swell: false);
+    }
+
+    /// <summary>Answers the grams that were there to lose.</summary>
+    float Lose(float grams)
+    {
+        float before = Energy;
+        Energy = Math.Max(Grams.Snap(Energy - grams), 0);
+        return before - Energy;
+    }
+
+    bool HitWreck()
+    {
+        if (!Exposed || invuln > 0) return false;
+        WreckHit();
+        return true;
+    }
+
+    /// <summary>With a spare body left the wreck is finished; without one it lies, and only a partner can help.</summary>
+    void WreckHit()
+    {
+        hitFlash = 1;
+        bool last = World.I.BodiesFor(SeatNo) < 1;
+        if (!last || Seat.Two && OtherDown) Finish();
+        else
+        {
+            Lie();
+            if (!Seat.Two) soloDieT = SOLO_LIE;
+        }
+    }
 }

@@ -1,24 +1,20 @@
 namespace Tarnwel;
 
-// Broken, lying, dying, and whole again.
+// Without energy a hit breaks the walker. It shakes, blows up, and what is left of it crawls home on one arm, to be rebuilt.
+// This file holds what all of that shares, and how it begins.
 public partial class Protagonist
 {
-    /// <summary>The wreck can't go on and waits for the partner.</summary>
-    public bool lying;
+    const float HIT_FADE = 4;
+    const float DOCK_PLAYGROUND = 30;
+
+    /// <summary>Seconds in this state.</summary>
+    float lifeT;
 
     /// <summary>The hull has flown off its legs.</summary>
-    [Unbuilt] bool torn => false;
+    bool torn;
 
-    [Unbuilt] public bool DeathPlaying => false;
-
-    /// <summary>A lying wreck dies.</summary>
-    [Unbuilt] public void DieLying() { }
-
-    /// <summary>A lying wreck calls for help.</summary>
-    [Unbuilt] public void Flare() { }
-
-    /// <summary>Whole again after a respawn.</summary>
-    [Unbuilt] public void Reborn() { }
+    /// <summary>How white a hit has made the wreck, how much of it is to be seen, both from 0 to 1.</summary>
+    float hitFlash, fade = 1;
 
     /// <summary>Repaired, full and cool, for test stands.</summary>
     public void Restore()
@@ -34,18 +30,58 @@ public partial class Protagonist
 
     /// <summary>Where it crawls to and is rebuilt.</summary>
     static float BaseX(World w) => OnPlayground(w) || !w.Hq.Lives() ? w.HomeX : w.Hq.X;
+    static float DockReach(World w) => OnPlayground(w) || !w.Hq.Lives() ? DOCK_PLAYGROUND : Hq.HALF_W;
 
-    [Unbuilt] void Collapse() { }
+    /// <summary>Without one it is rebuilt in the open.</summary>
+    static Hq BaseGate(World w) => OnPlayground(w) ? null : w.Hq.Alive();
+
+    /// <summary>It falls apart.</summary>
+    void Collapse()
+    {
+        Sfx.Cut(this, "hero_boost");
+        Sfx.At("hero_fall", X);
+        ReleaseGate();
+        EnsureWreck();
+        Enter(Life.Falling);
+        torn = landed = false;
+        wreckShift = fallV = armSwap = headGlow = primePhase = primeSparkT = 0;
+        crawlU = crawlVel = dragPush = dragShake = wreckOut = 0;
+        fade = appear = 1;
+        fallFrom = fallY = Drawing.HullBottom + rig.Bobbed + Math.Max(Pos.Y, 0);
+        if (!Grabbed) Vx = 0;
+        CoolDown();
+        BeamOff();
+        beamReach = 0;
+        shieldT = float.PositiveInfinity;
+        sand.Reset();
+        sand.Ghost(rig.Low);
+        Object.Position = new(X, 0);
+        HideWreck();
+        World.I.Sparks(Pos + new Vector2(0, fallY + 12));
+    }
+
+    void Enter(Life status)
+    {
+        Status = status;
+        lifeT = 0;
+    }
 
     /// <summary>A frame of a walker that isn't whole.</summary>
-    [Unbuilt] void Downed(float dt, World w) { }
-    [Unbuilt] void Rebuild(World w) { }
-    [Unbuilt] void SetWreckOrder(int band) { }
-
-    [Unbuilt] void PaintWreck(float alpha) { }
-    [Unbuilt] void PaintArm(float alpha) { }
-    [Unbuilt] void HideWreck() { }
-
-    /// <summary>The gate that let the new walker out may close.</summary>
-    [Unbuilt] void ReleaseGate() { }
+    void Downed(float dt, World w)
+    {
+        lifeT += dt;
+        CoolInvuln(dt);
+        hitFlash = Maths.Toward(hitFlash, 0, HIT_FADE * dt);
+        BeamOff();
+        beamReach = 0;
+        switch (Status)
+        {
+            case Life.Falling: Fall(dt, w); break;
+            case Life.Crawling: Crawl(dt, w); break;
+            case Life.Docking: Dock(dt, w); break;
+            case Life.Rebuilding: RebuildTick(dt, w); break;
+            case Life.Dead: DeadTick(dt, w); break;
+        }
+        UpdateAntennaLight();
+    }
 }

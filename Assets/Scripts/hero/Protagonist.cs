@@ -41,9 +41,6 @@ public partial class Protagonist : PlayerBody
     /// <summary>The developers' sprint.</summary>
     public static float SprintSpeed => Boost.maxSpeed * SPRINT_TIMES;
 
-    /// <summary>Where the camera looks while the wreck pulls itself along.</summary>
-    [Unbuilt] public float CrawlCamX => 0;
-    [Unbuilt] public static float CrawlPace => 0;
 
     public void Init(float x)
     {

@@ -1,32 +1,118 @@
 namespace Tarnwel;
 
-/// <summary>A lost hero wakes in a spare body and comes back down.</summary>
+/// <summary>
+/// A lost hero wakes in a spare body. His screen goes black, and he is in a capsule on the orbital platform; if nobody has
+/// been there before, a shuttle brings him down at once.
+/// </summary>
 [NotSaved("пока герой возрождается, партия не пишется (World.Settled)")]
 public partial class Respawn : Component
 {
-    /// <summary>The first player's.</summary>
-    [Unbuilt] public static Respawn I => null;
-    [Unbuilt] public static Respawn Of(int seat) => null;
+    public enum Phase { Dark, Wake, ToDrop, Drop }
+
+    /// <summary>The spare bodies of a party.</summary>
+    public const int BODIES = 3;
+    const float DARK = 1.1f, HOLD = 0.4f, LIGHT = 1.2f, DROP_DARK = 1, DROP_FROM = 9000;
+
+    [Party] static readonly Respawn[] seats = new Respawn[2];
 
     /// <summary>The players who are up in space.</summary>
     [Party] public static bool HeroAway, SecondAway;
 
-    [Unbuilt] public static bool Reviving(int seat) => false;
+    Phase phase;
+    World w;
+    int seat;
 
-    /// <summary>A direct one needs no spare body.</summary>
-    [Unbuilt] public static void Begin(World w, int seat, bool direct) { }
+    /// <summary>Of his own screen; a second player before the same screen has none.</summary>
+    Image veil;
+
+    /// <summary>Seconds in this phase; a pause doesn't stretch them.</summary>
+    float t;
+
+    /// <summary>A shuttle takes him down; there is no capsule before it; he shares it with the other player.</summary>
+    bool drop, direct, joint;
+
+    /// <summary>Both players' screens have gone black.</summary>
+    bool together;
+
+    /// <summary>The capsule he wakes in.</summary>
+    int pod;
+
+    /// <summary>The first player's.</summary>
+    public static Respawn I => Of(0);
+    public static Respawn Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
+    public static bool Reviving(int seat) => Of(seat) != null || (seat == 1 ? SecondAway : HeroAway);
 
     /// <summary>The player has gone up to space.</summary>
-    [Unbuilt] public static void Away(int seat) { }
+    public static void Away(int seat) => SetAway(seat, true);
 
     /// <summary>The player is back on the ground.</summary>
-    [Unbuilt] public static void Landed(int seat) { }
+    public static void Landed(int seat)
+    {
+        if (World.I.Lives()) World.I.ClearDeath(seat);
+        SetAway(seat, false);
+    }
+
+    static void SetAway(int seat, bool away)
+    {
+        if (seat == 1) SecondAway = away;
+        else HeroAway = away;
+    }
+
+    Protagonist Walker => !w.Lives() ? null : seat == 1 ? Seat.Second.Hero : w.hero;
+    Respawn Other => Of(1 - seat);
+    bool Suited => RocketFlight.Of(seat).Alive()?.visit.Alive() is { Suited: true };
+
+    public bool WaitsDrop => drop && !direct && phase < Phase.ToDrop;
 
     /// <summary>The body is still being dressed, before the shuttle.</summary>
-    [Unbuilt] public bool Dressing => false;
-    [Unbuilt] public bool WaitsDrop => false;
+    public bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
     /// <summary>Leads a shuttle that both players share.</summary>
-    [Unbuilt] public bool LeadsJoint => false;
-    [Unbuilt] public void JoinedDrop() { }
+    public bool LeadsJoint => joint && phase == Phase.ToDrop;
+    public void JoinedDrop() => Go(Phase.Drop);
+
+    void Go(Phase next)
+    {
+        phase = next;
+        t = 0;
+    }
+
+    /// <summary>A direct one needs no spare body.</summary>
+    public static void Begin(World w, int seat, bool direct)
+    {
+        if (!w.Lives() || Of(seat) != null || !(seat == 1 ? Seat.Second.Hero : w.hero).Lives()) return;
+        var revival = new SceneObject(seat == 0 ? "Respawn" : "Respawn 2", w.OrbitRoot).Add<Respawn>();
+        seats[seat] = revival;
+        (revival.w, revival.seat, revival.direct) = (w, seat, direct);
+        revival.drop = !w.PlatformVisited;
+        revival.pod = Math.Clamp(w.UsedBodies - 1, 0, BODIES - 1);
+        if (!revival.drop && !direct) w.MarkDeath(seat);
+        revival.MakeVeil();
+        revival.Tell();
+    }
+
+    void MakeVeil()
+    {
+        if (seat == (World.NetSolo ? Lockstep.LocalSeat : 0)) veil = FlightCore.Veil(Object);
+        if (!Seat.Two || World.NetSolo) return;
+        if (veil.Lives()) veil.Object.Parent.Get<Canvas>().Order = 0;
+        w.HoldApart(seat, true);
+    }
+
+    void Tell()
+    {
+        string who = seat == 0 ? "Возрождение: герой погиб" : "Кооп: второй погиб";
+        Log.Info(who + (direct
+            ? " пешком, тел нет, напарник на ногах — новенький челноком из космоса"
+            : $", запасных тел {w.SpareBodies} — пробуждение в анабиозе, {(drop ? "потом челноком вниз" : "дальше сам по платформе")}"));
+        GameTrace.Ev("возрождение", (seat == 1 ? "второй, " : "") + (direct ? "без тела" : $"тел осталось {w.SpareBodies}"));
+    }
+
+    protected override void OnGone()
+    {
+        if (seats[seat] == this) seats[seat] = null;
+        if (!w.Lives()) return;
+        w.HoldApart(seat, false);
+        if (!veil.Lives()) w.SecondVeil(0);
+    }
 }

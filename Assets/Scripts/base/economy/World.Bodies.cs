@@ -3,11 +3,46 @@ namespace Tarnwel;
 // A lost hero wakes in a spare body, as long as there are any.
 public sealed partial class World
 {
-    public int SpareBodies = 3;
+    public int SpareBodies = Respawn.BODIES;
 
-    [Unbuilt] public int UsedBodies => 0;
-    [Unbuilt] public void HeroLost(Protagonist who, bool onFoot) { }
+    public int UsedBodies => Math.Clamp(Respawn.BODIES - SpareBodies, 0, Respawn.BODIES);
+
+    public void HeroLost(Protagonist who, bool onFoot)
+    {
+        int seat = Seat.Second.Hero.Lives() && who == Seat.Second.Hero ? 1 : 0;
+        if (GameOver || Respawn.Reviving(seat)) return;
+        if (SpareBodies >= 1)
+        {
+            GameStats.Mark("death_" + Math.Max(0, Respawn.BODIES + 1 - SpareBodies));
+            SpareBodies--;
+            Respawn.Begin(this, seat, direct: false);
+        }
+        else if (onFoot && PartnerUp(seat)) Respawn.Begin(this, seat, direct: true);
+        else if (!PartnerStillDies(who, seat))
+        {
+            GameStats.Mark("death_last");
+            CoreStolen();
+        }
+    }
+
+    /// <summary>Nobody is left to raise a lying partner, so he dies too; the party ends when that has been seen.</summary>
+    static bool PartnerStillDies(Protagonist who, int seat)
+    {
+        var other = Partner(seat);
+        if (!other.Lives() || other == who) return false;
+        if (other.lying) other.DieLying();
+        return other.DeathPlaying;
+    }
+
+    static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 
     /// <summary>The other player is still in the game.</summary>
-    [Unbuilt] public bool PartnerUp(int s) => false;
+    public bool PartnerUp(int s)
+    {
+        var other = Partner(s);
+        if (!other.Lives() || other.lying) return false;
+        if (Respawn.Reviving(1 - s)) return true;
+        if (PartnerDying(s)) return SpareBodies >= 1;
+        return other.Status != Protagonist.Life.Dead;
+    }
 }

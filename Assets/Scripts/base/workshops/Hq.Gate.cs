@@ -21,7 +21,11 @@ public sealed partial class Hq
     public bool HangarOpen => Time.Frame - hangarAsked < 2;
     public float HangarGate => gate;
 
-    protected override void OnFrame() => MoveGate();
+    protected override void OnFrame()
+    {
+        MoveGate();
+        CoolTick();
+    }
 
     void MoveGate()
     {

@@ -15,10 +15,6 @@ public sealed partial class Hq : Entity
     /// <summary>The ends of the base with its annexes.</summary>
     [Unbuilt] public (float left, float right) BaseSpan() => default;
 
-    /// <summary>A lost walker can be rebuilt.</summary>
-    [Unbuilt] public bool Ready => true;
-    [Unbuilt] public void StartCooldown() { }
-
     /// <summary>These are asked for in every frame: the arrow over the gate, the welcome lamps.</summary>
     [Unbuilt] public void HangarArrow() { }
     [Unbuilt] public void HangarWelcome() { }

@@ -6,6 +6,8 @@ public sealed partial class FlightCore
     /// <summary>The air that the sun's rays have in flight; negative on the ground.</summary>
     [Party] public static float RayAir = -1;
 
+    const int VEIL_ORDER = 19;
+
     /// <summary>From 0 on the ground to 9000 at the top of the sky, and how fast it changes.</summary>
     public float Alt, Rate;
 
@@ -35,5 +37,14 @@ public sealed partial class FlightCore
     [Unbuilt] public static Component FallOwner(int seat) => null;
 
     /// <summary>Black over the whole screen, clear at first.</summary>
-    [Unbuilt] public static Image Veil(SceneObject parent) => null;
+    public static Image Veil(SceneObject parent)
+    {
+        var canvas = Canvas.Make("flight_veil", VEIL_ORDER, parent);
+        var black = new UiObject("black", canvas.Object);
+        black.Stretch();
+        var veil = black.Add<Image>();
+        veil.Color = Color.Black.WithAlpha(0);
+        veil.CatchesPointer = false;
+        return veil;
+    }
 }

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// The pieces that fly off: up in an arc, turning, and down with a bounce and a short slide.
+public partial class HeroScrap
+{
+    const float FLY_TIME = 0.6f, FLY_LIFT = 26, FLY_BACK = 30, SPIN = 270;
+    const float BOUNCE_UP = 3, BOUNCE_DAMP = 7, BOUNCE_FREQ = 13, SLIDE = 3, SLIDE_DAMP = 5, WOBBLE = 10;
+
+    Vector2 from, to;
+
+    /// <summary>How much of the flight is done, from 0 to 1, and the seconds since.</summary>
+    float flyT, settleT;
+    float spinEnd;
+
+    /// <summary>Where it slides to, −1 or 1.</summary>
+    int travel = -1;
+
+    /// <summary>The far leg, which flies backward.</summary>
+    public void InitArm(Vector2 at, Sprite sprite, int face)
+    {
+        float half = sprite.Lives() ? sprite.Bounds.W / 2 : 0;
+        Launch(at, sprite, face, -(FLY_BACK + SLIDE), -1, SPIN, half);
+    }
+
+    /// <param name="fly">How far it flies, forward above 0.</param>
+    /// <param name="rest">How high its middle lies in the end.</param>
+    public void InitPiece(Vector2 at, Sprite sprite, int face, float fly, float spin, float rest) =>
+        Launch(at, sprite, face, fly, fly >= 0 ? 1 : -1, spin, rest);
+
+    void Launch(Vector2 at, Sprite sprite, int face, float fly, int way, float spin, float rest)
+    {
+        isArm = true;
+        Dress(sprite, face);
+        travel = way * facing;
+        spinEnd = spin * facing;
+        from = at;
+        to = new(Maths.Round(at.X + fly * facing) - SLIDE * travel, rest);
+        Place(at, 0, 0);
+    }
+
+    void Place(Vector2 at, float angle, float sink)
+    {
+        Object.Position = at - new Vector2(0, sink);
+        Spr.Object.LocalAngle = angle;
+    }
+
+    void Fly(float dt, float sink)
+    {
+        if (flyT >= 1)
+        {
+            Settle(dt, sink);
+            return;
+        }
+        flyT = Math.Min(1, flyT + dt / FLY_TIME);
+        float left = 1 - flyT, gone = 1 - left * left;
+        float y = Maths.Lerp(from.Y, to.Y, flyT) + 4 * flyT * left * FLY_LIFT;
+        Place(new(Maths.Lerp(from.X, to.X, gone), y), gone * spinEnd, sink);
+        if (flyT < 1) return;
+        cooling = true;
+        World.I.MachinePuff(to + new Vector2(0, 1), big: false);
+    }
+
+    void Settle(float dt, float sink)
+    {
+        settleT += dt;
+        float a = Maths.Exp(-BOUNCE_DAMP * settleT), b = Maths.Sin(BOUNCE_FREQ * settleT);
+        float slid = (1 - Maths.Exp(-SLIDE_DAMP * settleT)) * SLIDE * travel;
+        Place(new(to.X + slid, to.Y + BOUNCE_UP * a * Math.Abs(b)), spinEnd + b * WOBBLE * a * facing, sink);
+    }
+}

@@ -1,0 +1,154 @@
+namespace Tarnwel;
+
+// The wreck hauls itself along: the arm reaches out, grips the ground, and pulls the hull after it.
+public partial class Protagonist
+{
+    const float CRAWL_STRIDE = 21, CYCLE_MIN = 0.3f, CYCLE_MAX = 1.6f;
+
+    /// <summary>The share of a stride in which the arm reaches out, and how high it goes.</summary>
+    const float REACH_PART = 0.42f, REACH_ARC = 14;
+    const float HAND_REST = 20, HAND_LOW = -1.5f, WIND_BACK = 1.5f, PULL_OVERSHOOT = 0.06f;
+    const float SCRAPE_AMP = 0.6f, DRAG_FULL = 90;
+
+    /// <summary>How much of the stride is done, from 0 to 1 and 0 between strides, and how fast the hull moves.</summary>
+    float crawlU, crawlVel;
+    float strideFrom, strideLen, strideTime;
+
+    /// <summary>Where the hand is, where it reached out from, and where it grips.</summary>
+    Vector2 armHand, armHandFrom;
+    float armGripX;
+    bool armGripped;
+
+    /// <summary>How hard the hull scrapes along the ground, and how it judders.</summary>
+    float dragPush, dragShake, dragShakeT, dragDustT;
+
+    static float CrawlCycle => Math.Clamp(CRAWL_STRIDE / Math.Max(Boost.crawlSpeed, 1), CYCLE_MIN, CYCLE_MAX);
+
+    /// <summary>Where the camera looks while the wreck pulls itself along.</summary>
+    public float CrawlCamX => crawlU > 0 ? strideFrom + crawlU * strideLen * Facing : X;
+    public static float CrawlPace => CRAWL_STRIDE / CrawlCycle;
+
+    Vector2 HandAtRest => new(X + HAND_REST * Facing, HAND_LOW);
+
+    void RestHand()
+    {
+        armHand = HandAtRest;
+        armGripX = armHand.X;
+        armGripped = true;
+    }
+
+    void Crawl(float dt, World w)
+    {
+        if (lying)
+        {
+            LieTick(dt, w);
+            return;
+        }
+        if (PilotAway)
+        {
+            Vanish(dt, w);
+            return;
+        }
+        fade = Maths.Toward(fade, 1, dt / DOCK_FADE);
+        int want = Halt.WorldPaused ? 0 : MathF.Sign(Ctl.Axis(withMouse: true, through: false));
+        Advance(dt, w, want, CrawlTarget(want));
+        var gate = BaseGate(w);
+        if (Math.Abs(X - BaseX(w)) <= DockReach(w) && (gate == null || gate.Ready)) Enter(Life.Docking);
+    }
+
+    /// <summary>A room's wall stops it; not a number elsewhere.</summary>
+    float CrawlTarget(int want)
+    {
+        const float SHORT = PULL_OVERSHOOT * CRAWL_STRIDE;
+        if (want == 0 || !Secrets.SeatRoom(SeatNo, out float lo, out float hi)) return float.NaN;
+        float end = want > 0 ? hi - SHORT : lo + SHORT;
+        return (end - X) * want > 0 ? end : X;
+    }
+
+    /// <param name="want">Where to, −1 or 1; 0 only ends the stride.</param>
+    /// <param name="target">It goes no farther; not a number for no end.</param>
+    void Advance(float dt, World w, int want, float target)
+    {
+        if (crawlU <= 0 && want != 0) Reach(w, want, target);
+        float from = X;
+        if (crawlU > 0)
+        {
+            crawlU = Math.Min(crawlU + dt / strideTime, 1);
+            StrideTick(w);
+            if (crawlU >= 1) crawlU = 0;
+        }
+        Vx = dt > 0 ? (X - from) / dt : 0;
+        crawlVel = Math.Abs(Vx);
+        ScrapeGround(dt, w, X - from);
+        Pose(dt, w);
+    }
+
+    void Reach(World w, int want, float target)
+    {
+        if (want != Facing)
+        {
+            Facing = want;
+            RestHand();
+        }
+        float left = float.IsNaN(target) ? CRAWL_STRIDE : Math.Abs(target - X);
+        if (left <= 0.5f) return;
+        strideFrom = X;
+        strideLen = Math.Min(left, CRAWL_STRIDE);
+        strideTime = CrawlCycle * (0.6f + 0.4f * strideLen / CRAWL_STRIDE);
+        if (armGripped) w.DragDust(new(armHand.X, 0), Facing, 0.25f);
+        armHandFrom = armHand;
+        armGripped = false;
+        crawlU = 0.0001f;
+    }
+
+    void StrideTick(World w)
+    {
+        float reachX = strideFrom + (strideLen + HAND_REST) * Facing;
+        if (crawlU < REACH_PART)
+        {
+            float p = crawlU / REACH_PART, s = Smooth01(p);
+            wreckShift = -WIND_BACK * s;
+            float arc = REACH_ARC * Math.Max(0, Maths.Sin(Math.Min(1.1f * p, 1) * Maths.PI));
+            armHand = Maths.Lerp(armHandFrom, new(reachX, HAND_LOW), s) + new Vector2(0, arc);
+            X = strideFrom;
+            return;
+        }
+        if (!armGripped) Grip(w, reachX);
+        armHand = new(armGripX, HAND_LOW);
+        float b = (crawlU - REACH_PART) / (1 - REACH_PART);
+        wreckShift = -WIND_BACK * (1 - Smooth01(b / 0.3f));
+        X = Wade(w.HoldX(strideFrom + strideLen * Facing * HaulCurve(b)));
+    }
+
+    void Grip(World w, float at)
+    {
+        armGripX = at;
+        armGripped = true;
+        w.DragDust(new(at, 0), Facing, 0.45f);
+        w.DragDust(new(TorsoBack, 0), -Facing, 1);
+    }
+
+    /// <summary>It is hauled a little too far, and settles back.</summary>
+    public static float HaulCurve(float p) => p < 0.8f
+        ? (1 + PULL_OVERSHOOT) * Smooth01(p / 0.8f)
+        : 1 + PULL_OVERSHOOT * (1 - Smooth01((p - 0.8f) / 0.2f));
+
+    void ScrapeGround(float dt, World w, float dx)
+    {
+        float strength = dt > 0 ? Maths.Clamp01(Math.Abs(dx) / dt / DRAG_FULL) : 0;
+        dragPush = Maths.Lerp(dragPush, strength, 1 - Maths.Exp(-10 * dt));
+        dragShakeT += 24 * dt;
+        dragShake = dragPush * SCRAPE_AMP * (2 * Maths.Perlin(dragShakeT, 3.7f) - 1);
+        dragDustT -= dt;
+        if (strength > 0.2f && dragDustT <= 0)
+        {
+            dragDustT = 0.12f - 0.075f * strength;
+            w.DragDust(new(TorsoBack, 0), -Facing, strength);
+        }
+        if (dx == 0) return;
+        float middle = X + WalkerParts().TorsoX * Facing, half = WalkerParts().TorsoW / 2 - 2;
+        Furrow.Scrape(middle - half, middle + half);
+    }
+
+    float TorsoBack => X + (wreckShift + WalkerParts().TorsoX - WalkerParts().TorsoW / 2) * Facing;
+}

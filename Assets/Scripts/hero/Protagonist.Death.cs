@@ -1,0 +1,38 @@
+namespace Tarnwel;
+
+// A wreck that is hit again is finished. What comes then is for the world to say.
+public partial class Protagonist
+{
+    const float DEATH_PAUSE = 3.6f, FINISH_FLASH = 0.12f;
+
+    public bool DeathPlaying => Status == Life.Dead && lifeT < DEATH_PAUSE;
+
+    void Finish()
+    {
+        Enter(Life.Dead);
+        Vx = 0;
+        var w = World.I;
+        Receive(BaseGate(w), false);
+        w.Explode(Pos, nuke: true);
+        w.BlastKill(Pos, Boost.blastRadius);
+        LosePlanks();
+    }
+
+    void DeadTick(float dt, World w)
+    {
+        if (wreckTorso.Lives() && wreckTorso.Enabled) FlashOut();
+        if (wreckRoot.Lives()) Headlight(dt, 0);
+        if (lifeT < DEATH_PAUSE) return;
+        if (w.PolygonOpen && w.Polygon.HeroHere) w.Polygon.HeroFell();
+        else if (!w.GameOver) w.HeroLost(this, onFoot: false);
+    }
+
+    void FlashOut()
+    {
+        float c = Maths.Clamp01(lifeT / FINISH_FLASH);
+        wreckTint = Color.Lerp(wreckTint, Color.White, c);
+        PaintWreck(1 - Smooth01(c));
+        PaintArm(1 - Smooth01(c));
+        if (c >= 1) HideWreck();
+    }
+}

@@ -1,0 +1,187 @@
+namespace Tarnwel;
+
+// It shakes and glows, blows up, and the hull is thrown toward the base.
+public partial class Protagonist
+{
+    const float PRIME_TIME = 1.8f, PRIME_AMP0 = 0.4f, PRIME_AMP1 = 2.2f, PRIME_HZ0 = 7, PRIME_HZ1 = 22, PRIME_SAG = 1.5f;
+    const float BOOM_KICK = 95, FALL_GRAVITY = 900, SETTLE_TIME = 0.7f;
+    const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
+
+    /// <summary>How high the hull was and is, and how fast it falls.</summary>
+    float fallFrom, fallY, fallV;
+
+    /// <summary>How fast it is thrown, and how often it will still bounce.</summary>
+    float tossVx;
+    int tossBounces;
+    bool landed;
+    float landT;
+    float primePhase, primeSparkT;
+
+    HeroScrap scrapChassis, scrapArm;
+    readonly List<HeroScrap> scrapBits = [];
+
+    void Fall(float dt, World w)
+    {
+        if (lifeT < PRIME_TIME)
+        {
+            Prime(dt, w);
+            return;
+        }
+        if (!torn) Boom(w);
+        wreckTint = Color.Lerp(wreckTint, WRECK_TINT, 1 - Maths.Exp(-TINT_RATE * dt));
+        if (!landed) Fly(dt, w);
+        float u = landed ? lifeT - landT : 0;
+        PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * u) * Math.Abs(Maths.Sin(BOUNCE_FREQ * u)) : fallY, 0);
+        PaintWreck(1);
+        Headlight(dt, WRECK_LIGHT);
+        if (!landed || u < SETTLE_TIME) return;
+        Enter(Life.Crawling);
+        crawlU = crawlVel = 0;
+        RestHand();
+        invuln = Beam.invulnTime;
+    }
+
+    /// <summary>Something in it is about to give.</summary>
+    void Prime(float dt, World w)
+    {
+        float a = lifeT / PRIME_TIME, q = Math.Min(a * a, 1);
+        primePhase += Maths.Lerp(PRIME_HZ0, PRIME_HZ1, q) * 2 * Maths.PI * dt;
+        float c = 0.5f + 0.5f * Maths.Sin(primePhase / 4);
+        wreckTint = Color.Lerp(Color.Lerp(Color.White, HIT_TINT, c), WHITE_HOT, Smooth01((a - 0.8f) / 0.2f));
+        fallY = fallFrom - PRIME_SAG * Smooth01(a);
+        rig.WholeShake(new(Maths.Sin(primePhase) * Maths.Lerp(PRIME_AMP0, PRIME_AMP1, q), fallY - fallFrom), wreckTint);
+        Headlight(dt, 0.4f + 0.6f * c);
+        P.Glow(Pos + new Vector2(0, fallY + 12), 10 + 28 * a, new(1, 0.45f, 0.25f, (0.12f + 0.5f * a) * (0.6f + 0.4f * c)), ORDER_OVERLAY);
+        PrimeSparks(dt, w, a);
+        w.Shake(0.3f + 1.2f * a * a, 0.15f, swell: false);
+    }
+
+    void PrimeSparks(float dt, World w, float a)
+    {
+        primeSparkT -= dt;
+        if (primeSparkT > 0) return;
+        primeSparkT = 0.35f - 0.3f * Maths.Clamp01(a);
+        var at = Pos + new Vector2(R(-14, 14), fallY + R(2, 30));
+        if (Chance(0.5f)) w.HotSparks(at);
+        else w.Sparks(at);
+        if (Chance(0.25f)) w.MachinePuff(Pos + new Vector2(R(-8, 8), fallY + 26), big: false);
+    }
+
+    void Boom(World w)
+    {
+        torn = true;
+        w.Explode(Pos);
+        w.BlastKill(Pos, Boost.blastRadius);
+        WreckFire.Spawn(w, X);
+        WalkerBoom(w);
+        Toss(w);
+    }
+
+    /// <summary>Legs and bits stay where it stood.</summary>
+    void WalkerBoom(World w)
+    {
+        Log.Info("Шагоход: первый взрыв — дальняя нога улетела, ближняя подломилась, корпус падает");
+        rig.WholeShake(default, Color.White);
+        rig.Visible = false;
+        LeaveScrap(w);
+        wreckTorso.Enabled = true;
+        wreckHatch.Enabled = Drawing.HatchStrip != null;
+        wreckHead.Enabled = wreckCrawlArm.Enabled = false;
+        armSwap = 0;
+        fallV = -BOOM_KICK;
+        wreckTint = WHITE_HOT;
+        PlaceWreck(fallY, 0);
+        PaintWreck(1);
+    }
+
+    void LeaveScrap(World w)
+    {
+        var sheet = Drawing;
+        float lift = fallY - fallFrom;
+        if (sheet.WreckStand != null && Tex.Frames(sheet.WreckStand) is { Length: > 0 } stand)
+        {
+            scrapChassis = HeroScrap.Spawn(w, "HeroChassis");
+            scrapChassis.InitChassis(X, stand[0], stand[^1], Facing);
+            scrapChassis.Buckle();
+        }
+        if (sheet.WreckBits == null)
+        {
+            scrapArm = HeroScrap.Spawn(w, "HeroArm");
+            scrapArm.InitArm(new(X + sheet.FarLeg.X * Facing, Pos.Y + sheet.FarLeg.Y + lift), WalkerParts().Flying, Facing);
+            return;
+        }
+        var bits = Tex.Frames(sheet.WreckBits);
+        for (int i = 0; i < bits.Length && i < sheet.BitX.Length; i++)
+        {
+            var bit = HeroScrap.Spawn(w, "HeroBit");
+            bit.InitPiece(new(X + sheet.BitX[i] * Facing, Pos.Y + sheet.BitY[i] + lift), Centred(bits[i]), Facing,
+                sheet.BitFly[i], sheet.BitSpin[i], sheet.BitRest[i]);
+            scrapBits.Add(bit);
+        }
+    }
+
+    void CrumbleScrap()
+    {
+        if (scrapChassis.Lives()) scrapChassis.Crumble();
+        if (scrapArm.Lives()) scrapArm.Crumble();
+        foreach (var bit in scrapBits)
+            if (bit.Lives()) bit.Crumble();
+        scrapBits.Clear();
+        scrapChassis = scrapArm = null;
+    }
+
+    /// <summary>The speed it keeps at a bounce, upward and onward.</summary>
+    static float TossE => Math.Clamp(Boost.tossBounce, 0.05f, 0.95f);
+    static float TossK => 1 - 0.5f * (1 - TossE);
+
+    /// <summary>Throws the hull so that it has gone the whole way when it has bounced for the last time.</summary>
+    void Toss(World w)
+    {
+        tossVx = tossBounces = 0;
+        float way = BaseX(w) - X, dist = Math.Min(Boost.tossDist, Math.Max(Math.Abs(way) - DockReach(w) / 2, 0));
+        if (dist < 1 || OnPlayground(w)) return;
+        float up = MathF.Sqrt(Math.Max(Boost.tossHeight, 1) * 2 * FALL_GRAVITY);
+        fallV = -up;
+        tossBounces = Math.Max(Maths.RoundInt(Boost.tossBounces), 0);
+        float hit = MathF.Sqrt(up * up + Math.Max(fallY, 0) * 2 * FALL_GRAVITY), kept = 1;
+        float time = (up + hit) / FALL_GRAVITY;
+        for (int i = 0; i < tossBounces; i++)
+        {
+            hit *= TossE;
+            kept *= TossK;
+            time += 2 * hit * kept / FALL_GRAVITY;
+        }
+        tossVx = MathF.Sign(way) * dist / Math.Max(time, 0.1f);
+    }
+
+    void Fly(float dt, World w)
+    {
+        fallV += FALL_GRAVITY * dt;
+        fallY -= fallV * dt;
+        X += tossVx * dt;
+        if (fallY > 0 || fallV <= 0) return;
+        fallY = 0;
+        w.GroundPuff(Pos + new Vector2(0, 2));
+        if (tossBounces > 0)
+        {
+            tossBounces--;
+            fallV *= -TossE;
+            tossVx *= TossK;
+            Skid(w, 0.7f, 0.4f, 1.6f, 0.18f);
+            return;
+        }
+        landed = true;
+        landT = lifeT;
+        if (tossVx != 0) Skid(w, 1, 0.6f, 2.5f, 0.25f);
+        tossVx = 0;
+    }
+
+    /// <summary>The ground feels it.</summary>
+    void Skid(World w, float ahead, float behind, float shake, float time)
+    {
+        int way = tossVx < 0 ? -1 : 1;
+        w.DragDust(Pos, way, ahead);
+        w.DragDust(Pos, -way, behind);
+        w.Shake(shake, time, X, swell: false);
+    }
+}

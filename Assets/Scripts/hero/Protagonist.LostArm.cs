@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+// The arm that is torn off a lying wreck flies away, and comes back when the wreck is repaired.
+public partial class Protagonist
+{
+    const float ARM_LIFT_TIME = 2.4f, ARM_LIFT_ARC = 16, ARM_FALL_G = 320, ARM_STOP = 120;
+    const int ARM_LYING_FRAME = 8, ARM_FOLDED_FRAME = 15;
+
+    /// <summary>Slower ones lie still, or don't bounce.</summary>
+    const float ARM_SLIDES = 0.5f, ARM_BOUNCES = 40;
+    static readonly Vector2 ARM_THROW = new(45, 70);
+
+    SpriteRenderer lostArm;
+
+    /// <summary>How fast it flies, where it was torn off, and where it lies.</summary>
+    Vector2 lostArmV, lostArmHome, lostArmRest;
+
+    /// <summary>How far it is on its way back, from 0 to 1; −1 before.</summary>
+    float liftT = -1;
+
+    /// <summary>From the middle of the arm's picture.</summary>
+    Vector2 ArmShoulder => new(-ARM_MID * Facing, 12);
+
+    void TearArm()
+    {
+        DropArm();
+        if (!wreckCrawlArm.Lives() || !wreckCrawlArm.Enabled || !wreckCrawlArm.Sprite.Lives()) return;
+        lostArm = new SceneObject("lost_arm", Object.Parent).Add<SpriteRenderer>();
+        (lostArm.Sprite, lostArm.FlipX, lostArm.Material) = (ArmPicture(ARM_LYING_FRAME), wreckCrawlArm.FlipX, wreckCrawlArm.Material);
+        (lostArm.Order, lostArm.Color) = (wreckCrawlArm.Order, wreckCrawlArm.Color);
+        lostArm.Object.Position = lostArmHome = lostArmRest = wreckCrawlArm.Object.Position;
+        lostArm.Object.Scale = wreckCrawlArm.Object.WorldScale;
+        lostArmV = ARM_THROW with { X = ARM_THROW.X * Facing };
+        wreckCrawlArm.Enabled = false;
+        World.I.Sparks(lostArmHome + new Vector2(0, 6));
+        Sfx.At("lying_arm_off", lostArmHome.X);
+    }
+
+    void DropArm()
+    {
+        if (lostArm.Lives()) lostArm.Object.Discard();
+        lostArm = null;
+    }
+
+    /// <summary>One step of its flight; false once it lies still.</summary>
+    static bool FlyArm(ref Vector2 at, ref Vector2 v, float ground, float dt)
+    {
+        if (at.Y <= ground && v.Y <= 0 && Math.Abs(v.X) <= ARM_SLIDES) return false;
+        float vx = v.X;
+        v.Y -= ARM_FALL_G * dt;
+        at.Y += v.Y * dt;
+        if (at.Y <= ground)
+        {
+            at.Y = ground;
+            v = Math.Abs(v.Y) > ARM_BOUNCES ? new(0.5f * v.X, -0.3f * v.Y) : new(Maths.Toward(v.X, 0, ARM_STOP * dt), 0);
+        }
+        at.X += vx * dt;
+        return true;
+    }
+
+    /// <summary>Where an arm thrown like this comes to rest.</summary>
+    public static Vector2 ArmRest(Vector2 home, Vector2 v)
+    {
+        const float STEP = 1 / 120f;
+        const int STEPS = 1200;
+        var at = home;
+        for (int i = 0; i < STEPS && FlyArm(ref at, ref v, home.Y, STEP); i++) { }
+        return at;
+    }
+
+    void CallArm()
+    {
+        liftT = 0;
+        Sfx.At("lying_arm_back", lostArmHome.X);
+        Log.Info("Кооп: рука возвращается");
+    }
+
+    void ArmTick(float dt)
+    {
+        if (liftT < 0)
+        {
+            var at = lostArm.Object.Position;
+            FlyArm(ref at, ref lostArmV, lostArmHome.Y, dt);
+            lostArm.Object.Position = lostArmRest = at;
+            return;
+        }
+        liftT = Math.Min(liftT + dt / ARM_LIFT_TIME, 1);
+        LiftArm();
+        if (liftT < 1) return;
+        if (burn.Lives()) burn.Snap(lostArmHome + ArmShoulder);
+        Stand();
+    }
+
+    /// <summary>It folds and flies back in a shivering arc, drawn by a beam between the shoulders.</summary>
+    void LiftArm()
+    {
+        float s = Smooth01(liftT), arc = Maths.Sin(Maths.PI * s);
+        lostArm.Sprite = ArmPicture(ARM_LYING_FRAME + Maths.RoundInt((ARM_FOLDED_FRAME - ARM_LYING_FRAME) * s));
+        float up = ARM_LIFT_ARC * arc + 0.8f * arc * Maths.Sin(40 * liftT);
+        lostArm.Object.Position = Maths.Lerp(lostArmRest, lostArmHome, s) + new Vector2(0, up);
+        if (!burn.Lives()) return;
+        burn.Lift(liftT);
+        burn.Beam(lostArmHome + ArmShoulder, lostArm.Object.Position + ArmShoulder,
+            Maths.Clamp01(6 * liftT) * Maths.Clamp01(12 * (1 - liftT) + 0.2f));
+    }
+}

@@ -1,0 +1,186 @@
+namespace Tarnwel;
+
+// Without a spare body a wreck that is hit lies, its arm torn off. Alone it dies; a partner can pay for its repair.
+public partial class Protagonist
+{
+    const float SOLO_LIE = 2.2f, SHORTEST_FLARE = 0.5f;
+
+    /// <summary>A burning wreck takes so much longer to die.</summary>
+    const float LYING_DEATH = 4.65f;
+
+    /// <summary>The wreck can't go on and waits for the partner.</summary>
+    public bool lying;
+    int homeBand;
+
+    /// <summary>Seconds until it dies alone; −1 when it doesn't.</summary>
+    float soloDieT = -1;
+    float flareWait;
+
+    /// <summary>Takes what the partner pays.</summary>
+    HeroWreckMast liedMast;
+    WreckBurn burn;
+
+    /// <summary>The partner has paid.</summary>
+    bool repairing;
+    bool destroying;
+
+    /// <summary>It lies before everything else, so that the partner finds it.</summary>
+    public bool Lying
+    {
+        get => lying;
+        private set
+        {
+            if (lying == value) return;
+            lying = value;
+            if (value) homeBand = Band;
+            if (!destroying) SetBand(value ? BAND_LYING : homeBand);
+        }
+    }
+
+    bool OtherDown => !World.I.Lives() || !World.I.PartnerUp(SeatNo);
+    string Who => SeatNo == 1 ? "второй" : "первый";
+
+    /// <summary>Where the mast stands on the hull, from the hero's place.</summary>
+    Vector2 LiedMastFoot
+    {
+        get
+        {
+            if (!wreckTorso.Lives() || !wreckTorso.Sprite.Lives()) return new(0, 14);
+            var hull = wreckTorso.Bounds;
+            var mast = Drawing.WreckMast;
+            float x = Facing > 0 ? hull.X + mast.X : hull.Right - mast.X;
+            return new(Maths.Round(x - X), Maths.Round(hull.Top - mast.Y - Pos.Y));
+        }
+    }
+
+    void Lie()
+    {
+        var w = World.I;
+        if (Status == Life.Docking)
+        {
+            Enter(Life.Crawling);
+            Receive(BaseGate(w), false);
+        }
+        if (wreckCrawlArm.Lives() && !wreckCrawlArm.Enabled)
+        {
+            armSwap = 1;
+            PaintArm(1);
+        }
+        Lying = true;
+        liftT = -1;
+        repairing = false;
+        Vx = crawlU = crawlVel = 0;
+        w.Explode(Pos, nuke: true);
+        w.BlastKill(Pos, Boost.blastRadius);
+        TearArm();
+        if (Seat.Two) liedMast = HeroWreckMast.Create(this, LiedMastFoot);
+        Burn();
+        Log.Info($"Кооп: развалины {(SeatNo == 1 ? "второго" : "первого")} добиты без запасных тел — лежат без руки в x={Maths.RoundInt(X)}");
+        GameTrace.Ev("лежит", $"{Who} x={Maths.RoundInt(X)}");
+    }
+
+    void Burn()
+    {
+        if (burn.Lives()) burn.Object.Discard();
+        burn = WreckBurn.Begin(wreckTorso, () => lostArm, Object.Parent);
+        if (!burn.Lives()) return;
+        bool arm = lostArm.Lives();
+        burn.Scatter(arm ? lostArm.Sprite : null, arm ? ArmRest(lostArmHome, lostArmV) : new(X + 34 * Facing, 0),
+            arm ? lostArm.Object.Scale.X : 1, arm && lostArm.FlipX, arm ? lostArm.Order : 0, (int)ARM_GROUND_ROWS, Facing);
+    }
+
+    void LieTick(float dt, World w)
+    {
+        Vx = crawlVel = 0;
+        Pose(dt, w);
+        flareWait -= dt;
+        if (Seat.Two && !Halt.WorldPaused && (Ctl.Pressed(GameInput.Command.Action) || Ctl.Pressed(GameInput.Command.Up))) Flare();
+        if (soloDieT >= 0)
+        {
+            soloDieT -= dt;
+            if (soloDieT <= 0) DieLying();
+            return;
+        }
+        if (!repairing && liedMast.Lives() && liedMast.Full) BeginRepair();
+        if (repairing && liftT < 0 && (!burn.Lives() || burn.Welded)) CallArm();
+        if (lostArm.Lives()) ArmTick(dt);
+        else if (liftT >= 0) Stand();
+    }
+
+    void BeginRepair()
+    {
+        liedMast.Object.Discard();
+        liedMast = null;
+        repairing = true;
+        if (burn.Lives()) burn.Repair();
+        Log.Info("Кооп: лежачего поднимают — заварка пробоин");
+    }
+
+    /// <summary>A lying wreck calls for help.</summary>
+    public void Flare()
+    {
+        if (!lying || repairing || flareWait > 0 || !wreckTorso.Lives()) return;
+        flareWait = Math.Max(GameConfig.I.coop.flareCooldown, SHORTEST_FLARE);
+        SosFlare.Launch(Pos + LiedMastFoot + new Vector2(0, 2), SeatNo, wreckTorso.Order + 8);
+    }
+
+    /// <summary>Welded, it crawls on.</summary>
+    void Stand()
+    {
+        DropArm();
+        repairing = false;
+        liftT = -1;
+        burn = null;
+        Lying = false;
+        RestHand();
+        Log.Info("Кооп: развалины снова ползут");
+        Achievements.Grant("save_partner", 1 - SeatNo);
+    }
+
+    /// <summary>A lying wreck dies.</summary>
+    public void DieLying()
+    {
+        if (!lying) return;
+        bool burns = burn.Lives();
+        if (burns)
+        {
+            burn.Die(wreckHead.Enabled ? wreckHead : null, wreckHatch.Enabled ? wreckHatch : null);
+            lostArm = null;
+        }
+        else DropArm();
+        burn = null;
+        // Without its fire the wreck is still to be seen, and goes out in a flash.
+        if (burns) HideWreck();
+        LeaveGround();
+        Enter(Life.Dead);
+        lifeT = DEATH_PAUSE - LYING_DEATH;
+        soloDieT = -1;
+        LosePlanks();
+        GameTrace.Ev("гибель лежачего", $"{Who} x={Maths.RoundInt(X)}");
+    }
+
+    void ClearLying()
+    {
+        if (burn.Lives()) burn.Object.Discard();
+        burn = null;
+        DropArm();
+        soloDieT = -1;
+        LeaveGround();
+    }
+
+    void LeaveGround()
+    {
+        if (liedMast.Lives()) liedMast.Object.Discard();
+        liedMast = null;
+        repairing = false;
+        liftT = -1;
+        Lying = false;
+    }
+
+    protected override void OnGone()
+    {
+        destroying = true;
+        ClearLying();
+        base.OnGone();
+    }
+}

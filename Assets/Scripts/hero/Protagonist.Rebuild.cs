@@ -1,0 +1,139 @@
+namespace Tarnwel;
+
+// The base takes the wreck in and lets a new walker out.
+public partial class Protagonist
+{
+    const float DOCK_FADE = 0.6f, DOCK_CREEP = 2, GATE_LEAD = 0.8f;
+
+    /// <summary>Seconds until it sparks again.</summary>
+    float weldT;
+
+    /// <summary>The gate that lets the new walker out.</summary>
+    Hq emergeGate;
+
+    /// <summary>The gate that let the new walker out may close.</summary>
+    void ReleaseGate()
+    {
+        Receive(emergeGate, false);
+        emergeGate = null;
+    }
+
+    void Dock(float dt, World w)
+    {
+        var gate = BaseGate(w);
+        Receive(gate, true);
+        float target = BaseX(w);
+        if (Math.Abs(target - X) >= 0.5f)
+        {
+            Advance(dt, w, MathF.Sign(target - X), target);
+            return;
+        }
+        Advance(dt, w, 0, float.NaN);
+        if (crawlVel > 0.5f || crawlU > 0) return;
+        X = Maths.Toward(X, target, DOCK_CREEP * dt);
+        if (gate != null)
+        {
+            if (gate.gate < GATE_OPEN) return;
+            if (fade >= 1) Sfx.At("hero_dock", X);
+            fade = Maths.Toward(fade, 0, dt / DOCK_FADE);
+            if (fade > 0) return;
+        }
+        StartRebuild(w);
+    }
+
+    /// <summary>Nobody steers the wreck: it fades away and is rebuilt at the base.</summary>
+    void Vanish(float dt, World w)
+    {
+        Vx = crawlVel = 0;
+        var gate = BaseGate(w);
+        if (fade > 0)
+        {
+            fade = Math.Max(0, fade - dt / DOCK_FADE);
+            Pose(dt, w);
+            if (fade > 0) return;
+            HideWreck();
+            X = BaseX(w);
+            Log.Info("Шагоход разбит без пилота: собирается заново на главной базе");
+            GameTrace.Ev("герой", "пустой шагоход разбит, пилот в Титане — сборка на базе");
+        }
+        if (gate == null || gate.Ready) StartRebuild(w);
+    }
+
+    void StartRebuild(World w)
+    {
+        Enter(Life.Rebuilding);
+        weldT = 0;
+        if (BaseGate(w) is not { } gate) return;
+        Receive(gate, false);
+        HideWreck();
+    }
+
+    void RebuildTick(float dt, World w)
+    {
+        var gate = BaseGate(w);
+        if (gate == null) Pose(dt, w);
+        else
+        {
+            Headlight(dt, 0);
+            Sfx.Hold(this, "hero_repair", X);
+            if (lifeT >= Boost.rebuildTime - GATE_LEAD) Receive(gate, true);
+        }
+        weldT -= dt;
+        if (weldT <= 0)
+        {
+            weldT = R(0.12f, 0.35f);
+            w.HotSparks(new(BaseX(w) + R(-16, 16), gate == null ? R(4, 24) : R(2, 6)));
+        }
+        if (lifeT >= Boost.rebuildTime && (gate == null || gate.gate >= GATE_OPEN)) Rebuild(w);
+    }
+
+    /// <summary>Whole again, in the open or out of the gate.</summary>
+    void Rebuild(World w)
+    {
+        bool seen = wreckTorso.Lives() && wreckTorso.Enabled;
+        ClearLying();
+        MakeWhole();
+        wreckOut = seen ? APPEAR_TIME : 0;
+        if (!seen) HideWreck();
+        emergeGate = BaseGate(w);
+        if (emergeGate != null)
+        {
+            emergeGate.StartCooldown();
+            Receive(emergeGate, true);
+            Sfx.At("hero_reborn", X);
+        }
+        appear = 0;
+        rig.Tint(Color.White.WithAlpha(0));
+        w.Sparks(Pos + new Vector2(0, 24));
+    }
+
+    /// <summary>What every new walker has in common, wherever it comes from.</summary>
+    void MakeWhole()
+    {
+        Enter(Life.Whole);
+        torn = Grabbed = false;
+        Vx = crawlU = crawlVel = invuln = hitFlash = 0;
+        CrumbleScrap();
+        rig.Visible = true;
+        Dress();
+        CoolDown();
+        rig.Facing = Facing;
+        rig.Idle(true);
+        Energy = Math.Min(Beam.startEnergy, MaxEnergy);
+    }
+
+    /// <summary>Whole again after a respawn.</summary>
+    public void Reborn()
+    {
+        ClearLying();
+        MakeWhole();
+        wreckOut = 0;
+        HideWreck();
+        ReleaseGate();
+        lampsShown = true;
+        appear = headlightK = beamK = 1;
+        rig.Tint(Color.White);
+        LampTint(1);
+        HidePack = false;
+    }
+}

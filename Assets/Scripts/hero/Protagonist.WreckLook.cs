@@ -1,0 +1,175 @@
+namespace Tarnwel;
+
+// The pictures of the wreck: hull, pilot, hatch, and the arm on which it crawls.
+public partial class Protagonist
+{
+    const float TINT_RATE = 5, ARM_SWAP = 0.3f, WRECK_LIGHT = 0.3f, WRECK_BEAM = 0.9f;
+
+    // The sheet of the arm: eight frames reach out, eight pull. Its shoulder is so far from the edge of a frame, and its
+    // ground so far above the lower one.
+    const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
+    const float ARM_FRAME_W = 48, ARM_SHOULDER_PX = 6.5f, ARM_GROUND_ROWS = 3;
+    const float ARM_MID = ARM_FRAME_W / 2 - ARM_SHOULDER_PX;
+
+    /// <summary>How far the hand is from the shoulder in the first frame that pulls, and in the last; and how far it may slip.</summary>
+    const float ARM_PULL_FROM = 33, ARM_PULL_TO = 10.5f, ARM_SLIP = 2;
+
+    static readonly Color
+        WRECK_TINT = new(0.72f, 0.72f, 0.78f), HIT_TINT = new(1, 0.55f, 0.5f), WHITE_HOT = new(1, 0.96f, 0.86f);
+
+    SceneObject wreckRoot;
+    SpriteRenderer wreckTorso, wreckHead, wreckHatch, wreckCrawlArm;
+
+    /// <summary>How high the hull is, and how far it leans back.</summary>
+    float wreckY, wreckShift;
+    Color wreckTint = Color.White;
+
+    /// <summary>How much the pilot's window glows, and how far the arm has come out, both from 0 to 1.</summary>
+    float headGlow, armSwap;
+
+    /// <summary>Seconds until it sparks or smokes again.</summary>
+    float fxT;
+
+    void EnsureWreck()
+    {
+        if (!wreckRoot.Lives())
+        {
+            wreckRoot = new("wreck", Object);
+            wreckTorso = WreckLayer("torso");
+            wreckHead = WreckLayer("head");
+            wreckHatch = WreckLayer("hatch");
+            wreckCrawlArm = WreckLayer("crawl_arm");
+        }
+        wreckTorso.Sprite = WalkerParts().Torso;
+        wreckHead.Sprite = WreckPilot();
+        SetWreckOrder(Band);
+    }
+
+    SpriteRenderer WreckLayer(string name)
+    {
+        var layer = new SceneObject(name, wreckRoot).Add<SpriteRenderer>();
+        layer.Material = World.LitMaterial;
+        layer.Enabled = false;
+        return layer;
+    }
+
+    void SetWreckOrder(int band)
+    {
+        if (!wreckRoot.Lives()) return;
+        wreckTorso.Order = band + 5;
+        wreckHead.Order = wreckHatch.Order = band + 6;
+        wreckCrawlArm.Order = band + 7;
+    }
+
+    void HideWreck()
+    {
+        if (!wreckRoot.Lives()) return;
+        wreckTorso.Enabled = wreckHead.Enabled = wreckHatch.Enabled = wreckCrawlArm.Enabled = false;
+    }
+
+    /// <param name="shake">The whole wreck is so far aside.</param>
+    void PlaceWreck(float torsoY, float shake)
+    {
+        var sheet = Drawing;
+        wreckY = torsoY;
+        wreckRoot.LocalPosition = new(shake, 0);
+        wreckRoot.Scale = new(Facing < 0 ? -1 : 1, 1);
+        wreckTorso.Object.LocalPosition = new(WalkerParts().TorsoX + wreckShift, torsoY);
+        var hull = new Vector2(wreckShift, torsoY - sheet.HullBottom);
+        wreckHead.Object.LocalPosition = sheet.PilotHead + hull;
+        wreckHead.Enabled = wreckTorso.Enabled && wreckHead.Sprite.Lives() && !PilotAway;
+        wreckHatch.Object.LocalPosition = sheet.Hatch + new Vector2(3, -7) + hull;
+        if (sheet.HatchStrip != null) wreckHatch.Sprite = Swung(Tex.Frames(sheet.HatchStrip), armSwap * 1.6f);
+    }
+
+    /// <summary>The frame of a strip that is done by so much.</summary>
+    static Sprite Swung(Sprite[] strip, float k) =>
+        strip.Length == 0 ? null : strip[Maths.RoundInt(Maths.Clamp01(k) * (strip.Length - 1))];
+
+    Color WreckColor => Color.Lerp(wreckTint, WHITE_HOT, hitFlash * 0.8f);
+
+    void PaintWreck(float alpha)
+    {
+        if (!wreckRoot.Lives()) return;
+        var c = WreckColor;
+        wreckTorso.Color = wreckHatch.Color = c.WithAlpha(alpha);
+        wreckHead.Color = Color.Lerp(c, Color.White, headGlow * 0.6f).WithAlpha(alpha);
+    }
+
+    /// <summary>How far the arm has grown out of the hull.</summary>
+    float ArmGrown => Maths.Clamp01((armSwap - 0.45f) / 0.55f);
+
+    void PaintArm(float alpha)
+    {
+        if (!wreckRoot.Lives()) return;
+        var grow = Drawing.CrawlGrow is { } name ? Tex.Maybe(name) : null;
+        float slip = 0;
+        bool shown = !lying && wreckTorso.Enabled;
+        if (grow == null) alpha *= Smooth01(ArmGrown);
+        if (grow != null && armSwap < 1)
+        {
+            alpha = Smooth01(fade);
+            shown &= ArmGrown > 0;
+            wreckCrawlArm.Sprite = Swung(grow, ArmGrown);
+        }
+        else wreckCrawlArm.Sprite = ArmFrame(out slip);
+        wreckCrawlArm.Enabled = shown && alpha > 0.01f;
+        wreckCrawlArm.Object.LocalPosition = new(WalkerParts().FrontShoulderX + wreckShift + slip + ARM_MID, -ARM_GROUND_ROWS);
+        wreckCrawlArm.Color = WreckColor.WithAlpha(alpha);
+    }
+
+    /// <summary>The frame whose hand is nearest to where the hand is planted; the picture slips by the rest.</summary>
+    Sprite ArmFrame(out float slip)
+    {
+        slip = 0;
+        if (crawlU > 0 && crawlU < REACH_PART) return ArmPicture(Maths.RoundInt(crawlU / REACH_PART * (ARM_REACH_FRAMES - 1)));
+        const float STEP = (ARM_PULL_FROM - ARM_PULL_TO) / (ARM_PULL_FRAMES - 1);
+        float d = (armHand.X - X) * Facing - WalkerParts().FrontShoulderX - wreckShift;
+        int k = Math.Clamp(Maths.RoundInt((ARM_PULL_FROM - d) / STEP), 0, ARM_PULL_FRAMES - 1);
+        slip = Math.Clamp(d - (ARM_PULL_FROM - STEP * k), -ARM_SLIP, ARM_SLIP);
+        return ArmPicture(ARM_REACH_FRAMES + k);
+    }
+
+    Sprite ArmPicture(int frame)
+    {
+        var strip = Tex.Frames(Drawing.CrawlArm);
+        return strip.Length == 0 ? null : strip[Math.Min(frame, strip.Length - 1)];
+    }
+
+    void Pose(float dt, World w)
+    {
+        armSwap = Maths.Toward(armSwap, 1, dt / ARM_SWAP);
+        PlaceWreck(dragShake, 0);
+        WreckLife(dt, w);
+        PaintWreck(Smooth01(fade));
+        PaintArm(Smooth01(fade));
+    }
+
+    /// <summary>Its lamps flicker, and now and then it sparks or smokes.</summary>
+    void WreckLife(float dt, World w)
+    {
+        float now = WorldTime.Now, n = 0.9f + 0.2f * Maths.Perlin(now * 2.2f, 0.37f);
+        var dim = new Color(WRECK_TINT.R * n, WRECK_TINT.G * n, WRECK_TINT.B * n);
+        wreckTint = Color.Lerp(wreckTint, dim, 1 - Maths.Exp(-TINT_RATE * dt));
+        headGlow = Smooth01((Maths.Perlin(now * 1.3f, 5.1f) - 0.6f) * 4);
+        Headlight(dt, fade * WRECK_LIGHT * (0.6f + 0.8f * headGlow), fade * WRECK_BEAM * (0.92f + 0.08f * headGlow));
+        fxT -= dt;
+        if (fxT > 0 || fade < 1) return;
+        fxT = R(0.7f, 1.6f);
+        if (Chance(0.6f)) w.Sparks(Pos + new Vector2(0, 11));
+        else w.MachinePuff(Pos + new Vector2(R(-6, 6), 3), big: false);
+    }
+
+    /// <param name="beam">The headlight; below 0 as bright as the halo.</param>
+    void Headlight(float dt, float k, float beam = -1)
+    {
+        float share = 1 - Maths.Exp(-6 * dt);
+        headlightK = Maths.Lerp(headlightK, k, share);
+        beamK = Maths.Lerp(beamK, beam < 0 ? k : beam, share);
+        LampTint(headlightK, beamK);
+        var visor = Visor;
+        AimLamp(wreckTorso.Lives() && wreckTorso.Enabled
+            ? new(wreckRoot.LocalPosition.X + (visor.X + wreckShift) * Facing, wreckY + visor.Y - Drawing.HullBottom)
+            : new(visor.X * Facing, visor.Y + fallY - fallFrom));
+    }
+}

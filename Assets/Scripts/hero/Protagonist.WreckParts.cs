@@ -1,0 +1,25 @@
+namespace Tarnwel;
+
+// The pictures of a kind's wreck, and where they are: in pixels from its foot, with x along its facing.
+public partial class Protagonist
+{
+    sealed record WreckParts(Sprite Torso, Sprite Flying, float TorsoX, float TorsoW, float FrontShoulderX);
+
+    [Lasting("рисунок развалин: один на вид шагохода")] static WreckParts walkerParts;
+    [Lasting("рисунок развалин: один на вид шагохода")] static WalkerKind walkerPartsOf;
+
+    WreckParts WalkerParts()
+    {
+        if (walkerPartsOf == Kind) return walkerParts;
+        walkerPartsOf = Kind;
+        var sheet = Drawing;
+        var leg = sheet.WreckBits == null ? Tex.One(sheet.Wreck + "_wreck_farleg") : null;
+        return walkerParts = new(Tex.One(sheet.Wreck + "_wreck_hull"), leg.Lives() ? Centred(leg) : null,
+            sheet.HullX, sheet.HullW, sheet.Hatch.X + 2.5f);
+    }
+
+    Sprite WreckPilot() => Tex.Maybe(Drawing.Wreck + "_pilot")?[0];
+
+    /// <summary>The same picture, turning about its middle.</summary>
+    static Sprite Centred(Sprite s) => new(s, s.Rect, new(0.5f, 0.5f), s.PixelsPerUnit);
+}

@@ -1,0 +1,135 @@
+namespace Tarnwel;
+
+// From black to the capsule, and from there down by shuttle.
+public partial class Respawn
+{
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || w != World.I || !Walker.Lives())
+        {
+            Object.Discard();
+            return;
+        }
+        t += Time.RealDelta;
+        if (!together && phase > Phase.Dark && Other is { phase: > Phase.Dark } other) Join(other);
+        switch (phase)
+        {
+            case Phase.Dark: Darken(); break;
+            case Phase.Wake: Wake(); break;
+            case Phase.ToDrop: ToDrop(); break;
+            case Phase.Drop: Lighten(); break;
+        }
+    }
+
+    void Join(Respawn other)
+    {
+        together = other.together = true;
+        w.HoldApart(0, false);
+        w.HoldApart(1, false);
+        Log.Info("Возрождение: погасли оба — кадр двоих снова по расстоянию");
+    }
+
+    void Fade(float a)
+    {
+        if (veil.Lives()) veil.Color = Color.Black.WithAlpha(Maths.Clamp01(a));
+        else w.SecondVeil(a);
+    }
+
+    static float Smooth(float k) => Maths.Smooth(0, 1, k);
+
+    /// <summary>The black stays a moment, then clears; true when it is gone.</summary>
+    bool Clear()
+    {
+        Fade(1 - Smooth((t - HOLD) / LIGHT));
+        return t >= HOLD + LIGHT;
+    }
+
+    void Darken()
+    {
+        if (!w.CutTurned) t = 0;
+        Fade(Smooth(t / DARK));
+        if (t < DARK) return;
+        Restart();
+        Go(direct ? Phase.ToDrop : Phase.Wake);
+        if (direct) t = DROP_DARK;
+    }
+
+    /// <summary>Unseen, the old body goes and the new one is there.</summary>
+    void Restart()
+    {
+        Away(seat);
+        if (AstroEscape.Of(seat).Alive() is { } escape) escape.Object.Discard();
+        ParkedWalker.Hide(seat);
+        Walker.Reborn();
+        if (Astronaut.Of(seat).Alive() is { } pilot) pilot.Enter();
+        if (!direct) WakeUp();
+        if (!Seat.Two || w.SeatOffGround(1 - seat)) w.RespawnMorningOnce();
+    }
+
+    void WakeUp()
+    {
+        RocketFlight.Wake(pod, drop, seat);
+        if (!RocketFlight.Of(seat).Lives())
+        {
+            direct = true;
+            return;
+        }
+        Achievements.Grant("wake_capsule", seat);
+        if (seat == 1) Log.Info($"Кооп: второй просыпается в капсуле {pod + 1} на платформе");
+    }
+
+    void Wake()
+    {
+        if (Other is { LeadsJoint: true }) return;
+        bool clear = Clear();
+        if (!clear) return;
+        if (!drop)
+        {
+            Object.Discard();
+            return;
+        }
+        if (!Suited || Other is { } other && (seat == 1 ? other.WaitsDrop : other.Dressing)) return;
+        joint = seat == 0 && Other is { WaitsDrop: true };
+        Go(Phase.ToDrop);
+    }
+
+    void ToDrop()
+    {
+        float dark = Smooth(t / DROP_DARK);
+        Fade(dark);
+        var other = joint ? Other : null;
+        other?.Fade(dark);
+        if (t < DROP_DARK) return;
+        RocketFlight.Of(seat).Alive()?.EndScene();
+        joint = Seat.Two && other != null;
+        if (joint) RocketFlight.Of(1 - seat).Alive()?.EndScene();
+        ShuttleDrop.FromSpace(w, DROP_FROM, resetTower: false, seat);
+        Go(Phase.Drop);
+        if (!ShuttleDrop.Of(seat).Lives())
+        {
+            StandAtHome(seat);
+            if (joint) StandAtHome(1 - seat);
+        }
+        else if (joint)
+        {
+            ShuttleDrop.Of(seat).TakeSecond();
+            Log.Info("Возрождение: вниз вдвоём одним челноком");
+        }
+        if (joint) other.JoinedDrop();
+    }
+
+    /// <summary>Nothing brings him down, so he is simply there: nobody stays up for ever.</summary>
+    void StandAtHome(int who)
+    {
+        var walker = who == 1 ? Seat.Second.Hero : w.hero;
+        if (walker.Lives()) walker.Board(w.HomeX, walker.Facing);
+        Landed(who);
+        w.RespawnDescent();
+        Log.Warn($"Возрождение: челнока нет, место {who + 1} стоит сразу у базы");
+    }
+
+    void Lighten()
+    {
+        if (Clear()) Object.Discard();
+    }
+}

@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// Its flames: the highest in the middle. Each flares up, loops, and goes out at the end of a loop.
+public sealed partial class WreckFire
+{
+    const float TONGUE_EVERY = 8, TONGUE_FPS = 13, FADE_FPS = 12, IGNITE_FPS = 24, IGNITE_SPREAD = 0.35f;
+    const int ORDER_TONGUES = 7598;
+
+    /// <summary>From small to big.</summary>
+    static readonly string[] SHEETS = ["wreck_fire_small", "wreck_fire_mid", "wreck_fire_big"];
+
+    sealed class Tongue
+    {
+        public SpriteRenderer Sr;
+        public float X, Fps;
+        public Sprite[] Loop, Fade;
+
+        /// <summary>When it lights, and when it began to go out; −1 before.</summary>
+        public float Ignite, FadeFrom = -1;
+    }
+
+    readonly List<Tongue> tongues = [];
+
+    void Build()
+    {
+        int n = Maths.RoundInt(2 * half / TONGUE_EVERY);
+        if (n < 4) n = 3;
+        for (int i = 0; i < n; i++)
+        {
+            float f = 2f * i / (n - 1) - 1, aside = Math.Abs(f);
+            tongues.Add(MakeTongue(f, aside < 0.4f ? 2 : aside < 0.8f ? 1 : 0));
+        }
+    }
+
+    /// <param name="f">Its place in the fire, from −1 to 1.</param>
+    Tongue MakeTongue(float f, int size)
+    {
+        var sr = new SceneObject("tongue", Object).Add<SpriteRenderer>();
+        sr.Material = Painter.I.UnlitMaterial;
+        sr.Order = ORDER_TONGUES - size;
+        sr.FlipX = SharedRandom.Value < 0.5f;
+        sr.Enabled = false;
+        return new()
+        {
+            Sr = sr, X = Maths.Round(x + f * half * 0.85f + R(-2, 2)), Fps = TONGUE_FPS * R(0.85f, 1.2f), Ignite = R(0, IGNITE_SPREAD),
+            Loop = Tex.Maybe(SHEETS[size]) ?? [], Fade = Tex.Maybe(SHEETS[size] + "_fade") ?? [],
+        };
+    }
+
+    void Show(Tongue g)
+    {
+        g.Sr.Object.Position = new(g.X, 0);
+        var picture = TongueFrame(g);
+        g.Sr.Enabled = picture != null;
+        if (picture != null) g.Sr.Sprite = picture;
+    }
+
+    /// <summary>None while it doesn't burn.</summary>
+    Sprite TongueFrame(Tongue g)
+    {
+        int loops = g.Loop.Length, fades = g.Fade.Length;
+        if (loops == 0 || t < g.Ignite) return null;
+        float loopFrom = g.Ignite + fades / IGNITE_FPS;
+        if (t < loopFrom) return g.Fade[Math.Clamp(fades - 1 - (int)((t - g.Ignite) * IGNITE_FPS), 0, fades - 1)];
+
+        int frame = (int)((t - loopFrom) * g.Fps) % loops;
+        if (g.FadeFrom < 0 && fades > 0 && frame == 0 && t >= life - fades / FADE_FPS - loops / g.Fps) g.FadeFrom = t;
+        if (g.FadeFrom < 0) return g.Loop[frame];
+        int gone = (int)((t - g.FadeFrom) * FADE_FPS);
+        return gone < fades ? g.Fade[gone] : null;
+    }
+}

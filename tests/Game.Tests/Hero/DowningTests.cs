@@ -1,0 +1,120 @@
+using Tarnwel;
+using Life = Tarnwel.Protagonist.Life;
+
+namespace Game.Tests.Hero;
+
+/// <summary>The hero is hit, falls apart, crawls home and is rebuilt, or dies and comes back.</summary>
+public sealed class DowningTests : IDisposable
+{
+    readonly Drive drive = new();
+    Protagonist Hero => drive.Hero;
+    World World => drive.Party.World;
+
+    public void Dispose() => drive.Dispose();
+
+    /// <summary>Hits one after the other, in the same moment: a claw takes "c" and its grams, a thorn "t", a quake "q".</summary>
+    [Theory]
+    [InlineData(5, "c0.99 c0.99", 3.02f, false)]     // scratches don't protect from each other
+    [InlineData(5, "c1 c1 t1 q1", 4,     false)]     // a real hit does
+    [InlineData(5, "t0.7 c1",     4.3f,  false)]
+    [InlineData(5, "q1 q1",       3,     false)]
+    [InlineData(5, "c9",          0,     false)]
+    [InlineData(1, "c1 t1",       0,     false)]
+    [InlineData(1, "c1 c1",       0,     true)]      // without energy nothing protects
+    [InlineData(0, "t1",          0,     false)]     // plants never break it
+    [InlineData(0, "q1",          0,     true)]
+    public void AHitCostsEnergyAndThenTheWalker(float energy, string hits, float left, bool falls)
+    {
+        Hero.Energy = energy;
+        foreach (string hit in hits.Split(' '))
+        {
+            float grams = float.Parse(hit[1..], System.Globalization.CultureInfo.InvariantCulture);
+            if (hit[0] == 'c') Hero.HitByEnemy(grams);
+            else if (hit[0] == 't') Hero.Lashed(grams, Hero.X - 5, 30);
+            else Hero.Shaken(grams);
+        }
+        Assert.Equal((left, falls), (Hero.Energy, !Hero.IsWhole));
+    }
+
+    void Fall(float at)
+    {
+        Hero.X = at;
+        Hero.Energy = 0;
+        Assert.True(Hero.HitByEnemy(1));
+        Assert.False(Hero.HitByEnemy(1));
+        for (float t = 0; t < 8 && Hero.Status == Life.Falling; t += 0.1f) drive.For(0.1f);
+    }
+
+    void Until(Life status, float seconds, float axis = 0)
+    {
+        for (float t = 0; t < seconds && Hero.Status != status; t += 0.1f) drive.For(0.1f, axis);
+        Assert.Equal(status, Hero.Status);
+    }
+
+    /// <summary>Thrown toward the base it crawls the rest, from either side and by every kind, and walks out whole.</summary>
+    [Theory]
+    [InlineData(600,  "legs")]
+    [InlineData(-600, "spider")]
+    [InlineData(-160, "tracks")]
+    [InlineData(20,   "legs")]
+    public void TheWreckGetsHome(float from, string kind)
+    {
+        Hero.SetKind(Array.Find(WalkerKind.All, k => k.Id == kind));
+        float home = World.HomeX, side = MathF.Sign(from);
+        Fall(home + from);
+        float left = Math.Abs(Hero.X - home);
+        Assert.Equal(Math.Abs(from) - Math.Clamp(Math.Abs(from) - Hq.HALF_W / 2, 0, 200), left, 6f);
+        Until(Life.Docking, 20, -side);
+        Until(Life.Whole, 20);
+        Assert.Equal(home, Hero.X, 1f);
+        Assert.Equal(6, Hero.Energy);
+        drive.For(1);
+        drive.For(1, 1);
+        Assert.True(Hero.X > home + 50);
+        Assert.DoesNotContain(Scenes.All<HeroScrap>(), scrap => scrap.Lives());
+    }
+
+    /// <summary>The base takes nobody in while it cools down, and the wreck stays in its player's hands.</summary>
+    [Fact]
+    public void TheBaseNeedsAWhileBetweenTwoWrecks()
+    {
+        GameConfig.I.protagonist.reviveCooldown = 8;
+        World.Hq.StartCooldown();
+        float home = World.HomeX;
+        Fall(home + 60);
+        drive.For(1, 1);
+        Assert.Equal(Life.Crawling, Hero.Status);
+        Assert.True(Hero.X > home + 70);
+        drive.For(1, -1);
+        Until(Life.Docking, 5);
+    }
+
+    /// <summary>Three bodies are spent one by one; without any the party ends.</summary>
+    [Fact]
+    public void ADeadHeroComesBackWhileThereAreBodies()
+    {
+        for (int left = 2; left >= 0; left--)
+        {
+            Fall(World.HomeX + 700);
+            Hero.HitByEnemy(1);
+            Assert.Equal(Life.Crawling, Hero.Status);
+            drive.For(0.3f);
+            Hero.HitByEnemy(1);
+            Assert.Equal(Life.Dead, Hero.Status);
+            Until(Life.Whole, 6);
+            drive.For(4);
+            Assert.Equal((left, false, false), (World.SpareBodies, Respawn.Reviving(0), World.GameOver));
+            float from = Hero.X;
+            drive.For(1, 1);
+            Assert.True(Hero.X > from + 50);
+        }
+        Fall(World.HomeX + 700);
+        drive.For(0.3f);
+        Hero.HitByEnemy(1);
+        Assert.True(Hero.lying);
+        drive.For(2.3f);
+        Assert.Equal((Life.Dead, false), (Hero.Status, World.GameOver));
+        drive.For(5);
+        Assert.True(World.GameOver);
+    }
+}
