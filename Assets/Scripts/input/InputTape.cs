@@ -63,7 +63,8 @@ public sealed partial class InputTape : Component
 
     void Begin()
     {
-        writer = new(path, false, new UTF8Encoding(false)) { NewLine = "\n" };
+        // A tape is wanted most of a run that broke off.
+        writer = new(path, false, new UTF8Encoding(false)) { NewLine = "\n", AutoFlush = true };
         writer.WriteLine("# лента ввода Tarnwel 1");
         writer.WriteLine($"seed={World.Seed}");
         writer.WriteLine("keys=" + string.Join(' ', App.Args.Where(static a => a.StartsWith("--") && !a.StartsWith(RECORD) && !a.StartsWith(SEED))));

@@ -17,11 +17,15 @@ public partial class World
 
     static FieldInfo[] FieldsOf(Type record) => record.GetFields(BindingFlags.Public | BindingFlags.Instance);
 
-    /// <summary>When and how the party was begun doesn't belong to the world. The second player's walker comes last.</summary>
+    /// <summary>
+    /// What depends on the clock on the wall or on this machine's statistics doesn't belong to the world. The second player's
+    /// walker comes last.
+    /// </summary>
     List<Section> Sections()
     {
         var saved = Capture();
-        saved.stamp = saved.debugLaunch = null;
+        saved.stamp = saved.debugLaunch = saved.world.statsId = null;
+        saved.world.statsTime = 0;
         var sections = new List<Section>();
         foreach (var field in SAVE_FIELDS)
         {

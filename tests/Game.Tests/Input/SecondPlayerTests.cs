@@ -77,6 +77,22 @@ public sealed class SecondPlayerTests : IDisposable
         party.Frames();
     }
 
+    [Theory]
+    [InlineData(true, 140, 5, 3)]
+    [InlineData(false, 0, 9, 5)]
+    public void ASavedSecondPlayerGoesOnWhereHeWasOrFromTheBase(bool inPlace, float from, float energy, int planks)
+    {
+        party.Frames(3);
+        float home = World.Hq.X;
+        World.ResumeSecond(new()
+        {
+            seated = true, baseGrams = 4, basePlanks = 2, hero = new() { x = home + 140, energy = 5, planks = 3 },
+        });
+        World.JoinSecond(inPlace: inPlace);
+        Assert.Equal((home + from, energy, planks), (Second.X, Second.Energy, Second.PackPlanks));
+        Assert.Null(World.secondRecord);
+    }
+
     [Fact]
     public void APartyIsOverWhenTheOnlyHelperLeaves()
     {

@@ -24,6 +24,8 @@ public class RoundTripTests
             Live(party.World);
             saved = Written(party.World, file);
         }
+        // Nobody sits in the second seat when it is taken up, so the planks that waited for him go to the base.
+        (saved.plankBank, saved.secondSeat.basePlanks) = (saved.plankBank + saved.secondSeat.basePlanks, 0);
         using (var party = new Party(all))
         {
             Assert.NotEmpty(party.World.resume.robots);
