@@ -30,7 +30,7 @@ vec4 paint() {
     if (aside < 0.0 || aside >= _Wide || up < 0.0 || up >= 1.0) return vec4(0.0);
 
     float lamp = max(luma(light()) - _Ambient, 0.0) * _LampK;
-    float shine = mix(_NightK, 1.0, _Day) + lamp + _Glow + _FlashK;
+    float shine = mix(_NightK, 1.0, _Day) + lamp + _Glow * (1.0 - _Day) + _FlashK;
     float solid = _Bright * (up < 0.3 ? 1.0 : up < 0.65 ? 0.7 : 0.35);
     return vec4(_Tint.rgb * shine, clamp(solid * shine, 0.0, 1.0));
 }

@@ -135,10 +135,12 @@ public class WeatherTests
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 120; i++)
         {
+            Painter.I.BeginFrame();
             party.World.weather.Tick(1 / 60f);
             Lightning.I.Tick(1 / 60f);
-            Duststorm.I?.Tick(1 / 60f);
+            Duststorm.I.Tick(1 / 60f);
             Rain.I.Tick(1 / 60f);
+            Painter.I.EndFrame();
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }

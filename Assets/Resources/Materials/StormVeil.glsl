@@ -1,0 +1,24 @@
+// Sheets of murk that a storm drives past before everything else: torn cloths with gaps between them, in few woven tones.
+#include Weave
+
+uniform sampler2D _NoiseTex;
+uniform float _T;
+uniform vec4 _Color = vec4(1);
+
+// How far a wave of murk has come, and what hangs in the air without one.
+uniform float _Murk, _Base = 0.4;
+
+// Size of a cloth, how far it is stretched along the wind, how torn it is; then drift, churn, and the place in the noise.
+uniform vec4 _Shape = vec4(170, 1.6, 0.5, 0), _Flow;
+
+float cloth(vec2 at) { return texture(_NoiseTex, at).r; }
+
+vec4 paint() {
+    vec2 cell = floor(spot);
+    vec2 there = vec2(cell.x - _Flow.x, cell.y * _Shape.y * 1.5) / (_Shape.x * 8.0) + _Flow.z * vec2(0.173, 0.311);
+    float turn = _T * _Flow.y * 0.1, bend = cloth(there * 0.6 + turn) - 0.5, ahead = _Flow.x / (_Shape.x * 10.0);
+    float torn = 0.5 * cloth(there + vec2(0.3, 0.12) * bend) + 0.3 * cloth(vec2(there.x * 2.1 - ahead, there.y * 3.3) - turn)
+        + 0.2 * cloth(vec2(there.x * 4.7 - 2.0 * ahead, there.y * 9.1) + bend * 0.2);
+    float thick = mix(1.0, smoothstep(0.32, 0.7, torn) * 1.25, _Shape.z) * mix(_Base, 1.0, _Murk);
+    return vec4(_Color.rgb * (0.94 + 0.12 * torn), _Color.a * woven(ivec2(cell), min(thick, 1.0), 12.0));
+}

@@ -1,0 +1,33 @@
+namespace Tarnwel;
+
+// While murk rolls in, a band of blurred air runs over the picture now and then.
+public partial class Duststorm
+{
+    const int ORDER_BLUR = 32000;
+    const float BLUR_HALF = 0.16f;
+
+    static readonly int BandId = Shaders.Id("_Band"), TexelId = Shaders.Id("_Texel");
+
+    /// <summary>How far the band has come; below 0 while there is none.</summary>
+    float blurAt = -1, blurDir = 1, blurWait = 1;
+
+    void BlurWave(bool on, int layer, float wind, float murk, float dt)
+    {
+        if (!blurQuad.Lives()) return;
+        if (blurAt < 0)
+        {
+            blurWait -= dt;
+            if (on && murk > 0.3f && blurWait <= 0 && Cfg.murkBlur > 0.01f) (blurAt, blurDir) = (0, wind < 0 ? -1 : 1);
+        }
+        else
+        {
+            blurAt += dt / Math.Max(Cfg.murkBlurCross, 0.3f);
+            if (blurAt >= 1 || !on) (blurAt, blurWait) = (-1, SharedRandom.Range(0.5f, 1.5f) * Math.Max(Cfg.murkBlurEvery, 0.5f));
+        }
+        if (!Place(blurQuad, blurAt >= 0, layer)) return;
+
+        float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF, strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
+        blurQuad.Material.Values.Set(BandId, new Vector4(at, BLUR_HALF, strength, 1f / Math.Max(Display.Width, 1)));
+        blurQuad.Material.Values.Set(TexelId, new Vector4(0, 1f / Math.Max(Display.Height, 1), 0, 0));
+    }
+}

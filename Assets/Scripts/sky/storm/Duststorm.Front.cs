@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+// Murk and running sand over the whole view, each a square whose material draws them.
+public partial class Duststorm
+{
+    const int ORDER_NEAR = 7202, ORDER_SAND = 7203;
+
+    /// <summary>The murk before everything moves so much faster than the haze on the ground.</summary>
+    const float NEAR_DRIFT = 2.2f;
+
+    /// <summary>The squares reach so far beyond the views.</summary>
+    const float OVERHANG = 32;
+
+    static readonly int
+        ColorId = Shaders.Id("_Color"), MurkId = Shaders.Id("_Murk"), BaseId = Shaders.Id("_Base"), ShapeId = Shaders.Id("_Shape"),
+        FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T"), DensId = Shaders.Id("_Dens"), PhaseId = Shaders.Id("_Phase"),
+        DirId = Shaders.Id("_Dir"), TiltId = Shaders.Id("_Tilt");
+
+    SpriteRenderer veilQuad, sandQuad, blurQuad;
+    float veilDrift, sandPhase, veilSeed;
+
+    void Front(World world, float wind, float gust, float dust, float murk, float dt)
+    {
+        if (!veilQuad.Lives() && !BuildFront()) return;
+        veilDrift += VEIL_DRIFT * NEAR_DRIFT * wind * gust * dt;
+        sandPhase += Math.Max(Cfg.sandSpeed, 0) * wind * gust * dt;
+
+        int layer = Secrets.StreetFront(out bool hidden);
+        bool on = dust > TRACE && !hidden;
+        float light = 0.35f + 0.65f * Maths.Clamp01(world.Daylight);
+        float cover = Maths.Clamp01(1.4f * dust) * Maths.Clamp01(Cfg.murkNear);
+        if (Place(veilQuad, on && cover > 0.001f, layer)) FeedVeil(veilQuad.Material.Values, light, cover, murk);
+        BlurWave(on, layer, wind, murk, dt);
+        float sand = (0.55f + 0.45f * Math.Abs(wind)) * Maths.Clamp01(Cfg.sandDensity) * dust * (1 + Math.Max(Cfg.murkStreaks, 0) * murk);
+        if (Place(sandQuad, on && sand > 0.002f, layer)) FeedSand(sandQuad.Material.Values, light, sand, wind);
+    }
+
+    void FeedVeil(MaterialValues values, float light, float cover, float murk)
+    {
+        values.Set(ColorId, (veil * light).WithAlpha(cover));
+        values.Set(MurkId, murk);
+        values.Set(BaseId, Maths.Clamp01(Cfg.murkBase));
+        values.Set(ShapeId, new Vector4(Math.Max(Cfg.murkScale, 8), 1.6f, Maths.Clamp01(Cfg.murkSheets), 0));
+        values.Set(FlowId, new Vector4(veilDrift, 0.06f, veilSeed, 0));
+        values.Set(TimeId, WorldTime.Now);
+    }
+
+    void FeedSand(MaterialValues values, float light, float density, float wind)
+    {
+        float way = wind >= 0 ? 1 : -1;
+        values.Set(ColorId, (Color.Lerp(veil, Color.White, 0.35f) * light).WithAlpha(Maths.Clamp01(Cfg.sandBright)));
+        values.Set(DensId, Maths.Clamp01(density));
+        values.Set(PhaseId, sandPhase);
+        values.Set(DirId, way);
+        values.Set(ShapeId, new Vector4(6, 140, Math.Clamp(Cfg.sandLong, 4, 120), Math.Max(Cfg.sandThick, 0.3f)));
+        values.Set(TiltId, 0.05f * way);
+    }
+
+    /// <summary>Lays a square over all views; answers whether it shows.</summary>
+    bool Place(SpriteRenderer quad, bool on, int layer)
+    {
+        quad.Enabled = on;
+        if (!on) return false;
+        Vector2 lo = new(float.MaxValue), hi = new(float.MinValue);
+        foreach (var view in frames.AsSpan(0, nv))
+        {
+            Vector2 middle = new(view.X, view.Y), half = new(view.Z, view.W);
+            (lo, hi) = (Vector2.Min(lo, middle - half), Vector2.Max(hi, middle + half));
+        }
+        quad.Object.Position = (lo + hi) / 2;
+        quad.Object.Scale = hi - lo + new Vector2(2 * OVERHANG);
+        quad.Object.Layer = layer;
+        return true;
+    }
+
+    bool BuildFront()
+    {
+        var murk = Assets.Load<Material>("Materials/StormVeil");
+        var sand = Assets.Load<Material>("Materials/StormSand");
+        if (!murk.Lives() || !sand.Lives())
+        {
+            Log.Error("Ураган: нет материалов Materials/StormVeil или Materials/StormSand");
+            return false;
+        }
+        veilQuad = Quad("StormVeil", murk, ORDER_NEAR);
+        veilQuad.Material.Values.Set("_NoiseTex", Fog.MakeNoise());
+        sandQuad = Quad("StormSand", sand, ORDER_SAND);
+        if (Assets.Load<Material>("Materials/StormBlur") is { } blur)
+        {
+            blurQuad = Quad("StormBlur", blur, ORDER_BLUR);
+            blurQuad.SortingLayer = "Haze";
+        }
+        else Log.Error("Ураган: нет материала Materials/StormBlur");
+        veilSeed = SharedRandom.Range(0f, 100f);
+        return true;
+    }
+
+    /// <summary>With a material of its own.</summary>
+    SpriteRenderer Quad(string name, Material material, int order)
+    {
+        var quad = new SceneObject(name, Object).Add<SpriteRenderer>();
+        (quad.Sprite, quad.Material, quad.Order, quad.Enabled) = (PixelSparks.Pixel(new(0.5f, 0.5f)), new(material, name), order, false);
+        SunShafts.Clear(quad.Object);
+        return quad;
+    }
+}
