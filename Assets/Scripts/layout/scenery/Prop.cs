@@ -4,14 +4,72 @@ namespace Tarnwel;
 public sealed partial class Prop : Component
 {
     public const int ORDER = -3;
+    const int ORDER_BODY = -9, ORDER_LIVE = -8;
+
+    /// <summary>Bites every second.</summary>
+    public bool BiteDemo;
 
     /// <summary>The name of its kind.</summary>
     public string Kind;
     public float X;
 
-    /// <summary>Bites every second.</summary>
-    public bool BiteDemo;
+    SpriteRenderer body;
+    Sprite rest;
 
-    [Unbuilt] public void Init(string kind, float x, Material material, int order) => (Kind, X) = (kind, Maths.Round(x));
-    [Unbuilt] public static Layout.Bulk Silhouette(string kind) => new() { Prop = true };
+    /// <summary>The moving part, none for most that lie still; when its round began, and the frame that shows.</summary>
+    SpriteRenderer live;
+    Sprite[] liveFrames;
+    float liveFps, liveZero;
+    int liveAt = -1;
+    Vector2 liveBase;
+
+    /// <summary>Its outline for the planner, a new one each time.</summary>
+    public static Layout.Bulk Silhouette(string kind)
+    {
+        var known = PropKit.Find(kind);
+        var outline = Tex.Maybe(known.Sheet) is [var picture, ..]
+            ? Layout.Bulk.OfSprites(known.Title, (picture, 0)) : Layout.Bulk.OfSprites(known.Title);
+        outline.Prop = true;
+        return outline;
+    }
+
+    public void Init(string kind, float x, Material material, int order)
+    {
+        (Kind, X) = (kind, Maths.Round(x));
+        var known = PropKit.Find(kind);
+        material = material.Alive() ?? Pallor.Props;
+        Object.Position = new(X, 0);
+        Object.Add<SortingGroup>().Order = order;
+        if (Tex.Frames(known.Sheet) is not [var first, ..]) return;
+
+        rest = first;
+        body = Part(rest, default, ORDER_BODY, material);
+        if (known.Live != "") Enliven(known, material);
+        if (known.Alien) InitBite(known);
+    }
+
+    void Enliven(PropKit.Kind known, Material material)
+    {
+        (liveFrames, liveFps, liveBase) = (Tex.Frames(known.Live), known.Fps, new(known.LiveX, known.LiveY));
+        if (liveFrames.Length > 0) live = Part(liveFrames[0], liveBase, ORDER_LIVE, material);
+    }
+
+    SpriteRenderer Part(Sprite sprite, Vector2 at, int order, Material material)
+    {
+        var part = new SceneObject(sprite.Name, Object) { LocalPosition = at }.Add<SpriteRenderer>();
+        float bright = GameConfig.I.light.backdropBright;
+        (part.Sprite, part.Material, part.Order, part.Color) = (sprite, material, order, new(bright, bright, bright));
+        return part;
+    }
+
+    /// <summary>The frame that its moving part has reached.</summary>
+    public int LiveFrame => Maths.FloorInt(liveFps * Math.Max(0, WorldTime.Now - liveZero)) % liveFrames.Length;
+
+    protected override void OnFrame()
+    {
+        if (alien) Bite(Time.Delta);
+        if (!live.Lives() || !live.Enabled || LiveFrame is var frame && frame == liveAt) return;
+        liveAt = frame;
+        live.Sprite = liveFrames[frame];
+    }
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The catalogue of props.</summary>
-public static partial class PropKit
+public static class PropKit
 {
     public readonly record struct Kind
     {
@@ -26,11 +26,39 @@ public static partial class PropKit
 
         /// <summary>It strikes at heroes.</summary>
         public bool Alien { get; init; }
+
+        /// <summary>Has a picture; no other kind gets a place.</summary>
+        public bool Painted => Tex.Maybe(Sheet) != null;
     }
 
-    [Unbuilt] public static readonly Kind[] Kinds = [];
+    const float STILL_FPS = 10;
+
+    /// <summary>By name.</summary>
+    public static readonly Kind[] Kinds =
+    [
+        .. new[]
+        {
+            All(PropKitData.Wastes, "wastes"), All(PropKitData.Desert, "desert"), All(PropKitData.Special, "special"),
+            All(PropKitData.Forest, "forest", "forest"), All(PropKitData.Rift, "rift", "rift", alien: true),
+            All(PropKitData.Station, "station", "station"),
+        }.SelectMany(static kinds => kinds).OrderBy(static kind => kind.Name, StringComparer.Ordinal),
+    ];
 
     /// <summary>The first kind of all for an unknown name, so compare the name.</summary>
-    [Unbuilt] public static Kind Find(string name) => default;
-    [Unbuilt] public static List<Kind> Of(string category) => [];
+    public static Kind Find(string name)
+    {
+        foreach (var kind in Kinds)
+            if (kind.Name == name) return kind;
+        return Kinds[0];
+    }
+
+    public static List<Kind> Of(string category) => [.. Kinds.Where(kind => kind.Category == category)];
+
+    static IEnumerable<Kind> All(PropKitData.Row[] rows, string category, string zone = "", bool alien = false) =>
+        rows.Select(row => new Kind
+        {
+            Name = row.Name, Title = row.Title, Sheet = "prop_" + row.Name, Live = row.Fps > 0 ? $"prop_{row.Name}_live" : "",
+            Zone = zone, Category = category, LiveX = row.X, LiveY = row.Y, Fps = row.Fps > 0 ? row.Fps : STILL_FPS,
+            Width = row.Width, Height = row.Height, Alien = alien,
+        });
 }

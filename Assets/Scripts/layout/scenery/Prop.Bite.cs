@@ -1,0 +1,176 @@
+namespace Tarnwel;
+
+// Things from the rifts may bite a walker that stops before them, once a visit.
+public sealed partial class Prop
+{
+    const string STRIKE = "_strike";
+    const int STRIKE_FRAMES = 16, STRIKE_PEAK = 6;
+
+    /// <summary>A blow still reaches so far beyond the prop.</summary>
+    const float STRIKE_REACH = 12;
+
+    /// <summary>The longest wait for the moving part to come round.</summary>
+    const float LIVE_WAIT = 3;
+
+    /// <summary>How long each frame of a painted strike shows.</summary>
+    static readonly float[] STRIKE_HOLD =
+        [0.06f, 0.08f, 0.09f, 0.10f, 0.04f, 0.03f, 0.10f, 0.05f, 0.05f, 0.05f, 0.06f, 0.06f, 0.06f, 0.07f, 0.07f, 0.08f];
+
+    bool alien;
+    float footLo, footHi;
+
+    /// <summary>The painted strike; without one it is drawn pixel by pixel, or only felt.</summary>
+    Sprite[] strikeFrames;
+
+    /// <summary>The visit: whether its chance has been drawn, and for how long the hero has stood still.</summary>
+    bool rolled;
+    float stillT, biteClock;
+
+    bool strikeWait, strikeHit;
+    float waitT, strikeT = -1;
+
+    float fxT = -1, fxDur, fxHit, fxHx;
+    int fxSeed;
+    bool fxHitDone;
+
+    static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
+
+    PlayerBody Hero => World.I.Lives() ? World.I.HeroInSightNear(X) : null;
+
+    /// <summary>A place lies on the prop, or so near to it.</summary>
+    public bool Under(float x, float reach) => footLo - reach <= x && x <= footHi + reach;
+
+    void InitBite(PropKit.Kind known)
+    {
+        alien = true;
+        var outline = Silhouette(known.Name);
+        (footLo, footHi) = outline.Width > 0
+            ? (X + outline.LocalLo, X + outline.LocalHi) : (X - known.Width / 2, X + known.Width / 2);
+        strikeFrames = Tex.Maybe(known.Sheet + STRIKE);
+        if (strikeFrames is not { Length: < STRIKE_FRAMES }) return;
+        Log.Error($"Лента удара {known.Sheet}{STRIKE}: кадров {strikeFrames.Length}, а надо {STRIKE_FRAMES} — чужой фон бьёт без неё");
+        strikeFrames = null;
+    }
+
+    void Bite(float dt)
+    {
+        if (fxT >= 0) DrawnStrike(dt);
+        else if (dt > 0 && (strikeWait || strikeT >= 0)) PaintedStrike(dt);
+        else if (dt > 0) Watch(dt);
+    }
+
+    void Watch(float dt)
+    {
+        var hero = Hero;
+        if (!hero.Lives() || !hero.Machine || hero.InCutscene || World.I.GameOver || !Under(hero.X, 0))
+        {
+            (rolled, stillT) = (false, 0);
+            return;
+        }
+        if (World.I.Day < Maths.RoundInt(Cfg.propBiteFrom)) return;
+        if (BiteDemo ? Another(dt) : !Cheats.Peace && Tempted(hero, dt)) Strike(hero);
+    }
+
+    /// <summary>Another second is over.</summary>
+    bool Another(float dt)
+    {
+        biteClock += dt;
+        if (biteClock < 1) return false;
+        biteClock--;
+        return true;
+    }
+
+    bool Tempted(PlayerBody hero, float dt)
+    {
+        if (rolled) return false;
+        if (Math.Abs(hero.Vx) > Cfg.propBiteStill)
+        {
+            stillT = 0;
+            return false;
+        }
+        stillT += dt;
+        if (stillT < Cfg.propBiteDwell) return false;
+        rolled = true;
+        return Cfg.propBiteChance >= 100 || Dice.value * 100 < Cfg.propBiteChance;
+    }
+
+    void Strike(PlayerBody hero)
+    {
+        bool painted = strikeFrames != null, drawn = !painted && PropStrikeFx.Has(Kind);
+        string how = painted ? "" : drawn ? " (процедурный удар)" : " (ни ленты, ни эффекта — сразу)";
+        Log.Info($"Кусачий фон: {Kind}@{Maths.RoundInt(X)} бьёт героя, сол {World.I.Day}{how}");
+        if (painted) (waitT, strikeWait) = (0, true);
+        else if (drawn)
+        {
+            (fxT, fxHx, fxSeed, fxHitDone) = (0, hero.X - X, SharedRandom.Range(1, int.MaxValue), false);
+            (fxDur, fxHit) = PropStrikeFx.Plan(Kind, fxHx);
+        }
+        else Land(float.PositiveInfinity);
+    }
+
+    /// <summary>The hero may have got away meanwhile.</summary>
+    void Land(float reach)
+    {
+        if (Hero is { } hero && hero.Lives() && Under(hero.X, reach)) hero.Lashed(Cfg.propBiteGrams, X, Cfg.propBiteKnock);
+    }
+
+    /// <summary>Begins when the moving part has come round to its first frame, which the strike's first one continues.</summary>
+    void PaintedStrike(float dt)
+    {
+        if (strikeWait)
+        {
+            waitT += dt;
+            if (live.Lives() && live.Enabled && liveAt != 0 && waitT < LIVE_WAIT) return;
+            (strikeWait, strikeT, strikeHit) = (false, 0, false);
+            if (live.Lives()) live.Enabled = false;
+            body.Sprite = strikeFrames[0];
+            return;
+        }
+        strikeT += dt;
+        int frame = StrikeFrame(strikeT);
+        if (frame >= STRIKE_PEAK && !strikeHit)
+        {
+            strikeHit = true;
+            Land(STRIKE_REACH);
+        }
+        if (frame < STRIKE_FRAMES) body.Sprite = strikeFrames[frame];
+        else Calm();
+    }
+
+    static int StrikeFrame(float t)
+    {
+        int frame = 0;
+        while (frame < STRIKE_FRAMES && t >= STRIKE_HOLD[frame]) t -= STRIKE_HOLD[frame++];
+        return frame;
+    }
+
+    void Calm()
+    {
+        strikeT = -1;
+        body.Sprite = rest;
+        if (!live.Lives()) return;
+        (live.Enabled, liveZero, liveAt, live.Sprite) = (true, WorldTime.Now, 0, liveFrames[0]);
+    }
+
+    void DrawnStrike(float dt)
+    {
+        fxT += dt;
+        if (!fxHitDone && fxT >= fxHit)
+        {
+            fxHitDone = true;
+            Land(STRIKE_REACH);
+        }
+        if (fxT >= fxDur)
+        {
+            fxT = -1;
+            Jog(default);
+        }
+        else Jog(PropStrikeFx.Draw(Kind, fxT, fxHx, fxSeed, X));
+    }
+
+    void Jog(Vector2 by)
+    {
+        body.Object.LocalPosition = by;
+        if (live.Lives()) live.Object.LocalPosition = liveBase + by;
+    }
+}

@@ -1,0 +1,66 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class PropTests
+{
+    [Theory]
+    [InlineData("wastes",  193, "accelerator", "workbench")]
+    [InlineData("desert",  30,  "antlion",     "worm_trap")]
+    [InlineData("forest",  17,  "climbdome",   "treehouse")]
+    [InlineData("station", 10,  "rs_charger",  "rs_welder")]
+    [InlineData("rift",    10,  "blight",      "web")]
+    [InlineData("special", 2,   "dendy",       "flask")]
+    public void TheCatalogueIsWholeAndSorted(string category, int count, string first, string last)
+    {
+        var kinds = PropKit.Of(category);
+        Assert.Equal((count, first, last), (kinds.Count, kinds[0].Name, kinds[^1].Name));
+        Assert.All(kinds, kind => Assert.Equal((category == "rift", kind), (kind.Alien, PropKit.Find(kind.Name))));
+        Assert.Equal(PropKit.Kinds.Select(kind => kind.Name).Order(StringComparer.Ordinal).Distinct(), PropKit.Kinds.Select(kind => kind.Name));
+        Assert.Equal("accelerator", PropKit.Find("nothing such").Name);
+    }
+
+    /// <summary>What the planner measures is what stands there; the pictures are painted elsewhere.</summary>
+    [Fact]
+    public void PicturesFitTheCatalogue()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var painted = PropKit.Kinds.Where(kind => kind.Painted).ToArray();
+        Assert.NotEmpty(painted);
+        foreach (var kind in painted)
+        {
+            var shape = Prop.Silhouette(kind.Name);
+            Assert.True(shape.Width > kind.Width * 0.6f && shape.Width <= kind.Width + 4, $"{kind.Name} is {shape.Width} wide, not {kind.Width}");
+            Assert.True(kind.Live == "" || Tex.Maybe(kind.Live) != null, kind.Name + " has no moving part");
+            Assert.NotSame(shape, Prop.Silhouette(kind.Name));
+        }
+    }
+
+    [Theory]
+    [InlineData(100, 2, false, true)]
+    [InlineData(0,   2, false, false)]
+    [InlineData(100, 1, false, false)]   // too early
+    [InlineData(100, 2, true,  false)]   // peace
+    public void AWalkerThatStopsBeforeAnAlienPropIsBittenOnceAVisit(float chance, int day, bool peace, bool bites)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var (world, hero) = (party.World, party.World.hero);
+        (GameConfig.I.enemies.propBiteChance, world.Day, Cheats.Peace) = (chance, day, peace);
+        var prop = new SceneObject("prop", world.Stage).Add<Prop>();
+        prop.Init("tendril", hero.X + 0.5f, null, Prop.ORDER);
+        Assert.Equal(Maths.Round(hero.X + 0.5f), prop.X);
+
+        party.Seconds(1);
+        Assert.Equal(bites ? 1 : 0, Bites());
+        hero.Object.Position += new Vector2(200, 0);
+        party.Frames(3);
+        hero.Object.Position = prop.Object.Position;
+        party.Seconds(1);
+        Assert.Equal(bites ? 2 : 0, Bites());
+        Cheats.Peace = false;
+
+        int Bites() => party.Said.Count(line => line.StartsWith("Кусачий фон: tendril@", StringComparison.Ordinal));
+    }
+}

@@ -1,0 +1,97 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The little that still moves on old things, as loops of eight frames.</summary>
+static class Stir
+{
+    const int Frames = 8;
+
+    /// <summary>A swing to both sides, −1 to 1.</summary>
+    public static float Sway(int frame, float phase = 0) => MathF.Sin((frame / (float)Frames + phase) * MathF.Tau);
+
+    /// <summary>A lamp that comes and goes.</summary>
+    /// <param name="beat">a sign for each frame: 0 for off</param>
+    public static void Blink(Canvas c, int frame, Vector2 at, float size, Ramp ramp, string beat = "11110000")
+    {
+        if (beat[frame % beat.Length] == '0') c.Paint(Ball(at, Math.Max(size - .4f, .8f)), Ramp.Copper, -1, Join.None);
+        else c.Light(at, size, ramp, .7f);
+    }
+
+    public static void Rotor(Canvas c, int frame, Vector2 at, float r, int blades, Ramp ramp, float broad = .2f)
+    {
+        for (int i = 0; i < blades; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + frame / (float)Frames) * MathF.Tau / blades);
+            Vector2 d = V(cos, sin), side = V(-sin, cos);
+            c.Paint(Slab(at + d * 2 - side, at + d * r - side * r * broad * .3f, at + d * r + side * r * broad, at + d * 2 + side), ramp, sin > 0 ? 0 : -1);
+        }
+        c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, 0, Join.Deep);
+    }
+
+    /// <summary>Torn cloth in the wind, hung by its left edge.</summary>
+    public static void Flag(Canvas c, int frame, Vector2 at, int wide, int high, Ramp ramp, int seed = 0)
+    {
+        for (int x = 0; x < wide; x++)
+        {
+            float wave = x * .42f - frame * MathF.Tau / Frames, torn = x > wide * .6f ? Noise.Hash(x / 2, 1, seed) * high * .5f : 0;
+            int tone = MathF.Cos(wave) > .4f ? 3 : MathF.Cos(wave) < -.4f ? 1 : 2;
+            for (int y = 0; y < high - torn; y++) c.Dot(at.X + x, at.Y + MathF.Sin(wave) * 2.2f * x / wide - y, ramp, tone);
+        }
+    }
+
+    /// <summary>Cloth that hangs by its upper edge.</summary>
+    public static void Hang(Canvas c, int frame, Vector2 at, int wide, int high, Ramp ramp, int seed = 0)
+    {
+        for (int y = 0; y < high; y++)
+        {
+            float wave = y * .3f - frame * MathF.Tau / Frames + seed, off = MathF.Sin(wave) * 1.7f * y / high;
+            float frayed = y > high - 4 ? Noise.Hash(y, 2, seed) * 3 : 0;
+            for (int x = 0; x < wide - frayed; x++)
+                c.Dot(at.X + x + off, at.Y - y, ramp, x < wide / 4 ? 3 : x > wide * 3 / 4 ? 1 : MathF.Cos(wave) > .6f ? 3 : 2);
+        }
+    }
+
+    /// <summary>A broken cable that still carries power.</summary>
+    public static void Sparks(Canvas c, int frame, Vector2 at)
+    {
+        if (frame is 1 or 2 or 5) c.Light(at, frame == 1 ? 2.2f : 1.4f, Ramp.Cyan, .5f);
+        for (int i = 0; i < 7; i++)
+        {
+            int age = frame - 1 - i % 2 * 3;
+            if (age is >= 0 and < 4) c.Dot(at.X + (Noise.Hash(i, 1, 81) - .5f) * 6 * age, at.Y + 1 - age * age * .9f + Noise.Hash(i, 2, 81) * 3, Ramp.Amber, 4 - age);
+        }
+    }
+
+    public static void Flame(Canvas c, int frame, Vector2 at, float size)
+    {
+        for (int i = -1; i <= 1; i++)
+        {
+            float lean = Sway(frame, i * .37f) * size * .3f, tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame, i * .21f + .5f));
+            c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f), Ramp.Cabin, 0, Join.None);
+        }
+        c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber, 1, Join.None);
+        c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], .8f, .9f, size * 3));
+    }
+
+    /// <summary>Drops that gather, let go and fall.</summary>
+    public static void Drip(Canvas c, int frame, Vector2 from, float fall, Ramp? ramp = null)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float t = (frame / (float)Frames + i * .5f) % 1;
+            c.Dot(from.X, from.Y - fall * t * t, ramp ?? Ramp.Glass, 4);
+            c.Dot(from.X, from.Y + 1 - fall * t * t, ramp ?? Ramp.Glass, 3);
+        }
+    }
+
+    /// <summary>A screen that shows nothing any more.</summary>
+    public static void Static(Canvas c, int frame, int left, int low, int w, int h, Ramp ramp)
+    {
+        for (int i = 0; i < w * h; i++)
+        {
+            int x = i % w, y = i / w, band = (y + frame * h / Frames) % h;
+            c.Dot(left + x, low + y, ramp, band < 2 ? 3 : Noise.Hash(x / 2, y, frame + 90) > .72f ? 2 : 1);
+        }
+    }
+}

@@ -1,0 +1,273 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Relic;
+
+namespace Tarnwel.Art;
+
+/// <summary>What stands high and thin: one sees the sky through it.</summary>
+static class TowerRelics
+{
+    public static readonly Sheet[] All =
+    [
+        Still("pylon", 176, 132, c =>
+        {
+            Tower(c, -30, 0, 66, 19, 11, 4);
+            Beam(c, V(-30, 66), V(46, 92), 13);
+            Beam(c, V(46, 92), V(66, 34), 8);
+            foreach (var (x, y) in ((int, int)[])[(-6, 82), (20, 100), (48, 72)])
+            {
+                Beam(c, V(x, y - 8), V(x - 12, y + 22), 5);
+                c.Paint(Capsule(V(x - 12, y + 22), V(x - 14, y + 14), 1.5f), Ramp.Glass, 0, Join.Deep);
+            }
+            Cable(c, V(-78, 43), V(-42, 66), 8);
+            Cable(c, V(8, 120), V(84, 0), 12);
+            Cable(c, V(66, 36), V(80, 0), 3);
+            Rust(c, 201, .5f);
+            Sand(c, -70, -36, 6, 9);
+            Stones(c, 50, 86, 8, 7);
+        }),
+        Live("pylon", -9, -14, 20, 20, (c, f) => Stir.Sparks(c, f, V(0, 0))),
+
+        Still("mast", 92, 300, c =>
+        {
+            foreach (int x in (int[])[-42, 42]) Cable(c, V(x, 2), V(0, 214), 4);
+            Tower(c, 0, 0, 250, 13, 4, 18);
+            c.Paint(Box(-17, 232, 34, 4), Ramp.Steel, 0, Join.Deep);
+            c.Paint(Slab(V(-9, 250), V(-5, 270), V(5, 270), V(9, 250)), Ramp.Valve, 0, Join.Deep);
+            c.Line(V(0, 270), V(0, 296), Ramp.Steel, 3);
+            for (int i = 0; i < 4; i++) c.Line(V(-16 + i * 10, 236), V(-16 + i * 10, 243), Wire, 2);
+            c.Line(V(-16, 243), V(16, 243), Wire, 2);
+            Rust(c, 211, .4f);
+            c.Paint(Box(-22, 0, 44, 8), Ramp.City.Concrete, 0, Join.Deep);
+            Sand(c, -46, -20, 10, 8);
+        }),
+        Live("mast", -12, -14, 60, 26, (c, f) => { Stir.Flag(c, f, V(1, 10), 34, 9, Ramp.Cloth, 3); Stir.Blink(c, f, V(0, -6), 2.4f, Ramp.Alarm, "11000000"); }),
+
+        Still("watchtower", 90, 164, c =>
+        {
+            Tower(c, 0, 0, 102, 28, 18, 4, Ramp.Bark);
+            Ladder(c, -3, 0, 104);
+            c.Paint(Box(-34, 101, 68, 5), Ramp.Bark, 0, Join.Deep);
+            c.Paint(Slab(V(-26, 106), V(-28, 138), V(28, 138), V(26, 106)), Ramp.Bark, 0, Join.Deep);
+            for (int x = -22; x < 26; x += 6) c.Seam(V(x, 107), V(x, 136));
+            c.Paint(Box(-18, 120, 36, 12), Ramp.Hose, 0, Join.Deep);
+            c.Paint(Slab(V(-38, 137), V(-16, 158), V(16, 158), V(38, 137)), Ramp.Olive, 0, Join.Deep);
+            foreach (int x in (int[])[-33, 31]) c.Line(V(x, 106), V(x, 116), Wire, 3);
+            c.Line(V(-33, 116), V(-27, 116), Wire, 3);
+            c.Line(V(27, 116), V(32, 116), Wire, 3);
+            Rust(c, 221);
+            Sand(c, -45, -26, 14, 8);
+        }),
+        Live("watchtower", 12, 112, 30, 14, (c, f) => Stir.Blink(c, f, V(24 + f % 2, 119), 2.6f, Ramp.Amber, "11111101")),
+
+        Still("floodlight", 70, 190, c =>
+        {
+            Tower(c, 0, 6, 150, 7, 4, 12);
+            c.Paint(Box(-14, 0, 28, 7), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Box(-30, 146, 60, 38), Ramp.SteelDark, 0, Join.Deep);
+            for (int i = 0; i < 12; i++)
+            {
+                var at = V(-22 + i % 4 * 15, 153 + i / 4 * 12);
+                c.Paint(Ball(at, 5), Ramp.Steel, 0, Join.Deep);
+                c.Paint(Ball(at, 3.4f), Noise.Hash(i, 5) > .4f ? Ramp.Glass : Ramp.Hose, -1, Join.None);
+            }
+            Rust(c, 231, .3f);
+            Sand(c, -35, -18, 12, 7);
+        }),
+        Live("floodlight", -30, 146, 60, 40, (c, f) =>
+        {
+            c.Light(V(-7, 165), 3.4f, Ramp.Amber, .9f);
+            if (f is not (2 or 3 or 6)) c.Light(V(23, 177), 3.4f, Ramp.Amber, .9f);
+        }),
+
+        Still("radar", 110, 130, c =>
+        {
+            c.Paint(Slab(V(-30, 0), V(-26, 34), V(26, 34), V(30, 0)), Ramp.Olive, 0, Join.Deep);
+            Pane(c, 4, 14, 14, 10, 3);
+            c.Paint(Box(-18, 1, 13, 22), Ramp.SteelDark, 0, Join.Deep);
+            Tower(c, 0, 34, 76, 12, 7, 3);
+            c.Paint(Drum(-9, 74, 18, 7), Ramp.Steel, 0, Join.Deep);
+            Rust(c, 241, .4f);
+            Sand(c, -55, -30, 4, 9);
+            Stones(c, 20, 54, 7, 2);
+        }),
+        Live("radar", -55, 78, 110, 52, (c, f) =>
+        {
+            float wide = 8 + 40 * MathF.Abs(MathF.Cos((f + .5f) * MathF.PI / 8));
+            c.Paint(Capsule(V(0, 80), V(0, 94), 2), Ramp.Steel, 0, Join.None);
+            var dish = Pod(V(0, 104), wide, 17, 2.6f);
+            c.Paint(dish, Ramp.Light, f < 4 ? 0 : -1, Join.Deep);
+            for (float x = -wide + 6; x < wide - 2; x += Math.Max(3, wide / 5)) c.Seam(V(x, 90), V(x, 118));
+            c.Seam(V(-wide + 3, 104), V(wide - 4, 104));
+            if (f is 0 or 4) c.Light(V(0, 122), 1.5f, Ramp.Alarm, .6f);
+        }),
+
+        Still("windpump", 84, 160, c =>
+        {
+            Tower(c, 0, 0, 122, 22, 3, 7);
+            c.Line(V(0, 0), V(0, 120), Ramp.Steel, 2);
+            c.Paint(Slab(V(-8, 126), V(-34, 136), V(-34, 118), V(-8, 122)), Ramp.Cloth, 0, Join.Deep);
+            c.Paint(Drum(24, 0, 17, 13), Ramp.Steel, 0, Join.Deep);
+            Rust(c, 251, .46f);
+            Sand(c, -42, -20, 10, 6);
+            Tufts(c, 9, 22, -30);
+        }),
+        Live("windpump", -30, 92, 68, 68, (c, f) =>
+        {
+            Stir.Rotor(c, f, V(4, 126), 31, 12, Ramp.Light, .17f);
+            c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, 0, Join.None);
+        }),
+
+        Still("siren", 60, 124, c =>
+        {
+            c.Paint(Capsule(V(0, 0), V(0, 96), 2.6f, 2), Ramp.Steel, 0, Join.Deep);
+            c.Paint(Box(-8, 26, 16, 20), Ramp.Olive, 0, Join.Deep);
+            foreach (int side in (int[])[-1, 1])
+                for (int i = 0; i < 2; i++)
+                    c.Paint(Slab(V(side * 3, 98 + i * 13), V(side * 26, 93 + i * 13), V(side * 26, 105 + i * 13), V(side * 3, 102 + i * 13)), Ramp.Hazard, i - 1, Join.Deep);
+            c.Paint(Drum(-5, 92, 10, 28), Ramp.SteelDark, 0, Join.Deep);
+            Rust(c, 261, .4f);
+            Sand(c, -28, -8, 22, 6);
+        }),
+        Live("siren", -8, 28, 16, 18, (c, f) => { Stir.Blink(c, f, V(-3, 38), 1.6f, Ramp.Green); Stir.Blink(c, f, V(3, 38), 1.6f, Ramp.Alarm, "00001100"); }),
+
+        Still("relay", 90, 210, c =>
+        {
+            Tower(c, 0, 0, 196, 20, 4, 13);
+            foreach (var (x, y, r) in ((int, int, int)[])[(-15, 120, 13), (14, 146, 11), (-11, 168, 8)])
+            {
+                c.Paint(Ball(V(x, y), r * .62f, r), Ramp.Ivory, 0, Join.Deep);
+                c.Paint(Ball(V(x + Math.Sign(x) * 2, y), r * .3f, r * .6f), Ramp.Steel, 0, Join.None);
+            }
+            c.Paint(Box(18, 0, 24, 22), Ramp.Olive, 0, Join.Deep);
+            for (int i = 0; i < 4; i++) c.Line(V(21, 6 + i * 3), V(32, 6 + i * 3), Ramp.Hose, 2);
+            Cable(c, V(18, 20), V(4, 60), 4);
+            Rust(c, 271, .36f);
+            Sand(c, -45, -22, 8, 8);
+        }),
+        Live("relay", -6, 190, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 200), 3, Ramp.Alarm, "11110000")),
+
+        Still("tesla", 90, 150, c =>
+        {
+            c.Paint(Slab(V(-38, 0), V(-30, 20), V(30, 20), V(38, 0)), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Drum(-14, 20, 28, 78), Ramp.Copper, 0, Join.Deep);
+            for (int y = 23; y < 98; y += 3) c.Seam(V(-14, y), V(13, y));
+            c.Paint(Drum(-18, 56, 36, 5), Ramp.Ivory, 0, Join.Deep);
+            c.Paint(Drum(-8, 98, 16, 12), Ramp.Ivory, 0, Join.Deep);
+            c.Paint(Pod(V(0, 118), 32, 11, 2), Ramp.Light, 0, Join.Deep);
+            c.Paint(Ball(V(0, 132), 8), Ramp.Light, 0, Join.Deep);
+            Rust(c, 281, .26f);
+            Sand(c, -45, -26, 4, 9);
+        }),
+        Live("tesla", -45, 20, 90, 130, (c, f) =>
+        {
+            if (f is 0 or 4) return;
+            var from = V((Noise.Hash(f, 1, 5) - .5f) * 60, 118);
+            for (int i = 0; i < 6; i++)
+            {
+                var to = from + V((Noise.Hash(f, i + 2, 5) - .5f) * 18, f % 2 == 0 ? -15 : i < 2 ? 8 : -12);
+                c.Line(from, to, Ramp.Energy, 4);
+                from = to;
+            }
+            c.Light(from, 1.6f, Ramp.Energy, .8f);
+        }),
+
+        Still("water", 110, 180, c =>
+        {
+            Tower(c, 0, 0, 100, 34, 25, 4);
+            c.Paint(Drum(-3, 0, 6, 100), Ramp.Steel, 0, Join.Deep);
+            Tank(c, -44, 98, 88, 52, Ramp.Ivory, 3);
+            c.Paint(Pod(V(0, 99), 44, 9, 2).And(Box(-50, 80, 100, 19)), Ramp.Ivory, -1, Join.Deep);
+            c.Paint(Slab(V(-48, 149), V(0, 174), V(48, 149)), Ramp.Valve, 0, Join.Deep);
+            c.Paint(Box(-44, 118, 88, 8).And(Drum(-44, 98, 88, 52)), Ramp.Teal, 0, Join.None);
+            c.Line(V(-47, 96), V(46, 96), Ramp.Steel, 3);
+            Ladder(c, 34, 30, 150);
+            Rust(c, 291, .42f);
+            Sand(c, -55, -32, 12, 9);
+            Tufts(c, 4, 8, 20, 30);
+        }),
+        Live("water", -24, 0, 10, 96, (c, f) => Stir.Drip(c, f, V(-18, 90), 88, Ramp.Cyan)),
+
+        Still("poles", 220, 112, c =>
+        {
+            Vector2[] tops = [V(-88, 98), V(-30, 104), V(36, 90), V(92, 60)];
+            float[] feet = [-92, -30, 28, 68];
+            for (int i = 0; i < 4; i++)
+            {
+                var arm = V(13, i * -2.4f);
+                c.Paint(Capsule(V(feet[i], 0), tops[i] + V(0, 6), 2.4f, 1.8f), Ramp.Bark, 0, Join.Deep);
+                c.Paint(Capsule(tops[i] - arm, tops[i] + arm, 1.4f), Ramp.Bark, 0, Join.Deep);
+                foreach (int s in (int[])[-1, 1])
+                {
+                    c.Paint(Box(tops[i].X + arm.X * s - 1, tops[i].Y + arm.Y * s, 3, 5), Ramp.Glass, 0, Join.None);
+                    if (i < 3) Cable(c, tops[i] + arm * s + V(0, 5), tops[i + 1] + V(13, -2.4f * (i + 1)) * s + V(0, 5), 5 + i * 3);
+                }
+            }
+            Sand(c, -110, -92, -66, 5);
+            Sand(c, 40, 66, 100, 8);
+        }),
+        Live("poles", -50, 100, 34, 16, (c, f) => RoadRelics.Bird(c, V(-34, 108), f)),
+
+        Still("lamps", 150, 108, c =>
+        {
+            Lamp(c, -52, 0);
+            Lamp(c, 2, 1);
+            Lamp(c, 54, 2);
+            Rust(c, 301, .36f);
+            Sand(c, -75, -52, -30, 5);
+        }),
+        Live("lamps", 8, 92, 30, 14, (c, f) => { if (f is not (3 or 5)) c.Light(V(22, 98), 3, Ramp.Amber, 1); }),
+
+        Still("headframe", 150, 186, c =>
+        {
+            Beam(c, V(-66, 2), V(6, 150), 9);
+            Tower(c, 14, 0, 150, 17, 13, 9);
+            c.Paint(Box(-10, 148, 50, 5), Ramp.SteelDark, 0, Join.Deep);
+            c.Paint(Slab(V(30, 0), V(30, 44), V(52, 54), V(74, 44), V(74, 0)), Ramp.City.Brick, 0, Join.Deep);
+            Pane(c, 42, 18, 16, 14, 2);
+            Cable(c, V(13, 168), V(-50, 20), 1);
+            Rust(c, 311, .46f);
+            Sand(c, -75, -56, -20, 8);
+            Stones(c, -20, 28, 9, 16);
+        }),
+        Live("headframe", -12, 152, 52, 34, (c, f) =>
+        {
+            c.Paint(Ring(V(14, 168), 16, 13), Ramp.SteelDark, 1, Join.Deep);
+            for (int i = 0; i < 6; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + f / 8f) * MathF.Tau / 6);
+                c.Line(V(14, 168), V(14 + cos * 13, 168 + sin * 13), Ramp.SteelDark, 3);
+            }
+            c.Paint(Ball(V(14, 168), 3), Ramp.Hazard, 0, Join.Deep);
+        }),
+
+        Still("oilrig", 140, 230, c =>
+        {
+            Tower(c, 0, 30, 214, 31, 6, 10);
+            foreach (int x in (int[])[-56, -20, 20, 56]) c.Paint(Capsule(V(x, 0), V(x, 26), 3.4f), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Box(-66, 24, 132, 9), Ramp.Hazard, -1, Join.Deep);
+            c.Stripes(-66, 27, 132, 3);
+            c.Paint(Box(34, 33, 28, 22), Ramp.Ivory, 0, Join.Deep);
+            Pane(c, 40, 41, 14, 8, 7);
+            c.Paint(Box(-12, 208, 24, 8), Ramp.Valve, 0, Join.Deep);
+            c.Line(V(0, 208), V(0, 96), Ramp.Steel, 2);
+            c.Paint(Slab(V(-5, 82), V(-5, 98), V(5, 98), V(5, 82)), Ramp.Hazard, 0, Join.Deep);
+            Rust(c, 321, .42f);
+            Sand(c, -70, -46, 0, 7);
+        }),
+        Live("oilrig", -66, 34, 30, 44, (c, f) =>
+        {
+            c.Paint(Capsule(V(-54, 34), V(-50, 56), 1.4f), Ramp.Steel, 0, Join.None);
+            Stir.Flame(c, f, V(-50, 60), 8);
+        }),
+    ];
+
+    /// <summary>A street lamp, each more tired than the last.</summary>
+    static void Lamp(Canvas c, float x, int lean)
+    {
+        var top = V(x + lean * 5, 96 - lean * 6);
+        c.Paint(Box(x - 4, 0, 8, 8), Ramp.SteelDark, 0, Join.Deep);
+        c.Paint(Capsule(V(x, 4), top, 1.8f, 1.3f), Ramp.Teal, 0, Join.Deep);
+        c.Paint(DesertForms.Horn(top, top + V(4, 10), top + V(16, 7 - lean * 3), 1.3f, 1.1f), Ramp.Teal, 0, Join.Deep);
+        c.Paint(Pod(top + V(18, 5 - lean * 3), 7, 2.6f, 3), Ramp.SteelDark, 1, Join.Deep);
+    }
+}
