@@ -28,7 +28,7 @@ public sealed partial class Conveyor : Entity
     FactoryArm arm;
 
     /// <summary>Loaded plates, 0 to 3.</summary>
-    public int Count => loaded.Count(static full => full);
+    public int Count => (loaded[0] ? 1 : 0) + (loaded[1] ? 1 : 0) + (loaded[2] ? 1 : 0);
     public bool HasOre => LastLoaded >= 0;
     int LastLoaded => Array.LastIndexOf(loaded, true);
 

@@ -4,7 +4,13 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>Before the party begins, and at the end of the boot.</summary>
-    [Unbuilt] public void KeyShows() { }
+    [Unbuilt]
+    public void KeyShows()
+    {
+        if (wallsDemo) WallsSetup();
+        if (ruinsDemo) RuinsSetup();
+    }
+
     [Unbuilt]
     public void KeyShowsLate()
     {
@@ -32,6 +38,7 @@ public partial class World
         if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? 480 : 0);
         if (atEdge) atX = HalfOf(1) - 120;
         if (!float.IsNaN(atX)) PutHero(atX);
+        if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + 84);
     }
 
     /// <summary>The tree under its dome, robbed, or dry.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The little devices that heroes throw onto finds. Their front is a dark display for the price; what shines on top says
+/// The little devices that heroes throw onto finds. Their front is a display for the price; what shines on top says
 /// what it is for, and goes out in the sheet that is "off".
 /// </summary>
 static class Beacons
@@ -29,7 +29,7 @@ static class Beacons
         c.Line(V(-7, 0), V(-4, 3), Ramp.SteelDark, 2);
         c.Line(V(6, 0), V(3, 3), Ramp.SteelDark, 2);
         c.Paint(Box(-6, 1, 12, top), coat, 0, Join.Deep);
-        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Hose, -1, Join.None);
+        c.Paint(Box(-5, display - 1, 10, 4), Ramp.Light, 0, Join.None);
         c.Paint(Box(-2, top + 1, 4, 1), Ramp.SteelDark, 0, Join.None);
         if (lit) c.Paint(Box(-1, top + 2, 2, 2), lamp, 1, Join.None);
         else c.Paint(Box(-1, top + 2, 2, 2), Ramp.Hose, 1, Join.None);
