@@ -2,10 +2,10 @@ using Tarnwel;
 
 namespace Game.Tests.Robots;
 
-/// <summary>A world with the robots that a test puts there, and a plinth that waits for repair.</summary>
+/// <summary>A world with the robots that a test puts there, whole buildings, and a plinth that waits for repair.</summary>
 sealed class Yard : IDisposable
 {
-    public readonly Party Party = new("--seed=5");
+    public readonly Party Party = new("--seed=5", "--pristine");
     public World World => Party.World;
     public TreeCore Tree => World.worldTree;
     public Plinth Plinth => Tree.Plinth;
