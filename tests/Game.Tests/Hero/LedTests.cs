@@ -51,7 +51,7 @@ public sealed class LedTests : IDisposable
     {
         var gate = Gate(Hero.X + 100);
         Hero.GoHome(gate);
-        drive.For(5);
+        for (int i = 0; i < 300 && !gate.Receiving; i++) drive.For(1 / 60f);
         Assert.Equal((true, true), (gate.Receiving, Hero.Homing));
         Assert.True(Hero.StopHome());
         Assert.Equal((false, false), (gate.Receiving, Hero.Held));

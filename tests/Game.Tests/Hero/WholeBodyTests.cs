@@ -42,4 +42,31 @@ public class WholeBodyTests
         Assert.StartsWith("hero_walker_idle", body.Renderer.Sprite.Name);
         App.End();
     }
+
+    /// <summary>Its owner stands already while it rolls out, so the body moves on over the feet, and comes back.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void PlantedFeetStayWhereTheyAre(int face)
+    {
+        App.Begin(["-batchmode"]);
+        var body = new WholeBody(new("owner"), null, 0, Legs);
+        float Ahead() => body.Renderer.Object.Position.X * face;
+
+        body.Face(face);
+        body.Walk(0, 0, 0);
+        body.Walk(1, 36.5f - Legs.StartFrom, 1);
+        var feet = new HashSet<float>();
+        float clock = 1;
+        for (; body.Step > 0; clock += 0.002f)
+        {
+            feet.Add(Ahead() - body.Step);
+            body.Idle(clock);
+        }
+        Assert.Equal((1, 6), (feet.Count, Ahead()));
+
+        for (int i = 0; i < 90; i++) body.Idle(clock + i / 60f);
+        Assert.Equal(0, Ahead());
+        App.End();
+    }
 }

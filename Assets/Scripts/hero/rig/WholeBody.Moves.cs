@@ -7,6 +7,9 @@ public sealed partial class WholeBody
 
     const float HAIR = 0.0001f;
 
+    /// <summary>Pixels a second.</summary>
+    const float SETTLES = 8;
+
     State state;
 
     /// <summary>Frames of the walk that have gone by, and the one at which a rolling walker comes to rest.</summary>
@@ -21,10 +24,19 @@ public sealed partial class WholeBody
     float lastClock = -1, lastFps = 100;
     int shownIdleDy;
 
+    /// <summary>
+    /// The owner stops before the last step is done. So the body goes on over its planted feet, this far along its facing, and
+    /// settles back while the feet find their places.
+    /// </summary>
+    float carried;
+
+    int Carried => Maths.RoundInt(carried);
+
     public void Walk(float dt, float fps, float clock)
     {
         lastClock = clock;
         lastFps = Math.Max(fps, 1);
+        Settle(dt);
         switch (state)
         {
             case State.Idle:
@@ -55,6 +67,7 @@ public sealed partial class WholeBody
         float dt = lastClock < 0 ? 0 : Math.Max(clock - lastClock, 0);
         lastClock = clock;
         if (state is State.Walk or State.Starting) BeginRolling();
+        else if (state != State.Rolling) Settle(dt);
         if (state == State.Rolling) Roll(dt, clock);
         if (state == State.Stopping) Stop(clock);
         if (state == State.Idle) Rest(clock);
@@ -65,7 +78,7 @@ public sealed partial class WholeBody
     public void SnapIdle(float clock)
     {
         state = State.Idle;
-        walkT = 0;
+        walkT = carried = 0;
         since = lastClock = clock;
         Rest(clock);
         ForgetLook(clock);
@@ -76,6 +89,7 @@ public sealed partial class WholeBody
     {
         state = State.Idle;
         Step = 0;
+        carried = 0;
         Show(body ?? [], legs ?? [], k, dy, Sheet.JointsIdle, dx);
     }
 
@@ -88,7 +102,9 @@ public sealed partial class WholeBody
 
     void Roll(float dt, float clock)
     {
+        int before = (int)(walkT + HAIR);
         walkT = Math.Min(rollTo, walkT + dt * Math.Max(lastFps, Sheet.StopFps));
+        carried += ((int)(walkT + HAIR) - before) * Sheet.Stride / Sheet.Walk;
         if (walkT < rollTo - HAIR)
         {
             ShowWalk();
@@ -98,6 +114,8 @@ public sealed partial class WholeBody
         since = clock;
         stopAt = Maths.Repeat(Maths.RoundInt(rollTo), Sheet.Walk) / Sheet.StopEvery % Sheet.StopReal.Length;
     }
+
+    void Settle(float dt) => carried = Maths.Toward(carried, 0, SETTLES * dt);
 
     void Stop(float clock)
     {

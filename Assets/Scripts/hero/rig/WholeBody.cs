@@ -11,6 +11,7 @@ public sealed partial class WholeBody
     int glass;
     int facing = 1;
     bool pilotShown = true;
+    Vector2 offset;
 
     // What is shown now: the joints' table, its frame, and how far the picture is shifted.
     sbyte[] shownJoints;
@@ -65,7 +66,9 @@ public sealed partial class WholeBody
 
     public void Face(int face)
     {
+        int was = facing;
         facing = face < 0 ? -1 : 1;
+        carried *= was * facing;
         sr.FlipX = legsR.FlipX = pilotR.FlipX = facing < 0;
         PlacePilot();
     }
@@ -77,7 +80,13 @@ public sealed partial class WholeBody
         pilotR.Order = order + 1;
     }
 
-    public void SetOffset(Vector2 d) => root.LocalPosition = d;
+    public void SetOffset(Vector2 d)
+    {
+        offset = d;
+        PlaceRoot();
+    }
+
+    void PlaceRoot() => root.LocalPosition = offset + new Vector2(Carried * facing, 0);
 
     public void SetVisible(bool on)
     {
@@ -106,8 +115,8 @@ public sealed partial class WholeBody
     {
         j = Math.Clamp(j, 0, 3);
         int at = 8 * shownFrame + 2 * j;
-        if (shownJoints != null && at + 1 < shownJoints.Length) return new(shownJoints[at], shownJoints[at + 1]);
-        return new(j < 2 ? -3 : 4, Sheet.HipY - 12 + Bob);
+        if (shownJoints != null && at + 1 < shownJoints.Length) return new(shownJoints[at] + Carried, shownJoints[at + 1]);
+        return new(Carried + (j < 2 ? -3 : 4), Sheet.HipY - 12 + Bob);
     }
 
     public void Destroy() => root.Discard();
@@ -126,6 +135,7 @@ public sealed partial class WholeBody
         if (legs.Length > 0) legsR.Sprite = legs[Math.Clamp(k, 0, legs.Length - 1)];
         Bob = dy;
         PlacePilot();
+        PlaceRoot();
     }
 
     void PlacePilot() =>
