@@ -92,6 +92,19 @@ public class FactoryTests
     }
 
     [Fact]
+    public void The_arm_brings_one_chunk_and_one_in_its_claw_is_saved_as_inside()
+    {
+        using var desk = new ShopDesk();
+        var factory = desk.Factory;
+        factory.Belt.Restore([true, false, true]);
+        Assert.False(factory.CaptureLoaded);
+        desk.Desk.Party.Seconds(2);
+        Assert.Equal((false, true, 1), (factory.HasMaterial, factory.CaptureLoaded, factory.Belt.Count));
+        desk.Desk.Party.Seconds(10);
+        Assert.Equal((true, 1), (factory.HasMaterial, factory.Belt.Count));
+    }
+
+    [Fact]
     public void Who_knocks_without_iron_is_refused_until_he_has_left_the_door()
     {
         using var desk = new ShopDesk();

@@ -16,6 +16,8 @@ sealed class ShopDesk : IDisposable
     public ShopDesk()
     {
         World.hero.X = Factory.X;
+        // The arm has already reached for the first chunk.
+        while (!Factory.HasMaterial) Desk.Party.Frames();
         Factory.Belt.Restore([false, false, false]);
         Factory.loaded = false;
         Desk.Party.Frames();
