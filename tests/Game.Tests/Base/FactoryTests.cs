@@ -74,6 +74,33 @@ public class FactoryTests
         Assert.Equal(2, desk.Choice.Body);
     }
 
+    [Fact]
+    public void A_click_takes_the_part_beside_the_robot_or_only_its_row()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        desk.Click(64, 32);
+        Assert.Equal((1, 1), (desk.Shop.SelectedRow, desk.Choice.Head));
+        Assert.NotEqual(1, desk.Choice.Body);
+        desk.Click(0, 5);
+        Assert.Equal(2, desk.Shop.SelectedRow);
+        desk.Click(-64, 56);
+        Assert.Equal((0, 0), (desk.Shop.SelectedRow, desk.Choice.Head));
+    }
+
+    [Fact]
+    public void With_two_players_the_world_goes_on_behind_the_shop()
+    {
+        using var desk = new ShopDesk();
+        desk.World.JoinSecond(inPlace: true, keyHalves: true);
+        desk.Desk.Party.Seconds(1);
+        desk.Shop.Open(1);
+        desk.Desk.Party.Frames(2);
+        Assert.Equal((1f, false, true), (Time.Scale, Halt.SeatInputBlocked(0), Halt.SeatInputBlocked(1)));
+        desk.Shop.Cancel();
+        Assert.False(Halt.SeatInputBlocked(1));
+    }
+
     /// <summary>A finger on the middle body of three; parts stand 64 apart.</summary>
     [Theory]
     [InlineData(-25,  30, 30, 1)]

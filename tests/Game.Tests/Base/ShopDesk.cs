@@ -39,15 +39,25 @@ sealed class ShopDesk : IDisposable
     /// <summary>Which parts are chosen, by their numbers.</summary>
     public (int Head, int Body) Choice => (RobotParts.Heads.IndexOf(Shop.SelectedHead), Shop.SelectedHead.Bodies.IndexOf(Shop.SelectedBody));
 
+    /// <summary>Clicks on a place, seen from the robot's foot.</summary>
+    public void Click(float right, float up)
+    {
+        Desk.Point(OnScreen(right, up));
+        Desk.Point(OnScreen(right, up), down: true);
+        Desk.Point(OnScreen(right, up));
+        Settle();
+    }
+
+    Vector2 OnScreen(float right, float up)
+    {
+        var at = Camera.Main.ToScreen(new(Factory.X + right, up));
+        return new(at.X, at.Y);
+    }
+
     /// <summary>Pulls a finger sideways from the robot's place, in units of the world, and lifts it.</summary>
     public void Pull(float height, float way, int frames, int rest = 0)
     {
-        var eye = Camera.Main;
-        Vector2 At(float dx)
-        {
-            var at = eye.ToScreen(new(Factory.X + dx, height));
-            return new(at.X, at.Y);
-        }
+        Vector2 At(float dx) => OnScreen(dx, height);
 
         screen.Queue(1, TouchPhase.Began, At(0));
         Desk.Party.Frames();

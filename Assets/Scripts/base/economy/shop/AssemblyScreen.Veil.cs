@@ -29,7 +29,8 @@ public partial class AssemblyScreen
     /// <summary>The camera that the seat looks through.</summary>
     Camera Eye => Shared && World.I.Lives() ? World.I.ViewCamera(SeatIndex) : Camera.Main;
 
-    int PrivateLayer => Shared ? World.ViewOnlyLayer(SeatIndex) : 0;
+    /// <summary>What is on it only the seat that opened the screen sees.</summary>
+    protected int PrivateLayer => Shared ? World.ViewOnlyLayer(SeatIndex) : 0;
 
     void MakeVeil()
     {

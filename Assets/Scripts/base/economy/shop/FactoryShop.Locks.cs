@@ -31,6 +31,7 @@ public partial class FactoryShop
     void DrawLocks()
     {
         if (Painter.I is not { } painter) return;
+        using var own = new World.ViewScope(World.ViewOnly(PrivateLayer));
         foreach (var (at, alpha) in locks)
             if (alpha > 0.02f)
                 AssemblyArt.PaintLock(painter, new(Maths.Round(at.X - 3.5f) + RefuseNudge, Maths.Round(at.Y) + 2), alpha, ORDER_LOCK);
