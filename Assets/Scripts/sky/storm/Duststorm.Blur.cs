@@ -11,7 +11,7 @@ public partial class Duststorm
     /// <summary>How far the band has come; below 0 while there is none.</summary>
     float blurAt = -1, blurDir = 1, blurWait = 1;
 
-    void BlurWave(bool on, int layer, float wind, float murk, float dt)
+    void BlurWave(bool on, float wind, float murk, float dt)
     {
         if (!blurQuad.Lives()) return;
         if (blurAt < 0)
@@ -24,7 +24,7 @@ public partial class Duststorm
             blurAt += dt / Math.Max(Cfg.murkBlurCross, 0.3f);
             if (blurAt >= 1 || !on) (blurAt, blurWait) = (-1, SharedRandom.Range(0.5f, 1.5f) * Math.Max(Cfg.murkBlurEvery, 0.5f));
         }
-        if (!Place(blurQuad, blurAt >= 0, layer)) return;
+        if (!Place(blurQuad, blurAt >= 0)) return;
 
         float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF, strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);
         blurQuad.Material.Values.Set(BandId, new Vector4(at, BLUR_HALF, strength, 1f / Math.Max(Display.Width, 1)));

@@ -25,14 +25,13 @@ public partial class Duststorm
         veilDrift += VEIL_DRIFT * NEAR_DRIFT * wind * gust * dt;
         sandPhase += Math.Max(Cfg.sandSpeed, 0) * wind * gust * dt;
 
-        int layer = Secrets.StreetFront(out bool hidden);
-        bool on = dust > TRACE && !hidden;
+        bool on = dust > TRACE && !frontHide;
         float light = 0.35f + 0.65f * Maths.Clamp01(world.Daylight);
         float cover = Maths.Clamp01(1.4f * dust) * Maths.Clamp01(Cfg.murkNear);
-        if (Place(veilQuad, on && cover > 0.001f, layer)) FeedVeil(veilQuad.Material.Values, light, cover, murk);
-        BlurWave(on, layer, wind, murk, dt);
+        if (Place(veilQuad, on && cover > 0.001f)) FeedVeil(veilQuad.Material.Values, light, cover, murk);
+        BlurWave(on, wind, murk, dt);
         float sand = (0.55f + 0.45f * Math.Abs(wind)) * Maths.Clamp01(Cfg.sandDensity) * dust * (1 + Math.Max(Cfg.murkStreaks, 0) * murk);
-        if (Place(sandQuad, on && sand > 0.002f, layer)) FeedSand(sandQuad.Material.Values, light, sand, wind);
+        if (Place(sandQuad, on && sand > 0.002f)) FeedSand(sandQuad.Material.Values, light, sand, wind);
     }
 
     void FeedVeil(MaterialValues values, float light, float cover, float murk)
@@ -57,7 +56,7 @@ public partial class Duststorm
     }
 
     /// <summary>Lays a square over all views; answers whether it shows.</summary>
-    bool Place(SpriteRenderer quad, bool on, int layer)
+    bool Place(SpriteRenderer quad, bool on)
     {
         quad.Enabled = on;
         if (!on) return false;
@@ -69,7 +68,7 @@ public partial class Duststorm
         }
         quad.Object.Position = (lo + hi) / 2;
         quad.Object.Scale = hi - lo + new Vector2(2 * OVERHANG);
-        quad.Object.Layer = layer;
+        quad.Object.Layer = frontLayer;
         return true;
     }
 

@@ -11,6 +11,8 @@ public sealed partial class Duststorm : Component
     /// <summary>How far grass bends in a storm, and how quickly it follows the wind.</summary>
     const float GRASS_MAX = 2.5f, GRASS_LERP = 1.2f;
 
+    const float SIM_GAP = 30;
+
     static readonly Color VEIL = new(0.62f, 0.55f, 0.42f, 1);
 
     public static Duststorm I;
@@ -19,12 +21,27 @@ public sealed partial class Duststorm : Component
     readonly Vector4[] frames = new Vector4[MAX_VIEWS];
     int nv = 1;
 
-    /// <summary>The dust's colour here, redder after an eclipse.</summary>
-    Color veil = VEIL;
+    /// <summary>The dust's colour here, that of its grains, and what it makes of white. After an eclipse all are redder.</summary>
+    Color veil = VEIL, grit = VEIL, sheet = Color.White;
+
+    /// <summary>What stands before the street is on this layer, or isn't shown at all.</summary>
+    int frontLayer;
+    bool frontHide;
+
+    bool simLog;
+    float simT;
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
-    protected override void OnWake() => I = this;
+    protected override void OnWake()
+    {
+        I = this;
+        root = new("dust", Object);
+        for (int i = 0; i < 4; i++) (streakArt[i], scrapArt[i]) = (Tex.One($"dust_streak_{i}"), Tex.Frames($"debris_{i}"));
+        (puffArt, devilArt, tumblerArt) = (Tex.Frames("dust_puff"), Tex.Frames("dust_devil"), Tex.Frames("tumbler"));
+        (devilWait, tumblerWait) = (SharedRandom.Range(4f, 12f), SharedRandom.Range(6f, 18f));
+        simLog = LaunchKeys.Has("--sim");
+    }
 
     protected override void OnGone()
     {
@@ -36,13 +53,41 @@ public sealed partial class Duststorm : Component
         if (Weather.I.Alive() is not { } weather || World.I.Alive() is not { } world || Painter.I is not { } painter) return;
         float dt = Math.Max(delta, 0), wind = weather.WindNow;
         float dust = Maths.Clamp01(weather.Dust) * LightCore.Air, murk = Maths.Clamp01(weather.Murk) * LightCore.Air;
-        veil = weather.Dusty(Biomes.Current.Soil is { } soil ? soil.Dust : VEIL);
+        frontLayer = Secrets.StreetFront(out frontHide);
+        FindColors(weather);
         FindViews(world);
 
         if (dust > TRACE) Sfx.Hold(this, "wind", world.ViewX, dust);
         GroundDecor.WindK = Maths.Toward(GroundDecor.WindK, Maths.Lerp(1, GRASS_MAX, Math.Abs(wind)), GRASS_LERP * dt);
+        float gust = 1 + 0.6f * Math.Abs(weather.Gust);
         Veil(world, painter, wind, dust, murk, dt);
-        Front(world, wind, 1 + 0.6f * Math.Abs(weather.Gust), dust, murk, dt);
+        Front(world, wind, gust, dust, murk, dt);
+        DrySparks(world, painter, dust, murk, dt);
+        Drifts(world, painter, wind, dust, dt);
+
+        used = 0;
+        Streaks(world, wind, gust, dust, murk, dt);
+        int streaked = used;
+        Puffs(wind, dust, dt);
+        int puffed = used;
+        Devils(wind, dust, dt);
+        int whirled = used;
+        Tumblers(wind, dust, dt);
+        int tumbled = used;
+        Scraps(wind, gust, dust, dt);
+        HideRest();
+        if (!simLog || (simT += delta) < SIM_GAP) return;
+        simT -= SIM_GAP;
+        Log.Info(FormattableString.Invariant($"dust={streaked}/{puffed - streaked}/{whirled - puffed}/{tumbled - whirled}/{used - tumbled} ") +
+            FormattableString.Invariant($"windK={GroundDecor.WindK:F2} Dust={dust:F2} wind={wind:F2}"));
+    }
+
+    void FindColors(Weather weather)
+    {
+        Color soil = Biomes.Current.Soil?.Dust ?? VEIL;
+        veil = weather.Dusty(soil);
+        grit = weather.Dusty(new(Math.Min(1.07f * soil.R, 1), Math.Min(1.06f * soil.G, 1), Math.Min(1.05f * soil.B, 1), 0.75f));
+        sheet = weather.Dusty(Color.White);
     }
 
     void FindViews(World world)
@@ -52,7 +97,4 @@ public sealed partial class Duststorm : Component
         nv = 1;
         frames[0] = new(world.CameraX, 0, world.ViewHalf, World.SCREEN_H / 2);
     }
-
-    /// <summary>Streaks that cling to the screen follow this view.</summary>
-    [Unbuilt] public void ViewShift(float camX) { }
 }

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// A storm heaps sand against the walls, on the side from which it blows.
+public partial class Duststorm
+{
+    const float DRIFTS_FROM = 0.4f, WALL_HALF = 12;
+
+    readonly List<(Wall Wall, float High)> drifts = [];
+
+    void Drifts(World world, Painter painter, float wind, float dust, float dt)
+    {
+        bool grows = dust > DRIFTS_FROM;
+        if (grows) MeetWalls(world);
+        float most = Math.Max(Cfg.driftHeight, 0), step = most * dt / Math.Max(grows ? Cfg.driftGrow : Cfg.driftGrow / 2, 1);
+        for (int i = drifts.Count - 1; i >= 0; i--)
+        {
+            var (wall, high) = drifts[i];
+            high = Maths.Toward(high, grows ? dust * most : 0, step);
+            if (!wall.Lives() || !wall.Solid || high <= 0 && !grows) drifts.RemoveAt(i);
+            else
+            {
+                drifts[i] = (wall, high);
+                Mound(painter, wall, high, wind >= 0 ? -1 : 1);
+            }
+        }
+    }
+
+    void MeetWalls(World world)
+    {
+        foreach (var wall in world.Walls)
+            if (wall.Lives() && wall.Solid && !Known(wall)) drifts.Add((wall, 0));
+    }
+
+    bool Known(Wall wall)
+    {
+        foreach (var drift in drifts)
+            if (drift.Wall == wall) return true;
+        return false;
+    }
+
+    /// <summary>A slope of whole columns that falls away from the wall.</summary>
+    void Mound(Painter painter, Wall wall, float high, int side)
+    {
+        int order = wall.Spr.Lives() ? wall.Spr.Order + 1 : Entity.BAND_BUILDING;
+        Color body = new(0.88f * veil.R, 0.86f * veil.G, 0.84f * veil.B, 1), top = new(Math.Min(1.08f * veil.R, 1), Math.Min(1.07f * veil.G, 1), Math.Min(1.05f * veil.B, 1), 1);
+        float wide = 3.2f * high;
+        for (int d = 0; d < wide; d++)
+        {
+            float y = high * Maths.Smooth(0, 1, 1 - d / wide);
+            if (y < 0.5f) return;
+            float x = side > 0 ? wall.X + WALL_HALF + d : wall.X - WALL_HALF - d - 1;
+            painter.Rect(new(x, 0), new(1, y), body, order);
+            painter.Rect(new(x, y - 1), Vector2.One, top, order);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// Sprites for what flies in the storm: each frame takes as many as it needs, and the rest are hidden.
+public partial class Duststorm
+{
+    /// <summary>From here on a sprite stands before the street and follows its rule.</summary>
+    const int FRONT_FROM = 7200;
+
+    readonly List<SpriteRenderer> pool = [];
+    SceneObject root;
+    int used;
+
+    SpriteRenderer Take()
+    {
+        if (used == pool.Count)
+        {
+            var made = new SceneObject("dust", root).Add<SpriteRenderer>();
+            made.Material = World.LitMaterial;
+            pool.Add(made);
+        }
+        var sr = pool[used++];
+        sr.Object.Active = true;
+        sr.Object.Scale = Vector2.One;
+        return sr;
+    }
+
+    void Show(Sprite sprite, Vector2 at, int order, Color color, bool flip, float high = 1)
+    {
+        var sr = Take();
+        bool front = order >= FRONT_FROM;
+        (sr.Sprite, sr.Color, sr.FlipX) = (sprite, color, flip);
+        sr.Order = front && frontHide ? ORDER_FRONT : order;
+        sr.Object.Layer = front && !frontHide ? frontLayer : 0;
+        sr.Object.Position = new(Maths.Round(at.X), Maths.Round(at.Y));
+        if (high != 1) sr.Object.Scale = new(1, high);
+    }
+
+    void HideRest()
+    {
+        for (int i = used; i < pool.Count; i++) pool[i].Object.Active = false;
+    }
+
+    /// <summary>A thing whose view has gone stays with the first.</summary>
+    int Anchor(int view) => view < nv ? view : 0;
+    int PickView() => nv < 2 ? 0 : SharedRandom.Range(0, nv);
+
+    /// <summary>Anywhere in a view, and so far beyond its sides.</summary>
+    float AnyX(int view, float beyond) => frames[view].X + SharedRandom.Range(-1f, 1f) * (frames[view].Z + beyond);
+
+    static Sprite Picture(Sprite[] sheet, float phase) => sheet.Length == 0 ? null : sheet[(int)phase % sheet.Length];
+
+    /// <summary>A thing comes or goes bit by bit. False once its place is free.</summary>
+    static bool Fades(ref float shown, bool wanted, float time, float dt)
+    {
+        shown = Maths.Toward(shown, wanted ? 1 : 0, dt / time);
+        return wanted || shown > 0;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// Rubbing sand crackles: a short bolt with two branches high up in the dust.
+public partial class Duststorm
+{
+    const float SPARK_LIFE = 0.32f;
+
+    /// <summary>Until the next one, below 0 before that is drawn; and what is left of this one.</summary>
+    float sparkWait = -1, sparkT;
+
+    /// <summary>Its lines, each a pair of ends, and where it glows.</summary>
+    readonly List<(Vector2 From, Vector2 To)> spark = new(24);
+    Vector2 sparkHeart;
+
+    void DrySparks(World world, Painter painter, float dust, float murk, float dt)
+    {
+        if (frontHide) return;
+        if (sparkWait < 0) sparkWait = SharedRandom.Range(Math.Max(Cfg.sparkMin, 0.5f), Math.Max(Cfg.sparkMin + 0.5f, Cfg.sparkMax));
+        if (dust >= Maths.Clamp01(Cfg.twisterFrom)) sparkWait = Math.Max(0, sparkWait - (1 + murk) * dt);
+        if (sparkWait <= 0 && sparkT <= 0) Crackle(world);
+        if (sparkT <= 0) return;
+
+        sparkT -= dt;
+        float left = Maths.Clamp01(sparkT / SPARK_LIFE), alpha = left is > 0.55f or > 0.15f and < 0.35f ? 1 : 0.35f;
+        foreach (var (from, to) in spark) painter.PixelLine(from, to, new(1, 0.97f, 0.88f, alpha), ORDER_SAND, unlit: true);
+        painter.Glow(sparkHeart, 120, new(1, 0.9f, 0.7f, 0.22f * alpha * Maths.Clamp01(Cfg.sparkGlow)), ORDER_ROLLS);
+    }
+
+    void Crackle(World world)
+    {
+        (sparkWait, sparkT) = (-1, SPARK_LIFE);
+        spark.Clear();
+        var at = new Vector2(world.CameraX + SharedRandom.Range(-0.9f, 0.9f) * world.ViewHalf, frames[0].Y + frames[0].W - SharedRandom.Range(10f, 60f));
+        Sfx.At("storm_dry_spark", at.X);
+        int trunk = SharedRandom.Range(7, 13);
+        Crack(at, trunk, 9, 7, 13);
+        sparkHeart = spark[3].To;
+        for (int i = 0; i < 2; i++) Crack(spark[SharedRandom.Range(0, trunk - 1)].To, 4, 12, 4, 9);
+    }
+
+    void Crack(Vector2 at, int pieces, float aside, float least, float most)
+    {
+        for (; pieces > 0; pieces--)
+        {
+            var to = at + new Vector2(SharedRandom.Range(-aside, aside), -SharedRandom.Range(least, most));
+            spark.Add((at, to));
+            at = to;
+        }
+    }
+}

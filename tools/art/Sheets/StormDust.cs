@@ -1,0 +1,76 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>What a dust storm carries along: streaks, clouds and whirls of dust, tumbleweeds, torn metal.</summary>
+static class StormDust
+{
+    public static readonly Sheet[] Streaks = [.. Enumerable.Range(0, 4).Select(kind =>
+        new Sheet($"dust_streak_{kind}", 76, 12, 1, (38, 5), (c, _) => Streak(c, kind), outlined: false))];
+
+    public static readonly Sheet[] Debris =
+    [
+        Junk("debris_0", Ramp.SteelDark, V(5, 2.4f)), Junk("debris_1", Ramp.Copper, V(3.4f, 3)),
+        Junk("debris_2", Ramp.Ivory, V(4.4f, 1.5f)), Junk("debris_3", Ramp.Bark, V(6, 1.2f)),
+    ];
+
+    public static readonly Sheet
+        Puff = new("dust_puff", 34, 18, 6, (17, 1), (c, frame) =>
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                float t = (frame / 6f + i / 5f) % 1, size = 2 + 4.4f * MathF.Sin(MathF.PI * t);
+                c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.Cloud, 0, Join.None);
+            }
+        }),
+        Devil = new("dust_devil", 34, 40, 8, (17, 1), (c, frame) => Whirl(c, frame / 8f)),
+        Tumbler = new("tumbler", 20, 18, 8, (10, 2), (c, frame) => Weed(c, frame / 8f));
+
+    /// <summary>Thin lines that lag behind each other; the front is the brightest.</summary>
+    static void Streak(Canvas c, int kind)
+    {
+        for (int line = 0; line < 2 + kind % 3; line++)
+        {
+            int y = line * 2 - 2, length = 18 + (int)(38 * Noise.Hash(line, kind, 1)), head = 32 - (int)(20 * Noise.Hash(line, kind, 2));
+            for (int x = 0; x < length; x++)
+                if (x < length / 2 || (x & 1) == 0) c.Dot(head - x, y, Ramp.Cloud, x < length / 4 ? Ramp.High : x < length / 2 ? Ramp.Lit : Ramp.Base);
+        }
+    }
+
+    /// <summary>A funnel of rings, each seen from the side, that turn as they rise.</summary>
+    static void Whirl(Canvas c, float turn)
+    {
+        for (int y = 0; y < 36; y++)
+        {
+            float up = y / 36f, half = 2 + 11 * MathF.Pow(up, 1.4f), middle = 2.2f * MathF.Sin(up * 5 + turn * MathF.Tau);
+            for (float x = -half; x <= half; x++)
+            {
+                float wound = Noise.At((x / half + 1) * 2 + turn * 4, y * .32f, 61, 4);
+                if (wound < .2f + .28f * up) continue;
+                c.Dot(middle + x, y, Ramp.Cloud, wound > .66f ? Ramp.High : x < 0 ? Ramp.Lit : Ramp.Base);
+            }
+        }
+    }
+
+    /// <summary>Dry twigs in loops around each other.</summary>
+    static void Weed(Canvas c, float turn)
+    {
+        var middle = V(0, 6);
+        for (int twig = 0; twig < 9; twig++)
+        {
+            float from = (twig / 9f - turn) * MathF.Tau, reach = 4.2f + 2 * Noise.Hash(twig, 0, 3);
+            var last = middle + reach * V(MathF.Cos(from), MathF.Sin(from));
+            for (int i = 1; i <= 4; i++)
+            {
+                float angle = from + i * .62f;
+                var next = middle + (reach - i * .8f) * V(MathF.Cos(angle), MathF.Sin(angle));
+                c.Line(last, next, Ramp.Bark, twig % 3 == 0 ? Ramp.High : twig % 3 == 1 ? Ramp.Lit : Ramp.Base);
+                last = next;
+            }
+        }
+    }
+
+    /// <summary>It turns over as it flies.</summary>
+    static Sheet Junk(string name, Ramp ramp, Vector2 half) => new(name, 20, 20, 8, (10, 10), (c, frame) =>
+        c.Paint(Slab(V(-half.X, -half.Y), V(-half.X * .6f, half.Y), V(half.X, half.Y * .7f), V(half.X * .7f, -half.Y)).Turned(V(0, 0), frame * MathF.PI / 4), ramp, 1));
+}
