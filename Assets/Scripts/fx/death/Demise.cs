@@ -1,19 +1,63 @@
 namespace Tarnwel;
 
-/// <summary>How a creature falls apart when it dies.</summary>
+/// <summary>
+/// How a creature falls apart when it dies, by what killed it. Its pictures become meshes in which every piece and particle is
+/// described once; their material moves them, and here only the clock runs on.
+/// </summary>
 public sealed partial class Demise : Component
 {
     /// <summary>A body of this size each way has effects of the usual size.</summary>
     const float REF_SIZE = 40, SCALE_MIN = 0.15f, SCALE_MAX = 1.3f;
     const float NO_INK = 0.01f;
+    const int MAX_LIVE = 18;
+    const float GRAVITY = 330;
 
     public static readonly Color32[]
         BLOOD = [new(132, 12, 74), new(206, 24, 112), new(255, 58, 148), new(255, 150, 208)],
         FIRE = [new(255, 244, 170), new(255, 176, 60), new(232, 96, 36), new(150, 44, 30)],
         ASH = [new(52, 44, 58), new(74, 66, 80), new(104, 96, 108)];
+    static readonly Color32 CHAR = new(26, 18, 22);
 
-    [Unbuilt] public static void Play(Enemy e, Harm harm, Vector2 hitAt) { }
-    [Unbuilt] public static void Play(SpriteRenderer sr, Harm harm, Vector2 hitAt) { }
+    /// <summary>How many play now.</summary>
+    [Party] static int live;
+    [Lasting("материал один на весь запуск")] static Material source;
+    [Lasting("заново при каждом вызове")] static readonly List<SpriteRenderer> scratch = [];
+
+    readonly List<Material> mats = [];
+    readonly List<Mesh> meshes = [];
+    Harm harm;
+
+    /// <summary>Seconds since it began, and until it ends.</summary>
+    float clock, life;
+
+    /// <summary>How big the body is, how high above the ground, and when its remains reach that.</summary>
+    float scale = 1, drop, landAt;
+    Rect body;
+    Vector2 hit;
+    int order;
+    string layer;
+
+    /// <summary>The material of all deaths; none where it can't be drawn.</summary>
+    public static Material Source()
+    {
+        if (!source.Lives()) source = Assets.Load<Material>("Materials/Demise");
+        return source.Lives() && source.Supported ? source : null;
+    }
+
+    public static void Play(Enemy e, Harm harm, Vector2 hitAt)
+    {
+        if (!MayPlay()) return;
+        Layers(e, scratch);
+        if (scratch.Count > 0) Begin(harm, hitAt);
+    }
+
+    public static void Play(SpriteRenderer sr, Harm harm, Vector2 hitAt)
+    {
+        if (!MayPlay() || !sr.Lives() || !sr.Sprite.Lives() || !sr.Enabled) return;
+        scratch.Clear();
+        scratch.Add(sr);
+        Begin(harm, hitAt);
+    }
 
     /// <summary>The pictures that make up a body.</summary>
     public static void Layers(Component body, List<SpriteRenderer> into)
@@ -25,4 +69,76 @@ public sealed partial class Demise : Component
 
     /// <summary>How big effects on a body of this size are.</summary>
     public static float Scale(float w, float h) => Math.Clamp(Maths.Sqrt(Math.Max(w, 1) * Math.Max(h, 1)) / REF_SIZE, SCALE_MIN, SCALE_MAX);
+
+    static bool MayPlay() => World.I.Lives() && World.I.Stage.Lives() && live < MAX_LIVE && Source() != null;
+
+    static void Begin(Harm harm, Vector2 hitAt)
+    {
+        long from = FreezeTrap.SpotStart();
+        new SceneObject("Demise " + harm, World.I.Stage).Add<Demise>().BuildBody(scratch, harm, hitAt);
+        FreezeTrap.Spot($"общая смерть, постройка ({harm}, слоёв {scratch.Count})", from);
+    }
+
+    void BuildBody(List<SpriteRenderer> layers, Harm kind, Vector2 hitAt)
+    {
+        live++;
+        TakeWalls();
+        (harm, hit) = (kind, hitAt);
+        var frames = new List<Frame>();
+        body = layers[0].Bounds;
+        foreach (var r in layers)
+        {
+            frames.Add(new(r));
+            var box = r.Bounds;
+            body = Rect.Between(Math.Min(body.X, box.X), Math.Min(body.Y, box.Y), Math.Max(body.Right, box.Right), Math.Max(body.Top, box.Top));
+            (order, layer) = (Math.Max(order, r.Order), r.SortingLayer);
+        }
+        float lowest = Tex.InkBottom(layers);
+        drop = Math.Max(float.IsNaN(lowest) ? body.Y : lowest, 0);
+        scale = Scale(body.W, body.H);
+
+        var parts = new Builder();
+        if (harm == Harm.Fire) Fire(frames, parts);
+        else if (harm == Harm.Laser) Laser(frames, parts);
+        else if (harm == Harm.Bullet) Bullets(frames, parts);
+        else Blast(frames, parts);
+        if (parts.Count > 0) Show(parts.Bake("demise parts"), New(null), order + 1);
+    }
+
+    /// <summary>A count, a speed and a size for this body.</summary>
+    int N(float n) => Math.Max(1, Maths.RoundInt(scale * n));
+    float V(float v) => Maths.Sqrt(scale) * v;
+    float S(float v) => scale * v;
+    static float U(float from, float to) => SharedRandom.Range(from, to);
+    static Vector2 Way(float angle) => new(Maths.Cos(angle), Maths.Sin(angle));
+
+    /// <summary>A material for these meshes alone; without a frame for particles.</summary>
+    Material New(Frame f)
+    {
+        var m = new Material(Source());
+        m.Values.Set("_Gravity", GRAVITY);
+        m.Values.Set("_Seed", U(1, 90));
+        if (f != null)
+        {
+            m.MainTexture = f.Tex;
+            m.Values.Set("_TexSize", new Vector4(f.Tex.Width, f.Tex.Height, 0, 0));
+            m.Values.Set("_Rect", new Vector4(f.Rect.X, f.Rect.Y, f.Rect.Right, f.Rect.Top));
+        }
+        mats.Add(m);
+        return m;
+    }
+
+    void Show(Mesh mesh, Material m, int sortingOrder)
+    {
+        meshes.Add(mesh);
+        var drawn = new SceneObject("demise mesh", Object).Add<MeshRenderer>();
+        (drawn.Mesh, drawn.Material, drawn.SortingLayer, drawn.Order) = (mesh, m, layer, sortingOrder);
+    }
+
+    protected override void OnGone()
+    {
+        live = Math.Max(live - 1, 0);
+        foreach (var m in mats) m.Discard();
+        foreach (var mesh in meshes) mesh.Discard();
+    }
 }

@@ -1,14 +1,64 @@
 namespace Tarnwel;
 
-/// <summary>The smoke that deaths leave.</summary>
+/// <summary>The smoke of short effects. Its few fields are shared, and moved to where the next smoke is wanted.</summary>
 public static partial class DemiseSmoke
 {
     public enum Kind { Coal, Ash, Blood }
 
-    [Unbuilt]
+    /// <summary>The size of a field, and how near to its middle smoke still goes into it.</summary>
+    const int W = 220, H = 260, NEAR = 80, SEED = 7;
+
+    /// <summary>Between fields that wait.</summary>
+    const float APART = 440;
+
+    [Lasting("поля прежнего мира отсеиваются при следующем дыме")]
+    static readonly (int Cap, Color32[] Palette, List<WarlordSmoke> Fields)[] kinds =
+    [
+        (5, [new(18, 14, 20), new(38, 32, 40), new(60, 54, 62), new(88, 82, 88)], []),
+        (3, [new(70, 64, 76), new(98, 92, 104), new(128, 122, 134), new(160, 154, 164)], []),
+        (4, [new(84, 8, 50), new(140, 14, 78), new(206, 24, 112), new(255, 58, 148)], []),
+    ];
+
+    /// <summary>Lost when all fields are busy elsewhere.</summary>
     public static void Puff(Kind kind, Vector2 at, float r, float grow, float life, float alpha, float rise, float drift,
-        int order) { }
+        int order)
+    {
+        if (Field(kind, at.X, order) is not { } field) return;
+        field.Add(at, new(SharedRandom.Range(-4f, 4f) + drift, rise), life * 1.5f, Math.Max(r * 0.8f + grow * 0.08f, 1.6f), 0.7f,
+            rise * 0.25f + 5, 16, Math.Min(alpha * 2, 1));
+    }
 
     /// <summary>Makes all smoke fields beforehand, far from where the game is played.</summary>
-    [Unbuilt] public static void Warm(float farX) { }
+    public static void Warm(float farX)
+    {
+        if (!World.I.Lives() || !World.I.Stage.Lives()) return;
+        foreach (var kind in Enum.GetValues<Kind>())
+            while (kinds[(int)kind].Fields.Count < kinds[(int)kind].Cap) Make(kind, farX += APART, 0);
+    }
+
+    internal static WarlordSmoke Field(Kind kind, float x, int order)
+    {
+        if (!World.I.Lives() || !World.I.Stage.Lives()) return null;
+        var (cap, _, fields) = kinds[(int)kind];
+        WarlordSmoke spare = null;
+        for (int i = fields.Count - 1; i >= 0; i--)
+        {
+            var field = fields[i];
+            if (!field.Lives()) fields.RemoveAt(i);
+            else if (Math.Abs(field.Object.Position.X - x) < NEAR) return field;
+            else if (field.Alive == 0) spare = field;
+        }
+        if (spare == null) return fields.Count < cap ? Make(kind, x, order) : null;
+        spare.Object.Position = new(Maths.Round(x), 0);
+        if (spare.Object.Get<SpriteRenderer>() is { } picture) picture.Order = order;
+        return spare;
+    }
+
+    static WarlordSmoke Make(Kind kind, float x, int order)
+    {
+        var field = new SceneObject("DemiseSmoke " + kind, World.I.Stage) { Position = new(x, 0) }.Add<WarlordSmoke>();
+        field.Init(x, 0, W, H, order, kinds[(int)kind].Palette, SEED);
+        kinds[(int)kind].Fields.Add(field);
+        return field;
+    }
 }

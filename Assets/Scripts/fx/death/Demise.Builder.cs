@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+public sealed partial class Demise
+{
+    /// <summary>
+    /// A mesh of quads in the making. What moves them is in the channels: first birth, life or spin, size and kind; then place and
+    /// speed; then, of a piece, its corner and cell; last the wall that it will hit.
+    /// </summary>
+    public sealed class Builder
+    {
+        /// <summary>Of particles: what falls and lies, sparks, and what rises from a burning surface.</summary>
+        public const int BIT = 2, SPARK = 3, MOTE = 4;
+        const int WHOLE = 1;
+
+        /// <summary>How far a piece's quad reaches beyond its cell, which is ragged and turns.</summary>
+        const float REACH = 1.45f;
+        const float EVERYWHERE = 100000;
+
+        static readonly Vector2[] CORNERS = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
+
+        readonly List<Vector3> pos = [];
+        readonly List<Vector2> uv = [], d = [];
+        readonly List<Vector4> a = [], b = [], c = [];
+        readonly List<Color32> col = [];
+        readonly List<int> tri = [];
+
+        public int Count => pos.Count / 4;
+
+        /// <param name="cell">Which piece of the frame, counted in pieces from the sheet's corner.</param>
+        /// <param name="size">Of a piece in texels.</param>
+        public void Piece(Frame f, Vector2 cell, float size, float birth, Vector2 v, float omega)
+        {
+            var middle = (cell + new Vector2(0.5f)) * size;
+            var from = f.World(middle);
+            var wall = Bounce(from, v);
+            foreach (var k in CORNERS)
+            {
+                var texel = f.Within(middle + size * REACH * (2 * k - Vector2.One));
+                var at = f.World(texel);
+                Vertex(at, texel / new Vector2(f.Tex.Width, f.Tex.Height), new(birth, omega, size / 2, 0), new(from, v.X, v.Y),
+                    new(at - from, cell.X, cell.Y), wall, new(255, 255, 255));
+            }
+            Close();
+        }
+
+        public void Particle(int kind, float birth, float life, float size, Vector2 from, Vector2 v, Color32 color)
+        {
+            var wall = kind == MOTE ? default : Bounce(from, v);
+            foreach (var k in CORNERS) Vertex(from, k, new(birth, life, size, kind), new(from, v.X, v.Y), default, wall, color);
+            Close();
+        }
+
+        /// <summary>The whole picture, with some room for flames.</summary>
+        /// <param name="local">In the picture's own units, for what moves on with it.</param>
+        public void Whole(Frame f, float side, float top, bool local)
+        {
+            foreach (var k in CORNERS)
+            {
+                var texel = new Vector2(k.X > 0 ? f.Rect.Right + side : f.Rect.X - side, k.Y > 0 ? f.Rect.Top + top : f.Rect.Y);
+                Vertex(local ? f.Local(texel) : f.World(texel), texel / new Vector2(f.Tex.Width, f.Tex.Height), new(0, 0, 0, WHOLE), default,
+                    default, default, new(255, 255, 255));
+            }
+            Close();
+        }
+
+        /// <param name="big">How many of the drops are big.</param>
+        public void Blood(Vector2 at, float ang, float speed, int n, float spread, float big, float birth)
+        {
+            for (int i = 0; i < n; i++)
+            {
+                float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f, k = U(0.25f, 1), tone = SharedRandom.Value;
+                var color = BLOOD[tone < 0.25f ? 0 : tone < 0.65f ? 1 : tone < 0.92f ? 2 : 3];
+                Particle(BIT, birth, U(1.3f, 2.6f), SharedRandom.Value < big ? 2 : 1, at, Way(ang + off * 1.3f * spread) * k * speed, color);
+            }
+        }
+
+        /// <summary>The mesh; it is drawn wherever the camera is, since its parts move far.</summary>
+        public Mesh Bake(string name)
+        {
+            var mesh = new Mesh { Name = name };
+            mesh.SetPositions(CollectionsMarshal.AsSpan(pos));
+            mesh.SetUv(0, CollectionsMarshal.AsSpan(uv));
+            mesh.SetUv(1, CollectionsMarshal.AsSpan(a));
+            mesh.SetUv(2, CollectionsMarshal.AsSpan(b));
+            mesh.SetUv(3, CollectionsMarshal.AsSpan(c));
+            mesh.SetUv(4, CollectionsMarshal.AsSpan(d));
+            mesh.SetColors(CollectionsMarshal.AsSpan(col));
+            mesh.SetIndices(CollectionsMarshal.AsSpan(tri));
+            mesh.Bounds = new(-EVERYWHERE / 2, -EVERYWHERE / 2, EVERYWHERE, EVERYWHERE);
+            return mesh;
+        }
+
+        void Vertex(Vector2 at, Vector2 uv, Vector4 a, Vector4 b, Vector4 c, Vector2 d, Color32 color)
+        {
+            pos.Add(new(at, 0));
+            this.uv.Add(uv);
+            this.a.Add(a);
+            this.b.Add(b);
+            this.c.Add(c);
+            this.d.Add(d);
+            col.Add(color);
+        }
+
+        void Close()
+        {
+            int n = pos.Count;
+            tri.AddRange([n - 4, n - 3, n - 2, n - 4, n - 2, n - 1]);
+        }
+    }
+}

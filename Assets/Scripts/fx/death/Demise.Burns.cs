@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// Bodies that burn away: from the wound of a laser outward, or in flames from the top down.
+public sealed partial class Demise
+{
+    static readonly Color32 MOLTEN = new(255, 244, 210), ROSE = new(236, 108, 196);
+    static readonly Color COLD = new(0.75f, 0.9f, 1);
+
+    void Laser(List<Frame> frames, Builder parts)
+    {
+        landAt = Maths.Sqrt(2 * drop / GRAVITY) + BURN_THROUGH;
+        foreach (var f in frames) BurnFrom(f, f.Within(f.Pixel(hit)), parts);
+
+        float back = hit.X > body.Center.X ? 0 : Maths.PI;
+        for (int i = N(40); i > 0; i--)
+        {
+            float angle = back + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
+            parts.Particle(Builder.SPARK, U(0, 0.55f), U(0.25f, 0.5f), 1, hit, Way(angle) * V(U(40, 120)) + new Vector2(0, 30),
+                SharedRandom.Value < 0.6f ? MOLTEN : ROSE);
+        }
+        for (int i = N(30) - 1; i >= 0; i--)
+        {
+            var at = new Vector2(U(body.X, body.Right), 1);
+            parts.Particle(Builder.SPARK, landAt + U(0.05f, 0.6f), 0.5f, 1, at, new(U(-14, 14), U(5, 26)), Ash());
+            if (i % 3 == 0) parts.Particle(Builder.BIT, landAt + U(0.1f, 0.6f), 2.4f, 2, at, default, ASH[1]);
+            if (i % 8 == 0) parts.Particle(Builder.SPARK, landAt + U(0.1f, 0.6f), 0.7f, 1, at, default, FIRE[2]);
+        }
+        glints.Add(new(0, 0.12f, S(14), 0.9f, hit, COLD));
+        life = landAt + 2.2f;
+    }
+
+    /// <summary>The front reaches the farthest corner before the body falls.</summary>
+    void BurnFrom(Frame f, Vector2 wound, Builder parts)
+    {
+        var far = Vector2.Max(wound - new Vector2(f.Rect.X, f.Rect.Y), new Vector2(f.Rect.Right, f.Rect.Top) - wound);
+        float speed = (far.Length() + 10) / BURN_THROUGH;
+        var m = New(f);
+        m.Values.Set("_Mode", 1f);
+        m.Values.Set("_Hit", new Vector4(wound, 0, 0));
+        m.Values.Set("_Fall", new Vector4(BURN_THROUGH, drop, landAt, speed));
+        ShowWhole(f, m, 0, 0, "demise laser");
+        for (int i = N(30) - 1; i >= 0; i--)
+        {
+            var px = f.RandomOpaque();
+            float birth = Vector2.Distance(px, wound) / speed;
+            if (i % 2 == 1) parts.Particle(Builder.MOTE, birth, 0.5f, 1, f.World(px), new(U(-12, 12), U(8, 30)), ASH[2]);
+            else parts.Particle(Builder.BIT, birth, 0.6f, 1, f.World(px), new(U(-18, 18), U(0, 30)), FIRE[1]);
+        }
+    }
+
+    void Fire(List<Frame> frames, Builder parts)
+    {
+        landAt = Maths.Sqrt(2 * drop / GRAVITY);
+        foreach (var f in frames) BurnDown(f, parts);
+        for (int i = N(40); i > 0; i--)
+            parts.Particle(Builder.SPARK, 0, U(0.4f, 0.9f), 1, body.Center, Way(U(0.2f, Maths.PI - 0.2f)) * V(U(30, 120)), Hot());
+        for (int i = N(10) - 1; i >= 0; i--)
+        {
+            float x = U(body.X, body.Right);
+            parts.Particle(Builder.BIT, landAt + U(0.2f, 1.3f), 2.2f, 2, new(x, 1), default, ASH[0]);
+            if (i % 2 == 0)
+                parts.Particle(Builder.BIT, U(0, 0.8f), 1.2f, 1, new(x, Math.Max(body.Y - drop + 2, 2)), new(U(-10, 10), 0), FIRE[1]);
+        }
+        life = Math.Max(landAt, BURN_OUT) + 1.6f;
+    }
+
+    /// <summary>Embers leave it where it is burning, so the top's come first.</summary>
+    void BurnDown(Frame f, Builder parts)
+    {
+        var m = New(f);
+        m.Values.Set("_Mode", 2f);
+        m.Values.Set("_Fall", new Vector4(0, drop, -1, 1));
+        m.Values.Set(S_BURN, new Vector4(1.2f, 0, 1, 0));
+        ShowWhole(f, m, 3, 14, "demise fire");
+        for (int i = N(40); i > 0; i--)
+        {
+            var px = f.RandomOpaque();
+            float birth = (SharedRandom.Value * 0.45f + (1 - (px.Y - f.Rect.Y) / Math.Max(f.Rect.H, 1)) * 0.55f) * BURN_OUT;
+            var at = f.World(px) - new Vector2(0, Math.Min(drop, GRAVITY / 2 * birth * birth));
+            parts.Particle(Builder.MOTE, birth, U(0.4f, 0.9f), 1, at, new(U(-8, 8), U(10, 34)),
+                SharedRandom.Value < 0.5f ? FIRE[SharedRandom.Range(1, 4)] : ASH[1]);
+        }
+    }
+
+    void ShowWhole(Frame f, Material m, float side, float top, string name)
+    {
+        var whole = new Builder();
+        whole.Whole(f, side, top, local: false);
+        Show(whole.Bake(name), m, f.Order);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+public sealed partial class Demise
+{
+    /// <summary>One picture of a body as it was at the moment of death: from its texels to places in the world and back.</summary>
+    public sealed class Frame
+    {
+        const int TRIES = 12;
+        const float LEAST_PPU = 0.01f;
+
+        public readonly Texture Tex;
+
+        /// <summary>The picture's part of the sheet.</summary>
+        public readonly Rect Rect;
+        public readonly Vector2 Pivot;
+        public readonly float Ppu;
+        public readonly bool Flip;
+        public readonly int Order;
+        readonly Matrix4x4 toWorld, toLocal;
+
+        /// <summary>Of the whole sheet; none when that can't be read.</summary>
+        readonly byte[] alpha;
+
+        public Frame(SpriteRenderer r)
+        {
+            (Tex, Rect, Pivot) = (r.Sprite.Texture, r.Sprite.Rect, r.Sprite.PivotPixels);
+            (Ppu, Flip, Order) = (Math.Max(r.Sprite.PixelsPerUnit, LEAST_PPU), r.FlipX, r.Order);
+            (toWorld, toLocal) = (r.Object.LocalToWorld, r.Object.WorldToLocal);
+            alpha = Tarnwel.Tex.Alpha(Tex);
+        }
+
+        public Vector2 Local(Vector2 px)
+        {
+            var p = (px - new Vector2(Rect.X, Rect.Y) - Pivot) / Ppu;
+            return Flip ? p with { X = -p.X } : p;
+        }
+
+        public Vector2 World(Vector2 px) => Vector2.Transform(Local(px), toWorld);
+
+        public Vector2 Pixel(Vector2 world)
+        {
+            var l = Vector2.Transform(world, toLocal);
+            return (Flip ? l with { X = -l.X } : l) * Ppu + new Vector2(Rect.X, Rect.Y) + Pivot;
+        }
+
+        public Vector2 Within(Vector2 px) => new(Math.Clamp(px.X, Rect.X, Rect.Right), Math.Clamp(px.Y, Rect.Y, Rect.Top));
+
+        public bool Opaque(int x, int y) =>
+            x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top && (alpha == null || alpha[x + y * Tex.Width] != 0);
+
+        /// <summary>Somewhere on the body; the picture's middle when there is hardly any.</summary>
+        public Vector2 RandomOpaque()
+        {
+            for (int i = 0; i < TRIES; i++)
+            {
+                int x = SharedRandom.Range((int)Rect.X, (int)Rect.Right), y = SharedRandom.Range((int)Rect.Y, (int)Rect.Top);
+                if (Opaque(x, y)) return new(x + 0.5f, y + 0.5f);
+            }
+            return Rect.Center;
+        }
+    }
+}

@@ -1,0 +1,130 @@
+namespace Tarnwel;
+
+// Bodies that break: shot through until they fall apart, or torn by an explosion.
+public sealed partial class Demise
+{
+    const int HOLES = 10, FEWEST_SHOTS = 3;
+
+    static readonly Color SHOT = new(1, 0.73f, 0.38f), BLAZE = new(1, 0.75f, 0.43f);
+
+    /// <summary>Bullets punch holes, one after the other; then it falls apart, away from the shooter.</summary>
+    void Bullets(List<Frame> frames, Builder parts)
+    {
+        int dir = body.Center.X >= hit.X ? 1 : -1, shots = Math.Max(N(10), FEWEST_SHOTS);
+        var holes = new Vector4[frames.Count][];
+        var count = new int[frames.Count];
+        for (int i = 0; i < holes.Length; i++) holes[i] = new Vector4[HOLES];
+        for (int j = 0; j < shots; j++)
+        {
+            int i = AnyBySize(frames);
+            if (count[i] == HOLES) continue;
+            float birth = j * HOLE_EVERY;
+            var px = frames[i].RandomOpaque();
+            holes[i][count[i]++] = new(px, j % 3 == 0 ? 2.4f : 1.5f, birth);
+            Pierce(frames[i].World(px), dir, birth, parts);
+        }
+        parts.Blood(body.Center, Maths.PI / 2, V(60), N(16), 0.7f, 0.3f, SPLIT);
+        for (int i = 0; i < frames.Count; i++)
+        {
+            var m = New(frames[i]);
+            m.Values.Set("_Holes", holes[i]);
+            m.Values.Set("_HoleN", count[i]);
+            Pieces(frames[i], m, Math.Max(Math.Max(body.W, body.H) * frames[i].Ppu / 2.2f, 8), SPLIT, blast: false, hit, parts);
+        }
+        DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center, S(4), S(10), 0.4f, 0.35f, 0, 0, order - 1);
+        life = Math.Max(life, 3.7f);
+    }
+
+    void Pierce(Vector2 at, int dir, float birth, Builder parts)
+    {
+        glints.Add(new(birth, 0.11f, S(9), 1, at, SHOT));
+        float through = U(0.5f, 1.2f), back = U(0.6f, 1.2f);
+        parts.Blood(at, dir > 0 ? through : Maths.PI - through, V(U(50, 85)), N(8), 0.3f, 0.2f, birth);
+        parts.Blood(at, dir > 0 ? Maths.PI - back : back, V(40), N(2), 0.3f, 0, birth);
+        for (int i = N(4); i > 0; i--)
+            parts.Particle(Builder.SPARK, birth, U(0.15f, 0.35f), 1, at, Way(U(0, 2 * Maths.PI)) * U(20, 60) + new Vector2(0, 15), Hot());
+        for (int i = N(3); i > 0; i--)
+            parts.Particle(Builder.BIT, birth, U(0.5f, 0.9f), 1, at, new(dir * U(-15, 30), U(5, 45)), SharedRandom.Value < 0.6f ? Ash() : CHAR);
+    }
+
+    /// <summary>The bigger a picture, the likelier.</summary>
+    static int AnyBySize(List<Frame> frames)
+    {
+        float all = 0;
+        foreach (var f in frames) all += f.Rect.W * f.Rect.H;
+        float r = SharedRandom.Value * all;
+        for (int i = 0; i < frames.Count; i++)
+            if ((r -= frames[i].Rect.W * frames[i].Rect.H) <= 0) return i;
+        return frames.Count - 1;
+    }
+
+    /// <summary>An explosion under it, toward the side that was hit, tears it to small pieces.</summary>
+    void Blast(List<Frame> frames, Builder parts)
+    {
+        var origin = new Vector2(body.X + body.W * (hit.X > body.Center.X ? 0.7f : 0.3f), body.Y - 4);
+        foreach (var f in frames)
+            Pieces(f, New(f), Math.Clamp(f.Ppu * Maths.Sqrt(body.W * body.H / 24), 6, 14), 0, blast: true, origin, parts);
+        parts.Blood(body.Center, Maths.PI / 2, V(210), N(90), 1.5f, 0.4f, 0);
+        parts.Blood(body.Center, body.Center.X >= hit.X ? 0.5f : Maths.PI - 0.5f, V(170), N(30), 0.5f, 0.4f, 0);
+        var core = origin + new Vector2(0, 6);
+        for (int i = N(18); i > 0; i--)
+            parts.Particle(Builder.SPARK, 0, U(0.25f, 0.5f), 1, core, Way(U(0.1f, Maths.PI - 0.1f)) * V(130), Hot());
+        for (int i = N(8); i > 0; i--) parts.Particle(Builder.BIT, 0, U(0.5f, 0.9f), 1, core, new(U(-60, 60), U(20, 90)), Ash());
+        glints.Add(new(0, 0.22f, S(40), 1.4f, origin + new Vector2(0, 8), BLAZE));
+        for (int i = N(5); i > 0; i--)
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(U(-10, 10), U(-6, 8)), S(4), S(26), 0.6f, 0.42f, 6, 0, order - 1);
+        for (int i = N(3); i > 0; i--)
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(U(-10, 10), 8), S(3), S(8), 0.9f, 0.3f, 20, U(-6, 6), order + 2);
+        life = Math.Max(life, 3.4f);
+    }
+
+    /// <summary>Cuts a picture into pieces that fall, or are thrown away from a place. Each splashes where it lands.</summary>
+    void Pieces(Frame f, Material m, float cell, float birth, bool blast, Vector2 from, Builder parts)
+    {
+        var pieces = new Builder();
+        for (int cy = (int)MathF.Floor(f.Rect.Y / cell); cy <= (int)MathF.Floor((f.Rect.Top - 1) / cell); cy++)
+            for (int cx = (int)MathF.Floor(f.Rect.X / cell); cx <= (int)MathF.Floor((f.Rect.Right - 1) / cell); cx++)
+            {
+                if (!HasInk(f, cx, cy, cell)) continue;
+                var middle = f.World(new Vector2(cx + 0.5f, cy + 0.5f) * cell);
+                var (v, omega) = blast ? (Torn(middle - from), U(-9, 9)) : (Apart(middle.X < from.X), U(-2.5f, 2.5f));
+                pieces.Piece(f, new(cx, cy), cell, birth, v, omega);
+
+                float h = Math.Max(middle.Y - 0.3f * cell, 0), lands = (v.Y + Maths.Sqrt(Math.Max(2 * GRAVITY * h + v.Y * v.Y, 0))) / GRAVITY;
+                parts.Blood(new(middle.X + v.X * lands, 1), Maths.PI / 2, V(blast ? 55 : 40), N(blast ? 3 : 5), 0.8f, 0.2f, birth + lands);
+                life = Math.Max(life, lands * 1.6f + birth + 1.4f);
+            }
+        m.Values.Set("_Cell", cell);
+        m.Values.Set("_Split", birth);
+        m.Values.Set("_Bounce", blast ? 1f : 0);
+        m.Values.Set("_Hold", blast ? 0.3f : 0.35f);
+        Show(pieces.Bake("demise pieces"), m, f.Order);
+    }
+
+    Vector2 Torn(Vector2 away)
+    {
+        var way = away.LengthSquared() > 0.01f ? Vector2.Normalize(away) : Vector2.UnitY;
+        return way * V(U(35, 95)) + new Vector2(0, V(45));
+    }
+
+    static Vector2 Apart(bool left)
+    {
+        float aside = U(-7, 12);
+        return new(left ? -aside : aside, U(0, 35));
+    }
+
+    /// <summary>Looks a little beyond the cell too, whose edges are ragged.</summary>
+    static bool HasInk(Frame f, int cx, int cy, float cell)
+    {
+        const int PROBES = 6;
+        for (int j = 0; j < PROBES; j++)
+            for (int k = 0; k < PROBES; k++)
+                if (f.Opaque(Probe(cx, k), Probe(cy, j))) return true;
+        return false;
+
+        int Probe(int c, int i) => (int)MathF.Floor((c - 0.3f + 0.32f * i) * cell);
+    }
+
+    static Color32 Hot() => FIRE[SharedRandom.Range(0, 3)];
+    static Color32 Ash() => ASH[SharedRandom.Range(0, ASH.Length)];
+}

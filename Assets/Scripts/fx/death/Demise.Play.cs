@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+// What runs on once a death is built.
+public sealed partial class Demise
+{
+    const float HOLE_EVERY = 0.045f, SPLIT = 0.5f, BURN_THROUGH = 0.55f, BURN_OUT = 1.3f;
+
+    static readonly int S_T = Shaders.Id("_T"), S_JERK = Shaders.Id("_Jerk"), S_BURN = Shaders.Id("_Burn");
+
+    /// <summary>A short light on the body.</summary>
+    readonly record struct Glint(float At, float Dur, float Radius, float Power, Vector2 Pos, Color Col);
+
+    readonly List<Glint> glints = [];
+
+    /// <summary>Puffs of smoke that are due.</summary>
+    float smokeAcc;
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        clock += dt;
+        float jerk = harm == Harm.Bullet && clock < SPLIT ? Jerk() : 0;
+        foreach (var m in mats)
+        {
+            m.Values.Set(S_T, clock);
+            m.Values.Set(S_JERK, jerk);
+            if (harm == Harm.Fire) m.Values.Set(S_BURN, new Vector4(1.2f, clock / BURN_OUT, Math.Max(1 - clock / BURN_OUT, 0), 0));
+        }
+        if (Painter.I != null)
+            foreach (var g in glints)
+                if (g.At <= clock && clock < g.At + g.Dur)
+                    Flash.Burst(g.Pos, g.Radius, g.Col, order + 2, g.Power * (1 - (clock - g.At) / g.Dur), soft: true);
+        Smoke(dt);
+        if (clock >= life) Object.Discard();
+    }
+
+    /// <summary>Every bullet kicks the body, to one side and the other.</summary>
+    float Jerk()
+    {
+        int n = (int)(clock / HOLE_EVERY);
+        return Math.Max(1 - (clock - n * HOLE_EVERY) / 0.04f, 0) * 1.5f * (n % 2 == 1 ? -0.6f : 1);
+    }
+
+    /// <summary>What burns leaves a trail of smoke.</summary>
+    void Smoke(float dt)
+    {
+        bool fire = harm == Harm.Fire;
+        if (!fire && harm != Harm.Laser || clock >= (fire ? 1.8f : 2.15f)) return;
+        float falling = fire ? clock : Math.Max(clock - BURN_THROUGH, 0), fallen = Math.Min(drop, GRAVITY / 2 * falling * falling);
+        smokeAcc += dt * scale * (fire ? 24 : clock < 1.05f ? 11 : 6);
+        for (; smokeAcc >= 1; smokeAcc--)
+        {
+            float x = U(body.X + 0.15f * body.W, body.X + 0.85f * body.W);
+            if (fire)
+            {
+                float left = Math.Max(1 - clock / BURN_OUT, 0.1f), y = Math.Max(body.Y - fallen + U(0.6f, 1.1f) * body.H * left, 2);
+                DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), S(U(3, 4.6f)), S(9), U(1.4f, 2.2f), 0.5f, U(30, 50), 7, order + 2);
+            }
+            else
+            {
+                float y = clock > landAt + 0.3f ? U(0, 5) : U(body.Y, body.Top) - fallen;
+                DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), S(U(2.4f, 3.6f)), S(10), U(1.4f, 2.2f), 0.45f, U(26, 46), 5, order - 1);
+            }
+        }
+    }
+}

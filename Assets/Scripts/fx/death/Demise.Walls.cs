@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+public sealed partial class Demise
+{
+    /// <summary>How far before its middle a wall's face is.</summary>
+    const float FACE = 12;
+
+    /// <summary>The middle and the top of each wall that stands.</summary>
+    [Lasting("заново при каждом вызове")] static readonly List<Vector2> walls = [];
+
+    static void TakeWalls()
+    {
+        walls.Clear();
+        if (!World.I.Lives()) return;
+        foreach (var wall in World.I.Walls)
+            if (wall.Lives() && wall.Solid) walls.Add(new(wall.X, wall.TopY));
+    }
+
+    /// <summary>The wall that something thrown will hit before it lands: where its face is, and 1; or nothing.</summary>
+    static Vector2 Bounce(Vector2 from, Vector2 v)
+    {
+        if (walls.Count == 0 || Math.Abs(v.X) < 0.5f) return default;
+        float lands = (v.Y + Maths.Sqrt(Math.Max(v.Y * v.Y + Math.Max(from.Y, 0) * 2 * GRAVITY, 0))) / GRAVITY + 0.05f;
+        float dir = v.X >= 0 ? 1 : -1, nearest = float.PositiveInfinity;
+        Vector2 found = default;
+        foreach (var wall in walls)
+        {
+            float face = wall.X - dir * FACE, far = dir * (face - from.X), t = far / Math.Abs(v.X);
+            if (far < 0 || far >= nearest || t > lands || from.Y + v.Y * t - GRAVITY / 2 * t * t >= wall.Y) continue;
+            (nearest, found) = (far, new(face, 1));
+        }
+        return found;
+    }
+}
