@@ -149,7 +149,7 @@ vec4 paintBurning() {
     vec2 t = under(pixel());
     float share = (t.y - _Rect.y) / max(_Rect.w - _Rect.y, 1.0), when = hills(t / 2.2 + _Seed) * 0.45 + (1.0 - share) * 0.55;
     float heat = licks(t, 0.5 + 0.8 * _Burn.z, _Burn.y, true);
-    if (heat > 0.0 && spot.y >= 0.0) return vec4(flame(0.75 - 1.5 * heat), 1);
+    if (heat > 0.0 && spot.y >= 0.0) return vec4(flame(0.72 - 0.78 * heat), 1);
     vec4 c = body(t);
     if (c.a < 0.5 || _Burn.y > when) discard;
     if (_Burn.y > when - 0.07) return vec4(flame(0.3 + 0.5 * chance(t)), 1);
@@ -160,7 +160,7 @@ vec4 paintBurning() {
 vec4 paintFlames() {
     vec2 t = under(pixel());
     float heat = licks(t, 0.95 * _Burn.z, 0.0, false) - 0.12;
-    if (heat > 0.0) return vec4(flame(0.7 - 1.6 * heat), 1);
+    if (heat > 0.0) return vec4(flame(0.7 - 0.9 * heat), 1);
     if (body(t).a < 0.5 || hills(t / 6.0 + _Seed) > _Burn.w * 1.05) discard;
     return vec4(toLinear(CHAR) * lit(), _Burn.x * (0.65 + 0.35 * hills(t / 2.0 + _Seed)));
 }

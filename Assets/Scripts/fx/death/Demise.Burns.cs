@@ -26,6 +26,7 @@ public sealed partial class Demise
             if (i % 8 == 0) parts.Particle(Builder.SPARK, landAt + U(0.1f, 0.6f), 0.7f, 1, at, default, FIRE[2]);
         }
         glints.Add(new(0, 0.12f, S(14), 0.9f, hit, COLD));
+        Shine(BLAZE, 1.2f, BURN_THROUGH + 0.3f);
         life = landAt + 2.2f;
     }
 
@@ -61,6 +62,7 @@ public sealed partial class Demise
             if (i % 2 == 0)
                 parts.Particle(Builder.BIT, U(0, 0.8f), 1.2f, 1, new(x, Math.Max(body.Y - drop + 2, 2)), new(U(-10, 10), 0), FIRE[1]);
         }
+        Shine(BLAZE, 1.6f, BURN_OUT + 0.2f);
         life = Math.Max(landAt, BURN_OUT) + 1.6f;
     }
 

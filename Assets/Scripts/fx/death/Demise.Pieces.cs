@@ -75,6 +75,7 @@ public sealed partial class Demise
             DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(U(-10, 10), U(-6, 8)), S(4), S(26), 0.6f, 0.42f, 6, 0, order - 1);
         for (int i = N(3); i > 0; i--)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(U(-10, 10), 8), S(3), S(8), 0.9f, 0.3f, 20, U(-6, 6), order + 2);
+        Shine(BLAZE, 2.2f, 0.35f);
         life = Math.Max(life, 3.4f);
     }
 

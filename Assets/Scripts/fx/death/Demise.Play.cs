@@ -12,6 +12,10 @@ public sealed partial class Demise
 
     readonly List<Glint> glints = [];
 
+    /// <summary>What the death's fire throws on everything near: how strong at first, and until when.</summary>
+    Light2D glow;
+    float glowPeak, glowEnd;
+
     /// <summary>Puffs of smoke that are due.</summary>
     float smokeAcc;
 
@@ -30,8 +34,15 @@ public sealed partial class Demise
             foreach (var g in glints)
                 if (g.At <= clock && clock < g.At + g.Dur)
                     Flash.Burst(g.Pos, g.Radius, g.Col, order + 2, g.Power * (1 - (clock - g.At) / g.Dur), soft: true);
+        if (glow.Lives()) glow.Intensity = glowPeak * Maths.Clamp01(1 - clock / glowEnd);
         Smoke(dt);
         if (clock >= life) Object.Discard();
+    }
+
+    void Shine(Color color, float peak, float end)
+    {
+        (glowPeak, glowEnd) = (peak, end);
+        glow = World.MakeLight(Object, body.Center with { Y = body.Center.Y - drop }, peak, color, 0.35f + 0.4f * scale, managed: false);
     }
 
     /// <summary>Every bullet kicks the body, to one side and the other.</summary>

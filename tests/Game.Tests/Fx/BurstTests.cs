@@ -1,0 +1,101 @@
+using System.Numerics;
+using Game.Tests.Core;
+using Tarnwel;
+
+namespace Game.Tests.Fx;
+
+/// <summary>Explosions, rubble and deaths on a small stage.</summary>
+public sealed class BurstTests : IDisposable
+{
+    readonly ViewStage stage = new();
+
+    public BurstTests()
+    {
+        Painter.I = new Painter(null, null, Assets.Load<Material>("Materials/SpriteUnlit"));
+        World.LitMaterial = Assets.Load<Material>("Materials/SpriteLit");
+        World.I.Stage = new SceneObject("stage");
+    }
+
+    public void Dispose()
+    {
+        Painter.I = null;
+        stage.Dispose();
+    }
+
+    /// <summary>A full square of this size, standing in the world.</summary>
+    static SpriteRenderer Body(float width, float height, Vector2 at, bool flip = false)
+    {
+        var sheet = new Texture(64, 64) { Name = "body" };
+        sheet.Pixels.Fill(new(200, 100, 100));
+        var r = new SceneObject("body") { Position = at }.Add<SpriteRenderer>();
+        (r.Sprite, r.Material, r.FlipX) = (new(sheet, new(8, 4, width, height), new(0.25f, 0)), World.LitMaterial, flip);
+        return r;
+    }
+
+    static int Named(string name) => Scenes.All<Component>().Where(c => c.Object.Name.StartsWith(name)).Select(c => c.Object).Distinct().Count();
+
+    [Fact]
+    public void RubbleLandsOnItsFloorAndGoesWithItsPictures()
+    {
+        var src = Body(20, 20, default).Sprite;
+        Rubble.Burst(src, new(0, 12), 5, count: 6, up: 10, floor: 10);
+        stage.Frames(45);
+        var pieces = Scenes.All<SpriteRenderer>().Where(r => r.Object.Name == "piece").ToList();
+        Assert.Equal(6, pieces.Count);
+        Assert.All(pieces, r => Assert.InRange(r.Object.Position.Y, 10.5f, 13));
+        stage.Frames(60);
+        Assert.Equal(0, Named("Rubble"));
+        Assert.True(src.Lives());
+    }
+
+    [Fact]
+    public void ASlabBreaksWhereItLands()
+    {
+        Rubble.Slab(Body(20, 8, default).Sprite, new(40, 30), 5, flip: false, floor: 4);
+        for (int i = 0; i < 60 && Named("Rubble") == 0; i++) stage.Frames(1);
+        Assert.Equal(0, Scenes.All<SpriteRenderer>().Count(r => r.Object.Parent?.Name == "Slab" && r.Enabled));
+        Assert.Equal(6, Scenes.All<SpriteRenderer>().Count(r => r.Object.Parent?.Name == "Rubble"));
+        Assert.Equal(2, Scenes.All<ScrapeDust>().Length);
+    }
+
+    [Fact]
+    public void BurstsOfEveryKindEnd()
+    {
+        var body = Body(30, 30, new(0, 5));
+        for (int i = 0; i < 40; i++) Boom.Spawn(new(0, i), i % 2 == 0 ? Boom.Kind.Machine : Boom.Kind.Creature, i % 3 == 0 ? null : body, tiny: i % 5 == 0);
+        new SceneObject("Blast").Add<Blast>().Init(default, nuke: true);
+        RocketBlast.Play(default, onCreature: false, ground: true);
+        stage.Frames(10 * 60);
+        Assert.Equal(0, Named("MachineBoom") + Named("CreatureBoom") + Named("Blast") + Named("RocketBlast") + Named("Rubble"));
+    }
+
+    [Fact]
+    public void OnlySoManyDeathsShowAtOnce()
+    {
+        var body = Body(20, 20, default);
+        for (int i = 0; i < 20; i++) Demise.Play(body, (Harm)(i % 4), new(5, 5));
+        Assert.Equal(18, Scenes.All<Demise>().Length);
+        stage.Frames(6 * 60);
+        Assert.Empty(Scenes.All<Demise>());
+        Demise.Play(body, Harm.Fire, default);
+        Assert.Single(Scenes.All<Demise>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APictureKnowsItsPlacesBothWays(bool flip)
+    {
+        var r = Body(20, 10, new(100, 50), flip);
+        (r.Object.Angle, r.Object.Scale) = (30, new(2));
+        var frame = new Demise.Frame(r);
+        foreach (var px in new Vector2[] { new(8, 4), new(27.5f, 4.5f), new(13, 14) })
+        {
+            Assert.Equal(px.X, frame.Pixel(frame.World(px)).X, 0.01f);
+            Assert.Equal(px.Y, frame.Pixel(frame.World(px)).Y, 0.01f);
+        }
+        Assert.Equal(new(100, 50), frame.World(new(13, 4)));
+        Assert.False(frame.Opaque(28, 5));
+        Assert.True(frame.Opaque(27, 5));
+    }
+}
