@@ -12,9 +12,10 @@ public sealed class LedTests : IDisposable
 
     Hq Gate(float x) => Add(new SceneObject("gate", drive.Party.World.Object).Add<Hq>(), x);
 
+    /// <summary>The test itself opens it.</summary>
     static Hq Add(Hq gate, float x)
     {
-        gate.X = x;
+        (gate.X, gate.Enabled) = (x, false);
         return gate;
     }
 
