@@ -136,7 +136,7 @@ static class OreDeposit
     {
         Vein(c, seed, 1);
         Shell(c, seed, 0);
-        Lump(c, V(0, MathF.Round(k * 6) - 4));
+        Lump(c, V(0, MathF.Round(k * 2)));
         if (k >= 1) return;
         var closed = c.Layer();
         Dome(closed, seed, 0);
@@ -148,9 +148,11 @@ static class OreDeposit
     /// <summary>A chunk as the drone carries it, on its own foot.</summary>
     public static void Lump(Canvas c, Vector2 foot)
     {
-        var lump = Pod(foot + V(0, 10), 11, 10, 2.4f);
-        var at = lump.At;
-        c.Paint(lump with { At = p => at(p) is { } round ? Vector3.Normalize(round + Facet(p - foot, 7, 2)) : null }, Ramp.Steel, 0, Join.Deep);
+        Vector2[] corners = [V(-7, 0), V(-11, 5), V(-10, 12), V(-5, 18), V(2, 20), V(8, 16), V(11, 9), V(8, 1)];
+        var lump = Slab([.. corners.Select(at => foot + at)]);
+        c.Paint(lump with { At = p => lump.At(p) == null ? null : Vector3.Normalize(Facet(p - foot, 8, 6) + new Vector3((p - foot - V(0, 9)) / 16, .1f)) }, Ramp.Steel, 0, Join.Deep);
+        c.Paint(Slab(foot + V(-9, 1), foot + V(-10, 6), foot + V(-5, 8), foot + V(-2, 3), foot + V(-4, 0)), Ramp.Copper, 0, Join.Soft);
+        c.Paint(Slab(foot + V(3, 9), foot + V(5, 14), foot + V(9, 12), foot + V(9, 8)), Ramp.Copper, 0, Join.Soft);
         foreach (var (x, y, rusty) in ((float, float, bool)[])[(-5, 15, false), (1, 17, false), (4, 13, true), (-1, 9, false), (6, 8, true), (-4, 11, false)])
             Fleck(c, foot + V(x, y), rusty);
     }
