@@ -20,7 +20,7 @@ public sealed partial class Hq
     void CoolTick()
     {
         cooldown = Math.Max(0, cooldown - Time.Delta);
-        if (cooldown <= 0) return;
+        if (cooldown <= 0 || !Spr.Lives()) return;
         float wave = 0.5f - 0.5f * Maths.Cos(2 * Maths.PI * WorldTime.Now / GATE_BREATH);
         float breath = Maths.Lerp(GATE_BREATH_LOW, 1, wave);
         for (int i = 0; i < GATE_LAMPS; i++)

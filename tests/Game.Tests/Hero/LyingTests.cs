@@ -1,0 +1,66 @@
+using Tarnwel;
+using Life = Tarnwel.Protagonist.Life;
+
+namespace Game.Tests.Hero;
+
+/// <summary>Two play, and there is no spare body left: who is hit as a wreck lies, and the other can raise him.</summary>
+public sealed class LyingTests : IDisposable
+{
+    readonly Drive drive = new("--coop", "--peace");
+    Protagonist First => drive.Hero;
+    static Protagonist Second => Seat.Second.Hero;
+
+    public LyingTests()
+    {
+        drive.For(2);
+        drive.Party.World.SpareBodies = 0;
+    }
+
+    public void Dispose() => drive.Dispose();
+
+    void Lay(Protagonist who)
+    {
+        who.X = drive.Party.World.HomeX + 700;
+        who.DebugHit();
+        for (float t = 0; t < 8 && who.Status != Life.Crawling; t += 0.1f) drive.For(0.1f);
+        drive.For(0.5f);
+        who.DebugHit();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePartnerPaysAndTheWreckCrawlsOn(bool second)
+    {
+        var who = second ? Second : First;
+        int band = who.Band;
+        Lay(who);
+        drive.For(5);
+        Assert.Equal((true, Life.Crawling, Entity.BAND_LYING), (who.Lying, who.Status, who.Band));
+        var mast = Assert.Single(HeroWreckMast.All);
+        Assert.Equal(2, mast.Charge(2));
+        drive.For(4);
+        Assert.True(who.Lying);
+        Assert.Equal(1, mast.Charge(5));
+        drive.For(4);
+        Assert.Equal((false, Life.Crawling, band), (who.Lying, who.Status, who.Band));
+        Assert.Empty(HeroWreckMast.All);
+
+        float from = who.X;
+        who.DebugHit();
+        Assert.True(who.Lying);
+        Assert.Equal(from, who.X);
+    }
+
+    [Fact]
+    public void WhenBothAreDownThePartyEnds()
+    {
+        Lay(First);
+        Lay(Second);
+        Assert.Equal((true, Life.Dead), (First.Lying, Second.Status));
+        drive.For(4);
+        Assert.Equal((Life.Dead, false), (First.Status, drive.Party.World.GameOver));
+        drive.For(6);
+        Assert.True(drive.Party.World.GameOver);
+    }
+}
