@@ -41,6 +41,7 @@ public sealed partial class Duststorm : Component
         (puffArt, devilArt, tumblerArt) = (Tex.Frames("dust_puff"), Tex.Frames("dust_devil"), Tex.Frames("tumbler"));
         (devilWait, tumblerWait) = (SharedRandom.Range(4f, 12f), SharedRandom.Range(6f, 18f));
         simLog = LaunchKeys.Has("--sim");
+        if (LaunchKeys.Has("--twister")) farWait = nearWait = 1;
     }
 
     protected override void OnGone()
@@ -62,6 +63,7 @@ public sealed partial class Duststorm : Component
         float gust = 1 + 0.6f * Math.Abs(weather.Gust);
         Veil(world, painter, wind, dust, murk, dt);
         Front(world, wind, gust, dust, murk, dt);
+        Twisters(world, wind, dust, dt);
         DrySparks(world, painter, dust, murk, dt);
         Drifts(world, painter, wind, dust, dt);
 

@@ -1,8 +1,49 @@
 namespace Tarnwel;
 
-/// <summary>A twister throws a walker or a robot up for a moment.</summary>
-public partial struct TwisterToss
+/// <summary>A twister throws a walker or a robot up for a moment. It only looks so: the body keeps its place.</summary>
+public struct TwisterToss
 {
+    /// <summary>The share of a hop in which it rises.</summary>
+    const float UP = 0.25f;
+
+    /// <summary>Seconds without another hop.</summary>
+    const float COOLDOWN = 0.8f;
+
+    /// <summary>What is left of the hop, which may begin a little late; its length and its height.</summary>
+    float t, dur, height, cool;
+
+    static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
+
+    /// <summary>Throws up all who stand so near, but nobody in a room.</summary>
+    public static void Sweep(float x, float half)
+    {
+        if (World.I.Alive() is not { } world) return;
+        foreach (var robot in world.Robots)
+            if (robot.Lives() && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
+        foreach (var seat in Seat.All)
+            if (seat.Hero.Lives() && !Secrets.SeatInside(seat.Index) && Math.Abs(seat.Hero.X - x) < half) seat.Hero.TwisterHop.Touch();
+    }
+
+    public void Touch()
+    {
+        if (t > 0 || cool > 0) return;
+        height = Math.Max(Cfg.twisterHop, 0) * SharedRandom.Range(0.7f, 1.2f);
+        dur = Math.Max(Cfg.twisterHopTime, 0.1f) * MathF.Sqrt(Math.Max(height / Math.Max(Cfg.twisterHop, 1), 0.25f));
+        t = dur + SharedRandom.Range(0f, 0.12f);
+    }
+
     /// <summary>How high it is now.</summary>
-    [Unbuilt] public float Step(float dt) => 0;
+    public float Step(float dt)
+    {
+        if (cool > 0) cool -= dt;
+        if (t <= 0) return 0;
+        t -= dt;
+        if (t <= 0)
+        {
+            cool = COOLDOWN;
+            return 0;
+        }
+        float done = 1 - Math.Min(t / dur, 1), fromTop = done < UP ? 1 - done / UP : (done - UP) / (1 - UP);
+        return (1 - fromTop * fromTop) * height;
+    }
 }

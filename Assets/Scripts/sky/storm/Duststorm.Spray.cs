@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// Sand and clods that a near twister throws out at its foot.
+public partial class Duststorm
+{
+    const int MOST_SPRAY = 400;
+
+    struct Spray
+    {
+        public Vector2 At, Speed;
+        public float Life;
+        public int Tone;
+        public bool Clod;
+    }
+
+    readonly Spray[] sprays = new Spray[MOST_SPRAY];
+    int sprayed;
+
+    void Kick(float x, float strength, float dt)
+    {
+        int more = (int)(SharedRandom.Value + Math.Max(Cfg.twisterSpray, 0) * strength * dt);
+        for (; more > 0 && sprayed < MOST_SPRAY; more--)
+        {
+            float side = SharedRandom.Value < 0.5f ? -1 : 1;
+            bool clod = SharedRandom.Value < 0.08f;
+            sprays[sprayed++] = new()
+            {
+                Clod = clod, Tone = SharedRandom.Range(0, 3), Life = SharedRandom.Range(0.6f, 1.4f),
+                At = new(x + side * SharedRandom.Range(2f, 12f), SharedRandom.Range(0f, 3f)),
+                Speed = new(side * SharedRandom.Range(30f, 150f), clod ? SharedRandom.Range(90f, 200f) : SharedRandom.Range(70f, 230f)),
+            };
+        }
+        Painter.I.Haze(new(x, 5), 11, 6, (veil * 0.8f).WithAlpha(0.55f * strength), ORDER_TWISTER_NEAR + 1);
+    }
+
+    void Sprays(float light, float dt)
+    {
+        for (int i = sprayed - 1; i >= 0; i--)
+        {
+            ref var spray = ref sprays[i];
+            spray.Life -= dt;
+            spray.Speed.Y -= (spray.Clod ? 300 : 320) * dt;
+            if (spray.Life <= 0 || spray.At.Y + spray.Speed.Y * dt < 0)
+            {
+                spray = sprays[--sprayed];
+                continue;
+            }
+            spray.Speed.X *= 1 - 0.6f * dt;
+            var was = spray.At;
+            spray.At += spray.Speed * dt;
+            var color = veil * (light * (spray.Clod ? 0.5f : 0.75f + 0.15f * spray.Tone));
+            Painter.I.Rect(was, Vector2.One, color.WithAlpha(0.35f), ORDER_TWISTER_NEAR + 2);
+            Painter.I.Rect(spray.At, new(spray.Clod || spray.Tone > 0 ? 2 : 1), new(0.82f * color.R, 0.8f * color.G, 0.78f * color.B, 1), ORDER_TWISTER_NEAR + 2);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+// Twisters of a thick storm: one far off on the horizon, and one that walks over the map and throws up whom it meets.
+public partial class Duststorm
+{
+    const int ORDER_TWISTER_FAR = -33, ORDER_TWISTER_NEAR = 3192;
+
+    /// <summary>The far one's share of the camera's way, and how high its foot stands.</summary>
+    const float FAR_PAR = 0.1f, FAR_BASE = 30;
+    const float TWISTER_FADE = 2.5f, TOSS_HALF = 3;
+
+    static readonly int AId = Shaders.Id("_A"), BId = Shaders.Id("_B"), FadeId = Shaders.Id("_Fade");
+
+    sealed class Twister
+    {
+        public bool Near, Leaving;
+
+        /// <summary>A far one's place is that on the horizon.</summary>
+        public float X, Dir, Spin, Seed, Wide, Amp, Speed, Fade;
+        public SpriteRenderer Quad;
+
+        /// <summary>Where its foot sways.</summary>
+        public float Foot => X + 0.3f * Amp * Maths.Sin(Seed - 1.2f * Spin);
+    }
+
+    readonly List<Twister> twisters = [];
+
+    /// <summary>Below 0 before they are drawn.</summary>
+    float farWait = -1, nearWait = -1;
+
+    void Twisters(World world, float wind, float dust, float dt)
+    {
+        bool active = dust >= Maths.Clamp01(Cfg.twisterFrom) && !frontHide;
+        if (farWait < 0) farWait = SharedRandom.Range(4f, 12f);
+        if (nearWait < 0) nearWait = Wait(Cfg.twisterNearMin, Cfg.twisterNearMax);
+        if (active)
+        {
+            float dir = wind < 0 ? -1 : 1;
+            if (Comes(ref farWait, near: false, dt)) farWait = Raise(world, false, dir) ? Wait(Cfg.twisterFarMin, Cfg.twisterFarMax) : 1;
+            if (Comes(ref nearWait, near: true, dt)) nearWait = Raise(world, true, dir) ? Wait(Cfg.twisterNearMin, Cfg.twisterNearMax) : 1;
+        }
+        float light = 0.35f + 0.65f * Maths.Clamp01(world.Daylight);
+        for (int i = twisters.Count - 1; i >= 0; i--)
+        {
+            var twister = twisters[i];
+            Walk(world, twister, active, wind, dt);
+            if (twister.Leaving && twister.Fade <= 0)
+            {
+                twister.Quad.Object.Discard();
+                twisters.RemoveAt(i);
+            }
+            else Show(world, twister, light, dt);
+        }
+        Sprays(light, dt);
+    }
+
+    static float Wait(float least, float most) => SharedRandom.Range(Math.Max(least, 5), Math.Max(least + 1, most));
+
+    /// <summary>One of a kind at a time.</summary>
+    bool Comes(ref float wait, bool near, float dt)
+    {
+        wait = Math.Max(0, wait - dt);
+        if (wait > 0) return false;
+        foreach (var twister in twisters)
+            if (twister.Near == near && !twister.Leaving) return false;
+        return true;
+    }
+
+    /// <summary>Just out of sight, where the wind comes from.</summary>
+    bool Raise(World world, bool near, float dir)
+    {
+        if (Assets.Load<Material>("Materials/StormTwister") is not { } material)
+        {
+            Log.Error("Ураган: нет материала Materials/StormTwister");
+            return false;
+        }
+        float size = SharedRandom.Range(0.45f, 1.8f), wide = size * (near ? Math.Max(Cfg.twisterNearWide, 8) : Math.Max(Cfg.twisterFarWide, 2));
+        twisters.Add(new()
+        {
+            Near = near, Dir = dir, Seed = SharedRandom.Range(0f, 100f), Wide = wide, Amp = (near ? 26 : 9) * (0.6f + 0.4f * size),
+            Speed = near ? Math.Max(Cfg.twisterNearSpeed, 5) : Math.Max(0.3f * Cfg.twisterNearSpeed, 2),
+            X = Middle(world, near) - (world.ViewHalf + wide + 80) * dir,
+            Quad = Quad(near ? "StormTwisterNear" : "StormTwisterFar", material, near ? ORDER_TWISTER_NEAR : ORDER_TWISTER_FAR),
+        });
+        Log.Info("Ураган: смерч " + (near ? "близкий" : "дальний"));
+        return true;
+    }
+
+    static float Middle(World world, bool near) => near ? world.CameraX : FAR_PAR * world.CameraX;
+
+    void Walk(World world, Twister twister, bool active, float wind, float dt)
+    {
+        twister.X += Math.Max(Math.Abs(wind), 0.3f) * twister.Dir * twister.Speed * dt;
+        twister.Spin += dt;
+        twister.Leaving |= !active || twister.Dir * (twister.X - Middle(world, twister.Near)) > world.ViewHalf + twister.Wide + 120;
+        twister.Fade = Maths.Toward(twister.Fade, twister.Leaving ? 0 : 1, dt / TWISTER_FADE);
+        if (twister.Near && twister.Fade > 0.5f) TwisterToss.Sweep(twister.Foot, TOSS_HALF);
+    }
+
+    void Show(World world, Twister twister, float light, float dt)
+    {
+        float sky = frames[0].Y + frames[0].W + 40, x = twister.Near ? twister.X : twister.X + (1 - FAR_PAR) * world.CameraX;
+        var (low, high) = twister.Near ? (-2, sky) : (FAR_BASE, 0.95f * sky);
+        twister.Quad.Enabled = true;
+        twister.Quad.Object.Position = new(x, (low + high) / 2);
+        twister.Quad.Object.Scale = new(2 * (twister.Wide + 1.9f * twister.Amp + 12), high - low + 4);
+        var values = twister.Quad.Material.Values;
+        values.Set(ColorId, (veil * light).WithAlpha(1));
+        values.Set(AId, new Vector4(x, low, high, twister.Wide));
+        values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover)));
+        values.Set(FadeId, twister.Fade);
+        if (twister.Near && twister.Fade > 0.2f) Kick(twister.Foot, twister.Fade, dt);
+        Sfx.Hold(twister.Quad, "storm_twister", x, twister.Near ? twister.Fade : 0.35f * twister.Fade);
+    }
+}
