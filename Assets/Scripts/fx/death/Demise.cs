@@ -70,6 +70,13 @@ public sealed partial class Demise : Component
     /// <summary>How big effects on a body of this size are.</summary>
     public static float Scale(float w, float h) => Math.Clamp(Maths.Sqrt(Math.Max(w, 1) * Math.Max(h, 1)) / REF_SIZE, SCALE_MIN, SCALE_MAX);
 
+    /// <summary>A drop's colour; few are dark or pale.</summary>
+    public static Color32 AnyBlood()
+    {
+        float tone = SharedRandom.Value;
+        return BLOOD[tone < 0.25f ? 0 : tone < 0.65f ? 1 : tone < 0.92f ? 2 : 3];
+    }
+
     static bool MayPlay() => World.I.Lives() && World.I.Stage.Lives() && live < MAX_LIVE && Source() != null;
 
     static void Begin(Harm harm, Vector2 hitAt)

@@ -19,8 +19,8 @@ public static partial class HitFx
     {
         for (; n > 0; n--)
         {
-            float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f, tone = SharedRandom.Value;
-            var color = Demise.BLOOD[tone < 0.25f ? 0 : tone < 0.65f ? 1 : tone < 0.92f ? 2 : 3];
+            float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f;
+            Color color = Demise.AnyBlood();
             Motes.Emit(at, Along(angle + off * 1.3f * spread, speed * U(0.25f, 1)), U(0.7f, 1.4f) * life, color, SharedRandom.Value < big ? 2 : 1,
                 accel: new(0, -FALL), order: order, floor: 0);
         }
