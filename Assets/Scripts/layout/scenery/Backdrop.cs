@@ -3,19 +3,112 @@ namespace Tarnwel;
 /// <summary>A ruined building of the city behind the ground.</summary>
 public sealed partial class Backdrop : Component
 {
-    public string Kind;
-    public float X;
-    public int Seed;
+    public const string SPIRE = "spire", COMB = "comb";
+    public static readonly string[] Kinds = [SPIRE, COMB];
+
+    const int ORDER = -9, ORDER_BACK = -10, ORDER_BODY = -9, ORDER_CLUTTER = -8, ORDER_HANG = -7, ORDER_FRONT = -6;
+    const float DEPTH_Z = 1, PIECE_Z = -0.0001f;
+
+    /// <summary>Marks of how records are made. Those of other times are planned afresh.</summary>
+    const int SCALE = 16, PLAN = 1;
+
+    /// <summary>Houses far back are dark, but never black.</summary>
+    const float DARKEST = 0.2f;
+    const float CLUTTER_DIM = 0.85f;
+    static readonly Color BACK_TINT = new(0.78f, 0.74f, 0.76f);
+
+    int pieces;
+
+    public string Kind { get; private set; }
+    public float X { get; private set; }
+    public int Seed { get; private set; }
 
     /// <summary>0 stands in front of its block.</summary>
-    public int Depth;
-    public Layout.Bulk Bulk;
+    public int Depth { get; private set; }
+    public float Left { get; private set; }
+    public float Right { get; private set; }
+    public float Height { get; private set; }
 
-    [Unbuilt] public static bool Known(string kind) => false;
-    [Unbuilt] public static Layout.Bulk Silhouette(string kind, int seed) => new() { Building = true };
+    /// <summary>Its outline with the rubble around it.</summary>
+    public Layout.Bulk Bulk { get; private set; }
+
+    public static bool Known(string kind) => Array.IndexOf(Kinds, kind) >= 0;
+    public static string Title(string kind) => kind == SPIRE ? "шпиль" : "дом-соты";
+    public static BackdropBuilder.Plan Build(string kind, int seed) => kind == SPIRE ? BackdropBuilder.Spire(seed) : BackdropBuilder.Comb(seed);
+
+    /// <summary>Its outline for the planner, without rubble: measured by the modules' sizes, so that many can be tried.</summary>
+    public static Layout.Bulk Silhouette(string kind, int seed)
+    {
+        var rects = new List<Rect>();
+        foreach (var part in Build(kind, seed).Parts)
+            if (BackdropKitData.All.TryGetValue(part.Sheet["bk_".Length..], out var module))
+                rects.Add(new(part.Left, part.Bottom, module.W, module.H));
+        return Outline(kind, rects);
+    }
+
+    static Layout.Bulk Outline(string kind, List<Rect> rects)
+    {
+        var outline = Layout.Bulk.Of(Title(kind), [.. rects]);
+        outline.Building = true;
+        return outline;
+    }
 
     /// <summary>Rubble lies only where the test allows its rectangle.</summary>
-    [Unbuilt]
-    public void Init(string kind, float x, int seed, int depth, Material material, Func<Rect, bool> clear = null) { }
-    [Unbuilt] public BackdropSave Capture() => new();
+    public void Init(string kind, float x, int seed, int depth, Material material, Func<Rect, bool> clear = null)
+    {
+        (Kind, X, Seed, Depth) = (kind, x, seed, Math.Max(0, depth));
+        float at = Maths.Round(x);
+        (Object.Position, Object.Z) = (new(at, 0), Depth * DEPTH_Z);
+        Object.Add<SortingGroup>().Order = ORDER;
+        float light = GameConfig.I.light.backdropBright * Math.Max(DARKEST, 1 - GameConfig.I.layout.backDim * Depth);
+        var plan = Build(kind, seed);
+        (Left, Right, Height) = (plan.FootLeft, plan.FootRight, plan.Height);
+
+        var rects = new List<Rect>();
+        foreach (var part in plan.Parts) Raise(part, light, material, rects);
+        foreach (var piece in Pile(plan, seed)) Drop(piece, at, light, material, clear, rects);
+        Bulk = Outline(kind, rects);
+        Bulk.Offset = at;
+    }
+
+    void Raise(BackdropBuilder.Part part, float light, Material material, List<Rect> rects)
+    {
+        if (Tex.Frames(part.Sheet) is not { Length: > 0 } frames) return;
+        var sprite = frames[Math.Clamp(part.Frame, 0, frames.Length - 1)];
+        int order = part.Layer switch
+        {
+            BackdropBuilder.LAYER_CLUTTER => ORDER_CLUTTER,
+            BackdropBuilder.LAYER_HANG => ORDER_HANG,
+            _ => ORDER_BODY,
+        };
+        float grey = light * (1 - CLUTTER_DIM * part.Dim);
+        Put(sprite, part.Left + sprite.Rect.W / 2, -part.Bottom, order, material, true).Color = new(grey, grey, grey);
+        rects.Add(new(part.Left, part.Bottom, sprite.Rect.W, sprite.Rect.H));
+    }
+
+    void Drop(Piece piece, float at, float light, Material material, Func<Rect, bool> clear, List<Rect> rects)
+    {
+        if (Tex.One(piece.Sheet) is not { } sprite) return;
+        var rect = PieceRect(sprite, piece);
+        if (clear != null && !clear(new(rect.X + at, rect.Y, rect.W, rect.H))) return;
+        var tint = piece.Back ? BACK_TINT : Color.White;
+        Put(sprite, piece.X, piece.Sink, piece.Back ? ORDER_BACK : ORDER_FRONT, material, false).Color =
+            new(tint.R * light, tint.G * light, tint.B * light);
+        rects.Add(rect);
+    }
+
+    /// <summary>Each piece lies a little nearer to the eye than the one before it.</summary>
+    SpriteRenderer Put(Sprite sprite, float x, float sink, int order, Material material, bool exact)
+    {
+        var part = new SceneObject(sprite.Name, Object)
+        {
+            LocalPosition = new(exact ? x : PieceX(sprite, x), -sink), LocalZ = PIECE_Z * pieces++,
+        };
+        SunShafts.Block(part);
+        var renderer = part.Add<SpriteRenderer>();
+        (renderer.Sprite, renderer.Material, renderer.Order) = (sprite, material, order);
+        return renderer;
+    }
+
+    public BackdropSave Capture() => new() { sheet = Kind, x = X, seed = Seed, depth = Depth, scale = SCALE, plan = PLAN };
 }

@@ -1,16 +1,103 @@
 namespace Tarnwel;
 
-/// <summary>The dead forest.</summary>
+/// <summary>The dead forest: dry trees, two planes of others in the fog behind them, and a hideout.</summary>
 public sealed partial class Forest : Component
 {
-    public float x;
-    public int Seed { get; private set; }
-    [Unbuilt] public float Left { get; private set; }
-    [Unbuilt] public float Right { get; private set; }
+    /// <summary>The share of the fog's height that one sees as fog.</summary>
+    const float FOG_SEEN = 0.8f;
+    const int FOG_SIZE = 64, ORDER = 1;
 
-    [Unbuilt] public static Layout.Bulk Silhouette(int seed) => new();
-    [Unbuilt] public void Init(float at, int seed) => (x, Seed) = (at, seed);
+    static readonly float[] FOG_ALPHA = [0.72f, 0.34f];
+    static readonly Color FOG = new Color32(92, 84, 94), FADE = new Color32(78, 68, 78);
+
+    [Lasting("картинка: одна на весь запуск")] static Sprite fogSprite;
+
+    public float x;
+
+    /// <summary>The highest twig, above the ground.</summary>
+    float crown;
+    LocationLayers layers;
+    Apron apron;
+
+    public float X => x;
+    public int Seed { get; private set; }
+
+    /// <summary>Where its outermost shrubs stand.</summary>
+    public float Left { get; private set; }
+    public float Right { get; private set; }
+
+    /// <summary>Its outline for the planner, a new one each time.</summary>
+    public static Layout.Bulk Silhouette(int seed) => Layout.Bulk.OfSprites("лес",
+    [
+        .. Plan(seed).Where(static piece => piece.Plane == NEAR)
+            .Select(static piece => (sprite: Picture(piece.Sheet, piece.Frame), piece.Anchor)).Where(static part => part.sprite != null),
+    ]);
+
+    static Sprite Picture(string sheet, int frame) => Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
+
+    public void Init(float at, int seed)
+    {
+        (x, Seed) = (Maths.Round(at), seed);
+        (Left, Right) = (x, x);
+        BackgroundSounds.Add(this, "forest", "bg_forest", () => (Left, Right), varies: true);
+        layers = new(Make, FogSprite, FOG, FOG_ALPHA, FADE);
+        (float lo, float hi) dark = (float.PositiveInfinity, float.NegativeInfinity);
+        foreach (var piece in Plan(seed))
+        {
+            float place = x + piece.Anchor;
+            if (piece.Plane == NEAR) (Left, Right) = (Math.Min(Left, place), Math.Max(Right, place));
+            if (Picture(piece.Sheet, piece.Frame) is not { } picture) continue;
+            if (piece.Plane != NEAR)
+            {
+                var mask = piece.Plane == MID ? Picture(ForestKit.MASKS, piece.Frame) : null;
+                layers.Add(picture, mask, piece.Plane, piece.Anchor, piece.Off, piece.Width, false, Pallor.Big);
+                continue;
+            }
+            Make(picture, ORDER, Pallor.Big).Object.Position = new(place, 0);
+            crown = Math.Max(crown, InkTop(picture) - picture.PivotPixels.Y);
+            dark = (Math.Min(dark.lo, place - piece.Width / 2), Math.Max(dark.hi, place + piece.Width / 2));
+        }
+        if (dark.lo < dark.hi) Gloom.Add(this, () => new(dark.lo, dark.hi, GameConfig.I.light.forestGloom));
+        new SceneObject("SecretForest").Add<SecretForest>().Init(this);
+        apron = new(Make, "apron_forest", x);
+    }
 
     /// <summary>Puts its planes where a camera sees them.</summary>
-    [Unbuilt] public void Place(float cx) { }
+    public void Place(float cx)
+    {
+        layers?.Place(x, cx, FogHeight, Math.Max(0, GameConfig.I.worldMap.forestFogDensity));
+        apron?.Place(cx);
+    }
+
+    /// <summary>It veils the crowns and some of the sky above them.</summary>
+    public float FogHeight => (crown + Math.Max(0, GameConfig.I.worldMap.forestFogAbove)) / FOG_SEEN;
+
+    /// <summary>The number of rows up to the highest that holds ink.</summary>
+    static float InkTop(Sprite sprite) => Tex.InkOf(sprite).Top;
+
+    SpriteRenderer Make(Sprite sprite, int order, Material material)
+    {
+        var made = new SceneObject("forest", Object).Add<SpriteRenderer>();
+        (made.Sprite, made.Order, made.Material) = (sprite, order, material);
+        return made;
+    }
+
+    /// <summary>Thick on the ground, thin above and at both sides.</summary>
+    static Sprite FogSprite
+    {
+        get
+        {
+            if (fogSprite.Lives()) return fogSprite;
+            var picture = new Texture(FOG_SIZE, FOG_SIZE) { Name = "forest_fog", Filter = Filtering.Smooth };
+            for (int j = 0; j < FOG_SIZE; j++)
+                for (int i = 0; i < FOG_SIZE; i++)
+                {
+                    float high = Maths.Pow(Maths.Clamp01((1 - (j + 0.5f) / FOG_SIZE - 0.04f) / 0.96f), 1.4f);
+                    float edge = Maths.Smooth(0, 1, Math.Min(i + 0.5f, FOG_SIZE - i - 0.5f) / (0.18f * FOG_SIZE));
+                    picture.Pixels[j * FOG_SIZE + i] = new(255, 255, 255, (byte)Maths.RoundInt(255 * high * edge));
+                }
+            picture.Apply();
+            return fogSprite = new(picture, new(0, 0, FOG_SIZE, FOG_SIZE), new(0.5f, 0));
+        }
+    }
 }

@@ -1,0 +1,73 @@
+namespace Tarnwel;
+
+// What has fallen off it lies in heaps around its foot.
+public sealed partial class Backdrop
+{
+    /// <summary>Keeps the heaps from stirring the house's own chance.</summary>
+    const int RUBBLE_SEED = 0x5BD1E995;
+
+    static readonly string[]
+        BACK =
+        [
+            "rub_chunk_l0", "rub_chunk_l1", "rub_slab_0", "rub_slab_1", "rub_beam_0", "rub_beam_1", "rub_comb_0", "rub_chunk_m0",
+            "rub_chunk_m1", "rub_pipe_0",
+        ],
+        FRONT =
+        [
+            "rub_chunk_s0", "rub_chunk_s1", "rub_chunk_s2", "rub_chunk_m0", "rub_chunk_m1", "rub_chunk_m2", "rub_pipe_0",
+            "rub_pipe_1", "rub_cable", "rub_crate", "rub_barrel", "rub_glass", "rub_comb_1", "rub_dish", "rub_head", "rub_chair",
+            "rub_beam_0",
+        ],
+        LOW = ["rub_chunk_s0", "rub_chunk_s1", "rub_chunk_s2", "rub_glass", "rub_cable"];
+
+    /// <param name="Sink">how deep it lies in the ground</param>
+    /// <param name="Back">behind the house</param>
+    public readonly record struct Piece(string Sheet, float X, int Sink, bool Back);
+
+    public static List<Piece> Pile(BackdropBuilder.Plan plan, int seed)
+    {
+        var rnd = new Random(seed ^ RUBBLE_SEED);
+        var pieces = new List<Piece>();
+        foreach (var (side, edge) in ((int, int)[])[(-1, plan.FootLeft), (1, plan.FootRight)])
+        {
+            int away = Within(0, 20), size = Within(1, 2);
+            Mound(size, edge + side * away, true);
+            for (int n = Within(2, 4); n > 0; n--) Lay(BACK, edge, side, -16, 36, 0, 6, true);
+        }
+        foreach (var (side, edge) in ((int, int)[])[(-1, plan.FootLeft), (1, plan.FootRight)])
+        {
+            int away = Within(-12, 12), size = Pick([0, 1, 1, 2]);
+            Mound(size, edge + side * away, false);
+            for (int n = Within(3, 6); n > 0; n--) Lay(FRONT, edge, side, -28, 32, 2, 6, false);
+        }
+
+        int reach = Math.Max(16, Maths.RoundInt((plan.FootRight - plan.FootLeft) / 2f) - 12);
+        for (int n = Within(2, 5); n > 0; n--)
+        {
+            float x = (plan.FootLeft + plan.FootRight) / 2f + Within(-reach, reach);
+            string sheet = Pick(Math.Abs(x) < plan.Door + 12 ? LOW : FRONT);
+            pieces.Add(new(sheet, x, Within(2, 4), false));
+        }
+        if (rnd.NextDouble() >= 0.7) return pieces;
+        int way = rnd.Next(2) == 0 ? -1 : 1;
+        Mound(0, way * Within(plan.Door + 16, Math.Max(plan.Door + 18, reach)), false);
+        return pieces;
+
+        int Within(int lo, int hi) => rnd.Next(lo, hi + 1);
+        T Pick<T>(T[] list) => list[rnd.Next(list.Length)];
+        void Mound(int size, float x, bool back) => pieces.Add(new($"rub_mound_{size}_{Within(0, 1)}", x, 0, back));
+
+        void Lay(string[] sheets, int edge, int side, int near, int far, int least, int most, bool back)
+        {
+            string sheet = Pick(sheets);
+            int away = Within(near, far);
+            pieces.Add(new(sheet, edge + side * away, Within(least, most), back));
+        }
+    }
+
+    /// <summary>The middle of an odd width lies between two pixels.</summary>
+    public static float PieceX(Sprite sprite, float x) => Maths.Round(x) + (sprite.Lives() && (int)sprite.Rect.W % 2 != 0 ? 0.5f : 0);
+
+    public static Rect PieceRect(Sprite sprite, Piece piece) =>
+        new(PieceX(sprite, piece.X) - sprite.Rect.W / 2, -piece.Sink, sprite.Rect.W, sprite.Rect.H);
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+/// <summary>Plans ruined houses from modules. A seed always gives the same house; no picture is needed for it.</summary>
+public static partial class BackdropBuilder
+{
+    public const int LAYER_BODY = 0, LAYER_CLUTTER = 1, LAYER_HANG = 2;
+
+    const int SPIRE_VARIANTS = 7, SPIRE_CROWNS = 3, SPIRE_DOOR = 12, SPIRE_FOOT = 76;
+
+    /// <summary>The storeys' widths from the ground up.</summary>
+    static readonly int[] SPIRE_W = [88, 80, 72, 64, 56];
+
+    /// <param name="Left">from the house's anchor</param>
+    /// <param name="Dim">how far it is darkened, up to 1</param>
+    public readonly record struct Part(string Sheet, int Frame, int Left, int Bottom, int Layer, float Dim);
+
+    /// <summary>A house. Later parts lie over earlier ones of their layer.</summary>
+    public sealed class Plan
+    {
+        public readonly List<Part> Parts = [];
+        public int FootLeft, FootRight, Height;
+
+        /// <summary>Half of the doorway, where only low rubble lies.</summary>
+        public int Door;
+
+        public void Add(string sheet, int frame, int left, int bottom, int layer = LAYER_BODY, float dim = 0) =>
+            Parts.Add(new("bk_" + sheet, frame, left, bottom, layer, dim));
+    }
+
+    /// <summary>A stretch of a roof.</summary>
+    readonly record struct Span(int A, int B);
+
+    public static BackdropKitData.Module Mod(string name) => BackdropKitData.All[name];
+
+    static T Pick<T>(Random rnd, IReadOnlyList<T> list) => list[rnd.Next(list.Count)];
+
+    /// <summary>Both ends are drawn, too.</summary>
+    static int Within(Random rnd, int lo, int hi) => rnd.Next(lo, hi + 1);
+
+    static string Weighted(Random rnd, (string name, int weight)[] pool)
+    {
+        double left = rnd.NextDouble() * pool.Sum(static one => one.weight);
+        foreach (var (name, weight) in pool)
+            if ((left -= weight) <= 0) return name;
+        return pool[^1].name;
+    }
+
+    /// <summary>A tower that narrows from ring to ring.</summary>
+    public static Plan Spire(int seed)
+    {
+        var rnd = new Random(seed);
+        var plan = new Plan { Door = SPIRE_DOOR, FootLeft = -SPIRE_FOOT, FootRight = SPIRE_FOOT };
+        Stack("spire_plinth", 0);
+        for (int i = 0; i < SPIRE_W.Length; i++)
+        {
+            int last = -1;
+            for (int floors = Within(rnd, 1, 4); floors > 0; floors--)
+            {
+                int frame = rnd.Next(SPIRE_VARIANTS);
+                while (frame == last) frame = rnd.Next(SPIRE_VARIANTS);
+                Stack("spire_floor_" + SPIRE_W[i], last = frame);
+            }
+            if (i < SPIRE_W.Length - 1) Stack("spire_ring", i);
+        }
+        Stack("spire_crown", rnd.Next(SPIRE_CROWNS));
+        return plan;
+
+        void Stack(string name, int frame)
+        {
+            var module = Mod(name);
+            plan.Add(name, frame, -(module.W / 2), plan.Height);
+            plan.Height += module.H;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+// The whole forest follows from its seed, so the planner can measure it before it grows.
+public sealed partial class Forest
+{
+    const float SPACING = 115, SPACING_SPREAD = 0.3f, SHRUB_GAP = 1.05f;
+    const int MIN_TREES = 5;
+    const int FAR = 0, MID = 1, NEAR = 2;
+
+    /// <param name="Anchor">its tree's place from the forest's middle, and how far from there it stands</param>
+    public readonly record struct Piece(string Sheet, int Frame, int Plane, float Anchor, float Off, float Width);
+
+    /// <summary>Hands out everything once before anything comes again, and nothing twice in a row.</summary>
+    internal sealed class Bag(Random rnd, int count)
+    {
+        readonly List<int> left = [];
+        int last = -1;
+
+        public int Next()
+        {
+            if (left.Count == 0) Fill();
+            last = left[^1];
+            left.RemoveAt(left.Count - 1);
+            return last;
+        }
+
+        void Fill()
+        {
+            left.AddRange(Enumerable.Range(0, count));
+            for (int n = count; n > 1;)
+            {
+                int k = rnd.Next(n--);
+                (left[k], left[n]) = (left[n], left[k]);
+            }
+            if (count > 1 && left[^1] == last) (left[0], left[^1]) = (left[^1], left[0]);
+        }
+    }
+
+    public static List<Piece> Plan(int seed) => new Planner(new(seed)).Plan();
+
+    static float Range(Random rnd, float lo, float hi) => lo + (hi - lo) * (float)rnd.NextDouble();
+    static float Side(Random rnd) => rnd.Next(2) != 0 ? 1 : -1;
+
+    /// <summary>The order of its draws decides the forest.</summary>
+    sealed class Planner(Random rnd)
+    {
+        readonly List<Piece> pieces = [];
+        readonly Bag trees = new(rnd, ForestKit.Trees.Length), shrubs = new(rnd, ForestKit.Shrubs.Length),
+            farTrees = new(rnd, ForestKit.FarTrees.Length), farShrubs = new(rnd, ForestKit.FarShrubs.Length),
+            spruces = new(rnd, ForestKit.Spruces.Length), rocks = new(rnd, ForestKit.Rocks.Length),
+            bushes = new(rnd, ForestKit.Bushes.Length);
+
+        public List<Piece> Plan()
+        {
+            var cfg = GameConfig.I.worldMap;
+            int a = Maths.RoundInt(cfg.forestTreesMin), b = Maths.RoundInt(cfg.forestTreesMax), lo = Math.Max(Math.Min(a, b), MIN_TREES);
+            float[] slots = Slots(rnd.Next(lo, Math.Max(Math.Max(a, b), lo) + 1) + 2);
+            for (int i = 0; i < slots.Length; i++)
+                if (IsShrub(i, slots.Length)) BehindShrub(slots[i]);
+                else BehindTree(slots[i]);
+            for (int i = 0; i < slots.Length; i++)
+                if (IsShrub(i, slots.Length)) Add(ForestKit.Shrubs, shrubs, NEAR, slots[i]);
+                else Add(ForestKit.Trees, trees, NEAR, slots[i]);
+            return pieces;
+        }
+
+        /// <summary>Shrubs close the row at both ends.</summary>
+        static bool IsShrub(int i, int count) => i == 0 || i == count - 1;
+
+        float[] Slots(int count)
+        {
+            float[] at = new float[count];
+            for (int i = 1; i < count; i++)
+            {
+                float gap = IsShrub(i - 1, count) || IsShrub(i, count) ? SPACING * SHRUB_GAP : SPACING;
+                at[i] = at[i - 1] + gap * Range(rnd, 1 - SPACING_SPREAD, 1 + SPACING_SPREAD);
+            }
+            float middle = Maths.Round((at[0] + at[^1]) / 2);
+            for (int i = 0; i < count; i++) at[i] = Maths.Round(at[i] - middle);
+            return at;
+        }
+
+        void BehindShrub(float at)
+        {
+            for (int i = 0; i < 2; i++) Add(ForestKit.FarShrubs, farShrubs, FAR, at, 40, 120);
+            double more = rnd.NextDouble();
+            Low(at, 35, 90);
+            if (more < 0.6) Low(at, 35, 90);
+        }
+
+        void BehindTree(float at)
+        {
+            for (int i = 0; i < 3; i++) Add(ForestKit.FarTrees, farTrees, FAR, at, 60, 190);
+            if (rnd.NextDouble() < 0.8)
+            {
+                Add(ForestKit.Spruces, spruces, MID, at, 35, 160);
+                Low(at, 35, 160);
+                return;
+            }
+            Add(ForestKit.Bushes, bushes, MID, at, 35, 160);
+            Add(ForestKit.Rocks, rocks, MID, at, 35, 160);
+        }
+
+        void Low(float at, float least, float most)
+        {
+            if (rnd.Next(2) != 0) Add(ForestKit.Bushes, bushes, MID, at, least, most);
+            else Add(ForestKit.Rocks, rocks, MID, at, least, most);
+        }
+
+        /// <param name="most">how far to either side it may stand; 0 for right there</param>
+        void Add((string sheet, int frame, float width)[] table, Bag bag, int plane, float at, float least = 0, float most = 0)
+        {
+            var (sheet, frame, width) = table[bag.Next()];
+            float off = 0;
+            if (most > 0)
+            {
+                float side = Side(rnd);
+                off = side * Range(rnd, least, most);
+            }
+            pieces.Add(new(sheet, frame, plane, at, off, width));
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class BackdropTests
+{
+    const int SEEDS = 400;
+
+    /// <summary>Heights follow from storeys, whole modules lie edge to edge, and no storey looks like the one below.</summary>
+    [Fact]
+    public void SpiresNarrowFromRingToRing()
+    {
+        for (int seed = 1; seed <= SEEDS; seed++)
+        {
+            var plan = BackdropBuilder.Spire(seed);
+            Assert.Equal(plan.Parts, BackdropBuilder.Spire(seed).Parts);
+            var floors = plan.Parts.Where(part => part.Sheet.StartsWith("bk_spire_floor", StringComparison.Ordinal)).ToArray();
+            Assert.Equal(92 + 48 * floors.Length + 4 * 36 + 200, plan.Height);
+            Assert.All(floors.GroupBy(floor => floor.Sheet), level => Assert.InRange(level.Count(), 1, 4));
+            Assert.All(floors.Zip(floors.Skip(1)), pair => Assert.False(pair.First.Sheet == pair.Second.Sheet && pair.First.Frame == pair.Second.Frame));
+            Assert.Equal([0, 1, 2, 3], plan.Parts.Where(part => part.Sheet == "bk_spire_ring").Select(part => part.Frame));
+        }
+    }
+
+    [Fact]
+    public void HoneycombsStandUpright()
+    {
+        for (int seed = 1; seed <= SEEDS; seed++)
+        {
+            var plan = BackdropBuilder.Comb(seed);
+            Assert.Equal(plan.Parts, BackdropBuilder.Comb(seed).Parts);
+            var body = plan.Parts.Where(part => part.Sheet.StartsWith("bk_comb_", StringComparison.Ordinal)).ToArray();
+            foreach (var part in body.Where(part => part.Bottom > 0))
+            {
+                var (mod, name) = (BackdropBuilder.Mod(part.Sheet[3..]), part.Sheet);
+                bool carried = body.Any(below => below.Bottom + BackdropBuilder.Mod(below.Sheet[3..]).H == part.Bottom &&
+                    below.Left < part.Left + mod.W && below.Left + BackdropBuilder.Mod(below.Sheet[3..]).W > part.Left);
+                Assert.True(carried, $"{name} of house {seed} hangs in the air at {part.Bottom}");
+            }
+            Assert.All(plan.Parts, part => Assert.InRange(part.Frame, 0, BackdropBuilder.Mod(part.Sheet[3..]).Frames - 1));
+            Assert.DoesNotContain(body, part => part.Sheet.Contains("floor") && part.Frame == 5 && part.Bottom < 96 + 2 * 36);
+        }
+    }
+
+    [Fact]
+    public void EveryModuleIsPaintedAtItsSize()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        foreach (var (name, module) in BackdropKitData.All)
+        {
+            var frames = Tex.Maybe("bk_" + name);
+            Assert.True(frames != null, name + " has no picture");
+            Assert.Equal((name, module.Frames, module.W, module.H), (name, frames.Length, (int)frames[0].Rect.W, (int)frames[0].Rect.H));
+        }
+        Assert.All(Enumerable.Range(1, SEEDS).SelectMany(seed => Backdrop.Pile(BackdropBuilder.Comb(seed), seed)), piece => Assert.NotNull(Tex.Maybe(piece.Sheet)));
+    }
+
+    [Theory]
+    [InlineData(10.5f, -3, true)]
+    [InlineData(11.5f, 9,  false)]
+    public void AHouseStandsOnWholePixelsAndItsRubbleKeepsOffForbiddenGround(float x, int depth, bool clear)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var house = new SceneObject("house", party.World.Stage).Add<Backdrop>();
+        house.Init("comb", x, 7, depth, null, _ => clear);
+        var planned = Backdrop.Silhouette("comb", 7);
+        Assert.Equal((Maths.Round(x), Math.Max(0, depth)), (house.Object.Position.X, house.Depth));
+        Assert.Equal(clear, house.Bulk.Width > planned.Width);
+        Assert.True(house.Object.GetAll<SpriteRenderer>(true).Max(r => r.Color.R) >= 0.2f * GameConfig.I.light.backdropBright - 0.001f);
+        Assert.Equal(("comb", x, 7, 16, 1), (house.Capture().sheet, house.Capture().x, house.Capture().seed, house.Capture().scale, house.Capture().plan));
+    }
+}

@@ -1,0 +1,34 @@
+using Tarnwel;
+
+namespace Game.Tests.Layout;
+
+public class ForestTests
+{
+    [Theory]
+    [InlineData(7, 12, 7, 12)]
+    [InlineData(12, 7, 7, 12)]
+    [InlineData(3, 4, 5, 5)]
+    [InlineData(6.5f, 6.5f, 6, 6)]
+    [InlineData(7.5f, 7.5f, 8, 8)]
+    public void ASeedMakesARowOfTreesBetweenShrubs(float min, float max, int least, int most)
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        (GameConfig.I.worldMap.forestTreesMin, GameConfig.I.worldMap.forestTreesMax) = (min, max);
+        var seen = new HashSet<int>();
+        for (int seed = 1; seed <= 200; seed++)
+        {
+            var plan = Forest.Plan(seed);
+            Assert.Equal(plan, Forest.Plan(seed));
+            var near = plan.Where(piece => piece.Plane == 2).ToArray();
+            int trees = near.Count(piece => piece.Sheet == "forest_tree");
+            seen.Add(trees);
+            Assert.True(near[0].Sheet == "forest_shrub" && near[^1].Sheet == "forest_shrub" && near.Length == trees + 2);
+            Assert.InRange(near[0].Anchor + near[^1].Anchor, -1, 1);
+            Assert.Equal((4 + 3 * trees, true), (plan.Count(piece => piece.Plane == 0), plan.All(piece => piece.Anchor == MathF.Round(piece.Anchor))));
+            Assert.InRange(plan.Count(piece => piece.Plane == 1) - 2 * trees, 2, 4);
+            Assert.All(near.Zip(near.Skip(1)), pair => Assert.NotEqual((pair.First.Sheet, pair.First.Frame), (pair.Second.Sheet, pair.Second.Frame)));
+        }
+        Assert.Equal((least, most), (seen.Min(), seen.Max()));
+    }
+}
