@@ -1,19 +1,134 @@
 namespace Tarnwel;
 
-/// <summary>Streaks of sand that the storm blows over a body.</summary>
+/// <summary>
+/// Sand that the storm blows over one body: smears slide along its outline and trail off behind it, and grains burst on
+/// the side that the wind meets.
+/// </summary>
 public sealed partial class WindGrit
 {
+    const float HEIGHT = 58, HIT_SPEED = 220;
+    const int MAX_STREAKS = 160;
+
+    [Knob("Штрихов",          0,   400, 5,     "в с на высокое тело")] public static float STREAKS = 150;
+    [Knob("Скорость",         50,  600, 10,    "пикс/с")] public static float SPEED = 250;
+    [Knob("Штрих: короткий",  2,   80,  1,     "пикс")]   public static float LEN_MIN = 14;
+    [Knob("Штрих: длинный",   2,   120, 1,     "пикс")]   public static float LEN_MAX = 34;
+    [Knob("Плотность",        0,   1,   0.01f)]           public static float ALPHA = 0.65f;
+    [Knob("Шлейф за телом",   0,   150, 1,     "пикс")]   public static float TRAIL = 92;
+    [Knob("Доля над строкой", 0,   1,   0.05f)]           public static float ABOVE = 0.4f;
+    [Knob("Ударов",           0,   800, 10,    "в с")]    public static float HITS = 200;
+    [Knob("Искр с удара",     0,   5,   1)]               public static float SPARKS = 2;
+
+    static readonly Color[]
+        SMEAR = [new Color32(150, 112, 76, 255), new Color32(126, 94, 64, 255), new Color32(168, 130, 92, 255)],
+        DARK = [new Color32(92, 72, 54, 255), new Color32(110, 86, 62, 255), new Color32(78, 62, 48, 255)];
+
     /// <summary>One picture of the body.</summary>
     public record struct Layer(Sprite Sprite, Vector2 Pos, bool Flip);
 
-    [Unbuilt] public static float Strength => 0;
+    /// <summary>Places are relative to the body: where it comes out, and where the body ends on that row.</summary>
+    struct Streak
+    {
+        public float Front, Back, Y, Way, Length, Speed, Alpha, Thick;
+        public Color Color;
+    }
+
+    readonly List<Layer> layers = [];
+    readonly Streak[] streaks = new Streak[MAX_STREAKS];
+    int count;
+    float streakCarry, hitCarry;
+
+    /// <summary>The body's lowest and highest row.</summary>
+    float yMin, yMax;
+
+    public static float Strength => Weather.I.Alive() is { } w && Math.Abs(w.Wind) >= 0.05f ? Maths.Clamp01(w.Dust) : 0;
 
     /// <summary>Where the wind blows to.</summary>
-    [Unbuilt] public static float Side => 1;
+    public static float Side => Weather.I.Alive() is { Wind: < 0 } ? -1 : 1;
 
     /// <summary>No streak is left.</summary>
-    [Unbuilt] public bool Quiet => true;
+    public bool Quiet => count == 0;
 
-    [Unbuilt] public void Tick(float dt, List<SpriteRenderer> from, Vector2 anchor, float k, float wind) { }
-    [Unbuilt] public void Tick(float dt, Layer one, float k, float wind, int order) { }
+    public void Tick(float dt, List<SpriteRenderer> from, Vector2 anchor, float k, float wind)
+    {
+        layers.Clear();
+        bool seen = false;
+        int order = int.MinValue;
+        foreach (var sr in from)
+        {
+            if (!sr.Lives() || !sr.Enabled || !sr.Sprite.Lives() || sr.Color.A <= 0.05f) continue;
+            layers.Add(new(sr.Sprite, sr.Object.Position, sr.FlipX));
+            order = Math.Max(order, sr.Order);
+            seen |= sr.Seen;
+        }
+        if (seen) Step(dt, anchor, k, wind, order + 1);
+        else count = 0;
+    }
+
+    public void Tick(float dt, Layer one, float k, float wind, int order)
+    {
+        layers.Clear();
+        layers.Add(one);
+        Step(dt, one.Pos, k, wind, order);
+    }
+
+    void Step(float dt, Vector2 anchor, float k, float wind, int order)
+    {
+        if (dt <= 0) return;
+        for (int i = count - 1; i >= 0; i--)
+            if (!Move(ref streaks[i], anchor, wind, order, dt)) streaks[i] = streaks[--count];
+        if (k <= 0.01f || !FindHeight()) return;
+
+        float share = Maths.Clamp01((yMax - yMin) / HEIGHT) * k * dt;
+        for (streakCarry += STREAKS * share; streakCarry >= 1; streakCarry--) Smear(anchor, wind);
+        for (hitCarry += HITS * share; hitCarry >= 1; hitCarry--) Hit(wind, order);
+    }
+
+    float AnyRow() => MathF.Floor(SharedRandom.Range(yMin, yMax)) + 0.5f;
+
+    void Smear(Vector2 anchor, float wind)
+    {
+        float y = AnyRow();
+        if (count == MAX_STREAKS || !Edges(y, out float lo, out float hi)) return;
+        if (SharedRandom.Value < ABOVE) y += 2 * SharedRandom.Range(1, 3);
+        var (front, back) = wind < 0 ? (hi, lo) : (lo, hi);
+        streaks[count++] = new()
+        {
+            Front = front - SharedRandom.Range(0f, 2f) * wind - anchor.X, Back = back - anchor.X, Y = y - anchor.Y,
+            Length = SharedRandom.Range(LEN_MIN, Math.Max(LEN_MIN, LEN_MAX)), Speed = SPEED * SharedRandom.Range(0.8f, 1.2f),
+            Alpha = ALPHA * SharedRandom.Range(0.75f, 1.2f), Thick = SharedRandom.Value < 0.67f ? 2 : 1,
+            Color = SMEAR[SharedRandom.Range(0, SMEAR.Length)],
+        };
+    }
+
+    /// <summary>A grain flies at the body and bursts.</summary>
+    void Hit(float wind, int order)
+    {
+        float y = AnyRow();
+        if (!Edges(y, out float lo, out float hi)) return;
+        float edge = (wind < 0 ? hi : lo) - SharedRandom.Range(-2f, 1f) * wind, run = SharedRandom.Range(6f, 12f);
+        var color = DARK[SharedRandom.Range(0, DARK.Length)];
+        Motes.Emit(new(edge - run * wind, y), new(HIT_SPEED * wind, 0), run / HIT_SPEED, color, 1, order: order);
+        for (int i = 0; i < SPARKS; i++)
+            Motes.Emit(new(edge, y), new(SharedRandom.Range(30f, 70f) * -wind, SharedRandom.Range(-60f, 60f)), SharedRandom.Range(0.12f, 0.25f),
+                color, 1, accel: new(0, -200), order: order);
+    }
+
+    /// <summary>It comes out of the edge that the wind meets, and fades behind the body. False once it is gone.</summary>
+    static bool Move(ref Streak streak, Vector2 anchor, float wind, int order, float dt)
+    {
+        streak.Way += streak.Speed * dt;
+        float head = streak.Front + streak.Way * wind, past = (head - streak.Back) * wind, trail = Math.Max(TRAIL, 1);
+        if (past - streak.Length > trail) return false;
+        float alpha = streak.Alpha * Maths.Clamp01(1 - Math.Max(past, 0) / trail), piece = streak.Length / 3;
+        for (int i = 0; i < 3 && Painter.I is { } painter; i++)
+        {
+            float near = Math.Max(streak.Way - i * piece, 0), far = Math.Max(streak.Way - (i + 1) * piece, 0);
+            if (near - far < 0.5f) break;
+            float left = streak.Front + (wind < 0 ? -near : far);
+            painter.Rect(anchor + new Vector2(left, streak.Y - 0.5f), new(near - far, streak.Thick),
+                streak.Color.WithAlpha(alpha * (i == 0 ? 1 : i == 1 ? 0.6f : 0.3f)), order);
+        }
+        return true;
+    }
 }

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// The body's outline, row by row, from the ink of its pictures.
+public partial class WindGrit
+{
+    /// <summary>Fainter pixels don't count.</summary>
+    const int INK = 8;
+
+    /// <summary>The first and last column with ink in each row from below, −1 for none; and the lowest and highest such row.</summary>
+    sealed record Outline(short[] Lo, short[] Hi, int Low, int High);
+
+    [Lasting("контуры картинок: одни на весь запуск")] static readonly Dictionary<Sprite, Outline> outlines = [];
+
+    bool FindHeight()
+    {
+        (yMin, yMax) = (float.MaxValue, float.MinValue);
+        foreach (var layer in layers)
+        {
+            if (OutlineOf(layer.Sprite) is not { High: >= 0 } ink) continue;
+            float foot = layer.Pos.Y - layer.Sprite.PivotPixels.Y;
+            (yMin, yMax) = (Math.Min(yMin, foot + ink.Low), Math.Max(yMax, foot + ink.High + 1));
+        }
+        return yMin < yMax;
+    }
+
+    bool Edges(float y, out float lo, out float hi)
+    {
+        (lo, hi) = (float.MaxValue, float.MinValue);
+        foreach (var (sprite, at, flip) in layers)
+        {
+            var pivot = sprite.PivotPixels;
+            int row = Maths.FloorInt(y - (at.Y - pivot.Y));
+            if (OutlineOf(sprite) is not { } ink || row < 0 || row >= ink.Lo.Length || ink.Lo[row] < 0) continue;
+            lo = Math.Min(lo, flip ? at.X + pivot.X - ink.Hi[row] - 1 : at.X - pivot.X + ink.Lo[row]);
+            hi = Math.Max(hi, flip ? at.X + pivot.X - ink.Lo[row] : at.X - pivot.X + ink.Hi[row] + 1);
+        }
+        return lo < hi;
+    }
+
+    static Outline OutlineOf(Sprite sprite)
+    {
+        if (!outlines.TryGetValue(sprite, out var known)) outlines[sprite] = known = Trace(sprite);
+        return known;
+    }
+
+    static Outline Trace(Sprite sprite)
+    {
+        if (Tex.Alpha(sprite.Texture) is not { } alpha) return null;
+        int left = (int)sprite.Rect.X, bottom = (int)sprite.Rect.Y, wide = (int)sprite.Rect.W, high = (int)sprite.Rect.H, low = -1, top = -1;
+        short[] lo = new short[high], hi = new short[high];
+        for (int row = 0; row < high; row++)
+        {
+            var line = alpha.AsSpan(left + sprite.Texture.Width * (bottom + row), wide);
+            lo[row] = (short)line.IndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
+            hi[row] = (short)line.LastIndexOfAnyInRange((byte)(INK + 1), byte.MaxValue);
+            if (lo[row] < 0) continue;
+            if (low < 0) low = row;
+            top = row;
+        }
+        return new(lo, hi, low, top);
+    }
+}
