@@ -13,6 +13,7 @@ public sealed class EnergyBeamTests : IDisposable
 
         public override bool HasAntenna() => true;
         public override float AntennaLen() => 20;
+        protected override void OnFrame() { }
         public override bool CanAccept() => Has < Size;
         public override float Charge(float amount) => Grams.Pour(ref Has, Size, amount);
         public override bool CanSupply() => Gives && Has > 0;
