@@ -46,11 +46,19 @@ public partial class Protagonist
         get
         {
             if (!wreckTorso.Lives() || !wreckTorso.Sprite.Lives()) return new(0, 14);
-            var hull = wreckTorso.Bounds;
-            var mast = Drawing.WreckMast;
-            float x = Facing > 0 ? hull.X + mast.X : hull.Right - mast.X;
-            return new(Maths.Round(x - X), Maths.Round(hull.Top - mast.Y - Pos.Y));
+            var at = OnHull(wreckTorso.Sprite, Drawing.WreckMast);
+            return new(Maths.Round((WalkerParts().TorsoX + wreckShift + at.X) * Facing), Maths.Round(wreckY + at.Y));
         }
+    }
+
+    /// <summary>So far from the hull's rear and below its top, or lower where the round hull is lower: no mast stands on air.</summary>
+    static Vector2 OnHull(Sprite hull, Vector2 mast)
+    {
+        var ink = Tex.InkOf(hull);
+        int column = Math.Clamp(ink.X + (int)mast.X, ink.X, Math.Max(ink.X, ink.Right - 1)), row = ink.Top - (int)mast.Y;
+        if (Tex.AlphaOf(hull, out var part) is { } alpha)
+            while (row > ink.Y && alpha[(part.Y + row - 1) * hull.Texture.Width + part.X + column] == 0) row--;
+        return new Vector2(column, row) - hull.PivotPixels;
     }
 
     void Lie()
