@@ -1,0 +1,161 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Relic;
+
+namespace Tarnwel.Art;
+
+/// <summary>People came to the forest to rest. Some left their things there.</summary>
+static class WoodsRelics
+{
+    static Ramp Wood => Ramp.Bark;
+
+    public static readonly Sheet[] All =
+    [
+        Still("log", 110, 34, c =>
+        {
+            c.Paint(Roll(-50, 0, 94, 24), Wood, 0, Join.Deep);
+            for (int i = 0; i < 5; i++) c.Seam(V(-44 + i * 6, 5 + i * 4), V(30 - i * 7, 5 + i * 4));
+            c.Paint(Ball(V(44, 12), 6, 12), Ramp.Winter.Timber, 1, Join.Deep);
+            c.Paint(Ball(V(44, 12), 3, 6), Ramp.Winter.Timber, 0, Join.Soft);
+            c.Paint(Capsule(V(-14, 22), V(-20, 31), 3, 2), Wood, 0, Join.Deep);
+            Mossy(c, 1601);
+        }),
+        Still("stump", 52, 34, c =>
+        {
+            c.Paint(Slab(V(-22, 0), V(-15, 10), V(-14, 20), V(14, 20), V(15, 10), V(22, 0)), Wood, 0, Join.Deep);
+            c.Paint(Pod(V(0, 20), 14, 4, 2), Ramp.Winter.Timber, 1, Join.Soft);
+            c.Line(V(2, 20), V(18, 31), Wood, 4);
+            c.Paint(Slab(V(-4, 17), V(-4, 27), V(5, 25), V(5, 20)), Ramp.Light, 0, Join.Deep);
+            Mossy(c, 1611);
+        }),
+        Still("mushroom", 62, 66, c =>
+        {
+            c.Paint(Capsule(V(0, 0), V(-2, 34), 9, 6), Ramp.Ivory, 0, Join.Deep);
+            c.Paint(Pod(V(-2, 40), 28, 23, 2).And(Box(-40, 37, 80, 40)), Ramp.Cloth, 0, Join.Deep);
+            foreach (var (x, y, r) in ((int, int, int)[])[(-14, 46, 4), (2, 54, 5), (14, 44, 3), (-3, 43, 2)]) c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Ivory, 1, Join.None);
+            c.Paint(Capsule(V(17, 0), V(19, 11), 3, 2), Ramp.Ivory, 0, Join.Deep);
+            c.Paint(Pod(V(19, 13), 8, 5, 2), Ramp.Cloth, 0, Join.Deep);
+        }),
+        Still("glowcaps", 58, 34, c =>
+        {
+            foreach (var (x, h) in ((int, int)[])[(-22, 13), (-11, 23), (1, 17), (11, 27), (22, 12)])
+            {
+                c.Paint(Capsule(V(x, 0), V(x, h - 3), 2, 1.4f), Ramp.Ivory, -1, Join.Deep);
+                c.Paint(Pod(V(x, h), 6, 4, 2), Ramp.Teal, 0, Join.Deep);
+            }
+        }),
+        Live("glowcaps", -28, 8, 58, 26, (c, f) => { foreach (var (x, h) in ((int, int)[])[(-22, 13), (-11, 23), (1, 17), (11, 27), (22, 12)]) c.Light(V(x, h), 1.6f + Stir.Sway(f, x * .04f) * .8f, Ramp.Cyan, .5f); }),
+
+        Still("tipi", 68, 60, c =>
+        {
+            for (int i = 0; i < 9; i++) c.Paint(Capsule(V(-30 + i * 7.5f, 0), V(3 - i * .8f, 52 + i % 3 * 3), 2, 1.2f), Wood, i % 2 - 1, Join.Deep);
+            c.Paint(Slab(V(-9, 0), V(0, 27), V(9, 0)), Ramp.Hose, 0, Join.Deep);
+        }),
+        Still("pullup", 60, 48, c =>
+        {
+            foreach (int x in (int[])[-25, 24]) c.Paint(Capsule(V(x, 0), V(x, 42), 2), Ramp.Steel, 0, Join.Deep);
+            c.Paint(Capsule(V(-25, 42), V(24, 42), 1.6f), Ramp.Valve, 0, Join.Deep);
+            Rust(c, 1621, .44f);
+        }),
+        Still("climbdome", 66, 30, c =>
+        {
+            for (int i = 0; i < 7; i++)
+            {
+                float x = -29 + i * 9.6f, y = 26 * MathF.Sqrt(Math.Max(0, 1 - x * x / 900));
+                float nx = x + 9.6f, ny = 26 * MathF.Sqrt(Math.Max(0, 1 - nx * nx / 900));
+                if (i < 6) c.Paint(Capsule(V(x, y), V(nx, ny), 1.2f), i % 2 == 0 ? Ramp.Teal : Ramp.Hazard, 0, Join.Deep);
+                if (i < 6) { c.Line(V(x, y), V(nx * .8f, ny * .45f), Wire, 3); c.Line(V(x * .8f, y * .45f), V(nx, ny), Wire, 3); }
+            }
+            c.Paint(Slab(V(14, 22), V(19, 22), V(32, 0), V(27, 0)), Ramp.Cloth, 0, Join.Deep);
+        }),
+        Still("easel", 38, 27, c =>
+        {
+            foreach (int s in (int[])[-1, 1]) c.Line(V(s * 12, 0), V(s * 2, 25), Wood, 3);
+            c.Paint(Box(-13, 7, 26, 16), Ramp.Ivory, 0, Join.Deep);
+            c.Paint(Box(-11, 9, 22, 12), Ramp.Glass, 0, Join.None);
+            c.Paint(Box(-11, 9, 22, 5), Ramp.Leaf, 0, Join.None);
+            c.Paint(Ball(V(5, 18), 2), Ramp.Hazard, 1, Join.None);
+        }),
+        Still("feeder", 40, 46, c =>
+        {
+            c.Paint(Capsule(V(0, 0), V(0, 26), 2), Wood, 0, Join.Deep);
+            c.Paint(Box(-14, 25, 28, 3), Wood, 0, Join.Deep);
+            foreach (int x in (int[])[-11, 9]) c.Paint(Box(x, 28, 2, 9), Wood, 0, Join.None);
+            c.Paint(Slab(V(-18, 36), V(0, 44), V(18, 36)), Ramp.Teal, 0, Join.Deep);
+        }),
+        Still("stonetree", 84, 110, c =>
+        {
+            c.Paint(DesertForms.Horn(V(0, 0), V(-7, 40), V(3, 72), 12, 8), Ramp.City.Concrete, 0, Join.Deep);
+            foreach (var (bx, by, tx, ty) in ((int, int, int, int)[])[(-20, 76, -36, 100), (24, 74, 36, 92), (2, 92, -5, 106)])
+                c.Paint(DesertForms.Horn(V(0, 58), V(bx, by), V(tx, ty), 6, 3), Ramp.City.Concrete, 0, Join.Deep);
+            GiantRelics.Cracks(c, 1631, V(3, 58), V(-4, 34));
+            GiantRelics.Moss(c, 1632);
+            Stones(c, -40, 40, 6, 4, 5);
+        }),
+
+        Still("garland", 120, 60, c =>
+        {
+            foreach (int x in (int[])[-56, 55]) c.Paint(Capsule(V(x, 0), V(x, 54), 2, 1.4f), Wood, 0, Join.Deep);
+            Cable(c, V(-56, 54), V(55, 54), 12);
+        }),
+        Live("garland", -56, 26, 114, 30, (c, f) =>
+        {
+            for (int i = 1; i < 12; i++)
+            {
+                float t = i / 12f;
+                Ramp ramp = (i % 3) switch { 0 => Ramp.Amber, 1 => Ramp.Cyan, _ => Ramp.Green };
+                if ((i + f / 2) % 4 != 0) c.Light(V(-56 + t * 111, 52 - 48 * t * (1 - t)), 1.4f, ramp, .5f);
+            }
+        }),
+        Still("hammock", 92, 40, c => { foreach (int x in (int[])[-42, 42]) c.Paint(Capsule(V(x, 0), V(x, 36), 2.4f, 1.8f), Wood, 0, Join.Deep); }),
+        Live("hammock", -44, 4, 88, 32, (c, f) =>
+        {
+            float low = 9 + Stir.Sway(f);
+            for (int x = -40; x <= 40; x++)
+            {
+                float y = low + x * x / 1600f * 22, thick = 6 * (1 - x * x / 1600f) + 1;
+                for (int k = 0; k < thick; k++) c.Dot(x, y + k, Ramp.Cloth, (x / 5 & 1) == 0 ? 2 : 3);
+            }
+        }),
+        Still("tireswing", 56, 70, c => { c.Paint(Capsule(V(-22, 0), V(-20, 62), 3, 2.4f), Wood, 0, Join.Deep); c.Paint(Capsule(V(-20, 62), V(22, 66), 2.4f, 1.4f), Wood, 0, Join.Deep); }),
+        Live("tireswing", -12, 4, 38, 64, (c, f) => { var at = V(7 + Stir.Sway(f) * 5, 15); c.Line(V(7, 64), at + V(0, 9), Wire, 3); c.Paint(Ring(at, 9, 4.6f), Ramp.Hose, 1, Join.Deep); }),
+        Still("sweep", 84, 30, c => { c.Paint(Slab(V(-9, 0), V(0, 15), V(9, 0)), Ramp.Teal, 0, Join.Deep); }),
+        Live("sweep", -42, 2, 84, 28, (c, f) =>
+        {
+            float tip = Stir.Sway(f) * .17f;
+            c.Paint(Box(-38, 14, 76, 3).Turned(V(0, 15), tip), Ramp.Cloth, 0, Join.Deep);
+            foreach (int x in (int[])[-30, 29]) c.Paint(Box(x, 17, 2, 5).Turned(V(0, 15), tip), Ramp.Steel, 0, Join.None);
+        }),
+        Still("swingboat", 80, 66, c => { foreach (int s in (int[])[-1, 1]) { c.Paint(Capsule(V(s * 34, 0), V(s * 5, 60), 2), Ramp.Teal, 0, Join.Deep); } c.Paint(Capsule(V(-8, 61), V(8, 61), 2.4f), Ramp.Teal, 0, Join.Deep); Rust(c, 1641); }),
+        Live("swingboat", -38, 4, 78, 56, (c, f) =>
+        {
+            float tip = Stir.Sway(f) * .3f;
+            Form On(Form form) => form.Turned(V(0, 58), tip);
+            foreach (int s in (int[])[-1, 1]) c.Paint(On(Capsule(V(0, 58), V(s * 15, 20), .9f)), Ramp.Steel, 0, Join.None);
+            c.Paint(On(Slab(V(-24, 24), V(-16, 10), V(16, 10), V(24, 24))), Ramp.Cloth, 0, Join.Deep);
+            c.Paint(On(Box(-20, 18, 40, 3)), Ramp.Ivory, 0, Join.None);
+        }),
+        Still("parachute", 120, 120, c =>
+        {
+            c.Paint(DesertForms.Horn(V(-8, 0), V(-14, 50), V(2, 92), 7, 3), Wood, 0, Join.Deep);
+            c.Paint(DesertForms.Horn(V(-8, 56), V(20, 74), V(40, 76), 4, 2), Wood, 0, Join.Deep);
+            for (int i = 0; i < 7; i++) c.Paint(Slab(V(-54 + i * 14, 78 - i % 2 * 5), V(-38 + i * 10, 104), V(-12 + i * 3, 115), V(-28 + i * 10, 104), V(-40 + i * 14, 78)), i % 2 == 0 ? Ramp.Winter.Signal : Ramp.Ivory, 0, Join.Soft);
+            foreach (int x in (int[])[18, 34, 46]) Cable(c, V(x, 78), V(38, 44), 2);
+        }),
+        Live("parachute", -14, -20, 28, 34, (c, f) => { float x = Stir.Sway(f) * 3; c.Line(V(0, 12), V(x, 4), Wire, 3); c.Paint(Box(x - 7, -13, 14, 17), Ramp.Olive, 0, Join.Deep); c.Paint(Box(x - 2, -8, 4, 8), Ramp.Ivory, 0, Join.None); }),
+        Still("treehouse", 110, 124, c =>
+        {
+            c.Paint(DesertForms.Horn(V(0, 0), V(-5, 40), V(0, 76), 12, 8), Wood, 0, Join.Deep);
+            foreach (var (bx, tx, ty) in ((int, int, int)[])[(-30, -48, 112), (30, 50, 106), (4, 8, 120)]) c.Paint(DesertForms.Horn(V(0, 56), V(bx, 74), V(tx, ty), 5, 1.6f), Wood, -1, Join.Deep);
+            c.Paint(Box(-38, 56, 76, 4), Ramp.Winter.Timber, 0, Join.Deep);
+            c.Paint(Box(-29, 60, 52, 28), Ramp.Winter.Timber, 0, Join.Deep);
+            for (int x = -22; x < 22; x += 7) c.Seam(V(x, 61), V(x, 87));
+            c.Paint(Slab(V(-35, 86), V(-4, 106), V(29, 86)), Ramp.Cloth, -1, Join.Deep);
+            c.Paint(Box(-19, 68, 13, 12), Ramp.Hose, 0, Join.Deep);
+            c.Paint(Box(5, 60, 11, 19), Ramp.Hose, 0, Join.Deep);
+            Ladder(c, 8, 0, 56);
+        }),
+        Live("treehouse", -20, 67, 16, 14, (c, f) => { if (f != 5) c.Light(V(-12.5f, 74), 3, Ramp.Amber, .9f); }),
+    ];
+
+    static void Mossy(Canvas c, int seed) => c.Become((x, y, ramp) => ramp == Wood && Noise.At(x * .11f + 30, y * .2f, seed) > .66f ? Ramp.Leaf : ramp);
+}
