@@ -44,7 +44,13 @@ public class PlanTests
     static void StandsApart(World world)
     {
         var things = new List<(string what, float lo, float hi)>();
-        foreach (var ore in world.OreNodes) things.Add(("ore", ore.X - OreNode.HALF, ore.X + OreNode.HALF));
+        foreach (var ore in world.OreNodes)
+        {
+            // Two may lie in a heap among the trees.
+            bool wood = Scenes.All<Forest>().Any(forest => ore.X > forest.Left - 230 && ore.X < forest.Right + 230);
+            float half = wood ? 14 : OreNode.HALF;
+            things.Add(("ore", ore.X - half, ore.X + half));
+        }
         foreach (var rock in world.Rocks) things.Add(("rock", rock.X - Rock.HALF, rock.X + Rock.HALF));
         foreach (var wall in world.Walls) things.Add(("wall", wall.X - Wall.HALF_W, wall.X + Wall.HALF_W));
         foreach (float stop in world.TurretStops()) things.Add(("turret", stop - 28, stop + 28));

@@ -60,6 +60,7 @@ public sealed partial class Forest : Component
         if (dark.lo < dark.hi) Gloom.Add(this, () => new(dark.lo, dark.hi, GameConfig.I.light.forestGloom));
         new SceneObject("SecretForest").Add<SecretForest>().Init(this);
         apron = new(Make, "apron_forest", x);
+        Place(x);   // until a camera comes, all its planes would stand in the middle of the map
     }
 
     /// <summary>Puts its planes where a camera sees them.</summary>

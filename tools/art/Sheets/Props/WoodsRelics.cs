@@ -118,7 +118,7 @@ static class WoodsRelics
         }),
         Still("tireswing", 56, 70, c => { c.Paint(Capsule(V(-22, 0), V(-20, 62), 3, 2.4f), Wood, 0, Join.Deep); c.Paint(Capsule(V(-20, 62), V(22, 66), 2.4f, 1.4f), Wood, 0, Join.Deep); }),
         Live("tireswing", -12, 4, 38, 64, (c, f) => { var at = V(7 + Stir.Sway(f) * 5, 15); c.Line(V(7, 64), at + V(0, 9), Wire, 3); c.Paint(Ring(at, 9, 4.6f), Ramp.Hose, 1, Join.Deep); }),
-        Still("sweep", 84, 30, c => { c.Paint(Slab(V(-9, 0), V(0, 15), V(9, 0)), Ramp.Teal, 0, Join.Deep); }),
+        Still("sweep", 84, 30, c => { foreach (int x in (int[])[-36, 36]) c.Paint(Ring(V(x, 0), 6, 3).And(Box(-42, 0, 84, 9)), Ramp.Hose, 1, Join.Deep); c.Paint(Slab(V(-9, 0), V(0, 15), V(9, 0)), Ramp.Teal, 0, Join.Deep); }),
         Live("sweep", -42, 2, 84, 28, (c, f) =>
         {
             float tip = Stir.Sway(f) * .17f;
