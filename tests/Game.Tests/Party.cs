@@ -57,6 +57,9 @@ public sealed class Party : IDisposable
     public void Dispose()
     {
         App.End();
+        // The developers' switches live as long as the program: the next party must not begin with this one's.
+        Cheats.InfiniteEnergy = Cheats.FreeBuilds = Cheats.Peace = false;
+        Cheats.TimeScale = 1;
         Scenes.Define(0, static () => { });
         Log.Written -= Hear;
         if (!expected) Assert.True(Errors.Count == 0, string.Join("\n", Errors));

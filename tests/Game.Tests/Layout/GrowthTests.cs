@@ -5,20 +5,21 @@ namespace Game.Tests.Layout;
 /// <summary>What comes back to the map while the game goes on.</summary>
 public class GrowthTests
 {
+    /// <summary>Not each of them at once: behind some caves the rest of the ground is full.</summary>
     [Fact]
-    public void ADugHeapComesBackBehindItsCave()
+    public void DugHeapsComeBackBehindTheirCaves()
     {
-        using var party = new Party("--seed=5");
+        using var party = new Party("--seed=1");
         var world = party.World;
-        var old = IronPile.All.Find(pile => pile.Renews && pile.X > 0);
-        old.Object.DiscardNow();
-        Assert.False(world.HasRenewPile(1, 1));
-        party.Frames();
+        int Standing() => IronPile.All.Count(pile => pile.Lives() && pile.Renews);
+        foreach (var pile in IronPile.All.FindAll(pile => pile.Renews)) pile.Object.DiscardNow();
+        party.Seconds(40);   // until the survey has seen that the ground is free again
+        Assert.Equal(0, Standing());
         world.DawnIronPiles();
-        Assert.True(world.HasRenewPile(1, 1));
-        int count = IronPile.All.Count;
+        int back = Standing();
+        Assert.InRange(back, 1, 2 * World.CaveCount);
         world.DawnIronPiles();
-        Assert.Equal(count, IronPile.All.Count);
+        Assert.Equal(back, Standing());
     }
 
     [Theory]

@@ -37,12 +37,12 @@ public class LightTests
         Assert.InRange(LightCore.Darkness, 0, 0.001f);
 
         var wood = new SceneObject("wood");
-        float ramp = GameConfig.I.light.gloomRamp;
-        Gloom.Add(wood, () => new(2000, 2000 + 4 * ramp, 0.8f));
-        Assert.Equal((0f, 0.4f, 0.8f), (Gloom.At(2000), Gloom.At(2000 + ramp / 2), Gloom.At(2000 + 2 * ramp)));
-        Assert.Equal(0.8f, LightCore.Dark(2000 + 2 * ramp));
+        float ramp = GameConfig.I.light.gloomRamp, edge = 50000;   // beyond the map, where the world has no woods of its own
+        Gloom.Add(wood, () => new(edge, edge + 4 * ramp, 0.8f));
+        Assert.Equal((0f, 0.4f, 0.8f), (Gloom.At(edge), Gloom.At(edge + ramp / 2), Gloom.At(edge + 2 * ramp)));
+        Assert.Equal(0.8f, LightCore.Dark(edge + 2 * ramp));
         wood.DiscardNow();
-        Assert.Equal(0, Gloom.At(2000 + 2 * ramp));
+        Assert.Equal(0, Gloom.At(edge + 2 * ramp));
     }
 
     /// <summary>The far land takes no lamps' light, only the sky's, which each view has for itself.</summary>
