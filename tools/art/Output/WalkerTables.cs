@@ -15,8 +15,8 @@ static class WalkerTables
 
     public static void Work()
     {
-        Write("HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.Stops));
-        Write("SpiderWalkerData.Frames.cs", Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, [.. Enumerable.Repeat(SpiderGait.Stop, SpiderGait.Walk / SpiderGait.StopEvery)]));
+        Write("walkers/HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.Stops));
+        Write("walkers/SpiderWalkerData.Frames.cs", Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, [.. Enumerable.Repeat(SpiderGait.Stop, SpiderGait.Walk / SpiderGait.StopEvery)]));
         Write("pack/PackSaddleData.cs", Seats());
     }
 

@@ -15,7 +15,7 @@ static class Aprons
             for (int i = 0; i < 9; i++) Branch(c, On(top, -460 + i * 112 + Noise.Hash(i, 3, 411) * 40), i);
             foreach (int x in (int[])[-300, 140]) Stump(c, On(top, x));
         }),
-        Oracle = Mound("apron_oracle_dunes", 1200, 80, Ramp.Desert.Sand, Ramp.Desert.Clay, 402, (c, top) =>
+        Oracle = Mound("apron_oracle_dunes", 1200, 80, DesertRamps.Sand, DesertRamps.Clay, 402, (c, top) =>
         {
             for (int i = 0; i < 7; i++) DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Hash(i, 1, 412) - .5f) * 2.4f);
             for (int i = 0; i < 12; i++) Candle(c, On(top, -70 + i * 12 + i % 3 * 3));
@@ -26,13 +26,13 @@ static class Aprons
             Ground.Cog(c, On(top, -210) - V(0, 6), 15, Ramp.SteelDark);
             for (int i = 0; i < 4; i++) c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, 0, Join.Deep);
         }),
-        Glassworks = Mound("apron_glassworks", 1100, 76, Ramp.Desert.Sand, Ramp.Desert.Clay, 404, (c, top) =>
+        Glassworks = Mound("apron_glassworks", 1100, 76, DesertRamps.Sand, DesertRamps.Clay, 404, (c, top) =>
         {
             for (int i = 0; i < 34; i++)
             {
                 var at = On(top, Scatter(i, 414, 900));
                 float r = 2 + Noise.Hash(i, 2, 414) * 5;
-                c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)), Ramp.Desert.Melt, i % 3 - 1, Join.Deep);
+                c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)), DesertRamps.Melt, i % 3 - 1, Join.Deep);
             }
         }),
         Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Dust, Ramp.Soil, 405, (c, top) =>

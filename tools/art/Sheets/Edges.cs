@@ -78,7 +78,7 @@ static class Edges
     static void Sands(Canvas c, Way way)
     {
         foreach (var (from, crest, to, high) in ((int, int, int, int)[])[(250, 430, 700, 182), (150, 330, 520, 132), (60, 214, 380, 78), (-30, 96, 240, 36)])
-            c.Paint(way.Side < 0 ? DesertForms.Drift(way.X(to), way.X(crest), way.X(from), high) : DesertForms.Drift(way.X(from), way.X(crest), way.X(to), high), Ramp.Desert.Sand, 0, Join.None);
+            c.Paint(way.Side < 0 ? DesertForms.Drift(way.X(to), way.X(crest), way.X(from), high) : DesertForms.Drift(way.X(from), way.X(crest), way.X(to), high), DesertRamps.Sand, 0, Join.None);
     }
 
     /// <summary>The front of a glacier, with snow blown against its foot.</summary>
@@ -115,7 +115,7 @@ static class Edges
         for (int i = 0; i < 90; i++)
         {
             float d = Noise.Hash(i, 1, 306) * way.Wide, high = 5 + Rise(d) * 46, size = 3 + Noise.Hash(i, 2, 306) * 5 + Rise(d) * 3;
-            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, i % 4 == 0 ? Ramp.City.Brick : Ramp.City.Concrete, 0);
+            MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, i % 4 == 0 ? MegapolisRamps.Brick : MegapolisRamps.Concrete, 0);
         }
     }
 }

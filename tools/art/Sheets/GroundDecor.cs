@@ -36,21 +36,21 @@ static class GroundDecor
         ],
         Desert =
         [
-            Still("decor_desert_mound_a", 38, 8, c => Mound(c, 17, 6, 21, Ramp.Desert.Sand)),
-            Still("decor_desert_mound_b", 28, 6, c => Mound(c, 12, 4, 22, Ramp.Desert.Sand)),
-            Still("decor_desert_mound_c", 52, 12, c => Mound(c, 24, 9, 23, Ramp.Desert.Sand)),
+            Still("decor_desert_mound_a", 38, 8, c => Mound(c, 17, 6, 21, DesertRamps.Sand)),
+            Still("decor_desert_mound_b", 28, 6, c => Mound(c, 12, 4, 22, DesertRamps.Sand)),
+            Still("decor_desert_mound_c", 52, 12, c => Mound(c, 24, 9, 23, DesertRamps.Sand)),
             Swaying("decor_desert_thorn_a", 26, 14, (c, t) => Thorns(c, t, 5, 10, 31)),
             Swaying("decor_desert_thorn_b", 20, 11, (c, t) => Thorns(c, t, 4, 7, 32)),
             Swaying("decor_desert_thorn_c", 30, 18, (c, t) => Thorns(c, t, 7, 14, 33)),
-            Swaying("decor_desert_reed_a", 24, 30, (c, t) => Reeds(c, t, 4, 24, 34, Ramp.Desert.Wool)),
-            Swaying("decor_desert_reed_b", 18, 24, (c, t) => Reeds(c, t, 3, 18, 35, Ramp.Desert.Wool)),
-            Still("decor_desert_pebbles_a", 24, 7, c => Stones(c, 5, 18, 2.2f, Ramp.Desert.Clay, 36)),
-            Still("decor_desert_pebbles_b", 18, 8, c => Stones(c, 3, 10, 3.4f, Ramp.Desert.Sand, 37)),
+            Swaying("decor_desert_reed_a", 24, 30, (c, t) => Reeds(c, t, 4, 24, 34, DesertRamps.Wool)),
+            Swaying("decor_desert_reed_b", 18, 24, (c, t) => Reeds(c, t, 3, 18, 35, DesertRamps.Wool)),
+            Still("decor_desert_pebbles_a", 24, 7, c => Stones(c, 5, 18, 2.2f, DesertRamps.Clay, 36)),
+            Still("decor_desert_pebbles_b", 18, 8, c => Stones(c, 3, 10, 3.4f, DesertRamps.Sand, 37)),
             Still("decor_desert_bone", 26, 11, c =>
             {
-                for (int i = 0; i < 3; i++) c.Paint(DesertForms.Horn(V(-7 + i * 6, 0), V(-8 + i * 6, 8 - i), V(-2 + i * 6, 8 - i * 2), 1.3f, .7f), Ramp.Desert.Bone);
+                for (int i = 0; i < 3; i++) c.Paint(DesertForms.Horn(V(-7 + i * 6, 0), V(-8 + i * 6, 8 - i), V(-2 + i * 6, 8 - i * 2), 1.3f, .7f), DesertRamps.Bone);
             }),
-            Still("decor_desert_shell", 16, 9, c => IslandsGround.Shell(c, V(0, 3), 4.4f, Ramp.Desert.Bone)),
+            Still("decor_desert_shell", 16, 9, c => IslandsGround.Shell(c, V(0, 3), 4.4f, DesertRamps.Bone)),
         ];
 
     static Sheet Still(string name, int wide, int high, Action<Canvas> paint) => new(name, wide, high, 1, (wide / 2, 0), (c, _) => paint(c), outlined: false);

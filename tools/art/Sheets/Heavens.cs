@@ -1,5 +1,5 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Ramp.Heavens;
+using static Tarnwel.Art.HeavensRamps;
 
 namespace Tarnwel.Art;
 

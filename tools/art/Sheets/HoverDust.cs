@@ -9,7 +9,7 @@ static class HoverDust
 
     public static readonly Sheet[] Sheets =
     [
-        Blown("hover_dust", Ramp.Cloud), Blown("hover_dust_desert", Ramp.Desert.Grain), Blown("hover_dust_snow", Ramp.Winter.Steam),
+        Blown("hover_dust", Ramp.Cloud), Blown("hover_dust_desert", DesertRamps.Grain), Blown("hover_dust_snow", WinterRamps.Steam),
     ];
 
     static Sheet Blown(string name, Ramp ramp) => new(name, 26, 14, Frames, (13, 1), (c, frame) =>

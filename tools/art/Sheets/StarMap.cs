@@ -23,7 +23,7 @@ static class StarMap
             {
                 float river = River(x, y);
                 int star = Noise.Hash(x, y, 12) < river * .035f ? 3 : 0;
-                c.Dot(x, -1 - y, Ramp.Heavens.Measures(Math.Max(stars[x + y * Wide], star), 0, (int)(Dither.Step(x, y, river, 15) * 15)), Ramp.Base);
+                c.Dot(x, -1 - y, HeavensRamps.Measures(Math.Max(stars[x + y * Wide], star), 0, (int)(Dither.Step(x, y, river, 15) * 15)), Ramp.Base);
             }
     }
 

@@ -14,7 +14,7 @@ static class SpiderClimb
         {
             Astronaut.Paint(c, Drawing(i));
             c.Outline();
-            c.Become(Ramp.Walker.Tint);
+            c.Become(WalkerRamps.Tint);
         }, outlined: false),
     ];
 

@@ -12,7 +12,7 @@ static class Beacons
 
     public static readonly Sheet[] Sheets =
     [
-        .. Both("beacon_ore", Ramp.Amber, Ramp.Robot.Miner, 3),
+        .. Both("beacon_ore", Ramp.Amber, RobotRamps.Miner, 3),
         .. Both("beacon_rock", Ramp.Cyan, Ramp.Ivory, 1),
         .. Both("beacon_relic", Ramp.Alarm, Ramp.SteelDark, 3),
     ];

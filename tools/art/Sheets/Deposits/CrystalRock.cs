@@ -75,9 +75,9 @@ static class CrystalRock
     {
         Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.8f, ridge = side * -.2f;
         Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), face = Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge);
-        c.Paint(body, Ramp.Heart.Dead, 0, Join.Deep);
-        c.Paint(face, Ramp.Heart.Dead, 1, Join.None);
-        c.Line(foot + ridge, neck + ridge, Ramp.Heart.Dead, 4);
+        c.Paint(body, HeartRamps.Dead, 0, Join.Deep);
+        c.Paint(face, HeartRamps.Dead, 1, Join.None);
+        c.Line(foot + ridge, neck + ridge, HeartRamps.Dead, 4);
         var lit = Box(-60, 0, 120, Math.Max(line, 0.01f));
         c.Paint(body.And(lit), Ramp.Energy, -1, Join.None);
         c.Paint(face.And(lit), Ramp.Energy, 0, Join.None);

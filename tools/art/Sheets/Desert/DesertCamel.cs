@@ -28,9 +28,9 @@ static class DesertCamel
     {
         var heel = V(shoulder.X + foot.X, foot.Lift + 3);
         var knee = Knee(shoulder, heel, 15.2f, 15.2f);
-        c.Paint(Capsule(knee, heel, 2, 1.6f), Ramp.Desert.Wool, shift, Join.Deep);
-        c.Paint(Capsule(shoulder, knee, 5, 2.4f), Ramp.Desert.Wool, shift, Join.Deep);
-        c.Paint(Ball(knee, 2.8f), Ramp.Desert.Wool, shift);
+        c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.Wool, shift, Join.Deep);
+        c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.Wool, shift, Join.Deep);
+        c.Paint(Ball(knee, 2.8f), DesertRamps.Wool, shift);
         c.Paint(Pod(heel + V(1, -1), 4.4f, 2.2f, 2.6f), Ramp.Bark, shift, Join.Deep);
     }
 
@@ -49,8 +49,8 @@ static class DesertCamel
     static void Trunk(Canvas c, Vector2 at, int frame)
     {
         c.Line(at + V(-26, 3), at + V(-31, -12 + frame / 4 % 2), Ramp.Hose, 3, -2);
-        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), Ramp.Desert.Wool, -1);
-        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), Ramp.Desert.Wool, 0, Join.Deep);
+        c.Paint(Ball(at + V(-31, -13 + frame / 4 % 2), 2), DesertRamps.Wool, -1);
+        c.Paint(Capsule(at + V(-2, 0), at + V(12, 1), 10, 9), DesertRamps.Wool, 0, Join.Deep);
         c.Paint(Pod(at + V(-16, 0), 13, 10, 2.8f), Ramp.Ivory, 0, Join.Deep);
         c.Paint(Box(at.X - 26, at.Y + 1, 5, 3), Ramp.Cloth, 0, Join.None);
         c.Seam(at + V(-14, 9), at + V(-14, -2));
@@ -73,9 +73,9 @@ static class DesertCamel
         float lean = .4f * MathF.Sin(frame * MathF.Tau / 8);
         float Top(float x) => at.Y + 8 + lean * (x - at.X);
         c.Paint(glass, Ramp.Glass, -1, Join.Deep);
-        c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), Ramp.Desert.Sand, 0, Join.None);
-        for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), Ramp.Desert.Sand, 4);
-        for (int i = 0; i < 5; i++) c.Dot(at.X - 3 + Noise.Hash(i, 0, 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, Ramp.Desert.Sand, 4);
+        c.Paint(glass.And(new(at - V(8, 0), at + V(8, 15), p => p.Y < Top(p.X) ? Vector3.UnitZ : null)), DesertRamps.Sand, 0, Join.None);
+        for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, 4);
+        for (int i = 0; i < 5; i++) c.Dot(at.X - 3 + Noise.Hash(i, 0, 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, 4);
         c.Stamp(at + V(-7, 6), Ramp.Glass, "...4", "..4.", ".4..", ".4..");
         c.Paint(Capsule(at + V(-9, 0), at + V(9, 0), 1.6f), Ramp.Copper, 0, Join.Deep);
         c.Paint(Box(at.X - 2, at.Y + 14, 4, 2), Ramp.Copper);
@@ -83,15 +83,15 @@ static class DesertCamel
 
     static void Neck(Canvas c, Vector2 root, Vector2 head)
     {
-        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), Ramp.Desert.Wool, 0, Join.Deep);
-        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), Ramp.Desert.Wool, 0, Join.Deep);
-        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), Ramp.Desert.Wool, 0, Join.Deep);
+        c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.Wool, 0, Join.Deep);
+        c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.Wool, 0, Join.Deep);
+        c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.Wool, 0, Join.Deep);
         c.Paint(Pod(head + V(9, -2), 3.6f, 3, 2.6f), Ramp.Ivory, 0, Join.Soft);
         c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, 1);
         c.Stamp(head + V(0, 0), Ramp.Hose, ".00", "000", "000");
         c.Stamp(head + V(1, 1), Ramp.Face, "4");
         c.Line(head + V(5, 3), head + V(6, -4), Ramp.Cloth, 2);
-        for (int i = 0; i < 7; i++) c.Line(V(root.X + 11 + i * .8f, root.Y - 2 + i * 2.5f), V(root.X + 13 + i * .8f, root.Y - 5 + i * 2.5f), Ramp.Desert.Wool, 1);   // its beard
+        for (int i = 0; i < 7; i++) c.Line(V(root.X + 11 + i * .8f, root.Y - 2 + i * 2.5f), V(root.X + 13 + i * .8f, root.Y - 5 + i * 2.5f), DesertRamps.Wool, 1);   // its beard
         c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.Cloth, 2);
         c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, 0, Join.Deep);
     }

@@ -26,8 +26,8 @@ static class DesertCreatures
         c.Paint(Ball(at + V(9, -1), 5), Ramp.Hide, 1, Join.Deep);
         c.Stamp(at + V(10, -1), Ramp.Maw, "343", "334", "232");
         foreach (int i in (int[])[0, 3]) c.Line(at + V(10 + i, 4 - i / 2), at + V(15 + i, 9 - i - (down ? 0 : 2)), Ramp.Hide, 2);
-        c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), Ramp.Desert.Bone, 1, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), Ramp.Desert.Bone, 2);
+        c.Paint(Capsule(at + V(-6, -1), at + V(2, 1), 5, 7.6f), DesertRamps.Bone, 1, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Line(at + V(i * 5 - 7, 4 + i), at + V(i * 5 - 8, -4), DesertRamps.Bone, 2);
         c.Paint(Capsule(at + V(6, -4), front + V(0, 1), 1), Ramp.Hide, 0);
         Leg(c, at + V(-4, -1), toe, 0);
         c.Lamps.Add(new(at + V(12, 1), Ramp.Maw[Ramp.Base], .2f, .5f, 6));
@@ -67,7 +67,7 @@ static class DesertCreatures
         c.Paint(back, Ramp.Hide, 0, Join.Deep);
         for (float s = .1f; s < .93f; s += .055f)
         {
-            if (s is < .5f or > .62f) c.Paint(Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f)).And(Above), Ramp.Desert.Bone, 0, Join.Deep);   // knuckles of its spine
+            if (s is < .5f or > .62f) c.Paint(Ball(On(s, .96f), 5 - 5 * MathF.Abs(s - .4f)).And(Above), DesertRamps.Bone, 0, Join.Deep);   // knuckles of its spine
             c.Paint(Ball(On(s, .55f), 1.6f).And(Above).And(back), Ramp.Maw, 0, Join.None);
         }
         for (float s = .1f; s < .9f; s += .004f)   // long folds
@@ -77,7 +77,7 @@ static class DesertCreatures
         {
             var from = On(.1f + i * .052f, .9f);
             for (int y = 0; y < 10 + i * 7 % 18; y++)
-                if (back.At(from - V(0, y)) != null && (y + i * 5 - frame * 3 + 72) % 9 > 2) c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, Ramp.Desert.Sand, y < 5 ? 4 : 3);
+                if (back.At(from - V(0, y)) != null && (y + i * 5 - frame * 3 + 72) % 9 > 2) c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? 4 : 3);
         }
         var wet = Enumerable.Range(-130, 261).Where(x => back.At(V(x + .5f, 2.5f)) != null).ToArray();
         if (wet.Length > 0) foreach (int x in (int[])[wet[0], wet[^1]]) Splash(c, x, frame, Math.Min(1, wet.Length / 60f));
@@ -86,12 +86,12 @@ static class DesertCreatures
     /// <summary>Where it breaks through, the sand heaps up and flies.</summary>
     static void Splash(Canvas c, int x, int frame, float size)
     {
-        c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), Ramp.Desert.Sand, 0, Join.Deep);
-        c.Paint(Ball(V(x + 9, 0), 12 * size, 5 * size).And(Above), Ramp.Desert.Sand, 0);
+        c.Paint(Ball(V(x, 0), 19 * size, 8 * size).And(Above), DesertRamps.Sand, 0, Join.Deep);
+        c.Paint(Ball(V(x + 9, 0), 12 * size, 5 * size).And(Above), DesertRamps.Sand, 0);
         for (int i = 0; i < 34; i++)
         {
             float t = (i * .31f + frame * .14f) % 1, side = Noise.Hash(i, 0, 221) * 2 - 1;
-            c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Hash(i, 1, 221)) * size, Ramp.Desert.Grain, 2 + i % 3);
+            c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Hash(i, 1, 221)) * size, DesertRamps.Grain, 2 + i % 3);
         }
     }
 }

@@ -13,9 +13,9 @@ static class DesertDecor
         }),
         Bones = new("desert_bones", 74, 40, 1, (37, 3), (c, _) =>
         {
-            Cage(c, V(-8, 3), 5, 7, 30, 1.8f, Ramp.Desert.Bone);
-            Skull(c, V(-24, 7), Ramp.Desert.Bone);
-            c.Paint(Drift(-36, 6, 36, 6), Ramp.Desert.Sand, 0, Join.None);
+            Cage(c, V(-8, 3), 5, 7, 30, 1.8f, DesertRamps.Bone);
+            Skull(c, V(-24, 7), DesertRamps.Bone);
+            c.Paint(Drift(-36, 6, 36, 6), DesertRamps.Sand, 0, Join.None);
         });
 
     /// <summary>A dry branch that forks and shivers in the wind.</summary>

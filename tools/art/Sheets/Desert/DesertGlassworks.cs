@@ -21,7 +21,7 @@ static class DesertGlassworks
     {
         float Half(float y) => y < 20 ? 25 : 8 + 17 * MathF.Pow(Math.Max(0, 1 - (y - 20) / 62), 1.6f);
         c.Paint(Drum(-2, 70, 8, 44), Ramp.Steel, 0, Join.Deep);
-        c.Paint(new(V(-25, 0), V(29, 82), p => Drum(2 - Half(p.Y), 0, Half(p.Y) * 2, 82).At(p)), Ramp.Desert.Clay, 0, Join.Deep);
+        c.Paint(new(V(-25, 0), V(29, 82), p => Drum(2 - Half(p.Y), 0, Half(p.Y) * 2, 82).At(p)), DesertRamps.Clay, 0, Join.Deep);
         for (int y = 2; y < 80; y += 4)
             for (int x = -24; x < 30; x++)
             {
@@ -47,8 +47,8 @@ static class DesertGlassworks
         foreach (var (x, y, r) in ((int, int, float)[])[(24, 31, 4), (33, 28, 5)])
         {
             c.Line(V(x, y + r), V(x, 40), Ramp.Hose, 2);
-            c.Paint(Ball(V(x, y), r), Ramp.Desert.Melt, 0, Join.Deep);
-            c.Dot(x - 2, y + 1, Ramp.Desert.Melt, 5);
+            c.Paint(Ball(V(x, y), r), DesertRamps.Melt, 0, Join.Deep);
+            c.Dot(x - 2, y + 1, DesertRamps.Melt, 5);
         }
     }
 
@@ -73,7 +73,7 @@ static class DesertGlassworks
     static void Pool(Canvas c)
     {
         var ground = Box(-90, 0, 70, 10);
-        c.Paint(Pod(Spot, 16, 4, 2.2f).And(ground), Ramp.Desert.Melt, 0, Join.Deep);
+        c.Paint(Pod(Spot, 16, 4, 2.2f).And(ground), DesertRamps.Melt, 0, Join.Deep);
         c.Paint(Ball(Spot, 9, 3).And(ground).Flat(), Ramp.Amber, 0, Join.None);
         c.Paint(Ball(Spot, 5, 2).And(ground).Flat(), Ramp.Amber, 2, Join.None);
     }

@@ -27,7 +27,7 @@ static class DesertMirage
 
     static void House(Canvas c, int left, int wide, int high, char crown)
     {
-        var ramp = Ramp.Desert.Mirage;
+        var ramp = DesertRamps.Mirage;
         float middle = left + wide / 2f;
         c.Paint(Drum(left, 0, wide, high), ramp);
         if (crown == 'o')

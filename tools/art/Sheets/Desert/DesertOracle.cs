@@ -11,13 +11,13 @@ static class DesertOracle
 
     public static readonly Sheet Face = new("desert_oracle", 236, 178, 8, (118, 2), (c, frame) =>
     {
-        c.Paint(Drift(-112, 30, 114, 66), Ramp.Desert.Sand, 0, Join.None);
+        c.Paint(Drift(-112, 30, 114, 66), DesertRamps.Sand, 0, Join.None);
         Crown(c);
         c.Paint(Mask(), Ramp.Ivory, 0, Join.Deep);
         Plates(c);
         Eyes(c);
         Tears(c, frame);
-        c.Paint(Drift(-96, 66, 114, 58), Ramp.Desert.Sand, 0, Join.Deep);
+        c.Paint(Drift(-96, 66, 114, 58), DesertRamps.Sand, 0, Join.Deep);
     });
 
     /// <summary>A point of the face: u to its left cheek, v to its brow, both from -1 to 1.</summary>
@@ -93,6 +93,6 @@ static class DesertOracle
         var eye = On(-.4f, .02f);
         for (int y = 0; y < 60; y++)
             for (int x = 0; x < 3 + y / 16; x++)
-                if (Noise.Hash(x, (y - frame * 2 + 64) % 16, 151) > .2f + y * .004f) c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, Ramp.Desert.Sand, Noise.Hash(x, (y - frame * 2 + 64) % 16, 152) > .7f ? 4 : 2);
+                if (Noise.Hash(x, (y - frame * 2 + 64) % 16, 151) > .2f + y * .004f) c.Dot(eye.X + x - 1 - y * .05f, eye.Y - y, DesertRamps.Sand, Noise.Hash(x, (y - frame * 2 + 64) % 16, 152) > .7f ? 4 : 2);
     }
 }

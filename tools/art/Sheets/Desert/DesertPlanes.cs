@@ -8,26 +8,26 @@ static class DesertPlanes
     public static readonly Sheet
         Far = Wastes.Tile("bg_far_desert", 184, c =>
         {
-            DesertDecor.Cage(c, V(240, 40), 9, 20, 136, 5.5f, Ramp.Desert.Bone);
-            DesertDecor.Cage(c, V(1130, 46), 4, 16, 62, 3.4f, Ramp.Desert.Bone);
+            DesertDecor.Cage(c, V(240, 40), 9, 20, 136, 5.5f, DesertRamps.Bone);
+            DesertDecor.Cage(c, V(1130, 46), 4, 16, 62, 3.4f, DesertRamps.Bone);
             Wastes.Mesa(c, 800, 842, 150, 421);
             Wastes.Mesa(c, 862, 884, 112, 422);
-            new Dunes(76, 2, 200, .14f, 0, 111).Paint(c, Ramp.Desert.Sand);
+            new Dunes(76, 2, 200, .14f, 0, 111).Paint(c, DesertRamps.Sand);
         }),
         Middle = Wastes.Tile("bg_mid_desert", 138, c =>
         {
             Bridge(c);
             foreach (var (x, high) in ((int, int)[])[(760, 96), (796, 128), (840, 110), (884, 78)]) Column(c, V(x, 20), high);
-            DesertDecor.Cage(c, V(1090, 20), 6, 15, 84, 4, Ramp.Desert.Bone);
-            new Dunes(66, 2, 140, .1f, 0, 407).Paint(c, Ramp.Desert.Sand);
+            DesertDecor.Cage(c, V(1090, 20), 6, 15, 84, 4, DesertRamps.Bone);
+            new Dunes(66, 2, 140, .1f, 0, 407).Paint(c, DesertRamps.Sand);
         }),
         Near = Wastes.Tile("bg_near_desert", 104, c =>
         {
-            c.Paint(DesertForms.Drift(-30, 148, 246, 98), Ramp.Desert.Sand, 0, Join.None);
-            new Dunes(28, 3, 90, .1f, 4, 103).Paint(c, Ramp.Desert.Sand);
-            c.Paint(DesertForms.Drift(700, 812, 902, 58), Ramp.Desert.Sand, 0, Join.None);
-            c.Paint(DesertForms.Drift(960, 1120, 1216, 84), Ramp.Desert.Sand, 0, Join.None);
-            new Dunes(20, 3, 60, .1f, 4, 109).Paint(c, Ramp.Desert.Sand);
+            c.Paint(DesertForms.Drift(-30, 148, 246, 98), DesertRamps.Sand, 0, Join.None);
+            new Dunes(28, 3, 90, .1f, 4, 103).Paint(c, DesertRamps.Sand);
+            c.Paint(DesertForms.Drift(700, 812, 902, 58), DesertRamps.Sand, 0, Join.None);
+            c.Paint(DesertForms.Drift(960, 1120, 1216, 84), DesertRamps.Sand, 0, Join.None);
+            new Dunes(20, 3, 60, .1f, 4, 109).Paint(c, DesertRamps.Sand);
             Pan(c, V(556, 0), 104, 19);
             Pan(c, V(930, 0), 70, 14);
         });
@@ -59,10 +59,10 @@ static class DesertPlanes
     /// <summary>A pillar of a temple that the sand has swallowed to its shoulders.</summary>
     static void Column(Canvas c, Vector2 foot, float high)
     {
-        c.Paint(Drum(foot.X - 6, foot.Y, 13, high - 14), Ramp.Desert.Bone, -1, Join.None);
-        for (int y = 12; y < high - 14; y += 17) c.Line(foot + V(-6, y), foot + V(6, y), Ramp.Desert.Bone, 1);
-        c.Paint(Slab(foot + V(-6, high - 14), foot + V(-12, high - 6), foot + V(12, high - 6), foot + V(7, high - 14)), Ramp.Desert.Bone, -1);
-        c.Paint(Box(foot.X - 13, foot.Y + high - 6, 27, 5), Ramp.Desert.Bone, 0);
+        c.Paint(Drum(foot.X - 6, foot.Y, 13, high - 14), DesertRamps.Bone, -1, Join.None);
+        for (int y = 12; y < high - 14; y += 17) c.Line(foot + V(-6, y), foot + V(6, y), DesertRamps.Bone, 1);
+        c.Paint(Slab(foot + V(-6, high - 14), foot + V(-12, high - 6), foot + V(12, high - 6), foot + V(7, high - 14)), DesertRamps.Bone, -1);
+        c.Paint(Box(foot.X - 13, foot.Y + high - 6, 27, 5), DesertRamps.Bone, 0);
     }
 
     /// <summary>A salt flat: white crust in many-sided plates, flatter with distance.</summary>
@@ -80,7 +80,7 @@ static class DesertPlanes
                     float d = Vector2.Distance(V(u, v), V(cx + Noise.Hash(cx, cy, 202), cy + Noise.Hash(cx, cy, 203)));
                     (first, second) = d < first ? (d, first) : (first, Math.Min(second, d));
                 }
-                c.Dot(at.X + x, at.Y + y, Ramp.Desert.Salt, MathF.Abs(x) > edge - 3 ? 2 : second - first < .07f ? 2 : first < .35f ? 4 : 3);
+                c.Dot(at.X + x, at.Y + y, DesertRamps.Salt, MathF.Abs(x) > edge - 3 ? 2 : second - first < .07f ? 2 : first < .35f ? 4 : 3);
             }
     }
 }

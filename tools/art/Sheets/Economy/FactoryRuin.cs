@@ -27,7 +27,7 @@ static class FactoryRuin
         if (ramp == Ramp.Glass || ramp.Kind == Kind.Lamp) return Ramp.Hose;
         if (ramp == Ramp.Hazard || ramp == Ramp.Hose) return ramp;
         if (Noise.At(x * .17f, y * .13f, 153) > .74f) return Ramp.Deep;
-        if (Noise.At(x * .45f, y * .06f, 154) > .56f) return Ramp.Heart.Rust;
+        if (Noise.At(x * .45f, y * .06f, 154) > .56f) return HeartRamps.Rust;
         return ramp == Ramp.Ivory ? Ramp.Dust : ramp == Ramp.Teal ? Ramp.Olive : ramp;
     }
 

@@ -15,8 +15,8 @@ static class HeartArms
         Giver = new("plinth_giver", 56, 52, Out + Loop, (28, 0), (c, frame) => PaintGiver(c, frame)),
         Wreck = new("plinth_claw_wreck", 28, 20, 1, (14, 0), (c, _) =>
         {
-            c.Paint(Capsule(V(10, 3), V(3, 4), 3), Ramp.Heart.Rust, 0, Join.Deep);
-            c.Paint(Capsule(V(2, 4), V(-6, 1), 2), Ramp.Heart.Rust, -1, Join.Deep);
+            c.Paint(Capsule(V(10, 3), V(3, 4), 3), HeartRamps.Rust, 0, Join.Deep);
+            c.Paint(Capsule(V(2, 4), V(-6, 1), 2), HeartRamps.Rust, -1, Join.Deep);
             c.Paint(Drum(-4, 3, 8, 3), Ramp.SteelDark, 0, Join.Deep);
             c.Line(V(-7, 1), V(-11, 4), Ramp.Hose, 2);
         });

@@ -96,7 +96,7 @@ static class HeartDome
             {
                 if (Out(x + .5f, y + .5f, high) > .96f) continue;
                 float o = MathF.Sin(.09f * x - .07f * y - d) + MathF.Sin(d + .05f * x + .11f * y) + .6f * MathF.Sin(2 * d + .19f * x - .03f * y);
-                c.Dot(x, y, Ramp.Heart.Gas, 1 + (int)(Dither.Step(x + Half, y, Math.Clamp(o / 4.4f + .42f, 0, .99f), 2) * 2));
+                c.Dot(x, y, HeartRamps.Gas, 1 + (int)(Dither.Step(x + Half, y, Math.Clamp(o / 4.4f + .42f, 0, .99f), 2) * 2));
             }
     }
 }

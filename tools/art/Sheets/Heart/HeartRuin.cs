@@ -24,7 +24,7 @@ static class HeartRuin
         }
         // Torn cables and bent ribs, and the heart with a crack through it.
         foreach (var (x, dx, up) in ((int, int, int)[])[(-70, -7, 9), (-26, 5, 11), (31, -4, 8), (60, 8, 12), (84, 5, 7)])
-            c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), Ramp.Heart.Rust, 0, Join.Deep);
+            c.Paint(Capsule(V(x, Top(x) - 3), V(x + dx, Top(x) + up - 3), 1.3f, .8f), HeartRamps.Rust, 0, Join.Deep);
         c.Line(V(-52, Top(-52) - 1), V(-30, Top(-30) - 1), Ramp.Hose, 2, 3);
         c.Line(V(36, Top(36) - 1), V(56, Top(56) - 1), Ramp.Hose, 2, 4);
         c.Line(V(-4, 15), V(0, 9), Ramp.Hose, 0);
@@ -34,9 +34,9 @@ static class HeartRuin
 
     static Ramp? Old(int x, int y, Ramp ramp)
     {
-        if (ramp.Kind == Kind.Lamp) return ramp == Ramp.Energy ? Ramp.Heart.Dead : Ramp.Hose;
+        if (ramp.Kind == Kind.Lamp) return ramp == Ramp.Energy ? HeartRamps.Dead : Ramp.Hose;
         bool rusty = Noise.At(x * .16f, y * .22f, 84) > .56f;
-        if (rusty) return Ramp.Heart.Rust;
+        if (rusty) return HeartRamps.Rust;
         return ramp == Ramp.Light || ramp == Ramp.Steel ? Ramp.SteelDark : ramp == Ramp.Ivory ? Ramp.Dust : ramp;
     }
 
@@ -47,7 +47,7 @@ static class HeartRuin
         Paint(c);
         var whole = c.Layer();
         HeartPlinth.Paint(whole);
-        whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? Ramp.Heart.Dead : ramp);
+        whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? HeartRamps.Dead : ramp);
         bool Done(int x, int y) => x < front + (Noise.Hash(x / 3, y / 3, 85) - .5f) * 14;
         c.Take(whole, Done);
         for (int y = 1; y < 30; y++)

@@ -21,7 +21,7 @@ static class HeartShards
             float x = (Noise.Hash(i, 0, 105) - .5f) * 180, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
             if (x < -104 + mended * 208) continue;
             float tall = 6 + Noise.Hash(i, 1, 105) * 8, lean = (Noise.Hash(i, 2, 105) - .5f) * 10;
-            c.Paint(Slab(V(x - 2, low), V(x + lean, low + tall), V(x + 2, low)), Ramp.Heart.Shard, i % 3 - 1, Join.Soft);
+            c.Paint(Slab(V(x - 2, low), V(x + lean, low + tall), V(x + 2, low)), HeartRamps.Shard, i % 3 - 1, Join.Soft);
         }
     }
 
@@ -34,11 +34,11 @@ static class HeartShards
             float x = (Noise.Hash(i, 0, 103) - .5f) * 178, heap = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(x) - 60) / 34) * 9;
             if (x < broom) continue;
             float y = Noise.Hash(i, 1, 103) * heap, wide = 2 + Noise.Hash(i, 2, 103) * 5, tall = 3 + Noise.Hash(i, 3, 103) * 9, lean = (Noise.Hash(i, 4, 103) - .5f) * 9;
-            c.Paint(Slab(V(x - wide / 2, y), V(x + lean, y + tall), V(x + wide / 2, y)), Ramp.Heart.Shard, i % 3 - 1, Join.Soft);
+            c.Paint(Slab(V(x - wide / 2, y), V(x + lean, y + tall), V(x + wide / 2, y)), HeartRamps.Shard, i % 3 - 1, Join.Soft);
         }
         // The broom pushes a little wave of glass before it.
         if (swept > 0)
             for (int i = 0; i < 9; i++)
-                c.Paint(Slab(V(broom + i, 0), V(broom + i + 1, 3 + Noise.Hash(i, (int)(swept * 40), 104) * 6), V(broom + i + 3, 0)), Ramp.Heart.Shard, i % 3 - 1, Join.Soft);
+                c.Paint(Slab(V(broom + i, 0), V(broom + i + 1, 3 + Noise.Hash(i, (int)(swept * 40), 104) * 6), V(broom + i + 3, 0)), HeartRamps.Shard, i % 3 - 1, Join.Soft);
     }
 }

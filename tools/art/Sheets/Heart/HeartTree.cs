@@ -39,7 +39,7 @@ static class HeartTree
             Action<Canvas, int> Leafy(Action<Canvas, int> paint) => (c, frame) =>
             {
                 paint(c, frame);
-                if (dry != "") c.Become((_, _, _) => Ramp.Heart.Straw);
+                if (dry != "") c.Become((_, _, _) => HeartRamps.Straw);
             };
             yield return Stand($"tree_{level}_leaves{dry}", high, root, 1, Leafy((c, _) => Crown(c, high, root)));
             yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames, Leafy((c, frame) => Crown(c, At(frame), deep)));

@@ -26,7 +26,7 @@ static class IslandsGround
                 if (part > .86f) tone--;
                 else if (part < .16f && hard > .4f) tone++;
                 float dark = deep * .76f + Ground.Roll(x, 21, 0, 145) * 10;
-                c.Dot(x, y, dark > 56 ? Ramp.Islands.Bed : Ramp.Islands.Slate, Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
+                c.Dot(x, y, dark > 56 ? IslandsRamps.Bed : IslandsRamps.Slate, Math.Clamp(dark is > 36 and <= 56 or > 66 ? tone - 1 : tone, 0, 4));
             }
         for (int i = 0; i < 78; i++)   // rain that seeps out of the turf
         {
@@ -38,7 +38,7 @@ static class IslandsGround
     /// <summary>What the sea has left in it.</summary>
     static void Relics(Canvas c)
     {
-        foreach (var (x, y, size) in ((int, int, int)[])[(120, -36, 11), (341, -47, 7), (786, -58, 15), (1064, -38, 8), (1086, -46, 5), (1640, -42, 10)]) Shell(c, V(x, y), size, Ramp.Islands.Sand);
+        foreach (var (x, y, size) in ((int, int, int)[])[(120, -36, 11), (341, -47, 7), (786, -58, 15), (1064, -38, 8), (1086, -46, 5), (1640, -42, 10)]) Shell(c, V(x, y), size, IslandsRamps.Sand);
         IslandsShore.Anchor(c, V(530, -38), 13, .5f, Ramp.Copper, -1);
         IslandsShore.Anchor(c, V(1330, -52), 10, -.7f, Ramp.Copper, -1);
         Keel(c, V(214, -42), 5);
@@ -49,8 +49,8 @@ static class IslandsGround
     /// <summary>A boat, as far as worms have left it.</summary>
     static void Keel(Canvas c, Vector2 at, int ribs)
     {
-        for (int i = 0; i < ribs; i++) c.Paint(Ring(at + V(i * 12, i % 2), 14 - i * 5f / ribs, 12 - i * 5f / ribs).And(Box(at.X - 14 + i * 12, at.Y, 14, 20)), Ramp.Islands.Sand, -1);
-        c.Paint(Capsule(at + V(-18, -2), at + V(ribs * 11, 2), 1.8f), Ramp.Islands.Sand, -1);
+        for (int i = 0; i < ribs; i++) c.Paint(Ring(at + V(i * 12, i % 2), 14 - i * 5f / ribs, 12 - i * 5f / ribs).And(Box(at.X - 14 + i * 12, at.Y, 14, 20)), IslandsRamps.Sand, -1);
+        c.Paint(Capsule(at + V(-18, -2), at + V(ribs * 11, 2), 1.8f), IslandsRamps.Sand, -1);
     }
 
     /// <summary>A stone shell: a coil with ribs.</summary>
@@ -73,8 +73,8 @@ static class IslandsGround
             for (int y = -1; y > -hang - 5; y--)
             {
                 float deep = -y - .5f;
-                if (deep > hang) c.Dot(x, y, Ramp.Islands.Sand, deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, 148) < .14f ? 4 : 2);
-                else c.Dot(x, y, Ramp.Islands.Turf, deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2);
+                if (deep > hang) c.Dot(x, y, IslandsRamps.Sand, deep > hang + 3.6f ? 1 : deep < hang + 1 ? 0 : Noise.Hash(x, y, 148) < .14f ? 4 : 2);
+                else c.Dot(x, y, IslandsRamps.Turf, deep < 1 ? 4 : deep < 4 ? 3 : deep > hang - 2 ? 1 : Ground.Roll(x, 90, y * .5f, 153) > .62f ? 3 : 2);
             }
         }
         foreach (var (x, half) in ((int, int)[])[(38, 15), (112, 9), (206, 18), (311, 12), (420, 16), (538, 10), (604, 7), (742, 14), (850, 8), (986, 19), (1110, 11), (1230, 7), (1318, 16), (1470, 10), (1590, 17), (1704, 9), (1840, 13)]) Pool(c, x, half);
@@ -86,8 +86,8 @@ static class IslandsGround
         for (int x = -half; x <= half; x++)
         {
             int high = (int)MathF.Round(2.4f * MathF.Sqrt(1 - x * x / (half + 1f) / (half + 1f)));
-            for (int y = 0; y < high * 2; y++) c.Dot(at + x, -4 + high - y, Ramp.Islands.Foam, y == 1 && x % 7 > 1 ? 4 : y == 0 ? 1 : 2);
-            c.Dot(at + x, -3 + high, Ramp.Islands.Turf, 1);
+            for (int y = 0; y < high * 2; y++) c.Dot(at + x, -4 + high - y, IslandsRamps.Foam, y == 1 && x % 7 > 1 ? 4 : y == 0 ? 1 : 2);
+            c.Dot(at + x, -3 + high, IslandsRamps.Turf, 1);
         }
     }
 
@@ -98,25 +98,25 @@ static class IslandsGround
         for (int i = 0; i < 102; i++)
         {
             float x = Noise.Hash(i / 4, 1, 156) * Wide + Noise.Hash(i, 2, 156) * 26, high = 12 + Noise.Hash(i, 3, 156) * 20;
-            for (float t = 0; t < 1; t += .02f) c.Dot(x + t * t * (Noise.Hash(i, 4, 156) - .3f) * 16, Top(x) - 4 + high * t, Ramp.Islands.Reef, t > .8f ? 3 : i % 2 + 1);
+            for (float t = 0; t < 1; t += .02f) c.Dot(x + t * t * (Noise.Hash(i, 4, 156) - .3f) * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
         }
         Helm(c, V(586, Top(586) + 8), 15);
         Helm(c, V(1250, Top(1250) + 3), 11);
-        IslandsShore.Anchor(c, V(930, Top(930) + 14), 22, -.4f, Ramp.Islands.Reef, 0);
-        for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), Ramp.Islands.Reef, 0, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), Ramp.Islands.Reef, 0, Join.Deep);
+        IslandsShore.Anchor(c, V(930, Top(930) + 14), 22, -.4f, IslandsRamps.Reef, 0);
+        for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), IslandsRamps.Reef, 0, Join.Deep);
+        for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, 0, Join.Deep);
         for (int i = 0; i < 72; i++)
         {
             float x = Noise.Hash(i / 3, 5, 156) * Wide + Noise.Hash(i, 6, 156) * 60, r = 5 + MathF.Pow(Noise.Hash(i, 7, 156), 2) * 24;
-            c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), Ramp.Islands.Reef, -1, Join.Deep);
+            c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, 2.5f), IslandsRamps.Reef, -1, Join.Deep);
         }
         for (int x = 0; x < Wide; x++)
             for (int y = 0; y < Top(x) - 3; y++)
             {
                 float deep = Top(x) - 3 - y;
-                c.Dot(x, y, Ramp.Islands.Reef, deep <= 1 ? Ground.Roll(x, 70, 0, 157) > .5f ? 4 : 2 : deep < 2 + Ground.Roll(x, 40, y * .2f, 158) * 5 ? 2 : Ground.Roll(x, 24, y * .2f, 159) > .66f ? 0 : 1);
+                c.Dot(x, y, IslandsRamps.Reef, deep <= 1 ? Ground.Roll(x, 70, 0, 157) > .5f ? 4 : 2 : deep < 2 + Ground.Roll(x, 40, y * .2f, 158) * 5 ? 2 : Ground.Roll(x, 24, y * .2f, 159) > .66f ? 0 : 1);
             }
-        Ground.Under(c, Ramp.Islands.Reef, Ramp.Islands.Reef, Ramp.Shadow);
+        Ground.Under(c, IslandsRamps.Reef, IslandsRamps.Reef, Ramp.Shadow);
     }
 
     /// <summary>The wheel that steered a ship.</summary>
@@ -125,9 +125,9 @@ static class IslandsGround
         for (int i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8 + .2f);
-            c.Paint(Capsule(at, at + V(cos, sin) * (r + 6), .9f, 1.5f), Ramp.Islands.Reef);
+            c.Paint(Capsule(at, at + V(cos, sin) * (r + 6), .9f, 1.5f), IslandsRamps.Reef);
         }
-        c.Paint(Ring(at, r, r * .76f), Ramp.Islands.Reef);
-        c.Paint(Ball(at, r * .25f), Ramp.Islands.Reef);
+        c.Paint(Ring(at, r, r * .76f), IslandsRamps.Reef);
+        c.Paint(Ball(at, r * .25f), IslandsRamps.Reef);
     }
 }

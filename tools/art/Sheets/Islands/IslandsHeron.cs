@@ -31,7 +31,7 @@ static class IslandsHeron
     {
         foreach (var (x, y) in ((int, int)[])[(24, 17), (15, 21), (13, 12), (5, 25), (2, 8), (-6, 28), (-9, 5), (-18, 30)])
             for (int side = -3; side <= 3; side++)
-                c.Dot(x + side, y + MathF.Round(Beat(frame + x) * Math.Abs(side) * .7f), Ramp.Islands.Rope, side == 0 ? 1 : 2);
+                c.Dot(x + side, y + MathF.Round(Beat(frame + x) * Math.Abs(side) * .7f), IslandsRamps.Rope, side == 0 ? 1 : 2);
     });
 
     /// <summary>How far the wings are raised, 1 to -1.</summary>

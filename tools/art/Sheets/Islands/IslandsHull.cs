@@ -59,7 +59,7 @@ static class IslandsHull
             for (float d = 0; d < length; d++)
                 if (Noise.Hash(i, (int)d, 181) > d / length * .7f) c.Dot(T(x, 0).X + Edge(x) * .12f, T(x, Edge(x) * .87f).Y - d, Ramp.Copper, d < length / 2 ? 2 : 1);
         }
-        for (int i = 0; i < 24; i++) Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Hash(i, 3, 180) * 6, i, Ramp.Islands.Turf, 2);
+        for (int i = 0; i < 24; i++) Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Hash(i, 3, 180) * 6, i, IslandsRamps.Turf, 2);
         c.Line(T(-58, 40), T(-57, 27), Ramp.Hose, 1);
         IslandsShore.Anchor(c, T(-57, 20), 10, .1f, Ramp.Light, 0);
         for (int i = 0; i < 4; i++) c.Stamp(T(-40 + i * 7, 26), Ramp.Ivory, i % 2 == 0 ? "333" : "3.3", i == 1 ? "333" : "3..", "333");
@@ -90,10 +90,10 @@ static class IslandsHull
     {
         c.Paint(Capsule(T(-26, 34), T(-26, 92), 1.8f, 1.1f), Ramp.Bark, 0, Join.Deep);
         c.Paint(Capsule(T(-24, 40), T(-50, 66), 1.1f), Ramp.Bark, 0, Join.Deep);
-        c.Line(T(-26, 90), T(-82, 44), Ramp.Islands.Rope, 1, 2);
-        c.Line(T(-26, 90), T(20, 58), Ramp.Islands.Rope, 1, 4);
-        c.Line(T(-26, 88), T(-50, 66), Ramp.Islands.Rope, 1);
-        for (int x = -72; x < -30; x += 8) c.Line(T(x, Edge(x)), T(x, Edge(x) + 7), Ramp.Islands.Rope, 3);
-        c.Line(T(-74, Edge(-74) + 6), T(-32, Edge(-32) + 6), Ramp.Islands.Rope, 3);
+        c.Line(T(-26, 90), T(-82, 44), IslandsRamps.Rope, 1, 2);
+        c.Line(T(-26, 90), T(20, 58), IslandsRamps.Rope, 1, 4);
+        c.Line(T(-26, 88), T(-50, 66), IslandsRamps.Rope, 1);
+        for (int x = -72; x < -30; x += 8) c.Line(T(x, Edge(x)), T(x, Edge(x) + 7), IslandsRamps.Rope, 3);
+        c.Line(T(-74, Edge(-74) + 6), T(-32, Edge(-32) + 6), IslandsRamps.Rope, 3);
     }
 }

@@ -54,8 +54,8 @@ static class IslandsPlanes
             Jetty(c, 790, 12, 14);
             Stack(c, 1010, 14, 12, 84, 42);
             Stack(c, 1036, 34, 12, 30, 43);
-            foreach (int x in (int[])[1150, 1166, 1190]) c.Paint(Drum(x, 12, 4, 30 + x % 7 * 4), Ramp.Islands.Stack, -1, Join.Deep);
-            c.Line(V(1152, 40), V(1192, 34), Ramp.Islands.Stack, 0, 5);
+            foreach (int x in (int[])[1150, 1166, 1190]) c.Paint(Drum(x, 12, 4, 30 + x % 7 * 4), IslandsRamps.Stack, -1, Join.Deep);
+            c.Line(V(1152, 40), V(1192, 34), IslandsRamps.Stack, 0, 5);
         });
 
     static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => Wastes.Tile(name, height, c =>
@@ -85,9 +85,9 @@ static class IslandsPlanes
                 if (hole?.At(V(px + 3, y)) != null) tone--;
                 float turf = 2.5f + Noise.At(px * .5f, 6, seed) * 4 + MathF.Abs(u) * 3, lip = (1 - part) * thick;
                 bool ledge = Jut(layer + 1) < Jut(layer) - 1.5f && lip < 1 + Noise.At(px * .3f, layer, seed) * 3;
-                if (below < turf) c.Dot(px, y, Ramp.Islands.Turf, Math.Clamp(below < 1.2f ? tone + 1 : below > turf - 1.5f ? tone - 1 : tone, 0, 4));
-                else if (ledge) c.Dot(px, y, Ramp.Islands.Turf, tone);
-                else c.Dot(px, y, Ramp.Islands.Stack, Math.Clamp(tone + Grain(px, layer, lip, seed) - (up < 5 ? 1 : 0) - (lip < 1.3f && Jut(layer + 1) > Jut(layer) ? 1 : 0), 0, 4));
+                if (below < turf) c.Dot(px, y, IslandsRamps.Turf, Math.Clamp(below < 1.2f ? tone + 1 : below > turf - 1.5f ? tone - 1 : tone, 0, 4));
+                else if (ledge) c.Dot(px, y, IslandsRamps.Turf, tone);
+                else c.Dot(px, y, IslandsRamps.Stack, Math.Clamp(tone + Grain(px, layer, lip, seed) - (up < 5 ? 1 : 0) - (lip < 1.3f && Jut(layer + 1) > Jut(layer) ? 1 : 0), 0, 4));
             }
     }
 
@@ -104,8 +104,8 @@ static class IslandsPlanes
     {
         for (int y = sea; y < top; y++)
             for (int i = 0; i < 3; i++)
-                if (Noise.At(i * 7, y * .35f, 24) > .2f + i * .16f) c.Dot(x + i, y, Ramp.Islands.Foam, i == 0 ? 4 : 3);
-        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Hash(i, 0, 25) * 3, Ramp.Islands.Foam, 3);
+                if (Noise.At(i * 7, y * .35f, 24) > .2f + i * .16f) c.Dot(x + i, y, IslandsRamps.Foam, i == 0 ? 4 : 3);
+        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Hash(i, 0, 25) * 3, IslandsRamps.Foam, 3);
     }
 
     /// <summary>A drowned tower: it leans, its top is torn off, weeds hang from its lower storeys.</summary>
@@ -121,7 +121,7 @@ static class IslandsPlanes
                 bool frame = v % 6 == 0 || u % 4 == 0, gone = Noise.Hash(u / 4, v / 6, seed) < .4f * (v - 40) / height;
                 if (!frame && gone) continue;
                 bool weed = v - 40 < 12 + Noise.Hash(u, 2, seed) * 16;
-                c.Dot(px, py, weed ? Ramp.Islands.Turf : Ramp.Islands.Stack, u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
+                c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.Stack, u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
             }
     }
 
@@ -135,12 +135,12 @@ static class IslandsPlanes
             for (int y = sea; y < top; y++)
             {
                 bool joint = (y - sea) % 7 == 0 || (x + (y - sea) / 7 * 5) % 11 == 0, moss = y - sea < 4 + Noise.At(x * .3f, 0, 26) * 9;
-                c.Dot(x, y, moss ? Ramp.Islands.Turf : Ramp.Islands.Stack, y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
+                c.Dot(x, y, moss ? IslandsRamps.Turf : IslandsRamps.Stack, y == top - 1 ? 4 : x > deck + 16 ? joint ? 0 : 1 : joint ? 1 : 2);
             }
         }
-        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), Ramp.Islands.Stack, 0, Join.Deep);
-        c.Paint(Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25)), Ramp.Islands.Stack, 0, Join.Deep);
-        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Hash(x, 0, 27) * 2, Ramp.Islands.Turf, 3);
+        foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.Stack, 0, Join.Deep);
+        c.Paint(Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25)), IslandsRamps.Stack, 0, Join.Deep);
+        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Hash(x, 0, 27) * 2, IslandsRamps.Turf, 3);
     }
 
     /// <summary>A ship that went down on a level keel: mast, bridge and funnel still look out.</summary>
@@ -148,15 +148,15 @@ static class IslandsPlanes
     {
         Vector2 T(float x, float y) => at + V(x + y * .09f, y - x * .06f);
         var top = T(-8, 84);
-        c.Paint(Capsule(T(-8, -6), top, 1.4f, .8f), Ramp.Islands.Stack, -1);
-        for (int i = 0; i < 2; i++) c.Line(T(-16 - i * 4, 74 - i * 16), T(i * 4, 74 - i * 16), Ramp.Islands.Stack, 0);
-        c.Line(top, T(-54, 0), Ramp.Islands.Stack, 0, 2);
-        c.Line(top, T(56, 0), Ramp.Islands.Stack, 0, 3);
-        c.Paint(Slab(T(13, -4), T(13, 38), T(23, 38), T(23, -4)), Ramp.Islands.Stack, 1, Join.Deep);
+        c.Paint(Capsule(T(-8, -6), top, 1.4f, .8f), IslandsRamps.Stack, -1);
+        for (int i = 0; i < 2; i++) c.Line(T(-16 - i * 4, 74 - i * 16), T(i * 4, 74 - i * 16), IslandsRamps.Stack, 0);
+        c.Line(top, T(-54, 0), IslandsRamps.Stack, 0, 2);
+        c.Line(top, T(56, 0), IslandsRamps.Stack, 0, 3);
+        c.Paint(Slab(T(13, -4), T(13, 38), T(23, 38), T(23, -4)), IslandsRamps.Stack, 1, Join.Deep);
         c.Paint(Slab(T(13, 24), T(13, 33), T(23, 33), T(23, 24)), Ramp.Cloth, -1, Join.None);
-        c.Paint(Slab(T(-22, -4), T(-22, 22), T(10, 22), T(10, -4)), Ramp.Islands.Stack, 0, Join.Deep);
-        for (int i = 0; i < 4; i++) c.Paint(Slab(T(-19 + i * 7, 11), T(-19 + i * 7, 17), T(-14 + i * 7, 17), T(-14 + i * 7, 11)), Ramp.Islands.Stack, -2, Join.None);
-        c.Paint(Slab(T(-25, 22), T(-25, 25), T(12, 25), T(12, 22)), Ramp.Islands.Turf);
+        c.Paint(Slab(T(-22, -4), T(-22, 22), T(10, 22), T(10, -4)), IslandsRamps.Stack, 0, Join.Deep);
+        for (int i = 0; i < 4; i++) c.Paint(Slab(T(-19 + i * 7, 11), T(-19 + i * 7, 17), T(-14 + i * 7, 17), T(-14 + i * 7, 11)), IslandsRamps.Stack, -2, Join.None);
+        c.Paint(Slab(T(-25, 22), T(-25, 25), T(12, 25), T(12, 22)), IslandsRamps.Turf);
     }
 
     /// <summary>What is left of a landing stage.</summary>
@@ -165,8 +165,8 @@ static class IslandsPlanes
         for (int i = 0; i < posts; i++)
         {
             float high = 9 + Noise.Hash(i, 0, 28) * 8;
-            c.Paint(Drum(left + i * 9, sea, 3, high), Ramp.Islands.Stack, -1);
-            if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), Ramp.Islands.Stack, 0);
+            c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.Stack, -1);
+            if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), IslandsRamps.Stack, 0);
         }
     }
 
@@ -179,7 +179,7 @@ static class IslandsPlanes
                 int down = level - 1 - y, from = level + IslandsStrait.Up(down);
                 bool shade = from < c.Height && c.Cell((x + IslandsStrait.Push(down, level) + Wide) % Wide, from, out _) != null;
                 bool glint = Noise.At(x * 80f / Wide, y * 1.7f, level, 80) > .8f;
-                c.Dot(x, y, Ramp.Islands.Sea, glint ? 4 : shade ? 1 : 3);
+                c.Dot(x, y, IslandsRamps.Sea, glint ? 4 : shade ? 1 : 3);
             }
     }
 }

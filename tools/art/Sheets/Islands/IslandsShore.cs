@@ -13,7 +13,7 @@ static class IslandsShore
                 float root = (Noise.Hash(i, 1, 170) - .5f) * 34, high = 20 + Noise.Hash(i, 2, 170) * 30;
                 float sway = 3 + 2.5f * MathF.Sin(frame * MathF.Tau / 16 - root * .06f) + (Noise.Hash(i, 3, 170) - .5f) * 6;
                 Vector2 At(float t) => V(root + sway * t * t, high * t);
-                for (float t = 0; t < 1; t += .02f) c.Dot(At(t).X, At(t).Y, Ramp.Islands.Reed, t < .35f ? 1 : i % 3 + 1);
+                for (float t = 0; t < 1; t += .02f) c.Dot(At(t).X, At(t).Y, IslandsRamps.Reed, t < .35f ? 1 : i % 3 + 1);
                 if (i % 2 == 0) c.Paint(Capsule(At(.86f), At(1), 1.3f), Ramp.Bark, 0, Join.None);
             }
         }),
@@ -32,9 +32,9 @@ static class IslandsShore
         OldAnchor = new("old_anchor", 62, 52, 1, (30, 3), (c, _) =>
         {
             Anchor(c, V(0, 20), 24, -.5f, Ramp.Copper, 0);
-            c.Line(V(-12, 42), V(26, 3), Ramp.Islands.Rope, 4, 6);
-            c.Line(V(-12, 41), V(26, 2), Ramp.Islands.Rope, 3, 6);
-            c.Paint(Ball(V(0, 0), 22, 4).And(Box(-24, 0, 50, 8)), Ramp.Islands.Sand, 0, Join.Deep);
+            c.Line(V(-12, 42), V(26, 3), IslandsRamps.Rope, 4, 6);
+            c.Line(V(-12, 41), V(26, 2), IslandsRamps.Rope, 3, 6);
+            c.Paint(Ball(V(0, 0), 22, 4).And(Box(-24, 0, 50, 8)), IslandsRamps.Sand, 0, Join.Deep);
         }),
         Mooring = new("mooring_posts", 72, 40, 1, (36, 3), (c, _) =>
         {
@@ -43,9 +43,9 @@ static class IslandsShore
             {
                 float x = -28 + i * 24;
                 c.Paint(Drum(x, 0, 7, high[i]), Ramp.Bark, 0, Join.Deep);
-                c.Paint(Drum(x, 0, 7, 7), Ramp.Islands.Turf, 0, Join.None);
+                c.Paint(Drum(x, 0, 7, 7), IslandsRamps.Turf, 0, Join.None);
                 c.Paint(Box(x - 1, high[i] - 7, 9, 3), Ramp.Dust);
-                if (i > 0) c.Line(V(x - 18, high[i - 1] - 6), V(x, high[i] - 6), Ramp.Islands.Rope, 4, 5);
+                if (i > 0) c.Line(V(x - 18, high[i - 1] - 6), V(x, high[i] - 6), IslandsRamps.Rope, 4, 5);
             }
         });
 

@@ -17,7 +17,7 @@ static class IslandsStrait
         {
             for (int y = -1; y >= -Depth; y--)
                 for (int x = -Half - Side; x < Half + Side; x++) Water(c, x, y, frame);
-            Ripples(c, frame, 90, -1, -Depth, _ => Half - 6, Ramp.Islands.Water);
+            Ripples(c, frame, 90, -1, -Depth, _ => Half - 6, IslandsRamps.Water);
         }),
         Image = new("strait_image", (Half + Side) * 2, Depth, Frames, (Half + Side, Depth), Reflect),
         SeaGlade = Glade("sun_glade_sea", 60, 33, 0),
@@ -28,7 +28,7 @@ static class IslandsStrait
             {
                 float t = (frame / (float)Frames + i * .5f) % 1, r = 7 + t * 19;
                 for (float a = 0; a < MathF.Tau; a += .03f)
-                    if (Noise.Hash((int)(a * 2.5f), i, 167) > t) c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), MathF.Sin(a) > 0 ? Ramp.Islands.Water : Ramp.Islands.Foam, t < .5f ? 4 : 3);
+                    if (Noise.Hash((int)(a * 2.5f), i, 167) > t) c.Dot(r * MathF.Cos(a), r * .16f * MathF.Sin(a), MathF.Sin(a) > 0 ? IslandsRamps.Water : IslandsRamps.Foam, t < .5f ? 4 : 3);
             }
         });
 
@@ -39,10 +39,10 @@ static class IslandsStrait
         float inside = Half - 2 + 34 * MathF.Pow(down / Depth, .8f) + bay * Math.Min(1, down / 12) - MathF.Abs(x + .5f);
         float beach = 4 + down * .2f, lap = 1.5f + 1.5f * MathF.Sin(Turn(frame) + Noise.At(y * .12f, side, 162) * 9);
         if (inside < -beach) return;
-        if (inside < 0) c.Dot(x, y, Ramp.Islands.Sand, inside > -2.5f ? 1 : inside < -beach + 1.5f ? 3 : Noise.At(x * .45f, y * .7f, 163) is var grain && grain > .72f ? 3 : grain < .2f ? 1 : 2);
-        else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, Ramp.Islands.Foam, 4);
-        else if (Noise.At(x * .05f, y * 1.3f, 165) > down / 14) c.Dot(x, y, Ramp.Islands.Sea, 3);   // joins the sea behind
-        else c.Dot(x, y, inside < 5 + down * .12f ? Ramp.Islands.Shoal : Ramp.Islands.Water, 2);
+        if (inside < 0) c.Dot(x, y, IslandsRamps.Sand, inside > -2.5f ? 1 : inside < -beach + 1.5f ? 3 : Noise.At(x * .45f, y * .7f, 163) is var grain && grain > .72f ? 3 : grain < .2f ? 1 : 2);
+        else if (MathF.Abs(inside - lap) < .8f) c.Dot(x, y, IslandsRamps.Foam, 4);
+        else if (Noise.At(x * .05f, y * 1.3f, 165) > down / 14) c.Dot(x, y, IslandsRamps.Sea, 3);   // joins the sea behind
+        else c.Dot(x, y, inside < 5 + down * .12f ? IslandsRamps.Shoal : IslandsRamps.Water, 2);
     }
 
     /// <summary>How high above the shore a thing is that is seen so far down in the water: the further down, the more it is pressed together.</summary>
@@ -60,13 +60,13 @@ static class IslandsStrait
                 {
                     int down = Depth - 1 - row, up = Up(down) + IslandsPlanes.Shore;
                     if (up < tile.Height && water.Cell(column, row, out _) is { Opacity: < 1 } && tile[0].Cell((column + 300 + Push(down, frame)) % tile.Width, up, out _) is { Solid: true })
-                        c.Dot(column - Half - Side, -1 - down, Ramp.Islands.Sea, tone);
+                        c.Dot(column - Half - Side, -1 - down, IslandsRamps.Sea, tone);
                 }
     }
 
     /// <summary>The sun's path on the water, narrow at the horizon.</summary>
     static Sheet Glade(string name, int width, int top, int low) => new(name, width, top - low + 1, Frames, (width / 2, -low),
-        (c, frame) => Ripples(c, frame, (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, Ramp.Islands.Foam));
+        (c, frame) => Ripples(c, frame, (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, IslandsRamps.Foam));
 
     /// <summary>Lines of light that open and close, each in its own time; longer towards the eye.</summary>
     static void Ripples(Canvas c, int frame, int count, int top, int low, Func<float, float> half, Ramp ramp)

@@ -1,5 +1,5 @@
 using static Tarnwel.Art.Form;
-using City = Tarnwel.Art.Ramp.City;
+using City = Tarnwel.Art.MegapolisRamps;
 
 namespace Tarnwel.Art;
 

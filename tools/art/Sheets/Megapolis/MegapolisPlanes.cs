@@ -1,6 +1,6 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.MegapolisTowers;
-using City = Tarnwel.Art.Ramp.City;
+using City = Tarnwel.Art.MegapolisRamps;
 
 namespace Tarnwel.Art;
 

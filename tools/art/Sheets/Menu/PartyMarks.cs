@@ -71,7 +71,7 @@ static class PartyMarks
         for (int i = 0; i < c.Width * c.Height; i++)
         {
             int x = i % c.Width, y = i / c.Width;
-            if (bare.Cell(x, y, out _) == null && lined.Cell(x, y, out _) != null) c.Dot(x - 9, y - 2, Ramp.Sign, Ramp.Base);
+            if (bare.Cell(x, y, out _) == null && lined.Cell(x, y, out _) != null) c.Dot(x - 9, y - 2, MenuRamps.Sign, Ramp.Base);
         }
     }
 }

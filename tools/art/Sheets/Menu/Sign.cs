@@ -8,7 +8,7 @@ static class Sign
         for (int row = 0; row < rows.Length; row++)
             for (int column = 0; column < rows[row].Length; column++)
                 if (rows[row][column] is var mark && mark != '.')
-                    c.Dot(column, rows.Length - 1 - row, Ramp.Sign, mark == '#' ? Ramp.Base : Ramp.Shadow);
+                    c.Dot(column, rows.Length - 1 - row, MenuRamps.Sign, mark == '#' ? Ramp.Base : Ramp.Shadow);
     }, outlined: false);
 
     /// <summary>The lower half repeats the upper one.</summary>

@@ -10,11 +10,11 @@ static class BoogieSheets
     public static readonly Sheet Head = new("head_boogie", 28, 30, 1, (14, 4), (c, _) =>
     {
         var at = V(2, 13);
-        c.Paint(Ball(at, 6, 5.4f), Ramp.Night.Shell, 1, Join.Deep);
+        c.Paint(Ball(at, 6, 5.4f), NightRamps.Shell, 1, Join.Deep);
         c.Paint(Pod(at + V(1.5f, -1.6f), 4.6f, 2.6f, 2.6f).Flat(), Ramp.Maw, -1, Join.None);
         c.Stamp(at + V(-3, -2), Ramp.Ivory, "4.4.4.4.4", ".4.4.4.4.");
         c.Stamp(at + V(-1, 2), Ramp.Maw, "4..4", "4..4");
-        for (int i = 0; i < 3; i++) c.Line(at + V(-4 + i * 2, 4), at + V(-6 + i * 2.5f, 8 - i % 2), Ramp.Night.Shell, Ramp.Base);
+        for (int i = 0; i < 3; i++) c.Line(at + V(-4 + i * 2, 4), at + V(-6 + i * 2.5f, 8 - i % 2), NightRamps.Shell, Ramp.Base);
         c.Lamps.Add(new(at + V(3, -1), Ramp.Maw[Ramp.Base], .35f, .7f, 9));
     });
 

@@ -31,7 +31,7 @@ static class BrooderSheets
                 var knee = (root + heel) / 2 + V(i == 0 ? -4 : 5, 3);
                 c.Paint(Capsule(root, knee, 5.6f, 4.2f), Ramp.Hide, near ? 0 : -1, Join.Deep);
                 c.Paint(Capsule(knee, heel, 4.2f, 3.2f), Ramp.Hide, near ? 0 : -1, Join.Deep);
-                c.Paint(Pod(heel + V(1, -1), 5, 2.4f, 2.6f), Ramp.Night.Shell, near ? 1 : 0, Join.Deep);
+                c.Paint(Pod(heel + V(1, -1), 5, 2.4f, 2.6f), NightRamps.Shell, near ? 1 : 0, Join.Deep);
             }
         Belly(c, (rump + front) / 2, turn, full);
         Head(c, front + V(12, -2), rear);
@@ -51,7 +51,7 @@ static class BrooderSheets
         for (int i = 0; i < 6; i++)   // a broken ridge of plates over the back
         {
             float t = i / 5f;
-            c.Paint(Pod(at + V(-17 + 34 * t, ry * .78f + 3 * MathF.Sin(t * MathF.PI)), 5.6f, 4.6f, 2.6f), Ramp.Night.Shell, 1, Join.Deep);
+            c.Paint(Pod(at + V(-17 + 34 * t, ry * .78f + 3 * MathF.Sin(t * MathF.PI)), 5.6f, 4.6f, 2.6f), NightRamps.Shell, 1, Join.Deep);
         }
         c.Lamps.Add(new(at, Ramp.Maw[Ramp.Base], .9f, .7f * full, 26));
     }
@@ -84,7 +84,7 @@ static class BrooderSheets
             float angle = MathF.PI * (.04f + .92f * Noise.Hash(i, 0, 93)), far = (14 + 34 * Noise.Hash(i, 1, 93)) * MathF.Sqrt(fly + .12f);
             var at = V(MathF.Cos(angle) * far, Math.Max(1, 20 + MathF.Sin(angle) * far - fly * fly * 46));
             float r = (2 + 4.5f * Noise.Hash(i, 2, 93)) * (1 - fly * .7f);
-            c.Paint(Ball(at, r), i % 3 == 0 ? Ramp.Night.Shell : Ramp.Flesh, 0, Join.Soft);
+            c.Paint(Ball(at, r), i % 3 == 0 ? NightRamps.Shell : Ramp.Flesh, 0, Join.Soft);
         }
         for (int i = 0; i < 14 && fly < .4f; i++)   // what shone in it flies out first
         {

@@ -30,7 +30,7 @@ static class DenSheets
         float high = 41 * (1 - ruin * .62f), swell = 1 + breath * .02f;
         var hole = Ball(V(0, 8 - ruin * 5), 15 * swell, 17 * swell * (1 - ruin * .55f)).And(Box(-40, 0, 80, 60));
 
-        c.Paint(Hill(33 * swell, high * swell, 5), Ramp.Night.Shell, 0, Join.Deep);
+        c.Paint(Hill(33 * swell, high * swell, 5), NightRamps.Shell, 0, Join.Deep);
         for (int i = 0; i < 7; i++)   // ribs that meet over the mouth; they break one after the other
         {
             float way = i - 3, lean = way * 8.6f;
@@ -51,7 +51,7 @@ static class DenSheets
     static void Throat(Canvas c, Form hole, float breath, float ruin)
     {
         float glow = 1 - ruin;
-        c.Paint(Ball(V(0, 5), 12.5f, 13 + breath).And(hole).Flat(), Ramp.Night.Gore, -1, Join.None);
+        c.Paint(Ball(V(0, 5), 12.5f, 13 + breath).And(hole).Flat(), NightRamps.Gore, -1, Join.None);
         c.Paint(Ball(V(0, 4), 9 + breath * .8f, 9.5f + breath * 1.2f).And(hole).Flat(), Ramp.Maw, -1, Join.None);
         if (glow > .3f) c.Paint(Ball(V(0, 3), 5.5f + breath, 6 + breath * 1.4f).And(hole).Flat(), Ramp.Maw, 0, Join.None);
         if (glow > .6f) c.Paint(Ball(V(0, 2), 2.6f + breath * .8f, 3 + breath).And(hole).Flat(), Ramp.Maw, 1, Join.None);
@@ -80,10 +80,10 @@ static class DenSheets
     {
         float nod = MathF.Sin(frame * MathF.Tau / Nods);
         var mouth = Ball(V(0, 8), 15.5f, 17.5f).And(Box(-40, 3, 80, 60));
-        c.Paint(mouth, Ramp.Night.Gore, -1, Join.None);
-        c.Paint(Ball(V(0, 15 + nod * .6f), 15, 11).And(mouth), Ramp.Night.Shell, 0, Join.Deep);
+        c.Paint(mouth, NightRamps.Gore, -1, Join.None);
+        c.Paint(Ball(V(0, 15 + nod * .6f), 15, 11).And(mouth), NightRamps.Shell, 0, Join.Deep);
         for (int i = 0; i < 5; i++)
-            c.Line(V((i - 2) * 6, 21 - Math.Abs(i - 2) * 2), V((i - 2) * 5, 7 + nod), Ramp.Night.Shell, Ramp.Shadow);
+            c.Line(V((i - 2) * 6, 21 - Math.Abs(i - 2) * 2), V((i - 2) * 5, 7 + nod), NightRamps.Shell, Ramp.Shadow);
         c.Line(V(-12, 5 + nod * .6f), V(12, 5 + nod * .6f), Ramp.Hide, Ramp.Outline, 1);
     }
 
@@ -99,7 +99,7 @@ static class DenSheets
                 float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Hash(i, 0, 61)), cold = .3f + Noise.Hash(i, 3, 61) * .35f;
                 float r = size * .36f * (.5f + Noise.Hash(i, 1, 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - k)) - pass * (2 + k * 2);
                 var at = middle + V(MathF.Cos(turn) * far, MathF.Sin(turn) * far * .8f) + V(-pass, pass);
-                if (r >= 1) c.Paint(Ball(at, r).Flat(), k < cold ? Ramp.Maw : Ramp.Night.Shell, pass - (k < cold * .6f ? 0 : 1), Join.None);
+                if (r >= 1) c.Paint(Ball(at, r).Flat(), k < cold ? Ramp.Maw : NightRamps.Shell, pass - (k < cold * .6f ? 0 : 1), Join.None);
             }
         if (k < .3f) c.Paint(Ball(middle, size * (.62f - k * 1.6f)).Flat(), Ramp.Maw, 2, Join.None);
         c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - k), 1 - k, 40));
@@ -117,7 +117,7 @@ static class DenSheets
             float way = i - 4, reach = i == 4 ? RootDeep - 6 : 60 + Noise.Hash(i, 0, 71) * 92, thick = i == 4 ? 5.5f : 3.6f - Math.Abs(way) * .3f;
             Vector2 At(float t) => V(way * (2.5f + 9.5f * t) + MathF.Sin(t * 7 + i) * 4 * t, 8 - Math.Abs(way) * 1.5f - t * reach);
             for (float t = 0; t < 1; t += 2 / reach)
-                c.Paint(Ball(At(t), Math.Max(.8f, thick * (1 - t * .85f))), Ramp.Night.Root, 0, Join.None);
+                c.Paint(Ball(At(t), Math.Max(.8f, thick * (1 - t * .85f))), NightRamps.Root, 0, Join.None);
             if (!awake) continue;
             for (int drop = 0; drop < 3; drop++)
             {

@@ -82,7 +82,7 @@ static class DiggerSheets
         for (int i = 0; i < 5; i++)   // plates like roof tiles; the deep's light shines between them
         {
             float x = -17 + i * 6.5f, y = 15 + 3.2f * MathF.Sin((i + 1) * .6f);
-            c.Paint(To(Pod(V(x, y), 6.2f, 7.4f, 2.6f)), Ramp.Night.Shell, 1, Join.Deep);
+            c.Paint(To(Pod(V(x, y), 6.2f, 7.4f, 2.6f)), NightRamps.Shell, 1, Join.Deep);
             var slit = There(V(x + 5, y - 1));
             c.Line(slit, There(V(x + 4, y + 4)), Ramp.Maw, i % 2 + 1);
         }
@@ -143,7 +143,7 @@ static class DiggerSheets
             var knee = V(-21 + swing * 2, 19 + lift * 2);
             var foot = V(-19 + swing * 7, 2 + lift * 4);
             c.Paint(to(Capsule(V(-13, 11), knee, 4.4f, 3.2f)), Ramp.Hide, shift, Join.Deep);
-            c.Paint(to(Capsule(knee, foot, 2.8f, 1.9f)), Ramp.Night.Shell, shift + 1, Join.Deep);
+            c.Paint(to(Capsule(knee, foot, 2.8f, 1.9f)), NightRamps.Shell, shift + 1, Join.Deep);
             c.Paint(to(Capsule(foot, foot + V(6, -.4f), 1.7f, 1.3f)), Ramp.Ivory, shift, Join.Deep);
         }
     }

@@ -45,7 +45,7 @@ static class GliderSheets
                 float up = (pair == 0 ? beat : -beat) * 11;
                 var tip = root + V(-10 - pair * 9 + shift * 4, 10 + up);
                 c.Paint(Capsule(root + V(-pair * 4, 3), tip, 1.4f, 3.2f), Ramp.Shine, 1, Join.None);
-                c.Line(root + V(-pair * 4, 3), tip, Ramp.Night.Shell, Ramp.Base);
+                c.Line(root + V(-pair * 4, 3), tip, NightRamps.Shell, Ramp.Base);
             }
             return;
         }

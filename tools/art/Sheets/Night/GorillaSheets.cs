@@ -53,7 +53,7 @@ static class GorillaSheets
                 var foot = Pace.At(turn + near * .5f, 26, 3);
                 float x = -3 + near * 2 + foot.X * .8f;
                 c.Paint(Capsule(V(-4 + near * 3, 14), V(x, 5 + foot.Lift), 7, 6.4f), Ramp.Hide, near - 1, Join.Deep);
-                c.Paint(Pod(V(x, 2.6f + foot.Lift), 7.6f, 3, 3), Ramp.Night.Shell, near, Join.Deep);
+                c.Paint(Pod(V(x, 2.6f + foot.Lift), 7.6f, 3, 3), NightRamps.Shell, near, Join.Deep);
                 for (int i = 0; i < 3; i++) c.Stamp(V(x + 1 + i * 2, foot.Lift), Ramp.Ivory, "3", "2");
             }
         }),
@@ -85,7 +85,7 @@ static class GorillaSheets
             for (int i = 0; i < 5; i++)
             {
                 var at = Vector2.Lerp(hip + V(-4, 5), shoulder + V(3, 9), i / 4f);
-                c.Paint(Pod(at, 6.4f, 7, 2.6f), Ramp.Night.Shell, 1, Join.Deep);
+                c.Paint(Pod(at, 6.4f, 7, 2.6f), NightRamps.Shell, 1, Join.Deep);
                 c.Paint(Capsule(at + V(-1, 5), at + V(-4, 10), 1.5f, .5f), Ramp.Ivory, 0, Join.Soft);
             }
         Arm(c, shoulder + V(-1, -2), pose, kind, 0);

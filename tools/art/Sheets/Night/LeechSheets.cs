@@ -64,14 +64,14 @@ static class LeechSheets
             for (int y = 0; y < tall; y++)
             {
                 int tone = (y >= tall - 1 ? Ramp.Lit : Ramp.Base) - (k > .75f ? 1 : 0);
-                c.Dot(x, y, Noise.At(x * .6f, y, 11) < .62f ? Ramp.Night.Gore : Ramp.Night.Slime, tone);
+                c.Dot(x, y, Noise.At(x * .6f, y, 11) < .62f ? NightRamps.Gore : NightRamps.Slime, tone);
             }
         }
         for (int i = 0; i < 7 && frame < 5; i++)   // the skin bursts upwards first
         {
             float fly = (frame + 1) * (1.5f + Noise.Hash(i, 0, 3) * 2);
             var at = V(-8 + i * 3 + fly * (.3f + i * .14f), 3 + fly - frame * frame * .35f);
-            c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Ramp.Night.Slime : Ramp.Flesh, 0, Join.None);
+            c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? NightRamps.Slime : Ramp.Flesh, 0, Join.None);
         }
         for (int i = 0; i < 5; i++)
             if (k < .25f + i * .13f) c.Stamp(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, k < .1f + i * .1f ? "34" : ".2", "23");

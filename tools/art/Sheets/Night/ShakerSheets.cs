@@ -43,7 +43,7 @@ static class ShakerSheets
         for (int i = 0; i < 5; i++)
         {
             var root = Vector2.Lerp(hip + V(-9, 8), chest + V(1, 8), i / 4f);
-            c.Paint(Capsule(root, root + V(-5, 4 + i % 2 * 2), 1.7f, .5f), Ramp.Night.Shell, 1, Join.Soft);
+            c.Paint(Capsule(root, root + V(-5, 4 + i % 2 * 2), 1.7f, .5f), NightRamps.Shell, 1, Join.Soft);
         }
         for (int i = 0; i < 3; i++) c.Line(hip + V(-3 + i * 5, -1), hip + V(-1 + i * 5, 5), Ramp.Maw, i % 2 + 1);
         var neck = (chest + head) / 2 + V(4, -3);
@@ -62,7 +62,7 @@ static class ShakerSheets
         c.Paint(Capsule(at + V(2, 2), at + V(16, 0), 4, 1), Ramp.Ivory, 0, Join.Deep);
         for (int i = 0; i < 4; i++) c.Dot(at.X + 5 + i * 2, at.Y - 1, Ramp.Ivory, Ramp.High);
         c.Stamp(at + V(-1, 2), Ramp.Maw, "444", "343");
-        for (int i = 0; i < 3; i++) c.Paint(Capsule(at + V(-3, 4 - i), at + V(-9 - i, 8 - i * 3), 1.3f, .4f), Ramp.Night.Shell, 1, Join.Soft);
+        for (int i = 0; i < 3; i++) c.Paint(Capsule(at + V(-3, 4 - i), at + V(-9 - i, 8 - i * 3), 1.3f, .4f), NightRamps.Shell, 1, Join.Soft);
         c.Lamps.Add(new(at + V(4, 0), Ramp.Maw[Ramp.Base], .5f, .7f + gape * .3f, 13));
     }
 

@@ -9,7 +9,7 @@ static class SpitterSheets
 
     public static readonly Sheet Spit = new("spit", 14, 14, 1, (7, 7), (c, _) =>
     {
-        c.Paint(Ball(V(0, 0), 4.2f), Ramp.Night.Slime, 0, Join.Deep);
+        c.Paint(Ball(V(0, 0), 4.2f), NightRamps.Slime, 0, Join.Deep);
         c.Stamp(V(-1, 0), Ramp.Maw, "34", "23");
         c.Lamps.Add(new(V(0, 0), Ramp.Maw[Ramp.Base], .4f, .7f, 9));
     });
@@ -29,7 +29,7 @@ static class SpitterSheets
         var sac = hip + V(-3 - fill * 2, 7);
         c.Paint(Ball(sac, 9 + fill * 2.4f, 8 + fill * 2), Ramp.Flesh, 0, Join.Deep);
         for (int i = 0; i < 5; i++) c.Paint(Ball(sac + V(-5 + i * 2.6f, -2 + i % 2 * 4 - fill), 1.6f + fill).Flat(), Ramp.Maw, i % 2 - 1 + (fill > .7f ? 1 : 0), Join.None);
-        c.Paint(Capsule(sac + V(-7, 5), sac + V(2, 8), 3, 3.4f), Ramp.Night.Shell, 1, Join.Deep);
+        c.Paint(Capsule(sac + V(-7, 5), sac + V(2, 8), 3, 3.4f), NightRamps.Shell, 1, Join.Deep);
         Vector2 neck = hip + V(5 - fill * 4 + thrown * 3, 9), mouth = neck + V(9 - fill * 4 + thrown * 4, 4 + fill * 5 - thrown * 2);
         c.Paint(Capsule(sac + V(3, 2), neck, 5.4f, 4.6f), Ramp.Hide, 0, Join.Deep);
         c.Paint(Capsule(neck, mouth, 4.4f, 3.6f + thrown), Ramp.Hide, 1, Join.Deep);

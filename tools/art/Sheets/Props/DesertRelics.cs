@@ -1,5 +1,5 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Ramp.Desert;
+using static Tarnwel.Art.DesertRamps;
 using static Tarnwel.Art.Relic;
 
 namespace Tarnwel.Art;
@@ -139,14 +139,14 @@ static class DesertRelics
             c.Paint(Pod(V(-2, 8), 26, 11, 2), Umber, 0, Join.Deep);
             foreach (int s in (int[])[-1, 1])
             {
-                c.Paint(DesertForms.Horn(V(s * 9, 6), V(s * 40, 34), V(s * 8, 60), 5, 1), Ramp.Night.Shell, 1, Join.Deep);
+                c.Paint(DesertForms.Horn(V(s * 9, 6), V(s * 40, 34), V(s * 8, 60), 5, 1), NightRamps.Shell, 1, Join.Deep);
                 for (int i = 0; i < 3; i++) c.Paint(Slab(V(s * (25 - i), 26 + i * 9), V(s * (15 - i), 31 + i * 9), V(s * (25 - i), 32 + i * 9)), Ramp.Ivory, 0, Join.None);
             }
             Dune(c, -40, -8, 40, 8);
         }),
         Still("bunker_scope", 150, 70, c =>
         {
-            c.Paint(Pod(V(0, 6), 60, 34, 2.6f).And(Box(-75, 0, 150, 70)), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Pod(V(0, 6), 60, 34, 2.6f).And(Box(-75, 0, 150, 70)), MegapolisRamps.Concrete, 0, Join.Deep);
             c.Paint(Box(-34, 16, 44, 7), Ramp.Hose, 0, Join.Deep);
             c.Paint(Capsule(V(26, 30), V(26, 62), 3), Ramp.Steel, 0, Join.Deep);
             c.Paint(Slab(V(22, 56), V(22, 67), V(42, 66), V(42, 57)), Ramp.Steel, 0, Join.Deep);
@@ -201,5 +201,5 @@ static class DesertRelics
         Live("sundial", 10, 78, 36, 12, (c, f) => RoadRelics.Bird(c, V(27, 82), f)),
     ];
 
-    static void Dune(Canvas c, float left, float crest, float right, float height) => Relic.Sand(c, left, crest, right, height, Ramp.Desert.Sand);
+    static void Dune(Canvas c, float left, float crest, float right, float height) => Relic.Sand(c, left, crest, right, height, DesertRamps.Sand);
 }

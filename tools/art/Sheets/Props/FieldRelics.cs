@@ -40,16 +40,16 @@ static class FieldRelics
         Still("fossil", 150, 72, c =>
         {
             Cave.Boulder(c, V(0, 24), 74, 48, 71);
-            for (float t = 0; t < 15; t += .12f) c.Paint(Ball(V(-6 + t * 2 * MathF.Cos(t), 32 + t * 1.7f * MathF.Sin(t)), 1.5f), Ramp.Desert.Bone, 0, Join.None);
+            for (float t = 0; t < 15; t += .12f) c.Paint(Ball(V(-6 + t * 2 * MathF.Cos(t), 32 + t * 1.7f * MathF.Sin(t)), 1.5f), DesertRamps.Bone, 0, Join.None);
             Stones(c, -74, 74, 7, 6, 5);
         }),
         Still("fountain", 140, 84, c =>
         {
-            c.Paint(Pod(V(0, 10), 66, 12, 5), Ramp.City.Concrete, 0, Join.Deep);
-            c.Paint(Drum(-9, 14, 18, 28), Ramp.City.Concrete, 0, Join.Deep);
-            c.Paint(Pod(V(0, 44), 34, 6, 3), Ramp.City.Concrete, 0, Join.Deep);
-            c.Paint(Drum(-5, 48, 10, 18), Ramp.City.Concrete, 0, Join.Deep);
-            c.Paint(Pod(V(0, 68), 17, 5, 3), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Pod(V(0, 10), 66, 12, 5), MegapolisRamps.Concrete, 0, Join.Deep);
+            c.Paint(Drum(-9, 14, 18, 28), MegapolisRamps.Concrete, 0, Join.Deep);
+            c.Paint(Pod(V(0, 44), 34, 6, 3), MegapolisRamps.Concrete, 0, Join.Deep);
+            c.Paint(Drum(-5, 48, 10, 18), MegapolisRamps.Concrete, 0, Join.Deep);
+            c.Paint(Pod(V(0, 68), 17, 5, 3), MegapolisRamps.Concrete, 0, Join.Deep);
             GiantRelics.Cracks(c, 1711, V(30, 18), V(-4, 40));
             GiantRelics.Moss(c, 1712);
             Sand(c, -70, -40, 0, 10);
@@ -57,8 +57,8 @@ static class FieldRelics
 
         Still("well", 72, 70, c =>
         {
-            c.Paint(Drum(-24, 0, 48, 22), Ramp.City.Brick, 0, Join.Deep);
-            YardRelics.Bricks(c, Ramp.City.Brick, 1721);
+            c.Paint(Drum(-24, 0, 48, 22), MegapolisRamps.Brick, 0, Join.Deep);
+            YardRelics.Bricks(c, MegapolisRamps.Brick, 1721);
             foreach (int x in (int[])[-22, 19]) c.Paint(Box(x, 20, 4, 32), Wood, 0, Join.Deep);
             c.Paint(Slab(V(-33, 50), V(0, 67), V(33, 50)), Ramp.Valve, -1, Join.Deep);
             c.Paint(Roll(-20, 42, 40, 5), Wood, 0, Join.Deep);
@@ -97,7 +97,7 @@ static class FieldRelics
         Live("cairn", -6, 60, 30, 12, (c, f) => Stir.Flag(c, f, V(0, 70), 18, 6, Ramp.Cloth, 4)),
         Still("shrine", 64, 80, c =>
         {
-            c.Paint(Box(-24, 0, 48, 12), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Box(-24, 0, 48, 12), MegapolisRamps.Concrete, 0, Join.Deep);
             c.Paint(Box(-18, 12, 36, 40), Ramp.Ivory, 0, Join.Deep);
             c.Paint(Slab(V(-11, 14), V(-11, 36), V(0, 46), V(11, 36), V(11, 14)), Ramp.Hose, 0, Join.Deep);
             c.Paint(Slab(V(-27, 50), V(0, 74), V(27, 50)), Ramp.Teal, 0, Join.Deep);

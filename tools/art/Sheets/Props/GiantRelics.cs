@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>Things far too large, and what is left of statues: nobody remembers for whom.</summary>
 static class GiantRelics
 {
-    static Ramp Stone => Ramp.City.Concrete;
+    static Ramp Stone => MegapolisRamps.Concrete;
 
     public static readonly Sheet[] All =
     [
@@ -285,7 +285,7 @@ static class GiantRelics
             for (int i = 0; i < 9; i++)
             {
                 float r = 40 - i * 4.1f;
-                c.Paint(Pod(V(-22 + i * 10.4f, 38 - i * 2.6f), r * .62f, r, 2.2f).And(Box(-70, 0, 140, 90)), i % 2 == 0 ? Ramp.Desert.Bone : Ramp.Desert.Wool, 0, Join.Deep);
+                c.Paint(Pod(V(-22 + i * 10.4f, 38 - i * 2.6f), r * .62f, r, 2.2f).And(Box(-70, 0, 140, 90)), i % 2 == 0 ? DesertRamps.Bone : DesertRamps.Wool, 0, Join.Deep);
             }
             c.Paint(Pod(V(-34, 26), 22, 26, 2.2f).And(Box(-70, 0, 140, 90)), Ramp.Flesh, 1, Join.Deep);
             c.Paint(Pod(V(-36, 23), 15, 20, 2.2f).And(Box(-70, 0, 140, 90)), Ramp.Hose, 0, Join.Soft);
@@ -330,5 +330,5 @@ static class GiantRelics
 
     /// <summary>Green where the rain stays: on stone and metal that look up.</summary>
     public static void Moss(Canvas c, int seed) => c.Become((x, y, ramp) =>
-        (ramp == Stone || ramp == Ramp.Olive) && Noise.At(x * .09f + 30, y * .12f, seed) > .7f ? Ramp.Islands.Turf : ramp);
+        (ramp == Stone || ramp == Ramp.Olive) && Noise.At(x * .09f + 30, y * .12f, seed) > .7f ? IslandsRamps.Turf : ramp);
 }

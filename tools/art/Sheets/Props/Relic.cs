@@ -6,11 +6,11 @@ namespace Tarnwel.Art;
 static class Relic
 {
     /// <summary>Thin things: a lattice with an outline would be a wall.</summary>
-    public static readonly Ramp Wire = Ramp.Islands.Rope;
+    public static readonly Ramp Wire = IslandsRamps.Rope;
 
     /// <summary>Only paint comes off; glass, tyres and stone stay as they are.</summary>
     static readonly Ramp[] Paintwork =
-        [Ramp.Ivory, Ramp.Teal, Ramp.Cloth, Ramp.Valve, Ramp.Hazard, Ramp.Light, Ramp.Steel, Ramp.Olive, Ramp.Winter.Signal];
+        [Ramp.Ivory, Ramp.Teal, Ramp.Cloth, Ramp.Valve, Ramp.Hazard, Ramp.Light, Ramp.Steel, Ramp.Olive, WinterRamps.Signal];
 
     /// <summary>The picture of a prop. Its size stands in the game's table, too.</summary>
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
@@ -112,6 +112,6 @@ static class Relic
     {
         foreach (float x in at)
             for (int i = -2; i <= 2; i++)
-                c.Line(V(x + i, 0), V(x + i * 2.2f, 4 + Noise.Hash(i, (int)x, seed) * 5), Ramp.Islands.Reed, 1 + (i & 1));
+                c.Line(V(x + i, 0), V(x + i * 2.2f, 4 + Noise.Hash(i, (int)x, seed) * 5), IslandsRamps.Reed, 1 + (i & 1));
     }
 }

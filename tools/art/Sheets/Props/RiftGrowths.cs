@@ -1,6 +1,6 @@
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Relic;
-using static Tarnwel.Art.Ramp.Night;
+using static Tarnwel.Art.NightRamps;
 
 namespace Tarnwel.Art;
 
@@ -204,7 +204,7 @@ static class RiftGrowths
     ];
 
     /// <summary>Threads: as thin as they are, an outline would make a wall of them.</summary>
-    static Ramp Silk => Ramp.Islands.Foam;
+    static Ramp Silk => IslandsRamps.Foam;
 
     /// <summary>A lump that has swollen out of the ground.</summary>
     static void Mound(Canvas c, float x, float half, float high, int seed, float steep = 1)

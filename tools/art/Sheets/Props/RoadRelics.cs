@@ -101,7 +101,7 @@ static class RoadRelics
             c.Line(V(-30, 17), V(-30, 4), Ramp.Copper, 2);
             Sand(c, -84, -40, 20, 9);
         }),
-        Live("cistern", -36, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-30, 16), 16, Ramp.Islands.Water)),
+        Live("cistern", -36, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-30, 16), 16, IslandsRamps.Water)),
 
         Still("icecream", 120, 80, c =>
         {
@@ -172,10 +172,10 @@ static class RoadRelics
         {
             foreach (int x in (int[])[-84, 70])
             {
-                c.Paint(Slab(V(x - 9, 0), V(x - 6, 52), V(x + 6, 52), V(x + 9, 0)), Ramp.City.Concrete, 0, Join.Deep);
+                c.Paint(Slab(V(x - 9, 0), V(x - 6, 52), V(x + 6, 52), V(x + 9, 0)), MegapolisRamps.Concrete, 0, Join.Deep);
                 c.Seam(V(x - 7, 24), V(x + 7, 24));
             }
-            c.Paint(Slab(V(-113, 50), V(-113, 62), V(108, 62), V(98, 54), V(104, 50)), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Slab(V(-113, 50), V(-113, 62), V(108, 62), V(98, 54), V(104, 50)), MegapolisRamps.Concrete, 0, Join.Deep);
             c.Line(V(104, 58), V(113, 52), Ramp.Copper, 2);
             c.Line(V(102, 54), V(110, 44), Ramp.Copper, 2);
             var car = Pod(V(-18, 85), 88, 23, 5);

@@ -37,7 +37,7 @@ static class TowerRelics
             for (int i = 0; i < 4; i++) c.Line(V(-16 + i * 10, 236), V(-16 + i * 10, 243), Wire, 2);
             c.Line(V(-16, 243), V(16, 243), Wire, 2);
             Rust(c, 211, .4f);
-            c.Paint(Box(-22, 0, 44, 8), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Box(-22, 0, 44, 8), MegapolisRamps.Concrete, 0, Join.Deep);
             Sand(c, -46, -20, 10, 8);
         }),
         Live("mast", -12, -14, 60, 26, (c, f) => { Stir.Flag(c, f, V(1, 10), 34, 9, Ramp.Cloth, 3); Stir.Blink(c, f, V(0, -6), 2.4f, Ramp.Alarm, "11000000"); }),
@@ -62,7 +62,7 @@ static class TowerRelics
         Still("floodlight", 70, 190, c =>
         {
             Tower(c, 0, 6, 150, 7, 4, 12);
-            c.Paint(Box(-14, 0, 28, 7), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Box(-14, 0, 28, 7), MegapolisRamps.Concrete, 0, Join.Deep);
             c.Paint(Box(-30, 146, 60, 38), Ramp.SteelDark, 0, Join.Deep);
             for (int i = 0; i < 12; i++)
             {
@@ -148,7 +148,7 @@ static class TowerRelics
 
         Still("tesla", 90, 150, c =>
         {
-            c.Paint(Slab(V(-38, 0), V(-30, 20), V(30, 20), V(38, 0)), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(Slab(V(-38, 0), V(-30, 20), V(30, 20), V(38, 0)), MegapolisRamps.Concrete, 0, Join.Deep);
             c.Paint(Drum(-14, 20, 28, 78), Ramp.Copper, 0, Join.Deep);
             for (int y = 23; y < 98; y += 3) c.Seam(V(-14, y), V(13, y));
             c.Paint(Drum(-18, 56, 36, 5), Ramp.Ivory, 0, Join.Deep);
@@ -222,7 +222,7 @@ static class TowerRelics
             Beam(c, V(-66, 2), V(6, 150), 9);
             Tower(c, 14, 0, 150, 17, 13, 9);
             c.Paint(Box(-10, 148, 50, 5), Ramp.SteelDark, 0, Join.Deep);
-            c.Paint(Slab(V(30, 0), V(30, 44), V(52, 54), V(74, 44), V(74, 0)), Ramp.City.Brick, 0, Join.Deep);
+            c.Paint(Slab(V(30, 0), V(30, 44), V(52, 54), V(74, 44), V(74, 0)), MegapolisRamps.Brick, 0, Join.Deep);
             Pane(c, 42, 18, 16, 14, 2);
             Cable(c, V(13, 168), V(-50, 20), 1);
             Rust(c, 311, .46f);
@@ -243,7 +243,7 @@ static class TowerRelics
         Still("oilrig", 140, 230, c =>
         {
             Tower(c, 0, 30, 214, 31, 6, 10);
-            foreach (int x in (int[])[-56, -20, 20, 56]) c.Paint(Capsule(V(x, 0), V(x, 26), 3.4f), Ramp.City.Concrete, 0, Join.Deep);
+            foreach (int x in (int[])[-56, -20, 20, 56]) c.Paint(Capsule(V(x, 0), V(x, 26), 3.4f), MegapolisRamps.Concrete, 0, Join.Deep);
             c.Paint(Box(-66, 24, 132, 9), Ramp.Hazard, -1, Join.Deep);
             c.Stripes(-66, 27, 132, 3);
             c.Paint(Box(34, 33, 28, 22), Ramp.Ivory, 0, Join.Deep);

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>Streets, fairs and gardens without their people.</summary>
 static class TownRelics
 {
-    static Ramp Concrete => Ramp.City.Concrete;
+    static Ramp Concrete => MegapolisRamps.Concrete;
 
     public static readonly Sheet[] All =
     [
@@ -190,7 +190,7 @@ static class TownRelics
 
         Still("greenhouse", 190, 82, c =>
         {
-            c.Paint(Box(-90, 0, 180, 12), Ramp.City.Brick, 0, Join.Deep);
+            c.Paint(Box(-90, 0, 180, 12), MegapolisRamps.Brick, 0, Join.Deep);
             c.Paint(Slab(V(-90, 12), V(-90, 46), V(-60, 74), V(60, 74), V(90, 46), V(90, 12)), Ramp.Leaf, -2, Join.Deep);
             for (int i = 0; i < 60; i++) c.Paint(Ball(V(-84 + Noise.Hash(i, 1, 1391) * 168, 16 + Noise.Hash(i, 2, 1391) * 32), 5, 3.4f), Ramp.Leaf, i % 3 - 2, Join.Soft);
             for (int x = -90; x <= 90; x += 18)

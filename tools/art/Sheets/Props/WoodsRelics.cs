@@ -14,15 +14,15 @@ static class WoodsRelics
         {
             c.Paint(Roll(-50, 0, 94, 24), Wood, 0, Join.Deep);
             for (int i = 0; i < 5; i++) c.Seam(V(-44 + i * 6, 5 + i * 4), V(30 - i * 7, 5 + i * 4));
-            c.Paint(Ball(V(44, 12), 6, 12), Ramp.Winter.Timber, 1, Join.Deep);
-            c.Paint(Ball(V(44, 12), 3, 6), Ramp.Winter.Timber, 0, Join.Soft);
+            c.Paint(Ball(V(44, 12), 6, 12), WinterRamps.Timber, 1, Join.Deep);
+            c.Paint(Ball(V(44, 12), 3, 6), WinterRamps.Timber, 0, Join.Soft);
             c.Paint(Capsule(V(-14, 22), V(-20, 31), 3, 2), Wood, 0, Join.Deep);
             Mossy(c, 1601);
         }),
         Still("stump", 52, 34, c =>
         {
             c.Paint(Slab(V(-22, 0), V(-15, 10), V(-14, 20), V(14, 20), V(15, 10), V(22, 0)), Wood, 0, Join.Deep);
-            c.Paint(Pod(V(0, 20), 14, 4, 2), Ramp.Winter.Timber, 1, Join.Soft);
+            c.Paint(Pod(V(0, 20), 14, 4, 2), WinterRamps.Timber, 1, Join.Soft);
             c.Line(V(2, 20), V(18, 31), Wood, 4);
             c.Paint(Slab(V(-4, 17), V(-4, 27), V(5, 25), V(5, 20)), Ramp.Light, 0, Join.Deep);
             Mossy(c, 1611);
@@ -84,9 +84,9 @@ static class WoodsRelics
         }),
         Still("stonetree", 84, 110, c =>
         {
-            c.Paint(DesertForms.Horn(V(0, 0), V(-7, 40), V(3, 72), 12, 8), Ramp.City.Concrete, 0, Join.Deep);
+            c.Paint(DesertForms.Horn(V(0, 0), V(-7, 40), V(3, 72), 12, 8), MegapolisRamps.Concrete, 0, Join.Deep);
             foreach (var (bx, by, tx, ty) in ((int, int, int, int)[])[(-20, 76, -36, 100), (24, 74, 36, 92), (2, 92, -5, 106)])
-                c.Paint(DesertForms.Horn(V(0, 58), V(bx, by), V(tx, ty), 6, 3), Ramp.City.Concrete, 0, Join.Deep);
+                c.Paint(DesertForms.Horn(V(0, 58), V(bx, by), V(tx, ty), 6, 3), MegapolisRamps.Concrete, 0, Join.Deep);
             GiantRelics.Cracks(c, 1631, V(3, 58), V(-4, 34));
             GiantRelics.Moss(c, 1632);
             Stones(c, -40, 40, 6, 4, 5);
@@ -138,7 +138,7 @@ static class WoodsRelics
         {
             c.Paint(DesertForms.Horn(V(-8, 0), V(-14, 50), V(2, 92), 7, 3), Wood, 0, Join.Deep);
             c.Paint(DesertForms.Horn(V(-8, 56), V(20, 74), V(40, 76), 4, 2), Wood, 0, Join.Deep);
-            for (int i = 0; i < 7; i++) c.Paint(Slab(V(-54 + i * 14, 78 - i % 2 * 5), V(-38 + i * 10, 104), V(-12 + i * 3, 115), V(-28 + i * 10, 104), V(-40 + i * 14, 78)), i % 2 == 0 ? Ramp.Winter.Signal : Ramp.Ivory, 0, Join.Soft);
+            for (int i = 0; i < 7; i++) c.Paint(Slab(V(-54 + i * 14, 78 - i % 2 * 5), V(-38 + i * 10, 104), V(-12 + i * 3, 115), V(-28 + i * 10, 104), V(-40 + i * 14, 78)), i % 2 == 0 ? WinterRamps.Signal : Ramp.Ivory, 0, Join.Soft);
             foreach (int x in (int[])[18, 34, 46]) Cable(c, V(x, 78), V(38, 44), 2);
         }),
         Live("parachute", -14, -20, 28, 34, (c, f) => { float x = Stir.Sway(f) * 3; c.Line(V(0, 12), V(x, 4), Wire, 3); c.Paint(Box(x - 7, -13, 14, 17), Ramp.Olive, 0, Join.Deep); c.Paint(Box(x - 2, -8, 4, 8), Ramp.Ivory, 0, Join.None); }),
@@ -146,8 +146,8 @@ static class WoodsRelics
         {
             c.Paint(DesertForms.Horn(V(0, 0), V(-5, 40), V(0, 76), 12, 8), Wood, 0, Join.Deep);
             foreach (var (bx, tx, ty) in ((int, int, int)[])[(-30, -48, 112), (30, 50, 106), (4, 8, 120)]) c.Paint(DesertForms.Horn(V(0, 56), V(bx, 74), V(tx, ty), 5, 1.6f), Wood, -1, Join.Deep);
-            c.Paint(Box(-38, 56, 76, 4), Ramp.Winter.Timber, 0, Join.Deep);
-            c.Paint(Box(-29, 60, 52, 28), Ramp.Winter.Timber, 0, Join.Deep);
+            c.Paint(Box(-38, 56, 76, 4), WinterRamps.Timber, 0, Join.Deep);
+            c.Paint(Box(-29, 60, 52, 28), WinterRamps.Timber, 0, Join.Deep);
             for (int x = -22; x < 22; x += 7) c.Seam(V(x, 61), V(x, 87));
             c.Paint(Slab(V(-35, 86), V(-4, 106), V(29, 86)), Ramp.Cloth, -1, Join.Deep);
             c.Paint(Box(-19, 68, 13, 12), Ramp.Hose, 0, Join.Deep);

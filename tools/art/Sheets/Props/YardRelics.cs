@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 /// <summary>What is left of the works: tanks, pipes, machines that nobody tends.</summary>
 static class YardRelics
 {
-    static Ramp Concrete => Ramp.City.Concrete;
-    static Ramp Brick => Ramp.City.Brick;
+    static Ramp Concrete => MegapolisRamps.Concrete;
+    static Ramp Brick => MegapolisRamps.Brick;
 
     public static readonly Sheet[] All =
     [
@@ -345,6 +345,6 @@ static class YardRelics
         if (ramp != of) return ramp;
         int row = (int)MathF.Floor(y / 4f), column = (int)MathF.Floor((x + row % 2 * 4) / 8f);
         if (((y % 4) + 4) % 4 == 0 || (((x + row % 2 * 4) % 8) + 8) % 8 == 0) c.Tone(x, y, -1);
-        return Noise.Hash(column, row, seed) > .93f ? Ramp.City.Concrete : ramp;
+        return Noise.Hash(column, row, seed) > .93f ? MegapolisRamps.Concrete : ramp;
     });
 }

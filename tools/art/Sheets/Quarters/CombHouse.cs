@@ -8,7 +8,7 @@ static class CombHouse
     const int Cell = 24, Storey = 36, Hole = 5;
 
     static Ramp Wall => Ramp.Rock;
-    static Ramp Trim => Ramp.City.Concrete;
+    static Ramp Trim => MegapolisRamps.Concrete;
 
     public static readonly Sheet[] All =
     [

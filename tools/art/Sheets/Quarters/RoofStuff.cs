@@ -41,7 +41,7 @@ static class RoofStuff
         {
             for (int i = 0; i < 3; i++)
             {
-                c.Paint(Box(o.Left(0, 54 - i * 5), 4 + i * 40, 54 - i * 5, 37), Ramp.City.Concrete, 0, Join.Deep);
+                c.Paint(Box(o.Left(0, 54 - i * 5), 4 + i * 40, 54 - i * 5, 37), MegapolisRamps.Concrete, 0, Join.Deep);
                 Relic.Pane(c, o.Left(18, 22), 14 + i * 40, 22, 17, i + 5);
             }
         }),

@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>What lies around ruined houses.</summary>
 static class Rubble
 {
-    static Ramp Stone => Ramp.City.Concrete;
+    static Ramp Stone => MegapolisRamps.Concrete;
 
     public static readonly Sheet[] All =
     [
@@ -55,7 +55,7 @@ static class Rubble
         for (int i = 0; i < 22 + high; i++)
         {
             float x = (Noise.Hash(i, 1, 1071 + seed) * 2 - 1) * half * .92f, top = high * (1 - MathF.Pow(MathF.Abs(x) / half, 1.6f)), s = 2.4f + Noise.Hash(i, 2, 1071 + seed) * high * .16f;
-            MegapolisGround.Chunk(c, V(x * .94f, Math.Max(s, top * (1 - i / (22 + high)))), s, i % 5 == 0 ? Ramp.City.Brick : i % 3 == 0 ? Ramp.Rock : Stone, 0);
+            MegapolisGround.Chunk(c, V(x * .94f, Math.Max(s, top * (1 - i / (22 + high)))), s, i % 5 == 0 ? MegapolisRamps.Brick : i % 3 == 0 ? Ramp.Rock : Stone, 0);
         }
     }
 }

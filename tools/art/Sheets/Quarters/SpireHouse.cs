@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 static class SpireHouse
 {
     static Ramp Rib => Ramp.Dust;
-    static Ramp Glass => Ramp.City.Facade;
+    static Ramp Glass => MegapolisRamps.Facade;
 
     public static readonly Sheet[] All =
     [

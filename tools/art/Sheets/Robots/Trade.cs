@@ -8,8 +8,8 @@ sealed record Trade(Ramp Coat, Ramp Plate, Ramp Eye)
 {
     public static readonly Trade
         Worker = new(Ramp.Hazard, Ramp.Copper, Ramp.Cyan),
-        Miner = new(Ramp.Robot.Miner, Ramp.Copper, Ramp.Amber),
-        Repairman = new(Ramp.Robot.Repair, Ramp.Steel, Ramp.Cyan),
+        Miner = new(RobotRamps.Miner, Ramp.Copper, Ramp.Amber),
+        Repairman = new(RobotRamps.Repair, Ramp.Steel, Ramp.Cyan),
         Any = new(Ramp.Ivory, Ramp.Light, Ramp.Cyan),
         Soldier = new(Ramp.Cloth, Ramp.SteelDark, Ramp.Cyan),
         Gardener = new(Ramp.Leaf, Ramp.Teal, Ramp.Amber);

@@ -27,17 +27,17 @@ static class Cabin
     public static void Pane(Canvas c, Form glass, Func<Form, Form>? swung = null)
     {
         swung ??= f => f;
-        c.Paint(swung(glass.Flat()), Ramp.Walker.Pane, 0, Join.None);
+        c.Paint(swung(glass.Flat()), WalkerRamps.Pane, 0, Join.None);
         var at = (glass.Min + glass.Max) / 2;
         foreach (var (x, wide) in ((int, int)[])[(-8, 5), (0, 2)])
-            c.Paint(swung(glass.And(Slab(at + V(x - 12, -20), at + V(x + 12, 20), at + V(x + wide + 12, 20), at + V(x + wide - 12, -20)))), Ramp.Walker.Pane, 1, Join.None);
+            c.Paint(swung(glass.And(Slab(at + V(x - 12, -20), at + V(x + 12, 20), at + V(x + wide + 12, 20), at + V(x + wide - 12, -20)))), WalkerRamps.Pane, 1, Join.None);
     }
 
     /// <summary>What the glass mirrors of the sky: a broad band above the nose. The game gives it the colour of the seat.</summary>
     public static void Shine(Canvas c, Form glass, Func<Form, Form>? swung = null)
     {
         void Band(float from, float to, int shift) =>
-            c.Paint((swung ?? (f => f))(glass.Moved(-from, -from).And(glass).Less(glass.Moved(-to, -to)).Flat()), Ramp.Walker.Pane, shift, Join.None);
+            c.Paint((swung ?? (f => f))(glass.Moved(-from, -from).And(glass).Less(glass.Moved(-to, -to)).Flat()), WalkerRamps.Pane, shift, Join.None);
         Band(0, 4.2f, 0);
         Band(1, 2.9f, 1);
         Band(1.4f, 2, 2);

@@ -11,7 +11,7 @@ static class CrawlArm
 
     public static readonly Sheet[] Sheets =
     [
-        Strip("hero_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), Ramp.Walker.Hull, 1)),
+        Strip("hero_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), WalkerRamps.Hull, 1)),
         Strip("spider_walker_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), Ramp.Light, 1)),
         Strip("spider_walker_crawl_grow", 12, (c, i) => Arm(c, Vector2.Lerp(shoulder + V(2, 1), Hand(Reach + Pull - 1), Noise.Ease((i + 1) / 12f)), Ramp.Light, (i + 1) / 12f)),
     ];

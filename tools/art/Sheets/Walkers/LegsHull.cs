@@ -20,7 +20,7 @@ static class LegsHull
 
         // A bowl with a dark belly and a yellow line between them.
         var bowl = Pod(At(8.5f, 43), 21, 14.2f, 2.5f).And(Rows(20, 43).Or(Box(rise.X - 20, rise.Y + 20, 16, 36)));
-        c.Paint(bowl, Ramp.Walker.Hull, 0, Join.Deep);
+        c.Paint(bowl, WalkerRamps.Hull, 0, Join.Deep);
         c.Paint(bowl.And(Rows(20, 34)), Ramp.SteelDark);
         c.Paint(bowl.And(Rows(34, 36)), Ramp.Hazard, 0, Join.None);
         c.Paint(Box(rise.X + 5, rise.Y + 37, 8, 5), Ramp.Ivory);

@@ -75,7 +75,7 @@ static class LegsWalker
         c.Paint(Slab(Toe(-1, -.1f), Toe(-1, 2), Toe(7.5f, 2), Toe(7.5f, -.1f)), Ramp.Hose, 0, Join.None);
 
         c.Paint(Capsule(knee, ankle, 3.4f), Ramp.Arm, shift);
-        c.Paint(Capsule(Down(.2f, .3f), Down(.85f, .3f), 4.2f, 5), Ramp.Walker.Hull, shift, Join.Deep);
+        c.Paint(Capsule(Down(.2f, .3f), Down(.85f, .3f), 4.2f, 5), WalkerRamps.Hull, shift, Join.Deep);
         c.Paint(Capsule(hip, knee, 5, 4.2f), Ramp.Steel, shift - 1, Join.Deep);
         c.Paint(Capsule(Vector2.Lerp(hip, knee, .3f) - V(0, 2.5f), Down(.25f, -2.5f), 1), Ramp.Light, shift);
         c.Paint(Ball(knee, 4.2f), Ramp.Steel, shift, Join.Deep);

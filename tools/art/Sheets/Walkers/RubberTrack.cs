@@ -53,6 +53,6 @@ static class RubberTrack
             var (sin, cos) = MathF.SinCos(planted / r + i * MathF.PI);
             c.Dot(at.X + cos * 2.7f, at.Y + sin * 2.7f, Ramp.SteelDark, 1);
         }
-        c.Paint(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Winter.Signal, shift, Join.None);
+        c.Paint(Box(at.X - 1, at.Y - 1, 2, 2), WinterRamps.Signal, shift, Join.None);
     }
 }

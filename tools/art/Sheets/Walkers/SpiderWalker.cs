@@ -17,7 +17,7 @@ static class SpiderWalker
         strips.Make("spider_walker_legs_parked", 1, (c, _) => Parked(c, shut: true).Legs(c)),
         strips.Make("spider_walker_cockpit", 1, (c, _) => Cabin.Room(c, Eye(default, .5f), Pilot.SpiderHead, 0, empty: true)),
         strips.Make("spider_walker_lid", 1, (c, _) => Lid(c)),
-        strips.Make("spider_walker_lid_inner", 1, (c, _) => c.Paint(Eye(default, 1.6f).Flat(), Ramp.Walker.Pane, 0, Join.None)),
+        strips.Make("spider_walker_lid_inner", 1, (c, _) => c.Paint(Eye(default, 1.6f).Flat(), WalkerRamps.Pane, 0, Join.None)),
         new("spider_walker_lid_arm", 40, 52, 61, (24, 6), (c, i) => Arm(c, i / 60f)),
     ];
 
@@ -75,7 +75,7 @@ static class SpiderWalker
         Vector2 Down(float t) => Vector2.Lerp(knee, toe, t);
 
         c.Paint(Capsule(knee, toe, 2, .9f), Ramp.Light, shift, Join.Deep);
-        c.Paint(Capsule(Down(.12f), Down(.55f), 2.8f, 2), Ramp.Walker.Hull, shift, Join.Deep);
+        c.Paint(Capsule(Down(.12f), Down(.55f), 2.8f, 2), WalkerRamps.Hull, shift, Join.Deep);
         c.Paint(Capsule(Down(.88f), toe, 1.4f, 1.4f), Ramp.Hazard, shift, Join.None);
         c.Paint(Capsule(hip, knee, 3, 2.2f), Ramp.Steel, shift, Join.Deep);
         c.Paint(Ball(knee, 3.2f), Ramp.Copper, shift, Join.Deep);
@@ -95,7 +95,7 @@ static class SpiderWalker
         // A jet at the back, a shell with a dark belly and a yellow line between them.
         Cabin.Jet(c, At(-17, 34));
         var shell = Pod(At(-1, 31), 18, 21, 2.6f);
-        c.Paint(shell, Ramp.Walker.Hull);
+        c.Paint(shell, WalkerRamps.Hull);
         c.Paint(shell.And(Rows(8, 17)), Ramp.SteelDark);
         c.Paint(shell.And(Rows(17, 19)), Ramp.Hazard, 0, Join.None);
         c.Seam(At(-9, 50), At(-9, 20));

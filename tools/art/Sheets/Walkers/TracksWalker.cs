@@ -82,7 +82,7 @@ static class TracksWalker
             else Cabin.Room(c, Dome(rise, 1.5f), head + rise, beat);
             Cabin.Shine(c, Dome(rise, 1.5f));
         }
-        c.Paint(hull, Ramp.Winter.Signal, 0, Join.Deep);
+        c.Paint(hull, WinterRamps.Signal, 0, Join.Deep);
         c.Paint(hull.And(Rows(10, 26)), Ramp.SteelDark, 0, Join.None);
         c.Paint(hull.And(Rows(26, 28)), Ramp.Ivory, 0, Join.None);
         c.Seam(At(4, 33), At(4, 28));

@@ -54,7 +54,7 @@ static class Wrecks
 
     static void Crack(Canvas c, Vector2 from, params Vector2[] to)
     {
-        foreach (var end in to) c.Line(from, end, Ramp.Walker.Pane, 4);
+        foreach (var end in to) c.Line(from, end, WalkerRamps.Pane, 4);
     }
 
     /// <summary>Burnt paint: darker from the middle outwards, in flakes.</summary>
@@ -73,7 +73,7 @@ static class Wrecks
     {
         c.Paint(Box(-5, 0, 10, 9), Ramp.Steel, -1, Join.Deep);
         c.Paint(Box(-4, 1, 8, 7), Ramp.Hose, -1, Join.None);
-        c.Paint(Box(-5, 0, 10, 9).Turned(V(-5, 9), -open * 1.9f), Ramp.Walker.Hull, 0, Join.Deep);
+        c.Paint(Box(-5, 0, 10, 9).Turned(V(-5, 9), -open * 1.9f), WalkerRamps.Hull, 0, Join.Deep);
     }
 
     static void Limb(Canvas c, int piece)
@@ -81,7 +81,7 @@ static class Wrecks
         float bend = 5 + piece % 3 * 2;
         c.Paint(Capsule(V(-16, -1), V(0, bend), 2.4f), Ramp.Steel, piece < 3 ? 0 : -1);
         c.Paint(Capsule(V(0, bend), V(17, -2), 2.2f, 1), Ramp.Light, 0, Join.Deep);
-        c.Paint(Capsule(V(2, bend - .6f), V(9, bend * .5f), 2.8f, 2), Ramp.Walker.Hull, piece < 3 ? 0 : -1, Join.Deep);
+        c.Paint(Capsule(V(2, bend - .6f), V(9, bend * .5f), 2.8f, 2), WalkerRamps.Hull, piece < 3 ? 0 : -1, Join.Deep);
         c.Paint(Capsule(V(14, -1.2f), V(17, -2), 1.4f), Ramp.Hazard);
         c.Paint(Ball(V(0, bend), 3), Ramp.Copper, 0, Join.Deep);
     }
@@ -91,13 +91,13 @@ static class Wrecks
         switch (piece)
         {
             case 0:
-                c.Paint(Drum(-9, -2, 18, 5), Ramp.Winter.Signal);
+                c.Paint(Drum(-9, -2, 18, 5), WinterRamps.Signal);
                 c.Paint(Box(-4, -2, 3, 5), Ramp.Ivory, 0, Join.None);
                 break;
             case 1 or 2:
                 c.Paint(Ball(default, 5), Ramp.SteelDark, 1);
                 c.Paint(Ball(default, 3.6f).Flat(), Ramp.Light, 0, Join.None);
-                c.Paint(Box(-1, -1, 2, 2), piece == 1 ? Ramp.Winter.Signal : Ramp.Hose);
+                c.Paint(Box(-1, -1, 2, 2), piece == 1 ? WinterRamps.Signal : Ramp.Hose);
                 break;
             default:
                 for (int i = -2; i <= 2; i++) c.Paint(Box(i * 4 - 2, i * i * .4f - 2, 3.6f, 4), Ramp.SteelDark, 1, Join.Deep);

@@ -57,7 +57,7 @@ static class WallTiers
     {
         Plinth(c);
         c.Paint(Box(-10, 7, 21, 11), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(-2, 8, 11, 6), Ramp.WallPanel, 0, Join.Deep);
+        c.Paint(Box(-2, 8, 11, 6), WallRamps.WallPanel, 0, Join.Deep);
         c.Rivets(V(-1, 12), V(7, 12), V(-9, 15), V(9, 15));
         c.Paint(Box(-12, 17, 24, 3), Ramp.Light, 0, Join.Deep);
         Gauge(c, 14);
@@ -67,7 +67,7 @@ static class WallTiers
     {
         Plinth(c);
         c.Paint(Box(-10, 6, 21, 26), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(-2, 11, 11, 13), Ramp.WallPanel, 0, Join.Deep);
+        c.Paint(Box(-2, 11, 11, 13), WallRamps.WallPanel, 0, Join.Deep);
         c.Rivets(V(-1, 22), V(7, 22), V(-1, 13), V(7, 13), V(-9, 28), V(9, 28));
         c.Paint(Box(-7, 25, 16, 3), Ramp.Ivory, 0, Join.Deep);
         c.Stripes(-10, 29, 21, 4);
@@ -80,7 +80,7 @@ static class WallTiers
     {
         Plinth(c);
         c.Paint(Box(-10, 6, 21, 45), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(-7, 11, 15, 15), Ramp.WallPanel, 0, Join.Deep);
+        c.Paint(Box(-7, 11, 15, 15), WallRamps.WallPanel, 0, Join.Deep);
         c.Paint(Box(-7, 30, 15, 11), Ramp.Ivory, 0, Join.Deep);
         c.Rivets(V(-6, 24), V(5, 24), V(-6, 13), V(5, 13), V(-6, 39), V(5, 39), V(-6, 32), V(5, 32));
         c.Seam(V(-2, 39), V(3, 33));   // claw marks

@@ -1,5 +1,5 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Ramp.Winter;
+using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
@@ -72,7 +72,7 @@ static class WinterFirs
             float along = Noise.Hash(i, 2, 96), late = Noise.Hash(i, 1, 96) * 2, time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Hash(i, 3, 96);
             var at = root + V(reach * (.3f + .7f * along) + time, reach * -.4f * along - time * time * 1.3f);
             if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow, 1, Join.None);
-            else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), Ramp.Winter.Steam, 1, Join.None);
+            else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), WinterRamps.Steam, 1, Join.None);
         }
     }
 }

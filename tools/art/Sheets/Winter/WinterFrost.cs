@@ -1,5 +1,5 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Ramp.Winter;
+using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
@@ -94,7 +94,7 @@ static class WinterFrost
                     float torn = Noise.At(d.X * 2.2f + 9, d.Y * 2.2f + 9, 95);
                     return d.Length() > 1.05f - torn * .4f || torn < age * 1.15f - .42f ? null : Vector3.Normalize(new(d, .8f));
                 },
-            }, Ramp.Winter.Steam, 1, Join.None);
+            }, WinterRamps.Steam, 1, Join.None);
         }
     }
 

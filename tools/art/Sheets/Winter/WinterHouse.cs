@@ -1,5 +1,5 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Ramp.Winter;
+using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 

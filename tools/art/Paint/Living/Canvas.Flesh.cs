@@ -1,0 +1,155 @@
+namespace Tarnwel.Art;
+
+/// <summary>Living things: parts that grow out of each other, and faces.</summary>
+sealed partial class Canvas
+{
+    /// <summary>A little higher than the key light, so that faces which look to the right still get some.</summary>
+    static readonly Vector3 Sky = Vector3.Normalize(new(-.38f, .72f, .58f));
+
+    /// <summary>
+    /// Paints a part over those before it, and lays its line and its shadow on them.
+    /// For so many pixels from its root it has neither and takes their tone: it grows out of them without a seam.
+    /// </summary>
+    public void Grow(Mass mass, Skin skin, float root = -99, Join join = Join.Deep)
+    {
+        int left = (int)mass.Min.X - 5, low = (int)mass.Min.Y - 6, w = (int)mass.Max.X + 6 - left, h = (int)mass.Max.Y + 6 - low;
+        var (dabs, tone, free) = (new Dab[w * h], new int[w * h], new bool[w * h]);
+        int[] around = [-1, w, 1, -w];
+        for (int i = 3 * w; i < tone.Length - 3 * w; i++)
+        {
+            if (i % w < 2 || i % w > w - 3 || mass.At(new(left + i % w + .5f, low + i / w + .5f)) is not { Gap: < 2 } s) continue;
+            var normal = Vector3.Normalize(new(s.Lean, MathF.Sqrt(Math.Max(0, 1 - s.Lean.LengthSquared()))));
+            float light = Vector3.Dot(normal, Sky);
+            var d = dabs[i] = skin.At(s, light);
+            if (s.Gap > d.Swell) continue;
+            tone[i] = d.Light < .24f ? Ramp.Shadow : d.Light < .68f ? Ramp.Base : d.Light < .95f ? Ramp.Lit : Ramp.High;
+            if (d.Wet) tone[i] = light > .95f ? Ramp.Edge : Math.Min(tone[i], Ramp.Lit);
+            if (tone[i] == Ramp.Shadow && light < -.2f && s.Girth > 3.5f && d.Ramp.Solid)
+                (dabs[i].Ramp, tone[i]) = (d.Ramp.Dim, Ramp.Base);
+            free[i] = s.Place.X > root;
+            if (s.Place.X < root - s.Girth && Index(left + i % w, low + i / w) is >= 0 and var at && ramps[at] == d.Ramp)
+                (dabs[i].Ramp, tone[i]) = (d.Ramp, Math.Max(Ramp.Shadow, (int)tones[at]));
+        }
+        Gather(dabs, tone, around);
+
+        for (int i = w; i < tone.Length - w; i++)
+        {
+            int x = left + i % w, y = low + i / w;
+            bool Casts(int step) => i + step < tone.Length && tone[i + step] > 0 && free[i + step];
+            if (tone[i] > 0)
+            {
+                var d = dabs[i];
+                bool Over(int k) => tone[k] > 0 && dabs[k].Ramp == d.Ramp && dabs[k].Patch > d.Patch;
+                bool groove = Over(i - 1) || Over(i + 1) || Over(i - w) || Over(i + w);
+                Dot(x, y, groove ? d.Groove ?? d.Ramp : d.Ramp, groove ? Math.Min(tone[i], Ramp.Lit) : tone[i]);
+                if (groove && d.Groove == null) Darken(x, y, true);
+            }
+            else if (join == Join.None) continue;
+            else if (Casts(-1) || Casts(w) || Casts(1) || Casts(-w))
+            {
+                if (join == Join.Soft) Darken(x, y, true);
+                else if (Index(x, y) is >= 0 and var at && ramps[at] is { Solid: true } below)
+                    (ramps[at], tones[at]) = (below.Dim, (byte)Math.Min(tones[at], Casts(w) || Casts(-1) ? 0 : 1));
+            }
+            else if (join == Join.Deep && (Casts(2 * w) || Casts(2 * w - 1) || Casts(3 * w - 1))) Darken(x, y, false);
+        }
+    }
+
+    /// <summary>A pixel that touches none of its own tone joins its neighbours, except a glint. Pimples go.</summary>
+    static void Gather(Dab[] dabs, int[] tone, int[] around)
+    {
+        for (int i = 0; i < tone.Length; i++)
+        {
+            if (tone[i] is 0 or Ramp.Edge) continue;
+            for (int k = 0; k < 4; k++)
+                if (around[k] is var up && around[(k + 1) % 4] is var by && tone[i + up] + tone[i + by] + tone[i - by] == 0 &&
+                    tone[i - up + by] * tone[i - up - by] * tone[i - up + 2 * by] * tone[i - up - 2 * by] > 0) tone[i] = 0;
+            if (tone[i] == 0) continue;
+            int best = i, most = 0;
+            int Same(int a, int b) => tone[a] == tone[b] && dabs[a].Ramp == dabs[b].Ramp ? 1 : 0;
+            int Like(int k) => Same(k, i + around[0]) + Same(k, i + around[1]) + Same(k, i + around[2]) + Same(k, i + around[3]);
+            if (Like(i) > 0) continue;
+            foreach (int step in around)
+                if (tone[i + step] > 0 && Like(i + step) is var count && count > most) (best, most) = (i + step, count);
+            (tone[i], dabs[i].Ramp) = (tone[best], dabs[best].Ramp);
+        }
+    }
+
+    void Darken(int x, int y, bool crease)
+    {
+        if (Index(x, y) is not (>= 0 and var i) || ramps[i] is not { Solid: true } ramp) return;
+        if (tones[i] > Ramp.Shadow) tones[i] = (byte)Math.Min(tones[i] - 1, Ramp.Lit);
+        else if (crease) ramps[i] = ramp.Dim;
+    }
+
+    /// <summary>A curved line one pixel wide, without doubled corners: lips, feelers, whiskers.</summary>
+    public void Stroke(Ramp ramp, int tone, params (float X, float Y)[] knots)
+    {
+        var line = Mass.Curve([.. knots.Select(k => new Vector3(k.X, k.Y, 0))], false);
+        List<(int X, int Y)> cells = [];
+        for (int i = 0; i <= (line.Length - 1) * 32; i++)
+        {
+            var p = Vector3.Lerp(line[i / 32], line[Math.Min(i / 32 + 1, line.Length - 1)], i % 32 / 32f);
+            var cell = (X: (int)MathF.Round(p.X), Y: (int)MathF.Round(p.Y));
+            if (cells is [.., var back, _] && Math.Abs(back.X - cell.X) < 2 && Math.Abs(back.Y - cell.Y) < 2) cells[^1] = cell;
+            else if (cells is not [.., var last] || last != cell) cells.Add(cell);
+        }
+        foreach (var (x, y) in cells) Dot(x, y, ramp, tone);
+    }
+
+    /// <summary>
+    /// A black eye with an ember in it; only a large ember has room for a pupil of two radii.
+    /// The lid covers a share of the eye: level is sleepy, slanting is angry, slanting backwards is sad.
+    /// </summary>
+    public void Eye(float x, float y, float r, float ember, float lid = 0, float slant = 0, Vector2 pupil = default)
+    {
+        var look = new Vector2(MathF.Floor(x + (r - ember) * .3f), MathF.Floor(y - lid * 2)) + new Vector2(.5f);
+        for (int row = (int)(y - r) - 1; row <= y + r; row++)
+            for (int column = (int)(x - r) - 1; column <= x + r; column++)
+            {
+                Vector2 d = new(column + .5f - x, row + .5f - y), e = new Vector2(column + .5f, row + .5f) - look;
+                float under = r * (1 - 2 * lid) - d.Y - slant * d.X;
+                if (d.Length() > r || under < 0) continue;
+                if (e.Length() > ember || under < 1 || (e / pupil).Length() < 1) Dot(column, row, Ramp.Hide, Ramp.Outline);
+                else Dot(column, row, Ramp.Maw, e.Y < -ember * .45f ? Ramp.Lit : Ramp.Base);
+            }
+        Dot(look.X - MathF.Round(ember * .45f), look.Y + (lid > .15f ? 0 : MathF.Round(ember * .45f)), Ramp.Maw, Ramp.Edge);
+        Glow(x, y, .25f);
+    }
+
+    /// <summary>An open mouth: dark, so that the teeth stand out, and shining from the throat.</summary>
+    public void Maw(Mass mouth, float x, float y, float reach)
+    {
+        for (int row = (int)mouth.Min.Y - 2; row <= mouth.Max.Y + 1; row++)
+            for (int column = (int)mouth.Min.X - 2; column <= mouth.Max.X + 1; column++)
+                if (new Vector2(column + .5f, row + .5f) is var p && mouth.At(p).Gap is <= 0 and var gap)
+                    Dot(column, row, Ramp.Maw, gap > -.8f ? 0 : 3 - (int)(float.Hypot(p.X - x, (p.Y - y) * 1.5f) / reach * 2));
+        Glow(x, y, .35f);
+    }
+
+    /// <summary>Teeth from left to right, one for each length: hanging where it is below 0, standing where it is above.</summary>
+    public void Teeth(float x, float y, float step, float slope, params int[] lengths)
+    {
+        for (int i = 0; i < lengths.Length; i++)
+            for (int k = 0, length = Math.Abs(lengths[i]); k < length; k++)
+            {
+                float column = x + i * step, row = y + MathF.Round(i * step * slope) + k * Math.Sign(lengths[i]);
+                Dot(column, row, BornRamps.Pale, Ramp.High);
+                if (k < length - 1 && step > 2) Dot(column + 1, row, BornRamps.Pale, Ramp.Base);
+            }
+    }
+
+    /// <summary>Set by hand, top row first: # is ink, 1 to 5 are pale, m p P * go from dark to white-hot pink.</summary>
+    public void Face(int x, int y, params string[] rows)
+    {
+        Stamp(new(x, y), BornRamps.Pale, rows);
+        for (int r = 0; r < rows.Length; r++)
+            for (int i = 0; i < rows[r].Length; i++)
+                if ("#mpP*".IndexOf(rows[r][i]) is >= 0 and var tone)
+                    Dot(x + i, y + rows.Length - 1 - r, tone == 0 ? Ramp.Hide : Ramp.Maw, tone);
+        Glow(x + rows[0].Length / 2f, y + rows.Length / 2f, .2f);
+    }
+
+    /// <summary>The pink light that a creature throws on itself at night.</summary>
+    public void Glow(float x, float y, float scale) => Lamps.Add(new(new(x, y), Ramp.Maw[Ramp.Lit], scale, .35f));
+}

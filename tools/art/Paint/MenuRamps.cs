@@ -1,7 +1,0 @@
-namespace Tarnwel.Art;
-
-sealed partial class Ramp
-{
-    /// <summary>The interface's signs: the game gives them their colour.</summary>
-    public static readonly Ramp Sign = Lamp(0x9A9AA2, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF);
-}

@@ -1,0 +1,14 @@
+using static Tarnwel.Art.Ramp;
+
+namespace Tarnwel.Art;
+
+/// <summary>What stands around the tree: cracked glass, gas, and what years in the sand make of a machine.</summary>
+static class HeartRamps
+{
+    public static readonly Ramp
+        Straw = new(0x5C4A2C, 0x8E7434, 0xC8A848, 0xF0DC82),
+        Rust = new(0x3A2A2A, 0x5E4238, 0x86604A, 0xB08A68), Dead = new(0x262830, 0x3A3E48, 0x565C68, 0x7C8290),
+        Gas = new(0x3A8CC4, 0x60B2E2, 0x92D4F4, 0xC6EEFC) { Opacity = .5f },
+        Crack = new(0x9CC8DC, 0xC4E6F2, 0xE4F8FF, 0xFFFFFF) { Opacity = .9f },
+        Shard = new(0x3C7898, 0x74B4D0, 0xB4E4F4, 0xF4FEFF);
+}

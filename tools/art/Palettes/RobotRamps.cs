@@ -1,0 +1,10 @@
+using static Tarnwel.Art.Ramp;
+
+namespace Tarnwel.Art;
+
+/// <summary>The coats by which robots of one build are told apart; their signal lamps have the same colours.</summary>
+static class RobotRamps
+{
+    public static readonly Ramp
+        Miner = new(0x74341E, 0xB05A28, 0xE68638, 0xFFC07C), Repair = new(0x24426A, 0x386C9C, 0x62A2D0, 0xB4E0F4);
+}

@@ -1,0 +1,14 @@
+using static Tarnwel.Art.Ramp;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The hero's walkers. The game finds their glass by its colour, a blue with a touch of green, and paints it anew for the
+/// second player; so nothing else on them may come near it.
+/// </summary>
+static class WalkerRamps
+{
+    public static readonly Ramp
+        Hull = new(0x1F4645, 0x2E6766, 0x4F918F, 0x93C6AE),
+        Pane = new(0x1C5674, 0x2C8AB2, 0x62BADA, 0xD2F6FE), Tint = new(0x2C8AB2, 0x2C8AB2, 0x62BADA, 0x62BADA) { Opacity = .45f };
+}
