@@ -24,6 +24,20 @@ public sealed class Sprite : Asset
         if (from.Seconds is { } seconds) (Seconds = new()).CopyFrom(seconds);
     }
 
+    /// <summary>All of a texture, under its name.</summary>
+    public static Sprite Whole(Texture texture, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default) =>
+        new(texture, new(0, 0, texture.Width, texture.Height), pivot, pixelsPerUnit, border) { Name = texture.Name };
+
+    /// <summary>A sprite painted in code, on a texture of its own: the function gives the colour at (x, y), y up.</summary>
+    public static Sprite Painted(
+        string name, int width, int height, Vector2 pivot, Func<int, int, Color32> color, Filtering filter = Filtering.Point) =>
+        Whole(Texture.Painted(name, width, height, color, filter), pivot);
+
+    /// <summary>A sprite with a copy of these pixels, bottom row first, on a texture of its own.</summary>
+    public static Sprite Painted(
+        string name, int width, int height, Vector2 pivot, ReadOnlySpan<Color32> pixels, Filtering filter = Filtering.Point) =>
+        Whole(Texture.Painted(name, width, height, pixels, filter), pivot);
+
     public Texture Texture { get; }
     public Rect Rect { get; }
     public Vector2 Pivot { get; }

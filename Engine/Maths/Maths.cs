@@ -15,6 +15,12 @@ public static partial class Maths
     public static float LerpFree(float a, float b, float t) => a + (b - a) * t;
     public static Vector2 Lerp(Vector2 a, Vector2 b, float t) => a + (b - a) * Clamp01(t);
 
+    /// <summary>−1 below zero, otherwise 1: left or right, never neither.</summary>
+    public static int Side(float v) => v < 0 ? -1 : 1;
+
+    /// <summary>The vector of length 1 at an angle in radians, counter-clockwise from the right.</summary>
+    public static Vector2 Direction(float angle) => new(Cos(angle), Sin(angle));
+
     /// <summary>The inverse of Lerp, clamped to 0..1.</summary>
     public static float Share(float a, float b, float v) => a == b ? 0 : Clamp01((v - a) / (b - a));
 
@@ -98,6 +104,8 @@ public static partial class Maths
 
     /// <summary>To the nearest whole number, halves to the even one.</summary>
     public static float Round(float v) => MathF.Round(v);
+    public static Vector2 Round(Vector2 v) => new(MathF.Round(v.X), MathF.Round(v.Y));
+    public static Vector2 Round(float x, float y) => new(MathF.Round(x), MathF.Round(y));
     public static int RoundInt(float v) => (int)MathF.Round(v);
     public static int FloorInt(float v) => (int)MathF.Floor(v);
     public static int CeilInt(float v) => (int)MathF.Ceiling(v);
@@ -139,13 +147,13 @@ public static partial class Maths
         float left = MathF.Floor(x), bottom = MathF.Floor(y);
         int column = (int)left, row = (int)bottom;
         float u = x - left, v = y - bottom;
-        float across = Ease(u), up = Ease(v);
+        float across = Fade(u), up = Fade(v);
         float low = LerpFree(Slope(column, row, u, v), Slope(column + 1, row, u - 1, v), across);
         float high = LerpFree(Slope(column, row + 1, u, v - 1), Slope(column + 1, row + 1, u - 1, v - 1), across);
         return Clamp01(0.5f + 0.70710678f * LerpFree(low, high, up));
     }
 
-    static float Ease(float t) => t * t * t * (t * (t * 6 - 15) + 10);
+    static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
     const float DIAGONAL = 0.70710678f;
     static ReadOnlySpan<float> SlopesX => [1, -1, 0,  0, DIAGONAL,  DIAGONAL, -DIAGONAL, -DIAGONAL];

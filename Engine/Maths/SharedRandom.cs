@@ -51,6 +51,13 @@ public static class SharedRandom
     /// <summary>A whole number, never the upper one.</summary>
     public static int Range(int from, int to) => to <= from ? from : (int)(from + (long)((ulong)Draw() * (ulong)((long)to - from) >> 32));
 
+    public static bool Chance(float odds) => Value < odds;
+
+    /// <summary>−1 or 1.</summary>
+    public static int Side => Value < 0.5f ? -1 : 1;
+
+    public static T Pick<T>(IReadOnlyList<T> among) => among[Range(0, among.Count)];
+
     /// <summary>Evenly spread over the disc of radius 1.</summary>
     public static Vector2 InCircle
     {
@@ -61,12 +68,5 @@ public static class SharedRandom
         }
     }
 
-    public static Vector2 OnCircle
-    {
-        get
-        {
-            float angle = Value * 2 * Maths.PI;
-            return new(Maths.Cos(angle), Maths.Sin(angle));
-        }
-    }
+    public static Vector2 OnCircle => Maths.Direction(Value * 2 * Maths.PI);
 }

@@ -45,6 +45,16 @@ public partial class SceneObject
     public T Add<T>() where T : Component, new() => (T)Join(new T());
     public Component Add(Type type) => Join((Component)Activator.CreateInstance(type)!);
 
+    /// <summary>A new child that shows a sprite: one layer of a thing's picture.</summary>
+    /// <param name="at">its place within this object</param>
+    public SpriteRenderer AddSprite(
+        string name, Material? material = null, int order = 0, Sprite? sprite = null, Vector2 at = default, bool shown = true)
+    {
+        var layer = new SceneObject(name, this) { LocalPosition = at }.Add<SpriteRenderer>();
+        (layer.Sprite, layer.Material, layer.Order, layer.Enabled) = (sprite, material, order, shown);
+        return layer;
+    }
+
     Component Join(Component component)
     {
         if (gone) throw new InvalidOperationException($"'{Name}' is destroyed: it can't take a {component.GetType().Name}.");

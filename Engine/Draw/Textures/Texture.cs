@@ -55,6 +55,25 @@ public class Texture : Asset
         set { if (x >= 0 && y >= 0 && x < Width && y < Height && Pixels is { Length: > 0 } p) p[x + y * Width] = value; }
     }
 
+    /// <summary>A picture painted in code: the function gives the colour at (x, y), and is asked row by row from the bottom.</summary>
+    public static Texture Painted(string name, int width, int height, Func<int, int, Color32> color, Filtering filter = Filtering.Point)
+    {
+        var texture = new Texture(width, height) { Name = name, Filter = filter };
+        var pixels = texture.Pixels;
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                pixels[x + y * width] = color(x, y);
+        return texture;
+    }
+
+    /// <summary>A picture with a copy of these pixels, bottom row first.</summary>
+    public static Texture Painted(string name, int width, int height, ReadOnlySpan<Color32> pixels, Filtering filter = Filtering.Point)
+    {
+        var texture = new Texture(width, height) { Name = name, Filter = filter };
+        pixels.CopyTo(texture.Pixels);
+        return texture;
+    }
+
     static Texture OneColor(string name, Color32 color)
     {
         var texture = new Texture(4, 4) { Name = name };

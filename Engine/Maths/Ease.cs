@@ -1,0 +1,49 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Curves for a movement's progress. Each takes a share of the time, kept within 0 to 1, and gives a share of the way.</summary>
+public static class Ease
+{
+    /// <summary>Slow at both ends: 3t² − 2t³.</summary>
+    public static float Smooth(float t) => Maths.Smooth(0, 1, t);
+
+    /// <summary>Starts slowly: t².</summary>
+    public static float InQuad(float t)
+    {
+        t = Maths.Clamp01(t);
+        return t * t;
+    }
+
+    /// <summary>Starts very slowly: t³.</summary>
+    public static float InCubic(float t)
+    {
+        t = Maths.Clamp01(t);
+        return t * t * t;
+    }
+
+    /// <summary>Arrives slowly: 1 − (1 − t)².</summary>
+    public static float OutQuad(float t)
+    {
+        float left = 1 - Maths.Clamp01(t);
+        return 1 - left * left;
+    }
+
+    /// <summary>Arrives very slowly: 1 − (1 − t)³.</summary>
+    public static float OutCubic(float t)
+    {
+        float left = 1 - Maths.Clamp01(t);
+        return 1 - left * left * left;
+    }
+
+    /// <summary>Swings past the end and comes back; the usual swing goes a tenth too far.</summary>
+    public static float OutBack(float t, float swing = 1.70158f)
+    {
+        float u = Maths.Clamp01(t) - 1;
+        return u * u * ((swing + 1) * u + swing) + 1;
+    }
+
+    /// <summary>
+    /// The share of a gap that a follower closes, 1 − e^−x, alike at any frame rate.
+    /// Give it <c>rate * dt</c> or <c>dt / lag</c>; it may be above 1.
+    /// </summary>
+    public static float Approach(float x) => Maths.Clamp01(1 - Maths.Exp(-x));
+}

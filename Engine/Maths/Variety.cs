@@ -1,0 +1,8 @@
+namespace Tarnwel.Engine;
+
+/// <summary>The game imports this class everywhere: a burst of sparks draws a dozen numbers, and each wants a short word.</summary>
+public static class Variety
+{
+    /// <summary>A fraction between two numbers from <see cref="SharedRandom"/>, also when both are whole.</summary>
+    public static float Vary(float from, float to) => SharedRandom.Range(from, to);
+}
