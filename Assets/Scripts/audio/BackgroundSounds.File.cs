@@ -18,7 +18,7 @@ public static partial class BackgroundSounds
         public List<Row> rows = [];
     }
 
-    [Lasting("правки краёв живут всю сессию")] static Dictionary<string, Row> rows;
+    [Lasting(Because.TOOL)] static Dictionary<string, Row> rows;
 
     static Dictionary<string, Row> All => rows ??= Read();
 

@@ -11,11 +11,11 @@ public static partial class BackgroundSounds
         BAND_VARIES = new(1, 0.3f, 0.25f, 0.22f), EDGE_VARIES = new(1, 0.35f, 0.3f, 0.85f),
         SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
 
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] static bool on;
+    [Lasting(Because.TOOL)] static bool on;
 
     /// <summary>The end that is being dragged: −1 is the left one.</summary>
-    [Lasting("ведут мышью")] static Zone dragZone;
-    [Lasting("ведут мышью")] static int dragSide;
+    [Lasting(Because.TOOL)] static Zone dragZone;
+    [Lasting(Because.TOOL)] static int dragSide;
 
     public static void Tool(World w)
     {

@@ -19,9 +19,7 @@ public sealed partial class Decay
     {
         (this.owner, this.half) = (owner, half);
         frames = Tex.Frames(sheet);
-        sr = new SceneObject("ruin", owner.Object).Add<SpriteRenderer>();
-        sr.Material = World.LitMaterial;
-        sr.Order = order;
+        sr = owner.Object.AddSprite("ruin", World.LitMaterial, order);
         Ruin = Maths.Clamp01(ruin);
         Show();
         World.I.Decays.Add(this);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>On a phone the shipped files lie packed in the program; they are laid out as files once a run.</summary>
 public static class AndroidDefaults
 {
-    [Lasting("свойство запуска, а не партии")]
+    [Lasting(Because.PROGRAM)]
     static string dir;
 
     public static string Dir => dir ??= Unpack(Path.Combine(Folders.Persistent, "defaults"));

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public static partial class BeastParts
 {
     /// <summary>Where the nose is in each frame of a sheet.</summary>
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, Vector2[]> noses = [];
 
     public static readonly Kind Digger = new Kind("Копач", "digger", 13,
@@ -94,7 +94,7 @@ public static partial class BeastParts
         .Night(e => e.sandwhaleFrom, e => e.sandwhaleWeight, e => e.sandwhaleMax).Homes(e => e.sandwhaleHomes);
 
     /// <summary>In the order in which raids draw them.</summary>
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Kind> Kinds =
     [
         Leech, SandFleas, Gimlet, Roller, Chain, Periscope, Saltwing, Sandwhale,

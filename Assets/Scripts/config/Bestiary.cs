@@ -24,10 +24,10 @@ public static class Bestiary
         internal Type Class => kind.Class;
     }
 
-    [Lasting("кэш: строится из рисунков и каталогов, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static Card[] all;
 
-    [Lasting("кэш: строится из рисунков и каталогов, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static readonly Dictionary<Type, int> byClass = [];
 
     public static IReadOnlyList<Card> All => all ??=

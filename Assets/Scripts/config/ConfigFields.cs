@@ -6,13 +6,13 @@ namespace Tarnwel;
 /// <summary>A configuration record's fields as declared: the order of pages, rows and keys.</summary>
 public static class ConfigFields
 {
-    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static readonly ConcurrentDictionary<Type, FieldInfo[]> known = new();
 
     /// <summary>Asking a field for its marks is slow, and loading asks thousands of them.</summary>
     static class Marks<T> where T : Attribute
     {
-        [Lasting("кэш: строится из объявлений, мир его не меняет")]
+        [Lasting(Because.CACHE)]
         public static readonly ConcurrentDictionary<Type, (FieldInfo, T)[]> Known = new();
     }
 

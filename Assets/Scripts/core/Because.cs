@@ -6,8 +6,14 @@ public static class Because
     /// <summary>Read from the command line.</summary>
     public const string LAUNCH_KEY = "ключ запуска";
 
-    /// <summary>A cheat, or the state of a developer's tool or stand.</summary>
-    public const string TOOL = "отладочный ключ, переключатель или инструмент: живёт всю сессию";
+    /// <summary>A cheat, or the state of a developer's tool.</summary>
+    public const string TOOL = "отладочный ключ или переключатель: живёт всю сессию";
+
+    /// <summary>A test stand keeps it across its own restarts.</summary>
+    public const string STAND = "стенд ведёт его сам между своими перезапусками";
+
+    /// <summary>The connection to the other player.</summary>
+    public const string LINK = "связь живёт весь запуск";
 
     /// <summary>A fixed table.</summary>
     public const string CATALOG = "каталог: данные игры, мир их не меняет";
@@ -33,9 +39,9 @@ public static class Because
     /// <summary>One world leaves it for the next.</summary>
     public const string HANDOVER = "передаётся в следующий мир";
 
-    /// <summary>Every world sets it while it boots.</summary>
-    public const string SET_AT_BOOT = "ставит мир при подъёме";
+    /// <summary>Every world sets it while it boots, from its save or by chance.</summary>
+    public const string SET_AT_BOOT = "зерно ставит мир при подъёме, из записи или жребием";
 
-    /// <summary>Belongs to the running program: the screen, the music, a connection, a count of frames.</summary>
+    /// <summary>Belongs to the running program: the screen, the music, a count of frames.</summary>
     public const string PROGRAM = "свойство запуска, а не партии";
 }

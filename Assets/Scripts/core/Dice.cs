@@ -8,7 +8,7 @@ public static class Dice
 {
     const ulong NEVER_ZERO = 0x2545F4914F6CDD1D;
 
-    [Lasting("зерно ставит мир при подъёме, из записи или жребием")]
+    [Lasting(Because.SET_AT_BOOT)]
     static uint seed = 1;
     [Lasting("номер такта ставит мир при подъёме")]
     static int tick;
@@ -26,7 +26,7 @@ public static class Dice
         {
             float angle = Range(0f, 6.2831855f);
             float r = MathF.Sqrt(value);
-            return new(Maths.Cos(angle) * r, Maths.Sin(angle) * r);
+            return Maths.Direction(angle) * r;
         }
     }
 

@@ -50,10 +50,7 @@ public abstract partial class Entity : Component
     protected SpriteRenderer MakeSprite(Sprite[] sheet, int order)
     {
         frames = sheet;
-        spr = new SceneObject("sprite", Object).Add<SpriteRenderer>();
-        spr.Sprite = First(sheet);
-        spr.Material = SnowCore.Wintry(this) ? Pallor.Winter : World.LitMaterial;
-        spr.Order = order;
+        spr = Object.AddSprite("sprite", SnowCore.Wintry(this) ? Pallor.Winter : World.LitMaterial, order, First(sheet));
         return spr;
     }
 

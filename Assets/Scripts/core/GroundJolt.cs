@@ -25,7 +25,7 @@ public static class GroundJolt
 
     [Party] static readonly List<Hop> hops = [];
     [Party] static readonly List<Kick> kicks = [];
-    [Lasting("подписка на кадр, одна на запуск")]
+    [Lasting(Because.ONCE)]
     static bool hooked;
 
     /// <param name="reach">from here on nothing is felt</param>

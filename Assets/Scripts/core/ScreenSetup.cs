@@ -12,15 +12,15 @@ public static class ScreenSetup
     const int WINDOW = 0, BORDERLESS = 1, EXCLUSIVE = 2;
 
     /// <summary>The mode last asked for and the one last seen; −1 before the first frame.</summary>
-    [Lasting("экран один на все партии")] static int mode = -1;
-    [Lasting("экран один на все партии")] static int shown = -1;
+    [Lasting(Because.PROGRAM)] static int mode = -1;
+    [Lasting(Because.PROGRAM)] static int shown = -1;
 
     /// <summary>Frames in which a window that has just left full screen isn't taken for the player's doing.</summary>
-    [Lasting("экран один на все партии")] static int maximizeIn;
+    [Lasting(Because.PROGRAM)] static int maximizeIn;
 
     static readonly (int W, int H) forced = ForcedSize(App.Args, Display.Current);
-    [Lasting("размер из ключа ставится один раз за запуск")] static bool forcedSet;
-    [Lasting("частота экрана меряется один раз")] static int phoneHz;
+    [Lasting(Because.ONCE)] static bool forcedSet;
+    [Lasting(Because.ONCE)] static int phoneHz;
 
     public static bool Full => Display.Mode is WindowMode.Borderless or WindowMode.Exclusive;
 

@@ -11,15 +11,15 @@ public partial class World
     const int CLOCK_SEEDS = 999983;
 
     /// <summary>Decides how the map is laid out, and every chance of the party.</summary>
-    [Lasting("зерно ставит мир при подъёме, из записи или жребием")]
+    [Lasting(Because.SET_AT_BOOT)]
     public static int Seed;
 
     /// <summary>Nobody gave the seed, so no other machine builds this world from it.</summary>
-    [Lasting("зерно ставит мир при подъёме, из записи или жребием")]
+    [Lasting(Because.SET_AT_BOOT)]
     public static bool SeedDrawn;
 
     /// <summary>−1 or 1 when a launch key wants the boss there.</summary>
-    [Lasting("ключ запуска")]
+    [Lasting(Because.LAUNCH_KEY)]
     public static int ForcedBossSide;
 
     /// <summary>Not a number until they are planned: where the rocket's workshops stand in the row of large things.</summary>

@@ -52,5 +52,5 @@ public partial class World
         return n;
     }
 
-    static int SideOf(float x) => x < 0 ? -1 : 1;
+    static int SideOf(float x) => Maths.Side(x);
 }

@@ -13,7 +13,7 @@ public sealed partial class World : Component
     public static Material LitMaterial;
 
     /// <summary>Reports what the cameras and the painter do.</summary>
-    [Lasting("ключ запуска")]
+    [Lasting(Because.LAUNCH_KEY)]
     public static bool CamTrace;
 
     protected override void OnGone() => EndViews();

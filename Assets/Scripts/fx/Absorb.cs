@@ -30,10 +30,8 @@ public sealed partial class Absorb : Component
     {
         (this.tip, this.foot, this.col) = (tip, foot, col);
         for (int i = 0; i < lights.Length; i++)
-            lights[i] = (0.035f * i + R(0, 0.03f), APART * i + R(0, 0.6f), R(3.5f, 6.5f));
+            lights[i] = (0.035f * i + Vary(0, 0.03f), APART * i + Vary(0, 0.6f), Vary(3.5f, 6.5f));
     }
-
-    static float R(float from, float to) => SharedRandom.Range(from, to);
 
     protected override void OnFrame()
     {
@@ -68,7 +66,7 @@ public sealed partial class Absorb : Component
     /// <summary>It swings around the mast, ever closer, and is larger before it than behind it.</summary>
     void Light(float gone, float angle, float radius)
     {
-        float down = Maths.Smooth(0, 1, gone), near = 0.5f * Maths.Sin(angle) + 0.5f;
+        float down = Ease.Smooth(gone), near = 0.5f * Maths.Sin(angle) + 0.5f;
         float shown = Maths.Clamp01(gone / 0.12f) * (1 - Maths.Clamp01((gone - 0.8f) / 0.2f));
         var at = Maths.Lerp(tip, foot, down) + new Vector2(Maths.Cos(angle) * (1 - 0.85f * down) * radius, 0);
         Dot(at, near > 0.5f ? 2 : 1, col.WithAlpha(shown * (0.45f + 0.5f * near)), ORDER);

@@ -61,7 +61,7 @@ public static partial class Flash
         for (int i = 0; i < drops; i++)
         {
             float angle = (360f / drops * i + 25) * Maths.TO_RADIANS;
-            var drop = at + p * HIT_REACH * new Vector2(Maths.Cos(angle), Maths.Sin(angle));
+            var drop = at + p * HIT_REACH * Maths.Direction(angle);
             Square(drop, HIT_SIZE, col.WithAlpha(0.7f * p), order + 1);
         }
     }

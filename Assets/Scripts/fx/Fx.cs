@@ -15,10 +15,10 @@ public static partial class Fx
     ];
 
     /// <summary>The effect designer shows effects; they run by its clock at its speed.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool Preview;
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static float Speed = 1;
+    [Lasting(Because.TOOL)] public static bool Preview;
+    [Lasting(Because.TOOL)] public static float Speed = 1;
 
-    [Lasting("ручки ищутся один раз за запуск")] static List<Knob> all;
+    [Lasting(Because.ONCE)] static List<Knob> all;
 
     /// <summary>The time since the last frame, and the time now, for effects.</summary>
     public static float Dt => Preview ? Time.RealDelta * Math.Clamp(Speed, SLOWEST, FASTEST) : Time.Delta;

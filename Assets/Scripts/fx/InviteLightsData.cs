@@ -48,7 +48,7 @@ public static class InviteLightsData
     ];
 
     /// <summary>For each part of a titan's wreck, by its sheet.</summary>
-    [Lasting("каталог: данные игры, мир их не меняет")] public static readonly Dictionary<string, Vector2[][]> Wreck = new()
+    [Lasting(Because.CATALOG)] public static readonly Dictionary<string, Vector2[][]> Wreck = new()
     {
         ["head"] = [[new(-5.2f, 26.7f), new(1.7f, 18.9f)], [new(11.4f, 18.9f), new(22.2f, 5.7f)]],
         ["torso"] = [[new(8.9f, 40.3f), new(35.5f, 22.1f)], [new(-4.4f, 30.3f), new(15.7f, 15.6f)]],

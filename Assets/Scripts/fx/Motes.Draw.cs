@@ -51,7 +51,7 @@ public sealed partial class Motes
     {
         int heat = Math.Clamp(Maths.RoundInt(Maths.Clamp01(mote.Col.A) * HOTTEST * Maths.Pow(1 - k, 0.8f)), 0, HOTTEST);
         float edge = Math.Max(1, Maths.Round((1 - 0.5f * k) * mote.Size));
-        var corner = new Vector2(Maths.Round(mote.Pos.X - edge / 2), Maths.Round(mote.Pos.Y - edge / 2));
+        var corner = Maths.Round(mote.Pos.X - edge / 2, mote.Pos.Y - edge / 2);
         bool thin = k > THINS && (((int)corner.X + (int)corner.Y) & 1) == 0;
         if (heat >= COLD) painter.Rect(corner, new(edge), TitanFire.Palette()[heat], mote.Order, unlit: true);
         else if (!thin) painter.Rect(corner, new(edge), FIRE_SOOT, mote.Order);

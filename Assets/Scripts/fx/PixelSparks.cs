@@ -98,13 +98,13 @@ public sealed class PixelSparks
         int step = 0;
         while (step < at.Length && at[step] <= u) step++;
         bool big = bit.Big && u < BIG;
-        var head = big ? new Vector2(Maths.Round(bit.P.X), Maths.Round(bit.P.Y))
+        var head = big ? Maths.Round(bit.P)
             : new Vector2(MathF.Floor(bit.P.X) + 0.5f, MathF.Floor(bit.P.Y) + 0.5f);
         Place(bit.Head, head, steps[step].WithAlpha(alpha), big ? 2 : 1);
 
         float speed = bit.V.Length();
         var way = speed > 0.01f ? bit.V / speed * (big ? 1.5f : 1) : default;
-        Place(bit.Tail, head - new Vector2(Maths.Round(way.X), Maths.Round(way.Y)),
+        Place(bit.Tail, head - Maths.Round(way),
             steps[Math.Min(step + 1, steps.Length - 1)].WithAlpha(alpha * 0.75f * Math.Min(speed / 40, 1)), 1);
     }
 

@@ -27,12 +27,10 @@ public partial class BeamHint
     /// <summary>How bright a thread is at its mast: fainter in the dark, where it would dazzle.</summary>
     static float Peak => Maths.Clamp01(Cfg.hintStrength) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintNight), LightCore.Darkness);
 
-    static float Smooth(float x) => Maths.Smooth(0, 1, x);
-
     public static void Draw(Vector2 a, Vector2 b, float shown, float phase, int order)
     {
         if (shown <= HIDDEN || Cfg.hint <= 0.5f || Vector2.Distance(a, b) < SHORTEST) return;
-        float reach = Breath * Length * REACH, peak = Peak * Smooth(shown);
+        float reach = Breath * Length * REACH, peak = Peak * Ease.Smooth(shown);
         Thread(order, a, b, 0, reach, peak, phase, 0, 0);
         Thread(order, b, a, 0, reach, peak, -phase, 0, 0);
     }
@@ -46,7 +44,7 @@ public partial class BeamHint
         float strip = Math.Min(Math.Max(0, Cfg.hintMidStrip) / apart, 0.25f);
         float start = (REACH - strip) * flat, reach = Maths.Lerp(Length * REACH * leftBreath, strip, flat);
         float crumble = Maths.Clamp01((outU - OUT_MEET) / (1 - OUT_MEET));
-        float peak = Peak * Smooth(leftShown) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintOutAlpha), Smooth(outU / 0.3f));
+        float peak = Peak * Ease.Smooth(leftShown) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintOutAlpha), Ease.Smooth(outU / 0.3f));
         Thread(Entity.ORDER_OVERLAY, leftA, leftB, start, reach, (1 - crumble) * peak, phase, flat, crumble);
         Thread(Entity.ORDER_OVERLAY, leftB, leftA, start, reach, (1 - crumble) * peak, -phase, flat, crumble);
         if (crumble > 0) Crumbs((leftA + leftB) / 2, peak, crumble);

@@ -35,19 +35,17 @@ public partial class Respawn
         else w.SecondVeil(a);
     }
 
-    static float Smooth(float k) => Maths.Smooth(0, 1, k);
-
     /// <summary>The black stays a moment, then clears; true when it is gone.</summary>
     bool Clear()
     {
-        Fade(1 - Smooth((t - HOLD) / LIGHT));
+        Fade(1 - Ease.Smooth((t - HOLD) / LIGHT));
         return t >= HOLD + LIGHT;
     }
 
     void Darken()
     {
         if (!w.CutTurned) t = 0;
-        Fade(Smooth(t / DARK));
+        Fade(Ease.Smooth(t / DARK));
         if (t < DARK) return;
         Restart();
         Go(direct ? Phase.ToDrop : Phase.Wake);
@@ -95,7 +93,7 @@ public partial class Respawn
 
     void ToDrop()
     {
-        float dark = Smooth(t / DROP_DARK);
+        float dark = Ease.Smooth(t / DROP_DARK);
         Fade(dark);
         var other = joint ? Other : null;
         other?.Fade(dark);

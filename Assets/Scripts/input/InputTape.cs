@@ -16,8 +16,8 @@ public sealed partial class InputTape : Component
 
     const string RECORD = "--record=", REPLAY = "--replay=", SEED = "--seed=";
 
-    [Lasting("ключ запуска")] public static Mode Kind;
-    [Lasting("ключ запуска")] static string path;
+    [Lasting(Because.LAUNCH_KEY)] public static Mode Kind;
+    [Lasting(Because.LAUNCH_KEY)] static string path;
 
     StreamWriter writer;
     List<Change> tape = [];

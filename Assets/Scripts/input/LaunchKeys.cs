@@ -9,10 +9,10 @@ public static class LaunchKeys
     const string FILE = "next_run.txt";
     static readonly char[] BLANKS = [' ', '\n', '\r', '\t'];
 
-    [Lasting("ключи даёт запуск")] static IReadOnlyList<string> all;
+    [Lasting(Because.LAUNCH_KEY)] static IReadOnlyList<string> all;
 
     /// <summary>The run that they belong to.</summary>
-    [Lasting("ключи даёт запуск")] static string[] typed;
+    [Lasting(Because.LAUNCH_KEY)] static string[] typed;
 
     static string NextRun => Path.Combine(Folders.Persistent, FILE);
 

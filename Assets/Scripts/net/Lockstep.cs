@@ -4,16 +4,16 @@ namespace Tarnwel;
 public static partial class Lockstep
 {
     /// <summary>A game over the network exists.</summary>
-    [Lasting("связь живёт весь запуск")] public static bool On;
+    [Lasting(Because.LINK)] public static bool On;
 
     /// <summary>0 on the host, 1 on the guest.</summary>
-    [Lasting("связь живёт весь запуск")] public static int LocalSeat;
+    [Lasting(Because.LINK)] public static int LocalSeat;
 
     /// <summary>Both sides have the same party.</summary>
-    [Lasting("связь живёт весь запуск")] public static bool Pair;
+    [Lasting(Because.LINK)] public static bool Pair;
 
     /// <summary>A difficulty that the host has chosen and that isn't in force yet, or -1.</summary>
-    [Lasting("связь живёт весь запуск")] public static int DifficultyDue = -1;
+    [Lasting(Because.LINK)] public static int DifficultyDue = -1;
 
     /// <summary>How far the other side's cover has come; -1 without one.</summary>
     [Unbuilt] public static float PeerFlightAt => -1;

@@ -7,7 +7,7 @@ namespace Tarnwel;
 public sealed class TwinDump : Component
 {
     /// <summary>The file that this run has begun already.</summary>
-    [Lasting("ключ запуска")] static string begun;
+    [Lasting(Because.LAUNCH_KEY)] static string begun;
 
     StreamWriter writer;
 

@@ -7,8 +7,8 @@ public static partial class Blinker
     const int LIT_GAP = 4;
 
     /// <summary>The jobs whose robots are out, a bit each.</summary>
-    [Lasting("кэш кадра")] static int present;
-    [Lasting("кэш кадра")] static int presentFrame = -1;
+    [Lasting(Because.SCRATCH)] static int present;
+    [Lasting(Because.SCRATCH)] static int presentFrame = -1;
 
     /// <summary>When each lamp was last seen calling.</summary>
     [Party] static readonly Dictionary<(int Seed, Color32 Tint), int> seen = [];

@@ -34,7 +34,7 @@ public static partial class Blinker
         var shape = LampShape.Of(height);
         height = LampShape.Clamp(height);
         float half = height / 2f, time = WorldTime.Now;
-        var corner = new Vector2(Maths.Round(at.X), Maths.Round(at.Y));
+        var corner = Maths.Round(at);
         var center = corner + new Vector2(shape.Width / 2f, half);
         if (call) Called(center.X, tint, seed);
 
@@ -66,7 +66,7 @@ public static partial class Blinker
     public static void DrawOff(Vector2 at, int layer, int height)
     {
         if (Painter.I is not { } p) return;
-        var corner = new Vector2(Maths.Round(at.X), Maths.Round(at.Y));
+        var corner = Maths.Round(at);
         foreach (var dot in LampShape.Of(height).Dots)
             p.Rect(corner + dot.At, Vector2.One, Lit(new(0.62f, 0.62f, 0.62f * 1.05f), dot.Tone, 1), layer + 3);
     }

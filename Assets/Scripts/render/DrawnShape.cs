@@ -8,7 +8,7 @@ public sealed class DrawnShape
     /// <summary>Rows at the bottom that count as feet.</summary>
     const int FOOT = 3;
 
-    [Lasting("кэш: строится из рисунков, мир его не меняет")] static readonly Dictionary<int, DrawnShape> cache = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<int, DrawnShape> cache = [];
 
     public readonly int W, H;
 

@@ -3,15 +3,13 @@ namespace Tarnwel;
 /// <summary>The heart that marks a favourite.</summary>
 public static class FavHeart
 {
-    const string KEPT = "значки: одни на весь запуск";
-
     /// <summary>The usual size.</summary>
     public const float SIZE = 11;
 
     static readonly Color ON = new(0.9f, 0.24f, 0.27f);
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
 
-    [Lasting(KEPT)] static Sprite filled, line;
+    [Lasting(Because.ASSET)] static Sprite filled, line;
 
     public static Sprite Filled => filled = filled.Alive() ?? Load("Icons/heart_filled");
     public static Sprite Line => line = line.Alive() ?? Load("Icons/heart_line");

@@ -3,10 +3,9 @@ namespace Tarnwel;
 /// <summary>The game's fonts. Pixel fonts stay crisp only at whole multiples of their size.</summary>
 public static class Fonts
 {
-    const string KEPT = "шрифты: одни на весь запуск";
     const int STEP = 16;
 
-    [Lasting(KEPT)] static Font small, menu, ui, icons;
+    [Lasting(Because.ASSET)] static Font small, menu, ui, icons;
 
     public static Font Small => small = small.Alive() ?? Load("Fonts/pixel_small");
     public static Font Menu => menu = menu.Alive() ?? Load("Fonts/pixel_menu");

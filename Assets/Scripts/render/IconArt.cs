@@ -10,7 +10,7 @@ public static partial class IconArt
     /// <summary>Half the width of the soft edge.</summary>
     const float FEATHER = 0.0125f;
 
-    [Lasting("кэш: рисунки значков одни на весь запуск")] static readonly Dictionary<string, Sprite> cache = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> cache = [];
 
     /// <summary>The first drawing asked for under a key stays its picture.</summary>
     public static Sprite Get(string key, Action<Ink> draw)

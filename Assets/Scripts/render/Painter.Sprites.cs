@@ -13,11 +13,11 @@ public partial class Painter
         rectSprite = new(dot, new(0, 0, 1, 1), Vector2.Zero),
         lineSprite = new(dot, new(0, 0, 1, 1), new(0, 0.5f)),
         rampSprite = new(ramp, new(0, 0, RAMP_STEPS, 1), new(0, 0.5f), RAMP_STEPS),
-        discSprite = Round(32, d => 0.45f * (1 - Curve(d))),
-        glowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Curve(d))),
-        softSprite = Round(64, d => d >= 1 ? 0 : 1 - Curve((d - 0.6f) / 0.4f));
+        discSprite = Round(32, d => 0.45f * (1 - Ease.Smooth(d))),
+        glowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Ease.Smooth(d))),
+        softSprite = Round(64, d => d >= 1 ? 0 : 1 - Ease.Smooth((d - 0.6f) / 0.4f));
 
-    [Lasting("кэш: белые пятна для рисовалки")] static readonly Dictionary<int, Sprite> pixelSoft = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> pixelSoft = [];
 
     Material addMaterial;
 
@@ -62,6 +62,4 @@ public partial class Painter
         texture.Apply();
         return texture;
     }
-
-    static float Curve(float x) => Maths.Smooth(0, 1, x);
 }

@@ -14,11 +14,11 @@ public sealed partial class Painter
     public static Painter I;
 
     /// <summary>What is painted now neither blocks the sun's rays nor is blocked.</summary>
-    [Lasting("ставится и снимается вокруг рисования")]
+    [Lasting(Because.SCRATCH)]
     public static bool NoShafts;
 
     /// <summary>What is painted now only blocks the sun's rays.</summary>
-    [Lasting("ставится и снимается вокруг рисования")]
+    [Lasting(Because.SCRATCH)]
     public static bool ShaftOnly;
 
     [Party] static int interior;
@@ -196,7 +196,7 @@ public sealed partial class Painter
 
     SpriteRenderer Grow()
     {
-        var r = new SceneObject("prim", root).Add<SpriteRenderer>();
+        var r = root.AddSprite("prim");
         pool.Add(r);
         return r;
     }

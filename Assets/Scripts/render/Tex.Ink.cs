@@ -9,8 +9,8 @@ public static partial class Tex
     public static readonly (int First, int Last) NoInk = (-1, -1);
 
     // By the pictures' ids, so that forgotten ones can go.
-    [Lasting(KEPT)] static readonly Dictionary<int, RectInt> inkBoxes = [];
-    [Lasting(KEPT)] static readonly Dictionary<int, byte[]> alphas = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<int, RectInt> inkBoxes = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<int, byte[]> alphas = [];
 
     /// <summary>All pixels of a picture, or none when they can't be had. Without a window they are the same.</summary>
     public static Color32[] Sheet(Texture texture)

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Everything about the sheets that can be had before the game begins.
 public static partial class Tex
 {
-    [Lasting(KEPT)] static bool warmed;
-    [Lasting(KEPT)] static SheetPack pak;
+    [Lasting(Because.ASSET)] static bool warmed;
+    [Lasting(Because.ASSET)] static SheetPack pak;
 
     /// <summary>Loads all sheets while the loading screen is up, so that none has to be loaded in the middle of the game.</summary>
     public static void WarmAll()

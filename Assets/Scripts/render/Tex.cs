@@ -5,10 +5,8 @@ namespace Tarnwel;
 /// <summary>The game's sheets by name. What was asked for once stays, missing ones included.</summary>
 public static partial class Tex
 {
-    const string KEPT = "листы: одни на весь запуск";
-
     /// <summary>Nothing stands for a missing sheet, and no frames for one whose absence was complained about.</summary>
-    [Lasting(KEPT)] static readonly Dictionary<string, Sprite[]> cache = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, Sprite[]> cache = [];
 
     /// <summary>The frames of a sheet in their order; an error and no frames when it is missing.</summary>
     public static Sprite[] Frames(string name)

@@ -38,7 +38,7 @@ public sealed partial class World
     {
         int balance = 0;
         foreach (var robot in Robots)
-            if (robot.Lives() && robot.Job == Robot.Role.Gunner) balance += robot.Side < 0 ? -1 : 1;
+            if (robot.Lives() && robot.Job == Robot.Role.Gunner) balance += Maths.Side(robot.Side);
         return balance > 0 ? -1 : 1;
     }
 }

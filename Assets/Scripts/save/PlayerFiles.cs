@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 static class PlayerFiles
 {
-    [Lasting("файлы одни на весь запуск")] static readonly HashSet<string> unread = [];
+    [Lasting(Because.CACHE)] static readonly HashSet<string> unread = [];
 
     /// <summary>Whatever is in this file outlives the next write to it.</summary>
     public static void Unread(string path)

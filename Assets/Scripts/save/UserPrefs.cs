@@ -8,7 +8,6 @@ public static class UserPrefs
 {
     const float NEW_SFX = 0.7f, NEW_MUSIC = 0.7f, NEW_VSYNC = 1, NEW_SCREEN = 1, NEW_DIFFICULTY = 1, NEW_FPS = 0;
     const float UNSET = -1;
-    const string RUN = "настройки живут весь запуск";
 
     /// <summary>How many of the configuration's values the player sets.</summary>
     const int N = 10;
@@ -22,8 +21,8 @@ public static class UserPrefs
     }
 
     /// <summary>The values as they were last read or written.</summary>
-    [Lasting(RUN)] static readonly float[] written = new float[N];
-    [Lasting(RUN)] static bool known;
+    [Lasting(Because.SETTING)] static readonly float[] written = new float[N];
+    [Lasting(Because.SETTING)] static bool known;
 
     static bool Alpha => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");

@@ -64,7 +64,7 @@ public sealed partial class World
         spawnTimer = r.spawnTimer;
         int own = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
         raid = RaidPlan.Resume(own, DifficultyIndex, BloodNight && !BloodDecor,
-            Math.Max(r.spawnQueue, 0), Math.Max(r.crowdBorn, 0), r.crowdSide < 0 ? -1 : 1);
+            Math.Max(r.spawnQueue, 0), Math.Max(r.crowdBorn, 0), Maths.Side(r.crowdSide));
         for (int i = 0; i < raid.Quota.Length; i++)
         {
             int saved = r.breedNames.IndexOf(RaidPlan.Breeds[i].Name);

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>A cave is known by its place, as near as this.</summary>
     const float SAME_CAVE = 1, LEAST_CAVE_HP = 0.01f;
 
-    [Lasting("каталог классов")] static Type[] enemyClasses;
+    [Lasting(Because.CATALOG)] static Type[] enemyClasses;
 
     public void ResumePen(WorldSave ws)
     {
@@ -53,7 +53,7 @@ public sealed partial class World
             Log.Warn($"Сохранение: робот из неизвестных частей {s.head}/{s.body}/{s.chassis} пропущен");
             return;
         }
-        SpawnUnit(s.side < 0 ? -1 : 1, Robot.BoundX(s.x, s.camp), head, body, chassis).Restore(s);
+        SpawnUnit(Maths.Side(s.side), Robot.BoundX(s.x, s.camp), head, body, chassis).Restore(s);
     }
 
     public void ResumeEnemy(EnemySave s)
@@ -66,7 +66,7 @@ public sealed partial class World
         }
         var enemy = (Enemy)new SceneObject(s.kind, Stage).Add(kind);
         enemy.ForceParts(s.parts);
-        enemy.Init(s.side < 0 ? -1 : 1, Day);
+        enemy.Init(Maths.Side(s.side), Day);
         Enemies.Add(enemy);
         enemy.Restore(s);
         CountRaider(enemy);

@@ -17,7 +17,7 @@ public sealed partial class World
         public float volume;
     }
 
-    [Lasting("перелёт: передаёт партию в следующую сцену")] public static FreshBiome fresh;
+    [Lasting(Because.HANDOVER)] public static FreshBiome fresh;
     public static bool FreshPass => fresh != null;
     [Party] public static bool Departing;
 

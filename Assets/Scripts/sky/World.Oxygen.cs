@@ -56,7 +56,7 @@ public partial class World
     {
         if (OxyForced) return ForcedAir;
         if (!OxygenFreed || Oxygen <= 0) return 0;
-        return SkyAllBlue ? 1 : Oxygen * Maths.Smooth(0, 1, (OxyFront - Math.Abs(x - OxygenFrom)) / OxyEdgePx);
+        return SkyAllBlue ? 1 : Oxygen * Ease.Smooth((OxyFront - Math.Abs(x - OxygenFrom)) / OxyEdgePx);
     }
 
     /// <summary>How much of what the views show lies under a blue sky.</summary>

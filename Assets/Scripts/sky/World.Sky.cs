@@ -30,7 +30,7 @@ public partial class World
     {
         if (!IsNight) return (1 - Dusk()) * (Eclipse.I.Alive()?.DayK ?? 1);
         float lead = Math.Max(GameConfig.I.light.dawnLead, 0), left = NightLength - CycleT;
-        return lead > 0.01f && left < lead ? Maths.Smooth(0, 1, 1 - left / lead) : 0;
+        return lead > 0.01f && left < lead ? Ease.Smooth(1 - left / lead) : 0;
     }
 
     /// <summary>Daylight and the blood tint are at once what the clock says.</summary>
@@ -66,7 +66,7 @@ public partial class World
         saturn.Scale = new(size / camZoom, size / camZoom);
         saturn.LocalPosition = new(wide - SATURN_RIGHT / camZoom, SATURN_UP / camZoom - V.skyOffY);
         saturn.LocalZ = SATURN_Z;
-        saturnSpr.Color = Color.White.WithAlpha(1 - 0.92f * Maths.Smooth(0, 1, (Daylight - 0.4f) / 0.6f));
+        saturnSpr.Color = Color.White.WithAlpha(1 - 0.92f * Ease.Smooth((Daylight - 0.4f) / 0.6f));
 
         var material = saturnSpr.Material;
         if (!skyMat.Lives() || material == skyMat) return;

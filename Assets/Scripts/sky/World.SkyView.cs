@@ -23,7 +23,7 @@ public partial class World
 
     void FeedSun()
     {
-        SkyReal.SunRise = IsNight ? Maths.Smooth(0, 1, Daylight) : 1;
+        SkyReal.SunRise = IsNight ? Ease.Smooth(Daylight) : 1;
         SkyReal.SunEl = CloudSunEl();
     }
 

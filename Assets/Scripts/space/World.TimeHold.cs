@@ -12,7 +12,7 @@ public sealed partial class World
     public bool biomeReload;
 
     /// <summary>A descent that goes on in the next scene: 0 none, 1 with a new tower, 2 without.</summary>
-    [Lasting("перелёт: передаёт партию в следующую сцену")] public static int coldDescent;
+    [Lasting(Because.HANDOVER)] public static int coldDescent;
 
     /// <summary>Looks at the holds after one of them or the players changed.</summary>
     [Unbuilt] public void ApplyHold() { }

@@ -128,7 +128,7 @@ public sealed partial class Sfx
     void TickHeld()
     {
         if (held.Count == 0) return;
-        float k = Maths.Clamp01(1 - Maths.Exp(-HOLD_FADE * Time.RealDelta));
+        float k = Ease.Approach(HOLD_FADE * Time.RealDelta);
         foreach (var (key, loop) in held)
             if (paused) Outwait(loop, key.id);
             else if (!Tend(loop, key.owner, key.id, k)) dropped.Add(key);

@@ -20,7 +20,7 @@ public sealed partial class Sfx
     const string CORNER = "coop_net_";
 
     /// <summary>Sounds that come in crowds, and how many of each are heard.</summary>
-    [Lasting("таблица: звуки толпы")]
+    [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, int> CROWD = new() { ["die_sandfleas"] = 8, ["loader_dot"] = 8, ["loader_glyph"] = 8 };
 
     readonly Dictionary<string, double> lastAt = [];

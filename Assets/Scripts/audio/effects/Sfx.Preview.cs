@@ -3,8 +3,8 @@ namespace Tarnwel;
 // One sound at a time can be listened to by itself.
 public sealed partial class Sfx
 {
-    [Lasting("прослушивание переживает мир")] static string previewId;
-    [Lasting("прослушивание переживает мир")] static bool previewPaused;
+    [Lasting(Because.TOOL)] static string previewId;
+    [Lasting(Because.TOOL)] static bool previewPaused;
 
     readonly List<AudioSource> preview = [];
 

@@ -8,10 +8,10 @@ public sealed partial class Sfx
     const int MAX_LAYERS = 6;
     const string CLIPS = "Sounds/game", LAYER = "__", TRIAL = "_try";
 
-    [Lasting("кэш: клипы живут всю сессию")] static readonly Dictionary<string, List<AudioClip>> clips = [];
-    [Lasting("клипы греются один раз за запуск")] static bool warmed;
-    [Lasting("чужой клип пишется один раз за запуск")] static readonly HashSet<(string id, string clip)> checkedPairs = [];
-    [Lasting("кэш: таблица звуков")] static readonly Dictionary<string, float> pulseRate = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<string, List<AudioClip>> clips = [];
+    [Lasting(Because.ONCE)] static bool warmed;
+    [Lasting(Because.ONCE)] static readonly HashSet<(string id, string clip)> checkedPairs = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<string, float> pulseRate = [];
 
     readonly Dictionary<string, float> reachOf = [];
     readonly HashSet<string> turnIds = [];

@@ -8,9 +8,9 @@ public sealed partial class Sfx
     /// <summary>A sound that was heard; without a place its x is not a number.</summary>
     public record struct Heard(string Id, string Clip, float X);
 
-    [Lasting("глушат звук на всю сессию")] static readonly HashSet<string> muted = [];
-    [Lasting("история звуков живёт всю сессию")] static readonly List<Heard> history = new(HISTORY + 1);
-    [Lasting("кэш: названия звуков")] static Dictionary<string, (string title, string where)> catalog;
+    [Lasting(Because.TOOL)] static readonly HashSet<string> muted = [];
+    [Lasting(Because.TOOL)] static readonly List<Heard> history = new(HISTORY + 1);
+    [Lasting(Because.CACHE)] static Dictionary<string, (string title, string where)> catalog;
 
     static void Remember(string id, string clip, float x)
     {

@@ -3,9 +3,9 @@ namespace Tarnwel;
 // What the sound designer puts in place of the shipped clips and tables while the game runs.
 public sealed partial class Sfx
 {
-    [Lasting("пробы звукорежиссёра живут всю сессию")] static readonly Dictionary<string, List<AudioClip>> tryOn = [];
-    [Lasting("пробы звукорежиссёра живут всю сессию")] static readonly HashSet<string> tryTurns = [];
-    [Lasting("пробы звукорежиссёра живут всю сессию")] static readonly Dictionary<string, float> tryReach = [], tryPulse = [];
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, List<AudioClip>> tryOn = [];
+    [Lasting(Because.TOOL)] static readonly HashSet<string> tryTurns = [];
+    [Lasting(Because.TOOL)] static readonly Dictionary<string, float> tryReach = [], tryPulse = [];
 
     /// <summary>Another clip for a sound; none makes it silent.</summary>
     public static void TryOn(string id, AudioClip clip) => TryOn(id, clip.Lives() ? [clip] : [], turns: false);

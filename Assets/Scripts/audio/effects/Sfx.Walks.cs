@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Pitches that walk when a sound repeats.
 public sealed partial class Sfx
 {
-    [Lasting("настройка звука, а не партии")] static readonly Dictionary<string, PitchWalkCfg> walks = [];
+    [Lasting(Because.SETTING)] static readonly Dictionary<string, PitchWalkCfg> walks = [];
     [Lasting("высота идёт дальше и в новом мире")] static readonly Dictionary<string, PitchWalkState> walkState = [];
 
     /// <summary>None, or one that is off, takes the walk away.</summary>

@@ -34,9 +34,7 @@ public sealed partial class Beacon
         from = landed ? seat : throwFrom;
         frames = Tex.Frames(sheet);
         idle = Tex.One(sheet + "_off");
-        sr = new SceneObject("beacon", host) { LocalPosition = from }.Add<SpriteRenderer>();
-        sr.Material = World.LitMaterial;
-        sr.Order = order;
+        sr = host.AddSprite("beacon", World.LitMaterial, order, at: from);
         sr.Sprite = frames is [var first, ..] ? first : null;
         if (landed) Glow();
     }

@@ -47,12 +47,8 @@ public partial class Conveyor
     /// <summary>The middle of a part's lower edge, above the ground.</summary>
     static Vector2 Foot(Rect box) => new(box.X + box.W / 2, H - (box.Y + box.H));
 
-    SpriteRenderer Part(Sprite[] sheet, int order, Vector2 at)
-    {
-        var part = new SceneObject("part", Object) { LocalPosition = at }.Add<SpriteRenderer>();
-        (part.Material, part.Order, part.Sprite) = (World.LitMaterial, order, At(sheet, 0));
-        return part;
-    }
+    SpriteRenderer Part(Sprite[] sheet, int order, Vector2 at) =>
+        Object.AddSprite("part", World.LitMaterial, order, At(sheet, 0), at);
 
     static (Vector2, float)[] DotsOf(Sprite frame)
     {
@@ -84,7 +80,7 @@ public partial class Conveyor
     {
         bool home = World.I.Alive()?.Drone.Alive() is not { OnPad: false };
         padGreen = Maths.Toward(padGreen, home ? 1 : 0, dt / PAD_HUE_TIME);
-        var color = Color.Lerp(PAD_RED, PAD_GREEN, Maths.Smooth(0, 1, padGreen));
+        var color = Color.Lerp(PAD_RED, PAD_GREEN, Ease.Smooth(padGreen));
         towerLights.Color = color;
         if (towerLamps != null) towerLamps.Hue = color;
         if (!towerLights.Enabled || P == null) return;

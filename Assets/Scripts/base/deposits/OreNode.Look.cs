@@ -8,7 +8,7 @@ public partial class OreNode
     static readonly string[] SUFFIX = ["", "_b"];
     static readonly Color STEAM = new(0.85f, 0.88f, 0.92f);
 
-    [Lasting("вырезки из картинок: мир их не меняет")] static readonly Dictionary<int, Sprite> rootCut = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> rootCut = [];
 
     Sprite[] rawF, openF, emptyF, growF, digF;
     SpriteRenderer roots;
@@ -24,8 +24,7 @@ public partial class OreNode
         (emptyF, growF) = (Sheet("ore_node_empty"), Sheet("ore_node_grow"));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
         MakeSprite(rawF, Band + L_MAIN).Object.LocalPosition = new(0, -ROOT_ROWS);
-        roots = new SceneObject("roots", Object).Add<SpriteRenderer>();
-        (roots.Material, roots.Order) = (Spr.Material, ORDER_UNDERGROUND);
+        roots = Object.AddSprite("roots", Spr.Material, ORDER_UNDERGROUND);
         SetupAntenna();
     }
 
@@ -83,8 +82,8 @@ public partial class OreNode
         steamT -= (5 * k + 1) * dt;
         if (steamT > 0) return;
         steamT += 1;
-        static float U(float a, float b) => SharedRandom.Range(a, b);
-        Motes.Emit(Pos + new Vector2(U(-5, 5), 9), new(U(-3, 3), U(8, 14)), U(1.4f, 2.2f), STEAM.WithAlpha((0.4f + 0.6f * k) * 0.28f), 2,
-            Motes.Look.Puff, accel: new(U(-2, 2), 3), drag: 0.6f, grow: 2.5f, order: Band + L_GEAR);
+        Motes.Emit(Pos + new Vector2(Vary(-5, 5), 9), new(Vary(-3, 3), Vary(8, 14)), Vary(1.4f, 2.2f),
+            STEAM.WithAlpha((0.4f + 0.6f * k) * 0.28f), 2, Motes.Look.Puff, accel: new(Vary(-2, 2), 3), drag: 0.6f, grow: 2.5f,
+            order: Band + L_GEAR);
     }
 }

@@ -62,17 +62,16 @@ public partial class Rock
     void Glints(float dt)
     {
         if (ChargeLeft <= 0) return;
-        static float U(float a, float b) => SharedRandom.Range(a, b);
         float k = ChargeLeft / Math.Max(1, Full);
         glintT += dt;
-        if (glintT >= GLINT_TIME) (glintT, glintAt) = (-U(0.3f, 1.2f) / (k + 0.5f), new(U(-6, 6), U(6, 6 + 16 * k)));
+        if (glintT >= GLINT_TIME) (glintT, glintAt) = (-Vary(0.3f, 1.2f) / (k + 0.5f), new(Vary(-6, 6), Vary(6, 6 + 16 * k)));
         if (glintT > 0) DrawGlint(Pos + glintAt, Maths.Sin(Maths.PI * glintT / GLINT_TIME));
 
         moteT -= (2.5f * k + 0.5f) * dt;
         if (moteT > 0) return;
         moteT += 1;
-        Motes.Emit(Pos + new Vector2(U(-5, 5), U(8, 8 + 14 * k)), new(U(-2, 2), U(6, 12)), U(0.8f, 1.4f), ENERGY.WithAlpha(0.9f), 1,
-            Motes.Look.Glow, drag: 0.5f, twinkle: 2, order: Band + L_GEAR, unlit: true);
+        Motes.Emit(Pos + new Vector2(Vary(-5, 5), Vary(8, 8 + 14 * k)), new(Vary(-2, 2), Vary(6, 12)), Vary(0.8f, 1.4f),
+            ENERGY.WithAlpha(0.9f), 1, Motes.Look.Glow, drag: 0.5f, twinkle: 2, order: Band + L_GEAR, unlit: true);
     }
 
     void DrawGlint(Vector2 at, float b)

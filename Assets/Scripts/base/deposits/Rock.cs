@@ -162,7 +162,7 @@ public sealed partial class Rock : Entity
     void Vanish(float dt)
     {
         vanishT = Math.Max(0, vanishT) + dt;
-        float gone = Maths.Smooth(0, 1, (vanishT - LINGER) / VANISH);
+        float gone = Ease.Smooth((vanishT - LINGER) / VANISH);
         Spr.Color = Spr.Color.WithAlpha(1 - gone);
         if (gone < 1) return;
         World.I.RemoveRock(this);

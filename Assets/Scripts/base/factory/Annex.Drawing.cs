@@ -40,7 +40,7 @@ public partial class Annex
         pulseT += dt;
         if (pulseT < PULSE_TIME)
         {
-            float s = 1.05f * Maths.Smooth(0, 1, pulseT / PULSE_TIME);
+            float s = 1.05f * Ease.Smooth(pulseT / PULSE_TIME);
             for (int i = 0; i < CABLES; i++)
             {
                 var at = CablePoint(i, s - 0.025f * i);

@@ -36,10 +36,8 @@ public sealed partial class Annex : Entity
 
     void MakeFeed()
     {
-        var feed = new SceneObject("annex_feed", Object) { LocalPosition = new(hostEdge - X + FEED_MID, 0) }.Add<SpriteRenderer>();
-        feed.Sprite = Tex.One("annex_feed");
-        feed.Material = World.LitMaterial;
-        feed.Order = Band + 7;
+        var feed = Object.AddSprite("annex_feed", World.LitMaterial, Band + 7, Tex.One("annex_feed"),
+            new(hostEdge - X + FEED_MID, 0));
     }
 
     public bool Ready => Cheats.FreeBuilds || Grams.Enough(Energy, Cost);

@@ -59,7 +59,7 @@ public partial class Factory
         if (refused) refusedT += dt;
         arrowStop = Maths.Toward(arrowStop, refused ? 1 : 0, dt / ARROW_STOP);
         if (!World.I.InScreen && !World.I.GameOver && Beckons(visitor))
-            DrawEnterArrow(ARROW_Y, Maths.Smooth(0, 1, arrowStop), RefusalFade());
+            DrawEnterArrow(ARROW_Y, Ease.Smooth(arrowStop), RefusalFade());
     }
 
     /// <summary>Brightness of the arrow while it refuses.</summary>
@@ -68,7 +68,7 @@ public partial class Factory
         float t = refusedT - ARROW_STOP, fading = t - RED_BLINKS * RED_PERIOD;
         if (!refused || t < 0) return 1;
         if (fading < 0) return t % RED_PERIOD < RED_LIT ? 1 : 0;
-        return 1 - Maths.Smooth(0, 1, fading / RED_FADE);
+        return 1 - Ease.Smooth(fading / RED_FADE);
     }
 
     /// <summary>How many pixels the locked gate is lifted.</summary>

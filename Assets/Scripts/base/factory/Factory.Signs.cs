@@ -101,12 +101,12 @@ public partial class Factory
     void DrawStarving(float t)
     {
         float b = NeedFlash(t % NEED_PERIOD), f = b * b;
-        float c = Maths.Smooth(0, 1, 0.5f + 0.5f * Maths.Sin(NEED_AURA_BREATH * t));
+        float c = Ease.Smooth(0.5f + 0.5f * Maths.Sin(NEED_AURA_BREATH * t));
         var aura = Pos + NEED_AURA_AT;
         P.Glow(aura, (1.2f + 0.6f * c + 0.2f * f) * NEED_AURA_R, NEED_RED.WithAlpha((0.03f + 0.16f * c + 0.07f * f) * NEED_AURA_GAIN), Band);
         P.Glow(aura, (0.7f + 0.4f * c + 0.15f * f) * NEED_AURA_R, NEED_RED.WithAlpha((0.04f + 0.2f * c + 0.1f * f) * NEED_AURA_GAIN), Band);
 
-        var core = new Vector2(Maths.Round(X + NEED_AT.X), Maths.Round(Pos.Y + NEED_AT.Y));
+        var core = Maths.Round(X + NEED_AT.X, Pos.Y + NEED_AT.Y);
         P.Glow(core, 6 + 12 * b, NEED_RED.WithAlpha(0.16f + 0.34f * b), Band + 9);
         P.Rect(core, new(2, 2), Color.Lerp(NEED_RED, NEED_CORE, b), Band + 10, unlit: true);
 

@@ -25,14 +25,7 @@ public partial class FactoryArm
         Show(false);
     }
 
-    SpriteRenderer Part(Sprite sprite, int order)
-    {
-        var part = new SceneObject("arm", Object).Add<SpriteRenderer>();
-        part.Sprite = sprite;
-        part.Material = World.LitMaterial;
-        part.Order = band + order;
-        return part;
-    }
+    SpriteRenderer Part(Sprite sprite, int order) => Object.AddSprite("arm", World.LitMaterial, band + order, sprite);
 
     void Show(bool on)
     {

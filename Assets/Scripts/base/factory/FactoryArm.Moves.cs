@@ -19,8 +19,6 @@ public partial class FactoryArm
     /// <summary>Seconds for the way out.</summary>
     float Reach => Math.Abs(REST - target) * 0.006f + 0.9f;
 
-    static float Ease(float k) => Maths.Smooth(0, 1, k);
-
     /// <summary>Whether the moment lies in a phase of this length; if not, it is counted from the phase's end.</summary>
     static bool Within(ref float s, float length)
     {
@@ -43,7 +41,7 @@ public partial class FactoryArm
         pose.X = target;
         if (Within(ref s, LOWER))
         {
-            (pose.Claw, pose.Axis) = (F_OPEN, AX_TOP - (AX_TOP - AX_GRAB) * Ease(s / LOWER));
+            (pose.Claw, pose.Axis) = (F_OPEN, AX_TOP - (AX_TOP - AX_GRAB) * Ease.Smooth(s / LOWER));
             return true;
         }
         if (Within(ref s, CLOSE))
@@ -61,7 +59,7 @@ public partial class FactoryArm
         if (Within(ref s, Reach + ARRIVED))
         {
             pose.Axis = AX_CARRY;
-            pose.X = Maths.Lerp(target, INSIDE, Ease(s / Reach));
+            pose.X = Maths.Lerp(target, INSIDE, Ease.Smooth(s / Reach));
             Cue(2, "arm_move", pose.X);
             return true;
         }
@@ -72,7 +70,7 @@ public partial class FactoryArm
 
     void GoOut(ref Pose pose, float k)
     {
-        float e = Ease(k);
+        float e = Ease.Smooth(k);
         pose.X = Maths.Lerp(REST, target, e);
         pose.Claw = F_REST - Math.Min((int)(4 * e), F_REST);
         Cue(1, "arm_move", pose.X);
@@ -101,7 +99,7 @@ public partial class FactoryArm
         pose.X = target;
         if (Within(ref s, S_LOWER))
         {
-            float e = Ease(s / S_LOWER);
+            float e = Ease.Smooth(s / S_LOWER);
             (pose.Claw, pose.Axis) = (e < 0.6f ? F_OPEN : F_SCRAPE, AX_TOP - (AX_TOP - AX_SCRAPE) * e);
             return true;
         }
@@ -112,7 +110,7 @@ public partial class FactoryArm
         }
         if (Within(ref s, S_LIFT))
         {
-            (pose.Claw, pose.Axis) = (F_FEEL, AX_SCRAPE + (AX_FEEL - AX_SCRAPE) * Ease(s / S_LIFT));
+            (pose.Claw, pose.Axis) = (F_FEEL, AX_SCRAPE + (AX_FEEL - AX_SCRAPE) * Ease.Smooth(s / S_LIFT));
             return true;
         }
         return FindNothing(ref pose, s);
@@ -147,7 +145,7 @@ public partial class FactoryArm
         if (Within(ref s, S_PAUSE)) return true;
         if (Within(ref s, S_DROOP))
         {
-            float e = Ease(s / S_DROOP);
+            float e = Ease.Smooth(s / S_DROOP);
             pose.Claw = e < 0.5f ? F_SAD : F_SAD + 1;
             (pose.Sag1, pose.Sag2) = (Maths.RoundInt(e), Maths.RoundInt(2 * e));
             Cue(3, "arm_dismay", pose.X);
@@ -155,7 +153,8 @@ public partial class FactoryArm
         }
         if (!Within(ref s, S_LEAVE)) return false;
         float k = s / S_LEAVE;
-        pose = new(Maths.Lerp(target, REST, Maths.Clamp01(0.6f * k * k + 0.4f * Ease(k))), AX_FEEL + Ease(s / 0.9f), F_SAD + 1, 1, 2);
+        pose = new(Maths.Lerp(target, REST, Maths.Clamp01(0.6f * k * k + 0.4f * Ease.Smooth(k))), AX_FEEL + Ease.Smooth(s / 0.9f),
+            F_SAD + 1, 1, 2);
         Cue(4, "arm_sigh", pose.X);
         return true;
     }

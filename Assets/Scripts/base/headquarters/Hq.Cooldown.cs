@@ -26,7 +26,7 @@ public sealed partial class Hq
         for (int i = 0; i < GATE_LAMPS; i++)
         {
             float left = cooldown - cooldownFull * i / GATE_LAMPS;
-            CoolLamp(GATE_LAMP_X0 + GATE_LAMP_STEP * i, Maths.Smooth(0, 1, left / GATE_LAMP_FADE) * breath);
+            CoolLamp(GATE_LAMP_X0 + GATE_LAMP_STEP * i, Ease.Smooth(left / GATE_LAMP_FADE) * breath);
         }
     }
 

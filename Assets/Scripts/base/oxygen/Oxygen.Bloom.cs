@@ -6,8 +6,8 @@ public partial class Oxygen
     const int SIZE = 256;
     static readonly Color BLOOM = new(0.45f, 0.74f, 1);
 
-    [Lasting("кэш: мягкий круг зарева")] static Sprite bloomSprite;
-    [Lasting("кэш: мягкий круг зарева")] static float bloomSoftMade = -1;
+    [Lasting(Because.CACHE)] static Sprite bloomSprite;
+    [Lasting(Because.CACHE)] static float bloomSoftMade = -1;
 
     int bloomOrder = Entity.ORDER_OVERLAY - 1;
 
@@ -27,7 +27,7 @@ public partial class Oxygen
     void DrawBloom()
     {
         float age = t * Life - BloomDelay, b = Maths.Clamp01(age / BloomTime);
-        float power = Maths.Clamp01(Cfg.oxyBloomK) * Smooth(b / 0.15f) * (1 - Smooth((b - 0.6f) / 0.4f));
+        float power = Maths.Clamp01(Cfg.oxyBloomK) * Ease.Smooth(b / 0.15f) * (1 - Ease.Smooth((b - 0.6f) / 0.4f));
         if (age <= 0 || power <= 0.01f) return;
         float r = BloomRadius(t * Life, crownR);
         P.Stretch(BloomSprite(Math.Clamp(Cfg.oxyBloomSoft, 0.02f, 1)), crown - new Vector2(0, 0.07f * rise), new(2 * r, 2 * r),
@@ -48,7 +48,7 @@ public partial class Oxygen
             for (int x = 0; x < SIZE; x++)
             {
                 float d = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(SIZE / 2f, SIZE / 2f)) / (SIZE / 2f);
-                disc[x, y] = Color.White.WithAlpha(d >= 1 ? 0 : 1 - Smooth((d - 1 + soft) / soft));
+                disc[x, y] = Color.White.WithAlpha(d >= 1 ? 0 : 1 - Ease.Smooth((d - 1 + soft) / soft));
             }
         disc.Apply();
         bloomSoftMade = soft;

@@ -47,7 +47,7 @@ public partial class Oxygen
             float v = 1 - (1 - d) * (1 - d), heading = p.Angle + d * (1 - 0.65f * v) * Cfg.oxySpin;
             float sway = Maths.Sin(p.Phase + 2 * Maths.PI * d * p.Wave), bob = Maths.Cos(1.3f * p.Phase + 1.7f * Maths.PI * d * p.Wave);
             float reach = v * SpreadK * crownR * 3.2f * p.Reach, fade = Maths.Sin(Maths.PI * d);
-            var at = Whole(crown + vents[p.Vent] + new Vector2(
+            var at = Maths.Round(crown + vents[p.Vent] + new Vector2(
                 reach * Maths.Cos(heading) + (v + 0.4f) * sway * WaveK,
                 0.42f * reach * Maths.Sin(heading) + 0.55f * v * rise * RiseK + 0.5f * bob * WaveK));
             var tint = p.Pale ? SKY_PALE : SKY;
@@ -72,7 +72,7 @@ public partial class Oxygen
             {
                 float angle = 2 * Maths.PI * j / RING_DOTS + 0.5f * a * Cfg.oxySpin;
                 var off = new Vector2(r * Maths.Cos(angle), 0.32f * r * Maths.Sin(angle) + 0.3f * WaveK * Maths.Sin(6 * t + 3 * angle));
-                Glow(Whole(middle + off), 10 * a + 6, SKY, 0.05f * (1 - a) * (1 - a));
+                Glow(Maths.Round(middle + off), 10 * a + 6, SKY, 0.05f * (1 - a) * (1 - a));
             }
         }
     }
@@ -94,7 +94,8 @@ public partial class Oxygen
         float alpha = power * k * (1 - 0.45f * way);
         if (alpha <= 0.02f) return;
         float sway = Maths.Sin(g.Phase + 2 * Maths.PI * phase * g.Wave);
-        var at = Whole(new(crown.X + g.Side * far * g.Reach * way, Maths.Lerp(low, high, g.Y) + 0.4f * WaveK * sway + 0.1f * rise * RiseK * way));
+        var at = Maths.Round(new Vector2(crown.X + g.Side * far * g.Reach * way,
+            Maths.Lerp(low, high, g.Y) + 0.4f * WaveK * sway + 0.1f * rise * RiseK * way));
         var tint = g.Pale ? SKY_PALE : SKY;
         if (g.Grain)
         {

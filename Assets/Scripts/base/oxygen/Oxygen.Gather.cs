@@ -38,13 +38,13 @@ public partial class Oxygen
             var (from, vent, born, curl, spin, size) = motes[j];
             float d = (a - born) / Math.Max(1.15f - born, 0.2f);
             if (d is <= 0 or >= 1) continue;
-            float way = Smooth(d), angle = spin * 2 * Maths.PI * d + j, swirl = curl * (1 - way) * crownR * 0.55f;
+            float way = Ease.Smooth(d), angle = spin * 2 * Maths.PI * d + j, swirl = curl * (1 - way) * crownR * 0.55f;
             var at = crown + Maths.Lerp(from, vents[vent], way) + new Vector2(Maths.Cos(angle), 0.6f * Maths.Sin(angle)) * swirl;
             float fade = Maths.Sin(Maths.PI * d), flicker = 0.45f * Maths.Sin((9 * d + j) * 1.7f) + 0.55f;
             var tint = Color.Lerp(j % 5 == 0 ? LEAF_PALE : LEAF, SKY, 0.75f * way);
             float side = Math.Max(1, Maths.Round(size));
             Glow(at, size * 2.6f * flicker, tint, 0.3f * fade);
-            Box(Whole(at), side, side, tint, 0.8f * fade * flicker);
+            Box(Maths.Round(at), side, side, tint, 0.8f * fade * flicker);
         }
     }
 
@@ -66,7 +66,7 @@ public partial class Oxygen
                 float q = Maths.Repeat((0.37f * i + j) / 3 + 0.5f * now, 1), k = Maths.Sin(Maths.PI * q);
                 float angle = GOLDEN * j + i + 2 * t, orbit = crownR * (0.34f * q + 0.12f);
                 var grain = at + new Vector2(Maths.Cos(angle), 0.75f * Maths.Sin(angle)) * orbit;
-                Star(Whole(grain), Math.Max(1, Maths.Round(2 * k + 2)), Color.Lerp(LEAF_PALE, SKY_PALE, frozen), 0.7f * k);
+                Star(Maths.Round(grain), Math.Max(1, Maths.Round(2 * k + 2)), Color.Lerp(LEAF_PALE, SKY_PALE, frozen), 0.7f * k);
             }
         }
     }

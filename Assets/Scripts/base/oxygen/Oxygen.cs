@@ -65,8 +65,6 @@ public sealed partial class Oxygen : Component
         DrawBloom();
     }
 
-    static float Smooth(float x) => Maths.Smooth(0, 1, x);
-    static Vector2 Whole(Vector2 p) => new(Maths.Round(p.X), Maths.Round(p.Y));
     static void Glow(Vector2 at, float r, Color tint, float alpha) => P.Glow(at, r, tint.WithAlpha(alpha), Entity.ORDER_OVERLAY);
     static void Box(Vector2 at, float w, float h, Color tint, float alpha) => P.Rect(at, new(w, h), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
 

@@ -41,7 +41,7 @@ public partial class OxygenWait
     void Boil(bool waiting, float heat, float swell, float dt)
     {
         float few = Math.Max(0, Cfg.oxyBoilFrom), many = Math.Max(0, Cfg.oxyBoilTo);
-        spawn = waiting ? spawn + (KICK_BUBBLES * swell + Smooth(show) * (few + Math.Min(heat, 1) * (many - few))) * dt : 0;
+        spawn = waiting ? spawn + (KICK_BUBBLES * swell + Ease.Smooth(show) * (few + Math.Min(heat, 1) * (many - few))) * dt : 0;
         for (int i = 0; i < MOST_AT_ONCE && spawn >= 1; i++, spawn--) Spawn(heat);
         spawn = Math.Min(spawn, 1);
         foreach (ref var bubble in bubbles.AsSpan())
@@ -118,6 +118,6 @@ public partial class OxygenWait
     void Drop(in Burst b, Vector2 speed, Color tint, int order)
     {
         float x = b.At.X + b.Age * speed.X, y = b.At.Y + b.Age * speed.Y - SPLASH_FALL / 2 * b.Age * b.Age;
-        P.Rect(new(Maths.Round(foot.X + x), Maths.Round(foot.Y + Math.Min(y, TopAt(x) - 3))), Vector2.One, tint, order, unlit: true);
+        P.Rect(Maths.Round(foot.X + x, foot.Y + Math.Min(y, TopAt(x) - 3)), Vector2.One, tint, order, unlit: true);
     }
 }

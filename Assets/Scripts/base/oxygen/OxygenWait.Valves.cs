@@ -107,7 +107,7 @@ public partial class OxygenWait
             joltAgain -= dt;
             if (joltAgain < 0) Jump(first: false, heat);
         }
-        float rate = Smooth((heat - JOLT_FROM) / (1 - JOLT_FROM)) * Math.Max(0, Cfg.oxyBoilShake) / 60;
+        float rate = Ease.Smooth((heat - JOLT_FROM) / (1 - JOLT_FROM)) * Math.Max(0, Cfg.oxyBoilShake) / 60;
         if (rate <= 0 || show < 1) return;
         joltNext -= rate * dt;
         if (joltNext > 0) return;

@@ -43,11 +43,11 @@ public sealed partial class OxygenWait
     {
         (this.foot, high, rim, back, front) = (foot, domeH, domeHalf, band - 5, band - 1);
         Approach(waiting, left, dt);
-        float heat = Smooth(near);
+        float heat = Ease.Smooth(near);
         breath = Maths.Repeat(breath + dt / (CALM - (CALM - EAGER) * heat), 1);
         flow = Maths.Repeat(flow + dt / (RISE_CALM - (RISE_CALM - RISE_EAGER) * heat), 1);
         Jolt = default;
-        vis = Smooth(show) * Math.Max(0, Cfg.oxyWaitGlow);
+        vis = Ease.Smooth(show) * Math.Max(0, Cfg.oxyWaitGlow);
         if (domeH <= 0 || show <= 0.001f || vis <= 0.001f)
         {
             Settle();
@@ -60,7 +60,7 @@ public sealed partial class OxygenWait
         float power = vis * (1 + 0.9f * swell);
         P.Haze(foot + new Vector2(0, high / 2), 0.9f * rim, high / 2,
             SKY.WithAlpha(0.12f * vis * swell + (0.5f * heat + 0.8f) * (0.09f * pulse + 0.05f) * power), back);
-        var knot = new Vector2(Maths.Round(foot.X), Maths.Round(foot.Y + high - APEX_DOWN));
+        var knot = Maths.Round(foot.X, foot.Y + high - APEX_DOWN);
         DrawKnot(knot, heat, pulse, power);
         DrawSparks(knot.Y, heat, (0.35f * pulse + 0.5f) * power);
         Boil(waiting, heat * heat, swell, dt);
@@ -97,21 +97,19 @@ public sealed partial class OxygenWait
         float count = (SPARKS - SPARKS_CALM) * heat + SPARKS_CALM;
         for (int i = 0; i < SPARKS && count > i; i++)
         {
-            float q = Maths.Repeat(Hash(i, 3) + flow, 1), way = Smooth(q);
+            float q = Maths.Repeat(Hash(i, 3) + flow, 1), way = Ease.Smooth(q);
             float alpha = power * Maths.Clamp01(count - i) * Maths.Sin(Maths.PI * q);
             if (alpha <= 0.02f) continue;
             float from = foot.Y + 10 + Hash(i, 2) * high * 0.45f, y = from + (top - from) * way;
             float x = (rim - 14) * (2 * Hash(i, 1) - 1) + Maths.Sin(1.7f * i + 3 * Maths.PI * q) * (2.5f * Hash(i, 4) + 1.5f);
             float room = Math.Max(0, HalfAt(y - foot.Y) - 6);
-            var at = new Vector2(Maths.Round(foot.X + Math.Clamp(x * (1 - way), -room, room)), Maths.Round(y));
+            var at = Maths.Round(foot.X + Math.Clamp(x * (1 - way), -room, room), y);
             var tint = Color.Lerp(SKY, SKY_PALE, way);
             bool big = i % 4 == 0;
             if (big) P.Glow(at + Vector2.One, 3, tint.WithAlpha(0.35f * alpha), front);
             P.Rect(at, big ? new(2, 2) : Vector2.One, tint.WithAlpha(Maths.Clamp01(alpha)), front, unlit: true);
         }
     }
-
-    static float Smooth(float x) => Maths.Smooth(0, 1, x);
 
     /// <summary>A fixed number from 0 to 1 for each spark.</summary>
     static float Hash(int i, int salt)

@@ -17,7 +17,7 @@ public static class PixelRing
         return [.. ring];
     }
 
-    static Vector2 Corner(Vector2 c, int n) => new(Maths.Round(c.X - n / 2f), Maths.Round(c.Y - n / 2f));
+    static Vector2 Corner(Vector2 c, int n) => Maths.Round(c.X - n / 2f, c.Y - n / 2f);
 
     public static void Draw(Vector2 center, int n, Color tint, int order)
     {

@@ -46,7 +46,8 @@ public sealed partial class Pollen : Component
             float k = AgeOf(motes[i]);
             if (k is <= 0 or >= 1) continue;
             var at = motes[i].At + new Vector2(3.5f * Maths.Sin(2 * Maths.PI * k * motes[i].Sway), -SINK * k);
-            p.Rect(new(Maths.Round(at.X), Maths.Round(at.Y)), Vector2.One, (i % 3 == 0 ? MOTE : MOTE_DIM).WithAlpha(1 - k), Entity.ORDER_OVERLAY, unlit: true);
+            p.Rect(Maths.Round(at), Vector2.One, (i % 3 == 0 ? MOTE : MOTE_DIM).WithAlpha(1 - k), Entity.ORDER_OVERLAY,
+                unlit: true);
         }
     }
 

@@ -32,12 +32,8 @@ public partial class Plinth
         LightCore.Flood(Object, new(0, 45), 0, 360, 140, new(0.55f, 1, 0.8f), 0.7f, 20);
     }
 
-    SpriteRenderer MakeLayer(string name, Sprite sprite, int order, Material material)
-    {
-        var layer = new SceneObject(name, Object).Add<SpriteRenderer>();
-        (layer.Sprite, layer.Order, layer.Material) = (sprite, order, material);
-        return layer;
-    }
+    SpriteRenderer MakeLayer(string name, Sprite sprite, int order, Material material) =>
+        Object.AddSprite(name, material, order, sprite);
 
     PlinthArm MakeArm(string name, bool gives)
     {

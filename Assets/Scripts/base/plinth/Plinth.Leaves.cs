@@ -17,10 +17,10 @@ public partial class Plinth
         public Color32 Tint;
     }
 
-    [Lasting("кэш: верх развалин по столбцам")] static int[] ruinTop;
+    [Lasting(Because.CACHE)] static int[] ruinTop;
 
     /// <summary>All pictures of the overgrowth.</summary>
-    [Lasting("кэш: пиксели зарослей")] static Color32[] overPx;
+    [Lasting(Because.CACHE)] static Color32[] overPx;
 
     readonly List<Leaf> leaves = new(64);
 

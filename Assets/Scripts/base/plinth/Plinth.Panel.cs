@@ -32,7 +32,7 @@ public partial class Plinth
     }
 
     /// <summary>The lower left corner of the store's pips.</summary>
-    Vector2 GiveRow() => new(Maths.Round(X + PIPS_AT - (Tree.Capacity * PIP_PITCH - 1) / 2), Maths.Round(Pos.Y + PIPS_Y));
+    Vector2 GiveRow() => Maths.Round(X + PIPS_AT - (Tree.Capacity * PIP_PITCH - 1) / 2, Pos.Y + PIPS_Y);
 
     /// <summary>A row of dots that fills until the release.</summary>
     void DrawWait()
@@ -64,7 +64,8 @@ public partial class Plinth
         {
             shown[i] = Maths.Toward(shown[i], i < count ? 1 : 0, step);
             if (shown[i] <= 0) continue;
-            P.Rect(Pos + new Vector2(TIER_LEFT + TIER_PITCH * i, y), Vector2.One, tint.WithAlpha(Maths.Smooth(0, 1, shown[i])), Band + 5);
+            P.Rect(Pos + new Vector2(TIER_LEFT + TIER_PITCH * i, y), Vector2.One, tint.WithAlpha(Ease.Smooth(shown[i])),
+                Band + 5);
         }
     }
 }

@@ -50,7 +50,7 @@ public partial class Plinth
         seeps[i] = new(at, v, t);
 
         float alpha = 1 - 0.45f * Maths.Clamp01(t / SEEP_FADE);
-        var p = new Vector2(Maths.Round(at.X), Maths.Round(at.Y));
+        var p = Maths.Round(at);
         int order = Band + L_GEAR;
         P.Glow(p + new Vector2(0.5f, 0.5f), 2.5f, PIP_GIVE.WithAlpha(0.3f * alpha), order + 2);
         P.Rect(p, Vector2.One, PIP_GIVE.WithAlpha(alpha), order + 3, unlit: true);

@@ -18,7 +18,7 @@ public sealed partial class Plinth : Entity
     static readonly float[] WORK_AT = [-40, 10, 56];
 
     /// <summary>Lets the lawn grow within half a minute.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool MossDemo;
+    [Lasting(Because.TOOL)] public static bool MossDemo;
 
     public TreeCore Tree;
 

@@ -23,14 +23,8 @@ public partial class PlinthArm
         cupSr = WireLayer("wire_cups", Band - 2);
     }
 
-    SpriteRenderer WireLayer(string name, int order)
-    {
-        var layer = new SceneObject(name, Object) { LocalPosition = new(WIRES_X, 0) }.Add<SpriteRenderer>();
-        layer.Material = World.LitMaterial;
-        layer.Order = order;
-        layer.Enabled = false;
-        return layer;
-    }
+    SpriteRenderer WireLayer(string name, int order) =>
+        Object.AddSprite(name, World.LitMaterial, order, at: new(WIRES_X, 0), shown: false);
 
     void TickWires(float dt)
     {

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class DomeCracks
 {
-    [Lasting("кэш: трещины колб по листам")] static readonly Dictionary<int, DomeCracks> maps = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<int, DomeCracks> maps = [];
 
     readonly Color32[][] frames;
     readonly int[][] order;

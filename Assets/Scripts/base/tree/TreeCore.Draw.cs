@@ -32,14 +32,7 @@ public partial class TreeCore
         Dome.Tree = this;
     }
 
-    SpriteRenderer MakeLayer(string name, int order)
-    {
-        var layer = new SceneObject(name, Object).Add<SpriteRenderer>();
-        layer.Material = World.LitMaterial;
-        layer.Order = order;
-        layer.Enabled = false;
-        return layer;
-    }
+    SpriteRenderer MakeLayer(string name, int order) => Object.AddSprite(name, World.LitMaterial, order, shown: false);
 
     /// <summary>How far the trunk's foot lies below the deck.</summary>
     static float RootDepth(int level)
@@ -139,7 +132,7 @@ public partial class TreeCore
         int frame = Plinth.FrameOf(uproot, bark.Length);
         float w = bark[frame].Rect.W, x = MathF.Floor(w / 3) - w / 2, y = DeckY - 6;
         if (flip) x = -x;
-        float taken = Maths.Smooth(0, 1, (uproot - 0.75f) * 4);
+        float taken = Ease.Smooth((uproot - 0.75f) * 4);
         if (!float.IsNaN(loadX)) x = Maths.Lerp(x, loadX, taken);
         if (!float.IsNaN(loadY)) y = Maths.Lerp(y, loadY, taken);
         var at = new Vector2(Maths.Round(x) + Maths.Round(shake) * (flip ? -1 : 1), Maths.Round(y));

@@ -8,7 +8,7 @@ public partial class TreeCore
     static readonly Color DRY_BROWN = new(0.8f, 0.58f, 0.4f);
 
     /// <summary>Nothing for a crown that has no dry picture.</summary>
-    [Lasting("кэш: сухая крона к каждому кадру зелёной")] static readonly Dictionary<Sprite, Sprite> dryOf = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Sprite> dryOf = [];
 
     static Sprite DryOf(Sprite crown)
     {
@@ -22,7 +22,7 @@ public partial class TreeCore
     void DryLeaves()
     {
         if (!leafSr.Lives() || !dryLeafSr.Lives()) return;
-        float dry = leafSr.Enabled ? Wither : 0, yellow = Maths.Smooth(0, 1, dry / DRY_YELLOW);
+        float dry = leafSr.Enabled ? Wither : 0, yellow = Ease.Smooth(dry / DRY_YELLOW);
         var crown = yellow > 0.001f ? DryOf(leafSr.Sprite) : null;
         float thin = 1 - dry * Maths.Clamp01(Cfg.witherThin), share = crown.Lives() ? yellow : 0, alpha = thin * share;
         leafSr.Color = Color.White.WithAlpha(1 - alpha < 0.0001f ? 0 : thin * (1 - share) / (1 - alpha));

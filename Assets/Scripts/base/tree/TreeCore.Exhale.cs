@@ -15,7 +15,7 @@ public partial class TreeCore
     public bool Exhaled => At == Stage.Open || At == Stage.Opening && oxyLet;
 
     /// <summary>The share of the store that is still shown, 0 to 1.</summary>
-    public float StockShown => Maths.Smooth(0, 1, stockShow);
+    public float StockShown => Ease.Smooth(stockShow);
 
     public void LetOxygen()
     {
@@ -47,7 +47,7 @@ public partial class TreeCore
             return;
         }
         exhaleT += dt;
-        Energy = Math.Min(Energy, exhaleFrom * (1 - Maths.Smooth(0, 1, exhaleT / GasTime)));
+        Energy = Math.Min(Energy, exhaleFrom * (1 - Ease.Smooth(exhaleT / GasTime)));
         if (exhaleT >= GasTime) stockShow = Maths.Toward(stockShow, 0, dt / STOCK_HIDE);
     }
 }

@@ -52,7 +52,7 @@ public partial class TreeCore
         gasSr.Enabled = gasFill > 0;
         if (!gasSr.Enabled) return;
         gasT += dt;
-        float level = Maths.Smooth(0, 1, gasFill) * gasDry;
+        float level = Ease.Smooth(gasFill) * gasDry;
         gasSr.Sprite = GasSprite(level);
         gasSr.Enabled = gasSr.Sprite.Lives();
         gasSr.Object.LocalPosition = domeSr.Object.LocalPosition;

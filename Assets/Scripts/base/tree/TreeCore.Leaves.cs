@@ -46,7 +46,7 @@ public partial class TreeCore
     {
         var way = SharedRandom.OnCircle * SharedRandom.Range(0.55f, 0.95f);
         var spot = LeafSpot(way);
-        float side = way.X < 0 ? -1 : 1;
+        float side = Maths.Side(way.X);
         if (SharedRandom.Value < 0.3f) side = -side;
         for (int i = 0; i < count; i++)
             DropLeaf(spot + 7 * SharedRandom.InCircle, new(side * SharedRandom.Range(10f, 34f), SharedRandom.Range(-3f, 12f)), crumb: false);

@@ -16,7 +16,7 @@ public partial class TreeCore
 
     public bool LiftDown => liftOut >= 1 && liftUp <= 0.01f;
     public bool LiftUp => liftUp >= 1;
-    public float LiftY => Maths.Smooth(0, 1, liftUp) * LIFT_RISE;
+    public float LiftY => Ease.Smooth(liftUp) * LIFT_RISE;
     public float LiftX => X + LIFT_AT;
 
     /// <summary>Where the portal opens.</summary>

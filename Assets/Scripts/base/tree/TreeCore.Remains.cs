@@ -92,7 +92,7 @@ public partial class TreeCore
         if (lostCarrier.Lives())
         {
             lostLift = Math.Min(1, lostLift + dt / PICK_TIME);
-            var at = Maths.Lerp(liftFrom, CarrierAim, lostLift >= ON_BACK ? 1 : Maths.Smooth(0, 1, lostLift));
+            var at = Maths.Lerp(liftFrom, CarrierAim, lostLift >= ON_BACK ? 1 : Ease.Smooth(lostLift));
             (lostX, lostY) = (at.X, at.Y);
         }
         else Fall(dt, -Math.Max(Tex.Ink(look).First, 0));
@@ -135,8 +135,8 @@ public partial class TreeCore
         lostSr.Sprite = look;
         lostSr.FlipX = (carried && lostCarrier.CarryFlip) != X < 0;
         lostSr.Order = carried ? lostCarrier.Band : LOST_ORDER;
-        lostSr.Color = Color.White.WithAlpha(1 - Maths.Smooth(0, 1, lostFade));
-        lostSr.Object.LocalPosition = new(Maths.Round(lostX - X), Maths.Round(lostY));
+        lostSr.Color = Color.White.WithAlpha(1 - Ease.Smooth(lostFade));
+        lostSr.Object.LocalPosition = Maths.Round(lostX - X, lostY);
     }
 
     void CaptureLost(TreeSave s)

@@ -7,7 +7,7 @@ public partial class TreeCore
 {
     const int DEBUG_CREW = 8;
 
-    [Lasting("ключ запуска")] public static bool DebugForced;
+    [Lasting(Because.LAUNCH_KEY)] public static bool DebugForced;
     public static bool DebugOn => DebugForced || Cfg.DebugOn;
 
     static string F0(float v) => Maths.Round(v).ToString("0", CultureInfo.InvariantCulture);

@@ -69,7 +69,7 @@ public partial class TreeCore
         if (settleFrom >= 0)
         {
             settleT = Math.Min(1, settleT + dt / (SETTLE_TIME * settleFrom + SETTLE_LEAST));
-            uproot = settleFrom * (1 - Maths.Smooth(0, 1, settleT));
+            uproot = settleFrom * (1 - Ease.Smooth(settleT));
             if (settleT >= 1)
             {
                 (settleFrom, uproot) = (-1, 0);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public partial class Turret
 {
     /// <summary>Every turret pays its next tier by itself.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool DebugAutoPay;
+    [Lasting(Because.TOOL)] public static bool DebugAutoPay;
 
     /// <summary>A sealed printer comes alive.</summary>
     [Unbuilt] public void Unseal() { }

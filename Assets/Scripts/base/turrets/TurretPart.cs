@@ -9,7 +9,7 @@ public sealed partial class TurretPart : Entity, IHaul
     [Party] public static readonly List<TurretPart> All = [];
 
     /// <summary>Where it lies in its printer.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static Vector2 Seat = SEAT_DEF;
+    [Lasting(Because.TOOL)] public static Vector2 Seat = SEAT_DEF;
 
     public Turret Owner;
     public bool Hidden;

@@ -3,16 +3,14 @@ namespace Tarnwel;
 // Parts of the walls' pictures and measures of them, each found once in a run.
 public partial class Wall
 {
-    const string CUTS = "вырезки из картинок: мир их не меняет";
-
     /// <summary>More rows than any picture has.</summary>
     const int ROWS = 1024;
 
     /// <summary>Fainter pixels don't count as a picture's height.</summary>
     const byte SEEN = 2;
 
-    [Lasting(CUTS)] static readonly Dictionary<int, int> artHeights = [], midHeights = [];
-    [Lasting(CUTS)] static readonly Dictionary<long, Sprite> cuts = [], tops = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<int, int> artHeights = [], midHeights = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<long, Sprite> cuts = [], tops = [];
     static readonly string[] RUIN_SHEETS = ["", "wall_ruin_1", "wall_ruin_2", "wall_ruin_3"];
 
     Sprite Picture(int frame) => frame >= 0 && frame < Frames ? Pictures[frame] : null;

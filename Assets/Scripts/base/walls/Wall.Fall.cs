@@ -54,7 +54,7 @@ public partial class Wall
         if (sinkT < 0) return;
         sinkT += dt;
         float shake = 0;
-        if (!sinkCollapse) sinkDrop = Maths.Smooth(0, 1, sinkT / LOWER_TIME) * sinkArt;
+        if (!sinkCollapse) sinkDrop = Ease.Smooth(sinkT / LOWER_TIME) * sinkArt;
         else if (sinkT < TREMBLE_TIME) shake = sinkT / TREMBLE_TIME * TREMBLE_AMP * Maths.Sin(95 * sinkT);
         else if (sinkCrumble)
         {

@@ -141,7 +141,7 @@ public partial class Wall
         {
             var picture = MarkFrame;
             int high = ArtHeight(picture);
-            markDrop = (1 - Maths.Smooth(0, 1, mark)) * high;
+            markDrop = (1 - Ease.Smooth(mark)) * high;
             int gone = Math.Clamp(Maths.CeilInt(markDrop - 0.001f), 0, high);
             Spr.Sprite = gone == 0 ? picture : Top(picture, gone);
             Spr.Object.LocalPosition = new(0, gone - markDrop);

@@ -23,8 +23,7 @@ public partial class Wall
     {
         if (!layer.Lives())
         {
-            layer = new SceneObject(name, Object).Add<SpriteRenderer>();
-            layer.Material = World.LitMaterial;
+            layer = Object.AddSprite(name, World.LitMaterial);
         }
         layer.Order = order;
         layer.FlipX = Side < 0;
@@ -61,7 +60,7 @@ public partial class Wall
         else
         {
             scaffoldT = Math.Min(scaffoldT + dt / DISMANTLE_TIME, 1);
-            int target = Rows((1 - Maths.Smooth(0, 1, scaffoldT)) * high, high);
+            int target = Rows((1 - Ease.Smooth(scaffoldT)) * high, high);
             if (scaffoldRows - target >= TIER || target == 0 && scaffoldRows > 0)
             {
                 DropTier(target, scaffoldRows);

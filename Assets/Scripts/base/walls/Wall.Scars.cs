@@ -8,7 +8,7 @@ public partial class Wall
     /// <summary>Each crack grows in so many steps.</summary>
     const int GROW_STEPS = 8;
 
-    [Lasting(CUTS)] static readonly Dictionary<long, Sprite> scarred = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<long, Sprite> scarred = [];
 
     /// <summary>0 to 3, in between while a crack grows.</summary>
     float scarShown;

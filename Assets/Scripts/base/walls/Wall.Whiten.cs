@@ -3,7 +3,7 @@ namespace Tarnwel;
 // An empty place and a ruin turn white while a hero's mast reaches for them.
 public partial class Wall
 {
-    [Lasting(CUTS)] static readonly Dictionary<int, Sprite> whites = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> whites = [];
 
     SpriteRenderer whiteMain, whiteSink;
 
@@ -28,8 +28,7 @@ public partial class Wall
         }
         if (!veil.Lives())
         {
-            veil = new SceneObject("whiten", host.Object).Add<SpriteRenderer>();
-            veil.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+            veil = host.Object.AddSprite("whiten", Assets.Load<Material>("Materials/SpriteUnlit"));
         }
         (veil.Enabled, veil.Sprite, veil.Color) = (true, white, Color.White.WithAlpha(alpha));
         (veil.FlipX, veil.FlipY, veil.SortingLayer, veil.Order) = (host.FlipX, host.FlipY, host.SortingLayer, host.Order + 1);

@@ -8,7 +8,7 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BiomeAttribute(string key, string name) : Attribute
 {
-    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static readonly Dictionary<(Type Section, string Name, string Key), FieldInfo> answers = [];
 
     public string Key { get; } = key;

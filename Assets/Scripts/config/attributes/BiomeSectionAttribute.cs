@@ -9,11 +9,11 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed partial class BiomeSectionAttribute : Attribute
 {
-    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static readonly Dictionary<(Type Set, string Key), FieldInfo> answers = [];
 
     /// <summary>The same for the biomes in their order: the game asks for the current one's boxes all the time.</summary>
-    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static readonly Dictionary<Type, FieldInfo[]> biomeAnswers = [];
 
     public static bool Has(FieldInfo section) => section.Has<BiomeSectionAttribute>() || Walkers(section);

@@ -8,10 +8,10 @@ public sealed class GroupAttribute : Attribute
 {
     public const string MAIN = "Основное";
 
-    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static readonly Dictionary<FieldInfo, GroupAttribute> laid = [];
 
-    [Lasting("кэш: строится из объявлений, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static readonly HashSet<Type> laidTypes = [];
 
     public string Title { get; }

@@ -7,7 +7,7 @@ namespace Tarnwel;
 public partial class GameConfig
 {
     /// <summary>The unreadable file has no copy yet; nothing may be written over it.</summary>
-    [Lasting("настройки живут весь запуск")]
+    [Lasting(Because.SETTING)]
     static bool endangered;
 
     static void KeepBrokenLater()

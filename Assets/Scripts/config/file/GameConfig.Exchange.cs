@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Two copies of the game that play together both run on the host's values.</summary>
 public partial class GameConfig
 {
-    [Lasting("связь живёт весь запуск")]
+    [Lasting(Because.LINK)]
     static ConfigFile adopted;
 
     public static bool Adopted => adopted != null;

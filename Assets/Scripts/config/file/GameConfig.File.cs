@@ -17,11 +17,11 @@ public partial class GameConfig
         public SkyGradients.FileData skyPalettes = new();
     }
 
-    [Lasting("настройки живут весь запуск")]
+    [Lasting(Because.SETTING)]
     static ConfigFile store;
 
     /// <summary>While set, neither the configuration nor the player's settings are written.</summary>
-    [Lasting("настройки живут весь запуск")]
+    [Lasting(Because.SETTING)]
     public static bool Frozen;
 
     public static GameConfig I => Store.values;

@@ -10,10 +10,10 @@ public partial class GameConfig
         "config.json", "parts.json", "sounds.json", "effects.json", "music.json", "secret_stops.json", "bg_sound_zones.json",
     ];
 
-    [Lasting("свойство запуска, а не партии")]
+    [Lasting(Because.PROGRAM)]
     internal static string project;
 
-    [Lasting("свойство запуска, а не партии")]
+    [Lasting(Because.PROGRAM)]
     internal static bool projectKnown;
 
     /// <summary>The developer's project folder; none in an installed copy.</summary>

@@ -52,6 +52,6 @@ public sealed class EnergyHint : Component
         float way = Vector2.Distance(from, to), length = Math.Min(way - SHORT_OF_TIP, LENGTH);
         if (length < SHORTEST) return;
         var end = from + (to - from) / way * length;
-        Flash.Beam(from, end, Entity.ENERGY, phase, Entity.ORDER_OVERLAY, Maths.Smooth(0, 1, grown) * 0.98f, FADE, CRYSTAL);
+        Flash.Beam(from, end, Entity.ENERGY, phase, Entity.ORDER_OVERLAY, Ease.Smooth(grown) * 0.98f, FADE, CRYSTAL);
     }
 }

@@ -10,7 +10,7 @@ public partial class World
     const float SLOWEST = 20;
 
     /// <summary>How many times as long each step takes, for looking at the loading screen; −1 as long as nobody asked.</summary>
-    [Lasting("ключ запуска")]
+    [Lasting(Because.LAUNCH_KEY)]
     static float slowBoot = -1;
 
     // Real seconds since the program started: when the boot began, and when its last step ended.

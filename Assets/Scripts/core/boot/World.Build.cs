@@ -39,7 +39,7 @@ public partial class World
         var saved = SavedPlaces;
         SAFE_EXTRA = float.IsNaN(saved.safeExtra) ? SAFE_MAX : saved.safeExtra;
         RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
-        if (!Fresh) BossSide = saved.bossSide < 0 ? -1 : 1;
+        if (!Fresh) BossSide = Maths.Side(saved.bossSide);
         PlanInstitute(saved.instituteX);
         PlanBigLandmarks(saved.derelictX, saved.forestX, saved.forestSeed, saved.titanShaftX,
             saved.glassworksX, saved.oracleDunesX);

@@ -32,7 +32,7 @@ public partial class World
     /// <summary>One of the two turret laboratories stands before the first cave, on a side that is drawn.</summary>
     void BuildTurretsAndDens()
     {
-        int inner = SharedRandom.Value < 0.5f ? -1 : 1;
+        int inner = SharedRandom.Side;
         for (int side = -1; side <= 1; side += 2)
         {
             var turret = Under<Turret>(Stage);

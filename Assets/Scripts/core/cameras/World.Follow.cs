@@ -132,9 +132,9 @@ public partial class World
     /// <summary>Each step covers its share of what is left, so a target that moves on the way makes no jump.</summary>
     void EaseZoom(float wanted, float dt)
     {
-        float was = Smooth(V.zoomT);
+        float was = Ease.Smooth(V.zoomT);
         V.zoomT = Math.Min(1, V.zoomT + dt / SwapTime);
-        if (1 - was > SAME && V.zoomT < 1) V.camZoom += (Smooth(V.zoomT) - was) * (wanted - V.camZoom) / (1 - was);
+        if (1 - was > SAME && V.zoomT < 1) V.camZoom += (Ease.Smooth(V.zoomT) - was) * (wanted - V.camZoom) / (1 - was);
         else V.camZoom = wanted;
         V.camZoomV = 0;
     }

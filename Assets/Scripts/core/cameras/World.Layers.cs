@@ -65,7 +65,7 @@ public partial class World
         if (layer.Plane == 0)
         {
             LandDrop = drop;
-            LandSeen = Smooth((y - (V.Cam.Object.Position.Y - V.Cam.HalfHeight)) / LAND_FADE);
+            LandSeen = Ease.Smooth((y - (V.Cam.Object.Position.Y - V.Cam.HalfHeight)) / LAND_FADE);
         }
         // No gap may open between the nearest plane and the ground.
         return layer.Plane == nearPlane ? Math.Min(y, size * height - 1) : y;

@@ -19,14 +19,14 @@ public partial class World
         {
             V.centerT += delta;
             float back = LeadShare(V.centerT, Cam.centerTime);
-            V.look = V.centerFrom * (1 - Smooth(back));
+            V.look = V.centerFrom * (1 - Ease.Smooth(back));
             V.centering = back < 1;
         }
         else if (V.leadT < Cam.leadDelay) (V.look, V.leadGo) = (0, 0);
         else
         {
             V.leadGo += delta;
-            V.look = Smooth(LeadShare(V.leadGo, Cam.leadTime)) * Cam.lookAhead * face * V.lookZoom;
+            V.look = Ease.Smooth(LeadShare(V.leadGo, Cam.leadTime)) * Cam.lookAhead * face * V.lookZoom;
         }
     }
 

@@ -9,7 +9,7 @@ public partial class World
     /// <summary>The second camera is the one that is shown.</summary>
     bool netShown;
 
-    [Lasting("ключ запуска")]
+    [Lasting(Because.LAUNCH_KEY)]
     static bool? guestView;
 
     /// <summary>For looking at a guest's view on a machine without graphics.</summary>

@@ -18,7 +18,7 @@ public partial class World
         if (visit is { Out: true })
         {
             second.target = visit;
-            second.lift = Maths.Lerp(second.lift, RocketFlight.I.SecondLift, 1 - Maths.Exp(-RIDE_SPEED * RealClock.Dt));
+            second.lift = Maths.Lerp(second.lift, RocketFlight.I.SecondLift, Ease.Approach(RIDE_SPEED * RealClock.Dt));
             second.ownZoom = visit.Zoom;
         }
         else if (SecondRides)

@@ -64,7 +64,7 @@ public partial class World
     {
         float beyond = Math.Abs(x - V.camX) - Math.Max(Cam.shakeFull, 0);
         if (beyond <= 0) return 1;
-        return Cam.shakeFade <= 0 ? 0 : 1 - Smooth(beyond / Cam.shakeFade);
+        return Cam.shakeFade <= 0 ? 0 : 1 - Ease.Smooth(beyond / Cam.shakeFade);
     }
 
     /// <summary>What is left of a stronger shake wins.</summary>
@@ -90,5 +90,5 @@ public partial class World
         return new(amp * Maths.Sin(t * SHAKE_X_SPEED), amp * V.shakeVert * Maths.Sin(t * SHAKE_Y_SPEED + SHAKE_Y_PHASE));
     }
 
-    static float Swell(float gone, float peak) => gone < peak ? Smooth(gone / peak) : 1 - Smooth((gone - peak) / (1 - peak));
+    static float Swell(float gone, float peak) => gone < peak ? Ease.Smooth(gone / peak) : 1 - Ease.Smooth((gone - peak) / (1 - peak));
 }

@@ -25,13 +25,13 @@ public partial class World
         public Sharing(CamView a, CamView b, float aspect)
         {
             this.aspect = aspect;
-            Rise = Smooth(b.rise);
-            (X0, X1) = (a.soloX, Maths.LerpFree(a.soloX, b.soloX, Smooth(b.fold)));
-            sharedZoom = Maths.LerpFree(a.camZoom, Math.Min(a.camZoom, b.camZoom), Smooth(b.join));
+            Rise = Ease.Smooth(b.rise);
+            (X0, X1) = (a.soloX, Maths.LerpFree(a.soloX, b.soloX, Ease.Smooth(b.fold)));
+            sharedZoom = Maths.LerpFree(a.camZoom, Math.Min(a.camZoom, b.camZoom), Ease.Smooth(b.join));
             float room = HalfHeightAt(sharedZoom) * aspect, between = Math.Abs(X1 - X0);
             apart = Math.Min(between / Math.Max(room, 1), 1);
             Cut = between > room || b.forced > 0 || b.rise < 1;
-            Turn = Math.Max(Smooth((between - room) / Math.Max(GameConfig.I.coop.coopTurn, 1)), Smooth(b.forced));
+            Turn = Math.Max(Ease.Smooth((between - room) / Math.Max(GameConfig.I.coop.coopTurn, 1)), Ease.Smooth(b.forced));
             Own = !Cut ? 0 : b.levels ? 1 : Turn;
         }
 

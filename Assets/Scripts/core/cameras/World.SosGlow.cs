@@ -105,7 +105,7 @@ public partial class World
         glow.Box.Position = at;
         glow.Box.Angle = Maths.Atan2(inward.Y, inward.X) * Maths.TO_DEGREES;
         // Half a turn would stand the glow on its head.
-        glow.Box.Scale = new(1, inward.X < 0 ? -1 : 1);
+        glow.Box.Scale = new(1, Maths.Side(inward.X));
         glow.Box.Size = new(Math.Min(Display.Width, Display.Height) * SOS_GLOW_W, length);
     }
 

@@ -20,7 +20,7 @@ public partial class World
         for (int y = 0; y < GLOW_H; y++)
         {
             float up = y / (GLOW_H - 1f);
-            float row = Smooth((up - 0.28f) / 0.34f) * (1 - 0.3f * Smooth((up - 0.9f) / 0.1f));
+            float row = Ease.Smooth((up - 0.28f) / 0.34f) * (1 - 0.3f * Ease.Smooth((up - 0.9f) / 0.1f));
             for (int x = 0; x < GLOW_W; x++)
             {
                 float fade = 1 - x / (GLOW_W - 1f);
@@ -42,11 +42,11 @@ public partial class World
         float reach = drop >= 0.999f ? float.MaxValue : drop * h / (1 - drop) + FILL_THIN;
         for (int y = 0; y < FILL_H; y++)
         {
-            float row = 1 - Smooth(Math.Abs((y + 0.5f) / FILL_H * 2 - 1) * h / reach);
+            float row = 1 - Ease.Smooth(Math.Abs((y + 0.5f) / FILL_H * 2 - 1) * h / reach);
             for (int x = 0; x < FILL_W; x++)
             {
                 float away = Math.Min(Math.Abs((x + 0.5f) / FILL_W * 4 - 2), 1);
-                sosFillTex[x, y] = Faded((1 + (spread - 1) * Smooth(away)) * row);
+                sosFillTex[x, y] = Faded((1 + (spread - 1) * Ease.Smooth(away)) * row);
             }
         }
         sosFillTex.Apply();

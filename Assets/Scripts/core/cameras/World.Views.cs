@@ -75,7 +75,6 @@ public partial class World
 
     static float HalfWidth(Camera c) => c.HalfHeight * c.Aspect;
     static float HalfHeightAt(float zoom) => HALF_SCREEN / Math.Max(zoom, 0.01f);
-    static float Smooth(float t) => Maths.Smooth(0, 1, t);
 
     /// <summary>Made once; the second player's camera is a copy.</summary>
     internal void BuildCamera()

@@ -8,7 +8,7 @@ public static class ZoomCore
 
     [Party] static float mode = 1;
     [Party] static string modeKey = Walker;
-    [Lasting("обзор, выставленный рукой, держится до конца запуска")]
+    [Lasting(Because.TOOL)]
     static float manual = float.NaN;
     [Party] static float pin;
     [Party] static float pinTo = 1;

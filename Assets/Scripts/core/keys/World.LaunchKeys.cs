@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class World
 {
-    [Lasting("ключи запуска одни на весь запуск")] static int keyLaunch = -1;
+    [Lasting(Because.LAUNCH_KEY)] static int keyLaunch = -1;
 
     /// <summary>The run has a developer's keys; those of a game over the network don't count.</summary>
     public static bool KeyLaunch

@@ -6,7 +6,7 @@ public static class RealClock
     const float STEP = 1f / 60;
 
     /// <summary>Play must repeat exactly, so every frame counts as a sixtieth of a second.</summary>
-    [Lasting("свойство запуска, а не партии")]
+    [Lasting(Because.PROGRAM)]
     public static bool Locked;
 
     public static float Dt => Locked ? STEP : Time.RealDelta;

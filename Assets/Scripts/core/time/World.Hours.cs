@@ -13,7 +13,7 @@ public sealed partial class World
     {
         if (IsNight) return 1;
         float lasts = Math.Min(GameConfig.I.world.duskTime, DayLength / 2);
-        return lasts < 0.01f ? 0 : Maths.Smooth(0, 1, 1 - (DayLength - CycleT) / lasts);
+        return lasts < 0.01f ? 0 : Ease.Smooth(1 - (DayLength - CycleT) / lasts);
     }
 
     /// <summary>Seconds.</summary>

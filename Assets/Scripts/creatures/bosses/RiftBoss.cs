@@ -7,11 +7,11 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
     public static RiftBoss I;
 
     /// <summary>Dies at this second of its life; 0 for never.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    [Lasting(Because.TOOL)]
     public static float DemoKillAt;
 
     /// <summary>The shield lights up by itself.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    [Lasting(Because.TOOL)]
     public static bool DemoShield;
 
     [Unbuilt] public static RiftBoss Spawn(SceneObject stage, int side, float line) => null;

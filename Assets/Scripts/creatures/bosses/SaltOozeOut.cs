@@ -4,6 +4,6 @@ namespace Tarnwel;
 public partial class SaltOozeOut : Component
 {
     /// <summary>A salvo of the titan hits it, for a show.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    [Lasting(Because.TOOL)]
     public static bool DemoSalvo;
 }

@@ -6,11 +6,11 @@ public partial class SaltRock : Component, IMortarTarget, ISideBoss, ISiegeTarge
     public static SaltRock I;
 
     /// <summary>After so many seconds all claws die; 0 for never.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    [Lasting(Because.TOOL)]
     public static float DemoRiseIn;
 
     /// <summary>Dies as soon as the ooze is out.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    [Lasting(Because.TOOL)]
     public static bool DemoKill;
 
     public SaltMouth Mouth { get; private set; }

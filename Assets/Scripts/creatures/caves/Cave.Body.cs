@@ -13,7 +13,7 @@ public sealed partial class Cave
     /// <summary>A root's picture in two parts, one before and one behind the ground's edge.</summary>
     readonly record struct Cut(Sprite Deep, Sprite High);
 
-    [Lasting("листы: одни на весь запуск")] static readonly Dictionary<string, Cut[]> cuts = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, Cut[]> cuts = [];
 
     Sprite[] ruinSheet, sleepSheet, blastSheet;
     Cut[] roots = [], sleepRoots;
@@ -39,10 +39,8 @@ public sealed partial class Cave
 
     SpriteRenderer Part(string name, float y, int order)
     {
-        var pic = new SceneObject(name, Object) { LocalPosition = new(0, y) }.Add<SpriteRenderer>();
-        pic.Material = World.LitMaterial;
+        var pic = Object.AddSprite(name, World.LitMaterial, order, at: new(0, y));
         pic.FlipX = X < 0;
-        pic.Order = order;
         return pic;
     }
 

@@ -26,8 +26,6 @@ public sealed partial class Cave
     /// <summary>Seconds until its roots spit, −1 before the first time.</summary>
     float jetT = -1;
 
-    static float U(float a, float b) => SharedRandom.Range(a, b);
-
     void Fall()
     {
         var w = World.I;
@@ -57,10 +55,10 @@ public sealed partial class Cave
     {
         for (int i = 0; i < SPARKS; i++)
         {
-            float turn = U(Maths.PI / 20, 19 * Maths.PI / 20), speed = U(60, 200);
+            float turn = Vary(Maths.PI / 20, 19 * Maths.PI / 20), speed = Vary(60, 200);
             sparks.Add(new()
             {
-                Pos = Pos + new Vector2(U(-4, 4), 10), Vel = new Vector2(Maths.Cos(turn), Maths.Sin(turn)) * speed, Life = U(0.5f, 1.2f),
+                Pos = Pos + new Vector2(Vary(-4, 4), 10), Vel = Maths.Direction(turn) * speed, Life = Vary(0.5f, 1.2f),
             });
         }
     }
@@ -71,8 +69,9 @@ public sealed partial class Cave
         dust.Init(X, -4, 360, 160, ORDER_SHOT - 6, DUST, (int)Math.Abs(X) + 11);
         for (int i = 0; i < PUFFS; i++)
         {
-            float way = SharedRandom.Value < 0.5f ? -1 : 1;
-            dust.Add(new(X + U(-40, 40), U(0, 30)), new(way * U(10, 160), U(5, 70)), U(1.4f, 3.2f), U(2.5f, 5), 2.8f, 5, 30, 1);
+            float way = SharedRandom.Side;
+            dust.Add(new(X + Vary(-40, 40), Vary(0, 30)), new(way * Vary(10, 160), Vary(5, 70)), Vary(1.4f, 3.2f), Vary(2.5f, 5),
+                2.8f, 5, 30, 1);
         }
     }
 
@@ -129,7 +128,7 @@ public sealed partial class Cave
         spark.Pos += spark.Vel * dt;
         sparks[i] = spark;
         if (spark.Life <= 0 || spark.Pos.Y < 0) return false;
-        var at = new Vector2(Maths.Round(spark.Pos.X), Maths.Round(spark.Pos.Y));
+        var at = Maths.Round(spark.Pos);
         P?.Rect(at, Vector2.One, spark.Life > 0.5f ? SPARK_HOT : SPARK_COLD, ORDER_SHOT - 7, unlit: true);
         return true;
     }
@@ -137,11 +136,11 @@ public sealed partial class Cave
     void SpitRoots(float dt)
     {
         if (Outpost.BuiltAt(X)) return;
-        if (jetT < 0) jetT = U(JET_MIN, JET_MAX);
+        if (jetT < 0) jetT = Vary(JET_MIN, JET_MAX);
         jetT -= dt;
         if (jetT > 0) return;
-        jetT = U(JET_MIN, JET_MAX);
-        var from = new Vector2(X + U(-JET_SPREAD, JET_SPREAD), 0.5f);
+        jetT = Vary(JET_MIN, JET_MAX);
+        var from = new Vector2(X + Vary(-JET_SPREAD, JET_SPREAD), 0.5f);
         Sfx.At("cave_root_jet", from.X);
         for (int side = -1; side <= 1; side += 2)
             debris.Splash(from, Vector2.Normalize(new(0.8f * side, 1)), 0, SharedRandom.Range(JET_DROPS_MIN, JET_DROPS_MAX + 1), 40, 130, JET_BIG);

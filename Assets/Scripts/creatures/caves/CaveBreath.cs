@@ -68,7 +68,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
         wasActive = active;
         float target = active ? 1 : 0;
         wake = wake < 0 ? target : Maths.Toward(wake, target, dt / WAKE_TIME);
-        return Maths.Smooth(0, 1, wake);
+        return Ease.Smooth(wake);
     }
 
     /// <summary>Draws the flashes of waking and answers their strength.</summary>
@@ -124,11 +124,10 @@ public sealed class CaveBreath(CaveBreath.Look look)
 
     void Emit(Vector2 at, float half, float tall, float toward)
     {
-        static float U(float a, float b) => SharedRandom.Range(a, b);
         spores[sporeNext] = new()
         {
-            Pos = at + new Vector2(U(-half, half), U(2, tall)), Vel = new(U(3, 14) * toward, U(8, 22)),
-            Life = U(2.6f, 4.6f), Wobble = U(0, 2 * Maths.PI),
+            Pos = at + new Vector2(Vary(-half, half), Vary(2, tall)), Vel = new(Vary(3, 14) * toward, Vary(8, 22)),
+            Life = Vary(2.6f, 4.6f), Wobble = Vary(0, 2 * Maths.PI),
         };
         sporeNext = (sporeNext + 1) % SPORES;
     }

@@ -29,17 +29,16 @@ sealed class CaveDebris
     /// <param name="big">The share of large ones.</param>
     public void Splash(Vector2 at, Vector2 dir, int stones, int drops, float slow, float fast, float big)
     {
-        static float U(float a, float b) => SharedRandom.Range(a, b);
         float way = Maths.Atan2(dir.Y, dir.X);
         for (int i = 0; i < stones + drops; i++)
         {
             bool blood = i >= stones;
-            float turn = way + U(-1.1f, 1.1f), speed = U(slow, fast) * (blood ? 0.85f : 1);
+            float turn = way + Vary(-1.1f, 1.1f), speed = Vary(slow, fast) * (blood ? 0.85f : 1);
             var colors = blood ? BLOOD : STONE;
             chips[chipNext] = new()
             {
-                Pos = at + SharedRandom.InCircle * 2, Vel = new(Maths.Cos(turn) * speed, Maths.Sin(turn) * speed + U(10, 50)),
-                Life = U(0.45f, 1.1f) * (blood ? 1.2f : 1), Col = colors[SharedRandom.Range(0, colors.Length)],
+                Pos = at + SharedRandom.InCircle * 2, Vel = new(Maths.Cos(turn) * speed, Maths.Sin(turn) * speed + Vary(10, 50)),
+                Life = Vary(0.45f, 1.1f) * (blood ? 1.2f : 1), Col = colors[SharedRandom.Range(0, colors.Length)],
                 Size = SharedRandom.Value < big ? 2 : 1, Blood = blood,
             };
             chipNext = (chipNext + 1) % CHIPS;
@@ -76,7 +75,7 @@ sealed class CaveDebris
             chip.Vel = new(chip.Vel.X * 0.3f, 0);
         }
         float alpha = 1 - Maths.Clamp01((chip.Age / chip.Life - 0.6f) / 0.4f);
-        var at = new Vector2(Maths.Round(chip.Pos.X), Maths.Round(chip.Pos.Y));
+        var at = Maths.Round(chip.Pos);
         P?.Rect(at, new(chip.Size, chip.Size), chip.Col.WithAlpha(alpha), Entity.ORDER_SHOT - 6, unlit: chip.Blood);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class CaveSign
 
     internal static float Flicker(float k)
     {
-        float full = Maths.Smooth(0, 1, k);
+        float full = Ease.Smooth(k);
         return Maths.Repeat(7.3f * k, 1) < 0.35f + 0.65f * k ? full : 0.15f * full;
     }
 
@@ -46,9 +46,9 @@ public sealed partial class CaveSign
 
     static void ThrowSparks(Vector2 tip)
     {
-        static float U(float a, float b) => SharedRandom.Range(a, b);
         for (int i = 0; i < SPARKS; i++)
-            Motes.Emit(tip, new(U(-70, 70), U(-10, 80)), U(0.4f, 0.9f), Color.Lerp(SPARK, Color.White, 0.5f * SharedRandom.Value), 1,
-                accel: new(0, -260), drag: 0.6f, twinkle: 14, unlit: true, floor: 0.5f);
+            Motes.Emit(tip, new(Vary(-70, 70), Vary(-10, 80)), Vary(0.4f, 0.9f),
+                Color.Lerp(SPARK, Color.White, 0.5f * SharedRandom.Value), 1, accel: new(0, -260), drag: 0.6f, twinkle: 14,
+                unlit: true, floor: 0.5f);
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class CaveSign : Entity
     public static void Create(SceneObject stage, int side, Cave cave, float x) =>
         new SceneObject(side < 0 ? "cave_sign_left" : "cave_sign_right", stage).Add<CaveSign>().Init(side, cave, x);
 
-    public static CaveSign Of(int side) => All.Find(sign => sign.Side == (side < 0 ? -1 : 1));
+    public static CaveSign Of(int side) => All.Find(sign => sign.Side == Maths.Side(side));
 
     /// <summary>Holds for signs that are made later, too.</summary>
     public static void Restore(int side, int visits, State state)
@@ -50,15 +50,13 @@ public sealed partial class CaveSign : Entity
 
     void Init(int side, Cave by, float x)
     {
-        (Side, cave) = (side < 0 ? -1 : 1, by);
+        (Side, cave) = (Maths.Side(side), by);
         string name = Object.Name;
         (dark, dead, lit, blow) = (Tex.Frames(name), Tex.Frames(name + "_dead"), Tex.Frames(name + "_lit"), Tex.Frames(name + "_blow"));
         TakeBand(BAND_SIGN, 1);
         MakeSprite(dark, Band + L_MAIN);
         X = x;
-        glow = new SceneObject("lights", Object).Add<SpriteRenderer>();
-        glow.Material = Assets.Load<Material>("Materials/SpriteUnlit");
-        glow.Order = Band + L_MAIN + 1;
+        glow = Object.AddSprite("lights", Assets.Load<Material>("Materials/SpriteUnlit"), Band + L_MAIN + 1);
         All.Add(this);
         TakeUp();
     }

@@ -43,7 +43,7 @@ public abstract partial class Enemy
 
     void ApplyShade()
     {
-        var tint = Color.Lerp(DEPTH, Color.White, Maths.Smooth(0, 1, lit)).WithAlpha(Maths.Clamp01(lit / EMERGE_FADE));
+        var tint = Color.Lerp(DEPTH, Color.White, Ease.Smooth(lit)).WithAlpha(Maths.Clamp01(lit / EMERGE_FADE));
         for (int i = 0; i < shades.Count; i++)
             if (shades[i].Lives()) shades[i].Color = tint * (shades[i] == Spr ? FlashColor : shadeBase[i]);
     }
@@ -95,7 +95,7 @@ public abstract partial class Enemy
             riseT = -1;
             return;
         }
-        riseApplied = Math.Clamp((1 - Maths.Smooth(0, 1, k)) * riseDrop, 0, Math.Max(0, Y + riseInk));
+        riseApplied = Math.Clamp((1 - Ease.Smooth(k)) * riseDrop, 0, Math.Max(0, Y + riseInk));
         Y -= riseApplied;
     }
 

@@ -7,7 +7,7 @@ public abstract partial class Enemy
     const float EDGE_LINE = 0.5f;
 
     /// <summary>The frame in which the boxes of all bodies were last drawn.</summary>
-    [Lasting("номер кадра: все счёты кадров идут с запуска программы")] static int noseBoxFrame = -1;
+    [Lasting(Because.PROGRAM)] static int noseBoxFrame = -1;
 
     protected static Rect? BodyOf(Entity target) => target.Lives() ? target switch
     {

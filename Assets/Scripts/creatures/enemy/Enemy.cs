@@ -147,7 +147,7 @@ public abstract partial class Enemy : Entity
     void TrackVelocity(float dt)
     {
         float measured = float.IsNaN(lastX) ? 0 : (X - lastX) / dt;
-        Vx += Maths.Clamp01(1 - Maths.Exp(-dt / VX_LAG)) * (measured - Vx);
+        Vx += Ease.Approach(dt / VX_LAG) * (measured - Vx);
         lastX = X;
     }
 

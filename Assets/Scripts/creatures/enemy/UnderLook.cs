@@ -5,10 +5,10 @@ public static class UnderLook
 {
     static readonly int DARK = Shaders.Id("_Dark"), ALPHA = Shaders.Id("_Alpha"), GROUND = Shaders.Id("_GroundY");
 
-    [Lasting("материал: один на весь запуск")] static Material material;
+    [Lasting(Because.ASSET)] static Material material;
 
     /// <summary>The frame in which it last got its values.</summary>
-    [Lasting("номер кадра: все счёты кадров идут с запуска программы")] static int stamp = -1;
+    [Lasting(Because.PROGRAM)] static int stamp = -1;
 
     public static Material Material
     {

@@ -11,7 +11,7 @@ public partial class Den : Entity
     public float Wide { get; private set; }
 
     /// <summary>The side of the map it is on.</summary>
-    public int Side => X < 0 ? -1 : 1;
+    public int Side => Maths.Side(X);
 
     /// <summary>Half the widest den, and the tallest.</summary>
     [Unbuilt] public static float Half => 0;

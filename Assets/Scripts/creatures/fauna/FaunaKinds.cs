@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The kinds of peaceful animals.</summary>
 public static class FaunaKinds
 {
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Fauna.Kind> Wastes =
     [
         new() { Key = "grazer", Title = "Пыльный колокол", Organ = new(0, 4.5f), Weight = 1 },
@@ -28,7 +28,7 @@ public static class FaunaKinds
         new() { Key = "mosser", Title = "Мохоед", Organ = new(-2, 8), Weight = 1, Stride = 16, Home = Fauna.Haunt.Woods },
     ];
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Fauna.Kind> Desert =
     [
         new() { Key = "keg", Title = "Бочонок", Organ = new(0, 15.5f), Weight = 1, Stride = 16, Half = 13 },
@@ -58,7 +58,7 @@ public static class FaunaKinds
         },
     ];
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Fauna.Kind> All = [.. Wastes, .. Desert];
 
     static Func<Grazer> Own<T>(string key) where T : Grazer, new() => () => new SceneObject(key).Add<T>();

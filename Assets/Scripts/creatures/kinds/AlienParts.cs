@@ -30,7 +30,7 @@ public static class AlienParts
         ], 6)
         .Born<Gorilla>().Num(3).Night(e => e.gorillaFrom, e => e.gorillaWeight, e => e.gorillaMax).Homes(e => e.gorillaHomes);
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Kind> Kinds = [Boogie, Gorilla];
 
     /// <summary>A body or a chassis. Its sheet is also its name in saved parties.</summary>

@@ -126,7 +126,7 @@ public sealed class Digger : Beast
     float Push(float x, float radius)
     {
         float d = x - X;
-        int away = Math.Abs(d) <= 0.5f ? -Side : d < 0 ? -1 : 1;
+        int away = Math.Abs(d) <= 0.5f ? -Side : Maths.Side(d);
         return (1 - 0.5f * Math.Abs(d) / radius) * away;
     }
 }

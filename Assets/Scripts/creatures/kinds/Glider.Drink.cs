@@ -51,7 +51,7 @@ public sealed partial class Glider
     void Follow(Entity target, float dt)
     {
         if (target != chased) (chased, chasedV, approach) = (target, 0, X >= target.X ? 1 : -1);
-        else if (dt > 0) chasedV += Maths.Clamp01(1 - Maths.Exp(-dt / PREY_LAG)) * ((target.X - chasedX) / dt - chasedV);
+        else if (dt > 0) chasedV += Ease.Approach(dt / PREY_LAG) * ((target.X - chasedX) / dt - chasedV);
         chasedX = target.X;
         if (Math.Abs(X - target.X) > TURN_ABOUT) approach = X >= target.X ? 1 : -1;
     }

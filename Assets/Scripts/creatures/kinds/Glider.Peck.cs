@@ -72,7 +72,7 @@ public sealed partial class Glider
 
     void Wind(float k)
     {
-        NoseAt(PECK_GAP + PECK_WIND * Maths.Smooth(0, 1, k));
+        NoseAt(PECK_GAP + PECK_WIND * Ease.Smooth(k));
         if (k >= 1) Next(PeckStage.Jab);
     }
 

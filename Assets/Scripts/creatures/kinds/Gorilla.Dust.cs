@@ -8,8 +8,6 @@ public sealed partial class Gorilla
     /// <summary>The step of its walk that last raised dust.</summary>
     int dustStep = -1;
 
-    static float U(float a, float b) => SharedRandom.Range(a, b);
-
     protected override void Animate(float dt)
     {
         base.Animate(dt);
@@ -23,17 +21,20 @@ public sealed partial class Gorilla
         World.I.DragDust(new(at, 0), Side, 1);
         World.I.DragDust(new(at, 0), -Side, 0.6f);
         for (int i = 0; i < 7; i++)
-            Cloud(new(at + U(-6, 6), U(2, 14)), new(U(-6, 26) * Side, U(8, 30)), U(0.8f, 1.4f), 0.6f, U(3, 5), 6, 2.2f, 1.6f);
+            Cloud(new(at + Vary(-6, 6), Vary(2, 14)), new(Vary(-6, 26) * Side, Vary(8, 30)), Vary(0.8f, 1.4f), 0.6f, Vary(3, 5),
+                6, 2.2f, 1.6f);
         for (int i = 0; i < 16; i++)
-            Grit(new(at + U(-3, 3), U(6, 22)), new(U(10, 60) * Side, U(15, 70)), U(0.7f, 1.2f), SharedRandom.Value < 0.6f ? 1.5f : 2.25f);
+            Grit(new(at + Vary(-3, 3), Vary(6, 22)), new(Vary(10, 60) * Side, Vary(15, 70)), Vary(0.7f, 1.2f),
+                SharedRandom.Value < 0.6f ? 1.5f : 2.25f);
     }
 
     void StepDust(float x)
     {
         World.I.DragDust(new(x, 0), -facing, 0.4f);
         for (int i = 0; i < 4; i++)
-            Cloud(new(x + U(-3, 3), U(0.5f, 3)), new(U(-10, 10) - 6 * facing, U(4, 14)), U(0.6f, 1.1f), 0.5f, U(2, 3.5f), 4, 2.5f, 1.4f);
-        for (int i = 0; i < 5; i++) Grit(new(x + U(-2, 2), 1), new(U(-25, 25), U(20, 45)), U(0.5f, 0.8f), 1.5f);
+            Cloud(new(x + Vary(-3, 3), Vary(0.5f, 3)), new(Vary(-10, 10) - 6 * facing, Vary(4, 14)), Vary(0.6f, 1.1f), 0.5f,
+                Vary(2, 3.5f), 4, 2.5f, 1.4f);
+        for (int i = 0; i < 5; i++) Grit(new(x + Vary(-2, 2), 1), new(Vary(-25, 25), Vary(20, 45)), Vary(0.5f, 0.8f), 1.5f);
     }
 
     static void Cloud(Vector2 at, Vector2 vel, float life, float alpha, float size, float rise, float drag, float grow) =>

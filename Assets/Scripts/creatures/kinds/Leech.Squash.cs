@@ -8,7 +8,7 @@ public sealed partial class Leech
     /// <summary>How many have been run over, and how fast the last walker was.</summary>
     [Party] public static int Squashed { get; set; }
 
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    [Lasting(Because.TOOL)]
     public static float SquashSpeed { get; set; }
 
     [Party] static readonly List<Leech> underfoot = [];
@@ -26,7 +26,7 @@ public sealed partial class Leech
             if (!walker.Machine || walker.Concealed || Math.Abs(X - walker.X) > SQUASH_REACH) continue;
             if ((X - walker.X) * walker.Vx < 0 || speed < Cfg.leechSquashSpeed * walker.TopSpeed) continue;
             SquashSpeed = speed;
-            Squash(walker.Vx < 0 ? -1 : 1);
+            Squash(Maths.Side(walker.Vx));
             return true;
         }
         return false;
@@ -40,7 +40,7 @@ public sealed partial class Leech
         foreach (var enemy in w.Enemies)
             if (enemy is Leech { Hp: > 0, InAir: false } leech && leech.Lives() && leech.X >= lo && leech.X <= hi) underfoot.Add(leech);
         int count = underfoot.Count;
-        foreach (var leech in underfoot) leech.Squash(dir < 0 ? -1 : 1);
+        foreach (var leech in underfoot) leech.Squash(Maths.Side(dir));
         underfoot.Clear();
         return count;
     }

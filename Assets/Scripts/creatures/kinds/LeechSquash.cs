@@ -32,7 +32,7 @@ public sealed class LeechSquash : Entity
 
     void Init(Vector2 at, int to)
     {
-        dir = to < 0 ? -1 : 1;
+        dir = Maths.Side(to);
         Object.Position = new(at.X, 0);
         TakeBand(BAND_ENEMY, SLOTS);
         MakeSprite(Tex.Frames("leech_squash"), Band + L_MAIN).FlipX = dir < 0;
@@ -46,10 +46,9 @@ public sealed class LeechSquash : Entity
 
     void Splash()
     {
-        static float U(float a, float b) => SharedRandom.Range(a, b);
         for (int i = 0; i < DROPS; i++)
-            Motes.Emit(new(X + U(-3, 5) * dir, U(0.5f, 3)), new(U(20, 105) * dir, U(28, 96)), U(0.5f, 1.15f),
-                SLIME.WithAlpha(U(0.55f, 0.95f)), SharedRandom.Value < 0.3f ? 2 : 1, accel: new(0, -DROP_FALL), drag: 0.7f,
+            Motes.Emit(new(X + Vary(-3, 5) * dir, Vary(0.5f, 3)), new(Vary(20, 105) * dir, Vary(28, 96)), Vary(0.5f, 1.15f),
+                SLIME.WithAlpha(Vary(0.55f, 0.95f)), SharedRandom.Value < 0.3f ? 2 : 1, accel: new(0, -DROP_FALL), drag: 0.7f,
                 order: Band + 8, floor: 0);
     }
 
@@ -81,9 +80,8 @@ public sealed class LeechSquash : Entity
 
     void Pop()
     {
-        static float U(float a, float b) => SharedRandom.Range(a, b);
-        Motes.Emit(new(X + U(1, 13) * dir, U(2, 4)), new(U(-7, 7), U(20, 36)), U(0.5f, 0.85f), POP_GLOW.WithAlpha(0.85f), 1.5f,
-            Motes.Look.Glow, accel: new(0, -46), drag: 1.4f, order: Band + 8, unlit: true);
+        Motes.Emit(new(X + Vary(1, 13) * dir, Vary(2, 4)), new(Vary(-7, 7), Vary(20, 36)), Vary(0.5f, 0.85f),
+            POP_GLOW.WithAlpha(0.85f), 1.5f, Motes.Look.Glow, accel: new(0, -46), drag: 1.4f, order: Band + 8, unlit: true);
     }
 
     /// <summary>Three strips in each other, darker towards the middle.</summary>

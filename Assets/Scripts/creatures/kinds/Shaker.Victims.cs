@@ -103,10 +103,7 @@ public sealed partial class Shaker
         if (hung.Count < TROPHY_AT.Length && prey is not null)
         {
             flyFrom = new(prey.X - X, TROPHY_FROM);
-            flying = new SceneObject("trophy", Object) { LocalPosition = flyFrom }.Add<SpriteRenderer>();
-            flying.Sprite = Tex.One(prey.HeadSheet);
-            flying.Material = World.LitMaterial;
-            flying.Order = Band + L_MAIN + 1;
+            flying = Object.AddSprite("trophy", World.LitMaterial, Band + L_MAIN + 1, Tex.One(prey.HeadSheet), flyFrom);
         }
         prey = null;
         Play("trophy", TROPHY_ANIM);

@@ -29,7 +29,7 @@ public static partial class RaidPlan
         {
             (Seed, Sol, Blood, CrowdAt) = (seed, sol, blood, crowdAt);
             Total = Left = Math.Max(0, total);
-            FirstSide = firstSide < 0 ? -1 : 1;
+            FirstSide = Maths.Side(firstSide);
             Quota = [.. Breeds.Select(breed => breed.QuotaAt(sol))];
         }
 

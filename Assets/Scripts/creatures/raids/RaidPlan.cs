@@ -5,7 +5,7 @@ public static partial class RaidPlan
 {
     const float LEAST_STEP = 0.02f;
 
-    [Lasting("кэш: строится из рисунков и каталогов, мир его не меняет")]
+    [Lasting(Because.CACHE)]
     static Breed[] breeds;
 
     /// <summary>Every kind that can be made, aliens first. Their order is that of the draw, and of quotas in saves.</summary>

@@ -123,7 +123,7 @@ public sealed partial class World
     public void Raid()
     {
         if (!Tree.Lives() || !Tree.RaidCall || Enemies.Exists(static e => e.Lives() && e is Grapple { Hp: > 0 })) return;
-        int side = Tree.X < 0 ? -1 : 1;
+        int side = Maths.Side(Tree.X);
         if (float.IsNaN(LairX(side))) side = -side;
         float lair = LairX(side);
         if (float.IsNaN(lair)) return;

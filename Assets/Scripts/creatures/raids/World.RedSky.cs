@@ -26,7 +26,7 @@ public sealed partial class World
         var rifts = GameConfig.I.rifts;
         omenK = FadeRed(omenK, CaveOmenOn, dt);
         eclipseK = FadeRed(eclipseK, EclipseReddens, dt);
-        float cave = Maths.Smooth(0, 1, omenK), eclipse = Maths.Smooth(0, 1, eclipseK);
+        float cave = Ease.Smooth(omenK), eclipse = Ease.Smooth(eclipseK);
         float rain = weather.Lives() && weather.Kind == Weather.RainKind.Blood ? Maths.Clamp01(1.4f * weather.Rain) : 0;
         BloodSun = Math.Max(Math.Max(cave, eclipse), Math.Max(rain, LightCore.Blood));
         Shaders.Values.Set(OmenId, BloodSun * Maths.Clamp01(rifts.skyBlood));

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     // Launch keys: a red sky tonight or tomorrow.
-    [Lasting("ключ запуска")] static bool omenKey, eclipseKey;
+    [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     void ForeseeBlood()
     {

@@ -7,7 +7,7 @@ public static partial class Cheats
     const float LEAST_NUDGED = 0.2f, MOST_NUDGED = 4;
 
     /// <summary>This run's own choice, whatever the settings say.</summary>
-    [Lasting("ключ запуска")] static bool? cleanPixelNow;
+    [Lasting(Because.LAUNCH_KEY)] static bool? cleanPixelNow;
 
     /// <summary>The view only takes zooms at which all pixels are equally large.</summary>
     public static bool CleanPixel

@@ -9,7 +9,7 @@ public sealed partial class ZoomNudgeView : Component
     const float SHOW = 2, FADE = 0.4f, FROM_TOP = 0.12f;
     const int SMALLEST = 14, LINES = 50;
 
-    [Lasting("надпись живёт до конца запуска")] static ZoomNudgeView one;
+    [Lasting(Because.PROGRAM)] static ZoomNudgeView one;
 
     /// <summary>Seconds that it still shows.</summary>
     float left;

@@ -14,7 +14,7 @@ public partial class World
     double perfRealSq, perfStepSum, perfStepSq;
     int perfFrames, perfLong, perfGc = -1, perfDrawn, perfCulled;
 
-    [Lasting("ключ запуска")] static bool? hitchOn;
+    [Lasting(Because.LAUNCH_KEY)] static bool? hitchOn;
     readonly Stopwatch hitchWatch = new();
     int hitchGc;
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class GameTrace
 {
     /// <summary>The developer switched it off; a configuration that is loaded later in the run obeys.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool Muted;
+    [Lasting(Because.TOOL)] public static bool Muted;
 
     [Unbuilt] public static bool On => false;
 

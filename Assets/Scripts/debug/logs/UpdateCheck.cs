@@ -4,5 +4,5 @@ namespace Tarnwel;
 public static partial class UpdateCheck
 {
     /// <summary>There is one.</summary>
-    [Lasting("свойство запуска, а не партии"), Unbuilt] public static bool Available { get; private set; }
+    [Lasting(Because.PROGRAM), Unbuilt] public static bool Available { get; private set; }
 }

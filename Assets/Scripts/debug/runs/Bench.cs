@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A scripted run that measures the game's speed and sends what it found.</summary>
 public sealed partial class Bench : Component
 {
-    [Lasting("свойство запуска, а не партии")] public static bool Running;
+    [Lasting(Because.PROGRAM)] public static bool Running;
 
     /// <summary>The run wants snow everywhere.</summary>
     [Unbuilt] public static bool Snow => false;

@@ -14,9 +14,9 @@ public partial class World
     int twinTick, twinEvery = 60, twinQuit = -1;
 
     // What is left of one world must not change the next: at a tick the run goes on from a saved party.
-    [Lasting("ключ запуска")] static string leakPath;
-    [Lasting("ключ запуска")] static int leakAt = -1;
-    [Lasting("ключ запуска")] static bool leakUsed;
+    [Lasting(Because.LAUNCH_KEY)] static string leakPath;
+    [Lasting(Because.LAUNCH_KEY)] static int leakAt = -1;
+    [Lasting(Because.LAUNCH_KEY)] static bool leakUsed;
 
     void TwinTick()
     {

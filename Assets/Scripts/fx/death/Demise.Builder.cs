@@ -70,9 +70,10 @@ public sealed partial class Demise
         {
             for (int i = 0; i < n; i++)
             {
-                float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f, k = U(0.25f, 1);
+                float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f, k = Vary(0.25f, 1);
                 var color = AnyBlood();
-                Particle(BIT, birth, U(1.3f, 2.6f), SharedRandom.Value < big ? 2 : 1, at, Way(ang + off * 1.3f * spread) * k * speed, color);
+                Particle(BIT, birth, Vary(1.3f, 2.6f), SharedRandom.Value < big ? 2 : 1, at,
+                    Maths.Direction(ang + off * 1.3f * spread) * k * speed, color);
             }
         }
 

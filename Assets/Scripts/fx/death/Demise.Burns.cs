@@ -15,15 +15,15 @@ public sealed partial class Demise
         for (int i = N(40); i > 0; i--)
         {
             float angle = back + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
-            parts.Particle(Builder.SPARK, U(0, 0.55f), U(0.25f, 0.5f), 1, hit, Way(angle) * V(U(40, 120)) + new Vector2(0, 30),
-                SharedRandom.Value < 0.6f ? MOLTEN : ROSE);
+            parts.Particle(Builder.SPARK, Vary(0, 0.55f), Vary(0.25f, 0.5f), 1, hit,
+                Maths.Direction(angle) * V(Vary(40, 120)) + new Vector2(0, 30), SharedRandom.Value < 0.6f ? MOLTEN : ROSE);
         }
         for (int i = N(30) - 1; i >= 0; i--)
         {
-            var at = new Vector2(U(body.X, body.Right), 1);
-            parts.Particle(Builder.SPARK, landAt + U(0.05f, 0.6f), 0.5f, 1, at, new(U(-14, 14), U(5, 26)), Ash());
-            if (i % 3 == 0) parts.Particle(Builder.BIT, landAt + U(0.1f, 0.6f), 2.4f, 2, at, default, ASH[1]);
-            if (i % 8 == 0) parts.Particle(Builder.SPARK, landAt + U(0.1f, 0.6f), 0.7f, 1, at, default, FIRE[2]);
+            var at = new Vector2(Vary(body.X, body.Right), 1);
+            parts.Particle(Builder.SPARK, landAt + Vary(0.05f, 0.6f), 0.5f, 1, at, new(Vary(-14, 14), Vary(5, 26)), Ash());
+            if (i % 3 == 0) parts.Particle(Builder.BIT, landAt + Vary(0.1f, 0.6f), 2.4f, 2, at, default, ASH[1]);
+            if (i % 8 == 0) parts.Particle(Builder.SPARK, landAt + Vary(0.1f, 0.6f), 0.7f, 1, at, default, FIRE[2]);
         }
         glints.Add(new(0, 0.12f, S(14), 0.9f, hit, COLD));
         Shine(BLAZE, 1.2f, BURN_THROUGH + 0.3f);
@@ -44,8 +44,8 @@ public sealed partial class Demise
         {
             var px = f.RandomOpaque();
             float birth = Vector2.Distance(px, wound) / speed;
-            if (i % 2 == 1) parts.Particle(Builder.MOTE, birth, 0.5f, 1, f.World(px), new(U(-12, 12), U(8, 30)), ASH[2]);
-            else parts.Particle(Builder.BIT, birth, 0.6f, 1, f.World(px), new(U(-18, 18), U(0, 30)), FIRE[1]);
+            if (i % 2 == 1) parts.Particle(Builder.MOTE, birth, 0.5f, 1, f.World(px), new(Vary(-12, 12), Vary(8, 30)), ASH[2]);
+            else parts.Particle(Builder.BIT, birth, 0.6f, 1, f.World(px), new(Vary(-18, 18), Vary(0, 30)), FIRE[1]);
         }
     }
 
@@ -54,13 +54,15 @@ public sealed partial class Demise
         landAt = Maths.Sqrt(2 * drop / GRAVITY);
         foreach (var f in frames) BurnDown(f, parts);
         for (int i = N(40); i > 0; i--)
-            parts.Particle(Builder.SPARK, 0, U(0.4f, 0.9f), 1, body.Center, Way(U(0.2f, Maths.PI - 0.2f)) * V(U(30, 120)), Hot());
+            parts.Particle(Builder.SPARK, 0, Vary(0.4f, 0.9f), 1, body.Center,
+                Maths.Direction(Vary(0.2f, Maths.PI - 0.2f)) * V(Vary(30, 120)), Hot());
         for (int i = N(10) - 1; i >= 0; i--)
         {
-            float x = U(body.X, body.Right);
-            parts.Particle(Builder.BIT, landAt + U(0.2f, 1.3f), 2.2f, 2, new(x, 1), default, ASH[0]);
+            float x = Vary(body.X, body.Right);
+            parts.Particle(Builder.BIT, landAt + Vary(0.2f, 1.3f), 2.2f, 2, new(x, 1), default, ASH[0]);
             if (i % 2 == 0)
-                parts.Particle(Builder.BIT, U(0, 0.8f), 1.2f, 1, new(x, Math.Max(body.Y - drop + 2, 2)), new(U(-10, 10), 0), FIRE[1]);
+                parts.Particle(Builder.BIT, Vary(0, 0.8f), 1.2f, 1, new(x, Math.Max(body.Y - drop + 2, 2)), new(Vary(-10, 10), 0),
+                    FIRE[1]);
         }
         Shine(BLAZE, 1.6f, BURN_OUT + 0.2f);
         life = Math.Max(landAt, BURN_OUT) + 1.6f;
@@ -79,7 +81,7 @@ public sealed partial class Demise
             var px = f.RandomOpaque();
             float birth = (SharedRandom.Value * 0.45f + (1 - (px.Y - f.Rect.Y) / Math.Max(f.Rect.H, 1)) * 0.55f) * BURN_OUT;
             var at = f.World(px) - new Vector2(0, Math.Min(drop, GRAVITY / 2 * birth * birth));
-            parts.Particle(Builder.MOTE, birth, U(0.4f, 0.9f), 1, at, new(U(-8, 8), U(10, 34)),
+            parts.Particle(Builder.MOTE, birth, Vary(0.4f, 0.9f), 1, at, new(Vary(-8, 8), Vary(10, 34)),
                 SharedRandom.Value < 0.5f ? FIRE[SharedRandom.Range(1, 4)] : ASH[1]);
         }
     }

@@ -38,13 +38,15 @@ public sealed partial class Demise
     void Pierce(Vector2 at, int dir, float birth, Builder parts)
     {
         glints.Add(new(birth, 0.11f, S(9), 1, at, SHOT));
-        float through = U(0.5f, 1.2f), back = U(0.6f, 1.2f);
-        parts.Blood(at, dir > 0 ? through : Maths.PI - through, V(U(50, 85)), N(8), 0.3f, 0.2f, birth);
+        float through = Vary(0.5f, 1.2f), back = Vary(0.6f, 1.2f);
+        parts.Blood(at, dir > 0 ? through : Maths.PI - through, V(Vary(50, 85)), N(8), 0.3f, 0.2f, birth);
         parts.Blood(at, dir > 0 ? Maths.PI - back : back, V(40), N(2), 0.3f, 0, birth);
         for (int i = N(4); i > 0; i--)
-            parts.Particle(Builder.SPARK, birth, U(0.15f, 0.35f), 1, at, Way(U(0, 2 * Maths.PI)) * U(20, 60) + new Vector2(0, 15), Hot());
+            parts.Particle(Builder.SPARK, birth, Vary(0.15f, 0.35f), 1, at,
+                Maths.Direction(Vary(0, 2 * Maths.PI)) * Vary(20, 60) + new Vector2(0, 15), Hot());
         for (int i = N(3); i > 0; i--)
-            parts.Particle(Builder.BIT, birth, U(0.5f, 0.9f), 1, at, new(dir * U(-15, 30), U(5, 45)), SharedRandom.Value < 0.6f ? Ash() : CHAR);
+            parts.Particle(Builder.BIT, birth, Vary(0.5f, 0.9f), 1, at, new(dir * Vary(-15, 30), Vary(5, 45)),
+                SharedRandom.Value < 0.6f ? Ash() : CHAR);
     }
 
     /// <summary>The bigger a picture, the likelier.</summary>
@@ -68,13 +70,17 @@ public sealed partial class Demise
         parts.Blood(body.Center, body.Center.X >= hit.X ? 0.5f : Maths.PI - 0.5f, V(170), N(30), 0.5f, 0.4f, 0);
         var core = origin + new Vector2(0, 6);
         for (int i = N(18); i > 0; i--)
-            parts.Particle(Builder.SPARK, 0, U(0.25f, 0.5f), 1, core, Way(U(0.1f, Maths.PI - 0.1f)) * V(130), Hot());
-        for (int i = N(8); i > 0; i--) parts.Particle(Builder.BIT, 0, U(0.5f, 0.9f), 1, core, new(U(-60, 60), U(20, 90)), Ash());
+            parts.Particle(Builder.SPARK, 0, Vary(0.25f, 0.5f), 1, core, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * V(130),
+                Hot());
+        for (int i = N(8); i > 0; i--) parts.Particle(Builder.BIT, 0, Vary(0.5f, 0.9f), 1, core, new(Vary(-60, 60), Vary(20, 90)),
+            Ash());
         glints.Add(new(0, 0.22f, S(40), 1.4f, origin + new Vector2(0, 8), BLAZE));
         for (int i = N(5); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(U(-10, 10), U(-6, 8)), S(4), S(26), 0.6f, 0.42f, 6, 0, order - 1);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(Vary(-10, 10), Vary(-6, 8)), S(4), S(26), 0.6f,
+                0.42f, 6, 0, order - 1);
         for (int i = N(3); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(U(-10, 10), 8), S(3), S(8), 0.9f, 0.3f, 20, U(-6, 6), order + 2);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(Vary(-10, 10), 8), S(3), S(8), 0.9f, 0.3f, 20,
+                Vary(-6, 6), order + 2);
         Shine(BLAZE, 2.2f, 0.35f);
         life = Math.Max(life, 3.4f);
     }
@@ -88,7 +94,7 @@ public sealed partial class Demise
             {
                 if (!HasInk(f, cx, cy, cell)) continue;
                 var middle = f.World(new Vector2(cx + 0.5f, cy + 0.5f) * cell);
-                var (v, omega) = blast ? (Torn(middle - from), U(-9, 9)) : (Apart(middle.X < from.X), U(-2.5f, 2.5f));
+                var (v, omega) = blast ? (Torn(middle - from), Vary(-9, 9)) : (Apart(middle.X < from.X), Vary(-2.5f, 2.5f));
                 pieces.Piece(f, new(cx, cy), cell, birth, v, omega);
 
                 float h = Math.Max(middle.Y - 0.3f * cell, 0), lands = (v.Y + Maths.Sqrt(Math.Max(2 * GRAVITY * h + v.Y * v.Y, 0))) / GRAVITY;
@@ -105,13 +111,13 @@ public sealed partial class Demise
     Vector2 Torn(Vector2 away)
     {
         var way = away.LengthSquared() > 0.01f ? Vector2.Normalize(away) : Vector2.UnitY;
-        return way * V(U(35, 95)) + new Vector2(0, V(45));
+        return way * V(Vary(35, 95)) + new Vector2(0, V(45));
     }
 
     static Vector2 Apart(bool left)
     {
-        float aside = U(-7, 12);
-        return new(left ? -aside : aside, U(0, 35));
+        float aside = Vary(-7, 12);
+        return new(left ? -aside : aside, Vary(0, 35));
     }
 
     /// <summary>Looks a little beyond the cell too, whose edges are ragged.</summary>

@@ -61,16 +61,19 @@ public sealed partial class Demise
         smokeAcc += dt * scale * (fire ? 24 : clock < 1.05f ? 11 : 6);
         for (; smokeAcc >= 1; smokeAcc--)
         {
-            float x = U(body.X + 0.15f * body.W, body.X + 0.85f * body.W);
+            float x = Vary(body.X + 0.15f * body.W, body.X + 0.85f * body.W);
             if (fire)
             {
-                float left = Math.Max(1 - clock / BURN_OUT, 0.1f), y = Math.Max(body.Y - fallen + U(0.6f, 1.1f) * body.H * left, 2);
-                DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), S(U(3, 4.6f)), S(9), U(1.4f, 2.2f), 0.5f, U(30, 50), 7, order + 2);
+                float left = Math.Max(1 - clock / BURN_OUT, 0.1f),
+                    y = Math.Max(body.Y - fallen + Vary(0.6f, 1.1f) * body.H * left, 2);
+                DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), S(Vary(3, 4.6f)), S(9), Vary(1.4f, 2.2f), 0.5f, Vary(30, 50),
+                    7, order + 2);
             }
             else
             {
-                float y = clock > landAt + 0.3f ? U(0, 5) : U(body.Y, body.Top) - fallen;
-                DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), S(U(2.4f, 3.6f)), S(10), U(1.4f, 2.2f), 0.45f, U(26, 46), 5, order - 1);
+                float y = clock > landAt + 0.3f ? Vary(0, 5) : Vary(body.Y, body.Top) - fallen;
+                DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), S(Vary(2.4f, 3.6f)), S(10), Vary(1.4f, 2.2f), 0.45f,
+                    Vary(26, 46), 5, order - 1);
             }
         }
     }

@@ -6,7 +6,7 @@ public sealed partial class Demise
     const float FACE = 12;
 
     /// <summary>The middle and the top of each wall that stands.</summary>
-    [Lasting("заново при каждом вызове")] static readonly List<Vector2> walls = [];
+    [Lasting(Because.SCRATCH)] static readonly List<Vector2> walls = [];
 
     static void TakeWalls()
     {

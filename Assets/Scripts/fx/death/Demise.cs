@@ -20,8 +20,8 @@ public sealed partial class Demise : Component
 
     /// <summary>How many play now.</summary>
     [Party] static int live;
-    [Lasting("материал один на весь запуск")] static Material source;
-    [Lasting("заново при каждом вызове")] static readonly List<SpriteRenderer> scratch = [];
+    [Lasting(Because.ASSET)] static Material source;
+    [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> scratch = [];
 
     readonly List<Material> mats = [];
     readonly List<Mesh> meshes = [];
@@ -116,15 +116,13 @@ public sealed partial class Demise : Component
     int N(float n) => Math.Max(1, Maths.RoundInt(scale * n));
     float V(float v) => Maths.Sqrt(scale) * v;
     float S(float v) => scale * v;
-    static float U(float from, float to) => SharedRandom.Range(from, to);
-    static Vector2 Way(float angle) => new(Maths.Cos(angle), Maths.Sin(angle));
 
     /// <summary>A material for these meshes alone; without a frame for particles.</summary>
     Material New(Frame f)
     {
         var m = new Material(Source());
         m.Values.Set("_Gravity", GRAVITY);
-        m.Values.Set("_Seed", U(1, 90));
+        m.Values.Set("_Seed", Vary(1, 90));
         if (f != null)
         {
             m.MainTexture = f.Tex;

@@ -8,13 +8,6 @@ public abstract class BriefFx : Component
 
     protected abstract void Draw(Painter painter);
 
-    protected static float R(float from, float to) => SharedRandom.Range(from, to);
-
-    /// <summary>Quick at first, then slower and slower.</summary>
-    protected static float EaseOut(float k) => 1 - (1 - k) * (1 - k);
-
-    protected static Vector2 Whole(Vector2 at) => new(Maths.Round(at.X), Maths.Round(at.Y));
-
     protected override void OnFrame()
     {
         t += Fx.Dt / life;

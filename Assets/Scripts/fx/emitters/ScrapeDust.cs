@@ -27,12 +27,12 @@ public sealed class ScrapeDust : BriefFx
     public void Init(Vector2 pos, int dir, float strength)
     {
         (at, power) = (pos, Maths.Clamp01(strength));
-        life = R(0.8f, 1.2f) * Math.Max(LIFE, 0.05f);
+        life = Vary(0.8f, 1.2f) * Math.Max(LIFE, 0.05f);
         clouds = new Vector2[Math.Max(CLOUDS, 1)];
         stones = new Vector2[Math.Max(STONES, 0)];
         float k = 0.45f + 0.55f * power;
-        foreach (ref var offset in clouds.AsSpan()) offset = new Vector2(R(6, 20) * dir, R(2, 8)) * (k * CLOUD_REACH);
-        foreach (ref var speed in stones.AsSpan()) speed = new Vector2(R(12, 40) * dir, R(14, 34)) * (k * STONE_REACH);
+        foreach (ref var offset in clouds.AsSpan()) offset = new Vector2(Vary(6, 20) * dir, Vary(2, 8)) * (k * CLOUD_REACH);
+        foreach (ref var speed in stones.AsSpan()) speed = new Vector2(Vary(12, 40) * dir, Vary(14, 34)) * (k * STONE_REACH);
     }
 
     protected override void Draw(Painter painter)
@@ -40,7 +40,7 @@ public sealed class ScrapeDust : BriefFx
         for (int i = 0; i < clouds.Length; i++)
         {
             float b = Maths.Clamp01(1.15f * t - 0.07f * i);
-            Cloud.Draw(painter, at + clouds[i] * EaseOut(b) + new Vector2(0, 4 * b + 1.5f),
+            Cloud.Draw(painter, at + clouds[i] * Ease.OutQuad(b) + new Vector2(0, 4 * b + 1.5f),
                 (5 * b + 1.5f) * (0.6f + 0.4f * power) * CLOUD_SIZE,
                 DUST.WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - b, ORDER);
         }

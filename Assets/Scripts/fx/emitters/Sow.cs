@@ -28,13 +28,13 @@ public sealed class Sow : BriefFx
     public void Init(Vector2 pos, float ground, int order)
     {
         (at, groundY, layer) = (pos, ground, order);
-        life = Math.Max(LIFE, 0.05f) * R(0.85f, 1.2f);
-        spin = R(0, 2 * Maths.PI);
+        life = Math.Max(LIFE, 0.05f) * Vary(0.85f, 1.2f);
+        spin = Vary(0, 2 * Maths.PI);
         burst = new Spark[Math.Max(BURST, 0)];
         foreach (ref var spark in burst.AsSpan())
         {
-            float angle = R(-0.95f, 0.95f), speed = R(46, 128);
-            spark = new(new Vector2(Maths.Sin(angle), Maths.Cos(angle)) * speed, SharedRandom.Value < 0.5f, R(0.1f, 0.34f));
+            float angle = Vary(-0.95f, 0.95f), speed = Vary(46, 128);
+            spark = new(new Vector2(Maths.Sin(angle), Maths.Cos(angle)) * speed, SharedRandom.Value < 0.5f, Vary(0.1f, 0.34f));
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class Sow : BriefFx
         for (int i = Maths.CeilInt(tail * steps); i <= steps && i <= head * steps; i++)
         {
             float g = i / (float)steps, angle = spin + g * 2 * Maths.PI * SPIN_TURNS, near = 0.5f + 0.5f * Maths.Sin(angle);
-            var place = Whole(new(at.X + (1 - 0.7f * g) * SPIN_R * Maths.Cos(angle), at.Y - height * g));
+            var place = Maths.Round(new Vector2(at.X + (1 - 0.7f * g) * SPIN_R * Maths.Cos(angle), at.Y - height * g));
             var color = (i / 2 & 1) == 1 ? Color.Lerp(LIFE_COL, SOIL_LIT, g) : Color.Lerp(LIFE_LIT, SOIL, g);
             float alpha = (0.6f + 0.4f * Maths.Clamp01(1 - (head - g) / STRAND)) * (1 - t) * (0.55f + 0.45f * near);
             painter.Rect(place, new(near > 0.5f ? 2 : 1), color.WithAlpha(alpha), layer);
@@ -70,7 +70,7 @@ public sealed class Sow : BriefFx
             var offset = spark.Speed * time - new Vector2(0, FALL * time * time);
             if (time <= 0 || offset.Y < 0) continue;
             float alpha = Maths.Clamp01(1 - (t - spark.Born) / (1 - spark.Born));
-            painter.Rect(Whole(new Vector2(at.X, groundY) + offset), new(i % 3 == 0 ? 2 : 1),
+            painter.Rect(Maths.Round(new Vector2(at.X, groundY) + offset), new(i % 3 == 0 ? 2 : 1),
                 (spark.Green ? LIFE_COL : SOIL_LIT).WithAlpha(alpha), layer);
         }
     }

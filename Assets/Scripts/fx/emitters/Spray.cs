@@ -28,16 +28,16 @@ public sealed class Spray : BriefFx
     public void Init(Vector2 pos, int dir, float strength, int order)
     {
         (at, power, layer) = (pos, Maths.Clamp01(strength), order);
-        life = Math.Max(LIFE, 0.05f) * R(0.85f, 1.15f);
+        life = Math.Max(LIFE, 0.05f) * Vary(0.85f, 1.15f);
         drops = new Drop[Math.Max(DROPS, 0)];
         haze = new Vector2[Math.Max(HAZE, 0)];
         foreach (ref var drop in drops.AsSpan())
         {
-            float angle = R(-0.6f, 1.15f) * Maths.PI, speed = R(28, 96) * (0.55f + 0.45f * power);
-            var thrown = new Vector2(R(0.7f, 1.4f) * Maths.Cos(angle) * dir, R(0.8f, 1.3f) * Math.Abs(Maths.Sin(angle)));
-            drop = new(thrown * speed, R(0, 0.3f), SharedRandom.Value > 0.7f);
+            float angle = Vary(-0.6f, 1.15f) * Maths.PI, speed = Vary(28, 96) * (0.55f + 0.45f * power);
+            var thrown = new Vector2(Vary(0.7f, 1.4f) * Maths.Cos(angle) * dir, Vary(0.8f, 1.3f) * Math.Abs(Maths.Sin(angle)));
+            drop = new(thrown * speed, Vary(0, 0.3f), SharedRandom.Value > 0.7f);
         }
-        foreach (ref var offset in haze.AsSpan()) offset = new(R(-6, 30) * dir, R(4, 22));
+        foreach (ref var offset in haze.AsSpan()) offset = new(Vary(-6, 30) * dir, Vary(4, 22));
     }
 
     protected override void Draw(Painter painter)
@@ -46,7 +46,7 @@ public sealed class Spray : BriefFx
         {
             float b = Maths.Clamp01(1.2f * t - 0.12f * i);
             if (b > 0)
-                Cloud.Draw(painter, at + haze[i] * EaseOut(b) + new Vector2(0, 5 * b + 2), 13 * b + 3,
+                Cloud.Draw(painter, at + haze[i] * Ease.OutQuad(b) + new Vector2(0, 5 * b + 2), 13 * b + 3,
                     WATER.WithAlpha(0.26f * (0.5f + 0.5f * power)), 1 - b, layer);
         }
         foreach (var drop in drops)

@@ -23,7 +23,6 @@ public sealed partial class Vapor : Component
 
     public static bool IsBig(float aim, bool tiny) => aim >= BIG_AIM && !tiny;
 
-    static float R(float from, float to) => SharedRandom.Range(from, to);
     static float Wave(float turns) => Maths.Sin(2 * Maths.PI * turns);
 
     public void Init(Vector2 point, float aim, bool tiny)
@@ -39,10 +38,10 @@ public sealed partial class Vapor : Component
         {
             spark = new()
             {
-                Delay = R(0, 0.8f * BREATH), Life = R(SPARK_LIFE_MIN, SPARK_LIFE_MAX),
-                Pos = point + SharedRandom.InCircle * 3.5f * scale, Vel = new(R(-7, 7), R(18, 42)),
-                Shiver = R(1.6f, 3.2f), ShiverPhase = SharedRandom.Value, ShiverAmp = R(0.7f, 2),
-                Blink = R(3.5f, 8), BlinkPhase = SharedRandom.Value,
+                Delay = Vary(0, 0.8f * BREATH), Life = Vary(SPARK_LIFE_MIN, SPARK_LIFE_MAX),
+                Pos = point + SharedRandom.InCircle * 3.5f * scale, Vel = new(Vary(-7, 7), Vary(18, 42)),
+                Shiver = Vary(1.6f, 3.2f), ShiverPhase = SharedRandom.Value, ShiverAmp = Vary(0.7f, 2),
+                Blink = Vary(3.5f, 8), BlinkPhase = SharedRandom.Value,
             };
             life = Math.Max(life, spark.Delay + spark.Life);
         }
@@ -64,9 +63,10 @@ public sealed partial class Vapor : Component
     {
         clock -= dt;
         for (; left > 0 && clock <= 0; left--, clock += puffStep)
-            Motes.Emit(at + new Vector2(R(-1, 1), R(-0.4f, 1)) * 4 * scale, new(R(-6, 6), R(12, 26)), R(PUFF_LIFE_MIN, PUFF_LIFE_MAX),
-                HAZE.WithAlpha(R(0.2f, 0.34f)), R(1.6f, 3.2f) * MathF.Sqrt(scale), Motes.Look.Puff,
-                accel: new(0, PUFF_RISE), drag: PUFF_DRAG, grow: R(1.4f, 2.4f), order: ORDER - 1, unlit: true);
+            Motes.Emit(at + new Vector2(Vary(-1, 1), Vary(-0.4f, 1)) * 4 * scale, new(Vary(-6, 6), Vary(12, 26)),
+                Vary(PUFF_LIFE_MIN, PUFF_LIFE_MAX), HAZE.WithAlpha(Vary(0.2f, 0.34f)), Vary(1.6f, 3.2f) * MathF.Sqrt(scale),
+                Motes.Look.Puff, accel: new(0, PUFF_RISE), drag: PUFF_DRAG, grow: Vary(1.4f, 2.4f), order: ORDER - 1,
+                unlit: true);
     }
 
     void Bloom(Painter painter, float a)
@@ -89,6 +89,6 @@ public sealed partial class Vapor : Component
         float shift = spark.ShiverAmp * Wave(spark.Age * spark.Shiver + spark.ShiverPhase);
         var place = spark.Pos + new Vector2(shift, 0.4f * shift);
         painter.Glow(place, 3.4f, CORE.WithAlpha(0.3f * alpha), ORDER + 1);
-        painter.Rect(new(Maths.Round(place.X), Maths.Round(place.Y)), Vector2.One, CORE.WithAlpha(alpha), ORDER + 2, unlit: true);
+        painter.Rect(Maths.Round(place), Vector2.One, CORE.WithAlpha(alpha), ORDER + 2, unlit: true);
     }
 }

@@ -11,8 +11,8 @@ public sealed partial class Blast
     }
 
     // Kept here, so that a blink allocates nothing.
-    [Lasting("ставится вокруг рисования")] static Painter blinker;
-    [Lasting("ставится вокруг рисования")] static float ink;
+    [Lasting(Because.SCRATCH)] static Painter blinker;
+    [Lasting(Because.SCRATCH)] static float ink;
     static readonly Action<int, Camera> WHITEN = static (_, camera) =>
     {
         float h = camera.HalfHeight + 2, w = h * camera.Aspect + 2;

@@ -32,10 +32,8 @@ public sealed partial class Blast : Component
         float s = cal.Size;
         Object.Position = ground;
         frames = Tex.Frames(cal.Sheet);
-        cloud = new SceneObject("cloud", Object).Add<SpriteRenderer>();
-        cloud.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        cloud = Object.AddSprite("cloud", Assets.Load<Material>("Materials/SpriteUnlit"), CLOUD);
         cloud.Sprite = frames is [var first, ..] ? first : null;
-        cloud.Order = CLOUD;
         glow = World.MakeLight(Object, new(0, 30 * s), 0, GLOW, cal.LightScale, managed: false);
         ThrowDebris(s);
 
@@ -56,10 +54,10 @@ public sealed partial class Blast : Component
         float root = MathF.Sqrt(s);
         for (int i = 0; i < cal.Debris; i++)
         {
-            pos[i] = at + new Vector2(U(-6, 6), U(8, 22)) * s;
-            vel[i] = new Vector2(U(-95, 95), U(55, 170)) * root;
-            life[i] = U(1.2f, 2.1f) * root;
-            size[i] = U(1.5f, 3);
+            pos[i] = at + new Vector2(Vary(-6, 6), Vary(8, 22)) * s;
+            vel[i] = new Vector2(Vary(-95, 95), Vary(55, 170)) * root;
+            life[i] = Vary(1.2f, 2.1f) * root;
+            size[i] = Vary(1.5f, 3);
         }
     }
 
@@ -85,7 +83,7 @@ public sealed partial class Blast : Component
     {
         if (t >= cal.SparkTime) return;
         for (sparkT -= dt; sparkT <= 0; sparkT += SPARK_GAP)
-            World.I.HotSparks(at + new Vector2(U(-22, 22), U(4, 48)) * cal.Size);
+            World.I.HotSparks(at + new Vector2(Vary(-22, 22), Vary(4, 48)) * cal.Size);
     }
 
     void MoveDebris(float dt)
@@ -101,6 +99,4 @@ public sealed partial class Blast : Component
             vel[i] *= new Vector2(0.6f, -0.35f);
         }
     }
-
-    static float U(float from, float to) => SharedRandom.Range(from, to);
 }

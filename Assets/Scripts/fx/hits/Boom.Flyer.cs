@@ -19,7 +19,7 @@ public sealed partial class Boom
         flyer = new SceneObject("flyer", Object) { Position = part.Pos }.Add<SpriteRenderer>();
         (flyer.Sprite, flyer.FlipX, flyer.Material, flyer.Order) = (part.Sprite, part.Flip, World.LitMaterial, BEHIND);
         (flyPos, flyFoot) = (part.Pos, part.Foot);
-        flyVel = new(U(35, 70) * (lean < 0 ? -1 : 1), U(110, 170));
+        flyVel = new(Vary(35, 70) * Maths.Side(lean), Vary(110, 170));
     }
 
     void Fly(float dt)
@@ -51,7 +51,7 @@ public sealed partial class Boom
             return;
         }
         flyVel *= new Vector2(0.5f, -0.3f);
-        World.I.DragDust(foot, flyVel.X < 0 ? -1 : 1, 0.25f);
+        World.I.DragDust(foot, Maths.Side(flyVel.X), 0.25f);
     }
 
     void Trail(float dt)
@@ -60,11 +60,11 @@ public sealed partial class Boom
         {
             var foot = flyPos + new Vector2(0, flyFoot);
             if (Machine)
-                Motes.Emit(foot + new Vector2(0, 3), new(wind, 8), U(0.6f, 1), SMOKE.WithAlpha(0.45f), 1.5f, Motes.Look.Puff, drag: 1, grow: 2,
-                    order: SMOKE_ORDER);
+                Motes.Emit(foot + new Vector2(0, 3), new(wind, 8), Vary(0.6f, 1), SMOKE.WithAlpha(0.45f), 1.5f, Motes.Look.Puff,
+                    drag: 1, grow: 2, order: SMOKE_ORDER);
             else
-                Motes.Emit(foot + new Vector2(0, 2), 0.1f * flyVel, U(0.5f, 0.9f), tint.WithAlpha(0.9f), 1.5f, accel: new(0, -GRAVITY), drag: 0.5f,
-                    order: DROPS, floor: FLOOR + 0.75f);
+                Motes.Emit(foot + new Vector2(0, 2), 0.1f * flyVel, Vary(0.5f, 0.9f), tint.WithAlpha(0.9f), 1.5f,
+                    accel: new(0, -GRAVITY), drag: 0.5f, order: DROPS, floor: FLOOR + 0.75f);
         }
     }
 }

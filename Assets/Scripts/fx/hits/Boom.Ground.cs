@@ -12,18 +12,18 @@ public sealed partial class Boom
     void BeginPool()
     {
         poolDelay = MathF.Sqrt(2 * Math.Max(0, at.Y - FLOOR) / GRAVITY) + 0.12f;
-        poolHold = U(2.2f, 3.8f);
+        poolHold = Vary(2.2f, 3.8f);
         poolX = at.X + 4 * lean * scale;
-        poolHalf = Math.Max(3, U(5, 12) * scale * power);
+        poolHalf = Math.Max(3, Vary(5, 12) * scale * power);
         blobs = new (float, float)[SharedRandom.Range(3, 6)];
-        foreach (ref var blob in blobs.AsSpan()) blob = (U(-poolHalf, poolHalf), U(1.5f, 4));
+        foreach (ref var blob in blobs.AsSpan()) blob = (Vary(-poolHalf, poolHalf), Vary(1.5f, 4));
         Last(poolDelay + poolHold);
     }
 
     void BeginWave()
     {
-        Last(waveTime = U(0.4f, 0.6f));
-        waveReach = U(24, 44) * scale * power;
+        Last(waveTime = Vary(0.4f, 0.6f));
+        waveReach = Vary(24, 44) * scale * power;
     }
 
     void DrawPool(Painter painter, float left)

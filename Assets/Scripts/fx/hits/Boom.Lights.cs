@@ -21,18 +21,18 @@ public sealed partial class Boom
 
     void BeginRing()
     {
-        Last(ringTime = U(0.3f, 0.5f));
-        ringR = U(16, 32) * scale * power;
-        ringSquash = U(0.55f, 1);
+        Last(ringTime = Vary(0.3f, 0.5f));
+        ringR = Vary(16, 32) * scale * power;
+        ringSquash = Vary(0.55f, 1);
         ringDots = Math.Clamp(Maths.RoundInt(0.8f * ringR), 10, 28);
         ringTwist = SharedRandom.Value;
     }
 
     void BeginRays()
     {
-        Last(rayTime = U(0.18f, 0.3f));
+        Last(rayTime = Vary(0.18f, 0.3f));
         rays = new (float, float)[SharedRandom.Range(5, 10)];
-        foreach (ref var ray in rays.AsSpan()) ray = (Angle(), U(10, 22) * scale * power);
+        foreach (ref var ray in rays.AsSpan()) ray = (Angle(), Vary(10, 22) * scale * power);
     }
 
     void BeginPops()
@@ -40,7 +40,10 @@ public sealed partial class Boom
         pops = new PopInfo[SharedRandom.Range(1, 4)];
         foreach (ref var pop in pops.AsSpan())
         {
-            pop = new() { At = U(0.08f, 0.45f), Size = U(8, 14) * scale, Pos = at + SharedRandom.InCircle * U(6, 14) * scale };
+            pop = new()
+            {
+                At = Vary(0.08f, 0.45f), Size = Vary(8, 14) * scale, Pos = at + SharedRandom.InCircle * Vary(6, 14) * scale,
+            };
             Last(pop.At + POP_TIME);
         }
     }
@@ -51,7 +54,7 @@ public sealed partial class Boom
         var color = Color.Lerp(Machine ? HOT : PALE, Machine ? FIRE : tint, gone).WithAlpha(left * left);
         for (int i = 0; i < ringDots; i++)
         {
-            var dot = Whole(at + new Vector2(1, ringSquash) * r * Way((ringTwist + i) / ringDots * 2 * Maths.PI));
+            var dot = Maths.Round(at + new Vector2(1, ringSquash) * r * Maths.Direction((ringTwist + i) / ringDots * 2 * Maths.PI));
             if (dot.Y >= FLOOR) painter.Rect(dot, new(gone < 0.4f ? 1.5f : 1), color, HIGH, unlit: true);
         }
     }
@@ -63,7 +66,7 @@ public sealed partial class Boom
         var color = (Machine ? HOT : PALE).WithAlpha(0.9f * left);
         foreach (var (angle, length) in rays)
         {
-            var way = Way(angle);
+            var way = Maths.Direction(angle);
             var outer = at + way * (3 * scale + (1 - left * left) * length);
             var inner = at + way * (3 * scale + Maths.Clamp01(1.3f * gone * gone) * length);
             if (outer.Y >= FLOOR && Vector2.DistanceSquared(outer, inner) >= 0.5f) painter.PixelLine(inner, outer, color, HIGH, unlit: true);
@@ -87,12 +90,13 @@ public sealed partial class Boom
         if (Machine)
         {
             World.I.HotSparks(pos);
-            Motes.Emit(pos, new(wind, 12), U(0.8f, 1.2f), SMOKE.WithAlpha(0.5f), 2.5f * scale, Motes.Look.Puff, drag: 1, grow: 1.8f,
-                order: SMOKE_ORDER);
+            Motes.Emit(pos, new(wind, 12), Vary(0.8f, 1.2f), SMOKE.WithAlpha(0.5f), 2.5f * scale, Motes.Look.Puff, drag: 1,
+                grow: 1.8f, order: SMOKE_ORDER);
             return;
         }
         for (int i = SharedRandom.Range(4, 8); i > 0; i--)
-            Motes.Emit(pos, Way(Angle()) * U(20, 45), U(0.3f, 0.6f), tint.WithAlpha(0.95f), 1, accel: new(0, -120), drag: 1, order: LOW, unlit: true);
+            Motes.Emit(pos, Maths.Direction(Angle()) * Vary(20, 45), Vary(0.3f, 0.6f), tint.WithAlpha(0.95f), 1,
+                accel: new(0, -120), drag: 1, order: LOW, unlit: true);
     }
 
     void DrawArcs(Painter painter, float dt, float left)
@@ -110,23 +114,21 @@ public sealed partial class Boom
 
     void BendArcs()
     {
-        arcClock = U(0.04f, 0.08f);
-        arcCount = Odds(0.25f) ? 0 : SharedRandom.Range(1, 3);
+        arcClock = Vary(0.04f, 0.08f);
+        arcCount = SharedRandom.Chance(0.25f) ? 0 : SharedRandom.Range(1, 3);
         arcs ??= new Vector2[2 * ARC_POINTS];
         for (int i = 0; i < arcCount; i++)
         {
             var from = at + SharedRandom.InCircle * 3 * scale;
-            var to = at + Way(Angle()) * U(8, 18) * scale;
+            var to = at + Maths.Direction(Angle()) * Vary(8, 18) * scale;
             to.Y = Math.Max(to.Y, FLOOR);
             var along = to - from;
             var aside = along == default ? Vector2.UnitY : Vector2.Normalize(new(-along.Y, along.X));
             for (int j = 0; j < ARC_POINTS; j++)
             {
                 bool end = j is 0 or ARC_POINTS - 1;
-                arcs[i * ARC_POINTS + j] = from + along * j / (ARC_POINTS - 1) + (end ? default : aside * U(-3, 3) * scale);
+                arcs[i * ARC_POINTS + j] = from + along * j / (ARC_POINTS - 1) + (end ? default : aside * Vary(-3, 3) * scale);
             }
         }
     }
-
-    static Vector2 Whole(Vector2 p) => new(Maths.Round(p.X), Maths.Round(p.Y));
 }

@@ -11,7 +11,8 @@ public sealed partial class Boom
         for (int i = Math.Min(parts.Count, SharedRandom.Range(1, 4)); i > 0; i--)
         {
             var part = parts[SharedRandom.Range(0, parts.Count)];
-            Rubble.Burst(part.Sprite, part.Pos, BEHIND, Count(4, 8, 2), lean, U(18, 36) * scale, U(60, 130) * MathF.Sqrt(scale), FLOOR);
+            Rubble.Burst(part.Sprite, part.Pos, BEHIND, Count(4, 8, 2), lean, Vary(18, 36) * scale,
+                Vary(60, 130) * MathF.Sqrt(scale), FLOOR);
         }
     }
 
@@ -21,13 +22,15 @@ public sealed partial class Boom
         for (int i = Count(8, 16, 1); i > 0; i--)
         {
             var from = at + SharedRandom.InCircle * 3 * scale;
-            var way = Vector2.Normalize(new(U(-1, 1) + 0.6f * lean, U(0.35f, 1)));
+            var way = Vector2.Normalize(new(Vary(-1, 1) + 0.6f * lean, Vary(0.35f, 1)));
             if (Machine)
-                Motes.Emit(from, way * U(45, 130) * root, U(1.1f, 2.3f), Odds(0.5f) ? FIRE : EMBER, Odds(0.7f) ? 1 : 1.5f, Motes.Look.Glow,
-                    new(0, -170), drag: 0.5f, twinkle: U(4, 9), order: LOW, unlit: true, floor: FLOOR + 0.5f);
+                Motes.Emit(from, way * Vary(45, 130) * root, Vary(1.1f, 2.3f), SharedRandom.Chance(0.5f) ? FIRE : EMBER,
+                    SharedRandom.Chance(0.7f) ? 1 : 1.5f, Motes.Look.Glow, new(0, -170), drag: 0.5f, twinkle: Vary(4, 9),
+                    order: LOW, unlit: true, floor: FLOOR + 0.5f);
             else
-                Motes.Emit(from, way * U(40, 115) * root, U(1.4f, 2.6f), (Odds(0.7f) ? tint : tint2).WithAlpha(0.95f), Odds(0.6f) ? 1.5f : 2.25f,
-                    accel: new(0, -GRAVITY), drag: 0.3f, order: DROPS, unlit: Odds(0.4f), floor: FLOOR + 0.75f);
+                Motes.Emit(from, way * Vary(40, 115) * root, Vary(1.4f, 2.6f),
+                    (SharedRandom.Chance(0.7f) ? tint : tint2).WithAlpha(0.95f), SharedRandom.Chance(0.6f) ? 1.5f : 2.25f,
+                    accel: new(0, -GRAVITY), drag: 0.3f, order: DROPS, unlit: SharedRandom.Chance(0.4f), floor: FLOOR + 0.75f);
         }
     }
 
@@ -36,13 +39,13 @@ public sealed partial class Boom
     {
         for (int i = Machine ? Count(5, 10, 1) : Count(8, 16, 1); i > 0; i--)
             if (Machine)
-                Motes.Emit(at + SharedRandom.InCircle * 5 * scale, new(U(-10, 10), U(14, 34)), U(0.9f, 1.7f),
-                    Odds(0.3f) ? Color.White : Entity.ENERGY, U(0.75f, 1.25f), Motes.Look.Glow, new(0, 10), drag: 1.1f, twinkle: U(6, 11),
-                    order: LOW, unlit: true);
+                Motes.Emit(at + SharedRandom.InCircle * 5 * scale, new(Vary(-10, 10), Vary(14, 34)), Vary(0.9f, 1.7f),
+                    SharedRandom.Chance(0.3f) ? Color.White : Entity.ENERGY, Vary(0.75f, 1.25f), Motes.Look.Glow, new(0, 10),
+                    drag: 1.1f, twinkle: Vary(6, 11), order: LOW, unlit: true);
             else
-                Motes.Emit(at + SharedRandom.InCircle * 6 * scale, new(U(-14, 14) + 6 * lean, U(8, 30)), U(1.2f, 2.4f),
-                    SporeColor(SharedRandom.Value).WithAlpha(0.9f), U(0.75f, 1.5f), Motes.Look.Glow, new(0, U(4, 12)), drag: 1.4f,
-                    twinkle: U(2, 6), order: LOW, unlit: true);
+                Motes.Emit(at + SharedRandom.InCircle * 6 * scale, new(Vary(-14, 14) + 6 * lean, Vary(8, 30)), Vary(1.2f, 2.4f),
+                    SporeColor(SharedRandom.Value).WithAlpha(0.9f), Vary(0.75f, 1.5f), Motes.Look.Glow, new(0, Vary(4, 12)),
+                    drag: 1.4f, twinkle: Vary(2, 6), order: LOW, unlit: true);
     }
 
     Color SporeColor(float chance) => chance < 0.45f ? tint : chance < 0.8f ? tint2 : PALE;
@@ -50,10 +53,8 @@ public sealed partial class Boom
     void Smoke(float dt)
     {
         for (smokeClock -= dt; smokeClock <= 0; smokeClock += 0.05f)
-            Motes.Emit(at + new Vector2(U(-4, 4), U(0, 6)) * scale, new(wind + U(-4, 4), U(16, 28)), U(1, 1.8f),
-                SMOKE.WithAlpha(0.5f * (1 - t / smokeTime)), U(2, 3.5f) * scale, Motes.Look.Puff, new(0.4f * wind, 0), drag: 0.8f,
-                grow: U(1.2f, 2.2f), order: SMOKE_ORDER);
+            Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(0, 6)) * scale, new(wind + Vary(-4, 4), Vary(16, 28)), Vary(1, 1.8f),
+                SMOKE.WithAlpha(0.5f * (1 - t / smokeTime)), Vary(2, 3.5f) * scale, Motes.Look.Puff, new(0.4f * wind, 0),
+                drag: 0.8f, grow: Vary(1.2f, 2.2f), order: SMOKE_ORDER);
     }
-
-    static bool Odds(float chance) => SharedRandom.Value < chance;
 }

@@ -44,7 +44,7 @@ public sealed partial class Boom : Component
         (at, kind) = (point, k);
         var parts = PartsOf(body, out float height);
         scale = tiny ? 0.35f : Math.Clamp(height / 30, 0.5f, 1.6f);
-        (power, lean, wind) = (U(0.7f, 1.3f), U(-1, 1), U(-8, 8));
+        (power, lean, wind) = (Vary(0.7f, 1.3f), Vary(-1, 1), Vary(-8, 8));
         (tint, tint2) = (Tint(kind), Tint(kind));
         mix = Choose(tiny, parts.Count, at.Y - FLOOR > WAVE_HEIGHT * scale);
         if (Has(Mix.Chunks)) BreakUp(parts);
@@ -54,8 +54,8 @@ public sealed partial class Boom : Component
         if (Has(Mix.Rays)) BeginRays();
         if (Has(Mix.Pops)) BeginPops();
         if (Has(Mix.Pool)) BeginPool();
-        if (Has(Mix.Smoke)) Last(smokeTime = U(0.7f, 1.5f));
-        if (Has(Mix.Arcs)) Last(arcTime = U(0.3f, 0.7f));
+        if (Has(Mix.Smoke)) Last(smokeTime = Vary(0.7f, 1.5f));
+        if (Has(Mix.Arcs)) Last(arcTime = Vary(0.3f, 0.7f));
         if (Has(Mix.Wave)) BeginWave();
         if (Has(Mix.Flyer)) BeginFlyer(parts);
         if (!tiny && SharedRandom.Value < (Machine ? 0.65f : 0.5f)) BeginGlow();
@@ -83,8 +83,8 @@ public sealed partial class Boom : Component
 
     void BeginGlow()
     {
-        glowPeak = U(0.9f, 1.6f) * power;
-        glow = World.MakeLight(Object, default, glowPeak, tint, U(0.35f, 0.6f) * scale, managed: false);
+        glowPeak = Vary(0.9f, 1.6f) * power;
+        glow = World.MakeLight(Object, default, glowPeak, tint, Vary(0.35f, 0.6f) * scale, managed: false);
         Last(GLOW_TIME);
     }
 
@@ -114,9 +114,7 @@ public sealed partial class Boom : Component
     /// <summary>The burst goes on until then.</summary>
     void Last(float until) => life = Math.Max(life, until);
 
-    int Count(float lo, float hi, int min) => Math.Max(min, Maths.RoundInt(U(lo, hi) * scale * power));
+    int Count(float lo, float hi, int min) => Math.Max(min, Maths.RoundInt(Vary(lo, hi) * scale * power));
 
-    static float U(float from, float to) => SharedRandom.Range(from, to);
-    static float Angle() => U(0, 2 * Maths.PI);
-    static Vector2 Way(float angle) => new(Maths.Cos(angle), Maths.Sin(angle));
+    static float Angle() => Vary(0, 2 * Maths.PI);
 }

@@ -6,7 +6,7 @@ public static partial class HitFx
     const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165;
 
     static Color Fire => Demise.FIRE[SharedRandom.Range(0, 3)];
-    static Vector2 Along(float angle, float speed) => new(Maths.Cos(angle) * speed, Maths.Sin(angle) * speed);
+    static Vector2 Along(float angle, float speed) => Maths.Direction(angle) * speed;
 
     /// <summary>Blood straight up.</summary>
     public static void Fountain(Vector2 at, float speed, int n, float spread, int order)
@@ -21,8 +21,8 @@ public static partial class HitFx
         {
             float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f;
             Color color = Demise.AnyBlood();
-            Motes.Emit(at, Along(angle + off * 1.3f * spread, speed * U(0.25f, 1)), U(0.7f, 1.4f) * life, color, SharedRandom.Value < big ? 2 : 1,
-                accel: new(0, -FALL), order: order, floor: 0);
+            Motes.Emit(at, Along(angle + off * 1.3f * spread, speed * Vary(0.25f, 1)), Vary(0.7f, 1.4f) * life, color,
+                SharedRandom.Value < big ? 2 : 1, accel: new(0, -FALL), order: order, floor: 0);
         }
     }
 
@@ -31,15 +31,16 @@ public static partial class HitFx
     {
         for (; n > 0; n--)
         {
-            float way = away == 0 ? U(0, 2 * Maths.PI) : (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
-            Motes.Emit(at, Along(way, U(slow, fast)) + new Vector2(0, 15), U(0.15f, 0.4f), Fire, 1, accel: new(0, -SPARK_FALL), order: order, unlit: true);
+            float way = away == 0 ? Vary(0, 2 * Maths.PI) : (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
+            Motes.Emit(at, Along(way, Vary(slow, fast)) + new Vector2(0, 15), Vary(0.15f, 0.4f), Fire, 1,
+                accel: new(0, -SPARK_FALL), order: order, unlit: true);
         }
     }
 
     static void Ash(Vector2 at, int n, int away, int order)
     {
         for (; n > 0; n--)
-            Motes.Emit(at, new(away == 0 ? U(-60, 60) : U(-5, 30) * away, U(5, 60)), U(0.4f, 0.7f), Demise.ASH[SharedRandom.Range(0, 3)], 1,
-                accel: new(0, -ASH_FALL), order: order, floor: 0);
+            Motes.Emit(at, new(away == 0 ? Vary(-60, 60) : Vary(-5, 30) * away, Vary(5, 60)), Vary(0.4f, 0.7f),
+                Demise.ASH[SharedRandom.Range(0, 3)], 1, accel: new(0, -ASH_FALL), order: order, floor: 0);
     }
 }

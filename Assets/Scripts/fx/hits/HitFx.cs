@@ -16,9 +16,8 @@ public static partial class HitFx
     [Party] static double laserAt;
 
     /// <summary>How big the creature is that is hit now.</summary>
-    [Lasting("рабочее число одного вызова")] static float k = 1;
+    [Lasting(Because.SCRATCH)] static float k = 1;
 
-    static float U(float a, float b) => SharedRandom.Range(a, b);
     static int N(float n) => Math.Max(1, Maths.RoundInt(k * n));
     static float V(float v) => Maths.Sqrt(k) * v;
 
@@ -42,7 +41,8 @@ public static partial class HitFx
     {
         spent++;
         for (int i = N(3); i > 0; i--)
-            Motes.Emit(at + new Vector2(U(-4, 4), U(-3, 5)), new(U(-12, 12), U(20, 50)), U(0.3f, 0.6f), Fire, 1, drag: 0.5f, order: order, unlit: true);
+            Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-3, 5)), new(Vary(-12, 12), Vary(20, 50)), Vary(0.3f, 0.6f), Fire, 1,
+                drag: 0.5f, order: order, unlit: true);
     }
 
     static void Sear(Vector2 at, int side, int order)
@@ -55,8 +55,8 @@ public static partial class HitFx
         for (int i = N(3); i > 0; i--)
         {
             float way = (side > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.6f;
-            Motes.Emit(at, Along(way, V(U(40, 110))) + new Vector2(0, 30), U(0.2f, 0.45f), SharedRandom.Value < 0.6f ? HOT_WHITE : ROSE, 1,
-                accel: new(0, -231), order: order, unlit: true);
+            Motes.Emit(at, Along(way, V(Vary(40, 110))) + new Vector2(0, 30), Vary(0.2f, 0.45f),
+                SharedRandom.Value < 0.6f ? HOT_WHITE : ROSE, 1, accel: new(0, -231), order: order, unlit: true);
         }
         if (SharedRandom.Value < 0.35f)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, at + new Vector2(3 * side, 2), 2.2f * k, 8 * k, 1, 0.4f, 26, 4, order - 2);
@@ -67,7 +67,7 @@ public static partial class HitFx
     {
         spent++;
         Flash.Hit(at, MUZZLE, order, Math.Min(k, 1));
-        float through = U(0.5f, 1.2f), back = U(0.3f, 0.9f);
+        float through = Vary(0.5f, 1.2f), back = Vary(0.3f, 0.9f);
         Blood(at, side > 0 ? through : Maths.PI - through, V(60), N(5), 0.3f, order);
         Blood(at, side > 0 ? Maths.PI - back : back, V(45), N(3), 0.3f, order);
         Sparks(at, N(4), V(30), V(70), side, order);
@@ -81,9 +81,11 @@ public static partial class HitFx
         Flash.Burst(core, 36 * k, BLAZE, order, 1.3f, soft: true);
         Blood(body, Maths.PI / 2, V(150), N(30), 1.4f, order);
         for (int i = N(3); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body + new Vector2(U(-8, 8), 0), 3.5f * k, 20 * k, 0.6f, 0.42f, 6, 0, order - 2);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body + new Vector2(Vary(-8, 8), 0), 3.5f * k, 20 * k, 0.6f, 0.42f, 6, 0,
+                order - 2);
         for (int i = N(4); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, core + new Vector2(U(-10, 10), 0), 3.5f * k, 9 * k, 1.2f, 0.5f, U(20, 40), U(-6, 6), order);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, core + new Vector2(Vary(-10, 10), 0), 3.5f * k, 9 * k, 1.2f, 0.5f,
+                Vary(20, 40), Vary(-6, 6), order);
         Sparks(core, N(16), V(90), V(130), 0, order);
         Ash(core, N(6), 0, order);
     }

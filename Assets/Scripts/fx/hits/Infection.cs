@@ -6,7 +6,7 @@ public static class Infection
     /// <summary>Counts as a creature, for showing effects.</summary>
     public static readonly object Showcase = new();
 
-    [Lasting("каждая путаница пишется один раз за запуск")] static readonly HashSet<(string effect, string owner)> told = [];
+    [Lasting(Because.ONCE)] static readonly HashSet<(string effect, string owner)> told = [];
 
     public static bool Of(object owner) =>
         owner == Showcase || owner is Enemy || owner is { } thing && IsInfected(thing.GetType());

@@ -20,12 +20,13 @@ public sealed partial class RocketBlast
         Flash.Burst(at + new Vector2(0, 6), 40, LIGHT, ORDER, 1, soft: true);
         for (int i = 0; i < SPARKS; i++)
         {
-            float angle = ground ? U(0.15f, Maths.PI - 0.15f) : U(0, 2 * Maths.PI);
-            Motes.Emit(at + new Vector2(0, 3), new Vector2(Maths.Cos(angle), Maths.Sin(angle)) * U(70, 150), U(0.2f, 0.45f),
+            float angle = ground ? Vary(0.15f, Maths.PI - 0.15f) : Vary(0, 2 * Maths.PI);
+            Motes.Emit(at + new Vector2(0, 3), Maths.Direction(angle) * Vary(70, 150), Vary(0.2f, 0.45f),
                 Demise.FIRE[SharedRandom.Range(0, 3)], 1, accel: new(0, -132), order: ORDER, unlit: true);
         }
         for (int i = 0; i < SMOKES; i++)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, at + new Vector2(U(-12, 12), U(6, 18)), 3.2f, 9, 1.3f, 0.5f, U(16, 50), U(-14, 14), ORDER - 1);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, at + new Vector2(Vary(-12, 12), Vary(6, 18)), 3.2f, 9, 1.3f, 0.5f,
+                Vary(16, 50), Vary(-14, 14), ORDER - 1);
     }
 
     /// <summary>Soil that flies up and falls back.</summary>
@@ -33,8 +34,8 @@ public sealed partial class RocketBlast
     {
         for (int i = 0; i < CLODS; i++)
         {
-            float angle = U(0.25f, 0.75f) * Maths.PI;
-            Motes.Emit(new(x + U(-3, 3), 1.5f), new Vector2(Maths.Cos(angle), Maths.Sin(angle)) * U(40, 95), U(0.6f, 1.1f),
+            float angle = Vary(0.25f, 0.75f) * Maths.PI;
+            Motes.Emit(new(x + Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), Vary(0.6f, 1.1f),
                 Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value), SharedRandom.Value < 0.4f ? 2 : 1.5f, accel: new(0, -220), order: ORDER - 1,
                 floor: 0);
         }

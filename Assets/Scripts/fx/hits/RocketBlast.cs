@@ -12,7 +12,7 @@ public sealed partial class RocketBlast : Component
     const float RAGS = 1.6f;
 
     static readonly int S_T = Shaders.Id("_T");
-    [Lasting("материал один на весь запуск")] static Material source;
+    [Lasting(Because.ASSET)] static Material source;
 
     /// <summary>How strongly and how far it lights what is near, and how quickly that fades.</summary>
     const float SHINE = 2.2f, SHINE_REACH = 0.75f, SHINE_FADE = 7;
@@ -35,17 +35,18 @@ public sealed partial class RocketBlast : Component
     void Build(Vector2 at, bool tint, bool ground, float size)
     {
         size = Math.Max(size, SMALLEST);
-        float seed = U(1, 200), creature = tint ? 1 : 0, g = ground ? 1 : 0;
+        float seed = Vary(1, 200), creature = tint ? 1 : 0, g = ground ? 1 : 0;
         var squares = new Squares();
         var middle = at + new Vector2(0, 2);
         squares.Add(middle, size * STAR_LEN + 2, new(0, STAR_LIFE, size * STAR_LEN, 0), new(seed, creature, g, 0));
         squares.Add(middle, size * (CORE_RISE + RAGS * CORE_R), new(0, CORE_LIFE, size * CORE_R, 1), new(seed + 17, creature, g, size * CORE_RISE));
         for (int i = 0; i < POPS; i++)
         {
-            float angle = ground ? U(0.2f, Maths.PI - 0.2f) : U(0, 2 * Maths.PI), far = U(POP_D0, POP_D1), r = U(POP_R0, POP_R1);
+            float angle = ground ? Vary(0.2f, Maths.PI - 0.2f) : Vary(0, 2 * Maths.PI), far = Vary(POP_D0, POP_D1),
+                r = Vary(POP_R0, POP_R1);
             float up = ground ? Math.Abs(Maths.Sin(angle)) : 0.8f * Maths.Sin(angle);
             squares.Add(middle + new Vector2(Maths.Cos(angle), up) * size * far, size * (POP_RISE + RAGS * r),
-                new(0.05f + i * POP_STEP, U(0.3f, 0.45f), size * r, 1), new(seed + 31 + 13 * i, creature, g, size * POP_RISE));
+                new(0.05f + i * POP_STEP, Vary(0.3f, 0.45f), size * r, 1), new(seed + 31 + 13 * i, creature, g, size * POP_RISE));
         }
 
         mat = new Material(source);
@@ -68,6 +69,4 @@ public sealed partial class RocketBlast : Component
         if (mat.Lives()) mat.Discard();
         if (mesh.Lives()) mesh.Discard();
     }
-
-    static float U(float from, float to) => SharedRandom.Range(from, to);
 }

@@ -40,8 +40,8 @@ public sealed partial class Rubble : Component
         foreach (ref var piece in rubble.pieces.AsSpan())
         {
             var cut = rubble.Cut(src, out var offset);
-            piece = rubble.Make("piece", cut, at + offset, floor + U(0.5f, 2.5f), LIFE * U(0.7f, 1.2f));
-            piece.Vel = new(0.8f * side * spread + U(-spread, spread), U(0.35f, 1) * up);
+            piece = rubble.Make("piece", cut, at + offset, floor + Vary(0.5f, 2.5f), LIFE * Vary(0.7f, 1.2f));
+            piece.Vel = new(0.8f * side * spread + Vary(-spread, spread), Vary(0.35f, 1) * up);
         }
         if (sound) Sfx.At("debris", at.X);
     }
@@ -63,7 +63,7 @@ public sealed partial class Rubble : Component
     {
         var all = src.Rect;
         float w = Math.Min(SharedRandom.Range(2, 6), (int)all.W), h = Math.Min(SharedRandom.Range(2, 6), (int)all.H);
-        float x = MathF.Floor(U(all.X, all.X + all.W - w)), y = MathF.Floor(U(all.Y, all.Y + all.H - h));
+        float x = MathF.Floor(Vary(all.X, all.X + all.W - w)), y = MathF.Floor(Vary(all.Y, all.Y + all.H - h));
         offset = new Vector2(x - all.X - all.W / 2, y - all.Y) * CLOSER + new Vector2(0, 3);
         var cut = new Sprite(src, new(x, y, w, h), new(0.5f), src.PixelsPerUnit);
         OwnedAssets.Hold(Object, cut);
@@ -120,6 +120,4 @@ public sealed partial class Rubble : Component
         piece.Sr.Object.Position = piece.Pos;
         piece.Sr.Color = Color.White.WithAlpha(Maths.Clamp01(2.5f * piece.Life));
     }
-
-    static float U(float from, float to) => SharedRandom.Range(from, to);
 }

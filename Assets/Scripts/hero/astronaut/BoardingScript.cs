@@ -97,7 +97,7 @@ sealed class BoardingScript
         for (int p = from; p <= to; p++)
         {
             float t = (p - from) / (float)(to - from + (rungs > 0 ? 1 : 0)), step = t * rungs;
-            float y = rungs == 0 ? t : (MathF.Floor(step) + Maths.Smooth(0, 1, (step - MathF.Floor(step)) * 2.2f)) / rungs;
+            float y = rungs == 0 ? t : (MathF.Floor(step) + Ease.Smooth((step - MathF.Floor(step)) * 2.2f)) / rungs;
             scene.Anchor[p] = (byte)anchor;
             (scene.X[p], scene.Y[p]) = (a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * y);
             scene.U[p] = anchor switch { ACROSS => b.X < a.X ? t : 1 - t, TITAN => 1, _ => 0 };

@@ -19,10 +19,8 @@ public static class WalkerTransfer
 
     /// <summary>Face to face.</summary>
     public static float Spot(WalkerKind mine, WalkerKind other, float otherX, int otherFace) =>
-        otherX + Side(otherFace) * (Calm(mine).Front + Calm(other).Front + Gap);
+        otherX + Maths.Side(otherFace) * (Calm(mine).Front + Calm(other).Front + Gap);
 
     public static float Behind(WalkerKind mine, WalkerKind other, float otherX, int otherFace) =>
-        otherX - Side(otherFace) * (Calm(mine).Front + Calm(other).Back + Gap);
-
-    static int Side(int face) => face < 0 ? -1 : 1;
+        otherX - Maths.Side(otherFace) * (Calm(mine).Front + Calm(other).Back + Gap);
 }

@@ -3,10 +3,10 @@ namespace Tarnwel;
 public sealed partial class PackSaddle
 {
     /// <summary>A frame's sheet and number in <see cref="PackSaddleData"/>.</summary>
-    [Lasting("листы: одни на весь запуск")]
+    [Lasting(Because.ASSET)]
     static Dictionary<Sprite, (int Sheet, int Frame)> map;
 
-    [Lasting("о каждом кадре говорится один раз за запуск")]
+    [Lasting(Because.ONCE)]
     static readonly HashSet<string> missed = [];
 
     static Dictionary<Sprite, (int Sheet, int Frame)> Map

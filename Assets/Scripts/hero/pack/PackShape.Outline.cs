@@ -80,7 +80,7 @@ public sealed partial class PackShape
         for (int k = 0; k <= steps; k++)
         {
             float angle = start + (end - start) * k / steps;
-            edge.Add(center + r * new Vector2(Maths.Cos(angle), Maths.Sin(angle)));
+            edge.Add(center + r * Maths.Direction(angle));
         }
     }
 }

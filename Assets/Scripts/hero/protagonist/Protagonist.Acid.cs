@@ -15,7 +15,7 @@ public partial class Protagonist
     public float AcidFruitLeft => acidFruitT;
 
     /// <summary>How much acid is in the flame, from 0 to 1.</summary>
-    public float AcidBoost => Smooth01(acidK);
+    public float AcidBoost => Ease.Smooth(acidK);
 
     /// <summary>The walker has squashed a fruit.</summary>
     public void AcidFruit(float seconds)
@@ -48,9 +48,10 @@ public partial class Protagonist
             return;
         }
         int back = JetBack;
-        for (acidSteamT -= ACID_STEAM_RATE * acid * dt; acidSteamT <= 0; acidSteamT += R(0.6f, 1.4f))
-            Motes.Emit(new(X + (JetMouthX + R(0, 4)) * back, JetMouthY + rig.Bobbed + R(-3, 7)),
-                new(R(4, 14) * back - 0.15f * Vx, R(10, 22)), R(0.9f, 1.6f), AcidHiss.VAPOR.WithAlpha(acid * R(0.24f, 0.4f)), 1.2f,
-                Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3, order: Band + 1);
+        for (acidSteamT -= ACID_STEAM_RATE * acid * dt; acidSteamT <= 0; acidSteamT += Vary(0.6f, 1.4f))
+            Motes.Emit(new(X + (JetMouthX + Vary(0, 4)) * back, JetMouthY + rig.Bobbed + Vary(-3, 7)),
+                new(Vary(4, 14) * back - 0.15f * Vx, Vary(10, 22)), Vary(0.9f, 1.6f),
+                AcidHiss.VAPOR.WithAlpha(acid * Vary(0.24f, 0.4f)), 1.2f, Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3,
+                order: Band + 1);
     }
 }

@@ -25,14 +25,14 @@ public partial class Protagonist
     {
         Vacate();
         X = x;
-        Facing = face < 0 ? -1 : 1;
+        Facing = Maths.Side(face);
     }
 
     public void Board(float x, int face)
     {
         Vacant = VacantWalk = false;
         X = x;
-        Facing = face < 0 ? -1 : 1;
+        Facing = Maths.Side(face);
         ShowBody(true);
         Release();
     }

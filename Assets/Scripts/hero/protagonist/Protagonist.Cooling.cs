@@ -21,7 +21,7 @@ public partial class Protagonist
     static float CoolLife => Math.Max(0.2f, Boost.coolLife);
 
     /// <summary>Rain cools, so boosting costs less.</summary>
-    float RainHeatK => Maths.Lerp(1, Math.Clamp(Boost.rainHeat, 0.05f, 1), Smooth01(wetK));
+    float RainHeatK => Maths.Lerp(1, Math.Clamp(Boost.rainHeat, 0.05f, 1), Ease.Smooth(wetK));
 
     float CoolTintK
     {
@@ -38,7 +38,7 @@ public partial class Protagonist
     {
         bool rain = (RainOf(Weather.RainKind.Water) || RainOf(Weather.RainKind.Blood)) && LightCore.Air > 0.5f;
         wetK = Maths.Toward(wetK, rain ? 1 : 0, dt / (rain ? SOAK_TIME : DRY_TIME));
-        rainCoolK = Maths.Toward(rainCoolK, Boosting ? Smooth01(wetK) : 0, dt / (Boosting ? RAIN_COOL_IN : RAIN_COOL_OUT));
+        rainCoolK = Maths.Toward(rainCoolK, Boosting ? Ease.Smooth(wetK) : 0, dt / (Boosting ? RAIN_COOL_IN : RAIN_COOL_OUT));
     }
 
     void RainSteam(float dt)
@@ -48,7 +48,7 @@ public partial class Protagonist
             rainSteamT = 0;
             return;
         }
-        for (rainSteamT -= RAIN_STEAM * rainCoolK * dt; rainSteamT <= 0; rainSteamT += R(0.6f, 1.4f))
+        for (rainSteamT -= RAIN_STEAM * rainCoolK * dt; rainSteamT <= 0; rainSteamT += Vary(0.6f, 1.4f))
             CoolJet(PickJoint(), 0.35f + 0.4f * rainCoolK);
     }
 
@@ -73,23 +73,24 @@ public partial class Protagonist
         for (coolJetT -= left * left * Boost.coolJets * dt; coolJetT <= 0; coolJetT++) CoolJet(PickJoint(), left * left);
         if (u <= DRIPS_FROM) return;
         for (coolDripT -= left * Boost.coolDrips * dt; coolDripT <= 0; coolDripT++)
-            Motes.Emit(PickJoint() + new Vector2(R(-1, 1), -1), new(R(-12, 12) + 0.5f * Vx, R(-10, 12)), R(0.7f, 1.2f), DEW, 1,
-                accel: new(0, -320), drag: 0.3f, order: Band + 7, floor: Pos.Y + 0.5f);
+            Motes.Emit(PickJoint() + new Vector2(Vary(-1, 1), -1), new(Vary(-12, 12) + 0.5f * Vx, Vary(-10, 12)),
+                Vary(0.7f, 1.2f), DEW, 1, accel: new(0, -320), drag: 0.3f, order: Band + 7, floor: Pos.Y + 0.5f);
     }
 
     /// <summary>A plume of white steam.</summary>
     void CoolJet(Vector2 at, float k)
     {
-        float thick = Math.Max(0, Boost.coolSteam), up = Maths.PI / 2 + R(-0.9f, 0.9f), reach = 0.6f + 0.4f * k;
+        float thick = Math.Max(0, Boost.coolSteam), up = Maths.PI / 2 + Vary(-0.9f, 0.9f), reach = 0.6f + 0.4f * k;
         for (int i = Maths.RoundInt(thick * (0.5f + 0.5f * k) * SharedRandom.Range(7, 11)); i > 0; i--)
-            Motes.Emit(at + Jitter, reach * Ray(up + R(-0.55f, 0.55f), R(30, 85)) - new Vector2(0.3f * Vx, 0), R(0.6f, 1.1f),
-                STEAM.WithAlpha(Math.Min(0.9f, Math.Max(1, thick) * reach * R(0.3f, 0.55f))), R(1.2f, 2), Motes.Look.Puff, new(0, 14),
-                drag: 3.6f, grow: 3.8f, order: Band + 7);
+            Motes.Emit(at + Jitter, reach * Ray(up + Vary(-0.55f, 0.55f), Vary(30, 85)) - new Vector2(0.3f * Vx, 0),
+                Vary(0.6f, 1.1f), STEAM.WithAlpha(Math.Min(0.9f, Math.Max(1, thick) * reach * Vary(0.3f, 0.55f))), Vary(1.2f, 2),
+                Motes.Look.Puff, new(0, 14), drag: 3.6f, grow: 3.8f, order: Band + 7);
         for (int i = 0; i < 3; i++)
-            Motes.Emit(at, Ray(up + R(-0.4f, 0.4f), R(45, 90)), R(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6, order: Band + 7);
+            Motes.Emit(at, Ray(up + Vary(-0.4f, 0.4f), Vary(45, 90)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6,
+                order: Band + 7);
     }
 
-    static Vector2 Ray(float angle, float length) => length * new Vector2(Maths.Cos(angle), Maths.Sin(angle));
+    static Vector2 Ray(float angle, float length) => length * Maths.Direction(angle);
 
     /// <summary>Full, unlocked and cold at once.</summary>
     void CoolDown()

@@ -26,9 +26,9 @@ public partial class Protagonist
     void HeatFx(float dt)
     {
         TickHeatShown(dt);
-        float heat = Smooth01(HeatShown), pulse = 0.5f + 0.5f * Maths.Sin((5.5f * heat + 3.5f) * WorldTime.Now);
+        float heat = Ease.Smooth(HeatShown), pulse = 0.5f + 0.5f * Maths.Sin((5.5f * heat + 3.5f) * WorldTime.Now);
         var hot = Color.Lerp(Color.White, HEAT_TINT, heat * (0.78f + 0.22f * pulse));
-        rig.TintChassis(Color.Lerp(hot, COOL_TINT, Math.Max(CoolTintK, Smooth01(rainCoolK) * RAIN_COOL_TINT)));
+        rig.TintChassis(Color.Lerp(hot, COOL_TINT, Math.Max(CoolTintK, Ease.Smooth(rainCoolK) * RAIN_COOL_TINT)));
         RainSteam(dt);
         if (HeatShown > 0.01f || BoostLocked) WalkerHeat(dt, heat, pulse);
         else smokeT = 0;
@@ -62,7 +62,7 @@ public partial class Protagonist
         crackleT -= dt;
         if ((BoostLocked || Heat > 0.9f) && crackleT <= 0)
         {
-            crackleT = BoostLocked ? R(0.18f, 0.55f) : R(0.7f, 1.6f);
+            crackleT = BoostLocked ? Vary(0.18f, 0.55f) : Vary(0.7f, 1.6f);
             Crackle(PickJoint(), 2 * (BoostLocked ? SharedRandom.Range(4, 8) : SharedRandom.Range(1, 3)));
         }
         flashT = Math.Max(0, flashT - dt);
@@ -73,23 +73,24 @@ public partial class Protagonist
     {
         if (k <= 0)
         {
-            steamT = R(0.1f, 0.5f);
+            steamT = Vary(0.1f, 0.5f);
             return;
         }
         steamT -= dt;
         if (steamT > 0) return;
-        steamT = BoostLocked ? (0.6f - 0.44f * k) * R(1, 2) : (1.5f - 1.2f * k) * R(0.7f, 1.3f);
+        steamT = BoostLocked ? (0.6f - 0.44f * k) * Vary(1, 2) : (1.5f - 1.2f * k) * Vary(0.7f, 1.3f);
         SteamJet(PickJoint(), -Facing, k);
     }
 
     void SteamJet(Vector2 at, int back, float k)
     {
-        int side = Chance(0.65f) ? back : -back;
+        int side = SharedRandom.Chance(0.65f) ? back : -back;
         for (int i = 2 * SharedRandom.Range(6, 10); i > 0; i--)
-            Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * R(28, 70) * side - 0.3f * Vx, R(6, 32)), R(0.35f, 0.75f),
-                STEAM.WithAlpha(R(0.35f, 0.6f)), R(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f, order: Band + 7);
+            Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * Vary(28, 70) * side - 0.3f * Vx, Vary(6, 32)), Vary(0.35f, 0.75f),
+                STEAM.WithAlpha(Vary(0.35f, 0.6f)), Vary(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f, order: Band + 7);
         for (int i = 0; i < 4; i++)
-            Motes.Emit(at, new(R(40, 80) * side, R(0, 20)), R(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6, order: Band + 7);
+            Motes.Emit(at, new(Vary(40, 80) * side, Vary(0, 20)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6,
+                order: Band + 7);
     }
 
     /// <summary>Black smoke out of the exhaust.</summary>
@@ -102,15 +103,15 @@ public partial class Protagonist
         }
         int back = -Facing;
         for (smokeT -= (9 * k + 2.5f) * 2 * dt; smokeT <= 0; smokeT++)
-            Motes.Emit(new(X + (JetMouthX - R(0, 10)) * back, rig.Bobbed + JetMouthY + R(-2, 4)),
-                new(R(2, 9) * back - 0.05f * Vx, R(10, 24)), R(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k), 1.6f,
+            Motes.Emit(new(X + (JetMouthX - Vary(0, 10)) * back, rig.Bobbed + JetMouthY + Vary(-2, 4)),
+                new(Vary(2, 9) * back - 0.05f * Vx, Vary(10, 24)), Vary(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k), 1.6f,
                 Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + 3);
     }
 
     void Crackle(Vector2 at, int sparks)
     {
         (flashT, flashAt) = (FLASH_TIME, at);
-        for (int i = 0; i < sparks; i++) HotSpark(at + Jitter, new(R(-60, 60), R(10, 75)), R(0.3f, 0.6f), 1, 16);
+        for (int i = 0; i < sparks; i++) HotSpark(at + Jitter, new(Vary(-60, 60), Vary(10, 75)), Vary(0.3f, 0.6f), 1, 16);
     }
 
     /// <summary>The boost is pressed and doesn't come: the joints grind.</summary>
@@ -118,12 +119,13 @@ public partial class Protagonist
     {
         int back = Vx >= 0 ? -1 : 1;
         for (int i = 0; i < 18; i++)
-            HotSpark(Pos + rig.WholeJoint(Chance(0.6f) ? 0 : 2) + Jitter, new(R(15, 80) * back, R(35, 105)), R(0.35f, 0.7f), 1.5f, 14);
+            HotSpark(Pos + rig.WholeJoint(SharedRandom.Chance(0.6f) ? 0 : 2) + Jitter, new(Vary(15, 80) * back, Vary(35, 105)),
+                Vary(0.35f, 0.7f), 1.5f, 14);
     }
 
     static void HotSpark(Vector2 at, Vector2 vel, float life, float size, float twinkle) =>
         Motes.Emit(at, vel, life, Blend(SPARK_HOT, SPARK_WARM), size, accel: SPARK_FALL, drag: 0.4f, twinkle: twinkle,
             order: ORDER_OVERLAY, unlit: true, floor: 0.5f);
 
-    static Vector2 Jitter => new(R(-1, 1), R(-1, 1));
+    static Vector2 Jitter => new(Vary(-1, 1), Vary(-1, 1));
 }

@@ -75,7 +75,7 @@ public partial class Protagonist
         Vx = 0;
         rig.Idle(true);
         homeFade = Math.Min(1, homeFade + dt / HOME_FADE);
-        appear = 1 - Smooth01(homeFade);
+        appear = 1 - Ease.Smooth(homeFade);
         Shade(appear);
         Draw();
         if (homeFade < 1) return;
@@ -87,7 +87,7 @@ public partial class Protagonist
     {
         if (!gate.Lives()) return;
         leaveGate = gate;
-        Facing = rig.Facing = face < 0 ? -1 : 1;
+        Facing = rig.Facing = Maths.Side(face);
         Held = true;
         Halted();
         tapT = -1;

@@ -18,6 +18,6 @@ public partial class Protagonist
     {
         float v = SharedRandom.Value;
         int joint = v < 0.4f ? 1 : v < 0.75f ? 2 : 0;
-        return HotSpot(joint + (Chance(0.35f) ? 3 : 0));
+        return HotSpot(joint + (SharedRandom.Chance(0.35f) ? 3 : 0));
     }
 }

@@ -32,8 +32,8 @@ public partial class Protagonist
         lampReady = true;
         for (int i = 0; i < LAMP_MOTES; i++)
         {
-            lampMotes[i] = new(R(0, 1), R(-1, 1));
-            lampSeed[i] = R(0, 10);
+            lampMotes[i] = new(Vary(0, 1), Vary(-1, 1));
+            lampSeed[i] = Vary(0, 10);
         }
     }
 

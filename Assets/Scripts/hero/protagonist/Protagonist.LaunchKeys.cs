@@ -5,14 +5,12 @@ namespace Tarnwel;
 // Launch keys that concern the hero.
 public partial class Protagonist
 {
-    const string KEY = "ключ запуска";
-
     /// <summary>Walking is boosting; the boost is written to the log; it is tested; the walker falls apart at once.</summary>
-    [Lasting(KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
+    [Lasting(Because.LAUNCH_KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
 
     /// <summary>The backpack to start with, by its place in the catalog, and the memory planks in it.</summary>
-    [Lasting(KEY)] static int startPack, startPlanks;
-    [Lasting(KEY)] static bool argsRead;
+    [Lasting(Because.LAUNCH_KEY)] static int startPack, startPlanks;
+    [Lasting(Because.LAUNCH_KEY)] static bool argsRead;
 
     static void ReadArgs()
     {

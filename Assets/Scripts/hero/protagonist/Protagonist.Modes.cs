@@ -108,7 +108,7 @@ public partial class Protagonist
         if (appear < 1)
         {
             appear = Math.Min(1, appear + dt / APPEAR_TIME);
-            Shade(Smooth01(appear));
+            Shade(Ease.Smooth(appear));
             if (appear >= 1)
             {
                 headlightK = beamK = 1;
@@ -117,8 +117,8 @@ public partial class Protagonist
         }
         if (wreckOut <= 0) return;
         wreckOut = Math.Max(0, wreckOut - dt);
-        PaintWreck(Smooth01(wreckOut / APPEAR_TIME));
-        PaintArm(Smooth01(wreckOut / APPEAR_TIME));
+        PaintWreck(Ease.Smooth(wreckOut / APPEAR_TIME));
+        PaintArm(Ease.Smooth(wreckOut / APPEAR_TIME));
         if (wreckOut <= 0) HideWreck();
     }
 

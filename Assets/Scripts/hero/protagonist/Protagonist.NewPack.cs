@@ -16,7 +16,7 @@ public partial class Protagonist
             if (packArriveT < 0) return (cfg.workshopArriveLift, 0);
             float u = Maths.Clamp01(packArriveT / Math.Max(0.01f, cfg.workshopArriveTime));
             float b = u - 1, spring = cfg.workshopArriveSpring;
-            return (-cfg.workshopArriveLift * ((spring + 1) * b * b * b + spring * b * b), Smooth01(2 * u));
+            return (-cfg.workshopArriveLift * ((spring + 1) * b * b * b + spring * b * b), Ease.Smooth(2 * u));
         }
     }
 

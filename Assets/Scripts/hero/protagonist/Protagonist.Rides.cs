@@ -91,7 +91,7 @@ public partial class Protagonist
     void Ride(float dt, float x, float vx, int facing)
     {
         rideT = Math.Min(1, rideT + dt / RIDE_TIME);
-        float inside = Smooth01(rideT), k = rideHidden ? 0 : 1 - inside;
+        float inside = Ease.Smooth(rideT), k = rideHidden ? 0 : 1 - inside;
         X = World.I.HoldX(Maths.Lerp(rideFrom, x, inside));
         (Vx, Facing) = (vx, facing);
         rig.Visible = lampsShown = k > GONE;

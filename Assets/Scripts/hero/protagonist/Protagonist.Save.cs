@@ -27,7 +27,7 @@ public partial class Protagonist
     public void Restore(HeroSave s)
     {
         X = s.x;
-        Facing = s.facing < 0 ? -1 : 1;
+        Facing = Maths.Side(s.facing);
         RestoreLessons(s);
         if (!HasWalkerArg && Array.Find(WalkerKind.All, kind => kind.Id == s.kind) is { } kind) SetKind(kind);
         Dress();

@@ -16,7 +16,7 @@ public partial class Protagonist
     {
         inCutscene = true;
         cutsceneTo = walkTo;
-        cutsceneFace = faceAt < 0 ? -1 : 1;
+        cutsceneFace = Maths.Side(faceAt);
         StopBoost();
         BeamOff();
     }

@@ -25,19 +25,19 @@ public partial class Protagonist
     {
         shieldT = waveSparkT = shieldDustT = 0;
         float turn = SharedRandom.Value;
-        for (int i = 0; i < SHIELD_FACETS; i++) shieldFacets[i] = 2 * Maths.PI * (turn + i + R(-0.3f, 0.3f)) / SHIELD_FACETS;
-        for (int i = 0; i < SHIELD_SPARKS; i++) ShieldSpark(2 * Maths.PI * (turn + i + R(-0.35f, 0.35f)) / SHIELD_SPARKS);
+        for (int i = 0; i < SHIELD_FACETS; i++) shieldFacets[i] = 2 * Maths.PI * (turn + i + Vary(-0.3f, 0.3f)) / SHIELD_FACETS;
+        for (int i = 0; i < SHIELD_SPARKS; i++) ShieldSpark(2 * Maths.PI * (turn + i + Vary(-0.35f, 0.35f)) / SHIELD_SPARKS);
         if (World.I.Lives() && Boost.shieldRadius > 0 && Boost.shieldPush > 0) ShoveAll(World.I, ShieldMid.X);
     }
 
     void ShieldSpark(float angle)
     {
-        var way = new Vector2(Maths.Cos(angle), Maths.Sin(angle));
+        var way = Maths.Direction(angle);
         var from = ShieldMid + SHIELD_FROM * way;
         if (from.Y < Pos.Y + 1) return;
-        Motes.Emit(from, way * R(60, 150) + new Vector2(Vx / 2, 0), R(0.35f, 0.7f), Chance(0.5f) ? ENERGY : SHIELD_RIM, 1,
-            Chance(0.3f) ? Motes.Look.Glow : Motes.Look.Dot, new(0, -140), drag: 2.4f, twinkle: R(14, 24),
-            order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
+        Motes.Emit(from, way * Vary(60, 150) + new Vector2(Vx / 2, 0), Vary(0.35f, 0.7f),
+            SharedRandom.Chance(0.5f) ? ENERGY : SHIELD_RIM, 1, SharedRandom.Chance(0.3f) ? Motes.Look.Glow : Motes.Look.Dot,
+            new(0, -140), drag: 2.4f, twinkle: Vary(14, 24), order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
     }
 
     void ShoveAll(World world, float middle)
@@ -60,7 +60,7 @@ public partial class Protagonist
     /// <summary>No creature is shoved through the wall that it stands before.</summary>
     public static float ShoveOutside(World world, Enemy enemy, float dx)
     {
-        int side = enemy.Side < 0 ? -1 : 1;
+        int side = Maths.Side(enemy.Side);
         float from = side * enemy.X, to = side * (enemy.X + dx);
         if (to >= from) return dx;
         foreach (var wall in world.Walls)

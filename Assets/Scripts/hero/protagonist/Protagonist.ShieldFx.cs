@@ -34,7 +34,7 @@ public partial class Protagonist
             float u = (t - WAVE_ECHO * i) / WAVE_TIME;
             if (u is < 0 or > 1) continue;
             waveRim.Clear();
-            float power = Maths.Clamp01((1 - u) / 0.2f) * (i == 0 ? 1 : 0.5f), front = Smooth01(u) * WAVE_RISE + Pos.Y - 2;
+            float power = Maths.Clamp01((1 - u) / 0.2f) * (i == 0 ? 1 : 0.5f), front = Ease.Smooth(u) * WAVE_RISE + Pos.Y - 2;
             BodyWave.Draw(waveLayers, new(front, WAVE_TAIL, true, BURST_CORE, WAVE_BODY, power, Band + 6), i == 0 ? waveRim : null);
             P.Glow(new(X, front - 4.8f), 18, ENERGY.WithAlpha(power * 0.32f), Band);
             if (waveRim.Count == 0) continue;
@@ -46,8 +46,9 @@ public partial class Protagonist
     void WaveSpark(Vector2 at)
     {
         int side = at.X >= X ? 1 : -1;
-        Motes.Emit(at, new(R(20, 70) * side + 0.6f * Vx, R(5, 45)), R(0.25f, 0.5f), Chance(0.6f) ? ENERGY : BURST_PALE, 1,
-            accel: new(0, -90), drag: 3, twinkle: 20, order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
+        Motes.Emit(at, new(Vary(20, 70) * side + 0.6f * Vx, Vary(5, 45)), Vary(0.25f, 0.5f),
+            SharedRandom.Chance(0.6f) ? ENERGY : BURST_PALE, 1, accel: new(0, -90), drag: 3, twinkle: 20, order: ORDER_SHOT,
+            unlit: true, floor: Pos.Y + 0.5f);
     }
 
     /// <param name="k">How far it has swollen in time, from 0 to 1.</param>
@@ -71,7 +72,7 @@ public partial class Protagonist
         for (int i = 0; i < SHIELD_FACETS; i++)
         {
             float shine = 0.5f + 0.5f * Maths.Sin(2.3f * i + 38 * shieldT);
-            var at = mid + radius * new Vector2(Maths.Cos(shieldFacets[i]), Maths.Sin(shieldFacets[i]));
+            var at = mid + radius * Maths.Direction(shieldFacets[i]);
             if (shine < 0.35f || at.Y < Pos.Y + 1) continue;
             var corner = new Vector2(Maths.Round(at.X) - 1, Maths.Round(at.Y) - 1);
             P.Rect(corner, new(2), BURST_CORE.WithAlpha(alpha * shine), ORDER_SHOT + 1, unlit: true);
@@ -86,9 +87,10 @@ public partial class Protagonist
         float half = MathF.Sqrt(radius * radius - height * height);
         for (shieldDustT -= SHIELD_DUST * dt; shieldDustT <= 0; shieldDustT++)
         {
-            int side = Chance(0.5f) ? -1 : 1;
-            Motes.Emit(new(mid.X + side * half, Pos.Y + R(0.5f, 3)), new(side * R(10, 45), R(4, 22)), R(0.4f, 0.8f),
-                new(0.62f, 0.8f, 0.86f, R(0.25f, 0.45f)), R(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f, order: ORDER_SHOT - 1);
+            int side = SharedRandom.Chance(0.5f) ? -1 : 1;
+            Motes.Emit(new(mid.X + side * half, Pos.Y + Vary(0.5f, 3)), new(side * Vary(10, 45), Vary(4, 22)), Vary(0.4f, 0.8f),
+                new(0.62f, 0.8f, 0.86f, Vary(0.25f, 0.45f)), Vary(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f,
+                order: ORDER_SHOT - 1);
         }
     }
 

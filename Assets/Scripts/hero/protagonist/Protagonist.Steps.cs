@@ -24,11 +24,8 @@ public partial class Protagonist
         for (int i = 1; i <= gone; i++) Kind.Passed(this, (before + i) % cycle, k, back, Boosting);
     }
 
-    static float R(float from, float to) => SharedRandom.Range(from, to);
-
     /// <summary>Any colour between the two.</summary>
     static Color Blend(Color a, Color b) => Color.Lerp(a, b, SharedRandom.Value);
-    static bool Chance(float odds) => SharedRandom.Value < odds;
 
     /// <summary>A foot lands.</summary>
     public void Stomp(float x, int back, float k, bool boost)
@@ -38,14 +35,15 @@ public partial class Protagonist
         for (int i = 0; i < puffs; i++)
         {
             float side = i % 2 == 0 ? 1 : -1;
-            Puff(new(x + R(-7, 7), R(0.5f, 2.5f)), new(6 * back + hard * side * R(14, 40), R(4, 18)), R(0.55f, 1), 0.45f, 2.6f, 2.4f);
+            Puff(new(x + Vary(-7, 7), Vary(0.5f, 2.5f)), new(6 * back + hard * side * Vary(14, 40), Vary(4, 18)), Vary(0.55f, 1),
+                0.45f, 2.6f, 2.4f);
         }
-        int stones = Maths.RoundInt(hard * R(9, 14));
+        int stones = Maths.RoundInt(hard * Vary(9, 14));
         for (int i = 0; i < stones; i++)
         {
             float side = SharedRandom.Value < 0.5f ? -1 : 1, pick = SharedRandom.Value;
             float size = pick < 0.2f ? 3 : pick < 0.55f ? 2 : 1.5f;
-            Stone(new(x + R(-6, 6), 1.5f), new(side * R(18, 60), MathF.Sqrt(hard) * R(50, 110)), R(0.7f, 1.3f), size);
+            Stone(new(x + Vary(-6, 6), 1.5f), new(side * Vary(18, 60), MathF.Sqrt(hard) * Vary(50, 110)), Vary(0.7f, 1.3f), size);
         }
     }
 
@@ -55,17 +53,19 @@ public partial class Protagonist
         float hard = (0.4f + 0.6f * k) * (boost ? 1.6f : 1);
         int puffs = Maths.RoundInt(2 * hard);
         for (int i = 0; i < puffs; i++)
-            Puff(new(x + R(-3, 3), R(0.5f, 2)), new(hard * R(10, 30) * back, R(3, 12)), R(0.45f, 0.8f), 0.4f, 2.2f, 2.2f);
-        int stones = Maths.RoundInt(hard * R(1, 3));
+            Puff(new(x + Vary(-3, 3), Vary(0.5f, 2)), new(hard * Vary(10, 30) * back, Vary(3, 12)), Vary(0.45f, 0.8f), 0.4f, 2.2f,
+                2.2f);
+        int stones = Maths.RoundInt(hard * Vary(1, 3));
         for (int i = 0; i < stones; i++)
-            Stone(new(x + R(-2, 2), 1.5f), new(R(20, 55) * back, MathF.Sqrt(hard) * R(30, 70)), R(0.6f, 1), Chance(0.3f) ? 2 : 1.5f);
+            Stone(new(x + Vary(-2, 2), 1.5f), new(Vary(20, 55) * back, MathF.Sqrt(hard) * Vary(30, 70)), Vary(0.6f, 1),
+                SharedRandom.Chance(0.3f) ? 2 : 1.5f);
     }
 
     /// <summary>Joints that boost grind.</summary>
     public void JointSparks(float x, int back)
     {
         for (int i = 0; i < 4; i++)
-            Motes.Emit(new(x + R(-2, 2), R(5, 13)), new(R(10, 45) * back, R(10, 45)), R(0.25f, 0.5f),
+            Motes.Emit(new(x + Vary(-2, 2), Vary(5, 13)), new(Vary(10, 45) * back, Vary(10, 45)), Vary(0.25f, 0.5f),
                 Blend(SPARK_HOT, SPARK_WARM), 1, accel: STONE_FALL, drag: 0.5f, twinkle: 16, floor: 0.5f);
     }
 

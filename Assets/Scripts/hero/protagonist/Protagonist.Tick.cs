@@ -9,8 +9,8 @@ public partial class Protagonist
     /// <summary>Seconds in which no hit counts.</summary>
     float invuln;
 
-    [Lasting("черновик: после кадра пуст")] static readonly List<SpriteRenderer> parts = [];
-    [Lasting("черновик: после кадра пуст")] static readonly List<Light2D> partLights = [];
+    [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
+    [Lasting(Because.SCRATCH)] static readonly List<Light2D> partLights = [];
 
     protected override void OnFrame()
     {
@@ -120,10 +120,8 @@ public partial class Protagonist
     void TintBody()
     {
         float g = invuln > 0 ? 0.6f : 1;
-        rig.Tint(new(1, g, g, Smooth01(appear)));
+        rig.Tint(new(1, g, g, Ease.Smooth(appear)));
     }
-
-    static float Smooth01(float k) => Maths.Smooth(0, 1, k);
 
     /// <summary>Jets, acid, heat and cooling.</summary>
     void Fx(float dt)

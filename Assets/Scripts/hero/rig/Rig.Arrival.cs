@@ -12,7 +12,7 @@ public sealed partial class Rig
     const int MAX_ROWS = 1024;
 
     /// <summary>Pictures without their lowest rows, by the picture's id and the number of rows.</summary>
-    [Lasting("обрезки листов: одни на весь запуск")]
+    [Lasting(Because.CACHE)]
     static readonly Dictionary<int, Sprite> tops = [];
 
     /// <summary>When it began to arrive; below 0 once it is there.</summary>
@@ -44,7 +44,7 @@ public sealed partial class Rig
         float u = Maths.Clamp01((t - BODY_HOPS) / HOP_TIME);
         bodyY = (1 - 0.5f * u) * 1.5f * Maths.Sin(Maths.PI * u) - riseBelow;
         float v = Maths.Clamp01((t - HEAD_HOPS) / HOP_TIME);
-        headY = bodyY + 2 * (1 - v) * Maths.Sin(Maths.PI * v) - HEAD_SUNK * (1 - Maths.Smooth(0, 1, v));
+        headY = bodyY + 2 * (1 - v) * Maths.Sin(Maths.PI * v) - HEAD_SUNK * (1 - Ease.Smooth(v));
     }
 
     /// <summary>Shows what of a layer is above the ground line; answers 0 when nothing is.</summary>

@@ -40,7 +40,7 @@ public sealed partial class Rig
         float dt = hoverClock < 0 ? 0 : Math.Max(now - hoverClock, 0);
         hoverClock = now;
         hoverK = Maths.Toward(hoverK, braced ? 0 : 1, dt / BOB_EASE);
-        float a = 2 * Maths.PI * (now + idlePhase) / BOB_PERIOD, k = Maths.Smooth(0, 1, hoverK);
+        float a = 2 * Maths.PI * (now + idlePhase) / BOB_PERIOD, k = Ease.Smooth(hoverK);
         hoverBob = Maths.Sin(a) * k;
         hoverBody = hoverBob + HoverLift * k * (0.5f + 0.5f * Maths.Sin(a - BODY_LAG));
     }

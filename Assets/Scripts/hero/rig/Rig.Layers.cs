@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Its pictures: order, colour, visibility, and what they cover.
 public sealed partial class Rig
 {
-    [Lasting("черновик измерений: после вопроса пуст")]
+    [Lasting(Because.SCRATCH)]
     static readonly List<SpriteRenderer> boxLayers = [];
 
     Color tint = Color.White, chassisTint = Color.White;

@@ -15,7 +15,7 @@ public sealed partial class Rig
         ArrivalShifts(out float bodyY, out float headY);
         bodyAlpha = headAlpha = 1;
 
-        int side = VisFacing < 0 ? -1 : 1;
+        int side = Maths.Side(VisFacing);
         var at = Raise + Hop;
         float look = LookShift != null && lookPose < LookShift.Length ? LookShift[lookPose] : 0;
         var headAt = at + new Vector2(side * (look + shownHead.X + hipX), headY + shownHead.Y + bob);

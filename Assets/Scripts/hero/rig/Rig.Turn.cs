@@ -7,7 +7,7 @@ public sealed partial class Rig
     const float SHORTEST_TURN = 0.05f;
 
     /// <summary>−1 until it is read.</summary>
-    [Lasting("настройка игрока, одна на весь запуск")]
+    [Lasting(Because.SETTING)]
     static int smoothTurn = -1;
 
     int lastFace = 1, turnFrom = 1;
@@ -47,7 +47,7 @@ public sealed partial class Rig
     /// <summary>The step of the turn, −1 when it isn't turning.</summary>
     int TurnStep(float now)
     {
-        int face = Facing < 0 ? -1 : 1;
+        int face = Maths.Side(Facing);
         VisFacing = face;
         turnMirror = false;
         if (ForceSide != 0)

@@ -43,7 +43,7 @@ public sealed partial class Rig
         }
         visorOld.Sprite = OldVisorFrame();
         visorOld.FlipX = head.FlipX;
-        visorOld.Color = head.Color with { A = head.Color.A * (1 - Maths.Smooth(0, 1, t)) };
+        visorOld.Color = head.Color with { A = head.Color.A * (1 - Ease.Smooth(t)) };
     }
 
     /// <summary>In step with the head's.</summary>

@@ -74,11 +74,5 @@ public sealed partial class Rig
         Recolor();
     }
 
-    SpriteRenderer MakeLayer(string name, SceneObject parent, int order)
-    {
-        var layer = new SceneObject(name, parent).Add<SpriteRenderer>();
-        layer.Material = material;
-        layer.Order = order;
-        return layer;
-    }
+    SpriteRenderer MakeLayer(string name, SceneObject parent, int order) => parent.AddSprite(name, material, order);
 }

@@ -12,10 +12,10 @@ public static partial class RobotLook
     public const string KEY = "new/";
     const string FILE = "robot_look.txt";
 
-    [Lasting("вид роботов: один на весь запуск")] static bool isNew, loaded;
+    [Lasting(Because.SETTING)] static bool isNew, loaded;
 
     /// <summary>Each sheet's new twin, or none.</summary>
-    [Lasting("листы: одни на весь запуск")] static readonly Dictionary<string, string> pairs = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, string> pairs = [];
 
     /// <summary>The new drawings are on.</summary>
     public static bool IsNew

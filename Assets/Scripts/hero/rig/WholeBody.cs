@@ -67,7 +67,7 @@ public sealed partial class WholeBody
     public void Face(int face)
     {
         int was = facing;
-        facing = face < 0 ? -1 : 1;
+        facing = Maths.Side(face);
         carried *= was * facing;
         sr.FlipX = legsR.FlipX = pilotR.FlipX = facing < 0;
         PlacePilot();
@@ -121,12 +121,7 @@ public sealed partial class WholeBody
 
     public void Destroy() => root.Discard();
 
-    SpriteRenderer MakeLayer(string name, Material material)
-    {
-        var layer = new SceneObject(name, root).Add<SpriteRenderer>();
-        layer.Material = material;
-        return layer;
-    }
+    SpriteRenderer MakeLayer(string name, Material material) => root.AddSprite(name, material);
 
     void Show(Sprite[] frames, Sprite[] legs, int k, int dy, sbyte[] joints, int dx)
     {

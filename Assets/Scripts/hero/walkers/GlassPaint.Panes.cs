@@ -9,7 +9,7 @@ public static partial class GlassPaint
     /// <summary>Blue-cyan hues, and how colourful they are at least.</summary>
     const double HUE_FROM = 0.5, HUE_TO = 0.58889, COLORFUL = 0.24;
 
-    [Lasting("черновик заливки: после вопроса пуст")]
+    [Lasting(Because.SCRATCH)]
     static readonly Stack<int> walk = [];
 
     public static bool Glass(Color32 c)

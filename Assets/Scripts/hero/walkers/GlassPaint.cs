@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class GlassPaint
 {
-    [Lasting("перекрашенные листы: одни на весь запуск")]
+    [Lasting(Because.ASSET)]
     static readonly Dictionary<(string Sheet, int Glass, bool Helmet), Sprite[]> cache = [];
 
     public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, false);

@@ -14,7 +14,7 @@ public abstract partial class WalkerCabin(int glass)
     {
         public readonly SpriteRenderer Picture = picture;
         public readonly float X = x;
-        public readonly int Face = face < 0 ? -1 : 1;
+        public readonly int Face = Maths.Side(face);
     }
 
     public abstract float ExitTime { get; }

@@ -64,7 +64,7 @@ public partial class HeroScrap
     {
         settleT += dt;
         float a = Maths.Exp(-BOUNCE_DAMP * settleT), b = Maths.Sin(BOUNCE_FREQ * settleT);
-        float slid = (1 - Maths.Exp(-SLIDE_DAMP * settleT)) * SLIDE * travel;
+        float slid = Ease.Approach(SLIDE_DAMP * settleT) * SLIDE * travel;
         Place(new(to.X + slid, to.Y + BOUNCE_UP * a * Math.Abs(b)), spinEnd + b * WOBBLE * a * facing, sink);
     }
 }

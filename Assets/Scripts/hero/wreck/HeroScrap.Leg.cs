@@ -17,8 +17,8 @@ public partial class HeroScrap
     {
         X = x;
         Dress(pose, face);
-        brace = new SceneObject("brace", Spr.Object).Add<SpriteRenderer>();
-        (brace.Sprite, brace.Material, brace.Order, brace.FlipX) = (braced, Spr.Material, Band + L_MAIN + 1, Spr.FlipX);
+        brace = Spr.Object.AddSprite("brace", Spr.Material, Band + L_MAIN + 1, braced);
+        brace.FlipX = Spr.FlipX;
         brace.Color = Color.White.WithAlpha(0);
     }
 
@@ -49,7 +49,7 @@ public partial class HeroScrap
         if (buckleT >= 0)
         {
             buckleT += dt;
-            blend = Smooth(buckleT / BUCKLE_TIME);
+            blend = Ease.Smooth(buckleT / BUCKLE_TIME);
             squash = BUCKLE_SQUASH * Maths.Sin(Maths.PI * Maths.Clamp01(buckleT / SQUASH_TIME));
         }
         Spr.Object.LocalPosition = new(aside, -sink);

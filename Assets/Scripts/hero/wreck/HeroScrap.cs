@@ -26,7 +26,7 @@ public partial class HeroScrap : Entity
 
     void Dress(Sprite picture, int face)
     {
-        facing = face < 0 ? -1 : 1;
+        facing = Maths.Side(face);
         TakeBand(BAND_PROP, SLOTS);
         MakeSprite(picture.Lives() ? [picture] : [], Band + L_MAIN).FlipX = facing < 0;
     }
@@ -51,7 +51,7 @@ public partial class HeroScrap : Entity
                 Object.Discard();
                 return;
             }
-            gone = Smooth(crumbleT / CRUMBLE_TIME);
+            gone = Ease.Smooth(crumbleT / CRUMBLE_TIME);
         }
         if (cooling) tint = Color.Lerp(tint, DEAD, DARKEN * dt);
         if (isArm) Fly(dt, CRUMBLE_SINK * gone);
@@ -77,10 +77,7 @@ public partial class HeroScrap : Entity
     {
         smokeT -= dt;
         if (smokeT > 0) return;
-        smokeT = R(0.9f, 1.8f);
-        World.I.MachinePuff(Pos + new Vector2(R(-8, 8), R(6, 14)), big: false);
+        smokeT = Vary(0.9f, 1.8f);
+        World.I.MachinePuff(Pos + new Vector2(Vary(-8, 8), Vary(6, 14)), big: false);
     }
-
-    static float R(float from, float to) => SharedRandom.Range(from, to);
-    static float Smooth(float k) => Maths.Smooth(0, 1, k);
 }

@@ -106,7 +106,7 @@ public partial class Protagonist
         float reachX = strideFrom + (strideLen + HAND_REST) * Facing;
         if (crawlU < REACH_PART)
         {
-            float p = crawlU / REACH_PART, s = Smooth01(p);
+            float p = crawlU / REACH_PART, s = Ease.Smooth(p);
             wreckShift = -WIND_BACK * s;
             float arc = REACH_ARC * Math.Max(0, Maths.Sin(Math.Min(1.1f * p, 1) * Maths.PI));
             armHand = Maths.Lerp(armHandFrom, new(reachX, HAND_LOW), s) + new Vector2(0, arc);
@@ -116,7 +116,7 @@ public partial class Protagonist
         if (!armGripped) Grip(w, reachX);
         armHand = new(armGripX, HAND_LOW);
         float b = (crawlU - REACH_PART) / (1 - REACH_PART);
-        wreckShift = -WIND_BACK * (1 - Smooth01(b / 0.3f));
+        wreckShift = -WIND_BACK * (1 - Ease.Smooth(b / 0.3f));
         X = Wade(w.HoldX(strideFrom + strideLen * Facing * HaulCurve(b)));
     }
 
@@ -130,13 +130,13 @@ public partial class Protagonist
 
     /// <summary>It is hauled a little too far, and settles back.</summary>
     public static float HaulCurve(float p) => p < 0.8f
-        ? (1 + PULL_OVERSHOOT) * Smooth01(p / 0.8f)
-        : 1 + PULL_OVERSHOOT * (1 - Smooth01((p - 0.8f) / 0.2f));
+        ? (1 + PULL_OVERSHOOT) * Ease.Smooth(p / 0.8f)
+        : 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((p - 0.8f) / 0.2f));
 
     void ScrapeGround(float dt, World w, float dx)
     {
         float strength = dt > 0 ? Maths.Clamp01(Math.Abs(dx) / dt / DRAG_FULL) : 0;
-        dragPush = Maths.Lerp(dragPush, strength, 1 - Maths.Exp(-10 * dt));
+        dragPush = Maths.Lerp(dragPush, strength, Ease.Approach(10 * dt));
         dragShakeT += 24 * dt;
         dragShake = dragPush * SCRAPE_AMP * (2 * Maths.Perlin(dragShakeT, 3.7f) - 1);
         dragDustT -= dt;

@@ -31,8 +31,8 @@ public partial class Protagonist
     {
         float c = Maths.Clamp01(lifeT / FINISH_FLASH);
         wreckTint = Color.Lerp(wreckTint, Color.White, c);
-        PaintWreck(1 - Smooth01(c));
-        PaintArm(1 - Smooth01(c));
+        PaintWreck(1 - Ease.Smooth(c));
+        PaintArm(1 - Ease.Smooth(c));
         if (c >= 1) HideWreck();
     }
 }

@@ -28,7 +28,7 @@ public partial class Protagonist
             return;
         }
         if (!torn) Boom(w);
-        wreckTint = Color.Lerp(wreckTint, WRECK_TINT, 1 - Maths.Exp(-TINT_RATE * dt));
+        wreckTint = Color.Lerp(wreckTint, WRECK_TINT, Ease.Approach(TINT_RATE * dt));
         if (!landed) Fly(dt, w);
         float u = landed ? lifeT - landT : 0;
         PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * u) * Math.Abs(Maths.Sin(BOUNCE_FREQ * u)) : fallY, 0);
@@ -47,8 +47,8 @@ public partial class Protagonist
         float a = lifeT / PRIME_TIME, q = Math.Min(a * a, 1);
         primePhase += Maths.Lerp(PRIME_HZ0, PRIME_HZ1, q) * 2 * Maths.PI * dt;
         float c = 0.5f + 0.5f * Maths.Sin(primePhase / 4);
-        wreckTint = Color.Lerp(Color.Lerp(Color.White, HIT_TINT, c), WHITE_HOT, Smooth01((a - 0.8f) / 0.2f));
-        fallY = fallFrom - PRIME_SAG * Smooth01(a);
+        wreckTint = Color.Lerp(Color.Lerp(Color.White, HIT_TINT, c), WHITE_HOT, Ease.Smooth((a - 0.8f) / 0.2f));
+        fallY = fallFrom - PRIME_SAG * Ease.Smooth(a);
         rig.WholeShake(new(Maths.Sin(primePhase) * Maths.Lerp(PRIME_AMP0, PRIME_AMP1, q), fallY - fallFrom), wreckTint);
         Headlight(dt, 0.4f + 0.6f * c);
         P.Glow(Pos + new Vector2(0, fallY + 12), 10 + 28 * a, new(1, 0.45f, 0.25f, (0.12f + 0.5f * a) * (0.6f + 0.4f * c)), ORDER_OVERLAY);
@@ -61,10 +61,10 @@ public partial class Protagonist
         primeSparkT -= dt;
         if (primeSparkT > 0) return;
         primeSparkT = 0.35f - 0.3f * Maths.Clamp01(a);
-        var at = Pos + new Vector2(R(-14, 14), fallY + R(2, 30));
-        if (Chance(0.5f)) w.HotSparks(at);
+        var at = Pos + new Vector2(Vary(-14, 14), fallY + Vary(2, 30));
+        if (SharedRandom.Chance(0.5f)) w.HotSparks(at);
         else w.Sparks(at);
-        if (Chance(0.25f)) w.MachinePuff(Pos + new Vector2(R(-8, 8), fallY + 26), big: false);
+        if (SharedRandom.Chance(0.25f)) w.MachinePuff(Pos + new Vector2(Vary(-8, 8), fallY + 26), big: false);
     }
 
     void Boom(World w)
@@ -179,7 +179,7 @@ public partial class Protagonist
     /// <summary>The ground feels it.</summary>
     void Skid(World w, float ahead, float behind, float shake, float time)
     {
-        int way = tossVx < 0 ? -1 : 1;
+        int way = Maths.Side(tossVx);
         w.DragDust(Pos, way, ahead);
         w.DragDust(Pos, -way, behind);
         w.Shake(shake, time, X, swell: false);

@@ -94,7 +94,7 @@ public partial class Protagonist
     /// <summary>It folds and flies back in a shivering arc, drawn by a beam between the shoulders.</summary>
     void LiftArm()
     {
-        float s = Smooth01(liftT), arc = Maths.Sin(Maths.PI * s);
+        float s = Ease.Smooth(liftT), arc = Maths.Sin(Maths.PI * s);
         lostArm.Sprite = ArmPicture(ARM_LYING_FRAME + Maths.RoundInt((ARM_FOLDED_FRAME - ARM_LYING_FRAME) * s));
         float up = ARM_LIFT_ARC * arc + 0.8f * arc * Maths.Sin(40 * liftT);
         lostArm.Object.Position = Maths.Lerp(lostArmRest, lostArmHome, s) + new Vector2(0, up);

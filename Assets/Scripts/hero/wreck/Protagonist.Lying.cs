@@ -47,7 +47,7 @@ public partial class Protagonist
         {
             if (!wreckTorso.Lives() || !wreckTorso.Sprite.Lives()) return new(0, 14);
             var at = OnHull(wreckTorso.Sprite, Drawing.WreckMast);
-            return new(Maths.Round((WalkerParts().TorsoX + wreckShift + at.X) * Facing), Maths.Round(wreckY + at.Y));
+            return Maths.Round((WalkerParts().TorsoX + wreckShift + at.X) * Facing, wreckY + at.Y);
         }
     }
 

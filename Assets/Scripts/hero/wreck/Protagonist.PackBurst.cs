@@ -18,15 +18,16 @@ public partial class Protagonist
     {
         packFlashT = 0;
         packFlashAt = at - PackCenter;
-        int sparks = Maths.RoundInt(GameConfig.I.pack.hitSparks * R(0.85f, 1.25f));
+        int sparks = Maths.RoundInt(GameConfig.I.pack.hitSparks * Vary(0.85f, 1.25f));
         float turn = SharedRandom.Value, speed = GameConfig.I.pack.hitSparkSpeed;
         for (int i = 0; i < sparks; i++)
         {
-            float angle = 2 * Maths.PI * (turn + i + R(-0.4f, 0.4f)) / sparks;
-            var way = new Vector2(Maths.Cos(angle), Maths.Sin(angle));
-            Motes.Emit(at + way * R(0.5f, 2.5f), way * (speed * R(0.45f, 1.15f)) + new Vector2(Vx / 2, 0), R(0.4f, 0.8f),
-                Chance(0.55f) ? ENERGY : BURST_PALE, 1, Chance(0.25f) ? Motes.Look.Glow : Motes.Look.Dot,
-                new(0, -260), drag: 1.2f, twinkle: R(16, 26), order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
+            float angle = 2 * Maths.PI * (turn + i + Vary(-0.4f, 0.4f)) / sparks;
+            var way = Maths.Direction(angle);
+            Motes.Emit(at + way * Vary(0.5f, 2.5f), way * (speed * Vary(0.45f, 1.15f)) + new Vector2(Vx / 2, 0), Vary(0.4f, 0.8f),
+                SharedRandom.Chance(0.55f) ? ENERGY : BURST_PALE, 1,
+                SharedRandom.Chance(0.25f) ? Motes.Look.Glow : Motes.Look.Dot, new(0, -260), drag: 1.2f, twinkle: Vary(16, 26),
+                order: ORDER_SHOT, unlit: true, floor: Pos.Y + 0.5f);
         }
     }
 

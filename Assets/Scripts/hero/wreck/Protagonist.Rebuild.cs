@@ -81,8 +81,8 @@ public partial class Protagonist
         weldT -= dt;
         if (weldT <= 0)
         {
-            weldT = R(0.12f, 0.35f);
-            w.HotSparks(new(BaseX(w) + R(-16, 16), gate == null ? R(4, 24) : R(2, 6)));
+            weldT = Vary(0.12f, 0.35f);
+            w.HotSparks(new(BaseX(w) + Vary(-16, 16), gate == null ? Vary(4, 24) : Vary(2, 6)));
         }
         if (lifeT >= Boost.rebuildTime && (gate == null || gate.gate >= GATE_OPEN)) Rebuild(w);
     }

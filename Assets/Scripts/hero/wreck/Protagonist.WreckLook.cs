@@ -45,13 +45,7 @@ public partial class Protagonist
         SetWreckOrder(Band);
     }
 
-    SpriteRenderer WreckLayer(string name)
-    {
-        var layer = new SceneObject(name, wreckRoot).Add<SpriteRenderer>();
-        layer.Material = World.LitMaterial;
-        layer.Enabled = false;
-        return layer;
-    }
+    SpriteRenderer WreckLayer(string name) => wreckRoot.AddSprite(name, World.LitMaterial, shown: false);
 
     void SetWreckOrder(int band)
     {
@@ -73,7 +67,7 @@ public partial class Protagonist
         var sheet = Drawing;
         wreckY = torsoY;
         wreckRoot.LocalPosition = new(shake, 0);
-        wreckRoot.Scale = new(Facing < 0 ? -1 : 1, 1);
+        wreckRoot.Scale = new(Maths.Side(Facing), 1);
         wreckTorso.Object.LocalPosition = new(WalkerParts().TorsoX + wreckShift, torsoY);
         var hull = new Vector2(wreckShift, torsoY - sheet.HullBottom);
         wreckHead.Object.LocalPosition = sheet.PilotHead + hull;
@@ -105,10 +99,10 @@ public partial class Protagonist
         var grow = Drawing.CrawlGrow is { } name ? Tex.Maybe(name) : null;
         float slip = 0;
         bool shown = !lying && wreckTorso.Enabled;
-        if (grow == null) alpha *= Smooth01(ArmGrown);
+        if (grow == null) alpha *= Ease.Smooth(ArmGrown);
         if (grow != null && armSwap < 1)
         {
-            alpha = Smooth01(fade);
+            alpha = Ease.Smooth(fade);
             shown &= ArmGrown > 0;
             wreckCrawlArm.Sprite = Swung(grow, ArmGrown);
         }
@@ -141,8 +135,8 @@ public partial class Protagonist
         armSwap = Maths.Toward(armSwap, 1, dt / ARM_SWAP);
         PlaceWreck(dragShake, 0);
         WreckLife(dt, w);
-        PaintWreck(Smooth01(fade));
-        PaintArm(Smooth01(fade));
+        PaintWreck(Ease.Smooth(fade));
+        PaintArm(Ease.Smooth(fade));
     }
 
     /// <summary>Its lamps flicker, and now and then it sparks or smokes.</summary>
@@ -150,20 +144,20 @@ public partial class Protagonist
     {
         float now = WorldTime.Now, n = 0.9f + 0.2f * Maths.Perlin(now * 2.2f, 0.37f);
         var dim = new Color(WRECK_TINT.R * n, WRECK_TINT.G * n, WRECK_TINT.B * n);
-        wreckTint = Color.Lerp(wreckTint, dim, 1 - Maths.Exp(-TINT_RATE * dt));
-        headGlow = Smooth01((Maths.Perlin(now * 1.3f, 5.1f) - 0.6f) * 4);
+        wreckTint = Color.Lerp(wreckTint, dim, Ease.Approach(TINT_RATE * dt));
+        headGlow = Ease.Smooth((Maths.Perlin(now * 1.3f, 5.1f) - 0.6f) * 4);
         Headlight(dt, fade * WRECK_LIGHT * (0.6f + 0.8f * headGlow), fade * WRECK_BEAM * (0.92f + 0.08f * headGlow));
         fxT -= dt;
         if (fxT > 0 || fade < 1) return;
-        fxT = R(0.7f, 1.6f);
-        if (Chance(0.6f)) w.Sparks(Pos + new Vector2(0, 11));
-        else w.MachinePuff(Pos + new Vector2(R(-6, 6), 3), big: false);
+        fxT = Vary(0.7f, 1.6f);
+        if (SharedRandom.Chance(0.6f)) w.Sparks(Pos + new Vector2(0, 11));
+        else w.MachinePuff(Pos + new Vector2(Vary(-6, 6), 3), big: false);
     }
 
     /// <param name="beam">The headlight; below 0 as bright as the halo.</param>
     void Headlight(float dt, float k, float beam = -1)
     {
-        float share = 1 - Maths.Exp(-6 * dt);
+        float share = Ease.Approach(6 * dt);
         headlightK = Maths.Lerp(headlightK, k, share);
         beamK = Maths.Lerp(beamK, beam < 0 ? k : beam, share);
         LampTint(headlightK, beamK);

@@ -5,8 +5,8 @@ public partial class Protagonist
 {
     sealed record WreckParts(Sprite Torso, Sprite Flying, float TorsoX, float TorsoW, float FrontShoulderX);
 
-    [Lasting("рисунок развалин: один на вид шагохода")] static WreckParts walkerParts;
-    [Lasting("рисунок развалин: один на вид шагохода")] static WalkerKind walkerPartsOf;
+    [Lasting(Because.ASSET)] static WreckParts walkerParts;
+    [Lasting(Because.ASSET)] static WalkerKind walkerPartsOf;
 
     WreckParts WalkerParts()
     {

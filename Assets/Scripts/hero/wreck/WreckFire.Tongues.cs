@@ -35,14 +35,12 @@ public sealed partial class WreckFire
     /// <param name="f">Its place in the fire, from −1 to 1.</param>
     Tongue MakeTongue(float f, int size)
     {
-        var sr = new SceneObject("tongue", Object).Add<SpriteRenderer>();
-        sr.Material = Painter.I.UnlitMaterial;
-        sr.Order = ORDER_TONGUES - size;
+        var sr = Object.AddSprite("tongue", Painter.I.UnlitMaterial, ORDER_TONGUES - size, shown: false);
         sr.FlipX = SharedRandom.Value < 0.5f;
-        sr.Enabled = false;
         return new()
         {
-            Sr = sr, X = Maths.Round(x + f * half * 0.85f + R(-2, 2)), Fps = TONGUE_FPS * R(0.85f, 1.2f), Ignite = R(0, IGNITE_SPREAD),
+            Sr = sr, X = Maths.Round(x + f * half * 0.85f + Vary(-2, 2)), Fps = TONGUE_FPS * Vary(0.85f, 1.2f),
+            Ignite = Vary(0, IGNITE_SPREAD),
             Loop = Tex.Maybe(SHEETS[size]) ?? [], Fade = Tex.Maybe(SHEETS[size] + "_fade") ?? [],
         };
     }

@@ -65,16 +65,14 @@ public sealed partial class WreckFire : Component
     void Embers(float k, float dt)
     {
         for (emberAcc += 14 * k * dt; emberAcc >= 1; emberAcc--)
-            Motes.Emit(new(x + 0.8f * R(-half, half), R(8, 22)), new(R(-14, 14), R(30, 80)), R(0.6f, 1.3f),
+            Motes.Emit(new(x + 0.8f * Vary(-half, half), Vary(8, 22)), new(Vary(-14, 14), Vary(30, 80)), Vary(0.6f, 1.3f),
                 Color.Lerp(CORE, MID, SharedRandom.Value), 1, accel: new(0, -30), drag: 0.6f, twinkle: 18, unlit: true);
     }
 
     void Smoke(float k, float dt)
     {
         for (smokeAcc += 9 * k * dt; smokeAcc >= 1; smokeAcc--)
-            Motes.Emit(new(x + 0.6f * R(-half, half), R(22, 34)), new(R(-4, 4), R(12, 24)), R(1.4f, 2.4f),
+            Motes.Emit(new(x + 0.6f * Vary(-half, half), Vary(22, 34)), new(Vary(-4, 4), Vary(12, 24)), Vary(1.4f, 2.4f),
                 SMOKE.WithAlpha(0.32f * k), 2.2f, Motes.Look.Puff, drag: 0.8f, grow: 2.8f);
     }
-
-    static float R(float from, float to) => SharedRandom.Range(from, to);
 }

@@ -5,8 +5,8 @@ public static partial class GameInput
     const float LEAST_CURSOR_DELAY = 0.1f;
 
     /// <summary>For how long nobody has touched the mouse, in seconds.</summary>
-    [Lasting(HOLDS)] static float cursorIdle;
-    [Lasting(HOLDS)] static Vector2 cursorAt;
+    [Lasting(Because.INPUT)] static float cursorIdle;
+    [Lasting(Because.INPUT)] static Vector2 cursorAt;
 
     /// <summary>Hides the cursor when nobody moves it; players see it only where they need it.</summary>
     /// <param name="screen">A tool fills the screen.</param>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class GameInput
 {
     /// <summary>The frame in which the last hold on input went.</summary>
-    [Lasting("ввод: живёт весь запуск")] static int unblockedFrame = -1;
+    [Lasting(Because.INPUT)] static int unblockedFrame = -1;
 
     /// <summary>A text field takes the keys.</summary>
     public static bool Typing => UiEvents.Typing;

@@ -4,13 +4,13 @@ namespace Tarnwel;
 public static partial class GameInput
 {
     /// <summary>Input comes from the network or a tape, not from the devices.</summary>
-    [Lasting("ввод: живёт весь запуск")] public static bool Feeding;
+    [Lasting(Because.INPUT)] public static bool Feeding;
 
     /// <summary>The fed input says that a player has a menu open.</summary>
-    [Lasting("ввод: живёт весь запуск")] public static bool FedPause;
+    [Lasting(Because.INPUT)] public static bool FedPause;
 
     /// <summary>Who had a menu open in the last fed ticks: a bit for each seat.</summary>
-    [Lasting("ввод: живёт весь запуск")] static int menusWas;
+    [Lasting(Because.INPUT)] static int menusWas;
 
     /// <summary>Whoever opens a menu stops the world; whoever closes one lets it go on.</summary>
     public static void FeedPause(InputTick first, InputTick second)

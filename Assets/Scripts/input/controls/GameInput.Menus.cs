@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class GameInput
 {
     /// <summary>A menu asks, so the devices answer whatever keeps them from the game.</summary>
-    [Lasting("ввод: живёт весь запуск")] static bool menuRead;
+    [Lasting(Because.INPUT)] static bool menuRead;
 
     /// <summary>The pause menu is open, so the game reads nothing.</summary>
     public static bool MenuShut => ReleaseMenu.IsOpen && !menuRead;

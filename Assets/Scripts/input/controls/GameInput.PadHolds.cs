@@ -3,18 +3,17 @@ namespace Tarnwel;
 // Developers have no free buttons on the pad, so Start and Select do something else when held.
 public static partial class GameInput
 {
-    const string HOLDS = "ввод: живёт весь запуск";
     const float PAD_HOLD = 1;
 
     /// <summary>Since when the button is down; −1 when it isn't.</summary>
-    [Lasting(HOLDS)] static double startDownAt = -1, selectDownAt = -1;
+    [Lasting(Because.INPUT)] static double startDownAt = -1, selectDownAt = -1;
 
     /// <summary>This press has had its effect.</summary>
-    [Lasting(HOLDS)] static bool startDone, selectDone;
+    [Lasting(Because.INPUT)] static bool startDone, selectDone;
 
     /// <summary>A short press of Select ended in this frame.</summary>
-    [Lasting(HOLDS)] static bool selectTap;
-    [Lasting(HOLDS)] static int holdFrame = -1;
+    [Lasting(Because.INPUT)] static bool selectTap;
+    [Lasting(Because.INPUT)] static int holdFrame = -1;
 
     /// <summary>Held for a second, once for each press.</summary>
     public static bool StartHeldLong()

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class GameInput
 {
     /// <summary>The frame whose Escape is used up.</summary>
-    [Lasting("ввод: живёт весь запуск")] static int escEaten = -1;
+    [Lasting(Because.INPUT)] static int escEaten = -1;
 
     static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
 

@@ -5,7 +5,7 @@ public static partial class GameInput
     const float LEAST_WHEEL = 0.4f;
 
     /// <summary>The left button went down over something else than the world, so holding it doesn't steer.</summary>
-    [Lasting("ввод: живёт весь запуск")] static bool mouseFromUi;
+    [Lasting(Because.INPUT)] static bool mouseFromUi;
 
     static bool PointerBusy => PointerOnHotspot || OverUi || Tune.MouseOver;
 

@@ -11,7 +11,7 @@ public sealed partial class World
 
     readonly List<SceneObject> turretGhosts = [];
 
-    [Lasting("картинки одни на весь запуск")] static readonly Dictionary<(int w, int h), Sprite> crosses = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<(int w, int h), Sprite> crosses = [];
 
     public void ShowTurretGhosts(bool on)
     {
@@ -63,8 +63,8 @@ public sealed partial class World
 
     static SpriteRenderer Put(SceneObject ghost, Sprite sprite, float y, int order, Color tint)
     {
-        var picture = new SceneObject(sprite.Name, ghost) { LocalPosition = new(0, y) }.Add<SpriteRenderer>();
-        (picture.Sprite, picture.Material, picture.Order, picture.Color) = (sprite, LitMaterial, order, tint);
+        var picture = ghost.AddSprite(sprite.Name, LitMaterial, order, sprite, new(0, y));
+        picture.Color = tint;
         return picture;
     }
 

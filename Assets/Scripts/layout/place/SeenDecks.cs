@@ -8,7 +8,7 @@ public static class SeenDecks
 {
     const string FILE = "seen_backdrops.json";
 
-    [Lasting("память игрока: одна на все партии")] static HashSet<string> seen;
+    [Lasting(Because.SETTING)] static HashSet<string> seen;
 
     [Serializable]
     public sealed class Data

@@ -30,7 +30,7 @@ public sealed partial class World
         var colors = Array.ConvertAll(parts, part => part.Color);
         for (float t = 0; prop.Lives(); t += Time.Delta)
         {
-            float k = Maths.Smooth(0, 1, t / CAVE_PROPS_FADE);
+            float k = Ease.Smooth(t / CAVE_PROPS_FADE);
             prop.Object.Position = start - new Vector2(0, k * CAVE_PROPS_SINK);
             for (int i = 0; i < parts.Length; i++)
                 if (parts[i].Lives()) parts[i].Color = colors[i].WithAlpha(colors[i].A * (1 - k));

@@ -19,12 +19,12 @@ public sealed partial class World
     {
         if (Const0FactorySide != 0) return PlinthSpotOnSide(-Const0FactorySide);
         List<float> places = [.. PlinthSlots(-1).Select(static d => -d), .. PlinthSlots(1)];
-        return PlinthAmong(places, x => FreeGroundX(x, PLINTH_GAP, PLINTH_HALF), SharedRandom.Value < 0.5f ? -1 : 1);
+        return PlinthAmong(places, x => FreeGroundX(x, PLINTH_GAP, PLINTH_HALF), SharedRandom.Side);
     }
 
     public float PlinthSpotOnSide(int side)
     {
-        int sign = side < 0 ? -1 : 1;
+        int sign = Maths.Side(side);
         return PlinthAmong(PlinthSlots(sign).ConvertAll(d => d * sign),
             x => FreeGroundXOnSide(x, sign, PLINTH_GAP, PLINTH_HALF), sign);
     }

@@ -10,7 +10,7 @@ public sealed partial class World
     /// <summary>The far pictures with the places that their middles belong to.</summary>
     public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
 
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool HideScenery;
+    [Lasting(Because.TOOL)] public static bool HideScenery;
 
     /// <summary>The sheets of the biome's far pictures.</summary>
     public static string[] Scenery => Biomes.Current.Scenery ?? [];
@@ -95,8 +95,7 @@ public sealed partial class World
     string MakeScenery(string sheet, float x)
     {
         if (Tex.Maybe(sheet) is not [var picture, ..]) return "";
-        var sr = new SceneObject("scenery_" + sheet, Object).Add<SpriteRenderer>();
-        (sr.Sprite, sr.Material, sr.Order) = (picture, Pallor.Far, SCENERY_ORDER);
+        var sr = Object.AddSprite("scenery_" + sheet, Pallor.Far, SCENERY_ORDER, picture);
         SunShafts.Block(sr.Object);
         scenery.Add((sr, x, sheet));
         return $" {ShortName(sheet)}@{Whole(x)}";

@@ -12,7 +12,7 @@ public sealed partial class World
     const float BAND_FROM = 160, BAND_EDGE = 120;
 
     /// <summary>Not a number until the catalogue of props is measured.</summary>
-    [Lasting("листы одни на весь запуск")] static float cavePropReach = float.NaN;
+    [Lasting(Because.ASSET)] static float cavePropReach = float.NaN;
 
     /// <summary>The safe ground on both sides of every large thing.</summary>
     public static float BIG_GAP => Math.Max(GameConfig.I.layout.readSide, 0);

@@ -86,7 +86,7 @@ public sealed partial class World
         seqPileX.Clear();
     }
 
-    internal static int Coin() => SharedRandom.Value < 0.5f ? -1 : 1;
+    internal static int Coin() => SharedRandom.Side;
 
     static SidesDrawn DrawSides()
     {

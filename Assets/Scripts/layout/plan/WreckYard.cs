@@ -46,7 +46,7 @@ sealed class WreckYard
     {
         int k = Math.Max(World.SpanIndex(shaft), 1);
         float lo = k == 1 ? World.FirstBandLo : World.CaveAt(k) + World.CaveFree;
-        float hi = k < World.CaveCount ? World.CaveAt(k + 1) - World.CaveFree : world.LayoutEdgeOf(x < 0 ? -1 : 1);
+        float hi = k < World.CaveCount ? World.CaveAt(k + 1) - World.CaveFree : world.LayoutEdgeOf(Maths.Side(x));
         return x < 0 == shaft < 0 && lo <= Math.Abs(x) - half && Math.Abs(x) + half <= hi;
     }
 

@@ -2,13 +2,11 @@ namespace Tarnwel;
 
 public static partial class Layout
 {
-    const string RULES = "правила разметки: одни на весь запуск";
-
     /// <summary>A turret's stop has no thing of its own until the turret comes.</summary>
-    [Lasting(RULES)] public static readonly Passport TurretStop = Key("стоянка турели", 0, 124);
+    [Lasting(Because.CATALOG)] public static readonly Passport TurretStop = Key("стоянка турели", 0, 124);
 
     /// <summary>By the name of the class.</summary>
-    [Lasting(RULES)]
+    [Lasting(Because.CATALOG)]
     public static readonly Dictionary<string, Passport> Passports = new()
     {
         ["Hq"] =               Key("главная база", 0, 216, true),
@@ -81,7 +79,7 @@ public static partial class Layout
         ["ReactorPort"] =      Skip("приставка реактора"),
     };
 
-    [Lasting("жалоба на класс одна за запуск")] static readonly HashSet<string> reported = [];
+    [Lasting(Because.ONCE)] static readonly HashSet<string> reported = [];
 
     public static Passport Key(string title, float half, float height, bool building = false) =>
         new(title, Role.Key, half, height, building);

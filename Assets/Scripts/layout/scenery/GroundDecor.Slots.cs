@@ -31,8 +31,7 @@ public sealed partial class GroundDecor
 
     Slot NewSlot()
     {
-        var sr = new SceneObject("piece", root).Add<SpriteRenderer>();
-        sr.Material = World.LitMaterial;
+        var sr = root.AddSprite("piece", World.LitMaterial);
         return new() { Sr = sr };
     }
 

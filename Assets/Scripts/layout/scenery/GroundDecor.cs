@@ -21,8 +21,8 @@ public sealed partial class GroundDecor
     [Party] static float flow;
 
     /// <summary>Switches and a seed of the garden stand.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool ShowLawn = true, ShowAccents = true;
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static int StandSalt;
+    [Lasting(Because.TOOL)] public static bool ShowLawn = true, ShowAccents = true;
+    [Lasting(Because.TOOL)] public static int StandSalt;
 
     readonly SceneObject root;
     readonly Kit biome;

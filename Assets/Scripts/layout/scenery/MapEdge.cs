@@ -105,10 +105,6 @@ public sealed class MapEdge : Component
         else if (!kind.Unpainted) Log.Error("Край карты: нет листа Sprites/" + name);
     }
 
-    internal static SpriteRenderer Put(SceneObject edge, Sprite picture, float x, Material material)
-    {
-        var renderer = new SceneObject(picture.Name, edge) { LocalPosition = new(Maths.Round(x), 0) }.Add<SpriteRenderer>();
-        (renderer.Sprite, renderer.Material, renderer.Order) = (picture, material, ORDER_BODY);
-        return renderer;
-    }
+    internal static SpriteRenderer Put(SceneObject edge, Sprite picture, float x, Material material) =>
+        edge.AddSprite(picture.Name, material, ORDER_BODY, picture, new(Maths.Round(x), 0));
 }

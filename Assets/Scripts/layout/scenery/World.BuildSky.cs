@@ -49,12 +49,8 @@ public sealed partial class World
     /// <summary>What the sky looks like without its material.</summary>
     static readonly Color NO_SKY = new(0.45f, 0.62f, 0.74f);
 
-    static SpriteRenderer Hung(SceneObject on, string name, Sprite sprite, Material material, int order)
-    {
-        var renderer = new SceneObject(name, on).Add<SpriteRenderer>();
-        (renderer.Sprite, renderer.Material, renderer.Order) = (sprite, material, order);
-        return renderer;
-    }
+    static SpriteRenderer Hung(SceneObject on, string name, Sprite sprite, Material material, int order) =>
+        on.AddSprite(name, material, order, sprite);
 
     static Material SaturnMaterial(Material unlit)
     {

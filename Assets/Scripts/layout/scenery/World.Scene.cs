@@ -43,7 +43,7 @@ public sealed partial class World
     public SceneObject sky, saturn, planet;
 
     /// <summary>For looking at the sky alone.</summary>
-    [Lasting("переключатель отладки")]
+    [Lasting(Because.TOOL)]
     public static bool HideParallax;
 
     /// <summary>How thick the morning fog is.</summary>

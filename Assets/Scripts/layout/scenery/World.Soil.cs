@@ -12,7 +12,7 @@ public sealed partial class World
     static readonly (string Name, int Height)[] PAINTED =
         [("ground", 132), ("foreground", 120), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];
 
-    [Lasting("заглушки листов земли: одни на весь запуск")] static readonly Dictionary<string, Sprite> blankSoil = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, Sprite> blankSoil = [];
 
     static float ForeHeight => SoilSprite(Biomes.Current.Soil.Ridge).Bounds.H;
 

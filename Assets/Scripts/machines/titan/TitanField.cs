@@ -6,7 +6,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
     public static TitanField I;
 
     /// <summary>The titan dies after so many seconds.</summary>
-    [Lasting("ключ запуска")] public static float DieIn = float.NaN;
+    [Lasting(Because.LAUNCH_KEY)] public static float DieIn = float.NaN;
 
     public TitanRig rig;
     [Unbuilt] public float Hp { get; private set; }

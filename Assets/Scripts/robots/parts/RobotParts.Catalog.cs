@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class RobotParts
 {
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly List<Part> WorkBodies =
     [
         new() { Title = "Строитель", Sheet = "body_worker_hammer", Job = Robot.Role.Builder, Mount = 15 },
@@ -10,7 +10,7 @@ public static partial class RobotParts
         new() { Title = "Ремонтник", Sheet = "body_worker_welder", Job = Robot.Role.Repairman, Mount = 15 },
     ];
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly List<Part> GardenBodies =
     [
         new() { Title = "Лопата", Sheet = "body_garden_spade", Job = Robot.Role.Planter, Mount = 23 },
@@ -18,7 +18,7 @@ public static partial class RobotParts
         new() { Title = "Щупальца", Sheet = "body_garden_tentacles", Job = Robot.Role.Harvester, Mount = 15 },
     ];
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly List<Part> WarBodies =
     [
         Armed("Пулемёт", "body_soldier_mg", Weapon.MachineGun, burst: 4, range: 110, interval: 1.1f, damage: 1),
@@ -26,7 +26,7 @@ public static partial class RobotParts
         Armed("Лазер", "body_soldier_laser", Weapon.Laser, burst: 1, range: 330, interval: 0, damage: 0.8f),
     ];
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly List<Part> WorkChassis =
     [
         Moving("Ноги", "chassis_biped", 19, 1.15f, 1.1f, 1.3f, 24, "legs"),
@@ -36,7 +36,7 @@ public static partial class RobotParts
         Moving("Колёса", "chassis_worker_wheels", 18, 0.75f, 0.4f, 0.45f, 15.7f, "wheels"),
     ];
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly List<Part> GardenChassis =
     [
         Moving("Ноги", "chassis_garden_legs", 20, 1.15f, 1.1f, 1.3f, 24, "legs"),
@@ -46,7 +46,7 @@ public static partial class RobotParts
         Moving("Колёсное", "chassis_garden_wheels", 10, 0.85f, 0.5f, 0.55f, 12.6f, "wheels"),
     ];
 
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly List<Part> WarChassis =
     [
         Moving("Ноги", "chassis_chicken", 21, 1, 1, 1, 24, "legs"),
@@ -57,7 +57,7 @@ public static partial class RobotParts
     ];
 
     /// <summary>In the order in which they are offered.</summary>
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly List<Head> Heads =
     [
         new()

@@ -7,7 +7,7 @@ public static partial class RobotParts
     const string TRACKS = "tracks";
 
     /// <summary>Parts that saved parties know by an older name.</summary>
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, string> Renamed = new() { ["chassis_hero_wheels"] = "chassis_worker_wheels" };
 
     public static Head WorkerHead => Heads[0];

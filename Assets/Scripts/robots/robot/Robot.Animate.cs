@@ -79,13 +79,13 @@ public partial class Robot
     /// <summary>Walks on the spot; whoever leads it moves it.</summary>
     public void PuppetWalk(float dt, float speed, float dir)
     {
-        rig.Facing = facing = dir < 0 ? -1 : 1;
+        rig.Facing = facing = Maths.Side(dir);
         rig.Walk(dt, StepsFor(Math.Abs(speed)));
     }
 
     public void PuppetIdle(float dir)
     {
-        rig.Facing = facing = dir < 0 ? -1 : 1;
+        rig.Facing = facing = Maths.Side(dir);
         rig.Idle(true);
     }
 }

@@ -21,15 +21,13 @@ public partial class Robot
     /// <summary>Seats for everybody.</summary>
     const int ANY = int.MaxValue;
 
-    const string SCRATCH = "черновик разнарядки: каждая заполняет его заново";
-
-    [Lasting(SCRATCH)] static readonly List<WorkTask> tasks = [];
+    [Lasting(Because.SCRATCH)] static readonly List<WorkTask> tasks = [];
 
     /// <summary>The robots that are up for a task, who of them may only keep his, and what each gets, −1 for nothing.</summary>
-    [Lasting(SCRATCH)] static readonly List<Robot> crew = [];
-    [Lasting(SCRATCH)] static readonly List<bool> ownOnly = [];
-    [Lasting(SCRATCH)] static readonly List<int> gets = [];
-    [Lasting(SCRATCH)] static readonly List<WorkPair> pairs = [];
+    [Lasting(Because.SCRATCH)] static readonly List<Robot> crew = [];
+    [Lasting(Because.SCRATCH)] static readonly List<bool> ownOnly = [];
+    [Lasting(Because.SCRATCH)] static readonly List<int> gets = [];
+    [Lasting(Because.SCRATCH)] static readonly List<WorkPair> pairs = [];
 
     [Party] static int dispatchFrame = -1, dispatchTick = -1;
 

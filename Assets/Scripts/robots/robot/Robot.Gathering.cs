@@ -41,7 +41,7 @@ public partial class Robot
     static float FestiveMean(float rush) => FESTIVE_HOLD * rush + (1 - FESTIVE_HOLD) * (rush + 1) / 2;
 
     static float FestiveAt(float rush, float done) =>
-        done <= FESTIVE_HOLD ? rush : rush + (1 - rush) * Maths.Smooth(0, 1, (done - FESTIVE_HOLD) / (1 - FESTIVE_HOLD));
+        done <= FESTIVE_HOLD ? rush : rush + (1 - rush) * Ease.Smooth((done - FESTIVE_HOLD) / (1 - FESTIVE_HOLD));
 
     /// <summary>The rush with which a way takes so long.</summary>
     float RushFor(float run, float time)

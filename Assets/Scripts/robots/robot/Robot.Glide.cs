@@ -15,21 +15,21 @@ public partial class Robot
         float left = x - X;
         if (Math.Abs(left) <= ARRIVE && Math.Abs(vx) < ICE_STOP)
         {
-            Ease(0, dt);
+            EaseSpeed(0, dt);
             return true;
         }
-        want = left < 0 ? -1 : 1;
+        want = Maths.Side(left);
         float from = X, cap = speed * Hurry() * Weather.Slow;
-        Ease(Math.Clamp(left / (2 * Cfg.hoverGlide), -cap, cap), dt);
+        EaseSpeed(Math.Clamp(left / (2 * Cfg.hoverGlide), -cap, cap), dt);
         X += vx * dt;
         StayInWorld(from);
         if (vx == 0) glideV = 0;
         return false;
     }
 
-    void Ease(float goal, float dt)
+    void EaseSpeed(float goal, float dt)
     {
-        float k = 1 - Maths.Exp(-dt / Math.Max(LEAST_GLIDE, Cfg.hoverGlide));
+        float k = Ease.Approach(dt / Math.Max(LEAST_GLIDE, Cfg.hoverGlide));
         glideV += (goal - glideV) * k;
         vx += (glideV - vx) * k;
     }

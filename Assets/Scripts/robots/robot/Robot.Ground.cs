@@ -10,7 +10,7 @@ public partial class Robot
     const float DUSTS = 7;
 
     /// <summary>The names of chassis loops, by sheet.</summary>
-    [Lasting("имена звуков по листам шасси: одни на весь запуск")] static readonly Dictionary<string, string> loops = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<string, string> loops = [];
 
     readonly SandSink sand = new();
 

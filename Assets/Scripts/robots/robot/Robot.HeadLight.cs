@@ -9,7 +9,7 @@ public partial class Robot
     const float BEAM_FOOT = 84, BEAM_BELOW = 3, LEAST_REACH = 20;
     const int BEAM_TEX = 64, REACH_TEX = 96;
 
-    [Lasting("маски света головы: одни на весь запуск")] static Sprite beamCookie, reachCookie;
+    [Lasting(Because.ASSET)] static Sprite beamCookie, reachCookie;
 
     void MakeHeadLight()
     {
@@ -40,7 +40,7 @@ public partial class Robot
         Cone(u, t, t * (u >= 0 ? 1.85f : 0.85f) + 0.15f) * (1 - 0.3f * Maths.Clamp01(u - 1)));
 
     static float Cone(float u, float t, float half) =>
-        (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Maths.Smooth(0, 1, (half - Math.Abs(u)) / (0.05f + 0.45f * half));
+        (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Ease.Smooth((half - Math.Abs(u)) / (0.05f + 0.45f * half));
 
     /// <summary>The light hangs at the top. From there u counts sideways, in halves of a square, and t down, from 0 to 1.</summary>
     static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light)

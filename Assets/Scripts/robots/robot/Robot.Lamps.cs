@@ -34,7 +34,7 @@ public partial class Robot
     }
 
     Vector2 LampPoint =>
-        Pos + new Vector2(lampAt.X * (rig.VisFacing < 0 ? -1 : 1), lampAt.Y + rig.Bobbed) + rig.Raise - sink;
+        Pos + new Vector2(lampAt.X * Maths.Side(rig.VisFacing), lampAt.Y + rig.Bobbed) + rig.Raise - sink;
 
     void TorchLight()
     {

@@ -9,7 +9,7 @@ public partial class Robot
     /// <summary>How far above the plinth's its pictures are while it is up there.</summary>
     const int PERCH_UP = 8;
 
-    [Lasting("черновик: после вопроса пуст")] static readonly List<SpriteRenderer> headLayers = [];
+    [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> headLayers = [];
 
     /// <summary>Its own band, since it first went up to the tree.</summary>
     int homeBand = -1;

@@ -45,7 +45,7 @@ public partial class Robot
         for (int i = 0; i < n; i++) there = Roll(x, dt / n, ref want);
         if (there) return true;
         bool spins = vx * want < 0 && iceSpin > Math.Abs(vx) + 1;
-        facing = (Math.Abs(vx) <= SLIDES || spins ? want : vx) < 0 ? -1 : 1;
+        facing = Maths.Side(Math.Abs(vx) <= SLIDES || spins ? want : vx);
         moving = sand.Churn(Math.Max(Math.Max(Math.Abs(vx), iceSpin), 0)) > SLIDES;
         if (iceSpin >= 0) Ice.Spray(ref iceDue, dt, X, HALF_W, iceSpin, vx, -facing, Band + 6);
         GroundFx(dt, want);
@@ -86,7 +86,7 @@ public partial class Robot
     void Halt(float dt)
     {
         float from = X;
-        if (Gliding) Ease(0, dt);
+        if (Gliding) EaseSpeed(0, dt);
         else
         {
             float brake = HALT * speed, grip = Ice.Grip(Gait, speed, brake);

@@ -27,7 +27,7 @@ public partial class Robot
         if (s.hp > 0) Hp = s.hp;
         CampX = BoundX(s.camp, 0);
         if (!InMap(X)) X = BoundX(s.x, CampX);
-        facing = s.facing < 0 ? -1 : 1;
+        facing = Maths.Side(s.facing);
         keptHome = s.gather == GATHERED ? s.gatherHome : float.NaN;
         homeDue = s.gather == RUSHING ? s.gatherHome : float.NaN;
         (SquadSide, SquadRank) = (s.squad, s.rank);

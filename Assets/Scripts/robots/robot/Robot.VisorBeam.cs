@@ -22,7 +22,7 @@ public partial class Robot
     public void ShowBeam(Vector2 aim)
     {
         demoAim = aim;
-        facing = aim.X < 0 ? -1 : 1;
+        facing = Maths.Side(aim.X);
     }
 
     void DomeBeam(float dt)
@@ -37,7 +37,7 @@ public partial class Robot
             beamAim = default;
             return;
         }
-        beamAim = beamAim == default ? at : Maths.Lerp(beamAim, at, 1 - Maths.Exp(-BEAM_FOLLOW * dt));
+        beamAim = beamAim == default ? at : Maths.Lerp(beamAim, at, Ease.Approach(BEAM_FOLLOW * dt));
 
         var from = VisorPoint;
         var to = atPile != null ? beamAim : Sway(from, beamAim, SWAY_DEG);

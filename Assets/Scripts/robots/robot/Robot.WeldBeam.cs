@@ -47,7 +47,7 @@ public partial class Robot
             float a = (0.55f + 0.45f * c) * Maths.Sin(Maths.PI * f);
             bool hot = i % 3 == 0;
             var color = hot ? WELD_CORE : WELD_GLOW;
-            p.Rect(Whole(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * a)), Band + 8, unlit: true);
+            p.Rect(Maths.Round(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * a)), Band + 8, unlit: true);
             p.Glow(at, 3.5f + 2.5f * a, color.WithAlpha(0.42f * a), Band + 8);
         }
     }
@@ -56,18 +56,18 @@ public partial class Robot
     {
         p.Glow(from, 7 + 3 * c, WELD_GLOW.WithAlpha(0.45f), Band + 8);
         p.Glow(from, 3.5f + 1.5f * c, WELD_CORE.WithAlpha(0.6f), Band + 8);
-        p.Rect(Whole(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * c), Band + 8, unlit: true);
+        p.Rect(Maths.Round(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * c), Band + 8, unlit: true);
         for (int i = 0; i < VISOR_SPARKS; i++)
         {
             float q = 0.21f * i + now * 3.1f, angle = GOLDEN * i + 1.7f * MathF.Floor(q), o = Maths.Repeat(q, 1);
-            var at = from + new Vector2(Maths.Cos(angle), Maths.Sin(angle)) * (1.5f + 4 * o);
-            p.Rect(Whole(at), Vector2.One, (i % 2 == 1 ? WELD_GLOW : WELD_CORE).WithAlpha(1 - o), Band + 8, unlit: true);
+            var at = from + Maths.Direction(angle) * (1.5f + 4 * o);
+            p.Rect(Maths.Round(at), Vector2.One, (i % 2 == 1 ? WELD_GLOW : WELD_CORE).WithAlpha(1 - o), Band + 8, unlit: true);
         }
     }
 
     void Smear(Painter p, Vector2 to, Vector2 dir, float c, float now)
     {
-        float m = Maths.Smooth(0, 1, 0.5f + 0.5f * Maths.Sin(now * 2.6f));
+        float m = Ease.Smooth(0.5f + 0.5f * Maths.Sin(now * 2.6f));
         p.Haze(to, 11 + 6 * m, 8 + 4 * m, WELD_GLOW.WithAlpha(0.22f + 0.16f * m), Band + 8, unlit: true);
         p.Haze(to, 5 + 2.5f * m, 4 + 2 * m, WELD_CORE.WithAlpha(0.3f + 0.2f * m * c), Band + 8, unlit: true);
         var normal = new Vector2(-dir.Y, dir.X);
@@ -80,6 +80,4 @@ public partial class Robot
             p.Haze(at, 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * q * q), Band + 8, unlit: true);
         }
     }
-
-    static Vector2 Whole(Vector2 at) => new(Maths.Round(at.X), Maths.Round(at.Y));
 }

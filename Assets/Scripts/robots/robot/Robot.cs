@@ -54,14 +54,7 @@ public sealed partial class Robot : Entity
         ApplyRoleVisual();
     }
 
-    SpriteRenderer MakeArm(string name)
-    {
-        var arm = new SceneObject(name, Object).Add<SpriteRenderer>();
-        arm.Material = World.LitMaterial;
-        arm.Order = Band + ARMS_AT;
-        arm.Enabled = false;
-        return arm;
-    }
+    SpriteRenderer MakeArm(string name) => Object.AddSprite(name, World.LitMaterial, Band + ARMS_AT, shown: false);
 
     public override void SetBand(int band)
     {

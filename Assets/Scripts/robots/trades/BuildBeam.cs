@@ -112,7 +112,7 @@ public static class BuildBeam
     {
         float along = Vector2.Dot(cone.Dir, new Vector2(x + 0.5f, yc) - cone.At);
         float k = Maths.Clamp01(1 - along / Math.Max(cone.Length, 1));
-        return k * k * cone.Fade * Maths.Smooth(0, 1, (far - along) / FAR_BLUR);
+        return k * k * cone.Fade * Ease.Smooth((far - along) / FAR_BLUR);
     }
 
     static int Level(float k) => k <= 0.01f ? 0 : Math.Clamp(Maths.RoundInt(k * FILL_LEVELS), 1, FILL_LEVELS);
@@ -143,7 +143,7 @@ public static class BuildBeam
         for (int i = 0; i < SPARKS; i++)
         {
             float c = Maths.Repeat(t / SPARK_TIME + (float)i / SPARKS, 1);
-            float alpha = (1 - c) * Maths.Smooth(0, 1, c / 0.08f) * cone.Fade;
+            float alpha = (1 - c) * Ease.Smooth(c / 0.08f) * cone.Fade;
             if (alpha <= 0.02f) continue;
             float turn = i * GOLDEN + c * SPARK_TURNS * 2 * Maths.PI, s = c * cone.Length * (0.4f * c + 0.6f);
             var at = cone.At + cone.Dir * s + cone.Side * (s * Maths.Sin(turn) * wide);

@@ -114,7 +114,7 @@ public partial class Robot
     {
         float limit = ConeLimit;
         if (limit >= 90 || P is not { } p) return;
-        int dir = facing < 0 ? -1 : 1;
+        int dir = Maths.Side(facing);
         var m = MuzzleAt(dir);
         float length = Math.Max(0, Reach - Math.Abs(m.X - X)), high = Maths.Tan(limit / Maths.TO_DEGREES) * length;
         Vector2 top = m + new Vector2(length * dir, high), low = m + new Vector2(length * dir, -high);

@@ -128,7 +128,7 @@ public partial class Robot
         {
             var v = (e.Pos - leadAt) / dt;
             if (v.Length() > LEAD_TOP) v *= LEAD_TOP / v.Length();
-            leadVel += (v - leadVel) * Maths.Clamp01(1 - Maths.Exp(-dt / LEAD_SMOOTH));
+            leadVel += (v - leadVel) * Ease.Approach(dt / LEAD_SMOOTH);
         }
         (leadOf, leadFrame, leadAt) = (e, Dice.Tick, e.Pos);
         return leadVel;

@@ -100,7 +100,7 @@ public partial class Robot
         haulRamp = Math.Min(1, haulRamp + dt / HAUL_RAMP);
         var cfg = GameConfig.I.titan;
         float free = speed;
-        speed *= (HAUL_FROM + (1 - HAUL_FROM) * Maths.Smooth(0, 1, haulRamp)) * Math.Clamp(cfg.haulSpeed, 0.05f, 1);
+        speed *= (HAUL_FROM + (1 - HAUL_FROM) * Ease.Smooth(haulRamp)) * Math.Clamp(cfg.haulSpeed, 0.05f, 1);
         MoveTo(dest + (part.Half + cfg.haulRope + 4) * dir, dt);
         speed = free;
     }

@@ -42,7 +42,7 @@ public partial class Robot
         X += vx * dt;
         StayInWorld(from);
         moving = Math.Abs(vx) > 1;
-        if (moving) facing = vx < 0 ? -1 : 1;
+        if (moving) facing = Maths.Side(vx);
     }
 
     void SiegeFire(float dt, World w, ISiegeTarget site)

@@ -41,7 +41,7 @@ public partial class Robot
         {
             float c = Maths.Repeat((float)i / JET_DROPS + WorldTime.Now * JET_SPEED, 1);
             var at = spout + (target - spout) * c + new Vector2(0, (1 - 0.4f * c) * bow * Maths.Sin(Maths.PI * c));
-            p.Rect(new(Maths.Round(at.X), Maths.Round(at.Y)), Vector2.One, i % 3 == 0 ? Spray.WATER_LIT : Spray.WATER, Band + 9);
+            p.Rect(Maths.Round(at), Vector2.One, i % 3 == 0 ? Spray.WATER_LIT : Spray.WATER, Band + 9);
         }
     }
 

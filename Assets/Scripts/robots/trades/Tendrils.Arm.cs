@@ -29,7 +29,7 @@ public partial class Tendrils
         var inward = target - crown is var off && off.LengthSquared() > 0.0001f ? Vector2.Normalize(off) : Unit(crown - port);
 
         var start = port + outward * Math.Min(0.3f * reach, 6);
-        var tip = start + (target - start) * Maths.Smooth(0, 1, t);
+        var tip = start + (target - start) * Ease.Smooth(t);
         float span = Math.Max(1, Vector2.Distance(tip, port));
         var c1 = port + outward * OUT_PULL * span + new Vector2(0, ARCH * span);
         var c2 = tip + inward * (Maths.Clamp01(-Vector2.Dot(along, inward)) * IN_PULL * span);

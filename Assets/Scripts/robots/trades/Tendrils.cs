@@ -23,10 +23,7 @@ public sealed partial class Tendrils
 
     public Tendrils(SceneObject parent, Material material, int order)
     {
-        sr = new SceneObject("tendrils", parent).Add<SpriteRenderer>();
-        sr.Material = material;
-        sr.Order = order;
-        sr.Enabled = false;
+        sr = parent.AddSprite("tendrils", material, order, shown: false);
     }
 
     public int Order

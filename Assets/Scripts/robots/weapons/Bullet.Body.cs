@@ -9,7 +9,7 @@ public partial class Bullet
     /// <summary>A picture turned by more than this counts whole.</summary>
     const float UPRIGHT = 0.5f;
 
-    [Lasting("черновик: после вопроса пуст")] static readonly List<SpriteRenderer> looks = [];
+    [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> looks = [];
 
     /// <summary>At which part of the way it enters the creature's body; −1 for never.</summary>
     static float Enter(Enemy e, Vector2 a, Vector2 b)

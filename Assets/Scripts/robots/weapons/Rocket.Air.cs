@@ -90,7 +90,7 @@ public partial class Rocket
             {
                 float now = Maths.Atan2(vel.Y, vel.X) * Maths.TO_DEGREES, want = Maths.Atan2(way.Y, way.X) * Maths.TO_DEGREES;
                 float angle = Maths.TowardAngle(now, want, AIR_TURN * dt) / Maths.TO_DEGREES;
-                vel = new Vector2(Maths.Cos(angle), Maths.Sin(angle)) * pace;
+                vel = Maths.Direction(angle) * pace;
             }
         }
         vel *= Math.Min(pace + AIR_ACCEL * dt, AIR_TOP) / pace;

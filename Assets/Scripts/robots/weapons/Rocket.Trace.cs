@@ -6,7 +6,7 @@ namespace Tarnwel;
 public partial class Rocket
 {
     /// <summary>Counts what becomes of missiles at creatures that leap.</summary>
-    [Lasting("ключ запуска")] public static bool Trace;
+    [Lasting(Because.LAUNCH_KEY)] public static bool Trace;
 
     [Party] static int traceShots, traceHits, traceAloft, traceAloftHits;
 

@@ -72,10 +72,7 @@ public sealed partial class Rocket : Component
     {
         Object.Position = from = last = start;
         damage = dmg;
-        sr = new SceneObject("body", Object) { LocalPosition = new(0, -BODY_Y) }.Add<SpriteRenderer>();
-        sr.Sprite = Tex.One("rocket");
-        sr.Material = World.LitMaterial;
-        sr.Order = Entity.ORDER_SHOT;
+        sr = Object.AddSprite("body", World.LitMaterial, Entity.ORDER_SHOT, Tex.One("rocket"), new(0, -BODY_Y));
     }
 
     void Face(Vector2 d) => Object.Angle = Maths.Atan2(d.Y, d.X) * Maths.TO_DEGREES;

@@ -9,12 +9,12 @@ public static partial class SaveGame
     const string PATH_KEY = "--save=", TIME_KEY = "--saveat=", RUN = "свойство запуска, а не партии";
 
     /// <summary>The run whose keys were read.</summary>
-    [Lasting(RUN)] static string[] argsRead;
-    [Lasting(RUN)] static bool debugRun, loadNow, bootRead;
+    [Lasting(Because.PROGRAM)] static string[] argsRead;
+    [Lasting(Because.PROGRAM)] static bool debugRun, loadNow, bootRead;
 
     /// <summary>The file that a key names in place of the slots.</summary>
-    [Lasting(RUN)] static string debugPath;
-    [Lasting(RUN)] static float writeAt = float.NaN;
+    [Lasting(Because.PROGRAM)] static string debugPath;
+    [Lasting(Because.PROGRAM)] static float writeAt = float.NaN;
 
     static void ReadArgs()
     {

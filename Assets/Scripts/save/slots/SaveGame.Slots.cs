@@ -6,7 +6,7 @@ namespace Tarnwel;
 public static partial class SaveGame
 {
     /// <summary>0 until somebody asks.</summary>
-    [Lasting(RUN)] static int slot;
+    [Lasting(Because.PROGRAM)] static int slot;
 
     /// <summary>The slot in play, from 1.</summary>
     public static int Slot

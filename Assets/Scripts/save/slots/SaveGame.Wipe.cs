@@ -12,7 +12,7 @@ public static partial class SaveGame
         public int version;
     }
 
-    [Lasting(RUN)] static bool wiped;
+    [Lasting(Because.PROGRAM)] static bool wiped;
 
     static void WipeOld()
     {

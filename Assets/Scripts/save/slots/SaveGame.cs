@@ -7,16 +7,14 @@ public static partial class SaveGame
 {
     public const int VERSION = SaveData.VERSION, SLOTS = 3;
 
-    const string HANDOVER = "переход между мирами: читает следующий подъём";
-
     /// <summary>The developer keys that the party began with.</summary>
     [Party] public static string Origin = "";
 
     /// <summary>The next world takes up the party.</summary>
-    [Lasting(HANDOVER)] public static bool LoadOnce;
+    [Lasting(Because.HANDOVER)] public static bool LoadOnce;
 
     /// <summary>A file that the next world reads in place of the party's.</summary>
-    [Lasting(HANDOVER)] public static string ReadOnce;
+    [Lasting(Because.HANDOVER)] public static string ReadOnce;
 
     static bool IsGuest => Lockstep.On && Lockstep.LocalSeat == 1;
 

@@ -7,7 +7,7 @@ public static partial class GameStats
 {
     const string FILE = "stats.json";
 
-    [Lasting(RUN)] static Task writing = Task.CompletedTask;
+    [Lasting(Because.PROGRAM)] static Task writing = Task.CompletedTask;
 
     static string FilePath => Path.Combine(Folders.Persistent, FILE);
 

@@ -9,14 +9,14 @@ public static partial class GameStats
     const string TO_MINUTES = "yyyy-MM-dd HH:mm", RUN = "статистика живёт весь запуск";
 
     /// <summary>None until somebody needs the file.</summary>
-    [Lasting(RUN)] static FileData data;
+    [Lasting(Because.PROGRAM)] static FileData data;
 
     /// <summary>The file that it came from.</summary>
-    [Lasting(RUN)] static string loaded;
-    [Lasting(RUN)] internal static Session current;
+    [Lasting(Because.PROGRAM)] static string loaded;
+    [Lasting(Because.PROGRAM)] internal static Session current;
 
     /// <summary>Seconds since the last write that time alone asked for.</summary>
-    [Lasting(RUN)] static float flushT;
+    [Lasting(Because.PROGRAM)] static float flushT;
 
     /// <summary>Things are noted. Play time counts anyway.</summary>
     static bool On => ReleaseMode.On || GameConfig.I.game.statsOn > 0.5f;

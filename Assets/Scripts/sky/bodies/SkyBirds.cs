@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class SkyBirds
 {
     /// <summary>Birds fly at once.</summary>
-    [Lasting("ключ запуска")] public static bool Demo;
+    [Lasting(Because.LAUNCH_KEY)] public static bool Demo;
 
     [Unbuilt] public SkyBirds(SceneObject parent) { }
     [Unbuilt] public void Tick(float dt) { }

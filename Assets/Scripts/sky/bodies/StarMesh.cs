@@ -9,7 +9,7 @@ static class StarMesh
     /// <summary>What the shader knows the river of far suns and the polar star by.</summary>
     const float RIVER = -2, POLAR = -1;
 
-    [Lasting("рисунок: один на весь запуск")] static Mesh made;
+    [Lasting(Because.ASSET)] static Mesh made;
 
     public static Mesh Of(Texture map)
     {

@@ -56,7 +56,7 @@ public static class StarSky
     /// <summary>How large their sky is, how far the view has risen in it, and how much of them its air lets through.</summary>
     static void Look(World w)
     {
-        float dusk = 0.6f * (1 - Maths.Smooth(0, 1, SkyGradients.SunHigh / 0.6f));
+        float dusk = 0.6f * (1 - Ease.Smooth(SkyGradients.SunHigh / 0.6f));
         float dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
         if (Weather.I.Alive() is { } weather) dark *= (1 - Maths.Clamp01(weather.Cloud)) * (1 - Maths.Clamp01(weather.Dust));
         if (field.Lives()) field.Enabled = dark > 0.01f;

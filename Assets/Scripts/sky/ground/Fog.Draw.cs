@@ -31,8 +31,7 @@ public partial class Fog
         {
             var own = new Material(material, name);
             own.Values.Set("_NoiseTex", noise);
-            var layer = new SceneObject(name, Object).Add<SpriteRenderer>();
-            (layer.Sprite, layer.Material, layer.Order, layer.Enabled) = (square, own, order, false);
+            var layer = Object.AddSprite(name, own, order, square, shown: false);
             SunShafts.Clear(layer.Object);
             return layer;
         }
@@ -99,9 +98,9 @@ public partial class Fog
     {
         float u = x * size / (float)NOISE, v = y * size / (float)NOISE;
         int left = (int)u, low = (int)v;
-        return Maths.Lerp(Row(low), Row(low + 1), Maths.Smooth(0, 1, v - low));
+        return Maths.Lerp(Row(low), Row(low + 1), Ease.Smooth(v - low));
 
-        float Row(int row) => Maths.Lerp(Corner(left, row), Corner(left + 1, row), Maths.Smooth(0, 1, u - left));
+        float Row(int row) => Maths.Lerp(Corner(left, row), Corner(left + 1, row), Ease.Smooth(u - left));
         float Corner(int column, int row) => lattice[row % size * size + column % size];
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class Fog : Component
     public static Fog I;
 
     /// <summary>No fog comes by itself.</summary>
-    [Lasting("ключ запуска")] public static bool Off;
+    [Lasting(Because.LAUNCH_KEY)] public static bool Off;
 
     public bool On, Red, Frost;
 
@@ -83,7 +83,7 @@ public sealed partial class Fog : Component
     float Reveal()
     {
         float come = age / Math.Max(Cfg.fadeIn, 0.1f), left = (life - age) / Math.Max(Cfg.fadeOut, 0.1f);
-        return Maths.Smooth(0, 1, Math.Min(come, left)) * LightCore.Air;
+        return Ease.Smooth(Math.Min(come, left)) * LightCore.Air;
     }
 
     /// <summary>Red fog glows by itself, so that the night dims it less.</summary>

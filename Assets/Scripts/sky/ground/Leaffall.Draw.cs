@@ -17,7 +17,7 @@ public partial class Leaffall
 
     void Colour(float dryness)
     {
-        if (SharedRandom.Value >= Maths.Smooth(0, 1, dryness / YELLOW_AT)) return;
+        if (SharedRandom.Value >= Ease.Smooth(dryness / YELLOW_AT)) return;
         tones = DRY;
         tint = Color.Lerp(Color.White, BROWN, (dryness - YELLOW_AT) / (1 - YELLOW_AT));
     }

@@ -76,7 +76,7 @@ public sealed partial class Leaffall : Component
     {
         float c = Maths.Cos(phase + omega * age);
         push *= Maths.Exp(-PUSH_DRAG * dt);
-        float vx = push.X + drift + amp * omega * c, vy = push.Y - fall * (1 - Maths.Exp(-3 * age)) * (0.35f + 0.65f * c * c);
+        float vx = push.X + drift + amp * omega * c, vy = push.Y - fall * Ease.Approach(3 * age) * (0.35f + 0.65f * c * c);
         at += new Vector2(vx, vy) * dt;
         if (at.Y > ground) return;
         at.Y = ground;

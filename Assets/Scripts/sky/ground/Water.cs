@@ -11,7 +11,7 @@ public sealed partial class Water : Component
     [Party] public static readonly List<Strait> Straits = [];
 
     /// <summary>Straits asked for by a launch key.</summary>
-    [Lasting("ключ запуска")] public static string TestPlan;
+    [Lasting(Because.LAUNCH_KEY)] public static string TestPlan;
 
     [Unbuilt] public static void Sync(SceneObject root, SpriteRenderer ground) { }
 

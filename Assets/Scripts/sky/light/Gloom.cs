@@ -22,7 +22,7 @@ public static class Gloom
             }
             var zone = zones[i].Zone();
             float inside = Math.Min(x - zone.X, zone.Y - x);
-            if (inside > 0) deepest = Math.Max(deepest, Maths.Clamp01(zone.Z) * Maths.Smooth(0, 1, inside / ramp));
+            if (inside > 0) deepest = Math.Max(deepest, Maths.Clamp01(zone.Z) * Ease.Smooth(inside / ramp));
         }
         return deepest;
     }

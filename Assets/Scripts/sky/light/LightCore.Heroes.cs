@@ -38,13 +38,11 @@ public static partial class LightCore
     /// <summary>The beam starts behind the visor, so that it is wide where it leaves the walker.</summary>
     /// <param name="visor">On the side that the hero faces.</param>
     public static Vector2 LampAt(Vector2 visor, int facing) => new(
-        visor.X - Side(facing) * Math.Max(Cfg.beamBack, 0),
+        visor.X - Maths.Side(facing) * Math.Max(Cfg.beamBack, 0),
         Maths.Round((visor.Y + OVER_VISOR) * Maths.Clamp01(Cfg.beamHeight)));
 
     /// <summary>A cone points upward until it is turned.</summary>
-    public static float BeamAngle(int facing) => -Side(facing) * (Cfg.beamTilt + 90);
-
-    static int Side(int facing) => facing < 0 ? -1 : 1;
+    public static float BeamAngle(int facing) => -Maths.Side(facing) * (Cfg.beamTilt + 90);
 
     static float Wanted(Func<bool> on) => on == null || on() ? 1 : 0;
 
@@ -52,7 +50,7 @@ public static partial class LightCore
     static float Gate(ref float k, Func<bool> on, float dt)
     {
         k = Maths.Toward(k, Wanted(on), dt / HERO_FADE);
-        return Maths.Smooth(0, 1, k);
+        return Ease.Smooth(k);
     }
 
     static void Heroes()

@@ -51,7 +51,7 @@ public static partial class LightCore
     {
         var light = lamp.Light;
         bool on = look.On >= 0.5f && lamp.Ext > 0;
-        Shine(light, on ? Maths.Smooth(0, 1, lamp.Ext) * Math.Max(look.Power, 0) * InTheDark(look.Day, lamp.Seat, light) : 0);
+        Shine(light, on ? Ease.Smooth(lamp.Ext) * Math.Max(look.Power, 0) * InTheDark(look.Day, lamp.Seat, light) : 0);
         if (!light.Enabled) return;
         SetCone(light, look.Width, look.Soft);
         light.InnerRadius = Math.Max(look.Core, 0) * lamp.Len;

@@ -18,7 +18,7 @@ public static partial class LightCore
     /// <summary>Where the light from above has its full strength, as the ramp now shows it.</summary>
     [Party] static float skyHeight = -1;
 
-    [Lasting("рисунок: один на весь запуск")] static Sprite ramp;
+    [Lasting(Because.ASSET)] static Sprite ramp;
 
     static float SkyShare => Math.Clamp(Cfg.skyShare, 0, MOST_SKY);
 
@@ -54,7 +54,7 @@ public static partial class LightCore
         float tall = height + SKY_TOP;
         for (int i = 0; i < RAMP; i++)
         {
-            byte grey = (byte)Maths.RoundInt(255 * Maths.Smooth(0, 1, (i + 0.5f) / RAMP * tall / height));
+            byte grey = (byte)Maths.RoundInt(255 * Ease.Smooth((i + 0.5f) / RAMP * tall / height));
             ramp.Texture.Pixels[i] = new(grey, grey, grey);
         }
         ramp.Texture.Apply();

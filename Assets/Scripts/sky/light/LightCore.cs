@@ -36,7 +36,7 @@ public static partial class LightCore
     [Party] static Color litAir = Color.White;
 
     /// <summary>Writes the state of the light to the log.</summary>
-    [Lasting("ключ запуска")] public static bool Probe;
+    [Lasting(Because.LAUNCH_KEY)] public static bool Probe;
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
 
@@ -66,7 +66,7 @@ public static partial class LightCore
     {
         float target = blood ? 1 : 0, fade = Math.Max(Cfg.bloodFade, 0);
         bloodRun = fade < 0.01f ? target : Maths.Toward(bloodRun, target, Math.Max(dt, 0) / fade);
-        Blood = Maths.Smooth(0, 1, bloodRun);
+        Blood = Ease.Smooth(bloodRun);
     }
 
     public static void SettleBlood(bool blood) => Blood = bloodRun = blood ? 1 : 0;

@@ -3,8 +3,6 @@ namespace Tarnwel;
 /// <summary>Distance makes things pale, so that what one plays with stands out.</summary>
 public static class Pallor
 {
-    const string WHY = "материалы: одни на весь запуск";
-
     /// <summary>How far the air loses the light's hue, and how much darker it is than the haze.</summary>
     const float DAY_TINT = 0.5f, AIR_DIM = 0.78f;
 
@@ -15,7 +13,7 @@ public static class Pallor
 
     static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
 
-    [Lasting(WHY)] static Material props, big, far, thaw;
+    [Lasting(Because.ASSET)] static Material props, big, far, thaw;
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
 

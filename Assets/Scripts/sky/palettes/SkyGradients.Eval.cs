@@ -82,7 +82,7 @@ public static partial class SkyGradients
     /// <summary>The colour at a height of one palette's sky, 0 at the top; the shader draws the same way.</summary>
     public static Color Along(Color[] pal, float v)
     {
-        float s = Maths.Smooth(0, 1, v);
+        float s = Ease.Smooth(v);
         var mixed = Pre(pal[0]) * ((1 - s) * (1 - s)) + Pre(pal[1]) * (2 * s * (1 - s)) + Pre(pal[2]) * (s * s);
         return Maths.ToGamma((Color)mixed).WithAlpha(1);
     }

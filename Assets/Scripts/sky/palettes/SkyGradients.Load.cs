@@ -6,10 +6,10 @@ public static partial class SkyGradients
     const string BAKED = "GameConfig.SKY_BAKED", FILE = "config.json";
     static readonly Color UNREADABLE = new(1, 0, 1);
 
-    [Lasting("палитры общие на весь запуск")] static bool loaded;
+    [Lasting(Because.ASSET)] static bool loaded;
 
     /// <summary>What the file would hold after the last loading or saving.</summary>
-    [Lasting("палитры общие на весь запуск")] static string saved = "";
+    [Lasting(Because.ASSET)] static string saved = "";
 
     public static void Load()
     {

@@ -25,13 +25,13 @@ public static partial class SkyGradients
     static readonly Color[][] now = [new Color[COLS], new Color[COLS], new Color[COLS]];
     static readonly Vector4[][] bands = [new Vector4[BANDS], new Vector4[BANDS], new Vector4[BANDS]];
 
-    [Lasting("палитры общие на весь запуск")] static bool ticked;
+    [Lasting(Because.ASSET)] static bool ticked;
 
     /// <summary>Shows this mood whatever the air is like; none when negative.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static int ForceVariant = -1;
+    [Lasting(Because.TOOL)] public static int ForceVariant = -1;
 
     /// <summary>Shows this hour whatever the clock says; none when not a number.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static float Preview = float.NaN;
+    [Lasting(Because.TOOL)] public static float Preview = float.NaN;
 
     /// <summary>How blue and how red the sky really is.</summary>
     [Party] public static float LiveBlue, LiveRed;
@@ -84,7 +84,7 @@ public static partial class SkyGradients
 
     static float HeightOfSun(float p)
     {
-        float way = Maths.Repeat(p, 1) * 2 - 1, height = Maths.Smooth(0, 1, (1 - way * way) / HIGH);
+        float way = Maths.Repeat(p, 1) * 2 - 1, height = Ease.Smooth((1 - way * way) / HIGH);
         return Maths.Repeat(p, 2) < 1 ? height : -height;
     }
 

@@ -17,7 +17,7 @@ public partial class Duststorm
         if (blurAt < 0)
         {
             blurWait -= dt;
-            if (on && murk > 0.3f && blurWait <= 0 && Cfg.murkBlur > 0.01f) (blurAt, blurDir) = (0, wind < 0 ? -1 : 1);
+            if (on && murk > 0.3f && blurWait <= 0 && Cfg.murkBlur > 0.01f) (blurAt, blurDir) = (0, Maths.Side(wind));
         }
         else
         {

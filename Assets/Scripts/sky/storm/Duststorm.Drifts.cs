@@ -46,7 +46,7 @@ public partial class Duststorm
         float wide = 3.2f * high;
         for (int d = 0; d < wide; d++)
         {
-            float y = high * Maths.Smooth(0, 1, 1 - d / wide);
+            float y = high * Ease.Smooth(1 - d / wide);
             if (y < 0.5f) return;
             float x = side > 0 ? wall.X + WALL_HALF + d : wall.X - WALL_HALF - d - 1;
             painter.Rect(new(x, 0), new(1, y), body, order);

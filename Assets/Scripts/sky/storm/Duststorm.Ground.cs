@@ -36,7 +36,7 @@ public partial class Duststorm
     void Puffs(float wind, float dust, float dt)
     {
         float aw = Math.Abs(wind);
-        int way = wind < 0 ? -1 : 1;
+        int way = Maths.Side(wind);
         int wanted = aw <= 0.6f && dust <= 0.3f ? 0 : Math.Max(1, Maths.RoundInt(7 * Maths.Clamp01(Math.Max((dust - 0.3f) / 0.7f, (aw - 0.6f) / 0.4f))));
         for (int i = 0; i < puffs.Length; i++)
         {
@@ -70,7 +70,7 @@ public partial class Duststorm
     void Devils(float wind, float dust, float dt)
     {
         bool light = dust is >= 0.15f and <= 0.6f;
-        int wanted = light ? dust > 0.35f ? 2 : 1 : Math.Abs(wind) > 0.7f ? 1 : 0, dir = wind < 0 ? -1 : 1, busy = 0;
+        int wanted = light ? dust > 0.35f ? 2 : 1 : Math.Abs(wind) > 0.7f ? 1 : 0, dir = Maths.Side(wind), busy = 0;
         foreach (ref var devil in devils.AsSpan())
             if (devil.Life > 0) busy++;
         if (wanted > 0) devilWait -= dt;
@@ -106,7 +106,7 @@ public partial class Duststorm
             devil.Life = 0;
             return;
         }
-        float strong = Maths.Smooth(0, 1, Math.Min(devil.Age, devil.Life - devil.Age) / DEVIL_GROW);
+        float strong = Ease.Smooth(Math.Min(devil.Age, devil.Life - devil.Age) / DEVIL_GROW);
         devil.Emit -= dt;
         if (strong > 0.4f && devil.Emit <= 0)
         {
@@ -121,7 +121,7 @@ public partial class Duststorm
     void Tumblers(float wind, float dust, float dt)
     {
         float aw = Math.Abs(wind);
-        int wanted = aw <= 0.45f ? 0 : dust > 0.5f ? 3 : 1, way = wind < 0 ? -1 : 1, busy = 0;
+        int wanted = aw <= 0.45f ? 0 : dust > 0.5f ? 3 : 1, way = Maths.Side(wind), busy = 0;
         foreach (ref var tumbler in tumblers.AsSpan())
             if (tumbler.Busy) busy++;
         if (wanted > 0) tumblerWait -= dt;

@@ -31,7 +31,7 @@ public partial class Duststorm
         (sr.Sprite, sr.Color, sr.FlipX) = (sprite, color, flip);
         sr.Order = front && frontHide ? ORDER_FRONT : order;
         sr.Object.Layer = front && !frontHide ? frontLayer : 0;
-        sr.Object.Position = new(Maths.Round(at.X), Maths.Round(at.Y));
+        sr.Object.Position = Maths.Round(at);
         if (high != 1) sr.Object.Scale = new(1, high);
     }
 

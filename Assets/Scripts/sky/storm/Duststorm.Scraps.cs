@@ -17,7 +17,7 @@ public partial class Duststorm
 
     void Scraps(float wind, float gust, float dust, float dt)
     {
-        int wanted = dust > 0.5f ? Maths.RoundInt(28 * (dust - 0.5f)) : 0, way = wind < 0 ? -1 : 1;
+        int wanted = dust > 0.5f ? Maths.RoundInt(28 * (dust - 0.5f)) : 0, way = Maths.Side(wind);
         for (int i = 0; i < scraps.Length; i++)
         {
             ref var scrap = ref scraps[i];

@@ -21,7 +21,7 @@ public partial class Duststorm
         int more = (int)(SharedRandom.Value + Math.Max(Cfg.twisterSpray, 0) * strength * dt);
         for (; more > 0 && sprayed < MOST_SPRAY; more--)
         {
-            float side = SharedRandom.Value < 0.5f ? -1 : 1;
+            float side = SharedRandom.Side;
             bool clod = SharedRandom.Value < 0.08f;
             sprays[sprayed++] = new()
             {

@@ -39,7 +39,7 @@ public partial class Duststorm
     void Streaks(World world, float wind, float gust, float dust, float murk, float dt)
     {
         float camX = world.CameraX, range = world.ViewHalf + EDGE, more = 1 + murk * Maths.Clamp01(Cfg.murkStreaks);
-        float way = wind < 0 ? -1 : 1, moved = camX - lastCamX;
+        float way = Maths.Side(wind), moved = camX - lastCamX;
         lastCamX = camX;
         streakAt.Clear();
         int slot = 0;

@@ -35,7 +35,7 @@ public partial class Duststorm
         if (nearWait < 0) nearWait = Wait(Cfg.twisterNearMin, Cfg.twisterNearMax);
         if (active)
         {
-            float dir = wind < 0 ? -1 : 1;
+            float dir = Maths.Side(wind);
             if (Comes(ref farWait, near: false, dt)) farWait = Raise(world, false, dir) ? Wait(Cfg.twisterFarMin, Cfg.twisterFarMax) : 1;
             if (Comes(ref nearWait, near: true, dt)) nearWait = Raise(world, true, dir) ? Wait(Cfg.twisterNearMin, Cfg.twisterNearMax) : 1;
         }

@@ -9,7 +9,7 @@ public partial class WindGrit
     /// <summary>The first and last column with ink in each row from below, −1 for none; and the lowest and highest such row.</summary>
     sealed record Outline(short[] Lo, short[] Hi, int Low, int High);
 
-    [Lasting("контуры картинок: одни на весь запуск")] static readonly Dictionary<Sprite, Outline> outlines = [];
+    [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Outline> outlines = [];
 
     bool FindHeight()
     {

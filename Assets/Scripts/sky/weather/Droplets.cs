@@ -71,5 +71,5 @@ public sealed partial class Droplets : Component
     }
 
     static void Dot(Painter p, float x, float y, float high, Color tint, float alpha) =>
-        p.Rect(new(Maths.Round(x), Maths.Round(y)), new(1, high), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
+        p.Rect(Maths.Round(x, y), new(1, high), tint.WithAlpha(alpha), Entity.ORDER_OVERLAY, unlit: true);
 }

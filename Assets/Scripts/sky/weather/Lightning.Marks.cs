@@ -64,7 +64,7 @@ public partial class Lightning
             glimmerAge = -1;
             return;
         }
-        float glow = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Maths.Smooth(0, 1, t));
+        float glow = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Ease.Smooth(t));
         if (glow > 0.004f) painter.Haze(glimmerAt, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
     }
 

@@ -78,8 +78,7 @@ public sealed partial class Lightning : Component
         ref var bolt = ref FreeSlot();
         if (!bolt.View.Lives())
         {
-            bolt.View = new SceneObject("bolt", Object).Add<SpriteRenderer>();
-            (bolt.View.Material, bolt.View.Order, bolt.View.Enabled) = (unlit, Entity.ORDER_SHOT, false);
+            bolt.View = Object.AddSprite("bolt", unlit, Entity.ORDER_SHOT, shown: false);
         }
         (bolt.Live, bolt.Age, bolt.At, bolt.Sheet) = (true, 0, at, SharedRandom.Range(0, SHEETS));
         bolt.View.FlipX = SharedRandom.Value < 0.5f;

@@ -66,8 +66,7 @@ public partial class Rain
             plane.Mat.Values.Set("_CellH", plane.CellH);
             plane.Mat.Values.Set("_Scroll", plane.Scroll);
             plane.Mat.Values.Set("_FloorY", plane.Floor);
-            plane.Sr = new SceneObject(plane.Name, Object).Add<SpriteRenderer>();
-            (plane.Sr.Sprite, plane.Sr.Material, plane.Sr.Order) = (white, plane.Mat, plane.Order);
+            plane.Sr = Object.AddSprite(plane.Name, plane.Mat, plane.Order, white);
             SunShafts.Clear(plane.Sr.Object);
             plane.Sr.Object.Active = false;
         }

@@ -64,8 +64,7 @@ public partial class Rain
         splashNext = (splashNext + 1) % SPLASH_MAX;
         if (!crown.Sr.Lives())
         {
-            crown.Sr = new SceneObject("splash", splashRoot).Add<SpriteRenderer>();
-            (crown.Sr.Material, crown.Sr.Order) = (World.LitMaterial, Entity.ORDER_SHOT);
+            crown.Sr = splashRoot.AddSprite("splash", World.LitMaterial, Entity.ORDER_SHOT);
         }
         float bright = weather.Kind == Weather.RainKind.Blood ? 0.6f : 0.82f;
         var color = (weather.RainColor * bright).WithAlpha(1);

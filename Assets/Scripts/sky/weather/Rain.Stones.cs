@@ -91,7 +91,7 @@ public partial class Rain
         static Vector2 Way()
         {
             float angle = SharedRandom.Range(0, 2 * Maths.PI);
-            return new(Maths.Cos(angle), Maths.Sin(angle));
+            return Maths.Direction(angle);
         }
     }
 }

@@ -9,7 +9,8 @@ public partial class Weather
     void MurkWaves(float dt)
     {
         float full = Math.Min(Cfg.murkFrom + 0.3f, 1);
-        float strength = full == Cfg.murkFrom ? 0 : Maths.Smooth(0, 1, (Math.Max(Blizzard, Dust) - Cfg.murkFrom) / (full - Cfg.murkFrom));
+        float strength = full == Cfg.murkFrom ? 0 : Ease.Smooth((Math.Max(Blizzard,
+            Dust) - Cfg.murkFrom) / (full - Cfg.murkFrom));
         if (murkAge >= 0)
         {
             murkAge += dt;

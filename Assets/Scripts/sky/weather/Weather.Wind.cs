@@ -128,5 +128,5 @@ public partial class Weather
     }
 
     /// <summary>Swells from 0 to 1 until its peak, then dies away.</summary>
-    static float Wave(float t, float peak) => t < peak ? Maths.Smooth(0, 1, t / peak) : 1 - Maths.Smooth(0, 1, (t - peak) / (1 - peak));
+    static float Wave(float t, float peak) => t < peak ? Ease.Smooth(t / peak) : 1 - Ease.Smooth((t - peak) / (1 - peak));
 }

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed partial class PlatformVisit : Component, World.ICamTarget
 {
     /// <summary>The next visit starts at the hologram, or flies the station once.</summary>
-    [Lasting("ключ запуска")] public static bool HoloDemo, FlyDemo;
+    [Lasting(Because.LAUNCH_KEY)] public static bool HoloDemo, FlyDemo;
 
     public ShuttleBay bay;
     public PlatformVisit follower;

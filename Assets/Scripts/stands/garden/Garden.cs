@@ -7,7 +7,7 @@ public sealed partial class Garden : Component
     public const float HALF = 630;
 
     /// <summary>Robots work where they stand.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool Still;
+    [Lasting(Because.TOOL)] public static bool Still;
 
     [Unbuilt] public bool IsOpen { get; private set; }
     [Unbuilt] public bool HeroHere { get; private set; }

@@ -7,8 +7,8 @@ public sealed partial class LayoutScreen
     [Unbuilt] public static Rect Frame => default;
 
     /// <summary>What each extra camera photographs, and into which picture.</summary>
-    [Lasting("стенд ведёт его сам между своими перезапусками")] public static Rect[] Chunks;
-    [Lasting("стенд ведёт его сам между своими перезапусками")] public static RenderTexture[] Targets;
+    [Lasting(Because.STAND)] public static Rect[] Chunks;
+    [Lasting(Because.STAND)] public static RenderTexture[] Targets;
 
     /// <summary>Where the world's own camera looks meanwhile.</summary>
     public static RenderTexture Idle;

@@ -10,7 +10,7 @@ public sealed partial class LayoutScreen : Component
     [Unbuilt] public static bool Windowed => false;
 
     /// <summary>It is open, and has the world, the view and its keys.</summary>
-    [Lasting("стенд ведёт его сам между своими перезапусками")] public static bool Holds;
+    [Lasting(Because.STAND)] public static bool Holds;
 
     [Unbuilt] public static LayoutScreen Raise(World world) => null;
 }

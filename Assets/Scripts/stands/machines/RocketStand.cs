@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class RocketStand : Component
 {
     /// <summary>It opens at the carousel.</summary>
-    [Lasting("ключ запуска")] public static bool AtCarousel;
+    [Lasting(Because.LAUNCH_KEY)] public static bool AtCarousel;
 
     [Unbuilt] public bool IsOpen { get; private set; }
 

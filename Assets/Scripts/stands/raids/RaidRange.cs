@@ -6,7 +6,7 @@ public sealed partial class RaidRange : Component
     public static RaidRange I;
 
     /// <summary>The run is for this stand.</summary>
-    [Lasting("ключ запуска")] public static bool On;
+    [Lasting(Because.LAUNCH_KEY)] public static bool On;
 
     /// <summary>Armed: the clock waits until the raid is played.</summary>
     [Unbuilt] public static bool Holds => false;

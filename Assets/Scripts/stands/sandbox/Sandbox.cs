@@ -9,7 +9,7 @@ public sealed partial class Sandbox : Component
     public const float HALF = 900;
 
     /// <summary>Where the next test ground begins, after the scene is loaded anew.</summary>
-    [Lasting("стенд ведёт его сам между своими перезапусками")] public static Preset? Remember;
+    [Lasting(Because.STAND)] public static Preset? Remember;
 
     /// <summary>The empty ground itself is open.</summary>
     [Unbuilt] public bool IsOpen { get; private set; }

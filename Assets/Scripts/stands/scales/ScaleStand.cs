@@ -6,7 +6,7 @@ public sealed partial class ScaleStand : Component
     /// <summary>The machine that the hero drives.</summary>
     [Party] public static Machine Aboard;
 
-    [Lasting("стенд ведёт его сам между своими перезапусками")] public static bool Live;
+    [Lasting(Because.STAND)] public static bool Live;
 
     [Unbuilt] public static void Spawn(World world, float fromX) { }
     [Unbuilt] public static bool Rides(PlayerBody hero) => false;

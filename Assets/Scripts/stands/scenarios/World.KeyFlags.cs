@@ -72,7 +72,7 @@ public partial class World
     bool xray;
 
     /// <summary>Shows where creatures feel the ground ahead; reports on robots' parts, and on turrets' orbs.</summary>
-    [Lasting("ключ запуска")] public static bool NoseView, PartTrace, OrbTrace;
+    [Lasting(Because.LAUNCH_KEY)] public static bool NoseView, PartTrace, OrbTrace;
 
     /// <summary>The day's clock stands still in the middle of a clear night.</summary>
     public bool StarsDemo;

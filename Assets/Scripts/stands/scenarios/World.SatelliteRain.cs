@@ -14,7 +14,7 @@ public partial class World
             float x = SatelliteSpot();
             if (float.IsNaN(x))
             {
-                int way = SharedRandom.Value < 0.5f ? -1 : 1;
+                int way = SharedRandom.Side;
                 x = ClampToStage((hero.Lives() ? hero.X : 0) + way * SharedRandom.Range(450f, 900f));
             }
             DropSatellite(x);

@@ -6,10 +6,10 @@ public sealed partial class BackdropForge : Component
     public static BackdropForge I;
 
     /// <summary>The run is for designing backdrops: no creatures come, no birds fly.</summary>
-    [Lasting("ключ запуска")] public static bool On;
+    [Lasting(Because.LAUNCH_KEY)] public static bool On;
 
     /// <summary>The world's own scenery shows behind the designer's.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")] public static bool WorldScenery;
+    [Lasting(Because.TOOL)] public static bool WorldScenery;
 
     /// <summary>The view follows the walker.</summary>
     [Unbuilt] public static bool Walking => false;

@@ -3,9 +3,7 @@ namespace Tarnwel;
 /// <summary>Small pictures that many tools show, each made when it is first asked for.</summary>
 public sealed partial class SettingsMenu
 {
-    const string KEPT = "картинки набора: одни на весь запуск";
-
-    [Lasting(KEPT)] static Sprite skullSprite, stripSkull, stripGlass, stripFill, stripRound, stripRing;
+    [Lasting(Because.ASSET)] static Sprite skullSprite, stripSkull, stripGlass, stripFill, stripRound, stripRing;
 
     public static Sprite SkullSprite => skullSprite = skullSprite.Alive() ?? IconSprite("Icons/skull_line");
     public static Sprite StripSkullSprite => stripSkull = stripSkull.Alive() ?? IconSprite("Icons/skull_line");

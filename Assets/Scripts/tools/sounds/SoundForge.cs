@@ -7,7 +7,7 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>Batch runs go without it unless this is set.</summary>
-    [Lasting("ключ запуска")] public static bool TryInBatch;
+    [Lasting(Because.LAUNCH_KEY)] public static bool TryInBatch;
 
     /// <summary>The sound player has been made: gives it the saved decisions.</summary>
     [Unbuilt] public static void Prepare(SceneObject host) { }

@@ -14,6 +14,6 @@ public sealed partial class Tune : Component
     [Unbuilt] public static bool IsSelected(string key) => false;
 
     /// <summary>The game ignores the mouse while it is over the window.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию"), Unbuilt]
+    [Lasting(Because.TOOL), Unbuilt]
     public static bool MouseOver { get; private set; }
 }

@@ -104,7 +104,7 @@ public sealed partial class LoadScreen
     /// <summary>On whole pixels of art.</summary>
     void Put(Image image, float x, float y, float w, float h)
     {
-        image.Box.Place = new Vector2(MathF.Round(x), MathF.Round(y)) * px;
-        image.Box.Size = new Vector2(MathF.Round(w), MathF.Round(h)) * px;
+        image.Box.Place = Maths.Round(x, y) * px;
+        image.Box.Size = Maths.Round(w, h) * px;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class LoadScreen
     const float DIM_IN = 0.9f, DIM_HOLD = 0.15f, DARK_HOLD = 0.3f, DIM_OUT = 0.9f;
 
     /// <summary>The next world begins in the dark.</summary>
-    [Lasting("передаётся в следующий мир")] static bool darkStart;
+    [Lasting(Because.HANDOVER)] static bool darkStart;
 
     /// <summary>Times of its fall and of its lift; −1 for none.</summary>
     float dimT = -1, undimT = -1;

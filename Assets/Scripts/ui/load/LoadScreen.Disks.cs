@@ -57,7 +57,7 @@ public sealed partial class LoadScreen
             return;
         }
         Change(saveDisk, 0);
-        Blink(t, reads ? Maths.Smooth(0, 1, (since + DISK_CALM) / DISK_CALM) : 0);
+        Blink(t, reads ? Ease.Smooth((since + DISK_CALM) / DISK_CALM) : 0);
     }
 
     void HandOver(float since)
@@ -72,7 +72,7 @@ public sealed partial class LoadScreen
         {
             float v = 2 * u - 1;
             Change(loadDisk, (Overshoot(v) - 1) * DISK_FLY);
-            FadeDisk(Maths.Smooth(0, 1, v));
+            FadeDisk(Ease.Smooth(v));
         }
         else
         {

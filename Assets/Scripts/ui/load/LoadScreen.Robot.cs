@@ -39,9 +39,9 @@ public sealed partial class LoadScreen
 
     void PickRobot()
     {
-        var mind = Any(RobotParts.Heads);
-        var tool = Any(mind.Bodies);
-        var gear = Any(mind.Chassis);
+        var mind = SharedRandom.Pick(RobotParts.Heads);
+        var tool = SharedRandom.Pick(mind.Bodies);
+        var gear = SharedRandom.Pick(mind.Chassis);
 
         legs = Tex.Maybe(RobotLook.Sheet(gear.Sheet)) ?? [];
         Dress(chassis, legs.Length > 0 ? legs[0] : null);
@@ -61,8 +61,6 @@ public sealed partial class LoadScreen
 
     /// <summary>The first of a sheet. What is missing is left out: this is only decoration.</summary>
     static Sprite Picture(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture : null;
-
-    static T Any<T>(List<T> list) => list[SharedRandom.Range(0, list.Count)];
 
     void Dress(Image part, Sprite sprite)
     {

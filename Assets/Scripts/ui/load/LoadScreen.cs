@@ -11,10 +11,10 @@ public sealed partial class LoadScreen : Component
     public static readonly Color VEIL = new(19 / 255f, 19 / 255f, 19 / 255f, 1);
 
     /// <summary>The world that boots goes on from a save.</summary>
-    [Lasting("передаётся в следующий мир")] public static bool Resuming;
+    [Lasting(Because.HANDOVER)] public static bool Resuming;
 
     /// <summary>It belongs to another slot, and the party before it was saved.</summary>
-    [Lasting("передаётся в следующий мир")] public static bool SlotSwitch, SlotSaved;
+    [Lasting(Because.HANDOVER)] public static bool SlotSwitch, SlotSaved;
 
     /// <summary>Seconds since it began to show; −1 when it doesn't.</summary>
     float t = -1;
@@ -74,9 +74,9 @@ public sealed partial class LoadScreen : Component
         t += dt;
         if (trial && t >= Ride + FADE_IN) (t, lastX) = (FADE_IN, float.NaN);
         if (diskOn) Blink(t);
-        PlaceRobot(Maths.Smooth(0, 1, (t - FADE_IN) / Ride), dt);
+        PlaceRobot(Ease.Smooth((t - FADE_IN) / Ride), dt);
         MoveMotes(dt);
-        group.Alpha = t < FADE_IN ? Maths.Smooth(0, 1, t / FADE_IN) : Fading(t - Span);
+        group.Alpha = t < FADE_IN ? Ease.Smooth(t / FADE_IN) : Fading(t - Span);
         if (t >= Span) Run(ref done);
         if (t >= Span + FADE_OUT) Hide();
     }

@@ -3,7 +3,6 @@ namespace Tarnwel;
 /// <summary>The menu's own pixel arrow in place of the system's.</summary>
 public static partial class MenuCursor
 {
-    const string KEPT = "курсор меню: рисуется один раз за запуск";
     const int X0 = 6, Y0 = 4, W = 12, H = 16, SMALLEST = 8, LARGEST = 256;
 
     /// <summary>The arrow's outline in rectangles, counted from the top.</summary>
@@ -14,9 +13,9 @@ public static partial class MenuCursor
 
     enum Cell : byte { Inside, Edge, Outside }
 
-    [Lasting(KEPT)] static Texture plain, hot;
-    [Lasting(KEPT)] static int builtSize;
-    [Lasting(KEPT)] static bool shown, shownHot;
+    [Lasting(Because.ASSET)] static Texture plain, hot;
+    [Lasting(Because.ASSET)] static int builtSize;
+    [Lasting(Because.ASSET)] static bool shown, shownHot;
 
     /// <param name="hotNow">It points at something that can be pressed.</param>
     public static void Show(bool hotNow, Color edge, Color hotEdge, Color fill)

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class MenuMelody
 {
-    [Lasting(KEPT)] static MenuMelodyPreview preview;
+    [Lasting(Because.PROGRAM)] static MenuMelodyPreview preview;
 
     /// <summary>Plays the chosen tune from its start, or stops that. The menu's own place in it stays.</summary>
     public static void Preview()

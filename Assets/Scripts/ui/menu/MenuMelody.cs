@@ -3,8 +3,6 @@ namespace Tarnwel;
 /// <summary>Every press and move in the menu plays the next note of a tune.</summary>
 public static partial class MenuMelody
 {
-    const string KEPT = "мелодия меню: позиция живёт весь запуск";
-
     /// <summary>After so many seconds of silence the tune starts over.</summary>
     const float RESTART = 10;
 
@@ -20,8 +18,8 @@ public static partial class MenuMelody
     ];
 
     /// <summary>The next note's place in the tune, and which tune was played last.</summary>
-    [Lasting(KEPT)] static int next, playing = -1;
-    [Lasting(KEPT)] static double lastAt = -100;
+    [Lasting(Because.PROGRAM)] static int next, playing = -1;
+    [Lasting(Because.PROGRAM)] static double lastAt = -100;
 
     static int Chosen => Math.Clamp(Maths.RoundInt(GameConfig.I?.game.menuMelody ?? 0), 0, MELODIES.Length - 1);
 

@@ -3,13 +3,11 @@ namespace Tarnwel;
 // The menu's plates, rims and switches: painted once, a texel for a pixel of the menu.
 public sealed partial class ReleaseMenu
 {
-    const string PAINTED = "картинки меню: рисуются один раз за запуск";
-
     /// <summary>Corners of plates are cut by so much, and so wide is the glow around the chosen one.</summary>
     const int CUT = 3, GLOW = 2;
     const int TOG_W = 29, TOG_H = 14, KNOB_W = 10, SHOT_W = 106, SHOT_H = 60;
 
-    [Lasting(PAINTED)] static readonly Dictionary<(int W, int H, bool Chosen), Sprite> plates = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<(int W, int H, bool Chosen), Sprite> plates = [];
     readonly Dictionary<(int W, int H), Sprite> rims = [];
 
     public static Sprite MenuPlate(int w, int h) => PlateSprite(w, h, false);

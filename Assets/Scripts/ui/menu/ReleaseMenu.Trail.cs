@@ -27,7 +27,7 @@ public sealed partial class ReleaseMenu
 
     void PaintTrail(Item it, int side)
     {
-        float seen = Smooth(it.TrailK[side]);
+        float seen = Ease.Smooth(it.TrailK[side]);
         for (int j = 0; j < TRAIL; j++)
         {
             var image = it.Trail[side * TRAIL + j];
@@ -55,6 +55,4 @@ public sealed partial class ReleaseMenu
     };
 
     static int Between(int value, int most) => (value > 0 ? LEFT : 0) | (value < most ? RIGHT : 0);
-
-    static float Smooth(float t) => Maths.Smooth(0, 1, t);
 }

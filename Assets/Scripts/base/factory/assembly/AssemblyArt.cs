@@ -7,8 +7,7 @@ static class AssemblyArt
 
     public static readonly Color LOCK = new(1, 0.47f, 0.42f), LOCK_SHADE = new(0.7f, 0.29f, 0.27f), LOCK_HOLE = new(0.16f, 0.05f, 0.06f);
 
-    const string KEPT = "картинки экрана сборки: одни на весь запуск";
-    [Lasting(KEPT)] static Sprite plate, edge, wedge, bareWedge, tick, padlock;
+    [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, tick, padlock;
 
     /// <summary>An arrow's octagon, and its rim.</summary>
     public static Sprite Plate => plate = plate.Alive() ?? Draw(18, 16, new(2, 0, 14, 16), new(0, 2, 18, 12), new(1, 1, 16, 14));

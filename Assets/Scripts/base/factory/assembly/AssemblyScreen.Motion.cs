@@ -13,8 +13,6 @@ public partial class AssemblyScreen
     /// <summary>How far the padlock has replaced the tick.</summary>
     float lockK;
 
-    static float Smoothed(float k) => Maths.Smooth(0, 1, k);
-
     static float FlyIn(float t)
     {
         float left = 1 - Maths.Clamp01(t / ARROW_IN);
@@ -36,7 +34,7 @@ public partial class AssemblyScreen
         arrow.Box.Place = arrow.Home + new Vector2(arrow.Side * ARROW_FLY * (1 - e), 0);
         arrow.Shown = arrow.Shown < 0 ? target : Maths.Toward(arrow.Shown, target, dt / ARROW_SHOW);
         arrow.Blink = Math.Max(0, arrow.Blink - dt);
-        arrow.Group.Alpha = Smoothed(arrow.Shown) * BlinkLight(arrow) * e * (row == Row ? 1 : DIM);
+        arrow.Group.Alpha = Ease.Smooth(arrow.Shown) * BlinkLight(arrow) * e * (row == Row ? 1 : DIM);
         arrow.Group.CatchesPointer = arrow.Wanted;
     }
 
@@ -49,7 +47,7 @@ public partial class AssemblyScreen
         Light(doneArrow, selected);
 
         lockK = Maths.Toward(lockK, CanFinish ? 0 : 1, dt / LOCK_FADE);
-        float locked = Smoothed(lockK);
+        float locked = Ease.Smooth(lockK);
         doneTag.Color = TICK.WithAlpha(alpha * (1 - locked));
         doneLock.Color = Color.White.WithAlpha(alpha * locked);
         doneLock.Box.Place = new(TEXEL * RefuseNudge, DoneY - MARK_DROP);
@@ -84,6 +82,6 @@ public partial class AssemblyScreen
     {
         if (arrow.Blink <= 0) return 1;
         float k = 1 - Maths.Clamp01(arrow.Blink / BLINK_TIME);
-        return 1 - (1 - Smoothed((k - 0.5f) * 2)) * Smoothed(k / BLINK_OUT);
+        return 1 - (1 - Ease.Smooth((k - 0.5f) * 2)) * Ease.Smooth(k / BLINK_OUT);
     }
 }

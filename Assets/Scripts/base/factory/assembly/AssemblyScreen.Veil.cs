@@ -34,11 +34,8 @@ public partial class AssemblyScreen
 
     void MakeVeil()
     {
-        veil = new SceneObject("veil", Object).Add<SpriteRenderer>();
-        veil.Sprite = new(Texture.White, new(0, 0, 1, 1), new(0.5f, 0.5f));
-        veil.Material = Unlit;
+        veil = Object.AddSprite("veil", Unlit, ORDER_VEIL, new(Texture.White, new(0, 0, 1, 1), new(0.5f, 0.5f)));
         veil.Color = VEIL;
-        veil.Order = ORDER_VEIL;
         veil.Object.Active = false;
     }
 

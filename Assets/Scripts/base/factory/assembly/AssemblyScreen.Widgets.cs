@@ -33,7 +33,7 @@ public partial class AssemblyScreen
         /// <summary>How far it has come out, below 0 before it was ever shown; and what is left of its blink.</summary>
         public float Shown = -1, Blink;
 
-        public void Rest(float x, float y) => (Home, Side) = (new(x, y), x < 0 ? -1 : 1);
+        public void Rest(float x, float y) => (Home, Side) = (new(x, y), Maths.Side(x));
     }
 
     readonly List<Label> titles = [], lines = [];

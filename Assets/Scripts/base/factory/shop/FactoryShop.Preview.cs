@@ -92,6 +92,6 @@ public partial class FactoryShop
     {
         if (!riseAll && row == ROW_HEAD) return 1;
         int turn = riseAll ? ROW_CHASSIS - row : row - ROW_BODY;
-        return Maths.Smooth(0, 1, (riseT - turn * RISE_LAG) / RISE);
+        return Ease.Smooth((riseT - turn * RISE_LAG) / RISE);
     }
 }

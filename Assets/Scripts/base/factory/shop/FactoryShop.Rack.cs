@@ -48,7 +48,7 @@ public partial class FactoryShop
             previewRig.HidePart(row, row == dragRow || rising || Sliding(row));
             if (row == dragRow) ShowDragged(row);
             else if (rising) ShowRising(row, RiseAt(row));
-            else if (Sliding(row)) ShowSliding(row, slideDir[row], Maths.Smooth(0, 1, slideT[row] / SLIDE));
+            else if (Sliding(row)) ShowSliding(row, slideDir[row], Ease.Smooth(slideT[row] / SLIDE));
             else ShowResting(row);
         }
         for (int i = rackUsed; i < rack.Count; i++) rack[i].Object.Active = false;
@@ -103,8 +103,7 @@ public partial class FactoryShop
     {
         if (rackUsed == rack.Count)
         {
-            var part = new SceneObject("rack", World.I.Stage).Add<SpriteRenderer>();
-            part.Material = Unlit;
+            var part = World.I.Stage.AddSprite("rack", Unlit);
             rack.Add(part);
         }
         return rack[rackUsed++];

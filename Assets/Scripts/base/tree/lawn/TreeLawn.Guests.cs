@@ -16,7 +16,7 @@ public partial class TreeLawn
     int bugCol;
     float bugDir, beeFrom, beeHoverX, beeDir;
 
-    static float EitherWay => SharedRandom.Value < 0.5f ? -1 : 1;
+    static float EitherWay => SharedRandom.Side;
 
     /// <summary>Counts down to the next visit; true when it begins.</summary>
     static bool Comes(ref float wait, float every, bool calm, float dt)
@@ -41,7 +41,8 @@ public partial class TreeLawn
         bugT += dt;
         float x = ColX(bugCol), top = TreeLawnData.TOP[bugCol] - 1, gone = bugT - BUG_CLIMB - BUG_SIT;
         bool flip = bugDir < 0;
-        if (bugT < BUG_CLIMB) Put(bug, bugF[(int)(BUG_FPS * bugT) % 2], x, 0.5f + (top - 0.5f) * Maths.Smooth(0, 1, bugT / BUG_CLIMB), flip);
+        if (bugT < BUG_CLIMB) Put(bug, bugF[(int)(BUG_FPS * bugT) % 2], x, 0.5f + (top - 0.5f) * Ease.Smooth(bugT / BUG_CLIMB),
+            flip);
         else if (gone < 0) Put(bug, bugF[0], x, top, flip);
         else if (gone < BUG_FLY)
             Put(bug, bugF[2 + (int)(16 * bugT) % 2], x + 0.6f * BUG_FLY_SPEED * bugDir * gone * gone, top + 0.8f * BUG_FLY_SPEED * gone * gone, flip);

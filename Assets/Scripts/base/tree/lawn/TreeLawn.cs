@@ -32,12 +32,8 @@ public sealed partial class TreeLawn
         beeWait = SharedRandom.Range(0.3f, 1f) * Cfg.lawnBeeEvery;
     }
 
-    static SpriteRenderer Make(SceneObject parent, string name, int order)
-    {
-        var layer = new SceneObject(name, parent).Add<SpriteRenderer>();
-        (layer.Material, layer.Order, layer.Enabled) = (GrassDry.Material, order, false);
-        return layer;
-    }
+    static SpriteRenderer Make(SceneObject parent, string name, int order) =>
+        parent.AddSprite(name, GrassDry.Material, order, shown: false);
 
     public void Tick(World w, bool ready, float dt)
     {

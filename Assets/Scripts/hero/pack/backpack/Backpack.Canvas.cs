@@ -39,10 +39,7 @@ public sealed partial class Backpack
             Above = above;
             Buf = new Color32[pack.cw * pack.ch];
             Tex = new(pack.cw, pack.ch) { Name = "Backpack " + name };
-            Picture = new SceneObject(name, pack.root).Add<SpriteRenderer>();
-            Picture.Sprite = new(Tex, new(0, 0, pack.cw, pack.ch), default);
-            Picture.Material = material;
-            Picture.Order = pack.order + above;
+            Picture = pack.root.AddSprite(name, material, pack.order + above, new(Tex, new(0, 0, pack.cw, pack.ch), default));
         }
 
         public void Clear() => Array.Clear(Buf);

@@ -8,7 +8,7 @@ public sealed partial class Backpack
     /// <summary>A carrier that moves farther in a frame was put elsewhere, which the grains don't feel.</summary>
     const float CARRY_JUMP = 48;
 
-    [Lasting("проверка утечки выключает на один прогон и включает снова")]
+    [Lasting(Because.TOOL)]
     public static bool JumpGuard = true;
 
     int facing = 1;
@@ -34,7 +34,7 @@ public sealed partial class Backpack
     /// <summary>Puts it on a seat that is given from the carrier's place, on whole pixels of the carrier.</summary>
     public void Ride(SceneObject carrier, Vector2 seat, int face, float lift)
     {
-        facing = face < 0 ? -1 : 1;
+        facing = Maths.Side(face);
         float x = Maths.Round(PivotLeft(seat.X)) + RattleOffset(), y = Maths.Round(seat.Y - oy - Shape.Pivot.Y);
         root.Position = carrier.Position + new Vector2(x, y + lift);
         root.Z = carrier.Z;
@@ -43,7 +43,7 @@ public sealed partial class Backpack
     /// <summary>Puts it at a place of its parent.</summary>
     public void Place(float frontX, float bottomY, int face)
     {
-        facing = face < 0 ? -1 : 1;
+        facing = Maths.Side(face);
         var from = root.Parent?.Position ?? default;
         root.LocalPosition = new(Maths.Round(PivotLeft(frontX) - from.X) + RattleOffset(),
             Maths.Round(bottomY - oy - Shape.Pivot.Y - from.Y));
@@ -92,7 +92,7 @@ public sealed partial class Backpack
             (carryAt, carryVel) = (carrier, default);
             return;
         }
-        var at = carryAt + (carrier - carryAt) * Maths.Clamp01(1 - Maths.Exp(-dt / CARRY_SMOOTH));
+        var at = carryAt + (carrier - carryAt) * Ease.Approach(dt / CARRY_SMOOTH);
         var v = (at - carryAt) / dt;
         var change = v - carryVel;
         (carryAt, carryVel) = (at, v);

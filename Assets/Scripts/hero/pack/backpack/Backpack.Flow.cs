@@ -40,7 +40,7 @@ public sealed partial class Backpack
     void MoveSparks(float dt)
     {
         var exit = new Vector2((chanFrom + chanTo + 1) / 2f, -Shape.Shell - 1.5f);
-        float steer = Maths.Clamp01(1 - Maths.Exp(-18 * dt));
+        float steer = Ease.Approach(18 * dt);
         for (int i = sparks.Count - 1; i >= 0; i--)
         {
             var s = sparks[i];

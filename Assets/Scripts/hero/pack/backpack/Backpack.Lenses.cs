@@ -26,9 +26,9 @@ public sealed partial class Backpack
 
         SpriteRenderer Copy(Layer layer)
         {
-            var r = new SceneObject(layer.Picture.Object.Name, lens).Add<SpriteRenderer>();
-            (r.Sprite, r.Material, r.Order) = (layer.Picture.Sprite, layer.Picture.Material, lensOrder + layer.Above);
-            (r.Color, r.Enabled) = (layer.Picture.Color, layer.Picture.Enabled);
+            var r = lens.AddSprite(layer.Picture.Object.Name, layer.Picture.Material, lensOrder + layer.Above,
+                layer.Picture.Sprite, shown: layer.Picture.Enabled);
+            r.Color = layer.Picture.Color;
             return r;
         }
     }

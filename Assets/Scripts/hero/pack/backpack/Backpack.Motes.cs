@@ -15,7 +15,7 @@ public sealed partial class Backpack
         for (int k = 0; k < MOTES; k++)
         {
             var at = PixelOf(g, k & 1, k >> 1 & 1) + Jitter(0.8f);
-            var way = Way(dice.NextSingle() * 2 * Maths.PI);
+            var way = Maths.Direction(dice.NextSingle() * 2 * Maths.PI);
             motes.Add(new(at, way * (dice.NextSingle() * 12 + 5), 0, dice.NextSingle() * 0.4f + 0.6f, dice.NextSingle() * 6, false));
         }
     }
@@ -25,13 +25,12 @@ public sealed partial class Backpack
         for (int k = 0; k < SHARDS; k++)
         {
             var at = middle + new Vector2((k & 1) - 0.5f, (k >> 1 & 1) - 0.5f) + Jitter(0.6f);
-            var way = Way((k + dice.NextSingle()) / SHARDS * 2 * Maths.PI);
+            var way = Maths.Direction((k + dice.NextSingle()) / SHARDS * 2 * Maths.PI);
             motes.Add(new(at, way * (dice.NextSingle() * 22 + 10), 0, dice.NextSingle() * 0.5f + 0.7f, dice.NextSingle() * 6, true));
         }
     }
 
     Vector2 Jitter(float size) => new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f) * size;
-    static Vector2 Way(float angle) => new(Maths.Cos(angle), Maths.Sin(angle));
 
     /// <summary>The middle of one of a grain's four pixels.</summary>
     static Vector2 PixelOf(PackSim.Grain g, int col, int row)

@@ -55,7 +55,7 @@ public sealed partial class Backpack
         }
     }
 
-    [Lasting("листы: одни на весь запуск")]
+    [Lasting(Because.ASSET)]
     static readonly PartSheet parts = new("pack_cpu"), breath = new("pack_cpu_breath");
 
     public static Sprite[] PartFrames() => parts.Frames;

@@ -51,12 +51,8 @@ public sealed partial class Backpack
         return v;
     }
 
-    SpriteRenderer GrainRenderer(SceneObject holder, Sprite sprite)
-    {
-        var r = new SceneObject("grain", holder).Add<SpriteRenderer>();
-        (r.Sprite, r.Material, r.Order, r.Enabled) = (sprite, Unlit, LensOrder(holder) + 1, false);
-        return r;
-    }
+    SpriteRenderer GrainRenderer(SceneObject holder, Sprite sprite) =>
+        holder.AddSprite("grain", Unlit, LensOrder(holder) + 1, sprite, shown: false);
 
     void Show(View v, Vector2 p, float angle)
     {

@@ -159,7 +159,7 @@ public sealed partial class PackSim
     /// <summary>How far two turned grains are apart; below 0, how deep they lie in each other.</summary>
     static float Separation(Vector2 pa, float aa, Vector2 pb, float ab)
     {
-        Vector2 a = new(Maths.Cos(aa), Maths.Sin(aa)), b = new(Maths.Cos(ab), Maths.Sin(ab)), way = pb - pa;
+        Vector2 a = Maths.Direction(aa), b = Maths.Direction(ab), way = pb - pa;
         return Math.Max(Math.Max(Gap(a), Gap(new(-a.Y, a.X))), Math.Max(Gap(b), Gap(new(-b.Y, b.X))));
 
         float Gap(Vector2 axis) => Math.Abs(Dot(way, axis)) - Extent(a, axis) - Extent(b, axis);

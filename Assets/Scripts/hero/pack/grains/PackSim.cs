@@ -23,7 +23,7 @@ public sealed partial class PackSim
     const float BOUNCE_FROM = 12;
 
     /// <summary>Energy and parts don't touch each other.</summary>
-    [Lasting("отладочный ключ или переключатель: живёт всю сессию")]
+    [Lasting(Because.TOOL)]
     public static bool Separate = true;
 
     /// <summary>The cavity's size, half the throat's width, and the middles of throat and nozzle.</summary>

@@ -50,7 +50,7 @@ public static class BackdropKitData
     ];
 
     /// <summary>By name.</summary>
-    [Lasting("каталог: данные игры, мир их не меняет")]
+    [Lasting(Because.CATALOG)]
     public static readonly Dictionary<string, Module> All = Build();
 
     static Dictionary<string, Module> Build()

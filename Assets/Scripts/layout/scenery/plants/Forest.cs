@@ -10,7 +10,7 @@ public sealed partial class Forest : Component
     static readonly float[] FOG_ALPHA = [0.72f, 0.34f];
     static readonly Color FOG = new Color32(92, 84, 94), FADE = new Color32(78, 68, 78);
 
-    [Lasting("картинка: одна на весь запуск")] static Sprite fogSprite;
+    [Lasting(Because.ASSET)] static Sprite fogSprite;
 
     public float x;
 
@@ -76,12 +76,7 @@ public sealed partial class Forest : Component
     /// <summary>The number of rows up to the highest that holds ink.</summary>
     static float InkTop(Sprite sprite) => Tex.InkOf(sprite).Top;
 
-    SpriteRenderer Make(Sprite sprite, int order, Material material)
-    {
-        var made = new SceneObject("forest", Object).Add<SpriteRenderer>();
-        (made.Sprite, made.Order, made.Material) = (sprite, order, material);
-        return made;
-    }
+    SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("forest", material, order, sprite);
 
     /// <summary>Thick on the ground, thin above and at both sides.</summary>
     static Sprite FogSprite
@@ -94,7 +89,7 @@ public sealed partial class Forest : Component
                 for (int i = 0; i < FOG_SIZE; i++)
                 {
                     float high = Maths.Pow(Maths.Clamp01((1 - (j + 0.5f) / FOG_SIZE - 0.04f) / 0.96f), 1.4f);
-                    float edge = Maths.Smooth(0, 1, Math.Min(i + 0.5f, FOG_SIZE - i - 0.5f) / (0.18f * FOG_SIZE));
+                    float edge = Ease.Smooth(Math.Min(i + 0.5f, FOG_SIZE - i - 0.5f) / (0.18f * FOG_SIZE));
                     picture.Pixels[j * FOG_SIZE + i] = new(255, 255, 255, (byte)Maths.RoundInt(255 * high * edge));
                 }
             picture.Apply();

@@ -56,7 +56,7 @@ public sealed partial class Prop : Component
 
     SpriteRenderer Part(Sprite sprite, Vector2 at, int order, Material material)
     {
-        var part = new SceneObject(sprite.Name, Object) { LocalPosition = at }.Add<SpriteRenderer>();
+        var part = Object.AddSprite(sprite.Name, at: at);
         float bright = GameConfig.I.light.backdropBright;
         (part.Sprite, part.Material, part.Order, part.Color) = (sprite, material, order, new(bright, bright, bright));
         return part;

@@ -27,7 +27,7 @@ public sealed partial class ReleaseMenu
         }
         slot.Slide = Toward(slot.Slide, true, DEV_SLIDE_T);
         slot.DevT = Math.Min(slot.DevT + Time.RealDelta, LONG_AGO);
-        float come = Smooth(slot.Slide);
+        float come = Ease.Smooth(slot.Slide);
         DrawArrived(slot, device, slot.Dir * DEV_SLIDE * (1 - come), come);
         if (slot.Slide < 1) DrawDevice(slot, slot.OldHalfL, slot.OldHalfR, slot.OldPad, slot.Was, -slot.Dir * DEV_SLIDE * come, 1 - come);
     }

@@ -7,7 +7,7 @@ public sealed partial class ReleaseMenu
     sealed record DeviceParts(Sprite Edge, Sprite Keys);
 
     /// <summary>By sheet; nothing stands for one that can't be taken apart.</summary>
-    [Lasting(PAINTED)] static readonly Dictionary<string, DeviceParts> devParts = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, DeviceParts> devParts = [];
 
     static Sprite Chevron(bool right) => Painted(4, 8, (x, y) =>
     {

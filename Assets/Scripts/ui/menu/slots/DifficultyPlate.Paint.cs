@@ -8,7 +8,7 @@ public sealed partial class DifficultyPlate
         THIN_LIT_DIM = new Color32(170, 178, 190);
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f), PLAIN_SKULL = new(11, 10);
 
-    [Lasting("белая точка: одна на весь запуск")] static Sprite white;
+    [Lasting(Because.ASSET)] static Sprite white;
 
     Image skull, eyes;
     readonly Image[] bars = new Image[BARS];

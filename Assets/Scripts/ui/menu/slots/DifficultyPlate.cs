@@ -100,13 +100,13 @@ public sealed partial class DifficultyPlate
         if (drag)
         {
             (t, target) = (1, level);
-            x += Maths.Clamp01(1 - Maths.Exp(-DRAG_FOLLOW * dt)) * (dragTo - x);
+            x += Ease.Approach(DRAG_FOLLOW * dt) * (dragTo - x);
             return;
         }
         if (level != target) (from, t, target) = (x, 0, level);
         if (t >= 1) return;
         float goal = StopX(level), stops = Math.Max(1, Math.Abs(goal - from) / StopX(2));
         t = Math.Min(1, t + dt / (MOVE * stops));
-        x = t >= 1 ? goal : from + (goal - from) * Maths.Smooth(0, 1, t);
+        x = t >= 1 ? goal : from + (goal - from) * Ease.Smooth(t);
     }
 }

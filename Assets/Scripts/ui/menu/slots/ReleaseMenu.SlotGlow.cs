@@ -70,10 +70,10 @@ public sealed partial class ReleaseMenu
         if (wanted)
         {
             Vector2 goal = at / px + new Vector2(SHOT_W / 2f, SHOT_H / 2f - shotY);
-            float follow = glowMouseK > 0.01f ? 1 - Maths.Exp(-GLOW_FOLLOW * Time.RealDelta) : 1;
+            float follow = glowMouseK > 0.01f ? Ease.Approach(GLOW_FOLLOW * Time.RealDelta) : 1;
             glowMouse += (goal - glowMouse) * follow;
         }
-        return Smooth(glowMouseK);
+        return Ease.Smooth(glowMouseK);
     }
 
     /// <summary>Its place and how strong it is.</summary>

@@ -22,7 +22,7 @@ public sealed partial class ReleaseMenu
         bool selected = i == slotSel && focus != SlotFocus.Back, wiping = selected && focus == SlotFocus.Wipe;
         card.Lit = Toward(card.Lit, selected, LIT_T);
         card.BadgeK = Toward(card.BadgeK, i == activeSel, BADGE_T);
-        float lit = Smooth(card.Lit);
+        float lit = Ease.Smooth(card.Lit);
         var face = FaceOf(card);
 
         card.It.Plate.Sprite = PlateSprite(CARD_W, CARD_W, selected && focus is SlotFocus.Card or SlotFocus.Wipe);
@@ -36,7 +36,7 @@ public sealed partial class ReleaseMenu
         float ring = done ? 1 : wiping ? wipeK : 0;
         RingPaint(card.Hold, ring);
         (card.Ring.Enabled, card.Ring.Color) = (ring > 0 && card.Filled, Color.White);
-        if (selected && card.Filled && slotErased) FadeCard(card, 1 - Smooth((wipeT - WIPE_BACK - WIPE_PAUSE) / SLOT_FADE));
+        if (selected && card.Filled && slotErased) FadeCard(card, 1 - Ease.Smooth((wipeT - WIPE_BACK - WIPE_PAUSE) / SLOT_FADE));
         PaintBadge(card, focus == SlotFocus.Play && i == activeSel, lit);
     }
 
@@ -46,7 +46,7 @@ public sealed partial class ReleaseMenu
     {
         if (!card.Filled) card.Born = Toward(card.Born, true, SLOT_BORN);
         float k = card.Filled ? 1 : Maths.Clamp01(card.Born);
-        return new(SHOT_Y * EaseOut(k), Grown(k), Smooth(1.5f * k));
+        return new(SHOT_Y * Ease.OutCubic(k), Grown(k), Ease.Smooth(1.5f * k));
     }
 
     void PaintPicture(SlotCard card, bool inPlay, float lit, Face face)
@@ -99,7 +99,7 @@ public sealed partial class ReleaseMenu
 
     void PaintBadge(SlotCard card, bool chosen, float lit)
     {
-        float scale = card.BadgeK > 0 ? EaseBack(card.BadgeK, OVERSHOOT) : 0, alpha = Smooth(1.6f * card.BadgeK);
+        float scale = card.BadgeK > 0 ? Ease.OutBack(card.BadgeK, OVERSHOOT) : 0, alpha = Ease.Smooth(1.6f * card.BadgeK);
         Box(card.Badge.Box, 0, SHOT_Y, (BADGE_W + 2 * GLOW) * scale, (BADGE_H + 2 * GLOW) * scale);
         card.Badge.Sprite = PlateSprite(BADGE_W, BADGE_H, chosen);
         card.Badge.Color = Color.White.WithAlpha(alpha);
@@ -119,18 +119,5 @@ public sealed partial class ReleaseMenu
     static Vector2 Size(Image image) => image.Sprite.Lives() ? image.Sprite.Rect.Size : default;
     static void FadeBy(Graphic g, float k) => g.Color = g.Color with { A = g.Color.A * k };
 
-    static float Grown(float k) => k >= 1 ? 1 : 0.35f + 0.65f * EaseBack(k, OVERSHOOT);
-
-    /// <summary>Runs past its goal and comes back.</summary>
-    static float EaseBack(float t, float s)
-    {
-        float u = Maths.Clamp01(t) - 1;
-        return u * u * ((s + 1) * u + s) + 1;
-    }
-
-    static float EaseOut(float t)
-    {
-        float v = 1 - Maths.Clamp01(t);
-        return 1 - v * v * v;
-    }
+    static float Grown(float k) => k >= 1 ? 1 : 0.35f + 0.65f * Ease.OutBack(k, OVERSHOOT);
 }

@@ -42,7 +42,7 @@ public sealed partial class ReleaseMenu
     {
         if (t <= 0) return;
         endVeil.Enabled = true;
-        endVeil.Color = LoadScreen.VEIL.WithAlpha(Smooth(t / WIPE_VEIL));
+        endVeil.Color = LoadScreen.VEIL.WithAlpha(Ease.Smooth(t / WIPE_VEIL));
         if (t >= WIPE_VEIL) StartNewGame();
     }
 

@@ -27,21 +27,21 @@ public sealed partial class ReleaseMenu
         Put(card.Body, binX, foot + body.Y * bin.Scale / 2, bin.Scale, red);
         Put(card.Lid, binX, top + lid.Y * bin.Scale / 2 + (1 - bin.Shut) * 4, bin.Scale, red.WithAlpha(bin.LidAlpha));
 
-        float way = Smooth(k / 0.68f), size = 1 - 0.6f * Smooth(k / 0.7f), half = size * disk.Y / 2;
-        float mouth = top + 2 + half, sink = Smooth((k - 0.66f) / 0.34f);
+        float way = Ease.Smooth(k / 0.68f), size = 1 - 0.6f * Ease.Smooth(k / 0.7f), half = size * disk.Y / 2;
+        float mouth = top + 2 + half, sink = Ease.Smooth((k - 0.66f) / 0.34f);
         float y = way * (mouth - TRIO_Y) + TRIO_Y + sink * (top - 2 * bin.Scale - half - 1 - mouth);
         Put(card.Disk, diskX + way * (binX - diskX), y, size, ink.WithAlpha(locked ? 0 : 1));
         card.Disk.Fill = sink <= 0 ? 1 : Maths.Round((half + y - top) * px) / px / (size * disk.Y);
-        Put(card.Arrow, arrowX, TRIO_Y, 1, ink.WithAlpha(locked ? 0 : 1 - Smooth(4 * k)));
+        Put(card.Arrow, arrowX, TRIO_Y, 1, ink.WithAlpha(locked ? 0 : 1 - Ease.Smooth(4 * k)));
     }
 
     static Bin Opening(float k)
     {
-        float shut = 1 - Smooth((k - 0.12f) / 0.33f);
-        return new(shut, shut, 1 - 0.15f * Smooth(2 * k));
+        float shut = 1 - Ease.Smooth((k - 0.12f) / 0.33f);
+        return new(shut, shut, 1 - 0.15f * Ease.Smooth(2 * k));
     }
 
-    static Bin Closing(float k) => new(Smooth(k), Smooth(k / 0.8f), 0.85f + 0.15f * EaseBack(k, OVERSHOOT));
+    static Bin Closing(float k) => new(Ease.Smooth(k), Ease.Smooth(k / 0.8f), 0.85f + 0.15f * Ease.OutBack(k, OVERSHOOT));
 
     /// <summary>An empty slot offers to keep something.</summary>
     void EmptyDisk(SlotCard card)
@@ -49,7 +49,7 @@ public sealed partial class ReleaseMenu
         card.Arrow.Enabled = card.Body.Enabled = card.Lid.Enabled = false;
         card.Disk.Fill = 1;
         float born = Maths.Clamp01(card.Born);
-        var ink = Color.Lerp(SHADE_EDGE, EMPTY_EDGE, Smooth(card.Lit)).WithAlpha(Smooth(1.5f * born));
-        Put(card.Disk, 0, TRIO_Y * EaseOut(born), Grown(born), ink);
+        var ink = Color.Lerp(SHADE_EDGE, EMPTY_EDGE, Ease.Smooth(card.Lit)).WithAlpha(Ease.Smooth(1.5f * born));
+        Put(card.Disk, 0, TRIO_Y * Ease.OutCubic(born), Grown(born), ink);
     }
 }
