@@ -3,19 +3,12 @@ namespace Tarnwel.Engine.Tests;
 /// <summary>A run on the null host that a test drives frame by frame. An error in the log that nobody expected fails it.</summary>
 public sealed class Stage : IDisposable
 {
-    public readonly List<string> Errors = [];
-    bool expected;
+    readonly ErrorWatch errors = new();
 
     public Stage(Action build = null)
     {
-        Log.Written += Hear;
         Scenes.Define(0, build ?? (() => { }));
         App.Begin(["-batchmode"]);
-    }
-
-    void Hear(string message, string stack, LogLevel level)
-    {
-        if (level >= LogLevel.Error) Errors.Add(message);
     }
 
     public void Frames(int count = 1)
@@ -23,17 +16,12 @@ public sealed class Stage : IDisposable
         for (var i = 0; i < count; i++) App.Frame();
     }
 
-    /// <summary>Hands over the errors so far, so that they don't fail the test.</summary>
-    public List<string> TakeErrors()
-    {
-        expected = true;
-        return Errors;
-    }
+    /// <summary>Hands over the errors so far, so that they don't fail the test. Later ones still do.</summary>
+    public List<string> TakeErrors() => errors.Take();
 
     public void Dispose()
     {
         App.End();
-        Log.Written -= Hear;
-        if (!expected) Assert.Empty(Errors);
+        errors.Dispose();
     }
 }

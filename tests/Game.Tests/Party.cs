@@ -4,21 +4,23 @@ namespace Game.Tests;
 
 /// <summary>
 /// A whole game on the null host that a test drives frame by frame, begun with launch keys. An error in the log that
-/// nobody expected fails the test.
+/// nobody expected fails the test. It ends as a program does: only its files are left, and the next party starts afresh.
 /// </summary>
 public sealed class Party : IDisposable
 {
     const string MISSING = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — ";
 
-    public readonly List<string> Said = [], Errors = [];
+    public readonly List<string> Said = [];
 
     /// <summary>What the planner misses in this world. It fails only the tests that ask: some things can't be built yet.</summary>
     public readonly List<string> Missing = [];
-    bool expected;
+
+    readonly Statics before = new();
+    readonly ErrorWatch errors;
 
     public Party(params string[] keys)
     {
-        Log.Written += Hear;
+        errors = new(Hear);
         World.DefineScene();
         App.Begin(["-batchmode", .. keys]);
     }
@@ -32,12 +34,8 @@ public sealed class Party : IDisposable
 
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
-    /// <summary>Hands over the errors so far, so that they don't fail the test.</summary>
-    public List<string> TakeErrors()
-    {
-        expected = true;
-        return Errors;
-    }
+    /// <summary>Hands over the errors so far, so that they don't fail the test. Later ones still do.</summary>
+    public List<string> TakeErrors() => errors.Take();
 
     /// <summary>Where every thing of the world is and what the dice say next. Effects may differ: they only dress it.</summary>
     public string Picture()
@@ -48,20 +46,18 @@ public sealed class Party : IDisposable
         return $"{clock} {chance}\n{string.Join('\n', things)}";
     }
 
-    void Hear(string message, string stack, LogLevel level)
+    bool Hear(string message, LogLevel level)
     {
-        if (message.StartsWith(MISSING, StringComparison.Ordinal)) Missing.Add(message[MISSING.Length..]);
-        else (level >= LogLevel.Error ? Errors : Said).Add(message);
+        bool missed = message.StartsWith(MISSING, StringComparison.Ordinal);
+        if (missed) Missing.Add(message[MISSING.Length..]);
+        else if (level < LogLevel.Error) Said.Add(message);
+        return missed;
     }
 
     public void Dispose()
     {
         App.End();
-        // The developers' switches live as long as the program: the next party must not begin with this one's.
-        Cheats.InfiniteEnergy = Cheats.FreeBuilds = Cheats.Peace = false;
-        Cheats.TimeScale = 1;
-        Scenes.Define(0, static () => { });
-        Log.Written -= Hear;
-        if (!expected) Assert.True(Errors.Count == 0, string.Join("\n", Errors));
+        before.GoBack();
+        errors.Dispose();
     }
 }

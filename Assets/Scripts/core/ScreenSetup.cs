@@ -18,7 +18,7 @@ public static class ScreenSetup
     /// <summary>Frames in which a window that has just left full screen isn't taken for the player's doing.</summary>
     [Lasting(Because.PROGRAM)] static int maximizeIn;
 
-    static readonly (int W, int H) forced = ForcedSize(App.Args, Display.Current);
+    [Lasting(Because.LAUNCH_KEY)] static (int W, int H) forced;
     [Lasting(Because.ONCE)] static bool forcedSet;
     [Lasting(Because.ONCE)] static int phoneHz;
 
@@ -32,6 +32,7 @@ public static class ScreenSetup
     [OnStart(SceneStart.Before)]
     static void ForceAtStart()
     {
+        forced = ForcedSize(App.Args, Display.Current);
         if (forced.W > 0 && !App.Batch) Display.Resize(forced.W, forced.H, WindowMode.Window);
     }
 

@@ -6,19 +6,10 @@ public sealed class MixerTests : IDisposable
     readonly Stage stage = new();
     readonly List<AudioSource> sources = [];
 
-    public MixerTests()
-    {
-        Mixer.Volume = 1;
-        Mixer.Pull(new Vector2[1000]);
-    }
+    /// <summary>The mixer fades in when a program starts.</summary>
+    public MixerTests() => Mixer.Pull(new Vector2[1000]);
 
-    public void Dispose()
-    {
-        Mixer.Paused = false;
-        stage.TakeErrors();
-        stage.Dispose();
-        Mixer.Pull(new Vector2[1000]);
-    }
+    public void Dispose() => stage.Dispose();
 
     AudioSource Source(AudioClip clip)
     {
@@ -193,6 +184,7 @@ public sealed class MixerTests : IDisposable
         Pull(512);
         Assert.Null(bad.Filter);
         Assert.All(Pull(512), f => Assert.Equal(0.25f, f.X, 1e-6f));
+        Assert.Contains("on purpose", Assert.Single(stage.TakeErrors()));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Writes_fields_in_order_with_missing_records_as_new_ones()
+    public void WritesFieldsInOrderWithMissingRecordsAsNewOnes()
     {
         Assert.Equal(
             """{"first":1,"share":0.4399999976158142,"whole":25.0,"on":true,"text":"","mood":5,"place":{"x":1.0,"y":2.5}""" +
@@ -54,7 +54,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Reads_back_exactly_what_it_wrote()
+    public void ReadsBackExactlyWhatItWrote()
     {
         var record = new Record
         {
@@ -74,7 +74,7 @@ public class JsonTests
     }
 
     [Fact]
-    public void Changes_only_what_the_text_names()
+    public void ChangesOnlyWhatTheTextNames()
     {
         var record = new Record { inner = new() { at = 3 } };
         Json.ReadInto("""
@@ -98,10 +98,10 @@ public class JsonTests
     [InlineData("""{"text": "a}""")]
     [InlineData("""{"text": "\u12"}""")]
     [InlineData("""{"text": "a"} more""")]
-    public void Refuses_broken_texts(string text) => Assert.Throws<FormatException>(() => Json.Read<Record>(text));
+    public void RefusesBrokenTexts(string text) => Assert.Throws<FormatException>(() => Json.Read<Record>(text));
 
     [Fact]
-    public void Refuses_texts_that_would_overflow_the_stack()
+    public void RefusesTextsThatWouldOverflowTheStack()
     {
         string deep = new string('[', 100_000);
         Assert.Throws<FormatException>(() => Json.Read<Record>("{\"gone\": " + deep));
@@ -111,5 +111,5 @@ public class JsonTests
     [InlineData(null)]
     [InlineData("")]
     [InlineData(" null ")]
-    public void Gives_nothing_for_an_empty_text(string text) => Assert.Null(Json.Read<Record>(text));
+    public void GivesNothingForAnEmptyText(string text) => Assert.Null(Json.Read<Record>(text));
 }

@@ -18,6 +18,8 @@ public sealed class HostTests
     [Fact]
     public void HooksRunOnceARunAroundTheFirstScene()
     {
+        hooks.Clear();
+        loads = 0;
         new Stage().Dispose();
         new Stage().Dispose();
         Assert.Equal(["before 0", "after 1"], hooks);

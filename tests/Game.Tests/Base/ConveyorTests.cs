@@ -6,7 +6,7 @@ public class ConveyorTests
 {
     /// <summary>A step takes 1.6 seconds, and then a new plate comes for 0.9 seconds.</summary>
     [Fact]
-    public void Ore_moves_to_the_head_plate_by_plate()
+    public void OreMovesToTheHeadPlateByPlate()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
@@ -28,7 +28,7 @@ public class ConveyorTests
 
     /// <summary>The last half step of the picture is spared, so that nobody mends what looks whole.</summary>
     [Fact]
-    public void A_ruined_building_is_mended_in_its_time()
+    public void ARuinedBuildingIsMendedInItsTime()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);

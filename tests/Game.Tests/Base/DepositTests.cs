@@ -5,7 +5,7 @@ namespace Game.Tests.Base;
 public class DepositTests
 {
     [Fact]
-    public void Ore_is_paid_dug_fetched_and_grows_again()
+    public void OreIsPaidDugFetchedAndGrowsAgain()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
@@ -29,7 +29,7 @@ public class DepositTests
     }
 
     [Fact]
-    public void A_crystal_gives_what_it_holds_and_no_more()
+    public void ACrystalGivesWhatItHoldsAndNoMore()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
@@ -47,7 +47,7 @@ public class DepositTests
 
     /// <summary>The first crystal of a new player is open from the start and goes for good.</summary>
     [Fact]
-    public void The_first_crystal_vanishes_when_it_is_spent()
+    public void TheFirstCrystalVanishesWhenItIsSpent()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
@@ -63,7 +63,7 @@ public class DepositTests
 
     /// <summary>A saved deposit that makes no sense becomes one that does.</summary>
     [Fact]
-    public void Bad_records_are_mended()
+    public void BadRecordsAreMended()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);

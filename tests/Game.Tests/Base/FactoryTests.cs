@@ -6,7 +6,7 @@ namespace Game.Tests.Base;
 public class FactoryTests
 {
     [Fact]
-    public void For_energy_and_iron_it_makes_the_robot_that_was_chosen()
+    public void ForEnergyAndIronItMakesTheRobotThatWasChosen()
     {
         using var desk = new ShopDesk();
         desk.Enter();
@@ -29,7 +29,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void Giving_up_costs_nothing_and_the_choice_is_remembered()
+    public void GivingUpCostsNothingAndTheChoiceIsRemembered()
     {
         using var desk = new ShopDesk();
         desk.Enter();
@@ -42,7 +42,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void A_gardener_can_be_had_once_the_plinth_is_paid()
+    public void AGardenerCanBeHadOnceThePlinthIsPaid()
     {
         using var desk = new ShopDesk();
         desk.World.worldTree.Plinth.Restore(0, 0, 0, 0, razed: false);
@@ -58,7 +58,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void Of_hasty_steps_only_the_last_waits_and_rows_end()
+    public void OfHastyStepsOnlyTheLastWaitsAndRowsEnd()
     {
         using var desk = new ShopDesk();
         desk.Enter();
@@ -75,7 +75,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void A_click_takes_the_part_beside_the_robot_or_only_its_row()
+    public void AClickTakesThePartBesideTheRobotOrOnlyItsRow()
     {
         using var desk = new ShopDesk();
         desk.Enter();
@@ -89,7 +89,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void With_two_players_the_world_goes_on_behind_the_shop()
+    public void WithTwoPlayersTheWorldGoesOnBehindTheShop()
     {
         using var desk = new ShopDesk();
         desk.World.JoinSecond(inPlace: true, keyHalves: true);
@@ -108,7 +108,7 @@ public class FactoryTests
     [InlineData(40,   30, 30, 0)]
     [InlineData(-200, 60, 30, 2)]
     [InlineData(-25,  2,  0,  2)]
-    public void A_finger_pulls_a_row_along(float way, int frames, int rest, int body)
+    public void AFingerPullsARowAlong(float way, int frames, int rest, int body)
     {
         using var desk = new ShopDesk();
         desk.Enter();
@@ -119,7 +119,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void The_arm_brings_one_chunk_and_one_in_its_claw_is_saved_as_inside()
+    public void TheArmBringsOneChunkAndOneInItsClawIsSavedAsInside()
     {
         using var desk = new ShopDesk();
         var factory = desk.Factory;
@@ -132,7 +132,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void Who_knocks_without_iron_is_refused_until_he_has_left_the_door()
+    public void WhoKnocksWithoutIronIsRefusedUntilHeHasLeftTheDoor()
     {
         using var desk = new ShopDesk();
         var (factory, hero) = (desk.Factory, desk.World.hero);
@@ -152,7 +152,7 @@ public class FactoryTests
     }
 
     [Fact]
-    public void A_called_robot_is_taken_where_it_stands_still()
+    public void ACalledRobotIsTakenWhereItStandsStill()
     {
         using var yard = new Yard();
         yard.Plinth.FixNow();

@@ -11,13 +11,13 @@ public class GramsTests
     [InlineData(0.025f, 0.02f)]
     [InlineData(0.145f, 0.14f)]
     [InlineData(-0.375f, -0.38f)]
-    public void Sums_snap_to_hundredths_and_halves_to_even_ones(float grams, float snapped) => Assert.Equal(snapped, Grams.Snap(grams));
+    public void SumsSnapToHundredthsAndHalvesToEvenOnes(float grams, float snapped) => Assert.Equal(snapped, Grams.Snap(grams));
 
     [Theory]
     [InlineData(0.0299f, 0.02f)]
     [InlineData(0.53f, 0.53f)]
     [InlineData(1, 1)]
-    public void What_is_no_whole_hundredth_is_cut_off(float grams, float whole) => Assert.Equal(whole, Grams.Whole(grams));
+    public void WhatIsNoWholeHundredthIsCutOff(float grams, float whole) => Assert.Equal(whole, Grams.Whole(grams));
 
     [Theory]
     [InlineData(2.5f, 3, 0.3f, 2.8f)]
@@ -27,7 +27,7 @@ public class GramsTests
     [InlineData(3, 3, 1, 3)]
     [InlineData(4, 3, 1, 4)]
     [InlineData(1, 3, -1, 1)]
-    public void A_store_takes_no_more_than_its_cost_and_says_how_much(float store, float cost, float amount, float after)
+    public void AStoreTakesNoMoreThanItsCostAndSaysHowMuch(float store, float cost, float amount, float after)
     {
         float now = store;
         float taken = Grams.Pour(ref now, cost, amount);
@@ -39,7 +39,7 @@ public class GramsTests
     [InlineData(2, 0.333f, 1.67f)]
     [InlineData(1, 0.996f, 0)]
     [InlineData(0.5f, 1, 0)]
-    public void Spending_leaves_no_sliver(float store, float amount, float after)
+    public void SpendingLeavesNoSliver(float store, float amount, float after)
     {
         Grams.Spend(ref store, amount);
         Assert.Equal(after, store);
@@ -49,6 +49,6 @@ public class GramsTests
     [InlineData(3, 1.237f, 1.24f)]
     [InlineData(1.004f, 1, 1.004f)]
     [InlineData(0.5f, 1, 0.5f)]
-    public void A_giver_hands_over_the_last_sliver_too(float have, float amount, float portion) =>
+    public void AGiverHandsOverTheLastSliverToo(float have, float amount, float portion) =>
         Assert.Equal(portion, Grams.Portion(have, amount));
 }

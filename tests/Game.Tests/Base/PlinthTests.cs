@@ -7,7 +7,7 @@ public class PlinthTests
     [Theory]
     [InlineData(0.004f, true)]
     [InlineData(0.006f, false)]
-    public void What_is_missing_of_a_price_by_less_than_half_a_hundredth_is_paid(float missing, bool paid)
+    public void WhatIsMissingOfAPriceByLessThanHalfAHundredthIsPaid(float missing, bool paid)
     {
         using var garden = new Garden();
         garden.Plinth.Energy = Plinth.FixCost - missing;
@@ -19,7 +19,7 @@ public class PlinthTests
     }
 
     [Fact]
-    public void The_tap_opens_at_a_whole_gram_and_stays_open_until_nothing_is_left()
+    public void TheTapOpensAtAWholeGramAndStaysOpenUntilNothingIsLeft()
     {
         using var garden = new Garden();
         garden.Plinth.FixNow();
@@ -34,7 +34,7 @@ public class PlinthTests
     }
 
     [Fact]
-    public void An_arm_comes_out_for_work_and_goes_in_after_it()
+    public void AnArmComesOutForWorkAndGoesInAfterIt()
     {
         using var garden = new Garden();
         var arm = garden.Plinth.Taker;

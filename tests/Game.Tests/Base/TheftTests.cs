@@ -6,7 +6,7 @@ namespace Game.Tests.Base;
 public class TheftTests
 {
     [Fact]
-    public void A_tree_that_is_let_go_settles_back_into_what_it_was_doing()
+    public void ATreeThatIsLetGoSettlesBackIntoWhatItWasDoing()
     {
         using var garden = new Garden();
         var tree = garden.Tree;
@@ -18,7 +18,7 @@ public class TheftTests
     }
 
     [Fact]
-    public void What_thieves_leave_is_hunted_for_three_nights_and_then_melts_by_day()
+    public void WhatThievesLeaveIsHuntedForThreeNightsAndThenMeltsByDay()
     {
         using var garden = new Garden();
         var tree = garden.Tree;

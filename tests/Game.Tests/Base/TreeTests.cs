@@ -6,7 +6,7 @@ namespace Game.Tests.Base;
 public class TreeTests
 {
     [Fact]
-    public void From_the_ruin_to_the_free_tree()
+    public void FromTheRuinToTheFreeTree()
     {
         using var garden = new Garden();
         Assert.Equal((Stage.Ruined, 0, 0), (garden.Tree.At, garden.Tree.Level, garden.Tree.DomeLevel));
@@ -34,7 +34,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void A_dome_takes_eight_bolts_and_breaks_at_the_ninth()
+    public void ADomeTakesEightBoltsAndBreaksAtTheNinth()
     {
         using var garden = new Garden();
         var tree = garden.Tree;
@@ -57,7 +57,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void Welders_close_every_pixel_and_a_new_hit_costs_only_its_own()
+    public void WeldersCloseEveryPixelAndANewHitCostsOnlyItsOwn()
     {
         using var garden = new Garden();
         var tree = garden.Tree;
@@ -77,7 +77,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void Every_picture_of_cracks_is_closed_from_its_tips_without_leaving_anything()
+    public void EveryPictureOfCracksIsClosedFromItsTipsWithoutLeavingAnything()
     {
         using var garden = new Garden();
         for (int level = 1; level <= TOP_LEVEL; level++)
@@ -99,7 +99,7 @@ public class TreeTests
     [InlineData(Stage.Watering, Stage.NeedWater)]
     [InlineData(Stage.Harvesting, Stage.NeedHarvest)]
     [InlineData(Stage.Growing, Stage.Growing)]
-    public void Work_in_progress_is_saved_as_the_call_before_it(Stage now, Stage saved)
+    public void WorkInProgressIsSavedAsTheCallBeforeIt(Stage now, Stage saved)
     {
         using var garden = new Garden();
         garden.Reach(now);
@@ -112,7 +112,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void A_damaged_or_old_record_gives_a_possible_tree()
+    public void ADamagedOrOldRecordGivesAPossibleTree()
     {
         using var garden = new Garden();
         garden.Tree.Restore(new() { at = 99, level = 9, energy = 500, domeLevel = 7, wear = -1, cracks = 23, plinthFixed = 3, plinthWant = -2, plinthPaying = 5 });
@@ -122,7 +122,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void A_dry_tree_gives_less_and_in_the_end_loses_what_it_has()
+    public void ADryTreeGivesLessAndInTheEndLosesWhatItHas()
     {
         using var garden = new Garden();
         var tree = garden.Tree;
@@ -139,7 +139,7 @@ public class TreeTests
     }
 
     [Fact]
-    public void The_tree_says_what_it_waits_for()
+    public void TheTreeSaysWhatItWaitsFor()
     {
         using var garden = new Garden();
         DebugForced = true;

@@ -10,7 +10,7 @@ public class WallTests
     [InlineData(1, 0, 5, 30, 2)]
     [InlineData(2, 0, 7, 45, 3)]
     [InlineData(0, 3, 7, 45, 3)]    // a ruin comes back as it was, for the price of that tier alone
-    public void A_paid_tier_is_built(int level, int ruin, float price, float seconds, int built)
+    public void APaidTierIsBuilt(int level, int ruin, float price, float seconds, int built)
     {
         using var party = Begin(out var wall);
         wall.Restore(new() { level = level, ruin = ruin, hp = 1 });
@@ -28,7 +28,7 @@ public class WallTests
     [InlineData(2, true, 0, 2)]
     [InlineData(0, true, 3, 3)]
     [InlineData(0, true, 0, 0)]
-    public void A_blow_too_many_leaves_a_ruin(int level, bool pending, int ruin, int left)
+    public void ABlowTooManyLeavesARuin(int level, bool pending, int ruin, int left)
     {
         using var party = Begin(out var wall);
         wall.Restore(new() { level = level, pending = pending, ruin = ruin, hp = 5, progress = 0.9f, paid = 1 });
@@ -41,7 +41,7 @@ public class WallTests
     }
 
     [Fact]
-    public void A_saved_wall_is_brought_within_its_bounds()
+    public void ASavedWallIsBroughtWithinItsBounds()
     {
         using var party = Begin(out var wall);
         wall.Restore(new() { level = 5, pending = true, hp = 1000, ruin = 2, paid = -1, progress = 7 });
@@ -50,7 +50,7 @@ public class WallTests
 
     /// <summary>Cracks come with each lost quarter and go while it is mended.</summary>
     [Fact]
-    public void Scars_come_and_heal()
+    public void ScarsComeAndHeal()
     {
         using var party = Begin(out var wall);
         wall.Restore(new() { level = 3, hp = 60 });
@@ -72,7 +72,7 @@ public class WallTests
 
     /// <summary>Beyond the nearest living cave there is no place for walls, but a ruin is still seen there.</summary>
     [Fact]
-    public void Behind_a_cave_nothing_is_built()
+    public void BehindACaveNothingIsBuilt()
     {
         using var party = Begin(out _);
         var far = party.World.Walls.First(w => w.Side == 1 && w.X > party.World.LairDist(1));

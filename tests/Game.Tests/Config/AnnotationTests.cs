@@ -21,7 +21,7 @@ public class AnnotationTests
     }
 
     [Fact]
-    public void Rows_before_the_first_heading_get_one_of_their_own()
+    public void RowsBeforeTheFirstHeadingGetOneOfTheirOwn()
     {
         string Group<T>(string field) =>
             GroupAttribute.Of(typeof(T).GetField(field)) is { } g ? $"{g.Title}/{g.Note}/{g.Level}/{g.Parent}/{g.Main}" : null;
@@ -36,7 +36,7 @@ public class AnnotationTests
     }
 
     [Fact]
-    public void Homes_are_a_mask_of_biomes()
+    public void HomesAreAMaskOfBiomes()
     {
         var (wastes, desert, winter) = (Biomes.All[0], Biomes.All[1], Biomes.All[2]);
         Assert.All(Biomes.All, biome => Assert.True(HomesAttribute.Has(-1, biome)));
@@ -52,11 +52,11 @@ public class AnnotationTests
     [InlineData(new float[] { 4, 20 }, 0, 7, new float[] { 7, 20 })]
     [InlineData(new float[] { 4, 20 }, 0, 0, new float[] { 4, 20 })]
     [InlineData(null, 0, 7, new float[] { 7, 15 })]
-    public void A_creature_stands_in_a_list_only_once(float[] list, int at, int number, float[] changed) =>
+    public void ACreatureStandsInAListOnlyOnce(float[] list, int at, int number, float[] changed) =>
         Assert.Equal(changed, CreatureList.Put(list, at, number, 2, 15));
 
     [Fact]
-    public void Creature_lists_read_as_sentences()
+    public void CreatureListsReadAsSentences()
     {
         Assert.Equal("никто", CreatureList.Text([], 1, ""));
         Assert.Equal("Лягушка 20 с, №42 0.33 с", CreatureList.Text([4, 20, 42, 0.333f], 2, "с"));

@@ -12,7 +12,7 @@ public class BestiaryTests
     }
 
     [Fact]
-    public void Every_kind_has_its_number()
+    public void EveryKindHasItsNumber()
     {
         Assert.Equal(
             "Leech Boogie Gorilla Frog Digger Glider Spitter Brooder Shaker Grapple SandFleas Gimlet Roller Chain Periscope Saltwing Sandwhale",
@@ -29,10 +29,10 @@ public class BestiaryTests
     [InlineData(0.4f, "никто")]
     [InlineData(-1, "никто")]
     [InlineData(42, "№42")]
-    public void Settings_number_kinds_in_floats(float number, string title) => Assert.Equal(title, Bestiary.TitleOf(number));
+    public void SettingsNumberKindsInFloats(float number, string title) => Assert.Equal(title, Bestiary.TitleOf(number));
 
     [Fact]
-    public void Mistakes_in_the_catalogs_are_reported()
+    public void MistakesInTheCatalogsAreReported()
     {
         using var folder = new ConfigFolder();
         Bestiary.CheckKinds([BeastParts.Leech, new BeastParts.Kind("ПИЯВКА", "x", 1).Born<Frog>().Num(1), new BeastParts.Kind("Тень", "y", 1)]);
@@ -49,7 +49,7 @@ public class BestiaryTests
     }
 
     [Fact]
-    public void Kinds_follow_the_live_settings()
+    public void KindsFollowTheLiveSettings()
     {
         using var folder = new ConfigFolder();
         GameConfig.Load();

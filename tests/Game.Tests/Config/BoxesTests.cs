@@ -6,7 +6,7 @@ namespace Game.Tests.Config;
 public class BoxesTests
 {
     [Fact]
-    public void The_current_biomes_boxes_hold()
+    public void TheCurrentBiomesBoxesHold()
     {
         var values = new GameConfig();
         int before = World.Biome;
@@ -27,7 +27,7 @@ public class BoxesTests
     }
 
     [Fact]
-    public void Shared_values_are_the_first_boxs_everywhere()
+    public void SharedValuesAreTheFirstBoxsEverywhere()
     {
         var values = new GameConfig();
         var shared = typeof(GameConfig.WalkerCfg).GetField("cruiseSpeed");
@@ -40,7 +40,7 @@ public class BoxesTests
     }
 
     [Fact]
-    public void A_biomes_own_number_goes_before_the_common_one()
+    public void ABiomesOwnNumberGoesBeforeTheCommonOne()
     {
         var tree = new GameConfig.TreeCfg { grassDry = 1, grassDryDesert = 2 };
         Assert.Equal([1f, 2f, 1f], Biomes.All[..3].Select(b => BiomeAttribute.Value(tree, "grassDry", b)));
@@ -53,10 +53,10 @@ public class BoxesTests
     [InlineData(3, 5)]
     [InlineData(9, 5)]
     [InlineData(0, 3)]
-    public void Visits_climb_a_ladder(int visit, float value) => Assert.Equal(value, Ladder.At([3, 4, 5], visit));
+    public void VisitsClimbALadder(int visit, float value) => Assert.Equal(value, Ladder.At([3, 4, 5], visit));
 
     [Fact]
-    public void Ladders_fit_the_number_of_biomes()
+    public void LaddersFitTheNumberOfBiomes()
     {
         Assert.Equal([2, 3, 3, 3, 3], Ladder.Fit([2, 3], null));
         Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([], [1, 2, 3, 4, 5]));

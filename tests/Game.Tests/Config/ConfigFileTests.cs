@@ -5,7 +5,7 @@ namespace Game.Tests.Config;
 public class ConfigFileTests
 {
     [Fact]
-    public void Built_in_values_are_sound_and_read_back_as_written()
+    public void BuiltInValuesAreSoundAndReadBackAsWritten()
     {
         using var folder = new ConfigFolder();
         GameConfig.Load();
@@ -22,7 +22,7 @@ public class ConfigFileTests
     }
 
     [Fact]
-    public void The_shipped_file_needs_no_repair()
+    public void TheShippedFileNeedsNoRepair()
     {
         string shipped = File.ReadAllText(GameConfig.Pick("config.json"));
         using var folder = new ConfigFolder();
@@ -32,7 +32,7 @@ public class ConfigFileTests
     }
 
     [Fact]
-    public void Broken_files_are_kept_each_under_its_own_name()
+    public void BrokenFilesAreKeptEachUnderItsOwnName()
     {
         using var folder = new ConfigFolder();
         string[] broken = ["""{ "values": { "music": { "on": 0, """, """{ "values": tru }"""];
@@ -49,7 +49,7 @@ public class ConfigFileTests
     }
 
     [Fact]
-    public void Values_that_contradict_each_other_are_repaired()
+    public void ValuesThatContradictEachOtherAreRepaired()
     {
         using var folder = new ConfigFolder();
         folder.Text = """
@@ -73,7 +73,7 @@ public class ConfigFileTests
     }
 
     [Fact]
-    public void One_tools_save_leaves_unsaved_edits_out()
+    public void OneToolsSaveLeavesUnsavedEditsOut()
     {
         using var folder = new ConfigFolder();
         GameConfig.Load();
@@ -85,7 +85,7 @@ public class ConfigFileTests
     }
 
     [Fact]
-    public void A_guest_plays_on_the_hosts_values_and_keeps_its_own()
+    public void AGuestPlaysOnTheHostsValuesAndKeepsItsOwn()
     {
         using var folder = new ConfigFolder();
         GameConfig.Load();

@@ -34,7 +34,7 @@ public class OldFilesTests
 
     [Theory]
     [MemberData(nameof(Forms))]
-    public void Old_sections_move_to_their_new_place(string section, string place, float value, string line)
+    public void OldSectionsMoveToTheirNewPlace(string section, string place, float value, string line)
     {
         using var folder = new ConfigFolder();
         object found = folder.Read("{ \"values\": {" + section + "} }");
@@ -47,7 +47,7 @@ public class OldFilesTests
     [Theory]
     [InlineData("second", 9, 1)]
     [InlineData("third", 5, 0)]
-    public void Of_several_named_sets_the_active_one_stays(string active, float voices, int lines)
+    public void OfSeveralNamedSetsTheActiveOneStays(string active, float voices, int lines)
     {
         using var folder = new ConfigFolder();
         float factory = new GameConfig().music.loops;
@@ -61,7 +61,7 @@ public class OldFilesTests
     }
 
     [Fact]
-    public void The_sky_of_one_set_spreads_to_every_biome()
+    public void TheSkyOfOneSetSpreadsToEveryBiome()
     {
         using var folder = new ConfigFolder();
         folder.Read("""{ "values": {}, "skyPalettes": { "mineSet": [ { "id": "noon", "at": 0.5 } ], "horizon": 0.5 } }""");
@@ -75,5 +75,5 @@ public class OldFilesTests
     [InlineData("StationCfg.capacity", "ResourceCfg.capacity")]
     [InlineData("game|GameCfg.vsync", "game|GameCfg.vsync")]
     [InlineData("", "")]
-    public void Remembered_names_of_values_follow(string old, string now) => Assert.Equal(now, GameConfig.RenamedParamKey(old));
+    public void RememberedNamesOfValuesFollow(string old, string now) => Assert.Equal(now, GameConfig.RenamedParamKey(old));
 }

@@ -17,7 +17,7 @@ public class SectionsTests
     [InlineData(0, 0.8f, 5, false, 5)]
     [InlineData(1, 0.8f, 5, true, 12)]
     [InlineData(1, -1, 5, false, 3)]
-    public void Nights_bring_more_creatures(float level, float growth, int night, bool blood, int creatures)
+    public void NightsBringMoreCreatures(float level, float growth, int night, bool blood, int creatures)
     {
         var hardness = GameConfig.I.hardness;
         (hardness.difficultyLevel, hardness.enemiesPerNight) = (level, growth);
@@ -26,13 +26,13 @@ public class SectionsTests
     }
 
     [Fact]
-    public void The_strip_of_nights_has_a_bar_each()
+    public void TheStripOfNightsHasABarEach()
     {
         Assert.Equal("количество тварей — на одну сторону|1 3:5|3 4:15|5 6:25|10 10:50|20 18:100", GameConfig.I.hardness.WaveStrip().Key());
     }
 
     [Fact]
-    public void Notes_say_what_the_numbers_add_up_to()
+    public void NotesSayWhatTheNumbersAddUpTo()
     {
         var cfg = GameConfig.I;
         Assert.Equal("(сейчас: индекс сложности 1 — 3 с одной стороны)", cfg.hardness.DifficultyNow());
@@ -50,14 +50,14 @@ public class SectionsTests
     [InlineData(9.99f, 5, 1)]
     [InlineData(4.99f, 5, 0)]
     [InlineData(15, 0.5f, 0)]
-    public void The_power_bank_pays_for_whole_portions(float stake, float portion, float gain)
+    public void ThePowerBankPaysForWholePortions(float stake, float portion, float gain)
     {
         GameConfig.I.resources.reactorPer = portion;
         Assert.Equal(gain, GameConfig.I.resources.ReactorGain(stake));
     }
 
     [Fact]
-    public void Values_out_of_bounds_stay_harmless()
+    public void ValuesOutOfBoundsStayHarmless()
     {
         var cfg = GameConfig.I;
         cfg.protagonist.tank = 0.2f;
@@ -78,7 +78,7 @@ public class SectionsTests
     }
 
     [Fact]
-    public void Quicksand_spares_what_walks_on_eight_legs_or_none()
+    public void QuicksandSparesWhatWalksOnEightLegsOrNone()
     {
         var desert = GameConfig.I.gaitBiomes.desert;
         Assert.Equal([5, 0, 5, 0, 5], new[] { "legs", "spider", "tracks", "hover", "wheels" }.Select(desert.SinkOf));
@@ -87,7 +87,7 @@ public class SectionsTests
 
     /// <summary>A slider can't show a value beyond its ends, nor an editor a row without words.</summary>
     [Fact]
-    public void Every_row_can_show_its_built_in_value()
+    public void EveryRowCanShowItsBuiltInValue()
     {
         var wrong = from section in ConfigFields.Sections
                     from box in BiomeSectionAttribute.Boxes(section, GameConfig.I)

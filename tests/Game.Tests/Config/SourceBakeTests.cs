@@ -5,7 +5,7 @@ namespace Game.Tests.Config;
 public class SourceBakeTests
 {
     [Fact]
-    public void Live_values_become_the_sources_initializers()
+    public void LiveValuesBecomeTheSourcesInitializers()
     {
         string scripts = Path.Combine(GameConfig.FindProject(AppContext.BaseDirectory), "Assets", "Scripts");
         using var folder = new ConfigFolder();

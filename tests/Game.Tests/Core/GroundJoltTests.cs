@@ -23,6 +23,7 @@ public class GroundJoltTests
     {
         using var stage = new ViewStage();
         var robot = new SceneObject("robot") { Position = new(x, y) }.Add<Robot>();
+        robot.Enabled = false;
         stage.World.Robots.Add(robot);
         WorldTime.Begin();
         GroundJolt.Hit(0, 100, 520, push: 0, heroPush: 0, dir: 0);

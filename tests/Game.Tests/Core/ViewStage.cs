@@ -7,6 +7,8 @@ sealed class ViewStage : IDisposable
 {
     public const float STEP = 1 / 60f;
 
+    readonly ErrorWatch errors = new();
+
     public readonly World World = new();
     public readonly Walker First;
 
@@ -55,7 +57,7 @@ sealed class ViewStage : IDisposable
         Seat.Second.Hero = null;
         World.I = null;
         App.End();
-        PartyState.Begin();
+        errors.Dispose();
     }
 }
 

@@ -5,6 +5,8 @@ namespace Game.Tests.Input;
 /// <summary>A keyboard, a mouse and two pads before a program without a world.</summary>
 sealed class Desk : IDisposable
 {
+    readonly ErrorWatch errors = new();
+
     public readonly Keyboard Keyboard;
     public readonly Mouse Mouse;
     public readonly Gamepad PadA, PadB;
@@ -19,8 +21,6 @@ sealed class Desk : IDisposable
         PadB = Devices.AddVirtualGamepad("Pad B");
         PadA.MakeCurrent();
         GameInput.NewWorld();
-        // The party of an earlier test may have ended with its input held.
-        Halt.Reset();
     }
 
     public void Frame(int count = 1)
@@ -46,8 +46,7 @@ sealed class Desk : IDisposable
 
     public void Dispose()
     {
-        foreach (var device in Devices.All.ToArray()) Devices.Remove(device);
-        Seat.Begin(null);
         App.End();
+        errors.Dispose();
     }
 }

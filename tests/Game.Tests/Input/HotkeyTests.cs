@@ -59,7 +59,7 @@ public sealed class HotkeyTests : IDisposable
     public void EnterIsTheActionOfWhoPlaysOnTheRightHalf()
     {
         GameConfig.I.game.releaseOn = 0;
-        Seat.Join(new SceneObject("second").Add<Protagonist>(), halves: true);
+        Seat.Join(new SceneObject("second").Add<Core.Walker>(), halves: true);
         desk.Keys(Key.Enter);
         Assert.True(Second.Pressed(Command.Action));
         Assert.False(PausePressed());

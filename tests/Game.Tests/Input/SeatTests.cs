@@ -6,7 +6,7 @@ namespace Game.Tests.Input;
 public sealed class SeatTests : IDisposable
 {
     readonly Desk desk = new();
-    readonly Protagonist walker = new SceneObject("second").Add<Protagonist>();
+    readonly Protagonist walker = new SceneObject("second").Add<Core.Walker>();
 
     public void Dispose() => desk.Dispose();
 

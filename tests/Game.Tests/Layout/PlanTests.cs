@@ -5,13 +5,6 @@ namespace Game.Tests.Layout;
 /// <summary>Whole worlds as the planner lays them out.</summary>
 public class PlanTests
 {
-    /// <summary>Things that have a place but can't be built yet.</summary>
-    static readonly string[] LATER =
-    [
-        "обломки", "обломок", "фабрика", "шар турели", "шахта Титана", "шесть обломков", "оазисы", "бархан",
-        "лаборатория питомцев", "склад запчастей", "лесная нора", "грот", "стройка Колосса", "залежи в лесу",
-    ];
-
     static readonly string[] BIOMES = ["wastes", "desert", "winter", "islands", "megapolis"];
 
     /// <summary>Every biome with one, two and three caves on a side, each under some seeds.</summary>
@@ -34,10 +27,24 @@ public class PlanTests
             Assert.Equal(caves, World.CaveCount);
             Assert.Contains(party.Said, line => line.StartsWith("Разметчик: порядок крупного", StringComparison.Ordinal));
             Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик: толчок", StringComparison.Ordinal));
-            Assert.DoesNotContain(party.Missing, what => !LATER.Any(later => what.StartsWith(later, StringComparison.Ordinal)));
+            Assert.DoesNotContain(party.Missing, what => !Excuses.Cover(what));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
         }
+    }
+
+    [Fact]
+    public void ExcusesEndWhenTheirThingIsBuilt()
+    {
+        var stale = new List<string>();
+        foreach (var biome in Excuses.LATER.GroupBy(later => later.Biome))
+        {
+            using var party = new Party("--seed=5", "--biome=" + biome.Key);
+            foreach (var (what, _, door) in biome)
+                if (!party.Missing.Exists(missing => missing.StartsWith(what, StringComparison.Ordinal))) stale.Add($"«{what}» is there");
+                else if (!Excuses.IsDoor(door)) stale.Add($"«{what}» is still missing, but {door} is no door");
+        }
+        Assert.True(stale.Count == 0, "Rows of Excuses.LATER that have expired:\n" + string.Join('\n', stale));
     }
 
     /// <summary>No two things that a walker meets share their ground.</summary>

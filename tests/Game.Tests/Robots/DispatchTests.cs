@@ -5,7 +5,7 @@ namespace Game.Tests.Robots;
 public class DispatchTests
 {
     [Fact]
-    public void The_nearest_repair_the_plinth_each_at_a_place_of_its_own()
+    public void TheNearestRepairThePlinthEachAtAPlaceOfItsOwn()
     {
         using var yard = new Yard();
         float at = yard.Plinth.X;
@@ -37,7 +37,7 @@ public class DispatchTests
     [Theory]
     [InlineData(60, 20, true)]
     [InlineData(60, 10, false)]
-    public void A_robot_keeps_its_task_unless_another_is_much_nearer(float own, float other, bool keeps)
+    public void ARobotKeepsItsTaskUnlessAnotherIsMuchNearer(float own, float other, bool keeps)
     {
         using var yard = new Yard();
         GameConfig.I.robots.speed = 0;
@@ -51,7 +51,7 @@ public class DispatchTests
     }
 
     [Fact]
-    public void A_seat_that_is_taken_gives_way_to_the_first_free_one()
+    public void ASeatThatIsTakenGivesWayToTheFirstFreeOne()
     {
         using var yard = new Yard();
         var (a, b, c) = (yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0));

@@ -5,7 +5,7 @@ namespace Game.Tests.Robots;
 public class GardenCrewTests
 {
     [Fact]
-    public void A_crew_takes_the_tree_from_its_ruined_plinth_to_the_first_harvest()
+    public void ACrewTakesTheTreeFromItsRuinedPlinthToTheFirstHarvest()
     {
         using var party = new Party("--seed=5", "--crew");
         party.Frames(5);

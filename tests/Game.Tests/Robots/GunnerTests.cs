@@ -15,7 +15,7 @@ public class GunnerTests
     [InlineData(1, 200)]
     [InlineData(2, 30)]
     [InlineData(2, 300)]
-    public void Every_weapon_brings_a_creature_down_from_wherever_it_can_aim(int weapon, float far)
+    public void EveryWeaponBringsACreatureDownFromWhereverItCanAim(int weapon, float far)
     {
         using var yard = new Yard();
         GameConfig.I.robots.rocketAccuracy = 1;
@@ -29,7 +29,7 @@ public class GunnerTests
     }
 
     [Fact]
-    public void Idle_gunners_share_out_the_sides_and_stand_in_rows()
+    public void IdleGunnersShareOutTheSidesAndStandInRows()
     {
         using var yard = new Yard();
         var team = Enumerable.Range(0, 6).Select(i => Gunner(yard, 200 + 30 * i, i % 3)).ToArray();

@@ -11,7 +11,7 @@ public class HarmTests
     [InlineData(100, false)]  // behind it
     [InlineData(10, true)]    // at its feet
     [InlineData(-250, false)] // far off
-    public void A_creature_frightens_a_robot_that_it_keeps_from_its_work(float off, bool scares)
+    public void ACreatureFrightensARobotThatItKeepsFromItsWork(float off, bool scares)
     {
         using var yard = new Yard();
         GameConfig.I.robots.speed = 0;
@@ -34,7 +34,7 @@ public class HarmTests
     [InlineData(30, 7, 0.42f)]
     [InlineData(-30, 28, 0.84f)]
     [InlineData(12, 1, 0.21f)]
-    public void A_knock_throws_a_robot_just_so_far_in_a_bow(float dx, float hop, float time)
+    public void AKnockThrowsARobotJustSoFarInABow(float dx, float hop, float time)
     {
         using var yard = new Yard();
         GameConfig.I.robots.speed = 0;
@@ -55,7 +55,7 @@ public class HarmTests
     }
 
     [Fact]
-    public void A_fallen_robot_leaves_its_place_to_another()
+    public void AFallenRobotLeavesItsPlaceToAnother()
     {
         using var yard = new Yard();
         yard.Plinth.Energy = Plinth.FixCost;

@@ -5,7 +5,7 @@ namespace Game.Tests.Robots;
 public class MotionTests
 {
     [Fact]
-    public void Robots_on_every_chassis_stroll_without_a_jerk()
+    public void RobotsOnEveryChassisStrollWithoutAJerk()
     {
         using var yard = new Yard();
         for (int i = 0; i < 5; i++)

@@ -5,7 +5,7 @@ namespace Game.Tests.Robots;
 public class SavedRobotTests
 {
     [Fact]
-    public void A_saved_robot_comes_back_whole_and_goes_on_rushing_home()
+    public void ASavedRobotComesBackWholeAndGoesOnRushingHome()
     {
         using var yard = new Yard();
         var robot = yard.Add(Robot.Role.Waterer, 0, chassis: 3);
@@ -19,7 +19,7 @@ public class SavedRobotTests
     }
 
     [Fact]
-    public void Another_body_of_the_same_trade_leaves_it_its_task()
+    public void AnotherBodyOfTheSameTradeLeavesItItsTask()
     {
         using var yard = new Yard();
         yard.Plinth.Energy = Plinth.FixCost;

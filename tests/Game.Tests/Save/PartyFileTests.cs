@@ -8,7 +8,7 @@ public class PartyFileTests
     const string FIRST = "2026-01-02_03-04-05", SECOND = "2026-02-03_04-05-06";
 
     [Fact]
-    public void A_saved_party_is_what_the_next_start_goes_on_with()
+    public void ASavedPartyIsWhatTheNextStartGoesOnWith()
     {
         using var folder = new PlayerFolder();
         folder["save1/died.txt"] = "";
@@ -27,7 +27,7 @@ public class PartyFileTests
     }
 
     [Fact]
-    public void A_save_that_fails_leaves_the_last_one()
+    public void ASaveThatFailsLeavesTheLastOne()
     {
         using var folder = new PlayerFolder();
         SaveGame.Write(PlayerFolder.Play(FIRST, 3));
@@ -39,7 +39,7 @@ public class PartyFileTests
     }
 
     [Fact]
-    public void Old_versions_go_and_damaged_parties_stay()
+    public void OldVersionsGoAndDamagedPartiesStay()
     {
         using var folder = new PlayerFolder();
         folder["save.json"] = folder["continue.txt"] = folder["saves/1.json"] = "old";
@@ -57,7 +57,7 @@ public class PartyFileTests
     [Theory]
     [InlineData("""{"version":4}""")]
     [InlineData("""{"version":5,"world":{"day":7""")]
-    public void What_could_not_be_read_outlives_the_next_save_there(string text)
+    public void WhatCouldNotBeReadOutlivesTheNextSaveThere(string text)
     {
         using var folder = new PlayerFolder();
         folder["own.json"] = text;
@@ -79,7 +79,7 @@ public class PartyFileTests
     [InlineData("--fly --saving", true, 7, true)]
     [InlineData("--fly --save=PROBE", true, 9, false)]
     [InlineData("--saving --save=PROBE", true, 9, false)]
-    public void Developers_runs_leave_the_players_party_alone(string keys, bool saves, int day, bool tutorial)
+    public void DevelopersRunsLeaveThePlayersPartyAlone(string keys, bool saves, int day, bool tutorial)
     {
         using var folder = new PlayerFolder();
         folder["save1/continue.txt"] = FIRST + "\n";
@@ -93,7 +93,7 @@ public class PartyFileTests
     [Theory]
     [InlineData("--saveat=30.5", 30.5f)]
     [InlineData("--saveat=soon", float.NaN)]
-    public void A_key_asks_for_a_save_at_its_time(string key, float at)
+    public void AKeyAsksForASaveAtItsTime(string key, float at)
     {
         using var folder = new PlayerFolder(key);
         Assert.Equal(at, SaveGame.WriteAt);
@@ -104,7 +104,7 @@ public class PartyFileTests
     [InlineData("7", 1, 5, 3)]
     [InlineData("two", 1, -2, 1)]
     [InlineData(null, 1, 0, 1)]
-    public void The_slot_is_remembered_within_its_bounds(string text, int slot, int wanted, int then)
+    public void TheSlotIsRememberedWithinItsBounds(string text, int slot, int wanted, int then)
     {
         using var folder = new PlayerFolder();
         if (text != null) folder["slot.txt"] = text;
@@ -115,7 +115,7 @@ public class PartyFileTests
     }
 
     [Fact]
-    public void A_party_with_a_new_id_stays_where_its_slot_finds_it()
+    public void APartyWithANewIdStaysWhereItsSlotFindsIt()
     {
         using var folder = new PlayerFolder();
         string text = """{"version":5,"biome":"17","world":{"statsId": "17"},"x":{"statsId":"17"}}""";
@@ -129,7 +129,7 @@ public class PartyFileTests
     }
 
     [Fact]
-    public void A_party_without_a_file_moves_to_another_slot_with_what_it_has()
+    public void APartyWithoutAFileMovesToAnotherSlotWithWhatItHas()
     {
         using var folder = new PlayerFolder();
         PlayerFolder.Play(FIRST);
@@ -141,7 +141,7 @@ public class PartyFileTests
     }
 
     [Fact]
-    public void Erasing_a_slot_ends_its_party_and_deleting_one_takes_its_files()
+    public void ErasingASlotEndsItsPartyAndDeletingOneTakesItsFiles()
     {
         using var folder = new PlayerFolder();
         SaveGame.Write(PlayerFolder.Play(FIRST));
@@ -165,7 +165,7 @@ public class PartyFileTests
     [InlineData("..\\evil")]
     [InlineData("")]
     [InlineData(null)]
-    public void An_id_never_leads_out_of_its_slot(string id)
+    public void AnIdNeverLeadsOutOfItsSlot(string id)
     {
         using var folder = new PlayerFolder();
         Assert.Equal((null, null, null), (SaveGame.PartyPath(id), SaveGame.LogPath(id), SaveGame.ShotPath(id)));

@@ -8,7 +8,7 @@ namespace Game.Tests.Save;
 public class RecordsTests
 {
     [Fact]
-    public void Every_field_of_every_record_reaches_the_file()
+    public void EveryFieldOfEveryRecordReachesTheFile()
     {
         var missing = new List<string>();
         foreach (var type in Records(typeof(SaveData), []))
@@ -22,7 +22,7 @@ public class RecordsTests
     }
 
     [Fact]
-    public void An_old_file_leaves_newer_fields_at_their_first_values()
+    public void AnOldFileLeavesNewerFieldsAtTheirFirstValues()
     {
         var party = Json.Read<SaveData>("""{"version":5,"rocket":{"placed":2},"gone":1}""");
         Assert.Equal((2, 3, 4), (party.rocket.placed, party.rocket.bodies, party.rocket.ribbons));
@@ -31,7 +31,7 @@ public class RecordsTests
     }
 
     [Fact]
-    public void No_number_is_still_none_after_reading()
+    public void NoNumberIsStillNoneAfterReading()
     {
         var party = new SaveData { world = { places = { forestX = float.NaN, hiveX = 12.5f } } };
         var read = Json.Read<SaveData>(Json.Write(party)).world.places;
@@ -40,7 +40,7 @@ public class RecordsTests
     }
 
     [Fact]
-    public void What_a_second_player_carried_goes_to_the_base_when_he_leaves()
+    public void WhatASecondPlayerCarriedGoesToTheBaseWhenHeLeaves()
     {
         var seated = new SecondSave { seated = true, hero = { energy = 40, planks = 2 } };
         var parked = seated.Parked();
@@ -52,7 +52,7 @@ public class RecordsTests
     [InlineData("""{"world":{"secondGrams":12.5,"secondPlanks":3}}""", 12.5f, 3)]
     [InlineData("""{"world":{"day":4}}""", -1, 0)]
     [InlineData("", -1, 0)]
-    public void The_second_players_old_purse_moves_to_the_base(string json, float grams, int planks)
+    public void TheSecondPlayersOldPurseMovesToTheBase(string json, float grams, int planks)
     {
         var second = new SecondSave();
         OldSecond.Into(json, second);

@@ -13,7 +13,7 @@ public class ResumeTests
     }
 
     [Fact]
-    public void Values_out_of_range_are_mended()
+    public void ValuesOutOfRangeAreMended()
     {
         using var party = TakeUp("""
             {"version":5,"biomeVisit":-2,"world":{"day":7,"cycleT":-5,"night":true,"blood":true,"places":{"seed":12345},
@@ -27,7 +27,7 @@ public class ResumeTests
     }
 
     [Fact]
-    public void What_the_game_no_longer_knows_is_left_out()
+    public void WhatTheGameNoLongerKnowsIsLeftOut()
     {
         using var party = TakeUp("""
             {"version":5,"biome":"moon","robots":[{"head":"h","body":"b","chassis":"c","hp":1}],
@@ -43,14 +43,14 @@ public class ResumeTests
     [Theory]
     [InlineData("--tutorial", true)]
     [InlineData("--fly", false)]
-    public void The_tutorial_can_be_asked_for(string key, bool on)
+    public void TheTutorialCanBeAskedFor(string key, bool on)
     {
         using var party = new Party("--seed=5", key);
         Assert.Equal((on, on, on), (World.Tutorial, party.World.TutorialRunning, party.World.ZeroSol));
     }
 
     [Fact]
-    public void A_party_that_is_over_is_not_saved()
+    public void APartyThatIsOverIsNotSaved()
     {
         string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
         using var party = new Party("--seed=5", "--save=" + file);
@@ -69,7 +69,7 @@ public class ResumeTests
     }
 
     [Fact]
-    public void Each_new_sol_is_saved_as_soon_as_nobody_lies_wrecked()
+    public void EachNewSolIsSavedAsSoonAsNobodyLiesWrecked()
     {
         string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
         using var party = new Party("--seed=5", "--save=" + file);
@@ -84,7 +84,7 @@ public class ResumeTests
     }
 
     [Fact]
-    public void Older_files_tell_the_time_of_play_by_their_days()
+    public void OlderFilesTellTheTimeOfPlayByTheirDays()
     {
         using var party = new Party("--seed=5");
         float day = World.DayLength, night = World.NightLength;

@@ -12,7 +12,7 @@ public class RoundTripTests
     [Theory]
     [InlineData("--seed=5", 1)]
     [InlineData("--seed=11 --biome=desert", 400)]
-    public void A_party_comes_back_as_it_was(string keys, int seconds)
+    public void APartyComesBackAsItWas(string keys, int seconds)
     {
         string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
         string[] all = [.. keys.Split(' '), "--save=" + file];

@@ -5,7 +5,7 @@ namespace Game.Tests.Save;
 public class StatsTests
 {
     [Fact]
-    public void A_party_takes_its_place_with_its_first_save()
+    public void APartyTakesItsPlaceWithItsFirstSave()
     {
         using var folder = new PlayerFolder();
         GameStats.BeginNew();
@@ -30,7 +30,7 @@ public class StatsTests
     }
 
     [Fact]
-    public void The_oldest_parties_go_unless_somebody_wants_them()
+    public void TheOldestPartiesGoUnlessSomebodyWantsThem()
     {
         using var folder = new PlayerFolder();
         var sessions = Enumerable.Range(0, 53).Select(i => new GameStats.Session { id = $"2020-01-01_00-00-{i:00}", fav = i == 0 }).ToList();
@@ -51,7 +51,7 @@ public class StatsTests
     }
 
     [Fact]
-    public void Numbered_parties_are_called_after_their_beginning()
+    public void NumberedPartiesAreCalledAfterTheirBeginning()
     {
         using var folder = new PlayerFolder();
         folder["stats.json"] = """
@@ -67,7 +67,7 @@ public class StatsTests
     }
 
     [Fact]
-    public void Damaged_statistics_are_kept_aside()
+    public void DamagedStatisticsAreKeptAside()
     {
         using var folder = new PlayerFolder();
         folder["stats.json"] = "{";
@@ -81,10 +81,10 @@ public class StatsTests
     [InlineData("отряд воеводы, робот-стрелок, ракетница", "squad,robot_gunner,rockets")]
     [InlineData("ключ --bosskill", "cheat_bosskill")]
     [InlineData("герой : чужой", "hero,чужой")]
-    public void Who_did_it_was_once_told_in_words(string words, string code) => Assert.Equal(code, GameStats.Coded(words));
+    public void WhoDidItWasOnceToldInWords(string words, string code) => Assert.Equal(code, GameStats.Coded(words));
 
     [Fact]
-    public void A_report_tells_the_party_line_by_line()
+    public void AReportTellsThePartyLineByLine()
     {
         var s = new GameStats.Session
         {
@@ -115,6 +115,6 @@ public class StatsTests
     [InlineData(59.5f, "0:01:00", "1 мин 00 с")]
     [InlineData(0.5f, "0:00:00", "0 мин 00 с")]
     [InlineData(float.NaN, "0:00:00", "0 мин 00 с")]
-    public void Times_read_well(float seconds, string clock, string words) =>
+    public void TimesReadWell(float seconds, string clock, string words) =>
         Assert.Equal((clock, words), (GameStats.Hms(seconds), GameStats.Duration(seconds)));
 }

@@ -5,7 +5,7 @@ namespace Game.Tests.Save;
 public class UserPrefsTests
 {
     [Fact]
-    public void What_the_player_sets_outlives_a_restart_but_not_an_update()
+    public void WhatThePlayerSetsOutlivesARestartButNotAnUpdate()
     {
         using var folder = new PlayerFolder();
         string version = App.Version;
@@ -31,7 +31,7 @@ public class UserPrefsTests
     }
 
     [Fact]
-    public void A_guest_plays_with_the_hosts_settings_and_keeps_his_own()
+    public void AGuestPlaysWithTheHostsSettingsAndKeepsHisOwn()
     {
         using var folder = new PlayerFolder();
         GameConfig.Load();
@@ -48,5 +48,5 @@ public class UserPrefsTests
     [InlineData(720, 0.8f)]
     [InlineData(1080, 0.9f)]
     [InlineData(1440, 1)]
-    public void Small_displays_show_more(int height, float scale) => Assert.Equal(scale, UserPrefs.NewScale(height));
+    public void SmallDisplaysShowMore(int height, float scale) => Assert.Equal(scale, UserPrefs.NewScale(height));
 }

@@ -90,7 +90,7 @@ public class PaletteTests
     [Fact]
     public void BakingRewritesOnlyTheSourcesText()
     {
-        string real = File.ReadAllText(GameConfig.SkySourcePath);
+        string real = File.ReadAllText(Project.In("Assets/Scripts/config/GameConfig.Sky.cs"));
         using var folder = new ConfigFolder();
         SkyGradients.Revert();
         Assert.False(SkyGradients.BakeToSource(out string trouble));

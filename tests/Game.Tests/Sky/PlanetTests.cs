@@ -38,7 +38,6 @@ public class PlanetTests
     {
         using var party = new Party("--seed=5");
         var world = party.World;
-        if (world.planetFrames.Length == 0) return;
         world.SkyClock(1.5f);
         party.Frames(2);
         Assert.False(world.planetBlood.Enabled);

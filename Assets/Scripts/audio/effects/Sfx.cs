@@ -15,7 +15,7 @@ public sealed partial class Sfx : Component
     public static Sfx I;
 
     /// <summary>Says in the log who plays what, and why something isn't heard.</summary>
-    static readonly bool TraceCalls = LaunchKeys.Has("--sfxlog");
+    static bool TraceCalls => LaunchKeys.Has("--sfxlog");
 
     readonly Voice[] voices = new Voice[VOICES];
     readonly List<Graphic> hits = [];

@@ -12,7 +12,7 @@ public sealed class LocationLayers
     const float FOG_PAST = 80;
 
     /// <summary>Shows each plane and its fog in a colour of its own.</summary>
-    [Lasting(Because.LAUNCH_KEY)] static readonly bool Probe = LaunchKeys.Has("--layerprobe");
+    static bool Probe => LaunchKeys.Has("--layerprobe");
 
     readonly record struct Part(SpriteRenderer Sr, SpriteRenderer Mask, int Plane, float Anchor, float Off, float Width);
 

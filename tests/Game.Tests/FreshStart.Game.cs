@@ -1,0 +1,17 @@
+namespace Tarnwel.Harness;
+
+// The game's part of a fresh start.
+static partial class FreshStart
+{
+    static partial void Preload() => Tex.WarmAll();
+
+    /// <summary>A developer's game writes into the project's settings, so each test has a copy of them.</summary>
+    static partial void Furnish(string folder)
+    {
+        string settings = Directory.CreateDirectory(Path.Combine(folder, "settings")).FullName;
+        foreach (string name in GameConfig.Shipped.Append("project.json"))
+            if (File.Exists(Game.Tests.Project.In("settings", name)))
+                File.Copy(Game.Tests.Project.In("settings", name), Path.Combine(settings, name));
+        (GameConfig.project, GameConfig.projectKnown) = (folder, true);
+    }
+}

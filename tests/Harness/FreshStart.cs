@@ -1,0 +1,32 @@
+namespace Tarnwel.Harness;
+
+/// <summary>Every test begins as a program that was just started: first values in all statics, and empty folders of its own.</summary>
+static partial class FreshStart
+{
+    static readonly string home = Directory.CreateTempSubdirectory("tarnwel").FullName;
+    static Statics start;
+    static int tests;
+
+    /// <summary>What is loaded once for all tests of a process, because it takes long and is the same every time.</summary>
+    static partial void Preload();
+
+    /// <summary>Puts into a test's folder whatever else the program would look for outside.</summary>
+    static partial void Furnish(string folder);
+
+    public static void Begin()
+    {
+        if (start == null) First();
+        start.GoBack();
+        string folder = Path.Combine(home, $"{++tests}");
+        (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "player"), Path.Combine(folder, "cache"));
+        Furnish(folder);
+    }
+
+    static void First()
+    {
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(home, recursive: true);
+        (Folders.Persistent, Folders.Cache) = (home, home);
+        Preload();
+        start = new();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Text.Json;
+using Xunit.Abstractions;
+using Xunit.Sdk;
+
+namespace Tarnwel.Harness;
+
+/// <summary>
+/// A test assembly as a program for the runner: it tells the names of its tests, then runs those whose numbers it is given,
+/// one by one. What the tests print goes into the file that the argument names.
+/// </summary>
+static class Worker
+{
+    static void Main(string[] args)
+    {
+        var runner = Console.Out;
+        var log = new StreamWriter(args[0]) { AutoFlush = true };
+        Console.SetOut(log);
+        Console.SetError(Console.Out);
+
+        using var framework = new FreshFramework(new Listener(_ => { }));
+        var tests = Discover(framework);
+        var executor = framework.GetExecutor(typeof(Worker).Assembly.GetName());
+        Tell(tests.Select(test => test.DisplayName));
+        while (Console.ReadLine() is { } line)
+        {
+            var test = tests[int.Parse(line)];
+            Console.WriteLine($"\n=== {test.DisplayName}");
+            Tell(Run(executor, test));
+        }
+
+        void Tell(object answer) => runner.WriteLine(Outcome.MARK + JsonSerializer.Serialize(answer));
+    }
+
+    /// <summary>In the same order in every process.</summary>
+    static List<ITestCase> Discover(ITestFramework framework)
+    {
+        var tests = new List<ITestCase>();
+        var discoverer = framework.GetDiscoverer(Reflector.Wrap(typeof(Worker).Assembly));
+        Await<IDiscoveryCompleteMessage>(sink => discoverer.Find(false, sink, new Options()), message =>
+        {
+            if (message is ITestCaseDiscoveryMessage found) tests.Add(found.TestCase);
+        });
+        return [.. tests.OrderBy(test => test.DisplayName, StringComparer.Ordinal)];
+    }
+
+    /// <summary>A table whose rows the framework can't tell apart beforehand is one test here, with several results.</summary>
+    static Outcome Run(ITestFrameworkExecutor executor, ITestCase test)
+    {
+        var outcome = new Outcome();
+        Await<ITestAssemblyFinished>(sink => executor.RunTests([test], sink, new Options()), message =>
+        {
+            if (message is ITestPassed) outcome.Passed++;
+            if (message is ITestSkipped) outcome.Skipped++;
+            if (message is not IFailureInformation failure) return;
+            string name = (message as ITestMessage)?.Test.DisplayName ?? test.DisplayName;
+            outcome.Failures.Add(new(name, ExceptionUtility.CombineMessages(failure), ExceptionUtility.CombineStackTraces(failure)));
+        });
+        return outcome;
+    }
+
+    static void Await<TLast>(Action<IMessageSink> begin, Action<IMessageSinkMessage> hear)
+    {
+        var done = new TaskCompletionSource();
+        begin(new Listener(message =>
+        {
+            hear(message);
+            if (message is TLast) done.SetResult();
+        }));
+        done.Task.Wait();
+    }
+
+    sealed class Options : ITestFrameworkDiscoveryOptions, ITestFrameworkExecutionOptions
+    {
+        readonly Dictionary<string, object> values = [];
+
+        public T GetValue<T>(string name) => values.TryGetValue(name, out object value) ? (T)value : default;
+        public void SetValue<T>(string name, T value) => values[name] = value;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+
+namespace Tarnwel.Runner;
+
+/// <summary>
+/// One queue of tests, the longest first, from which each process takes the next when it is free: so all end at about the
+/// same time, whatever the tests are and however busy the machine is.
+/// </summary>
+sealed class Run(Report report) : IDisposable
+{
+    /// <summary>Processes for a part of the tests, and the seconds of work for which it pays to start one more.</summary>
+    const int FEW = 2, SECONDS_A_PROCESS = 10;
+
+    static readonly string[] SUITES = ["Game.Tests", "Engine.Tests"];
+
+    sealed record Test(string Suite, int Number, string Name);
+
+    readonly Durations durations = new();
+    readonly List<TestProcess> idle = [];
+
+    /// <param name="words">Only tests with one of them in their full name are run; all when there are none.</param>
+    public void Tests(string[] words)
+    {
+        var tests = List();
+        foreach (string word in words)
+            if (!tests.Exists(test => Has(test, word))) report.Fail(word, "No test has this in its name.");
+        if (words.Length > 0) tests.RemoveAll(test => !words.Any(word => Has(test, word)));
+
+        var queue = new ConcurrentQueue<Test>(
+            tests.OrderBy(test => Array.IndexOf(SUITES, test.Suite)).ThenByDescending(test => durations[test.Name]));
+        int most = Setting.Of("TEST_PROCESSES", words.Length > 0 ? FEW : Environment.ProcessorCount);
+        int count = Math.Min(most, 1 + (int)(tests.Sum(test => durations[test.Name]) / SECONDS_A_PROCESS));
+        Task.WaitAll(Enumerable.Range(0, count).Select(_ => Task.Factory.StartNew(() => Work(queue), TaskCreationOptions.LongRunning)));
+        durations.Save();
+    }
+
+    static bool Has(Test test, string word) => test.Name.Contains(word, StringComparison.OrdinalIgnoreCase);
+
+    List<Test> List()
+    {
+        idle.AddRange(SUITES.Select(suite => new TestProcess(suite)));
+        foreach (var process in idle)
+            if (process.Names is not { Length: > 0 }) report.Fail(process.Suite, $"It names no tests. {process.LastWords}");
+        return [.. idle.SelectMany(process => (process.Names ?? []).Select((name, i) => new Test(process.Suite, i, name)))];
+    }
+
+    void Work(ConcurrentQueue<Test> queue)
+    {
+        while (queue.TryDequeue(out var test))
+        {
+            var process = Take(test.Suite);
+            var outcome = process.Run(test.Number, test.Name, out double seconds);
+            durations[test.Name] = seconds;
+            report.Add(outcome, process.LogFile);
+            if (process.Ended) process.Dispose();
+            else lock (idle) idle.Add(process);
+        }
+    }
+
+    TestProcess Take(string suite)
+    {
+        lock (idle)
+        {
+            var process = idle.FindLast(p => p.Suite == suite) ?? new(suite);
+            idle.Remove(process);
+            return process;
+        }
+    }
+
+    public void Dispose() => Parallel.ForEach(idle, process => process.Dispose());
+}

@@ -1,0 +1,105 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Tarnwel.Runner;
+
+/// <summary>A running test assembly, with a home and a log of its own. A test that hangs or crashes ends only this process.</summary>
+sealed class TestProcess : IDisposable
+{
+    /// <summary>
+    /// Seconds of processor time after which a test counts as hanging; a busy machine doesn't make that come sooner. One that
+    /// sleeps is given up after <see cref="PATIENCE"/> times as long by the clock.
+    /// </summary>
+    static readonly int LIMIT = Setting.Of("TEST_SECONDS", 120);
+    const int PATIENCE = 4, LOOK_MS = 500, EXIT_MS = 5000, LAST_LINES = 8;
+
+    static int started;
+
+    readonly Process process;
+    readonly string home = Directory.CreateTempSubdirectory("tarnwel-tests").FullName;
+    readonly BlockingCollection<string> answers = [];
+    readonly ConcurrentQueue<string> complaints = [];
+    string[] names;
+
+    public string Suite { get; }
+    public string LogFile { get; }
+    public bool Ended => process.HasExited;
+
+    /// <summary>What it wrote to the terminal by itself, which is where a crash is told.</summary>
+    public string LastWords => string.Join('\n', complaints.Take(LAST_LINES));
+
+    /// <summary>Of its tests, by their numbers; none when it didn't get that far.</summary>
+    public string[] Names => names ??= Answer<string[]>(out _);
+
+    public TestProcess(string suite)
+    {
+        Suite = suite;
+        LogFile = $"TestResults/{suite}-{Interlocked.Increment(ref started)}.log";
+        var start = new ProcessStartInfo(Environment.ProcessPath, [$"Build/{suite}/{suite}.dll", LogFile])
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+            Environment = { ["TMPDIR"] = home, ["XDG_DATA_HOME"] = home },
+        };
+        process = Process.Start(start);
+        process.OutputDataReceived += (_, line) => Hear(line.Data);
+        process.ErrorDataReceived += (_, line) => complaints.Enqueue(line.Data);
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+    }
+
+    void Hear(string line)
+    {
+        if (line == null) answers.CompleteAdding();
+        else if (line.StartsWith(Outcome.MARK, StringComparison.Ordinal)) answers.Add(line[Outcome.MARK.Length..]);
+    }
+
+    /// <param name="seconds">Of processor time.</param>
+    public Outcome Run(int number, string name, out double seconds)
+    {
+        seconds = 0;
+        if (Names == null) return Failed("Its process did not start.");
+        complaints.Clear();
+        double before = Worked;
+        try { process.StandardInput.WriteLine(number); }
+        catch (IOException) { return Failed("Its process had ended before it."); }
+        var outcome = Answer<Outcome>(out bool hung);
+        seconds = Math.Max(0, Worked - before);
+        return outcome ?? Failed(hung ? "It hangs, and was stopped." : $"It ended its process with code {process.ExitCode}.");
+
+        Outcome Failed(string why) => new() { Failures = [new(name, $"{why}\n{LastWords}", "")] };
+    }
+
+    /// <summary>None when there will be no more: the process has ended then.</summary>
+    T Answer<T>(out bool hung) where T : class
+    {
+        var clock = Stopwatch.StartNew();
+        double before = Worked;
+        for (hung = false; !hung && !answers.IsCompleted; hung = Worked - before > LIMIT || clock.Elapsed.TotalSeconds > LIMIT * PATIENCE)
+            if (answers.TryTake(out string answer, LOOK_MS)) return JsonSerializer.Deserialize<T>(answer);
+        End(hung ? 0 : EXIT_MS);
+        return null;
+    }
+
+    double Worked
+    {
+        get
+        {
+            try { return process.TotalProcessorTime.TotalSeconds; }
+            catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception) { return 0; }
+        }
+    }
+
+    void End(int graceMs)
+    {
+        if (!process.WaitForExit(graceMs)) process.Kill(entireProcessTree: true);
+        process.WaitForExit(TimeSpan.FromMilliseconds(EXIT_MS));
+    }
+
+    public void Dispose()
+    {
+        if (!Ended) process.StandardInput.Close();
+        End(EXIT_MS);
+        Directory.Delete(home, recursive: true);
+    }
+}
