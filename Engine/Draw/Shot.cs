@@ -105,7 +105,8 @@ static class Shot
     public static int MakeEarly(SpriteRenderer thing, in Sight sight)
     {
         var sprite = thing.Sprite!;
-        if (thing.Masking != Masking.None || thing.OwnValues != null || thing.TiledSize != default || sprite.ShapePoints != null) return -1;
+        if (thing.Masking != Masking.None || thing.OwnValues != null) return -1;
+        if (thing.TiledSize != default || thing.Part.W > 0 || sprite.ShapePoints != null) return -1;
         var tint = thing.Linear;
         float kind = 0;
         if (thing.Box.Area > sight.Box.Area * LARGE || !Joins(thing.Material.Alive() ?? Material.Standard, ref tint, ref kind)) return -1;

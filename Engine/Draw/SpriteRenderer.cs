@@ -16,6 +16,9 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>Zero draws the sprite once; otherwise the box, in units, that its tiles fill. It hangs on the sprite's pivot.</summary>
     public Vector2 TiledSize { get; set => Reshape(ref field, value); }
 
+    /// <summary>Shows only these pixels of the sprite, in their place; all of it while this is empty. Spares filling clear space.</summary>
+    public RectInt Part { get; set => Reshape(ref field, value); }
+
     public Color Color
     {
         get => color;
@@ -41,6 +44,11 @@ public sealed class SpriteRenderer : Renderer
         get
         {
             if (Sprite == null) return default;
+            if (Part.W > 0)
+            {
+                float pixel = 1 / Sprite.PixelsPerUnit;
+                return new(Sprite.Box.X + Part.X * pixel, Sprite.Box.Y + Part.Y * pixel, Part.W * pixel, Part.H * pixel);
+            }
             return TiledSize == default ? Sprite.Bounds : new(-Sprite.Pivot.X * TiledSize.X, -Sprite.Pivot.Y * TiledSize.Y, TiledSize.X, TiledSize.Y);
         }
     }

@@ -15,6 +15,11 @@ static class SpriteCorners
         var mirror = new Vector2(renderer.FlipX ? -1 : 1, renderer.FlipY ? -1 : 1);
         var place = new Spot(renderer.Object.World, sight, mirror);
         float insetX = look.Uv.W / sprite.Rect.W * INSET, insetY = look.Uv.H / sprite.Rect.H * INSET;
+        if (renderer.Part is { W: > 0 } part)
+        {
+            float u = look.Uv.W / sprite.Rect.W, v = look.Uv.H / sprite.Rect.H;
+            look.Uv = new(look.Uv.X + part.X * u, look.Uv.Y + part.Y * v, part.W * u, part.H * v);
+        }
         look.Uv = new(look.Uv.X + insetX, look.Uv.Y + insetY, look.Uv.W - 2 * insetX, look.Uv.H - 2 * insetY);
         if (renderer.TiledSize != default) Tiles.Add(to, renderer, look, place, sight);
         else if (sprite.ShapePoints is { } points) AddShape(to, sprite, points, look, place);

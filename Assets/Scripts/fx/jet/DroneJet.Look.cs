@@ -2,13 +2,26 @@ namespace Tarnwel;
 
 public partial class DroneJet
 {
-    [Knob("Мощность", 0, 100, 1, "%")] public static float PREVIEW_POWER = 65;
-    [Knob("Высота дрона", 0, 120, 1, "пикс")] public static float PREVIEW_HEIGHT = 40;
-    [Knob("Влево-вправо", -100, 100, 1, "пикс")] public static float PREVIEW_SHIFT;
+    [Knob("Мощность",        0,     100,  1, "%")]    public static float PREVIEW_POWER = 65;
+    [Knob("Высота дрона",    0,     120,  1, "пикс")] public static float PREVIEW_HEIGHT = 40;
+    [Knob("Влево-вправо",    -100,  100,  1, "пикс")] public static float PREVIEW_SHIFT;
+    [Knob("Длина пламени",   0.15f, 1,    0.01f)]     public static float DRONE_LENGTH = 0.42f;
+    [Knob("Густота частиц",  0.15f, 1,    0.01f)]     public static float DRONE_RATE = 0.4f;
+    [Knob("Длина ядра",      0,     1,    0.01f)]     public static float DRONE_CORE = 0.4f;
+    [Knob("Ширина ядра",     0.3f,  1,    0.01f)]     public static float DRONE_CORE_W = 0.9f;
+    [Knob("Дыма",            0,     1.5f, 0.01f)]     public static float DRONE_SMOKE = 0.45f;
+    [Knob("Размер клубов",   0.3f,  1.5f, 0.01f)]     public static float DRONE_PUFF = 0.65f;
+    [Knob("Чихи и хлопки",   0.2f,  1,    0.01f)]     public static float DRONE_BURST = 0.65f;
+    [Knob("Искры и угольки", 0,     1.5f, 0.01f)]     public static float DRONE_SPARKS = 1.4f;
+    [Knob("Свет пламени",    0,     1.5f, 0.01f)]     public static float DRONE_LIGHT = 0.6f;
+    [Knob("Марево",          0,     1.5f, 0.01f)]     public static float DRONE_HAZE = 0.6f;
+    [Knob("Дрожь корпуса",   0,     1.5f, 0.01f)]     public static float DRONE_SHAKE = 0.5f;
 
-    /// <summary>What a jet looks like, as factors of the usual one.</summary>
-    public sealed partial class Look
+    /// <summary>What a jet looks like, as factors of a rocket's.</summary>
+    public sealed class Look
     {
+        public static readonly Look Rocket = new();
+
         public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1, Smoke = 1, PuffSize = 1, Burst = 1, Sparks = 1, Light = 1,
             Haze = 1, Shake = 1;
 
@@ -16,6 +29,17 @@ public partial class DroneJet
         public bool Knobbed;
 
         /// <summary>The drones' jets.</summary>
-        [Unbuilt] public static Look Drone => new();
+        public static Look Drone => new Look().FromKnobs();
+
+        public Look FromKnobs()
+        {
+            (Speed, Rate, Core, CoreWidth) = (DRONE_LENGTH, DRONE_RATE, DRONE_CORE, DRONE_CORE_W);
+            (Smoke, PuffSize, Burst, Sparks) = (DRONE_SMOKE, DRONE_PUFF, DRONE_BURST, DRONE_SPARKS);
+            (Light, Haze, Shake, Knobbed) = (DRONE_LIGHT, DRONE_HAZE, DRONE_SHAKE, true);
+            return this;
+        }
+
+        internal void Raise(float boost) =>
+            (Speed, Rate, Core) = (Math.Min(1, Speed * boost), Math.Min(1, Rate * boost), Math.Min(1, Core * boost));
     }
 }

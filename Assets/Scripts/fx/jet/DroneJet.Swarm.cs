@@ -2,14 +2,101 @@ namespace Tarnwel;
 
 public partial class DroneJet
 {
-    /// <summary>Tiny flames of many small drones, drawn together.</summary>
-    public sealed partial class Swarm
+    /// <summary>Tiny flames of many small drones, drawn together: each a short column of pixels under its nozzle.</summary>
+    public sealed class Swarm
     {
-        [Unbuilt] public static Swarm Create(SceneObject parent, int order) => null;
+        /// <summary>Dots in the longest flame.</summary>
+        const int MAX_LEN = 12;
+
+        /// <summary>How fast a flame flickers, how much its length breathes, and by how many seconds its lean lags.</summary>
+        const float FLICK = 14, BREATH = 0.45f, LAG = 0.08f;
+
+        /// <summary>A dot moves aside only when it should be so many pixels elsewhere, or it would shimmer.</summary>
+        const float SLACK = 0.7f;
+
+        /// <summary>From the nozzle to the tip.</summary>
+        static readonly Color32[] TONE = [new(255, 236, 170), new(232, 180, 92), new(240, 140, 52), new(198, 100, 34)];
+
+        readonly record struct Noz(Vector2 At, Vector2 Carry, float Thrust, float Seed);
+
+        readonly List<Noz> noz = [];
+
+        /// <summary>For each nozzle, in pixels to the side: the lean of its flame, and where each of its dots is drawn.</summary>
+        readonly List<float> tipAt = [];
+        readonly List<int[]> pose = [];
+        DotBatch dots;
+        float clock;
+
+        public static Swarm Create(SceneObject parent, int order) => new() { dots = new(parent, "jet_swarm", order) };
 
         /// <summary>One flame for this frame; always in the same order.</summary>
-        [Unbuilt] public void Nozzle(Vector2 at, Vector2 carry, float thrust, float seed) { }
-        [Unbuilt] public void Tick(float dt, float length, float drift) { }
-        [Unbuilt] public void Destroy() { }
+        public void Nozzle(Vector2 at, Vector2 carry, float thrust, float seed) => noz.Add(new(at, carry, thrust, seed));
+
+        /// <param name="length">Dots in a flame of thrust 1.</param>
+        /// <param name="drift">How far the tips lean against the motion, in per cent of its speed.</param>
+        public void Tick(float dt, float length, float drift)
+        {
+            long began = FrameProf.Start();
+            dt = Math.Clamp(dt, 0, LONGEST_TICK);
+            clock += dt;
+            float follows = Ease.Approach(dt / LAG);
+            dots.Begin();
+            for (int i = 0; i < noz.Count; i++)
+            {
+                if (i == pose.Count)
+                {
+                    pose.Add(new int[MAX_LEN]);
+                    tipAt.Add(0);
+                }
+                tipAt[i] += follows * (-noz[i].Carry.X * drift / 100 - tipAt[i]);
+                if (Math.Max(noz[i].Thrust, 0) * length is > 0 and var dotsLong) Draw(noz[i], dotsLong, tipAt[i], pose[i]);
+            }
+            dots.End();
+            noz.Clear();
+            FrameProf.Add(FrameProf.JET, began);
+        }
+
+        public void Destroy()
+        {
+            dots.Destroy();
+            noz.Clear();
+        }
+
+        void Draw(Noz flame, float length, float lean, int[] aside)
+        {
+            float breath = Noise(13.7f * flame.Seed + FLICK * clock), flicker = Noise(29.3f * flame.Seed + 1.9f * FLICK * clock + 7);
+            length = Math.Max(0.6f, length * (1 + BREATH * (2 * breath - 1)));
+            int count = Math.Clamp(Maths.CeilInt(length), 1, MAX_LEN), last = count - 1;
+            float left = flame.At.X - 0.5f;
+            for (int k = 0; k < count; k++)
+            {
+                float wanted = Math.Clamp(lean * k * 0.5f, -k, k), x = left;
+                if (Math.Abs(wanted - aside[k]) > SLACK) aside[k] = Maths.FloorInt(wanted + 0.5f);
+                var color = TONE[Tone(k, count)];
+                if (k == last && k > 0)
+                {
+                    color.A = (byte)(255 * Maths.Clamp01((0.45f * flicker + 0.55f) * (length - last)));
+                    if (flicker > 0.86f) x += breath > 0.5f ? 1 : -1;
+                }
+                dots.Put(x + aside[k], flame.At.Y - k - 1, 1, 1, color);
+            }
+            // Now and then a spark comes off the tip.
+            if (flicker < 0.07f) dots.Put(left + aside[last], flame.At.Y - count - 1.5f, 1, 1, TONE[3] with { A = 140 });
+        }
+
+        static int Tone(int k, int n) => k == 0 ? 0 : n < 3 ? 1 : k == n - 1 ? 3 : Math.Min(1 + (2 * k - 2) / (n - 2), 2);
+
+        static float Noise(float x)
+        {
+            int i = Maths.FloorInt(x);
+            return Maths.Lerp(Lattice(i), Lattice(i + 1), Ease.Smooth(x - i));
+        }
+
+        static float Lattice(int i)
+        {
+            uint h = (uint)i * 0x9e3779b1;
+            h = (h ^ h >> 15) * 739982445;
+            return ((h ^ h >> 12) & 0xFFFF) / 65535f;
+        }
     }
 }

@@ -5,6 +5,15 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DroneJet : Component
 {
+    /// <summary>The window around the nozzles in which gas lives, in pixels.</summary>
+    public const int W = JetGpu.W, H = JetGpu.H;
+
+    /// <summary>Rows of the window: under the floor, over the nozzles of a high craft, and at most under the nozzles.</summary>
+    const int BELOW = 48, TOP_ROOM = 40, MAX_BELOW = H - TOP_ROOM;
+
+    const float STEP = 1 / 60f, LONGEST_TICK = 0.1f;
+    const int MOST_STEPS = 6;
+
     /// <summary>From 0 to 1; it sputters below 0.2.</summary>
     public float Power;
 
@@ -14,6 +23,8 @@ public sealed partial class DroneJet : Component
 
     /// <summary>Thrust to the side.</summary>
     public float Push;
+
+    /// <summary>Makes a drone's flame longer and denser, at most as a rocket's.</summary>
     public float Boost = 1;
 
     /// <summary>How long and how dense each nozzle's flame is: left, right, middle.</summary>
@@ -21,32 +32,82 @@ public sealed partial class DroneJet : Component
 
     /// <summary>How far the flame reaches when there is no ground below.</summary>
     public float FreeBelow = 168;
+
+    /// <summary>Moves the picture, but not the gas.</summary>
     public Vector2 Shift;
 
     /// <summary>Turned by a quarter around the pivot, for engines that fire sideways: -1, 0 or 1.</summary>
     public int Turn;
     public Vector2 Pivot;
 
-    /// <summary>By how much the engine shakes its body.</summary>
-    [Unbuilt] public Vector2 Shake { get; private set; }
+    Look look;
 
-    [Unbuilt] public static DroneJet Create(SceneObject parent, int order, int seed, Look look = null) => null;
-    [Unbuilt] public void Nozzles(float left, float right, float y, float width) { }
-    [Unbuilt] public void Nozzles3(float left, float mid, float right, float y, float width) { }
+    /// <summary>Seconds: simulated, ticked, and still to be simulated.</summary>
+    float clock, wall, acc;
 
-    /// <summary>The only floor; <see cref="AddFloor"/> adds more.</summary>
-    [Unbuilt] public void Floor(float y, float from, float to) { }
-    [Unbuilt] public void AddFloor(float y, float from, float to) { }
+    /// <summary>The window's lower left corner in the world.</summary>
+    int ox, oy;
 
-    /// <summary>What gas that comes back from the ground meets.</summary>
-    [Unbuilt] public void Belly(float y, float from, float to) { }
-    [Unbuilt] public void AddSolid(Solid s) { }
-    [Unbuilt] public void RemoveSolid(Solid s) { }
-    [Unbuilt] public void Tick(float dt) { }
+    /// <summary>Where the nozzles were at the last tick.</summary>
+    float rideX = float.NaN, rideY = float.NaN;
 
-    /// <summary>How much flame at least so hot there is within the rectangle.</summary>
-    [Unbuilt] public int FlameIn(Rect r, float hot) => 0;
+    /// <param name="order">Of the smoke; the flame is drawn one above.</param>
+    public static DroneJet Create(SceneObject parent, int order, int seed, Look look = null)
+    {
+        var jet = new SceneObject("drone_jet", parent).Add<DroneJet>();
+        jet.look = look ?? Look.Rocket;
+        jet.seed = unchecked((uint)seed * 7919 + 17) | 1;
+        jet.FixAfterMood();
+        jet.BuildPictures(order);
+        jet.BuildLights();
+        return jet;
+    }
 
-    /// <summary>The power at a moment of an engine test.</summary>
-    [Unbuilt] public static float Rehearsal(float t) => 0;
+    public void Tick(float dt)
+    {
+        long began = FrameProf.Start();
+        TickTimed(Math.Min(dt, LONGEST_TICK));
+        FrameProf.Add(FrameProf.JET, began);
+    }
+
+    /// <summary>How many particles of flame at least so hot are within the rectangle.</summary>
+    public int FlameIn(Rect r, float hot)
+    {
+        int count = 0;
+        foreach (ref var p in Particles)
+            if (p.life > 0 && p.kind == FIRE && p.temp >= hot && r.Contains(p.pos)) count++;
+        return count;
+    }
+
+    void TickTimed(float dt)
+    {
+        if (look.Knobbed) look.FromKnobs().Raise(Boost);
+        wall += dt;
+        RememberNozzles();
+        PlaceWindow();
+        CarryGas();
+        acc += dt;
+        for (int steps = 1; acc >= STEP; steps++)
+        {
+            acc = steps < MOST_STEPS ? acc - STEP : 0;
+            Step(STEP);
+        }
+        Render();
+    }
+
+    void PlaceWindow()
+    {
+        float floor = LowerFloor;
+        if (float.IsInfinity(floor)) floor = nozY + BELOW - FreeBelow;
+        ox = Maths.RoundInt(Middle) - W / 2;
+        oy = Math.Max(Maths.RoundInt(floor) - BELOW, Maths.RoundInt(nozY) - MAX_BELOW);
+    }
+
+    void CarryGas()
+    {
+        var moved = Ride * new Vector2(Middle - rideX, nozY - rideY);
+        if (Ride > 0 && !float.IsNaN(rideX) && moved != default)
+            foreach (ref var p in Particles) p.pos += moved;
+        (rideX, rideY) = (Middle, nozY);
+    }
 }

@@ -1,7 +1,168 @@
 namespace Tarnwel;
 
-/// <summary>Draws jet flames on the graphics card.</summary>
-public static partial class JetGpu
+/// <summary>
+/// Turns the particles and puffs of a jet into pictures on the graphics card. All jets share its targets: each layer is
+/// finished before the next begins. Every pass covers only the rectangle in which there is something.
+/// </summary>
+public static class JetGpu
 {
-    [Unbuilt] public static bool Ready => false;
+    public const int W = 640, H = 448;
+
+    /// <summary>The material's passes.</summary>
+    const int SPLAT = 0, BLUR = 1, HEAT = 2, SEED = 3, COLOR = 4, DOTS = 5, PUFF = 6, DSUM = 7, SHADE = 8;
+
+    /// <summary>Half the reach of each blur, in pixels. The wide glow is made of the near one.</summary>
+    const int SOFTEN = 1, NEAR_GLOW = 2, WIDE_GLOW = 5;
+
+    static readonly int CANVAS = Shaders.Id("_JCanvas"), RECT = Shaders.Id("_JRect"), BLUR_ID = Shaders.Id("_JBlur"),
+        SRC = Shaders.Id("_JSrc"), SRC2 = Shaders.Id("_JSrc2"), SRC3 = Shaders.Id("_JSrc3");
+
+    [Lasting(Because.SCRATCH)] static readonly CommandList cmd = new();
+    [Lasting(Because.ONCE)] static bool tried;
+    [Lasting(Because.ASSET)] static Material mat;
+    [Lasting(Because.ASSET)] static RenderTexture fieldA, fieldB, heat, seed, tmp, glow1, glow2, dens, lump, dsum, dblur;
+    [Lasting(Because.ASSET)] static Texture solidTex;
+
+    /// <summary>Nothing but <see cref="Canvas"/> may be called without it.</summary>
+    public static bool Ready
+    {
+        get
+        {
+            Ensure();
+            return mat.Lives();
+        }
+    }
+
+    /// <summary>A clear picture for one layer of a jet, which owns it.</summary>
+    public static RenderTexture Canvas(string name) => new(W, H) { Name = name };
+
+    /// <summary>Begins a layer whose lower left corner lies there in the world. The jet adds its own values to the list.</summary>
+    public static CommandList Begin(int ox, int oy)
+    {
+        Ensure();
+        cmd.Clear();
+        cmd.SetGlobal(CANVAS, new Vector4(W, H, ox, oy));
+        return cmd;
+    }
+
+    /// <summary>Marks the pixels of the rectangle that flame can't be in.</summary>
+    public static void Solids(Func<int, int, bool> inSolid, RectInt r)
+    {
+        Ensure();
+        var solidBytes = solidTex.Bytes;
+        solidBytes.Clear();
+        for (int y = r.Y; y < r.Top; y++)
+            for (int x = r.X; x < r.Right; x++)
+                if (inSolid(x, y)) solidBytes[y * W + x] = 255;
+        solidTex.Apply();
+    }
+
+    public static void Fire(Mesh particles, Mesh dots, RectInt field, bool solids, RenderTexture into)
+    {
+        bool burns = field.W > 0 && field.H > 0;
+        if (burns)
+        {
+            Target(fieldA, clear: true);
+            cmd.Draw(particles, Matrix4x4.Identity, mat, SPLAT);
+            Blur(fieldA, fieldB, fieldA, field, SOFTEN);
+            Target(heat);
+            Pass(HEAT, field, fieldA, solids ? solidTex : Texture.Black);
+            Target(seed);
+            Pass(SEED, field, heat);
+            Blur(seed, tmp, glow1, field, NEAR_GLOW);
+            Blur(glow1, tmp, glow2, field, WIDE_GLOW);
+        }
+        Target(into, clear: true);
+        if (burns) Pass(COLOR, field, heat, glow1, glow2);
+        if (dots is { VertexCount: > 0 }) cmd.Draw(dots, Matrix4x4.Identity, mat, DOTS);
+        Run();
+    }
+
+    public static void Smoke(Mesh puffs, RectInt rect, RenderTexture into)
+    {
+        bool smokes = rect.W > 0 && rect.H > 0;
+        if (smokes)
+        {
+            cmd.SetTarget(dens, lump);
+            cmd.ClearColor(default);
+            cmd.Draw(puffs, Matrix4x4.Identity, mat, PUFF);
+            Target(dsum);
+            Pass(DSUM, rect, dens);
+            Blur(dsum, tmp, dblur, rect, SOFTEN);
+        }
+        Target(into, clear: true);
+        if (smokes) Pass(SHADE, rect, dens, lump, dblur);
+        Run();
+    }
+
+    static void Ensure()
+    {
+        if (!tried && !App.Batch)
+        {
+            tried = true;
+            mat = FieldPicture.Usable("Materials/JetField",
+                "Пламя: шейдер Morrowgate/JetField недоступен или видеокарта не копирует текстуры");
+        }
+        if (mat.Lives() && !TargetsLive) MakeTargets();
+    }
+
+    /// <summary>A target that is only released comes back by itself when it is next used.</summary>
+    static bool TargetsLive => fieldA.Lives() && fieldB.Lives() && heat.Lives() && seed.Lives() && tmp.Lives() && glow1.Lives()
+        && glow2.Lives() && dens.Lives() && lump.Lives() && dsum.Lives() && dblur.Lives() && solidTex.Lives();
+
+    static void MakeTargets()
+    {
+        var four = RenderTexture.CanRender(PixelKind.Half) ? PixelKind.Half : PixelKind.Float;
+        var one = RenderTexture.CanRender(PixelKind.HalfOne) ? PixelKind.HalfOne : four;
+        Make(ref fieldA, four, "jet_field_a");
+        Make(ref fieldB, four, "jet_field_b");
+        Make(ref heat, one, "jet_heat");
+        Make(ref seed, one, "jet_seed");
+        Make(ref tmp, one, "jet_tmp");
+        Make(ref glow1, one, "jet_glow1");
+        Make(ref glow2, one, "jet_glow2");
+        Make(ref dens, four, "jet_dens");
+        Make(ref lump, four, "jet_lump");
+        Make(ref dsum, one, "jet_dsum");
+        Make(ref dblur, one, "jet_dblur");
+        if (!solidTex.Lives()) solidTex = new(W, H, PixelKind.Byte) { Name = "jet_solid" };
+    }
+
+    static void Make(ref RenderTexture target, PixelKind kind, string name)
+    {
+        if (!target.Lives()) target = new(W, H, kind) { Name = name };
+    }
+
+    static void Target(RenderTexture target, bool clear = false)
+    {
+        cmd.SetTarget(target);
+        if (clear) cmd.ClearColor(default);
+    }
+
+    static void Pass(int pass, RectInt r, Texture src, Texture src2 = null, Texture src3 = null)
+    {
+        cmd.SetGlobal(RECT, new Vector4(r.X, r.Y, r.Right - 1, r.Top - 1));
+        cmd.SetGlobal(SRC, src);
+        cmd.SetGlobal(SRC2, src2);
+        cmd.SetGlobal(SRC3, src3);
+        cmd.Draw(Mesh.UnitQuad, FieldPicture.Over(r), mat, pass);
+    }
+
+    /// <summary>Along the rows, then along the columns; as smooth as a box of this radius taken twice.</summary>
+    static void Blur(RenderTexture src, RenderTexture via, RenderTexture dst, RectInt r, int radius)
+    {
+        cmd.SetGlobal(BLUR_ID, new Vector4(1, 0, radius, 0));
+        Target(via);
+        Pass(BLUR, r, src);
+        cmd.SetGlobal(BLUR_ID, new Vector4(0, 1, radius, 0));
+        Target(dst);
+        Pass(BLUR, r, via);
+    }
+
+    static void Run()
+    {
+        long began = FrameProf.Start();
+        cmd.Run();
+        FrameProf.Add(FrameProf.GPU, began);
+    }
 }

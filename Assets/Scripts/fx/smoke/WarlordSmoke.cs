@@ -1,29 +1,95 @@
 namespace Tarnwel;
 
-/// <summary>Big slow smoke in pixels, within a field that stands in the world.</summary>
+/// <summary>Big slow smoke in pixels, within a field that stands in the world. Its owner feeds it puffs.</summary>
 public sealed partial class WarlordSmoke : Component
 {
+    const int CAP = 260;
+
+    /// <summary>A puff so many pixels outside the field is gone.</summary>
+    const float MARGIN = 20;
+
+    /// <summary>In pixels of the field, from its lower left corner, and in seconds.</summary>
+    record struct Puff(float X, float Y, float Vx, float Vy, float Life, float Max, float Size, float Drag, float Rise, float Jit,
+        float Amt);
+
     /// <summary>Lights it up, toward white at 1.</summary>
     public float Warm;
 
+    readonly List<Puff> puffs = [];
+    int w, h;
+    float clock;
+
+    /// <summary>Pixels by which the field has moved up.</summary>
+    int slid;
+    Random rnd;
+
     /// <summary>How many puffs are left.</summary>
-    [Unbuilt] public int Alive => 0;
-    [Unbuilt] public float Alpha { set { } }
+    public int Alive => puffs.Count;
+
+    public float Alpha
+    {
+        set => picture?.Renderer.Color = Color.White.WithAlpha(Maths.Clamp01(value));
+    }
 
     /// <param name="x0">The middle of the field's lower edge.</param>
-    /// <param name="palette">Four colours, or none for the usual ones.</param>
-    [Unbuilt] public void Init(float x0, float y0, int width, int height, int order, Color32[] palette = null, int seed = 0) { }
+    /// <param name="palette">Four colours, the darkest first, or none for the usual ones.</param>
+    public void Init(float x0, float y0, int width, int height, int order, Color32[] palette = null, int seed = 0)
+    {
+        (w, h, pal, rnd) = (width, height, palette ?? LANDING, new(seed));
+        if (!App.Batch) noise = NoiseTask(w, h, seed);
+        picture = new(Object, new(w, h) { Name = Object.Name + "_show" }, new(0.5f, 0), World.LitMaterial, order);
+        Object.Position = new(Maths.Round(x0), Maths.Round(y0));
+    }
 
     /// <param name="jit">How restless it is.</param>
     /// <param name="amt">How thick it is, up to 1.</param>
-    [Unbuilt] public void Add(Vector2 at, Vector2 v, float life, float size, float drag, float rise, float jit, float amt) { }
-    [Unbuilt] public void Wisp(float x, float ground) { }
+    public void Add(Vector2 at, Vector2 v, float life, float size, float drag, float rise, float jit, float amt)
+    {
+        if (puffs.Count >= CAP) return;
+        at -= Object.Position;
+        puffs.Add(new(at.X + w * 0.5f, at.Y, v.X, v.Y, life, life, size, drag, rise, jit, amt));
+    }
 
-    /// <summary>Something heavy hits the ground.</summary>
-    [Unbuilt] public void Impact(float x, float ground) { }
-    [Unbuilt] public void Kick(float x, float ground, int n) { }
-    [Unbuilt] public void Puffs(float x, float ground, int n, float spread, float speed) { }
+    /// <summary>Moves the field up, after something that climbs. Its smoke stays where it is in the world.</summary>
+    public void SlideTo(float bottom)
+    {
+        int dy = Maths.FloorInt(bottom - Object.Position.Y);
+        if (dy < 1) return;
+        Object.Position += new Vector2(0, dy);
+        slid += dy;
+        for (int i = puffs.Count - 1; i >= 0; i--)
+        {
+            puffs[i] = puffs[i] with { Y = puffs[i].Y - dy };
+            if (puffs[i].Y < -MARGIN) puffs.RemoveAt(i);
+        }
+    }
 
-    /// <summary>Starts making the noise for such a field in the background.</summary>
-    [Unbuilt] public static void Prewarm(int w, int h, int seed) { }
+    public float Rand(float a, float b) => a + (b - a) * rnd.NextSingle();
+
+    protected override void OnFrame()
+    {
+        long began = FrameProf.Start();
+        Step(Time.Delta);
+        FrameProf.Add(FrameProf.SMOKE, began);
+    }
+
+    public void Step(float dt)
+    {
+        if (picture == null) return;
+        clock += dt;
+        for (int i = puffs.Count - 1; i >= 0; i--)
+        {
+            var p = puffs[i] = Drifted(puffs[i], dt);
+            if (p.Life <= 0 || p.X < -MARGIN || p.X > w + MARGIN || p.Y < -MARGIN || p.Y > h + MARGIN) puffs.RemoveAt(i);
+        }
+        Render();
+    }
+
+    Puff Drifted(Puff p, float dt)
+    {
+        if (p.Jit > 0) p.Vx += p.Jit * Rand(-1, 1) * dt;
+        float kept = Math.Max(0, 1 - dt * p.Drag);
+        (p.Vx, p.Vy) = (p.Vx * kept, (p.Vy + dt * p.Rise) * kept);
+        return p with { X = p.X + p.Vx * dt, Y = p.Y + p.Vy * dt, Life = p.Life - dt };
+    }
 }

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// The white-hot core of a steady flame. It isn't made of particles: the graphics card draws it from these numbers.
+public partial class DroneJet
+{
+    /// <summary>The middle one of three nozzles has a core so much bigger.</summary>
+    const float MID_BIG = 1.45f;
+
+    /// <summary>A core stronger than this splashes where it touches the floor.</summary>
+    const float SPLASHES = 0.75f;
+
+    /// <summary>For each nozzle: length, distance between its bright knots, half width, number of knots.</summary>
+    readonly Vector4[] nozA = new Vector4[NOZZLES];
+
+    /// <summary>For each nozzle: the floor under its tip, the splash there or -1, its lowest and highest row.</summary>
+    readonly Vector4[] nozB = new Vector4[NOZZLES];
+
+    /// <summary>For each row of the window, the x of each core: they bend along the way that the nozzles took.</summary>
+    readonly Vector4[] rowX = new Vector4[H];
+
+    void MakeRoomForCore(ref PixelBox box)
+    {
+        const int ASIDE = 14, UNDER_FLOOR = 6, MOMENTS = 10;
+        const float LONGEST = 70, MOMENT = 0.05f;
+        // The particles' own box holds the rest of the way to a far floor.
+        float floor = float.IsInfinity(LowerFloor) ? nozY - LONGEST : Math.Max(LowerFloor, nozY - LONGEST * MID_BIG);
+        int top = Maths.FloorInt(nozY - oy) + 1, bottom = Math.Min(Maths.FloorInt(floor - oy) - UNDER_FLOOR, top);
+        for (int i = 0; i < nozN; i++)
+            for (int moment = 0; moment < MOMENTS; moment++)
+                box.Take(new(Maths.FloorInt(PastX(i, moment * MOMENT)) - ox - ASIDE, bottom, 2 * ASIDE + 1, top - bottom + 1));
+    }
+
+    void Core(float strength, float speed)
+    {
+        Array.Fill(nozA, new(1, 1, 0, 0));
+        Array.Fill(nozB, new(-FAR, -1, 1, 0));
+        float flow = Math.Max(look.Speed * speed, 20), knotGap = (8.5f + 5.5f * strength) * Maths.Sqrt(look.Core);
+        for (int i = 0; i < nozN; i++)
+        {
+            float big = i == 2 ? MID_BIG : 1, flicker = 1 + 0.06f * Maths.Sin(2 * i + 29 * clock) + 0.04f * Maths.Sin(47 * clock + i);
+            float length = big * flicker * (20 + 47 * strength) * look.Core * NozLength[i];
+            float fall = Math.Max(nozY - FloorAt(nozX[i]), 0) / flow;
+            float floor = Math.Max(FloorAt(PastX(i, fall)), SolidTop(nozX[i], nozY));
+            float splash = strength > SPLASHES && nozY - floor <= length + 6 ? (strength - SPLASHES) * 4 : -1;
+            int top = Math.Min(Maths.CeilInt(nozY) - oy, H - 1), bottom = Math.Max(Maths.FloorInt(nozY - length - 8) - oy, 0);
+            for (int row = bottom; row <= top; row++)
+            {
+                float back = Math.Max(nozY - 1 - (oy + row), 0) / flow;
+                rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back;
+            }
+            nozA[i] = new(length, knotGap, (0.3f + 0.08f * strength) * nozW * look.CoreWidth * big, (int)(1 + 4 * strength));
+            nozB[i] = new(Finite(floor), splash, bottom, top);
+        }
+    }
+}

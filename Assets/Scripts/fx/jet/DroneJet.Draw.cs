@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// The jet's two pictures, and the smoke in the lower one.
+public partial class DroneJet
+{
+    const float SMALLEST_PUFF = 0.8f;
+
+    static readonly int J_PUFF = Shaders.Id("_JPuff"), J_PUFF_A = Shaders.Id("_JPuffA");
+
+    FieldPicture smokePicture, firePicture;
+    QuadMesh fireMesh, dotMesh, puffMesh;
+
+    /// <summary>Smoke is slow, so it is drawn at every other tick; between, it stays with the window it was drawn for.</summary>
+    bool smokeOdd;
+    int smokeOx, smokeOy;
+
+    /// <summary>The angle by which the pictures are turned, in degrees.</summary>
+    public float Spin => 90 * Math.Sign(Turn);
+
+    void BuildPictures(int order)
+    {
+        smokePicture = new(new("smoke", Object), JetGpu.Canvas("jet_smoke"), Vector2.Zero, World.LitMaterial, order);
+        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        firePicture = new(new("fire", Object), JetGpu.Canvas("jet_fire"), Vector2.Zero, unlit, order + 1);
+        (fireMesh, dotMesh, puffMesh) = (new(Object, "jet_fire"), new(Object, "jet_dots"), new(Object, "jet_puffs"));
+    }
+
+    void Render()
+    {
+        Place(firePicture, ox, oy);
+        if (JetGpu.Ready) RenderFire();
+        smokeOdd = !smokeOdd;
+        if (smokeOdd)
+        {
+            if (JetGpu.Ready) RenderSmoke();
+            (smokeOx, smokeOy) = (ox, oy);
+        }
+        Place(smokePicture, smokeOx, smokeOy);
+        Lights();
+    }
+
+    void Place(FieldPicture picture, int x, int y)
+    {
+        var shown = picture.Renderer.Object;
+        (shown.Position, shown.Angle) = (Map(x, y), Spin);
+    }
+
+    /// <summary>Where a point of the simulation, which always fires downward, is shown.</summary>
+    Vector2 Map(float x, float y)
+    {
+        var at = new Vector2(x, y) + Shift;
+        return Turn == 0 ? at : Pivot + Math.Sign(Turn) * new Vector2(Pivot.Y - at.Y, at.X - Pivot.X);
+    }
+
+    void RenderSmoke()
+    {
+        var box = new PixelBox();
+        puffMesh.Begin();
+        foreach (ref var p in Puffs)
+        {
+            if (!p.alive || p.Radius is var r && r < SMALLEST_PUFF) continue;
+            var at = p.pos - new Vector2(ox, oy);
+            int half = (int)(1.2f * r) + 2;
+            var square = PixelBox.Around(Maths.RoundInt(at.X), Maths.RoundInt(at.Y)).Within(W, H, half);
+            if (square.W == 0) continue;
+            float turned = p.s2 + 0.8f * p.age;
+            var lumps = new Vector4(Maths.Cos(p.s1), Maths.Sin(p.s1), Maths.Cos(turned), Maths.Sin(turned));
+            puffMesh.Add(square, new(at, r, p.kind), lumps);
+            box.Take(square);
+        }
+        var rect = box.Within(W, H);
+        if (!smokePicture.Show(rect)) return;
+        var cmd = JetGpu.Begin(ox, oy);
+        cmd.SetGlobal(J_PUFF, JetColors.PUFF);
+        cmd.SetGlobal(J_PUFF_A, JetColors.PUFF_A);
+        JetGpu.Smoke(puffMesh.End(), rect, smokePicture.Canvas);
+    }
+}

@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+// What comes out of the nozzles.
+public partial class DroneJet
+{
+    /// <summary>The shares of the craft's speed and of its push to the side that fresh flame takes along.</summary>
+    const float CARRY = 0.6f, PUSH_BACK = 1.5f;
+
+    /// <summary>The two beats of a weak flame, in radians a second.</summary>
+    const float CHUG_FAST = 33.300884f, CHUG_SLOW = 13.194689f;
+
+    /// <summary>Seconds: between the igniter's showers of sparks, and before the first cough.</summary>
+    const float CRACKLE_EVERY = 0.16f, FIRST_COUGH = 0.9f;
+    const float POP_SIZE = 0.7f;
+
+    /// <summary>When the sputter began; -1 while there is no power.</summary>
+    float startT = -1;
+    float nextCough, sparkClock;
+
+    /// <summary>The sideways speed that the craft gives its flame.</summary>
+    float Lean => CARRY * Carry.X - PUSH_BACK * Push;
+
+    void Emit(float dt, float power)
+    {
+        if (running)
+        {
+            MoodAt(power, mood);
+            for (int i = 0; i < nozN; i++)
+            {
+                Flame(i, dt, power);
+                Embers(i, dt);
+            }
+        }
+        else if (power > 0 && !stopped) Sputter(dt, power);
+
+        for (int i = pops.Count - 1; i >= 0; i--)
+            if (pops[i] <= clock)
+            {
+                pops.RemoveAt(i);
+                if (stopped) Burst(EitherNozzle(), POP_SIZE * look.Burst);
+            }
+    }
+
+    int EitherNozzle() => R() < 0.5f ? 0 : 1;
+
+    void Flame(int i, float dt, float power)
+    {
+        float beat = 0.6f * Maths.Sin(1.7f * i + CHUG_FAST * clock) + 0.4f * Maths.Sin(CHUG_SLOW * clock + 0.6f + i);
+        float chug = Math.Max(0.12f, 1 + mood[CHUG] * beat);
+        float wander = 0.55f * Maths.Sin(2 * i + 3.1f * clock) + 0.35f * Maths.Sin(7.7f * clock + i);
+        float exit = Maths.Sqrt(chug) * mood[SPEED] * look.Speed * NozLength[i], jitter = look.Speed * (20 * mood[WOB] + 6);
+        for (int n = Count(mood[RATE] * chug * look.Rate * NozRate[i], dt); n > 0; n--)
+        {
+            float across = power < STEADY ? Math.Clamp(Gauss(0.45f) + wander, -1, 1) : R(-1, 1);
+            float speed = exit * R(0.86f, 1.12f);
+            float heat = (1 + 0.12f * (1 - Math.Abs(across))) * R(0.88f, 1) * mood[TEMP];
+            var at = new Vector2(nozX[i] + 0.42f * across * nozW, nozY - R(0.5f, 2));
+            var v = new Vector2(across * speed * mood[SPREAD] + Gauss(jitter) + Lean, -speed);
+            Spawn(at, v, heat, life: R(0.75f, 1) * mood[LIFE], FIRE, i);
+        }
+    }
+
+    void Embers(int i, float dt)
+    {
+        for (int n = Count(look.Sparks * (22 * mood[WOB] + 4), dt); n > 0; n--)
+            Spawn(new(nozX[i] + R(-10, 10), nozY - R(4, 40)), new(Gauss(25), R(10, 50)), heat: 1, life: R(0.6f, 1.4f), EMBER, i);
+    }
+
+    void Sputter(float dt, float power)
+    {
+        if (startT < 0) (startT, nextCough) = (clock, clock + FIRST_COUGH);
+        for (int i = 0; i < nozN; i++)
+            for (int n = Count((7 + 9 * power / CATCHES) * look.Smoke, dt); n > 0; n--)
+                Puff(new(nozX[i] + R(-6, 6), nozY - 3), new(Gauss(8), -R(35, 60)), STEAM,
+                    r0: 2, rm: R(5, 9) * look.PuffSize, tau: 0.8f, life: R(1.2f, 2));
+        Crackle(dt);
+        if (clock < nextCough) return;
+        // Coughs grow over the first two seconds.
+        Burst(EitherNozzle(), (0.55f + 0.5f * Math.Min(0.5f * (clock - startT), 1)) * look.Burst);
+        nextCough = clock + R(0.4f, 0.75f);
+    }
+
+    void Crackle(float dt)
+    {
+        sparkClock += dt;
+        if (sparkClock < CRACKLE_EVERY) return;
+        sparkClock -= CRACKLE_EVERY;
+        int i = Maths.FloorInt(clock / CRACKLE_EVERY) % 2;
+        for (int n = Maths.RoundInt(((int)R(0, 6) + 5) * look.Sparks); n > 0; n--)
+        {
+            var v = Downward(R(-0.65f, 0.65f)) * R(50, 115);
+            Spawn(new(nozX[i] + R(-7, 7), nozY - 1), v, heat: 1, life: R(0.5f, 1), SPARK, i);
+        }
+    }
+
+    /// <summary>A cough or a pop: a three-lobed ball of fire with soot and sparks.</summary>
+    void Burst(int i, float size)
+    {
+        float lobes = R(0, 6.3f);
+        var middle = new Vector2(nozX[i], nozY - 4 - 6 * size);
+        for (int n = (int)(240 * size); n > 0; n--)
+        {
+            float angle = R(0, 2 * Maths.PI), haste = R();
+            float radius = (1 + 0.4f * Maths.Sin(lobes + 3 * angle)) * 6 * size * Maths.Sqrt(R());
+            var way = Maths.Direction(angle);
+            var v = size * (way * (20 + 70 * haste) - new Vector2(0, 40));
+            Spawn(middle + radius * way, v, heat: 1 - 0.45f * haste + R(-0.05f, 0.05f), life: 0.6f - 0.3f * haste, FIRE, i);
+        }
+        for (int n = (int)(2 * size + 2); n > 0; n--)
+            Puff(new(nozX[i] + R(-6, 6), nozY - R(8, 20)), new(Gauss(10), R(-6, 6)), SOOT,
+                r0: 3, rm: R(7, 10) * size + 2, tau: 0.6f, life: R(1.8f, 2.8f));
+        for (int n = (int)(8 * size); n > 0; n--)
+        {
+            var v = Downward(R(-1.3f, 1.3f)) * R(60, 140);
+            Spawn(new(nozX[i] + R(-5, 5), nozY - 3), v, heat: 1, life: R(0.4f, 0.9f), SPARK, i);
+        }
+        flash = Math.Max(flash, 0.6f * size);
+    }
+
+    static Vector2 Downward(float angle) => new(Maths.Sin(angle), -Maths.Cos(angle));
+}

@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+// The engine is idle, sputters, runs, or has stopped and pops a few times more.
+public partial class DroneJet
+{
+    /// <summary>Seconds that an engine test lasts, with its last pops and smoke.</summary>
+    public const float REHEARSAL = 16.4f;
+
+    /// <summary>The power at which the engine catches, and that from which it burns steadily around a hot core.</summary>
+    const float CATCHES = 0.2f, STEADY = 0.5f;
+    const float FLASH_FADE = 4;
+
+    /// <summary>Seconds after the stop.</summary>
+    static readonly float[] POP_DELAYS = [0.45f, 0.9f, 1.55f];
+
+    bool running, stopped;
+
+    /// <summary>The last power at which it ran; it still colours what is left of the flame.</summary>
+    float pLast;
+
+    /// <summary>The extra light of a cough or pop.</summary>
+    float flash;
+    readonly List<float> pops = new(POP_DELAYS.Length);
+
+    /// <summary>The power at a moment of an engine test.</summary>
+    public static float Rehearsal(float t) => t switch
+    {
+        < 0.6f  => 0,
+        < 3.6f  => 0.05f + 0.13f * (t - 0.6f) / 3,
+        < 6.6f  => 0.2f + 0.28f * Ease.Smooth((t - 3.6f) / 3),
+        < 9.6f  => 0.48f + 0.17f * Ease.Smooth((t - 6.6f) / 0.8f),
+        < 12.6f => 0.65f + 0.35f * Ease.Smooth(t - 9.6f),
+        < 13.1f => 1 - 0.75f * Ease.Smooth((t - 12.6f) * 2),
+        _       => 0,
+    };
+
+    /// <summary>0 where the engine just catches, 1 at full power.</summary>
+    static float Q(float power) => Maths.Share(CATCHES, 1, power);
+
+    void Step(float dt)
+    {
+        float power = Maths.Clamp01(Power);
+        clock += dt;
+        if (power >= CATCHES) (pLast, running, stopped) = (power, true, false);
+        else if (running) Stop();
+        if (power <= 0) startT = -1;
+        else if (pops.Count == 0) stopped = false;
+        Emit(dt, power);
+        Physics(dt);
+        PuffPhysics(dt);
+        flash = Math.Max(0, flash - FLASH_FADE * dt);
+    }
+
+    void Stop()
+    {
+        (running, stopped) = (false, true);
+        pops.Clear();
+        foreach (float delay in POP_DELAYS) pops.Add(clock + delay);
+    }
+}

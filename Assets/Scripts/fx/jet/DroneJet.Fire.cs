@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// The upper picture: flame, sparks and embers.
+public partial class DroneJet
+{
+    /// <summary>Pixels: room for the glow around the flame, and the window's rim in which all fades out.</summary>
+    const int FIELD_PAD = 18, FADE = 40;
+
+    /// <summary>A spark faster than this has a trail so many pixels behind it.</summary>
+    const float TRAIL_SPEED = 40, TRAIL = 1.2f;
+
+    /// <summary>Stands for infinity on the graphics card.</summary>
+    const float FAR = 1e30f;
+
+    static readonly float[] EDGE_X = Edge(W), EDGE_Y = Edge(H);
+
+    static readonly int J_HEAT = Shaders.Id("_JHeat"), J_NOZ = Shaders.Id("_JNoz"), J_NOZ_A = Shaders.Id("_JNozA"),
+        J_NOZ_B = Shaders.Id("_JNozB"), J_ROW = Shaders.Id("_JRow"), J_FLOOR_Y = Shaders.Id("_JFloorY"),
+        J_FLOOR_FROM = Shaders.Id("_JFloorFrom"), J_FLOOR_TO = Shaders.Id("_JFloorTo"), J_FLOORS = Shaders.Id("_JFloors"),
+        J_PAL = Shaders.Id("_JPal"), J_WARM = Shaders.Id("_JWarm");
+
+    Func<int, int, bool> solidPixel;
+
+    static float[] Edge(int n) => [.. Enumerable.Range(0, n).Select(j => Ease.Smooth(Math.Min(j, n - 1 - j) / (float)FADE))];
+    static float Finite(float v) => Math.Clamp(v, -FAR, FAR);
+
+    void RenderFire()
+    {
+        PixelBox flame = new(), all = new();
+        fireMesh.Begin();
+        dotMesh.Begin();
+        foreach (ref var p in Particles)
+        {
+            if (p.life <= 0) continue;
+            if (p.kind != FIRE) Sparks(p, ref all);
+            else if (InWindow(p.pos, out var cell))
+            {
+                fireMesh.Add(cell, new(p.temp, 1, 0, 0));
+                flame.Take(cell);
+            }
+        }
+        MoodAt(pLast, mood);
+        bool core = running && pLast >= STEADY && mood[CORE] > 0;
+        if (core) MakeRoomForCore(ref flame);
+        var field = flame.Within(W, H, FIELD_PAD);
+        all.Take(field);
+        if (!firePicture.Show(all.Within(W, H))) return;
+
+        var cmd = JetGpu.Begin(ox, oy);
+        if (field.W > 0)
+        {
+            if (core) Core(mood[CORE], mood[SPEED]);
+            HandOverFlame(cmd, core);
+            if (solids.Count > 0) JetGpu.Solids(solidPixel ??= (x, y) => InSolid(x + ox + 0.5f, y + oy + 0.5f, out _, out _), field);
+        }
+        JetGpu.Fire(fireMesh.End(), dotMesh.End(), field, solids.Count > 0, firePicture.Canvas);
+    }
+
+    bool InWindow(Vector2 at, out RectInt cell)
+    {
+        cell = new(Maths.FloorInt(at.X) - ox, Maths.FloorInt(at.Y) - oy, 1, 1);
+        return cell.X is >= 0 and < W && cell.Y is >= 0 and < H;
+    }
+
+    void HandOverFlame(CommandList cmd, bool core)
+    {
+        cmd.SetGlobal(J_HEAT, new Vector4(look.Speed * 7 / look.Rate, core ? 1 : 0, core ? mood[CORE] : 0, look.CoreWidth));
+        cmd.SetGlobal(J_NOZ, new Vector4(nozY, nozN, solids.Count > 0 ? 1 : 0, 0));
+        cmd.SetGlobal(J_NOZ_A, nozA);
+        cmd.SetGlobal(J_NOZ_B, nozB);
+        cmd.SetGlobal(J_ROW, rowX);
+        cmd.SetGlobal(J_FLOOR_Y, OfEachFloor(floorY));
+        cmd.SetGlobal(J_FLOOR_FROM, OfEachFloor(floorFrom));
+        cmd.SetGlobal(J_FLOOR_TO, OfEachFloor(floorTo));
+        cmd.SetGlobal(J_FLOORS, floors);
+        Span<Vector4> pal = stackalloc Vector4[JetColors.FLAME_TONES];
+        JetColors.FlameAt(pLast, pal);
+        cmd.SetGlobal(J_PAL, pal);
+        var warm = JetColors.Warm(Q(pLast));
+        cmd.SetGlobal(J_WARM, new Vector4(warm.R, warm.G, warm.B, 1));
+    }
+
+    Vector4 OfEachFloor(float[] values)
+    {
+        var all = Vector4.Zero;
+        for (int i = 0; i < floors; i++) all[i] = Finite(values[i]);
+        return all;
+    }
+
+    void Sparks(in Particle p, ref PixelBox box)
+    {
+        float spent = p.age / Math.Max(p.life, 0.001f), speed = p.vel.Length();
+        var color = p.kind == SPARK ? JetColors.Spark(spent) : JetColors.Ember(spent);
+        if (p.kind == SPARK && speed > TRAIL_SPEED) Dot(p.pos - p.vel * (TRAIL / speed), JetColors.Trail(color), ref box);
+        Dot(p.pos, color, ref box);
+    }
+
+    void Dot(Vector2 at, Color32 color, ref PixelBox box)
+    {
+        if (!InWindow(at, out var cell) || EDGE_X[cell.X] * EDGE_Y[cell.Y] <= 0.5f) return;
+        dotMesh.Add(cell, new Vector4(color.R, color.G, color.B, color.A) / 255);
+        box.Take(cell);
+    }
+}

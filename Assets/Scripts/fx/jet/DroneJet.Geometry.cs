@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// Where the nozzles are and were, and the flat things that the gas meets.
+public partial class DroneJet
+{
+    const int NOZZLES = 3, FLOORS = 4, HIST = 96;
+
+    /// <summary>Left, right, middle.</summary>
+    readonly float[] nozX = new float[NOZZLES];
+    int nozN = 2;
+    float nozY, nozW = 18;
+
+    readonly float[] floorY = new float[FLOORS], floorFrom = new float[FLOORS], floorTo = new float[FLOORS];
+    int floors;
+    float bellyY, bellyFrom, bellyTo;
+
+    /// <summary>A ring of the last ticks: when each was, and the x of the three nozzles then.</summary>
+    readonly float[] histT = new float[HIST];
+    readonly Vector3[] histX = new Vector3[HIST];
+    int histAt, histN;
+
+    public bool hasFloor => floors > 0;
+
+    float Middle => (nozX[0] + nozX[1]) / 2;
+    float LowerFloor => Math.Min(FloorAt(nozX[0]), FloorAt(nozX[1]));
+
+    /// <summary>An engine with one nozzle gives the same x twice.</summary>
+    public void Nozzles(float left, float right, float y, float width)
+    {
+        (nozX[0], nozX[1], nozX[2]) = (left, right, (left + right) / 2);
+        (nozN, nozY, nozW) = (2, y, width);
+    }
+
+    public void Nozzles3(float left, float mid, float right, float y, float width)
+    {
+        Nozzles(left, right, y, width);
+        (nozX[2], nozN) = (mid, 3);
+    }
+
+    /// <summary>The only floor; <see cref="AddFloor"/> adds up to three more.</summary>
+    public void Floor(float y, float from, float to)
+    {
+        floors = 0;
+        AddFloor(y, from, to);
+    }
+
+    public void AddFloor(float y, float from, float to)
+    {
+        if (floors == FLOORS) return;
+        (floorY[floors], floorFrom[floors], floorTo[floors]) = (y, from, to);
+        floors++;
+    }
+
+    /// <summary>What gas that comes back from the ground meets.</summary>
+    public void Belly(float y, float from, float to) => (bellyY, bellyFrom, bellyTo) = (y, from, to);
+
+    /// <summary>Negative infinity where there is none.</summary>
+    float FloorAt(float x)
+    {
+        float y = float.NegativeInfinity;
+        for (int i = 0; i < floors; i++)
+            if (floorFrom[i] <= x && x < floorTo[i] && floorY[i] > y) y = floorY[i];
+        return y;
+    }
+
+    bool UnderBelly(float x) => bellyFrom < x && x < bellyTo;
+
+    void RememberNozzles()
+    {
+        histAt = (histAt + 1) % HIST;
+        (histT[histAt], histX[histAt]) = (wall, new(nozX));
+        histN = Math.Min(histN + 1, HIST);
+    }
+
+    /// <summary>Where a nozzle was so many seconds ago, as far as that is remembered.</summary>
+    float PastX(int nozzle, float back)
+    {
+        if (histN == 0) return nozX[nozzle];
+        float then = histT[histAt] - back;
+        int newer = histAt;
+        for (int i = 1; i < histN; i++)
+        {
+            int older = (newer + HIST - 1) % HIST;
+            if (histT[older] <= then)
+            {
+                float span = histT[newer] - histT[older];
+                return Maths.Lerp(histX[older][nozzle], histX[newer][nozzle], span > 1e-5f ? (then - histT[older]) / span : 0);
+            }
+            newer = older;
+        }
+        return histX[newer][nozzle];
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// What the flame does to its surroundings: light, shimmering air, and the shake of the craft.
+public partial class DroneJet
+{
+    /// <summary>The share of its light that shows by day, and how far toward the floor the light hangs.</summary>
+    const float DAY_LIGHT = 0.45f, LIGHT_DOWN = 0.45f;
+
+    /// <summary>Pixels: the height that is assumed without a floor, and the width of the haze.</summary>
+    const float NO_FLOOR = 60, HAZE_WIDTH = 26;
+
+    readonly Light2D[] lights = new Light2D[NOZZLES];
+    readonly SceneObject[] hazeAt = new SceneObject[NOZZLES];
+    readonly HeatHaze[] hazes = new HeatHaze[NOZZLES];
+
+    /// <summary>By how much the engine shakes its body.</summary>
+    public Vector2 Shake { get; private set; }
+
+    void BuildLights()
+    {
+        for (int i = 0; i < NOZZLES; i++)
+        {
+            int nozzle = i;
+            lights[i] = World.MakeLight(Object, default, 0, new(1, 0.7f, 0.4f), 1, managed: false);
+            (lights[i].Object.Name, lights[i].Enabled) = ("jet_light", false);
+            hazeAt[i] = new("jet_haze", Object);
+            hazes[i] = HeatHaze.Attach(hazeAt[i], Maths.Round(look.CoreWidth * HAZE_WIDTH),
+                on: () => running && pLast >= STEADY && nozzle < nozN, strength: () => (0.6f + 1.6f * Q(pLast)) * look.Haze,
+                top: () => nozY - 1);
+        }
+    }
+
+    void Lights()
+    {
+        float q = Q(pLast), power = Maths.Lerp(DAY_LIGHT, 1, LightCore.Darkness) * look.Light * ((running ? 0.35f + 1.3f * q : 0) + flash);
+        for (int i = 0; i < nozN; i++)
+        {
+            float floor = FloorAt(nozX[i]), height = float.IsInfinity(floor) ? NO_FLOOR : Math.Max(nozY - floor, 0);
+            var light = lights[i];
+            light.Object.Position = Map(nozX[i], nozY - LIGHT_DOWN * height);
+            (light.Color, light.OuterRadius) = (JetColors.Warm(q), (70 + 110 * q) * (0.5f + 0.5f * look.Light));
+            light.Intensity = power * (0.9f + 0.1f * Maths.Sin(2 * i + 37 * clock) * Maths.Sin(23 * clock + 1.3f));
+            light.Enabled = light.Intensity > 0.01f;
+            hazeAt[i].Position = Map(nozX[i], nozY);
+            if (hazes[i].Lives()) hazes[i].Floor = float.IsInfinity(floor) ? 0 : floor;
+        }
+        float shake = running ? Ease.Smooth((q - 0.7f) / 0.3f) * look.Shake : 0;
+        Shake = shake * new Vector2(0.5f * Maths.Sin(53 * clock) + 0.3f * Maths.Sin(31 * clock), 0.4f * Maths.Sin(47 * clock));
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// How the flame behaves at each power: slow, wide and chugging when weak, a fast and narrow jet when strong.
+public partial class DroneJet
+{
+    /// <summary>Fresh flame: pixels a second, particles a second, heat, and the share of its speed that goes sideways.</summary>
+    const int SPEED = 0, RATE = 1, TEMP = 2, SPREAD = 3;
+
+    /// <summary>In flight: stirring, lift for each unit of heat, damping and cooling a second, the odds of leaving smoke.</summary>
+    const int TURB = 4, BUOY = 5, DRAG = 6, COOL = 7, SOOT_K = 8;
+
+    /// <summary>Depth of the pulsing, seconds of life, strength of the core, jitter, and the heat at which flame dies.</summary>
+    const int CHUG = 9, LIFE = 10, CORE = 11, WOB = 12, COLD = 13, MOODS = 14;
+
+    static readonly float[] KEY_P = [0.2f, 0.45f, 0.55f, 0.65f, 1];
+
+    static readonly float[][] KEYS =
+    [
+    //   SPEED RATE TEMP   SPREAD TURB BUOY DRAG   COOL   SOOT_K  CHUG   LIFE   CORE   WOB    COLD
+        [125,  600, 0.68f, 0.8f,  140, 130, 0.8f,  1,     0.014f, 0.65f, 0.95f, 0,     1,     0.3f],
+        [175,  900, 0.72f, 0.55f, 100, 85,  0.7f,  1,     0.01f,  0.4f,  1,     0,     0.6f,  0.26f],
+        [220, 1150, 0.66f, 0.34f, 55,  35,  0.6f,  0.95f, 0.008f, 0.06f, 1,     0.55f, 0.15f, 0.18f],
+        [250, 1300, 0.66f, 0.28f, 44,  20,  0.55f, 0.92f, 0.008f, 0.03f, 1,     0.7f,  0.1f,  0.16f],
+        [340, 1850, 0.78f, 0.22f, 36,  6,   0.45f, 0.8f,  0.014f, 0,     1.1f,  1,     0.05f, 0.16f],
+    ];
+
+    const int LATTICE = 64;
+    static readonly float[] NT = MakeLattice();
+
+    /// <summary>While it runs, and for the gas that a stopped engine leaves behind.</summary>
+    readonly float[] mood = new float[MOODS], after = new float[MOODS];
+
+    /// <summary>The jet's own chance: its flame scorches creatures, so it has to be the same on every machine.</summary>
+    uint seed;
+
+    static void MoodAt(float power, float[] dst)
+    {
+        int i = 0;
+        while (i < KEY_P.Length - 2 && KEY_P[i + 1] < power) i++;
+        float t = Maths.Share(KEY_P[i], KEY_P[i + 1], power);
+        for (int k = 0; k < MOODS; k++) dst[k] = Maths.Lerp(KEYS[i][k], KEYS[i + 1][k], t);
+    }
+
+    /// <summary>Left gas dies sooner and smokes more.</summary>
+    void FixAfterMood()
+    {
+        MoodAt(0.3f, after);
+        (after[COOL], after[SOOT_K], after[COLD]) = (1, 0.03f, 0.3f);
+    }
+
+    static uint Next(ref uint state)
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        return state ^= state << 5;
+    }
+
+    float R() => (Next(ref seed) & 0xFFFFFF) / (float)0x1000000;
+    float R(float from, float to) => from + (to - from) * R();
+    float Gauss(float deviation) => 2 * deviation * (R() + R() + R() - 1.5f);
+
+    /// <summary>How many things of a rate fall into this step; chance decides about the fraction.</summary>
+    int Count(float rate, float dt)
+    {
+        int whole = (int)(rate * dt);
+        return R() < rate * dt - whole ? whole + 1 : whole;
+    }
+
+    static float[] MakeLattice()
+    {
+        uint state = 0x9e3779b1;
+        var lattice = new float[LATTICE * LATTICE];
+        for (int i = 0; i < lattice.Length; i++) lattice[i] = (Next(ref state) & 0xFFFF) / 65536f;
+        return lattice;
+    }
+
+    /// <summary>Smooth, from 0 to 1.</summary>
+    static float Noise(float x, float y)
+    {
+        const int WRAP = LATTICE - 1;
+        int ix = Maths.FloorInt(x), iy = Maths.FloorInt(y);
+        float fx = x - ix, fy = y - iy, sx = fx * fx * (3 - 2 * fx), sy = fy * fy * (3 - 2 * fy);
+        int left = ix & WRAP, right = (ix + 1) & WRAP, low = (iy & WRAP) * LATTICE, high = ((iy + 1) & WRAP) * LATTICE;
+        float below = Maths.LerpFree(NT[low + left], NT[low + right], sx);
+        return Maths.LerpFree(below, Maths.LerpFree(NT[high + left], NT[high + right], sx), sy);
+    }
+}

@@ -1,0 +1,147 @@
+namespace Tarnwel;
+
+// Hot gas, sparks and embers: they fly, spread along the floor, cool and turn into smoke.
+public partial class DroneJet
+{
+    const int N = 9000;
+    const byte FIRE = 0, SPARK = 5, EMBER = 6;
+
+    const float SPARK_GRAVITY = 260, EMBER_LIFT = 26;
+
+    /// <summary>Pixels: how deep under its top a floor still catches gas, and how far from the window gas still lives.</summary>
+    const float FLOOR_DEPTH = 10, SPARE_BELOW = 20, SPARE_ASIDE = 60;
+
+    struct Particle
+    {
+        public Vector2 pos, vel;
+
+        /// <summary>The slot is free while its life is 0.</summary>
+        public float temp, age, life;
+        public byte kind, jet;
+
+        /// <summary>It slides along a floor.</summary>
+        public bool ground;
+    }
+
+    /// <summary>A ring: the newest particle overwrites the oldest.</summary>
+    readonly Particle[] particles = new Particle[N];
+    int cursor;
+    bool anyParticle;
+
+    /// <summary>Empty once all have died, so that a cold engine costs nothing.</summary>
+    Span<Particle> Particles => anyParticle ? particles : default;
+
+    void Spawn(Vector2 at, Vector2 v, float heat, float life, byte kind, int jet)
+    {
+        particles[cursor] = new() { pos = at, vel = v, temp = heat, life = life, kind = kind, jet = (byte)jet };
+        cursor = (cursor + 1) % N;
+        anyParticle = true;
+    }
+
+    void Physics(float dt)
+    {
+        float[] now = running ? mood : after;
+        float q = running ? Q(pLast) : 0;
+        var fireKeeps = new Vector2(Maths.Exp(-0.8f * dt), Maths.Exp(-now[DRAG] * dt));
+        float sparkKeeps = Maths.Exp(-0.4f * dt), emberKeeps = Maths.Exp(-1.2f * dt);
+        var all = Particles;
+        anyParticle = false;
+        foreach (ref var p in all)
+        {
+            if (p.life <= 0) continue;
+            anyParticle = true;
+            if (p.kind == FIRE)
+            {
+                var stir = Stir(p.pos) * new Vector2(2, 1) * (now[TURB] * look.Speed * (0.3f + 2.2f * p.age));
+                p.vel = (p.vel + (stir + new Vector2(0, now[BUOY] * p.temp)) * dt) * fireKeeps;
+                p.temp -= now[COOL] * dt * (p.ground ? 1.15f : 1);
+            }
+            else if (p.kind == SPARK) p.vel = new(p.vel.X * sparkKeeps, p.vel.Y - SPARK_GRAVITY * dt);
+            else p.vel = (p.vel + (Stir(p.pos) * new Vector2(140, 70) + new Vector2(0, EMBER_LIFT)) * dt) * emberKeeps;
+
+            Move(ref p, dt, q);
+            if (p.kind == FIRE && p.temp < now[COLD]) GoCold(ref p, now[SOOT_K], q);
+            p.age += dt;
+            if (p.age >= p.life || Strayed(p.pos)) p.life = 0;
+        }
+    }
+
+    /// <summary>The eddies of the air at a place, from -0.5 to 0.5 each way.</summary>
+    Vector2 Stir(Vector2 at)
+    {
+        at *= 0.14f;
+        return new(Noise(at.X + 5.3f, 2.3f * clock + at.Y) - 0.5f, Noise(at.X + 41, at.Y - 1.9f * clock + 9) - 0.5f);
+    }
+
+    bool Strayed(Vector2 at) => at.Y < oy - SPARE_BELOW || at.X < ox - SPARE_ASIDE || at.X > ox + W + SPARE_ASIDE;
+
+    void Move(ref Particle p, float dt, float q)
+    {
+        var from = p.pos;
+        p.pos += p.vel * dt;
+        if (solids.Count > 0) Collide(ref p, from);
+        if (p.vel.Y < 0 && FloorAt(p.pos.X) is var floor && floor - FLOOR_DEPTH < p.pos.Y && p.pos.Y < floor + 0.5f)
+            Land(ref p, floor, q);
+        if (p.kind == FIRE && p.ground) Slide(ref p, q);
+        if (p.kind != SPARK && p.vel.Y > 0 && UnderBelly(p.pos.X) && p.pos.Y > bellyY - 1.5f) MeetBelly(ref p);
+    }
+
+    /// <summary>Sparks bounce; gas turns aside, away from its nozzle.</summary>
+    void Land(ref Particle p, float floor, float q)
+    {
+        p.pos.Y = floor + 0.5f;
+        if (p.kind == SPARK)
+        {
+            p.vel *= new Vector2(0.7f, -0.32f);
+            return;
+        }
+        float off = p.pos.X - nozX[p.jet], fall = -p.vel.Y;
+        int side = off != 0 ? Math.Sign(off) : R() < 0.5f ? -1 : 1;
+        p.vel = new(side * fall * R(0.62f, 1) + 0.4f * p.vel.X, fall * R(0.04f, 0.32f));
+        p.temp *= 0.9f;
+        p.ground = true;
+        if (p.kind == FIRE && q > 0.75f && R() < (q - 0.75f) * look.Sparks * 0.08f)
+            Spawn(new(p.pos.X, floor + 1), new(side * R(60, 180), R(40, 130)), heat: 1, life: R(0.4f, 0.9f), SPARK, p.jet);
+    }
+
+    /// <summary>The flows of two nozzles rise in a fountain where they meet, and sweep dust off a floor's edge.</summary>
+    void Slide(ref Particle p, float q)
+    {
+        float x = p.pos.X, vx = p.vel.X, off = x - Middle;
+        if (Math.Abs(off) < 3 && off * vx < 0)
+        {
+            p.vel = new(Gauss(16) - 0.1f * vx, 0.4f * Math.Abs(vx) + 10);
+            p.temp *= 0.5f;
+            p.ground = false;
+        }
+        else if (q > 0.4f && Math.Abs(vx) > 40 && R() < q * look.Smoke * 0.006f && FloorAt(x + 3 * Math.Sign(vx)) < FloorAt(x) - 4)
+            Puff(new(x, FloorAt(x) + R(1, 5)), new(0.35f * vx, R(5, 25)), DUST,
+                r0: 2.5f, rm: (0.6f + 0.6f * q) * R(7, 13) * look.PuffSize, tau: 0.9f, life: R(1.8f, 3.2f));
+    }
+
+    void MeetBelly(ref Particle p)
+    {
+        const float NEAR_MIDDLE = 30;
+        float off = p.pos.X - Middle;
+        if (Math.Abs(off) >= NEAR_MIDDLE) off = p.pos.X - nozX[off < 0 ? 0 : 1];
+        p.pos.Y = bellyY - 1.5f;
+        if (p.kind == FIRE) p.temp *= 0.72f;
+        p.vel = new(p.vel.X + (off + 0.01f >= 0 ? 0.7f : -0.7f) * p.vel.Y, -0.15f * p.vel.Y);
+    }
+
+    /// <summary>A weak flame leaves soot, a strong one smoke and dust.</summary>
+    void GoCold(ref Particle p, float smokeOdds, float q)
+    {
+        p.life = 0;
+        if (R() >= smokeOdds * look.Smoke / look.Rate) return;
+        var v = 0.3f * p.vel;
+        if (!running || pLast < STEADY)
+        {
+            Puff(p.pos, v + new Vector2(0, 12), SOOT, r0: 2.5f, rm: R(9, 14) * look.PuffSize, tau: 0.9f, life: R(2, 3));
+            return;
+        }
+        float size = look.PuffSize * (0.6f + 0.9f * Maths.Share(0.55f, 1, q));
+        byte kind = p.ground && R() < 0.35f ? DUST : SMOKE;
+        Puff(p.pos, v + new Vector2(0, 6), kind, r0: 2, rm: size * R(7, 11), tau: 0.9f, life: R(2, 3.4f));
+    }
+}

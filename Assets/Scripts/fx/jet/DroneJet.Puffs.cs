@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// Steam, smoke, soot and dust: puffs that swell, drift upward and shrink away.
+public partial class DroneJet
+{
+    const int M = 1000;
+    const byte STEAM = 0, SMOKE = 1, SOOT = 2, DUST = 3;
+
+    /// <summary>The last share of its life, in which a puff shrinks.</summary>
+    const float PUFF_SHRINKS = 0.38f;
+
+    /// <summary>Lift of each kind, in pixels a second squared.</summary>
+    static readonly float[] PUFF_BUOY = [16, 10, 14, 3];
+
+    struct Billow
+    {
+        public Vector2 pos, vel;
+
+        /// <summary>It swells from the first radius toward the second with this time constant.</summary>
+        public float r0, rm, tau;
+        public float age, life;
+
+        /// <summary>Two angles that place the lumps of its outline.</summary>
+        public float s1, s2;
+        public byte kind;
+        public bool alive;
+
+        public readonly float Radius =>
+            Maths.Pow(Maths.Clamp01((1 - age / life) / PUFF_SHRINKS), 0.7f) * (r0 + (rm - r0) * Ease.Approach(age / tau));
+    }
+
+    readonly Billow[] puffs = new Billow[M];
+    int qcur;
+    bool anyPuff;
+
+    Span<Billow> Puffs => anyPuff ? puffs : default;
+
+    void Puff(Vector2 at, Vector2 v, byte kind, float r0, float rm, float tau, float life)
+    {
+        puffs[qcur] = new()
+        {
+            pos = at, vel = v, kind = kind, r0 = r0, rm = rm, tau = tau, life = life, alive = true, s1 = R(0, 6.28f), s2 = R(0, 6.28f),
+        };
+        qcur = (qcur + 1) % M;
+        anyPuff = true;
+    }
+
+    void PuffPhysics(float dt)
+    {
+        var keeps = new Vector2(Maths.Exp(-dt), Maths.Exp(-0.9f * dt));
+        var all = Puffs;
+        anyPuff = false;
+        foreach (ref var p in all)
+        {
+            if (!p.alive) continue;
+            anyPuff = true;
+            var at = 0.05f * p.pos;
+            float aside = Noise(at.X + 3, 0.6f * clock + at.Y) - 0.5f, up = Noise(at.X + 17, at.Y - 0.5f * clock) - 0.5f;
+            p.vel = keeps * (p.vel + new Vector2(44 * aside, 26 * up + PUFF_BUOY[p.kind]) * dt);
+            p.pos += p.vel * dt;
+            KeepBetweenFloorAndBelly(ref p, dt);
+            p.age += dt;
+            p.alive = p.age < p.life && p.pos.X >= ox && p.pos.X <= ox + W && p.pos.Y >= oy && p.pos.Y <= oy + H;
+        }
+    }
+
+    void KeepBetweenFloorAndBelly(ref Billow p, float dt)
+    {
+        float r = p.Radius, floor = FloorAt(p.pos.X);
+        if (p.pos.Y > floor - 12 && floor > p.pos.Y - 0.5f * r) (p.pos.Y, p.vel.Y) = (floor + 0.5f * r, Math.Max(p.vel.Y, 0));
+        if (!UnderBelly(p.pos.X) || bellyY >= p.pos.Y + 0.4f * r) return;
+        p.pos.Y = bellyY - 0.4f * r;
+        p.vel = new(p.vel.X + (p.pos.X - Middle + 0.001f >= 0 ? 40 : -40) * dt, Math.Min(p.vel.Y, 0));
+    }
+}

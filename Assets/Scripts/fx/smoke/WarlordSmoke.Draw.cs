@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+// The graphics card sums the puffs' density, then turns it into pixels of three tones.
+public partial class WarlordSmoke
+{
+    /// <summary>Half the side of a puff's square, in radii, and by how many sizes the radius grows in its life.</summary>
+    const float SPREAD = 2.2f, GROW = 1.9f;
+
+    /// <summary>How thick a fresh puff is, and the power by which it thins out.</summary>
+    const float DENSITY = 0.85f, FADE = 1.1f;
+
+    /// <summary>Pixels a second by which the pattern rises through the cloud.</summary>
+    const float NOISE_RISE = 16;
+
+    /// <summary>The material's passes.</summary>
+    const int SPLAT = 0, TONE = 1;
+
+    public static readonly Color32[] LANDING = [new(58, 54, 64), new(86, 80, 86), new(118, 110, 108), new(152, 142, 132)];
+    static readonly Vector3 WHITE_HOT = new(0.988f, 0.992f, 1);
+
+    static readonly int S_DENS = Shaders.Id("_SDens"), S_NOISE = Shaders.Id("_SNoise"), S_SIZE = Shaders.Id("_SSize"),
+        S_TONE = Shaders.Id("_STone");
+
+    [Lasting(Because.SCRATCH)] static readonly CommandList cmd = new();
+    [Lasting(Because.ONCE)] static bool gpuTried;
+    [Lasting(Because.ASSET)] static Material gpuMat;
+
+    Color32[] pal;
+    FieldPicture picture;
+    RenderTexture densRt;
+    QuadMesh mesh;
+
+    /// <summary>The noise: here until the first puff is drawn, then on the graphics card.</summary>
+    Task<float[]> noise;
+    Texture noiseTex;
+
+    public static bool GpuReady()
+    {
+        if (!gpuTried && !App.Batch)
+        {
+            gpuTried = true;
+            gpuMat = FieldPicture.Usable("Materials/PixelSmoke",
+                "Дым: шейдер Morrowgate/PixelSmoke недоступен или видеокарта не копирует текстуры");
+        }
+        return gpuMat.Lives();
+    }
+
+    void Render()
+    {
+        if (!GpuReady()) return;
+        var box = new PixelBox();
+        foreach (var p in puffs) box.Take(Square(p));
+        var part = box.Within(w, h);
+        if (!picture.Show(part)) return;
+
+        GpuCanvas();
+        mesh.Begin();
+        foreach (var p in puffs)
+            if (p.Amt * DENSITY * Maths.Pow(Left(p), FADE) is > 0 and var density)
+                mesh.Add(Square(p), new(p.X, p.Y, density, 1 / (Radius(p) * Radius(p))));
+        cmd.Clear();
+        Target(densRt);
+        cmd.Draw(mesh.End(), Matrix4x4.Identity, gpuMat, SPLAT);
+
+        int scroll = (int)(clock * NOISE_RISE) % (2 * h) - slid % (NOISE_FIELDS * h);
+        cmd.SetGlobal(S_DENS, densRt);
+        cmd.SetGlobal(S_NOISE, noiseTex);
+        cmd.SetGlobal(S_SIZE, new Vector4(w, h, scroll, slid));
+        cmd.SetGlobal(S_TONE, [default, Tone(1), Tone(2), Tone(3)]);
+        Target(picture.Canvas);
+        cmd.Draw(Mesh.UnitQuad, FieldPicture.Over(part), gpuMat, TONE);
+
+        long began = FrameProf.Start();
+        cmd.Run();
+        FrameProf.Add(FrameProf.GPU, began);
+    }
+
+    /// <summary>The share of its life that a puff has left.</summary>
+    static float Left(in Puff p) => p.Life > 0 ? p.Life / p.Max : 0;
+    static float Radius(in Puff p) => Math.Max(1, p.Size * ((1 - Left(p)) * GROW + 0.7f));
+
+    static RectInt Square(in Puff p)
+    {
+        float half = Radius(p) * SPREAD;
+        int x = (int)(p.X - half), y = (int)(p.Y - half);
+        return new(x, y, (int)(p.X + half) + 1 - x, (int)(p.Y + half) + 1 - y);
+    }
+
+    /// <summary>The palette's darkest colour is no tone of its own: it only darkens the first.</summary>
+    Vector4 Tone(int t)
+    {
+        static Vector3 Rgb(Color32 c) => new Vector3(c.R, c.G, c.B) / 255;
+        var tone = Vector3.Lerp(Rgb(pal[t]), WHITE_HOT, Maths.Clamp01(Warm));
+        return new(t == 1 ? (tone + Rgb(pal[0])) / 2 : tone, 1);
+    }
+
+    static void Target(RenderTexture target)
+    {
+        cmd.SetTarget(target);
+        cmd.ClearColor(default);
+    }
+
+    void GpuCanvas()
+    {
+        if (!densRt.Lives())
+        {
+            var kind = RenderTexture.CanBlend(PixelKind.FloatOne) ? PixelKind.FloatOne : PixelKind.HalfOne;
+            OwnedAssets.Hold(Object, densRt = new(w, h, kind) { Name = Object.Name + "_dens" });
+        }
+        if (noise == null) return;
+        mesh = new(Object, Object.Name + "_puffs");
+        OwnedAssets.Hold(Object, noiseTex = new(w, NOISE_FIELDS * h, PixelKind.FloatOne) { Name = Object.Name + "_noise" });
+        noise.Result.CopyTo(noiseTex.Floats);
+        noiseTex.Apply(dropCopy: true);
+        noise = null;
+    }
+}
