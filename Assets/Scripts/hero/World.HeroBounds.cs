@@ -13,6 +13,8 @@ public sealed partial class World
     public Camera ViewCamera(int i) => (i == 1 && views[1].Cam.Lives() ? views[1] : views[0]).Cam;
 
     /// <summary>Two play before one screen.</summary>
-    [Unbuilt] public static bool LocalViews => false;
-    [Unbuilt] public static bool SeatInSpace(int seat) => false;
+    public static bool LocalViews => I.Lives() && !NetSolo && Seat.Two && I.views[1].Cam.Lives();
+
+    /// <summary>The view of this seat has begun to show space instead of the sky.</summary>
+    public static bool SeatInSpace(int seat) => (seat < 1 ? LightCore.SpaceK : I.Lives() ? I.views[1].spaceK : 0) > 0.01f;
 }

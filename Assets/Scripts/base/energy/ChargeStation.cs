@@ -1,14 +1,97 @@
 namespace Tarnwel;
 
-/// <summary>The solar station that feeds the base.</summary>
+/// <summary>
+/// The base's solar battery. It fills by day and gives in lumps: not before it holds a few grams, but then down to the last.
+/// As a ruin it is duller and works all the same.
+/// </summary>
 public sealed partial class ChargeStation : Entity
 {
+    public const float HALF_W = 44;
+    const string SHEET = "base";
+    const int SLOTS = 100, TOP_Y = 108, SHEET_HALF = 70, MAST_DOWN = 3, LAMPS_ABOVE = 3;
+    const int L_GLINT = 5, L_RUIN = 6, L_PIPS = 10, L_SPARKS = 11;
+    const float BOARD_Y = 64, BOARD_MOUNT_DOWN = 6;
+
+    /// <summary>Grams by which float sums may fall short of a whole one, and of a full tank.</summary>
+    const float GRAM_HAIR = 0.0001f, FULL_HAIR = 0.001f;
+
+    static readonly Color RAILS = new Color32(124, 130, 146, 255);
+
+    /// <summary>Grams in the tank.</summary>
     public float Energy;
-    [Unbuilt] public static float Capacity => 0;
+
+    /// <summary>It has begun to give and isn't empty yet.</summary>
+    bool emptying;
+    Decay decay;
+    LightCore.Lamps drawnLamps;
+
+    static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
+    public static float Capacity => Cfg.capacity;
 
     /// <summary>How ruined it is, 0 to 1.</summary>
-    [Unbuilt] public float Ruin => 0;
+    public float Ruin => decay?.Ruin ?? 0;
 
-    [Unbuilt] public void Init(float x) => X = x;
-    [Unbuilt] public void AddEnergy(float amount) { }
+    public void Init(float x)
+    {
+        X = x;
+        Energy = Math.Min(Cfg.startEnergy, Capacity);
+        TakeBand(BAND_BUILDING, SLOTS);
+        MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
+        World.MakeLight(Object, new(0, 40), 0.7f, new(0.8f, 0.92f, 1), scale: 1.5f);
+        SetupAntenna();
+        BuildGlint();
+        decay = new(this, "base_ruin", Band + L_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
+        drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
+        LightCore.Flood(Object, new(0, 45), angle: 0, width: 360, range: 110, new(0.6f, 0.88f, 1), power: 0.8f, core: 18);
+        BuildSpill();
+        Spr.Object.AddSprite("board", World.LitMaterial, Band + L_GEAR, Tex.One("station_board"), new(0, BOARD_Y - BOARD_MOUNT_DOWN));
+        Survivors.Attach(this, 2 * SHEET_HALF, TOP_Y, RAILS, new Survivors.Balcony(56, 84, 34, 2));
+    }
+
+    public void AddEnergy(float amount) => Energy = Math.Min(Capacity, Energy + amount);
+
+    static bool SunUp => World.I.Alive() is { GameOver: false, IsNight: false, Daylight: > 0 };
+    static float Sunlight => Weather.I.Lives() ? Weather.I.Sunlight : 1;
+
+    public bool Harvesting => SunUp && Energy < Capacity;
+
+    /// <summary>Full, and the sun still shines on it.</summary>
+    public bool Spilling => SunUp && Capacity > 0 && Energy >= Capacity - FULL_HAIR && Weather.I.Lives() && Sunlight > 0.01f;
+
+    /// <summary>Grams flow from it into some walker.</summary>
+    public bool Supplying => Feeds(World.I.hero) || Feeds(Seat.Second.Hero);
+    bool Feeds(Protagonist hero) => hero.Lives() && hero.BeamTarget == this && hero.BeamDir != 0;
+
+    public override Vector2 AntennaFoot() => new(0, TOP_Y - MAST_DOWN);
+    public override float AntennaLen() => GameConfig.I.beam.stationMast;
+    public override bool CanSupply() => Energy > 0 && (emptying || Energy >= Cfg.minGive);
+
+    public override float Drain(float amount)
+    {
+        float given = Math.Min(amount, Energy);
+        Energy -= given;
+        emptying = Energy > 0;
+        return given;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        float dt = Time.Delta;
+        FollowSun(dt);
+        Glint(dt);
+        Sfx.Hold(this, "station_hum", X);
+        if (Harvesting) Harvest(dt);
+        Spill(dt);
+        UpdateAntennaLight();
+        DrawAntenna();
+        ShowCharge();
+    }
+
+    void Harvest(float dt)
+    {
+        int whole = Maths.FloorInt(Energy + GRAM_HAIR);
+        AddEnergy(Cfg.solarRate * Sunlight * dt);
+        if (Maths.FloorInt(Energy + GRAM_HAIR) > whole) Sfx.At("station_charge", X);
+    }
 }

@@ -5,6 +5,8 @@ public sealed partial class Cocoon : Entity
 {
     public enum Life { Full, Burst, Husk }
 
+    public const float HALF = 14;
+
     /// <summary>Which stalk it hangs from.</summary>
     public int Variant;
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    const float SATELLITE_HALF = 30, SATELLITE_GAP = 24;
+    const float SATELLITE_GAP = 24;
 
     /// <summary>Free ground far out, not a number when there is none.</summary>
     public float SatelliteSpot()
@@ -12,14 +12,19 @@ public sealed partial class World
         return float.IsNaN(x) ? SatelliteSpotOn(-side) : x;
     }
 
-    /// <summary>Near the end of the map; anywhere beyond the base once a side has no living cave.</summary>
     float SatelliteSpotOn(int side)
     {
+        SatelliteBand(side, out float near, out float far);
+        return far > near ? SpotWithin(near, far, side, Satellite.HALF, nameof(Satellite)) : float.NaN;
+    }
+
+    /// <summary>How far out it may fall: near the end of the map, or anywhere beyond the base once no cave lives there.</summary>
+    public void SatelliteBand(int side, out float near, out float far)
+    {
         var cfg = GameConfig.I.worldMap;
-        float far = HalfOf(side) - SATELLITE_EDGE, near = cfg.satNear;
+        (near, far) = (cfg.satNear, HalfOf(side) - SATELLITE_EDGE);
         if (Caves.Exists(cave => cave.Lives() && cave.Alive && SideOf(cave.X) == side))
             near = Math.Max(near, Math.Max(far - Math.Max(0, cfg.satEdgeBand), CAVE_STEP));
-        return far > near ? SpotWithin(near, far, side, SATELLITE_HALF, nameof(Satellite)) : float.NaN;
     }
 
     /// <summary>One that fell lies there, or beside what stands there, as soon as nobody looks.</summary>
@@ -27,11 +32,11 @@ public sealed partial class World
 
     bool TryLanding(float x)
     {
-        if (OnScreen(x, SATELLITE_HALF)) return false;
-        if (!GroundFree(x, 0, SATELLITE_HALF))
+        if (OnScreen(x, Satellite.HALF)) return false;
+        if (!GroundFree(x, 0, Satellite.HALF))
         {
-            float free = FreeGroundX(x, SATELLITE_GAP, SATELLITE_HALF);
-            if (!float.IsNaN(free) && !OnScreen(free, SATELLITE_HALF)) x = free;
+            float free = FreeGroundX(x, SATELLITE_GAP, Satellite.HALF);
+            if (!float.IsNaN(free) && !OnScreen(free, Satellite.HALF)) x = free;
         }
         PlaceSatellite(x);
         return true;

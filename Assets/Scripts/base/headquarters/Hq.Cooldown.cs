@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
-// After a rebuild the base needs a while until it takes in another wreck. Red lamps over the gate count it down.
+// After a rebuild the base needs a while until it takes in another wreck. Red lamps over the gate count it down;
+// when they are idle, the same lamps greet a hero.
 public sealed partial class Hq
 {
     const int GATE_LAMPS = 9;
     const float GATE_LAMP_X0 = -32, GATE_LAMP_STEP = 8, GATE_LAMP_Y = 59, GATE_LAMP_W = 4, GATE_LAMP_FADE = 0.45f;
-    const float GATE_BREATH = 1.8f, GATE_BREATH_LOW = 0.35f;
+    const float GATE_BREATH = 1.8f, GATE_BREATH_LOW = 0.35f, WELCOME_RUN = 1.1f, DARK_LAMP = 0.01f;
     const int GATE_GLOW_PASSES = 3;
-    static readonly Color COOL_RED = new(1, 0.26f, 0.2f), COOL_OFF = new(0.17f, 0.15f, 0.17f);
+    static readonly Color COOL_RED = new(1, 0.26f, 0.2f), COOL_OFF = new(0.17f, 0.15f, 0.17f), WELCOME = new(0.45f, 0.95f, 1);
 
     /// <summary>Seconds left, and those it began with.</summary>
     float cooldown, cooldownFull;
@@ -17,26 +18,39 @@ public sealed partial class Hq
 
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
 
-    void CoolTick()
+    void DrawCooldown()
     {
-        cooldown = Math.Max(0, cooldown - Time.Delta);
-        if (cooldown <= 0 || !Spr.Lives()) return;
         float wave = 0.5f - 0.5f * Maths.Cos(2 * Maths.PI * WorldTime.Now / GATE_BREATH);
         float breath = Maths.Lerp(GATE_BREATH_LOW, 1, wave);
         for (int i = 0; i < GATE_LAMPS; i++)
         {
-            float left = cooldown - cooldownFull * i / GATE_LAMPS;
-            CoolLamp(GATE_LAMP_X0 + GATE_LAMP_STEP * i, Ease.Smooth(left / GATE_LAMP_FADE) * breath);
+            float k = Ease.Smooth((cooldown - cooldownFull * i / GATE_LAMPS) / GATE_LAMP_FADE) * breath;
+            GateLamp(i, Color.Lerp(COOL_OFF, COOL_RED, k));
+            if (k > DARK_LAMP) GateGlow(i, 3 + 4 * k, COOL_RED.WithAlpha(0.65f * k));
         }
     }
 
-    void CoolLamp(float x, float k)
+    /// <summary>Two waves run from the outer lamps and meet in the middle.</summary>
+    void DrawWelcome()
     {
-        int order = Band + L_GEAR;
-        var at = Pos + new Vector2(x, GATE_LAMP_Y);
-        P.Rect(at, new(GATE_LAMP_W, 1), Color.Lerp(COOL_OFF, COOL_RED, k), order, unlit: true);
-        if (k <= 0.01f) return;
-        for (int i = 0; i < GATE_GLOW_PASSES; i++)
-            P.Glow(at + new Vector2(GATE_LAMP_W / 2, 0.5f), 3 + 4 * k, COOL_RED.WithAlpha(0.65f * k), order);
+        const int MIDDLE = GATE_LAMPS / 2;
+        float wave = (MIDDLE + 2) * Maths.Repeat(WorldTime.Now / WELCOME_RUN, 1) - 1;
+        for (int i = 0; i < GATE_LAMPS; i++)
+        {
+            int fromEnd = MIDDLE - Math.Abs(i - MIDDLE);
+            float k = Ease.Smooth(1 - 0.8f * Math.Abs(fromEnd - wave)) * (1 - Ruin);
+            if (k <= DARK_LAMP) continue;
+            GateLamp(i, Color.Lerp(COOL_OFF, Color.White, k));
+            GateGlow(i, 3 + 5 * k, WELCOME.WithAlpha(0.6f * k));
+        }
+    }
+
+    Vector2 GateLampAt(int i) => Pos + new Vector2(GATE_LAMP_X0 + GATE_LAMP_STEP * i, GATE_LAMP_Y);
+    void GateLamp(int i, Color color) => P.Rect(GateLampAt(i), new(GATE_LAMP_W, 1), color, Band + L_GEAR, unlit: true);
+
+    void GateGlow(int i, float radius, Color color)
+    {
+        for (int pass = 0; pass < GATE_GLOW_PASSES; pass++)
+            P.Glow(GateLampAt(i) + new Vector2(GATE_LAMP_W / 2, 0.5f), radius, color, Band + L_GEAR);
     }
 }

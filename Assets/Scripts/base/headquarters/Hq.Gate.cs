@@ -3,7 +3,8 @@ namespace Tarnwel;
 // The gate on the ground: walkers come home through it and go out.
 public sealed partial class Hq
 {
-    const float GATE_SPEED = 1.6f;
+    const float GATE_SPEED = 1.6f, GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
+    const int NEVER = -10;
 
     /// <summary>Something passes through the gate, which stays open for it.</summary>
     public bool Receiving;
@@ -13,23 +14,30 @@ public sealed partial class Hq
 
     readonly MotionSound gateSound = new();
 
-    /// <summary>The frame that last asked for an open gate.</summary>
-    int hangarAsked = -10;
+    /// <summary>The frames that last asked for an open gate, the arrow over it, and the welcome of its lamps.</summary>
+    int hangarAsked = NEVER, arrowAsked = NEVER, welcomeAsked = NEVER;
 
-    /// <summary>Asked for in every frame.</summary>
+    // A wish holds in its own frame and in the next, so whoever has one repeats it in every frame.
     public void HangarWant() => hangarAsked = Time.Frame;
-    public bool HangarOpen => Time.Frame - hangarAsked < 2;
-    public float HangarGate => gate;
+    public void HangarArrow() => arrowAsked = Time.Frame;
+    public void HangarWelcome() => welcomeAsked = Time.Frame;
+    static bool Holds(int asked) => Time.Frame - asked <= 1;
 
-    protected override void OnFrame()
-    {
-        MoveGate();
-        CoolTick();
-    }
+    public bool HangarOpen => Holds(hangarAsked);
+    public float Gate => gate;
+    public float HangarGate => gate;
 
     void MoveGate()
     {
         gate = Maths.Toward(gate, Receiving || HangarOpen ? 1 : 0, GATE_SPEED * RealClock.Dt);
         gateSound.Watch(gate, X, "hq_gate_open", "hq_gate_close");
+    }
+
+    void DrawDoor()
+    {
+        DrawGate(GATE_HALF, GATE_HEIGHT, Ease.Smooth(gate));
+        if (!Ready) DrawCooldown();
+        else if (Holds(welcomeAsked)) DrawWelcome();
+        if (Holds(arrowAsked) && !World.I.InScreen && !World.I.GameOver) DrawEnterArrow(ARROW_Y);
     }
 }

@@ -1,21 +1,83 @@
 namespace Tarnwel;
 
-/// <summary>The headquarters, where a walker comes home.</summary>
+/// <summary>The headquarters in the middle of the base, where a walker comes home and a lost one is rebuilt.</summary>
 public sealed partial class Hq : Entity
 {
-    public const float HALF_W = 108;
+    public const float HALF_W = 108, DOOR_HALF = 39;
+    public const int TOP_Y = 216;
+    const string SHEET = "hq";
+    const int SLOTS = 100, L_RUIN = 5, L_DRONE = 7, LAMPS_ABOVE = 3;
+    const float LAMP_LOW = 0.9f, LAMP_HIGH = 0.5f;
+    const float FLOOD_WIDTH = 40, FLOOD_RANGE = 150;
+
+    static readonly Color LAMP_WHITE = new(0.85f, 0.93f, 1), LAMP_CYAN = new(0.4f, 0.95f, 1);
+    static readonly Color RAILS = new Color32(124, 130, 146, 255);
+
+    /// <summary>The lamps under the lower deck, which light the yard; angles in degrees.</summary>
+    static readonly (Vector2 At, float Angle, float Power)[] FLOODS =
+    [
+        (new(0, 78),   180, 1.1f),
+        (new(-55, 80), 158, 0.9f),
+        (new(55, 80),  202, 0.9f),
+    ];
+
+    static readonly Survivors.Balcony[] BALCONIES = [new(16, 199, 117, 5), new(28, 52, 74, 1), new(164, 187, 74, 1)];
 
     public SecretHangar Hangar;
 
-    [Unbuilt] public void Init(float x) => X = x;
+    Decay decay;
+    Light2D lampLow, lampHigh;
+    LightCore.Lamps drawnLamps;
+    SpriteRenderer drone;
+
+    public void Init(float x)
+    {
+        X = x;
+        BackgroundSounds.Add(this, "base", "bg_base", BaseSpan, varies: true);
+        TakeBand(BAND_BUILDING, SLOTS);
+        MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
+        lampLow = World.MakeLight(Object, new(0, 30), LAMP_LOW, LAMP_WHITE, 2.2f, managed: false);
+        lampHigh = World.MakeLight(Object, new(0, 116), LAMP_HIGH, LAMP_CYAN, 0.8f, managed: false);
+        decay = new(this, "hq_ruin", Band + L_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
+        drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
+        drone = Spr.Object.AddSprite("drone", World.LitMaterial, Band + L_DRONE, Tex.One("hq_drone"));
+        foreach (var (at, angle, power) in FLOODS) LightCore.Flood(Object, at, angle, FLOOD_WIDTH, FLOOD_RANGE, LAMP_WHITE, power);
+        Survivors.Attach(this, 2 * (int)HALF_W, TOP_Y, RAILS, BALCONIES);
+    }
 
     /// <summary>How ruined it is, 0 to 1.</summary>
-    [Unbuilt] public float Ruin => 0;
+    public float Ruin => decay?.Ruin ?? 0;
 
     /// <summary>The ends of the base with its annexes.</summary>
-    [Unbuilt] public (float left, float right) BaseSpan() => default;
+    public (float left, float right) BaseSpan()
+    {
+        float left = X - HALF_W, right = X + HALF_W;
+        if (!World.I.Lives()) return (left, right);
+        foreach (var annex in World.I.Annexes)
+            if (annex.Lives()) (left, right) = (Math.Min(left, annex.SpanLeft), Math.Max(right, annex.SpanRight));
+        return (left, right);
+    }
 
-    /// <summary>These are asked for in every frame: the arrow over the gate, the welcome lamps.</summary>
-    [Unbuilt] public void HangarArrow() { }
-    [Unbuilt] public void HangarWelcome() { }
+    /// <summary>A drone that really flies takes the place of the painted one.</summary>
+    public void HideDrone() => drone.Object.Active = false;
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        MoveGate();
+        cooldown = Math.Max(0, cooldown - Time.Delta);
+        if (!Spr.Lives()) return;
+        DimLamps();
+        if (P.Unseen(X - LIFE_REACH, Pos.Y, X + LIFE_REACH, Pos.Y + TOP_Y + GLOW_REACH)) return;
+        DrawDoor();
+        Alive(Time.Delta);
+    }
+
+    void DimLamps()
+    {
+        float k = (1 - Ruin) * World.I.LightK;
+        lampLow.Intensity = LAMP_LOW * k;
+        lampHigh.Intensity = LAMP_HIGH * k;
+        if (drawnLamps != null) drawnLamps.Level = 1 - Ruin;
+    }
 }

@@ -3,13 +3,10 @@ namespace Tarnwel;
 /// <summary>What either player sees: where weather and effects appear, and for whom.</summary>
 public partial class World
 {
-    /// <summary>Two views on this machine.</summary>
-    static bool TwoLocalViews => I.Lives() && !NetSolo && Seat.Two && I.views[1].Cam.Lives();
-
     /// <summary>Calls back once for each view on this machine; what is painted then only that view shows.</summary>
     public static void EachView(Action<int, Camera> draw)
     {
-        if (TwoLocalViews)
+        if (LocalViews)
         {
             using (new ViewScope(ViewOnly(ViewOnlyLayer(0)))) draw(0, I.views[0].Cam);
             using (new ViewScope(ViewOnly(ViewOnlyLayer(1)))) draw(1, I.views[1].Cam);
@@ -20,7 +17,7 @@ public partial class World
     /// <summary>To the nearest view.</summary>
     public static float ViewDistance(float x)
     {
-        if (TwoLocalViews && I.Second2 is { } second)
+        if (LocalViews && I.Second2 is { } second)
             return Math.Min(Math.Abs(x - I.views[0].Cam.Object.Position.X), Math.Abs(x - second.Object.Position.X));
         return Camera.Main is { } main ? Math.Abs(x - main.Object.Position.X) : 0;
     }

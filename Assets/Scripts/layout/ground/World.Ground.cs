@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Free ground: where a small thing may stand, and what keeps its place.
 public sealed partial class World
 {
-    const float COCOON_HALF = 14, ORB_HALF = 31, ORACLE_HALF = 144;
+    const float COCOON_HALF = Cocoon.HALF, ORB_HALF = 31, ORACLE_HALF = 144;
 
     /// <summary>In a heap of ore and crystal things may touch, so they count as narrower there.</summary>
     const float ROCK_HEAP = 22, ORE_HEAP = 14, HEAP_GAP = 2;

@@ -5,6 +5,9 @@ public sealed partial class World
 {
     public static readonly (float lo, float hi) HIVE_FOOT = (-172, 178), CAROUSEL_FOOT = (-190, 190), SMELTER_FOOT = (-250, 323);
 
+    const int RIBBONS = 4;
+    const int ORDER_CARGO = 3135, ORDER_HEAVY_JET = 3136, ORDER_HEAVY = 3146, ORDER_PAD_CLAMP = 3149;
+
     /// <summary>Planned places, not a number where there is no such workshop.</summary>
     [Party] public static float HiveX = float.NaN, CarouselX = float.NaN, SmelterX = float.NaN;
 
@@ -28,7 +31,7 @@ public sealed partial class World
     public string RocketAt = "";
 
     /// <summary>Pollen ribbons in orbit that still have to burn.</summary>
-    public int RibbonsLeft = 4;
+    public int RibbonsLeft = RIBBONS;
 
     /// <summary>The platform's warlord has jumped after the shuttle, and comes down with it.</summary>
     public bool WarlordLeftPlatform, WarlordFollows;
@@ -48,18 +51,77 @@ public sealed partial class World
         _ => (-8, 8),
     };
 
-    [Unbuilt] public void BuildRocketDrone() { }
+    /// <summary>Puts the heavy drone on the headquarters and tells the tower where its parts come from.</summary>
+    public void BuildRocketDrone()
+    {
+        (RocketDrone, RocketBuild) = (null, null);
+        if (!Hq.Lives()) return;
+        Hq.HideDrone();
+        RocketDrone = MakeHeavyDrone();
+        if (!Launch.Lives())
+        {
+            Log.Error("Сборка ракеты: нет пусковой вышки");
+            return;
+        }
+        Launch.HandClamps();
+        int band = Launch.Band;
+        RocketBuild = new(Stage, rocketOrder: band + 6, clampOrder: band + 9, armsOrder: band + 10, armsBackOrder: band + 3,
+            RocketDrone, RocketSources(groundOrder: band + 6), Launch.X, Hq.X, ORDER_CARGO);
+        RocketDock.Create(this, RocketBuild);
+        if (!Launch.Object.Get<TowerMarks>().Lives()) TowerMarks.Attach(Launch);
+    }
+
+    HeavyDrone MakeHeavyDrone() => HeavyDrone.Create(Stage, Hq.X, Hq.Pos.Y, ORDER_HEAVY, ORDER_HEAVY_JET);
+
+    /// <summary>From the bottom of the rocket to its top. A workshop that is missing is never ready.</summary>
+    RocketAssembly.Source[] RocketSources(int groundOrder) =>
+    [
+        new()
+        {
+            Name = "двигательный модуль",
+            Ready = () => RocketSmelter.Lives() && RocketSmelter.Ready,
+            Pickup = (drone, x, y, done) => RocketSmelter.Pickup(drone, x, ORDER_CARGO, groundOrder, y, done),
+            Lifted = () => RocketSmelter.Lives() && RocketSmelter.CargoLifted,
+        },
+        new()
+        {
+            Name = "командный модуль",
+            Ready = () => RocketCarousel.Lives() && RocketCarousel.Ready,
+            Pickup = (drone, x, y, done) => RocketCarousel.Pickup(drone, x, ORDER_CARGO, groundOrder, ORDER_PAD_CLAMP, y, done),
+            Lifted = () => RocketCarousel.Lives() && RocketCarousel.CargoLifted,
+        },
+        new()
+        {
+            Name = "головной обтекатель",
+            Ready = () => RocketHive.Lives() && RocketHive.Ready,
+            Pickup = (drone, x, y, done) => RocketHive.Pickup(drone, x, ORDER_CARGO, groundOrder, ORDER_PAD_CLAMP, y, done),
+            Lifted = () => RocketHive.Lives() && RocketHive.CargoLifted,
+        },
+    ];
 
     /// <summary>An approved rocket stands in another biome and should come home.</summary>
-    [Unbuilt] public bool RocketHomeDue => false;
-    [Unbuilt] public RocketSave CaptureRocket(List<RobotSave> robots) => new();
+    public bool RocketHomeDue => RocketElsewhere && Launch.Lives() && RocketBuild.Lives();
 
-    /// <summary>Told whether the party starts with its pilot on foot.</summary>
-    [Unbuilt] public void ResumeRocket(RocketSave s, bool astro) { }
+    bool RocketElsewhere => RocketApproved && RocketAt != Biomes.Current.Key;
 
-    /// <summary>What is kept of a robot that a workshop uses up.</summary>
-    [Unbuilt] public static RobotSave SpentRobot(Robot r, float x) => new();
+    /// <summary>A cheat: every workshop has its part ready.</summary>
+    public void RushRocketParts()
+    {
+        if (RocketHive.Lives()) RocketHive.Rush();
+        if (RocketCarousel.Lives()) RocketCarousel.Rush();
+        if (RocketSmelter.Lives()) RocketSmelter.Rush();
+        Log.Info("Чит: части ракеты — в готовность");
+    }
 
-    [Unbuilt] public void RushRocketParts() { }
-    [Unbuilt] public void HeavyFlyby() { }
+    /// <summary>A cheat: a heavy drone crosses the first view from left to right.</summary>
+    public void HeavyFlyby()
+    {
+        const float HEIGHT = 190, BEYOND_VIEW = 260, USUAL_HALF = 640;
+        if (Stage != MainStage || !Hq.Lives() || MakeHeavyDrone() is not { } drone) return;
+        var cam = ViewCamera(0);
+        var (middle, half) = cam.Lives() ? (cam.Object.Position.X, HalfWidth(cam)) : (Hq.X, USUAL_HALF);
+        drone.Resume(new(middle - half - BEYOND_VIEW, HEIGHT));
+        drone.HoverAt(new(middle + half + BEYOND_VIEW, HEIGHT));
+        flybys.Add(drone);
+    }
 }

@@ -23,8 +23,11 @@ public partial class World
         }
         if (coopDemo || Lockstep.Pair) JoinSecond(inPlace: true);
         else if (!FlightCover.Active) BankAbsentSecond();
+        if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
         ShowTree();
+        ShowEnergy();
         ShowPlace();
+        ShowFinds();
         ShowCrews();
         if (pollenDemo) PollenDemo();
     }
@@ -32,13 +35,24 @@ public partial class World
     /// <summary>The hero begins where a key wants him.</summary>
     void ShowPlace()
     {
+        if (atForest && forest.Lives()) atX = forest.X;
         if (atBoard && Board.Lives()) atX = Board.X;
         if (atInstitute && !float.IsNaN(InstituteX)) atX = InstituteX;
         if (atCave && Caves.Count > 0) atX = Caves.MinBy(cave => Math.Abs(cave.X)).X;
         if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? 480 : 0);
         if (atEdge) atX = HalfOf(1) - 120;
-        if (!float.IsNaN(atX)) PutHero(atX);
+        if (atYard && !float.IsNaN(YardX)) atX = YardX + YardRoomOf(-1) / 2 + 160;
+        if (!float.IsNaN(atX)) PutParty(atX);
         if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + 84);
+    }
+
+    void PutParty(float x)
+    {
+        const float BEHIND = 60;
+        PutHero(x);
+        if (!Seat.Two || !Seat.Second.Hero.Lives()) return;
+        Seat.Second.Hero.SkipLeave();
+        Seat.Second.Hero.X = x - BEHIND;
     }
 
     /// <summary>The tree under its dome, robbed, or dry.</summary>

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// The wings that follow the sun, the glint on them, and the signs of how much is in the tank.
+public sealed partial class ChargeStation
+{
+    /// <summary>Seconds that the wings need from one end of their swing to the other.</summary>
+    const float PANEL_SWING = 3;
+    const float GLINT_FPS = 12, NO_GLINT = -1, PANEL_Y = 67, RINGS_EMPTY = 0.2f;
+    const float DASH_RUNS = 1.1f, DASH_FROM = 18, DASH_RISE = 46;
+    const int DASHES = 3;
+
+    static readonly Vector2 DASH = new(6, 3);
+    static readonly Color DASH_COLOR = new(1, 0.82f, 0.4f, 0.85f);
+
+    /// <summary>The frame of the wings, with its fraction.</summary>
+    float panel;
+    int PanelFrame => Math.Clamp(Maths.RoundInt(panel), 0, Math.Max(Frames - 1, 0));
+
+    SpriteRenderer glint;
+
+    /// <summary>One for each frame of the wings.</summary>
+    Sprite[][] glintSheets;
+
+    /// <summary>Frames since the glint began.</summary>
+    float glintT = NO_GLINT;
+
+    void BuildGlint()
+    {
+        glintSheets = [.. Enumerable.Range(0, Frames).Select(i => Tex.Frames("base_glint" + i))];
+        glint = Spr.Object.AddSprite("glint", World.LitMaterial, Band + L_GLINT, shown: false);
+    }
+
+    void FollowSun(float dt)
+    {
+        if (Frames < 2 || World.I.IsNight) return;
+        int last = Frames - 1;
+        panel = Maths.Toward(panel, Maths.Clamp01(World.I.CycleT / World.DayLength) * last, last / PANEL_SWING * dt);
+        Frame = PanelFrame;
+    }
+
+    /// <summary>When the harvest ends, the glint still runs to the end of its round.</summary>
+    void Glint(float dt)
+    {
+        if (glintT < 0 && !Harvesting || glintSheets.Length == 0 || glintSheets[PanelFrame] is not { Length: > 0 } sheet) return;
+        glintT = Math.Max(glintT, 0);
+        int round = (int)glintT / sheet.Length;
+        glintT += GLINT_FPS * dt;
+        if (!Harvesting && (int)glintT / sheet.Length > round) glintT = NO_GLINT;
+        glint.Enabled = glintT >= 0;
+        if (!glint.Enabled) return;
+        glint.Sprite = sheet[(int)glintT % sheet.Length];
+        glint.Color = Color.White.WithAlpha(1 - Ruin);
+    }
+
+    void ShowCharge()
+    {
+        if (drawnLamps != null)
+        {
+            drawnLamps.Level = 1 - Ruin;
+            drawnLamps.Set("кольца", Maths.Lerp(RINGS_EMPTY, 1, Capacity > 0 ? Energy / Capacity : 0));
+        }
+        PaintPips(Pos, Maths.RoundInt(Capacity), Energy, PANEL_Y, PIP_GIVE, Band + L_PIPS, glow: true);
+        if (!Supplying) return;
+        for (int i = 0; i < DASHES; i++)
+        {
+            float risen = Maths.Repeat(DASH_RUNS * WorldTime.Now + i / (float)DASHES, 1);
+            P.Rect(Pos + new Vector2(-DASH.X / 2, DASH_FROM + DASH_RISE * risen), DASH, DASH_COLOR, Band + L_PIPS);
+        }
+    }
+}

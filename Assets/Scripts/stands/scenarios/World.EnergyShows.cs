@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+// Launch keys that show where energy comes from.
+public partial class World
+{
+    void ShowEnergy()
+    {
+        const float BEFORE_STATION = 120;
+        if (solarFullDemo && Station.Lives())
+        {
+            Station.Energy = ChargeStation.Capacity;
+            PutHero(Station.X - BEFORE_STATION);
+        }
+        if (reactorDemo) ReactorSetup();
+        if (bankDemo) BankSetup();
+    }
+
+    /// <summary>A full power bank shortly before dusk, to watch it through its night.</summary>
+    void ReactorSetup()
+    {
+        const float STAKE = 15, BESIDE = 90, TO_DUSK = 12;
+        if (!Reactor.Lives()) return;
+        Reactor.DebugDemo(STAKE);
+        PutHero(Reactor.X + BESIDE);
+        if (IsNight)
+        {
+            Log.Warn("reactor: партия поднята ночью — прогон пойдёт с ближайшего заката");
+            return;
+        }
+        CycleT = Math.Max(CycleT, DayLength - TO_DUSK);
+        SettleLight();
+    }
+
+    /// <summary>The hero stands before the power bank with the last gram that it wants.</summary>
+    void BankSetup()
+    {
+        const float BEFORE_MAST = 56, GRAMS = 2;
+        if (!Reactor.Lives() || !hero.Lives()) return;
+        Reactor.ReadyDeposit();
+        PutHero(Reactor.X + Reactor.MastFoot(giving: false).X - BEFORE_MAST);
+        hero.Energy = Math.Max(hero.Energy, GRAMS);
+    }
+
+    /// <summary>What is otherwise found far out lies to the right of the hero.</summary>
+    void ShowFinds()
+    {
+        const float GAP = 30, TO_COCOON = 90, TO_SATELLITE = 150;
+        var map = GameConfig.I.worldMap;
+        if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var stalk and not float.NaN)
+            MakeCocoon(stalk, variant: 1, Maths.RoundInt((map.cocoonEnergyWall + map.cocoonEnergyCave) / 2));
+        if (satDemo) StartRoutine(SatelliteRain());
+        if (satNear && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var wreck and not float.NaN) PlaceSatellite(wreck);
+    }
+}

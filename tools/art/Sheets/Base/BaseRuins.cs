@@ -1,0 +1,66 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>The base as a newcomer finds it: dark, holed and sanded in. Somebody still lives in the gatehouse.</summary>
+static class BaseRuins
+{
+    public static readonly Sheet
+        Home = Neglect.Overlay("hq_ruin", Headquarters.Size, Headquarters.Size, new(28, 22), PaintHome),
+        Station = Neglect.Overlay("base_ruin", SolarStation.Wide, SolarStation.High, new(14, 12), PaintStation);
+
+    static void PaintHome(Canvas c)
+    {
+        var p = Headquarters.Built();
+        Headquarters.Garden(p, HeartRamps.Straw);
+        BrokenBridge(p);
+        p.Breach(V(-62, 121), 6, 9, 2);
+        p.Breach(V(79, 66), 10, 12, 5);
+        p.Crack(V(70, 58), V(56, 48));
+        p.Crack(V(-92, 60), V(-86, 78));
+        p.Crack(V(-6, 123), V(4, 109));
+        p.Crack(V(-1, 117), V(7, 120));
+        p.Plank(V(26, 116), V(57, 122));
+        p.Plank(V(28, 125), V(55, 117));
+        p.Plank(V(-56, 115), V(-27, 123));
+        p.Chip(.56f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve, Ramp.Olive);
+        p.Chip(.36f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
+        p.Streak(.6f, HeartRamps.Rust, 20);
+        p.Dust(.6f, Ramp.Dust, 12);
+        p.Cable(V(20, 133), V(62, 134), 12);
+        p.Cable(V(42, 90), V(84, 90), 11, Ramp.Valve);
+        foreach (var (x, top, length) in ((int, int, int)[])[(-96, 97, 26), (-91, 97, 14), (-47, 97, 20), (92, 97, 30), (97, 97, 15),
+            (-78, 140, 22), (-73, 140, 11), (70, 140, 17), (-46, 172, 20)]) p.Creeper(x, top, length);
+        p.Rubble(56, 84, 7, Headquarters.Stone, .5f);
+        p.Put(c);
+        Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));
+        Piece.Bury(c, Ramp.Dust, (-107, -84, -42, 15), (72, 96, 107, 9));
+    }
+
+    /// <summary>Something came through the dome; the glass below it went too.</summary>
+    static void BrokenBridge(Piece p)
+    {
+        p.Breach(V(-20, 181), 13, 6, 7);
+        p.Recess(Poly(-38, 168, -33, 160, -29, 164, -24, 157, -19, 163, -14, 168), Ramp.Hose, -1, 1);
+        p.Recess(Poly(18, 168, 24, 161, 28, 164, 35, 168), Ramp.Hose, -1, 1);
+        p.Plank(V(-41, 158), V(-12, 167));
+    }
+
+    /// <summary>The wings move and stay as they are. The cell works on.</summary>
+    static void PaintStation(Canvas c)
+    {
+        var p = SolarStation.BuildTower();
+        p.Breach(V(16, 40), 4, 9, 3);
+        p.Breach(V(-17, 19), 4, 5, 8);
+        p.Crack(V(-5, 52), V(4, 40));
+        p.Chip(.56f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Chip(.4f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
+        p.Streak(.6f, HeartRamps.Rust, 14);
+        p.Dust(.6f, Ramp.Dust, 7);
+        foreach (var (x, length) in ((int, int)[])[(-21, 26), (-17, 30), (20, 17)]) p.Creeper(x, 72, length);
+        p.Put(c);
+        Neglect.LightsOut(c, but: Box(-8, 17, 16, 38));
+        Piece.Bury(c, Ramp.Dust, (-68, -40, -12, 9), (22, 50, 68, 7));
+    }
+}

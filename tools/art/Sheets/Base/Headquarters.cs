@@ -1,0 +1,101 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Home: a hangar of concrete, a pale storey to live in, a teal bridge on top. Old, but looked after.</summary>
+static partial class Headquarters
+{
+    public const int Size = 216;
+
+    public static Ramp Stone => Ramp.Rock.Stained(Ramp.Ivory);
+
+    public static readonly Sheet Sheet = new("hq", Size, Size, 1, (Size / 2, 0), (c, _) =>
+    {
+        var p = Built();
+        Garden(p, Ramp.Leaf);
+        p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Streak(.3f, Ramp.Copper);
+        p.Dust(.25f, Ramp.Dust, 7);
+        p.Put(c);
+    });
+
+    /// <summary>The building as it was made, before any wear.</summary>
+    public static Piece Built()
+    {
+        var p = new Piece(-Size / 2, 0, Size, Size, 4);
+        Roof(p);
+        Bridge(p);
+        Storey(p);
+        Hangar(p);
+        Gate(p);
+        Decks(p);
+        return p;
+    }
+
+    static void Roof(Piece p)
+    {
+        p.Wire(V(-73, 190), V(-30, 182), Ramp.Hose, 2, 4);
+        p.Truss(V(-73, 142), V(-73, 180), 6, Ramp.Steel);
+        p.Add(Box(-79, 179, 12, 3), Ramp.Steel, .5f);
+        p.Add(Drum(-75, 182, 3, 14), Ramp.Ivory, 1, 1, 0);
+        p.Coat(Box(-75, 186, 3, 4), Ramp.Valve, -1);
+        p.Light(V(-73.5f, 197.5f), 2, Ramp.Cyan);
+        p.Wire(V(-78, 182), V(-82, 193), Ramp.Steel, 3);
+        p.Pipe(3, Ramp.Steel, V(-57, 140), V(-57, 166), V(-44, 166));
+
+        p.Add(Poly(52, 142, 57, 172, 65, 172, 70, 142), Ramp.SteelDark, .5f, 2, 2);
+        p.Piston(V(66, 152), V(73, 176), 12, 2, Ramp.Hazard);
+        var hub = V(67, 181);
+        p.Add(Ball(V(67, 189), 23, 14).And(Box(40, 170, 54, 18)).Turned(hub, -.62f), Ramp.Ivory, .5f, 2);
+        p.Add(Ball(V(67, 188), 23, 4).Carved(q => MathF.Pow(q.X - 67, 2) / 40).Turned(hub, -.62f), Ramp.Ivory, 1, 1, 0);
+        foreach (var foot in (Vector2[])[V(57, 196), V(71, 186), V(85, 177)]) p.Wire(foot, V(81, 200), Ramp.Steel, 2);
+        p.Add(Ball(V(81, 200), 2.4f), Ramp.Valve, 1, 0, 0);
+        p.Boss(V(61, 174), 4);
+    }
+
+    static void Bridge(Piece p)
+    {
+        p.Wire(V(-12, 196), V(-12, 213), Ramp.Steel, 3);
+        p.Add(Poly(-11, 213, -3, 213, 3, 210, -4, 208, -11, 207), Ramp.Cloth, .5f, 0);
+        p.Wire(V(16, 194), V(16, 206), Ramp.Steel, 2);
+        p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, 3), Ramp.Steel, .5f), 3);
+        var dome = p.Add(Pod(V(-3, 168), 44, 24, 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, 0, 2, 0);
+        p.Panel(dome, new(19, 13, 48, false));
+        p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory, .5f);
+        p.Panel(p.Add(Drum(-42, 142, 78, 14), Ramp.Teal, 0, 2, 0), new(16, 20, 43));
+        p.Add(Poly(-42, 153, -49, 172, 43, 172, 36, 153), Ramp.SteelDark, .5f, 3);
+        p.Window(Poly(-40, 156, -45, 169, 39, 169, 34, 156), Ramp.Cabin, 11, () =>
+        {
+            foreach (int x in (int[])[-31, -7, 18]) p.Add(Chamfer(x, 156, 8, 5, 2), Ramp.Cabin, -1, 0, 0);
+            foreach (int x in (int[])[-29, 20]) p.Add(Box(x, 158, 3, 2), Ramp.Cyan, .5f, 0, 0);
+            p.Add(Ball(V(8, 162), 2.4f).Or(Chamfer(5, 155, 7, 5, 2)).Flat(), Ramp.Cabin, -1, 0, 0);
+        });
+        p.Add(Chamfer(-52, 170, 98, 5, 2), Ramp.Ivory, 1, 2);
+    }
+
+    static void Storey(Piece p)
+    {
+        var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
+        p.Panel(p.Add(wall, Ramp.Ivory, 1), new(28, 33, 0, false));
+        p.Coat(Box(-70, 108, 140, 3), Ramp.Valve, -.5f);
+        foreach (int x in (int[])[-54, 29]) p.Window(Chamfer(x, 114, 25, 12, 2.5f, 2.5f), Ramp.Cabin, 12, () =>
+        {
+            p.Add(Box(x + 4, 114, 4, 3), Ramp.Cabin, -1, 0, 0);
+            if (x > 0) p.Ribs(p.Add(Box(x + 13, 119, 12, 7), Ramp.Cabin, 0, 0, 0), 2, true);
+            else p.Add(Ball(V(x + 6, 119), 3), Ramp.Leaf, 0, 0, 0);
+        });
+        p.Add(Box(-22, 99, 44, 36), Ramp.SteelDark, .5f, 4, 2);
+        foreach (int y in (int[])[110, 116, 122]) p.Add(Rod(V(-20, y), V(20, y), 1.6f), Ramp.Copper, .5f, 2, 0);
+        p.Add(Ring(V(0, 116), 15, 10), Ramp.Light, .5f, 3, 0);
+        for (int i = 0; i < 4; i++) p.Add(Box(-2, 126, 4, 6).Turned(V(0, 116), (i + .5f) * MathF.PI / 2), Ramp.Steel);
+        p.Light(V(0, 116), 9, Ramp.Energy, .8f);
+        p.Tone(Ball(V(0, 116), 9).Less(Ball(V(-1, 117), 7)), -1);
+        foreach (int s in (int[])[-1, 1])
+        {
+            p.Pipe(2, Ramp.Copper, V(s * 68, 126), V(s * 78, 126), V(s * 78, 102));
+            p.Ribs(p.Add(Drum(s * 90 - 6, 97, 12, 9), Ramp.Steel, .5f, 1, 0), 2, true);
+            p.Add(Drum(s * 90 - 8, 106, 16, 3), Ramp.Light, .5f, 2, 0);
+        }
+    }
+}
