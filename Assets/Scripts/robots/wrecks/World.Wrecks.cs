@@ -1,10 +1,19 @@
 namespace Tarnwel;
 
+// What is left of a broken robot: a worker lies where it fell, a gunner crawls home. Both can be raised again.
 public sealed partial class World
 {
     /// <summary>Remembers who lies there, when it is given.</summary>
-    [Unbuilt] public Wreck LayWreck(float x, Robot.Role job, RobotSave who = null) => null;
-    [Unbuilt] public void ForgeWreck(float x, Robot.Role job) { }
+    public Wreck LayWreck(float x, Robot.Role job, RobotSave who = null)
+    {
+        var wreck = Under<Wreck>(Stage);
+        wreck.Init(x, RobotParts.BodyFor(job), job == Robot.Role.Miner ? Wreck.Repair.Welder : Wreck.Repair.Wrench);
+        wreck.Remember(who);
+        Wrecks.Add(wreck);
+        return wreck;
+    }
+
+    public void ForgeWreck(float x, Robot.Role job) => LayWreck(x, job);
 
     /// <summary>A part by its sheet, looked for in the head's own lists first.</summary>
     public static RobotParts.Part PartBySheet(RobotParts.Head head, string sheet, bool body)
@@ -14,16 +23,92 @@ public sealed partial class World
         return null;
     }
 
+    public static RobotParts.Head CrawlerHead(RobotSave who) =>
+        RobotParts.Heads.Find(head => head.Sheet == who.head) ?? RobotParts.SoldierHead;
+
+    public static RobotParts.Part CrawlerPart(RobotSave who, bool body) =>
+        PartBySheet(CrawlerHead(who), body ? who.body : who.chassis, body);
+
     /// <summary>A shot gunner crawls home.</summary>
-    [Unbuilt] public void DropCrawler(Robot r) { }
-    [Unbuilt] public Crawler MakeCrawler(RobotSave who, float x) => null;
-    [Unbuilt] public void ForgeCrawler(float x, RobotParts.Weapon weapon) { }
-    [Unbuilt] public static RobotParts.Part CrawlerPart(RobotSave who, bool body) => null;
-    [Unbuilt] public static RobotParts.Head CrawlerHead(RobotSave who) => null;
+    public void DropCrawler(Robot r)
+    {
+        if (!r.Lives() || r.Job != Robot.Role.Gunner || PolygonOpen) return;
+        var who = r.Capture();
+        if (MakeCrawler(who, HoldX(r.X)) is not { } crawler) return;
+        crawler.Drop(Math.Max(0, r.Pos.Y));
+        RememberSquad(crawler, who);
+        if (simLog) Log.Info($"ползун: пал стрелок {who.head} @{Whole(r.X)} — обломок ползёт к дому");
+    }
+
+    static void RememberSquad(Crawler crawler, RobotSave who)
+    {
+        if (who.squad != 0) (crawler.Lord, crawler.LordRank) = (Warlord.Of(who.squad), who.rank);
+    }
+
+    /// <summary>None when the catalogue doesn't know the robot's body.</summary>
+    public Crawler MakeCrawler(RobotSave who, float x)
+    {
+        if (CrawlerPart(who, body: true) is not { } body)
+        {
+            Log.Warn($"Ползун: корпус «{who.body}» не найден в каталоге — обломка не будет");
+            return null;
+        }
+        var crawler = Under<Crawler>(Stage);
+        crawler.Init(x, who, body.Arm, body.Sheet);
+        return crawler;
+    }
+
+    /// <summary>A sample with this weapon, that looks towards the middle of the world.</summary>
+    public void ForgeCrawler(float x, RobotParts.Weapon weapon)
+    {
+        var head = RobotParts.SoldierHead;
+        var body = head.Bodies.Find(part => part.Arm == weapon) ?? head.Bodies[0];
+        int side = x < 0 ? -1 : 1;
+        var who = new RobotSave
+        {
+            head = head.Sheet, body = body.Sheet, chassis = head.Chassis[0].Sheet,
+            hp = 3, x = x, camp = x, side = side, facing = -side,
+        };
+        MakeCrawler(who, x)?.Drop(0);
+    }
 
     /// <summary>Somebody has paid for its rescue.</summary>
-    [Unbuilt] public void RaiseCrawler(Crawler c) { }
-    [Unbuilt] public void CaptureCrawlers(SaveData d) { }
-    [Unbuilt] public void ResumeCrawlers(SaveData d) { }
-    [Unbuilt] public void CrawlersSetup() { }
+    public void RaiseCrawler(Crawler c)
+    {
+        var who = c.Who;
+        RobotParts.Part body = CrawlerPart(who, body: true), chassis = CrawlerPart(who, body: false);
+        c.Crumble();
+        if (body == null || chassis == null)
+        {
+            Log.Warn($"Ползун: робот из неизвестных частей {who.head}/{who.body}/{who.chassis} не встанет");
+            return;
+        }
+        var robot = SpawnUnit(who.side < 0 ? -1 : 1, c.X, CrawlerHead(who), body, chassis);
+        Sfx.At("robot_arrive", c.X);
+        robot.Restore(new()
+        {
+            head = who.head, body = who.body, chassis = who.chassis, side = who.side, camp = who.camp, speed = who.speed,
+            x = c.X, facing = c.Facing,
+        });
+        robot.Arrive();
+        if (c.Lord.Lives()) c.Lord.Rejoin(robot, c.LordRank);
+        if (simLog) Log.Info($"ползун: спасён @{Whole(c.X)} — встаёт {who.body}/{who.chassis}");
+    }
+
+    /// <summary>Those on a test stand's own stage are left out.</summary>
+    public void CaptureCrawlers(SaveData d)
+    {
+        foreach (var crawler in Crawler.All)
+            if (crawler.Lives() && crawler.Saveable && crawler.Object.Parent == MainStage) d.crawlers.Add(crawler.Capture());
+    }
+
+    public void ResumeCrawlers(SaveData d)
+    {
+        foreach (var saved in d.crawlers ?? [])
+        {
+            if (saved?.robot == null || MakeCrawler(saved.robot, saved.x) is not { } crawler) continue;
+            crawler.Resume(saved);
+            RememberSquad(crawler, saved.robot);
+        }
+    }
 }

@@ -1,43 +1,125 @@
 namespace Tarnwel;
 
-/// <summary>A broken robot, waiting to be repaired.</summary>
+/// <summary>A broken builder, miner or repairman. Energy poured into it raises a working robot in its place.</summary>
 public partial class Wreck : Entity
 {
     /// <summary>The tool in the wreck's hand.</summary>
     public enum Repair { None, Wrench, Welder }
 
+    const float FLICKER_FPS = 4, NEED_SIZE = 2, NEED_STEP = 3, HALF = 22, REPAIRMAN_HALF = 30;
+
+    /// <summary>The column of the miner's body sheet at which its drill begins.</summary>
+    const int DRILL_FROM = 37;
+
+    /// <summary>Grams that a resumed wreck lacks at least: it is never complete.</summary>
+    const float LEAST_OWED = 0.01f;
+
     /// <summary>Where a miner's drill lies, and where the torch's nozzle is.</summary>
     public static readonly Vector2 DRILL_AT = new(6, 0), NOZZLE = new(-19.5f, 5.5f);
     public static readonly Color TORCH_GLOW = new(0.43f, 0.84f, 0.97f);
 
-    /// <summary>The role of the robot that lies there.</summary>
-    [Unbuilt] public Robot.Role Job => default;
+    static Sprite drillSprite;
+
+    RobotParts.Part body;
+    float repaired, flickerT;
+    Repair tool;
+    SpriteRenderer drill;
 
     /// <summary>The robot itself, when it is known.</summary>
     public RobotSave Who { get; private set; }
 
+    /// <summary>The role of the robot that lies there.</summary>
+    public Robot.Role Job => body.Job;
+
     /// <summary>Grams of repair paid so far.</summary>
-    [Unbuilt] public float Repaired => 0;
+    public float Repaired => repaired;
 
-    /// <summary>Where it will lie once it is no longer thrown.</summary>
-    [Unbuilt] public float RestX => 0;
+    static float Cost => GameConfig.I.robots.repairCost;
+    bool HasTorch => Job == Robot.Role.Repairman;
+    Vector2 NeedAt => new(HasTorch ? -6 : tool == Repair.Welder ? -9 : 5, 6);
 
-    public static float HalfFor(Robot.Role job) => job == Robot.Role.Repairman ? 30 : 22;
-    [Unbuilt] public static Sprite DrillSprite() => null;
+    public static float HalfFor(Robot.Role job) => job == Robot.Role.Repairman ? REPAIRMAN_HALF : HALF;
 
-    [Unbuilt] public void Init(float x, RobotParts.Part body, Repair tool) { }
-    [Unbuilt] public void Remember(RobotSave robot) { }
-    [Unbuilt] public void RestoreRepaired(float grams) { }
+    public static string SheetFor(Robot.Role job) => job switch
+    {
+        Robot.Role.Miner => "wreck_miner",
+        Robot.Role.Repairman => "wreck_repair",
+        _ => "wreck_builder",
+    };
 
-    /// <summary>Rises out of the ground.</summary>
-    [Unbuilt] public void Emerge() { }
-    [Unbuilt] public void Toss(float dx, float height, float g) { }
-    [Unbuilt] public void Crumble() { }
+    /// <summary>The drill of a working miner, cut out of its body's picture.</summary>
+    public static Sprite DrillSprite()
+    {
+        if (drillSprite.Lives()) return drillSprite;
+        if (Tex.One("body_worker_drill") is not { } whole) return null;
+        var part = new Rect(whole.Rect.X + DRILL_FROM, whole.Rect.Y, whole.Rect.W - DRILL_FROM, whole.Rect.H);
+        return drillSprite = new Sprite(whole, part, default) { Name = "wreck_miner_drill" };
+    }
 
-    [Unbuilt] public override bool HasAntenna() => false;
-    [Unbuilt] public override Vector2 AntennaFoot() => default;
-    [Unbuilt] public override float AntennaLen() => 0;
-    [Unbuilt] public override bool CanAccept() => false;
-    [Unbuilt] public override float Charge(float amount) => 0;
-    [Unbuilt] public override float Owed => 0;
+    public void Init(float x, RobotParts.Part body, Repair tool)
+    {
+        (X, this.body, this.tool) = (x, body, tool);
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(Tex.Frames(SheetFor(Job)), Band + L_MAIN);
+        if (Job == Robot.Role.Miner) PutDrill();
+        SetupAntenna();
+    }
+
+    void PutDrill()
+    {
+        if (DrillSprite() is not { } sprite) return;
+        drill = new SceneObject("drill", Spr.Object).Add<SpriteRenderer>();
+        drill.Object.LocalPosition = DRILL_AT;
+        (drill.Sprite, drill.Material, drill.Order) = (sprite, World.LitMaterial, Spr.Order);
+    }
+
+    public void Remember(RobotSave robot) => Who = robot is { body.Length: > 0, chassis.Length: > 0 } ? robot : null;
+    public void RestoreRepaired(float grams) => repaired = Math.Clamp(grams, 0, Math.Max(0, Cost - LEAST_OWED));
+
+    public override bool HasAntenna() => !IsRising && !Flying && CanAccept();
+    public override Vector2 AntennaFoot() => HasTorch ? new(-4, 14) : tool == Repair.Welder ? new(-8, 13) : new(3, 10);
+    public override float AntennaLen() => GameConfig.I.beam.wreckMast;
+    public override bool CanAccept() => !IsCrumbling && repaired < Cost;
+    public override float Owed => Math.Max(0, Cost - repaired);
+
+    /// <summary>Two beams may meet in the frame that completes it; only the first raises a robot.</summary>
+    public override float Charge(float amount)
+    {
+        if (IsCrumbling) return 0;
+        float poured = Grams.Pour(ref repaired, Cost, amount);
+        if (Grams.Enough(repaired, Cost)) Restore();
+        return poured;
+    }
+
+    void Restore() => World.I.RaiseWreck(this, body);
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        if (IsCrumbling)
+        {
+            Crumbling(dt);
+            return;
+        }
+        Flicker(dt);
+        if (IsRising)
+        {
+            Rising(dt);
+            return;
+        }
+        bool lying = !Flying;
+        if (!lying) Flight();
+        UpdateAntennaLight();
+        DrawAntenna();
+        if (HasTorch) Torch(dt);
+        if (lying) Beacon.NeedPips(Pos + NeedAt, Maths.RoundInt(Cost), repaired, NEED_SIZE, NEED_STEP, Band + 5);
+    }
+
+    /// <summary>The sheet plays forward and back.</summary>
+    void Flicker(float dt)
+    {
+        flickerT += FLICKER_FPS * dt;
+        int count = Math.Max(Frames, 1), round = Math.Max(2 * count - 2, 1), step = (int)flickerT % round;
+        Frame = step < count ? step : round - step;
+    }
 }

@@ -79,6 +79,22 @@ public partial class World
         if (hurtT >= hurtLoop && hero.HitByEnemy(1)) hurtT = 0;
     }
 
+    /// <summary>A gunner of each weapon stands before the hero, and falls a moment later.</summary>
+    public void CrawlersSetup()
+    {
+        const float FROM_HOME = 380, APART = 55, FALL_IN = 1.5f;
+        PutHero(HomeX + FROM_HOME);
+        hero.Energy = hero.MaxEnergy;
+        var head = RobotParts.SoldierHead;
+        for (int i = 0; i < head.Bodies.Count; i++)
+        {
+            var gunner = SpawnUnit(1, hero.X + (i + 1) * APART, head, head.Bodies[i], head.Chassis[i % head.Chassis.Count]);
+            gunner.HoldGround = gunner.HoldFire = true;
+            crawlersDemoBots.Add(gunner);
+        }
+        crawlersDemoT = FALL_IN;
+    }
+
     void CrawlersDemo(float dt)
     {
         crawlersDemoT -= dt;

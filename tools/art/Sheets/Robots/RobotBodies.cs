@@ -10,6 +10,9 @@ static class RobotBodies
 {
     const int Rest = 0, Fire = 1, Push = 4, Poses = 5;
 
+    /// <summary>The game cuts the drill of a miner's wreck out of this sheet from column 37 on: the trunk ends there.</summary>
+    const int DrillHalf = 29;
+
     public static readonly Sheet[] Sheets =
     [
         Body("body_worker_hammer", Trade.Worker, 15, (c, pose) =>
@@ -24,7 +27,7 @@ static class RobotBodies
             var hand = V(pose == Push ? 8 : 5 + pose % 2, 6);
             Drill(c, hand, pose);
             return hand;
-        }),
+        }, half: DrillHalf),
         Body("body_worker_welder", Trade.Repairman, 15, (c, pose) =>
         {
             var hand = pose switch { 1 => V(12, 5.5f), 2 => V(9, 8.5f), 3 => V(6, 5.5f), Push => V(9, 2.5f), _ => V(6, 2.5f) };
@@ -74,7 +77,8 @@ static class RobotBodies
     ];
 
     /// <summary>The painter draws the tool and answers where the near hand holds it, if one does.</summary>
-    static Sheet Body(string name, Trade trade, int mount, Func<Canvas, int, Vector2?> tool) => new(name, 84, mount + 18, Poses, (42, 0), (c, pose) =>
+    static Sheet Body(string name, Trade trade, int mount, Func<Canvas, int, Vector2?> tool, int half = 42) =>
+        new(name, 2 * half, mount + 18, Poses, (half, 0), (c, pose) =>
     {
         var shoulder = V(-1, trade == Trade.Gardener ? 10 : mount - 5);
         Trunk(c, trade, mount);

@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+// A wreck rises out of the ground where a robot fell, is thrown by a boss's blow, and crumbles when the robot gets up.
+public partial class Wreck
+{
+    const float RISE_TIME = 1.5f, CRUMBLE_TIME = 0.45f;
+
+    /// <summary>Pixels below the ground at which the rise begins, above it at which it turns back, and of its shaking.</summary>
+    const float RISE_DEPTH = 16, RISE_OVERSHOOT = 1.8f, RISE_SHAKE = 1.4f;
+
+    /// <summary>Shares of the rise: the overshoot begins, the shaking ends, the dust ends.</summary>
+    const float OVERSHOOT_FROM = 0.62f, SHAKE_UNTIL = 0.8f, DUST_UNTIL = 0.85f;
+
+    /// <summary>The bounce has this share of the throw's height and distance.</summary>
+    const float BOUNCE_K = 0.22f;
+
+    // Seconds; below zero while it doesn't happen.
+    float riseT = -1, tossAt = -1, crumbleT = -1;
+    float riseDustT;
+    float tossX0, tossDx, tossH, tossDur, tossG;
+    bool tossBounce;
+
+    public bool Flying => tossAt >= 0;
+    bool IsRising => riseT >= 0;
+    bool IsCrumbling => crumbleT >= 0;
+
+    /// <summary>Where it will lie once it is no longer thrown.</summary>
+    public float RestX => Flying ? tossX0 + tossDx * (tossBounce ? 1 : 1 + BOUNCE_K) : X;
+
+    /// <summary>Rises out of the ground.</summary>
+    public void Emerge()
+    {
+        riseT = riseDustT = 0;
+        Rise(0);
+        World.I.GroundPuff(Pos + new Vector2(0, 3));
+        Sfx.At("wreck_rise", X);
+    }
+
+    void Rise(float k)
+    {
+        float left = 1 - k, shake = k < SHAKE_UNTIL ? left * Maths.Sin(riseT * 47) * RISE_SHAKE : 0;
+        float lift = RISE_OVERSHOOT * Maths.Sin(Maths.PI * Maths.Share(OVERSHOOT_FROM, 1, k)) - RISE_DEPTH * left * left * left;
+        Spr.Object.LocalPosition = new(Maths.Round(shake), Maths.Round(lift));
+    }
+
+    void Rising(float dt)
+    {
+        riseT += dt;
+        float k = Maths.Clamp01(riseT / RISE_TIME);
+        Rise(k);
+        riseDustT -= dt;
+        if (riseDustT <= 0 && k < DUST_UNTIL) RiseDust(k);
+        if (k < 1) return;
+        riseT = -1;
+        Spr.Object.LocalPosition = default;
+        DustBothWays(0.35f);
+    }
+
+    void RiseDust(float k)
+    {
+        riseDustT = k * 0.18f + 0.12f;
+        int side = SharedRandom.Value < 0.5f ? -1 : 1;
+        World.I.DragDust(Pos + new Vector2(side * SharedRandom.Range(4, HALF), 0), side, (1 - k) * 0.55f);
+        if (SharedRandom.Value < 0.4f) World.I.GroundPuff(Pos + new Vector2(SharedRandom.Range(-HALF, HALF) * 0.7f, 2));
+    }
+
+    void DustBothWays(float strength)
+    {
+        World.I.DragDust(Pos, 1, strength);
+        World.I.DragDust(Pos, -1, strength);
+    }
+
+    public void Toss(float dx, float height, float g)
+    {
+        if (IsCrumbling || IsRising || Flying || g <= 0 || height <= 0) return;
+        StartToss(X, dx, height, g, bounce: false);
+        World.I.DragDust(Pos, dx < 0 ? -1 : 1, 0.45f);
+    }
+
+    void StartToss(float x0, float dx, float height, float g, bool bounce)
+    {
+        (tossAt, tossX0, tossDx, tossH, tossG, tossBounce) = (WorldTime.Now, x0, dx, height, g, bounce);
+        tossDur = GroundJolt.FlightTime(height, g);
+    }
+
+    void Flight()
+    {
+        float a = Maths.Clamp01((WorldTime.Now - tossAt) / Math.Max(tossDur, 0.01f));
+        Object.Position = new(tossX0 + tossDx * a, 4 * tossH * a * (1 - a));
+        if (a < 1) return;
+        World.I.GroundPuff(Pos + new Vector2(0, 2));
+        World.I.DragDust(Pos, tossDx < 0 ? -1 : 1, tossBounce ? 0.3f : 0.55f);
+        if (!tossBounce && tossH * BOUNCE_K >= 1) StartToss(X, tossDx * BOUNCE_K, tossH * BOUNCE_K, tossG, bounce: true);
+        else tossAt = -1;
+    }
+
+    public void Crumble()
+    {
+        crumbleT = 0;
+        Rubble.Burst(Spr.Sprite, Pos, Band + 5, count: 10, spread: 24, up: 60);
+        DustBothWays(0.5f);
+    }
+
+    void Crumbling(float dt)
+    {
+        crumbleT += dt;
+        float k = Maths.Clamp01(crumbleT / CRUMBLE_TIME);
+        Spr.Color = Spr.Color.WithAlpha(Maths.Smooth(1, 0, k));
+        if (drill.Lives()) drill.Color = Spr.Color;
+        UpdateAntennaLight();
+        if (k >= 1) Object.Discard();
+    }
+}

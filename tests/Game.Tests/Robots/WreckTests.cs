@@ -1,0 +1,53 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Robots;
+
+public class WreckTests
+{
+    [Fact]
+    public void A_fallen_worker_rises_as_a_wreck_and_the_beam_brings_the_same_robot_back()
+    {
+        using var drive = new Drive();
+        var (w, head) = (drive.Party.World, RobotParts.WorkerHead);
+        w.SpawnUnit(-1, 1500, head, RobotParts.BodyFor(Robot.Role.Miner), head.Chassis[2]).Damage(float.PositiveInfinity);
+        var wreck = w.Wrecks[^1];
+        Assert.False(wreck.HasAntenna());
+        (drive.Hero.X, drive.Hero.Energy) = (wreck.X - 30, 3);
+        drive.For(2);
+        for (int i = 0; i < 600 && w.Robots.Count == 0; i++) drive.For(1 / 60f, beam: true);
+
+        Assert.Equal(0, wreck.Charge(1));
+        var robot = Assert.Single(w.Robots);
+        Assert.Equal((Robot.Role.Miner, head.Chassis[2].Sheet), (robot.Job, robot.ChassisSheet));
+        Assert.Equal(3 - GameConfig.I.robots.repairCost, drive.Hero.Energy, 0.02f);
+        drive.For(1);
+        Assert.False(wreck.Lives());
+    }
+
+    [Theory]
+    [InlineData(50, 300, 122)]
+    [InlineData(3, 300, 100)]
+    [InlineData(50, 0, 0)]
+    public void A_thrown_wreck_bounces_when_it_flew_high(float height, float gravity, float lands)
+    {
+        using var yard = new Yard();
+        var wreck = yard.World.LayWreck(1500, Robot.Role.Builder);
+        wreck.Toss(100, height, gravity);
+        Assert.Equal(lands == 0, wreck.HasAntenna());
+        yard.Party.Seconds(3);
+        Assert.Equal(new(1500 + lands, 0), wreck.Pos);
+        Assert.True(wreck.HasAntenna());
+    }
+
+    [Fact]
+    public void A_resumed_wreck_always_lacks_something()
+    {
+        using var yard = new Yard();
+        var wreck = yard.World.LayWreck(1500, Robot.Role.Repairman);
+        wreck.RestoreRepaired(99);
+        Assert.True(wreck.CanAccept());
+        Assert.Equal(0.01f, wreck.Charge(1), 0.001f);
+        Assert.Single(yard.World.Robots);
+    }
+}
