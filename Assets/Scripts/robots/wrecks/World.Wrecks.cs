@@ -63,7 +63,7 @@ public sealed partial class World
     {
         var head = RobotParts.SoldierHead;
         var body = head.Bodies.Find(part => part.Arm == weapon) ?? head.Bodies[0];
-        int side = x < 0 ? -1 : 1;
+        int side = Maths.Side(x);
         var who = new RobotSave
         {
             head = head.Sheet, body = body.Sheet, chassis = head.Chassis[0].Sheet,
@@ -83,7 +83,7 @@ public sealed partial class World
             Log.Warn($"Ползун: робот из неизвестных частей {who.head}/{who.body}/{who.chassis} не встанет");
             return;
         }
-        var robot = SpawnUnit(who.side < 0 ? -1 : 1, c.X, CrawlerHead(who), body, chassis);
+        var robot = SpawnUnit(Maths.Side(who.side), c.X, CrawlerHead(who), body, chassis);
         Sfx.At("robot_arrive", c.X);
         robot.Restore(new()
         {

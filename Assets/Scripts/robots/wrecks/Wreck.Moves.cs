@@ -40,7 +40,7 @@ public partial class Wreck
     {
         float left = 1 - k, shake = k < SHAKE_UNTIL ? left * Maths.Sin(riseT * 47) * RISE_SHAKE : 0;
         float lift = RISE_OVERSHOOT * Maths.Sin(Maths.PI * Maths.Share(OVERSHOOT_FROM, 1, k)) - RISE_DEPTH * left * left * left;
-        Spr.Object.LocalPosition = new(Maths.Round(shake), Maths.Round(lift));
+        Spr.Object.LocalPosition = Maths.Round(shake, lift);
     }
 
     void Rising(float dt)
@@ -59,9 +59,9 @@ public partial class Wreck
     void RiseDust(float k)
     {
         riseDustT = k * 0.18f + 0.12f;
-        int side = SharedRandom.Value < 0.5f ? -1 : 1;
-        World.I.DragDust(Pos + new Vector2(side * SharedRandom.Range(4, HALF), 0), side, (1 - k) * 0.55f);
-        if (SharedRandom.Value < 0.4f) World.I.GroundPuff(Pos + new Vector2(SharedRandom.Range(-HALF, HALF) * 0.7f, 2));
+        int side = SharedRandom.Side;
+        World.I.DragDust(Pos + new Vector2(side * Vary(4, HALF), 0), side, (1 - k) * 0.55f);
+        if (SharedRandom.Chance(0.4f)) World.I.GroundPuff(Pos + new Vector2(Vary(-HALF, HALF) * 0.7f, 2));
     }
 
     void DustBothWays(float strength)
@@ -74,7 +74,7 @@ public partial class Wreck
     {
         if (IsCrumbling || IsRising || Flying || g <= 0 || height <= 0) return;
         StartToss(X, dx, height, g, bounce: false);
-        World.I.DragDust(Pos, dx < 0 ? -1 : 1, 0.45f);
+        World.I.DragDust(Pos, Maths.Side(dx), 0.45f);
     }
 
     void StartToss(float x0, float dx, float height, float g, bool bounce)
@@ -89,7 +89,7 @@ public partial class Wreck
         Object.Position = new(tossX0 + tossDx * a, 4 * tossH * a * (1 - a));
         if (a < 1) return;
         World.I.GroundPuff(Pos + new Vector2(0, 2));
-        World.I.DragDust(Pos, tossDx < 0 ? -1 : 1, tossBounce ? 0.3f : 0.55f);
+        World.I.DragDust(Pos, Maths.Side(tossDx), tossBounce ? 0.3f : 0.55f);
         if (!tossBounce && tossH * BOUNCE_K >= 1) StartToss(X, tossDx * BOUNCE_K, tossH * BOUNCE_K, tossG, bounce: true);
         else tossAt = -1;
     }

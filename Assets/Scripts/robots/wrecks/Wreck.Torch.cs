@@ -18,9 +18,9 @@ public partial class Wreck
 
         sparkT -= dt;
         if (sparkT > 0) return;
-        sparkT = SharedRandom.Range(0.25f, 1.1f);
-        var speed = new Vector2(SharedRandom.Range(-14f, 14f), SharedRandom.Range(10f, 26f));
-        Motes.Emit(flame, speed, life: SharedRandom.Range(0.35f, 0.7f), TORCH_SPARK, size: 1, Motes.Look.Glow,
+        sparkT = Vary(0.25f, 1.1f);
+        var speed = new Vector2(Vary(-14f, 14f), Vary(10f, 26f));
+        Motes.Emit(flame, speed, life: Vary(0.35f, 0.7f), TORCH_SPARK, size: 1, Motes.Look.Glow,
             accel: new(0, -60), drag: 0.9f, twinkle: 1, order: Band + 10);
     }
 }

@@ -67,10 +67,7 @@ public partial class Wreck : Entity
 
     void PutDrill()
     {
-        if (DrillSprite() is not { } sprite) return;
-        drill = new SceneObject("drill", Spr.Object).Add<SpriteRenderer>();
-        drill.Object.LocalPosition = DRILL_AT;
-        (drill.Sprite, drill.Material, drill.Order) = (sprite, World.LitMaterial, Spr.Order);
+        if (DrillSprite() is { } sprite) drill = Spr.Object.AddSprite("drill", World.LitMaterial, Spr.Order, sprite, DRILL_AT);
     }
 
     public void Remember(RobotSave robot) => Who = robot is { body.Length: > 0, chassis.Length: > 0 } ? robot : null;
