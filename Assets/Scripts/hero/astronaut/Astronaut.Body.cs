@@ -1,18 +1,22 @@
 namespace Tarnwel;
 
-public partial class Astronaut
+// What creatures and cameras know of him. He has no energy to lose: one blow kills him.
+public sealed partial class Astronaut
 {
-    [Unbuilt] public override float TopSpeed => 0;
-    [Unbuilt] public override bool IsWhole => false;
+    public override float TopSpeed => RUN;
+    public override bool IsWhole => IsOut;
     public override bool Machine => false;
-    [Unbuilt] public override bool Exposed => false;
-    [Unbuilt] public override bool SecretGuest => false;
-    [Unbuilt] public override bool InCutscene => false;
-    [Unbuilt] public override Rect? Body => null;
+    public override bool Exposed => IsOut && !Sheltered && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
+    public override bool SecretGuest => IsOut && AstroEscape.Of(SeatIndex) is { Out: true };
+    public override bool InCutscene => walking || held;
+    public override Rect? Body => !IsOut || Secrets.SeatInside(SeatIndex) ? null : Tex.InkRect(sr) ?? new(X - HALF, 0, WIDTH, TALL);
 
-    [Unbuilt] public override bool HitByEnemy(float grams) => false;
-    [Unbuilt] public override void Shaken(float grams) { }
-    [Unbuilt] public override bool Lashed(float grams, float fromX, float knock) => false;
+    /// <summary>Somewhere that no creature reaches.</summary>
+    bool Sheltered => SeatIndex == 1 ? Secrets.SeatInside(1) : Protagonist.Hidden;
+
+    public override bool HitByEnemy(float grams) => IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
+    public override void Shaken(float grams) => HitByEnemy(grams);
+    public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);
 
     /// <summary>Nothing pushes him.</summary>
     public override void Knock(float vx) { }
@@ -20,5 +24,5 @@ public partial class Astronaut
     public float CamX => X;
     public float CamVx => Vx;
     public int CamFace => Facing;
-    [Unbuilt] public float CamTop => 0;
+    public float CamTop => Walker?.TopSpeed ?? RUN;
 }

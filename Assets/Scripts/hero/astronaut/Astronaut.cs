@@ -1,53 +1,111 @@
 namespace Tarnwel;
 
-/// <summary>The pilot on foot.</summary>
+/// <summary>The pilot on foot. Each seat has one from the start, unseen until he leaves his walker.</summary>
 [NotSaved("где стоит пилот, пишет его возвращение к шагоходу (AstroEscape.Capture)")]
-public partial class Astronaut : PlayerBody, World.ICamTarget
+public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 {
+    const float TALL = 17, WIDTH = 9, HALF = WIDTH / 2;
+    const int ORDER = 4808, SECOND_ORDER = 4792;
+
     /// <summary>Where his holograms stand, with x along his facing.</summary>
     public static readonly Vector2 HoloPoint = new(1, 19);
+    static readonly Vector2 HALO_AT = new(0, 9);
+    static readonly Color HALO = new(1, 0.96f, 0.9f);
+
+    [Party] static readonly Astronaut[] seats = new Astronaut[Seat.MAX];
+
+    World w;
+    SpriteRenderer sr;
 
     /// <summary>The first player's.</summary>
-    [Unbuilt] public static Astronaut I => null;
-    [Unbuilt] public static Astronaut Second => null;
-    [Unbuilt] public static Astronaut Of(int seat) => null;
+    public static Astronaut I => Of(0);
+    public static Astronaut Second => Of(1);
+    public static Astronaut Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
+    public static int OrderOf(int seat) => seat == 1 ? SECOND_ORDER : ORDER;
 
     /// <summary>The first player's pilot is out of the walker.</summary>
-    [Unbuilt] public static bool Active => false;
+    public static bool Active => I is { IsActive: true };
 
     /// <summary>He is out, but inside a machine or a cabin.</summary>
-    [Unbuilt] public static bool Hidden => false;
+    public static bool Hidden => I is { IsHidden: true };
 
     /// <summary>He is out and to be seen.</summary>
-    [Unbuilt] public static bool Out => false;
+    public static bool Out => I is { IsOut: true };
 
+    public int SeatIndex { get; private set; }
     public bool IsActive { get; private set; }
     public bool IsHidden { get; private set; }
     public bool IsOut => IsActive && !IsHidden;
 
+    public Protagonist Walker => ParkedWalker.WalkerOf(SeatIndex);
+    public GameInput.Controls Ctl => Seat.All[SeatIndex].Input;
+    public SpriteRenderer Picture => sr;
+
     /// <summary>Pixels that the player has gone on foot.</summary>
-    [Unbuilt] public float DrivenPx => 0;
+    public float DrivenPx => Walker?.AstroPx ?? 0;
+    public Rect BoardRect => new(X - HALF, Pos.Y, WIDTH, TALL);
 
-    /// <summary>A scripted walk has come to its end.</summary>
-    [Unbuilt] public bool Arrived => false;
-    [Unbuilt] public Rect BoardRect => default;
-
-    [Unbuilt] public static Astronaut Make(World world, int seat) => null;
+    public static Astronaut Make(World world, int seat)
+    {
+        var pilot = seats[seat] = new SceneObject(seat == 0 ? "Astronaut" : $"Astronaut {seat + 1}", world.Stage).Add<Astronaut>();
+        (pilot.w, pilot.SeatIndex) = (world, seat);
+        pilot.Repaint();
+        pilot.sr = WalkerCabin.Layer(pilot.Object, "sprite");
+        pilot.sr.Order = OrderOf(seat);
+        LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO, static () => false, () => pilot.IsOut, () => seat, out _, out _);
+        if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, 1);
+        return pilot;
+    }
 
     /// <summary>Out of the walker, still hidden.</summary>
-    [Unbuilt] public void Enter() { }
-    [Unbuilt] public void Place(float x, int face) { }
+    public void Enter()
+    {
+        if (Walker is { } walker)
+        {
+            if (!IsActive) Place(walker.X, walker.Facing);
+            walker.Vacate();
+        }
+        (held, IsActive) = (false, true);
+        Hide();
+    }
+
+    public void Place(float x, int face) => (X, Vx, Facing) = (x, 0, face < 0 ? -1 : 1);
 
     /// <summary>Out, to be seen, and steered by the player.</summary>
-    [Unbuilt] public void Free(float x, int face) { }
-    [Unbuilt] public void Hide() { }
-    [Unbuilt] public void Hold(bool on) { }
-    [Unbuilt] public void WalkTo(float x, int face) { }
-    [Unbuilt] public void StopWalk() { }
+    public void Free(float x, int face)
+    {
+        if (!IsActive) Enter();
+        Place(x, face);
+        (IsHidden, held, lastX) = (false, false, float.NaN);
+    }
+
+    public void Hide()
+    {
+        StopWalk();
+        (IsHidden, Vx) = (true, 0);
+    }
+
+    public void Hold(bool on) => (held, Vx) = (on, 0);
 
     /// <summary>Neither on foot nor hidden any more.</summary>
-    [Unbuilt] public void Gone() { }
+    public void Gone()
+    {
+        StopWalk();
+        (IsActive, IsHidden, Vx, sr.Enabled) = (false, false, 0, false);
+        w.ClearViewTarget(this);
+        if (SeatIndex == 1) w.SetSeatZoom(1, ZoomCore.Astro, 0);
+    }
 
     /// <summary>Off the ground; his walker goes on at this place.</summary>
-    [Unbuilt] public void Board(float x, int face) { }
+    public void Board(float x, int face)
+    {
+        Gone();
+        Walker?.Board(x, face);
+    }
+
+    protected override void OnGone()
+    {
+        if (seats[SeatIndex] == this) seats[SeatIndex] = null;
+        w.Alive()?.ClearViewTarget(this);
+    }
 }

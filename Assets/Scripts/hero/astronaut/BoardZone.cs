@@ -1,18 +1,31 @@
 namespace Tarnwel;
 
 /// <summary>Where a pilot is near enough to a machine to climb in.</summary>
-public static partial class BoardZone
+public static class BoardZone
 {
+    /// <summary>The outline: its thickness in pixels, and its sorting order.</summary>
+    const float LINE = 0.5f;
+    const int ORDER = 7600;
+    static readonly Color EDGE = new(0.3f, 1, 0.45f, 0.9f);
+
     /// <summary>Zones are to be outlined.</summary>
-    [Unbuilt] public static bool Shown => false;
+    public static bool Shown => GameConfig.I.highlight.boardZones > 0.5f;
 
-    /// <summary>What a picture covers.</summary>
-    [Unbuilt] public static Rect? Of(SpriteRenderer picture) => null;
+    /// <summary>What a picture covers; nothing while it is hidden.</summary>
+    public static Rect? Of(SpriteRenderer picture) => Tex.InkRect(picture);
 
-    /// <summary>They overlap sideways.</summary>
-    [Unbuilt] public static bool Touch(Rect a, Rect? b) => false;
+    /// <summary>They overlap sideways. Heights don't count: a cabin may hang above the pilot's head.</summary>
+    public static bool Touch(Rect a, Rect? b) => b is { } other && a.X < other.Right && other.X < a.Right;
 
     /// <summary>From middle to middle.</summary>
-    [Unbuilt] public static float Gap(Rect a, Rect b) => 0;
-    [Unbuilt] public static void Draw(Rect? zone) { }
+    public static float Gap(Rect a, Rect b) => Math.Abs(a.Center.X - b.Center.X);
+
+    public static void Draw(Rect? zone)
+    {
+        if (!Shown || zone is not { } r || Painter.I is not { } painter) return;
+        painter.Rect(r.Min, new(r.W, LINE), EDGE, ORDER, unlit: true);
+        painter.Rect(new(r.X, r.Top - LINE), new(r.W, LINE), EDGE, ORDER, unlit: true);
+        painter.Rect(r.Min, new(LINE, r.H), EDGE, ORDER, unlit: true);
+        painter.Rect(new(r.Right - LINE, r.Y), new(LINE, r.H), EDGE, ORDER, unlit: true);
+    }
 }

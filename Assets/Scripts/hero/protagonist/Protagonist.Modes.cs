@@ -75,7 +75,7 @@ public partial class Protagonist
         Draw();
     }
 
-    bool AutoArrived => Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
+    public bool AutoArrived => Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
 
     /// <summary>Speeds up toward a place that is so far off, and brakes in time to stand there.</summary>
     /// <param name="heavy">An empty walker gets under way slowly.</param>

@@ -32,6 +32,8 @@ public sealed class LegsWalker : WalkerKind
         FarLeg = Data.FarLeg, Hatch = Data.Hatch, WreckMast = new(5.5f, 3),
     };
 
+    public override WalkerCabin NewCabin(SceneObject root, int glass) => new LegsCabin(root, glass);
+
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
         if (frame is NEAR_LIFTS or FAR_LIFTS) Sfx.At("hero_legs", hero.X);

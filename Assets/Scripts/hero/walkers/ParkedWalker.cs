@@ -1,24 +1,126 @@
 namespace Tarnwel;
 
-/// <summary>The empty walker that waits while its pilot is on foot.</summary>
-public partial class ParkedWalker : Component
+/// <summary>The empty walker that waits while its pilot is on foot: one flat picture, with the backpack riding on it.</summary>
+[RunOrder(-50)]
+public sealed class ParkedWalker : Component
 {
-    /// <summary>The first player's.</summary>
-    [Unbuilt] public static ParkedWalker I => null;
-    [Unbuilt] public static ParkedWalker Of(int seat) => null;
+    const int ORDER = 4802, SECOND_ORDER = 4786;
+    const float TAP_FPS = 20;
 
-    public SpriteRenderer sr;
-    public int Face = -1;
-    public bool inHangar;
+    [Party] static readonly ParkedWalker[] seats = new ParkedWalker[Seat.MAX];
+
+    SpriteRenderer sr;
+    int seat;
+    bool inHangar;
+
+    /// <summary>The colour in which its glass is painted now.</summary>
+    int glassShown;
+
+    /// <summary>The frames of stepping in place, and the seconds into them; −1 while it stands.</summary>
+    Sprite[] tapF;
+    float tapT = -1;
+
+    /// <summary>The first player's.</summary>
+    public static ParkedWalker I => Of(0);
+    public static ParkedWalker Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
+    public static int OrderOf(int seat) => seat == 1 ? SECOND_ORDER : ORDER;
+
+    /// <summary>The seat's real walker, for which the picture stands.</summary>
+    public static Protagonist WalkerOf(int seat) => World.I.Lives() ? (seat == 0 ? World.I.hero : Seat.Second.Hero).Alive() : null;
 
     public float X => Object.Position.X;
+    public int Face { get; private set; } = -1;
+    public SpriteRenderer Sprite => sr;
+    public WalkerSheet Drawing => (WalkerOf(seat)?.Kind ?? WalkerKind.Legs).Sheet;
+    public int Glass => Seat.All[seat].Glass;
+    public WalkerCabin.Spot Spot => new(sr, X, Face);
 
-    [Unbuilt] public static ParkedWalker Show(World w, float x, int face) => null;
-    [Unbuilt] public static ParkedWalker Show(World w, int seat, float x, int face) => null;
-    [Unbuilt] public static void Hide() { }
-    [Unbuilt] public static void Hide(int seat) { }
+    /// <summary>In the hangar it is hidden, until the hangar shows it to those inside.</summary>
+    public bool InHangar
+    {
+        get => inHangar;
+        set
+        {
+            inHangar = value;
+            if (value) sr.Enabled = false;
+        }
+    }
+
+    public static ParkedWalker Show(World w, float x, int face) => Show(w, 0, x, face);
+
+    public static ParkedWalker Show(World w, int seat, float x, int face)
+    {
+        var parked = seats[seat] = Of(seat) ?? Make(w, seat);
+        parked.Object.Position = new(Maths.Round(x), 0);
+        parked.Face = face < 0 ? -1 : 1;
+        parked.glassShown = parked.Glass;
+        if (parked.tapT < 0) parked.sr.Sprite = parked.Calm(parked.Glass);
+        parked.sr.FlipX = parked.Mirrored;
+        (parked.sr.Enabled, parked.sr.Order, parked.inHangar) = (true, OrderOf(seat), false);
+        return parked;
+    }
+
+    static ParkedWalker Make(World w, int seat)
+    {
+        var parked = new SceneObject(seat == 0 ? "ParkedWalker" : $"ParkedWalker {seat + 1}", w.Stage).Add<ParkedWalker>();
+        parked.seat = seat;
+        parked.sr = parked.Object.Add<SpriteRenderer>();
+        parked.sr.Material = World.LitMaterial;
+        PackSaddle.Register(parked.sr, WalkerOf(seat));
+        return parked;
+    }
+
+    public static void Hide() => Hide(0);
+
+    public static void Hide(int seat)
+    {
+        if (Of(seat) is not { } parked) return;
+        parked.Object.Discard();
+        seats[seat] = null;
+    }
 
     /// <summary>Taps its feet once.</summary>
-    [Unbuilt] public void StepInPlace() { }
-    [Unbuilt] public void Tint(Color c) { }
+    public void StepInPlace()
+    {
+        tapF = GlassPaint.Frames(Drawing.Tap, Glass);
+        if (tapF is not [var first, ..]) return;
+        (tapT, sr.Sprite, sr.FlipX) = (0, first, Face < 0);
+    }
+
+    public void Tint(Color c) => sr.Color = c;
+
+    bool Mirrored => Face * Drawing.BoardFace < 0;
+
+    /// <summary>At rest, with the cabin shut.</summary>
+    Sprite Calm(int glass) => GlassPaint.Frames(Drawing.Board, glass) is [var first, ..] ? first : null;
+
+    protected override void OnFrame()
+    {
+        if (BoardZone.Shown) BoardZone.Draw(BoardZone.Of(sr));
+        if (tapT >= 0) Tap();
+        else if (glassShown != Glass)
+        {
+            if (sr.Sprite == Calm(glassShown)) sr.Sprite = Calm(Glass);
+            glassShown = Glass;
+        }
+    }
+
+    void Tap()
+    {
+        tapT += Time.Delta;
+        int frame = (int)(tapT * TAP_FPS);
+        if (frame < tapF.Length)
+        {
+            sr.Sprite = tapF[frame];
+            return;
+        }
+        // The last frames of the steps stand one pixel ahead.
+        Object.Position += new Vector2(Face, 0);
+        (tapT, sr.Sprite, sr.FlipX) = (-1, Calm(Glass), Mirrored);
+    }
+
+    protected override void OnGone()
+    {
+        if (seats[seat] == this) seats[seat] = null;
+    }
 }

@@ -1,7 +1,106 @@
 namespace Tarnwel;
 
-/// <summary>A walker without an owner, free to be taken.</summary>
-public partial class SpareWalker : Component
+/// <summary>A walker without an owner. A hero who takes it leaves his own behind, which is the spare one from then on.</summary>
+public sealed class SpareWalker : Component
 {
-    [Unbuilt] public static SpareWalker Spawn(World w, WalkerKind kind, float x, int face) => null;
+    /// <summary>Sorting orders by which it stands behind the first player's parked walker.</summary>
+    const int BEHIND = 32;
+    const int NOBODY = -1;
+
+    [Party] static readonly List<SpareWalker> live = [];
+
+    SpriteRenderer sr, veil;
+
+    /// <summary>The seat whose hero is walking over to it.</summary>
+    int coming = NOBODY;
+
+    /// <summary>While this says yes, another picture of the walker is still folding its ladder.</summary>
+    Func<bool> wait;
+
+    public WalkerKind Kind { get; private set; }
+    public int Face { get; private set; } = 1;
+    public float X => Object.Position.X;
+    public SpriteRenderer Picture => sr;
+
+    public static SpareWalker Spawn(World w, WalkerKind kind, float x, int face)
+    {
+        var spare = new SceneObject("SpareWalker " + kind.Id, w.Stage).Add<SpareWalker>();
+        spare.sr = spare.Object.Add<SpriteRenderer>();
+        (spare.sr.Material, spare.sr.Order) = (World.LitMaterial, ParkedWalker.OrderOf(0) - BEHIND);
+        spare.Become(kind, x, face, null);
+        live.Add(spare);
+        return spare;
+    }
+
+    public void Become(WalkerKind kind, float x, int face, Func<bool> wait)
+    {
+        (this.wait, Kind, Face, coming) = (wait, kind, face < 0 ? -1 : 1, NOBODY);
+        Object.Position = new(Maths.Round(x), 0);
+        (sr.Sprite, sr.FlipX, sr.Enabled) = (Tex.One(kind.Sheet.Board), Face * kind.Sheet.BoardFace < 0, true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w || !sr.Lives()) return;
+        if (wait != null)
+        {
+            sr.Enabled = !wait();
+            if (!sr.Enabled) return;
+            wait = null;
+        }
+        if (BoardZone.Shown) BoardZone.Draw(BoardZone.Of(sr));
+        if (!Tick(w, 0) && !Tick(w, 1)) WalkerInvite.Hide(ref veil, sr);
+    }
+
+    /// <summary>Tells whether the seat's hero is about to take it.</summary>
+    bool Tick(World w, int seat)
+    {
+        if (ParkedWalker.WalkerOf(seat) is not { } hero) return false;
+        if (coming == seat) return Meet(w, seat, hero);
+        if (coming != NOBODY || !FreeToChange(hero, seat) || BoardZone.Of(hero.Picture) is not { } zone || !Nearest(zone)) return false;
+
+        WalkerInvite.Show(ref veil, sr, Kind);
+        var controls = Seat.All[seat].Input;
+        if (Halt.SeatInputBlocked(seat) || !controls.Pressed(GameInput.Command.Up)) return true;
+        controls.EatEnter();
+        WalkerInvite.Hide(ref veil, sr);
+        coming = seat;
+        hero.Hold(true);
+        hero.AutoTo = WalkerTransfer.Spot(hero.Kind, Kind, X, Face);
+        Log.Info($"Пересадка в свободный шагоход «{Kind.Id}»: свой встаёт лицом к лицу");
+        return true;
+    }
+
+    static bool FreeToChange(Protagonist hero, int seat) =>
+        !hero.Vacant && !hero.Held && hero.IsWhole && !hero.InCutscene && AstroEscape.Of(seat) == null && World.InWorld(seat);
+
+    /// <summary>It touches the hero's zone, and no other spare walker that does stands nearer to its middle.</summary>
+    bool Nearest(Rect zone)
+    {
+        if (!BoardZone.Touch(zone, BoardZone.Of(sr))) return false;
+        float middle = zone.Center.X;
+        foreach (var other in live)
+        {
+            if (other == this || other.coming != NOBODY || !BoardZone.Touch(zone, BoardZone.Of(other.sr))) continue;
+            if (Math.Abs(middle - other.X) < Math.Abs(middle - X)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>The hero walks to his place before it; there the pilot gets out.</summary>
+    bool Meet(World w, int seat, Protagonist hero)
+    {
+        if (!hero.Held || hero.Vacant)
+        {
+            coming = NOBODY;
+            return false;
+        }
+        if (!float.IsNaN(hero.AutoTo) && !hero.AutoArrived) return true;
+        hero.Facing = X >= hero.X ? 1 : -1;
+        coming = NOBODY;
+        AstroEscape.ExitToSpare(w, seat, this);
+        return true;
+    }
+
+    protected override void OnGone() => live.Remove(this);
 }

@@ -34,6 +34,8 @@ public sealed class SpiderWalker : WalkerKind
         BitRest = [7, 7, 8, 7, 7, 9],
     };
 
+    public override WalkerCabin NewCabin(SceneObject root, int glass) => new SpiderCabin(root, glass);
+
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
         if (frame is 30 or 6) Sfx.At("spider_legs", hero.X);

@@ -31,6 +31,8 @@ public sealed class TracksWalker : WalkerKind
         BitRest = [4, 3, 3, 1.5f],
     };
 
+    public override WalkerCabin NewCabin(SceneObject root, int glass) => new TracksCabin(root, glass);
+
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
         if (frame % 2 == 0) hero.Churn(hero.X + hero.Facing * Data.TrackBack, back, k, boost);

@@ -42,7 +42,7 @@ public abstract class WalkerKind
     public virtual bool Flies => Id == "hover";
 
     /// <summary>The cabin's pictures hang under the root.</summary>
-    [Unbuilt] public virtual WalkerCabin NewCabin(SceneObject root, int glass) => null;
+    public abstract WalkerCabin NewCabin(SceneObject root, int glass);
 
     /// <summary>The walk has gone through this frame: a foot lands, a joint hums.</summary>
     /// <param name="k">How hard, from 0 to 1.</param>

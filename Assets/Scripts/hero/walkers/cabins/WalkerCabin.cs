@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// How a pilot gets out of a kind of walker and in again. Every step draws its scene at a time since the step began and
 /// tells whether it goes on.
 /// </summary>
-public abstract partial class WalkerCabin(int glass)
+public abstract class WalkerCabin(int glass)
 {
     /// <summary>The number of the seat's colour.</summary>
     protected readonly int glass = glass;
@@ -35,4 +35,33 @@ public abstract partial class WalkerCabin(int glass)
     public abstract bool Board(Spot s, float t);
     public virtual bool AfterBoard(Spot s, float t) => false;
     public abstract void Hide(Spot s);
+
+    /// <summary>A picture of the cabin's own, hidden at first.</summary>
+    public static SpriteRenderer Layer(SceneObject root, string name)
+    {
+        var layer = new SceneObject(name, root).Add<SpriteRenderer>();
+        (layer.Material, layer.Enabled) = (World.LitMaterial, false);
+        return layer;
+    }
+
+    /// <summary>The nearest frame that the sheet has.</summary>
+    protected static Sprite Pick(Sprite[] frames, int i) => frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;
+
+    /// <summary>Shows a layer at a place in the world.</summary>
+    protected static void Put(SpriteRenderer layer, Sprite sprite, Vector2 at, bool mirrored, int order)
+    {
+        (layer.Enabled, layer.Sprite, layer.FlipX, layer.Order) = (true, sprite, mirrored, order);
+        layer.Object.Position = at;
+    }
+
+    protected static void Off(params ReadOnlySpan<Component> layers)
+    {
+        foreach (var layer in layers)
+            if (layer.Lives()) layer.Enabled = false;
+    }
+
+    protected static void ShowBody(Spot s, Sprite sprite, bool mirrored)
+    {
+        if (s.Picture.Lives()) (s.Picture.Sprite, s.Picture.FlipX) = (sprite, mirrored);
+    }
 }

@@ -1,0 +1,54 @@
+using static Tarnwel.Engine.SharedRandom;
+
+namespace Tarnwel;
+
+// Each boot that lands raises a little dust.
+public sealed partial class Astronaut
+{
+    /// <summary>A boot lands twice in a cycle, so many pixels before him.</summary>
+    const int STEP_FRAMES = FRAMES / 2;
+    const float BOOT_AHEAD = 2;
+
+    static readonly Color DUST = new(0.59f, 0.56f, 0.54f), STONE = new(0.41f, 0.38f, 0.36f);
+    static readonly Vector2 STONE_FALL = new(0, -240);
+
+    /// <summary>The frame of the cycle that was shown before this one.</summary>
+    int stepSeen = -1;
+
+    int MoteOrder => OrderOf(SeatIndex) - 2;
+
+    void Footsteps()
+    {
+        int before = stepSeen, gone = Maths.Repeat(frame - before, FRAMES);
+        stepSeen = frame;
+        if (frame < 0 || before < 0 || gone > STEP_FRAMES || before % STEP_FRAMES + gone < STEP_FRAMES) return;
+        if (fast) RunDust(X + BOOT_AHEAD * Facing);
+        else WalkDust(X + BOOT_AHEAD * Facing);
+    }
+
+    void WalkDust(float x)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            var drift = new Vector2((i % 2 == 0 ? -1 : 1) * Range(4f, 10f), Range(1.5f, 5f));
+            Motes.Emit(new(x + Range(-1.5f, 1.5f), 0.5f), drift, life: Range(0.4f, 0.6f), DUST.WithAlpha(0.3f), size: 1.3f,
+                Motes.Look.Puff, drag: 2.8f, grow: 1.6f, order: MoteOrder);
+        }
+    }
+
+    void RunDust(float x)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            var drift = new Vector2(-Facing * Range(6f, 18f) + Range(-4f, 4f), Range(2f, 8f));
+            Motes.Emit(new(x + Range(-2f, 2f), Range(0.3f, 1.2f)), drift, life: Range(0.4f, 0.7f), DUST.WithAlpha(0.32f), size: 1.5f,
+                Motes.Look.Puff, drag: 2.4f, grow: 1.8f, order: MoteOrder);
+        }
+        for (int stones = Range(2, 5); stones > 0; stones--)
+        {
+            var fling = new Vector2(-Facing * Range(10f, 32f), Range(18f, 42f));
+            Motes.Emit(new(x + Range(-1.5f, 1.5f), 1), fling, life: Range(0.4f, 0.7f), STONE, size: 1,
+                accel: STONE_FALL, drag: 0.3f, order: MoteOrder, floor: 0.5f);
+        }
+    }
+}

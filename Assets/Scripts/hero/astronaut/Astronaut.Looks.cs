@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// His picture. The steps follow the ground that he has covered, so that his boots don't slide.
+public sealed partial class Astronaut
+{
+    /// <summary>Pixels of ground in one cycle of so many frames.</summary>
+    const float WALK_CYCLE = 10, RUN_CYCLE = 16;
+    const int FRAMES = 8;
+
+    /// <summary>Pixels a second from which he is seen to walk, and to run.</summary>
+    const float WALKS_FROM = 1, RUNS_FROM = (WALK + RUN) / 2;
+
+    /// <summary>He breathes while he stands; between these frames his shoulders hang.</summary>
+    const float IDLE_FPS = 8;
+    const int EXHALE_FROM = 5, EXHALE_TO = 10;
+
+    /// <summary>Seconds of standing before he first looks around, between two looks, and the most of either.</summary>
+    const float FIRST_LOOK = 3, NEXT_LOOK = 6, LATEST_LOOK = 14;
+
+    /// <summary>Ways to look around: at the player (2), back (4), or both.</summary>
+    static readonly (int Pose, float Seconds)[][] LOOKS =
+    [
+        [(1, 0.07f), (2, 1.3f), (1, 0.07f)],
+        [(1, 0.07f), (2, 0.1f), (3, 0.07f), (4, 1.1f), (3, 0.07f), (2, 0.1f), (1, 0.07f)],
+        [(1, 0.07f), (2, 0.8f), (3, 0.07f), (4, 0.9f), (3, 0.07f), (2, 0.5f), (1, 0.07f)],
+    ];
+
+    Sprite[] idle, walk, run, look;
+
+    /// <summary>The colour in which his visor is painted now.</summary>
+    int visor = -1;
+
+    /// <summary>The share of the cycle that he has gone, and the seconds that he has stood.</summary>
+    float phase, idleT;
+    float lastX = float.NaN;
+    bool fast;
+
+    /// <summary>The frame of the cycle that is shown; −1 while he stands.</summary>
+    int frame = -1;
+
+    /// <summary>The look that he is taking (−1 for none), and the second of standing at which it begins (0 for not drawn yet).</summary>
+    int lookSeq = -1;
+    float lookAt;
+
+    void Repaint()
+    {
+        visor = Seat.All[SeatIndex].Glass;
+        idle = GlassPaint.Helmet("astro_idle", visor);
+        walk = GlassPaint.Helmet("astro_walk", visor);
+        run = GlassPaint.Helmet("astro_run", visor);
+        look = GlassPaint.Helmet("astro_look", visor);
+    }
+
+    protected override void OnLate()
+    {
+        if (!IsActive || idle is not { Length: > 0 }) return;
+        long from = FrameProf.Start();
+        if (!IsHidden) w.SetSeatZoom(SeatIndex, ZoomCore.Astro, GameConfig.I.camera.astroZoom);
+        float moved = float.IsNaN(lastX) ? 0 : Math.Abs(X - lastX);
+        lastX = X;
+        sr.Sprite = Math.Abs(Vx) > WALKS_FROM && moved > 0 ? Stride(moved) : Stand(Time.Delta);
+        (sr.Enabled, sr.FlipX) = (!IsHidden, Facing < 0);
+        if (!IsHidden)
+            using (Secrets.Fx(this, SeatIndex, OrderOf(SeatIndex) - 4)) Footsteps();
+        FrameProf.Add(FrameProf.ASTRO, from);
+    }
+
+    Sprite Stride(float moved)
+    {
+        fast = Math.Abs(Vx) > RUNS_FROM;
+        phase = Maths.Repeat(phase + moved / (fast ? RUN_CYCLE : WALK_CYCLE), 1);
+        frame = (int)(phase * FRAMES) % FRAMES;
+        (idleT, lookSeq, lookAt) = (0, -1, 0);
+        return (fast ? run : walk) is { Length: >= FRAMES } cycle ? cycle[frame] : idle[0];
+    }
+
+    Sprite Stand(float dt)
+    {
+        (phase, frame) = (0, -1);
+        idleT += dt;
+        int breath = (int)(idleT * IDLE_FPS) % idle.Length, pose = look is { Length: > 0 } ? LookAround() : 0;
+        if (pose < 1) return idle[breath];
+        return look[Math.Min(2 * pose + (breath is >= EXHALE_FROM and <= EXHALE_TO ? 1 : 0), look.Length - 1)];
+    }
+
+    /// <summary>How far his helmet is turned now.</summary>
+    int LookAround()
+    {
+        if (lookAt == 0) lookAt = idleT + SharedRandom.Range(FIRST_LOOK, LATEST_LOOK);
+        if (idleT < lookAt) return 0;
+        if (lookSeq < 0) lookSeq = SharedRandom.Range(0, LOOKS.Length);
+        float lookSince = idleT - lookAt;
+        foreach (var (pose, seconds) in LOOKS[lookSeq])
+            if ((lookSince -= seconds) < 0) return pose;
+        (lookSeq, lookAt) = (-1, idleT + SharedRandom.Range(NEXT_LOOK, LATEST_LOOK));
+        return 0;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// His frame: the player or a scene moves him.
+public sealed partial class Astronaut
+{
+    /// <summary>Pixels a second, and the seconds that it takes to reach them.</summary>
+    const float WALK = 20, RUN = 44, WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
+    const float MOST_DRIVEN = 1_000_000;
+
+    /// <summary>With the launch key the game begins on foot, so many pixels from the walker.</summary>
+    const string KEY = "--astro";
+    const float KEY_GAP = 70;
+
+    bool held, walking, keyStarted;
+
+    /// <summary>Where a scene sends him; not a number once he is there.</summary>
+    float walkTo = float.NaN;
+    int walkFace = 1;
+
+    public static bool Key => Array.IndexOf(App.Args, KEY) >= 0;
+
+    /// <summary>A scripted walk has come to its end.</summary>
+    public bool Arrived => walking && float.IsNaN(walkTo);
+
+    public void WalkTo(float x, int face) => (walking, walkTo, walkFace) = (true, x, face < 0 ? -1 : 1);
+    public void StopWalk() => (walking, walkTo) = (false, float.NaN);
+
+    protected override void OnFrame()
+    {
+        long from = FrameProf.Start();
+        using (Secrets.Fx(this, SeatIndex, OrderOf(SeatIndex) - 4)) Tick(Time.Delta);
+        FrameProf.Add(FrameProf.ASTRO, from);
+        if (IsOut) BoardZone.Draw(BoardRect);
+    }
+
+    void Tick(float dt)
+    {
+        if (!w.Lives()) return;
+        if (visor != Seat.All[SeatIndex].Glass) Repaint();
+        if (!keyStarted && SeatIndex == 0 && w.hero.Lives())
+        {
+            keyStarted = true;
+            if (Key) AstroEscape.ResumeAt(w, w.hero.X + KEY_GAP, -1, w.hero.X, 0, hangar: false);
+        }
+        if (!IsActive)
+        {
+            sr.Enabled = false;
+            if (w.ViewTargetOf(SeatIndex) == this) w.SetViewTarget(SeatIndex, null);
+            return;
+        }
+        if (!w.ViewTargetOf(SeatIndex).Lives()) w.SetViewTarget(SeatIndex, this);
+        if (w.GameOver) return;
+        if (IsHidden || held && !walking) Vx = 0;
+        else if (walking) WalkStep(dt);
+        else Drive(dt);
+    }
+
+    void WalkStep(float dt)
+    {
+        if (Math.Abs(walkTo - X) <= WALK * dt) (X, walkTo) = (walkTo, float.NaN);
+        if (float.IsNaN(walkTo))
+        {
+            (Vx, Facing) = (0, walkFace);
+            return;
+        }
+        Facing = walkTo < X ? -1 : 1;
+        Vx = Facing * WALK;
+        X += Vx * dt;
+    }
+
+    void Drive(float dt)
+    {
+        float axis = Halt.WorldPaused ? 0 : Ctl.Axis(), before = X, slow = Weather.Slow;
+        bool runs = axis != 0 && Ctl.Boost() && (SeatIndex == 1 || !RocketDock.HeroUp);
+        if (axis != 0) Facing = MathF.Sign(axis);
+        float goal = runs ? Facing * RUN : axis * WALK, rate = runs ? RUN / RUN_GRIP : WALK / WALK_GRIP;
+        Vx = Maths.Toward(Vx, goal * slow, rate * slow * dt);
+        X = w.HoldX(X + Vx * dt);
+        if (Walker is { } walker) walker.AstroPx = Math.Min(MOST_DRIVEN, walker.AstroPx + Math.Abs(X - before));
+    }
+}

@@ -1,0 +1,140 @@
+namespace Tarnwel;
+
+// Out through the cabin, and in again.
+public sealed partial class AstroEscape
+{
+    WalkerCabin cabin;
+    SceneObject cabinRoot;
+    SpriteRenderer[] cabinLayers;
+
+    /// <summary>What the cabin was made for, and how it is drawn now.</summary>
+    int cabinGlass, cabinLayer;
+    bool cabinUnlit;
+
+    /// <summary>Seconds since he began to climb out, while the cabin is still closing behind him; else −1.</summary>
+    float afterT = -1;
+
+    /// <summary>Where he begins to climb in.</summary>
+    float Foot => walker.X + cabin.Foot * walker.Face;
+
+    /// <summary>The first player's pilot climbs out where the walker stands.</summary>
+    public static void ExitWalker(World w)
+    {
+        if (ClimbOut(w, 0, inHangar: false) is { } escape) Log.Info($"Космонавт: вылезает из шагохода в x={Whole(escape.walker.X)}");
+    }
+
+    public static void ExitInHangar(World w, int seat)
+    {
+        if (ClimbOut(w, seat, inHangar: true) is not { } escape) return;
+        Log.Info($"Космонавт: вылезает из шагохода в ангаре, x={Whole(escape.walker.X)}");
+        GameTrace.Ev(TRACE, $"вылез в ангаре x={Whole(escape.walker.X)}");
+    }
+
+    /// <summary>None when he is out already.</summary>
+    static AstroEscape ClimbOut(World w, int seat, bool inHangar)
+    {
+        if (Of(seat) != null || ParkedWalker.WalkerOf(seat) is not { } hero || Astronaut.Of(seat) == null) return null;
+        var escape = New(w, seat, Phase.Exit);
+        escape.Park(hero.X, hero.Facing, inHangar);
+        escape.A.Enter();
+        escape.A.Place(hero.X, hero.Facing);
+        // The sequence has its first turn in the next frame; the cabin must not be empty until then.
+        escape.cabin.Exit(escape.walker.Spot, 0, out _);
+        return escape;
+    }
+
+    void Park(float x, int face, bool inHangar)
+    {
+        walker = ParkedWalker.Show(w, seat, x, face);
+        walker.InHangar = inHangar;
+    }
+
+    void MakeCabin()
+    {
+        cabinRoot.Discard();
+        cabinRoot = new("cabin", Object);
+        (cabinGlass, cabinUnlit, cabinLayer) = (Glass, false, -1);
+        cabin = Kind.NewCabin(cabinRoot, Glass);
+        cabinLayers = cabinRoot.GetAll<SpriteRenderer>(inactiveToo: true);
+    }
+
+    /// <summary>The cabin is lit like the walker's picture, and seen by the same players.</summary>
+    void DressCabin()
+    {
+        if (!walker.Lives()) return;
+        if (cabinUnlit != walker.InHangar)
+        {
+            cabinUnlit = walker.InHangar;
+            var material = cabinUnlit ? Assets.Load<Material>("Materials/SpriteUnlit") : World.LitMaterial;
+            foreach (var layer in cabinLayers) layer.Material = material;
+        }
+        if (cabinLayer == walker.Object.Layer) return;
+        cabinLayer = walker.Object.Layer;
+        SecretGuests.Layer(cabinRoot, cabinLayer);
+        if (leftRoot.Lives()) SecretGuests.Layer(leftRoot, cabinLayer);
+    }
+
+    /// <summary>Ladders go in and canopies close while he walks away.</summary>
+    void FinishExits(float dt)
+    {
+        if (leftCabin != null && !leftCabin.AfterExit(leftSpot, leftT += dt))
+        {
+            leftRoot.Discard();
+            (leftCabin, leftRoot) = (null, null);
+        }
+        if (afterT < 0) return;
+        afterT += dt;
+        if (phase == Phase.Board || !walker.Lives() || !cabin.AfterExit(walker.Spot, afterT)) afterT = -1;
+    }
+
+    void ExitStep()
+    {
+        if (cabin.Exit(walker.Spot, t, out float at))
+        {
+            if (!float.IsNaN(at)) A.Place(at, walker.Face);
+            return;
+        }
+        afterT = t;
+        Release(at, walker.Face);
+        if (target == null) return;
+        phase = Phase.ToTarget;
+        A.WalkTo(target.X, target.X < at ? -1 : 1);
+    }
+
+    void GoToLadder()
+    {
+        (seek, phase) = (false, Phase.ToLadder);
+        WalkerInvite.Hide(ref veil, walker.Sprite);
+        A.WalkTo(Foot, -walker.Face);
+    }
+
+    void Climb()
+    {
+        A.Hide();
+        Go(Phase.Board);
+        Log.Info("Космонавт: лезет в шагоход");
+        // His own picture is gone from this frame on, so the cabin's takes over at once.
+        BoardStep();
+    }
+
+    void BoardStep()
+    {
+        if (cabin.Board(walker.Spot, t)) return;
+        Go(Phase.Stow);
+        StowStep();
+    }
+
+    void StowStep()
+    {
+        if (cabin.AfterBoard(walker.Spot, t)) return;
+        cabin.Hide(walker.Spot);
+        ParkedWalker.Hide(seat);
+        A.Board(walker.X, walker.Face);
+        w.IntroWall = false;
+        if (seat == 0) ZoomCore.SetMode(ZoomCore.Walker, 1);
+        Log.Info("Космонавт: в шагоходе, едешь дальше");
+        if (w.StatsHere) GameStats.Mark("walker_in");
+        GameTrace.Ev(TRACE, $"сел в шагоход x={Whole(walker.X)}");
+        Object.Discard();
+    }
+}

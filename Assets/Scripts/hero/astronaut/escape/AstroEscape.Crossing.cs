@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// He changes over to another walker, and leaves his own to that one's owner.
+public sealed partial class AstroEscape
+{
+    /// <summary>The walker that he is going to take.</summary>
+    /// <param name="Left">
+    /// Is told the kind, place and facing of the walker left behind, and how to ask whether its cabin is still closing.
+    /// </param>
+    public sealed record Target(
+        WalkerKind Kind, float X, int Face, SpriteRenderer Pic, bool InHangar, Action<WalkerKind, float, int, Func<bool>> Left);
+
+    Target target;
+
+    /// <summary>The cabin of the walker left behind, while it closes.</summary>
+    WalkerCabin leftCabin;
+    SceneObject leftRoot;
+    WalkerCabin.Spot leftSpot;
+    float leftT;
+
+    public static void ExitTo(World w, int seat, Target target)
+    {
+        if (ClimbOut(w, seat, target.InHangar) is not { } escape) return;
+        escape.target = target;
+        Sfx.At("swap_start", escape.walker.X);
+        Log.Info($"Космонавт: вылезает пересесть в шагоход «{target.Kind.Id}»");
+    }
+
+    public static void ExitToSpare(World w, int seat, SpareWalker spare) =>
+        ExitTo(w, seat, new(spare.Kind, spare.X, spare.Face, spare.Picture, InHangar: false, spare.Become));
+
+    /// <summary>He crosses over to another walker of the hangar.</summary>
+    public static void ExitToHangar(World w, int seat, WalkerKind kind, float x, SpriteRenderer pic) =>
+        ExitTo(w, seat, new(kind, x, SecretHangar.FaceAt(x), pic, InHangar: true,
+            (left, leftX, face, busy) => SecretHangar.Abandon(w, seat, left, leftX, face, busy)));
+
+    void CrossStep()
+    {
+        if (target is not { } taken)
+        {
+            phase = Phase.Free;
+            return;
+        }
+        if (!BoardZone.Touch(A.BoardRect, BoardZone.Of(taken.Pic)) && !A.Arrived) return;
+        target = null;
+        var left = Kind;
+        var busy = afterT >= 0 ? HandOff() : null;
+        taken.Left?.Invoke(left, walker.X, walker.Face, busy);
+        SeatInto(taken.Kind, taken.X, taken.Face, taken.InHangar);
+        Log.Info($"Космонавт: пересадка в «{taken.Kind.Id}», брошенный «{left.Id}»");
+    }
+
+    /// <summary>The cabin goes on closing over a copy of the walker's picture; the answer tells whether it still does.</summary>
+    Func<bool> HandOff()
+    {
+        SpriteRenderer picture = walker.Sprite, copy = new SceneObject("left walker", cabinRoot).Add<SpriteRenderer>();
+        (copy.Object.Position, copy.Object.Layer) = (picture.Object.Position, picture.Object.Layer);
+        (copy.Sprite, copy.FlipX, copy.Material) = (picture.Sprite, picture.FlipX, picture.Material);
+        (copy.Order, copy.Color) = (picture.Order, picture.Color);
+        (leftCabin, leftRoot, leftSpot, leftT) = (cabin, cabinRoot, new(copy, walker.X, walker.Face), afterT);
+        (cabin, cabinRoot) = (null, null);
+        var root = leftRoot;
+        return () => root.Lives();
+    }
+
+    /// <summary>His walker is of that kind and stands there from now on; he goes to climb in.</summary>
+    void SeatInto(WalkerKind kind, float x, int face, bool inHangar)
+    {
+        afterT = -1;
+        cabin?.Hide(walker.Spot);
+        Walker.SetKind(kind);
+        Walker.Vacate(x, face);
+        Park(x, face, inHangar);
+        MakeCabin();
+        GoToLadder();
+        Log.Info($"Космонавт: пересаживается в шагохода «{kind.Id}»");
+        GameTrace.Ev(TRACE, "пересадка в " + kind.Id);
+    }
+}

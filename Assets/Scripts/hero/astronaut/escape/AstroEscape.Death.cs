@@ -1,0 +1,44 @@
+namespace Tarnwel;
+
+// A blow kills a pilot who walks in the open, and that costs a spare body.
+public sealed partial class AstroEscape
+{
+    const float DEATH_FPS = 14;
+
+    /// <summary>Seconds that he lies before the body is given up.</summary>
+    const float DEATH_HOLD = 3;
+
+    /// <summary>He is thrown back, so he stands so many pixels before the middle of the pictures of his fall.</summary>
+    const float DEATH_MID_SHIFT = 7;
+
+    Sprite[] death;
+    bool overCalled;
+
+    /// <summary>The first player's pilot died on foot.</summary>
+    public static bool HeroDead => SeatDead(0);
+    public static bool SeatDead(int seat) => Of(seat) is { phase: Phase.Dead };
+
+    /// <summary>Tells whether the blow killed him.</summary>
+    public bool Hit()
+    {
+        if (!Out || Secrets.SeatInside(seat)) return false;
+        Go(Phase.Dead);
+        A.Hide();
+        if (walker.Lives()) WalkerInvite.Hide(ref veil, walker.Sprite);
+        death = GlassPaint.Helmet("astro_death", Glass) ?? [];
+        (fx.Enabled, fx.FlipX, fx.Object.Position) = (death.Length > 0, A.Facing < 0, new(A.X - DEATH_MID_SHIFT * A.Facing, 0));
+        DeathStep();
+        w.Shake(amp: 2, time: 0.3f, swell: false);
+        Log.Info($"Космонавт: погиб в x={Whole(A.X)}");
+        GameTrace.Ev(TRACE, $"погиб x={Whole(A.X)}");
+        return true;
+    }
+
+    void DeathStep()
+    {
+        if (death.Length > 0) fx.Sprite = death[Math.Min(death.Length - 1, (int)(t * DEATH_FPS))];
+        if (overCalled || t < death.Length / DEATH_FPS + DEATH_HOLD) return;
+        overCalled = true;
+        w.HeroLost(seat == 1 ? Walker : null, onFoot: true);
+    }
+}

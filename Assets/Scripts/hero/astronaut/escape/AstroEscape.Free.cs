@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// On foot he is offered what he can climb into: his own walker, another one in the hangar, or the titan.
+public sealed partial class AstroEscape
+{
+    SpriteRenderer veil, otherVeil, otherVeilHost;
+
+    /// <summary>Another walker of the hangar that he touches.</summary>
+    readonly record struct Other(WalkerKind Kind, float X, SpriteRenderer Picture);
+
+    void FreeStep()
+    {
+        if (!walker.Lives()) return;
+        if (cabinGlass != Glass && afterT < 0)
+        {
+            cabin.Hide(walker.Spot);
+            MakeCabin();
+        }
+        if (Seek()) return;
+
+        bool own = Offer(out var titan, out var other);
+        if (own) WalkerInvite.Show(ref veil, walker.Sprite, Kind);
+        else WalkerInvite.Hide(ref veil, walker.Sprite);
+        InviteTo(other);
+
+        if (Halt.SeatInputBlocked(seat) || !Ctl.Pressed(GameInput.Command.Up)) return;
+        if (own)
+        {
+            Ctl.EatEnter();
+            GoToLadder();
+            Log.Info("Космонавт: идёт садиться в шагоход");
+        }
+        else if (titan != null)
+        {
+            Ctl.EatEnter();
+            phase = Phase.TitanIn;
+            titan.BeginAstroIn();
+        }
+        else if (other.Kind != null && afterT < 0)
+        {
+            Ctl.EatEnter();
+            InviteTo(default);
+            SeatInto(other.Kind, other.X, SecretHangar.FaceAt(other.X), inHangar: true);
+        }
+    }
+
+    /// <summary>Tells whether his own walker is offered. Of two things within reach the nearer one is, at a tie his own.</summary>
+    bool Offer(out TitanSwap titan, out Other other)
+    {
+        var me = A.BoardRect;
+        var zone = BoardZone.Of(walker.Sprite);
+        bool outside = !Secrets.SeatInside(seat), here = walker.InHangar ? SecretHangar.SeatIn(w, seat) : outside;
+        bool own = here && BoardZone.Touch(me, zone);
+        float gap = own ? BoardZone.Gap(me, zone.Value) : float.PositiveInfinity;
+
+        titan = seat == 0 && outside ? TitanSwap.AstroNear() : null;
+        if (titan != null && Math.Abs(titan.TitanX - A.X) < gap) own = false;
+
+        other = default;
+        if (!here || !walker.InHangar || !SecretHangar.OtherNear(w, seat, me, out var kind, out float x, out var picture)) return own;
+        if (own && (BoardZone.Of(picture) is not { } otherZone || gap <= BoardZone.Gap(me, otherZone))) return true;
+        other = new(kind, x, picture);
+        return false;
+    }
+
+    void InviteTo(Other other)
+    {
+        if (otherVeilHost != other.Picture)
+        {
+            otherVeil.Alive()?.Object.Discard();
+            (otherVeil, otherVeilHost) = (null, other.Picture);
+        }
+        if (other.Picture.Lives()) WalkerInvite.Show(ref otherVeil, other.Picture, other.Kind);
+    }
+}

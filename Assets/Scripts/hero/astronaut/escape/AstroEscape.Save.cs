@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+// Whatever he is doing, a saved pilot comes back on his feet, looking at his walker.
+public sealed partial class AstroEscape
+{
+    /// <summary>What is still to be put back.</summary>
+    AstroSave resume;
+
+    public static AstroSave Capture(int seat)
+    {
+        var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
+        if (escape is { phase: Phase.Resume }) return escape.resume;
+        var saved = new AstroSave { walkerFace = parked?.Face ?? -1 };
+        if (escape != null && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
+            (saved.walkerX, saved.x, saved.hangar) = (escape.seeking ? escape.Walker.X : parked.X, pilot.X, parked.InHangar);
+        return saved;
+    }
+
+    public static void Resume(World w, AstroSave s, int seat)
+    {
+        if (s != null && !float.IsNaN(s.walkerX) && !float.IsNaN(s.x)) ResumeAt(w, s.walkerX, s.walkerFace, s.x, seat, s.hangar);
+    }
+
+    public static void ResumeAt(World w, float walkerX, int walkerFace, float astroX, int seat, bool hangar) =>
+        New(w, seat, Phase.Resume).resume = new() { walkerX = walkerX, walkerFace = walkerFace, x = astroX, hangar = hangar };
+
+    void ResumeStep()
+    {
+        // The walker may have become another kind since the sequence was made.
+        MakeCabin();
+        Park(resume.walkerX, resume.walkerFace, resume.hangar);
+        A.Enter();
+        Walker.Vacate(resume.walkerX, resume.walkerFace);
+        Release(resume.x, resume.walkerX < resume.x ? -1 : 1);
+    }
+}

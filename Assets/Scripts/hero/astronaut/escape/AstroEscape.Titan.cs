@@ -1,0 +1,144 @@
+namespace Tarnwel;
+
+// From the titan, whole or wrecked. Out of a wreck he crawls through the eye of its head, and his walker comes to fetch him.
+public sealed partial class AstroEscape
+{
+    /// <summary>The cells of the crawl's sheet, in pixels; the first columns of each are inside the head and aren't shown.</summary>
+    const int CRAWL_W = 40, CRAWL_H = 18, CRAWL_CLIP = 8;
+    const float CRAWL_FPS = 16;
+
+    /// <summary>Where his middle is in the first cell and in the last.</summary>
+    const float CRAWL_START_MID = 6, CRAWL_END_MID = 27;
+
+    /// <summary>Up to this cell his hands scrape dust, so many pixels before him.</summary>
+    const int CRAWL_DUST_TO = 23;
+    const float HANDS_AHEAD = 3;
+
+    /// <summary>A walker that stands nearer than this to where it should meet him stays.</summary>
+    const float SEEK_AGAIN = 40;
+
+    TitanWreckPart head;
+    Sprite[] crawl;
+
+    /// <summary>The eye's edge, where he starts, and which way he crawls; 0 until the head lies.</summary>
+    float edge, startX;
+    int dir;
+    float crawlDustT;
+
+    /// <summary>The empty walker should come to him; it is on its way.</summary>
+    bool seek, seeking;
+
+    /// <summary>Where the camera should look.</summary>
+    public float FocusX => phase == Phase.Wait && head.Lives() ? head.Flying || dir == 0 ? head.X : startX : A?.X ?? 0;
+
+    /// <summary>The head of the wrecked titan lies still or is gone.</summary>
+    public bool HeadDown => !head.Lives() || !head.Flying;
+
+    /// <summary>His titan is wrecked; he gets out of its head and goes back to his walker.</summary>
+    public static void Begin(World w, TitanWreckPart head, float walkerX, int walkerFace, int seat)
+    {
+        var escape = New(w, seat, Phase.Wait);
+        escape.Park(walkerX, walkerFace, inHangar: false);
+        (escape.head, escape.seek) = (head, true);
+        escape.A?.Enter();
+        escape.Walker?.Vacate(walkerX, walkerFace);
+        escape.A?.Place(walkerX, walkerFace);
+        Log.Info($"Космонавт: Титан разбит, пилот в обломке головы; шагоход ждёт в x={Whole(walkerX)}");
+        GameTrace.Ev(TRACE, $"в обломке головы, шагоход x={Whole(walkerX)}");
+    }
+
+    public static void FromTitan(World w, float x, int face)
+    {
+        var escape = New(w, 0, Phase.Free);
+        escape.walker = ParkedWalker.I;
+        escape.Release(x, face);
+    }
+
+    /// <summary>He has got into the titan.</summary>
+    public void EnteredTitan()
+    {
+        ParkedWalker.Hide(seat);
+        Object.Discard();
+    }
+
+    /// <summary>Puts him at the eye of the fallen head.</summary>
+    public void Settle()
+    {
+        if (phase != Phase.Wait || !head.Lives()) return;
+        (dir, edge) = (head.Flip ? -1 : 1, head.EyeEdge);
+        startX = CrawlX(0);
+        A.Place(startX, dir);
+    }
+
+    public void CameraArrived()
+    {
+        if (phase != Phase.Wait) return;
+        if (!head.Lives() || head.Flying)
+        {
+            Release(A.X, A.Facing);
+            return;
+        }
+        if (dir == 0) Settle();
+        Go(Phase.Crawl);
+        crawl = CutCrawl();
+        (fx.Enabled, fx.FlipX, fx.Object.Position) = (true, dir < 0, new(edge, 0));
+        Log.Info($"Космонавт: выползает из глаза головы в x={Whole(edge)}");
+    }
+
+    Sprite[] CutCrawl()
+    {
+        if (GlassPaint.Helmet("astro_crawlout", Glass) is not [var first, ..]) return [];
+        var cells = new Sprite[Math.Max(1, first.Texture.Width / CRAWL_W)];
+        for (int i = 0; i < cells.Length; i++)
+            cells[i] = new(first.Texture, new(i * CRAWL_W + CRAWL_CLIP, 0, CRAWL_W - CRAWL_CLIP, CRAWL_H), Vector2.Zero);
+        return cells;
+    }
+
+    /// <summary>His middle after this share of the crawl.</summary>
+    float CrawlX(float share) => edge + dir * (Maths.Lerp(CRAWL_START_MID, CRAWL_END_MID, share) - CRAWL_CLIP + 0.5f);
+
+    void CrawlStep()
+    {
+        int cell = (int)(t * CRAWL_FPS);
+        if (cell >= crawl.Length)
+        {
+            fx.Enabled = false;
+            Release(edge + dir * (CRAWL_END_MID - CRAWL_CLIP), dir);
+            return;
+        }
+        fx.Sprite = crawl[cell];
+        A.Place(CrawlX(cell / Math.Max(1f, crawl.Length - 1)), dir);
+        if (cell > CRAWL_DUST_TO || (crawlDustT -= Time.Delta) > 0) return;
+        crawlDustT = SharedRandom.Range(0.18f, 0.32f);
+        w.DragDust(new(A.X + HANDS_AHEAD * dir, 0.5f), -dir, strength: 0.15f);
+    }
+
+    /// <summary>Leads the empty walker to him; tells whether it is on its way.</summary>
+    bool Seek()
+    {
+        var hero = Walker;
+        if (!seek || !hero.Vacant || !hero.IsWhole || Secrets.SeatInside(seat))
+        {
+            if (seeking) StopSeeking();
+            return false;
+        }
+        float x = seeking ? hero.X : walker.X, meet = A.X + (x > A.X ? 1 : -1) * Math.Max(0, GameConfig.I.titan.walkerMeetGap);
+        if (!seeking)
+        {
+            if (Math.Abs(x - meet) < SEEK_AGAIN) return false;
+            (seeking, hero.X, hero.VacantWalk, walker.Sprite.Enabled) = (true, x, true, false);
+            hero.ShowEmpty();
+        }
+        hero.AutoTo = meet;
+        if (hero.AutoArrived) StopSeeking();
+        return seeking;
+    }
+
+    void StopSeeking()
+    {
+        var hero = Walker;
+        (seeking, hero.Vx, hero.AutoTo, hero.VacantWalk) = (false, 0, float.NaN, false);
+        hero.Facing = A.X < hero.X ? -1 : 1;
+        Park(hero.X, hero.Facing, inHangar: false);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A pilot out of the walker: he climbs out, walks free, and climbs into this walker, another one or the titan. Meanwhile the
+/// real walker is unseen, a <see cref="ParkedWalker"/> stands for it, and a <see cref="WalkerCabin"/> draws the climbing.
+/// </summary>
+public sealed partial class AstroEscape : Component
+{
+    public enum Phase { Wait, Crawl, Free, ToLadder, Board, Stow, Dead, Resume, Exit, TitanIn, ToTarget }
+
+    const string TRACE = "космонавт";
+
+    [Party] static readonly AstroEscape[] seats = new AstroEscape[Seat.MAX];
+
+    World w;
+    int seat;
+    Phase phase;
+
+    /// <summary>Seconds in this phase.</summary>
+    float t;
+    ParkedWalker walker;
+
+    /// <summary>Shows him while he crawls or dies.</summary>
+    SpriteRenderer fx;
+
+    /// <summary>The first player's.</summary>
+    public static AstroEscape I => Of(0);
+    public static AstroEscape Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
+
+    public Phase Now => phase;
+
+    /// <summary>He walks free, or to his walker.</summary>
+    public bool Out => phase is Phase.Free or Phase.ToLadder;
+
+    Protagonist Walker => ParkedWalker.WalkerOf(seat);
+    WalkerKind Kind => Walker?.Kind ?? WalkerKind.Legs;
+    Astronaut A => Astronaut.Of(seat);
+    GameInput.Controls Ctl => Seat.All[seat].Input;
+    int Glass => Seat.All[seat].Glass;
+
+    /// <summary>Seconds until the climb is over; not a number when he isn't climbing.</summary>
+    float TransferLeft => phase switch
+    {
+        Phase.Board => Math.Max(0, cabin.BoardTime - t),
+        Phase.Exit => Math.Max(0, cabin.ExitTime - t),
+        _ => float.NaN,
+    };
+
+    static AstroEscape New(World w, int seat, Phase phase)
+    {
+        Of(seat)?.Object.DiscardNow();
+        var escape = seats[seat] = new SceneObject(seat == 0 ? "AstroEscape" : $"AstroEscape {seat + 1}", w.Stage).Add<AstroEscape>();
+        (escape.w, escape.seat, escape.phase) = (w, seat, phase);
+        escape.fx = WalkerCabin.Layer(escape.Object, "astro_fx");
+        escape.fx.Order = Astronaut.OrderOf(seat);
+        escape.MakeCabin();
+        return escape;
+    }
+
+    void Go(Phase next) => (phase, t) = (next, 0);
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || Walker == null || A == null)
+        {
+            // A saved party may ask for him while its world is still being built.
+            if (!w.Lives() || phase != Phase.Resume) Object.Discard();
+            return;
+        }
+        DressCabin();
+        t += Time.Delta;
+        FinishExits(Time.Delta);
+        if (phase is Phase.ToLadder or Phase.Board or Phase.Stow or Phase.Exit or Phase.ToTarget && !walker.Lives())
+        {
+            // Another scene has taken the walker away, and the pilot with it.
+            Object.Discard();
+            return;
+        }
+        if (phase is Phase.ToLadder or Phase.Board or Phase.Stow or Phase.Exit)
+            w.ClaimTransfer(walker.X, TransferLeft, phase == Phase.Exit ? GameConfig.I.camera.astroZoom : 1, seat);
+        Step();
+    }
+
+    void Step()
+    {
+        switch (phase)
+        {
+            case Phase.Wait when !head.Lives(): Release(A.X, A.Facing); break;
+            case Phase.Crawl: CrawlStep(); break;
+            case Phase.Free: FreeStep(); break;
+            case Phase.ToLadder when A.Arrived: Climb(); break;
+            case Phase.Board: BoardStep(); break;
+            case Phase.Stow: StowStep(); break;
+            case Phase.Dead: DeathStep(); break;
+            case Phase.Resume: ResumeStep(); break;
+            case Phase.Exit: ExitStep(); break;
+            case Phase.ToTarget: CrossStep(); break;
+        }
+    }
+
+    /// <summary>From here on the player steers him.</summary>
+    void Release(float x, int face)
+    {
+        phase = Phase.Free;
+        A.Free(x, face);
+        Log.Info($"Космонавт: на ногах в x={Whole(x)}, до шагохода {Whole(walker.Lives() ? Math.Abs(walker.X - x) : 0)}");
+        GameTrace.Ev(TRACE, $"на ногах x={Whole(x)}");
+    }
+
+    static int Whole(float x) => Maths.RoundInt(x);
+
+    protected override void OnGone()
+    {
+        if (walker.Lives()) cabin?.Hide(walker.Spot);
+        if (seats[seat] == this) seats[seat] = null;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+// The canopy hums, and boots ring on the rungs.
+public sealed partial class LegsCabin
+{
+    /// <summary>A boot lands when the pilot comes to rest after sinking by so many pixels within so many frames.</summary>
+    const int STEP_LOOK = 4;
+    const float STEP_DROP = 3;
+
+    /// <summary>The canopy's last drawing, and whether it was opening (1) or closing (−1).</summary>
+    int canopyPrev = -1, canopyDir;
+
+    /// <summary>The frame up to which the boots have been heard.</summary>
+    int stepFrame = -1;
+
+    void MoveCanopy(Spot s, int drawing)
+    {
+        drawing = Math.Max(0, drawing);
+        ShowCanopy(s, drawing);
+        int dir = canopyPrev < 0 ? 0 : Math.Sign(drawing - canopyPrev);
+        canopyPrev = drawing;
+        if (dir == 0 || dir == canopyDir) return;
+        canopyDir = dir;
+        Sfx.At("hero_canopy_close", s.X, 0);
+    }
+
+    void Footfalls(Spot s, int upTo)
+    {
+        if (stepFrame < 0 || stepFrame > upTo) stepFrame = OUT_FROM - 1;
+        for (int frame = Math.Max(stepFrame + 1, OUT_FROM + STEP_LOOK); frame <= Math.Min(upTo, OUT_TO - 1); frame++)
+        {
+            float y = Height(frame);
+            if (y < Height(frame - 1) && y <= Height(frame + 1) && Height(frame - STEP_LOOK) - y >= STEP_DROP)
+                Sfx.At(y <= 0 ? "astro_ladder_land" : "astro_walker_step", PilotX(s, down, frame), y);
+        }
+        stepFrame = upTo;
+    }
+
+    /// <summary>Of the pilot on his way down; not a number while he isn't seen.</summary>
+    static float Height(int frame) => down.Astro[frame] < 0 ? float.NaN : down.Y[down.Astro[frame]];
+}

@@ -1,0 +1,119 @@
+using Data = Tarnwel.TracksWalkerData;
+
+namespace Tarnwel;
+
+/// <summary>The canopy of the walker on tracks flips up, and the pilot hops over the blade.</summary>
+public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass)
+{
+    const int OPEN = 7, FLY_FRAME = 2;
+    const float LID_FPS = 16;
+
+    /// <summary>Seconds: the canopy moves, the pilot gets up, flies, and sits down; the canopy is heard after the landing.</summary>
+    const float LID = 0.5f, RISE = 0.3f, JUMP = 0.55f, SINK = 0.3f, CLOSE_HEARD = 0.15f;
+
+    /// <summary>Beyond these the pilot is before the walker, not in it.</summary>
+    const float OUT_X = 17, OUT_Y = 42;
+    const int OUTSIDE_ABOVE = 14;
+    const float SOUND_Y = 30;
+
+    const int OPENS = 0, HOPS = 1, LANDS = 2, CLOSES = 3;
+    static readonly string[] CUES = ["tracks_canopy_open", "tracks_hop", "tracks_land", "tracks_canopy_close"];
+
+    readonly SpriteRenderer cockpit = Layer(root, "tracks_cockpit"), pilot = Layer(root, "astro_tracks"), seated = Layer(root, "tracks_pilot");
+    readonly Sprite[] canopies = GlassPaint.Frames("tracks_walker_board", glass);
+    readonly Sprite inside = Tex.One("tracks_walker_cockpit"), helmet = Pick(GlassPaint.Helmet("tracks_walker_pilot", glass), 0);
+    readonly Sprite stands = Pick(GlassPaint.Helmet("astro_idle", glass), 0), flies = Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
+
+    /// <summary>The last of the scene's sounds that has been played.</summary>
+    int stage = -1;
+
+    public override float ExitTime => LID + RISE + JUMP;
+    public override float ExitForward => Data.LandX;
+    public override float BoardTime => LID + JUMP + SINK + LID;
+    public override float Foot => Data.LandX;
+
+    public override bool Exit(Spot s, float t, out float at)
+    {
+        var place = t < LID + RISE ? Risen((t - LID) / RISE) : Hop(Math.Min(1, (t - LID - RISE) / JUMP));
+        at = s.X + place.X * s.Face;
+        if (t >= ExitTime)
+        {
+            AfterExit(s, t);
+            return false;
+        }
+        if (t < LID) Cue(s, OPENS);
+        if (t >= LID + RISE) Cue(s, HOPS);
+        Show(s, Lid(t), place, t < LID + RISE ? stands : flies);
+        return true;
+    }
+
+    public override bool AfterExit(Spot s, float t)
+    {
+        Cue(s, LANDS);
+        int lid = OPEN - Lid(t - ExitTime);
+        if (lid <= 0)
+        {
+            Hide(s);
+            return false;
+        }
+        if (t - ExitTime >= CLOSE_HEARD) Cue(s, CLOSES);
+        Show(s, lid, default, null);
+        return true;
+    }
+
+    public override void Await(Spot s, float t) => Hide(s);
+
+    public override bool Board(Spot s, float t)
+    {
+        const float landed = LID + JUMP, sits = landed + SINK;
+        if (t >= BoardTime)
+        {
+            stage = -1;
+            return false;
+        }
+        // A pilot who turns back before the canopy has shut cuts the scene of his leaving short.
+        if (t < LID && stage > OPENS) stage = -1;
+        Cue(s, t < LID ? OPENS : t < landed ? HOPS : t < sits ? LANDS : CLOSES);
+        if (t < LID) Show(s, Lid(t), Hop(1), stands, back: true);
+        else if (t < landed) Show(s, OPEN, Hop(1 - (t - LID) / JUMP), flies, back: true);
+        else Show(s, OPEN - Lid(t - sits), Risen(1 - (t - landed) / SINK), stands);
+        return true;
+    }
+
+    public override void Hide(Spot s)
+    {
+        Off(cockpit, pilot, seated);
+        stage = -1;
+        ShowBody(s, Pick(canopies, 0), s.Face < 0);
+    }
+
+    /// <summary>The canopy's drawing after so many seconds of opening.</summary>
+    static int Lid(float t) => Math.Clamp(Maths.FloorInt(t * LID_FPS), 0, OPEN);
+
+    /// <summary>Between sitting (0) and standing on the seat (1).</summary>
+    static Vector2 Risen(float k) => Data.Seat with { Y = Maths.Smooth(Data.Seat.Y, Data.StandY, k) };
+
+    /// <summary>Between the seat (0) and the ground (1).</summary>
+    static Vector2 Hop(float u) => new(Maths.Lerp(Data.Seat.X, Data.LandX, u), Data.StandY * (1 - u) + 4 * Data.JumpH * u * (1 - u));
+
+    void Cue(Spot s, int cue)
+    {
+        if (cue <= stage) return;
+        stage = cue;
+        Sfx.At(CUES[cue], s.X, SOUND_Y);
+    }
+
+    /// <param name="back">The pilot looks at the walker.</param>
+    void Show(Spot s, int lid, Vector2 place, Sprite pose, bool back = false)
+    {
+        int order = s.Picture.Order;
+        bool mirrored = s.Face < 0, within = place.X < OUT_X && place.Y < OUT_Y;
+        ShowBody(s, Pick(canopies, lid), mirrored);
+        Off(cockpit, pilot, seated);
+        if (lid > 0) Put(cockpit, inside, new(s.X, 0), mirrored, order - 2);
+        if (pose == null) return;
+        var head = WalkerKind.Tracks.Sheet.PilotHead;
+        if (lid == 0 && within) Put(seated, helmet, new(s.X + head.X * s.Face, head.Y), mirrored, order + 1);
+        else Put(pilot, pose, new(s.X + place.X * s.Face, place.Y), mirrored != back, within ? order - 1 : order + OUTSIDE_ABOVE);
+    }
+}
