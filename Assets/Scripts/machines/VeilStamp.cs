@@ -1,9 +1,15 @@
 namespace Tarnwel;
 
 /// <summary>Hides a highlight that nobody refreshed this frame.</summary>
-[Unbuilt]
 public sealed class VeilStamp : Component
 {
     /// <summary>When it was refreshed.</summary>
     public int Frame;
+    SpriteRenderer veil;
+
+    protected override void OnLate()
+    {
+        veil ??= Object.Get<SpriteRenderer>();
+        if (veil.Enabled && Frame < Time.Frame) veil.Enabled = false;
+    }
 }

@@ -71,6 +71,7 @@ public class WalkingTests
         public readonly List<int> Frames = [];
         public override string Id => "legs";
         public override WalkerSheet Sheet => Legs.Sheet;
+        public override WalkerCabin NewCabin(SceneObject root, int glass) => Legs.NewCabin(root, glass);
         public override void Passed(Protagonist hero, int frame, float k, int back, bool boost) => Frames.Add(frame);
     }
 

@@ -9,7 +9,18 @@ public sealed partial class Astronaut
     public override bool Exposed => IsOut && !Sheltered && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
     public override bool SecretGuest => IsOut && AstroEscape.Of(SeatIndex) is { Out: true };
     public override bool InCutscene => walking || held;
-    public override Rect? Body => !IsOut || Secrets.SeatInside(SeatIndex) ? null : Tex.InkRect(sr) ?? new(X - HALF, 0, WIDTH, TALL);
+    public override Rect? Body => !IsOut || Secrets.SeatInside(SeatIndex) ? null : Ink;
+
+    /// <summary>What his picture covers. Looking around is left out: it isn't the same on two machines.</summary>
+    Rect Ink
+    {
+        get
+        {
+            if (Tex.InkOf(stance) is not { W: > 0 } ink) return new(X - HALF, 0, WIDTH, TALL);
+            var pivot = stance.PivotPixels;
+            return new(X + (Facing < 0 ? pivot.X - ink.Right : ink.X - pivot.X), Pos.Y + ink.Y - pivot.Y, ink.W, ink.H);
+        }
+    }
 
     /// <summary>Somewhere that no creature reaches.</summary>
     bool Sheltered => SeatIndex == 1 ? Secrets.SeatInside(1) : Protagonist.Hidden;

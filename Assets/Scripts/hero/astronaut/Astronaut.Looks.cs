@@ -27,6 +27,9 @@ public sealed partial class Astronaut
 
     Sprite[] idle, walk, run, look;
 
+    /// <summary>The drawing of his step or his breath, before a look around replaces it.</summary>
+    Sprite stance;
+
     /// <summary>The colour in which his visor is painted now.</summary>
     int visor = -1;
 
@@ -71,7 +74,7 @@ public sealed partial class Astronaut
         phase = Maths.Repeat(phase + moved / (fast ? RUN_CYCLE : WALK_CYCLE), 1);
         frame = (int)(phase * FRAMES) % FRAMES;
         (idleT, lookSeq, lookAt) = (0, -1, 0);
-        return (fast ? run : walk) is { Length: >= FRAMES } cycle ? cycle[frame] : idle[0];
+        return stance = (fast ? run : walk) is { Length: >= FRAMES } cycle ? cycle[frame] : idle[0];
     }
 
     Sprite Stand(float dt)
@@ -79,20 +82,21 @@ public sealed partial class Astronaut
         (phase, frame) = (0, -1);
         idleT += dt;
         int breath = (int)(idleT * IDLE_FPS) % idle.Length, pose = look is { Length: > 0 } ? LookAround() : 0;
-        if (pose < 1) return idle[breath];
+        stance = idle[breath];
+        if (pose < 1) return stance;
         return look[Math.Min(2 * pose + (breath is >= EXHALE_FROM and <= EXHALE_TO ? 1 : 0), look.Length - 1)];
     }
 
     /// <summary>How far his helmet is turned now.</summary>
     int LookAround()
     {
-        if (lookAt == 0) lookAt = idleT + SharedRandom.Range(FIRST_LOOK, LATEST_LOOK);
+        if (lookAt == 0) lookAt = idleT + Vary(FIRST_LOOK, LATEST_LOOK);
         if (idleT < lookAt) return 0;
         if (lookSeq < 0) lookSeq = SharedRandom.Range(0, LOOKS.Length);
         float lookSince = idleT - lookAt;
         foreach (var (pose, seconds) in LOOKS[lookSeq])
             if ((lookSince -= seconds) < 0) return pose;
-        (lookSeq, lookAt) = (-1, idleT + SharedRandom.Range(NEXT_LOOK, LATEST_LOOK));
+        (lookSeq, lookAt) = (-1, idleT + Vary(NEXT_LOOK, LATEST_LOOK));
         return 0;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class Astronaut
     /// <summary>A scripted walk has come to its end.</summary>
     public bool Arrived => walking && float.IsNaN(walkTo);
 
-    public void WalkTo(float x, int face) => (walking, walkTo, walkFace) = (true, x, face < 0 ? -1 : 1);
+    public void WalkTo(float x, int face) => (walking, walkTo, walkFace) = (true, x, Maths.Side(face));
     public void StopWalk() => (walking, walkTo) = (false, float.NaN);
 
     protected override void OnFrame()

@@ -50,8 +50,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         var pilot = seats[seat] = new SceneObject(seat == 0 ? "Astronaut" : $"Astronaut {seat + 1}", world.Stage).Add<Astronaut>();
         (pilot.w, pilot.SeatIndex) = (world, seat);
         pilot.Repaint();
-        pilot.sr = WalkerCabin.Layer(pilot.Object, "sprite");
-        pilot.sr.Order = OrderOf(seat);
+        pilot.sr = pilot.Object.AddSprite("sprite", World.LitMaterial, OrderOf(seat), shown: false);
         LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO, static () => false, () => pilot.IsOut, () => seat, out _, out _);
         if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, 1);
         return pilot;
@@ -69,7 +68,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         Hide();
     }
 
-    public void Place(float x, int face) => (X, Vx, Facing) = (x, 0, face < 0 ? -1 : 1);
+    public void Place(float x, int face) => (X, Vx, Facing) = (x, 0, Maths.Side(face));
 
     /// <summary>Out, to be seen, and steered by the player.</summary>
     public void Free(float x, int face)

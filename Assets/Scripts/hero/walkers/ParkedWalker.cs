@@ -52,7 +52,7 @@ public sealed class ParkedWalker : Component
     {
         var parked = seats[seat] = Of(seat) ?? Make(w, seat);
         parked.Object.Position = new(Maths.Round(x), 0);
-        parked.Face = face < 0 ? -1 : 1;
+        parked.Face = Maths.Side(face);
         parked.glassShown = parked.Glass;
         if (parked.tapT < 0) parked.sr.Sprite = parked.Calm(parked.Glass);
         parked.sr.FlipX = parked.Mirrored;

@@ -34,7 +34,7 @@ public sealed class SpareWalker : Component
 
     public void Become(WalkerKind kind, float x, int face, Func<bool> wait)
     {
-        (this.wait, Kind, Face, coming) = (wait, kind, face < 0 ? -1 : 1, NOBODY);
+        (this.wait, Kind, Face, coming) = (wait, kind, Maths.Side(face), NOBODY);
         Object.Position = new(Maths.Round(x), 0);
         (sr.Sprite, sr.FlipX, sr.Enabled) = (Tex.One(kind.Sheet.Board), Face * kind.Sheet.BoardFace < 0, true);
     }

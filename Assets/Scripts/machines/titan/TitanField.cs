@@ -44,5 +44,22 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
     [Unbuilt] public static void Stomp(World w, TitanRig rig, float x, bool can) { }
 
     /// <summary>A white copy over a picture, as strong as k; made when first needed.</summary>
-    [Unbuilt] public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k) { }
+    public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
+    {
+        const float FAINTEST = 0.002f, BEFORE = -0.01f;
+        float alpha = host.Lives() && host.Enabled && host.Sprite.Lives() ? host.Color.A * k : 0;
+        if (alpha <= FAINTEST)
+        {
+            if (veil.Lives()) veil.Enabled = false;
+            return;
+        }
+        if (!veil.Lives())
+        {
+            veil = host.Object.AddSprite("whiten", Assets.Load<Material>("Materials/SpriteWhite"));
+            veil.Object.LocalZ = BEFORE;
+        }
+        veil.Object.Need<VeilStamp>().Frame = Time.Frame;
+        (veil.Enabled, veil.Sprite, veil.FlipX, veil.Color) = (true, host.Sprite, host.FlipX, Color.White.WithAlpha(alpha));
+        (veil.SortingLayer, veil.Order) = (host.SortingLayer, host.Order);
+    }
 }

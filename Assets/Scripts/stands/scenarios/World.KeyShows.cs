@@ -9,6 +9,7 @@ public partial class World
     {
         if (wallsDemo) WallsSetup();
         if (ruinsDemo) RuinsSetup();
+        if (walkersDemo) ShowWalkers();
     }
 
     [Unbuilt]
@@ -53,6 +54,13 @@ public partial class World
         if (!Seat.Two || !Seat.Second.Hero.Lives()) return;
         Seat.Second.Hero.SkipLeave();
         Seat.Second.Hero.X = x - BEHIND;
+    /// <summary>A spare walker of every other kind stands in a row before the hero.</summary>
+    void ShowWalkers()
+    {
+        const float FIRST = 150, APART = 110;
+        int placed = 0;
+        foreach (var kind in WalkerKind.All)
+            if (kind != hero.Kind) SpareWalker.Spawn(this, kind, hero.X + FIRST + APART * placed++, -1);
     }
 
     /// <summary>The tree under its dome, robbed, or dry.</summary>

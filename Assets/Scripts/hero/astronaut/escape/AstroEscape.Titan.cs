@@ -109,7 +109,7 @@ public sealed partial class AstroEscape
         fx.Sprite = crawl[cell];
         A.Place(CrawlX(cell / Math.Max(1f, crawl.Length - 1)), dir);
         if (cell > CRAWL_DUST_TO || (crawlDustT -= Time.Delta) > 0) return;
-        crawlDustT = SharedRandom.Range(0.18f, 0.32f);
+        crawlDustT = Vary(0.18f, 0.32f);
         w.DragDust(new(A.X + HANDS_AHEAD * dir, 0.5f), -dir, strength: 0.15f);
     }
 

@@ -51,8 +51,7 @@ public sealed partial class AstroEscape : Component
         Of(seat)?.Object.DiscardNow();
         var escape = seats[seat] = new SceneObject(seat == 0 ? "AstroEscape" : $"AstroEscape {seat + 1}", w.Stage).Add<AstroEscape>();
         (escape.w, escape.seat, escape.phase) = (w, seat, phase);
-        escape.fx = WalkerCabin.Layer(escape.Object, "astro_fx");
-        escape.fx.Order = Astronaut.OrderOf(seat);
+        escape.fx = escape.Object.AddSprite("astro_fx", World.LitMaterial, Astronaut.OrderOf(seat), shown: false);
         escape.MakeCabin();
         return escape;
     }
@@ -63,7 +62,7 @@ public sealed partial class AstroEscape : Component
     {
         if (!w.Lives() || Walker == null || A == null)
         {
-            // A saved party may ask for him while its world is still being built.
+            // A saved pilot waits until his seat has its walker.
             if (!w.Lives() || phase != Phase.Resume) Object.Discard();
             return;
         }

@@ -37,12 +37,7 @@ public abstract class WalkerCabin(int glass)
     public abstract void Hide(Spot s);
 
     /// <summary>A picture of the cabin's own, hidden at first.</summary>
-    public static SpriteRenderer Layer(SceneObject root, string name)
-    {
-        var layer = new SceneObject(name, root).Add<SpriteRenderer>();
-        (layer.Material, layer.Enabled) = (World.LitMaterial, false);
-        return layer;
-    }
+    public static SpriteRenderer Layer(SceneObject root, string name) => root.AddSprite(name, World.LitMaterial, shown: false);
 
     /// <summary>The nearest frame that the sheet has.</summary>
     protected static Sprite Pick(Sprite[] frames, int i) => frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;

@@ -1,0 +1,160 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>The pilot out of his walker: out, about, and in again.</summary>
+public class OnFootTests
+{
+    static Astronaut Pilot => Astronaut.I;
+
+    static void PressUp(Drive drive)
+    {
+        const byte UP = 1 << (int)GameInput.Command.Up;
+        GameInput.First.Fed = new() { Held = UP, Pressed = UP };
+        drive.Party.Frames();
+        drive.For(0.05f);
+    }
+
+    /// <summary>Answers the seconds that it took.</summary>
+    static float Until(Drive drive, Func<bool> done, float axis = 0, Action each = null)
+    {
+        int frames = 0;
+        for (; !done() && frames < 40 * 60; frames++) drive.For(1 / 60f, axis, each: each);
+        Assert.True(done(), "it never came to that");
+        return frames / 60f;
+    }
+
+    /// <summary>A picture of him is drawn, be it his own or a cabin's.</summary>
+    static bool PilotSeen() => Scenes.All<SpriteRenderer>().Any(r =>
+        r.Enabled && r.Sprite.Lives() && (r.Sprite.Name.StartsWith("astro_") || r.Sprite.Name.Contains("_pilot")));
+
+    [Theory]
+    [InlineData("legs",    1, 5.1f,   27)]
+    [InlineData("legs",   -1, 5.1f,   27)]
+    [InlineData("spider", -1, 5.925f, 41.04f)]
+    [InlineData("tracks",  1, 1.35f,  45)]
+    public void HeClimbsOutWalksAwayAndClimbsInAgain(string kind, int face, float seconds, float forward)
+    {
+        using var drive = new Drive("--walker=" + kind);
+        drive.For(0.2f, face);
+        drive.For(1.5f);
+        float x = Maths.Round(drive.Hero.X);
+        void Seen() => Assert.True(PilotSeen(), $"no pilot while he is in {AstroEscape.I?.Now}");
+
+        AstroEscape.ExitWalker(drive.Party.World);
+        Assert.Equal(seconds, Until(drive, () => Astronaut.Out, each: Seen), 0.05f);
+        Assert.Equal(x + forward * face, Pilot.X, 0.01f);
+        Assert.True(ParkedWalker.I.Sprite.Enabled && !drive.Hero.Picture.Enabled);
+
+        drive.For(3, face);
+        PressUp(drive);
+        Assert.Equal(AstroEscape.Phase.Free, AstroEscape.I.Now);
+
+        Until(drive, () => BoardZone.Touch(Pilot.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), -face);
+        PressUp(drive);
+        Until(drive, () => !Astronaut.Active, each: Seen);
+        Assert.Equal((x, face, null, null), (drive.Hero.X, drive.Hero.Facing, ParkedWalker.I, AstroEscape.I));
+        drive.For(1, 1);
+        Assert.True(drive.Hero.X > x + 20 && drive.Hero.Picture.Enabled);
+    }
+
+    [Theory]
+    [InlineData(1,    false, 20)]
+    [InlineData(-0.5f, false, -10)]
+    [InlineData(-0.5f, true,  -44)]
+    [InlineData(0,    true,  0)]
+    public void HeWalksByTheStickAndRunsOnBoost(float axis, bool boost, float speed)
+    {
+        using var drive = new Drive("--astro");
+        float from = Pilot.X, driven = Pilot.DrivenPx;
+        drive.For(1, axis, boost);
+        Assert.Equal(speed, Pilot.Vx, 0.2f);
+        Assert.Equal(Math.Abs(Pilot.X - from), Pilot.DrivenPx - driven, 0.01f);
+        Assert.StartsWith(speed == 0 ? "astro_idle" : boost ? "astro_run" : "astro_walk", Pilot.Picture.Sprite.Name);
+    }
+
+    [Fact]
+    public void HeTakesTheNearerSpareWalkerAndLeavesHisOwn()
+    {
+        using var drive = new Drive("--walker=legs");
+        var (w, hero) = (drive.Party.World, drive.Hero);
+        var farther = SpareWalker.Spawn(w, WalkerKind.Tracks, hero.X - 35, 1);
+        var nearer = SpareWalker.Spawn(w, WalkerKind.Spider, hero.X + 20, -1);
+        float spiderX = nearer.X;
+        drive.For(0.1f);
+        PressUp(drive);
+        Until(drive, () => Astronaut.Active);
+        float leftX = ParkedWalker.I.X;
+        Assert.Equal(WalkerTransfer.Spot(WalkerKind.Legs, WalkerKind.Spider, spiderX, -1), leftX, 1.5f);
+
+        // The ladder is still going in when he arrives: the walker left behind is drawn once all the time.
+        Until(drive, () => !Astronaut.Active, each: () => Assert.Single(Scenes.All<SpriteRenderer>(), r =>
+            r.Enabled && r.Sprite.Lives() && r.Sprite.Name.StartsWith("hero_board") && r.Object.Name != "whiten"));
+        Assert.Equal((WalkerKind.Spider, spiderX, -1), (hero.Kind, hero.X, hero.Facing));
+        Assert.Equal((WalkerKind.Legs, leftX, 1, WalkerKind.Tracks), (nearer.Kind, nearer.X, nearer.Face, farther.Kind));
+    }
+
+    [Fact]
+    public void ACreatureKillsHimOnFootAndThatCostsOneBody()
+    {
+        using var drive = new Drive();
+        var w = drive.Party.World;
+        int bodies = w.SpareBodies;
+        AstroEscape.ExitWalker(w);
+        drive.For(1);
+        Assert.False(Pilot.HitByEnemy(1), "the cabin shelters him");
+
+        Until(drive, () => Astronaut.Out);
+        Assert.True(w.HeroInSight.HitByEnemy(1));
+        Assert.Null(w.HeroInSight);
+        Assert.Equal(4, Until(drive, () => w.SpareBodies < bodies), 0.1f);
+        Until(drive, () => !AstroEscape.HeroDead);
+        Assert.Equal((bodies - 1, false), (w.SpareBodies, w.GameOver));
+    }
+
+    [Fact]
+    public void AfterTheTitansWreckTheEmptyWalkerComesToHim()
+    {
+        using var drive = new Drive();
+        float x = drive.Hero.X;
+        AstroEscape.Begin(drive.Party.World, null, x + 200, 1, 0);
+        Pilot.Place(x, 1);
+        drive.For(1);
+        Assert.True(Astronaut.Out && drive.Hero.Picture.Enabled && !ParkedWalker.I.Sprite.Enabled);
+        Until(drive, () => ParkedWalker.I.Sprite.Enabled);
+        Assert.Equal(x + GameConfig.I.titan.walkerMeetGap, ParkedWalker.I.X, 1.5f);
+        Assert.Equal(-1, ParkedWalker.I.Face);
+    }
+
+    [Theory]
+    [InlineData(AstroEscape.Phase.Exit,     "spider")]
+    [InlineData(AstroEscape.Phase.Free,     "tracks")]
+    [InlineData(AstroEscape.Phase.ToLadder, "legs")]
+    [InlineData(AstroEscape.Phase.Board,    "legs")]
+    public void ASavedPilotComesBackOnHisFeetAndCanBoard(AstroEscape.Phase phase, string kind)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "on_foot.json");
+        (float Pilot, float Walker, int Face) before;
+        using (var drive = new Drive(save, "--walker=" + kind))
+        {
+            AstroEscape.ExitWalker(drive.Party.World);
+            drive.For(1);
+            if (phase != AstroEscape.Phase.Exit) Until(drive, () => Astronaut.Out);
+            if (phase is AstroEscape.Phase.ToLadder or AstroEscape.Phase.Board)
+            {
+                Until(drive, () => Math.Abs(Pilot.X - ParkedWalker.I.X) < 5, -drive.Hero.Facing);
+                PressUp(drive);
+            }
+            Until(drive, () => AstroEscape.I.Now == phase);
+            before = (Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face);
+            Assert.True(drive.Party.World.WriteSave());
+        }
+        using (var drive = new Drive(save))
+        {
+            Assert.Equal((before, kind, true), ((Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face), drive.Hero.Kind.Id, Astronaut.Out));
+            Until(drive, () => Math.Abs(Pilot.X - before.Walker) < 10, Pilot.Facing);
+            PressUp(drive);
+            Until(drive, () => !Astronaut.Active);
+        }
+    }
+}
