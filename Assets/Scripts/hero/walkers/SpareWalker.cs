@@ -36,7 +36,8 @@ public sealed class SpareWalker : Component
     {
         (this.wait, Kind, Face, coming) = (wait, kind, Maths.Side(face), NOBODY);
         Object.Position = new(Maths.Round(x), 0);
-        (sr.Sprite, sr.FlipX, sr.Enabled) = (Tex.One(kind.Sheet.Board), Face * kind.Sheet.BoardFace < 0, true);
+        (sr.Sprite, sr.FlipX) = (Tex.One(kind.Sheet.Board), Face * kind.Sheet.BoardFace < 0);
+        sr.Enabled = wait == null || !wait();
     }
 
     protected override void OnFrame()

@@ -77,11 +77,9 @@ public sealed partial class AstroEscape
     /// <summary>Ladders go in and canopies close while he walks away.</summary>
     void FinishExits(float dt)
     {
-        if (leftCabin != null && !leftCabin.AfterExit(leftSpot, leftT += dt))
-        {
-            leftRoot.Discard();
-            (leftCabin, leftRoot) = (null, null);
-        }
+        // The copy of the walker left behind stays one frame longer, in which its new owner shows it.
+        if (leftCabin == null) leftRoot.Discard();
+        else if (!leftCabin.AfterExit(leftSpot, leftT += dt)) leftCabin = null;
         if (afterT < 0) return;
         afterT += dt;
         if (phase == Phase.Board || !walker.Lives() || !cabin.AfterExit(walker.Spot, afterT)) afterT = -1;

@@ -59,8 +59,7 @@ public sealed partial class AstroEscape
         (copy.Order, copy.Color) = (picture.Order, picture.Color);
         (leftCabin, leftRoot, leftSpot, leftT) = (cabin, cabinRoot, new(copy, walker.X, walker.Face), afterT);
         (cabin, cabinRoot) = (null, null);
-        var root = leftRoot;
-        return () => root.Lives();
+        return () => leftCabin != null && leftRoot.Lives();
     }
 
     /// <summary>His walker is of that kind and stands there from now on; he goes to climb in.</summary>
