@@ -152,7 +152,7 @@ public class OnFootTests
         using (var drive = new Drive(save))
         {
             Assert.Equal((before, kind, true), ((Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face), drive.Hero.Kind.Id, Astronaut.Out));
-            drive.For(2);
+            Until(drive, () => !Halt.SeatInputBlocked(0));
             Until(drive, () => Math.Abs(Pilot.X - before.Walker) < 10, Pilot.Facing);
             PressUp(drive);
             Until(drive, () => !Astronaut.Active);
