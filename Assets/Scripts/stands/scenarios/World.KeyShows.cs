@@ -54,6 +54,8 @@ public partial class World
         if (!Seat.Two || !Seat.Second.Hero.Lives()) return;
         Seat.Second.Hero.SkipLeave();
         Seat.Second.Hero.X = x - BEHIND;
+    }
+
     /// <summary>A spare walker of every other kind stands in a row before the hero.</summary>
     void ShowWalkers()
     {
