@@ -13,7 +13,7 @@ public partial class World
     /// <summary>Milliseconds that the last frame's two calls took.</summary>
     double updMs, lateMs;
 
-    /// <summary>Built, or as far as it got before an error; without a stage there is nothing that could run.</summary>
+    /// <summary>Built: without a stage there is nothing that could run.</summary>
     bool Runs => !BootLoop.Running && Stage.Lives();
 
     protected override void OnFrame()

@@ -90,7 +90,9 @@ public partial class World
     /// <summary>A click on the arrow over the factory's door, or a hero who wants in, opens the shop.</summary>
     void TickGate()
     {
-        bool open = !Browsing && !GaitOpen && !GameOver && !Veiled && !Cheats.Move && !Cheats.Inspect && Factory.Lives();
+        // How long the veil lasts differs from machine to machine, so fed input must not wait for it.
+        bool veiled = Veiled && !GameInput.Feeding;
+        bool open = !Browsing && !GaitOpen && !GameOver && !veiled && !Cheats.Move && !Cheats.Inspect && Factory.Lives();
         bool clicked = PointAtGate(open && !Cheats.Kill);
         if (!open || TitanField.Busy || !GateUp(clicked, out var who, out int seat) || !Factory.AtDoor(who)) return;
         if (!Factory.Ready)

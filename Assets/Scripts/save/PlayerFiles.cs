@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 static class PlayerFiles
 {
-    [Lasting(Because.CACHE)] static readonly HashSet<string> unread = [];
+    [Lasting(Because.PROGRAM)] static readonly HashSet<string> unread = [];
 
     /// <summary>Whatever is in this file outlives the next write to it.</summary>
     public static void Unread(string path)
@@ -22,11 +22,24 @@ static class PlayerFiles
         SafeFile.Write(path, text);
     }
 
+    /// <summary>Gives a file a name that the game never reads or writes, and answers it. Throws when that can't be done.</summary>
+    public static string SetAside(string path)
+    {
+        string kept = FreeName(path);
+        File.Move(path, kept);
+        return kept;
+    }
+
     static void Keep(string path)
+    {
+        if (File.Exists(path)) File.Copy(path, FreeName(path));
+        unread.Remove(path);
+    }
+
+    static string FreeName(string path)
     {
         string kept = path + ".broken";
         for (int i = 2; File.Exists(kept); i++) kept = path + ".broken" + i;
-        if (File.Exists(path)) File.Copy(path, kept);
-        unread.Remove(path);
+        return kept;
     }
 }

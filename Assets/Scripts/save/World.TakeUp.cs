@@ -22,7 +22,8 @@ public sealed partial class World
         if (IronOut) stuckCheckT = 0;
         RefreshWalls();
         if (hud.Lives()) hud.Played = PlayedOf(s.world);
-        if (!(loadScreen.Lives() && loadScreen.Booting) && !FlightCover.Active) Veil(false, null);
+        // The veil stops time. Without a window it would hide nothing, and only put this world behind one that has a window.
+        if (!App.Batch && !(loadScreen.Lives() && loadScreen.Booting) && !FlightCover.Active) Veil(false, null);
         string when = Day + (IsNight ? ", ночь" : "");
         Log.Info($"Сохранение: поднят сол {when} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
         if (SaveGame.Probe) SaveGame.Write(Capture(), SaveGame.FilePath + ".echo.json");

@@ -56,7 +56,7 @@ public class BootTests
     public void AWorldThatCannotBeBuiltEndsTheRunWithAnError()
     {
         var party = new Party("--seed=5");
-        new World().BootAtOnce(Broken(1));
+        new World().Boot(Broken(1));
         Assert.Contains("this step", Assert.Single(party.TakeErrors()));
         Assert.True(App.End() > 0);
         party.Dispose();
@@ -70,13 +70,12 @@ public class BootTests
         using var party = new Party("--seed=5");
         int tick = Dice.Tick, done = 0;
         List<object> seen = [];
-        BootLoop.Run(breaks ? Broken(2) : Steps(2), seen.Add, () => done++);
+        BootLoop.Run(breaks ? Broken(2) : Steps(2), seen.Add, () => done++, _ => done--);
         party.Frames(2);
         Assert.Equal([1f, 2f], seen);
         Assert.Equal((tick, 0, true), (Dice.Tick, done, BootLoop.Running));
         party.Frames(3);
-        Assert.Equal((tick + 2, 1, false), (Dice.Tick, done, BootLoop.Running));
-        if (breaks) Assert.Single(party.TakeErrors());
+        Assert.Equal((tick + 2, breaks ? -1 : 1, false), (Dice.Tick, done, BootLoop.Running));
     }
 
     static IEnumerator Steps(int count)

@@ -44,7 +44,7 @@ public partial class GameConfig
     {
         try
         {
-            return Json.Read<ConfigFile>(json);
+            return Json.Read<ConfigFile>(json) is { } sent ? Sound(sent, "от хозяина игры") : null;
         }
         catch (FormatException)
         {

@@ -63,7 +63,7 @@ public partial class GameConfig
         if (!File.Exists(ReadPath)) return new ConfigFile();
         try
         {
-            return Parse(File.ReadAllText(ReadPath));
+            return Sound(Parse(File.ReadAllText(ReadPath)), ReadPath);
         }
         catch (Exception e)
         {
@@ -71,6 +71,12 @@ public partial class GameConfig
             KeepBrokenLater();
             return new ConfigFile();
         }
+    }
+
+    static ConfigFile Sound(ConfigFile file, string source)
+    {
+        if (NumberGate.Mend(file) is not "" and var bad) Log.Warn($"Config: негодные числа заменены исходными ({source}): {bad}");
+        return file;
     }
 
     public static void Save()

@@ -22,6 +22,7 @@ public static class BootLoop
     [Lasting(WHY)] static IEnumerator steps;
     [Lasting(WHY)] static Action<object> onStep;
     [Lasting(WHY)] static Action onDone;
+    [Lasting(WHY)] static Action<Exception> onError;
 
     /// <summary>The frame as it was before, and comes back.</summary>
     [Lasting(WHY)] static LoopPhase[] saved;
@@ -29,10 +30,10 @@ public static class BootLoop
 
     public static bool Running => gated;
 
-    public static void Run(IEnumerator work, Action<object> step, Action done)
+    public static void Run(IEnumerator work, Action<object> step, Action done, Action<Exception> failed)
     {
         Restore();
-        (steps, onStep, onDone) = (work, step, done);
+        (steps, onStep, onDone, onError) = (work, step, done, failed);
         saved = FrameLoop.Current;
         FrameLoop.Install(Gate(saved));
         gated = true;
@@ -45,17 +46,6 @@ public static class BootLoop
         gated = false;
         App.Quitting -= Restore;
         FrameLoop.Install(saved);
-    }
-
-    /// <summary>Goes on with a routine; one that breaks has ended.</summary>
-    public static bool MoveOn(IEnumerator work)
-    {
-        try { return work.MoveNext(); }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return false;
-        }
     }
 
     static LoopPhase[] Gate(LoopPhase[] phases)
@@ -73,14 +63,27 @@ public static class BootLoop
     {
         if (!gated || steps == null) return;
         if (GameInput.FullscreenPressed()) ScreenSetup.FlipWhileBooting();
-        if (MoveOn(steps))
+        var (work, step, done, failed) = (steps, onStep, onDone, onError);
+        try
         {
-            onStep(steps.Current);
-            return;
+            if (work.MoveNext())
+            {
+                step(work.Current);
+                return;
+            }
+            End();
+            done();
         }
+        catch (Exception error)
+        {
+            End();
+            failed(error);
+        }
+    }
+
+    static void End()
+    {
         Restore();
-        var done = onDone;
-        (steps, onStep, onDone) = (null, null, null);
-        done();
+        (steps, onStep, onDone, onError) = (null, null, null, null);
     }
 }

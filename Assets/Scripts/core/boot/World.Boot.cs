@@ -34,29 +34,36 @@ public partial class World
         Halt.Reset();
         I = this;
         bootAt = bootMark = Time.SinceStart;
-        var steps = BootSteps();
-        if (App.Batch) BootAtOnce(steps);
-        else if (BootLoop.MoveOn(steps))
-        {
-            BootMark(steps.Current);
-            BootLoop.Run(steps, BootMark, BootFinished);
-        }
-        else BootFinished();
+        Boot(BootSteps());
     }
 
-    /// <summary>Nobody looks on. Nobody would notice a world that is only half there either, so an error ends the run.</summary>
-    internal void BootAtOnce(IEnumerator steps)
+    /// <summary>In a window the first step is taken now and each other one in a frame of its own; without one all at once.</summary>
+    internal void Boot(IEnumerator steps)
     {
         try
         {
-            while (steps.MoveNext()) BootMark(steps.Current);
+            while (steps.MoveNext())
+            {
+                BootMark(steps.Current);
+                if (App.Batch) continue;
+                BootLoop.Run(steps, BootMark, BootFinished, BootFailed);
+                return;
+            }
             BootFinished();
         }
         catch (Exception error)
         {
-            Log.Exception(error);
-            App.Quit(1);
+            BootFailed(error);
         }
+    }
+
+    /// <summary>Half a world never runs. If it was a saved party's, the game starts anew; otherwise the run ends.</summary>
+    void BootFailed(Exception error)
+    {
+        Log.Exception(error);
+        if (Object.Lives()) Object.Active = false;
+        if (SaveGame.Refuse()) Scenes.Reload();
+        else App.Quit(1);
     }
 
     void BootMark(object weight)
@@ -81,6 +88,7 @@ public partial class World
     {
         CloseStep();
         Log.Info($"Запуск: готов за {Ms(bootMark - bootAt)} мс (шаги, мс: {string.Join(" · ", bootSteps)})");
+        SaveGame.SetRefusedAside();
         if (loadScreen.Lives()) loadScreen.BootDone();
         Lockstep.Begin(Seed);
         SteamCore.Boot();

@@ -5,6 +5,7 @@ namespace Tarnwel;
 public sealed class AirSave
 {
     public bool freed;
-    public float level, from, run;
+    public float level, from;
+    [AnySize] public float run;
     public bool forced, forcedOn;
 }

@@ -8,5 +8,6 @@ public sealed class BackdropSave
     public string sheet;
 
     public float x;
-    public int seed, depth, scale, plan;
+    [AnySize] public int seed;
+    public int depth, scale, plan;
 }

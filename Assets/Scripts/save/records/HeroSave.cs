@@ -16,7 +16,7 @@ public sealed class HeroSave
     public string kind;
 
     /// <summary>What the player has done so far, −1 in files that don't know it.</summary>
-    public float walked = -1, boosted = -1, given = -1, astroWalked = -1;
+    [AnySize] public float walked = -1, boosted = -1, given = -1, astroWalked = -1;
 
     /// <summary>Bits: walking, boosting, giving, going on foot.</summary>
     public int learned = -1;

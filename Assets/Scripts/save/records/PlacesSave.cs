@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed class PlacesSave
 {
     public float forestX = float.NaN;
-    public int forestSeed;
+    [AnySize] public int forestSeed;
     public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
 
     /// <summary>0 for no day board.</summary>
@@ -27,5 +27,5 @@ public sealed class PlacesSave
     public List<float> wallsRight = [];
     public List<string> sceneryKinds = [];
     public List<float> sceneryXs = [];
-    public int seed;
+    [AnySize] public int seed;
 }

@@ -13,10 +13,11 @@ public sealed class RaidSave
     public List<string> breedNames = [];
 
     /// <summary>How many of each of the <see cref="breedNames"/> are still to come.</summary>
-    public List<int> breedLeft = [];
+    [AnySize] public List<int> breedLeft = [];
 
     public float prowlT, prowlHeatLeft, prowlHeatRight;
 
-    public int seed, nightSeed, lastBlood, caveBloodSol;
+    [AnySize] public int seed, nightSeed;
+    public int lastBlood, caveBloodSol;
     public bool bloodDecor;
 }

@@ -28,7 +28,7 @@ public sealed class SaveData
     public int plankBank;
 
     /// <summary>A bit for each hint.</summary>
-    public int hintsDone;
+    [AnySize] public int hintsDone;
 
     public PetHallSave pets = new();
 

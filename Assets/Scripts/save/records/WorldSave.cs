@@ -8,12 +8,13 @@ public sealed class WorldSave
     public int difficultyIndex;
     public float cycleT;
     public bool night, blood;
-    public int shots, hits, vapors, vaporSparks;
+    [AnySize] public int shots, hits, vapors, vaporSparks;
 
     /// <summary>The party's name, after which its files are called.</summary>
     public string statsId;
 
-    public float statsTime, satFallAt;
+    [AnySize] public float statsTime;
+    public float satFallAt;
     public float satFallX = float.NaN;
     public bool bossSeen;
     public HintClockSave hintClocks = new();
@@ -33,7 +34,7 @@ public sealed class WorldSave
     /// <summary>How far the strollers on each side have got.</summary>
     public float strollLeft, strollRight;
 
-    public float played;
+    [AnySize] public float played;
 
     /// <summary>The first day, which doesn't count yet.</summary>
     public bool zeroSol;

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // names a file for it.
 public static partial class SaveGame
 {
-    const string PATH_KEY = "--save=", TIME_KEY = "--saveat=", RUN = "свойство запуска, а не партии";
+    const string PATH_KEY = "--save=", TIME_KEY = "--saveat=";
 
     /// <summary>The run whose keys were read.</summary>
     [Lasting(Because.PROGRAM)] static string[] argsRead;

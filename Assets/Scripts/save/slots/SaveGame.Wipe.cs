@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Once in a run, what other versions of the game have left is cleared away.
+// Once in a run, what older versions of the game have left is cleared away, and what this one can't read is set aside.
 public static partial class SaveGame
 {
     const string OLD_FILE = "save.json", OLD_DIR = "saves";
@@ -36,23 +36,28 @@ public static partial class SaveGame
         if (!Directory.Exists(folder)) return;
         foreach (string file in Directory.GetFiles(folder, "*" + PARTY))
         {
-            if (!IsOld(file)) continue;
-            File.Delete(file);
-            Log.Info("Сохранение: запись прежней версии стёрта — " + Path.GetFileName(file));
+            int version = VersionOf(file);
+            if (version is > 0 and < VERSION)
+            {
+                File.Delete(file);
+                Log.Info("Сохранение: запись прежней версии стёрта — " + Path.GetFileName(file));
+            }
+            // A newer game may still want it, and a damaged one may be mended.
+            else if (version != VERSION) SetAside(file);
         }
     }, "вайп прежних записей не прошёл");
 
-    /// <summary>A damaged file may still be mended, so it isn't taken for an old one.</summary>
-    static bool IsOld(string file)
+    /// <summary>0 when the text doesn't tell. A file that can't be opened just now is taken for a good one.</summary>
+    static int VersionOf(string file)
     {
         try
         {
-            return Json.Read<VersionOnly>(File.ReadAllText(file)) is { version: not VERSION };
+            return Json.Read<VersionOnly>(File.ReadAllText(file))?.version ?? 0;
         }
         catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
         {
             Log.Warn($"Сохранение: не прочесть {file} — {e.Message}");
-            return false;
+            return e is FormatException ? 0 : VERSION;
         }
     }
 }

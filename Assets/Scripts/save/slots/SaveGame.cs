@@ -79,43 +79,6 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>The party that a new world goes on with, or none.</summary>
-    public static SaveData Read()
-    {
-        ReadArgs();
-        bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
-        string path = ReadOnce;
-        (ReadOnce, LoadOnce, loadNow) = (null, false, false);
-        if (path == null)
-        {
-            bootRead = true;
-            if (!first && !wanted || !Enabled) return null;
-            path = debugPath ?? PartyPath(ContinueId);
-        }
-        return File.Exists(path) ? ReadFile(path) : null;
-    }
-
-    public static SaveData ReadFile(string path)
-    {
-        try
-        {
-            string text = File.ReadAllText(path);
-            if (Json.Read<SaveData>(text) is { version: VERSION } party)
-            {
-                party.secondSeat ??= new();
-                OldSecond.Into(text, party.secondSeat);
-                return party;
-            }
-            Log.Warn($"Сохранение: запись другой версии, начинаем заново ({path})");
-        }
-        catch (Exception e)
-        {
-            Log.Warn($"Сохранение: не прочесть {path} — {e.Message}");
-        }
-        PlayerFiles.Unread(path);
-        return null;
-    }
-
     /// <param name="path">None for the party's own file, which then is what its slot goes on with.</param>
     public static bool Write(SaveData data, string path = null)
     {
@@ -131,6 +94,8 @@ public static partial class SaveGame
         return Try(() =>
         {
             data.version = VERSION;
+            if (NumberGate.Faults(data) is not "" and var bad)
+                Log.Error($"Сохранение: при чтении эти числа пропадут: {bad} — если они верны, полю нужен [Within] или [AnySize]");
             PlayerFiles.Write(path, Json.Write(data, true));
             Log.Info($"Сохранение: записан сол {data.world.day}{(data.world.night ? ", ночь" : "")} → {path}");
             if (own) Saved(data.world.statsId);

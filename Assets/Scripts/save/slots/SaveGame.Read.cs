@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// The one door by which a party comes in, and what becomes of one that no world can be built from.
+public static partial class SaveGame
+{
+    /// <summary>The file from which this world's party came; none for a new one.</summary>
+    [Party] static string takenFrom;
+
+    /// <summary>A slot's party whose world broke while it was built. It moves aside once a new world stands in its place.</summary>
+    [Lasting(Because.HANDOVER)] static string refused;
+
+    /// <summary>The party that a new world goes on with, or none.</summary>
+    public static SaveData Read()
+    {
+        ReadArgs();
+        bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
+        string path = ReadOnce;
+        (ReadOnce, LoadOnce, loadNow) = (null, false, false);
+        if (path == null)
+        {
+            bootRead = true;
+            if (!first && !wanted || !Enabled) return null;
+            path = debugPath ?? PartyPath(ContinueId);
+        }
+        var party = File.Exists(path) && path != refused ? ReadFile(path) : null;
+        takenFrom = party == null ? null : path;
+        return party;
+    }
+
+    public static SaveData ReadFile(string path)
+    {
+        try
+        {
+            if (Parse(File.ReadAllText(path), path) is { } party) return party;
+            Log.Warn($"Сохранение: запись другой версии, начинаем заново ({path})");
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Сохранение: не прочесть {path} — {e.Message}");
+        }
+        PlayerFiles.Unread(path);
+        return null;
+    }
+
+    /// <summary>
+    /// The party in a text, with sound numbers; none when it is of another version. Every party from outside comes through here,
+    /// another player's too. Throws a <see cref="FormatException"/> when the text is no JSON.
+    /// </summary>
+    /// <param name="source">The file or the sender, for the log.</param>
+    public static SaveData Parse(string text, string source)
+    {
+        if (Json.Read<SaveData>(text) is not { version: VERSION } party) return null;
+        party.secondSeat ??= new();
+        OldSecond.Into(text, party.secondSeat);
+        if (NumberGate.Mend(party) is not "" and var bad)
+        {
+            Log.Warn($"Сохранение: негодные числа заменены исходными ({source}): {bad}");
+            PlayerFiles.Unread(source);
+        }
+        return party;
+    }
+
+    /// <summary>This world's party can't be raised. True when a next world may try without it.</summary>
+    public static bool Refuse()
+    {
+        // A developer who names a file wants to see it fail.
+        if (takenFrom == null || takenFrom == debugPath) return false;
+        Log.Error($"Сохранение: партию не поднять, идём дальше без неё ({takenFrom})");
+        if (takenFrom == PartyPath(Path.GetFileNameWithoutExtension(takenFrom))) refused = takenFrom;
+        else LoadOnce = true;
+        return true;
+    }
+
+    /// <summary>A world stands, so it was the refused party that broke the last one, and not the game.</summary>
+    public static void SetRefusedAside()
+    {
+        if (refused != null) SetAside(refused);
+        refused = null;
+    }
+
+    static void SetAside(string file) =>
+        Try(() => Log.Warn($"Сохранение: запись отложена в {PlayerFiles.SetAside(file)}"), "не отложить " + file);
+}
