@@ -82,6 +82,19 @@ sealed class Pass
         members.RemoveRange(kept, members.Count - kept);
     }
 
+    /// <summary>Lets go of those who no longer run. A pass that is seldom called would otherwise keep whole scenes alive.</summary>
+    public void Prune()
+    {
+        members.RemoveAll(Leaves);
+        joining.RemoveAll(Leaves);
+    }
+
+    bool Leaves(Component member)
+    {
+        if (!member.shown) member.listed &= ~bit;
+        return !member.shown;
+    }
+
     void CallTimed(Component member)
     {
         var marker = member.kind.Markers[Array.IndexOf(member.kind.Passes, this)]

@@ -57,6 +57,7 @@ public static class Scenes
     {
         while (roots.FindLast(o => keptToo || !o.Kept) is { } root) root.Destroy();
         DestroyDiscarded();
+        foreach (var pass in Pass.All) pass.Prune();
     }
 
     /// <summary>All components of a type, derived ones too, in the order of their creation.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Tarnwel;
 
 namespace Game.Tests.Core;
@@ -38,6 +39,22 @@ public class BootTests
         party.Frames(300);
         Assert.Equal(clean, party.Picture());
     }
+
+    [Fact]
+    public void AWorldThatIsOverIsLetGo()
+    {
+        using var party = new Party("--seed=5");
+        var old = Weakly(party);
+        party.Frames(30);
+        Scenes.Reload();
+        party.Frames(30);
+        GC.Collect();
+        Assert.False(old.IsAlive);
+    }
+
+    /// <summary>Apart, so that no variable of the test holds the world.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference Weakly(Party party) => new(party.World);
 
     [Theory]
     [InlineData("--seed=7", 7, 0)]

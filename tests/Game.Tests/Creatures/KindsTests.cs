@@ -63,6 +63,28 @@ public class KindsTests
         Assert.False(brooder.Lives());
     }
 
+    [Theory]
+    [InlineData(nameof(Brooder))]
+    [InlineData(nameof(Shaker))]
+    public void OneSavedInItsLastMomentsDiesAfterLoading(string kind)
+    {
+        string key = "--save=" + Path.Combine(Folders.Persistent, "dying.json");
+        using (var party = new Party("--seed=5", key))
+        {
+            party.Frames(3);
+            Bait(party.World, 2000).Hp = 50;
+            var enemy = Out<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
+            party.Seconds(0.5f);
+            enemy.Hit(999);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(key);
+        Assert.Equal(kind, Assert.Single(next.World.resume.enemies).kind);
+        next.Seconds(1.2f);
+        Assert.DoesNotContain(next.World.Enemies, enemy => enemy is not Leech);
+        Assert.Equal(kind == nameof(Brooder), next.World.Enemies.Count > 0);
+    }
+
     [Fact]
     public void AGliderDrinksItsFillAndLeaves()
     {

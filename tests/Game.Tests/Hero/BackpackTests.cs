@@ -39,6 +39,18 @@ public sealed class BackpackTests : IDisposable
     }
 
     [Fact]
+    public void AHiddenPackKeepsItsPlaceOnTheSaddle()
+    {
+        drive.For(0.1f);
+        Hero.HidePack = true;
+        Hero.pack.Transform.LocalPosition = new(500, 500);
+        Hero.X += 300;
+        drive.For(0.1f);
+        Assert.False(Hero.pack.Transform.Active);
+        Assert.InRange(Hero.PackCenter.X - Hero.X, -40, 40);
+    }
+
+    [Fact]
     public void GramsComeBitByBitAndGoBitByBit()
     {
         var pack = Make();

@@ -5,11 +5,14 @@ namespace Game.Tests.Layout;
 /// <summary>What comes back to the map while the game goes on.</summary>
 public class GrowthTests
 {
-    /// <summary>Not each of them at once: behind some caves the rest of the ground is full.</summary>
-    [Fact]
-    public void DugHeapsComeBackBehindTheirCaves()
+    [Theory]
+    [InlineData("--seed=1")]
+    [InlineData("--seed=2")]
+    [InlineData("--seed=3 --biome=winter")]
+    [InlineData("--seed=4 --biome=megapolis")]
+    public void DugHeapsComeBackBehindTheirCaves(string keys)
     {
-        using var party = new Party("--seed=1");
+        using var party = new Party(keys.Split(' '));
         var world = party.World;
         int Standing() => IronPile.All.Count(pile => pile.Lives() && pile.Renews);
         foreach (var pile in IronPile.All.FindAll(pile => pile.Renews)) pile.Object.DiscardNow();
@@ -17,7 +20,7 @@ public class GrowthTests
         Assert.Equal(0, Standing());
         world.DawnIronPiles();
         int back = Standing();
-        Assert.InRange(back, 1, 2 * World.CaveCount);
+        Assert.Equal(2 * World.CaveCount, back);
         world.DawnIronPiles();
         Assert.Equal(back, Standing());
     }

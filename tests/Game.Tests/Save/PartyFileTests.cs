@@ -39,7 +39,7 @@ public class PartyFileTests
     }
 
     [Fact]
-    public void OldVersionsGoAndDamagedPartiesStay()
+    public void OldVersionsGoAndAllOthersThatCannotBeReadAreSetAside()
     {
         using var folder = new PlayerFolder();
         folder["save.json"] = folder["continue.txt"] = folder["saves/1.json"] = "old";
@@ -48,10 +48,12 @@ public class PartyFileTests
         folder["save2/now.json"] = """{"version":5}""";
         folder["save3/cut.json"] = """{"version":5,"world":{"day":7""";
         folder["save3/empty.json"] = "";
+        folder["save3/word.json"] = """{"version":"five"}""";
         Assert.Null(SaveGame.Read());
-        Assert.Equal(["save2/now.json", "save3/cut.json", "save3/empty.json"], folder.Names);
-        Assert.Null(SaveGame.ReadFile(folder.In("save3/cut.json")));
-        Assert.All(folder.Warnings, line => Assert.Contains("cut.json", line));
+        Assert.Equal(
+            ["save2/new.json.broken", "save2/now.json", "save3/cut.json.broken", "save3/empty.json.broken", "save3/word.json.broken"],
+            folder.Names);
+        Assert.Equal("""{"version":6}""", folder["save2/new.json.broken"]);
     }
 
     [Theory]

@@ -40,6 +40,15 @@ public class ResumeTests
         party.Frames(2);
     }
 
+    /// <summary>As in a window, where the loading screen has ended by then.</summary>
+    [Fact]
+    public void TimeRunsFromTheFirstTickOfALoadedParty()
+    {
+        using var party = TakeUp("""{"version":5}""");
+        party.Frames();
+        Assert.Equal((1, 1 / 60f), (Dice.Tick, WorldTime.Now));
+    }
+
     [Theory]
     [InlineData("--tutorial", true)]
     [InlineData("--fly", false)]

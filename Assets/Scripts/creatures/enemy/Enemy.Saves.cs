@@ -23,5 +23,7 @@ public abstract partial class Enemy
         if (s.hp > 0) Hp = s.hp;
         if (s.flee) State = St.Flee;
         if (s.burn) Ignite();
+        // Saved in its last moments, when nothing could hurt it any more: they begin again.
+        if (float.IsPositiveInfinity(s.hp)) Perish();
     }
 }

@@ -140,13 +140,10 @@ public partial class Protagonist
     void LatePack()
     {
         if (pack == null) return;
-        SpriteRenderer carrier = null;
-        if (IsWhole && !HidePack)
-        {
-            carrier = packSaddle.Find();
-            if (carrier.Lives()) ArriveTick(Time.Delta);
-        }
-        bool show = SeatPack(carrier);
+        var carrier = packSaddle.Find();
+        if (IsWhole && !HidePack && carrier.Lives()) ArriveTick(Time.Delta);
+        // A hidden pack is seated too: whoever hid it aims at its place.
+        bool show = IsWhole && SeatPack(carrier) && !HidePack;
         packRide = show ? carrier : null;
         if (pack.Transform is { } picture && picture.Active != show) picture.Active = show;
         if (show && packTicked && PackSaddle.SeatOf(carrier, out var seat))

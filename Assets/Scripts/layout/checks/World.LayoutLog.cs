@@ -11,6 +11,9 @@ public sealed partial class World
         What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = Home - 120, Hi = Home + 120, Top = 300,
     });
 
+    /// <summary>What stands in the way of what, without a word in the log.</summary>
+    public List<Layout.Trouble> CheckLayout() => Layout.Check(LayoutKeys(), LayoutBulks());
+
     public List<Layout.Trouble> LogLayout(out List<Layout.Window> keys)
     {
         keys = LayoutKeys();

@@ -5,6 +5,9 @@ public sealed partial class World
 {
     const float PILE_EDGE = 300;
 
+    /// <summary>Houses and woods often fill all the ground behind a cave. A heap before them is better than none.</summary>
+    static readonly int[] RENEW_PASSES = [SPOT_CLEAN, SPOT_ON_LOT, SPOT_HIDDEN];
+
     /// <summary>The sol on which the wind brings the next heap, 0 while one stands.</summary>
     public int WindPileDue;
 
@@ -54,7 +57,7 @@ public sealed partial class World
     public float RenewPileSpot(int side, int k, Func<float, bool> ok = null)
     {
         var (lo, hi) = RenewBand(k);
-        return SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS);
+        return SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS, RENEW_PASSES);
     }
 
     public bool HasRenewPile(int side, int k)

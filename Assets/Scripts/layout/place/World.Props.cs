@@ -9,6 +9,7 @@ public sealed partial class World
     public const string CAVE_ZONE = "rift";
 
     public readonly List<Prop> props = [];
+    public IReadOnlyList<Prop> Props => props;
 
     /// <summary>Their silhouettes.</summary>
     public readonly List<Layout.Bulk> propBulks = [];

@@ -11,6 +11,10 @@ public sealed class EnemySave
     public string parts;
 
     public int side;
-    public float x, hp;
+    public float x;
+
+    /// <summary>Infinite while it is dying.</summary>
+    [Within(0, double.PositiveInfinity)] public float hp;
+
     public bool flee, burn;
 }

@@ -12,7 +12,10 @@ public sealed class PlacesSave
     public int boardSide;
 
     public float boardX = float.NaN, instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
-    public float carouselX = float.NaN, smelterX = float.NaN, safeExtra = float.NaN, rubberRight = float.NaN;
+    public float carouselX = float.NaN, smelterX = float.NaN;
+
+    /// <summary>Pixels that the map is longer on the quiet side, and on the boss's.</summary>
+    [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
 
     public int bossSide;
     public float factoryX = float.NaN, stationX = float.NaN;

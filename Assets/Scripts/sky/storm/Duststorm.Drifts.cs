@@ -42,7 +42,8 @@ public partial class Duststorm
     void Mound(Painter painter, Wall wall, float high, int side)
     {
         int order = wall.Spr.Lives() ? wall.Spr.Order + 1 : Entity.BAND_BUILDING;
-        Color body = new(0.88f * veil.R, 0.86f * veil.G, 0.84f * veil.B, 1), top = new(Math.Min(1.08f * veil.R, 1), Math.Min(1.07f * veil.G, 1), Math.Min(1.05f * veil.B, 1), 1);
+        Color body = new(0.88f * veil.R, 0.86f * veil.G, 0.84f * veil.B, 1);
+        Color top = new(Math.Min(1.08f * veil.R, 1), Math.Min(1.07f * veil.G, 1), Math.Min(1.05f * veil.B, 1), 1);
         float wide = 3.2f * high;
         for (int d = 0; d < wide; d++)
         {

@@ -12,12 +12,7 @@ public partial class Duststorm
 
     SpriteRenderer Take()
     {
-        if (used == pool.Count)
-        {
-            var made = new SceneObject("dust", root).Add<SpriteRenderer>();
-            made.Material = World.LitMaterial;
-            pool.Add(made);
-        }
+        if (used == pool.Count) pool.Add(root.AddSprite("dust", World.LitMaterial));
         var sr = pool[used++];
         sr.Object.Active = true;
         sr.Object.Scale = Vector2.One;
@@ -45,14 +40,7 @@ public partial class Duststorm
     int PickView() => nv < 2 ? 0 : SharedRandom.Range(0, nv);
 
     /// <summary>Anywhere in a view, and so far beyond its sides.</summary>
-    float AnyX(int view, float beyond) => frames[view].X + SharedRandom.Range(-1f, 1f) * (frames[view].Z + beyond);
+    float AnyX(int view, float beyond) => frames[view].X + Vary(-1, 1) * (frames[view].Z + beyond);
 
     static Sprite Picture(Sprite[] sheet, float phase) => sheet.Length == 0 ? null : sheet[(int)phase % sheet.Length];
-
-    /// <summary>A thing comes or goes bit by bit. False once its place is free.</summary>
-    static bool Fades(ref float shown, bool wanted, float time, float dt)
-    {
-        shown = Maths.Toward(shown, wanted ? 1 : 0, dt / time);
-        return wanted || shown > 0;
-    }
 }

@@ -3,64 +3,78 @@ namespace Tarnwel;
 // Junk that a strong storm carries off: some of it flies, some skips over the ground.
 public partial class Duststorm
 {
-    const float SCRAP_GRAVITY = 90, SCRAP_FLOOR = 1;
+    const int DEBRIS_MAX = 14, DEBRIS_FRAMES = 8;
+    const float DEBRIS_GRAVITY = 90, DEBRIS_FLOOR = 1;
 
-    struct Scrap
+    /// <summary>Junk flies in more dust than this.</summary>
+    const float DEBRIS_DUST = 0.5f;
+
+    /// <summary>Pixels beyond the view at which a scrap turns back, and how much further upwind it may wait.</summary>
+    const float DEBRIS_EDGE = 80, DEBRIS_QUEUE = 200;
+
+    /// <summary>The planes on which it flies: the two nearest.</summary>
+    static readonly int[] SCRAP_PLAN = [3, 4];
+
+    sealed class Scrap : Actor
     {
-        public float X, Y, Base, Rise, Pace, Fps, Phase, Shown;
+        /// <summary>Its share of its plane's speed.</summary>
+        public float Mul;
+        public float X, Y, Base, Vy, Fps, Phase;
         public int View, Plan, Kind;
-        public bool Skips, Flip;
+        public bool Skip, Flip;
     }
 
-    readonly Scrap[] scraps = new Scrap[14];
-    readonly Sprite[][] scrapArt = new Sprite[4][];
+    readonly Scrap[] scraps = Slots<Scrap>(DEBRIS_MAX);
+    readonly Sprite[][] scrapArt = new Sprite[KINDS][];
 
     void Scraps(float wind, float gust, float dust, float dt)
     {
-        int wanted = dust > 0.5f ? Maths.RoundInt(28 * (dust - 0.5f)) : 0, way = Maths.Side(wind);
-        for (int i = 0; i < scraps.Length; i++)
+        int wanted = Maths.RoundInt(DEBRIS_MAX * Maths.Share(DEBRIS_DUST, 1, dust)), count = CountIn(scraps);
+        foreach (var scrap in scraps)
         {
-            ref var scrap = ref scraps[i];
-            if (scrap.Shown <= 0 && i < wanted)
+            if (scrap.Enters(ref count, wanted))
             {
-                int from = PickView();
-                scrap = new() { View = from, X = AnyX(from, 80), Plan = SharedRandom.Range(3, 5) };
-                Reroll(ref scrap);
+                scrap.View = PickView();
+                (scrap.X, scrap.Plan) = (AnyX(scrap.View, DEBRIS_EDGE), SharedRandom.Pick(SCRAP_PLAN));
+                Reroll(scrap);
             }
-            if (!Fades(ref scrap.Shown, i < wanted, 1.5f, dt)) continue;
-            var plan = PLANS[scrap.Plan];
-            scrap.Phase += scrap.Fps * dt;
-            scrap.X += plan.Speed * wind * scrap.Pace * gust * dt;
-            if (scrap.Skips) Skip(ref scrap, Math.Abs(wind), dt);
-            else scrap.Y = scrap.Base + 2 * Maths.Sin(2.2f * WorldTime.Now + 0.3f * scrap.Phase);
-
-            var view = frames[scrap.View = Anchor(scrap.View)];
-            float ahead = way * (scrap.X - view.X), edge = view.Z + 80;
-            if (ahead > edge || ahead < -200 - edge)
-            {
-                scrap.X = view.X - way * (edge + SharedRandom.Range(0f, 200f));
-                Reroll(ref scrap);
-            }
-            Show(Picture(scrapArt[scrap.Kind], scrap.Phase), new(scrap.X, scrap.Y), plan.Order, Color.White.WithAlpha(scrap.Shown), scrap.Flip);
+            if (!scrap.Shows(FADE, dt)) continue;
+            Carry(scrap, wind, gust, dt);
+            var picture = Picture(scrapArt[scrap.Kind], scrap.Phase);
+            Show(picture, new(scrap.X, scrap.Y), PLANS[scrap.Plan].Order, Color.White.WithAlpha(scrap.A), scrap.Flip);
         }
     }
 
-    static void Skip(ref Scrap scrap, float wind, float dt)
+    void Carry(Scrap scrap, float wind, float gust, float dt)
     {
-        scrap.Rise -= SCRAP_GRAVITY * dt;
-        scrap.Y += scrap.Rise * dt;
-        if (scrap.Rise >= 0 || scrap.Y > SCRAP_FLOOR) return;
-        scrap.Y = SCRAP_FLOOR;
-        scrap.Rise = (0.4f + 0.6f * wind) * SharedRandom.Range(12f, 30f) - 0.55f * scrap.Rise;
+        scrap.Phase += scrap.Fps * dt;
+        scrap.X += PLANS[scrap.Plan].Speed * wind * scrap.Mul * gust * dt;
+        if (scrap.Skip) Bounce(scrap, Math.Abs(wind), dt);
+        else scrap.Y = scrap.Base + 2 * Maths.Sin(2.2f * WorldTime.Now + 0.3f * scrap.Phase);
+
+        var view = frames[scrap.View = Anchor(scrap.View)];
+        float way = Maths.Side(wind), ahead = way * (scrap.X - view.X), edge = view.Z + DEBRIS_EDGE;
+        if (ahead <= edge && ahead >= -DEBRIS_QUEUE - edge) return;
+        scrap.X = view.X - way * (edge + Vary(0, DEBRIS_QUEUE));
+        Reroll(scrap);
     }
 
-    static void Reroll(ref Scrap scrap)
+    static void Bounce(Scrap scrap, float aw, float dt)
     {
-        (scrap.Kind, scrap.Fps, scrap.Phase) = (SharedRandom.Range(0, 4), SharedRandom.Range(10f, 16f), SharedRandom.Range(0f, 8f));
-        (scrap.Pace, scrap.Flip) = (SharedRandom.Range(0.85f, 1.15f), SharedRandom.Value < 0.5f);
-        scrap.Skips = SharedRandom.Value < 0.3f;
-        float high = SharedRandom.Value;
-        scrap.Y = scrap.Base = scrap.Skips ? 4 + 21 * high : 4 + 66 * high * high;
-        scrap.Rise = scrap.Skips ? SharedRandom.Range(0f, 20f) : 0;
+        scrap.Vy -= DEBRIS_GRAVITY * dt;
+        scrap.Y += scrap.Vy * dt;
+        if (scrap.Vy >= 0 || scrap.Y > DEBRIS_FLOOR) return;
+        scrap.Y = DEBRIS_FLOOR;
+        scrap.Vy = (0.4f + 0.6f * aw) * Vary(12, 30) - 0.55f * scrap.Vy;
     }
+
+    static void Reroll(Scrap scrap)
+    {
+        (scrap.Kind, scrap.Fps, scrap.Phase) = (SharedRandom.Range(0, KINDS), Vary(10, 16), Vary(0, DEBRIS_FRAMES));
+        (scrap.Mul, scrap.Flip, scrap.Skip) = (Vary(0.85f, 1.15f), SharedRandom.Chance(0.5f), SharedRandom.Chance(0.3f));
+        scrap.Y = scrap.Base = scrap.Skip ? Vary(4, 25) : MostlyLow(4, 70);
+        scrap.Vy = scrap.Skip ? Vary(0, 20) : 0;
+    }
+
+    static float MostlyLow(float lowest, float highest) => Maths.Lerp(lowest, highest, Ease.InQuad(SharedRandom.Value));
 }

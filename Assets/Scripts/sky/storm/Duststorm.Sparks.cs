@@ -22,7 +22,7 @@ public partial class Duststorm
 
         sparkT -= dt;
         float left = Maths.Clamp01(sparkT / SPARK_LIFE), alpha = left is > 0.55f or > 0.15f and < 0.35f ? 1 : 0.35f;
-        foreach (var (from, to) in spark) painter.PixelLine(from, to, new(1, 0.97f, 0.88f, alpha), ORDER_SAND, unlit: true);
+        foreach (var (from, to) in spark) painter.Line(from, to, 1, new(1, 0.97f, 0.88f, alpha), ORDER_SAND);
         painter.Glow(sparkHeart, 120, new(1, 0.9f, 0.7f, 0.22f * alpha * Maths.Clamp01(Cfg.sparkGlow)), ORDER_ROLLS);
     }
 
@@ -30,7 +30,7 @@ public partial class Duststorm
     {
         (sparkWait, sparkT) = (-1, SPARK_LIFE);
         spark.Clear();
-        var at = new Vector2(world.CameraX + SharedRandom.Range(-0.9f, 0.9f) * world.ViewHalf, frames[0].Y + frames[0].W - SharedRandom.Range(10f, 60f));
+        var at = new Vector2(world.CameraX + Vary(-0.9f, 0.9f) * world.ViewHalf, frames[0].Y + frames[0].W - Vary(10, 60));
         Sfx.At("storm_dry_spark", at.X);
         int trunk = SharedRandom.Range(7, 13);
         Crack(at, trunk, 9, 7, 13);

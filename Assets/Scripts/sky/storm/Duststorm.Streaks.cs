@@ -3,9 +3,14 @@ namespace Tarnwel;
 // Streaks of dust that race downwind, at five distances. They keep to the screen, the far ones more than the near ones.
 public partial class Duststorm
 {
-    /// <summary>Streaks leave and come back so far beyond the view.</summary>
-    const float EDGE = 150;
-    const int MOST_STREAKS = 84;
+    /// <summary>Streaks leave and come back so far beyond the view, and may wait so much further upwind.</summary>
+    const float EDGE = 150, STREAK_QUEUE = 160;
+
+    /// <summary>Seconds in which one comes or goes.</summary>
+    const float FADE_MIN = 2, FADE_MAX = 4;
+
+    /// <summary>Slots for each streak of full dust, so that fading ones and their successors have room.</summary>
+    const int STREAK_SLOTS = 2;
 
     /// <param name="Scroll">How far the camera's way moves it on the screen: 1 stays where it is in the world.</param>
     /// <param name="Speed">In full wind.</param>
@@ -22,59 +27,57 @@ public partial class Duststorm
         new(7201, 1,     420, 40,  1,     6),
     ];
 
-    /// <summary>Its place is relative to the camera.</summary>
-    struct Streak
+    sealed class Streak : Actor
     {
-        public float X, Y, Pace, Fade, Shown;
+        /// <summary>Its place relative to the camera, its share of its plane's speed, and the seconds in which it fades.</summary>
+        public float Sx, Mul, Fade;
+        public float Y;
         public int Kind;
     }
 
-    readonly Streak[] streaks = new Streak[MOST_STREAKS];
-    readonly Sprite[] streakArt = new Sprite[4];
+    /// <summary>For each plane.</summary>
+    readonly Streak[][] streaks = Array.ConvertAll(PLANS, static plan => Slots<Streak>(STREAK_SLOTS * plan.Cap));
+    readonly Sprite[] streakArt = new Sprite[KINDS];
 
     /// <summary>The streaks of this frame are the first in the pool, at these places on the screen.</summary>
-    readonly List<float> streakAt = new(MOST_STREAKS);
+    readonly List<float> streakSx = [];
     float lastCamX;
+    bool streaksFlip;
 
     void Streaks(World world, float wind, float gust, float dust, float murk, float dt)
     {
         float camX = world.CameraX, range = world.ViewHalf + EDGE, more = 1 + murk * Maths.Clamp01(Cfg.murkStreaks);
-        float way = Maths.Side(wind), moved = camX - lastCamX;
+        float moved = camX - lastCamX, thick = 0.55f + 0.45f * Math.Abs(wind);
         lastCamX = camX;
-        streakAt.Clear();
-        int slot = 0;
-        foreach (var plan in PLANS)
+        if (Math.Abs(wind) > STILL) streaksFlip = wind < 0;
+        streakSx.Clear();
+        for (int i = 0; i < PLANS.Length; i++)
         {
-            int wanted = Math.Min(2 * plan.Cap, Maths.RoundInt(plan.Cap * dust * more));
-            for (int i = 0; i < 2 * plan.Cap; i++)
+            var plan = PLANS[i];
+            int wanted = Maths.RoundInt(plan.Cap * dust * more), count = CountIn(streaks[i]);
+            foreach (var streak in streaks[i])
             {
-                ref var streak = ref streaks[slot++];
-                if (streak.Shown <= 0 && i < wanted) streak = Another(plan, SharedRandom.Range(-range, range), 0);
-                if (!Fades(ref streak.Shown, i < wanted, Math.Max(streak.Fade, 1), dt)) continue;
-                streak.X += plan.Speed * wind * streak.Pace * gust * dt - plan.Scroll * moved;
-                if (Math.Abs(streak.X) > range) streak = Another(plan, -way * (range + SharedRandom.Range(0f, 160f)), streak.Shown);
-                float alpha = (0.55f + 0.45f * Math.Abs(wind)) * plan.Alpha * streak.Shown;
-                Show(streakArt[streak.Kind], new(streak.X + camX, streak.Y), plan.Order, sheet.WithAlpha(alpha), wind < 0);
-                streakAt.Add(streak.X);
+                if (streak.Enters(ref count, wanted)) Reroll(streak, plan, Vary(-range, range));
+                if (!streak.Shows(streak.Fade, dt)) continue;
+                streak.Sx += plan.Speed * wind * streak.Mul * gust * dt - plan.Scroll * moved;
+                if (Math.Abs(streak.Sx) > range) Reroll(streak, plan, -Maths.Side(wind) * (range + Vary(0, STREAK_QUEUE)));
+                var color = sheet.WithAlpha(thick * plan.Alpha * streak.A);
+                Show(streakArt[streak.Kind], new(streak.Sx + camX, streak.Y), plan.Order, color, streaksFlip);
+                streakSx.Add(streak.Sx);
             }
         }
     }
 
-    /// <summary>Most fly low.</summary>
-    static Streak Another(Plan plan, float x, float shown)
+    static void Reroll(Streak streak, Plan plan, float sx)
     {
-        float high = SharedRandom.Value;
-        return new()
-        {
-            X = x, Y = 2 + high * high * (plan.Top - 2), Shown = shown, Kind = SharedRandom.Range(0, 4),
-            Pace = SharedRandom.Range(0.8f, 1.25f), Fade = SharedRandom.Range(2f, 4f),
-        };
+        (streak.Sx, streak.Y, streak.Kind) = (sx, MostlyLow(2, plan.Top), SharedRandom.Range(0, KINDS));
+        (streak.Mul, streak.Fade) = (Vary(0.8f, 1.25f), Vary(FADE_MIN, FADE_MAX));
     }
 
     /// <summary>Streaks that cling to the screen follow this view.</summary>
     public void ViewShift(float camX)
     {
-        for (int i = 0; i < streakAt.Count; i++)
-            pool[i].Object.Position = new(Maths.Round(streakAt[i] + camX), pool[i].Object.Position.Y);
+        for (int i = 0; i < streakSx.Count; i++)
+            pool[i].Object.Position = new(Maths.Round(streakSx[i] + camX), pool[i].Object.Position.Y);
     }
 }

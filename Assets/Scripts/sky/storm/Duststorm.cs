@@ -5,6 +5,9 @@ public sealed partial class Duststorm : Component
 {
     const int MAX_VIEWS = 2;
 
+    /// <summary>Different pictures of streaks, and of scraps.</summary>
+    const int KINDS = 4;
+
     /// <summary>Less dust isn't seen.</summary>
     const float TRACE = 0.01f;
 
@@ -37,9 +40,9 @@ public sealed partial class Duststorm : Component
     {
         I = this;
         root = new("dust", Object);
-        for (int i = 0; i < 4; i++) (streakArt[i], scrapArt[i]) = (Tex.One($"dust_streak_{i}"), Tex.Frames($"debris_{i}"));
+        for (int i = 0; i < KINDS; i++) (streakArt[i], scrapArt[i]) = (Tex.One($"dust_streak_{i}"), Tex.Frames($"debris_{i}"));
         (puffArt, devilArt, tumblerArt) = (Tex.Frames("dust_puff"), Tex.Frames("dust_devil"), Tex.Frames("tumbler"));
-        (devilWait, tumblerWait) = (SharedRandom.Range(4f, 12f), SharedRandom.Range(6f, 18f));
+        (devilWait, tumblerWait) = (Vary(4, 12), Vary(6, 18));
         simLog = LaunchKeys.Has("--sim");
         if (LaunchKeys.Has("--twister")) farWait = nearWait = 1;
     }

@@ -1,0 +1,52 @@
+namespace Tarnwel;
+
+// Streaks, puffs and scraps each have a fixed number of slots. The storm wants some of them filled: those fade in, and
+// those that it lets go fade out before their slot is free again.
+public partial class Duststorm
+{
+    /// <summary>In less wind than this, things keep the way that they had.</summary>
+    const float STILL = 0.05f;
+
+    /// <summary>Seconds in which a puff or a scrap comes or goes.</summary>
+    const float FADE = 1.5f;
+
+    abstract class Actor
+    {
+        /// <summary>The slot is in use; its actor is still wanted.</summary>
+        public bool Busy, In;
+
+        /// <summary>How much of it is seen, 0 to 1.</summary>
+        public float A;
+
+        /// <summary>Brings the count of wanted actors one nearer to its goal. True when this slot was just filled.</summary>
+        public bool Enters(ref int count, int wanted)
+        {
+            if (!Busy && count < wanted)
+            {
+                (Busy, In, A) = (true, true, 0);
+                count++;
+                return true;
+            }
+            if (In && count > wanted) (In, count) = (false, count - 1);
+            return false;
+        }
+
+        /// <summary>Fades in or out over so many seconds. False when the slot is free.</summary>
+        public bool Shows(float time, float dt)
+        {
+            if (!Busy) return false;
+            A = Maths.Toward(A, In ? 1 : 0, dt / time);
+            return Busy = In || A > 0;
+        }
+    }
+
+    static T[] Slots<T>(int count) where T : new() => [.. Enumerable.Range(0, count).Select(static _ => new T())];
+
+    static int CountIn(ReadOnlySpan<Actor> actors)
+    {
+        int count = 0;
+        foreach (var actor in actors)
+            if (actor.In) count++;
+        return count;
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// Small whirlwinds. They come one at a time, often in light dust and seldom in a strong wind.
+public partial class Duststorm
+{
+    const int DEVIL_MAX = 2, DEVIL_FRAMES = 8, ORDER_DEVIL = 319;
+
+    /// <summary>Seconds in which one grows or dies down, and between two grains of grit that it throws.</summary>
+    const float DEVIL_GROW = 2, DEVIL_GRIT_GAP = 0.14f;
+
+    /// <summary>Pixels: its full height, and how far beyond the view it ends.</summary>
+    const float DEVIL_H = 36, DEVIL_EDGE = 200;
+
+    /// <summary>The dust in which they thrive, that from which there are two, and the wind that brings one in any dust.</summary>
+    const float DEVIL_DUST_MIN = 0.15f, DEVIL_DUST_MAX = 0.6f, DEVIL_PAIR_DUST = 0.35f, DEVIL_WIND = 0.7f;
+
+    sealed class Devil
+    {
+        public bool Busy;
+        public float X, Speed, Age, Life, Phase, Fps, Sway, Emit;
+        public int View, Dir;
+    }
+
+    readonly Devil[] devils = Slots<Devil>(DEVIL_MAX);
+    Sprite[] devilArt;
+    float devilWait;
+
+    void Devils(float wind, float dust, float dt)
+    {
+        bool light = dust is >= DEVIL_DUST_MIN and <= DEVIL_DUST_MAX;
+        int wanted = light ? dust > DEVIL_PAIR_DUST ? 2 : 1 : Math.Abs(wind) > DEVIL_WIND ? 1 : 0, busy = 0;
+        foreach (var devil in devils)
+            if (devil.Busy) busy++;
+        if (wanted > 0) devilWait -= dt;
+        if (busy < wanted && devilWait <= 0)
+        {
+            devilWait = light ? Vary(4, 12) : Vary(25, 60);
+            Raise(Array.Find(devils, static d => !d.Busy), Maths.Side(wind), dust);
+        }
+        foreach (var devil in devils)
+            if (devil.Busy && (devil.Busy = Wander(devil, dt))) Whirl(devil, dt);
+    }
+
+    void Raise(Devil devil, int dir, float dust)
+    {
+        (devil.Busy, devil.Age, devil.Emit, devil.Life, devil.View) = (true, 0, 0, Vary(10, 22), PickView());
+        (devil.X, devil.Dir, devil.Speed) = (AnyX(devil.View, 0), dir, Vary(30, 70));
+        (devil.Phase, devil.Sway) = (Vary(0, DEVIL_FRAMES), Vary(0, 2 * Maths.PI));
+        devil.Fps = Maths.Lerp(12, 20, dust / DEVIL_DUST_MAX);
+        PuffAt(devil.X, dir);
+    }
+
+    /// <summary>False when it has ended: in a puff when its time is over, without one far from the view.</summary>
+    bool Wander(Devil devil, float dt)
+    {
+        devil.Age += dt;
+        if (devil.Age >= devil.Life)
+        {
+            PuffAt(devil.X, devil.Dir);
+            return false;
+        }
+        devil.Phase += devil.Fps * dt;
+        devil.X += devil.Speed * (0.7f + 0.3f * Maths.Sin(0.5f * WorldTime.Now + devil.Sway)) * devil.Dir * dt;
+        var view = frames[devil.View = Anchor(devil.View)];
+        return Math.Abs(devil.X - view.X) <= view.Z + DEVIL_EDGE;
+    }
+
+    void Whirl(Devil devil, float dt)
+    {
+        float strong = Ease.Smooth(Math.Min(devil.Age, devil.Life - devil.Age) / DEVIL_GROW);
+        devil.Emit -= dt;
+        if (strong > 0.4f && devil.Emit <= 0)
+        {
+            devil.Emit = DEVIL_GRIT_GAP;
+            Vector2 from = new(devil.X + Vary(-7, 7), Vary(0, 4)), thrown = new(Vary(4, 22) * devil.Dir, Vary(18, 52));
+            Motes.Emit(from, thrown, Vary(0.7f, 1.3f), grit, 1, accel: new(0, -12), drag: 0.5f, order: ORDER_DEVIL);
+        }
+        float high = Math.Max(Maths.Round(DEVIL_H * Maths.Lerp(0.18f, 1, strong)), 4) / DEVIL_H;
+        Show(Picture(devilArt, devil.Phase), new(devil.X, 0), ORDER_DEVIL, sheet.WithAlpha(0.9f * strong), devil.Dir < 0, high);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Tarnwel;
+
+// Low clouds of dust that roll along the ground.
+public partial class Duststorm
+{
+    const int PUFF_MAX = 7, PUFF_FRAMES = 6, ORDER_ROLLS = 7201;
+    const float PUFF_FPS = 12;
+
+    /// <summary>Pixels that the picture of a puff drifts ahead within its sheet; it is drawn so much further back.</summary>
+    const float PUFF_SHEET = 4;
+
+    /// <summary>Pixels beyond the view at which a puff turns back.</summary>
+    const float PUFF_EDGE = 60;
+
+    /// <summary>Puffs come with more dust than this, or with more wind.</summary>
+    const float PUFF_DUST = 0.3f, PUFF_WIND = 0.6f;
+
+    sealed class Puff : Actor
+    {
+        public float X, Speed, Phase;
+        public int View, Dir, Order;
+    }
+
+    readonly Puff[] puffs = Slots<Puff>(PUFF_MAX);
+    Sprite[] puffArt;
+
+    /// <summary>Behind the street's people or before them.</summary>
+    static int EitherSide => SharedRandom.Chance(0.5f) ? ORDER_FRONT : ORDER_ROLLS;
+
+    static int PuffsWanted(float aw, float dust) => aw <= PUFF_WIND && dust <= PUFF_DUST ? 0 :
+        Math.Max(1, Maths.RoundInt(PUFF_MAX * Math.Max(Maths.Share(PUFF_DUST, 1, dust), Maths.Share(PUFF_WIND, 1, aw))));
+
+    void Puffs(float wind, float dust, float dt)
+    {
+        float aw = Math.Abs(wind), thick = 0.6f + 0.4f * Math.Max(dust, aw);
+        int way = Maths.Side(wind), wanted = PuffsWanted(aw, dust), count = CountIn(puffs);
+        foreach (var puff in puffs)
+        {
+            if (puff.Enters(ref count, wanted))
+            {
+                puff.View = PickView();
+                (puff.X, puff.Dir, puff.Speed) = (AnyX(puff.View, PUFF_EDGE), way, Vary(50, 90));
+                (puff.Phase, puff.Order) = (Vary(0, PUFF_FRAMES), EitherSide);
+            }
+            if (!puff.Shows(FADE, dt)) continue;
+            if (aw > STILL) puff.Dir = way;
+            Roll(puff, way, dt);
+            float back = PUFF_SHEET * ((int)puff.Phase % PUFF_FRAMES) / PUFF_FRAMES;
+            var at = new Vector2(puff.X - puff.Dir * back, 0);
+            Show(Picture(puffArt, puff.Phase), at, puff.Order, sheet.WithAlpha(thick * puff.A), puff.Dir < 0);
+        }
+    }
+
+    /// <summary>One that has left the view downwind comes back upwind.</summary>
+    void Roll(Puff puff, int way, float dt)
+    {
+        puff.Phase += PUFF_FPS * dt;
+        puff.X += puff.Speed * puff.Dir * dt;
+        var view = frames[puff.View = Anchor(puff.View)];
+        float edge = view.Z + PUFF_EDGE;
+        if ((puff.X - view.X) * puff.Dir > edge)
+            (puff.Dir, puff.X, puff.Speed) = (way, view.X - (edge + Vary(0, 120)) * way, Vary(50, 90));
+    }
+
+    /// <summary>Dust where a whirlwind rises or dies.</summary>
+    void PuffAt(float x, int dir)
+    {
+        if (Array.Find(puffs, static p => !p.Busy) is not { } puff) return;
+        (puff.Busy, puff.In, puff.A) = (true, true, 0.5f);
+        (puff.X, puff.Dir, puff.Speed) = (x, dir, Vary(40, 70));
+        (puff.View, puff.Phase, puff.Order) = (PickView(), Vary(0, PUFF_FRAMES), ORDER_FRONT);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// Tumbleweeds that a fresh wind rolls through the view, one after another.
+public partial class Duststorm
+{
+    const int TUMBLER_MAX = 4, TUMBLER_FRAMES = 8;
+
+    /// <summary>Pixels: rolled for one frame of the sheet, the height of a bounce, and beyond the view where one ends.</summary>
+    const float TUMBLER_STEP = 3.7f, TUMBLER_HOP = 2, TUMBLER_EDGE = 160;
+
+    /// <summary>They roll in more wind than this; in more dust than this there are three, three times as often.</summary>
+    const float TUMBLER_WIND = 0.45f, TUMBLER_DUST = 0.5f;
+
+    sealed class Tumbler
+    {
+        public bool Busy;
+
+        /// <summary>Pixels a second in full wind.</summary>
+        public float Speed;
+        public float X, Phase;
+        public int View, Dir, Order;
+    }
+
+    readonly Tumbler[] tumblers = Slots<Tumbler>(TUMBLER_MAX);
+    Sprite[] tumblerArt;
+    float tumblerWait;
+
+    void Tumblers(float wind, float dust, float dt)
+    {
+        int wanted = Math.Abs(wind) <= TUMBLER_WIND ? 0 : dust > TUMBLER_DUST ? 3 : 1, busy = 0;
+        foreach (var tumbler in tumblers)
+            if (tumbler.Busy) busy++;
+        if (wanted > 0) tumblerWait -= dt;
+        if (busy < wanted && tumblerWait <= 0)
+        {
+            tumblerWait = Vary(6, 18) / wanted;
+            BlowIn(Array.Find(tumblers, static t => !t.Busy), Maths.Side(wind));
+        }
+        foreach (var tumbler in tumblers)
+            if (tumbler.Busy) Tumble(tumbler, wind, dt);
+    }
+
+    void BlowIn(Tumbler tumbler, int way)
+    {
+        (tumbler.Busy, tumbler.Dir, tumbler.Speed, tumbler.View) = (true, way, Vary(40, 70), PickView());
+        var view = frames[tumbler.View];
+        tumbler.X = view.X - (view.Z + Vary(20, 140)) * way;
+        (tumbler.Phase, tumbler.Order) = (Vary(0, TUMBLER_FRAMES), EitherSide);
+    }
+
+    void Tumble(Tumbler tumbler, float wind, float dt)
+    {
+        float aw = Math.Abs(wind), rolled = tumbler.Speed * aw * dt;
+        if (aw > STILL) tumbler.Dir = Maths.Side(wind);
+        tumbler.X += rolled * tumbler.Dir;
+        tumbler.Phase += rolled / TUMBLER_STEP;
+        var view = frames[tumbler.View = Anchor(tumbler.View)];
+        tumbler.Busy = (tumbler.X - view.X) * tumbler.Dir <= view.Z + TUMBLER_EDGE;
+        if (!tumbler.Busy) return;
+        float hop = TUMBLER_HOP * Math.Abs(Maths.Sin(tumbler.Phase * Maths.PI / 2));
+        Show(Picture(tumblerArt, tumbler.Phase), new(tumbler.X, hop), tumbler.Order, Color.White, tumbler.Dir < 0);
+    }
+}

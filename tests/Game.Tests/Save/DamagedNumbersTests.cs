@@ -1,0 +1,71 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>Files and other players may hand the game any number at all.</summary>
+public class DamagedNumbersTests
+{
+    const string ID = "2026-01-02_03-04-05";
+
+    static string Slot => Path.Combine(Folders.Persistent, "save1");
+    static string PartyFile => Path.Combine(Slot, ID + ".json");
+
+    static void PutInSlot(string members)
+    {
+        SafeFile.Write(PartyFile, $$"""{"version":5,{{members}}}""");
+        SafeFile.Write(Path.Combine(Slot, "continue.txt"), ID);
+    }
+
+    [Theory]
+    [InlineData(""" "world":{"day":7,"places":{"safeExtra":-900000}} """,         "world.places.safeExtra = -900000")]
+    [InlineData(""" "world":{"day":7,"places":{"factoryX":1e30}} """,             "world.places.factoryX = 1E+30")]
+    [InlineData(""" "world":{"day":7,"places":{"wallsLeft":[900,NaN]}} """,       "world.places.wallsLeft.1 = NaN")]
+    [InlineData(""" "world":{"day":7,"raid":{"spawnQueue":2000000000}} """,       "world.raid.spawnQueue = 2000000000")]
+    [InlineData(""" "world":{"day":7},"tree":{"plinthWant":Infinity} """,         "tree.plinthWant = Infinity")]
+    [InlineData(""" "world":{"day":7},"hero":{"x":NaN},"weather":{"dust":NaN} """, "hero.x = NaN, weather.dust = NaN")]
+    [InlineData(""" "world":{"day":7},"drone":{"pos":{"x":-Infinity}} """,        "drone.pos.X = -Infinity")]
+    [InlineData(""" "world":{"day":7},"ore":[{"x":900,"digT":NaN}] """,           "ore.0.digT = NaN")]
+    public void APartyGoesOnWithoutItsBadNumbers(string members, string told)
+    {
+        PutInSlot(members);
+        using var party = new Party("--load");
+        party.Seconds(1);
+        Assert.Contains($"Сохранение: негодные числа заменены исходными ({PartyFile}): {told}", party.Said);
+        Assert.Equal(7, party.World.Day);
+        Assert.Equal("", NumberGate.Faults(party.World.Capture()));
+    }
+
+    [Fact]
+    public void APartyThatCannotBeRaisedIsSetAsideAndTheGameStartsAnew()
+    {
+        PutInSlot(""" "world":{"day":7} """);
+        string text = File.ReadAllText(PartyFile);
+        using var party = new Party("--load");
+        party.World.Boot(Enumerable.Repeat(0, 1).Select<int, object>(_ => throw new InvalidOperationException()).GetEnumerator());
+        Assert.Contains("партию не поднять", party.TakeErrors()[^1]);
+        Assert.True(File.Exists(PartyFile));
+
+        party.Frames(3);
+        Assert.Equal((null, false), (party.World.resume, App.Ending));
+        Assert.Equal("", SaveGame.SlotParty(1));
+        Assert.Equal(text, File.ReadAllText(PartyFile + ".broken"));
+    }
+
+    [Theory]
+    [InlineData("NaN", false)]
+    [InlineData("-Infinity", true)]
+    [InlineData("-3", false)]
+    [InlineData("5000", true)]
+    public void BadSettingsGiveWayToTheBuiltInOnes(string number, bool fromHost)
+    {
+        var declared = new GameConfig();
+        string text = """
+            {"values":{"walkers":{"turnPct":0},"camera":{"wideFactor":BAD,"lookAhead":600},"weatherBiomes":{"desert":{"murkNear":BAD}}}}
+            """.Replace("BAD", number);
+        if (fromHost) GameConfig.Adopt(text, guest: true);
+        else SafeFile.Write(GameConfig.FilePath, text);
+        GameConfig.Load();
+        Assert.Equal((declared.camera.wideFactor, 600), (GameConfig.I.camera.wideFactor, GameConfig.I.camera.lookAhead));
+        Assert.Equal(declared.weatherBiomes.desert.murkNear, GameConfig.I.weatherBiomes.desert.murkNear);
+    }
+}
