@@ -68,8 +68,12 @@ sealed class ComponentKind
     /// <summary>A member is gone. The list is cleared of such now and then, which keeps its order without searching.</summary>
     public void Strike()
     {
-        if (++struck < 32 || struck * 2 < members.Count) return;
-        members.RemoveAll(m => m.gone);
+        if (++struck >= 32 && struck * 2 >= members.Count) Prune();
+    }
+
+    public void Prune()
+    {
+        members.RemoveAll(static m => m.gone);
         struck = 0;
     }
 

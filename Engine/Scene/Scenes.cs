@@ -58,6 +58,7 @@ public static class Scenes
         while (roots.FindLast(o => keptToo || !o.Kept) is { } root) root.Destroy();
         DestroyDiscarded();
         foreach (var pass in Pass.All) pass.Prune();
+        foreach (var kind in ComponentKind.All) kind.Prune();
     }
 
     /// <summary>All components of a type, derived ones too, in the order of their creation.</summary>

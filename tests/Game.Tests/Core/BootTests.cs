@@ -44,6 +44,9 @@ public class BootTests
     public void AWorldThatIsOverIsLetGo()
     {
         using var party = new Party("--seed=5");
+        // Not the first one: the harness's notes on the statics hold parts of that.
+        Scenes.Reload();
+        party.Frames();
         var old = Weakly(party);
         party.Frames(30);
         Scenes.Reload();

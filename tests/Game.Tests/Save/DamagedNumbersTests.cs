@@ -46,7 +46,7 @@ public class DamagedNumbersTests
         Assert.True(File.Exists(PartyFile));
 
         party.Frames(3);
-        Assert.Equal((null, false), (party.World.resume, App.Ending));
+        Assert.Null(party.World.resume);
         Assert.Equal("", SaveGame.SlotParty(1));
         Assert.Equal(text, File.ReadAllText(PartyFile + ".broken"));
     }

@@ -10,7 +10,12 @@ public partial class World
             HoldLayoutCamera();
             return;
         }
-        if (CamPaused()) return;
+        if (CamPaused())
+        {
+            // The cameras stand still, but the window may change its shape.
+            PlaceSky();
+            return;
+        }
         for (vi = Views - 1; vi >= 0; vi--)
         {
             if (Me.Lives())

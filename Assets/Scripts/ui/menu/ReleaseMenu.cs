@@ -149,7 +149,7 @@ public sealed partial class ReleaseMenu : Component
 
     void Layout()
     {
-        px = PixelOf(Display.Height);
+        px = page == Page.Save ? SlotPixelOf(Display.Width, Display.Height) : PixelOf(Display.Height);
         veil.Color = mainMode ? LoadScreen.VEIL : VeilTint;
         mainPage.Active = page == Page.Main;
         setPage.Active = page == Page.Settings;

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public partial class FactoryShop
 {
     const int ORDER_LOCK = 8204;
-    static readonly Color LOCKED = new(0.36f, 0.36f, 0.44f);
+    /// <summary>Dull and cold, but light enough to be told from the dark gate behind it.</summary>
+    static readonly Color LOCKED = new(0.62f, 0.62f, 0.76f);
 
     /// <summary>Padlocks of this frame: place and opacity.</summary>
     readonly List<(Vector2 At, float Alpha)> locks = [];

@@ -11,6 +11,12 @@ public sealed partial class ReleaseMenu
     /// <summary>Outlines are drawn larger than the filled marks, by the frame that they have around them.</summary>
     const float LINE_SCALE = 18 / 16f;
 
+    /// <summary>Menu pixels that the cards need side by side, with their glow.</summary>
+    const int CARDS_W = SaveGame.SLOTS * (CARD_W + CARD_GAP) - CARD_GAP + 2 * GLOW;
+
+    /// <summary>In a narrow window this page has smaller pixels than the others, so that all cards are seen.</summary>
+    internal static int SlotPixelOf(int width, int height) => Math.Clamp(width / CARDS_W, 1, PixelOf(height));
+
     void LayoutSlots()
     {
         Place(savePage, 0, 0);

@@ -1,0 +1,36 @@
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+/// <summary>A player may drag the window into any shape, also while a menu is open.</summary>
+public class WindowShapeTests
+{
+    /// <summary>What otherwise only a real window can say.</summary>
+    static void Resize(int width, int height)
+    {
+        var window = typeof(Display).Assembly.GetType("Tarnwel.Engine.Window");
+        window.GetProperty("Width").SetValue(null, width);
+        window.GetProperty("Height").SetValue(null, height);
+    }
+
+    [Theory]
+    [InlineData(1900, 500)]
+    [InlineData(600, 700)]
+    [InlineData(1080, 1920)]
+    public void InThePauseTheSkyFillsItAndAllSaveCardsAreSeen(int width, int height)
+    {
+        using var desk = new MenuDesk("--save=" + Path.Combine(Folders.Persistent, "now.json"));
+        desk.Open();
+        desk.Press(Key.Down, Key.Enter);
+        Resize(width, height);
+        desk.Party.Frames(3);
+
+        var sky = desk.Party.World.sky.Scale;
+        Assert.Equal(width / (float)height, sky.X / sky.Y, 0.05f);
+        for (int i = 0; i < SaveGame.SLOTS; i++)
+        {
+            var card = (UiObject)MenuDesk.Part("saves").Children[i];
+            Assert.InRange(2 * Math.Abs(card.Place.X) + card.Size.X, 1, width);
+        }
+    }
+}
