@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Tarnwel;
 
 namespace Game.Tests;
@@ -18,11 +19,14 @@ public sealed class Party : IDisposable
     readonly Statics before = new();
     readonly ErrorWatch errors;
 
-    public Party(params string[] keys)
+    public Party(params string[] keys) : this(window: false, keys) { }
+
+    /// <param name="window">A real one, for <see cref="Drawn.WindowParty"/>.</param>
+    internal Party(bool window, string[] keys)
     {
         errors = new(Hear);
         World.DefineScene();
-        App.Begin(["-batchmode", .. keys]);
+        Assert.True(App.Begin(window ? keys : ["-batchmode", .. keys]), "No window can be opened here.");
     }
 
     public World World => World.I;
@@ -33,6 +37,13 @@ public sealed class Party : IDisposable
     }
 
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
+
+    /// <summary>Plays on until something is true, and fails when it isn't within so many seconds.</summary>
+    public void Until(Func<bool> done, float seconds, [CallerArgumentExpression(nameof(done))] string what = "")
+    {
+        for (int left = (int)(seconds * 60); left > 0 && !done(); left--) App.Frame();
+        Assert.True(done(), $"Not within {seconds} s: {what}");
+    }
 
     /// <summary>Hands over the errors so far, so that they don't fail the test. Later ones still do.</summary>
     public List<string> TakeErrors() => errors.Take();

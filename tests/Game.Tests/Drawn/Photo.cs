@@ -1,0 +1,45 @@
+namespace Game.Tests.Drawn;
+
+/// <summary>The pixels of a drawn frame, row 0 at the bottom.</summary>
+sealed record Photo(Color32[] Pixels, int Width, int Height)
+{
+    /// <summary>Steps of a colour channel that the eye doesn't notice.</summary>
+    const int UNNOTICED = 6;
+
+    const int FEW_COLORS = 40;
+
+    static readonly Color32 WHITE = new(255, 255, 255), BLACK = new(0, 0, 0);
+
+    public static Photo OfScreen() => Of(Display.Capture());
+
+    public static Photo Of(Texture picture)
+    {
+        var photo = new Photo(picture.Pixels.ToArray(), picture.Width, picture.Height);
+        picture.DiscardNow();
+        return photo;
+    }
+
+    /// <summary>Black, white or plainly coloured.</summary>
+    public bool Blank => !Pixels.Select(p => (p.R >> 3, p.G >> 3, p.B >> 3)).Distinct().Skip(FEW_COLORS).Any();
+
+    /// <summary>White where the other photo differs from this one, though a twin of this one doesn't; black elsewhere.</summary>
+    public Photo Changes(Photo other, Photo twin) => this with
+    {
+        Pixels = [.. Pixels.Select((p, i) => Differ(p, other.Pixels[i]) && !Differ(p, twin.Pixels[i]) ? WHITE : BLACK)],
+    };
+
+    /// <summary>White pixels no farther from a place than this, across and up.</summary>
+    public int WhiteNear(Vector2 at, float reach) =>
+        Pixels.Where((p, i) => p.R == 255 && Math.Abs(i % Width - at.X) <= reach && Math.Abs(i / Width - at.Y) <= reach).Count();
+
+    static bool Differ(Color32 a, Color32 b) =>
+        Math.Max(Math.Abs(a.R - b.R), Math.Max(Math.Abs(a.G - b.G), Math.Abs(a.B - b.B))) > UNNOTICED;
+
+    /// <summary>Puts it among the results of the run; answers the file.</summary>
+    public string Keep(string name)
+    {
+        string file = Path.Combine(Directory.CreateDirectory(Project.In("TestResults", "Scenes")).FullName, name + ".png");
+        File.WriteAllBytes(file, Texture.EncodePng(Pixels, Width, Height));
+        return file;
+    }
+}

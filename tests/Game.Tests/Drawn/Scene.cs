@@ -1,0 +1,28 @@
+using Tarnwel;
+
+namespace Game.Tests.Drawn;
+
+/// <summary>A moment of the game, and the thing that must be seen in it.</summary>
+/// <param name="Keys">Launch keys; the seed is 5 unless they give one.</param>
+/// <param name="Ticks">Frames of play before the look; with <see cref="Until"/>, those after it has come true.</param>
+/// <param name="Subject">A component or an object. All pictures and widgets in and under it count as its own.</param>
+/// <param name="Pixels">So many pixels of the screen are its own at least. A third of what it has leaves room for repainting.</param>
+sealed record Scene(string Name, string Keys, int Ticks, Func<World, object> Subject, int Pixels)
+{
+    public const float ANYWHERE = float.PositiveInfinity;
+
+    /// <summary>What is done once the world stands.</summary>
+    public Action<World> Begin { get; init; }
+
+    /// <summary>What is waited for, a minute at most.</summary>
+    public Func<World, bool> Until { get; init; }
+
+    /// <summary>The hero is put beside the subject for the look, and the camera with him.</summary>
+    public bool Visit { get; init; }
+
+    /// <summary>For a subject that draws by the painter, whose shapes hang elsewhere: what makes it stop.</summary>
+    public Action<World> Off { get; init; }
+
+    /// <summary>Its pixels count no farther from its place than this, in units of the world.</summary>
+    public float Reach { get; init; } = 200;
+}

@@ -1,0 +1,56 @@
+using Tarnwel;
+using static Game.Tests.Drawn.Scene;
+
+namespace Game.Tests.Drawn;
+
+/// <summary>What is drawn in a real window by <see cref="SceneTests"/>. Whatever a player can see gets a row.</summary>
+static class SceneTable
+{
+    public static readonly Scene[] ALL =
+    [
+        // The hero
+        new("hero",     "",                 30,  w => w.hero, 2500),
+        new("wreck",    "--wreck --at=900", 120, w => w.hero.Object.Find("wreck"), 1) { Until = Crawls },
+
+        // The base
+        new("factory",  "",         30,  w => w.Factory, 20000) { Visit = true },
+        new("wall",     "--walls",  30,  w => w.Walls.Find(wall => wall.Solid), 600) { Visit = true },
+        new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
+        new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
+        new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
+        new("oxygen",   "",         360, _ => The<Oxygen>(), 1) { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
+
+        // Robots and creatures
+        new("robot",    "--crew",  60,  w => w.Robots[0], 700) { Visit = true },
+        new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
+        new("creature", "--peace", 30,  w => w.Enemies[0], 1) { Begin = LetGorillaOut, Visit = true },
+
+        // The land and its weather
+        new("forest",   "",            30,  _ => The<Forest>(), 200000) { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },
+        new("rain",     "--rain",      120, _ => The<Rain>(), 1) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
+        new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1) { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
+
+        // The interface
+        new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
+    ];
+
+    static T The<T>() where T : Component => Scenes.First<T>();
+    static bool Is<T>(World _) where T : Component => The<T>() != null;
+    static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;
+
+    public static void GoTo(World w, float x)
+    {
+        w.hero.X = x;
+        w.SnapCamera(x, false);
+    }
+
+    static bool Crawls(World w) => w.hero.Status == Protagonist.Life.Crawling;
+
+    static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = 900;
+
+    static void Release(World w)
+    {
+        GoTo(w, w.worldTree.X);
+        w.worldTree.BurstOxygen(toNoon: 0.5f, unpaid: 0);
+    }
+}

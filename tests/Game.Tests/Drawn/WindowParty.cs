@@ -1,0 +1,66 @@
+using Tarnwel;
+
+namespace Game.Tests.Drawn;
+
+/// <summary>
+/// A party in a real window, with frames of a fixed length. Drawing is slow without a graphics card, so frames are drawn only
+/// when the test looks.
+/// </summary>
+sealed class WindowParty : IDisposable
+{
+    const float STEP = 1 / 60f, BOOT_SECONDS = 60;
+
+    /// <summary>So short a frame that nothing moves in it.</summary>
+    const float INSTANT = 1e-6f;
+
+    public readonly Party Party;
+
+    readonly Action render = FrameLoop.Standard.SelectMany(phase => phase.Steps).Single(step => step.Kind == typeof(RenderStep)).Run;
+    Action beforeRender;
+    Photo taken;
+    bool photographs;
+
+    /// <summary>Whether frames are drawn.</summary>
+    public bool Draws;
+
+    /// <param name="draws">From the first frame of the loading screen on.</param>
+    public WindowParty(string[] keys, bool draws = false)
+    {
+        Draws = draws;
+        Party = new(window: true, [.. keys, "--screen=1280x720"]);
+        Time.CaptureStep = STEP;
+        (GameConfig.I.game.vsync, GameConfig.I.game.frameCap, GameConfig.I.game.framePace) = (0, 0, 0);
+        TakeOverDrawing();
+        Party.Until(() => !BootLoop.Running, BOOT_SECONDS);
+        TakeOverDrawing();
+        Party.Until(() => !World.LoadVisible, BOOT_SECONDS);
+    }
+
+    public World World => Party.World;
+
+    /// <summary>The boot has a frame of its own, and puts the usual one back when it is done.</summary>
+    void TakeOverDrawing() => FrameLoop.Install([.. FrameLoop.Current.Select(phase => phase with
+    {
+        Steps = [.. phase.Steps.Select(step => step.Kind == typeof(RenderStep) ? step with { Run = Render } : step)],
+    })]);
+
+    void Render()
+    {
+        beforeRender?.Invoke();
+        if (Draws || photographs) render();
+        if (photographs) taken = Photo.OfScreen();
+    }
+
+    /// <summary>Draws one more frame, in which no time passes.</summary>
+    /// <param name="last">Done when all scripts have run, so that none can undo it.</param>
+    public Photo Take(Action last = null)
+    {
+        (Time.CaptureStep, photographs, beforeRender, taken) = (INSTANT, true, last, null);
+        Party.Frames();
+        (Time.CaptureStep, photographs, beforeRender) = (STEP, false, null);
+        Assert.True(taken != null, "The frame was not drawn.");
+        return taken;
+    }
+
+    public void Dispose() => Party.Dispose();
+}
