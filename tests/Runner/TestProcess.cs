@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Tarnwel.Runner;
 
-/// <summary>A running test assembly, with a home and a log of its own. A test that hangs or crashes ends only this process.</summary>
+/// <summary>A running test assembly, with a home, a screen and a log of its own. A test that hangs or crashes ends only it.</summary>
 sealed class TestProcess : IDisposable
 {
     /// <summary>
@@ -17,6 +17,7 @@ sealed class TestProcess : IDisposable
     static int started;
 
     readonly Process process;
+    readonly VirtualScreen screen = new();
     readonly string home = Directory.CreateTempSubdirectory("tarnwel-tests").FullName;
     readonly BlockingCollection<string> answers = [];
     readonly ConcurrentQueue<string> complaints = [];
@@ -39,7 +40,7 @@ sealed class TestProcess : IDisposable
         var start = new ProcessStartInfo(Environment.ProcessPath, [$"Build/{suite}/{suite}.dll", LogFile])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
-            Environment = { ["TMPDIR"] = home, ["XDG_DATA_HOME"] = home },
+            Environment = { ["TMPDIR"] = home, ["XDG_DATA_HOME"] = home, ["DISPLAY"] = screen.Name },
         };
         process = Process.Start(start);
         process.OutputDataReceived += (_, line) => Hear(line.Data);
@@ -100,6 +101,7 @@ sealed class TestProcess : IDisposable
     {
         if (!Ended) process.StandardInput.Close();
         End(EXIT_MS);
+        screen.Dispose();
         Directory.Delete(home, recursive: true);
     }
 }

@@ -10,25 +10,27 @@ static class SceneTable
     [
         // The hero
         new("hero",     "",                 30,  w => w.hero, 2500),
-        new("wreck",    "--wreck --at=900", 120, w => w.hero.Object.Find("wreck"), 1) { Until = Crawls },
+        new("wreck",    "--wreck --at=900", 120, w => w.hero.Object.Find("wreck"), 1500) { Until = Crawls },
 
         // The base
+        new("base",     "",         30,  w => w.Hq, 20000),
         new("factory",  "",         30,  w => w.Factory, 20000) { Visit = true },
         new("wall",     "--walls",  30,  w => w.Walls.Find(wall => wall.Solid), 600) { Visit = true },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
-        new("oxygen",   "",         360, _ => The<Oxygen>(), 1) { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
+        new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
+            { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
         // Robots and creatures
         new("robot",    "--crew",  60,  w => w.Robots[0], 700) { Visit = true },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
-        new("creature", "--peace", 30,  w => w.Enemies[0], 1) { Begin = LetGorillaOut, Visit = true },
+        new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
 
         // The land and its weather
         new("forest",   "",            30,  _ => The<Forest>(), 200000) { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },
-        new("rain",     "--rain",      120, _ => The<Rain>(), 1) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
-        new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1) { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
+        new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
+        new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500) { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
 
         // The interface
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },

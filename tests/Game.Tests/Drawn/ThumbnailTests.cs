@@ -6,13 +6,11 @@ public class ThumbnailTests
 {
     /// <summary>The one test that draws every frame of the boot too.</summary>
     [Fact]
-    public void TheMorningsSaveGetsAPictureOfTheWorld()
+    public void ASavedPartyGetsAPictureOfTheWorld()
     {
-        using var window = new WindowParty(["--seed=5", "--saving"], draws: true);
-        var (party, world) = (window.Party, window.World);
-        (world.IsNight, world.CycleT) = (true, World.NightLength);
-        party.Until(() => SaveGame.Exists, 1);
-        party.Frames(10);
+        using var window = new WindowParty(["--seed=5", "--saving"], drawsBoot: true) { Draws = true };
+        Assert.True(window.World.WriteSave());
+        window.Party.Frames(10);
 
         // It is written on another thread.
         string file = SaveGame.ShotPath(GameStats.PartyId);

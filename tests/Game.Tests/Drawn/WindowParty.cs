@@ -23,16 +23,16 @@ sealed class WindowParty : IDisposable
     /// <summary>Whether frames are drawn.</summary>
     public bool Draws;
 
-    /// <param name="draws">From the first frame of the loading screen on.</param>
-    public WindowParty(string[] keys, bool draws = false)
+    public WindowParty(string[] keys, bool drawsBoot = false)
     {
-        Draws = draws;
+        Draws = drawsBoot;
         Party = new(window: true, [.. keys, "--screen=1280x720"]);
         Time.CaptureStep = STEP;
         (GameConfig.I.game.vsync, GameConfig.I.game.frameCap, GameConfig.I.game.framePace) = (0, 0, 0);
         TakeOverDrawing();
         Party.Until(() => !BootLoop.Running, BOOT_SECONDS);
         TakeOverDrawing();
+        Draws = false;
         Party.Until(() => !World.LoadVisible, BOOT_SECONDS);
     }
 
