@@ -17,7 +17,7 @@ public static class AndroidDefaults
             {
                 string path = Path.Combine(folder, name);
                 byte[] packed = Assets.Load<byte[]>("AndroidDefaults/" + Path.GetFileNameWithoutExtension(name));
-                if (packed != null) File.WriteAllBytes(path, packed);
+                if (packed != null) SafeFile.Write(path, packed);
                 else File.Delete(path);
             }
         }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Tarnwel;
@@ -35,13 +34,12 @@ sealed class SourceBake
     /// <summary>Writes what has changed, each file beside a copy of what it was.</summary>
     public void Write()
     {
-        var plain = new UTF8Encoding(false);
         foreach (var (path, text) in texts)
         {
             string was = File.ReadAllText(path);
             if (text == was) continue;
-            File.WriteAllText(path + ".bak", was, plain);
-            File.WriteAllText(path, text, plain);
+            SafeFile.Write(path + ".bak", was);
+            SafeFile.Write(path, text);
         }
     }
 

@@ -41,13 +41,7 @@ public sealed class PixelSparks
         return r;
     }
 
-    public static Sprite Pixel(Vector2 pivot)
-    {
-        var white = new Texture(1, 1) { Name = "spark", Filter = Filtering.Point };
-        white[0, 0] = Color.White;
-        white.Apply();
-        return new(white, new(0, 0, 1, 1), pivot);
-    }
+    public static Sprite Pixel(Vector2 pivot) => Sprite.Painted("spark", 1, 1, pivot, [Color.White]);
 
     /// <summary>A new material for sparks.</summary>
     public static Material Paint()

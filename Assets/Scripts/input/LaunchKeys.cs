@@ -31,7 +31,7 @@ public static class LaunchKeys
     /// <summary>Leaves a key for the next start.</summary>
     public static void Next(string key)
     {
-        try { File.WriteAllText(NextRun, key); }
+        try { SafeFile.Write(NextRun, key); }
         catch (Exception error) { Log.Warn("Ключ следующего запуска не записан: " + error.Message); }
     }
 

@@ -15,7 +15,7 @@ public static partial class IconArt
                 for (int x = 0; x < SIZE; x += BLOCK)
                     BakeBlock(picture, x, y);
             picture.Apply();
-            return new Sprite(picture, new(0, 0, SIZE, SIZE), MIDDLE, SIZE);
+            return Sprite.Whole(picture, MIDDLE, SIZE);
         }
 
         void BakeBlock(Texture picture, int left, int bottom)

@@ -53,13 +53,6 @@ public partial class Painter
         return new Sprite(disc, new(0, 0, size, size), new(0.5f, 0.5f), size);
     }
 
-    static Texture Shape(int width, int height, Func<int, int, float> alpha, Filtering filter)
-    {
-        var texture = new Texture(width, height) { Name = "painter", Filter = filter };
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++)
-                texture[x, y] = Color.White.WithAlpha(alpha(x, y));
-        texture.Apply();
-        return texture;
-    }
+    static Texture Shape(int width, int height, Func<int, int, float> alpha, Filtering filter) =>
+        Texture.Painted("painter", width, height, (x, y) => Color.White.WithAlpha(alpha(x, y)), filter);
 }

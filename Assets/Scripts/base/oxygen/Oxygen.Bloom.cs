@@ -43,15 +43,12 @@ public partial class Oxygen
             bloomSprite.Texture.Discard();
             bloomSprite.Discard();
         }
-        var disc = new Texture(SIZE, SIZE) { Name = "oxygen_bloom", Filter = Filtering.Smooth };
-        for (int y = 0; y < SIZE; y++)
-            for (int x = 0; x < SIZE; x++)
-            {
-                float d = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(SIZE / 2f, SIZE / 2f)) / (SIZE / 2f);
-                disc[x, y] = Color.White.WithAlpha(d >= 1 ? 0 : 1 - Ease.Smooth((d - 1 + soft) / soft));
-            }
-        disc.Apply();
+        var disc = Texture.Painted("oxygen_bloom", SIZE, SIZE, (x, y) =>
+        {
+            float d = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(SIZE / 2f, SIZE / 2f)) / (SIZE / 2f);
+            return Color.White.WithAlpha(d >= 1 ? 0 : 1 - Ease.Smooth((d - 1 + soft) / soft));
+        }, Filtering.Smooth);
         bloomSoftMade = soft;
-        return bloomSprite = new Sprite(disc, new(0, 0, SIZE, SIZE), new(0.5f, 0.5f), SIZE);
+        return bloomSprite = Sprite.Whole(disc, new(0.5f, 0.5f), SIZE);
     }
 }

@@ -90,7 +90,7 @@ public partial class Oxygen
 
     void Streak(in Gale g, float a, float power, float far, float low, float high)
     {
-        float phase = Maths.Repeat(g.Born + a * g.Rate, 1), k = Maths.Sin(Maths.PI * phase), way = 1 - (1 - phase) * (1 - phase);
+        float phase = Maths.Repeat(g.Born + a * g.Rate, 1), k = Maths.Sin(Maths.PI * phase), way = Ease.OutQuad(phase);
         float alpha = power * k * (1 - 0.45f * way);
         if (alpha <= 0.02f) return;
         float sway = Maths.Sin(g.Phase + 2 * Maths.PI * phase * g.Wave);

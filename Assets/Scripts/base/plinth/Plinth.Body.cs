@@ -22,8 +22,8 @@ public partial class Plinth
         wholeSprite = Tex.One("plinth_whole");
         fixFrames = Tex.Frames("plinth_fix");
         MakeSprite([ruinSprite], Band + L_MAIN);
-        lampSr = MakeLayer("lamps", Tex.One("plinth_lamps"), Band + L_MAIN + 1, P.UnlitMaterial);
-        MakeLayer("well", Tex.One("plinth_well"), ORDER_UNDERGROUND, World.LitMaterial);
+        lampSr = Object.AddSprite("lamps", P.UnlitMaterial, Band + L_MAIN + 1, Tex.One("plinth_lamps"));
+        Object.AddSprite("well", World.LitMaterial, ORDER_UNDERGROUND, Tex.One("plinth_well"));
         MakeDressing();
         treeLawn = new TreeLawn(Object, DECK, Band + 6);
         Taker = MakeArm("taker", gives: false);
@@ -31,9 +31,6 @@ public partial class Plinth
         ShowFrame();
         LightCore.Flood(Object, new(0, 45), 0, 360, 140, new(0.55f, 1, 0.8f), 0.7f, 20);
     }
-
-    SpriteRenderer MakeLayer(string name, Sprite sprite, int order, Material material) =>
-        Object.AddSprite(name, material, order, sprite);
 
     PlinthArm MakeArm(string name, bool gives)
     {

@@ -31,10 +31,10 @@ public partial class Plinth
         sandF = Tex.Frames(Biomes.Current.Tinted("plinth_sand"));
         overF = Tex.Maybe("plinth_overgrowth") ?? [];
         mossF = Tex.Maybe("plinth_moss") ?? [];
-        sandSr = MakeLayer("sand", null, Band + 7, World.LitMaterial);
-        overSr = MakeLayer("overgrowth", null, Band + 5, World.LitMaterial);
-        mossSr = MakeLayer("moss", null, Band + 5, GrassDry.Material);
-        debrisSr = MakeLayer("debris", null, Band + 6, World.LitMaterial);
+        sandSr = Object.AddSprite("sand", World.LitMaterial, Band + 7);
+        overSr = Object.AddSprite("overgrowth", World.LitMaterial, Band + 5);
+        mossSr = Object.AddSprite("moss", GrassDry.Material, Band + 5);
+        debrisSr = Object.AddSprite("debris", World.LitMaterial, Band + 6);
     }
 
     /// <summary>Forgets what has already fallen off.</summary>

@@ -48,7 +48,7 @@ public partial class TreeCore
         mendSpr.Discard();
         mendTex.Discard();
         mendTex = new Texture(map.W, map.H) { Name = "dome_crack_mend" };
-        mendSpr = new Sprite(mendTex, new(0, 0, map.W, map.H), map.PivotShare, map.Ppu);
+        mendSpr = Sprite.Whole(mendTex, map.PivotShare, map.Ppu);
         mendKey = default;
     }
 

@@ -84,7 +84,7 @@ public partial class TreeCore
         gasLowSpr.Discard();
         gasLowTex.Discard();
         gasLowTex = new Texture(w, h) { Name = "dome_gas_low" };
-        gasLowSpr = new Sprite(gasLowTex, new(0, 0, w, h), pivot);
+        gasLowSpr = Sprite.Whole(gasLowTex, pivot);
         gasLowKey = default;
     }
 }

@@ -47,11 +47,6 @@ public partial class Wall
         return whites[src.Id] = white;
     }
 
-    static Sprite Painted(Color32[] px, int w, int h, Vector2 pivot, float pixelsPerUnit)
-    {
-        var texture = new Texture(w, h);
-        px.CopyTo(texture.Pixels);
-        texture.Apply();
-        return new(texture, new(0, 0, w, h), pivot, pixelsPerUnit);
-    }
+    static Sprite Painted(Color32[] px, int w, int h, Vector2 pivot, float pixelsPerUnit) =>
+        Sprite.Whole(Texture.Painted("wall", w, h, px), pivot, pixelsPerUnit);
 }

@@ -37,7 +37,6 @@ public partial class GameConfig
             if (broken.AsSpan().SequenceEqual(File.ReadAllBytes(aside))) return;
             aside = FilePath + ".broken" + i;
         }
-        Directory.CreateDirectory(Folder);
-        File.WriteAllBytes(aside, broken);
+        SafeFile.Write(aside, broken);
     }
 }

@@ -14,22 +14,12 @@ public partial class World
     /// <summary>What the flood was painted for.</summary>
     float sosFillSpread = -1, sosFillDrop = -1, sosFillH = -1;
 
-    static Texture MakeGlowTexture()
+    static Texture MakeGlowTexture() => Texture.Painted("SosGlow", GLOW_W, GLOW_H, static (x, y) =>
     {
-        var texture = new Texture(GLOW_W, GLOW_H) { Name = "SosGlow", Filter = Filtering.Smooth };
-        for (int y = 0; y < GLOW_H; y++)
-        {
-            float up = y / (GLOW_H - 1f);
-            float row = Ease.Smooth((up - 0.28f) / 0.34f) * (1 - 0.3f * Ease.Smooth((up - 0.9f) / 0.1f));
-            for (int x = 0; x < GLOW_W; x++)
-            {
-                float fade = 1 - x / (GLOW_W - 1f);
-                texture[x, y] = Faded(fade * fade * row);
-            }
-        }
-        texture.Apply();
-        return texture;
-    }
+        float up = y / (GLOW_H - 1f), fade = 1 - x / (GLOW_W - 1f);
+        float row = Ease.Smooth((up - 0.28f) / 0.34f) * (1 - 0.3f * Ease.Smooth((up - 0.9f) / 0.1f));
+        return Faded(fade * fade * row);
+    }, Filtering.Smooth);
 
     /// <summary>The picture spans twice the screen, with the burst in its middle.</summary>
     void FillTexture(float h)

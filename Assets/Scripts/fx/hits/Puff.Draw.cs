@@ -20,7 +20,7 @@ public sealed partial class Puff
     {
         for (int i = 0; i < Math.Max(1, SMOKE_PUFFS); i++)
         {
-            float o = Maths.Clamp01(1.25f * t - 0.2f * i), up = 1 - (1 - o) * (1 - o);
+            float o = Maths.Clamp01(1.25f * t - 0.2f * i), up = Ease.OutQuad(o);
             if (o <= 0) continue;
             Cloud.Draw(painter, at + new Vector2(2 * (i - 0.5f) + up * drift, up * SMOKE_RISE), SMOKE_R + up * SMOKE_GROW,
                 SMOKE.WithAlpha(Maths.Clamp01(6 * o) * SMOKE_INK), 1 - o, ORDER);

@@ -33,8 +33,7 @@ public static partial class RobotLook
         isNew = wantNew;
         try
         {
-            Directory.CreateDirectory(GameConfig.Folder);
-            File.WriteAllText(Path.Combine(GameConfig.Folder, FILE), wantNew ? "new" : "old");
+            SafeFile.Write(Path.Combine(GameConfig.Folder, FILE), wantNew ? "new" : "old");
         }
         catch (Exception e)
         {

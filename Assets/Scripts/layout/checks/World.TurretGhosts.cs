@@ -72,7 +72,7 @@ public sealed partial class World
     static Sprite CrossSprite(int w, int h)
     {
         if (crosses.TryGetValue((w, h), out var known) && known.Lives()) return known;
-        var picture = new Texture(w, h) { Filter = Filtering.Point };
+        var picture = new Texture(w, h) { Name = "cross" };
         int steps = Math.Max(w, h);
         for (int i = 0; i < steps; i++)
         {
@@ -81,6 +81,6 @@ public sealed partial class World
             picture[x, y] = picture[next, y] = picture[x, h - 1 - y] = picture[next, h - 1 - y] = CROSS_RED;
         }
         picture.Apply();
-        return crosses[(w, h)] = new(picture, new(0, 0, w, h), default) { Name = "cross" };
+        return crosses[(w, h)] = Sprite.Whole(picture, default);
     }
 }

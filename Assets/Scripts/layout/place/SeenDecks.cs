@@ -62,11 +62,7 @@ public static class SeenDecks
         }
     }
 
-    static void Write()
-    {
-        Directory.CreateDirectory(Folders.Persistent);
-        File.WriteAllText(PathOf, Json.Write(new Data { seen = [.. Seen.Order(StringComparer.Ordinal)] }, true));
-    }
+    static void Write() => SafeFile.Write(PathOf, Json.Write(new Data { seen = [.. Seen.Order(StringComparer.Ordinal)] }, true));
 
     static HashSet<string> Load()
     {

@@ -90,7 +90,7 @@ public sealed partial class World
     /// <summary>A picture that stays where it is put.</summary>
     public SpriteRenderer MakeStatic(Sprite sprite, float x, int order)
     {
-        var renderer = Hung(BiomeRoot, "static", sprite, LitMaterial, order);
+        var renderer = BiomeRoot.AddSprite("static", LitMaterial, order, sprite);
         renderer.Object.Position = new(x, 0);
         return renderer;
     }

@@ -17,7 +17,7 @@ public sealed partial class World
         if (!skyMat.Lives()) Log.Error("Небо: нет материала Materials/Sky — вместо неба один цвет");
         var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
 
-        skySr = Hung(eye, "Sky", WhiteTexel(new(0.5f, 0.5f)), skyMat.Alive() ?? unlit, ORDER_SKY);
+        skySr = eye.AddSprite("Sky", skyMat.Alive() ?? unlit, ORDER_SKY, WhiteTexel(new(0.5f, 0.5f)));
         sky = skySr.Object;
         sky.LocalZ = SKY_Z;
         if (!skyMat.Lives()) skySr.Color = NO_SKY;
@@ -25,14 +25,14 @@ public sealed partial class World
         OrbitView.Sky(sky);
         StarSky.Hang(sky, ORDER_SKY);
 
-        saturnSpr = Hung(eye, "Saturn", Tex.One("saturn"), SaturnMaterial(unlit), ORDER_SATURN);
+        saturnSpr = eye.AddSprite("Saturn", SaturnMaterial(unlit), ORDER_SATURN, Tex.One("saturn"));
         saturn = saturnSpr.Object;
         OrbitView.Body(saturn);
 
         planetFrames = Tex.Frames("planet_spin");
-        planetSpr = Hung(eye, "Planet", planetFrames.FirstOrDefault(), unlit, ORDER_PLANET);
+        planetSpr = eye.AddSprite("Planet", unlit, ORDER_PLANET, planetFrames.FirstOrDefault());
         planet = planetSpr.Object;
-        planetBlood = Hung(planet, "PlanetBlood", null, unlit, ORDER_PLANET_BLOOD);
+        planetBlood = planet.AddSprite("PlanetBlood", unlit, ORDER_PLANET_BLOOD);
         planetBlood.Object.LocalPosition = new(0, PLANET_BLOOD_Y);
         planetBlood.Enabled = false;
         OrbitView.Body(planet);
@@ -49,9 +49,6 @@ public sealed partial class World
     /// <summary>What the sky looks like without its material.</summary>
     static readonly Color NO_SKY = new(0.45f, 0.62f, 0.74f);
 
-    static SpriteRenderer Hung(SceneObject on, string name, Sprite sprite, Material material, int order) =>
-        on.AddSprite(name, material, order, sprite);
-
     static Material SaturnMaterial(Material unlit)
     {
         if (Assets.Load<Material>("Materials/SkyBody") is { } body) return new(body, "SkyBody Saturn");
@@ -62,12 +59,7 @@ public sealed partial class World
     /// <summary>A white point to be stretched and coloured.</summary>
     static Sprite WhiteTexel(Vector2 pivot) => Texel(Color.White, pivot);
 
-    static Sprite Texel(Color32 color, Vector2 pivot)
-    {
-        var picture = new Texture(1, 1);
-        picture.Pixels[0] = color;
-        return new(picture, new(0, 0, 1, 1), pivot);
-    }
+    static Sprite Texel(Color32 color, Vector2 pivot) => Sprite.Painted("texel", 1, 1, pivot, [color]);
 
     /// <summary>Where the blue front stands in the current view.</summary>
     public void SkyViewProps()

@@ -37,9 +37,7 @@ public sealed partial class World
         int like = Math.Max(Array.FindIndex(PAINTED, p => name.StartsWith(p.Name, StringComparison.Ordinal)), 0);
         if (!name.StartsWith(PAINTED[like].Name, StringComparison.Ordinal)) like = PAINTED.Length - 1;
         int height = Tex.Maybe(PAINTED[like].Name) is [var first, ..] ? Maths.RoundInt(first.Bounds.H) : PAINTED[like].Height;
-        var picture = new Texture(BLANK_WIDTH, height) { Name = name };
-        picture.Pixels.Fill(ground ? BiomeSoil.STUB : default);
-        return new(picture, new(0, 0, BLANK_WIDTH, height), new(0, 1)) { Name = name };
+        return Sprite.Painted(name, BLANK_WIDTH, height, new(0, 1), (_, _) => ground ? BiomeSoil.STUB : default);
     }
 
     /// <summary>Below a sheet its biome's colour goes on; where none was chosen, the one in which the sheet ends.</summary>
@@ -56,7 +54,7 @@ public sealed partial class World
     public void Foot(SpriteRenderer sr)
     {
         var sprite = sr.Sprite;
-        if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = Hung(sr.Object, "foot", null, null, 0);
+        if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = sr.Object.AddSprite("foot", null, 0, null);
         foot.Sprite?.Discard();
         foot.Sprite = new(sprite, new(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.W, 1), new(0, 1)) { Name = sprite.Name + "_foot" };
         (foot.Material, foot.Order, foot.Color) = (sr.Material, sr.Order, sr.Color);

@@ -43,16 +43,10 @@ public partial class Robot
         (1 - 0.55f * t) * Maths.Clamp01((1 - t) / 0.2f) * Ease.Smooth((half - Math.Abs(u)) / (0.05f + 0.45f * half));
 
     /// <summary>The light hangs at the top. From there u counts sideways, in halves of a square, and t down, from 0 to 1.</summary>
-    static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light)
-    {
-        var texture = new Texture(width, BEAM_TEX) { Name = name, Filter = Filtering.Smooth };
-        for (int y = 0; y < BEAM_TEX; y++)
-            for (int x = 0; x < width; x++)
-            {
-                float k = light(((x + 0.5f) / width - pivot) * 2 * width / BEAM_TEX, 1 - (y + 0.5f) / BEAM_TEX);
-                texture[x, y] = new Color(k, k, k, k);
-            }
-        texture.Apply();
-        return new(texture, new(0, 0, width, BEAM_TEX), new(pivot, 1)) { Name = name };
-    }
+    static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light) =>
+        Sprite.Painted(name, width, BEAM_TEX, new(pivot, 1), (x, y) =>
+        {
+            float k = light(((x + 0.5f) / width - pivot) * 2 * width / BEAM_TEX, 1 - (y + 0.5f) / BEAM_TEX);
+            return new Color(k, k, k, k);
+        }, Filtering.Smooth);
 }

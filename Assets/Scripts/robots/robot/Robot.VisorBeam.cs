@@ -41,7 +41,7 @@ public partial class Robot
 
         var from = VisorPoint;
         var to = atPile != null ? beamAim : Sway(from, beamAim, SWAY_DEG);
-        float open = 1 - (1 - beamOpen) * (1 - beamOpen);
+        float open = Ease.OutQuad(beamOpen);
         BuildBeam.Draw(from, to, open, WorldTime.Now, Maths.Repeat(X * 0.013f, 7), Band + 10, reach: atPile != null);
         Sfx.Hold(this, "build_beam", X, open);
     }

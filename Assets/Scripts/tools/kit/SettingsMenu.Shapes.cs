@@ -20,12 +20,9 @@ public sealed partial class SettingsMenu
     public static Sprite RoundSprite(bool filled)
     {
         const int SIDE = 24, RADIUS = 7, BORDER = 8;
-        var picture = new Texture(SIDE, SIDE) { Filter = Filtering.Smooth };
-        for (int y = 0; y < SIDE; y++)
-            for (int x = 0; x < SIDE; x++)
-                picture[x, y] = new Color(1, 1, 1, RoundAlpha(x + 0.5f, y + 0.5f, SIDE, RADIUS, filled));
-        picture.Apply();
-        return new(picture, new(0, 0, SIDE, SIDE), MIDDLE, 100, new Vector4(BORDER));
+        var picture = Texture.Painted("round", SIDE, SIDE,
+            (x, y) => new Color(1, 1, 1, RoundAlpha(x + 0.5f, y + 0.5f, SIDE, RADIUS, filled)), Filtering.Smooth);
+        return Sprite.Whole(picture, MIDDLE, 100, new Vector4(BORDER));
     }
 
     static float RoundAlpha(float x, float y, float side, float radius, bool filled)

@@ -42,16 +42,13 @@ public static partial class MenuCursor
     internal static Texture Build(int size, Color32 edge, Color32 fill)
     {
         var art = Art();
-        var texture = new Texture(size, size);
         float cell = H / (float)size;
-        for (int row = 0; row < size; row++)
-            for (int column = 0; column < size && cell * column < W; column++)
-            {
-                int x = Math.Min(W - 1, (int)(cell * column)), y = Math.Min(H - 1, (int)(cell * (size - 1 - row)));
-                texture[column, row] = art[x, y] switch { Cell.Edge => edge, Cell.Inside => fill, _ => default };
-            }
-        texture.Apply();
-        return texture;
+        return Texture.Painted("cursor", size, size, (column, row) =>
+        {
+            if (cell * column >= W) return default;
+            int x = Math.Min(W - 1, (int)(cell * column)), y = Math.Min(H - 1, (int)(cell * (size - 1 - row)));
+            return art[x, y] switch { Cell.Edge => edge, Cell.Inside => fill, _ => default };
+        });
     }
 
     /// <summary>What can be reached from the border without crossing the outline lies outside.</summary>

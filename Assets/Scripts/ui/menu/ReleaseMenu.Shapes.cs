@@ -88,11 +88,5 @@ public sealed partial class ReleaseMenu
         return MakeSprite(pixels, w, h);
     }
 
-    static Sprite MakeSprite(Color32[] pixels, int w, int h)
-    {
-        var texture = new Texture(w, h);
-        pixels.CopyTo(texture.Pixels);
-        texture.Apply();
-        return new(texture, new(0, 0, w, h), MIDDLE);
-    }
+    static Sprite MakeSprite(Color32[] pixels, int w, int h) => Sprite.Painted("menu", w, h, MIDDLE, pixels);
 }

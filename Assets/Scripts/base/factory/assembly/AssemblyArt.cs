@@ -49,6 +49,6 @@ static class AssemblyArt
                 for (int x = box.X; x < Math.Min(box.X + box.W, w); x++)
                     texture.Pixels[y * w + x] = box.Tone ?? Color.White;
         texture.Apply();
-        return new(texture, new(0, 0, w, h), new(0.5f, 0.5f));
+        return Sprite.Whole(texture, new(0.5f, 0.5f));
     }
 }

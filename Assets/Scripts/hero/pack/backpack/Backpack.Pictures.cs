@@ -33,13 +33,7 @@ public sealed partial class Backpack
             if (src[k].A != 0) dst[k] = src[k].A == 255 || dst[k].A == 0 ? src[k] : Over(dst[k], src[k]);
     }
 
-    Texture MakeTexture(Color32[] px)
-    {
-        var texture = new Texture(cw, ch) { Name = "Backpack picture" };
-        px.CopyTo(texture.Pixels);
-        texture.Apply();
-        return texture;
-    }
+    Texture MakeTexture(Color32[] px) => Texture.Painted("Backpack picture", cw, ch, px);
 
     /// <summary>All of it as it looks now, over a background, row by row from the bottom.</summary>
     public Color32[] Snapshot(Color32 back, int scale)

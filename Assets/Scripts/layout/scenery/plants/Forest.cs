@@ -84,16 +84,12 @@ public sealed partial class Forest : Component
         get
         {
             if (fogSprite.Lives()) return fogSprite;
-            var picture = new Texture(FOG_SIZE, FOG_SIZE) { Name = "forest_fog", Filter = Filtering.Smooth };
-            for (int j = 0; j < FOG_SIZE; j++)
-                for (int i = 0; i < FOG_SIZE; i++)
-                {
-                    float high = Maths.Pow(Maths.Clamp01((1 - (j + 0.5f) / FOG_SIZE - 0.04f) / 0.96f), 1.4f);
-                    float edge = Ease.Smooth(Math.Min(i + 0.5f, FOG_SIZE - i - 0.5f) / (0.18f * FOG_SIZE));
-                    picture.Pixels[j * FOG_SIZE + i] = new(255, 255, 255, (byte)Maths.RoundInt(255 * high * edge));
-                }
-            picture.Apply();
-            return fogSprite = new(picture, new(0, 0, FOG_SIZE, FOG_SIZE), new(0.5f, 0));
+            return fogSprite = Sprite.Painted("forest_fog", FOG_SIZE, FOG_SIZE, new(0.5f, 0), static (i, j) =>
+            {
+                float high = Maths.Pow(Maths.Clamp01((1 - (j + 0.5f) / FOG_SIZE - 0.04f) / 0.96f), 1.4f);
+                float edge = Ease.Smooth(Math.Min(i + 0.5f, FOG_SIZE - i - 0.5f) / (0.18f * FOG_SIZE));
+                return new(255, 255, 255, (byte)Maths.RoundInt(255 * high * edge));
+            }, Filtering.Smooth);
         }
     }
 }

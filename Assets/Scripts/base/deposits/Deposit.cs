@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+/// <summary>Something under the ground that a hero marks with a beacon and pays for, and that miners then dig open.</summary>
+public abstract class Deposit : Entity
+{
+    /// <summary>A digger's frame of work counts for so many seconds.</summary>
+    const float WORK_LASTS = 0.25f;
+
+    /// <summary>Where a spark or a puff of dust appears, above the beacon or the ground.</summary>
+    static readonly Vector2 ABOVE = new(0, 4);
+
+    /// <summary>A beacon's sheet, its place beside the deposit, and the places of its pips and its lamp.</summary>
+    protected sealed record BeaconKit(string Sheet, Vector2 At, Vector2 Pips, Vector2 Lamp);
+
+    /// <summary>Its digging is paid for.</summary>
+    public bool Ordered;
+
+    protected Beacon bug;
+
+    /// <summary>Grams paid so far.</summary>
+    protected float paid;
+
+    /// <summary>Seconds that it has been dug, has lain empty, and has been growing again.</summary>
+    protected float digT, regenT, growT;
+
+    /// <summary>Seconds for which it still counts as being dug.</summary>
+    float workT;
+
+    protected static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
+
+    protected abstract BeaconKit Marker { get; }
+    protected abstract Robot.Claim Claim { get; }
+
+    /// <summary>Grams that its digging costs, and seconds that it takes one miner.</summary>
+    protected abstract int Cost { get; }
+    protected abstract float DigTime { get; }
+
+    /// <summary>It lies closed, and isn't half open either.</summary>
+    protected abstract bool Raw { get; }
+    public abstract bool Diggable { get; }
+
+    /// <summary>How far it is dug, 0 to 1.</summary>
+    public float DugK => Diggable ? Maths.Clamp01(digT / Math.Max(0.01f, DigTime)) : 1;
+    public Crew Diggers => Robot.CrewOf(Claim, this, 2);
+    protected bool Tagged => bug is { Landed: true };
+
+    public override bool CanAccept() => Tagged && Diggable && !Ordered;
+    public override float Owed => Math.Max(0, Cost - paid);
+
+    public override float Charge(float amount)
+    {
+        float poured = Grams.Pour(ref paid, Cost, amount);
+        if (Grams.Enough(paid, Cost))
+        {
+            (Ordered, paid) = (true, 0);
+            if (World.I.Lives()) World.I.Sparks(Pos + Marker.At + ABOVE);
+            Sfx.At("heap_call", X);
+        }
+        return poured;
+    }
+
+    /// <summary>A beacon from the sky.</summary>
+    public void PlantBeacon() => bug ??= NewBeacon(Beacon.ThrowFrom(this, Marker.At, null), landed: false);
+
+    /// <summary>Orders its digging without payment.</summary>
+    public void ForceOrder()
+    {
+        if (bug != null && Raw) (Ordered, paid) = (true, 0);
+    }
+
+    /// <summary>One digger's frame of work; true once it is open.</summary>
+    public abstract bool Dig(float dt);
+
+    /// <summary>Counts a digger's frame; true when that was the last, and the diggers are sent away.</summary>
+    protected bool DigsThrough(float dt)
+    {
+        workT = WORK_LASTS;
+        digT += dt * (Weather.I.Lives() ? Weather.I.DigPace : 1);
+        if (digT < DigTime) return false;
+        Ordered = false;
+        Robot.ReleaseAll(Claim, this);
+        if (World.I.Lives()) World.I.GroundPuff(Pos + ABOVE);
+        Sfx.At("heap_done", X);
+        return true;
+    }
+
+    /// <summary>The beacon asks for grams or calls for miners; without one, a hero who comes by may throw it.</summary>
+    protected void Call(float dt, bool wantsBeacon)
+    {
+        workT = Math.Max(0, workT - dt);
+        if (bug != null)
+        {
+            bug.Tick(dt, calling: Ordered && workT <= 0, alive: Diggable);
+            if (Diggable && !Ordered) bug.DrawNeed(Cost, paid);
+        }
+        else if (wantsBeacon && Beacon.Thrower(this, Marker.At) is { } hero)
+            bug = NewBeacon(Beacon.ThrowFrom(this, Marker.At, hero), landed: false);
+    }
+
+    Beacon NewBeacon(Vector2 from, bool landed) =>
+        new(this, Marker.Sheet, Marker.At, from, Band + L_GEAR, Marker.Pips, Marker.Lamp, landed);
+
+    public virtual DepositSave Capture() => new()
+    {
+        x = X, ordered = Ordered, tagged = Tagged, paid = paid, digT = digT, regenT = regenT, growT = growT,
+    };
+
+    /// <summary>Takes back what all deposits save. The phase must have been set.</summary>
+    /// <param name="digging">digging counts in the saved phase</param>
+    protected void RestoreWork(DepositSave s, bool digging, bool tagged)
+    {
+        (Ordered, paid, digT) = (s.ordered && Diggable, Math.Max(0, s.paid), digging ? Math.Max(0, s.digT) : 0);
+        (regenT, growT) = (Math.Max(0, s.regenT), Math.Max(0, s.growT));
+        Robot.ReleaseAll(Claim, this);
+        if (tagged) bug ??= NewBeacon(Marker.At, landed: true);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+/// <summary>What a creature throws or spits. It flies in a bow and hurts whatever stands where it comes down.</summary>
+[NotSaved("снаряд в полёте: долетает за секунду")]
+public abstract class Lob : Component
+{
+    /// <summary>Pixels: how near to the titan it must land, and the least height of the sparks on him.</summary>
+    const float TITAN_REACH = 70, TITAN_SPARKS = 57;
+
+    protected Vector2 from, to;
+
+    /// <summary>How far it has flown, from 0 to 1.</summary>
+    protected float t;
+
+    /// <summary>Pixels that its way bends upwards.</summary>
+    float arc;
+    TurretOrb orb;
+
+    protected static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
+
+    protected abstract string Sheet { get; }
+
+    /// <summary>Hit points that it takes from what is built, and grams that it knocks out of a hero.</summary>
+    protected abstract float Damage { get; }
+    protected abstract float Theft { get; }
+
+    /// <summary>Pixels: how far to either side it hurts, and the height of the sparks on a wall.</summary>
+    protected abstract float Reach { get; }
+    protected abstract float WallSparks { get; }
+
+    /// <summary>Prepares a flight over so many pixels; answers the height of its bow.</summary>
+    protected abstract float Aim(float distance);
+
+    /// <summary>Advances <see cref="t"/> by a frame, and turns or squeezes the picture.</summary>
+    protected abstract void Fly();
+
+    public void Init(Vector2 start, TurretOrb target)
+    {
+        orb = target;
+        Init(start, target.Lives() ? target.Middle.X : start.X);
+        if (target.Lives()) to = target.Middle;
+    }
+
+    public void Init(Vector2 start, float targetX)
+    {
+        (from, to, arc) = (start, new(targetX, 0), Aim(Math.Abs(targetX - start.X)));
+        Object.Position = start;
+        var picture = Object.Add<SpriteRenderer>();
+        (picture.Sprite, picture.Material, picture.Order) = (Tex.One(Sheet), World.LitMaterial, Entity.ORDER_SHOT);
+    }
+
+    protected override void OnFrame()
+    {
+        Fly();
+        if (t >= 1)
+        {
+            if (World.I.Lives()) Land(World.I);
+            Object.Discard();
+            return;
+        }
+        var at = Maths.Lerp(from, to, t) + new Vector2(0, arc * Maths.Sin(Maths.PI * t));
+        if (EnergyDome.Stops(at) is { } dome && !dome.Inside(from))
+        {
+            dome.Bump(at);
+            Object.Discard();
+        }
+        else Object.Position = at;
+    }
+
+    /// <summary>How high the sparks fly when it hits the titan.</summary>
+    protected virtual float OnTitan(float least) => least;
+
+    void Land(World w)
+    {
+        if (TitanBody.Nearest(to.X) is { } titan && Math.Abs(titan.BodyX - to.X) < TITAN_REACH)
+        {
+            titan.BodyHit(Damage);
+            w.Sparks(new(to.X, OnTitan(TITAN_SPARKS)));
+        }
+        else if (orb.Lives() && orb.Seated && !orb.Dying)
+        {
+            orb.Hit(Damage);
+            w.Sparks(to);
+        }
+        else Splash(w);
+    }
+
+    protected virtual void Splash(World w)
+    {
+        if (w.HeroBodyNear(to.X) is { } hero && Hits(hero)) hero.HitByEnemy(Theft);
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Hits(wall)) continue;
+            wall.Damage(Damage);
+            w.Sparks(new(wall.X, WallSparks));
+        }
+        // A robot that breaks leaves the list.
+        for (int i = w.Robots.Count - 1; i >= 0; i--)
+            if (w.Robots[i].Lives() && Hits(w.Robots[i])) w.Robots[i].Damage(Damage);
+    }
+
+    bool Hits(Entity e) => Math.Abs(e.X - to.X) < Reach;
+}
