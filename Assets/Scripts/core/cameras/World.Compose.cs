@@ -72,7 +72,7 @@ public partial class World
     static void ShareLayers(CamView a, CamView b)
     {
         const int FIRST = 1 << FIRST_ONLY, SECOND = 1 << SECOND_ONLY;
-        b.Cam.Mask = (b.spaceK >= IN_SPACE ? OrbitView.SPACE_MASK : OrbitView.GroundMask(a.Cam) & ~FIRST) | SECOND;
+        b.Cam.Mask = (b.spaceK >= IN_SPACE ? OrbitView.OrbitMask : OrbitView.GroundMask(a.Cam) & ~FIRST) | SECOND;
         a.Cam.Mask = a.Cam.Mask & ~SECOND | FIRST;
         b.Cam.ClearColor = a.Cam.ClearColor;
     }

@@ -3,48 +3,84 @@ namespace Tarnwel;
 /// <summary>What all flights share: an altitude, and the view, the sky and the sounds that follow from it.</summary>
 public sealed partial class FlightCore
 {
+    /// <summary>The altitude at the top of the sky, in pixels.</summary>
+    public const float TOP = 9000;
+
+    /// <summary>Altitudes between which the air runs out, and between which the sky turns into space.</summary>
+    public const float AIR_THIN = 1800, AIR_END = 4300, SPACE_FROM = 2600, SPACE_TO = 6400;
+
+    /// <summary>From this altitude on the planet's edge rises between two levels of the view; below the third it is unseen.</summary>
+    public const float LIMB_FROM = 5200, LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
+
+    /// <summary>The altitude at which the planet's edge passes <see cref="LIMB_GONE"/>.</summary>
+    public const float LimbGone = 6741.0635f;
+
+    /// <summary>The sun's rays die over so many pixels of climb, and within this last share of space.</summary>
+    const float RAY_FADE = 1500, RAY_OPEN = 0.3f, RAY_SHUT = 0.99f;
+
     /// <summary>The air that the sun's rays have in flight; negative on the ground.</summary>
     [Party] public static float RayAir = -1;
 
-    const int VEIL_ORDER = 19;
-
-    /// <summary>From 0 on the ground to 9000 at the top of the sky, and how fast it changes.</summary>
+    /// <summary>From 0 on the ground to <see cref="TOP"/>, and its change in pixels a second.</summary>
     public float Alt, Rate;
 
     /// <summary>The planet's edge isn't shown.</summary>
     public bool HideLimb;
 
+    readonly World w;
+    readonly int seat;
+    readonly FlightSky sky;
+    World.ICamTarget target;
+
     /// <summary>The seat follows this target and can't give commands until the end.</summary>
-    [Unbuilt] public FlightCore(World w, World.ICamTarget target, int order, int seat) { }
+    /// <param name="order">Where the streaks are drawn.</param>
+    public FlightCore(World w, World.ICamTarget target, int order, int seat)
+    {
+        (this.w, this.target, this.order, this.seat) = (w, target, order, seat);
+        w.SetViewTarget(seat, target);
+        Halt.Hold(HaltName, Halt.What.Input, seat == 0 && !Seat.Two ? -1 : seat);
+        sky = FlightSky.Create(Eye, seat);
+    }
 
-    [Unbuilt] public void Sky() { }
-    [Unbuilt] public void Streaks(float dt, bool on) { }
+    static SpaceCfg Cfg => GameConfig.I.space;
 
-    /// <param name="settle">A height that draws the view, and how strongly.</param>
-    [Unbuilt] public void Camera(float dt, float y, float h, float zoom, float settle = 0, float settleK = 0) { }
-    [Unbuilt] public void SnapCamera(float x, float y, float h, float zoom) { }
+    public string HaltName => seat == 0 ? "flight" : "flight" + seat;
+    public Camera Eye => w.ViewCamera(seat);
 
-    /// <summary>Goes on from where another view was.</summary>
-    [Unbuilt] public void Adopt(float lift, float v, float zoom) { }
-    [Unbuilt] public void Retarget(World.ICamTarget t) { }
-    [Unbuilt] public void End() { }
+    /// <summary>How much air there is, 0 to 1.</summary>
+    public float Density => 1 - Between(AIR_THIN, AIR_END, Alt);
+
+    /// <summary>How much of the sky is space, 0 to 1.</summary>
+    public float Space => Between(SPACE_FROM, SPACE_TO, Alt);
+
+    /// <summary>How high the planet's edge stands in the view.</summary>
+    public static float Limb(float alt) => Maths.Lerp(LIMB_LOW, LIMB_HIGH, Between(LIMB_FROM, TOP, alt));
 
     /// <summary>How much of the rain falls at this height.</summary>
-    [Unbuilt] public static float RainShare(float alt) => 1;
-    [Unbuilt] public static void LoopSound(object owner, string id, float gain, int seat) { }
+    public static float RainShare(float alt) => 1 - Between(Cfg.rainFadeFrom, Math.Max(Cfg.rainGone, Cfg.rainFadeFrom + 1), alt);
 
-    /// <summary>Who holds the sound of a seat's fall.</summary>
-    [Unbuilt] public static Component FallOwner(int seat) => null;
+    static float Between(float from, float to, float alt) => Ease.Smooth(Maths.Share(from, to, alt));
 
-    /// <summary>Black over the whole screen, clear at first.</summary>
-    public static Image Veil(SceneObject parent)
+    /// <summary>Gives the seat's view the sky of this altitude.</summary>
+    public void Sky()
     {
-        var canvas = Canvas.Make("flight_veil", VEIL_ORDER, parent);
-        var black = new UiObject("black", canvas.Object);
-        black.Stretch();
-        var veil = black.Add<Image>();
-        veil.Color = Color.Black.WithAlpha(0);
-        veil.CatchesPointer = false;
-        return veil;
+        float rayAir = (1 - Ease.Smooth((Alt - Cfg.rayFrom) / RAY_FADE)) * Ease.Smooth((RAY_SHUT - Space) / RAY_OPEN);
+        w.SetSkyLevel(seat, Math.Max(Alt, 0), Space, HideLimb ? -1 : Limb(Alt), rayAir);
+        if (sky.Lives()) sky.Tick(Alt, Time.Delta);
+    }
+
+    /// <summary>The view is back on the ground, and the seat has its commands again.</summary>
+    public void End()
+    {
+        if (sky.Lives()) sky.Object.Discard();
+        ClearStreaks();
+
+        // A world that has followed this one has a view and holds of its own.
+        if (World.I.Lives() && World.I != w) return;
+        w.SetLift(seat, 0);
+        w.SetSkyLevel(seat, 0, 0, -1, -1);
+        w.ClearViewTarget(target);
+        w.SetFlightZoom(seat, 0);
+        Halt.Release(HaltName);
     }
 }

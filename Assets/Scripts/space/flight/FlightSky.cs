@@ -1,9 +1,118 @@
 namespace Tarnwel;
 
-/// <summary>The sky as seen in flight.</summary>
+/// <summary>
+/// The sky as seen in flight: a square before a view's camera, painted by a shader. One part lies behind the planets and holds
+/// air and stars, the other before them and holds the clouds.
+/// </summary>
 [NotSaved("небо полёта: живёт вместе с полётом")]
-public sealed partial class FlightSky : Component
+public sealed class FlightSky : Component
 {
+    /// <summary>Altitudes between which it takes over from the sky of the ground.</summary>
+    const float FROM = 250, FULL = 1300;
+
+    /// <summary>Pixels a second that the clouds drift.</summary>
+    const float WIND = 14;
+
+    const int BACK_ORDER = -100, TOP_ORDER = -96, QUEUE = 1001, BACK_PART = 1, TOP_PART = 2;
+    const float DEPTH = 10, UNSEEN = 0.001f;
+
+    static readonly int AltId = Shaders.Id("_Alt"), WeightId = Shaders.Id("_Weight"), DriftId = Shaders.Id("_Drift");
+    static readonly int SunXId = Shaders.Id("_SunX"), NightId = Shaders.Id("_Night"), CloudId = Shaders.Id("_Cloud");
+    static readonly int TopId = Shaders.Id("_Top"), MidId = Shaders.Id("_Mid"), BotId = Shaders.Id("_Bot");
+    static readonly int StarShiftId = Shaders.Id("_StarShift"), PlanetHId = Shaders.Id("_PlanetH");
+    static readonly int ViewHId = Shaders.Id("_ViewH"), ViewWId = Shaders.Id("_ViewW"), AspectId = Shaders.Id("_Aspect");
+
+    [Party] static readonly List<FlightSky> all = [];
+
+    /// <summary>The view that is drawn next, or −1 while there is only one.</summary>
+    [Party] static int viewing = -1;
+
+    Material mat;
+    SpriteRenderer sr, top;
+    Camera cam;
+    int seat;
+    float drift;
+
+    /// <summary>The flight is high enough for it to show.</summary>
+    bool lit;
+
+    public static FlightSky Create(Camera cam, int seat)
+    {
+        if (!cam.Lives()) return null;
+        if (Assets.Load<Material>("Materials/FlightSky") is not { } material)
+        {
+            Log.Error("Небо полёта: нет материала Materials/FlightSky");
+            return null;
+        }
+        var sky = new SceneObject("flight_sky", cam.Object) { LocalPosition = default, LocalZ = DEPTH }.Add<FlightSky>();
+        (sky.cam, sky.seat, sky.mat) = (cam, seat, new(material) { Queue = QUEUE });
+        sky.Build();
+        all.Add(sky);
+        return sky;
+    }
+
     /// <summary>This view is drawn next.</summary>
-    [Unbuilt] public static void ForView(int i, bool split) { }
+    public static void ForView(int i, bool split)
+    {
+        viewing = split ? i : -1;
+        foreach (var sky in all) sky.Gate();
+    }
+
+    public void Tick(float alt, float dt)
+    {
+        if (!cam.Lives() || !mat.Lives()) return;
+        Fit();
+        drift += WIND * dt;
+        float weight = Ease.Smooth(Maths.Share(FROM, FULL, alt));
+        lit = weight > UNSEEN;
+        Gate();
+
+        var (values, w) = (mat.Values, World.I.Alive());
+        values.Set(AltId, alt);
+        values.Set(WeightId, weight);
+        values.Set(DriftId, drift);
+        values.Set(SunXId, w == null || w.IsNight ? -1 : w.CycleT / Math.Max(World.DayLength, 1));
+        values.Set(NightId, w == null ? 0 : 1 - w.Daylight);
+        values.Set(TopId, SkyGradients.TopNow);
+        values.Set(MidId, SkyGradients.MidNow);
+        values.Set(BotId, SkyGradients.BotNow);
+        values.Set(CloudId, Weather.I.Alive()?.Cloud ?? 0);
+        values.Set(StarShiftId, PlanetGlobe.StarShift);
+        values.Set(PlanetHId, World.SCREEN_H / Math.Max(World.BaseZoom, 0.1f));
+        Globe();
+    }
+
+    /// <summary>Tells the shader how the globe is turned and how its biomes look.</summary>
+    [Unbuilt] void Globe() { }
+
+    protected override void OnLate() => Fit();
+
+    protected override void OnGone() => all.Remove(this);
+
+    void Build()
+    {
+        var white = Sprite.Whole(Texture.Painted("flight_sky", 1, 1, [Color.White]), new(0.5f, 0.5f));
+        OwnedAssets.Hold(Object, mat, white, white.Texture);
+        mat.Values.Set("_Stars", Tex.Raw("stars"));
+        sr = Object.Add<SpriteRenderer>();
+        (sr.Sprite, sr.Material, sr.Order) = (white, mat, BACK_ORDER);
+        top = Object.AddSprite("flight_sky_top", mat, TOP_ORDER, white);
+        sr.Values.Set("_Part", BACK_PART);
+        top.Values.Set("_Part", TOP_PART);
+        OrbitView.Sky(Object);
+        top.Object.Layer = Object.Layer;
+        Gate();
+    }
+
+    void Fit()
+    {
+        if (!cam.Lives()) return;
+        float high = 2 * cam.HalfHeight, wide = high * cam.Aspect;
+        Object.Scale = new(wide + 2, high + 2);
+        mat.Values.Set(ViewHId, high);
+        mat.Values.Set(ViewWId, wide);
+        mat.Values.Set(AspectId, cam.Aspect);
+    }
+
+    void Gate() => sr.Enabled = top.Enabled = lit && (viewing < 0 || viewing == seat || !World.I.Lives() || !World.I.ViewsSplit);
 }

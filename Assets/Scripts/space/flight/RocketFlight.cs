@@ -41,9 +41,16 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     [Unbuilt] public static void Launch() { }
     [Unbuilt] public void EndScene() { }
     [Unbuilt] public static void PrewarmSmoke() { }
-    [Unbuilt]
-    public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal,
-        int seed) => null;
+
+    /// <summary>A field of smoke that is also seen from orbit.</summary>
+    public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal, int seed)
+    {
+        var field = new SceneObject(name, w.Stage);
+        OrbitView.Add(field);
+        var smoke = field.Add<WarlordSmoke>();
+        smoke.Init(x0, y0, wd, ht, order, pal, seed);
+        return smoke;
+    }
 
     /// <summary>Where the shuttle's shaft is, seen from a rocket's axis.</summary>
     public static float ShuttleBayX(float axisX) => axisX - 818;

@@ -1,29 +1,113 @@
 namespace Tarnwel;
 
 /// <summary>What is seen from orbit lies on layers of its own, so that the first view can show space alone.</summary>
-public static partial class OrbitView
+public static class OrbitView
 {
     public const int UI = 5, BODIES = 27, SKY = 28, ORBIT = 29, CLEAR = 31;
 
     /// <summary>All that a camera shows from space.</summary>
-    public const int SPACE_MASK = 1 << UI | 1 << BODIES | 1 << SKY | 1 << ORBIT | 1 << CLEAR;
+    public const int OrbitMask = 1 << UI | 1 << BODIES | 1 << SKY | 1 << ORBIT | 1 << CLEAR;
 
-    /// <summary>Seen only from orbit.</summary>
-    [Unbuilt] public static void Add(SceneObject go) { }
+    /// <summary>The layer of what lets the sun's shafts through on the ground; in orbit that is <see cref="CLEAR"/>.</summary>
+    const int GROUND_CLEAR = 30;
+
+    /// <summary>From this share of space on, nothing else is in the view.</summary>
+    const float ALL_SPACE = 0.99f;
+
+    [Party] static readonly List<SceneObject> orbit = [], sky = [], bodies = [];
+    [Lasting(Because.SCRATCH)] static readonly Stack<SceneObject> walk = new();
+
+    /// <summary>The camera's own mask, kept while it is <see cref="masked"/> to space.</summary>
+    [Party] static int normalMask = -1;
+    [Party] static bool masked;
+
+    /// <summary>Frames in which the camera still sees everything.</summary>
+    [Party] static int unmask;
+
+    /// <summary>Only space is in the first view.</summary>
+    public static bool On => LightCore.SpaceK >= ALL_SPACE;
+
+    /// <summary>Seen from orbit, with all that hangs below it now or later.</summary>
+    public static void Add(SceneObject go) => Register(orbit, go, ORBIT);
 
     /// <summary>A body of the sky, or one of its lights.</summary>
-    [Unbuilt] public static void Body(SceneObject go) { }
+    public static void Body(SceneObject go) => Register(bodies, go, BODIES);
 
-    /// <summary>A backdrop of the sky.</summary>
-    [Unbuilt] public static void Sky(SceneObject go) { }
+    /// <summary>A backdrop of the sky. Its children keep their layers.</summary>
+    public static void Sky(SceneObject go)
+    {
+        if (!go.Lives()) return;
+        sky.Add(go);
+        go.Layer = SKY;
+    }
 
     /// <summary>Takes it and all below it out again, onto this layer.</summary>
-    [Unbuilt] public static void Leave(SceneObject root, int layer) { }
-    [Unbuilt] public static void Apply(Camera cam) { }
+    public static void Leave(SceneObject root, int layer)
+    {
+        if (!root.Lives()) return;
+        foreach (var list in (ReadOnlySpan<List<SceneObject>>)[orbit, sky, bodies])
+            list.RemoveAll(go => !go.Lives() || Within(go, root));
+        Tag(root, layer);
+    }
 
     /// <summary>Shows everything for so many frames.</summary>
-    [Unbuilt] public static void Unmask(int frames) { }
+    public static void Unmask(int frames) => unmask = Math.Max(unmask, frames);
 
     /// <summary>What the camera sees on the ground.</summary>
-    [Unbuilt] public static int GroundMask(Camera cam) => cam.Mask;
+    public static int GroundMask(Camera cam) => masked ? normalMask : cam.Mask;
+
+    /// <summary>Once a frame, for the first view's camera.</summary>
+    public static void Apply(Camera cam)
+    {
+        if (!cam.Lives()) return;
+        TagAll(orbit, ORBIT);
+        TagAll(bodies, BODIES);
+        sky.RemoveAll(static go => !go.Lives());
+        foreach (var go in sky) go.Layer = SKY;
+
+        bool spaceOnly = On && unmask < 1;
+        if (unmask > 0) unmask--;
+        if (spaceOnly != masked) Switch(cam, spaceOnly);
+        if (spaceOnly) cam.Mask = OrbitMask;
+    }
+
+    static void Switch(Camera cam, bool toSpace)
+    {
+        masked = toSpace;
+        if (toSpace) normalMask = cam.Mask;
+        else cam.Mask = normalMask;
+        if (!World.CamTrace) return;
+        Log.Info((toSpace ? "ход: кадр видит только космос, кадр " : "ход: Земля снова в кадре, кадр ") + Time.Frame);
+    }
+
+    static void Register(List<SceneObject> list, SceneObject go, int layer)
+    {
+        if (!go.Lives()) return;
+        list.Add(go);
+        Tag(go, layer);
+    }
+
+    static bool Within(SceneObject go, SceneObject root)
+    {
+        while (go != null && go != root) go = go.Parent;
+        return go != null;
+    }
+
+    static void TagAll(List<SceneObject> list, int layer)
+    {
+        list.RemoveAll(static go => !go.Lives());
+        for (int i = list.Count - 1; i >= 0; i--) Tag(list[i], layer);
+    }
+
+    static void Tag(SceneObject root, int layer)
+    {
+        walk.Clear();
+        walk.Push(root);
+        while (walk.TryPop(out var go))
+        {
+            if (go.Layer == GROUND_CLEAR) go.Layer = CLEAR;
+            else if (go.Layer != CLEAR && !World.IsViewOnlyLayer(go.Layer)) go.Layer = layer;
+            foreach (var child in go.Children) walk.Push(child);
+        }
+    }
 }

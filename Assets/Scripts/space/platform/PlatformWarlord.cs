@@ -12,6 +12,9 @@ public sealed partial class PlatformWarlord : Component
     /// <summary>Stands where a save had it.</summary>
     [Unbuilt] public static PlatformWarlord Restore(World w, OrbitalPlatform platform, float x, int order) => null;
 
+    /// <summary>Dives after the first seat's pod, if one is awaited on the ground.</summary>
+    [Unbuilt] public static PlatformWarlord Chase(World w, int order) => null;
+
     /// <summary>Follows this visitor.</summary>
     [Unbuilt] public void Attach(PlatformVisit v) { }
 

@@ -1,8 +1,113 @@
+using static Tarnwel.ShuttlePlasmaData;
+
 namespace Tarnwel;
 
-/// <summary>The glow around a pod that enters the air.</summary>
+/// <summary>
+/// The burning sheath around a pod that enters the air. One front lights it from the nose to the tail; when the heat falls, a
+/// second one follows and puts it out.
+/// </summary>
 public sealed partial class ShuttlePlasma
 {
-    /// <summary>A white square that fades toward its lower edge.</summary>
-    [Unbuilt] public static Sprite FadeSprite() => null;
+    const int PLANE = W * H, WAY_PLANE = Frames, MASK_PLANE = Frames + 1, SEED = 17, FADE_SIZE = 16;
+
+    /// <summary>Up to this heat the pod is cold; the least seconds that a front takes.</summary>
+    const float COLD = 0.01f, LEAST_SWEEP = 0.1f;
+
+    [Lasting(Because.ASSET)] static byte[] data;
+    [Lasting(Because.ASSET)] static Sprite fade;
+
+    readonly SpriteRenderer sr;
+    readonly Texture tex = new(W, H) { Name = "shuttle_plasma" };
+    readonly Random rnd = new(SEED);
+    readonly int order;
+
+    /// <summary>How far the two fronts have come, 0 to 1.</summary>
+    float grow, gone;
+
+    /// <summary>The highest heat of this burn, and seconds of flicker.</summary>
+    float peak, loopT;
+
+    /// <summary>It has burnt out and waits for the pod to cool.</summary>
+    bool spent;
+
+    /// <summary>The picture holds a frame.</summary>
+    bool drawn;
+
+    public ShuttlePlasma(SceneObject parent, int order)
+    {
+        this.order = order;
+        Load();
+        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        sr = parent.AddSprite("shuttle_plasma", unlit, order, Sprite.Whole(tex, new(0.5f, 0)), shown: false);
+        OwnedAssets.Hold(sr.Object, sr.Sprite, tex);
+        if (Ready) FindRim();
+    }
+
+    public static bool Ready => data != null && data.Length >= (MASK_PLANE + 1) * PLANE;
+
+    public bool Visible => grow > 0;
+    public bool Engulfed => grow >= 1 && gone < 1;
+
+    /// <summary>How strongly it burns, 0 to 1.</summary>
+    public float Burn => Maths.Clamp01(3 * grow) * (1 - gone);
+
+    /// <summary>What lies between them burns; pixels from the nose.</summary>
+    public (float Head, float Tail) Fronts =>
+        (Ease.Smooth(grow) * (PMax + GrowSoft), Ease.Smooth(gone) * (PMax + 2 * GrowSoft) - GrowSoft);
+
+    /// <summary>A white square, one pixel large, that fades toward its lower edge.</summary>
+    public static Sprite FadeSprite() => fade.Alive() ?? (fade = Sprite.Whole(
+        Texture.Painted("trail", FADE_SIZE, FADE_SIZE, static (_, y) => Color.White.WithAlpha(0.3f + 0.7f * (y + 0.5f) / FADE_SIZE)),
+        new(0.5f, 0.5f), FADE_SIZE));
+
+    public void Tick(float dt, float heat, float podX, float podY)
+    {
+        Step(heat, dt);
+        Embers(dt, heat, new(podX, podY));
+        sr.Enabled = Ready && Visible;
+        if (!sr.Enabled)
+        {
+            drawn = false;
+            return;
+        }
+        sr.Object.Position = new(podX, podY - Below);
+        int before = (int)(loopT * Fps);
+        loopT += dt;
+        int frame = (int)(loopT * Fps);
+        if (frame != before || !drawn) Paint(frame % Frames, heat);
+        drawn = true;
+    }
+
+    public void Clear()
+    {
+        (grow, gone, peak, spent, sr.Enabled) = (0, 0, 0, false, false);
+        embers.Clear();
+    }
+
+    public void Destroy() => sr.Alive()?.Object.Discard();
+
+    static void Load()
+    {
+        if (data != null) return;
+        data = Assets.Load<byte[]>("Sprites/shuttle_plasma") ?? [];
+        if (!Ready) Log.Error("Вход в атмосферу: нет байтов оболочки Sprites/shuttle_plasma (их пишет dotnet run --project tools/art)");
+    }
+
+    /// <summary>A pixel's way from the nose along the shell.</summary>
+    static float Way(int pixel) => data[WAY_PLANE * PLANE + pixel] * PStep;
+
+    static bool OnPod(int pixel) => data[MASK_PLANE * PLANE + pixel] != 0;
+
+    float R(float a, float b) => a + (b - a) * rnd.NextSingle();
+
+    void Step(float heat, float dt)
+    {
+        if (heat <= COLD) spent = false;
+        if (spent) return;
+        var cfg = GameConfig.I.space;
+        peak = Math.Max(peak, heat);
+        if (grow > 0 || heat >= cfg.shellOn) grow = Math.Min(1, grow + dt / Math.Max(cfg.shellGrow, LEAST_SWEEP));
+        if (grow > 0 && heat < peak * cfg.shellGoneAt) gone = Math.Min(1, gone + dt / Math.Max(cfg.shellGone, LEAST_SWEEP));
+        if (gone >= 1) (grow, gone, peak, spent) = (0, 0, 0, true);
+    }
 }

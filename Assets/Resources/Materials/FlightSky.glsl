@@ -1,0 +1,143 @@
+// The sky of a flight, in the pixels of the art. From space the air is a thin bright bow over a sea of clouds; on the way down it
+// swells until it fills the view, and single clouds rush by. Part 1 is air, stars and sun, part 2 the clouds.
+#include Weave
+
+#both
+uniform float _Part = 1, _Alt = 0, _Weight = 0, _Drift = 0, _StarShift = 0;
+uniform float _SunX = 0.5, _Night = 0, _Cloud = 0;
+uniform float _PlanetH = 360, _Aspect = 1.7777778;    // the view's height in the art's pixels
+uniform vec4 _Top, _Mid, _Bot;
+uniform float _SunHigh;
+
+#vertex
+// The air from the horizon up; the clouds' shadow, body and light.
+flat out vec3 glow, low, mid, high, dim, body, bright;
+
+// The horizon's height, how much it bends and how thick the air over it is, in views; how far the sea of clouds has come apart.
+flat out vec4 shape;
+
+vec3 weathered(vec3 c) { return mix(c, vec3(luma(c)) * vec3(0.84, 0.87, 0.92), 0.8 * _Cloud); }
+
+void move() {
+    float day = 1.0 - _Night, noon = clamp(_SunHigh, 0.0, 1.0), up = smoothstep(1800.0, 7600.0, _Alt);
+    high = weathered(mix(toGamma(_Top.rgb), mix(vec3(0.20, 0.25, 0.55), vec3(0.22, 0.42, 0.72), noon), 0.75 * day));
+    mid = weathered(mix(toGamma(_Mid.rgb), mix(vec3(0.56, 0.47, 0.68), vec3(0.45, 0.67, 0.80), noon), 0.75 * day));
+    low = weathered(mix(toGamma(_Bot.rgb), mix(vec3(0.96, 0.60, 0.54), vec3(0.69, 0.82, 0.82), noon), 0.75 * day));
+    glow = weathered(mix(vec3(0.22, 0.33, 0.54), mix(vec3(1.0, 0.84, 0.62), vec3(0.92, 0.92, 0.82), noon), day));
+    dim = mix(high, mid, 0.6);
+    body = mix(mid, low, 0.7);
+    bright = mix(glow, vec3(1.0, 0.96, 0.88), 0.3 * day);
+    shape = vec4(mix(0.36, 0.2, up), mix(0.01, 0.16, up), mix(0.8, 0.13, sqrt(up)), 1.0 - smoothstep(900.0, 7000.0, _Alt));
+}
+
+#fragment
+flat in vec3 glow, low, mid, high, dim, body, bright;
+flat in vec4 shape;
+uniform sampler2D _Stars;
+
+const vec3 SPACE = vec3(0.027, 0.035, 0.086), SUN = vec3(1.0, 0.988, 0.918);
+
+// Altitudes between which single clouds hang.
+const float CLOUDS_FROM = 700.0, CLOUDS_TO = 3700.0;
+const int BANKS = 5, PUFFS = 7;
+
+// Places are counted in heights of the view, from the middle of its lower edge.
+float horizon(float x) { return shape.x - shape.y * x * x; }
+
+vec2 sunAt() {
+    float aside = 2.0 * _SunX - 1.0, x = aside * _Aspect * 0.4;
+    return vec2(x, horizon(x) + 0.045 + 0.5 * pow(1.0 - aside * aside, 2.0));
+}
+
+vec3 stars(ivec2 cell) {
+    ivec2 size = textureSize(_Stars, 0);
+    vec3 map = texelFetch(_Stars, (cell + ivec2(_StarShift + 4096.0, _Alt * 0.012)) % size, 0).rgb;
+    return vec3(0.9, 0.93, 1.0) * sqrt(map.r) + vec3(0.10, 0.13, 0.24) * sqrt(map.b);
+}
+
+vec3 air(ivec2 cell, vec2 at) {
+    float over = max(at.y - horizon(at.x), 0.0) / shape.z, up = woven(cell, 4.0 * pow(min(over / 2.6, 1.0), 0.55), 7.0);
+    vec3 sky = up < 1.0 ? mix(glow, low, up) : up < 2.0 ? mix(low, mid, up - 1.0)
+        : up < 3.0 ? mix(mid, high, up - 2.0) : mix(high, SPACE, up - 3.0);
+    sky += stars(cell) * clamp(up - 2.4 + _Night, 0.0, 1.0) * (1.0 - _Cloud * shape.w);
+    if (_SunX < 0.0) return sky;
+
+    vec2 away = (at - sunAt()) * _PlanetH, wide = away / vec2(2.6, 0.9);
+    float shine = 1.0 - 0.9 * _Cloud * shape.w, halo = 1.0 / (1.0 + dot(wide, wide) / mix(260.0, 1500.0, shape.w));
+    sky = mix(sky, mix(low, bright, min(1.5 * halo, 1.0)), woven(cell, 0.95 * halo * shine, 16.0));
+    return length(away) < 10.0 ? mix(sky, SUN, shine) : sky;
+}
+
+// How far a point lies below the outline of a row of round tops, in their widths; and which way the top there faces.
+vec2 underTops(vec2 at) {
+    vec2 best = vec2(-9.0, 0.0);
+    for (float i = -1.0; i <= 1.0; i++) {
+        float n = floor(at.x) + i, r = 0.55 + 0.5 * chance(n), x = (at.x - n - 0.5) / r;
+        float depth = 0.5 * r * sqrt(max(1.0 - x * x, 0.0)) + 0.9 * hills(n * 0.31) - 1.0 - at.y;
+        if (abs(x) < 1.0 && depth > best.x) best = vec2(depth, x);
+    }
+    return best;
+}
+
+// Banks behind each other, the nearest first. Low down they melt into the haze.
+vec4 sea(ivec2 cell, vec2 at) {
+    float under = horizon(at.x) - at.y, sunSide = _SunX < 0.5 ? -1.0 : 1.0;
+    if (under < -0.02) return vec4(0.0);
+    for (int i = BANKS; i >= 0; i--) {
+        float near = float(i) / float(BANKS), size = (0.012 + 0.075 * near) * mix(0.6, 1.5, shape.w);
+        float line = pow(near, 1.5) * mix(0.15, 0.3, shape.w);
+        if (under < line - 0.5 * size) continue;
+        vec2 top = underTops(vec2((at.x + _Drift * 0.0012 * near) / size + 37.0 * float(i), (line - under) / size));
+        if (top.x < 0.0) continue;
+        float lit = woven(cell, clamp(1.05 - top.x * (1.5 - 0.7 * sunSide * top.y), 0.0, 1.0), 3.0);
+        float warm = _SunX < 0.0 ? 0.5 : 1.0 - 0.4 * abs(at.x - sunAt().x);
+        vec3 shadow = mix(dim, mix(high, SPACE, 0.4 * (1.0 - shape.w)), near * 0.8);
+        vec3 cloud = mix(shadow, mix(body, bright, woven(cell, lit * warm * (1.0 - 0.5 * near), 6.0)), lit);
+        float haze = max(0.75 * (1.0 - near) * (1.0 - near), 1.0 - smoothstep(900.0, 2200.0, _Alt));
+        return vec4(mix(cloud, mix(glow, low, 0.6 + 0.4 * near), haze), 1.0);
+    }
+    return vec4(0.0);
+}
+
+// One plane of single clouds, each a heap of balls on a flat foot within a box of its own.
+// "pace" is how many of the art's pixels the plane moves for each pixel of altitude.
+vec4 heaps(ivec2 cell, vec2 at, float wide, float pace, float haze) {
+    vec2 box = vec2(wide, wide * 0.55), place = at * _PlanetH + floor(vec2(_Drift * pace * 2.0, _Alt * pace));
+    float row = floor(place.y / box.y), alt = ((row + 0.5) * box.y - 0.5 * _PlanetH) / pace;
+    place.x += floor(chance(row + wide) * wide);
+    vec2 which = vec2(floor(place.x / box.x), row);
+    float lot = chance(which + wide);
+    if (alt < CLOUDS_FROM || alt > CLOUDS_TO || lot > 0.3 + 0.5 * _Cloud) return vec4(0.0);
+
+    vec2 own = (place - which * box - vec2(0.5, 0.12) * box) / (wide * (0.7 + 0.3 * chance(lot)));
+    if (own.y < -0.03 || own.y > 0.36) return vec4(0.0);
+    vec2 key = normalize(vec2(_SunX < 0.5 ? -1.0 : 1.0, 0.9));
+    float lit = -9.0;
+    for (int i = 0; i < 2 * PUFFS; i++) {
+        float n = lot * 91.0 + float(i), front = float(i / PUFFS), x = (float(i % PUFFS) + chance(n)) / float(PUFFS) * 2.0 - 1.0;
+        float tall = 1.0 - abs(x), r = (0.035 + tall * (0.05 + 0.06 * chance(n + 0.3))) * (1.0 - 0.3 * front);
+        vec2 away = (own - vec2(0.38 * x, 0.012 + tall * (1.0 - front) * 0.15 * chance(n + 0.7))) / vec2(1.25 * r, r);
+        if (dot(away, away) < 1.0) lit = 0.36 + 0.5 * dot(away, key) + 1.5 * own.y;
+    }
+    if (lit < -1.0 || own.y < -0.012 - 0.018 * hills(own.x * 14.0 + lot * 50.0)) return vec4(0.0);
+    lit = woven(cell, clamp(lit, 0.0, 1.0), 4.0);
+    return vec4(mix(lit < 0.5 ? mix(dim, body, 2.0 * lit) : mix(body, bright, 2.0 * lit - 1.0), mix(mid, low, 0.5), haze), 1.0);
+}
+
+vec4 clouds(ivec2 cell, vec2 at) {
+    vec4 cloud = vec4(0.0);
+    if (_Alt < CLOUDS_TO + 2400.0) {
+        cloud = heaps(cell, at, 380.0, 0.62, 0.0);
+        if (cloud.a == 0.0) cloud = heaps(cell, at, 200.0, 0.3, 0.3);
+        if (cloud.a == 0.0) cloud = heaps(cell, at, 110.0, 0.15, 0.55);
+    }
+    return cloud.a > 0.0 ? cloud : sea(cell, at);
+}
+
+vec4 paint() {
+    vec2 cells = vec2(_Aspect, 1.0) * _PlanetH;
+    ivec2 cell = ivec2(uv * cells);
+    vec2 at = (vec2(cell) + 0.5 - vec2(floor(cells.x / 2.0), 0.0)) / _PlanetH;
+    vec4 color = _Part < 1.5 ? vec4(air(cell, at), 1.0) : clouds(cell, at);
+    return vec4(shown(color.rgb), color.a * _Weight);
+}

@@ -1,0 +1,148 @@
+namespace Tarnwel;
+
+// Lines of rushing air, which show the speed where there is nothing to pass.
+public sealed partial class FlightCore
+{
+    /// <param name="A">Its opacity.</param>
+    /// <param name="L">Its layer in <see cref="RUSH"/>, or <see cref="PLAIN"/>.</param>
+    record struct Streak(float X, float Y, float Len, float A, int L);
+
+    /// <param name="Dens">Streaks for each square pixel of view that goes by.</param>
+    /// <param name="Mul">How much faster than the plain streaks the layer moves.</param>
+    /// <param name="Cap">The most that live at once.</param>
+    readonly record struct Rush(float Dens, float LMin, float LMax, float AMin, float AMax, float Mul, int Cap);
+
+    /// <summary>The air as one frame's view sees it.</summary>
+    /// <param name="Dir">1 when the streaks move up, −1 when down.</param>
+    readonly record struct Draught(float X, float HalfW, float Bottom, float Top, int Dir, float Speed);
+
+    static readonly Rush[] RUSH =
+    [
+        new(0.000148148f,  26,  60, 0.30f, 0.50f, 1.7f,  80),
+        new(0.0000555556f, 60, 120, 0.40f, 0.62f, 2.6f,  30),
+        new(0.000314815f,   2,   5, 0.50f, 0.85f, 2.1f, 160),
+    ];
+
+    static readonly Rush PLAIN_LOOK = new(0, 8, 22, 0.12f, 0.30f, 1, 0);
+    static readonly Color STREAK = new(0.86f, 0.90f, 0.96f), RUSH_LINE = new(0.784f, 0.863f, 1), RUSH_DUST = new(0.910f, 0.941f, 1);
+
+    const int PLAIN = -1, SEED = 29;
+
+    /// <summary>Altitudes above which they show in full, and below which they don't.</summary>
+    const float STREAK_FULL = 1700, STREAK_GONE = 800;
+
+    /// <summary>Seconds in which they go when switched off, and in which they first come.</summary>
+    const float STREAK_OFF = 1.5f, RUSH_RAMP = 2;
+
+    /// <summary>Even space has this share of the streaks.</summary>
+    const float RUSH_SPACE = 0.7f;
+
+    /// <summary>Plain streaks in a second at this rate of climb or more, and how much faster than the flight they move.</summary>
+    const float PLAIN_RATE = 46, FULL_RATE = 500, PACE = 1.35f;
+
+    /// <summary>Pixels beyond the view in which they begin and end; the longest that counts as dust; seconds of blur.</summary>
+    const float MARGIN = 60, DUST_LEN = 6, RUSH_BLUR = 0.03f;
+
+    readonly int order;
+    readonly Random rnd = new(SEED);
+    readonly List<Streak> streaks = [];
+
+    /// <summary>Only the sun's shafts see these, and break on them.</summary>
+    readonly List<Streak> shafts = [];
+
+    // Parts of a streak that are still owed.
+    readonly float[] rushAcc = new float[RUSH.Length];
+    float streakAcc, shaftAcc;
+
+    readonly int[] rushCount = new int[RUSH.Length];
+
+    /// <summary>How far they are switched on, 0 to 1, and seconds since they were first asked for.</summary>
+    float streakOn, rushAge;
+
+    public float R(float a, float b) => a + (b - a) * rnd.NextSingle();
+
+    /// <summary>Once a frame while the flight moves.</summary>
+    public void Streaks(float dt, bool on)
+    {
+        if (Eye.Alive() is not { } eye || Painter.I is not { } painter) return;
+        var (at, half) = (eye.Object.Position, eye.HalfHeight);
+        var air = new Draught(at.X, half * eye.Aspect, at.Y - half, at.Y + half, Rate < 0 ? 1 : -1, Math.Abs(Rate) * PACE);
+        rushAge += dt;
+        streakOn = Maths.Toward(streakOn, on ? 1 : 0, dt / STREAK_OFF);
+        float fade = Between(STREAK_GONE, STREAK_FULL, Alt) * Ease.Smooth((rushAge - Cfg.streakDelay) / RUSH_RAMP) * Ease.Smooth(streakOn);
+
+        if (on) Spawn(air, dt * Math.Min(Math.Abs(Rate) / FULL_RATE, 1) * Math.Max(Density, RUSH_SPACE), fade);
+        if (streakOn <= 0) ClearStreaks();
+        ShaftStreaks(painter, air, dt);
+        Painter.NoShafts = true;
+        Move(painter, streaks, air, dt, fade);
+        Painter.NoShafts = false;
+    }
+
+    /// <param name="amount">Seconds of this frame, less in slow flight and in thin air.</param>
+    void Spawn(in Draught air, float amount, float fade)
+    {
+        for (streakAcc += PLAIN_RATE * amount * fade; streakAcc >= 1; streakAcc--) streaks.Add(Enter(air, PLAIN));
+        for (shaftAcc += PLAIN_RATE * amount; shaftAcc >= 1; shaftAcc--) shafts.Add(Enter(air, PLAIN));
+        for (int i = 0; i < RUSH.Length; i++)
+            for (rushAcc[i] += amount * fade * air.Speed * 2 * air.HalfW * RUSH[i].Dens * RUSH[i].Mul; rushAcc[i] >= 1; rushAcc[i]--)
+            {
+                if (rushCount[i] >= RUSH[i].Cap) continue;
+                streaks.Add(Enter(air, i));
+                rushCount[i]++;
+            }
+    }
+
+    Streak Enter(in Draught air, int layer)
+    {
+        var look = layer == PLAIN ? PLAIN_LOOK : RUSH[layer];
+        float x = air.X + R(-air.HalfW, air.HalfW), y = (air.Dir > 0 ? air.Bottom : air.Top) - air.Dir * R(0, MARGIN);
+        return new(x, y, R(look.LMin, look.LMax), R(look.AMin, look.AMax), layer);
+    }
+
+    void ShaftStreaks(Painter painter, in Draught air, float dt)
+    {
+        Painter.ShaftOnly = true;
+        Move(painter, shafts, air with { Speed = Math.Max(Cfg.shaftSpeed, 0.01f) * air.Speed }, dt, 1);
+        Painter.ShaftOnly = false;
+    }
+
+    void Move(Painter painter, List<Streak> all, in Draught air, float dt, float fade)
+    {
+        for (int i = all.Count - 1; i >= 0; i--)
+        {
+            var s = all[i];
+            bool plain = s.L == PLAIN;
+            float speed = plain ? air.Speed : air.Speed * RUSH[s.L].Mul, length = s.Len + speed * (plain ? dt : RUSH_BLUR);
+            s.Y += air.Dir * speed * dt;
+            all[i] = s;
+            float end = plain ? s.Y : s.Y - air.Dir * length;
+            if (Math.Max(s.Y, end) >= air.Bottom - MARGIN && Math.Min(s.Y, end) <= air.Top + MARGIN)
+            {
+                Draw(painter, s, air.Dir, length, fade * s.A);
+                continue;
+            }
+            all.RemoveAt(i);
+            if (!plain) rushCount[s.L]--;
+        }
+    }
+
+    void Draw(Painter painter, in Streak s, int dir, float length, float alpha)
+    {
+        float x = Maths.Round(s.X);
+        if (s.L == PLAIN)
+        {
+            painter.Rect(new(x, dir > 0 ? s.Y - length : s.Y), new(1, length), STREAK.WithAlpha(alpha), order);
+            return;
+        }
+        var color = (s.Len > DUST_LEN ? RUSH_LINE : RUSH_DUST).WithAlpha(alpha);
+        painter.Stretch(ShuttlePlasma.FadeSprite(), new(x + 0.5f, s.Y - dir * length / 2), new(1, dir * length), color, order);
+    }
+
+    void ClearStreaks()
+    {
+        streaks.Clear();
+        shafts.Clear();
+        Array.Clear(rushCount);
+    }
+}

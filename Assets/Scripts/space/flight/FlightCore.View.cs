@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+// How the seat's view follows what flies.
+public sealed partial class FlightCore
+{
+    /// <summary>Seconds that the view lags behind.</summary>
+    const float FOLLOW = 0.18f;
+
+    /// <summary>A step of more pixels than this in one frame is a jump, not speed.</summary>
+    const float LEAD_JUMP = 200;
+
+    /// <summary>How quickly the lead learns the target's speed, per second.</summary>
+    const float LEAD_RATE = 12;
+
+    /// <summary>The share of the target's height that the view looks at.</summary>
+    const float AIM = 0.42f;
+
+    /// <summary>A soft take lasts at least so many seconds, and begins with a lag of its length divided by this.</summary>
+    const float TAKE_LEAST = 0.2f, TAKE_LAGS = 3.2f, NO_TAKE = 999;
+
+    const int VEIL_ORDER = 19;
+
+    /// <summary>The view runs ahead by the target's speed, which makes up for its lag.</summary>
+    public bool Lead;
+
+    /// <summary>At 1 there is neither lead nor settling.</summary>
+    public float Hold;
+
+    /// <summary>The view has no lag.</summary>
+    public bool Tight;
+
+    float liftV, leadY = float.NaN, leadV;
+
+    /// <summary>Seconds since the last soft take.</summary>
+    float takeT = NO_TAKE;
+
+    /// <summary>How fast the view rises, in pixels a second.</summary>
+    public float LiftV => liftV;
+
+    /// <summary>Follows a target that is h pixels tall and has its foot at y; once a frame.</summary>
+    /// <param name="settle">A lift that draws the view, and how strongly.</param>
+    public void Camera(float dt, float y, float h, float zoom, float settle = 0, float settleK = 0)
+    {
+        float goal = LiftOnto(y + LeadOf(y, dt), h, zoom);
+        goal = Maths.Lerp(goal, settle, Ease.Smooth(settleK) * (1 - Hold));
+
+        float take = Math.Max(GameConfig.I.camera.swapTime, TAKE_LEAST);
+        float lag = takeT < take ? Maths.Smooth(take / TAKE_LAGS, FOLLOW, takeT / take) : FOLLOW;
+        takeT += dt;
+        if (Tight) Pin(dt, goal, zoom);
+        else Show(Maths.Damp(w.LiftOf(seat), goal, ref liftV, lag, dt), zoom);
+    }
+
+    /// <summary>The view comes over gently from where it is.</summary>
+    public void SoftTake() => takeT = 0;
+
+    /// <summary>Goes on from where another view was.</summary>
+    public void Adopt(float lift, float v, float zoom)
+    {
+        (liftV, takeT) = (v, NO_TAKE);
+        Show(lift, zoom);
+    }
+
+    /// <summary>The view stands exactly at this lift.</summary>
+    public void Pin(float dt, float lift, float zoom)
+    {
+        if (dt > 0) liftV = (lift - w.LiftOf(seat)) / dt;
+        Show(lift, zoom);
+    }
+
+    public void Retarget(World.ICamTarget t)
+    {
+        (target, Hold, Lead, Tight) = (t, 0, false, false);
+        w.SetViewTarget(seat, target);
+    }
+
+    public void SnapCamera(float x, float y, float h, float zoom)
+    {
+        Adopt(LiftOnto(y, h, zoom), 0, zoom);
+        if (seat == 0) w.SnapCamera(x, true);
+        else w.SnapSecondView(x);
+    }
+
+    /// <summary>Black over the whole screen, clear at first.</summary>
+    public static Image Veil(SceneObject parent)
+    {
+        var canvas = Canvas.Make("flight_veil", VEIL_ORDER, parent);
+        var black = new UiObject("black", canvas.Object);
+        black.Stretch();
+        var veil = black.Add<Image>();
+        veil.Color = Color.Black.WithAlpha(0);
+        veil.CatchesPointer = false;
+        return veil;
+    }
+
+    static float LiftOnto(float y, float h, float zoom) => Math.Max(0, AIM * h + y - World.CAMERA_Y * zoom);
+
+    float LeadOf(float y, float dt)
+    {
+        float step = y - leadY;
+        leadY = y;
+        if (!Lead) leadV = 0;
+        else if (dt > 0) leadV = Maths.Lerp(leadV, Math.Abs(step) <= LEAD_JUMP ? step / dt : 0, Ease.Approach(LEAD_RATE * dt));
+        return leadV * FOLLOW * (1 - Hold);
+    }
+
+    void Show(float lift, float zoom)
+    {
+        w.SetFlightZoom(seat, zoom);
+        w.SetLift(seat, lift);
+        w.SetViewTarget(seat, target);
+    }
+}

@@ -1,0 +1,68 @@
+using static Tarnwel.ShuttlePlasmaData;
+
+namespace Tarnwel;
+
+// From the brightness in the file to a picture in a few bands of colour.
+public sealed partial class ShuttlePlasma
+{
+    const int EMPTY = -1, SPECK_PASSES = 2;
+    const byte COAT = (byte)(CoatA * 255 + 0.5f);
+
+    /// <summary>Each pixel's band, and room for the next pass over them.</summary>
+    int[] band = new int[PLANE], band2 = new int[PLANE];
+
+    void Paint(int frame, float heat)
+    {
+        var (head, tail) = Fronts;
+        float scale = (0.5f + 0.5f * heat) * TMax / 255;
+        for (int i = 0; i < PLANE; i++)
+        {
+            float way = Way(i), alight = Maths.Clamp01((head - way) / GrowSoft) * Maths.Clamp01((way - tail) / GrowSoft);
+            band[i] = BandOf(scale * data[frame * PLANE + i] * alight);
+        }
+        for (int pass = 0; pass < SPECK_PASSES && RemoveSpecks(band, band2, W); pass++) (band, band2) = (band2, band);
+
+        var px = tex.Pixels;
+        for (int i = 0; i < PLANE; i++)
+        {
+            var color = band[i] == EMPTY ? default : RampColors[band[i]];
+            px[(H - 1 - i / W) * W + i % W] = color.A > COAT && OnPod(i) ? color with { A = COAT } : color;
+        }
+        tex.Apply();
+    }
+
+    static int BandOf(float brightness)
+    {
+        if (brightness < Ramp[^1]) return EMPTY;
+        int found = 0;
+        while (brightness < Ramp[found]) found++;
+        return found;
+    }
+
+    /// <summary>A pixel that is unlike its four neighbours joins the most of them. False when there was none.</summary>
+    internal static bool RemoveSpecks(int[] from, int[] to, int width)
+    {
+        bool changed = false;
+        for (int i = 0; i < from.Length; i++)
+        {
+            int x = i % width, row = i - x;
+            ReadOnlySpan<int> around =
+            [
+                from[(i + from.Length - width) % from.Length], from[(i + width) % from.Length],
+                from[row + (x + width - 1) % width], from[row + (x + 1) % width],
+            ];
+            to[i] = around.Contains(from[i]) ? from[i] : Commonest(around);
+            changed |= to[i] != from[i];
+        }
+        return changed;
+    }
+
+    /// <summary>Of bands that are equally common, the lowest.</summary>
+    static int Commonest(ReadOnlySpan<int> bands)
+    {
+        int best = EMPTY;
+        for (int next = 0; next < Ramp.Length; next++)
+            if (bands.Count(next) > bands.Count(best)) best = next;
+        return best;
+    }
+}

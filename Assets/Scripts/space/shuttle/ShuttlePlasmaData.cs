@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The layout of the plasma shell's file, and its colours. The file holds planes of bytes, rows from the top: the brightness of
+/// each frame, then each pixel's way from the nose, then the pod's mask. tools/art writes it.
+/// </summary>
+public static class ShuttlePlasmaData
+{
+    public const int Frames = 16, Fps = 20, W = 72, H = 274;
+
+    /// <summary>Pixels that the picture hangs below the pod's foot, and the first row from which embers fly.</summary>
+    public const int Below = 10, Shoulder = 228;
+
+    /// <summary>What a brightness of 255 stands for.</summary>
+    public const float TMax = 1.2f;
+
+    /// <summary>Pixels for each step of the way from the nose, the longest way, and the softness of a front that travels it.</summary>
+    public const float PStep = 1.2f, PMax = 284.975f, GrowSoft = 12;
+
+    /// <summary>The pod is covered at most so densely.</summary>
+    public const float CoatA = 0.72f;
+
+    /// <summary>The least brightness of each band, from the hottest down.</summary>
+    public static readonly float[] Ramp = [0.9f, 0.78f, 0.65f, 0.52f, 0.4f, 0.29f, 0.19f, 0.11f, 0.06f];
+
+    public static readonly Color32[] RampColors =
+    [
+        new(255, 253, 240, 255),
+        new(255, 242, 186, 255),
+        new(255, 214, 112, 245),
+        new(255, 166,  66, 235),
+        new(240, 110,  50, 219),
+        new(206,  68,  44, 189),
+        new(160,  46,  40, 143),
+        new(116,  36,  40,  92),
+        new( 84,  30,  40,  51),
+    ];
+
+    /// <summary>An ember has each colour up to this share of its life.</summary>
+    public static readonly (float Until, Color Color)[] EmberColors =
+    [
+        (0.15f, new(1,      0.992f, 0.941f)),
+        (0.35f, new(1,      0.902f, 0.588f)),
+        (0.60f, new(1,      0.627f, 0.251f)),
+        (0.85f, new(0.863f, 0.314f, 0.180f)),
+        (1,     new(0.588f, 0.173f, 0.157f)),
+    ];
+}

@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// Two small jets that fire just before the ground, and far too late.
+public sealed partial class ShuttleDrop
+{
+    /// <summary>The power grows from the first to the second over so many pixels of the fall.</summary>
+    const float BRAKE_START = 0.12f, BRAKE_POWER = 0.85f, BRAKE_RISE = 300;
+
+    /// <summary>The height from which the flame feels the ground, and seconds that it takes to die after the crash.</summary>
+    const float BRAKE_FLOOR = 190, BRAKE_AFTER = 2.5f;
+
+    /// <summary>The nozzles: pixels to each side, above the foot, and across.</summary>
+    const float BRAKE_DX = 18, BRAKE_Y = 28, BRAKE_W = 6;
+
+    const int BRAKE_UNDER = 3, BRAKE_SEED = 23;
+
+    /// <summary>Where the pod's foot is in the jet's own frame. The flame stands still there and is only shown where the pod is.</summary>
+    static readonly Vector2 BRAKE_AT = new(0, 1000);
+
+    DroneJet brake;
+    bool braking;
+
+    /// <summary>Seconds since the crash while the flame dies; −1 before.</summary>
+    float brakeOut = -1;
+
+    static DroneJet.Look BrakeLook() => new()
+    {
+        Shake = 0, Speed = 0.55f, Rate = 0.3f, Core = 0.45f, CoreWidth = 0.4f, Smoke = 0.25f, PuffSize = 0.45f, Burst = 0.4f,
+        Sparks = 0.6f, Light = 0.6f, Haze = 0,
+    };
+
+    void MakeBrake(bool on)
+    {
+        if (!brake.Lives()) brake = DroneJet.Create(Object, order - BRAKE_UNDER, BRAKE_SEED, BrakeLook());
+        if (brake.Lives()) brake.Object.Active = on;
+    }
+
+    void Brake(float dt, float y)
+    {
+        float below = Math.Max(Cfg.brakeBefore * V_AIR, 1) - Alt;
+        if (below < 0 && !braking) return;
+        if (!braking)
+        {
+            braking = true;
+            MakeBrake(on: true);
+            Sfx.At("shuttle_brake_ignite", x, y);
+        }
+        float gain = below < 0 ? 0 : Maths.Smooth(BRAKE_START, BRAKE_POWER, below / BRAKE_RISE);
+        FlightCore.LoopSound(this, "shuttle_brake", gain, seat);
+        if (!brake.Lives()) return;
+        brake.Nozzles(BRAKE_AT.X - BRAKE_DX, BRAKE_AT.X + BRAKE_DX, BRAKE_AT.Y + BRAKE_Y, BRAKE_W);
+        brake.Floor(y < BRAKE_FLOOR ? BRAKE_AT.Y - y : float.NegativeInfinity, float.NegativeInfinity, float.PositiveInfinity);
+        (brake.Power, brake.Shift) = (gain, Maths.Round(x, y) - BRAKE_AT);
+        brake.Tick(dt);
+    }
+
+    void CutBrake()
+    {
+        if (braking) brakeOut = 0;
+        else brake.Alive()?.Object.Discard();
+    }
+
+    void BrakeOut(float dt)
+    {
+        if (!brake.Lives() || brakeOut < 0) return;
+        brakeOut += dt;
+        brake.Power = 0;
+        brake.Tick(dt);
+        if (brakeOut >= BRAKE_AFTER) brake.Object.Discard();
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// The two ways in which a pod begins, and where it will land.
+public sealed partial class ShuttleDrop
+{
+    /// <summary>Pixels from the base at which it lands while no rocket stands, and how much farther the second seat's does.</summary>
+    const float CRASH_FROM_BASE = 190, SECOND_APART = 56;
+
+    const int GROUND_ORDER = 3184, DOOR_OVER = 2, PLASMA_OVER = 3, STREAKS_OVER = 6;
+    const int SMOKE_W = 700, SMOKE_H = 320, SMOKE_ORDER = 3187, SMOKE_SEED = 61;
+
+    /// <summary>It comes from the platform.</summary>
+    bool fromOrbit;
+
+    /// <summary>No rocket comes back, so the tower is empty again.</summary>
+    bool resetTower;
+
+    Sprite[] doorF;
+
+    /// <summary>A new pod, as fast as one that has fallen from the platform down to this altitude.</summary>
+    public static void FromSpace(World w, float alt, bool resetTower, int seat = 0)
+    {
+        if (Make(w, resetTower, seat) is not { } drop) return;
+        alt = Math.Clamp(alt, ENTRY_FROM, FlightCore.TOP);
+        float x = w.RocketBuild.Lives() ? RocketFlight.ShuttleBayX(w.RocketBuild.AxisX) : float.NaN;
+        float v = Maths.Sqrt((FlightCore.TOP - alt) * 2 * FALL_ACC + RocketFlight.ShuttleOutV * RocketFlight.ShuttleOutV);
+        drop.Build(x, Math.Min(v, V_ENTRY), GROUND_ORDER, null);
+        (drop.view.HideLimb, drop.view.Alt, drop.rise) = (!resetTower, alt, 1);
+        drop.view.Sky();
+
+        // What the landing needs is made now, while nothing is to be seen that could stutter.
+        drop.MakeBrake(on: false);
+        IntroMounds.Prepare(w);
+        drop.view.SnapCamera(drop.x, drop.PodY, POD_H, FLIGHT_ZOOM);
+    }
+
+    /// <summary>Takes over a pod that has left the platform's shaft, with the flight's view.</summary>
+    public static void Continue(float x, float v, float camLift, float camLiftV, int order, bool resetTower, int seat, float alt,
+        FlightCore flight)
+    {
+        if (Make(World.I, resetTower, seat) is not { } drop) return;
+        GameStats.Mark("shuttle_back");
+        drop.fromOrbit = true;
+        drop.Build(x, v, order, flight);
+        drop.view.Alt = Math.Min(alt, FlightCore.TOP);
+        drop.view.Adopt(camLift, camLiftV, FLIGHT_ZOOM);
+    }
+
+    static ShuttleDrop Make(World w, bool resetTower, int seat)
+    {
+        if (!w.Lives() || Of(seat) != null) return null;
+        var go = new SceneObject(seat == 0 ? "ShuttleDrop" : "ShuttleDrop " + (seat + 1), w.Stage);
+        OrbitView.Add(go);
+        var drop = seats[seat] = go.Add<ShuttleDrop>();
+        (drop.w, drop.seat, drop.resetTower) = (w, seat, resetTower);
+        return drop;
+    }
+
+    /// <param name="startX">Not a number for a pod that falls straight down.</param>
+    void Build(float startX, float speed, int baseOrder, FlightCore flight)
+    {
+        w.RespawnDescent();
+        crashX = LandingX(startX);
+        x = x0 = float.IsNaN(startX) ? crashX : startX;
+        (v, order) = (speed, baseOrder);
+
+        doorF = Tex.Frames("shuttle_door");
+        pod = Object.AddSprite("shuttle_falling", World.LitMaterial, order, Tex.One("shuttle_pod"));
+        door = Object.AddSprite("shuttle_falling_door", World.LitMaterial, order + DOOR_OVER, doorF.FirstOrDefault());
+        plasma = new(Object, order + PLASMA_OVER);
+        smoke = RocketFlight.Smoke(w, "shuttle_crash_smoke", crashX, 0, SMOKE_W, SMOKE_H, SMOKE_ORDER, RocketFlight.EXHAUST, SMOKE_SEED);
+
+        flight?.Retarget(this);
+        view = flight ?? new(w, this, order + STREAKS_OVER, seat);
+        view.Alt = FlightCore.TOP;
+        view.Sky();
+        Log.Info($"Челнок: падение к главной базе, x={crashX:F0}");
+    }
+
+    /// <summary>Beside the base, or half way to the rocket. Where there is neither, beside the hero.</summary>
+    float LandingX(float startX)
+    {
+        float baseX = w.Hq.Lives() ? w.Hq.X : !float.IsNaN(startX) ? startX : Walker?.X ?? w.HomeX;
+        float landing = Maths.Round(w.RocketBuild.Lives() ? (baseX + w.RocketBuild.AxisX) / 2 : baseX + CRASH_FROM_BASE);
+        return seat == 1 ? landing + Maths.Side(landing - baseX) * SECOND_APART : landing;
+    }
+}

@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+// The blow on the ground, and what it tears off.
+public sealed partial class ShuttleDrop
+{
+    /// <summary>A torn piece of the hull; its place and speed, and whether it lies still.</summary>
+    record struct Bit(SpriteRenderer Sr, Vector2 P, Vector2 V, bool Rest = false);
+
+    /// <summary>Pixels that the pod sinks into the ground: up to the sill of its door.</summary>
+    const float SILL = 14;
+
+    const int CRASH_SPARKS = 36, BITS = 9, SPARKS_OVER = 8;
+
+    /// <summary>A bit that lands faster than this bounces, and keeps these shares of its speed.</summary>
+    const float BIT_GRAVITY = 420, BIT_BOUNCES = 70, BIT_SLIDE = 0.45f, BIT_SPRING = 0.3f;
+
+    static readonly Color SPARK = new(1, 0.72f, 0.3f), SOOTY = new(0.72f, 0.72f, 0.76f);
+
+    readonly List<Bit> bits = [];
+
+    void Crash()
+    {
+        if (fromOrbit) GameStats.Mark("shuttle_land");
+        (x, view.Alt, rawHeat, heat) = (crashX, 0, 0, 0);
+        heatPast.Clear();
+        plasma.Clear();
+        ShowWreck();
+        Blow();
+        Scatter();
+
+        view.End();
+        view = null;
+        CutBrake();
+        LookClosely(seat);
+        if (second) LookClosely(1);
+        HandOver();
+        Go(Stage.Impact);
+        Log.Info("Челнок: удар о землю у базы");
+    }
+
+    void ShowWreck()
+    {
+        decayF = DecayFrames();
+        order = GROUND_ORDER;
+        (pod.Sprite, pod.Color, pod.Order) = (decayF?[0] ?? Tex.One("shuttle_wreck"), Color.White, order);
+        (door.Color, door.Order) = (SOOTY, order + DOOR_OVER);
+        pod.Object.Position = new(decayF == null ? x : x + ShuttleDecayData.SHIFT, -SILL);
+        door.Object.Position = new(x, -SILL);
+    }
+
+    void Blow()
+    {
+        w.Shake(amp: 10, time: 0.8f, x, swell: false);
+        GroundJolt.Hit(x, height: 8, reach: 640, push: 0, heroPush: 0, dir: 0);
+        if (w.IntroWall) IntroMounds.Rise(w);
+        Sfx.At("shuttle_crash", x, 0);
+        smoke.Impact(x, 0);
+        for (int i = 0; i < CRASH_SPARKS; i++)
+        {
+            int side = R(0, 1) < 0.5f ? -1 : 1;
+            Vector2 at = new(x + side * R(0, 20), R(1, 10)), speed = new(side * R(60, 260), R(40, 180));
+            Spark(at, speed, life: R(0.4f, 1.1f), gravity: 260, twinkle: 8);
+        }
+    }
+
+    void Spark(Vector2 at, Vector2 speed, float life, float gravity, float twinkle) =>
+        Motes.Emit(at, speed, life, SPARK, size: 1, accel: new(0, -gravity), drag: 1, twinkle: twinkle,
+            order: order + SPARKS_OVER, unlit: true, floor: 0);
+
+    void Scatter()
+    {
+        if (Tex.Maybe("shuttle_bits") is not { Length: > 0 } frames) return;
+        for (int i = 0; i < BITS; i++)
+        {
+            var sr = Object.AddSprite("shuttle_bit", World.LitMaterial, order + 1, frames[i % frames.Length]);
+            sr.FlipX = R(0, 1) < 0.5f;
+            int side = i % 2 == 0 ? -1 : 1;
+            bits.Add(new(sr, P: new(x + side * R(4, 16), R(6, 22)), V: new(side * R(40, 150), R(60, 170))));
+        }
+    }
+
+    void Bits(float dt)
+    {
+        for (int i = 0; i < bits.Count; i++)
+        {
+            var bit = bits[i];
+            if (bit.Rest || !bit.Sr.Lives()) continue;
+            bit.V -= new Vector2(0, BIT_GRAVITY * dt);
+            bit.P += bit.V * dt;
+            if (bit.P.Y <= 0) Land(ref bit);
+            bit.Sr.Object.Position = Maths.Round(bit.P);
+            bits[i] = bit;
+        }
+    }
+
+    void Land(ref Bit bit)
+    {
+        bit.P = new(bit.P.X, 0);
+        bit.Rest = Math.Abs(bit.V.Y) <= BIT_BOUNCES;
+        if (bit.Rest) return;
+        bit.V *= new Vector2(BIT_SLIDE, -BIT_SPRING);
+        Sfx.At("shuttle_debris", bit.P.X, 0);
+        Dust(bit.P, new(0, 10), life: R(0.6f, 1), size: R(1.5f, 2.5f));
+    }
+
+    void Dust(Vector2 at, Vector2 speed, float life, float size) => smoke.Add(at, speed, life, size, drag: 2, rise: 4, jit: 6, amt: 1);
+
+    void LookClosely(int who) => w.SetSeatZoom(who, "astro", GameConfig.I.camera.astroZoom);
+
+    /// <summary>Those on board are on the ground from now on.</summary>
+    void HandOver()
+    {
+        if (seat == 1 && Walker is { } walker)
+        {
+            walker.Reborn();
+            walker.X = crashX;
+            Pilot?.Enter();
+        }
+        if (seat != 0 || RocketDock.I.Alive() is not { } dock) return;
+        dock.ShuttleLanded(crashX, resetTower);
+        if (second) dock.ShuttleLandedSecond(crashX);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// The heat of entering the air: it swells, falls again, and shows some seconds late.
+public sealed partial class ShuttleDrop
+{
+    /// <summary>The altitude at which it begins, and the most that it changes in a second.</summary>
+    const float ENTRY_FROM = 6300, HEAT_RATE = 1.5f;
+
+    /// <summary>The least seconds that a burn takes; the power that makes its curve fuller than a sine.</summary>
+    const float LEAST_BURN = 0.5f, BURN_SHAPE = 0.7f;
+
+    const float COLD = 0.01f;
+
+    /// <summary>Flakes in a second at full heat, the share of white ones, and the share that brings a tongue of fire along.</summary>
+    const float FLAKES = 120, FLAKES_HOT = 0.35f, FLAKES_FIERY = 0.3f;
+
+    const int FIRE_OVER = 4, GLOW_OVER = 5;
+
+    static readonly Color HOT = new(1, 0.62f, 0.42f), PLASMA = new(1, 0.62f, 0.25f), PLASMA_HOT = new(1, 0.95f, 0.75f);
+
+    /// <summary>What the raw heat was at each of the last moments.</summary>
+    readonly Queue<(float Time, float Heat)> heatPast = new();
+
+    ShuttlePlasma plasma;
+
+    /// <summary>From 0 to 1, before and after the delay.</summary>
+    float rawHeat, heat;
+
+    float entryT, heatClock, plasmaAcc;
+
+    Color HeatTint => Color.Lerp(Color.White, HOT, heat * (0.8f + 0.2f * Maths.Sin(31 * t)));
+
+    void Entry(float dt, float y)
+    {
+        Warm(dt);
+        if (heat <= COLD) return;
+        for (plasmaAcc += FLAKES * heat * dt; plasmaAcc >= 1; plasmaAcc--)
+        {
+            Flake(y);
+            if (R(0, 1) < FLAKES_FIERY) Tongue(y);
+        }
+        Painter.I?.Glow(new(x, y), radius: 60 * heat, FIRE.WithAlpha(0.5f * heat), order + GLOW_OVER);
+        if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, swell: false);
+    }
+
+    void Warm(float dt)
+    {
+        if (Alt < ENTRY_FROM) entryT += dt;
+        float burnt = entryT / Math.Max(Cfg.burnTime, LEAST_BURN);
+        float goal = burnt is > 0 and < 1 ? Maths.Pow(Math.Max(Maths.Sin(Maths.PI * burnt), 0), BURN_SHAPE) : 0;
+        rawHeat = Maths.Toward(rawHeat, goal, HEAT_RATE * dt);
+
+        heatClock += dt;
+        heatPast.Enqueue((heatClock, rawHeat));
+        while (heatPast.TryPeek(out var past) && heatClock - past.Time >= Cfg.shellDelay) heat = heatPast.Dequeue().Heat;
+    }
+
+    void Flake(float y)
+    {
+        var color = R(0, 1) < FLAKES_HOT ? PLASMA_HOT : PLASMA;
+        Vector2 at = new(x + R(-18, 18), y + R(-6, 4)), speed = new(R(-20, 20), v * R(0.4f, 0.8f));
+        Motes.Emit(at, speed, life: R(0.15f, 0.3f), color, size: R(1.5f, 3), Motes.Look.Glow,
+            drag: 1, grow: 0.6f, order: order + GLOW_OVER, unlit: true);
+    }
+
+    void Tongue(float y)
+    {
+        Vector2 at = new(x + R(-12, 12), y + POD_H + R(-6, 8)), speed = new(R(-14, 14), v * R(0.7f, 1.05f));
+        Motes.Emit(at, speed, life: R(0.3f, 0.5f), Color.White.WithAlpha(0.6f + 0.4f * heat), size: 1.5f, Motes.Look.Fire,
+            drag: 0.5f, order: order + FIRE_OVER);
+    }
+}

@@ -1,0 +1,148 @@
+namespace Tarnwel;
+
+// The door slides open, the astronauts walk out, and the base puts a walker before its gate for each.
+public sealed partial class ShuttleDrop
+{
+    /// <summary>Somebody on board.</summary>
+    sealed class Rider
+    {
+        /// <summary>Stands in for the astronaut on the way out.</summary>
+        public SpriteRenderer Picture;
+        public Sprite[] Walk;
+        public bool Out;
+
+        /// <summary>Seconds since his walker began to appear; −1 while it doesn't.</summary>
+        public float WalkerT = -1;
+        public bool WalkerStepped;
+    }
+
+    /// <summary>Seconds: from the crash until the door moves, of its moving, and that the second player comes later.</summary>
+    const float EXIT_AT = 1.4f, DOOR_TIME = 0.8f, SECOND_LAG = 0.7f;
+
+    /// <summary>The way out: its pixels, pixels in a second, and frames of the walk for each pixel.</summary>
+    const float WALK_OUT = 26, WALK_SPEED = 20, WALK_FRAMES = 0.8f;
+
+    /// <summary>Seconds in which he comes out of the dark, and how bright he is in it.</summary>
+    const float ASTRO_FADE = 0.5f, ASTRO_DARK = 0.12f;
+
+    /// <summary>Pixels from the first walker to the second, and from the pod to the first where there is no base.</summary>
+    const float SECOND_WALKER = 34, LONE_WALKER = 146;
+
+    /// <summary>Seconds in which a walker appears, and that the gate stays open for it.</summary>
+    const float WALKER_FADE = 0.9f, GATE_HOLD = 2.4f;
+
+    const int ASTRO_OVER = 3;
+
+    readonly Rider firstRider = new(), secondRider = new();
+    int exitDir = 1;
+
+    /// <summary>The walkers wait in there, if anywhere.</summary>
+    SecretHangar hangar;
+
+    int TowardBase => w.Hq.Lives() && w.Hq.X < x ? -1 : 1;
+
+    protected override void OnLate()
+    {
+        if (secondRider.WalkerT >= 0) Appear(secondRider, 1);
+        if (stage != Stage.Done || firstRider.WalkerT < 0 || !Appear(firstRider, seat)) return;
+        OpenGate(false);
+        FreeSeat();
+    }
+
+    /// <summary>Who is still inside goes where the pod goes.</summary>
+    void KeepRiders()
+    {
+        if (Inside(firstRider)) Pilot?.Place(x, TowardBase);
+        if (!HasSecond) return;
+        if (Inside(secondRider)) Astronaut.Second.Alive()?.Place(x, TowardBase);
+        if (stage != Stage.Fall) LookClosely(1);
+
+        static bool Inside(Rider rider) => !rider.Out && rider.Picture is not { Enabled: true };
+    }
+
+    void StartExit()
+    {
+        Dress(firstRider, seat, "shuttle_astro");
+        if (second) Dress(secondRider, 1, "shuttle_astro 2");
+        exitDir = TowardBase;
+        if (w.Hq.Lives() && w.Hq.Hangar.Alive() is { OpenNow: true } open && Walker != null)
+        {
+            hangar = open;
+            hangar.Welcome(seat);
+            if (second) hangar.Welcome(1);
+        }
+        else OpenGate(true);
+        Go(Stage.Crawl);
+        Log.Info("Челнок: створки расходятся, космонавт выходит");
+    }
+
+    void Dress(Rider rider, int who, string name)
+    {
+        rider.Walk = GlassPaint.Helmet("astro_walk", Seat.All[who].Glass);
+        rider.Picture = Object.AddSprite(name, World.LitMaterial, order + ASTRO_OVER, shown: false);
+    }
+
+    void OpenGate(bool open)
+    {
+        if (w.Lives() && w.Hq.Lives()) w.Hq.Receiving = open;
+    }
+
+    void Exit()
+    {
+        if (doorF.Length > 0) door.Sprite = doorF[Maths.RoundInt(Maths.Clamp01(stageT / DOOR_TIME) * (doorF.Length - 1))];
+        float walkerX = SlotOf(seat) ?? (w.Hq.Lives() ? w.Hq.X : x + exitDir * LONE_WALKER);
+        if (WalkOut(firstRider, seat, stageT - DOOR_TIME)) SendTo(walkerX, firstRider, seat);
+        if (second && WalkOut(secondRider, 1, stageT - DOOR_TIME - SECOND_LAG))
+            SendTo(SlotOf(1) ?? walkerX + exitDir * SECOND_WALKER, secondRider, 1);
+        if (!firstRider.Out || HasSecond) return;
+
+        Go(Stage.Done);
+        Log.Info(hangar == null
+            ? "Челнок: космонавт на ногах, шагоход ждёт у базы"
+            : "Челнок: космонавт на ногах, шагоход ждёт в ангаре");
+        if (hangar != null) FreeSeat();
+    }
+
+    float? SlotOf(int who) => hangar.Lives() && WalkerOf(who) is { } walker ? hangar.SlotX(walker.Kind) : null;
+
+    /// <summary>True in the frame in which he has made his way out.</summary>
+    bool WalkOut(Rider rider, int who, float seconds)
+    {
+        if (rider.Out || seconds < 0 || rider.Picture is not { } picture) return false;
+        float way = Math.Min(WALK_SPEED * seconds, WALK_OUT), at = x + way * exitDir;
+        float seen = Ease.Smooth(seconds / ASTRO_FADE), bright = Maths.Lerp(ASTRO_DARK, 1, seen);
+        if (rider.Walk is { Length: > 0 } walk) picture.Sprite = walk[(int)(WALK_FRAMES * way) % walk.Length];
+        (picture.Color, picture.FlipX) = (new(bright, bright, bright, seen), exitDir < 0);
+        picture.Object.Position = new(Maths.Round(at), 0);
+        Astronaut.Of(who).Alive()?.Place(at, exitDir);
+        rider.Out = way >= WALK_OUT;
+        picture.Enabled = !rider.Out;
+        return rider.Out;
+    }
+
+    /// <summary>From here on the player steers him, and his walker waits.</summary>
+    void SendTo(float walkerX, Rider rider, int who)
+    {
+        float astroX = x + WALK_OUT * exitDir;
+        if (WalkerOf(who) != null) AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar != null);
+        rider.WalkerT = hangar == null ? 0 : -1;
+        Respawn.Landed(who);
+    }
+
+    int Face(float walkerX, float astroX) => hangar != null ? SecretHangar.FaceAt(walkerX) : Maths.Side(astroX - walkerX);
+
+    /// <summary>A walker comes out of the dark of the gate. True in the frame in which the gate may close.</summary>
+    static bool Appear(Rider rider, int who)
+    {
+        rider.WalkerT += Time.Delta;
+        if (ParkedWalker.Of(who).Alive() is { } parked)
+        {
+            if (!rider.WalkerStepped) parked.StepInPlace();
+            rider.WalkerStepped = true;
+            parked.Tint(Color.White.WithAlpha(Ease.Smooth(rider.WalkerT / WALKER_FADE)));
+        }
+        if (rider.WalkerT < GATE_HOLD) return false;
+        rider.WalkerT = -1;
+        return true;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// From the top of the sky to the ground.
+public sealed partial class ShuttleDrop
+{
+    const float POD_H = 64, FLIGHT_ZOOM = 2;
+
+    /// <summary>It speeds up toward the first speed, and below <see cref="AIR_FROM"/> slows to the second; pixels and seconds.</summary>
+    const float V_ENTRY = 950, FALL_ACC = 210, V_AIR = 390, DRAG = 170, AIR_FROM = 5500;
+
+    /// <summary>Between these altitudes a pod from the platform leaves the cruise height for its true one.</summary>
+    const float RISE_FROM = 7800, RISE_TO = 6800;
+
+    /// <summary>Altitudes below which the view comes closer, and is drawn to the ground.</summary>
+    const float ZOOM_FROM = 1400, SETTLE_FROM = 900;
+
+    /// <summary>It booms when it is slower than this in the air, and again so many seconds later.</summary>
+    const float BOOM_V = 720, BOOM_GAP = 0.22f;
+
+    /// <summary>Downward, in pixels a second.</summary>
+    float v;
+
+    /// <summary>At 0 the pod hangs at the cruise height while the sky goes by; at 1 it is as high as the altitude says.</summary>
+    float rise;
+
+    /// <summary>The platform's warlord has been told.</summary>
+    bool chased;
+
+    /// <summary>The roar of the entry has taken over from the wind of the fall.</summary>
+    bool fallHeard;
+
+    int booms;
+    float boomT = -1;
+
+    float OverCruise => Math.Max(Alt - RocketFlight.CRUISE_Y, 0);
+    float PodY => Math.Min(Alt, RocketFlight.CRUISE_Y) + rise * OverCruise;
+
+    void Fall(float dt)
+    {
+        if (seat == 0 && !chased) PlatformWarlord.Chase(w, order - 1);
+        chased = true;
+        Descend(dt);
+        float y = PodY;
+        Entry(dt, y);
+        FallSounds();
+        Booms();
+
+        pod.Object.Position = door.Object.Position = new(x, y);
+        pod.Color = door.Color = HeatTint;
+        plasma.Tick(dt, heat, x, y);
+        Brake(dt, y);
+
+        float zoom = Maths.Smooth(FLIGHT_ZOOM, 1, 1 - Alt / ZOOM_FROM);
+        view.Camera(dt, y, POD_H, zoom, settle: 0, settleK: Ease.Smooth(1 - Alt / SETTLE_FROM));
+        if (Alt <= 0) Crash();
+    }
+
+    void Descend(float dt)
+    {
+        v = Alt > AIR_FROM ? Maths.Toward(v, V_ENTRY, FALL_ACC * dt) : Maths.Toward(v, V_AIR, DRAG * dt);
+        (view.Alt, view.Rate) = (Math.Max(Alt - v * dt, 0), -v);
+        view.Sky();
+        view.Streaks(dt, true);
+        x = Maths.Smooth(x0, crashX, Maths.Share(FlightCore.TOP, RocketFlight.CRUISE_Y, Alt));
+        if (rise >= 1) return;
+
+        // The view is lifted by as much as the pod, so nobody sees it.
+        float risen = Ease.Smooth(Maths.Share(RISE_FROM, RISE_TO, Alt));
+        w.SetLift(seat, w.LiftOf(seat) + (risen - rise) * OverCruise);
+        rise = risen;
+    }
+
+    void FallSounds()
+    {
+        fallHeard |= heat > COLD;
+        if (!fallHeard) FlightCore.LoopSound(FlightCore.FallOwner(seat), "shuttle_fall", 1, seat);
+        FlightCore.LoopSound(this, "shuttle_entry", heat, seat);
+        if (plasma.Engulfed) FlightCore.LoopSound(this, "shuttle_burn", 1, seat);
+    }
+
+    void Booms()
+    {
+        if (booms == 0 && v < BOOM_V && Alt is > 0 and < FlightCore.AIR_END) boomT = t;
+        else if (booms != 1 || t - boomT <= BOOM_GAP) return;
+        booms++;
+        Motes.Emit(new(x, PodY + POD_H / 2), default, life: 0.45f, Color.White.WithAlpha(0.5f), size: 60, Motes.Look.Halo,
+            grow: 2.2f, order: order + STREAKS_OVER);
+        w.Shake(amp: 5, time: 0.4f, swell: false);
+    }
+}

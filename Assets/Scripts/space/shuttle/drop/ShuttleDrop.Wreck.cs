@@ -1,0 +1,94 @@
+using static Tarnwel.ShuttleDecayData;
+
+namespace Tarnwel;
+
+// The wreck smoulders, loses one plate after another and crumbles away.
+public sealed partial class ShuttleDrop
+{
+    /// <summary>Seconds after the crash: smoke ends, sparks end, the decay begins, and nothing is left.</summary>
+    const float SMOLDER = 95, SPARKS_FOR = 45, DECAY_FROM = 10, GONE = 100;
+
+    /// <summary>Puffs in a second from a fresh wreck.</summary>
+    const float PUFFS = 14;
+
+    static readonly Color FIRE = new(1, 0.55f, 0.2f, 0.45f);
+
+    /// <summary>None when a sheet is missing; then the wreck stays whole.</summary>
+    Sprite[] decayF;
+
+    float sinceCrash, smokeAcc;
+
+    /// <summary>Seconds to the next sparks.</summary>
+    float sparkT;
+
+    int decayFrame, hitNext;
+    bool crumbled;
+
+    static Sprite[] DecayFrames()
+    {
+        List<Sprite> all = [];
+        for (int i = 0; i < SHEETS; i++)
+        {
+            if (Tex.Maybe("shuttle_decay_" + i) is not { Length: > 0 } frames)
+            {
+                Log.Error("Челнок: нет листа распада shuttle_decay_" + i);
+                return null;
+            }
+            all.AddRange(frames);
+        }
+        return [.. all];
+    }
+
+    void Smolder(float dt)
+    {
+        sinceCrash += dt;
+        float gain = 1 - sinceCrash / SMOLDER;
+        if (gain <= 0) return;
+        Sfx.Hold(this, "shuttle_smolder", x, gain, y: 0);
+        for (smokeAcc += PUFFS * gain * dt; smokeAcc >= 1; smokeAcc--)
+        {
+            Vector2 at = new(x + R(-12, 14), R(8, 22)), speed = new(R(-6, 10), R(14, 30));
+            smoke.Add(at, speed, life: R(2.4f, 4), size: R(3, 5), drag: 0.6f, rise: 10, jit: 8, amt: Math.Max(gain, 0.3f));
+        }
+        if (gain > 0.05f) Painter.I?.Glow(new(x + 8, 10), radius: gain * (16 + 4 * Maths.Sin(9 * t)), FIRE, order + DOOR_OVER);
+    }
+
+    void Decay(float dt)
+    {
+        sparkT -= dt;
+        if (sinceCrash < SPARKS_FOR && sparkT <= 0) ShortCircuit();
+        float decay = sinceCrash - DECAY_FROM;
+        if (decayF != null) FallApart(decay);
+        foreach (var bit in bits) bit.Sr.Color = Color.White.WithAlpha(1 - Maths.Share(CRUMBLE, END, decay));
+        if (sinceCrash >= GONE && stage == Stage.Done) Object.Discard();
+    }
+
+    /// <summary>They come ever more rarely, and ever lower.</summary>
+    void ShortCircuit()
+    {
+        sparkT = (1 + sinceCrash / 20) * R(0.4f, 1.6f);
+        Sfx.At("shuttle_sparks", x, 0);
+        Vector2 at = new(x + R(-14, 14), (1 - sinceCrash / 63) * R(6, 34));
+        for (int n = (int)R(4, 10); n > 0; n--) Spark(at, new(R(-70, 70), R(10, 90)), life: R(0.25f, 0.6f), gravity: 240, twinkle: 10);
+    }
+
+    void FallApart(float decay)
+    {
+        while (decayFrame + 1 < Math.Min(decayF.Length, AT.Length) && decay >= AT[decayFrame + 1]) decayFrame++;
+        pod.Sprite = decayF[decayFrame];
+        if (decay > 0 && stage == Stage.Done) door.Enabled = false;
+        while (hitNext < HITS.Length && HITS[hitNext].T <= decay) Thud(HITS[hitNext++]);
+        if (crumbled || decay < CRUMBLE) return;
+        crumbled = true;
+        Sfx.At("shuttle_crumble", x, 0);
+    }
+
+    void Thud(Hit hit)
+    {
+        for (int n = Maths.RoundInt(8 * hit.Power + 4); n > 0; n--)
+        {
+            Vector2 at = new(x + hit.X + (hit.Power + 0.5f) * R(-8, 8), hit.Y + R(0, 3));
+            Dust(at, new(hit.Power * R(-18, 18), R(4, 14)), life: R(0.7f, 1.4f), size: (hit.Power + 0.6f) * R(1.5f, 3));
+        }
+    }
+}

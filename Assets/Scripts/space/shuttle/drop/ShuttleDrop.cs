@@ -1,0 +1,138 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A seat's pod falls from orbit, burns through the air and crashes beside the base; the astronaut walks out, and the wreck falls
+/// apart behind him. Every way down to the ground ends in it.
+/// </summary>
+[NotSaved("кинематограф спуска на челноке: живёт минуту, после него герой — космонавт у базы")]
+public sealed partial class ShuttleDrop : Component, World.ICamTarget
+{
+    public enum Stage { Fall, Impact, Crawl, Done }
+
+    const int SEED = 71;
+
+    [Party] static readonly ShuttleDrop[] seats = new ShuttleDrop[2];
+
+    /// <summary>A new party's first landing, which developers can skip.</summary>
+    public bool IntroFall;
+
+    /// <summary>Only for what is shown.</summary>
+    readonly Random rnd = new(SEED);
+
+    World w;
+    int seat;
+    Stage stage;
+
+    /// <summary>It also carries the second player.</summary>
+    bool second;
+
+    /// <summary>Gone after the crash.</summary>
+    FlightCore view;
+
+    SpriteRenderer pod, door;
+    WarlordSmoke smoke;
+    int order;
+
+    /// <summary>Where it is, where it began and where it lands.</summary>
+    float x, x0, crashX;
+
+    /// <summary>Seconds since it began, and in this stage.</summary>
+    float t, stageT;
+
+    /// <summary>The first seat's pod.</summary>
+    public static ShuttleDrop I => Of(0);
+
+    /// <summary>The seat's pod, until its player is free; the wreck lies longer.</summary>
+    public static ShuttleDrop Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
+
+    public static bool Active => Of(0) != null || Of(1) != null;
+
+    static SpaceCfg Cfg => GameConfig.I.space;
+
+    public bool CanTakeSecond => seat == 0 && !second && stage == Stage.Fall;
+
+    /// <summary>It takes the second player along and still falls.</summary>
+    public bool Carries => second && stage == Stage.Fall;
+
+    /// <summary>The second player is still inside.</summary>
+    public bool HasSecond => second && !secondRider.Out;
+
+    public Astronaut Pilot => Astronaut.Of(seat).Alive();
+    public Protagonist Walker => WalkerOf(seat);
+
+    public bool Falling => stage == Stage.Fall && view != null;
+    public float Alt => view?.Alt ?? 0;
+    public Vector2 PodAt => new(x, Falling ? PodY : 0);
+
+    public float CamX => x;
+    public float CamVx => 0;
+    public int CamFace => 0;
+    public float CamTop => 1;
+
+    public void TakeSecond() => second = true;
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || w != World.I)
+        {
+            Object.Discard();
+            return;
+        }
+        KeepRiders();
+        using (World.Orbit(view == null ? float.NaN : PodY)) OrbitUpdate(Time.Delta);
+    }
+
+    protected override void OnGone()
+    {
+        view?.End();
+        plasma?.Destroy();
+        smoke.Alive()?.Object.Discard();
+        if (stage == Stage.Crawl) OpenGate(false);
+        FreeSeat();
+    }
+
+    void OrbitUpdate(float dt)
+    {
+        if (dt <= 0) return;
+        t += dt;
+        stageT += dt;
+        if (IntroFall && stage == Stage.Fall && !ReleaseMode.On && GameInput.IntroSkipPressed())
+        {
+            SkipIntro();
+            return;
+        }
+        if (stage == Stage.Fall) Fall(dt);
+        else Smolder(dt);
+
+        if (stage == Stage.Crawl) Exit();
+        else if (stage == Stage.Impact && stageT >= EXIT_AT) StartExit();
+        Bits(dt);
+        if (stage == Stage.Fall) return;
+        Decay(dt);
+        BrakeOut(dt);
+        if (w.WarlordFollows && sinceCrash >= Cfg.followDelay) w.WarlordFollowLand(crashX);
+    }
+
+    void SkipIntro()
+    {
+        Intro.Drop(w);
+        Respawn.Landed(0);
+        ParkedWalker.Hide();
+        if (w.hero.Lives()) Pilot?.Board(w.Hq.Lives() ? w.Hq.X : w.hero.X, 1);
+        GameInput.Eat(GameInput.Command.Action);
+        Log.Info("Интро пропущено: герой в шагоходе у главной базы");
+        GameTrace.Ev("интро", "пропущено пробелом");
+        Object.Discard();
+    }
+
+    void Go(Stage next) => (stage, stageT) = (next, 0);
+
+    void FreeSeat()
+    {
+        if (seats[seat] == this) seats[seat] = null;
+    }
+
+    Protagonist WalkerOf(int who) => !w.Lives() ? null : (who == 0 ? w.hero : Seat.All[who].Hero).Alive();
+
+    float R(float a, float b) => a + (b - a) * rnd.NextSingle();
+}
