@@ -5,6 +5,9 @@ public partial class GameConfig
 {
     const int FOLDERS_UP = 5;
 
+    /// <summary>Set in the environment, it makes a copy inside the project folder run like an installed one. ./play sets it.</summary>
+    const string AS_SHIPPED = "TARNWEL_AS_SHIPPED";
+
     public static readonly string[] Shipped =
     [
         "config.json", "parts.json", "sounds.json", "effects.json", "music.json", "secret_stops.json", "bg_sound_zones.json",
@@ -21,7 +24,8 @@ public partial class GameConfig
     {
         get
         {
-            if (!projectKnown) project = FindProject(Path.GetDirectoryName(Folders.Data));
+            if (!projectKnown && Environment.GetEnvironmentVariable(AS_SHIPPED) is null or "")
+                project = FindProject(Path.GetDirectoryName(Folders.Data));
             projectKnown = true;
             return project;
         }

@@ -1,0 +1,58 @@
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The fire around a pod that enters the air, as planes of bytes which the game colours (its ShuttlePlasmaData has the layout): a
+/// white bow of shocked air before the nose, two streams along the sides, and a tail in which they meet and tear into tongues.
+/// </summary>
+static class PlasmaShell
+{
+    const int Frames = 16, Wide = 72, High = 274, Below = 10;
+
+    /// <summary>What a byte of 255 stands for, and pixels for each step of the way from the nose.</summary>
+    const float Brightest = 1.2f, Step = 1.2f;
+
+    /// <summary>How far the bow stands before the pod's foot, and how far above it the tail ends.</summary>
+    const float Bow = 8, Tip = 258;
+
+    public static void Work()
+    {
+        var planes = new byte[(Frames + 2) * Wide * High];
+        var pod = SeedPod.Pod[0];
+        Parallel.For(0, Wide * High, i =>
+        {
+            int column = i % Wide, row = High - 1 - i / Wide - Below, podColumn = column - Wide / 2 + pod.Width / 2;
+            float x = column + .5f - Wide / 2f, y = row + .5f;
+            for (int frame = 0; frame < Frames; frame++)
+                planes[frame * Wide * High + i] = (byte)(Math.Clamp(Heat(x, y, frame / (float)Frames) / Brightest, 0, 1) * 255);
+            planes[Frames * Wide * High + i] = (byte)((y + Below + .3f * MathF.Abs(x)) / Step);
+            bool inside = podColumn >= 0 && podColumn < pod.Width && row >= 0 && row < pod.Height;
+            if (inside && pod.Cell(podColumn, row, out _) != null) planes[(Frames + 1) * Wide * High + i] = 1;
+        });
+        string path = Path.Combine(Project.Made, "Sprites", "shuttle_plasma.bytes");
+        if (!File.Exists(path) || !planes.AsSpan().SequenceEqual(File.ReadAllBytes(path))) File.WriteAllBytes(path, planes);
+    }
+
+    /// <param name="t">The share of the loop; in one round the pattern moves up by exactly its own length.</param>
+    static float Heat(float x, float y, float t)
+    {
+        if (y < -Bow || y > Tip) return 0;
+        float tail = Math.Clamp((y - 50) / (Tip - 50), 0, 1);
+        float Flow(float scale, int cells, int seed) => Noise.At((y / 300 - t) * cells + cells, x * scale + 50, seed, cells);
+        float sway = (Noise.At((y / 300 - t) * 5 + 5, 0, 1, 5) - .5f) * 14 * tail;
+        float half = 32 * MathF.Sqrt(1 - MathF.Exp(-(y + Bow) / 30)) * (1 - MathF.Pow(tail, 1.15f) * .93f);
+        float across = MathF.Abs(x - sway) / half * (1 + (Flow(.12f, 11, 2) - .5f) * Math.Min(.5f, (y + Bow) / 160));
+        if (across > 1.08f) return 0;
+
+        float edge = Math.Clamp((1.08f - across) / .24f, 0, 1), threads = .6f * Flow(.3f, 6, 3) + .4f * Flow(.55f, 13, 4);
+        float bow = 1.3f * MathF.Exp(-MathF.Pow(Math.Max(0, y + 3 - .028f * x * x) / 13, 2));
+        float streams = Bump(across, .78f - .75f * MathF.Sqrt(tail), .2f + .2f * tail) * (.98f - .62f * tail) * (.62f + .6f * threads);
+        float wake = Bump(y, 92, y < 92 ? 26 : 80) * Bump(across, 0, .55f) * (.7f + .5f * threads);
+        float veil = (.1f + .3f * Math.Clamp((y - 45) / 30, 0, 1)) * (.4f + threads);
+        float heat = Math.Max(Math.Max(bow, streams), Math.Max(wake, veil)) * edge;
+        return heat - tail * tail * (1 - threads) * .75f;
+    }
+
+    static float Bump(float v, float middle, float width) => MathF.Exp(-MathF.Pow((v - middle) / width, 2));
+}

@@ -1,0 +1,10 @@
+namespace Tarnwel.Art;
+
+/// <summary>What flies. Its shadows are violet, so that a large round hull has a warm side and a cool one.</summary>
+static class FlightRamps
+{
+    public static readonly Ramp
+        Enamel = new(0x585878, 0x9492A8, 0xD4CEC6, 0xFAF2DE), Red = new(0x5E2036, 0xA83430, 0xE05A38, 0xFFA068),
+        Frame = new(0x222838, 0x38445A, 0x5A6E84, 0x92A8B6), Bell = new(0x42283A, 0x84503C, 0xC4844E, 0xF6D094),
+        Soot = new(0x1E1A24, 0x382C34, 0x5A4444, 0x8A6858), Rust = new(0x40242A, 0x70402E, 0xA0643C, 0xC8925C);
+}

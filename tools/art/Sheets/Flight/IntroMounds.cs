@@ -1,0 +1,93 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.SeedPod;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The ground as the first landing heaves it up: slabs of its own layers, tilted, with a steep face toward the base. That face's foot
+/// is 17 pixels from the middle, where the game stops the astronaut.
+/// </summary>
+static class IntroMounds
+{
+    const int RiseFrames = 16, FallFrames = 50, Tall = 46;
+
+    public static readonly Sheet[] Sheets =
+    [
+        .. new[] { ("l", -1), ("r", 1) }.SelectMany(mound =>
+        {
+            var (name, side) = mound;
+            var slabs = new Lazy<Piece[]>(() => Slabs(side));
+            return new Sheet[]
+            {
+                new($"intro_mound_{name}_rise", 84, 70, RiseFrames, (42, 0), (c, f) => Rise(c, slabs.Value, f / (RiseFrames - 1f))),
+                new($"intro_mound_{name}_fall", 84, 70, FallFrames, (42, 0), (c, f) => Fall(c, slabs.Value, f)),
+            };
+        }),
+    ];
+
+    /// <summary>Back to front; the last is the scree at their feet.</summary>
+    /// <param name="side">Away from the base.</param>
+    static Piece[] Slabs(int side)
+    {
+        var scree = Bench(side);
+        scree.Add(Sided(side, -18, 0, -13, 6, -4, 4, 8, 8, 22, 5, 35, 0), Ramp.Soil, .5f, 1);
+        scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, 6, Ramp.Rock);
+        return
+        [
+            Slab(side, 6, 29 + side * 2, 2, 0, 1, 24, 6, 31 + side * 2, 11, 28, 19, 17, 24, 14, 33, 0),
+            Slab(side, -9, 41 - side * 2, -14, 0, -16, 14, -13, 22, -15, 33, -10, 43 - side * 2, -5, 40 - side * 2, 2, 28, 7, 23, 21, 0),
+            Slab(side, -10, 17, -16, 0, -16, 12, -11, 19, -5, 16, 10, 0),
+            scree,
+        ];
+    }
+
+    static Piece Bench(int seed) => new(-42, 0, 84, Tall + 4, 5 + seed);
+
+    /// <summary>The pale crust runs from the peak down the back; below it lie the layers of the soil.</summary>
+    static Piece Slab(int side, float peakX, float peakY, params float[] outline)
+    {
+        var p = Bench(side + (int)peakY);
+        var form = p.Add(Sided(side, outline), Ramp.Soil, .5f, 2, 2);
+        foreach (var (x, y) in Piece.Cells(form))
+        {
+            float along = x * side - peakX, deep = (peakY - y) * .64f - along * .77f + 2.4f * Noise.At(x * .2f, y * .2f, 3);
+            var cell = Box(x, y, 1, 1);
+            if (deep < 3.2f) p.Coat(cell, Ramp.Dust, .5f);
+            else if (deep < 4.4f || MathF.Abs(deep - 11) < .6f || MathF.Abs(deep - 17) < .6f) p.Tone(cell, -1);
+            else p.Tone(cell, deep < 11 ? .5f : deep < 17 ? 0 : -.5f);
+        }
+        for (int i = 0; i < peakY / 9; i++)
+        {
+            var at = V(side * (peakX - 1 + Noise.Hash(i, 1, (int)peakY) * 7), 5 + i * 6.5f);
+            p.Add(Ball(at, 1.6f + Noise.Hash(i, 2), 1.5f).And(form), Ramp.Rock, 0, 1, 0);
+        }
+        return p;
+    }
+
+    /// <summary>The slabs shoot up one after another and throw clods.</summary>
+    static void Rise(Canvas c, Piece[] slabs, float t)
+    {
+        float[] late = [.18f, .05f, .3f, 0];
+        for (int i = 0; i < slabs.Length; i++)
+        {
+            float left = 1 - Math.Clamp((t - late[i]) / .62f, 0, 1);
+            slabs[i].Put(c, V(0, -Tall * left * left * (i == 3 ? .2f : 1)));
+        }
+        for (int i = 0; i < 12 && t is > 0 and < 1; i++)
+        {
+            var at = V((Noise.Hash(i, 4) * 2 - 1) * (10 + 26 * t), (25 + 38 * Noise.Hash(i, 5)) * 4 * t * (1 - t));
+            c.Paint(Ball(at, 1 + 1.3f * Noise.Hash(i, 6)), i % 3 == 0 ? Ramp.Dust : Ramp.Soil, 1, Join.None);
+        }
+    }
+
+    /// <summary>They settle with a tremble, the scree last.</summary>
+    static void Fall(Canvas c, Piece[] slabs, int frame)
+    {
+        float t = frame / (FallFrames - 1f);
+        for (int i = 0; i < slabs.Length; i++)
+        {
+            float tremble = frame > 0 && i < 3 && (frame + i) % 4 == 0 ? 1 : 0;
+            slabs[i].Put(c, V(tremble, i < 3 ? -(Tall + 4) * t * (i == 1 ? 1 : .8f) : -11 * t * t * t));
+        }
+    }
+}

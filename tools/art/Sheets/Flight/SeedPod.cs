@@ -1,0 +1,124 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The drop pod: a seed that falls point first and plants itself up to the sill of its door. Its height, the sill and the nozzles
+/// at ±18, 28 are numbers of the game.
+/// </summary>
+static class SeedPod
+{
+    public const int Sill = 14;
+    const int DoorFrames = 10;
+
+    public static readonly Lathe Nut = new(1, 1.5f, 6, 7.5f, 14, 14, 25, 17.5f, 36, 16.5f, 47, 12, 57, 8);
+    public static readonly Form Doorway = Chamfer(-9, Sill, 18, 24, 5);
+
+    public static readonly Sheet Pod = new("shuttle_pod", 60, 64, 1, (30, 0), (c, _) =>
+    {
+        foreach (int side in (int[])[-1, 1]) Booster(side, burnt: false).Put(c);
+        Hull(burnt: false).Put(c);
+        foreach (int side in (int[])[-1, 1]) Thruster(side).Put(c);
+    });
+
+    /// <summary>Two leaves that slide apart, each with half of the window. They lie over the open doorway of pod and wreck.</summary>
+    public static readonly Sheet Door = new("shuttle_door", 24, 40, DoorFrames, (12, 0),
+        (c, frame) => Leaves(MathF.Round(9 * Noise.Ease(frame / (DoorFrames - 1f)))).Put(c, stands: 0), outlined: false);
+
+    public static Piece Bench() => new(-30, 0, 60, 64, 4);
+
+    public static Piece Hull(bool burnt)
+    {
+        var p = Bench();
+        Turn(p, Nut, Enamel, 1);
+        Crown(p, burnt);
+        Shield(p, burnt ? 1 : .2f);
+        p.Add(Chamfer(-10, Sill, 20, 25, 5), Frame, -.5f, 1, 0);
+        p.Recess(Doorway, Ramp.Cabin, 0, 2, () => Inside(p));
+        if (burnt) p.Chip(.3f, Soot, Ramp.Teal);
+        return p;
+    }
+
+    public static Piece Booster(int side, bool burnt)
+    {
+        var (p, tank) = (Bench(), new Lathe(39, 3.4f, 45, 4.3f, 53, 3.6f, 62, .6f) { Axis = side * 18 });
+        p.Add(Sided(side, 8, 42, 8, 50, 18, 48, 18, 42), Frame, 0);
+        p.Add(tank.Body, Red, .5f, 1, 0);
+        p.Coat(tank.Part(48, 51), Enamel, .5f);
+        if (burnt) p.Chip(.3f, Soot, Red);
+        return p;
+    }
+
+    public static Piece Thruster(int side)
+    {
+        var p = Bench();
+        Turn(p, new(28, 3.6f, 32, 2) { Axis = side * 18 }, Bell, .5f);
+        Turn(p, new(32, 3.2f, 38, 3.4f, 41, 2) { Axis = side * 18 }, Frame, .5f);
+        p.Tone(Box(side * 18 - 3, 34, 6, 1), -1);
+        return p;
+    }
+
+    /// <summary>A shape on the right side, or its mirror image on the left.</summary>
+    public static Form Sided(int side, params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]);
+
+    static void Turn(Piece p, Lathe body, Ramp ramp, float shift)
+    {
+        p.Add(body.Body, ramp, shift, 2, 0);
+        p.Tone(body.Gore(.48f, .86f), -.5f);
+    }
+
+    static void Crown(Piece p, bool burnt)
+    {
+        p.Coat(Nut.Part(42, 58), Ramp.Teal, -1);
+        p.Tone(Nut.Part(41, 42), -1);
+        string[] seedling = [".....###", "##..####", "###.###.", ".####...", "...#....", "...#...."];
+        foreach (var (x, y) in Piece.Cells(Box(0, 0, 8, 6)))
+            if (seedling[5 - y][x] == '#') p.Dot(x - 4, 44 + y, Ramp.Leaf, 4);
+        p.Ribs(p.Add(Nut.Part(53, 57, 1), Frame, .5f, 1, 0), 3);
+        p.Add(Drum(-3, 57, 6, 3), burnt ? Ramp.Glass : Ramp.Cyan, .5f, 0, 0);
+        p.Add(Chamfer(-4, 60, 8, 2, 1), Frame, 1, 0);
+    }
+
+    /// <summary>The copper rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
+    static void Shield(Piece p, float burnt)
+    {
+        for (int x = -18; x < 18; x++)
+            p.Coat(Nut.Body.And(Box(x, 0, 1, 17 + (2 + 16 * burnt) * Noise.At(x * .55f, 0, 3))), Enamel.Stained(Soot));
+        foreach (int side in (int[])[-1, 1])
+        {
+            p.Add(Nut.Part(0, 22, .8f).And(Sided(side, 0, 0, 0, 13, 9, 13, 19, 22, 19, 0)), Bell, 1, 0, 0);
+            p.Coat(Sided(side, 0, 0, 0, 11, 10, 11, 19, 19, 19, 0), Soot);
+        }
+        foreach (float share in (float[])[-.55f, 0, .55f]) p.Tone(Nut.Meridian(share, 0, 11), -1);
+    }
+
+    /// <summary>A warm cabin with a seat and a desk.</summary>
+    static void Inside(Piece p)
+    {
+        for (int i = 0; i < 3; i++) p.Tone(Ball(V(2, 26), 10 - i * 2.5f, 14 - i * 3), .5f);
+        p.Add(Poly(8, 33, 5, 33, 3, 22, -3, 21, -3, 18, 1, 18, 0, 14, 5, 14, 6, 20), Ramp.Cabin, -1, 0, 0);
+        p.Add(Poly(-5, 25, -9, 29, -9, 22, -5, 22), Ramp.Cabin, -1, 0, 0);
+        p.Add(Box(-8, 24, 2, 2), Ramp.Cyan, .5f, 0, 0);
+    }
+
+    /// <param name="gap">Pixels that each has slid.</param>
+    static Piece Leaves(float gap)
+    {
+        var p = Bench();
+        foreach (int side in (int[])[-1, 1])
+        {
+            Form Slid(params float[] xy) => Sided(side, xy).Moved(side * gap, 0).And(Doorway);
+            p.Add(Slid(0, 14, 0, 40, 9, 40, 9, 14), Enamel, side < 0 ? 1.5f : 1, 0, 0);
+            p.Coat(Slid(0, 17, 0, 20, 9, 20, 9, 17), Red, -.5f);
+            if (side > 0) p.Add(Slid(2, 22, 2, 24, 6, 24, 6, 22), Frame, .5f, 0, 0);
+            p.Add(Slid(0, 26, 0, 36, 4, 36, 8, 32, 8, 26), Frame, -.5f, 0, 0);
+            p.Add(Slid(0, 27, 0, 35, 3.6f, 35, 7, 31.6f, 7, 27), Ramp.Cabin, .5f, 0, 0);
+            for (int y = 29; y < 34; y += 2) p.Tone(Slid(0, 27, 0, y, 6, y - 1, 7, 27), .5f);
+            if (side < 0 || gap > 0) p.Tone(Slid(0, 14, 0, 26, 1, 26, 1, 14), -1.5f);
+        }
+        if (gap == 0) p.Wire(V(-5, 31), V(-3, 33), Ramp.Amber, 4);
+        return p;
+    }
+}
