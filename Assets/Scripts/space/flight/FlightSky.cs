@@ -13,8 +13,12 @@ public sealed class FlightSky : Component
     /// <summary>Pixels a second that the clouds drift.</summary>
     const float WIND = 14;
 
-    const int BACK_ORDER = -100, TOP_ORDER = -96, QUEUE = 1001, BACK_PART = 1, TOP_PART = 2;
-    const float DEPTH = 10, UNSEEN = 0.001f;
+    const int BACK_ORDER = -100, TOP_ORDER = -96, BACK_PART = 1, TOP_PART = 2;
+
+    /// <summary>Nearer to the camera than the ground's sky and its stars, which have the same order.</summary>
+    const float DEPTH = 10;
+
+    const float UNSEEN = 0.001f;
 
     static readonly int AltId = Shaders.Id("_Alt"), WeightId = Shaders.Id("_Weight"), DriftId = Shaders.Id("_Drift");
     static readonly int SunXId = Shaders.Id("_SunX"), NightId = Shaders.Id("_Night"), CloudId = Shaders.Id("_Cloud");
@@ -45,7 +49,7 @@ public sealed class FlightSky : Component
             return null;
         }
         var sky = new SceneObject("flight_sky", cam.Object) { LocalPosition = default, LocalZ = DEPTH }.Add<FlightSky>();
-        (sky.cam, sky.seat, sky.mat) = (cam, seat, new(material) { Queue = QUEUE });
+        (sky.cam, sky.seat, sky.mat) = (cam, seat, new(material));
         sky.Build();
         all.Add(sky);
         return sky;

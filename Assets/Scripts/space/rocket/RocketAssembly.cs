@@ -23,9 +23,12 @@ public sealed partial class RocketAssembly
     /// <summary>How deep the command module sits in the engine.</summary>
     public const int CmdPlug = 12;
 
+    /// <summary>Pixels that the rocket stands left of its tower's place.</summary>
+    const float AXIS_LEFT = 20;
+
     [Unbuilt]
     public RocketAssembly(SceneObject parent, int rocketOrder, int clampOrder, int armsOrder, int armsBackOrder, HeavyDrone drone,
-        Source[] sources, float towerX, float baseX, int cargoOrder) { }
+        Source[] sources, float towerX, float baseX, int cargoOrder) => AxisX = towerX - AXIS_LEFT;
 
     /// <summary>Time runs slowly because of it.</summary>
     [Unbuilt] public bool SlowOwn { get; private set; }
@@ -41,7 +44,7 @@ public sealed partial class RocketAssembly
     [Unbuilt] public int Carrying => -1;
 
     /// <summary>The middle of the rocket.</summary>
-    [Unbuilt] public float AxisX => 0;
+    public float AxisX { get; }
 
     /// <summary>The part has left its workshop.</summary>
     [Unbuilt] public bool Taken(int i) => false;
