@@ -7,7 +7,7 @@ uniform float _Part = 1, _Alt = 0, _Weight = 0, _Drift = 0, _StarShift = 0;
 uniform float _SunX = 0.5, _Night = 0, _Cloud = 0;
 uniform float _PlanetH = 360, _Aspect = 1.7777778;    // the view's height in the art's pixels
 uniform vec4 _Top, _Mid, _Bot;
-uniform float _SunHigh;
+uniform float _SunHigh, _SunEdge;    // shared by all materials
 
 #vertex
 // The air from the horizon up; the clouds' shadow, body and light.
@@ -19,7 +19,7 @@ flat out vec4 shape;
 vec3 weathered(vec3 c) { return mix(c, vec3(luma(c)) * vec3(0.84, 0.87, 0.92), 0.8 * _Cloud); }
 
 void move() {
-    float day = 1.0 - _Night, noon = clamp(_SunHigh, 0.0, 1.0), up = smoothstep(1800.0, 7600.0, _Alt);
+    float day = 1.0 - _Night, noon = clamp(_SunHigh, 0.0, 1.0), up = smoothstep(1000.0, 6800.0, _Alt);
     high = weathered(mix(toGamma(_Top.rgb), mix(vec3(0.20, 0.25, 0.55), vec3(0.22, 0.42, 0.72), noon), 0.75 * day));
     mid = weathered(mix(toGamma(_Mid.rgb), mix(vec3(0.56, 0.47, 0.68), vec3(0.45, 0.67, 0.80), noon), 0.75 * day));
     low = weathered(mix(toGamma(_Bot.rgb), mix(vec3(0.96, 0.60, 0.54), vec3(0.69, 0.82, 0.82), noon), 0.75 * day));
@@ -27,7 +27,7 @@ void move() {
     dim = mix(high, mid, 0.6);
     body = mix(mid, low, 0.7);
     bright = mix(glow, vec3(1.0, 0.96, 0.88), 0.3 * day);
-    shape = vec4(mix(0.36, 0.2, up), mix(0.01, 0.16, up), mix(0.8, 0.13, sqrt(up)), 1.0 - smoothstep(900.0, 7000.0, _Alt));
+    shape = vec4(mix(0.33, 0.2, up), mix(0.01, 0.16, up), mix(0.5, 0.1, sqrt(up)), 1.0 - smoothstep(900.0, 7000.0, _Alt));
 }
 
 #fragment
@@ -44,19 +44,21 @@ const int BANKS = 5, PUFFS = 7;
 // Places are counted in heights of the view, from the middle of its lower edge.
 float horizon(float x) { return shape.x - shape.y * x * x; }
 
+// Low down the sun stands where the ground's sky has it; from high up it is seen lower, with the horizon.
 vec2 sunAt() {
-    float aside = 2.0 * _SunX - 1.0, x = aside * _Aspect * 0.4;
-    return vec2(x, horizon(x) + 0.045 + 0.5 * pow(1.0 - aside * aside, 2.0));
+    float aside = 2.0 * _SunX - 1.0, x = aside * _Aspect / 2.0;
+    return vec2(x, 1.0 - mix(0.18, _SunEdge, aside * aside) - 0.26 * (1.0 - shape.w));
 }
 
 vec3 stars(ivec2 cell) {
     ivec2 size = textureSize(_Stars, 0);
     vec3 map = texelFetch(_Stars, (cell + ivec2(_StarShift + 4096.0, _Alt * 0.012)) % size, 0).rgb;
-    return vec3(0.9, 0.93, 1.0) * sqrt(map.r) + vec3(0.10, 0.13, 0.24) * sqrt(map.b);
+    return vec3(1.1, 1.14, 1.2) * sqrt(map.r) + vec3(0.10, 0.13, 0.24) * sqrt(map.b);
 }
 
 vec3 air(ivec2 cell, vec2 at) {
-    float over = max(at.y - horizon(at.x), 0.0) / shape.z, up = woven(cell, 4.0 * pow(min(over / 2.6, 1.0), 0.55), 7.0);
+    float over = max(at.y - horizon(at.x) * smoothstep(600.0, 1900.0, _Alt), 0.0) / shape.z;
+    float up = woven(cell, min(4.0 * pow(min(over / 2.6, 1.0), 0.55), 4.0 - shape.w * shape.w), 7.0);
     vec3 sky = up < 1.0 ? mix(glow, low, up) : up < 2.0 ? mix(low, mid, up - 1.0)
         : up < 3.0 ? mix(mid, high, up - 2.0) : mix(high, SPACE, up - 3.0);
     sky += stars(cell) * clamp(up - 2.4 + _Night, 0.0, 1.0) * (1.0 - _Cloud * shape.w);
@@ -65,36 +67,39 @@ vec3 air(ivec2 cell, vec2 at) {
     vec2 away = (at - sunAt()) * _PlanetH, wide = away / vec2(2.6, 0.9);
     float shine = 1.0 - 0.9 * _Cloud * shape.w, halo = 1.0 / (1.0 + dot(wide, wide) / mix(260.0, 1500.0, shape.w));
     sky = mix(sky, mix(low, bright, min(1.5 * halo, 1.0)), woven(cell, 0.95 * halo * shine, 16.0));
-    return length(away) < 10.0 ? mix(sky, SUN, shine) : sky;
+    return length(away) < 0.04 * _PlanetH ? mix(sky, SUN, shine) : sky;
 }
 
-// How far a point lies below the outline of a row of round tops, in their widths; and which way the top there faces.
-vec2 underTops(vec2 at) {
-    vec2 best = vec2(-9.0, 0.0);
+// The outline of a row of round tops, each about 1 wide.
+float tops(float x) {
+    float most = 0.0;
     for (float i = -1.0; i <= 1.0; i++) {
-        float n = floor(at.x) + i, r = 0.55 + 0.5 * chance(n), x = (at.x - n - 0.5) / r;
-        float depth = 0.5 * r * sqrt(max(1.0 - x * x, 0.0)) + 0.9 * hills(n * 0.31) - 1.0 - at.y;
-        if (abs(x) < 1.0 && depth > best.x) best = vec2(depth, x);
+        float n = floor(x) + i, r = 0.6 + 0.5 * chance(n), off = x - n - 0.5;
+        most = max(most, sqrt(max(r * r - off * off, 0.0)));
     }
-    return best;
+    return most - 1.0;
 }
 
-// Banks behind each other, the nearest first. Low down they melt into the haze.
+// The top of a bank: long swells, heaps on them, and small tops on those.
+float bank(float x) { return 1.1 * hills(x * 0.23) - 0.6 + 0.62 * tops(x * 0.7) + 0.2 * tops(x * 2.7); }
+
+// Banks behind each other, the nearest first. Low down they melt away.
 vec4 sea(ivec2 cell, vec2 at) {
-    float under = horizon(at.x) - at.y, sunSide = _SunX < 0.5 ? -1.0 : 1.0;
-    if (under < -0.02) return vec4(0.0);
+    float under = horizon(at.x) - at.y, there = smoothstep(900.0, 1900.0, _Alt);
+    if (under < -0.02 || there == 0.0) return vec4(0.0);
     for (int i = BANKS; i >= 0; i--) {
-        float near = float(i) / float(BANKS), size = (0.012 + 0.075 * near) * mix(0.6, 1.5, shape.w);
-        float line = pow(near, 1.5) * mix(0.15, 0.3, shape.w);
-        if (under < line - 0.5 * size) continue;
-        vec2 top = underTops(vec2((at.x + _Drift * 0.0012 * near) / size + 37.0 * float(i), (line - under) / size));
-        if (top.x < 0.0) continue;
-        float lit = woven(cell, clamp(1.05 - top.x * (1.5 - 0.7 * sunSide * top.y), 0.0, 1.0), 3.0);
+        float near = float(i) / float(BANKS), size = (0.01 + 0.07 * near) * mix(0.45, 1.3, shape.w);
+        float x = (at.x + _Drift * 0.0012 * near) / size + 37.0 * float(i);
+        float y = (pow(near, 1.6) * mix(0.17, 0.32, shape.w) - under) / size;
+        if (y > 0.7 || y > bank(x)) continue;
+
+        // What has open air toward the sun is lit.
+        float toSun = _SunX < 0.5 ? -1.0 : 1.0, deep = bank(x + 0.22 * toSun) - y;
+        float lit = deep < 0.13 ? 1.0 : 0.75 * woven(cell, clamp(1.0 - 0.75 * deep, 0.0, 1.0), 4.0);
         float warm = _SunX < 0.0 ? 0.5 : 1.0 - 0.4 * abs(at.x - sunAt().x);
-        vec3 shadow = mix(dim, mix(high, SPACE, 0.4 * (1.0 - shape.w)), near * 0.8);
-        vec3 cloud = mix(shadow, mix(body, bright, woven(cell, lit * warm * (1.0 - 0.5 * near), 6.0)), lit);
-        float haze = max(0.75 * (1.0 - near) * (1.0 - near), 1.0 - smoothstep(900.0, 2200.0, _Alt));
-        return vec4(mix(cloud, mix(glow, low, 0.6 + 0.4 * near), haze), 1.0);
+        vec3 shadow = mix(dim, mix(high, SPACE, 0.4 * (1.0 - shape.w)), near * 0.7);
+        vec3 cloud = mix(shadow, mix(body, bright, woven(cell, lit * lit * warm * (1.0 - 0.4 * near), 8.0)), lit);
+        return vec4(mix(cloud, mix(glow, low, 0.6), 0.75 * (1.0 - near) * (1.0 - near)), there);
     }
     return vec4(0.0);
 }
@@ -117,7 +122,7 @@ vec4 heaps(ivec2 cell, vec2 at, float wide, float pace, float haze) {
         float n = lot * 91.0 + float(i), front = float(i / PUFFS), x = (float(i % PUFFS) + chance(n)) / float(PUFFS) * 2.0 - 1.0;
         float tall = 1.0 - abs(x), r = (0.035 + tall * (0.05 + 0.06 * chance(n + 0.3))) * (1.0 - 0.3 * front);
         vec2 away = (own - vec2(0.38 * x, 0.012 + tall * (1.0 - front) * 0.15 * chance(n + 0.7))) / vec2(1.25 * r, r);
-        if (dot(away, away) < 1.0) lit = 0.36 + 0.5 * dot(away, key) + 1.5 * own.y;
+        if (dot(away, away) < 1.0) lit = 0.2 + 0.36 * dot(away, key) + 3.2 * own.y;
     }
     if (lit < -1.0 || own.y < -0.012 - 0.018 * hills(own.x * 14.0 + lot * 50.0)) return vec4(0.0);
     lit = woven(cell, clamp(lit, 0.0, 1.0), 4.0);

@@ -1,3 +1,4 @@
+using Game.Tests.Space;
 using Tarnwel;
 using Life = Tarnwel.Protagonist.Life;
 
@@ -102,7 +103,7 @@ public sealed class DowningTests : IDisposable
             Hero.HitByEnemy(1);
             Assert.Equal(Life.Dead, Hero.Status);
             Until(Life.Whole, 6);
-            drive.For(4);
+            Landing.Board(drive);
             Assert.Equal((left, false, false), (World.SpareBodies, Respawn.Reviving(0), World.GameOver));
             float from = Hero.X;
             drive.For(1, 1);

@@ -8,6 +8,7 @@ public sealed partial class ShuttleDrop
 
     const int GROUND_ORDER = 3184, DOOR_OVER = 2, PLASMA_OVER = 3, STREAKS_OVER = 6;
     const int SMOKE_W = 700, SMOKE_H = 320, SMOKE_ORDER = 3187, SMOKE_SEED = 61;
+    const int PLUME_W = 140, PLUME_H = 200, PLUME_ORDER = GROUND_ORDER - 1;
 
     /// <summary>It comes from the platform.</summary>
     bool fromOrbit;
@@ -69,6 +70,7 @@ public sealed partial class ShuttleDrop
         door = Object.AddSprite("shuttle_falling_door", World.LitMaterial, order + DOOR_OVER, doorF.FirstOrDefault());
         plasma = new(Object, order + PLASMA_OVER);
         smoke = RocketFlight.Smoke(w, "shuttle_crash_smoke", crashX, 0, SMOKE_W, SMOKE_H, SMOKE_ORDER, RocketFlight.EXHAUST, SMOKE_SEED);
+        plume = RocketFlight.Smoke(w, "shuttle_plume", crashX, 0, PLUME_W, PLUME_H, PLUME_ORDER, RocketFlight.EXHAUST, SMOKE_SEED);
 
         flight?.Retarget(this);
         view = flight ?? new(w, this, order + STREAKS_OVER, seat);

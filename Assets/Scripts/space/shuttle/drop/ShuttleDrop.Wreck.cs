@@ -48,7 +48,7 @@ public sealed partial class ShuttleDrop
         for (smokeAcc += PUFFS * gain * dt; smokeAcc >= 1; smokeAcc--)
         {
             Vector2 at = new(x + R(-12, 14), R(8, 22)), speed = new(R(-6, 10), R(14, 30));
-            smoke.Add(at, speed, life: R(2.4f, 4), size: R(3, 5), drag: 0.6f, rise: 10, jit: 8, amt: Math.Max(gain, 0.3f));
+            plume.Add(at, speed, life: R(2.4f, 4), size: R(3, 5), drag: 0.6f, rise: 10, jit: 8, amt: Math.Max(gain, 0.3f));
         }
         if (gain > 0.05f) Painter.I?.Glow(new(x + 8, 10), radius: gain * (16 + 4 * Maths.Sin(9 * t)), FIRE, order + DOOR_OVER);
     }

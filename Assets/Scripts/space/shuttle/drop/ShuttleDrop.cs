@@ -30,8 +30,10 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     FlightCore view;
 
     SpriteRenderer pod, door;
-    WarlordSmoke smoke;
     int order;
+
+    /// <summary>The dust of the crash, before the pod, and the wreck's plume, which rises behind it so as not to hide it.</summary>
+    WarlordSmoke smoke, plume;
 
     /// <summary>Where it is, where it began and where it lands.</summary>
     float x, x0, crashX;
@@ -87,6 +89,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
         view?.End();
         plasma?.Destroy();
         smoke.Alive()?.Object.Discard();
+        plume.Alive()?.Object.Discard();
         if (stage == Stage.Crawl) OpenGate(false);
         FreeSeat();
     }

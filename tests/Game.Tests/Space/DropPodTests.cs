@@ -1,0 +1,92 @@
+using Game.Tests.Hero;
+using Tarnwel;
+using static Game.Tests.Space.Landing;
+
+namespace Game.Tests.Space;
+
+public class DropPodTests
+{
+    [Theory]
+    [InlineData(true,  0, 190)]
+    [InlineData(true,  1, 246)]
+    [InlineData(false, 0, 890)]
+    public void WithoutARocketItLandsByTheBaseOrElseByTheHero(bool withBase, int seat, float beside)
+    {
+        using var drive = new Drive();
+        var w = drive.Party.World;
+        float home = w.Hq.X;
+        (w.RocketBuild, w.hero.X) = (null, home + 700);
+        if (!withBase) w.Hq = null;
+        ShuttleDrop.FromSpace(w, 5000, false, seat);
+        var pod = ShuttleDrop.Of(seat);
+        ShuttleDrop.FromSpace(w, 9000, false, seat);
+        Assert.Equal((pod, new Vector2(home + beside, 6300)), (ShuttleDrop.Of(seat), pod.PodAt));
+        Until(drive, () => !pod.Falling);
+        Assert.Equal(new(home + beside, 0), pod.PodAt);
+    }
+
+    [Fact]
+    public void APodFromThePlatformStaysInViewWhileItLeavesTheCruiseHeight()
+    {
+        using var drive = new Drive();
+        const float Y = RocketFlight.CRUISE_Y;
+        ShuttleDrop.Continue(-500, RocketFlight.ShuttleOutV, Y - 99, 0, 2000, false, 0, 9000, null);
+        var pod = ShuttleDrop.I;
+        Assert.Equal(new(-500, Y), pod.PodAt);
+        Until(drive, () => pod.Alt < 1400, each: () => Assert.InRange(pod.PodAt.Y - World.CamLift, -120, 140));
+        Assert.Equal(pod.Alt, pod.PodAt.Y);
+    }
+
+    [Fact]
+    public void TwoRideOnePodAndEachFindsHisWalker()
+    {
+        using var drive = new Drive("--intro", "--coop");
+        drive.For(1);
+        var pod = ShuttleDrop.I;
+        if (pod.CanTakeSecond) pod.TakeSecond();
+        Until(drive, () => Astronaut.Out);
+        Assert.True(pod.HasSecond);
+        Until(drive, () => !ShuttleDrop.Active);
+        Assert.True(Astronaut.Second.IsOut);
+        Assert.Equal(34, Math.Abs(ParkedWalker.Of(1).X - ParkedWalker.I.X));
+    }
+
+    [Fact]
+    public void TheWreckFallsApartAndLeavesNothing()
+    {
+        using var drive = new Drive("--intro");
+        Cheats.Peace = true;
+        var pod = ShuttleDrop.I;
+        Until(drive, () => !pod.Falling);
+        HashSet<Sprite> seen = [];
+        float seconds = Until(drive, () => !pod.Lives(), each: () => seen.Add(Shown("shuttle_falling")?.Sprite));
+        Assert.Equal(100, seconds, 0.1f);
+        Assert.Equal(223, seen.Count(frame => frame != null));
+        drive.For(0.1f);
+        Assert.DoesNotContain(Scenes.All<Component>(inactiveToo: true), c => c.Object.Name.StartsWith("shuttle_"));
+    }
+
+    [Fact]
+    public void ASheathThatBurntOutWaitsForThePodToCool()
+    {
+        using var party = new Party("--seed=5");
+        var plasma = new ShuttlePlasma(party.World.Stage, 0);
+        (float Heat, bool Burns)[] steps = [(0.4f, false), (1, true), (0.8f, false), (1, false), (0, false), (0.5f, true)];
+        foreach (var (heat, burns) in steps)
+        {
+            for (int i = 0; i < 30; i++) plasma.Tick(0.1f, heat, 0, 0);
+            Assert.Equal((heat, burns), (heat, plasma.Engulfed));
+        }
+        var picture = Shown("shuttle_plasma").Sprite.Texture;
+        Assert.True(picture[36, 6].A > 200, "the bow before the nose is dense");
+        Assert.InRange(picture[36, 14].A, 1, 184);
+    }
+
+    [Fact]
+    public void ASpeckJoinsMostOfItsNeighbours()
+    {
+        int[] bands = [5, 5, 4, -1, 3, 4, -1, 5, 4], mended = new int[9];
+        Assert.True(ShuttlePlasma.RemoveSpecks(bands, mended, 3));
+        Assert.Equal([5, 5, 4, -1, 5, 4, -1, 5, 4], mended);
+    }
+}

@@ -1,0 +1,86 @@
+using Game.Tests.Hero;
+using Game.Tests.Ui;
+using Tarnwel;
+using static Game.Tests.Space.Landing;
+
+namespace Game.Tests.Space;
+
+/// <summary>The first minute of a party.</summary>
+public class IntroTests
+{
+    static float Veil => Scenes.Find("Intro")?.GetAll<Image>()[0].Color.A ?? 0;
+
+    [Fact]
+    public void ThePodFallsBurnsAndCrashesAndThePilotWalksToHisWalker()
+    {
+        using var drive = new Drive("--intro");
+        var w = drive.Party.World;
+        drive.For(0.2f);
+        Assert.Equal((1, OrbitView.OrbitMask, true), (Veil, w.ViewCamera(0).Mask, Halt.InputBlocked));
+        Assert.Equal(4.8f, Until(drive, () => Veil == 0), 0.15f);
+        Assert.NotEqual(OrbitView.OrbitMask, w.ViewCamera(0).Mask);
+
+        Until(drive, () => Shown("shuttle_plasma") != null);
+        Until(drive, () => Shown("shuttle_plasma") == null);
+        Assert.True(ShuttleDrop.I.Falling && Shown("intro_mound_l") == null);
+        Until(drive, () => !ShuttleDrop.I.Falling);
+        float landed = Maths.Round((w.Hq.X + w.Launch.X - 20) / 2);
+        Assert.Equal((landed, 0f, 0f, false), (ShuttleDrop.I.PodAt.X, World.CamLift, LightCore.SpaceK, Halt.InputBlocked));
+        Assert.Equal((w.Hq.X - 265, w.Hq.X + 266), (Shown("intro_mound_l").Object.Position.X, Shown("intro_mound_r").Object.Position.X));
+
+        Until(drive, () => Shown("shuttle_astro") != null);
+        Assert.True(w.Hq.Receiving);
+        Until(drive, () => !ShuttleDrop.Active);
+        Assert.Equal((false, false, w.Hq.X), (w.Hq.Receiving, Respawn.HeroAway, ParkedWalker.I.X));
+        int away = Maths.Side(landed - w.Hq.X);
+        drive.For(8, away);
+        Assert.Equal(w.Hq.X + away * 250, Astronaut.I.X, 0.01f);
+
+        Board(drive);
+        Assert.False(w.IntroWall);
+        Assert.InRange(Until(drive, () => !IntroMounds.I.Lives()), 6, 12.6f);
+    }
+
+    /// <summary>Saved before he stands, he is in his walker afterwards; saved on foot, he is between the mounds again.</summary>
+    [Theory]
+    [InlineData(2,  false)]
+    [InlineData(10, false)]
+    [InlineData(17, false)]
+    [InlineData(21, true)]
+    public void APartySavedOnTheWayDownGoesOn(float seconds, bool onFoot)
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "falling.json");
+        using (var first = new Drive("--intro", file))
+        {
+            first.For(seconds);
+            Assert.True(first.Party.World.WriteSave());
+        }
+        using var drive = new Drive(file);
+        var w = drive.Party.World;
+        drive.For(6);
+        Assert.Equal((onFoot, onFoot, onFoot), (Astronaut.Out, w.IntroWall, Shown("intro_mound_r") != null));
+        Assert.Equal((false, 0f, 3), (ShuttleDrop.Active, World.CamLift, w.SpareBodies));
+        if (onFoot) Board(drive);
+        float from = drive.Hero.X;
+        drive.For(1, -1);
+        Assert.InRange(from, w.Hq.X - 250, w.Hq.X + 250);
+        Assert.True(drive.Hero.X < from - 20 && drive.Hero.Picture.Enabled);
+    }
+
+    [Theory]
+    [InlineData(false, 3,  true)]
+    [InlineData(true,  3,  false)]
+    [InlineData(false, 15, false)]
+    public void OnlyADeveloperSkipsTheFall(bool release, float seconds, bool skipped)
+    {
+        using var desk = new MenuDesk("--intro");
+        if (release) ReleaseMode.Toggle();
+        desk.Party.Seconds(seconds);
+        desk.Press(Key.Space);
+        Assert.Equal(!skipped, ShuttleDrop.Active);
+        if (!skipped) return;
+        var w = desk.Party.World;
+        Assert.Equal((0f, 0f, false, false), (Veil, World.CamLift, w.IntroWall, Halt.InputBlocked));
+        Assert.Equal((w.Hq.X, false, false, false), (w.hero.X, Astronaut.Active, Respawn.HeroAway, IntroMounds.I.Lives()));
+    }
+}

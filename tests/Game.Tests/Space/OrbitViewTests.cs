@@ -1,0 +1,43 @@
+using Tarnwel;
+
+namespace Game.Tests.Space;
+
+public class OrbitViewTests
+{
+    [Theory]
+    [InlineData(0,  29)]
+    [InlineData(30, 31)]
+    [InlineData(31, 31)]
+    [InlineData(24, 24)]
+    public void WhatIsHungBelowAThingInOrbitGoesUpWithIt(int layer, int then)
+    {
+        using var party = new Party("--seed=5");
+        var root = new SceneObject("platform");
+        OrbitView.Add(root);
+        var child = new SceneObject("lamp", root) { Layer = layer };
+        party.Frames(2);
+        Assert.Equal(then, child.Layer);
+
+        OrbitView.Leave(root, 23);
+        party.Frames(2);
+        Assert.Equal(23, root.Layer);
+    }
+
+    [Fact]
+    public void InSpaceTheGroundIsHiddenButForTheFramesAskedFor()
+    {
+        using var party = new Party("--seed=5");
+        var eye = party.World.ViewCamera(0);
+        int ground = eye.Mask;
+        LightCore.SpaceK = 1;
+        OrbitView.Unmask(3);
+        foreach (int mask in (int[])[ground, ground, ground, OrbitView.OrbitMask, OrbitView.OrbitMask])
+        {
+            OrbitView.Apply(eye);
+            Assert.Equal((mask, ground), (eye.Mask, OrbitView.GroundMask(eye)));
+        }
+        LightCore.SpaceK = 0.9f;
+        OrbitView.Apply(eye);
+        Assert.Equal(ground, eye.Mask);
+    }
+}
