@@ -7,7 +7,7 @@ public static partial class App
     static int? exitCode;
 
     /// <summary>Someone asked for the end.</summary>
-    internal static bool Ending => exitCode != null;
+    public static bool Ending => exitCode != null;
 
     /// <summary>Asks for the end; the running frame goes on.</summary>
     public static void Quit(int code = 0) => exitCode ??= code;

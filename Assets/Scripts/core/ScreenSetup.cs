@@ -64,9 +64,9 @@ public static class ScreenSetup
     static void SetRates()
     {
         var game = GameConfig.I.game;
-        bool vsync = game.vsync > 0.5f && !Bench.Running;
+        bool vsync = game.vsync > 0.5f && !Bench.Running && !Lockstep.On;
         if (Display.VSync != (vsync ? 1 : 0)) Display.VSync = vsync ? 1 : 0;
-        int rate = WantedRate(vsync);
+        int rate = Lockstep.On ? Lockstep.FRAME_RATE : WantedRate(vsync);
         if (Display.TargetRate != rate) Display.TargetRate = rate;
         if (App.Android && !Display.NeverSleeps) Display.NeverSleeps = true;
         FramePace.Off = !ReleaseMode.On && game.framePace <= 0.5f;

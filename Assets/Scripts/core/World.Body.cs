@@ -49,7 +49,7 @@ public partial class World
             AimNobody();
             UpdateCamera(dt);
             UpdateLayers();
-            if (hud.Lives() && hud.RestartArmed && GameInput.AnyPressed()) StartAnew();
+            if (hud.Lives() && hud.RestartArmed && AnewAsked) StartAnew();
             return;
         }
         SpaceTime(dt);

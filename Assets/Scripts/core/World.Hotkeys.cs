@@ -61,7 +61,7 @@ public partial class World
 
     void MenuKeys()
     {
-        if (InScreen || Veiled || LauncherMenu.Busy) return;
+        if (InScreen && (!NetSolo || ScreenSeat == OwnSeat) || Veiled || LauncherMenu.Busy) return;
         if (!ReleaseMode.MenuOn)
         {
             if (GameInput.MenuPressed()) ToggleEditor();
@@ -90,10 +90,12 @@ public partial class World
     /// <summary>A click on the arrow over the factory's door, or a hero who wants in, opens the shop.</summary>
     void TickGate()
     {
-        // How long the veil lasts differs from machine to machine, so fed input must not wait for it.
-        bool veiled = Veiled && !GameInput.Feeding;
-        bool open = !Browsing && !GaitOpen && !GameOver && !veiled && !Cheats.Move && !Cheats.Inspect && Factory.Lives();
-        bool clicked = PointAtGate(open && !Cheats.Kill);
+        // What covers only this machine's screen can't shut the door on both.
+        bool covered = SettingsOpen || GaitOpen || Veiled || Cheats.Move || Cheats.Inspect;
+        bool open = !InScreen && !GameOver && Factory.Lives() && (GameInput.Feeding || !covered);
+        bool clicked = PointAtGate(open && !covered && !Cheats.Kill);
+        if (clicked && GameInput.Feeding) ScreenWishes.Ask(OwnSeat, ScreenWish.Enter);
+        clicked &= !GameInput.Feeding;
         if (!open || TitanField.Busy || !GateUp(clicked, out var who, out int seat) || !Factory.AtDoor(who)) return;
         if (!Factory.Ready)
         {
@@ -107,7 +109,8 @@ public partial class World
     bool PointAtGate(bool open)
     {
         const float ARROW = 63;
-        GameInput.PointerOnHotspot = open && Factory.Beckons(hero) && InArrow(GameInput.MouseWorld(cam), Factory.X, ARROW);
+        var (own, eye) = (Seat.All[OwnSeat].Hero, OwnSeat == 0 ? cam : views[1].Cam);
+        GameInput.PointerOnHotspot = open && eye.Lives() && Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), Factory.X, ARROW);
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 
@@ -126,5 +129,6 @@ public partial class World
         return false;
     }
 
-    static bool UpPressed(int seat) => Seat.All[seat].Input.Pressed(GameInput.Command.Up);
+    static bool UpPressed(int seat) =>
+        Seat.All[seat].Input.Pressed(GameInput.Command.Up) || ScreenWishes.Of(seat) == ScreenWish.Enter;
 }

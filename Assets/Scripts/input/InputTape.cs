@@ -93,6 +93,7 @@ public sealed partial class InputTape : Component
         {
             var input = Seat.All[seat].Input;
             var tick = input.On ? input.Sample() : default;
+            tick.Wish = ScreenWishes.Take(seat);
             if (!had[seat] || tick != last[seat]) writer.WriteLine(Line(Dice.Tick, seat, tick));
             (last[seat], had[seat]) = (tick, true);
         }

@@ -5,10 +5,9 @@ public partial class World
 {
     /// <summary>The sections of so many last hashes are kept, for the case that the other side has another world.</summary>
     const int NET_KEEP = 4;
-    const int HASH_EVERY = 60;
 
     /// <summary>So many sections are told of, and so much of each.</summary>
-    const int NET_LOG_PARTS = 6, NET_LOG_CHARS = 6000;
+    public const int NET_LOG_PARTS = 6, NET_LOG_CHARS = 6000;
 
     readonly Dictionary<int, (string[] Names, string[] Texts)> netSections = [];
 
@@ -21,7 +20,7 @@ public partial class World
         if (tick >= 0)
         {
             netSections[tick] = ([.. sections.Select(static s => s.Name)], texts);
-            netSections.Remove(tick - NET_KEEP * HASH_EVERY);
+            netSections.Remove(tick - NET_KEEP * Lockstep.HASH_EVERY);
         }
         uint all = Lockstep.FNV_BASIS;
         foreach (string text in texts) all = Lockstep.FnvStep(all, Lockstep.Fnv(text));

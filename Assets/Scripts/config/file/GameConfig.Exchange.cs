@@ -31,6 +31,16 @@ public partial class GameConfig
         Load();
     }
 
+    /// <summary>A difficulty that both sides take at the same tick; it also holds for their next world.</summary>
+    public static void ShareDifficulty(int level)
+    {
+        I.hardness.difficultyLevel = level;
+        if (adopted != null) adopted.values.hardness.difficultyLevel = level;
+    }
+
+    /// <summary>A host who is alone again keeps the values it plays with; its next world reads its own file.</summary>
+    public static void StopSharing() => adopted = null;
+
     /// <summary>Back to the player's own file.</summary>
     public static void Unadopt()
     {

@@ -23,8 +23,8 @@ public static partial class GameInput
 
         Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
         Gamepad PadNow => MenuShut ? null : PadOwn;
-        Mouse MouseNow => Index == 0 ? GameMouse : null;
-        bool TouchNow => Index == 0 && !menuRead;
+        Mouse MouseNow => Pointers ? GameMouse : null;
+        bool TouchNow => Pointers && !menuRead;
         KeyPart PadPart => menuRead ? KeyPart.All : PadHalf;
 
         bool Owns(Key key) => Keys switch

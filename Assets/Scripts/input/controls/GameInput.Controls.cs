@@ -18,6 +18,9 @@ public static partial class GameInput
         public KeyPart PadHalf = KeyPart.All;
         public bool AnyPad = index == 0;
 
+        /// <summary>The mouse and the touch screen are this seat's.</summary>
+        public bool Pointers = index == 0;
+
         /// <summary>Replaces the devices.</summary>
         public InputTick? Fed;
 
@@ -123,6 +126,13 @@ public static partial class GameInput
             Eat(Command.Up);
             Eat(Command.Down);
             Eat(Command.Action);
+        }
+
+        /// <summary>Gives the coming tick. What it releases is no longer swallowed, whether or not anybody asks in that tick.</summary>
+        public void Feed(InputTick tick)
+        {
+            Fed = tick;
+            for (int c = 0; c < COMMANDS; c++) eaten[c] &= Has(tick.Held, (Command)c);
         }
 
         /// <summary>A lone seat has every device.</summary>

@@ -21,6 +21,18 @@ public static partial class GameInput
         /// <summary>A setting that the host changes at this tick.</summary>
         public byte Setting;
 
+        /// <summary>Lies in the two bits that <see cref="Pressed"/> and <see cref="Firm"/> each have to spare.</summary>
+        public ScreenWish Wish
+        {
+            readonly get => (ScreenWish)(Pressed >> COMMANDS | Firm >> COMMANDS << 2);
+            set
+            {
+                const int KEPT = (1 << COMMANDS) - 1;
+                Pressed = (byte)(Pressed & KEPT | (int)value << COMMANDS);
+                Firm = (byte)(Firm & KEPT | (int)value >> 2 << COMMANDS);
+            }
+        }
+
         internal readonly int Menu => Held >> 7;
     }
 }

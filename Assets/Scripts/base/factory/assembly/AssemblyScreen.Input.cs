@@ -20,11 +20,9 @@ public partial class AssemblyScreen
     {
         if (Row < RowCount && Ctl.Pressed(GameInput.Command.Left)) StepTo(-1);
         if (Row < RowCount && Ctl.Pressed(GameInput.Command.Right)) StepTo(1);
-        if (GameInput.MenuPressed() || GameInput.CancelPressed())
-        {
-            Cancel();
-            return;
-        }
+        if (Own && (GameInput.MenuPressed() || GameInput.CancelPressed())) Ask(ScreenWish.Cancel);
+        Grant(ScreenWishes.Of(SeatIndex));
+        if (!IsOpen) return;
         if (PadConfirms && Ctl.Pressed(GameInput.Command.Action))
         {
             Ctl.Eat(GameInput.Command.Action);
@@ -67,7 +65,7 @@ public partial class AssemblyScreen
         var finger = screen.Primary;
         if (finger.Down) BeginSwipe(eye, finger.Position);
         else if (!swipeOn) return;
-        else if (CanDrag) PullRow(eye, finger);
+        else if (CanDrag && !GameInput.Feeding) PullRow(eye, finger);
         else SwipeRow(eye, finger);
     }
 
@@ -133,11 +131,6 @@ public partial class AssemblyScreen
     /// <summary>The choices follow the finger.</summary>
     void SwipeStep(int d)
     {
-        int step = Turn(-d);
-        if (!CanStep(swipeRow, step)) return;
-        Row = swipeRow;
-        Blink(swipeRow, -d);
-        Step(swipeRow, step);
-        Refresh();
+        if (CanStep(swipeRow, Turn(-d))) Ask(swipeRow, -d);
     }
 }

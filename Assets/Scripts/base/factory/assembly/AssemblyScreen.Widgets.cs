@@ -49,7 +49,7 @@ public partial class AssemblyScreen
         Tints.Standard with { Normal = normal, Highlighted = hot, Pressed = hit, Selected = normal, FadeSeconds = 0.08f };
 
     /// <summary>The step that an arrow on this side takes.</summary>
-    int Turn(int dir) => Inverted ? -dir : dir;
+    protected int Turn(int dir) => Inverted ? -dir : dir;
 
     void BuildRows()
     {
@@ -117,13 +117,8 @@ public partial class AssemblyScreen
 
     void Clicked(int row, int dir)
     {
-        if (row < 0)
-        {
-            Finish();
-            return;
-        }
-        Row = row;
-        StepTo(dir);
+        if (row < 0) Ask(ScreenWish.Finish);
+        else Ask(row, dir);
     }
 
     void BuildDone()

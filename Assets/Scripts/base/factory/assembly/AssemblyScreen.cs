@@ -114,8 +114,11 @@ public abstract partial class AssemblyScreen : Component
         PlaceLift(new(LiftX, LIFT_Y + 3 * Maths.Sin(1.6f * bobT)));
         FitView(eye);
         KeepPrivate();
-        Point(eye);
-        Swipe(eye);
+        if (Own)
+        {
+            Point(eye);
+            Swipe(eye);
+        }
         Steer();
     }
 

@@ -104,9 +104,7 @@ public partial class FactoryShop
     {
         int index = Neighbour(row, k);
         if (index < 0 || Face(row, index) is not { } face || !face.Bounds.Contains(at - Place(row, k))) return false;
-        Row = row;
-        if (k != 0) Step(row, -k);
-        Refresh();
+        Ask(row, Turn(-k));
         return true;
     }
 }

@@ -1,0 +1,32 @@
+namespace Tarnwel;
+
+// What Escape, the mouse and fingers ask for happens at once, unless input is fed: then it comes back with a later tick.
+public partial class AssemblyScreen
+{
+    /// <summary>Whoever opened it sits at this machine.</summary>
+    bool Own => !World.NetSolo || SeatIndex == World.OwnSeat;
+
+    void Ask(ScreenWish wish)
+    {
+        if (!GameInput.Feeding) Grant(wish);
+        else if (Own) ScreenWishes.Ask(SeatIndex, wish);
+    }
+
+    /// <summary>Selects a row, and steps it towards the arrow on a side unless that is 0.</summary>
+    protected void Ask(int row, int side)
+    {
+        Ask(ScreenWish.Row + (byte)row);
+        if (side != 0) Ask(side < 0 ? ScreenWish.Left : ScreenWish.Right);
+    }
+
+    void Grant(ScreenWish wish)
+    {
+        switch (wish)
+        {
+            case ScreenWish.Cancel: Cancel(); break;
+            case ScreenWish.Finish: Finish(); break;
+            case ScreenWish.Left or ScreenWish.Right when Row < RowCount: StepTo(wish == ScreenWish.Left ? -1 : 1); break;
+            case >= ScreenWish.Row: Select(Math.Min(wish - ScreenWish.Row, RowCount)); break;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tarnwel;
+
+/// <summary>What a player asks of a building's screen by other means than the six commands. It fits into four bits.</summary>
+public enum ScreenWish : byte
+{
+    None, Enter, Cancel, Finish, Left, Right,
+
+    /// <summary>Selects the first row; the numbers after it select the next ones.</summary>
+    Row = 8,
+}
+
+/// <summary>
+/// Escape, clicks and fingers happen on one machine only. While input is fed they wait here and travel with the seat's next
+/// ticks, one in each, so that the other machine and a tape see them too.
+/// </summary>
+public static class ScreenWishes
+{
+    const int WAITING_MAX = 16;
+
+    [Party] static readonly Queue<ScreenWish> first = [], second = [];
+
+    public static void Ask(int seat, ScreenWish wish)
+    {
+        var waiting = seat == 0 ? first : second;
+        if (waiting.Count < WAITING_MAX) waiting.Enqueue(wish);
+    }
+
+    public static ScreenWish Take(int seat) => (seat == 0 ? first : second).TryDequeue(out var wish) ? wish : ScreenWish.None;
+
+    /// <summary>The one that has arrived for this tick.</summary>
+    public static ScreenWish Of(int seat) => Seat.All[seat].Input.Fed?.Wish ?? ScreenWish.None;
+}

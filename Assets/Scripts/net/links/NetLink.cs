@@ -1,0 +1,95 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Tarnwel;
+
+/// <summary>Plain UDP between a host that listens on a port and a guest who knows the host's address.</summary>
+public sealed class NetLink : INetLink
+{
+    /// <summary>Bytes of the longest datagram, and how many of strangers one call looks through.</summary>
+    const int MAX = 4096, SKIP_MAX = 256;
+
+    readonly Socket sock = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false };
+    readonly byte[] buf = new byte[MAX];
+    SocketAddress peer, sender = new(AddressFamily.InterNetwork);
+    SocketError lastError;
+
+    NetLink(int port, SocketAddress peer)
+    {
+        this.peer = peer;
+        try
+        {
+            sock.Bind(new IPEndPoint(IPAddress.Any, port));
+        }
+        catch
+        {
+            sock.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Throws when the port is taken, or is none.</summary>
+    public static NetLink Host(int port) => new(port, null);
+
+    /// <summary>Throws when the name has no IPv4 address.</summary>
+    public static NetLink Join(string address, int port)
+    {
+        var all = IPAddress.TryParse(address, out var number) ? [number] : Dns.GetHostAddresses(address);
+        var host = Array.Find(all, static a => a.AddressFamily == AddressFamily.InterNetwork)
+            ?? throw new SocketException((int)SocketError.HostNotFound);
+        return new(0, new IPEndPoint(host, port).Serialize());
+    }
+
+    public bool HasPeer => peer != null;
+
+    public void Send(byte[] bytes, int length)
+    {
+        if (peer == null) return;
+        try
+        {
+            sock.SendTo(bytes.AsSpan(0, length), SocketFlags.None, peer);
+            lastError = SocketError.Success;
+        }
+        catch (SocketException error)
+        {
+            var code = error.SocketErrorCode;
+            if (code != lastError && code is not (SocketError.ConnectionReset or SocketError.WouldBlock))
+                Log.Warn("Сеть: посылка не ушла — " + code);
+            lastError = code;
+        }
+    }
+
+    public bool Receive(out byte[] bytes, out int length)
+    {
+        bytes = buf;
+        // The count of waiting bytes would say "none" for ever behind an empty datagram.
+        for (int n = 0; n < SKIP_MAX && sock.Poll(0, SelectMode.SelectRead); n++)
+        {
+            length = Take();
+            if (peer == null && Lockstep.IsHello(buf.AsSpan(0, length)))
+            {
+                (peer, sender) = (sender, new(AddressFamily.InterNetwork));
+                return true;
+            }
+            if (length > 0 && sender.Equals(peer)) return true;
+        }
+        length = 0;
+        return false;
+    }
+
+    /// <summary>Some systems tell here that an earlier datagram found nobody; that counts as an empty one.</summary>
+    int Take()
+    {
+        try
+        {
+            return sock.ReceiveFrom(buf, SocketFlags.None, sender);
+        }
+        catch (SocketException)
+        {
+            return 0;
+        }
+    }
+
+    public void ForgetPeer() => peer = null;
+    public void Dispose() => sock.Dispose();
+}

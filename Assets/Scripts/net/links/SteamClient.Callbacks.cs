@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// What the client tells the game. Its news is fetched piece by piece, so that it never calls into our code.
+public sealed unsafe partial class SteamClient
+{
+    /// <summary>The kinds of news.</summary>
+    const int JOIN_REQUESTED = 333, CALL_COMPLETED = 703, SESSION_REQUESTED = 1251, SESSION_FAILED = 1252;
+
+    /// <summary>Where the answer to entering a lobby has its response, and a report of failure its reason, in bytes.</summary>
+    const int ENTER_RESPONSE_AT = 16, END_REASON_AT = 180;
+
+    struct News
+    {
+        public int User, Kind;
+        public byte* Data;
+        public int Size;
+    }
+
+    struct Completed
+    {
+        public ulong Call;
+        public int Kind, Size;
+    }
+
+    readonly Dictionary<ulong, Action<byte[]>> awaited = [];
+    int pipe;
+
+    /// <summary>The player has accepted an invitation into this lobby.</summary>
+    public event Action<ulong> Invited;
+
+    /// <summary>This player wants to send us messages.</summary>
+    public event Action<ulong> Requested;
+
+    /// <summary>A connection has broken, for the reason of this number.</summary>
+    public event Action<int> Failed;
+
+    void BeginCallbacks()
+    {
+        ((delegate* unmanaged<void>)Call("SteamAPI_ManualDispatch_Init"))();
+        pipe = ((delegate* unmanaged<int>)Call("SteamAPI_GetHSteamPipe"))();
+    }
+
+    /// <summary>The answer gets no bytes when the call has failed.</summary>
+    void Await(ulong call, Action<byte[]> answer)
+    {
+        if (call == 0) answer(null);
+        else awaited[call] = answer;
+    }
+
+    public void RunCallbacks()
+    {
+        ((delegate* unmanaged<int, void>)Call("SteamAPI_ManualDispatch_RunFrame"))(pipe);
+        News news;
+        while (((delegate* unmanaged<int, News*, byte>)Call("SteamAPI_ManualDispatch_GetNextCallback"))(pipe, &news) != 0)
+        {
+            try { Tell(news); }
+            finally { ((delegate* unmanaged<int, void>)Call("SteamAPI_ManualDispatch_FreeLastCallback"))(pipe); }
+        }
+    }
+
+    void Tell(in News news)
+    {
+        switch (news.Kind)
+        {
+            case JOIN_REQUESTED: Invited?.Invoke(*(ulong*)news.Data); break;
+            case SESSION_REQUESTED: Requested?.Invoke(PlayerOf(news.Data)); break;
+            case SESSION_FAILED: Failed?.Invoke(news.Size >= END_REASON_AT + 4 ? *(int*)(news.Data + END_REASON_AT) : 0); break;
+            case CALL_COMPLETED: Answer(*(Completed*)news.Data); break;
+        }
+    }
+
+    void Answer(Completed done)
+    {
+        if (!awaited.Remove(done.Call, out var answer)) return;
+        var fetch = (delegate* unmanaged<int, ulong, byte*, int, int, byte*, byte>)Call("SteamAPI_ManualDispatch_GetAPICallResult");
+        byte[] data = new byte[done.Size];
+        byte failed = 0, got;
+        fixed (byte* into = data) got = fetch(pipe, done.Call, into, done.Size, done.Kind, &failed);
+        answer(got != 0 && failed == 0 ? data : null);
+    }
+}

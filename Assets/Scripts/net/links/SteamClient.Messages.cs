@@ -1,0 +1,63 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+// Datagrams between two players.
+public sealed unsafe partial class SteamClient
+{
+    /// <summary>A player as the calls for messages name one.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = 136)]
+    struct Identity;
+
+    /// <summary>The beginning of a message that has arrived.</summary>
+    struct Message
+    {
+        public byte* Data;
+        public int Size, Connection;
+        public Identity From;
+    }
+
+    Identity IdentityOf(ulong player)
+    {
+        Identity identity = default;
+        ((delegate* unmanaged<Identity*, ulong, void>)Call("SteamAPI_SteamNetworkingIdentity_SetSteamID"))(&identity, player);
+        return identity;
+    }
+
+    ulong PlayerOf(void* identity) => ((delegate* unmanaged<void*, ulong>)Call("SteamAPI_SteamNetworkingIdentity_GetSteamID"))(identity);
+
+    public void Accept(ulong player) => Session("SteamAPI_ISteamNetworkingMessages_AcceptSessionWithUser", player);
+    public void Close(ulong player) => Session("SteamAPI_ISteamNetworkingMessages_CloseSessionWithUser", player);
+
+    void Session(string call, ulong player)
+    {
+        var identity = IdentityOf(player);
+        ((delegate* unmanaged<nint, Identity*, byte>)Call(call))(messages, &identity);
+    }
+
+    public Result Send(ulong player, ReadOnlySpan<byte> bytes, int flags, int channel)
+    {
+        var send = (delegate* unmanaged<nint, Identity*, byte*, int, int, int, Result>)
+            Call("SteamAPI_ISteamNetworkingMessages_SendMessageToUser");
+        var identity = IdentityOf(player);
+        fixed (byte* data = bytes) return send(messages, &identity, data, bytes.Length, flags, channel);
+    }
+
+    /// <summary>Fills the inbox with waiting messages and answers how many; each must then be taken.</summary>
+    public int Receive(int channel, nint[] inbox)
+    {
+        var receive = (delegate* unmanaged<nint, int, nint*, int, int>)Call("SteamAPI_ISteamNetworkingMessages_ReceiveMessagesOnChannel");
+        fixed (nint* handles = inbox) return receive(messages, channel, handles, inbox.Length);
+    }
+
+    /// <summary>Copies as much of a message as fits, and gives it back to the client.</summary>
+    public (int Length, ulong From) Take(nint handle, Span<byte> into)
+    {
+        var message = (Message*)handle;
+        int length = Math.Clamp(message->Size, 0, into.Length);
+        new ReadOnlySpan<byte>(message->Data, length).CopyTo(into);
+        ulong from = PlayerOf(&message->From);
+        ((delegate* unmanaged<nint, void>)Call("SteamAPI_SteamNetworkingMessage_t_Release"))(handle);
+        return (length, from);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Starts the game store's client once, lets it speak once a frame, and turns accepted invitations into games.</summary>
+public static class SteamCore
+{
+    const string LOBBY_KEY = "+connect_lobby";
+
+    /// <summary>Where the client comes from. A test gives a stand-in.</summary>
+    [Lasting(Because.PROGRAM)] internal static Func<SteamClient> Source = SteamClient.Load;
+
+    /// <summary>Starting it was tried; the command line was searched for a lobby.</summary>
+    [Lasting(Because.PROGRAM)] static bool tried, bootArgs;
+    [Lasting(Because.PROGRAM)] static SteamPump pump;
+
+    /// <summary>The frame in which it spoke last.</summary>
+    [Lasting(Because.PROGRAM)] static int pumped = -1;
+
+    /// <summary>None unless it is up.</summary>
+    [Lasting(Because.PROGRAM)] public static SteamClient Client { get; private set; }
+
+    public static bool Ready => Client != null;
+
+    /// <summary>After every world's boot.</summary>
+    public static void Boot()
+    {
+        if (!App.Batch && !tried && ClientRuns()) Init();
+        if (!Ready) return;
+        ulong lobby = !bootArgs && LobbyInArgs() is not 0 and var given ? given : Lockstep.PendingLobby;
+        bootArgs = true;
+        if (lobby != 0) Lockstep.JoinSteam(lobby);
+    }
+
+    static bool ClientRuns()
+    {
+        try { return Source().IsRunning; }
+        catch (Exception error) when (error is TypeLoadException or BadImageFormatException) { return false; }
+    }
+
+    static ulong LobbyInArgs()
+    {
+        int at = Array.IndexOf(App.Args, LOBBY_KEY) + 1;
+        return at > 0 && at < App.Args.Length && ulong.TryParse(App.Args[at], CultureInfo.InvariantCulture, out ulong id) ? id : 0;
+    }
+
+    /// <summary>Starts the client, unless that has been tried; answers whether it is up.</summary>
+    public static bool Init()
+    {
+        if (tried) return Ready;
+        tried = true;
+        App.Quitting += Quit;
+        try { Start(Source()); }
+        catch (Exception error) when (error is TypeLoadException or BadImageFormatException)
+        {
+            Log.Warn("Steam: не поднялся — " + error.Message);
+        }
+        return Ready;
+    }
+
+    static void Start(SteamClient client)
+    {
+        if (client.Init(out string message) is not SteamClient.Start.OK and var result)
+        {
+            Log.Warn($"Steam: не поднялся — {result} {message}");
+            return;
+        }
+        client.InitRelay();
+        client.Invited += Lockstep.JoinSteam;
+        Log.Info("Steam: поднят, игрок " + client.OwnName);
+        Client = client;
+        pump = new SceneObject("SteamPump").Add<SteamPump>();
+        pump.Object.Keep();
+    }
+
+    /// <summary>Whoever asks first in a frame lets the client speak.</summary>
+    public static void Pump()
+    {
+        if (!Ready || pumped == Time.Frame) return;
+        pumped = Time.Frame;
+        Client.RunCallbacks();
+    }
+
+    /// <summary>A game over the network has a last word to say, and shuts the client down after that.</summary>
+    static void Quit()
+    {
+        if (!Lockstep.On) Shutdown();
+    }
+
+    public static void Shutdown()
+    {
+        App.Quitting -= Quit;
+        Client?.Shutdown();
+        pump.Alive()?.Object.Discard();
+        (Client, tried, bootArgs, pumped) = (null, false, false, -1);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Net.Sockets;
+
+namespace Tarnwel;
+
+// How a game over the network begins, and how each newly built world takes its place in it.
+public static partial class Lockstep
+{
+    /// <summary>A frame is a tick, so both machines keep to this whatever their displays do.</summary>
+    public const int FRAME_RATE = 60;
+
+    /// <summary>The game store's lobby that waits for a world to join it from; 0 for none.</summary>
+    [Lasting(Because.LINK)] static ulong pendingLobby;
+
+    /// <summary>A friend's lobby is being entered, and since when; −1 when none is.</summary>
+    [Lasting(Because.LINK)] static bool joinPending;
+    [Lasting(Because.LINK)] static double knockSince = -1;
+
+    public static ulong PendingLobby => pendingLobby;
+
+    /// <summary>A world has finished its boot.</summary>
+    public static void Begin(int partySeed)
+    {
+        if (!Wanted) return;
+        seed = partySeed;
+        bool unannounced = Pair && phase != Phase.Reloading;
+        if (link == null && !Open())
+        {
+            wanted = steam = steamGuest = false;
+            World.I.Alive()?.NetOff();
+            return;
+        }
+        if (phase == Phase.Reloading)
+        {
+            (peerReady, peerFlightAt) = (false, -1);
+            Enter(Phase.Ready);
+            // The first hash compiles its code, which in the middle of play would be a hitch.
+            World.I.WorldHash(-1);
+        }
+        On = App.RunInBackground = true;
+        heardAt = movedAt = Now;
+        ForgetTicks();
+        TakeFrame();
+        if (!App.Batch) (Display.VSync, Display.TargetRate) = (0, FRAME_RATE);
+        Log.Info($"Сеть: мир поднят, {phase}, зерно {seed}");
+
+        // Only this machine has a new world, as after a lost party: the host shares it, and a guest has left with it.
+        if (unannounced && Host) BeginSending();
+        else if (unannounced) Stop();
+    }
+
+    static bool Open()
+    {
+        LocalSeat = joinAddr != null || steamGuest ? 1 : 0;
+        link = steam ? SteamLink.Make(Host) : OpenUdp();
+        if (link == null) return false;
+        if (steam && !Host && pendingLobby != 0) EnterLobby(pendingLobby);
+        helloT = pingT = reportT = 0;
+        Enter(Host ? Phase.Solo : Phase.Knock);
+        App.Quitting -= End;
+        App.Quitting += End;
+        Log.Info("Сеть: " + (steam, Host) switch
+        {
+            (true, false) => "гость через Steam — ждём приглашения",
+            (true, true) => "хозяин через Steam",
+            (false, false) => $"гость, к {joinAddr}:{port}",
+            _ => $"хозяин, порт {port}",
+        });
+        Watchdog.Start();
+        return true;
+    }
+
+    static NetLink OpenUdp()
+    {
+        try
+        {
+            return Host ? NetLink.Host(port) : NetLink.Join(joinAddr, port);
+        }
+        catch (Exception error) when (error is SocketException or ArgumentException)
+        {
+            string what = Host ? $"порт {port} не открыть" : $"до {joinAddr}:{port} не добраться";
+            Log.Error($"Сеть: {what} ({error.Message}) — играем одни");
+            return null;
+        }
+    }
+
+    /// <summary>Invites a friend through the game store, or shows the invitation again.</summary>
+    public static bool HostSteam()
+    {
+        if (On)
+        {
+            if (!Waiting || link is not SteamLink store) return false;
+            store.Invite();
+            return true;
+        }
+        if (World.I.Lives() && SteamCore.Init()) BeginSteam(guest: false);
+        return On;
+    }
+
+    /// <summary>The player has accepted a friend's invitation.</summary>
+    public static void JoinSteam(ulong lobby)
+    {
+        if (On && !Host && link is SteamLink { HasPeer: false }) EnterLobby(lobby);
+        else if (On && !Waiting) Log.Info("Сеть: приглашение пришло посреди игры вдвоём — не принимаем");
+        else
+        {
+            if (Waiting)
+            {
+                Off();
+                NetSign.Off();
+            }
+            ReadKeys();
+            pendingLobby = lobby;
+            if (World.I.Lives() && !BootLoop.Running) BeginSteam(guest: true);
+        }
+    }
+
+    static void BeginSteam(bool guest)
+    {
+        ReadKeys();
+        WantSteam(guest);
+        Begin(World.Seed);
+    }
+
+    static void EnterLobby(ulong lobby)
+    {
+        ((SteamLink)link).Join(lobby);
+        (pendingLobby, knockSince, joinPending) = (0, Now, true);
+    }
+}

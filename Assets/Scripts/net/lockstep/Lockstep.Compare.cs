@@ -1,0 +1,178 @@
+using System.Text;
+
+namespace Tarnwel;
+
+// Once a second both sides hash their world. When the hashes differ they find out where, the host writes both sides' texts
+// of those sections into its log, and then it sends the party again.
+public static partial class Lockstep
+{
+    public const int HASH_EVERY = 60;
+
+    /// <summary>Worlds that part again within so many ticks of being mended can't be mended.</summary>
+    const int GIVE_UP_TICKS = 600;
+
+    /// <summary>Seconds that the host waits for the guest's texts.</summary>
+    const double PARTS_WAIT = 0.5;
+
+    /// <summary>Bytes before the hashes and before the text in their messages; of text in one message; copies of each.</summary>
+    const int PARTS_HEAD = 11, DATA_HEAD = 17, DATA_CHUNK = 1200, PARTS_COPIES = 3, DATA_COPIES = 2;
+
+    /// <summary>Hashes that may wait for their match, and the most messages of one text: a letter has up to three bytes.</summary>
+    const int PRINTS_KEPT = 8, DATA_CHUNKS_MAX = 3 * World.NET_LOG_CHARS / DATA_CHUNK + 1;
+
+    [Lasting(Because.LINK)] static readonly (int Tick, uint Hash)[] mine = new (int, uint)[PRINTS_KEPT], theirs = new (int, uint)[PRINTS_KEPT];
+
+    /// <summary>The last ticks whose section hashes were sent and heard; texts that the host still expects, −1 before the first.</summary>
+    [Lasting(Because.LINK)] static int partsSent = -1, partsHeard = -1, dataLeft = -1;
+    [Lasting(Because.LINK)] static readonly Dictionary<int, byte[][]> partData = [];
+
+    /// <summary>When the host sends the party again; −1 when it needn't.</summary>
+    [Lasting(Because.LINK)] static double resyncDue = -1;
+
+    /// <summary>The worlds were mended and haven't proved to hold yet; they have parted again.</summary>
+    [Lasting(Because.LINK)] static bool afterResync, giveUp;
+    [Lasting(Because.LINK)] static int resyncs;
+
+    /// <summary>How often the hashes have differed in this run, and how often they have agreed.</summary>
+    public static int Resyncs => resyncs;
+    [Lasting(Because.LINK)] public static int Agreed { get; private set; }
+
+    static bool IsHashTick(int tick) => tick > 0 && tick % HASH_EVERY == 0;
+    static int SlotOf(int tick) => tick / HASH_EVERY % PRINTS_KEPT;
+
+    static void ForgetReport()
+    {
+        resyncDue = partsSent = partsHeard = dataLeft = -1;
+        partData.Clear();
+    }
+
+    /// <summary>The host has a reason to send the party again after this tick.</summary>
+    static bool ResendDue(int tick)
+    {
+        if (resyncDue >= 0 && Now >= resyncDue)
+        {
+            (resyncDue, afterResync) = (-1, true);
+            return true;
+        }
+        if (!IsHashTick(tick)) return false;
+        if (tick == resyncAt && !resyncUsed)
+        {
+            resyncUsed = true;
+            Log.Info("Сеть: проверка — выравниваем мир через запись (--net-resync)");
+            return true;
+        }
+        if (ConfigHash == syncCfg) return false;
+        Log.Info("Сеть: настройки хозяина сменились — выравниваем мир через запись");
+        return true;
+    }
+
+    static void CheckWorld(int tick)
+    {
+        if (!IsHashTick(tick) || !World.I.Lives()) return;
+        Watchdog.Mark("сеть: отпечаток");
+        uint hash = World.I.WorldHash(tick);
+        mine[SlotOf(tick)] = (tick, hash);
+        Head(PRINT, epoch);
+        PutInt(5, tick);
+        PutInt(9, (int)hash);
+        Send(13);
+        Compare(tick);
+    }
+
+    static void ReadPrint(int tick, uint hash)
+    {
+        // Nobody gets further than our input reaches.
+        if (!IsHashTick(tick) || tick > newest) return;
+        theirs[SlotOf(tick)] = (tick, hash);
+        Compare(tick);
+    }
+
+    static void Compare(int tick)
+    {
+        int slot = SlotOf(tick);
+        var (own, other) = (mine[slot], theirs[slot]);
+        if (own.Tick != tick || other.Tick != tick) return;
+        mine[slot] = theirs[slot] = default;
+        if (own.Hash == other.Hash)
+        {
+            Agreed++;
+            if (tick > GIVE_UP_TICKS) afterResync = false;
+            return;
+        }
+        Log.Error($"Сеть: МИРЫ РАЗОШЛИСЬ на такте {tick} ({tick / 60f:0.#} с): {own.Hash:x8} у нас, {other.Hash:x8} у собеседника");
+        resyncs++;
+        SendParts(tick);
+        if (!Host) return;
+        if (afterResync && tick <= GIVE_UP_TICKS) giveUp = true;
+        else if (resyncDue < 0) resyncDue = Now + PARTS_WAIT;
+    }
+
+    static void GiveUp() => Break("Сеть: миры разошлись снова сразу после подъёма заново — связь прекращаем");
+
+    static void SendParts(int tick)
+    {
+        if (tick == partsSent || World.I.Alive()?.NetSections(tick) is not { } hashes) return;
+        partsSent = tick;
+        int count = Math.Min(hashes.Length, (MESSAGE_MAX - PARTS_HEAD) / 4);
+        Head(PARTS, epoch);
+        PutInt(5, tick);
+        PutShort(9, count);
+        for (int i = 0; i < count; i++) PutInt(PARTS_HEAD + 4 * i, (int)hashes[i]);
+        Send(PARTS_HEAD + 4 * count, PARTS_COPIES);
+    }
+
+    static void ReadParts(ReadOnlySpan<byte> m)
+    {
+        int tick = GetInt(m, 5), count = GetShort(m, 9);
+        if (count == 0 || m.Length < PARTS_HEAD + 4 * count || !World.I.Lives()) return;
+        if (!IsHashTick(tick) || tick <= partsHeard || tick > Dice.Tick) return;
+        partsHeard = tick;
+        uint[] hashes = new uint[count];
+        for (int i = 0; i < count; i++) hashes[i] = (uint)GetInt(m, PARTS_HEAD + 4 * i);
+        var sections = World.I.NetDiverged(tick, hashes);
+        SendParts(tick);
+        if (!Host) SendPartData(tick, sections);
+        else if (resyncDue >= 0) (dataLeft, resyncDue) = (-1, Now + PARTS_WAIT);
+    }
+
+    static void SendPartData(int tick, List<int> sections)
+    {
+        foreach (int section in sections)
+        {
+            byte[] text = Encoding.UTF8.GetBytes(World.I.NetSectionJson(tick, section));
+            int count = Math.Max(1, (text.Length + DATA_CHUNK - 1) / DATA_CHUNK);
+            for (int index = 0; index < count; index++)
+            {
+                int length = Math.Min(DATA_CHUNK, text.Length - index * DATA_CHUNK);
+                Head(PART_DATA, epoch);
+                PutInt(5, tick);
+                (outBuf[9], outBuf[12], outBuf[13], outBuf[16]) = ((byte)sections.Count, (byte)index, (byte)count, 0);
+                PutShort(10, section);
+                PutShort(14, length);
+                Array.Copy(text, index * DATA_CHUNK, outBuf, DATA_HEAD, length);
+                Send(DATA_HEAD + length, DATA_COPIES);
+            }
+        }
+    }
+
+    static void ReadPartData(ReadOnlySpan<byte> m)
+    {
+        int tick = GetInt(m, 5), section = GetShort(m, 10), index = m[12], count = m[13], length = GetShort(m, 14);
+        if (!World.I.Lives() || count > DATA_CHUNKS_MAX || index >= count || m.Length < DATA_HEAD + length) return;
+        if (dataLeft < 0)
+        {
+            partData.Clear();
+            dataLeft = m[9];
+        }
+        if (partData.Count < World.NET_LOG_PARTS) partData.TryAdd(section, new byte[count][]);
+        if (!partData.TryGetValue(section, out var chunks) || chunks.Length != count || chunks[index] != null) return;
+        chunks[index] = m.Slice(DATA_HEAD, length).ToArray();
+        if (Array.IndexOf(chunks, null) >= 0) return;
+
+        string text = Encoding.UTF8.GetString([.. chunks.SelectMany(static chunk => chunk)]);
+        text = string.Concat(text.Select(static c => char.IsControl(c) ? ' ' : c));
+        Log.Info($"Сеть: разошлось на такте {tick} — {World.I.NetSectionName(tick, section)} у гостя: {text}");
+        dataLeft = Math.Max(dataLeft - 1, 0);
+        if (dataLeft == 0 && resyncDue >= 0) resyncDue = 0;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tarnwel;
+
+// The host's choice of difficulty travels with its input, so that it comes into force at the same tick on both sides.
+public static partial class Lockstep
+{
+    const int HARDEST = 2;
+
+    /// <summary>A difficulty that the host has chosen and that isn't in force yet, or −1.</summary>
+    [Lasting(Because.LINK)] public static int DifficultyDue = -1;
+
+    /// <summary>The one that is on its way, or −1.</summary>
+    [Lasting(Because.LINK)] static int difficultyPut = -1;
+
+    public static void QueueDifficulty(int level)
+    {
+        if (Host) DifficultyDue = level;
+    }
+
+    /// <summary>For the next tick: the level plus one, or 0 when there is nothing new.</summary>
+    static byte TakeSetting()
+    {
+        if (DifficultyDue < 0 || DifficultyDue == difficultyPut) return 0;
+        difficultyPut = DifficultyDue;
+        return (byte)(DifficultyDue + 1);
+    }
+
+    static void ApplySetting(byte setting, int tick)
+    {
+        if (setting == 0 || GameConfig.I == null) return;
+        GameConfig.ShareDifficulty(Math.Min(setting - 1, HARDEST));
+        if (Host) syncCfg = ConfigHash;
+        if (setting == DifficultyDue + 1) DifficultyDue = difficultyPut = -1;
+        Log.Info($"Сеть: сложность {setting - 1} с такта {tick}");
+    }
+}

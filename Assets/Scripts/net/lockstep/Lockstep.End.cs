@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+// How a game over the network ends. The host plays on alone; a guest goes back to its own party.
+public static partial class Lockstep
+{
+    const int BYE_COPIES = 3;
+
+    /// <summary>Seconds of silence that end the game when there is no configuration, and the exit code of a run without a window.</summary>
+    const float NET_LOST = 10;
+    const int LOST_CODE = 3;
+
+    /// <summary>A side that talks and yet lets nothing go on is given this many times as long as a silent one.</summary>
+    const float STUCK_TIMES = 3;
+
+    /// <summary>The player ends it.</summary>
+    public static void Stop()
+    {
+        if (!On) return;
+        Bye();
+        if (Visiting) GuestHome();
+        else PlayAlone();
+    }
+
+    static void Break(string why)
+    {
+        Log.Error(why);
+        NetSign.Broken();
+        Stop();
+    }
+
+    static void Bye()
+    {
+        if (link == null || phase == Phase.Solo) return;
+        Head(BYE, epoch);
+        Send(5, BYE_COPIES);
+    }
+
+    static void ReadBye()
+    {
+        Log.Info($"Сеть: {(Host ? "гость" : "хозяин")} вышел");
+        PeerGone(lost: false);
+    }
+
+    static void CheckLost()
+    {
+        float lost = Cfg?.netLost ?? NET_LOST;
+        bool silent = Now - heardAt >= lost;
+        if (!silent && Now - movedAt < STUCK_TIMES * lost) return;
+        string how = silent ? $"{lost} с без посылок" : $"{STUCK_TIMES * lost} с без движения";
+        Log.Error($"Сеть: связь пропала — {how} ({phase}, такт {Dice.Tick}, стояли {stalls} кадров)");
+        heardAt = movedAt = Now;
+        if (App.Batch) App.Quit(LOST_CODE);
+        else PeerGone(lost: true);
+    }
+
+    static void PeerGone(bool lost)
+    {
+        if (lost && (Host || Visiting)) NetSign.Broken();
+        if (!Visiting) PlayAlone();
+        else if (App.Batch) App.Quit();
+        else GuestHome();
+    }
+
+    static void PlayAlone()
+    {
+        UnFeed();
+        if (Pair && World.I.Lives() && Seat.Two) World.I.LeaveSecond();
+        Off();
+    }
+
+    static void GuestHome()
+    {
+        Off();
+        SaveGame.ReadOnce = null;
+        SaveGame.LoadOnce = ReleaseMenu.MainNext = true;
+        Log.Info("Сеть: гость остался один — в главное меню, под ним его своя партия");
+        Scenes.Reload();
+    }
+
+    static void Off()
+    {
+        Forget();
+        World.I.Alive()?.NetOff();
+        Halt.Apply();
+        Log.Info("Сеть: выключена");
+    }
+
+    /// <summary>The program ends.</summary>
+    static void End()
+    {
+        if (!On) return;
+        Bye();
+        Log.Info($"Сеть: конец, такт {Dice.Tick}, кадров простоя {stalls}, выравниваний {resyncs}");
+        Forget();
+        SteamCore.Shutdown();
+    }
+
+    /// <summary>Leaves nothing that a later game with somebody else could trip over.</summary>
+    static void Forget()
+    {
+        if (Visiting)
+        {
+            SharedParty.CheatsNow = ownCheats;
+            GameConfig.Unadopt();
+        }
+        else GameConfig.StopSharing();
+        UnFeed();
+        GiveFrameBack();
+        link?.Dispose();
+        App.Quitting -= End;
+        (link, original, joinAddr, blob, parts, lastInputs) = (null, null, null, null, null, null);
+        On = Pair = wanted = steam = steamGuest = joinPending = afterResync = giveUp = false;
+        knockSince = refuseUntil = rtt = peerFlightAt = DifficultyDue = difficultyPut = -1;
+        (phase, LocalSeat, epoch, blobId) = (Phase.Solo, 0, 0, 0);
+        ForgetReport();
+    }
+}

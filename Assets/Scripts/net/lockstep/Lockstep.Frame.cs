@@ -1,0 +1,138 @@
+namespace Tarnwel;
+
+// The network's own step at the end of every frame, and the frames without scripts in which the world waits.
+public static partial class Lockstep
+{
+    /// <summary>Marks the network's step in the frame.</summary>
+    public abstract class Node;
+
+    /// <summary>Seconds between two greetings, two calls of a world that is ready, and two measurements of the way.</summary>
+    const double HELLO_EVERY = 0.25, READY_EVERY = 0.1, PING_EVERY = 0.5;
+
+    /// <summary>Seconds that a guest waits to be let into a lobby, and that an invitation waits without a configuration.</summary>
+    const float KNOCK_WAIT = 30, INVITE_WAIT = 120;
+
+    /// <summary>Without a screen nothing paces the frames, and waiting ones would flood the link.</summary>
+    const int BATCH_REST_MS = 5;
+
+    /// <summary>The frame as it was before this game; the same with the network's step; and that without scripts.</summary>
+    [Lasting(Because.LINK)] static LoopPhase[] original, full, frozen;
+    [Lasting(Because.LINK)] static bool isFrozen, peerReady;
+
+    /// <summary>When the next greeting, measurement and status line are due.</summary>
+    [Lasting(Because.LINK)] static double helloT, pingT, reportT;
+
+    static void TakeFrame()
+    {
+        var loop = isFrozen ? full : FrameLoop.Current;
+        original ??= loop;
+        (full, frozen) = (WithNode(loop, strip: false), WithNode(loop, strip: true));
+        isFrozen = phase != Phase.Solo;
+        FrameLoop.Install(isFrozen ? frozen : full);
+        if (isFrozen) FeedEmpty();
+    }
+
+    static void GiveFrameBack()
+    {
+        isFrozen = false;
+        if (original != null) FrameLoop.Install(original);
+    }
+
+    static LoopPhase[] WithNode(LoopPhase[] loop, bool strip)
+    {
+        bool Stays(LoopStep step) => step.Kind != typeof(Node) && !(strip && BootLoop.Scripted(step.Kind));
+        LoopPhase[] made = [.. loop.Select(part => part with { Steps = [.. part.Steps.Where(Stays)] })];
+        made[^1] = made[^1] with { Steps = [.. made[^1].Steps, new(typeof(Node), Tick)] };
+        return made;
+    }
+
+    static int CountScripted(LoopPhase[] loop)
+    {
+        int count = 0;
+        foreach (var part in loop)
+            foreach (var step in part.Steps)
+                if (BootLoop.Scripted(step.Kind)) count++;
+        return count;
+    }
+
+    /// <summary>Holds the world still in the coming frames, or lets it go on.</summary>
+    static void Freeze(bool want)
+    {
+        if (isFrozen == want) return;
+        isFrozen = want;
+        FrameLoop.Install(want ? frozen : full);
+        if (!want && CountScripted(full) == 0) Log.Error("Сеть: мир разморожен, а скриптов в кадре нет — кадр собран без них");
+    }
+
+    static bool Listening => On && phase != Phase.Reloading;
+
+    static void Tick()
+    {
+        if (!Listening || BootLoop.Running) return;
+        if (isFrozen) NetSign.Refresh();
+        Watchdog.Mark("сеть: узел");
+        Poll();
+        Watchdog.Mark("сеть: после приёма");
+        if (!Listening) return;
+        if (giveUp)
+        {
+            GiveUp();
+            return;
+        }
+        if (phase is Phase.Ready or Phase.Running && Due(ref pingT, PING_EVERY)) Ping();
+        if (phase == Phase.Solo) AwaitGuest();
+        else if (phase == Phase.Running) Step();
+        else Meet();
+    }
+
+    static bool Due(ref double at, double every)
+    {
+        if (Now < at) return false;
+        at = Now + every;
+        return true;
+    }
+
+    static void AwaitGuest()
+    {
+        GameInput.First.Fed = null;
+        if (Refusing && Now >= refuseUntil) Off();
+        else if (NetSign.WaitedFor > (Cfg?.inviteWait ?? INVITE_WAIT)) NobodyCame("Сеть: друг так и не пришёл — приглашение снято");
+    }
+
+    static void NobodyCame(string line)
+    {
+        Log.Info(line);
+        Off();
+        NetSign.Gone();
+    }
+
+    /// <summary>All that lies between the first greeting and the first tick.</summary>
+    static void Meet()
+    {
+        Freeze(true);
+        if (phase == Phase.Sending) SendBlob();
+        else if (phase == Phase.Ready) AwaitPeer();
+        else if (link.HasPeer)
+        {
+            if (Due(ref helloT, HELLO_EVERY)) SendVersion(HELLO);
+            AckBlob(done: false);
+        }
+        else
+        {
+            heardAt = movedAt = Now;
+            if (knockSince >= 0 && Now - knockSince > KNOCK_WAIT) NobodyCame("Сеть: в лобби хозяина войти не вышло — играем одни");
+        }
+        if (On) CheckLost();
+        if (App.Batch && !Running) Thread.Sleep(BATCH_REST_MS);
+    }
+
+    static void AwaitPeer()
+    {
+        if (Due(ref helloT, READY_EVERY))
+        {
+            if (lastInputs != null) link.Send(lastInputs, lastInputs.Length);
+            SendReady();
+        }
+        if (peerReady) Start(DELAY);
+    }
+}

@@ -1,0 +1,83 @@
+using InputTick = Tarnwel.GameInput.InputTick;
+
+namespace Tarnwel;
+
+// Both seats' input by tick. Every frame sends all that the other side hasn't confirmed, so nothing has to arrive.
+public static partial class Lockstep
+{
+    /// <summary>Ticks that are kept of each seat, and the most that one message holds.</summary>
+    const int RING = 1024, SEND_MAX = 48;
+
+    /// <summary>Bytes before the first tick of a message, and of each tick.</summary>
+    const int INPUT_HEAD = 15, TICK_BYTES = 6;
+
+    /// <summary>By seat and slot: the input, and the tick that it belongs to.</summary>
+    [Lasting(Because.LINK)] static readonly InputTick[,] frames = new InputTick[Seat.MAX, RING];
+    [Lasting(Because.LINK)] static readonly int[,] at = new int[Seat.MAX, RING];
+
+    /// <summary>Our newest tick; up to which tick the other side has ours; up to which we have theirs.</summary>
+    [Lasting(Because.LINK)] static int newest, peerAck, recvContig;
+
+    /// <summary>The other side has sent input in this world, so it needs no more answers to its calls.</summary>
+    [Lasting(Because.LINK)] static bool peerSteps;
+
+    /// <summary>The last message of a world that has ended in a flight: the other side may need it to get there too.</summary>
+    [Lasting(Because.LINK)] static byte[] lastInputs;
+
+    static bool Holds(int seat, int tick) => at[seat, tick % RING] == tick;
+    static InputTick TickOf(int seat, int tick) => frames[seat, tick % RING];
+    static void Put(int seat, int tick, InputTick input) => (frames[seat, tick % RING], at[seat, tick % RING]) = (input, tick);
+
+    static void ForgetTicks()
+    {
+        for (int seat = 0; seat < Seat.MAX; seat++)
+            for (int slot = 0; slot < RING; slot++) at[seat, slot] = -1;
+        newest = peerAck = recvContig = 0;
+        (carry, peerSteps, difficultyPut) = (default, false, -1);
+        sampler = new(LocalSeat) { On = true, Pointers = true };
+        sampler.Solo();
+        Array.Clear(mine);
+        Array.Clear(theirs);
+    }
+
+    static void CountReceived()
+    {
+        while (Holds(RemoteSeat, recvContig + 1)) recvContig++;
+    }
+
+    static void SendInputs() => Send(WriteInputs());
+
+    static int WriteInputs()
+    {
+        int count = Math.Clamp(newest - peerAck, 0, SEND_MAX);
+        (outBuf[0], outBuf[1], outBuf[14]) = (INPUT, (byte)LocalSeat, (byte)count);
+        PutInt(2, epoch);
+        PutInt(6, recvContig);
+        PutInt(10, peerAck + 1);
+        for (int k = 0; k < count; k++)
+        {
+            var t = TickOf(LocalSeat, peerAck + 1 + k);
+            ReadOnlySpan<byte> bytes = [t.Held, t.Pressed, t.Firm, (byte)t.Axis, t.Boost ? (byte)1 : (byte)0, t.Setting];
+            bytes.CopyTo(outBuf.AsSpan(INPUT_HEAD + k * TICK_BYTES));
+        }
+        return INPUT_HEAD + count * TICK_BYTES;
+    }
+
+    static void ReadInputs(ReadOnlySpan<byte> message)
+    {
+        int ack = GetInt(message, 6), first = GetInt(message, 10);
+        // Who confirms ticks that we never sent speaks of the world before the last flight, or of none.
+        if (message[1] != RemoteSeat || ack > Math.Max(newest, DELAY)) return;
+        (peerAck, peerSteps) = (Math.Max(peerAck, ack), true);
+        int count = Math.Min(message[14], (message.Length - INPUT_HEAD) / TICK_BYTES);
+        for (int k = 0; k < count; k++)
+        {
+            long tick = (long)first + k;
+            if (tick <= recvContig || tick > recvContig + RING / 2) continue;
+            var b = message.Slice(INPUT_HEAD + k * TICK_BYTES, TICK_BYTES);
+            Put(RemoteSeat, (int)tick,
+                new() { Held = b[0], Pressed = b[1], Firm = b[2], Axis = (sbyte)b[3], Boost = b[4] != 0, Setting = b[5] });
+        }
+        CountReceived();
+    }
+}

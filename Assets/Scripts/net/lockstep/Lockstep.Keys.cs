@@ -1,0 +1,96 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// The launch keys: whom to play with, and faults that the host makes on purpose to see them mended.
+public static partial class Lockstep
+{
+    /// <summary>The run whose keys were read. They count once: a game that has ended doesn't begin again with the next world.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static string[] parsed;
+    [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
+
+    /// <summary>Where the host is; none on the host.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static string joinAddr;
+    [Lasting(Because.LAUNCH_KEY)] static int port;
+
+    /// <summary>The ticks of the trials, −1 for none, and whether each has been made.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static int resyncAt = -1, breakAt = -1, difficultyAt = -1, difficultyTo = -1;
+    [Lasting(Because.LAUNCH_KEY)] static bool resyncUsed, breakUsed, breakLoop, difficultyUsed;
+
+    static readonly (string Name, Action<string> Take)[] KEYS =
+    [
+        ("--net-host=",       static v => (wanted, joinAddr) = (Whole(v, out port), null)),
+        ("--net-join=",       TakeJoin),
+        ("--net-steam",       static _ => WantSteam(guest: false)),
+        ("--net-steam-join",  static _ => WantSteam(guest: true)),
+        ("--net-resync=",     static v => Whole(v, out resyncAt)),
+        ("--net-break=",      static v => Whole(v, out breakAt)),
+        ("--net-breakloop=",  static v => breakLoop = Whole(v, out breakAt)),
+        ("--net-difficulty=", TakeDifficulty),
+    ];
+
+    /// <summary>A game over the network is asked for.</summary>
+    public static bool Wanted
+    {
+        get
+        {
+            ReadKeys();
+            return wanted;
+        }
+    }
+
+    /// <summary>Takes a launch key; false when it is none of the network's.</summary>
+    public static bool Key(string a)
+    {
+        foreach (var (name, take) in KEYS)
+        {
+            if (name.EndsWith('=') ? !a.StartsWith(name, StringComparison.Ordinal) : a != name) continue;
+            if (parsed != App.Args) take(a[name.Length..]);
+            return true;
+        }
+        return false;
+    }
+
+    static void ReadKeys()
+    {
+        if (parsed == App.Args) return;
+        wanted = steam = steamGuest = resyncUsed = breakUsed = breakLoop = difficultyUsed = false;
+        resyncAt = breakAt = difficultyAt = difficultyTo = -1;
+        (joinAddr, pendingLobby, stalls, resyncs) = (null, 0, 0, 0);
+        foreach (string key in App.Args) Key(key);
+        parsed = App.Args;
+    }
+
+    static bool Whole(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
+
+    static void TakeJoin(string where)
+    {
+        int colon = where.LastIndexOf(':');
+        wanted = colon > 0 && Whole(where[(colon + 1)..], out port);
+        joinAddr = colon > 0 ? where[..colon] : null;
+    }
+
+    static void TakeDifficulty(string text)
+    {
+        if (text.Split(':') is not [var tick, var level]) return;
+        Whole(tick, out difficultyAt);
+        Whole(level, out difficultyTo);
+    }
+
+    static void WantSteam(bool guest) => (wanted, steam, steamGuest, joinAddr) = (true, true, guest, null);
+
+    /// <summary>What the keys want the host to do to its world before this tick.</summary>
+    static void Trials(int tick)
+    {
+        if (tick == breakAt && !breakUsed && World.I.Lives() && World.I.hero.Lives())
+        {
+            breakUsed = !breakLoop;
+            World.I.hero.X += 1;
+            Log.Info("Сеть: проверка — герой хозяина сдвинут на пиксель (--net-break), миры разойдутся");
+        }
+        if (tick != difficultyAt || difficultyUsed) return;
+        difficultyUsed = true;
+        ReleaseMode.Difficulty = difficultyTo;
+        Log.Info($"Сеть: проверка — хозяин выбрал сложность {difficultyTo} (--net-difficulty)");
+    }
+}

@@ -1,0 +1,167 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Tarnwel;
+
+// What the two sides say to each other. A message is one datagram that begins with its letter; numbers are little-endian.
+// Any of them may be lost, come twice or come late: what matters is repeated, and a second copy changes nothing.
+public static partial class Lockstep
+{
+    const byte
+        HELLO = (byte)'H', REFUSE = (byte)'V', BLOB = (byte)'B', BLOB_ACK = (byte)'K', READY = (byte)'R', INPUT = (byte)'I',
+        PRINT = (byte)'X', PING = (byte)'P', PONG = (byte)'O', BYE = (byte)'Q', PARTS = (byte)'D', PART_DATA = (byte)'T';
+
+    /// <summary>Bytes of the longest message, and of the longest version in one.</summary>
+    const int MESSAGE_MAX = 1400, VERSION_MAX = 32;
+
+    /// <summary>Datagrams read in one go, so that a flood can't hold the frame up.</summary>
+    const int POLL_MAX = 1024;
+
+    /// <summary>Seconds for which a host answers a guest of another version before it stops waiting.</summary>
+    const double REFUSE_FOR = 1.5;
+
+    /// <summary>How much a new measurement of the way counts, and the most seconds that are believed of one.</summary>
+    const float RTT_WEIGHT = 0.25f, RTT_MAX = 600;
+
+    [Lasting(Because.SCRATCH)] static readonly byte[] outBuf = new byte[MESSAGE_MAX];
+    [Lasting(Because.LINK)] static double refuseUntil = -1;
+
+    static bool Refusing => refuseUntil >= 0;
+
+    static void Poll()
+    {
+        for (int n = 0; n < POLL_MAX && Listening && link.Receive(out byte[] bytes, out int length); n++)
+        {
+            heardAt = Now;
+            if (length > 0) Read(bytes.AsSpan(0, length));
+        }
+    }
+
+    static void Read(ReadOnlySpan<byte> m)
+    {
+        switch (m[0])
+        {
+            case HELLO when Host && phase == Phase.Solo && IsHello(m): ReadHello(VersionIn(m)); break;
+            case REFUSE when phase == Phase.Knock && !Pair && NamesVersion(m): Refused(VersionIn(m)); break;
+            case BLOB when m.Length >= BLOB_HEAD && !Host && GetInt(m, 1) > epoch: ReadBlob(m); break;
+            case BLOB_ACK when m.Length >= 10 && OfTransfer(m): ReadAck(GetInt(m, 5), m[9] != 0); break;
+            // Only a guest who has the whole party calls from its world, so that is as good as the lost last confirmation.
+            case READY when m.Length >= 9 && OfTransfer(m): ReadAck(0, done: true); break;
+            case READY when Ours(m, 9): ReadReady(m); break;
+            case INPUT when Ours(m, INPUT_HEAD, 2) && phase is Phase.Ready or Phase.Running: ReadInputs(m); break;
+            case PRINT when Ours(m, 13) && Running: ReadPrint(GetInt(m, 5), (uint)GetInt(m, 9)); break;
+            case PING when Ours(m, 10): ReadPing(m); break;
+            case PONG when Ours(m, 9): ReadPong((float)Now - GetFloat(m, 5)); break;
+            case BYE when Ours(m, 5) && phase != Phase.Solo || m.Length >= 5 && OfTransfer(m): ReadBye(); break;
+            case PARTS when Ours(m, PARTS_HEAD) && Pair: ReadParts(m); break;
+            case PART_DATA when Ours(m, DATA_HEAD) && Pair && Host: ReadPartData(m); break;
+        }
+    }
+
+    /// <summary>Long enough, and of the world that we are in.</summary>
+    static bool Ours(ReadOnlySpan<byte> m, int least, int epochAt = 1) => m.Length >= least && GetInt(m, epochAt) == epoch;
+
+    /// <summary>About the party that the host is sending.</summary>
+    static bool OfTransfer(ReadOnlySpan<byte> m) => phase == Phase.Sending && GetInt(m, 1) == blobId;
+
+    /// <summary>A greeting of this game, of whatever version; nothing else makes its sender a host's guest.</summary>
+    public static bool IsHello(ReadOnlySpan<byte> m) => m.Length > 0 && m[0] == HELLO && NamesVersion(m);
+
+    static bool NamesVersion(ReadOnlySpan<byte> m)
+    {
+        string text = VersionIn(m);
+        if (text == App.Version || text == "") return true;
+        return text.Length <= VERSION_MAX && char.IsAsciiDigit(text[0]) && text.All(static c => c is >= ' ' and <= '~');
+    }
+
+    static string VersionIn(ReadOnlySpan<byte> m) => Encoding.UTF8.GetString(m[1..]);
+
+    static void SendVersion(byte letter)
+    {
+        outBuf[0] = letter;
+        Send(1 + PutText(1, App.Version));
+    }
+
+    static void ReadHello(string version)
+    {
+        if (!Refusing && version == App.Version) BeginSending();
+        else Refuse(version);
+    }
+
+    static void Refuse(string version)
+    {
+        if (!Refusing)
+        {
+            refuseUntil = Now + REFUSE_FOR;
+            Log.Warn($"Сеть: у гостя другая версия игры — {(version == "" ? "без номера" : version)}, у нас {App.Version}; не пускаем");
+            NetSign.Mismatch();
+        }
+        SendVersion(REFUSE);
+    }
+
+    static void Refused(string version)
+    {
+        Log.Warn($"Сеть: у хозяина другая версия игры — {version}, у нас {App.Version}; связи нет");
+        NetSign.Mismatch();
+        Off();
+    }
+
+    static void SendReady()
+    {
+        Head(READY, epoch);
+        PutInt(5, seed);
+        PutFloat(9, FlightCover.HeldAt);
+        Send(13);
+    }
+
+    static void ReadReady(ReadOnlySpan<byte> m)
+    {
+        int theirSeed = GetInt(m, 5);
+        if (phase == Phase.Ready && !peerReady && theirSeed != seed)
+            Log.Error($"Сеть: у собеседника другое зерно партии — {theirSeed} против {seed}");
+        if (m.Length >= 13 && float.IsFinite(GetFloat(m, 9))) peerFlightAt = GetFloat(m, 9);
+        peerReady = true;
+        if (Running && !peerSteps) SendReady();
+    }
+
+    static void Ping()
+    {
+        Head(PING, epoch);
+        PutFloat(5, (float)Now);
+        outBuf[9] = (byte)Seat.All[LocalSeat].Glass;
+        Send(10);
+    }
+
+    static void ReadPing(ReadOnlySpan<byte> m)
+    {
+        if (Pair && m[9] < Seat.GLASS.Length) Seat.All[RemoteSeat].Glass = m[9];
+        m[..9].CopyTo(outBuf);
+        outBuf[0] = PONG;
+        Send(9);
+    }
+
+    static void ReadPong(float took)
+    {
+        if (took is >= 0 and <= RTT_MAX) rtt = rtt < 0 ? took : rtt + (took - rtt) * RTT_WEIGHT;
+    }
+
+    static void Send(int length, int copies = 1)
+    {
+        for (int i = 0; i < copies; i++) link.Send(outBuf, length);
+    }
+
+    static void Head(byte letter, int id)
+    {
+        outBuf[0] = letter;
+        PutInt(1, id);
+    }
+
+    static void PutInt(int offset, int value) => BinaryPrimitives.WriteInt32LittleEndian(outBuf.AsSpan(offset), value);
+    static void PutShort(int offset, int value) => BinaryPrimitives.WriteUInt16LittleEndian(outBuf.AsSpan(offset), (ushort)value);
+    static void PutFloat(int offset, float value) => PutInt(offset, BitConverter.SingleToInt32Bits(value));
+    static int PutText(int offset, string text) => Encoding.UTF8.GetBytes(text, outBuf.AsSpan(offset));
+
+    static int GetInt(ReadOnlySpan<byte> bytes, int offset) => BinaryPrimitives.ReadInt32LittleEndian(bytes[offset..]);
+    static int GetShort(ReadOnlySpan<byte> bytes, int offset) => BinaryPrimitives.ReadUInt16LittleEndian(bytes[offset..]);
+    static float GetFloat(ReadOnlySpan<byte> bytes, int offset) => BitConverter.Int32BitsToSingle(GetInt(bytes, offset));
+}

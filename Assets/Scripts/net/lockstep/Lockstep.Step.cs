@@ -1,0 +1,136 @@
+using System.Diagnostics;
+using InputTick = Tarnwel.GameInput.InputTick;
+
+namespace Tarnwel;
+
+// Playing in step. The step runs at the end of a frame, so it prepares the coming one.
+public static partial class Lockstep
+{
+    /// <summary>Ticks from a press to its effect: the time it has for reaching the other side.</summary>
+    public const int DELAY = 4;
+
+    /// <summary>Milliseconds that a frame waits for late input, and how many of them without sleeping.</summary>
+    const int SPIN_MS = 25, EAGER_MS = 1;
+    const double REPORT_EVERY = 5;
+
+    /// <summary>This machine's devices, whichever seat it plays.</summary>
+    [Lasting(Because.LINK)] static GameInput.Controls sampler;
+
+    /// <summary>Presses from frames that played no tick; they go with the next one.</summary>
+    [Lasting(Because.LINK)] static InputTick carry;
+    [Lasting(Because.LINK)] static int delay = DELAY;
+
+    /// <summary>Frames in which the world stood still for want of the other side's input.</summary>
+    [Lasting(Because.LINK)] static int stalls;
+
+    public static int Stalls => stalls;
+
+    /// <summary>Swallows a command of this machine's player, at the same tick on both sides.</summary>
+    public static void EatOwn(GameInput.Command c) => sampler?.Eat(c);
+
+    static void Start(int ticks)
+    {
+        delay = peerAck = recvContig = newest = ticks;
+        for (int tick = 1; tick <= ticks; tick++)
+            for (int seat = 0; seat < Seat.MAX; seat++) Put(seat, tick, default);
+        CountReceived();
+        ForgetReport();
+        Enter(Phase.Running);
+        if (NetSign.Waiting || joinPending) NetSign.Joined();
+        (joinPending, knockSince, lastInputs) = (false, -1, null);
+        Log.Info("Сеть: связь есть — шаг в ногу пошёл");
+    }
+
+    static void Step()
+    {
+        int tick = Dice.Tick + 1;
+        if (Due(ref reportT, REPORT_EVERY)) Report(tick);
+        AwaitInput(tick);
+        if (!Running) return;
+        if (Holds(RemoteSeat, tick)) Play(tick);
+        else Stall();
+    }
+
+    static void AwaitInput(int tick)
+    {
+        long from = Time.Ticks;
+        while (Running && !Holds(RemoteSeat, tick))
+        {
+            double waited = Stopwatch.GetElapsedTime(from).TotalMilliseconds;
+            if (waited >= SPIN_MS) return;
+            if (waited < EAGER_MS) Thread.Yield();
+            else Thread.Sleep(1);
+            Poll();
+        }
+    }
+
+    static void Play(int tick)
+    {
+        Freeze(false);
+        movedAt = Now;
+        if (Host && ResendDue(tick - 1))
+        {
+            BeginSending();
+            return;
+        }
+        if (Host) Trials(tick);
+        CheckWorld(tick - 1);
+        ApplySetting(TickOf(0, tick).Setting, tick);
+        Feed(TickOf(0, tick), TickOf(1, tick));
+        if (newest < tick + delay) PutOwn(tick + delay, sampler.Sample());
+        else Carry(sampler.Sample());
+        SendInputs();
+    }
+
+    static void Stall()
+    {
+        Carry(sampler.Sample());
+        SendInputs();
+        Freeze(true);
+        stalls++;
+        CheckLost();
+    }
+
+    static void PutOwn(int tick, InputTick input)
+    {
+        input.Pressed |= carry.Pressed;
+        input.Firm |= carry.Firm;
+        input.Wish = ScreenWishes.Take(LocalSeat);
+        input.Setting = TakeSetting();
+        (carry, newest) = (default, tick);
+        Put(LocalSeat, tick, input);
+    }
+
+    static void Carry(InputTick input)
+    {
+        carry.Pressed |= input.Pressed;
+        carry.Firm |= input.Firm;
+    }
+
+    static void Feed(InputTick first, InputTick second)
+    {
+        GameInput.First.Feed(first);
+        GameInput.Second.Feed(second);
+        GameInput.Feeding = true;
+        GameInput.FeedPause(first, second);
+        Halt.Apply();
+    }
+
+    static void FeedEmpty()
+    {
+        GameInput.FeedPauseReset();
+        Feed(default, default);
+    }
+
+    static void UnFeed()
+    {
+        GameInput.First.Fed = GameInput.Second.Fed = null;
+        GameInput.Feeding = false;
+        GameInput.FeedPauseReset();
+    }
+
+    static void Report(int tick) => Log.Info(
+        $"Сеть: такт {tick}, у нас чужие по {recvContig}, у собеседника наши по {peerAck}, наш последний {newest}, " +
+        $"стоит {isFrozen}, простоев {stalls}, кадр {Time.Frame}, часы жребия {DiceClock.Runs}, подъём {BootLoop.Running}, " +
+        $"узлов скриптов {CountScripted(FrameLoop.Current)}");
+}

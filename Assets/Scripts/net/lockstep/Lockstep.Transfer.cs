@@ -1,0 +1,145 @@
+namespace Tarnwel;
+
+// The host sends its whole party, and both sides build their world anew from it: at the start, and when the two have parted.
+public static partial class Lockstep
+{
+    /// <summary>Bytes of the party in one message and before them; messages in one frame; copies of the last confirmation.</summary>
+    const int CHUNK = 1100, BLOB_HEAD = 15, CHUNKS_PER_FRAME = 24, DONE_COPIES = 5;
+    const int CHUNKS_MAX = SharedParty.PACKED_MAX / CHUNK;
+
+    /// <summary>The transfer that is under way, or was the last.</summary>
+    [Lasting(Because.LINK)] static int blobId;
+
+    /// <summary>On the host: the packed party, and the first chunk that the guest hasn't confirmed.</summary>
+    [Lasting(Because.LINK)] static byte[] blob;
+    [Lasting(Because.LINK)] static int blobNext;
+
+    /// <summary>On the guest: the chunks so far, how many are missing, and its own cheats for when it is home again.</summary>
+    [Lasting(Because.LINK)] static byte[][] parts;
+    [Lasting(Because.LINK)] static int partsLeft;
+    [Lasting(Because.LINK)] static byte ownCheats;
+
+    /// <summary>The hash of the host's configuration as it was last shared.</summary>
+    [Lasting(Because.LINK)] static uint syncCfg;
+
+    static string blobPath => Path.Combine(Folders.Cache, "net_party.json");
+    static uint ConfigHash => Fnv(GameConfig.WorldJson());
+    static int ChunkCount => (blob.Length + CHUNK - 1) / CHUNK;
+
+    static void BeginSending()
+    {
+        if (World.I.Alive()?.NetSave() is not { } save || !Keep(save)) return;
+        var party = new SharedParty(SharedParty.CheatsNow, GameConfig.StoreJson(), save);
+        syncCfg = ConfigHash;
+        Freeze(true);
+        GameConfig.Adopt(party.Config, guest: false);
+        (blob, blobNext) = (party.Pack(), 0);
+        blobId++;
+        Enter(Phase.Sending);
+        Log.Info($"Сеть: гость постучался — шлём настройки и запись, {blob.Length} байт сжатыми");
+    }
+
+    /// <summary>Writes the file that the next world is built from; without it the two can't play together.</summary>
+    static bool Keep(string save)
+    {
+        try
+        {
+            SafeFile.Write(blobPath, save);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Break($"Сеть: общую запись не записать — {error.Message}");
+            return false;
+        }
+    }
+
+    static void SendBlob()
+    {
+        for (int index = blobNext; index < Math.Min(blobNext + CHUNKS_PER_FRAME, ChunkCount); index++)
+        {
+            int length = Math.Min(CHUNK, blob.Length - index * CHUNK);
+            Head(BLOB, blobId);
+            PutInt(5, ChunkCount);
+            PutInt(9, index);
+            PutShort(13, length);
+            Array.Copy(blob, index * CHUNK, outBuf, BLOB_HEAD, length);
+            Send(BLOB_HEAD + length);
+        }
+    }
+
+    static void ReadAck(int held, bool done)
+    {
+        if (held > blobNext && held <= ChunkCount) (blobNext, movedAt) = (held, Now);
+        if (done) Reload();
+    }
+
+    static void AckBlob(bool done)
+    {
+        if (parts == null) return;
+        int gap = Array.IndexOf(parts, null);
+        Head(BLOB_ACK, blobId);
+        PutInt(5, gap < 0 ? parts.Length : gap);
+        outBuf[9] = done ? (byte)1 : (byte)0;
+        Send(10, done ? DONE_COPIES : 1);
+    }
+
+    static void ReadBlob(ReadOnlySpan<byte> m)
+    {
+        int id = GetInt(m, 1), count = GetInt(m, 5), index = GetInt(m, 9), length = GetShort(m, 13);
+        if (count is < 1 or > CHUNKS_MAX || index < 0 || index >= count || length > CHUNK || m.Length < BLOB_HEAD + length) return;
+        if (phase != Phase.Knock)
+        {
+            Enter(Phase.Knock);
+            Freeze(true);
+            Log.Info("Сеть: хозяин выравнивает мир — принимаем запись");
+        }
+        if (parts?.Length != count || id != blobId) (blobId, parts, partsLeft) = (id, new byte[count][], count);
+        if (parts[index] != null) return;
+        (parts[index], movedAt) = (m.Slice(BLOB_HEAD, length).ToArray(), Now);
+        if (--partsLeft == 0) TakeParty([.. parts.SelectMany(static part => part)]);
+    }
+
+    static void TakeParty(byte[] packed)
+    {
+        if (!SharedParty.TryUnpack(packed, out var party, out string fault))
+        {
+            Break("Сеть: запись хозяина не принята — " + fault);
+            return;
+        }
+        if (!Keep(party.Save)) return;
+        if (!Pair) ownCheats = SharedParty.CheatsNow;
+        GameConfig.Adopt(party.Config, guest: true);
+        SharedParty.CheatsNow = party.Cheats;
+        Log.Info($"Сеть: запись хозяина принята — {party.Length} байт, поднимаем его партию");
+        AckBlob(done: true);
+        Reload();
+    }
+
+    static void Reload()
+    {
+        (epoch, Pair, lastInputs) = (blobId, true, null);
+        LeaveWorld();
+        SaveGame.ReadOnce = blobPath;
+        Log.Info("Сеть: мир поднимается из общей записи");
+        Scenes.Reload();
+    }
+
+    /// <summary>Both sides are about to build their world anew at the same tick; the caller reloads the scene.</summary>
+    public static void WorldReload()
+    {
+        if (!On || !Pair) return;
+        if (Running) lastInputs = outBuf[..WriteInputs()];
+        LeaveWorld();
+        Log.Info("Сеть: перелёт — мир поднимается заново у обоих");
+    }
+
+    static void LeaveWorld()
+    {
+        (parts, blob) = (null, null);
+        SlowMotion.Drop();
+        FeedEmpty();
+        GiveFrameBack();
+        Enter(Phase.Reloading);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Lets two copies of the game play one party over the network. Both compute the whole world and only input travels: a tick
+/// is played when both seats' input for it is there. Seat 0 is the host's player and seat 1 the guest's, on both machines.
+/// </summary>
+public static partial class Lockstep
+{
+    public enum Phase
+    {
+        /// <summary>A host waits for a guest, and plays alone meanwhile.</summary>
+        Solo,
+
+        /// <summary>A guest asks for the party, or receives it.</summary>
+        Knock,
+
+        /// <summary>The host sends the party.</summary>
+        Sending,
+
+        /// <summary>This world is built and waits for the other.</summary>
+        Ready,
+        Running,
+        Reloading,
+    }
+
+    /// <summary>Seconds of silence, and of the way there and back, from which the connection counts as one step worse.</summary>
+    const float SILENT = 1, RTT_FAIR = 0.12f, RTT_POOR = 0.25f, RTT_BAD = 0.5f;
+
+    /// <summary>A game over the network exists.</summary>
+    [Lasting(Because.LINK)] public static bool On;
+
+    /// <summary>0 on the host, 1 on the guest.</summary>
+    [Lasting(Because.LINK)] public static int LocalSeat;
+
+    /// <summary>Both sides have the same party.</summary>
+    [Lasting(Because.LINK)] public static bool Pair;
+
+    /// <summary>Real seconds, whatever the frames do. A test gives its own.</summary>
+    [Lasting(Because.LINK)] internal static Func<double> Clock = static () => Time.SinceStart;
+
+    [Lasting(Because.LINK)] static INetLink link;
+    [Lasting(Because.LINK)] static Phase phase;
+
+    /// <summary>The transfer of the party that both sides run on; messages of another one are dropped.</summary>
+    [Lasting(Because.LINK)] static int epoch;
+
+    /// <summary>What this world was built from.</summary>
+    [Lasting(Because.LINK)] static int seed;
+
+    /// <summary>When the other side last said anything, and when the two last got any further.</summary>
+    [Lasting(Because.LINK)] static double heardAt, movedAt;
+
+    /// <summary>Seconds there and back, evened out; −1 before the first answer.</summary>
+    [Lasting(Because.LINK)] static float rtt = -1;
+    [Lasting(Because.LINK)] static float peerFlightAt = -1;
+
+    public static int RemoteSeat => 1 - LocalSeat;
+    public static Phase Stage => phase;
+    public static int Epoch => epoch;
+
+    /// <summary>How far the other side's flight cover has come; −1 without one.</summary>
+    public static float PeerFlightAt => peerFlightAt;
+
+    /// <summary>Both sides step together.</summary>
+    public static bool Running => On && phase == Phase.Running;
+
+    /// <summary>This machine's invitation is open.</summary>
+    public static bool Waiting => On && Host && phase == Phase.Solo && !Refusing;
+
+    /// <summary>How good the connection is, 0 to 3.</summary>
+    public static int Signal => !Running ? 3 : Now - heardAt > SILENT ? 0 : rtt switch
+    {
+        < RTT_FAIR => 3,
+        < RTT_POOR => 2,
+        < RTT_BAD => 1,
+        _ => 0,
+    };
+
+    internal static double Now => Clock();
+    static bool Host => LocalSeat == 0;
+
+    /// <summary>A guest in the host's party, also while it receives that party anew.</summary>
+    static bool Visiting => !Host && Pair;
+
+    /// <summary>None before a configuration is loaded.</summary>
+    static GameConfig.CoopCfg Cfg => GameConfig.I?.coop;
+
+    static void Enter(Phase next) => (phase, movedAt) = (next, Now);
+
+    public const uint FNV_BASIS = 0x811C9DC5;
+    public static uint FnvStep(uint hash, uint next) => (hash ^ next) * 16777619;
+
+    /// <summary>The hash by which two machines compare texts, over their UTF-16 units.</summary>
+    public static uint Fnv(string text)
+    {
+        uint hash = FNV_BASIS;
+        foreach (char c in text) hash = FnvStep(hash, c);
+        return hash;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tarnwel;
+
+// With "--netsign" it shows all that it can, one after the other.
+public sealed partial class NetSign
+{
+    static readonly (float Lasts, Mode Mode, int Side, int Level, bool Back)[] DEMO =
+    [
+        (6,             Mode.Waiting,   0, 3, false),
+        (MARK_LIFE,     Mode.Joined,   -1, 3, false),
+        (3,             Mode.Waiting,   0, 3, false),
+        (MARK_LIFE,     Mode.Joined,    1, 3, false),
+        (3,             Mode.Waiting,   0, 3, false),
+        (MARK_LIFE,     Mode.Gone,      0, 3, false),
+        (4,             Mode.Off,       0, 2, false),
+        (4,             Mode.Off,       0, 1, false),
+        (4,             Mode.Off,       0, 0, false),
+        (MARK_LIFE,     Mode.Off,       0, 3, true),
+        (BROKEN_LIFE,   Mode.Broken,    0, 3, false),
+        (MISMATCH_LIFE, Mode.Mismatch,  0, 3, false),
+    ];
+
+    static readonly float DEMO_LASTS = DEMO.Sum(static row => row.Lasts);
+
+    Moment DemoMoment()
+    {
+        float t = (float)(Now % DEMO_LASTS);
+        int i = 0;
+        for (; i < DEMO.Length - 1 && t >= DEMO[i].Lasts; i++) t -= DEMO[i].Lasts;
+        var row = DEMO[i];
+        (side, levelSince) = (row.Side, Now - t);
+        return new(row.Mode, t, row.Level, row.Back ? t : -1);
+    }
+}

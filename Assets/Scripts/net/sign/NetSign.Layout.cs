@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// The sign's pictures and where they stand. Places are in the sign's own pixels, leftward from its right edge.
+public sealed partial class NetSign
+{
+    const int ORDER = 46;
+
+    /// <summary>Between the robot and its mark; around everything on the plate; the icon's place on the plate; the plate's rim.</summary>
+    const int GAP = 5, PAD = 6, ICON_W = 22, ICON_H = 20, RIM = 2;
+    const float UNSEEN = 0.004f;
+
+    /// <summary>World pixels in the screen's height at zoom 1.</summary>
+    const float VIEW_H = 360;
+
+    readonly List<Image> all = [];
+    UiObject root;
+    Image plate, robot, eyes, headL, headR, cross, broken, sad, sadEyes, sadHalf, tray, arrow, sigBase;
+    Image[] wifi, bars;
+
+    /// <summary>How far the sign has made room for a mark, 0 to 1, and how wide that mark is.</summary>
+    float wideK, markW = 8;
+    bool markRight;
+
+    /// <summary>Screen pixels in one of the sign's.</summary>
+    float scale;
+
+    static GameConfig.CoopCfg Cfg => GameConfig.I.coop;
+    static bool OnPlate => Cfg.netSignPlate > 0.5f;
+    static bool AtBottom => Cfg.netSignBottom > 0.5f;
+    static int Inset => OnPlate ? PAD : 0;
+
+    float Widening => Ease.Smooth(wideK) * (markW + GAP);
+
+    void Build()
+    {
+        var canvas = Object.Add<Canvas>();
+        (canvas.Order, canvas.CatchesPointer) = (ORDER, false);
+        root = new UiObject("sign", Object) { Size = default };
+        plate = Picture("plate", null);
+        wifi = [.. Enumerable.Range(0, 4).Select(i => Picture("wifi" + i, "ui_coop_wifi_" + i))];
+        (robot, eyes) = (Picture("robot", "ui_coop_robot"), Picture("eyes", "ui_coop_robot_eyes"));
+        (headL, headR) = (Picture("head_l", "ui_coop_head"), Picture("head_r", "ui_coop_head_r"));
+        (cross, broken) = (Picture("cross", "ui_coop_close"), Picture("broken", "ui_coop_user_x"));
+        (sad, sadEyes) = (Picture("sad", "ui_coop_sad"), Picture("sad_eyes", "ui_coop_sad_eyes"));
+        sadHalf = Picture("sad_eyes_half", "ui_coop_sad_eyes_half");
+        (tray, arrow) = (Picture("tray", "ui_coop_dl_tray"), Picture("arrow", "ui_coop_dl_arrow"));
+        sigBase = Picture("signal", "ui_coop_signal_0");
+        bars = [.. Enumerable.Range(0, FULL).Select(i => Picture("bar" + i, "ui_coop_bar_" + i))];
+    }
+
+    Image Picture(string name, string sheet)
+    {
+        var image = new UiObject(name, root) { Pivot = Vector2.One }.Add<Image>();
+        (image.Sprite, image.CatchesPointer, image.Enabled) = (sheet == null ? null : Tex.One(sheet), false, false);
+        all.Add(image);
+        return image;
+    }
+
+    static Vector2 SizeOf(Image image) => image.Sprite.Lives() ? new(image.Sprite.Rect.W, image.Sprite.Rect.H) : default;
+    static Vector2 SlotOf(Image icon) => OnPlate ? new(ICON_W, ICON_H) : SizeOf(icon);
+
+    void Lay()
+    {
+        float margin = Math.Max(Cfg.netSignMargin, 0);
+        scale = Display.Height / (ZoomCore.Player * VIEW_H) * Math.Clamp(Cfg.netSignScale, 1, 5);
+        root.AnchorMin = root.AnchorMax = new(1, AtBottom ? 0 : 1);
+        root.Place = Maths.Round(-margin, AtBottom ? margin : -margin);
+        root.Scale = new(scale, scale);
+    }
+
+    /// <summary>In the middle of the icon's place, which moves aside for a mark on its right.</summary>
+    void Centre(Image icon, Color color, float alpha, float down = 0)
+    {
+        var slot = SlotOf(icon);
+        Place(icon, Inset + (markRight ? Widening : 0) + (slot.X - SizeOf(icon).X) / 2, slot.Y, color, alpha, down);
+    }
+
+    /// <summary>In the middle of a band of this height along the screen's edge.</summary>
+    void Place(Image image, float right, float band, Color color, float alpha, float down = 0)
+    {
+        float top = AtBottom ? Inset + band : -Inset, above = MathF.Floor((band - SizeOf(image).Y) / 2);
+        Show(image, new(-right, top - above - down), color.WithAlpha(alpha));
+    }
+
+    void Show(Image image, Vector2 topRight, Color color)
+    {
+        if (color.A <= UNSEEN || !image.Sprite.Lives()) return;
+        (image.Enabled, image.Color) = (true, color);
+        (image.Box.Place, image.Box.Size) = (Maths.Round(topRight * scale) / scale, SizeOf(image));
+    }
+
+    void ShowPlate(float alpha)
+    {
+        const int W = ICON_W + 2 * PAD, H = ICON_H + 2 * PAD;
+        plate.Sprite = ReleaseMenu.MenuPlate(W + Maths.RoundInt(Widening), H);
+        Show(plate, new(RIM, AtBottom ? H + RIM : RIM), Color.White.WithAlpha(alpha));
+    }
+}

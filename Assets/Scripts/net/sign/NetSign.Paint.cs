@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// What each mode looks like over time. Every painter answers how much of the sign is to be seen, for the plate behind it.
+public sealed partial class NetSign
+{
+    /// <summary>Seconds of one wave; then shares of it: between two arcs, an arc's coming, and when all begin to go.</summary>
+    const float CYCLE = 2.2f, STEP = 0.16f, APPEAR = 0.08f, HOLD = 0.78f;
+
+    /// <summary>Seconds: making room for a mark, half a blink, staying, and fading.</summary>
+    const float WIDEN = 0.35f, FLICK = 0.09f, HANG = 3, FADE = 3;
+    const int FLICKS = 5;
+    const float BROKEN_LIFE = 2 * FLICKS * FLICK + HANG + FADE, MARK_LIFE = WIDEN + BROKEN_LIFE;
+
+    /// <summary>Seconds: from bar to bar, all of them lit, and dark.</summary>
+    const float BAR_STEP = 0.1f, BAR_HOLD = 0.35f, BAR_DARK = 0.18f;
+
+    static readonly Color YELLOW = new Color32(255, 210, 90);
+    static Color WHITE => ReleaseMenu.MenuWhite;
+    static Color ACCENT => ReleaseMenu.MenuAccent;
+    static Color RED => ReleaseMenu.MenuRed;
+
+    void Paint(Moment m, float dt)
+    {
+        foreach (var image in all) image.Enabled = false;
+        MakeRoom(m, dt);
+        if (m is { Mode: Mode.Off, Level: FULL, Back: < 0 }) return;
+        Lay();
+        float alpha = m.Mode switch
+        {
+            Mode.Waiting => PaintWaves(m.T),
+            Mode.Joined => PaintMark(markRight ? headR : headL, ACCENT, m.T),
+            Mode.Gone => PaintMark(cross, RED, m.T),
+            Mode.Broken => PaintBroken(m.T),
+            Mode.Mismatch => PaintMismatch(m.T),
+            _ => m.Level < FULL ? PaintSignal(m.Level, m.T) : PaintRecovery(m.Back),
+        };
+        if (OnPlate) ShowPlate(alpha);
+    }
+
+    void MakeRoom(Moment m, float dt)
+    {
+        bool marked = m.Mode is Mode.Joined or Mode.Gone;
+        if (marked && side == 0) side = OtherSide();
+        if (marked) (markRight, markW) = (m.Mode == Mode.Joined && side > 0, SizeOf(m.Mode == Mode.Gone ? cross : headL).X);
+        if (m.Mode == Mode.Mismatch) (markRight, markW) = (true, SizeOf(tray).X);
+        wideK = Maths.Toward(wideK, marked || m.Mode == Mode.Mismatch && m.T >= SHIFT_AT ? 1 : 0, dt / WIDEN);
+    }
+
+    static int OtherSide()
+    {
+        var (own, other) = (Seat.All[World.OwnSeat].Hero, Seat.All[1 - World.OwnSeat].Hero);
+        return own.Lives() && other.Lives() && other.X < own.X ? -1 : 1;
+    }
+
+    static float Fading(float t, float life) => 1 - Ease.Smooth((t - (life - FADE)) / FADE);
+    static bool BlinkedOff(float t) => (int)(t / FLICK) is < 2 * FLICKS and var k && k % 2 == 1;
+
+    float PaintWaves(float t)
+    {
+        float u = t % CYCLE / CYCLE, stays = 1 - Ease.Smooth((u - HOLD) / (1 - HOLD));
+        for (int i = 0; i < wifi.Length; i++)
+        {
+            float age = u - STEP * i;
+            Centre(wifi[i], Color.Lerp(WHITE, ACCENT, Ease.Smooth((age - APPEAR) / STEP)), Ease.Smooth(age / APPEAR) * stays);
+        }
+        return 1;
+    }
+
+    float PaintMark(Image mark, Color color, float t)
+    {
+        float alpha = Fading(t, MARK_LIFE);
+        Centre(robot, WHITE, alpha);
+        Centre(eyes, WHITE, alpha);
+        var slot = SlotOf(robot);
+        if (t >= WIDEN && !BlinkedOff(t - WIDEN)) Place(mark, Inset + (markRight ? 0 : slot.X + GAP), slot.Y, color, alpha);
+        return alpha;
+    }
+
+    float PaintBroken(float t)
+    {
+        float alpha = Fading(t, BROKEN_LIFE);
+        if (!BlinkedOff(t)) Centre(broken, RED, alpha);
+        return alpha;
+    }
+
+    float PaintSignal(int level, float t)
+    {
+        if (level == 0)
+        {
+            if ((int)(t / FLICK) % 2 == 0) Centre(sigBase, RED, 1);
+            return 1;
+        }
+        Centre(sigBase, WHITE, 1);
+        float lit = BAR_STEP * level + BAR_HOLD, u = (float)(Now - levelSince) % (lit + BAR_DARK);
+        if (u < lit) PaintBars(level, u, level == 2 ? YELLOW : RED, 1);
+        return 1;
+    }
+
+    float PaintRecovery(float t)
+    {
+        float alpha = Fading(t, MARK_LIFE);
+        Centre(sigBase, WHITE, alpha);
+        PaintBars(FULL, t, ACCENT, alpha);
+        return alpha;
+    }
+
+    void PaintBars(int level, float t, Color color, float alpha)
+    {
+        for (int i = 0; i < Math.Min(level, (int)(t / BAR_STEP) + 1); i++) Centre(bars[i], color, alpha);
+    }
+}

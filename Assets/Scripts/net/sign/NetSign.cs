@@ -1,0 +1,122 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The small sign in a corner that shows how playing over the network stands: an open invitation, a friend who came or
+/// didn't, a broken or weak connection, another version of the game.
+/// </summary>
+public sealed partial class NetSign : Component
+{
+    public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
+
+    /// <summary>What the sign shows: a mode and its seconds, or else a signal level, or the seconds since the signal came back.</summary>
+    readonly record struct Moment(Mode Mode, float T, int Level = FULL, float Back = -1);
+
+    const int FULL = 3;
+
+    /// <summary>Seconds for which a worse and a better signal must last before they are shown.</summary>
+    const float WORSE_AFTER = 0.3f, BETTER_AFTER = 1.5f;
+
+    [Lasting(Because.LINK)] static Mode mode;
+    [Lasting(Because.LINK)] static double since;
+
+    /// <summary>Where the partner's walker stood when he came: −1 left of ours, 1 right, 0 not looked at yet.</summary>
+    [Lasting(Because.LINK)] static int side;
+
+    /// <summary>What was sounded last; it outlasts the world, so that a new one doesn't sound it again.</summary>
+    [Lasting(Because.LINK)] static string heard = "";
+
+    static NetSign I;
+
+    /// <summary>The signal's level on display, and for how many seconds the real one has been worse or better.</summary>
+    int shown = FULL;
+    float worseT, betterT;
+
+    /// <summary>When the level last changed, when it came back to full (−1 for not lately), and when the sign was last painted.</summary>
+    double levelSince, recoverSince = -1, paintedAt;
+    int heardWave = -1;
+    bool demo;
+
+    public static Mode Showing => mode;
+    public static bool Waiting => mode == Mode.Waiting;
+    public static float WaitedFor => Waiting ? (float)(Now - since) : 0;
+
+    static double Now => Lockstep.Now;
+
+    public static void Wait() => Set(Mode.Waiting);
+    public static void Joined() => Set(Mode.Joined);
+    public static void Gone() => Set(Mode.Gone);
+    public static void Broken() => Set(Mode.Broken);
+    public static void Mismatch() => Set(Mode.Mismatch);
+    public static void Off() => Set(Mode.Off);
+
+    static void Set(Mode next) => (mode, since, side) = (next, Now, 0);
+
+    public static void Create(SceneObject parent) => I = new UiObject("NetSign", parent).Add<NetSign>();
+
+    /// <summary>For frames in which no script runs: just then the player wants to know why.</summary>
+    public static void Refresh() => I.Alive()?.OnLate();
+
+    protected override void OnWake()
+    {
+        demo = LaunchKeys.Has("--netsign");
+        paintedAt = Now;
+        Build();
+    }
+
+    protected override void OnLate()
+    {
+        float dt = (float)(Now - paintedAt);
+        paintedAt = Now;
+        var moment = demo ? DemoMoment() : RealMoment(dt);
+        Sound(moment);
+        Paint(moment, dt);
+    }
+
+    Moment RealMoment(float dt)
+    {
+        TrackSignal(dt);
+        if (Now - since > LifeOf(mode)) mode = Mode.Off;
+        if (Now - recoverSince > MARK_LIFE) recoverSince = -1;
+        return new(mode, (float)(Now - since), shown, recoverSince < 0 ? -1 : (float)(Now - recoverSince));
+    }
+
+    static float LifeOf(Mode m) => m switch
+    {
+        Mode.Joined or Mode.Gone => MARK_LIFE,
+        Mode.Broken => BROKEN_LIFE,
+        Mode.Mismatch => MISMATCH_LIFE,
+        _ => float.PositiveInfinity,
+    };
+
+    void TrackSignal(float dt)
+    {
+        if (!Lockstep.Running) (shown, recoverSince) = (FULL, -1);
+        int level = Lockstep.Signal;
+        worseT = level < shown ? worseT + dt : 0;
+        betterT = level > shown ? betterT + dt : 0;
+        if (worseT < WORSE_AFTER && betterT < BETTER_AFTER) return;
+        (shown, levelSince, worseT, betterT) = (level, Now, 0, 0);
+        recoverSince = level == FULL ? Now : -1;
+    }
+
+    void Sound(Moment m)
+    {
+        int wave = m.Mode == Mode.Waiting ? (int)(m.T / CYCLE) : -1;
+        if (wave >= 0 && wave != heardWave) Sfx.Ui("coop_net_wait");
+        heardWave = wave;
+
+        string clip = m switch
+        {
+            { Mode: Mode.Waiting } => "",
+            { Mode: Mode.Joined } => "coop_net_joined",
+            { Mode: Mode.Gone } => "coop_net_noshow",
+            { Mode: Mode.Broken or Mode.Mismatch } => "coop_net_broken",
+            { Level: 2 } => "coop_net_signal_mid",
+            { Level: < 2 } => "coop_net_signal_bad",
+            { Back: >= 0 } => "coop_net_signal_back",
+            _ => "",
+        };
+        if (clip != heard && clip != "") Sfx.Ui(clip);
+        heard = clip;
+    }
+}

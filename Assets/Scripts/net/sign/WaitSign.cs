@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+/// <summary>Two little robots, "me" and "you", that show which player waits for the other.</summary>
+public static class WaitSign
+{
+    /// <summary>The left half is "me", the right half "you".</summary>
+    public static readonly string[] GLYPH =
+    [
+        ".###...###.",
+        "##..#.#..##",
+        "#####.#####",
+        ".###...###.",
+        "####...####",
+        "####...####",
+        ".###...###.",
+        ".#.#...#.#.",
+        ".#.#...#.#.",
+    ];
+
+    static readonly Color WHITE = new Color32(240, 244, 250);
+
+    /// <summary>Columns of one robot.</summary>
+    const int HALF = 5;
+
+    /// <summary>Seconds of one breath of "me", and how faint it gets.</summary>
+    const float BREATH = 2, WHITE_LO = 0.7f;
+
+    /// <summary>"You" blinks twice in a cycle. Seconds: the cycle, a blink's three parts, and between the two.</summary>
+    const float CYCLE = 2, BLINK_IN = 0.12f, BLINK_HOLD = 0.14f, BLINK_OUT = 0.16f, BLINK_GAP = 0.12f;
+
+    /// <summary>A picture of w × h pixels with one half in white, its top left at (ox, oy) from the top.</summary>
+    public static Color32[] Pixels(bool second, int w, int h, int ox, int oy)
+    {
+        var pixels = new Color32[w * h];
+        for (int row = 0; row < GLYPH.Length; row++)
+            for (int column = 0; column < HALF; column++)
+            {
+                int x = ox + column, y = h - 1 - oy - row;
+                bool lit = GLYPH[row][second ? HALF + 1 + column : column] == '#';
+                if (lit && x >= 0 && x < w && y >= 0 && y < h) pixels[y * w + x] = new(255, 255, 255);
+            }
+        return pixels;
+    }
+
+    public static Color Me(float t, float a) =>
+        WHITE.WithAlpha(Maths.Lerp(WHITE_LO, 1, Maths.Cos(MathF.Tau * t / BREATH) / 2 + 0.5f) * a);
+
+    public static Color You(float t, float a) => ReleaseMenu.MenuRed.WithAlpha((1 - Blink(Maths.Repeat(t, CYCLE))) * a);
+
+    /// <summary>How far "you" is gone at this second of the cycle, 0 to 1.</summary>
+    public static float Blink(float t)
+    {
+        const float NEXT = BLINK_IN + BLINK_HOLD + BLINK_OUT + BLINK_GAP;
+        if (t >= NEXT) t -= NEXT;
+        return Ease.Smooth(t / BLINK_IN) - Ease.Smooth((t - BLINK_IN - BLINK_HOLD) / BLINK_OUT);
+    }
+}

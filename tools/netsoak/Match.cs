@@ -1,0 +1,93 @@
+using System.Text.Json;
+
+namespace Tarnwel.NetSoak;
+
+/// <summary>Starts a host, a guest and a relay between them, lets them play a scenario, and keeps what they said.</summary>
+public sealed class Match
+{
+    public const string PLAY = "play", DUMP = "dump.txt";
+
+    /// <summary>The planner tells of things that the game can't build yet; that has nothing to do with the network.</summary>
+    const string NOT_BUILT = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет";
+
+    /// <summary>Milliseconds without a line from the host after which it counts as hung, and that the guest gets for leaving.</summary>
+    const int HUNG = 180_000, LEAVING = 2000;
+
+    static readonly string[] NAMES = ["host", "guest"];
+
+    readonly Scenario scenario;
+    readonly string folder;
+    readonly Action<string> tell;
+    long heardAt = Environment.TickCount64;
+
+    /// <summary>The network's lines, and all errors, each beginning with "host: " or "guest: ".</summary>
+    public readonly List<string> Said = [], Errors = [];
+    public Tally Tally { get; private set; } = new();
+
+    Match(Scenario scenario, string folder, Action<string> tell) => (this.scenario, this.folder, this.tell) = (scenario, folder, tell);
+
+    /// <param name="folder">Gets each side's files and log.</param>
+    /// <param name="tell">Hears of progress and errors as they come.</param>
+    public static Match Play(Scenario scenario, string folder, Action<string> tell = null)
+    {
+        var match = new Match(scenario, folder, tell);
+        match.Run();
+        return match;
+    }
+
+    void Run()
+    {
+        int port = Relay.FreePort();
+        using var relay = new Relay(port, scenario.Seed, scenario.Clean);
+        using StreamWriter hostLog = LogOf(0), guestLog = LogOf(1);
+        using ChildProcess host = Start(0, port, hostLog), guest = Start(1, relay.Port, guestLog);
+        while (!host.WaitForEnd(1000) && Environment.TickCount64 - heardAt < HUNG) { }
+        if (!host.Ended) Fail("host: hangs");
+        else if (host.ExitCode != 0) Fail($"host: ended with code {host.ExitCode}");
+        if (guest.WaitForEnd(LEAVING) && guest.ExitCode != 0) Fail($"guest: ended with code {guest.ExitCode}");
+        foreach (var side in new[] { host, guest })
+        {
+            side.Kill();
+            side.WaitForEnd(-1);
+        }
+        if (Tally.ticks < scenario.Seconds * 60 && scenario.GuestVanishes == 0) Fail($"host: played only {Tally.ticks} ticks");
+    }
+
+    string FolderOf(int seat) => Directory.CreateDirectory(Path.Combine(folder, NAMES[seat])).FullName;
+    StreamWriter LogOf(int seat) => new(Path.Combine(FolderOf(seat), "log.txt")) { AutoFlush = true };
+
+    ChildProcess Start(int seat, int port, StreamWriter log) => Desktop.Start("dotnet",
+        [typeof(Match).Assembly.Location, PLAY, JsonSerializer.Serialize(scenario), $"{seat}", $"{port}", FolderOf(seat)],
+        output: line => Hear(seat, line, log, error: false), errors: line => Hear(seat, line, log, error: true));
+
+    void Hear(int seat, string line, StreamWriter log, bool error)
+    {
+        lock (Said)
+        {
+            log.WriteLine(line);
+            if (seat == 0) heardAt = Environment.TickCount64;
+            if (error && !line.StartsWith(NOT_BUILT)) Fail($"{NAMES[seat]}: {line}");
+            else if (line.StartsWith("Сеть: ")) Said.Add($"{NAMES[seat]}: {line}");
+            else if (seat == 0 && line.StartsWith(Player.TALLY))
+            {
+                Tally = Json.Read<Tally>(line[Player.TALLY.Length..]);
+                tell?.Invoke(Tally.ToString());
+            }
+        }
+    }
+
+    void Fail(string what)
+    {
+        lock (Said) Errors.Add(what);
+        tell?.Invoke(what);
+    }
+
+    /// <summary>The first lines in which the two dumps of the first shared world differ, the host's before the guest's.</summary>
+    public IEnumerable<(string Host, string Guest)> Differences()
+    {
+        // Each process has its own clock, and its own world before the shared one.
+        IEnumerable<string> Shared(int seat) => File.ReadLines(Path.Combine(FolderOf(seat), DUMP))
+            .SkipWhile(static line => line != "#раунд 1").Where(static line => !line.Contains(" ~часы "));
+        return Shared(0).Zip(Shared(1)).Where(static pair => pair.First != pair.Second);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+
+namespace Tarnwel.NetSoak;
+
+/// <summary>A restless player at one machine's keyboard. It only presses keys, so all that it does has to cross the network.</summary>
+sealed class Pilot(int seat, int seed)
+{
+    /// <summary>How far from the base it roams, and how near it must be to where it goes.</summary>
+    const int ROAM = 2200, NEAR = 24;
+    const int SECOND = 60;
+
+    static readonly Key[] PLAYING = [Key.A, Key.D, Key.W, Key.S, Key.Space, Key.LeftShift];
+    static readonly Key[] SHOPPING = [Key.A, Key.D, Key.A, Key.D, Key.W, Key.S];
+
+    readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Pilot");
+    readonly Random whim = new(2 * seed + seat);
+    IEnumerator errand;
+    int errands;
+
+    Protagonist Hero => Seat.All[seat].Hero;
+    static World World => World.I;
+    bool InShop => World.ScreenSeat == seat;
+
+    /// <summary>After each tick.</summary>
+    public void Play()
+    {
+        if (!Hero.Lives()) errand = null;
+        else
+            while (errand?.MoveNext() != true) errand = Next().GetEnumerator();
+        keyboard.Queue(errand?.Current as Key[] ?? []);
+    }
+
+    /// <summary>The host begins at the factory and the guest at a beam, so that a short match sees both.</summary>
+    IEnumerable<Key[]> Next()
+    {
+        if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
+        return (errands++ == 0 ? 2 * seat : whim.Next(8)) switch
+        {
+            0 or 1 => Buy(),
+            2 or 3 => Beam(),
+            4 or 5 => Go(whim.Next(-ROAM, ROAM)).Concat(Hold(whim.Next(2 * SECOND))),
+            6 => Fidget(),
+            _ => Tap(Key.Escape),
+        };
+    }
+
+    static IEnumerable<Key[]> Hold(int ticks, params Key[] keys) => Enumerable.Repeat(keys, ticks);
+    static IEnumerable<Key[]> Tap(Key key) => Hold(2, key).Concat(Hold(10));
+
+    IEnumerable<Key[]> Go(float x)
+    {
+        bool hurry = whim.Next(3) == 0;
+        for (int i = 0; i < 20 * SECOND && Math.Abs(x - Hero.X) > NEAR && !InShop; i++)
+        {
+            var way = x < Hero.X ? Key.A : Key.D;
+            yield return hurry && Math.Abs(x - Hero.X) > 8 * NEAR ? [way, Key.LeftShift] : [way];
+        }
+    }
+
+    IEnumerable<Key[]> Beam()
+    {
+        var takers = Scenes.All<Entity>().Where(e => e.CanAccept() && Math.Abs(e.X) < ROAM).OrderBy(e => Math.Abs(e.X - Hero.X)).ToList();
+        float x = takers.Count == 0 ? World.Station.X : takers[whim.Next(Math.Min(takers.Count, errands))].X;
+        return Go(x).Concat(Hold(whim.Next(2 * SECOND, 5 * SECOND), Key.Space));
+    }
+
+    IEnumerable<Key[]> Buy()
+    {
+        var factory = World.Factory;
+        if (!factory.Ready)
+            foreach (var keys in Go(factory.Annex.X).Concat(Hold(8 * SECOND, Key.Space).TakeWhile(_ => !factory.Ready))) yield return keys;
+        foreach (var keys in Go(factory.X).Concat(Tap(Key.W)).Concat(Hold(SECOND / 2))) yield return keys;
+        for (int steps = errands == 1 ? 0 : whim.Next(6); steps > 0 && InShop; steps--)
+            foreach (var keys in Tap(SHOPPING[whim.Next(SHOPPING.Length)])) yield return keys;
+        if (errands > 1 && whim.Next(4) == 0) yield break;
+        foreach (var keys in Tap(Key.Space)) yield return keys;
+    }
+
+    IEnumerable<Key[]> Fidget()
+    {
+        for (int i = 0; i < 12; i++)
+            foreach (var keys in Hold(whim.Next(1, SECOND / 2), [.. PLAYING.Where(_ => whim.Next(4) == 0)])) yield return keys;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel.NetSoak;
+
+/// <summary>One of the two processes: the whole game, with folders of its own and a pilot at the keyboard.</summary>
+static class Player
+{
+    /// <summary>Begins the lines in which the host tells its tally.</summary>
+    public const string TALLY = "tally ";
+
+    /// <summary>Seconds of silence that count as a lost connection: long on a busy machine, short where one is expected.</summary>
+    const float PATIENT = 60, WATCHFUL = 10;
+
+    /// <summary>Ticks between two tallies, and those that a host plays on when it is alone.</summary>
+    const int TELL_EVERY = 3600, ALONE = 60;
+
+    public static int Run(Scenario scenario, int seat, int port, string folder)
+    {
+        (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+        World.DefineScene();
+        if (!App.Begin([.. KeysOf(scenario, seat, port, folder)])) return 1;
+        var (pilot, fate, tally) = (new Pilot(seat, scenario.Seed), new Fate(scenario), new Tally());
+        bool met = false;
+        while (!App.Ending && tally.ticks < scenario.Seconds * 60 + seat * TELL_EVERY && tally.ticksAlone < ALONE)
+        {
+            // No file of the project is written, and the host's value reaches the guest with the party.
+            GameConfig.Frozen = true;
+            if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = scenario.GuestVanishes > 0 ? WATCHFUL : PATIENT;
+            var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
+            App.Frame();
+            met |= Lockstep.Pair;
+            if (World.I != world || Dice.Tick == tick) continue;
+            if (met && !Lockstep.On && !Seat.Two) tally.ticksAlone++;
+            if (!met && App.Batch) Thread.Sleep(1000 / Lockstep.FRAME_RATE);
+            if (!together || !Lockstep.Running) continue;
+            tally.Count(world);
+            if (seat == 1 && tally.ticks == (int)(scenario.GuestVanishes * 60)) return 0;
+            if (tally.ticks % TELL_EVERY == 0) Console.WriteLine(TALLY + Json.Write(tally));
+            fate.Strike(world, Dice.Tick);
+            pilot.Play();
+        }
+        Console.WriteLine(TALLY + Json.Write(tally));
+        return App.End();
+    }
+
+    static IEnumerable<string> KeysOf(Scenario scenario, int seat, int port, string folder)
+    {
+        yield return !scenario.InWindow(seat) ? "-batchmode" : seat == 0 ? "--screen=640x360" : "--screen=560x420";
+        yield return seat == 0 ? $"--net-host={port}" : $"--net-join=127.0.0.1:{port}";
+        if (seat == 0) yield return $"--seed={scenario.Seed}";
+        if (scenario.DumpEvery > 0)
+        {
+            yield return "--twinout=" + Path.Combine(folder, Match.DUMP);
+            yield return $"--twinevery={scenario.DumpEvery}";
+        }
+        foreach (string key in scenario.Keys) yield return key;
+    }
+}

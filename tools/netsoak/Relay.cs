@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Tarnwel.NetSoak;
+
+/// <summary>A bad connection on this machine: the guest talks to it, and it passes things on to the host and back, or doesn't.</summary>
+public sealed class Relay : IDisposable
+{
+    const double LOST = 0.1, DOUBLED = 0.02, FASTEST_MS = 20, SLOWEST_MS = 60;
+
+    readonly Socket socket = Bound();
+    readonly IPEndPoint host;
+    readonly Random chance;
+    readonly bool clean;
+    readonly Thread thread;
+    readonly Stopwatch clock = Stopwatch.StartNew();
+
+    /// <summary>By the millisecond at which they arrive. Each has a delay of its own, so they overtake each other.</summary>
+    readonly PriorityQueue<(byte[] Bytes, EndPoint To), double> underWay = new();
+    EndPoint guest;
+    volatile bool closing;
+
+    public Relay(int hostPort, int seed, bool clean)
+    {
+        (host, chance, this.clean) = (new(IPAddress.Loopback, hostPort), new(seed), clean);
+        thread = new(Run) { IsBackground = true };
+        thread.Start();
+    }
+
+    public int Port => PortOf(socket);
+
+    public static int FreePort()
+    {
+        using var probe = Bound();
+        return PortOf(probe);
+    }
+
+    static int PortOf(Socket bound) => ((IPEndPoint)bound.LocalEndPoint).Port;
+
+    static Socket Bound()
+    {
+        var made = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        made.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return made;
+    }
+
+    void Run()
+    {
+        byte[] buffer = new byte[4096];
+        while (!closing)
+        {
+            if (socket.Poll(TimeSpan.FromMilliseconds(1), SelectMode.SelectRead)) Take(buffer);
+            while (underWay.TryPeek(out var due, out double at) && at <= clock.Elapsed.TotalMilliseconds)
+                socket.SendTo(underWay.Dequeue().Bytes, due.To);
+        }
+    }
+
+    void Take(byte[] buffer)
+    {
+        EndPoint from = new IPEndPoint(IPAddress.Any, 0);
+        byte[] bytes = buffer[..socket.ReceiveFrom(buffer, ref from)];
+        if (!from.Equals(host)) guest = from;
+        var to = from.Equals(host) ? guest : host;
+        int copies = clean ? 1 : chance.NextDouble() switch { < LOST => 0, < LOST + DOUBLED => 2, _ => 1 };
+        for (int i = 0; i < copies; i++)
+        {
+            double delay = clean ? 0 : double.Lerp(FASTEST_MS, SLOWEST_MS, chance.NextDouble());
+            underWay.Enqueue((bytes, to), clock.Elapsed.TotalMilliseconds + delay);
+        }
+    }
+
+    public void Dispose()
+    {
+        closing = true;
+        thread.Join();
+        socket.Dispose();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tarnwel.NetSoak;
+
+public enum Side { None, Host, Guest, Both }
+
+/// <summary>What two copies of the game are to play together, and under what conditions.</summary>
+public sealed record Scenario
+{
+    /// <summary>Of game time, over all the worlds of the match.</summary>
+    public double Seconds { get; init; } = 60;
+
+    /// <summary>Of the host's map, of both players' whims and of the relay. The guest comes from a world of its own.</summary>
+    public int Seed { get; init; } = 1;
+
+    /// <summary>Launch keys for both copies.</summary>
+    public string[] Keys { get; init; } = [];
+
+    /// <summary>Who plays in a window.</summary>
+    public Side Window { get; init; }
+
+    /// <summary>The relay loses, doubles and delays nothing, so the match runs as fast as the processor allows.</summary>
+    public bool Clean { get; init; }
+
+    /// <summary>Seconds from one blow that fells a walker to the next; the seats take turns. 0 for none.</summary>
+    public double BlowEvery { get; init; } = 90;
+
+    /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
+    public double GuestVanishes { get; init; }
+
+    /// <summary>Both copies write down their whole world every so many ticks, for finding where they part. 0 for never.</summary>
+    public int DumpEvery { get; init; }
+
+    public bool InWindow(int seat) => Window == Side.Both || Window == (seat == 0 ? Side.Host : Side.Guest);
+}

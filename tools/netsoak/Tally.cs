@@ -1,0 +1,66 @@
+namespace Tarnwel.NetSoak;
+
+/// <summary>What has happened in a match so far, as the host saw it. Arrays are by seat.</summary>
+[Serializable]
+public sealed class Tally
+{
+    /// <summary>Ticks played together, and by the host alone after the guest had gone.</summary>
+    public int ticks, ticksAlone;
+
+    /// <summary>Hashes that agreed and that didn't; frames spent waiting; how often the party was sent.</summary>
+    public int agreed, mismatches, stalls, transfers;
+    public int nights, mostCreatures, mostRobots, pausedTicks, difficulty;
+    public int[] walked = new int[2], beamTicks = new int[2], bought = new int[2], felled = new int[2], died = new int[2];
+
+    /// <summary>The median of the milliseconds that the host's checks of world and configuration take together.</summary>
+    public float hashMs;
+
+    readonly List<double> hashTimes = [];
+    readonly float[] wasAt = new float[2];
+    readonly Protagonist.Life[] was = new Protagonist.Life[2];
+    int wasInShop = -1, wereRobots;
+    bool wasNight;
+
+    /// <summary>After each tick played together.</summary>
+    public void Count(World world)
+    {
+        ticks++;
+        (agreed, mismatches, stalls, transfers) = (Lockstep.Agreed, Lockstep.Resyncs, Lockstep.Stalls, Lockstep.Epoch);
+        difficulty = ReleaseMode.Difficulty;
+        if (GameInput.FedPause) pausedTicks++;
+        if (world.IsNight && !wasNight) nights++;
+        mostCreatures = Math.Max(mostCreatures, world.Enemies.Count);
+        mostRobots = Math.Max(mostRobots, world.Robots.Count);
+        if (wasInShop >= 0 && !world.InScreen && world.Robots.Count > wereRobots) bought[wasInShop]++;
+        (wasNight, wasInShop, wereRobots) = (world.IsNight, world.ScreenSeat, world.Robots.Count);
+        foreach (var seat in Seat.All)
+            if (seat.Hero.Lives()) Count(seat.Hero, seat.Index);
+        if (ticks % (10 * Lockstep.HASH_EVERY) == Lockstep.HASH_EVERY / 2) TimeHash(world);
+    }
+
+    void Count(Protagonist hero, int seat)
+    {
+        if (Dice.Tick > 1) walked[seat] += (int)Math.Abs(MathF.Round(hero.X) - wasAt[seat]);
+        if (hero.BeamTarget.Lives()) beamTicks[seat]++;
+        if (hero.Status != was[seat] && was[seat] == Protagonist.Life.Whole) felled[seat]++;
+        if (hero.Status != was[seat] && hero.Status == Protagonist.Life.Dead) died[seat]++;
+        (wasAt[seat], was[seat]) = (MathF.Round(hero.X), hero.Status);
+    }
+
+    void TimeHash(World world)
+    {
+        long from = Time.Ticks;
+        world.WorldHash(-1);
+        Lockstep.Fnv(GameConfig.WorldJson());
+        hashTimes.Add(System.Diagnostics.Stopwatch.GetElapsedTime(from).TotalMilliseconds);
+        hashTimes.Sort();
+        hashMs = (float)hashTimes[hashTimes.Count / 2];
+    }
+
+    public override string ToString() =>
+        $"{TimeSpan.FromSeconds(ticks / 60)} played, {agreed} hashes agreed, {mismatches} didn't, {stalls} frames waited, " +
+        $"{transfers} transfers, {hashMs:0.0} ms a hash; {nights} nights, up to {mostCreatures} creatures and {mostRobots} robots; " +
+        $"walked {Both(walked)}, beamed {Both(beamTicks)} ticks, bought {Both(bought)}, felled {Both(felled)}, died {Both(died)}";
+
+    static string Both(int[] bySeat) => string.Join('/', bySeat);
+}
