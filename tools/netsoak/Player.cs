@@ -7,7 +7,7 @@ static class Player
     public const string TALLY = "tally ";
 
     /// <summary>Seconds of silence that count as a lost connection: long on a busy machine, short where one is expected.</summary>
-    const float PATIENT = 60, WATCHFUL = 10;
+    const float PATIENT = 60, WATCHFUL = 2;
 
     /// <summary>Ticks between two tallies, and those that a host plays on when it is alone.</summary>
     const int TELL_EVERY = 3600, ALONE = 60;
@@ -17,13 +17,16 @@ static class Player
         (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
         World.DefineScene();
         if (!App.Begin([.. KeysOf(scenario, seat, port, folder)])) return 1;
-        var (pilot, fate, tally) = (new Pilot(seat, scenario.Seed), new Fate(scenario), new Tally());
+        var (pilot, tally) = (new Pilot(seat, scenario.Seed), new Tally());
+        var fate = new SceneObject("Fate").Add<Fate>();
+        fate.Scenario = scenario;
+        fate.Object.Keep();
         bool met = false;
         while (!App.Ending && tally.ticks < scenario.Seconds * 60 + seat * TELL_EVERY && tally.ticksAlone < ALONE)
         {
             // No file of the project is written, and the host's value reaches the guest with the party.
             GameConfig.Frozen = true;
-            if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = scenario.GuestVanishes > 0 ? WATCHFUL : PATIENT;
+            if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = PATIENT;
             var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
             App.Frame();
             met |= Lockstep.Pair;
@@ -32,14 +35,17 @@ static class Player
             if (!met && App.Batch) Thread.Sleep(1000 / Lockstep.FRAME_RATE);
             if (!together || !Lockstep.Running) continue;
             tally.Count(world);
-            if (seat == 1 && tally.ticks == (int)(scenario.GuestVanishes * 60)) return 0;
+            if (seat == 0 && tally.ticks == VanishTick(scenario) - 2 * Lockstep.DELAY) GameConfig.I.coop.netLost = WATCHFUL;
+            if (seat == 1 && tally.ticks == VanishTick(scenario)) return 0;
             if (tally.ticks % TELL_EVERY == 0) Console.WriteLine(TALLY + Json.Write(tally));
-            fate.Strike(world, Dice.Tick);
             pilot.Play();
         }
         Console.WriteLine(TALLY + Json.Write(tally));
         return App.End();
     }
+
+    /// <summary>Between two hashes, so that the host doesn't take its shorter patience for a setting to share.</summary>
+    static int VanishTick(Scenario scenario) => scenario.GuestVanishes > 0 ? scenario.GuestVanishes * 60 + Lockstep.HASH_EVERY / 2 : -1;
 
     static IEnumerable<string> KeysOf(Scenario scenario, int seat, int port, string folder)
     {

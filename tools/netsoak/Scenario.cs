@@ -24,7 +24,7 @@ public sealed record Scenario
     public double BlowEvery { get; init; } = 90;
 
     /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
-    public double GuestVanishes { get; init; }
+    public int GuestVanishes { get; init; }
 
     /// <summary>Both copies write down their whole world every so many ticks, for finding where they part. 0 for never.</summary>
     public int DumpEvery { get; init; }

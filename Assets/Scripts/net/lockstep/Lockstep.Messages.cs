@@ -28,7 +28,7 @@ public static partial class Lockstep
 
     static bool Refusing => refuseUntil >= 0;
 
-    static void Poll()
+    internal static void Poll()
     {
         for (int n = 0; n < POLL_MAX && Listening && link.Receive(out byte[] bytes, out int length); n++)
         {

@@ -1,0 +1,225 @@
+using System.IO.Compression;
+using System.Net;
+using Tarnwel;
+using static Game.Tests.Net.Wire;
+using static Tarnwel.Lockstep;
+
+namespace Game.Tests.Net;
+
+public class LockstepTests
+{
+    [Fact]
+    public void StrayAndEmptyDatagramsDoNotLockTheGuestOutAndStrangersAreNotHeardAfterIt()
+    {
+        using var wire = new Wire(hosts: true);
+        using var stranger = Open();
+        foreach (string stray in new[] { "", "x", "HTTP/1.1 200 OK", "" }) stranger.SendTo(Bytes(stray), wire.Game);
+        wire.Say('H', App.Version);
+        Assert.Equal(Phase.Sending, Stage);
+
+        stranger.SendTo(Bytes('K', 1, 0, (byte)1), wire.Game);
+        wire.Party.Frames();
+        Assert.Equal(Phase.Sending, Stage);
+    }
+
+    [Theory]
+    [InlineData("--net-host=BUSY", true)]
+    [InlineData("--net-host=70000", true)]
+    [InlineData("--net-join=::1:5000", true)]
+    [InlineData("--net-join=127.0.0.1", false)]
+    [InlineData("--net-join=127.0.0.1:x", false)]
+    [InlineData("--net-steam", false)]
+    public void WithoutALinkTheGamePlaysAlone(string key, bool told)
+    {
+        using var taken = Open();
+        using var party = new Party("--seed=5", key.Replace("BUSY", $"{((IPEndPoint)taken.LocalEndPoint!).Port}"));
+        party.Frames(3);
+        Assert.Equal((false, 3, false), (On, Dice.Tick, RealClock.Locked));
+        Assert.Equal(told, party.TakeErrors().Exists(static e => e.EndsWith("играем одни")));
+    }
+
+    [Fact]
+    public void TheHostSendsItsPartyAndACallFromTheNewWorldCountsAsTheLastConfirmation()
+    {
+        using var wire = new Wire(hosts: true);
+        Cheats.Peace = true;
+        wire.GoOn();
+        var chunks = new SortedList<int, byte[]>();
+        for (int count = 1; chunks.Count < count; wire.Say('K', 1, chunks.Count, (byte)0))
+            foreach (byte[] m in wire.Take('B'))
+            {
+                Assert.Equal((1, m.Length - 15), (BitConverter.ToInt32(m, 1), BitConverter.ToUInt16(m, 13)));
+                (count, chunks[BitConverter.ToInt32(m, 9)]) = (BitConverter.ToInt32(m, 5), m[15..]);
+            }
+        Assert.True(SharedParty.TryUnpack([.. chunks.Values.SelectMany(static c => c)], out var party, out _));
+        Assert.Equal((4, File.ReadAllText(Path.Combine(Folders.Cache, "net_party.json"))), (party.Cheats, party.Save));
+
+        wire.Say('R', 1, SEED, -1f);
+        Assert.Equal((Phase.Ready, 1, true), (Stage, Epoch, Seat.Two));
+    }
+
+    [Fact]
+    public void InputCrossesFourTicksAheadAndAPressDuringAStallIsNotLost()
+    {
+        using var wire = new Wire(hosts: false, Phase.Running);
+        var keyboard = wire.Keyboard;
+        keyboard.Queue(Tarnwel.Engine.Key.D);
+        wire.Party.Frames();
+        Assert.Equal(Bytes('I', (byte)1, 1, 4, 5, (byte)1, new byte[] { 2, 2, 2, 127, 0, 0 }), wire.Take('I').Single());
+
+        keyboard.Queue();
+        wire.Party.Frames(DELAY + 1);
+        keyboard.Queue(Tarnwel.Engine.Key.Space);
+        wire.Party.Frames();
+        keyboard.Queue();
+        wire.Party.Frames();
+        Assert.Equal((DELAY, 4), (Dice.Tick, Stalls));
+
+        // It promises three ticks and holds one and a half.
+        wire.Say('I', (byte)0, 1, 8, 5, (byte)3, new byte[] { 1, 0, 0, 129, 0, 0, 9, 9, 9 });
+        Assert.Equal(Bytes('I', (byte)1, 1, 5, 9, (byte)1, new byte[] { 0, 16, 16, 0, 0, 0 }), wire.Take('I')[^1]);
+        Assert.Equal((-1, 1), (GameInput.First.Axis(), GameInput.Second.Axis()));
+    }
+
+    [Fact]
+    public void CallsAreAnsweredUntilTheFirstInputAndAnAcknowledgementFromTheFutureIsIgnored()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        wire.Take('R');
+        wire.Say('R', 1, SEED);
+        Assert.Single(wire.Take('R'));
+
+        wire.Say('I', (byte)1, 1, 5000, 5, (byte)0);
+        Assert.Equal(5, BitConverter.ToInt32(wire.Take('I')[^1], 10));
+        wire.Say('I', (byte)1, 1, 5, 5, (byte)0);
+        Assert.Equal(6, BitConverter.ToInt32(wire.Take('I')[^1], 10));
+        wire.Say('R', 1, SEED);
+        Assert.Empty(wire.Take('R'));
+    }
+
+    [Fact]
+    public void AfterAFlightTheLastInputIsRepeatedForWhoeverHasNotGotThere()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        wire.Play(20);
+        byte[] last = wire.Take('I')[^1];
+        WorldReload();
+        Scenes.Reload();
+        wire.Now += 1;
+        wire.Party.Frames(2);
+        Assert.Equal((Phase.Ready, 1), (Stage, Epoch));
+        Assert.Equal(last, wire.Take('I').Single());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnotherVersionIsRefused(bool hosts)
+    {
+        using var wire = new Wire(hosts);
+        wire.Say(hosts ? 'H' : 'V', "9.9");
+        Assert.Equal(NetSign.Mode.Mismatch, NetSign.Showing);
+        if (hosts)
+        {
+            wire.Say('H', App.Version);
+            Assert.Equal([Bytes('V', App.Version), Bytes('V', App.Version)], wire.Take('V'));
+            wire.Now += 1.5;
+        }
+        wire.Party.Frames(3);
+        Assert.False(On);
+        Assert.True(Dice.Tick >= 2);
+    }
+
+    [Fact]
+    public void WhenTheGuestLeavesTheHostPlaysOnAndItsNextWorldWaitsForNobody()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        wire.Play(10);
+        wire.Say('Q', 0);
+        Assert.True(Running);
+        wire.Say('Q', 1);
+        int tick = Dice.Tick;
+        wire.Party.Frames(10);
+        Assert.Equal((false, false, tick + 10, false), (On, Seat.Two, Dice.Tick, GameConfig.Adopted));
+
+        Scenes.Reload();
+        wire.Party.Frames(2);
+        Assert.False(On);
+    }
+
+    [Fact]
+    public void AGuestWhoLeavesEvenInTheMiddleOfAResyncGetsItsOwnWorldCheatsAndSettingsBack()
+    {
+        using var wire = new Wire(hosts: false);
+        float ownDay = World.DayLength;
+        GameConfig.I.world.dayLength += 7;
+        wire.SendParty((OwnParty with { Cheats = 2 }).Pack(), 3);
+        wire.GoOn();
+        Assert.Equal((3, true, ownDay + 7), (Epoch, Cheats.FreeBuilds, World.DayLength));
+
+        wire.Say('B', 4, 2, 0, (ushort)1, (byte)0);
+        Assert.Equal(Phase.Knock, Stage);
+        Stop();
+        Assert.Equal(3, wire.Take('Q').Count);
+        wire.Party.Frames(2);
+        Assert.Equal((false, 0, false, ownDay, false), (On, Epoch, Cheats.FreeBuilds, World.DayLength, Seat.Two));
+    }
+
+    [Fact]
+    public void AHostWithANewPartySharesIt()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        Scenes.Reload();
+        wire.Play(2);
+        Assert.Equal(2, BitConverter.ToInt32(wire.Take('B')[^1], 1));
+    }
+
+    static byte[] Zipped(params object[] fields)
+    {
+        var packed = new MemoryStream();
+        using (var zip = new GZipStream(packed, CompressionLevel.Optimal)) zip.Write(Bytes(fields));
+        return packed.ToArray();
+    }
+
+    static readonly Dictionary<string, Func<byte[]>> BAD_PARTIES = new()
+    {
+        ["no gzip"]          = static () => Bytes("just some words"),
+        ["cut short"]        = static () => OwnParty.Pack()[..^3000],
+        ["a bomb"]           = static () => (OwnParty with { Save = OwnParty.Save + new string(' ', SharedParty.UNPACKED_MAX) }).Pack(),
+        ["a length too big"] = static () => Zipped((byte)0, int.MaxValue, "{}"),
+        ["a length below 0"] = static () => Zipped((byte)0, -1, "{}"),
+        ["no configuration"] = static () => (OwnParty with { Config = "" }).Pack(),
+        ["endless brackets"] = static () => (OwnParty with { Save = "{\"x\":" + new string('[', 1_000_000) }).Pack(),
+        ["an old save"]      = static () => (OwnParty with { Save = "{\"version\":4}" }).Pack(),
+    };
+
+    public static TheoryData<string> BadParties => [.. BAD_PARTIES.Keys];
+
+    [Theory]
+    [MemberData(nameof(BadParties))]
+    public void APartyThatMakesNoSenseIsRefusedAndTheGuestPlaysItsOwn(string fault)
+    {
+        using var wire = new Wire(hosts: false);
+        var own = World.I;
+        wire.SendParty(BAD_PARTIES[fault](), 1);
+        Assert.StartsWith("Сеть: запись хозяина не принята", wire.Party.TakeErrors().Single());
+        Assert.Equal((false, false, own, 1), (On, GameConfig.Adopted, World.I, Dice.Tick));
+    }
+
+    [Fact]
+    public void TheSignalIsShownOnlyWhenItStaysBadAndAlsoWhileTheWorldStandsStill()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        var sign = Scenes.First<NetSign>().Object.Find("sign").Find("signal").Get<Image>();
+        bool ShownAfter(double seconds)
+        {
+            bool shown = false;
+            for (double until = wire.Now + seconds; wire.Now < until; wire.Now += 0.1, shown |= sign.Enabled) wire.Party.Frames();
+            return shown;
+        }
+
+        Assert.False(ShownAfter(1.2));
+        Assert.Equal(0, Signal);
+        Assert.True(ShownAfter(0.6));
+    }
+}

@@ -1,0 +1,71 @@
+using Tarnwel.NetSoak;
+
+namespace Game.Tests.Net;
+
+/// <summary>Two real processes and a bad connection between them. Whatever changes play gets a row with its launch key.</summary>
+public class MatchTests
+{
+    static readonly Dictionary<string, Scenario> IN_STEP = new()
+    {
+        ["a raid, the guest in a window"] = new() { Seconds = 10, Seed = 2, Window = Side.Guest, Keys = ["--walls", "--crew"] },
+        ["a full base by night"]          = new() { Seconds = 60, Seed = 3, Clean = true, Keys = ["--gather", "--night", "--day=6"] },
+        ["a storm on a blood night"]      = new() { Seconds = 40, Seed = 4, Clean = true, Keys = ["--storm", "--bloodnight", "--night"] },
+    };
+
+    public static TheoryData<string> Scenarios => [.. IN_STEP.Keys];
+
+    static Match Play(Scenario scenario) => Match.Play(scenario, Directory.CreateDirectory(Path.Combine(Folders.Persistent, "match")).FullName);
+
+    static void AssertInStep(Match match)
+    {
+        Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));
+        Assert.InRange(match.Tally.agreed, match.Tally.ticks / 120, int.MaxValue);
+    }
+
+    [Theory]
+    [MemberData(nameof(Scenarios))]
+    public void TwoCopiesStayInStep(string scenario) => AssertInStep(Play(IN_STEP[scenario]));
+
+    [Fact]
+    public void BothPlayersWalkBeamBuyAndDieInStep()
+    {
+        var match = Play(new() { Seconds = 180, Clean = true, BlowEvery = 35, Keys = ["--free"] });
+        AssertInStep(match);
+        var t = match.Tally;
+        Assert.True(new[] { t.walked, t.beamTicks, t.bought, t.died }.All(static both => both.Min() > 0), t.ToString());
+    }
+
+    [Fact]
+    public void ADifficultyChosenInPlayHoldsOnBothSidesAndAfterAResync()
+    {
+        var match = Play(new() { Seconds = 7, Keys = ["--net-difficulty=30:2", "--net-resync=180"] });
+        AssertInStep(match);
+        Assert.Contains("guest: Сеть: сложность 2 с такта 34", match.Said);
+        Assert.Equal((2, 2), (match.Tally.difficulty, match.Tally.transfers));
+    }
+
+    [Fact]
+    public void ABrokenWorldIsNamedAndMended()
+    {
+        var match = Play(new() { Seconds = 40, Clean = true, Keys = ["--net-break=61"] });
+        Assert.Contains(match.Errors, static e => e.StartsWith("host: Сеть: на такте 120 разошлось разделов") && e.Contains(" hero.x"));
+        Assert.Contains(match.Said, static line => line.StartsWith("host: Сеть: разошлось на такте 120 — hero.x у гостя: "));
+        Assert.Equal((2, 40 * 60), (match.Tally.transfers, match.Tally.ticks));
+    }
+
+    [Fact]
+    public void WorldsThatPartAgainAtOnceAreGivenUp()
+    {
+        var match = Play(new() { Seconds = 60, Clean = true, Keys = ["--net-breakloop=61"] });
+        Assert.Contains("host: Сеть: миры разошлись снова сразу после подъёма заново — связь прекращаем", match.Errors);
+        Assert.True(match.Tally is { transfers: 2, ticksAlone: > 0 });
+    }
+
+    [Fact]
+    public void AGuestWhoVanishesIsMissedAndTheHostPlaysOnAlone()
+    {
+        var match = Play(new() { Window = Side.Host, GuestVanishes = 1 });
+        Assert.StartsWith("host: Сеть: связь пропала — 2 с без посылок (Running", match.Errors.Single());
+        Assert.True(match.Tally.ticksAlone > 0);
+    }
+}

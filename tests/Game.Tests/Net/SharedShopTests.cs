@@ -1,0 +1,75 @@
+using Tarnwel;
+
+namespace Game.Tests.Net;
+
+public class SharedShopTests
+{
+    static Wire InShop(int seat)
+    {
+        var wire = new Wire(hosts: true, Lockstep.Phase.Running);
+        Cheats.FreeBuilds = true;
+        wire.Play(2);
+        World.I.Shop.Open(seat);
+        wire.Play(60);
+        wire.Take('I');
+        return wire;
+    }
+
+    /// <summary>The wishes in the newest tick of each of the game's messages.</summary>
+    static ScreenWish[] Sent(Wire wire) =>
+    [
+        .. wire.Take('I').Select(static m => new GameInput.InputTick { Pressed = m[^5], Firm = m[^4] }.Wish)
+            .Where(static wish => wish != ScreenWish.None),
+    ];
+
+    [Fact]
+    public void EscapeClosesTheShopOnlyWithTheTickThatCarriesIt()
+    {
+        using var wire = InShop(0);
+        wire.Keyboard.Queue(Key.Escape);
+        wire.Play(Lockstep.DELAY + 1);
+        Assert.True(World.I.InScreen);
+        wire.Play(1);
+        Assert.False(World.I.InScreen || ReleaseMenu.IsOpen);
+        Assert.Equal([ScreenWish.Cancel], Sent(wire));
+    }
+
+    [Theory]
+    [InlineData("click")]
+    [InlineData("tap")]
+    [InlineData("swipe")]
+    public void APointerChoosesThroughTheWire(string how)
+    {
+        using var wire = InShop(0);
+        var shop = World.I.Shop;
+        var head = shop.SelectedHead;
+        var button = Scenes.All<Button>().First(b => b.Object.Name == "arrow" && b.Object.ActiveInTree);
+        var part = Camera.Main.ToScreen(new(World.I.Factory.X - 64, 56));
+        var (mouse, screen) = (Devices.AddVirtualMouse("Mouse"), Devices.AddVirtualTouchscreen("Touch"));
+        Vector2 from = how == "click" ? button.Object.Position : new(part.X, part.Y);
+        var to = from + new Vector2(how == "swipe" ? 0.1f * Display.Height : 0, 0);
+        for (int step = 0; step < 3; step++, wire.Play(1))
+            if (how == "click") mouse.Queue(from, left: step == 1);
+            else screen.Queue(1, step switch { 0 => TouchPhase.Began, 1 => TouchPhase.Moved, _ => TouchPhase.Ended }, step == 0 ? from : to);
+        Assert.Same(head, shop.SelectedHead);
+
+        wire.Play(2 * Lockstep.DELAY);
+        Assert.NotSame(head, shop.SelectedHead);
+        Assert.True(Sent(wire) is [ScreenWish.Row, ScreenWish.Left or ScreenWish.Right]);
+    }
+
+    [Fact]
+    public void TheOtherPlayersShopObeysOnlyTheWire()
+    {
+        using var wire = InShop(1);
+        wire.Keyboard.Queue(Key.Escape);
+        wire.Play(2 * Lockstep.DELAY);
+        Assert.True(World.I.InScreen && ReleaseMenu.IsOpen);
+
+        wire.Play(2 * Lockstep.DELAY, new() { Wish = ScreenWish.Row + 2 });
+        Assert.Equal(2, World.I.Shop.SelectedRow);
+        wire.Play(2 * Lockstep.DELAY, new() { Wish = ScreenWish.Finish });
+        Assert.False(World.I.InScreen);
+        Assert.Single(World.I.Robots);
+    }
+}

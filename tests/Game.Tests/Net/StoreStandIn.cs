@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+using Tarnwel;
+
+namespace Game.Tests.Net;
+
+/// <summary>Stands in for the library of the game store's client: the game calls it through the same function pointers.</summary>
+sealed class StoreStandIn
+{
+    public const ulong SELF = 0x110000100000001, FRIEND = SELF + 1, MEMBER = SELF + 2, STRANGER = SELF + 3, LOBBY = 0x186000000000007;
+    const int COMPLETED = 703, IDENTITY = 136;
+
+    /// <summary>No call has more arguments, and all are whole numbers or addresses.</summary>
+    delegate long Function(long a, long b, long c, long d, long e, long f);
+
+    public int InitResult, SendResult = 1, EnterResponse = 1, Unreleased;
+    public ulong Owner = FRIEND;
+
+    /// <summary>What the game has done to players and lobbies, and the datagrams that it has sent.</summary>
+    public readonly List<(string Call, ulong Whom)> Calls = [];
+    public readonly List<(ulong To, byte[] Bytes)> Sent = [];
+    public readonly Queue<(ulong From, byte[] Bytes)> Inbox = [];
+
+    readonly Queue<(int Kind, byte[] Data)> news = [];
+    readonly List<byte[]> answers = [], pinned = [];
+    readonly Dictionary<string, Function> functions = [];
+
+    public StoreStandIn()
+    {
+        foreach (string name in new[]
+        {
+            "IsSteamRunning", "SteamFriends_v017", "SteamMatchmaking_v009", "SteamUser_v023", "SteamUtils_v010", "GetHSteamPipe",
+            "SteamNetworkingMessages_SteamAPI_v002", "SteamNetworkingUtils_SteamAPI_v004", "ManualDispatch_Init",
+            "ManualDispatch_RunFrame", "ISteamNetworkingUtils_InitRelayNetworkAccess", "ISteamUtils_IsOverlayEnabled",
+            "ISteamMatchmaking_GetNumLobbyMembers",
+        }) Has(name, _ => 1);
+        functions["SteamInternal_SteamAPI_Init"] = (_, _, _, _, _, _) => InitResult;
+        Has("Shutdown", _ => Note("shut down", 0));
+        Has("ISteamUser_GetSteamID", _ => (long)SELF);
+        Has("ISteamFriends_GetPersonaName", _ => Pin(Wire.Bytes("Я\0")));
+        Has("ISteamFriends_GetFriendPersonaName", _ => Pin(Wire.Bytes("Друг\0")));
+        Has("ISteamFriends_HasFriend", a => (ulong)a[1] == FRIEND ? 1 : 0);
+        Has("ISteamFriends_ActivateGameOverlayInviteDialog", a => Note("invite", a[1]));
+        Has("ISteamMatchmaking_CreateLobby", _ => Answer(Wire.Bytes(1, Id(LOBBY))));
+        Has("ISteamMatchmaking_JoinLobby", a => Answer(Wire.Bytes(Id((ulong)a[1]), 0, 0, EnterResponse)));
+        Has("ISteamMatchmaking_LeaveLobby", a => Note("leave", a[1]));
+        Has("ISteamMatchmaking_GetLobbyOwner", _ => (long)Owner);
+        Has("ISteamMatchmaking_GetLobbyMemberByIndex", _ => (long)MEMBER);
+        Has("SteamNetworkingIdentity_SetSteamID", a => Write(a[0] + 8, Id((ulong)a[1])));
+        Has("SteamNetworkingIdentity_GetSteamID", a => PlayerAt(a[0]));
+        Has("ISteamNetworkingMessages_AcceptSessionWithUser", a => Note("accept", PlayerAt(a[1])));
+        Has("ISteamNetworkingMessages_CloseSessionWithUser", a => Note("close", PlayerAt(a[1])));
+        Has("ISteamNetworkingMessages_SendMessageToUser", Send);
+        Has("ISteamNetworkingMessages_ReceiveMessagesOnChannel", Receive);
+        Has("SteamNetworkingMessage_t_Release", _ => Unreleased--);
+        Has("ManualDispatch_GetNextCallback", a =>
+            news.TryPeek(out var next) ? Write(a[1], Wire.Bytes(0, next.Kind, Id((ulong)Pin(next.Data)), next.Data.Length)) : 0);
+        Has("ManualDispatch_FreeLastCallback", _ => news.Dequeue().Kind);
+        Has("ManualDispatch_GetAPICallResult", a => Write(a[2], answers[(int)a[1] - 1]));
+        SteamCore.Source = () => new(name => functions.TryGetValue(name, out var f) ? Marshal.GetFunctionPointerForDelegate(f) : 0);
+    }
+
+    public void AcceptInvitation() => news.Enqueue((333, Wire.Bytes(Id(LOBBY), Id(FRIEND))));
+    public void Knock(ulong player) => news.Enqueue((1251, Identity(player)));
+
+    void Has(string name, Func<long[], long> body) => functions["SteamAPI_" + name] = (a, b, c, d, e, f) => body([a, b, c, d, e, f]);
+
+    static byte[] Id(ulong id) => BitConverter.GetBytes(id);
+    static byte[] Identity(ulong player) => Wire.Bytes(0, 0, Id(player), new byte[IDENTITY - 16]);
+    static long PlayerAt(long identity) => Marshal.ReadInt64((nint)identity + 8);
+
+    static long Write(long address, byte[] bytes)
+    {
+        Marshal.Copy(bytes, 0, (nint)address, bytes.Length);
+        return 1;
+    }
+
+    long Pin(byte[] bytes)
+    {
+        pinned.Add(GC.AllocateArray<byte>(bytes.Length, pinned: true));
+        bytes.CopyTo(pinned[^1], 0);
+        return Marshal.UnsafeAddrOfPinnedArrayElement(pinned[^1], 0);
+    }
+
+    long Note(string call, long whom)
+    {
+        Calls.Add((call, (ulong)whom));
+        return 1;
+    }
+
+    long Answer(byte[] data)
+    {
+        answers.Add(data);
+        news.Enqueue((COMPLETED, Wire.Bytes(Id((ulong)answers.Count), 0, data.Length)));
+        return answers.Count;
+    }
+
+    long Send(long[] a)
+    {
+        byte[] bytes = new byte[(int)a[3]];
+        Marshal.Copy((nint)a[2], bytes, 0, bytes.Length);
+        if (((int)a[4], (int)a[5]) == (33, 0)) Sent.Add(((ulong)PlayerAt(a[1]), bytes));
+        return SendResult;
+    }
+
+    long Receive(long[] a)
+    {
+        int count = 0;
+        for (; count < (int)a[3] && Inbox.TryDequeue(out var m); count++, Unreleased++)
+            Write(a[2] + 8 * count, Id((ulong)Pin(Wire.Bytes(Id((ulong)Pin(m.Bytes)), m.Bytes.Length, 0, Identity(m.From)))));
+        return count;
+    }
+}

@@ -1,0 +1,106 @@
+using Tarnwel;
+using static Game.Tests.Net.StoreStandIn;
+using static Game.Tests.Net.Wire;
+
+namespace Game.Tests.Net;
+
+public class StoreTests
+{
+    readonly StoreStandIn store = new();
+    double now = 1;
+
+    Party Begin(params string[] keys)
+    {
+        Lockstep.Clock = () => now;
+        return new(["--seed=5", .. keys]);
+    }
+
+    [Fact]
+    public void AHostInvitesLetsInOnlyFriendsAndSendsItsPartyToWhoeverGreetsIt()
+    {
+        using (var party = Begin())
+        {
+            Assert.True(Lockstep.HostSteam());
+            foreach (ulong player in new[] { STRANGER, MEMBER, FRIEND }) store.Knock(player);
+            store.Inbox.Enqueue((MEMBER, Bytes("noise")));
+            store.Inbox.Enqueue((FRIEND, Bytes('H', App.Version)));
+            store.Inbox.Enqueue((MEMBER, Bytes('K', 1, 0, (byte)1)));
+            party.Frames(2);
+            Assert.Equal(Lockstep.Phase.Sending, Lockstep.Stage);
+            Assert.All(store.Sent, static sent => Assert.Equal((FRIEND, 'B'), (sent.To, (char)sent.Bytes[0])));
+        }
+        Assert.Equal([("invite", LOBBY), ("accept", MEMBER), ("accept", FRIEND), ("close", FRIEND), ("leave", LOBBY), ("shut down", 0)], store.Calls);
+        Assert.Equal(('Q', 0), ((char)store.Sent[^1].Bytes[0], store.Unreleased));
+    }
+
+    [Theory]
+    [InlineData("alone")]
+    [InlineData("inviting")]
+    [InlineData("starting")]
+    public void AnAcceptedInvitationGreetsTheLobbysOwner(string doing)
+    {
+        using var party = doing == "starting" ? Begin("--net-steam-join", "+connect_lobby", $"{LOBBY}") : Begin();
+        if (doing != "starting")
+        {
+            Assert.True(doing == "alone" ? SteamCore.Init() : Lockstep.HostSteam());
+            store.AcceptInvitation();
+        }
+        party.Frames(3);
+        Assert.Equal(FRIEND, store.Sent.Single().To);
+        Assert.Equal(Bytes('H', App.Version), store.Sent[0].Bytes);
+        Assert.Contains("Steam: хозяин — Друг", party.Said);
+    }
+
+    [Theory]
+    [InlineData(SELF, 1, "Steam: лобби своё — стучаться не к кому")]
+    [InlineData(FRIEND, 4, "Steam: в лобби не пустили — 4")]
+    public void AGuestWhoFindsNoHostGivesUpAfterHalfAMinute(ulong owner, int response, string warning)
+    {
+        (store.Owner, store.EnterResponse) = (owner, response);
+        using var party = Begin("--net-steam-join", "+connect_lobby", $"{LOBBY}");
+        now += 29;
+        party.Frames(2);
+        Assert.True(Lockstep.On);
+        now += 2;
+        party.Frames(2);
+        Assert.Contains(warning, party.Said);
+        Assert.Equal((false, NetSign.Mode.Gone), (Lockstep.On, NetSign.Showing));
+    }
+
+    [Fact]
+    public void AnInvitationThatNobodyTakesIsWithdrawn()
+    {
+        using var party = Begin("--net-steam");
+        NetSign.Wait();
+        party.Frames();
+        now += GameConfig.I.coop.inviteWait + 1;
+        party.Frames();
+        Assert.Equal((false, NetSign.Mode.Gone, ("leave", LOBBY)), (Lockstep.On, NetSign.Showing, store.Calls[^1]));
+    }
+
+    [Fact]
+    public void AClientThatDoesNotStartIsToldOf()
+    {
+        store.InitResult = 2;
+        using var party = Begin();
+        Assert.False(Lockstep.HostSteam());
+        Assert.Contains("Steam: не поднялся — NoSteamClient ", party.Said);
+    }
+
+    [Fact]
+    public void ManyMessagesComeInOrderAndAFailingSendIsToldOnce()
+    {
+        using var party = Begin();
+        using var link = SteamLink.Make(host: false);
+        link.Join(LOBBY);
+        for (int i = 0; i < 70; i++) store.Inbox.Enqueue((FRIEND, Bytes(i)));
+        party.Frames();
+        var got = new List<int>();
+        while (link.Receive(out byte[] bytes, out _)) got.Add(BitConverter.ToInt32(bytes));
+        Assert.Equal(Enumerable.Range(0, 70), got);
+
+        store.SendResult = 3;
+        for (int i = 0; i < 3; i++) link.Send([1], 1);
+        Assert.Single(party.Said, "Steam: посылка не ушла — NoConnection");
+    }
+}

@@ -1,0 +1,126 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Tarnwel;
+using Tarnwel.NetSoak;
+using static Tarnwel.Lockstep;
+
+namespace Game.Tests.Net;
+
+/// <summary>A game on a real socket, and the test as its other side, byte by byte. Real time passes only when the test says so.</summary>
+sealed class Wire : IDisposable
+{
+    public const int SEED = 5;
+
+    public readonly Party Party;
+    public readonly Keyboard Keyboard = Devices.AddVirtualKeyboard("Keyboard");
+    public double Now = 1;
+
+    readonly Socket socket = Open();
+    readonly List<byte[]> heard = [];
+    EndPoint game;
+
+    /// <param name="hosts">The game is the host, and the test its guest.</param>
+    public Wire(bool hosts, Phase until = default)
+    {
+        Clock = () => Now;
+        int port = hosts ? Relay.FreePort() : ((IPEndPoint)socket.LocalEndPoint!).Port;
+        game = new IPEndPoint(IPAddress.Loopback, port);
+        Party = new($"--seed={SEED}", hosts ? $"--net-host={port}" : $"--net-join=localhost:{port}");
+        Party.Frames();
+        Listen();
+        while (until != default && Stage != until) GoOn();
+    }
+
+    public IPEndPoint Game => (IPEndPoint)game;
+
+    public static Socket Open()
+    {
+        var made = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
+        made.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        return made;
+    }
+
+    /// <summary>Says what takes the game to its next phase.</summary>
+    public void GoOn()
+    {
+        var from = Stage;
+        if (from == Phase.Solo) Say('H', App.Version);
+        else if (from == Phase.Sending) Say('K', Epoch + 1, 0, (byte)1);
+        else if (from == Phase.Knock) SendParty(OwnParty.Pack(), Epoch + 1);
+        else Say('R', Epoch, SEED, -1f);
+        Assert.NotEqual(from, Stage);
+    }
+
+    public static SharedParty OwnParty => new(0, GameConfig.StoreJson(), World.I.NetSave());
+
+    /// <summary>Last chunk first, and each twice.</summary>
+    public void SendParty(byte[] packed, int id)
+    {
+        byte[][] chunks = [.. packed.Chunk(1100)];
+        for (int i = chunks.Length - 1; i >= 0; i--)
+        {
+            byte[] message = Bytes('B', id, chunks.Length, i, (ushort)chunks[i].Length, chunks[i]);
+            Send(message);
+            Send(message);
+            Poll();
+        }
+        Party.Frames();
+    }
+
+    /// <summary>Plays ticks, the first of them with this input of the test's seat.</summary>
+    public void Play(int ticks, GameInput.InputTick first = default)
+    {
+        for (int i = 0; i < ticks; i++, first = default)
+        {
+            int tick = Dice.Tick + 1 + DELAY;
+            Say('I', (byte)RemoteSeat, Epoch, tick - 2, tick, (byte)1,
+                new[] { first.Held, first.Pressed, first.Firm, (byte)first.Axis, (byte)0, first.Setting });
+        }
+    }
+
+    /// <summary>One message, and a frame.</summary>
+    public void Say(params object[] fields)
+    {
+        Send(Bytes(fields));
+        Party.Frames();
+        Listen();
+    }
+
+    public void Send(byte[] datagram) => socket.SendTo(datagram, game);
+
+    public static byte[] Bytes(params object[] fields) =>
+    [
+        .. fields.SelectMany(static field => field switch
+        {
+            char letter => [(byte)letter],
+            byte one => [one],
+            ushort two => BitConverter.GetBytes(two),
+            int four => BitConverter.GetBytes(four),
+            float number => BitConverter.GetBytes(number),
+            string text => Encoding.UTF8.GetBytes(text),
+            _ => (byte[])field,
+        }),
+    ];
+
+    /// <summary>The game's messages of this letter since the last time that anybody asked.</summary>
+    public List<byte[]> Take(char letter)
+    {
+        Listen();
+        var found = heard.FindAll(m => m[0] == letter);
+        heard.Clear();
+        return found;
+    }
+
+    void Listen()
+    {
+        byte[] buffer = new byte[2000];
+        while (socket.Poll(0, SelectMode.SelectRead)) heard.Add(buffer[..socket.ReceiveFrom(buffer, ref game)]);
+    }
+
+    public void Dispose()
+    {
+        Party.Dispose();
+        socket.Dispose();
+    }
+}
