@@ -15,6 +15,9 @@ public sealed class Match
 
     static readonly string[] NAMES = ["host", "guest"];
 
+    /// <summary>On a busy machine the software driver's threads mostly wait for each other.</summary>
+    static readonly Dictionary<string, string> ONE_THREAD = new() { ["LP_NUM_THREADS"] = "0" };
+
     readonly Scenario scenario;
     readonly string folder;
     readonly Action<string> tell;
@@ -58,7 +61,8 @@ public sealed class Match
 
     ChildProcess Start(int seat, int port, StreamWriter log) => Desktop.Start("dotnet",
         [typeof(Match).Assembly.Location, PLAY, JsonSerializer.Serialize(scenario), $"{seat}", $"{port}", FolderOf(seat)],
-        output: line => Hear(seat, line, log, error: false), errors: line => Hear(seat, line, log, error: true));
+        environment: ONE_THREAD, output: line => Hear(seat, line, log, error: false),
+        errors: line => Hear(seat, line, log, error: true));
 
     void Hear(int seat, string line, StreamWriter log, bool error)
     {

@@ -27,6 +27,7 @@ static class Player
             // No file of the project is written, and the host's value reaches the guest with the party.
             GameConfig.Frozen = true;
             if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = PATIENT;
+            if (seat == 1 && GameConfig.I != null) ReleaseMode.Scale = 0;
             var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
             App.Frame();
             met |= Lockstep.Pair;
@@ -49,7 +50,7 @@ static class Player
 
     static IEnumerable<string> KeysOf(Scenario scenario, int seat, int port, string folder)
     {
-        yield return !scenario.InWindow(seat) ? "-batchmode" : seat == 0 ? "--screen=640x360" : "--screen=560x420";
+        yield return !scenario.InWindow(seat) ? "-batchmode" : seat == 0 ? "--screen=480x270" : "--screen=400x300";
         yield return seat == 0 ? $"--net-host={port}" : $"--net-join=127.0.0.1:{port}";
         if (seat == 0) yield return $"--seed={scenario.Seed}";
         if (scenario.DumpEvery > 0)

@@ -75,6 +75,7 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
         return new(plain[0], Encoding.UTF8.GetString(plain.Slice(HEAD, length)), Encoding.UTF8.GetString(plain[(HEAD + length)..]));
     }
 
+    /// <summary>Unsound numbers are no fault: they are replaced when the two texts are taken up, alike on both machines.</summary>
     string Fault()
     {
         if (Json.Read<GameConfig.ConfigFile>(Config)?.values == null) return "в ней нет настроек";

@@ -207,6 +207,18 @@ public class LockstepTests
     }
 
     [Fact]
+    public void UnsoundNumbersInTheHostsPartyNeverReachTheGuestsWorld()
+    {
+        using var wire = new Wire(hosts: false);
+        var save = Json.Read<SaveData>(World.I.NetSave());
+        (save.hero.x, save.world.cycleT, GameConfig.I.world.dayLength) = (float.PositiveInfinity, 1e30f, float.NaN);
+        wire.SendParty(new SharedParty(0, GameConfig.StoreJson(), Json.Write(save)).Pack(), 1);
+        wire.GoOn();
+        wire.Play(10);
+        Assert.InRange(World.I.hero.X + World.I.CycleT + World.DayLength, -1e5f, 1e5f);
+    }
+
+    [Fact]
     public void TheSignalIsShownOnlyWhenItStaysBadAndAlsoWhileTheWorldStandsStill()
     {
         using var wire = new Wire(hosts: true, Phase.Running);

@@ -47,7 +47,7 @@ public class MatchTests
     [Fact]
     public void ABrokenWorldIsNamedAndMended()
     {
-        var match = Play(new() { Seconds = 40, Clean = true, Keys = ["--net-break=61"] });
+        var match = Play(new() { Seconds = 40, Clean = true, Keys = ["--net-break=119"] });
         Assert.Contains(match.Errors, static e => e.StartsWith("host: Сеть: на такте 120 разошлось разделов") && e.Contains(" hero.x"));
         Assert.Contains(match.Said, static line => line.StartsWith("host: Сеть: разошлось на такте 120 — hero.x у гостя: "));
         Assert.Equal((2, 40 * 60), (match.Tally.transfers, match.Tally.ticks));

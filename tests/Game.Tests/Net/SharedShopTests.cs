@@ -42,20 +42,20 @@ public class SharedShopTests
     {
         using var wire = InShop(0);
         var shop = World.I.Shop;
-        var head = shop.SelectedHead;
-        var button = Scenes.All<Button>().First(b => b.Object.Name == "arrow" && b.Object.ActiveInTree);
+        var before = (shop.SelectedHead, shop.SelectedBody);
+        var button = Scenes.All<Button>().First(static b => b.Object.Name == "arrow");
         var part = Camera.Main.ToScreen(new(World.I.Factory.X - 64, 56));
         var (mouse, screen) = (Devices.AddVirtualMouse("Mouse"), Devices.AddVirtualTouchscreen("Touch"));
-        Vector2 from = how == "click" ? button.Object.Position : new(part.X, part.Y);
+        Vector2 from = how == "click" ? button.Object.Position - new Vector2(0, 8) : new(part.X, part.Y);
         var to = from + new Vector2(how == "swipe" ? 0.1f * Display.Height : 0, 0);
         for (int step = 0; step < 3; step++, wire.Play(1))
             if (how == "click") mouse.Queue(from, left: step == 1);
             else screen.Queue(1, step switch { 0 => TouchPhase.Began, 1 => TouchPhase.Moved, _ => TouchPhase.Ended }, step == 0 ? from : to);
-        Assert.Same(head, shop.SelectedHead);
+        Assert.Equal(before, (shop.SelectedHead, shop.SelectedBody));
 
         wire.Play(2 * Lockstep.DELAY);
-        Assert.NotSame(head, shop.SelectedHead);
         Assert.True(Sent(wire) is [ScreenWish.Row, ScreenWish.Left or ScreenWish.Right]);
+        Assert.NotEqual(before, (shop.SelectedHead, shop.SelectedBody));
     }
 
     [Fact]

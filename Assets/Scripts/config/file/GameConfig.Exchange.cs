@@ -14,11 +14,13 @@ public partial class GameConfig
     /// <summary>What must be alike on both machines: all but what players set for their own.</summary>
     public static string WorldJson()
     {
-        var values = Clone(I);
-        values.music.on = values.music.volume = 0;
-        values.sounds.sfxOn = values.sounds.sfx = 0;
-        values.game.viewScale = values.game.vsync = values.game.screenMode = 0;
-        return Json.Write(values);
+        // Asked once a second in the middle of play, where a copy of everything would cost too much.
+        var (music, sounds, game) = (I.music, I.sounds, I.game);
+        var own = (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode);
+        music.on = music.volume = sounds.sfxOn = sounds.sfx = game.viewScale = game.vsync = game.screenMode = 0;
+        string json = Json.Write(I);
+        (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode) = own;
+        return json;
     }
 
     /// <summary>Takes over a file for as long as the two play together. A guest's own files are left alone meanwhile.</summary>

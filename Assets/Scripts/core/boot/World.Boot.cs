@@ -64,6 +64,7 @@ public partial class World
         if (Object.Lives()) Object.Active = false;
         if (SaveGame.Refuse()) Scenes.Reload();
         else App.Quit(1);
+        Lockstep.WorldFailed();
     }
 
     void BootMark(object weight)

@@ -21,6 +21,12 @@ public static partial class Lockstep
         else PlayAlone();
     }
 
+    /// <summary>No world could be built from the party.</summary>
+    public static void WorldFailed()
+    {
+        if (On && Pair) Break("Сеть: общая запись не поднялась — связь прекращаем");
+    }
+
     static void Break(string why)
     {
         Log.Error(why);
@@ -64,7 +70,7 @@ public static partial class Lockstep
     static void PlayAlone()
     {
         UnFeed();
-        if (Pair && World.I.Lives() && Seat.Two) World.I.LeaveSecond();
+        if (Pair && phase != Phase.Reloading && World.I.Lives() && Seat.Two) World.I.LeaveSecond();
         Off();
     }
 
