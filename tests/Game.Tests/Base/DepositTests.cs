@@ -1,3 +1,4 @@
+using Game.Tests.Hero;
 using Tarnwel;
 
 namespace Game.Tests.Base;
@@ -7,14 +8,10 @@ public class DepositTests
     [Fact]
     public void OreIsPaidDugFetchedAndGrowsAgain()
     {
-        using var party = new Party("--seed=5");
-        party.Frames(5);
-        var ore = party.World.MakeOreNode(2400, 0);
-        Assert.False(ore.CanAccept());
-        ore.PlantBeacon();
-        party.Seconds(1);
-        Assert.Equal([1, 1, 1, 0], new[] { 1f, 1, 5, 5 }.Select(grams => ore.CanAccept() ? ore.Charge(grams) : 0));
-        Assert.True(ore.Ordered);
+        using var drive = new Drive("--peace");
+        var party = drive.Party;
+        var ore = party.World.OreNodes.MaxBy(ore => Math.Abs(ore.X));
+        Assert.Equal(3, WalkUpAndPay(drive, ore, () => ore.Ordered), 0.02f);
 
         Assert.InRange(Dig(ore.Dig), 19.5f, 20.5f);
         Assert.True(ore.HaulReady && !ore.Ordered);
@@ -31,12 +28,10 @@ public class DepositTests
     [Fact]
     public void ACrystalGivesWhatItHoldsAndNoMore()
     {
-        using var party = new Party("--seed=5");
-        party.Frames(5);
+        using var drive = new Drive("--peace");
+        var party = drive.Party;
         var rock = party.World.Rocks.First(r => !r.Starter);
-        rock.PlantBeacon();
-        party.Seconds(1);
-        Assert.Equal(3, rock.Charge(9));
+        Assert.Equal(3, WalkUpAndPay(drive, rock, () => rock.Ordered), 0.02f);
         Assert.InRange(Dig(rock.Dig), 29.5f, 30.5f);
         Assert.Equal((10f, 2f, 0f), (rock.Drain(10), rock.Drain(10), rock.Drain(10)));
         Assert.Equal(Rock.Phase.Spent, rock.State);
@@ -73,6 +68,25 @@ public class DepositTests
         var ore = party.World.MakeOreNode(2400, 1);
         ore.Restore(new() { state = 77, ordered = true, digT = 5 });
         Assert.Equal((OreNode.Phase.Grow, false, 1f), (ore.State, ore.Ordered, ore.DugK));
+    }
+
+    /// <summary>The hero throws his beacon by himself when he comes near, and beams. Answers the grams that it cost him.</summary>
+    static float WalkUpAndPay(Drive drive, Entity deposit, Func<bool> paid)
+    {
+        const float PURSE = 5;
+        var hero = drive.Hero;
+        int way = Maths.Side(deposit.X);
+        hero.X = deposit.X - way * (GameConfig.I.beam.beaconThrow + 100);
+        drive.For(1);
+        Assert.False(deposit.CanAccept());
+        for (int i = 0; i < 100 && way * (deposit.X - hero.X) > 60; i++) drive.For(0.1f, way);
+        drive.For(1.5f);
+        Assert.True(deposit.CanAccept(), "No beacon has landed.");
+        hero.Energy = PURSE;
+        for (int i = 0; i < 200 && !paid(); i++) drive.For(0.1f, beam: true);
+        Assert.True(paid());
+        drive.For(0.1f);
+        return PURSE - hero.Energy;
     }
 
     static float Dig(Func<float, bool> dig)

@@ -129,4 +129,23 @@ public class KindsTests
         Assert.InRange(highest, 31, 33);
         Assert.InRange(2000 - frog.X, 300, 900);
     }
+
+    [Theory]
+    [InlineData(nameof(Boogie))]
+    [InlineData(nameof(Gorilla))]
+    [InlineData(nameof(Brooder))]
+    [InlineData(nameof(Shaker))]
+    public void WhoComesToAWallAtNightStrikesIt(string name)
+    {
+        using var party = new Party("--seed=5", "--night");
+        party.Seconds(3);
+        var world = party.World;
+        var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        var kind = (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);
+        var enemy = Out<Enemy>(world, kind, wall.X + 100);
+        party.Until(() => wall.Hp < Wall.MaxHp(3), 15);
+        Assert.InRange(enemy.X - wall.X, 0, 100);
+        Assert.DoesNotContain(world.Enemies, other => other != enemy && Math.Abs(other.X - wall.X) < 200);
+    }
 }

@@ -3,9 +3,24 @@ using Tarnwel;
 
 namespace Game.Tests.Hero;
 
-/// <summary>A creature of either side is shoved; its wall stands 100 pixels out.</summary>
 public class ShieldTests
 {
+    [Fact]
+    public void WhoStrikesAGramOutOfTheHeroIsThrownBack()
+    {
+        using var drive = new Drive();
+        var (world, hero) = (drive.Party.World, drive.Hero);
+        (hero.X, hero.Energy) = (2000, 5);
+        var gorilla = world.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        gorilla.X = hero.X + 70;
+        drive.Party.Until(() => hero.Energy < 5, 10);
+        float from = gorilla.X;
+        drive.For(GameConfig.I.protagonist.shieldPushTime);
+        Assert.InRange(Math.Abs(gorilla.X - from), 0.6f * GameConfig.I.protagonist.shieldPush, 200);
+        Assert.True(Math.Abs(gorilla.X - hero.X) > Math.Abs(from - hero.X));
+    }
+
+    /// <summary>A creature of either side is shoved; its wall stands 100 pixels out.</summary>
     [Theory]
     [InlineData(130, -70, -17.5f)]      // inward: it stops before the wall
     [InlineData(130, 70, 70)]

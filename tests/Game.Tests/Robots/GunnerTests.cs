@@ -1,4 +1,3 @@
-using Game.Tests.Creatures;
 using Tarnwel;
 
 namespace Game.Tests.Robots;
@@ -20,9 +19,12 @@ public class GunnerTests
         using var yard = new Yard();
         GameConfig.I.robots.rocketAccuracy = 1;
         var gunner = Gunner(yard, 600, weapon);
-        var foe = new SceneObject("Dummy", yard.World.Stage).Add<Dummy>();
+        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), 1, 1);
         foe.X = gunner.X + far;
-        yard.World.Enemies.Add(foe);
+        yard.Party.Frames();
+
+        // It stands still, with all its pictures: a shot must meet what can be seen of it.
+        (foe.Enabled, foe.Hp) = (false, 5);
         int frame = 0;
         while (foe.Lives() && foe.Hp > 0 && frame++ < 20 * 60) yard.Party.Frames();
         Assert.True(foe.Hp <= 0, $"{foe.Hp} left after {yard.World.ShotsFired} shots, {foe.X - gunner.X} away");

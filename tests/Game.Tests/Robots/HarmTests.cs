@@ -70,4 +70,26 @@ public class HarmTests
         Assert.Equal([team[0], team[2], team[3]], yard.World.Robots);
         Assert.Equal((3, true), (yard.Plinth.Fixers, yard.Plinth.FixCrew.Has(team[3])));
     }
+
+    [Fact]
+    public void WorkersWaitOutAHurricaneBehindAWallAndThenGoBackToWork()
+    {
+        using var yard = new Yard();
+        var (world, party) = (yard.World, yard.Party);
+        Cheats.Peace = true;
+        var wall = world.Walls.Find(wall => wall.Slot == 0 && wall.Side != Math.Sign(yard.Plinth.X));
+        wall.Restore(new() { level = 1, hp = Wall.MaxHp(1) });
+        world.weather.Force(Weather.Phase.Hurricane, default);
+        party.Until(() => world.weather.Dust > 0.9f, 120);
+
+        yard.Plinth.Energy = Plinth.FixCost;
+        var robot = yard.Add(Robot.Role.Repairman, wall.X - wall.Side * 150);
+        party.Seconds(15);
+        var cfg = GameConfig.I.robots;
+        float behind = wall.Side * (wall.X - robot.X);
+        Assert.InRange(behind, cfg.shelterWallGap - 5, cfg.shelterWallGap + cfg.shelterWallSpread + 5);
+
+        world.weather.Force(Weather.Phase.Clear, default);
+        party.Until(() => Math.Abs(robot.X - yard.Plinth.X) < 200, 180);
+    }
 }

@@ -100,4 +100,25 @@ public class ResumeTests
         Assert.Equal(2 * (day + night) + day + 10, party.World.PlayedOf(new() { day = 3, night = true, cycleT = 10 }));
         Assert.Equal(5, party.World.PlayedOf(new() { day = 3, played = 5 }));
     }
+
+    [Fact]
+    public void APlayersLostPartyIsNotTakenUpAgain()
+    {
+        using (var party = new Party("--seed=5", "--saving"))
+        {
+            var (w, hero) = (party.World, party.World.hero);
+            party.Frames(5);
+            ReleaseMode.Toggle();
+            Assert.True(w.WriteSave() && SaveGame.Exists);
+
+            (w.SpareBodies, hero.Energy, hero.X) = (0, 0, w.HomeX + 700);
+            hero.HitByEnemy(1);
+            party.Until(() => hero.Status == Protagonist.Life.Crawling, 10);
+            party.Seconds(GameConfig.I.beam.invulnTime + 0.1f);
+            hero.HitByEnemy(1);
+            party.Until(() => w.GameOver, 20);
+        }
+        using var next = new Party("--seed=5", "--saving");
+        Assert.False(SaveGame.Exists || next.World.Resumed);
+    }
 }

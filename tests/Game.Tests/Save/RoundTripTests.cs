@@ -4,62 +4,63 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>A party that is saved, taken up and saved again is the same party.</summary>
+/// <summary>A party that is saved and taken up by another run is the same party: in the living world, and in its next save.</summary>
 public class RoundTripTests
 {
-    static readonly string[] ALLOWED = ["stamp"];
+    const int MEND_FRAMES = 6 * 60;
+
+    /// <summary>Values of records that may differ: the time of saving, and how long an open crystal was once dug.</summary>
+    static readonly string[] ALLOWED = ["stamp", "digT"];
 
     [Theory]
-    [InlineData("--seed=5", 1)]
-    [InlineData("--seed=11 --biome=desert", 400)]
-    public void APartyComesBackAsItWas(string keys, int seconds)
+    [InlineData(nameof(Lives.FirstSecond),      "--seed=5")]
+    [InlineData(nameof(Lives.DayAndHalfANight), "--seed=5 --day=4")]
+    [InlineData(nameof(Lives.DayAndHalfANight), "--seed=7 --day=9 --biome=winter --biomevisit=3")]
+    [InlineData(nameof(Lives.IntoTheSecondSol), "--seed=11 --biome=desert")]
+    public void APartyComesBackAsItWas(string life, string keys)
     {
-        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
-        string[] all = [.. keys.Split(' '), "--save=" + file];
+        string file = Path.Combine(Folders.Persistent, "party.json");
         SaveData saved;
-        using (var party = new Party(all))
+        Census before;
+        using (var party = new Party([.. keys.Split(' '), "--save=" + file]))
         {
-            Crew(party.World);
-            party.Seconds(seconds);
-            Live(party.World);
+            typeof(Lives).GetMethod(life).CreateDelegate<Action<Party>>()(party);
             saved = Written(party.World, file);
+
+            // Nobody sits in the second seat when it is taken up, so the planks that waited for him go to the base.
+            party.World.BankAbsentSecond();
+            before = new();
         }
-        // Nobody sits in the second seat when it is taken up, so the planks that waited for him go to the base.
         (saved.plankBank, saved.secondSeat.basePlanks) = (saved.plankBank + saved.secondSeat.basePlanks, 0);
-        using (var party = new Party(all))
+
+        // With another seed and without the first run's keys: the file alone must tell.
+        using (var party = new Party("--seed=999", "--save=" + file))
         {
-            Assert.NotEmpty(party.World.resume.robots);
-            Assert.Empty(Differences(saved, Written(party.World, file), ""));
-            party.Seconds(1);
+            var losses = before.Losses();
+            string[] records = [.. Differences(saved, Written(party.World, file), "record")];
+
+            // What a thing works out anew by itself isn't lost.
+            for (int i = 0; i < MEND_FRAMES; i++)
+            {
+                party.Frames();
+                losses.RemoveAll(loss => loss.Mended());
+            }
+            string[] lines = [.. losses.DistinctBy(loss => loss.What).Select(loss => loss.Line), .. records];
+            Assert.True(lines.Length == 0, $"Save these, or say in {nameof(Passing)}.cs why not:\n{string.Join('\n', lines)}");
         }
+    }
+
+    [Fact]
+    public void WhatIsSaidToPassStillExists()
+    {
+        string[] members = [.. typeof(World).Assembly.GetTypes().SelectMany(type => type.GetMembers().Select(m => $"{type.Name}.{m.Name}"))];
+        Assert.DoesNotContain(Passing.MEMBERS, name => !members.Any(member => Passing.Names(name, member)));
     }
 
     static SaveData Written(World world, string file)
     {
         Assert.True(world.WriteSave());
         return SaveGame.ReadFile(file);
-    }
-
-    static void Crew(World w)
-    {
-        float x = -200;
-        foreach (var head in RobotParts.Heads)
-            foreach (var body in head.Bodies)
-                w.SpawnUnit(x < 0 ? -1 : 1, x += 40, head, body, head.Chassis[w.Robots.Count % head.Chassis.Count]);
-    }
-
-    /// <summary>Things that take a party hours.</summary>
-    static void Live(World w)
-    {
-        w.hud.Played = 7300.5f;
-        (w.hero.X, w.hero.Energy) = (333.25f, 4.5f);
-        (w.PlankBank, w.HintsDone, w.BossSeen, w.WindPileDue) = (3, 5, true, 9);
-        (w.parkedGrams, w.parkedPlanks) = (12.5f, 2);
-        (w.OxygenFreed, w.Oxygen, w.OxygenFrom, w.oxyRun) = (true, 0.25f, -300, 41);
-        (w.satFallX, w.satFallAt, w.prowlT, w.spawnTimer) = (1200, 33, 4, 5);
-        w.prowlHeat = [0.5f, 1];
-        w.HintClocks.keyT = 8;
-        w.atlas.Add(new() { key = "winter", visit = 2, towerGone = true, json = Json.Write(new SaveData { stamp = "«\"\\» — вчера" }) });
     }
 
     /// <summary>Every value that isn't the same in both, with its way from the root.</summary>

@@ -1,0 +1,89 @@
+using System.Reflection;
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>
+/// The living world as others see it: every public number, flag, choice and text of every thing that a party keeps. It never
+/// asks a thing for its record, so what a record forgets is still here.
+/// </summary>
+sealed class Census
+{
+    /// <summary>Files and restored values may round: by so much, and by this share of a large number.</summary>
+    const double ROUNDING = 0.011, ROUNDING_SHARE = 1e-5;
+
+    /// <summary>They have no record of their own, and yet the party keeps them.</summary>
+    static readonly Type[] KEPT_BY_THE_WORLD = [typeof(World), typeof(Cave)];
+
+    /// <param name="What">Class.Member, or the class when things of it are missing.</param>
+    /// <param name="Mended">Whether the living thing has come to the old value by now.</param>
+    public sealed record Loss(string What, string Line, Func<bool> Mended);
+
+    /// <summary>For each kind, the values of its things, from left to right.</summary>
+    readonly Dictionary<Type, object[][]> kinds =
+        Living().ToDictionary(kind => kind.Key, kind => kind.Select(thing => Values(thing)).ToArray());
+
+    /// <summary>What the world of this moment has otherwise.</summary>
+    public List<Loss> Losses()
+    {
+        var now = Living();
+        return [.. kinds.Keys.Union(now.Select(kind => kind.Key)).SelectMany(kind => Losses(kind, [.. now[kind]]))];
+    }
+
+    IEnumerable<Loss> Losses(Type kind, Component[] things)
+    {
+        var (before, members) = (kinds.GetValueOrDefault(kind, []), Members(kind));
+        if (before.Length != things.Length)
+            return [new(kind.Name, $"{kind.Name}: {before.Length} of them, then {things.Length}", () => false)];
+        return from i in Enumerable.Range(0, things.Length)
+               from m in Enumerable.Range(0, members.Length)
+               let was = before[i][m]
+               let name = NameOf(members[m])
+               where !Passing.Is(name) && !Same(was, Read(members[m], things[i]))
+               select new Loss(name, $"{name} of the {kind.Name} at {things[i].Object.Position.X:0}: {was}, then {Read(members[m], things[i])}",
+                   () => things[i].Lives() && Same(was, Read(members[m], things[i])));
+    }
+
+    static ILookup<Type, Component> Living() =>
+        Scenes.All<Component>(inactiveToo: true).Where(thing => Kept(thing.GetType()) && !Passing.Is(thing))
+            .OrderBy(thing => Math.Round(thing.Object.Position.X)).ToLookup(thing => thing.GetType());
+
+    /// <summary>A thing whose record is still a door counts from the day on which that is built.</summary>
+    static bool Kept(Type type)
+    {
+        var saving = Array.FindAll(type.GetMethods(), method => method.Name is "Capture" or "Restore");
+        if (saving.Any(method => method.IsDefined(typeof(UnbuiltAttribute)))) return false;
+        return saving.Length > 0 || World.SAVED.Concat(KEPT_BY_THE_WORLD).Any(kept => kept.IsAssignableFrom(type));
+    }
+
+    static object[] Values(Component thing) => Array.ConvertAll(Members(thing.GetType()), member => Read(member, thing));
+
+    static MemberInfo[] Members(Type kind) =>
+    [
+        .. kind.GetMembers(BindingFlags.Public | BindingFlags.Instance)
+            .Where(member => member.DeclaringType.Assembly == typeof(World).Assembly && member switch
+            {
+                FieldInfo field => Plain(field.FieldType),
+                PropertyInfo property => property.CanRead && Plain(property.PropertyType) && property.GetIndexParameters() is [],
+                _ => false,
+            })
+            .OrderBy(NameOf, StringComparer.Ordinal),
+    ];
+
+    static bool Plain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
+
+    static object Read(MemberInfo member, Component thing) =>
+        member is FieldInfo field ? field.GetValue(thing) : ((PropertyInfo)member).GetValue(thing);
+
+    /// <summary>By the class that brought it in.</summary>
+    static string NameOf(MemberInfo member) =>
+        $"{((member as PropertyInfo)?.GetMethod.GetBaseDefinition() ?? member).DeclaringType.Name}.{member.Name}";
+
+    static bool Same(object a, object b)
+    {
+        if (Equals(a, b) || a is null or "" && b is null or "") return true;
+        if (a is not (float or double)) return false;
+        var (x, y) = (Convert.ToDouble(a), Convert.ToDouble(b));
+        return double.IsFinite(x) && Math.Abs(x - y) <= ROUNDING + ROUNDING_SHARE * Math.Abs(x);
+    }
+}

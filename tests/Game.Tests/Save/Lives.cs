@@ -1,0 +1,104 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>What happens to a party before it is saved. Whatever a party keeps gets a step here that leaves it half done.</summary>
+static class Lives
+{
+    /// <summary>Work by day, then a night up to its middle.</summary>
+    public static void DayAndHalfANight(Party party)
+    {
+        var w = party.World;
+        party.Frames(5);
+        Crew(w);
+        Deposits(party);
+        Walls(w);
+        w.worldTree.Showcase(2);
+        w.Caves[^1].Damage(Cave.MaxHp, 1, null);
+        party.Until(() => !w.Caves[^1].Alive, 20);
+        party.Seconds(10);
+        w.CycleT = World.DayLength - 1;
+        party.Seconds(1 + World.NightLength / 2);
+        w.Caves[0].Damage(Cave.MaxHp / 3, 1, null);
+        Creatures(party);
+        Hours(w);
+        Assert.True(w.IsNight && w.Robots.Count > 0 && w.Enemies.Count > 0, "The party has lived too little to tell anything.");
+    }
+
+    /// <summary>Robots left to themselves for longer than a sol.</summary>
+    public static void IntoTheSecondSol(Party party)
+    {
+        Crew(party.World);
+        party.Seconds(400);
+        Hours(party.World);
+    }
+
+    public static void FirstSecond(Party party)
+    {
+        Crew(party.World);
+        party.Seconds(1);
+        Hours(party.World);
+    }
+
+    static void Crew(World w)
+    {
+        float x = -200;
+        foreach (var head in RobotParts.Heads)
+            foreach (var body in head.Bodies)
+                w.SpawnUnit(x < 0 ? -1 : 1, x += 40, head, body, head.Chassis[w.Robots.Count % head.Chassis.Count]);
+    }
+
+    /// <summary>Half paid, half dug, dug out; and a crystal that is half drunk.</summary>
+    static void Deposits(Party party)
+    {
+        var w = party.World;
+        OreNode[] ores = [.. w.OreNodes.OrderBy(ore => -Math.Abs(ore.X)).Take(3)];
+        Rock[] rocks = [.. w.Rocks.OrderBy(rock => -Math.Abs(rock.X)).Take(3)];
+        foreach (var ore in ores) ore.PlantBeacon();
+        foreach (var rock in rocks) rock.PlantBeacon();
+        party.Seconds(1);
+        foreach (Entity deposit in (Entity[])[.. ores, .. rocks]) deposit.Charge(deposit == ores[0] || deposit == rocks[0] ? 1 : 99);
+        ores[1].Dig(7);
+        rocks[1].Dig(7);
+        while (!ores[2].Dig(1)) { }
+        while (!rocks[2].Dig(1)) { }
+        Assert.Equal(2.5f, rocks[2].Drain(2.5f));
+    }
+
+    static void Walls(World w)
+    {
+        foreach (var wall in w.Walls.Where(wall => wall.Slot == 0))
+        {
+            wall.Charge(99);
+            while (!wall.Build(1)) { }
+            wall.Damage(1);
+            wall.Charge(1.5f);
+        }
+    }
+
+    /// <summary>One is hurt, and one is just dying.</summary>
+    static void Creatures(Party party)
+    {
+        var w = party.World;
+        Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), 1, w.Day), dying = w.Hatch(AlienParts.Boogie.Make(), 1, w.Day);
+        (hurt.X, dying.X) = (2500, 2600);
+        party.Frames(5);
+        hurt.Hit(hurt.Hp / 2);
+        dying.Hit(dying.Hp);
+        party.Frames(2);
+    }
+
+    /// <summary>Things that take a party hours.</summary>
+    static void Hours(World w)
+    {
+        w.hud.Played = 7300.5f;
+        (w.hero.X, w.hero.Energy) = (333.25f, 4.5f);
+        (w.PlankBank, w.HintsDone, w.BossSeen, w.WindPileDue) = (3, 5, true, 9);
+        (w.parkedGrams, w.parkedPlanks) = (12.5f, 2);
+        (w.OxygenFreed, w.Oxygen, w.OxygenFrom, w.oxyRun) = (true, 0.25f, -300, 41);
+        (w.satFallX, w.satFallAt, w.prowlT, w.spawnTimer) = (1200, 33, 4, 5);
+        w.prowlHeat = [0.5f, 1];
+        w.HintClocks.keyT = 8;
+        w.atlas.Add(new() { key = "winter", visit = 2, towerGone = true, json = Json.Write(new SaveData { stamp = "«\"\\» — вчера" }) });
+    }
+}

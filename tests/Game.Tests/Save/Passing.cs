@@ -1,0 +1,46 @@
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>What things show to others and a saved party doesn't keep, on purpose.</summary>
+static class Passing
+{
+    /// <summary>Class.Member; a star stands for the rest of a name.</summary>
+    public static readonly string[] MEMBERS =
+    [
+        // How a thing is drawn just now.
+        "Entity.Band", "Entity.AntennaOrder", "Entity.IsFront", "Entity.OnFrontBand", "Entity.Frame*",
+        "ChargeStation.SpillK", "World.Ambient", "World.LightK", "World.fogK",
+
+        // Where the camera looks.
+        "World.camX", "World.CameraX", "World.ViewX", "World.SkyAnchorX", "World.SkyFrontX",
+
+        // About this run of the program.
+        "World.Resumed", "World.Shown", "World.renewPlaced", "World.watchTick", "World.rankTick",
+
+        // Robots come back standing on the ground, and are sent to work anew.
+        "Robot.Vx", "Robot.vx", "Robot.moving", "Robot.Top", "Robot.LineKey", "Robot.Inspect*", "Robot.TraceState",
+        "Robot.AtWork", "Robot.working", "Robot.scared", "Robot.Aloft", "Robot.TreeBusy", "Robot.lift*",
+        "TreeCore.Lift*", "TreeCore.PortalOpen", "TreeCore.Occupied",
+
+        // So do creatures.
+        "Enemy.Vx", "Enemy.facing", "Enemy.LastHarm", "Leech.InAir",
+
+        // Asked only by day, and each dawn decides it anew.
+        "World.SkyRedToday",
+
+        // Waits in the second seat's record until somebody takes that seat.
+        "World.parkedGrams",
+
+        // Gusts come and go within seconds.
+        "Weather.Gust", "Weather.WindNow",
+    ];
+
+    public static bool Is(string member) => MEMBERS.Any(name => Names(name, member));
+
+    public static bool Names(string name, string member) =>
+        name.EndsWith('*') ? member.StartsWith(name[..^1], StringComparison.Ordinal) : member == name;
+
+    /// <summary>The dying are gone when the party goes on.</summary>
+    public static bool Is(Component thing) => thing is Enemy { Hp: <= 0 } or Robot { Hp: <= 0 };
+}
