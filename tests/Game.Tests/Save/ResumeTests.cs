@@ -104,7 +104,8 @@ public class ResumeTests
     [Fact]
     public void APlayersLostPartyIsNotTakenUpAgain()
     {
-        using (var party = new Party("--seed=5", "--saving"))
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", save))
         {
             var (w, hero) = (party.World, party.World.hero);
             party.Frames(5);
@@ -118,7 +119,7 @@ public class ResumeTests
             hero.HitByEnemy(1);
             party.Until(() => w.GameOver, 20);
         }
-        using var next = new Party("--seed=5", "--saving");
+        using var next = new Party("--seed=5", save);
         Assert.False(SaveGame.Exists || next.World.Resumed);
     }
 }
