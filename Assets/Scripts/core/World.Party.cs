@@ -86,6 +86,8 @@ public partial class World
     void BeginParty()
     {
         ResumeWorld();
+        // Before the statistics, which rename and trim the files that they find.
+        SaveGame.SetRefusedAside();
         StatsBegin();
         ForeseeBlood();
         StartRaid();

@@ -48,5 +48,5 @@ public partial class Wall
     }
 
     static Sprite Painted(Color32[] px, int w, int h, Vector2 pivot, float pixelsPerUnit) =>
-        Sprite.Whole(Texture.Painted("wall", w, h, px), pivot, pixelsPerUnit);
+        Sprite.Whole(Texture.Painted("wall_copy", w, h, px), pivot, pixelsPerUnit);
 }

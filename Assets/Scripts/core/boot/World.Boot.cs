@@ -89,7 +89,6 @@ public partial class World
     {
         CloseStep();
         Log.Info($"Запуск: готов за {Ms(bootMark - bootAt)} мс (шаги, мс: {string.Join(" · ", bootSteps)})");
-        SaveGame.SetRefusedAside();
         if (loadScreen.Lives()) loadScreen.BootDone();
         Lockstep.Begin(Seed);
         SteamCore.Boot();
