@@ -5,6 +5,9 @@ sealed class BoardingScript
 {
     const int WALKER = 0, TITAN = 1, ACROSS = 2;
 
+    /// <summary>Where the pilot stands in the open cabin. The drawings in which he sits show him here too, off their own middle.</summary>
+    const float DOOR = 14;
+
     readonly BoardingData.Scene scene;
 
     BoardingScript(int frames, int poses)
@@ -40,7 +43,7 @@ sealed class BoardingScript
         Span(120, 304, 0, 184, s.scene.Astro);
         Span(305, 661, 185, 413, s.scene.Astro);
         s.Move(0, 19, WALKER, (-6, 43), (-6, 43));
-        s.Move(20, 45, WALKER, (-6, 43), (-16, 43));
+        s.Move(20, 45, WALKER, (-DOOR, 43), (-16, 43));
         s.Move(46, 58, WALKER, (-16, 43), (-17, 38));
         s.Move(59, 127, WALKER, (-17, 38), (-20, 0), rungs: 8);
         s.Move(128, 144, WALKER, (-20, 0), (-27, 0));
@@ -81,7 +84,7 @@ sealed class BoardingScript
         s.Move(318, 342, WALKER, (-24, 0), (-20, 3));
         s.Move(343, 416, WALKER, (-20, 3), (-17.5f, 31), rungs: 8);
         s.Move(417, 446, WALKER, (-17.5f, 31), (-17, 43), rungs: 3);
-        s.Move(447, 470, WALKER, (-17, 43), (-6, 43));
+        s.Move(447, 470, WALKER, (-17, 43), (-DOOR, 43));
         s.Move(471, 566, WALKER, (-6, 43), (-6, 43));
         return s.scene;
     }

@@ -4,11 +4,13 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The pilot's posture, measured from the point between the feet: head, hip, feet and hands. The turn is how far the helmet
-/// has been turned: 0 ahead, 2 at the viewer, 4 back; 5 shows the pilot from behind.
+/// has been turned: 0 ahead, 2 at the viewer, 4 back; 5 shows the pilot from behind, and −1 on his back.
 /// </summary>
 readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vector2 FarFoot, Vector2 NearHand, Vector2 FarHand, int Turn = 0)
 {
-    public static readonly Posture Stands = new(V(.5f, 11.8f), V(0, 4.4f), V(-1.6f, 0), V(1.8f, 0), V(-1.4f, 4.6f), V(2.8f, 4.8f));
+    public const int FaceUp = -1;
+
+    public static readonly Posture Stands = new(V(.5f, 11.8f), V(0, 4.4f), V(-1.8f, 0), V(2.2f, 0), V(-1.4f, 4.6f), V(2.8f, 4.8f));
 
     public Posture Moved(Vector2 by) => new(Head + by, Hip + by, NearFoot + by, FarFoot + by, NearHand + by, FarHand + by, Turn);
 
@@ -19,57 +21,66 @@ readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vect
         Vector2.Lerp(a.NearFoot, b.NearFoot, t), Vector2.Lerp(a.FarFoot, b.FarFoot, t), Vector2.Lerp(a.NearHand, b.NearHand, t), Vector2.Lerp(a.FarHand, b.FarHand, t), t < .5f ? a.Turn : b.Turn);
 }
 
-/// <summary>The pilot on foot, 17 pixels tall: a large pale helmet, a red suit, heavy boots.</summary>
+/// <summary>The pilot on foot, 17 pixels tall and more than half of it helmet: a wide blue visor, a red suit, yellow boots.</summary>
 static class Astronaut
 {
-    static readonly string[][] Faces =
-    [
-        [".0000", "01110", "01141", "01110", ".0000"], [".00000.", "0111110", "0114140", "0111110", ".00000."], [".00000.", "0111110", "0141410", "0111110", ".00000."],
-        [".00000.", "0111110", "0414110", "0111110", ".00000."], ["0000.", "01110", "14110", "01110", "0000."],
-    ];
-
-    static readonly int[] FaceLeft = [0, -2, -3, -4, -5];
+    const int FromBehind = 5;
 
     public static void Paint(Canvas c, Posture p)
     {
-        if (p.Turn >= Faces.Length)
+        if (p.Turn >= FromBehind)
         {
             Behind(c, p);
             return;
         }
-        var chest = Vector2.Lerp(p.Hip, p.Head, .42f);
-        Arm(c, chest + V(1, .8f), p.FarHand, -1);
-        Leg(c, p.Hip + V(.8f, 0), p.FarFoot, -1);
-        c.Paint(Pod(chest + V(-3.2f, .2f), 2, 2.8f, 3), Ramp.Steel);
-        Leg(c, p.Hip - V(.8f, 0), p.NearFoot, 0);
-        c.Paint(Capsule(p.Hip, chest, 2.6f, 3), Ramp.Cloth, 0, Join.Soft);
-        c.Paint(Ball(p.Head, 4.7f, 4.5f), Ramp.Ivory, 1, Join.Soft);
-        c.Stamp(p.Head + V(FaceLeft[p.Turn], -2), Ramp.Glass, Faces[p.Turn]);
-        Arm(c, chest + V(-.6f, .6f), p.NearHand, 0);
+        var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
+        Arm(c, chest + V(1, .5f), p.FarHand + V(.8f, 0), -1);
+        Leg(c, p.Hip + V(1, 0), p.FarFoot, -1);
+        c.Stamp(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
+        Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), 0);
+        c.Stamp(chest + V(-3, -3), Ramp.Cloth, "233332", "333332", "333321", "222211");
+        Helmet(c, p.Head, p.Turn);
+        Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), 0);
     }
 
-    /// <summary>Hands and face are beyond the helmet; the pack covers the back.</summary>
+    /// <summary>His hands are beside the helmet, and the pack covers his back.</summary>
     static void Behind(Canvas c, Posture p)
     {
-        var chest = Vector2.Lerp(p.Hip, p.Head, .42f);
-        Arm(c, chest + V(-2.4f, 1), p.NearHand, 0);
-        Arm(c, chest + V(2.4f, 1), p.FarHand, 0);
-        Leg(c, p.Hip - V(1.4f, 0), p.NearFoot, 0);
-        Leg(c, p.Hip + V(1.4f, 0), p.FarFoot, 0);
-        c.Paint(Ball(p.Head, 4.7f, 4.5f), Ramp.Ivory, 1, Join.Soft);
-        c.Paint(Capsule(p.Hip, chest, 3, 3.2f), Ramp.Cloth, 0, Join.Soft);
-        c.Paint(Pod(chest, 2.6f, 3, 3), Ramp.Steel, 1);
+        var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
+        Arm(c, chest + V(-3, 0), p.NearHand - V(1.2f, 0), 0);
+        Arm(c, chest + V(3, 0), p.FarHand + V(1.2f, 0), 0);
+        Leg(c, p.Hip - V(1.5f, 0), p.NearFoot - V(.6f, 0), 0);
+        Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, 0);
+        Helmet(c, p.Head, FromBehind);
+        c.Stamp(chest + V(-3, -3), Ramp.Cloth, "3.....2", "3.....2", "3.....1", "2222211");
+        c.Stamp(chest + V(-2, -2), WalkerRamps.Hull, "44443", "43332", "43332", "22211");
+    }
+
+    static void Helmet(Canvas c, Vector2 at, int turn)
+    {
+        c.Stamp(at + V(-5, -4), Ramp.Ivory,
+            "...44444...", ".445544443.", ".454444443.", "44444444443", "44444444443", "44444444443", "34444444432",
+            ".334444432.", "..2233322..");
+        if (turn == Posture.FaceUp)
+        {
+            c.Stamp(at + V(-3, 1), Ramp.Glass, ".00000.", "0121110", "0111110", ".00000.");
+            c.Stamp(at + V(-1, -2), Ramp.Hazard, "33", "21");
+            return;
+        }
+        if (turn < FromBehind) c.Stamp(at + V(-1 - turn, -3), Ramp.Glass, ".00000.", "0114410", "0111410", "0222220", ".00000.");
+        if (turn is < 2 or FromBehind) c.Stamp(at + V(turn == 0 ? -4 : -5, -1), Ramp.Hazard, "33", "21");
+        if (turn > 2) c.Stamp(at + V(turn == 4 ? 3 : 4, -1), Ramp.Hazard, "33", "21");
     }
 
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
     {
-        c.Paint(Capsule(hip, foot + V(0, 2), 1.6f, 1.4f), Ramp.Cloth, shift, Join.None);
-        c.Paint(Slab(foot + V(-1.6f, 0), foot + V(-1.6f, 2.1f), foot + V(.8f, 2.1f), foot + V(2.3f, 1.1f), foot + V(2.3f, 0)), Ramp.Light, shift + 1, Join.None);
+        c.Paint(Capsule(hip, foot + V(0, 2), 1.4f).Flat(), Ramp.Cloth, shift, Join.None);
+        c.Stamp(foot + V(-1, 0), Ramp.Hazard, shift < 0 ? ["21.", "222"] : ["43.", "333"]);
     }
 
     static void Arm(Canvas c, Vector2 shoulder, Vector2 hand, int shift)
     {
-        c.Paint(Capsule(shoulder, hand, 1.3f, 1.1f), Ramp.Cloth, shift + 1, shift < 0 ? Join.None : Join.Soft);
-        c.Paint(Ball(hand, 1.1f), Ramp.Light, shift + 1, Join.None);
+        c.Paint(Capsule(shoulder, hand, 1.1f).Flat(), Ramp.Cloth, -1, Join.None);
+        c.Stamp(hand - V(.5f, 0), Ramp.Ivory, shift < 0 ? ["33", "22"] : ["44", "33"]);
     }
 }

@@ -46,16 +46,16 @@ static class AstronautMoves
             return at < .375f ? V(3.4f - at * 16, 0) : V(float.Lerp(-2.6f, 3.4f, Noise.Ease((at - .375f) / .625f)), 4 * MathF.Sin((at - .375f) / .625f * MathF.PI));
         }
         float swing = MathF.Cos(t * MathF.Tau) * 3.4f, up = 1.2f * MathF.Max(0, MathF.Cos((t - .44f) * MathF.Tau * 2));
-        return new(V(2.2f, 11 + up), V(0, 4 + up), Foot(t), Foot(t + .5f), V(.8f - swing, 6.4f + up), V(1.6f + swing, 6.4f + up));
+        return new(V(2.2f, 11 + up), V(0, 4 + up), Foot(t), Foot(t + .5f), V(.8f - swing, 4.8f + up), V(1.8f + swing, 4.8f + up));
     }
 
-    static readonly Posture Lies = new(V(-6.5f, 4.4f), V(1.5f, 2), V(6.5f, 0), V(6, .6f), V(-2, 1.4f), V(1, 1), 2);
+    static readonly Posture Lies = new(V(-6.5f, 4.4f), V(2, 2.4f), V(7.5f, 0), V(6.5f, 2), V(0, 4.4f), V(1, 1), Posture.FaceUp);
 
     /// <summary>Thrown on the back, one bounce, and still. The pilot stands 7 pixels before the foot point.</summary>
     static void Fall(Canvas c, float t)
     {
         float down = Noise.Ease(Math.Min(1, t * 1.6f)), bounce = 3.4f * MathF.Abs(MathF.Sin(t * 9)) * MathF.Pow(1 - t, 1.5f);
-        Astronaut.Paint(c, Posture.Mix(Posture.Stands with { NearHand = V(-4, 9), FarHand = V(4, 9) }, Lies, down).Moved(V(7, bounce)));
+        Astronaut.Paint(c, Posture.Mix(Posture.Stands with { NearHand = V(-6, 7), FarHand = V(6, 7) }, Lies, down).Moved(V(7, bounce)));
     }
 
     /// <summary>Out from under the wreck on hands and knees, then up. The middle goes from 6 to 27 pixels into the frame.</summary>

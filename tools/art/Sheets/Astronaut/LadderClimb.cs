@@ -10,12 +10,13 @@ static class LadderClimb
 {
     public static readonly Sheet[] Sheets =
     [
-        new("astro_board", 24, 24, 480, (12, 3), (c, i) =>
+        new("astro_board", 40, 24, 480, (20, 3), (c, i) =>
         {
             switch (i)
             {
-                case < 20: Left(c, Posture.Stands, sunk: 3.5f * (1 - Noise.Ease(i / 19f))); break;
-                case < 46: Left(c, AstronautMoves.Walk((i - 20) * 10 / 26f / 10)); break;
+                case < 12: Seated(c, i / 4); break;
+                case < 20: Left(c, InDoor with { Turn = 2 }); break;
+                case < 46: Left(c, AstronautMoves.Walk((i - 20) / 26f) with { Turn = i < 32 ? 2 : i < 36 ? 1 : 0 }); break;
                 case < 59: Turns(c, (i - 46) / 12f); break;
                 case < 128: Climbs(c, 8 - (i - 59) * 8 / 69f); break;
                 case < 145: Left(c, AstronautMoves.Walk((i - 128) * 7 / 17f / 10)); break;
@@ -24,10 +25,10 @@ static class LadderClimb
                 case < 321: Climbs(c, (i - 210) * 16 / 111f); break;
                 case < 348: Left(c, AstronautMoves.Walk((i - 321) * 14 / 27f / 10)); break;
                 case < 414: Astronaut.Paint(c, Posture.Mix(Posture.Stands, AstronautMoves.Sits, Noise.Ease(Math.Min(1, (i - 348) / 16f)))); break;
-                default: Left(c, Posture.Stands, sunk: 3.5f + (i / 20 % 2 == 0 ? 0 : .5f)); break;
+                default: Seated(c, 0); break;
             }
         }),
-        new("astro_leave", 24, 24, 567, (12, 3), (c, i) =>
+        new("astro_leave", 40, 24, 567, (20, 3), (c, i) =>
         {
             switch (i)
             {
@@ -39,23 +40,28 @@ static class LadderClimb
                 case < 343: Turns(c, (i - 318) / 24f, right: true); break;
                 case < 417: Climbs(c, (i - 343) * 8 / 74f); break;
                 case < 447: Climbs(c, (i - 417) * 3 / 30f); break;
-                case < 471: Astronaut.Paint(c, AstronautMoves.Walk((i - 447) * 11 / 24f / 10)); break;
-                default: Left(c, Posture.Stands with { Turn = Math.Max(0, 4 - (i - 471) / 4) }, sunk: 3.5f * Noise.Ease(Math.Min(1, (i - 471) / 28f))); break;
+                case < 471: Left(c, AstronautMoves.Walk((i - 447) / 24f) with { Turn = 4 - (i - 447) / 8 }); break;
+                case < 479: Left(c, InDoor with { Turn = 2 }); break;
+                default: Seated(c, Math.Max(0, 2 - (i - 479) / 8)); break;
             }
         }),
     ];
 
-    /// <summary>Facing left. What has sunk into the cabin is hidden by its edge.</summary>
-    static void Left(Canvas c, Posture posture, float sunk = 0)
+    /// <summary>Where the table has him while he is in the cabin; his real seat is further ahead.</summary>
+    static readonly Vector2 tableSeat = V(6, 43);
+    static Posture InDoor => Posture.Stands.Moved(V(8, 0));
+
+    static void Left(Canvas c, Posture posture)
     {
         var right = c.Layer();
-        Astronaut.Paint(right, posture.Moved(V(0, -sunk)));
-        if (sunk > 0)
-        {
-            var edge = c.Layer();
-            edge.Paint(Box(-20, -5, 40, 5), Ramp.Steel, 0, Join.None);
-            right.Clear(edge);
-        }
+        Astronaut.Paint(right, posture);
+        c.Lay(right.Mirrored());
+    }
+
+    static void Seated(Canvas c, int turn)
+    {
+        var right = c.Layer();
+        Pilot.Seated(right, LegsHull.Glass(-1).Moved(-tableSeat.X, -tableSeat.Y), LegsHull.Head - tableSeat, turn, outlined: false);
         c.Lay(right.Mirrored());
     }
 

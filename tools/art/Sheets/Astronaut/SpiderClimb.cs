@@ -9,14 +9,23 @@ static class SpiderClimb
 
     public static readonly Sheet[] Sheets =
     [
-        new("astro_spider_cabin", 24, 24, Frames, (12, 3), (c, i) => Astronaut.Paint(c, Drawing(i))),
-        new("astro_spider_cabin_glass", 24, 24, Frames, (12, 3), (c, i) =>
+        new("astro_spider_cabin", 24, 30, Frames, (12, 3), (c, i) => Paint(c, i)),
+        new("astro_spider_cabin_glass", 24, 30, Frames, (12, 3), (c, i) =>
         {
-            Astronaut.Paint(c, Drawing(i));
+            Paint(c, i);
             c.Outline();
             c.Become(WalkerRamps.Tint);
         }, outlined: false),
     ];
+
+    /// <summary>The point of the spider at which the game holds the drawing in which he sits.</summary>
+    static readonly Vector2 seat = V(9, 16);
+
+    static void Paint(Canvas c, int i)
+    {
+        if (i > 0) Astronaut.Paint(c, Drawing(i));
+        else Pilot.Seated(c, SpiderHull.Glass(0).Moved(-seat.X, -seat.Y), SpiderHull.Head - seat, 0, outlined: false);
+    }
 
     static readonly Posture
         sits = new(V(.5f, 11), V(-1.5f, 3.6f), V(3.5f, 1), V(4.5f, 1), V(4, 5), V(5, 5.4f)),
@@ -25,10 +34,9 @@ static class SpiderClimb
         crouches = new(V(1.5f, 8.8f), V(-1.4f, 3), V(-1, 0), V(1.6f, 0), V(2.6f, 2.4f), V(3.4f, 2.6f)),
         leaps = new(V(1, 11.6f), V(0, 4.6f), V(-3, 1), V(3, 2), V(-4, 9), V(5, 9.4f));
 
-    /// <summary>Sits, gets up (1), climbs over the rim (21), jumps (61), lands (85), stands (100), walks (101).</summary>
+    /// <summary>Gets up (1), climbs over the rim (21), jumps (61), lands (85), stands (100), walks (101).</summary>
     static Posture Drawing(int i) => i switch
     {
-        0 => sits,
         < 21 => Between(i, 1, 21, sits, holds),
         < 41 => Between(i, 21, 41, holds, swings),
         < 61 => Between(i, 41, 61, swings, holds with { NearHand = V(-3, 7), FarHand = V(4, 8) }),

@@ -5,48 +5,66 @@ namespace Tarnwel.Art;
 /// <summary>What is seen through the glass of a walker, and the glass. All is placed from the middle of the pilot's helmet.</summary>
 static class Cabin
 {
-    /// <summary>A warm room, brightest at the controls.</summary>
-    public static void Room(Canvas c, Form glass, Vector2 head, int beat, bool empty = false)
+    /// <summary>The room while somebody drives: dark behind the helmet, so that it stands out, and bright over the controls.</summary>
+    public static void Lit(Canvas c, Form glass, Vector2 head, int beat)
     {
-        for (int ring = 0; ring < 4; ring++) c.Paint(glass.And(Ball(head + V(11, -4), 48 >> ring, 44 >> ring)).Flat(), Ramp.Cabin, ring - 1, Join.None);
-        Inside(c, glass, head, beat, empty);
+        Form Glow(float r) => glass.And(Ball(head + V(10, -7), r, r * 1.1f)).Flat();
+        c.Paint(glass.Flat(), Ramp.Cabin, -1, Join.None);
+        c.Paint(Glow(17), Ramp.Cabin.Dimmer, 0, Join.None);
+        c.Paint(Glow(13), Ramp.Cabin, 0, Join.None);
+        c.Paint(Glow(10), Ramp.Cabin.Dimmer, 1, Join.None);
+        c.Paint(Glow(7), Ramp.Cabin, 1, Join.None);
+        Furnish(c, glass, head, beat);
+        c.Lamps.Add(new(head + V(5, -2), Ramp.Amber[Ramp.Lit], .3f, .7f));
     }
 
-    /// <summary>Seat and controls, and the pilot's trunk and arm.</summary>
-    public static void Inside(Canvas c, Form glass, Vector2 head, int beat, bool empty)
+    /// <summary>The room with its light out.</summary>
+    public static void Dark(Canvas c, Form glass, Vector2 head)
     {
-        c.Paint(glass.And(Capsule(head + V(-6, -11), head + V(-7, -1), 2.2f)), Ramp.Bark);
-        c.Paint(glass.And(Slab(head + V(8, -13), head + V(8.5f, -6), head + V(12.5f, -4), head + V(19, -13))), Ramp.SteelDark);
-        c.Stamp(head + V(9.5f, -7), Ramp.Green, (beat & 2) == 0 ? "3.2" : "2.4");
-        if (empty) return;
-        c.Paint(glass.And(Capsule(head + V(-.5f, -12), head + V(-.5f, -6), 4.6f, 3.8f)), Ramp.Cloth, 0, Join.None);
-        c.Paint(glass.And(Capsule(head + V(1, -8), head + V(8, -7), 1.3f)), Ramp.Cloth, 1);
+        c.Paint(glass.Flat(), WalkerRamps.Unlit, -1, Join.None);
+        c.Paint(glass.And(Ball(head + V(8, -6), 12, 13)).Flat(), WalkerRamps.Unlit, 0, Join.None);
+        Furnish(c, glass, head, 0);
     }
 
-    /// <summary>Glass with nobody behind it: it only mirrors the sky, in two slanting streaks.</summary>
-    public static void Pane(Canvas c, Form glass, Func<Form, Form>? swung = null)
+    /// <summary>The seat, and the stick with its blinking button.</summary>
+    public static void Furnish(Canvas c, Form room, Vector2 head, int beat)
     {
-        swung ??= f => f;
-        c.Paint(swung(glass.Flat()), WalkerRamps.Pane, 0, Join.None);
+        void Part(Form form, Ramp ramp, int shift) => c.Paint(room.And(form.Moved(head.X, head.Y)), ramp, shift, Join.None);
+        Part(Capsule(V(-4.5f, -14), V(-5.5f, -3), 2.2f), Ramp.Copper, -1);
+        Part(Pod(V(-5, 1), 2.4f, 2.8f, 3), Ramp.Copper, 0);
+        Part(Pod(V(-1, -12.5f), 5.5f, 2.6f, 3), Ramp.Copper, -1);
+        Part(Box(8, -14, 1, 8), Ramp.Hose, 1);
+        Part(Box(8, -6, 1, 1), Ramp.Green, (beat & 2) == 0 ? 1 : -1);
+    }
+
+    /// <summary>The sky in the upper rim of the glass: one patch, which the game paints in the colour of the seat.</summary>
+    public static void Sheen(Canvas c, Form glass, Func<Form, Form>? swung = null)
+    {
+        void Band(Form band, int shift) => c.Paint(swung?.Invoke(band) ?? band, WalkerRamps.Pane, shift, Join.None);
+        Form Rim(float deep) => glass.Less(glass.Moved(-deep * .6f, -deep)).Flat();
+        Band(Rim(2.8f), 0);
+        Band(Rim(1.5f), 1);
+        Band(Rim(2.2f).Less(Rim(.7f)).And(Ball(glass.Max - V(4, 5), 3.2f)), 2);
+    }
+
+    /// <summary>Glass with no light behind it also mirrors the sky in two slanting streaks.</summary>
+    public static void Streaks(Canvas c, Form glass, Func<Form, Form>? swung = null)
+    {
         var at = (glass.Min + glass.Max) / 2;
-        foreach (var (x, wide) in ((int, int)[])[(-8, 5), (0, 2)])
-            c.Paint(swung(glass.And(Slab(at + V(x - 12, -20), at + V(x + 12, 20), at + V(x + wide + 12, 20), at + V(x + wide - 12, -20)))), WalkerRamps.Pane, 1, Join.None);
+        foreach (var (x, wide) in ((float, float)[])[(1, 2.6f), (5.5f, 1.1f)])
+        {
+            var streak = glass.And(Slab(at + V(x - 7, -7), at + V(x + 12, 12), at + V(x + wide + 12, 12), at + V(x + wide - 7, -7)));
+            c.Paint(swung?.Invoke(streak.Flat()) ?? streak.Flat(), WalkerRamps.Pane, 0, Join.None);
+        }
+        Sheen(c, glass, swung);
     }
 
-    /// <summary>What the glass mirrors of the sky: a broad band above the nose. The game gives it the colour of the seat.</summary>
-    public static void Shine(Canvas c, Form glass, Func<Form, Form>? swung = null)
+    /// <summary>A canopy's frame with its glass. What is already painted is seen through it.</summary>
+    public static void Canopy(Canvas c, Form frame, Form glass, Ramp ramp, Func<Form, Form> swung)
     {
-        void Band(float from, float to, int shift) =>
-            c.Paint((swung ?? (f => f))(glass.Moved(-from, -from).And(glass).Less(glass.Moved(-to, -to)).Flat()), WalkerRamps.Pane, shift, Join.None);
-        Band(0, 4.2f, 0);
-        Band(1, 2.9f, 1);
-        Band(1.4f, 2, 2);
-    }
-
-    /// <summary>The mouth of a jet, which points back.</summary>
-    public static void Jet(Canvas c, Vector2 at)
-    {
-        c.Paint(Slab(at + V(-5, -4), at + V(-5, 4), at + V(1, 2.5f), at + V(1, -2.5f)), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Box(at.X - 6, at.Y - 4, 2, 8), Ramp.Copper);
+        foreach (var (x, y) in Piece.Cells(swung(glass)))
+            if (!c.Has(V(x, y))) c.Dot(x, y, WalkerRamps.Tint, Ramp.Base);
+        c.Paint(swung(frame.Less(glass).Flat()), ramp, 1, Join.None);
+        Streaks(c, glass, swung);
     }
 }

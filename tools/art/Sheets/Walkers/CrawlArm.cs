@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 static class CrawlArm
 {
     const int Reach = 8, Pull = 8, Ground = 3;
-    const float Near = 10.5f, Far = 33;
+    const float Near = 10.5f, Far = 33, Elbow = 6.5f;
     static readonly Vector2 shoulder = V(-17.5f, 12);
 
     public static readonly Sheet[] Sheets =
@@ -22,24 +22,23 @@ static class CrawlArm
     {
         if (frame >= Reach) return V(shoulder.X + float.Lerp(Far, Near, (frame - Reach) / (Pull - 1f)), Ground);
         float t = frame / (Reach - 1f);
-        return V(shoulder.X + float.Lerp(Near, Far, Noise.Ease(t)), Ground + 14 * MathF.Sin(MathF.PI * t));
+        return V(shoulder.X + float.Lerp(Near, Far, Noise.Ease(t)), Ground + 10 * MathF.Sin(MathF.PI * t));
     }
 
-    /// <summary>The elbow points up. While the arm grows, its bones do.</summary>
+    /// <summary>The elbow points up. The bones slide together as the hand comes near, so that it stays below the pilot's face.</summary>
     static void Arm(Canvas c, Vector2 hand, Ramp sleeve, float grown)
     {
-        float bone = 19 * grown;
+        var p = new Piece(-24, 0, 48, 40);
         var wrist = hand + V(-1, 4);
-        var to = wrist - shoulder;
-        float half = Math.Min(to.Length() / 2, bone);
-        var elbow = (shoulder + wrist) / 2 + Vector2.Normalize(V(-to.Y, to.X)) * MathF.Sqrt(Math.Max(0, bone * bone - half * half));
-        c.Paint(Capsule(shoulder, elbow, 3.4f, 2.8f), Ramp.Steel);
-        c.Paint(Capsule(elbow, wrist, 2.2f), Ramp.Arm);
-        c.Paint(Capsule(Vector2.Lerp(elbow, wrist, .15f), Vector2.Lerp(elbow, wrist, .75f), 3, 3.4f), sleeve, 0, Join.Deep);
-        c.Paint(Ball(elbow, 3.2f), Ramp.Copper, 0, Join.Deep);
-        c.Paint(Ball(shoulder, 4.2f), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Ball(shoulder, 2), Ramp.Copper, 0, Join.None);
-        foreach (float finger in (float[])[-2.5f, .5f, 3.5f]) c.Paint(Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard, 0, Join.Deep);
-        c.Paint(Ball(wrist, 2.6f), Ramp.Steel, 0, Join.Deep);
+        float half = (wrist - shoulder).Length() / 2;
+        var elbow = WalkerKit.Bend(shoulder, wrist, MathF.Sqrt(half * half + Elbow * Elbow * grown * grown), 1);
+        p.Add(Capsule(elbow, wrist, 1.8f), Ramp.Arm, 0, 0, 0);
+        foreach (float finger in (float[])[-2.5f, .5f, 3.5f])
+            WalkerKit.Edged(p, Capsule(wrist + V(finger * .4f, -1), hand + V(finger, 0), 1.1f), Ramp.Hazard, .5f);
+        WalkerKit.Edged(p, WalkerKit.Greave(elbow, wrist, .1f, 2.4f, .5f, 3.4f, .95f, 3), sleeve, 1);
+        WalkerKit.Strut(p, shoulder, elbow, 2.8f, 0);
+        WalkerKit.Hub(p, elbow, 3.2f);
+        WalkerKit.Hub(p, shoulder, 3.8f);
+        p.Put(c, stands: 0);
     }
 }

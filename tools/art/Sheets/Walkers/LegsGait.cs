@@ -39,7 +39,7 @@ static class LegsGait
 
     static int[] Runs(params (int Value, int Length)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
 
-    const float Lands = 15.5f, FarAhead = 7, StandNear = -1.5f, StandFar = 10.5f;
+    const float Lands = 15.5f, FarAhead = 7, StandNear = -1.5f, StandFar = 18.5f;
     const int HeelLands = 69, ToeLeaves = 42;
 
     public static LegsPose Walking(int frame)

@@ -1,49 +1,85 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>The cabin of the walker on legs: a round teal bowl, and on it a dome of glass from the pilot's back to the nose.</summary>
+/// <summary>The hull of the walker on legs: a round-nosed cabin held high, and the pack in a cradle behind it.</summary>
 static class LegsHull
 {
-    static readonly Vector2 head = V(3.5f, 51), hinge = V(-5, 45);
+    /// <summary>The middle of the pilot's helmet, the seat of the pack, and the hinge of the canopy.</summary>
+    public static readonly Vector2 Head = V(15, 55), Seat = V(-5, 51);
+    static readonly Vector2 hinge = V(8, 65), lamp = V(23, 38), flagFoot = V(-18, 60), hook = V(16, 34);
 
-    /// <summary>By how much the hull is raised, how the lantern swings, the time for what blinks, how far the dome is open, and whether nobody is in.</summary>
-    public static void Paint(Canvas c, Vector2 rise, float swing, int beat, float open = 0, bool empty = false)
+    /// <summary>Radians by which the canopy swings up.</summary>
+    const float Swings = 1.75f;
+
+    static readonly Lazy<Piece> whole = new(() => Build());
+
+    static Form Shell(float less) => Pod(V(11, 51), 19.3f - less, 16.8f - less, 2.6f);
+    public static Form Glass(float more) => Shell(1.3f - more).And(Pod(V(24, 54), 17 + more, 11 + more, 6));
+
+    /// <summary>Under way: how far it has moved from its rest, how what hangs on it swings, and the time for what blinks.</summary>
+    public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
-        Vector2 At(float x, float y) => V(x, y) + rise;
-        Form Rows(float low, float high) => Box(rise.X - 40, rise.Y + low, 80, high - low);
-
-        if (open > 0) Cabin.Inside(c, Rows(30, 90), head + rise, beat, empty);
-        else Dome(c, rise, 0, empty, beat);
-
-        Cabin.Jet(c, At(-12, 44));
-
-        // A bowl with a dark belly and a yellow line between them.
-        var bowl = Pod(At(8.5f, 43), 21, 14.2f, 2.5f).And(Rows(20, 43).Or(Box(rise.X - 20, rise.Y + 20, 16, 36)));
-        c.Paint(bowl, WalkerRamps.Hull, 0, Join.Deep);
-        c.Paint(bowl.And(Rows(20, 34)), Ramp.SteelDark);
-        c.Paint(bowl.And(Rows(34, 36)), Ramp.Hazard, 0, Join.None);
-        c.Paint(Box(rise.X + 5, rise.Y + 37, 8, 5), Ramp.Ivory);
-        c.Stamp(At(7, 38), Ramp.Cloth, "2222", ".22.", "2222");
-        c.Seam(At(15, 42), At(15, 36));
-
-        if (open > 0) Dome(c, rise, open, empty, beat);
-
-        // A headlight on the chin, a lantern that swings below it.
-        c.Line(At(23, 33), At(23, 31), Ramp.Hose, 2);
-        c.Light(At(23.5f + MathF.Round(swing), 29), 1.8f, Ramp.Amber, .6f, .8f);
-        c.Paint(Ball(At(22, 41), 3.8f), Ramp.Steel, 0, Join.Deep);
-        c.Light(At(23, 41), 2.4f, Ramp.Amber, .8f);
+        var glass = Glass(0).Moved(rise.X, rise.Y);
+        Pennant(c, flagFoot + rise, swing, beat);
+        Lantern(c, hook + rise, swing);
+        whole.Value.Put(c, rise, stands: 0);
+        Cabin.Lit(c, glass, Head + rise, beat);
+        Cabin.Sheen(c, glass);
+        Headlamp(c, lamp + rise, lit: true);
     }
 
-    static Form Shell(Vector2 rise, float less) => Pod(V(12, 46) + rise, 16.8f - less, 15.4f - less, 2.2f).And(Box(rise.X - 20, rise.Y + 41 + less, 60, 40));
-
-    static void Dome(Canvas c, Vector2 rise, float open, bool empty, int beat)
+    /// <summary>Empty, with the canopy open by a share.</summary>
+    public static void Parked(Canvas c, float open)
     {
-        Form Swung(Form form) => form.Turned(hinge + rise, open * 1.25f);
-        c.Paint(Swung(Shell(rise, 0)), Ramp.Light, 0, Join.Deep);
-        if (empty) Cabin.Pane(c, Shell(rise, 1.5f), Swung);
-        else Cabin.Room(c, Shell(rise, 1.5f), head + rise, beat);
-        Cabin.Shine(c, Shell(rise, 1.5f), Swung);
+        Pennant(c, flagFoot, 0, 0);
+        Lantern(c, hook, 0);
+        whole.Value.Put(c, stands: 0);
+        if (open > 0) c.Paint(Glass(1.3f).Flat(), Ramp.Steel, 0, Join.None);
+        Cabin.Dark(c, Glass(0), Head);
+        if (open == 0) Cabin.Streaks(c, Glass(0));
+        else Cabin.Canopy(c, Glass(1.5f), Glass(0), Ramp.Ivory, form => form.Turned(hinge, Noise.Ease(open) * Swings));
+        Headlamp(c, lamp, lit: false);
+    }
+
+    /// <summary>A new piece each time, because a wreck breaks its own.</summary>
+    public static Piece Build(bool luggage = true)
+    {
+        var p = new Piece(-30, 26, 64, 50);
+        if (luggage) Bedroll(p, V(-11, 64));
+        Jet(p, V(-16, 44));
+        Cradle(p, Seat, Ramp.Copper);
+        p.Add(Poly(-4, 39, 25, 39, 21, 34, 14, 32, -1, 32), Ramp.SteelDark, 0);
+        for (int x = 10; x < 17; x += 3) p.Tone(Box(x, 34, 1, 3), -1.5f);
+        Cab(p);
+        Badge(p, -2, 46);
+        return p;
+    }
+
+    static void Bedroll(Piece p, Vector2 at)
+    {
+        var roll = p.Add(Pod(at, 8, 3.6f, 3.4f), Ramp.Olive, .5f, 1, 0);
+        foreach (int x in (int[])[-4, 3]) p.Coat(roll.And(Box(at.X + x, at.Y - 4, 2, 8)), Ramp.Hazard, -.5f);
+        p.Tone(Box(at.X - 8, at.Y - 1, 3, 1), -1.5f);
+    }
+
+    static void Cab(Piece p)
+    {
+        var cab = Edged(p, Shell(0).And(Box(-3, 38, 40, 40)), WalkerRamps.Hull, .5f, 1);
+        p.Coat(cab.And(Rows(38, 40)), Ramp.Hazard, 1);
+        p.Tone(cab.And(Box(-3, 58, 9, 1)), -1);
+        p.Add(Glass(1.3f).Flat(), Ramp.Ivory, .5f, 1, 0);
+        foreach (int x in (int[])[-1, 3]) p.Tone(Box(x, 42, 1, 1).Or(Box(x, 56, 1, 1)), 1.5f);
+    }
+
+    static void Lantern(Canvas c, Vector2 from, float swing)
+    {
+        var at = from + V(MathF.Round(swing), -6);
+        c.Line(from, at, Ramp.Hose.Thin, Ramp.Base);
+        c.Stamp(at + V(-1, 1), Ramp.Copper, "332");
+        c.Stamp(at + V(-1, -2), Ramp.Amber, "232", "343", "232");
+        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], .5f, .8f, 8));
     }
 }

@@ -1,38 +1,49 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>The hero's walker on legs: a chunky cabin with a big round glass between two strong bent legs.</summary>
+/// <summary>The hero's walker on legs: its hull on a bird's legs in heavy boots.</summary>
 static class LegsWalker
 {
-    const float Thigh = 13.3f, Shin = 15.7f, Hip = 35;
-    static readonly WalkerStrips strips = new("hero_walker", 72, 72);
+    const float Bone = 15.5f, Hip = 35, FarHip = 9;
+    static readonly WalkerStrips strips = new("hero_walker", 72, 84);
 
     public static readonly Sheet[] Sheets =
     [
         .. strips.Moves<LegsPose>(Paint, (LegsGait.Walk, LegsGait.Walking), (LegsGait.Idle, LegsGait.Standing), (LegsGait.Tap, LegsGait.Tapping),
             (LegsGait.Start, LegsGait.Starting), (LegsGait.StopEvery, LegsGait.StopLength, LegsGait.Stopping)),
-        (strips with { Height = 92 }).Make("hero_board", 17, (c, i) => Parked(c, i / 16f)),
-        new("hero_ladder", 24, 48, 41, (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored())),
+        (strips with { Width = 84, Height = 96 }).Make("hero_board", 17, (c, i) => Parked(c, i / 16f)),
+        new("hero_ladder", 24, 50, 41, (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored()), outlined: false),
     ];
 
-    /// <summary>Slides down from below the dome, each part out of the one above.</summary>
+    /// <summary>Slides down from the cabin's sill, with hooks at its top and shoes at its foot.</summary>
     static Canvas Ladder(Canvas c, float down)
     {
-        Vector2 top = V(0, 21), foot = V(4, -17), end = Vector2.Lerp(top, foot, down);
+        const int Half = 4, Rung = 5;
+        Vector2 top = V(0, 25), foot = V(4, -17), end = Vector2.Lerp(top, foot, down);
         if (down == 0) return c;
-        for (float y = top.Y - 3; y > end.Y; y -= 4) c.Line(V(-3 + (top.Y - y) * .1f, y), V(3 + (top.Y - y) * .1f, y), Ramp.Hazard, 2);
-        foreach (int side in (int[])[-3, 3]) c.Paint(Capsule(top + V(side, 0), end + V(side, 0), .9f), Ramp.Light);
+        for (float y = end.Y + 3; y < top.Y; y += Rung)
+        {
+            float x = float.Lerp(top.X, foot.X, (top.Y - y) / (top.Y - foot.Y));
+            c.Line(V(x - Half, y), V(x + Half, y), Ramp.Hazard, Ramp.Lit);
+            c.Line(V(x - Half, y - 1), V(x + Half, y - 1), Ramp.Hazard, Ramp.Outline);
+        }
+        foreach (int side in (int[])[-Half, Half])
+        {
+            c.Line(top + V(side + 1, 0), end + V(side + 1, 0), Ramp.Light, Ramp.Outline);
+            c.Line(top + V(side, 0), end + V(side, 0), Ramp.Light, Ramp.High);
+            c.Stamp(top + V(side, 0), Ramp.Copper, "32", "21");
+        }
         return c;
     }
 
-    /// <summary>The empty walker, which looks the other way, while its dome opens.</summary>
+    /// <summary>The empty walker, which looks the other way, while its canopy opens.</summary>
     static void Parked(Canvas c, float open)
     {
         var layers = new WalkerLayers(c);
-        var pose = LegsGait.Standing(0);
-        LegsHull.Paint(layers.Hull, default, 0, 0, open, empty: true);
-        Legs(layers, pose);
+        LegsHull.Parked(layers.Hull, open);
+        Legs(layers, LegsGait.Standing(0));
         var right = c.Layer();
         layers.Whole(right);
         c.Lay(right.Mirrored());
@@ -40,49 +51,50 @@ static class LegsWalker
 
     static void Paint(WalkerLayers layers, LegsPose pose)
     {
-        (layers.Pitch, layers.Middle, layers.Moved) = (pose.Pitch, 7, (pose.Shift, pose.Rise));
-        LegsHull.Paint(layers.Hull, V(pose.Shift, pose.Rise), pose.Swing, pose.Beat);
+        // It nods around the pilot, who is a picture of his own and doesn't.
+        (layers.Pitch, layers.Middle, layers.Moved) = (pose.Pitch, 13, (pose.Shift, pose.Rise));
+        LegsHull.Driven(layers.Hull, V(pose.Shift, pose.Rise), pose.Swing, pose.Beat);
         Legs(layers, pose);
     }
 
     static void Legs(WalkerLayers layers, LegsPose pose)
     {
-        Leg(layers.Near, V(-3.6f + pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, 0);
-        Leg(layers.Far, V(4.3f + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, -1);
+        Leg(layers.Near, V(pose.Shift + pose.Twist, Hip + pose.Rise), pose.Near, 0);
+        Leg(layers.Far, V(FarHip + pose.Shift - pose.Twist, Hip + pose.Rise), pose.Far, -1);
     }
 
-    /// <summary>The knee points forward and is found from the lengths of the two bones.</summary>
-    public static void Leg(Canvas c, Vector2 hip, Boot boot, int shift)
+    /// <summary>The knee points back, out from under the cabin, so that the whole thigh is seen.</summary>
+    public static void Leg(Canvas c, Vector2 hip, Boot boot, float shift)
+    {
+        var p = new Piece(-36, -2, 72, 48);
+        var ankle = OnBoot(boot, -5, 7);
+        var knee = Bend(hip, ankle, Bone, -1);
+        c.Joints.AddRange([knee, ankle]);
+        p.Add(Capsule(knee, ankle, 2.8f), Ramp.Arm, shift, 0, 0);
+        Shoe(p, boot, shift);
+        Edged(p, Greave(knee, ankle, .1f, 3.6f, .4f, 5.4f, .8f, 5.4f, .96f, 4.4f), WalkerRamps.Hull, shift + 1);
+        p.Tone(Greave(knee, ankle, .8f, 5.4f, .96f, 4.4f), -1);
+        Strut(p, hip, knee, 4.8f, shift);
+        Hub(p, knee, 4.2f, shift);
+        if (shift == 0) Hub(p, hip, 5.4f);
+        p.Put(c, stands: 0);
+    }
+
+    static Vector2 OnBoot(Boot boot, float x, float y)
     {
         var (sin, cos) = MathF.SinCos(boot.Tip);
-        float pivot = boot.Tip > 0 ? 0 : -13;
-        Vector2 Turn(float x, float y) => V(boot.X + pivot, boot.Lift) + V((x - pivot) * cos + y * sin, y * cos - (x - pivot) * sin);
-        var ankle = Turn(-6.5f, 11);
-        var to = ankle - hip;
-        float d = Math.Min(to.Length(), Thigh + Shin - .1f), along = (Thigh * Thigh - Shin * Shin + d * d) / (2 * d);
-        to /= to.Length();
-        var knee = hip + to * along + V(-to.Y, to.X) * MathF.Sqrt(Thigh * Thigh - along * along);
-        ankle = hip + to * d;
-        Vector2 Down(float t, float ahead = 0) => Vector2.Lerp(knee, ankle, t) + Vector2.Normalize(V(knee.Y - ankle.Y, ankle.X - knee.X)) * ahead;
-        c.Joints.AddRange([knee, ankle]);
+        float pivot = boot.Tip > 0 ? 0 : -11;
+        return V(boot.X + pivot, boot.Lift) + V((x - pivot) * cos + y * sin, y * cos - (x - pivot) * sin);
+    }
 
-        // The toe bends, so that it never digs into the ground while the heel lifts.
-        var (rise, flat) = MathF.SinCos(MathF.Asin(Math.Clamp((boot.Lift - 1) / 8, 0, 1)));
-        Vector2 Toe(float x, float y) => MathF.Sin(boot.Tip) <= rise ? Turn(x, y) : V(boot.X + x * flat + y * rise, boot.Lift + y * flat - x * rise);
-        c.Paint(Slab(Turn(-13, 2), Turn(-13, 5), Turn(-11, 9), Turn(-2, 9), Turn(1, 7), Turn(1, 2)), Ramp.Steel, shift, Join.Deep);
-        c.Paint(Slab(Toe(-.5f, 2), Toe(-.5f, 7), Toe(3, 6), Toe(6, 4), Toe(7, 2)), Ramp.Hazard, shift);
-        c.Paint(Slab(Turn(-13.5f, -.1f), Turn(-13.5f, 2), Turn(0, 2), Turn(0, -.1f)), Ramp.Hose, 0, Join.None);
-        c.Paint(Slab(Toe(-1, -.1f), Toe(-1, 2), Toe(7.5f, 2), Toe(7.5f, -.1f)), Ramp.Hose, 0, Join.None);
-
-        c.Paint(Capsule(knee, ankle, 3.4f), Ramp.Arm, shift);
-        c.Paint(Capsule(Down(.2f, .3f), Down(.85f, .3f), 4.2f, 5), WalkerRamps.Hull, shift, Join.Deep);
-        c.Paint(Capsule(hip, knee, 5, 4.2f), Ramp.Steel, shift - 1, Join.Deep);
-        c.Paint(Capsule(Vector2.Lerp(hip, knee, .3f) - V(0, 2.5f), Down(.25f, -2.5f), 1), Ramp.Light, shift);
-        c.Paint(Ball(knee, 4.2f), Ramp.Steel, shift, Join.Deep);
-        c.Paint(Ball(knee, 2.2f), Ramp.Copper, shift, Join.None);
-        if (shift < 0) return;
-        c.Paint(Ball(hip, 6), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Ball(hip, 3.6f), Ramp.Copper, 0, Join.None);
-        c.Paint(Ball(hip, 1.4f), Ramp.SteelDark, -1, Join.None);
+    /// <summary>The toe bends, so that it stays on the ground while the heel lifts.</summary>
+    static void Shoe(Piece p, Boot boot, float shift)
+    {
+        var toe = boot with { Tip = Math.Min(boot.Tip, MathF.Asin(Math.Clamp((boot.Lift - 1) / 8, 0, 1))) };
+        Form On(Boot b, params float[] xy) => Slab([.. xy.Chunk(2).Select(q => OnBoot(b, q[0], q[1]))]);
+        p.Add(On(boot, -11, 1, -11, 5, -9, 7.5f, -1, 7.5f, 1, 6, 1, 1), Ramp.Steel, shift * .5f + 1);
+        p.Add(On(toe, 0, 1, 0, 6.4f, 3, 6, 5.6f, 4.4f, 6.6f, 1), Ramp.Hazard, shift * .5f + .5f);
+        p.Add(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Hose, .5f, 0, 0);
+        p.Add(On(toe, -1, -.1f, -1, 2, 7, 2, 7, -.1f), Ramp.Hose, .5f, 0, 0);
     }
 }

@@ -2,33 +2,63 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The pilot in the cabins: the body belongs to the cabin's picture, the helmet turns and is a sheet of its own.</summary>
+/// <summary>The pilot at the controls. He is a sheet of his own, so that his helmet can turn and a walker can go without him.</summary>
 static class Pilot
 {
-    /// <summary>Where the spider's pilot has the middle of the helmet.</summary>
-    public static readonly Vector2 SpiderHead = V(8, 29);
+    const int Wide = 22, High = 24;
 
+    /// <summary>The middle of the helmet in a frame.</summary>
+    static readonly (int X, int Y) middle = (9, 14);
+
+    /// <summary>Each sheet's foot is where the game holds it: a point of the walker that lies off the helmet.</summary>
     public static readonly Sheet[] Heads =
     [
-        new("hero_walker_pilot", 17, 17, 3, (8, 8), (c, i) => Helmet(c, V(.5f, 0), i), half: true),
-        new("spider_walker_pilot", 18, 17, 5, (9 - (int)SpiderHead.X, 8 - (int)SpiderHead.Y), (c, i) => Helmet(c, SpiderHead, i)),
-        new("tracks_walker_pilot", 18, 17, 5, (9, 8), (c, i) => Helmet(c, default, i)),
+        Make("hero_walker_pilot", 3, LegsHull.Glass(0), LegsHull.Head, V(3, 51), half: true),
+        Make("spider_walker_pilot", 5, SpiderHull.Glass(0), SpiderHull.Head, default),
+        Make("tracks_walker_pilot", 5, TracksHull.Glass(0), TracksHull.Head, V(6, 41)),
     ];
 
-    /// <summary>From a look ahead over one at the viewer to one over the shoulder.</summary>
+    static Sheet Make(string name, int turns, Form glass, Vector2 head, Vector2 held, bool half = false)
+    {
+        var off = head - held;
+        return new(name, Wide, High, turns, (middle.X - (int)off.X, middle.Y - (int)off.Y),
+            (c, turn) => Seated(c, glass.Moved(-held.X, -held.Y), off, turn), outlined: false, half: half);
+    }
+
+    /// <summary>Helmet, shoulders and a hand on the stick: a helmet alone is taken for the machine's eyeball.</summary>
+    /// <param name="turn">From a look ahead (0) over one at the viewer (2) to one over the shoulder (4).</param>
+    /// <param name="outlined">False on a sheet that draws the outline itself.</param>
+    public static void Seated(Canvas c, Form glass, Vector2 head, int turn, bool outlined = true)
+    {
+        void Part(Form form, Ramp ramp, int shift) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp, shift, Join.None);
+        if (outlined)
+        {
+            Part(Pod(V(-.5f, -12), 6, 6.4f, 3).Flat(), Ramp.Cloth, -2);
+            Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.Cloth, -2);
+        }
+        Part(Pod(V(-.5f, -12), 5, 5.4f, 3), Ramp.Cloth, 0);
+        Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.Cloth, 1);
+        Part(Box(6, -9, 3, 2), Ramp.Ivory, 2);
+
+        var helmet = c.Layer();
+        Helmet(helmet, head, turn);
+        if (outlined) helmet.Outline();
+        c.Lay(helmet);
+    }
+
     static void Helmet(Canvas c, Vector2 at, int turn)
     {
-        c.Paint(Ball(at, 6.3f, 6), Ramp.Ivory, 1);
-        var (left, face) = turn switch
-        {
-            0 => (-1, new[] { ".000000", "0111110", "0114410", "0111140", ".000000" }),
-            1 => (-2, [".000000.", "01111110", "01141410", "01111110", ".000000."]),
-            2 => (-4, [".000000.", "01111110", "01411410", "01111110", ".000000."]),
-            3 => (-6, [".000000.", "01111110", "01414110", "01111110", ".000000."]),
-            _ => (-6, ["000000.", "0111110", "0144110", "0411110", "000000."]),
-        };
-        c.Stamp(at + V(left, -3), Ramp.Glass, face);
-        if (turn < 2) c.Stamp(at + V(-4 - turn, -2), Ramp.Cloth, "33", "32");
-        if (turn > 2) c.Stamp(at + V(turn, -2), Ramp.Cloth, "33", "32");
+        c.Stamp(at + V(-6, -5), Ramp.Ivory,
+            "....4444....", "..44554444..", ".4554444443.", ".4544444443.", "444444444443", "444444444443",
+            "444444444443", "444444444443", "344444444432", ".3344444432.", "..23333332..");
+        c.Stamp(at + V(-4, -6), Ramp.Light, "34443321");
+        bool aside = turn is 0 or 4;
+        c.Stamp(at + V((int)(-1 - turn * 1.5f) - (aside ? 0 : 1), -4), Ramp.Glass, aside
+            ? [".0000000", "01114410", "01111410", "01211120", "01222220", ".000000."]
+            : [".00000000.", "0111144110", "0111141110", "0211111120", ".02222220.", "..000000.."]);
+        if (turn < 3) Ear(c, at + V(-5 - turn, -2));
+        if (turn > 1) Ear(c, at + V(7 - turn, -2));
     }
+
+    static void Ear(Canvas c, Vector2 at) => c.Stamp(at, Ramp.Hazard, "33", "32", "21");
 }

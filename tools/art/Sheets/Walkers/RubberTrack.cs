@@ -1,19 +1,58 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A wide rubber track around five wheels. A link that touches the ground stays where it is while the machine goes on.</summary>
+/// <summary>A belt that climbs to a high driving wheel. A link that touches the ground stays where it is while the machine goes on.</summary>
 static class RubberTrack
 {
-    /// <summary>The length of a link, and how many there are.</summary>
+    /// <summary>The length of a link; the belt is eight of them long.</summary>
     public const int Link = 16;
-    const int Links = 9;
 
-    /// <summary>The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and back above the wheels.</summary>
-    static readonly (Vector2 At, Vector2 Out)[] Belt = Wind([(V(-13, 10), 7), (V(13, 10), 7), (V(25.5f, 13), 6.5f), (V(-25.5f, 13), 6.5f)]);
+    /// <summary>The wheels around which the belt is drawn, and the small ones that carry it.</summary>
+    static readonly (Vector2 At, float R)[] wheels = [(V(-23.5f, 8), 6), (V(-14, 18), 6.5f), (V(17, 9), 7)];
+    static readonly int[] rollers = [-11, -3, 5];
 
-    /// <summary>A belt drawn tight around wheels.</summary>
-    static (Vector2, Vector2)[] Wind((Vector2 At, float R)[] wheels)
+    /// <summary>The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and forward.</summary>
+    static readonly (Vector2 At, Vector2 Out)[] belt = Wind();
+
+    public static void Paint(Canvas c, float way)
+    {
+        var p = new Piece(-34, 0, 70, 30);
+        p.Add(Slab([.. belt.Where((_, i) => i % 8 == 0).Select(b => b.At)]), Ramp.Hose, -1, 0, 0);
+        p.Add(Poly(-22, 6, -15, 19, 17, 10, 17, 6), Ramp.Steel, 0);
+        foreach (int x in rollers) WalkerKit.Hub(p, V(x, 7), 3.6f, .5f);
+        foreach (var (at, r) in wheels) Wheel(p, at, r - 1.2f, way);
+        p.Put(c, stands: 0);
+        float links = MathF.Round(belt.Length / 4f / Link);
+        for (int i = 0; i < belt.Length; i++) Cleat(c, belt[i].At, belt[i].Out, i * links * Link / belt.Length - way % Link + Link);
+    }
+
+    /// <summary>It turns once in two links.</summary>
+    public static void Wheel(Piece p, Vector2 at, float r, float way)
+    {
+        p.Add(Ball(at, r).Flat(), Ramp.Ivory, .5f);
+        p.Add(Ball(at, 2), WinterRamps.Signal, 0, 0, 0);
+        for (int i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i / 3f - way / (2 * Link)) * MathF.Tau);
+            p.Dot(at.X + cos * (r - 1.8f), at.Y + sin * (r - 1.8f), Ramp.SteelDark, 1);
+        }
+    }
+
+    /// <summary>The belt at one point of its way. Every second cleat is pale, so that the eye can follow it at speed.</summary>
+    public static void Cleat(Canvas c, Vector2 at, Vector2 facing, float along)
+    {
+        float on = along % Link;
+        int lit = facing.Y > .3f ? 1 : 0;
+        for (int k = on % 8 < 4.5f ? 1 : 0; k >= -1; k--)
+        {
+            var dot = at + facing * (k + .5f);
+            c.Dot(dot.X, dot.Y, on < 4.5f && k >= 0 ? Ramp.Light : Ramp.SteelDark, (k < 0 ? 1 : 2) + lit);
+        }
+    }
+
+    static (Vector2, Vector2)[] Wind()
     {
         var way = new List<(Vector2 At, Vector2 Out)>();
         for (int i = 0; i <= 720; i++)
@@ -21,38 +60,9 @@ static class RubberTrack
             var (sin, cos) = MathF.SinCos(-MathF.PI / 2 - i * MathF.Tau / 720);
             var (at, r) = wheels.MaxBy(w => w.At.X * cos + w.At.Y * sin + w.R);
             var next = at + V(cos, sin) * r;
-            if (way.Count > 0)
-                for (var from = way[^1].At; (next - from).Length() > .25f; way.Add((from, V(cos, sin)))) from += Vector2.Normalize(next - from) * .25f;
-            else way.Add((next, V(cos, sin)));
+            if (i == 0) way.Add((next, V(cos, sin)));
+            while ((next - way[^1].At).Length() > .25f) way.Add((way[^1].At + Vector2.Normalize(next - way[^1].At) * .25f, V(cos, sin)));
         }
         return [.. way];
-    }
-
-    public static void Paint(Canvas c, Vector2 foot, float planted, int shift)
-    {
-        c.Paint(Slab([.. Belt.Where((_, i) => i % 8 == 0).Select(b => foot + b.At)]), Ramp.Hose, -1, Join.None);
-        foreach (var (x, y) in ((int, int)[])[(-25, 13), (25, 13), (-12, 10), (0, 10), (12, 10)]) Wheel(c, foot + V(x, y), planted, shift);
-        for (int i = 0; i < Belt.Length; i++)
-        {
-            var (at, facing) = Belt[i];
-            float on = (i / 4f + planted + Link * Links * 2) % Link;
-            int light = (facing.Y > .4f ? 1 : 0) + shift;
-            for (int k = on < 9 ? 2 : 0; k >= -2; k--)
-                c.Dot(foot.X + at.X + facing.X * (k + .5f), foot.Y + at.Y + facing.Y * (k + .5f), Ramp.SteelDark, k > 0 ? 3 + light : on >= 15 ? 0 : on is > 1 and < 8 && k == -1 ? 3 : 1 + light);
-        }
-    }
-
-    /// <summary>A road wheel turns once in 32 pixels. Its two bolts are far enough apart to show which way.</summary>
-    static void Wheel(Canvas c, Vector2 at, float planted, int shift)
-    {
-        const float r = 32 / MathF.Tau;
-        c.Paint(Ball(at, r), Ramp.SteelDark, shift + 1, Join.Deep);
-        c.Paint(Ball(at, r - 1).Flat(), Ramp.Light, shift, Join.None);
-        for (int i = 0; i < 2; i++)
-        {
-            var (sin, cos) = MathF.SinCos(planted / r + i * MathF.PI);
-            c.Dot(at.X + cos * 2.7f, at.Y + sin * 2.7f, Ramp.SteelDark, 1);
-        }
-        c.Paint(Box(at.X - 1, at.Y - 1, 2, 2), WinterRamps.Signal, shift, Join.None);
     }
 }

@@ -1,4 +1,5 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
@@ -7,101 +8,100 @@ static class Wrecks
 {
     public static readonly Sheet[] Sheets =
     [
-        new("hero_walker_wreck_hull", 64, 42, 1, (32, 2), (c, _) => Legs(c)),
-        new("hero_walker_wreck_hatch", 18, 18, 8, (9, 3), (c, i) => Hatch(c, i / 7f)),
-        new("hero_walker_wreck_farleg", 26, 42, 1, (13, 2), (c, _) => LegsWalker.Leg(c, V(0, 33), new(4), 0)),
-        new("hero_walker_wreck_leg", 72, 46, 6, (36, 2), (c, i) => LegsWalker.Leg(c, V(-3.6f - i, 35 - i * 2.4f), new(-1.5f), 0)),
-        new("spider_walker_wreck_hull", 52, 52, 1, (26, 2), (c, _) => Spider(c)),
-        new("spider_walker_wreck_legs", 44, 22, 6, (22, 6), Limb),
-        new("tracks_walker_wreck_hull", 80, 60, 1, (40, 2), (c, _) => Tracks(c), outlined: false),
-        new("tracks_walker_wreck_bits", 26, 20, 4, (13, 8), Bit),
+        new("hero_walker_wreck_hull", 68, 48, 1, (38, 2), (c, _) => Legs(c)),
+        new("hero_walker_wreck_hatch", 22, 20, 8, (11, 3), (c, i) => Hatch(c, i / 7f)),
+        new("hero_walker_wreck_farleg", 26, 44, 1, (13, 2), (c, _) => LegsWalker.Leg(c, V(2, 34), new(4), 0)),
+        new("hero_walker_wreck_leg", 72, 46, 6, (36, 2), (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), new(-1.5f), 0)),
+        new("spider_walker_wreck_hull", 56, 60, 1, (28, 2), (c, _) => Spider(c)),
+        new("spider_walker_wreck_legs", 44, 26, 6, (22, 7), Limb),
+        new("tracks_walker_wreck_hull", 80, 66, 1, (40, 2), (c, _) => Tracks(c)),
+        new("tracks_walker_wreck_bits", 26, 24, 4, (13, 12), Bit),
     ];
 
     static void Legs(Canvas c)
     {
-        LegsHull.Paint(c, V(-7, -30), 0, 0);
-        Torn(c, V(-10, 4), 5);
-        Crack(c, V(8, 22), V(14, 27), V(12, 20));
-        Soot(c, 7, V(-6, 12), V(14, 5), V(2, 2));
+        var p = LegsHull.Build(luggage: false);
+        Burn(p, V(-17, 58), V(2, 62), V(6, 40), V(-12, 40));
+        p.Add(Greave(V(0, 35), V(-13, 33), 0, 4, .7f, 3.4f, 1, 1).Flat(), Ramp.Light, 0);
+        Socket(p, V(0, 35), 5.4f);
+        Lay(c, p, V(-7, -30), LegsHull.Glass(0), LegsHull.Head, lamp: V(23, 38), flag: V(-16, 60));
     }
 
     static void Spider(Canvas c)
     {
-        SpiderWalker.Hull(c, V(0, -8));
-        foreach (int x in (int[])[-14, 0, 14]) Torn(c, V(x, 5), 3);
-        Crack(c, V(14, 29), V(6, 33), V(13, 22));
-        Soot(c, 11, V(-11, 30), V(-8, 14), V(4, 39));
+        var p = SpiderHull.Build();
+        Burn(p, V(-15, 52), V(-13, 22), V(17, 47), V(2, 16));
+        foreach (int x in (int[])[-13, -3, 20]) Socket(p, V(x, 12), 3.8f);
+        Lay(c, p, V(0, -8), SpiderHull.Glass(0), SpiderHull.Head, lamp: V(14, 13), flag: V(-14, 55));
     }
 
+    /// <summary>It sits on its belly; the belt has come off and trails behind.</summary>
     static void Tracks(Canvas c)
     {
-        var layers = new WalkerLayers(c);
-        TracksWalker.Hull(layers.Hull, V(0, -4));
-        RubberTrack.Paint(layers.Near, V(0, -4), 5, 0);
-        layers.Whole(c);
-        Crack(c, V(14, 41), V(18, 36), V(10, 36));
-        Soot(c, 17, V(-12, 32), V(4, 26), V(16, 10), V(-20, 8));
+        var p = TracksHull.Build(cab: true, plough: false);
+        p.Add(Shapes.Poly(-22, 5, -15, 19, 17, 12, 19, 5), Ramp.Steel, -.5f);
+        foreach (int x in (int[])[-3, 5]) Socket(p, V(x, 9), 3);
+        RubberTrack.Wheel(p, V(-14, 17), 5.3f, 0);
+        RubberTrack.Wheel(p, V(17, 11), 5.8f, 5);
+        Burn(p, V(-15, 55), V(-12, 28), V(13, 24), V(19, 56));
+        Lay(c, p, V(0, -4), TracksHull.Glass(0), TracksHull.Head, lamp: V(20, 29), flag: V(-14, 56));
+        for (float x = -36; x < 24; x += .25f) RubberTrack.Cleat(c, V(x, .5f + Math.Max(0, 3 - MathF.Abs(x + 27) * .6f)), V(0, 1), x + 40);
     }
 
-    /// <summary>Where a limb was: a dark socket with loose cables.</summary>
-    static void Torn(Canvas c, Vector2 at, float size)
+    /// <summary>The hull on the ground, with its light still on behind cracked glass, and its flagstaff broken.</summary>
+    static void Lay(Canvas c, Piece hull, Vector2 at, Form glass, Vector2 head, Vector2 lamp, Vector2 flag)
     {
-        c.Paint(Ball(at, size), Ramp.Steel, -1, Join.Deep);
-        c.Paint(Ball(at, size - 1.6f).Flat(), Ramp.Hose, -1, Join.None);
-        c.Line(at, at + V(-2, -size), Ramp.Cloth, 2);
-        c.Line(at + V(1, 0), at + V(2, -size + 1), Ramp.Hazard, 2);
+        var snapped = flag + at + V(-1, 6);
+        c.Line(flag + at, snapped, Ramp.SteelDark.Thin, Ramp.Shadow);
+        c.Line(snapped, snapped + V(-5, -2), Ramp.SteelDark.Thin, Ramp.Shadow);
+        c.Stamp(snapped + V(-7, -7), Ramp.Cloth, "222", "221", "12.", "1..", "1..");
+        hull.Put(c, at, stands: 0);
+        glass = glass.Moved(at.X, at.Y);
+        Cabin.Lit(c, glass, head + at, 2);
+        Cabin.Sheen(c, glass);
+        var struck = head + at + V(9, 1);
+        foreach (var way in (Vector2[])[V(-3, 6), V(2, -6), V(3, 2), V(-3, -3)]) c.Line(struck, struck + way, WalkerRamps.Pane, Ramp.High);
+        Headlamp(c, lamp + at, lit: false);
     }
 
-    static void Crack(Canvas c, Vector2 from, params Vector2[] to)
-    {
-        foreach (var end in to) c.Line(from, end, WalkerRamps.Pane, 4);
-    }
-
-    /// <summary>Burnt paint: darker from the middle outwards, in flakes.</summary>
-    static void Soot(Canvas c, int seed, params Vector2[] spots)
+    /// <summary>Burnt paint: black in the middle, with a ragged rim.</summary>
+    static void Burn(Piece p, params Vector2[] spots)
     {
         foreach (var at in spots)
-            for (int i = 0; i < 169; i++)
-            {
-                var off = V(i % 13 - 6, i / 13 - 6);
-                if (Noise.Hash(i, (int)at.X, seed) > off.Length() / 6.5f) c.Tone((int)(at.X + off.X), (int)(at.Y + off.Y), off.Length() < 3 ? -2 : -1);
-            }
+        {
+            p.Tone(Shapes.Bite(at, 7, 6, (int)at.X), -1);
+            p.Coat(Shapes.Bite(at, 4, 3.4f, (int)at.Y), Ramp.Hose, 1);
+        }
     }
 
-    /// <summary>A small door in the hull that falls open; the arm comes out of it.</summary>
+    /// <summary>Where a limb was: a dark hole with loose cables.</summary>
+    static void Socket(Piece p, Vector2 at, float size)
+    {
+        Edged(p, Ball(at, size).Flat(), Ramp.Steel, 0, 1);
+        p.Add(Ball(at, size - 1.6f).Flat(), Ramp.Hose, -1, 0, 0);
+        p.Wire(at, at + V(-size, 1 - size), Ramp.Cloth, Ramp.Lit);
+        p.Wire(at + V(1, 0), at + V(2, 1 - size), Ramp.Hazard, Ramp.Lit);
+    }
+
+    /// <summary>A small door in the belly that falls open; the arm comes out of it.</summary>
     static void Hatch(Canvas c, float open)
     {
-        c.Paint(Box(-5, 0, 10, 9), Ramp.Steel, -1, Join.Deep);
-        c.Paint(Box(-4, 1, 8, 7), Ramp.Hose, -1, Join.None);
-        c.Paint(Box(-5, 0, 10, 9).Turned(V(-5, 9), -open * 1.9f), WalkerRamps.Hull, 0, Join.Deep);
+        c.Paint(Box(-5, 0, 10, 8), Ramp.Steel, -1, Join.Deep);
+        c.Paint(Box(-4, 1, 8, 6), Ramp.Hose, -1, Join.None);
+        c.Paint(Box(-5, 0, 10 - 7 * open, 8).Moved(-3 * open, 0), WalkerRamps.Hull, 0, Join.Deep);
     }
 
-    static void Limb(Canvas c, int piece)
-    {
-        float bend = 5 + piece % 3 * 2;
-        c.Paint(Capsule(V(-16, -1), V(0, bend), 2.4f), Ramp.Steel, piece < 3 ? 0 : -1);
-        c.Paint(Capsule(V(0, bend), V(17, -2), 2.2f, 1), Ramp.Light, 0, Join.Deep);
-        c.Paint(Capsule(V(2, bend - .6f), V(9, bend * .5f), 2.8f, 2), WalkerRamps.Hull, piece < 3 ? 0 : -1, Join.Deep);
-        c.Paint(Capsule(V(14, -1.2f), V(17, -2), 1.4f), Ramp.Hazard);
-        c.Paint(Ball(V(0, bend), 3), Ramp.Copper, 0, Join.Deep);
-    }
+    static void Limb(Canvas c, int piece) =>
+        SpiderWalker.Limb(V(-16, 0), V(-2, 6 + piece % 3 * 2), V(18, -1), piece < 3 ? 0 : -1).Put(c, stands: 0);
 
+    /// <summary>The plough's blade, two rollers, and a length of the belt.</summary>
     static void Bit(Canvas c, int piece)
     {
-        switch (piece)
-        {
-            case 0:
-                c.Paint(Drum(-9, -2, 18, 5), WinterRamps.Signal);
-                c.Paint(Box(-4, -2, 3, 5), Ramp.Ivory, 0, Join.None);
-                break;
-            case 1 or 2:
-                c.Paint(Ball(default, 5), Ramp.SteelDark, 1);
-                c.Paint(Ball(default, 3.6f).Flat(), Ramp.Light, 0, Join.None);
-                c.Paint(Box(-1, -1, 2, 2), piece == 1 ? WinterRamps.Signal : Ramp.Hose);
-                break;
-            default:
-                for (int i = -2; i <= 2; i++) c.Paint(Box(i * 4 - 2, i * i * .4f - 2, 3.6f, 4), Ramp.SteelDark, 1, Join.Deep);
-                break;
-        }
+        var p = new Piece(-13, -12, 26, 24);
+        if (piece == 0) TracksHull.Blade(p, V(-30, -12));
+        else if (piece < 3) Hub(p, default, 3.6f, .5f);
+        else
+            for (float x = -8; x < 8; x += .25f) RubberTrack.Cleat(c, V(x, -x * x * .03f), V(0, 1), x + 8);
+        p.Put(c, stands: 0);
     }
 }

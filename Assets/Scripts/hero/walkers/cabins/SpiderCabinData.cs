@@ -20,8 +20,8 @@ public static class SpiderCabinData
     public const int LidArmFrames = 61;
     public const float LidArmX = 14, LidArmY = 14;
 
-    /// <summary>Where the pilot sits, steps over the rim, and lands.</summary>
-    static readonly Vector2 seat = new(9, 16), rim = new(21, 20), ground = new(34.04f, 0);
+    /// <summary>Where the pilot sits, stands inside, steps on the rim, and lands.</summary>
+    static readonly Vector2 seat = new(9, 16), inside = new(8, 21), rim = new(15, 20), ground = new(34.04f, 0);
 
     /// <summary>The pilot's drawings: he sits, gets up, climbs over the rim, jumps, lands, and walks.</summary>
     const int SITS = 0, UP = 1, OVER = 21, JUMPS = 61, LANDS = 85, STANDS = 100, WALKS = 101;
@@ -30,8 +30,8 @@ public static class SpiderCabinData
         Exit = new SpiderCabinTable(323)
             .Lid(16, 96, opens: true).Lid(237, 311, opens: false)
             .Pilot(0, 104, SITS, SITS, seat, seat)
-            .Pilot(104, 136, UP, OVER, seat, seat + new Vector2(1, 2))
-            .Pilot(136, 181, OVER, JUMPS, seat + new Vector2(1, 2), rim, over: 150)
+            .Pilot(104, 136, UP, OVER, inside, inside)
+            .Pilot(136, 181, OVER, JUMPS, inside, rim, over: 136)
             .Pilot(181, 190, JUMPS, JUMPS + 8, rim, rim, over: 0)
             .Pilot(190, 216, JUMPS + 8, LANDS, rim, ground, over: 0, arc: 7)
             .Pilot(216, 223, LANDS, STANDS, ground, ground, over: 0)
@@ -43,8 +43,8 @@ public static class SpiderCabinData
             .Pilot(46, 56, STANDS, LANDS, ground, ground, over: 0, mirror: true)
             .Pilot(56, 80, LANDS - 1, JUMPS + 8, ground, rim, over: 0, mirror: true, arc: 9)
             .Pilot(80, 86, JUMPS + 8, JUMPS, rim, rim, over: 0, mirror: true)
-            .Pilot(86, 128, JUMPS - 1, OVER, rim, seat + new Vector2(1, 2), over: 0, until: 112, mirror: true)
-            .Pilot(128, 144, OVER - 1, UP, seat + new Vector2(1, 2), seat)
+            .Pilot(86, 128, JUMPS - 1, OVER, rim, inside, over: 0, until: 128, mirror: true)
+            .Pilot(128, 144, OVER - 1, UP, inside, inside)
             .Pilot(144, 260, SITS, SITS, seat, seat);
 
     /// <summary>Coming out is this share of the lid's way.</summary>

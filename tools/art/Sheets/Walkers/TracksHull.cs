@@ -1,0 +1,83 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WalkerKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>The hull of the walker on tracks: a snub snow tractor with a plough. Its whole cab tips back to let the pilot out.</summary>
+static class TracksHull
+{
+    /// <summary>The middle of the pilot's helmet, the seat of the pack, and the hinge of the cab.</summary>
+    public static readonly Vector2 Head = V(9, 44), Seat = V(-4, 47);
+    static readonly Vector2 hinge = V(0, 55), lamp = V(20, 29), flagFoot = V(-15, 54);
+
+    /// <summary>Radians by which the cab tips.</summary>
+    const float Tips = 1.8f;
+
+    static readonly Lazy<Piece> whole = new(() => Build(cab: true)), open = new(() => Build(cab: false));
+
+    public static Form Glass(float more) => Pod(V(11, 43), 11.4f + more, 10.6f + more, 2.9f).And(Box(1 - more, 33 - more, 30, 30));
+    static Form Roof => Poly(-2, 54, 0, 58, 14, 58, 20, 56, 25, 53.6f, 25, 53, 16, 54);
+
+    public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
+    {
+        var glass = Glass(0).Moved(rise.X, rise.Y);
+        Pennant(c, flagFoot + rise, swing, beat);
+        whole.Value.Put(c, rise, stands: 0);
+        Cabin.Lit(c, glass, Head + rise, beat);
+        Cabin.Sheen(c, glass);
+        Headlamp(c, lamp + rise, lit: true);
+    }
+
+    /// <summary>Empty, with the cab tipped by a share. Then the game draws the pilot and his seat behind the picture.</summary>
+    public static void Parked(Canvas c, float tipped)
+    {
+        Form Swung(Form form) => form.Turned(hinge, Noise.Ease(tipped) * Tips);
+        Pennant(c, flagFoot, 0, 0);
+        (tipped > 0 ? open : whole).Value.Put(c, stands: 0);
+        if (tipped > 0)
+        {
+            Cabin.Canopy(c, Glass(1.6f), Glass(0), WinterRamps.Signal, Swung);
+            c.Paint(Swung(Roof), Ramp.Ivory, 1);
+        }
+        else
+        {
+            Cabin.Dark(c, Glass(0), Head);
+            Cabin.Streaks(c, Glass(0));
+        }
+        Headlamp(c, lamp, lit: false);
+    }
+
+    /// <summary>A new piece each time, because a wreck breaks its own.</summary>
+    public static Piece Build(bool cab, bool plough = true)
+    {
+        var p = new Piece(-34, 0, 70, 70);
+        p.Add(Rod(V(18, 20), V(plough ? 29 : 25, plough ? 12 : 15), 1.6f), Ramp.Steel);
+        if (plough) Blade(p, default);
+        Jet(p, V(-16, 41));
+        Cradle(p, Seat, Ramp.Ivory);
+        var shell = Pod(V(9, 40), 15, 16, 3.6f).And(Box(-3, 30, cab ? 40 : 3, 40));
+        Edged(p, shell, WinterRamps.Signal, 0, 1);
+        if (cab) p.Add(Glass(1.2f).Flat(), Ramp.Light, 1, 1, 0);
+        Bonnet(p);
+        if (!cab) return p;
+        p.Light(V(6, 59), 2, Ramp.Amber, .25f);
+        p.Add(Roof, Ramp.Ivory, 1);
+        return p;
+    }
+
+    public static void Blade(Piece p, Vector2 moved)
+    {
+        var blade = p.Add(Poly(26, 3, 26, 12, 27, 19, 33, 22, 31, 16, 31, 9, 34.6f, 3).Moved(moved.X, moved.Y), Ramp.Hazard, .5f);
+        p.Coat(blade.And(Rows(3 + moved.Y, 6 + moved.Y)), Ramp.Light, .5f);
+    }
+
+    static void Bonnet(Piece p)
+    {
+        p.Add(Chamfer(-16, 12, 36, 12, 0, 3), Ramp.SteelDark);
+        var tub = Edged(p, Pod(V(2, 26.5f), 24, 6.5f, 4), WinterRamps.Signal, 0, 1);
+        p.Coat(tub.And(Rows(23, 25)), Ramp.Ivory, 1);
+        p.Vent(4, 26, 9, 5);
+        Badge(p, -6, 25);
+    }
+}

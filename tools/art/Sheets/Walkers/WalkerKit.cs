@@ -1,0 +1,107 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>The fittings that the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.</summary>
+static class WalkerKit
+{
+    public static Form Rows(float low, float high) => Box(-60, low, 120, high - low);
+
+    /// <summary>Mounts a part with a dark line around it, which what acts needs and a wall does not.</summary>
+    public static Form Edged(Piece p, Form form, Ramp ramp, float shift = 0, int bevel = 0)
+    {
+        p.Tone(form.Moved(1, 0).Or(form.Moved(-1, 0)).Or(form.Moved(0, 1)).Or(form.Moved(0, -1)), -1.5f);
+        return p.Add(form, ramp, shift, 1, bevel);
+    }
+
+    /// <summary>A round bed for the pack, which the game draws over it. The largest pack hides its rim.</summary>
+    public static void Cradle(Piece p, Vector2 seat, Ramp rim)
+    {
+        var at = seat + V(-3, -1);
+        Edged(p, Pod(at, 12, 12.5f, 2.2f).Flat(), rim, .5f, 1);
+        p.Recess(Pod(at, 9.4f, 9.9f, 2.2f).Flat(), Ramp.Hose, 0, 2, () =>
+        {
+            foreach (int y in (int[])[-5, 3]) p.Add(Box(at.X - 10, at.Y + y, 20, 2), Ramp.SteelDark, 0, 1, 0);
+        });
+    }
+
+    /// <summary>A nozzle that points back; the game's flame begins inside it.</summary>
+    public static void Jet(Piece p, Vector2 root)
+    {
+        p.Add(Greave(root + V(6, 0), root - V(4, 0), 0, 2, .5f, 2.6f, 1, 4.2f), Ramp.Steel, .5f, 1, 0);
+        p.Add(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.Light, .5f, 0, 0);
+    }
+
+    /// <summary>It is dark while nobody drives.</summary>
+    public static void Headlamp(Canvas c, Vector2 at, bool lit)
+    {
+        c.Stamp(at + V(-4, -4), Ramp.Light,
+            "..00000..", ".0443330.", "043000320", "030...020", "030...020", "030...010", "022000110", ".0221110.", "..00000..");
+        if (!lit)
+        {
+            c.Stamp(at + V(-2, -2), Ramp.Ivory, ".221.", "24321", "23211", "12111", ".111.");
+            return;
+        }
+        c.Stamp(at + V(-2, -2), Ramp.Amber, ".232.", "24432", "34432", "23322", ".221.");
+        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], .45f, .8f, 5));
+    }
+
+    public static void Hub(Piece p, Vector2 at, float r, float shift = 0)
+    {
+        at = Vector2.Round(at);
+        Edged(p, Ball(at, r).Flat(), Ramp.Steel, shift, 1);
+        p.Add(Ball(at, r > 4.5f ? 3.4f : 1.9f).Flat(), Ramp.Copper, shift + .5f, 0);
+        if (r > 4.5f) p.Add(Box(at.X - 1, at.Y - 1, 2, 2), Ramp.Hose, 0, 0, 0);
+    }
+
+    /// <summary>A cold grey thigh with a slot in it. Anything warmer looks like a bare leg.</summary>
+    public static void Strut(Piece p, Vector2 hip, Vector2 knee, float half, float shift)
+    {
+        Edged(p, Greave(hip, knee, 0, half, .55f, half, 1, half * .7f).Flat(), Ramp.Light, shift + 1.5f, 1);
+        p.Tone(Greave(hip, knee, .2f, half * .17f, .9f, half * .17f), -2);
+    }
+
+    /// <summary>The sign of the base, a sprout on a pale plate.</summary>
+    public static void Badge(Piece p, int x, int y)
+    {
+        p.Add(Box(x, y, 7, 7), Ramp.Ivory, 1);
+        p.Coat(Box(x + 3, y + 1, 1, 3).Or(Box(x + 1, y + 3, 2, 2)).Or(Box(x + 4, y + 4, 2, 2)), Ramp.Leaf, -.5f);
+    }
+
+    public static void Pennant(Canvas c, Vector2 foot, float swing, int beat)
+    {
+        var tip = foot + V(MathF.Round(-2 - swing), 15);
+        c.Line(foot, tip, Ramp.SteelDark.Thin, Ramp.Shadow);
+        c.Stamp(tip + V(-8, -5), Ramp.Cloth, (beat & 1) == 0
+            ? [".....333", "..223332", "22222222", "...11222", "......11"]
+            : ["......33", "22..2332", ".2222222", "..111222", ".....111"]);
+    }
+
+    /// <summary>A plate along a bone: pairs of a share of the bone's length and half the width there.</summary>
+    public static Form Greave(Vector2 a, Vector2 b, params float[] widths)
+    {
+        float length = (b - a).Length();
+        Vector2 along = (b - a) / length, side = V(-along.Y, along.X), room = V(9, 9);
+        return new(Vector2.Min(a, b) - room, Vector2.Max(a, b) + room, at =>
+        {
+            float t = Vector2.Dot(at - a, along) / length;
+            for (int i = 0; i + 3 < widths.Length; i += 2)
+            {
+                if (t < widths[i] || t > widths[i + 2]) continue;
+                float half = float.Lerp(widths[i + 1], widths[i + 3], (t - widths[i]) / (widths[i + 2] - widths[i]));
+                float u = Vector2.Dot(at - a, side) / half;
+                return MathF.Abs(u) > 1 ? null : new Vector3(side * u * .85f, MathF.Sqrt(1 - u * u * .72f));
+            }
+            return null;
+        });
+    }
+
+    /// <summary>The joint between two bones of one length. It bends to the left of the line between their ends (1), or to the right.</summary>
+    public static Vector2 Bend(Vector2 from, Vector2 to, float bone, int way)
+    {
+        var along = Vector2.Normalize(to - from);
+        float half = Math.Min((to - from).Length() / 2, bone - .05f);
+        return from + along * half + V(-along.Y, along.X) * way * MathF.Sqrt(bone * bone - half * half);
+    }
+}
