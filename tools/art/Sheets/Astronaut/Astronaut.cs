@@ -47,11 +47,12 @@ static class Astronaut
     static void Behind(Canvas c, Posture p)
     {
         var chest = Vector2.Lerp(p.Hip, p.Head, .25f);
-        Arm(c, chest + V(-3, 0), p.NearHand - V(1.2f, 0), 0);
-        Arm(c, chest + V(3, 0), p.FarHand + V(1.2f, 0), 0);
+        Arm(c, chest + V(-3, -1), p.NearHand - V(1.8f, 3), 0);
+        Arm(c, chest + V(3, -1), p.FarHand + V(1.8f, -3), 0);
         Leg(c, p.Hip - V(1.5f, 0), p.NearFoot - V(.6f, 0), 0);
         Leg(c, p.Hip + V(1.5f, 0), p.FarFoot, 0);
         Helmet(c, p.Head, FromBehind);
+        c.Stamp(p.Head + V(-4, -4), Ramp.Ivory, "2.......2", "11.....11", "..11111..");
         c.Stamp(chest + V(-3, -3), Ramp.Cloth, "3.....2", "3.....2", "3.....1", "2222211");
         c.Stamp(chest + V(-2, -2), WalkerRamps.Hull, "44443", "43332", "43332", "22211");
     }

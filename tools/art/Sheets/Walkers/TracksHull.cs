@@ -48,6 +48,15 @@ static class TracksHull
         Headlamp(c, lamp, lit: false);
     }
 
+    /// <summary>The far side of the cab stays, so that the pilot is seen against something calm.</summary>
+    public static void Cockpit(Canvas c)
+    {
+        var wall = Poly(-2, 30, -2, 53, 9, 53, 15, 45, 21, 41, 23, 30);
+        c.Paint(wall, WinterRamps.Signal, -1, Join.None);
+        Cabin.Dark(c, wall.And(wall.Moved(-1.5f, -1.5f)), Head - V(1, 0));
+        c.Outline();
+    }
+
     /// <summary>A new piece each time, because a wreck breaks its own.</summary>
     public static Piece Build(bool cab, bool plough = true)
     {
@@ -56,7 +65,7 @@ static class TracksHull
         if (plough) Blade(p, default);
         Jet(p, V(-16, 41));
         Cradle(p, Seat, Ramp.Ivory);
-        var shell = Pod(V(9, 40), 15, 16, 3.6f).And(Box(-3, 30, cab ? 40 : 3, 40));
+        var shell = Pod(V(9, 40), 15, 16, 3.6f).And(Box(-3, 30, cab ? 40 : 2, 40));
         Edged(p, shell, WinterRamps.Signal, 0, 1);
         if (cab) p.Add(Glass(1.2f).Flat(), Ramp.Light, 1, 1, 0);
         Bonnet(p);

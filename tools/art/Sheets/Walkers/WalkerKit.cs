@@ -72,7 +72,7 @@ static class WalkerKit
     public static void Pennant(Canvas c, Vector2 foot, float swing, int beat)
     {
         var tip = foot + V(MathF.Round(-2 - swing), 15);
-        c.Line(foot, tip, Ramp.SteelDark.Thin, Ramp.Shadow);
+        c.Line(foot, tip, Ramp.Light.Thin, Ramp.Shadow);
         c.Stamp(tip + V(-8, -5), Ramp.Cloth, (beat & 1) == 0
             ? [".....333", "..223332", "22222222", "...11222", "......11"]
             : ["......33", "22..2332", ".2222222", "..111222", ".....111"]);

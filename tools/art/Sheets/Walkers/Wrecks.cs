@@ -64,13 +64,13 @@ static class Wrecks
         Headlamp(c, lamp + at, lit: false);
     }
 
-    /// <summary>Burnt paint: black in the middle, with a ragged rim.</summary>
+    /// <summary>Paint that has burnt away: bare metal in a ragged, sooty rim.</summary>
     static void Burn(Piece p, params Vector2[] spots)
     {
         foreach (var at in spots)
         {
-            p.Tone(Shapes.Bite(at, 7, 6, (int)at.X), -1);
-            p.Coat(Shapes.Bite(at, 4, 3.4f, (int)at.Y), Ramp.Hose, 1);
+            p.Tone(Shapes.Bite(at, 6, 5, (int)at.X), -1);
+            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, (int)at.Y), Ramp.Light, 1.5f);
         }
     }
 
