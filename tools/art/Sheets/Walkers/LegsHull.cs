@@ -49,7 +49,7 @@ static class LegsHull
     {
         var p = new Piece(-30, 26, 64, 50);
         if (luggage) Bedroll(p, V(-11, 64));
-        Jet(p, V(-16, 44));
+        Jet(p, V(-17, 44));
         Cradle(p, Seat, Ramp.Copper);
         p.Add(Poly(-4, 39, 25, 39, 21, 34, 14, 32, -1, 32), Ramp.SteelDark, 0);
         for (int x = 10; x < 17; x += 3) p.Tone(Box(x, 34, 1, 3), -1.5f);

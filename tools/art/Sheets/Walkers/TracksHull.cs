@@ -63,8 +63,8 @@ static class TracksHull
         var p = new Piece(-34, 0, 70, 70);
         p.Add(Rod(V(18, 20), V(plough ? 29 : 25, plough ? 12 : 15), 1.6f), Ramp.Steel);
         if (plough) Blade(p, default);
-        Jet(p, V(-16, 41));
-        Cradle(p, Seat, Ramp.Ivory);
+        Jet(p, V(-17, 41));
+        Cradle(p, Seat, Ramp.Ivory, upTo: -1);
         var shell = Pod(V(9, 40), 15, 16, 3.6f).And(Box(-3, 30, cab ? 40 : 2, 40));
         Edged(p, shell, WinterRamps.Signal, 0, 1);
         if (cab) p.Add(Glass(1.2f).Flat(), Ramp.Light, 1, 1, 0);

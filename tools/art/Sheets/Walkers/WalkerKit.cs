@@ -16,11 +16,13 @@ static class WalkerKit
     }
 
     /// <summary>A round bed for the pack, which the game draws over it. The largest pack hides its rim.</summary>
-    public static void Cradle(Piece p, Vector2 seat, Ramp rim)
+    /// <param name="upTo">The column at which a cabin cuts it off.</param>
+    public static void Cradle(Piece p, Vector2 seat, Ramp rim, float upTo = 20)
     {
         var at = seat + V(-3, -1);
-        Edged(p, Pod(at, 12, 12.5f, 2.2f).Flat(), rim, .5f, 1);
-        p.Recess(Pod(at, 9.4f, 9.9f, 2.2f).Flat(), Ramp.Hose, 0, 2, () =>
+        Form Round(float r) => Pod(at, r, r + .5f, 2.2f).And(Box(-40, 0, 40 + upTo, 80)).Flat();
+        Edged(p, Round(12), rim, .5f, 1);
+        p.Recess(Round(9.4f), Ramp.Hose, 0, 2, () =>
         {
             foreach (int y in (int[])[-5, 3]) p.Add(Box(at.X - 10, at.Y + y, 20, 2), Ramp.SteelDark, 0, 1, 0);
         });
