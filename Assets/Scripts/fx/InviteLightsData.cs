@@ -5,29 +5,29 @@ public static class InviteLightsData
 {
     public static readonly Vector2[][] Walker =
     [
-        [new(0.2f, 9), new(-4.7f, 18.8f)],
-        [new(-12.3f, 10.1f), new(-16.7f, 21.5f)],
-        [new(-16.7f, 26.4f), new(-13.4f, 33.5f)],
-        [new(-6.9f, 26.4f), new(-3, 34.6f)],
-        [new(-22.6f, 45.1f), new(-2.5f, 49.2f)],
+        [new(6.5f, 8), new(8.5f, 20)],
+        [new(-13, 8), new(-6, 18)],
+        [new(7.5f, 25), new(1, 34)],
+        [new(-6, 23), new(-9, 32)],
+        [new(2, 42), new(-4, 63)],
     ];
 
     public static readonly Vector2[][] Spider =
     [
-        [new(28.1f, 11), new(20, 21.7f)],
-        [new(22.1f, 11), new(14, 21.7f)],
-        [new(-22.1f, 11.5f), new(-14, 22.6f)],
-        [new(10, 18), new(1, 34)],
-        [new(-26.7f, 18.2f), new(-19.9f, 35.8f)],
+        [new(29, 5), new(34, 26)],
+        [new(32, 27), new(21, 15)],
+        [new(-30, 5), new(-32, 22)],
+        [new(-30, 23), new(-15, 14)],
+        [new(-5, 21), new(-3, 34)],
     ];
 
     public static readonly Vector2[][] Tracks =
     [
-        [new(29, 5), new(25, 25)],
-        [new(20, 6), new(12, 17)],
-        [new(-16, 9), new(-12, 21)],
-        [new(-7, 29), new(-3, 40)],
-        [new(16, 33), new(13, 45)],
+        [new(29, 5), new(29, 18)],
+        [new(18, 8), new(20, 24)],
+        [new(-24, 8), new(-15, 19)],
+        [new(-19, 28), new(-8, 30)],
+        [new(-1, 34), new(-1, 52)],
     ];
 
     public static readonly Vector2[][] Titan =
