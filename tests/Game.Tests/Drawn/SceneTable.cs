@@ -11,9 +11,9 @@ static class SceneTable
         // The hero
         new("hero",     "",                 30,  w => w.hero, 2500),
         new("wreck",    "--wreck --at=900", 120, w => w.hero.Object.Find("wreck"), 1500) { Until = Crawls },
-        new("on foot",  "--astro",          30,  _ => Astronaut.I, 200),
-        new("parked",   "--astro",          30,  _ => ParkedWalker.I, 2500),
-        new("spare",    "--walkers",        30,  _ => The<SpareWalker>(), 2000) { Visit = true },
+        new("on foot",  "--astro",          30,  _ => Astronaut.I, 350),
+        new("parked",   "--astro",          30,  _ => ParkedWalker.I, 4500),
+        new("spare",    "--walkers",        30,  _ => The<SpareWalker>(), 3000) { Visit = true },
         new("climbing", "",                 220, _ => AstroEscape.I, 400) { Begin = AstroEscape.ExitWalker },
 
         // The base
