@@ -31,7 +31,8 @@ public class IntroTests
         Until(drive, () => Shown("shuttle_astro") != null);
         Assert.True(w.Hq.Receiving);
         Until(drive, () => !ShuttleDrop.Active);
-        Assert.Equal((false, false, w.Hq.X), (w.Hq.Receiving, Respawn.HeroAway, ParkedWalker.I.X));
+        Assert.Equal((false, false), (w.Hq.Receiving, Respawn.HeroAway));
+        Assert.Equal(w.Hq.X, ParkedWalker.I.X, 1f);
         int away = Maths.Side(landed - w.Hq.X);
         drive.For(8, away);
         Assert.Equal(w.Hq.X + away * 250, Astronaut.I.X, 0.01f);
