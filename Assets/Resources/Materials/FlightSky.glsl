@@ -52,7 +52,8 @@ vec2 sunAt() {
 
 vec3 stars(ivec2 cell) {
     ivec2 size = textureSize(_Stars, 0);
-    vec3 map = texelFetch(_Stars, (cell + ivec2(_StarShift + 4096.0, _Alt * 0.012)) % size, 0).rgb;
+    int down = (int(_PlanetH + max(9000.0 - _Alt, 0.0) * 0.006) - cell.y) % (2 * size.y - 2);
+    vec3 map = texelFetch(_Stars, ivec2((cell.x + int(_StarShift + 4096.0)) % size.x, abs(size.y - 1 - down)), 0).rgb;
     return vec3(1.1, 1.14, 1.2) * sqrt(map.r) + vec3(0.10, 0.13, 0.24) * sqrt(map.b);
 }
 
@@ -74,14 +75,14 @@ vec3 air(ivec2 cell, vec2 at) {
 float tops(float x) {
     float most = 0.0;
     for (float i = -1.0; i <= 1.0; i++) {
-        float n = floor(x) + i, r = 0.6 + 0.5 * chance(n), off = x - n - 0.5;
+        float n = floor(x) + i, r = 0.53 + 0.3 * chance(n), off = x - n - 0.5;
         most = max(most, sqrt(max(r * r - off * off, 0.0)));
     }
-    return most - 1.0;
+    return most - 0.78;
 }
 
 // The top of a bank: long swells, heaps on them, and small tops on those.
-float bank(float x) { return 1.1 * hills(x * 0.23) - 0.6 + 0.62 * tops(x * 0.7) + 0.2 * tops(x * 2.7); }
+float bank(float x) { return 0.6 * hills(x * 0.23) - 0.1 + 1.0 * tops(x * 0.62) + 0.42 * tops(x * 1.9); }
 
 // Banks behind each other, the nearest first. Low down they melt away.
 vec4 sea(ivec2 cell, vec2 at) {
@@ -91,7 +92,7 @@ vec4 sea(ivec2 cell, vec2 at) {
         float near = float(i) / float(BANKS), size = (0.01 + 0.07 * near) * mix(0.45, 1.3, shape.w);
         float x = (at.x + _Drift * 0.0012 * near) / size + 37.0 * float(i);
         float y = (pow(near, 1.6) * mix(0.17, 0.32, shape.w) - under) / size;
-        if (y > 0.7 || y > bank(x)) continue;
+        if (y > 0.65 || y > bank(x)) continue;
 
         // What has open air toward the sun is lit.
         float toSun = _SunX < 0.5 ? -1.0 : 1.0, deep = bank(x + 0.22 * toSun) - y;

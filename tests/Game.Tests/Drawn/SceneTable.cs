@@ -36,6 +36,13 @@ static class SceneTable
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500) { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
 
+        // The way down from space
+        new("fall",     "--intro", 1,   _ => The<FlightSky>(), 300000) { Until = _ => Below(4900), Reach = ANYWHERE },
+        new("plasma",   "--intro", 1,   _ => Scenes.Find("shuttle_plasma"), 3000) { Until = _ => Below(1900), Reach = ANYWHERE },
+        new("mounds",   "--intro", 200, _ => IntroMounds.I, 2400) { Until = _ => Below(1), Reach = ANYWHERE },
+        new("landed",   "--intro", 30,  _ => Astronaut.I, 370) { Until = _ => Astronaut.Out },
+        new("boom",     "",        14,  _ => The<SonicBoom>(), 40000) { Begin = Boom, Reach = ANYWHERE },
+
         // The interface
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
     ];
@@ -49,6 +56,10 @@ static class SceneTable
         w.hero.X = x;
         w.SnapCamera(x, false);
     }
+
+    static bool Below(float alt) => ShuttleDrop.I?.Alt < alt;
+
+    static void Boom(World w) => SonicBoom.Burst(w.Stage, new() { X = w.hero.X, Y = -30 }, Entity.ORDER_OVERLAY);
 
     static bool Crawls(World w) => w.hero.Status == Protagonist.Life.Crawling;
 

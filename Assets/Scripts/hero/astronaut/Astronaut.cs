@@ -7,6 +7,9 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     const float TALL = 17, WIDTH = 9, HALF = WIDTH / 2;
     const int ORDER = 4808, SECOND_ORDER = 4792;
 
+    /// <summary>Before the rocks and wrecks that stand in the front row.</summary>
+    public const int FRONT_ORDER = BAND_PET - 1;
+
     /// <summary>Where his holograms stand, with x along his facing.</summary>
     public static readonly Vector2 HoloPoint = new(1, 19);
     static readonly Vector2 HALO_AT = new(0, 9);
@@ -78,6 +81,9 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         (IsHidden, held, lastX) = (false, false, float.NaN);
     }
 
+    /// <summary>Until he boards, no rock or wreck hides him: a player who has just landed must find him.</summary>
+    public void StandOut() => sr.Order = FRONT_ORDER;
+
     public void Hide()
     {
         StopWalk();
@@ -90,7 +96,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     public void Gone()
     {
         StopWalk();
-        (IsActive, IsHidden, Vx, sr.Enabled) = (false, false, 0, false);
+        (IsActive, IsHidden, Vx, sr.Enabled, sr.Order) = (false, false, 0, false, OrderOf(SeatIndex));
         w.ClearViewTarget(this);
         if (SeatIndex == 1) w.SetSeatZoom(1, ZoomCore.Astro, 0);
     }

@@ -34,7 +34,11 @@ public sealed class IntroMounds : Component
     bool waiting;
 
     /// <summary>As a saved party finds them.</summary>
-    public static void Stand(World w) => Make(w, wait: false);
+    public static void Stand(World w)
+    {
+        Make(w, wait: false);
+        Astronaut.I.Alive()?.StandOut();
+    }
 
     public static void Prepare(World w) => Make(w, wait: true);
 

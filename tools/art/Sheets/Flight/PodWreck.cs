@@ -27,7 +27,7 @@ static class PodWreck
 
     public static readonly Sheet[] Decay =
     [
-        .. Enumerable.Range(0, 4).Select(i => new Sheet("shuttle_decay_" + i, 140, 70, Math.Min(InSheet, Frames - i * InSheet), (70, 0),
+        .. Enumerable.Range(0, 4).Select(i => new Sheet("shuttle_decay_" + i, 160, 70, Math.Min(InSheet, Frames - i * InSheet), (80, 0),
             (c, frame) => Paint(c, i * InSheet + frame, Shift), outlined: false)),
     ];
 
@@ -56,16 +56,16 @@ static class PodWreck
         var right = hull.Break(Sided(1, 10, 21, 10, 35, 20, 35, 20, 22), Soot);
         return
         [
+            new(Ribs(), default),
+            new(hull, default),
+            new(crown, V(0, 42),
+                new(138, 0, 42, 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f), new(153, 5, 38, -.5f), new(156, 5, 38, -.45f)),
             new(Booster(1, true), V(18, 40),
                 new(0, 18, 40, -.3f), new(17, 18, 40, -.3f), new(23, 18, 40, -.45f), new(29, 19, 40, -.6f), new(38, 19, 39, -.85f),
                 new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f), new(59, 41, 20, -1.9f), new(61, 42, 20, -1.5f),
                 new(64, 43, 17, -1.57f)),
             new(Booster(-1, true), V(-18, 40),
                 new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f), new(101, -44, 20, 1.45f), new(104, -45, 17, 1.57f)),
-            new(Ribs(), default),
-            new(hull, default),
-            new(crown, V(0, 42),
-                new(138, 0, 42, 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f), new(153, 5, 38, -.5f), new(156, 5, 38, -.45f)),
             new(shoulder, V(12, 36),
                 new(121, 12, 36, 0), new(125, 13, 36, -.15f), new(130, 13, 36, -.4f), new(136, 16, 23, -.9f), new(138, 16, 23, -.8f)),
             new(Thruster(1), V(18, 34), new(106, 18, 34, 0), new(110, 22, 33, -.4f), new(117, 33, 17, -1.3f), new(121, 35, 17, -1.57f)),
@@ -75,8 +75,8 @@ static class PodWreck
             new(right, V(14, 22),
                 new(104, 14, 22, 0), new(106, 14, 22, -.2f), new(111, 16, 22, -.7f), new(117, 20, 16, -1.5f), new(121, 21, 17, -1.3f)),
             new(cap, V(0, 59),
-                new(0, 0, 59, 0), new(2, -1, 59, .2f), new(4, -2, 59, .1f), new(7, -6, 58, .9f), new(12, -7, 16, 3), new(14, -9, 19, 3.8f),
-                new(17, -11, 16, 4.71f)),
+                new(0, 0, 59, 0), new(2, -1, 59, .2f), new(4, -2, 59, .1f), new(7, -6, 58, .9f), new(12, -7, 16, 3), new(14, -11, 21, 3.8f),
+                new(17, -17, 20, 4.71f)),
         ];
     }
 
@@ -138,7 +138,7 @@ static class PodWreck
             if (crumbled > 0 && Left(x, y) < .08f) return null;
             if (crumbled > 0 && Left(x, y) < .2f) return Ramp.Dust;
             float rust = age * .42f + crumbled * 1.6f - Noise.At(x * .22f, y * .16f, 9);
-            return y < Sill + 3 || rust < -.08f ? ramp : rust < 0 ? ramp.Stained(Rust) : Rust;
+            return !ramp.Solid || rust < -.08f ? ramp : rust < 0 ? ramp.Stained(Rust) : Rust;
         });
         if (crumbled is <= 0 or > .9f) return;
         for (int i = 0; i < 40; i++)

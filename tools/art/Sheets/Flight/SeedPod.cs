@@ -18,9 +18,12 @@ static class SeedPod
 
     public static readonly Sheet Pod = new("shuttle_pod", 60, 64, 1, (30, 0), (c, _) =>
     {
-        foreach (int side in (int[])[-1, 1]) Booster(side, burnt: false).Put(c);
         Hull(burnt: false).Put(c);
-        foreach (int side in (int[])[-1, 1]) Thruster(side).Put(c);
+        foreach (int side in (int[])[-1, 1])
+        {
+            Booster(side, burnt: false).Put(c, stands: 1);
+            Thruster(side).Put(c, stands: 1);
+        }
     });
 
     /// <summary>Two leaves that slide apart, each with half of the window. They lie over the open doorway of pod and wreck.</summary>
@@ -32,6 +35,7 @@ static class SeedPod
     public static Piece Hull(bool burnt)
     {
         var p = Bench();
+        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), Frame, 0);
         Turn(p, Nut, Enamel, 1);
         Crown(p, burnt);
         Shield(p, burnt ? 1 : .2f);
@@ -44,7 +48,6 @@ static class SeedPod
     public static Piece Booster(int side, bool burnt)
     {
         var (p, tank) = (Bench(), new Lathe(39, 3.4f, 45, 4.3f, 53, 3.6f, 62, .6f) { Axis = side * 18 });
-        p.Add(Sided(side, 8, 42, 8, 50, 18, 48, 18, 42), Frame, 0);
         p.Add(tank.Body, Red, .5f, 1, 0);
         p.Coat(tank.Part(48, 51), Enamel, .5f);
         if (burnt) p.Chip(.3f, Soot, Red);

@@ -31,8 +31,6 @@ public sealed partial class ShuttleDrop
     /// <summary>Seconds in which a walker appears, and that the gate stays open for it.</summary>
     const float WALKER_FADE = 0.9f, GATE_HOLD = 2.4f;
 
-    const int ASTRO_OVER = 3;
-
     readonly Rider firstRider = new(), secondRider = new();
     int exitDir = 1;
 
@@ -79,7 +77,7 @@ public sealed partial class ShuttleDrop
     void Dress(Rider rider, int who, string name)
     {
         rider.Walk = GlassPaint.Helmet("astro_walk", Seat.All[who].Glass);
-        rider.Picture = Object.AddSprite(name, World.LitMaterial, order + ASTRO_OVER, shown: false);
+        rider.Picture = Object.AddSprite(name, World.LitMaterial, Astronaut.FRONT_ORDER, shown: false);
     }
 
     void OpenGate(bool open)
@@ -125,7 +123,11 @@ public sealed partial class ShuttleDrop
     {
         float astroX = x + WALK_OUT * exitDir;
         if (WalkerOf(who) != null) AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar != null);
-        rider.WalkerT = hangar == null ? 0 : -1;
+        if (hangar == null)
+        {
+            rider.WalkerT = 0;
+            Astronaut.Of(who).Alive()?.StandOut();
+        }
         Respawn.Landed(who);
     }
 
