@@ -11,16 +11,60 @@ public partial class World
     /// <summary>The sol before the first one.</summary>
     public bool ZeroSol;
 
-    /// <summary>True when the player has skipped it.</summary>
-    [Unbuilt] public bool SkipTick() => false;
-    [Unbuilt] public void EndTutorial(string why) { }
+    /// <summary>A pen's pile lies so many pixels beyond the middle of its wall.</summary>
+    public const float PILE_AT = 40;
 
-    /// <summary>Side 0 is the left one, 1 the right one.</summary>
-    [Unbuilt] public bool PenOpen(int i) => false;
-
-    /// <summary>A wall of the pen keeps so far from other things, and its pile lies so far before it.</summary>
-    const float PEN_GAP = 8, PILE_AT = 40, SIGN_AT = 106;
+    /// <summary>Pixels that a wall of the pen keeps from other things, and from a cave to its sign.</summary>
+    const float PEN_GAP = 8, SIGN_AT = 106;
     const int PEN_PASSES = 32;
+
+    /// <summary>Seconds for which a walker has pressed into a pile, and until the log says so again.</summary>
+    float skipT, skipLogT;
+
+    /// <summary>Who knows the game boosts into a pile until all of them fall. True when that has just ended the tutorial.</summary>
+    public bool SkipTick()
+    {
+        Protagonist touching = null;
+        bool presses = false, faces = false;
+        foreach (var walker in Walkers())
+        {
+            if (!walker.Machine || Blockade.Nosed(walker.X) is not { } pile) continue;
+            (touching, faces) = (walker, walker.Facing == pile.Side);
+            presses = faces && walker.Boosting;
+            if (presses) break;
+        }
+        skipT = presses ? skipT + Time.Delta : 0;
+        if (touching != null) LogSkip(touching.Boosting, faces);
+        if (skipT < GameConfig.I.game.skipTime) return false;
+
+        foreach (var pile in Blockade.All) pile.Fall();
+        Array.Fill(penOpened, true);
+        skipT = 0;
+        EndTutorial("тайный пропуск — буст в завал");
+        return true;
+    }
+
+    void LogSkip(bool boosting, bool faces)
+    {
+        skipLogT -= Time.Delta;
+        if (skipLogT > 0) return;
+        skipLogT = 1;
+        Log.Info(FormattableString.Invariant(
+            $"Обучение: носом в завал — буст {(boosting ? "да" : "нет")}, морда {(faces ? "к куче" : "прочь")}, давит {skipT:0.0} с"));
+    }
+
+    public void EndTutorial(string why)
+    {
+        TutorialRunning = false;
+        SaveGame.TutorialPassed();
+        Log.Info($"Обучение пройдено: {why}; время пойдёт с утра");
+    }
+
+    /// <summary>Its wall stands and its pile doesn't. Side 0 is the left one, 1 the right one.</summary>
+    public bool PenOpen(int i) => PenWalls[i].Lives() && PenWalls[i].Level >= 1 && Blockade.Behind(PenWalls[i]) is null or { Open: true };
+
+    /// <summary>Between the far ends of the two piles; nowhere in a world without a pen.</summary>
+    public static bool InPen(float x) => PenLo < x && x < PenHi;
 
     /// <summary>Where a pen's wall finds room, with a pile of such a width before it.</summary>
     public float PenWallSpot(int side, float edge, float pile)

@@ -26,7 +26,7 @@ public sealed partial class World
     /// <summary>Answers where the mound ends, also when its wall has already opened the way.</summary>
     float ClosePen(int side, float edge, out string note)
     {
-        float pile = Tex.Raw(side < 0 ? "blockade_l" : "blockade_r") is { } sheet ? sheet.Width : PLAIN_PILE;
+        float pile = Tex.Raw(Blockade.SheetOf(side)) is { } sheet ? sheet.Width : PLAIN_PILE;
         if (WallAt(side, -1) is not { } wall)
         {
             wall = Under<Wall>(Stage);

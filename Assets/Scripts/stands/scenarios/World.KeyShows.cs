@@ -30,6 +30,7 @@ public partial class World
         ShowPlace();
         ShowFinds();
         ShowCrews();
+        ShowBlockades();
         if (pollenDemo) PollenDemo();
     }
 

@@ -1,43 +1,123 @@
 namespace Tarnwel;
 
-/// <summary>A pile of sand and scrap that closes a side of the training pen.</summary>
+/// <summary>
+/// A pile of sand and scrap that closes a side of the training pen. It stands until a builder's beam brings it down; then it
+/// collapses pixel by pixel and melts away. Its cells are counted like a picture's: x to the right, y down, the top row first.
+/// </summary>
 [NotSaved("завал загона: открыта ли сторона, пишет обучение (TrainingSave)")]
 public sealed partial class Blockade : Component
 {
+    /// <summary>The sorting order of its picture; its effects take the three above.</summary>
+    const int ORDER = 1992;
+
+    /// <summary>Seconds of one step of the collapse, and the most steps in a frame.</summary>
+    const float STEP = 0.05f;
+    const int STEPS_MAX = 4;
+
     [Party] public static readonly List<Blockade> All = [];
 
-    [Unbuilt] public int Side { get; private set; }
+    /// <summary>The picture's width and height in cells.</summary>
+    int cw, h;
+
+    /// <summary>The world's x of the picture's left edge.</summary>
+    float left;
+    Texture tex;
+    SpriteRenderer sr;
+
+    /// <summary>The standing pile; its loose material; the colours of its rigid pieces; what each pixel belongs to.</summary>
+    Color32[] full, soilSrc, partsSrc, idsSrc;
+
+    /// <summary>The standing pile's highest row in each column, −1 for an empty one.</summary>
+    int[] tops;
+
+    /// <summary>The first and the last column that hold something, −1 for none.</summary>
+    int firstColumn, lastColumn;
+
+    /// <summary>Seconds until it falls by itself, below zero for never; and those not yet simulated.</summary>
+    float fallIn = -1, simT;
+
+    public int Side { get; private set; }
 
     /// <summary>Its foot on the side of the base.</summary>
-    [Unbuilt] public float Inner { get; private set; }
-    [Unbuilt] public float HeroStop => 0;
+    public float Inner { get; private set; }
+    public bool Gone { get; private set; }
 
-    [Unbuilt] public bool Gone { get; private set; }
-    [Unbuilt] public bool Falling => false;
+    public static string SheetOf(int side) => side < 0 ? "blockade_l" : "blockade_r";
 
-    /// <summary>Gone or falling.</summary>
-    [Unbuilt] public bool Open => true;
+    public static Blockade Create(SceneObject stage, int side, float inner) => Create(stage, side, inner, SheetOf(side));
 
-    /// <summary>A robot has begun to work at it.</summary>
-    [Unbuilt] public bool Taken => false;
+    /// <summary>None when one of the sheet's four pictures is missing: an unseen pile would hold the hero for nothing.</summary>
+    public static Blockade Create(SceneObject stage, int side, float inner, string sheet)
+    {
+        Texture[] images = [Tex.Raw(sheet), Tex.Raw(sheet + "_soil"), Tex.Raw(sheet + "_parts"), Tex.Raw(sheet + "_ids")];
+        if (Array.Exists(images, one => !one.Lives() || one.Width != images[0].Width || one.Height != images[0].Height))
+        {
+            Log.Error($"Завал: нет четырёх картинок одного размера Sprites/{sheet} — завала не будет");
+            return null;
+        }
+        var pile = new SceneObject(side < 0 ? "BlockadeLeft" : "BlockadeRight", stage).Add<Blockade>();
+        pile.Init(side, inner, images);
+        return pile;
+    }
 
-    [Unbuilt] public static Blockade Create(SceneObject stage, int side, float inner) => null;
+    void Init(int side, float inner, Texture[] images)
+    {
+        (Side, Inner, cw, h) = (side, inner, images[0].Width, images[0].Height);
+        (full, soilSrc, partsSrc, idsSrc) = (TopFirst(images[0]), TopFirst(images[1]), TopFirst(images[2]), TopFirst(images[3]));
+        left = inner - Innermost(full, h - 1) - (side < 0 ? 1 : 0);
+        Object.Position = new(left, 0);
+        FindTops();
+        BeginLife();
+        tex = Texture.Painted("blockade", cw, h, Tex.Sheet(images[0]));
+        sr = Object.AddSprite("sprite", World.LitMaterial, ORDER, Sprite.Whole(tex, default));
+        OwnedAssets.Hold(Object, tex, sr.Sprite);
+        All.Add(this);
+    }
 
-    /// <summary>The one that stands before a wall.</summary>
-    [Unbuilt] public static Blockade Behind(Wall wall) => null;
+    /// <summary>Textures keep their bottom row first.</summary>
+    Color32[] TopFirst(Texture image)
+    {
+        Color32[] from = Tex.Sheet(image), cells = new Color32[cw * h];
+        for (int y = 0; y < h; y++) Array.Copy(from, (h - 1 - y) * cw, cells, y * cw, cw);
+        return cells;
+    }
 
-    /// <summary>The one that a hero there bumps into.</summary>
-    [Unbuilt] public static Blockade Nosed(float x) => null;
-    [Unbuilt] public static float HoldHero(float x) => x;
-    [Unbuilt] public static float HoldUnit(float x) => x;
+    void FindTops()
+    {
+        tops = new int[cw];
+        Array.Fill(tops, -1);
+        for (int i = full.Length - 1; i >= 0; i--)
+            if (full[i].A > 0) tops[i % cw] = i / cw;
+        firstColumn = Array.FindIndex(tops, static top => top >= 0);
+        lastColumn = Array.FindLastIndex(tops, static top => top >= 0);
+    }
 
-    /// <summary>Where a builder's beam goes, and where it meets the pile that comes down.</summary>
-    [Unbuilt] public Vector2? BeamAim => null;
-    [Unbuilt] public Vector2? BeamPoint => null;
-
-    [Unbuilt] public void Fall() { }
-    [Unbuilt] public void FallIn(float seconds) { }
+    public void FallIn(float seconds) => fallIn = seconds;
 
     /// <summary>Takes it away without a fall.</summary>
-    [Unbuilt] public void Clear() { }
+    public void Clear()
+    {
+        Gone = true;
+        sr.Enabled = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives() || Gone) return;
+        float dt = Time.Delta;
+        if (fallIn >= 0 && (fallIn -= dt) < 0) Fall();
+        if (!Falling)
+        {
+            Live(dt);
+            DrawLife();
+            return;
+        }
+        simT += dt;
+        int steps = 0;
+        for (; steps < STEPS_MAX && simT >= STEP; steps++, simT -= STEP) Step();
+        if (steps > 0) PaintFall();
+        DrawFall();
+    }
+
+    protected override void OnGone() => All.Remove(this);
 }

@@ -1,0 +1,127 @@
+namespace Tarnwel;
+
+// The collapse: a front sweeps down the pile and loosens what it passes; some of that flies off as grains.
+public sealed partial class Blockade
+{
+    /// <summary>Seconds of the collapse, of the melt after it, and that the last grains and puffs get after that.</summary>
+    const float T_FALL = 4.5f, T_MELT = 7, T_SETTLE = 0.8f;
+
+    /// <summary>Rows by which the front runs ahead or lags in a column.</summary>
+    const float FRONT_RAGGED = 2.5f;
+
+    /// <summary>Of the cells that the front passes so many leave the pile, and so many fly even from under others.</summary>
+    const float LEAVES = 0.42f, BURSTS_OUT = 0.12f;
+
+    const int GRAINS_MAX = 400, PASSES_FALLING = 6, PASSES_FLAT = 2;
+    const float GRAIN_GRAVITY = 110;
+
+    enum Cell : byte { Empty, Fixed, Loose }
+
+    /// <param name="Stick">It becomes material again where it lands.</param>
+    /// <param name="G">Its gravity, in cells a second squared.</param>
+    record struct Grain(float X, float Y, float Vx, float Vy, Color32 C, bool Stick, float G = GRAIN_GRAVITY);
+
+    /// <summary>Seconds since the collapse began, −1 before.</summary>
+    float fallT = -1;
+    int fallSteps;
+    Luck luck;
+
+    // By cell. Grip holds a loose cell back, and rnd decides how soon it melts; both travel with the material.
+    Color32[] col;
+    Cell[] state;
+    float[] grip, rnd;
+
+    /// <summary>By column: the front's lead in rows.</summary>
+    float[] noise;
+
+    /// <summary>The material's top row at the start, and the column from which it spreads both ways.</summary>
+    int crest;
+    float center;
+    readonly List<Grain> flying = new(GRAINS_MAX);
+
+    /// <summary>The row that the front has reached.</summary>
+    float Front => Maths.Pow(Math.Min(fallT / T_FALL, 1), 0.9f) * (h - crest + 3) + crest;
+    bool RoomForGrain => flying.Count < GRAINS_MAX;
+
+    /// <summary>The highest row that holds material, the picture's height for none.</summary>
+    int TopRow => state.AsSpan().IndexOfAnyExcept(Cell.Empty) is >= 0 and var first ? first / cw : h;
+
+    public void Fall()
+    {
+        if (Open) return;
+        (fallT, simT, luck) = (0, 0, new(Dice.Next()));
+        col = (Color32[])soilSrc.Clone();
+        (state, grip, rnd, noise) = (new Cell[cw * h], new float[cw * h], new float[cw * h], new float[cw]);
+        for (int i = 0; i < state.Length; i++)
+            (state[i], grip[i], rnd[i]) = (col[i].A > 0 ? Cell.Fixed : Cell.Empty, luck.Value, luck.Value);
+        for (int x = 0; x < cw; x++) noise[x] = luck.Range(-FRONT_RAGGED, FRONT_RAGGED);
+        crest = TopRow;
+        center = (Side < 0 ? 0.55f : 0.45f) * cw;
+        FindParts();
+        bits.Clear();
+        puffs.Clear();
+    }
+
+    void Step()
+    {
+        fallT = ++fallSteps * STEP;
+        float front = Front;
+        if (fallT <= T_FALL) Release(front);
+        CrumbleHeads();
+        LetPartsGo(front);
+        bool flat = fallT >= T_FALL;
+        for (int pass = flat ? PASSES_FLAT : PASSES_FALLING; pass > 0; pass--) Pour(flat);
+        for (int i = 0; i < parts.Count; i++)
+            if (!parts[i].Fixed) MovePart(parts[i]);
+        FlyGrains();
+        if (fallT > T_FALL) Melt(Math.Min((fallT - T_FALL) / T_MELT, 1));
+        MovePuffs(STEP, drift: 0, rise: 1.5f);
+        if (fallT - T_FALL >= T_MELT + T_SETTLE) Clear();
+    }
+
+    void Release(float front)
+    {
+        for (int x = 0; x < cw; x++)
+            for (int y = Math.Max(crest - 2, 0), end = Math.Min(h, (int)(noise[x] + front)); y < end; y++)
+            {
+                int i = y * cw + x;
+                if (state[i] != Cell.Fixed) continue;
+                state[i] = Cell.Loose;
+                float lot = luck.Value;
+                if (lot >= LEAVES) continue;
+                if ((Free(x, y - 1) || lot < BURSTS_OUT) && RoomForGrain)
+                    flying.Add(new(x, y, Outward(x) * luck.Range(2, 12), luck.Range(-6, 2), col[i], Stick: luck.Chance(0.25f)));
+                Empty(i);
+            }
+    }
+
+    int Outward(int x) => x >= center ? 1 : -1;
+
+    void Empty(int i) => (state[i], col[i]) = (Cell.Empty, default);
+
+    void FlyGrains()
+    {
+        for (int i = flying.Count - 1; i >= 0; i--)
+        {
+            var grain = flying[i];
+            grain.X += grain.Vx * STEP;
+            grain.Vy += grain.G * STEP;
+            grain.Y += grain.Vy * STEP;
+            flying[i] = grain;
+            int x = Maths.RoundInt(grain.X), y = Maths.FloorInt(grain.Y);
+            if (Free(x, y + 1)) continue;
+            flying.RemoveAt(i);
+            if (x >= 0 && x < cw) Land(grain, x, Math.Clamp(y, 0, h - 1));
+        }
+    }
+
+    void Land(Grain grain, int x, int y)
+    {
+        if (grain.Stick)
+        {
+            while (y > 0 && !Free(x, y)) y--;
+            (col[y * cw + x], state[y * cw + x]) = (grain.C, Cell.Loose);
+        }
+        else if (SharedRandom.Chance(0.08f)) AddPuff(x, y, radius: Vary(1.5f, 2.5f), span: Vary(0.6f, 1.1f), vx: 0.1f * grain.Vx);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Tarnwel;
+
+// What the hero, the robots and the tutorial ask of the piles.
+public sealed partial class Blockade
+{
+    /// <summary>Pixels from a walker's middle to its nose, that the nose may sink into the pile, and of half a robot.</summary>
+    const float NOSE = 33, INTO = 20, UNIT_HALF = 14;
+
+    /// <summary>Pixels within which a walker touches a pile, and a pile belongs to a wall.</summary>
+    const float NOSED_WITHIN = 3, BEHIND_WITHIN = 24;
+
+    /// <summary>Where a walker stands whose nose is as deep in the pile as it goes.</summary>
+    public float HeroStop => Inner + Side * (1 + INTO - NOSE);
+
+    /// <summary>The collapse has begun; it stays so when the pile is gone.</summary>
+    public bool Falling => fallT >= 0;
+    public bool Open => Gone || Falling;
+
+    /// <summary>A robot has begun to work at it.</summary>
+    public bool Taken => WorkBoard.Of(Robot.Claim.Blockade, this) is [var robot, ..] && robot.Lives() && robot.OnBlockade;
+
+    /// <summary>The one that lies against a wall's outer face, standing or falling.</summary>
+    public static Blockade Behind(Wall wall)
+    {
+        if (!wall.Lives()) return null;
+        float foot = wall.X + wall.Side * World.PILE_AT;
+        foreach (var pile in All)
+            if (!pile.Gone && pile.Side == wall.Side && Math.Abs(pile.Inner - foot) < BEHIND_WITHIN) return pile;
+        return null;
+    }
+
+    /// <summary>The one that a hero there bumps into.</summary>
+    public static Blockade Nosed(float x)
+    {
+        foreach (var pile in All)
+            if (!pile.Open && Math.Abs(pile.HeroStop - x) < NOSED_WITHIN) return pile;
+        return null;
+    }
+
+    public static float HoldHero(float x)
+    {
+        foreach (var pile in All) x = pile.Hold(x, pile.HeroStop);
+        return x;
+    }
+
+    public static float HoldUnit(float x)
+    {
+        foreach (var pile in All) x = pile.Hold(x, pile.Inner - pile.Side * UNIT_HALF);
+        return x;
+    }
+
+    float Hold(float x, float stop) => Open ? x : Side < 0 ? Math.Max(x, stop) : Math.Min(x, stop);
+
+    /// <summary>Where the front of the collapse meets the inner face; none before and after, and where its row is empty.</summary>
+    public Vector2? BeamPoint
+    {
+        get
+        {
+            if (!Falling || fallT > T_FALL) return null;
+            int row = Math.Min((int)Front, h - 2), column = Innermost(col, row);
+            return column < 0 ? null : Middle(column, row);
+        }
+    }
+
+    /// <summary>The inner face just below the top of the standing pile.</summary>
+    public Vector2 CrestPoint
+    {
+        get
+        {
+            int top = h;
+            for (int x = 0; x < cw; x++) top = Math.Min(top, TopAt(x));
+            int row = Math.Min(top + 2, h - 1);
+            return Middle(Math.Max(Innermost(full, row), 0), row);
+        }
+    }
+
+    /// <summary>Where a builder's beam goes: the middle of the pile, as high as the front.</summary>
+    public Vector2? BeamAim => (Falling ? BeamPoint : CrestPoint) is not { } point ? null
+        : firstColumn < 0 ? point : new(left + (firstColumn + lastColumn + 1) / 2f, point.Y);
+
+    /// <summary>The standing pile's highest row; the picture's height where there is nothing.</summary>
+    public int TopAt(float x) => Maths.FloorInt(x) is >= 0 and var column && column < cw && tops[column] >= 0 ? tops[column] : h;
+
+    public bool Opaque(float x, float y) => Inside(Maths.FloorInt(x), Maths.FloorInt(y)) && ColorAt(x, y).A > 0;
+
+    bool Inside(int x, int y) => x >= 0 && x < cw && y >= 0 && y < h;
+    Color32 ColorAt(float x, float y) => full[(int)y * cw + (int)x];
+
+    /// <summary>The middle of a cell in the world.</summary>
+    Vector2 Middle(float x, float y) => new(left + x + 0.5f, h - 1 - y + 0.5f);
+
+    /// <summary>The column nearest to the base in which a row holds something, −1 for none.</summary>
+    int Innermost(Color32[] cells, int row)
+    {
+        for (int i = 0; i < cw; i++)
+        {
+            int x = Side < 0 ? cw - 1 - i : i;
+            if (cells[row * cw + x].A > 0) return x;
+        }
+        return -1;
+    }
+}

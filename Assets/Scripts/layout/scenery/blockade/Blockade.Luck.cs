@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+public sealed partial class Blockade
+{
+    /// <summary>
+    /// The chance of one collapse. How many numbers it draws depends on every cell, and the builder's work depends on the cells:
+    /// so it takes one seed from the dice, and leaves both them and the visual source alone.
+    /// </summary>
+    sealed class Luck(uint seed)
+    {
+        uint state = seed | 1;
+
+        /// <summary>From 0 to just below 1.</summary>
+        public float Value
+        {
+            get
+            {
+                state ^= state << 13;
+                state ^= state >> 17;
+                state ^= state << 5;
+                return (state >> 8) / 16777216f;
+            }
+        }
+
+        public bool Chance(float odds) => Value < odds;
+        public float Range(float from, float to) => from + (to - from) * Value;
+
+        /// <summary>A whole number from 0 to just below the count.</summary>
+        public int Below(int count) => (int)(Value * count);
+    }
+}

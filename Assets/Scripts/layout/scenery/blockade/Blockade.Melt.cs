@@ -1,0 +1,173 @@
+namespace Tarnwel;
+
+// What has fallen melts away: pieces come apart and fade; cells darken, flick off or cave in, in patches from the top down.
+public sealed partial class Blockade
+{
+    /// <summary>A pixel darkens so often before it vanishes, with these odds in a step.</summary>
+    const int DARKENINGS = 3;
+    const float DARKENS = 0.35f;
+
+    /// <summary>The odds in a step that a doomed cell flies off, or caves in.</summary>
+    const float FLIES = 0.25f, CAVES_IN = 0.06f;
+    const float FLICK_GRAVITY = 260;
+
+    /// <summary>Columns of a piece for each chunk that it is cut into, and the most chunks.</summary>
+    const int CHUNK_WIDTH = 4, CHUNKS_MAX = 4;
+
+    enum Fate : byte { Darken, Fly, CaveIn }
+
+    // By cell: the progress at which it begins to melt, how it does, and how often it has darkened.
+    float[] doom;
+    Fate[] fate;
+    byte[] dying;
+
+    void Melt(float progress)
+    {
+        if (doom == null) SealFates();
+        float reached = 1.08f * Maths.Pow(progress, 1.15f);
+        CutParts(progress);
+        for (int i = parts.Count - 1; i >= 0; i--)
+        {
+            FadePart(parts[i], reached);
+            if (parts[i].Px.Count == 0) parts.RemoveAt(i);
+        }
+        for (int i = 0; i < state.Length; i++)
+            if (state[i] != Cell.Empty && doom[i] <= reached) MeltCell(i);
+        if (progress < 1) return;
+        Array.Clear(state);
+        Array.Clear(col);
+        parts.Clear();
+    }
+
+    void SealFates()
+    {
+        float[] patches = Noise(9, 1), specks = Noise(4, 0.45f), ways = Noise(7, 1);
+        int tall = Math.Max(h - TopRow, 1);
+        (doom, fate, dying) = (new float[cw * h], new Fate[cw * h], new byte[cw * h]);
+        for (int i = 0; i < doom.Length; i++)
+        {
+            float high = (h - 1 - i / cw) / (float)tall;
+            doom[i] = Maths.Clamp01((patches[i] + specks[i]) * 0.38f + 0.5f - 0.22f * high + (rnd[i] - 0.5f) * 0.18f);
+            fate[i] = ways[i] < -0.1f ? Fate.Darken : ways[i] < 0.45f ? Fate.Fly : Fate.CaveIn;
+        }
+    }
+
+    /// <summary>Smooth hills over all cells, so many cells apart and at most so high or deep.</summary>
+    float[] Noise(int step, float amp)
+    {
+        int wide = cw / step + 3;
+        float[] lattice = new float[wide * (h / step + 3)], field = new float[cw * h], blend = new float[step];
+        for (int i = 0; i < lattice.Length; i++) lattice[i] = luck.Range(-amp, amp);
+        for (int i = 0; i < step; i++) blend[i] = 0.5f - 0.5f * Maths.Cos(Maths.PI * i / step);
+        for (int i = 0; i < field.Length; i++)
+        {
+            int x = i % cw, y = i / cw, at = y / step * wide + x / step;
+            float above = Maths.Lerp(lattice[at], lattice[at + 1], blend[x % step]);
+            float below = Maths.Lerp(lattice[at + wide], lattice[at + wide + 1], blend[x % step]);
+            field[i] = Maths.Lerp(above, below, blend[y % step]);
+        }
+        return field;
+    }
+
+    void CutParts(float progress)
+    {
+        for (int i = parts.Count - 1; i >= 0; i--)
+        {
+            var part = parts[i];
+            if (part.Chunked || part.Px.Count == 0) continue;
+            if (part.MeltAt < 0) part.MeltAt = luck.Range(0.05f, 0.6f);
+            if (progress < part.MeltAt) continue;
+            part.Chunked = true;
+            var columns = part.Columns();
+            if (columns.Count < CHUNK_WIDTH) FadeTopDown(part);
+            else
+            {
+                parts.RemoveAt(i);
+                Chunk(part, Math.Clamp(columns.Count / CHUNK_WIDTH, 2, CHUNKS_MAX), columns[0], columns[^1]);
+            }
+        }
+    }
+
+    /// <summary>Cuts a piece into upright slices with ragged edges.</summary>
+    void Chunk(Part part, int count, int first, int last)
+    {
+        var chunks = new Part[count];
+        for (int i = 0; i < count; i++)
+            chunks[i] = new() { X = part.X, Y = part.Y, V = 0.4f, Dir = i < count / 2 ? -1 : 1, Split = true, Chunked = true };
+        var ragged = new int[part.Height];
+        for (int y = 0; y < ragged.Length; y++) ragged[y] = luck.Below(3) - 1;
+        foreach (var px in part.Px)
+        {
+            int slice = 0;
+            while (slice < count - 1 && px.X >= first + (slice + 1) * (last - first + 1) / count + ragged[px.Y]) slice++;
+            chunks[slice].Px.Add(px);
+        }
+        foreach (var chunk in chunks)
+        {
+            if (chunk.Px.Count == 0) continue;
+            chunk.Trim();
+            FadeTopDown(chunk);
+            parts.Add(chunk);
+        }
+    }
+
+    void FadeTopDown(Part part)
+    {
+        float from = luck.Range(0.35f, 0.75f);
+        for (int i = 0; i < part.Px.Count; i++)
+            part.Px[i] = part.Px[i] with { Fade = from + part.Px[i].Y * 0.3f / part.Height + luck.Range(-0.04f, 0.04f) };
+    }
+
+    void FadePart(Part part, float reached)
+    {
+        int kept = 0;
+        for (int i = 0; i < part.Px.Count; i++)
+        {
+            var px = part.Px[i];
+            if (px.Fade < reached && px.Dark == DARKENINGS) continue;
+            if (px.Fade < reached && luck.Chance(DARKENS)) px = px with { C = Darker(px.C, 0.72f), Dark = px.Dark + 1 };
+            part.Px[kept++] = px;
+        }
+        if (kept == part.Px.Count) return;
+        part.Px.RemoveRange(kept, part.Px.Count - kept);
+        part.Measure();
+    }
+
+    static Color32 Darker(Color32 c, float k) => new((byte)(c.R * k), (byte)(c.G * k), (byte)(c.B * k), c.A);
+
+    void MeltCell(int i)
+    {
+        int x = i % cw, y = i / cw;
+        switch (fate[i])
+        {
+            case Fate.Fly when luck.Chance(FLIES) && Free(x, y - 1) && RoomForGrain:
+                float vx = (luck.Chance(0.5f) ? -1 : 1) * luck.Range(2, 5);
+                flying.Add(new(x, y, vx, luck.Range(2, 6), col[i], Stick: false, FLICK_GRAVITY));
+                Empty(i);
+                break;
+            case Fate.CaveIn when luck.Chance(CAVES_IN):
+                CaveIn(x, y);
+                break;
+            case Fate.Darken when dying[i] == DARKENINGS:
+                dying[i] = 0;
+                Empty(i);
+                break;
+            case Fate.Darken when luck.Chance(DARKENS):
+                col[i] = Darker(col[i], 0.74f);
+                dying[i]++;
+                break;
+        }
+    }
+
+    /// <summary>A cell goes, and what lay on it comes loose and melts a little later.</summary>
+    void CaveIn(int x, int y)
+    {
+        int reach = 2 + luck.Below(2);
+        for (int row = Math.Max(y - reach - 2, 0); row <= y; row++)
+            for (int i = row * cw + Math.Max(x - reach, 0); i <= row * cw + Math.Min(x + reach, cw - 1); i++)
+                if (state[i] != Cell.Empty)
+                    (state[i], doom[i], fate[i]) = (Cell.Loose, Math.Min(doom[i] + 0.12f, 1), luck.Chance(0.67f) ? Fate.Darken : Fate.Fly);
+        Empty(y * cw + x);
+        if (SharedRandom.Chance(0.5f)) AddPuff(x, y, radius: Vary(1.8f, 3), span: Vary(0.8f, 1.4f), vx: Vary(-1.5f, 1.5f));
+    }
+}

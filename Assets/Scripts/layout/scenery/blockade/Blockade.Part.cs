@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+public sealed partial class Blockade
+{
+    /// <summary>A pixel of a piece, counted from its corner.</summary>
+    /// <param name="Fade">The progress of the crumbling or of the melt at which it goes.</param>
+    /// <param name="Dark">How often the melt has darkened it.</param>
+    record struct Pixel(int X, int Y, Color32 C, float Fade = float.PositiveInfinity, int Dark = 0);
+
+    /// <summary>A rigid piece of scrap. Only the pile's material stops it; pieces pass through each other.</summary>
+    sealed class Part
+    {
+        public readonly List<Pixel> Px = [];
+
+        /// <summary>The cell of its upper left corner.</summary>
+        public int X, Y;
+
+        /// <summary>The way that it tries first when it can't drop straight.</summary>
+        public int Dir;
+
+        /// <summary>It is still held in the standing material.</summary>
+        public bool Fixed;
+
+        /// <summary>It can't break in two any more; the melt has cut it.</summary>
+        public bool Split, Chunked;
+
+        /// <summary>It turns as it slides; it crumbles where it is and never drops.</summary>
+        public bool Round, Head;
+
+        /// <summary>Its speed in cells a step, and the way gathered towards the next cell.</summary>
+        public float V, Acc;
+
+        /// <summary>The progress of the melt at which it is cut; −1 until that is drawn.</summary>
+        public float MeltAt = -1;
+
+        /// <summary>Rows dropped straight since it last stood, and all its slanting moves.</summary>
+        public int Fell, Diag;
+
+        bool[] own = [];
+
+        public int Width { get; private set; }
+        public int Height { get; private set; }
+        public int Bottom => Y + Height - 1;
+
+        public bool Owns(int x, int y) => x >= 0 && x < Width && y >= 0 && y < Height && own[y * Width + x];
+
+        /// <summary>The columns in which it has pixels, from the left.</summary>
+        public List<int> Columns() => [.. Px.Select(static px => px.X).Distinct().Order()];
+
+        /// <summary>To be called whenever its pixels have changed.</summary>
+        public void Measure()
+        {
+            Width = Height = 0;
+            foreach (var px in Px) (Width, Height) = (Math.Max(Width, px.X + 1), Math.Max(Height, px.Y + 1));
+            if (own.Length < Width * Height) own = new bool[Width * Height];
+            Array.Clear(own);
+            foreach (var px in Px) own[px.Y * Width + px.X] = true;
+        }
+
+        /// <summary>Moves its corner up to its pixels, which stay where they are.</summary>
+        public void Trim()
+        {
+            int dx = Px.Min(static px => px.X), dy = Px.Min(static px => px.Y);
+            for (int i = 0; i < Px.Count; i++) Px[i] = Px[i] with { X = Px[i].X - dx, Y = Px[i].Y - dy };
+            (X, Y) = (X + dx, Y + dy);
+            Measure();
+        }
+
+        /// <summary>Turns it clockwise by so many quarters.</summary>
+        public void Turn(int quarters)
+        {
+            for (; quarters > 0; quarters--)
+            {
+                for (int i = 0; i < Px.Count; i++) Px[i] = Px[i] with { X = Height - 1 - Px[i].Y, Y = Px[i].X };
+                Measure();
+            }
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// Loose cells behave like sand: they fall, slide down slopes and, once the front is through, run flat.
+public sealed partial class Blockade
+{
+    /// <summary>While the front runs, a cell with more grip than this mostly stays where it is.</summary>
+    const float FIRM = 0.8f;
+
+    /// <summary>A cell's odds in one pass: to stay when firm, to try outwards first, to slide, to run over the surface.</summary>
+    const float STAYS = 0.7f, OUTWARD_FIRST = 0.75f, SLIDES = 0.85f, RUNS = 0.18f;
+
+    /// <summary>Columns over which a cell runs to find lower ground.</summary>
+    const int RUN_REACH = 3;
+
+    /// <summary>The air above the picture is free; its sides and its floor are not.</summary>
+    bool Free(int x, int y) => x >= 0 && x < cw && y < h && (y < 0 || state[y * cw + x] == Cell.Empty);
+
+    /// <summary>One pass from the bottom up. Each row starts somewhere else and runs either way, so that no side is favoured.</summary>
+    void Pour(bool flat)
+    {
+        for (int y = h - 2; y >= 0; y--)
+        {
+            int x = luck.Below(cw), step = luck.Chance(0.5f) ? 1 : cw - 1;
+            if (!state.AsSpan(y * cw, cw).Contains(Cell.Loose)) continue;
+            for (int i = 0; i < cw; i++, x = (x + step) % cw)
+                if (state[y * cw + x] == Cell.Loose) PourCell(x, y, flat);
+        }
+    }
+
+    void PourCell(int x, int y, bool flat)
+    {
+        if (Free(x, y + 1))
+        {
+            MoveCell(x, y, x, y + 1);
+            return;
+        }
+        if (!flat && grip[y * cw + x] > FIRM && luck.Chance(STAYS)) return;
+        int first = luck.Chance(OUTWARD_FIRST) ? Outward(x) : -Outward(x);
+        if (!Sideways(x, y, first, flat)) Sideways(x, y, -first, flat);
+    }
+
+    bool Sideways(int x, int y, int way, bool flat)
+    {
+        if (Free(x + way, y + 1) && Free(x + way, y) && luck.Chance(SLIDES))
+        {
+            MoveCell(x, y, x + way, y + 1);
+            return true;
+        }
+        if (!flat || !Free(x, y - 1) || !luck.Chance(RUNS)) return false;
+        int own = Surface(x);
+        for (int far = 1, to = x + way; far <= RUN_REACH && to >= 0 && to < cw; far++, to += way)
+        {
+            int there = Surface(to);
+            if (there < own) break;
+            if (there < own + 2) continue;
+            MoveCell(x, y, to, there - 1);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>A column's highest row with material; the picture's height when it has none.</summary>
+    int Surface(int x)
+    {
+        int y = 0;
+        while (y < h && state[y * cw + x] == Cell.Empty) y++;
+        return y;
+    }
+
+    void MoveCell(int x, int y, int toX, int toY)
+    {
+        int from = y * cw + x, to = toY * cw + toX;
+        (col[to], state[to]) = (col[from], state[from]);
+        (grip[to], grip[from]) = (grip[from], grip[to]);
+        (rnd[to], rnd[from]) = (rnd[from], rnd[to]);
+        Empty(from);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Tarnwel;
+
+/// <summary>The piles of the training pen, shown by launch keys.</summary>
+public partial class World
+{
+    void ShowBlockades()
+    {
+        if (blockadeDemo) BlockadeSetup();
+        if (!blockadeWalls) return;
+        SpawnRobot(1, HomeX + 30, Robot.Role.Builder);
+        Log.Info("--blockade=walls: загон обучения, строитель у базы");
+    }
+
+    /// <summary>One on either side of the hero; if they are to fall, the right one waits until the left one has melted.</summary>
+    void BlockadeSetup()
+    {
+        const float APART = 110, LEFT_FALLS = 3, RIGHT_FALLS = 13;
+        Blockade left = Blockade.Create(Stage, -1, hero.X - APART), right = Blockade.Create(Stage, 1, hero.X + APART);
+        if (blockadeFall)
+        {
+            left?.FallIn(LEFT_FALLS);
+            right?.FallIn(RIGHT_FALLS);
+        }
+        Log.Info($"--blockade: завалы у героя, подножия {Whole(hero.X - APART)} и {Whole(hero.X + APART)}");
+    }
+}
