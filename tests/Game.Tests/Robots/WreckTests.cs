@@ -6,7 +6,7 @@ namespace Game.Tests.Robots;
 public class WreckTests
 {
     [Fact]
-    public void A_fallen_worker_rises_as_a_wreck_and_the_beam_brings_the_same_robot_back()
+    public void AFallenWorkerRisesAsAWreckAndTheBeamBringsTheSameRobotBack()
     {
         using var drive = new Drive();
         var (w, head) = (drive.Party.World, RobotParts.WorkerHead);
@@ -29,7 +29,7 @@ public class WreckTests
     [InlineData(50, 300, 122)]
     [InlineData(3, 300, 100)]
     [InlineData(50, 0, 0)]
-    public void A_thrown_wreck_bounces_when_it_flew_high(float height, float gravity, float lands)
+    public void AThrownWreckBouncesWhenItFlewHigh(float height, float gravity, float lands)
     {
         using var yard = new Yard();
         var wreck = yard.World.LayWreck(1500, Robot.Role.Builder);
@@ -41,7 +41,7 @@ public class WreckTests
     }
 
     [Fact]
-    public void A_resumed_wreck_always_lacks_something()
+    public void AResumedWreckAlwaysLacksSomething()
     {
         using var yard = new Yard();
         var wreck = yard.World.LayWreck(1500, Robot.Role.Repairman);

@@ -20,4 +20,51 @@ public sealed partial class HintHolo
         PadFaceXbox,
         PadFacePs,
     }
+
+    public static readonly Color GREEN = new(0.35f, 1, 0.55f), CYAN = new(0.55f, 0.9f, 1), BLUE = new(0.38f, 0.68f, 1);
+
+    /// <summary>How far the brightest pixels of a control's picture turn white.</summary>
+    const float WHITE = 0.45f;
+
+    const string SHEET = "hint_holo";
+
+    [Lasting(Because.CACHE)] static readonly Dictionary<Kind, Texture[]> previews = [];
+
+    /// <summary>The rocket keeps the colours of its picture, what grows is green, and controls are blue.</summary>
+    public static Color ColorOf(Kind kind) => kind == Kind.Rocket ? Color.White : kind <= Kind.Tree ? GREEN : BLUE;
+    public static Color LightOf(Kind kind) => kind == Kind.Rocket ? CYAN : ColorOf(kind);
+    public static float WhiteOf(Kind kind) => kind <= Kind.Tree ? 0 : WHITE;
+
+    /// <summary>A pixel of the sheet as it shines at strength v.</summary>
+    public static Color Shade(Color pixel, Color color, float v, float white)
+    {
+        float light = 0.6f + 0.55f * v;
+        float Channel(float own, float tint) => Maths.LerpFree(Math.Min(1, own * tint * light), 1, white * v * v);
+        return new(Channel(pixel.R, color.R), Channel(pixel.G, color.G), Channel(pixel.B, color.B), Maths.Clamp01(0.3f + 0.75f * v));
+    }
+
+    /// <summary>A kind's pictures one after the other, each bottom row first; none without the sheet.</summary>
+    static Color32[] ReadFrames(Kind kind)
+    {
+        var sheet = Tex.Raw(SHEET);
+        if (!Tex.Read(sheet, out var all)) return null;
+        var frames = new Color32[FRAMES * N * N];
+        for (int i = 0; i < frames.Length; i++)
+        {
+            int column = ((int)kind * FRAMES + i / (N * N)) * N + i % N, row = i / N % N;
+            if (column < sheet.Width && row < sheet.Height) frames[i] = all[row * sheet.Width + column];
+        }
+        return frames;
+    }
+
+    /// <summary>Its four pictures, for a list.</summary>
+    public static Texture[] Preview(Kind kind)
+    {
+        if (previews.TryGetValue(kind, out var known)) return known;
+        if (ReadFrames(kind) is not { } frames) return null;
+        Color32 Still(Color32 px, int row) =>
+            px.A == 0 ? default : Shade(px, ColorOf(kind), px.A / 255f * Scanline(N - 1 - row), WhiteOf(kind));
+        return previews[kind] = [.. Enumerable.Range(0, FRAMES)
+            .Select(frame => Texture.Painted(SHEET, N, N, (x, y) => Still(frames[(frame * N + y) * N + x], y)))];
+    }
 }

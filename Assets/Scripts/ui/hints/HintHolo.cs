@@ -1,22 +1,127 @@
 namespace Tarnwel;
 
-/// <summary>A small hologram in the world that shows what to do.</summary>
+/// <summary>A small hologram in the world that shows what to do. It is painted anew, pixel by pixel, while it is seen.</summary>
 public sealed partial class HintHolo : Component
 {
-    /// <summary>How far it is shown.</summary>
-    [Unbuilt] public float Shown => 0;
+    /// <summary>Pixels of a picture's side, its frames, and the free columns beside it into which a row may slip.</summary>
+    const int N = 40, FRAMES = 4, PAD = 2;
+
+    /// <summary>Seconds of a frame, of appearing, of going out, and between two paintings.</summary>
+    const float FRAME_T = 0.3f, SHOW_TIME = 0.9f, HIDE_TIME = 0.6f, REDRAW = 1 / 24f;
+
+    /// <summary>A bright band runs down the picture: rows a second, and rows to either side of its middle.</summary>
+    const float BAND_SPEED = 22, BAND_H = 3;
+
+    /// <summary>The brightness swells between two levels in so many seconds, and flickers by so much.</summary>
+    const float BEAT_LOW = 0.7f, BEAT_HIGH = 1, BEAT_T = 1.6f, FLICKER = 0.06f;
+
+    /// <summary>Pixels and seconds of the bobbing; seconds between two jumps to the side, and of a short one.</summary>
+    const float BOB = 1, BOB_T = 2.4f, JUMP_EVERY = 1.3f, JUMP_LEN = 0.07f;
+
+    /// <summary>Rows over which the upper edge of an appearing picture fades.</summary>
+    const float EDGE = 4;
+    const string SHOW_SFX = "hint_holo_show";
+
+    Color32[] frames;
+    Texture tex;
+    SpriteRenderer sr;
+    Color color;
+    Kind kind;
+    bool want;
+    float animT, redrawT, scroll, glitchT;
+
+    /// <summary>The frame shown; the row that has slipped, −1 for none, and which way.</summary>
+    int frame, glitchRow = -1, glitchShift;
+
+    /// <summary>How far it is shown, 0 to 1.</summary>
+    public float Shown { get; private set; }
     public bool Visible => Shown > 0;
+    public Kind Shows => kind;
 
     /// <summary>The colour of the light that goes with it.</summary>
-    [Unbuilt] public Color Tint => Color.White;
+    public Color Tint => LightOf(kind);
 
-    [Unbuilt] public static HintHolo Make(SceneObject parent, Kind kind, Color color, Vector2 at, int order) => null;
-    [Unbuilt] public static Color ColorOf(Kind kind) => Color.White;
+    /// <summary>It begins hidden, with the middle of its lower edge at the point.</summary>
+    public static HintHolo Make(SceneObject parent, Kind kind, Color color, Vector2 at, int order)
+    {
+        if (ReadFrames(kind) is not { } frames)
+        {
+            Log.Error("Тайные подсказки: нет листа Sprites/hint_holo");
+            return null;
+        }
+        var holo = new SceneObject("HintHolo_" + kind, parent) { Position = at }.Add<HintHolo>();
+        (holo.frames, holo.kind, holo.color, holo.tex) = (frames, kind, color, new(N + 2 * PAD, N));
+        var sprite = Sprite.Whole(holo.tex, new(0.5f, 0));
+        holo.sr = holo.Object.AddSprite("img", Assets.Load<Material>("Materials/SpriteUnlit"), order, sprite, shown: false);
+        SunShafts.Clear(holo.sr.Object);
+        OwnedAssets.Hold(holo.Object, holo.tex, sprite);
+        return holo;
+    }
 
-    /// <summary>Its four pictures, for a list.</summary>
-    [Unbuilt] public static Texture[] Preview(Kind kind) => null;
+    public void Want(bool on)
+    {
+        if (on && !want && !Visible) Sfx.At(SHOW_SFX, Object.Position.X, Object.Position.Y);
+        want = on;
+    }
 
-    [Unbuilt] public void Want(bool on) { }
-    [Unbuilt] public void SetKind(Kind kind) { }
-    [Unbuilt] public void Order(int order) { }
+    public void SetKind(Kind other)
+    {
+        if (other != kind && ReadFrames(other) is { } read) (frames, kind, color) = (read, other, ColorOf(other));
+    }
+
+    public void Order(int order) => sr.Order = order;
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta, now = (float)Time.Now;
+        Shown = want ? Maths.Toward(Shown, 1, dt / SHOW_TIME) : Maths.Toward(Shown, 0, dt / HIDE_TIME);
+        sr.Enabled = Visible;
+        if (!Visible) return;
+        scroll += BAND_SPEED * dt;
+        Glitch(dt);
+        sr.Object.LocalPosition = Maths.Round(Jump(now), BOB * Maths.Sin(2 * Maths.PI * now / BOB_T));
+
+        animT += dt;
+        redrawT -= dt;
+        int due = (int)(animT / FRAME_T) % FRAMES;
+        if (due == frame && redrawT > 0) return;
+        (frame, redrawT) = (due, REDRAW);
+        Draw(now);
+    }
+
+    void Glitch(float dt)
+    {
+        glitchT -= dt;
+        if (glitchT > 0) return;
+        glitchRow = SharedRandom.Chance(0.5f) ? SharedRandom.Range(0, N) : -1;
+        (glitchShift, glitchT) = (SharedRandom.Side, Vary(0.08f, 0.5f));
+    }
+
+    /// <summary>Pixels to the side. Which way and for how long differs from jump to jump and from hologram to hologram.</summary>
+    float Jump(float now)
+    {
+        float count = MathF.Floor(now / JUMP_EVERY), lot = Maths.Repeat(Maths.Sin(count * 12.9898f + Object.Id * 0.01f) * 43758.55f, 1);
+        if (now - count * JUMP_EVERY >= (lot < 0.5f ? JUMP_LEN : 2 * JUMP_LEN)) return 0;
+        return lot is > 0.75f or < 0.25f ? 1 : -1;
+    }
+
+    static float Scanline(int line) => line % 2 == 1 ? 0.75f : 1;
+
+    void Draw(float now)
+    {
+        float reveal = Ease.Smooth(Shown) * (N + EDGE), swell = Maths.Sin(Maths.PI * now / BEAT_T);
+        float beat = Maths.Clamp01(Maths.Lerp(BEAT_LOW, BEAT_HIGH, swell * swell) + FLICKER * Maths.Sin(41 * now));
+        float band = scroll % (N + 4 * BAND_H) - 2 * BAND_H, white = WhiteOf(kind);
+        var buf = tex.Pixels;
+        buf.Clear();
+        for (int row = 0; row < N && row < reveal; row++)
+        {
+            int line = N - 1 - row, to = row * tex.Width + PAD + (row == glitchRow ? glitchShift : 0);
+            float inBand = Math.Max(0, 1 - Math.Abs(line - band) / BAND_H);
+            float strength = beat * Maths.Clamp01((reveal - row) / EDGE) * Scanline((int)scroll + line) * (1 + 0.45f * inBand);
+            for (int x = 0; x < N; x++)
+                if (frames[(frame * N + row) * N + x] is { A: > 0 } px) buf[to + x] = Shade(px, color, strength * px.A / 255, white);
+        }
+        tex.Apply();
+    }
 }

@@ -1,17 +1,120 @@
 namespace Tarnwel;
 
-/// <summary>Decides which hologram teaches the player what now.</summary>
+/// <summary>
+/// Decides which hologram teaches the player what now: over his head, over the plinth's arm and over the titan's shaft. Each goes
+/// out for good once he has done it. There is one for the whole run, and it follows whichever world is current.
+/// </summary>
 public sealed partial class SecretHints : Component
 {
-    /// <summary>Where holograms and emotes of a seat begin; false for an empty walker.</summary>
-    /// <param name="band">The sorting order there.</param>
-    [Unbuilt]
-    public static bool Anchor(Protagonist walker, int seat, out Vector2 point, out int band)
+    /// <summary>Pixels by which a hologram stands above the point that casts it.</summary>
+    const float RISE = 24;
+
+    /// <summary>Sorting orders above the band of what casts it: the hologram's.</summary>
+    const int L_HOLO = 10;
+
+    public static SecretHints I;
+
+    World world;
+
+    /// <summary>World time of the last step, −1 for none.</summary>
+    float lastNow = -1;
+
+    public static GameConfig.HintCfg Cfg => GameConfig.I.hints;
+
+    /// <summary>Seconds for which a hint shows when it flashes.</summary>
+    static float FlashTime => Math.Max(1, Cfg.flash);
+
+    [OnStart(SceneStart.After)]
+    public static void Boot()
     {
-        (point, band) = (default, 0);
-        return false;
+        if (I.Lives()) return;
+        I = new SceneObject("SecretHints").Add<SecretHints>();
+        I.Object.Keep();
     }
 
-    /// <summary>Puts a hologram over a walker that is only shown.</summary>
-    [Unbuilt] public static void Show(Protagonist figure, HintHolo.Kind kind) { }
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() != world) StartOver(World.I.Alive());
+        bool plays = world != null && GameConfig.I != null && !BootLoop.Running;
+        float now = WorldTime.Now, dt = lastNow < 0 ? 0 : Math.Max(0, now - lastNow);
+        lastNow = now;
+        if (plays)
+        {
+            if (!world.BossSeen) world.BossSeen = SeesBoss(-1) || SeesBoss(1);
+            NoteDone();
+        }
+
+        // Without a world every hologram goes out.
+        var hinted = plays && Cfg.on >= 0.5f ? world : null;
+        StepArm(hinted);
+        ShowHeads(hinted, dt, flash: hinted != null && StepStory(dt));
+        StepShaft(hinted, dt);
+        DebugPanel(world);
+    }
+
+    /// <summary>What hangs under the arm goes with the old scene; the rest hangs under this object, which stays.</summary>
+    void StartOver(World next)
+    {
+        world = next;
+        (arm, armHolo, armCone) = (null, null, null);
+        foreach (var head in heads)
+            if (head != null) Discard(head.Holo, head.Cone);
+        Array.Clear(heads);
+        Discard(shaftHolo, shaftCone);
+        (redWas, shaftLeft, headLeft, lastNow) = (false, 0, 0, -1);
+    }
+
+    static void Discard(HintHolo holo, SpriteRenderer cone = null)
+    {
+        if (holo.Lives()) holo.Object.Discard();
+        if (cone.Lives()) cone.Object.Discard();
+    }
+
+    /// <summary>The developers' list of the hints' clocks.</summary>
+    [Unbuilt] void DebugPanel(World w) { }
+
+    /// <summary>Where holograms and emotes of a seat begin; false for an empty walker.</summary>
+    /// <param name="band">The sorting order there.</param>
+    public static bool Anchor(Protagonist walker, int seat, out Vector2 point, out int band)
+    {
+        if (TitanField.SeatIn(seat)) (point, band) = (TitanField.I.EyeAt, TitanField.I.BandOf);
+        else if (Astronaut.Of(seat).Alive() is { IsActive: true } pilot) (point, band) = (On(pilot, Astronaut.HoloPoint), pilot.Band);
+        else
+        {
+            (point, band) = (On(walker, walker.Kind.Sheet.HoloPoint), walker.Band);
+            return !walker.Vacant;
+        }
+        return true;
+    }
+
+    static Vector2 On(PlayerBody body, Vector2 point) => body.Pos + new Vector2(point.X * body.Facing, point.Y);
+
+    static HintHolo MakeHolo(SceneObject parent, HintHolo.Kind kind, Vector2 at, int order) =>
+        HintHolo.Make(parent, kind, HintHolo.ColorOf(kind), at + new Vector2(0, RISE), order);
+
+    static void Cast(HintHolo holo, SpriteRenderer cone, Vector2 from, int coneOrder)
+    {
+        holo.Object.Position = from + new Vector2(0, RISE);
+        Beam(cone, holo, from.X, from.Y, from.Y + RISE, coneOrder);
+    }
+
+    static void OverHead(Vector2 point, int band, HintHolo holo, SpriteRenderer cone)
+    {
+        holo.Order(band + L_HOLO);
+        Cast(holo, cone, point, band);
+    }
+
+    static void OverMast(Entity thing, HintHolo holo, SpriteRenderer cone)
+    {
+        holo.Order(thing.Band + L_HOLO);
+        Cast(holo, cone, thing.BeamAnchor(), thing.Band + L_HOLO - 1);
+    }
+
+    /// <summary>A hologram that has lost its place goes out where it is.</summary>
+    static void FadeOut(HintHolo holo, SpriteRenderer cone)
+    {
+        holo.Want(false);
+        var at = holo.Object.Position;
+        if (cone.Lives()) Beam(cone, holo, at.X, at.Y - RISE, at.Y, cone.Order);
+    }
 }

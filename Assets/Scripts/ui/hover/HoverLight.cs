@@ -1,9 +1,32 @@
 namespace Tarnwel;
 
 /// <summary>A control is dim until the pointer is over it.</summary>
-[Unbuilt]
-public sealed class HoverLight : Component
+public sealed class HoverLight : Component, IHover
 {
+    /// <summary>The opacity when dim, and real seconds from there to full light.</summary>
+    const float IDLE = 0.125f, FADE = 0.12f;
+
     /// <summary>Stays bright.</summary>
     public bool Lit;
+
+    UiGroup group;
+    bool over;
+
+    public void OnEnter(PointerEvent e) => over = true;
+    public void OnExit(PointerEvent e) => over = false;
+
+    protected override void OnWake()
+    {
+        group = Object.Need<UiGroup>();
+        group.Alpha = IDLE;
+    }
+
+    protected override void OnHide()
+    {
+        over = false;
+        if (group.Lives()) group.Alpha = IDLE;
+    }
+
+    protected override void OnFrame() =>
+        group.Alpha = Maths.Toward(group.Alpha, over || Lit ? 1 : IDLE, Time.RealDelta * (1 - IDLE) / FADE);
 }

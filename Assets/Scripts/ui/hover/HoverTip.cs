@@ -1,8 +1,31 @@
 namespace Tarnwel;
 
 /// <summary>Tells a tip's text while the pointer is over a control, and an empty one after that.</summary>
-public sealed class HoverTip : Component
+public sealed class HoverTip : Component, IHover
 {
-    [Unbuilt] public void Init(string tip, Action<string> onShow) { }
-    [Unbuilt] public void Retip(string tip) { }
+    string text;
+    Action<string> show;
+    bool over;
+
+    public void Init(string tip, Action<string> onShow) => (text, show) = (tip, onShow);
+
+    public void Retip(string tip)
+    {
+        text = tip;
+        if (over) Tell(true);
+    }
+
+    public void OnEnter(PointerEvent e) => Tell(true);
+    public void OnExit(PointerEvent e) => Tell(false);
+
+    protected override void OnHide()
+    {
+        if (over) Tell(false);
+    }
+
+    void Tell(bool hovered)
+    {
+        over = hovered;
+        show?.Invoke(over ? text : "");
+    }
 }

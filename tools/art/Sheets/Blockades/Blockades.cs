@@ -18,7 +18,7 @@ static class Blockades
     {
         h.Scrap(Girder(56), -16, 44, .4636f);
         h.Scrap(LampPost(1), 42, 58);
-        h.Soil(Tangle(1, -52, 10, -40, 48, -18, 70, 20, 76, 47, 68, 57, 40, 56, 4));
+        h.Soil(Tangle(1, -30, 10, -30, 54, -18, 68, 20, 74, 47, 66, 56, 40, 56, 4));
         h.Scrap(Gear(13), 41, 57, 0, Fall.Rolls);
         h.Soil(Drift(1, Earth, 0, -64, 0, -50, 24, -34, 52, -18, 68, -6, 70, 14, 50, 34, 30, 56, 20, 63, 0));
         h.Scrap(GiantHead(), 8, 75, -.12f, Fall.Crumbles);
@@ -38,7 +38,7 @@ static class Blockades
     static void Right(ScrapHeap h)
     {
         h.Scrap(LampPost(-1), -42, 54);
-        h.Scrap(Pipes(), 24, 42, -.4636f);
+        h.Scrap(Pipes(), 30, 52);
         h.Soil(Tangle(2, -56, 4, -57, 40, -47, 64, -20, 72, 14, 66, 36, 46, 52, 10));
         h.Scrap(GiantHand(), -8, 62);
         h.Soil(Drift(5, Earth, 0, -63, 0, -56, 18, -38, 30, -22, 52, -8, 62, 4, 68, 16, 64, 32, 48, 50, 22, 64, 0));
@@ -53,22 +53,22 @@ static class Blockades
         h.Scrap(Slab(), 17, 6);
         h.Soil(Drift(8, Ramp.Dust, .5f, -65, 0, -52, 13, -32, 5, -14, 9, 4, 3, 20, 2, 32, 7, 48, 3, 65, 0));
         h.Note(Mark.Lamp, -56, 91);
-        h.Note(Mark.Hook, 19, 86);
+        h.Note(Mark.Hook, 42, 82);
     }
 
     /// <summary>The dark heart of a heap inside an outline: crushed plates and bars, criss-cross.</summary>
     static Piece Tangle(int seed, params float[] outline)
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed);
-        var heart = p.Add(Shapes.Poly(outline), Ramp.Deep, -1, 0, 0);
+        var heart = p.Add(Shapes.Poly(outline), Ramp.Deep, 0, 0, 0);
         Ramp[] metals = [HeartRamps.Rust, HeartRamps.Dead, HeartRamps.Rust, Ramp.Olive.Stained(HeartRamps.Rust)];
-        for (int i = 0; i < 80; i++)
+        for (int i = 0; i < 260; i++)
         {
             var at = heart.Min + (heart.Max - heart.Min) * V(Noise.Hash(i, 1, seed), Noise.Hash(i, 2, seed));
             if (heart.At(at) == null) continue;
-            float half = 4 + 4 * Noise.Hash(i, 3, seed), thick = i % 3 == 0 ? 6 : 2.5f;
+            float half = 4 + 3 * Noise.Hash(i, 3, seed), thick = i % 3 == 0 ? 6 : 2.5f;
             var plate = Box(at.X - half, at.Y - thick / 2, 2 * half, thick).Turned(at, Noise.Hash(i, 4, seed) * MathF.PI);
-            p.Add(plate, metals[i % metals.Length], 0, 2);
+            p.Add(plate, metals[i % metals.Length], .5f, 1);
         }
         return p;
     }

@@ -108,7 +108,7 @@ static class Junk
     {
         var p = new Piece(-7, 0, 14, length + 4, 2);
         p.Add(Box(-4, 0, 8, length), Ramp.Copper.Stained(Rust), -.5f, 0, 0);
-        for (int y = length - 10; y > 0; y -= 9) p.Break(Ball(V(0, y), 2, 2.6f));
+        for (int y = length - 11; y > 0; y -= 12) p.Add(Box(-3, y, 6, 2), Ramp.Copper.Stained(Rust), .5f, 1, 0);
         foreach (int x in (int[])[-5, 3]) p.Add(Box(x, 0, 2, length), Ramp.Copper.Stained(Rust), 1, 1, 0);
         p.Add(Box(-6, length - 3, 12, 3), Ramp.Steel, .5f);
         return p;
@@ -126,10 +126,12 @@ static class Junk
 
     public static Piece Pipes()
     {
-        var p = new Piece(-12, -4, 30, 48, 6);
-        p.Pipe(2.2f, Ramp.Steel, V(8, 0), V(8, 26));
-        p.Pipe(3.5f, Ramp.Copper, V(-3, 0), V(-3, 35), V(11, 35));
-        p.Add(Ring(V(-3, 21), 5.5f, 3), Ramp.Valve, .5f, 2, 0);
+        var p = new Piece(-12, -14, 32, 58, 6);
+        p.Pipe(2, Ramp.Steel, V(9, -14), V(9, 14));
+        p.Pipe(3.5f, Faded(Ramp.Copper), V(-2, -4), V(-2, 35), V(13, 35));
+        p.Add(Box(13, 30, 3, 10), Ramp.Steel, .5f);
+        p.Add(Ring(V(-2, 21), 5.5f, 3), Ramp.Valve, 0, 2, 0);
+        p.Boss(V(-2, 21), 1.8f);
         return p;
     }
 

@@ -1,0 +1,127 @@
+using Kind = Tarnwel.HintHolo.Kind;
+
+namespace Tarnwel;
+
+// Each seat has one hologram, for a nudge of the story or else a lesson, in the signs of the device that the player holds.
+public sealed partial class SecretHints
+{
+    const int WALK_FAMILY = -1, BOOST_FAMILY = -2, INTERACT_FAMILY = -3;
+
+    sealed class Head
+    {
+        public readonly Try Walk = new(), Give = new(), Boost = new(), Astro = new();
+        public HintHolo Holo;
+        public SpriteRenderer Cone;
+
+        /// <summary>The thing over whose mast the beam's lesson stands.</summary>
+        public Entity Mast;
+
+        /// <summary>Its walker is in the world in this frame.</summary>
+        public bool Seen;
+    }
+
+    readonly Head[] heads = new Head[Seat.MAX];
+
+    /// <summary>Kinds of one family show the same thing on different devices.</summary>
+    public static int Family(Kind kind) => kind switch
+    {
+        Kind.Walk or Kind.Stick => WALK_FAMILY,
+        Kind.Shift or Kind.PadXbox or Kind.PadPs => BOOST_FAMILY,
+        Kind.Down or Kind.PadFace or Kind.PadFaceXbox or Kind.PadFacePs => INTERACT_FAMILY,
+        _ => (int)kind,
+    };
+
+    public static bool Interact(Kind kind) => Family(kind) == INTERACT_FAMILY;
+    public static bool PadLast(Protagonist walker) => walker.Ctl.PadLast;
+
+    public static Kind ForDevice(int seat, Kind kind)
+    {
+        var controls = Seat.All[seat].Input;
+        bool keys = !controls.PadLast, shapes = controls.LastPad is { Kind: GamepadKind.DualShock };
+        return Family(kind) switch
+        {
+            WALK_FAMILY => keys ? Kind.Walk : Kind.Stick,
+            BOOST_FAMILY => keys ? Kind.Shift : shapes ? Kind.PadPs : Kind.PadXbox,
+            INTERACT_FAMILY => keys ? Kind.Down : shapes ? Kind.PadFacePs : Kind.PadFaceXbox,
+            _ => kind,
+        };
+    }
+
+    void ShowHeads(World w, float dt, bool flash)
+    {
+        if (w != null)
+            foreach (var walker in w.Walkers())
+            {
+                var head = heads[walker.SeatNo] ??= new();
+                var lesson = StepLearn(walker, head, dt) ?? StepAstro(walker, head.Astro, dt);
+                ShowHead(walker, head, flash ? headKind : lesson);
+            }
+        foreach (var head in heads)
+        {
+            if (head == null) continue;
+            if (!head.Seen && head.Holo.Lives()) FadeOut(head.Holo, head.Cone);
+            head.Seen = false;
+        }
+    }
+
+    /// <summary>Each machine shows its own player's hints only.</summary>
+    void ShowHead(Protagonist walker, Head head, Kind? due)
+    {
+        head.Seen = true;
+        int seat = walker.SeatNo;
+        bool shown = Anchor(walker, seat, out var point, out int band) && due != null && seat == World.OwnSeat;
+        if (!shown && !head.Holo.Lives()) return;
+
+        var kind = ForDevice(seat, due ?? head.Holo.Shows);
+        if (head.Holo.Lives() && Family(head.Holo.Shows) == Family(kind)) head.Holo.SetKind(kind);
+        else if (shown)
+        {
+            Discard(head.Holo);
+            head.Holo = MakeHolo(Object, kind, point, band + L_HOLO);
+            if (head.Holo == null) return;
+            head.Cone ??= MakeCone(Object, band);
+        }
+
+        if (!Interact(head.Holo.Shows)) OverHead(point, band, head.Holo, head.Cone);
+        else if (head.Mast.Lives()) OverMast(head.Mast, head.Holo, head.Cone);
+        else head.Cone.Enabled = shown = false;
+        head.Holo.Want(shown);
+    }
+
+    /// <summary>Puts a hologram over a walker that is only shown.</summary>
+    public static void Show(Protagonist figure, Kind kind)
+    {
+        if (!figure.Lives()) return;
+        var hint = figure.Object.Add<ParadeHint>();
+        (hint.Figure, hint.Kind) = (figure, kind);
+    }
+
+    /// <summary>Flashes one kind over a figure again and again.</summary>
+    public sealed class ParadeHint : Component
+    {
+        /// <summary>Seconds between two flashes.</summary>
+        const float GAP = 2;
+
+        public Protagonist Figure;
+        public Kind Kind;
+
+        HintHolo holo;
+        SpriteRenderer cone;
+        float t;
+
+        protected override void OnFrame()
+        {
+            if (!Figure.Lives()) return;
+            holo ??= MakeHolo(Object, Kind, Figure.Pos, Figure.Band + L_HOLO);
+            if (holo == null)
+            {
+                Enabled = false;
+                return;
+            }
+            cone ??= MakeCone(Object, Figure.Band);
+            t = (t + Time.Delta) % (FlashTime + GAP);
+            holo.Want(t < FlashTime);
+            OverHead(On(Figure, Figure.Kind.Sheet.HoloPoint), Figure.Band, holo, cone);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using Kind = Tarnwel.HintHolo.Kind;
+
+namespace Tarnwel;
+
+// A player who hasn't walked, beamed or boosted for a while is shown the control for it, until he has done enough of it.
+public sealed partial class SecretHints
+{
+    const string TRACE = "подсказки";
+
+    /// <summary>One lesson of one seat. It goes out soon after the player tries it, and comes back when he pauses.</summary>
+    sealed class Try
+    {
+        /// <summary>Less than this is no progress.</summary>
+        const float HAIR = 0.0001f;
+
+        /// <summary>Seconds of play without having learned it.</summary>
+        public float Waited;
+
+        /// <summary>Its term has run out, and it isn't learned yet.</summary>
+        public bool Armed;
+
+        /// <summary>Seconds since the last progress, and since the progress began (−1 while that isn't counted).</summary>
+        float quiet = float.MaxValue, doing = -1;
+        float was = float.NaN;
+        bool hidden;
+
+        public bool Shown => Armed && !hidden;
+
+        /// <param name="done">How much of it the player has done in all.</param>
+        public void Step(float done, float dt)
+        {
+            bool progress = done > was + HAIR;
+            (was, quiet) = (done, progress ? 0 : quiet + dt);
+            if (hidden)
+            {
+                hidden = quiet < Cfg.learnPause;
+                return;
+            }
+            if (progress && doing < 0) doing = 0;
+            if (doing >= 0 && (doing += dt) >= Cfg.learnHideDelay) (hidden, doing) = (true, -1);
+        }
+    }
+
+    /// <summary>Counts the seconds in which the player could do it; true once they make the term.</summary>
+    public static bool LearnClock(bool ready, ref float t, float seconds, float dt)
+    {
+        float term = Math.Max(1, seconds);
+        if (ready && t < term) t = Math.Min(t + dt, term);
+        return t >= term;
+    }
+
+    static void Hold(Try lesson, bool learned, bool ready, float seconds, float dt, string word)
+    {
+        bool armed = !learned && (lesson.Armed || LearnClock(ready, ref lesson.Waited, seconds, dt));
+        if (armed != lesson.Armed) GameTrace.Ev(TRACE, word + (armed ? ": срок вышел, горит до научения" : ": научился, гаснет навсегда"));
+        lesson.Armed = armed;
+    }
+
+    /// <summary>The walker's lesson that is due: walking before the beam, the beam before the boost.</summary>
+    static Kind? StepLearn(Protagonist walker, Head head, float dt)
+    {
+        bool ready = !World.KeyLaunch && walker.Machine && !walker.Offline && !walker.InCutscene;
+        walker.KnowsWalk |= walker.SelfPx >= Cfg.walkPx;
+        walker.KnowsGive |= Grams.Enough(walker.GivenGrams, Math.Max(0.01f, Cfg.giveGrams));
+        walker.KnowsBoost |= walker.BoostPx >= Cfg.boostPx;
+        Hold(head.Walk, walker.KnowsWalk, ready, Cfg.walkSeconds, dt, "ходьба шагохода");
+        Hold(head.Give, walker.KnowsGive, ready, Cfg.giveMinutes * 60, dt, "кнопка взаимодействия");
+        Hold(head.Boost, walker.KnowsBoost, ready, Cfg.boostMinutes * 60, dt, "буст");
+        head.Walk.Step(walker.SelfPx, dt);
+        head.Give.Step(walker.GivenGrams, dt);
+        head.Boost.Step(walker.BoostPx, dt);
+
+        if (!ready) return null;
+        if (head.Walk.Shown) return Kind.Walk;
+        if (!head.Give.Shown || MastBefore(walker) is not { } mast) return head.Boost.Shown ? Kind.Shift : null;
+        head.Mast = mast;
+        return Kind.Down;
+    }
+
+    /// <summary>What the beam would feed now, when its mast is out.</summary>
+    static Entity MastBefore(Protagonist walker) =>
+        walker.Candidate.Alive() is { Enabled: true, Object.ActiveInTree: true } thing && thing.CanAccept() && thing.AntennaExtent() >= 1
+            ? thing : null;
+
+    static Kind? StepAstro(Protagonist walker, Try lesson, float dt)
+    {
+        var pilot = Astronaut.Of(walker.SeatNo).Alive();
+        float driven = pilot?.DrivenPx ?? 0;
+        walker.KnowsAstro |= driven >= Cfg.astroWalkPx;
+        if (walker.KnowsAstro && lesson.Armed)
+        {
+            lesson.Armed = false;
+            GameTrace.Ev(TRACE, $"ходьба космонавта: научился (прошёл {Maths.RoundInt(driven)} пикс), гаснет навсегда");
+        }
+        if (walker.KnowsAstro || World.KeyLaunch || pilot is not { IsOut: true, InCutscene: false }) return null;
+        if (!lesson.Armed && LearnClock(true, ref lesson.Waited, Cfg.astroWalkSeconds, dt))
+        {
+            lesson.Armed = true;
+            GameTrace.Ev(TRACE, $"ходьба космонавта: срок вышел, горит до научения (прошёл {Maths.RoundInt(driven)} пикс)");
+        }
+        lesson.Step(driven, dt);
+        return lesson.Shown ? Kind.Walk : null;
+    }
+}

@@ -1,0 +1,99 @@
+using Stage = Tarnwel.TreeCore.Stage;
+
+namespace Tarnwel;
+
+// A player who is stuck in the story for some sols gets a nudge over his head: fly the rocket, or grow the tree.
+public sealed partial class SecretHints
+{
+    /// <summary>What a party has got past; the hints that lead there never show again.</summary>
+    [Flags]
+    public enum Done { Warlord = 1, Key = 2, Tree = 4, Spade = 8, Can = 16, Harvest = 32 }
+
+    /// <summary>Where the story stands.</summary>
+    /// <param name="Parts">Parts of the rocket that are under way, 0 to 3.</param>
+    /// <param name="Ready">The rocket waits for its launch.</param>
+    /// <param name="Warlord">A flight would bring the warlord.</param>
+    /// <param name="Key">A flight would bring the titan's key.</param>
+    /// <param name="Grow">Only the tree's air can kill the boss.</param>
+    public readonly record struct Cases(int Parts, bool Ready, bool NoCaves, bool Warlord, bool Key, bool Grow);
+
+    const int ROCKET_PARTS = 3;
+
+    /// <summary>The nudge over the heads, and the seconds that it still shows.</summary>
+    HintHolo.Kind headKind;
+    float headLeft;
+
+    public static bool Has(World w, Done flag) => (w.HintsDone & (int)flag) != 0;
+
+    void NoteDone()
+    {
+        void Note(Done flags, bool done) => world.HintsDone |= done ? (int)flags : 0;
+        Note(Done.Warlord, world.WarlordArrived(-1) || world.WarlordArrived(1));
+        Note(Done.Key, TitanKey.Found);
+        if (world.Tree.Alive() is not { } tree) return;
+        Note(Done.Tree, tree.Exhaled);
+        Note(Done.Spade, tree.At >= Stage.NeedDome);
+        Note(Done.Can, tree.At is Stage.NeedHarvest or Stage.Harvesting or Stage.Growing);
+        Note(Done.Spade | Done.Can | Done.Harvest, tree.Level >= 1);
+    }
+
+    /// <summary>The boss of that side is whole in the view of the nearest player.</summary>
+    bool SeesBoss(int side)
+    {
+        const float VIEW_SHAPE = 9 / 16f;
+        if (SideBosses.On(side) is not { } boss) return false;
+        var (from, to, half) = (boss.SeenSpan.X, boss.SeenSpan.Y, world.SeenHalf);
+        var body = world.ViewerNear((from + to) / 2);
+        return body.Lives() && body.Pos.Y <= half * VIEW_SHAPE && from >= body.X - half && to <= body.X + half;
+    }
+
+    public static Cases Judge(World w)
+    {
+        int parts = w.RocketApproved ? ROCKET_PARTS : PartsUnderWay(w);
+        bool ready = !w.RocketApproved && w.RocketBuild is { IsReady: true };
+        bool noCaves = !w.Caves.Exists(static cave => cave.Lives() && cave.Alive);
+        bool den = noCaves && World.BossDen is { Alive: true };
+        bool locked = !TitanShaft.I.Lives() || TitanShaft.I.State == TitanShaft.Stage.Locked;
+        return new(parts, ready, noCaves,
+            Warlord: !Has(w, Done.Warlord) && w.Tree.Lives() && w.Tree.Exhaled && (ready || parts < ROCKET_PARTS),
+            Key: den && !Has(w, Done.Key) && w.BossSeen && Biomes.Current.Shaft && locked,
+            Grow: den && !Has(w, Done.Tree) && TitanField.I.Lives() && !w.Breathable);
+    }
+
+    static int PartsUnderWay(World w)
+    {
+        int Count(int part, bool started) => started || w.RocketBuild != null && w.RocketBuild.Taken(part) ? 1 : 0;
+        return Count(0, w.RocketSmelter.Lives() && w.RocketSmelter.Started)
+            + Count(1, w.RocketCarousel.Lives() && w.RocketCarousel.Started)
+            + Count(2, w.RocketHive.Lives() && w.RocketHive.Started);
+    }
+
+    /// <summary>True while a nudge flashes.</summary>
+    bool StepStory(float dt)
+    {
+        var (cases, clocks) = (Judge(world), world.HintClocks);
+
+        // Who builds at the rocket isn't stuck.
+        int stage = cases.Parts + (cases.Ready ? 1 : 0);
+        if (stage != clocks.rocketStage && clocks.rocketStage >= 0) (clocks.warlordT, clocks.warlordAgain) = (0, false);
+        clocks.rocketStage = stage;
+        WatchShaft(cases);
+
+        bool warlord = Due(cases.Warlord, ref clocks.warlordT, ref clocks.warlordAgain, Cfg.warlordSols, Cfg.warlordAgainSols, dt);
+        bool key = Due(cases.Key, ref clocks.keyT, ref clocks.keyAgain, Cfg.keySols, Cfg.keyAgainSols, dt);
+        if (warlord || key) (headKind, headLeft) = (HintHolo.Kind.Rocket, FlashTime);
+        else if (Due(cases.Grow, ref clocks.treeT, ref clocks.treeAgain, Cfg.treeSols, Cfg.treeAgainSols, dt))
+            (headKind, headLeft) = (HintHolo.Kind.Tree, FlashTime);
+        headLeft = Math.Max(0, headLeft - dt);
+        return headLeft > 0;
+    }
+
+    /// <summary>Counts the seconds for which a case holds; true after its first term, and after every further one.</summary>
+    static bool Due(bool holds, ref float t, ref bool again, float firstSols, float againSols, float dt)
+    {
+        (t, again) = holds ? (t + dt, again) : (0, false);
+        if (t < Math.Max(1, Math.Max(0.01f, again ? againSols : firstSols) * World.SolLength)) return false;
+        (t, again) = (0, true);
+        return true;
+    }
+}

@@ -1,0 +1,97 @@
+using Game.Tests.Hero;
+using Tarnwel;
+using Kind = Tarnwel.HintHolo.Kind;
+
+namespace Game.Tests.Ui;
+
+public class HintTests
+{
+    static HintHolo Holo => Scenes.All<HintHolo>().SingleOrDefault(holo => holo.Visible);
+    static Kind? Shown => Holo?.Shows;
+
+    /// <summary>A party that counts as begun without launch keys, as a player's does.</summary>
+    static Drive Player()
+    {
+        var drive = new Drive("--peace");
+        World.keyLaunch = 0;
+        drive.Hero.X = 1500;
+        return drive;
+    }
+
+    [Fact]
+    public void WalkingIsTaughtAfterItsTermHidesWhileTriedAndEndsOnceLearned()
+    {
+        using var drive = Player();
+        drive.For(19);
+        Assert.Null(Shown);
+        drive.For(2.5f);
+        Assert.Equal(Kind.Walk, Shown);
+        Assert.Contains(Holo.Object.Find("img").Get<SpriteRenderer>().Sprite.Texture.Pixels.ToArray(), px => px.A > 200);
+
+        drive.For(0.5f, axis: 1);
+        drive.For(1.5f);
+        Assert.Null(Shown);
+        drive.For(4);
+        Assert.Equal(Kind.Walk, Shown);
+
+        drive.For(4, axis: 1);
+        drive.For(10);
+        Assert.Null(Shown);
+    }
+
+    [Fact]
+    public void TheBeamIsTaughtOverAMastAndTheBoostInTheSignsOfThePlayersDevice()
+    {
+        using var drive = Player();
+        SecretHints.Cfg.giveMinutes = SecretHints.Cfg.boostMinutes = 0.05f;
+        drive.For(5);
+        Assert.Equal(Kind.Shift, Shown);
+        var boost = Holo;
+        GameInput.First.PadLast = true;
+        drive.For(0.1f);
+        Assert.Equal((boost, Kind.PadXbox), (Holo, Shown));
+
+        var wreck = drive.Party.World.LayWreck(drive.Hero.X + 30, Robot.Role.Builder);
+        drive.Hero.Energy = 3;
+        drive.For(2);
+        Assert.Equal((Kind.PadFaceXbox, wreck.BeamAnchor().X), (Shown, Holo.Object.Position.X));
+        drive.For(1.5f, beam: true);
+        drive.For(5);
+        Assert.Equal(Kind.PadXbox, Shown);
+    }
+
+    [Fact]
+    public void ADevelopersRunGetsNoLessonsButThePlinthAsksForItsGardener()
+    {
+        using var drive = new Drive("--hintspade");
+        var w = drive.Party.World;
+        drive.Hero.X = w.Plinth.X + 300;
+        drive.For(25);
+        Assert.Null(Shown);
+        drive.Hero.X = w.Plinth.X + 150;
+        drive.For(4);
+        Assert.Equal(Kind.Spade, Shown);
+
+        w.SpawnRobot(1, 3000, Robot.Role.Planter);
+        drive.For(2);
+        Assert.Null(Shown);
+        Assert.False(w.Plinth.Giver.HoldOut);
+    }
+
+    [Fact]
+    public void AnOpenTreeWithoutARocketFlashesOneAfterTheFirstTermAndThenAfterEachShortOne()
+    {
+        using var drive = new Drive("--peace");
+        var (w, cfg) = (drive.Party.World, SecretHints.Cfg);
+        (cfg.warlordSols, cfg.warlordAgainSols, cfg.flash) = (20 / World.SolLength, 8 / World.SolLength, 2);
+        w.Tree.At = TreeCore.Stage.Open;
+        foreach (var (seconds, shown) in ((float, Kind?)[])[(19, null), (2, Kind.Rocket), (4, null), (4, Kind.Rocket)])
+        {
+            drive.For(seconds);
+            Assert.Equal(shown, Shown);
+        }
+        w.RocketApproved = true;
+        drive.For(8);
+        Assert.Null(Shown);
+    }
+}

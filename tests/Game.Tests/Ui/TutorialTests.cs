@@ -1,0 +1,67 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public class TutorialTests
+{
+    static void Until(Drive drive, Func<bool> done, float axis = 0, bool beam = false)
+    {
+        for (int i = 0; i < 120 * 60 && !done(); i++) drive.For(1 / 60f, axis, beam: beam);
+        Assert.True(done(), "it never came to that");
+    }
+
+    static void GoAndBeam(Drive drive, Entity thing, Func<bool> done)
+    {
+        Until(drive, () => Math.Abs(drive.Hero.X - thing.X) < 30, Math.Sign(thing.X - drive.Hero.X));
+        drive.For(1.5f);
+        Until(drive, done, beam: true);
+    }
+
+    [Fact]
+    public void APaidWallOpensThePenAndASaveInTheCollapseKeepsItOpen()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "pen.json");
+        using (var drive = new Drive("--blockade=walls", save))
+        {
+            var (w, pile) = (drive.Party.World, Blockade.All[1]);
+            drive.For(14, axis: 1);
+            Assert.Equal(pile.HeroStop, drive.Hero.X);
+
+            var wall = w.PenWalls[1];
+            GoAndBeam(drive, w.Station, () => drive.Hero.Energy >= wall.Owed);
+            GoAndBeam(drive, wall, () => wall.Pending);
+            Assert.True(w.TutorialRunning);
+            Until(drive, () => pile.Falling);
+            drive.For(1);
+            Assert.True(pile.Taken);
+            Assert.False(w.TutorialRunning);
+            Assert.True(w.PenWalls[0].Pending);
+            Assert.True(w.WriteSave());
+        }
+        using (var drive = new Drive(save))
+        {
+            Assert.False(drive.Party.World.TutorialRunning);
+            Assert.Equal(-1, Assert.Single(Blockade.All).Side);
+            Until(drive, () => !World.InPen(drive.Hero.X), axis: 1);
+            Until(drive, () => Blockade.All[0].Gone);
+        }
+    }
+
+    [Theory]
+    [InlineData(-1, true, false, true)]
+    [InlineData(1, true, false, true)]
+    [InlineData(1, false, false, false)]
+    [InlineData(1, true, true, false)]
+    public void BoostingIntoAPileWithoutABreakSkipsIt(int side, bool boost, bool letsGo, bool skipped)
+    {
+        using var drive = new Drive("--tutorial");
+        drive.Hero.X = Blockade.All.Find(pile => pile.Side == side).HeroStop - side * 60;
+        drive.For(2, side);
+        drive.For(1.5f, side, boost);
+        if (letsGo) drive.For(0.1f, side);
+        drive.For(1.3f, side, boost);
+        Assert.Equal(skipped, !drive.Party.World.TutorialRunning);
+        Assert.All(Blockade.All, pile => Assert.Equal(skipped, pile.Falling));
+    }
+}

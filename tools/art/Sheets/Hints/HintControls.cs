@@ -1,0 +1,114 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.HintRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Keys, buttons and a stick that press themselves. What is pressed sinks and lights up, and its sign turns dark.</summary>
+static class HintControls
+{
+    /// <summary>Pixels by which a key sinks.</summary>
+    const int Travel = 3;
+
+    /// <summary>Letters of 5 by 7, top row first.</summary>
+    static readonly Dictionary<char, string> Letters = new()
+    {
+        ['S'] = ".#### ##... ##... .###. ...## ...## ####.",
+        ['H'] = "##.## ##.## ##.## ##### ##.## ##.## ##.##",
+        ['I'] = ".#### ..##. ..##. ..##. ..##. ..##. .####",
+        ['F'] = "##### ##... ##... ####. ##... ##... ##...",
+        ['T'] = "##### ##### .##.. .##.. .##.. .##.. .##..",
+        ['L'] = "##... ##... ##... ##... ##... ##### #####",
+        ['R'] = "####. ##.## ##.## ####. ####. ##.## ##.##",
+        ['2'] = "####. ...## ...## .###. ##... ##... #####",
+        ['A'] = ".###. ##.## ##.## ##### ##.## ##.## ##.##",
+    };
+
+    public static void Arrows(Canvas c, int frame)
+    {
+        foreach (int side in (int[])[-1, 1])
+            Key(c, Chamfer(side * 10 - 9, 5, 18, 18, 2, 2), pressed: frame / 2 == (side + 1) / 2, Arrow(side * 10, 14, 0, side));
+        Fill(c, Chevron(Sway(frame) * 5, 31, Math.Sign(Sway(frame))), Line);
+    }
+
+    public static void Down(Canvas c, int frame) => Key(c, Chamfer(-12, 5, 24, 24, 2, 2), frame >= 2, Arrow(0, 17, 2, 1, down: true));
+
+    public static void Shift(Canvas c, int frame)
+    {
+        Key(c, Chamfer(-19, 5, 38, 16, 2, 2), frame > 0, Text("SHIFT", 0, 9));
+        Rush(c, frame);
+    }
+
+    public static void Triggers(Canvas c, int frame, string left, string right)
+    {
+        Key(c, Chamfer(-19, 5, 18, 18, 5, 1), frame > 0, Text(left, -10, 9));
+        Key(c, Chamfer(1, 5, 18, 18, 5, 1), frame > 0, Text(right, 10, 9));
+        Rush(c, frame);
+    }
+
+    public static void Stick(Canvas c, int frame)
+    {
+        var top = V(Sway(frame) * 3, 19);
+        Rimmed(c, Ball(V(0, 6), 14, 5), Cap);
+        Fill(c, Capsule(V(0, 7), top, 2.6f), Side);
+        Fill(c, Ball(top, 9, 4.5f), Line);
+        Fill(c, Ball(top + V(0, 1), 5.5f, 1.8f), Side);
+        Fill(c, Chevron(Sway(frame) * 5, 31, Math.Sign(Sway(frame))), Line);
+    }
+
+    /// <summary>The four buttons of a pad's face; the lowest is the large one.</summary>
+    public static void Buttons(Canvas c, int frame, string sign)
+    {
+        foreach (var at in (Vector2[])[V(-13, 26), V(0, 34), V(13, 26)]) Rimmed(c, Ball(at, 4.6f), Cap);
+        var middle = V(.5f, 14.5f);
+        var cross = Rod(middle - V(4, 4), middle + V(4, 4), 1.2f).Or(Rod(middle + V(-4, 4), middle + V(4, -4), 1.2f));
+        Key(c, Ball(middle, 9.5f), frame >= 2, sign switch { "" => Ball(middle, 3), "x" => cross, _ => Text(sign, 1, 11) });
+    }
+
+    /// <summary>To the left in two frames, then to the right.</summary>
+    static int Sway(int frame) => ((int[])[-1, -2, 1, 2])[frame];
+
+    /// <summary>More and more chevrons: it goes faster.</summary>
+    static void Rush(Canvas c, int frame)
+    {
+        for (int i = 0; i < 3; i++) Fill(c, Chevron(i * 9 - 9, 31, 1), i < frame ? Line : Cap);
+    }
+
+    static void Key(Canvas c, Form top, bool pressed, Form sign)
+    {
+        int sunk = pressed ? Travel : 0;
+        for (int y = Travel + 1; y > sunk; y--) Fill(c, top.Moved(0, -y), Side);
+        Rimmed(c, top.Moved(0, -sunk), pressed ? Line : Cap);
+        Fill(c, sign.Moved(0, -sunk), pressed ? Ink : Line);
+    }
+
+    static void Rimmed(Canvas c, Form form, Ramp inside)
+    {
+        Fill(c, form, Line);
+        Fill(c, form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1)), inside);
+    }
+
+    static void Fill(Canvas c, Form form, Ramp ramp) => c.Paint(form, ramp, 0, Join.None);
+
+    static Form Chevron(int x, int y, int way) =>
+        Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, y);
+
+    static Form Arrow(int x, int y, int grown, int way, bool down = false)
+    {
+        float tip = (6.1f + grown) * way, wing = 6 + grown, shaft = 2;
+        Vector2[] points = [V(tip, 0), V(0, wing), V(0, shaft), V(-tip * .85f, shaft), V(-tip * .85f, -shaft), V(0, -shaft), V(0, -wing)];
+        return Slab([.. points.Select(p => (down ? V(p.Y, -p.X) : p) + V(x, y))]);
+    }
+
+    /// <summary>Around a middle, standing on a row.</summary>
+    static Form Text(string word, int middle, int y)
+    {
+        int left = middle - word.Length * 3;
+        var box = Box(left, y, word.Length * 6, 7);
+        return box with
+        {
+            At = p => box.At(p) != null && (int)(p.X - left) is var x && (Letters[word[x / 6]] + " ")[(6 - (int)(p.Y - y)) * 6 + x % 6] == '#'
+                ? Vector3.UnitZ : null,
+        };
+    }
+}
