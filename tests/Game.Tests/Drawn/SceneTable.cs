@@ -27,12 +27,12 @@ static class SceneTable
             { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
         // The tutorial
-        new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 20000) { Visit = true },
+        new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },
         new("collapse", "--blockade=fall", 330, _ => Blockade.All[0], 8000),
         new("hint",     "--hintspade",     180, _ => The<HintHolo>(), 600) { Begin = w => GoTo(w, w.Plinth.X), Until = Is<HintHolo> },
 
         // Robots and creatures
-        new("worker",   "",        30,  w => w.Wrecks[0], 1200) { Visit = true },
+        new("worker",   "",        30,  w => w.Wrecks[0], 900) { Visit = true },
         new("robot",    "--crew",  60,  w => w.Robots[0], 700) { Visit = true },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },

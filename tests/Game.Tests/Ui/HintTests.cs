@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Tests.Hero;
 using Tarnwel;
 using Kind = Tarnwel.HintHolo.Kind;
@@ -13,7 +14,7 @@ public class HintTests
     static Drive Player()
     {
         var drive = new Drive("--peace");
-        World.keyLaunch = 0;
+        typeof(World).GetField("keyLaunch", BindingFlags.NonPublic | BindingFlags.Static).SetValue(null, 0);
         drive.Hero.X = 1500;
         return drive;
     }
@@ -84,7 +85,9 @@ public class HintTests
         using var drive = new Drive("--peace");
         var (w, cfg) = (drive.Party.World, SecretHints.Cfg);
         (cfg.warlordSols, cfg.warlordAgainSols, cfg.flash) = (20 / World.SolLength, 8 / World.SolLength, 2);
-        w.Tree.At = TreeCore.Stage.Open;
+        var open = w.Tree.Capture();
+        (open.at, open.level) = ((int)TreeCore.Stage.Open, TreeCore.TOP_LEVEL);
+        w.Tree.Restore(open);
         foreach (var (seconds, shown) in ((float, Kind?)[])[(19, null), (2, Kind.Rocket), (4, null), (4, Kind.Rocket)])
         {
             drive.For(seconds);

@@ -42,7 +42,7 @@ public class TutorialTests
         using (var drive = new Drive(save))
         {
             Assert.False(drive.Party.World.TutorialRunning);
-            Assert.Equal(-1, Assert.Single(Blockade.All).Side);
+            Assert.Equal(-1, Assert.Single(Blockade.All, pile => !pile.Gone).Side);
             Until(drive, () => !World.InPen(drive.Hero.X), axis: 1);
             Until(drive, () => Blockade.All[0].Gone);
         }
