@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>A mound whose wall stands falls by itself when nobody beams it for so long.</summary>
-    const float MOUND_WAITS = 2;
+    const float PEN_SELF_FALL = 2;
 
     // By side, left and right.
     readonly bool[] penOpened = new bool[2];
@@ -42,7 +42,7 @@ public sealed partial class World
         var mound = Blockade.Behind(wall);
         if (!mound.Lives() || mound.Falling) return;
         penIdle[i] += delta;
-        if (penIdle[i] < MOUND_WAITS) return;
+        if (penIdle[i] < PEN_SELF_FALL) return;
         mound.Fall();
         Log.Info($"Обучение: завал {(i == 0 ? "слева" : "справа")} без луча рухнул сам");
     }
