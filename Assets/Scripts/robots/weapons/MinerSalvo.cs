@@ -1,26 +1,92 @@
 namespace Tarnwel;
 
-/// <summary>The rockets with which miners blast ore: they stick, smoulder and explode.</summary>
-public partial class MinerSalvo : Component
+/// <summary>The darts with which a miner blasts an iron pile: they fly in volleys, stick, smoulder and explode.</summary>
+public sealed partial class MinerSalvo : Component
 {
     public interface ITarget
     {
-        /// <summary>Where the next rocket is to stick.</summary>
+        /// <summary>Where the next dart is to stick.</summary>
         Vector2 SalvoHit();
         Color SalvoDust { get; }
         Color[] SalvoClods { get; }
 
-        /// <summary>A rocket went off there; tells whether that was the last one needed.</summary>
+        /// <summary>A dart went off there; tells whether that was the last one needed.</summary>
         bool SalvoBlast(Vector2 at);
     }
 
-    /// <summary>Salvos fired and rockets that went off.</summary>
+    const int MAX_VOLLEY = 12;
+    const string LAUNCH_SOUND = "salvo_launch", STICK_SOUND = "salvo_stick", POP_SOUND = "salvo_pop";
+
+    /// <summary>Seconds: before the first volley, and the shortest and longest flight.</summary>
+    const float WARMUP = 0.35f, FLIGHT_MIN = 0.28f, FLIGHT_MAX = 1.4f;
+
+    /// <summary>By these shares the heights of the arcs and the gaps between launches differ either way.</summary>
+    const float ARC_JITTER = 0.4f, STAGGER_JITTER = 0.5f;
+
+    /// <summary>Volleys fired and darts that went off.</summary>
     [Party] public static int Volleys { get; private set; }
     [Party] public static int Blasts { get; private set; }
 
-    [Unbuilt] public static MinerSalvo Make(Robot by) => null;
+    Robot owner;
+    ITarget target;
+    Vector2 pod;
+    int firedFrame = int.MinValue;
+
+    /// <summary>For each dart of the volley: where it will stick, how high it arcs, and seconds until it leaves.</summary>
+    readonly (Vector2 To, float Arc, float At)[] plan = new (Vector2, float, float)[MAX_VOLLEY];
+    int planned, launched;
+
+    /// <summary>Seconds since the volley began, and until the next may.</summary>
+    float volleyT, untilNext = WARMUP;
+
+    public bool Busy => launched < planned || Array.Exists(darts, static d => d.State != State.Free);
+
+    static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
+
+    public static MinerSalvo Make(Robot by)
+    {
+        var salvo = new SceneObject("MinerSalvo", World.I.Alive()?.Stage).Add<MinerSalvo>();
+        salvo.owner = by;
+        return salvo;
+    }
 
     /// <summary>A miner holds it on a target, frame by frame.</summary>
-    [Unbuilt] public void Fire(Vector2 from, ITarget at) { }
-    [Unbuilt] public static void Blast(Vector2 at, Color dust, Color[] clods, float power = 1) { }
+    public void Fire(Vector2 from, ITarget at) => (pod, target, firedFrame) = (from, at, Dice.Tick);
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        bool firing = (long)Dice.Tick - firedFrame <= 1 && target.Lives();
+        if (firing) Shoot(dt);
+        else (planned, untilNext) = (launched, Math.Max(untilNext, WARMUP));
+        Fly(dt);
+        if (!firing && !owner.Lives() && !Busy) Object.Discard();
+    }
+
+    void Shoot(float dt)
+    {
+        untilNext -= dt;
+        if (launched >= planned && untilNext <= 0) Plan();
+        volleyT += dt;
+        while (launched < planned && volleyT >= plan[launched].At) Launch(launched++);
+    }
+
+    void Plan()
+    {
+        (planned, launched, volleyT) = (Math.Clamp(Maths.RoundInt(Cfg.salvoRockets), 1, MAX_VOLLEY), 0, 0);
+        float at = 0, lastSticks = 0;
+        for (int i = 0; i < planned; i++)
+        {
+            plan[i] = (target.SalvoHit(), Math.Max(Cfg.salvoArc, 4) * About(ARC_JITTER), at);
+            lastSticks = Math.Max(lastSticks, at + Flight((pod - plan[i].To).Length() + plan[i].Arc));
+            at += Math.Max(Cfg.salvoStagger, 0) * About(STAGGER_JITTER);
+        }
+        untilNext = lastSticks + Math.Max(Cfg.salvoPause, 0.05f);
+        Sfx.At(LAUNCH_SOUND, pod.X);
+        Volleys++;
+    }
+
+    /// <summary>1, give or take so much.</summary>
+    static float About(float spread) => Dice.Range(1 - spread, 1 + spread);
+    static float Flight(float way) => Math.Clamp(way / Math.Max(Cfg.salvoSpeed, 10), FLIGHT_MIN, FLIGHT_MAX);
 }

@@ -8,7 +8,6 @@ public partial class World
 
     [Unbuilt] public void SquashDemo(float delta) { }
     [Unbuilt] public void AcidFruitTest(float delta) { }
-    [Unbuilt] public void DroneDemo(float delta) { }
 
     /// <summary>The tree's dome breaks again and again, each time so many seconds after it was built.</summary>
     public void SmashDemo(float delta)

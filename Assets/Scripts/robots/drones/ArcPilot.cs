@@ -1,0 +1,133 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Plans one leg of a drone's flight as an arc: a steep climb, a level stretch, a gentle descent. It only says what velocity
+/// the drone should have; the drone reaches that as its engines allow.
+/// </summary>
+public sealed class ArcPilot
+{
+    /// <summary>A run or a distance below this many pixels is none.</summary>
+    const float NOTHING = 0.001f;
+
+    /// <summary>It looks at least so many braking distances ahead.</summary>
+    const float LOOK_SPARE = 1.2f;
+
+    /// <summary>Pixels: the height that long legs climb to, the runs of climb and descent, and the length of a long leg.</summary>
+    public float CruiseY, ClimbRun, DescentRun, ArcFull;
+
+    /// <summary>So many pixels before a destination above the peak are flown level.</summary>
+    public float RiseFlat;
+
+    /// <summary>The peak is never below the destination, however high that lies.</summary>
+    public bool OverBothEnds;
+
+    /// <summary>Shares of the acceleration: for braking, and for bends.</summary>
+    public float Brake = 0.8f, Turn = 0.6f;
+
+    /// <summary>It looks for bends at least so many pixels ahead, in so many steps.</summary>
+    public float Look = 120;
+    public int Samples = 16;
+
+    /// <summary>The speed back to the arc for each pixel of height missed, and its limit.</summary>
+    public float Pull = 3, PullMax = 60;
+
+    /// <summary>Legs shorter than this are flown straight.</summary>
+    public float Min = 8;
+
+    /// <summary>The speed allowed for each pixel that is left, and the speed that is always allowed.</summary>
+    public float Approach = 1.5f, ArriveSpeed = 6;
+
+    Vector2 legFrom, arcTo;
+    float arcSpan, arcDir, arcPeak, arcUp, arcDown;
+
+    public void Begin(Vector2 from) => legFrom = from;
+
+    /// <summary>The velocity to fly at now. The destination may move from call to call.</summary>
+    public Vector2 Desired(Vector2 pos, Vector2 vel, Vector2 to, float cap, float accel)
+    {
+        Shape(to);
+        if (Gone(pos.X) < 0)
+        {
+            Begin(pos);
+            Shape(to);
+        }
+        float left = (to - pos).Length();
+        cap = Math.Min(Math.Min(cap, left * Approach), Maths.Sqrt(left * 2 * Brake * accel));
+        if (arcSpan < Min || (to.X - pos.X) * arcDir < 1) return Toward(pos, to, cap);
+
+        var (height, slope, _) = ArcAt(Gone(pos.X));
+        float speed = Math.Min(cap, TurnSpeed(Gone(pos.X), vel, accel));
+        var wanted = new Vector2(arcDir, slope) * (speed / Maths.Sqrt(1 + slope * slope));
+        wanted.Y += Math.Clamp(Pull * (height - pos.Y), -PullMax, PullMax);
+        return Maths.Toward(Vector2.Zero, wanted, Math.Max(speed, ArriveSpeed));
+    }
+
+    /// <summary>The velocity for the straight way.</summary>
+    public Vector2 Toward(Vector2 pos, Vector2 to, float cap)
+    {
+        float left = (to - pos).Length();
+        return left <= NOTHING ? default : (to - pos) / left * Math.Min(cap, left * Approach);
+    }
+
+    public float HeightAt(float x) => ArcAt(Gone(x)).Height;
+
+    float Gone(float x) => arcDir * (x - legFrom.X);
+
+    void Shape(Vector2 to)
+    {
+        (arcTo, arcSpan, arcDir) = (to, Math.Abs(to.X - legFrom.X), to.X >= legFrom.X ? 1 : -1);
+        float low = Math.Max(legFrom.Y, OverBothEnds ? to.Y : Math.Min(to.Y, CruiseY));
+        arcPeak = low + Math.Max(0, CruiseY - low) * Maths.Clamp01(arcSpan / Math.Max(ArcFull, 1));
+        (arcUp, arcDown) = (Math.Max(ClimbRun, 1), Math.Max(DescentRun, 1));
+        float run = to.Y > arcPeak ? Math.Max(0, arcSpan - RiseFlat) : arcSpan, fits = Math.Min(run / (arcUp + arcDown), 1);
+        (arcUp, arcDown) = (arcUp * fits, arcDown * fits);
+    }
+
+    (float Height, float Slope, float Bend) ArcAt(float gone)
+    {
+        gone = Math.Clamp(gone, 0, arcSpan);
+        var climb = Climb(gone);
+        if (arcPeak >= arcTo.Y)
+        {
+            var descent = Descent(arcSpan - gone);
+            return descent.Height < climb.Height ? descent : climb;
+        }
+        // The destination lies above the peak: the descent is a further rise, on top of the climb.
+        float beforeLevel = arcSpan - gone - RiseFlat;
+        var rise = Descent(Math.Max(0, beforeLevel));
+        if (beforeLevel <= 0) rise.Bend = 0;
+        return (climb.Height + rise.Height - arcPeak, climb.Slope + rise.Slope, climb.Bend + rise.Bend);
+    }
+
+    (float Height, float Slope, float Bend) Climb(float gone)
+    {
+        if (arcUp <= NOTHING || gone >= arcUp) return (arcPeak, 0, 0);
+        float h = arcPeak - legFrom.Y, c = 1 - gone / arcUp;
+        return (legFrom.Y + h * (1 - c * c * c), 3 * h * c * c / arcUp, -6 * h * c / (arcUp * arcUp));
+    }
+
+    (float Height, float Slope, float Bend) Descent(float left)
+    {
+        if (arcDown <= NOTHING || left >= arcDown) return (arcPeak, 0, 0);
+        float d = arcPeak - arcTo.Y, u = left / arcDown;
+        return (arcTo.Y + d * Ease.Smooth(u), -6 * d * u * (1 - u) / arcDown, d * (6 - 12 * u) / (arcDown * arcDown));
+    }
+
+    /// <summary>The highest speed from which it can still brake for every bend ahead.</summary>
+    float TurnSpeed(float gone, Vector2 vel, float accel)
+    {
+        float ahead = Math.Min(arcSpan - gone, Math.Max(Look, vel.LengthSquared() / (2 * Brake * accel) * LOOK_SPARE));
+        float limit = float.MaxValue, path = 0;
+        var last = new Vector2(gone, ArcAt(gone).Height);
+        for (int i = 0; i <= Samples; i++)
+        {
+            float at = gone + ahead * i / Math.Max(Samples, 1);
+            var (height, slope, bend) = ArcAt(at);
+            path += (new Vector2(at, height) - last).Length();
+            last = new(at, height);
+            float stretch = slope * slope + 1, curvature = Math.Abs(bend) / (stretch * Maths.Sqrt(stretch));
+            if (curvature > 1e-6f) limit = Math.Min(limit, Maths.Sqrt(2 * Brake * accel * path + Turn * accel / curvature));
+        }
+        return limit;
+    }
+}

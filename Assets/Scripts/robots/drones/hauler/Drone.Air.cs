@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+// The hum of its rotors, and the curls of air that they wash downward.
+public partial class Drone
+{
+    const int CURLS = 40, CURL_DOTS = 5;
+
+    /// <summary>Where a curl leaves a rotor, and the height at which it meets the ground.</summary>
+    const float ROTOR_X = 13, WASH_Y = 17, GROUND = 2;
+
+    /// <summary>Above this speed the wash trails behind it; curls a second then, and in a hover.</summary>
+    const float CRUISE = 30, CURLS_CRUISING = 9, CURLS_HOVERING = 12;
+    const float CURL_DRAG = 1.8f, CURL_SPIN = 7, CURL_ALPHA = 0.32f;
+    const float DUST_EVERY = 0.22f, DUST_STRENGTH = 0.35f;
+
+    static readonly Color AIR = new(0.85f, 0.95f, 1);
+
+    /// <summary>Its slot is free once its age has reached its life.</summary>
+    record struct Curl(Vector2 Pos, Vector2 Vel, float Life, float Spin, float Size, int Turn, float Age = 0);
+
+    readonly Curl[] curls = new Curl[CURLS];
+    int curlNext, curlSide = 1;
+    float curlT, dustT;
+
+    void UpdateAir(World w, float dt)
+    {
+        dustT -= dt;
+        if (!parked)
+        {
+            Sfx.Hold(this, "drone_rotor", pos.X);
+            bool cruising = vel.Length() > CRUISE;
+            curlT -= dt * (cruising ? CURLS_CRUISING : CURLS_HOVERING);
+            for (; dt > 0 && curlT <= 0; curlT++) Wash(cruising);
+        }
+        foreach (ref var curl in curls.AsSpan())
+            if ((curl.Age += dt) < curl.Life)
+            {
+                Drift(ref curl, w, dt);
+                Draw(curl);
+            }
+    }
+
+    void Wash(bool cruising)
+    {
+        curlSide = -curlSide;
+        var v = cruising ? -0.35f * vel - new Vector2(0, 18) : new(Vary(4, 10) * curlSide, -Vary(38, 55));
+        curls[curlNext] = new(Pos + new Vector2(curlSide * ROTOR_X + Vary(-3, 3), WASH_Y), v,
+            Life: Vary(0.7f, 1.1f), Spin: Vary(0, 2 * Maths.PI), Size: Vary(3, 5), Turn: curlSide);
+        curlNext = (curlNext + 1) % CURLS;
+    }
+
+    void Drift(ref Curl curl, World w, float dt)
+    {
+        curl.Vel *= Maths.Exp(-CURL_DRAG * dt);
+        curl.Pos += curl.Vel * dt;
+        curl.Spin += CURL_SPIN * dt * curl.Turn;
+        if (curl.Pos.Y >= GROUND || curl.Vel.Y >= 0) return;
+        int side = curl.Pos.X >= pos.X ? 1 : -1;
+        (curl.Pos, curl.Vel) = (new(curl.Pos.X, GROUND), new(-0.8f * curl.Vel.Y * side, 0));
+        if (dustT > 0) return;
+        dustT = DUST_EVERY;
+        w.DragDust(new(curl.Pos.X, 0), side, DUST_STRENGTH);
+    }
+
+    /// <summary>A flat spiral of dots that widens and fades.</summary>
+    void Draw(in Curl curl)
+    {
+        float spent = curl.Age / curl.Life, size = curl.Size * (0.6f + 0.8f * spent);
+        float alpha = (1 - spent) * Maths.Clamp01(5 * spent) * CURL_ALPHA;
+        for (int i = 0; i < CURL_DOTS; i++)
+        {
+            var arm = Maths.Direction(curl.Spin + 0.95f * i) * new Vector2(1, 0.6f) * (size * (0.25f + 0.19f * i));
+            P?.Rect(curl.Pos + arm, Vector2.One, AIR.WithAlpha(alpha * (0.5f + 0.1f * i)), Band + L_WASH);
+        }
+    }
+}

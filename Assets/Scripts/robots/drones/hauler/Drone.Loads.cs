@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// What it fetches, and where it takes it.
+public partial class Drone
+{
+    /// <summary>What it flies to, and what it holds. A chunk in its claws has left the world, but is still carried.</summary>
+    IHaul target, cargo;
+    bool carrying;
+    float cargoTop = ORE_TOP;
+
+    /// <summary>The load goes onto this plate of the belt; or else to the drop point.</summary>
+    bool toBelt = true;
+    int slot;
+    Vector2 dropPoint;
+
+    /// <summary>The turret whose printer gets the ore.</summary>
+    Turret ironFor;
+
+    Vector2 GrabPoint => target.Lives() ? target.HaulAt() - new Vector2(0, GRIP_BITE) : pos;
+    Vector2 CarryPoint => toBelt ? belt.DropAt(slot) : dropPoint + new Vector2(0, cargoTop - GRIP_BITE);
+    Turret Addressee => ironFor.Alive() ?? (cargo as TurretPart)?.Owner.Alive();
+
+    /// <summary>It is just setting something down at this turret.</summary>
+    public bool LandsAt(Turret turret) => carrying && !toBelt && SettingDown && Addressee == turret;
+
+    /// <summary>There is iron that it brings or could bring.</summary>
+    public bool IronToFetch(World w) => carrying || FindOre(w) != null;
+
+    /// <summary>Parts go first; ore only when it has somewhere to go.</summary>
+    IHaul FindLoad(World w, bool beltOpen) => Nearest(TurretPart.All) ?? (beltOpen ? FindOre(w) : null);
+
+    IHaul FindOre(World w) => Nearest(OreShard.All, Nearest(w.OreNodes));
+
+    /// <summary>Nearest to the belt, wherever the drone is. A test stand's things are not for the world's drone.</summary>
+    IHaul Nearest<T>(List<T> things, IHaul best = null) where T : Entity, IHaul
+    {
+        foreach (var thing in things)
+            if (thing.Lives() && thing.HaulReady && InMyStage(thing) && (best == null || FromBelt(thing) < FromBelt(best)))
+                best = thing;
+        return best;
+    }
+
+    bool InMyStage(Entity thing) => thing.Object.Parent == Object.Parent;
+    float FromBelt(IHaul thing) => Math.Abs(thing.HaulX - belt.X);
+
+    bool Fetch(IHaul found)
+    {
+        if (found == null) return false;
+        (found.Reserved, target, slot) = (true, found, Math.Max(belt.FreeSlot(), 0));
+        Enter(St.ToNode);
+        return true;
+    }
+
+    bool TakeNext(World w) => Fetch(FindLoad(w, belt.FreeSlot() >= 0 || w.HasIronRequest));
+
+    /// <summary>Its load is delivered, or what it flew to is gone.</summary>
+    void CarryOn(World w)
+    {
+        target = null;
+        if (!TakeNext(w)) Enter(St.Home);
+    }
+
+    void Take(World w)
+    {
+        Sfx.At("drone_grab", pos.X);
+        (cargo, target, carrying) = (target, null, true);
+        (load.Sprite, cargoTop, toBelt) = (Tex.One(cargo.HaulSheet), cargo.HaulTop, cargo.HaulToBelt);
+        if (cargo is TurretPart part && part.Owner.Lives()) part.Owner.Courier = this;
+        dropPoint = toBelt ? default : cargo.HaulDropAt();
+        if (toBelt) ServePrinter(w);
+        cargo.Hauled();
+        Enter(St.ToBelt);
+    }
+
+    /// <summary>Keeps aiming at a free plate; when there is none, a printer that asks for iron gets the ore.</summary>
+    void Reroute(World w)
+    {
+        if (belt.FreeSlot() is >= 0 and var free) slot = free;
+        else if (w.HasIronRequest && ServePrinter(w)) Enter(St.ToBelt);
+    }
+
+    bool ServePrinter(World w)
+    {
+        ironFor = w.TakeIronRequest().Alive();
+        if (ironFor == null) return false;
+        (ironFor.Courier, toBelt, dropPoint) = (this, false, new(ironFor.X, ironFor.IronDropY));
+        return true;
+    }
+
+    void Put(World w)
+    {
+        if (toBelt && belt.PutOre(slot) < 0)
+        {
+            Enter(St.AimBelt);
+            return;
+        }
+        Sfx.At("drone_grab", pos.X);
+        carrying = false;
+        if (!toBelt)
+        {
+            ironFor.Alive()?.TakeIron();
+            DropSpot = load.Object.Position;
+            cargo.Alive()?.Delivered();
+        }
+        (cargo, ironFor, toBelt) = (null, null, true);
+        CarryOn(w);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// A dart's life. Where it sticks and when it goes off is the same on every machine; the curve on the way is only shown.
+public partial class MinerSalvo
+{
+    const int DARTS = 48;
+
+    /// <summary>The least seconds between two blasts, and between two sounds of a kind.</summary>
+    const float BLAST_GAP = 0.07f, POP_SOUND_GAP = 0.09f, STICK_SOUND_GAP = 0.06f;
+
+    /// <summary>For so many seconds after the target broke, darts that are still in the air go off as they land.</summary>
+    const float HURRY = FLIGHT_MAX + 0.5f;
+    const float LONG_AGO = -10;
+
+    enum State : byte { Free, Flying, Stuck }
+
+    struct Dart
+    {
+        public State State;
+
+        /// <summary>The three points of its curve, and where it points.</summary>
+        public Vector2 From, Ctrl, To, Dir;
+
+        /// <summary>The share of its flight that is over; seconds of the whole flight, to the next smoke, to the blast.</summary>
+        public float T, Flight, Smoke, Fuse;
+        public ITarget Target;
+        public Color Dust;
+        public Color[] Clods;
+    }
+
+    readonly Dart[] darts = new Dart[DARTS];
+    float lastBlast = LONG_AGO, lastPopSound = LONG_AGO, lastStickSound = LONG_AGO, hurryUntil = LONG_AGO;
+
+    bool Hurrying => WorldTime.Now < hurryUntil;
+
+    void Launch(int i)
+    {
+        int free = Array.FindIndex(darts, static d => d.State == State.Free);
+        if (free < 0) return;
+        var (to, arc, _) = plan[i];
+        to.Y = Math.Max(to.Y, 0.5f);
+        var from = Cell(pod + new Vector2(Dice.Range(-1f, 1f), 0)) + new Vector2(0.5f);
+        darts[free] = new()
+        {
+            State = State.Flying, From = from, To = to, Flight = Flight((from - to).Length() + arc),
+            Ctrl = new(Maths.Lerp(from.X, to.X, Vary(0.12f, 0.5f)), Math.Max(from.Y, to.Y) + arc),
+            Target = target, Dust = target.SalvoDust, Clods = target.SalvoClods,
+        };
+        LaunchPuff(from);
+    }
+
+    void Fly(float dt)
+    {
+        foreach (ref var d in darts.AsSpan())
+            if (d.State == State.Flying) Travel(ref d, dt);
+            else if (d.State == State.Stuck) Smoulder(ref d, dt);
+    }
+
+    void Travel(ref Dart d, float dt)
+    {
+        const float JUST_BEFORE = 0.04f;
+        d.T = Math.Min(d.T + dt / d.Flight, 1);
+        Vector2 at = Curve(d, d.T), moved = at - Curve(d, Math.Max(d.T - JUST_BEFORE, 0));
+        d.Dir = moved.Length() < 0.01f ? -Vector2.UnitY : moved / moved.Length();
+        if (d.T >= 1) Stick(ref d);
+        else ShowFlying(ref d, at, dt);
+    }
+
+    /// <summary>It starts slowly and gathers speed.</summary>
+    static Vector2 Curve(in Dart d, float t)
+    {
+        float e = t - 0.35f * t * (1 - t);
+        return d.From * ((1 - e) * (1 - e)) + d.Ctrl * (2 * e * (1 - e)) + d.To * (e * e);
+    }
+
+    void Stick(ref Dart d)
+    {
+        d.State = State.Stuck;
+        d.Fuse = Hurrying ? 0 : Math.Max(Cfg.salvoFuse, 0) * About(Maths.Clamp01(Cfg.salvoFuseJitter / 100));
+        d.Smoke = Vary(0.05f, WISP_GAP);
+        Sound(STICK_SOUND, d.To.X, ref lastStickSound, STICK_SOUND_GAP);
+        StickDust(d);
+    }
+
+    void Smoulder(ref Dart d, float dt)
+    {
+        d.Fuse -= dt;
+        if (d.Fuse <= 0 && !Hurrying && WorldTime.Now - lastBlast < BLAST_GAP) d.Fuse = Dice.Range(0.02f, BLAST_GAP);
+        if (d.Fuse <= 0) Explode(ref d);
+        else ShowStuck(ref d, dt);
+    }
+
+    void Explode(ref Dart d)
+    {
+        (d.State, lastBlast) = (State.Free, WorldTime.Now);
+        Blasts++;
+        Blast(d.To, d.Dust, d.Clods);
+        Sound(POP_SOUND, d.To.X, ref lastPopSound, POP_SOUND_GAP);
+        if (!d.Target.Lives() || !d.Target.SalvoBlast(d.To)) return;
+        (planned, hurryUntil) = (launched, WorldTime.Now + HURRY);
+        foreach (ref var other in darts.AsSpan())
+            if (other.State == State.Stuck) Explode(ref other);
+    }
+
+    static void Sound(string id, float x, ref float last, float gap)
+    {
+        if (WorldTime.Now - last < gap) return;
+        last = WorldTime.Now;
+        Sfx.At(id, x);
+    }
+}
