@@ -36,6 +36,11 @@ static class SceneTable
         new("robot",    "--crew",  60,  w => w.Robots[0], 700) { Visit = true },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
+        new("drone",    "--drone", 1,   w => w.Drone, 900) { Until = w => w.Drone.AtBelt, Visit = true },
+
+        // Jets and smoke
+        new("jet",      "", 90, _ => The<DroneJet>(), 8000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },
+        new("smoke",    "", 40, w => w.Stage.Find("impact"), 5000) { Begin = RaiseSmoke },
 
         // The land and its weather
         new("forest",   "",            30,  _ => The<Forest>(), 200000) { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },
@@ -70,6 +75,28 @@ static class SceneTable
     static bool Crawls(World w) => w.hero.Status == Protagonist.Life.Crawling;
 
     static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = 900;
+
+    /// <summary>Runs an engine beside the hero.</summary>
+    sealed class Burner : Component
+    {
+        DroneJet jet;
+
+        protected override void OnFrame()
+        {
+            jet ??= DroneJet.Create(Object, Entity.ORDER_SHOT, seed: 1);
+            jet.Nozzles(World.I.hero.X + 90, World.I.hero.X + 120, 70, 18);
+            jet.Floor(0, float.NegativeInfinity, float.PositiveInfinity);
+            jet.Power = 0.8f;
+            jet.Tick(Time.Delta);
+        }
+    }
+
+    static void RaiseSmoke(World w)
+    {
+        var smoke = new SceneObject("impact", w.Stage).Add<WarlordSmoke>();
+        smoke.Init(w.hero.X, 0, 360, 160, Entity.ORDER_SHOT);
+        smoke.Impact(w.hero.X, 0);
+    }
 
     static void Release(World w)
     {

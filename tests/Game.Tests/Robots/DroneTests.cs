@@ -1,0 +1,174 @@
+using Game.Tests.Creatures;
+using Tarnwel;
+using St = Tarnwel.Drone.St;
+
+namespace Game.Tests.Robots;
+
+public class DroneTests
+{
+    /// <summary>Seconds that no errand takes.</summary>
+    const float ERRAND = 60;
+
+    sealed class Flyer : Dummy
+    {
+        public override bool Flies => true;
+    }
+
+    public static TheoryData<St> States => [.. Enum.GetValues<St>()];
+
+    /// <summary>A base with no iron on the belt or in the factory.</summary>
+    static Party Hungry(params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--peace", .. keys]);
+        party.Until(() => party.World.Factory.HasMaterial, ERRAND);
+        party.World.Factory.Belt.Restore([]);
+        party.World.Factory.loaded = false;
+        return party;
+    }
+
+    static OreShard Chunk(World w, float fromBelt)
+    {
+        var chunk = new SceneObject("OreShard", w.Stage).Add<OreShard>();
+        chunk.Init(new(w.Factory.Belt.X + fromBelt, 0), default);
+        return chunk;
+    }
+
+    static int Iron(World w) => OreShard.All.Count + (w.Drone.Carrying ? 1 : 0) + w.Factory.Belt.Count + (w.Factory.CaptureLoaded ? 1 : 0);
+
+    [Fact]
+    public void WhatAMinerDigsEndsInTheFactory()
+    {
+        using var party = Hungry();
+        var w = party.World;
+        var ore = w.MakeOreNode(w.Factory.Belt.X - 400, 0);
+        var head = RobotParts.WorkerHead;
+        w.SpawnUnit(1, ore.X + 80, head, RobotParts.BodyFor(Robot.Role.Miner), head.Chassis[0]);
+        ore.PlantBeacon();
+        party.Until(ore.CanAccept, 5);
+        ore.Charge(ore.Owed);
+        Assert.True(w.Drone.OnPad && !w.Drone.IronToFetch(w));
+
+        party.Until(() => w.Drone.Carrying, 2 * ERRAND);
+        Assert.Equal(OreNode.Phase.Empty, ore.State);
+        Assert.Equal("везёт железо на ленту", w.Drone.InspectDoing);
+        party.Until(() => w.Factory.HasMaterial && w.Drone.OnPad, ERRAND);
+        Assert.Equal(1, Iron(w));
+    }
+
+    [Fact]
+    public void ItTakesWhatIsNearestToTheBeltAndOnlyWhenThereIsRoom()
+    {
+        using var party = Hungry();
+        var w = party.World;
+        w.Factory.loaded = true;
+        w.Factory.Belt.Restore([true, true, true]);
+        OreShard far = Chunk(w, -500), near = Chunk(w, 300);
+        party.Seconds(5);
+        Assert.True(w.Drone.OnPad && w.Drone.IronToFetch(w));
+        w.Factory.Belt.TakeBack();
+        party.Until(() => w.Factory.Belt.Count == 3 && w.Drone.OnPad, ERRAND);
+        Assert.Equal((true, false), (far.Lives() && !far.Reserved, near.Lives()));
+    }
+
+    [Theory]
+    [InlineData(St.ToNode, 0)]
+    [InlineData(St.Grab, 0)]
+    [InlineData(St.DownNode, 1)]
+    public void ALoadThatVanishesYieldsNoIron(St when, int others)
+    {
+        using var party = Hungry();
+        var w = party.World;
+        var chunk = Chunk(w, -200);
+        if (others > 0) Chunk(w, -400);
+        party.Until(() => w.Drone.State == when, ERRAND);
+        chunk.Object.Discard();
+        party.Until(() => w.Drone.OnPad && OreShard.All.Count == 0 && w.Factory.HasMaterial == others > 0, ERRAND);
+        Assert.Equal(others, Iron(w));
+    }
+
+    [Theory]
+    [MemberData(nameof(States))]
+    public void ASaveNeitherLosesNorDoublesItsLoad(St state)
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "drone.json");
+        Vector2 was;
+        using (var party = Hungry(file))
+        {
+            Chunk(party.World, -300);
+            party.Until(() => party.World.Drone.State == state, ERRAND);
+            if (state != St.Sleep) party.Frames(10);
+            was = party.World.Drone.Pos;
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = new Party("--seed=5", "--peace", file))
+        {
+            var w = party.World;
+            Assert.InRange((w.Drone.Pos - was).Length(), 0, 3);
+            party.Until(() => w.Factory.HasMaterial && w.Drone.OnPad, ERRAND);
+            Assert.Equal(1, Iron(w));
+        }
+    }
+
+    [Theory]
+    [InlineData(96, 90, true)]
+    [InlineData(96, 100, false)]
+    [InlineData(0, 5, false)]
+    public void AFlyerNearbyKeepsItFromItsLoad(float shy, float away, bool flees)
+    {
+        using var party = Hungry();
+        var w = party.World;
+        GameConfig.I.robots.droneShy = shy;
+        Chunk(w, -300);
+        party.Until(() => w.Drone.State == St.Grab, ERRAND);
+        var flyer = new SceneObject("flyer", w.Stage).Add<Flyer>();
+        flyer.Init(1, 1);
+        flyer.X = w.Drone.X + away;
+        w.Enemies.Add(flyer);
+        party.Seconds(0.6f);
+        Assert.Equal(!flees, w.Drone.Carrying);
+        if (!flees) return;
+
+        party.Seconds(3);
+        Assert.InRange((w.Drone.Pos - flyer.Pos).Length(), 120, 150);
+        Assert.Equal(St.AimNode, w.Drone.State);
+        w.Enemies.Remove(flyer);
+        party.Until(() => w.Drone.Carrying, ERRAND);
+    }
+
+    [Fact]
+    public void AfterTheGatheringItFliesBackBeforeItGrabs()
+    {
+        using var party = Hungry();
+        var w = party.World;
+        var chunk = Chunk(w, -900);
+        float x = chunk.X;
+        party.Until(() => w.Drone.State == St.Grab, ERRAND);
+        w.Tree.BurstOxygen(toNoon: 1, unpaid: 0);
+        party.Until(() => w.Drone.InspectGather && Math.Abs(w.Drone.X - w.Tree.X) < 185, ERRAND);
+        party.Until(() => w.Drone.Carrying, 5 * ERRAND);
+        Assert.InRange(w.Drone.X, x - 2, x + 2);
+    }
+
+    [Theory]
+    [InlineData(350, 0, 0, 75)]
+    [InlineData(-1400, 60, 0, 150)]
+    [InlineData(900, 260, 40, 260)]
+    [InlineData(0, 90, 0, 90)]
+    public void AnArcClimbsToItsPeakAndEndsAtRest(float x, float y, float level, float peak)
+    {
+        const float STEP = 1 / 60f, ACCEL = 100;
+        var pilot = new ArcPilot { CruiseY = 150, ClimbRun = 240, DescentRun = 320, ArcFull = 700, RiseFlat = level };
+        Vector2 pos = default, vel = default, to = new(x, y);
+        float highest = 0;
+        pilot.Begin(pos);
+        for (float t = 0; t < 20; t += STEP)
+        {
+            vel = Maths.Toward(vel, pilot.Desired(pos, vel, to, 200, ACCEL), ACCEL * STEP);
+            pos += vel * STEP;
+            highest = Math.Max(highest, pos.Y);
+            if (Math.Abs(x - pos.X) < level / 2) Assert.InRange(pos.Y, y - 6, y + 6);
+        }
+        Assert.InRange(highest, peak - 6, peak + 6);
+        Assert.InRange((to - pos).Length() + vel.Length(), 0, 1);
+    }
+}
