@@ -71,14 +71,16 @@ float core(vec4 shape, vec4 ends, float x) {
 
 bool inFloor() {
     vec4 under = _JFloorY - WORLD.y;
-    vec4 within = step(_JFloorFrom, vec4(WORLD.x)) * step(vec4(WORLD.x), _JFloorTo) * step(0.0, under) * step(under, vec4(10.0));
+    vec4 within = step(_JFloorFrom, vec4(WORLD.x)) * step(vec4(WORLD.x), _JFloorTo) * step(0.0, under) * step(under, vec4(12.0));
     return dot(within, step(vec4(1.0, 2.0, 3.0, 4.0), vec4(_JFloors))) > 0.0;
 }
 
 vec4 paint() {
     vec2 gas = here(_JSrc).xy;
     float crowd = gas.y * _JHeat.x, temp = gas.x / max(gas.y, 1e-4);
-    float heat = (0.12 + 0.8 * temp) * (1.0 - exp(-1.5 * crowd)) + 0.03 * min(crowd, 4.0) * temp;
+
+    // Cool gas shows only where it is thick, so the flame ends in tongues.
+    float heat = (0.08 + 0.9 * temp) * (1.0 - exp(-(0.45 + 1.9 * temp) * crowd)) + 0.02 * min(crowd, 4.0) * temp;
     if (_JHeat.y > 0.5) {
         vec4 x = _JRow[HERE.y];
         heat = max(heat, max(max(core(_JNozA[0], _JNozB[0], x.x), core(_JNozA[1], _JNozB[1], x.y)), core(_JNozA[2], _JNozB[2], x.z)));
@@ -95,16 +97,16 @@ vec4 paint() { return vec4(smoothstep(0.12, 0.75, here(_JSrc).r)); }
 uniform vec4 _JPal[8];
 uniform vec4 _JWarm;
 
-const float COOLEST = 0.15, HOTTEST = 0.95;
+const float COOLEST = 0.12, HOTTEST = 0.95;
 
 vec4 paint() {
     float heat = here(_JSrc).r, close = here(_JSrc2).r;
 
     // Cool gas between hot tongues is lit by them.
-    heat += 0.4 * max(0.7 * close - heat, 0.0) * step(0.02, heat) + 0.03 * grain();
+    heat += 0.4 * max(0.7 * close - heat, 0.0) * step(0.02, heat) + 0.025 * grain();
     if (heat >= COOLEST) {
         vec4 tone = _JPal[int(min((heat - COOLEST) / (HOTTEST - COOLEST) * 8.0, 7.0))];
-        return vec4(toLinear(tone.rgb), tone.a);
+        return vec4(toLinear(tone.rgb), heat < COOLEST + 0.04 ? 0.5 * tone.a : tone.a);
     }
     float glow = floor((0.35 * close + 0.4 * here(_JSrc3).r) * 24.0 + 0.5 + 0.9 * grain()) / 24.0;
     return vec4(toLinear(_JWarm.rgb * vec3(1.0, 0.8, 0.6)), glow);

@@ -36,11 +36,11 @@ static class SceneTable
         new("robot",    "--crew",  60,  w => w.Robots[0], 700) { Visit = true },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
-        new("drone",    "--drone", 1,   w => w.Drone, 900) { Until = w => w.Drone.AtBelt, Visit = true },
+        new("drone",    "--drone", 60,  w => w.Drone, 700) { Until = w => !w.Drone.OnPad, Visit = true },
 
         // Jets and smoke
-        new("jet",      "", 90, _ => The<DroneJet>(), 8000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },
-        new("smoke",    "", 40, w => w.Stage.Find("impact"), 5000) { Begin = RaiseSmoke },
+        new("jet",      "", 90, _ => The<DroneJet>(), 10000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },
+        new("smoke",    "", 40, w => w.Stage.Find("impact"), 8000) { Begin = RaiseSmoke },
 
         // The land and its weather
         new("forest",   "",            30,  _ => The<Forest>(), 200000) { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },

@@ -9,6 +9,10 @@ public partial class DroneJet
     /// <summary>A spark faster than this has a trail so many pixels behind it.</summary>
     const float TRAIL_SPEED = 40, TRAIL = 1.2f;
 
+    /// <summary>A particle's streak is as long as its way in so many seconds, within these pixels. A floor hides the longest.</summary>
+    const float STREAK_TIME = 0.045f;
+    const int STREAK_LEAST = 2, STREAK_MOST = 9;
+
     /// <summary>Stands for infinity on the graphics card.</summary>
     const float FAR = 1e30f;
 
@@ -35,8 +39,9 @@ public partial class DroneJet
             if (p.kind != FIRE) Sparks(p, ref all);
             else if (InWindow(p.pos, out var cell))
             {
-                fireMesh.Add(cell, new(p.temp, 1, 0, 0));
-                flame.Take(cell);
+                var streak = Streak(cell, p.vel);
+                fireMesh.Add(streak, new Vector4(p.temp, 1, 0, 0) / (streak.W * streak.H));
+                flame.Take(streak);
             }
         }
         MoodAt(pLast, mood);
@@ -60,6 +65,14 @@ public partial class DroneJet
     {
         cell = new(Maths.FloorInt(at.X) - ox, Maths.FloorInt(at.Y) - oy, 1, 1);
         return cell.X is >= 0 and < W && cell.Y is >= 0 and < H;
+    }
+
+    /// <summary>A particle is spread over the way ahead of it, so that fast gas shows as tongues and not as specks.</summary>
+    static RectInt Streak(RectInt cell, Vector2 vel)
+    {
+        int w = Math.Min(STREAK_LEAST + (int)(Math.Abs(vel.X) * STREAK_TIME), STREAK_MOST);
+        int h = Math.Min(STREAK_LEAST + (int)(Math.Abs(vel.Y) * STREAK_TIME), STREAK_MOST);
+        return new(cell.X - (vel.X < 0 ? w : w - 1) / 2, vel.Y < 0 ? cell.Y + 1 - h : cell.Y, w, h);
     }
 
     void HandOverFlame(CommandList cmd, bool core)
