@@ -38,7 +38,8 @@ uniform vec4 _JBlur;    // the direction, the radius
 
 vec4 paint() {
     ivec2 gap = ivec2(_JBlur.xy * _JBlur.z);
-    return (3.0 * here(_JSrc) + 2.0 * (near(_JSrc, gap) + near(_JSrc, -gap)) + near(_JSrc, 2 * gap) + near(_JSrc, -2 * gap)) / 9.0;
+    vec4 inner = near(_JSrc, gap) + near(_JSrc, -gap), outer = near(_JSrc, 2 * gap) + near(_JSrc, -2 * gap);
+    return (3.0 * here(_JSrc) + 2.0 * inner + outer) / 9.0;
 }
 
 // Heat: the gas, the cores over it, and nothing inside floors and solids.
@@ -83,7 +84,8 @@ vec4 paint() {
     float heat = (0.08 + 0.9 * temp) * (1.0 - exp(-(0.45 + 1.9 * temp) * crowd)) + 0.02 * min(crowd, 4.0) * temp;
     if (_JHeat.y > 0.5) {
         vec4 x = _JRow[HERE.y];
-        heat = max(heat, max(max(core(_JNozA[0], _JNozB[0], x.x), core(_JNozA[1], _JNozB[1], x.y)), core(_JNozA[2], _JNozB[2], x.z)));
+        heat = max(heat, max(core(_JNozA[0], _JNozB[0], x.x), core(_JNozA[1], _JNozB[1], x.y)));
+        heat = max(heat, core(_JNozA[2], _JNozB[2], x.z));
     }
     return vec4(inFloor() || here(_JSrc2).r > 0.5 ? 0.0 : heat * inside());
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Tests.Drawn;
 using Tarnwel;
 
@@ -52,7 +53,8 @@ public class JetTests
         DroneJet quick = Jet(party.World, 0.4f), slow = Jet(party.World, 0.4f);
         Burn(quick, 2);
         for (int i = 0; i < 60; i++) slow.Tick(2 * STEP);
-        for (int x = -60; x < 60; x += 20) Assert.Equal(quick.FlameIn(new(x, 0, 20, 60), 0.3f), slow.FlameIn(new(x, 0, 20, 60), 0.3f));
+        for (int x = -60; x < 60; x += 20)
+            Assert.Equal(quick.FlameIn(new(x, 0, 20, 60), 0.3f), slow.FlameIn(new(x, 0, 20, 60), 0.3f));
     }
 
     [Theory]
@@ -83,7 +85,7 @@ public class JetTests
         var jet = Jet(window.World, 1);
         var canvas = (RenderTexture)jet.Object.Find("fire").Get<SpriteRenderer>().Sprite.Texture;
         Assert.True(JetGpu.Ready);
-        foreach (var field in typeof(JetGpu).GetFields(System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.NonPublic))
+        foreach (var field in typeof(JetGpu).GetFields(BindingFlags.Static | BindingFlags.NonPublic))
             (field.GetValue(null) as RenderTexture)?.DiscardNow();
         jet.Tick(0.1f);
         Assert.InRange(canvas.Read(new(0, 0, DroneJet.W, DroneJet.H)).Count(p => p.A == 255), 500, 5000);

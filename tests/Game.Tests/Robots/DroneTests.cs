@@ -33,7 +33,8 @@ public class DroneTests
         return chunk;
     }
 
-    static int Iron(World w) => OreShard.All.Count + (w.Drone.Carrying ? 1 : 0) + w.Factory.Belt.Count + (w.Factory.CaptureLoaded ? 1 : 0);
+    static int Iron(World w) =>
+        OreShard.All.Count + (w.Drone.Carrying ? 1 : 0) + w.Factory.Belt.Count + (w.Factory.CaptureLoaded ? 1 : 0);
 
     [Fact]
     public void WhatAMinerDigsEndsInTheFactory()

@@ -8,7 +8,7 @@ public static class Mining
 {
     public static Family Family => new Family("mining", -22)
         .Add("salvo_launch", -13, Volley, 3)
-        .Add("salvo_stick", -19, r => Thud(r, 190, 0.05) + Steel(r, 1100, 0.06, 0.7) * 0.3 + Grit(r, 0.12, 400, 900, 3500, Curve.Hit(0.002, 0.1) * 0.5), 4)
+        .Add("salvo_stick", -19, Stick, 4)
         .Add("salvo_pop", -12, Pop, 4)
         .Add("drone_grab", -14, Claws, 3);
 
@@ -17,13 +17,20 @@ public static class Mining
     {
         var air = Hiss(r, 0.9, 2400, Curve.Soft((0, 0), (0.2, 0.12), (0.9, 0)));
         for (int i = 0; i < 7; i++)
-            air.Mix(Thud(r, r.Range(210, 260), 0.04) * 0.7 + Hiss(r, 0.18, r.Range(2600, 3800), Curve.Hit(0.006, 0.16)), i * 0.07 + r.Range(0, 0.02), 0.6);
+        {
+            var dart = Thud(r, r.Range(210, 260), 0.04) * 0.7 + Hiss(r, 0.18, r.Range(2600, 3800), Curve.Hit(0.006, 0.16));
+            air.Mix(dart, i * 0.07 + r.Range(0, 0.02), 0.6);
+        }
         return air.In(Space.Air, 0.15);
     }
 
+    static Signal Stick(Rng r) =>
+        Thud(r, 190, 0.05) + Steel(r, 1100, 0.06, 0.7) * 0.3 + Grit(r, 0.12, 400, 900, 3500, Curve.Hit(0.002, 0.1) * 0.5);
+
     /// <summary>A small charge, muffled by the pile, and the clods that come down.</summary>
     static Signal Pop(Rng r) =>
-        (Blast(r, 0.22, 2600, 110) + Grit(r, 0.7, 260, 400, 2400, Curve.Soft((0, 0.1), (0.25, 0.35), (0.7, 0)))).In(Space.Air, 0.15);
+        (Blast(r, 0.22, 2600, 110) + Grit(r, 0.7, 260, 400, 2400, Curve.Soft((0, 0.1), (0.25, 0.35), (0.7, 0))))
+            .In(Space.Air, 0.15);
 
     /// <summary>A quick servo, and two claws that snap one after the other.</summary>
     static Signal Claws(Rng r)

@@ -6,7 +6,7 @@ public partial class DroneJet
     /// <summary>A normal with a smaller square lies too deep inside to show the way out.</summary>
     const float VAGUE = 0.04f;
 
-    /// <summary>Shares: of the speed along a surface that is kept, and of that into it which rebounds or turns along it.</summary>
+    /// <summary>Shares of the speed along a surface that is kept, and of that into it that rebounds or turns aside.</summary>
     const float KEPT_ALONG = 0.92f, REBOUND = 0.08f, TURNED_ALONG = 0.6f;
 
     /// <summary>Gas that is caught inside is pushed out so many times a step, by so many pixels.</summary>
@@ -41,7 +41,8 @@ public partial class DroneJet
     {
         if (!InSolid(p.pos.X, p.pos.Y, out var solid, out int cell)) return;
         var n = solid.Normal(cell);
-        if (n.LengthSquared() < VAGUE && solid.Hit(Maths.FloorInt(from.X), Maths.FloorInt(from.Y), out cell)) n = solid.Normal(cell);
+        if (n.LengthSquared() < VAGUE && solid.Hit(Maths.FloorInt(from.X), Maths.FloorInt(from.Y), out cell))
+            n = solid.Normal(cell);
         if (n.LengthSquared() < VAGUE) n = from - p.pos;
         n = n.LengthSquared() > 1e-8f ? n / n.Length() : Vector2.UnitY;
 

@@ -37,7 +37,8 @@ public partial class DroneJet
         float flow = Math.Max(look.Speed * speed, 20), knotGap = (8.5f + 5.5f * strength) * Maths.Sqrt(look.Core);
         for (int i = 0; i < nozN; i++)
         {
-            float big = i == 2 ? MID_BIG : 1, flicker = 1 + 0.06f * Maths.Sin(2 * i + 29 * clock) + 0.04f * Maths.Sin(47 * clock + i);
+            float big = i == 2 ? MID_BIG : 1;
+            float flicker = 1 + 0.06f * Maths.Sin(2 * i + 29 * clock) + 0.04f * Maths.Sin(47 * clock + i);
             float length = big * flicker * (20 + 47 * strength) * look.Core * NozLength[i];
             float fall = Math.Max(nozY - FloorAt(nozX[i]), 0) / flow;
             float floor = Math.Max(FloorAt(PastX(i, fall)), SolidTop(nozX[i], nozY));

@@ -9,7 +9,7 @@ public partial class DroneJet
     /// <summary>A spark faster than this has a trail so many pixels behind it.</summary>
     const float TRAIL_SPEED = 40, TRAIL = 1.2f;
 
-    /// <summary>A particle's streak is as long as its way in so many seconds, within these pixels. A floor hides the longest.</summary>
+    /// <summary>A particle's streak is its way in so many seconds, within these pixels. A floor hides the longest.</summary>
     const float STREAK_TIME = 0.045f;
     const int STREAK_LEAST = 2, STREAK_MOST = 9;
 
@@ -56,10 +56,12 @@ public partial class DroneJet
         {
             if (core) Core(mood[CORE], mood[SPEED]);
             HandOverFlame(cmd, core);
-            if (solids.Count > 0) JetGpu.Solids(solidPixel ??= (x, y) => InSolid(x + ox + 0.5f, y + oy + 0.5f, out _, out _), field);
+            if (solids.Count > 0) JetGpu.Solids(solidPixel ??= SolidPixel, field);
         }
         JetGpu.Fire(fireMesh.End(), dotMesh.End(), field, solids.Count > 0, firePicture.Canvas);
     }
+
+    bool SolidPixel(int x, int y) => InSolid(x + ox + 0.5f, y + oy + 0.5f, out _, out _);
 
     bool InWindow(Vector2 at, out RectInt cell)
     {

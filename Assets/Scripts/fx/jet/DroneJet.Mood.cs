@@ -6,7 +6,7 @@ public partial class DroneJet
     /// <summary>Fresh flame: pixels a second, particles a second, heat, and the share of its speed that goes sideways.</summary>
     const int SPEED = 0, RATE = 1, TEMP = 2, SPREAD = 3;
 
-    /// <summary>In flight: stirring, lift for each unit of heat, damping and cooling a second, the odds of leaving smoke.</summary>
+    /// <summary>In flight: stirring, lift for each unit of heat, damping and cooling a second, the odds of smoke.</summary>
     const int TURB = 4, BUOY = 5, DRAG = 6, COOL = 7, SOOT_K = 8;
 
     /// <summary>Depth of the pulsing, seconds of life, strength of the core, jitter, and the heat at which flame dies.</summary>

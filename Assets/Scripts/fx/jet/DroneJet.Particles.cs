@@ -108,13 +108,14 @@ public partial class DroneJet
     void Slide(ref Particle p, float q)
     {
         float x = p.pos.X, vx = p.vel.X, off = x - Middle;
+        bool sweeps = q > 0.4f && Math.Abs(vx) > 40;
         if (Math.Abs(off) < 3 && off * vx < 0)
         {
             p.vel = new(Gauss(16) - 0.1f * vx, 0.4f * Math.Abs(vx) + 10);
             p.temp *= 0.5f;
             p.ground = false;
         }
-        else if (q > 0.4f && Math.Abs(vx) > 40 && R() < q * look.Smoke * 0.006f && FloorAt(x + 3 * Math.Sign(vx)) < FloorAt(x) - 4)
+        else if (sweeps && R() < q * look.Smoke * 0.006f && FloorAt(x + 3 * Math.Sign(vx)) < FloorAt(x) - 4)
             Puff(new(x, FloorAt(x) + R(1, 5)), new(0.35f * vx, R(5, 25)), DUST,
                 r0: 2.5f, rm: (0.6f + 0.6f * q) * R(7, 13) * look.PuffSize, tau: 0.9f, life: R(1.8f, 3.2f));
     }

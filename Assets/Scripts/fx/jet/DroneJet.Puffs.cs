@@ -39,7 +39,8 @@ public partial class DroneJet
     {
         puffs[qcur] = new()
         {
-            pos = at, vel = v, kind = kind, r0 = r0, rm = rm, tau = tau, life = life, alive = true, s1 = R(0, 6.28f), s2 = R(0, 6.28f),
+            pos = at, vel = v, kind = kind, r0 = r0, rm = rm, tau = tau, life = life, alive = true,
+            s1 = R(0, 6.28f), s2 = R(0, 6.28f),
         };
         qcur = (qcur + 1) % M;
         anyPuff = true;

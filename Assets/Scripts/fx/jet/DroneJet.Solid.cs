@@ -68,7 +68,8 @@ public partial class DroneJet
             for (int k = 0; k < line.Length; k++)
             {
                 float sum = 0;
-                for (int near = k - BLUR_RADIUS; near <= k + BLUR_RADIUS; near++) sum += line[Math.Clamp(near, 0, line.Length - 1)];
+                for (int near = k - BLUR_RADIUS; near <= k + BLUR_RADIUS; near++)
+                    sum += line[Math.Clamp(near, 0, line.Length - 1)];
                 cells[first + k * stride] = sum / (2 * BLUR_RADIUS + 1);
             }
         }

@@ -64,7 +64,8 @@ public partial class DroneJet
 
         void Draw(Noz flame, float length, float lean, int[] aside)
         {
-            float breath = Noise(13.7f * flame.Seed + FLICK * clock), flicker = Noise(29.3f * flame.Seed + 1.9f * FLICK * clock + 7);
+            float breath = Noise(13.7f * flame.Seed + FLICK * clock);
+            float flicker = Noise(29.3f * flame.Seed + 1.9f * FLICK * clock + 7);
             length = Math.Max(0.6f, length * (1 + BREATH * (2 * breath - 1)));
             int count = Math.Clamp(Maths.CeilInt(length), 1, MAX_LEN), last = count - 1;
             float left = flame.At.X - 0.5f;

@@ -49,7 +49,8 @@ static class JetColors
     public static Color Warm(float q) => new(1, 0.5f + 0.3f * q, 0.26f + 0.34f * q);
 
     /// <param name="spent">The share of its life that is over.</param>
-    public static Color32 Spark(float spent) => spent < 0.35f ? new(255, 250, 214) : spent < 0.7f ? new(255, 194, 92) : new(226, 104, 48);
+    public static Color32 Spark(float spent) =>
+        spent < 0.35f ? new(255, 250, 214) : spent < 0.7f ? new(255, 194, 92) : new(226, 104, 48);
     public static Color32 Ember(float spent) => spent < 0.5f ? new(255, 176, 70) : new(214, 84, 40);
     public static Color32 Trail(Color32 c) => new((byte)(c.R * 3 / 4), (byte)(c.G * 3 / 4), (byte)(c.B * 3 / 4));
 

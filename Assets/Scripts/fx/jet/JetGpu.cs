@@ -36,7 +36,7 @@ public static class JetGpu
     /// <summary>A clear picture for one layer of a jet, which owns it.</summary>
     public static RenderTexture Canvas(string name) => new(W, H) { Name = name };
 
-    /// <summary>Begins a layer whose lower left corner lies there in the world. The jet adds its own values to the list.</summary>
+    /// <summary>Begins a layer whose lower left corner lies there in the world. The jet adds its own values.</summary>
     public static CommandList Begin(int ox, int oy)
     {
         Ensure();

@@ -12,7 +12,7 @@ public sealed class ArcPilot
     /// <summary>It looks at least so many braking distances ahead.</summary>
     const float LOOK_SPARE = 1.2f;
 
-    /// <summary>Pixels: the height that long legs climb to, the runs of climb and descent, and the length of a long leg.</summary>
+    /// <summary>Pixels: the height of long legs, the runs of climb and descent, and the length of a long leg.</summary>
     public float CruiseY, ClimbRun, DescentRun, ArcFull;
 
     /// <summary>So many pixels before a destination above the peak are flown level.</summary>

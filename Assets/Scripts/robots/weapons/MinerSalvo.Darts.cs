@@ -63,7 +63,7 @@ public partial class MinerSalvo
         Vector2 at = Curve(d, d.T), moved = at - Curve(d, Math.Max(d.T - JUST_BEFORE, 0));
         d.Dir = moved.Length() < 0.01f ? -Vector2.UnitY : moved / moved.Length();
         if (d.T >= 1) Stick(ref d);
-        else ShowFlying(ref d, at, dt);
+        else DrawFlying(ref d, at, dt);
     }
 
     /// <summary>It starts slowly and gathers speed.</summary>
@@ -87,7 +87,7 @@ public partial class MinerSalvo
         d.Fuse -= dt;
         if (d.Fuse <= 0 && !Hurrying && WorldTime.Now - lastBlast < BLAST_GAP) d.Fuse = Dice.Range(0.02f, BLAST_GAP);
         if (d.Fuse <= 0) Explode(ref d);
-        else ShowStuck(ref d, dt);
+        else DrawStuck(ref d, dt);
     }
 
     void Explode(ref Dart d)

@@ -7,7 +7,7 @@ public partial class MinerSalvo
 {
     const int ORDER = Entity.ORDER_SHOT, ORDER_DUST = ORDER - 1;
 
-    /// <summary>Seconds: between the puffs of a trail and the wisps of a fuse, and how long before the blast the ember flares.</summary>
+    /// <summary>Seconds: between the puffs of a trail, between the wisps of a fuse, and of the flare before the blast.</summary>
     const float SMOKE_GAP = 0.03f, WISP_GAP = 0.16f, FUSE_WARN = 0.3f;
 
     /// <summary>The length of each of a dart's four pixels: head, body, flame, tail.</summary>
@@ -27,7 +27,7 @@ public partial class MinerSalvo
         Emit(at, default, life: 0.1f, FLAME.WithAlpha(0.9f), size: 1, Look.Glow, order: ORDER, unlit: true);
     }
 
-    static void ShowFlying(ref Dart d, Vector2 at, float dt)
+    static void DrawFlying(ref Dart d, Vector2 at, float dt)
     {
         if ((d.Smoke -= dt) <= 0)
         {
@@ -35,7 +35,8 @@ public partial class MinerSalvo
             Emit(at - 3 * d.Dir, 2 * SharedRandom.InCircle - 3 * d.Dir, life: Vary(0.3f, 0.5f), SMOKE.WithAlpha(0.32f), size: 1,
                 Look.Puff, accel: new(0, 5), drag: 2, grow: 1.3f, order: ORDER_DUST);
         }
-        Vector2 back = LINK * d.Dir, head = Cell(at), body = Cell(at - back), flame = Cell(at - 2 * back), tail = Cell(at - 3 * back);
+        var back = LINK * d.Dir;
+        Vector2 head = Cell(at), body = Cell(at - back), flame = Cell(at - 2 * back), tail = Cell(at - 3 * back);
         Glow(flame, 3.5f, FLAME.WithAlpha(0.35f));
         if (SharedRandom.Chance(0.7f) && tail != flame) Pixel(tail, FLAME_TAIL.WithAlpha(0.75f), unlit: true);
         if (flame != body) Pixel(flame, FLAME, unlit: true);
@@ -51,7 +52,7 @@ public partial class MinerSalvo
         for (int i = 0; i < 2; i++) Clod(d.Clods, d.To, new(Vary(-18, 18), Vary(14, 30)), life: Vary(0.5f, 0.8f), size: 1);
     }
 
-    static void ShowStuck(ref Dart d, float dt)
+    static void DrawStuck(ref Dart d, float dt)
     {
         if ((d.Smoke -= dt) <= 0)
         {

@@ -22,7 +22,8 @@ public partial class World
         dropT -= delta;
         if (dropT > 0 || OreShard.All.Count >= ENOUGH) return;
         dropT = EVERY;
-        float x = OreNodes.Count > 0 ? OreNodes[Dice.Range(0, OreNodes.Count)].X + Dice.Range(-SCATTER, SCATTER) : Factory.Alive()?.X ?? 0;
+        float x = Factory.Alive()?.X ?? 0;
+        if (OreNodes.Count > 0) x = OreNodes[Dice.Range(0, OreNodes.Count)].X + Dice.Range(-SCATTER, SCATTER);
         Under<OreShard>(Stage).Init(new(x, HEIGHT), new(Dice.Range(-30f, 30f), 20), flipped: false);
     }
 

@@ -13,7 +13,7 @@ static class HaulDrone
     public static readonly Sheet
         Asleep = new("drone_sleep", 52, 28, Blinks, (26, 2), (c, frame) => Paint(c, frame, spread: 8, awake: false)),
         Flying = new("drone_fly", 52, 28, Blinks, (26, 2), (c, frame) => Paint(c, frame, spread: 7, awake: true)),
-        Aiming = new("drone_aim", 52, 28, Blinks, (26, 2), (c, frame) => Paint(c, frame, spread: 11 + frame / 2 % 2, awake: true, down: 2));
+        Aiming = new("drone_aim", 52, 28, Blinks, (26, 2), (c, i) => Paint(c, i, spread: 11 + i / 2 % 2, awake: true, down: 2));
 
     static void Paint(Canvas c, int frame, int spread, bool awake, int down = 0)
     {

@@ -9,10 +9,10 @@ public partial class Drone
     /// <summary>Of its escape: first jolt, speed, acceleration, lowest height, and the bias upward.</summary>
     const float SCARE_JOLT = 45, SCARE_SPEED = 100, SCARE_ACCEL = 190, SCARE_FLOOR = 34, SCARE_UP = 0.4f;
 
-    /// <summary>Pixels: how far beside the tree it hangs, how much it drifts there, and the least height of dome it reckons with.</summary>
+    /// <summary>Pixels: how far beside the tree it hangs, its drift there, and the least dome and deck that it assumes.</summary>
     const float GATHER_SIDE = 150, GATHER_DRIFT = 30, FULL_DOME = 215, DECK = 28;
 
-    /// <summary>The share of its speed at which it flies there, seconds by which it is early, and the rate of its drift.</summary>
+    /// <summary>The share of its speed at which it flies there, the seconds it is early, and the rate of its drift.</summary>
     const float GATHER_PACE = 0.7f, GATHER_EARLY = 2, DRIFT_RATE = 0.35f;
 
     Enemy scare;
