@@ -6,6 +6,10 @@ public sealed partial class World
     /// <summary>Where, not a number for none tonight; and how many seconds after nightfall.</summary>
     public float satFallX = float.NaN, satFallAt;
 
+    /// <summary>Where the one that is on its way will lie. A save keeps it as still to come, so that it isn't lost.</summary>
+    float satFalling = float.NaN;
+    float SatelliteDue => float.IsNaN(satFallX) ? satFalling : satFallX;
+
     void PlanSkyfall()
     {
         satFallX = float.NaN;
@@ -20,9 +24,8 @@ public sealed partial class World
     void TickSkyfall()
     {
         if (!IsNight || float.IsNaN(satFallX) || CycleT < satFallAt) return;
-        float x = satFallX;
-        satFallX = float.NaN;
-        using (Dice.Seeded()) DropSatellite(x);
+        (satFalling, satFallX) = (satFallX, float.NaN);
+        using (Dice.Seeded()) DropSatellite(satFalling);
     }
 
     /// <summary>It falls in every view that is on the screen, but lands once.</summary>

@@ -1,12 +1,98 @@
 namespace Tarnwel;
 
-/// <summary>Lights that run along paths on a thing and invite the player to come.</summary>
+/// <summary>Green lights that run along strips on a thing that stands still, and invite the player to come.</summary>
 public static partial class InviteLights
 {
-    /// <summary>Call it in every frame in which the thing invites; without calls its lights go out.</summary>
+    /// <summary>By so many pixels a thing may shift and still stand.</summary>
+    const float MOVE_EPS = 0.01f;
+    const float SHORTEST_FADE = 0.01f;
+
+    /// <summary>The lights of one thing. Times are those of the effects' clock.</summary>
+    sealed class Track
+    {
+        public object Key;
+
+        /// <summary>When its first light set out, and from when no more do.</summary>
+        public float Since, Off = float.PositiveInfinity;
+        public float QuenchAt = float.NaN, QuenchFor;
+        public bool Moving, Flip;
+
+        /// <summary>Of the last call: its frame, the origin as it was given, and where the key stood.</summary>
+        public int Frame;
+        public float RawX, KeyX;
+        public Vector2 Origin;
+        public Vector2[][] Paths;
+        public int Order, Layer;
+
+        public bool On => float.IsPositiveInfinity(Off);
+        public bool Fading => !float.IsNaN(QuenchAt);
+    }
+
+    [Party] static readonly List<Track> tracks = [];
+
+    /// <summary>Call it in every frame in which the thing invites; without calls its lights run to their ends and go out.</summary>
     /// <param name="key">Whose lights they are.</param>
-    /// <param name="paths">Start and end of each, from the origin.</param>
-    [Unbuilt] public static void Draw(object key, Vector2 origin, Vector2[][] paths, bool flip, int order) { }
-    [Unbuilt] public static void Quench(object key, float fade) { }
-    [Unbuilt] public static void Tick() { }
+    /// <param name="paths">Start and end of each strip, from the origin.</param>
+    public static void Draw(object key, Vector2 origin, Vector2[][] paths, bool flip, int order)
+    {
+        if (key == null || paths == null) return;
+        var track = Of(key);
+        bool unbroken = track != null && Time.Frame - track.Frame <= 1;
+        if (track == null) tracks.Add(track = new() { Key = key });
+        if (!unbroken || !track.On || track.Moving) track.Since = Fx.Now;
+        track.Moving = unbroken && Math.Abs(track.RawX - origin.X) > MOVE_EPS;
+        (track.RawX, track.KeyX, track.Frame) = (origin.X, KeyPosX(key), Time.Frame);
+        if (track.Moving) return;
+        (track.Off, track.QuenchAt) = (float.PositiveInfinity, float.NaN);
+        (track.Origin, track.Paths, track.Flip, track.Order, track.Layer) = (Maths.Round(origin), paths, flip, order, LayerOf(key));
+        Render(track, Fx.Now);
+    }
+
+    /// <summary>The lights that are there fade in so many seconds, and stay on the thing if it is carried off.</summary>
+    public static void Quench(object key, float fade)
+    {
+        if (Of(key) is not { Fading: false, Moving: false } track) return;
+        (track.QuenchAt, track.QuenchFor) = (Fx.Now, Math.Max(fade, SHORTEST_FADE));
+        track.Off = Math.Min(track.Off, Fx.Now);
+    }
+
+    /// <summary>Once a frame, after everybody has drawn: sees to the lights that nobody asked for.</summary>
+    public static void Tick()
+    {
+        for (int i = tracks.Count - 1; i >= 0; i--)
+            if (tracks[i].Frame != Time.Frame && !RunsOut(tracks[i])) tracks.RemoveAt(i);
+    }
+
+    /// <summary>False once there is nothing more to show.</summary>
+    static bool RunsOut(Track track)
+    {
+        if (!track.Key.Lives()) return false;
+        float moved = KeyPosX(track.Key) - track.KeyX;
+        if (track.Fading && !float.IsNaN(moved)) (track.Origin.X, track.KeyX) = (track.Origin.X + moved, track.KeyX + moved);
+        else if (track.Moving || Math.Abs(moved) > MOVE_EPS) return false;
+        track.Off = Math.Min(track.Off, Fx.Now);
+        return Render(track, Fx.Now);
+    }
+
+    static Track Of(object key)
+    {
+        foreach (var track in tracks)
+            if (track.Key == key) return track;
+        return null;
+    }
+
+    /// <summary>Not a number for a key that isn't in the scene.</summary>
+    static float KeyPosX(object key) => key switch
+    {
+        Component part when part.Lives() => part.Object.Position.X,
+        SceneObject thing when thing.Lives() => thing.Position.X,
+        _ => float.NaN,
+    };
+
+    /// <summary>What only one player sees invites only him.</summary>
+    static int LayerOf(object key)
+    {
+        if (World.ScopeViewLayer >= 0) return World.ScopeViewLayer;
+        return key is Component part && part.Lives() && World.IsViewOnlyLayer(part.Object.Layer) ? part.Object.Layer : -1;
+    }
 }

@@ -1,9 +1,65 @@
 namespace Tarnwel;
 
-/// <summary>A satellite falls from the sky.</summary>
+/// <summary>
+/// A satellite crosses the sky of one view, breaks up, and leaves toward the place where it will lie. It lands when its time is
+/// up, whether anybody could watch or not. Its points lie in the far sky, which moves along with the camera.
+/// </summary>
 public sealed partial class Skyfall : Component
 {
-    /// <param name="land">Called when it has landed.</param>
+    /// <summary>Seconds of the whole flight, and the share of it after which the satellite breaks up.</summary>
+    const float FLY_TIME = 9, BREAK = 0.55f;
+    const float COOL_TIME = 0.8f, FLASH_TIME = 1.5f, PARALLAX = 0.94f, DIVE = 1.6f;
+
+    /// <summary>Where it enters and leaves: pixels beyond the view's edge, and half heights of the view above its middle.</summary>
+    const float MARGIN = 40, ENTER_Y = 0.97f, EXIT_Y = 0.18f;
+
+    float startF, exitF, startY, exitY;
+
+    /// <summary>Seconds since it began, and when it broke up.</summary>
+    float clock, breakAt;
+    Vector2 breakSpot;
+
+    /// <summary>It has a path, which takes a camera; it has broken up; its flight is over.</summary>
+    bool aimed, broken, gone;
+    Action onLand;
+    int view;
+
+    public Camera Cam => view >= 0 && World.I.Lives() ? World.I.ViewCamera(view) : Camera.Main;
+
+    /// <param name="land">Called once, when it has landed.</param>
     /// <param name="seat">Whose view shows it; -1 for all.</param>
-    [Unbuilt] public void Init(float landX, Action land, int seat) { }
+    public void Init(float landX, Action land, int seat)
+    {
+        (onLand, view) = (land, seat);
+        aimed = World.I.Lives() && Cam.Lives();
+        if (!aimed) return;
+        var eye = Cam.Object.Position;
+        float across = (World.I.ViewHalf + MARGIN) * Maths.Side(landX == eye.X ? landX : landX - eye.X);
+        (startF, exitF) = ((1 - PARALLAX) * eye.X - across, (1 - PARALLAX) * eye.X + across);
+        (startY, exitY) = (eye.Y + ENTER_Y * Cam.HalfHeight, eye.Y + EXIT_Y * Cam.HalfHeight);
+    }
+
+    /// <summary>Where it is after this share of its flight.</summary>
+    public Vector2 Arc(float k) => new(Maths.Lerp(startF, exitF, k), Maths.Lerp(startY, exitY, Maths.Pow(k, DIVE)));
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        clock += dt;
+        float flown = Math.Min(1, clock / FLY_TIME);
+        if (!broken && flown >= BREAK) Break(Arc(flown));
+        bool visible = aimed && Painter.I != null && Cam.Lives() && !World.SeatInSpace(view);
+        if (visible)
+            using (new World.ViewScope(World.ViewOnly(view >= 0 ? World.ViewOnlyLayer(view) : -1)))
+                Show(Painter.I, new(PARALLAX * Cam.Object.Position.X, 0), Arc(flown), dt);
+        if (flown >= 1 && !gone) Land();
+        if (gone && !(visible && Lingers)) Object.Discard();
+    }
+
+    void Land()
+    {
+        gone = true;
+        onLand?.Invoke();
+        onLand = null;
+    }
 }

@@ -52,7 +52,7 @@ public sealed partial class World
         (ws.shots, ws.hits, ws.vapors, ws.vaporSparks) = (ShotsFired, Hits, Vapors, VaporSparks);
         (ws.statsId, ws.statsTime) = (GameStats.PartyId, GameStats.PlayTime);
         ws.lawn = Meadow.Capture();
-        (ws.satFallAt, ws.satFallX) = (satFallAt, satFallX);
+        (ws.satFallAt, ws.satFallX) = (satFallAt, SatelliteDue);
         ws.bossSeen = BossSeen;
         ws.hintClocks = HintClocks.Copy();
         ws.titan = TitanShaft.Capture();

@@ -1,11 +1,19 @@
 namespace Tarnwel;
 
-/// <summary>An energy cocoon that hangs near a cave.</summary>
+/// <summary>
+/// A pod of energy on a swaying stalk near a cave. Drained, it bursts and hangs on as a husk for some sols; one that nobody
+/// touches withers and melts away at once.
+/// </summary>
 public sealed partial class Cocoon : Entity
 {
     public enum Life { Full, Burst, Husk }
 
     public const float HALF = 14;
+    public const int MAX_CHARGE = 10;
+    const float MELT_TIME = 4, WITHER_TIME = 6, SHORTEST_LIFE = 0.05f;
+
+    /// <summary>So few grams count as none.</summary>
+    const float CRUMB = 0.001f;
 
     /// <summary>Which stalk it hangs from.</summary>
     public int Variant;
@@ -14,12 +22,122 @@ public sealed partial class Cocoon : Entity
     public int Full;
     public float ChargeLeft;
 
-    [Unbuilt] public void Init(float x, int variant, int full) => X = x;
-    [Unbuilt] public bool Hanging => false;
-    [Unbuilt] public bool Withering => false;
+    Life state;
+    bool withering;
+
+    /// <summary>Seconds that it has hung, and that it has been a husk; how far it has melted, 0 to 1.</summary>
+    float ageT, huskT, meltK;
+
+    public bool Hanging => state == Life.Full;
+    public bool Withering => withering;
+
+    static float LifeTime => Math.Max(SHORTEST_LIFE, GameConfig.I.worldMap.cocoonLifeSols) * World.SolLength;
+    static float HuskTime => Math.Max(0, GameConfig.I.worldMap.cocoonHuskSols) * World.SolLength;
+
+    public void Init(float x, int variant, int full)
+    {
+        X = x;
+        Variant = Math.Clamp(variant, 0, STALKS.Length - 1);
+        ChargeLeft = Full = Math.Clamp(full, 1, MAX_CHARGE);
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        BuildLook();
+        SetupAntenna();
+        EnergyHint.Attach(this);
+    }
 
     /// <summary>An old one that nobody wanted dries up.</summary>
-    [Unbuilt] public void WitherIfUntouched(float minAge) { }
-    [Unbuilt] public CocoonSave Capture() => new();
-    [Unbuilt] public void Restore(CocoonSave s) { }
+    public void WitherIfUntouched(float minAge)
+    {
+        if (!Hanging || withering || ChargeLeft < Full - CRUMB || ageT < minAge) return;
+        withering = true;
+        Log.Info($"Кокон засыхает нетронутым: x {Maths.RoundInt(X)}, висел {Maths.RoundInt(ageT)} с");
+    }
+
+    // It has no mast: the beam meets its core.
+    public override Vector2 AntennaFoot() => ShellAt() + InShell(CORE);
+    public override float AntennaLen() => 0;
+    public override bool AntennaDeploys => false;
+    public override bool AntennaWanted() => Hanging;
+    public override bool CanSupply() => Hanging && ChargeLeft > CRUMB;
+
+    public override float Drain(float amount)
+    {
+        if (!Hanging) return 0;
+        float given = Math.Min(amount, ChargeLeft);
+        ChargeLeft -= given;
+        if (ChargeLeft <= CRUMB) Burst();
+        return given;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        float dt = Time.Delta;
+        Animate(dt, SWAY_FPS);
+        PlaceShell();
+        switch (state)
+        {
+            case Life.Full: Alive(dt); break;
+            case Life.Burst: Bursting(dt); break;
+            case Life.Husk: Husk(dt); break;
+        }
+        UpdateAntennaLight();
+    }
+
+    void Alive(float dt)
+    {
+        ageT += dt;
+        WitherIfUntouched(LifeTime);
+        if (withering) ChargeLeft = Math.Max(0, ChargeLeft - Full * dt / WITHER_TIME);
+        if (ChargeLeft > 0) ShowAlive(dt);
+        else
+        {
+            Burst();
+            huskT = HuskTime;
+        }
+    }
+
+    void Burst()
+    {
+        (state, ChargeLeft, burstT) = (Life.Burst, 0, 0);
+        (glow.Enabled, shell.Color) = (false, Color.White);
+        Scatter();
+    }
+
+    void Bursting(float dt)
+    {
+        burstT += BURST_FPS * dt;
+        if (burstT < burstF.Length) shell.Sprite = burstF[(int)burstT];
+        else BecomeHusk();
+    }
+
+    void BecomeHusk()
+    {
+        (state, ChargeLeft) = (Life.Husk, 0);
+        (glow.Enabled, shell.Sprite) = (false, huskF.FirstOrDefault());
+    }
+
+    void Husk(float dt)
+    {
+        huskT += dt;
+        if (huskT < HuskTime) return;
+        meltK = Maths.Toward(meltK, 1, dt / MELT_TIME);
+        shell.Color = Spr.Color = Color.White.WithAlpha(1 - Ease.Smooth(meltK));
+        if (meltK < 1) return;
+        World.I.RemoveCocoon(this);
+        Object.Discard();
+    }
+
+    public CocoonSave Capture() => new()
+    {
+        x = X, variant = Variant, full = Full, charge = ChargeLeft, husk = !Hanging, huskT = huskT, age = ageT, withering = withering,
+    };
+
+    /// <summary>One that was bursting comes back as a husk.</summary>
+    public void Restore(CocoonSave s)
+    {
+        (withering, huskT, ageT) = (s.withering, Math.Max(0, s.huskT), Math.Max(0, s.age));
+        ChargeLeft = Math.Clamp(s.charge, 0, Full);
+        if (s.husk || ChargeLeft <= 0) BecomeHusk();
+    }
 }

@@ -1,15 +1,100 @@
 namespace Tarnwel;
 
-/// <summary>A fallen satellite with energy left in it.</summary>
+/// <summary>
+/// A fallen satellite with energy left in it. Left alone for some sols it drains by itself; the empty hull lies a while and
+/// then melts away.
+/// </summary>
 public sealed partial class Satellite : Entity
 {
     public const float HALF = 30;
+    public const int MAX_CHARGE = 14;
+    const float SMOLDER_FPS = 8, FADE_TIME = 2.4f, MELT_TIME = 4, SHORTEST_LIFE = 0.1f;
+
+    /// <summary>Grams a second that an old one loses; so few grams count as none.</summary>
+    const float EXPIRE_DRAIN = 2, CRUMB = 0.001f;
+
+    /// <summary>Of its bent aerial, where the beam meets it.</summary>
+    static readonly Vector2 TIP = new(-9.5f, 25.5f);
 
     /// <summary>Grams when it fell, and now.</summary>
-    [Unbuilt] public int Full { get; private set; }
-    [Unbuilt] public float ChargeLeft { get; private set; }
+    public int Full { get; private set; }
+    public float ChargeLeft { get; private set; }
 
-    [Unbuilt] public void Init(float x, int full, bool fresh) => X = x;
-    [Unbuilt] public SatelliteSave Capture() => new();
-    [Unbuilt] public void Restore(SatelliteSave s) { }
+    /// <summary>Seconds since it fell and since it is empty; how far it has gone dark and melted, 0 to 1.</summary>
+    float age, emptyT, fadeK, meltK;
+    Sprite[] smolderF, fadeF;
+
+    static GameConfig.WorldMapCfg Cfg => GameConfig.I.worldMap;
+
+    /// <param name="fresh">It has just fallen, and smokes.</param>
+    public void Init(float x, int full, bool fresh)
+    {
+        X = x;
+        ChargeLeft = Full = Math.Clamp(full, 1, MAX_CHARGE);
+        (smolderF, fadeF) = (Tex.Frames("satellite_smolder"), Tex.Frames("satellite_fade"));
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(smolderF, Band + L_MAIN);
+        SetupAntenna();
+        EnergyHint.Attach(this);
+        if (fresh) smoke = smokeTotal = Math.Max(Cfg.satSmokeSols, 0) * World.SolLength;
+    }
+
+    public override Vector2 AntennaFoot() => TIP;
+    public override float AntennaLen() => 0;
+    public override bool AntennaDeploys => false;
+    public override bool AntennaWanted() => CanSupply();
+    public override bool CanSupply() => ChargeLeft > CRUMB;
+
+    int LitPips => Math.Clamp(Maths.CeilInt(ChargeLeft - CRUMB), 0, Full);
+
+    public override float Drain(float amount)
+    {
+        int before = LitPips;
+        float given = Math.Min(amount, ChargeLeft);
+        ChargeLeft = ChargeLeft - given > CRUMB ? ChargeLeft - given : 0;
+        for (int i = LitPips; i < before; i++) popT[i] = 0;
+        return given;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        float dt = Time.Delta;
+        age += dt;
+        if (ChargeLeft > 0 && age >= Math.Max(Cfg.satLifeSols, SHORTEST_LIFE) * World.SolLength) Drain(EXPIRE_DRAIN * dt);
+        if (ChargeLeft > 0) Smolder(dt);
+        else Fade(dt);
+        Smoke(dt);
+        if (ChargeLeft > 0 && InSight) DrawPips();
+        Pops(dt);
+        UpdateAntennaLight();
+    }
+
+    bool InSight => !P.Unseen(Pos, 2 * HALF, 2 * HALF);
+
+    void Fade(float dt)
+    {
+        SetSheet(fadeF);
+        fadeK = Maths.Toward(fadeK, 1, dt / FADE_TIME);
+        Frame = Maths.RoundInt(fadeK * (Frames - 1));
+        emptyT += dt;
+        if (emptyT < Math.Max(Cfg.satHullSols, 0) * World.SolLength) return;
+        meltK = Maths.Toward(meltK, 1, dt / MELT_TIME);
+        Spr.Color = Spr.Color.WithAlpha(1 - Ease.Smooth(meltK));
+        if (meltK < 1) return;
+        World.I.RemoveSatellite(this);
+        Object.Discard();
+    }
+
+    public SatelliteSave Capture() =>
+        new() { x = X, full = Full, charge = ChargeLeft, smoke = smoke, smokeTotal = smokeTotal, emptyT = emptyT, age = age };
+
+    public void Restore(SatelliteSave s)
+    {
+        if (s == null) return;
+        ChargeLeft = Math.Clamp(s.charge, 0, Full);
+        (smoke, emptyT, age) = (Math.Max(s.smoke, 0), Math.Max(s.emptyT, 0), Math.Max(s.age, 0));
+        smokeTotal = Math.Max(s.smokeTotal, smoke);
+        fadeK = ChargeLeft > 0 ? 0 : 1;
+    }
 }

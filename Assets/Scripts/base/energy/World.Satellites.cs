@@ -39,6 +39,7 @@ public sealed partial class World
             if (!float.IsNaN(free) && !OnScreen(free, Satellite.HALF)) x = free;
         }
         PlaceSatellite(x);
+        satFalling = float.NaN;
         return true;
     }
 

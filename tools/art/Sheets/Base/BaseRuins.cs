@@ -16,7 +16,11 @@ static class BaseRuins
         Headquarters.Garden(p, HeartRamps.Straw);
         BrokenBridge(p);
         p.Breach(V(-62, 121), 6, 9, 2);
-        p.Breach(V(79, 66), 10, 12, 5);
+        p.Breach(V(84, 71), 7, 8, 5);
+        p.Breach(V(88, 43), 8, 3, 9);
+        p.Breach(V(66, 181), 5, 3, 4);
+        p.Coat(Box(-11, 206, 16, 8), Ramp.Cloth.Stained(Ramp.Dust), -.5f, over: Ramp.Cloth);
+        p.Coat(Bite(V(82, 173), 9, 6, 3).Or(Bite(V(53, 195), 5, 6, 6)), Ramp.Ivory.Stained(HeartRamps.Rust), over: Ramp.Ivory);
         p.Crack(V(70, 58), V(56, 48));
         p.Crack(V(-92, 60), V(-86, 78));
         p.Crack(V(-6, 123), V(4, 109));
@@ -24,7 +28,7 @@ static class BaseRuins
         p.Plank(V(26, 116), V(57, 122));
         p.Plank(V(28, 125), V(55, 117));
         p.Plank(V(-56, 115), V(-27, 123));
-        p.Chip(.56f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve, Ramp.Olive);
+        p.Chip(.66f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve, Ramp.Olive);
         p.Chip(.36f, HeartRamps.Rust, Ramp.Ivory, Ramp.Steel);
         p.Streak(.6f, HeartRamps.Rust, 20);
         p.Dust(.6f, Ramp.Dust, 12);

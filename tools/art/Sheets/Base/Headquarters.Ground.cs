@@ -44,10 +44,9 @@ static partial class Headquarters
             p.Add(Chamfer(s * 47 - 7, 0, 14, 9, 3), Ramp.Steel, .5f, 2, 2);
             p.Vent(s * 24 - 9, 67, 18, 5);
         }
-        p.Add(Ball(V(0, 70), 7.5f).Flat(), Ramp.Ivory, 1, 2);
-        p.Coat(Ball(V(0, 70), 6), Ramp.Teal, -2.5f);
-        p.Coat(Ball(V(0, 72), 1.8f, 3.2f).Turned(V(0, 68), -.6f).Or(Ball(V(0, 71), 1.6f, 2.6f).Turned(V(0, 68), .8f)), Ramp.Leaf, 3);
-        p.Coat(Box(-1, 65, 1, 4), Ramp.Leaf, 2);
+        p.Add(Chamfer(-10, 63, 20, 13, 2, 2), Ramp.Ivory, 1, 2);
+        var leaves = Ball(V(0, 72), 2.2f, 3.8f).Turned(V(0, 68), -.9f).Or(Ball(V(-1, 71), 1.8f, 3).Turned(V(-1, 68), .9f));
+        p.Coat(leaves.Or(Box(-1, 65, 1, 4)), Ramp.Leaf, -1);
     }
 
     /// <summary>What the open gate shows; the game draws the shutter. Dark and plain, since the hero stands before it.</summary>
@@ -59,10 +58,13 @@ static partial class Headquarters
         {
             p.Wire(V(s * 22, 0), V(s * 14, 8), Ramp.Hazard, 1);
             p.Add(Poly(s * 33, 3, s * 33, 50, s * 26, 57, s * 23, 54, s * 29, 48, s * 29, 6), Ramp.SteelDark, 0, 1);
-            p.Add(Box(s * 12 - 5, 48, 10, 1), Ramp.Amber, 0, 0, 0);
-            p.Coat(Poly(s * 12 - 5, 46, s * 12 - 9, 30, s * 12 + 9, 30, s * 12 + 5, 46), Ramp.SteelDark.Stained(Ramp.Copper));
         }
-        p.Wire(V(-22, 44), V(22, 44), Ramp.Hose, 1, 7);
+        p.Coat(Poly(-12, 46, -22, 14, 22, 14, 12, 46), Ramp.SteelDark.Stained(Ramp.Copper));
+        for (int x = -13; x < 13; x += 9) p.Add(Box(x, 48, 8, 1), Ramp.Amber, 0, 0, 0);
+        p.Add(Box(-24, 40, 48, 2), Ramp.SteelDark, 0, 1, 0);
+        p.Add(Box(12, 38, 6, 4), Ramp.Hazard, -1, 1, 0);
+        p.Wire(V(15, 37), V(15, 29), Ramp.Hose, 1);
+        p.Add(Ring(V(15, 26), 3, 1.5f).Less(Box(11, 26, 4, 3)), Ramp.Steel, 0, 0, 0);
     }
 
     /// <summary>Green that has grown over the edge of the deck.</summary>

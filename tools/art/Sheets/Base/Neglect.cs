@@ -35,7 +35,7 @@ static class Neglect
         p.Recess(Bite(at, rx, ry, seed), Ramp.Deep, -.5f, 3, () =>
         {
             for (float x = at.X - rx + 3; x < at.X + rx; x += 7) p.Add(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust, .5f, 1, 0);
-            p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, 2, ry * .7f);
+            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, 2, ry * .7f);
         });
 
     public static void Plank(this Piece p, Vector2 a, Vector2 b)

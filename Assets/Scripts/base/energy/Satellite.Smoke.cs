@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// The embers of the wreck, and the column of smoke that shows from afar where it lies.
+public sealed partial class Satellite
+{
+    const int PUFFS = 96;
+
+    /// <summary>Pixels: where a puff begins, how far it climbs, and how far the strongest wind takes it.</summary>
+    const float SMOKE_FOOT = 14, SMOKE_CLIMB = 230, SMOKE_DRIFT = 60;
+
+    /// <summary>Seconds between two puffs, when the column is young and when it is old.</summary>
+    const float PUFF_FIRST = 0.2f, PUFF_LAST = 0.6f;
+
+    static readonly Vector2[] EMBERS =
+        [new(-11.5f, 9.5f), new(-10.5f, 5.5f), new(14.5f, 29.5f), new(13.5f, 6.5f), new(-20.5f, 4.5f), new(9.5f, 15.5f)];
+    static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
+    static readonly Color SMOKE = new(0.34f, 0.32f, 0.32f), SOOT = new(0.08f, 0.07f, 0.08f);
+
+    struct Puff
+    {
+        public float Age, Life, Dx, Size, Seed, Dark;
+    }
+
+    readonly Puff[] puffs = new Puff[PUFFS];
+    int nextPuff;
+
+    /// <summary>Seconds that it still smokes, and those it began with.</summary>
+    float smoke, smokeTotal;
+
+    /// <summary>Seconds until the next sparks and the next puff.</summary>
+    float sparkT = 1, puffT;
+
+    void Smolder(float dt)
+    {
+        Animate(dt, SMOLDER_FPS);
+        if (!InSight) return;
+        float flicker = 0.75f + 0.25f * Maths.Sin(WorldTime.Now * 1.7f + X * 0.01f);
+        float shine = (0.1f + 0.5f * LightCore.Dark(X)) * flicker;
+        P.Glow(Pos + new Vector2(0, 9), 26, GLOW.WithAlpha(0.35f * shine), Band + L_GLOW);
+        foreach (var ember in EMBERS) P.Glow(Pos + ember, 4, GLOW.WithAlpha(0.5f * shine), Band + L_GEAR);
+        if ((sparkT -= dt) > 0) return;
+        sparkT = Vary(0.6f, 2.6f);
+        var at = Pos + SharedRandom.Pick(EMBERS);
+        for (int i = SharedRandom.Range(2, 5); i > 0; i--)
+            Motes.Emit(at, new(Vary(-18, 18), Vary(14, 34)), life: Vary(0.5f, 0.9f), SPARK, size: 1, Motes.Look.Glow,
+                accel: new(0, -70), order: Band + L_CHARGE, unlit: true, floor: GROUND);
+    }
+
+    void Smoke(float dt)
+    {
+        smoke = Math.Max(smoke - dt, 0);
+        float left = smokeTotal > 0 ? smoke / smokeTotal : 0;
+        if (left > 0.02f && (puffT -= dt) <= 0) AddPuff(left);
+        bool seen = P.Seen(X - 2 * SMOKE_DRIFT, Pos.Y, X + 2 * SMOKE_DRIFT, Pos.Y + SMOKE_CLIMB + SMOKE_DRIFT);
+        foreach (ref var puff in puffs.AsSpan())
+            if (puff.Age < puff.Life && (puff.Age += dt) < puff.Life && seen) DrawPuff(puff, thick: Maths.Clamp01(1.3f * left));
+    }
+
+    void AddPuff(float left)
+    {
+        puffT = Maths.Lerp(PUFF_LAST, PUFF_FIRST, left);
+        float dark = SharedRandom.Chance(0.6f) ? Vary(0.75f, 1) : Vary(0, 0.35f);
+        puffs[nextPuff] = new() { Life = Vary(12, 17), Dx = Vary(-4, 4), Size = Vary(0.8f, 1.2f), Seed = Vary(0, 10), Dark = dark };
+        nextPuff = (nextPuff + 1) % PUFFS;
+    }
+
+    /// <summary>A soft disc with a lobe on either shoulder.</summary>
+    void DrawPuff(in Puff puff, float thick)
+    {
+        float k = puff.Age / puff.Life, wind = Weather.I.Lives() ? Weather.I.Wind * SMOKE_DRIFT : 0;
+        float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed);
+        var at = Pos + new Vector2(puff.Dx + (wind * k + sway) * k, SMOKE_FOOT + SMOKE_CLIMB * k);
+        float radius = puff.Size * Maths.Lerp(5, 26, k), soot = (1 - 0.55f * k) * puff.Dark;
+        float alpha = Math.Min(1, Math.Max(thick, 0.25f) * (0.32f + 0.2f * thick) * Maths.Sin(Maths.PI * k) * (1 + 0.6f * soot));
+        var color = Color.Lerp(SMOKE, SOOT, soot);
+        P.PixelSoft(at, radius, color.WithAlpha(alpha), Band - 1, unlit: true);
+        for (int right = 0; right <= 1; right++)
+        {
+            float wobble = Maths.Sin((right + 2) * puff.Seed + (0.9f + 0.3f * right) * puff.Age);
+            var lobe = new Vector2((2 * right - 1) * (0.55f + 0.1f * wobble), 0.25f + 0.15f * wobble);
+            P.PixelSoft(at + radius * lobe, radius * (0.55f + 0.08f * right), color.WithAlpha(0.9f * alpha), Band - 1, unlit: true);
+        }
+    }
+}

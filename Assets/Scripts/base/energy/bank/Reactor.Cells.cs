@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// The two panels that show a small square for each gram of the input and of the output.
+public sealed partial class Reactor
+{
+    const int CELL = 2, CELL_STEP = 3, CELL_COLS = 3, PANEL_R = 2;
+    const float FLASH_TIME = 1.4f, FLASH_GLOW = 7, COOL_STAGGER = 0.6f;
+
+    // A full input blinks, and then glows.
+    const int FULL_BLINKS = 6;
+    const float BLINK_ON = 0.045f, BLINK_STEP = 0.09f, GLOW_TIME = 0.55f;
+    const float BLINKING = FULL_BLINKS * BLINK_STEP, CHEER_SPAN = BLINKING + GLOW_TIME;
+
+    static readonly Box IN_PANEL = new(10, 58, 8, 20), OUT_PANEL = new(63, 53, 8, 25);
+    static readonly Color PIP_IN = ENERGY, PIP_OUT = new(1, 0.72f, 0.24f), PIP_DARK = new(0.06f, 0.05f, 0.06f);
+
+    /// <summary>By so many pixels a grid may be moved to keep clear of its panel's corners.</summary>
+    static readonly (int X, int Y)[] NUDGES = [(0, 0), (0, -1), (0, 1), (1, 0), (-1, 0)];
+
+    /// <summary>The upper left pixel of each cell on the sheet.</summary>
+    (int X, int Y)[] inCells, outCells;
+
+    /// <summary>Seconds that each output cell still flashes, and that the input still cheers.</summary>
+    float[] flash;
+    float fullBlink;
+
+    void LayCells()
+    {
+        inCells = Lay(IN_PANEL, Maths.RoundInt(InCap), "входа");
+        outCells = Lay(OUT_PANEL, Maths.RoundInt(OutCap), "выхода");
+        flash = new float[outCells.Length];
+    }
+
+    /// <summary>Rows of three from the bottom up, in the middle of the panel.</summary>
+    static (int X, int Y)[] Lay(Box panel, int count, string name)
+    {
+        int high = (count + CELL_COLS - 1) / CELL_COLS * CELL_STEP - 1, wide = CELL_COLS * CELL_STEP - 1;
+        int left = panel.X + Math.Max(0, (panel.Width - wide) / 2);
+        int low = panel.Y + panel.Height - CELL - Math.Max(0, (panel.Height - high) / 2);
+        (int X, int Y)[] Grid((int X, int Y) by) => [.. Enumerable.Range(0, count)
+            .Select(i => (left + by.X + i % CELL_COLS * CELL_STEP, low + by.Y - i / CELL_COLS * CELL_STEP))];
+        int Misses((int X, int Y)[] grid) => grid.Count(cell => !OnScreen(panel, cell.X, cell.Y));
+
+        var best = NUDGES.Select(Grid).MinBy(Misses);
+        if (Misses(best) is > 0 and var misses)
+            Log.Warn($"Повербанк: на экране {name} {misses} из {count} квадратиков задевают рамку — экран ниже сетки ({high} пикс)");
+        return best;
+    }
+
+    static bool OnScreen(Box panel, int x, int y) =>
+        Enumerable.Range(0, CELL * CELL).All(i => InRound(panel, PANEL_R, x + i % CELL, y + i / CELL));
+
+    void DrawPips()
+    {
+        var empty = CanTake ? Beacon.NeedTone(X) : PIP_DARK;
+        if (fullBlink > 0) DrawCheer(CHEER_SPAN - fullBlink);
+        else for (int i = 0; i < inCells.Length; i++) DrawCell(inCells[i], InGrams - i, empty, PIP_IN);
+        for (int i = 0; i < outCells.Length; i++)
+        {
+            float cooled = cool >= 1 ? 1 : Ease.Smooth((1 + COOL_STAGGER) * cool - COOL_STAGGER * i / outCells.Length);
+            DrawCell(outCells[i], OutGrams - i, PIP_DARK, Color.Lerp(PIP_OUT, PIP_IN, cooled), flash[i] / FLASH_TIME);
+        }
+    }
+
+    void DrawCheer(float seconds)
+    {
+        bool lit = seconds >= BLINKING || seconds % BLINK_STEP < BLINK_ON;
+        float shine = Maths.Sin(Maths.PI * Maths.Clamp01((seconds - BLINKING) / GLOW_TIME));
+        foreach (var cell in inCells)
+        {
+            DrawCell(cell, lit ? 1 : 0, PIP_DARK, PIP_IN);
+            if (shine > 0.02f) CellGlow(cell, PIP_IN.WithAlpha(0.7f * shine));
+        }
+    }
+
+    /// <param name="part">How much of it is filled, from below.</param>
+    void DrawCell((int X, int Y) cell, float part, Color empty, Color fill, float flashK = 0)
+    {
+        if (flashK > 0)
+        {
+            CellGlow(cell, fill.WithAlpha(0.55f * flashK * flashK));
+            fill = Color.Lerp(fill, Color.White, 0.7f * flashK * flashK);
+        }
+        if (part < 1) P.Rect(Corner(cell), new(CELL), empty, Band + O_PIPS, unlit: true);
+        if (part > 0) P.Rect(Corner(cell), new(CELL, CELL * Math.Min(part, 1)), fill, Band + O_PIPS + 1, unlit: true);
+    }
+
+    Vector2 Corner((int X, int Y) cell) => Pos + Local(cell.X, cell.Y + CELL - 1);
+    void CellGlow((int X, int Y) cell, Color color) => P.Glow(Corner(cell) + new Vector2(CELL / 2), FLASH_GLOW, color, Band + O_PIPS);
+}

@@ -1,0 +1,87 @@
+using static System.FormattableString;
+
+namespace Tarnwel;
+
+// One night of the bank: the stake moves to the output as the night goes by, then the gain pours in and the output cools.
+public sealed partial class Reactor
+{
+    /// <summary>Seconds in which one bonus pours, and in which the full output cools.</summary>
+    const float GAIN_POUR = 1.6f, PIP_COOL_TIME = 2.4f;
+    const int STAKE_TRIES = 4;
+
+    bool wasNight;
+
+    float OutRoom => Math.Max(0, OutCap - OutGrams - pending);
+
+    public bool WillReact => InputFull && Grams.Enough(PlanStake(), InCap);
+
+    /// <summary>As much of the input as fits into the output together with its gain.</summary>
+    public float PlanStake()
+    {
+        float room = OutRoom, planned = Math.Min(InGrams, room);
+        for (int i = 0; i < STAKE_TRIES && !Grams.Enough(room, planned + Cfg.ReactorGain(planned)); i++)
+            planned = Grams.Snap(Math.Max(0, room - Cfg.ReactorGain(planned)));
+        return planned;
+    }
+
+    void TickCycle(World w, float dt)
+    {
+        if (w.IsNight && !wasNight) Nightfall();
+        if (!w.IsNight && wasNight) Daybreak();
+        wasNight = w.IsNight;
+        if (Reacting) React(w.NightPart);
+        if (pending > 0 && dt > 0) PourGain(dt);
+        for (int i = 0; i < flash.Length; i++) flash[i] = Math.Max(0, flash[i] - dt);
+        if (OutputEmpty) cool = 0;
+        else if (!Reacting && pending <= 0 && OutputFull) cool = Maths.Toward(cool, 1, dt / PIP_COOL_TIME);
+    }
+
+    void Nightfall()
+    {
+        if (WillReact)
+        {
+            (Reacting, stake, moved) = (true, PlanStake(), 0);
+            Log.Info(Invariant($"Повербанк: реакция, вклад {stake:0.##} г, утром прибавка {Cfg.ReactorGain(stake):0.##} г"));
+        }
+        else if (InGrams > Grams.EPS) Log.Info(Invariant($"Повербанк: вход не полон ({InGrams:0.##} г) — реакции нет, вклад ждёт"));
+    }
+
+    void React(float nightPart)
+    {
+        float step = Math.Min(Grams.Snap(nightPart * stake) - moved, InGrams);
+        if (step <= 0) return;
+        Move(step);
+        moved = Grams.Snap(moved + step);
+    }
+
+    void Daybreak()
+    {
+        if (!Reacting) return;
+        Move(stake - moved);
+        float gain = Math.Min(Cfg.ReactorGain(stake), OutRoom);
+        pending = Grams.Snap(pending + gain);
+        Log.Info(Invariant($"Повербанк: утро, вклад {stake:0.##} г + прибавка {gain:0.##} г"));
+        (Reacting, heat, stake, moved) = (false, 1, 0, 0);
+    }
+
+    void Move(float amount)
+    {
+        float grams = Grams.Snap(Math.Min(amount, InGrams));
+        if (grams <= 0) return;
+        Grams.Spend(ref InGrams, grams);
+        OutGrams = Grams.Snap(Math.Min(OutCap, OutGrams + grams));
+    }
+
+    void PourGain(float dt)
+    {
+        // Rounded once, for both sides: an output that ends a hundredth short of full would never give.
+        float flow = Grams.Snap(Cfg.reactorBonus / GAIN_POUR * dt + Grams.EPS);
+        float pour = Math.Min(Math.Min(pending, flow), Math.Max(0, OutCap - OutGrams));
+        int filling = Maths.FloorInt(OutGrams + Grams.EPS);
+        OutGrams = Grams.Snap(OutGrams + pour);
+        Grams.Spend(ref pending, pour);
+        if (OutputFull) pending = 0;
+        for (int i = filling; i < flash.Length && OutGrams - Grams.EPS > i; i++)
+            if (flash[i] <= 0) flash[i] = FLASH_TIME;
+    }
+}

@@ -1,0 +1,41 @@
+using static System.FormattableString;
+
+namespace Tarnwel;
+
+// What launch keys do with the bank.
+public sealed partial class Reactor
+{
+    /// <summary>So many times faster the night of a demonstration goes by.</summary>
+    const float DEMO_WARP = 6;
+
+    bool demoRun, demoWarped;
+
+    /// <summary>Repairs it and fills it to one gram below the top.</summary>
+    public void ReadyDeposit()
+    {
+        Prime(InCap - 1);
+        (Reacting, cool) = (false, 0);
+    }
+
+    /// <summary>Repairs and fills it, and hurries through the next night.</summary>
+    public void DebugDemo(float input)
+    {
+        Prime(input);
+        demoRun = true;
+    }
+
+    void Prime(float input)
+    {
+        decay.Restore(0);
+        (InGrams, OutGrams, pending) = (Math.Clamp(input, 0, InCap), 0, 0);
+    }
+
+    void TickDemo(World w)
+    {
+        if (w.IsNight && rodT >= 1) (demoWarped, Cheats.TimeScale) = (true, DEMO_WARP);
+        if (w.IsNight || !demoWarped) return;
+        (demoRun, demoWarped, Cheats.TimeScale) = (false, false, 1);
+        Log.Info(Invariant($"reactor: утро, на выходе {OutGrams:0.##} г (с доливом прибавки {OutGrams + pending:0.##} г), ") +
+            Invariant($"во входе {InGrams:0.##} г"));
+    }
+}

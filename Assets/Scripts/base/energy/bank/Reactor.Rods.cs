@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+// The rods go down before dusk, heat the water through the night, and come up steaming.
+public sealed partial class Reactor
+{
+    const float SCREEN_FPS = 3, WATER_FPS = 6, MECH_FPS = 11, MECH_EASE = 0.5f;
+
+    /// <summary>Seconds that the rods travel, that they start before dusk, and in which they cool.</summary>
+    const float ROD_TRAVEL = 5, LOWER_LEAD = 7, COOL_TIME = 40;
+    const float ROD_GLOW = 0.9f, ROD_GLOW_FROM = 0.1f;
+    const float WATER_ALPHA = 0.85f, WATER_RAMP = 0.15f, WATER_FADE = 3, WATER_LIGHT_POWER = 1.1f;
+    const float BUBBLE_RATE = 7, BUBBLE_UP_MIN = 8, BUBBLE_UP_MAX = 16, STEAM_FROM = 0.25f, STEAM_RATE = 10;
+
+    static readonly Color BUBBLE = new(0.7f, 0.95f, 1, 0.8f), STEAM = new(0.86f, 0.9f, 0.95f, 0.32f);
+
+    /// <summary>How far the rods are down and how hot they are, 0 to 1, and the opacity of the water's glow.</summary>
+    float rodT, heat, glow;
+
+    /// <summary>Frames that each layer has played.</summary>
+    float waterT, screenT, mechT;
+    float mechSpeed, bubbleDebt, steamDebt;
+    int mechDir = 1;
+
+    void TickLook(World w, float dt)
+    {
+        if (!Whole)
+        {
+            heat = glow = rodT = mechSpeed = 0;
+            water.Enabled = waterLight.Enabled = rodGlow.Enabled = false;
+            ShowRods();
+            return;
+        }
+        ShowFrame(screen, screenF, (int)(screenT += SCREEN_FPS * dt));
+        Winch(down: Reacting || !w.IsNight && w.ToSunset <= LOWER_LEAD && WillReact, dt);
+        HeatRods(w, dt);
+        LightWater(w, dt);
+        bool moves = dt > 0 && InSight;
+        bubbleDebt = moves && Reacting && rodT >= 0.99f ? bubbleDebt + Maths.Lerp(0.4f, 1, heat) * BUBBLE_RATE * dt : 0;
+        for (; bubbleDebt >= 1; bubbleDebt--) Bubble();
+        float steaming = moves && !Reacting && rodT < 0.999f ? Maths.Share(STEAM_FROM, 1, heat) : 0;
+        steamDebt = steaming > 0 ? steamDebt + STEAM_RATE * steaming * dt : 0;
+        for (; steamDebt >= 1; steamDebt--) Steam(steaming);
+    }
+
+    void Winch(bool down, float dt)
+    {
+        float goal = down ? 1 : 0;
+        bool runs = !Maths.Near(rodT, goal);
+        if (runs) mechDir = down ? 1 : -1;
+        rodT = Maths.Toward(rodT, goal, dt / ROD_TRAVEL);
+        ShowRods();
+        mechSpeed = Maths.Toward(mechSpeed, runs ? 1 : 0, dt / MECH_EASE);
+        mechT += MECH_FPS * dt * Ease.Smooth(mechSpeed) * mechDir;
+        ShowFrame(mech, mechF, Maths.FloorInt(mechT));
+    }
+
+    void HeatRods(World w, float dt)
+    {
+        heat = Reacting ? Math.Max(heat, w.NightPart * Ease.Smooth(rodT)) : Math.Max(0, heat - dt / COOL_TIME);
+        ShowFrame(rods, rodsF, Maths.RoundInt(heat * (rodsF.Length - 1)));
+        float shine = ROD_GLOW * Ease.Smooth(Maths.Share(ROD_GLOW_FROM, 1, heat));
+        (rodGlow.Sprite, rodGlow.Color, rodGlow.Enabled) = (rods.Sprite, Color.White.WithAlpha(shine), shine > 0.01f);
+    }
+
+    void LightWater(World w, float dt)
+    {
+        float goal = Reacting ? WATER_ALPHA * Ease.Smooth(w.NightPart / WATER_RAMP) * Ease.Smooth(rodT) : 0;
+        glow = Maths.Toward(glow, goal, dt / WATER_FADE);
+        (water.Color, water.Enabled) = (Color.White.WithAlpha(glow), glow > 0.002f);
+        if (water.Enabled) ShowFrame(water, waterF, (int)(waterT += WATER_FPS * dt));
+        waterLight.Intensity = glow / WATER_ALPHA * WATER_LIGHT_POWER * LightCore.LightK;
+        waterLight.Enabled = waterLight.Intensity > 0.01f;
+    }
+
+    /// <summary>It lives just long enough to reach the surface.</summary>
+    void Bubble()
+    {
+        const int INSET = 3;
+        int x = SharedRandom.Range(GL_X0 + INSET, GL_X1 - INSET + 1), y = SharedRandom.Range(ROD_DOWN + 2, GL_Y1 - INSET + 1);
+        float up = Vary(BUBBLE_UP_MIN, BUBBLE_UP_MAX);
+        Motes.Emit(Pos + Local(x, y) + new Vector2(0.5f), new(Vary(-1.5f, 1.5f), up), life: (y - WATER_TOP - 1) / up, BUBBLE, size: 1,
+            order: Band + O_ROD_GLOW, unlit: true);
+    }
+
+    /// <summary>From the rods where they are out of the water, and from its surface while they are still in it.</summary>
+    void Steam(float strength)
+    {
+        int top = ROD_UP + RodDrop, end = top + ROD_H - 1;
+        bool fromWater = end >= WATER_TOP && (top >= WATER_TOP || SharedRandom.Chance(0.5f));
+        int row = fromWater ? WATER_TOP : SharedRandom.Range(top, Math.Min(end, WATER_TOP - 1) + 1);
+        var at = Pos + Local(SharedRandom.Pick(CABLE_X) + Vary(-2, 2), row);
+        Motes.Emit(at, new(Vary(-3, 3), Vary(8, 14)), life: Vary(1.2f, 2), STEAM.WithAlpha(STEAM.A * Maths.Lerp(0.5f, 1, strength)),
+            size: 1.5f, Motes.Look.Puff, accel: new(0, 4), drag: 1, grow: 3, order: Band + O_PIPS);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The power bank: an input that is full at dusk reacts through the night, and in the morning it lies in the output with a
+/// gain. It takes nothing new until the output has been emptied, and does nothing at all as a ruin.
+/// </summary>
+public sealed partial class Reactor : Entity
+{
+    public const int W = 84, H = 80, HALF_W = W / 2;
+    const int SLOTS = 100;
+
+    /// <summary>In pixels of the sheet, from its upper left corner.</summary>
+    static readonly Vector2 IN_MAST = new(14, 50), OUT_MAST = new(67, 37);
+
+    public float InGrams, OutGrams;
+
+    /// <summary>From nightfall to daybreak.</summary>
+    public bool Reacting;
+
+    /// <summary>Grams put in at nightfall, those of them that have reached the output, and the gain that is still to pour.</summary>
+    float stake, moved, pending;
+
+    /// <summary>How far the full output has cooled, 0 to 1; it gives only at 1.</summary>
+    float cool;
+    Decay decay;
+
+    /// <summary>The ends that beams go to.</summary>
+    public ReactorPort In { get; private set; }
+    public ReactorPort Out { get; private set; }
+
+    static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
+    public static float InCap => Cfg.ReactorInCap;
+    public static float OutCap => Cfg.ReactorOutCap;
+
+    bool Whole => decay?.Whole ?? true;
+    bool InputFull => Grams.Enough(InGrams, InCap);
+    bool OutputFull => Grams.Enough(OutGrams, OutCap);
+    bool OutputEmpty => OutGrams <= Grams.EPS;
+
+    public void Init(float x)
+    {
+        X = Maths.Round(x);
+        TakeBand(BAND_BUILDING, SLOTS);
+        BuildLook();
+        In = NewPort("in", giving: false);
+        Out = NewPort("out", giving: true);
+        decay = new(this, "reactor_ruin", Band + O_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
+        wasNight = World.I.IsNight;
+    }
+
+    ReactorPort NewPort(string name, bool giving)
+    {
+        var port = new SceneObject(name, Object).Add<ReactorPort>();
+        port.Init(this, giving);
+        return port;
+    }
+
+    /// <summary>The foot of the giving or the taking mast, seen from the middle.</summary>
+    public Vector2 MastFoot(bool giving)
+    {
+        var foot = giving ? OUT_MAST : IN_MAST;
+        return new(foot.X + 0.5f - HALF_W, H - foot.Y);
+    }
+
+    public bool CanTake => Whole && !Reacting && OutputEmpty && pending <= 0 && !InputFull;
+    public bool CanGive => Whole && cool >= 1 && !OutputEmpty;
+
+    /// <summary>Answers the grams taken.</summary>
+    public float Deposit(float amount)
+    {
+        if (!CanTake) return 0;
+        float taken = Grams.Pour(ref InGrams, InCap, amount);
+        if (InputFull) fullBlink = CHEER_SPAN;
+        return taken;
+    }
+
+    /// <summary>Answers the grams given.</summary>
+    public float Withdraw(float amount)
+    {
+        if (!CanGive) return 0;
+        float given = Math.Min(Grams.Portion(OutGrams, amount), OutGrams);
+        Grams.Spend(ref OutGrams, given);
+        return given;
+    }
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w) return;
+        float dt = Time.Delta;
+        if (Whole) TickCycle(w, dt);
+        TickLook(w, dt);
+        fullBlink = Math.Max(0, fullBlink - dt);
+        if (InSight) DrawPips();
+        if (demoRun) TickDemo(w);
+    }
+}
