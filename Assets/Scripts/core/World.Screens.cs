@@ -103,7 +103,7 @@ public partial class World
 
     void BuildHud()
     {
-        var board = new SceneObject("Hud", Object);
+        var board = new UiObject("Hud", Object);
         if (!Soundtrack.Adopt()) Under<Soundtrack>(null);
         Sfx.Create(Object);
         hud = board.Add<Hud>();

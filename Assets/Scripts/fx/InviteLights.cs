@@ -30,21 +30,22 @@ public static partial class InviteLights
 
     [Party] static readonly List<Track> tracks = [];
 
-    /// <summary>Call it in every frame in which the thing invites; without calls its lights run to their ends and go out.</summary>
+    /// <summary>Call it in every frame in which the thing invites; without calls its last lights run out.</summary>
     /// <param name="key">Whose lights they are.</param>
     /// <param name="paths">Start and end of each strip, from the origin.</param>
     public static void Draw(object key, Vector2 origin, Vector2[][] paths, bool flip, int order)
     {
         if (key == null || paths == null) return;
         var track = Of(key);
-        bool unbroken = track != null && Time.Frame - track.Frame <= 1;
+        bool unbroken = track != null && Dice.Tick - track.Frame <= 1;
         if (track == null) tracks.Add(track = new() { Key = key });
         if (!unbroken || !track.On || track.Moving) track.Since = Fx.Now;
         track.Moving = unbroken && Math.Abs(track.RawX - origin.X) > MOVE_EPS;
-        (track.RawX, track.KeyX, track.Frame) = (origin.X, KeyPosX(key), Time.Frame);
+        (track.RawX, track.KeyX, track.Frame) = (origin.X, KeyPosX(key), Dice.Tick);
         if (track.Moving) return;
         (track.Off, track.QuenchAt) = (float.PositiveInfinity, float.NaN);
-        (track.Origin, track.Paths, track.Flip, track.Order, track.Layer) = (Maths.Round(origin), paths, flip, order, LayerOf(key));
+        (track.Origin, track.Paths, track.Flip) = (Maths.Round(origin), paths, flip);
+        (track.Order, track.Layer) = (order, LayerOf(key));
         Render(track, Fx.Now);
     }
 
@@ -60,7 +61,7 @@ public static partial class InviteLights
     public static void Tick()
     {
         for (int i = tracks.Count - 1; i >= 0; i--)
-            if (tracks[i].Frame != Time.Frame && !RunsOut(tracks[i])) tracks.RemoveAt(i);
+            if (tracks[i].Frame != Dice.Tick && !RunsOut(tracks[i])) tracks.RemoveAt(i);
     }
 
     /// <summary>False once there is nothing more to show.</summary>

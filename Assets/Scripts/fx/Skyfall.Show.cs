@@ -74,7 +74,8 @@ public sealed partial class Skyfall
         bool dark = cool > 0.5f;
         var hull = Maths.Round(at - Vector2.One);
         p.Rect(hull, new(dark ? 3 : 2, 2), Color.Lerp(HEAD, HULL, cool), ORDER + 2, unlit: true);
-        if (dark && Maths.Repeat(clock * EMBER_BLINKS, 1) < 0.45f) p.Rect(hull + Vector2.One, Vector2.One, EMBER, ORDER + 3, unlit: true);
+        if (dark && Maths.Repeat(clock * EMBER_BLINKS, 1) < 0.45f)
+            p.Rect(hull + Vector2.One, Vector2.One, EMBER, ORDER + 3, unlit: true);
     }
 
     void DrawFlash(Painter p, Vector2 at)

@@ -10,7 +10,7 @@ public sealed partial class Skyfall : Component
     const float FLY_TIME = 9, BREAK = 0.55f;
     const float COOL_TIME = 0.8f, FLASH_TIME = 1.5f, PARALLAX = 0.94f, DIVE = 1.6f;
 
-    /// <summary>Where it enters and leaves: pixels beyond the view's edge, and half heights of the view above its middle.</summary>
+    /// <summary>Where it enters and leaves: pixels beyond the view's edge, half heights of the view above its middle.</summary>
     const float MARGIN = 40, ENTER_Y = 0.97f, EXIT_Y = 0.18f;
 
     float startF, exitF, startY, exitY;

@@ -19,6 +19,9 @@ static class SceneTable
         // The base
         new("base",     "",         30,  w => w.Hq, 20000),
         new("factory",  "",         30,  w => w.Factory, 20000) { Visit = true },
+        new("gate",     "--pristine --at=-150", 60, w => w.Hq, 20000) { Begin = w => w.Hq.Receiving = true },
+        new("station",  "--solarfull --pristine", 540, w => w.Station, 6000),
+        new("bank",     "--bank",   60,  w => w.Reactor, 4000),
         new("wall",     "--walls",  30,  w => w.Walls.Find(wall => wall.Solid), 600) { Visit = true },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
@@ -30,6 +33,10 @@ static class SceneTable
         new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },
         new("collapse", "--blockade=fall", 330, _ => Blockade.All[0], 8000),
         new("hint",     "--hintspade",     180, _ => The<HintHolo>(), 600) { Begin = w => GoTo(w, w.Plinth.X), Until = Is<HintHolo> },
+        // Energy that is found
+        new("cocoon",    "--cocoon --at=1000",  60,  w => w.Cocoons.MinBy(cocoon => Math.Abs(cocoon.X)), 600) { Visit = true },
+        new("satellite", "--satnear --at=1000", 600, w => w.Satellites[0], 1000) { Visit = true },
+        new("skyfall",   "--stars --satellite --at=1000", 310, _ => The<Skyfall>(), 1500) { Off = Stop<Skyfall>, Reach = ANYWHERE },
 
         // Robots and creatures
         new("worker",   "",        30,  w => w.Wrecks[0], 900) { Visit = true },
@@ -55,6 +62,7 @@ static class SceneTable
         new("boom",     "",        14,  _ => The<SonicBoom>(), 40000) { Begin = Boom, Reach = ANYWHERE },
 
         // The interface
+        new("restart",  "", 330, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
     ];
 

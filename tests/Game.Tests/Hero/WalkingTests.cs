@@ -91,6 +91,7 @@ public class WalkingTests
     public void WalkingMakesNoGarbage()
     {
         using var drive = new Drive();
+        drive.For(9);    // the station's first gram loads its clip
         drive.For(5, 1, boost: true);
         long most = 0;
         int pool = Painter.I.Pool;

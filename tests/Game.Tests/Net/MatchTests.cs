@@ -10,6 +10,7 @@ public class MatchTests
         ["a raid, the guest in a window"] = new() { Seconds = 10, Seed = 2, Window = Side.Guest, Keys = ["--walls", "--crew"] },
         ["a pilot on foot"]               = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--astro"] },
         ["a full base by night"]          = new() { Seconds = 60, Seed = 3, Clean = true, Keys = ["--gather", "--night", "--day=6"] },
+        ["the bank, and what is found"]   = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
         ["a storm on a blood night"]      = new() { Seconds = 40, Seed = 4, Clean = true, Keys = ["--storm", "--bloodnight", "--night"] },
     };
 

@@ -17,8 +17,10 @@ public static class Home
     /// <summary>A latch, slats that rattle over a geared drum, and the stop at the end.</summary>
     static Signal Shutter(Rng r, double fromHz, double toHz, double landing)
     {
-        var drum = Motor(r, Travel, Curve.Glide((0, fromHz), (Travel, toHz))) * Curve.Soft((0, 0), (0.08, 0.6), (Travel - 0.1, 0.6), (Travel, 0));
-        var sound = Signal.Silence(Travel + 0.7).Mix(Steel(r, 260, 0.2, 0.6) * 0.5 + Thud(r, 90, 0.15) * 0.5, 0, 1).Mix(drum, 0.03, 0.8);
+        var drum = Motor(r, Travel, Curve.Glide((0, fromHz), (Travel, toHz)))
+            * Curve.Soft((0, 0), (0.08, 0.6), (Travel - 0.1, 0.6), (Travel, 0));
+        var sound = Signal.Silence(Travel + 0.7).Mix(Steel(r, 260, 0.2, 0.6) * 0.5 + Thud(r, 90, 0.15) * 0.5, 0, 1);
+        sound.Mix(drum, 0.03, 0.8);
         for (double t = 0.08; t < Travel; t += 0.06) sound.Mix(Steel(r, 480, 0.04, 0.3), t, 0.16);
         sound.Mix(Hiss(r, 0.4, 1600, Curve.Soft((0, 0), (0.05, 1), (0.4, 0))), Travel, 0.15);
         return sound.Mix(Thud(r, 66, 0.3) + Steel(r, 190, 0.35) * 0.45, Travel, landing).In(Space.Shed, 0.22);
@@ -28,7 +30,8 @@ public static class Home
     static Signal Hum(Rng r)
     {
         const double round = 4;
-        Signal Tone(double hz, double level) => Osc.Saw(round, hz, loop: true) * level + Osc.Saw(round, hz + 0.25, loop: true) * (level * 0.4);
+        Signal Tone(double hz, double level) =>
+            Osc.Saw(round, hz, loop: true) * level + Osc.Saw(round, hz + 0.25, loop: true) * (level * 0.4);
         var coil = (Tone(73.5, 0.3) + Tone(110, 0.16) + Tone(147, 0.12)).LowPass(Curve.Wave(0.25, 60) + 380, 1);
         return coil + Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(0.5, 200) + 2200, 5) * 0.03;
     }

@@ -113,7 +113,8 @@ public sealed partial class ChargeStation
         bool large = SharedRandom.Chance(SPARK_DROP_SHARE);
         var at = Pos + new Vector2(MathF.Floor(x), MathF.Floor(y)) + new Vector2(large ? 0 : 0.5f);
         var speed = new Vector2(Vary(-SPARK_SIDE, SPARK_SIDE), Vary(SPARK_UP_MIN, SPARK_UP_MAX));
-        Motes.Emit(at, speed, Vary(SPARK_LIFE_MIN, SPARK_LIFE_MAX), Color.Lerp(ENERGY, Color.White, Vary(0, 0.35f)), large ? 2 : 1,
+        var color = Color.Lerp(ENERGY, Color.White, Vary(0, 0.35f));
+        Motes.Emit(at, speed, Vary(SPARK_LIFE_MIN, SPARK_LIFE_MAX), color, size: large ? 2 : 1,
             Motes.Look.Glow, accel: new(0, SPARK_LIFT), SPARK_DRAG, twinkle: Vary(3, 6), order: Band + L_SPARKS, unlit: true);
     }
 }

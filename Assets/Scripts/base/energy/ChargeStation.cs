@@ -44,7 +44,8 @@ public sealed partial class ChargeStation : Entity
         drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
         LightCore.Flood(Object, new(0, 45), angle: 0, width: 360, range: 110, new(0.6f, 0.88f, 1), power: 0.8f, core: 18);
         BuildSpill();
-        Spr.Object.AddSprite("board", World.LitMaterial, Band + L_GEAR, Tex.One("station_board"), new(0, BOARD_Y - BOARD_MOUNT_DOWN));
+        Spr.Object.AddSprite("board", World.LitMaterial, Band + L_GEAR, Tex.One("station_board"),
+            new(0, BOARD_Y - BOARD_MOUNT_DOWN));
         Survivors.Attach(this, 2 * SHEET_HALF, TOP_Y, RAILS, new Survivors.Balcony(56, 84, 34, 2));
     }
 

@@ -19,7 +19,10 @@ public sealed partial class Cocoon
 
     /// <summary>In pixels of the pod, from its upper left corner.</summary>
     static readonly Vector2[] GRAINS =
-        [new(7, 12), new(12, 12), new(6, 16), new(14, 16), new(10, 10), new(5, 21), new(15, 21), new(8, 25), new(12, 25), new(10, 27)];
+    [
+        new(7, 12), new(12, 12), new(6, 16), new(14, 16), new(10, 10),
+        new(5, 21), new(15, 21), new(8, 25), new(12, 25), new(10, 27),
+    ];
     static readonly Vector2 CORE = new(10.5f, 19.5f);
 
     static readonly Color GRAIN = new(0.78f, 0.97f, 1), GRAIN_DIM = new(0.43f, 0.82f, 1), CORE_LIGHT = new(0.36f, 0.8f, 1);

@@ -130,7 +130,8 @@ public sealed partial class Cocoon : Entity
 
     public CocoonSave Capture() => new()
     {
-        x = X, variant = Variant, full = Full, charge = ChargeLeft, husk = !Hanging, huskT = huskT, age = ageT, withering = withering,
+        x = X, variant = Variant, full = Full, charge = ChargeLeft,
+        husk = !Hanging, huskT = huskT, age = ageT, withering = withering,
     };
 
     /// <summary>One that was bursting comes back as a husk.</summary>

@@ -62,7 +62,8 @@ public sealed partial class Satellite
     {
         float grown = Ease.OutQuad(k), side = PIP * Maths.Lerp(POP_FROM, POP_GROW, grown);
         if (flash > 0) P.Glow(at, flash * (0.4f + 0.5f * grown), ENERGY.WithAlpha(0.3f * grown), Band + L_FLASH);
-        P.Rect(at - new Vector2(side / 2), new(side), Color.Lerp(ENERGY, Color.White, 0.3f + 0.6f * k), Band + L_POP, unlit: true);
+        var color = Color.Lerp(ENERGY, Color.White, 0.3f + 0.6f * k);
+        P.Rect(at - new Vector2(side / 2), new(side), color, Band + L_POP, unlit: true);
     }
 
     void Scatter(Vector2 at, float life)
@@ -73,7 +74,8 @@ public sealed partial class Satellite
         {
             var way = Maths.Direction((phase + i + Vary(-0.35f, 0.35f)) / count * 2 * Maths.PI);
             float speed = Math.Max(Cfg.satPopSpeed, 0) * Vary(0.6f, 1.15f);
-            shards[nextShard] = new() { P = at + way * PIP / 2, V = way * speed, Life = Math.Max(Vary(0.75f, 1.25f) * life, SHORTEST_POP) };
+            float lasts = Math.Max(Vary(0.75f, 1.25f) * life, SHORTEST_POP);
+            shards[nextShard] = new() { P = at + way * PIP / 2, V = way * speed, Life = lasts };
             nextShard = (nextShard + 1) % SHARDS;
         }
     }

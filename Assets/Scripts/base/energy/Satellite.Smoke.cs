@@ -60,7 +60,8 @@ public sealed partial class Satellite
     {
         puffT = Maths.Lerp(PUFF_LAST, PUFF_FIRST, left);
         float dark = SharedRandom.Chance(0.6f) ? Vary(0.75f, 1) : Vary(0, 0.35f);
-        puffs[nextPuff] = new() { Life = Vary(12, 17), Dx = Vary(-4, 4), Size = Vary(0.8f, 1.2f), Seed = Vary(0, 10), Dark = dark };
+        puffs[nextPuff] =
+            new() { Life = Vary(12, 17), Dx = Vary(-4, 4), Size = Vary(0.8f, 1.2f), Seed = Vary(0, 10), Dark = dark };
         nextPuff = (nextPuff + 1) % PUFFS;
     }
 
@@ -78,7 +79,8 @@ public sealed partial class Satellite
         {
             float wobble = Maths.Sin((right + 2) * puff.Seed + (0.9f + 0.3f * right) * puff.Age);
             var lobe = new Vector2((2 * right - 1) * (0.55f + 0.1f * wobble), 0.25f + 0.15f * wobble);
-            P.PixelSoft(at + radius * lobe, radius * (0.55f + 0.08f * right), color.WithAlpha(0.9f * alpha), Band - 1, unlit: true);
+            P.PixelSoft(at + radius * lobe, radius * (0.55f + 0.08f * right), color.WithAlpha(0.9f * alpha), Band - 1,
+                unlit: true);
         }
     }
 }

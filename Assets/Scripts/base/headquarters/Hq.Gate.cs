@@ -18,10 +18,10 @@ public sealed partial class Hq
     int hangarAsked = NEVER, arrowAsked = NEVER, welcomeAsked = NEVER;
 
     // A wish holds in its own frame and in the next, so whoever has one repeats it in every frame.
-    public void HangarWant() => hangarAsked = Time.Frame;
-    public void HangarArrow() => arrowAsked = Time.Frame;
-    public void HangarWelcome() => welcomeAsked = Time.Frame;
-    static bool Holds(int asked) => Time.Frame - asked <= 1;
+    public void HangarWant() => hangarAsked = Dice.Tick;
+    public void HangarArrow() => arrowAsked = Dice.Tick;
+    public void HangarWelcome() => welcomeAsked = Dice.Tick;
+    static bool Holds(int asked) => Dice.Tick - asked <= 1;
 
     public bool HangarOpen => Holds(hangarAsked);
     public float Gate => gate;

@@ -13,7 +13,8 @@ public sealed partial class Hq
     static readonly Vector2[] PODS = [new(-90, 109), new(90, 109)];
     static readonly float[] RIM_X = [-59.5f, -31.5f, -3.5f, 24.5f, 52.5f];
     static readonly Vector2 BEACON = new(-73.5f, 197.5f);
-    static readonly Color LIFE_BLUE = new(0.45f, 0.95f, 1), LIFE_GREEN = new(0.55f, 1, 0.7f), STEAM = new(0.86f, 0.9f, 0.95f, 0.22f);
+    static readonly Color LIFE_BLUE = new(0.45f, 0.95f, 1), LIFE_GREEN = new(0.55f, 1, 0.7f);
+    static readonly Color STEAM = new(0.86f, 0.9f, 0.95f, 0.22f);
 
     /// <summary>Puffs until the next one leaves; seconds that the fireflies have flown.</summary>
     float steamT, flyT;

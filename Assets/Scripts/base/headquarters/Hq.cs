@@ -41,7 +41,8 @@ public sealed partial class Hq : Entity
         decay = new(this, "hq_ruin", Band + L_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
         drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
         drone = Spr.Object.AddSprite("drone", World.LitMaterial, Band + L_DRONE, Tex.One("hq_drone"));
-        foreach (var (at, angle, power) in FLOODS) LightCore.Flood(Object, at, angle, FLOOD_WIDTH, FLOOD_RANGE, LAMP_WHITE, power);
+        foreach (var (at, angle, power) in FLOODS)
+            LightCore.Flood(Object, at, angle, FLOOD_WIDTH, FLOOD_RANGE, LAMP_WHITE, power);
         Survivors.Attach(this, 2 * (int)HALF_W, TOP_Y, RAILS, BALCONIES);
     }
 

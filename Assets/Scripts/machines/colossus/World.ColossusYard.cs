@@ -9,5 +9,5 @@ public sealed partial class World
     [Unbuilt] public static void ApplyYardRoom() { }
 
     /// <summary>Not a number without a yard.</summary>
-    [Unbuilt] public float YardX => float.NaN;
+    public float YardX => ColossusYard.Lives() ? ColossusYard.Position.X : float.NaN;
 }

@@ -49,6 +49,7 @@ public partial class World
         if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var stalk and not float.NaN)
             MakeCocoon(stalk, variant: 1, Maths.RoundInt((map.cocoonEnergyWall + map.cocoonEnergyCave) / 2));
         if (satDemo) StartRoutine(SatelliteRain());
-        if (satNear && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var wreck and not float.NaN) PlaceSatellite(wreck);
+        if (satNear && FreeGroundX(hero.X + TO_SATELLITE, GAP, Satellite.HALF) is var wreck and not float.NaN)
+            PlaceSatellite(wreck);
     }
 }

@@ -7,4 +7,7 @@ public sealed partial class DayBoard : Entity
     [Unbuilt] public void Init(float x) => X = x;
     [Unbuilt] public void Dawn() { }
     [Unbuilt] public void GameOver() { }
+
+    /// <summary>Seconds since its show of a lost game ended: negative before that, not a number if it has no show.</summary>
+    [Unbuilt] public float OverRest => float.NaN;
 }

@@ -10,6 +10,12 @@ static class BaseRuins
         Home = Neglect.Overlay("hq_ruin", Headquarters.Size, Headquarters.Size, new(28, 22), PaintHome),
         Station = Neglect.Overlay("base_ruin", SolarStation.Wide, SolarStation.High, new(14, 12), PaintStation);
 
+    static (int X, int Top, int Length)[] Creepers =>
+    [
+        (-96, 97, 26), (-91, 97, 14), (-47, 97, 20), (92, 97, 30), (97, 97, 15),
+        (-78, 140, 22), (-73, 140, 11), (70, 140, 17), (-46, 172, 20),
+    ];
+
     static void PaintHome(Canvas c)
     {
         var p = Headquarters.Built();
@@ -34,8 +40,7 @@ static class BaseRuins
         p.Dust(.6f, Ramp.Dust, 12);
         p.Cable(V(20, 133), V(62, 134), 12);
         p.Cable(V(42, 90), V(84, 90), 11, Ramp.Valve);
-        foreach (var (x, top, length) in ((int, int, int)[])[(-96, 97, 26), (-91, 97, 14), (-47, 97, 20), (92, 97, 30), (97, 97, 15),
-            (-78, 140, 22), (-73, 140, 11), (70, 140, 17), (-46, 172, 20)]) p.Creeper(x, top, length);
+        foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
         p.Rubble(56, 84, 7, Headquarters.Stone, .5f);
         p.Put(c);
         Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));

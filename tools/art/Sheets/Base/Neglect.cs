@@ -34,7 +34,8 @@ static class Neglect
     public static void Breach(this Piece p, Vector2 at, float rx, float ry, int seed) =>
         p.Recess(Bite(at, rx, ry, seed), Ramp.Deep, -.5f, 3, () =>
         {
-            for (float x = at.X - rx + 3; x < at.X + rx; x += 7) p.Add(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust, .5f, 1, 0);
+            for (float x = at.X - rx + 3; x < at.X + rx; x += 7)
+                p.Add(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust, .5f, 1, 0);
             if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, 2, ry * .7f);
         });
 

@@ -23,7 +23,8 @@ static class PowerBank
         Screen = Layer("reactor_screen", Waves, (c, frame) =>
         {
             float Curve(int x) => 36 + 2 * MathF.Sin((x + frame) * MathF.Tau / Waves);
-            for (int x = 0; x < 11; x++) c.Line(V(20 + x, Curve(x)), V(20 + x, Curve(x + 1)), Ramp.Cyan, x > 8 ? Ramp.Lit : Ramp.Base);
+            for (int x = 0; x < 11; x++)
+                c.Line(V(20 + x, Curve(x)), V(20 + x, Curve(x + 1)), Ramp.Cyan, x > 8 ? Ramp.Lit : Ramp.Base);
         }),
         Ruin = Neglect.Overlay("reactor_ruin", Wide, High, new(12, 10), PaintRuin);
 
@@ -104,7 +105,8 @@ static class PowerBank
             for (int up = 0; up < 22; up++)
                 for (int across = -1; across <= 1; across++)
                 {
-                    int heat = frame == 0 ? 0 : (int)(frame * .72f - up * .13f + .6f), round = across < 0 ? 1 : across > 0 ? -1 : 0;
+                    int heat = frame == 0 ? 0 : (int)(frame * .72f - up * .13f + .6f);
+                    int round = across < 0 ? 1 : across > 0 ? -1 : 0;
                     if (up >= 18) c.Dot(x + across, 45 + up, Ramp.Copper, Ramp.Base + round);
                     else if (heat <= 0) c.Dot(x + across, 45 + up, Ramp.Light, Ramp.Lit + round - (up % 6 == 5 ? 1 : 0));
                     else c.Dot(x + across, 45 + up, Ember, Math.Clamp(heat - Math.Abs(across) - (up % 6 == 5 ? 1 : 0), 1, 4));
@@ -147,7 +149,8 @@ static class PowerBank
         p.Chip(.4f, HeartRamps.Rust, Ramp.Ivory, Ramp.Light);
         p.Streak(.6f, HeartRamps.Rust, 10);
         p.Dust(.6f, Ramp.Dust, 6);
-        foreach (var (x, top, length) in ((int, int, int)[])[(-16, 70, 24), (34, 53, 20), (-37, 35, 15)]) p.Creeper(x, top, length);
+        foreach (var (x, top, length) in ((int, int, int)[])[(-16, 70, 24), (34, 53, 20), (-37, 35, 15)])
+            p.Creeper(x, top, length);
         p.Put(c);
         BuildWinch(0).Put(c);
         c.Become((_, y, ramp) => y > 64 && ramp != Ramp.Valve ? ramp.Stained(HeartRamps.Rust) : ramp);

@@ -6,9 +6,9 @@ namespace Tarnwel.Art;
 /// <summary>The heavy drone, parked. Its sheet is as large as the headquarters', on whose upper deck it stands.</summary>
 static class RoofDrone
 {
-    const int Deck = 140, Nozzle = 47;
+    const int Size = Headquarters.Size, Deck = 140, Nozzle = 47;
 
-    public static readonly Sheet Parked = new("hq_drone", Headquarters.Size, Headquarters.Size, 1, (Headquarters.Size / 2, 0), (c, _) =>
+    public static readonly Sheet Parked = new("hq_drone", Size, Size, 1, (Size / 2, 0), (c, _) =>
     {
         var p = new Piece(-66, 0, 132, 44, 6);
         p.Truss(V(-Nozzle, 22), V(Nozzle, 22), 6, Ramp.Steel);

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Mass;
 
 namespace Tarnwel.Art;
 
-/// <summary>A lantern of the caves: a shining sac in violet sepals, on a crook that sways. The game draws the grains in it.</summary>
+/// <summary>A shining sac in violet sepals, on a crook that sways. The game draws the grains in it.</summary>
 static class CocoonSheets
 {
     const int Sways = 16, Breaths = 8, Gulps = 6, Bursts = 6;
@@ -13,11 +13,14 @@ static class CocoonSheets
     static readonly int[] Sway = [0, 1, 1, 1, 1, 1, 1, 1, 0, 0, -1, -1, -1, -1, -1, 0];
 
     public static readonly Sheet[] Stalks =
-        [.. "abc".Select((letter, size) => new Sheet("cocoon_stalk_" + letter, 44, 68, Sways, (24, 0), (c, frame) => Stalk(c, size, frame)))];
+        [.. "abc".Select((letter, size) =>
+            new Sheet("cocoon_stalk_" + letter, 44, 68, Sways, (24, 0), (c, frame) => Stalk(c, size, frame)))];
 
     public static readonly Sheet
-        Idle = Shell("cocoon_idle", Breaths, (c, frame) => Full(c, .3f * MathF.Sin(frame * MathF.Tau / Breaths), frame / (float)Breaths)),
-        Drink = Shell("cocoon_drink", Gulps, (c, frame) => Full(c, -.5f + .8f * MathF.Sin(frame * MathF.Tau / Gulps), -frame / (float)Gulps)),
+        Idle = Shell("cocoon_idle", Breaths, (c, frame) =>
+            Full(c, .3f * MathF.Sin(frame * MathF.Tau / Breaths), frame / (float)Breaths)),
+        Drink = Shell("cocoon_drink", Gulps, (c, frame) =>
+            Full(c, -.5f + .8f * MathF.Sin(frame * MathF.Tau / Gulps), -frame / (float)Gulps)),
         Burst = Shell("cocoon_burst", Bursts, (c, frame) =>
         {
             if (frame == 0) Full(c, .6f, 0);
@@ -57,7 +60,8 @@ static class CocoonSheets
         foreach (int side in (int[])[-1, 1])
             c.Grow(Limb((side, 28, 1.8f), (side * 5.6f, 21, 2), (side * (7.4f + swell), 13 + side, .7f)),
                 ((Skin)Sepal).Bright(.15f), join: Join.None);
-        c.Grow(Limb((-5.6f, 6.5f, .7f), (-3, 3.8f, 1.2f), (0, 3, 1.5f), (3, 3.8f, 1.2f), (5.6f, 6.5f, .7f)), Sepal, join: Join.None);
+        c.Grow(Limb((-5.6f, 6.5f, .7f), (-3, 3.8f, 1.2f), (0, 3, 1.5f), (3, 3.8f, 1.2f), (5.6f, 6.5f, .7f)), Sepal,
+            join: Join.None);
         c.Paint(Ball(V(0, 2.4f), 1.3f), Ramp.Maw, 0, Join.None);
         Calyx(c, Sepal);
     }

@@ -4,13 +4,14 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A box of gold foil in its crater, one wing up and one broken off. The game shows its grams on the dark panel.</summary>
+/// <summary>A box of gold foil, one wing up and one broken off. The game shows its grams on the dark panel.</summary>
 static class SatelliteSheets
 {
     const int Flickers = 8, Fades = 8;
 
     /// <summary>Where the game lets it glow.</summary>
-    static readonly Vector2[] Embers = [V(-11.5f, 9.5f), V(-10.5f, 5.5f), V(14.5f, 29.5f), V(13.5f, 6.5f), V(-20.5f, 4.5f), V(9.5f, 15.5f)];
+    static readonly Vector2[] Embers =
+        [V(-11.5f, 9.5f), V(-10.5f, 5.5f), V(14.5f, 29.5f), V(13.5f, 6.5f), V(-20.5f, 4.5f), V(9.5f, 15.5f)];
     static readonly Lazy<Piece> Hull = new(Build);
 
     public static readonly Sheet
@@ -21,7 +22,8 @@ static class SatelliteSheets
     static void Paint(Canvas c, int frame, float dead)
     {
         Hull.Value.Put(c);
-        c.Become((x, y, ramp) => Noise.At(x * .15f, y * .15f, 41) < dead * 1.2f - .1f ? ramp.Stained(Ramp.Deep).Stained(Ramp.Deep) : ramp);
+        c.Become((x, y, ramp) =>
+            Noise.At(x * .15f, y * .15f, 41) < dead * 1.2f - .1f ? ramp.Stained(Ramp.Deep).Stained(Ramp.Deep) : ramp);
         Piece.Bury(c, Ramp.Soil, (-33, -27, -15, 4), (5, 19, 33, 6), (-17, -5, 12, 2));
         for (int i = 0; i < Embers.Length; i++)
         {
@@ -29,7 +31,8 @@ static class SatelliteSheets
             if (heat < 1) continue;
             var (x, y) = (Embers[i].X, Embers[i].Y);
             c.Dot(x, y, Ember, (int)heat + 1);
-            foreach (var (dx, dy) in ((int, int)[])[(-1, 0), (i % 2, -1), (0, 1)]) c.Dot(x + dx, y + dy, Ember, Math.Max(1, (int)heat - 1));
+            foreach (var (dx, dy) in ((int, int)[])[(-1, 0), (i % 2, -1), (0, 1)])
+                c.Dot(x + dx, y + dy, Ember, Math.Max(1, (int)heat - 1));
         }
     }
 

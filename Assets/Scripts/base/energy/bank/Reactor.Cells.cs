@@ -43,7 +43,8 @@ public sealed partial class Reactor
 
         var best = NUDGES.Select(Grid).MinBy(Misses);
         if (Misses(best) is > 0 and var misses)
-            Log.Warn($"Повербанк: на экране {name} {misses} из {count} квадратиков задевают рамку — экран ниже сетки ({high} пикс)");
+            Log.Warn($"Повербанк: на экране {name} {misses} из {count} квадратиков задевают рамку — " +
+                $"экран ниже сетки ({high} пикс)");
         return best;
     }
 
@@ -86,5 +87,6 @@ public sealed partial class Reactor
     }
 
     Vector2 Corner((int X, int Y) cell) => Pos + Local(cell.X, cell.Y + CELL - 1);
-    void CellGlow((int X, int Y) cell, Color color) => P.Glow(Corner(cell) + new Vector2(CELL / 2), FLASH_GLOW, color, Band + O_PIPS);
+    void CellGlow((int X, int Y) cell, Color color) =>
+        P.Glow(Corner(cell) + new Vector2(CELL / 2), FLASH_GLOW, color, Band + O_PIPS);
 }

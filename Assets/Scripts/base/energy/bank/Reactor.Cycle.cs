@@ -43,7 +43,8 @@ public sealed partial class Reactor
             (Reacting, stake, moved) = (true, PlanStake(), 0);
             Log.Info(Invariant($"Повербанк: реакция, вклад {stake:0.##} г, утром прибавка {Cfg.ReactorGain(stake):0.##} г"));
         }
-        else if (InGrams > Grams.EPS) Log.Info(Invariant($"Повербанк: вход не полон ({InGrams:0.##} г) — реакции нет, вклад ждёт"));
+        else if (InGrams > Grams.EPS)
+            Log.Info(Invariant($"Повербанк: вход не полон ({InGrams:0.##} г) — реакции нет, вклад ждёт"));
     }
 
     void React(float nightPart)

@@ -57,7 +57,8 @@ public sealed partial class Reactor
     {
         static bool Open(int x, int row) => row < TANK_TOP || InRound(GLASS, GLASS_R, x, row);
         var mask = new SceneObject("rods_mask", Object).Add<SpriteMask>();
-        mask.Sprite = Sprite.Painted("rods_mask", W, H, new(0.5f, 0), static (x, y) => Open(x, H - 1 - y) ? Color.White : Color.Clear);
+        mask.Sprite = Sprite.Painted("rods_mask", W, H, new(0.5f, 0), static (x, y) =>
+            Open(x, H - 1 - y) ? Color.White : Color.Clear);
         (mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (true, Band + O_WATER, Band + O_ROD_GLOW);
         OwnedAssets.Hold(Object, mask.Sprite, mask.Sprite.Texture);
     }

@@ -78,7 +78,8 @@ public sealed partial class Reactor
         const int INSET = 3;
         int x = SharedRandom.Range(GL_X0 + INSET, GL_X1 - INSET + 1), y = SharedRandom.Range(ROD_DOWN + 2, GL_Y1 - INSET + 1);
         float up = Vary(BUBBLE_UP_MIN, BUBBLE_UP_MAX);
-        Motes.Emit(Pos + Local(x, y) + new Vector2(0.5f), new(Vary(-1.5f, 1.5f), up), life: (y - WATER_TOP - 1) / up, BUBBLE, size: 1,
+        var at = Pos + Local(x, y) + new Vector2(0.5f);
+        Motes.Emit(at, new(Vary(-1.5f, 1.5f), up), life: (y - WATER_TOP - 1) / up, BUBBLE, size: 1,
             order: Band + O_ROD_GLOW, unlit: true);
     }
 
@@ -89,7 +90,8 @@ public sealed partial class Reactor
         bool fromWater = end >= WATER_TOP && (top >= WATER_TOP || SharedRandom.Chance(0.5f));
         int row = fromWater ? WATER_TOP : SharedRandom.Range(top, Math.Min(end, WATER_TOP - 1) + 1);
         var at = Pos + Local(SharedRandom.Pick(CABLE_X) + Vary(-2, 2), row);
-        Motes.Emit(at, new(Vary(-3, 3), Vary(8, 14)), life: Vary(1.2f, 2), STEAM.WithAlpha(STEAM.A * Maths.Lerp(0.5f, 1, strength)),
+        var color = STEAM.WithAlpha(STEAM.A * Maths.Lerp(0.5f, 1, strength));
+        Motes.Emit(at, new(Vary(-3, 3), Vary(8, 14)), life: Vary(1.2f, 2), color,
             size: 1.5f, Motes.Look.Puff, accel: new(0, 4), drag: 1, grow: 3, order: Band + O_PIPS);
     }
 }

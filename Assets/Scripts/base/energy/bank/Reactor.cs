@@ -17,7 +17,7 @@ public sealed partial class Reactor : Entity
     /// <summary>From nightfall to daybreak.</summary>
     public bool Reacting;
 
-    /// <summary>Grams put in at nightfall, those of them that have reached the output, and the gain that is still to pour.</summary>
+    /// <summary>Grams staked at nightfall, those of them that are in the output, and the gain that is still to pour.</summary>
     float stake, moved, pending;
 
     /// <summary>How far the full output has cooled, 0 to 1; it gives only at 1.</summary>

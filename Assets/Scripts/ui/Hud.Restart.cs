@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// The round arrow that comes in under the day board when the game is lost: any key then begins a new one.
+public sealed partial class Hud
+{
+    /// <summary>Its side in units of the canvas, and its height in the world.</summary>
+    const float RESTART_SIZE = 56, RESTART_Y = -48;
+
+    /// <summary>Seconds that it waits after the board's show, or without one; that it comes in; that it spins.</summary>
+    const float RESTART_WAIT = 1.2f, RESTART_NO_BOARD = 4, RESTART_IN = 0.8f, RESTART_SPIN = 0.45f;
+    const float RESTART_TWIST = 110, RESTART_BREATH = 2.4f, RESTART_BRIGHTEN = 0.12f;
+
+    static readonly Color RESTART_COLOR = new Color32(200, 248, 255, 255);
+
+    UiObject restartRoot;
+    UiGroup restartGroup;
+    Image restartArtImage, restartShadeImage;
+    Sprite[] restartFrames;
+
+    /// <summary>How far it has come in, 0 to 1.</summary>
+    float restartIn;
+
+    /// <summary>Seconds since it was pressed (negative before), since it was armed, and since the game was lost.</summary>
+    float restartSpin = -1, restartIdle, overT;
+
+    /// <summary>The game is lost, and a press starts it anew.</summary>
+    public bool RestartArmed => restartIn >= 1 && restartSpin < 0;
+
+    public void PressRestart()
+    {
+        if (RestartArmed) restartSpin = 0;
+    }
+
+    void BuildRestart()
+    {
+        restartRoot = new("restart", Object) { AnchorMin = default, AnchorMax = default, Pivot = default, Size = default };
+        restartGroup = restartRoot.Add<UiGroup>();
+        (restartGroup.Alpha, restartGroup.Interactable, restartGroup.CatchesPointer) = (0, false, false);
+        restartFrames = Tex.Frames("ui_restart");
+        restartShadeImage = RestartLayer("shade", new(2, -2), Color.Black.WithAlpha(0.7f));
+        restartArtImage = RestartLayer("art", default, RESTART_COLOR);
+        restartRoot.Active = false;
+    }
+
+    Image RestartLayer(string name, Vector2 at, Color color)
+    {
+        var image = new UiObject(name, restartRoot) { Size = new(RESTART_SIZE), Place = at }.Add<Image>();
+        (image.Sprite, image.Color, image.CatchesPointer) = (restartFrames.FirstOrDefault(), color, false);
+        return image;
+    }
+
+    protected override void OnLate()
+    {
+        if (World.I.Alive() is not { GameOver: true } w) return;
+        overT += Time.Delta;
+        float rest = w.Board.Lives() ? w.Board.OverRest : float.NaN;
+        bool due = float.IsNaN(rest) ? overT >= RESTART_NO_BOARD : rest >= RESTART_WAIT;
+        if (!due && restartIn <= 0) return;
+        restartRoot.Active = true;
+        restartIn = Maths.Toward(restartIn, 1, Time.RealDelta / RESTART_IN);
+        PlaceRestart(w);
+        TurnRestart(restartSpin >= 0 ? Spin(Time.RealDelta) : Breathe(Time.RealDelta));
+    }
+
+    /// <summary>Answers its angle in degrees.</summary>
+    float Spin(float dt)
+    {
+        restartSpin = Math.Min(restartSpin + dt, RESTART_SPIN);
+        restartGroup.Alpha = Maths.Toward(restartGroup.Alpha, 1, dt / RESTART_BRIGHTEN);
+        return 360 * Ease.Smooth(restartSpin / RESTART_SPIN);
+    }
+
+    /// <summary>It twists in, and then waits. Answers its angle in degrees.</summary>
+    float Breathe(float dt)
+    {
+        if (restartIn >= 1) restartIdle += dt;
+        restartGroup.Alpha = Ease.Smooth(restartIn) * (0.85f + 0.15f * Maths.Cos(RESTART_BREATH * restartIdle));
+        return -RESTART_TWIST * (1 - Ease.OutBack(restartIn));
+    }
+
+    /// <summary>Each angle has its own frame, so its pixels stay square.</summary>
+    void TurnRestart(float degrees)
+    {
+        int count = restartFrames.Length;
+        if (count == 0) return;
+        int frame = Maths.Repeat(Maths.RoundInt(degrees / 360 * count), count);
+        restartArtImage.Sprite = restartShadeImage.Sprite = restartFrames[frame];
+    }
+
+    void PlaceRestart(World w)
+    {
+        var point = new Vector2(Display.Width * 0.5f, Display.Height * 0.2f);
+        if (Camera.Main is { } cam)
+        {
+            var seen = cam.ToScreen(new(w.Board.Lives() ? w.Board.X : cam.Object.Position.X, RESTART_Y));
+            point = Maths.Round(seen.X, seen.Y);
+        }
+        restartRoot.Place = point / (canvas.ScaleFactor > 0.01f ? canvas.ScaleFactor : 1);
+    }
+}

@@ -1,0 +1,131 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+/// <summary>The charge station and the power bank, as the hero's beam meets them.</summary>
+public sealed class EnergyTests
+{
+    readonly string save = "--save=" + Path.Combine(Folders.Persistent, "bank.json");
+
+    internal static void BeamAt(Drive drive, Entity thing, float seconds)
+    {
+        drive.Hero.X = thing.BeamAnchor().X + (thing.AntennaFoot().X > 0 ? 30 : -10);
+        drive.For(0.8f);
+        drive.For(seconds, beam: true);
+        drive.For(0.1f);
+    }
+
+    static void SkipTo(Drive drive, bool night)
+    {
+        var w = drive.Party.World;
+        w.CycleT = (night ? World.DayLength : World.NightLength) - 0.1f;
+        drive.Party.Until(() => w.IsNight == night, 1);
+        drive.Party.Frames();
+    }
+
+    [Fact]
+    public void TheStationGivesInLumpsAndFillsOnlyByDay()
+    {
+        using var drive = new Drive("--peace");
+        var station = drive.Party.World.Station;
+        SkipTo(drive, night: true);
+        (station.Energy, drive.Hero.Energy) = (2.5f, 0);
+        BeamAt(drive, station, 5);
+        Assert.Equal(2.5f, drive.Hero.Energy, 0.02f);
+        Assert.Equal(0, station.Energy);
+
+        station.AddEnergy(0.9f);
+        BeamAt(drive, station, 1);
+        Assert.Equal(0.9f, station.Energy);
+
+        SkipTo(drive, night: false);
+        drive.Party.Until(station.CanSupply, 20);
+        station.AddEnergy(100);
+        Assert.Equal(ChargeStation.Capacity, station.Energy);
+        drive.Party.Until(() => station.SpillK > 0.1f, 20);
+    }
+
+    [Fact]
+    public void WhatIsTakenAtTheStationAndBankedIsMoreInTheMorning()
+    {
+        using var drive = new Drive("--peace", "--bank");
+        var (w, bank) = (drive.Party.World, drive.Party.World.Reactor);
+        drive.Hero.Energy = 0;
+        BeamAt(drive, w.Station, 3);
+        float carried = drive.Hero.Energy;
+        BeamAt(drive, bank.In, 3);
+        Assert.Equal(15, bank.InGrams);
+        Assert.Equal(carried - 1, drive.Hero.Energy, 0.011f);
+
+        SkipTo(drive, night: true);
+        w.CycleT = World.NightLength * 0.4f;
+        drive.Party.Frames();
+        Assert.Equal(6, bank.OutGrams, 0.05f);
+        SkipTo(drive, night: false);
+        Assert.False(bank.CanGive || bank.CanTake);
+        drive.Party.Until(() => bank.CanGive, 8);
+        Assert.Equal((0, 18), (bank.InGrams, bank.OutGrams));
+
+        drive.Hero.Energy = 0;
+        BeamAt(drive, bank.Out, 2);
+        Assert.InRange(drive.Hero.Energy, 1, 3);
+        Assert.Equal((18, false), (Grams.Snap(bank.OutGrams + drive.Hero.Energy), bank.CanTake));
+        bank.Out.Drain(100);
+        Assert.True(bank.In.CanAccept());
+        Assert.DoesNotContain(drive.Party.Said, line => line.Contains("задевают рамку"));
+    }
+
+    [Theory]
+    [InlineData("--pristine", 14)]    // a gram short
+    [InlineData("--peace", 15)]       // a ruin
+    public void ABankThatIsNotReadyKeepsItsInput(string key, float input)
+    {
+        using var drive = new Drive(key);
+        var bank = drive.Party.World.Reactor;
+        bank.InGrams = input;
+        SkipTo(drive, night: true);
+        SkipTo(drive, night: false);
+        Assert.Equal((input, 0), (bank.InGrams, bank.OutGrams));
+    }
+
+    /// <summary>An output that ends a hundredth short of full would never give.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.96f)]
+    public void NoCrumbOfTheGainIsLostAtAnyPace(float pace)
+    {
+        using var drive = new Drive("--reactor");
+        var bank = drive.Party.World.Reactor;
+        SkipTo(drive, night: true);
+        SkipTo(drive, night: false);
+        for (int i = 0; i < 40; i++)
+        {
+            Cheats.TimeScale = pace;
+            drive.Party.Frames(7);
+            Cheats.TimeScale = 1;
+            drive.Party.Frames(3);
+        }
+        drive.Party.Until(() => bank.CanGive, 8);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANightOfTheBankGoesOnAfterALoad(bool whileTheGainPours)
+    {
+        using (var drive = new Drive("--peace", "--bank", save))
+        {
+            drive.Party.World.Reactor.In.Charge(1);
+            SkipTo(drive, night: true);
+            if (whileTheGainPours) SkipTo(drive, night: false);
+            drive.For(2);
+            Assert.True(drive.Party.World.WriteSave());
+        }
+        using var again = new Drive("--peace", save);
+        var bank = again.Party.World.Reactor;
+        if (!whileTheGainPours) SkipTo(again, night: false);
+        again.Party.Until(() => bank.CanGive, 8);
+        Assert.Equal((0, 18), (bank.InGrams, bank.OutGrams));
+    }
+}

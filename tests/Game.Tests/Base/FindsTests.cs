@@ -1,0 +1,101 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+/// <summary>Energy that is found far out: cocoons and fallen satellites.</summary>
+public sealed class FindsTests
+{
+    readonly string save = "--save=" + Path.Combine(Folders.Persistent, "finds.json");
+
+    static GameConfig.WorldMapCfg Map => GameConfig.I.worldMap;
+    static float Sols(float seconds) => seconds / World.SolLength;
+
+    [Theory]
+    [InlineData(nameof(Cocoon))]
+    [InlineData(nameof(Satellite))]
+    public void AFindIsDrainedAndItsRemainsMeltAway(string kind)
+    {
+        using var drive = new Drive("--peace");
+        var w = drive.Party.World;
+        Map.cocoonHuskSols = Map.satHullSols = Sols(5);
+        Entity find = kind == nameof(Cocoon)
+            ? w.MakeCocoon(1500, variant: 5, full: 2)
+            : w.MakeSatellite(1500, full: 2, fresh: true);
+        drive.Hero.Energy = 0;
+        EnergyTests.BeamAt(drive, find, 3.5f);
+        Assert.Equal((2, false), (drive.Hero.Energy, find.CanSupply()));
+        drive.For(4);
+        Assert.True(find.Lives());
+        drive.Party.Until(() => !find.Lives(), 8);
+        Assert.DoesNotContain(find, w.Cocoons.Concat<Entity>(w.Satellites));
+    }
+
+    [Fact]
+    public void AtDawnUntouchedCocoonsWitherAndNewOnesGrow()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var w = party.World;
+        (Map.cocoonNone, Map.cocoonLifeSols) = (0, 0.5f);
+        party.Seconds(2);
+        var old = w.Cocoons.ToArray();
+        old[0].Drain(0.5f);
+        w.CycleT = World.DayLength;
+        party.Until(() => w.IsNight, 5);
+        w.CycleT = World.NightLength;
+        party.Until(() => !w.IsNight, 5);
+        party.Seconds(12);
+        Assert.Equal([old[0]], old.Where(cocoon => cocoon.Lives()));
+        Assert.All(w.Caves, cave =>
+            Assert.Contains(w.Cocoons, cocoon => cocoon.CanSupply() && Math.Abs(cocoon.X - cave.X) < 500));
+    }
+
+    [Fact]
+    public void ASatelliteThatNobodyWantsRunsEmpty()
+    {
+        using var party = new Party("--seed=5", "--satnear");
+        var satellite = party.World.Satellites.Single();
+        satellite.Restore(new() { charge = 99, age = Map.satLifeSols * World.SolLength - 1 });
+        party.Seconds(3);
+        Assert.Equal(satellite.Full - 4, satellite.ChargeLeft, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFallLandsOnceAndOnTimeWithOrWithoutACamera(bool camera)
+    {
+        using var party = new Party("--seed=5");
+        int landed = 0;
+        var (fall, eye) = (new SceneObject("Skyfall", party.World.Object).Add<Skyfall>(), Camera.Main);
+        eye.Enabled = camera;
+        fall.Init(3000, () => landed++, -1);
+        Assert.Equal(camera, fall.Cam.Lives());
+        eye.Enabled = true;
+        party.Seconds(8.9f);
+        Assert.Equal(0, landed);
+        party.Seconds(0.2f);
+        Assert.Equal((1, camera), (landed, fall.Lives()));
+        party.Seconds(4);
+        Assert.Equal((1, false), (landed, fall.Lives()));
+    }
+
+    [Fact]
+    public void ASatelliteIsNotLostToASaveInItsFall()
+    {
+        using (var party = new Party("--seed=5", "--peace", save))
+        {
+            var w = party.World;
+            (Map.satFromSol, Map.satChance) = (1, 1);
+            w.CycleT = World.DayLength;
+            party.Until(() => Scenes.First<Skyfall>() != null, World.NightLength);
+            party.Seconds(3);
+            Assert.True(w.WriteSave());
+        }
+        using var again = new Party("--seed=5", "--peace", save);
+        again.Seconds(25);
+        float x = Assert.Single(again.World.Satellites).X;
+        again.World.SatelliteBand(Math.Sign(x), out float near, out float far);
+        Assert.InRange(Math.Abs(x), near, far);
+    }
+}

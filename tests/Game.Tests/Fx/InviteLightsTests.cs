@@ -1,0 +1,44 @@
+using Tarnwel;
+
+namespace Game.Tests.Fx;
+
+public sealed class InviteLightsTests
+{
+    /// <summary>Asks for lights in its frames, as a machine does.</summary>
+    sealed class Inviter : Component
+    {
+        public bool Invites = true;
+        public float Pace;
+
+        protected override void OnFrame()
+        {
+            Object.Position += new Vector2(Pace, 0);
+            if (Invites) InviteLights.Draw(this, Object.Position, [[new(0, 0), new(0, 10)]], flip: false, ORDER);
+        }
+    }
+
+    const int ORDER = 7777;
+
+    static int Points() => Scenes.All<SpriteRenderer>().Count(r => r.Order == ORDER && r.Sprite == Painter.I.RectSprite);
+
+    [Theory]
+    //          pace  invites quench  points after 0.3 s, and after 5 more
+    [InlineData(0,    true,   false,  6,      6)]
+    [InlineData(0,    false,  false,  6,      0)]    // the last light runs to its end and cools
+    [InlineData(0.1f, true,   false,  0,      0)]
+    [InlineData(0.1f, false,  false,  0,      0)]
+    [InlineData(0,    false,  true,   0,      0)]
+    public void LightsRunOnAThingThatStandsAndInvites(float pace, bool invites, bool quench, int soon, int later)
+    {
+        using var party = new Party("--seed=5");
+        var thing = new SceneObject("inviter", party.World.Object) { Position = new(0, 100) }.Add<Inviter>();
+        party.Seconds(0.45f);
+        Assert.Equal(4, Points());
+        (thing.Pace, thing.Invites) = (pace, invites);
+        if (quench) InviteLights.Quench(thing, 0.2f);
+        party.Seconds(0.3f);
+        Assert.Equal(soon, Points());
+        party.Seconds(5);
+        Assert.Equal(later, Points());
+    }
+}

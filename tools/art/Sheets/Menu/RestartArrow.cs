@@ -1,0 +1,16 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>A white arrow that chases its tail, once round against the clock. The game tints it.</summary>
+static class RestartArrow
+{
+    const int Turns = 24;
+
+    public static readonly Sheet Sheet = new("ui_restart", 28, 28, Turns, (14, 14), (c, frame) =>
+    {
+        var ring = Ring(default, 10, 6.4f).Less(Slab(V(0, 0), V(0, 14), V(-14, 14), V(-14, 3)));
+        var arrow = ring.Or(Slab(V(1, 2.8f), V(1, 13.6f), V(-6, 7.6f))).Turned(default, frame * MathF.Tau / Turns);
+        foreach (var (x, y) in Piece.Cells(arrow)) c.Dot(x, y, MenuRamps.Sign, Ramp.Base);
+    }, outlined: false);
+}
