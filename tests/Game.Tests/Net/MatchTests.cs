@@ -12,6 +12,7 @@ public class MatchTests
         ["a full base by night"]          = new() { Seconds = 60, Seed = 3, Clean = true, Keys = ["--gather", "--night", "--day=6"] },
         ["the bank, and what is found"]   = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
         ["a storm on a blood night"]      = new() { Seconds = 40, Seed = 4, Clean = true, Keys = ["--storm", "--bloodnight", "--night"] },
+        ["the drone among gliders"]       = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
     };
 
     public static TheoryData<string> Scenarios => [.. IN_STEP.Keys];
