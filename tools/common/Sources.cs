@@ -6,18 +6,25 @@ namespace Tarnwel.Tools;
 
 /// <summary>
 /// Finds out whether a thing must be made anew. The key of a class changes with every source file that can matter to it:
-/// its own, those that declare a word found there, and so on from file to file.
+/// its own, those that declare a type used there, and so on from file to file.
 /// </summary>
 sealed partial class Sources
 {
     /// <summary>A type that is in no other, or an extension method, which is used without naming its type.</summary>
-    [GeneratedRegex(@"^(?:\w+ )*?(?:class|struct|interface|enum|record) (?!class\b|struct\b)(\w+)|(\w+)(?:<\w+>)?\(this\s", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^(?:(?<static>static) |\w+ )*?(?:class|struct|interface|enum|record) (?!class\b|struct\b)(?<type>\w+)"
+        + @"|(?<method>\w+)(?:<\w+>)?\(this\s", RegexOptions.Multiline)]
     private static partial Regex Declaration { get; }
 
-    [GeneratedRegex(@"[A-Za-z_]\w*")]
-    private static partial Regex Word { get; }
+    /// <summary>A word, and whether it names a member of something, and whether a member of it is named.</summary>
+    [GeneratedRegex(@"(?<member>(?<!\.|Tarnwel\.\w+)\.)?\b(?<word>[A-Za-z_]\w*)(?<owner>(?=\s*\.)|(?<=using static [\w.]+);)?")]
+    private static partial Regex Use { get; }
 
-    readonly ILookup<string, string> declaredIn;
+    [GeneratedRegex(@"^\s*//.*", RegexOptions.Multiline)]
+    private static partial Regex Comment { get; }
+
+    enum Sort { Type, StaticClass, Method }
+
+    readonly ILookup<string, (string File, Sort Sort)> declaredIn;
     readonly Dictionary<string, string[]> needs;
     readonly Dictionary<string, string> hashes;
 
@@ -25,10 +32,10 @@ sealed partial class Sources
     {
         var texts = folders.SelectMany(f => Directory.EnumerateFiles(f, "*.cs", SearchOption.AllDirectories))
             .Where(f => !f.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
-            .ToDictionary(f => f, File.ReadAllText);
-        declaredIn = texts.SelectMany(t => Declaration.Matches(t.Value).Select(m => (Name: m.Groups[1].Value + m.Groups[2].Value, File: t.Key)))
-            .Distinct().ToLookup(d => d.Name, d => d.File);
-        needs = texts.ToDictionary(t => t.Key, t => Word.Matches(t.Value).Select(m => m.Value).Distinct().SelectMany(w => declaredIn[w]).Distinct().ToArray());
+            .ToDictionary(f => f, f => Comment.Replace(File.ReadAllText(f), ""));
+        declaredIn = texts.SelectMany(t => Declaration.Matches(t.Value).Select(m => (Found: m.Groups, File: t.Key)))
+            .ToLookup(d => d.Found["type"].Value + d.Found["method"].Value, d => (d.File, SortOf(d.Found)));
+        needs = texts.ToDictionary(t => t.Key, t => Use.Matches(t.Value).SelectMany(FilesBehind).Distinct().ToArray());
         hashes = texts.ToDictionary(t => t.Key, t => Hash(t.Value));
     }
 
@@ -36,12 +43,20 @@ sealed partial class Sources
     public string Key(params string[] classes)
     {
         var found = new SortedSet<string>(StringComparer.Ordinal);
-        var open = new Stack<string>(classes.SelectMany(c => declaredIn[c]));
+        var open = new Stack<string>(classes.SelectMany(c => declaredIn[c]).Select(d => d.File));
         while (open.TryPop(out var file))
             if (found.Add(file))
                 foreach (var next in needs[file]) open.Push(next);
         return Hash(string.Concat(found.Select(f => hashes[f])));
     }
+
+    static Sort SortOf(GroupCollection found) =>
+        found["method"].Success ? Sort.Method : found["static"].Success ? Sort.StaticClass : Sort.Type;
+
+    /// <summary>A field or method that happens to be called like a class doesn't tie its file to that class.</summary>
+    IEnumerable<string> FilesBehind(Match use) => declaredIn[use.Groups["word"].Value]
+        .Where(d => d.Sort == Sort.Method || !use.Groups["member"].Success && (d.Sort == Sort.Type || use.Groups["owner"].Success))
+        .Select(d => d.File);
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
 }
