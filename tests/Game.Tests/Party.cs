@@ -13,7 +13,9 @@ public sealed class Party : IDisposable
 
     public readonly List<string> Said = [];
 
-    /// <summary>What the planner misses in this world. It fails only the tests that ask: some things can't be built yet.</summary>
+    /// <summary>
+    /// What the planner misses in this world. It fails only the tests that ask: some things can't be built yet.
+    /// </summary>
     public readonly List<string> Missing = [];
 
     readonly Statics before = new();
@@ -51,7 +53,8 @@ public sealed class Party : IDisposable
     /// <summary>Where every thing of the world is and what the dice say next. Effects may differ: they only dress it.</summary>
     public string Picture()
     {
-        var things = Scenes.All<Entity>(inactiveToo: true).Select(e => $"{e.Object.Name} {e.Pos} {e.Object.Angle} {e.Object.ActiveInTree} {e.Band} {e.Owed}");
+        var things = Scenes.All<Entity>(inactiveToo: true)
+            .Select(e => $"{e.Object.Name} {e.Pos} {e.Object.Angle} {e.Object.ActiveInTree} {e.Band} {e.Owed}");
         string clock = $"{World.Day} {World.CycleT} {World.Daylight} {WorldTime.Now}";
         string chance = $"{Dice.Tick} {Dice.Next()}";
         return $"{clock} {chance}\n{string.Join('\n', things)}";

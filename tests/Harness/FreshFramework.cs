@@ -13,7 +13,8 @@ public sealed class FreshFramework(IMessageSink diagnostics) : XunitTestFramewor
     sealed class Executor(AssemblyName name, ISourceInformationProvider sources, IMessageSink diagnostics)
         : XunitTestFrameworkExecutor(name, sources, diagnostics)
     {
-        protected override void RunTestCases(IEnumerable<IXunitTestCase> cases, IMessageSink sink, ITestFrameworkExecutionOptions options)
+        protected override void RunTestCases(
+            IEnumerable<IXunitTestCase> cases, IMessageSink sink, ITestFrameworkExecutionOptions options)
         {
             // So that a test waits while its start is being told.
             options.SetValue<bool?>("xunit.execution.SynchronousMessageReporting", true);

@@ -1,6 +1,8 @@
 namespace Tarnwel.Harness;
 
-/// <summary>Every test begins as a program that was just started: first values in all statics, and empty folders of its own.</summary>
+/// <summary>
+/// Every test begins as a program that was just started: first values in all statics, and empty folders of its own.
+/// </summary>
 static partial class FreshStart
 {
     static readonly string home = Directory.CreateTempSubdirectory("tarnwel").FullName;

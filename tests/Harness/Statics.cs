@@ -63,12 +63,15 @@ public sealed class Statics
             foreach (object item in array) waiting.Push(item);
     }
 
-    /// <summary>The program's own things and the containers that it keeps them in; not the runtime's files, threads and types.</summary>
+    /// <summary>
+    /// The program's own things and the containers that it keeps them in; not the runtime's files, threads and types.
+    /// </summary>
     static bool HoldsState(Type type) =>
         !type.IsSubclassOf(typeof(Delegate)) &&
         (type.IsArray || type.IsValueType || PROGRAM.Contains(type.Assembly) || type == typeof(StringBuilder) ||
          type == typeof(Random) || type.DeclaringType == typeof(Random) ||
-         type.IsGenericType && (type.GetGenericTypeDefinition() == typeof(Lazy<>) || type.Namespace?.StartsWith("System.Collections") == true));
+         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Lazy<>) ||
+         type.IsGenericType && type.Namespace?.StartsWith("System.Collections") == true);
 
     static bool Leads(Type type) =>
         !type.IsPrimitive && !type.IsPointer && !type.IsFunctionPointer && type != typeof(string) &&
@@ -87,7 +90,8 @@ public sealed class Statics
         Type[] types =
         [
             .. PROGRAM.SelectMany(assembly => assembly.GetTypes()).SelectMany(WithBases).Distinct()
-                .Where(type => PROGRAM.Contains(type.Assembly) && !type.ContainsGenericParameters && !type.FullName.Contains('<')),
+                .Where(type => PROGRAM.Contains(type.Assembly) && !type.ContainsGenericParameters)
+                .Where(type => !type.FullName.Contains('<')),
         ];
         foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         return [.. types.SelectMany(type => type.GetFields(OWN | BindingFlags.Static)).Where(field => !field.IsLiteral)];

@@ -53,7 +53,8 @@ static class Worker
             if (message is ITestSkipped) outcome.Skipped++;
             if (message is not IFailureInformation failure) return;
             string name = (message as ITestMessage)?.Test.DisplayName ?? test.DisplayName;
-            outcome.Failures.Add(new(name, ExceptionUtility.CombineMessages(failure), ExceptionUtility.CombineStackTraces(failure)));
+            outcome.Failures.Add(
+                new(name, ExceptionUtility.CombineMessages(failure), ExceptionUtility.CombineStackTraces(failure)));
         });
         return outcome;
     }

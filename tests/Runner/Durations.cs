@@ -3,7 +3,9 @@ using System.Globalization;
 
 namespace Tarnwel.Runner;
 
-/// <summary>Seconds of processor time that each test took when it last ran on this machine; the file has the slowest first.</summary>
+/// <summary>
+/// Seconds of processor time that each test took when it last ran on this machine; the file has the slowest first.
+/// </summary>
 sealed class Durations
 {
     const string FILE = "Build/test-seconds.tsv";
@@ -14,7 +16,8 @@ sealed class Durations
     public Durations()
     {
         foreach (string line in File.Exists(FILE) ? File.ReadLines(FILE) : [])
-            if (line.Split('\t', 2) is [var number, var name] && double.TryParse(number, CultureInfo.InvariantCulture, out double took))
+            if (line.Split('\t', 2) is [var number, var name] &&
+                double.TryParse(number, CultureInfo.InvariantCulture, out double took))
                 seconds[name] = took;
     }
 
@@ -24,5 +27,6 @@ sealed class Durations
         set => seconds[test] = value;
     }
 
-    public void Save() => File.WriteAllLines(FILE, seconds.OrderByDescending(test => test.Value).Select(test => $"{test.Value:0.00}\t{test.Key}"));
+    public void Save() =>
+        File.WriteAllLines(FILE, seconds.OrderByDescending(test => test.Value).Select(test => $"{test.Value:0.00}\t{test.Key}"));
 }

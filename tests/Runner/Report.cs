@@ -42,8 +42,10 @@ sealed partial class Report
     {
         Console.WriteLine(Cut($"FAILED {failure.Test}"));
         string message = failure.Message.Replace(Environment.CurrentDirectory + "/", "");
-        foreach (string line in message.Split('\n', StringSplitOptions.RemoveEmptyEntries).Take(MESSAGE_LINES)) Console.WriteLine(Cut($"    {line}"));
-        var places = Place().Matches(failure.Stack ?? "").Select(place => $"{place.Groups[1]}:{place.Groups[2]}").Distinct().Take(PLACES).ToList();
+        foreach (string line in message.Split('\n', StringSplitOptions.RemoveEmptyEntries).Take(MESSAGE_LINES))
+            Console.WriteLine(Cut($"    {line}"));
+        var places = Place().Matches(failure.Stack ?? "")
+            .Select(place => $"{place.Groups[1]}:{place.Groups[2]}").Distinct().Take(PLACES).ToList();
         if (places.Count > 0) Console.WriteLine($"    at {string.Join(" < ", places)}");
         if (log != null) Console.WriteLine($"    log: {log}");
         Console.WriteLine();

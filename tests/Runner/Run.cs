@@ -30,7 +30,8 @@ sealed class Run(Report report) : IDisposable
             tests.OrderBy(test => Array.IndexOf(SUITES, test.Suite)).ThenByDescending(test => durations[test.Name]));
         int most = Setting.Of("TEST_PROCESSES", words.Length > 0 ? FEW : Environment.ProcessorCount);
         int count = Math.Min(most, 1 + (int)(tests.Sum(test => durations[test.Name]) / SECONDS_A_PROCESS));
-        Task.WaitAll(Enumerable.Range(0, count).Select(_ => Task.Factory.StartNew(() => Work(queue), TaskCreationOptions.LongRunning)));
+        Task.WaitAll(Enumerable.Range(0, count)
+            .Select(_ => Task.Factory.StartNew(() => Work(queue), TaskCreationOptions.LongRunning)));
         durations.Save();
     }
 

@@ -4,7 +4,9 @@ using System.Text.Json;
 
 namespace Tarnwel.Runner;
 
-/// <summary>A running test assembly, with a home, a screen and a log of its own. A test that hangs or crashes ends only it.</summary>
+/// <summary>
+/// A running test assembly, with a home, a screen and a log of its own. A test that hangs or crashes ends only it.
+/// </summary>
 sealed class TestProcess : IDisposable
 {
     /// <summary>
@@ -76,8 +78,12 @@ sealed class TestProcess : IDisposable
     {
         var clock = Stopwatch.StartNew();
         double before = Worked;
-        for (hung = false; !hung && !answers.IsCompleted; hung = Worked - before > LIMIT || clock.Elapsed.TotalSeconds > LIMIT * PATIENCE)
+        hung = false;
+        while (!hung && !answers.IsCompleted)
+        {
             if (answers.TryTake(out string answer, LOOK_MS)) return JsonSerializer.Deserialize<T>(answer);
+            hung = Worked - before > LIMIT || clock.Elapsed.TotalSeconds > LIMIT * PATIENCE;
+        }
         End(hung ? 0 : EXIT_MS);
         return null;
     }

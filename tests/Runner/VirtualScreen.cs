@@ -2,10 +2,14 @@ using System.Diagnostics;
 
 namespace Tarnwel.Runner;
 
-/// <summary>A screen for one test process. Windows that share one take the focus from each other, and the game pauses then.</summary>
+/// <summary>
+/// A screen for one test process. Windows that share one take the focus from each other, and the game pauses then.
+/// </summary>
 sealed class VirtualScreen : IDisposable
 {
-    readonly Process server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp -noreset")
+    const string KEYS = "-displayfd 1 -screen 0 1280x720x24 -nolisten tcp -noreset";
+
+    readonly Process server = Process.Start(new ProcessStartInfo("Xvfb", KEYS)
     {
         RedirectStandardOutput = true, RedirectStandardError = true,
     });

@@ -7,7 +7,6 @@ namespace Game.Tests.Audio;
 sealed class SoundStage : IDisposable
 {
     readonly ViewStage stage = new();
-    readonly List<string> tried = [];
 
     public SoundStage()
     {
@@ -23,7 +22,6 @@ sealed class SoundStage : IDisposable
     /// <summary>A sound of so many clips, each of them so long.</summary>
     public void Make(string id, int layers = 1, bool turns = false, float seconds = 2)
     {
-        tried.Add(id);
         AudioClip Clip(int i) => new(i == 0 ? id : $"{id}__{i + 1}", new float[(int)(seconds * 48000)], 1, 48000);
         Sfx.TryOn(id, [.. Enumerable.Range(0, layers).Select(Clip)], turns);
     }
@@ -31,15 +29,5 @@ sealed class SoundStage : IDisposable
     /// <summary>What plays now under this id.</summary>
     public static AudioSource[] Heard(string id) => [.. Tarnwel.Engine.Audio.Sounding.Where(s => s.Clip.Name.Split("__")[0] == id)];
 
-    public void Dispose()
-    {
-        foreach (string id in tried)
-        {
-            Sfx.TryOff(id);
-            Sfx.TryPulse(id, -1);
-        }
-        Time.Scale = 1;
-        GameConfig.Load();
-        stage.Dispose();
-    }
+    public void Dispose() => stage.Dispose();
 }

@@ -71,9 +71,5 @@ sealed class ShopDesk : IDisposable
         Desk.Party.Frames(2);
     }
 
-    public void Dispose()
-    {
-        Devices.Remove(screen);
-        Desk.Dispose();
-    }
+    public void Dispose() => Desk.Dispose();
 }

@@ -6,7 +6,7 @@ namespace Game.Tests.Drawn;
 /// <param name="Keys">Launch keys; the seed is 5 unless they give one.</param>
 /// <param name="Ticks">Frames of play before the look; with <see cref="Until"/>, those after it has come true.</param>
 /// <param name="Subject">A component or an object. All pictures and widgets in and under it count as its own.</param>
-/// <param name="Pixels">So many pixels of the screen are its own at least. A third of what it has leaves room for repainting.</param>
+/// <param name="Pixels">Its own pixels on the screen, at least. A third of what it has leaves room for repainting.</param>
 sealed record Scene(string Name, string Keys, int Ticks, Func<World, object> Subject, int Pixels)
 {
     public const float ANYWHERE = float.PositiveInfinity;

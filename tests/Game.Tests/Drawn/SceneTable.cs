@@ -50,9 +50,11 @@ static class SceneTable
         new("smoke",    "", 40, w => w.Stage.Find("impact"), 8000) { Begin = RaiseSmoke },
 
         // The land and its weather
-        new("forest",   "",            30,  _ => The<Forest>(), 200000) { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },
+        new("forest",   "",            30,  _ => The<Forest>(), 200000)
+            { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
-        new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500) { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
+        new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
+            { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },
 
         // The way down from space
         new("fall",     "--intro", 1,   _ => The<FlightSky>(), 300000) { Until = _ => Below(4900), Reach = ANYWHERE },

@@ -37,7 +37,8 @@ public class SceneTests
         int pixels = own.WhiteNear(new(at.X, at.Y), row.Reach * camera.PixelHeight / (2 * camera.HalfHeight));
         Console.WriteLine($"Scene {scene}: its subject draws {pixels} pixels");
         if (pixels < row.Pixels)
-            Assert.Fail($"'{subject.Name}' draws {pixels} pixels near {at.X:0}, {at.Y:0}, not {row.Pixels}: {file}, {own.Keep(scene + ".subject")}");
+            Assert.Fail($"'{subject.Name}' draws {pixels} pixels near {at.X:0}, {at.Y:0}, not {row.Pixels}:\n" +
+                $"{file}, {own.Keep(scene + ".subject")}");
     }
 
     static void Play(WindowParty window, Scene row)
@@ -71,7 +72,8 @@ public class SceneTests
     public void EveryMaterialThatTheGameNamesIsThere()
     {
         var named = Directory.EnumerateFiles(Project.In("Assets", "Scripts"), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "\"(Materials/\\w+)\"")).Select(name => name.Groups[1].Value);
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "\"(Materials/\\w+)\""))
+            .Select(name => name.Groups[1].Value);
         Assert.All(named.Distinct(), name => Assert.NotNull(Assets.Load<Material>(name)));
     }
 }

@@ -15,7 +15,8 @@ sealed class WindowParty : IDisposable
 
     public readonly Party Party;
 
-    readonly Action render = FrameLoop.Standard.SelectMany(phase => phase.Steps).Single(step => step.Kind == typeof(RenderStep)).Run;
+    readonly Action render =
+        FrameLoop.Standard.SelectMany(phase => phase.Steps).Single(step => step.Kind == typeof(RenderStep)).Run;
     Action beforeRender;
     Photo taken;
     bool photographs;

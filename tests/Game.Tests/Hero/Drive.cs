@@ -32,9 +32,5 @@ sealed class Drive : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        GameInput.First.Fed = null;
-        Party.Dispose();
-    }
+    public void Dispose() => Party.Dispose();
 }

@@ -28,11 +28,7 @@ public sealed class EnergyBeamTests : IDisposable
 
     readonly Drive drive = new();
 
-    public void Dispose()
-    {
-        HeroWreckMast.All.Clear();
-        drive.Dispose();
-    }
+    public void Dispose() => drive.Dispose();
 
     Protagonist Hero => drive.Hero;
 

@@ -40,7 +40,8 @@ sealed class Census
                let was = before[i][m]
                let name = NameOf(members[m])
                where !Passing.Is(name) && !Same(was, Read(members[m], things[i]))
-               select new Loss(name, $"{name} of the {kind.Name} at {things[i].Object.Position.X:0}: {was}, then {Read(members[m], things[i])}",
+               let whose = $"{name} of the {kind.Name} at {things[i].Object.Position.X:0}"
+               select new Loss(name, $"{whose}: {was}, then {Read(members[m], things[i])}",
                    () => things[i].Lives() && Same(was, Read(members[m], things[i])));
     }
 

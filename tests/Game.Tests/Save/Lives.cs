@@ -2,7 +2,9 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>What happens to a party before it is saved. Whatever a party keeps gets a step here that leaves it half done.</summary>
+/// <summary>
+/// What happens to a party before it is saved. Whatever a party keeps gets a step here that leaves it half done.
+/// </summary>
 static class Lives
 {
     /// <summary>Work by day, then a night up to its middle.</summary>
@@ -57,7 +59,8 @@ static class Lives
         foreach (var ore in ores) ore.PlantBeacon();
         foreach (var rock in rocks) rock.PlantBeacon();
         party.Seconds(1);
-        foreach (Entity deposit in (Entity[])[.. ores, .. rocks]) deposit.Charge(deposit == ores[0] || deposit == rocks[0] ? 1 : 99);
+        foreach (Entity deposit in (Entity[])[.. ores, .. rocks])
+            deposit.Charge(deposit == ores[0] || deposit == rocks[0] ? 1 : 99);
         ores[1].Dig(7);
         rocks[1].Dig(7);
         while (!ores[2].Dig(1)) { }

@@ -4,7 +4,9 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>A party that is saved and taken up by another run is the same party: in the living world, and in its next save.</summary>
+/// <summary>
+/// A party that is saved and taken up by another run is the same party: in the living world, and in its next save.
+/// </summary>
 public class RoundTripTests
 {
     const int MEND_FRAMES = 6 * 60;
@@ -53,7 +55,8 @@ public class RoundTripTests
     [Fact]
     public void WhatIsSaidToPassStillExists()
     {
-        string[] members = [.. typeof(World).Assembly.GetTypes().SelectMany(type => type.GetMembers().Select(m => $"{type.Name}.{m.Name}"))];
+        string[] members =
+            [.. typeof(World).Assembly.GetTypes().SelectMany(type => type.GetMembers().Select(m => $"{type.Name}.{m.Name}"))];
         Assert.DoesNotContain(Passing.MEMBERS, name => !members.Any(member => Passing.Names(name, member)));
     }
 

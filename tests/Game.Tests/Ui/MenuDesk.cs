@@ -22,7 +22,7 @@ sealed class MenuDesk : IDisposable
 
     public static UiObject Part(string path) => (UiObject)Scenes.Find("ReleaseMenu").Find(path);
 
-    /// <summary>Opens the menu on its first row: it remembers where it was left, even between parties.</summary>
+    /// <summary>Opens the menu on its first row: it remembers where it was left.</summary>
     public void Open()
     {
         Press(Key.Escape);
@@ -78,11 +78,5 @@ sealed class MenuDesk : IDisposable
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    public void Dispose()
-    {
-        Devices.Remove(keyboard);
-        Devices.Remove(mouse);
-        Devices.Remove(pad);
-        Party.Dispose();
-    }
+    public void Dispose() => Party.Dispose();
 }

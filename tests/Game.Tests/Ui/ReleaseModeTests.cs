@@ -17,7 +17,5 @@ public sealed class ReleaseModeTests
         ReleaseMode.Sync();
         Assert.Equal((false, true, true, 3f, true, 2f),
             (ReleaseMode.On, Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused, ZoomCore.Base));
-        (Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused) = (false, false, 1, false);
-        ZoomCore.ClearManual();
     }
 }
