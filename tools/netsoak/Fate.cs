@@ -6,14 +6,17 @@ namespace Tarnwel.NetSoak;
 /// </summary>
 sealed class Fate : Component
 {
-    /// <summary>Ticks between two gifts of energy and ore; from a blow to the ones that finish the wreck; and between those.</summary>
-    const int GIFT_EVERY = 1200, FINISH_AFTER = 240, FINISH_EVERY = 60;
+    /// <summary>Ticks between two gifts of energy and ore, and between the blows that finish a wreck.</summary>
+    const int GIFT_EVERY = 1200, FINISH_EVERY = 60;
 
     /// <summary>Ticks that the match goes on without a whole walker before the host begins a new party.</summary>
     const int PATIENCE = 3600;
 
     public Scenario Scenario;
     int hopeless;
+
+    /// <summary>The walker that was felled last is to die of it.</summary>
+    bool doomed;
 
     protected override void OnLate()
     {
@@ -23,7 +26,7 @@ sealed class Fate : Component
         if ((int)(Scenario.BlowEvery * 60) is > 0 and var every && tick >= every) Blow(tick / every, tick % every);
         bool someone = !world.GameOver && Seat.All.Any(static seat => seat.Hero.Lives() && seat.Hero.IsWhole);
         hopeless = someone || tick == 1 ? 0 : hopeless + 1;
-        if (hopeless == (world.GameOver ? 1 : PATIENCE) && Lockstep.LocalSeat == 0) Scenes.Reload();
+        if (hopeless >= (world.GameOver ? 1 : PATIENCE) && Lockstep.LocalSeat == 0) Scenes.Reload();
     }
 
     static void Give(World world)
@@ -34,10 +37,11 @@ sealed class Fate : Component
     }
 
     /// <summary>Each walker may crawl home from its first fall; its second is its end, and so on in turn.</summary>
-    static void Blow(int round, int ticksInto)
+    void Blow(int round, int ticksInto)
     {
-        bool fatal = round % 4 is 3 or 0;
-        bool finishing = ticksInto is >= FINISH_AFTER and <= 2 * FINISH_AFTER && ticksInto % FINISH_EVERY == 0;
-        if (ticksInto == 0 || fatal && finishing) Seat.All[round % 2].Hero.Alive()?.DebugHit();
+        var hero = Seat.All[round % 2].Hero;
+        if (ticksInto == 0) doomed = round % 4 is 3 or 0;
+        doomed &= hero.Lives() && hero.Status != Protagonist.Life.Dead && !hero.lying;
+        if (ticksInto == 0 || doomed && ticksInto % FINISH_EVERY == 0) hero.Alive()?.DebugHit();
     }
 }

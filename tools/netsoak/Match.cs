@@ -10,7 +10,9 @@ public sealed class Match
     /// <summary>The planner tells of things that the game can't build yet; that has nothing to do with the network.</summary>
     const string NOT_BUILT = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет";
 
-    /// <summary>Milliseconds without a line from the host after which it counts as hung, and that the guest gets for leaving.</summary>
+    /// <summary>
+    /// Milliseconds without a line from the host after which it counts as hung, and that the guest gets for leaving.
+    /// </summary>
     const int HUNG = 180_000, LEAVING = 2000;
 
     static readonly string[] NAMES = ["host", "guest"];
@@ -27,7 +29,8 @@ public sealed class Match
     public readonly List<string> Said = [], Errors = [];
     public Tally Tally { get; private set; } = new();
 
-    Match(Scenario scenario, string folder, Action<string> tell) => (this.scenario, this.folder, this.tell) = (scenario, folder, tell);
+    Match(Scenario scenario, string folder, Action<string> tell) =>
+        (this.scenario, this.folder, this.tell) = (scenario, folder, tell);
 
     /// <param name="folder">Gets each side's files and log.</param>
     /// <param name="tell">Hears of progress and errors as they come.</param>

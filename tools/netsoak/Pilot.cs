@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Tarnwel.NetSoak;
 
-/// <summary>A restless player at one machine's keyboard. It only presses keys, so all that it does has to cross the network.</summary>
+/// <summary>
+/// A restless player at one machine's keyboard. It only presses keys, so all that it does has to cross the network.
+/// </summary>
 sealed class Pilot(int seat, int seed)
 {
     /// <summary>How far from the base it roams, and how near it must be to where it goes.</summary>
@@ -16,6 +18,7 @@ sealed class Pilot(int seat, int seed)
     readonly Random whim = new(2 * seed + seat);
     IEnumerator errand;
     int errands;
+    bool hasBought;
 
     Protagonist Hero => Seat.All[seat].Hero;
     static World World => World.I;
@@ -30,11 +33,11 @@ sealed class Pilot(int seat, int seed)
         keyboard.Queue(errand?.Current as Key[] ?? []);
     }
 
-    /// <summary>The host begins at the factory and the guest at a beam, so that a short match sees both.</summary>
+    /// <summary>It beams first and then tries until it has a robot, so that a short match sees both.</summary>
     IEnumerable<Key[]> Next()
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
-        return (errands++ == 0 ? 2 * seat : whim.Next(8)) switch
+        return (errands++ == 0 ? 2 : hasBought ? whim.Next(8) : 0) switch
         {
             0 or 1 => Buy(),
             2 or 3 => Beam(),
@@ -59,7 +62,8 @@ sealed class Pilot(int seat, int seed)
 
     IEnumerable<Key[]> Beam()
     {
-        var takers = Scenes.All<Entity>().Where(e => e.CanAccept() && Math.Abs(e.X) < ROAM).OrderBy(e => Math.Abs(e.X - Hero.X)).ToList();
+        var takers = Scenes.All<Entity>().Where(e => e.CanAccept() && Math.Abs(e.X) < ROAM)
+            .OrderBy(e => Math.Abs(e.X - Hero.X)).ToList();
         float x = takers.Count == 0 ? World.Station.X : takers[whim.Next(Math.Min(takers.Count, errands))].X;
         return Go(x).Concat(Hold(whim.Next(2 * SECOND, 5 * SECOND), Key.Space));
     }
@@ -68,11 +72,13 @@ sealed class Pilot(int seat, int seed)
     {
         var factory = World.Factory;
         if (!factory.Ready)
-            foreach (var keys in Go(factory.Annex.X).Concat(Hold(8 * SECOND, Key.Space).TakeWhile(_ => !factory.Ready))) yield return keys;
+            foreach (var keys in Go(factory.Annex.X).Concat(Hold(8 * SECOND, Key.Space).TakeWhile(_ => !factory.Ready)))
+                yield return keys;
         foreach (var keys in Go(factory.X).Concat(Tap(Key.W)).Concat(Hold(SECOND / 2))) yield return keys;
-        for (int steps = errands == 1 ? 0 : whim.Next(6); steps > 0 && InShop; steps--)
+        for (int steps = hasBought ? whim.Next(6) : 0; steps > 0 && InShop; steps--)
             foreach (var keys in Tap(SHOPPING[whim.Next(SHOPPING.Length)])) yield return keys;
-        if (errands > 1 && whim.Next(4) == 0) yield break;
+        if (hasBought && whim.Next(4) == 0) yield break;
+        hasBought |= InShop;
         foreach (var keys in Tap(Key.Space)) yield return keys;
     }
 

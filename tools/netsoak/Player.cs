@@ -6,11 +6,18 @@ static class Player
     /// <summary>Begins the lines in which the host tells its tally.</summary>
     public const string TALLY = "tally ";
 
-    /// <summary>Seconds of silence that count as a lost connection: long on a busy machine, short where one is expected.</summary>
+    /// <summary>
+    /// Seconds of silence that count as a lost connection: long on a busy machine, short where one is expected.
+    /// </summary>
     const float PATIENT = 60, WATCHFUL = 2;
 
     /// <summary>Ticks between two tallies, and those that a host plays on when it is alone.</summary>
     const int TELL_EVERY = 3600, ALONE = 60;
+
+    /// <summary>
+    /// By seat: ticks between two frames in which the world stands still, as it would on the worst of connections.
+    /// </summary>
+    static readonly int[] IDLE_EVERY = [7, 3];
 
     public static int Run(Scenario scenario, int seat, int port, string folder)
     {
@@ -29,7 +36,8 @@ static class Player
             if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = PATIENT;
             if (seat == 1 && GameConfig.I != null) ReleaseMode.Scale = 0;
             var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
-            App.Frame();
+            if (together && tick % scenario.DrawEvery != 0) FrameWith(Undrawn(FrameLoop.Current));
+            else App.Frame();
             met |= Lockstep.Pair;
             if (World.I != world || Dice.Tick == tick) continue;
             if (met && !Lockstep.On && !Seat.Two) tally.ticksAlone++;
@@ -39,20 +47,35 @@ static class Player
             if (seat == 0 && tally.ticks == VanishTick(scenario) - 2 * Lockstep.DELAY) GameConfig.I.coop.netLost = WATCHFUL;
             if (seat == 1 && tally.ticks == VanishTick(scenario)) return 0;
             if (tally.ticks % TELL_EVERY == 0) Console.WriteLine(TALLY + Json.Write(tally));
+            if (App.Batch && tally.ticks % IDLE_EVERY[seat] == 0) FrameWith([]);
             pilot.Play();
         }
         Console.WriteLine(TALLY + Json.Write(tally));
         return App.End();
     }
 
+    /// <summary>One frame of other steps. A loop that the game installs meanwhile stays.</summary>
+    static void FrameWith(LoopPhase[] steps)
+    {
+        var loop = FrameLoop.Current;
+        FrameLoop.Install(steps);
+        App.Frame();
+        if (FrameLoop.Current == steps) FrameLoop.Install(loop);
+    }
+
+    static LoopPhase[] Undrawn(LoopPhase[] loop) =>
+        [.. loop.Select(static phase =>
+            phase with { Steps = [.. phase.Steps.Where(static step => step.Kind != typeof(RenderStep))] })];
+
     /// <summary>Between two hashes, so that the host doesn't take its shorter patience for a setting to share.</summary>
-    static int VanishTick(Scenario scenario) => scenario.GuestVanishes > 0 ? scenario.GuestVanishes * 60 + Lockstep.HASH_EVERY / 2 : -1;
+    static int VanishTick(Scenario scenario) =>
+        scenario.GuestVanishes > 0 ? scenario.GuestVanishes * 60 + Lockstep.HASH_EVERY / 2 : -1;
 
     static IEnumerable<string> KeysOf(Scenario scenario, int seat, int port, string folder)
     {
         yield return !scenario.InWindow(seat) ? "-batchmode" : seat == 0 ? "--screen=480x270" : "--screen=400x300";
         yield return seat == 0 ? $"--net-host={port}" : $"--net-join=127.0.0.1:{port}";
-        if (seat == 0) yield return $"--seed={scenario.Seed}";
+        yield return seat == 0 ? $"--seed={scenario.Seed}" : "--net-guestview";
         if (scenario.DumpEvery > 0)
         {
             yield return "--twinout=" + Path.Combine(folder, Match.DUMP);

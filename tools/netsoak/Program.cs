@@ -18,8 +18,10 @@ static class Program
         Console.WriteLine("Logs are in " + folder);
         var match = Match.Play(scenario, folder, Console.WriteLine);
         if (scenario.DumpEvery > 0)
-            foreach (var (host, guest) in match.Differences().Take(DIFFERENCES_SHOWN)) Console.WriteLine($"host:  {host}\nguest: {guest}");
-        Console.WriteLine(match.Errors.Count == 0 ? "In step." : $"FAILED with {match.Errors.Count} lines of errors; see {folder}");
+            foreach (var (host, guest) in match.Differences().Take(DIFFERENCES_SHOWN))
+                Console.WriteLine($"host:  {host}\nguest: {guest}");
+        Console.WriteLine(match.Errors.Count == 0
+            ? "In step." : $"FAILED with {match.Errors.Count} lines of errors; see {folder}");
         return match.Errors.Count == 0 ? 0 : 1;
     }
 
@@ -28,6 +30,7 @@ static class Program
         ["--minutes", var n] => s with { Seconds = 60 * Number(n) },
         ["--seed", var n] => s with { Seed = (int)Number(n) },
         ["--window", var who] => s with { Window = Enum.Parse<Side>(who, ignoreCase: true) },
+        ["--draw", var n] => s with { DrawEvery = Math.Max((int)Number(n), 1) },
         ["--clean"] => s with { Clean = true },
         ["--blows", var n] => s with { BlowEvery = Number(n) },
         ["--dump", var n] => s with { DumpEvery = (int)Number(n) },

@@ -4,7 +4,9 @@ using System.Net.Sockets;
 
 namespace Tarnwel.NetSoak;
 
-/// <summary>A bad connection on this machine: the guest talks to it, and it passes things on to the host and back, or doesn't.</summary>
+/// <summary>
+/// A bad connection on this machine: the guest talks to it, and it passes things on to the host and back, or doesn't.
+/// </summary>
 public sealed class Relay : IDisposable
 {
     const double LOST = 0.1, DOUBLED = 0.02, FASTEST_MS = 20, SLOWEST_MS = 60;

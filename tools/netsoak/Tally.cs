@@ -59,7 +59,8 @@ public sealed class Tally
 
     public override string ToString() =>
         $"{TimeSpan.FromSeconds(ticks / 60)} played, {agreed} hashes agreed, {mismatches} didn't, {stalls} frames waited, " +
-        $"{transfers} transfers, {hashMs:0.0} ms a hash; {nights} nights, up to {mostCreatures} creatures and {mostRobots} robots; " +
+        $"{transfers} transfers, {hashMs:0.0} ms a hash; " +
+        $"{nights} nights, up to {mostCreatures} creatures and {mostRobots} robots; " +
         $"walked {Both(walked)}, beamed {Both(beamTicks)} ticks, bought {Both(bought)}, felled {Both(felled)}, died {Both(died)}";
 
     static string Both(int[] bySeat) => string.Join('/', bySeat);

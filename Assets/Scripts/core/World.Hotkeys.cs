@@ -110,7 +110,8 @@ public partial class World
     {
         const float ARROW = 63;
         var (own, eye) = (Seat.All[OwnSeat].Hero, OwnSeat == 0 ? cam : views[1].Cam);
-        GameInput.PointerOnHotspot = open && eye.Lives() && Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), Factory.X, ARROW);
+        GameInput.PointerOnHotspot =
+            open && eye.Lives() && Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), Factory.X, ARROW);
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 

@@ -9,7 +9,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed record SharedParty(byte Cheats, string Config, string Save)
 {
-    /// <summary>The most bytes that a guest takes, packed and unpacked: many times those of a party that has been everywhere.</summary>
+    /// <summary>
+    /// The most bytes that a guest takes, packed and unpacked: many times those of a party that has been everywhere.
+    /// </summary>
     public const int PACKED_MAX = 4 << 20, UNPACKED_MAX = 16 << 20;
     const int HEAD = 5;
 
@@ -72,10 +74,13 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
     {
         int length = plain.Length < HEAD ? -1 : System.Buffers.Binary.BinaryPrimitives.ReadInt32LittleEndian(plain[1..]);
         if (length < 0 || length > plain.Length - HEAD) throw new InvalidDataException("длина настроек не сходится");
-        return new(plain[0], Encoding.UTF8.GetString(plain.Slice(HEAD, length)), Encoding.UTF8.GetString(plain[(HEAD + length)..]));
+        return new(plain[0], Encoding.UTF8.GetString(plain.Slice(HEAD, length)),
+            Encoding.UTF8.GetString(plain[(HEAD + length)..]));
     }
 
-    /// <summary>Unsound numbers are no fault: they are replaced when the two texts are taken up, alike on both machines.</summary>
+    /// <summary>
+    /// Unsound numbers are no fault: they are replaced when the two texts are taken up, alike on both machines.
+    /// </summary>
     string Fault()
     {
         if (Json.Read<GameConfig.ConfigFile>(Config)?.values == null) return "в ней нет настроек";

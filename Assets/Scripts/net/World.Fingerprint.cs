@@ -45,7 +45,9 @@ public partial class World
         if (!hero.Lives()) return;
         dump.WriteLine(Plain($"{tick} ~герой vx={hero.Vx} буст={hero.Boosting} запас={hero.BoostLeft} x={hero.X}"));
         var from = BeamFrom(hero);
-        dump.WriteLine(Plain($"{tick} ~луч цель={Who(hero.BeamTarget)} кандидат={Who(BeamCandidate)} держит={Who(hero.Candidate)} захват={Who(hero.BeamLock)} от={from.X},{from.Y} рюкзак={hero.PackShown} тайник={Secrets.Chosen(0) != null}"));
+        dump.WriteLine(Plain($"{tick} ~луч цель={Who(hero.BeamTarget)} кандидат={Who(BeamCandidate)}") +
+            Plain($" держит={Who(hero.Candidate)} захват={Who(hero.BeamLock)} от={from.X},{from.Y}") +
+            Plain($" рюкзак={hero.PackShown} тайник={Secrets.Chosen(0) != null}"));
     }
 
     static string FedLine(GameInput.Controls input) =>

@@ -31,7 +31,8 @@ public partial class World
         {
             object value = field.GetValue(saved);
             if (value is WorldSave or HeroSave)
-                foreach (var part in FieldsOf(value.GetType())) sections.Add(new($"{field.Name}.{part.Name}", part.GetValue(value)));
+                foreach (var part in FieldsOf(value.GetType()))
+                    sections.Add(new($"{field.Name}.{part.Name}", part.GetValue(value)));
             else sections.Add(new(field.Name, value));
         }
         sections.Add(new("second", SecondPrint()));

@@ -66,6 +66,7 @@ static class SceneTable
         // The interface
         new("restart",  "", 330, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
+        new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];
 
     static T The<T>() where T : Component => Scenes.First<T>();
@@ -81,6 +82,13 @@ static class SceneTable
     static bool Below(float alt) => ShuttleDrop.I?.Alt < alt;
 
     static void Boom(World w) => SonicBoom.Burst(w.Stage, new() { X = w.hero.X, Y = -30 }, Entity.ORDER_OVERLAY);
+    /// <summary>The sign goes by the real clock, which then stands at this second of it.</summary>
+    static void SignAt(Action show, double second)
+    {
+        Lockstep.Clock = () => 100;
+        show();
+        Lockstep.Clock = () => 100 + second;
+    }
 
     static bool Crawls(World w) => w.hero.Status == Protagonist.Life.Crawling;
 

@@ -83,7 +83,8 @@ public class FuzzTests
             8 => Bytes('O', Epoch, 1f),
             9 => Bytes('Q', Epoch),
             10 => Bytes('D', Epoch, hashTick, (ushort)94, Noise(600)),
-            11 => Bytes('T', Epoch, hashTick, (byte)6, (ushort)chance.Next(65536), (byte)0, (byte)2, (ushort)1200, new byte[1201]),
+            11 => Bytes('T', Epoch, hashTick, (byte)6, (ushort)chance.Next(65536), (byte)0, (byte)2, (ushort)1200,
+                new byte[1201]),
             _ => Noise(1400),
         };
         for (int changes = chance.Next(4); changes > 0 && m.Length > 0; changes--)

@@ -185,7 +185,8 @@ public class LockstepTests
     {
         ["no gzip"]          = static () => Bytes("just some words"),
         ["cut short"]        = static () => OwnParty.Pack()[..^3000],
-        ["a bomb"]           = static () => (OwnParty with { Save = OwnParty.Save + new string(' ', SharedParty.UNPACKED_MAX) }).Pack(),
+        ["a bomb"]           = static () =>
+            (OwnParty with { Save = OwnParty.Save + new string(' ', SharedParty.UNPACKED_MAX) }).Pack(),
         ["a length too big"] = static () => Zipped((byte)0, int.MaxValue, "{}"),
         ["a length below 0"] = static () => Zipped((byte)0, -1, "{}"),
         ["no configuration"] = static () => (OwnParty with { Config = "" }).Pack(),

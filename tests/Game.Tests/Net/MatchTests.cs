@@ -7,17 +7,18 @@ public class MatchTests
 {
     static readonly Dictionary<string, Scenario> IN_STEP = new()
     {
-        ["a raid, the guest in a window"] = new() { Seconds = 10, Seed = 2, Window = Side.Guest, Keys = ["--walls", "--crew"] },
-        ["a pilot on foot"]               = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--astro"] },
-        ["a full base by night"]          = new() { Seconds = 60, Seed = 3, Clean = true, Keys = ["--gather", "--night", "--day=6"] },
-        ["the bank, and what is found"]   = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
-        ["a storm on a blood night"]      = new() { Seconds = 40, Seed = 4, Clean = true, Keys = ["--storm", "--bloodnight", "--night"] },
-        ["the drone among gliders"]       = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
+        ["raid, window"] = new() { Seconds = 15, Window = Side.Guest, DrawEvery = 5, Keys = ["--walls", "--crew"] },
+        ["full base"]    = new() { Seconds = 60, Seed = 3, Clean = true, Keys = ["--gather", "--night", "--day=6"] },
+        ["blood storm"]  = new() { Seconds = 40, Seed = 4, Clean = true, Keys = ["--storm", "--bloodnight", "--night"] },
+        ["on foot"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--astro"] },
+        ["bank, finds"]  = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
+        ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
     };
 
     public static TheoryData<string> Scenarios => [.. IN_STEP.Keys];
 
-    static Match Play(Scenario scenario) => Match.Play(scenario, Directory.CreateDirectory(Path.Combine(Folders.Persistent, "match")).FullName);
+    static Match Play(Scenario scenario) =>
+        Match.Play(scenario, Directory.CreateDirectory(Path.Combine(Folders.Persistent, "match")).FullName);
 
     static void AssertInStep(Match match)
     {
@@ -32,7 +33,7 @@ public class MatchTests
     [Fact]
     public void BothPlayersWalkBeamBuyAndDieInStep()
     {
-        var match = Play(new() { Seconds = 180, Clean = true, BlowEvery = 35, Keys = ["--free"] });
+        var match = Play(new() { Seconds = 210, Clean = true, BlowEvery = 45, Keys = ["--free"] });
         AssertInStep(match);
         var t = match.Tally;
         Assert.True(new[] { t.walked, t.beamTicks, t.bought, t.died }.All(static both => both.Min() > 0), t.ToString());
@@ -51,7 +52,8 @@ public class MatchTests
     public void ABrokenWorldIsNamedAndMended()
     {
         var match = Play(new() { Seconds = 40, Clean = true, Keys = ["--net-break=119"] });
-        Assert.Contains(match.Errors, static e => e.StartsWith("host: Сеть: на такте 120 разошлось разделов") && e.Contains(" hero.x"));
+        Assert.Contains(match.Errors, static e =>
+            e.StartsWith("host: Сеть: на такте 120 разошлось разделов") && e.Contains(" hero.x"));
         Assert.Contains(match.Said, static line => line.StartsWith("host: Сеть: разошлось на такте 120 — hero.x у гостя: "));
         Assert.Equal((2, 40 * 60), (match.Tally.transfers, match.Tally.ticks));
     }
@@ -67,7 +69,7 @@ public class MatchTests
     [Fact]
     public void AGuestWhoVanishesIsMissedAndTheHostPlaysOnAlone()
     {
-        var match = Play(new() { Window = Side.Host, GuestVanishes = 1 });
+        var match = Play(new() { Window = Side.Host, DrawEvery = 10, GuestVanishes = 1 });
         Assert.StartsWith("host: Сеть: связь пропала — 2 с без посылок (Running", match.Errors.Single());
         Assert.True(match.Tally.ticksAlone > 0);
     }

@@ -50,7 +50,8 @@ public class SharedShopTests
         var to = from + new Vector2(how == "swipe" ? 0.1f * Display.Height : 0, 0);
         for (int step = 0; step < 3; step++, wire.Play(1))
             if (how == "click") mouse.Queue(from, left: step == 1);
-            else screen.Queue(1, step switch { 0 => TouchPhase.Began, 1 => TouchPhase.Moved, _ => TouchPhase.Ended }, step == 0 ? from : to);
+            else screen.Queue(1, step switch { 0 => TouchPhase.Began, 1 => TouchPhase.Moved, _ => TouchPhase.Ended },
+                step == 0 ? from : to);
         Assert.Equal(before, (shop.SelectedHead, shop.SelectedBody));
 
         wire.Play(2 * Lockstep.DELAY);

@@ -6,7 +6,8 @@ namespace Game.Tests.Net;
 /// <summary>Stands in for the library of the game store's client: the game calls it through the same function pointers.</summary>
 sealed class StoreStandIn
 {
-    public const ulong SELF = 0x110000100000001, FRIEND = SELF + 1, MEMBER = SELF + 2, STRANGER = SELF + 3, LOBBY = 0x186000000000007;
+    public const ulong SELF = 0x110000100000001, FRIEND = SELF + 1, MEMBER = SELF + 2, STRANGER = SELF + 3;
+    public const ulong LOBBY = 0x186000000000007;
     const int COMPLETED = 703, IDENTITY = 136;
 
     /// <summary>No call has more arguments, and all are whole numbers or addresses.</summary>
@@ -56,13 +57,15 @@ sealed class StoreStandIn
             news.TryPeek(out var next) ? Write(a[1], Wire.Bytes(0, next.Kind, Id((ulong)Pin(next.Data)), next.Data.Length)) : 0);
         Has("ManualDispatch_FreeLastCallback", _ => news.Dequeue().Kind);
         Has("ManualDispatch_GetAPICallResult", a => Write(a[2], answers[(int)a[1] - 1]));
-        SteamCore.Source = () => new(name => functions.TryGetValue(name, out var f) ? Marshal.GetFunctionPointerForDelegate(f) : 0);
+        SteamCore.Source = () =>
+            new(name => functions.TryGetValue(name, out var f) ? Marshal.GetFunctionPointerForDelegate(f) : 0);
     }
 
     public void AcceptInvitation() => news.Enqueue((333, Wire.Bytes(Id(LOBBY), Id(FRIEND))));
     public void Knock(ulong player) => news.Enqueue((1251, Identity(player)));
 
-    void Has(string name, Func<long[], long> body) => functions["SteamAPI_" + name] = (a, b, c, d, e, f) => body([a, b, c, d, e, f]);
+    void Has(string name, Func<long[], long> body) => functions["SteamAPI_" + name] = (a, b, c, d, e, f) =>
+        body([a, b, c, d, e, f]);
 
     static byte[] Id(ulong id) => BitConverter.GetBytes(id);
     static byte[] Identity(ulong player) => Wire.Bytes(0, 0, Id(player), new byte[IDENTITY - 16]);

@@ -29,7 +29,8 @@ public class StoreTests
             Assert.Equal(Lockstep.Phase.Sending, Lockstep.Stage);
             Assert.All(store.Sent, static sent => Assert.Equal((FRIEND, 'B'), (sent.To, (char)sent.Bytes[0])));
         }
-        Assert.Equal([("invite", LOBBY), ("accept", MEMBER), ("accept", FRIEND), ("close", FRIEND), ("leave", LOBBY), ("shut down", 0)], store.Calls);
+        Assert.Equal([("invite", LOBBY), ("accept", MEMBER), ("accept", FRIEND), ("close", FRIEND), ("leave", LOBBY),
+            ("shut down", 0)], store.Calls);
         Assert.Equal(('Q', 0), ((char)store.Sent[^1].Bytes[0], store.Unreleased));
     }
 

@@ -7,7 +7,9 @@ using static Tarnwel.Lockstep;
 
 namespace Game.Tests.Net;
 
-/// <summary>A game on a real socket, and the test as its other side, byte by byte. Real time passes only when the test says so.</summary>
+/// <summary>
+/// A game on a real socket, and the test as its other side, byte by byte. Real time passes only when the test says so.
+/// </summary>
 sealed class Wire : IDisposable
 {
     public const int SEED = 5;

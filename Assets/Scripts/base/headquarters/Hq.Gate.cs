@@ -14,7 +14,7 @@ public sealed partial class Hq
 
     readonly MotionSound gateSound = new();
 
-    /// <summary>The frames that last asked for an open gate, the arrow over it, and the welcome of its lamps.</summary>
+    /// <summary>The ticks that last asked for an open gate, the arrow over it, and the welcome of its lamps.</summary>
     int hangarAsked = NEVER, arrowAsked = NEVER, welcomeAsked = NEVER;
 
     // A wish holds in its own frame and in the next, so whoever has one repeats it in every frame.

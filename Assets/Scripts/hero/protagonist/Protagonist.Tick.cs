@@ -40,7 +40,7 @@ public partial class Protagonist
         if (Led(dt)) return;
 
         LogBoost(dt);
-        if (wreckTest && IsWhole && Time.SinceSceneLoad > WRECK_TEST_AT) BreakForTest();
+        if (wreckTest && IsWhole && WorldTime.Now > WRECK_TEST_AT) BreakForTest();
         if (!IsWhole)
         {
             packBurst = 0;

@@ -72,7 +72,8 @@ public sealed unsafe partial class SteamClient
     void Answer(Completed done)
     {
         if (!awaited.Remove(done.Call, out var answer)) return;
-        var fetch = (delegate* unmanaged<int, ulong, byte*, int, int, byte*, byte>)Call("SteamAPI_ManualDispatch_GetAPICallResult");
+        var fetch =
+            (delegate* unmanaged<int, ulong, byte*, int, int, byte*, byte>)Call("SteamAPI_ManualDispatch_GetAPICallResult");
         byte[] data = new byte[done.Size];
         byte failed = 0, got;
         fixed (byte* into = data) got = fetch(pipe, done.Call, into, done.Size, done.Kind, &failed);

@@ -24,7 +24,8 @@ public sealed unsafe partial class SteamClient
         return identity;
     }
 
-    ulong PlayerOf(void* identity) => ((delegate* unmanaged<void*, ulong>)Call("SteamAPI_SteamNetworkingIdentity_GetSteamID"))(identity);
+    ulong PlayerOf(void* identity) =>
+        ((delegate* unmanaged<void*, ulong>)Call("SteamAPI_SteamNetworkingIdentity_GetSteamID"))(identity);
 
     public void Accept(ulong player) => Session("SteamAPI_ISteamNetworkingMessages_AcceptSessionWithUser", player);
     public void Close(ulong player) => Session("SteamAPI_ISteamNetworkingMessages_CloseSessionWithUser", player);
@@ -46,7 +47,8 @@ public sealed unsafe partial class SteamClient
     /// <summary>Fills the inbox with waiting messages and answers how many; each must then be taken.</summary>
     public int Receive(int channel, nint[] inbox)
     {
-        var receive = (delegate* unmanaged<nint, int, nint*, int, int>)Call("SteamAPI_ISteamNetworkingMessages_ReceiveMessagesOnChannel");
+        var receive = (delegate* unmanaged<nint, int, nint*, int, int>)
+            Call("SteamAPI_ISteamNetworkingMessages_ReceiveMessagesOnChannel");
         fixed (nint* handles = inbox) return receive(messages, channel, handles, inbox.Length);
     }
 

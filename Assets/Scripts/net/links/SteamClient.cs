@@ -10,7 +10,10 @@ namespace Tarnwel;
 public sealed unsafe partial class SteamClient(Func<string, nint> export)
 {
     public enum Start { OK, FailedGeneric, NoSteamClient, VersionMismatch }
-    public enum Result { OK = 1, Fail, NoConnection, InvalidParam = 8, Busy = 10, InvalidState, AccessDenied = 15, Timeout, LimitExceeded = 25 }
+    public enum Result
+    {
+        OK = 1, Fail, NoConnection, InvalidParam = 8, Busy = 10, InvalidState, AccessDenied = 15, Timeout, LimitExceeded = 25,
+    }
 
     const int MESSAGE_BYTES = 1024, FRIENDS_ONLY = 1, IMMEDIATE_FRIEND = 4;
 
@@ -37,7 +40,8 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
     nint Part(string name)
     {
         for (int version = NEWEST_VERSION; version > 0; version--)
-            if (export($"{name}_v{version:000}") is not 0 and var call && ((delegate* unmanaged<nint>)call)() is not 0 and var part)
+            if (export($"{name}_v{version:000}") is not 0 and var call &&
+                ((delegate* unmanaged<nint>)call)() is not 0 and var part)
                 return part;
         throw new EntryPointNotFoundException(name);
     }
@@ -70,7 +74,8 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
         Text(((delegate* unmanaged<nint, ulong, nint>)Call("SteamAPI_ISteamFriends_GetFriendPersonaName"))(friends, player));
 
     public bool IsFriend(ulong player) =>
-        ((delegate* unmanaged<nint, ulong, int, byte>)Call("SteamAPI_ISteamFriends_HasFriend"))(friends, player, IMMEDIATE_FRIEND) != 0;
+        ((delegate* unmanaged<nint, ulong, int, byte>)Call("SteamAPI_ISteamFriends_HasFriend"))(
+            friends, player, IMMEDIATE_FRIEND) != 0;
 
     public bool HasOverlay => ((delegate* unmanaged<nint, byte>)Call("SteamAPI_ISteamUtils_IsOverlayEnabled"))(utils) != 0;
 
@@ -79,9 +84,11 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
 
     /// <summary>A lobby for friends only. The answer has no result when none came.</summary>
     public void CreateLobby(int members, Action<Result?, ulong> answer) => Await(
-        ((delegate* unmanaged<nint, int, int, ulong>)Call("SteamAPI_ISteamMatchmaking_CreateLobby"))(lobbies, FRIENDS_ONLY, members),
+        ((delegate* unmanaged<nint, int, int, ulong>)Call("SteamAPI_ISteamMatchmaking_CreateLobby"))(
+            lobbies, FRIENDS_ONLY, members),
         // The lobby comes last, after a gap that differs between systems.
-        data => answer(data == null ? null : (Result)BitConverter.ToInt32(data), data == null ? 0 : BitConverter.ToUInt64(data.AsSpan(^8))));
+        data => answer(data == null ? null : (Result)BitConverter.ToInt32(data),
+            data == null ? 0 : BitConverter.ToUInt64(data.AsSpan(^8))));
 
     /// <summary>The answer is 1 when we are in, and none when none came.</summary>
     public void JoinLobby(ulong lobby, Action<int?> answer) => Await(
@@ -96,7 +103,8 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
 
     public bool InLobby(ulong lobby, ulong player)
     {
-        int count = ((delegate* unmanaged<nint, ulong, int>)Call("SteamAPI_ISteamMatchmaking_GetNumLobbyMembers"))(lobbies, lobby);
+        int count =
+            ((delegate* unmanaged<nint, ulong, int>)Call("SteamAPI_ISteamMatchmaking_GetNumLobbyMembers"))(lobbies, lobby);
         var member = (delegate* unmanaged<nint, ulong, int, ulong>)Call("SteamAPI_ISteamMatchmaking_GetLobbyMemberByIndex");
         for (int i = 0; i < count; i++)
             if (member(lobbies, lobby, i) == player) return true;

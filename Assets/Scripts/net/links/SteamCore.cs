@@ -41,7 +41,8 @@ public static class SteamCore
     static ulong LobbyInArgs()
     {
         int at = Array.IndexOf(App.Args, LOBBY_KEY) + 1;
-        return at > 0 && at < App.Args.Length && ulong.TryParse(App.Args[at], CultureInfo.InvariantCulture, out ulong id) ? id : 0;
+        return at > 0 && at < App.Args.Length &&
+            ulong.TryParse(App.Args[at], CultureInfo.InvariantCulture, out ulong id) ? id : 0;
     }
 
     /// <summary>Starts the client, unless that has been tried; answers whether it is up.</summary>

@@ -70,7 +70,8 @@ public sealed class SteamLink : INetLink
     {
         if (response != ENTERED) Log.Warn("Steam: в лобби не пустили — " + (response?.ToString() ?? "нет ответа"));
         else if (closed) client.LeaveLobby(entered);
-        else if (client.OwnerOf(lobby = entered) is var owner && owner == client.Self) Log.Warn("Steam: лобби своё — стучаться не к кому");
+        else if (client.OwnerOf(lobby = entered) is var owner && owner == client.Self)
+            Log.Warn("Steam: лобби своё — стучаться не к кому");
         else
         {
             peer = owner;
@@ -80,7 +81,8 @@ public sealed class SteamLink : INetLink
 
     void OnRequest(ulong player)
     {
-        bool welcome = HasPeer ? player == peer : host && (lobby != 0 && client.InLobby(lobby, player) || client.IsFriend(player));
+        bool welcome =
+            HasPeer ? player == peer : host && (lobby != 0 && client.InLobby(lobby, player) || client.IsFriend(player));
         if (welcome) client.Accept(player);
         else Log.Warn("Steam: стучится чужой — не пускаем");
     }

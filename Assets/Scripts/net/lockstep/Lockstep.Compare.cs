@@ -17,12 +17,17 @@ public static partial class Lockstep
     /// <summary>Bytes before the hashes and before the text in their messages; of text in one message; copies of each.</summary>
     const int PARTS_HEAD = 11, DATA_HEAD = 17, DATA_CHUNK = 1200, PARTS_COPIES = 3, DATA_COPIES = 2;
 
-    /// <summary>Hashes that may wait for their match, and the most messages of one text: a letter has up to three bytes.</summary>
+    /// <summary>
+    /// Hashes that may wait for their match, and the most messages of one text: a letter has up to three bytes.
+    /// </summary>
     const int PRINTS_KEPT = 8, DATA_CHUNKS_MAX = 3 * World.NET_LOG_CHARS / DATA_CHUNK + 1;
 
-    [Lasting(Because.LINK)] static readonly (int Tick, uint Hash)[] mine = new (int, uint)[PRINTS_KEPT], theirs = new (int, uint)[PRINTS_KEPT];
+    [Lasting(Because.LINK)]
+    static readonly (int Tick, uint Hash)[] mine = new (int, uint)[PRINTS_KEPT], theirs = new (int, uint)[PRINTS_KEPT];
 
-    /// <summary>The last ticks whose section hashes were sent and heard; texts that the host still expects, −1 before the first.</summary>
+    /// <summary>
+    /// The last ticks whose section hashes were sent and heard; texts that the host still expects, −1 before the first.
+    /// </summary>
     [Lasting(Because.LINK)] static int partsSent = -1, partsHeard = -1, dataLeft = -1;
     [Lasting(Because.LINK)] static readonly Dictionary<int, byte[][]> partData = [];
 
@@ -99,7 +104,8 @@ public static partial class Lockstep
             if (tick > GIVE_UP_TICKS) afterResync = false;
             return;
         }
-        Log.Error($"Сеть: МИРЫ РАЗОШЛИСЬ на такте {tick} ({tick / 60f:0.#} с): {own.Hash:x8} у нас, {other.Hash:x8} у собеседника");
+        Log.Error($"Сеть: МИРЫ РАЗОШЛИСЬ на такте {tick} ({tick / 60f:0.#} с): " +
+            $"{own.Hash:x8} у нас, {other.Hash:x8} у собеседника");
         resyncs++;
         SendParts(tick);
         if (!Host) return;

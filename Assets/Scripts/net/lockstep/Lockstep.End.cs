@@ -5,7 +5,9 @@ public static partial class Lockstep
 {
     const int BYE_COPIES = 3;
 
-    /// <summary>Seconds of silence that end the game when there is no configuration, and the exit code of a run without a window.</summary>
+    /// <summary>
+    /// Seconds of silence that end the game when there is no configuration, and the exit code of a run without a window.
+    /// </summary>
     const float NET_LOST = 10;
     const int LOST_CODE = 3;
 

@@ -9,7 +9,9 @@ public static partial class Lockstep
     /// <summary>Seconds between two greetings, two calls of a world that is ready, and two measurements of the way.</summary>
     const double HELLO_EVERY = 0.25, READY_EVERY = 0.1, PING_EVERY = 0.5;
 
-    /// <summary>Seconds that a guest waits to be let into a lobby, and that an invitation waits without a configuration.</summary>
+    /// <summary>
+    /// Seconds that a guest waits to be let into a lobby, and that an invitation waits without a configuration.
+    /// </summary>
     const float KNOCK_WAIT = 30, INVITE_WAIT = 120;
 
     /// <summary>Without a screen nothing paces the frames, and waiting ones would flood the link.</summary>
@@ -96,7 +98,8 @@ public static partial class Lockstep
     {
         GameInput.First.Fed = null;
         if (Refusing && Now >= refuseUntil) Off();
-        else if (NetSign.WaitedFor > (Cfg?.inviteWait ?? INVITE_WAIT)) NobodyCame("Сеть: друг так и не пришёл — приглашение снято");
+        else if (NetSign.WaitedFor > (Cfg?.inviteWait ?? INVITE_WAIT))
+            NobodyCame("Сеть: друг так и не пришёл — приглашение снято");
     }
 
     static void NobodyCame(string line)
@@ -120,7 +123,8 @@ public static partial class Lockstep
         else
         {
             heardAt = movedAt = Now;
-            if (knockSince >= 0 && Now - knockSince > KNOCK_WAIT) NobodyCame("Сеть: в лобби хозяина войти не вышло — играем одни");
+            if (knockSince >= 0 && Now - knockSince > KNOCK_WAIT)
+                NobodyCame("Сеть: в лобби хозяина войти не вышло — играем одни");
         }
         if (On) CheckLost();
         if (App.Batch && !Running) Thread.Sleep(BATCH_REST_MS);

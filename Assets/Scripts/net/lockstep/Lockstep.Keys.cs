@@ -5,7 +5,9 @@ namespace Tarnwel;
 // The launch keys: whom to play with, and faults that the host makes on purpose to see them mended.
 public static partial class Lockstep
 {
-    /// <summary>The run whose keys were read. They count once: a game that has ended doesn't begin again with the next world.</summary>
+    /// <summary>
+    /// The run whose keys were read. They count once: a game that has ended doesn't begin again with the next world.
+    /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static string[] parsed;
     [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
 

@@ -93,7 +93,8 @@ public static partial class Lockstep
         if (!Refusing)
         {
             refuseUntil = Now + REFUSE_FOR;
-            Log.Warn($"Сеть: у гостя другая версия игры — {(version == "" ? "без номера" : version)}, у нас {App.Version}; не пускаем");
+            if (version == "") version = "без номера";
+            Log.Warn($"Сеть: у гостя другая версия игры — {version}, у нас {App.Version}; не пускаем");
             NetSign.Mismatch();
         }
         SendVersion(REFUSE);

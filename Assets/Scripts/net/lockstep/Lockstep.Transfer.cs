@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The host sends its whole party, and both sides build their world anew from it: at the start, and when the two have parted.
 public static partial class Lockstep
 {
-    /// <summary>Bytes of the party in one message and before them; messages in one frame; copies of the last confirmation.</summary>
+    /// <summary>
+    /// Bytes of the party in one message and before them; messages in one frame; copies of the last confirmation.
+    /// </summary>
     const int CHUNK = 1100, BLOB_HEAD = 15, CHUNKS_PER_FRAME = 24, DONE_COPIES = 5;
     const int CHUNKS_MAX = SharedParty.PACKED_MAX / CHUNK;
 
@@ -87,7 +89,8 @@ public static partial class Lockstep
     static void ReadBlob(ReadOnlySpan<byte> m)
     {
         int id = GetInt(m, 1), count = GetInt(m, 5), index = GetInt(m, 9), length = GetShort(m, 13);
-        if (count is < 1 or > CHUNKS_MAX || index < 0 || index >= count || length > CHUNK || m.Length < BLOB_HEAD + length) return;
+        if (count is < 1 or > CHUNKS_MAX || index < 0 || index >= count || length > CHUNK || m.Length < BLOB_HEAD + length)
+            return;
         if (phase != Phase.Knock)
         {
             Enter(Phase.Knock);

@@ -5,7 +5,9 @@ public sealed partial class NetSign
 {
     const int ORDER = 46;
 
-    /// <summary>Between the robot and its mark; around everything on the plate; the icon's place on the plate; the plate's rim.</summary>
+    /// <summary>
+    /// Between the robot and its mark; around everything on the plate; the icon's place on the plate; the plate's rim.
+    /// </summary>
     const int GAP = 5, PAD = 6, ICON_W = 22, ICON_H = 20, RIM = 2;
     const float UNSEEN = 0.004f;
 

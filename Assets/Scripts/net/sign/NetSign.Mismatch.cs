@@ -10,7 +10,9 @@ public sealed partial class NetSign
     const float BLINK_AT = 0.85f, BLINK_EVERY = 0.45f, BLINK_HALF = 0.05f, BLINK_SHUT = 0.07f;
     const int BLINKS = 3, DROPS = 3;
 
-    /// <summary>Seconds: when it steps aside, when and how long the tray comes, the first drop, and the stay after the last.</summary>
+    /// <summary>
+    /// Seconds: when it steps aside, when and how long the tray comes, the first drop, and the stay after the last.
+    /// </summary>
     const float SHIFT_AT = 2.3f, TRAY_AT = SHIFT_AT + WIDEN / 2, TRAY_IN = 0.2f, DROP_AT = 2.7f, SAD_HANG = 1.5f;
 
     /// <summary>Seconds of a drop's parts, and of the arrow's coming into sight.</summary>

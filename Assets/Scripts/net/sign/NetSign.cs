@@ -8,7 +8,9 @@ public sealed partial class NetSign : Component
 {
     public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
 
-    /// <summary>What the sign shows: a mode and its seconds, or else a signal level, or the seconds since the signal came back.</summary>
+    /// <summary>
+    /// What the sign shows: a mode and its seconds, or else a signal level, or the seconds since the signal came back.
+    /// </summary>
     readonly record struct Moment(Mode Mode, float T, int Level = FULL, float Back = -1);
 
     const int FULL = 3;
@@ -31,7 +33,9 @@ public sealed partial class NetSign : Component
     int shown = FULL;
     float worseT, betterT;
 
-    /// <summary>When the level last changed, when it came back to full (−1 for not lately), and when the sign was last painted.</summary>
+    /// <summary>
+    /// When the level last changed, when it came back to full (−1 for not lately), and when the sign was last painted.
+    /// </summary>
     double levelSince, recoverSince = -1, paintedAt;
     int heardWave = -1;
     bool demo;
