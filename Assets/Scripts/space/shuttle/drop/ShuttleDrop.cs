@@ -71,6 +71,12 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     public int CamFace => 0;
     public float CamTop => 1;
 
+    /// <summary>
+    /// The first fall waits for the loading screen to go, as its veil does, or a slow machine would miss the view from space.
+    /// Not in a run with keys, which may be taped and replayed without that screen.
+    /// </summary>
+    bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.LaunchKeys;
+
     public void TakeSecond() => second = true;
 
     protected override void OnFrame()
@@ -96,7 +102,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     void OrbitUpdate(float dt)
     {
-        if (dt <= 0) return;
+        if (dt <= 0 || Unwatched) return;
         t += dt;
         stageT += dt;
         if (IntroFall && stage == Stage.Fall && !ReleaseMode.On && GameInput.IntroSkipPressed())
