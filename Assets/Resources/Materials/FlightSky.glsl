@@ -18,11 +18,17 @@ flat out vec4 shape;
 
 vec3 weathered(vec3 c) { return mix(c, vec3(luma(c)) * vec3(0.84, 0.87, 0.92), 0.8 * _Cloud); }
 
+// The air up here is cleaner than on the ground, whose colour only tinges it.
+vec3 band(vec4 ground, vec3 night, vec3 dawn, vec3 noon) {
+    vec3 clean = mix(mix(dawn, noon, clamp(_SunHigh, 0.0, 1.0)), night, _Night);
+    return weathered(mix(clean, toGamma(ground.rgb), 0.15));
+}
+
 void move() {
     float day = 1.0 - _Night, noon = clamp(_SunHigh, 0.0, 1.0), up = smoothstep(1000.0, 6800.0, _Alt);
-    high = weathered(mix(toGamma(_Top.rgb), mix(vec3(0.20, 0.25, 0.55), vec3(0.22, 0.42, 0.72), noon), 0.75 * day));
-    mid = weathered(mix(toGamma(_Mid.rgb), mix(vec3(0.56, 0.47, 0.68), vec3(0.45, 0.67, 0.80), noon), 0.75 * day));
-    low = weathered(mix(toGamma(_Bot.rgb), mix(vec3(0.96, 0.60, 0.54), vec3(0.69, 0.82, 0.82), noon), 0.75 * day));
+    high = band(_Top, vec3(0.05, 0.08, 0.20), vec3(0.20, 0.25, 0.55), vec3(0.22, 0.42, 0.72));
+    mid = band(_Mid, vec3(0.08, 0.13, 0.29), vec3(0.56, 0.47, 0.68), vec3(0.45, 0.67, 0.80));
+    low = band(_Bot, vec3(0.13, 0.22, 0.41), vec3(0.96, 0.60, 0.54), vec3(0.69, 0.82, 0.82));
     glow = weathered(mix(vec3(0.22, 0.33, 0.54), mix(vec3(1.0, 0.84, 0.62), vec3(0.92, 0.92, 0.82), noon), day));
     dim = mix(high, mid, 0.6);
     body = mix(mid, low, 0.7);
