@@ -26,7 +26,8 @@ public class IntroTests
         Until(drive, () => !ShuttleDrop.I.Falling);
         float landed = Maths.Round((w.Hq.X + w.Launch.X - 20) / 2);
         Assert.Equal((landed, 0f, 0f, false), (ShuttleDrop.I.PodAt.X, World.CamLift, LightCore.SpaceK, Halt.InputBlocked));
-        Assert.Equal((w.Hq.X - 265, w.Hq.X + 266), (Shown("intro_mound_l").Object.Position.X, Shown("intro_mound_r").Object.Position.X));
+        Assert.Equal((w.Hq.X - 265, w.Hq.X + 266), (Shown("intro_mound_l").Object.Position.X,
+            Shown("intro_mound_r").Object.Position.X));
 
         Until(drive, () => Shown("shuttle_astro") != null);
         Assert.True(w.Hq.Receiving);

@@ -47,7 +47,8 @@ static class PlasmaShell
 
         float edge = Math.Clamp((1.08f - across) / .24f, 0, 1), threads = .6f * Flow(.3f, 6, 3) + .4f * Flow(.55f, 13, 4);
         float bow = 1.3f * MathF.Exp(-MathF.Pow(Math.Max(0, y + 3 - .028f * x * x) / 13, 2));
-        float streams = Bump(across, .78f - .75f * MathF.Sqrt(tail), .2f + .2f * tail) * (.98f - .62f * tail) * (.62f + .6f * threads);
+        float streams = Bump(across, .78f - .75f * MathF.Sqrt(tail), .2f + .2f * tail) * (.98f - .62f * tail)
+            * (.62f + .6f * threads);
         float wake = Bump(y, 92, y < 92 ? 26 : 80) * Bump(across, 0, .55f) * (.7f + .5f * threads);
         float veil = (.1f + .3f * Math.Clamp((y - 45) / 30, 0, 1)) * (.4f + threads);
         float heat = Math.Max(Math.Max(bow, streams), Math.Max(wake, veil)) * edge;

@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The way between ground and orbit: the rocket's engine, and a pod from its silent fall to the last of its wreck.</summary>
+/// <summary>
+/// The way between ground and orbit: the rocket's engine, and a pod from its silent fall to the last of its wreck.
+/// </summary>
 public static class Flight
 {
     public static Family Family => new Family("flight", -20)
@@ -12,11 +14,13 @@ public static class Flight
         .Add("shuttle_fall", -11, Fall)
         .Add("shuttle_entry", -5, r => Roar(r, 5, 120, 520) + Rattle(r, 5) * 0.3)
         .Add("shuttle_burn", -7, r => Roar(r, 4, 420, 1500) * 0.7 + Crackle(r, 4, 420))
-        .Add("shuttle_brake_ignite", -6, r => (Blast(r, 0.6, 4200, 70) + Hiss(r, 0.7, 1900, Curve.Hit(0.02, 0.7)) * 0.8).In(Space.Air, 0.2))
+        .Add("shuttle_brake_ignite", -6, r => (Blast(r, 0.6, 4200, 70)
+            + Hiss(r, 0.7, 1900, Curve.Hit(0.02, 0.7)) * 0.8).In(Space.Air, 0.2))
         .Add("shuttle_brake", -7, r => Roar(r, 3, 330, 2100).Comb(D4, 0.35))
         .Add("shuttle_crash", 0, Crash)
         .Add("shuttle_smolder", -19, r => Crackle(r, 6, 45) + Roar(r, 6, 260, 3200) * 0.12)
-        .Add("shuttle_debris", -15, r => (Steel(r, r.Pitch(380, 820), 0.22, 0.7) * 0.6 + Thud(r, 150, 0.08)).In(Space.Air, 0.15), 4)
+        .Add("shuttle_debris", -15, r => (Steel(r, r.Pitch(380, 820), 0.22, 0.7) * 0.6 + Thud(r, 150, 0.08)).In(Space.Air, 0.15),
+            4)
         .Add("shuttle_sparks", -19, Sparks, 4)
         .Add("shuttle_crumble", -13, Crumble);
 
@@ -35,7 +39,8 @@ public static class Flight
     static Signal Rattle(Rng r, double round)
     {
         var plates = Signal.Silence(round, loop: true);
-        for (double t = 0; t < round; t += r.Range(0.04, 0.13)) plates.Mix(Steel(r, r.Pitch(170, 460), 0.14, 0.4), t, r.Range(0.2, 1));
+        for (double t = 0; t < round; t += r.Range(0.04, 0.13))
+            plates.Mix(Steel(r, r.Pitch(170, 460), 0.14, 0.4), t, r.Range(0.2, 1));
         return plates;
     }
 
@@ -53,14 +58,16 @@ public static class Flight
     /// <summary>The blow, the hull that rings with it, and earth that comes down again.</summary>
     static Signal Crash(Rng r)
     {
-        var blow = Blast(r, 1.9, 3400, 44) + Thud(r, 52, 0.8) * 0.9 + Steel(r, 132, 1.5, 0.8) * 0.55 + Steel(r, 310, 0.7, 0.9).After(0.05) * 0.3;
+        var blow = Blast(r, 1.9, 3400, 44) + Thud(r, 52, 0.8) * 0.9 + Steel(r, 132, 1.5, 0.8) * 0.55
+            + Steel(r, 310, 0.7, 0.9).After(0.05) * 0.3;
         var earth = Grit(r, 2.6, 1100, 180, 2400, Curve.Soft((0, 0.3), (0.7, 1), (2.6, 0))) * 0.6;
         return (blow + earth + Hiss(r, 1.6, 2400, Curve.Soft((0, 0), (0.3, 0.12), (1.6, 0))).After(1.1)).In(Space.Valley, 0.3);
     }
 
     static Signal Sparks(Rng r)
     {
-        var buzz = Osc.Pulse(0.2, r.Near(110, 0.1), 0.1).BandPass(2400, 0.8) * (Curve.Wander(r, 0.2, 14) * 0.5 + 0.5) * Curve.Hit(0.003, 0.2);
+        var buzz = Osc.Pulse(0.2, r.Near(110, 0.1), 0.1).BandPass(2400, 0.8) * (Curve.Wander(r, 0.2, 14) * 0.5 + 0.5)
+            * Curve.Hit(0.003, 0.2);
         return (buzz * 0.6 + Grit(r, 0.35, 500, 2200, 6000, Curve.Hit(0.004, 0.35))).Full().Drive(2.5).In(Space.Air, 0.12);
     }
 

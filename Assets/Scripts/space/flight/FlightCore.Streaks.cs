@@ -24,7 +24,8 @@ public sealed partial class FlightCore
     ];
 
     static readonly Rush PLAIN_LOOK = new(0, 8, 22, 0.12f, 0.30f, 1, 0);
-    static readonly Color STREAK = new(0.86f, 0.90f, 0.96f), RUSH_LINE = new(0.784f, 0.863f, 1), RUSH_DUST = new(0.910f, 0.941f, 1);
+    static readonly Color STREAK = new(0.86f, 0.90f, 0.96f), RUSH_LINE = new(0.784f, 0.863f, 1),
+        RUSH_DUST = new(0.910f, 0.941f, 1);
 
     const int PLAIN = -1, SEED = 29;
 
@@ -69,7 +70,8 @@ public sealed partial class FlightCore
         var air = new Draught(at.X, half * eye.Aspect, at.Y - half, at.Y + half, Rate < 0 ? 1 : -1, Math.Abs(Rate) * PACE);
         rushAge += dt;
         streakOn = Maths.Toward(streakOn, on ? 1 : 0, dt / STREAK_OFF);
-        float fade = Between(STREAK_GONE, STREAK_FULL, Alt) * Ease.Smooth((rushAge - Cfg.streakDelay) / RUSH_RAMP) * Ease.Smooth(streakOn);
+        float fade = Between(STREAK_GONE, STREAK_FULL, Alt) * Ease.Smooth((rushAge - Cfg.streakDelay) / RUSH_RAMP)
+            * Ease.Smooth(streakOn);
 
         if (on) Spawn(air, dt * Math.Min(Math.Abs(Rate) / FULL_RATE, 1) * Math.Max(Density, RUSH_SPACE), fade);
         if (streakOn <= 0) ClearStreaks();
@@ -85,7 +87,8 @@ public sealed partial class FlightCore
         for (streakAcc += PLAIN_RATE * amount * fade; streakAcc >= 1; streakAcc--) streaks.Add(Enter(air, PLAIN));
         for (shaftAcc += PLAIN_RATE * amount; shaftAcc >= 1; shaftAcc--) shafts.Add(Enter(air, PLAIN));
         for (int i = 0; i < RUSH.Length; i++)
-            for (rushAcc[i] += amount * fade * air.Speed * 2 * air.HalfW * RUSH[i].Dens * RUSH[i].Mul; rushAcc[i] >= 1; rushAcc[i]--)
+            for (rushAcc[i] += amount * fade * air.Speed * 2 * air.HalfW * RUSH[i].Dens
+                * RUSH[i].Mul; rushAcc[i] >= 1; rushAcc[i]--)
             {
                 if (rushCount[i] >= RUSH[i].Cap) continue;
                 streaks.Add(Enter(air, i));

@@ -9,7 +9,9 @@ public sealed partial class FlightCore
     /// <summary>Altitudes between which the air runs out, and between which the sky turns into space.</summary>
     public const float AIR_THIN = 1800, AIR_END = 4300, SPACE_FROM = 2600, SPACE_TO = 6400;
 
-    /// <summary>From this altitude on the planet's edge rises between two levels of the view; below the third it is unseen.</summary>
+    /// <summary>
+    /// From this altitude on the planet's edge rises between two levels of the view; below the third it is unseen.
+    /// </summary>
     public const float LIMB_FROM = 5200, LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
 
     /// <summary>The altitude at which the planet's edge passes <see cref="LIMB_GONE"/>.</summary>

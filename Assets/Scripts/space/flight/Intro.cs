@@ -7,7 +7,9 @@ public sealed class Intro : Component
     /// <summary>Seconds that the veil stays shut, and the least that it takes to lift.</summary>
     const float HOLD = 1, LEAST_LIFT = 0.1f;
 
-    /// <summary>Frames in which the ground is still drawn behind the veil, so that it doesn't stutter when it comes into view.</summary>
+    /// <summary>
+    /// Frames in which the ground is still drawn behind the veil, so that it doesn't stutter when it comes into view.
+    /// </summary>
     const int WARM_SPACE = 3;
 
     [Party] static Intro live;

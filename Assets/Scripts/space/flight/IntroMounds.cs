@@ -123,7 +123,8 @@ public sealed class IntroMounds : Component
             {
                 int side = SharedRandom.Side;
                 Vector2 at = new(xs[k] + side * Vary(4, 22), Vary(0, 6) * q), v = new(side * Vary(6, 40) * q, Vary(4, 18));
-                dust[k].Add(at, v, life: Vary(0.8f, 1.6f), size: (q + 0.6f) * Vary(1.5f, 3.2f), drag: 2.5f, rise: 5, jit: 8, amt: 1);
+                dust[k].Add(at, v, life: Vary(0.8f, 1.6f), size: (q + 0.6f) * Vary(1.5f, 3.2f), drag: 2.5f, rise: 5, jit: 8,
+                    amt: 1);
             }
     }
 }

@@ -57,7 +57,8 @@ public sealed partial class ShuttlePlasma
 
     /// <summary>A white square, one pixel large, that fades toward its lower edge.</summary>
     public static Sprite FadeSprite() => fade.Alive() ?? (fade = Sprite.Whole(
-        Texture.Painted("trail", FADE_SIZE, FADE_SIZE, static (_, y) => Color.White.WithAlpha(0.3f + 0.7f * (y + 0.5f) / FADE_SIZE)),
+        Texture.Painted("trail", FADE_SIZE, FADE_SIZE, static (_, y) =>
+            Color.White.WithAlpha(0.3f + 0.7f * (y + 0.5f) / FADE_SIZE)),
         new(0.5f, 0.5f), FADE_SIZE));
 
     public void Tick(float dt, float heat, float podX, float podY)
@@ -90,7 +91,8 @@ public sealed partial class ShuttlePlasma
     {
         if (data != null) return;
         data = Assets.Load<byte[]>("Sprites/shuttle_plasma") ?? [];
-        if (!Ready) Log.Error("Вход в атмосферу: нет байтов оболочки Sprites/shuttle_plasma (их пишет dotnet run --project tools/art)");
+        if (!Ready)
+            Log.Error("Вход в атмосферу: нет байтов оболочки Sprites/shuttle_plasma (их пишет dotnet run --project tools/art)");
     }
 
     /// <summary>A pixel's way from the nose along the shell.</summary>

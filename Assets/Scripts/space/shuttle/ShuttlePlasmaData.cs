@@ -14,7 +14,9 @@ public static class ShuttlePlasmaData
     /// <summary>What a brightness of 255 stands for.</summary>
     public const float TMax = 1.2f;
 
-    /// <summary>Pixels for each step of the way from the nose, the longest way, and the softness of a front that travels it.</summary>
+    /// <summary>
+    /// Pixels for each step of the way from the nose, the longest way, and the softness of a front that travels it.
+    /// </summary>
     public const float PStep = 1.2f, PMax = 284.975f, GrowSoft = 12;
 
     /// <summary>The pod is covered at most so densely.</summary>

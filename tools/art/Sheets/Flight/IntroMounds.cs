@@ -4,8 +4,8 @@ using static Tarnwel.Art.SeedPod;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The ground as the first landing heaves it up: slabs of its own layers, tilted, with a steep face toward the base. That face's foot
-/// is 17 pixels from the middle, where the game stops the astronaut.
+/// The ground as the first landing heaves it up: slabs of its own layers, tilted, with a steep face toward the base. That face's
+/// foot is 17 pixels from the middle, where the game stops the astronaut.
 /// </summary>
 static class IntroMounds
 {
@@ -19,7 +19,8 @@ static class IntroMounds
             var slabs = new Lazy<Piece[]>(() => Slabs(side));
             return new Sheet[]
             {
-                new($"intro_mound_{name}_rise", 84, 70, RiseFrames, (42, 0), (c, f) => Rise(c, slabs.Value, f / (RiseFrames - 1f))),
+                new($"intro_mound_{name}_rise", 84, 70, RiseFrames, (42, 0), (c, f) =>
+                    Rise(c, slabs.Value, f / (RiseFrames - 1f))),
                 new($"intro_mound_{name}_fall", 84, 70, FallFrames, (42, 0), (c, f) => Fall(c, slabs.Value, f)),
             };
         }),
@@ -35,7 +36,8 @@ static class IntroMounds
         return
         [
             Slab(side, 6, 29 + side * 2, 2, 0, 1, 24, 6, 31 + side * 2, 11, 28, 19, 17, 24, 14, 33, 0),
-            Slab(side, -9, 41 - side * 2, -14, 0, -16, 14, -13, 22, -15, 33, -10, 43 - side * 2, -5, 40 - side * 2, 2, 28, 7, 23, 21, 0),
+            Slab(side, -9, 41 - side * 2, -14, 0, -16, 14, -13, 22, -15, 33, -10, 43 - side * 2, -5, 40 - side * 2, 2, 28, 7, 23,
+                21, 0),
             Slab(side, -10, 17, -16, 0, -16, 12, -11, 19, -5, 16, 10, 0),
             scree,
         ];

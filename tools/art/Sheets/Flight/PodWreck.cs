@@ -6,8 +6,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The pod after its crash: a husk that opens like a seed's, sheds its parts one by one and rusts away. The frames in which things
-/// hit the ground, and where, agree with the game's ShuttleDecayData.
+/// The pod after its crash: a husk that opens like a seed's, sheds its parts one by one and rusts away. The frames in which
+/// things hit the ground, and where, agree with the game's ShuttleDecayData.
 /// </summary>
 static class PodWreck
 {
@@ -27,7 +27,8 @@ static class PodWreck
 
     public static readonly Sheet[] Decay =
     [
-        .. Enumerable.Range(0, 4).Select(i => new Sheet("shuttle_decay_" + i, 160, 70, Math.Min(InSheet, Frames - i * InSheet), (80, 0),
+        .. Enumerable.Range(0, 4).Select(i => new Sheet("shuttle_decay_" + i, 160, 70, Math.Min(InSheet, Frames - i * InSheet),
+            (80, 0),
             (c, frame) => Paint(c, i * InSheet + frame, Shift), outlined: false)),
     ];
 
@@ -59,23 +60,33 @@ static class PodWreck
             new(Ribs(), default),
             new(hull, default),
             new(crown, V(0, 42),
-                new(138, 0, 42, 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f), new(153, 5, 38, -.5f), new(156, 5, 38, -.45f)),
+                new(138, 0, 42, 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f), new(153, 5, 38, -.5f),
+                new(156, 5, 38, -.45f)),
             new(Booster(1, true), V(18, 40),
-                new(0, 18, 40, -.3f), new(17, 18, 40, -.3f), new(23, 18, 40, -.45f), new(29, 19, 40, -.6f), new(38, 19, 39, -.85f),
-                new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f), new(59, 41, 20, -1.9f), new(61, 42, 20, -1.5f),
+                new(0, 18, 40, -.3f), new(17, 18, 40, -.3f), new(23, 18, 40, -.45f), new(29, 19, 40, -.6f),
+                new(38, 19, 39, -.85f),
+                new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f), new(59, 41, 20, -1.9f),
+                new(61, 42, 20, -1.5f),
                 new(64, 43, 17, -1.57f)),
             new(Booster(-1, true), V(-18, 40),
-                new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f), new(101, -44, 20, 1.45f), new(104, -45, 17, 1.57f)),
+                new(85, -18, 40, 0), new(91, -21, 40, .7f), new(99, -43, 20, 1.9f), new(101, -44, 20, 1.45f),
+                new(104, -45, 17, 1.57f)),
             new(shoulder, V(12, 36),
-                new(121, 12, 36, 0), new(125, 13, 36, -.15f), new(130, 13, 36, -.4f), new(136, 16, 23, -.9f), new(138, 16, 23, -.8f)),
-            new(Thruster(1), V(18, 34), new(106, 18, 34, 0), new(110, 22, 33, -.4f), new(117, 33, 17, -1.3f), new(121, 35, 17, -1.57f)),
-            new(Thruster(-1), V(-18, 34), new(71, -18, 34, 0), new(75, -22, 33, .4f), new(82, -34, 17, 1.3f), new(85, -36, 17, 1.57f)),
+                new(121, 12, 36, 0), new(125, 13, 36, -.15f), new(130, 13, 36, -.4f), new(136, 16, 23, -.9f),
+                new(138, 16, 23, -.8f)),
+            new(Thruster(1), V(18, 34), new(106, 18, 34, 0), new(110, 22, 33, -.4f), new(117, 33, 17, -1.3f),
+                new(121, 35, 17, -1.57f)),
+            new(Thruster(-1), V(-18, 34), new(71, -18, 34, 0), new(75, -22, 33, .4f), new(82, -34, 17, 1.3f),
+                new(85, -36, 17, 1.57f)),
             new(left, V(-14, 22),
-                new(64, -14, 22, 0), new(71, -14, 22, .2f), new(75, -16, 22, .55f), new(82, -19, 16, 1.5f), new(85, -20, 17, 1.4f)),
+                new(64, -14, 22, 0), new(71, -14, 22, .2f), new(75, -16, 22, .55f), new(82, -19, 16, 1.5f),
+                new(85, -20, 17, 1.4f)),
             new(right, V(14, 22),
-                new(104, 14, 22, 0), new(106, 14, 22, -.2f), new(111, 16, 22, -.7f), new(117, 20, 16, -1.5f), new(121, 21, 17, -1.3f)),
+                new(104, 14, 22, 0), new(106, 14, 22, -.2f), new(111, 16, 22, -.7f), new(117, 20, 16, -1.5f),
+                new(121, 21, 17, -1.3f)),
             new(cap, V(0, 59),
-                new(0, 0, 59, 0), new(2, -1, 59, .2f), new(4, -2, 59, .1f), new(7, -6, 58, .9f), new(12, -7, 16, 3), new(14, -11, 21, 3.8f),
+                new(0, 0, 59, 0), new(2, -1, 59, .2f), new(4, -2, 59, .1f), new(7, -6, 58, .9f), new(12, -7, 16, 3),
+                new(14, -11, 21, 3.8f),
                 new(17, -17, 20, 4.71f)),
         ];
     }
@@ -85,7 +96,8 @@ static class PodWreck
     {
         var p = Bench();
         p.Add(Nut.Part(Sill, 44, -4.5f), Soot, -.5f, 0, 0);
-        foreach (float side in (float[])[-1, 1]) p.Add(Nut.Gore(side * .84f - .06f, side * .84f + .06f, Sill, 43), Frame, .5f, 0, 0);
+        foreach (float side in (float[])[-1, 1])
+            p.Add(Nut.Gore(side * .84f - .06f, side * .84f + .06f, Sill, 43), Frame, .5f, 0, 0);
         foreach (int y in (int[])[26, 33, 40]) p.Add(Nut.Part(y, y + 1, -2), Frame, 0, 0, 0);
         return p;
     }
@@ -111,9 +123,11 @@ static class PodWreck
     static (Vector2 At, float Turn) Where(Part part, int frame)
     {
         if (part.Way.Length == 0) return (part.Hinge, 0);
-        Pose from = part.Way.LastOrDefault(p => p.Frame <= frame, part.Way[0]), to = part.Way.FirstOrDefault(p => p.Frame > frame, from);
+        Pose from = part.Way.LastOrDefault(p => p.Frame <= frame, part.Way[0]),
+            to = part.Way.FirstOrDefault(p => p.Frame > frame, from);
         float t = to.Frame == from.Frame ? 0 : (frame - from.Frame) / (float)(to.Frame - from.Frame);
-        return (V(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, to.Y < from.Y ? t * t : t)), float.Lerp(from.Turn, to.Turn, t));
+        return (V(float.Lerp(from.X, to.X, t), float.Lerp(from.Y, to.Y, to.Y < from.Y ? t * t : t)),
+            float.Lerp(from.Turn, to.Turn, t));
     }
 
     /// <summary>Slabs of the ground's crust that the blow has stood up on both sides.</summary>
@@ -132,7 +146,8 @@ static class PodWreck
     /// <summary>Rust spreads in patches. At last it takes all, and the wind eats the wreck from the top down.</summary>
     static void Weather(Canvas c, float age, float crumbled)
     {
-        float Left(int x, int y) => 1 - crumbled * 1.45f - (y - Sill) / 52f + .42f * Noise.At(x * .2f, y * .12f, 5) + .1f * Noise.Hash(x, y);
+        float Left(int x, int y) => 1 - crumbled * 1.45f - (y - Sill) / 52f + .42f * Noise.At(x * .2f, y * .12f, 5)
+            + .1f * Noise.Hash(x, y);
         c.Become((x, y, ramp) =>
         {
             if (crumbled > 0 && Left(x, y) < .08f) return null;

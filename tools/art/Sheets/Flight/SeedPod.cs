@@ -26,7 +26,9 @@ static class SeedPod
         }
     });
 
-    /// <summary>Two leaves that slide apart, each with half of the window. They lie over the open doorway of pod and wreck.</summary>
+    /// <summary>
+    /// Two leaves that slide apart, each with half of the window. They lie over the open doorway of pod and wreck.
+    /// </summary>
     public static readonly Sheet Door = new("shuttle_door", 24, 40, DoorFrames, (12, 0),
         (c, frame) => Leaves(MathF.Round(9 * Noise.Ease(frame / (DoorFrames - 1f)))).Put(c, stands: 0), outlined: false);
 

@@ -1,9 +1,13 @@
 namespace Tarnwel;
 
-/// <summary>When the frames of a pod's wreck are shown, in seconds since its decay began. tools/art paints them to these times.</summary>
+/// <summary>
+/// When the frames of a pod's wreck are shown, in seconds since its decay began. tools/art paints them to these times.
+/// </summary>
 public static class ShuttleDecayData
 {
-    /// <summary>Something falls: when, how many pixels beside the landing place and above the ground, and how hard, 0 to 1.</summary>
+    /// <summary>
+    /// Something falls: when, how many pixels beside the landing place and above the ground, and how hard, 0 to 1.
+    /// </summary>
     public readonly record struct Hit(float T, float X, float Y, float Power);
 
     public const int SHEETS = 4;

@@ -14,7 +14,9 @@ public sealed partial class ShuttleDrop
 
     const int BRAKE_UNDER = 3, BRAKE_SEED = 23;
 
-    /// <summary>Where the pod's foot is in the jet's own frame. The flame stands still there and is only shown where the pod is.</summary>
+    /// <summary>
+    /// Where the pod's foot is in the jet's own frame. The flame stands still there and is only shown where the pod is.
+    /// </summary>
     static readonly Vector2 BRAKE_AT = new(0, 1000);
 
     DroneJet brake;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The two ways in which a pod begins, and where it will land.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>Pixels from the base at which it lands while no rocket stands, and how much farther the second seat's does.</summary>
+    /// <summary>
+    /// Pixels from the base at which it lands while no rocket stands, and how much farther the second seat's does.
+    /// </summary>
     const float CRASH_FROM_BASE = 190, SECOND_APART = 56;
 
     const int GROUND_ORDER = 3184, DOOR_OVER = 2, PLASMA_OVER = 3, STREAKS_OVER = 6;
@@ -69,8 +71,10 @@ public sealed partial class ShuttleDrop
         pod = Object.AddSprite("shuttle_falling", World.LitMaterial, order, Tex.One("shuttle_pod"));
         door = Object.AddSprite("shuttle_falling_door", World.LitMaterial, order + DOOR_OVER, doorF.FirstOrDefault());
         plasma = new(Object, order + PLASMA_OVER);
-        smoke = RocketFlight.Smoke(w, "shuttle_crash_smoke", crashX, 0, SMOKE_W, SMOKE_H, SMOKE_ORDER, RocketFlight.EXHAUST, SMOKE_SEED);
-        plume = RocketFlight.Smoke(w, "shuttle_plume", crashX, 0, PLUME_W, PLUME_H, PLUME_ORDER, RocketFlight.EXHAUST, SMOKE_SEED);
+        smoke = RocketFlight.Smoke(w, "shuttle_crash_smoke", crashX, 0, SMOKE_W, SMOKE_H, SMOKE_ORDER, RocketFlight.EXHAUST,
+            SMOKE_SEED);
+        plume = RocketFlight.Smoke(w, "shuttle_plume", crashX, 0, PLUME_W, PLUME_H, PLUME_ORDER, RocketFlight.EXHAUST,
+            SMOKE_SEED);
 
         flight?.Retarget(this);
         view = flight ?? new(w, this, order + STREAKS_OVER, seat);

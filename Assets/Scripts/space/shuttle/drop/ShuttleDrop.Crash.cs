@@ -103,7 +103,8 @@ public sealed partial class ShuttleDrop
         Dust(bit.P, new(0, 10), life: R(0.6f, 1), size: R(1.5f, 2.5f));
     }
 
-    void Dust(Vector2 at, Vector2 speed, float life, float size) => smoke.Add(at, speed, life, size, drag: 2, rise: 4, jit: 6, amt: 1);
+    void Dust(Vector2 at, Vector2 speed, float life, float size) =>
+        smoke.Add(at, speed, life, size, drag: 2, rise: 4, jit: 6, amt: 1);
 
     void LookClosely(int who) => w.SetSeatZoom(who, "astro", GameConfig.I.camera.astroZoom);
 

@@ -11,7 +11,9 @@ public sealed partial class ShuttleDrop
 
     const float COLD = 0.01f;
 
-    /// <summary>Flakes in a second at full heat, the share of white ones, and the share that brings a tongue of fire along.</summary>
+    /// <summary>
+    /// Flakes in a second at full heat, the share of white ones, and the share that brings a tongue of fire along.
+    /// </summary>
     const float FLAKES = 120, FLAKES_HOT = 0.35f, FLAKES_FIERY = 0.3f;
 
     const int FIRE_OVER = 4, GLOW_OVER = 5;

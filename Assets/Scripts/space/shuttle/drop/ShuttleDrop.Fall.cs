@@ -5,7 +5,9 @@ public sealed partial class ShuttleDrop
 {
     const float POD_H = 64, FLIGHT_ZOOM = 2;
 
-    /// <summary>It speeds up toward the first speed, and below <see cref="AIR_FROM"/> slows to the second; pixels and seconds.</summary>
+    /// <summary>
+    /// It speeds up toward the first speed, and below <see cref="AIR_FROM"/> slows to the second; pixels and seconds.
+    /// </summary>
     const float V_ENTRY = 950, FALL_ACC = 210, V_AIR = 390, DRAG = 170, AIR_FROM = 5500;
 
     /// <summary>Between these altitudes a pod from the platform leaves the cruise height for its true one.</summary>

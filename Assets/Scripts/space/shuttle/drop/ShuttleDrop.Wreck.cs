@@ -69,7 +69,8 @@ public sealed partial class ShuttleDrop
         sparkT = (1 + sinceCrash / 20) * R(0.4f, 1.6f);
         Sfx.At("shuttle_sparks", x, 0);
         Vector2 at = new(x + R(-14, 14), (1 - sinceCrash / 63) * R(6, 34));
-        for (int n = (int)R(4, 10); n > 0; n--) Spark(at, new(R(-70, 70), R(10, 90)), life: R(0.25f, 0.6f), gravity: 240, twinkle: 10);
+        for (int n = (int)R(4, 10); n > 0; n--)
+            Spark(at, new(R(-70, 70), R(10, 90)), life: R(0.25f, 0.6f), gravity: 240, twinkle: 10);
     }
 
     void FallApart(float decay)

@@ -32,7 +32,9 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     SpriteRenderer pod, door;
     int order;
 
-    /// <summary>The dust of the crash, before the pod, and the wreck's plume, which rises behind it so as not to hide it.</summary>
+    /// <summary>
+    /// The dust of the crash, before the pod, and the wreck's plume, which rises behind it so as not to hide it.
+    /// </summary>
     WarlordSmoke smoke, plume;
 
     /// <summary>Where it is, where it began and where it lands.</summary>
