@@ -21,7 +21,7 @@ public partial class World
     /// <summary>Seconds for which a walker has pressed into a pile, and until the log says so again.</summary>
     float skipT, skipLogT;
 
-    /// <summary>Who knows the game boosts into a pile until all of them fall. True when that has just ended the tutorial.</summary>
+    /// <summary>Boosting into a pile for long enough brings all of them down. True when that has just happened.</summary>
     public bool SkipTick()
     {
         Protagonist touching = null;
@@ -49,8 +49,8 @@ public partial class World
         skipLogT -= Time.Delta;
         if (skipLogT > 0) return;
         skipLogT = 1;
-        Log.Info(FormattableString.Invariant(
-            $"Обучение: носом в завал — буст {(boosting ? "да" : "нет")}, морда {(faces ? "к куче" : "прочь")}, давит {skipT:0.0} с"));
+        string boost = boosting ? "да" : "нет", nose = faces ? "к куче" : "прочь";
+        Log.Info(FormattableString.Invariant($"Обучение: носом в завал — буст {boost}, морда {nose}, давит {skipT:0.0} с"));
     }
 
     public void EndTutorial(string why)
@@ -61,7 +61,8 @@ public partial class World
     }
 
     /// <summary>Its wall stands and its pile doesn't. Side 0 is the left one, 1 the right one.</summary>
-    public bool PenOpen(int i) => PenWalls[i].Lives() && PenWalls[i].Level >= 1 && Blockade.Behind(PenWalls[i]) is null or { Open: true };
+    public bool PenOpen(int i) =>
+        PenWalls[i].Lives() && PenWalls[i].Level >= 1 && Blockade.Behind(PenWalls[i]) is null or { Open: true };
 
     /// <summary>Between the far ends of the two piles; nowhere in a world without a pen.</summary>
     public static bool InPen(float x) => PenLo < x && x < PenHi;

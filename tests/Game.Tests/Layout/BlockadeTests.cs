@@ -53,6 +53,17 @@ public class BlockadeTests
     }
 
     [Fact]
+    public void StandingPilesAndAHologramCostNoMemory()
+    {
+        using var party = new Party("--seed=5", "--blockade");
+        SecretHints.Show(party.World.hero, HintHolo.Kind.Walk);
+        party.Seconds(5);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        party.Frames(30);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void TwoMachinesWithOtherVisualChanceSeeOneCollapseAndThrowTheSameDice()
     {
         static (Color32[] Pixels, string World) Melted(int visual)

@@ -18,18 +18,43 @@ public class TutorialTests
         Until(drive, done, beam: true);
     }
 
+    static void Press(Drive drive, GameInput.Command command)
+    {
+        byte key = (byte)(1 << (int)command);
+        GameInput.First.Fed = new() { Held = key, Pressed = key };
+        drive.Party.Frames();
+        drive.For(1);
+    }
+
+    /// <summary>The pen has no wrecks: its builder comes from the factory.</summary>
+    static void BuyBuilder(Drive drive)
+    {
+        var w = drive.Party.World;
+        GoAndBeam(drive, w.Factory.Annex, () => w.Factory.Annex.Ready);
+        Until(drive, () => w.Factory.AtDoor(drive.Hero), axis: -1);
+        Until(drive, () => w.Factory.Ready);
+        Press(drive, GameInput.Command.Up);
+        for (int row = 0; row < 6 && w.Shop.IsOpen; row++)
+        {
+            Press(drive, GameInput.Command.Left);
+            Press(drive, GameInput.Command.Down);
+        }
+        Assert.Equal(Robot.Role.Builder, Assert.Single(w.Robots).Job);
+    }
+
     [Fact]
-    public void APaidWallOpensThePenAndASaveInTheCollapseKeepsItOpen()
+    public void ABoughtBuilderAndAPaidWallOpenThePenAndASaveInTheCollapseKeepsItOpen()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "pen.json");
-        using (var drive = new Drive("--blockade=walls", save))
+        using (var drive = new Drive("--tutorial", save))
         {
             var (w, pile) = (drive.Party.World, Blockade.All[1]);
-            drive.For(14, axis: 1);
+            BuyBuilder(drive);
+            drive.For(22, axis: 1);
             Assert.Equal(pile.HeroStop, drive.Hero.X);
 
             var wall = w.PenWalls[1];
-            GoAndBeam(drive, w.Station, () => drive.Hero.Energy >= wall.Owed);
+            GoAndBeam(drive, w.Station, () => drive.Hero.Energy >= wall.Owed + 2);
             GoAndBeam(drive, wall, () => wall.Pending);
             Assert.True(w.TutorialRunning);
             Until(drive, () => pile.Falling);

@@ -37,7 +37,8 @@ public sealed class SkipTest : Component
 
     void Report(Protagonist hero, Blockade pile) =>
         Log.Info($"Пропуск-проба {t:0.00} с: x={hero.X:0.0}{(pile == null ? "" : $" стоп={pile.HeroStop:0.0}")} " +
-            $"буст={hero.Boosting} запас={hero.BoostLeft:0.00} машина={hero.Machine} ось={GameInput.First.Axis(withMouse: false)} " +
+            $"буст={hero.Boosting} запас={hero.BoostLeft:0.00} машина={hero.Machine} " +
+            $"ось={GameInput.First.Axis(withMouse: false)} " +
             $"нос={Blockade.Nosed(hero.X) != null} обучение={World.I.TutorialRunning}" +
             (pile == null ? "" : $" куча: рушится={pile.Falling} открыта={pile.Open}"));
 }

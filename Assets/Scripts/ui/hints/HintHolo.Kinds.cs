@@ -40,7 +40,8 @@ public sealed partial class HintHolo
     {
         float light = 0.6f + 0.55f * v;
         float Channel(float own, float tint) => Maths.LerpFree(Math.Min(1, own * tint * light), 1, white * v * v);
-        return new(Channel(pixel.R, color.R), Channel(pixel.G, color.G), Channel(pixel.B, color.B), Maths.Clamp01(0.3f + 0.75f * v));
+        float alpha = Maths.Clamp01(0.3f + 0.75f * v);
+        return new(Channel(pixel.R, color.R), Channel(pixel.G, color.G), Channel(pixel.B, color.B), alpha);
     }
 
     /// <summary>A kind's pictures one after the other, each bottom row first; none without the sheet.</summary>

@@ -100,7 +100,8 @@ public sealed partial class HintHolo : Component
     /// <summary>Pixels to the side. Which way and for how long differs from jump to jump and from hologram to hologram.</summary>
     float Jump(float now)
     {
-        float count = MathF.Floor(now / JUMP_EVERY), lot = Maths.Repeat(Maths.Sin(count * 12.9898f + Object.Id * 0.01f) * 43758.55f, 1);
+        float count = MathF.Floor(now / JUMP_EVERY);
+        float lot = Maths.Repeat(Maths.Sin(count * 12.9898f + Object.Id * 0.01f) * 43758.55f, 1);
         if (now - count * JUMP_EVERY >= (lot < 0.5f ? JUMP_LEN : 2 * JUMP_LEN)) return 0;
         return lot is > 0.75f or < 0.25f ? 1 : -1;
     }
@@ -120,7 +121,8 @@ public sealed partial class HintHolo : Component
             float inBand = Math.Max(0, 1 - Math.Abs(line - band) / BAND_H);
             float strength = beat * Maths.Clamp01((reveal - row) / EDGE) * Scanline((int)scroll + line) * (1 + 0.45f * inBand);
             for (int x = 0; x < N; x++)
-                if (frames[(frame * N + row) * N + x] is { A: > 0 } px) buf[to + x] = Shade(px, color, strength * px.A / 255, white);
+                if (frames[(frame * N + row) * N + x] is { A: > 0 } px)
+                    buf[to + x] = Shade(px, color, strength * px.A / 255, white);
         }
         tex.Apply();
     }

@@ -52,7 +52,8 @@ public sealed partial class SecretHints
     static void Hold(Try lesson, bool learned, bool ready, float seconds, float dt, string word)
     {
         bool armed = !learned && (lesson.Armed || LearnClock(ready, ref lesson.Waited, seconds, dt));
-        if (armed != lesson.Armed) GameTrace.Ev(TRACE, word + (armed ? ": срок вышел, горит до научения" : ": научился, гаснет навсегда"));
+        if (armed != lesson.Armed)
+            GameTrace.Ev(TRACE, word + (armed ? ": срок вышел, горит до научения" : ": научился, гаснет навсегда"));
         lesson.Armed = armed;
     }
 
@@ -79,8 +80,8 @@ public sealed partial class SecretHints
 
     /// <summary>What the beam would feed now, when its mast is out.</summary>
     static Entity MastBefore(Protagonist walker) =>
-        walker.Candidate.Alive() is { Enabled: true, Object.ActiveInTree: true } thing && thing.CanAccept() && thing.AntennaExtent() >= 1
-            ? thing : null;
+        walker.Candidate.Alive() is { Enabled: true, Object.ActiveInTree: true } thing
+            && thing.CanAccept() && thing.AntennaExtent() >= 1 ? thing : null;
 
     static Kind? StepAstro(Protagonist walker, Try lesson, float dt)
     {

@@ -79,7 +79,8 @@ public sealed partial class SecretHints
         clocks.rocketStage = stage;
         WatchShaft(cases);
 
-        bool warlord = Due(cases.Warlord, ref clocks.warlordT, ref clocks.warlordAgain, Cfg.warlordSols, Cfg.warlordAgainSols, dt);
+        bool warlord = Due(cases.Warlord, ref clocks.warlordT, ref clocks.warlordAgain,
+            Cfg.warlordSols, Cfg.warlordAgainSols, dt);
         bool key = Due(cases.Key, ref clocks.keyT, ref clocks.keyAgain, Cfg.keySols, Cfg.keyAgainSols, dt);
         if (warlord || key) (headKind, headLeft) = (HintHolo.Kind.Rocket, FlashTime);
         else if (Due(cases.Grow, ref clocks.treeT, ref clocks.treeAgain, Cfg.treeSols, Cfg.treeAgainSols, dt))

@@ -78,7 +78,8 @@ public sealed partial class SecretHints : Component
     public static bool Anchor(Protagonist walker, int seat, out Vector2 point, out int band)
     {
         if (TitanField.SeatIn(seat)) (point, band) = (TitanField.I.EyeAt, TitanField.I.BandOf);
-        else if (Astronaut.Of(seat).Alive() is { IsActive: true } pilot) (point, band) = (On(pilot, Astronaut.HoloPoint), pilot.Band);
+        else if (Astronaut.Of(seat).Alive() is { IsActive: true } pilot)
+            (point, band) = (On(pilot, Astronaut.HoloPoint), pilot.Band);
         else
         {
             (point, band) = (On(walker, walker.Kind.Sheet.HoloPoint), walker.Band);

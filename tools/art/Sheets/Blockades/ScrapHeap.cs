@@ -63,7 +63,8 @@ sealed class ScrapHeap
     bool NearSand(int x, int y)
     {
         int below = y - 1 - (int)(3 * Noise.At(x * .4f, y * .1f));
-        return below >= 0 && owner[x, y] > 0 && marks[x, y] == Mark.None && owner[x, below] == 0 && fresh.Cell(x, below, out _) != null;
+        return below >= 0 && owner[x, y] > 0 && marks[x, y] == Mark.None
+            && owner[x, below] == 0 && fresh.Cell(x, below, out _) != null;
     }
 
     public void Scrap(Piece piece, float x, float y, float turn = 0, Fall fall = Fall.Drops)
@@ -102,7 +103,8 @@ sealed class ScrapHeap
         whole.Outline();
         int Of(int x, int y) => Inside(x, y) ? before[x, y] : 0;
         foreach (var (x, y) in empty)
-            if (whole.Cell(x, y, out _) != null) owner[x, y] = ((int[])[Of(x, y - 1), Of(x - 1, y), Of(x + 1, y), Of(x, y + 1)]).Max();
+            if (whole.Cell(x, y, out _) != null)
+                owner[x, y] = ((int[])[Of(x, y - 1), Of(x - 1, y), Of(x + 1, y), Of(x, y + 1)]).Max();
     }
 
     /// <summary>There is sand beneath the pieces too, so that they rest on something.</summary>

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Keys, buttons and a stick that press themselves. What is pressed sinks and lights up, and its sign turns dark.</summary>
+/// <summary>Keys, buttons and a stick that press themselves. What is pressed sinks and lights up.</summary>
 static class HintControls
 {
     /// <summary>Pixels by which a key sinks.</summary>
@@ -31,7 +31,8 @@ static class HintControls
         Fill(c, Chevron(Sway(frame) * 5, 31, Math.Sign(Sway(frame))), Line);
     }
 
-    public static void Down(Canvas c, int frame) => Key(c, Chamfer(-12, 5, 24, 24, 2, 2), frame >= 2, Arrow(0, 17, 2, 1, down: true));
+    public static void Down(Canvas c, int frame) =>
+        Key(c, Chamfer(-12, 5, 24, 24, 2, 2), frame >= 2, Arrow(0, 17, 2, 1, down: true));
 
     public static void Shift(Canvas c, int frame)
     {
@@ -96,7 +97,8 @@ static class HintControls
     static Form Arrow(int x, int y, int grown, int way, bool down = false)
     {
         float tip = (6.1f + grown) * way, wing = 6 + grown, shaft = 2;
-        Vector2[] points = [V(tip, 0), V(0, wing), V(0, shaft), V(-tip * .85f, shaft), V(-tip * .85f, -shaft), V(0, -shaft), V(0, -wing)];
+        Vector2[] points =
+            [V(tip, 0), V(0, wing), V(0, shaft), V(-tip * .85f, shaft), V(-tip * .85f, -shaft), V(0, -shaft), V(0, -wing)];
         return Slab([.. points.Select(p => (down ? V(p.Y, -p.X) : p) + V(x, y))]);
     }
 
@@ -107,8 +109,8 @@ static class HintControls
         var box = Box(left, y, word.Length * 6, 7);
         return box with
         {
-            At = p => box.At(p) != null && (int)(p.X - left) is var x && (Letters[word[x / 6]] + " ")[(6 - (int)(p.Y - y)) * 6 + x % 6] == '#'
-                ? Vector3.UnitZ : null,
+            At = p => box.At(p) != null && (int)(p.X - left) is var x
+                && (Letters[word[x / 6]] + " ")[(6 - (int)(p.Y - y)) * 6 + x % 6] == '#' ? Vector3.UnitZ : null,
         };
     }
 }

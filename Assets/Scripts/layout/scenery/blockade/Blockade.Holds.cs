@@ -51,7 +51,7 @@ public sealed partial class Blockade
 
     float Hold(float x, float stop) => Open ? x : Side < 0 ? Math.Max(x, stop) : Math.Min(x, stop);
 
-    /// <summary>Where the front of the collapse meets the inner face; none before and after, and where its row is empty.</summary>
+    /// <summary>Where the collapse's front meets the inner face; none before, after, or in an empty row.</summary>
     public Vector2? BeamPoint
     {
         get

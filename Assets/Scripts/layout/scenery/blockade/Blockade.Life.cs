@@ -127,7 +127,10 @@ public sealed partial class Blockade
     {
         if (lamp is not { } at) return;
         for (int i = SharedRandom.Range(3, 6); i > 0; i--)
-            Add(new(BitKind.Spark, at.X + 2, at.Y - 1) { Vx = -Side * Vary(-10, 18), Vy = Vary(-22, -6), Span = Vary(0.2f, 0.45f) });
+            Add(new(BitKind.Spark, at.X + 2, at.Y - 1)
+            {
+                Vx = -Side * Vary(-10, 18), Vy = Vary(-22, -6), Span = Vary(0.2f, 0.45f),
+            });
     }
 
     void DriftDust(float dt)

@@ -165,8 +165,11 @@ public sealed partial class Blockade
         int reach = 2 + luck.Below(2);
         for (int row = Math.Max(y - reach - 2, 0); row <= y; row++)
             for (int i = row * cw + Math.Max(x - reach, 0); i <= row * cw + Math.Min(x + reach, cw - 1); i++)
-                if (state[i] != Cell.Empty)
-                    (state[i], doom[i], fate[i]) = (Cell.Loose, Math.Min(doom[i] + 0.12f, 1), luck.Chance(0.67f) ? Fate.Darken : Fate.Fly);
+            {
+                if (state[i] == Cell.Empty) continue;
+                (state[i], doom[i]) = (Cell.Loose, Math.Min(doom[i] + 0.12f, 1));
+                fate[i] = luck.Chance(0.67f) ? Fate.Darken : Fate.Fly;
+            }
         Empty(y * cw + x);
         if (SharedRandom.Chance(0.5f)) AddPuff(x, y, radius: Vary(1.8f, 3), span: Vary(0.8f, 1.4f), vx: Vary(-1.5f, 1.5f));
     }

@@ -15,7 +15,7 @@ public sealed partial class Blockade
     /// <summary>The air above the picture is free; its sides and its floor are not.</summary>
     bool Free(int x, int y) => x >= 0 && x < cw && y < h && (y < 0 || state[y * cw + x] == Cell.Empty);
 
-    /// <summary>One pass from the bottom up. Each row starts somewhere else and runs either way, so that no side is favoured.</summary>
+    /// <summary>One pass from the bottom up. Rows start anywhere and run either way, to favour no side.</summary>
     void Pour(bool flat)
     {
         for (int y = h - 2; y >= 0; y--)
