@@ -32,9 +32,11 @@ public partial class Painter
         return add;
     }
 
-    static Sprite PixelSoftOf(int r)
+    static Sprite PixelSoftOf(int r) => pixelSoft.TryGetValue(r, out var sprite) ? sprite : MakePixelSoft(r);
+
+    /// <summary>Apart from the look-up, which would otherwise make this closure on every call.</summary>
+    static Sprite MakePixelSoft(int r)
     {
-        if (pixelSoft.TryGetValue(r, out var sprite)) return sprite;
         int size = 2 * r + 1;
         var disc = Shape(size, size, (x, y) =>
         {

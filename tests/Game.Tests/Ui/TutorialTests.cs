@@ -8,13 +8,14 @@ public class TutorialTests
     static void Until(Drive drive, Func<bool> done, float axis = 0, bool beam = false)
     {
         for (int i = 0; i < 120 * 60 && !done(); i++) drive.For(1 / 60f, axis, beam: beam);
-        Assert.True(done(), "it never came to that");
+        Assert.True(done(), $"The hero is at {drive.Hero.X} with {drive.Hero.Energy} g, before {drive.Hero.Candidate}");
     }
 
     static void GoAndBeam(Drive drive, Entity thing, Func<bool> done)
     {
-        Until(drive, () => Math.Abs(drive.Hero.X - thing.X) < 30, Math.Sign(thing.X - drive.Hero.X));
+        Until(drive, () => drive.Hero.Candidate == thing, Math.Sign(thing.X - drive.Hero.X));
         drive.For(1.5f);
+        Assert.Same(thing, drive.Hero.Candidate);
         Until(drive, done, beam: true);
     }
 
