@@ -97,7 +97,7 @@ public class OnFootTests
     [Fact]
     public void ACreatureKillsHimOnFootAndThatCostsOneBody()
     {
-        using var drive = new Drive();
+        using var drive = new Drive("--night", "--at=900");
         var w = drive.Party.World;
         int bodies = w.SpareBodies;
         AstroEscape.ExitWalker(w);
@@ -105,7 +105,8 @@ public class OnFootTests
         Assert.False(Pilot.HitByEnemy(1), "the cabin shelters him");
 
         Until(drive, () => Astronaut.Out);
-        Assert.True(w.HeroInSight.HitByEnemy(1));
+        w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = Pilot.X + 120;
+        Until(drive, () => AstroEscape.HeroDead);
         Assert.Null(w.HeroInSight);
         Assert.Equal(4, Until(drive, () => w.SpareBodies < bodies), 0.1f);
         Until(drive, () => !AstroEscape.HeroDead);
@@ -124,6 +125,24 @@ public class OnFootTests
         Until(drive, () => ParkedWalker.I.Sprite.Enabled);
         Assert.Equal(x + GameConfig.I.titan.walkerMeetGap, ParkedWalker.I.X, 1.5f);
         Assert.Equal(-1, ParkedWalker.I.Face);
+    }
+
+    [Fact]
+    public void HeCrawlsOutOfTheFallenHeadAndStandsWhereTheCrawlEnded()
+    {
+        using var drive = new Drive();
+        var w = drive.Party.World;
+        var head = new SceneObject("head", w.Stage).Add<TitanWreckPart>();
+        head.X = 300;
+        AstroEscape.Begin(w, head, head.X + 70, -1, 0);
+        drive.For(1);
+        Assert.False(PilotSeen());
+
+        AstroEscape.I.CameraArrived();
+        float crawledTo = 0;
+        Until(drive, () => Astronaut.Out, each: () => crawledTo = Astronaut.Out ? crawledTo : Pilot.X);
+        Assert.Equal(head.EyeEdge + 19, Pilot.X);
+        Assert.Equal(Pilot.X, crawledTo, 0.6f);
     }
 
     [Theory]
@@ -151,7 +170,8 @@ public class OnFootTests
         }
         using (var drive = new Drive(save))
         {
-            Assert.Equal((before, kind, true), ((Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face), drive.Hero.Kind.Id, Astronaut.Out));
+            Assert.Equal((before, kind, true),
+                ((Pilot.X, ParkedWalker.I.X, ParkedWalker.I.Face), drive.Hero.Kind.Id, Astronaut.Out));
             Until(drive, () => !Halt.SeatInputBlocked(0));
             Until(drive, () => Math.Abs(Pilot.X - before.Walker) < 10, Pilot.Facing);
             PressUp(drive);

@@ -6,7 +6,8 @@ public sealed partial class Astronaut
     public override float TopSpeed => RUN;
     public override bool IsWhole => IsOut;
     public override bool Machine => false;
-    public override bool Exposed => IsOut && !Sheltered && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
+    public override bool Exposed =>
+        IsOut && !Sheltered && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
     public override bool SecretGuest => IsOut && AstroEscape.Of(SeatIndex) is { Out: true };
     public override bool InCutscene => walking || held;
     public override Rect? Body => !IsOut || Secrets.SeatInside(SeatIndex) ? null : Ink;
@@ -25,7 +26,8 @@ public sealed partial class Astronaut
     /// <summary>Somewhere that no creature reaches.</summary>
     bool Sheltered => SeatIndex == 1 ? Secrets.SeatInside(1) : Protagonist.Hidden;
 
-    public override bool HitByEnemy(float grams) => IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
+    public override bool HitByEnemy(float grams) =>
+        IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
     public override void Shaken(float grams) => HitByEnemy(grams);
     public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);
 

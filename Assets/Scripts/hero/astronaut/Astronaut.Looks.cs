@@ -41,7 +41,9 @@ public sealed partial class Astronaut
     /// <summary>The frame of the cycle that is shown; −1 while he stands.</summary>
     int frame = -1;
 
-    /// <summary>The look that he is taking (−1 for none), and the second of standing at which it begins (0 for not drawn yet).</summary>
+    /// <summary>
+    /// The look that he is taking (−1 for none), and the second of standing at which it begins (0 for not drawn yet).
+    /// </summary>
     int lookSeq = -1;
     float lookAt;
 

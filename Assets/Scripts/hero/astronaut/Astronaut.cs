@@ -50,11 +50,13 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 
     public static Astronaut Make(World world, int seat)
     {
-        var pilot = seats[seat] = new SceneObject(seat == 0 ? "Astronaut" : $"Astronaut {seat + 1}", world.Stage).Add<Astronaut>();
+        var pilot = seats[seat] =
+            new SceneObject(seat == 0 ? "Astronaut" : $"Astronaut {seat + 1}", world.Stage).Add<Astronaut>();
         (pilot.w, pilot.SeatIndex) = (world, seat);
         pilot.Repaint();
         pilot.sr = pilot.Object.AddSprite("sprite", World.LitMaterial, OrderOf(seat), shown: false);
-        LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO, static () => false, () => pilot.IsOut, () => seat, out _, out _);
+        LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO,
+            beamOn: static () => false, haloOn: () => pilot.IsOut, () => seat, out _, out _);
         if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, 1);
         return pilot;
     }

@@ -34,7 +34,8 @@ public static partial class BoardingData
     public static readonly Scene Leave = BoardingScript.Leave();
 
     /// <summary>It bows.</summary>
-    static float[] Eye(float from, float to) => [.. Enumerable.Range(0, EyeFrames).Select(i => Maths.Smooth(from, to, i / (EyeFrames - 1f)))];
+    static float[] Eye(float from, float to) =>
+        [.. Enumerable.Range(0, EyeFrames).Select(i => Maths.Smooth(from, to, i / (EyeFrames - 1f)))];
 
     public sealed class Scene
     {

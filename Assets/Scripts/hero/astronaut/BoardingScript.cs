@@ -5,7 +5,9 @@ sealed class BoardingScript
 {
     const int WALKER = 0, TITAN = 1, ACROSS = 2;
 
-    /// <summary>Where the pilot stands in the open cabin. The drawings in which he sits show him here too, off their own middle.</summary>
+    /// <summary>
+    /// Where the pilot stands in the open cabin. The drawings in which he sits show him here too, off their own middle.
+    /// </summary>
     const float DOOR = 14;
 
     readonly BoardingData.Scene scene;
@@ -14,7 +16,8 @@ sealed class BoardingScript
     {
         scene = new()
         {
-            Titan = new short[frames], Eye = new byte[frames], Ladder = new byte[frames], Canopy = new sbyte[frames], Astro = new short[frames],
+            Titan = new short[frames], Eye = new byte[frames], Ladder = new byte[frames], Canopy = new sbyte[frames],
+            Astro = new short[frames],
             Anchor = new byte[poses], X = new float[poses], Y = new float[poses], U = new float[poses], Front = new byte[poses],
         };
         Array.Fill(scene.Astro, (short)-1);
@@ -30,7 +33,8 @@ sealed class BoardingScript
         Span(662, 682, 120, 119, s.scene.Titan);
         Span(683, 797, 119, 14, s.scene.Titan);
         Span(798, 811, 13, 0, s.scene.Titan);
-        foreach (var (from, to) in ((int, int)[])[(665, 666), (671, 671), (676, 678), (683, 811)]) Span(from, to, 1, 1, s.scene.Eye);
+        foreach (var (from, to) in ((int, int)[])[(665, 666), (671, 671), (676, 678), (683, 811)])
+            Span(from, to, 1, 1, s.scene.Eye);
         Span(13, 103, 1, 39, s.scene.Ladder);
         Span(104, 682, 40, 40, s.scene.Ladder);
         Span(683, 797, 40, 1, s.scene.Ladder);
@@ -65,7 +69,8 @@ sealed class BoardingScript
         Span(129, 149, 119, 120, s.scene.Titan);
         Span(150, 570, 120, 267, s.scene.Titan);
         Span(571, 915, 267, 0, s.scene.Titan);
-        foreach (var (from, to) in ((int, int)[])[(0, 128), (132, 133), (138, 138), (142, 144)]) Span(from, to, 1, 1, s.scene.Eye);
+        foreach (var (from, to) in ((int, int)[])[(0, 128), (132, 133), (138, 138), (142, 144)])
+            Span(from, to, 1, 1, s.scene.Eye);
         Span(13, 128, 1, 40, s.scene.Ladder);
         Span(129, 810, 40, 40, s.scene.Ladder);
         Span(811, 900, 39, 1, s.scene.Ladder);
@@ -91,7 +96,8 @@ sealed class BoardingScript
 
     static void Span<T>(int from, int to, int first, int last, T[] column) where T : System.Numerics.INumber<T>
     {
-        for (int f = from; f <= to; f++) column[f] = T.CreateChecked(first + (last - first) * (f - from) / Math.Max(1, to - from));
+        for (int f = from; f <= to; f++)
+            column[f] = T.CreateChecked(first + (last - first) * (f - from) / Math.Max(1, to - from));
     }
 
     /// <summary>Poses on their way from one place to the next one's first. On rungs the pilot moves by jerks.</summary>

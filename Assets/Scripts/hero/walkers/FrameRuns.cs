@@ -3,5 +3,6 @@ namespace Tarnwel;
 /// <summary>Tables of frames in which a value stays for a while.</summary>
 public static class FrameRuns
 {
-    public static T[] Runs<T>(params (T Value, int Frames)[] runs) => [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Frames))];
+    public static T[] Runs<T>(params (T Value, int Frames)[] runs) =>
+        [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Frames))];
 }

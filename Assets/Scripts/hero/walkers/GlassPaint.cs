@@ -31,7 +31,8 @@ public static partial class GlassPaint
         px.CopyTo(to);
         foreach (var frame in frames)
         {
-            var part = new RectInt(Maths.RoundInt(frame.Rect.X), Maths.RoundInt(frame.Rect.Y), Maths.RoundInt(frame.Rect.W), Maths.RoundInt(frame.Rect.H));
+            var part = new RectInt(Maths.RoundInt(frame.Rect.X), Maths.RoundInt(frame.Rect.Y), Maths.RoundInt(frame.Rect.W),
+                Maths.RoundInt(frame.Rect.H));
             if (helmet) Visor(px, to, source.Width, part, Seat.GLASS[glass]);
             else foreach (int i in Cabin(px, source.Width, part)) to[i] = Repaint(px[i], Seat.GLASS[glass], false);
         }

@@ -27,7 +27,8 @@ public sealed class LegsWalker : WalkerKind
         HipY = Data.HipY, Visor = Data.Visor, Jet = Data.Jet, Halo = new(0, 40), PilotHead = new(3.5f, 51),
         HoloPoint = new(5, 53), MastFoot = 57,
 
-        Wreck = Data.Prefix, CrawlArm = "hero_crawl_arm", HatchStrip = "hero_walker_wreck_hatch", WreckStand = "hero_walker_wreck_leg",
+        Wreck = Data.Prefix, CrawlArm = "hero_crawl_arm", HatchStrip = "hero_walker_wreck_hatch",
+        WreckStand = "hero_walker_wreck_leg",
         HullX = Data.HullX, HullBottom = Data.HullBottom, HullH = Data.HullH, HullW = Data.HullW,
         FarLeg = Data.FarLeg, Hatch = Data.Hatch, WreckMast = new(5.5f, 3),
     };

@@ -26,7 +26,8 @@ public sealed class ParkedWalker : Component
     public static int OrderOf(int seat) => seat == 1 ? SECOND_ORDER : ORDER;
 
     /// <summary>The seat's real walker, for which the picture stands.</summary>
-    public static Protagonist WalkerOf(int seat) => World.I.Lives() ? (seat == 0 ? World.I.hero : Seat.Second.Hero).Alive() : null;
+    public static Protagonist WalkerOf(int seat) =>
+        World.I.Lives() ? (seat == 0 ? World.I.hero : Seat.Second.Hero).Alive() : null;
 
     public float X => Object.Position.X;
     public int Face { get; private set; } = -1;

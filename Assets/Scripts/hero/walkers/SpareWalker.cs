@@ -58,7 +58,8 @@ public sealed class SpareWalker : Component
     {
         if (ParkedWalker.WalkerOf(seat) is not { } hero) return false;
         if (coming == seat) return Meet(w, seat, hero);
-        if (coming != NOBODY || !FreeToChange(hero, seat) || BoardZone.Of(hero.Picture) is not { } zone || !Nearest(zone)) return false;
+        if (coming != NOBODY || !FreeToChange(hero, seat) || BoardZone.Of(hero.Picture) is not { } zone || !Nearest(zone))
+            return false;
 
         WalkerInvite.Show(ref veil, sr, Kind);
         var controls = Seat.All[seat].Input;

@@ -50,5 +50,6 @@ public static class TracksWalkerData
         JointsStop = [.. Enumerable.Repeat(Joints(10), Walk)],
         JointsStart = [.. Enumerable.Repeat(Joints(StartLen), 3)];
 
-    static sbyte[] Joints(int frames) => [.. Enumerable.Repeat<sbyte[]>([-14, 22, -17, 5, -11, 23, -14, 6], frames).SelectMany(f => f)];
+    static sbyte[] Joints(int frames) =>
+        [.. Enumerable.Repeat<sbyte[]>([-14, 22, -17, 5, -11, 23, -14, 6], frames).SelectMany(f => f)];
 }

@@ -6,22 +6,29 @@ namespace Tarnwel.Art;
 /// The pilot's posture, measured from the point between the feet: head, hip, feet and hands. The turn is how far the helmet
 /// has been turned: 0 ahead, 2 at the viewer, 4 back; 5 shows the pilot from behind, and −1 on his back.
 /// </summary>
-readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vector2 FarFoot, Vector2 NearHand, Vector2 FarHand, int Turn = 0)
+readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vector2 FarFoot, Vector2 NearHand, Vector2 FarHand,
+    int Turn = 0)
 {
     public const int FaceUp = -1;
 
-    public static readonly Posture Stands = new(V(.5f, 11.8f), V(0, 4.4f), V(-1.8f, 0), V(2.2f, 0), V(-1.4f, 4.6f), V(2.8f, 4.8f));
+    public static readonly Posture Stands =
+        new(V(.5f, 11.8f), V(0, 4.4f), V(-1.8f, 0), V(2.2f, 0), V(-1.4f, 4.6f), V(2.8f, 4.8f));
 
     public Posture Moved(Vector2 by) => new(Head + by, Hip + by, NearFoot + by, FarFoot + by, NearHand + by, FarHand + by, Turn);
 
     /// <summary>What breathes: head and hands sink, the feet stay.</summary>
-    public Posture Sunk(float by) => this with { Head = Head - V(0, by), NearHand = NearHand - V(0, by), FarHand = FarHand - V(0, by) };
+    public Posture Sunk(float by) =>
+        this with { Head = Head - V(0, by), NearHand = NearHand - V(0, by), FarHand = FarHand - V(0, by) };
 
-    public static Posture Mix(Posture a, Posture b, float t) => new(Vector2.Lerp(a.Head, b.Head, t), Vector2.Lerp(a.Hip, b.Hip, t),
-        Vector2.Lerp(a.NearFoot, b.NearFoot, t), Vector2.Lerp(a.FarFoot, b.FarFoot, t), Vector2.Lerp(a.NearHand, b.NearHand, t), Vector2.Lerp(a.FarHand, b.FarHand, t), t < .5f ? a.Turn : b.Turn);
+    public static Posture Mix(Posture a, Posture b, float t) =>
+        new(Vector2.Lerp(a.Head, b.Head, t), Vector2.Lerp(a.Hip, b.Hip, t),
+        Vector2.Lerp(a.NearFoot, b.NearFoot, t), Vector2.Lerp(a.FarFoot, b.FarFoot, t), Vector2.Lerp(a.NearHand, b.NearHand, t),
+            Vector2.Lerp(a.FarHand, b.FarHand, t), t < .5f ? a.Turn : b.Turn);
 }
 
-/// <summary>The pilot on foot, 17 pixels tall and more than half of it helmet: a wide blue visor, a red suit, yellow boots.</summary>
+/// <summary>
+/// The pilot on foot, 17 pixels tall and more than half of it helmet: a wide blue visor, a red suit, yellow boots.
+/// </summary>
 static class Astronaut
 {
     const int FromBehind = 5;

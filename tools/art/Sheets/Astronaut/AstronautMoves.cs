@@ -18,7 +18,8 @@ static class AstronautMoves
         new("astro_crawlout", 40, 18, Crawl, (20, 1), (c, i) => Astronaut.Paint(c, Out(i))),
     ];
 
-    static Sheet Make(string name, int frames, Func<int, Posture> posture) => new(name, 20, 21, frames, (10, 2), (c, i) => Astronaut.Paint(c, posture(i)));
+    static Sheet Make(string name, int frames, Func<int, Posture> posture) =>
+        new(name, 20, 21, frames, (10, 2), (c, i) => Astronaut.Paint(c, posture(i)));
 
     /// <summary>In the second half of a breath, from frame 5 to 10, the shoulders hang.</summary>
     static Posture Breath(int frame) => Posture.Stands.Sunk(frame is >= 5 and <= 10 ? 1 : 0);
@@ -31,10 +32,12 @@ static class AstronautMoves
         Vector2 Foot(float at)
         {
             at -= MathF.Floor(at);
-            return at < .5f ? V(2.6f - at * 10, 0) : V(float.Lerp(-2.4f, 2.6f, Noise.Ease(at * 2 - 1)), 1.6f * MathF.Sin((at * 2 - 1) * MathF.PI));
+            return at < .5f ? V(2.6f - at * 10, 0) : V(float.Lerp(-2.4f, 2.6f, Noise.Ease(at * 2 - 1)),
+                1.6f * MathF.Sin((at * 2 - 1) * MathF.PI));
         }
         float swing = MathF.Cos(t * MathF.Tau) * 2.4f, up = MathF.Cos(t * MathF.Tau * 2) > 0 ? 0 : 1;
-        return new(V(.8f, 11.2f + up), V(0, 4 + up * .5f), Foot(t), Foot(t + .5f) + V(.4f, 0), V(-swing, 4.8f + MathF.Abs(swing) * .3f), V(1 + swing, 5 + MathF.Abs(swing) * .3f));
+        return new(V(.8f, 11.2f + up), V(0, 4 + up * .5f), Foot(t), Foot(t + .5f) + V(.4f, 0),
+            V(-swing, 4.8f + MathF.Abs(swing) * .3f), V(1 + swing, 5 + MathF.Abs(swing) * .3f));
     }
 
     /// <summary>Sixteen pixels in a cycle, with both feet in the air in between.</summary>
@@ -43,7 +46,8 @@ static class AstronautMoves
         Vector2 Foot(float at)
         {
             at -= MathF.Floor(at);
-            return at < .375f ? V(3.4f - at * 16, 0) : V(float.Lerp(-2.6f, 3.4f, Noise.Ease((at - .375f) / .625f)), 4 * MathF.Sin((at - .375f) / .625f * MathF.PI));
+            return at < .375f ? V(3.4f - at * 16, 0) : V(float.Lerp(-2.6f, 3.4f, Noise.Ease((at - .375f) / .625f)),
+                4 * MathF.Sin((at - .375f) / .625f * MathF.PI));
         }
         float swing = MathF.Cos(t * MathF.Tau) * 3.4f, up = 1.2f * MathF.Max(0, MathF.Cos((t - .44f) * MathF.Tau * 2));
         return new(V(2.2f, 11 + up), V(0, 4 + up), Foot(t), Foot(t + .5f), V(.8f - swing, 4.8f + up), V(1.8f + swing, 4.8f + up));
@@ -55,14 +59,19 @@ static class AstronautMoves
     static void Fall(Canvas c, float t)
     {
         float down = Noise.Ease(Math.Min(1, t * 1.6f)), bounce = 3.4f * MathF.Abs(MathF.Sin(t * 9)) * MathF.Pow(1 - t, 1.5f);
-        Astronaut.Paint(c, Posture.Mix(Posture.Stands with { NearHand = V(-6, 7), FarHand = V(6, 7) }, Lies, down).Moved(V(7, bounce)));
+        Astronaut.Paint(c,
+            Posture.Mix(Posture.Stands with { NearHand = V(-6, 7), FarHand = V(6, 7) }, Lies, down).Moved(V(7, bounce)));
     }
 
-    /// <summary>Out from under the wreck on hands and knees, then up. The middle goes from 6 to 27 pixels into the frame.</summary>
+    /// <summary>
+    /// Out from under the wreck on hands and knees, then up. The middle goes from 6 to 27 pixels into the frame.
+    /// </summary>
     static Posture Out(int frame)
     {
         float t = frame / (Crawl - 1f), pull = MathF.Sin(frame * .9f);
-        var crawls = new Posture(V(4.6f, 6.2f + pull * .4f), V(-2.4f, 3), V(-6 + pull, 0), V(-6 - pull, .3f), V(4.4f + pull * 1.8f, .6f), V(4.8f - pull * 1.8f, .6f));
-        return Posture.Mix(crawls, Posture.Stands with { Head = V(.5f, 11.2f) }, Noise.Ease(Math.Clamp((t - .8f) / .2f, 0, 1))).Moved(V(6 + 21 * t - 20, 0));
+        var crawls = new Posture(V(4.6f, 6.2f + pull * .4f), V(-2.4f, 3), V(-6 + pull, 0), V(-6 - pull, .3f),
+            V(4.4f + pull * 1.8f, .6f), V(4.8f - pull * 1.8f, .6f));
+        return Posture.Mix(crawls, Posture.Stands with { Head = V(.5f, 11.2f) },
+            Noise.Ease(Math.Clamp((t - .8f) / .2f, 0, 1))).Moved(V(6 + 21 * t - 20, 0));
     }
 }

@@ -24,7 +24,8 @@ static class LadderClimb
                 case < 210: Left(c, AstronautMoves.Walk((i - 185) / 25f)); break;
                 case < 321: Climbs(c, (i - 210) * 16 / 111f); break;
                 case < 348: Left(c, AstronautMoves.Walk((i - 321) * 14 / 27f / 10)); break;
-                case < 414: Astronaut.Paint(c, Posture.Mix(Posture.Stands, AstronautMoves.Sits, Noise.Ease(Math.Min(1, (i - 348) / 16f)))); break;
+                case < 414: Astronaut.Paint(c,
+                    Posture.Mix(Posture.Stands, AstronautMoves.Sits, Noise.Ease(Math.Min(1, (i - 348) / 16f)))); break;
                 default: Seated(c, 0); break;
             }
         }),
@@ -32,7 +33,8 @@ static class LadderClimb
         {
             switch (i)
             {
-                case < 41: Astronaut.Paint(c, Posture.Mix(AstronautMoves.Sits, Posture.Stands, Noise.Ease(Math.Clamp((i - 20) / 20f, 0, 1)))); break;
+                case < 41: Astronaut.Paint(c,
+                    Posture.Mix(AstronautMoves.Sits, Posture.Stands, Noise.Ease(Math.Clamp((i - 20) / 20f, 0, 1)))); break;
                 case < 76: Astronaut.Paint(c, AstronautMoves.Walk((i - 41) * 14 / 35f / 10)); break;
                 case < 241: Climbs(c, 16 - (i - 76) * 16 / 165f); break;
                 case < 273: Astronaut.Paint(c, AstronautMoves.Walk((i - 241) * 8 / 32f / 10)); break;
@@ -61,7 +63,8 @@ static class LadderClimb
     static void Seated(Canvas c, int turn)
     {
         var right = c.Layer();
-        Pilot.Seated(right, LegsHull.Glass(-1).Moved(-tableSeat.X, -tableSeat.Y), LegsHull.Head - tableSeat, turn, outlined: false);
+        Pilot.Seated(right, LegsHull.Glass(-1).Moved(-tableSeat.X, -tableSeat.Y), LegsHull.Head - tableSeat, turn,
+            outlined: false);
         c.Lay(right.Mirrored());
     }
 
@@ -83,7 +86,8 @@ static class LadderClimb
         Astronaut.Paint(c, grips with
         {
             NearFoot = grips.NearFoot + V(0, 2.6f * side), FarFoot = grips.FarFoot + V(0, 2.6f * (1 - side)),
-            NearHand = grips.NearHand + V(0, 3 * (1 - side)), FarHand = grips.FarHand + V(0, 3 * side), Head = grips.Head + V(side * .8f - .4f, 0),
+            NearHand = grips.NearHand + V(0, 3 * (1 - side)), FarHand = grips.FarHand + V(0, 3 * side),
+                Head = grips.Head + V(side * .8f - .4f, 0),
         });
     }
 }

@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The pilot in the spider's cabin, on the way over its rim, and down. The game places each drawing and may turn it round.</summary>
+/// <summary>
+/// The pilot in the spider's cabin, on the way over its rim, and down. The game places each drawing and may turn it round.
+/// </summary>
 static class SpiderClimb
 {
     const int Frames = 109;
@@ -48,5 +50,6 @@ static class SpiderClimb
         _ => AstronautMoves.Walk((i - 101) / 8f),
     };
 
-    static Posture Between(int i, int from, int to, Posture a, Posture b) => Posture.Mix(a, b, Noise.Ease((i - from) / (float)(to - from)));
+    static Posture Between(int i, int from, int to, Posture a, Posture b) =>
+        Posture.Mix(a, b, Noise.Ease((i - from) / (float)(to - from)));
 }

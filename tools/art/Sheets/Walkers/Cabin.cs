@@ -2,10 +2,14 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What is seen through the glass of a walker, and the glass. All is placed from the middle of the pilot's helmet.</summary>
+/// <summary>
+/// What is seen through the glass of a walker, and the glass. All is placed from the middle of the pilot's helmet.
+/// </summary>
 static class Cabin
 {
-    /// <summary>The room while somebody drives: dark behind the helmet, so that it stands out, and bright over the controls.</summary>
+    /// <summary>
+    /// The room while somebody drives: dark behind the helmet, so that it stands out, and bright over the controls.
+    /// </summary>
     public static void Lit(Canvas c, Form glass, Vector2 head, int beat)
     {
         Form Glow(float r) => glass.And(Ball(head + V(10, -7), r, r * 1.1f)).Flat();
@@ -53,7 +57,8 @@ static class Cabin
         var at = (glass.Min + glass.Max) / 2;
         foreach (var (x, wide) in ((float, float)[])[(1, 2.6f), (5.5f, 1.1f)])
         {
-            var streak = glass.And(Slab(at + V(x - 7, -7), at + V(x + 12, 12), at + V(x + wide + 12, 12), at + V(x + wide - 7, -7)));
+            var streak =
+                glass.And(Slab(at + V(x - 7, -7), at + V(x + 12, 12), at + V(x + wide + 12, 12), at + V(x + wide - 7, -7)));
             c.Paint(swung?.Invoke(streak.Flat()) ?? streak.Flat(), WalkerRamps.Pane, 0, Join.None);
         }
         Sheen(c, glass, swung);

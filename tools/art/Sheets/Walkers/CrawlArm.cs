@@ -13,7 +13,8 @@ static class CrawlArm
     [
         Strip("hero_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), WalkerRamps.Hull, 1)),
         Strip("spider_walker_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), Ramp.Light, 1)),
-        Strip("spider_walker_crawl_grow", 12, (c, i) => Arm(c, Vector2.Lerp(shoulder + V(2, 1), Hand(Reach + Pull - 1), Noise.Ease((i + 1) / 12f)), Ramp.Light, (i + 1) / 12f)),
+        Strip("spider_walker_crawl_grow", 12, (c, i) => Arm(c,
+            Vector2.Lerp(shoulder + V(2, 1), Hand(Reach + Pull - 1), Noise.Ease((i + 1) / 12f)), Ramp.Light, (i + 1) / 12f)),
     ];
 
     static Sheet Strip(string name, int frames, Action<Canvas, int> paint) => new(name, 48, 40, frames, (24, 0), paint);
@@ -25,7 +26,9 @@ static class CrawlArm
         return V(shoulder.X + float.Lerp(Near, Far, Noise.Ease(t)), Ground + 10 * MathF.Sin(MathF.PI * t));
     }
 
-    /// <summary>The elbow points up. The bones slide together as the hand comes near, so that it stays below the pilot's face.</summary>
+    /// <summary>
+    /// The elbow points up. The bones slide together as the hand comes near, so that it stays below the pilot's face.
+    /// </summary>
     static void Arm(Canvas c, Vector2 hand, Ramp sleeve, float grown)
     {
         var p = new Piece(-24, 0, 48, 40);

@@ -6,14 +6,16 @@ namespace Tarnwel.Art;
 /// </summary>
 readonly record struct Boot(float X, float Lift = 0, float Tip = 0)
 {
-    public static Boot Mix(Boot a, Boot b, float t) => new(float.Lerp(a.X, b.X, t), float.Lerp(a.Lift, b.Lift, t), float.Lerp(a.Tip, b.Tip, t));
+    public static Boot Mix(Boot a, Boot b, float t) =>
+        new(float.Lerp(a.X, b.X, t), float.Lerp(a.Lift, b.Lift, t), float.Lerp(a.Tip, b.Tip, t));
 }
 
 /// <summary>
 /// The walker on legs in one moment. The nose sinks by the pitch, what hangs on the hull swings, and the twist takes the near hip
 /// ahead of the far one.
 /// </summary>
-readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, float Swing = 0, int Beat = 0, int Shift = 0, float Twist = 0);
+readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, float Swing = 0, int Beat = 0, int Shift = 0,
+    float Twist = 0);
 
 /// <summary>How the walker on legs moves. A planted boot goes back exactly as fast as the ground: a pixel a frame.</summary>
 static class LegsGait
@@ -45,7 +47,8 @@ static class LegsGait
     public static LegsPose Walking(int frame)
     {
         float turn = (frame - 3) * MathF.Tau / (Walk / 2);
-        return new(Step(frame), Far(Step(frame + Walk / 2)), WalkRise[frame % Walk], -.75f * MathF.Cos(turn), MathF.Sin(turn), frame / 6, 0, Twist(frame));
+        return new(Step(frame), Far(Step(frame + Walk / 2)), WalkRise[frame % Walk], -.75f * MathF.Cos(turn), MathF.Sin(turn),
+            frame / 6, 0, Twist(frame));
     }
 
     /// <summary>The hip leads, the foot follows a quarter of the way round later.</summary>
@@ -59,7 +62,8 @@ static class LegsGait
         if (f >= HeelLands) return new(Lands + Walk - f, 0, (f - Walk) * .08f);
         if (f <= ToeLeaves) return new(Lands - f, 0, .84f * MathF.Pow(Math.Clamp((f - 22) / 20f, 0, 1), 1.4f));
         float t = (f - ToeLeaves) / (float)(HeelLands - ToeLeaves), span = HeelLands - ToeLeaves;
-        return new(Hermite(Lands - ToeLeaves, Lands + Walk - HeelLands, -span, -span, t), 5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)),
+        return new(Hermite(Lands - ToeLeaves, Lands + Walk - HeelLands, -span, -span, t),
+            5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)),
             float.Lerp(.84f, -.24f, Noise.Ease(MathF.Pow(t, .85f))));
     }
 
@@ -86,7 +90,8 @@ static class LegsGait
             4.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(t, .85f)));
         return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame])
         {
-            Pitch = -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), Swing = -1.5f * MathF.Sin(MathF.PI * t), Twist = -MathF.Sin(MathF.PI * t), Beat = frame / 4,
+            Pitch = -1.4f * MathF.Sin(MathF.PI * Math.Min(1, t * 1.1f)), Swing = -1.5f * MathF.Sin(MathF.PI * t),
+                Twist = -MathF.Sin(MathF.PI * t), Beat = frame / 4,
         };
     }
 
@@ -104,9 +109,11 @@ static class LegsGait
         float share = Math.Clamp((farFirst ? far : near) / (near + far), .3f, .7f);
         float first = Math.Clamp(t / (share - .04f), 0, 1), second = Math.Clamp((t - share - .04f) / (.96f - share), 0, 1);
         float nod = Math.Min(1, frame / (length - 1f));
-        return new(Settle(from.Near, NearStands, farFirst ? second : first), Settle(from.Far, FarStands, farFirst ? first : second), StopRise(stop, Math.Min(frame, length - 1)))
+        return new(Settle(from.Near, NearStands, farFirst ? second : first),
+            Settle(from.Far, FarStands, farFirst ? first : second), StopRise(stop, Math.Min(frame, length - 1)))
         {
-            Pitch = -1.6f * MathF.Exp(-3 * nod) * MathF.Cos(nod * 9) * (1 - nod), Swing = 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod),
+            Pitch = -1.6f * MathF.Exp(-3 * nod) * MathF.Cos(nod * 9) * (1 - nod),
+                Swing = 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod),
             Twist = from.Twist * (1 - Noise.Ease(nod)), Beat = frame / 4,
         };
     }
@@ -123,7 +130,8 @@ static class LegsGait
     {
         if (stop == 0) return LongestStop[frame];
         float t = frame / (Stops[stop] - 1f), low = WalkRise[stop * StopEvery];
-        return (int)MathF.Round(low * (1 - Noise.Ease(Math.Min(1, t * 1.6f))) + .9f * MathF.Sin(MathF.PI * Math.Clamp((t - .5f) * 2.4f, 0, 1)));
+        return (int)MathF.Round(low * (1 - Noise.Ease(Math.Min(1,
+            t * 1.6f))) + .9f * MathF.Sin(MathF.PI * Math.Clamp((t - .5f) * 2.4f, 0, 1)));
     }
 
     /// <summary>Two steps in place, which take it one pixel forward.</summary>
@@ -133,9 +141,11 @@ static class LegsGait
         Boot Lifts(Boot boot, int f)
         {
             float t = Math.Clamp((f - 1) / (half - 3f), 0, 1);
-            return new(boot.X + (t > .5f ? 1 : 0), 4.5f * MathF.Sin(MathF.PI * t), .35f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.3f)));
+            return new(boot.X + (t > .5f ? 1 : 0), 4.5f * MathF.Sin(MathF.PI * t),
+                .35f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.3f)));
         }
-        return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame], 0, MathF.Sin(frame * MathF.Tau / half), frame / 4, frame >= 24 ? 1 : 0);
+        return new(Lifts(NearStands, frame), Lifts(FarStands, frame - half), TapRise[frame], 0,
+            MathF.Sin(frame * MathF.Tau / half), frame / 4, frame >= 24 ? 1 : 0);
     }
 
     public static int[] Rises(int frames, Func<int, LegsPose> pose) => [.. Enumerable.Range(0, frames).Select(i => pose(i).Rise)];

@@ -19,7 +19,9 @@ static class LegsHull
     static Form Shell(float less) => Pod(V(11, 51), 19.3f - less, 16.8f - less, 2.6f);
     public static Form Glass(float more) => Shell(1.3f - more).And(Pod(V(24, 54), 17 + more, 11 + more, 6));
 
-    /// <summary>Under way: how far it has moved from its rest, how what hangs on it swings, and the time for what blinks.</summary>
+    /// <summary>
+    /// Under way: how far it has moved from its rest, how what hangs on it swings, and the time for what blinks.
+    /// </summary>
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
         var glass = Glass(0).Moved(rise.X, rise.Y);

@@ -11,7 +11,8 @@ static class LegsWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Moves<LegsPose>(Paint, (LegsGait.Walk, LegsGait.Walking), (LegsGait.Idle, LegsGait.Standing), (LegsGait.Tap, LegsGait.Tapping),
+        .. strips.Moves<LegsPose>(Paint, (LegsGait.Walk, LegsGait.Walking), (LegsGait.Idle, LegsGait.Standing),
+            (LegsGait.Tap, LegsGait.Tapping),
             (LegsGait.Start, LegsGait.Starting), (LegsGait.StopEvery, LegsGait.StopLength, LegsGait.Stopping)),
         (strips with { Width = 84, Height = 96 }).Make("hero_board", 17, (c, i) => Parked(c, i / 16f)),
         new("hero_ladder", 24, 50, 41, (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored()), outlined: false),

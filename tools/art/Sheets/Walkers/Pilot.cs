@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The pilot at the controls. He is a sheet of his own, so that his helmet can turn and a walker can go without him.</summary>
+/// <summary>
+/// The pilot at the controls. He is a sheet of his own, so that his helmet can turn and a walker can go without him.
+/// </summary>
 static class Pilot
 {
     const int Wide = 22, High = 24;

@@ -3,7 +3,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A belt that climbs to a high driving wheel. A link that touches the ground stays where it is while the machine goes on.</summary>
+/// <summary>
+/// A belt that climbs to a high driving wheel. A link that touches the ground stays where it is while the machine goes on.
+/// </summary>
 static class RubberTrack
 {
     /// <summary>The length of a link; the belt is eight of them long.</summary>
@@ -13,7 +15,9 @@ static class RubberTrack
     static readonly (Vector2 At, float R)[] wheels = [(V(-23.5f, 8), 6), (V(-14, 18), 6.5f), (V(17, 9), 7)];
     static readonly int[] rollers = [-11, -3, 5];
 
-    /// <summary>The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and forward.</summary>
+    /// <summary>
+    /// The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and forward.
+    /// </summary>
     static readonly (Vector2 At, Vector2 Out)[] belt = Wind();
 
     public static void Paint(Canvas c, float way)
@@ -25,7 +29,8 @@ static class RubberTrack
         foreach (var (at, r) in wheels) Wheel(p, at, r - 1.2f, way);
         p.Put(c, stands: 0);
         float links = MathF.Round(belt.Length / 4f / Link);
-        for (int i = 0; i < belt.Length; i++) Cleat(c, belt[i].At, belt[i].Out, i * links * Link / belt.Length - way % Link + Link);
+        for (int i = 0; i < belt.Length; i++)
+            Cleat(c, belt[i].At, belt[i].Out, i * links * Link / belt.Length - way % Link + Link);
     }
 
     /// <summary>It turns once in two links.</summary>
@@ -61,7 +66,8 @@ static class RubberTrack
             var (at, r) = wheels.MaxBy(w => w.At.X * cos + w.At.Y * sin + w.R);
             var next = at + V(cos, sin) * r;
             if (i == 0) way.Add((next, V(cos, sin)));
-            while ((next - way[^1].At).Length() > .25f) way.Add((way[^1].At + Vector2.Normalize(next - way[^1].At) * .25f, V(cos, sin)));
+            while ((next - way[^1].At).Length() > .25f)
+                way.Add((way[^1].At + Vector2.Normalize(next - way[^1].At) * .25f, V(cos, sin)));
         }
         return [.. way];
     }

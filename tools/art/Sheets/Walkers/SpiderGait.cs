@@ -6,14 +6,18 @@ namespace Tarnwel.Art;
 /// </summary>
 readonly record struct SpiderPose(Vector2[] Toes, int Rise, float Pitch = 0, int Beat = 0);
 
-/// <summary>How the spider moves: three legs stand, three step. A planted toe goes back a pixel a frame, like the ground.</summary>
+/// <summary>
+/// How the spider moves: three legs stand, three step. A planted toe goes back a pixel a frame, like the ground.
+/// </summary>
 static class SpiderGait
 {
     public const int Walk = 48, Idle = 64, StopEvery = 6, Stop = 21, Start = 36, StartFrom = 36, Tap = 32;
 
     const int Stands = 26;
 
-    /// <summary>At which frame a toe lands, and where; a leg that lands late in the cycle takes the first step from a stand.</summary>
+    /// <summary>
+    /// At which frame a toe lands, and where; a leg that lands late in the cycle takes the first step from a stand.
+    /// </summary>
     static readonly (int Frame, float X)[] Lands = [(42, 44), (22, 18), (46, -14), (20, 38), (44, 12), (24, -18)];
 
     static readonly int[] WalkRise = Runs((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3));
@@ -38,7 +42,8 @@ static class SpiderGait
     static Vector2 Swing(float from, float to, float t, float frames, float high)
     {
         float way = Noise.Ease(t), drag = frames * t * (1 - t) * (1 - 2 * t);
-        return new(float.Lerp(from, to, way) - drag, high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .85f))), .8f));
+        return new(float.Lerp(from, to, way) - drag,
+            high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .85f))), .8f));
     }
 
     /// <summary>Where a toe rests: those that step second stand where the walk that follows finds them.</summary>
@@ -68,8 +73,10 @@ static class SpiderGait
         {
             var from = Step(leg, at);
             float t = Math.Clamp((frame + 1 - (StepsFirst(leg) == firstInAir ? 0 : 10)) / 9f, 0, 1), way = Noise.Ease(t);
-            return new(float.Lerp(from.X, Rest(leg), way), from.Y * (1 - way) + Math.Min(5, 1 + MathF.Abs(from.X - Rest(leg)) * .4f) * MathF.Sin(MathF.PI * t));
-        }, (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, nod * 1.5f)))), -1.4f * MathF.Cos(nod * 8) * MathF.Pow(1 - nod, 2), frame / 4);
+            return new(float.Lerp(from.X, Rest(leg), way),
+                from.Y * (1 - way) + Math.Min(5, 1 + MathF.Abs(from.X - Rest(leg)) * .4f) * MathF.Sin(MathF.PI * t));
+        }, (int)MathF.Round(WalkRise[at] * (1 - Noise.Ease(Math.Min(1, nod * 1.5f)))),
+            -1.4f * MathF.Cos(nod * 8) * MathF.Pow(1 - nod, 2), frame / 4);
     }
 
     /// <summary>Three legs, then the other three, step in place.</summary>

@@ -4,7 +4,9 @@ using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>The hull of the walker on tracks: a snub snow tractor with a plough. Its whole cab tips back to let the pilot out.</summary>
+/// <summary>
+/// The hull of the walker on tracks: a snub snow tractor with a plough. Its whole cab tips back to let the pilot out.
+/// </summary>
 static class TracksHull
 {
     /// <summary>The middle of the pilot's helmet, the seat of the pack, and the hinge of the cab.</summary>
@@ -16,7 +18,8 @@ static class TracksHull
 
     static readonly Lazy<Piece> whole = new(() => Build(cab: true)), open = new(() => Build(cab: false));
 
-    public static Form Glass(float more) => Pod(V(11, 43), 11.4f + more, 10.6f + more, 2.9f).And(Box(1 - more, 33 - more, 30, 30));
+    public static Form Glass(float more) =>
+        Pod(V(11, 43), 11.4f + more, 10.6f + more, 2.9f).And(Box(1 - more, 33 - more, 30, 30));
     static Form Roof => Poly(-2, 54, 0, 58, 14, 58, 20, 56, 25, 53.6f, 25, 53, 16, 54);
 
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)

@@ -7,7 +7,9 @@ static class TracksWalker
 {
     const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32;
 
-    /// <summary>How far the tracks go in a frame: the game shows 24 steps a second at the most, and cruises at a hundred pixels.</summary>
+    /// <summary>
+    /// How far the tracks go in a frame: the game shows 24 steps a second at the most, and cruises at a hundred pixels.
+    /// </summary>
     const int Step = 4;
 
     static readonly int[]
@@ -18,7 +20,8 @@ static class TracksWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, walkRise[i])), (Idle, i => new(0, idleRise[i % 8])), (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
+        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, walkRise[i])), (Idle, i => new(0, idleRise[i % 8])),
+            (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
             (Start, Starting), (1, Stop, Stopping)),
         strips.Make("tracks_walker_cockpit", 1, (c, _) => TracksHull.Cockpit(c)),
         (strips with { Height = 88 }).Make("tracks_walker_board", 8, (c, i) => Parked(c, i / 7f)),
@@ -34,7 +37,8 @@ static class TracksWalker
     static Ride Stopping(int stop, int frame)
     {
         float from = stop * Step, rests = MathF.Round(from / RubberTrack.Link) * RubberTrack.Link;
-        return new(float.Lerp(from, rests, Noise.Ease(Math.Min(1, frame / 6f))), stopRise[frame], -1.9f * MathF.Cos(frame * .75f) * (1 - frame / (Stop - 1f)));
+        return new(float.Lerp(from, rests, Noise.Ease(Math.Min(1, frame / 6f))), stopRise[frame],
+            -1.9f * MathF.Cos(frame * .75f) * (1 - frame / (Stop - 1f)));
     }
 
     static void Parked(Canvas c, float open)

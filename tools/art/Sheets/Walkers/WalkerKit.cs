@@ -3,7 +3,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The fittings that the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.</summary>
+/// <summary>
+/// The fittings that the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.
+/// </summary>
 static class WalkerKit
 {
     public static Form Rows(float low, float high) => Box(-60, low, 120, high - low);
@@ -99,7 +101,9 @@ static class WalkerKit
         });
     }
 
-    /// <summary>The joint between two bones of one length. It bends to the left of the line between their ends (1), or to the right.</summary>
+    /// <summary>
+    /// The joint between two bones of one length. It bends to the left of the line between their ends (1), or to the right.
+    /// </summary>
     public static Vector2 Bend(Vector2 from, Vector2 to, float bone, int way)
     {
         var along = Vector2.Normalize(to - from);

@@ -48,8 +48,12 @@ sealed record WalkerStrips(string Prefix, int Width, int Height)
 {
     (int, int) Foot => (Width / 2, 2);
 
-    /// <summary>The movements that each walker has. It starts from the top, the middle and the bottom of a breath, and stops from every few frames of the walk.</summary>
-    public IEnumerable<Sheet> Moves<T>(Action<WalkerLayers, T> paint, (int Frames, Func<int, T> Pose) walk, (int Frames, Func<int, T> Pose) idle, (int Frames, Func<int, T> Pose) tap,
+    /// <summary>
+    /// The movements that each walker has. It starts from the top, the middle and the bottom of a breath, and stops from every
+    /// few frames of the walk.
+    /// </summary>
+    public IEnumerable<Sheet> Moves<T>(Action<WalkerLayers, T> paint, (int Frames, Func<int, T> Pose) walk,
+        (int Frames, Func<int, T> Pose) idle, (int Frames, Func<int, T> Pose) tap,
         (int Frames, Func<int, int, T> Pose) start, (int Every, int Frames, Func<int, int, T> Pose) stop)
     {
         IEnumerable<Sheet> Strip(string act, int frames, Func<int, T> pose) =>
@@ -67,11 +71,15 @@ sealed record WalkerStrips(string Prefix, int Width, int Height)
 
         return
         [
-            .. Strip("walk", walk.Frames, walk.Pose), .. Strip("idle", idle.Frames, idle.Pose), .. Strip("tap", tap.Frames, tap.Pose),
-            .. new[] { "up", "mid", "down" }.SelectMany((name, from) => Strip($"start_{name}", start.Frames, i => start.Pose(from, i))),
-            .. Enumerable.Range(0, walk.Frames / stop.Every).SelectMany(n => Strip($"stop_{n * stop.Every:00}", stop.Frames, i => stop.Pose(n, i))),
+            .. Strip("walk", walk.Frames, walk.Pose), .. Strip("idle", idle.Frames, idle.Pose),
+                .. Strip("tap", tap.Frames, tap.Pose),
+            .. new[] { "up", "mid", "down" }.SelectMany((name, from) =>
+                Strip($"start_{name}", start.Frames, i => start.Pose(from, i))),
+            .. Enumerable.Range(0, walk.Frames / stop.Every).SelectMany(n =>
+                Strip($"stop_{n * stop.Every:00}", stop.Frames, i => stop.Pose(n, i))),
         ];
     }
 
-    public Sheet Make(string name, int frames, Action<Canvas, int> paint) => new(name, Width, Height, frames, Foot, paint, outlined: false);
+    public Sheet Make(string name, int frames, Action<Canvas, int> paint) =>
+        new(name, Width, Height, frames, Foot, paint, outlined: false);
 }

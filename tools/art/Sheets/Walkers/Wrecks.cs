@@ -45,7 +45,8 @@ static class Wrecks
         RubberTrack.Wheel(p, V(17, 11), 5.8f, 5);
         Burn(p, V(-15, 55), V(-12, 28), V(13, 24), V(19, 56));
         Lay(c, p, V(0, -4), TracksHull.Glass(0), TracksHull.Head, lamp: V(20, 29), flag: V(-14, 56));
-        for (float x = -36; x < 24; x += .25f) RubberTrack.Cleat(c, V(x, .5f + Math.Max(0, 3 - MathF.Abs(x + 27) * .6f)), V(0, 1), x + 40);
+        for (float x = -36; x < 24; x += .25f)
+            RubberTrack.Cleat(c, V(x, .5f + Math.Max(0, 3 - MathF.Abs(x + 27) * .6f)), V(0, 1), x + 40);
     }
 
     /// <summary>The hull on the ground, with its light still on behind cracked glass, and its flagstaff broken.</summary>
@@ -60,7 +61,8 @@ static class Wrecks
         Cabin.Lit(c, glass, head + at, 2);
         Cabin.Sheen(c, glass);
         var struck = head + at + V(9, 1);
-        foreach (var way in (Vector2[])[V(-3, 6), V(2, -6), V(3, 2), V(-3, -3)]) c.Line(struck, struck + way, WalkerRamps.Pane, Ramp.High);
+        foreach (var way in (Vector2[])[V(-3, 6), V(2, -6), V(3, 2), V(-3, -3)])
+            c.Line(struck, struck + way, WalkerRamps.Pane, Ramp.High);
         Headlamp(c, lamp + at, lit: false);
     }
 

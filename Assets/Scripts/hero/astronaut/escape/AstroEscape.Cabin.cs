@@ -20,7 +20,8 @@ public sealed partial class AstroEscape
     /// <summary>The first player's pilot climbs out where the walker stands.</summary>
     public static void ExitWalker(World w)
     {
-        if (ClimbOut(w, 0, inHangar: false) is { } escape) Log.Info($"Космонавт: вылезает из шагохода в x={Whole(escape.walker.X)}");
+        if (ClimbOut(w, 0, inHangar: false) is { } escape)
+            Log.Info($"Космонавт: вылезает из шагохода в x={Whole(escape.walker.X)}");
     }
 
     public static void ExitInHangar(World w, int seat)

@@ -44,7 +44,9 @@ public sealed partial class AstroEscape
         }
     }
 
-    /// <summary>Tells whether his own walker is offered. Of two things within reach the nearer one is, at a tie his own.</summary>
+    /// <summary>
+    /// Tells whether his own walker is offered. Of two things within reach the nearer one is, at a tie his own.
+    /// </summary>
     bool Offer(out TitanSwap titan, out Other other)
     {
         var me = A.BoardRect;
@@ -57,7 +59,8 @@ public sealed partial class AstroEscape
         if (titan != null && Math.Abs(titan.TitanX - A.X) < gap) own = false;
 
         other = default;
-        if (!here || !walker.InHangar || !SecretHangar.OtherNear(w, seat, me, out var kind, out float x, out var picture)) return own;
+        if (!here || !walker.InHangar || !SecretHangar.OtherNear(w, seat, me, out var kind, out float x, out var picture))
+            return own;
         if (own && (BoardZone.Of(picture) is not { } otherZone || gap <= BoardZone.Gap(me, otherZone))) return true;
         other = new(kind, x, picture);
         return false;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // From the titan, whole or wrecked. Out of a wreck he crawls through the eye of its head, and his walker comes to fetch him.
 public sealed partial class AstroEscape
 {
-    /// <summary>The cells of the crawl's sheet, in pixels; the first columns of each are inside the head and aren't shown.</summary>
+    /// <summary>
+    /// The cells of the crawl's sheet, in pixels; the first columns of each are inside the head and aren't shown.
+    /// </summary>
     const int CRAWL_W = 40, CRAWL_H = 18, CRAWL_CLIP = 8;
     const float CRAWL_FPS = 16;
 

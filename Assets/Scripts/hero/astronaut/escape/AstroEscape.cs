@@ -49,7 +49,8 @@ public sealed partial class AstroEscape : Component
     static AstroEscape New(World w, int seat, Phase phase)
     {
         Of(seat)?.Object.DiscardNow();
-        var escape = seats[seat] = new SceneObject(seat == 0 ? "AstroEscape" : $"AstroEscape {seat + 1}", w.Stage).Add<AstroEscape>();
+        var escape = seats[seat] =
+            new SceneObject(seat == 0 ? "AstroEscape" : $"AstroEscape {seat + 1}", w.Stage).Add<AstroEscape>();
         (escape.w, escape.seat, escape.phase) = (w, seat, phase);
         escape.fx = escape.Object.AddSprite("astro_fx", World.LitMaterial, Astronaut.OrderOf(seat), shown: false);
         escape.MakeCabin();

@@ -24,7 +24,8 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     static readonly int climbEnd = Array.FindIndex(up.Canopy, CLIMB_FROM, frame => frame < 0);
 
     readonly SpriteRenderer ladder = Layer(root, "walker_ladder"), pilot = Layer(root, "astro_board");
-    readonly Sprite[] ladders = Tex.Frames(WalkerKind.Legs.Sheet.Ladder), canopies = GlassPaint.Frames(WalkerKind.Legs.Sheet.Board, glass);
+    readonly Sprite[] ladders = Tex.Frames(WalkerKind.Legs.Sheet.Ladder),
+        canopies = GlassPaint.Frames(WalkerKind.Legs.Sheet.Board, glass);
     readonly Sprite[] posesDown = GlassPaint.Helmet("astro_board", glass), posesUp = GlassPaint.Helmet("astro_leave", glass);
 
     bool boarding, awaited, prepared;

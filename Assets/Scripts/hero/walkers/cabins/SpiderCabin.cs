@@ -124,7 +124,8 @@ public sealed class SpiderCabin : WalkerCabin
         bool moves = moved.Length() > STILL;
         if (moves && !lidMoving)
         {
-            float along = moved.X * Data.LidSlopeX + moved.Y * Data.LidSlopeY, across = moved.X * Data.LidSlopeY - moved.Y * Data.LidSlopeX;
+            float along = moved.X * Data.LidSlopeX + moved.Y * Data.LidSlopeY,
+                across = moved.X * Data.LidSlopeY - moved.Y * Data.LidSlopeX;
             Sfx.At(Math.Abs(along) > Math.Abs(across) ? "spider_lid_slide" : "spider_lid_pop", s.X, SOUND_Y);
         }
         (lidPrev, lidMoving) = (offset, moves);

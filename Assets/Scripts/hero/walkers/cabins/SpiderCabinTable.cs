@@ -5,7 +5,9 @@ public sealed class SpiderCabinTable(int length)
 {
     public readonly float[] LidX = new float[length], LidY = new float[length];
 
-    /// <summary>The pilot's drawing, −1 for none, its place, whether it is before the lid, and whether it faces the spider.</summary>
+    /// <summary>
+    /// The pilot's drawing, −1 for none, its place, whether it is before the lid, and whether it faces the spider.
+    /// </summary>
     public readonly short[] Astro = None(length);
     public readonly float[] X = new float[length], Y = new float[length];
     public readonly bool[] Front = new bool[length], Mirror = new bool[length];
@@ -37,8 +39,11 @@ public sealed class SpiderCabinTable(int length)
         return t < meet ? Maths.Smooth(0, pops, t / meet) : Maths.Smooth(pops, 1, (t - meet) / (1 - meet));
     }
 
-    /// <summary>Drawings go from one to another while the pilot moves; before the lid he is from one frame until another.</summary>
-    internal SpiderCabinTable Pilot(int from, int to, int pose, int lastPose, Vector2 a, Vector2 b, int over = int.MaxValue, int until = int.MaxValue, bool mirror = false, float arc = 0)
+    /// <summary>
+    /// Drawings go from one to another while the pilot moves; before the lid he is from one frame until another.
+    /// </summary>
+    internal SpiderCabinTable Pilot(int from, int to, int pose, int lastPose, Vector2 a, Vector2 b, int over = int.MaxValue,
+        int until = int.MaxValue, bool mirror = false, float arc = 0)
     {
         for (int f = from; f < to; f++)
         {

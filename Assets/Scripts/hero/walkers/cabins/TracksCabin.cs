@@ -8,7 +8,9 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     const int OPEN = 7, FLY_FRAME = 2;
     const float LID_FPS = 16;
 
-    /// <summary>Seconds: the canopy moves, the pilot gets up, flies, and sits down; the canopy is heard after the landing.</summary>
+    /// <summary>
+    /// Seconds: the canopy moves, the pilot gets up, flies, and sits down; the canopy is heard after the landing.
+    /// </summary>
     const float LID = 0.5f, RISE = 0.3f, JUMP = 0.55f, SINK = 0.3f, CLOSE_HEARD = 0.15f;
 
     /// <summary>Beyond these the pilot is before the walker, not in it.</summary>
@@ -19,10 +21,12 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     const int OPENS = 0, HOPS = 1, LANDS = 2, CLOSES = 3;
     static readonly string[] CUES = ["tracks_canopy_open", "tracks_hop", "tracks_land", "tracks_canopy_close"];
 
-    readonly SpriteRenderer cockpit = Layer(root, "tracks_cockpit"), pilot = Layer(root, "astro_tracks"), seated = Layer(root, "tracks_pilot");
+    readonly SpriteRenderer cockpit = Layer(root, "tracks_cockpit"), pilot = Layer(root, "astro_tracks"),
+        seated = Layer(root, "tracks_pilot");
     readonly Sprite[] canopies = GlassPaint.Frames("tracks_walker_board", glass);
     readonly Sprite inside = Tex.One("tracks_walker_cockpit"), helmet = Pick(GlassPaint.Helmet("tracks_walker_pilot", glass), 0);
-    readonly Sprite stands = Pick(GlassPaint.Helmet("astro_idle", glass), 0), flies = Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
+    readonly Sprite stands = Pick(GlassPaint.Helmet("astro_idle", glass), 0),
+        flies = Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
 
     /// <summary>The last of the scene's sounds that has been played.</summary>
     int stage = -1;
@@ -94,7 +98,8 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     static Vector2 Risen(float k) => Data.Seat with { Y = Maths.Smooth(Data.Seat.Y, Data.StandY, k) };
 
     /// <summary>Between the seat (0) and the ground (1).</summary>
-    static Vector2 Hop(float u) => new(Maths.Lerp(Data.Seat.X, Data.LandX, u), Data.StandY * (1 - u) + 4 * Data.JumpH * u * (1 - u));
+    static Vector2 Hop(float u) =>
+        new(Maths.Lerp(Data.Seat.X, Data.LandX, u), Data.StandY * (1 - u) + 4 * Data.JumpH * u * (1 - u));
 
     void Cue(Spot s, int cue)
     {
