@@ -91,8 +91,9 @@ public class WalkingTests
     public void WalkingMakesNoGarbage()
     {
         using var drive = new Drive();
-        drive.For(9);    // the station's first gram loads its clip
+        GameConfig.I.resources.solarRate = 0;    // the station's first chime would load its clip
         drive.For(5, 1, boost: true);
+        drive.For(4);    // the beacons that he has thrown on the way come to rest
         long most = 0;
         int pool = Painter.I.Pool;
         drive.For(2, -1, each: Measure);
