@@ -15,6 +15,7 @@ static class Lives
         Crew(w);
         Deposits(party);
         Walls(w);
+        Energy(w);
         w.worldTree.Showcase(2);
         w.Caves[^1].Damage(Cave.MaxHp, 1, null);
         party.Until(() => !w.Caves[^1].Alive, 20);
@@ -48,6 +49,18 @@ static class Lives
         foreach (var head in RobotParts.Heads)
             foreach (var body in head.Bodies)
                 w.SpawnUnit(x < 0 ? -1 : 1, x += 40, head, body, head.Chassis[w.Robots.Count % head.Chassis.Count]);
+    }
+
+    /// <summary>A bank that will react, a cocoon that is a husk, and a satellite that is half drunk.</summary>
+    static void Energy(World w)
+    {
+        if (w.Reactor.Lives())
+        {
+            w.Reactor.ReadyDeposit();
+            w.Reactor.In.Charge(1);
+        }
+        w.MakeCocoon(2500, variant: 2, full: 3).Drain(3);
+        w.MakeSatellite(-2900, full: 12, fresh: true).Drain(5.5f);
     }
 
     /// <summary>Half paid, half dug, dug out; and a crystal that is half drunk.</summary>

@@ -30,7 +30,7 @@ static class SolarStation
     /// <summary>The cells alone, hot.</summary>
     public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, (Wide / 2, 0), (c, frame) =>
         OnCells(frame, (x, y, _) =>
-            c.Dot(x, y, EnergyRamps.Ember, (y - WingFoot) % 7 == 0 ? Ramp.Base : Ramp.Lit)), outlined: false);
+            c.Dot(x, y, Ramp.Amber, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.High)), outlined: false);
 
     /// <summary>A streak of sun runs over one wing and then over the other.</summary>
     public static readonly Sheet[] Glint = [.. Enumerable.Range(0, Swings).Select(swing =>
