@@ -27,10 +27,10 @@ static class SolarStation
         Tower.Value.Put(c);
     });
 
-    /// <summary>The cells alone, hot.</summary>
+    /// <summary>The cells alone, brimming with energy; a warm colour over their blue would turn grey.</summary>
     public static readonly Sheet Heat = new("base_heat", Wide, High, Swings, (Wide / 2, 0), (c, frame) =>
         OnCells(frame, (x, y, _) =>
-            c.Dot(x, y, Ramp.Amber, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.High)), outlined: false);
+            c.Dot(x, y, Ramp.Energy, (y - WingFoot) % 7 == 0 ? Ramp.Lit : Ramp.Base)), outlined: false);
 
     /// <summary>A streak of sun runs over one wing and then over the other.</summary>
     public static readonly Sheet[] Glint = [.. Enumerable.Range(0, Swings).Select(swing =>
