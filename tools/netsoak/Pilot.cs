@@ -22,6 +22,7 @@ sealed class Pilot(int seat, int seed)
 
     Protagonist Hero => Seat.All[seat].Hero;
     static World World => World.I;
+    bool OnFoot => Astronaut.Of(seat).Alive() is { IsActive: true } && ParkedWalker.Of(seat).Lives();
     bool InShop => World.ScreenSeat == seat;
 
     /// <summary>After each tick.</summary>
@@ -37,6 +38,7 @@ sealed class Pilot(int seat, int seed)
     IEnumerable<Key[]> Next()
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
+        if (OnFoot) return Board();
         return (errands++ == 0 ? 2 : hasBought ? whim.Next(8) : 0) switch
         {
             0 or 1 => Buy(),
@@ -53,11 +55,18 @@ sealed class Pilot(int seat, int seed)
     IEnumerable<Key[]> Go(float x)
     {
         bool hurry = whim.Next(3) == 0;
-        for (int i = 0; i < 20 * SECOND && Math.Abs(x - Hero.X) > NEAR && !InShop; i++)
+        for (int i = 0; i < 20 * SECOND && Math.Abs(x - Hero.X) > NEAR && !InShop && !OnFoot; i++)
         {
             var way = x < Hero.X ? Key.A : Key.D;
             yield return hurry && Math.Abs(x - Hero.X) > 8 * NEAR ? [way, Key.LeftShift] : [way];
         }
+    }
+
+    /// <summary>Walks to its parked walker and past it, asking all the way to be let in.</summary>
+    IEnumerable<Key[]> Board()
+    {
+        var way = ParkedWalker.Of(seat).X < Astronaut.Of(seat).X ? Key.A : Key.D;
+        return Hold(SECOND / 6, way).Concat(Hold(2, Key.W));
     }
 
     IEnumerable<Key[]> Beam()
