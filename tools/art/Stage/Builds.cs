@@ -1,0 +1,54 @@
+namespace Tarnwel.Art;
+
+/// <summary>Which parts make a robot or a creature, and where they sit: as in the game's RobotParts and AlienParts.</summary>
+static class Builds
+{
+    /// <summary>A part, and where the next one sits on it.</summary>
+    readonly record struct Link(string Sheet, int Up = 0, int X = 0);
+
+    sealed record Family(Link[] Chassis, Link[] Bodies, string[] Heads);
+
+    static readonly Family[] Families =
+    [
+        new([new("chassis_biped", 19), new("chassis_hexapod", 14), new("chassis_worker_tracks", 17),
+                new("chassis_worker_hover", 18), new("chassis_worker_wheels", 18)],
+            [new("body_worker_hammer", 15), new("body_worker_drill", 15), new("body_worker_welder", 15)],
+            ["head_worker", "head_worker_miner", "head_worker_repair"]),
+        new([new("chassis_garden_legs", 20), new("chassis_garden_spider", 11), new("chassis_garden_tracks", 13),
+                new("chassis_garden_hover", 9), new("chassis_garden_wheels", 10)],
+            [new("body_garden_spade", 23), new("body_garden_can", 15), new("body_garden_tentacles", 15),
+                new("body_garden_spade_stow", 23), new("body_garden_tentacles_work", 15)],
+            ["head_gardener"]),
+        new([new("chassis_chicken", 21), new("chassis_soldier_spider", 14), new("chassis_tracks", 16), new("chassis_jet", 18),
+                new("chassis_soldier_wheels", 17)],
+            [new("body_soldier_mg", 22), new("body_soldier_rocket", 22), new("body_soldier_laser", 22)],
+            ["head_soldier"]),
+        new([.. Each("chassis_boogie_", 0, 1, "legs", "crawl", "hop", "tentacles")],
+            [.. Each("body_boogie_", 2, 4, "hunch", "sack", "spike")], ["head_boogie"]),
+        new([.. Each("chassis_gorilla_", 0, 0, "knuckle", "stump", "hover")],
+            [.. Each("body_gorilla_", 4, 2, "arms", "shell", "thrower")], ["head_gorilla"]),
+    ];
+
+    static IEnumerable<Link> Each(string prefix, int up, int x, params string[] kinds) =>
+        kinds.Select(kind => new Link(prefix + kind, up, x));
+
+    /// <summary>A whole figure in which this frame of a sheet is a part; other sheets stand alone.</summary>
+    /// <param name="turn">Chooses among the parts that go with it.</param>
+    public static Figure Around(Sheet sheet, int frame, int turn)
+    {
+        string name = sheet.Name.Replace("_look", "");
+        foreach (var (chassis, bodies, heads) in Families)
+        {
+            int leg = Array.FindIndex(chassis, l => l.Sheet == name), trunk = Array.FindIndex(bodies, l => l.Sheet == name);
+            int face = Array.IndexOf(heads, name);
+            if (leg < 0 && trunk < 0 && face < 0) continue;
+            if (trunk < 0) trunk = face >= 0 && heads.Length > 1 ? face : turn % 3;
+            Link below = chassis[leg < 0 ? turn % chassis.Length : leg], body = bodies[trunk];
+            Figure.Part Part(string part, int x, int up) =>
+                part == name ? new(sheet, x, up, frame) : new(Figure.Named(part), x, up);
+            return new([Part(below.Sheet, 0, 0), Part(body.Sheet, below.X, below.Up),
+                Part(heads[trunk % heads.Length], below.X + body.X, below.Up + body.Up)]);
+        }
+        return new([new(sheet, Frame: frame)]);
+    }
+}

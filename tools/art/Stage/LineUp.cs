@@ -1,0 +1,80 @@
+namespace Tarnwel.Art;
+
+/// <summary>Figures in a row beside the hero: on the ground of each biome at noon and at night, and filled black.</summary>
+static class LineUp
+{
+    /// <summary>Pixels that the walker and the astronaut take, their height, and the ground shown below them.</summary>
+    const int HeroWide = 84, HeroHigh = 80, Floor = 8;
+    const int Gap = 3;
+
+    /// <summary>The wastes' sheets have no key in their names.</summary>
+    public static readonly string[] Biomes = ["wastes", "desert", "winter", "islands", "megapolis"];
+
+    sealed record Row(List<(Figure Figure, int X)> Placed)
+    {
+        public int Wide { get; set; } = HeroWide;
+        public int Above => Math.Min(Stage.Line, Math.Max(HeroHigh, Placed.Max(p => p.Figure.Top)));
+        public int Below => Math.Clamp(-Placed.Min(p => p.Figure.Low), Floor, Stage.Height - Stage.Line);
+    }
+
+    public static Picture Page(IEnumerable<Figure> figures, string[] biomes)
+    {
+        List<(Row Row, Picture Seen)> cells = [];
+        foreach (var row in Rows(figures))
+        {
+            foreach (string biome in biomes)
+                cells.AddRange([(row, Staged(row, biome, Hour.Noon)), (row, Staged(row, biome, Hour.Night))]);
+            cells.Add((row, Black(row)));
+        }
+        int wide = cells.Max(c => c.Row.Wide), across = wide * 2 <= Stage.Width ? 2 : 1, top = 0;
+        var lines = cells.Chunk(across).Select(line => (Cells: line, High: line.Max(c => c.Row.Above + c.Row.Below))).ToList();
+        var page = new Picture(wide * across, lines.Sum(line => line.High));
+        foreach (var (line, high) in lines)
+        {
+            int from = top;
+            page.Each((x, y, none) => line.ElementAtOrDefault(x / wide) is ({ } row, { } seen)
+                ? seen[x % wide, Stage.Line - row.Above + y - from] : none, from, top += high);
+        }
+        return page;
+    }
+
+    /// <summary>As many in a row as the stage holds, each as wide as its paint.</summary>
+    static List<Row> Rows(IEnumerable<Figure> figures)
+    {
+        List<Row> rows = [new([])];
+        foreach (var figure in figures)
+        {
+            var heights = Enumerable.Range(figure.Low, figure.Top - figure.Low);
+            int[] painted = [.. Enumerable.Range(figure.Left, figure.Right - figure.Left)
+                .Where(x => heights.Any(up => figure.Covers(x, up))).DefaultIfEmpty()];
+            int wide = painted[^1] - painted[0] + 1 + Gap;
+            if (rows[^1].Placed.Count > 0 && rows[^1].Wide + wide > Stage.Width) rows.Add(new([]));
+            rows[^1].Placed.Add((figure, rows[^1].Wide - painted[0]));
+            rows[^1].Wide = Math.Min(Stage.Width, rows[^1].Wide + wide);
+        }
+        return rows;
+    }
+
+    static Picture Staged(Row row, string biome, Hour hour)
+    {
+        Sheet Land(string name) => Figure.Named(biome == Biomes[0] ? name : $"{name}_{biome}");
+        var stage = new Stage(hour);
+        stage.Plane(Land("bg_far"), 30, .6f, .95f, 110);
+        stage.Plane(Land("bg_mid"), 60, .4f, .95f, 80);
+        stage.Plane(Land("bg_near"), 120, .24f, .7f, 42);
+        stage.Strip(Land("ground"), 0);
+        WalkerScene.Stand(stage, 0, "idle", 3, 30);
+        stage.Stand(Figure.Named("astro_idle"), 72);
+        foreach (var (figure, x) in row.Placed) figure.Stand(stage, x);
+        return stage.Render();
+    }
+
+    static Picture Black(Row row)
+    {
+        var picture = new Picture(Stage.Width, Stage.Height);
+        (Figure Figure, int X)[] all = [(new([new(Figure.Named("hero_walker_idle"))]), 30), .. row.Placed];
+        picture.Each((x, y, _) => Rgb.Hex(all.Any(p => p.Figure.Covers(x - p.X, Stage.Line - 1 - y)) ? 0x14121C : 0xB4A8A0),
+            Stage.Line - row.Above, Stage.Line + row.Below);
+        return picture;
+    }
+}
