@@ -59,7 +59,7 @@ public sealed partial class World
         var r = ws.raid;
         RaidSeed = r.seed > 0 ? r.seed : SharedRandom.Range(1, RAID_SEEDS + 1);
         BloodNight = ws.night && ws.blood;
-        LastBloodSol = r.lastBlood > 0 ? r.lastBlood : BloodNight ? DifficultyIndex : 0;
+        LastBloodSol = r.lastBlood > 0 ? r.lastBlood : BloodNight && !r.bloodDecor ? DifficultyIndex : 0;
         ResumeCaveDoom(ws);
         spawnTimer = r.spawnTimer;
         int own = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
