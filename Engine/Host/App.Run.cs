@@ -9,8 +9,8 @@ public static partial class App
     /// <summary>Someone asked for the end.</summary>
     public static bool Ending => exitCode != null;
 
-    /// <summary>Asks for the end; the running frame goes on.</summary>
-    public static void Quit(int code = 0) => exitCode ??= code;
+    /// <summary>Asks for the end; the running frame goes on. The first code of failure stands, whenever it comes.</summary>
+    public static void Quit(int code = 0) => exitCode = exitCode is null or 0 ? code : exitCode;
 
     /// <summary>Opens the window (or none, with "-batchmode"), loads scene 0 and runs until the end; answers the exit code.</summary>
     public static int Run(string[] args)

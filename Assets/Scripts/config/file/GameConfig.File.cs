@@ -24,6 +24,7 @@ public partial class GameConfig
     [Lasting(Because.SETTING)]
     public static bool Frozen;
 
+    public static bool Loaded => store != null;
     public static GameConfig I => Store.values;
 
     public static ConfigFile Store

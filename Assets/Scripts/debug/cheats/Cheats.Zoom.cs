@@ -4,7 +4,7 @@ public static partial class Cheats
 {
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
 
-    const float LEAST_NUDGED = 0.2f, MOST_NUDGED = 4;
+    public const float ZOOM_NUDGE_STEP = 0.1f, ZOOM_MIN = 0.2f, ZOOM_MAX = 4;
 
     /// <summary>This run's own choice, whatever the settings say.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool? cleanPixelNow;
@@ -28,8 +28,8 @@ public static partial class Cheats
     /// <summary>By a tenth; −1 is closer, 1 wider.</summary>
     public static void NudgeZoom(int dir)
     {
-        float tenths = MathF.Round((ZoomCore.Base + dir * 0.1f) * 10);
-        SetZoom(Math.Clamp(tenths / 10, LEAST_NUDGED, MOST_NUDGED));
+        float tenths = MathF.Round((ZoomCore.Base + dir * ZOOM_NUDGE_STEP) * 10);
+        SetZoom(Math.Clamp(tenths / 10, ZOOM_MIN, ZOOM_MAX));
     }
 
     static void SetZoom(float zoom)

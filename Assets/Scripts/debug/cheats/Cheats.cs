@@ -5,6 +5,9 @@ public static partial class Cheats
 {
     const string WHY = "чит панели: живёт всю сессию";
 
+    /// <summary>Pixels between the ruler's long ticks, and between its big ones.</summary>
+    public const float RULER_STEP = 100, RULER_BIG = 1000;
+
     /// <summary>Energy doesn't run out; buildings cost nothing; no creatures come.</summary>
     [Lasting(WHY)] public static bool InfiniteEnergy, FreeBuilds, Peace;
 

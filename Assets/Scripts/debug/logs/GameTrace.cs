@@ -1,13 +1,58 @@
 namespace Tarnwel;
 
-/// <summary>The log of what happens in a party, for finding faults afterwards.</summary>
+/// <summary>Writes what happens in a party into the run's log, for finding faults that nobody watched.</summary>
 public static partial class GameTrace
 {
     /// <summary>The developer switched it off; a configuration that is loaded later in the run obeys.</summary>
     [Lasting(Because.TOOL)] public static bool Muted;
 
-    [Unbuilt] public static bool On => false;
+    /// <summary>The released game always traces.</summary>
+    public static bool On => GameConfig.Loaded && (ReleaseMode.On || SwitchedOn);
+
+    static bool SwitchedOn => GameConfig.I.game.traceOn > 0.5f;
 
     /// <summary>Something happened to a thing of this kind, both in Russian.</summary>
-    [Unbuilt] public static void Ev(string kind, string text) { }
+    public static void Ev(string kind, string text)
+    {
+        if (On) RunLog.Line($"ev {kind}: {text}");
+    }
+
+    public static int R(float v) => Maths.RoundInt(v);
+    public static string Who(Entity e) => e.Lives() ? $"{e.Object.Name}@{R(e.X)}" : "нет";
+
+    [OnStart(SceneStart.After)]
+    static void Start()
+    {
+        var ticker = new SceneObject("GameTrace");
+        ticker.Keep();
+        ticker.Add<Ticker>();
+    }
+
+    /// <summary>Takes the snapshots by real time, so that they go on in a pause.</summary>
+    [NotSaved("ведёт подробный журнал")]
+    sealed class Ticker : Component
+    {
+        const float LEAST_GAP = 0.1f;
+
+        /// <summary>Seconds until the next one.</summary>
+        float t;
+        bool snapFailed;
+
+        protected override void OnFrame()
+        {
+            if (GameConfig.Loaded && Muted == SwitchedOn)
+            {
+                Muted = !Muted;
+                Log.Info(Muted ? "Подробный журнал: автор выключил" : "Подробный журнал: автор включил");
+            }
+            if (!On || (t -= Time.RealDelta) > 0) return;
+            t = Math.Max(GameConfig.I.game.traceEvery, LEAST_GAP);
+            try { Snap(); }
+            catch (Exception error)
+            {
+                if (!snapFailed) Log.Warn($"Журнал: снимок не снят — {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
+                snapFailed = true;
+            }
+        }
+    }
 }

@@ -1,11 +1,122 @@
+using System.Text;
+
 namespace Tarnwel;
 
-/// <summary>The log of a run, and of the party that is played in it.</summary>
+/// <summary>
+/// Everything that is logged goes into a file: at first the run's own, and once a party is known, that party's journal. Any thread
+/// may write; what isn't urgent waits in a buffer for the timer.
+/// </summary>
 public static partial class RunLog
 {
-    /// <summary>From now on writes into the party's own journal.</summary>
-    [Unbuilt] public static void Bind(string id, string what) { }
+    /// <summary>Run files that are left after a start, milliseconds between flushes, and characters in the buffer.</summary>
+    const int KEEP_RUNS = 10, FLUSH_MS = 2000, BUFFER = 65536;
 
-    /// <summary>The party moves to another slot, and its journal with it.</summary>
-    [Unbuilt] public static void Relocate(string id, string to) { }
+    static readonly UTF8Encoding UTF8 = new(false);
+    static readonly Lock gate = new();
+
+    [Lasting(Because.PROGRAM)] static StreamWriter file;
+    [Lasting(Because.PROGRAM)] static Timer flusher;
+
+    /// <summary>The run's first line: the program, its version, the time and the launch keys.</summary>
+    [Lasting(Because.PROGRAM)] static string head;
+
+    /// <summary>The file that is being written.</summary>
+    [Lasting(Because.PROGRAM)] public static string Path { get; private set; }
+
+    /// <summary>A line that goes into the file only, not to the terminal.</summary>
+    public static void Line(ReadOnlySpan<char> text)
+    {
+        lock (gate)
+        {
+            if (file == null) return;
+            // A full disk must not stop the robot that tells of its work.
+            try
+            {
+                Put(" ", text);
+                Check();
+            }
+            catch (IOException) { }
+        }
+    }
+
+    public static void Flush()
+    {
+        lock (gate)
+        {
+            try { file?.Flush(); }
+            catch (IOException) { /* There is nowhere to tell of it. */ }
+        }
+    }
+
+    [OnStart(SceneStart.Before)]
+    static void Start()
+    {
+        try
+        {
+            var now = DateTime.Now;
+            Open(Path = System.IO.Path.Combine(RunFolder(), $"run_{now:yyyy-MM-dd_HH-mm-ss}.log"), FileMode.Create);
+            head = $"{App.Product} {App.Version} · {now:yyyy-MM-dd HH:mm:ss} · {string.Join(' ', App.Args)}";
+            file.WriteLine(head);
+            Log.Written += Write;
+            App.Quitting += Stop;
+            flusher = new(_ => Flush(), null, FLUSH_MS, FLUSH_MS);
+        }
+        catch (Exception error) { Log.Warn("Журнал запуска не завёлся: " + error.Message); }
+    }
+
+    /// <summary>With room for one more run.</summary>
+    static string RunFolder()
+    {
+        string folder = System.IO.Path.Combine(Folders.Persistent, "debug_runs"), old = System.IO.Path.Combine(Folders.Persistent, "logs");
+        if (Directory.Exists(old) && !Directory.Exists(folder)) Directory.Move(old, folder);
+        Directory.CreateDirectory(folder);
+        foreach (string run in Directory.GetFiles(folder, "run_*.log").Order(StringComparer.Ordinal).SkipLast(KEEP_RUNS - 1))
+            File.Delete(run);
+        return folder;
+    }
+
+    static void Open(string path, FileMode mode) =>
+        file = new(new FileStream(path, mode, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete), UTF8, BUFFER) { NewLine = "\n" };
+
+    static void Close()
+    {
+        var open = file;
+        file = null;
+        open?.Dispose();
+    }
+
+    static void Write(string text, string stack, LogLevel level)
+    {
+        lock (gate)
+        {
+            if (file == null) return;
+            Put(level == LogLevel.Info ? " " : $" [{level}] ", text);
+            if (level >= LogLevel.Error) file.WriteLine(stack);
+            if (level != LogLevel.Info) Flush();
+            Check();
+        }
+    }
+
+    static void Put(string mark, ReadOnlySpan<char> text)
+    {
+        const string TIME = "HH:mm:ss.fff";
+        Span<char> time = stackalloc char[TIME.Length];
+        DateTime.Now.TryFormat(time, out _, TIME);
+        file.Write(time);
+        file.Write(mark);
+        file.WriteLine(text);
+    }
+
+    static void Stop()
+    {
+        lock (gate)
+        {
+            Log.Written -= Write;
+            App.Quitting -= Stop;
+            flusher?.Dispose();
+            Line("выход из игры");
+            (flusher, party) = (null, null);
+            Close();
+        }
+    }
 }

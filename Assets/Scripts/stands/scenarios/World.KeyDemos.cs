@@ -22,10 +22,4 @@ public partial class World
 
     /// <summary>Heroes fall when the launch key says, simT seconds after the play began.</summary>
     [Unbuilt] public void CoopDieTick(float simT) { }
-
-    /// <summary>Writes what everybody does to the log, now and then.</summary>
-    [Unbuilt] public void SimReport(float delta) { }
-
-    /// <summary>The tree's state in one line.</summary>
-    [Unbuilt] public string TreeReport() => "";
 }

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// What is worth remembering, and the word for each kind that the brain goes by.
+public sealed partial class BotEyes
+{
+    /// <summary>All satellites so far, and those whose fall lit up a night: a player knows where these lie.</summary>
+    readonly HashSet<Satellite> satSeen = [], satFall = [];
+    bool started;
+
+    void NoteThings(World w, float now)
+    {
+        NoteAll(w.Walls, "wall", now);
+        NoteAll(w.Annexes, "annex", now);
+        NoteAll(w.Wrecks, "wreck", now);
+        NoteAll(w.Rocks, "rock", now);
+        NoteAll(w.OreNodes, "ore", now);
+        NoteAll(w.Turrets, "turret", now);
+        NoteAll(w.Labs, "lab", now);
+        NoteAll(w.Orbs, "orb", now);
+        NoteAll(w.Cocoons, "cocoon", now, far: w.IsNight);
+        NoteSatellites(w, now);
+        NoteAll(TurretPart.All, "part", now);
+        NoteAll(Crawler.All, "crawler", now);
+        NoteAll(IronPile.All, "pile", now);
+        NoteAll(HivePay.All, "hive", now);
+        NoteAll(TitanWreckPart.All, "titanpart", now);
+        NoteAll(Warlord.All, "warlord", now);
+        Note(w.Reactor.Alive()?.In, "reactor_in", now);
+        Note(w.Reactor.Alive()?.Out, "reactor_out", now);
+        Note(w.Institute, "institute", now);
+        if (w.Fauna.Lives()) NoteAll(w.Fauna.Beasts, "beast", now);
+        Note(w.Station, "station", now);
+        Note(w.Workshop, "workshop", now);
+        Note(w.Plinth.Alive()?.Taker, "plinth_in", now);
+        Note(w.Plinth.Alive()?.Giver, "plinth_out", now);
+    }
+
+    void NoteSatellites(World w, float now)
+    {
+        bool watching = started && w.IsNight && !RocketFlight.Active && !Respawn.HeroAway;
+        foreach (var satellite in w.Satellites)
+        {
+            if (satSeen.Add(satellite) && watching) satFall.Add(satellite);
+            Note(satellite, "satellite", now, satFall.Contains(satellite));
+        }
+        started = true;
+    }
+
+    void NoteAll<T>(List<T> things, string kind, float now, bool far = false) where T : Entity
+    {
+        foreach (var thing in things) Note(thing, kind, now, far);
+    }
+
+    /// <param name="far">It shows from any distance.</param>
+    void Note(Entity e, string kind, float now, bool far = false)
+    {
+        if (!Present(e)) return;
+        bool antenna = e.HasAntenna();
+        float anchor = antenna ? e.BeamAnchor().X : e.X;
+        if (!far && !InView(e.X) && !InView(anchor)) return;
+        if (!memory.TryGetValue(e, out var seen)) Memory.Add(memory[e] = seen = new() { Thing = e, Kind = kind });
+        (seen.X, seen.At) = (anchor, now);
+        (seen.Accepts, seen.Supplies) = (antenna && e.CanAccept(), antenna && e.CanSupply());
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+/// <summary>What a player would know of the world: the bot plans only with things that have been on its screen.</summary>
+public sealed partial class BotEyes(bool seeAll)
+{
+    /// <summary>A thing as it was when last seen.</summary>
+    public sealed class Seen
+    {
+        public Entity Thing;
+        public string Kind;
+
+        /// <summary>Where a beam would link to it, and the game time of the last look.</summary>
+        public float X, At;
+        public bool Accepts, Supplies;
+    }
+
+    /// <summary>Ground is explored in stretches of so many pixels.</summary>
+    const float BIN = 100;
+
+    /// <summary>The view's shape whatever the window's, and the bounds of half its width in pixels.</summary>
+    const float ASPECT = 16f / 9, LEAST_HALF = 180, MOST_HALF = 1200;
+
+    public readonly bool SeeAll = seeAll;
+
+    /// <summary>In the order in which they were first seen.</summary>
+    public readonly List<Seen> Memory = [];
+    public readonly List<Enemy> EnemiesInView = [];
+
+    readonly Dictionary<Entity, Seen> memory = [];
+    readonly HashSet<int> explored = [];
+
+    public float Left { get; private set; }
+    public float Right { get; private set; }
+
+    public bool Knows(Entity e) => e.Lives() && memory.ContainsKey(e);
+    public bool InView(float x) => SeeAll || x >= Left && x <= Right;
+    public bool Explored(float x) => explored.Contains(BinOf(x));
+
+    /// <summary>The middle of the nearest stretch that hasn't been seen, or not a number.</summary>
+    public float Unexplored(float from, float min, float max)
+    {
+        float best = float.NaN;
+        for (int bin = BinOf(min); bin <= BinOf(max); bin++)
+        {
+            float x = (bin + 0.5f) * BIN;
+            if (!explored.Contains(bin) && (float.IsNaN(best) || Math.Abs(x - from) < Math.Abs(best - from))) best = x;
+        }
+        return best;
+    }
+
+    public void Look(World w, float now)
+    {
+        float half = Math.Clamp(Camera.Main is { } cam ? cam.HalfHeight * ASPECT : w.ViewHalf, LEAST_HALF, MOST_HALF);
+        (Left, Right) = (w.ViewX - half, w.ViewX + half);
+        for (int bin = BinOf(Left); bin <= BinOf(Right); bin++) explored.Add(bin);
+        NoteThings(w, now);
+        Forget();
+        EnemiesInView.Clear();
+        foreach (var enemy in w.Enemies)
+            if (Present(enemy) && InView(enemy.X)) EnemiesInView.Add(enemy);
+    }
+
+    /// <summary>It is there to be seen.</summary>
+    public static bool Present(Entity e) => e.Lives() && e.Object.ActiveInTree;
+
+    static int BinOf(float x) => Maths.FloorInt(x / BIN);
+
+    void Forget()
+    {
+        for (int i = Memory.Count - 1; i >= 0; i--)
+        {
+            var seen = Memory[i];
+            if (Present(seen.Thing) || seen.Thing.Lives() && !InView(seen.X)) continue;
+            memory.Remove(seen.Thing);
+            Memory.RemoveAt(i);
+        }
+    }
+}

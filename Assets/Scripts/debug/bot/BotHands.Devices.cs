@@ -1,0 +1,64 @@
+namespace Tarnwel;
+
+// The virtual devices. Each is given its whole state, and only when that has changed.
+public sealed partial class BotHands
+{
+    // Both in the order of the taps; the keyboard's boost comes after them.
+    static readonly Key[] KEYS = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Escape, Key.LeftShift];
+    static readonly PadButton[] BUTTONS =
+        [PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadLeft, PadButton.DpadRight, PadButton.East];
+
+    const int BOOST_KEY = 5;
+
+    Keyboard kb;
+    Gamepad pad;
+
+    /// <summary>What was sent last; a bit for each of the keys.</summary>
+    int keysSent;
+    GamepadState padSent;
+
+    Tap? TapHeld => tapRelease ? null : tapDown;
+
+    public bool Owns(InputDevice device) => device == kb || device == pad;
+
+    public void Drop()
+    {
+        if (kb != null) Devices.Remove(kb);
+        if (pad != null) Devices.Remove(pad);
+        (kb, pad) = (null, null);
+    }
+
+    void Send()
+    {
+        try
+        {
+            if (kb != null) SendKeys();
+            if (pad != null) SendPad();
+        }
+        catch (Exception error) { Fallback("нажатие не отправилось: " + error.Message); }
+    }
+
+    void SendKeys()
+    {
+        int keys = TapHeld is { } tap ? 1 << (int)tap : 0;
+        if (Math.Abs(Axis) > PUSHED) keys |= 1 << (int)(Axis < 0 ? Tap.Left : Tap.Right);
+        if (Beam) keys |= 1 << (int)Tap.Down;
+        if (Boost) keys |= 1 << BOOST_KEY;
+        // The game hears only the keyboard that was used last, and a watcher may have touched the real one.
+        if (keys != 0) kb.MakeCurrent();
+        if (keys == keysSent) return;
+        keysSent = keys;
+        Span<Key> held = stackalloc Key[KEYS.Length];
+        for (int i = 0; i < KEYS.Length; i++) held[i] = (keys >> i & 1) != 0 ? KEYS[i] : Key.None;
+        kb.Queue(held);
+    }
+
+    void SendPad()
+    {
+        uint buttons = Beam ? 1u << (int)PadButton.South : 0;
+        if (TapHeld is { } tap) buttons |= 1u << (int)BUTTONS[(int)tap];
+        var state = new GamepadState(new(MathF.Round(stick, 2), 0), default, 0, Boost ? 1 : 0, buttons);
+        if (state != default) pad.MakeCurrent();
+        if (state != padSent) pad.Queue(padSent = state);
+    }
+}

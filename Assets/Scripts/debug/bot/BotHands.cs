@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Turns the bot's wishes into presses on a virtual keyboard or gamepad, so that the game's own binds and menus hear them as a
+/// player's. Where that fails it forces the first seat's steering, beam and boost instead.
+/// </summary>
+public sealed partial class BotHands
+{
+    public enum Device { Keyboard, Gamepad, Forced }
+    public enum Tap { Up, Down, Left, Right, Cancel }
+
+    /// <summary>Seconds that a thumb needs to push the stick all the way, and a finger to go to the opposite key.</summary>
+    const float THUMB_TIME = 0.1f, REVERSE_GAP = 0.4f;
+
+    /// <summary>Steering beyond this presses a key; the self-check wants it beyond FIRM and listens for more than HEARD.</summary>
+    const float PUSHED = 0.2f, FIRM = 0.5f, HEARD = 0.3f;
+
+    /// <summary>Frames in which the game must hear the device.</summary>
+    const int CHECK_LIMIT = 20;
+
+    public Device Kind { get; private set; }
+
+    /// <summary>Why the hands gave up their device; empty while they haven't.</summary>
+    public string Note { get; private set; } = "";
+
+    /// <summary>The self-check has its verdict.</summary>
+    public bool Checked { get; private set; }
+
+    public float Axis;
+    public bool Beam, Boost;
+
+    readonly Queue<Tap> taps = [];
+    Tap? tapDown;
+    bool tapRelease, idle;
+    float stick;
+    int checkFrames;
+
+    /// <summary>The direction that was pushed last, and the game time of it.</summary>
+    int fingerDir;
+    double fingerAt = -99;
+
+    public BotHands(Device wanted)
+    {
+        Kind = wanted;
+        try
+        {
+            if (wanted == Device.Gamepad) pad = Devices.AddVirtualGamepad("BotGamepad");
+            else if (wanted == Device.Keyboard) kb = Devices.AddVirtualKeyboard("BotKeyboard");
+        }
+        catch (Exception error) { Fallback("виртуальное устройство не создалось: " + error.Message); }
+    }
+
+    /// <summary>A tap is waiting, or not yet over.</summary>
+    public bool Busy => taps.Count > 0 || tapDown != null;
+
+    public void Press(Tap tap) => taps.Enqueue(tap);
+
+    public void Apply(float dt)
+    {
+        if (idle) return;
+        Finger();
+        SelfCheck();
+        float axis = Math.Clamp(Axis, -1, 1);
+        stick = Maths.Toward(stick, axis, dt / THUMB_TIME);
+        if (Kind == Device.Forced)
+        {
+            (GameInput.ForcedAxis, GameInput.ForcedBeam, GameInput.ForcedBoost) = (axis, Beam, Boost);
+            ForgetTaps();
+            return;
+        }
+        if (tapRelease) (tapRelease, tapDown) = (false, null);
+        else if (tapDown != null) tapRelease = true;
+        else if (taps.TryDequeue(out var next)) tapDown = next;
+        Send();
+    }
+
+    /// <summary>Lets go of everything until <see cref="Resume"/>.</summary>
+    public void Release()
+    {
+        (Axis, stick, Beam, Boost, idle) = (0, 0, false, false, true);
+        ForgetTaps();
+        Send();
+        (GameInput.ForcedAxis, GameInput.ForcedBeam, GameInput.ForcedBoost) = (null, null, null);
+    }
+
+    public void Resume() => idle = false;
+
+    void ForgetTaps()
+    {
+        taps.Clear();
+        (tapDown, tapRelease) = (null, false);
+    }
+
+    /// <summary>No finger is on the opposite key in the very next frame; that would also count as a double tap, and boost.</summary>
+    void Finger()
+    {
+        if (Math.Abs(Axis) <= PUSHED) return;
+        int dir = Maths.Side(Axis);
+        if (dir == fingerDir || fingerDir == 0 || Time.Now - fingerAt >= REVERSE_GAP) (fingerDir, fingerAt) = (dir, Time.Now);
+        else Axis = 0;
+    }
+
+    void SelfCheck()
+    {
+        if (Checked || Kind == Device.Forced || GameInput.Blocked) return;
+        checkFrames++;
+        if (Math.Abs(Axis) <= FIRM) return;
+        if (Math.Abs(GameInput.Axis(withMouse: false)) > HEARD)
+        {
+            Checked = true;
+            Log.Info("Бот: руки слушаются — " + Kind);
+        }
+        else if (checkFrames > CHECK_LIMIT) Fallback($"игра не услышала виртуальное устройство за {CHECK_LIMIT} кадров");
+    }
+
+    void Fallback(string reason)
+    {
+        Note = reason + " — руки перешли на подмену ввода, цех завода недоступен";
+        Log.Warn("Бот: " + Note);
+        (Kind, Checked) = (Device.Forced, true);
+        Drop();
+    }
+}

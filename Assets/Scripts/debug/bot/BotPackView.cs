@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+/// <summary>A magnified copy of the hero's backpack in the screen's lower right corner, for whoever watches the bot.</summary>
+[NotSaved("показывает рюкзак бота на экране")]
+public sealed class BotPackView : Component
+{
+    /// <summary>The copy's size and its gap to the corner in pixels, in a view that is twice BASE_HALF high.</summary>
+    const float SCALE = 2, BASE_HALF = 180, MARGIN = 10;
+    const float BEFORE_CAMERA = 10;
+    const int ORDER = 8240;
+
+    Backpack shown;
+    SceneObject lens;
+    Material unlit;
+
+    protected override void OnLate()
+    {
+        var (cam, pack) = (Camera.Main, World.I.Alive()?.Protagonist.Alive()?.pack);
+        if (!cam.Lives() || !pack.Lives())
+        {
+            if (lens.Lives()) lens.Active = false;
+            return;
+        }
+        if (pack != shown || !lens.Lives()) Build(cam, pack);
+        lens.Active = true;
+        float zoom = cam.HalfHeight / BASE_HALF, margin = MARGIN * zoom;
+        lens.Scale = new(SCALE * zoom);
+        var corner = cam.Object.Position + new Vector2(cam.HalfHeight * cam.Aspect - margin, margin - cam.HalfHeight);
+        if (LowerRight() is { } own) lens.Position += corner - own;
+    }
+
+    void Build(Camera cam, Backpack pack)
+    {
+        if (lens.Lives()) lens.Active = false;
+        shown = pack;
+        lens = pack.Lens(cam.Object, SCALE, ORDER, withCover: false);
+        (lens.LocalPosition, lens.LocalZ) = (default, BEFORE_CAMERA);
+        unlit ??= Assets.Load<Material>("Materials/SpriteUnlit");
+        if (unlit == null) return;
+        foreach (var layer in lens.GetAll<SpriteRenderer>(inactiveToo: true))
+            if (layer.Material == World.LitMaterial) layer.Material = unlit;
+    }
+
+    /// <summary>That corner of the box around the copy's layers; none while they have no pictures.</summary>
+    Vector2? LowerRight()
+    {
+        Vector2? corner = null;
+        foreach (var child in lens.Children)
+        {
+            if (child.Get<SpriteRenderer>() is not { Sprite: not null } layer) continue;
+            var box = layer.Bounds;
+            corner = corner is { } c ? new(Math.Max(c.X, box.Right), Math.Min(c.Y, box.Y)) : new Vector2(box.Right, box.Y);
+        }
+        return corner;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// Paying and taking: stand so that the beam picks the target, and hold it while energy flows.
+public sealed partial class BotBrain
+{
+    /// <summary>Seconds without a flow until the bot gives up, and for which it then leaves alone what wouldn't be paid.</summary>
+    const float FLOW_STALL = 2.5f, STALL_SHUN = 20;
+
+    /// <summary>Within so many pixels of a beast it creeps: a step of so many, then a rest of so many seconds.</summary>
+    const float CREEP_NEAR = 230, CREEP_STEP = 32, CREEP_REST = 1;
+
+    /// <summary>When the beam picks the wrong thing: pixels to stand aside at first, more a second, and at most.</summary>
+    const float NUDGE = 16, NUDGE_GROWS = 12, NUDGE_MAX = 70;
+
+    /// <summary>The plan, the hero's energy and the time at which energy last moved.</summary>
+    Plan flowPlan;
+    float flowMark, flowAt;
+
+    /// <summary>When a source last gave nothing.</summary>
+    float fullAt = NEVER;
+    float aimFailT, creepMoved, creepRestUntil;
+
+    void Exchange(Protagonist h, float dt, float now)
+    {
+        var (target, picked) = (plan.Target, W.BeamCandidate.Alive());
+        if (!BotEyes.Present(target))
+        {
+            plan = null;
+            return;
+        }
+        if (ProbeDue(now))
+            Probe(now, $"цель {target.GetType().Name} в {target.BeamAnchor().X - h.AntennaTip().X:0}, " +
+                $"луч смотрит на {picked?.GetType().Name ?? "ничто"}, берёт {target.CanAccept()}, даёт {target.CanSupply()}, " +
+                $"бак {h.Energy:0.0}/{h.MaxEnergy:0}");
+        if (picked == target) HoldBeam(h, target, now);
+        else Approach(h, target, picked, dt, now);
+    }
+
+    void HoldBeam(Protagonist h, Entity target, float now)
+    {
+        aimFailT = 0;
+        Brake(h);
+        bool pays = plan.Act == Act.Pay;
+        if (pays && PaidEnough(h, target))
+        {
+            plan = null;
+            return;
+        }
+        bool wanted = pays ? target.CanAccept() && h.Energy > Reserve : target.CanSupply() && !Full(h);
+        hands.Beam = wanted && !h.BeamSpent;
+        if (!hands.Beam || !ReferenceEquals(flowPlan, plan) || Math.Abs(h.Energy - flowMark) > CRUMB)
+            (flowPlan, flowMark, flowAt) = (plan, h.Energy, now);
+        else if (now - flowAt > FLOW_STALL)
+        {
+            Tell("stall", $"«{plan.What}»: энергия не идёт {FLOW_STALL:0} с — готово, бак {h.Energy:0.0}");
+            if (pays) shunned[target] = now + STALL_SHUN;
+            else fullAt = now;
+            plan = null;
+        }
+    }
+
+    bool PaidEnough(Protagonist h, Entity target)
+    {
+        if (plan.Floor > 0 && h.Energy <= plan.Floor) return true;
+        if (plan.KeepOwed <= 0 || target.Owed > plan.KeepOwed + CRUMB) return false;
+        Tell("piggy", $"отложил энергию в {(target is Wall wall ? WallName(wall) : target.GetType().Name)} — утром доплачу", "build");
+        return true;
+    }
+
+    void Approach(Protagonist h, Entity target, Entity picked, float dt, float now)
+    {
+        bool creeps = target is Grazer && Away(target.X) < CREEP_NEAR;
+        if (creeps && Rests(h, dt, now)) return;
+        float anchor = target.BeamAnchor().X, goal = anchor - (GameConfig.I.beam.RangeFromTip ? h.AntennaTip().X : 0);
+        if (picked != null)
+        {
+            goal += Maths.Side(anchor - picked.BeamAnchor().X) * Math.Min(NUDGE + aimFailT * NUDGE_GROWS, NUDGE_MAX);
+            if (Away(goal) < 60) Doing = "Встаю так, чтобы луч взял нужное";
+        }
+        aimFailT = picked != null && Away(anchor) < 120 ? aimFailT + dt : 0;
+        DriveTo(h, goal, 3, boost: !creeps);
+    }
+
+    bool Rests(Protagonist h, float dt, float now)
+    {
+        creepMoved += Math.Abs(h.Vx) * dt;
+        if (creepMoved > CREEP_STEP) (creepMoved, creepRestUntil) = (0, now + CREEP_REST);
+        if (now >= creepRestUntil) return false;
+        Brake(h);
+        Doing = "Тихо… крадусь к зверю";
+        return true;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// Plans and targets for single errands; none where the errand makes no sense now.
+public sealed partial class BotBrain
+{
+    /// <summary>The bot watches from so far behind the outer wall, or so far from home where there is none.</summary>
+    const float PATROL_IN = 40, PATROL_BARE = 60;
+
+    /// <summary>It looks so far for a leech, and needs this share of its boost to run one over.</summary>
+    const float SQUASH_SEE = 420, SQUASH_BOOST = 0.6f;
+
+    /// <summary>A creature so near to a robot is attacking it.</summary>
+    const float AT_ROBOT = 70;
+
+    /// <summary>Exploring keeps so far from the boss, and strolls so far from home once all is known.</summary>
+    const float BOSS_BERTH = LAIR + 120, STROLL = 1600;
+
+    /// <summary>Of those nearer than the reach, the one nearest to the hero.</summary>
+    static T Nearest<T>(IEnumerable<T> things, Func<T, float> x, float reach = float.MaxValue) where T : class =>
+        things.Where(thing => Away(x(thing)) < reach).MinBy(thing => Away(x(thing)));
+
+    /// <summary>A wall that wouldn't be ready by night keeps energy safe: it is paid all but a gram, and the rest in the morning.</summary>
+    Plan PiggyWall(float now)
+    {
+        var walls = Payable(now).Where(s => s.Thing is Wall wall && !Hot(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
+        if (Nearest(walls, s => s.X, 700) is not { Thing: Wall piggy } seen) return null;
+        string what = $"Поздно строить — откладываю энергию в {WallName(piggy)}, утром доплачу";
+        return Aim(Act.Pay, piggy, 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
+    }
+
+    /// <summary>Where a creature attacks a robot outside the walls by day, or not a number.</summary>
+    float ShieldTarget()
+    {
+        if (W.IsNight) return float.NaN;
+        var attackers = eyes.EnemiesInView.Where(e => e.Lives() && !InsideWalls(e.X) && Robots.Any(r => Math.Abs(r.X - e.X) < AT_ROBOT));
+        return Nearest(attackers, e => e.X)?.X ?? float.NaN;
+    }
+
+    bool CoolNeeded(Protagonist h) => h.BoostLocked || Felt(h) > COOL_AT;
+
+    static Plan CoolPlan() => new(Act.Cool, Hero.X, 95, "Шасси перегрелось — стою, остываю", Mood.Cool);
+    static Plan BoardPlan(TitanField tf, float score, string what) => new(Act.Board, BoardX(tf), score, what, Mood.Hunt);
+
+    Plan Patrol()
+    {
+        if (patrolSide == 0) patrolSide = Draw() < 0.5f ? -1 : 1;
+        float wall = OuterWall(patrolSide), x = HomeX + patrolSide * (wall > 0 ? wall - PATROL_IN : PATROL_BARE);
+        bool foes = FoesAt(patrolSide), left = patrolSide < 0;
+        string what = wall <= 0 ? "Ночь. Стены там нет — стерегу базу"
+            : foes ? $"Твари у {(left ? "левой" : "правой")} стены! Еду посмотреть"
+            : $"Ночь. Еду проверить {(left ? "левую" : "правую")} стену";
+        return new(Act.Patrol, x, 70, what, foes ? Mood.Fear : Mood.Watch) { Limit = 90 };
+    }
+
+    AcidPlant AcidToCrush(Protagonist h, float now)
+    {
+        if (h.BoostLocked || Felt(h) > 0.3f) return null;
+        var ripe = AcidPlant.All.Where(p => p.Lives() && !p.Crushed && !Shunned(p, now));
+        return Nearest(ripe.Where(p => eyes.InView(p.FruitX) && !InLair(p.FruitX) && !Hot(p.FruitX)), p => p.FruitX, FAR);
+    }
+
+    Enemy LeechToSquash(Protagonist h, float now)
+    {
+        if (h.BoostLocked || Felt(h) > 1 - SQUASH_BOOST) return null;
+        var soft = eyes.EnemiesInView.Where(e => BotEyes.Present(e) && e.Enabled && e.Squashable && !Shunned(e, now) && !InLair(e.X));
+        return Nearest(soft, e => e.X, SQUASH_SEE);
+    }
+
+    /// <summary>To the nearest ground not yet seen; beyond the caves only on a calm morning, with a load.</summary>
+    Plan Explore(float score, string what, Mood mood)
+    {
+        bool bold = !W.IsNight && !RedSoon && DayLeft > 0.5f * World.DayLength && Money >= 0.8f * Cap;
+        float hi = bold ? World.WORLD_HALF - BEFORE_CAVES : Math.Min(World.CAVE_X - BEFORE_CAVES, World.WORLD_HALF), lo = -hi;
+        if (Boss is { } b && b.X > HomeX) hi = Math.Min(hi, b.X - BOSS_BERTH);
+        else if (Boss != null) lo = Math.Max(lo, Boss.X + BOSS_BERTH);
+        float x = eyes.Unexplored(Hero.X, lo, hi);
+        if (float.IsNaN(x)) (x, what) = (HomeX + (Draw() < 0.5f ? -1 : 1) * Draw() * STROLL, "Объезжаю знакомые места");
+        return new(Act.Explore, x, score - Dist(x) - Risk(x), what, mood) { Limit = 90 };
+    }
+
+    /// <summary>A turret's orb that has been dug out is woken, then led to a free mast.</summary>
+    Plan EscortPlan()
+    {
+        var orb = W.Orbs.Find(o => o.Lives() && !o.Broken && o.State is TurretOrb.Phase.Dug or TurretOrb.Phase.Escort or TurretOrb.Phase.Home);
+        if (orb == null) return null;
+        var turret = W.Turrets.Where(t => t.Lives() && t.MastDone && !t.Orb.Lives()).MinBy(t => Math.Abs(t.X - orb.X));
+        bool asleep = orb.State == TurretOrb.Phase.Dug;
+        if ((asleep ? orb.X : turret?.X) is not { } x || Hot(x) || Risk(x) > 0) return null;
+        (escortOrb, escortTo) = (orb, turret);
+        string what = asleep ? "Бужу шар турели" : "Веду шар турели к мачте";
+        return new(Act.Escort, x, (turret != null ? 84 : 80) - Dist(x), what, Mood.Build) { Limit = 120 };
+    }
+
+    Plan SecretPlan()
+    {
+        FindSecrets();
+        var (x, what) =
+            cabin.Lives() && ChestLeft("cabin") ? (cabin.X + CABIN_DOOR, "Загляну в кабину на остове — там сундук")
+            : grove.Lives() && ChestLeft("forest") ? (grove.X, "Загляну в тайник в лесу — там сундук")
+            : default;
+        return what == null || Hot(x) || Risk(x) > 0 ? null : new(Act.Secret, x, 54 - Dist(x), what, Mood.Search) { Limit = 70 };
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// The best plan of the moment: danger first; at night the first rung of a ladder; by day what is urgent, else a contest.
+public sealed partial class BotBrain
+{
+    /// <summary>A creature so near starts a flight; it may come nearer while a squad is out.</summary>
+    const float FLEE_AT = 150, FLEE_AT_WITH_SQUAD = 110;
+
+    /// <summary>Seconds after a source gave nothing until the bot tries to refuel again.</summary>
+    const float REFUEL_PAUSE = 20;
+
+    /// <summary>It has the energy to throw creatures off the robots with its own shield.</summary>
+    bool shielding;
+
+    /// <summary>None when every candidate of the day was refused.</summary>
+    Plan Best(float now) => Escape() ?? (W.IsNight ? NightPlan(now) : Urgent(now) ?? Contest(now));
+
+    bool MayRefuel(float now) => now - fullAt > REFUEL_PAUSE;
+
+    Plan Escape()
+    {
+        if (InLair(Hero.X)) return new(Act.Flee, LairEdge(), 130, "Здесь логово босса — ухожу!", Mood.Fear);
+        if (plan is { Brave: true } && Money > 3 || shielding && !float.IsNaN(ShieldTarget())) return null;
+        float radius = !W.IsNight && SquadOut() != null ? FLEE_AT_WITH_SQUAD : FLEE_AT;
+        bool outside = !InsideWalls(Hero.X);
+        if (!Threats.Any(e => Away(e.X) <= radius && (outside || InsideWalls(e.X)))) return null;
+        float x = FleeX(Hero);
+        string what = outside && InsideWalls(x) ? "Твари рядом! Отхожу за стены" : "Твари рядом — бегу от них, где их нет";
+        return new(Act.Flee, x, 120, what, Mood.Fear);
+    }
+
+    Plan NightPlan(float now)
+    {
+        if (Money < 0.95f * Cap && MayRefuel(now) && NearestSource(now, insideOnly: true) is { } source)
+            return Aim(Act.Take, source.Thing, 92, $"Подзаправлюсь у {Name(source.Kind)} — ночь длинная", Mood.Energy);
+        if (NightPayment(now) is { } payment) return payment;
+        if (CoolNeeded(Hero)) return CoolPlan();
+        if (TitanField.I.Alive() is { } tf && tf.Hp > TITAN_HURT * tf.MaxHp)
+            return BoardPlan(tf, 93, "Ночь — сажусь в Титана сторожить стены");
+        return Patrol();
+    }
+
+    /// <summary>The little that is worth paying for in the dark.</summary>
+    Plan NightPayment(float now)
+    {
+        float spend = Money - Reserve;
+        var open = Payable(now);
+        if (spend > 2 && open.FirstOrDefault(s => s.Kind == "crawler" && CanRescue(s.X)) is { } fallen)
+            return Aim(Act.Pay, fallen.Thing, 94, "Павший военный — поднимаю, пока не истлел", Mood.Robots) with { Brave = true };
+        if (open.FirstOrDefault(s => IsDeposit(s) && InsideWalls(s.X) && spend > Math.Max(s.Thing.Owed, 1)) is { } order)
+            return Aim(Act.Pay, order.Thing, 91, Describe(order) + " — внутри стен, хоть и ночь", MoodOf(order));
+        if (spend > 0.5f && open.FirstOrDefault(s => s.Thing is Wall wall && IsFirstWall(wall) && !Hot(s.X)) is { } gap)
+            return Aim(Act.Pay, gap.Thing, 93, "Стены с этой стороны нет — строю, хоть и ночь", Mood.Build);
+        return spend > 2 && PiggyWall(now) is { } piggy && InsideWalls(Homeward(piggy.X, 60)) ? piggy with { Score = 90 } : null;
+    }
+
+    /// <summary>What took energy when last seen.</summary>
+    IEnumerable<BotEyes.Seen> Payable(float now) => eyes.Memory.Where(s => s.Accepts && !Shunned(s.Thing, now));
+
+    bool CanRescue(float x) => InsideWalls(Homeward(x, 160)) || Money >= Math.Max(0.5f * Cap, 4) && Away(x) < 400;
+
+    static bool IsDeposit(BotEyes.Seen s) => s.Kind is "ore" or "rock" or "pile";
+    static float Homeward(float x, float way) => x - SideOf(x) * way;
+
+    Plan Urgent(float now)
+    {
+        float homeNeed = Ride(Away(HomeX)) + 12 + (RedSoon ? 25 : 0);
+        if (DayLeft < homeNeed + 40 && Away(HomeX) > FAR && AcidRun(now) is { } acid) return acid;
+        if (DayLeft < homeNeed) return new(Act.Home, HomeX, 88, "Скоро ночь — еду за стены", Mood.Home) { Limit = 150 };
+        if (CoolNeeded(Hero) && eyes.EnemiesInView.Count == 0) return CoolPlan();
+        if (Money > Reserve + 0.3f) return null;
+        return NearestSource(now, insideOnly: false) is { } source
+            ? Aim(Act.Take, source.Thing, 80, "Бак пуст — заправляюсь у " + Name(source.Kind), Mood.Energy)
+            : Explore(30, "Бак пуст. Где взять энергию — не знаю. Ищу", Mood.Search);
+    }
+
+    /// <summary>A crushed acid fruit speeds the walker up, which helps when home is far and the night near.</summary>
+    Plan AcidRun(float now)
+    {
+        if (AcidToCrush(Hero, now) is not { } plant) return null;
+        if ((plant.FruitX - Hero.X) * (HomeX - Hero.X) <= 0 || Away(plant.FruitX) >= 500) return null;
+        return new(Act.Squash, plant.FruitX, 89, "Домой далеко — раздавлю кислотную ягоду и долечу", Mood.Hunt)
+        {
+            Target = plant, Limit = 25,
+        };
+    }
+}

@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+// A day's contest: every plan that makes sense is offered, and the highest score wins; on a tie the earlier one.
+public sealed partial class BotBrain
+{
+    /// <summary>From so far before the first caves on, a trip needs a load of energy.</summary>
+    const float BEFORE_CAVES = 200;
+
+    /// <summary>The winner so far, and the best score that was refused for want of a load.</summary>
+    Plan leader;
+    float farWant;
+
+    Plan Contest(float now)
+    {
+        (leader, farWant) = (null, 0);
+        bool wantRobots = Deficit(out var job) >= 1;
+        if (wantRobots && W.Factory.Alive() is { Ready: true } factory && hands.Kind != BotHands.Device.Forced)
+            Offer(new(Act.Enter, factory.X, 86 - Dist(factory.X), "Еду в цех за " + JobAcc(job), Mood.Robots) { Job = job });
+        OfferPack();
+        var saving = OfferPayments(wantRobots, now);
+        if (Money > Reserve + 2) Offer(PiggyWall(now));
+        OfferRefuelling(saving, now);
+        OfferFights(now);
+        Offer(EscortPlan());
+        OfferTurretSites(now);
+        OfferRocket();
+        OfferTitan();
+        Offer(SecretPlan());
+        OfferTitanCode();
+        Offer(Explore(12, "Ищу кристаллы, коконы и спутники", Mood.Search));
+        return leader;
+    }
+
+    void Offer(Plan p)
+    {
+        if (p == null) return;
+        if (LacksLoad(p))
+        {
+            farWant = Math.Max(farWant, p.Score);
+            return;
+        }
+        if (InLair(p.X) || p.Act != Act.Orbit && NearLift(p.X, 45) || !p.Brave && p.Act != Act.Squash && Hot(p.X)) return;
+        if (leader == null || p.Score > leader.Score) leader = p;
+    }
+
+    bool LacksLoad(Plan p)
+    {
+        if (p.Act is Act.Take or Act.Home or Act.Flee || FromHome(p.X) <= World.CAVE_X - BEFORE_CAVES) return false;
+        if (p.Target is PackWorkshop workshop && (W.ZeroSol || workshop.State == PackWorkshop.Phase.Ready)) return false;
+        return Money < (IsLabTrip(p) ? 5 : 0.8f * Cap);
+    }
+
+    /// <summary>An order that the bot can't pay whole yet, the grams that it takes, and its score.</summary>
+    readonly record struct Saving(BotEyes.Seen For, float Need, float Score);
+
+    /// <summary>Offers what can be paid whole; answers the best of the rest.</summary>
+    Saving OfferPayments(bool wantRobots, float now)
+    {
+        Saving saving = default;
+        foreach (var s in Payable(now))
+        {
+            float worth = Worth(s, wantRobots);
+            if (worth <= 0) continue;
+            float score = worth - (s.Kind == "lab" ? 0 : Dist(s.X)) - Risk(s.X);
+            float owed = s.Thing.Owed, need = Math.Min(owed, Cap - Reserve - 0.5f);
+            if (s.Kind == "warlord") need = Math.Max(need, 0.85f * Cap - Reserve);
+            if (owed > 0.01f && need - CRUMB > Money - Reserve && MayRefuel(now))
+            {
+                if (score > saving.Score) saving = new(s, need, score);
+                continue;
+            }
+            var p = Aim(Act.Pay, s.Thing, score, Describe(s), MoodOf(s));
+            p.Floor = s.Kind == "reactor_in" ? 0.5f * Cap : 0;
+            p.Brave = s.Kind == "crawler" && (SquadOut() != null || Money >= Math.Max(0.4f * Cap, 3));
+            Offer(p);
+        }
+        return saving;
+    }
+
+    void OfferRefuelling(Saving saving, float now)
+    {
+        var s = NearestSource(now, insideOnly: false);
+        if (s != null && saving.For != null)
+        {
+            string what = "Коплю на целый заказ: " + Lower(Describe(saving.For));
+            Offer(Take(s, saving.Score - 3, what) with { Enough = Reserve + saving.Need + 0.3f });
+        }
+        if (!MayRefuel(now)) return;
+        if (s != null && Money < 0.9f * Cap) Offer(Take(s, (Cap - Money) * 2 + 40 - Risk(s.X), Hoarding(s.Kind)));
+        if (W.Station is var station && eyes.Knows(station) && station.CanSupply() && Money < 0.95f * Cap && !Shunned(station, now))
+            Offer(Aim(Act.Take, station, 50 - Dist(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
+        if (s != null && farWant > 0) Offer(Take(s, farWant - 2, "Набираю полный рюкзак перед вылазкой за пещеры"));
+    }
+
+    static Plan Take(BotEyes.Seen s, float worth, string what) => Aim(Act.Take, s.Thing, worth - Dist(s.X), what, Mood.Energy);
+
+    static string Hoarding(string kind) => kind switch
+    {
+        "cocoon" => "Выкачиваю кокон — энергия впрок",
+        "satellite" => "Выкачиваю упавший спутник — энергия впрок",
+        _ => "Запасаю энергию впрок у " + Name(kind),
+    };
+
+    void OfferFights(float now)
+    {
+        if (LeechToSquash(Hero, now) is { } prey)
+        {
+            string what = prey is SandFleas ? "Блохи! Раздавлю с разгона" : "Пиявка! Раздавлю с разгона";
+            Offer(Aim(Act.Squash, prey, 66, what, Mood.Hunt) with { Limit = 25 });
+        }
+        var squad = SquadOut();
+        shielding = shielding ? Money > Math.Max(0.35f * Cap, 3) : Money >= Math.Max(0.6f * Cap, 6);
+        if (shielding && ShieldTarget() is var foe and not float.NaN && !InLair(foe))
+        {
+            string what = squad != null ? "Прикрываю отряд собой — бейте по пещере!" : "Тварь бьёт наших — влезу, щит её отбросит";
+            Offer(new(Act.Drive, foe, 87 - Dist(foe), what, Mood.Hunt) { Limit = 15, Brave = true });
+        }
+        if (squad != null && SquadRear(squad) - 90 * squad.Side is var rear && !InLair(rear))
+            Offer(Trip(rear, 84, "Иду за отрядом воеводы — подниму павших", Mood.Robots) with { Limit = 30, Brave = true });
+    }
+}

@@ -1,0 +1,69 @@
+namespace Tarnwel;
+
+// Fetching a memory plank from a secret place, and leading a turret's orb to its mast.
+public sealed partial class BotBrain
+{
+    enum SecretPhase { GoIn, Inside, GoOut }
+
+    /// <summary>From the middle of the cabin to its door and its chest, and from that of the forest to its chest.</summary>
+    const float CABIN_DOOR = 57, CABIN_CHEST = -60, FOREST_CHEST = 138;
+
+    /// <summary>Seconds that it tries to open a chest, and between two tries at a door.</summary>
+    const float SECRET_STAY = 25, SECRET_GAP = 1.2f;
+
+    /// <summary>It stops so near to an orb or a mast, and waits for an orb that is so far behind.</summary>
+    const float ESCORT_NEAR = 40, ESCORT_LAG = 140;
+
+    SecretPhase secretPhase;
+    float secretPressAt = NEVER, secretAt;
+    TurretOrb escortOrb;
+    Turret escortTo;
+
+    void SecretTick(Protagonist h, float now)
+    {
+        bool inCabin = cabin.Lives() && Math.Abs(plan.X - cabin.X - CABIN_DOOR) < 1;
+        bool inside = inCabin ? cabin.Inside : grove.Lives() && grove.Inside;
+        if (secretPhase == SecretPhase.Inside)
+        {
+            OpenChest(h, inCabin ? "cabin" : "forest", inCabin ? cabin.X + CABIN_CHEST : plan.X + FOREST_CHEST, now);
+            return;
+        }
+        bool goesIn = secretPhase == SecretPhase.GoIn;
+        Doing = goesIn ? "Вхожу в тайник" : "Выхожу из тайника";
+        if (goesIn && inside) (secretAt, secretPhase) = (now, SecretPhase.Inside);
+        else if (!goesIn && !inside) plan = null;
+        else if (DriveTo(h, plan.X, 6, boost: false)) PressEvery(SECRET_GAP, ref secretPressAt, now);
+    }
+
+    void OpenChest(Protagonist h, string key, float x, float now)
+    {
+        Say("Внутри. Иду к сундуку за планкой памяти", Mood.Pack);
+        bool taken = !ChestLeft(key);
+        if (taken) Tell("plank", $"взял планку памяти из сундука ({key})", "pack");
+        if (taken || now - secretAt > SECRET_STAY) secretPhase = SecretPhase.GoOut;
+        else if (DriveTo(h, x, 10, boost: false)) hands.Beam = (int)(now * 3) % 2 == 0;
+    }
+
+    void EscortTick(Protagonist h)
+    {
+        var orb = escortOrb.Alive();
+        bool free = orb is { Broken: false, State: not (TurretOrb.Phase.Seating or TurretOrb.Phase.Seated) };
+        if (free && orb.State < TurretOrb.Phase.Rising)
+        {
+            Doing = "Подъезжаю к шару — пусть проснётся";
+            DriveTo(h, orb.X, ESCORT_NEAR, boost: false);
+        }
+        else if (free && escortTo.Lives())
+        {
+            bool lags = Away(orb.X) > ESCORT_LAG;
+            Doing = lags ? "Жду шар — отстал" : "Веду шар турели к мачте";
+            if (lags) Brake(h);
+            else DriveTo(h, escortTo.X, ESCORT_NEAR, boost: false);
+        }
+        else
+        {
+            if (orb is { Seated: true }) Tell("orb", "шар сел на мачту — турель готова", "build");
+            plan = null;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+// Home, the walls, and where it is safe.
+public sealed partial class BotBrain
+{
+    /// <summary>A place is inside when it lies so far behind the outer wall; a safe one lies SAFE_IN behind a wall.</summary>
+    const float INSIDE_BY = 30, SAFE_IN = 40;
+
+    /// <summary>Seconds to spare when judging whether a wall is ready before the night.</summary>
+    const float UPGRADE_SPARE = 40;
+
+    /// <summary>A creature makes the ground hot so far around it, and counts for a flight within FLEE_SEE.</summary>
+    const float HOT = 260, FLEE_SEE = 420;
+
+    /// <summary>A flight goes so far, or so far past a creature; it takes a gap wider than FLEE_GAP, and stays off the map's edges.</summary>
+    const float FLEE_RUN = 380, FLEE_PAST = 220, FLEE_GAP = 180, FLEE_EDGE = 150;
+
+    /// <summary>What a pixel of the way costs, in points of a plan's score.</summary>
+    const float WAY_COST = 0.012f;
+
+    static float HomeX => W.Hq.Lives() ? W.Hq.X : W.HomeX;
+    static float DayLeft => World.DayLength - W.CycleT;
+
+    static int SideOf(float x) => Maths.Side(x - HomeX);
+    static float FromHome(float x) => Math.Abs(x - HomeX);
+    static float Away(float x) => Math.Abs(x - Hero.X);
+    static float Dist(float x) => Away(x) * WAY_COST;
+
+    static bool Stands(Wall wall, int side) => wall.Lives() && wall.Solid && SideOf(wall.X) == side;
+    static bool InsideWalls(float x) => FromHome(x) < OuterWall(SideOf(x)) - INSIDE_BY;
+    static bool SideHasWall(int side) => OuterWall(side) > 0;
+    static bool WallsHurt() => W.Walls.Exists(wall => wall.Lives() && (wall.Damaged || wall.Ruined));
+
+    /// <summary>How far from home the outermost wall of a side stands, of those nearer than the limit; 0 without one.</summary>
+    static float OuterWall(int side, float limit = float.MaxValue)
+    {
+        float outer = 0;
+        foreach (var wall in W.Walls)
+            if (Stands(wall, side) && FromHome(wall.X) < limit) outer = Math.Max(outer, FromHome(wall.X));
+        return outer;
+    }
+
+    /// <summary>Just behind the first wall on the way home, or home itself.</summary>
+    static float SafeX(float from) => HomeX + SideOf(from) * Math.Max(OuterWall(SideOf(from), FromHome(from)) - SAFE_IN, 0);
+
+    /// <summary>The place nearest to x at which a body that reaches so much farther out is wholly inside the walls.</summary>
+    static float InsideX(float x, float margin)
+    {
+        const int STEP = 20, MOST_STEPS = 200;
+        int side = SideOf(x);
+        float at = x;
+        for (int i = 0; i < MOST_STEPS && !InsideWalls(at + side * margin); i++) at -= side * STEP;
+        return FromHome(at) < FromHome(x) ? at : x;
+    }
+
+    /// <summary>The first wall of a side on which none stands: worth building at any hour.</summary>
+    static bool IsFirstWall(Wall wall) => wall.Level == 0 && wall.Slot < 1 && !SideHasWall(wall.Side);
+
+    static bool UpgradeInTime(Wall wall)
+    {
+        if (IsFirstWall(wall)) return true;
+        var cfg = GameConfig.I.walls;
+        return !W.IsNight && DayLeft > cfg.buildTime * Maths.Pow(cfg.buildGrowth, wall.Level) + RobotWalk(wall.X) + UPGRADE_SPARE;
+    }
+
+    /// <summary>Seconds that a robot needs from home to there.</summary>
+    static float RobotWalk(float x) => FromHome(x) / Math.Max(GameConfig.I.robots.speed, 10);
+
+    /// <summary>Seconds that the hero needs for so many pixels.</summary>
+    static float Ride(float way) => way / Math.Max(Drive.Cruise, 40);
+
+    /// <summary>The creatures in view that can't simply be run over.</summary>
+    IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
+
+    bool Hot(float x) => !InsideWalls(x) && Threats.Any(e => Math.Abs(e.X - x) < HOT);
+
+    bool FoesAt(int side)
+    {
+        foreach (var e in eyes.EnemiesInView)
+            if (e.Lives() && SideOf(e.X) == side) return true;
+        return false;
+    }
+
+    /// <summary>Behind a wall if the way there is free; else away from the creatures, between them, or through the thinner side.</summary>
+    float FleeX(Protagonist h)
+    {
+        float at = h.X, left = float.MinValue, right = float.MaxValue;
+        int onLeft = 0, onRight = 0;
+        foreach (var e in Threats)
+        {
+            if (Away(e.X) > FLEE_SEE) continue;
+            if (e.X >= at) (onRight, right) = (onRight + 1, Math.Min(right, e.X));
+            else (onLeft, left) = (onLeft + 1, Math.Max(left, e.X));
+        }
+        float safe = SafeX(at);
+        if (!InsideWalls(at) && !Maths.Near(safe, HomeX) && safe > left && safe < right) return safe;
+
+        float lo = FLEE_EDGE - W.HalfOf(-1), hi = W.HalfOf(1) - FLEE_EDGE;
+        if (onLeft > 0 && onRight > 0)
+            return Clip(right - left > FLEE_GAP ? (left + right) / 2 : onLeft > onRight ? right + FLEE_PAST : left - FLEE_PAST);
+        if (onLeft > 0) return Clip(hi - at > SAFE_IN ? at + FLEE_RUN : left - FLEE_PAST);
+        if (onRight > 0) return Clip(at - lo > SAFE_IN ? at - FLEE_RUN : right + FLEE_PAST);
+        return at;
+
+        float Clip(float x) => Math.Max(Math.Min(x, hi), lo);
+    }
+
+    /// <summary>The remembered source of energy that is least trouble.</summary>
+    BotEyes.Seen NearestSource(float now, bool insideOnly) => eyes.Memory
+        .Where(s => s.Supplies && !Shunned(s.Thing, now) && (!insideOnly || s.Kind == "station" || InsideWalls(s.X)) && !InLair(s.X))
+        .MinBy(s => Away(s.X) + Detour(s));
+
+    /// <summary>A source counts as so many pixels farther off than it is: the tree is spared, what refills is preferred.</summary>
+    static float Detour(BotEyes.Seen s) => s.Kind switch
+    {
+        "plinth_out" => 800,
+        "beast" => 150,
+        "station" => -200,
+        "reactor_out" => -300,
+        "rock" when FromHome(s.X) < World.CAVE_X => -300,
+        _ => 0,
+    };
+}

@@ -1,0 +1,64 @@
+namespace Tarnwel;
+
+// Up the lift into the rocket, and across the platform to the shuttle that goes down again.
+public sealed partial class BotBrain
+{
+    /// <summary>Above this height the hero is on the tower, whose hatch is so far right of its axis.</summary>
+    const float TOWER_TOP = 40, HATCH_AT = 16;
+
+    /// <summary>Left of the shuttle's pod: from where to where the door of the sleepers' bay answers.</summary>
+    const float CRYO_DOOR_FROM = 314, CRYO_DOOR_TO = 304;
+
+    /// <summary>Seconds between two presses: inside a craft, and at a lift or a door.</summary>
+    const float CRAFT_GAP = 1.5f, LIFT_GAP = 2;
+
+    float orbitPressAt = NEVER;
+    bool tripByRocket, inPod;
+
+    void OrbitTick(Protagonist h, float now)
+    {
+        if (!RocketReady || W.PlatformVisited && !h.InCutscene) plan = null;
+        else if (h.InCutscene) Wait("Лифт везёт наверх", Feel);
+        else if (h.Pos.Y > TOWER_TOP) BoardRocket(h, now);
+        else
+        {
+            Doing = "Встаю на лифт ракеты";
+            if (DriveTo(h, LiftX, 5, boost: false)) PressEvery(LIFT_GAP, ref orbitPressAt, now);
+        }
+    }
+
+    void BoardRocket(Protagonist h, float now)
+    {
+        Doing = "Наверху — захожу в ракету";
+        if (h.X < W.RocketBuild.AxisX + HATCH_AT) hands.Axis = 1;
+        else if (PressEvery(CRAFT_GAP, ref orbitPressAt, now))
+        {
+            (hands.Axis, tripByRocket) = (0, true);
+            Tell("orbit", "сел в ракету — лечу на платформу", "search");
+        }
+    }
+
+    void PlatformTick(PlatformVisit v, float now)
+    {
+        (hands.Axis, Feel) = (0, Mood.Search);
+        if (v.bay is not { } bay) return;
+        float toPod = bay.PodX - v.x;
+        if (inPod)
+        {
+            Doing = "В челноке — вниз, на планету";
+            if (bay.AtTop && bay.DoorShut || bay.AtBottom && bay.GateOpen) PressEvery(CRAFT_GAP, ref orbitPressAt, now, BotHands.Tap.Down);
+        }
+        else if (toPod > CRYO_DOOR_TO)
+        {
+            Doing = "Проснулся в анабиозе — к двери";
+            if (toPod > CRYO_DOOR_FROM) hands.Axis = 1;
+            else PressEvery(LIFT_GAP, ref orbitPressAt, now);
+        }
+        else
+        {
+            Doing = tripByRocket ? "Воевода на палубе — к челноку, вниз, он за мной" : "К челноку";
+            if (Math.Abs(toPod) > 10) hands.Axis = Maths.Side(toPod);
+            else inPod = bay.AtTop && PressEvery(LIFT_GAP, ref orbitPressAt, now);
+        }
+    }
+}

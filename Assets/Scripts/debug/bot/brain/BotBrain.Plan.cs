@@ -1,0 +1,33 @@
+namespace Tarnwel;
+
+public sealed partial class BotBrain
+{
+    public enum Act
+    {
+        Idle, Drive, Pay, Take, Enter, Shop, Home, Crawl, Explore, Flee, Patrol, Cool, Squash, Secret, Board, Escort, Orbit,
+    }
+
+    /// <summary>Something that the bot could do next.</summary>
+    public sealed record Plan(Act Act, float X, float Score, string What, Mood Mood)
+    {
+        public Entity Target;
+
+        /// <summary>The robot to buy in the factory.</summary>
+        public Robot.Role Job;
+
+        /// <summary>When it was taken up, and after how many seconds it counts as stuck.</summary>
+        public float Since, Limit = 40;
+
+        /// <summary>Where above 0: taking ends at Enough in the tank, paying at Floor in the tank or at KeepOwed still to pay.</summary>
+        public float Enough, Floor, KeepOwed;
+
+        /// <summary>A long way, which isn't given up lightly.</summary>
+        public bool Far;
+
+        /// <summary>It may lead among creatures.</summary>
+        public bool Brave;
+    }
+
+    static Plan Aim(Act act, Entity e, float score, string what, Mood mood) =>
+        new(act, e.Alive()?.X ?? 0, score, what, mood) { Target = e };
+}

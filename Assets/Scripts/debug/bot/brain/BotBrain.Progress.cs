@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// How far the large undertakings have come: turrets, the rocket, the war on the rift, the secrets.
+public sealed partial class BotBrain
+{
+    /// <summary>The boss's lair begins so far before it; the bot backs off to LAIR_EDGE.</summary>
+    const float LAIR = 380, LAIR_EDGE = 460;
+
+    /// <summary>The rocket's lift stands so far left of the tower's axis.</summary>
+    const float LIFT_OFF_AXIS = 142;
+
+    /// <summary>Seconds between searches of the scene for what hasn't been found yet.</summary>
+    const float BOSS_LOOK = 5, SECRET_LOOK = 10;
+
+    RiftBoss boss;
+    SecretCabin cabin;
+    SecretForest grove;
+    double bossLookAt = NEVER, secretLookAt = NEVER;
+
+    static int ArmedOn(int side) => W.Turrets.Count(t => t.Lives() && t.Armed && (t.X - HomeX) * side > 0);
+    static bool TurretsReady() => TurretFocus() == 0;
+
+    /// <summary>The side that needs a turret next, or 0.</summary>
+    static int TurretFocus() => ArmedOn(-1) == 0 ? -1 : ArmedOn(1) == 0 ? 1 : 0;
+    static bool TurretWaitsPart() => W.Turrets.Exists(t => t.Lives() && (t.NeedsDig || t.WantsPart));
+    static bool IsLabTrip(Plan p) => p.Target is TurretLab;
+
+    static bool EngineMade => W.RocketSmelter.Alive() is { Ready: true } || Fitted(0);
+    static bool CabinMade => W.RocketCarousel.Alive() is { Ready: true } || Fitted(1);
+    static bool FairingMade => W.RocketHive.Alive() is { Ready: true } || Fitted(2);
+    static bool RocketReady => W.RocketBuild.Alive() is { IsReady: true };
+    static float LiftX => W.RocketBuild.AxisX - LIFT_OFF_AXIS;
+
+    static bool Fitted(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);
+    public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
+    static bool NearLift(float x, float r) => RocketReady && Math.Abs(x - LiftX) < r;
+
+    /// <summary>A pay mast's name begins with its workshop's, such as "hive_pay".</summary>
+    static string WorkshopOf(Entity gate) => gate.Object.Name.Split("_pay")[0] + "_pay";
+
+    /// <summary>Who works in the workshop of this pay mast.</summary>
+    static Robot.Role? GateRole(Entity gate) => WorkshopOf(gate) switch
+    {
+        "hive_pay" => Robot.Role.Builder,
+        "cent_pay" => Robot.Role.Repairman,
+        "smelter_pay" => Robot.Role.Miner,
+        _ => null,
+    };
+
+    /// <summary>How many of the workshop's other masts are paid.</summary>
+    static int GatesPaid(Entity gate) => HivePay.All.Count(g => g.Lives() && g != gate && g.Full && WorkshopOf(g) == WorkshopOf(gate));
+
+    static bool TitanFit(TitanField tf) => tf.Lives() && tf.Hp > 0 && tf.Hp >= TITAN_READY * tf.MaxHp;
+
+    RiftBoss Boss
+    {
+        get
+        {
+            if (!boss.Lives() && Time.Now > bossLookAt) (boss, bossLookAt) = (Scenes.First<RiftBoss>(), Time.Now + BOSS_LOOK);
+            return boss.Alive();
+        }
+    }
+
+    bool InLair(float x) => Boss is { } b && (x - b.X) * SideOf(b.X) > -LAIR;
+    float LairEdge() => Boss is { } b ? b.X - SideOf(b.X) * LAIR_EDGE : HomeX;
+
+    bool CavesInWay() =>
+        Boss is { } b && W.Caves.Exists(c => c.Lives() && c.Alive && SideOf(c.X) == SideOf(b.X) && FromHome(c.X) < FromHome(b.X));
+
+    /// <summary>It is the boss's side, and one of its caves has fallen.</summary>
+    bool SideCleared(int side) =>
+        Boss is { } b && SideOf(b.X) == side && W.Caves.Exists(c => c.Lives() && !c.Alive && SideOf(c.X) == side);
+
+    void FindSecrets()
+    {
+        if (Time.Now < secretLookAt) return;
+        secretLookAt = Time.Now + SECRET_LOOK;
+        cabin = cabin.Alive() ?? Scenes.First<SecretCabin>();
+        grove = grove.Alive() ?? Scenes.First<SecretForest>();
+    }
+
+    static bool ChestLeft(string key)
+    {
+        foreach (var chest in MemoryChest.All)
+            if (chest.Lives() && chest.SaveKey == key && !chest.Taken) return true;
+        return false;
+    }
+}

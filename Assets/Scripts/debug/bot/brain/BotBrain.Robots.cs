@@ -1,0 +1,60 @@
+namespace Tarnwel;
+
+// Which robots there are, and which are lacking.
+public sealed partial class BotBrain
+{
+    /// <summary>Gunners that stay at home when a squad leaves, and those wanted on top before a blood night.</summary>
+    const int HOME_GUARD = 6, RED_GUARD = 4;
+
+    /// <summary>Robots wanted on top for a workshop that has yet to make its part of the rocket.</summary>
+    const int WORKSHOP_CREW = 2;
+
+    static IEnumerable<Robot> Robots => W.Robots.Where(r => r.Lives());
+    static int SquadSize => Maths.RoundInt(GameConfig.I.warlord.squad);
+
+    static int FreeRobots(Robot.Role role) => Robots.Count(r => r.Job == role && !r.Grabbed);
+    static int FreeGunners() => Robots.Count(r => IsGuard(r) && !r.Grabbed);
+    static int GunnersOnSide(int side) => Robots.Count(r => IsGuard(r) && (r.X - HomeX) * side > 0);
+    static bool IsGuard(Robot r) => r.Job == Robot.Role.Gunner && !r.Squad.Lives();
+
+    static Warlord SquadOut() => Robots.FirstOrDefault(r => r.Squad.Lives())?.Squad;
+    static float SquadRear(Warlord wl) => Robots.Where(r => r.Squad == wl).MinBy(r => FromHome(r.X))?.X ?? wl.X;
+
+    int RosterWant(Robot.Role role) =>
+        roster.Where(line => line.Job == role && line.From <= W.Day).Select(line => line.Count).DefaultIfEmpty().Max();
+
+    /// <summary>How many are lacking of the role that lacks most.</summary>
+    int Deficit(out Robot.Role job)
+    {
+        int most = 0;
+        job = Robot.Role.Gunner;
+        foreach (var line in roster)
+        {
+            if (W.Day < line.From || JobLocked(line.Job)) continue;
+            int lacking = line.Count + FactorySurplus(line.Job) + WarSurplus(line.Job) - FreeRobots(line.Job);
+            if (lacking > most) (most, job) = (lacking, line.Job);
+        }
+        return most;
+    }
+
+    static int FactorySurplus(Robot.Role role)
+    {
+        bool waits = role switch
+        {
+            Robot.Role.Repairman => W.RocketCarousel.Lives() && !CabinMade,
+            Robot.Role.Miner => W.RocketSmelter.Lives() && !EngineMade,
+            Robot.Role.Builder => W.RocketHive.Lives() && !FairingMade,
+            _ => false,
+        };
+        return waits && W.Day > 1 ? WORKSHOP_CREW : 0;
+    }
+
+    static int WarSurplus(Robot.Role role) =>
+        role != Robot.Role.Gunner ? 0 : (RedSoon ? RED_GUARD : 0) + (Warlord.All.Count > 0 ? WarSurplusCaves() : 0);
+
+    static int WarSurplusCaves() => W.Caves.Exists(cave => cave.Lives() && cave.Alive) ? SquadSize : 0;
+
+    static bool HeadHas(RobotParts.Head head, Robot.Role job) => head.Bodies.Any(body => RobotParts.JobOf(head, body) == job);
+    static bool HeadOpen(RobotParts.Head head, Robot.Role job) => HeadHas(head, job) && !FactoryShop.Locked(head);
+    static bool JobLocked(Robot.Role job) => !RobotParts.Heads.Exists(head => HeadOpen(head, job));
+}

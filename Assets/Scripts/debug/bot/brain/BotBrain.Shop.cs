@@ -1,0 +1,98 @@
+using Tap = Tarnwel.BotHands.Tap;
+
+namespace Tarnwel;
+
+// Buying a robot: through the factory's door, then along the rows of heads, bodies and chassis with single taps.
+public sealed partial class BotBrain
+{
+    /// <summary>So near to the factory's middle the hero is in its door; seconds between two tries to enter.</summary>
+    const float DOOR_HALF = 33.6f, ENTER_GAP = 1.5f;
+
+    /// <summary>Frames that it looks before each tap, taps until it gives up, and taps that go into the report.</summary>
+    const int SHOP_LOOK = 4, SHOP_TAPS = 40, TAPS_TOLD = 12;
+
+    /// <summary>So many gunners get a machine gun before any gets another weapon.</summary>
+    const int MACHINE_GUNS = 2;
+
+    float enterAt = NEVER;
+    bool shopStarted;
+    Robot.Role shopJob;
+    int shopWait, shopTries;
+
+    void EnterFactory(Protagonist h, float now)
+    {
+        if (W.Factory.Alive() is not { } factory) return;
+        DriveTo(h, factory.X, DOOR_HALF, boost: true);
+        if (ProbeDue(now))
+            Probe(now, $"до ворот {factory.X - h.X:0}, скорость {h.Vx:0}, у двери {factory.AtDoor(h)}, цех готов {factory.Ready}, " +
+                $"зовёт {factory.Beckons(h)}, руки заняты {hands.Busy}");
+        if (factory.AtDoor(h) && factory.Ready && PressEvery(ENTER_GAP, ref enterAt, now)) shopStarted = false;
+    }
+
+    void ShopTick(FactoryShop shop)
+    {
+        if (!shopStarted && !BeginShopping() || hands.Busy) return;
+        shopWait = shop.Settled ? shopWait + 1 : 0;
+        if (shopWait < SHOP_LOOK) return;
+        shopWait = 0;
+        if (++shopTries > SHOP_TAPS)
+        {
+            LeaveShop($"в цехе не нашёл «{JobName(shopJob)}» — вышел ни с чем");
+            return;
+        }
+        if (shopTries <= TAPS_TOLD)
+            Tell("shop", $"цех, нажатие {shopTries}: ряд {shop.SelectedRow}/{shop.Rows}, голова {shop.SelectedHead.Title} " +
+                $"(есть «{JobName(shopJob)}»: {HeadHas(shop.SelectedHead, shopJob)}), выбран {JobName(shop.SelectedJob)}");
+        var tap = NextTap(shop);
+        hands.Press(tap);
+        if (tap != Tap.Down || shop.SelectedRow < shop.Rows) return;
+        Tell("robot", "выпустил из цеха: " + JobName(shop.SelectedJob));
+        (plan, shopStarted) = (null, false);
+    }
+
+    bool BeginShopping()
+    {
+        (shopStarted, shopTries, shopWait) = (true, 0, 0);
+        shopJob = plan?.Act == Act.Enter ? plan.Job : Robot.Role.Gunner;
+        Say("В цехе: ищу " + JobAcc(shopJob), Mood.Robots);
+        if (!JobLocked(shopJob)) return true;
+        LeaveShop($"«{JobName(shopJob)}» под замком — выхожу");
+        plan = null;
+        return false;
+    }
+
+    void LeaveShop(string why)
+    {
+        Tell("shop_fail", why);
+        hands.Press(Tap.Cancel);
+        shopStarted = false;
+    }
+
+    Tap NextTap(FactoryShop shop)
+    {
+        var head = shop.SelectedHead;
+        if (!HeadOpen(head, shopJob)) return shop.SelectedRow == 0 ? HeadStep(head) : Tap.Up;
+        return shop.SelectedRow == 1 && !Suits(head, shop.SelectedBody) ? BodyStep(head, shop.SelectedJob) : Tap.Down;
+    }
+
+    bool Suits(RobotParts.Head head, RobotParts.Part body) =>
+        RobotParts.JobOf(head, body) == shopJob && (!WantMg() || body.Arm == RobotParts.Weapon.MachineGun);
+
+    // A tap to the left moves the row, and with it the choice to the next higher index.
+    Tap HeadStep(RobotParts.Head cur)
+    {
+        int at = RobotParts.Heads.IndexOf(cur);
+        var open = RobotParts.Heads.Index().Where(head => HeadOpen(head.Item, shopJob)).OrderBy(head => Math.Abs(head.Index - at));
+        return open.FirstOrDefault().Index > at ? Tap.Left : Tap.Right;
+    }
+
+    Tap BodyStep(RobotParts.Head head, Robot.Role selected)
+    {
+        var bodies = head.Bodies.ToList();
+        int wanted = bodies.FindIndex(body => Suits(head, body)), at = bodies.FindIndex(body => RobotParts.JobOf(head, body) == selected);
+        return at >= 0 && wanted > at ? Tap.Left : Tap.Right;
+    }
+
+    bool WantMg() =>
+        shopJob == Robot.Role.Gunner && Robots.Count(r => r.Job == shopJob && r.body.Arm == RobotParts.Weapon.MachineGun) < MACHINE_GUNS;
+}

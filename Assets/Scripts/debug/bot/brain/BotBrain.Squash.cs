@@ -1,0 +1,51 @@
+namespace Tarnwel;
+
+// Running over a leech, sand fleas or an acid fruit: back off, boost, and back off farther after each miss.
+public sealed partial class BotBrain
+{
+    enum SquashPhase { BackOff, Run }
+
+    /// <summary>The run-up in pixels: at first and at most, for creatures and for fruit, and what a miss adds.</summary>
+    const float RUNUP_START = 170, RUNUP_MAX = 440, ACID_RUN_START = 260, ACID_RUN_MAX = 560, RUNUP_STEP = 60;
+
+    /// <summary>So far past the target is a miss; after the last try it is left alone for so many seconds.</summary>
+    const float SQUASH_PAST = 30, SQUASH_SHUN = 30;
+    const int SQUASH_TRIES = 4;
+
+    float runUp = RUNUP_START, acidRun = ACID_RUN_START;
+    SquashPhase squashPhase;
+    int squashTries, squashDir = 1;
+
+    /// <summary>How many had been squashed when the run began.</summary>
+    int squashMark;
+
+    void Squash(Protagonist h, float now)
+    {
+        var (target, plant) = (plan.Target, plan.Target as AcidPlant);
+        int squashed = plant != null ? AcidPlant.Squashed : Leech.Squashed + SandFleas.Squashed;
+        string word = plant != null ? "кислотный плод" : target is SandFleas ? "блох" : "пиявку";
+        ref float run = ref plant != null ? ref acidRun : ref runUp;
+        bool hit = squashPhase == SquashPhase.Run && squashed > squashMark;
+        if (hit) Tell("squash", $"раздавил {word} с разбега {run:0} пикс", "hunt");
+        if (hit || !BotEyes.Present(target) || plant is { Crushed: true })
+        {
+            plan = null;
+            return;
+        }
+        float x = plant?.FruitX ?? target.X;
+        if (squashPhase == SquashPhase.BackOff)
+        {
+            squashDir = Maths.Side(x - h.X);
+            Doing = "Отъезжаю для разгона — сейчас раздавлю " + word;
+            if (DriveTo(h, x - run * squashDir, 12, boost: false)) (squashMark, squashPhase) = (squashed, SquashPhase.Run);
+            return;
+        }
+        (hands.Boost, hands.Axis) = (!h.BoostLocked, squashDir);
+        Doing = $"Разгоняюсь на {word}!";
+        if ((x - h.X) * squashDir >= -SQUASH_PAST) return;
+        run = Math.Min(run + RUNUP_STEP, plant != null ? ACID_RUN_MAX : RUNUP_MAX);
+        Tell("squash_miss", $"не раздавил {word} — не успел разогнаться; отъеду дальше", "hunt");
+        squashPhase = SquashPhase.BackOff;
+        if (++squashTries >= SQUASH_TRIES) (shunned[target], plan) = (now + SQUASH_SHUN, null);
+    }
+}

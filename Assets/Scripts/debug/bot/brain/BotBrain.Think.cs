@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// When the bot thinks, and when it changes its mind.
+public sealed partial class BotBrain
+{
+    /// <summary>Points by which a plan must beat the present one, and one that is FAR away.</summary>
+    const float MARGIN = 15, FAR_MARGIN = 45, FAR = 900;
+
+    /// <summary>A flight is planned anew when its goal has moved so far.</summary>
+    const float FLEE_SHIFT = 80;
+
+    /// <summary>Seconds for which the target of a stuck plan is left alone.</summary>
+    const float STUCK_SHUN = 60;
+
+    /// <summary>Seconds into a plan at which the bot begins to tell why it takes so long, and between two such notes.</summary>
+    const float PROBE_AFTER = 8, PROBE_EVERY = 6;
+
+    /// <summary>Until when each is left alone.</summary>
+    readonly Dictionary<Entity, float> shunned = [];
+    Plan plan;
+    float thinkT, hesitateT, probeAt;
+
+    float ThinkGap => level switch { Level.Perfect => 0.1f, Level.Average => 0.35f, _ => 0.7f };
+    float HesitateChance => level switch { Level.Perfect => 0, Level.Average => 0.03f, _ => 0.08f };
+
+    bool Shunned(Entity e, float now) => e.Lives() && shunned.TryGetValue(e, out float until) && until > now;
+
+    void Ponder(float dt, float now)
+    {
+        thinkT -= dt;
+        hesitateT -= dt;
+        if (thinkT > 0) return;
+        thinkT = ThinkGap * (0.8f + 0.4f * Draw());
+        if (Draw() < HesitateChance) hesitateT = Draw() + 0.5f;
+        if (hesitateT <= 0) Think(now);
+    }
+
+    void Think(float now)
+    {
+        if (!MoneyKnown(now) && now > peekUntil + 1 && CanPeek()) peekUntil = now + PEEK_T;
+        if (plan?.Act == Act.Patrol && Finished(plan)) (lingerUntil, plan, patrolSide) = (-1, null, -patrolSide);
+        if (Best(now) is not { } best) return;
+        if (plan != null && now - plan.Since > plan.Limit)
+        {
+            Tell("stuck_plan", $"застрял на плане «{plan.What}» дольше {plan.Limit:0} с — бросил");
+            if (plan.Target.Lives()) shunned[plan.Target] = now + STUCK_SHUN;
+        }
+        else if (plan != null && !Finished(plan) && !Outbids(best, plan)) return;
+        if (plan?.What != best.What) bot.Chronicle.Decision(best.What, Hero.X, best.Mood.ToString().ToLowerInvariant());
+        Adopt(best, now);
+    }
+
+    internal static bool Outbids(Plan best, Plan p) =>
+        best.Score > p.Score + (p.Far ? FAR_MARGIN : MARGIN) ||
+        best.Act == Act.Home && p.Act is not (Act.Flee or Act.Home) && p.Score < best.Score ||
+        best.Act == Act.Flee && (p.Act != Act.Flee || Math.Abs(best.X - p.X) > FLEE_SHIFT);
+
+    void Adopt(Plan best, float now)
+    {
+        plan = best;
+        plan.Since = now;
+        plan.Far = plan.Target.Lives() && Away(plan.X) > FAR && plan.Act is Act.Drive or Act.Pay or Act.Take;
+        if (plan.Act == Act.Squash) (squashPhase, squashTries) = (SquashPhase.BackOff, 0);
+        if (plan.Act == Act.Secret) secretPhase = SecretPhase.GoIn;
+        Say(plan.What, plan.Mood);
+    }
+
+    /// <summary>The errands that aren't named here end their plans themselves.</summary>
+    bool Finished(Plan p) => p.Act switch
+    {
+        Act.Drive or Act.Explore or Act.Flee => Away(p.X) < 12,
+        Act.Pay => !BotEyes.Present(p.Target) || !p.Target.CanAccept() || Hero.Energy <= Reserve,
+        Act.Take => !BotEyes.Present(p.Target) || !p.Target.CanSupply() || Full(Hero) || p.Enough > 0 && Hero.Energy >= p.Enough,
+        Act.Enter => W.Factory.Alive() is not { Ready: true } || Deficit(out _) < 1,
+        Act.Home => W.IsNight || InsideWalls(Hero.X) && Away(p.X) < 40,
+        Act.Patrol => lingerUntil > 0 && Time.Now > lingerUntil,
+        Act.Cool => !Hero.BoostLocked && Felt(Hero) < COOL_DONE,
+        _ => false,
+    };
+
+    bool ProbeDue(float now) => plan != null && now - plan.Since >= PROBE_AFTER && now >= probeAt;
+
+    void Probe(float now, string text)
+    {
+        probeAt = now + PROBE_EVERY;
+        Tell("probe", $"«{plan.What}»: {text}");
+    }
+}

@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// The day's candidates that only need the hero to come by.
+public sealed partial class BotBrain
+{
+    /// <summary>A pay mast so near belongs to a workshop.</summary>
+    const float WORKSHOP_HALF = 400;
+
+    static Plan Trip(float x, float worth, string what, Mood mood) => new(Act.Drive, x, worth - Dist(x) - Risk(x), what, mood);
+
+    /// <summary>A trip that is worth any way, though not the night.</summary>
+    static Plan Pilgrimage(Entity to, float worth, float limit, string what, Mood mood) =>
+        Aim(Act.Drive, to, worth - Risk(to.X), what, mood) with { Limit = limit };
+
+    void OfferPack()
+    {
+        var workshop = W.Workshop.Alive();
+        if (workshop?.State == PackWorkshop.Phase.Ready && W.Day >= 4)
+            Offer(Pilgrimage(workshop, 92, 90, "Новый рюкзак готов — еду забирать", Mood.Pack));
+        else if (workshop?.State == PackWorkshop.Phase.Asleep)
+            Offer(Pilgrimage(workshop, 96, 120, "Сначала — в мастерскую рюкзаков: кошелёк станет вдвое больше", Mood.Pack));
+    }
+
+    /// <summary>Coming by drops a beacon, and the robots dig the site out.</summary>
+    void OfferTurretSites(float now)
+    {
+        if (TurretsReady()) return;
+        foreach (var turret in W.Turrets)
+            if (Wanted(turret) && turret.State == Turret.Phase.Heap && !turret.Tagged)
+                Offer(Trip(turret.X, 87, "Еду к стоянке турели — брошу жучка, закажу раскопку", Mood.Build)
+                    with { Target = turret, Limit = 60 });
+        foreach (var lab in W.Labs)
+            if (Wanted(lab) && lab.State == TurretLab.Phase.Buried && !lab.Tagged)
+                Offer(Pilgrimage(lab, TurretWaitsPart() ? 92 : 84, 90, "Еду к лаборатории турели за пещеру — брошу жучка", Mood.Build));
+
+        bool Wanted(Entity site) => site.Lives() && ArmedOn(SideOf(site.X)) == 0 && !Shunned(site, now);
+    }
+
+    void OfferRocket()
+    {
+        if (!RedSoon)
+        {
+            OfferFactory(World.HiveX, W.RocketHive.Alive() is { Ready: true } or { Shipped: true }, "«Улей»");
+            OfferFactory(World.CarouselX, W.RocketCarousel.Alive() is { Ready: true } or { Shipped: true }, "«Карусель»");
+            OfferFactory(World.SmelterX, W.RocketSmelter.Alive() is { Ready: true } or { Shipped: true }, "«Купель»");
+        }
+        if (W.RocketBuild.Alive() is { IsReady: false, Woke: false } && PartsReady() == 3 && W.Hq.Lives())
+            Offer(new(Act.Drive, W.Hq.X, 85 - Dist(W.Hq.X), "Все части ракеты готовы — еду к базе, пусть собирают", Mood.Build));
+        if (RocketReady && !W.PlatformVisited && DayLeft > 0.5f * World.DayLength && eyes.EnemiesInView.Count == 0)
+            Offer(new(Act.Orbit, LiftX, 90 - Dist(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search) { Limit = 90 });
+    }
+
+    /// <summary>A first look at a workshop; once its masts are known they compete as payments.</summary>
+    void OfferFactory(float x, bool done, string name)
+    {
+        if (float.IsNaN(x) || done || eyes.Memory.Exists(s => s.Kind == "hive" && Math.Abs(s.X - x) < WORKSHOP_HALF)) return;
+        Offer(Trip(x, 80, $"Еду к фабрике {name} за пещеры — что ей нужно", Mood.Build) with { Limit = 90 });
+    }
+
+    void OfferTitan()
+    {
+        var tf = TitanField.I.Alive();
+        if (TitanFit(tf) && !CavesInWay() && Boss != null && W.OxygenFreed)
+            Offer(BoardPlan(tf, 95, "Путь чист — сажусь в Титана, иду на главный разлом!"));
+        if (tf is { Hp: > 0, Pilot: false } && !InsideWalls(tf.TitanX))
+            Offer(BoardPlan(tf, 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
+        if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Ready } shaft)
+            Offer(new(Act.Drive, shaft.X, 70 - Dist(shaft.X), "Титан готов — еду к шахте, пусть поднимается", Mood.Hunt));
+    }
+
+    void OfferTitanCode()
+    {
+        if (!TitanKey.Found && eyes.Knows(W.Institute))
+            Offer(Trip(W.Institute.PadX, 46, "Загляну к пульту института — там код шахты Титана", Mood.Search));
+        if (TitanKey.Found && TitanShaft.I.Alive() is { Open: false } shaft)
+            Offer(Trip(shaft.PadX, 50, "Код есть — открываю шахту Титана", Mood.Build));
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tarnwel;
+
+// How the bot words what it does.
+public sealed partial class BotBrain
+{
+    // In the order of the roles: who it is, and whom the bot goes to fetch.
+    static readonly string[]
+        JOB_NAMES = ["житель", "строитель", "военный", "шахтёр", "ремонтник", "сеятель", "поливальщик", "сборщик"],
+        JOBS_FETCHED = ["жителем", "строителем", "военным", "шахтёром", "ремонтником", "сеятелем", "поливальщиком", "сборщиком"];
+
+    static readonly string[] ORDINALS = ["первую", "вторую", "третью", "четвёртую", "пятую"];
+
+    static string JobName(Robot.Role job) => JOB_NAMES[Enum.IsDefined(job) ? (int)job : 0];
+    static string JobAcc(Robot.Role job) => JOBS_FETCHED[Enum.IsDefined(job) ? (int)job : 0];
+    static string Lower(string s) => string.IsNullOrEmpty(s) ? s : char.ToLowerInvariant(s[0]) + s[1..];
+
+    static string WallName(Wall wall) =>
+        $"{ORDINALS[Math.Clamp(wall.Slot, 0, ORDINALS.Length - 1)]} {(wall.Side < 0 ? "левую" : "правую")} стену";
+
+    /// <summary>A source of energy, as in "refuelling at …".</summary>
+    static string Name(string kind) => kind switch
+    {
+        "plinth_out" => "дерева",
+        "rock" => "глыбы",
+        "reactor_out" => "реактора",
+        "cocoon" => "кокона",
+        "station" => "станции",
+        "satellite" => "упавшего спутника",
+        "beast" => "зверя",
+        _ => kind,
+    };
+
+    /// <summary>What paying this thing is for.</summary>
+    static string Describe(BotEyes.Seen s) => s.Kind switch
+    {
+        "plinth_in" => "Кормлю постамент дерева",
+        "pile" => "Заказываю большую кучу железа",
+        "hive" => GateRole(s.Thing) switch
+        {
+            Robot.Role.Builder => "Плачу «Улью» — строитель сделает обтекатель ракеты",
+            Robot.Role.Repairman => "Плачу «Карусели» — ремонтник сделает кабину ракеты",
+            _ => "Плачу «Купели» — шахтёр сделает двигатель ракеты",
+        },
+        "rock" => "Заказываю жилу кристалла",
+        "reactor_in" => "Кладу энергию в реактор на ночь — утром будет больше",
+        "warlord" => "Плачу воеводе — пусть ведёт отряд на пещеру",
+        "lab" => "Строю лабораторию турели",
+        "wreck" => "Чиню обломок робота — будет помощник",
+        "part" => "Собираю деталь турели",
+        "ore" => "Заказываю залежь железа",
+        "orb" => "Заряжаю шар турели",
+        "wall" when s.Thing is Wall wall => (wall.Level > 0 ? "Укрепляю " : "Строю ") + WallName(wall),
+        "annex" => "Плачу пристройке цеха — на нового робота",
+        "titanpart" => "Заказываю тащить обломок Титана в шахту",
+        "crawler" => "Плачу ползущему военному — вернётся в строй",
+        "turret" => "Строю турель",
+        _ => "Плачу: " + s.Kind,
+    };
+
+    static Mood MoodOf(BotEyes.Seen s) => s.Kind switch
+    {
+        "plinth_in" => Mood.Tree,
+        "rock" or "reactor_in" => Mood.Energy,
+        "warlord" or "wreck" or "annex" or "crawler" => Mood.Robots,
+        _ => Mood.Build,
+    };
+}

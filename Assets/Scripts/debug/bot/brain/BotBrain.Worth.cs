@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// What paying into a thing is worth, in the points that all plans are scored in: about 100 for what can't wait, 0 for "not now".
+public sealed partial class BotBrain
+{
+    /// <summary>Points that a trip loses when the night would overtake it.</summary>
+    const float NIGHT_RISK = 60;
+
+    float Worth(BotEyes.Seen s, bool wantRobots)
+    {
+        bool inside = InsideWalls(s.X), near = FromHome(s.X) < World.CAVE_X;
+        return s.Kind switch
+        {
+            "crawler" => 97,
+            "wreck" => !inside && FromHome(s.X) >= FAR ? 78 : 98,
+            "plinth_in" => W.OxygenFreed ? 40 : TurretsReady() ? 84 : 0,
+            "pile" when DayLeft >= PileTime(s.X) => (wantRobots ? 80 : 66) + (inside ? 15 : 0),
+            "rock" => inside ? 86 : near ? 70 : 48,
+            "ore" => (wantRobots ? 64 : 52) + (inside ? 25 : near ? 15 : 0),
+            "reactor_in" when EveningIsQuiet && Money >= 0.75f * Cap => 30,
+            "annex" when wantRobots => 72,
+            "titanpart" => 56,
+            "hive" => GateWorth(s.Thing),
+            "warlord" => WarlordWorth((Warlord)s.Thing),
+            "wall" => WallWorth((Wall)s.Thing),
+            "turret" or "lab" or "part" or "orb" => TurretWorth(s),
+            _ => 0,
+        };
+    }
+
+    /// <summary>Seconds for the robots to walk to a pile, dig it and come back, with some to spare.</summary>
+    static float PileTime(float x) => 2 * RobotWalk(x) + GameConfig.I.resources.pileDig + 30;
+
+    static bool EveningIsQuiet => DayLeft < 0.3f * World.DayLength && SideHasWall(-1) && SideHasWall(1) && !WallsHurt();
+
+    /// <summary>A workshop takes robots away for long: it is begun early in the day, and only with some to spare.</summary>
+    float GateWorth(Entity gate)
+    {
+        if (GateRole(gate) is not { } role) return 0;
+        int paid = GatesPaid(gate);
+        if (FreeRobots(role) < Math.Max(RosterWant(role) - paid + WORKSHOP_CREW, 1)) return 0;
+        return paid == 0 && DayLeft < 0.4f * World.DayLength ? 0 : 86 + 10 * paid;
+    }
+
+    float WarlordWorth(Warlord warlord)
+    {
+        bool manned = GunnersOnSide(warlord.Side) >= SquadSize && FreeGunners() >= SquadSize + HOME_GUARD;
+        if (RedSoon || !manned || DayLeft < 0.55f * World.DayLength) return 0;
+        return CavesInWay() ? 88 : 74;
+    }
+
+    /// <summary>First a wall on each side, then the turrets, and only then more walls and higher ones.</summary>
+    float WallWorth(Wall wall)
+    {
+        if (!UpgradeInTime(wall)) return 0;
+        bool walled = SideHasWall(wall.Side);
+        float bonus = SideCleared(wall.Side) ? 18 : 0;
+        if (wall.Slot == 0) return wall.Level > 0 ? 0 : bonus + (walled ? 100 : 125);
+        if (walled && !TurretsReady()) return wall.Slot == 1 && wall.Level == 0 ? 24 : 0;
+        if (wall.Level > 0) return 1.5f * W.Day + 30 - 4 * wall.Slot - 6 * wall.Level;
+        return bonus + W.Day + wall.Slot switch { 1 => 62, 2 => 44, _ => 34 };
+    }
+
+    /// <summary>One side's turret is finished before the other's is begun.</summary>
+    static float TurretWorth(BotEyes.Seen s)
+    {
+        int side = SideOf(s.X), focus = TurretFocus();
+        var unarmed = ArmedOn(side) == 0 ? s.Thing as Turret : null;
+        if (focus != 0 && side != focus && s.Kind != "orb") return unarmed != null ? 80 : 76;
+        if (unarmed != null) return unarmed.State == Turret.Phase.Idle ? 95 : 88;
+        if (s.Kind == "lab" && TurretWaitsPart()) return 93;
+        if (s.Kind != "turret" && ArmedOn(-1) + ArmedOn(1) < 2) return 82;
+        return (W.Day <= 2 ? 40 : 58) + Math.Min(2 * W.Day, 14);
+    }
+
+    /// <summary>What a trip to x loses if the bot wouldn't be home again by nightfall.</summary>
+    static float Risk(float x)
+    {
+        if (InsideWalls(x)) return 0;
+        float spare = 20 + (RedSoon ? 30 : 0) + (FromHome(x) > World.CAVE_X ? 40 : 0);
+        return Ride(Away(x) + FromHome(x)) + spare > DayLeft ? NIGHT_RISK : 0;
+    }
+}

@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The bot's mind. It follows one plan at a time, looks for a better one at a person's pace, and moves the hands. Times are game
+/// seconds, places and distances pixels, energy grams.
+/// </summary>
+public sealed partial class BotBrain(
+    Bot bot, BotEyes eyes, BotHands hands, BotBrain.Level level, int seed, List<BotBrain.RosterLine> roster)
+{
+    public enum Level { Perfect, Average, Novice }
+    public enum Mood { Think, Fear, Search, Energy, Build, Robots, Watch, Home, Cool, Tree, Pack, Wrecked, Done, Hunt }
+
+    /// <summary>So many robots of a role are wanted, from this sol on.</summary>
+    public readonly record struct RosterLine(Robot.Role Job, int Count, int From);
+
+    /// <summary>A time long before the run.</summary>
+    const float NEVER = -99;
+
+    /// <summary>What the bot is doing, in its own words.</summary>
+    public string Doing { get; set; } = "Осматриваюсь";
+    public Mood Feel { get; set; }
+
+    /// <summary>The bot's own chance, so that its whims don't touch the world's.</summary>
+    readonly Random dice = new(unchecked(seed * 31 + 7));
+
+    static World W => World.I.Alive();
+    static Protagonist Hero => W?.Protagonist.Alive();
+
+    float Draw() => (float)dice.NextDouble();
+
+    public void Tick(float dt, float now)
+    {
+        boosting &= hands.Boost;
+        hands.Beam = hands.Boost = false;
+        if (OutOfPlay(now) || OutOfWalker(now)) return;
+        Glance(Hero, now);
+        Ponder(dt, now);
+        Steer(dt, now);
+        if (now < peekUntil) hands.Beam = true;
+    }
+
+    /// <summary>Sees to the moments in which the hero can't be steered.</summary>
+    bool OutOfPlay(float now)
+    {
+        if (W is { GameOver: true }) return Wait("Всё. Партия окончена", Mood.Done);
+        if (Hero == null) return Wait("Жду, пока мир проснётся", Mood.Think);
+        if (ReleaseMenu.IsOpen)
+        {
+            if (!hands.Busy) hands.Press(BotHands.Tap.Cancel);
+            return Wait("Случайно открыл меню — закрываю", Feel);
+        }
+        if (Travels(now)) return true;
+        if (W.InScreen)
+        {
+            hands.Axis = 0;
+            ShopTick(W.Shop);
+            return true;
+        }
+        if (W.MenuOpen) return Wait(Doing, Feel);
+        if (!Hero.IsWhole)
+        {
+            Crawl(Hero);
+            return true;
+        }
+        return Hero.InCutscene && Wait(NearLift(Hero.X, 80) ? "Лифт ракеты" : "Мастерская надевает мне новый рюкзак", Mood.Pack);
+    }
+
+    /// <summary>On the way between the planet and the platform, alive or as a new body.</summary>
+    bool Travels(float now)
+    {
+        bool away = RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.HeroAway;
+        if (!away)
+        {
+            inPod = false;
+            tripByRocket &= RocketDock.HeroAboard || plan?.Act == Act.Orbit;
+        }
+        if (RocketFlight.I.Alive()?.visit is { ShuttleGone: false } visit)
+        {
+            PlatformTick(visit, now);
+            return true;
+        }
+        if (!away && !Respawn.I.Lives() && !RocketDock.HeroAboard) return false;
+        return Wait(RocketDock.HeroAboard || RocketFlight.Active ? "В ракете" : "Новое тело спускается — жду", Mood.Wrecked);
+    }
+
+    /// <summary>Sees to the pilot on foot or in the titan.</summary>
+    bool OutOfWalker(float now)
+    {
+        if (Astronaut.Active && AstroEscape.I.Alive() is { Out: true } && ParkedWalker.I.Lives())
+        {
+            Say("Титан погиб — бегу к шагоходу!", Mood.Fear);
+            if (DriveTo(Astronaut.I, ParkedWalker.I.X, 8, boost: false)) PressEvery(1, ref boardPressAt, now);
+            return true;
+        }
+        if (TitanField.I.Alive() is not { Pilot: true } titan) return TitanField.Busy && Wait("Пересаживаюсь", Feel);
+        TitanTick(titan, now);
+        return true;
+    }
+
+    void Say(string doing, Mood feel) => (Doing, Feel) = (doing, feel);
+
+    /// <summary>Lets go of the wheel; always true.</summary>
+    bool Wait(string doing, Mood feel)
+    {
+        hands.Axis = 0;
+        Say(doing, feel);
+        return true;
+    }
+
+    /// <summary>Taps, unless the hands are busy or the last tap was within so many seconds.</summary>
+    bool PressEvery(float gap, ref float pressedAt, float now, BotHands.Tap tap = BotHands.Tap.Up)
+    {
+        if (now - pressedAt <= gap || hands.Busy) return false;
+        pressedAt = now;
+        hands.Press(tap);
+        return true;
+    }
+
+    void Tell(string kind, string text, string mood = "") => bot.Chronicle.Event(kind, text, Hero.X, mood);
+}

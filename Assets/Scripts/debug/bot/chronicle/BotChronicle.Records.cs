@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// The run report and the goal file. The fields' names are the keys of their JSON; times are game seconds.
+public sealed partial class BotChronicle
+{
+    [Serializable]
+    public sealed class Report
+    {
+        public int format = 1;
+        public string id = "", batch = "", started = "", finished = "", build = "", device = "", hands = "", level = "";
+        public int seed;
+        public float speed;
+        public bool seeAll, takeover;
+        public int boostPresses, overheats;
+        public string status = "running", endReason = "", endText = "";
+        public int endSol;
+        public float endTime, endX, realSeconds;
+        public List<GoalState> goals = [];
+        public List<Sample> timeline = [];
+        public List<NightStat> nights = [];
+        public List<Ev> events = [];
+        public string settings = "{}", goalsFile = "";
+    }
+
+    [Serializable]
+    public sealed class Sample
+    {
+        public float t;
+        public int sol;
+        public bool night;
+        public float energy, x;
+        public int walls, wallLevels, robots, soldiers, enemies, turrets;
+        public string tur;
+        public float station;
+        public string doing;
+    }
+
+    [Serializable]
+    public sealed class NightStat
+    {
+        public int sol;
+        public bool blood;
+        public int peakEnemies, wallsBefore, wallsAfter;
+        public float energyMin;
+        public bool heroFell;
+    }
+
+    [Serializable]
+    public sealed class Ev
+    {
+        public float t;
+        public int sol;
+        public string kind, text;
+        public float x;
+        public string mood;
+    }
+
+    [Serializable]
+    public sealed class GoalFile
+    {
+        public List<GoalLine> goals = [];
+        public List<RosterEntry> roster = [];
+
+        /// <summary>The last sol that a run may play.</summary>
+        public int maxSol = 21;
+    }
+
+    [Serializable]
+    public sealed class GoalLine
+    {
+        public string id = "", title = "", kind = "";
+        public float value;
+        public bool required;
+    }
+
+    /// <summary>So many robots of a role are wanted, from this sol on.</summary>
+    [Serializable]
+    public sealed class RosterEntry
+    {
+        public string job = "";
+        public int count, from;
+    }
+
+    [Serializable]
+    public sealed class GoalState
+    {
+        public string id, title, kind;
+        public float value;
+        public bool required, done;
+        public int sol = -1;
+        public float time = -1;
+    }
+}

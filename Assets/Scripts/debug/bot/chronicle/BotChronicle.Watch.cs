@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// What the chronicle notices by itself, frame by frame.
+public sealed partial class BotChronicle
+{
+    /// <summary>Game seconds between two samples of the timeline.</summary>
+    const float SAMPLE_GAP = 5;
+
+    readonly Dictionary<Wall, int> wallLevels = [];
+    Protagonist.Life lastLife;
+    bool wasBoosting, wasLocked;
+    float sampleT;
+    int flushedSol;
+
+    /// <summary>None by day.</summary>
+    NightStat night;
+
+    public void Tick(World w, float t, string doing)
+    {
+        var hero = w.Protagonist.Alive();
+        if (hero != null) CountBoosts(hero);
+        TestGoals(w, t);
+        if (hero != null) WatchLife(w, hero);
+        WatchWalls(w);
+        WatchNight(w, hero?.Energy ?? 0);
+        if ((sampleT -= Time.Delta) <= 0) TakeSample(w, t, doing);
+        if (w.Day == flushedSol) return;
+        flushedSol = w.Day;
+        Write();
+    }
+
+    void CountBoosts(Protagonist hero)
+    {
+        if (hero.Boosting && !wasBoosting) R.boostPresses++;
+        if (hero.BoostLocked && !wasLocked) R.overheats++;
+        (wasBoosting, wasLocked) = (hero.Boosting, hero.BoostLocked);
+    }
+
+    void WatchLife(World w, Protagonist hero)
+    {
+        if (hero.Status == lastLife) return;
+        if (hero.Status == Protagonist.Life.Whole)
+        {
+            if (Respawn.I.Lives() || Respawn.HeroAway || ShuttleDrop.Active)
+                Event("respawn", "погиб — новое тело спускается, запасных осталось " + w.SpareBodies, hero.X);
+            else Event("hero_back", "база собрала героя заново", hero.X);
+        }
+        else if (lastLife == Protagonist.Life.Whole && hero.Status == Protagonist.Life.Falling)
+        {
+            Event("hero_fell", "машина упала: бак пуст и удар", hero.X);
+            night?.heroFell = true;
+        }
+        lastLife = hero.Status;
+    }
+
+    void WatchWalls(World w)
+    {
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives()) continue;
+            int level = wall.Solid ? wall.Level : 0;
+            if (wallLevels.TryGetValue(wall, out int was) && was != level)
+            {
+                string text = $"стена {(wall.Side < 0 ? '−' : '+')}{wall.Slot + 1}: уровень {was} → {level}";
+                Event(level < was ? "wall_fell" : "wall_up", text, wall.X);
+            }
+            wallLevels[wall] = level;
+        }
+    }
+
+    void WatchNight(World w, float energy)
+    {
+        if (!w.IsNight)
+        {
+            night?.wallsAfter = SolidWalls(w);
+            night = null;
+            return;
+        }
+        if (night == null)
+            R.nights.Add(night = new() { sol = w.Day, blood = w.BloodNight, wallsBefore = SolidWalls(w), energyMin = energy });
+        night.peakEnemies = Math.Max(night.peakEnemies, Count(w.Enemies));
+        night.energyMin = Math.Min(night.energyMin, energy);
+    }
+
+    void TakeSample(World w, float t, string doing)
+    {
+        sampleT = SAMPLE_GAP;
+        R.timeline.Add(new()
+        {
+            t = t, sol = w.Day, night = w.IsNight, energy = w.Protagonist.Alive()?.Energy ?? 0, x = HeroX,
+            walls = SolidWalls(w), wallLevels = w.Walls.Sum(wall => wall.Lives() && wall.Solid ? wall.Level : 0),
+            robots = Count(w.Robots), soldiers = Count(w, Robot.Role.Gunner), enemies = Count(w.Enemies),
+            turrets = Count(w.Turrets, turret => turret.Armed), tur = TurretStages(w),
+            station = w.Station.Alive()?.Energy ?? 0, doing = doing,
+        });
+    }
+
+    /// <summary>How far the turrets left and right of the headquarters have come, such as "Ready2*|Heap0".</summary>
+    public static string TurretStages(World w)
+    {
+        string left = "-", right = "-";
+        foreach (var turret in w.Turrets)
+        {
+            if (!turret.Lives()) continue;
+            string stage = $"{turret.State}{turret.Tiers}{(turret.Armed ? "*" : turret.Orb.Lives() ? "o" : "")}";
+            if (turret.X < HqX(w)) left = stage;
+            else right = stage;
+        }
+        return left + "|" + right;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// A line on the screen tells what the bot has in mind. The mouse can drag it out of the way.
+public sealed partial class Bot
+{
+    /// <summary>The font's least size in pixels, and how many of its lines fill the screen.</summary>
+    const int SMALLEST = 13, LINES = 54;
+
+    /// <summary>In font sizes: the padding, the caption's height, the icon. Then the pixels to the screen's corner.</summary>
+    const float PAD = 0.6f, HEIGHT = 2.1f, ICON = 1.25f, MARGIN = 12;
+    const string HUMAN_GLYPH = "\uE1D7";
+
+    static readonly Color PLATE = new(0, 0, 0, 0.55f), INK = new(0.94f, 0.96f, 1);
+
+    /// <summary>In the order of the moods.</summary>
+    static readonly (string Glyph, Color Tint)[] MOODS =
+    [
+        ("\uE082", new(0.80f, 0.82f, 0.88f)), // Think
+        ("\uE193", new(1.00f, 0.42f, 0.36f)), // Fear
+        ("\uE151", new(0.50f, 0.82f, 1.00f)), // Search
+        ("\uE1B4", new(1.00f, 0.86f, 0.30f)), // Energy
+        ("\uE581", new(0.96f, 0.64f, 0.38f)), // Build
+        ("\uE1BB", new(0.42f, 0.94f, 0.92f)), // Robots
+        ("\uE0BA", new(0.76f, 0.62f, 1.00f)), // Watch
+        ("\uE0F5", new(0.70f, 0.86f, 1.00f)), // Home
+        ("\uE0D2", new(1.00f, 0.55f, 0.20f)), // Cool
+        ("\uE1EB", new(0.50f, 0.92f, 0.50f)), // Tree
+        ("\uE2C8", new(0.96f, 0.50f, 0.86f)), // Pack
+        ("\uE2D6", new(0.85f, 0.30f, 0.30f)), // Wrecked
+        ("\uE0D1", new(0.90f, 0.90f, 0.90f)), // Done
+        ("\uE0AC", new(1.00f, 0.50f, 0.78f)), // Hunt
+    ];
+
+    /// <summary>Where its upper left corner was dragged to, and where the pointer holds it now.</summary>
+    Vector2? captionAt, dragGrip;
+
+    public static string Glyph(BotBrain.Mood mood) => MOODS[Row(mood)].Glyph;
+    public static Color Tint(BotBrain.Mood mood) => MOODS[Row(mood)].Tint;
+
+    static int Row(BotBrain.Mood mood) => (uint)mood < MOODS.Length ? (int)mood : 0;
+
+    protected override void OnOverlay()
+    {
+        if (!windowed || brain == null) return;
+        var (text, glyph, tint) =
+            phase == Phase.Done ? (Chronicle.R.endText, Glyph(BotBrain.Mood.Done), Tint(BotBrain.Mood.Done))
+            : takeover ? ("Руль у тебя", HUMAN_GLYPH, Color.White)
+            : (brain.Doing, Glyph(brain.Feel), Tint(brain.Feel));
+        int size = Math.Max(Display.Height / LINES, SMALLEST);
+        float pad = size * PAD, h = size * HEIGHT, wide = Overlay.Measure(text, size).X;
+        var box = Place(2 * pad + h + wide, h);
+        Drag(box);
+        var icon = new Rect(box.X + pad / 2, box.Y, h, h);
+        Overlay.Fill(box, PLATE);
+        Overlay.Text(icon, glyph, Maths.RoundInt(size * ICON), TextAlign.Center, tint, Fonts.Icons, wraps: false);
+        Overlay.Text(new(icon.Right, box.Y, pad + wide, h), text, size, TextAlign.Left, INK, wraps: false);
+    }
+
+    Rect Place(float w, float h)
+    {
+        if (captionAt is not { } at) return new(MARGIN, Display.Height - h - MARGIN, w, h);
+        return new(Math.Max(Math.Min(at.X, Display.Width - w), 0), Math.Max(Math.Min(at.Y, Display.Height - h), 0), w, h);
+    }
+
+    void Drag(Rect box)
+    {
+        if (Overlay.PointerDown && box.Contains(Overlay.Pointer))
+        {
+            dragGrip = Overlay.Pointer - new Vector2(box.X, box.Y);
+            Overlay.UsePointer();
+        }
+        else if (!Overlay.PointerHeld) dragGrip = null;
+        else if (dragGrip is { } grip) captionAt = Overlay.Pointer - grip;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+// How a run ends.
+public sealed partial class Bot
+{
+    /// <summary>Real seconds for which a window still shows the outcome.</summary>
+    const float CLOSE_AFTER = 6;
+
+    /// <summary>Game seconds without progress until it is noted, and until the run is given up.</summary>
+    const float STUCK_NOTE = 45, STUCK_END = 180;
+
+    /// <summary>So many pixels driven or grams moved are progress.</summary>
+    const float PROGRESS_WAY = 40, PROGRESS_GRAMS = 0.2f;
+
+    double closeAt = -1;
+    float progressAt, progressX, progressEnergy;
+    bool stuckNoted;
+
+    /// <summary>The endings that come before the bot does anything in a frame.</summary>
+    bool EndsEarly(World w, float now)
+    {
+        if (w.OxygenFreed)
+        {
+            Chronicle.TestGoals(w, now);
+            End("oxygen", $"Кислород выпущен на {w.Day}-м соле");
+        }
+        else if (HandoverDue(w) && w.HandoverSave())
+        {
+            Chronicle.Event("handover", $"партия сохранена на {w.Day}-м соле — руль автору", BotChronicle.HeroX);
+            End("handover", $"Партия сохранена на {w.Day}-м дне. Запускай игру и жми «Загрузить»");
+        }
+        return phase == Phase.Done;
+    }
+
+    bool HandoverDue(World w) =>
+        handoverSol > 0 && w.Day >= handoverSol && !w.IsNight && w.Protagonist.Alive() is { IsWhole: true } &&
+        !Astronaut.Active && !Respawn.HeroAway && !RocketFlight.Active && !ShuttleDrop.Active && !w.InScreen;
+
+    void Watchdog(World w, float now)
+    {
+        if (w.Protagonist.Alive() is not { } hero) return;
+        bool waits = w.IsNight || w.InScreen || !hero.IsWhole || takeover || Respawn.I.Lives() || Respawn.HeroAway ||
+            ShuttleDrop.Active || RocketFlight.Active || ReleaseMenu.IsOpen;
+        if (waits || Math.Abs(hero.X - progressX) > PROGRESS_WAY || Math.Abs(hero.Energy - progressEnergy) > PROGRESS_GRAMS)
+            (progressAt, progressX, progressEnergy, stuckNoted) = (now, hero.X, hero.Energy, false);
+        if (now - progressAt > STUCK_NOTE && !stuckNoted)
+        {
+            stuckNoted = true;
+            Chronicle.Event("stuck", $"застрял: {STUCK_NOTE} с без продвижения — «{brain.Doing}»", hero.X);
+        }
+        if (now - progressAt > STUCK_END) End("stuck", $"застрял насовсем: {STUCK_END} с без продвижения у x={hero.X:0}");
+    }
+
+    void Ends(World w)
+    {
+        if (w.GameOver) End("game_over", $"игра окончена на {w.Day}-м соле");
+        else if (Chronicle.RequiredDone) End("goals_done", $"все обязательные цели выполнены на {w.Day}-м соле");
+        else if (w.Day > Chronicle.Goals.maxSol) End("sol_limit", $"дожил до {w.Day}-го сола, не все цели выполнены");
+        else if (clock.Elapsed.TotalMinutes > minutes) End("time_limit", $"вышло время прогона: {minutes:0} мин");
+    }
+
+    void End(string reason, string text)
+    {
+        if (phase == Phase.Done) return;
+        Chronicle.R.takeover |= takeover;
+        Chronicle.Finish(reason, text, Object.Get<World>(), (float)clock.Elapsed.TotalSeconds);
+        Stop(won: reason is "goals_done" or "oxygen" or "handover");
+    }
+
+    /// <summary>Without a window, the exit code tells a script whether the run was won with a sound mind.</summary>
+    void Stop(bool won)
+    {
+        phase = Phase.Done;
+        hands.Release();
+        hands.Drop();
+        if (windowed) closeAt = Time.SinceStart + CLOSE_AFTER;
+        else
+        {
+            Time.CaptureStep = 0;
+            App.Quit(won && lastError == "" ? 0 : 1);
+        }
+    }
+
+    protected override void OnQuit()
+    {
+        if (phase == Phase.Done || Chronicle == null) return;
+        var r = Chronicle.R;
+        (r.status, r.endReason, r.endText) = ("aborted", "aborted", "прогон оборван: окно закрыли или процесс погашен");
+        r.realSeconds = (float)clock.Elapsed.TotalSeconds;
+        Chronicle.Write();
+        Stop(won: false);
+    }
+
+    protected override void OnGone()
+    {
+        OnFocus(true);
+        if (Chronicle != null) End("reload", "мир начат заново — этот прогон окончен");
+    }
+}

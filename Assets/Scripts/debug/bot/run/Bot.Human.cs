@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// Whoever watches can take the wheel with any key of the game, and gives it back by letting go.
+public sealed partial class Bot
+{
+    /// <summary>Real seconds without a touch until the bot drives again.</summary>
+    const float IDLE_HANDBACK = 3;
+
+    /// <summary>A stick beyond this is being held.</summary>
+    const float STICK_HELD = 0.2f;
+
+    bool takeover;
+    double humanAt;
+
+    /// <summary>The volume from before the window lost the focus; −1 while it has it.</summary>
+    float focusVolume = -1;
+
+    void WatchHuman()
+    {
+        InputDevice commander = null;
+        bool toggle = false;
+        for (int i = 0; i < Devices.All.Count; i++)
+        {
+            var other = Devices.All[i];
+            if (other is not (Keyboard or Gamepad) || hands.Owns(other)) continue;
+            if (Touched(other)) humanAt = Time.RealNow;
+            if (other is Keyboard keys && keys[Key.F2].Down && GameInput.BotKeyOn) toggle = true;
+            else if (GameInput.TouchesCommand(other) || other is Gamepad { East.Down: true }) commander = other;
+        }
+        if (toggle) SetTakeover(!takeover);
+        else if (commander != null && !takeover)
+        {
+            SetTakeover(true);
+            // Letting go was the last use of any device, and the game would miss the very key that took the wheel.
+            commander.MakeCurrent();
+        }
+        else if (takeover && Time.RealNow - humanAt > IDLE_HANDBACK) SetTakeover(false);
+    }
+
+    static bool Touched(InputDevice device)
+    {
+        if (device is Gamepad pad)
+            return pad.LeftStick.Length() > STICK_HELD || pad.DpadUp.Held || pad.DpadDown.Held || pad.DpadLeft.Held ||
+                pad.DpadRight.Held || pad.South.Held || pad.East.Held || pad.LeftTrigger.Held || pad.RightTrigger.Held;
+        for (int i = 0; i < device.Buttons.Count; i++)
+            if (device.Buttons[i].Held) return true;
+        return false;
+    }
+
+    void SetTakeover(bool on)
+    {
+        if (takeover == on) return;
+        takeover = on;
+        if (on)
+        {
+            (humanAt, Chronicle.R.takeover) = (Time.RealNow, true);
+            hands.Release();
+            Chronicle.Event("takeover", "руль взял человек", BotChronicle.HeroX);
+            return;
+        }
+        hands.Resume();
+        Chronicle.Event("handback", "руль вернули боту — осматривается заново", BotChronicle.HeroX);
+    }
+
+    /// <summary>It plays on behind other windows, but silently.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (!windowed) return;
+        if (!focused && focusVolume < 0) (focusVolume, Audio.Volume) = (Audio.Volume, 0);
+        else if (focused && focusVolume >= 0) (Audio.Volume, focusVolume) = (focusVolume, -1);
+    }
+}

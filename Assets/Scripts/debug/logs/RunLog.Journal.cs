@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// A party's journal lies beside its save and grows with every run that plays it, up to a cap.
+public static partial class RunLog
+{
+    /// <summary>Lines between two looks at the journal's size.</summary>
+    const int CHECK_EVERY = 2000;
+    const int MEGABYTE = 1 << 20;
+
+    [Lasting(Because.PROGRAM)] static string party;
+    [Lasting(Because.PROGRAM)] static int sinceCheck;
+
+    /// <summary>Bytes at which a journal is cut back, and how many of its end are then kept. A hunt for freezes writes far more.</summary>
+    static long Cap => (App.Args.Contains("--freezes") ? 1024L : 20L) * MEGABYTE;
+    static long KeepTail => Cap / 5 * 3;
+
+    /// <summary>From now on writes into the party's own journal. The run's first party also gets the lines so far.</summary>
+    public static void Bind(string id, string what)
+    {
+        lock (gate)
+        {
+            if (file == null || string.IsNullOrEmpty(id) || id == party) return;
+            try { MoveInto(id, what); }
+            catch (Exception error)
+            {
+                Reopen();
+                if (file != null) Put(" [Warning] ", $"журнал партии {id} не завёлся: {error.Message}");
+            }
+        }
+    }
+
+    static void MoveInto(string id, string what)
+    {
+        string journal = SaveGame.LogPath(id), runFile = party == null ? Path : null;
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(journal));
+        Close();
+        string soFar = runFile != null && File.ReadAllText(runFile).Split('\n', 2) is [_, var lines] ? lines : "";
+        Cut(journal);
+        Open(journal, FileMode.Append);
+        (Path, party) = (journal, id);
+        file.WriteLine($"════════ {head} · {what} · слот {SaveGame.SlotOf(id)}");
+        file.Write(soFar);
+        file.Flush();
+        if (runFile != null) File.Delete(runFile);
+    }
+
+    /// <summary>The party moves to another slot, and its journal with it.</summary>
+    public static void Relocate(string id, string to)
+    {
+        string failure = null;
+        lock (gate)
+        {
+            if (file == null || party != id || Path == to) return;
+            try
+            {
+                Close();
+                Directory.CreateDirectory(System.IO.Path.GetDirectoryName(to));
+                File.Move(Path, to);
+                Path = to;
+            }
+            catch (Exception error) { failure = error.Message; }
+            Reopen();
+        }
+        if (failure != null) Log.Warn($"Журнал партии {id} не переехал: {failure}");
+    }
+
+    static void Check()
+    {
+        if (party == null || ++sinceCheck < CHECK_EVERY) return;
+        sinceCheck = 0;
+        try
+        {
+            file.Flush();
+            if (file.BaseStream.Length <= Cap) return;
+            Close();
+            Cut(Path);
+        }
+        catch (Exception) { /* The next look tries again. */ }
+        Reopen();
+    }
+
+    static void Reopen()
+    {
+        try
+        {
+            if (file == null) Open(Path, FileMode.Append);
+        }
+        catch (Exception) { /* The game goes on without a log. */ }
+    }
+
+    /// <summary>Moves the end of a journal that is too long to its beginning, from the start of a line on.</summary>
+    static void Cut(string path)
+    {
+        if (!File.Exists(path) || new FileInfo(path).Length <= Cap) return;
+        using var tail = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        using var start = new FileStream(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
+        tail.Seek(-KeepTail, SeekOrigin.End);
+        while (tail.ReadByte() is not ('\n' or -1)) { }
+        start.Write(UTF8.GetBytes($"… начало журнала срезано: потолок {Cap / MEGABYTE} МБ\n"));
+        tail.CopyTo(start, MEGABYTE);
+        start.SetLength(start.Position);
+    }
+}
