@@ -27,7 +27,7 @@ public sealed partial class Turret : Entity
     [Unbuilt] public bool MastDone => false;
 
     /// <summary>A beacon has landed on the heap.</summary>
-    [Unbuilt] public bool Tagged => false;
+    [Unbuilt] public bool Tagged => true;
     [Unbuilt] public bool NeedsDig => false;
     [Unbuilt] public float DugK => 0;
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);

@@ -19,7 +19,7 @@ public sealed partial class TurretLab : Entity
     [Unbuilt] public void Init(float x, int kind, Turret owner) => X = x;
 
     /// <summary>A beacon has landed on it.</summary>
-    [Unbuilt] public bool Tagged => false;
+    [Unbuilt] public bool Tagged => true;
     [Unbuilt] public void PlantBeacon(Protagonist by = null) { }
     [Unbuilt] public bool NeedsClear => false;
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Lab, this);

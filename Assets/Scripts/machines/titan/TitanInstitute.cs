@@ -7,5 +7,5 @@ public sealed partial class TitanInstitute : Entity
     /// <summary>Where its console stands.</summary>
     public float PadX => X + 328;
 
-    [Unbuilt] public void Init(float x) => X = x;
+    [Unbuilt] public void Init(float x) => (X, Object.Active) = (x, false);
 }

@@ -10,7 +10,7 @@ public partial class PackWorkshop : Entity
     public Phase State { get; set; }
     public float DomeHalf => DOME_HALF;
 
-    [Unbuilt] public void Init(float x) { }
+    [Unbuilt] public void Init(float x) => Object.Active = false;
     [Unbuilt] public PackWorkshopSave Capture() => null;
     [Unbuilt] public void Restore(PackWorkshopSave s) { }
 

@@ -72,27 +72,25 @@ public sealed partial class BotBrain
     {
         var head = shop.SelectedHead;
         if (!HeadOpen(head, shopJob)) return shop.SelectedRow == 0 ? HeadStep(head) : Tap.Up;
-        return shop.SelectedRow == 1 && !Suits(head, shop.SelectedBody) ? BodyStep(head, shop.SelectedJob) : Tap.Down;
+        return shop.SelectedRow == 1 && !Suits(head, shop.SelectedBody) ? BodyStep(head, shop.SelectedBody) : Tap.Down;
     }
 
     bool Suits(RobotParts.Head head, RobotParts.Part body) =>
         RobotParts.JobOf(head, body) == shopJob && (!WantMg() || body.Arm == RobotParts.Weapon.MachineGun);
 
-    // A tap to the left moves the row, and with it the choice to the next higher index.
+    /// <summary>The tap towards a row's higher or lower indices. Left goes up, unless the settings swap the two.</summary>
+    static Tap Towards(bool higher) => higher != GameConfig.I.robots.shopInverted > 0.5f ? Tap.Left : Tap.Right;
+
     Tap HeadStep(RobotParts.Head cur)
     {
         int at = RobotParts.Heads.IndexOf(cur);
         var open = RobotParts.Heads.Index().Where(head => HeadOpen(head.Item, shopJob)).OrderBy(head => Math.Abs(head.Index - at));
-        return open.FirstOrDefault().Index > at ? Tap.Left : Tap.Right;
+        return Towards(higher: open.FirstOrDefault().Index > at);
     }
 
-    Tap BodyStep(RobotParts.Head head, Robot.Role selected)
-    {
-        var bodies = head.Bodies.ToList();
-        int wanted = bodies.FindIndex(body => Suits(head, body)), at = bodies.FindIndex(body => RobotParts.JobOf(head, body) == selected);
-        return at >= 0 && wanted > at ? Tap.Left : Tap.Right;
-    }
+    Tap BodyStep(RobotParts.Head head, RobotParts.Part cur) =>
+        Towards(higher: head.Bodies.FindIndex(body => Suits(head, body)) > head.Bodies.IndexOf(cur));
 
     bool WantMg() =>
-        shopJob == Robot.Role.Gunner && Robots.Count(r => r.Job == shopJob && r.body.Arm == RobotParts.Weapon.MachineGun) < MACHINE_GUNS;
+        shopJob == Robot.Role.Gunner && Robots.Count(r => r.Job == shopJob && r.BodyPart.Arm == RobotParts.Weapon.MachineGun) < MACHINE_GUNS;
 }

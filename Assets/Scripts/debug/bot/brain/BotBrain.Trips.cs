@@ -14,10 +14,11 @@ public sealed partial class BotBrain
 
     void OfferPack()
     {
-        var workshop = W.Workshop.Alive();
-        if (workshop?.State == PackWorkshop.Phase.Ready && W.Day >= 4)
+        var workshop = W.Workshop;
+        if (!BotEyes.Present(workshop)) return;
+        if (workshop.State == PackWorkshop.Phase.Ready && W.Day >= 4)
             Offer(Pilgrimage(workshop, 92, 90, "Новый рюкзак готов — еду забирать", Mood.Pack));
-        else if (workshop?.State == PackWorkshop.Phase.Asleep)
+        else if (workshop.State == PackWorkshop.Phase.Asleep)
             Offer(Pilgrimage(workshop, 96, 120, "Сначала — в мастерскую рюкзаков: кошелёк станет вдвое больше", Mood.Pack));
     }
 
@@ -40,9 +41,9 @@ public sealed partial class BotBrain
     {
         if (!RedSoon)
         {
-            OfferFactory(World.HiveX, W.RocketHive.Alive() is { Ready: true } or { Shipped: true }, "«Улей»");
-            OfferFactory(World.CarouselX, W.RocketCarousel.Alive() is { Ready: true } or { Shipped: true }, "«Карусель»");
-            OfferFactory(World.SmelterX, W.RocketSmelter.Alive() is { Ready: true } or { Shipped: true }, "«Купель»");
+            OfferFactory(World.HiveX, W.RocketHive.Alive() is not { Ready: false, Shipped: false }, "«Улей»");
+            OfferFactory(World.CarouselX, W.RocketCarousel.Alive() is not { Ready: false, Shipped: false }, "«Карусель»");
+            OfferFactory(World.SmelterX, W.RocketSmelter.Alive() is not { Ready: false, Shipped: false }, "«Купель»");
         }
         if (W.RocketBuild.Alive() is { IsReady: false, Woke: false } && PartsReady() == 3 && W.Hq.Lives())
             Offer(new(Act.Drive, W.Hq.X, 85 - Dist(W.Hq.X), "Все части ракеты готовы — еду к базе, пусть собирают", Mood.Build));
