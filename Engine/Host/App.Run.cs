@@ -9,6 +9,9 @@ public static partial class App
     /// <summary>Someone asked for the end.</summary>
     public static bool Ending => exitCode != null;
 
+    /// <summary>What the program will answer if it ends now.</summary>
+    public static int ExitCode => exitCode ?? 0;
+
     /// <summary>Asks for the end; the running frame goes on. The first code of failure stands, whenever it comes.</summary>
     public static void Quit(int code = 0) => exitCode = exitCode is null or 0 ? code : exitCode;
 
@@ -65,7 +68,7 @@ public static partial class App
         Calls.Each(Quitting);
         Scenes.Clear(keptToo: true);
         Host.Current.Close();
-        return exitCode ?? 0;
+        return ExitCode;
     }
 
     internal static void SetFocus(bool focused)

@@ -69,6 +69,13 @@ public sealed partial class BotBrain
     /// <summary>Seconds that the hero needs for so many pixels.</summary>
     static float Ride(float way) => way / Math.Max(Drive.Cruise, 40);
 
+    /// <summary>How far the hero can drive towards a side while the tutorial's piles shut it in.</summary>
+    static float PenEdge(int side) =>
+        W.TutorialRunning && W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall ? wall.X : side * float.MaxValue;
+
+    /// <summary>It can be seen over a pile, perhaps, but not reached.</summary>
+    static bool BeyondPen(float x) => x < PenEdge(-1) - World.PILE_AT || x > PenEdge(1) + World.PILE_AT;
+
     /// <summary>The creatures in view that can't simply be run over.</summary>
     IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
 
@@ -107,7 +114,8 @@ public sealed partial class BotBrain
 
     /// <summary>The remembered source of energy that is least trouble.</summary>
     BotEyes.Seen NearestSource(float now, bool insideOnly) => eyes.Memory
-        .Where(s => s.Supplies && !Shunned(s.Thing, now) && (!insideOnly || s.Kind == "station" || InsideWalls(s.X)) && !InLair(s.X))
+        .Where(s => s.Supplies && !Shunned(s.Thing, now) && !InLair(s.X) && !BeyondPen(s.X))
+        .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))
         .MinBy(s => Away(s.X) + Detour(s));
 
     /// <summary>A source counts as so many pixels farther off than it is: the tree is spared, what refills is preferred.</summary>

@@ -56,7 +56,9 @@ public sealed partial class BotBrain
         bool walled = SideHasWall(wall.Side);
         float bonus = SideCleared(wall.Side) ? 18 : 0;
         if (wall.Slot == 0) return wall.Level > 0 ? 0 : bonus + (walled ? 100 : 125);
-        if (walled && !TurretsReady()) return wall.Slot == 1 && wall.Level == 0 ? 24 : 0;
+        // The walls of the tutorial's pen have the slot −1.
+        if (wall.Slot < 0 && IsFirstWall(wall)) return bonus + 125;
+        if (wall.Slot > 0 && walled && !TurretsReady()) return wall.Slot == 1 && wall.Level == 0 ? 24 : 0;
         if (wall.Level > 0) return 1.5f * W.Day + 30 - 4 * wall.Slot - 6 * wall.Level;
         return bonus + W.Day + wall.Slot switch { 1 => 62, 2 => 44, _ => 34 };
     }

@@ -1,0 +1,125 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Debug;
+
+public class BotTests
+{
+    [Fact]
+    public void ItPlaysFromTheTutorialToTheThirdMorning()
+    {
+        using var run = new BotRun("survive", 3, "--tutorial");
+        var report = run.PlayOut(1500);
+
+        Assert.Equal(("goals_done", 3, 0), (report.endReason, report.endSol, App.ExitCode));
+        Assert.Contains(run.Party.Said, line => line.StartsWith("Обучение пройдено") && line.Contains("рухнул завал"));
+        Assert.Empty(report.events.Where(e => e.kind is "error" or "stuck" or "shop_fail").Select(e => e.text));
+        Assert.True(report.timeline[^1] is { walls: >= 2, soldiers: >= 1 }, Json.Write(report.timeline[^1]));
+        Assert.True(report.nights[^1] is { sol: 2, peakEnemies: > 0, wallsAfter: > 0 }, Json.Write(report.nights[^1]));
+    }
+
+    [Theory]
+    [InlineData("keyboard", "soldiers", 0)]
+    [InlineData("gamepad", "soldiers", 1)]
+    [InlineData("forced", "walls", 1)]
+    public void EveryKindOfHandsGetsWorkDone(string hands, string goal, float shopInverted)
+    {
+        using var run = new BotRun(goal, 1, "--bot-device=" + hands);
+        GameConfig.I.robots.shopInverted = shopInverted;
+        var report = run.PlayOut(400);
+
+        Assert.Equal(("goals_done", hands), (report.endReason, report.hands));
+        Assert.DoesNotContain(report.events, e => e.kind == "shop_fail");
+        Assert.Null(run.Party.World.SecondWalker);
+    }
+
+    [Theory]
+    [InlineData("oxygen", 0)]
+    [InlineData("game_over", 1)]
+    [InlineData("sol_limit", 1)]
+    [InlineData("reload", 1)]
+    public void AnEndingFinishesTheReportAndGivesItsCode(string reason, int code)
+    {
+        using var run = new BotRun("oxygen", 1);
+        run.Party.Seconds(1);
+        Assert.Equal("running", run.Report.status);
+        var w = run.Party.World;
+        (w.OxygenFreed, w.GameOver, w.Day) = (reason == "oxygen", reason == "game_over", reason == "sol_limit" ? 22 : 1);
+        if (reason == "reload") Scenes.Reload();
+        var report = run.PlayOut(1);
+
+        Assert.Equal((reason, "done", code), (report.endReason, report.status, App.ExitCode));
+        Assert.Equal(reason == "oxygen", report.goals[0].done);
+        Assert.Empty(Devices.All.Where(device => device.Name.StartsWith("Bot")));
+    }
+
+    [Fact]
+    public void ARunThatIsCutOffIsAborted()
+    {
+        var run = new BotRun("oxygen", 1);
+        using (run) run.Party.Seconds(1);
+        Assert.Equal("aborted", run.Report.status);
+    }
+
+    [Theory]
+    [InlineData(null, false, "файла целей нет")]
+    [InlineData("{ \"goals\": [", false, "не прочитался")]
+    [InlineData("{ \"goals\": [], \"maxSol\": 2 }", false, null)]
+    [InlineData("{ \"goals\": [{ \"kind\": \"fly\" }] }", true, "незнакомый вид «fly»")]
+    [InlineData("{ \"goals\": [{ \"kind\": \"walls\" }], \"roster\": [{ \"job\": \"cook\" }] }", true, "незнакомая работа «cook»")]
+    [InlineData("{ \"goals\": [{ \"kind\": \"walls\" }], \"roster\": [{ \"job\": \"gunner\" }] }", true, null)]
+    public void AFaultInTheGoalFileIsToldOf(string text, bool used, string warning)
+    {
+        string path = Path.Combine(Folders.Cache, "goals.json");
+        if (text != null) SafeFile.Write(path, text);
+        List<string> said = [];
+        Log.Written += (message, _, _) => said.Add(message);
+
+        var file = BotChronicle.LoadGoals(path, out string source);
+        Bot.Roster(file);
+
+        Assert.Equal((used ? path : "встроенные", 21), (source, file.maxSol));
+        if (warning == null) Assert.Empty(said);
+        else Assert.Contains(warning, Assert.Single(said));
+    }
+
+    [Fact]
+    public void ItKnowsOnlyWhatHasBeenInView()
+    {
+        using var party = new Party("--seed=1");
+        var (w, eyes) = (party.World, new BotEyes(seeAll: false));
+        var far = w.Rocks.MaxBy(rock => Math.Abs(rock.X));
+        party.Frames(2);
+        eyes.Look(w, 0);
+        Assert.False(eyes.Knows(far) || eyes.Explored(far.X));
+
+        float home = w.hero.X;
+        foreach (float x in new[] { far.X, home })
+        {
+            w.hero.X = x;
+            party.Seconds(4);
+            eyes.Look(w, 0);
+            Assert.True(eyes.Knows(far) && eyes.Explored(far.X));
+        }
+    }
+
+    [Fact]
+    public void AKeyTakesTheWheelAndLettingGoGivesItBack()
+    {
+        using var window = new WindowParty(["--seed=1", "--bot"]);
+        var (party, hero, keys) = (window.Party, window.World.hero, Devices.AddVirtualKeyboard("watcher"));
+        var report = Scenes.First<Bot>().Chronicle.R;
+        party.Until(() => hero.Vx > 50 && report.hands != "", 30);
+
+        keys.Queue(Key.A);
+        party.Seconds(4);
+        Assert.True(hero.Vx < -50, "The key that took the wheel doesn't steer.");
+
+        keys.Queue();
+        party.Seconds(2.5f);
+        Assert.Equal("takeover", report.events.FindLast(e => e.kind is "takeover" or "handback").kind);
+        float left = hero.X;
+        party.Until(() => Math.Abs(hero.X - left) > 100, 20);
+        Assert.Contains(report.events, e => e.kind == "handback");
+    }
+}
