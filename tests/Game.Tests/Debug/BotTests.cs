@@ -13,7 +13,7 @@ public class BotTests
 
         Assert.Equal(("goals_done", 3, 0), (report.endReason, report.endSol, App.ExitCode));
         Assert.Contains(run.Party.Said, line => line.StartsWith("Обучение пройдено") && line.Contains("рухнул завал"));
-        Assert.Empty(report.events.Where(e => e.kind is "error" or "stuck" or "shop_fail").Select(e => e.text));
+        Assert.Equal("", string.Join("; ", report.events.Where(e => e.kind is "error" or "stuck" or "shop_fail").Select(e => e.text)));
         Assert.True(report.timeline[^1] is { walls: >= 2, soldiers: >= 1 }, Json.Write(report.timeline[^1]));
         Assert.True(report.nights[^1] is { sol: 2, peakEnemies: > 0, wallsAfter: > 0 }, Json.Write(report.nights[^1]));
     }
@@ -50,7 +50,7 @@ public class BotTests
 
         Assert.Equal((reason, "done", code), (report.endReason, report.status, App.ExitCode));
         Assert.Equal(reason == "oxygen", report.goals[0].done);
-        Assert.Empty(Devices.All.Where(device => device.Name.StartsWith("Bot")));
+        Assert.DoesNotContain(Devices.All, device => device.Name.StartsWith("Bot"));
     }
 
     [Fact]

@@ -116,7 +116,7 @@ public class LogTests
         using (new Party("--seed=5")) Cheats.InfiniteBoost = true;
         using var next = new Party("--seed=5");
         Assert.True(Cheats.InfiniteBoost);
-        ReleaseMode.Set(true);
+        ReleaseMode.Toggle();
         Assert.False(Cheats.InfiniteBoost);
     }
 }

@@ -69,9 +69,9 @@ public sealed partial class BotBrain
     /// <summary>Seconds that the hero needs for so many pixels.</summary>
     static float Ride(float way) => way / Math.Max(Drive.Cruise, 40);
 
-    /// <summary>How far the hero can drive towards a side while the tutorial's piles shut it in.</summary>
+    /// <summary>How far the hero can drive towards a side while a pile of the tutorial closes it.</summary>
     static float PenEdge(int side) =>
-        W.TutorialRunning && W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall ? wall.X : side * float.MaxValue;
+        W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall && Blockade.Behind(wall) is { Open: false } ? wall.X : side * float.MaxValue;
 
     /// <summary>It can be seen over a pile, perhaps, but not reached.</summary>
     static bool BeyondPen(float x) => x < PenEdge(-1) - World.PILE_AT || x > PenEdge(1) + World.PILE_AT;
