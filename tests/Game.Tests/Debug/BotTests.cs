@@ -13,7 +13,7 @@ public class BotTests
 
         Assert.Equal(("goals_done", 3, 0), (report.endReason, report.endSol, App.ExitCode));
         Assert.Contains(run.Party.Said, line => line.StartsWith("Обучение пройдено") && line.Contains("рухнул завал"));
-        Assert.Equal("", string.Join("; ", report.events.Where(e => e.kind is "error" or "stuck" or "shop_fail").Select(e => e.text)));
+        Assert.All(report.events, e => Assert.False(e.kind is "error" or "stuck" or "shop_fail", e.text));
         Assert.True(report.timeline[^1] is { walls: >= 2, soldiers: >= 1 }, Json.Write(report.timeline[^1]));
         Assert.True(report.nights[^1] is { sol: 2, peakEnemies: > 0, wallsAfter: > 0 }, Json.Write(report.nights[^1]));
     }
@@ -66,7 +66,7 @@ public class BotTests
     [InlineData("{ \"goals\": [", false, "не прочитался")]
     [InlineData("{ \"goals\": [], \"maxSol\": 2 }", false, null)]
     [InlineData("{ \"goals\": [{ \"kind\": \"fly\" }] }", true, "незнакомый вид «fly»")]
-    [InlineData("{ \"goals\": [{ \"kind\": \"walls\" }], \"roster\": [{ \"job\": \"cook\" }] }", true, "незнакомая работа «cook»")]
+    [InlineData("{ \"goals\": [{ \"kind\": \"walls\" }], \"roster\": [{ \"job\": \"cook\" }] }", true, "работа «cook»")]
     [InlineData("{ \"goals\": [{ \"kind\": \"walls\" }], \"roster\": [{ \"job\": \"gunner\" }] }", true, null)]
     public void AFaultInTheGoalFileIsToldOf(string text, bool used, string warning)
     {

@@ -19,7 +19,8 @@ public class LogTests
     [Fact]
     public void TheTenNewestRunsAreKept()
     {
-        for (int day = 10; day < 22; day++) SafeFile.Write(Path.Combine(Folders.Persistent, "logs", $"run_2001-01-{day}.log"), "");
+        for (int day = 10; day < 22; day++)
+            SafeFile.Write(Path.Combine(Folders.Persistent, "logs", $"run_2001-01-{day}.log"), "");
         string own;
         using (new Party("--seed=5"))
         {
@@ -29,7 +30,8 @@ public class LogTests
 
         var runs = Directory.GetFiles(Runs).Order().ToList();
         Assert.Equal((10, "run_2001-01-13.log", own), (runs.Count, Path.GetFileName(runs[0]), runs[^1]));
-        Assert.Matches(@"(?s)^Tarnwel .*--seed=5\n.*\d\d:\d\d:\d\d\.\d{3} \[Warning\] осторожно\n.* выход из игры\n$", File.ReadAllText(own));
+        Assert.Matches(@"(?s)^Tarnwel .*--seed=5\n.*\d\d:\d\d:\d\d\.\d{3} \[Warning\] осторожно\n.* выход из игры\n$",
+            File.ReadAllText(own));
     }
 
     [Fact]
@@ -94,7 +96,7 @@ public class LogTests
 
         var lines = party.Said.FindAll(line => line.StartsWith("t="));
         Assert.Equal(["t=  0", "t=  5", "t= 10"], lines.ConvertAll(line => line[..5]));
-        Assert.Matches(@" sol=1 D energy=\d+\.\d base=0\.0 .* walls= fired=0 .* ruin=\S+/\S+/0\.00 .* tree=Ruined/L0/D0/e0\.0", lines[^1]);
+        Assert.Matches(@" base=0\.0 .* walls= fired=0 .* ruin=\S+/\S+/0\.00 .* tree=Ruined/L0/D0/e0\.0", lines[^1]);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed partial class BotHands
     /// <summary>Seconds that a thumb needs to push the stick all the way, and a finger to go to the opposite key.</summary>
     const float THUMB_TIME = 0.1f, REVERSE_GAP = 0.4f;
 
-    /// <summary>Steering beyond this presses a key; the self-check wants it beyond FIRM and listens for more than HEARD.</summary>
+    /// <summary>Steering beyond this presses a key; the self-check pushes beyond FIRM and listens for HEARD.</summary>
     const float PUSHED = 0.2f, FIRM = 0.5f, HEARD = 0.3f;
 
     /// <summary>Frames in which the game must hear the device.</summary>
@@ -91,7 +91,7 @@ public sealed partial class BotHands
         (tapDown, tapRelease) = (null, false);
     }
 
-    /// <summary>No finger is on the opposite key in the very next frame; that would also count as a double tap, and boost.</summary>
+    /// <summary>No finger is on the opposite key in the very next frame.</summary>
     void Finger()
     {
         if (Math.Abs(Axis) <= PUSHED) return;

@@ -8,9 +8,12 @@ public static partial class GameTrace
     /// <summary>Real seconds after which the head line is written even though nothing has changed.</summary>
     const float HEARTBEAT = 30;
 
-    [Lasting(Because.SCRATCH)] static readonly StringBuilder sb = new(4096);
-    [Party] static readonly Dictionary<string, string> last = [];
-    [Party] static readonly List<string> fresh = [];
+    /// <summary>Characters that a section has room for. Builders are kept, so that a snapshot makes no garbage.</summary>
+    const int ROOM = 4096;
+
+    [Lasting(Because.SCRATCH)] static readonly StringBuilder sb = new(ROOM);
+    [Party] static readonly Dictionary<string, StringBuilder> last = [];
+    [Party] static readonly List<StringBuilder> fresh = [];
     [Party] static double headAt = -999;
 
     static void Snap()
@@ -19,10 +22,10 @@ public static partial class GameTrace
         fresh.Clear();
         sb.Clear();
         if (TitanWreckPart.All.Count > 0) PutWreck();
-        sb.Append("снимок луч: цель=").Append(Who(w.BeamCandidate));
+        Who(sb.Append("снимок луч: цель="), w.BeamCandidate);
         Put("beam");
         sb.Append($"снимок роботы ({w.Robots.Count}):");
-        PutEach("robots", w.Robots, robot => sb.Append(robot.TraceState));
+        PutEach("robots", w.Robots, robot => robot.Trace(sb));
         if (Warlord.All.Count > 0)
         {
             sb.Append("снимок воевода:");
@@ -32,15 +35,16 @@ public static partial class GameTrace
         PutEach("enemies", w.Enemies,
             e => sb.Append($"{e.GetType().Name} x={R(e.X)} hp={e.Hp:0.#} {e.State} {(e.Side < 0 ? "слева" : "справа")}"));
         sb.Append("снимок стены:");
-        PutEach("walls", w.Walls, wall => sb.Append($"{R(wall.X)} ур{wall.Level} hp={wall.Hp:0.#}{(wall.Pending ? " стройка" : "")}"));
+        PutEach("walls", w.Walls,
+            wall => sb.Append($"{R(wall.X)} ур{wall.Level} hp={wall.Hp:0.#}{(wall.Pending ? " стройка" : "")}"));
 
         if (fresh.Count == 0 && Time.RealNow - headAt < HEARTBEAT) return;
         headAt = Time.RealNow;
         RunLog.Line(Head(w));
-        foreach (string line in fresh) RunLog.Line(line);
+        foreach (var line in fresh) RunLog.Line(line);
     }
 
-    static string Head(World w)
+    static StringBuilder Head(World w)
     {
         sb.Append($"снимок · сол {w.Day} {(w.IsNight ? "ночь" : "день")} t={w.CycleT:0.00} · ход ×{Time.Scale:0.##}");
         if (w.Protagonist.Alive() is { } hero)
@@ -52,7 +56,13 @@ public static partial class GameTrace
             sb.Append($" · шахта x={R(shaft.X)} {shaft.State} внутри={shaft.PartsIn} ремонт={shaft.RepairT:0.#}");
             sb.Append($"{(shaft.Accepts ? " принимает" : "")} код={(TitanKey.Found ? "найден" : "нет")}");
         }
-        return sb.ToString();
+        return sb;
+    }
+
+    static void Who(StringBuilder text, Entity e)
+    {
+        if (e.Lives()) text.Append($"{e.Object.Name}@{R(e.X)}");
+        else text.Append("нет");
     }
 
     static void PutWreck()
@@ -81,7 +91,8 @@ public static partial class GameTrace
     /// <summary>Ends the section that is being built.</summary>
     static void Put(string kind)
     {
-        if (!last.TryGetValue(kind, out string was) || !sb.Equals(was.AsSpan())) fresh.Add(last[kind] = sb.ToString());
+        if (!last.TryGetValue(kind, out var was)) last[kind] = was = new(ROOM);
+        if (!sb.Equals(was)) fresh.Add(was.Clear().Append(sb));
         sb.Clear();
     }
 }

@@ -18,7 +18,6 @@ public static partial class GameTrace
     }
 
     public static int R(float v) => Maths.RoundInt(v);
-    public static string Who(Entity e) => e.Lives() ? $"{e.Object.Name}@{R(e.X)}" : "нет";
 
     [OnStart(SceneStart.After)]
     static void Start()
@@ -50,7 +49,8 @@ public static partial class GameTrace
             try { Snap(); }
             catch (Exception error)
             {
-                if (!snapFailed) Log.Warn($"Журнал: снимок не снят — {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
+                if (!snapFailed)
+                    Log.Warn($"Журнал: снимок не снят — {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
                 snapFailed = true;
             }
         }

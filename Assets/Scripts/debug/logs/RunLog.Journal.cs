@@ -10,7 +10,7 @@ public static partial class RunLog
     [Lasting(Because.PROGRAM)] static string party;
     [Lasting(Because.PROGRAM)] static int sinceCheck;
 
-    /// <summary>Bytes at which a journal is cut back, and how many of its end are then kept. A hunt for freezes writes far more.</summary>
+    /// <summary>Bytes at which a journal is cut back, and how many are kept. A hunt for freezes writes far more.</summary>
     static long Cap => (App.Args.Contains("--freezes") ? 1024L : 20L) * MEGABYTE;
     static long KeepTail => Cap / 5 * 3;
 

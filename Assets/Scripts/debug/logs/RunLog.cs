@@ -1,15 +1,19 @@
+using System.Buffers;
 using System.Text;
 
 namespace Tarnwel;
 
 /// <summary>
-/// Everything that is logged goes into a file: at first the run's own, and once a party is known, that party's journal. Any thread
-/// may write; what isn't urgent waits in a buffer for the timer.
+/// Everything that is logged goes into a file: at first the run's own, and once a party is known, that party's journal.
+/// Any thread may write; what isn't urgent waits in a buffer for the timer.
 /// </summary>
 public static partial class RunLog
 {
     /// <summary>Run files that are left after a start, milliseconds between flushes, and characters in the buffer.</summary>
     const int KEEP_RUNS = 10, FLUSH_MS = 2000, BUFFER = 65536;
+
+    /// <summary>Lines up to so many characters share one borrowed array.</summary>
+    const int USUAL_LINE = 4096;
 
     static readonly UTF8Encoding UTF8 = new(false);
     static readonly Lock gate = new();
@@ -37,6 +41,14 @@ public static partial class RunLog
             }
             catch (IOException) { }
         }
+    }
+
+    public static void Line(StringBuilder text)
+    {
+        char[] chars = ArrayPool<char>.Shared.Rent(Math.Max(text.Length, USUAL_LINE));
+        text.CopyTo(0, chars, text.Length);
+        Line(chars.AsSpan(0, text.Length));
+        ArrayPool<char>.Shared.Return(chars);
     }
 
     public static void Flush()
@@ -67,7 +79,8 @@ public static partial class RunLog
     /// <summary>With room for one more run.</summary>
     static string RunFolder()
     {
-        string folder = System.IO.Path.Combine(Folders.Persistent, "debug_runs"), old = System.IO.Path.Combine(Folders.Persistent, "logs");
+        string folder = System.IO.Path.Combine(Folders.Persistent, "debug_runs");
+        string old = System.IO.Path.Combine(Folders.Persistent, "logs");
         if (Directory.Exists(old) && !Directory.Exists(folder)) Directory.Move(old, folder);
         Directory.CreateDirectory(folder);
         foreach (string run in Directory.GetFiles(folder, "run_*.log").Order(StringComparer.Ordinal).SkipLast(KEEP_RUNS - 1))
@@ -76,7 +89,7 @@ public static partial class RunLog
     }
 
     static void Open(string path, FileMode mode) =>
-        file = new(new FileStream(path, mode, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete), UTF8, BUFFER) { NewLine = "\n" };
+        file = new(new FileStream(path, mode, FileAccess.Write, FileShare.ReadWrite), UTF8, BUFFER) { NewLine = "\n" };
 
     static void Close()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Drives the hero with four ways of pressing the boost and logs how far each gets, so that its numbers can be judged.</summary>
+/// <summary>Drives the hero with four ways of pressing the boost and logs how far each gets.</summary>
 [NotSaved("замер буста: приходит с ключом запуска")]
 public sealed class BoostTest : Component
 {
@@ -83,13 +83,14 @@ public sealed class BoostTest : Component
     {
         var cfg = GameConfig.I.protagonist;
         Log.Info($"boosttest шаг={STEP:F4}с окно={SPAN:F0}с крейсер={hero.CruiseSpeed:F0} потолок={hero.TopSpeed:F0} " +
-            $"плата={cfg.tapCost:F2} расход={cfg.Drain:F2}/с набор={cfg.refill:F2}/с порог={cfg.unlockAt:F2} рост={cfg.accelRise:F0}");
+            $"плата={cfg.tapCost:F2} расход={cfg.Drain:F2}/с набор={cfg.refill:F2}/с порог={cfg.unlockAt:F2} " +
+            $"рост={cfg.accelRise:F0}");
     }
 
     void Report()
     {
-        float way = runs[step] = hero.X - START_X;
-        Log.Info($"boosttest {step + 1}/{runs.Length} {NAMES[step]}: путь={way:F0} прибавка={way - hero.CruiseSpeed * SPAN:+0;-0} " +
+        float way = runs[step] = hero.X - START_X, gain = way - hero.CruiseSpeed * SPAN;
+        Log.Info($"boosttest {step + 1}/{runs.Length} {NAMES[step]}: путь={way:F0} прибавка={gain:+0;-0} " +
             $"под бустом={boostT:F2}с потрачено={spent:F2} дно={low:F2} отказов={denies} остаток={hero.BoostLeft:F2}");
         fresh = true;
         if (++step < runs.Length) return;

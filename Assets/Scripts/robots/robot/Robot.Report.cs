@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Tarnwel;
 
@@ -13,22 +14,16 @@ public partial class Robot
         return $"{Job}@{Maths.RoundInt(X)}{(visit != Visit.None ? "/" + visit : "")}{(up > 0 ? "^" + up : "")}";
     }
 
-    public string TraceState
+    public string TraceState => Trace(new()).ToString();
+
+    /// <summary>Appends its state for the trace.</summary>
+    public StringBuilder Trace(StringBuilder text)
     {
-        get
-        {
-            string hp = Hp.ToString("0.#", CultureInfo.InvariantCulture);
-            string text = $"{Job}#{Object.Id & ID_SHOWN} x={Maths.RoundInt(X)} vx={Maths.RoundInt(vx)} hp={hp}";
-            if (JobWall.Lives()) text += " стена@" + Maths.RoundInt(JobWall.X);
-            if (domeBuild.Lives()) text += " колба";
-            if (haul.Lives())
-            {
-                string stretch = haul.Stretch.ToString("0.#", CultureInfo.InvariantCulture);
-                text += $" волок:{haul.Object.Name}{(haulHooked ? " на тросе" : " идёт")} натяг={stretch}";
-            }
-            if (siteStarted) text += " взялся";
-            if (working) text += " работает";
-            return scared ? text + " напуган" : text;
-        }
+        text.Append($"{Job}#{Object.Id & ID_SHOWN} x={Maths.RoundInt(X)} vx={Maths.RoundInt(vx)} hp={Hp:0.#}");
+        if (JobWall.Lives()) text.Append($" стена@{Maths.RoundInt(JobWall.X)}");
+        if (domeBuild.Lives()) text.Append(" колба");
+        if (haul.Lives())
+            text.Append($" волок:{haul.Object.Name} {(haulHooked ? "на тросе" : "идёт")} натяг={haul.Stretch:0.#}");
+        return text.Append(siteStarted ? " взялся" : "").Append(working ? " работает" : "").Append(scared ? " напуган" : "");
     }
 }

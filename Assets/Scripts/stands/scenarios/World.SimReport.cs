@@ -28,7 +28,8 @@ public partial class World
 
     string SimLine()
     {
-        var roles = Robots.Where(r => r.Lives()).CountBy(r => (int)r.Job).OrderBy(role => role.Key).Select(r => $"{r.Key}: {r.Value}");
+        var roles = Robots.Where(r => r.Lives()).CountBy(r => (int)r.Job).OrderBy(role => role.Key)
+            .Select(r => $"{r.Key}: {r.Value}");
         var walls = Walls.Where(w => w.Lives() && (w.Level > 0 || w.Pending || w.Ruined))
             .Select(w => $"{w.Side * (w.Slot + 1)}:{w.Level}/{w.Hp}{(w.Pending ? "+" : "")}{(w.Ruined ? "~" + w.Ruin : "")}");
         float ore = Rocks.Sum(rock => rock.Lives() ? rock.ChargeLeft : 0);
@@ -37,8 +38,8 @@ public partial class World
             $"ore={ore:F1} enemies={Enemies.Count} robots={{ {string.Join(", ", roles)} }} walls={string.Join(',', walls)} " +
             $"fired={ShotsFired} hits={Hits} hero={me?.Status}@{me?.X ?? 0:F0} " +
             $"herd={herds?.Report()} forest={herds?.WoodsReport()} dunes={herds?.DunesReport()} " +
-            $"ruin={Hq.Alive()?.Ruin ?? 0:F2}/{Factory.Alive()?.Ruin ?? 0:F2}/{station?.Ruin ?? 0:F2} vapor={Vapors}+{VaporSparks} " +
-            $"tree={TreeReport()} piles={IronPile.Report(me?.X ?? 0)} {weather.Alive()?.Report()}";
+            $"ruin={Hq.Alive()?.Ruin ?? 0:F2}/{Factory.Alive()?.Ruin ?? 0:F2}/{station?.Ruin ?? 0:F2} " +
+            $"vapor={Vapors}+{VaporSparks} tree={TreeReport()} piles={IronPile.Report(me?.X ?? 0)} {weather.Alive()?.Report()}";
     }
 
     /// <summary>The tree's state in one line.</summary>

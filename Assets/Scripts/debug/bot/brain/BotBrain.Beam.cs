@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Paying and taking: stand so that the beam picks the target, and hold it while energy flows.
 public sealed partial class BotBrain
 {
-    /// <summary>Seconds without a flow until the bot gives up, and for which it then leaves alone what wouldn't be paid.</summary>
+    /// <summary>Seconds without a flow until the bot gives up, and for which it then shuns what took nothing.</summary>
     const float FLOW_STALL = 2.5f, STALL_SHUN = 20;
 
     /// <summary>Within so many pixels of a beast it creeps: a step of so many, then a rest of so many seconds.</summary>
@@ -63,7 +63,8 @@ public sealed partial class BotBrain
     {
         if (plan.Floor > 0 && h.Energy <= plan.Floor) return true;
         if (plan.KeepOwed <= 0 || target.Owed > plan.KeepOwed + CRUMB) return false;
-        Tell("piggy", $"отложил энергию в {(target is Wall wall ? WallName(wall) : target.GetType().Name)} — утром доплачу", "build");
+        string name = target is Wall wall ? WallName(wall) : target.GetType().Name;
+        Tell("piggy", $"отложил энергию в {name} — утром доплачу", "build");
         return true;
     }
 

@@ -19,7 +19,7 @@ public sealed partial class BotBrain
     static T Nearest<T>(IEnumerable<T> things, Func<T, float> x, float reach = float.MaxValue) where T : class =>
         things.Where(thing => Away(x(thing)) < reach).MinBy(thing => Away(x(thing)));
 
-    /// <summary>A wall that wouldn't be ready by night keeps energy safe: it is paid all but a gram, and the rest in the morning.</summary>
+    /// <summary>A wall that wouldn't be ready by night keeps energy safe: all but a gram is paid, the rest at dawn.</summary>
     Plan PiggyWall(float now)
     {
         var walls = Payable(now).Where(s => s.Thing is Wall wall && !Hot(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
@@ -32,7 +32,8 @@ public sealed partial class BotBrain
     float ShieldTarget()
     {
         if (W.IsNight) return float.NaN;
-        var attackers = eyes.EnemiesInView.Where(e => e.Lives() && !InsideWalls(e.X) && Robots.Any(r => Math.Abs(r.X - e.X) < AT_ROBOT));
+        var attackers = eyes.EnemiesInView
+            .Where(e => e.Lives() && !InsideWalls(e.X) && Robots.Any(r => Math.Abs(r.X - e.X) < AT_ROBOT));
         return Nearest(attackers, e => e.X)?.X ?? float.NaN;
     }
 
@@ -62,7 +63,8 @@ public sealed partial class BotBrain
     Enemy LeechToSquash(Protagonist h, float now)
     {
         if (h.BoostLocked || Felt(h) > 1 - SQUASH_BOOST) return null;
-        var soft = eyes.EnemiesInView.Where(e => BotEyes.Present(e) && e.Enabled && e.Squashable && !Shunned(e, now) && !InLair(e.X));
+        var soft = eyes.EnemiesInView
+            .Where(e => BotEyes.Present(e) && e.Enabled && e.Squashable && !Shunned(e, now) && !InLair(e.X));
         return Nearest(soft, e => e.X, SQUASH_SEE);
     }
 
@@ -82,7 +84,8 @@ public sealed partial class BotBrain
     /// <summary>A turret's orb that has been dug out is woken, then led to a free mast.</summary>
     Plan EscortPlan()
     {
-        var orb = W.Orbs.Find(o => o.Lives() && !o.Broken && o.State is TurretOrb.Phase.Dug or TurretOrb.Phase.Escort or TurretOrb.Phase.Home);
+        var orb = W.Orbs.Find(o => o.Lives() && !o.Broken &&
+            o.State is TurretOrb.Phase.Dug or TurretOrb.Phase.Escort or TurretOrb.Phase.Home);
         if (orb == null) return null;
         var turret = W.Turrets.Where(t => t.Lives() && t.MastDone && !t.Orb.Lives()).MinBy(t => Math.Abs(t.X - orb.X));
         bool asleep = orb.State == TurretOrb.Phase.Dug;

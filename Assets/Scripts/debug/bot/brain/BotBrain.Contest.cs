@@ -87,7 +87,8 @@ public sealed partial class BotBrain
         }
         if (!MayRefuel(now)) return;
         if (s != null && Money < 0.9f * Cap) Offer(Take(s, (Cap - Money) * 2 + 40 - Risk(s.X), Hoarding(s.Kind)));
-        if (W.Station is var station && eyes.Knows(station) && station.CanSupply() && Money < 0.95f * Cap && !Shunned(station, now))
+        if (W.Station is var station && eyes.Knows(station) && station.CanSupply() &&
+            Money < 0.95f * Cap && !Shunned(station, now))
             Offer(Aim(Act.Take, station, 50 - Dist(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
         if (s != null && farWant > 0) Offer(Take(s, farWant - 2, "Набираю полный рюкзак перед вылазкой за пещеры"));
     }
@@ -112,7 +113,8 @@ public sealed partial class BotBrain
         shielding = shielding ? Money > Math.Max(0.35f * Cap, 3) : Money >= Math.Max(0.6f * Cap, 6);
         if (shielding && ShieldTarget() is var foe and not float.NaN && !InLair(foe))
         {
-            string what = squad != null ? "Прикрываю отряд собой — бейте по пещере!" : "Тварь бьёт наших — влезу, щит её отбросит";
+            string what =
+                squad != null ? "Прикрываю отряд собой — бейте по пещере!" : "Тварь бьёт наших — влезу, щит её отбросит";
             Offer(new(Act.Drive, foe, 87 - Dist(foe), what, Mood.Hunt) { Limit = 15, Brave = true });
         }
         if (squad != null && SquadRear(squad) - 90 * squad.Side is var rear && !InLair(rear))

@@ -12,7 +12,7 @@ public sealed partial class BotBrain
     /// <summary>A creature makes the ground hot so far around it, and counts for a flight within FLEE_SEE.</summary>
     const float HOT = 260, FLEE_SEE = 420;
 
-    /// <summary>A flight goes so far, or so far past a creature; it takes a gap wider than FLEE_GAP, and stays off the map's edges.</summary>
+    /// <summary>A flight: its length, how far past a creature, the least gap between two, the way left to the map's edge.</summary>
     const float FLEE_RUN = 380, FLEE_PAST = 220, FLEE_GAP = 180, FLEE_EDGE = 150;
 
     /// <summary>What a pixel of the way costs, in points of a plan's score.</summary>
@@ -71,7 +71,8 @@ public sealed partial class BotBrain
 
     /// <summary>How far the hero can drive towards a side while a pile of the tutorial closes it.</summary>
     static float PenEdge(int side) =>
-        W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall && Blockade.Behind(wall) is { Open: false } ? wall.X : side * float.MaxValue;
+        W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall && Blockade.Behind(wall) is { Open: false }
+            ? wall.X : side * float.MaxValue;
 
     /// <summary>It can be seen over a pile, perhaps, but not reached.</summary>
     static bool BeyondPen(float x) => x < PenEdge(-1) - World.PILE_AT || x > PenEdge(1) + World.PILE_AT;
@@ -88,7 +89,7 @@ public sealed partial class BotBrain
         return false;
     }
 
-    /// <summary>Behind a wall if the way there is free; else away from the creatures, between them, or through the thinner side.</summary>
+    /// <summary>Behind a wall if the way there is free; else away from the creatures, between them, or past the fewer.</summary>
     float FleeX(Protagonist h)
     {
         float at = h.X, left = float.MinValue, right = float.MaxValue;
@@ -118,7 +119,7 @@ public sealed partial class BotBrain
         .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))
         .MinBy(s => Away(s.X) + Detour(s));
 
-    /// <summary>A source counts as so many pixels farther off than it is: the tree is spared, what refills is preferred.</summary>
+    /// <summary>A source counts as so many pixels farther off than it is: the tree is spared most.</summary>
     static float Detour(BotEyes.Seen s) => s.Kind switch
     {
         "plinth_out" => 800,

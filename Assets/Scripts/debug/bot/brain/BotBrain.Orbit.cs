@@ -46,7 +46,8 @@ public sealed partial class BotBrain
         if (inPod)
         {
             Doing = "В челноке — вниз, на планету";
-            if (bay.AtTop && bay.DoorShut || bay.AtBottom && bay.GateOpen) PressEvery(CRAFT_GAP, ref orbitPressAt, now, BotHands.Tap.Down);
+            if (bay.AtTop && bay.DoorShut || bay.AtBottom && bay.GateOpen)
+                PressEvery(CRAFT_GAP, ref orbitPressAt, now, BotHands.Tap.Down);
         }
         else if (toPod > CRYO_DOOR_TO)
         {

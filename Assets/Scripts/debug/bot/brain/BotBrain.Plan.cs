@@ -18,7 +18,7 @@ public sealed partial class BotBrain
         /// <summary>When it was taken up, and after how many seconds it counts as stuck.</summary>
         public float Since, Limit = 40;
 
-        /// <summary>Where above 0: taking ends at Enough in the tank, paying at Floor in the tank or at KeepOwed still to pay.</summary>
+        /// <summary>Where above 0: taking ends at Enough in the tank, paying at Floor, or with KeepOwed unpaid.</summary>
         public float Enough, Floor, KeepOwed;
 
         /// <summary>A long way, which isn't given up lightly.</summary>

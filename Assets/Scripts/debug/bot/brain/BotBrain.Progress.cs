@@ -48,7 +48,8 @@ public sealed partial class BotBrain
     };
 
     /// <summary>How many of the workshop's other masts are paid.</summary>
-    static int GatesPaid(Entity gate) => HivePay.All.Count(g => g.Lives() && g != gate && g.Full && WorkshopOf(g) == WorkshopOf(gate));
+    static int GatesPaid(Entity gate) =>
+        HivePay.All.Count(g => g.Lives() && g != gate && g.Full && WorkshopOf(g) == WorkshopOf(gate));
 
     static bool TitanFit(TitanField tf) => tf.Lives() && tf.Hp > 0 && tf.Hp >= TITAN_READY * tf.MaxHp;
 

@@ -24,8 +24,8 @@ public sealed partial class BotBrain
         if (W.Factory.Alive() is not { } factory) return;
         DriveTo(h, factory.X, DOOR_HALF, boost: true);
         if (ProbeDue(now))
-            Probe(now, $"до ворот {factory.X - h.X:0}, скорость {h.Vx:0}, у двери {factory.AtDoor(h)}, цех готов {factory.Ready}, " +
-                $"зовёт {factory.Beckons(h)}, руки заняты {hands.Busy}");
+            Probe(now, $"до ворот {factory.X - h.X:0}, скорость {h.Vx:0}, у двери {factory.AtDoor(h)}, " +
+                $"цех готов {factory.Ready}, зовёт {factory.Beckons(h)}, руки заняты {hands.Busy}");
         if (factory.AtDoor(h) && factory.Ready && PressEvery(ENTER_GAP, ref enterAt, now)) shopStarted = false;
     }
 
@@ -84,7 +84,8 @@ public sealed partial class BotBrain
     Tap HeadStep(RobotParts.Head cur)
     {
         int at = RobotParts.Heads.IndexOf(cur);
-        var open = RobotParts.Heads.Index().Where(head => HeadOpen(head.Item, shopJob)).OrderBy(head => Math.Abs(head.Index - at));
+        var open = RobotParts.Heads.Index().Where(head => HeadOpen(head.Item, shopJob))
+            .OrderBy(head => Math.Abs(head.Index - at));
         return Towards(higher: open.FirstOrDefault().Index > at);
     }
 
@@ -92,5 +93,6 @@ public sealed partial class BotBrain
         Towards(higher: head.Bodies.FindIndex(body => Suits(head, body)) > head.Bodies.IndexOf(cur));
 
     bool WantMg() =>
-        shopJob == Robot.Role.Gunner && Robots.Count(r => r.Job == shopJob && r.BodyPart.Arm == RobotParts.Weapon.MachineGun) < MACHINE_GUNS;
+        shopJob == Robot.Role.Gunner &&
+        Robots.Count(r => r.Job == shopJob && r.BodyPart.Arm == RobotParts.Weapon.MachineGun) < MACHINE_GUNS;
 }

@@ -89,7 +89,8 @@ public sealed partial class BotBrain
     }
 
     /// <summary>The way that it takes to come down to cruising, steering against the motion.</summary>
-    static float StopWay(float vx) => 0.1f * Drive.Cruise + (vx * vx - Drive.Cruise * Drive.Cruise) / (2 * Math.Max(Drive.Turn, 20));
+    static float StopWay(float vx) =>
+        0.1f * Drive.Cruise + (vx * vx - Drive.Cruise * Drive.Cruise) / (2 * Math.Max(Drive.Turn, 20));
 
     void Brake(Protagonist h) => hands.Axis = Math.Abs(h.Vx) > Drive.Cruise + 5 ? -Maths.Side(h.Vx) : 0;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Boarding the titan, and what to do with it.
 public sealed partial class BotBrain
 {
-    /// <summary>It fights the boss from so far; with this share of its hit points it is taken home, and with that one it is fit.</summary>
+    /// <summary>It fights the boss from so far; then the shares of its hit points at which it is hurt, and fit.</summary>
     const float TITAN_RANGE = 480, TITAN_HURT = 0.5f, TITAN_READY = 0.85f;
 
     /// <summary>At night it turns to creatures within SEE, and closes in to STANCE on those beyond REACH.</summary>

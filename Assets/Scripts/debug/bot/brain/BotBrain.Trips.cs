@@ -32,7 +32,8 @@ public sealed partial class BotBrain
                     with { Target = turret, Limit = 60 });
         foreach (var lab in W.Labs)
             if (Wanted(lab) && lab.State == TurretLab.Phase.Buried && !lab.Tagged)
-                Offer(Pilgrimage(lab, TurretWaitsPart() ? 92 : 84, 90, "Еду к лаборатории турели за пещеру — брошу жучка", Mood.Build));
+                Offer(Pilgrimage(lab, TurretWaitsPart() ? 92 : 84, 90,
+                    "Еду к лаборатории турели за пещеру — брошу жучка", Mood.Build));
 
         bool Wanted(Entity site) => site.Lives() && ArmedOn(SideOf(site.X)) == 0 && !Shunned(site, now);
     }
@@ -48,7 +49,8 @@ public sealed partial class BotBrain
         if (W.RocketBuild.Alive() is { IsReady: false, Woke: false } && PartsReady() == 3 && W.Hq.Lives())
             Offer(new(Act.Drive, W.Hq.X, 85 - Dist(W.Hq.X), "Все части ракеты готовы — еду к базе, пусть собирают", Mood.Build));
         if (RocketReady && !W.PlatformVisited && DayLeft > 0.5f * World.DayLength && eyes.EnemiesInView.Count == 0)
-            Offer(new(Act.Orbit, LiftX, 90 - Dist(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search) { Limit = 90 });
+            Offer(new(Act.Orbit, LiftX, 90 - Dist(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search)
+                { Limit = 90 });
     }
 
     /// <summary>A first look at a workshop; once its masts are known they compete as payments.</summary>

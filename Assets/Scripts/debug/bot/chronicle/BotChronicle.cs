@@ -18,8 +18,8 @@ public sealed partial class BotChronicle
     {
         this.path = path;
         Goals = LoadGoals(goalsPath, out R.goalsFile);
-        foreach (var line in Goals.goals)
-            R.goals.Add(new() { id = line.id, title = line.title, kind = line.kind, value = line.value, required = line.required });
+        foreach (var g in Goals.goals)
+            R.goals.Add(new() { id = g.id, title = g.title, kind = g.kind, value = g.value, required = g.required });
         (R.started, R.id, R.build) = (Clock(DATE), Path.GetFileNameWithoutExtension(path), BuildVersion());
         try { R.settings = Json.Write(GameConfig.I); }
         catch (Exception error) { Log.Warn("Бот: снимок настроек не снялся — " + error.Message); }

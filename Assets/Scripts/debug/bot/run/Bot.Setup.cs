@@ -77,7 +77,8 @@ public sealed partial class Bot
                 device = value switch { "gamepad" => BotHands.Device.Gamepad, "forced" => BotHands.Device.Forced, _ => default };
                 break;
             case "--bot-level=":
-                level = value == "perfect" ? BotBrain.Level.Perfect : value == "novice" ? BotBrain.Level.Novice : BotBrain.Level.Average;
+                level = value == "perfect" ? BotBrain.Level.Perfect
+                    : value == "novice" ? BotBrain.Level.Novice : BotBrain.Level.Average;
                 break;
             case "--bot-handover=" when int.TryParse(value, out int sol): handoverSol = sol; break;
             case "--bot-speed=" when numeric: speed = Math.Clamp(number, SLOWEST, FASTEST); break;
@@ -89,7 +90,7 @@ public sealed partial class Bot
         }
     }
 
-    /// <summary>An honest game of normal difficulty, whatever the developer has switched on; none of it reaches the settings file.</summary>
+    /// <summary>An honest game of normal difficulty, whatever is switched on; the settings file stays as it is.</summary>
     void Prepare()
     {
         GameConfig.Frozen = true;

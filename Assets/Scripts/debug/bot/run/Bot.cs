@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Tarnwel;
 
 /// <summary>
-/// The project's play-tester: it plays the first seat through a virtual device, as a person would, and writes a report. This is the
-/// run around its eyes, brain and hands. It lives as long as its world.
+/// The project's play-tester: it plays the first seat through a virtual device, as a person would, and writes a report.
+/// This is the run around its eyes, brain and hands. It lives as long as its world.
 /// </summary>
 [NotSaved("бот: приходит с ключом запуска")]
 public sealed partial class Bot : Component
