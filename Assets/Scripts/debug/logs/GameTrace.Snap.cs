@@ -24,19 +24,19 @@ public static partial class GameTrace
         if (TitanWreckPart.All.Count > 0) PutWreck();
         Who(sb.Append("снимок луч: цель="), w.BeamCandidate);
         Put("beam");
-        sb.Append($"снимок роботы ({w.Robots.Count}):");
+        sb.Whole("снимок роботы (", w.Robots.Count).Append("):");
         PutEach("robots", w.Robots, robot => robot.Trace(sb));
         if (Warlord.All.Count > 0)
         {
             sb.Append("снимок воевода:");
             PutEach("warlord", Warlord.All, warlord => sb.Append(warlord.TraceState));
         }
-        sb.Append($"снимок твари ({w.Enemies.Count}):");
-        PutEach("enemies", w.Enemies,
-            e => sb.Append($"{e.GetType().Name} x={R(e.X)} hp={e.Hp:0.#} {e.State} {(e.Side < 0 ? "слева" : "справа")}"));
+        sb.Whole("снимок твари (", w.Enemies.Count).Append("):");
+        PutEach("enemies", w.Enemies, e => sb.Append(e.GetType().Name).Whole(" x=", e.X).Number(" hp=", e.Hp)
+            .Append(' ').Append(Enum.GetName(e.State)).Append(e.Side < 0 ? " слева" : " справа"));
         sb.Append("снимок стены:");
         PutEach("walls", w.Walls,
-            wall => sb.Append($"{R(wall.X)} ур{wall.Level} hp={wall.Hp:0.#}{(wall.Pending ? " стройка" : "")}"));
+            wall => sb.Append(R(wall.X)).Whole(" ур", wall.Level).Number(" hp=", wall.Hp).If(wall.Pending, " стройка"));
 
         if (fresh.Count == 0 && Time.RealNow - headAt < HEARTBEAT) return;
         headAt = Time.RealNow;
@@ -46,34 +46,32 @@ public static partial class GameTrace
 
     static StringBuilder Head(World w)
     {
-        sb.Append($"снимок · сол {w.Day} {(w.IsNight ? "ночь" : "день")} t={w.CycleT:0.00} · ход ×{Time.Scale:0.##}");
+        sb.Whole("снимок · сол ", w.Day).Append(w.IsNight ? " ночь" : " день").Number(" t=", w.CycleT, "0.00")
+            .Number(" · ход ×", Time.Scale, "0.##");
         if (w.Protagonist.Alive() is { } hero)
-            sb.Append($" · герой x={R(hero.X)} vx={R(hero.Vx)} энергия={hero.Energy:0.##}{(hero.IsWhole ? "" : " развалины")}");
+            sb.Whole(" · герой x=", hero.X).Whole(" vx=", hero.Vx).Number(" энергия=", hero.Energy, "0.##")
+                .If(!hero.IsWhole, " развалины");
         if (TitanField.I.Alive() is { } titan)
-            sb.Append($" · Титан x={R(titan.TitanX)} прочность={titan.Hp:0.#} {(titan.Pilot ? "пилот" : "пустой")}");
+            sb.Whole(" · Титан x=", titan.TitanX).Number(" прочность=", titan.Hp).Append(titan.Pilot ? " пилот" : " пустой");
         if (TitanShaft.I.Alive() is { } shaft)
-        {
-            sb.Append($" · шахта x={R(shaft.X)} {shaft.State} внутри={shaft.PartsIn} ремонт={shaft.RepairT:0.#}");
-            sb.Append($"{(shaft.Accepts ? " принимает" : "")} код={(TitanKey.Found ? "найден" : "нет")}");
-        }
+            sb.Whole(" · шахта x=", shaft.X).Append(' ').Append(Enum.GetName(shaft.State)).Whole(" внутри=", shaft.PartsIn)
+                .Number(" ремонт=", shaft.RepairT).If(shaft.Accepts, " принимает")
+                .Append(TitanKey.Found ? " код=найден" : " код=нет");
         return sb;
     }
 
-    static void Who(StringBuilder text, Entity e)
-    {
-        if (e.Lives()) text.Append($"{e.Object.Name}@{R(e.X)}");
-        else text.Append("нет");
-    }
+    static StringBuilder Who(StringBuilder text, Entity e) =>
+        e.Lives() ? text.Append(e.Object.Name).Whole("@", e.X) : text.Append("нет");
 
     static void PutWreck()
     {
         sb.Append("снимок обломки:");
         PutEach("wreck", TitanWreckPart.All, part =>
         {
-            sb.Append($"{part.Object.Name} x={R(part.X)} vx={R(part.Vx)}");
-            sb.Append(part.Ordered ? " оплачен" : "").Append(part.Falling ? " падает" : "").Append(part.Stuck ? " врос" : "");
-            if (part.Hauler.Alive() is { } hauler) sb.Append($" тянет#{(ushort)hauler.Object.Id}");
-            else if (Robot.HolderOf(Robot.Claim.Haul, part).Alive() is { } coming) sb.Append($" идёт#{(ushort)coming.Object.Id}");
+            sb.Append(part.Object.Name).Whole(" x=", part.X).Whole(" vx=", part.Vx)
+                .If(part.Ordered, " оплачен").If(part.Falling, " падает").If(part.Stuck, " врос");
+            if (part.Hauler.Alive() is { } hauler) sb.Whole(" тянет#", (ushort)hauler.Object.Id);
+            else if (Robot.HolderOf(Robot.Claim.Haul, part).Alive() is { } coming) sb.Whole(" идёт#", (ushort)coming.Object.Id);
         });
     }
 

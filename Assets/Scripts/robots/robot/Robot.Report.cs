@@ -19,11 +19,12 @@ public partial class Robot
     /// <summary>Appends its state for the trace.</summary>
     public StringBuilder Trace(StringBuilder text)
     {
-        text.Append($"{Job}#{Object.Id & ID_SHOWN} x={Maths.RoundInt(X)} vx={Maths.RoundInt(vx)} hp={Hp:0.#}");
-        if (JobWall.Lives()) text.Append($" стена@{Maths.RoundInt(JobWall.X)}");
-        if (domeBuild.Lives()) text.Append(" колба");
+        text.Append(Enum.GetName(Job)).Whole("#", Object.Id & ID_SHOWN).Whole(" x=", X).Whole(" vx=", vx).Number(" hp=", Hp);
+        if (JobWall.Lives()) text.Whole(" стена@", JobWall.X);
+        text.If(domeBuild.Lives(), " колба");
         if (haul.Lives())
-            text.Append($" волок:{haul.Object.Name} {(haulHooked ? "на тросе" : "идёт")} натяг={haul.Stretch:0.#}");
-        return text.Append(siteStarted ? " взялся" : "").Append(working ? " работает" : "").Append(scared ? " напуган" : "");
+            text.Append(" волок:").Append(haul.Object.Name).Append(haulHooked ? " на тросе" : " идёт")
+                .Number(" натяг=", haul.Stretch);
+        return text.If(siteStarted, " взялся").If(working, " работает").If(scared, " напуган");
     }
 }

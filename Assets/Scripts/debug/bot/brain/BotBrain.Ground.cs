@@ -12,7 +12,7 @@ public sealed partial class BotBrain
     /// <summary>A creature makes the ground hot so far around it, and counts for a flight within FLEE_SEE.</summary>
     const float HOT = 260, FLEE_SEE = 420;
 
-    /// <summary>A flight: its length, how far past a creature, the least gap between two, the way left to the map's edge.</summary>
+    /// <summary>A flight's length, its way past a creature, the least gap between two, the berth of the map's edge.</summary>
     const float FLEE_RUN = 380, FLEE_PAST = 220, FLEE_GAP = 180, FLEE_EDGE = 150;
 
     /// <summary>What a pixel of the way costs, in points of a plan's score.</summary>
