@@ -1,13 +1,127 @@
+using static Tarnwel.DayBoardData;
+
 namespace Tarnwel;
 
-/// <summary>The board near the base that counts the sols.</summary>
+/// <summary>
+/// The board near the base that counts the sols: a small lamp for each, and a crest lamp for each full set of small ones.
+/// Its places are board pixels, counted from its upper left corner.
+/// </summary>
 [NotSaved("огни берутся из числа солов мира; своё у табло — только эффекты на секунды")]
 public sealed partial class DayBoard : Entity
 {
-    [Unbuilt] public void Init(float x) => X = x;
-    [Unbuilt] public void Dawn() { }
-    [Unbuilt] public void GameOver() { }
+    const int SLOTS = 100;
 
-    /// <summary>Seconds since its show of a lost game ended: negative before that, not a number if it has no show.</summary>
-    [Unbuilt] public float OverRest => float.NaN;
+    /// <summary>The value of a clock that isn't running.</summary>
+    const float OFF = -1;
+
+    /// <summary>Seconds between the dawns of the demonstration, and until its game is lost.</summary>
+    const float DEMO_DAWN = 7, DEMO_OVER = 3;
+
+    enum Demo { Off, Dawns, Over }
+
+    /// <summary>The short board is in use: it has fewer lamps, and all above them sits lower by <see cref="lift"/> pixels.</summary>
+    bool month;
+    int lamps = LAMPS, lift;
+
+    /// <summary>Small lamps and crest lamps that are lit.</summary>
+    internal int small, halves;
+
+    internal DayBoardThermo thermo;
+    Light2D glowLight, floodLight;
+    Demo demoMode;
+    float demoT;
+
+    public static int Lived => World.I.Lives() ? Math.Max(0, World.I.Day - 1) : 0;
+    public int Shown => small + halves * lamps;
+    public bool Behind => demoMode != Demo.Off ? owed > 0 : Shown < Lived;
+
+    bool Idle => dawnT < 0 && transferT < 0 && overT < 0 && chaseT < 0 && !waitHero && demoMode == Demo.Off;
+
+    public void Init(float x)
+    {
+        X = Maths.Round(x);
+        TakeBand(BAND_BUILDING, SLOTS);
+        month = GameConfig.I.world.MonthBoard;
+        MakeSprite(Tex.Frames(Sheet("")), Band + L_MAIN);
+        MakeLamps();
+        MakeSkull();
+        glowLight = World.MakeLight(Object, default, 0, EN[2], 1.2f, managed: false);
+        floodLight = LightCore.Flood(Object, default, angle: 180, width: 90, range: 120, FLOOD, power: 0.8f);
+        Shape();
+        thermo = new(this, Band);
+        thermo.Sync(World.I.Lives() ? World.I.DifficultyIndex : 1);
+        foreach (string key in App.Args)
+            demoMode = key switch { "--tablo" => Demo.Dawns, "--tablo=over" => Demo.Over, _ => demoMode };
+        Sync(Lived);
+    }
+
+    /// <summary>Shows so many sols at once.</summary>
+    public void Sync(int total)
+    {
+        owed = 0;
+        halves = Math.Min(total / lamps, HALVES);
+        small = Math.Clamp(total - lamps * halves, 0, lamps);
+    }
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w || P == null) return;
+        float dt = Time.Delta, t = WorldTime.Now;
+        DemoStep(dt);
+        if (GameConfig.I.world.MonthBoard != month && overT < 0) SwitchBoard();
+        if (Idle && Shown != Lived) Sync(Lived);
+        if (w.GameOver) GameOver();
+        Tick(w, dt, t);
+        Draw(t, w);
+        thermo.Step(dt, w.DifficultyIndex, follow: demoMode == Demo.Off);
+    }
+
+    void Tick(World w, float dt, float t)
+    {
+        DawnStep(dt);
+        BeginTransfer();
+        Chase(dt);
+        TransferStep(dt);
+        FadeCrests(dt);
+        Dip(dt);
+        Hello(w, dt);
+        MoveNeedle(dt, t);
+        OverStep(w, dt);
+        Weathering(dt);
+        MoveBits(dt);
+        MoveDot(dt);
+    }
+
+    void DemoStep(float dt)
+    {
+        if (demoMode == Demo.Off) return;
+        demoT += dt;
+        if (demoMode == Demo.Over && demoT >= DEMO_OVER) GameOver();
+        if (demoMode != Demo.Dawns || demoT < DEMO_DAWN) return;
+        demoT = 0;
+        Dawn();
+    }
+
+    void SwitchBoard()
+    {
+        FinishDawn();
+        month = !month;
+        Shape();
+        Recount();
+    }
+
+    /// <summary>Stops waiting and catching up, and shows the sols that were lived.</summary>
+    void Recount()
+    {
+        (chaseT, waitHero) = (OFF, false);
+        Sync(Lived);
+    }
+
+    string Sheet(string tail) => (month ? "day_board_m" : "day_board") + tail;
+
+    /// <summary>Runs a clock that was started, and stops it at its end.</summary>
+    static void Run(ref float clock, float dt, float end)
+    {
+        if (clock >= 0 && (clock += dt) > end) clock = OFF;
+    }
 }

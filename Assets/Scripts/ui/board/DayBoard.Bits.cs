@@ -1,0 +1,96 @@
+using static Tarnwel.DayBoardData;
+
+namespace Tarnwel;
+
+// What flies off the board: sparks, shards, steam and drips.
+public sealed partial class DayBoard
+{
+    const float RAIN_DRIPS = 0.15f, STORM_SPARKS = 0.3f, TAPE_TIME = 0.1f;
+
+    /// <summary>A particle in board pixels: a single one, a soft puff, or the disc of a flash.</summary>
+    record struct Bit(Vector2 P, Vector2 V, float Life, Color C)
+    {
+        public float Age, Gravity, R;
+        public bool Puff, Disc, Unlit;
+    }
+
+    readonly List<Bit> bits = new(16);
+
+    /// <summary>Seconds until the next spark at the taped cable, puff at the side, puff at the copper cap, and drip.</summary>
+    float tapeNext = 4, steamNext = 2, capNext = 0.5f, dripNext;
+    float tapeT = OFF;
+
+    /// <summary>A fan of sparks, upwards to both sides.</summary>
+    void Burst(Vector2 at, int count, Color color, float life)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            bool odd = i % 2 == 1;
+            var way = Maths.Direction(Vary(0.6f, 2.5f) + (odd ? MathF.Tau / 5 : 0)) * Vary(14, 30);
+            bits.Add(new(at, new(odd ? -way.X : way.X, -Math.Abs(way.Y)), life, odd ? Color.White : color) { Gravity = 60, Unlit = true });
+        }
+    }
+
+    void Weathering(float dt)
+    {
+        var weather = Weather.I.Alive();
+        if (weather?.Rain > RAIN_DRIPS) Drip(weather, dt);
+        if ((steamNext -= dt) <= 0)
+        {
+            steamNext = Vary(3, 5);
+            bits.Add(new(new(10, Vary(lift + 45, 70)), new(-5, -10), Life: 1.2f, STEAM) { Puff = true, R = 2.5f });
+        }
+        if ((tapeNext -= dt) <= 0) (tapeNext, tapeT) = (weather?.Storm > STORM_SPARKS ? Vary(0.3f, 1.2f) : Vary(6, 12), 0);
+        Run(ref tapeT, dt, TAPE_TIME);
+    }
+
+    /// <summary>Rain runs off the hood and boils on the copper cap.</summary>
+    void Drip(Weather weather, float dt)
+    {
+        if ((dripNext -= 3 * weather.Rain * dt) <= 0)
+        {
+            dripNext = Vary(0.3f, 1);
+            float gx = Vary(24, 88);
+            bits.Add(new(new(gx, Hood(gx) + lift), default, Life: 0.33f, weather.RainColor) { Gravity = 260 });
+        }
+        if ((capNext -= dt) > 0) return;
+        capNext = Vary(0.4f, 0.9f) / Math.Max(weather.Rain, 0.3f);
+        bits.Add(new(Lifted(COPPER_CAP), new(Vary(-4, 4), -9), Life: 0.9f, STEAM) { Puff = true, R = 1.8f });
+    }
+
+    void MoveBits(float dt)
+    {
+        for (int i = bits.Count - 1; i >= 0; i--)
+        {
+            var bit = bits[i];
+            bit.V += new Vector2(0, bit.Gravity * dt);
+            bit.P += bit.V * dt;
+            bit.Age += dt;
+            if (bit.Age >= bit.Life) bits.RemoveAt(i);
+            else bits[i] = bit;
+        }
+    }
+
+    void DrawBits()
+    {
+        foreach (var bit in bits)
+        {
+            float left = 1 - bit.Age / bit.Life;
+            if (bit.Disc) DrawFlash(bit, left);
+            else if (bit.Puff) Glow(bit.P, bit.R + 3 * (1 - left), bit.C, 0.35f * left, L_BIT);
+            else Cell(bit.P, bit.C, Maths.Clamp01(1.5f * left), L_BIT, bit.Unlit);
+        }
+    }
+
+    void DrawFlash(in Bit bit, float left)
+    {
+        float radius = (0.5f + 0.5f * left) * bit.R;
+        for (int reach = Maths.CeilInt(radius), y = -reach; y <= reach; y++)
+            for (int x = -reach; x <= reach; x++)
+            {
+                float far = MathF.Sqrt(x * x + y * y) / radius;
+                if (far <= 1) Cell(bit.P + new Vector2(x, y), far <= 0.55f ? Color.White : EN[far <= 0.85f ? 4 : 3], left, L_FLASH);
+            }
+        Glow(bit.P, 3 * bit.R, Color.White, 0.9f * left, L_FLASH);
+    }
+}

@@ -1,0 +1,109 @@
+using static Tarnwel.DayBoardData;
+
+namespace Tarnwel;
+
+// How the next lamp is lit, and the dot that marks the sol being lived.
+public sealed partial class DayBoard
+{
+    /// <summary>Seconds into the dawn's sequence.</summary>
+    const float IGNITE_AT = 2.6f, DIAL_AT = 2.7f, DAWN_END = 4.5f;
+
+    /// <summary>Seconds between two lamps that are lit late.</summary>
+    const float CHASE_EVERY = 0.28f;
+
+    /// <summary>The dot blinks ever more slowly, then stays; after an ignition it is away for a moment.</summary>
+    const int DOT_BLINKS = 6;
+    const float DOT_FIRST = 0.05f, DOT_GROW = 1.65f, DOT_AFTER = 0.55f;
+    static readonly float DOT_FREEZE = DOT_FIRST * (Maths.Pow(DOT_GROW, DOT_BLINKS) - 1) / (DOT_GROW - 1);
+
+    float dawnT = OFF, chaseT = OFF, dotT = OFF;
+    int igniting = -1, dotLamp = -2;
+
+    /// <summary>Dawns that came while it was busy.</summary>
+    int owed;
+
+    /// <summary>All small lamps are lit, and a crest lamp is left to take their light.</summary>
+    bool Brimming => small >= lamps && halves < HALVES;
+
+    /// <summary>A new sol has been counted.</summary>
+    public void Dawn()
+    {
+        if (overT >= 0) return;
+        thermo.Dawn(demoMode != Demo.Off ? thermo.Shown + 1 : World.I.Alive()?.DifficultyIndex ?? thermo.Shown);
+        if (transferT < 0 && !waitHero)
+        {
+            FinishDawn();
+            if (small < lamps)
+            {
+                (dawnT, igniting) = (0, small);
+                return;
+            }
+        }
+        owed++;
+    }
+
+    /// <summary>Completes at once whatever is half done.</summary>
+    void FinishDawn()
+    {
+        if (dawnT >= 0 && igniting >= small) small = igniting + 1;
+        (dawnT, igniting) = (OFF, -1);
+        if (transferT >= 0)
+        {
+            grains.Clear();
+            transferT = OFF;
+            if (Brimming) LightCrest();
+            if (Behind && chaseT < 0) chaseT = CHASE_EVERY;
+        }
+        else if (Brimming) waitHero = true;
+    }
+
+    void DawnStep(float dt)
+    {
+        if (dawnT < 0) return;
+        bool dark = dawnT < IGNITE_AT;
+        dawnT += dt;
+        if (dark && dawnT >= IGNITE_AT) Ignite(igniting, sparks: 5, life: 0.7f);
+        if (dawnT >= DAWN_END) FinishDawn();
+    }
+
+    /// <summary>Lights the lamps that are owed, one after the other.</summary>
+    void Chase(float dt)
+    {
+        if (dawnT >= 0 || transferT >= 0 || waitHero || overT >= 0) return;
+        if (Behind && (chaseT -= dt) <= 0)
+        {
+            chaseT = CHASE_EVERY;
+            if (small < lamps)
+            {
+                Ignite(small, sparks: 4, life: 0.6f);
+                owed = Math.Max(0, owed - 1);
+            }
+            waitHero = Brimming;
+        }
+        if (!Behind) chaseT = OFF;
+    }
+
+    void Ignite(int lamp, int sparks, float life)
+    {
+        (small, hopT) = (lamp + 1, 0);
+        Burst(Centre(lamp), sparks, EN[4], life);
+    }
+
+    void MoveDot(float dt)
+    {
+        if (overT >= 0 || transferT >= 0 || halfFlashT >= 0 || dawnT is >= IGNITE_AT and < IGNITE_AT + DOT_AFTER) dotT = OFF;
+        else if (dawnT is >= 0 and < IGNITE_AT) (dotLamp, dotT) = (igniting, dotT < 0 ? DOT_FREEZE : dotT);
+        else if (small < lamps) (dotLamp, dotT) = (small, dotLamp == small && dotT >= 0 ? dotT + dt : 0);
+    }
+
+    bool DotLit
+    {
+        get
+        {
+            float left = dotT, period = DOT_FIRST;
+            for (int blink = 0; blink < DOT_BLINKS; blink++, left -= period, period *= DOT_GROW)
+                if (left < period) return left >= 0 && left < period / 2;
+            return true;
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using static Tarnwel.DayBoardData;
+
+namespace Tarnwel;
+
+// The board's layers, and the strokes that it is drawn with.
+public sealed partial class DayBoard
+{
+    /// <summary>Orders within its band.</summary>
+    const int L_LAMP = 8, L_HALO = 9, L_CORE = 10, L_GRAIN = 11, L_BIT = 12, L_FLASH = 13;
+
+    /// <summary>Pixels around the board within which something of it may be drawn.</summary>
+    const float REACH = 110, TOP = 220;
+
+    readonly SpriteRenderer[] lampSr = new SpriteRenderer[LAMPS], brokenSr = new SpriteRenderer[LAMPS];
+    readonly SpriteRenderer[] halfSr = new SpriteRenderer[HALVES], halfBrokenSr = new SpriteRenderer[HALVES];
+    readonly float[] phase = new float[LAMPS];
+
+    static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
+
+    void MakeLamps()
+    {
+        for (int i = 0; i < LAMPS; i++)
+        {
+            lampSr[i] = Layer("lamp", Unlit, L_LAMP, Tex.One("day_board_lamp"));
+            brokenSr[i] = Layer("broken", World.LitMaterial, L_LAMP, Tex.One("day_board_lamp_broken"));
+            phase[i] = Vary(0, 6.28f);
+        }
+        for (int i = 0; i < HALVES; i++)
+            (halfSr[i], halfBrokenSr[i]) = (Layer("half", Unlit, L_LAMP), Layer("halfBroken", World.LitMaterial, L_LAMP));
+    }
+
+    SpriteRenderer Layer(string name, Material material, int order, Sprite sprite = null) =>
+        Spr.Object.AddSprite(name, material, Band + order, sprite, shown: false);
+
+    /// <summary>Becomes the long or the short board.</summary>
+    void Shape()
+    {
+        (lamps, lift) = month ? (MONTH_LAMPS, CUT) : (LAMPS, 0);
+        SetSheet(Tex.Frames(Sheet("")));
+        for (int i = 0; i < LAMPS; i++)
+        {
+            lampSr[i].Object.LocalPosition = brokenSr[i].Object.LocalPosition = new(Centre(i).X - CX, GROUND - Centre(i).Y - 0.5f);
+            lampSr[i].Enabled = brokenSr[i].Enabled = brokenSmall[i] = false;
+        }
+        for (int i = 0; i < HALVES; i++)
+            (halfSr[i].Sprite, halfBrokenSr[i].Sprite) = (Tex.One(Sheet("_half") + i), Tex.One(Sheet("_half_broken") + i));
+        glowLight.Object.LocalPosition = new(0, 48 - lift / 2);
+        floodLight.Object.LocalPosition = new(0, 95 - lift);
+    }
+
+    /// <summary>The middle of a small lamp's core of three by three pixels.</summary>
+    Vector2 Centre(int lamp)
+    {
+        var (row, column) = Math.DivRem(lamp, ROW);
+        return new(LAMP_X0 + 2.5f + LAMP_STEP * column + (column >= ROW / 2 ? GROUP_GAP : 0), LAMP_Y0 + 2.5f + lift + LAMP_STEP * row);
+    }
+
+    (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].R);
+    Vector2 Lifted(Vector2 at) => new(at.X, at.Y + lift);
+    Vector2 InWorld(Vector2 at) => new(X + at.X - CX, GROUND - at.Y - hop);
+
+    void Draw(float t, World w)
+    {
+        SwitchLamps();
+        glowLight.Intensity = POP_LIGHT * popGlow * popGlow + 0.9f * w.LightK * Maths.Clamp01((12 * halves + small) / 60f);
+        glowLight.Enabled = glowLight.Intensity > 0.01f;
+        DrawSkull(t);
+        if (!P.Seen(X - REACH, 0, X + REACH, TOP)) return;
+        DrawLamps(t, 1 - w.Daylight);
+        DrawIgnition();
+        DrawCrests(t, 1 - w.Daylight);
+        DrawGrains();
+        DrawMachinery(t);
+        DrawBits();
+    }
+
+    void Cell(Vector2 at, Color color, float alpha = 1, int order = L_CORE, bool unlit = true) =>
+        P.Rect(InWorld(new(MathF.Floor(at.X), MathF.Floor(at.Y))), Vector2.One, color.WithAlpha(alpha), Band + order, unlit);
+
+    /// <summary>A pixel of metal, which takes the light that falls on it.</summary>
+    void Metal(float gx, float gy, Color color) => Cell(new(gx, gy), color, unlit: false);
+
+    void Glow(Vector2 at, float radius, Color color, float alpha, int order = L_CORE) =>
+        P.Glow(InWorld(at), radius, color.WithAlpha(Maths.Clamp01(alpha)), Band + order);
+
+    void Core(Vector2 centre, Color color, float alpha)
+    {
+        for (int y = -1; y <= 1; y++)
+            for (int x = -1; x <= 1; x++) Cell(centre + new Vector2(x, y), color, x * y == 0 ? alpha : 0.6f * alpha);
+    }
+
+    void Ring(Vector2 centre, float radius, float alpha)
+    {
+        for (int degrees = 0; degrees < 360; degrees += 8) Cell(centre + Maths.Direction(degrees * Maths.TO_RADIANS) * radius, EN[4], alpha);
+    }
+}

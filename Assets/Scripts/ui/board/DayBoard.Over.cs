@@ -1,0 +1,95 @@
+using static Tarnwel.DayBoardData;
+
+namespace Tarnwel;
+
+// The show of a lost game: a skull rises, and the lamps that were never lit burst.
+public sealed partial class DayBoard
+{
+    /// <summary>Seconds that the skull rises and holds; that the lamps wait without one; between lamps; before the crest.</summary>
+    const float SKULL_IN = 1.4f, SKULL_HOLD = 0.5f, POP_WAIT = 1.2f, POP_EVERY = 0.12f, POP_BIG_EVERY = 0.4f, POP_BIG_AFTER = 0.3f;
+    const float POP_LIGHT = 2.5f, POP_LIGHT_FADE = 0.3f, SKULL_GAP = 36, SKULL_ALPHA = 0.4f;
+
+    readonly record struct PopLook(int Shards, float Slow, float Fast, float Life, float SmokeRise, float SmokeLife, float SmokeR,
+        float FlashT, float FlashR, float Glow, float Shake, float ShakeT);
+
+    static readonly PopLook
+        //              shards slow fast life  smoke: rise life R   flash: T R   glow   shake T
+        POP_SMALL = new(9,     18,  42,  0.8f, 7,  1,    2.5f,      0.09f, 3,    0.55f, 0.6f, 0.14f),
+        POP_BIG =   new(22,    30,  75,  1.1f, 12, 1.6f, 5,         0.16f, 8,    1,     2.4f, 0.4f);
+
+    readonly bool[] brokenSmall = new bool[LAMPS], brokenBig = new bool[HALVES];
+    float overT = OFF, overRest = OFF, popGlow;
+    int popped;
+    SpriteRenderer skullSr;
+
+    /// <summary>Seconds since its show of a lost game ended; negative before that.</summary>
+    public float OverRest => overRest;
+
+    public void GameOver()
+    {
+        if (overT >= 0) return;
+        FinishDawn();
+        if (demoMode == Demo.Off && (waitHero || chaseT >= 0 || Shown != Lived)) Recount();
+        (overT, popped) = (0, 0);
+    }
+
+    void OverStep(World w, float dt)
+    {
+        if (overT < 0) return;
+        overT += dt;
+        float since = overT - (skullSr != null ? SKULL_IN + SKULL_HOLD : POP_WAIT);
+        int dark = lamps - small, all = dark + HALVES - halves;
+        for (; popped < all && since >= PopTime(popped, dark); popped++)
+            if (popped < dark) PopLamp(w, small + popped);
+            else PopCrest(w, halves + popped - dark);
+        if (since >= 0 && popped >= all) overRest = overRest < 0 ? 0 : overRest + dt;
+        popGlow = Maths.Toward(popGlow, 0, dt / POP_LIGHT_FADE);
+    }
+
+    static float PopTime(int pop, int dark) =>
+        pop < dark ? pop * POP_EVERY : dark * POP_EVERY + POP_BIG_AFTER + (pop - dark) * POP_BIG_EVERY;
+
+    void PopLamp(World w, int lamp)
+    {
+        brokenSmall[lamp] = true;
+        Pop(w, Centre(lamp), POP_SMALL);
+    }
+
+    void PopCrest(World w, int crest)
+    {
+        brokenBig[crest] = true;
+        Pop(w, Half(crest).At, POP_BIG);
+        w.Sparks(InWorld(Half(crest).At));
+        hopT = 0;
+    }
+
+    void Pop(World w, Vector2 at, in PopLook look)
+    {
+        for (int i = 0; i < look.Shards; i++)
+            bits.Add(new(at, Maths.Direction(Vary(0, MathF.Tau)) * Vary(look.Slow, look.Fast) - new Vector2(0, 20), Vary(0.45f, look.Life),
+                (i % 3) switch { 0 => Color.White, 1 => EN[3], _ => GLASS }) { Gravity = 160, Unlit = i % 3 < 2 });
+        bits.Add(new(at, new(0, -look.SmokeRise), look.SmokeLife, SMOKE) { Puff = true, R = look.SmokeR });
+        bits.Add(new(at, default, look.FlashT, Color.White) { Disc = true, R = look.FlashR });
+        popGlow = Math.Max(popGlow, look.Glow);
+        w.Shake(look.Shake, look.ShakeT, X, swell: false);
+    }
+
+    void MakeSkull()
+    {
+        if (Tex.Maybe("board_skull") is [var skull, ..]) skullSr = Layer("skull", Unlit, L_FLASH, skull);
+    }
+
+    /// <summary>The skull appears row by row from below, behind a bright line.</summary>
+    void DrawSkull(float t)
+    {
+        if (skullSr == null || overT < 0) return;
+        float risen = Ease.Smooth(overT / SKULL_IN), foot = GROUND + 1 - lift + SKULL_GAP;
+        int width = Maths.RoundInt(skullSr.Sprite.Rect.W), rows = Maths.RoundInt(risen * skullSr.Sprite.Rect.H);
+        skullSr.Enabled = rows > 0;
+        skullSr.Part = new(0, 0, width, rows);
+        skullSr.Object.LocalPosition = new(0, foot);
+        skullSr.Color = Color.White.WithAlpha(SKULL_ALPHA * (risen < 1 ? 1 : 0.9f + 0.1f * Maths.Sin(2.4f * t)));
+        if (risen < 1 && rows > 0)
+            P.Rect(new(X - width / 2, foot + rows - 1), new(width, 1), EN[4].WithAlpha(0.8f * (1 - risen)), Band + BAND, unlit: true);
+    }
+}

@@ -1,0 +1,93 @@
+using static Tarnwel.DayBoardData;
+
+namespace Tarnwel;
+
+// A full board waits for the hero, and then pours its light through the tube into the next crest lamp.
+public sealed partial class DayBoard
+{
+    /// <summary>Seconds between two grains, and their pixels in a second.</summary>
+    const float GRAIN_EVERY = 0.06f, GRAIN_SPEED = 150;
+
+    /// <summary>Seconds that a new crest lamp flashes, and until the owed lamps follow it.</summary>
+    const float HALF_FLASH = 0.6f, CHASE_AFTER = 0.8f;
+
+    /// <summary>The light of one small lamp on its way; S is how many pixels it has come.</summary>
+    sealed class Grain(Vector2[] path)
+    {
+        public readonly Vector2[] Path = path;
+        public float S;
+    }
+
+    readonly List<Grain> grains = [];
+
+    /// <summary>Seconds since each crest lamp was lit, while its halo is fresh.</summary>
+    readonly float[] halfLitT = [OFF, OFF, OFF];
+    float transferT = OFF, halfFlashT = OFF;
+    int sent, arrived;
+    internal bool waitHero;
+
+    void BeginTransfer()
+    {
+        if (!waitHero || dawnT >= 0 || transferT >= 0 || overT >= 0 || !heroNear) return;
+        (waitHero, sent, arrived, transferT) = (false, 0, 0, 0);
+    }
+
+    void TransferStep(float dt)
+    {
+        if (transferT < 0) return;
+        transferT += dt;
+        for (; sent < lamps && transferT >= sent * GRAIN_EVERY; sent++) grains.Add(new(PathFrom(lamps - 1 - sent)));
+        for (int i = grains.Count - 1; i >= 0; i--)
+        {
+            if ((grains[i].S += GRAIN_SPEED * dt) < Length(grains[i].Path)) continue;
+            grains.RemoveAt(i);
+            arrived++;
+        }
+        if (arrived < lamps) return;
+        (transferT, halfFlashT, hopT) = (OFF, 0, 0);
+        Burst(Half(halves).At, 9, EN[4], 0.9f);
+        LightCrest();
+        if (Behind) chaseT = CHASE_AFTER;
+    }
+
+    void LightCrest() => (small, halfLitT[halves++]) = (0, 0);
+
+    void FadeCrests(float dt)
+    {
+        for (int i = 0; i < HALVES; i++) Run(ref halfLitT[i], dt, GameConfig.I.world.boardHaloFresh);
+        Run(ref halfFlashT, dt, HALF_FLASH);
+    }
+
+    Vector2[] PathFrom(int lamp)
+    {
+        var crest = Half(Math.Min(halves, HALVES - 1)).At;
+        return [Centre(lamp), ELBOW, TUBE_FOOT, Lifted(TUBE_TOP), new(crest.X, CREST_Y + lift), crest + new Vector2(0, 2)];
+    }
+
+    static float Length(Vector2[] path)
+    {
+        float length = 0;
+        for (int i = 1; i < path.Length; i++) length += Vector2.Distance(path[i - 1], path[i]);
+        return length;
+    }
+
+    static Vector2 Along(Vector2[] path, float s)
+    {
+        for (int i = 1; i < path.Length; i++)
+        {
+            float leg = Vector2.Distance(path[i - 1], path[i]);
+            if (s < leg) return Vector2.Lerp(path[i - 1], path[i], s / leg);
+            s -= leg;
+        }
+        return path[^1];
+    }
+
+    void DrawGrains()
+    {
+        foreach (var grain in grains)
+        {
+            Cell(Along(grain.Path, grain.S), EN[4], 1, L_GRAIN);
+            Cell(Along(grain.Path, Math.Max(0, grain.S - 1.5f)), EN[2], 0.8f, L_GRAIN);
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+public sealed partial class DayBoardThermo
+{
+    /// <summary>The column that stands at the board's place, and the row on the ground.</summary>
+    const int CX = 62, GROUND = 107;
+
+    /// <summary>One layer of the thermometer's picture.</summary>
+    sealed class Canvas
+    {
+        /// <summary>Its first column, and its rows.</summary>
+        public const int SX0 = 104, H = 78;
+
+        public readonly SpriteRenderer Sr;
+        Texture tex;
+
+        public Canvas(SceneObject root, string name, Material material, int order)
+        {
+            Sr = root.AddSprite(name, material, order);
+            Clear(Width(1));
+            Push();
+        }
+
+        /// <summary>Empties it, and makes it so wide.</summary>
+        public void Clear(int width)
+        {
+            if (tex?.Width != width) Resize(width);
+            tex.Pixels.Clear();
+        }
+
+        void Resize(int width)
+        {
+            Sr.Sprite?.Discard();
+            tex?.Discard();
+            tex = new(width, H) { Name = "thermo_" + Sr.Object.Name };
+            Sr.Sprite = Sprite.Whole(tex, default);
+            OwnedAssets.Hold(Sr.Object, tex, Sr.Sprite);
+        }
+
+        public void Push() => tex.Apply();
+
+        public void Put(float sx, float sy, Color color, float alpha = 1)
+        {
+            int x = Maths.FloorInt(sx) - SX0, row = GROUND - Maths.FloorInt(sy);
+            if (alpha <= 0 || x < 0 || x >= tex.Width || row is < 0 or >= H) return;
+            ref var pixel = ref tex.Pixels[row * tex.Width + x];
+            Color old = pixel;
+            pixel = (old.A > 0 ? Color.Lerp(old, color, alpha) : color).WithAlpha(Math.Max(Maths.Clamp01(alpha), old.A));
+        }
+
+        /// <summary>Fills columns and rows, the last ones included.</summary>
+        public void Box(int x0, int x1, int y0, int y1, Color color)
+        {
+            for (int y = y0; y <= y1; y++)
+                for (int x = x0; x <= x1; x++) Put(x, y, color);
+        }
+
+        public void Row(int x0, int x1, int y, Color color) => Box(x0, x1, y, y, color);
+        public void Column(int x, int y0, int y1, Color color) => Box(x, x, y0, y1, color);
+    }
+}

@@ -1,0 +1,108 @@
+using static Tarnwel.DayBoardData;
+
+namespace Tarnwel;
+
+// The liquid: it breathes, shifts its hue, shimmers now and then, and glows white where a new day is poured in.
+public sealed partial class DayBoardThermo
+{
+    const float BULB_R = 2.2f;
+
+    /// <summary>Seconds of a breath and of a shift of hue; that a shimmer runs up, fades, and needs from tube to tube.</summary>
+    const float BREATH = 3, SHIFT = 6, FLASH_RUN = 0.3f, FLASH_FADE = 0.8f, FLASH_HOP = 0.22f;
+
+    /// <summary>Seconds into a rise at which the level and the pulse start; that the new day cools; that its ring lasts.</summary>
+    const float RISE_FROM = 0.8f, PULSE_FROM = 0.4f, COOL = 1.1f, RING = 0.5f;
+
+    static readonly Color[] RED = [Rgb(64, 8, 14), Rgb(122, 16, 24), Rgb(170, 34, 34), Rgb(214, 96, 84), Rgb(242, 196, 186)];
+    static readonly Color[] DARK = [Rgb(40, 6, 10), Rgb(80, 12, 18), Rgb(116, 24, 26), Rgb(158, 68, 60), Rgb(204, 150, 142)];
+    static readonly Color[] FUX = [Rgb(100, 26, 84), Rgb(172, 60, 150), Rgb(236, 108, 196), Rgb(255, 176, 230), Rgb(255, 236, 250)];
+    static readonly Color WHITE = Rgb(255, 248, 250);
+
+    /// <summary>The liquid in one tube. Level, the shimmer's front and the pulse are pixels above the zero line.</summary>
+    record struct Pour(float Level, float Flash, float? Front, int NewSeg = 0, float Heat = 0, float Surge = 0, float? Pulse = null);
+
+    /// <summary>In this frame, 0 to 1: how deep it breathes, how dark it is, how pink.</summary>
+    float breath, hueX, hueY;
+
+    /// <summary>The tube that takes the new day, the day's number in it, and its middle.</summary>
+    int NewUnit => (target - 1) / DAYS;
+    int NewSeg => (target - 1) % DAYS + 1;
+    Vector2 Target => new(STEP * NewUnit + TX + 1, ZERO - SEG * (NewSeg - 0.5f));
+
+    void Tint(float t)
+    {
+        breath = 0.5f - 0.5f * Maths.Cos(MathF.Tau * t / BREATH);
+        hueX = Ease.Smooth(0.5f - 0.5f * Maths.Cos(MathF.Tau * t / SHIFT));
+        hueY = phase != Phase.Rise ? 0 : pt < MERGE ? Ease.Smooth(pt / SWIRL_FROM) : Fading(SURGE);
+    }
+
+    /// <summary>From 1 to 0 in so many seconds after the motes have merged.</summary>
+    float Fading(float seconds) => 1 - Ease.Smooth((pt - MERGE) / seconds);
+
+    /// <param name="level">0 is darkest, 4 brightest.</param>
+    Color Tone(float level)
+    {
+        level = Math.Clamp(level, 0, 4);
+        int k = Math.Min((int)level, 3);
+        return Color.Lerp(Color.Lerp(Of(RED), Of(DARK), hueX), Of(FUX), hueY);
+
+        Color Of(Color[] ramp) => Color.Lerp(ramp[k], ramp[k + 1], level - k);
+    }
+
+    Pour PourOf(int unit, int days, float t)
+    {
+        float level = SEG * Fill(days, unit), since = t - FLASH_HOP * unit - flashT0;
+        var pour = since is >= 0 and < FLASH_RUN
+            ? new Pour(level, 0.25f * since / FLASH_RUN, since / FLASH_RUN * (level + 4))
+            : new Pour(level, since < 0 ? 0 : Ease.Smooth(1 - (since - FLASH_RUN) / FLASH_FADE), null);
+        if (phase != Phase.Rise || unit != NewUnit) return pour;
+        if (pt >= MERGE) return pour with { NewSeg = NewSeg, Heat = Fading(COOL), Surge = 1.4f * Fading(SURGE) };
+        level = SEG * (NewSeg - 1 + Ease.Smooth((pt - RISE_FROM) / (MERGE - RISE_FROM)));
+        float? pulse = pt < PULSE_FROM ? null : (level + 2) * Ease.Smooth((pt - PULSE_FROM) / (MERGE - PULSE_FROM));
+        return pour with { Level = level, NewSeg = NewSeg, Heat = 1, Pulse = pulse };
+    }
+
+    void Liquid(Canvas c, int ox, float t, in Pour pour)
+    {
+        Bulb(c, ox, 1.8f * pour.Flash + 0.6f * breath + 1.6f);
+        for (int j = 1, top = Maths.CeilInt(pour.Level - 0.0001f); j <= top; j++)
+        {
+            float tone = 2 * pour.Flash + 0.6f * breath + 1 + 0.175f * (1 + Maths.Sin(0.55f * j - 4.2f * t)) + pour.Surge;
+            tone += 1.8f * Near(j, pour.Front, 4) + 2.2f * Near(j, pour.Pulse, 3) + (j == top ? 0.5f : 0);
+            float heat = (j - 1) / SEG + 1 == pour.NewSeg ? pour.Heat : 0, alpha = pour.Level - (j - 1);
+            c.Put(ox + TX, ZERO - j, Color.Lerp(Tone(tone + 0.45f), WHITE, heat), alpha);
+            c.Put(ox + TX + 1, ZERO - j, Color.Lerp(Tone(tone - 0.35f), WHITE, heat), alpha);
+        }
+        c.Put(ox + TX, TOP - 6, Tone(2.5f * pour.Flash + 1.5f));
+        c.Put(ox + TX + 1, TOP - 6, Tone(2.5f * pour.Flash + 1));
+
+        static float Near(int j, float? wave, float reach) => wave is { } at ? Math.Max(0, 1 - Math.Abs(j - at) / reach) : 0;
+    }
+
+    void Bulb(Canvas c, int ox, float tone)
+    {
+        for (int y = BULB_Y - 2; y < BULB_Y + 2; y++)
+            for (int x = TX - 1; x <= TX + 2; x++)
+            {
+                bool gleam = Vector2.Distance(new(x + 0.5f, y + 0.5f), new(TX + 0.2f, BULB_Y - 0.8f)) <= 1;
+                if (OffBulb(x, y) <= BULB_R) c.Put(ox + x, y, Tone(tone + (gleam ? 0.9f : OffBulb(x, y) > 1.5f ? -0.6f : 0)));
+            }
+    }
+
+    /// <summary>How far a pixel's middle is from that of the first tube's bulb.</summary>
+    static float OffBulb(int x, int y) => Vector2.Distance(new(x + 0.5f, y + 0.5f), new(TX + 1, BULB_Y));
+
+    /// <param name="spread">0 to 1 over its life.</param>
+    void Ring(float spread)
+    {
+        float radius = 1 + 7 * Ease.Smooth(spread);
+        var last = Vector2.Zero;
+        for (int i = 0, points = (int)(7 * radius) + 8; i < points; i++)
+        {
+            var at = Target + Maths.Direction(MathF.Tau * i / points) * FLAT * radius;
+            at = new(MathF.Floor(at.X), MathF.Floor(at.Y));
+            if (at != last) light.Put(at.X, at.Y, Tone(3.5f), 0.9f * (1 - spread));
+            last = at;
+        }
+    }
+}

@@ -1,0 +1,133 @@
+using static Tarnwel.DayBoardData;
+
+namespace Tarnwel;
+
+// The thermometer's metal and glass. It is painted only when a tube comes or moves.
+public sealed partial class DayBoardThermo
+{
+    const int RAIL_Y = 106;
+
+    static readonly Color GLASS_IN = Rgb(40, 46, 62), GLASS_LIT = Rgb(120, 150, 178), GLASS_DIM = Rgb(70, 84, 106);
+    static readonly Color DAY_A = Rgb(50, 55, 73), DAY_B = Rgb(60, 66, 86), WIRE = Rgb(62, 22, 28);
+    static readonly Color[] WIRES = [Rgb(140, 40, 46), Rgb(84, 92, 116), Rgb(170, 108, 50), Rgb(70, 110, 146), Rgb(128, 62, 120)];
+
+    /// <param name="still">Tubes that stand; one more may be sliding, and is then at <paramref name="sx0"/>.</param>
+    void PaintSteel(int units, int still, int sx0)
+    {
+        backUnits = units;
+        back.Clear(Width(units));
+        steel.Clear(Width(units));
+        Bracket();
+        JunctionBox();
+        FloorRail(TX + Math.Max(STEP * (still - 1), sx0 + 1) + 7);
+        for (int i = 0; i < units; i++) Wire(i, i < still ? STEP * i : sx0 + 1);
+        for (int i = 1; i < units; i++) Ram(STEP * i + 121, i < still ? STEP * i + 121 : sx0 + 123);
+        for (int i = 0; i < still; i++) Unit(steel, STEP * i);
+        back.Push();
+        steel.Push();
+    }
+
+    static void Unit(Canvas c, int ox)
+    {
+        Scale(c, ox + 121);
+        c.Column(ox + TX - 1, TOP, ZERO, GLASS_LIT);
+        c.Box(ox + TX, ox + TX + 1, TOP, ZERO, GLASS_IN);
+        c.Column(ox + TX + 2, TOP, ZERO, GLASS_DIM);
+        Cap(c, ox + 125);
+        for (int y = BULB_Y - 4; y <= BULB_Y + 4; y++)
+            for (int x = TX - 3; x <= TX + 4; x++)
+                if (OffBulb(x, y) is > BULB_R and <= BULB_R + 1) c.Put(ox + x, y, y < BULB_Y && x <= TX ? GLASS_LIT : GLASS_DIM);
+        Foot(c, ox + 121);
+    }
+
+    /// <summary>A band for each day, with a longer tick at every fifth.</summary>
+    static void Scale(Canvas c, int left)
+    {
+        int right = left + 4;
+        c.Row(left + 2, left + 3, TOP - 2, STEEL[4]);
+        c.Box(left + 1, right, TOP - 1, ZERO + 1, STEEL[2]);
+        c.Put(left + 1, TOP - 1, STEEL[4]);
+        c.Column(left, TOP, ZERO, STEEL[4]);
+        for (int y = TOP + 1; y <= ZERO; y++) c.Row(left + 1, right, y, (ZERO - y) / SEG % 2 == 0 ? DAY_A : DAY_B);
+        c.Put(left + 1, ZERO + 1, STEEL[1]);
+        c.Row(left + 2, left + 3, ZERO + 2, STEEL[1]);
+        for (int day = 0; day <= DAYS; day++)
+        {
+            var (length, tone) = day % DAYS == 0 ? (5, 6) : day == DAYS / 2 ? (3, 5) : (2, 4);
+            c.Row(right - length + 1, right, ZERO - SEG * day, STEEL[tone]);
+        }
+    }
+
+    static void Cap(Canvas c, int left)
+    {
+        c.Put(left + 2, TOP - 5, STEEL[4]);
+        c.Put(left + 3, TOP - 5, STEEL[2]);
+        c.Row(left, left + 5, TOP - 4, STEEL[5]);
+        c.Box(left, left + 5, TOP - 3, TOP - 2, STEEL[3]);
+        c.Row(left, left + 5, TOP - 1, STEEL[1]);
+        c.Column(left + 5, TOP - 3, TOP - 1, STEEL[2]);
+    }
+
+    static void Foot(Canvas c, int left)
+    {
+        c.Row(left, left + 9, 101, STEEL[4]);
+        c.Box(left, left + 9, 102, 103, STEEL[1]);
+        c.Row(left, left + 8, 102, STEEL[3]);
+        for (int x = left + 2; x <= left + 8; x += 6)
+        {
+            c.Box(x, x + 1, 104, 105, STEEL[2]);
+            c.Put(x, 104, STEEL[3]);
+            c.Put(x + 1, 105, STEEL[1]);
+        }
+    }
+
+    /// <summary>Holds the first tube to the board; a cable sags below it.</summary>
+    void Bracket()
+    {
+        for (int i = 0; i < 3; i++) back.Row(110, 125, 62 + i, STEEL[5 - 2 * i]);
+        for (int x = 110; x <= 124; x += 14)
+        {
+            back.Column(x, 61, 65, STEEL[4]);
+            back.Column(x + 1, 61, 65, STEEL[2]);
+        }
+        for (int i = 0; i <= 10; i++) back.Put(112 + i, 66 + Maths.Round(1.5f * Maths.Sin(MathF.PI * i / 10)), WIRE);
+    }
+
+    void JunctionBox()
+    {
+        back.Box(111, 118, 98, GROUND, STEEL[1]);
+        back.Box(111, 117, 98, GROUND - 1, STEEL[2]);
+        back.Row(111, 118, 97, STEEL[4]);
+        for (int x = 113; x <= 116; x += 3) back.Column(x, 99, 105, STEEL[1]);
+        back.Put(112, 96, Rgb(190, 40, 40));
+        back.Put(113, 96, Rgb(120, 24, 28));
+        back.Put(116, 96, STEEL[1]);
+        back.Put(117, 96, STEEL[0]);
+    }
+
+    void FloorRail(int right)
+    {
+        back.Row(119, right, RAIL_Y, STEEL[4]);
+        back.Row(119, right, RAIL_Y + 1, STEEL[1]);
+        for (int x = 120; x <= right; x += 4) back.Put(x, RAIL_Y + 1, STEEL[2]);
+    }
+
+    /// <summary>From the junction box to the foot of a tube; the longer it is, the more it sags.</summary>
+    void Wire(int unit, int ox)
+    {
+        int length = Math.Max(ox + 2, 2), start = 100 + unit % 3;
+        for (int i = 0; i <= length; i++)
+        {
+            float along = i / (float)length, sag = (1.5f + 0.6f * unit) * Maths.Sin(MathF.PI * along);
+            back.Put(119 + i, Math.Min(Maths.Lerp(start, 103, along) + sag, 105), WIRES[unit % WIRES.Length]);
+        }
+    }
+
+    void Ram(int from, int to)
+    {
+        int rod = from + Math.Min((to - from) / 2, 6);
+        back.Row(from, rod - 1, 102, STEEL[5]);
+        back.Row(from, rod - 1, 103, STEEL[2]);
+        for (int x = rod; x <= to; x++) back.Put(x, 102, STEEL[5 + x % 2]);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The thermometer at the day board's right side: the difficulty as red liquid, ten days to a tube. It is painted pixel by pixel,
+/// and its rows are counted downwards.
+/// </summary>
+public sealed partial class DayBoardThermo
+{
+    /// <summary>Days in a tube, and pixels of a day.</summary>
+    const int DAYS = 10, SEG = 5, MAX_UNITS = 6, MAX_DAYS = DAYS * MAX_UNITS;
+
+    /// <summary>The first tube's left column of liquid, pixels from tube to tube, the rows of its zero, its top and its bulb.</summary>
+    const int TX = 127, STEP = 10, ZERO = 95, TOP = 45, BULB_Y = 98;
+
+    /// <summary>Seconds that a new tube slides and rests; until the motes have merged; that the liquid then surges.</summary>
+    const float SLIDE = 1.3f, SLIDE_REST = 0.3f, MERGE = 1.85f, SURGE = 1.4f;
+    const float FLASH_EVERY_MIN = 5, FLASH_EVERY_MAX = 10;
+
+    enum Phase { None, Slide, Rise }
+
+    readonly Entity board;
+    readonly int band;
+    readonly Canvas back, slideSteel, slideLight, steel, light;
+    Phase phase;
+    int shown, target;
+
+    /// <summary>Seconds into the phase; when the last shimmer began, and when the next one will.</summary>
+    float pt, flashT0 = -100, nextFlash;
+
+    /// <summary>The tubes that the steel was last painted for; none while it has to be painted anew.</summary>
+    int backUnits;
+
+    public DayBoardThermo(Entity board, int band)
+    {
+        (this.board, this.band) = (board, band);
+        var root = new SceneObject("thermo", board.Object) { LocalPosition = new(Canvas.SX0 - CX, 0) };
+        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        back = new(root, "back", World.LitMaterial, band + 5);
+        slideSteel = new(root, "slide", World.LitMaterial, band + 6);
+        slideLight = new(root, "slideLight", unlit, band + 7);
+        steel = new(root, "steel", World.LitMaterial, band + 8);
+        light = new(root, "light", unlit, band + 9);
+        slideSteel.Sr.Enabled = slideLight.Sr.Enabled = false;
+        nextFlash = (float)Time.Now + Vary(FLASH_EVERY_MIN, FLASH_EVERY_MAX);
+    }
+
+    public int Shown => phase == Phase.None ? shown : target;
+
+    public static int Units(int days) => Math.Clamp((days + DAYS - 1) / DAYS, 1, MAX_UNITS);
+    public static int Fill(int days, int unit) => Math.Clamp(days - DAYS * unit, 0, DAYS);
+    public static int Width(int units) => STEP * units + 29;
+
+    public void Sync(int days) => (shown, phase, backUnits) = (Math.Max(days, 0), Phase.None, 0);
+
+    /// <summary>One more day is poured in; any other change is shown at once.</summary>
+    public void Dawn(int days)
+    {
+        bool next = days == Shown + 1 && days <= MAX_DAYS;
+        Sync(next ? days - 1 : days);
+        if (!next) return;
+        (target, pt, phase) = (days, 0, days > 1 && (days - 1) % DAYS == 0 ? Phase.Slide : Phase.Rise);
+        ScatterMotes();
+    }
+
+    /// <param name="follow">It shows these days by itself, without a dawn.</param>
+    public void Step(float dt, int days, bool follow)
+    {
+        pt += dt;
+        if (phase == Phase.Slide && pt >= SLIDE + SLIDE_REST) (phase, pt, backUnits) = (Phase.Rise, 0, 0);
+        else if (phase == Phase.Rise && pt >= MERGE + SURGE) Sync(target);
+        if (phase == Phase.None && follow && days != shown) Sync(days);
+
+        float t = (float)Time.Now;
+        if (t >= nextFlash) (flashT0, nextFlash) = (t, t + Vary(FLASH_EVERY_MIN, FLASH_EVERY_MAX));
+        if (steel.Sr.Seen || back.Sr.Seen || phase != Phase.None) Draw(t);
+    }
+
+    void Draw(float t)
+    {
+        bool sliding = phase == Phase.Slide;
+        int days = Math.Min(sliding ? target - 1 : Shown, MAX_DAYS), still = Units(days), units = sliding ? still + 1 : still;
+        float slideX = sliding ? STEP * (still - 1 + Ease.OutBack(pt / SLIDE, 1.6f)) : 0;
+        int sx0 = Maths.FloorInt(slideX);
+        if (sliding || units != backUnits) PaintSteel(units, still, sx0);
+
+        Tint(t);
+        light.Clear(Width(units));
+        for (int unit = 0; unit < still; unit++) Liquid(light, STEP * unit, t, PourOf(unit, days, t));
+        light.Put(115, 99, Tone(Maths.Repeat(t, 1f) < 0.5f ? 2.6f : 0.6f));
+        if (phase == Phase.Rise && pt is >= MERGE and < MERGE + RING) Ring((pt - MERGE) / RING);
+        light.Push();
+
+        slideSteel.Sr.Enabled = slideLight.Sr.Enabled = sliding;
+        if (sliding) PaintSliding(units, sx0, slideX - sx0, t);
+        if (Painter.I != null) DrawEffects(days, still, slideX, t);
+    }
+
+    /// <param name="rest">The part of a pixel by which the tube has come farther than it can be painted.</param>
+    void PaintSliding(int units, int ox, float rest, float t)
+    {
+        slideSteel.Clear(Width(units));
+        slideLight.Clear(Width(units));
+        Unit(slideSteel, ox);
+        Liquid(slideLight, ox, t, default);
+        slideSteel.Push();
+        slideLight.Push();
+        slideSteel.Sr.Object.LocalPosition = slideLight.Sr.Object.LocalPosition = new(rest, 0);
+    }
+}

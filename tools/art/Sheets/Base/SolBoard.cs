@@ -1,0 +1,146 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The board that counts the sols: a cabinet of lamps under a red hood, a glass tube, and three globes on top. The game draws
+/// what moves: vane, beacon, hook lamp, needle, spokes and the light in the tube (places in its <c>DayBoardData</c>).
+/// </summary>
+static class SolBoard
+{
+    public const int Wide = 116, High = 108;
+
+    /// <summary>So much lower is all above the lamps on the short board.</summary>
+    public const int Cut = 12;
+
+    public static readonly (Vector2 At, float R)[] Globes = [(V(-23, 90.5f), 5.5f), (V(0, 91.5f), 6.5f), (V(23, 90.5f), 5.5f)];
+
+    public static readonly Sheet[] Sheets = [Board("day_board", 0), Board("day_board_m", Cut)];
+
+    static Sheet Board(string name, int cut) => new(name, Wide, High - cut, 1, (Wide / 2, 0), (c, _) =>
+    {
+        var p = new Piece(-Wide / 2, 0, Wide, High, 11);
+        Stand(p);
+        Cabinet(p, cut);
+        Tube(p, cut);
+        Hood(p, cut);
+        Crest(p, cut);
+        p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
+        p.Streak(.3f, Ramp.Copper, 8);
+        p.Dust(.25f, Ramp.Dust, 4);
+        Sockets(p, cut);
+        p.Put(c);
+    });
+
+    /// <summary>Two legs, and between them the pump that sends the morning's spark up.</summary>
+    static void Stand(Piece p)
+    {
+        p.Wire(V(7, 5), V(27, 24), Ramp.Steel, 1);
+        p.Wire(V(7, 24), V(27, 5), Ramp.Steel, 2);
+        p.Cable(V(-2, 22), V(50, 8), 9);
+        p.Cable(V(34, 24), V(51, 9), 3, Ramp.Valve);
+        foreach (int x in (int[])[-33, 31])
+        {
+            p.Add(Poly(x - 5, 3, x - 3, 27, x + 3, 27, x + 5, 3), Ramp.Steel, .5f, 2);
+            foreach (int y in (int[])[12, 18]) p.Recess(Box(x - 1, y, 2, 3), Ramp.Hose, 0, 1);
+            p.Hazard(p.Add(Chamfer(x - 7, 3, 14, 6, 2), Ramp.Steel, .5f, 2), 6);
+        }
+        p.Add(Chamfer(-25, 3, 31, 16, 3), Ramp.Teal, .5f, 2, 2);
+        p.Vent(-3, 6, 7, 5);
+        p.Light(V(1, 15), 1, Ramp.Green, .1f);
+        p.Add(Ball(V(-16.5f, 11.5f), 4).Flat(), Ramp.Hose, 0, 2, 0);
+        p.Add(Ring(V(-16.5f, 11.5f), 4.3f, 2.6f), Ramp.Hazard, .5f, 1, 0);
+        p.Dot(-17, 11, Ramp.Hazard, 4);
+        p.Add(Chamfer(-44, 0, 88, 4, 2), Ramp.SteelDark, .5f);
+        p.Add(Drum(-9, 0, 3, 26), Ramp.Glass, -.5f, 1, 0);
+        foreach (int y in (int[])[2, 12, 21]) p.Add(Drum(-10, y, 5, 2), Ramp.Copper, .5f, 1, 0);
+    }
+
+    static void Cabinet(Piece p, int cut)
+    {
+        int top = 70 - cut;
+        p.Add(Chamfer(36, 36, 13, top - 38, 4, 3), Ramp.Teal, .5f, 1, 2);
+        if (cut == 0) p.Vent(42, 49, 5, 7);
+        p.Rivets(V(44, 39), V(44, 44), 5);
+        p.Add(Chamfer(-45, 35, 8, top - 43, 2, 2), Ramp.SteelDark, .5f);
+        for (int y = 37; y < top - 10; y += 3) p.Add(Box(-46, y, 5, 1), Ramp.Copper, .5f, 1, 0);
+
+        var body = Chamfer(-40, 24, 81, top - 24, 0, 4).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 33), 2) / 12);
+        p.Panel(p.Add(body, Ramp.Ivory, 1, 3), new(27, 60, 0, false));
+        p.Coat(body.And(Box(-50, 24, 100, 6)), Ramp.Teal, -.5f);
+        p.Add(Chamfer(-34, 31, 71, top - 35, 2, 2), Ramp.SteelDark, .5f, 1);
+        p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.Copper, .5f, 2);
+        p.Add(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Face, .5f, 0, 0);
+        p.Dot(45, top - 7, Ramp.Valve, 3);
+        p.Dot(43, top - 8, Ramp.Hose, 1);
+        p.Add(Box(8, 25, 17, 4), Ramp.Light, .5f, 1);
+        for (int x = 10; x < 23; x += 4) p.Add(Box(x, 26, 2, 2), x == 18 ? Ramp.Valve : Ramp.Hose, .5f, 0, 0);
+    }
+
+    /// <summary>The dark lamps, ten in a row. They are painted after the wear: nothing may lie on them.</summary>
+    static void Sockets(Piece p, int cut)
+    {
+        p.Recess(Box(-32, 33, 67, 31 - cut), Ramp.Hose, -.5f, 1);
+        p.Add(Box(1, 33, 1, 31 - cut), Ramp.SteelDark, 0, 0, 0);
+        for (int y = 35; y < 62 - cut; y += 6)
+            for (int column = 0; column < 10; column++)
+            {
+                int x = -29 + 6 * column + column / 5 * 4;
+                p.Add(Chamfer(x - 1, y - 1, 5, 5, 1.2f, 1.2f), Ramp.SteelDark, 0, 0);
+                p.Add(Box(x, y, 3, 3), Ramp.Glass, -1.5f, 0, 0);
+                p.Dot(x, y + 2, Ramp.Glass, 1.5f);
+            }
+    }
+
+    /// <summary>It leads from the cabinet's corner up the left side, and along below the globes.</summary>
+    static void Tube(Piece p, int cut)
+    {
+        float top = 80.5f - cut;
+        p.Cable(V(-54, top - 4), V(-54, 34), 0);
+        p.Cable(V(-54, 34), V(-40, 8), 7);
+        p.Add(Box(-55, 48 - cut, 3, 4), Ramp.Hazard, .5f, 0, 0);
+        p.Add(Chamfer(-34, 74 - cut, 68, 10, 3), Ramp.SteelDark, .5f);
+        foreach (var (from, to) in ((Vector2, Vector2)[])
+            [(V(-39, 30.5f), V(-51.5f, 30.5f)), (V(-51.5f, 30.5f), V(-51.5f, top)), (V(-51.5f, top), V(24, top))])
+            p.Add(Rod(from, to, 1.5f), Ramp.Glass, -.5f, 1, 0);
+        foreach (var at in (Vector2[])[V(-51.5f, 30.5f), V(-51.5f, top), V(-39.5f, 30.5f)]) p.Add(Pod(at, 2.5f, 2.5f, 4), Ramp.Copper, .5f, 1, 0);
+        p.Add(Drum(-54, 57 - cut, 5, 2), Ramp.Copper, .5f, 1, 0);
+    }
+
+    static void Hood(Piece p, int cut)
+    {
+        var hood = Poly(-49, 67, -38, 77, 32, 77, 42, 65, 36, 64, 24, 65, -6, 64, -30, 65).Moved(0, -cut);
+        p.Ribs(p.Add(hood.Carved(q => -q.Y * .5f), Ramp.Valve, 0, 3), 4);
+        foreach (int x in (int[])[-28, 16]) p.Coat(hood.And(Poly(x - 1, 60, x + 1, 80, x + 7, 80, x + 8, 60).Moved(0, -cut)), Ramp.Ivory, .5f);
+        p.Add(Box(-39, 76 - cut, 72, 2), Ramp.Light, .5f, 1, 0);
+        p.Add(Box(-50, 66 - cut, 3, 2), Ramp.Steel, .5f, 0, 0);
+
+        // The sign: a sun that rises.
+        var sun = V(0, 68 - cut);
+        p.Add(Chamfer(-11, 66 - cut, 22, 11, 4), Ramp.SteelDark, -.5f, 2);
+        p.Add(Ball(sun, 4.2f).And(Box(-5, sun.Y, 10, 5)), Ramp.Amber, 0, 0, 0);
+        foreach (var (x, y) in ((int, int)[])[(-8, 1), (-7, 1), (-6, 4), (-3, 6), (2, 6), (5, 4), (6, 1), (7, 1)]) p.Dot(x, sun.Y + y, Ramp.Amber, 2);
+    }
+
+    static void Crest(Piece p, int cut)
+    {
+        p.Wire(V(-41, 78 - cut), V(-41, 98 - cut), Ramp.Steel, 3);
+        p.Wire(V(-40, 78 - cut), V(-40, 98 - cut), Ramp.Steel, 1);
+        p.Wire(V(-40, 95 - cut), V(-29, 84 - cut), Ramp.Hose, 2, 2);
+        p.Add(Box(-42, 97 - cut, 4, 2), Ramp.Steel, .5f, 0, 0);
+        p.Add(Box(-41, 99 - cut, 2, 2), Ramp.Valve, 0, 0, 0);
+        p.Wire(V(5, 94 - cut), V(5, 102 - cut), Ramp.Steel, 3);
+        foreach (var (centre, r) in Globes)
+        {
+            var at = centre - V(0, cut);
+            p.Add(Ball(at, r), Ramp.Glass, -1, 1, 0);
+            p.Add(Ring(at, 2.4f, 1.2f).And(Box(at.X - 3, at.Y - 1, 6, 4)), Ramp.Copper, -.5f, 0, 0);
+            p.Add(Box(at.X - 1, at.Y - r, 2, r - 1), Ramp.SteelDark, 0, 0, 0);
+            p.Dot(at.X - 3, at.Y + r - 3, Ramp.Glass, 4);
+            p.Dot(at.X - 4, at.Y + r - 4, Ramp.Glass, 3);
+            p.Add(Drum(at.X - 4, 82 - cut, 8, 3), Ramp.Copper, .5f, 1, 0);
+        }
+        p.Add(Chamfer(20, 96 - cut, 6, 3, 2), Ramp.Copper, 1, 0);
+    }
+}
