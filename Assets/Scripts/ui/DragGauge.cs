@@ -1,7 +1,109 @@
 namespace Tarnwel;
 
-/// <summary>The gauge above a walker that is dragged with the mouse.</summary>
-public sealed partial class DragGauge : Component
+/// <summary>The gauge above a walker that is dragged with the mouse: a chevron for each gear, on the side that it is pulled to.</summary>
+public sealed class DragGauge : Component
 {
-    [Unbuilt] public static DragGauge Create(SceneObject parent) => null;
+    const int ORDER = 9, GEARS = 4;
+
+    /// <summary>In units of the canvas; HEAD is in pixels of the world, above the hero.</summary>
+    const float GAP = 4, HUB_GAP = 6, HUB_W = 3, HUB_H = 9, SINK = 4, HEAD = 92;
+
+    /// <summary>Seconds that it fades in and out, that a chevron lights, and that its pop lasts.</summary>
+    const float SHOW_IN = 0.12f, SHOW_OUT = 0.2f, LIGHT = 0.14f, POP_TIME = 0.22f;
+    const float POP = 0.4f, BREATH = 0.14f, BREATH_HZ = 5, FULLY_LIT = 0.99f;
+
+    static readonly float[] SIDE = [7, 9, 11, 13];
+    static readonly Color[] HEAT = [new(0.37f, 0.88f, 1), new(1, 0.76f, 0.29f), new(1, 0.42f, 0.29f), new(1, 0.96f, 0.86f)];
+    static readonly Color DIM = new(0.17f, 0.21f, 0.27f), HUB = new(0.78f, 0.86f, 0.95f), SHADE = new(0, 0, 0, 0.8f);
+    static readonly Vector2 SHADE_AT = new(1, -1);
+
+    /// <summary>One chevron: how far it is lit, shown, and swollen from lighting up, each 0 to 1.</summary>
+    sealed record Wing(UiObject Rt, Image Shade, Image Art, int Gear, int Side)
+    {
+        public float Lit, Seen, Pop;
+    }
+
+    readonly List<Wing> wings = [];
+    Canvas canvas;
+    UiObject root;
+    Image hubArt, hubShade;
+    float shown;
+
+    public static DragGauge Create(SceneObject parent)
+    {
+        var gauge = new UiObject("DragGauge", parent).Add<DragGauge>();
+        gauge.Build();
+        return gauge;
+    }
+
+    void Build()
+    {
+        canvas = Object.Add<Canvas>();
+        (canvas.Order, canvas.Scaling, canvas.Match) = (ORDER, CanvasScaling.WithScreen, 0.5f);
+        root = new("body", Object) { AnchorMin = default, AnchorMax = default, Pivot = default, Size = default, Active = false };
+        (hubShade, hubArt) = (Part("hubShade", root, SHADE_AT, new(HUB_W, HUB_H)), Part("hub", root, default, new(HUB_W, HUB_H)));
+        var chevron = IconArt.Get("gauge_chevron", ink => ink.Path(0.2f, [0.28f, 0.84f, 0.74f, 0.5f, 0.28f, 0.16f]));
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float inner = HUB_GAP;
+            for (int gear = 1; gear <= GEARS; gear++)
+            {
+                var size = new Vector2(SIDE[gear - 1]);
+                var rt = new UiObject("wing", root) { Size = size, Place = new((inner + size.X / 2) * side, 0) };
+                wings.Add(new(rt, Part("art", rt, SHADE_AT, size, chevron), Part("art", rt, default, size, chevron), gear, side));
+                inner += size.X + GAP;
+            }
+        }
+    }
+
+    static Image Part(string name, UiObject parent, Vector2 at, Vector2 size, Sprite sprite = null)
+    {
+        var image = new UiObject(name, parent) { Size = size, Place = at }.Add<Image>();
+        (image.Sprite, image.CatchesPointer) = (sprite, false);
+        return image;
+    }
+
+    protected override void OnLate()
+    {
+        var hero = World.I.Alive()?.hero.Alive();
+        bool dragging = hero is { dragging: true };
+        if (!dragging && shown <= 0) return;
+        shown = Maths.Toward(shown, dragging ? 1 : 0, Time.RealDelta / (dragging ? SHOW_IN : SHOW_OUT));
+        root.Active = shown > 0;
+        int gear = hero?.DragGear ?? 0;
+        foreach (var wing in wings) Shift(wing, gear, Time.RealDelta);
+        foreach (var wing in wings) Paint(wing);
+        hubArt.Color = Color.Lerp(HUB, Color.White, gear != 0 ? 0.4f : 0).WithAlpha(shown);
+        hubShade.Color = SHADE.WithAlpha(SHADE.A * shown);
+        if (hero == null || Camera.Main is not { } cam) return;
+        float scale = canvas.ScaleFactor > 0.01f ? canvas.ScaleFactor : 1;
+        var head = cam.ToScreen(new(hero.X, hero.Pos.Y + HEAD)) / scale;
+        root.Place = new(head.X, head.Y - SINK * (1 - shown));
+    }
+
+    /// <param name="gear">Negative to the left.</param>
+    void Shift(Wing wing, int gear, float dt)
+    {
+        bool onSide = Math.Sign(gear) == wing.Side, lit = onSide && Math.Abs(gear) >= wing.Gear;
+        wing.Pop = Maths.Toward(lit && wing.Lit <= 0 ? 1 : wing.Pop, 0, dt / POP_TIME);
+        wing.Seen = Maths.Toward(wing.Seen, onSide ? 1 : 0, dt / LIGHT);
+        wing.Lit = Maths.Toward(wing.Lit, lit ? 1 : 0, dt / LIGHT);
+        if (shown <= 0) wing.Lit = wing.Seen = wing.Pop = 0;
+    }
+
+    /// <summary>The outermost lit chevron breathes.</summary>
+    void Paint(Wing wing)
+    {
+        float dip = wing.Lit > FULLY_LIT && !Higher(wing) ? 0.5f + 0.5f * Maths.Sin(BREATH_HZ * MathF.PI * (float)Time.RealNow) : 0;
+        wing.Art.Color = Color.Lerp(DIM, HEAT[wing.Gear - 1], wing.Lit).WithAlpha((1 - BREATH * dip) * shown * wing.Seen);
+        wing.Shade.Color = SHADE.WithAlpha(SHADE.A * shown * wing.Seen);
+        wing.Rt.Scale = new Vector2(wing.Side, 1) * (1 + POP * Ease.Smooth(wing.Pop));
+    }
+
+    bool Higher(Wing wing)
+    {
+        foreach (var other in wings)
+            if (other.Side == wing.Side && other.Gear > wing.Gear && other.Lit > FULLY_LIT) return true;
+        return false;
+    }
 }

@@ -53,8 +53,7 @@ public sealed partial class Hud
     {
         if (World.I.Alive() is not { GameOver: true } w) return;
         overT += Time.Delta;
-        float rest = w.Board.Lives() ? w.Board.OverRest : float.NaN;
-        bool due = float.IsNaN(rest) ? overT >= RESTART_NO_BOARD : rest >= RESTART_WAIT;
+        bool due = w.Board.Lives() ? w.Board.OverRest >= RESTART_WAIT : overT >= RESTART_NO_BOARD;
         if (!due && restartIn <= 0) return;
         restartRoot.Active = true;
         restartIn = Maths.Toward(restartIn, 1, Time.RealDelta / RESTART_IN);

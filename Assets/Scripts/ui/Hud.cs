@@ -1,29 +1,132 @@
 namespace Tarnwel;
 
-/// <summary>What is written over the game.</summary>
+/// <summary>
+/// What is written over the game. Players see only the save mark and the restart control; the lines in the upper left corner are
+/// for developers. Places are units of the canvas, counted from that corner.
+/// </summary>
 public sealed partial class Hud : Component
 {
-    const int ORDER = 10;
+    const int ORDER = 10, DAY_OVER_MENU = 21;
+    const float MARGIN = 24, LINE_WIDTH = 1240, TREE_Y = 136, TREE_ALONE_Y = 18, SAVED_ICON = 60;
 
-    [Unbuilt] public static bool Shown => true;
+    /// <summary>Seconds that an announcement and a track's title stay, and between two reports of the tree.</summary>
+    const float FLASH_SHOW = 3, MUSIC_SHOW = 2.6f, TREE_EVERY = 0.25f;
+
+    /// <summary>The save mark blinks so often, each time for so many seconds, and then fades.</summary>
+    const float SAVED_BLINKS = 3, SAVED_BLINK = 0.9f, SAVED_FADE = 2, SAVED_SHOW = SAVED_BLINKS * SAVED_BLINK + SAVED_FADE;
+
+    static readonly Vector2 TOP_LEFT = new(0, 1);
+    static readonly Color SHADOW = Color.Black.WithAlpha(0.7f);
+
+    Canvas canvas;
+    Label flashLbl, musicLbl, treeLbl;
+    UiGroup savedRow;
+    Image savedImage;
+    float played, flashT, musicT, savedT, treeT;
+
+    public static bool Shown => !ReleaseMode.On && (GameConfig.I.game.HudOn || Cheats.Pinned);
 
     /// <summary>For how many seconds this party has been played.</summary>
     public float Played { get => played; set => played = Math.Max(0, value); }
-    float played;
 
-    Canvas canvas;
-
-    [Unbuilt]
     public void Init()
     {
         canvas = Object.Add<Canvas>();
         (canvas.Order, canvas.Scaling, canvas.Match) = (ORDER, CanvasScaling.WithScreen, 0.5f);
+        BuildDayLine();
+        (flashLbl, musicLbl, treeLbl) = (Line(70, 26), Line(44, 18), Line(TREE_Y, 16));
+        flashLbl.Color = musicLbl.Color = Color.White.WithAlpha(0);
+        var musicCanvas = musicLbl.Object.Add<Canvas>();
+        (musicCanvas.OwnOrder, musicCanvas.Order, treeLbl.Enabled) = (true, DAY_OVER_MENU, false);
+        BuildSaved();
         BuildRestart();
     }
 
     /// <summary>The game has been saved.</summary>
-    [Unbuilt] public void ShowSaved() { }
+    public void ShowSaved() => savedT = SAVED_SHOW;
 
     /// <summary>A line of text for three seconds.</summary>
-    [Unbuilt] public void Flash(string text) { }
+    public void Flash(string text) => (flashLbl.Text, flashT) = (text, FLASH_SHOW);
+
+    /// <summary>The title of a track that starts.</summary>
+    public void MusicNote(string text) => (musicLbl.Text, musicT) = (text, MUSIC_SHOW);
+
+    protected override void OnFrame()
+    {
+        var w = World.I.Alive();
+        ShowDayLine(Shown, overEditor: w is { MenuOpen: true });
+        (flashLbl.Enabled, musicLbl.Enabled) = (Shown, !ReleaseMode.On);
+        Fade(musicLbl, ref musicT, Time.RealDelta);
+        if (w == null || !w.hero.Lives()) return;
+        played += Time.Delta;
+        if (dayLbl.Enabled) WriteDayLine(w);
+        TreeDebug(w);
+        Fade(flashLbl, ref flashT, Time.Delta);
+        BlinkSaved();
+    }
+
+    /// <summary>A line fades in its last second.</summary>
+    static void Fade(Label line, ref float left, float dt)
+    {
+        left = Math.Max(0, left - dt);
+        line.Color = Color.White.WithAlpha(Math.Min(left, 1));
+    }
+
+    void TreeDebug(World w)
+    {
+        treeLbl.Enabled = TreeCore.DebugOn && w.worldTree.Lives();
+        if (!treeLbl.Enabled || (treeT -= Time.RealDelta) > 0) return;
+        treeT = TREE_EVERY;
+        (treeLbl.Box.Place, treeLbl.Text) = (new(MARGIN, -(Shown ? TREE_Y : TREE_ALONE_Y)), w.worldTree.DebugReport());
+    }
+
+    void BuildSaved()
+    {
+        var row = new UiObject("saved", Object);
+        row.Stretch();
+        savedRow = row.Add<UiGroup>();
+        (savedRow.Alpha, savedRow.Interactable, savedRow.CatchesPointer) = (0, false, false);
+        var icon = Box("icon", row, new(-MARGIN, MARGIN), new(SAVED_ICON), corner: new(1, 0));
+        savedImage = Picture(icon, Color.White, Tex.One("ui_save"));
+        savedImage.KeepAspect = true;
+        Shade(icon, 2);
+    }
+
+    void BlinkSaved()
+    {
+        savedT = Math.Max(0, savedT - Time.Delta);
+        savedImage.Enabled = GameConfig.I.game.SaveIconOn || ReleaseMode.On;
+        float dip = savedT > SAVED_FADE ? 0.5f - 0.5f * Maths.Cos(MathF.Tau * (SAVED_SHOW - savedT) / SAVED_BLINK) : 0;
+        (savedImage.Color, savedRow.Alpha) = (Color.White.WithAlpha(1 - 0.92f * dip), Ease.Smooth(savedT / SAVED_FADE));
+    }
+
+    Label Line(float y, float size) => Text(Box("label", Object, new(MARGIN, -y), new(LINE_WIDTH, 3 * size)), size, Color.White);
+
+    static UiObject Box(string name, SceneObject parent, Vector2 at = default, Vector2 size = default, Vector2? corner = null)
+    {
+        var hold = corner ?? TOP_LEFT;
+        return new(name, parent) { AnchorMin = hold, AnchorMax = hold, Pivot = hold, Size = size, Place = at };
+    }
+
+    static Label Text(UiObject box, float size, Color color, bool shadow = true)
+    {
+        var text = box.Add<Label>();
+        Fonts.Dress(text, size);
+        (text.Color, text.Wraps, text.Overflows, text.CatchesPointer) = (color, false, true, false);
+        if (shadow) Shade(box, 1);
+        return text;
+    }
+
+    static Image Picture(UiObject box, Color color, Sprite sprite = null)
+    {
+        var image = box.Add<Image>();
+        (image.Sprite, image.Color, image.CatchesPointer) = (sprite, color, false);
+        return image;
+    }
+
+    static void Shade(UiObject box, float offset)
+    {
+        var shadow = box.Add<Shadow>();
+        (shadow.Color, shadow.Offset) = (SHADOW, new(offset, -offset));
+    }
 }

@@ -1,20 +1,125 @@
 namespace Tarnwel;
 
+// Lamps that are painted on a thing: their pixels are drawn once more, unlit, and some of them light what is around.
 public static partial class LightCore
 {
+    /// <summary>A fainter overlay isn't worth drawing.</summary>
+    const float FAINT_PIXELS = 0.004f;
+
+    /// <summary>One lamp of one thing. It has no overlay if it is only a light, and no light if it is only pixels.</summary>
+    internal sealed record Slot(int Sheet, Lamp Lamp, Sprite[] Masks, SpriteRenderer Over, Light2D Light, Vector2 At);
+
     /// <summary>The lamps painted on one thing, kept bright in the dark.</summary>
-    public sealed partial class Lamps
+    public sealed class Lamps
     {
-        /// <summary>Brightness of all its lamps, 0 to 1.</summary>
-        public float Level = 1;
-        public float Shade = 1;
-        public Color Hue = Color.White;
+        /// <summary>Brightness of all its lamps, 0 to 1, and the grey that they are tinted with.</summary>
+        public float Level = 1, Shade = 1;
+
+        /// <summary>Unless it is clear, the colour of all its lights.</summary>
+        public Color Hue;
+
+        internal SpriteRenderer Host;
+        internal int Offset;
+        internal string Names;
+        internal readonly Dictionary<Sprite, (int Sheet, int Frame)> Where = [];
+        internal readonly List<Slot> Slots = [];
+        readonly Dictionary<string, float> tags = [];
+        Sprite shown;
+        (int Sheet, int Frame) place = (-1, -1);
 
         /// <summary>Brightness of the lamps with this tag, 0 to 1.</summary>
-        [Unbuilt] public void Set(string tag, float k) { }
+        public void Set(string tag, float k) => tags[tag] = Maths.Clamp01(k);
+        public float Of(string tag) => tags.GetValueOrDefault(tag, 1);
+
+        /// <param name="pixels">How strong overlays are in this frame; <paramref name="power"/> is the same for lights.</param>
+        internal void Sync(float pixels, float power, float t)
+        {
+            if (Host.Sprite != shown) place = (shown = Host.Sprite) == null ? (-1, -1) : Where.GetValueOrDefault(shown, (-1, -1));
+            float all = Host.Enabled && Host.Object.ActiveInTree ? Host.Color.A * Level : 0, seed = (Host.IdOf() & 1023) * 0.37f;
+            for (int i = 0; i < Slots.Count; i++)
+            {
+                var (slot, lamp) = (Slots[i], Slots[i].Lamp);
+                bool on = all > 0 && slot.Sheet == place.Sheet && place.Frame >= lamp.From && place.Frame <= lamp.To;
+                float k = on ? all * Of(lamp.Tag) * PulseK(lamp.Pulse, t, 1.7f * i + seed) : 0;
+                if (slot.Over != null) Lay(slot.Over, on ? slot.Masks[place.Frame] : null, pixels * k);
+                if (slot.Light != null) Cast(slot, power * lamp.Power * k * Shade);
+            }
+        }
+
+        void Lay(SpriteRenderer over, Sprite mask, float alpha)
+        {
+            over.Enabled = mask != null && alpha > FAINT_PIXELS;
+            if (!over.Enabled) return;
+            if (over.Sprite != mask || over.FlipX != Host.FlipX || over.FlipY != Host.FlipY)
+                (over.Sprite, over.FlipX, over.FlipY) = (mask, Host.FlipX, Host.FlipY);
+            (over.Order, over.Color, over.Object.Layer) = (Host.Order + Offset, new(Shade, Shade, Shade, alpha), Host.Object.Layer);
+        }
+
+        void Cast(Slot slot, float intensity)
+        {
+            var light = slot.Light;
+            Shine(light, intensity);
+            if (!light.Enabled) return;
+            light.Color = Hue.A > 0 ? Hue : slot.Lamp.Col;
+            var at = slot.At * new Vector2(Host.FlipX ? -1 : 1, Host.FlipY ? -1 : 1);
+            if (light.Object.LocalPosition != at) light.Object.LocalPosition = at;
+        }
     }
+
+    [Party] static readonly List<Lamps> hosts = [];
 
     /// <summary>Lights the lamps that these sheets have; none when they have none.</summary>
     /// <param name="offset">So many orders above the thing.</param>
-    [Unbuilt] public static Lamps Attach(SpriteRenderer host, int offset, params string[] sheets) => null;
+    public static Lamps Attach(SpriteRenderer host, int offset, params string[] sheets)
+    {
+        Lamps lamps = null;
+        for (int sheet = 0; host.Lives() && sheet < sheets?.Length; sheet++)
+        {
+            string name = sheets[sheet];
+            if (!TABLE.TryGetValue(name, out var table) || Tex.Maybe(name) is not { } frames) continue;
+            if (lamps == null) hosts.Add(lamps = new() { Host = host, Offset = offset, Names = name });
+            else lamps.Names += "+" + name;
+            for (int frame = 0; frame < frames.Length; frame++) lamps.Where[frames[frame]] = (sheet, frame);
+            for (int i = 0; i < table.Length; i++) lamps.Slots.Add(NewSlot(host, sheet, table[i], frames[0], Masks(name, i, frames, table[i])));
+        }
+        return lamps;
+    }
+
+    static Slot NewSlot(SpriteRenderer host, int sheet, Lamp lamp, Sprite frame, Sprite[] masks)
+    {
+        var box = BoxIn(frame, lamp);
+        var at = (new Vector2(box.X + box.W / 2f, box.Y + box.H / 2f) - frame.PivotPixels) / frame.PixelsPerUnit;
+        var over = lamp.Pick == Pick.None ? null : host.Object.AddSprite("lamp_px", Assets.Load<Material>("Materials/SpriteUnlit"), shown: false);
+        var light = lamp.Radius > 0 && lamp.Power > 0 ? NewLight(host.Object, at, lamp.Col, "lamp_light", 0.6f) : null;
+        over?.SortingLayer = host.SortingLayer;
+        light?.OuterRadius = lamp.Radius;
+        return new(sheet, lamp, masks, over, light, at);
+    }
+
+    static void SyncLamps()
+    {
+        float pixels = Maths.Clamp01(Cfg.lampPixels), power = LightK * Math.Max(Cfg.lampPower, 0);
+        for (int i = hosts.Count - 1; i >= 0; i--)
+            if (hosts[i].Host.Lives()) hosts[i].Sync(pixels, power, WorldTime.Now);
+            else hosts.RemoveAt(i);
+    }
+
+    /// <summary>How bright a pulsing lamp is, up to 1.</summary>
+    public static float PulseK(Pulse pulse, float t, float seed)
+    {
+        return pulse switch
+        {
+            Pulse.Flicker => 0.82f + 0.18f * Maths.Sin(5.3f * t + seed) * Maths.Sin(2.1f * t + 1.7f * seed),
+            Pulse.Blink => 0.3f + 0.7f * Math.Max(Wink(0.08f), Wink(0.32f)),
+            Pulse.Breathe => 0.8f + 0.2f * Maths.Sin(1.3f * t + seed),
+            _ => 1,
+        };
+
+        // At this second of every two.
+        float Wink(float at)
+        {
+            float off = (Maths.Repeat(t + seed, 2) - at) / 0.05f;
+            return Maths.Exp(-off * off);
+        }
+    }
 }

@@ -15,6 +15,7 @@ public static partial class LightCore
     {
         managed.RemoveAll(lamp => !lamp.Light.Lives());
         heroes.RemoveAll(hero => !hero.Beam.Lives());
+        hosts.RemoveAll(lamps => !lamps.Host.Lives());
     }
 
     static void DimManaged()

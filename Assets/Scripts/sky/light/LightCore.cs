@@ -58,6 +58,7 @@ public static partial class LightCore
         managed.Clear();
         fills.Clear();
         heroes.Clear();
+        hosts.Clear();
         (SkyDark, Darkness, Lit, LightK, Ambient) = (0, 0, Color.White, 1, 1);
         SettleBlood(false);
     }
@@ -131,8 +132,10 @@ public static partial class LightCore
     /// <summary>The colour at full strength.</summary>
     static Color Hue(Color c) => Strongest(c) is > 0.001f and var most ? new(c.R / most, c.G / most, c.B / most) : Color.White;
 
-    [Unbuilt] public static void Late(World w) { }
-
-    /// <summary>How many lights there are, in words.</summary>
-    [Unbuilt] public static string Census() => "";
+    /// <summary>After everything has moved, the painted lamps follow their things.</summary>
+    public static void Late(World w)
+    {
+        SyncLamps();
+        if (Probe) ProbeLog();
+    }
 }

@@ -134,7 +134,7 @@ static class SolBoard
         foreach (var (centre, r) in Globes)
         {
             var at = centre - V(0, cut);
-            p.Add(Ball(at, r), Ramp.Glass, -1, 1, 0);
+            p.Add(Ball(at, r - .05f), Ramp.Glass, -.5f, 1, 0);
             p.Add(Ring(at, 2.4f, 1.2f).And(Box(at.X - 3, at.Y - 1, 6, 4)), Ramp.Copper, -.5f, 0, 0);
             p.Add(Box(at.X - 1, at.Y - r, 2, r - 1), Ramp.SteelDark, 0, 0, 0);
             p.Dot(at.X - 3, at.Y + r - 3, Ramp.Glass, 4);

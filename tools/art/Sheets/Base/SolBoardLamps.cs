@@ -35,7 +35,7 @@ static class SolBoardLamps
 
     static void Burning(Canvas c, Vector2 at, float r)
     {
-        foreach (var (x, y) in Piece.Cells(Ball(at, r)))
+        foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
         {
             float off = Vector2.Distance(V(x + .5f, y + .5f), at + V(-1.5f, 2));
             c.Dot(x, y, Ramp.Energy, off <= 1.8f ? 4 : off <= 3.8f ? 3 : off <= r + 1 ? 2 : 1);
@@ -46,7 +46,7 @@ static class SolBoardLamps
     static void Burst(Canvas c, Vector2 at, float r, int seed)
     {
         var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed);
-        foreach (var (x, y) in Piece.Cells(Ball(at, r)))
+        foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
             if (hole.At(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Hose, 0);
             else c.Dot(x, y, Ramp.Glass, hole.At(V(x + .5f, y + 1.5f)) != null ? 4 : 1);
         c.Line(at - V(0, 3), at + V(1, 0), Ramp.Copper, 1);

@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+// A link's footing and pylons, as they come out of the ground.
+public sealed partial class BaseFence
+{
+    const int ORDER_PLINTH = 3;
+
+    /// <summary>Pixels: the footing's height, where a pylon's foot stands and how deep it sinks, the width of the end's footing.</summary>
+    const int PLINTH_H = 9, PYLON_Y = 8, PYLON_SINKS = 47, PYLON_FOOT = 8;
+
+    /// <summary>Phases: from fragment to fragment, and how long a fragment and a pylon rise.</summary>
+    const float FRAG_LAG = 0.035f, FRAG_RISE = 0.12f, PYLON_RISE = 0.22f;
+
+    /// <summary>Phases of a link: its pylon starts, lands, and its strands start.</summary>
+    const float PYLON_FROM = 0.1f, DUST_AT = 0.24f, STRANDS_FROM = 0.3f;
+
+    internal sealed partial class Seg
+    {
+        public SpriteRenderer Pylon, End, EndBase;
+
+        /// <summary>The fragments, and the second piece of each that a gap has split.</summary>
+        public readonly SpriteRenderer[] Frags = new SpriteRenderer[FRAGS], FragsB = new SpriteRenderer[FRAGS];
+        public readonly Bake Run = new(), EndRun = new();
+
+        /// <summary>What its layers were last placed for.</summary>
+        public (int Stamp, float Home, float Slow, float Phase, float EndT, Vector4 FragT, Vector4 FragW) Placed;
+    }
+
+    Seg Make(int index)
+    {
+        var seg = new Seg(index) { Pylon = Pylon(index + 1), End = Pylon(index), EndBase = Plinth(FRAGS * (index + 1)) };
+        for (int i = 0; i < FRAGS; i++) seg.Frags[i] = Plinth(FRAGS * index + i);
+        return seg;
+    }
+
+    SpriteRenderer Pylon(int frame) => Layer("fence_pylon", Entity.ORDER_FENCE, pylon[Maths.Repeat(frame, Math.Min(pylon.Length, 2))]);
+    SpriteRenderer Plinth(int frame) => Layer("fence_base", ORDER_PLINTH, plinth[Maths.Repeat(frame, plinth.Length)]);
+    SpriteRenderer Layer(string name, int order, Sprite sprite) => Object.AddSprite(name, World.LitMaterial, order, sprite, shown: false);
+
+    static void Kill(Seg seg)
+    {
+        foreach (var layer in (SpriteRenderer[])[seg.Pylon, seg.End, seg.EndBase, .. seg.Frags, .. seg.FragsB, .. seg.Run.List, .. seg.EndRun.List])
+            layer?.Object.Discard();
+    }
+
+    void Draw(Side side, Seg seg)
+    {
+        float phase = seg.Phase, x = side.WorldX(seg.Start + 4.5f);
+        bool hidden = side.Hides(seg.Start + 4);
+        var state = (side.CutStamp, side.Home, Slow, Math.Min(phase, 1), seg.EndT, new Vector4(seg.FragT), new Vector4(seg.FragW));
+        if (seg.Placed != state)
+        {
+            seg.Placed = state;
+            for (int i = 0; i < FRAGS; i++) PlaceFragment(side, seg, i);
+            Stand(seg.Pylon, x, hidden ? 0 : phase - PYLON_FROM);
+            PlaceEnd(side, seg);
+        }
+        if (!seg.Falling && !seg.Dusted && phase >= DUST_AT)
+        {
+            seg.Dusted = true;
+            if (!hidden) RaiseDust(x);
+        }
+        if (Painter.I == null) return;
+        DrawEndStrands(side, seg, hidden);
+        if (seg.Index > 0) DrawLinkStrands(side, seg, hidden);
+        if (!hidden && !seg.Falling) Flash(side, x, glow: phase is > 0.44f and < 0.6f, spark: phase is > 0.46f and < 0.56f && seg.Index > 0);
+    }
+
+    void PlaceFragment(Side side, Seg seg, int i)
+    {
+        float from = seg.Start + FRAG * i, phase = seg.FragT[i] / Slow - FRAG_LAG * i;
+        var (first, second) = Pieces(side, from, from + seg.FragW[i]);
+        PlaceBase(side, seg.Frags[i], first, phase);
+        if (second.Y > second.X) seg.FragsB[i] ??= Plinth(FRAGS * seg.Index + i + 1);
+        if (seg.FragsB[i] != null) PlaceBase(side, seg.FragsB[i], second, phase);
+    }
+
+    static void PlaceEnd(Side side, Seg seg)
+    {
+        float phase = seg.EndT / Slow;
+        PlaceBase(side, seg.EndBase, Pieces(side, seg.EndAt, seg.EndAt + PYLON_FOOT).First, phase - END_BASE);
+        Stand(seg.End, side.WorldX(seg.EndAt + 3.5f), phase - END_RISE);
+    }
+
+    /// <summary>What the gaps leave of a stretch of footing: up to two pieces, each from X to Y.</summary>
+    static (Vector2 First, Vector2 Second) Pieces(Side side, float a, float b)
+    {
+        foreach (var gap in side.Gaps)
+        {
+            if (a >= gap.HoleB || b <= gap.HoleA) continue;
+            if (a < gap.HoleA && b > gap.HoleB) return (new(a, gap.HoleA), new(gap.HoleB, b));
+            if (a < gap.HoleA) b = gap.HoleA;
+            else a = gap.HoleB;
+        }
+        return (new(a, b), default);
+    }
+
+    /// <param name="phase">Since it began to rise.</param>
+    static void PlaceBase(Side side, SpriteRenderer layer, Vector2 piece, float phase)
+    {
+        layer.Enabled = phase > 0 && piece.Y - piece.X >= 1;
+        if (!layer.Enabled) return;
+        (layer.TiledSize, layer.FlipX) = (new(piece.Y - piece.X, PLINTH_H), side.Dir < 0);
+        layer.Object.Position = new(side.WorldX((piece.X + piece.Y) / 2), -Maths.Round(PLINTH_H * (1 - Ease.OutBack(phase / FRAG_RISE, 2.2f))));
+    }
+
+    /// <param name="phase">Since it began to rise.</param>
+    static void Stand(SpriteRenderer pole, float x, float phase)
+    {
+        pole.Enabled = phase > 0;
+        var at = new Vector2(x, PYLON_Y - Maths.Round(PYLON_SINKS * (1 - Ease.OutBack(phase / PYLON_RISE, 2))));
+        if (pole.Enabled && pole.Object.Position != at) pole.Object.Position = at;
+    }
+
+    void RaiseDust(float x)
+    {
+        for (int dir = -1; dir <= 1; dir += 2) w.DragDust(new(x, 0), dir, 0.25f);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// Which links rise and which fall.
+public sealed partial class BaseFence
+{
+    void Plan(Side side, float dt)
+    {
+        var segs = side.Segs;
+        foreach (var seg in segs)
+        {
+            seg.T += dt;
+            // A tail lowers its end first, and only then its body.
+            if (seg.Falling && seg.EndT / Slow <= END_STRANDS) seg.Back += dt;
+        }
+        RaiseOrFell(segs, side.Wanted);
+        for (int i = segs.Count - 1; i >= 0; i--)
+        {
+            if (!segs[i].Falling || segs[i].Back < BODY_END * Slow || segs[i].EndT > 0) continue;
+            Kill(segs[i]);
+            segs.RemoveAt(i);
+        }
+        foreach (var seg in segs)
+        {
+            if (!seg.Falling) Fit(side, seg);
+            MoveFragments(seg, dt);
+            MoveEnd(side, seg, dt);
+        }
+    }
+
+    /// <summary>At most one link starts to rise or to fall, a step after the one before it.</summary>
+    void RaiseOrFell(List<Seg> segs, int wanted)
+    {
+        int standing = 0;
+        while (standing < segs.Count && !segs[standing].Falling) standing++;
+        bool falls = standing < segs.Count;
+        if (standing < wanted && !falls && (standing == 0 || segs[^1].T >= Step)) segs.Add(Make(standing));
+        else if (standing > wanted && (!falls || segs[standing].Back >= Step))
+        {
+            var last = segs[standing - 1];
+            (last.Falling, last.Back) = (true, Math.Max(0, BODY_END * Slow - last.T));
+        }
+    }
+
+    static void Fit(Side side, Seg seg) => (seg.Tail, seg.Len) = (side.Wanted == seg.Index + 1, Math.Clamp(side.Reach - seg.Start, 0, SEG));
+
+    static void MoveFragments(Seg seg, float dt)
+    {
+        for (int i = 0; i < FRAGS; i++)
+            if (seg.Falling) seg.FragT[i] = Math.Min(seg.FragT[i], BODY_END * Slow - seg.Back);
+            else if (seg.Width(i) >= 1) (seg.FragW[i], seg.FragT[i]) = (seg.Width(i), Math.Min(seg.FragT[i] + dt, BODY_END * Slow));
+            else seg.FragT[i] = Math.Max(0, seg.FragT[i] - dt);
+    }
+
+    /// <summary>An end doesn't slide: it sinks, and rises again at the new reach.</summary>
+    static void MoveEnd(Side side, Seg seg, float dt)
+    {
+        bool tail = seg.Tail && !seg.Falling;
+        if (tail && seg.EndT <= 0) seg.EndAt = side.Reach;
+        seg.EndUp = tail && seg.EndAt == side.Reach;
+        seg.EndT = seg.EndUp ? Math.Min(seg.EndT + dt, END_FLASH * Slow) : Math.Max(0, Math.Min(seg.EndT, END_FULL * Slow) - dt);
+    }
+}

@@ -1,0 +1,158 @@
+namespace Tarnwel;
+
+// The three strands between two pylons. While they grow they are painted each frame; whole ones are kept as layers.
+public sealed partial class BaseFence
+{
+    const int ORDER_CLAMP = 3, ORDER_STRAND = 4, ORDER_SPARK = 5;
+
+    /// <summary>Pixels of a strand that are bright next to a pylon; of its clamp there; of its head while it grows.</summary>
+    const int NEAR = 8, CLAMP = 3, HEAD = 3;
+
+    static readonly int[] STRAND_Y = [33, 24, 15];
+
+    /// <summary>Clamps; the middle of a strand; its ends and sparks; flashes.</summary>
+    static readonly Color C0 = new Color32(16, 52, 74), C1 = new Color32(24, 78, 108);
+    static readonly Color C2 = new Color32(44, 138, 178), C3 = new Color32(86, 200, 236);
+
+    /// <summary>From A to B. An end is plain where its pylon is hidden: neither bright nor clamped.</summary>
+    internal readonly record struct Stretch(float A, float B, bool PlainA, bool PlainB);
+
+    internal sealed class Bake
+    {
+        public readonly List<SpriteRenderer> List = [];
+        public int Used;
+
+        /// <summary>What its layers show; none while they are hidden.</summary>
+        public (int Stamp, float Home, Stretch Stretch)? Shows;
+    }
+
+    internal sealed partial class Side
+    {
+        /// <summary>How far each span's strands go in this frame, from X to Y.</summary>
+        public readonly List<Vector2> Runs = [];
+
+        public bool Covers(float distance)
+        {
+            foreach (var run in Runs)
+                if (run.X <= distance && distance <= run.Y) return true;
+            return false;
+        }
+    }
+
+    /// <summary>While it is set, strokes become its layers.</summary>
+    Bake baking;
+
+    void DrawLinkStrands(Side side, Seg seg, bool hidden)
+    {
+        float before = seg.Start - SEG + 4;
+        bool plain = side.Hides(before);
+        var stretch = new Stretch(before + (plain ? 1 : 4), seg.Start + (hidden ? 5 : 1), plain, hidden);
+        Strands(side, stretch, Maths.Share(STRANDS_FROM, BODY_END, seg.Phase), seg.Index, seg.Run);
+    }
+
+    void DrawEndStrands(Side side, Seg seg, bool hidden)
+    {
+        float phase = seg.EndT / Slow, from = seg.Start + (hidden ? 5 : 8);
+        float grown = seg.EndAt > from + 1 ? Maths.Share(END_STRANDS, END_FULL, phase) : 0;
+        Strands(side, new(from, seg.EndAt, hidden, false), grown, seg.Index + 1, seg.EndRun);
+        if (seg.EndUp) Flash(side, side.WorldX(seg.EndAt + 3.5f), phase > 0.56f && seg.EndT < END_FLASH * Slow, phase is > END_FULL and < 0.68f);
+    }
+
+    void Strands(Side side, Stretch s, float grown, int seed, Bake bake)
+    {
+        if (grown < 1) Unbake(bake);
+        if (s.A >= s.B || grown <= 0) return;
+        float end = Maths.Round(Maths.Lerp(s.A, s.B, grown));
+        side.Runs.Add(new(s.A, end));
+        if (grown >= 1 && bake.Shows != (side.CutStamp, side.Home, s)) Rebake(side, s, bake);
+        float x0 = side.WorldX(s.A), x1 = side.WorldX(s.B);
+        if (!Painter.I.Seen(Math.Min(x0, x1) - 1, STRAND_Y[^1] - 2, Math.Max(x0, x1) + 1, STRAND_Y[0] + 2)) return;
+        foreach (int y in STRAND_Y)
+            if (grown < 1)
+            {
+                Strand(side, s, end, y, whole: false);
+                Run(side, Math.Max(s.A, end - HEAD), end, y, C3, ORDER_SPARK);
+            }
+            else
+            {
+                float spark = Maths.Round(Maths.Lerp(s.A, s.B, Maths.Repeat(y * 0.11f + seed * 0.37f + WorldTime.Now * 0.35f, 1)));
+                Run(side, spark, spark + 2, y, C2, ORDER_SPARK);
+            }
+    }
+
+    void Rebake(Side side, Stretch s, Bake bake)
+    {
+        Unbake(bake);
+        baking = bake;
+        foreach (int y in STRAND_Y) Strand(side, s, s.B, y, whole: true);
+        (baking, bake.Shows) = (null, (side.CutStamp, side.Home, s));
+    }
+
+    static void Unbake(Bake bake)
+    {
+        for (; bake.Used > 0; bake.Used--) bake.List[bake.Used - 1].Enabled = false;
+        bake.Shows = null;
+    }
+
+    void Strand(Side side, Stretch s, float end, int y, bool whole)
+    {
+        float dim = s.PlainA ? s.A : s.A + NEAR, bright = Math.Max(s.A, s.PlainB ? s.B : s.B - NEAR);
+        Run(side, s.A, Math.Min(end, dim), y, C2, ORDER_STRAND);
+        Run(side, dim, Math.Min(end, bright), y, C1, ORDER_STRAND);
+        Run(side, bright, end, y, C2, ORDER_STRAND);
+        if (!s.PlainA) Clamp(side, s.A, Math.Min(end, s.A + CLAMP), y);
+        if (!s.PlainB && whole) Clamp(side, s.B - CLAMP, s.B, y);
+    }
+
+    void Clamp(Side side, float a, float b, int y)
+    {
+        Run(side, a, b, y + 1, C0, ORDER_CLAMP);
+        Run(side, a, b, y - 1, C0, ORDER_CLAMP);
+    }
+
+    /// <summary>A line that leaves out the gaps; the middle of a strand gets a bright end and a clamp at their posts.</summary>
+    void Run(Side side, float a, float b, int y, Color color, int order, bool toPost = false, bool fromPost = false)
+    {
+        if (a >= b) return;
+        foreach (var gap in side.Gaps)
+        {
+            if (b <= gap.CutA || a >= gap.CutB) continue;
+            Run(side, a, gap.CutA, y, color, order, true, fromPost);
+            Run(side, gap.CutB, b, y, color, order, toPost, true);
+            return;
+        }
+        if (color != C1) (toPost, fromPost) = (false, false);
+        float dim = fromPost ? Math.Min(b, a + NEAR) : a, bright = toPost ? Math.Max(dim, b - NEAR) : b;
+        Stroke(side, a, dim, y, C2, order);
+        Stroke(side, dim, bright, y, color, order);
+        Stroke(side, bright, b, y, C2, order);
+        if (fromPost) Clamp(side, a, Math.Min(b, a + CLAMP), y);
+        if (toPost) Clamp(side, Math.Max(a, b - CLAMP), b, y);
+    }
+
+    void Stroke(Side side, float a, float b, int y, Color color, int order)
+    {
+        if (a >= b) return;
+        Vector2 at = Maths.Round(side.WorldX(side.Dir < 0 ? b : a), y), size = Maths.Round(b - a, 1);
+        if (baking == null)
+        {
+            Painter.I.Rect(at, size, color, order, unlit: true);
+            return;
+        }
+        if (baking.Used == baking.List.Count) baking.List.Add(Object.AddSprite("fence_strand", Painter.I.UnlitMaterial, order, Painter.I.RectSprite));
+        var layer = baking.List[baking.Used++];
+        (layer.Color, layer.Order, layer.Object.Position, layer.Object.Scale, layer.Enabled) = (color, order, at, size, true);
+    }
+
+    /// <summary>The current strikes the insulators of the pylon at this place in the world.</summary>
+    static void Flash(Side side, float x, bool glow, bool spark)
+    {
+        if (Painter.I is not { } painter) return;
+        x -= 0.5f;
+        foreach (int y in STRAND_Y)
+        {
+            if (glow) painter.Rect(new(x - 1, y), new(3, 1), C3, ORDER_STRAND, unlit: true);
+            for (int off = -1; spark && off <= 1; off += 2) painter.Rect(new(x - 3 * side.Dir, y + off), Vector2.One, C3, ORDER_STRAND, unlit: true);
+        }
+    }
+}

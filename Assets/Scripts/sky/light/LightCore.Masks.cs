@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// A lamp's mask is its own sheet's picture, cut down to runs of the lamp's pixels. It costs no texture.
+public static partial class LightCore
+{
+    /// <summary>Degrees by which a lamp's pixels may differ from its hue.</summary>
+    const float HUE_NEAR = 28;
+
+    [Lasting(Because.ASSET)] static readonly Dictionary<(string Sheet, int Lamp), Sprite[]> maskCache = [];
+    [Lasting(Because.ASSET)] static int masksBuilt;
+    [Lasting(Because.ASSET)] static bool readFailed;
+
+    /// <summary>Without a window nobody would see the masks.</summary>
+    static bool CanRead => !App.Batch && !readFailed;
+
+    /// <summary>One for each frame; none where the lamp has no pixels.</summary>
+    static Sprite[] Masks(string sheet, int index, Sprite[] frames, Lamp lamp)
+    {
+        if (maskCache.TryGetValue((sheet, index), out var masks)) return masks;
+        masks = maskCache[(sheet, index)] = new Sprite[frames.Length];
+        try
+        {
+            for (int i = lamp.From; CanRead && i < frames.Length && i <= lamp.To; i++)
+                masks[i] = Mask(frames[i], lamp, $"{sheet}_lamp{index}_{i}");
+        }
+        catch (InvalidOperationException e)
+        {
+            Log.Warn($"свет: лист {sheet} не снять с видеокарты — {e.Message}");
+            readFailed = true;
+        }
+        return masks;
+    }
+
+    internal static Sprite Mask(Sprite frame, Lamp lamp, string name)
+    {
+        var box = BoxIn(frame, lamp);
+        var part = box with { X = (int)frame.Rect.X + box.X, Y = (int)frame.Rect.Y + box.Y };
+        if (lamp.Pick == Pick.None || box.W * box.H == 0 || frame.Texture.Read(part) is not { } pixels) return null;
+        var corners = Quads(pixels, box.W, lamp);
+        if (corners.Count == 0) return null;
+
+        var pivot = (frame.PivotPixels - new Vector2(box.X, box.Y)) / new Vector2(box.W, box.H);
+        var mask = new Sprite(frame.Texture, part, pivot, frame.PixelsPerUnit) { Name = name };
+        var triangles = Enumerable.Range(0, corners.Count / 4).SelectMany(quad => QUAD.Select(corner => (ushort)(4 * quad + corner)));
+        mask.SetShape([.. corners], [.. triangles]);
+        masksBuilt++;
+        return mask;
+    }
+
+    static readonly int[] QUAD = [0, 1, 2, 0, 2, 3];
+
+    /// <summary>Four corners for each run of the lamp's pixels, as many as a sprite can have.</summary>
+    static List<Vector2> Quads(Color32[] pixels, int width, Lamp lamp)
+    {
+        var corners = new List<Vector2>();
+        float hue = Maths.ToHsv(lamp.Col).H;
+        for (int y = 0; y < pixels.Length / width; y++)
+            for (int x = 0; x < width && corners.Count + 4 <= ushort.MaxValue; x++)
+            {
+                int from = x;
+                while (x < width && Keeps(pixels[y * width + x], lamp.Pick, hue)) x++;
+                if (x > from) corners.AddRange(new(from, y), new(x, y), new(x, y + 1), new(from, y + 1));
+            }
+        return corners;
+    }
+
+    /// <summary>A pixel of the lamp's hue belongs to it if it is strong and bright enough, or nearly white.</summary>
+    public static bool Keeps(Color32 pixel, Pick pick, float hue)
+    {
+        if (pixel.A < 128) return false;
+        if (pick == Pick.All) return true;
+        var (h, s, v) = Maths.ToHsv(pixel);
+        float off = Math.Abs(h - hue);
+        return Math.Min(off, 1 - off) * 360 <= HUE_NEAR && (s >= 0.3f && v >= 0.4f || v >= 0.93f && s >= 0.05f);
+    }
+
+    /// <summary>The lamp's rectangle within a frame, counted from the frame's lower left corner.</summary>
+    static RectInt BoxIn(Sprite frame, Lamp lamp)
+    {
+        var box = Clip(lamp.Px, (int)frame.Rect.W, (int)frame.Rect.H);
+        return box with { Y = (int)frame.Rect.H - box.Y - box.H };
+    }
+
+    public static RectInt Clip(RectInt r, int w, int h)
+    {
+        int x = Math.Clamp(r.X, 0, w), y = Math.Clamp(r.Y, 0, h);
+        return new(x, y, Math.Clamp(r.Right, x, w) - x, Math.Clamp(r.Top, y, h) - y);
+    }
+}

@@ -1,0 +1,126 @@
+using static Tarnwel.LightCore.Pulse;
+
+namespace Tarnwel;
+
+// Where the lamps are on each sheet. Whoever paints or repaints one of these sheets fits its rows to the picture.
+public static partial class LightCore
+{
+    public enum Pulse { Steady, Flicker, Blink, Breathe }
+
+    /// <summary>Which pixels of its rectangle are the lamp: those of its hue, all, or none (it is only a light).</summary>
+    public enum Pick { Hue, All, None }
+
+    /// <summary>Px counts from a frame's upper left corner. It exists from frame From to frame To; without Radius it lights nothing.</summary>
+    public readonly record struct Lamp(string Tag, RectInt Px, Color Col, float Radius, float Power, Pulse Pulse, Pick Pick, int From, int To);
+
+    const int CYAN = 0x56C8EC, AMBER = 0xFFB264, WINDOW = 0xF0A04C, COLD = 0xA8D4FF, RED = 0xFF3A30, GREEN = 0x78F06C, ACID = 0xA8F03C;
+
+    internal static readonly Dictionary<string, Lamp[]> TABLE = Table();
+
+    public static bool Listed(string sheet) => TABLE.ContainsKey(sheet);
+
+    static Lamp L(string tag, int x, int y, int w, int h, int rgb, float radius = 0, float power = 0, Pulse pulse = Steady,
+        Pick pick = Pick.Hue, int from = 0, int to = int.MaxValue) =>
+        new(tag, new(x, y, w, h), new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb), radius, power, pulse, pick, from, to);
+
+    /// <summary>All pixels of this hue, wherever they are on the picture.</summary>
+    static Lamp Anywhere(string tag, int rgb, Pulse pulse = Steady) => L(tag, 0, 0, 1000, 1000, rgb, pulse: pulse);
+
+    static Dictionary<string, Lamp[]> Table()
+    {
+        var table = new Dictionary<string, Lamp[]>(BaseLamps().Concat(FarLamps()));
+        foreach (string move in "idle walk0 walk1 start stomp fold0 fold1 stop0 stop16 stop32 stop48".Split(' '))
+            table[$"titan_{move}_torso"] = [Anywhere("огни", CYAN), Anywhere("знак", 0x50AA64)];
+        for (int gun = 0; gun < 6; gun++) table["colossus_gun" + gun] = [Anywhere("огни", CYAN)];
+        return table;
+    }
+
+    static Dictionary<string, Lamp[]> BaseLamps() => new()
+    {
+        ["hq"] =
+        [
+            // tag    x    y    w    h   colour  radius power
+            L("огни", 32,  16,  5,   5,  CYAN,   26,  0.8f, Blink),     // mast
+            L("огни", 63,  47,  84,  13, WINDOW, 80,  0.6f, Flicker),   // bridge
+            L("огни", 77,  55,  56,  4,  CYAN,   0,   0,    Flicker),   // its screens
+            L("огни", 47,  77,  116, 3,  AMBER,  90,  0.5f),            // upper deck
+            L("огни", 47,  77,  116, 3,  CYAN),
+            L("огни", 54,  90,  25,  12, WINDOW),                       // storey
+            L("огни", 137, 90,  25,  12, WINDOW),
+            L("огни", 99,  91,  18,  18, CYAN,   0,   0,    Breathe),   // core
+            L("огни", 49,  135, 8,   2,  AMBER),                        // floodlights
+            L("огни", 104, 137, 8,   2,  AMBER,  130, 0.9f),
+            L("огни", 159, 135, 8,   2,  AMBER),
+            L("огни", 169, 190, 6,   5,  WINDOW),                       // shed
+            L("огни", 186, 184, 19,  10, WINDOW, 85,  1.2f),
+        ],
+        ["factory"] =
+        [
+            L("окна", 17,  57,  138, 9,  COLD,     110, 0.5f, Flicker), // skylights
+            L("окна", 127, 105, 22,  20, 0xFF6A3C, 110, 1.4f, Flicker), // furnace
+            L("окна", 32,  116, 11,  11, COLD,     60,  0.5f),          // porthole
+            L("пояс", 63,  76,  42,  10, CYAN,     50,  0.5f, Breathe), // sign
+            L("пояс", 84,  31,  24,  11, CYAN,     44,  0.7f),          // visor
+            L("пояс", 91,  7,   6,   6,  RED,      26,  0.9f, Blink),
+        ],
+        ["base"] =
+        [
+            L("кольца", 63, 54, 14, 36, CYAN,  90, 0.9f, Breathe),      // cell
+            L("огни",   67, 9,  6,  14, CYAN,  30, 0.5f, Flicker),      // insulators
+            L("пояс",   74, 98, 4,  4,  GREEN, 24, 0.6f),
+        ],
+        ["annex"] = [L("огни", 31, 17, 10, 6, CYAN, 40, 0.5f, Breathe)],
+        ["wall"] =
+        [
+            L("огни",   12, 5,  7, 4, CYAN, 0,  0,    Steady, Pick.Hue,  3, 3),
+            L("фонарь", 13, 46, 4, 4, CYAN, 30, 0.5f, Steady, Pick.None, 0, 0),
+            L("фонарь", 13, 43, 4, 4, CYAN, 44, 0.6f, Steady, Pick.None, 1, 1),
+            L("фонарь", 13, 27, 4, 4, CYAN, 56, 0.7f, Steady, Pick.None, 2, 2),
+            L("фонарь", 13, 21, 4, 4, CYAN, 68, 0.8f, Steady, Pick.None, 3, 3),
+        ],
+        ["conv_tower_lights"] = [L("огни", 19, 22, 4, 4, GREEN, 48, 0.6f, Steady, Pick.None)],
+        ["hq_drone_body"] =    [Anywhere("огни", CYAN)],
+        ["hq_drone_nac_l"] =   [Anywhere("огни", CYAN)],
+        ["hq_drone_nac_r"] =   [Anywhere("огни", CYAN)],
+        ["turret_fold"] =      [Anywhere("огни", 0x68CCE8)],
+        ["turret_tank_roll"] = [Anywhere("огни", 0x68CCE8)],
+    };
+
+    static Dictionary<string, Lamp[]> FarLamps() => new()
+    {
+        ["orbital_mast"] =
+        [
+            L("тревога", 108, 215, 2, 2, RED,      20, 0.7f, Steady, Pick.All),
+            L("маяк",    81,  0,   2, 2, 0xFF5648, 12, 0.4f, Blink,  Pick.All),
+        ],
+        ["acid_fruit_flat"] =
+        [
+            L("плод", 0, 0, 22, 12, ACID, 30, 0.5f,  Breathe, Pick.Hue, 0,  4),
+            L("плод", 0, 0, 22, 12, ACID, 20, 0.3f,  Breathe, Pick.Hue, 5,  9),
+            L("плод", 0, 0, 22, 12, ACID, 12, 0.15f, Breathe, Pick.Hue, 10, 12),
+        ],
+        ["titan_salvo_mortar"] =
+        [
+            L("ракетница", 8, 13, 26, 18, 0xF4A048, 0, 0, Breathe, Pick.Hue, 0,  50),
+            L("ракетница", 8, 14, 23, 17, 0xF4A048, 0, 0, Breathe, Pick.Hue, 51, 80),
+        ],
+        ["hive_front"] =            [L("шахта", 118, 14, 10, 106, 0x78D2FF), L("шахта", 118, 14, 10, 106, 0xFFBE50)],
+        ["titan_institute"] =       [L("витрины", 175, 470, 20, 10, 0xBFEFFF, 80, 0.7f, Steady, Pick.None), Anywhere("огни", CYAN)],
+        ["titan_institute_lamps"] = [L("лаборатория", 582, 607, 5, 1, 0xFFE8B8, 70, 0.8f, Blink, Pick.All), Anywhere("огни", CYAN)],
+        ["colossus_body"] =         [Anywhere("огни", CYAN), L("знак", 306, 97, 14, 16, 0x50AA64)],
+        ["acid_fruit"] =            [Anywhere("плод", ACID, Breathe) with { Radius = 30, Power = 0.5f }],
+        ["acid_splat"] =            [Anywhere("брызги", ACID)],
+        ["orbital_scanner"] =       [Anywhere("тревога", RED) with { Radius = 20, Power = 0.7f }],
+        ["cent_front"] =            [Anywhere("стойки", CYAN)],
+        ["cent_tower"] =            [Anywhere("стойка", CYAN)],
+        ["caravan_camp"] =          [Anywhere("огни", AMBER, Flicker) with { Radius = 70, Power = 0.6f }],
+        ["outpost_hut"] =           [Anywhere("огни", CYAN), Anywhere("окна", AMBER) with { Radius = 60, Power = 0.5f }],
+        ["outpost_tower"] =         [Anywhere("огни", CYAN), Anywhere("окна", AMBER)],
+        ["outpost_lantern"] =       [Anywhere("огни", CYAN), Anywhere("фонарь", AMBER) with { Radius = 60, Power = 0.7f }],
+        ["outpost_tank"] =          [Anywhere("огни", CYAN), Anywhere("жижа", ACID, Breathe) with { Radius = 40, Power = 0.5f }],
+        ["outpost_receiver"] =      [Anywhere("огни", CYAN) with { Radius = 40, Power = 0.5f }],
+        ["outpost_dish"] =          [Anywhere("маяк", RED, Blink)],
+        ["outpost_pipe"] =          [Anywhere("огни", CYAN)],
+        ["outpost_mast"] =          [Anywhere("огни", CYAN)],
+    };
+}

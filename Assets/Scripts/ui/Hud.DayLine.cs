@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+// The sol, the seconds left of its day or night, the time played and the difficulty, with a bar of the phase below.
+public sealed partial class Hud
+{
+    const float DAY_SIZE = 20, BAR_Y = 17, TIP_Y = 23;
+
+    /// <summary>The thermometer's picture, its drop below the line's top, the space before it, and where its number begins.</summary>
+    const float THERMO_W = 5, THERMO_H = 10, THERMO_TOP = 3, THERMO_GAP = 10, THERMO_INDEX = 8;
+
+    static readonly Color THERMO_RED = new(0.91f, 0.25f, 0.25f), THERMO_GLASS = new(0.82f, 0.84f, 0.89f);
+    static readonly Color THERMO_TEXT = new(0.93f, 0.59f, 0.59f), TIP_BACK = new(0.07f, 0.08f, 0.11f, 0.95f);
+    static readonly Color BAR_BACK = new(0.22f, 0.23f, 0.26f), BAR_DAY = Color.White, BAR_NIGHT = new(0.35f, 0.55f, 1);
+    static readonly Vector2 TIP_PAD = new(6, 4);
+
+    Canvas dayCanvas;
+    Label dayLbl, minutesLbl, thermoLbl, minutesTipText;
+    UiObject thermoRt, minutesTip;
+    Image dayBarBack, dayBar, dayBarEnd;
+
+    /// <summary>The numbers that the texts were last made of.</summary>
+    (int Day, bool Night, int Left, int Minutes, int Index) written;
+
+    /// <summary>Seconds as whole minutes, from an hour on with the hours.</summary>
+    public static string Span(float seconds)
+    {
+        var (hours, minutes) = Math.DivRem(Maths.FloorInt(seconds / 60), 60);
+        return hours > 0 ? $"{hours} ч. {minutes} мин" : $"{minutes} мин";
+    }
+
+    void BuildDayLine()
+    {
+        dayLbl = Line(3, DAY_SIZE);
+        var line = dayLbl.Box;
+        dayCanvas = line.Add<Canvas>();
+        dayCanvas.Order = DAY_OVER_MENU;
+        BuildThermo(line);
+        minutesLbl = Text(Box("minutes", line), DAY_SIZE, Color.White);
+        (dayBarBack, dayBar, dayBarEnd) = (Bar("day bar back", BAR_BACK), Bar("day bar", BAR_DAY), Bar("day bar end", BAR_DAY));
+        minutesTip = Picture(Box("minutes tip", line), TIP_BACK).Box;
+        minutesTipText = Text(Box("text", minutesTip, new(TIP_PAD.X, -TIP_PAD.Y)), 16, Color.White, shadow: false);
+        minutesTip.Active = false;
+
+        Image Bar(string name, Color color) => Picture(Box(name, line, new(0, -BAR_Y)), color);
+    }
+
+    void BuildThermo(UiObject line)
+    {
+        thermoRt = Box("difficulty", line, size: new(60, 24));
+        foreach (var (icon, color) in ((string, Color)[])[("Icons/thermo_fill", THERMO_RED), ("Icons/thermo_glass", THERMO_GLASS)])
+            Picture(Box("thermo", thermoRt, new(0, -THERMO_TOP), new(THERMO_W, THERMO_H)), color, Assets.Load<Sprite>(icon));
+        thermoLbl = Text(Box("index", thermoRt, new(THERMO_INDEX, 0), thermoRt.Size), DAY_SIZE, THERMO_TEXT);
+    }
+
+    void ShowDayLine(bool shown, bool overEditor) =>
+        (dayCanvas.OwnOrder, dayLbl.Object.Active) = (overEditor, dayLbl.Enabled = shown || overEditor);
+
+    void WriteDayLine(World w)
+    {
+        float length = w.IsNight ? World.NightLength : World.DayLength;
+        int left = Maths.CeilInt(length - w.CycleT);
+        var numbers = (w.Day, w.IsNight, left, Maths.FloorInt(played / 60), w.DifficultyIndex);
+        if (written != numbers)
+        {
+            written = numbers;
+            dayLbl.Text = $"Сол {w.Day} · {(w.IsNight ? "ночь" : "день")} · {left} с · ";
+            (minutesLbl.Text, thermoLbl.Text) = (Span(played), $"{w.DifficultyIndex}");
+        }
+        float day = dayLbl.PreferredWidth, minutes = minutesLbl.PreferredWidth;
+        (minutesLbl.Box.Place, minutesLbl.Box.Size) = (new(day, 0), new(minutes, dayLbl.FontSize + 4));
+        thermoRt.Place = new(day + minutes + THERMO_GAP, 0);
+        MinutesTip(day);
+        FillBar(thermoRt.Place.X + THERMO_INDEX + thermoLbl.PreferredWidth, length > 0 ? w.CycleT / length : 0, w.IsNight);
+    }
+
+    /// <summary>It is one pixel of the screen thick, and grows by whole ones.</summary>
+    void FillBar(float width, float share, bool night)
+    {
+        float pixel = canvas.ScaleFactor > 0 ? 1 / canvas.ScaleFactor : 1;
+        dayBarBack.Box.Size = new(width, pixel);
+        dayBar.Box.Size = new(Maths.Round(width * Maths.Clamp01(share) / pixel) * pixel, pixel);
+        (dayBarEnd.Box.Place, dayBarEnd.Box.Size) = (new(width - pixel, -BAR_Y), new(pixel));
+        dayBar.Color = dayBarEnd.Color = night ? BAR_NIGHT : BAR_DAY;
+    }
+
+    void MinutesTip(float x)
+    {
+        minutesTip.Active = minutesLbl.Box.Contains(GameInput.MouseScreen());
+        if (!minutesTip.Active) return;
+        minutesTipText.Text = $"Минут в игре: {Span(played)}\nМинут с запуска игры: {Span((float)Time.RealNow)}";
+        minutesTip.Place = new(x, -TIP_Y);
+        minutesTip.Size = new Vector2(minutesTipText.PreferredWidth, minutesTipText.PreferredHeight) + 2 * TIP_PAD;
+    }
+}
