@@ -1,15 +1,35 @@
-// Ground that no lamp reaches: its colour holds the light already. At night it glows faintly, less the deeper it lies.
+// The ground: its colour holds the sky's light already. At night it glows faintly, less the deeper it lies, and lamps that stand
+// on it make pools of their colour.
 #include Weave
+#include Light
 
 uniform vec4 _Glow = vec4(0, 0, 0, 1);
 uniform float _Depth = 180;
 uniform float _Patch = 0.5;
 uniform float _GroundY = 0;
 
+// What the light is without any lamp, and how strong the pools are.
+uniform vec4 _Bare = vec4(1, 1, 1, 1);
+uniform float _Pools = 0;
+
+const float POOL_DEPTH = 110.0, POOL_STEPS = 12.0;
+
+// In rings, as a painter of pixels would show it. However many lamps meet, it never burns out to white.
+vec3 pool(vec2 at) {
+    float near = clamp(1.0 + at.y / POOL_DEPTH, 0.0, 1.0);
+    vec3 lamps = max(light() - _Bare.rgb, 0.0) * near * _Pools;
+    float most = max(max(lamps.r, lamps.g), max(lamps.b, 0.0001));
+    float rings = floor(sqrt(1.7 * most / (most + 1.0)) * POOL_STEPS) / POOL_STEPS;
+    vec3 hue = lamps / most;
+    return hue * hue * rings * rings;
+}
+
 vec4 paint() {
     vec4 c = picture();
     vec2 at = floor(spot) + 0.5;
     float near = clamp(1.0 + (at.y - _GroundY) / _Depth, 0.0, 1.0);
     float patches = 1.0 + _Patch * (2.0 * hills(at / vec2(90, 34)) - 1.0);
-    return vec4(c.rgb * (tint.rgb + 0.5 * _Glow.rgb * near * near * patches), c.a * tint.a);
+    // The soil is brown, but a pool must show its lamp's colour.
+    vec3 pale = mix(c.rgb, vec3(dot(c.rgb, vec3(0.4, 0.5, 0.1))), 0.6);
+    return vec4(c.rgb * (tint.rgb + 0.5 * _Glow.rgb * near * near * patches) + pale * pool(at), c.a * tint.a);
 }

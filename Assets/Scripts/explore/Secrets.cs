@@ -19,7 +19,7 @@ public static partial class Secrets
     [Party] public static readonly List<IDoor> Doors = [];
 
     /// <summary>The door hasn't been destroyed.</summary>
-    [Unbuilt] public static bool DoorLive(IDoor d) => false;
+    public static bool DoorLive(IDoor d) => d.Lives();
 
     public static bool HeroInside => SeatInside(0);
     [Unbuilt] public static bool SeatInside(int seat) => false;

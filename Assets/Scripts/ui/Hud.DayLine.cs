@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The sol, the seconds left of its day or night, the time played and the difficulty, with a bar of the phase below.
 public sealed partial class Hud
 {
-    const float DAY_SIZE = 20, BAR_Y = 17, TIP_Y = 23;
+    const float DAY_SIZE = 20, DAY_SPACE = 5, BAR_Y = 17, TIP_Y = 23;
 
     /// <summary>The thermometer's picture, its drop below the line's top, the space before it, and where its number begins.</summary>
     const float THERMO_W = 5, THERMO_H = 10, THERMO_TOP = 3, THERMO_GAP = 10, THERMO_INDEX = 8;
@@ -66,7 +66,8 @@ public sealed partial class Hud
             dayLbl.Text = $"Сол {w.Day} · {(w.IsNight ? "ночь" : "день")} · {left} с · ";
             (minutesLbl.Text, thermoLbl.Text) = (Span(played), $"{w.DifficultyIndex}");
         }
-        float day = dayLbl.PreferredWidth, minutes = minutesLbl.PreferredWidth;
+        // A text's width leaves out the space at its end.
+        float day = dayLbl.PreferredWidth + DAY_SPACE, minutes = minutesLbl.PreferredWidth;
         (minutesLbl.Box.Place, minutesLbl.Box.Size) = (new(day, 0), new(minutes, dayLbl.FontSize + 4));
         thermoRt.Place = new(day + minutes + THERMO_GAP, 0);
         MinutesTip(day);

@@ -23,7 +23,7 @@ static class SceneTable
         new("station",  "--solarfull --pristine", 540, w => w.Station, 6000),
         new("bank",     "--bank",   60,  w => w.Reactor, 4000),
         new("wall",     "--walls",  30,  w => w.Walls.Find(wall => wall.Solid), 600) { Visit = true },
-        new("board",    "--day=45", 30,  w => w.Board, 8000) { Visit = true },
+        new("board",    "--day=45", 30,  w => w.Board, 12000) { Visit = true },
         new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => w.CoreStolen() },
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
@@ -71,6 +71,7 @@ static class SceneTable
         new("restart",  "", 330, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
         new("saved",    "", 50,  w => w.hud, 800) { Begin = w => w.hud.ShowSaved(), Reach = ANYWHERE },
         new("day line", "", 30,  w => w.hud, 300) { Begin = _ => GameConfig.I.game.hudOn = 1, Reach = ANYWHERE },
+        new("gauge",    "--at=700", 30, _ => The<DragGauge>(), 40) { Begin = w => Ui.HudTests.Drag(w, 3), Reach = ANYWHERE },
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];

@@ -52,7 +52,7 @@ public class GrowthTests
         Assert.True(float.IsNaN(Pick(out wait, ok: _ => false)));
         Assert.True(wait);
 
-        float Pick(out bool wait, float lo = 1500, float hi = 3000, Func<float, bool> ok = null) =>
+        float Pick(out bool wait, float lo = 1500, float hi = 9000, Func<float, bool> ok = null) =>
             world.AtlasPick(atlas, [1], lo, hi, 2, ok, (from, _) => from, out wait);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class Hq : Entity
     const float LAMP_LOW = 0.9f, LAMP_HIGH = 0.5f;
     const float FLOOD_WIDTH = 40, FLOOD_RANGE = 150;
 
-    static readonly Color LAMP_WHITE = new(0.85f, 0.93f, 1), LAMP_CYAN = new(0.4f, 0.95f, 1);
+    static readonly Color LAMP_WARM = new(1, 0.8f, 0.56f), LAMP_CYAN = new(0.4f, 0.95f, 1);
     static readonly Color RAILS = new Color32(124, 130, 146, 255);
 
     /// <summary>The lamps under the lower deck, which light the yard; angles in degrees.</summary>
@@ -36,13 +36,13 @@ public sealed partial class Hq : Entity
         BackgroundSounds.Add(this, "base", "bg_base", BaseSpan, varies: true);
         TakeBand(BAND_BUILDING, SLOTS);
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
-        lampLow = World.MakeLight(Object, new(0, 30), LAMP_LOW, LAMP_WHITE, 2.2f, managed: false);
+        lampLow = World.MakeLight(Object, new(0, 30), LAMP_LOW, LAMP_WARM, 2.2f, managed: false);
         lampHigh = World.MakeLight(Object, new(0, 116), LAMP_HIGH, LAMP_CYAN, 0.8f, managed: false);
         decay = new(this, "hq_ruin", Band + L_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
         drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
         drone = Spr.Object.AddSprite("drone", World.LitMaterial, Band + L_DRONE, Tex.One("hq_drone"));
         foreach (var (at, angle, power) in FLOODS)
-            LightCore.Flood(Object, at, angle, FLOOD_WIDTH, FLOOD_RANGE, LAMP_WHITE, power);
+            LightCore.Flood(Object, at, angle, FLOOD_WIDTH, FLOOD_RANGE, LAMP_WARM, power);
         Survivors.Attach(this, 2 * (int)HALF_W, TOP_Y, RAILS, BALCONIES);
     }
 

@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-// Ground and near ridges aren't lit by lamps; they get the frame's light by hand, and at night a faint glow of their own.
+// Ground and near ridges get the frame's light by hand, and at night a faint glow of their own and the pools of lamps.
 public static partial class LightCore
 {
     const string GLOW = "_Glow";
 
+    /// <summary>In the dark the ground takes so many times the light of lamps, since little of it reaches below their feet.</summary>
+    const float POOLS = 4;
+
     static readonly int GlowId = Shaders.Id(GLOW), DepthId = Shaders.Id("_Depth");
     static readonly int PatchId = Shaders.Id("_Patch"), GroundYId = Shaders.Id("_GroundY");
+    static readonly int BareId = Shaders.Id("_Bare"), PoolsId = Shaders.Id("_Pools");
 
     /// <summary>The top of the near ridge.</summary>
     [Party] public static float ForeTop;
@@ -87,5 +91,7 @@ public static partial class LightCore
         values.Set(DepthId, Math.Max(Cfg.groundGlowDepth, 1));
         values.Set(PatchId, Maths.Clamp01(Cfg.groundGlowPatch));
         values.Set(GroundYId, y);
+        values.Set(BareId, GlobalNow);
+        values.Set(PoolsId, POOLS * Darkness);
     }
 }

@@ -49,10 +49,10 @@ public static partial class LightCore
             L("огни", 137, 90,  25,  12, WINDOW),
             L("огни", 99,  91,  18,  18, CYAN,   0,   0,    Breathe),   // core
             L("огни", 49,  135, 8,   2,  AMBER),                        // floodlights
-            L("огни", 104, 137, 8,   2,  AMBER,  130, 0.9f),
+            L("огни", 104, 137, 8,   2,  AMBER),
             L("огни", 159, 135, 8,   2,  AMBER),
             L("огни", 169, 190, 6,   5,  WINDOW),                       // shed
-            L("огни", 186, 184, 19,  10, WINDOW, 85,  1.2f),
+            L("огни", 186, 184, 19,  10, WINDOW, 85,  0.7f),
         ],
         ["factory"] =
         [
@@ -107,7 +107,7 @@ public static partial class LightCore
         ["hive_front"] =            [L("шахта", 118, 14, 10, 106, 0x78D2FF), L("шахта", 118, 14, 10, 106, 0xFFBE50)],
         ["titan_institute"] =       [L("витрины", 175, 470, 20, 10, 0xBFEFFF, 80, 0.7f, Steady, Pick.None), Anywhere("огни", CYAN)],
         ["titan_institute_lamps"] = [L("лаборатория", 582, 607, 5, 1, 0xFFE8B8, 70, 0.8f, Blink, Pick.All), Anywhere("огни", CYAN)],
-        ["colossus_body"] =         [Anywhere("огни", CYAN), L("знак", 306, 97, 14, 16, 0x50AA64)],
+        ["colossus_body"] =         [Anywhere("огни", CYAN)],
         ["acid_fruit"] =            [Anywhere("плод", ACID, Breathe) with { Radius = 30, Power = 0.5f }],
         ["acid_splat"] =            [Anywhere("брызги", ACID)],
         ["orbital_scanner"] =       [Anywhere("тревога", RED) with { Radius = 20, Power = 0.7f }],

@@ -1,0 +1,72 @@
+using Tarnwel;
+using static Tarnwel.LightCore;
+
+namespace Game.Tests.Sky;
+
+public sealed class LampTests
+{
+    static List<Light2D> Shining(Entity thing) =>
+        [.. thing.Object.GetAll<Light2D>().Where(light => light.Enabled && light.Object.Name == "lamp_light")];
+
+    [Fact]
+    public void EveryLampOfTheTableIsOnItsPicture()
+    {
+        using var party = new Party("--seed=5");
+        var missed =
+            from sheet in TABLE
+            let frames = Tex.Maybe(sheet.Key)
+            where frames != null
+            from lamp in sheet.Value
+            where lamp.Pick != Pick.None && !frames.Skip(lamp.From).Any(frame => Mask(frame, lamp, "") != null)
+            select $"{sheet.Key}: {lamp.Tag} {lamp.Px}";
+        Assert.Empty(missed);
+    }
+
+    [Fact]
+    public void LampsComeUpAtDuskAndFollowTheirThing()
+    {
+        using var party = new Party("--seed=5", "--peace", "--pristine", "--lightprobe");
+        var w = party.World;
+        party.Seconds(30);
+        var shed = Shining(w.Hq).MaxBy(light => light.Object.LocalPosition.X);
+        float byDay = shed.Intensity, x = shed.Object.LocalPosition.X;
+        w.CycleT = World.DayLength;
+        party.Seconds(15);
+        Assert.True(shed.Intensity > 4 * byDay, $"{byDay} by day, {shed.Intensity} at night");
+        Assert.Contains("hq×1", Assert.Single(party.Said, line => line.StartsWith("свет: излучатели — ", StringComparison.Ordinal)));
+
+        w.Hq.Spr.FlipX = true;
+        party.Frames();
+        Assert.Equal(-x, shed.Object.LocalPosition.X);
+        w.Hq.Spr.Sprite = Tex.One("factory");
+        party.Frames();
+        Assert.Empty(Shining(w.Hq));
+    }
+
+    [Fact]
+    public void ATagOrAFrameSwitchesItsOwnLampsAlone()
+    {
+        using var party = new Party("--seed=5");
+        var host = party.World.Stage.AddSprite("thing", sprite: Tex.One("base"));
+        Assert.Null(Attach(host, 1, "no such sheet"));
+        Attach(host, 1, "base", "wall").Set("кольца", 0);
+        party.Frames();
+        Assert.Equal(TABLE["base"].Where(lamp => lamp.Tag != "кольца").Select(lamp => lamp.Radius), Radii());
+        host.Sprite = Tex.Frames("wall")[2];
+        party.Frames();
+        Assert.Equal(TABLE["wall"].Where(lamp => lamp.From == 2).Select(lamp => lamp.Radius), Radii());
+
+        IEnumerable<float> Radii() => host.Object.GetAll<Light2D>().Where(light => light.Enabled).Select(light => light.OuterRadius);
+    }
+
+    [Theory]
+    //          pixel              pick      belongs to a cyan lamp
+    [InlineData(86,  200, 236, 255, Pick.Hue, true)]
+    [InlineData(235, 250, 255, 255, Pick.Hue, true)]
+    [InlineData(20,  60,  80,  255, Pick.Hue, false)]
+    [InlineData(255, 178, 100, 255, Pick.Hue, false)]
+    [InlineData(255, 178, 100, 128, Pick.All, true)]
+    [InlineData(86,  200, 236, 127, Pick.All, false)]
+    public void ALampTakesTheBrightPixelsOfItsHue(byte r, byte g, byte b, byte a, Pick pick, bool belongs) =>
+        Assert.Equal(belongs, Keeps(new(r, g, b, a), pick, 194 / 360f));
+}

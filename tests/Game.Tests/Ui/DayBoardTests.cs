@@ -1,0 +1,86 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public sealed class DayBoardTests
+{
+    static int Count(DayBoard board, string layer) =>
+        board.Spr.Object.GetAll<SpriteRenderer>().Count(sr => sr.Enabled && sr.Object.Name == layer);
+
+    static (int Small, int Crest) Lit(DayBoard board) => (Count(board, "lamp"), Count(board, "half"));
+
+    /// <summary>Lets the last moments of a night pass.</summary>
+    static void Dawn(Party party)
+    {
+        var w = party.World;
+        int day = w.Day;
+        (w.IsNight, w.CycleT) = (true, World.NightLength - 0.05f);
+        party.Until(() => w.Day > day, 1);
+    }
+
+    [Theory]
+    [InlineData(1,   1, 0,  0)]
+    [InlineData(77,  0, 26, 1)]
+    [InlineData(77,  1, 16, 2)]
+    [InlineData(500, 1, 30, 3)]
+    public void ItShowsTheSolsThatWereLived(int day, int monthBoard, int small, int crest)
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=" + day);
+        GameConfig.I.world.monthBoard = monthBoard;
+        party.Frames(2);
+        Assert.Equal((small, crest), Lit(party.World.Board));
+    }
+
+    [Fact]
+    public void ADawnLightsTheNextLampInItsOwnTimeAndShowsTheSaveMark()
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=10", "--save=" + Path.Combine(Folders.Persistent, "dawn.json"));
+        GameConfig.I.game.saveMorning = 1;
+        var (board, mark) = (party.World.Board, party.World.hud.Object.Find("saved").Get<UiGroup>());
+        Assert.Equal(0, mark.Alpha);
+        Dawn(party);
+        party.Seconds(2.4f);
+        Assert.Equal((9, 1f), (Lit(board).Small, mark.Alpha));
+        party.Seconds(3);
+        Assert.Equal((10, 0f), (Lit(board).Small, mark.Alpha));
+
+        // The eleventh day stands in a second tube.
+        var liquid = board.Object.Find("thermo").Find("light").Get<SpriteRenderer>().Sprite.Texture;
+        Assert.Equal([50, 5], new[] { 23, 33 }.Select(x => Enumerable.Range(13, 50).Count(y => liquid[x, y].A == 255)));
+    }
+
+    [Fact]
+    public void AFullBoardWaitsForTheHeroAndThenCatchesUp()
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=30");
+        var (w, board) = (party.World, party.World.Board);
+        party.Frames();
+        Dawn(party);
+        party.Seconds(5);
+        Dawn(party);
+        party.Seconds(5);
+        Assert.Equal((30, 0), Lit(board));
+
+        SceneTable.GoTo(w, board.X);
+        party.Seconds(1);
+        Assert.InRange(Lit(board).Small, 10, 20);
+        party.Seconds(4);
+        Assert.Equal((1, 1), Lit(board));
+    }
+
+    [Theory]
+    [InlineData(41,  20, 2, 5)]
+    [InlineData(500, 0,  0, 1.9f)]
+    public void ALostGameBurstsWhatWasNeverLitBeforeItMayBeBegunAnew(int day, int small, int crest, float show)
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=" + day);
+        var w = party.World;
+        w.SpareBodies = 0;
+        w.CoreStolen();
+        party.Seconds(show + 1.8f);
+        Assert.Equal((small, crest, false), (Count(w.Board, "broken"), Count(w.Board, "halfBroken"), w.hud.RestartArmed));
+        party.Seconds(0.4f);
+        Assert.True(w.hud.RestartArmed);
+    }
+}
