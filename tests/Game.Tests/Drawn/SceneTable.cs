@@ -48,6 +48,8 @@ static class SceneTable
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
         new("drone",    "--drone", 60,  w => w.Drone, 700) { Until = w => !w.Drone.OnPad, Visit = true },
+        new("crawlers", "--crawlers --peace", 420, _ => Crawler.All[0], 500),
+        new("iron heap", "--windpile", 60, _ => IronPile.All[^2], 3000) { Until = _ => MinerSalvo.Blasts > 3, Visit = true },
 
         // Jets and smoke
         new("jet",      "", 90, _ => The<DroneJet>(), 10000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },

@@ -14,6 +14,7 @@ static class Lives
         party.Frames(5);
         Crew(w);
         Deposits(party);
+        Heaps(party);
         Walls(w);
         Energy(w);
         w.worldTree.Showcase(2);
@@ -79,6 +80,20 @@ static class Lives
         while (!ores[2].Dig(1)) { }
         while (!rocks[2].Dig(1)) { }
         Assert.Equal(2.5f, rocks[2].Drain(2.5f));
+    }
+
+    /// <summary>Half paid, half dug, and burst; and a gunner's wreck that is half paid.</summary>
+    static void Heaps(Party party)
+    {
+        IronPile[] heaps = [.. IronPile.All.Where(heap => heap.Renews).OrderBy(heap => -Math.Abs(heap.X)).Take(3)];
+        foreach (var heap in heaps) heap.PlantBeacon();
+        party.World.ForgeCrawler(1200, RobotParts.Weapon.Laser);
+        party.Seconds(1.5f);
+        heaps[0].Charge(1);
+        heaps[1].Charge(99);
+        heaps[1].Dig(7);
+        heaps[2].Burst();
+        Assert.Equal(0.5f, Crawler.All[0].Charge(0.5f));
     }
 
     static void Walls(World w)

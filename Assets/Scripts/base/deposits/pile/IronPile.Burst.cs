@@ -1,0 +1,132 @@
+using static Tarnwel.IronPileData;
+
+namespace Tarnwel;
+
+// Rockets stick in the heap and burst it. Then it lies as rubble and grows again, or fades for good.
+public sealed partial class IronPile
+{
+    /// <summary>Seconds that it collapses; that the wind's heap then lies; and that it fades.</summary>
+    const float SLUMP_TIME = 0.8f, LINGER = 1.2f, FADE = 1.6f;
+
+    /// <summary>A rocket looks so many times for a column that is so many pixels high.</summary>
+    const int AIM_TRIES = 8, LEAST_STONE = 3;
+    const float BURST_POWER = 1.4f;
+
+    /// <summary>Pixels a second with which the chunks fly out, from and to.</summary>
+    static readonly Vector2 SIDE_KICK_X = new(42, 60), SIDE_KICK_Y = new(95, 120);
+    static readonly Vector2 TOP_KICK_X = new(8, 24), TOP_KICK_Y = new(125, 150);
+
+    /// <summary>Heaps that have burst in this party, and their chunks.</summary>
+    [Party] public static int DugOut, ChunksOut;
+
+    /// <summary>Seconds since it burst, that it has rested, and that it has been growing.</summary>
+    float goneT, regenT, growT;
+
+    static float RegenTime => Math.Max(Cfg.pileRegen, 1);
+    static float GrowTime => Math.Max(Cfg.pileGrow, 0.5f);
+    bool Growing => burst && Renews && (growT > 0 || regenT >= RegenTime);
+    float GrowShare => Maths.Clamp01(growT / GrowTime);
+
+    public Color SalvoDust => DustColor;
+    public Color[] SalvoClods => ClodColors;
+
+    /// <summary>Where the next rocket sticks: in the stone, never at its foot or its top.</summary>
+    public Vector2 SalvoHit()
+    {
+        int frame = Math.Clamp(frameNow, 0, DIG - 1);
+        float lo = Maths.Clamp01(Math.Min(Cfg.salvoDepthLo, Cfg.salvoDepthHi) / 100);
+        float hi = Maths.Clamp01(Math.Max(Cfg.salvoDepthLo, Cfg.salvoDepthHi) / 100);
+        float half = Math.Clamp(Cfg.salvoScatter, 0, 50) / 100 * (RIGHT - LEFT + 1);
+        for (int i = 0; i < AIM_TRIES; i++)
+        {
+            int column = Math.Clamp(Maths.RoundInt(Dice.Range(-half, half) - 0.5f), LEFT, RIGHT), high = Surface(frame, column);
+            if (high >= LEAST_STONE) return Cell(column, Math.Clamp(Dice.Range(lo, hi) * high, 1, high - 1));
+        }
+        return Cell(0, 0.4f * Surface(frame, 0));
+    }
+
+    Vector2 Cell(int column, float y) => Pos + new Vector2(column + 0.5f, MathF.Floor(y) + 0.5f);
+
+    public bool SalvoBlast(Vector2 at)
+    {
+        if (!Ripe) return false;
+        Burst();
+        return true;
+    }
+
+    public void Burst()
+    {
+        if (burst) return;
+        (burst, Ordered, goneT, regenT, growT) = (true, false, 0, 0, 0);
+        for (int i = 0; i < CHUNKS; i++) ThrowChunk(i);
+        Rubble.Burst(Spr.Sprite, Pos, Band + L_GEAR, count: 10, spread: 34, up: 110, floor: 0);
+        Robot.ReleaseAll(Robot.Claim.Pile, this);
+        bug?.Remove();
+        bug = null;
+        DugOut++;
+        ChunksOut += CHUNKS;
+        Sfx.At("heap_done", X);
+        World.I.Alive()?.NoteIronPileDug(this);
+        ChooseFrame();
+    }
+
+    void ThrowChunk(int i)
+    {
+        var from = Pos + CHUNK_AT[i] + chunkOff[i];
+        bool top = Math.Abs(CHUNK_AT[i].X) < 4;
+        int side = !top ? Maths.Side(CHUNK_AT[i].X) : Dice.value < 0.5f ? -1 : 1;
+        var (along, up) = top ? (TOP_KICK_X, TOP_KICK_Y) : (SIDE_KICK_X, SIDE_KICK_Y);
+        var speed = new Vector2(side * Dice.Range(along.X, along.Y), Dice.Range(up.X, up.Y));
+        if (World.I.Lives())
+        {
+            var shard = new SceneObject(nameof(OreShard), World.I.Stage).Add<OreShard>();
+            shard.Init(from, speed, CHUNK_FLIP[i]);
+            shard.From = this;
+        }
+        chunks[i].Enabled = false;
+        MinerSalvo.Blast(from + new Vector2(0, 3), DustColor, ClodColors, BURST_POWER);
+    }
+
+    void Regrow(float dt)
+    {
+        goneT += dt;
+        if (Growing) growT += dt;
+        else if (!WaitsForHaul()) regenT = Math.Min(RegenTime, regenT + dt);
+        ChooseFrame();
+        DimRoots();
+        Smoulder(dt, goneT < SLUMP_TIME + LINGER || Growing);
+        Rise(dt);
+        if (!Growing) return;
+        Shine(Ease.Smooth(GrowShare));
+        if (growT >= GrowTime) Refill();
+    }
+
+    /// <summary>By a setting, it rests on until the first of its chunks has been fetched.</summary>
+    bool WaitsForHaul()
+    {
+        if (Cfg.pileWaitHaul < 0.5f) return false;
+        int lying = 0;
+        foreach (var shard in OreShard.All)
+            if (shard.Lives() && shard.From == this) lying++;
+        return lying >= CHUNKS;
+    }
+
+    void Refill()
+    {
+        paid = digT = regenT = growT = ripeT = goneT = 0;
+        burst = Ordered = false;
+        Robot.ReleaseAll(Robot.Claim.Pile, this);
+        LookNew();
+        Log.Info($"Большая куча отросла @{Maths.RoundInt(X)} — снова три куска, можно копать");
+    }
+
+    void Vanish(float dt)
+    {
+        goneT += dt;
+        ChooseFrame();
+        float gone = Maths.Clamp01((goneT - SLUMP_TIME - LINGER) / FADE);
+        Spr.Color = Spr.Color.WithAlpha(1 - Ease.Smooth(gone));
+        Smoulder(dt, gone < 0.8f);
+        if (gone >= 1) Object.Discard();
+    }
+}

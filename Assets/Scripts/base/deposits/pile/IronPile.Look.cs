@@ -1,0 +1,126 @@
+using static Tarnwel.IronPileData;
+
+namespace Tarnwel;
+
+// The mound, the chunks behind it and the roots below it.
+public sealed partial class IronPile
+{
+    const int L_CHUNK = L_MAIN - 1;
+    const float ROOT_FPS = 5, ROOT_DEPTH = 61;
+
+    /// <summary>How opaque the roots of a heap that has just burst are.</summary>
+    const float ROOT_SPENT = 0.4f;
+
+    /// <summary>The share of the digging from which the chunks tremble; seconds between their jerks at first and at last.</summary>
+    const float TREMBLE_FROM = 0.75f, TREMBLE_SLOW = 0.22f, TREMBLE_FAST = 0.05f;
+
+    /// <summary>The shares of the growth that a chunk takes to come up, and by which it follows the one before.</summary>
+    const float RISE_SHARE = 0.35f, RISE_STAGGER = 0.07f;
+
+    /// <summary>A rising chunk starts so far below the ground, and keeps its foot so far below the mound's top.</summary>
+    const float RISE_FROM = 22, RISE_COVER = 6;
+
+    readonly SpriteRenderer[] chunks = new SpriteRenderer[CHUNKS];
+
+    /// <summary>How far each chunk is off its seat. They fly from there, so it is the dice that move them.</summary>
+    readonly Vector2[] chunkOff = new Vector2[CHUNKS];
+
+    SpriteRenderer roots;
+    Sprite[] rootSheet;
+    int frameNow;
+
+    /// <summary>Seconds until the chunks jerk again.</summary>
+    float shakeT;
+
+    void Dress()
+    {
+        var biome = Biomes.Current;
+        var sheet = (Renews ? null : Tex.Maybe(biome.Tinted(WIND_SHEET))) ?? Tex.Frames(biome.Tinted(SHEET));
+        MakeSprite(sheet, Band + L_MAIN);
+        for (int i = 0; i < CHUNKS; i++)
+        {
+            chunks[i] = Object.AddSprite($"chunk{i}", World.LitMaterial, Band + L_CHUNK, Tex.One("ore_chunk"), CHUNK_AT[i]);
+            chunks[i].FlipX = CHUNK_FLIP[i];
+        }
+        if (!Renews) return;
+        rootSheet = Tex.Frames(biome.Tinted("iron_pile_roots"));
+        roots = Object.AddSprite("roots", World.LitMaterial, ORDER_UNDERGROUND, at: new(0, -ROOT_DEPTH));
+    }
+
+    public override void SetBand(int band)
+    {
+        base.SetBand(band);
+        foreach (var chunk in chunks)
+            if (chunk.Lives()) chunk.Order = band + L_CHUNK;
+    }
+
+    void ChooseFrame()
+    {
+        Frame = frameNow = Math.Clamp(WantedFrame(), 0, Math.Max(Frames - 1, 0));
+        if (rootSheet is not { Length: > 0 }) return;
+        int step = Maths.FloorInt(ROOT_FPS * WorldTime.Now + 0.37f * X), count = rootSheet.Length;
+        roots.Sprite = rootSheet[(step % count + count) % count];
+    }
+
+    /// <summary>Growing plays the whole sheet backwards.</summary>
+    int WantedFrame()
+    {
+        if (!burst) return Math.Min((int)(DIG * Share), DIG - 1);
+        if (!Growing) return DIG + Math.Min((int)(SLUMP * Ease.OutQuad(goneT / SLUMP_TIME)), SLUMP - 1);
+        int count = Math.Min(Frames, DIG + SLUMP);
+        return count - 1 - Math.Min(count - 1, (int)(Ease.Smooth(GrowShare) * count));
+    }
+
+    void Seat(int i, Vector2 off) => chunks[i].Object.LocalPosition = CHUNK_AT[i] + (chunkOff[i] = off);
+
+    /// <summary>Towards the end of the digging the chunks come loose; in a ripe heap they stand a pixel proud.</summary>
+    void Tremble(float dt)
+    {
+        shakeT -= dt;
+        if (shakeT > 0) return;
+        float loose = Maths.Share(TREMBLE_FROM, 1, Share);
+        shakeT = Maths.Lerp(TREMBLE_SLOW, TREMBLE_FAST, loose) * Dice.Range(0.7f, 1.3f);
+        for (int i = 0; i < CHUNKS; i++)
+        {
+            bool jerks = loose > 0 && BeingWorked && Dice.value < 0.25f + 0.6f * loose;
+            Seat(i, new(!jerks ? 0 : Dice.value < 0.5f ? -1 : 1, Ripe ? 1 : 0));
+            if (jerks && SharedRandom.Chance(0.4f)) ChunkPuff(i, CHUNK_AT[i].Y + 6);
+        }
+    }
+
+    /// <summary>The chunks of a growing heap push up out of the ground, one after the other.</summary>
+    void Rise(float dt)
+    {
+        for (int i = 0; i < CHUNKS; i++)
+        {
+            chunks[i].Enabled = Growing;
+            if (!Growing) continue;
+            var seat = CHUNK_AT[i];
+            float risen = Maths.Lerp(-RISE_FROM, seat.Y, Ease.Smooth((GrowShare - RISE_STAGGER * i) / RISE_SHARE));
+            float highest = Math.Max(Surface(frameNow, Maths.RoundInt(seat.X)) - RISE_COVER, -RISE_FROM);
+            float lift = Maths.Round(Math.Min(risen, highest) - seat.Y), foot = seat.Y + lift;
+            bool pushes = dt > 0 && lift > chunkOff[i].Y && foot > 1 - RISE_FROM;
+            if (pushes && SharedRandom.Chance(0.35f)) ChunkPuff(i, Math.Max(1, foot + 6));
+            Seat(i, new(0, lift));
+        }
+    }
+
+    /// <summary>They pale while the mound collapses, and have their colour back when it has rested.</summary>
+    void DimRoots()
+    {
+        float spent = Ease.Smooth(goneT / SLUMP_TIME) * (1 - Ease.Smooth(regenT / RegenTime));
+        roots.Color = roots.Color.WithAlpha(Maths.Lerp(1, ROOT_SPENT, spent));
+    }
+
+    void LookNew()
+    {
+        for (int i = 0; i < CHUNKS; i++)
+        {
+            Seat(i, default);
+            chunks[i].Enabled = true;
+        }
+        DimRoots();
+        glintT = FIRST_GLINT;
+        ChooseFrame();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// What a saved party and the simulation's report know of the heaps.
+public sealed partial class IronPile
+{
+    /// <summary>Goes into the save.</summary>
+    public bool Lasting => !burst || Renews;
+
+    public IronPileSave Capture() => new()
+    {
+        x = X, kind = (int)Variety, tagged = Tagged, ordered = Ordered, paid = paid,
+        digT = burst ? 0 : digT, popped = burst ? CHUNKS : 0, regenT = burst ? regenT : 0, growT = burst ? growT : 0,
+    };
+
+    public void Restore(IronPileSave s)
+    {
+        Robot.ReleaseAll(Robot.Claim.Pile, this);
+        if (s.popped < CHUNKS || !Renews)
+        {
+            (Ordered, paid, digT) = (s.ordered, Math.Max(0, s.paid), Math.Max(0, s.digT));
+            if (s.tagged) bug ??= NewBeacon(null, landed: true);
+            ChooseFrame();
+            return;
+        }
+        (burst, Ordered, paid, digT) = (true, false, 0, 0);
+        (goneT, regenT) = (SLUMP_TIME + LINGER, Math.Max(0, s.regenT));
+        growT = regenT >= RegenTime ? Math.Max(0, s.growT) : 0;
+        ChooseFrame();
+        Rise(0);
+        DimRoots();
+    }
+
+    /// <summary>Counts them, and tells of the one that is being dug, or else of the nearest.</summary>
+    public static string Report(float heroX)
+    {
+        const float BUSY_FIRST = 100000;
+        var piles = All.FindAll(static pile => pile.Lives() && pile.Object.ActiveInTree);
+        var whole = piles.FindAll(static pile => !pile.burst);
+        var chosen = whole.MinBy(pile => Math.Abs(pile.X - heroX) - (pile.Ordered || pile.BeingWorked ? BUSY_FIRST : 0));
+        int resting = piles.Count(static pile => pile.burst && pile.Renews), wind = piles.Count(static pile => !pile.Renews);
+        return $"{whole.Count}{chosen?.Brief()} rest={resting} wind={wind} out={DugOut} chunks={ChunksOut}" +
+            $" salvos={MinerSalvo.Volleys} blasts={MinerSalvo.Blasts}";
+    }
+
+    string Brief()
+    {
+        string marks = (Ripe ? "!" : "") + (Ordered ? "+" : "") + (BeingWorked ? "*" : "") + (Renews ? "" : "~");
+        return $":dig{Maths.FloorInt(100 * Share)}%{marks}@{Maths.RoundInt(X)}";
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+public partial class Crawler
+{
+    /// <summary>Shows how a kind of wreck crawls, without one.</summary>
+    public sealed class Demo
+    {
+        readonly Kind kind;
+        readonly Sprite[] arm;
+        float u, pause, strideTime, from, hand;
+
+        public Demo(RobotParts.Weapon weapon)
+        {
+            kind = KindOf(weapon);
+            (Body, arm) = (Tex.Maybe(kind.Sheet)?[0], Tex.Maybe(kind.ArmSheet));
+            (pause, hand) = (Vary(COME_TO_MIN, COME_TO_MAX), kind.HandRest);
+        }
+
+        public Sprite Body { get; }
+        public Sprite Arm { get; private set; }
+        public Vector2 ArmAt { get; private set; }
+        public Color Tint => ALIVE;
+
+        /// <summary>The arm is drawn before the body.</summary>
+        public bool ArmFront => kind.ArmFront;
+
+        /// <summary>How far it has crawled, and how far it leans back now.</summary>
+        public float Travel { get; private set; }
+        public float Shift { get; private set; }
+
+        public void Tick(float dt, bool crawl)
+        {
+            if (u > 0) Jerk(dt);
+            else if (crawl && (pause -= dt) <= 0) (from, u, strideTime) = (Travel, JUST_BEGUN, StrideTime(kind));
+            if (arm != null) (Arm, ArmAt) = ArmPose(kind, arm, u, hand - Travel, Shift);
+        }
+
+        void Jerk(float dt)
+        {
+            u = Math.Min(u + dt / strideTime, 1);
+            var pose = StridePose(u, kind.HandRest, kind.Step, kind.HandRest);
+            (Travel, hand, Shift) = (from + pose.Along, from + pose.Hand, pose.Shift);
+            if (u < 1) return;
+            // A preview must not throw the party's dice.
+            float spread = Math.Max(Cfg.crawlerPauseSpread, 0);
+            (u, Shift, pause) = (0, 0, Math.Max(Cfg.crawlerPause + Vary(-spread, spread), 0));
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+// It ends raised, or crumbles into the ground.
+public partial class Crawler
+{
+    /// <summary>Seconds in which the arm lets go, the metal darkens, and a raised wreck fades.</summary>
+    const float LET_GO = 1.2f, DARKEN = 2.5f, RAISE_FADE = 0.45f;
+
+    /// <summary>The shares of the crumbling at which chips break off, and from which it fades.</summary>
+    static readonly float[] CHIPS = [0.2f, 0.45f, 0.7f];
+    const float FADES_FROM = 0.85f;
+
+    static readonly Color ASH = new(0.5f, 0.5f, 0.55f);
+
+    /// <summary>Seconds that it has been crumbling, since it was raised, and until the next ash.</summary>
+    float crumbleT, raiseT, moteT;
+
+    /// <summary>Pixels that it has sunk.</summary>
+    float sink;
+    int chips;
+
+    static float CrumbleTime => Math.Max(Cfg.crawlerCrumble * World.DayLength, 1);
+    float Crumbled => Maths.Clamp01(crumbleT / CrumbleTime);
+
+    /// <summary>Bursts apart, because the robot stands up.</summary>
+    public void Crumble()
+    {
+        (phase, raiseT) = (Phase.Raised, 0);
+        All.Remove(this);
+        Rubble.Burst(Spr.Sprite, Pos, Band + L_ARM_FRONT, count: 10, spread: 24, up: 60, floor: Pos.Y);
+        DustBothWays();
+    }
+
+    void Raised(float dt)
+    {
+        raiseT += dt;
+        fade = 1 - Ease.Smooth(raiseT / RAISE_FADE);
+        pipsA = Maths.Toward(pipsA, 0, 2 * dt / RAISE_FADE);
+        if (raiseT >= RAISE_FADE) Object.Discard();
+    }
+
+    void StartCrumble()
+    {
+        (phase, crumbleT, scrapeK, shift) = (Phase.Crumble, 0, 0, 0);
+        Log.Info($"Ползун: не спасли — рассыпается @{Maths.RoundInt(X)}");
+    }
+
+    /// <summary>Frames of its own bring their darkness with them.</summary>
+    void ResumeCrumbling(float share)
+    {
+        (phase, crumbleT, deadK) = (Phase.Crumble, Maths.Clamp01(share) * CrumbleTime, dieFrames == null ? 1 : 0);
+        chips = CHIPS.Count(at => at <= share);
+    }
+
+    void Crumbling(float dt)
+    {
+        crumbleT += dt;
+        pipsA = Maths.Toward(pipsA, 0, dt / PIPS_FADE);
+        armIn = Maths.Toward(armIn, 0, dt / LET_GO);
+        float k = Crumbled;
+        if (dieFrames != null) Spr.Sprite = dieFrames[Math.Min((int)(k * dieFrames.Length), dieFrames.Length - 1)];
+        else Sink(dt, k);
+        if (k >= 1) Object.Discard();
+    }
+
+    /// <summary>A wreck without frames for its end darkens and sinks as it is.</summary>
+    void Sink(float dt, float k)
+    {
+        deadK = Maths.Toward(deadK, 1, dt / DARKEN);
+        sink = Ease.Smooth(k) * (hullH + 1);
+        fade = 1 - Ease.Smooth((k - FADES_FROM) / (1 - FADES_FROM));
+        moteT -= dt;
+        if (moteT <= 0 && k < 0.98f) Ash(k);
+        for (; chips < CHIPS.Length && k >= CHIPS[chips]; chips++)
+            Rubble.Burst(Spr.Sprite, Pos - new Vector2(0, sink), Band + L_ARM_FRONT, count: 3, spread: hullHalf, up: 30, floor: 0);
+    }
+
+    void Ash(float k)
+    {
+        moteT = 0.35f - 0.26f * Maths.Clamp01(Maths.Sin(Maths.PI * k));
+        var at = Pos + new Vector2(Vary(-0.8f, 0.8f) * hullHalf, Vary(1, Math.Max(hullH - sink, 1)));
+        if (SharedRandom.Chance(0.25f))
+        {
+            Motes.Emit(at, new(Vary(-4, 4), Vary(3, 7)), life: Vary(1.2f, 2.2f), ScrapeDust.DUST.WithAlpha(0.3f), size: 3,
+                Motes.Look.Puff, drag: 0.6f, grow: 1.5f, order: Band + L_ARM_FRONT);
+            return;
+        }
+        var speck = SharedRandom.Chance(0.5f) ? ASH : ScrapeDust.DUST;
+        Motes.Emit(at, new(Vary(-6, 6), Vary(2, 9)), life: Vary(0.9f, 1.8f), speck.WithAlpha(0.85f), size: 1,
+            accel: new(0, -6), drag: 0.4f, order: Band + L_ARM_FRONT, floor: 0);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// One jerk: the hand reaches out while the body leans back, grips the ground, and hauls the body after it.
+public partial class Crawler
+{
+    const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
+
+    /// <summary>Pixels by which the arm may slide at the shoulder to keep its hand in place, and that the body leans back.</summary>
+    const float ARM_SLIP = 2, WIND_BACK = 1.5f;
+
+    /// <summary>The share of a jerk that is the reach; the share of the stride by which the body overshoots.</summary>
+    const float REACH_PART = 0.42f, PULL_OVERSHOOT = 0.06f, JUST_BEGUN = 0.0001f;
+
+    /// <summary>Seconds of a jerk.</summary>
+    const float CYCLE_MIN = 0.4f, CYCLE_MAX = 5;
+
+    static float StrideTime(Kind kind) => Math.Clamp(kind.Step / Math.Max(Cfg.crawlerSpeed, 1), CYCLE_MIN, CYCLE_MAX);
+    static float NextPause() => Spread(Cfg.crawlerPause, Cfg.crawlerPauseSpread, least: 0);
+
+    /// <summary>Body and hand are counted forwards from where the jerk began.</summary>
+    static (float Along, float Hand, float Shift) StridePose(float u, float handFrom, float strideLen, float handRest)
+    {
+        float grip = strideLen + handRest;
+        if (u < REACH_PART)
+        {
+            float reach = Ease.Smooth(u / REACH_PART);
+            return (0, Maths.Lerp(handFrom, grip, reach), -WIND_BACK * reach);
+        }
+        float pull = (u - REACH_PART) / (1 - REACH_PART);
+        return (HaulCurve(pull) * strideLen, grip, -WIND_BACK * (1 - Ease.Smooth(pull / 0.3f)));
+    }
+
+    static float HaulCurve(float pull)
+    {
+        const float FARTHEST = 0.8f;
+        if (pull < FARTHEST) return Ease.Smooth(pull / FARTHEST) * (1 + PULL_OVERSHOOT);
+        return 1 + PULL_OVERSHOOT * (1 - Ease.Smooth((pull - FARTHEST) / (1 - FARTHEST)));
+    }
+
+    /// <summary>While it pulls, the frame follows the hand, and the slip makes up what lies between two frames.</summary>
+    /// <param name="ahead">How far the hand is ahead of the shoulder.</param>
+    static (int Frame, float Slip) ArmFrame(float u, float ahead, float pullFrom, float pullTo)
+    {
+        if (u is > 0 and < REACH_PART) return (Maths.RoundInt(u / REACH_PART * (ARM_REACH_FRAMES - 1)), 0);
+        float step = (pullFrom - pullTo) / (ARM_PULL_FRAMES - 1);
+        int pulled = Math.Clamp(Maths.RoundInt((pullFrom - ahead) / step), 0, ARM_PULL_FRAMES - 1);
+        return (ARM_REACH_FRAMES + pulled, Math.Clamp(ahead - (pullFrom - step * pulled), -ARM_SLIP, ARM_SLIP));
+    }
+
+    /// <summary>The arm's picture and its place, seen from the body's foot like the hand.</summary>
+    static (Sprite Arm, Vector2 At) ArmPose(Kind kind, Sprite[] frames, float u, float hand, float shift)
+    {
+        var shoulder = kind.Shoulder + new Vector2(shift, 0);
+        var (frame, slip) = ArmFrame(u, hand - shoulder.X, kind.PullFrom, kind.PullTo);
+        var sprite = frames[Math.Min(frame, frames.Length - 1)];
+        return (sprite, shoulder + new Vector2(slip + sprite.Rect.W / 2f, 0) - kind.ArmPivot);
+    }
+}

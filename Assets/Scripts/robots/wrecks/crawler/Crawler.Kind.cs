@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+public partial class Crawler
+{
+    /// <summary>The look and gait of one weapon's wreck. Places are pixels from the body's foot.</summary>
+    /// <param name="Stride">How far one jerk takes it.</param>
+    /// <param name="Mast">The foot of the energy mast.</param>
+    /// <param name="Need">The place of the price.</param>
+    /// <param name="PullFrom">How far the hand is ahead of the shoulder when a pull begins,</param>
+    /// <param name="PullTo">and when it ends.</param>
+    /// <param name="ArmPivot">The shoulder in the arm's frames, from their lower left corner.</param>
+    /// <param name="ArmFront">The arm is drawn before the body.</param>
+    public sealed record Kind(RobotParts.Weapon Weapon, string Sheet, Vector2 Shoulder, float Stride, Vector2 Mast, Vector2 Need,
+        float PullFrom, float PullTo, Vector2 ArmPivot, bool ArmFront)
+    {
+        public string ArmSheet => Sheet + "_arm";
+
+        /// <summary>How far the resting hand is ahead of the body's foot.</summary>
+        public float HandRest => Shoulder.X + PullTo;
+
+        /// <summary>No longer than the arm can pull.</summary>
+        public float Step => Math.Clamp(Stride, 1, PullFrom - PullTo + ARM_SLIP);
+    }
+
+    const string ARM_FALLBACK = "hero_crawl_arm";
+    const float HERO_PULL_FROM = 33, HERO_PULL_TO = 10.5f, HERO_SHOULDER_Y = 10.5f;
+    static readonly Vector2 HERO_ARM_SHOULDER = new(6.5f, 13.5f);
+
+    static readonly Kind[] KINDS =
+    [
+        new(RobotParts.Weapon.MachineGun, "crawler_mg",
+            new(13, 9.5f),  11, Mast: new(-1, 11),    Need: new(4, 5), 15, 4, new(5.5f, 9.5f),  ArmFront: true),
+        new(RobotParts.Weapon.Rockets, "crawler_rocket",
+            new(8, 8.5f),    9, Mast: new(-2.5f, 11), Need: new(2, 5), 14, 5, new(5.5f, 8.5f),  ArmFront: false),
+        new(RobotParts.Weapon.Laser, "crawler_laser",
+            new(12, 10.5f), 14, Mast: new(-3, 11),    Need: new(1, 5), 18, 4, new(5.5f, 10.5f), ArmFront: true),
+    ];
+
+    [Lasting("a missing sheet is told of once in a run")] static readonly HashSet<string> warned = [];
+
+    public static Kind KindOf(RobotParts.Weapon weapon) => Array.Find(KINDS, kind => kind.Weapon == weapon) ?? KINDS[0];
+
+    public static void Missing(string sheet, string instead)
+    {
+        if (warned.Add(sheet)) Log.Warn($"Ползун: листа «{sheet}» пока нет — вместо него {instead}");
+    }
+
+    /// <summary>A kind whose own arm is missing crawls with that of the hero's wreck.</summary>
+    static Kind WithHeroArm(Kind kind) => kind with
+    {
+        Shoulder = new(kind.Shoulder.X, HERO_SHOULDER_Y), ArmPivot = HERO_ARM_SHOULDER,
+        PullFrom = HERO_PULL_FROM, PullTo = HERO_PULL_TO,
+    };
+}

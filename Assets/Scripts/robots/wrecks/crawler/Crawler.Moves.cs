@@ -1,0 +1,166 @@
+namespace Tarnwel;
+
+// It drops, bounces, comes to, and crawls in jerks: towards the base, and away again when it has come near its middle.
+public partial class Crawler
+{
+    /// <summary>The fall begins so many pixels above the robot, with so many pixels a second upwards and sideways.</summary>
+    const float DROP_LIFT = 10, DROP_KICK = 70, DROP_DRIFT = 20, DROP_GRAVITY = 520;
+    const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
+
+    /// <summary>Seconds that it bounces, fades in, cools down, and needs to put its arm out.</summary>
+    const float SETTLE = 0.6f, APPEAR = 0.12f, COOL = 2.5f, ARM_OUT = 0.45f;
+
+    /// <summary>Seconds that it lies stunned, besides a pause.</summary>
+    const float COME_TO_MIN = 0.5f, COME_TO_MAX = 1.1f;
+
+    /// <summary>Pixels a second at which it scrapes with all its might.</summary>
+    const float DRAG_FULL = 40;
+
+    /// <summary>The body's height above the ground, and how far it leans back.</summary>
+    float bodyY, shift;
+    float fallV, driftV;
+
+    /// <summary>Seconds since it landed, −1 in the air.</summary>
+    float landT = -1;
+
+    /// <summary>How far the jerk has come, 0 to 1; 0 between two. Where it began, its pixels and its seconds.</summary>
+    float crawlU, strideFrom, strideLen, strideTime;
+
+    /// <summary>Seconds until the next jerk, and until the next dust.</summary>
+    float pauseT, dustT;
+
+    /// <summary>Where the hand is in the world, and where it was when the jerk began.</summary>
+    float handX, handFromX;
+    bool gripped;
+
+    /// <summary>It crawls away from the base: on which side, and up to which distance from its middle.</summary>
+    bool away;
+    int awaySide;
+    float awayTo;
+
+    public void Drop(float fromY)
+    {
+        Face(Heading());
+        (phase, bodyY, fallV, driftV, landT) = (Phase.Fall, fromY + DROP_LIFT, DROP_KICK, Dice.Range(-DROP_DRIFT, DROP_DRIFT), -1);
+        (hot, appear) = (1, 0);
+        Place();
+        Paint();
+    }
+
+    void Face(int side)
+    {
+        Facing = side < 0 ? -1 : 1;
+        root.Scale = new(Facing, 1);
+        RestHand();
+    }
+
+    void RestHand() => (handX, gripped) = (X + kind.HandRest * Facing, true);
+
+    void Fall(float dt)
+    {
+        appear = Maths.Toward(appear, 1, dt / APPEAR);
+        Wane(dt);
+        if (landT < 0)
+        {
+            fallV -= DROP_GRAVITY * dt;
+            bodyY += fallV * dt;
+            X = World.I.HoldX(X + driftV * dt);
+            if (bodyY <= 0 && fallV < 0) Land();
+            return;
+        }
+        landT += dt;
+        bodyY = BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * landT) * Math.Abs(Maths.Sin(BOUNCE_FREQ * landT));
+        if (landT >= SETTLE) ComeTo();
+    }
+
+    void Wane(float dt) => (left, hot) = (left - dt, Maths.Toward(hot, 0, dt / COOL));
+
+    void Land()
+    {
+        (bodyY, landT, X) = (0, 0, Maths.Round(X));
+        World.I.GroundPuff(Pos + new Vector2(0, 2));
+        DustBothWays();
+    }
+
+    void ComeTo()
+    {
+        (phase, bodyY) = (Phase.Crawl, 0);
+        pauseT = Dice.Range(COME_TO_MIN, COME_TO_MAX) + Dice.Range(0, Math.Max(Cfg.crawlerPause, 0));
+        RestHand();
+    }
+
+    void Crawl(float dt)
+    {
+        float before = X;
+        Wane(dt);
+        expired |= left <= 0;
+        armIn = Maths.Toward(armIn, 1, dt / ARM_OUT);
+        pipsA = Maths.Toward(pipsA, expired ? 0 : 1, dt / PIPS_FADE);
+        if (crawlU > 0) StrideTick(dt);
+        else if (expired)
+        {
+            StartCrumble();
+            return;
+        }
+        else if (armIn >= 1 && (pauseT -= dt) <= 0) StartStride();
+        Scrape(dt, X - before);
+    }
+
+    int Heading()
+    {
+        float off = X - World.I.HomeX, turn = Math.Max(Cfg.crawlerTurn, 0);
+        if (!away && Math.Abs(off) <= turn)
+        {
+            (away, awaySide) = (true, Math.Abs(off) <= 0.5f ? -Facing : Maths.Side(off));
+            awayTo = turn + Math.Max(Cfg.crawlerBack, 0) * Dice.Range(0.6f, 1);
+        }
+        if (away && off * awaySide >= awayTo) away = false;
+        return away ? awaySide : off > 0 ? -1 : 1;
+    }
+
+    void StartStride()
+    {
+        if (Heading() is var side && side != Facing) Face(side);
+        (strideFrom, strideLen, strideTime) = (X, kind.Step, StrideTime(kind));
+        if (gripped) Dust(handX, Facing, 0.2f);
+        (gripped, handFromX, crawlU) = (false, handX, JUST_BEGUN);
+    }
+
+    void StrideTick(float dt)
+    {
+        crawlU = Math.Min(crawlU + dt / strideTime, 1);
+        (float along, float hand, shift) = StridePose(crawlU, (handFromX - strideFrom) * Facing, strideLen, kind.HandRest);
+        handX = strideFrom + hand * Facing;
+        if (crawlU < REACH_PART) return;
+        if (!gripped)
+        {
+            gripped = true;
+            Dust(handX, Facing, 0.35f);
+            Dust(X - hullHalf * Facing, -Facing, 0.6f);
+        }
+        X = World.I.HoldX(strideFrom + along * Facing);
+        if (crawlU >= 1) (crawlU, shift, pauseT) = (0, 0, NextPause());
+    }
+
+    void Scrape(float dt, float dx)
+    {
+        float k = dt > 0 ? Maths.Clamp01(Math.Abs(dx) / dt / DRAG_FULL) : 0, middle = X + shift * Facing;
+        scrapeK = Maths.Lerp(scrapeK, k, Ease.Approach(10 * dt));
+        scrapeT += 24 * dt;
+        dustT -= dt;
+        if (k > 0.2f && dustT <= 0)
+        {
+            dustT = 0.2f - 0.12f * k;
+            Dust(middle - hullHalf * Facing, -Facing, 0.8f * k);
+        }
+        if (dx != 0) Furrow.Scrape(middle - hullHalf + 2, middle + hullHalf - 2);
+    }
+
+    static void Dust(float x, int side, float strength) => World.I.DragDust(new(x, 0), side, strength);
+
+    void DustBothWays()
+    {
+        Dust(X, -1, 0.5f);
+        Dust(X, 1, 0.5f);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Current that runs along a crawler's outline in the colours of its weapon, and throws sparks. Whoever has one draws what it
+/// asks for.
+/// </summary>
+public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
+{
+    /// <param name="SparkGap">Mean seconds between two showers of sparks at full power,</param>
+    /// <param name="ArcGap">and between two arcs or stars.</param>
+    /// <param name="Branch">Its arcs leap out from the outline and fork.</param>
+    /// <param name="ArcLen">Pixels that an arc reaches.</param>
+    public sealed record Style(Color Wave, Color WaveHot, Color SparkA, Color SparkB, Color Arc, Color ArcCore,
+        float SparkGap, float ArcGap, bool Arcs = false, bool Stars = false, bool Branch = false, int ArcLen = 0);
+
+    public const float SPARK_FALL = 260, SPARK_DRAG = 0.4f, SPARK_TWINKLE = 16;
+
+    /// <summary>In points of the outline: the tails of the two waves, the pause between two rounds, and the way in a second.</summary>
+    const float WAVE_LEN = 5, ECHO_LEN = 3, WAVE_REST = 10, WAVE_SPEED = 26;
+
+    /// <summary>Where the noise is below this, a point of the wave stays dark.</summary>
+    const float WAVE_DROP = 0.25f;
+    const byte SOLID_FROM = 9;
+
+    static readonly Style GUN = new(
+        Wave:   new(1, 0.62f, 0.12f), WaveHot: new(1, 0.9f, 0.45f),
+        SparkA: new(1, 0.88f, 0.25f), SparkB:  new(1, 0.97f, 0.7f),
+        Arc:    new(1, 0.52f, 0.1f),  ArcCore: new(1, 0.9f, 0.55f), SparkGap: 0.4f, ArcGap: 0.8f, Stars: true);
+    static readonly Style ROCKETS = new(
+        Wave:   new(0.86f, 0.18f, 0.16f), WaveHot: new(1, 0.55f, 0.5f),
+        SparkA: new(1, 0.25f, 0.2f),      SparkB:  new(1, 0.62f, 0.55f),
+        Arc:    new(0.9f, 0.14f, 0.14f),  ArcCore: new(1, 0.7f, 0.66f), SparkGap: 0.55f, ArcGap: 0.7f, Arcs: true, ArcLen: 8);
+    static readonly Style LASER = new(
+        Wave:   new(0.2f, 0.62f, 0.95f), WaveHot: new(0.75f, 0.95f, 1),
+        SparkA: new(0.35f, 0.8f, 1),     SparkB:  new(0.82f, 0.97f, 1),
+        Arc:    new(0.3f, 0.75f, 1),     ArcCore: new(0.88f, 0.99f, 1), SparkGap: 0.45f, ArcGap: 0.45f, Arcs: true, Branch: true,
+        ArcLen: 14);
+
+    /// <summary>From a point of the picture to the place where it is drawn.</summary>
+    public Func<Vector2, Vector2> Cell;
+
+    /// <summary>A pixel, and a line between two, each on a layer.</summary>
+    public Action<Vector2, Color, int> Px;
+    public Action<Vector2, Vector2, Color, int> Line;
+
+    /// <summary>A spark with its speed and life.</summary>
+    public Action<Vector2, Vector2, float, Color> Spark;
+
+    readonly Style st = StyleOf(weapon);
+
+    /// <summary>The middles of the outline's pixels, seen from the picture's foot.</summary>
+    Vector2[] rim = [];
+    float sparkT;
+
+    public bool Ready => rim.Length > 0;
+
+    public static Style StyleOf(RobotParts.Weapon weapon) => weapon switch
+    {
+        RobotParts.Weapon.MachineGun => GUN,
+        RobotParts.Weapon.Rockets => ROCKETS,
+        _ => LASER,
+    };
+
+    /// <summary>Takes the outline from a picture, from left to right and without its underside.</summary>
+    public void Build(Sprite s)
+    {
+        if (!s.Lives()) return;
+        byte[] alpha = Tex.Alpha(s.Texture);
+        int x0 = (int)s.Rect.X, y0 = (int)s.Rect.Y, w = (int)s.Rect.W, h = (int)s.Rect.H;
+        bool Solid(int x, int y) =>
+            x >= 0 && x < w && y < h && (alpha == null || alpha[x0 + x + s.Texture.Width * (y0 + y)] >= SOLID_FROM);
+
+        List<Vector2> found = [];
+        for (int x = 0; x < w; x++)
+            for (int y = h - 1; y >= 0; y--)
+                if (Solid(x, y) && !(Solid(x, y + 1) && Solid(x - 1, y) && Solid(x + 1, y)))
+                    found.Add(new Vector2(x + 0.5f, y + 0.5f) - s.PivotPixels);
+        rim = [.. found];
+    }
+
+    /// <param name="power">From 0 to 1; a weak aura is faint and slow.</param>
+    public void Tick(float dt, float time, float power)
+    {
+        if (!Ready || power <= 0) return;
+        Waves(time, power);
+        Sparks(dt, power);
+        if (st.Arcs) Arcs(dt, power);
+        if (st.Stars) Stars(dt, power);
+    }
+
+    /// <summary>A bright one runs forwards, a faint and slower one backwards.</summary>
+    void Waves(float time, float power)
+    {
+        float round = rim.Length + WAVE_REST, way = WAVE_SPEED * time;
+        for (int i = 0; i < rim.Length; i++)
+        {
+            float wave = 1 - Maths.Repeat(way - i, round) / WAVE_LEN;
+            float echo = 1 - Maths.Repeat(round / 2 + 0.6f * way + i, round) / ECHO_LEN;
+            float lit = Math.Max(wave, 0.5f * echo);
+            if (lit <= 0 || Maths.Perlin(0.61f * i, 9 * time) < WAVE_DROP) continue;
+            Px(Cell(rim[i]), Color.Lerp(st.Wave, st.WaveHot, lit * lit).WithAlpha(Maths.Clamp01(1.2f * lit) * power), 0);
+        }
+    }
+
+    void Sparks(float dt, float power)
+    {
+        sparkT -= dt;
+        if (sparkT > 0) return;
+        sparkT = st.SparkGap * Vary(0.5f, 1.6f) / power;
+        var at = Cell(SharedRandom.Pick(rim)) + new Vector2(0.5f);
+        for (int n = SharedRandom.Range(3, 7); n > 0; n--)
+            Spark(at, new(Vary(-28, 28), Vary(12, 52)), Vary(0.3f, 0.7f), Color.Lerp(st.SparkA, st.SparkB, Vary(0, 1)));
+    }
+}

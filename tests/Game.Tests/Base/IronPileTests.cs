@@ -1,0 +1,113 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class IronPileTests
+{
+    static IronPile Nearest(bool renews) => IronPile.All.Where(pile => pile.Renews == renews).MinBy(pile => Math.Abs(pile.X));
+    static int ShownChunks(IronPile pile) =>
+        pile.Object.GetAll<SpriteRenderer>().Count(r => r.Enabled && r.Object.Name.StartsWith("chunk", StringComparison.Ordinal));
+    static void Miner(float x) =>
+        World.I.SpawnUnit(1, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APaidHeapIsShotDownGivesThreeChunksAndGrowsAgainOrGoes(bool renews)
+    {
+        using var drive = new Drive("--peace");
+        var (party, pile) = (drive.Party, Nearest(renews));
+        (GameConfig.I.resources.pileDig, GameConfig.I.resources.pileRegen) = (6, 8);
+        Assert.Equal(3, DepositTests.WalkUpAndPay(drive, pile, () => pile.Ordered), 0.02f);
+        Miner(pile.X - 150);
+
+        party.Until(() => pile.Ripe, 30);
+        Assert.Equal(IronPileData.DIG - 1, pile.Frame);
+        party.Until(() => !pile.Diggable, 3.5f);   // sooner than it would burst without a rocket
+        party.Seconds(1.9f);
+        Assert.Equal((3, 0, false), (OreShard.All.Count(shard => shard.From == pile), ShownChunks(pile), pile.Ordered));
+        Assert.All(party.World.Robots, robot => Assert.Null(robot.JobPile));
+        if (!renews)
+        {
+            party.Until(() => !pile.Lives(), 2);
+            Assert.True(party.World.WindPileDue > 0);
+            return;
+        }
+        party.Seconds(12);
+        Assert.False(pile.Diggable);
+        party.Until(pile.CanAccept, 6);
+        Assert.Equal((0, 3, 3f), (pile.Frame, ShownChunks(pile), pile.Owed));
+    }
+
+    [Fact]
+    public void ARipeHeapBurstsByItselfOnlyWhileItIsWorkedAndMayWaitForTheDrone()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (pile, cfg) = (Nearest(renews: true), GameConfig.I.resources);
+        (cfg.pileWaitHaul, cfg.pileRegen, cfg.pileGrow) = (1, 1, 1);
+        party.World.Drone.Object.Discard();
+        pile.Dig(cfg.pileDig * 0.99f);
+        Assert.False(pile.SalvoBlast(pile.Pos));
+        pile.Dig(cfg.pileDig);
+        party.Seconds(6);
+        Assert.True(pile.Ripe);
+        party.Until(() => pile.Dig(0), 4.2f);
+        party.Seconds(4);
+        Assert.False(pile.Diggable);
+        OreShard.All[0].Hauled();
+        party.Until(() => pile.Diggable, 2.2f);
+    }
+
+    [Theory]
+    [InlineData("iron_pile")]
+    [InlineData("wind_pile_desert")]
+    public void RocketsAimAtWhatIsPainted(string sheet)
+    {
+        using var party = new Party("--seed=5");
+        var frames = Tex.Frames(sheet);
+        Assert.Equal(IronPileData.DIG + IronPileData.SLUMP, frames.Length);
+        for (int f = 0; f < frames.Length; f++)
+        {
+            var pixels = Tex.Pixels(frames[f], out int w, out int h);
+            var painted = Enumerable.Range(0, w).Select(x => Enumerable.Range(0, h).Count(y => pixels[y * w + x].A > 0));
+            Assert.Equal(Enumerable.Range(-w / 2, w).Select(x => IronPile.Surface(f, x)), painted);
+        }
+        var pile = Nearest(renews: true);
+        for (int i = 0; i < 200; i++)
+        {
+            var hit = pile.SalvoHit() - pile.Pos;
+            Assert.InRange(hit.Y, 1, IronPile.Surface(0, Maths.FloorInt(hit.X)));
+        }
+    }
+
+    public enum Help { None, Miner, LyingOre, Wreck }
+
+    [Theory]
+    [InlineData(Help.None)]
+    [InlineData(Help.Miner)]
+    [InlineData(Help.LyingOre)]
+    [InlineData(Help.Wreck)]
+    public void ABaseThatCannotGetIronIsGivenOneMinersWreck(Help help)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var w = party.World;
+        party.Until(() => w.Factory.HasMaterial, 20);
+        foreach (var wreck in w.Wrecks) wreck.Object.Discard();
+        w.Wrecks.Clear();
+        party.Seconds(2);
+        Assert.Empty(w.Wrecks);
+
+        if (help == Help.Miner) Miner(0);
+        if (help == Help.Wreck) w.LayWreck(w.Hq.X, Robot.Role.Miner);
+        if (help == Help.LyingOre) Nearest(renews: true).Burst();
+        party.Seconds(4);
+        w.Factory.Belt.Restore([false, false, false]);
+        w.Factory.loaded = false;
+        party.Seconds(4);
+        Assert.Equal(help == Help.None, w.guardWreck.Lives());
+        if (help != Help.None) return;
+        Assert.Equal((Robot.Role.Miner, true), (Assert.Single(w.Wrecks).Job, w.guardWreck.HasAntenna()));
+        Assert.InRange(w.guardWreck.X - w.Factory.X, -500, 500);
+    }
+}

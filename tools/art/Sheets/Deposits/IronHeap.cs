@@ -1,0 +1,133 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.IronPileData;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Heaps of iron ore. Their outline is the game's table, column by column; the stones in it settle as it sinks. The chunks that
+/// look out over it are the game's own.
+/// </summary>
+static class IronHeap
+{
+    const int RootsDeep = 61, Pulses = 12;
+
+    static readonly Ramp
+        Ore = new(0x38312B, 0x5C5044, 0x887560, 0xB8A284), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
+        Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0), Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
+
+    /// <summary>The middle and the half width of each stone of the crest: there is one under each bump of the table.</summary>
+    static readonly (float X, float Half)[] Crest =
+        [(-2.5f, 6.5f), (6.5f, 5.5f), (-10.5f, 6.5f), (14.5f, 5), (-19.5f, 6), (21.5f, 5.5f), (-28.5f, 6.5f), (29, 5.5f)];
+
+    public static readonly Sheet[] Sheets =
+    [
+        Heap("iron_pile", Ore, wind: false), Heap("iron_pile_desert", Sandy, wind: false),
+        Heap("wind_pile", Drift, wind: true), Heap("wind_pile_desert", Drift.Stained(Sandy), wind: true),
+        Roots("iron_pile_roots", Ore), Roots("iron_pile_roots_desert", Sandy),
+    ];
+
+    static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
+
+    static Sheet Heap(string name, Ramp stone, bool wind) => new(name, W, H, DIG + SLUMP, (MID, 0), (c, frame) =>
+    {
+        var mound = new Form(V(-MID, 0), V(W - MID, H), p => p.Y >= 0 && p.Y < Top(frame, p.X) ? Vector3.UnitZ : null);
+        c.Paint(mound, stone, -1, Join.None);
+        for (int i = 0; i < Crest.Length; i++)
+        {
+            var (x, half) = Crest[i];
+            Stone(c, mound, V(x, Top(frame, x) - half * .8f), half, stone, i);
+        }
+        if (wind) Blown(c, mound, frame, stone);
+        else Boulders(c, mound, frame, stone);
+        foreach (var (x, half) in ((float, float)[])[(-37.5f, 3), (36.5f, 3), (-24, 3.5f), (-7, 3), (9, 3.5f), (17, 2.5f), (28, 3)])
+            Stone(c, mound, V(x, 1.5f), half, stone, (int)x);
+        Edge(c, frame, stone);
+    }, outlined: false);
+
+    /// <summary>Where a thing lies that has lain so high in the whole heap: it sinks with the stone above it.</summary>
+    static Vector2 Settled(int frame, float x, float y) => V(x, MathF.Round(y - (Top(0, x) - Top(frame, x)) * (.35f + y / 30)));
+
+    /// <summary>Large stones in two rows, the nearer ones lower; rust and bare metal tell what they hold.</summary>
+    static void Boulders(Canvas c, Form mound, int frame, Ramp stone)
+    {
+        var rusty = stone.Stained(Ramp.Copper);
+        (float X, float Y, float Half, Ramp Of)[] stones =
+        [
+            (3, 18, 7, rusty), (-8, 16, 7.5f, stone), (13, 13, 6, stone), (-18, 11, 6, rusty), (-1, 11, 5, Metal),
+            (22, 8, 7, rusty), (-28, 5, 6.5f, stone), (7, 6, 8.5f, stone), (-12, 5, 8, stone), (-20, 3, 4, Metal), (15, 3, 4, Metal),
+        ];
+        for (int i = 0; i < stones.Length; i++)
+            Stone(c, mound, Settled(frame, stones[i].X, stones[i].Y), stones[i].Half, stones[i].Of, 20 + i);
+    }
+
+    /// <summary>Dust in long drifts, and the scrap that has caught it.</summary>
+    static void Blown(Canvas c, Form mound, int frame, Ramp dust)
+    {
+        Drift(Settled(frame, -6, 4), 27, 18);
+        var plate = Settled(frame, -9, 15);
+        c.Paint(Box(plate.X - 8, plate.Y - 5, 16, 11).Turned(plate, .45f).And(mound), Ramp.Ivory, 0, Join.Deep);
+        c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Valve.Stained(dust), 0, Join.None);
+        var pipe = Settled(frame, 10, 13);
+        c.Paint(Capsule(pipe - V(6, 5), pipe + V(6, 4), 2.2f).And(mound), Ramp.Copper, 0, Join.Deep);
+        c.Paint(Ring(Settled(frame, 23, 8), 6, 3).And(mound), Metal, 0, Join.Deep);
+        Drift(Settled(frame, -14, 0), 23, 13);
+        var pane = Settled(frame, -22, 6);
+        c.Paint(Slab(pane + V(-3, -3), pane + V(-2, 5), pane + V(4, -2)).And(mound), Ramp.Glass.Stained(dust), 1, Join.Deep);
+        Drift(Settled(frame, 12, -2), 24, 11);
+        Stone(c, mound, Settled(frame, 1, 5), 4, Metal, 3);
+
+        void Drift(Vector2 at, float half, float high) => c.Paint(Pod(at, half, high, 1.5f).And(mound), dust, 0, Join.Soft);
+    }
+
+    /// <summary>A broken stone: a flat face, and flanks that each look their own way.</summary>
+    static void Stone(Canvas c, Form within, Vector2 at, float half, Ramp ramp, int seed)
+    {
+        const int Corners = 7;
+        float turn = Noise.Hash(seed, 1) * MathF.Tau, step = MathF.Tau / Corners;
+        Vector2 Way(float corner) => V(MathF.Cos(turn + corner * step), MathF.Sin(turn + corner * step));
+        var squash = V(half, half * .85f);
+        var shape = Slab([.. Enumerable.Range(0, Corners).Select(i => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, 2)))]);
+        c.Paint((shape with { At = p => shape.At(p) == null ? null : Face((p - at) / squash - V(-.15f, .15f)) }).And(within),
+            ramp, 0, Join.Deep);
+        for (int i = 0; i < half - 4; i++)
+        {
+            var fleck = at + V(Noise.Hash(seed, i, 5) - .5f, Noise.Hash(seed, i, 6) - .5f) * half;
+            if (within.At(fleck + V(1, 2)) == null || fleck.Y < 1) continue;
+            c.Dot(fleck.X, fleck.Y, Metal, Ramp.High);
+            c.Dot(fleck.X + 1, fleck.Y, Metal, Ramp.Base);
+        }
+
+        Vector3 Face(Vector2 off) => off.Length() < .5f ? Vector3.UnitZ
+            : Vector3.Normalize(new(Way(MathF.Floor((MathF.Atan2(off.Y, off.X) - turn) / step) + .5f), .7f));
+    }
+
+    /// <summary>The dark line lies inside the table's heights, so that they stay true.</summary>
+    static void Edge(Canvas c, int frame, Ramp stone)
+    {
+        for (int x = LEFT; x <= RIGHT; x++)
+        {
+            int top = Top(frame, x), from = Math.Min(top - 1, Math.Min(Top(frame, x - 1), Top(frame, x + 1)));
+            for (int y = from; y < top; y++) c.Dot(x, y, stone, Ramp.Outline);
+        }
+    }
+
+    /// <summary>Veins under the heap that grows again. A shimmer runs up them.</summary>
+    static Sheet Roots(string name, Ramp stone) => new(name, W, RootsDeep, Pulses, (MID, 0), (c, frame) =>
+    {
+        (float X, float Deep, float Lean, float Thick)[] veins =
+            [(-27, 24, -7, 4), (28, 20, 6, 3.5f), (-14, 41, -8, 6), (16, 45, 7, 6), (0, 58, -2, 8.5f)];
+        for (int v = 0; v < veins.Length; v++)
+        {
+            var (x, deep, lean, thick) = veins[v];
+            float Middle(float k) => x + lean * k + (Noise.At(k * deep / 9, v, 4) - .5f) * 13 * MathF.Sqrt(k);
+            for (float down = deep; down > 0; down -= 1.5f + thick * (1 - down / deep) * .8f)
+            {
+                float k = down / deep, pulse = (down / 5 + frame + 5 * v) % Pulses;
+                var at = V(Middle(k), RootsDeep - down);
+                Stone(c, Box(-MID, 0, W, RootsDeep), at, 1.4f + (thick - 1.4f) * (1 - k), stone.Stained(Ramp.Deep), v * 60 + (int)down);
+                c.Dot(at.X, at.Y, Metal, pulse < 1.5f ? Ramp.Edge : pulse < 3 ? Ramp.Lit : Ramp.Base);
+                c.Dot(at.X, at.Y - 1, Metal, pulse < 1.5f ? Ramp.Lit : Ramp.Shadow);
+            }
+        }
+    }, outlined: false);
+}

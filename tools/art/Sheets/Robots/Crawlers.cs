@@ -1,0 +1,122 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The upper half of a gunner, on its belly, with its weapon on its back. The game stands its mast on the back, writes the price on
+/// the dark plate of the chest, and hangs the arm on the shoulder; those places are in its table of crawlers.
+/// </summary>
+static class Crawlers
+{
+    const int Wide = 56, High = 32, Deaths = 12, Reach = 8, Pull = 8, ArmWide = 34;
+
+    /// <summary>The shoulder's distance from the left edge of an arm's frame.</summary>
+    const float ArmPivot = 5.5f;
+
+    public static readonly Sheet[] Sheets =
+    [
+        .. Kind("crawler_mg", V(13, 9.5f), plate: 4, far: 15, near: 4, MachineGun),
+        .. Kind("crawler_rocket", V(8, 8.5f), plate: 2, far: 14, near: 5, Launcher),
+        .. Kind("crawler_laser", V(12, 10.5f), plate: 1, far: 18, near: 4, Laser),
+    ];
+
+    /// <param name="far">How far the hand is ahead of the shoulder before a pull,</param>
+    /// <param name="near">and after it.</param>
+    static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near, Action<Canvas, Vector2, bool> weapon) =>
+    [
+        new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => Body(c, shoulder, plate, weapon, dead: 0)),
+        new(name + "_die", Wide, High, Deaths, (Wide / 2, 0), (c, i) => Body(c, shoulder, plate, weapon, (i + 1f) / Deaths)),
+        new(name + "_arm", ArmWide, 24, Reach + Pull, (ArmWide / 2, 0), (c, i) => Arm(c, shoulder.Y, far, near, i)),
+    ];
+
+    /// <summary>In death the head drops first; then it rusts, and the dust covers it.</summary>
+    static void Body(Canvas c, Vector2 shoulder, float plate, Action<Canvas, Vector2, bool> weapon, float dead)
+    {
+        float droop = Math.Min(dead * 4, 1), sunk = MathF.Round(19 * MathF.Pow(Math.Max(dead - .2f, 0) / .8f, 1.4f));
+        var chest = V(plate - 1, 6 - sunk);
+        weapon(c, chest + V(-8, 8 - 2 * droop), dead == 0);
+        Spine(c, chest);
+        Head(c, V(shoulder.X + 3 + MathF.Round(2 * droop), 18 - MathF.Round(11 * droop) - sunk), -.45f * droop, dead == 0);
+        c.Paint(Pod(chest + V(1, 0), shoulder.X - plate + 3, 6.6f, 3.2f), Ramp.Cloth, 1, Join.Deep);
+        c.Paint(Pod(chest + V(-8, 0), 2.6f, 5.4f, 3), Ramp.SteelDark, 1, Join.Deep);
+        c.Paint(Box(chest.X - 3, chest.Y - 3, 8, 6), Ramp.Hose, 0, Join.Soft);
+        c.Paint(Box(chest.X - 6, chest.Y + 4, 5, 2), Ramp.Steel, 1, Join.Soft);
+        if (dead > 0) Decay(c, dead);
+    }
+
+    /// <summary>Where the chassis was torn off.</summary>
+    static void Spine(Canvas c, Vector2 chest)
+    {
+        c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Valve, Ramp.Lit, 2);
+        for (int i = 3; i >= 0; i--) c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, 3), Ramp.Light, 0, Join.Deep);
+        c.Line(chest + V(-10, -4), chest + V(-15, -6), Ramp.Hazard, Ramp.Lit);
+    }
+
+    static void Head(Canvas c, Vector2 at, float nod, bool alive)
+    {
+        void Part(Form form, Ramp ramp, int shift, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, nod), ramp, shift, join);
+
+        Part(Capsule(V(-6, -8), V(-2, -3), 2.6f), Ramp.Steel, 0, Join.Deep);
+        Part(Pod(V(0, 0), 8, 6, 3.4f), Ramp.Ivory, 1, Join.Deep);
+        Part(Pod(V(4, 0), 4.6f, 2.2f, 5), Ramp.Hose, 0, Join.Deep);
+        if (alive) Part(Box(4, -1, 3, 2), Ramp.Alarm, 1, Join.None);
+        Part(Pod(V(-1, 1), 9.4f, 7.4f, 3).And(Box(-11, 3, 20, 7)).Less(Slab(V(1, 10), V(6, 10), V(2, 5))), Ramp.Cloth, 1, Join.Deep);
+        Part(Slab(V(-8, 6), V(-6, 10), V(-2, 10), V(-1, 7)), Ramp.Ivory, 1, Join.Deep);
+        Part(Pod(V(-5, -1), 2.2f, 3, 3), Ramp.SteelDark, 1, Join.Deep);
+    }
+
+    static void Decay(Canvas c, float dead)
+    {
+        c.Become((x, y, ramp) => Noise.At(x * .3f + 20, y * .3f, 3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
+        float drift = 7 * MathF.Sin(MathF.PI * dead * .92f);
+        if (dead > .2f) Piece.Bury(c, Ramp.Dust, (-26, -10, 4, drift), (-4, 13, 27, drift * .8f));
+    }
+
+    static void MachineGun(Canvas c, Vector2 at, bool alive)
+    {
+        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.3f), ramp, 1, join);
+
+        foreach (int y in (int[])[-2, 2]) Part(Box(-14, y, 9, 2), Ramp.Light, Join.Soft);
+        Part(Box(-14, -3, 3, 8), Ramp.SteelDark, Join.Deep);
+        Part(Box(-6, -3, 13, 8), Ramp.Steel, Join.Deep);
+        Part(Box(-4, 2, 7, 1), alive ? Ramp.Amber : Ramp.Hose, Join.None);
+    }
+
+    static void Launcher(Canvas c, Vector2 at, bool alive)
+    {
+        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.4f), ramp, 1, join);
+
+        Part(Ball(V(-11, 3.5f), 2.6f), Ramp.Valve, Join.Deep);
+        Part(Box(-10, -4, 16, 11), Ramp.Olive, Join.Deep);
+        Part(Box(-7, -4, 3, 11), Ramp.Cloth, Join.None);
+        Part(Box(-10, 1, 16, 1), Ramp.SteelDark, Join.None);
+        Part(Box(0, 3, 3, 2), alive ? Ramp.Alarm : Ramp.Hose, Join.None);
+    }
+
+    static void Laser(Canvas c, Vector2 at, bool alive)
+    {
+        void Part(Form form, Ramp ramp, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, -.25f), ramp, 1, join);
+
+        Part(Box(-14, 0, 9, 3), Ramp.Steel, Join.Deep);
+        for (int i = 0; i < 3; i++) Part(Box(-8 - i * 3, -3 + i, 2, 9 - 2 * i), Ramp.SteelDark, Join.Soft);
+        Part(Pod(V(2, 1), 8, 4.6f, 4), Ramp.Ivory, Join.Deep);
+        Part(Box(-3, 1, 9, 2), alive ? Ramp.Energy : Ramp.Hose, Join.None);
+    }
+
+    /// <summary>It reaches out through the air, and pulls with its hand on the ground.</summary>
+    static void Arm(Canvas c, float high, float far, float near, int frame)
+    {
+        float t = frame % Reach / (Reach - 1f);
+        var shoulder = V(ArmPivot - ArmWide / 2, high);
+        var hand = frame < Reach
+            ? V(shoulder.X + float.Lerp(near, far, Noise.Ease(t)), 2 + 5 * MathF.Sin(MathF.PI * t))
+            : V(shoulder.X + float.Lerp(far, near, t), 2);
+        var elbow = WalkerKit.Bend(shoulder, hand, Math.Max((hand - shoulder).Length() / 2 + .3f, 6.5f), -1);
+        elbow.Y = Math.Max(elbow.Y, 2.5f);
+        c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel, 1, Join.Deep);
+        c.Paint(Capsule(elbow, hand, 2), Ramp.Light, 1, Join.Deep);
+        c.Paint(Ball(shoulder, 3.2f), Ramp.Cloth, 1, Join.Deep);
+        c.Paint(Ball(hand, 2.2f), Ramp.Steel, 0, Join.Deep);
+        foreach (float finger in (float[])[1, 3.5f]) c.Line(hand + V(finger - 1, 1), hand + V(finger, -2), Ramp.Ivory, Ramp.Lit);
+    }
+}
