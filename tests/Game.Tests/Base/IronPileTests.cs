@@ -18,6 +18,7 @@ public class IronPileTests
     {
         using var drive = new Drive("--peace");
         var (party, pile) = (drive.Party, Nearest(renews));
+        party.World.Wrecks.Clear();   // one on the way would take the grams
         (GameConfig.I.resources.pileDig, GameConfig.I.resources.pileRegen) = (6, 8);
         Assert.Equal(3, DepositTests.WalkUpAndPay(drive, pile, () => pile.Ordered), 0.02f);
         Miner(pile.X - 150);

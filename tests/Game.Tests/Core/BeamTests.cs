@@ -64,6 +64,8 @@ public class BeamTests
         }
 
         public override bool HasAntenna() => Mast;
+        public override Vector2 AntennaFoot() => default;
+        public override float AntennaLen() => 0;
     }
 
     sealed class Stump : HeroWreckMast

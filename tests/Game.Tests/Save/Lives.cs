@@ -82,17 +82,17 @@ static class Lives
         Assert.Equal(2.5f, rocks[2].Drain(2.5f));
     }
 
-    /// <summary>Half paid, half dug, and burst; and a gunner's wreck that is half paid.</summary>
+    /// <summary>Burst, half dug, and half paid; and a gunner's wreck that is half paid.</summary>
     static void Heaps(Party party)
     {
-        IronPile[] heaps = [.. IronPile.All.Where(heap => heap.Renews).OrderBy(heap => -Math.Abs(heap.X)).Take(3)];
+        IronPile[] heaps = [.. IronPile.All.OrderBy(heap => -Math.Abs(heap.X)).Take(3)];
         foreach (var heap in heaps) heap.PlantBeacon();
         party.World.ForgeCrawler(1200, RobotParts.Weapon.Laser);
         party.Seconds(1.5f);
-        heaps[0].Charge(1);
+        heaps[0].Burst();
         heaps[1].Charge(99);
         heaps[1].Dig(7);
-        heaps[2].Burst();
+        heaps[2].Charge(1);
         Assert.Equal(0.5f, Crawler.All[0].Charge(0.5f));
     }
 

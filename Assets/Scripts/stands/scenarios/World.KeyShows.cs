@@ -26,7 +26,9 @@ public partial class World
         else if (!FlightCover.Active) BankAbsentSecond();
         if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
         ShowTree();
+        ShowDeposits();
         ShowEnergy();
+        ShowPlights();
         ShowPlace();
         ShowFinds();
         ShowCrews();

@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+// Launch keys that show what miners dig, and a base that has nothing left to dig with.
+public partial class World
+{
+    void ShowDeposits()
+    {
+        const float BESIDE_NODE = 140, BESIDE_VEIN = 60;
+        if (nodeDemo && Factory.Lives() && OreNodes.MinBy(ore => Math.Abs(ore.X - Factory.X)) is { } nearest)
+            PutHero(nearest.X + BESIDE_NODE);
+        if (ironPileDemo) IronPileDemo();
+        if (windPileDemo) WindPileDemo();
+        if (starterDemo && StarterRock.Lives() && Hq.Lives())
+        {
+            PutHero(StarterRock.X + (Hq.X >= StarterRock.X ? BESIDE_VEIN : -BESIDE_VEIN));
+            hero.Energy = 0;
+        }
+    }
+
+    /// <summary>The hero has lost his energy or his walker, or the base its iron.</summary>
+    void ShowPlights()
+    {
+        const float FROM_HOME = 260;
+        if (wreckDemo && Hq.Lives())
+        {
+            PutHero(Hq.X + FROM_HOME);
+            hero.Energy = 0;
+            hero.HitByEnemy(1);
+        }
+        if (emptyStart) hero.Energy = 0;
+        if (stuckDemo && Factory.Lives() && Factory.Belt.Lives()) StuckSetup();
+    }
+
+    void StuckSetup()
+    {
+        while (Factory.Belt.TakeBack()) { }
+        Factory.loaded = false;
+        foreach (var wreck in Wrecks.FindAll(wreck => wreck.Job == Robot.Role.Miner && OnBase(wreck.X)))
+        {
+            Wrecks.Remove(wreck);
+            wreck.Object.Discard();
+        }
+        IronChanged();
+    }
+}
