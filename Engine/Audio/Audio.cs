@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel.Engine;
 
 /// <summary>What all sounds have in common: the clock, the volume, the pause, and the device that they leave through.</summary>
@@ -14,6 +16,9 @@ public static class Audio
 
     /// <summary>Sources that sound right now.</summary>
     public static IReadOnlyList<AudioSource> Sounding => started.FindAll(s => s.Playing);
+
+    /// <summary>Where there is no device, the frames that it would have got are added to this list, left and right.</summary>
+    public static List<Vector2>? Recording { get; set; }
 
     internal static void Remember(AudioSource source)
     {
@@ -35,7 +40,12 @@ public static class Audio
         silentFrames += Time.RealDelta * (double)Rate;
         int whole = (int)silentFrames;
         silentFrames -= whole;
-        Mixer.Skip(whole);
+        if (Recording is not { } heard) Mixer.Skip(whole);
+        else if (whole > 0)
+        {
+            CollectionsMarshal.SetCount(heard, heard.Count + whole);
+            Mixer.Pull(CollectionsMarshal.AsSpan(heard)[^whole..]);
+        }
     }
 
     internal static void Stop() => SoundDevice.Close();

@@ -5,11 +5,10 @@ public enum ClipState { NotLoaded, Loading, Loaded, Failed }
 /// <summary>A recorded or computed sound.</summary>
 public sealed class AudioClip : Asset
 {
-    /// <summary>Longer ones are read while they play, and forgotten afterwards.</summary>
+    /// <summary>Longer files are streamed by themselves.</summary>
     const int LONG_SECONDS = 25;
 
     readonly string? path;
-    readonly WeakReference<ClipData> passing = new(null!);
     ClipData? data;
     volatile bool failed;
 
@@ -17,7 +16,7 @@ public sealed class AudioClip : Asset
     public AudioClip(string name, float[] samples, int channels, int rate)
     {
         Name = name;
-        data = ClipData.Of(samples, channels, rate);
+        data = new(samples, channels, rate);
         (Channels, Rate, Frames) = (channels, rate, data.Frames);
     }
 
@@ -26,9 +25,10 @@ public sealed class AudioClip : Asset
         Name = name;
         this.path = path;
         (Channels, Rate, Frames) = (file.Channels, file.Rate, file.Frames);
+        Streamed = Frames > (long)LONG_SECONDS * Rate;
     }
 
-    /// <summary>A WAV or Ogg file; throws when it is none. Its samples are read when they are first needed.</summary>
+    /// <summary>A WAV, FLAC or Ogg file; throws when it is none. Its samples are read when they are first needed.</summary>
     internal static AudioClip FromFile(string name, string path)
     {
         using var file = SoundFile.Open(path);
@@ -39,17 +39,16 @@ public sealed class AudioClip : Asset
     public int Rate { get; }
     public int Frames { get; }
     public float Seconds => (float)Frames / Rate;
-    bool Long => Frames > (long)LONG_SECONDS * Rate;
 
-    public ClipState State => failed ? ClipState.Failed : data is not null || Long ? ClipState.Loaded : ClipState.NotLoaded;
+    /// <summary>Its file is read while it plays, and no samples are kept.</summary>
+    public bool Streamed { get; set; }
+
+    public ClipState State => failed ? ClipState.Failed : data is not null || Streamed ? ClipState.Loaded : ClipState.NotLoaded;
 
     /// <summary>Reads a short one now, so that its first start doesn't have to.</summary>
     public void LoadNow()
     {
-        if (gone || State != ClipState.NotLoaded) return;
-        var fresh = new ClipData(Channels, Rate, Frames);
-        Fill(fresh);
-        if (!failed) data = fresh;
+        if (!gone && State == ClipState.NotLoaded) data = ReadAll();
     }
 
     /// <summary>A copy, interleaved; null when they can't be read.</summary>
@@ -58,38 +57,38 @@ public sealed class AudioClip : Asset
         get
         {
             LoadNow();
-            if (gone) return null;
-            if (data is not null) return (float[])data.Samples.Clone();
-            var all = new ClipData(Channels, Rate, Frames);
-            Fill(all);
-            return failed ? null : all.Samples;
+            return gone || failed ? null : (float[]?)data?.Samples.Clone() ?? ReadAll()?.Samples;
         }
     }
 
-    /// <summary>What a voice plays; null when there is nothing to hear.</summary>
-    internal ClipData? ToPlay()
+    /// <summary>What one voice plays; null when there is nothing to hear.</summary>
+    internal IFrames? ToPlay()
     {
         LoadNow();
         if (failed || Frames == 0) return null;
-        if (data is not null) return data;
-        if (passing.TryGetTarget(out var current)) return current;
-        var fresh = ClipData.Later(Channels, Rate, Frames, Fill);
-        passing.SetTarget(fresh);
-        return fresh;
+        return data is null ? new ClipStream(this) : data;
     }
 
-    void Fill(ClipData into)
+    internal SoundFile Open() => SoundFile.Open(path!);
+
+    /// <summary>From any thread.</summary>
+    internal void Fail(Exception error)
+    {
+        failed = true;
+        Log.Warn($"Sound {path}: {error.Message}");
+    }
+
+    ClipData? ReadAll()
     {
         try
         {
-            using var file = SoundFile.Open(path!);
-            into.Fill(file);
+            using var file = Open();
+            return ClipData.Of(file);
         }
         catch (Exception error)
         {
-            failed = true;
-            into.GiveUp();
-            Log.Warn($"Sound {path}: {error.Message}");
+            Fail(error);
+            return null;
         }
     }
 

@@ -126,7 +126,7 @@ public sealed class AudioSource : Component
         Audio.Remember(this);
     }
 
-    void Order(VoiceAct act, ClipData? data = null, double place = 0, double at = -1) =>
+    void Order(VoiceAct act, IFrames? data = null, double place = 0, double at = -1) =>
         Mixer.Send(new(voice, act, ++orders, data, place, at));
 
     internal override void Hidden() => Stop();

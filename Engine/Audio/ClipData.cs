@@ -1,68 +1,36 @@
 namespace Tarnwel.Engine;
 
-/// <summary>The samples of a clip, perhaps still being read on another thread.</summary>
-sealed class ClipData(int channels, int rate, int frames)
+/// <summary>All samples of a clip, interleaved.</summary>
+sealed class ClipData(float[] samples, int channels, int rate) : IFrames
 {
-    float[] samples = [];
-    volatile int ready;
-    Action? reading;
-
-    internal int Channels => channels;
-    internal int Rate => rate;
-    internal int Frames => frames;
+    public int Rate => rate;
+    public int Frames { get; } = samples.Length / channels;
     internal float[] Samples => samples;
 
-    internal static ClipData Of(float[] samples, int channels, int rate)
-    {
-        int frames = samples.Length / channels;
-        return new(channels, rate, frames) { samples = samples, ready = frames };
-    }
-
-    /// <summary>Samples that are read on another thread once somebody really listens.</summary>
-    internal static ClipData Later(int channels, int rate, int frames, Action<ClipData> read)
-    {
-        var data = new ClipData(channels, rate, frames);
-        data.reading = () => read(data);
-        return data;
-    }
-
-    internal void Want()
-    {
-        if (Interlocked.Exchange(ref reading, null) is { } read) Task.Run(read);
-    }
-
-    /// <summary>Reads all, making each part known as soon as it is there.</summary>
-    internal void Fill(SoundFile file)
+    /// <summary>A file shorter than it says ends in silence.</summary>
+    internal static ClipData Of(SoundFile file)
     {
         const int PART = 8192;
-        samples = new float[frames * channels];
-        while (ready < frames)
-        {
-            int read = file.Read(samples.AsSpan(ready * channels, Math.Min(PART, frames - ready) * channels)) / channels;
-            if (read <= 0) break;
-            ready += read;
-        }
-        // A file shorter than it says ends in silence.
-        ready = frames;
+        var all = new float[file.Frames * file.Channels];
+        for (int done = 0, read = 1; done < all.Length && read > 0; done += read)
+            read = file.Read(all.AsSpan(done, Math.Min(PART * file.Channels, all.Length - done)));
+        return new(all, file.Channels, file.Rate);
     }
 
-    /// <summary>What couldn't be read stays silent.</summary>
-    internal void GiveUp() => ready = frames;
+    public bool Want(int frame) => true;
 
-    internal bool Has(int frame) => frame < ready;
-
-    /// <summary>Frames from any place on, as left and right. Beyond the ends the sound comes round again, or its last frame stays.</summary>
-    internal void Read(int from, Span<Vector2> into, bool loop)
+    /// <summary>Beyond the ends of a sound that is no loop, its last frame stays.</summary>
+    public void Read(int from, Span<Vector2> into, bool loop)
     {
-        int known = ready, right = channels > 1 ? 1 : 0;
-        var all = samples;
-        if (all.Length == 0) known = 0;
+        int right = channels > 1 ? 1 : 0, frames = Frames;
         for (int i = 0; i < into.Length; i++)
         {
             int frame = from + i;
             if ((uint)frame >= (uint)frames) frame = loop ? Maths.Repeat(frame, frames) : Math.Clamp(frame, 0, frames - 1);
             int at = frame * channels;
-            into[i] = frame < known ? new(all[at], all[at + right]) : default;
+            into[i] = new(samples[at], samples[at + right]);
         }
     }
+
+    public void Release() { }
 }

@@ -20,5 +20,7 @@ sealed class OggFile : SoundFile
         return done;
     }
 
+    internal override void Seek(int frame) => reader.SamplePosition = frame;
+
     public override void Dispose() => reader.Dispose();
 }

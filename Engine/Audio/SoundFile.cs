@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A sound on the disk, read from its start on.</summary>
+/// <summary>A sound on the disk, read piece by piece.</summary>
 abstract class SoundFile : IDisposable
 {
     internal int Channels { get; private protected init; }
@@ -8,10 +8,17 @@ abstract class SoundFile : IDisposable
     internal int Frames { get; private protected init; }
 
     /// <summary>Throws when it is no sound, or a damaged one.</summary>
-    internal static SoundFile Open(string path) =>
-        path.EndsWith(".ogg", StringComparison.OrdinalIgnoreCase) ? new OggFile(path) : new WavFile(path);
+    internal static SoundFile Open(string path) => Path.GetExtension(path).ToLowerInvariant() switch
+    {
+        ".ogg" => new OggFile(path),
+        ".flac" => new FlacFile(path),
+        _ => new WavFile(path),
+    };
 
     /// <summary>The next interleaved samples; answers how many there were.</summary>
     internal abstract int Read(Span<float> into);
+
+    /// <summary>Reading goes on from this frame.</summary>
+    internal abstract void Seek(int frame);
     public abstract void Dispose();
 }

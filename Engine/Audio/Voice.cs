@@ -19,7 +19,7 @@ sealed class Voice
     internal volatile int Ended;
     double place;
 
-    ClipData? clip;
+    IFrames? clip;
     double startAt, endAt;
     int run;
     bool paused, begun;
@@ -39,13 +39,15 @@ sealed class Voice
         {
             case VoiceAct.Start:
                 FadeOut(output);
+                clip?.Release();
                 (clip, run, startAt, endAt) = (order.Clip, order.Number, order.At, double.PositiveInfinity);
                 (place, paused, begun) = (order.Place, false, false);
-                if (!output.IsEmpty) clip!.Want();
+                if (!output.IsEmpty) clip!.Want((int)place - 1);
                 break;
             case VoiceAct.EndAt: endAt = order.At; break;
             case VoiceAct.Stop:
                 FadeOut(output);
+                clip?.Release();
                 clip = null;
                 break;
             case VoiceAct.Pause:
@@ -63,6 +65,7 @@ sealed class Voice
 
     internal void End()
     {
+        clip?.Release();
         clip = null;
         place = 0;
         Ended = run;
@@ -80,7 +83,7 @@ sealed class Voice
         gain = default;
     }
 
-    double StepOf(ClipData data)
+    double StepOf(IFrames data)
     {
         double step = Pitch * (double)data.Rate / Mixer.RATE;
         return step > 0 ? Math.Min(step, FASTEST) : 0;
@@ -93,7 +96,7 @@ sealed class Voice
     {
         if (paused || startAt >= clock + frames) return;
         // Music that is still being read waits for its first samples, unless it has a beat to keep.
-        if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Has((int)place)) return;
+        if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Want((int)place - 1)) return;
         double step = StepOf(clip!);
         int from = begun ? 0 : Begin(step, clock);
         int to = endAt < clock + frames ? (int)Math.Max(from, Math.Ceiling(endAt) - clock) : frames;

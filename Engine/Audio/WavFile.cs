@@ -10,7 +10,7 @@ sealed class WavFile : SoundFile
 
     readonly FileStream file;
     readonly int format, width;
-    long left;
+    readonly long start, end;
     byte[] raw = [];
 
     internal WavFile(string path)
@@ -27,7 +27,7 @@ sealed class WavFile : SoundFile
                 long size = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]), next = file.Position + size + (size & 1);
                 if (head[..4].SequenceEqual("data"u8))
                 {
-                    left = Math.Min(size, file.Length - file.Position);
+                    (start, end) = (file.Position, Math.Min(file.Position + size, file.Length));
                     break;
                 }
                 if (head[..4].SequenceEqual("fmt "u8))
@@ -44,7 +44,7 @@ sealed class WavFile : SoundFile
             }
             bool plain = format == WHOLE_NUMBERS && width is >= 1 and <= 4 || format == FLOATS && width == 4;
             if (!plain || Channels < 1 || Rate < 1) throw new InvalidDataException("a kind of WAV file that can't be read");
-            Frames = checked((int)(left / (width * Channels)));
+            Frames = checked((int)((end - start) / (width * Channels)));
         }
         catch
         {
@@ -55,16 +55,17 @@ sealed class WavFile : SoundFile
 
     internal override int Read(Span<float> into)
     {
-        int bytes = (int)Math.Min((long)into.Length * width, left);
+        int bytes = (int)Math.Min((long)into.Length * width, end - file.Position);
         if (raw.Length < bytes) raw = new byte[bytes];
         bytes = file.ReadAtLeast(raw.AsSpan(0, bytes), bytes, throwOnEndOfStream: false);
-        left -= bytes;
         int count = bytes / width;
         if (format == FLOATS) MemoryMarshal.Cast<byte, float>(raw.AsSpan(0, count * 4)).CopyTo(into);
         else
             for (int i = 0; i < count; i++) into[i] = Sample(i * width);
         return count;
     }
+
+    internal override void Seek(int frame) => file.Position = Math.Min(end, start + (long)frame * width * Channels);
 
     float Sample(int at) => width switch
     {

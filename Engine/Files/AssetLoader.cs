@@ -9,7 +9,7 @@ internal sealed class AssetLoader(params ReadOnlySpan<string> roots)
     static readonly Dictionary<Type, string[]> KINDS = new()
     {
         [typeof(Texture)] = [".png", ".jpg"],
-        [typeof(AudioClip)] = [".wav", ".ogg"],
+        [typeof(AudioClip)] = [".wav", ".flac", ".ogg"],
         [typeof(Material)] = [".glsl"],
         [typeof(Font)] = [".ttf", ".otf"],
         [typeof(string)] = [".txt", ".json"],

@@ -1,0 +1,56 @@
+using static Tarnwel.MusicLibrary;
+
+namespace Tarnwel;
+
+/// <summary>The packs and their tracks. The clips are composed in tools/sound/Music, under the same names.</summary>
+static class MusicData
+{
+    const string TERMS = " Написано для этой игры и сыграно её синтезатором; распространяется вместе с ней.";
+
+    public static Pack[] Packs() =>
+    [
+        Album("yard", "Двор", "Дворовая артель",
+            "Музыка рабочего дня: маримба, калимба, щипковый бас и свист под стук по дереву.",
+            Round("shift", "Утренняя смена"),
+            Round("porter", "Носильщик"),
+            Round("rivets", "Семь заклёпок"),
+            Round("recharge", "Подзарядка")),
+        Album("beacon", "Маяк", "Дежурный передатчик",
+            "Старая станция всё ещё зовёт: секвенсор, тёплые генераторы и эхо в пустом эфире.",
+            Make("callsign", "Позывной", "", "callsign_loop", false)),
+        Album("tarnwel", "Тарнвел", "Оркестр купола",
+            "Главные темы: войлочные клавиши, свирель, струнные, валторна и барабаны из пустых баков.",
+            Suite("dawn", "Рассвет"),
+            Suite("raid", "Ночной налёт"),
+            Suite("crown", "Крона"),
+            Suite("strider", "Шагоход")),
+        Album("orbit", "Орбита", "Хор верхней палубы",
+            "Вид сверху: хор без слов, орган и стеклянные колокола.",
+            Song("weightless", "Невесомость")),
+        Album("roads", "Дальние края", "Попутчики",
+            "Песни дороги от пустошей до островов: гитара, цимбалы, гармонь, деревянная флейта и бубен.",
+            Song("wastes", "Пустоши"),
+            Song("dunes", "Караван в дюнах"),
+            Song("frost", "Первый иней"),
+            Song("spores", "Грибной дождь"),
+            Song("towers", "Пустые этажи"),
+            Song("isles", "Острова"),
+            Song("thicket", "Через чащу"),
+            Song("homeward", "Дорога домой")),
+    ];
+
+    static Pack Album(string id, string name, string author, string description, params Track[] tracks) =>
+        new() { Id = id, Name = name, Author = author, Description = description + TERMS, Tracks = tracks };
+
+    /// <summary>Goes round, and its full version brings it to an end.</summary>
+    static Track Round(string key, string title) => Make(key, title, "", key + "_loop", true);
+
+    /// <summary>Has an intro before its rounds, and fades out.</summary>
+    static Track Suite(string key, string title) => Make(key, title, key + "_intro", key + "_loop", false);
+
+    /// <summary>Is played once, from beginning to end.</summary>
+    static Track Song(string key, string title) => Make(key, title, "", "", false);
+
+    static Track Make(string key, string title, string intro, string loop, bool endsWithSingle) =>
+        new() { Key = key, Title = title, Single = key, Intro = intro, Loop = loop, EndsWithSingle = endsWithSingle };
+}

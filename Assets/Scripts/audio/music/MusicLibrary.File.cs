@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// The choices on disk.
+public static partial class MusicLibrary
+{
+    const string FILE = "music.json";
+
+    [Serializable]
+    sealed class PackRow
+    {
+        public string id, name, author, description;
+        public bool on = true;
+    }
+
+    [Serializable]
+    sealed class TrackRow
+    {
+        public string key;
+        public bool on = true, loop = true;
+        public int mark;
+
+        /// <summary>Below 0 no count is stored, and the loop's switch decides.</summary>
+        public int rounds = -1;
+    }
+
+    [Serializable]
+    sealed class Book
+    {
+        public List<PackRow> packs = [];
+        public List<TrackRow> tracks = [];
+        public bool shuffle = true;
+    }
+
+    [Lasting(Because.ONCE)] static bool loaded;
+
+    static string OwnPath => Path.Combine(GameConfig.Folder, FILE);
+
+    /// <summary>Reads the choices, once in a run. An installed copy takes the shipped ones until it has written its own.</summary>
+    public static void Ensure()
+    {
+        if (loaded) return;
+        loaded = true;
+        string path = File.Exists(OwnPath) ? OwnPath : GameConfig.Pick(FILE);
+        try
+        {
+            if (File.Exists(path) && Json.Read<Book>(File.ReadAllText(path)) is { } book) Apply(book);
+        }
+        catch (Exception error)
+        {
+            PlayerFiles.Unread(path);
+            Log.Warn("music.json не прочитан: " + error.Message);
+        }
+    }
+
+    public static void Save()
+    {
+        var book = new Book { shuffle = Shuffle };
+        foreach (var p in Packs)
+            book.packs.Add(new() { id = p.Id, name = p.Name, author = p.Author, description = p.Description, on = p.On });
+        foreach (var t in All) book.tracks.Add(new() { key = t.Key, on = t.On, loop = t.Loops, mark = t.Mark, rounds = t.Rounds });
+        try
+        {
+            PlayerFiles.Write(OwnPath, Json.Write(book, true));
+        }
+        catch (Exception error)
+        {
+            Log.Warn("music.json не записан: " + error.Message);
+        }
+    }
+
+    static void Apply(Book book)
+    {
+        Shuffle = book.shuffle;
+        foreach (var row in book.packs ?? [])
+            foreach (var pack in Packs.Where(p => p.Id == row?.id))
+            {
+                if (!string.IsNullOrEmpty(row.name)) pack.Name = row.name;
+                (pack.Author, pack.Description, pack.On) = (row.author ?? pack.Author, row.description ?? pack.Description, row.on);
+            }
+        foreach (var row in book.tracks ?? [])
+            foreach (var track in All.Where(t => t.Key == row?.key))
+                (track.On, track.Rounds, track.Mark) = (row.on, RoundsOf(row), Math.Clamp(row.mark, -1, 1));
+    }
+
+    static int RoundsOf(TrackRow row)
+    {
+        if (row.rounds >= 0) return Math.Min(row.rounds, Track.MaxRounds);
+        return row.loop ? Math.Clamp((int)MathF.Round(GameConfig.I?.music.loops ?? Track.DefaultRounds), 1, Track.MaxRounds) : 0;
+    }
+}

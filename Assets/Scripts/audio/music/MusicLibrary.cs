@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+/// <summary>All music of the game, in packs, with what the developers have chosen for each pack and track.</summary>
+public static partial class MusicLibrary
+{
+    public sealed class Track
+    {
+        public const int DefaultRounds = 3, MaxRounds = 8;
+
+        public string Key, Title;
+
+        /// <summary>Its clips: the full version, which ends by itself; an intro and a loop, each empty when there is none.</summary>
+        public string Single, Intro = "", Loop = "";
+
+        /// <summary>The full version follows the loop's rounds; otherwise the last round fades out.</summary>
+        public bool EndsWithSingle;
+        public bool On = true;
+
+        /// <summary>How often the loop is played; with 0 only the full version is.</summary>
+        public int Rounds = DefaultRounds;
+
+        /// <summary>−1 disliked, 1 liked. Only a note: it doesn't change what is played.</summary>
+        public int Mark;
+        public Pack Pack;
+
+        public bool Active => On && (Pack == null || Pack.On);
+        public bool HasLoop => !string.IsNullOrEmpty(Loop);
+        public bool Loops { get => Rounds > 0; set => Rounds = value ? DefaultRounds : 0; }
+
+        public string PathOf(string stem) => string.IsNullOrEmpty(stem) ? null : $"Music/{Pack.Id}/{stem}";
+    }
+
+    public sealed class Pack
+    {
+        /// <summary>Also the folder of its clips and its cover.</summary>
+        public string Id;
+        public string Name, Author, Description;
+        public bool On = true;
+        public Track[] Tracks;
+    }
+
+    [Lasting(Because.SETTING)] public static readonly Pack[] Packs = MusicData.Packs();
+
+    /// <summary>A track's place in this list is its number everywhere.</summary>
+    [Lasting(Because.SETTING)] public static readonly List<Track> All = Gather();
+
+    [Lasting(Because.SETTING)] public static bool Shuffle = true;
+
+    public static bool TrackOn(int i) => i >= 0 && i < All.Count && All[i].Active;
+
+    static List<Track> Gather()
+    {
+        foreach (var pack in Packs)
+            foreach (var track in pack.Tracks) track.Pack = pack;
+        return [.. Packs.SelectMany(pack => pack.Tracks)];
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+/// <summary>The clips of the music, looked up once. They hold no samples: each is read from its file while it plays.</summary>
+static class MusicClips
+{
+    /// <summary>By path; null for one that was looked for in vain.</summary>
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, AudioClip> loaded = [];
+    [Lasting(Because.ASSET)] static readonly Dictionary<string, Loading<AudioClip>> loading = [];
+
+    /// <summary>The path of each track's full version.</summary>
+    [Lasting(Because.CATALOG)] static readonly string[] singles = [.. MusicLibrary.All.Select(t => t.PathOf(t.Single))];
+
+    /// <summary>Whether there is anything to play for a track.</summary>
+    public static bool Has(int track) => Load(singles[track]) != null;
+
+    /// <summary>Asks for all that aren't there, and so gives the missing ones another chance.</summary>
+    public static void Preload()
+    {
+        foreach (var track in MusicLibrary.All)
+            foreach (string path in (string[])[track.PathOf(track.Single), track.PathOf(track.Intro), track.PathOf(track.Loop)])
+            {
+                if (path == null || loaded.GetValueOrDefault(path).Lives() || loading.ContainsKey(path)) continue;
+                loaded.Remove(path);
+                loading[path] = Assets.LoadLater<AudioClip>(path);
+            }
+    }
+
+    /// <summary>Null when there is no such clip, or its file has turned out to be damaged.</summary>
+    public static AudioClip Load(string path)
+    {
+        if (path == null) return null;
+        if (!loaded.TryGetValue(path, out var clip))
+        {
+            loaded[path] = clip = loading.Remove(path, out var load) && load.Done ? load.Result : Assets.Load<AudioClip>(path);
+            clip?.Streamed = true;
+        }
+        return clip.Lives() && clip.State != ClipState.Failed ? clip : null;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Tarnwel;
+
+// What the music board and the keys ask of the player.
+public sealed partial class Soundtrack
+{
+    /// <summary>After so many seconds of a track, a step back leads to its own start.</summary>
+    const float RESTART_AFTER = 3;
+
+    public static void SetOn(bool on)
+    {
+        if (GameConfig.I is { } config) config.music.on = on ? 1 : 0;
+    }
+
+    public static void PlayTrack(int i) => PlayTrack(i, -1);
+
+    /// <param name="at">its place, if it is taken from the history</param>
+    static void PlayTrack(int i, int at)
+    {
+        if (Player is not { } player || !Exists(i) || !MusicClips.Has(i)) return;
+        (player.forced, player.forcedAt, player.userPaused) = (i, at, false);
+        SetOn(true);
+        Listen();
+        if (player.playing >= 0 && IsSet(player.nextAt)) player.skipping = true;
+    }
+
+    public static void Next()
+    {
+        Listen();
+        if (Player is not { playing: >= 0 } player || !IsOn) return;
+        int after = player.forced >= 0 && player.forcedAt >= 0 ? player.forcedAt : cursor;
+        (player.skipping, player.forced, player.forcedAt) = (true, -1, -1);
+        if (player.Draw(after) is >= 0 and int track) (player.forced, player.forcedAt) = (track, player.drawnAt);
+    }
+
+    public static void Prev()
+    {
+        if (Player is not { } player) return;
+        int at = Math.Min(player.PlaceBefore(), history.Count - 1);
+        while (at >= 0 && !Playable(history[at])) at--;
+        if (at >= 0) PlayTrack(history[at], at);
+        else PlayTrack(NowPlaying, cursor);
+    }
+
+    /// <summary>Where a step back begins to look in the history; −1 to stay with this track.</summary>
+    int PlaceBefore()
+    {
+        if (forced >= 0) return forcedAt < 0 ? cursor : forcedAt - 1;
+        return NowPlaying < 0 ? cursor : Elapsed > RESTART_AFTER ? -1 : cursor - 1;
+    }
+
+    public static void TogglePause()
+    {
+        if (Player is not { } player) return;
+        if (!IsOn)
+        {
+            SetOn(true);
+            player.userPaused = false;
+            Listen();
+        }
+        else if (GamePaused) (MenuListen, player.userPaused) = (!MenuListen, MenuListen);
+        else player.userPaused = !player.userPaused;
+    }
+
+    public static void LeaveMenu() => MenuListen = false;
+
+    /// <summary>Whoever works the player in a pause wants to hear it.</summary>
+    static void Listen()
+    {
+        if (!GamePaused) return;
+        MenuListen = true;
+        if (Player is { } player) player.userPaused = false;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// Which track comes next, and which have been played.
+public sealed partial class Soundtrack
+{
+    const int HISTORY = 100;
+
+    [Lasting(Because.PROGRAM)] static readonly List<int> history = [];
+
+    /// <summary>The place in the history of the track that is heard, or was last.</summary>
+    [Lasting(Because.PROGRAM)] static int cursor = -1;
+
+    /// <summary>Shuffled tracks that haven't had their turn.</summary>
+    readonly List<int> deck = [];
+
+    /// <summary>The track that the listener wants next, and its place in the history, if it is from there.</summary>
+    int forced = -1, forcedAt = -1;
+
+    /// <summary>The track drawn last, and likewise its place.</summary>
+    int lastTrack = -1, drawnAt = -1;
+
+    static bool Exists(int track) => track >= 0 && track < TrackCount;
+
+    static bool InRotation(int track) => MusicLibrary.TrackOn(track) && MusicClips.Has(track);
+
+    /// <summary>In a pause one may also listen to what is switched off.</summary>
+    static bool Playable(int track) => Exists(track) && MusicClips.Has(track) && (MusicLibrary.TrackOn(track) || GamePaused);
+
+    static bool AnyInRotation() => NextInOrder(-1) >= 0;
+
+    /// <summary>The chosen track, else what followed this place of the history, else a fresh one; −1 when there is none.</summary>
+    int Draw(int after)
+    {
+        int track = forced;
+        drawnAt = forced >= 0 ? forcedAt : history.FindIndex(Math.Clamp(after + 1, 0, history.Count), Playable);
+        forced = forcedAt = -1;
+        if (track < 0) track = drawnAt >= 0 ? history[drawnAt] : MusicLibrary.Shuffle ? NextFromDeck() : NextInOrder(lastTrack);
+        if (track >= 0) lastTrack = track;
+        return track;
+    }
+
+    static int NextInOrder(int after)
+    {
+        for (int step = 1; step <= TrackCount; step++)
+            if (InRotation((after + step) % TrackCount)) return (after + step) % TrackCount;
+        return -1;
+    }
+
+    int NextFromDeck()
+    {
+        for (int pass = 0; pass < 2; pass++)
+        {
+            if (deck.Count == 0) Shuffle();
+            while (deck.Count > 0)
+            {
+                int track = deck[0];
+                deck.RemoveAt(0);
+                if (InRotation(track)) return track;
+            }
+        }
+        return -1;
+    }
+
+    void Shuffle()
+    {
+        for (int track = 0; track < TrackCount; track++)
+            if (InRotation(track)) deck.Add(track);
+        for (int n = deck.Count; n >= 2; n--)
+        {
+            int other = SharedRandom.Range(0, n);
+            (deck[n - 1], deck[other]) = (deck[other], deck[n - 1]);
+        }
+        // No track is heard twice in a row.
+        if (deck.Count >= 2 && deck[0] == lastTrack) (deck[0], deck[1]) = (deck[1], deck[0]);
+    }
+
+    /// <param name="at">its place, if it was taken from the history</param>
+    static void Remember(int track, int at)
+    {
+        bool Holds(int place) => place >= 0 && place < history.Count && history[place] == track;
+        if (Holds(at)) cursor = at;
+        if (Holds(cursor)) return;
+        history.RemoveRange(cursor + 1, history.Count - cursor - 1);
+        history.Add(track);
+        if (history.Count > HISTORY) history.RemoveAt(0);
+        cursor = history.Count - 1;
+    }
+}

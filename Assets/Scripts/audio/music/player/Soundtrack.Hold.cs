@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// Holding the music, and going to another place in a track.
+public sealed partial class Soundtrack
+{
+    /// <summary>Seconds that a seek leaves of the track, and of the segment that it lands in.</summary>
+    const double TRACK_LEFT = 0.6, SEGMENT_LEFT = 0.1;
+
+    /// <summary>For each voice: a hold came before its start, which it must be told anew.</summary>
+    readonly bool[] deferred = new bool[2];
+    bool held;
+    double heldAt = UNSET;
+
+    bool CanSeek => NowPlaying >= 0 && curSegs.Count > 0 && IsOn;
+
+    /// <summary>Goes to so many seconds from the start of the track that is heard.</summary>
+    public static void SeekTo(float t)
+    {
+        if (Player is { CanSeek: true } player) player.Seek(t);
+    }
+
+    /// <summary>The track's rounds have been changed: it goes on from the same place, in its new form.</summary>
+    public static void ReplanCurrent()
+    {
+        if (Player is not { CanSeek: true } player || SegmentsOf(MusicLibrary.All[NowPlaying]) is not [_, ..] segs) return;
+        (player.curSegs, player.trackLength) = (segs, LengthOf(segs));
+        player.Seek(Elapsed);
+    }
+
+    void Hold()
+    {
+        (held, heldAt) = (true, Audio.Clock);
+        for (int i = 0; i < voices.Length; i++)
+        {
+            deferred[i] = starts[i] > heldAt;
+            if (deferred[i]) voices[i].Stop();
+            else voices[i].Pause();
+        }
+    }
+
+    void Release()
+    {
+        held = false;
+        double shift = Audio.Clock - heldAt;
+        for (int i = 0; i < voices.Length; i++)
+        {
+            if (deferred[i]) voices[i].PlayAt(starts[i] += shift, offsets[i]);
+            else voices[i].Resume();
+            deferred[i] = false;
+        }
+        Shift(shift);
+    }
+
+    void Seek(double t)
+    {
+        t = t > 0 ? Math.Min(t, Math.Max(0, trackLength - TRACK_LEFT)) : 0;
+        int first = 0;
+        while (first < curSegs.Count - 1 && curSegs[first].End <= t) first++;
+
+        StopVoices();
+        var seg = curSegs[first];
+        plan.Enqueue((seg, Math.Clamp(t - seg.Start, 0, Math.Max(0, seg.Length - SEGMENT_LEFT))));
+        for (int i = first + 1; i < curSegs.Count; i++) plan.Enqueue((curSegs[i], 0));
+        double start = nextAt = Audio.Clock + SHORT_LEAD;
+        trackStart = start - t;
+        QueueNext();
+        if (!held) return;
+        Hold();
+        heldAt = start;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// The developers' keys, and what the player writes on the screen.
+public sealed partial class Soundtrack
+{
+    [Party] static Hud hud;
+
+    /// <summary>A track whose title has been shown before its start.</summary>
+    int announced = -1;
+
+    int Current => NowPlaying >= 0 ? NowPlaying : playing;
+
+    void Hotkeys(GameConfig.MusicCfg music)
+    {
+        if (ReleaseMode.On || music.hotkeys <= 0.5f || ReleaseMenu.IsOpen || GameInput.Typing) return;
+        if (Keyboard.Current is not { } keys) return;
+        if (keys[Key.Backslash].Down)
+        {
+            SetOn(!IsOn);
+            userPaused = false;
+            Notice(TitleOf(Current), IsOn ? "Музыка включена" : "Музыка выключена");
+        }
+        else if (keys[Key.LeftBracket].Down) Step(Prev);
+        else if (keys[Key.RightBracket].Down) Step(Next);
+        else if (keys[Key.Equals].Down) Mark(1, "Поставлен лайк");
+        else if (keys[Key.Minus].Down) Mark(-1, "Поставлен дизлайк");
+    }
+
+    /// <summary>The new title is shown at once, while the old track is still fading.</summary>
+    void Step(Action step)
+    {
+        step();
+        if (Exists(forced)) Announce(announced = forced);
+    }
+
+    void Mark(int mark, string message)
+    {
+        if (Current < 0)
+        {
+            Notice("", "Сейчас ничего не играет");
+            return;
+        }
+        MusicLibrary.All[Current].Mark = mark;
+        MusicLibrary.Save();
+        Notice(TitleOf(Current), message);
+    }
+
+    static void Announce(int track) => Notice(TitleOf(track), MusicLibrary.All[track].Pack.Author);
+
+    static void Notice(string title, string line)
+    {
+        if (title != "") line = $"<size=22>{title}</size>" + (string.IsNullOrEmpty(line) ? "" : "\n" + line);
+        hud = hud.Alive() ?? Scenes.All<Hud>().FirstOrDefault();
+        hud?.MusicNote(line);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+// What the music board shows. All of it answers without a player too.
+public sealed partial class Soundtrack
+{
+    public static bool IsOn => GameConfig.I?.music.on > 0.5f;
+    public static bool IsPaused => Player is { userPaused: true };
+    public static bool Audible => IsOn && (GamePaused ? MenuListen : !IsPaused);
+    public static int TrackCount => MusicLibrary.All.Count;
+
+    /// <summary>The player, while a track is heard.</summary>
+    static Soundtrack Sounding => NowPlaying >= 0 ? Player : null;
+
+    /// <summary>Seconds from the start of the track that is heard.</summary>
+    public static float Elapsed =>
+        Sounding is { } p && IsSet(p.trackStart) ? (float)Math.Max(0, (p.held ? p.heldAt : Audio.Clock) - p.trackStart) : 0;
+
+    /// <summary>Its seconds with all rounds.</summary>
+    public static float Length => (float)(Sounding?.trackLength ?? 0);
+
+    public static string TitleOf(int i) => Exists(i) ? MusicLibrary.All[i].Title : "";
+
+    /// <summary>The clips of the track that is heard, with their starts and lengths in seconds.</summary>
+    public static void Segments(List<(string name, float start, float length)> into)
+    {
+        into.Clear();
+        if (Sounding is not { } player) return;
+        foreach (var seg in player.curSegs) into.Add((seg.Clip.Name, (float)seg.Start, (float)seg.Length));
+    }
+
+    /// <summary>Which round of the loop is heard, from 1, and how many there are; both 0 for a track without rounds.</summary>
+    public static int Round(out int rounds)
+    {
+        rounds = 0;
+        if (Sounding is not { } player) return 0;
+        int round = 1;
+        foreach (var seg in player.curSegs)
+        {
+            if (!seg.Clip.Name.EndsWith("_loop", StringComparison.Ordinal)) continue;
+            rounds++;
+            if (seg.Start <= Elapsed) round = rounds;
+        }
+        return Math.Min(round, rounds);
+    }
+}

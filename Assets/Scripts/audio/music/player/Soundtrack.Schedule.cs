@@ -1,0 +1,118 @@
+namespace Tarnwel;
+
+// Which clips a track is made of, and when each of them starts.
+public sealed partial class Soundtrack
+{
+    /// <summary>The fade at a track's end takes at most this share of its last segment.</summary>
+    const double FADE_SHARE = 0.6;
+
+    /// <summary>Seconds that a voice is given to get ready when its segment is due at once.</summary>
+    const double SHORT_LEAD = 0.12;
+
+    /// <summary>One clip in a track; it starts so many seconds after the track does.</summary>
+    readonly record struct Seg(AudioClip Clip, bool Last, bool Fade, double Start)
+    {
+        public double Length => (double)Clip.Frames / Clip.Rate;
+        public double End => Start + Length;
+    }
+
+    readonly AudioSource[] voices = new AudioSource[2];
+
+    /// <summary>For each voice, when it was told to start, and how many seconds into its clip.</summary>
+    readonly double[] starts = [UNSET, UNSET], offsets = new double[2];
+
+    /// <summary>Segments that no voice has yet.</summary>
+    readonly Queue<(Seg Seg, double Offset)> plan = new();
+
+    /// <summary>The voice that takes the next segment, which is due at <see cref="nextAt"/>.</summary>
+    int voice;
+    double nextAt = UNSET;
+
+    /// <summary>The track planned last, which may not be heard yet.</summary>
+    int playing = -1;
+    List<Seg> pendingSegs = [];
+    double pendingLength;
+
+    /// <summary>When the planned track starts, its number, and its place in the history.</summary>
+    double titleAt = UNSET;
+    int titleTrack = -1, titleHist = -1;
+
+    // The track that is heard.
+    List<Seg> curSegs = [];
+    double trackLength, trackStart = UNSET, playEndAt = double.PositiveInfinity, fadeStart = UNSET, fadeEnd = UNSET;
+
+    /// <summary>Empty when its full version is missing.</summary>
+    static List<Seg> SegmentsOf(MusicLibrary.Track track)
+    {
+        var segs = new List<Seg>();
+        void Add(AudioClip clip, bool last = false, bool fade = false) => segs.Add(new(clip, last, fade, LengthOf(segs)));
+
+        if (MusicClips.Load(track.PathOf(track.Single)) is not { } single) return segs;
+        var loop = track.Loops ? MusicClips.Load(track.PathOf(track.Loop)) : null;
+        if (loop != null)
+        {
+            if (MusicClips.Load(track.PathOf(track.Intro)) is { } intro) Add(intro);
+            for (int round = track.EndsWithSingle ? 0 : 1; round < track.Rounds; round++) Add(loop);
+        }
+        bool fades = loop != null && !track.EndsWithSingle;
+        Add(fades ? loop : single, last: true, fades);
+        return segs;
+    }
+
+    static double LengthOf(List<Seg> segs) => segs.Count == 0 ? 0 : segs[^1].End;
+
+    void PlanTrack()
+    {
+        int track = Draw(cursor);
+        if (track < 0 || SegmentsOf(MusicLibrary.All[track]) is not [_, ..] segs) return;
+        (playing, titleTrack, titleHist, titleAt) = (track, track, drawnAt, nextAt);
+        (pendingSegs, pendingLength) = (segs, LengthOf(segs));
+        // The track before has ended by now.
+        NowPlaying = -1;
+        ForgetEnd();
+        foreach (var seg in segs) plan.Enqueue((seg, 0));
+    }
+
+    void QueueNext()
+    {
+        // After a long stall, such as a flight's loading, the segment's moment has gone by: all that follows comes later too.
+        if (nextAt < Audio.Clock) Shift(Audio.Clock + SHORT_LEAD - nextAt);
+        if (plan.Count == 0) PlanTrack();
+        if (!plan.TryDequeue(out var next)) return;
+
+        var (seg, offset) = next;
+        (starts[voice], offsets[voice], deferred[voice]) = (nextAt, offset, false);
+        voices[voice].Clip = seg.Clip;
+        voices[voice].PlayAt(nextAt, offset);
+        voice = 1 - voice;
+
+        double span = seg.Length - offset;
+        nextAt += span;
+        if (seg.Fade) (fadeStart, fadeEnd) = (nextAt - Math.Min(FADE_OUT, FADE_SHARE * span), nextAt);
+        if (seg.Last) (playEndAt, nextAt) = (nextAt, nextAt + GAP);
+    }
+
+    void Shift(double seconds)
+    {
+        (nextAt, titleAt, trackStart) = (nextAt + seconds, titleAt + seconds, trackStart + seconds);
+        (fadeStart, fadeEnd, playEndAt) = (fadeStart + seconds, fadeEnd + seconds, playEndAt + seconds);
+    }
+
+    void ForgetEnd() => (playEndAt, fadeStart, fadeEnd) = (double.PositiveInfinity, UNSET, UNSET);
+
+    void StopVoices()
+    {
+        foreach (var source in voices) source.Stop();
+        Array.Fill(starts, UNSET);
+        Array.Clear(deferred);
+        plan.Clear();
+        ForgetEnd();
+    }
+
+    void Silence()
+    {
+        StopVoices();
+        playing = NowPlaying = -1;
+        nextAt = titleAt = trackStart = UNSET;
+    }
+}

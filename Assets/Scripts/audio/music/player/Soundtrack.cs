@@ -1,0 +1,133 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Plays the library's tracks one after another. A track is a row of segments (intro, rounds of its loop, an ending) that two
+/// voices take in turn. All times are seconds of the audio clock, which no pause stops; one that isn't set is NaN.
+/// </summary>
+public sealed partial class Soundtrack : Component
+{
+    /// <summary>Seconds: the longest fade at a track's end, and how early a segment is handed to its voice.</summary>
+    const double FADE_OUT = 8, LEAD = 1.5;
+
+    /// <summary>Seconds of silence between two tracks, and before the first.</summary>
+    const double GAP = 2.5, FIRST_WAIT = 0.3;
+
+    /// <summary>Seconds in which the level swings fully, and its share while ducked.</summary>
+    const float FADE = 1.2f, DUCK = 0.2f;
+    const double UNSET = double.NaN;
+
+    /// <summary>The player listens to the music while the game is paused.</summary>
+    [Party] public static bool MenuListen;
+
+    /// <summary>The settings window is open.</summary>
+    [Party] public static bool MenuOpen;
+
+    /// <summary>Plays softly, behind other sounds.</summary>
+    [Party] public static bool Duck;
+
+    [Lasting(Because.PROGRAM)] static Soundtrack instance;
+
+    /// <summary>The number of the track that is heard, or −1.</summary>
+    [Lasting(Because.PROGRAM)] public static int NowPlaying { get; private set; } = -1;
+
+    /// <summary>0 to 1, before the fade at a track's end.</summary>
+    float level;
+
+    /// <summary>The track fades out to make way for another.</summary>
+    bool skipping;
+    bool userPaused, unfocused;
+
+    static Soundtrack Player => instance.Alive();
+
+    /// <summary>The pause menu is open or the game is halted; the settings window counts only when the developer wants it to.</summary>
+    static bool GamePaused =>
+        ReleaseMenu.IsOpen || Halt.Paused && !Cheats.Inspect && !(MenuOpen && GameConfig.I?.music.menuPause < 0.5f);
+
+    static bool IsSet(double time) => !double.IsNaN(time);
+
+    /// <summary>The music goes on into the next world, which adopts it.</summary>
+    public static void KeepAcross() => Player?.Object.Keep();
+
+    public static bool Adopt()
+    {
+        if (Player is not { Object.Kept: true } kept) return false;
+        kept.Object.Kept = false;
+        return true;
+    }
+
+    protected override void OnWake()
+    {
+        (instance, NowPlaying) = (this, -1);
+        for (int i = 0; i < voices.Length; i++) voices[i] = Object.Add<AudioSource>();
+        SetVolume(0);
+        MusicLibrary.Ensure();
+        MusicClips.Preload();
+    }
+
+    protected override void OnGone()
+    {
+        if (instance == this) (instance, NowPlaying) = (null, -1);
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (App.Batch) return;
+        unfocused = !focused;
+        if (unfocused) SetVolume(level = 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (GameConfig.I is not { } config) return;
+        Hotkeys(config.music);
+        // The keys that switch the music set a preference like the menu does.
+        UserPrefs.Keep();
+
+        bool paused = GamePaused, listen = paused && MenuListen, hold = paused ? !MenuListen : userPaused;
+        if (hold && !held) Hold();
+        else if (!hold && held) Release();
+        if (held) return;
+
+        double now = Audio.Clock;
+        bool wanted = Wanted(listen);
+        if (wanted && !listen && playing >= 0 && !MusicLibrary.TrackOn(playing)) skipping |= IsSet(nextAt);
+        float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(config.music.volume) * (Duck ? DUCK : 1);
+        level = Maths.Toward(level, target, Time.RealDelta / FADE);
+        SetVolume(EndFade(now) * level);
+        if ((!wanted || skipping) && !(FadedAway() && wanted)) return;
+
+        if (!IsSet(nextAt)) nextAt = now + FIRST_WAIT;
+        if (now > nextAt - LEAD) QueueNext();
+        if (now >= playEndAt) NowPlaying = -1;
+        if (now >= titleAt) BeginTrack();
+    }
+
+    bool Wanted(bool listen) =>
+        (ReleaseMode.On || IsOn) && !LayoutScreen.Requested && (AnyInRotation() || forced >= 0 || listen && playing >= 0);
+
+    float EndFade(double now) => now > fadeStart ? (float)Math.Max(0, (fadeEnd - now) / (fadeEnd - fadeStart)) : 1;
+
+    void SetVolume(float volume)
+    {
+        foreach (var source in voices) source.Volume = volume;
+    }
+
+    /// <summary>Drops what was playing once the level has reached 0; true in that frame.</summary>
+    bool FadedAway()
+    {
+        bool due = level <= 0 && IsSet(nextAt);
+        if (due) Silence();
+        skipping &= IsSet(nextAt);
+        return due;
+    }
+
+    /// <summary>The planned track can be heard from now on.</summary>
+    void BeginTrack()
+    {
+        (NowPlaying, curSegs, trackLength) = (titleTrack, pendingSegs, pendingLength);
+        (trackStart, titleAt) = (titleAt, UNSET);
+        Remember(titleTrack, titleHist);
+        if (titleTrack != announced) Announce(titleTrack);
+        announced = -1;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel.Engine;
+
+/// <summary>Reads a FLAC file bit by bit, the highest first, and keeps the checksum of the bytes that it has taken.</summary>
+sealed class FlacBits(Stream file)
+{
+    const int POLYNOMIAL = 0x8005;
+
+    static readonly ushort[] SUMS = [.. Enumerable.Range(0, 256).Select(SumOf)];
+
+    ulong bits;
+    int count;
+
+    /// <summary>Of all bytes since <see cref="Align"/>; 0 after a sound block, which ends in its own checksum.</summary>
+    internal ushort Sum { get; private set; }
+
+    /// <summary>A block begins here.</summary>
+    internal void Align() => (bits, count, Sum) = (0, 0, 0);
+
+    internal void FinishByte() => Take(count);
+
+    /// <summary>Up to 32 bits.</summary>
+    internal uint Take(int width)
+    {
+        while (count < width) Fetch();
+        count -= width;
+        uint value = (uint)(bits >> count);
+        bits &= (1UL << count) - 1;
+        return value;
+    }
+
+    internal int Signed(int width) => width == 0 ? 0 : (int)(Take(width) << (32 - width)) >> (32 - width);
+
+    /// <summary>How many zeros stand before the next one.</summary>
+    internal int Zeros()
+    {
+        int zeros = 0;
+        while (bits == 0)
+        {
+            (zeros, count) = (zeros + count, 0);
+            Fetch();
+        }
+        int top = BitOperations.Log2(bits);
+        zeros += count - 1 - top;
+        (bits, count) = (bits ^ 1UL << top, top);
+        return zeros;
+    }
+
+    void Fetch()
+    {
+        int next = file.ReadByte();
+        if (next < 0) throw new EndOfStreamException("the FLAC file is cut short");
+        bits = bits << 8 | (uint)next;
+        count += 8;
+        Sum = (ushort)(Sum << 8 ^ SUMS[Sum >> 8 ^ next]);
+    }
+
+    static ushort SumOf(int value)
+    {
+        int sum = value << 8;
+        for (int i = 0; i < 8; i++) sum = sum << 1 ^ ((sum & 0x8000) != 0 ? POLYNOMIAL : 0);
+        return (ushort)sum;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Tarnwel.Engine;
+
+/// <summary>One channel of a FLAC block: each sample is foretold from those before it, and only the errors are stored.</summary>
+static class FlacChannel
+{
+    const int CONSTANT = 0, PLAIN = 1, FIXED = 8, FITTED = 32, MOST_WEIGHTS = 32;
+
+    /// <summary>The weights that a file need not store, by their number.</summary>
+    static readonly int[][] FIXED_WEIGHTS = [[], [1], [2, -1], [3, -3, 1], [4, -6, 4, -1]];
+
+    /// <param name="width">bits in a sample</param>
+    internal static void Read(FlacBits bits, Span<int> samples, int width)
+    {
+        int kind = (int)bits.Take(7), unused = bits.Take(1) == 1 ? bits.Zeros() + 1 : 0;
+        width -= unused;
+        if (width < 1) throw FlacFile.Damaged();
+        if (kind == CONSTANT) samples.Fill(bits.Signed(width));
+        else if (kind == PLAIN) ReadPlain(bits, samples, width);
+        else if (kind is >= FIXED and <= FIXED + 4) ReadFixed(bits, samples, width, FIXED_WEIGHTS[kind - FIXED]);
+        else if (kind is >= FITTED and < FITTED + MOST_WEIGHTS) ReadFitted(bits, samples, width, kind - FITTED + 1);
+        else throw FlacFile.Damaged();
+        if (unused == 0) return;
+        foreach (ref int sample in samples) sample <<= unused;
+    }
+
+    static void ReadPlain(FlacBits bits, Span<int> numbers, int width)
+    {
+        foreach (ref int number in numbers) number = bits.Signed(width);
+    }
+
+    static void ReadFixed(FlacBits bits, Span<int> samples, int width, int[] weights)
+    {
+        ReadPlain(bits, samples[..weights.Length], width);
+        Foretell(bits, samples, weights, 0);
+    }
+
+    static void ReadFitted(FlacBits bits, Span<int> samples, int width, int order)
+    {
+        ReadPlain(bits, samples[..order], width);
+        int weightWidth = (int)bits.Take(4) + 1, shift = bits.Signed(5);
+        Span<int> weights = stackalloc int[order];
+        ReadPlain(bits, weights, weightWidth);
+        Foretell(bits, samples, weights, shift);
+    }
+
+    static void Foretell(FlacBits bits, Span<int> samples, ReadOnlySpan<int> weights, int shift)
+    {
+        ReadErrors(bits, samples, weights.Length);
+        for (int i = weights.Length; i < samples.Length; i++)
+        {
+            long sum = 0;
+            for (int k = 0; k < weights.Length; k++) sum += (long)weights[k] * samples[i - 1 - k];
+            samples[i] += (int)(sum >> shift);
+        }
+    }
+
+    /// <summary>They come in equal stretches. Each says how many low bits are spelt out; the rest is counted in zeros.</summary>
+    static void ReadErrors(FlacBits bits, Span<int> samples, int first)
+    {
+        int lowWidth = 4 + (int)bits.Take(2), stretch = samples.Length >> (int)bits.Take(4);
+        if (stretch == 0) throw FlacFile.Damaged();
+        for (int end = stretch; end <= samples.Length; first = end, end += stretch)
+        {
+            int low = (int)bits.Take(lowWidth);
+            if (low == (1 << lowWidth) - 1) ReadPlain(bits, samples[first..end], (int)bits.Take(5));
+            else
+                foreach (ref int error in samples[first..end])
+                {
+                    uint folded = (uint)bits.Zeros() << low | bits.Take(low);
+                    error = (int)(folded >> 1) ^ -(int)(folded & 1);
+                }
+        }
+    }
+}

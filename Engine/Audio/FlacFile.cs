@@ -1,0 +1,138 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// Samples packed without loss (RFC 9639), up to 24 bits. Music is kept so: pieces that join to the sample still do when they are
+/// unpacked, and unpacking makes no garbage.
+/// </summary>
+sealed class FlacFile : SoundFile
+{
+    const uint MAGIC = 0x664c6143, SYNC = 0x7ffc;
+    const int INFO = 0, SEEK_TABLE = 3, SEEK_POINT_BYTES = 18;
+
+    /// <summary>Ways to store two channels as one of them, or their mean, and their difference.</summary>
+    const int LEFT_SIDE = 8, SIDE_RIGHT = 9, MID_SIDE = 10;
+
+    readonly FileStream file;
+    readonly FlacBits bits;
+    readonly int width, longestBlock;
+    readonly long firstBlock;
+
+    /// <summary>Frames at which a block begins, with its distance in bytes from the first one.</summary>
+    readonly List<(long Frame, long Offset)> marks = [(0, 0)];
+
+    int[][]? block;
+    int blockStart, blockLength, at;
+
+    internal FlacFile(string path)
+    {
+        bits = new(file = File.OpenRead(path));
+        try
+        {
+            if (bits.Take(32) != MAGIC) throw new InvalidDataException("no FLAC file");
+            for (bool last = false; !last;)
+            {
+                last = bits.Take(1) == 1;
+                uint kind = bits.Take(7), size = bits.Take(24);
+                long next = file.Position + size;
+                if (kind == INFO) (longestBlock, Rate, Channels, width, Frames) = ReadInfo();
+                if (kind == SEEK_TABLE) ReadMarks(size / SEEK_POINT_BYTES);
+                file.Position = next;
+            }
+            if (Rate < 1 || Frames < 1 || width > 24) throw new InvalidDataException("a kind of FLAC file that can't be read");
+            firstBlock = file.Position;
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    internal static InvalidDataException Damaged() => new("a damaged block in the FLAC file");
+
+    long Long(int size) => (long)bits.Take(size - 32) << 32 | bits.Take(32);
+
+    (int Longest, int Rate, int Channels, int Width, int Frames) ReadInfo()
+    {
+        int longest = (int)(bits.Take(32) & 0xffff);
+        // The sizes of the blocks in bytes are of no use here.
+        Long(48);
+        return (longest, (int)bits.Take(20), (int)bits.Take(3) + 1, (int)bits.Take(5) + 1, checked((int)Long(36)));
+    }
+
+    void ReadMarks(uint count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            long frame = Long(64), offset = Long(64);
+            bits.Take(16);
+            if (frame > 0) marks.Add((frame, offset));
+        }
+    }
+
+    internal override int Read(Span<float> into)
+    {
+        float scale = 1f / (1 << width - 1);
+        int done = 0;
+        for (; done + Channels <= into.Length && at < Frames; at++)
+        {
+            while (at >= blockStart + blockLength) ReadBlock();
+            foreach (int[] channel in block!) into[done++] = channel[at - blockStart] * scale;
+        }
+        return done;
+    }
+
+    internal override void Seek(int frame)
+    {
+        var mark = marks[0];
+        foreach (var other in marks)
+            if (other.Frame <= frame) mark = other;
+        file.Position = firstBlock + mark.Offset;
+        (blockStart, blockLength, at) = ((int)mark.Frame, 0, frame);
+    }
+
+    void ReadBlock()
+    {
+        block ??= [.. Enumerable.Range(0, Channels).Select(_ => new int[longestBlock])];
+        blockStart += blockLength;
+        (blockLength, int layout) = ReadHead();
+        if (blockLength > longestBlock || (layout < LEFT_SIDE ? layout + 1 : 2) != Channels) throw Damaged();
+        int side = layout < LEFT_SIDE ? -1 : layout == SIDE_RIGHT ? 0 : 1;
+        for (int c = 0; c < Channels; c++) FlacChannel.Read(bits, block[c].AsSpan(0, blockLength), c == side ? width + 1 : width);
+        bits.FinishByte();
+        bits.Take(16);
+        if (bits.Sum != 0) throw Damaged();
+        if (side >= 0) Unpair(block[0], block[1], layout);
+    }
+
+    /// <summary>Rate, width and the block's number are known already, and the head's own checksum is covered by the block's.</summary>
+    (int Length, int Layout) ReadHead()
+    {
+        bits.Align();
+        if (bits.Take(16) >> 1 != SYNC) throw Damaged();
+        int size = (int)bits.Take(4), rate = (int)bits.Take(4), layout = (int)bits.Take(8) >> 4;
+        for (int more = BitOperations.LeadingZeroCount(~(bits.Take(8) << 24)) - 1; more > 0; more--) bits.Take(8);
+        int length = size switch
+        {
+            0 => throw Damaged(),
+            1 => 192,
+            <= 5 => 144 << size,
+            <= 7 => (int)bits.Take(8 * (size - 5)) + 1,
+            _ => 1 << size,
+        };
+        bits.Take(8 + (rate == 12 ? 8 : rate > 12 ? 16 : 0));
+        return (length, layout);
+    }
+
+    void Unpair(int[] a, int[] b, int layout)
+    {
+        for (int i = 0; i < blockLength; i++)
+        {
+            int side = layout == SIDE_RIGHT ? a[i] : b[i];
+            int right = layout == SIDE_RIGHT ? b[i] : layout == MID_SIDE ? a[i] - (side >> 1) : a[i] - side;
+            (a[i], b[i]) = (right + side, right);
+        }
+    }
+
+    public override void Dispose() => file.Dispose();
+}
