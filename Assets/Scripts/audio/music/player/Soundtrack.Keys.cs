@@ -50,7 +50,7 @@ public sealed partial class Soundtrack
     static void Notice(string title, string line)
     {
         if (title != "") line = $"<size=22>{title}</size>" + (string.IsNullOrEmpty(line) ? "" : "\n" + line);
-        hud = hud.Alive() ?? Scenes.All<Hud>().FirstOrDefault();
+        hud = hud.Alive() ?? Scenes.First<Hud>();
         hud?.MusicNote(line);
     }
 }

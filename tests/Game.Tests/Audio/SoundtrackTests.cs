@@ -1,0 +1,160 @@
+using Tarnwel;
+using static Game.Tests.Audio.MusicDesk;
+using Speakers = Tarnwel.Engine.Audio;
+
+namespace Game.Tests.Audio;
+
+public sealed class SoundtrackTests
+{
+    /// <summary>A wave that is one sample out of step is farther off than this.</summary>
+    const float SAME = 0.001f;
+
+    [Fact]
+    public void ThePlayersGameHasMusicWhateverTheSwitchSays()
+    {
+        using var music = new MusicDesk();
+        Assert.Equal(0, music.Peak(2));
+        ReleaseMode.Toggle();
+        music.Party.Seconds(3);
+        Assert.InRange(music.Peak(3), 0.01f, 0.5f);
+        music.Desk.AssertCostsNoMemory();
+    }
+
+    [Theory]
+    [InlineData("raid", 2, "raid_intro raid_loop raid_loop", true)]
+    [InlineData("raid", 0, "raid", false)]
+    public void ATrackIsMadeOfItsClipsAndASilenceFollows(string key, int rounds, string clips, bool fades)
+    {
+        using var music = new MusicDesk();
+        Track(key).Rounds = rounds;
+        music.Play(key);
+        Assert.Equal(clips.Split(' '), Segments().Select(s => s.name));
+
+        Soundtrack.SeekTo(Soundtrack.Length - 15);
+        music.Party.Seconds(13 + (float)SEEK_LEAD);
+        Assert.Equal(fades ? 0.25f : 1, Speakers.Sounding.Single(s => s.Clip.Streamed).Volume, 0.01f);
+        Assert.Equal(clips.Split("_loop").Length - 1, Soundtrack.Round(out _));
+        music.Party.Until(() => Playing == null, 2.2f);
+        Assert.Equal(0, music.Peak(2.4f));
+        music.Party.Until(() => Playing != null, 0.2f);
+        Assert.NotEqual(key, Playing);
+    }
+
+    /// <summary>The pause comes when the next segment has already been handed to its voice.</summary>
+    [Theory]
+    [InlineData("dawn", 1, false)]
+    [InlineData("raid", 2, true)]
+    public void SegmentsJoinToTheSample(string key, int segment, bool pause)
+    {
+        using var music = new MusicDesk();
+        Track(key).Rounds = 2;
+        music.Play(key);
+        var wave = Wave();
+        float from = Segments()[segment].start - 1;
+        Soundtrack.SeekTo(from);
+        double zero = Speakers.Clock + SEEK_LEAD - from;
+        music.Party.Seconds(0.4f);
+        if (pause) zero += PauseAWhile(music);
+        music.Party.Frames(2);
+
+        double first = Speakers.Clock - zero;
+        var heard = Record(() => music.Party.Seconds(1.5f));
+        Assert.InRange(first, from, from + 0.9);
+        Assert.InRange(heard.Max(f => f.X), 0.01f, 1);
+        // The mixer itself fades in when it is first listened to.
+        for (int i = Speakers.Rate / 30; i < heard.Count; i++) Assert.Equal(wave(first + i / (double)Speakers.Rate), heard[i].X, SAME);
+    }
+
+    /// <summary>Answers for how many seconds the music stood.</summary>
+    static double PauseAWhile(MusicDesk music)
+    {
+        double behind = Speakers.Clock - Soundtrack.Elapsed;
+        music.Desk.Press(Key.Escape);
+        float stopped = Soundtrack.Elapsed;
+        Assert.Equal(0, music.Peak(3));
+        Assert.Equal(stopped, Soundtrack.Elapsed);
+        music.Desk.Press(Key.Escape);
+        music.Party.Until(() => Soundtrack.Elapsed > stopped, 2);
+        return Math.Round((Speakers.Clock - Soundtrack.Elapsed - behind) * Speakers.Rate) / Speakers.Rate;
+    }
+
+    [Fact]
+    public void ASeekInThePauseWaitsForItsEnd()
+    {
+        using var music = new MusicDesk();
+        music.Play("dawn");
+        Soundtrack.TogglePause();
+        music.Party.Frames();
+        Soundtrack.SeekTo(50);
+        Assert.Equal((0, 50), (music.Peak(1), Soundtrack.Elapsed));
+        Soundtrack.TogglePause();
+        music.Party.Seconds(1);
+        Assert.Equal(51, Soundtrack.Elapsed, 0.05f);
+        Assert.Equal(51 - Segments()[1].start, Speakers.Sounding.Single(s => s.Clip.Streamed).Seconds, 0.05f);
+
+        Track("dawn").Rounds = 1;
+        Soundtrack.ReplanCurrent();
+        music.Party.Seconds(1);
+        Assert.Equal((2, 52), (Segments().Count, MathF.Round(Soundtrack.Elapsed)));
+    }
+
+    [Fact]
+    public void TheKeysStepThroughWhatWasPlayedAndMarkIt()
+    {
+        using var music = new MusicDesk();
+        string After(params ReadOnlySpan<Key> keys)
+        {
+            music.Desk.Press(keys);
+            music.Party.Seconds(2);
+            return Playing;
+        }
+        music.Play("raid");
+        music.Play("dawn");
+        music.Party.Seconds(3);
+        Assert.Equal("dawn", After(Key.LeftBracket));
+        Assert.InRange(Soundtrack.Elapsed, 0, 1);
+        Assert.Equal("raid", After(Key.LeftBracket));
+        Assert.Equal("dawn", After(Key.RightBracket));
+        Assert.Equal("dawn", After(Key.Minus));
+        Assert.Contains("\"mark\": -1", File.ReadAllText(GameConfig.Pick("music.json")));
+        Assert.Null(After(Key.Backslash));
+        Assert.Equal(0, music.Peak(1));
+    }
+
+    [Fact]
+    public void OnlyWhatIsSwitchedOnAndHasAClipIsDrawn()
+    {
+        MusicLibrary.All[0].Single = "lost";
+        using var music = new MusicDesk();
+        MusicLibrary.Shuffle = true;
+        foreach (var track in MusicLibrary.All) track.On = track.Key is "dawn" or "raid" || track.Single == "lost";
+        music.Play("dawn");
+        for (int i = 0; i < 6; i++)
+        {
+            Soundtrack.SeekTo(1e4f);
+            music.Party.Seconds(3.5f);
+            Assert.Equal(i % 2 == 0 ? "raid" : "dawn", Playing);
+        }
+        Track("dawn").Pack.On = false;
+        music.Party.Seconds(1.3f);
+        Assert.Equal((null, 0), (Playing, music.Peak(1)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFlightTakesTheMusicAlongAndANewGameDoesNot(bool flight)
+    {
+        using var music = new MusicDesk();
+        music.Play("raid");
+        music.Party.Seconds(5);
+        if (flight) Soundtrack.KeepAcross();
+        Scenes.Reload();
+        // A run without a window doesn't store the switch.
+        music.Party.Frames();
+        Soundtrack.SetOn(true);
+        music.Party.Seconds(2);
+        Assert.False(Assert.Single(Scenes.All<Soundtrack>()).Object.Kept);
+        Assert.Equal(flight, Soundtrack.Elapsed > 8);
+    }
+}
