@@ -20,8 +20,8 @@ vec3 pool(vec2 at) {
     vec3 lamps = max(light() - _Bare.rgb, 0.0) * near * _Pools;
     float most = max(max(lamps.r, lamps.g), max(lamps.b, 0.0001));
     float rings = floor(sqrt(1.7 * most / (most + 1.0)) * POOL_STEPS) / POOL_STEPS;
-    vec3 hue = lamps / most;
-    return hue * hue * rings * rings;
+    float white = 0.8 * min(min(lamps.r, lamps.g), lamps.b);
+    return 1.1 * rings * rings * (lamps - white) / (most - white);
 }
 
 vec4 paint() {
@@ -30,6 +30,6 @@ vec4 paint() {
     float near = clamp(1.0 + (at.y - _GroundY) / _Depth, 0.0, 1.0);
     float patches = 1.0 + _Patch * (2.0 * hills(at / vec2(90, 34)) - 1.0);
     // The soil is brown, but a pool must show its lamp's colour.
-    vec3 pale = mix(c.rgb, vec3(dot(c.rgb, vec3(0.4, 0.5, 0.1))), 0.6);
+    vec3 pale = mix(c.rgb, vec3(dot(c.rgb, vec3(0.4, 0.5, 0.1))), 0.75);
     return vec4(c.rgb * (tint.rgb + 0.5 * _Glow.rgb * near * near * patches) + pale * pool(at), c.a * tint.a);
 }

@@ -65,8 +65,8 @@ public static partial class LightCore
         ],
         ["base"] =
         [
-            L("кольца", 63, 54, 14, 36, CYAN,  90, 0.9f, Breathe),      // cell
-            L("огни",   67, 9,  6,  14, CYAN,  30, 0.5f, Flicker),      // insulators
+            L("кольца", 63, 54, 14, 36, CYAN,  60, 0.5f, Breathe),      // cell
+            L("огни",   67, 9,  6,  14, CYAN,  30, 0.3f, Flicker),      // insulators
             L("пояс",   74, 98, 4,  4,  GREEN, 24, 0.6f),
         ],
         ["annex"] = [L("огни", 31, 17, 10, 6, CYAN, 40, 0.5f, Breathe)],

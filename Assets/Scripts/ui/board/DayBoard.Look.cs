@@ -80,8 +80,9 @@ public sealed partial class DayBoard
     /// <summary>A pixel of metal, which takes the light that falls on it.</summary>
     void Metal(float gx, float gy, Color color) => Cell(new(gx, gy), color, unlit: false);
 
+    /// <summary>A row's place in the world is its lower edge, while the rows are counted from their upper one.</summary>
     void Glow(Vector2 at, float radius, Color color, float alpha, int order = L_CORE) =>
-        P.Glow(InWorld(at), radius, color.WithAlpha(Maths.Clamp01(alpha)), Band + order);
+        P.Glow(InWorld(at) + Vector2.UnitY, radius, color.WithAlpha(Maths.Clamp01(alpha)), Band + order);
 
     void Core(Vector2 centre, Color color, float alpha)
     {

@@ -28,7 +28,7 @@ static class SolBoard
         Crest(p, cut);
         p.Chip(.3f, HeartRamps.Rust, Ramp.Teal, Ramp.Hazard, Ramp.Valve);
         p.Streak(.3f, Ramp.Copper, 8);
-        p.Dust(.25f, Ramp.Dust, 4);
+        p.Dust(.12f, Ramp.Dust, 4);
         Sockets(p, cut);
         p.Put(c);
     });
@@ -63,8 +63,8 @@ static class SolBoard
         p.Add(Chamfer(36, 36, 13, top - 38, 4, 3), Ramp.Teal, .5f, 1, 2);
         if (cut == 0) p.Vent(42, 49, 5, 7);
         p.Rivets(V(44, 39), V(44, 44), 5);
-        p.Add(Chamfer(-45, 35, 8, top - 43, 2, 2), Ramp.SteelDark, .5f);
-        for (int y = 37; y < top - 10; y += 3) p.Add(Box(-46, y, 5, 1), Ramp.Copper, .5f, 1, 0);
+        p.Add(Chamfer(-43, 35, 6, top - 43, 2, 2), Ramp.SteelDark, .5f);
+        for (int y = 37; y < top - 10; y += 3) p.Add(Box(-43, y, 3, 1), Ramp.Copper, .5f, 1, 0);
 
         var body = Chamfer(-40, 24, 81, top - 24, 0, 4).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 33), 2) / 12);
         p.Panel(p.Add(body, Ramp.Ivory, 1, 3), new(27, 60, 0, false));

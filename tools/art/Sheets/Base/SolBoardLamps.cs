@@ -10,7 +10,7 @@ static class SolBoardLamps
     const int Side = 16;
 
     public static readonly Sheet
-        Lamp = new("day_board_lamp", 3, 3, 1, (1, 0), (c, _) => c.Stamp(V(-1, 0), Ramp.Energy, "232", "343", "232"),
+        Lamp = new("day_board_lamp", 3, 3, 1, (1, 0), (c, _) => c.Stamp(V(-1, 0), Ramp.Energy, "333", "343", "333"),
             outlined: false, half: true),
         Broken = new("day_board_lamp_broken", 3, 3, 1, (1, 0), (c, _) =>
         {
