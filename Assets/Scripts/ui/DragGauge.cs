@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The gauge above a walker that is dragged with the mouse: a chevron for each gear, on the side that it is pulled to.</summary>
+/// <summary>
+/// The gauge above a walker that is dragged with the mouse: a chevron for each gear, on the side that it is pulled to.
+/// </summary>
 public sealed class DragGauge : Component
 {
     const int ORDER = 9, GEARS = 4;
@@ -94,7 +96,8 @@ public sealed class DragGauge : Component
     /// <summary>The outermost lit chevron breathes.</summary>
     void Paint(Wing wing)
     {
-        float dip = wing.Lit > FULLY_LIT && !Higher(wing) ? 0.5f + 0.5f * Maths.Sin(BREATH_HZ * MathF.PI * (float)Time.RealNow) : 0;
+        float dip = wing.Lit > FULLY_LIT && !Higher(wing)
+            ? 0.5f + 0.5f * Maths.Sin(BREATH_HZ * MathF.PI * (float)Time.RealNow) : 0;
         wing.Art.Color = Color.Lerp(DIM, HEAT[wing.Gear - 1], wing.Lit).WithAlpha((1 - BREATH * dip) * shown * wing.Seen);
         wing.Shade.Color = SHADE.WithAlpha(SHADE.A * shown * wing.Seen);
         wing.Rt.Scale = new Vector2(wing.Side, 1) * (1 + POP * Ease.Smooth(wing.Pop));

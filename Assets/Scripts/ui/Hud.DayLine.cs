@@ -5,7 +5,9 @@ public sealed partial class Hud
 {
     const float DAY_SIZE = 20, DAY_SPACE = 5, BAR_Y = 17, TIP_Y = 23;
 
-    /// <summary>The thermometer's picture, its drop below the line's top, the space before it, and where its number begins.</summary>
+    /// <summary>
+    /// The thermometer's picture, its drop below the line's top, the space before it, and where its number begins.
+    /// </summary>
     const float THERMO_W = 5, THERMO_H = 10, THERMO_TOP = 3, THERMO_GAP = 10, THERMO_INDEX = 8;
 
     static readonly Color THERMO_RED = new(0.91f, 0.25f, 0.25f), THERMO_GLASS = new(0.82f, 0.84f, 0.89f);
@@ -47,9 +49,12 @@ public sealed partial class Hud
     void BuildThermo(UiObject line)
     {
         thermoRt = Box("difficulty", line, size: new(60, 24));
-        foreach (var (icon, color) in ((string, Color)[])[("Icons/thermo_fill", THERMO_RED), ("Icons/thermo_glass", THERMO_GLASS)])
-            Picture(Box("thermo", thermoRt, new(0, -THERMO_TOP), new(THERMO_W, THERMO_H)), color, Assets.Load<Sprite>(icon));
+        Icon("Icons/thermo_fill", THERMO_RED);
+        Icon("Icons/thermo_glass", THERMO_GLASS);
         thermoLbl = Text(Box("index", thermoRt, new(THERMO_INDEX, 0), thermoRt.Size), DAY_SIZE, THERMO_TEXT);
+
+        void Icon(string name, Color color) =>
+            Picture(Box("thermo", thermoRt, new(0, -THERMO_TOP), new(THERMO_W, THERMO_H)), color, Assets.Load<Sprite>(name));
     }
 
     void ShowDayLine(bool shown, bool overEditor) =>

@@ -33,7 +33,8 @@ public sealed class LampTests
         w.CycleT = World.DayLength;
         party.Seconds(15);
         Assert.True(shed.Intensity > 4 * byDay, $"{byDay} by day, {shed.Intensity} at night");
-        Assert.Contains("hq×1", Assert.Single(party.Said, line => line.StartsWith("свет: излучатели — ", StringComparison.Ordinal)));
+        Assert.Contains("hq×1", Assert.Single(party.Said,
+            line => line.StartsWith("свет: излучатели — ", StringComparison.Ordinal)));
 
         w.Hq.Spr.FlipX = true;
         party.Frames();
@@ -56,7 +57,8 @@ public sealed class LampTests
         party.Frames();
         Assert.Equal(TABLE["wall"].Where(lamp => lamp.From == 2).Select(lamp => lamp.Radius), Radii());
 
-        IEnumerable<float> Radii() => host.Object.GetAll<Light2D>().Where(light => light.Enabled).Select(light => light.OuterRadius);
+        IEnumerable<float> Radii() =>
+            host.Object.GetAll<Light2D>().Where(light => light.Enabled).Select(light => light.OuterRadius);
     }
 
     [Theory]

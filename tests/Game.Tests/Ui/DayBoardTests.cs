@@ -69,6 +69,14 @@ public sealed class DayBoardTests
         Assert.Equal((1, 1), Lit(board));
     }
 
+    [Fact]
+    public void BoardFenceAndLampsCostNoMemoryInASteadyNight()
+    {
+        using var desk = new MenuDesk("--seed=5", "--peace", "--walls", "--pristine", "--day=45", "--at=board");
+        desk.Party.Seconds(15);
+        desk.AssertCostsNoMemory();
+    }
+
     [Theory]
     [InlineData(41,  20, 2, 5)]
     [InlineData(500, 0,  0, 1.9f)]

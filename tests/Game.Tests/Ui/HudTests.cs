@@ -33,7 +33,8 @@ public sealed class HudTests
         Drag(party.World, gear);
         party.Seconds(0.3f);
         var lit = gauge.GetAll<Image>().Where(image => image.Object.Name == "art" && image.Color is { A: > 0.5f, G: > 0.4f });
-        Assert.Equal(Enumerable.Repeat(Math.Sign(gear), Math.Abs(gear)), lit.Select(art => Math.Sign(((UiObject)art.Object.Parent).Place.X)));
+        Assert.Equal(Enumerable.Repeat(Math.Sign(gear), Math.Abs(gear)),
+            lit.Select(art => Math.Sign(((UiObject)art.Object.Parent).Place.X)));
         Assert.True(gauge.Active);
 
         hero.dragging = false;

@@ -52,7 +52,8 @@ public static partial class LightCore
             if (!over.Enabled) return;
             if (over.Sprite != mask || over.FlipX != Host.FlipX || over.FlipY != Host.FlipY)
                 (over.Sprite, over.FlipX, over.FlipY) = (mask, Host.FlipX, Host.FlipY);
-            (over.Order, over.Color, over.Object.Layer) = (Host.Order + Offset, new(Shade, Shade, Shade, alpha), Host.Object.Layer);
+            (over.Order, over.Color, over.Object.Layer) =
+                (Host.Order + Offset, new(Shade, Shade, Shade, alpha), Host.Object.Layer);
         }
 
         void Cast(Slot slot, float intensity)
@@ -80,7 +81,8 @@ public static partial class LightCore
             if (lamps == null) hosts.Add(lamps = new() { Host = host, Offset = offset, Names = name });
             else lamps.Names += "+" + name;
             for (int frame = 0; frame < frames.Length; frame++) lamps.Where[frames[frame]] = (sheet, frame);
-            for (int i = 0; i < table.Length; i++) lamps.Slots.Add(NewSlot(host, sheet, table[i], frames[0], Masks(name, i, frames, table[i])));
+            for (int i = 0; i < table.Length; i++)
+                lamps.Slots.Add(NewSlot(host, sheet, table[i], frames[0], Masks(name, i, frames, table[i])));
         }
         return lamps;
     }
@@ -89,7 +91,8 @@ public static partial class LightCore
     {
         var box = BoxIn(frame, lamp);
         var at = (new Vector2(box.X + box.W / 2f, box.Y + box.H / 2f) - frame.PivotPixels) / frame.PixelsPerUnit;
-        var over = lamp.Pick == Pick.None ? null : host.Object.AddSprite("lamp_px", Assets.Load<Material>("Materials/SpriteUnlit"), shown: false);
+        var over = lamp.Pick == Pick.None
+            ? null : host.Object.AddSprite("lamp_px", Assets.Load<Material>("Materials/SpriteUnlit"), shown: false);
         var light = lamp.Radius > 0 && lamp.Power > 0 ? NewLight(host.Object, at, lamp.Col, "lamp_light", 0.6f) : null;
         over?.SortingLayer = host.SortingLayer;
         light?.OuterRadius = lamp.Radius;

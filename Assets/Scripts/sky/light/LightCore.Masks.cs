@@ -41,7 +41,8 @@ public static partial class LightCore
 
         var pivot = (frame.PivotPixels - new Vector2(box.X, box.Y)) / new Vector2(box.W, box.H);
         var mask = new Sprite(frame.Texture, part, pivot, frame.PixelsPerUnit) { Name = name };
-        var triangles = Enumerable.Range(0, corners.Count / 4).SelectMany(quad => QUAD.Select(corner => (ushort)(4 * quad + corner)));
+        var triangles =
+            Enumerable.Range(0, corners.Count / 4).SelectMany(quad => QUAD.Select(corner => (ushort)(4 * quad + corner)));
         mask.SetShape([.. corners], [.. triangles]);
         masksBuilt++;
         return mask;

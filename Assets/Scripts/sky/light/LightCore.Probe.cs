@@ -12,7 +12,8 @@ public static partial class LightCore
 
     /// <summary>How many lights there are, in words.</summary>
     public static string Census() =>
-        $"управляемых={managed.Count} на рисунках={hosts.Count} построек={floods.Count} героя={heroes.Count} заливок={fills.Count}";
+        $"управляемых={managed.Count} на рисунках={hosts.Count} построек={floods.Count} героя={heroes.Count} " +
+        $"заливок={fills.Count}";
 
     /// <summary>The managed lights and the heroes' halos that shine now.</summary>
     public static void Glows(List<(Vector2 At, Color Color, float Intensity)> into)
@@ -23,7 +24,8 @@ public static partial class LightCore
 
         void Add(Light2D light)
         {
-            if (Shining(light) > GLOWS_FROM && light.Object.ActiveInTree) into.Add((light.Object.Position, light.Color, light.Intensity));
+            if (Shining(light) > GLOWS_FROM && light.Object.ActiveInTree)
+                into.Add((light.Object.Position, light.Color, light.Intensity));
         }
     }
 
@@ -36,11 +38,13 @@ public static partial class LightCore
         if (Time.RealNow < probeNext) return;
         probeNext = Time.RealNow + PROBE_EVERY;
         var slots = hosts.SelectMany(host => host.Slots).ToList();
-        int overlays = slots.Count(slot => slot.Over is { Enabled: true }), lights = slots.Count(slot => slot.Light is { Enabled: true });
+        int overlays = slots.Count(slot => slot.Over is { Enabled: true }),
+            lights = slots.Count(slot => slot.Light is { Enabled: true });
         var hero = heroes.FirstOrDefault();
         Log.Info(string.Create(CultureInfo.InvariantCulture,
             $"свет: темнота={Darkness:F2} небо={SkyDark:F2} свет=({Lit.R:F2},{Lit.G:F2},{Lit.B:F2}) огни×{LightK:F2} " +
-            $"рисунок ламп {overlays}, огней {lights}; фара {Shining(hero?.Beam):F2}, ореол {Shining(hero?.Halo):F2}; кровь={Blood:F2}"));
+            $"рисунок ламп {overlays}, огней {lights}; " +
+            $"фара {Shining(hero?.Beam):F2}, ореол {Shining(hero?.Halo):F2}; кровь={Blood:F2}"));
     }
 
     static string Emitters()

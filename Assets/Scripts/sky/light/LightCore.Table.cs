@@ -10,10 +10,14 @@ public static partial class LightCore
     /// <summary>Which pixels of its rectangle are the lamp: those of its hue, all, or none (it is only a light).</summary>
     public enum Pick { Hue, All, None }
 
-    /// <summary>Px counts from a frame's upper left corner. It exists from frame From to frame To; without Radius it lights nothing.</summary>
-    public readonly record struct Lamp(string Tag, RectInt Px, Color Col, float Radius, float Power, Pulse Pulse, Pick Pick, int From, int To);
+    /// <summary>
+    /// Px counts from a frame's upper left corner. It exists from frame From to frame To; without Radius it lights nothing.
+    /// </summary>
+    public readonly record struct Lamp(string Tag, RectInt Px, Color Col, float Radius, float Power, Pulse Pulse, Pick Pick,
+        int From, int To);
 
-    const int CYAN = 0x56C8EC, AMBER = 0xFFB264, WINDOW = 0xF0A04C, COLD = 0xA8D4FF, RED = 0xFF3A30, GREEN = 0x78F06C, ACID = 0xA8F03C;
+    const int CYAN = 0x56C8EC, AMBER = 0xFFB264, WINDOW = 0xF0A04C, COLD = 0xA8D4FF, RED = 0xFF3A30, GREEN = 0x78F06C,
+        ACID = 0xA8F03C;
 
     internal static readonly Dictionary<string, Lamp[]> TABLE = Table();
 
@@ -21,7 +25,8 @@ public static partial class LightCore
 
     static Lamp L(string tag, int x, int y, int w, int h, int rgb, float radius = 0, float power = 0, Pulse pulse = Steady,
         Pick pick = Pick.Hue, int from = 0, int to = int.MaxValue) =>
-        new(tag, new(x, y, w, h), new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb), radius, power, pulse, pick, from, to);
+        new(tag, new(x, y, w, h), new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb), radius, power, pulse, pick, from,
+            to);
 
     /// <summary>All pixels of this hue, wherever they are on the picture.</summary>
     static Lamp Anywhere(string tag, int rgb, Pulse pulse = Steady) => L(tag, 0, 0, 1000, 1000, rgb, pulse: pulse);
@@ -105,8 +110,10 @@ public static partial class LightCore
             L("ракетница", 8, 14, 23, 17, 0xF4A048, 0, 0, Breathe, Pick.Hue, 51, 80),
         ],
         ["hive_front"] =            [L("шахта", 118, 14, 10, 106, 0x78D2FF), L("шахта", 118, 14, 10, 106, 0xFFBE50)],
-        ["titan_institute"] =       [L("витрины", 175, 470, 20, 10, 0xBFEFFF, 80, 0.7f, Steady, Pick.None), Anywhere("огни", CYAN)],
-        ["titan_institute_lamps"] = [L("лаборатория", 582, 607, 5, 1, 0xFFE8B8, 70, 0.8f, Blink, Pick.All), Anywhere("огни", CYAN)],
+        ["titan_institute"] =
+            [L("витрины", 175, 470, 20, 10, 0xBFEFFF, 80, 0.7f, Steady, Pick.None), Anywhere("огни", CYAN)],
+        ["titan_institute_lamps"] =
+            [L("лаборатория", 582, 607, 5, 1, 0xFFE8B8, 70, 0.8f, Blink, Pick.All), Anywhere("огни", CYAN)],
         ["colossus_body"] =         [Anywhere("огни", CYAN)],
         ["acid_fruit"] =            [Anywhere("плод", ACID, Breathe) with { Radius = 30, Power = 0.5f }],
         ["acid_splat"] =            [Anywhere("брызги", ACID)],

@@ -27,7 +27,8 @@ public sealed partial class DayBoard
         {
             bool odd = i % 2 == 1;
             var way = Maths.Direction(Vary(0.6f, 2.5f) + (odd ? MathF.Tau / 5 : 0)) * Vary(14, 30);
-            bits.Add(new(at, new(odd ? -way.X : way.X, -Math.Abs(way.Y)), life, odd ? Color.White : color) { Gravity = 60, Unlit = true });
+            way = new(odd ? -way.X : way.X, -Math.Abs(way.Y));
+            bits.Add(new(at, way, life, odd ? Color.White : color) { Gravity = 60, Unlit = true });
         }
     }
 
@@ -89,7 +90,8 @@ public sealed partial class DayBoard
             for (int x = -reach; x <= reach; x++)
             {
                 float far = MathF.Sqrt(x * x + y * y) / radius;
-                if (far <= 1) Cell(bit.P + new Vector2(x, y), far <= 0.55f ? Color.White : EN[far <= 0.85f ? 4 : 3], left, L_FLASH);
+                if (far <= 1)
+                    Cell(bit.P + new Vector2(x, y), far <= 0.55f ? Color.White : EN[far <= 0.85f ? 4 : 3], left, L_FLASH);
             }
         Glow(bit.P, 3 * bit.R, Color.White, 0.9f * left, L_FLASH);
     }

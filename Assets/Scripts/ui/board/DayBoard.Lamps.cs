@@ -13,7 +13,8 @@ public sealed partial class DayBoard
 
     void SwitchLamps()
     {
-        for (int i = 0, burning = Burning; i < lamps; i++) (lampSr[i].Enabled, brokenSr[i].Enabled) = (i < burning, brokenSmall[i]);
+        for (int i = 0, burning = Burning; i < lamps; i++)
+            (lampSr[i].Enabled, brokenSr[i].Enabled) = (i < burning, brokenSmall[i]);
         for (int i = 0; i < HALVES; i++) (halfSr[i].Enabled, halfBrokenSr[i].Enabled) = (i < halves, brokenBig[i]);
     }
 

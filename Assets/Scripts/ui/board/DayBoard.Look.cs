@@ -39,7 +39,8 @@ public sealed partial class DayBoard
         SetSheet(Tex.Frames(Sheet("")));
         for (int i = 0; i < LAMPS; i++)
         {
-            lampSr[i].Object.LocalPosition = brokenSr[i].Object.LocalPosition = new(Centre(i).X - CX, GROUND - Centre(i).Y - 0.5f);
+            lampSr[i].Object.LocalPosition = brokenSr[i].Object.LocalPosition =
+                new(Centre(i).X - CX, GROUND - Centre(i).Y - 0.5f);
             lampSr[i].Enabled = brokenSr[i].Enabled = brokenSmall[i] = false;
         }
         for (int i = 0; i < HALVES; i++)
@@ -52,7 +53,8 @@ public sealed partial class DayBoard
     Vector2 Centre(int lamp)
     {
         var (row, column) = Math.DivRem(lamp, ROW);
-        return new(LAMP_X0 + 2.5f + LAMP_STEP * column + (column >= ROW / 2 ? GROUP_GAP : 0), LAMP_Y0 + 2.5f + lift + LAMP_STEP * row);
+        return new(LAMP_X0 + 2.5f + LAMP_STEP * column + (column >= ROW / 2 ? GROUP_GAP : 0),
+            LAMP_Y0 + 2.5f + lift + LAMP_STEP * row);
     }
 
     (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].R);
@@ -92,6 +94,7 @@ public sealed partial class DayBoard
 
     void Ring(Vector2 centre, float radius, float alpha)
     {
-        for (int degrees = 0; degrees < 360; degrees += 8) Cell(centre + Maths.Direction(degrees * Maths.TO_RADIANS) * radius, EN[4], alpha);
+        for (int degrees = 0; degrees < 360; degrees += 8)
+            Cell(centre + Maths.Direction(degrees * Maths.TO_RADIANS) * radius, EN[4], alpha);
     }
 }

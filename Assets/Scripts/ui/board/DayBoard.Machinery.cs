@@ -43,7 +43,8 @@ public sealed partial class DayBoard
     /// <summary>The needle jumps up and sinks slowly; at rest it trembles.</summary>
     void MoveNeedle(float dt, float t)
     {
-        float target = overT >= 0 ? 0.02f : helloT is >= 0 and < 0.3f ? 0.4f : dawnT >= DIAL_AT ? 0.85f : 0.15f + 0.03f * Maths.Sin(17 * t);
+        float target = overT >= 0 ? 0.02f : helloT is >= 0 and < 0.3f ? 0.4f
+            : dawnT >= DIAL_AT ? 0.85f : 0.15f + 0.03f * Maths.Sin(17 * t);
         needleU = Maths.Toward(needleU, target, (target > needleU ? 3.5f : 0.4f) * dt);
     }
 

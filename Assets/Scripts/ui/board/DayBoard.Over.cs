@@ -5,8 +5,11 @@ namespace Tarnwel;
 // The show of a lost game: a skull rises, and the lamps that were never lit burst.
 public sealed partial class DayBoard
 {
-    /// <summary>Seconds that the skull rises and holds; that the lamps wait without one; between lamps; before the crest.</summary>
-    const float SKULL_IN = 1.4f, SKULL_HOLD = 0.5f, POP_WAIT = 1.2f, POP_EVERY = 0.12f, POP_BIG_EVERY = 0.4f, POP_BIG_AFTER = 0.3f;
+    /// <summary>
+    /// Seconds that the skull rises and holds; that the lamps wait without one; between lamps; before the crest.
+    /// </summary>
+    const float SKULL_IN = 1.4f, SKULL_HOLD = 0.5f, POP_WAIT = 1.2f, POP_EVERY = 0.12f, POP_BIG_EVERY = 0.4f,
+        POP_BIG_AFTER = 0.3f;
     const float POP_LIGHT = 2.5f, POP_LIGHT_FADE = 0.3f, SKULL_GAP = 36, SKULL_ALPHA = 0.4f;
 
     readonly record struct PopLook(int Shards, float Slow, float Fast, float Life, float SmokeRise, float SmokeLife, float SmokeR,
@@ -66,8 +69,11 @@ public sealed partial class DayBoard
     void Pop(World w, Vector2 at, in PopLook look)
     {
         for (int i = 0; i < look.Shards; i++)
-            bits.Add(new(at, Maths.Direction(Vary(0, MathF.Tau)) * Vary(look.Slow, look.Fast) - new Vector2(0, 20), Vary(0.45f, look.Life),
-                (i % 3) switch { 0 => Color.White, 1 => EN[3], _ => GLASS }) { Gravity = 160, Unlit = i % 3 < 2 });
+        {
+            var speed = Maths.Direction(Vary(0, MathF.Tau)) * Vary(look.Slow, look.Fast) - new Vector2(0, 20);
+            var color = (i % 3) switch { 0 => Color.White, 1 => EN[3], _ => GLASS };
+            bits.Add(new(at, speed, Vary(0.45f, look.Life), color) { Gravity = 160, Unlit = color != GLASS });
+        }
         bits.Add(new(at, new(0, -look.SmokeRise), look.SmokeLife, SMOKE) { Puff = true, R = look.SmokeR });
         bits.Add(new(at, default, look.FlashT, Color.White) { Disc = true, R = look.FlashR });
         popGlow = Math.Max(popGlow, look.Glow);
@@ -90,6 +96,7 @@ public sealed partial class DayBoard
         skullSr.Object.LocalPosition = new(0, foot);
         skullSr.Color = Color.White.WithAlpha(SKULL_ALPHA * (risen < 1 ? 1 : 0.9f + 0.1f * Maths.Sin(2.4f * t)));
         if (risen < 1 && rows > 0)
-            P.Rect(new(X - width / 2, foot + rows - 1), new(width, 1), EN[4].WithAlpha(0.8f * (1 - risen)), Band + BAND, unlit: true);
+            P.Rect(new(X - width / 2, foot + rows - 1), new(width, 1), EN[4].WithAlpha(0.8f * (1 - risen)), Band + BAND,
+                unlit: true);
     }
 }

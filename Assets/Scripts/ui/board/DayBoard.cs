@@ -19,7 +19,9 @@ public sealed partial class DayBoard : Entity
 
     enum Demo { Off, Dawns, Over }
 
-    /// <summary>The short board is in use: it has fewer lamps, and all above them sits lower by <see cref="lift"/> pixels.</summary>
+    /// <summary>
+    /// The short board is in use: it has fewer lamps, and all above them sits lower by <see cref="lift"/> pixels.
+    /// </summary>
     bool month;
     int lamps = LAMPS, lift;
 

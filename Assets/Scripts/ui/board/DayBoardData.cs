@@ -27,11 +27,13 @@ static class DayBoardData
     public const float CONDUIT_X = 48, CONDUIT_LEN = 21, VANE_X = 61.5f, VANE_Y = 0, HOOK_LEN = 14;
 
     /// <summary>Energy, from dark to bright.</summary>
-    public static readonly Color[] EN = [Rgb(0, 90, 150), Rgb(0, 150, 220), Rgb(0, 195, 255), Rgb(120, 225, 255), Rgb(200, 248, 255)];
+    public static readonly Color[] EN =
+        [Rgb(0, 90, 150), Rgb(0, 150, 220), Rgb(0, 195, 255), Rgb(120, 225, 255), Rgb(200, 248, 255)];
 
     public static readonly Color[] STEEL =
     [
-        Rgb(26, 29, 42), Rgb(33, 36, 50), Rgb(44, 49, 66), Rgb(66, 72, 92), Rgb(86, 95, 121), Rgb(118, 129, 158), Rgb(156, 168, 196),
+        Rgb(26, 29, 42), Rgb(33, 36, 50), Rgb(44, 49, 66), Rgb(66, 72, 92), Rgb(86, 95, 121), Rgb(118, 129, 158),
+            Rgb(156, 168, 196),
     ];
 
     public static readonly Color BRASS = Rgb(250, 176, 96), VANE_TAIL = Rgb(198, 100, 34), BEACON_ON = Rgb(255, 120, 80);

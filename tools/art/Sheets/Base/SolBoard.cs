@@ -104,7 +104,8 @@ static class SolBoard
         foreach (var (from, to) in ((Vector2, Vector2)[])
             [(V(-39, 30.5f), V(-51.5f, 30.5f)), (V(-51.5f, 30.5f), V(-51.5f, top)), (V(-51.5f, top), V(24, top))])
             p.Add(Rod(from, to, 1.5f), Ramp.Glass, -.5f, 1, 0);
-        foreach (var at in (Vector2[])[V(-51.5f, 30.5f), V(-51.5f, top), V(-39.5f, 30.5f)]) p.Add(Pod(at, 2.5f, 2.5f, 4), Ramp.Copper, .5f, 1, 0);
+        foreach (var at in (Vector2[])[V(-51.5f, 30.5f), V(-51.5f, top), V(-39.5f, 30.5f)])
+            p.Add(Pod(at, 2.5f, 2.5f, 4), Ramp.Copper, .5f, 1, 0);
         p.Add(Drum(-54, 57 - cut, 5, 2), Ramp.Copper, .5f, 1, 0);
     }
 
@@ -112,7 +113,8 @@ static class SolBoard
     {
         var hood = Poly(-49, 67, -38, 77, 32, 77, 42, 65, 36, 64, 24, 65, -6, 64, -30, 65).Moved(0, -cut);
         p.Ribs(p.Add(hood.Carved(q => -q.Y * .5f), Ramp.Valve, 0, 3), 4);
-        foreach (int x in (int[])[-28, 16]) p.Coat(hood.And(Poly(x - 1, 60, x + 1, 80, x + 7, 80, x + 8, 60).Moved(0, -cut)), Ramp.Ivory, .5f);
+        foreach (int x in (int[])[-28, 16])
+            p.Coat(hood.And(Poly(x - 1, 60, x + 1, 80, x + 7, 80, x + 8, 60).Moved(0, -cut)), Ramp.Ivory, .5f);
         p.Add(Box(-39, 76 - cut, 72, 2), Ramp.Light, .5f, 1, 0);
         p.Add(Box(-50, 66 - cut, 3, 2), Ramp.Steel, .5f, 0, 0);
 
@@ -120,7 +122,8 @@ static class SolBoard
         var sun = V(0, 68 - cut);
         p.Add(Chamfer(-11, 66 - cut, 22, 11, 4), Ramp.SteelDark, -.5f, 2);
         p.Add(Ball(sun, 4.2f).And(Box(-5, sun.Y, 10, 5)), Ramp.Amber, 0, 0, 0);
-        foreach (var (x, y) in ((int, int)[])[(-8, 1), (-7, 1), (-6, 4), (-3, 6), (2, 6), (5, 4), (6, 1), (7, 1)]) p.Dot(x, sun.Y + y, Ramp.Amber, 2);
+        foreach (var (x, y) in ((int, int)[])[(-8, 1), (-7, 1), (-6, 4), (-3, 6), (2, 6), (5, 4), (6, 1), (7, 1)])
+            p.Dot(x, sun.Y + y, Ramp.Amber, 2);
     }
 
     static void Crest(Piece p, int cut)

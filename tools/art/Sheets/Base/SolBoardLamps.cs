@@ -56,7 +56,8 @@ static class SolBoardLamps
     static void PaintSkull(Canvas c, int _)
     {
         var bone = Pod(V(0, 35), 22, 20, 2.4f).Or(Chamfer(-20, 17, 40, 12, 0, 5)).Or(Chamfer(-13, 10, 26, 10, 0, 1))
-            .Or(Chamfer(-13, 0, 26, 8, 0, 5)).Less(Poly(0, 26, 4, 17, 0, 18.5f, -4, 17)).Less(Poly(5, 56, 8, 56, 5, 49, 8, 44, 3, 49));
+            .Or(Chamfer(-13, 0, 26, 8, 0, 5)).Less(Poly(0, 26, 4, 17, 0, 18.5f, -4, 17))
+            .Less(Poly(5, 56, 8, 56, 5, 49, 8, 44, 3, 49));
         foreach (int s in (int[])[-1, 1]) bone = bone.Less(Pod(V(s * 10, 30), 6.5f, 5.5f, 2.6f).Turned(V(s * 10, 30), s * .3f));
         for (int x = -9; x < 10; x += 4) bone = bone.Less(Box(x + (x > 0 ? 1 : 0), 5, 1, 9));
         foreach (var (x, y) in Piece.Cells(bone))

@@ -3,7 +3,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The fence behind the base: a low footing, and pylons with an insulator for each strand. Dark, as the hero walks before it.</summary>
+/// <summary>
+/// The fence behind the base: a low footing, and pylons with an insulator for each strand. Dark, as the hero walks before it.
+/// </summary>
 static class FenceSheets
 {
     /// <summary>Rows of the strands above a pylon's foot, which stands 8 above the ground.</summary>

@@ -70,7 +70,9 @@ public sealed partial class BaseFence
         }
     }
 
-    /// <summary>Finds or makes a door's gap and moves it to this place in the list, so that those without a door end up last.</summary>
+    /// <summary>
+    /// Finds or makes a door's gap and moves it to this place in the list, so that those without a door end up last.
+    /// </summary>
     Gap GapOf(List<Gap> gaps, Secrets.IDoor door, int place)
     {
         int at = place;
@@ -84,7 +86,8 @@ public sealed partial class BaseFence
     {
         if (door.DoorOrder >= Entity.ORDER_FENCE)
             Log.Error($"Забор базы: вход секретки «{(door as Component)?.Object.Name ?? door.ToString()}» нарисован на слое " +
-                $"{door.DoorOrder} — не позади забора (ниже {Entity.ORDER_FENCE}): столбики проёма его не видно (Secrets.IDoor, SECRETS.md)");
+                $"{door.DoorOrder} — не позади забора (ниже {Entity.ORDER_FENCE}): " +
+                "столбики проёма его не видно (Secrets.IDoor, SECRETS.md)");
         return new(door, new(Pylon(0)), new(Pylon(1)));
     }
 

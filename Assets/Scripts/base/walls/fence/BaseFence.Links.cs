@@ -5,7 +5,9 @@ public sealed partial class BaseFence
 {
     const int ORDER_PLINTH = 3;
 
-    /// <summary>Pixels: the footing's height, where a pylon's foot stands and how deep it sinks, the width of the end's footing.</summary>
+    /// <summary>
+    /// Pixels: the footing's height, where a pylon's foot stands and how deep it sinks, the width of the end's footing.
+    /// </summary>
     const int PLINTH_H = 9, PYLON_Y = 8, PYLON_SINKS = 47, PYLON_FOOT = 8;
 
     /// <summary>Phases: from fragment to fragment, and how long a fragment and a pylon rise.</summary>
@@ -33,21 +35,24 @@ public sealed partial class BaseFence
         return seg;
     }
 
-    SpriteRenderer Pylon(int frame) => Layer("fence_pylon", Entity.ORDER_FENCE, pylon[Maths.Repeat(frame, Math.Min(pylon.Length, 2))]);
+    SpriteRenderer Pylon(int frame) =>
+        Layer("fence_pylon", Entity.ORDER_FENCE, pylon[Maths.Repeat(frame, Math.Min(pylon.Length, 2))]);
     SpriteRenderer Plinth(int frame) => Layer("fence_base", ORDER_PLINTH, plinth[Maths.Repeat(frame, plinth.Length)]);
-    SpriteRenderer Layer(string name, int order, Sprite sprite) => Object.AddSprite(name, World.LitMaterial, order, sprite, shown: false);
+    SpriteRenderer Layer(string name, int order, Sprite sprite) =>
+        Object.AddSprite(name, World.LitMaterial, order, sprite, shown: false);
 
     static void Kill(Seg seg)
     {
-        foreach (var layer in (SpriteRenderer[])[seg.Pylon, seg.End, seg.EndBase, .. seg.Frags, .. seg.FragsB, .. seg.Run.List, .. seg.EndRun.List])
-            layer?.Object.Discard();
+        SpriteRenderer[] body = [seg.Pylon, seg.End, seg.EndBase, .. seg.Frags, .. seg.FragsB];
+        foreach (var layer in body.Concat(seg.Run.List).Concat(seg.EndRun.List)) layer?.Object.Discard();
     }
 
     void Draw(Side side, Seg seg)
     {
         float phase = seg.Phase, x = side.WorldX(seg.Start + 4.5f);
         bool hidden = side.Hides(seg.Start + 4);
-        var state = (side.CutStamp, side.Home, Slow, Math.Min(phase, 1), seg.EndT, new Vector4(seg.FragT), new Vector4(seg.FragW));
+        var state =
+            (side.CutStamp, side.Home, Slow, Math.Min(phase, 1), seg.EndT, new Vector4(seg.FragT), new Vector4(seg.FragW));
         if (seg.Placed != state)
         {
             seg.Placed = state;
@@ -63,7 +68,8 @@ public sealed partial class BaseFence
         if (Painter.I == null) return;
         DrawEndStrands(side, seg, hidden);
         if (seg.Index > 0) DrawLinkStrands(side, seg, hidden);
-        if (!hidden && !seg.Falling) Flash(side, x, glow: phase is > 0.44f and < 0.6f, spark: phase is > 0.46f and < 0.56f && seg.Index > 0);
+        if (!hidden && !seg.Falling)
+            Flash(side, x, glow: phase is > 0.44f and < 0.6f, spark: phase is > 0.46f and < 0.56f && seg.Index > 0);
     }
 
     void PlaceFragment(Side side, Seg seg, int i)
@@ -101,7 +107,8 @@ public sealed partial class BaseFence
         layer.Enabled = phase > 0 && piece.Y - piece.X >= 1;
         if (!layer.Enabled) return;
         (layer.TiledSize, layer.FlipX) = (new(piece.Y - piece.X, PLINTH_H), side.Dir < 0);
-        layer.Object.Position = new(side.WorldX((piece.X + piece.Y) / 2), -Maths.Round(PLINTH_H * (1 - Ease.OutBack(phase / FRAG_RISE, 2.2f))));
+        float sunk = Maths.Round(PLINTH_H * (1 - Ease.OutBack(phase / FRAG_RISE, 2.2f)));
+        layer.Object.Position = new(side.WorldX((piece.X + piece.Y) / 2), -sunk);
     }
 
     /// <param name="phase">Since it began to rise.</param>

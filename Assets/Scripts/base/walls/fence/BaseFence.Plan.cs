@@ -41,13 +41,15 @@ public sealed partial class BaseFence
         }
     }
 
-    static void Fit(Side side, Seg seg) => (seg.Tail, seg.Len) = (side.Wanted == seg.Index + 1, Math.Clamp(side.Reach - seg.Start, 0, SEG));
+    static void Fit(Side side, Seg seg) =>
+        (seg.Tail, seg.Len) = (side.Wanted == seg.Index + 1, Math.Clamp(side.Reach - seg.Start, 0, SEG));
 
     static void MoveFragments(Seg seg, float dt)
     {
         for (int i = 0; i < FRAGS; i++)
             if (seg.Falling) seg.FragT[i] = Math.Min(seg.FragT[i], BODY_END * Slow - seg.Back);
-            else if (seg.Width(i) >= 1) (seg.FragW[i], seg.FragT[i]) = (seg.Width(i), Math.Min(seg.FragT[i] + dt, BODY_END * Slow));
+            else if (seg.Width(i) >= 1)
+                (seg.FragW[i], seg.FragT[i]) = (seg.Width(i), Math.Min(seg.FragT[i] + dt, BODY_END * Slow));
             else seg.FragT[i] = Math.Max(0, seg.FragT[i] - dt);
     }
 

@@ -55,7 +55,9 @@ public sealed partial class BaseFence
         float phase = seg.EndT / Slow, from = seg.Start + (hidden ? 5 : 8);
         float grown = seg.EndAt > from + 1 ? Maths.Share(END_STRANDS, END_FULL, phase) : 0;
         Strands(side, new(from, seg.EndAt, hidden, false), grown, seg.Index + 1, seg.EndRun);
-        if (seg.EndUp) Flash(side, side.WorldX(seg.EndAt + 3.5f), phase > 0.56f && seg.EndT < END_FLASH * Slow, phase is > END_FULL and < 0.68f);
+        if (seg.EndUp)
+            Flash(side, side.WorldX(seg.EndAt + 3.5f), phase > 0.56f && seg.EndT < END_FLASH * Slow,
+                phase is > END_FULL and < 0.68f);
     }
 
     void Strands(Side side, Stretch s, float grown, int seed, Bake bake)
@@ -75,7 +77,8 @@ public sealed partial class BaseFence
             }
             else
             {
-                float spark = Maths.Round(Maths.Lerp(s.A, s.B, Maths.Repeat(y * 0.11f + seed * 0.37f + WorldTime.Now * 0.35f, 1)));
+                float along = Maths.Repeat(y * 0.11f + seed * 0.37f + WorldTime.Now * 0.35f, 1);
+                float spark = Maths.Round(Maths.Lerp(s.A, s.B, along));
                 Run(side, spark, spark + 2, y, C2, ORDER_SPARK);
             }
     }
@@ -139,7 +142,8 @@ public sealed partial class BaseFence
             Painter.I.Rect(at, size, color, order, unlit: true);
             return;
         }
-        if (baking.Used == baking.List.Count) baking.List.Add(Object.AddSprite("fence_strand", Painter.I.UnlitMaterial, order, Painter.I.RectSprite));
+        if (baking.Used == baking.List.Count)
+            baking.List.Add(Object.AddSprite("fence_strand", Painter.I.UnlitMaterial, order, Painter.I.RectSprite));
         var layer = baking.List[baking.Used++];
         (layer.Color, layer.Order, layer.Object.Position, layer.Object.Scale, layer.Enabled) = (color, order, at, size, true);
     }
@@ -152,7 +156,8 @@ public sealed partial class BaseFence
         foreach (int y in STRAND_Y)
         {
             if (glow) painter.Rect(new(x - 1, y), new(3, 1), C3, ORDER_STRAND, unlit: true);
-            for (int off = -1; spark && off <= 1; off += 2) painter.Rect(new(x - 3 * side.Dir, y + off), Vector2.One, C3, ORDER_STRAND, unlit: true);
+            for (int off = -1; spark && off <= 1; off += 2)
+                painter.Rect(new(x - 3 * side.Dir, y + off), Vector2.One, C3, ORDER_STRAND, unlit: true);
         }
     }
 }

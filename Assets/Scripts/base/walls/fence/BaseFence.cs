@@ -12,7 +12,9 @@ public sealed partial class BaseFence : Component
     /// <summary>Phases, in units of <see cref="Slow"/>: between two links, and until a link's body stands.</summary>
     const float BASE_STEP = 0.22f, BODY_END = 0.46f;
 
-    /// <summary>Phases of a link's end: its footing rises, its pylon, its strands grow, they are whole, the flash is over.</summary>
+    /// <summary>
+    /// Phases of a link's end: its footing rises, its pylon, its strands grow, they are whole, the flash is over.
+    /// </summary>
     const float END_BASE = 0.12f, END_RISE = 0.24f, END_STRANDS = 0.46f, END_FULL = 0.58f, END_FLASH = 0.72f;
 
     internal sealed partial class Side(int dir)
@@ -25,7 +27,9 @@ public sealed partial class BaseFence : Component
         public float WorldX(float distance) => Home + Dir * distance;
     }
 
-    /// <summary>One link. Its times are seconds: since it was made, of falling, of its end's rise, of each fragment's rise.</summary>
+    /// <summary>
+    /// One link. Its times are seconds: since it was made, of falling, of its end's rise, of each fragment's rise.
+    /// </summary>
     internal sealed partial class Seg(int index)
     {
         public readonly int Index = index;

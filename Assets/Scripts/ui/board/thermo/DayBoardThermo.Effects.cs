@@ -17,7 +17,8 @@ public sealed partial class DayBoardThermo
 
     void ScatterMotes()
     {
-        for (int i = 0; i < MOTES; i++) motes[i] = new(Vary(0, MathF.Tau), Vary(11, 20), Vary(1, 1.5f), Vary(0, 0.45f), i % 2 == 1);
+        for (int i = 0; i < MOTES; i++)
+            motes[i] = new(Vary(0, MathF.Tau), Vary(11, 20), Vary(1, 1.5f), Vary(0, 0.45f), i % 2 == 1);
     }
 
     void DrawEffects(int days, int still, float slideX, float t)
@@ -48,7 +49,8 @@ public sealed partial class DayBoardThermo
         for (int i = 0; i < TRAIL; i++)
         {
             float way = Maths.Clamp01(head - 0.035f * i);
-            var at = Target + Maths.Direction(mote.A + MathF.Tau * 1.3f * mote.Spin * way) * FLAT * mote.R * (1 - Ease.Smooth(way));
+            float angle = mote.A + MathF.Tau * 1.3f * mote.Spin * way, radius = mote.R * (1 - Ease.Smooth(way));
+            var at = Target + Maths.Direction(angle) * FLAT * radius;
             Dot(at, i == 0 && way > 0.7f ? WHITE : ramp[TRAIL - 1 - i], 1 - i / (float)TRAIL);
             if (i == 0) Soft(at + new Vector2(0.5f, -0.5f), 3, ramp[2], 0.2f);
         }

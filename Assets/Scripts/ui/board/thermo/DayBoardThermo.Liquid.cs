@@ -10,16 +10,20 @@ public sealed partial class DayBoardThermo
     /// <summary>Seconds of a breath and of a shift of hue; that a shimmer runs up, fades, and needs from tube to tube.</summary>
     const float BREATH = 3, SHIFT = 6, FLASH_RUN = 0.3f, FLASH_FADE = 0.8f, FLASH_HOP = 0.22f;
 
-    /// <summary>Seconds into a rise at which the level and the pulse start; that the new day cools; that its ring lasts.</summary>
+    /// <summary>
+    /// Seconds into a rise at which the level and the pulse start; that the new day cools; that its ring lasts.
+    /// </summary>
     const float RISE_FROM = 0.8f, PULSE_FROM = 0.4f, COOL = 1.1f, RING = 0.5f;
 
     static readonly Color[] RED = [Rgb(64, 8, 14), Rgb(122, 16, 24), Rgb(170, 34, 34), Rgb(214, 96, 84), Rgb(242, 196, 186)];
     static readonly Color[] DARK = [Rgb(40, 6, 10), Rgb(80, 12, 18), Rgb(116, 24, 26), Rgb(158, 68, 60), Rgb(204, 150, 142)];
-    static readonly Color[] FUX = [Rgb(100, 26, 84), Rgb(172, 60, 150), Rgb(236, 108, 196), Rgb(255, 176, 230), Rgb(255, 236, 250)];
+    static readonly Color[] FUX =
+        [Rgb(100, 26, 84), Rgb(172, 60, 150), Rgb(236, 108, 196), Rgb(255, 176, 230), Rgb(255, 236, 250)];
     static readonly Color WHITE = Rgb(255, 248, 250);
 
     /// <summary>The liquid in one tube. Level, the shimmer's front and the pulse are pixels above the zero line.</summary>
-    record struct Pour(float Level, float Flash, float? Front, int NewSeg = 0, float Heat = 0, float Surge = 0, float? Pulse = null);
+    record struct Pour(float Level, float Flash, float? Front, int NewSeg = 0, float Heat = 0, float Surge = 0,
+        float? Pulse = null);
 
     /// <summary>In this frame, 0 to 1: how deep it breathes, how dark it is, how pink.</summary>
     float breath, hueX, hueY;

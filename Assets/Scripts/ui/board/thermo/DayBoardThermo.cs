@@ -9,7 +9,9 @@ public sealed partial class DayBoardThermo
     /// <summary>Days in a tube, and pixels of a day.</summary>
     const int DAYS = 10, SEG = 5, MAX_UNITS = 6, MAX_DAYS = DAYS * MAX_UNITS;
 
-    /// <summary>The first tube's left column of liquid, pixels from tube to tube, the rows of its zero, its top and its bulb.</summary>
+    /// <summary>
+    /// The first tube's left column of liquid, pixels from tube to tube, the rows of its zero, its top and its bulb.
+    /// </summary>
     const int TX = 127, STEP = 10, ZERO = 95, TOP = 45, BULB_Y = 98;
 
     /// <summary>Seconds that a new tube slides and rests; until the motes have merged; that the liquid then surges.</summary>
