@@ -6,5 +6,6 @@ namespace Tarnwel.Art;
 static class RobotRamps
 {
     public static readonly Ramp
-        Miner = new(0x74341E, 0xB05A28, 0xE68638, 0xFFC07C), Repair = new(0x24426A, 0x386C9C, 0x62A2D0, 0xB4E0F4);
+        Miner = new(0x74341E, 0xB05A28, 0xE68638, 0xFFC07C), Repair = new(0x24426A, 0x386C9C, 0x62A2D0, 0xB4E0F4),
+        Overall = Repair.Stained(Steel), Boots = Hazard.Stained(Copper), Straw = Hazard.Stained(Dust);
 }

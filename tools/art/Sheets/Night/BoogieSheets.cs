@@ -1,109 +1,118 @@
+using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>Something from under a bed: a grin on long arms. The body has a rest and three moments of a blow.</summary>
+/// <summary>
+/// Something from under a bed: a grinning mask in a horned hood. The body has a rest and three moments of a blow.
+/// All parts are painted as they stand on the ground, and moved back by the mounts of the game's AlienParts.
+/// </summary>
 static class BoogieSheets
 {
-    const int Walk = 8, Blow = 4, Stride = 20;
+    const int Blow = 4;
 
-    public static readonly Sheet Head = new("head_boogie", 28, 30, 1, (14, 4), (c, _) =>
+    static readonly Skin Hide = Of(Orchid).Bright(.1f);
+
+    /// <summary>Elbow and hand: at rest, drawn back, thrown forward, and come down.</summary>
+    static readonly (Vector2 Elbow, Vector2 Hand)[] Swipe =
+        [(V(7, 11), V(14, 13)), (V(-9, 24), V(-9, 35)), (V(12, 16), V(21, 24)), (V(11, 14), V(20, 8))];
+
+    public static readonly Sheet Head = new("head_boogie", 28, 48, 1, (14, 0), (canvas, _) =>
     {
-        var at = V(2, 13);
-        c.Paint(Ball(at, 6, 5.4f), NightRamps.Shell, 1, Join.Deep);
-        c.Paint(Pod(at + V(1.5f, -1.6f), 4.6f, 2.6f, 2.6f).Flat(), Ramp.Maw, -1, Join.None);
-        c.Stamp(at + V(-3, -2), Ramp.Ivory, "4.4.4.4.4", ".4.4.4.4.");
-        c.Stamp(at + V(-1, 2), Ramp.Maw, "4..4", "4..4");
-        for (int i = 0; i < 3; i++) c.Line(at + V(-4 + i * 2, 4), at + V(-6 + i * 2.5f, 8 - i % 2), NightRamps.Shell, Ramp.Base);
-        c.Lamps.Add(new(at + V(3, -1), Ramp.Maw[Ramp.Base], .35f, .7f, 9));
+        var c = ((Pose)canvas).Moved(-3, 5);
+        c.Grow(Limb((6, 27, 2.4f), (10, 32, 1.8f), (9, 38, .5f)), Hide.Far());
+        c.Grow(Egg(2, 22, 9.5f, 8).Melt(Limb((-3, 26, 3.4f), (-8, 31, 2.2f), (-7, 38, .5f)), 2), Hide.Wet());
+        c.Grow(Egg(4.5f, 22, 7.8f, 6.8f), Mask, join: Join.Soft);
+        c.Face(-2, 16,
+            "..###....###.",
+            ".#####...###.",
+            ".##*p#...#*#.",
+            ".##pp#...#p#.",
+            "..###.....#..",
+            "#...........#",
+            ".##.......##.",
+            ".#5#######5#.",
+            "..#m5m5m5m#..",
+            "...#pPPpp#...",
+            "....#####....");
     });
 
-    public static readonly Sheet[] Bodies = [.. new[] { "hunch", "sack", "spike" }.Select(kind =>
-        new Sheet($"body_boogie_{kind}", 48, 40, Blow, (22, 4), (c, pose) => Body(c, kind, pose)))];
+    public static readonly Sheet[] Bodies =
+    [
+        Body("hunch", c =>
+        {
+            for (int i = 0; i < 4; i++) c.Turned(-8, 22, i * .55f).Grow(Egg(-10, 31, 2, 2.6f), Bone);
+            c.Grow(Limb((-2, 12, 3.6f), (-7, 17, 5), (-9, 24, 7), (-1, 24, 5)), Hide.Wet());
+        }),
+        Body("sack", c =>
+        {
+            c.Grow(Limb((-11, 15, 3), (-18, 16, 1.6f), (-20, 22, .6f)), Hide);
+            c.Grow(Egg(-2, 16, 13, 8), Hide.Wet());
+            c.Grow(Egg(3, 13.5f, 8, 5), Of(Gum).Bright(.3f).Rings(3.4f, deep: 0), join: Join.Soft);
+        }),
+        Body("spike", c =>
+        {
+            for (int i = 0; i < 4; i++) c.Turned(0, 18, .75f + i * .4f).Grow(Limb((0, 21, 2), (0, 29, 1.5f), (1, 39 - i, .5f)), Bone);
+            c.Grow(Limb((-1, 11, 3), (-3, 16, 3.6f), (-1, 22, 4.6f)), Hide.Wet());
+        }),
+    ];
 
     public static readonly Sheet[] Chassis =
     [
-        On("legs", (c, turn, _) =>
+        // The game plays this walk by the ground: 20 pixels a round, and at most 24 frames a second.
+        On("legs", new(Speed: 20, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
-            foreach (int near in (int[])[0, 1])
+            foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
-                var foot = Pace.At(turn + near * .5f, Stride, 4);
-                var heel = V(foot.X, foot.Lift + 1.4f);
-                var knee = (V(0, 8) + heel) / 2 + V(3.4f, 1.5f);
-                c.Paint(Capsule(V(near - 1, 8), knee, 1.9f, 1.4f), Ramp.Hide, near - 1, Join.Deep);
-                c.Paint(Capsule(knee, heel, 1.4f, 1.1f), Ramp.Hide, near - 1, Join.Deep);
-                c.Paint(Capsule(heel, heel + V(3.4f, -.3f), 1.3f, 1), Ramp.Flesh, near - 1, Join.Soft);
+                Vector2 hip = V(-1, 16), heel = foot + V(-2, 1.4f);
+                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, 8.4f, 1), 1.9f), At(heel, 1.4f), At(heel + V(5, 0), 1.4f)), skin);
+                c.Teeth(heel.X + 5, foot.Y, 2, 0, 2, 1);
             }
         }),
-        On("crawl", (c, turn, _) =>
+        On("crawl", new(Speed: 57, Fps: 8, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
         {
-            for (int i = 6; i >= 0; i--)
+            var frill = Of(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 8) * .9f });
+            c.Grow(Limb((-19, 1, 1), (-6, 1, 2.4f), (8, 1, 2.4f)).Above(0), frill);
+            c.Grow(Limb((-1, 17, 3.4f), (3, 8, 4.4f), (-6, 4.5f, 3.4f), (-16, 3.5f + tread.Wave(frame), 2),
+                (-22, 8 + tread.Wave(frame, .2f) * 2, .6f)), Hide.Wet(), join: Join.Soft);
+        }),
+        On("hop", new(Speed: 99, Fps: 8, Frames: 4, Planted: 2, Lift: 5), (c, tread, frame) =>
+        {
+            foreach (var (x, skin) in ((int, Skin)[])[(3, Hide.Far()), (-1, Hide)])
             {
-                float wave = MathF.Sin((turn * 2 + i * .28f) * MathF.Tau);
-                c.Paint(Pod(V(-9 + i * 3.2f, 3 + wave * .7f), 4.2f, 3.4f + wave * .6f, 2.2f).And(Box(-30, 0, 60, 30)), i % 2 == 0 ? Ramp.Flesh : Ramp.Hide, 0, Join.Soft);
+                var toes = tread[frame] + V(x + (frame == 2 ? -12 : 0), 1.2f);
+                Vector2 hip = V(x - 3, 15), heel = toes + (frame % 3 == 0 ? V(-11, .4f) : V(-8, 7));
+                var knee = WalkerKit.Bend(hip, heel, 9.5f, 1);
+                c.Grow(Leg(At(knee, 2), At(heel, 1.4f), At(toes, 1.5f)), skin.Tip(Bone, 12));
+                c.Grow(Limb(At(hip, 4.4f), At(knee, 2.4f)), skin.Wet());
             }
         }),
-        On("hop", (c, turn, _) =>
+        On("tentacles", new(Speed: 69, Fps: 8, Frames: 6, Planted: 2, Lift: 4), (c, tread, frame) =>
         {
-            float fold = .5f + .5f * MathF.Cos(turn * MathF.Tau), up = (1 - fold) * 4;
-            foreach (int near in (int[])[0, 1])
+            foreach (var (home, lag) in ((int, int)[])[(-13, 1), (6, 3), (-8, 4), (10, 0), (0, 2)])
             {
-                Vector2 hip = V(-1 + near * 2, 8), knee = V(-8 + near, 7 + fold * 4), heel = V(-3 + near, 1.4f + up);
-                c.Paint(Capsule(hip, knee, 2.6f, 1.9f), Ramp.Hide, near - 1, Join.Deep);
-                c.Paint(Capsule(knee, heel, 1.6f, 1.2f), Ramp.Hide, near - 1, Join.Deep);
-                c.Paint(Capsule(heel, heel + V(6, -.3f - up * .3f), 1.4f, 1), Ramp.Flesh, near - 1, Join.Soft);
-            }
-        }),
-        On("tentacles", (c, turn, _) =>
-        {
-            for (int i = 0; i < 5; i++)
-            {
-                float way = i - 2, swing = MathF.Sin((turn + i * .37f) * MathF.Tau);
-                Vector2 root = V(way * 1.6f, 8), knee = V(way * 4 + swing * 1.5f, 4.5f), tip = V(way * 5.4f + swing * 3, 1.2f + Math.Max(0, -swing) * 1.5f);
-                c.Paint(Capsule(root, knee, 1.9f, 1.5f), i % 2 == 0 ? Ramp.Flesh : Ramp.Hide, 0, Join.Deep);
-                c.Paint(Capsule(knee, tip, 1.4f, .8f), i % 2 == 0 ? Ramp.Flesh : Ramp.Hide, 0, Join.Soft);
+                var foot = tread[frame + lag] + V(home, 1.5f);
+                float way = home > 0 ? 1 : -1;
+                var skin = lag % 2 == 1 ? Hide.Far() : Hide.Belly(Gum, -.45f);
+                c.Grow(Limb((home * .15f - 1, 16, 3), At(V(foot.X * .45f, 7 + foot.Y * .5f), 2.1f), At(foot, 1.5f),
+                    At(foot + V(4 * way, 2), 1), At(foot + V(3 * way, 5), .6f)), skin, 3);
             }
         }),
     ];
 
-    /// <summary>The last picture is the stance of a blow.</summary>
-    static Sheet On(string kind, Action<Canvas, float, bool> painter) =>
-        new($"chassis_boogie_{kind}", 40, 22, Walk + 1, (20, 4), (c, frame) => painter(c, frame % Walk / (float)Walk, frame == Walk));
+    /// <summary>The rig takes the last picture for a stance, which this creature never takes: it repeats the first.</summary>
+    static Sheet On(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
+        new($"chassis_boogie_{kind}", 52, 24, tread.Frames + 1, (26, 2), (c, frame) => paint(c, tread, frame % tread.Frames));
 
-    static void Body(Canvas c, string kind, int pose)
+    static Sheet Body(string kind, Action<Pose> trunk) => new($"body_boogie_{kind}", 54, 50, Blow, (24, 2), (canvas, pose) =>
     {
-        Arm(c, V(3, 13), pose, -1);
-        switch (kind)
-        {
-            case "hunch":
-                c.Paint(Capsule(V(-4, 14), V(2, 10), 6.2f, 4.6f), Ramp.Hide, 0, Join.Deep);
-                for (int i = 0; i < 4; i++) c.Paint(Ball(V(-8 + i * 2.6f, 17.5f + MathF.Sin(i * 1.1f) * 1.6f), 1.6f), Ramp.Flesh, 1, Join.Soft);
-                break;
-            case "sack":
-                c.Paint(Ball(V(-1, 12), 8.4f, 7.4f), Ramp.Flesh, 0, Join.Deep);
-                c.Paint(Capsule(V(-7, 16), V(1, 18), 3, 2.6f), Ramp.Hide, 0, Join.Deep);
-                for (int i = 0; i < 4; i++) c.Stamp(V(-5 + i * 3, 8 + i % 2 * 4), Ramp.Maw, i % 2 == 0 ? "23" : "2");
-                break;
-            default:
-                c.Paint(Capsule(V(-3, 13), V(2, 10), 4.8f, 4), Ramp.Hide, 0, Join.Deep);
-                for (int i = 0; i < 5; i++)
-                {
-                    var root = V(-7 + i * 2.3f, 15 + i * .7f);
-                    c.Paint(Capsule(root, root + V(-4 + i * .5f, 5.5f + i % 2 * 2), 1.3f, .4f), Ramp.Ivory, 0, Join.Soft);
-                }
-                break;
-        }
-        Arm(c, V(-1, 13), pose, 0);
-    }
-
-    /// <summary>Arms down to the ground; in a blow they come over its head.</summary>
-    static void Arm(Canvas c, Vector2 shoulder, int pose, int shift)
-    {
-        var hand = shoulder + pose switch { 1 => V(-5, 12), 2 => V(13, 6), 3 => V(14, -6), _ => V(7 + shift, -9) };
-        var elbow = (shoulder + hand) / 2 + (pose is 1 or 2 ? V(-2, 3) : V(3, 1));
-        c.Paint(Capsule(shoulder, elbow, 2, 1.5f), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Capsule(elbow, hand, 1.6f, 1.4f), Ramp.Hide, shift, Join.Deep);
-        for (int i = -1; i < 2; i++)
-            c.Line(hand, hand + (pose switch { 1 => V(i * 2 - 1, 4), 2 => V(4, i * 2), _ => V(2 + i * 1.6f, -3) }), Ramp.Ivory, Ramp.High + shift);
-    }
+        var c = ((Pose)canvas).Moved(-1, 4);
+        trunk(c);
+        var (elbow, hand) = Swipe[pose];
+        var claws = c.Moved(hand.X, hand.Y).Turned(0, 0, MathF.Atan2(hand.Y - elbow.Y, hand.X - elbow.X));
+        foreach (int i in (int[])[1, -1]) claws.Grow(Limb((0, i, 1.1f), (3, i * 2.6f, 1), (6, i * 1.6f, .5f)), Mask);
+        c.Grow(Limb((0, 17, 2.2f), At(elbow, 1.6f), At(hand, 1.7f)), Hide, 2);
+    });
 }

@@ -1,96 +1,106 @@
+using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A bag of leeches on four pillars: one sees them glow and turn in its belly.</summary>
+/// <summary>A sad beast on four pillars under a heap of eggs. One sees the leeches glow and turn in them.</summary>
 static class BrooderSheets
 {
-    const int Steps = 8, Hits = 8, Bursts = 12;
+    const int Hits = 8, Bursts = 12, Swells = 7;
+
+    static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 4);
+    static readonly Skin Hide = Of(Bruise).Bright(.15f);
+
+    static readonly (int X, int Y, float R)[] Eggs =
+        [(-25, 38, 6), (-12, 48, 8), (-26, 46, 7), (1, 41, 6.4f), (-36, 34, 7.4f), (-16, 36, 9), (-27, 26, 7), (-5, 30, 6.4f)];
+
+    /// <summary>How high its front is in each picture of a blow: the game lands the blow at once.</summary>
+    static readonly float[] Rear = [.7f, 1, .2f, -.45f, -.35f, -.15f, 0, 0];
 
     public static readonly Sheet
-        Walk = new("brooder_one_walk", 100, 66, Steps, (50, 4), (c, frame) => Body(c, frame / (float)Steps, 0, 1)),
-        Hit = new("brooder_one_hit", 100, 66, Hits, (50, 4), (c, frame) =>
+        Walk = new("brooder_one_walk", 100, 66, Plod.Frames, (50, 2), (c, frame) => Body(c, frame, 0, 0)),
+        Hit = new("brooder_one_hit", 100, 72, Hits, (50, 2), (c, frame) => Body(c, null, Rear[frame], 0)),
+        Burst = new("brooder_one_burst", 140, 92, Bursts, (76, 2), (c, frame) =>
         {
-            float k = frame / (Hits - 1f);
-            Body(c, .3f, k < .35f ? k / .35f : Math.Max(0, 1 - (k - .35f) / .15f), 1);
-        }),
-        Burst = new("brooder_one_burst", 120, 86, Bursts, (60, 4), (c, frame) => Break(c, frame / (Bursts - 1f)));
+            if (frame < Swells) Body(c, null, frame * -.06f, frame / (Swells - 1f));
+            else Rags(c, (frame - Swells + 1f) / (Bursts - Swells));
+        });
 
-    /// <param name="rear">How high its front is, from 0 to 1.</param>
-    /// <param name="full">How swollen it is.</param>
-    static void Body(Canvas c, float turn, float rear, float full)
+    /// <param name="step">The frame of its walk; none while it stands.</param>
+    /// <param name="swell">How near its eggs are to bursting, from 0 to 1.</param>
+    static void Body(Pose c, int? step, float rear, float swell)
     {
-        float bob = MathF.Sin(turn * 2 * MathF.Tau) * .8f;
-        Vector2 rump = V(-14, 25 + bob), front = V(13, 25 + bob + rear * 9);
-        foreach (bool near in (bool[])[false, true])
-            for (int i = 0; i < 2; i++)
-            {
-                var root = i == 0 ? rump + V(1, -4) : front + V(0, -4);
-                var foot = Pace.At(turn + (near ? .5f : 0) + i * .25f, 57, 5);
-                var heel = V((i == 0 ? -17 : 17) + foot.X * .35f + (near ? 0 : 3), 3 + foot.Lift + (i == 1 ? rear * 13 : 0));
-                var knee = (root + heel) / 2 + V(i == 0 ? -4 : 5, 3);
-                c.Paint(Capsule(root, knee, 5.6f, 4.2f), Ramp.Hide, near ? 0 : -1, Join.Deep);
-                c.Paint(Capsule(knee, heel, 4.2f, 3.2f), Ramp.Hide, near ? 0 : -1, Join.Deep);
-                c.Paint(Pod(heel + V(1, -1), 5, 2.4f, 2.6f), NightRamps.Shell, near ? 1 : 0, Join.Deep);
-            }
-        Belly(c, (rump + front) / 2, turn, full);
-        Head(c, front + V(12, -2), rear);
+        var trunk = c.Moved(0, Plod.Bob(step ?? 1)).Turned(-22, 16, rear * .24f);
+        Vector2 Foot(float home, int lag) => V(home, 0) + (step is { } frame ? Plod[frame + lag] : default);
+        var raised = V(6, 11) * Math.Max(0, rear);
+        Pillar(c, trunk.There(-15, 18), Foot(-16, 1), Hide.Far());
+        Pillar(c, trunk.There(14, 21), Foot(17, 3) + raised, Hide.Far());
+        Brood(trunk, step, swell);
+        trunk.Grow(Limb((-31, 18, 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
+            Hide.Plates(7, 2.4f).Belly(Gum, -.65f));
+        foreach (var (root, foot) in ((Vector2, Vector2)[])[(trunk.There(-22, 16), Foot(-25, 4)), (trunk.There(7, 21), Foot(6, 0) + raised)])
+        {
+            Pillar(c, root, foot, Hide);
+            c.Teeth(foot.X - 1, foot.Y, 2.5f, 0, 2, 3, 2);
+        }
+        var head = trunk.There(27, 24);
+        Head(c.Moved(head.X, head.Y), (int)(Math.Max(Math.Abs(rear), swell) * 4));
     }
 
-    static void Belly(Canvas c, Vector2 at, float turn, float full)
+    static void Pillar(Pose c, Vector2 root, Vector2 foot, Skin skin) =>
+        c.Grow(Leg(At(root, 5.6f), At((root + foot) / 2 - V(3.5f + foot.Y * .3f, -1), 4.2f), At(foot + V(0, 1), 3.6f)).Above(foot.Y),
+            skin, 1);
+
+    static void Brood(Pose c, int? step, float swell)
     {
-        float rx = 21 * (.85f + .15f * full), ry = 15 * full;
-        c.Paint(Ball(at + V(0, 2), rx, ry), Ramp.Flesh, 0, Join.Deep);
-        for (int i = 0; i < 7; i++)   // the brood, curled up in its skins
+        c.Grow(Egg(-16, 33, 24, 18, -.1f), Of(Gum).Veins(7, Wine));
+        for (int i = 0; i < Eggs.Length; i++)
         {
-            float angle = i * 2.4f + turn * MathF.Tau * (i % 2 == 0 ? .5f : -.5f), far = .3f + .42f * Noise.Hash(i, 0, 91);
-            var egg = at + V(MathF.Cos(angle) * rx * far, MathF.Sin(angle) * ry * far);
-            c.Paint(Ball(egg, 3.6f, 3).Flat(), Ramp.Maw, -1, Join.None);
-            c.Paint(Ball(egg + V(-.5f, .5f), 1.9f, 1.4f).Flat(), Ramp.Maw, i % 3 == 0 ? 1 : 0, Join.None);
+            var (x, y, r) = Eggs[i];
+            float wobble = step is { } frame ? Plod.Wave(frame, i * .37f) : MathF.Sin(swell * 17 + i * 2) * swell;
+            var egg = c.Moved(x + (x + 16) * swell * .2f, y + (y - 28) * swell * .35f + wobble * .7f);
+            r *= 1 + swell * .3f;
+            egg.Grow(Egg(0, 0, r, r * .92f), Of(Pale).Bright(.3f).Wet(), join: Join.Soft);
+            egg.Grow(Egg(.5f, -.8f, r * .68f, r * .62f), Of(swell * Eggs.Length > i + 1 ? Ramp.Maw : Gum)
+                .With((_, d) => d with { Light = .8f }), join: Join.None);
+            var young = Limb((r * -.3f, r * -.5f, .6f), (r * -.35f, 0, r * .2f), (r * .2f, r * .1f, r * .3f));
+            egg.Grow(young.Turned(0, -.8f, x * .7f + wobble * .5f), Of(Ramp.Maw).Far().Bright(.3f), join: Join.None);
+            egg.Glow(0, 0, .16f + swell * .2f);
         }
-        for (int i = 0; i < 6; i++)   // a broken ridge of plates over the back
-        {
-            float t = i / 5f;
-            c.Paint(Pod(at + V(-17 + 34 * t, ry * .78f + 3 * MathF.Sin(t * MathF.PI)), 5.6f, 4.6f, 2.6f), NightRamps.Shell, 1, Join.Deep);
-        }
-        c.Lamps.Add(new(at, Ramp.Maw[Ramp.Base], .9f, .7f * full, 26));
     }
 
-    static void Head(Canvas c, Vector2 at, float rear)
+    /// <param name="gape">Pixels by which its jaw has dropped.</param>
+    static void Head(Pose c, int gape)
     {
-        c.Paint(Capsule(at + V(-8, 2), at, 6.5f, 5.5f), Ramp.Hide, 0, Join.Deep);
-        c.Paint(Pod(at + V(3, -2 - rear * 2), 5, 3.4f, 2.6f), Ramp.Hide, -1, Join.Deep);
-        c.Stamp(at + V(0, -1), Ramp.Maw, "2233322");
-        c.Stamp(at + V(0, -2), Ramp.Ivory, "4.4.4.4");
-        c.Stamp(at + V(1, 2), Ramp.Maw, "4.4.4", "3.3.3");
-        for (int i = 0; i < 2; i++) c.Paint(Capsule(at + V(4, -3 + i), at + V(10 - i * 2, -7 + i * 2 + rear * 8), 1.6f, .6f), Ramp.Ivory, -i, Join.Soft);
-        c.Lamps.Add(new(at + V(4, 0), Ramp.Maw[Ramp.Base], .4f, .7f, 10));
+        c.Grow(Egg(0, 0, 9.5f, 9).Melt(Egg(3, -7 - gape, 6, 4.4f), 2), Hide);
+        c.Maw(Egg(3.5f, -5 - gape / 2f, 5.4f, 4 + gape / 2f), 4, -8 - gape, 3 + gape / 2f);
+        c.Grow(Shape((-5, 1), (-3, 7), (4, 8), (10, 4), (11, -2), (8, -4), (3, -3), (-3, -4)), Mask);
+        c.Teeth(0, -5, 2, 0, -3, -1, -1, -1, -3);
+        c.Eye(.5f, 1.5f, 3.3f, 1.5f, .22f, -.45f);
+        c.Eye(7.5f, 1.5f, 2.5f, 1.1f, .22f, .45f);
     }
 
-    /// <summary>Swells, glows white through every seam, and is gone but for its rags.</summary>
-    static void Break(Canvas c, float k)
+    /// <summary>Shells and hide fly apart around a flash, and the mask drops to the ground.</summary>
+    static void Rags(Pose c, float fly)
     {
-        if (k < .55f)
+        c.Grow(Egg(-6, 0, 26 + fly * 6, 20 * (1 - fly) + 3).Above(0), Hide.Plates(7, 2.4f));
+        Head(c.Moved(27 + fly * 4, 9 + 10 * (1 - fly * fly)), 0);
+        for (int i = 0; i < 26; i++)
         {
-            float swell = k / .55f;
-            Body(c, k * 2, 0, 1 + swell * .45f);
-            for (int i = 0; i < 5 && swell > .4f; i++) c.Line(V(-16 + i * 8, 20), V(-14 + i * 8 + i % 2 * 3, 20 + swell * 18), Ramp.Maw, Ramp.High);
-            c.Lamps.Add(new(V(0, 26), Ramp.Maw[Ramp.Lit], 1 + swell, swell, 34));
-            return;
+            float angle = MathF.PI * Noise.Hash(i, 0, 93), far = (18 + 32 * Noise.Hash(i, 1, 93)) * MathF.Sqrt(fly);
+            float r = (3 + 4 * Noise.Hash(i, 2, 93)) * (1 - fly * .55f);
+            var rag = c.Moved(-14 + MathF.Cos(angle) * far, Math.Max(r, 34 + MathF.Sin(angle) * far - fly * fly * 56));
+            if (i % 3 == 0) rag.Grow(Egg(0, 0, r * .7f), Of(Gum).Wet());
+            else rag.Turned(0, 0, i + fly * 4).Grow(Egg(0, 0, r).Less(Egg(r * .6f, 0, r)), Mask);
         }
-        float fly = (k - .55f) / .45f;
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < 12 && fly < .7f; i++)
         {
-            float angle = MathF.PI * (.04f + .92f * Noise.Hash(i, 0, 93)), far = (14 + 34 * Noise.Hash(i, 1, 93)) * MathF.Sqrt(fly + .12f);
-            var at = V(MathF.Cos(angle) * far, Math.Max(1, 20 + MathF.Sin(angle) * far - fly * fly * 46));
-            float r = (2 + 4.5f * Noise.Hash(i, 2, 93)) * (1 - fly * .7f);
-            c.Paint(Ball(at, r), i % 3 == 0 ? NightRamps.Shell : Ramp.Flesh, 0, Join.Soft);
+            var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Hash(i, 3, 93));
+            c.Moved(-14, 36).Grow(Limb(At(way * fly * 1.6f, 7 * (.7f - fly)), At(way * (.8f + fly * 1.4f), .6f)),
+                Of(Ramp.Maw).Bright(.6f), join: Join.None);
         }
-        for (int i = 0; i < 14 && fly < .4f; i++)   // what shone in it flies out first
-        {
-            float angle = i * 2.4f, far = (6 + 20 * Noise.Hash(i, 3, 93)) * (.5f + fly * 2);
-            c.Paint(Ball(V(MathF.Cos(angle) * far, 26 + MathF.Sin(angle) * far * .8f), 6 * (1 - fly * 2.2f)).Flat(), Ramp.Maw, 1 + i % 2, Join.None);
-        }
-        c.Lamps.Add(new(V(0, 24), Ramp.Maw[Ramp.Base], 1.6f * (1 - fly), 1 - fly, 40));
+        c.Canvas.Lamps.Add(new(V(-14, 30), Ramp.Maw[Ramp.Base], 1.6f * (1 - fly), 1 - fly));
     }
 }

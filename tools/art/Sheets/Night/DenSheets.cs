@@ -4,21 +4,16 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The den that a night's creatures come from: a ribbed mound with a throat, sixty pixels wide, that breathes while it is awake.
-/// Its roots reach deep into the ground and carry light up to it.
 /// </summary>
 static class DenSheets
 {
-    const int Breaths = 8, Ruins = 8, Blasts = 14, Nods = 6, Pulses = 4;
-    const int RootWide = 120, RootTall = 208, RootDeep = 180;
+    const int Breaths = 8, Ruins = 8, Blasts = 14, Nods = 6;
 
     public static readonly Sheet
         Den = new("cave", 92, 62, Breaths, (46, 4), (c, frame) => Mound(c, MathF.Sin(frame * MathF.Tau / Breaths), 0)),
         Sleep = new("cave_sleep", 92, 62, Nods, (46, 4), Lids, outlined: false),
         Ruin = new("cave_ruin", 92, 62, Ruins, (46, 4), (c, frame) => Mound(c, 0, frame / (Ruins - 1f))),
         Blast = new("cave_blast", 160, 120, Blasts, (80, 30), Burst, outlined: false);
-
-    public static readonly Sheet[] Roots =
-        [.. "abcd".SelectMany((letter, part) => new[] { RootSheet(letter, part, awake: true), RootSheet(letter, part, awake: false) })];
 
     /// <summary>Large ones shore it up; before the mouth they are worn small.</summary>
     static readonly (float X, float Size)[] Stones = [(-11, 2.5f), (3, 2), (12, 3), (-37, 5), (-21, 5), (-29, 8), (22, 6), (38, 4), (31, 8)];
@@ -103,28 +98,5 @@ static class DenSheets
             }
         if (k < .3f) c.Paint(Ball(middle, size * (.62f - k * 1.6f)).Flat(), Ramp.Maw, 2, Join.None);
         c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - k), 1 - k, 40));
-    }
-
-    static Sheet RootSheet(char letter, int part, bool awake) =>
-        new($"root_cave_{letter}{(awake ? "" : "_sleep")}", RootWide, RootTall, Pulses, (RootWide / 2, RootDeep), (c, frame) => Root(c, part * Pulses + frame, awake), outlined: false);
-
-    /// <summary>A taproot and its branches. Awake, drops of light climb in it.</summary>
-    static void Root(Canvas c, int frame, bool awake)
-    {
-        const float Round = 4 * Pulses;
-        for (int i = 0; i < 9; i++)
-        {
-            float way = i - 4, reach = i == 4 ? RootDeep - 6 : 60 + Noise.Hash(i, 0, 71) * 92, thick = i == 4 ? 5.5f : 3.6f - Math.Abs(way) * .3f;
-            Vector2 At(float t) => V(way * (2.5f + 9.5f * t) + MathF.Sin(t * 7 + i) * 4 * t, 8 - Math.Abs(way) * 1.5f - t * reach);
-            for (float t = 0; t < 1; t += 2 / reach)
-                c.Paint(Ball(At(t), Math.Max(.8f, thick * (1 - t * .85f))), NightRamps.Root, 0, Join.None);
-            if (!awake) continue;
-            for (int drop = 0; drop < 3; drop++)
-            {
-                float t = 1 - ((frame / Round + drop / 3f + Noise.Hash(i, 1, 71)) % 1);
-                var at = At(t);
-                c.Paint(Ball(at, Math.Max(.8f, thick * (1 - t * .85f) * .6f)).Flat(), Ramp.Maw, t < .3f ? 1 : 0, Join.None);
-            }
-        }
     }
 }

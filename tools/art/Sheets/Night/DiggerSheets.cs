@@ -1,150 +1,136 @@
+using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A plated mole as heavy as a machine, with a star of feelers for a face and shovels for hands. What pushes it from behind
-/// is one of three things, and gives the sheet its name.
+/// A scaly mole as heavy as a machine, with a lit star on its snout and claws like spades. What pushes it from behind is one of
+/// three things, and gives the sheet its name.
 /// </summary>
 static class DiggerSheets
 {
-    const int Steps = 8, Acts = 12;
-    const float DeepEnough = 34;
+    const int Acts = 12;
+    const float DeepEnough = 46;
 
-    public static readonly Sheet[] All = [.. new[] { "paws", "worm", "pusher" }.SelectMany(Of)];
+    static readonly Skin Hide = Of(Bruise).Bright(.15f);
 
-    static IEnumerable<Sheet> Of(string gear) =>
+    /// <summary>The hind part is painted twice: what lies behind the trunk, and what is near.</summary>
+    sealed record Gear(string Key, Tread Tread, Action<Pose, Tread, int, bool> Hind);
+
+    static readonly Gear[] Gears =
     [
-        new($"digger_{gear}_walk", 72, 44, Steps, (36, 4), (c, frame) => Walk(c, gear, frame)),
-        new($"digger_{gear}_dive", 72, 52, Acts, (36, 4), (c, frame) => Dive(c, gear, frame / (Acts - 1f))),
-        new($"digger_{gear}_rise", 72, 52, Acts, (36, 4), (c, frame) => Rise(c, gear, frame / (Acts - 1f))),
+        new("paws", new(Speed: 53, Fps: 8, Frames: 6, Planted: 3, Lift: 4), Paws),
+        new("worm", new(Speed: 37, Fps: 8, Frames: 8, Planted: 4, Lift: 4), Worm),
+        new("pusher", new(Speed: 71, Fps: 8, Frames: 4, Planted: 2, Lift: 5), Pushers),
     ];
 
-    static void Walk(Canvas c, string gear, int frame)
+    public static readonly Sheet[] All = [.. Gears.SelectMany(gear => new Sheet[]
     {
-        float turn = frame / (float)Steps;
-        Body(c, gear, turn, V(0, frame % 4 is 1 or 2 ? -1 : 0), 0);
+        new($"digger_{gear.Key}_walk", 100, 48, gear.Tread.Frames, (58, 2), (c, frame) => Body(c, gear, frame)),
+        new($"digger_{gear.Key}_dive", 100, 60, Acts, (58, 2), (c, frame) => Dive(c, gear, frame)),
+        new($"digger_{gear.Key}_rise", 100, 60, Acts, (58, 2), (c, frame) => Rise(c, gear, frame)),
+    })];
+
+    /// <summary>Rears up, drives its claws into the ground and goes after them.</summary>
+    static void Dive(Canvas c, Gear gear, int frame)
+    {
+        float k = frame / (Acts - 1f), rear = Between(k, -.05f, .2f) - Between(k, .22f, .38f), down = Between(k, .25f, 1.1f);
+        var sunk = V(down * 10, rear * 5 - down * down * (DeepEnough + 18));
+        Buried(c, gear, frame, sunk, rear * .4f - Between(k, .25f, .7f) * 1.1f);
+        Earth(c, 12, Between(k, .25f, .6f), k * 2);
     }
 
-    /// <summary>Rears up, drives its shovels into the ground and goes after them.</summary>
-    static void Dive(Canvas c, string gear, float k)
+    static void Rise(Canvas c, Gear gear, int frame)
     {
-        float rear = k < .25f ? k / .25f : Math.Max(0, 1 - (k - .25f) / .12f), down = Noise.Ease(Math.Clamp((k - .3f) / .7f, 0, 1));
-        var layer = c.Layer();
-        Body(layer, gear, k * 3, V(down * 6, rear * 3 - down * DeepEnough), rear * .45f - down * 1.1f);
-        Bury(c, layer);
-        Earth(c, 12, down, 31);
-    }
-
-    static void Rise(Canvas c, string gear, float k)
-    {
-        float up = Noise.Ease(Math.Clamp(k / .5f, 0, 1)), rear = MathF.Sin(Math.Clamp((k - .2f) / .8f, 0, 1) * MathF.PI);
-        var layer = c.Layer();
-        Body(layer, gear, k * 2, V(0, rear * 3 - (1 - up) * DeepEnough), rear * .4f + (1 - up) * .9f);
-        Bury(c, layer);
-        Earth(c, 0, 1 - k, 37);
+        float k = frame / (Acts - 1f);
+        Buried(c, gear, frame, V(0, (Between(k, -.25f, .6f) - 1) * DeepEnough), (1 - Between(k, .3f, .95f)) * 1.1f);
+        Earth(c, 2, 1 - Between(k, .5f, 1), k * 2);
     }
 
     /// <summary>Only what is above the ground is to be seen.</summary>
-    static void Bury(Canvas c, Canvas layer) => c.Take(layer, (_, y) => y >= 0);
+    static void Buried(Canvas c, Gear gear, int frame, Vector2 at, float tilt)
+    {
+        var layer = c.Layer();
+        Body(((Pose)layer).Moved(at.X, at.Y).Turned(-4, 14, tilt), gear, frame);
+        c.Take(layer, (_, y) => y >= 0);
+        c.Lamps.AddRange(layer.Lamps.Where(lamp => lamp.At.Y > 0));
+    }
 
     /// <summary>A heap where it goes through the ground, and clods in the air.</summary>
-    static void Earth(Canvas c, float x, float stir, int seed)
+    static void Earth(Canvas c, float x, float stir, float time)
     {
         if (stir <= .02f) return;
-        float high = 2 + 5 * stir;
-        c.Paint(Pod(V(x, 0), 15 + 5 * stir, high, 1.7f).And(Box(-40, 0, 80, 40)), Ramp.Soil, 0, Join.Deep);
+        c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), Of(Ramp.Soil).Bright(.15f).Spots(4, 1.3f));
         for (int i = 0; i < 11; i++)
         {
-            float way = Noise.Hash(i, 0, seed) * 2 - 1, up = MathF.Sin(MathF.PI * ((stir + Noise.Hash(i, 1, seed)) % 1));
-            var at = V(x + way * (10 + 16 * stir), 2 + up * (9 + 14 * Noise.Hash(i, 2, seed)));
-            c.Paint(Ball(at, .8f + Noise.Hash(i, 3, seed) * 1.5f), Ramp.Soil, i % 2, Join.None);
+            float flown = (time + Noise.Hash(i, 1)) % 1, way = Noise.Hash(i) * 2 - 1;
+            var at = V(x + way * (12 + 14 * flown), 3 + MathF.Sin(MathF.PI * flown) * stir * (9 + 16 * Noise.Hash(i, 2)));
+            c.Paint(Ball(at, .8f + Noise.Hash(i, 3) * 1.5f), Ramp.Soil, 1, Join.None);
         }
     }
 
-    /// <param name="turn">How far it is through its step.</param>
-    /// <param name="tilt">Nose up.</param>
-    static void Body(Canvas c, string gear, float turn, Vector2 at, float tilt)
+    static void Body(Pose c, Gear gear, int frame)
     {
-        Vector2 middle = V(-2, 12);
-        Form To(Form form) => form.Turned(middle, tilt).Moved(at.X, at.Y);
-        Vector2 There(Vector2 p)
-        {
-            var (sin, cos) = MathF.SinCos(tilt);
-            var d = p - middle;
-            return middle + at + V(d.X * cos - d.Y * sin, d.X * sin + d.Y * cos);
-        }
-
-        Shovel(c, To, There, turn + .5f, -1);
-        Behind(c, gear, To, turn + .5f, -1);
-        c.Paint(To(Capsule(V(-13, 12), V(6, 14), 9, 11)), Ramp.Hide, -1, Join.Deep);
-        c.Paint(To(Capsule(V(-8, 6), V(10, 7), 4, 5)), Ramp.Flesh, 0, Join.Soft);
-        for (int i = 0; i < 5; i++)   // plates like roof tiles; the deep's light shines between them
-        {
-            float x = -17 + i * 6.5f, y = 15 + 3.2f * MathF.Sin((i + 1) * .6f);
-            c.Paint(To(Pod(V(x, y), 6.2f, 7.4f, 2.6f)), NightRamps.Shell, 1, Join.Deep);
-            var slit = There(V(x + 5, y - 1));
-            c.Line(slit, There(V(x + 4, y + 4)), Ramp.Maw, i % 2 + 1);
-        }
-        Face(c, To, There, turn);
-        Behind(c, gear, To, turn, 0);
-        Shovel(c, To, There, turn, 0);
+        var trunk = c.Moved(-4, gear.Tread.Bob(frame));
+        gear.Hind(c, gear.Tread, frame, false);
+        Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), Of(Pale).Far());
+        trunk.Grow(Egg(-3, 16, 15, 7), Of(Gum).Rings(4));
+        trunk.Grow(Limb((8, 22, 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
+            Hide.Tip(Of(Gum).Bright(.2f).Rings(2.6f), 16));
+        if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, true);
+        var shell = gear.Hind == Paws
+            ? Limb((-37, 11, .8f), (-29, 11, 3), (-20, 17, 6), (-10, 23, 9.5f), (2, 25, 9.5f), (9, 28, 6))
+            : Limb((-17, 19, 5), (-9, 23, 8.6f), (2, 25, 9.5f), (9, 28, 6));
+        trunk.Grow(shell.Less(Egg(17, 20, 8, 9)), Of(Rust).Bright(.1f).Scales(8));
+        if (gear.Hind == Pushers) gear.Hind(c, gear.Tread, frame, true);
+        Spade(c, gear.Tread[frame], Hide, Mask);
+        trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, join: Join.Soft);
+        trunk.Eye(18.5f, 25.5f, 3.2f, 1.5f, .1f, -.3f);
+        trunk.Stroke(Sinew, 0, (15, 21), (17, 20), (21, 21), (26, 24));
+        trunk.Teeth(22, 21, 2, .5f, -3, -3);
+        if (frame % 4 < 2) trunk.Face(28, 26, "..p..p.", "p.p.p..", ".pPPp..", "..P*Ppp", "..pPp..", "...p.p.", "...p..p");
+        else trunk.Face(28, 26, "...p...", ".p.p..p", "..pPpp.", "..P*P..", "..pPppp", "..p.p..", "..p..p.");
     }
 
-    /// <summary>A ring of fleshy feelers around a lit hole. Nothing else: it has never seen the light.</summary>
-    static void Face(Canvas c, Func<Form, Form> to, Func<Vector2, Vector2> there, float turn)
+    /// <summary>An arm that walks on its wrist and the tips of three claws.</summary>
+    static void Spade(Pose c, Vector2 foot, Skin hide, Skin claw)
     {
-        c.Paint(to(Capsule(V(10, 13), V(17, 10), 7.5f, 4.6f)), Ramp.Hide, 0, Join.Deep);
-        var nose = V(21, 9.5f);
-        for (int i = 0; i < 9; i++)
-        {
-            float angle = i * MathF.Tau / 9 + MathF.Sin(turn * MathF.Tau + i) * .18f;
-            c.Paint(to(Capsule(nose, nose + V(MathF.Cos(angle) * 4.2f, MathF.Sin(angle) * 5.4f), 1.3f, .8f)), Ramp.Flesh, 1, Join.Soft);
-        }
-        c.Paint(to(Ball(nose, 2.6f).Flat()), Ramp.Maw, 0, Join.None);
-        c.Paint(to(Ball(nose, 1.3f).Flat()), Ramp.Maw, 2, Join.None);
-        c.Lamps.Add(new(there(nose), Ramp.Maw[Ramp.Base], .5f, .8f, 13));
+        var wrist = foot + V(4, 6);
+        c.Grow(Limb((0, 16, 5), At((wrist + V(0, 16)) / 2 - V(3, 1), 3.4f), At(wrist, 4)), hide, 2);
+        c = c.Moved(wrist.X, wrist.Y);
+        c.Grow(Limb((1, -3, 1.8f), (5, -3.5f, 1.6f), (8, -5.5f, .5f)), claw);
+        c.Grow(Limb((3, 0, 2), (9, -.5f, 2), (14, -5.5f, .5f)), claw);
+        c.Grow(Limb((2, 3.5f, 2.2f), (10, 5, 2.4f), (17, 1, 1.7f), (20, -5.5f, .5f)), claw);
+        c.Grow(Egg(0, 0, 4.2f, 5.6f), hide, 4);
     }
 
-    /// <summary>An arm that ends in four claws as long as a robot's arm.</summary>
-    static void Shovel(Canvas c, Func<Form, Form> to, Func<Vector2, Vector2> there, float turn, int shift)
+    static void Paws(Pose c, Tread tread, int frame, bool near)
     {
-        float swing = MathF.Cos(turn * MathF.Tau), lift = Math.Max(0, MathF.Sin(turn * MathF.Tau));
-        Vector2 shoulder = V(7 - shift * 3, 11), hand = V(13 - shift * 3 + swing * 6, 4 + lift * 6);
-        c.Paint(to(Capsule(shoulder, hand, 5.4f, 4.2f)), Ramp.Hide, shift, Join.Deep);
-        for (int i = 0; i < 4; i++)
-        {
-            var root = hand + V(1 + i * 1.1f, 2.4f - i * 1.7f);
-            c.Paint(to(Capsule(root, root + V(6.5f - i * .7f, -1.4f - i * .6f), 1.5f, .6f)), Ramp.Ivory, 1 + shift, Join.Soft);
-        }
+        var heel = (near ? tread.Other(frame) : tread[frame]) + V(-20, 0);
+        c.Grow(Leg((-19, 14, 5.5f), At(heel + V(0, 3), 2.6f), At(heel + V(5, 1.7f), 1.8f)), near ? Hide : Hide.Far());
+        if (near) c.Teeth(heel.X + 6, heel.Y, 2, 0, 2, 1);
     }
 
-    static void Behind(Canvas c, string gear, Func<Form, Form> to, float turn, int shift)
+    /// <summary>A fat ringed tail through which a hump runs.</summary>
+    static void Worm(Pose c, Tread tread, int frame, bool near)
     {
-        float swing = MathF.Cos(turn * MathF.Tau), lift = Math.Max(0, MathF.Sin(turn * MathF.Tau));
-        if (gear == "paws")
-        {
-            var paw = V(-15 + swing * 5, 2.5f + lift * 4);
-            c.Paint(to(Capsule(V(-15, 10), paw, 5.5f, 3.6f)), Ramp.Hide, shift, Join.Deep);
-            c.Paint(to(Pod(paw + V(2, -.4f), 4.8f, 2.4f, 2.4f)), Ramp.Hide, shift - 1, Join.Deep);
-            for (int i = 0; i < 3; i++) c.Paint(to(Capsule(paw + V(4 + i, -1), paw + V(7 + i, -2), .9f, .5f)), Ramp.Ivory, shift, Join.None);
-        }
-        else if (gear == "worm")
-        {
-            if (shift < 0) return;
-            for (int i = 5; i >= 0; i--)   // rings that a wave runs through
-            {
-                float wave = MathF.Sin(turn * MathF.Tau + i * 1.1f);
-                c.Paint(to(Ball(V(-16 - i * 2.9f, 6.2f - i * .45f + Math.Max(0, wave) * 1.6f), 6 - i * .65f)), i % 2 == 0 ? Ramp.Flesh : Ramp.Hide, 0, Join.Deep);
-            }
-        }
-        else
-        {
-            var knee = V(-21 + swing * 2, 19 + lift * 2);
-            var foot = V(-19 + swing * 7, 2 + lift * 4);
-            c.Paint(to(Capsule(V(-13, 11), knee, 4.4f, 3.2f)), Ramp.Hide, shift, Join.Deep);
-            c.Paint(to(Capsule(knee, foot, 2.8f, 1.9f)), NightRamps.Shell, shift + 1, Join.Deep);
-            c.Paint(to(Capsule(foot, foot + V(6, -.4f), 1.7f, 1.3f)), Ramp.Ivory, shift, Join.Deep);
-        }
+        if (!near) return;
+        (float, float, float) Ring(float x, float r, float lag) => (x, r + 2.5f + 2.5f * tread.Wave(frame, lag), r);
+        c.Grow(Limb((-12, 15, 7), Ring(-22, 6.4f, 0), Ring(-32, 5.2f, .33f), Ring(-41, 3.6f, .66f),
+            (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0), Of(Gum).Bright(.15f).Rings(4, deep: 1.2f).Wet());
+    }
+
+    /// <summary>A cricket's legs, with their knees above its back.</summary>
+    static void Pushers(Pose c, Tread tread, int frame, bool near)
+    {
+        Vector2 hip = V(-16, 15), heel = (near ? tread.Other(frame) : tread[frame]) + V(near ? -39 : -34, 1.5f);
+        var knee = V(heel.X * .6f - 4, 37 + heel.Y * .6f);
+        var (hide, shin) = near ? (Hide, Bone) : (Hide.Far(), Of(Pale).Far());
+        foreach (float along in (float[])[.3f, .55f, .8f])
+            c.Grow(Limb(At(Vector2.Lerp(knee, heel, along), 1.3f), At(Vector2.Lerp(knee, heel, along) + V(-4, -1), .5f)), shin);
+        c.Grow(Leg(At(knee, 2.4f), At(heel, 1.6f), At(heel + V(6, -.4f), 1.1f)), shin, join: Join.None);
+        c.Grow(Limb(At(hip, 4.4f), At(Vector2.Lerp(hip, knee, .4f), 4.6f), At(knee, 2)), hide.Bright(.15f).Wet());
     }
 }

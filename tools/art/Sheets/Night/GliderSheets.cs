@@ -1,70 +1,108 @@
+using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A beak on wings. It holds the beak out in flight, and down into whatever it sits on.</summary>
+/// <summary>A moth with a needle. In flight the needle ends at the game's nose; it goes down into whatever the moth sits on.</summary>
 static class GliderSheets
 {
-    const int Beats = 6, Gulps = 9;
+    const int Beats = 6, Gulps = 18, GulpFrames = 6;
+
+    static readonly Skin Hide = Of(Moth).Bright(.1f);
+
+    /// <summary>Dark bands with light between them.</summary>
+    static readonly Skin Banded = Hide.With((s, d) =>
+        s.Place.X > 4 && s.Place.X % 5.5f < 2.4f && s.Gap < -.8f ? new(Ramp.Maw, s.Side > 0 ? .8f : .5f) : d);
 
     public static readonly Sheet[] All = [.. new[] { "membrane", "dragon", "bladder" }.SelectMany(gear => new Sheet[]
     {
-        new($"glider_{gear}_fly", 76, 64, Beats, (40, 18), (c, frame) => Body(c, gear, frame / (float)Beats, -1)),
-        new($"glider_{gear}_drain", 76, 64, Gulps, (40, 18), (c, frame) => Body(c, gear, frame / (float)Gulps, frame % 3)),
+        new($"glider_{gear}_fly", 76, 76, Beats, (48, 20), (c, frame) => Body(c, gear, frame, drinks: false)),
+        new($"glider_{gear}_drain", 76, 76, Gulps, (48, 20), (c, frame) => Body(c, gear, frame, drinks: true)),
     })];
 
-    /// <param name="gulp">Where in the throat a mouthful is, −1 when it doesn't drink.</param>
-    static void Body(Canvas c, string gear, float turn, int gulp)
+    static void Body(Pose c, string gear, int frame, bool drinks)
     {
-        bool drinks = gulp >= 0, hangs = gear == "bladder";
-        float beat = MathF.Sin(turn * MathF.Tau) * (drinks ? .25f : 1);
-        Vector2 tail = V(-14, 13), chest = V(2, 14), head = drinks ? V(9, 9) : hangs ? V(10, 7) : V(10, 14);
-        Vector2 tip = drinks ? V(13, -4) : hangs ? V(22, 1) : V(22, 12);
+        float turn = frame * MathF.Tau / Beats, beat = drinks ? .75f + .25f * MathF.Cos(turn) : MathF.Cos(turn);
+        float lag = MathF.Sin(turn);
+        bool hangs = gear == "bladder";
+        var head = hangs ? V(7, 10) : V(7, drinks ? 11 : 14);
 
-        if (!hangs) Wings(c, gear, chest, beat, -1);
-        c.Paint(Capsule(tail, chest, 1.6f, 4.6f), Ramp.Hide, 0, Join.Deep);
-        c.Paint(Capsule(chest + V(-5, -2), chest + V(1, -2), 1.8f, 2.6f), Ramp.Flesh, 0, Join.Soft);
-        c.Paint(Capsule(chest, head, 3, 3), Ramp.Hide, 0, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Stamp(V(-9 + i * 4, 13), Ramp.Maw, i % 2 == 0 ? "3" : "2");
-        c.Paint(Capsule(head, tip, 2.4f, .6f), Ramp.Ivory, 0, Join.Deep);
-        c.Paint(Ball(head, 3.6f), Ramp.Hide, 1, Join.Deep);
-        c.Stamp(head + V(0, 0), Ramp.Maw, "44", "34");
-        if (drinks) c.Paint(Ball(Vector2.Lerp(tip, chest, (gulp + 1) / 3f), 2.2f).Flat(), Ramp.Maw, 1, Join.None);
-        c.Lamps.Add(new(head, Ramp.Maw[Ramp.Base], .35f, .7f, 9));
-        if (hangs) Bladder(c, chest, beat);
-        else Wings(c, gear, chest, beat, 0);
-        foreach (int x in (int[])[-5, -1]) c.Paint(Capsule(V(x, 10), V(x + (drinks ? 4 : -4), drinks ? 2 : 6), 1, .7f), Ramp.Hide, -1, Join.Soft);
-    }
-
-    static void Wings(Canvas c, string gear, Vector2 root, float beat, int shift)
-    {
-        if (gear == "dragon")
+        if (hangs) Bladder(c, lag);
+        else if (gear == "dragon") Blades(c.Moved(4, 0), beat, far: true);
+        else FarWing(c, beat);
+        foreach (int x in (int[])[-5, 1])
+            c.Grow(drinks ? Leg((x, 11, 1), (x - 2, 5, 1), (x + 5, 0, .6f)) : Leg((x, 11, 1), (x + 3, 5, 1), (x - 1, 1, .6f)), Hide);
+        c.Grow(gear switch
         {
-            foreach (int pair in (int[])[0, 1])   // two pairs that beat against each other
-            {
-                float up = (pair == 0 ? beat : -beat) * 11;
-                var tip = root + V(-10 - pair * 9 + shift * 4, 10 + up);
-                c.Paint(Capsule(root + V(-pair * 4, 3), tip, 1.4f, 3.2f), Ramp.Shine, 1, Join.None);
-                c.Line(root + V(-pair * 4, 3), tip, NightRamps.Shell, Ramp.Base);
-            }
-            return;
+            "dragon" => Limb((-6, 13, 3), (-16, 12, 2.4f), (-28, 11 + lag, 2), (-37, 14 + lag * 2, 2.4f), (-41, 20 + lag * 2, .6f)),
+            "bladder" => Limb((-5, 11, 3), (-9, 5, 3.6f), (-9 + lag, -3, 2.4f), (-4 + lag * 2, -8, .6f)),
+            _ => Limb((-7, 12, 3.4f), (-14, 8, 5), (-19, 2 + lag, 3.6f), (-19, -5 + lag, .7f)),
+        }, Banded);
+        if (gear == "membrane") Wing(c, beat);
+        c.Grow(Limb((2, 14, 5.6f), (-5, 14, 4.4f)), Hide.Bright(.2f).Fur(5, 3));
+        if (gear == "dragon") Blades(c, -beat, far: false);
+
+        var tip = drinks ? V(14, -5) : V(22, hangs ? 1 : 12);
+        var bend = drinks || hangs ? V((head.X + tip.X) / 2 + 4, (head.Y + tip.Y) / 2 + 1) : V(17, 13);
+        c.Grow(Limb(At(head + V(2, -2), 1.9f), At(bend, 1.1f), At(tip, .5f)), Mask);
+        if (drinks)
+        {
+            float risen = frame % GulpFrames / (GulpFrames - 1f);
+            var gulp = risen < .5f ? Vector2.Lerp(tip, bend, risen * 2) : Vector2.Lerp(bend, head + V(3, -2), risen * 2 - 1);
+            c.Canvas.Light(gulp, 1.9f, Ramp.Maw, .2f, .5f);
         }
-        Vector2 wrist = root + V(-3 + shift * 3, 6 + beat * 11), end = root + V(-23 + shift * 3, 2 + beat * 20);
-        c.Paint(Slab(root + V(2, 3), wrist, end, root + V(-17, 0 + beat * 4), root + V(-9, 1)), Ramp.Flesh, shift, Join.Deep);
-        c.Line(wrist, root + V(-16, beat * 4), Ramp.Hide, Ramp.Shadow);
-        c.Line(wrist, root + V(-9, 1), Ramp.Hide, Ramp.Shadow);
-        c.Paint(Capsule(root + V(0, 3), wrist, 1.8f, 1.3f), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Capsule(wrist, end, 1.3f, .7f), Ramp.Hide, shift, Join.Deep);
-        c.Stamp(wrist + V(1, 1), Ramp.Ivory, "4");
+        Head(c.Moved(head.X, head.Y), feathered: gear == "membrane");
     }
 
-    /// <summary>A bag of light gas from which it hangs.</summary>
-    static void Bladder(Canvas c, Vector2 chest, float beat)
+    static void Head(Pose c, bool feathered)
     {
-        var middle = chest + V(-4, 17 + beat);
-        foreach (int x in (int[])[-6, 0, 5]) c.Line(chest + V(-3 + x * .5f, 2), middle + V(x, -8), Ramp.Hide, Ramp.Base);
-        c.Paint(Ball(middle, 12.5f + beat * .6f, 10 + beat), Ramp.Flesh, 0, Join.Deep);
-        for (int i = 0; i < 4; i++) c.Paint(Ball(middle + V(-7 + i * 4.6f, -2 + i % 2 * 5), 2.2f).Flat(), Ramp.Maw, i % 2 - 1, Join.None);
-        c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], .5f, .5f, 16));
+        if (feathered) c.Grow(Limb((-1, 4, .5f), (2, 9, .7f), (6, 12, 1.9f), (12, 12, .5f)), Bone.Rings(2, .8f, 0));
+        else c.Grow(Limb((0, 4, 1), (3, 7, .8f), (7, 8, .5f)), Bone);
+        c.Grow(Egg(-.5f, 0, 5.6f, 5.2f), Mask);
+        c.Eye(.5f, .5f, 3.6f, 2.1f);
+    }
+
+    /// <summary>A wing's outline, squeezed towards its root as it beats: 1 is raised, −1 lowered.</summary>
+    static Mass Beaten(float beat, params (float X, float Y)[] rim)
+    {
+        float spread = beat > -.7f ? .42f + .58f * Math.Max(beat, -.1f) : -.62f;
+        var points = rim.Select(p => (p.X - 4, 16 + p.Y * spread)).ToArray();
+        return Shape(spread > 0 ? points : [points[0], .. points[1..].Reverse()]);
+    }
+
+    static void FarWing(Pose c, float beat) => c.Grow(
+        Beaten(beat, (2, 0), (-2, 12), (2, 22), (11, 30), (11, 21), (12, 15), (8, 8)), Of(Moth).Rays(.4f).Tip(Pale, 22, 3).Far());
+
+    static void Wing(Pose c, float beat)
+    {
+        var skin = Mask.Rays(.36f);
+        c.Grow(Beaten(beat, (-2, -1), (-12, -2), (-22, -2), (-34, -5), (-26, 3), (-22, 9), (-11, 6)), skin.Tip(Moth, 20, 3));
+        c.Grow(Beaten(beat, (0, 0), (-10, 4), (-21, 8), (-21, 14), (-26, 17), (-24, 22), (-29, 30), (-13, 26), (-3, 15)),
+            skin.Tip(Moth, 22 + 9 * Math.Max(0, beat), 4));
+        if (beat < 0) return;
+        float spot = 16 + 15 * (.42f + .58f * beat);
+        c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Moth, join: Join.None);
+        c.Face(-18, (int)spot - 2, ".##.", "#*p#", "#pp#", ".##.");
+    }
+
+    /// <summary>Two narrow wings that beat against each other.</summary>
+    static void Blades(Pose c, float beat, bool far)
+    {
+        var skin = Mask.Pleats(2).Tip(Of(Eel).Bright(.3f), 19);
+        foreach (var (x, lean, way) in ((int, float, int)[])[(-5, 1.05f, -1), (-1, .3f, 1)])
+            c.Turned(x, 17, lean + beat * way * .3f - (far ? .45f : 0)).Moved(x, 17)
+                .Grow(Limb((0, 0, .8f), (-.5f, 9, 2), (0, 20, 3.2f), (0, 26, 1.4f)), far ? skin.Far() : skin, join: Join.Soft);
+    }
+
+    /// <summary>A bag of shining gas from which it hangs.</summary>
+    static void Bladder(Pose c, float swell)
+    {
+        foreach (int x in (int[])[-10, 6]) c.Grow(Limb((-2, 16, 1), (x * .7f - 1, 22, .7f), (x - 2, 30, 1)), Hide);
+        c.Grow(Egg(-4, 38, 14 + swell * .7f, 12 - swell * .7f).Melt(Limb((-4, 30, 4), (-3, 19, 1.4f))),
+            Mask.Veins(8, Gum).Wet().Belly(Of(Gum).Bright(.2f), -.5f));
+        c.Grow(Limb((-14, 45, 2), (-5, 50, 2.4f), (4, 48, 1.6f)), Hide.Plates(4, 3));
+        c.Face(-11, 31, "........pp...", "..p....pPPp..", ".pPp...pP*p..", "..p.....pp...", ".....p.......");
     }
 }

@@ -1,106 +1,137 @@
+using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A sloping back over fists as large as its head. The body has a rest and three moments of a blow.</summary>
+/// <summary>
+/// A horned skull before a mountain of blue fur. The body has a rest and three moments of a blow.
+/// The head is painted as it stands on the ground, and moved back by its mount in the game's AlienParts.
+/// </summary>
 static class GorillaSheets
 {
-    const int Walk = 8, Blow = 4;
+    const int Blow = 4;
+
+    static readonly Skin Hide = Of(Soot).Bright(.08f), Fur = Hide.Fur(), Horn = Of(Pale).Bright(.15f);
+
+    /// <summary>Elbow and hand of each kind of arm: at rest, drawn back, thrown forward, and come down.</summary>
+    static readonly (Vector2 Elbow, Vector2 Hand)[]
+        Hammer = [(V(-4, 21), V(12, 13)), (V(-13, 42), V(-14, 57)), (V(2, 47), V(15, 59)), (V(9, 20), V(26, 8))],
+        Claw = [(V(2, 20), V(10, 17)), (V(-5, 22), V(2, 24)), (V(9, 19), V(22, 18)), (V(7, 17), V(18, 10))],
+        Sling = [(V(-17, 42), V(-13, 54)), (V(-18, 37), V(-29, 44)), (V(8, 19), V(22, 20)), (V(3, 19), V(14, 10))];
 
     public static readonly Sheet
-        Head = new("head_gorilla", 40, 44, 1, (16, 4), (c, _) =>
-        {
-            var at = V(9, 19);
-            c.Paint(Capsule(at + V(-4, 1), at, 5.5f, 6), Ramp.Hide, 0, Join.Deep);
-            var maw = at + V(3, -4);
-            c.Paint(Pod(maw, 5.6f, 4.8f, 2.6f), Ramp.Hide, -1, Join.Deep);
-            for (int ring = 0; ring < 3; ring++) c.Paint(Ball(maw + V(1, 0), 4.4f - ring * 1.4f, 3.6f - ring * 1.2f).Flat(), Ramp.Maw, ring - 1, Join.None);
-            c.Stamp(maw + V(-3, 2), Ramp.Ivory, "4444444", "4.4.4.4");
-            c.Stamp(maw + V(-2, -4), Ramp.Ivory, "4.4.4.", "444444");
-            c.Stamp(at + V(1, 1), Ramp.Maw, "44.44");
-            c.Paint(Capsule(at + V(-3, 4), at + V(6, 3), 1.6f), Ramp.Hide, 1, Join.Deep);
-            c.Lamps.Add(new(maw, Ramp.Maw[Ramp.Base], .6f, .8f, 15));
-        }),
-        Boulder = new("boulder", 18, 18, 1, (9, 9), (c, _) =>
-        {
-            c.Paint(Pod(V(0, 0), 6.5f, 6, 2.6f), Ramp.Rock, 0, Join.Deep);
-            c.Paint(Pod(V(-2, 2), 3.4f, 2.8f, 3), Ramp.Rock, 1, Join.Soft);
-            c.Stamp(V(1, -3), Ramp.Maw, "2.", ".3");
-        });
+        Head = new("head_gorilla", 36, 52, 1, (2, 0), (c, _) => Skull(((Pose)c).Moved(-8, -7))),
+        Boulder = new("boulder", 18, 18, 1, (9, 9), (c, _) => Rock(c));
 
-    public static readonly Sheet[] Bodies = [.. new[] { "arms", "shell", "thrower" }.Select(kind =>
-        new Sheet($"body_gorilla_{kind}", 76, 64, Blow, (34, 4), (c, pose) => Body(c, kind, pose)))];
-
-    public static readonly Sheet[] Chassis =
+    public static readonly Sheet[] Bodies =
     [
-        On("knuckle", 48, (c, turn) =>
+        Body("arms", (c, pose) =>
         {
-            for (int i = 0; i < 4; i++)   // fists in front, feet behind, the far ones first
-            {
-                bool near = i > 1, front = i % 2 == 0;
-                var foot = Pace.At(turn + (near == front ? .5f : 0), 40, 5);
-                Vector2 root = V(front ? 6 : -9, 15), heel = V((front ? 9 : -11) + foot.X * .7f, 3 + foot.Lift), joint = (root + heel) / 2 + V(front ? -3 : 4, 0);
-                c.Paint(Capsule(root, joint, front ? 5.6f : 5, front ? 4.6f : 4), Ramp.Hide, near ? 0 : -1, Join.Deep);
-                c.Paint(Capsule(joint, heel, front ? 4.6f : 3.4f, front ? 4.4f : 2.8f), Ramp.Hide, near ? 0 : -1, Join.Deep);
-                if (front) foreach (int x in (int[])[-2, 1, 4]) c.Stamp(heel + V(x, -3), Ramp.Ivory, "3", "2");
-                else c.Paint(Pod(heel + V(2, -1), 4.4f, 2, 2.4f), Ramp.Hide, near ? -1 : -2, Join.Deep);
-            }
+            Trunk(c);
+            c.Grow(Shape((9, 49), (10, 39), (4, 34), (3, 39), (-3, 33), (-4, 38), (-11, 32), (-11, 37), (-19, 29), (-18, 33),
+                (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53)), Horn.Fur(9, 0));
+            var (elbow, hand) = Hammer[pose];
+            c.Grow(Limb((-2, 31, 6.4f), At(elbow, 4.6f), At(Vector2.Lerp(elbow, hand, .65f), 6)), Fur.Bright(.1f), -4);
+            Fist(c.Moved(hand.X, hand.Y), 1.1f, Of(Wine).Bright(.25f), Horn);
         }),
-        On("stump", 26, (c, turn) =>
+        Body("shell", (c, pose) =>
         {
-            foreach (int near in (int[])[0, 1])
-            {
-                var foot = Pace.At(turn + near * .5f, 26, 3);
-                float x = -3 + near * 2 + foot.X * .8f;
-                c.Paint(Capsule(V(-4 + near * 3, 14), V(x, 5 + foot.Lift), 7, 6.4f), Ramp.Hide, near - 1, Join.Deep);
-                c.Paint(Pod(V(x, 2.6f + foot.Lift), 7.6f, 3, 3), NightRamps.Shell, near, Join.Deep);
-                for (int i = 0; i < 3; i++) c.Stamp(V(x + 1 + i * 2, foot.Lift), Ramp.Ivory, "3", "2");
-            }
+            Trunk(c);
+            for (int i = 0; i < 5; i++) c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
+            c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)), Of(Drift).Bright(.2f).Plates(8, 3.4f));
+            var (elbow, hand) = Claw[pose];
+            for (int i = 0; i < 3; i++) c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);
+            c.Grow(Limb((0, 26, 4.6f), At(elbow, 3.4f), At(hand, 3.4f)), Fur, 2);
         }),
-        On("hover", 26, (c, turn) =>
+        Body("thrower", (c, pose) =>
         {
-            float swell = MathF.Sin(turn * MathF.Tau);
-            c.Paint(Pod(V(0, 9 + swell * .5f), 15 + swell, 6, 2.4f), Ramp.Flesh, 0, Join.Deep);
-            for (int i = 0; i < 6; i++) c.Paint(Ball(V(-12 + i * 4.8f, 6 + swell * .4f), 2.6f), Ramp.Hide, i % 2, Join.Soft);
-            for (int i = 0; i < 5; i++) c.Stamp(V(-10 + i * 4.8f, 3), Ramp.Maw, (i + (int)(turn * Walk)) % 3 == 0 ? "44" : "23", "12");
-            c.Lamps.Add(new(V(0, 4), Ramp.Maw[Ramp.Base], .4f, .6f, 12));
+            c.Grow(Limb((-22, 23, 2), (-31, 22, 1.6f), (-36, 28, 1.4f), (-33, 34, 2.6f)), Hide.Tip(Horn.Fur(4), 18));
+            c.Grow(Limb((1, 32, 10), (-10, 27, 7), (-21, 22, 6)), Fur);
+            c.Grow(Shape((10, 46), (9, 37), (3, 33), (2, 37), (-5, 33), (-3, 39), (-9, 40), (-1, 44), (-2, 48)), Horn.Fur(9, 0));
+            var (elbow, hand) = Sling[pose];
+            if (pose < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
+            c.Grow(Leg((-4, 31, 4.6f), At(elbow, 3.2f), At(hand, 2.8f)), Fur.Bright(.1f), 2);
+            for (int i = -1; i < 2; i++) c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), Horn);
         }),
     ];
 
-    static Sheet On(string kind, float stride, Action<Canvas, float> painter) =>
-        new($"chassis_gorilla_{kind}", 64, 34, Walk + 1, (32, 4), (c, frame) => painter(c, frame % Walk / (float)Walk));
-
-    static void Body(Canvas c, string kind, int pose)
-    {
-        Vector2 hip = V(-11, 17), shoulder = V(3, 23);
-        if (kind != "thrower") Arm(c, shoulder + V(5, -1), pose, kind, -1);
-        c.Paint(Capsule(hip, shoulder, 7, 10), Ramp.Hide, 0, Join.Deep);
-        c.Paint(Capsule(hip + V(0, 4), shoulder + V(0, 6), 3.4f, 4.4f), Ramp.Hide, 1, Join.None);
-        for (int i = 0; i < 4; i++)   // light breaks out between the ribs
+    public static readonly Sheet[] Chassis =
+    [
+        On("knuckle", new(Speed: 65, Fps: 6, Frames: 4, Planted: 3, Lift: 5), (c, tread, frame) =>
         {
-            var rib = Vector2.Lerp(hip + V(3, 1), shoulder + V(-3, -4), i / 3f);
-            c.Line(rib, rib + V(1, -4 - i % 2), Ramp.Maw, i % 2 + 1);
-        }
-        if (kind == "shell")
+            foreach (bool near in (bool[])[false, true])
+            {
+                Skin Side(Skin skin) => near ? skin : skin.Far();
+                Vector2 heel = (near ? tread.Other(frame) : tread[frame]) + V(-21, 2.4f), hip = V(-20, 22);
+                c.Grow(Leg(At(hip, 6.4f), At((hip + heel) / 2 + V(3.5f, 0), 4.2f), At(heel, 2.6f), At(heel + V(5, -.4f), 2))
+                    .Above(0), Side(Fur));
+                Vector2 hand = (near ? tread[frame] : tread.Other(frame)) + V(4, 5), shoulder = V(1, 28);
+                c.Grow(Limb(At(shoulder, 6), At((shoulder + hand) / 2 - V(2, 0), 4), At(hand + V(0, 5), 5)), Side(Fur));
+                Fist(c.Moved(hand.X, hand.Y), .8f, Side(Hide), Side(Horn));
+            }
+        }),
+        On("stump", new(Speed: 39, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
+        {
+            foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
+            {
+                var sole = foot + V(-9, 0);
+                c.Grow(Limb((-10, 24, 8), At(sole + V(1 - foot.X * .3f, 12), 5.6f), At(sole + V(0, 2), 7.4f)).Above(sole.Y), skin.Rings(5));
+                c.Teeth(sole.X - 2, sole.Y, 3, 0, 3, 4, 3);
+            }
+        }),
+        On("hover", new(Speed: 91, Fps: 6, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
+        {
             for (int i = 0; i < 5; i++)
             {
-                var at = Vector2.Lerp(hip + V(-4, 5), shoulder + V(3, 9), i / 4f);
-                c.Paint(Pod(at, 6.4f, 7, 2.6f), NightRamps.Shell, 1, Join.Deep);
-                c.Paint(Capsule(at + V(-1, 5), at + V(-4, 10), 1.5f, .5f), Ramp.Ivory, 0, Join.Soft);
+                float x = -19 + i * 6, sway = tread.Wave(frame, i * .3f) * 1.5f;
+                c.Grow(Limb((x, 13, 1.8f), (x - 2 + sway, 7, 1.2f), (x - 7 - sway, 4, .5f)), Of(Gum).Tip(Ramp.Maw, 7));
             }
-        Arm(c, shoulder + V(-1, -2), pose, kind, 0);
+            c.Grow(Egg(-8, 18, 19 + tread.Wave(frame), 7 - tread.Wave(frame) * .6f), Of(Gum).Bright(.25f).Veins(7, Wine).Wet());
+            c.Glow(-8, 6, .35f);
+        }),
+    ];
+
+    /// <summary>The rig takes the last picture for a stance, which this creature never takes: it repeats the first.</summary>
+    static Sheet On(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
+        new($"chassis_gorilla_{kind}", 68, 40, tread.Frames + 1, (40, 2), (c, frame) => paint(c, tread, frame % tread.Frames));
+
+    static Sheet Body(string kind, Action<Pose, int> paint) =>
+        new($"body_gorilla_{kind}", 84, 74, Blow, (42, 2), (c, pose) => paint(c, pose));
+
+    static void Trunk(Pose c) => c.Grow(Limb((-1, 35, 12.5f), (-12, 29, 9), (-22, 23, 7)), Fur);
+
+    static void Fist(Pose c, float size, Skin back, Skin fingers)
+    {
+        c.Grow(Egg(0, 0, 7 * size, 6 * size), back);
+        foreach (int i in (int[])[1, 0, -1])
+        {
+            float x = (i * 4 + 2) * size;
+            c.Grow(Limb((x, 2 * size, 2 * size), (x + 1, -2.5f * size, 2.2f * size), (x - 1, -4.2f * size, 1.8f * size)), fingers, 2);
+        }
     }
 
-    /// <summary>A hammer, a short claw under the shell, or a sling with a rock in it.</summary>
-    static void Arm(Canvas c, Vector2 shoulder, int pose, string kind, int shift)
+    static void Rock(Pose c) => c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), Of(Ramp.Rock).Bright(.15f).Veins(7));
+
+    static void Skull(Pose c)
     {
-        float size = kind == "arms" ? 1 : kind == "thrower" ? .8f : .65f;
-        var hand = shoulder + (pose switch { 1 => V(-6, 17), 2 => V(17, 7), 3 => V(17, -14), _ => V(12, -9) }) * (kind == "shell" ? .8f : 1);
-        var elbow = (shoulder + hand) / 2 + (pose is 1 or 2 ? V(-3, 3) : V(2, 4));
-        c.Paint(Capsule(shoulder, elbow, 6 * size, 4.6f * size), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Capsule(elbow, hand, 4.8f * size, 5.4f * size), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Pod(hand, 6.4f * size, 5.4f * size, 3), Ramp.Hide, shift - 1, Join.Deep);
-        if (kind == "thrower" && pose < 2) c.Paint(Pod(hand + V(0, pose == 1 ? 5 : 3), 6, 5.4f, 2.6f), Ramp.Rock, 0, Join.Deep);
-        else foreach (int i in (int[])[-3, 0, 3]) c.Stamp(hand + V(i, -5 * size), Ramp.Ivory, "3", "2");
+        c.Grow(Limb((21, 37, 8.5f), (17, 43, 7)), Fur);
+        c.Grow(Limb((27, 45, 2.2f), (32, 48, 1.6f), (33, 54, .5f)), Of(Pale).Far());
+        c.Maw(Shape((17, 35), (31, 34), (31, 25), (23, 24), (18, 27)), 25, 27, 3.6f);
+        c.Grow(Limb((18, 33, 1.6f), (19, 27, 2), (24, 24, 2.2f), (31, 24.5f, 1.6f)), Bone);
+        c.Grow(Shape((16, 39), (18, 45), (25, 47), (31, 44), (30, 39), (33, 36), (32, 33), (24, 33), (21, 35), (17, 35)), Bone);
+        c.Grow(Limb((19, 44, 2.4f), (16, 49, 2), (19, 56, .5f)), Mask, 2);
+        c.Face(18, 34,
+            "##2........2#",
+            "#####2..2####",
+            "##*p##..#*p#.",
+            "2#pp##..#pp#.",
+            ".2###2...##..",
+            "........2....",
+            ".......2##2..",
+            "..2.....#2#..");
+        c.Teeth(22, 32, 3, 0, -3, -1, -1, -2);
+        c.Teeth(22, 26, 4, 0, 2, 1, 4);
     }
 }

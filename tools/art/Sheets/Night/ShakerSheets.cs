@@ -1,79 +1,92 @@
+using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A plucked bird as tall as a gate: two legs, no wings, and jaws that don't let go.</summary>
+/// <summary>
+/// A flightless bird as tall as a gate, with a hooked beak that doesn't let go. The game holds its victim 22 pixels ahead of it,
+/// and hangs the heads of robots on the spikes of its back.
+/// </summary>
 static class ShakerSheets
 {
-    const int Steps = 8, Shakes = 6, Trophies = 10, Drops = 10;
+    const int Shakes = 6, Trophies = 10, Drops = 10;
+
+    static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
+    static readonly Skin Plumes = Of(Raven).Bright(.15f), Red = Of(Wine).Bright(.2f);
+
+    /// <summary>The head is turned up by the tilt, the beak open by the gape, from 0 to 1; the trunk has sunk by pixels.</summary>
+    sealed record Posture(Vector2 Head, float Tilt, float Gape, float Sunk = 0, int? Step = null);
 
     public static readonly Sheet
-        Walk = new("shaker_one_walk", 96, 84, Steps, (42, 4), (c, frame) =>
+        Walk = Act("walk", Strut.Frames, (frame, _) =>
+            new(V(15 + (frame % 4) switch { 0 => 2, 1 => 0, 2 => -2, _ => 1 }, 56), 0, .3f, -Strut.Bob(frame) * 2, frame)),
+        Shake = Act("shake", Shakes, (frame, _) =>
         {
-            float turn = frame / (float)Steps, nod = MathF.Sin(turn * 2 * MathF.Tau);
-            Body(c, turn, V(22 + nod * 2, 46 - nod), 0, 0);
+            float swing = frame % 2 * 2 - 1;
+            return new(V(6 + swing * 2, 49 + frame % 3), -.45f + swing * .2f, .7f, 2 + frame % 2);
         }),
-        Shake = new("shaker_one_shake", 96, 84, Shakes, (42, 4), (c, frame) =>
+        // Head up and back, then down with all its weight.
+        Trophy = Act("trophy", Trophies, (_, k) =>
         {
-            float swing = MathF.Sin(frame * MathF.Tau / Shakes);
-            Body(c, .1f, V(23 + swing * 3, 31 + MathF.Abs(swing) * 3), .35f, 0);
+            float back = Between(k, -.1f, .22f) - Between(k, .3f, .44f), down = Between(k, .3f, .44f) - Between(k, .55f, 1.05f);
+            return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27), back * .8f - down * .5f, .3f + back * .7f, down * 4);
         }),
-        Trophy = new("shaker_one_trophy", 96, 84, Trophies, (42, 4), (c, frame) =>
+        Drop = Act("drop", Drops, (_, k) =>
         {
-            // Head up and back, then down with all its weight.
-            float k = frame / (Trophies - 1f), back = k < .35f ? k / .35f : Math.Max(0, 1 - (k - .35f) / .12f), down = k < .42f ? 0 : Math.Max(0, 1 - (k - .42f) / .5f);
-            Body(c, .1f, V(21 - back * 16 + down * 8, 46 + back * 9 - down * 27), back * .8f, 0);
-        }),
-        Drop = new("shaker_one_drop", 96, 84, Drops, (42, 4), (c, frame) =>
-        {
-            float k = frame / (Drops - 1f), fall = Noise.Ease(k);
-            Body(c, .1f, V(22 + fall * 6, 44 - fall * 37), 1 - fall, fall);
+            float fall = Between(k, .25f, .95f);
+            return new(V(12 + fall * 14, 56 - fall * 47), (1 - fall) * .7f, 1 - fall, Between(k, .1f, .7f) * 19);
         });
 
-    /// <param name="fall">How far its legs have given way.</param>
-    static void Body(Canvas c, float turn, Vector2 head, float gape, float fall)
+    static Sheet Act(string name, int frames, Func<int, float, Posture> posture) =>
+        new($"shaker_one_{name}", 96, 88, frames, (40, 2), (c, frame) => Body(c, posture(frame, frame / (frames - 1f))));
+
+    static void Body(Pose c, Posture p)
     {
-        float bob = MathF.Sin(turn * 2 * MathF.Tau) * 1.2f;
-        var hip = V(-5, 27 + bob - fall * 17);
-        Leg(c, hip + V(3, 0), turn + .5f, fall, -1);
-        var chest = hip + V(9, 6);
-        c.Paint(Capsule(hip + V(-9, 3), hip + V(-20, 8 + bob), 3.4f, 1), Ramp.Flesh, 0, Join.Deep);
-        c.Paint(Capsule(hip + V(-4, 1), chest, 10, 9), Ramp.Hide, 0, Join.Deep);
-        c.Paint(Capsule(hip + V(0, -4), chest + V(2, -4), 4, 5), Ramp.Flesh, 0, Join.None);
-        for (int i = 0; i < 5; i++)
-        {
-            var root = Vector2.Lerp(hip + V(-9, 8), chest + V(1, 8), i / 4f);
-            c.Paint(Capsule(root, root + V(-5, 4 + i % 2 * 2), 1.7f, .5f), NightRamps.Shell, 1, Join.Soft);
-        }
-        for (int i = 0; i < 3; i++) c.Line(hip + V(-3 + i * 5, -1), hip + V(-1 + i * 5, 5), Ramp.Maw, i % 2 + 1);
-        var neck = (chest + head) / 2 + V(4, -3);
-        c.Paint(Capsule(chest + V(3, 3), neck, 6, 4.4f), Ramp.Flesh, 0, Join.Deep);
-        c.Paint(Capsule(neck, head + V(-4, 0), 4.4f, 4), Ramp.Flesh, 0, Join.Deep);
-        Jaws(c, head, gape);
-        Leg(c, hip, turn, fall, 0);
+        var trunk = c.Moved(0, -p.Sunk);
+        Shank(c, V(0, 26 - p.Sunk), p.Step is { } far ? Strut.Other(far) : V(8, 0), far: true);
+        foreach (int i in (int[])[2, 1, 0])
+            trunk.Grow(Limb((-12, 30, 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)), Plumes.Tip(Red, 16, 2));
+        trunk.Grow(Limb((-6, 35, 2), (-9, 43, 1.4f), (-13, 53, .5f)), Bone);
+        trunk.Grow(Limb((-12, 33, 2), (-16, 39, 1.3f), (-21, 44, .5f)), Bone);
+        trunk.Grow(Limb((1, 35, 2), (0, 41, 1.2f), (-2, 46, .5f)), Bone);
+        Vector2 chest = V(7, 31 - p.Sunk), nape = p.Head - V(2, 2);
+        c.Grow(Limb(At(chest, 5.5f), At(Vector2.Lerp(chest, nape, .35f) + V(4, 0), 3.4f),
+            At(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), At(nape, 4)), Red.Rings(3.4f));
+        trunk.Grow(Limb((6, 30, 8), (-3, 29, 9), (-15, 30, 4)), Plumes.Fur(7, 3));
+        Shank(c, V(-2, 25 - p.Sunk), p.Step is { } near ? Strut[near] : V(-8, 0), far: false);
+        trunk.Grow(Shape((7, 33), (4, 27), (-3, 24), (-10, 23), (-6, 27), (-14, 27), (-9, 31), (-16, 33), (-2, 37)),
+            Plumes.Bright(.15f).Tip(Red, 16, 2), 3);
+        Head(c.Moved(p.Head.X, p.Head.Y).Turned(0, 0, p.Tilt), p.Gape);
     }
 
-    static void Jaws(Canvas c, Vector2 at, float gape)
+    /// <summary>A feathered thigh, a scaly leg that bends backwards, and a foot whose toes hang while it is lifted.</summary>
+    static void Shank(Pose c, Vector2 hip, Vector2 foot, bool far)
     {
-        float open = 1.5f + gape * 6;
-        c.Paint(Capsule(at + V(0, -2), at + V(13, -2 - open), 3, 1.2f), Ramp.Ivory, -1, Join.Deep);
-        if (gape > .2f) c.Paint(Slab(at + V(0, 1), at + V(10, 1), at + V(9, -open), at + V(0, -3)), Ramp.Maw, -1, Join.None);
-        c.Paint(Ball(at, 6, 5.6f), Ramp.Hide, 1, Join.Deep);
-        c.Paint(Capsule(at + V(2, 2), at + V(16, 0), 4, 1), Ramp.Ivory, 0, Join.Deep);
-        for (int i = 0; i < 4; i++) c.Dot(at.X + 5 + i * 2, at.Y - 1, Ramp.Ivory, Ramp.High);
-        c.Stamp(at + V(-1, 2), Ramp.Maw, "444", "343");
-        for (int i = 0; i < 3; i++) c.Paint(Capsule(at + V(-3, 4 - i), at + V(-9 - i, 8 - i * 3), 1.3f, .4f), NightRamps.Shell, 1, Join.Soft);
-        c.Lamps.Add(new(at + V(4, 0), Ramp.Maw[Ramp.Base], .5f, .7f + gape * .3f, 13));
+        Skin Side(Skin skin) => far ? skin.Far() : skin;
+        var ankle = foot + V(-1, 2);
+        var hock = WalkerKit.Bend(hip, ankle, 14, -1);
+        hock.Y = Math.Max(2.5f, hock.Y);
+        c.Grow(Leg(At(hip, 2), At(hock, 2.4f), At(ankle, 1.8f)), Side(Of(Rust).Bright(.15f).Rings(3, deep: 0)));
+        var toes = c.Moved(ankle.X, ankle.Y).Turned(0, 0, foot.Y * -.08f);
+        var claw = Side(Of(Rust).Bright(.15f).Tip(Bone, 5));
+        toes.Grow(Limb((0, 0, 1.7f), (6, .4f, 1.6f), (11, -1.5f, .6f)), claw, 1);
+        toes.Grow(Limb((0, 0, 1.5f), (-6, -1.4f, .6f)), claw, 1);
+        c.Grow(Limb(At(hip + V(0, 1), 6), At(Vector2.Lerp(hip, hock, .75f), 2.6f)).Above(0), Side(Plumes.Fur(6, 2)), 3);
     }
 
-    static void Leg(Canvas c, Vector2 hip, float turn, float fall, int shift)
+    static void Head(Pose c, float gape)
     {
-        var foot = Pace.At(turn, 62, 8);
-        var heel = V(hip.X + 4 + foot.X * .55f + fall * 8, 3 + foot.Lift * (1 - fall));
-        Vector2 knee = V(hip.X + 7 + foot.X * .2f, (hip.Y + heel.Y) / 2 + 5), hock = V(heel.X - 7, heel.Y + (hip.Y - heel.Y) * .36f);
-        c.Paint(Capsule(hip, knee, 6.4f, 4), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Capsule(knee, hock, 3.4f, 2.2f), Ramp.Hide, shift, Join.Deep);
-        c.Paint(Capsule(hock, heel, 2, 1.8f), Ramp.Flesh, shift, Join.Deep);
-        for (int i = 0; i < 3; i++) c.Paint(Capsule(heel, heel + V(-4 + i * 5.4f, -1.8f), 1.5f, .8f), Ramp.Ivory, shift, Join.Soft);
+        foreach (int i in (int[])[2, 1, 0])
+            c.Grow(Limb((-2, 1, 2.4f), (-8, 5 - i * 3, 1.8f), (-13 - i, 11 - i * 6, .5f)), Plumes.Tip(Wine, 10));
+        var jaw = c.Turned(1, -5, .3f - gape * .7f);
+        c.Maw(Shape((1, -3), (15, -2), (10, -5), (12, -6 - gape * 7), (3, -9)), 6, -6, 4);
+        jaw.Grow(Limb((7, -7, 1.2f), (12, -7, 1), (16, -8, .5f)), Ramp.Maw, join: Join.None);
+        jaw.Grow(Shape((0, -5), (7, -9), (19, -13), (11, -15), (2, -11)), Bone);
+        c.Grow(Egg(.5f, 0, 7, 6), Plumes);
+        c.Grow(Shape((6, 1), (7, 6), (15, 7), (22, 2), (24, -9), (19, -3), (12, -2), (5, -4)), Bone.Wet());
+        c.Stroke(Sinew, 1, (10, 3), (12, 4));
+        c.Eye(1.5f, .5f, 3.9f, 2.3f, .2f, .5f);
     }
 }

@@ -1,63 +1,100 @@
+using static Tarnwel.Art.BornRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A bag with a snout like a mortar, on three kinds of feet.</summary>
+/// <summary>A flask of brew with a neck like a horn, on three kinds of feet.</summary>
 static class SpitterSheets
 {
-    const int Steps = 8, Spits = 10;
+    const int Spits = 10, LetsGo = 6;
+
+    /// <summary>Where the game's glob begins: the horn is thrown there when it lets go.</summary>
+    static readonly Vector2 Launch = V(16, 28);
+
+    static readonly Skin Hide = Of(Bile).Bright(.1f);
+    static readonly Skin Brew = Of(Ramp.Maw).With((s, d) => d with { Light = s.Gap > -3 ? .5f : .8f });
+
+    /// <summary>The hip's height and the legs' bones are in pixels; a sole has no bones.</summary>
+    sealed record Gear(string Key, Tread Tread, int Hip, float Bone, float Thick);
+
+    static readonly Gear[] Gears =
+    [
+        new("tripod", new(Speed: 75, Fps: 8, Frames: 6, Planted: 3, Lift: 4), Hip: 17, Bone: 14, Thick: 2.5f),
+        new("stilts", new(Speed: 98, Fps: 8, Frames: 6, Planted: 3, Lift: 8), Hip: 29, Bone: 20, Thick: 1.7f),
+        new("pad", new(Speed: 41, Fps: 6, Frames: 6, Planted: 6, Lift: 0), Hip: 6, Bone: 0, Thick: 0),
+    ];
 
     public static readonly Sheet Spit = new("spit", 14, 14, 1, (7, 7), (c, _) =>
     {
-        c.Paint(Ball(V(0, 0), 4.2f), NightRamps.Slime, 0, Join.Deep);
-        c.Stamp(V(-1, 0), Ramp.Maw, "34", "23");
-        c.Lamps.Add(new(V(0, 0), Ramp.Maw[Ramp.Base], .4f, .7f, 9));
+        c.Grow(Egg(0, 0, 4.4f), Of(Bile).Bright(.3f).Wet());
+        c.Face(-2, -3, ".pp.", "pP*p", "pPPp", ".pp.");
     });
 
-    public static readonly Sheet[] All = [.. new[] { "tripod", "stilts", "pad" }.SelectMany(gear => new Sheet[]
+    public static readonly Sheet[] All = [.. Gears.SelectMany(gear => new Sheet[]
     {
-        new($"spitter_{gear}_walk", 64, 60, Steps, (30, 4), (c, frame) => Body(c, gear, frame / (float)Steps, 0)),
-        new($"spitter_{gear}_spit", 64, 60, Spits, (30, 4), (c, frame) => Body(c, gear, 0, (frame + 1) / (float)Spits)),
+        new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, (36, 2), (c, frame) => Body(c, gear, frame, 0, 0)),
+        new($"spitter_{gear.Key}_spit", 72, 68, Spits, (36, 2), (c, frame) => Body(c, gear, null,
+            fill: frame < LetsGo ? Between(frame, -1, LetsGo - 1) : 0, thrown: frame < LetsGo ? 0 : 1 - Between(frame, LetsGo, Spits))),
     })];
 
-    /// <param name="spit">How far it is through a spit: it fills, leans back, and throws its snout forward.</param>
-    static void Body(Canvas c, string gear, float turn, float spit)
+    /// <param name="step">The frame of its walk; none while it stands.</param>
+    /// <param name="fill">How far it has swollen and leant back, from 0 to 1.</param>
+    /// <param name="thrown">How far it has thrown its horn forward, from 0 to 1.</param>
+    static void Body(Pose c, Gear gear, int? step, float fill, float thrown)
     {
-        float fill = spit < .55f ? spit / .55f : Math.Max(0, 1 - (spit - .55f) / .1f), thrown = spit > .58f ? Math.Max(0, 1 - (spit - .58f) / .42f) : 0;
-        var hip = V(-1, gear == "stilts" ? 20 : gear == "tripod" ? 16 : 9);
-        Feet(c, gear, hip, turn);
-        var sac = hip + V(-3 - fill * 2, 7);
-        c.Paint(Ball(sac, 9 + fill * 2.4f, 8 + fill * 2), Ramp.Flesh, 0, Join.Deep);
-        for (int i = 0; i < 5; i++) c.Paint(Ball(sac + V(-5 + i * 2.6f, -2 + i % 2 * 4 - fill), 1.6f + fill).Flat(), Ramp.Maw, i % 2 - 1 + (fill > .7f ? 1 : 0), Join.None);
-        c.Paint(Capsule(sac + V(-7, 5), sac + V(2, 8), 3, 3.4f), NightRamps.Shell, 1, Join.Deep);
-        Vector2 neck = hip + V(5 - fill * 4 + thrown * 3, 9), mouth = neck + V(9 - fill * 4 + thrown * 4, 4 + fill * 5 - thrown * 2);
-        c.Paint(Capsule(sac + V(3, 2), neck, 5.4f, 4.6f), Ramp.Hide, 0, Join.Deep);
-        c.Paint(Capsule(neck, mouth, 4.4f, 3.6f + thrown), Ramp.Hide, 1, Join.Deep);
-        c.Paint(Ball(mouth + V(1.4f, .6f), 2.6f + thrown, 3 + thrown).Flat(), Ramp.Maw, thrown > .4f ? 1 : -1, Join.None);
-        c.Stamp(mouth + V(-4, 4), Ramp.Maw, "44", "34");
-        c.Lamps.Add(new(mouth, Ramp.Maw[Ramp.Base], .45f, .6f + thrown * .4f, 10 + thrown * 6));
+        float bob = gear.Bone > 0 && step is { } frame ? -(frame % 2) : 0;
+        var hip = Vector2.Round(V(-2 - thrown * 3, float.Lerp(gear.Hip, Math.Min(gear.Hip, 13), thrown) + bob));
+        var trunk = c.Moved(hip.X, hip.Y);
+        if (gear.Bone > 0)
+        {
+            Stilt(c, gear, hip + V(4, 0), 12, step, 1, far: true);
+            Stilt(c, gear, hip - V(5, 0), -17, step + 2, -1, far: true);
+        }
+        Flask(trunk, 8.6f + fill * 2.4f - thrown * 2);
+        if (gear.Bone == 0) Sole(c, gear.Tread, step ?? 0);
+
+        var mouth = Vector2.Round(Vector2.Lerp(V(17 - fill * 10, 23 + fill * 5), Launch - hip, thrown));
+        var neck = V(8 - fill * 4 + thrown * 2, (mouth.Y + 7) / 2);
+        trunk.Grow(Limb((-5, 0, 2), (0, 2, 4.5f), (4, 7, 6.4f), At(neck, 3.6f + fill), At(Vector2.Lerp(neck, mouth, .6f), 2.4f),
+            At(mouth, 3.2f)), Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(3), -.5f));
+        Horn(trunk.Moved(mouth.X, mouth.Y), .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
+        if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
+        if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), -3, step + 4, -1, far: false);
+        trunk.Eye(4.5f, 8.5f, 4.2f, 2.3f, .22f + fill * .15f, .1f);
     }
 
-    static void Feet(Canvas c, string gear, Vector2 hip, float turn)
+    static void Flask(Pose c, float r)
     {
-        if (gear == "pad")
-        {
-            for (int i = 5; i >= 0; i--)
-            {
-                float wave = MathF.Sin((turn + i * .2f) * MathF.Tau);
-                c.Paint(Pod(V(-11 + i * 4.4f, 4 + wave * .6f), 5.4f, 4.6f + wave * .7f, 2.2f).And(Box(-40, 0, 80, 40)), i % 2 == 0 ? Ramp.Hide : Ramp.Flesh, 0, Join.Soft);
-            }
-            return;
-        }
-        bool thin = gear == "stilts";
-        for (int i = 0; i < 3; i++)
-        {
-            var foot = Pace.At(turn + i / 3f, thin ? 70 : 54, thin ? 7 : 5);
-            var heel = V(-8 + i * 8 + foot.X * .3f, 1.6f + foot.Lift);
-            var knee = (hip + heel) / 2 + V(i == 0 ? -5 : 5, thin ? 7 : 4);
-            c.Paint(Capsule(hip, knee, thin ? 2 : 3, thin ? 1.5f : 2.4f), Ramp.Hide, i == 1 ? 0 : -1, Join.Deep);
-            c.Paint(Capsule(knee, heel, thin ? 1.4f : 2.2f, thin ? .9f : 1.5f), Ramp.Hide, i == 1 ? 0 : -1, Join.Deep);
-            c.Stamp(heel + V(0, -2), Ramp.Ivory, "3.", "44");
-        }
+        c.Grow(Limb((0, 7, 4), (-7, 11, r - 1), (-12, 9, r)),
+            new((s, light) => (s.Lean.Y < -.1f && s.Gap < -1.4f ? Brew : Bone.Wet()).At(s, light)));
+        c.Face(-15, 4, "....P..", ".......", "PP.....", "PP....P", ".......", "....*..");
+        c.Stroke(Gum, 2, (-3, 12), (-7, 15), (-11, 14), (-14, 15));
+    }
+
+    static void Horn(Pose c, float turn, float wide)
+    {
+        c = c.Turned(0, 0, turn);
+        c.Grow(Egg(1, 0, 3.4f, 7 * wide), Bone);
+        c.Maw(Egg(1.6f, 0, 2.2f, 5.4f * wide), 1.5f, -1, 4 * wide);
+    }
+
+    /// <param name="home">Where the foot stands at rest.</param>
+    /// <param name="way">1 for a knee that points forward.</param>
+    static void Stilt(Pose c, Gear gear, Vector2 hip, float home, int? step, int way, bool far)
+    {
+        var foot = V(home, .5f) + (step is { } frame ? gear.Tread[frame] : default);
+        var skin = Hide.Tip(Bone, gear.Bone * 1.5f);
+        var knee = WalkerKit.Bend(hip, foot, far ? gear.Bone : gear.Bone - 3, way);
+        c.Grow(Leg(At(hip, gear.Thick + .6f), At(knee, gear.Thick), At(foot, gear.Thick * .4f)), far ? skin.Far() : skin, far ? -99 : 2);
+    }
+
+    /// <summary>A snail's foot, along whose frill a wave runs.</summary>
+    static void Sole(Pose c, Tread tread, int frame)
+    {
+        var frill = Of(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 9) * .9f });
+        c.Grow(Limb((-30, 4 + tread.Wave(frame), .7f), (-22, 2, 2.4f), (-6, 2, 3), (12, 2, 2.6f)).Above(0), frill);
+        c.Grow(Limb((-23, 4, 1), (-13, 6, 3.6f), (0, 7, 5), (9, 5, 3)), Hide.Spots(5, 1.2f).Wet(), join: Join.Soft);
     }
 }

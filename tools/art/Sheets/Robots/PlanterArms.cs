@@ -10,8 +10,9 @@ static class PlanterArms
 {
     const int Reach = 8, Scoop = 8, Scoops = 3, Back = 8;
     const int SeedTime = 16, Seeds = 3, Pat = 16, Hold = 8;
+    const float Bone = 27;
 
-    static readonly Vector2 Shoulder = V(-27, 26), Folded = V(-19, 36), Soil = V(18, 0);
+    static readonly Vector2 Shoulder = V(-27, 26), Folded = V(-13, 33), Soil = V(18, 0);
 
     public static readonly Sheet[] Sheets =
     [
@@ -21,11 +22,11 @@ static class PlanterArms
 
     static void Dig(Canvas c, int frame)
     {
-        if (frame < Reach) Spade(c, Lerp(Folded, Raised, Ease((frame + 1f) / Reach)), float.Lerp(2.4f, .5f, Ease((frame + 1f) / Reach)));
+        if (frame < Reach) Spade(c, Vector2.Lerp(Folded, Raised, Noise.Ease((frame + 1f) / Reach)), float.Lerp(2.4f, .5f, Noise.Ease((frame + 1f) / Reach)));
         else if (frame >= Reach + Scoops * Scoop)
         {
-            float k = Ease((frame - Reach - Scoops * Scoop + 1f) / Back);
-            Spade(c, Lerp(Raised, Folded, k), float.Lerp(.5f, 2.4f, k));
+            float k = Noise.Ease((frame - Reach - Scoops * Scoop + 1f) / Back);
+            Spade(c, Vector2.Lerp(Raised, Folded, k), float.Lerp(.5f, 2.4f, k));
         }
         else
         {
@@ -48,10 +49,9 @@ static class PlanterArms
 
     static void Spade(Canvas c, Vector2 hand, float turn)
     {
-        c.Paint(Box(hand.X - 1, hand.Y - 9, 2, 15).Turned(hand, turn), Ramp.Bark, 1);
-        c.Paint(Box(hand.X - 3, hand.Y + 5, 6, 2).Turned(hand, turn), Ramp.Steel, 1);
-        var blade = Slab(hand + V(-3.5f, -7), hand + V(3.5f, -7), hand + V(3, -12), hand + V(0, -15), hand + V(-3, -12));
-        c.Paint(blade.Turned(hand, turn), Ramp.Light, 1, Join.Deep);
+        var spade = new Piece(-16, -16, 32, 32);
+        GardenBodies.Spade(spade, default, turn);
+        spade.Put(c, hand - V(0, 2), stands: 0);
         Arm(c, hand);
     }
 
@@ -72,7 +72,7 @@ static class PlanterArms
         var over = Soil + V(-1, 15);
         if (frame < Reach)
         {
-            Hand(c, Lerp(Folded, over + V(-5, 0), Ease((frame + 1f) / Reach)), open: false);
+            Hand(c, Vector2.Lerp(Folded, over + V(-5, 0), Noise.Ease((frame + 1f) / Reach)), open: false);
             return;
         }
         if (frame < SOWN)
@@ -102,22 +102,26 @@ static class PlanterArms
     static void Hand(Canvas c, Vector2 at, bool open)
     {
         float wide = open ? 3 : 1.6f;
-        c.Paint(Capsule(at, at + V(-wide, -4), 1.2f), Ramp.Light, 1);
-        c.Paint(Capsule(at, at + V(wide, -4), 1.2f), Ramp.Light, 1);
+        c.Paint(Capsule(at, at + V(-wide, -5), 1.2f), Ramp.Ivory, 1);
+        c.Paint(Capsule(at, at + V(wide, -5), 1.2f), Ramp.Ivory, 1);
         Arm(c, at);
         c.Light(at + V(0, 1), 1, Ramp.Green, .2f);
     }
 
+    /// <summary>Two sleeves with a rod that slides out of each, and a glove.</summary>
     static void Arm(Canvas c, Vector2 hand)
     {
-        var elbow = RobotChassis.Knee(Shoulder, hand, 27, 1);
-        c.Paint(Capsule(Shoulder, elbow, 2.2f, 1.9f), Ramp.Steel, 0, Join.Deep);
-        c.Paint(Capsule(elbow, hand, 1.9f, 1.6f), Ramp.Light, 0, Join.Deep);
-        c.Paint(Ball(elbow, 2.4f), Ramp.Leaf, 1, Join.Deep);
-        c.Paint(Ball(Shoulder, 3.2f), Ramp.Leaf, 1, Join.Deep);
-        c.Paint(Ball(hand, 2), Ramp.SteelDark, 1);
+        var p = new Piece(-44, -2, 84, 60);
+        var elbow = WalkerKit.Bend(Shoulder, hand, Bone, 1);
+        foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
+        {
+            p.Add(Capsule(from, to, 1.4f), Ramp.Light, 1, 1, 0);
+            var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, 0, 2.8f, .6f, 2.4f), Ramp.Leaf, .5f);
+            p.Coat(sleeve.And(WalkerKit.Greave(from, to, .5f, 3, .6f, 3)), Ramp.Ivory, .5f);
+        }
+        WalkerKit.Hub(p, elbow, 3.2f, .5f);
+        RobotBodies.Shoulder(p, Shoulder, Ramp.Leaf);
+        WalkerKit.Edged(p, Ball(hand, 3), Ramp.Ivory, 1);
+        p.Put(c, stands: 0);
     }
-
-    static Vector2 Lerp(Vector2 a, Vector2 b, float k) => a + (b - a) * k;
-    static float Ease(float k) => k * k * (3 - 2 * k);
 }

@@ -1,202 +1,167 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What robots stand on. Eight frames make a walk, in which the ground passes by as many pixels as the game's catalogue says;
-/// the ninth is the stance for work. A hovering chassis has one frame.
+/// What robots stand on. The belly belongs to the chassis, and every chassis ends in the same belt. Eight frames make a walk, in
+/// which the ground passes by as many pixels as the game's catalogue says; the ninth is the stance for work. A hovering one has one.
 /// </summary>
 static class RobotChassis
 {
     const int Walk = 8;
 
+    /// <summary>The colours of a family's bellies, and of its boots and hubs.</summary>
+    sealed record Livery(Ramp Tub, Ramp Trim);
+
+    static readonly Livery
+        Worker = new(RobotRamps.Overall, RobotRamps.Boots), Gardener = new(Ramp.Copper, Ramp.Leaf),
+        Soldier = new(Ramp.Olive, Ramp.Cloth);
+
     public static readonly Sheet[] Sheets =
     [
-        Legs("chassis_biped", Trade.Any, 19, 1),
-        Legs("chassis_garden_legs", Trade.Gardener, 20, 1),
-        Legs("chassis_chicken", Trade.Soldier, 21, -1),
-        Spider("chassis_hexapod", Trade.Any, 14, 16),
-        Spider("chassis_garden_spider", Trade.Gardener, 11, 12),
-        Spider("chassis_soldier_spider", Trade.Soldier, 14, 16),
-        Tracks("chassis_worker_tracks", Trade.Any, 17, 13),
-        Tracks("chassis_garden_tracks", Trade.Gardener, 13, 12),
-        Tracks("chassis_tracks", Trade.Soldier, 16, 14),
-        Hover("chassis_worker_hover", Trade.Any, 18),
-        Hover("chassis_garden_hover", Trade.Gardener, 9),
-        Hover("chassis_jet", Trade.Soldier, 18),
-        Wheels("chassis_worker_wheels", Trade.Any, 18, 5),
-        Wheels("chassis_garden_wheels", Trade.Gardener, 10, 4),
-        Wheels("chassis_soldier_wheels", Trade.Soldier, 17, 4.2f),
+        Legs("chassis_biped", Worker, 19, birdlike: false),
+        Legs("chassis_garden_legs", Gardener, 20, birdlike: false),
+        Legs("chassis_chicken", Soldier, 21, birdlike: true),
+        Spider("chassis_hexapod", Worker, 14, stride: 16),
+        Spider("chassis_garden_spider", Gardener, 11, stride: 12),
+        Spider("chassis_soldier_spider", Soldier, 14, stride: 16),
+        Tracks("chassis_worker_tracks", Worker, 17, half: 16, tall: 12),
+        Tracks("chassis_garden_tracks", Gardener, 13, half: 15, tall: 10),
+        Tracks("chassis_tracks", Soldier, 16, half: 19, tall: 12),
+        Hover("chassis_worker_hover", Worker, 18),
+        Hover("chassis_garden_hover", Gardener, 9),
+        Hover("chassis_jet", Soldier, 18),
+        Wheels("chassis_worker_wheels", Worker, 18, radius: 6, axles: [-10, 10]),
+        Wheels("chassis_garden_wheels", Gardener, 10, radius: 5, axles: [-10, 10]),
+        Wheels("chassis_soldier_wheels", Soldier, 17, radius: 5, axles: [-11, 0, 11]),
     ];
 
-    /// <param name="knee">1 bends the knees forward, as people's; −1 backward, as birds'.</param>
-    static Sheet Legs(string name, Trade trade, int mount, int knee) => Moving(name, 44, mount, (c, frame) =>
-    {
-        int bob = Bob(frame);
-        foreach (bool near in (bool[])[false, true])
+    static Sheet Chassis(string name, int mount, Action<Piece, int> build, int half = 22, int frames = Walk + 1) =>
+        new(name, 2 * half, mount + 4, frames, (half, 0), (c, frame) =>
         {
-            var foot = frame == Walk ? new Foot(near ? -6 : 6) : Step(frame + (near ? 0 : Walk / 2), 3);
-            var hip = V(near ? -1 : 2, mount - 4 + bob);
-            Leg(c, trade, hip, foot, knee, near ? 0 : -1);
-            if (!near) Hips(c, trade, mount + bob);
-        }
+            var p = new Piece(-half, 0, 2 * half, mount + 4);
+            build(p, frame);
+            p.Put(c, stands: 0);
+        });
+
+    /// <summary>The belt reaches into the body, so that no gap opens when that bobs.</summary>
+    static void Belly(Piece p, int top, Livery livery, float deep = 9)
+    {
+        Edged(p, Pod(V(0, top), 11, deep, 2.7f).And(Rows(0, top + 1)), livery.Tub, 1);
+        p.Add(Drum(-11, top - 2, 22, 3), Ramp.SteelDark, 0, 1, 0);
+        p.Add(Box(4, top - 2, 3, 2), Ramp.Hazard, 1.5f, 0, 0);
+    }
+
+    static Sheet Legs(string name, Livery livery, int mount, bool birdlike) => Chassis(name, mount, (p, frame) =>
+    {
+        int top = mount + Bob(frame);
+        Leg(p, V(4, top - 7), frame == Walk ? V(7, 0) : Step(frame + Walk / 2, 3) + V(2, 0), livery.Trim, birdlike, -1);
+        Belly(p, top, livery);
+        Leg(p, V(-4, top - 7), frame == Walk ? V(-7, 0) : Step(frame, 3) - V(2, 0), livery.Trim, birdlike, 0);
+        Hub(p, V(-4, top - 6), 3.4f, .5f);
     });
 
-    static void Leg(Canvas c, Trade trade, Vector2 hip, Foot foot, int way, int shift)
+    /// <summary>A ribbed hose in a heavy boot, or a strut that bends back at a knee.</summary>
+    static void Leg(Piece p, Vector2 hip, Vector2 foot, Ramp boots, bool birdlike, float shift)
     {
-        var ankle = V(foot.X - 1, 3.5f + foot.Lift);
-        var knee = Knee(hip, ankle, (hip.Y - 2) / 2, way);
-        c.Paint(Capsule(hip, knee, 2.4f, 2), Ramp.Steel, shift, Join.Deep);
-        c.Paint(Capsule(knee, ankle, 2.6f, 1.8f), trade.Coat, shift, Join.Deep);
-        c.Paint(Ball(knee, 1.8f), Ramp.Light, shift);
-        var sole = V(foot.X, foot.Lift);
-        c.Paint(Slab(sole + V(-4, 0), sole + V(-4, 2), sole + V(-2, 4), sole + V(2, 4), sole + V(6, 2), sole + V(6, 0)), Ramp.SteelDark, shift + 1, Join.Deep);
-        c.Paint(Box(sole.X + 3, sole.Y, 3, 2), trade.Plate, shift + 1, Join.None);
+        var ankle = foot + V(-1, 4);
+        var knee = (hip + ankle) / 2 + V(birdlike ? -3.5f : .5f, 0);
+        var hose = Edged(p, Capsule(knee, ankle, 2.7f).Or(Capsule(hip, knee, 2.7f)), Ramp.Light, shift + .5f);
+        for (float y = ankle.Y + 2; y < hip.Y && !birdlike; y += 2) p.Tone(hose.And(Rows(y, y + 1)), -1.5f);
+        var boot = Edged(p, Pod(foot + V(.5f, 1), 6, 4.8f, 2.7f).And(Rows(foot.Y, 30)), boots, shift * .5f + .5f);
+        p.Coat(boot.And(Box(foot.X + 3, foot.Y, 5, 6)), Ramp.Light, .5f);
+        p.Add(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Hose, 0, 0, 0);
     }
 
-    static void Hips(Canvas c, Trade trade, int top)
+    static Sheet Spider(string name, Livery livery, int mount, int stride) => Chassis(name, mount, (p, frame) =>
     {
-        c.Paint(Pod(V(0, top - 3), 6.5f, 3.6f, 3), Ramp.Arm, 1, Join.Deep);
-        c.Paint(Box(-4, top - 5, 8, 3), trade.Coat, 0);
-        Seat(c, top, 5);
-    }
+        int top = mount + Bob(frame);
+        CrabLegs(p, livery, frame, stride, top, near: false);
+        Belly(p, top, livery, mount - 5);
+        CrabLegs(p, livery, frame, stride, top, near: true);
+    }, half: 28);
 
-    /// <summary>The turntable under the body; it reaches into it, so that no gap opens when the body bobs.</summary>
-    static void Seat(Canvas c, int top, int half)
+    /// <summary>Three armoured legs on each side; neighbours step in turn.</summary>
+    static void CrabLegs(Piece p, Livery livery, int frame, float stride, int top, bool near)
     {
-        c.Paint(Box(-half, top - 1, 2 * half, 2), Ramp.SteelDark, 1, Join.Deep);
-        c.Paint(Box(1 - half, top, 2 * half - 2, 2), Ramp.Steel, 0, Join.None);
-    }
-
-    static Sheet Spider(string name, Trade trade, int mount, int stride) => Moving(name, 56, mount, (c, frame) =>
-    {
-        int bob = Bob(frame), low = mount - 5 + bob;
-        float step = stride / (float)Walk;
-        Feet(c, trade, frame, step, low, near: false);
-        c.Paint(Pod(V(0, low), 11, 4.4f, 2.6f), trade.Coat, 0, Join.Deep);
-        c.Paint(Box(-9, low - 1, 18, 1), Ramp.SteelDark, 0, Join.None);
-        Lamp(c, V(9, low + 1), trade.Eye);
-        Seat(c, mount + bob, 5);
-        Feet(c, trade, frame, step, low, near: true);
-    });
-
-    /// <summary>Three legs on each side; neighbours step in turn.</summary>
-    static void Feet(Canvas c, Trade trade, int frame, float step, int low, bool near)
-    {
-        for (int i = -1; i <= 1; i++)
+        foreach (int i in (int[])[-1, 1, 0])
         {
-            int half = (i + (near ? 0 : 1)) % 2 == 0 ? 0 : Walk / 2;
-            var foot = frame == Walk ? default : Step(frame + half, step);
-            float spread = i * 13 + (near ? 0 : 3);
-            var ankle = V(spread + foot.X, foot.Lift + 1);
-            var hip = V(i * 7, low);
-            var knee = V((hip.X + ankle.X) / 2 + i * 4, low + 6 - Math.Abs(i));
-            if (i == 0) knee = V(hip.X + (near ? -3 : 3), low + 3);
-            int shift = near ? 0 : -1;
-            c.Paint(Capsule(hip, knee, 1.9f, 1.7f), Ramp.Steel, shift, Join.Deep);
-            c.Paint(Capsule(knee, ankle, 1.9f, 1), trade.Plate, shift + 1, Join.Deep);
-            c.Paint(Ball(knee, 1.7f), trade.Coat, shift + 1);
-            c.Paint(Box(ankle.X - 2, foot.Lift, 4, 2), Ramp.SteelDark, shift + 1);
+            var step = frame == Walk ? default : Step(frame + (i == 0 == near ? 0 : Walk / 2), stride / Walk);
+            var foot = V(near ? i * 19 : i * 12 + 2, 0) + step;
+            Vector2 hip = V(i * 6, top - 5), knee = V(foot.X * .75f + i, top - (i == 0 ? 5 : 3) + step.Y / 2);
+            float shift = near ? .5f : -1;
+            Edged(p, Capsule(hip, knee, 1.8f), Ramp.Light, shift);
+            var shin = Edged(p, Greave(knee, foot, -.15f, 1.6f, .2f, 3.2f, .65f, 2.4f, 1, 1), livery.Trim, shift);
+            p.Coat(shin.And(Rows(foot.Y, foot.Y + 3)), Ramp.Light);
+            if (near) p.Add(Ball(knee, 1.6f), Ramp.Steel, 1, 0, 0);
         }
     }
 
-    static Sheet Tracks(string name, Trade trade, int mount, int half) => Moving(name, 44, mount, (c, frame) =>
+    static Sheet Tracks(string name, Livery livery, int mount, int half, int tall) => Chassis(name, mount, (p, frame) =>
     {
-        const int TALL = 9;
+        float r = tall / 2f;
         int roll = frame % Walk;
-        c.Paint(Slab(V(3 - half, TALL - 2), V(5 - half, mount), V(half - 6, mount), V(half - 1, TALL - 2)), trade.Coat, 0, Join.Deep);
-        c.Paint(Box(4 - half, TALL, 2 * half - 7, 1), trade.Plate, 0, Join.None);
-        c.Seam(V(-4, TALL + 1), V(-4, mount - 2));
-        c.Rivets(V(-6, mount - 3), V(-2, mount - 3), V(2, mount - 3));
-        Seat(c, mount, 5);
-        c.Paint(Pod(V(0, TALL / 2f), half, TALL / 2f, 3.4f), Ramp.Arm, 0, Join.Deep);
-        for (int x = -half + 2; x < half - 1; x++)
-        {
-            if (Wrap(x + roll, 4) == 0) c.Dot(x, 0, Ramp.Light, Ramp.Shadow);
-            if (Wrap(x - roll, 4) == 0) c.Dot(x, TALL - 1, Ramp.Light, Ramp.Base);
-        }
-        for (int i = -1; i <= 1; i++) Wheel(c, V(i * (half - 4.5f), TALL / 2f), i == 0 ? 2.2f : 2.9f, roll, Ramp.Light);
-        Lamp(c, V(half - 6, mount - 4), trade.Eye);
+        Belly(p, mount, livery);
+        var band = p.Add(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Arm, 0, 1, 0);
+        var inside = p.Add(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Hose, -1, 0, 0);
+        for (int x = -28; x < 28; x += 4)
+            p.Tone(band.Less(inside).And(Box(x - roll, 0, 2, r).Or(Box(x + roll, r, 2, r))), 1);
+        foreach (int side in (int[])[-1, 1]) Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory);
+        foreach (int x in half > 16 ? (int[])[-4, 4] : [0]) Wheel(p, V(x, r), 2.4f, roll, livery.Trim);
+        p.Add(Chamfer(2 - half, tall, 2 * half - 4, 2, 1.5f), livery.Trim, 1, 0, 0);
     });
 
-    /// <summary>Four wheels; only the near ones show whole.</summary>
-    static Sheet Wheels(string name, Trade trade, int mount, float radius) => Moving(name, 44, mount, (c, frame) =>
+    static Sheet Wheels(string name, Livery livery, int mount, float radius, int[] axles) => Chassis(name, mount, (p, frame) =>
     {
-        float axle = radius + .5f, apart = radius + 5;
-        foreach (int side in (int[])[-1, 1]) Tyre(c, V(side * apart + 3, axle), radius, frame, -1);
-        c.Paint(Pod(V(0, mount - 3), 11, 3.6f, 3), trade.Coat, 0, Join.Deep);
-        c.Paint(Box(-9, mount - 4, 18, 1), trade.Plate, 0, Join.None);
-        Lamp(c, V(10, mount - 2), trade.Eye);
-        Seat(c, mount, 5);
-        foreach (int side in (int[])[-1, 1])
+        p.Add(Chamfer(-14, radius - 1, 28, 4, 1, 1), Ramp.Steel, 0);
+        Belly(p, mount, livery, mount - radius);
+        foreach (int x in axles)
         {
-            var hub = V(side * apart, axle);
-            if (mount > 12) c.Paint(Capsule(V(side * 5, mount - 4), hub, 1.8f), Ramp.Steel, 0, Join.Deep);
-            Tyre(c, hub, radius, frame, 0);
+            var hub = V(x, radius);
+            if (mount > 12) p.Add(Ring(hub, radius + 2.4f, radius).And(Rows(radius + 3, 30)), livery.Trim, 1, 1, 0);
+            p.Add(Ball(hub, radius).Flat(), Ramp.Arm, 0);
+            Wheel(p, hub, radius - 1.9f, frame % Walk, Ramp.Ivory);
         }
     });
-
-    static void Tyre(Canvas c, Vector2 hub, float radius, int frame, int shift)
-    {
-        c.Paint(Ball(hub, radius), Ramp.Arm, shift, Join.Deep);
-        Wheel(c, hub, radius - 1.6f, frame % Walk, Ramp.Light, shift);
-    }
 
     /// <summary>A disc with one spoke right across: half a turn looks like a whole one.</summary>
-    static void Wheel(Canvas c, Vector2 hub, float radius, int roll, Ramp ramp, int shift = 0)
+    static void Wheel(Piece p, Vector2 hub, float radius, int roll, Ramp ramp)
     {
-        c.Paint(Ball(hub, radius), ramp, shift);
-        var (sin, cos) = MathF.SinCos(-MathF.PI * roll / Walk);
-        var spoke = V(cos, sin) * (radius - .8f);
-        c.Line(hub - spoke - V(.5f, .5f), hub + spoke - V(.5f, .5f), Ramp.SteelDark, Ramp.Shadow);
-        c.Dot(hub.X, hub.Y, ramp, Ramp.High);
+        var disc = p.Add(Ball(hub, radius).Flat(), ramp, 1, 0, 0);
+        p.Tone(disc.And(Box(hub.X - radius, hub.Y - .7f, 2 * radius, 1.4f).Turned(hub, -MathF.PI * roll / Walk)), -1.5f);
+        if (radius > 3) p.Add(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper, 1, 0, 0);
     }
 
-    static Sheet Hover(string name, Trade trade, int mount) => new(name, 44, mount + 4, 1, (22, 0), (c, _) =>
+    /// <summary>Two jets beside the belly; the low one of the gardeners is a cushion.</summary>
+    static Sheet Hover(string name, Livery livery, int mount) => Chassis(name, mount, (p, _) =>
     {
-        int low = mount / 2;
-        if (mount > 12) c.Paint(Drum(-4, low, 8, mount - low), Ramp.Steel, 0, Join.Deep);
-        for (int i = -1; i <= 1; i++)
+        bool jets = mount > 12;
+        foreach (int x in jets ? (int[])[-9, 9] : [-9, 0, 9])
         {
-            c.Paint(Box(i * 8 - 2, low - 4, 4, 3), Ramp.SteelDark, 1);
-            c.Paint(Box(i * 8 - 2, low - 5, 4, 1), Ramp.Energy, 1, Join.None);
+            float mouth = jets ? 6 : 3;
+            p.Add(Poly(x - 3, mouth, x + 3, mouth, x, jets ? -1 : -3), Ramp.Energy, 0, 0, 0);
+            p.Add(Box(x - 1, mouth - 2, 2, 2), Ramp.Energy, 2, 0, 0);
         }
-        c.Lamps.Add(new(V(0, low - 5), Ramp.Energy[Ramp.Base], .4f, .8f, 8));
-        c.Paint(Pod(V(0, low), 14, 3.6f, 2.2f), trade.Coat, 0, Join.Deep);
-        c.Paint(Box(-13, low - 1, 26, 1), trade.Plate, 0, Join.None);
-        c.Paint(Pod(V(0, low + 2.5f), 8, 2.6f, 2.4f), Ramp.Steel, 1, Join.Deep);
-        Seat(c, mount, 5);
+        Belly(p, mount, livery, jets ? 10 : 5);
+        if (!jets) Edged(p, Pod(V(0, 5), 16, 2.6f, 3), livery.Trim, .5f);
+        foreach (int x in jets ? (int[])[-9, 9] : [])
+        {
+            var jet = Edged(p, Greave(V(x, 16), V(x, 6), 0, 2, .3f, 4.4f, .75f, 4.6f, 1, 3.6f), livery.Trim, 1);
+            p.Coat(jet.And(Rows(6, 8)), Ramp.Light, -.5f);
+            p.Coat(jet.And(Rows(11, 12)), Ramp.Ivory);
+        }
+    }, frames: 1);
+
+    /// <summary>Five frames on the ground and three in the air; the step is the ground that passes in one frame.</summary>
+    static Vector2 Step(int frame, float step) => Vector2.Round((frame % Walk) switch
+    {
+        5 => V(-1.6f * step, 2),
+        6 => V(0, 3),
+        7 => V(1.6f * step, 2),
+        var i => V((2 - i) * step, 0),
     });
 
-    /// <summary>So small that it lights nothing but itself.</summary>
-    static void Lamp(Canvas c, Vector2 at, Ramp ramp)
-    {
-        c.Paint(Box(at.X, at.Y, 2, 2), ramp, 1, Join.None);
-        c.Lamps.Add(new(at + V(1, 1), ramp[Ramp.Base], .1f, .3f, 3));
-    }
-
-    static Sheet Moving(string name, int width, int mount, Action<Canvas, int> paint) =>
-        new(name, width, mount + 4, Walk + 1, (width / 2, 0), paint);
-
-    /// <summary>Five frames on the ground and three in the air.</summary>
-    static Foot Step(int frame, float step) => (frame % Walk) switch
-    {
-        5 => new(-1.6f * step, 2),
-        6 => new(0, 3),
-        7 => new(1.6f * step, 2),
-        var i => new((2 - i) * step),
-    };
-
-    static int Bob(int frame) => frame is 2 or 3 or 6 or 7 ? 1 : 0;
-
-    /// <summary>Between hip and ankle, when thigh and shin are equally long.</summary>
-    public static Vector2 Knee(Vector2 hip, Vector2 ankle, float bone, int way)
-    {
-        var along = ankle - hip;
-        float half = along.Length() / 2, bend = MathF.Sqrt(Math.Max(4, bone * bone - half * half));
-        var side = V(-along.Y, along.X) / (2 * half);
-        return (hip + ankle) / 2 + side * bend * way;
-    }
-
-    static int Wrap(int v, int n) => (v % n + n) % n;
+    static int Bob(int frame) => frame % 4 > 1 ? 1 : 0;
 }

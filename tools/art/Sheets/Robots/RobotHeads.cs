@@ -1,10 +1,12 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A pale shell with a dark visor in which one eye shines. The colour of the eye tells workers apart. Lamps, eyes and the row of
-/// pixels that glows with fear are where the game's catalogue says.
+/// A wide pale shell without a neck, with a dark screen for a face. Each trade has a hat and a pair of eyes of its own.
+/// Lamps, eyes and the row of pixels that glows with fear are where the game's catalogue says.
 /// </summary>
 static class RobotHeads
 {
@@ -12,68 +14,118 @@ static class RobotHeads
 
     public static readonly Sheet[] Sheets =
     [
-        .. Worker("head_worker", Trade.Worker),
-        .. Worker("head_worker_miner", Trade.Miner),
-        .. Worker("head_worker_repair", Trade.Repairman),
-        .. Head("head_soldier", (c, look) =>
+        .. Head("head_worker", Builder, (c, look) =>
         {
-            Shell(c, V(0, 7), 8.5f);
-            Visor(c, -1, 6, 10, 4, Ramp.Alarm, look);
-            var helmet = Pod(V(-1, 8), 10, 8, 3).And(Box(-11, 10, 20, 7));
-            c.Paint(helmet, Ramp.Cloth, 1, Join.Deep);
-            c.Paint(Box(-10, 10, 19, 1), Ramp.Cloth, -1, Join.None);
-            c.Paint(Slab(V(-9, 14), V(-6, 19), V(3, 18), V(6, 15)), Ramp.Ivory, 1, Join.Deep);
-            c.Paint(Pod(V(-5.5f, 5.5f), 2.5f, 3.4f, 3), Ramp.SteelDark, 1, Join.Deep);
-            c.Paint(Box(-5, 1, 9, 3), Ramp.Steel, 0, Join.None);
-            c.Seam(V(-2, 1), V(-2, 3));
-            c.Seam(V(1, 1), V(1, 3));
+            Bead(c, V(-2, 14));
+            Eyes(c, V(-1 - look, 5), Ramp.Cyan, ".43...43", ".33...33", ".33...33", ".22...22");
         }),
-        .. Head("head_gardener", (c, look) =>
+        .. Head("head_worker_miner", Miner, (c, look) =>
         {
-            Shell(c, V(0, 7), 9);
-            Visor(c, -2, 4, 11, 6, Ramp.Amber, look);
-            Ear(c, Ramp.Leaf);
-            c.Light(V(-4, 14), 1.6f, Ramp.Amber, .3f, .6f);
-            c.Stamp(V(0, 13), Ramp.Leaf, "344...33.", "3444.3443", ".34434432", "..234432.", "....22...", "....1....");
+            Bead(c, V(-2, 14));
+            c.Stamp(V(10, 13), Ramp.Amber, "2.", "33", "44", "44", "33", "2.");
+            Eyes(c, V(-1 - look, 6), Ramp.Amber, "111..111", "343..343", "232..232");
+            Moustache(c, V(-4 - look, 1));
+        }),
+        .. Head("head_worker_repair", Repairman, (c, look) =>
+        {
+            Bead(c, V(-2, 14));
+            Eyes(c, V(-2 - look, 5), Ramp.Cyan, ".43....43.", "3333..3333", "3333..3333", ".22....22.");
+        }),
+        .. Head("head_soldier", Soldier, (c, look) => Eyes(c, V(-1 - look, 4), Ramp.Cyan, "43....34", "333..333", ".22..22.")),
+        .. Head("head_gardener", Gardener, (c, look) =>
+        {
+            Bead(c, V(-4, 15));
+            c.Stamp(V(-4, 19), Ramp.Leaf, "......344", "443..3443", "3443.3432", ".2332322.", "....2....", "....2....");
+            Eyes(c, V(-2 - look, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
         }),
     ];
 
-    static Sheet[] Worker(string name, Trade trade) => Head(name, (c, look) =>
+    /// <summary>The head, and how it looks round when there is nothing to do: the screen slides back, the eyes with it.</summary>
+    static Sheet[] Head(string name, Func<int, Piece> build, Action<Canvas, int> face)
     {
-        Shell(c, V(0, 7), 9);
-        Visor(c, -2, 4, 11, 6, trade.Eye, look);
-        Ear(c, trade.Plate);
-        c.Paint(Ball(V(0, 9), 10, 7).And(Box(-11, 11, 22, 8)), trade.Coat, 1, Join.Deep);
-        c.Paint(Box(-10, 11, 22, 1), trade.Coat, 0, Join.None);
-        c.Paint(Box(-3, 13, 4, 3), Ramp.Steel, 0, Join.Deep);
-        c.Light(V(-.5f, 14.5f), 1.2f, Ramp.Amber, .3f, .6f);
-    });
-
-    /// <summary>The head, and how it looks round when there is nothing to do: the glass slides over the face, the eye with it.</summary>
-    static Sheet[] Head(string name, Action<Canvas, int> paint) =>
-        [new(name, 32, 26, 1, (16, 0), (c, _) => paint(c, 0)), new(name + "_look", 32, 26, Looks, (16, 0), paint)];
-
-    static void Shell(Canvas c, Vector2 at, float wide)
-    {
-        c.Paint(Box(-4, 0, 8, 2), Ramp.SteelDark, 1);
-        c.Paint(Pod(at, wide, 6.6f, 3.4f), Ramp.Ivory, 1, Join.Deep);
+        void Paint(Canvas c, int look)
+        {
+            build(look).Put(c, stands: 0);
+            face(c, look);
+        }
+        return [new(name, 36, 27, 1, (18, 0), Paint), new(name + "_look", 36, 27, Looks, (18, 0), Paint)];
     }
 
-    static void Ear(Canvas c, Ramp ramp)
+    public static Piece Builder(int look)
     {
-        c.Paint(Ball(V(-6, 6.5f), 2.2f), ramp, 0, Join.Deep);
-        c.Dot(-7, 7, ramp, Ramp.High);
+        var p = Shell(look, Ramp.Ivory, 1.5f);
+        p.Add(Ball(V(0, 12), 10.4f, 7.6f).And(Rows(12, 30)), Ramp.Hazard, 1, 0, 0);
+        p.Add(Pod(V(3, 16), 2, 4, 4), Ramp.Hazard, 1.5f, 1, 0);
+        p.Add(Chamfer(-12, 11, 27, 2, 1), Ramp.Hazard, 1, 1, 0);
+        p.Add(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper, 0, 0, 0);
+        return p;
     }
 
-    /// <summary>Dark glass that goes round to the front, with the eye near its edge.</summary>
-    static void Visor(Canvas c, int left, int low, int wide, int high, Ramp eye, int look)
+    public static Piece Miner(int look)
     {
-        left -= look;
-        c.Paint(Pod(V(left + wide / 2f, low + high / 2f), wide / 2f, high / 2f, 5), Ramp.Hose, 0, Join.Deep);
-        c.Line(V(left + 1, low + high - 1), V(left + 4, low + high - 1), Ramp.Glass, Ramp.Shadow);
-        int at = left + wide - 5 - look;
-        c.Paint(Box(at, low + 1, 3, high - 2), eye, 1, Join.None);
-        c.Paint(Box(at + 1, low + 2, 1, Math.Max(1, high - 4)), eye, 2, Join.None);
-        c.Lamps.Add(new(V(at + 2, low + high / 2f), eye[Ramp.Base], .3f, .6f, 7));
+        var p = Shell(look, Ramp.Steel, .5f);
+        p.Add(Ball(V(0, 11), 11.6f, 7.6f).And(Rows(11, 30)), RobotRamps.Miner, .5f, 0, 0);
+        p.Add(Poly(-14, 9, -12, 13, 13, 13, 13, 11, -8, 11), RobotRamps.Miner, .5f, 1, 0);
+        Edged(p, Rod(V(4, 16), V(10, 16), 3), Ramp.Steel, .5f);
+        p.Add(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper, -.5f, 0, 0);
+        return p;
+    }
+
+    /// <summary>A cap worn backwards, and a welder's goggles pushed up on it.</summary>
+    public static Piece Repairman(int look)
+    {
+        var p = Shell(look, Ramp.Ivory, 1.5f);
+        p.Add(Ball(V(-.5f, 11), 11, 6.4f).And(Rows(12, 30)), RobotRamps.Repair, 1, 0, 0);
+        p.Add(Poly(-17, 10, -16, 12, -9, 14, -7, 11), RobotRamps.Repair, .5f, 1, 0);
+        foreach (int x in (int[])[10, 4])
+        {
+            Edged(p, Ball(V(x, 16), 4).Flat(), Ramp.Copper, 1, 1);
+            p.Add(Ball(V(x, 16), 2.4f), Ramp.Teal, .5f, 0, 0);
+        }
+        p.Add(Ball(V(-2, 14.6f), 2).Flat(), Ramp.Copper, 0, 0, 0);
+        return p;
+    }
+
+    static Piece Gardener(int look)
+    {
+        var p = Shell(look, Ramp.Ivory, 1.5f);
+        var crown = p.Add(Pod(V(-.5f, 13), 7.6f, 6, 2.8f).And(Rows(13, 30)), RobotRamps.Straw, 1);
+        p.Coat(crown.And(Rows(14, 16)), Ramp.Cloth);
+        p.Add(Poly(-16, 9.5f, -11, 14, 11, 14, 16, 12.5f, 16, 11.5f, -7, 12), RobotRamps.Straw, 1.5f);
+        return p;
+    }
+
+    static Piece Soldier(int look)
+    {
+        var p = Shell(look, Ramp.Ivory, 1.5f);
+        var pot = p.Add(Pod(V(0, 9), 12.6f, 9, 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)), Ramp.Olive, 1);
+        p.Coat(pot.And(Rows(12, 14)), Ramp.Cloth);
+        p.Add(Box(-3, 9, 17, 2), Ramp.Olive, 1, 1, 0);
+        return p;
+    }
+
+    static Piece Shell(int look, Ramp ramp, float shift)
+    {
+        var p = new Piece(-18, 0, 36, 27, 4);
+        p.Add(Pod(V(.5f, 7), 11.6f, 7.4f, 2.9f), ramp, shift, 0, 0);
+        p.Add(Pod(V(3 - look, 6.5f), 7, 4.4f, 2.9f).Flat(), Ramp.Hose, -.5f, 0, 0);
+        p.Add(Ball(V(-7.5f, 6.5f), 2.6f), Ramp.Steel, .5f, 1, 0);
+        p.Dot(-8, 6, Ramp.Copper, 4);
+        return p;
+    }
+
+    public static void Moustache(Canvas c, Vector2 at) =>
+        c.Stamp(at, Ramp.Ivory, ".....4554554....", "5..44444244444.5", "4444433101334444", ".22210.....0122.");
+
+    static void Eyes(Canvas c, Vector2 at, Ramp glow, params string[] rows)
+    {
+        c.Stamp(at, glow, rows);
+        c.Lamps.Add(new(at + V(4, 2), glow[Ramp.Lit], .3f, .45f));
+    }
+
+    static void Bead(Canvas c, Vector2 at)
+    {
+        c.Stamp(at - V(1, 1), Ramp.Amber, "43", "32");
+        c.Lamps.Add(new(at, Ramp.Amber[Ramp.Lit], .45f, .7f, 5));
     }
 }

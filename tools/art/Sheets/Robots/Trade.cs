@@ -10,7 +10,6 @@ sealed record Trade(Ramp Coat, Ramp Plate, Ramp Eye)
         Worker = new(Ramp.Hazard, Ramp.Copper, Ramp.Cyan),
         Miner = new(RobotRamps.Miner, Ramp.Copper, Ramp.Amber),
         Repairman = new(RobotRamps.Repair, Ramp.Steel, Ramp.Cyan),
-        Any = new(Ramp.Ivory, Ramp.Light, Ramp.Cyan),
         Soldier = new(Ramp.Cloth, Ramp.SteelDark, Ramp.Cyan),
         Gardener = new(Ramp.Leaf, Ramp.Teal, Ramp.Amber);
 }

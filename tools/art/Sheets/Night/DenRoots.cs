@@ -1,0 +1,42 @@
+using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A den's roots: one round of sixteen pictures, cut into four sheets. Awake, drops of light climb in them; asleep, dull knots
+/// sink. The game fades one set into the other, so both sway alike.
+/// </summary>
+static class DenRoots
+{
+    const int Wide = 120, Tall = 208, Deep = 180;
+    const int Frames = 4, Round = 4 * Frames, Strands = 9, Knots = 10;
+
+    public static readonly Sheet[] Sheets =
+        [.. "abcd".SelectMany((letter, part) => new[] { Set($"{letter}", part, true), Set($"{letter}_sleep", part, false) })];
+
+    static Sheet Set(string name, int part, bool awake) => new($"root_cave_{name}", Wide, Tall, Frames, (Wide / 2, Deep),
+        (c, frame) => Paint(c, (part * Frames + frame) / (float)Round, awake), outlined: false);
+
+    static void Paint(Canvas c, float turn, bool awake)
+    {
+        foreach (int i in Enumerable.Range(0, Strands).OrderByDescending(i => Math.Abs(i - Strands / 2)))
+        {
+            float way = i - Strands / 2, reach = way == 0 ? Deep - 6 : 60 + Noise.Hash(i, 0, 71) * 92;
+            float Thick(float t) => (way == 0 ? 5.5f : 3.8f - Math.Abs(way) * .3f) * (1 - t * .85f);
+            Vector2 Along(float t) => V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + MathF.Sin(turn * MathF.Tau + i) * 2 * t) * t,
+                8 - Math.Abs(way) * 1.5f - t * reach);
+            c.Grow(Limb([.. Enumerable.Range(0, Knots + 1).Select(k => At(Along(k / (float)Knots), Thick(k / (float)Knots)))]),
+                Of(NightRamps.Root).Bright(.1f).Rings(7, .8f, 0));
+            for (int drop = 0; drop < 3; drop++)
+            {
+                float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Hash(i, 1, 71)) % 1;
+                var knot = Ball(Along(t), Math.Max(.8f, Thick(t) * .6f));
+                if (awake) c.Paint(knot.Flat(), Ramp.Maw, t < .3f ? 1 : 0, Join.None);
+                else c.Paint(knot, NightRamps.Gore, 0, Join.None);
+            }
+        }
+    }
+}

@@ -1,0 +1,66 @@
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A canvas on which a part of a creature is painted at rest, and comes out moved and turned. Faces keep their pixels:
+/// they only go to their new place.
+/// </summary>
+readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
+{
+    public static implicit operator Pose(Canvas c) => new(c, Matrix3x2.Identity);
+
+    /// <summary>By whole pixels, so that the part keeps every one of them.</summary>
+    public Pose Moved(float x, float y) => this with { Place = Matrix3x2.CreateTranslation(Vector2.Round(new(x, y))) * Place };
+
+    /// <summary>Swung around a hinge, to the left by an angle.</summary>
+    public Pose Turned(float x, float y, float angle) => this with { Place = Matrix3x2.CreateRotation(angle, new(x, y)) * Place };
+
+    /// <summary>Where a point of the part comes to lie on the canvas.</summary>
+    public Vector2 There(float x, float y) => Vector2.Transform(new(x, y), Place);
+
+    public void Grow(Mass mass, Skin skin, float root = -99, Join join = Join.Deep) => Canvas.Grow(Put(mass), skin, root, join);
+
+    public void Eye(float x, float y, float r, float ember, float lid = 0, float slant = 0, Vector2 pupil = default)
+    {
+        var at = Snapped(x, y);
+        Canvas.Eye(at.X, at.Y, r, ember, lid, slant, pupil);
+    }
+
+    public void Maw(Mass mouth, float x, float y, float reach) => Canvas.Maw(Put(mouth), There(x, y).X, There(x, y).Y, reach);
+
+    public void Teeth(float x, float y, float step, float slope, params int[] lengths)
+    {
+        var at = Snapped(x, y);
+        Canvas.Teeth(at.X, at.Y, step, slope + Place.M12 / Place.M11, lengths);
+    }
+
+    public void Face(int x, int y, params string[] rows)
+    {
+        var half = new Vector2(rows[0].Length, rows.Length) / 2;
+        var at = Vector2.Round(Snapped(x + half.X, y + half.Y) - half);
+        Canvas.Face((int)at.X, (int)at.Y, rows);
+    }
+
+    public void Stroke(Ramp ramp, int tone, params (float X, float Y)[] knots)
+    {
+        var pose = this;
+        Canvas.Stroke(ramp, tone, [.. knots.Select(k => pose.There(k.X, k.Y)).Select(at => (at.X, at.Y))]);
+    }
+
+    public void Glow(float x, float y, float scale) => Canvas.Glow(There(x, y).X, There(x, y).Y, scale);
+
+    /// <summary>Near the point's new place, and as far into its pixel as before.</summary>
+    Vector2 Snapped(float x, float y) => new Vector2(x, y) + Vector2.Round(There(x, y) - new Vector2(x, y));
+
+    Mass Put(Mass mass)
+    {
+        var there = Place;
+        Matrix3x2.Invert(there, out var back);
+        Vector2[] box = [mass.Min, mass.Max, new(mass.Min.X, mass.Max.Y), new(mass.Max.X, mass.Min.Y)];
+        var corners = Array.ConvertAll(box, p => Vector2.Transform(p, there));
+        return new(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max), p =>
+        {
+            var spot = mass.At(Vector2.Transform(p, back));
+            return spot with { Lean = Vector2.TransformNormal(spot.Lean, there) };
+        });
+    }
+}

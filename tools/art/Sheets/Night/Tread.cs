@@ -1,0 +1,31 @@
+namespace Tarnwel.Art;
+
+/// <summary>How a creature sets its feet, so that a planted one goes back exactly as fast as the ground.</summary>
+/// <param name="Speed">Pixels a second, as in the game's settings.</param>
+/// <param name="Fps">Frames a second at which the game plays the walk.</param>
+/// <param name="Planted">For so many of the frames a foot stands.</param>
+/// <param name="Lift">Pixels by which a foot rises on its way forward.</param>
+readonly record struct Tread(float Speed, float Fps, int Frames, int Planted, float Lift)
+{
+    /// <summary>A foot in a frame of its own step; in frame 0 it has just come down.</summary>
+    public Vector2 this[int frame]
+    {
+        get
+        {
+            float step = Speed / Fps, reach = step * (Planted - 1) / 2;
+            frame %= Frames;
+            if (frame < Planted) return new(MathF.Round(reach - step * frame), 0);
+            float swung = (frame - Planted + 1f) / (Frames - Planted + 1);
+            return Vector2.Round(new(reach * (2 * Noise.Ease(swung) - 1), Lift * MathF.Sin(swung * MathF.PI)));
+        }
+    }
+
+    /// <summary>The other foot of a pair.</summary>
+    public Vector2 Other(int frame) => this[frame + Frames / 2];
+
+    /// <summary>The trunk is one pixel lower while the legs are spread.</summary>
+    public int Bob(int frame) => frame % (Frames / 2) == 0 ? -1 : 0;
+
+    /// <summary>A sine that closes with the walk; the lag is a share of one round.</summary>
+    public float Wave(int frame, float lag = 0) => MathF.Sin((frame / (float)Frames - lag) * MathF.Tau);
+}
