@@ -54,6 +54,15 @@ public class BotTests
     }
 
     [Fact]
+    public void AHandoverLeavesAPartyToLoad()
+    {
+        using (var run = new BotRun("oxygen", 1, "--bot-handover=1"))
+            Assert.Equal(("handover", 0), (run.PlayOut(2).endReason, App.ExitCode));
+        using var next = new Party();
+        Assert.Equal((false, 1), (World.Fresh, World.Seed));
+    }
+
+    [Fact]
     public void ARunThatIsCutOffIsAborted()
     {
         var run = new BotRun("oxygen", 1);

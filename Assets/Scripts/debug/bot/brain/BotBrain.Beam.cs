@@ -70,6 +70,8 @@ public sealed partial class BotBrain
 
     void Approach(Protagonist h, Entity target, Entity picked, float dt, float now)
     {
+        // Time away from the target is no stall.
+        flowPlan = null;
         bool creeps = target is Grazer && Away(target.X) < CREEP_NEAR;
         if (creeps && Rests(h, dt, now)) return;
         float anchor = target.BeamAnchor().X, goal = anchor - (GameConfig.I.beam.RangeFromTip ? h.AntennaTip().X : 0);

@@ -50,7 +50,7 @@ public sealed partial class BotBrain
         Adopt(best, now);
     }
 
-    internal static bool Outbids(Plan best, Plan p) =>
+    static bool Outbids(Plan best, Plan p) =>
         best.Score > p.Score + (p.Far ? FAR_MARGIN : MARGIN) ||
         best.Act == Act.Home && p.Act is not (Act.Flee or Act.Home) && p.Score < best.Score ||
         best.Act == Act.Flee && (p.Act != Act.Flee || Math.Abs(best.X - p.X) > FLEE_SHIFT);
