@@ -56,10 +56,11 @@ public class BotTests
     [Fact]
     public void AHandoverLeavesAPartyToLoad()
     {
-        using (var run = new BotRun("oxygen", 1, "--bot-handover=1"))
+        string save = "--save=" + Path.Combine(Folders.Cache, "party.json");
+        using (var run = new BotRun("oxygen", 1, "--bot-handover=1", save))
             Assert.Equal(("handover", 0), (run.PlayOut(2).endReason, App.ExitCode));
-        using var next = new Party();
-        Assert.Equal((false, 1), (World.Fresh, World.Seed));
+        using var next = new Party("--load", save);
+        Assert.InRange(next.World.CycleT, 0.001f, 2);
     }
 
     [Fact]

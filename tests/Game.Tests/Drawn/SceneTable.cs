@@ -15,7 +15,7 @@ static class SceneTable
         new("parked",   "--astro",          30,  _ => ParkedWalker.I, 4500),
         new("spare",    "--walkers",        30,  _ => The<SpareWalker>(), 3000) { Visit = true },
         new("climbing", "",                 220, _ => AstroEscape.I, 400) { Begin = AstroEscape.ExitWalker },
-        new("bot pack", "--bot",            30,  _ => Camera.Main.Object.Find("BackpackLens"), 500),
+        new("bot pack", "--bot",            30,  _ => Camera.Main.Object.Find("BackpackLens"), 650),
 
         // The base
         new("base",     "",         30,  w => w.Hq, 20000),
