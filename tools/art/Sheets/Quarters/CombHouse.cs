@@ -1,169 +1,140 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.HouseKit;
+using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Storeys, bases and roofs of the honeycomb houses. The game stacks them, so each fills its whole frame and has no outline.</summary>
+/// <summary>Storeys and roofs of the honeycomb houses: six-sided cells between two plain piers, with tiles in the gaps.</summary>
 static class CombHouse
 {
-    const int Cell = 24, Storey = 36, Hole = 5;
+    const int Cell = 24, Storey = 36, RuinTop = 81;
 
-    static Ramp Wall => Ramp.Rock;
-    static Ramp Trim => MegapolisRamps.Concrete;
+    /// <summary>What most cells of a storey have come to; the game asks for a hole by its number.</summary>
+    enum Fate { Glazed, Balconies, Blinds, Gutted, Inhabited, Hole, Overgrown, Boarded }
 
     public static readonly Sheet[] All =
     [
         .. ((int[])[72, 120, 144, 168, 192]).SelectMany(w => (Sheet[])
         [
-            Module($"comb_floor_{w}", w, Storey, 8, (c, kind) => { Floor(c, -w / 2, w, 0, kind); Round(c, w); }),
-            Module($"comb_band_{w}", w + 8, 10, 1, (c, _) => { c.Paint(Box(-w / 2 - 4, 0, w + 8, 10), Trim); c.Seam(V(-w / 2, 4), V(w / 2 - 1, 4)); Round(c, w + 8); }),
-            Module($"comb_roof_{w}", w + 12, 14, 1, (c, _) => Roof(c, w)),
-            Module($"comb_ruin_{w}", w + 16, 88, 2, (c, kind) => Ruin(c, w, kind)),
+            Module($"comb_floor_{w}", w, Storey, 8, (p, fate) => Floor(p, w, (Fate)fate)),
+            Module($"comb_band_{w}", w + 8, 10, 1, (p, _) => Band(p, w)),
+            Module($"comb_roof_{w}", w + 12, 14, 1, (p, _) => Roof(p, w)),
+            Module($"comb_ruin_{w}", w + 16, 88, 2, (p, kind) => Ruin(p, w, kind)),
         ]),
-        Module("comb_base_72", 72, 96, 1, (c, _) => Base(c, 72, -1)),
-        Module("comb_base_168", 168, 96, 5, (c, kind) => Base(c, 168, kind)),
-        Module("comb_base_192", 192, 96, 5, (c, kind) => Base(c, 192, kind)),
-        Module("facade_louver", 25, Storey, 1, (c, _) =>
+        Module("facade_louver", 25, Storey, 1, (p, _) =>
         {
-            c.Paint(Box(-11, 0, 23, Storey), Trim, -1);
-            for (int y = 2; y < Storey; y += 4) { c.Line(V(-9, y), V(9, y), Trim, 1); c.Line(V(-9, y + 1), V(9, y + 1), Trim, 3); }
+            p.Ribs(p.Add(Box(-10, 0, 21, Storey), Ochre.Stained(Precast), 0, 0, 0), 4, true);
+            foreach (int x in (int[])[-12, 11]) p.Add(Box(x, -1, 2, Storey + 2), Precast, .5f, 2);
         }),
-        .. ((int[])[8, 12, 16, 20]).SelectMany(n => ((int[])[-1, 1]).Select(way => Module($"strut_{(way < 0 ? 'L' : 'R')}_{n}", 2 * n + 2, n + 3, 1, (c, _) =>
-        {
-            c.Paint(Slab(V(-way * (n + 1), 0), V(-way * (n + 1), n + 3), V(way * (n + 1), n + 3), V(way * (n + 1), n - 1)), Trim, -1, Join.Soft);
-            c.Paint(Box(-n - 1, n, 2 * n + 2, 3), Trim, 0, Join.Soft);
-        }))),
+        .. from n in (int[])[8, 12, 16, 20]
+           from way in (int[])[-1, 1]
+           select Module($"strut_{(way < 0 ? 'L' : 'R')}_{n}", 2 * n + 2, n + 3, 1, (p, _) =>
+           {
+               p.Add(Poly(-way * (n + 1), 0, -way * (n + 1), n + 3, way * (n + 1), n + 3, way * (n + 1), n - 1), Precast, -.5f);
+               p.Break(Poly(-way * (n - 3), 6, -way * (n - 3), n, way * (n - 12), n));
+           }),
     ];
 
-    public static Sheet Module(string name, int w, int h, int frames, Action<Canvas, int> paint, bool outlined = false) =>
-        new("bk_" + name, w, h, frames, (w / 2, 0), paint, outlined: outlined, half: w % 2 != 0);
-
-    /// <summary>A house is a body: lit at its left edge, in the shade at its right.</summary>
-    public static void Round(Canvas c, int w)
+    static void Floor(Piece p, int w, Fate fate)
     {
-        for (int x = -w / 2; x < w / 2; x++)
+        Cells(p, w, 0, fate);
+        if (fate == Fate.Hole)
         {
-            int by = x < -w / 2 + 2 ? 1 : x >= w / 2 - 2 ? -2 : x > w * .24f ? -1 : 0;
-            for (int y = 0; by != 0 && y < c.Height; y++) c.Tone(x, y, by);
+            float x = Cell * (w / Cell / 2 + 1) - w / 2 - Cell / 2;
+            p.Break(Bite(V(x, 18), 25, 15, w).And(Box(-w, 3, 2 * w, 30)), Terracotta);
+            p.Add(Box(x - 2, 0, 4, Storey), Precast, -.5f, 0);
+            Rebar(p, V(x + 8, 33), V(1, -9), 3);
         }
+        Corners(p, w);
+        if (fate is Fate.Gutted or Fate.Blinds or Fate.Boarded) Gnaw(p, fate == Fate.Blinds ? -w / 2 : w / 2, (int)fate + w);
     }
 
-    static void Floor(Canvas c, int left, int w, int low, int kind)
+    /// <summary>A corner has crumbled down to its iron.</summary>
+    static void Gnaw(Piece p, int edge, int seed)
     {
-        c.Paint(Box(left, low, w, Storey), Wall, 0, Join.None);
-        for (int i = 0; i < w / Cell; i++) Room(c, V(left + i * Cell + Cell / 2, low), kind, Noise.Hash(i, kind, w));
-        c.Paint(Box(left, low, w, 3), Trim, 0, Join.Soft);
-        for (int i = 0; i < w / 9; i++)
-        {
-            float x = left + Noise.Hash(i, kind, 1001) * w;
-            c.Line(V(x, low + 2), V(x, low + 2 + Noise.Hash(i, kind, 1002) * 9), Wall, 1);
-        }
-        if (kind == Hole) Break(c, left, w, low);
+        int inwards = -Math.Sign(edge);
+        Peel(p, V(edge + inwards * 4, 18), 9, 15, seed);
+        p.Break(new Bond(4, 3).Around(Bite(V(edge - inwards, 18), 5, 10, seed)), Terracotta);
+        p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, 1);
     }
 
-    /// <summary>A six-sided opening, and what became of it.</summary>
-    static void Room(Canvas c, Vector2 at, int kind, float luck)
+    static void Cells(Piece p, int w, int low, Fate fate)
     {
-        Form Hex(float r, float h) => Slab(at + V(-r, 10), at + V(-r, h - 5), at + V(-r + 4, h), at + V(r - 4, h), at + V(r, h - 5), at + V(r, 10), at + V(r - 4, 5), at + V(-r + 4, 5));
-        c.Paint(Hex(10, 32), Wall, 1, Join.Soft);
-        c.Paint(Hex(8, 30), Ramp.Hose, luck > .5f ? 0 : -1, Join.Soft);
-        if (luck > .62f)
+        p.Add(Box(-w / 2, low, w, Storey), Terracotta, .5f, 0, 0);
+        foreach (int x in (int[])[-w / 2, w / 2 - Cell / 2])
         {
-            c.Paint(Hex(7, 29), Ramp.Glass, -2, Join.None);
-            c.Line(at + V(3, 27), at + V(-3, 12), Ramp.Glass, 2);
+            p.Add(Box(x, low, Cell / 2, Storey), Plaster, 0, 0, 0);
+            p.Tone(Box(x, low, Cell / 2, 1), -.5f);
         }
-        switch (kind)
-        {
-            case 1 or 6 when luck < .6f:
-                c.Paint(Box(at.X - 11, at.Y + 4, 22, 3), Trim, 0, Join.Soft);
-                for (int x = -10; x < 11; x += 3) c.Line(at + V(x, 7), at + V(x, 12), Ramp.SteelDark, 2);
-                c.Line(at + V(-10, 13), at + V(10, 13), Ramp.SteelDark, 3);
-                break;
-            case 2 when luck < .7f:
-                for (int y = 0; y < 4 + luck * 14; y += 2) c.Line(at + V(-6, 28 - y), at + V(6, 28 - y), Ramp.Copper, 2);
-                break;
-            case 4 when luck is > .4f and < .52f:
-                c.Paint(Hex(7, 29), Ramp.Cabin, 1, Join.None);
-                c.Line(at + V(0, 7), at + V(0, 28), Ramp.Hose, 1);
-                break;
-            case 7 when luck < .7f:
-                for (int i = 0; i < 3; i++) c.Paint(Slab(at + V(-10, 8 + i * 7), at + V(-10, 12 + i * 7), at + V(10, 14 + i * 7 - i % 2 * 5), at + V(10, 10 + i * 7 - i % 2 * 5)), Ramp.Bark, 0, Join.Soft);
-                break;
-        }
+        if ((int)fate % 3 == 1) Peel(p, V(-w / 2 + 6, low + 10 + 2 * (int)fate), 4, 7, (int)fate);
+        for (int i = 1; i < w / Cell; i++) p.Add(Hexagon(-w / 2 + i * Cell, low - .5f, 12, Storey + 1, 7), Plaster, 0, 0);
+        float decay = (Noise.Hash((int)fate, w) - .5f) * (w - 40);
+        if ((int)fate % 2 == 0) Peel(p, V(decay, low + 18), 22, 15, (int)fate);
+        else p.Crack(V(decay, low + Storey), V(decay + 9, low));
+        for (int i = 1; i < w / Cell; i++) Room(p, -w / 2 + i * Cell, low, fate, Noise.Hash(i, (int)fate + low, w));
+        p.Streak(.5f, Drift, 12);
     }
 
-    /// <summary>A piece of the storey is gone: the sky is seen through it, and the ends of its iron.</summary>
-    static void Break(Canvas c, int left, int w, int low)
+    static void Room(Piece p, int x, int y, Fate fate, float luck)
     {
-        float middle = left + w * .55f;
-        c.Become((x, y, ramp) => MathF.Abs(x - middle) + (Noise.Hash(x / 3, y / 3, 1011) - .5f) * 9 < Cell * .9f && y > low + 3 && y < low + 33 ? null : ramp);
-        for (int i = -1; i <= 1; i++) c.Line(V(middle + i * 13, low + 33), V(middle + i * 13 + i * 2, low + 24 + i * 2), Ramp.Copper, 2);
-    }
-
-    static void Roof(Canvas c, int w)
-    {
-        c.Paint(Box(-w / 2 - 6, 0, w + 12, 5), Trim, 0, Join.Soft);
-        c.Paint(Box(-w / 2 - 2, 5, w + 4, 9), Wall, -1, Join.Soft);
-        for (int x = -w / 2 + 2; x < w / 2; x += 12) c.Paint(Box(x, 7, 7, 4), Wall, -2, Join.None);
-        Round(c, w + 12);
-    }
-
-    static void Ruin(Canvas c, int w, int kind)
-    {
-        for (int i = 0; i < 3; i++) Floor(c, -w / 2, w, i * Storey, i == 1 ? 3 : 0);
-        float Top(float x)
+        var opening = Hexagon(x, y + 5, 8, 26, 5);
+        bool typical = luck < .55f, lit = fate == Fate.Inhabited && luck < .2f;
+        p.Recess(opening, lit ? Ramp.Amber : Indoors, lit ? -.5f : 0, 3, () =>
         {
-            float t = (x + w / 2f) / w, whole = kind == 0 ? Math.Clamp((t - .36f) * 8, 0, 1) : Math.Clamp(Math.Min((t - .17f) * 9, (.8f - t) * 9), 0, 1);
-            float ragged = 14 + Noise.At(t * 7 + 3, kind, 1021) * 38 + Noise.Hash((int)(x / 4), kind, 1022) * 9;
-            return float.Lerp(81, ragged, Noise.Ease(whole));
-        }
-        c.Become((x, y, ramp) => y > Top(x) ? null : ramp);
-        for (int x = -w / 2 + 5; x < w / 2 - 4; x += 9)
-            if (Top(x) < 78) c.Line(V(x, Top(x)), V(x + (Noise.Hash(x, 1) - .5f) * 7, Top(x) + 4 + Noise.Hash(x, 2) * 9), Ramp.Copper, 1 + x & 1);
-            else c.Paint(Box(x - 5, 78, 10, 4), Trim, 0, Join.None);
-        Round(c, w);
+            if (!lit && (typical ? fate == Fate.Glazed : luck > .84f)) Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, x)));
+            if (typical && fate == Fate.Blinds) p.Ribs(p.Add(Box(x - 8, y + 12 + luck * 18, 16, 22), Ochre, 0), 2, true);
+            else if (typical && fate == Fate.Inhabited)
+                p.Ribs(p.Add(Poly(x - 8, y + 31, x + 1, y + 31, x - 4, y + 17, x - 5, y, x - 8, y), Terracotta, .5f, 1, 0), 3);
+            else if (fate != Fate.Gutted) p.Add(Box(x, y, 1, 33).Or(Box(x - 8, y + 22, 16, 1)), Precast, 0, 0, 0);
+        });
+        if (!typical) return;
+        if (fate == Fate.Gutted) p.Break(opening.And(opening.Moved(3, -3)).And(Box(x - 9, y + 10, 20, 30)));
+        if (fate is Fate.Balconies or Fate.Overgrown)
+            p.Ribs(p.Add(Chamfer(x - 10, y + 5, 20, 9, 0, 3), luck < .25f ? Denim : Precast, .5f, 3), 3);
+        if (fate == Fate.Balconies && luck > .35f) p.Add(Poly(x - 6, y + 14, x + 1, y + 14, x + 1, y + 3, x - 6, y + 5), Terracotta);
+        if (fate == Fate.Overgrown) Vines(p, x - 9, y + 17, 16, 16);
+        for (int i = 0; fate == Fate.Boarded && i < 3; i++)
+            p.Add(Rod(V(x - 10, y + 11 + i * 6), V(x + 10, y + 14 + i * 6 - i % 2 * 4), 1.7f).Flat(), Lumber, .5f, 2);
     }
 
-    /// <summary>The hall on the ground, with one of five ways in.</summary>
-    static void Base(Canvas c, int w, int entrance)
+    static void Band(Piece p, int w)
     {
-        int left = -w / 2;
-        c.Paint(Box(left, 0, w, 96), Wall, 0, Join.None);
-        c.Paint(Box(left, 84, w, 12), Trim, 0, Join.Soft);
-        c.Paint(Box(left, 0, w, 9), Trim, -1, Join.Soft);
-        for (int x = left + 6; x < left + w - 16; x += 24)
-        {
-            if (entrance >= 0 && MathF.Abs(x + 8) < 36) continue;
-            c.Paint(Box(x, 16, 16, 58), Ramp.Hose, 0, Join.Soft);
-            if (Noise.Hash(x, entrance, 1031) > .5f) c.Paint(Box(x + 1, 46, 14, 27), Ramp.Glass, -2, Join.None);
-            c.Line(V(x, 45), V(x + 15, 45), Trim, 2);
-            c.Line(V(x + 8, 17), V(x + 8, 73), Trim, 1);
-        }
-        if (entrance >= 0) Entrance(c, entrance);
-        Round(c, w);
+        p.Add(Box(-w / 2, 0, w, 4), Precast, -.5f, 0, 0);
+        p.Concrete(p.Add(Chamfer(-w / 2 - 4, 3, w + 8, 7, 0, 2), Precast, .5f, 2), new(Cell * 2, 30));
+        p.Break(Bite(V(w / 2 + 4, 10), 5, 4, w));
+        p.Streak(.6f, Drift, 6);
+        Corners(p, w + 8);
     }
 
-    static void Entrance(Canvas c, int kind)
+    static void Roof(Piece p, int w)
     {
-        c.Paint(Box(-32, 0, 64, 72), Trim, 0, Join.Deep);
-        c.Paint(Box(-26, 0, 52, kind == 1 ? 40 : 58), Ramp.Hose, -1, Join.Deep);
-        if (kind == 1) c.Paint(Ball(V(0, 40), 26, 22).And(Box(-30, 40, 60, 30)), Ramp.Hose, -1, Join.None);
-        switch (kind)
+        p.Add(Box(-w / 2, 0, w, 8), Plaster, -.5f, 0, 0);
+        for (int x = -w / 2 + 3; x < w / 2 - 3; x += 12) p.Add(Chamfer(x, 1, 5, 6, 0, 2), Plaster, .5f, 2);
+        p.Ribs(p.Add(Chamfer(-w / 2 - 6, 6, w + 12, 6, 0, 3), Terracotta, 0, 3), 4);
+        p.Masonry(p.Add(Box(-w / 2 - 6, 11, w + 12, 3), Precast, .5f), new(Cell, 30));
+        Corners(p, w + 12);
+    }
+
+    /// <summary>The game puts things on what is left of the roof: at the left end, and with the second kind at the right too.</summary>
+    static void Ruin(Piece p, int w, int kind)
+    {
+        Cells(p, w, 0, kind == 0 ? Fate.Blinds : Fate.Overgrown);
+        Cells(p, w, Storey, Fate.Gutted);
+        p.Concrete(p.Add(Box(-w / 2 - 3, 2 * Storey, w + 6, RuinTop - 2 * Storey), Precast, .5f, 3), new(Cell, 30));
+        Corners(p, w);
+        float from = w * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? w : w * .3f - 4;
+        float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, w));
+        var courses = new Bond(7, 4);
+        p.Break(courses.Around(new(V(from, 6), V(to, 90), at => at.Y > Top(at.X) + 3 ? Vector3.UnitZ : null)), Terracotta);
+        for (int x = -w / 2 + Cell + Cell / 2; x < Math.Min(to, w / 2); x += Cell)
         {
-            case 0:
-                c.Paint(Box(-44, 60, 88, 7), Ramp.Valve, -1, Join.Deep);
-                break;
-            case 2:
-                for (int y = 56; y > 28; y -= 3) c.Line(V(-25, y), V(24, y - (y < 36 ? 3 : 0)), Ramp.Steel, 2);
-                break;
-            case 3:
-                c.Paint(Box(-36, 62, 72, 14), Ramp.Hose, 0, Join.Deep);
-                for (int i = 0; i < 6; i++) c.Paint(Box(-30 + i * 10, 65, 6, 8), i is 1 or 4 ? Ramp.Hose : Ramp.Teal, i == 3 ? 1 : -1, Join.None);
-                break;
-            case 4:
-                c.Paint(Slab(V(-24, 0), V(-10, 56), V(-4, 54), V(-16, 0)), Ramp.Bark, 0, Join.Deep);
-                c.Paint(Slab(V(8, 0), V(20, 50), V(25, 48), V(16, 0)), Ramp.Steel, 0, Join.Deep);
-                break;
+            if (x < from + 12 || x > to - 12) continue;
+            float tall = Math.Min(74, Top(x) + 6 + 34 * Noise.Hash(x, kind));
+            p.Add(Poly(x - 2, 8, x - 2, tall, x + 2, tall - 3, x + 2, 8), Precast, 0, 0);
+            Rebar(p, V(x - 2, tall - 3), V(0, 9), 2);
         }
-        c.Paint(Box(-36, 0, 72, 4), Trim, 1, Join.Soft);
+        p.Add(Rod(V(from - 2, 75), V(from + 22, 44), 3).Flat(), Precast, .5f, 2);
+        Rebar(p, V(from + 24, 45), V(5, -6), 2);
     }
 }

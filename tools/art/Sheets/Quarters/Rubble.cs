@@ -1,61 +1,121 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.HouseKit;
+using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What lies around ruined houses.</summary>
+/// <summary>What lies around ruined houses: pieces of themselves, and of what was in them.</summary>
 static class Rubble
 {
-    static Ramp Stone => MegapolisRamps.Concrete;
+    static readonly Ramp Stone = Precast.Stained(Drift);
 
     public static readonly Sheet[] All =
     [
-        Chunk("l0", 52, 40, 1), Chunk("l1", 60, 34, 2), Chunk("m0", 32, 24, 3), Chunk("m1", 36, 20, 4), Chunk("m2", 28, 26, 5),
-        Chunk("s0", 14, 10, 6), Chunk("s1", 18, 9, 7), Chunk("s2", 12, 12, 8),
-        .. Two("slab", 74, 36, (c, i) => { c.Paint(Slab(V(-35, 0), V(-33, 7), V(i == 0 ? 26 : 10, 33), V(34, 28), V(30, 18), V(-8, 0)), Stone, 0, Join.Deep); Iron(c, V(30, 26), 3); }),
-        .. Two("beam", 66, 34, (c, i) => { c.Paint(Capsule(V(-29, 4), V(26, i == 0 ? 27 : 14), 3.6f).Flat(), i == 0 ? Ramp.Copper : Stone, 0, Join.Deep); Iron(c, V(26, i == 0 ? 27 : 14), 2); }),
-        .. Two("comb", 50, 38, (c, i) =>
+        Chunk("l0", 52, 40), Chunk("l1", 60, 34), Chunk("m0", 32, 24), Chunk("m1", 36, 20), Chunk("m2", 28, 26),
+        Chunk("s0", 14, 10), Chunk("s1", 18, 9), Chunk("s2", 12, 12),
+        .. Two("slab", 74, 36, (p, i) =>
         {
-            c.Paint(Slab(V(-22, 0), V(-18, 24 + i * 8), V(-6, 34), V(14, 30 - i * 8), V(23, 12), V(20, 0)), Ramp.Rock, 0, Join.Deep);
-            c.Paint(Slab(V(-10, 8), V(-10, 18), V(-4, 24), V(6, 22), V(8, 12), V(2, 5)), Ramp.Hose, 0, Join.Deep);
+            p.Rubble(4, 26, 13, Terracotta.Stained(Drift));
+            p.Concrete(p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone, .5f, 3, 2), new(24, 40));
+            Rebar(p, V(23 - i * 3, 29 - i * 7), V(8, 3), 2);
         }),
-        .. Two("pipe", 44, 22, (c, i) => { c.Paint(Relic.Roll(-20, 0, 36, 14 + i * 4), i == 0 ? Ramp.Copper : Ramp.Steel, 0, Join.Deep); c.Paint(Ball(V(16, 7 + i * 2), 3, 7 + i * 2), Ramp.Hose, 0, Join.Deep); }),
-        Of("cable", 48, 12, c => { for (int i = 0; i < 3; i++) c.Line(V(-22 + i * 5, 8 - i), V(6 + i * 7, 9), Relic.Wire, 1 + i, 3 - i * .5f); }),
-        Of("crate", 26, 24, c => { c.Paint(Box(-11, 0, 22, 20), Ramp.Bark, 0, Join.Deep); c.Line(V(-9, 2), V(8, 17), Ramp.Bark, 1); c.Seam(V(-11, 10), V(10, 10)); }),
-        Of("barrel", 20, 26, c => { c.Paint(Drum(-8, 0, 16, 22), Ramp.Valve, -1, Join.Deep); c.Seam(V(-8, 7), V(7, 7)); c.Seam(V(-8, 15), V(7, 15)); }),
-        Of("glass", 24, 10, c => { for (int i = 0; i < 4; i++) c.Paint(Slab(V(-10 + i * 5, 0), V(-8 + i * 5, 4 + i * 3 % 5), V(-5 + i * 5, 0)), Ramp.Glass, i % 2, Join.None); }),
-        Of("dish", 40, 28, c => { c.Paint(Ball(V(0, 12), 17, 9).Turned(V(0, 12), .5f), Ramp.Light, 0, Join.Deep); c.Line(V(0, 12), V(9, 23), Ramp.Steel, 3); }),
-        Of("head", 30, 30, c => { c.Paint(Ball(V(0, 12), 12, 13), Stone, 0, Join.Deep); c.Paint(Capsule(V(-6, 15), V(-3, 15), 1.6f), Ramp.Hose, 0, Join.None); c.Paint(Capsule(V(4, 15), V(7, 15), 1.6f), Ramp.Hose, 0, Join.None); c.Seam(V(-4, 6), V(5, 6)); }),
-        Of("chair", 24, 30, c => { c.Line(V(-8, 0), V(-6, 12), Ramp.Steel, 3); c.Line(V(7, 0), V(5, 12), Ramp.Steel, 3); c.Paint(Box(-8, 11, 16, 4), Ramp.Cloth, -1, Join.Deep); c.Paint(Slab(V(-9, 14), V(-11, 27), V(-7, 27), V(-5, 14)), Ramp.Cloth, -1, Join.Deep); }),
+        .. Two("beam", 66, 34, (p, i) =>
+        {
+            var (foot, head) = (V(-29, 2), V(24, i == 0 ? 27 : 14));
+            p.Rubble(8, 24, i == 0 ? 16 : 9, Stone);
+            p.Add(Rod(foot, head, 3.6f).Flat(), i == 0 ? Terracotta.Stained(Iron) : Stone, .5f, 2);
+            if (i == 0) p.Recess(Rod(foot, head, 1.6f).Flat(), Iron, .5f, 1);
+            else Rebar(p, head + V(0, 2), V(6, 2), 2);
+        }),
+        .. Two("comb", 50, 38, (p, i) =>
+        {
+            var cell = Hexagon(0, -5, 13, 38, 8).Turned(V(0, 12), .9f - i * 1.4f);
+            p.Add(cell.Less(Hexagon(0, 1, 8, 26, 5).Turned(V(0, 12), .9f - i * 1.4f)), Plaster, 0, 1, 2);
+            p.Break(Bite(V(i * 26 - 13, 28), 7, 7, i), Terracotta);
+            p.Rubble(-18, 18, 7, Stone);
+        }),
+        .. Two("pipe", 44, 22, (p, i) =>
+        {
+            float r = 7 + i * 2;
+            p.Masonry(p.Add(Rod(V(-20, r), V(15, r), r), i == 0 ? Terracotta : Stone, 0, 0, 0), new(14, 40));
+            p.Add(Ball(V(15, r), 5, r + 1).Flat(), i == 0 ? Terracotta : Stone, .5f);
+            p.Recess(Ball(V(15.5f, r), 3, r - 2).Flat(), Indoors, 0, 1);
+        }),
+        Of("cable", 48, 12, p =>
+        {
+            for (int i = 0; i < 3; i++) p.Add(Ring(V(-8 + i * 5, 2), 8 - i, 6.6f - i), Iron.Thin, 0, 0, 0);
+            p.Wire(V(-22, 1), V(22, 3), Iron, 1, 2);
+        }),
+        Of("crate", 26, 24, p =>
+        {
+            p.Planks(p.Add(Box(-11, 0, 22, 20), Lumber), new(40, 5));
+            p.Add(Rod(V(-9, 2), V(9, 18), 1.5f).Flat().Or(Box(-11, 0, 3, 20)).Or(Box(8, 0, 3, 20)), Lumber, .5f);
+        }),
+        Of("barrel", 20, 26, p =>
+        {
+            p.Add(Drum(-8, 0, 16, 22), Denim, 0, 0, 0);
+            foreach (int y in (int[])[6, 14, 21]) p.Add(Drum(-9, y, 18, 2), Denim, .5f, 1, 0);
+            p.Chip(.6f, Terracotta, Denim);
+        }),
+        Of("glass", 24, 10, p =>
+        {
+            for (int i = 0; i < 4; i++) p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.Thin, i % 2, 0);
+        }),
+        Of("dish", 40, 28, p => RoofStuff.Dish(p, V(0, 11), 16, 1)),
+        Of("head", 30, 30, p =>
+        {
+            p.Add(Pod(V(0, 12), 11, 14, 2.4f), Plaster, 0, 0, 0);
+            p.Ribs(p.Add(Ball(V(-1, 17), 13, 11).Less(Ball(V(2, 10), 11, 11)), Stone, .5f, 2), 3);
+            foreach (int x in (int[])[-3, 6]) p.Recess(Ball(V(x, 14), 2.6f, 1.3f).Flat(), Plaster, -1, 1);
+            p.Add(Poly(1, 15, 0, 8, 4, 8), Plaster, .5f, 2);
+            p.Tone(Box(-1, 4, 6, 1), -1);
+            p.Crack(V(-6, 22), V(-8, 4));
+        }),
+        Of("chair", 24, 30, p =>
+        {
+            foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 0), V(side * 5, 11), Iron, 1);
+            p.Add(Capsule(V(-6, 13), V(-8, 25), 2.4f).Or(Capsule(V(-6, 12), V(7, 12), 2.4f)), Terracotta, 0, 1, 0);
+        }),
         .. from size in (int[])[0, 1, 2]
            from kind in (int[])[0, 1]
-           select Of($"mound_{size}_{kind}", 76 + size * 44, 20 + size * 13, c => Mound(c, 36 + size * 22, 15 + size * 12, size * 2 + kind)),
+           select Of($"mound_{size}_{kind}", 76 + size * 44, 20 + size * 13, p => Mound(p, 36 + size * 22, 13 + size * 11, kind)),
     ];
 
-    static Sheet Of(string name, int w, int h, Action<Canvas> paint) => new("rub_" + name, w, h, 1, (w / 2, 0), (c, _) => paint(c), half: w % 2 != 0);
-    static IEnumerable<Sheet> Two(string name, int w, int h, Action<Canvas, int> paint) => ((int[])[0, 1]).Select(i => Of($"{name}_{i}", w, h, c => paint(c, i)));
-
-    static Sheet Chunk(string name, int w, int h, int seed) => Of("chunk_" + name, w, h, c => Broken(c, w - 4, h - 3, seed));
-
-    static void Broken(Canvas c, float w, float h, int seed)
+    static Sheet Of(string name, int w, int h, Action<Piece> build) => Loose("rub_" + name, w, h, p =>
     {
-        float N(int i) => .7f + Noise.Hash(i, seed, 1061) * .3f;
-        c.Paint(Slab(V(-w / 2, 0), V(-w / 2 * N(1), h * .6f * N(2)), V(-w * .2f, h * N(3)), V(w * .22f, h * N(4)), V(w / 2 * N(5), h * .5f), V(w / 2, 0)), Stone, 0, Join.Deep);
-        c.Paint(Slab(V(w * .05f, 0), V(w * .22f, h * N(4)), V(w / 2 * N(5), h * .5f), V(w / 2, 0)), Stone, -1, Join.None);
-        if (w > 20) Iron(c, V(w * .2f, h * .8f), 2);
-    }
+        build(p);
+        p.Dust(.3f, Drift, 5);
+    });
 
-    /// <summary>The ends of its reinforcement.</summary>
-    static void Iron(Canvas c, Vector2 at, int count)
-    {
-        for (int i = 0; i < count; i++) c.Line(at - V(0, i * 4), at + V(5, 3 - i * 5), Ramp.Copper, 2);
-    }
+    static IEnumerable<Sheet> Two(string name, int w, int h, Action<Piece, int> build) =>
+        ((int[])[0, 1]).Select(i => Of($"{name}_{i}", w, h, p => build(p, i)));
 
-    static void Mound(Canvas c, float half, float high, int seed)
+    /// <summary>A piece of wall that lies askew, plastered on one side of its bricks.</summary>
+    static Sheet Chunk(string name, int w, int h) => Of("chunk_" + name, w, h, p =>
     {
-        for (int i = 0; i < 22 + high; i++)
+        var block = Box(-w * .36f, -h * .2f, w * .72f, h * .85f).Turned(V(0, h * .3f), Noise.Hash(w, h) * .7f - .35f);
+        p.Add(block, Stone, 0, 1, w > 20 ? 2 : 1);
+        if (w <= 20) return;
+        var bare = Bite(V(w * .26f, h * .5f), w * .3f, h * .45f, w).And(block);
+        p.Recess(bare, Terracotta.Stained(Drift), .5f, 1, () => p.Masonry(bare, new(7, 3)));
+        p.Break(Bite(V(w * .36f, h * .7f), w * .16f, h * .2f, h));
+        Rebar(p, V(-w * .15f, h * .55f), V(1, h * .25f), 2);
+    });
+
+    /// <summary>Sand has blown over most of it.</summary>
+    static void Mound(Piece p, float half, float high, int kind)
+    {
+        float Top(float x) => high * Noise.Ease(1 - MathF.Abs(x) / half) * (.75f + .25f * Noise.At(x * .07f, kind, 5)) + 1;
+        var heap = new Form(V(-half, 0), V(half, high + 2), at => MathF.Abs(at.X) < half && at.Y < Top(at.X) ? Vector3.UnitZ : null);
+        p.Add(Rod(V(0, high * .4f), V(kind * 24 - 12, high + 3), 2).Flat(), Stone, .5f);
+        p.Add(heap.Carved(q => Top(q.X) * .8f - q.Y * .3f + Noise.At(q.X * .15f, q.Y * .3f) * 1.5f), Drift, 0, 0);
+        for (int i = 0; i < half / 3; i++)
         {
-            float x = (Noise.Hash(i, 1, 1071 + seed) * 2 - 1) * half * .92f, top = high * (1 - MathF.Pow(MathF.Abs(x) / half, 1.6f)), s = 2.4f + Noise.Hash(i, 2, 1071 + seed) * high * .16f;
-            MegapolisGround.Chunk(c, V(x * .94f, Math.Max(s, top * (1 - i / (22 + high)))), s, i % 5 == 0 ? MegapolisRamps.Brick : i % 3 == 0 ? Ramp.Rock : Stone, 0);
+            float x = (Noise.Hash(i, kind, 7) * 2 - 1) * half * .65f, size = 2 + Noise.Hash(i, kind, 8) * Top(x) * .22f;
+            var at = V(x, Math.Max(1, Top(x) * Noise.Hash(i, kind, 9) - 1));
+            var ramp = i % 4 == 0 ? Terracotta.Stained(Drift) : i % 4 == 1 ? Plaster : Stone;
+            p.Add(Box(at.X - size, at.Y - size * .6f, size * 2, size * 1.2f).Turned(at, Noise.Hash(i, 3) - .5f), ramp, 0, 1);
         }
     }
 }

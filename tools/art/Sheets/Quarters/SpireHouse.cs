@@ -1,95 +1,140 @@
-using static Tarnwel.Art.CombHouse;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.HouseKit;
+using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The towers of the rich: narrowing storeys of dark glass between ribs, rings between them, a crown.</summary>
+/// <summary>The towers of the rich: round storeys of mirror glass between white ribs, galleries between them, a crown.</summary>
 static class SpireHouse
 {
-    static Ramp Rib => Ramp.Dust;
-    static Ramp Glass => MegapolisRamps.Facade;
+    const int Storey = 48;
+
+    enum Fate { Whole, Finned, Shaded, Pierced, Inhabited, Terraced, Stripped }
 
     public static readonly Sheet[] All =
     [
-        Module("spire_plinth", 160, 92, 1, (c, _) =>
-        {
-            c.Paint(Slab(V(-80, 0), V(-72, 26), V(-50, 40), V(-48, 92), V(48, 92), V(50, 40), V(72, 26), V(80, 0)), Ramp.Rock, 0, Join.Soft);
-            for (int x = -40; x < 44; x += 20) if (x is < -12 or > 10) c.Paint(Slab(V(x, 12), V(x, 74), V(x + 6, 82), V(x + 12, 74), V(x + 12, 12)), Glass, -1, Join.Deep);
-            c.Paint(Slab(V(-14, 0), V(-14, 50), V(0, 66), V(14, 50), V(14, 0)), Rib, 0, Join.Deep);
-            c.Paint(Slab(V(-10, 0), V(-10, 46), V(0, 58), V(10, 46), V(10, 0)), Ramp.Hose, -1, Join.Soft);
-            c.Paint(Box(-48, 85, 96, 7), Rib, 0, Join.Soft);
-            Round(c, 150);
-        }),
-        .. ((int[])[56, 64, 72, 80, 88]).Select(w => Module($"spire_floor_{w}", w + 20, 48, 7, (c, kind) => Floor(c, w, kind))),
-        Module("spire_ring", 120, 36, 4, (c, level) =>
-        {
-            int w = 88 - level * 8;
-            c.Paint(Box(-w / 2, 0, w, 36), Glass, -1, Join.None);
-            c.Paint(Slab(V(-w / 2 + 2, 0), V(-w / 2 - 14, 12), V(-w / 2 - 14, 19), V(w / 2 + 14, 19), V(w / 2 + 14, 12), V(w / 2 - 2, 0)), Rib, 0, Join.Deep);
-            for (int x = -w / 2 - 8; x < w / 2 + 8; x += 8) c.Paint(Box(x, 13, 4, 3), (x + level) % 5 == 0 ? Ramp.Cabin : Ramp.Hose, (x + level) % 5 == 0 ? 1 : -1, Join.None);
-            for (int x = -w / 2 - 12; x <= w / 2 + 12; x += 6) if (Noise.Hash(x, level) > .2f) c.Line(V(x, 19), V(x, 25), Ramp.SteelDark, 2);
-            c.Paint(Box(-w / 2 + 4, 28, w - 8, 8), Rib, -1, Join.Soft);
-            Round(c, w + 28);
-        }),
+        Module("spire_plinth", 160, 92, 1, (p, _) => Plinth(p)),
+        .. ((int[])[56, 64, 72, 80, 88]).Select(w =>
+            Module($"spire_floor_{w}", w + 20, Storey, 7, (p, fate) => Floor(p, w, (Fate)fate))),
+        Module("spire_ring", 120, 36, 4, (p, level) => Gallery(p, 88 - level * 8)),
         Module("spire_crown", 128, 200, 3, Crown),
     ];
 
-    static void Floor(Canvas c, int w, int kind)
+    /// <summary>A drum that turns away from the light less than a pipe does, so that its far side stays pale.</summary>
+    static Form Round(Form form, float half) => form.Carved(q => -q.X * q.X / half * .4f);
+
+    static void Plinth(Piece p)
     {
-        int left = -w / 2;
-        c.Paint(Box(left, 0, w, 48), Glass, 0, Join.None);
-        for (int y = 3; y < 48; y += 9)
-            for (int x = left + 3; x < left + w - 3; x += 5)
-            {
-                float luck = Noise.Hash(x, y + kind * 50, w);
-                c.Paint(Box(x, y, 4, 6), luck > .985f ? Ramp.Cabin : luck > .55f ? Ramp.Glass : Ramp.Hose, luck > .985f ? 1 : luck > .55f ? -2 : 0, Join.None);
-            }
-        foreach (float x in (float[])[left - 3, left + w / 3f - 2, left + w * 2 / 3f - 2, left + w - 2]) c.Paint(Box(x, 0, 5, 48), Rib, 0, Join.Soft);
-        c.Paint(Box(left, 0, w, 3), Rib, -1, Join.Soft);
-        switch (kind)
+        foreach (int side in (int[])[-1, 1])
         {
-            case 1:
-                foreach (int s in (int[])[-1, 1]) c.Paint(Slab(V(s * w / 2, 8), V(s * (w / 2 + 9), 16), V(s * (w / 2 + 9), 24), V(s * w / 2, 30)), Rib, -1, Join.Soft);
-                break;
-            case 3:
-                c.Become((x, y, ramp) => MathF.Abs(x - w * .12f) + MathF.Abs(y - 25) * .8f + Noise.Hash(x / 3, y / 3, 1041) * 6 < w * .22f ? null : ramp);
-                break;
-            case 5:
-                c.Paint(Box(left - 8, 20, w + 16, 5), Rib, 0, Join.Deep);
-                break;
+            var buttress = Poly(side * 40, 0, side * 40, 92, side * 48, 92, side * 80, 92, side * 80, 0)
+                .Less(Ball(V(side * 84, 92), 37, 84));
+            p.Concrete(p.Add(buttress, Precast, side < 0 ? .5f : 0, 0, 2), new(40, 23));
         }
-        Round(c, w + 6);
+        p.Concrete(p.Add(Round(Box(-44, 0, 88, 92), 44), Plaster, 0, 2, 0), new(30, 23, 44));
+        foreach (int x in (int[])[-31, 31])
+        {
+            var lancet = Hexagon(x, 30, 5, 46, 6);
+            p.Recess(lancet, Mirror, 0, 2, () => Glaze(p, lancet));
+        }
+        Peel(p, V(32, 18), 10, 8, 3);
+        p.Add(Hexagon(0, -20, 20, 92, 16), Precast, .5f, 3);
+        p.Add(Hexagon(0, -20, 16, 84, 13), Ochre, 0, 1);
+        p.Recess(Hexagon(0, -20, 12, 76, 10), Indoors, .5f, 4, () =>
+        {
+            Glaze(p, Box(-12, 39, 24, 20));
+            p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, 0, 2), new(12, 19, 0, false));
+        });
+        p.Add(Round(Box(-49, 84, 98, 8), 49), Precast, .5f, 4);
+        p.Ribs(p.Add(Round(Box(-44, 79, 88, 3), 44), Ochre, 0, 0, 0), 3);
+        p.Masonry(p.Add(Box(-80, 0, 160, 6), Precast.Stained(Drift), .5f), new(18, 6));
+        p.Streak(.45f, Drift, 20);
+        p.Dust(.4f, Drift, 13);
+        Vines(p, 30, 86, 16, 34);
     }
 
-    static void Crown(Canvas c, int kind)
+    static void Floor(Piece p, int w, Fate fate)
     {
-        c.Paint(Slab(V(-28, 0), V(-24, 56), V(24, 56), V(28, 0)), Glass, 0, Join.None);
-        for (int x = -26; x < 28; x += 10) c.Paint(Box(x, 0, 3, 56), Rib, 0, Join.Soft);
-        c.Paint(Slab(V(-34, 52), V(-40, 62), V(40, 62), V(34, 52)), Rib, 0, Join.Deep);
+        int half = w / 2;
+        var panes = new Bond(9, 16, half, false);
+        p.Add(Round(Box(-half, 0, w, Storey), half), Mirror, 0, 0, 0);
+        p.Masonry(Box(-half, 0, w, Storey), panes);
+        foreach (var pane in Piece.Cells(Box(-half, 0, w, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
+        {
+            float luck = Noise.Hash(pane.Key.Column, pane.Key.Row + 3 * (int)fate, w);
+            var ramp = fate == Fate.Inhabited && luck > .95f ? Ramp.Amber : fate == Fate.Shaded && luck > .6f ? Ochre
+                : luck < (fate == Fate.Stripped ? .6f : .14f) ? Indoors : null;
+            if (ramp != null) foreach (var (x, y) in pane) p.Coat(Box(x, y, 1, 1), ramp, ramp == Indoors ? .5f : 0);
+        }
+        for (int y = 0; y < Storey; y += 16) p.Add(Round(Box(-half, y, w, 4), half), y == 0 ? Plaster : Denim, .5f, 1, 0);
+        if (fate == Fate.Pierced)
+        {
+            p.Recess(Bite(V(w * .2f, 25), w * .32f, 18, w).And(Box(-half, 4, w, 42)), Indoors, .5f);
+            p.Break(Bite(V(w * .3f, 24), w * .26f, 13, w + 1));
+            p.Add(Rod(V(-2, 33), V(half, 24), 1.5f).Flat(), Precast, 0, 0);
+        }
+        foreach (float share in (float[])[-1, -.42f, .42f, 1])
+            p.Add(Box(MathF.Round(half * share) - 2, -1, 4, Storey + 2), Plaster, share < 0 ? .5f : share == 1 ? -.5f : 0, 2);
+        foreach (int side in fate == Fate.Finned ? (int[])[-1, 1] : [])
+            p.Add(Poly(side * (half + 2), 2, side * (half + 9), 30, side * (half + 9), 40, side * (half + 2), 46), Plaster, -side * .5f);
+        if (fate == Fate.Terraced)
+        {
+            p.Add(Round(Chamfer(-half - 9, 17, w + 18, 7, 0, 4), half + 9), Precast, .5f, 4);
+            p.Railing(V(-half - 8, 24), V(half * .5f, 24), Iron, 6);
+            Vines(p, -half - 6, 24, 26, 20);
+        }
+        p.Streak(.3f, Drift, 10);
+    }
+
+    static void Gallery(Piece p, int w)
+    {
+        int half = w / 2;
+        p.Ribs(p.Add(Round(Box(-half + 2, 0, w - 4, 36), half), Plaster, 0, 0, 0), 6);
+        for (int x = -half + 10; x < half - 10; x += 12) p.Recess(Chamfer(x, 20, 6, 11, 2), Indoors, .5f, 1);
+        var bowl = Poly(-half - 1, 0, -half - 15, 12, half + 15, 12, half + 1, 0);
+        p.Masonry(p.Add(Round(bowl, half + 15), Precast, 0, 0), new(11, 40, half + 15, false));
+        p.Add(Round(Box(-half - 15, 12, w + 30, 7), half + 15), Terracotta, .5f, 3);
+        p.Add(Round(Box(-half - 15, 18, w + 30, 2), half + 15), Plaster, 1, 1, 0);
+        p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, 6);
+        p.Break(Bite(V(half + 17, 18), 9, 9, w));
+        p.Streak(.5f, Drift, 9);
+    }
+
+    static void Crown(Piece p, int kind)
+    {
+        Floor(p, 56, Fate.Stripped);
         if (kind == 0)
         {
-            c.Paint(Slab(V(-22, 62), V(-6, 130), V(0, 140), V(6, 130), V(22, 62)), Ramp.Copper, 0, Join.Soft);
-            for (int y = 74; y < 128; y += 12) c.Seam(V(-18, y), V(18, y));
-            c.Line(V(0, 138), V(0, 196), Ramp.Steel, 3);
-            c.Light(V(0, 197), 1.4f, Ramp.Alarm, .8f);
+            p.Add(Rod(V(0, 140), V(0, 194), 1), Iron, .5f, 0, 0);
+            for (int tier = 4; tier >= 0; tier--)
+            {
+                float half = 29 - tier * 5.6f, y = 60 + tier * 17;
+                p.Ribs(p.Add(Pod(V(0, y), half, 26, 2).And(Box(-40, y - 2, 80, 30)), tier % 2 == 0 ? Ochre : Precast, 0, 2), 4);
+                p.Recess(Hexagon(0, y + 7, 2, 11, 3), Indoors, 0, 1);
+            }
+            p.Light(V(0, 196), 1.4f, Ramp.Alarm, .8f);
         }
         else if (kind == 1)
         {
-            c.Paint(Ball(V(0, 66), 30, 38).And(Box(-40, 62, 80, 60)), Ramp.Teal, 0, Join.Soft);
-            c.Paint(Slab(V(4, 106), V(10, 84), V(22, 80), V(40, 70), V(40, 110)).And(Ball(V(0, 66), 30, 38)), Ramp.Hose, 0, Join.Deep);
-            c.Line(V(-3, 103), V(-3, 172), Ramp.Steel, 3);
-            for (int i = 0; i < 4; i++) c.Line(V(-9 + i, 116 + i * 12), V(3 - i, 116 + i * 12), Ramp.Steel, 2);
+            var dome = new Lathe(58, 24, 78, 33, 104, 18, 126, 2);
+            p.Masonry(p.Add(dome.Body, Denim, .5f, 0, 0), new(11, 12, 33, false));
+            p.Break(Bite(V(20, 94), 20, 19, 2), Terracotta);
+            foreach (float share in (float[])[.3f, .7f, .97f]) p.Add(dome.Meridian(share), Iron, 0, 0, 0);
+            p.Add(Rod(V(0, 122), V(-5, 172), 1), Iron, .5f, 0, 0);
+            p.Add(Ball(V(-1, 134), 4), Ochre, .5f);
         }
         else
         {
-            foreach (var (x, top) in ((int, int)[])[(-24, 118), (-10, 152), (4, 92), (18, 128)])
+            p.Truss(V(-22, 96), V(22, 88), 5, Iron);
+            p.Truss(V(-8, 126), V(20, 112), 5, Iron);
+            foreach (var (x, top) in ((int, int)[])[(-28, 118), (-13, 152), (6, 84), (21, 128)])
             {
-                c.Paint(Slab(V(x, 62), V(x + 1, top), V(x + 5, top - 8), V(x + 6, 62)), Rib, 0, Join.Soft);
-                c.Line(V(x + 2, top), V(x + 5, top + 12), Ramp.Copper, 2);
+                p.Masonry(p.Add(Poly(x, 58, x + 2, top, x + 6, top - 7, x + 7, 58), Plaster, 0, 2), new(40, 16));
+                Rebar(p, V(x + 2, top - 4), V(0, 11), 2);
             }
-            c.Line(V(-22, 92), V(20, 84), Ramp.Steel, 2);
-            c.Line(V(-10, 124), V(20, 110), Ramp.Steel, 2);
         }
-        Round(c, 76);
+        p.Ribs(p.Add(Round(Poly(-29, 46, -39, 57, -39, 61, 39, 61, 39, 57, 29, 46), 39), Plaster, .5f, 4), 5);
+        p.Streak(.4f, Drift, 12);
     }
 }

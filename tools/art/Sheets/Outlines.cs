@@ -1,0 +1,17 @@
+namespace Tarnwel.Art;
+
+static class Outlines
+{
+    /// <summary>An outline in the material's shadow instead of ink.</summary>
+    public static void SoftOutline(this Canvas c)
+    {
+        var body = c.Layer();
+        body.Lay(c);
+        c.Outline();
+        c.Become((x, y, ramp) =>
+        {
+            if (!body.Has(new(x, y))) c.Tone(x, y, 1);
+            return ramp;
+        });
+    }
+}

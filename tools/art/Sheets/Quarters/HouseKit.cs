@@ -1,0 +1,73 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.QuarterRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the parts of all ruined houses have in common. The game stacks them by their lower left corners.</summary>
+static class HouseKit
+{
+    /// <summary>A part of a house's body. It meets others on its sides, so it has no outline.</summary>
+    public static Sheet Module(string name, int w, int h, int frames, Action<Piece, int> build) =>
+        Built("bk_" + name, w, h, frames, build, false);
+
+    /// <summary>A thing on or beside a house.</summary>
+    public static Sheet Loose(string name, int w, int h, Action<Piece> build) => Built(name, w, h, 1, (p, _) => build(p), true);
+
+    static Sheet Built(string name, int w, int h, int frames, Action<Piece, int> build, bool outlined) =>
+        new(name, w, h, frames, (w / 2, 0), (c, frame) =>
+        {
+            var piece = new Piece(-w / 2, 0, w, h, w + h + frame * 7);
+            build(piece, frame);
+            piece.Put(c);
+            if (outlined) c.SoftOutline();
+        }, outlined: false, half: w % 2 != 0);
+
+    /// <summary>A house is a body: lit at its left edge, in the shade at its right.</summary>
+    public static void Corners(Piece p, int w)
+    {
+        p.Tone(Box(-w / 2, 0, 1, 200), -1);
+        p.Tone(Box(-w / 2 + 1, 0, 2, 200), 1);
+        p.Tone(Box(w / 2 - 11, 0, 20, 200), -.5f);
+        p.Tone(Box(w / 2 - 2, 0, 20, 200), -.5f);
+    }
+
+    /// <summary>A six-sided outline that stands on a corner.</summary>
+    public static Form Hexagon(float x, float y, float half, float high, float point) =>
+        Poly(x, y, x - half, y + point, x - half, y + high - point, x, y + high, x + half, y + high - point, x + half, y + point);
+
+    /// <summary>Plaster has come off and shows the bricks.</summary>
+    public static void Peel(Piece p, Vector2 at, float rx, float ry, int seed)
+    {
+        var patch = Bite(at, rx, ry, seed);
+        p.Recess(patch, Terracotta.Stained(Plaster), 0, 1, () => p.Masonry(patch, new(7, 3)));
+    }
+
+    /// <summary>Glass that mirrors the sky in slanting bands.</summary>
+    public static void Glaze(Piece p, Form pane, float shift = 0)
+    {
+        p.Add(pane, Mirror, shift, 0, 0);
+        foreach (var (x, y) in Piece.Cells(pane))
+            if (((x - y) % 29 + 29) % 29 is < 5 or 7) p.Tone(Box(x, y, 1, 1), .5f);
+    }
+
+    /// <summary>The bent ends of a slab's reinforcement.</summary>
+    public static void Rebar(Piece p, Vector2 from, Vector2 way, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var root = from + Vector2.Normalize(V(way.Y, -way.X)) * i * 3;
+            var bend = root + way * (.45f + .5f * Noise.Hash(i, (int)from.X));
+            p.Wire(root, bend, Iron, 1);
+            p.Wire(bend, bend + way * .4f + V(Noise.Hash(i, (int)from.Y, 1) * 6 - 3, -1), Iron, 1.5f);
+        }
+    }
+
+    /// <summary>Strands of a creeper that hang from a ledge.</summary>
+    public static void Vines(Piece p, float x, float y, int wide, int longest)
+    {
+        for (int i = 0; i < wide; i += 2)
+            for (int k = 0, n = (int)(longest * (.25f + .75f * Noise.Hash(i, (int)x, 3))); k < n; k += 2)
+                p.Add(Box(x + i + k / 2 % 2, y - k - 2, k < n - 3 ? 2 : 1, 2), Creeper.Thin, (i + k) % 6 / 4f, 0, 0);
+    }
+}
