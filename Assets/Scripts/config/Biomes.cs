@@ -78,6 +78,7 @@ public static class Biomes
         var card = Like(3, "winter", "Зима", GlobeLook.Winter);
         card.Walker = WalkerKind.Tracks;
         card.Pets = ["aurora", "doctor"];
+        card.Tint = "_winter";
         card.HoverDust = "hover_dust_snow";
         card.HoverGrain = new Color32(230, 238, 248, 255);
         card.HoverPuff = new Color32(246, 249, 255, 255);

@@ -11,20 +11,22 @@ static class CrystalRock
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
         [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
 
-    public static readonly Sheet[] Sheets =
+    public static readonly Sheet[] Sheets = [.. Bedrock.All.SelectMany(Look)];
+
+    static Sheet[] Look(Bedrock rock) =>
     [
-        Make("rock_raw", Pulses, (c, i) => Dome(c, 0, MathF.Sin(i * MathF.Tau / Pulses) * .5f + .5f)),
-        Make("rock_open", Digs, (c, i) => Opening(c, i / (float)Digs)),
-        Make("rock_crystal", Charges, (c, i) => Bare(c, 1 - i / (Charges - 1f))),
-        Make("rock_grow", Rises, (c, i) =>
+        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Dome(c, rock, 0, MathF.Sin(i * MathF.Tau / Pulses) * .5f + .5f)),
+        Make("rock_open" + rock.Tint, Digs, (c, i) => Opening(c, rock, i / (float)Digs)),
+        Make("rock_crystal" + rock.Tint, Charges, (c, i) => Bare(c, rock, 1 - i / (Charges - 1f))),
+        Make("rock_grow" + rock.Tint, Rises, (c, i) =>
         {
-            Rim(c);
-            Dome(c, (1 - (i + 1f) / Rises) * 32, 0);
+            Rim(c, rock);
+            Dome(c, rock, (1 - (i + 1f) / Rises) * 32, 0);
         }),
-        Make("rock_shed", Sheds, (c, i) =>
+        Make("rock_shed" + rock.Tint, Sheds, (c, i) =>
         {
-            Bare(c, 1);
-            Falling(c, (i + 1f) / Sheds);
+            Bare(c, rock, 1);
+            Falling(c, rock, (i + 1f) / Sheds);
         }),
     ];
 
@@ -33,10 +35,13 @@ static class CrystalRock
     static Form Above => Box(-60, 0, 120, 80);
 
     /// <summary>The closed rock; light comes and goes in its cracks.</summary>
-    static void Dome(Canvas c, float sunk, float glow)
+    static void Dome(Canvas c, Bedrock rock, float sunk, float glow)
     {
-        (float X, float Rx, float Ry)[] stones = [(-14, 10, 17), (15, 10, 15), (0, 14, 29), (-22, 6, 8), (23, 5, 7), (8, 7, 11)];
-        foreach (var (x, rx, ry) in stones) c.Paint(Pod(V(x, -sunk), rx, ry, 2.3f).And(Above), Ramp.Rock, 0, Join.Deep);
+        var p = new Piece(-Wide / 2, 0, Wide, High);
+        (int X, int Half, int High)[] crags = [(-13, 10, 20), (14, 10, 18), (0, 13, 30), (-22, 6, 9), (23, 5, 8), (8, 6, 10)];
+        foreach (var (x, half, high) in crags) rock.Crag(p, x, half, high, x * .012f);
+        p.Dust(rock.Covered * .5f, rock.Cover, 4);
+        p.Put(c, V(0, -sunk));
         foreach (var (x, y, dx, dy) in ((int, int, int, int)[])[(-4, 23, 3, -8), (-1, 15, -4, -7), (6, 18, 3, -7), (-14, 12, 2, -6), (17, 11, -3, -5)])
         {
             if (y + dy - sunk < 1) continue;
@@ -46,28 +51,30 @@ static class CrystalRock
         if (glow > .2f) c.Lamps.Add(new(V(0, 14), Ramp.Energy[Ramp.Base], .5f, glow * .5f, 12));
     }
 
-    static void Opening(Canvas c, float k)
+    static void Opening(Canvas c, Bedrock rock, float k)
     {
-        Bare(c, 1);
+        Bare(c, rock, 1);
         var closed = c.Layer();
-        Dome(closed, 0, .9f);
+        Dome(closed, rock, 0, .9f);
         closed.Become((x, y, ramp) => y / 29f + (Noise.Hash((x + 60) / 5, y / 4, 4) - .5f) * .4f > 1.15f - k * .9f ? null : ramp);
         c.Clear(closed);
         c.Lay(closed);
     }
 
     /// <summary>The crystal among what is left of the rock; it drains from its tips down.</summary>
-    static void Bare(Canvas c, float full)
+    static void Bare(Canvas c, Bedrock rock, float full)
     {
         foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, 0), V(tip, high), half, full * 29);
-        Rim(c);
+        Rim(c, rock);
         if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Ramp.Base], .35f + full * .55f, .5f + full * .4f, 8 + full * 16));
     }
 
-    static void Rim(Canvas c)
+    static void Rim(Canvas c, Bedrock rock)
     {
+        var p = new Piece(-Wide / 2, 0, Wide, High);
         foreach (var (x, size) in ((float, float)[])[(-15, 7), (16, 7), (-23, 4), (24, 3.5f), (-8, 4), (9, 4.5f), (1, 2.5f)])
-            Cave.Boulder(c, V(x, 0), size, size * .9f, 30 + (int)x);
+            rock.Crag(p, x, size, size * 1.2f, x * .015f);
+        p.Put(c);
     }
 
     /// <summary>A pillar with a slanted point: below the line it shines, above it is dull glass.</summary>
@@ -89,13 +96,13 @@ static class CrystalRock
     }
 
     /// <summary>The last stones tip over to both sides.</summary>
-    static void Falling(Canvas c, float k)
+    static void Falling(Canvas c, Bedrock rock, float k)
     {
         for (int i = 0; i < 6 && k < 1; i++)
         {
             int side = i % 2 * 2 - 1;
             var at = V(side * (5 + i + k * (9 + i * 2)), (8 + i * 3) * (1 - k * k));
-            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, 2.6f).And(Above), Ramp.Rock, 0, Join.Deep);
+            c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, 2.6f).And(Above), rock.Stone, 0, Join.Deep);
         }
     }
 }

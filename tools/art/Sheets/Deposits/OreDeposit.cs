@@ -1,4 +1,6 @@
+using static Tarnwel.Art.DepositRamps;
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
@@ -10,150 +12,95 @@ static class OreDeposit
 {
     const int Wide = 54, Above = 24, Below = 59, Digs = 8, Fills = 10, Rises = 8, Glints = 8;
 
-    public static readonly Sheet[] Sheets = [.. Look("", 3), .. Look("_b", 8)];
+    /// <summary>The frame is as wide as the reef is at its foot.</summary>
+    const int ReefWide = 110;
+
+    public static readonly Sheet[] Sheets = [.. Bedrock.All.SelectMany(rock => Look(rock, "", 1).Concat(Look(rock, "_b", -1)))];
 
     /// <summary>What the drone carries to the factory, 21 high.</summary>
     public static readonly Sheet Chunk = new("ore_chunk", 28, 23, 1, (14, 0), (c, _) => Lump(c, V(0, 0)));
 
-    static IEnumerable<Sheet> Look(string suffix, int seed)
+    /// <param name="way">The side that its crags lean to.</param>
+    static IEnumerable<Sheet> Look(Bedrock rock, string suffix, int way)
     {
-        Sheet Make(string name, int frames, Action<Canvas, int> paint) =>
-            new($"ore_node_{name}{suffix}", Wide, Above + Below, frames, (Wide / 2, 0), (c, frame) =>
+        int wide = rock.Reef ? ReefWide : Wide;
+        Sheet Make(string name, int frames, Func<int, float> full, Action<Canvas, int> paint) =>
+            new($"ore_node_{name}{suffix}{rock.Tint}", wide, Above + Below, frames, (wide / 2, 0), (c, frame) =>
             {
                 // The game wants the frame's lower edge; it is painted about the ground.
-                var at = new Canvas(Wide, Above + Below, Wide / 2, Below);
+                var at = new Canvas(wide, Above + Below, wide / 2, Below);
                 paint(at, frame);
+                at.Outline();
+                at.Become((_, y, ramp) => y < 0 ? null : ramp);
+                OreVein.Paint(at, rock, way, full(frame));
                 c.Overlay(at);
-            });
-        yield return Make("raw", Glints, (c, i) =>
+            }, outlined: false);
+        yield return Make("raw", Glints, _ => 1, (c, i) =>
         {
-            Vein(c, seed, 1);
-            Dome(c, seed, 0);
-            Glint(c, seed, i);
+            Outcrop(rock, way).Put(c);
+            Glint(c, V(way * 2 - 1, 14), i);
         });
-        yield return Make("dig", Digs, (c, i) => Dug(c, seed, (i + .5f) / Digs));
-        yield return Make("open", 1, (c, _) => Dug(c, seed, 1));
-        yield return Make("empty", Fills, (c, i) =>
+        yield return Make("dig", Digs, _ => 1, (c, i) => Dug(c, rock, way, (i + .5f) / Digs));
+        yield return Make("open", 1, _ => 1, (c, _) => Dug(c, rock, way, 1));
+        yield return Make("empty", Fills, i => i / (Fills - 1f), (c, _) => Rim(c, rock, way));
+        yield return Make("grow", Rises, _ => 1, (c, i) =>
         {
-            Vein(c, seed, i / (Fills - 1f));
-            Shell(c, seed, .5f * i / Fills);
-        });
-        yield return Make("grow", Rises, (c, i) =>
-        {
-            float k = (i + 1f) / Rises;
-            Vein(c, seed, 1);
-            Shell(c, seed, .5f + k * .5f);
-            Dome(c, seed, (1 - k) * (Above + 2));
+            if (i < Rises - 1) Rim(c, rock, way);
+            Outcrop(rock, way).Put(c, V(0, -(1 - (i + 1f) / Rises) * Above));
         });
     }
 
-    /// <summary>The ore narrows on its crooked way down; so much of it is there, from the deepest up.</summary>
-    static void Vein(Canvas c, int seed, float full)
+    /// <summary>The closed rock: tilted crags with a band of rust, and metal that breaks out of it.</summary>
+    static Piece Outcrop(Bedrock rock, int way)
     {
-        float Middle(float deep) => (Noise.At(deep * 3.4f, 0, seed) - .5f) * 30 * deep;
-        float Half(float y, int side) => 19 * MathF.Pow(Math.Max(1 + y / Below, 0), 1.25f) + 1 + (Noise.At(y * .22f, side, seed) - .45f) * 9;
-        var vein = new Form(V(-Wide / 2, -Below), V(Wide / 2, 0), p =>
-        {
-            float off = p.X - Middle(-p.Y / Below);
-            if (p.Y > 0 || p.Y < 2 - Below || Math.Abs(off) > Half(p.Y, off < 0 ? 1 : 2)) return null;
-            return Facet(p, 9, seed);
-        });
-        int line = (int)(-Below * (1 - full));
-        c.Paint(vein.Flat(), Ramp.Deep, -1, Join.Deep);
-        c.Paint(vein.And(Box(-40, -Below, 80, Below + line)), Ramp.Soil, 0, Join.Soft);
-        for (int i = 0; i < 64; i++)
-        {
-            float y = -2 - MathF.Pow(Noise.Hash(i, 1, seed), 1.3f) * (Below - 6), half = Half(y, i % 2 + 1) - 2;
-            if (y < line && half > 0) Fleck(c, V(Middle(-y / Below) + (i % 2 == 0 ? 1 : -1) * half * Noise.Hash(i, 2, seed), y), i % 3 == 0);
-        }
+        var p = new Piece(-Wide / 2, 0, Wide, Above, way + 2);
+        rock.Crag(p, way * -13, 8, 15, way * .2f);
+        rock.Crag(p, way * 10, 9, 16, way * .25f);
+        rock.Crag(p, way * -3, 11, 23, way * .18f);
+        p.Coat(Poly(way * -22, 1, way * -22, 5, way * 20, 15, way * 20, 10), rock.Seam, 0, rock.Stone);
+        foreach (var (x, y, size) in ((int, int, float)[])[(2, 12, 4), (-6, 8, 3), (-14, 6, 2.4f), (12, 9, 2.6f)])
+            Bedrock.Nugget(p, V(way * x, y), size);
+        rock.Crag(p, way * -20, 5, 6, 0);
+        rock.Crag(p, way * 20, 5, 7, 0);
+        p.Dust(rock.Covered * .5f, rock.Cover, 3);
+        return p;
     }
 
-    /// <summary>Broken stone: each piece of it is a plane that looks its own way.</summary>
-    static Vector3 Facet(Vector2 p, float size, int seed)
+    static void Glint(Canvas c, Vector2 at, int frame)
     {
-        int cx = (int)MathF.Floor(p.X / size), cy = (int)MathF.Floor(p.Y / size);
-        float least = float.MaxValue, turn = 0;
-        for (int y = cy - 1; y <= cy + 1; y++)
-            for (int x = cx - 1; x <= cx + 1; x++)
-            {
-                var middle = V(x + Noise.Hash(x, y, seed + 11), y + Noise.Hash(x, y, seed + 12)) * size;
-                if (Vector2.DistanceSquared(p, middle) is var d && d < least) (least, turn) = (d, Noise.Hash(x, y, seed + 13) * MathF.Tau);
-            }
-        return Vector3.Normalize(new(MathF.Cos(turn) * .75f, MathF.Sin(turn) * .75f + .1f, .65f));
-    }
-
-    /// <summary>A speck of metal in the stone.</summary>
-    static void Fleck(Canvas c, Vector2 at, bool rusty)
-    {
-        var ramp = rusty ? Ramp.Copper : Ramp.Light;
-        c.Dot(at.X, at.Y, ramp, 3);
-        c.Dot(at.X + 1, at.Y, ramp, 2);
-        c.Dot(at.X, at.Y - 1, ramp, 1);
-    }
-
-    /// <summary>The closed rock, so far sunk in the ground.</summary>
-    static void Dome(Canvas c, int seed, float sunk)
-    {
-        var ground = Box(-40, 0, 80, 60);
-        (float X, float Rx, float Ry)[] stones = [(-11, 10, 13), (12, 9, 11), (1, 12, 21), (-19, 5, 6), (20, 4.5f, 5)];
-        for (int i = 0; i < stones.Length; i++)
-        {
-            var (x, rx, ry) = stones[i];
-            x += (Noise.Hash(i, 5, seed) - .5f) * 5;
-            ry += (Noise.Hash(i, 6, seed) - .5f) * 3;
-            c.Paint(Pod(V(x, -sunk), rx, ry, 2.4f).And(ground), Ramp.Rock, 0, Join.Deep);
-            for (int j = 0; j < 5; j++)
-            {
-                var at = V(x + (Noise.Hash(i, j, seed + 7) - .5f) * rx * 1.2f, ry * (.15f + .65f * Noise.Hash(i, j, seed + 8)) - sunk);
-                if (at.Y > 1) Fleck(c, at, (i + j) % 3 == 0);
-            }
-        }
-        for (int i = 0; i < 3; i++)
-        {
-            var at = V(-6 + i * 6, 17 - i * 4 - sunk);
-            if (at.Y > 8) c.Seam(at, at + V(3 - i * 2, -6));
-        }
-    }
-
-    static void Glint(Canvas c, int seed, int frame)
-    {
-        if (frame is < 2 or > 4) return;
-        int x = (int)(Noise.Hash(1, 9, seed) * 8) - 4, y = 11;
-        c.Dot(x, y, Ramp.Face, Ramp.High);
-        if (frame != 3) return;
-        foreach (var (dx, dy) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1)]) c.Dot(x + dx, y + dy, Ramp.Face, Ramp.Lit);
+        if (frame == 3) c.Stamp(at - V(2, 2), Ramp.Face.Thin, "..3..", "..4..", "34443", "..4..", "..3..");
+        else if (frame is 2 or 4) c.Stamp(at - V(1, 1), Ramp.Face.Thin, ".3.", "343", ".3.");
     }
 
     /// <summary>What is left standing around the hole.</summary>
-    static void Shell(Canvas c, int seed, float healed)
+    static void Rim(Canvas c, Bedrock rock, int way)
     {
-        c.Paint(Ball(V(0, 0), 15, 4).And(Box(-40, 0, 80, 40)).Flat(), Ramp.Deep, 0, Join.None);
-        foreach (var (x, size) in ((float, float)[])[(-17, 7), (17, 6.5f), (-10, 4), (11, 3.5f), (-23, 3), (23, 2.5f)])
-            Cave.Boulder(c, V(x + (Noise.Hash((int)x, 2, seed) - .5f) * 3, 0), size, size * (.9f + healed * .2f), seed + (int)x);
+        var p = new Piece(-Wide / 2, 0, Wide, Above);
+        foreach (var (x, half, high) in ((int, int, int)[])[(-16, 6, 9), (15, 6, 8), (-21, 4, 5), (21, 4, 5), (-9, 4, 4), (8, 3, 3)])
+            rock.Crag(p, way * x, half, high, way * Math.Sign(x) * .2f);
+        p.Put(c);
     }
 
-    static void Dug(Canvas c, int seed, float k)
+    /// <summary>The rock is eaten away from above, in pieces.</summary>
+    static void Dug(Canvas c, Bedrock rock, int way, float share)
     {
-        Vein(c, seed, 1);
-        Shell(c, seed, 0);
-        Lump(c, V(0, MathF.Round(k * 2)));
-        if (k >= 1) return;
-        var closed = c.Layer();
-        Dome(closed, seed, 0);
-        // It is eaten away from above, in pieces.
-        closed.Become((x, y, ramp) => y / 24f + (Noise.Hash((x + 60) / 4, y / 4, seed) - .5f) * .5f > 1.3f - k * 1.25f ? null : ramp);
-        c.Lay(closed);
+        if (share > .2f) Lump(c, V(0, MathF.Round(share * 4) - 2));
+        Rim(c, rock, way);
+        if (share >= 1) return;
+        var closed = Outcrop(rock, way);
+        closed.Break(new Bond(5, 4).Around(Ball(V(0, Above + 4), 8 + share * 20, 4 + share * 22)), rock.Stone);
+        closed.Put(c);
     }
 
     /// <summary>A chunk as the drone carries it, on its own foot.</summary>
     public static void Lump(Canvas c, Vector2 foot)
     {
-        Vector2[] corners = [V(-7, 0), V(-11, 5), V(-10, 12), V(-5, 18), V(2, 20), V(8, 16), V(11, 9), V(8, 1)];
-        var lump = Slab([.. corners.Select(at => foot + at)]);
-        c.Paint(lump with { At = p => lump.At(p) == null ? null : Vector3.Normalize(Facet(p - foot, 8, 6) + new Vector3((p - foot - V(0, 9)) / 16, .1f)) }, Ramp.Steel, 0, Join.Deep);
-        c.Paint(Slab(foot + V(-9, 1), foot + V(-10, 6), foot + V(-5, 8), foot + V(-2, 3), foot + V(-4, 0)), Ramp.Copper, 0, Join.Soft);
-        c.Paint(Slab(foot + V(3, 9), foot + V(5, 14), foot + V(9, 12), foot + V(9, 8)), Ramp.Copper, 0, Join.Soft);
-        foreach (var (x, y, rusty) in ((float, float, bool)[])[(-5, 15, false), (1, 17, false), (4, 13, true), (-1, 9, false), (6, 8, true), (-4, 11, false)])
-            Fleck(c, foot + V(x, y), rusty);
+        var p = new Piece(-12, 0, 24, 21);
+        var lump = Poly(-7, 0, -11, 5, -10, 12, -5, 18, 2, 20, 8, 16, 11, 9, 8, 1);
+        p.Add(Bedrock.Faceted(lump.Carved(q => -(q - V(0, 9)).LengthSquared() / 26), 7, 6), Metal, -.5f, 0);
+        p.Coat(Poly(-12, 0, -12, 8, -5, 7, -1, 3, 6, 5, 12, 9, 12, 0), Oxide, .5f);
+        Bedrock.Nugget(p, V(-3, 13), 3.6f);
+        Bedrock.Nugget(p, V(4, 9), 2.6f);
+        p.Put(c, foot);
     }
 }

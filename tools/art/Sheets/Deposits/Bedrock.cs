@@ -1,0 +1,63 @@
+using static Tarnwel.Art.DepositRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>The stone that deposits are of in a biome.</summary>
+/// <param name="Tint">What the game puts behind the name of a sheet there.</param>
+/// <param name="Cover">What settles on it, and on so much of it.</param>
+sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
+{
+    /// <summary>The ground is frozen sea, so the rock must stand on the bed below it.</summary>
+    public bool Reef { get; init; }
+
+    /// <summary>The ore that runs through it; rust is lost in red ground.</summary>
+    public Ramp Seam { get; init; } = Oxide;
+
+    public static readonly Bedrock[] All =
+    [
+        new("", Ironstone, Ramp.Dust, .35f),
+        new("_desert", Redstone, DesertRamps.Sand, .5f) { Seam = Basalt },
+        new("_winter", Basalt, WinterRamps.Snow, 1) { Reef = true },
+    ];
+
+    /// <summary>Broken stone: each piece of it is a plane that looks its own way.</summary>
+    public static Form Faceted(Form form, float size, int seed) => form with
+    {
+        At = p => form.At(p) is { } facing ? Vector3.Normalize(facing + Facet(p, size, seed)) : null,
+    };
+
+    static Vector3 Facet(Vector2 p, float size, int seed)
+    {
+        int cx = (int)MathF.Floor(p.X / size), cy = (int)MathF.Floor(p.Y / size);
+        float least = float.MaxValue, turn = 0;
+        for (int y = cy - 1; y <= cy + 1; y++)
+            for (int x = cx - 1; x <= cx + 1; x++)
+            {
+                var middle = V(x + Noise.Hash(x, y, seed + 11), y + Noise.Hash(x, y, seed + 12)) * size;
+                if (Vector2.DistanceSquared(p, middle) is var d && d < least)
+                    (least, turn) = (d, Noise.Hash(x, y, seed + 13) * MathF.Tau);
+            }
+        return new(MathF.Cos(turn) * .6f, MathF.Sin(turn) * .5f, 0);
+    }
+
+    /// <summary>A crag that leans, with a lit flank, a dark one and a slanting top.</summary>
+    public Form Crag(Piece p, float x, float half, float high, float lean, Ramp? ramp = null)
+    {
+        Vector2 At(float across, float up) => V(x + across * half + lean * up * high, up * high);
+        var crag = p.Add(Slab(At(-1, -.1f), At(-.9f, .6f), At(-.4f, .9f), At(.25f, 1), At(.8f, .62f), At(1, -.1f)), ramp ?? Stone, .5f, 2);
+        p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), -1);
+        var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
+        if (Covered < 1) p.Tone(top, .5f);
+        else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover, .5f);
+        return crag;
+    }
+
+    /// <summary>A piece of bare metal in a crust of rust.</summary>
+    public static void Nugget(Piece p, Vector2 at, float size, Ramp? metal = null)
+    {
+        float turn = Noise.Hash((int)at.X, (int)size) * 1.2f;
+        p.Add(Chamfer(at.X - size, at.Y - size * .8f, size * 2, size * 1.6f, size * .4f, size * .4f).Turned(at, turn), metal ?? Metal, .5f);
+    }
+}
