@@ -9,24 +9,19 @@ namespace Tarnwel.Art;
 static class Aprons
 {
     public static readonly Sheet
-        Forest = Mound("apron_forest", 1100, 78, Ramp.Dust, Ramp.Soil, 401, (c, top) =>
-        {
-            for (int i = 0; i < 26; i++) Ground.Tuft(c, On(top, Scatter(i, 411, 1000)), 6 + Noise.Hash(i, 2, 411) * 8, i, Ramp.Bark, 2);
-            for (int i = 0; i < 9; i++) Branch(c, On(top, -460 + i * 112 + Noise.Hash(i, 3, 411) * 40), i);
-            foreach (int x in (int[])[-300, 140]) Stump(c, On(top, x));
-        }),
-        Oracle = Mound("apron_oracle_dunes", 1200, 80, DesertRamps.Sand, DesertRamps.Clay, 402, (c, top) =>
+        Forest = Mound("apron_forest", 1100, 78, WoodRamps.Litter, 401, Undergrowth),
+        Oracle = Mound("apron_oracle_dunes", 1200, 80, DesertRamps.Umber, 402, (c, top) =>
         {
             for (int i = 0; i < 7; i++) DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Hash(i, 1, 412) - .5f) * 2.4f);
             for (int i = 0; i < 12; i++) Candle(c, On(top, -70 + i * 12 + i % 3 * 3));
         }),
-        Derelict = Mound("apron_derelict", 1300, 82, Ramp.Dust, Ramp.Soil, 403, (c, top) =>
+        Derelict = Mound("apron_derelict", 1300, 82, Ramp.Ridge, 403, (c, top) =>
         {
             for (int i = 0; i < 11; i++) Plate(c, On(top, -560 + i * 108 + Noise.Hash(i, 1, 413) * 50), i);
             Ground.Cog(c, On(top, -210) - V(0, 6), 15, Ramp.SteelDark);
             for (int i = 0; i < 4; i++) c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, 0, Join.Deep);
         }),
-        Glassworks = Mound("apron_glassworks", 1100, 76, DesertRamps.Sand, DesertRamps.Clay, 404, (c, top) =>
+        Glassworks = Mound("apron_glassworks", 1100, 76, DesertRamps.Umber, 404, (c, top) =>
         {
             for (int i = 0; i < 34; i++)
             {
@@ -35,7 +30,7 @@ static class Aprons
                 c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)), DesertRamps.Melt, i % 3 - 1, Join.Deep);
             }
         }),
-        Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Dust, Ramp.Soil, 405, (c, top) =>
+        Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, 405, (c, top) =>
         {
             for (int x = -380; x < 380; x += 17) c.Paint(Box(x, top(x) - 5, 9, 3), Ramp.Bark, -1, Join.Deep);
             for (int x = -390; x < 390; x++) for (int i = 0; i < 2; i++) c.Dot(x, top(x) - 1 - i, Ramp.SteelDark, i == 0 ? 4 : 1);
@@ -45,38 +40,50 @@ static class Aprons
     static Vector2 On(Func<float, float> top, float x) => V(x, top(x));
     static float Scatter(int i, int seed, float wide) => (Noise.Hash(i, 1, seed) - .5f) * wide;
 
-    /// <param name="skin">What lies on top; below it the ground's own layers go on.</param>
-    static Sheet Mound(string name, int wide, int high, Ramp skin, Ramp body, int seed, Action<Canvas, Func<float, float>> dress) =>
+    /// <summary>Hummocks in rows, each nearer one darker. A pale crust all along would be taken for a second ground.</summary>
+    static Sheet Mound(string name, int wide, int high, Ramp soil, int seed, Action<Canvas, Func<float, float>> dress) =>
         new(name, wide, high, 1, (wide / 2, 0), (c, _) =>
         {
-            float Top(float x)
+            float Top(float x, int row)
             {
-                float away = MathF.Abs(x) * 2 / wide, swell = Noise.Ease(Math.Clamp((1 - away) / .55f, 0, 1));
-                return (high - 22) * swell * (.74f + .26f * Noise.At(x * .009f, 0, seed)) + (Noise.At(x * .05f, 1, seed) - .5f) * 5 * swell;
+                float swell = Noise.Ease(Math.Clamp((1 - MathF.Abs(x) * 2 / wide) / .45f, 0, 1));
+                float hummock = MathF.Abs(MathF.Sin(x / 43 + Noise.At(x * .008f, row, seed) * 5 + row));
+                return (high - 34 - row * 9 + hummock * 13 + Noise.At(x * .2f, row, seed) * 2) * swell;
             }
-            for (int x = -wide / 2; x < wide / 2; x++)
-                for (int y = 0; y < Top(x); y++)
+            for (int row = 0; row < 3; row++)
+                for (int x = -wide / 2; x < wide / 2; x++)
                 {
-                    float deep = Top(x) - y, crust = 5 + Noise.At(x * .08f, 2, seed) * 4, grain = Noise.At(x * .05f, y * .35f, seed + 9);
-                    if (deep < crust) c.Dot(x, y, skin, deep < 1.5f ? 4 : deep > crust - 1.5f ? 1 : 2);
-                    else c.Dot(x, y, body, grain > .74f ? 2 : grain < .2f ? 0 : 1);
+                    float top = Top(x, row), lit = (Top(x + 4, row) - Top(x - 4, row)) * 2 + 2;
+                    for (int y = 0; y < top; y++)
+                    {
+                        bool rim = top - y < lit * (.4f + Noise.At(x * .3f, y * .5f, seed));
+                        c.Dot(x, y, row == 1 ? soil.Dimmer : soil, (row == 2 ? 1 : 2) + (rim ? 1 : 0));
+                    }
                 }
-            dress(c, Top);
+            dress(c, x => Top(x, 0));
         }, outlined: false);
 
-    static void Branch(Canvas c, Vector2 at, int seed)
+    /// <summary>Roots that loop out of the leaves, fallen trunks, brambles and toadstools, all in the shade.</summary>
+    static void Undergrowth(Canvas c, Func<float, float> top)
     {
-        float lean = (Noise.Hash(seed, 1, 421) - .5f) * 2;
-        c.Paint(Capsule(at - V(14, 1), at + V(16, 4 + lean * 3), 2, 1), Ramp.Bark, -1, Join.Deep);
-        c.Line(at + V(2, 3), at + V(9, 13 + lean * 2), Ramp.Bark, 2);
-        c.Line(at + V(-5, 2), at + V(-13, 10), Ramp.Bark, 1);
-    }
-
-    static void Stump(Canvas c, Vector2 at)
-    {
-        c.Paint(Slab(at + V(-14, -5), at + V(-8, 3), at + V(-7, 14), at + V(-2, 11), at + V(3, 16), at + V(7, 10), at + V(8, 2), at + V(15, -5)), Ramp.Bark, -1, Join.Deep);
-        c.Seam(at + V(-3, 10), at + V(-4, -2));
-        c.Seam(at + V(4, 9), at + V(5, -2));
+        var timber = new TreeBrush(c, WoodRamps.Litter, 4);
+        for (int i = 0; i < 26; i++) timber.Twig(WoodRamps.Litter, On(top, Scatter(i, 411, 900)) - V(0, 3), 1 + Noise.Hash(i, 2), 13, 1.3f);
+        for (int i = 0; i < 8; i++)
+        {
+            var (x, y) = (-400 + i * 112 + Noise.Hash(i, 3) * 30, top(-390 + i * 112) - 8);
+            if (i % 3 == 1)
+            {
+                timber.Splinters(x + 40, y + 11, 6, V(14, 3));
+                timber.Stub(timber.Bark(), 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
+                timber.Shelves((x + 8, y + 4, 4), (x + 15, y + 2, 3));
+            }
+            else timber.Stub(timber.Bark(), 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f), (x + 22, y + 2, 3), (x + 40, y - 6, 1));
+        }
+        for (int i = 0; i < 260; i++)
+        {
+            var at = On(top, Scatter(i, 412, 900)) - V(0, 2 + Noise.Hash(i, 4) * 22);
+            c.Stamp(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232" : "...");
+        }
     }
 
     /// <summary>Burnt down long ago.</summary>

@@ -1,109 +1,106 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WoodRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The dead forest. What stands in front is painted whole; what stands in the fog is little more than an outline.</summary>
+/// <summary>The dead forest behind and beside its trees. What stands in the fog is little more than an outline.</summary>
 static class DeadWood
 {
     public static readonly Sheet[] All =
     [
-        Of("forest_tree", 460, 290, 10, (c, i) => Tree(c, i, 250 - i * 7 % 50, 15, Ramp.Bark, true)),
-        Of("forest_shrub", 320, 120, 5, (c, i) => Shrub(c, i, 96, Ramp.Bark)),
-        Of("forest_far", 440, 330, 10, (c, i) => Tree(c, i + 20, 300 - i * 11 % 70, 11, Ramp.Rock, false), false),
-        Of("forest_far2", 440, 330, 10, (c, i) => Tree(c, i + 40, 290 - i * 13 % 90, 9, Ramp.Rock, false), false),
-        Of("forest_farshrub", 320, 130, 8, (c, i) => Shrub(c, i + 60, 110, Ramp.Rock), false),
-        Of("forest_mid", 160, 200, 24, Middle, false),
-        Of("forest_mid_fog", 160, 200, 24, (c, i) => { Middle(c, i); c.Become(Ramp.Ivory); Flat(c); }, false),
+        Of("forest_shrub", 320, 120, 5, (c, i) => Shrub(c, i, 62, 40, i % 2 == 0 ? Rind : Ash), true),
+        Of("forest_far", 440, 330, 10, (c, i) => Silhouette(c, i + 20, 300 - i * 11 % 70, 10)),
+        Of("forest_far2", 440, 330, 10, (c, i) => Silhouette(c, i + 40, 310 - i * 13 % 90, 6)),
+        Of("forest_farshrub", 320, 130, 8, (c, i) => Shrub(c, i + 60, 66, 50, Ash)),
+        Of("forest_mid", 160, 200, 24, Middle),
+        Of("forest_mid_fog", 160, 200, 24, Mask),
     ];
 
-    static Sheet Of(string name, int w, int h, int frames, Action<Canvas, int> paint, bool outlined = true) =>
+    static Sheet Of(string name, int w, int h, int frames, Action<Canvas, int> paint, bool outlined = false) =>
         new(name, w, h, frames, (w / 2, 2), paint, outlined: outlined);
-
-    /// <summary>All in the palest tone: the game tints it.</summary>
-    static void Flat(Canvas c)
-    {
-        for (int x = -80; x < 80; x++)
-            for (int y = -2; y < 198; y++)
-                if (c.Has(V(x, y))) c.Dot(x, y, Ramp.Ivory, 4);
-    }
 
     static void Middle(Canvas c, int i)
     {
         if (i < 8) Spruce(c, i, 120 + i * 23 % 70);
-        else if (i < 16) Rock(c, i);
-        else Shrub(c, i + 80, 44, Ramp.Bark, 26);
+        else if (i < 16) Rocks(c, i);
+        else Shrub(c, i + 80, 30, 24, Rind);
     }
 
-    static void Tree(Canvas c, int seed, float high, float thick, Ramp ramp, bool near)
+    /// <summary>All in the palest tone: the game tints it.</summary>
+    static void Mask(Canvas c, int i)
     {
-        float lean = (Noise.Hash(seed, 1, 1101) - .5f) * .26f;
-        for (int i = 0; near && i < 6; i++)
-        {
-            float x = -34 + i * 13.6f;
-            c.Paint(DesertForms.Horn(V(x * .12f, 16), V(x * .5f, 7), V(x, -1), thick * .5f, 1), ramp, i % 2 - 1, Join.Deep);
-        }
-        Limb(c, V(0, -1), MathF.PI / 2 + lean, high * .36f, thick, seed, 0, ramp, near);
-        if (!near) return;
-        for (int i = 0; i < 5; i++) c.Seam(V(-thick * .5f + i * thick * .26f, 8 + i * 5), V(-thick * .4f + i * thick * .24f, 34 + i * 8));
-        if (seed % 3 != 1) return;
-        c.Paint(Ball(V(1, 54), thick * .4f, thick * .62f), Ramp.Hose, 0, Join.Deep);
-        foreach (int x in (int[])[-2, 2]) c.Dot(x, 55, Ramp.Hazard, 3);
+        Middle(c, i);
+        foreach (var (x, y) in Piece.Cells(Box(-80, -2, 160, 200)))
+            if (c.Has(V(x, y))) c.Dot(x, y, Ramp.Ivory, Ramp.High);
     }
 
-    /// <summary>A limb bends, thins and forks; its last twigs are single lines.</summary>
-    static void Limb(Canvas c, Vector2 from, float angle, float length, float thick, int seed, int depth, Ramp ramp, bool near)
+    /// <summary>A crooked stem with a few limbs high up, so that the fog shows between the trees.</summary>
+    static void Silhouette(Canvas c, int seed, float high, float thick)
     {
-        float Chance(int k) => Noise.Hash(seed * 31 + depth * 7 + (int)from.X, k + (int)from.Y, 1102);
-        float bent = angle + (Chance(1) - .5f) * .5f;
-        Vector2 bend = from + V(MathF.Cos(angle), MathF.Sin(angle)) * length * .5f, tip = bend + V(MathF.Cos(bent), MathF.Sin(bent)) * length * .5f;
-        if (thick < 1.5f)
+        float lean = (Noise.Hash(seed, 1) - .5f) * 60;
+        Vector2 Stem(float t) => V(lean * t * t + (Noise.At(t * 5, seed) - .5f) * 22 * t, high * .9f * t - 2);
+        void Stroke(Vector2 a, Vector2 b, float ra, float rb) => c.Paint(Capsule(a, b, ra, rb).Flat(), Ramp.Rock, -1, Join.None);
+        for (int i = 0; i < 12; i++) Stroke(Stem(i / 12f), Stem((i + 1) / 12f), Girth(i / 12f), Girth((i + 1) / 12f));
+        for (int i = 0; i < 6; i++)
         {
-            c.Line(from, bend, near ? Relic.Wire : ramp, 2);
-            c.Line(bend, tip, near ? Relic.Wire : ramp, 2);
+            float t = .36f + i * .1f + Noise.Hash(seed, i) * .06f;
+            Fork(Stem(t), MathF.PI / 2 + ((i + seed) % 2 * 2 - 1) * (1.15f - t * .5f), 46 - t * 26, Girth(t) * .55f);
         }
-        else c.Paint(DesertForms.Horn(from, bend, tip, thick, thick * .62f), ramp, near ? 0 : -1, near ? Join.Deep : Join.None);
-        if (depth > 5 || length < 7) return;
-        int forks = depth == 0 ? 3 : 2;
-        for (int i = 0; i < forks; i++)
+
+        float Girth(float t) => .7f + thick * (1 - t) + (t == 0 ? thick * .5f : 0);
+        void Fork(Vector2 from, float angle, float far, float r)
         {
-            float spread = (i - (forks - 1) / 2f) * (forks == 3 ? .62f : .86f) + (Chance(i + 3) - .5f) * .4f;
-            float turned = bent + spread, upright = float.Lerp(turned, MathF.PI / 2, .12f);
-            Limb(c, tip, upright, length * (.62f + Chance(i + 6) * .2f), thick * .6f, seed + i * 5, depth + 1, ramp, near);
+            var to = from + V(MathF.Cos(angle), MathF.Sin(angle)) * far;
+            if (r < .9f) c.Line(from, to, Ramp.Rock, 1);
+            else Stroke(from, to, r, r * .7f);
+            if (far < 13) return;
+            float luck = Noise.Hash((int)to.X, (int)to.Y, seed);
+            Fork(to, float.Lerp(angle, MathF.PI / 2, .5f) + luck * .4f - .2f, far * .72f, r * .7f);
+            Fork(to, angle + (angle < MathF.PI / 2 ? -.5f : .5f) * (.4f + luck), far * .5f, r * .45f);
         }
-        if (depth is > 0 and < 4 && Chance(9) > .5f) Limb(c, bend, angle + (Chance(10) > .5f ? .9f : -.9f), length * .4f, thick * .34f, seed + 3, depth + 2, ramp, near);
     }
 
-    static void Shrub(Canvas c, int seed, float high, Ramp ramp, float half = 46)
+    static void Shrub(Canvas c, int seed, float high, float half, Ramp ramp)
     {
-        for (int i = 0; i < 9; i++)
+        var timber = new TreeBrush(c, ramp, seed);
+        for (int i = 0; i < 7; i++)
         {
-            float x = (i / 8f - .5f) * half, angle = MathF.PI / 2 - x / half * 1.5f + (Noise.Hash(i, seed, 1111) - .5f) * .3f;
-            Limb(c, V(x * .5f, -1), angle, high * (.26f + Noise.Hash(i, seed, 1112) * .14f), 2.6f, seed + i * 11, 3, ramp, ramp == Ramp.Bark);
+            float across = i / 3f - 1;
+            timber.Twig(ramp, V(across * half * .4f, -1), MathF.PI / 2 - across * .9f, high * (.5f + Noise.Hash(i, seed) * .35f), 1.4f + high / 50);
         }
+        foreach (float x in (float[])[-half * .6f, 3, half * .7f]) TreeBrush.Tuft(c, V(x, 0));
     }
 
-    /// <summary>A spruce that has lost most of its needles.</summary>
+    /// <summary>A spruce that has lost half of its boughs; the others droop.</summary>
     static void Spruce(Canvas c, int seed, float high)
     {
-        c.Paint(Capsule(V(0, -2), V(0, high - 6), 3, .8f), Ramp.Bark, -1, Join.None);
-        for (float y = high - 4; y > 18; y -= 5)
+        c.Paint(Capsule(V(0, -2), V(0, high - 2), 3, .6f), Ash, -1, Join.None);
+        for (float y = 30; y < high - 6; y += 9)
             foreach (int side in (int[])[-1, 1])
             {
-                float reach = (high - y) * .3f * (.5f + Noise.Hash((int)y, side + seed * 3, 1121)) + 3;
-                if (Noise.Hash((int)y, side + seed * 5, 1122) < .16f) continue;
-                var tip = V(side * Math.Min(reach, 70), y - reach * .36f);
-                c.Line(V(0, y), tip, Ramp.Bark, 2);
-                for (float t = .25f; t < 1; t += .13f)
-                    c.Line(V(0, y) + (tip - V(0, y)) * t, V(0, y) + (tip - V(0, y)) * t - V(-side, 2 + Noise.Hash((int)y, (int)(t * 50), seed) * 4), Ramp.Olive, side < 0 ? 2 : 1);
+                float luck = Noise.Hash((int)y, side, seed), reach = (high - y) * .24f * (.7f + luck * .6f) + 4;
+                c.Line(V(0, y), V(side * reach, y - reach * .3f), Ash, 1, 2);
+                if (luck < .3f) continue;
+                for (int x = 1; x < reach; x++)
+                {
+                    float t = x / reach, top = y - reach * .3f * t - 8 * t * (1 - t) + 1;
+                    float hangs = (3 + 8 * Noise.Hash(x / 2, (int)y, seed)) * (1.1f - t * t);
+                    c.Line(V(side * x, top), V(side * x, top - hangs), Lichen, 1);
+                    c.Dot(side * x, top, Lichen, side < 0 ? 3 : 2);
+                }
             }
     }
 
-    static void Rock(Canvas c, int seed)
+    static void Rocks(Canvas c, int seed)
     {
+        var p = new Piece(-80, 0, 160, 60, seed);
+        var stone = new Bedrock("", Ash, Lichen, .5f);
         for (int i = 0; i < 4; i++)
         {
-            float s = 12 + Noise.Hash(i, seed, 1131) * 17;
-            Cave.Boulder(c, V((Noise.Hash(i, seed, 1132) - .5f) * 76, s * .4f), s * 1.3f, s, seed * 4 + i);
+            float size = 28 - i * 6 + Noise.Hash(i, seed) * 8;
+            stone.Crag(p, (Noise.Hash(i, seed, 1) - .5f) * (30 + i * 22), size * .8f, size * 1.1f, Noise.Hash(i, seed, 2) * .6f - .3f);
         }
+        p.Dust(.6f, Lichen, 7);
+        p.Put(c);
     }
 }
