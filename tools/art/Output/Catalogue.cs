@@ -5,22 +5,32 @@ namespace Tarnwel.Art;
 /// <summary>Every sheet that a class keeps in a static field, alone or in an array. Nothing else has to be listed anywhere.</summary>
 static class Catalogue
 {
-    /// <summary>The sheets by name, each with the class it was found in.</summary>
-    public static readonly (Sheet Sheet, string Owner)[] All = Find();
+    const BindingFlags OwnStatics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static (Sheet, string)[] Find()
+    /// <summary>The sheets that the game gets, by name, each with the class it was found in.</summary>
+    public static readonly (Sheet Sheet, string Owner)[] Shipped = Find(sceneOnly: false);
+
+    /// <summary>Those, and the ones of the kit's scenes whose names the game hasn't taken.</summary>
+    public static readonly (Sheet Sheet, string Owner)[] All =
+        [.. Shipped.UnionBy(Find(sceneOnly: true), c => c.Sheet.Name).OrderBy(c => c.Sheet.Name, StringComparer.Ordinal)];
+
+    static (Sheet Sheet, string Owner)[] Find(bool sceneOnly)
     {
         var found = new SortedDictionary<string, (Sheet Sheet, string Owner)>(StringComparer.Ordinal);
         foreach (var type in typeof(Catalogue).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters))
-            foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-            {
-                if (!field.FieldType.IsAssignableTo(typeof(Sheet)) && !field.FieldType.IsAssignableTo(typeof(IEnumerable<Sheet>))) continue;
-                foreach (var sheet in field.GetValue(null) is Sheet one ? [one] : (IEnumerable<Sheet>)field.GetValue(null)!)
+            foreach (var field in type.GetFields(OwnStatics).Where(f => (SceneOnly(type) || SceneOnly(f)) == sceneOnly))
+                foreach (var sheet in SheetsIn(field))
                     if (!found.TryAdd(sheet.Name, (sheet, Outermost(type).Name)) && found[sheet.Name].Sheet != sheet)
-                        throw new InvalidOperationException($"Two sheets are named {sheet.Name}: in {found[sheet.Name].Owner} and in {type.Name}.");
-            }
+                        throw new InvalidOperationException(
+                            $"Two sheets are named {sheet.Name}: in {found[sheet.Name].Owner} and in {type.Name}.");
         return [.. found.Values];
     }
+
+    static IEnumerable<Sheet> SheetsIn(FieldInfo field) =>
+        field.FieldType == typeof(Sheet) ? [(Sheet)field.GetValue(null)!]
+        : field.FieldType.IsAssignableTo(typeof(IEnumerable<Sheet>)) ? (IEnumerable<Sheet>)field.GetValue(null)! : [];
+
+    static bool SceneOnly(MemberInfo member) => member.IsDefined(typeof(SceneOnlyAttribute));
 
     static Type Outermost(Type type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
 }

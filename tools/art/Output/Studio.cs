@@ -12,8 +12,8 @@ static class Studio
         Directory.CreateDirectory(Folder);
         var sources = new Sources(Path.Combine(Project.Root, "tools", "art"));
         var ledger = new Ledger(Path.Combine(Project.Made, "sprites.made"));
-        var keys = Catalogue.All.Select(c => c.Owner).Distinct().ToDictionary(o => o, o => sources.Key(o, nameof(SheetFile)));
-        var wanted = Catalogue.All.Select(c => (c.Sheet, Key: keys[c.Owner])).ToArray();
+        var keys = Catalogue.Shipped.Select(c => c.Owner).Distinct().ToDictionary(o => o, o => sources.Key(o, nameof(SheetFile)));
+        var wanted = Catalogue.Shipped.Select(c => (c.Sheet, Key: keys[c.Owner])).ToArray();
         var changed = wanted.Where(w => !ledger.Has(w.Sheet.Name, w.Key) || !File.Exists(PathOf(w.Sheet.Name))).ToArray();
         var gone = ledger.Names.Except(wanted.Select(w => w.Sheet.Name)).ToArray();
 

@@ -77,11 +77,11 @@ public static partial class LightCore
         ["annex"] = [L("огни", 31, 17, 10, 6, CYAN, 40, 0.5f, Breathe)],
         ["wall"] =
         [
-            L("огни",   12, 5,  7, 4, CYAN, 0,  0,    Steady, Pick.Hue,  3, 3),
-            L("фонарь", 13, 46, 4, 4, CYAN, 30, 0.5f, Steady, Pick.None, 0, 0),
-            L("фонарь", 13, 43, 4, 4, CYAN, 44, 0.6f, Steady, Pick.None, 1, 1),
-            L("фонарь", 13, 27, 4, 4, CYAN, 56, 0.7f, Steady, Pick.None, 2, 2),
-            L("фонарь", 13, 21, 4, 4, CYAN, 68, 0.8f, Steady, Pick.None, 3, 3),
+            L("огни",   16, 5,  6, 5, CYAN, 0,  0,    Steady, Pick.Hue,  3, 3),
+            L("фонарь", 17, 46, 4, 4, CYAN, 30, 0.5f, Steady, Pick.None, 0, 0),
+            L("фонарь", 17, 43, 4, 4, CYAN, 44, 0.6f, Steady, Pick.None, 1, 1),
+            L("фонарь", 17, 27, 4, 4, CYAN, 56, 0.7f, Steady, Pick.None, 2, 2),
+            L("фонарь", 17, 21, 4, 4, CYAN, 68, 0.8f, Steady, Pick.None, 3, 3),
         ],
         ["conv_tower_lights"] = [L("огни", 19, 22, 4, 4, GREEN, 48, 0.6f, Steady, Pick.None)],
         ["hq_drone_body"] =    [Anywhere("огни", CYAN)],

@@ -4,6 +4,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>The caravan's beast: a camel in front, a machine behind, and on its back two humps of glass in which sand never rests.</summary>
+[SceneOnly]
 static class DesertCamel
 {
     /// <summary>In 16 frames the ground passes by 48 pixels, three a frame.</summary>

@@ -4,6 +4,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>What lives in the sand. Both look right.</summary>
+[SceneOnly]
 static class DesertCreatures
 {
     const int HopFrames = 12, Landed = 4, RollFrames = 24;

@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A tower that catches the sun in a flower of mirrors and burns sand to glass with a single thin ray.</summary>
+[SceneOnly]
 static class DesertGlassworks
 {
     static readonly Vector2 Flower = V(4, 118), Lens = V(-21, 133), Spot = V(-56, 2);

@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A town that is not there: it hangs over the horizon, upside down below itself, and trembles in the heat.</summary>
+[SceneOnly]
 static class DesertMirage
 {
     /// <summary>Its houses: left edge, width, height, and what crowns them: a garden under glass or a ringed mast.</summary>

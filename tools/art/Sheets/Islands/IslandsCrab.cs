@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A crab the size of a boat. It shows its face and walks sideways, to the right.</summary>
+[SceneOnly]
 static class IslandsCrab
 {
     const int Frames = 12, Planted = 8;

@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A machine in the shape of a heron, 50 high. It stands and waits, and flies off when it is disturbed.</summary>
+[SceneOnly]
 static class IslandsHeron
 {
     /// <summary>Rising ends where flying begins: 44 above the ground.</summary>

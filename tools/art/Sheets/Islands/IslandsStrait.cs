@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 /// It is drawn over the ground; the foot point lies on the ground line, in the middle. What else moves on the water is here too.
 /// <see cref="Image"/> lies between sky and strait where the engine cannot mirror the scene itself: rocks and wrecks upside down.
 /// </summary>
+[SceneOnly]
 static class IslandsStrait
 {
     public const int Half = 134;

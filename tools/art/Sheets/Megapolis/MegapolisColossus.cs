@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// The colossus: a war machine, 230 high, with one seat in its chest and one in its head. It leans on its grounded gun and breathes:
 /// the trunk sinks by two pixels, the arms follow later. Whoever sits in it is drawn between the body and the glass.
 /// </summary>
+[SceneOnly]
 static class MegapolisColossus
 {
     const int Frames = 32;

@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A drone that hauls a crate on ropes. The crate swings after it; the foot point is below the crate.</summary>
+[SceneOnly]
 static class MegapolisDrone
 {
     public static readonly Sheet Sheet = new("hauling_drone", 84, 80, 16, (42, 3), Paint);

@@ -27,8 +27,10 @@ static class MegapolisHeart
     const float Near = 1.7f;
     const int NearWide = 510, NearHigh = 289;
 
+    [SceneOnly]
+    public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, Beats, (150, 0), (c, frame) => Shine(c, frame, 1));
+
     public static readonly Sheet
-        Pulse = new("megapolis_heart", 300, 170, Beats, (150, 0), (c, frame) => Shine(c, frame, 1)),
         PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, Beats / 2, (NearWide / 2, 0), (c, frame) => Shine(c, frame, Near)),
         PulseB = new("edge_heart_pulse_b_r", NearWide, NearHigh, Beats / 2, (NearWide / 2, 0), (c, frame) => Shine(c, frame + Beats / 2, Near)),
         End = new("edge_heart_r", 764, 290, 1, (382, 0), (c, _) => Hall(c));

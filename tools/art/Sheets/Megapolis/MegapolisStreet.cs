@@ -4,6 +4,7 @@ using City = Tarnwel.Art.MegapolisRamps;
 namespace Tarnwel.Art;
 
 /// <summary>What still stands, runs and leaks in the streets.</summary>
+[SceneOnly]
 static class MegapolisStreet
 {
     const string Unsteady = "999929999990939999";

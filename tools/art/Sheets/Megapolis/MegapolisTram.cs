@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A tram that left its rails long ago. The green has moved in, and one tube inside still tries.</summary>
+[SceneOnly]
 static class MegapolisTram
 {
     const float Lean = -.055f, Rise = 4;

@@ -4,6 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>Who lives here: a herd animal in a coat to the ground, and a small light that keeps the hero company.</summary>
+[SceneOnly]
 static class WinterAnimals
 {
     /// <summary>How far the ground passes in the 8 frames of a cycle.</summary>

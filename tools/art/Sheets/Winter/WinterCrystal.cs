@@ -4,6 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>A deposit of ice crystals, blue to the ground. A glint wanders over them.</summary>
+[SceneOnly]
 static class WinterCrystal
 {
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =

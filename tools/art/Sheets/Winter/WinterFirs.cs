@@ -4,6 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>Firs, more dead than alive, in three sizes. When one is shaken, a bough lets its load go and springs up; the last frame stays.</summary>
+[SceneOnly]
 static class WinterFirs
 {
     const int Frames = 12;

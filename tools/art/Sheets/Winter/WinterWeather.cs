@@ -4,6 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>Falling snow, and small things that the weather leaves behind.</summary>
+[SceneOnly]
 static class WinterWeather
 {
     /// <summary>How high a tile of falling snow is; it repeats upwards too.</summary>
