@@ -29,7 +29,8 @@ vec4 paint() {
     vec2 at = floor(spot) + 0.5;
     float near = clamp(1.0 + (at.y - _GroundY) / _Depth, 0.0, 1.0);
     float patches = 1.0 + _Patch * (2.0 * hills(at / vec2(90, 34)) - 1.0);
-    // The soil is brown, but a pool must show its lamp's colour.
-    vec3 pale = mix(c.rgb, vec3(dot(c.rgb, vec3(0.4, 0.5, 0.1))), 0.75);
+    // A pool must show its lamp's colour on brown soil, and on snow too.
+    float grey = dot(c.rgb, vec3(0.4, 0.5, 0.1));
+    vec3 pale = mix(c.rgb, vec3(grey), 0.75) / (0.8 + 2.0 * grey);
     return vec4(c.rgb * (tint.rgb + 0.5 * _Glow.rgb * near * near * patches) + pale * pool(at), c.a * tint.a);
 }

@@ -32,8 +32,8 @@ static class DayBoardData
 
     public static readonly Color[] STEEL =
     [
-        Rgb(26, 29, 42), Rgb(33, 36, 50), Rgb(44, 49, 66), Rgb(66, 72, 92), Rgb(86, 95, 121), Rgb(118, 129, 158),
-            Rgb(156, 168, 196),
+        Rgb(26, 29, 42), Rgb(33, 36, 50), Rgb(44, 49, 66), Rgb(66, 72, 92),
+        Rgb(86, 95, 121), Rgb(118, 129, 158), Rgb(156, 168, 196),
     ];
 
     public static readonly Color BRASS = Rgb(250, 176, 96), VANE_TAIL = Rgb(198, 100, 34), BEACON_ON = Rgb(255, 120, 80);
