@@ -72,7 +72,7 @@ static class SceneTable
         new("boom",     "",        14,  _ => The<SonicBoom>(), 40000) { Begin = Boom, Reach = ANYWHERE },
 
         // The interface
-        new("restart",  "", 330, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
+        new("restart",  "", 540, w => w.hud, 300) { Begin = w => w.CoreStolen(), Reach = ANYWHERE },
         new("saved",    "", 50,  w => w.hud, 800) { Begin = w => w.hud.ShowSaved(), Reach = ANYWHERE },
         new("day line", "", 30,  w => w.hud, 300) { Begin = _ => GameConfig.I.game.hudOn = 1, Reach = ANYWHERE },
         new("gauge",    "--at=700", 30, _ => The<DragGauge>(), 40) { Begin = w => Ui.HudTests.Drag(w, 3), Reach = ANYWHERE },
