@@ -83,7 +83,8 @@ public sealed class FindsTests
     [Fact]
     public void ASatelliteIsNotLostToASaveInItsFall()
     {
-        using (var party = new Party("--seed=5", "--peace", save))
+        // A map with free ground near its end, where satellites fall.
+        using (var party = new Party("--seed=4", "--peace", save))
         {
             var w = party.World;
             (Map.satFromSol, Map.satChance) = (1, 1);
@@ -92,7 +93,7 @@ public sealed class FindsTests
             party.Seconds(3);
             Assert.True(w.WriteSave());
         }
-        using var again = new Party("--seed=5", "--peace", save);
+        using var again = new Party("--seed=4", "--peace", save);
         again.Seconds(25);
         float x = Assert.Single(again.World.Satellites).X;
         again.World.SatelliteBand(Math.Sign(x), out float near, out float far);
