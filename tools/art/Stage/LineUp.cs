@@ -19,6 +19,7 @@ static class LineUp
 
     public static Picture Page(IEnumerable<Figure> figures, string[] biomes)
     {
+        if (!figures.Any()) throw new ArgumentException("Name a sheet to look at.");
         List<(Row Row, Picture Seen)> cells = [];
         foreach (var row in Rows(figures))
         {

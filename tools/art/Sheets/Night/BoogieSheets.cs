@@ -54,7 +54,8 @@ static class BoogieSheets
         }),
         Body("spike", c =>
         {
-            for (int i = 0; i < 4; i++) c.Turned(0, 18, .75f + i * .4f).Grow(Limb((0, 21, 2), (0, 29, 1.5f), (1, 39 - i, .5f)), Bone);
+            for (int i = 0; i < 4; i++)
+                c.Turned(0, 18, .75f + i * .4f).Grow(Limb((0, 21, 2), (0, 29, 1.5f), (1, 39 - i, .5f)), Bone);
             c.Grow(Limb((-1, 11, 3), (-3, 16, 3.6f), (-1, 22, 4.6f)), Hide.Wet());
         }),
     ];
@@ -67,7 +68,8 @@ static class BoogieSheets
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 Vector2 hip = V(-1, 16), heel = foot + V(-2, 1.4f);
-                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, 8.4f, 1), 1.9f), At(heel, 1.4f), At(heel + V(5, 0), 1.4f)), skin);
+                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, 8.4f, 1), 1.9f), At(heel, 1.4f),
+                    At(heel + V(5, 0), 1.4f)), skin);
                 c.Teeth(heel.X + 5, foot.Y, 2, 0, 2, 1);
             }
         }),

@@ -40,7 +40,8 @@ static class BrooderSheets
         Brood(trunk, step, swell);
         trunk.Grow(Limb((-31, 18, 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
             Hide.Plates(7, 2.4f).Belly(Gum, -.65f));
-        foreach (var (root, foot) in ((Vector2, Vector2)[])[(trunk.There(-22, 16), Foot(-25, 4)), (trunk.There(7, 21), Foot(6, 0) + raised)])
+        (Vector2, Vector2)[] nearLegs = [(trunk.There(-22, 16), Foot(-25, 4)), (trunk.There(7, 21), Foot(6, 0) + raised)];
+        foreach (var (root, foot) in nearLegs)
         {
             Pillar(c, root, foot, Hide);
             c.Teeth(foot.X - 1, foot.Y, 2.5f, 0, 2, 3, 2);
@@ -50,7 +51,8 @@ static class BrooderSheets
     }
 
     static void Pillar(Pose c, Vector2 root, Vector2 foot, Skin skin) =>
-        c.Grow(Leg(At(root, 5.6f), At((root + foot) / 2 - V(3.5f + foot.Y * .3f, -1), 4.2f), At(foot + V(0, 1), 3.6f)).Above(foot.Y),
+        c.Grow(Leg(At(root, 5.6f), At((root + foot) / 2 - V(3.5f + foot.Y * .3f, -1), 4.2f),
+            At(foot + V(0, 1), 3.6f)).Above(foot.Y),
             skin, 1);
 
     static void Brood(Pose c, int? step, float swell)

@@ -26,7 +26,8 @@ static class DenRoots
         {
             float way = i - Strands / 2, reach = way == 0 ? Deep - 6 : 60 + Noise.Hash(i, 0, 71) * 92;
             float Thick(float t) => (way == 0 ? 5.5f : 3.8f - Math.Abs(way) * .3f) * (1 - t * .85f);
-            Vector2 Along(float t) => V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + MathF.Sin(turn * MathF.Tau + i) * 2 * t) * t,
+            float sway = MathF.Sin(turn * MathF.Tau + i) * 2;
+            Vector2 Along(float t) => V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + sway * t) * t,
                 8 - Math.Abs(way) * 1.5f - t * reach);
             c.Grow(Limb([.. Enumerable.Range(0, Knots + 1).Select(k => At(Along(k / (float)Knots), Thick(k / (float)Knots)))]),
                 Of(NightRamps.Root).Bright(.1f).Rings(7, .8f, 0));

@@ -1,13 +1,21 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The den that a night's creatures come from: a ribbed mound with a throat, sixty pixels wide, that breathes while it is awake.
+/// The den that a night's creatures come from: a horned mask with an open throat in a mound, sixty pixels wide, that breathes
+/// while it is awake.
 /// </summary>
 static class DenSheets
 {
     const int Breaths = 8, Ruins = 8, Blasts = 14, Nods = 6;
+
+    /// <summary>Darker than a creature's mask: the den's own light is strong, and would bleach that.</summary>
+    static readonly Skin OldBone = BornRamps.Drift.Stained(BornRamps.Bruise).Stained(BornRamps.Pale);
+
+    static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
     public static readonly Sheet
         Den = new("cave", 92, 62, Breaths, (46, 4), (c, frame) => Mound(c, MathF.Sin(frame * MathF.Tau / Breaths), 0)),
@@ -15,71 +23,64 @@ static class DenSheets
         Ruin = new("cave_ruin", 92, 62, Ruins, (46, 4), (c, frame) => Mound(c, 0, frame / (Ruins - 1f))),
         Blast = new("cave_blast", 160, 120, Blasts, (80, 30), Burst, outlined: false);
 
-    /// <summary>Large ones shore it up; before the mouth they are worn small.</summary>
-    static readonly (float X, float Size)[] Stones = [(-11, 2.5f), (3, 2), (12, 3), (-37, 5), (-21, 5), (-29, 8), (22, 6), (38, 4), (31, 8)];
+    /// <summary>They shore it up on both sides of the mouth.</summary>
+    static readonly (float X, float Size)[] Stones = [(-37, 5), (-21, 5), (-29, 8), (22, 6), (38, 4), (31, 8)];
 
     /// <param name="breath">From −1, breathed out, to 1.</param>
     /// <param name="ruin">0 for whole, 1 for a heap.</param>
-    static void Mound(Canvas c, float breath, float ruin)
+    static void Mound(Canvas canvas, float breath, float ruin)
     {
-        float high = 41 * (1 - ruin * .62f), swell = 1 + breath * .02f;
-        var hole = Ball(V(0, 8 - ruin * 5), 15 * swell, 17 * swell * (1 - ruin * .55f)).And(Box(-40, 0, 80, 60));
-
-        c.Paint(Hill(33 * swell, high * swell, 5), NightRamps.Shell, 0, Join.Deep);
-        for (int i = 0; i < 7; i++)   // ribs that meet over the mouth; they break one after the other
+        var layer = canvas.Layer();
+        var c = ((Pose)layer).Moved(0, -ruin * 21).Turned(0, 10, ruin * -.2f);
+        foreach (int side in (int[])[-1, 1])
         {
-            float way = i - 3, lean = way * 8.6f;
-            if (ruin > .25f + Math.Abs(way) * .17f) continue;
-            var foot = V(lean * 1.22f + Math.Sign(way) * 2, 0);
-            var knee = V(lean * 1.05f, high * (.72f - Math.Abs(way) * .1f) * swell);
-            var tip = V(lean * .45f + (i % 2 == 0 ? 1 : -1), (high + 5 - Math.Abs(way) * 3) * swell);
-            if (way != 0) c.Paint(Capsule(foot, knee, 4, 3.2f).And(Box(-50, 0, 100, 60)), Ramp.Hide, 0, Join.Deep);
-            c.Paint(Capsule(knee, tip, 3.2f, 1.2f), Ramp.Hide, 1, Join.Deep);
+            var horn = Limb((side * 17, 32, 4.4f), (side * 28, 39, 3.4f), (side * 31, 48, 2), (side * 26, 55, .5f));
+            c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(4, deep: 0));
         }
-        c.Paint(hole.Flat(), Ramp.Deep, 0, Join.Deep);
-        if (ruin < .95f) Throat(c, hole, breath, ruin);
-        if (ruin < .7f) Teeth(c, swell);
-        foreach (var (x, size) in Stones) Cave.Boulder(c, V(x, 1), size * 1.25f, size * (.8f + ruin * .5f), 40 + (int)x);
+        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), Of(BornRamps.Bruise).Bright(.05f).Veins(9));
+        foreach (int side in (int[])[-1, 1])
+            foreach (int i in (int[])[1, 0])
+                c.Grow(Limb((side * (18 + i * 2), 13 + i * 10, 2.6f), (side * (24 + i * 7), 10 + i * 8, 2.2f),
+                    (side * (26 + i * 10), 0, 1)), OldBone);
+        c.Grow(Shape((0, 43), (13, 41), (21, 32), (19, 22), (19, 8), (16, -3), (-16, -3), (-19, 8), (-19, 22), (-21, 32),
+            (-13, 41)),
+            OldBone);
+        Face(c, breath, ruin);
+        canvas.Take(layer, (_, y) => y >= 0);
+        canvas.Lamps.AddRange(layer.Lamps);
+        foreach (var (x, size) in Stones) Cave.Boulder(canvas, V(x, 1), size * 1.25f, size * (.8f + ruin * .5f), 40 + (int)x);
     }
 
-    /// <summary>Light from the deep, in rings that follow the breath.</summary>
-    static void Throat(Canvas c, Form hole, float breath, float ruin)
+    /// <summary>The light in the throat follows the breath; in a ruin it goes out, and cracks run over the brow.</summary>
+    static void Face(Pose c, float breath, float ruin)
     {
-        float glow = 1 - ruin;
-        c.Paint(Ball(V(0, 5), 12.5f, 13 + breath).And(hole).Flat(), NightRamps.Gore, -1, Join.None);
-        c.Paint(Ball(V(0, 4), 9 + breath * .8f, 9.5f + breath * 1.2f).And(hole).Flat(), Ramp.Maw, -1, Join.None);
-        if (glow > .3f) c.Paint(Ball(V(0, 3), 5.5f + breath, 6 + breath * 1.4f).And(hole).Flat(), Ramp.Maw, 0, Join.None);
-        if (glow > .6f) c.Paint(Ball(V(0, 2), 2.6f + breath * .8f, 3 + breath).And(hole).Flat(), Ramp.Maw, 1, Join.None);
-        c.Lamps.Add(new(V(0, 8), Ramp.Maw[Ramp.Base], .9f * glow, .8f * glow, 18));
-    }
-
-    static void Teeth(Canvas c, float swell)
-    {
-        for (int i = 0; i < 7; i++)
+        c.Maw(Mouth, 0, 2, Math.Max(.1f, (13 + breath * 2) * (1 - ruin)));
+        c.Teeth(-10, 18, 3, 1, -5, -4);
+        c.Teeth(-4, 23, 3, 0, -7, -4, -7);
+        c.Teeth(5, 21, 3, -1, -4, -5);
+        foreach (int side in (int[])[-1, 1])
         {
-            float turn = MathF.PI * (i + .5f) / 7, length = 5 + i % 2 * 3;
-            var root = V(MathF.Cos(turn) * 15 * swell, 8 + MathF.Sin(turn) * 17 * swell);
-            c.Paint(Capsule(root, root - V(MathF.Cos(turn), MathF.Sin(turn)) * length, 1.7f, .5f), Ramp.Ivory, 0, Join.Soft);
+            c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), Of(BornRamps.Sinew).Far(), join: Join.Soft);
+            if (ruin < .5f) c.Eye(side * 9.5f, 31.5f, 4, 2.1f);
         }
+        c.Stroke(BornRamps.Sinew, 1, (0, 42), (1, 39), (-1, 37));
+        if (ruin > .2f) c.Stroke(BornRamps.Sinew, 0, (-1, 37), (2, 33), (-1, 29), (2, 24));
     }
 
-    static Form Hill(float half, float height, int seed) => new(V(-half, 0), V(half, height), p =>
-    {
-        var d = p / V(half, height);
-        float stir = Noise.At(p.X * .15f, p.Y * .15f, seed) - .5f;
-        return p.Y < 0 || d.Length() + stir * .2f > .97f ? null : Vector3.Normalize(new(d.X + stir, d.Y - stir, .6f));
-    });
-
-    /// <summary>By day a skin lies over its mouth, and rises and falls a little.</summary>
+    /// <summary>By day a skin lies over its mouth, and rises and falls a little; its eyes are shut.</summary>
     static void Lids(Canvas c, int frame)
     {
-        float nod = MathF.Sin(frame * MathF.Tau / Nods);
-        var mouth = Ball(V(0, 8), 15.5f, 17.5f).And(Box(-40, 3, 80, 60));
-        c.Paint(mouth, NightRamps.Gore, -1, Join.None);
-        c.Paint(Ball(V(0, 15 + nod * .6f), 15, 11).And(mouth), NightRamps.Shell, 0, Join.Deep);
-        for (int i = 0; i < 5; i++)
-            c.Line(V((i - 2) * 6, 21 - Math.Abs(i - 2) * 2), V((i - 2) * 5, 7 + nod), NightRamps.Shell, Ramp.Shadow);
-        c.Line(V(-12, 5 + nod * .6f), V(12, 5 + nod * .6f), Ramp.Hide, Ramp.Outline, 1);
+        float nod = MathF.Sin(frame * MathF.Tau / Nods), slit = 9 + nod;
+        var skin = Of(BornRamps.Sinew).Wet();
+        c.Grow(Mouth.Above(0), skin.Far(), join: Join.None);
+        c.Grow(Mouth.Above(slit), skin.Veins(6), join: Join.None);
+        c.Stroke(BornRamps.Sinew, 0, (-13, slit + 1), (0, slit - 1), (12, slit + 1));
+        c.Teeth(-10, slit, 4, 0, -4, -3, -5, -5, -3, -4);
+        foreach (int side in (int[])[-1, 1])
+        {
+            c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), OldBone.Far().Bright(.3f), join: Join.None);
+            c.Stroke(BornRamps.Sinew, 0, (side * 5, 30), (side * 10, 29), (side * 14, 32));
+        }
     }
 
     /// <summary>It bursts from within: a white flash, a ball of pink fire that tears apart, and smoke that hangs on.</summary>
@@ -94,7 +95,8 @@ static class DenSheets
                 float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Hash(i, 0, 61)), cold = .3f + Noise.Hash(i, 3, 61) * .35f;
                 float r = size * .36f * (.5f + Noise.Hash(i, 1, 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - k)) - pass * (2 + k * 2);
                 var at = middle + V(MathF.Cos(turn) * far, MathF.Sin(turn) * far * .8f) + V(-pass, pass);
-                if (r >= 1) c.Paint(Ball(at, r).Flat(), k < cold ? Ramp.Maw : NightRamps.Shell, pass - (k < cold * .6f ? 0 : 1), Join.None);
+                var ramp = k < cold ? Ramp.Maw : NightRamps.Shell;
+                if (r >= 1) c.Paint(Ball(at, r).Flat(), ramp, pass - (k < cold * .6f ? 0 : 1), Join.None);
             }
         if (k < .3f) c.Paint(Ball(middle, size * (.62f - k * 1.6f)).Flat(), Ramp.Maw, 2, Join.None);
         c.Lamps.Add(new(middle, Ramp.Maw[Ramp.Base], 1.6f * (1 - k), 1 - k, 40));

@@ -46,7 +46,8 @@ static class FrogSheets
 
     static void Jaw(Pose c, int gape)
     {
-        c.Grow(Shape((-5, 10), (3, 10), (11, 11), (11, 6 - gape), (6, 3 - gape / 2), (-1, 3), (-5, 6)), Bone.Wet(), join: Join.Soft);
+        c.Grow(Shape((-5, 10), (3, 10), (11, 11), (11, 6 - gape), (6, 3 - gape / 2), (-1, 3), (-5, 6)), Bone.Wet(),
+            join: Join.Soft);
         if (gape > 0)
         {
             c.Maw(Shape((-5, 10), (12, 11), (11, 7 - gape), (3, 7 - gape)), 1, 7, 6);
@@ -61,5 +62,6 @@ static class FrogSheets
     }
 
     static void Fore(Pose c, Vector2 shoulder, Vector2 paw, Skin skin) =>
-        c.Grow(Leg(At(shoulder, 2.2f), At((shoulder + paw) / 2 - V(2, 0), 1.7f), At(paw, 1.3f), At(paw + V(4, 0), 1.2f)), skin, 2);
+        c.Grow(Leg(At(shoulder, 2.2f), At((shoulder + paw) / 2 - V(2, 0), 1.7f), At(paw, 1.3f), At(paw + V(4, 0), 1.2f)), skin,
+            2);
 }

@@ -5,7 +5,9 @@ using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A moth with a needle. In flight the needle ends at the game's nose; it goes down into whatever the moth sits on.</summary>
+/// <summary>
+/// A moth with a needle. In flight the needle ends at the game's nose; it goes down into whatever the moth sits on.
+/// </summary>
 static class GliderSheets
 {
     const int Beats = 6, Gulps = 18, GulpFrames = 6;
@@ -33,10 +35,12 @@ static class GliderSheets
         else if (gear == "dragon") Blades(c.Moved(4, 0), beat, far: true);
         else FarWing(c, beat);
         foreach (int x in (int[])[-5, 1])
-            c.Grow(drinks ? Leg((x, 11, 1), (x - 2, 5, 1), (x + 5, 0, .6f)) : Leg((x, 11, 1), (x + 3, 5, 1), (x - 1, 1, .6f)), Hide);
+            c.Grow(drinks ? Leg((x, 11, 1), (x - 2, 5, 1), (x + 5, 0, .6f)) : Leg((x, 11, 1), (x + 3, 5, 1), (x - 1, 1, .6f)),
+                Hide);
         c.Grow(gear switch
         {
-            "dragon" => Limb((-6, 13, 3), (-16, 12, 2.4f), (-28, 11 + lag, 2), (-37, 14 + lag * 2, 2.4f), (-41, 20 + lag * 2, .6f)),
+            "dragon" =>
+                Limb((-6, 13, 3), (-16, 12, 2.4f), (-28, 11 + lag, 2), (-37, 14 + lag * 2, 2.4f), (-41, 20 + lag * 2, .6f)),
             "bladder" => Limb((-5, 11, 3), (-9, 5, 3.6f), (-9 + lag, -3, 2.4f), (-4 + lag * 2, -8, .6f)),
             _ => Limb((-7, 12, 3.4f), (-14, 8, 5), (-19, 2 + lag, 3.6f), (-19, -5 + lag, .7f)),
         }, Banded);

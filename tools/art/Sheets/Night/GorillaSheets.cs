@@ -39,10 +39,12 @@ static class GorillaSheets
         Body("shell", (c, pose) =>
         {
             Trunk(c);
-            for (int i = 0; i < 5; i++) c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
+            for (int i = 0; i < 5; i++)
+                c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
             c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)), Of(Drift).Bright(.2f).Plates(8, 3.4f));
             var (elbow, hand) = Claw[pose];
-            for (int i = 0; i < 3; i++) c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);
+            for (int i = 0; i < 3; i++)
+                c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);
             c.Grow(Limb((0, 26, 4.6f), At(elbow, 3.4f), At(hand, 3.4f)), Fur, 2);
         }),
         Body("thrower", (c, pose) =>
@@ -53,7 +55,8 @@ static class GorillaSheets
             var (elbow, hand) = Sling[pose];
             if (pose < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
             c.Grow(Leg((-4, 31, 4.6f), At(elbow, 3.2f), At(hand, 2.8f)), Fur.Bright(.1f), 2);
-            for (int i = -1; i < 2; i++) c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), Horn);
+            for (int i = -1; i < 2; i++)
+                c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), Horn);
         }),
     ];
 
@@ -77,7 +80,8 @@ static class GorillaSheets
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 var sole = foot + V(-9, 0);
-                c.Grow(Limb((-10, 24, 8), At(sole + V(1 - foot.X * .3f, 12), 5.6f), At(sole + V(0, 2), 7.4f)).Above(sole.Y), skin.Rings(5));
+                c.Grow(Limb((-10, 24, 8), At(sole + V(1 - foot.X * .3f, 12), 5.6f), At(sole + V(0, 2), 7.4f)).Above(sole.Y),
+                    skin.Rings(5));
                 c.Teeth(sole.X - 2, sole.Y, 3, 0, 3, 4, 3);
             }
         }),
@@ -108,11 +112,13 @@ static class GorillaSheets
         foreach (int i in (int[])[1, 0, -1])
         {
             float x = (i * 4 + 2) * size;
-            c.Grow(Limb((x, 2 * size, 2 * size), (x + 1, -2.5f * size, 2.2f * size), (x - 1, -4.2f * size, 1.8f * size)), fingers, 2);
+            c.Grow(Limb((x, 2 * size, 2 * size), (x + 1, -2.5f * size, 2.2f * size), (x - 1, -4.2f * size, 1.8f * size)),
+                fingers, 2);
         }
     }
 
-    static void Rock(Pose c) => c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), Of(Ramp.Rock).Bright(.15f).Veins(7));
+    static void Rock(Pose c) =>
+        c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), Of(Ramp.Rock).Bright(.15f).Veins(7));
 
     static void Skull(Pose c)
     {

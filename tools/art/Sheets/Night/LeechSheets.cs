@@ -11,7 +11,9 @@ static class LeechSheets
     /// <summary>How much the back arches in each picture of the crawl; it reaches out in the seventh.</summary>
     static readonly float[] Arch = [.3f, .55f, .85f, 1, .8f, .45f, 0, .1f];
 
-    /// <summary>Tail, head and the back's bow in each picture of the jump: it coils, flies with open jaws, and lands flat.</summary>
+    /// <summary>
+    /// Tail, head and the back's bow in each picture of the jump: it coils, flies with open jaws, and lands flat.
+    /// </summary>
     static readonly (Vector2 Tail, Vector2 Head, float Bow, bool Gapes)[] Leap =
     [
         (V(-18, 1), V(5, 5), 5, false), (V(-16, 1), V(4, 5), 8, false), (V(-14, 1), V(3, 5), 10, false),
@@ -65,7 +67,8 @@ static class LeechSheets
             c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, 0, Join.None);
         }
         for (int i = 0; i < 5; i++)
-            if (k < .25f + i * .13f) c.Stamp(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, k < .1f + i * .1f ? "34" : ".2", "23");
+            if (k < .25f + i * .13f)
+                c.Stamp(V(back + (front - back) * (.12f + i * .15f), 1), Ramp.Maw, k < .1f + i * .1f ? "34" : ".2", "23");
         if (k < .7f) c.Lamps.Add(new(V((back + front) / 2, 2), Ramp.Maw[Ramp.Base], .3f, .7f - k, 8));
     }
 }

@@ -16,7 +16,9 @@ static class ShakerSheets
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
     static readonly Skin Plumes = Of(Raven).Bright(.15f), Red = Of(Wine).Bright(.2f);
 
-    /// <summary>The head is turned up by the tilt, the beak open by the gape, from 0 to 1; the trunk has sunk by pixels.</summary>
+    /// <summary>
+    /// The head is turned up by the tilt, the beak open by the gape, from 0 to 1; the trunk has sunk by pixels.
+    /// </summary>
     sealed record Posture(Vector2 Head, float Tilt, float Gape, float Sunk = 0, int? Step = null);
 
     public static readonly Sheet
@@ -31,7 +33,8 @@ static class ShakerSheets
         Trophy = Act("trophy", Trophies, (_, k) =>
         {
             float back = Between(k, -.1f, .22f) - Between(k, .3f, .44f), down = Between(k, .3f, .44f) - Between(k, .55f, 1.05f);
-            return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27), back * .8f - down * .5f, .3f + back * .7f, down * 4);
+            return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27), back * .8f - down * .5f, .3f + back * .7f,
+                down * 4);
         }),
         Drop = Act("drop", Drops, (_, k) =>
         {
@@ -47,7 +50,8 @@ static class ShakerSheets
         var trunk = c.Moved(0, -p.Sunk);
         Shank(c, V(0, 26 - p.Sunk), p.Step is { } far ? Strut.Other(far) : V(8, 0), far: true);
         foreach (int i in (int[])[2, 1, 0])
-            trunk.Grow(Limb((-12, 30, 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)), Plumes.Tip(Red, 16, 2));
+            trunk.Grow(Limb((-12, 30, 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)),
+                Plumes.Tip(Red, 16, 2));
         trunk.Grow(Limb((-6, 35, 2), (-9, 43, 1.4f), (-13, 53, .5f)), Bone);
         trunk.Grow(Limb((-12, 33, 2), (-16, 39, 1.3f), (-21, 44, .5f)), Bone);
         trunk.Grow(Limb((1, 35, 2), (0, 41, 1.2f), (-2, 46, .5f)), Bone);

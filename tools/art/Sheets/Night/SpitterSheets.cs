@@ -36,7 +36,8 @@ static class SpitterSheets
     {
         new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, (36, 2), (c, frame) => Body(c, gear, frame, 0, 0)),
         new($"spitter_{gear.Key}_spit", 72, 68, Spits, (36, 2), (c, frame) => Body(c, gear, null,
-            fill: frame < LetsGo ? Between(frame, -1, LetsGo - 1) : 0, thrown: frame < LetsGo ? 0 : 1 - Between(frame, LetsGo, Spits))),
+            fill: frame < LetsGo ? Between(frame, -1, LetsGo - 1) : 0,
+                thrown: frame < LetsGo ? 0 : 1 - Between(frame, LetsGo, Spits))),
     })];
 
     /// <param name="step">The frame of its walk; none while it stands.</param>
@@ -87,7 +88,8 @@ static class SpitterSheets
         var foot = V(home, .5f) + (step is { } frame ? gear.Tread[frame] : default);
         var skin = Hide.Tip(Bone, gear.Bone * 1.5f);
         var knee = WalkerKit.Bend(hip, foot, far ? gear.Bone : gear.Bone - 3, way);
-        c.Grow(Leg(At(hip, gear.Thick + .6f), At(knee, gear.Thick), At(foot, gear.Thick * .4f)), far ? skin.Far() : skin, far ? -99 : 2);
+        c.Grow(Leg(At(hip, gear.Thick + .6f), At(knee, gear.Thick), At(foot, gear.Thick * .4f)), far ? skin.Far() : skin,
+            far ? -99 : 2);
     }
 
     /// <summary>A snail's foot, along whose frill a wave runs.</summary>

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The upper half of a gunner, on its belly, with its weapon on its back. The game stands its mast on the back, writes the price on
-/// the dark plate of the chest, and hangs the arm on the shoulder; those places are in its table of crawlers.
+/// The upper half of a gunner, on its belly, with its weapon on its back. The game stands its mast on the back, writes the
+/// price on the dark plate of the chest, and hangs the arm on the shoulder; those places are in its table of crawlers.
 /// </summary>
 static class Crawlers
 {
@@ -22,7 +22,8 @@ static class Crawlers
 
     /// <param name="far">How far the hand is ahead of the shoulder before a pull,</param>
     /// <param name="near">and after it.</param>
-    static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near, Action<Canvas, Vector2, bool> weapon) =>
+    static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near, Action<Canvas, Vector2,
+        bool> weapon) =>
     [
         new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => Body(c, shoulder, plate, weapon, dead: 0)),
         new(name + "_die", Wide, High, Deaths, (Wide / 2, 0), (c, i) => Body(c, shoulder, plate, weapon, (i + 1f) / Deaths)),
@@ -36,7 +37,7 @@ static class Crawlers
         var chest = V(plate - 1, 6 - sunk);
         weapon(c, chest + V(-8, 8 - 2 * droop), dead == 0);
         Spine(c, chest);
-        Head(c, V(shoulder.X + 3 + MathF.Round(2 * droop), 18 - MathF.Round(11 * droop) - sunk), -.45f * droop, dead == 0);
+        Head(c, V(shoulder.X - 5 * droop, 11 - MathF.Round(10 * droop) - sunk), -.3f * droop, dead == 0);
         c.Paint(Pod(chest + V(1, 0), shoulder.X - plate + 3, 6.6f, 3.2f), Ramp.Cloth, 1, Join.Deep);
         c.Paint(Pod(chest + V(-8, 0), 2.6f, 5.4f, 3), Ramp.SteelDark, 1, Join.Deep);
         c.Paint(Box(chest.X - 3, chest.Y - 3, 8, 6), Ramp.Hose, 0, Join.Soft);
@@ -48,26 +49,26 @@ static class Crawlers
     static void Spine(Canvas c, Vector2 chest)
     {
         c.Line(chest + V(-10, 2), chest + V(-24, -5), Ramp.Valve, Ramp.Lit, 2);
-        for (int i = 3; i >= 0; i--) c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, 3), Ramp.Light, 0, Join.Deep);
+        for (int i = 3; i >= 0; i--)
+            c.Paint(Pod(chest + V(-11 - 2.6f * i, -1.5f - .9f * i), 1.7f, 3.4f - .55f * i, 3), Ramp.Light, 0, Join.Deep);
         c.Line(chest + V(-10, -4), chest + V(-15, -6), Ramp.Hazard, Ramp.Lit);
     }
 
-    static void Head(Canvas c, Vector2 at, float nod, bool alive)
+    /// <summary>The gunner's own head, with a dent in the helmet and one eye left.</summary>
+    static void Head(Canvas c, Vector2 chin, float nod, bool alive)
     {
-        void Part(Form form, Ramp ramp, int shift, Join join) => c.Paint(form.Moved(at.X, at.Y).Turned(at, nod), ramp, shift, join);
-
-        Part(Capsule(V(-6, -8), V(-2, -3), 2.6f), Ramp.Steel, 0, Join.Deep);
-        Part(Pod(V(0, 0), 8, 6, 3.4f), Ramp.Ivory, 1, Join.Deep);
-        Part(Pod(V(4, 0), 4.6f, 2.2f, 5), Ramp.Hose, 0, Join.Deep);
-        if (alive) Part(Box(4, -1, 3, 2), Ramp.Alarm, 1, Join.None);
-        Part(Pod(V(-1, 1), 9.4f, 7.4f, 3).And(Box(-11, 3, 20, 7)).Less(Slab(V(1, 10), V(6, 10), V(2, 5))), Ramp.Cloth, 1, Join.Deep);
-        Part(Slab(V(-8, 6), V(-6, 10), V(-2, 10), V(-1, 7)), Ramp.Ivory, 1, Join.Deep);
-        Part(Pod(V(-5, -1), 2.2f, 3, 3), Ramp.SteelDark, 1, Join.Deep);
+        var p = RobotHeads.Soldier(0);
+        p.Crack(V(4, 18), V(1, 10));
+        p.Wire(V(-1, 5), V(1, 7), Ramp.Light, 2);
+        p.Wire(V(-1, 7), V(1, 5), Ramp.Light, 2);
+        if (alive) p.Add(Box(5, 4, 3, 3), Ramp.Alarm, 1, 0, 0);
+        p.Put(c, chin, nod, stands: 0);
     }
 
     static void Decay(Canvas c, float dead)
     {
-        c.Become((x, y, ramp) => Noise.At(x * .3f + 20, y * .3f, 3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
+        c.Become((x, y, ramp) => Noise.At(x * .3f + 20, y * .3f,
+            3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
         float drift = 7 * MathF.Sin(MathF.PI * dead * .92f);
         if (dead > .2f) Piece.Bury(c, Ramp.Dust, (-26, -10, 4, drift), (-4, 13, 27, drift * .8f));
     }
@@ -115,8 +116,8 @@ static class Crawlers
         elbow.Y = Math.Max(elbow.Y, 2.5f);
         c.Paint(Capsule(shoulder, elbow, 2.1f), Ramp.Steel, 1, Join.Deep);
         c.Paint(Capsule(elbow, hand, 2), Ramp.Light, 1, Join.Deep);
-        c.Paint(Ball(shoulder, 3.2f), Ramp.Cloth, 1, Join.Deep);
-        c.Paint(Ball(hand, 2.2f), Ramp.Steel, 0, Join.Deep);
+        c.Paint(Ball(shoulder, 3.6f), Ramp.Olive, 1, Join.Deep);
+        c.Paint(Ball(hand, 2.4f), Ramp.Ivory, 1, Join.Deep);
         foreach (float finger in (float[])[1, 3.5f]) c.Line(hand + V(finger - 1, 1), hand + V(finger, -2), Ramp.Ivory, Ramp.Lit);
     }
 }

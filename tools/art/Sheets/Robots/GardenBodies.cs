@@ -117,7 +117,7 @@ static class GardenBodies
         {
             float t = i / (float)Rings, wave = MathF.Sin(t * 5 + pose * 1.6f + arm * 2) * 1.4f * t;
             var at = Ports[arm] + V(reach.X * t, reach.Y * t * t + wave);
-            p.Add(Ball(at, 1.5f), Ramp.Teal, i / 2 % 2 == 0 ? 1.5f : .5f, 0, 0);
+            p.Add(Ball(at, 1.5f), Ramp.Light, i / 2 % 2 == 0 ? 1.5f : .5f, 0, 0);
             if (i == Rings) p.Add(Ring(at + V(3, 0), 3, 1.3f).Less(Box(at.X + 4, at.Y - 1, 3, 2)), Ramp.Ivory, 1.5f, 0, 0);
         }
     }

@@ -22,7 +22,11 @@ static class PlanterArms
 
     static void Dig(Canvas c, int frame)
     {
-        if (frame < Reach) Spade(c, Vector2.Lerp(Folded, Raised, Noise.Ease((frame + 1f) / Reach)), float.Lerp(2.4f, .5f, Noise.Ease((frame + 1f) / Reach)));
+        if (frame < Reach)
+        {
+            float k = Noise.Ease((frame + 1f) / Reach);
+            Spade(c, Vector2.Lerp(Folded, Raised, k), float.Lerp(2.4f, .5f, k));
+        }
         else if (frame >= Reach + Scoops * Scoop)
         {
             float k = Noise.Ease((frame - Reach - Scoops * Scoop + 1f) / Back);
@@ -57,7 +61,8 @@ static class PlanterArms
 
     static void Clods(Canvas c, int age)
     {
-        for (int i = 0; i < 4; i++) c.Dot(24 - age * 3 + i * 2, 8 + age * 6 - age * age * 2 + i % 2 * 2, Ramp.Cloud, i % 2 == 0 ? Ramp.Shadow : Ramp.Base);
+        for (int i = 0; i < 4; i++)
+            c.Dot(24 - age * 3 + i * 2, 8 + age * 6 - age * age * 2 + i % 2 * 2, Ramp.Cloud, Ramp.Shadow + i % 2);
     }
 
     /// <summary>What it has dug out lies beside the hole.</summary>

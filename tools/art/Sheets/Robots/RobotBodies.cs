@@ -5,8 +5,8 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What all trunks share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at rest, three in
-/// a circle of which the first also fires, and pushed forward. Nothing hangs below the seat.
+/// What all trunks share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at rest, three
+/// in a circle of which the first also fires, and pushed forward. Nothing hangs below the seat.
 /// </summary>
 static class RobotBodies
 {

@@ -5,8 +5,9 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What robots stand on. The belly belongs to the chassis, and every chassis ends in the same belt. Eight frames make a walk, in
-/// which the ground passes by as many pixels as the game's catalogue says; the ninth is the stance for work. A hovering one has one.
+/// What robots stand on. The belly belongs to the chassis, and every chassis ends in the same belt. Eight frames make a walk,
+/// in which the ground passes by as many pixels as the game's catalogue says; the ninth is the stance for work. A hovering one
+/// has one.
 /// </summary>
 static class RobotChassis
 {

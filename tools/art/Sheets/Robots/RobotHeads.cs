@@ -95,7 +95,7 @@ static class RobotHeads
         return p;
     }
 
-    static Piece Soldier(int look)
+    public static Piece Soldier(int look)
     {
         var p = Shell(look, Ramp.Ivory, 1.5f);
         var pot = p.Add(Pod(V(0, 9), 12.6f, 9, 2.5f).And(Poly(-15, 4, -15, 20, 15, 20, 15, 10, -3, 9.5f, -6, 4)), Ramp.Olive, 1);

@@ -6,7 +6,8 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Barrel-chested and red, with a chevron. The game's shots begin not far before the chest; so the guns are thick instead of long.
+/// Barrel-chested and red, with a chevron. The game's shots begin not far before the chest; so the guns are thick instead of
+/// long.
 /// </summary>
 static class SoldierBodies
 {
@@ -18,7 +19,8 @@ static class SoldierBodies
     ];
 
     /// <summary>Load and weapon are told whether it fires.</summary>
-    static Sheet Soldier(string name, Action<Piece, bool> load, Action<Piece, Vector2, bool> weapon) => Body(name, 40, (p, pose) =>
+    static Sheet Soldier(string name, Action<Piece, bool> load, Action<Piece, Vector2, bool> weapon) =>
+        Body(name, 40, (p, pose) =>
     {
         bool fires = pose == Fire;
         var kick = V(fires ? -2 : 0, 0);
