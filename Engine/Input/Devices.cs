@@ -49,7 +49,8 @@ public static class Devices
         foreach (var device in all) device.BeginFrame();
     }
 
-    internal static void Type(string text)
+    /// <summary>Hands out characters as if they were typed now.</summary>
+    public static void Type(string text)
     {
         if (Typed is not { } typed) return;
         foreach (char c in text) typed(c);

@@ -1,9 +1,21 @@
 namespace Tarnwel;
 
-/// <summary>How finely the picture is drawn on a phone.</summary>
+/// <summary>A phone draws fewer lines than its screen has and stretches them without blending, which spares its graphics chip.</summary>
 public static class MobileView
 {
+    const float SAME = 0.001f;
+
     /// <summary>The drawn picture's size as a share of the screen's.</summary>
-    [Unbuilt] public static float Scale => 1;
-    [Unbuilt] public static void Tick() { }
+    [Lasting(Because.PROGRAM)] public static float Scale = 1;
+
+    public static void Tick()
+    {
+        if (GameConfig.I?.mobile is not { } cfg) return;
+        bool phone = App.Android || cfg.renderOnPc > 0.5f;
+        float wanted = phone && cfg.renderHeight >= 1 && cfg.renderHeight < Display.Height ? cfg.renderHeight / Display.Height : 1;
+        if (Math.Abs(wanted - Scale) < SAME && Math.Abs(wanted - Display.RenderScale) < SAME) return;
+        Display.RenderScale = Scale = wanted;
+        int width = Maths.RoundInt(Scale * Display.Width), height = Maths.RoundInt(Scale * Display.Height);
+        Log.Info($"Кадр телефона: экран {Display.Width}×{Display.Height}, кадр {width}×{height}");
+    }
 }

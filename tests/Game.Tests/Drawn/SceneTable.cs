@@ -35,6 +35,11 @@ static class SceneTable
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
             { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
+        // Panels and signs
+        new("launcher",   "", 30, _ => LauncherMenu.I, 100000) { Begin = _ => LauncherMenu.Toggle(), Reach = ANYWHERE },
+        new("emote fan",  "--coop --at=600", 150, _ => CoopEmotes.I, 4000)
+            { Begin = _ => GameInput.Second.Feed(new() { Held = 1 << (int)GameInput.Command.Up }), Reach = ANYWHERE },
+
         // The tutorial
         new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },
         new("collapse", "--blockade=fall", 330, _ => Blockade.All[0], 8000),

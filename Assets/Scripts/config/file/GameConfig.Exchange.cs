@@ -18,7 +18,10 @@ public partial class GameConfig
         var (music, sounds, game) = (I.music, I.sounds, I.game);
         var own = (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode);
         music.on = music.volume = sounds.sfxOn = sounds.sfx = game.viewScale = game.vsync = game.screenMode = 0;
+        var touch = I.mobile;
+        I.mobile = null;
         string json = Json.Write(I);
+        I.mobile = touch;
         (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode) = own;
         return json;
     }

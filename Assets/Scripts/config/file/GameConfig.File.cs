@@ -41,6 +41,7 @@ public partial class GameConfig
     /// <summary>Builds the live configuration anew. Sections taken from the old one are not updated.</summary>
     public static void Load()
     {
+        var ownTouch = store?.values.mobile;
         store = adopted == null ? LoadFile() : Copy(adopted);
         var values = store.values;
         UserPrefs.Apply(values);
@@ -49,6 +50,7 @@ public partial class GameConfig
         {
             values.game.releaseOn = adopted.values.game.releaseOn;
             values.hardness.difficultyLevel = adopted.values.hardness.difficultyLevel;
+            values.mobile = ownTouch ?? values.mobile;
         }
         Clamp(values);
         BiomeSectionAttribute.Unify(values);

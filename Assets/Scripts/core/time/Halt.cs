@@ -79,7 +79,8 @@ public static class Halt
     }
 
     /// <summary>Holds of one machine's own screens: they can't stop a game that two machines share.</summary>
-    public static bool LocalOnly(string name) => name is "pause" or "veil" or "settings" or "stats" or "layout" or "gait";
+    public static bool LocalOnly(string name) =>
+        name is "pause" or "veil" or "settings" or "stats" or "launcher" or "layout" or "gait";
 
     public static void Apply()
     {

@@ -9,7 +9,8 @@ public static partial class GameInput
     /// <summary>A text field takes the keys.</summary>
     public static bool Typing => UiEvents.Typing;
 
-    public static Keyboard Keys => Typing || MenuShut ? null : Keyboard.Current;
+    /// <summary>Letters typed into the launcher's search must not work as hotkeys.</summary>
+    public static Keyboard Keys => Typing || MenuShut || LauncherMenu.IsOpen && !menuRead ? null : Keyboard.Current;
 
     /// <summary>The one used last.</summary>
     public static Gamepad Pad => MenuShut ? null : Gamepad.Current;

@@ -103,7 +103,7 @@ public static partial class GameInput
     {
         ReadHolds();
         bool pad = Developer ? selectTap : Gamepad.Current is { Select.Down: true };
-        return pad || !Typing && Keyboard.Current is { } keys && keys[Key.F].Down &&
+        return pad || !Typing && !LauncherMenu.IsOpen && Keyboard.Current is { } keys && keys[Key.F].Down &&
             !keys[Key.LeftCtrl].Held && !keys[Key.RightCtrl].Held;
     }
 

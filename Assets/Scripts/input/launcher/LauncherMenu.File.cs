@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// The menu file beside the program, and what the developer's preferences remember of the panel.
+public sealed partial class LauncherMenu
+{
+    const string FILE = "launcher_menu.json";
+    const string COMBOS = "launcher_combos", FOLDS_FULL = "launcher_folds_full", FOLDS_POPUP = "launcher_folds_popup";
+    const int COMBO_RECENT = 50;
+
+    [Serializable]
+    public sealed class FileMenu
+    {
+        /// <summary>The sections of the short menu, and those of the full one.</summary>
+        public List<FileSection> popup = [], groups = [];
+        public List<FileValues> values = [];
+    }
+
+    [Serializable]
+    public sealed class FileSection
+    {
+        /// <summary>Without a title its rows stand at the top level; without an icon it shows the fold arrow.</summary>
+        public string title = "", icon = "";
+        public List<FileRow> rows = [];
+    }
+
+    [Serializable]
+    public sealed class FileRow
+    {
+        /// <summary>Launch keys with spaces between them; a single one that ends in "=" takes a value.</summary>
+        public string keys = "";
+        public string name = "";
+
+        /// <summary>Searched, but not shown.</summary>
+        public string note = "";
+    }
+
+    [Serializable]
+    public sealed class FileValues
+    {
+        public string key = "";
+        public List<string> options = [];
+    }
+
+    FileMenu data;
+
+    string FoldsKey => full ? FOLDS_FULL : FOLDS_POPUP;
+
+    public static FileMenu Load()
+    {
+        string path = Path.Combine(Folders.Data, FILE);
+        try
+        {
+            if (File.Exists(path)) return Json.Read<FileMenu>(File.ReadAllText(path)) ?? new();
+            Log.Warn($"Запускалка в игре: нет {path} — его кладёт сборка");
+        }
+        catch (Exception e)
+        {
+            Log.Error("Запускалка в игре: launcher_menu.json не прочитался — " + e.Message);
+        }
+        return new();
+    }
+
+    List<string> OptionsOf(string key) => data.values.Find(v => v.key == key && v.options.Count > 0)?.options;
+
+    /// <summary>The newest first.</summary>
+    public static List<string> RecentCombos() => [.. Lines(COMBOS).Take(COMBO_RECENT)];
+
+    /// <summary>None until somebody has folded a section of this menu.</summary>
+    HashSet<string> ShutSections() => Prefs.Has(FoldsKey) ? [.. Lines(FoldsKey)] : null;
+
+    void SaveFolds() => Store(FoldsKey, rows.Where(static r => r.kind == Kind.Section && !r.open).Select(static r => r.name));
+
+    static string[] Lines(string key) => Prefs.Text(key).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    static void Store(string key, IEnumerable<string> lines)
+    {
+        Prefs.Set(key, string.Join('\n', lines));
+        try { Prefs.Save(); }
+        catch (Exception e) { Log.Warn($"Запускалка в игре: {key} не записан — {e.Message}"); }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Text.RegularExpressions;
+
+namespace Tarnwel;
+
+// Collecting keys from several rows, and restarting with them.
+public sealed partial class LauncherMenu
+{
+    /// <summary>Stands for a start without keys.</summary>
+    const string PLAIN = "--plain";
+    const string FREEZES = "--freezes";
+
+    /// <summary>What is started anew: this program, whatever it is called.</summary>
+    [Lasting(Because.PROGRAM)] internal static string Player = Environment.ProcessPath;
+
+    /// <summary>None while nothing is being collected.</summary>
+    List<string> combo;
+    Row comboRow;
+
+    [GeneratedRegex("""^--[^\W\d_][\w-]*(=[^\s"'<>|&^;`%]*)?\z""")]
+    internal static partial Regex KEY_OK { get; }
+
+    static string KeyName(string key) => key.Split('=')[0];
+    static string[] Words(string line) => line.Split((char[])null, StringSplitOptions.RemoveEmptyEntries);
+
+    void ComboAdd(Row row)
+    {
+        combo ??= [];
+        foreach (string key in Words(row.Line).Where(static key => key != PLAIN))
+            if (combo.FindIndex(held => KeyName(held) == KeyName(key)) is >= 0 and var at) combo[at] = key;
+            else combo.Add(key);
+        if (comboRow == null) AddComboRow();
+        PaintCombo();
+        Lay(jump: false);
+    }
+
+    void AddComboRow()
+    {
+        rows.Insert(0, comboRow = AddRow(new(Kind.Combo)));
+        PaintCombo();
+    }
+
+    void PaintCombo() => comboRow.main.Text = combo.Count > 0 ? string.Join("  ", combo) : "…";
+
+    void ComboDropLast()
+    {
+        if (combo.Count > 0) combo.RemoveAt(combo.Count - 1);
+        PaintCombo();
+    }
+
+    void ComboDrop()
+    {
+        comboRow.box.Discard();
+        rows.Remove(comboRow);
+        (combo, comboRow) = (null, null);
+        Lay(jump: false);
+    }
+
+    void ComboRun()
+    {
+        if (combo is not { Count: > 0 }) return;
+        string line = string.Join(' ', combo);
+        Store(COMBOS, RecentCombos().Where(old => old != line).Prepend(line).Take(COMBO_RECENT));
+        Launch(line);
+    }
+
+    public static void Launch(string line)
+    {
+        List<string> keys = [.. Words(line).Where(static key => key != PLAIN && !key.StartsWith("--cores=", StringComparison.Ordinal))];
+        if (keys.Find(static key => !KEY_OK.IsMatch(key)) is { } bad)
+        {
+            Log.Warn($"Запускалка в игре: ключ «{bad}» не годится — запуск отменён");
+            return;
+        }
+        if (LaunchKeys.Has(FREEZES) && !keys.Contains(FREEZES)) keys.Add(FREEZES);
+        if (File.Exists(Player)) Restart(keys);
+        else Log.Info($"Запускалка в игре: перезапуск «{string.Join(' ', keys)}» — плеера рядом нет ({Player})");
+    }
+
+    static void Restart(List<string> keys)
+    {
+        // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
+        string[] program = Path.GetFileNameWithoutExtension(Player) == "dotnet" ? [App.Args[0]] : [];
+        using var started = Desktop.Start(Player, [.. program, .. keys], Path.GetDirectoryName(Folders.Data));
+        if (started == null)
+        {
+            Log.Error($"Запускалка в игре: перезапуск не вышел — {Player} не запускается");
+            return;
+        }
+        Log.Info($"Запускалка в игре: перезапуск с ключами «{string.Join(' ', keys)}»");
+        App.Quit();
+    }
+}

@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+// Which rows there are, which of them are shown, and what each does.
+public sealed partial class LauncherMenu
+{
+    const string RECENT_TITLE = "Сборки";
+
+    readonly List<Row> rows = [], shown = [];
+
+    /// <summary>The full menu is shown instead of the short one.</summary>
+    bool full;
+    string query = "";
+
+    /// <summary>Among the shown rows.</summary>
+    int pick;
+
+    bool Searching => query.Length > 0;
+    Row Picked => pick < shown.Count ? shown[pick] : null;
+
+    void Fill()
+    {
+        foreach (var row in rows) row.box.Discard();
+        rows.Clear();
+        shown.Clear();
+        (query, pick, comboRow) = ("", 0, null);
+        if (combo != null) AddComboRow();
+        rows.Add(AddRow(new(Kind.Command) { name = full ? "Свернуть запускалку" : "Открыть запускалку" }));
+
+        var shut = ShutSections();
+        if (RecentCombos() is { Count: > 0 } recent)
+            AddSection(new() { title = RECENT_TITLE, rows = recent.ConvertAll(static line => new FileRow { keys = line }) }, shut);
+        foreach (var section in full ? data.groups : data.popup) AddSection(section, shut);
+        Lay(jump: true);
+    }
+
+    void AddSection(FileSection from, HashSet<string> shut)
+    {
+        Row head = null;
+        if (from.title.Length > 0)
+        {
+            bool open = shut != null ? !shut.Contains(from.title) : !full && from.title != RECENT_TITLE;
+            rows.Add(head = AddRow(new(Kind.Section) { name = from.title, icon = from.icon, open = open }));
+        }
+        foreach (var r in from.rows)
+            rows.Add(AddRow(new(Kind.Key) { keys = r.keys, name = r.name, note = r.note, section = head, options = OptionsOf(r.keys) }));
+    }
+
+    bool Visible(Row row, string sought) => row.kind switch
+    {
+        Kind.Key when Searching => row.Matches(sought) || row.section?.Matches(sought) == true,
+        Kind.Key => row.section?.open != false,
+        Kind.Section when Searching => row.Matches(sought) || rows.Exists(key => key.section == row && key.Matches(sought)),
+        _ => true,
+    };
+
+    /// <param name="jump">The list and the highlight are at their places at once.</param>
+    void Lay(bool jump)
+    {
+        var (was, sought, height) = (Picked, query.ToLowerInvariant(), 0f);
+        shown.Clear();
+        foreach (var row in rows)
+        {
+            row.box.Active = Visible(row, sought);
+            if (!row.box.Active) continue;
+            shown.Add(row);
+            (row.top, row.box.Place) = (height, new(0, -height));
+            height += row.Height;
+            if (row.kind == Kind.Section) PaintFold(row);
+        }
+        content.Size = new(0, height);
+        int kept = shown.Contains(was) ? shown.IndexOf(was) : shown.IndexOf(was?.section);
+        pick = Math.Clamp(kept >= 0 ? kept : pick, 0, shown.Count - 1);
+        Follow(jump);
+        (searchLine.Active, searchText.Text) = (Searching, query);
+    }
+
+    void Act(Row row)
+    {
+        switch (row.kind)
+        {
+            case Kind.Combo: ComboRun(); break;
+            case Kind.Section: Fold(row, !row.open); break;
+            case Kind.Command:
+                full = !full;
+                Fill();
+                break;
+            case Kind.Key when combo != null: ComboAdd(row); break;
+            default: Launch(row.Line); break;
+        }
+    }
+
+    void Fold(Row section, bool open)
+    {
+        if (Searching || section?.kind != Kind.Section || section.open == open) return;
+        (section.open, pick) = (open, shown.IndexOf(section));
+        Lay(jump: false);
+        SaveFolds();
+    }
+
+    void FoldAll(bool open)
+    {
+        if (Searching) return;
+        foreach (var row in rows) row.open = open;
+        Lay(jump: false);
+        SaveFolds();
+    }
+}

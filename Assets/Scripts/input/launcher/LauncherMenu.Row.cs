@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+public sealed partial class LauncherMenu
+{
+    /// <summary>The command swaps the short and the full menu; the combination holds the keys collected so far.</summary>
+    enum Kind { Command, Section, Key, Combo }
+
+    sealed class Row(Kind kind)
+    {
+        public readonly Kind kind = kind;
+        public string keys = "", name = "", note = "", icon = "";
+
+        /// <summary>The heading above a key row; none at the top level.</summary>
+        public Row section;
+        public bool open = true;
+
+        /// <summary>What a key that takes a value offers, and which of them is chosen. Without options it counts from 1.</summary>
+        public List<string> options;
+        public int value;
+
+        public UiObject box, plusBox;
+        public Label main, sub, mark;
+        public Outline plusLight;
+
+        /// <summary>Canvas units from the top of the list.</summary>
+        public float top;
+
+        public float Height => kind is Kind.Section or Kind.Combo ? SEC : ROW;
+        public bool HasValue => kind == Kind.Key && keys.EndsWith('=');
+        public string Value => options != null ? options[Math.Clamp(value, 0, options.Count - 1)] : $"{value + 1}";
+
+        /// <summary>What it launches.</summary>
+        public string Line => HasValue ? keys + Value : keys;
+
+        /// <param name="query">In lower case.</param>
+        public bool Matches(string query) => $"{keys} {name} {note}".ToLowerInvariant().Contains(query);
+
+        public void StepValue(int step) => value = options != null ? Maths.Repeat(value + step, options.Count) : Math.Max(0, value + step);
+    }
+}

@@ -1,0 +1,59 @@
+using Command = Tarnwel.GameInput.Command;
+
+namespace Tarnwel;
+
+// In the full menu whatever is typed searches the rows, and only keys without a letter go on steering.
+public sealed partial class LauncherMenu
+{
+    const float STICK_ON = 0.5f;
+
+    /// <summary>Since the last frame.</summary>
+    string typed = "";
+
+    void Hear(char letter)
+    {
+        if (full && !char.IsWhiteSpace(letter) && !char.IsControl(letter)) typed += letter;
+    }
+
+    /// <summary>Answers whether anything was typed.</summary>
+    bool TakeText()
+    {
+        bool any = typed.Length > 0;
+        if (any) Search(query + (!Searching && OwnKeyWent ? typed[1..] : typed));
+        typed = "";
+        if (Searching && Went(Key.Backspace)) Search(query[..^1]);
+        return any;
+    }
+
+    void Search(string text)
+    {
+        query = text;
+        Lay(jump: true);
+    }
+
+    static bool Went(Key key) => GameInput.MenuKeyboard?[key].Down == true;
+
+    bool Held(Command c)
+    {
+        if (!Searching) return GameInput.MenuHeld(c);
+        var (key, button, way) = Letterless(c);
+        var pad = GameInput.MenuPad;
+        return GameInput.MenuKeyboard?[key].Held == true || pad != null && (pad[button].Held || Vector2.Dot(pad.LeftStick, way) > STICK_ON);
+    }
+
+    bool Pressed(Command c)
+    {
+        if (!Searching) return GameInput.MenuPressed(c);
+        var (key, button, _) = Letterless(c);
+        return c is not (Command.Up or Command.Down) && (Went(key) || GameInput.MenuPad?[button].Down == true);
+    }
+
+    static (Key, PadButton, Vector2 Way) Letterless(Command c) => c switch
+    {
+        Command.Left  => (Key.Left,  PadButton.DpadLeft,  new(-1, 0)),
+        Command.Right => (Key.Right, PadButton.DpadRight, new(1, 0)),
+        Command.Up    => (Key.Up,    PadButton.DpadUp,    new(0, 1)),
+        Command.Down  => (Key.Down,  PadButton.DpadDown,  new(0, -1)),
+        _             => (Key.None,  PadButton.South,     default),
+    };
+}

@@ -1,0 +1,84 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+// A phone has no configuration file to write to, so what its player has set lies in "touch.json".
+public static partial class TouchPad
+{
+    /// <summary>The settings that a phone keeps. All are floats: <see cref="Merge"/> goes through them as a row.</summary>
+    [Serializable]
+    public record struct Kept
+    {
+        public float scheme, zone, test, glow, walk, run, chev, glowAlpha, settings, frame, cap, pauseZone, factoryZoom;
+    }
+
+    [Serializable]
+    public sealed class KeptFile
+    {
+        /// <summary>What holds on this phone, and what the game came with when that was written.</summary>
+        public Kept phone, ship;
+    }
+
+    [Lasting(Because.INPUT)] static Kept kept, shipped;
+
+    /// <summary>The section that the phone's settings were put into; none until the file has been read.</summary>
+    [Lasting(Because.INPUT)] static GameConfig.MobileCfg keptIn;
+
+    static string KeptPath => Path.Combine(Folders.Persistent, "touch.json");
+
+    static Kept Now => new()
+    {
+        scheme = Cfg.touchScheme, zone = Cfg.touchWalkZone, test = Cfg.touchZoneTest, glow = Cfg.touchGlowHeight,
+        walk = Cfg.touchJoyWalk, run = Cfg.touchJoyRun, chev = Cfg.touchChevStep, glowAlpha = Cfg.touchGlowAlpha,
+        settings = Cfg.settingsScale, frame = Cfg.renderHeight, cap = Cfg.frameCap,
+        pauseZone = Cfg.touchPauseZone, factoryZoom = Cfg.touchFactoryZoom,
+    };
+
+    static void Put(in Kept k)
+    {
+        (Cfg.touchScheme, Cfg.touchWalkZone, Cfg.touchZoneTest, Cfg.touchGlowHeight) = (k.scheme, k.zone, k.test, k.glow);
+        (Cfg.touchJoyWalk, Cfg.touchJoyRun, Cfg.touchChevStep, Cfg.touchGlowAlpha) = (k.walk, k.run, k.chev, k.glowAlpha);
+        (Cfg.settingsScale, Cfg.renderHeight, Cfg.frameCap) = (k.settings, k.frame, k.cap);
+        (Cfg.touchPauseZone, Cfg.touchFactoryZoom) = (k.pauseZone, k.factoryZoom);
+    }
+
+    /// <summary>Reads the file in the first frame, and writes it whenever a setting has changed.</summary>
+    internal static void Remember()
+    {
+        bool first = keptIn == null;
+        if (first) ReadKept();
+        else if (keptIn != Cfg) Put(kept); // A configuration that was loaded anew is no choice of the player's.
+        keptIn = Cfg;
+        if (!first && Now == kept) return;
+        kept = Now;
+        try { SafeFile.Write(KeptPath, Json.Write(new KeptFile { phone = kept, ship = shipped })); }
+        catch (Exception e) { Log.Error("TouchPad: " + e.Message); }
+    }
+
+    static void ReadKept()
+    {
+        shipped = Now;
+        try
+        {
+            string text = File.Exists(KeptPath) ? File.ReadAllText(KeptPath) : "";
+            if (!text.Contains("\"ship\"")) return;
+            var file = Json.Read<KeptFile>(text);
+            Put(Merge(file.phone, file.ship, shipped));
+        }
+        catch (Exception e)
+        {
+            Log.Error("TouchPad: " + e.Message);
+        }
+    }
+
+    /// <summary>The phone's values, but for those that a newer game has changed.</summary>
+    static Kept Merge(Kept phone, Kept shipWas, Kept shipNow)
+    {
+        Span<float> values = Row(ref phone), was = Row(ref shipWas), now = Row(ref shipNow);
+        for (int i = 0; i < values.Length; i++)
+            if (!Maths.Near(was[i], now[i]) || !float.IsFinite(values[i])) values[i] = now[i];
+        return phone;
+    }
+
+    static Span<float> Row(ref Kept k) => MemoryMarshal.Cast<Kept, float>(new Span<Kept>(ref k));
+}

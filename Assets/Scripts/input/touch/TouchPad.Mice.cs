@@ -1,0 +1,80 @@
+namespace Tarnwel;
+
+// Fingers as a mouse, for menus; and the mouse as a finger, for trying touch at a desk.
+public static partial class TouchPad
+{
+    /// <summary>Seconds that a tap of two fingers lasts at most, to count as the right button.</summary>
+    const float TWO_TAP = 0.45f;
+    const int FAKE_FINGER = 1;
+
+    enum RightPhase { Idle, Press, Release }
+
+    [Lasting(Because.INPUT)] static Mouse twin;
+    [Lasting(Because.INPUT)] static RightPhase rightPhase;
+
+    /// <summary>Fingers on the screen in the last frame, and the most since the first of them came down.</summary>
+    [Lasting(Because.INPUT)] static int fingersWas, twoMax;
+
+    /// <summary>When and where that first finger came down.</summary>
+    [Lasting(Because.INPUT)] static double firstAt;
+    [Lasting(Because.INPUT)] static Vector2 rightAt;
+
+    /// <summary>The touchscreen that the real mouse plays.</summary>
+    [Lasting(Because.INPUT)] static Touchscreen fake;
+    [Lasting(Because.INPUT)] static bool fakeDown;
+
+    /// <summary>A virtual mouse that fingers move, for menus; none until there is a touchscreen.</summary>
+    public static Mouse Twin => twin;
+
+    static bool InSettings => Halt.Holds("settings");
+
+    static void MoveTwin(Touchscreen screen)
+    {
+        if (twin is not { Connected: true }) twin = Devices.AddVirtualMouse("TouchMouse");
+        WatchTwoTap(screen);
+        if (rightPhase == RightPhase.Idle)
+        {
+            twin.Queue(screen.Primary.Position, left: screen.Primary.Held && ReleaseMenu.IsOpen && !InSettings);
+            return;
+        }
+        twin.Queue(rightAt, right: rightPhase == RightPhase.Press);
+        rightPhase = rightPhase == RightPhase.Press ? RightPhase.Release : RightPhase.Idle;
+    }
+
+    static void WatchTwoTap(Touchscreen screen)
+    {
+        int count = 0;
+        for (int i = 0; i < Math.Min(screen.Touches.Count, MAX); i++)
+            if (screen.Touches[i].Held) count++;
+        if (count > 0 && fingersWas == 0) (firstAt, twoMax, rightAt) = (Time.RealNow, 0, screen.Primary.Position);
+        twoMax = Math.Max(twoMax, count);
+        bool lifted = count == 0 && fingersWas > 0;
+        if (lifted && InSettings && twoMax == 2 && Time.RealNow - firstAt < TWO_TAP) rightPhase = RightPhase.Press;
+        fingersWas = count;
+    }
+
+    static void MouseFinger()
+    {
+        if (App.Android || !Mobile)
+        {
+            if (fake != null) Devices.Remove(fake);
+            fake = null;
+            return;
+        }
+        if (RealMouse() is not { } mouse) return;
+        if (fake is not { Connected: true }) (fake, fakeDown) = (Devices.AddVirtualTouchscreen("MouseFinger"), false);
+        if (Touchscreen.Current != fake) fake.MakeCurrent();
+
+        bool held = mouse.Left.Held && !InSettings;
+        if (held) fake.Queue(FAKE_FINGER, fakeDown ? TouchPhase.Moved : TouchPhase.Began, mouse.Position);
+        else if (fakeDown) fake.Queue(FAKE_FINGER, TouchPhase.Ended, mouse.Position);
+        fakeDown = held;
+    }
+
+    static Mouse RealMouse()
+    {
+        for (int i = 0; i < Mouse.All.Count; i++)
+            if (Mouse.All[i] != twin) return Mouse.All[i];
+        return null;
+    }
+}

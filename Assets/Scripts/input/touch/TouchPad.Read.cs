@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+// What each finger means in this frame.
+public static partial class TouchPad
+{
+    const int MAX = 10;
+
+    /// <summary>Shares of the screen's height that a finger travels for a swipe, and for a turn of a carousel.</summary>
+    const float SWIPE_RISE = 0.07f, CAROUSEL_SWIPE = 0.03f;
+
+    /// <summary>Seconds after which a finger can't swipe any more.</summary>
+    const float SWIPE_TIME = 0.45f;
+
+    struct Finger
+    {
+        /// <summary>The touchscreen's number for it; 0 in an empty slot.</summary>
+        public int id;
+
+        /// <summary>Where it came down, and how far it has moved since.</summary>
+        public Vector2 from, shift;
+        public double fromAt;
+
+        /// <summary>It has swiped, or came down on the pause corner, and does nothing more.</summary>
+        public bool swiped, corner;
+
+        /// <summary>It may be the stick in this frame; it is the stick.</summary>
+        public bool alive, joy;
+
+        /// <summary>The way that it has turned a carousel, or 0.</summary>
+        public int turned;
+
+        public readonly double Age => Time.RealNow - fromAt;
+    }
+
+    [Lasting(Because.INPUT)] static readonly Finger[] fingers = new Finger[MAX];
+
+    /// <summary>With two players a shop holds only the seat that is in it, and reads the fingers by itself.</summary>
+    static bool Blocked => ReleaseMenu.IsOpen || Halt.InputBlocked || Halt.SeatInputBlocked(World.OwnSeat);
+
+    static void Read()
+    {
+        if (frame == Time.Frame) return;
+        frame = Time.Frame;
+        (leftWas, rightWas, actionWas) = (left, right, action);
+        left = right = action = boost = up = down = pause = joyOn = joyAct = joyBoost = false;
+        turns = joyDir = 0;
+        Array.Clear(lit);
+        if (Touchscreen.Current is not { } screen || Cfg == null) return;
+
+        bool blocked = Blocked;
+        var used = fingers.AsSpan(0, Math.Min(screen.Touches.Count, MAX));
+        for (int i = 0; i < used.Length; i++) Follow(ref used[i], screen.Touches[i], blocked);
+        if (Joystick) Stick(used);
+    }
+
+    static void Follow(ref Finger finger, Touch touch, bool blocked)
+    {
+        finger.alive = false;
+        if (!touch.Held)
+        {
+            finger.id = 0;
+            return;
+        }
+        var at = touch.Position;
+        if (finger.id != touch.Finger)
+        {
+            finger = new() { id = touch.Finger, from = at, fromAt = Time.RealNow, corner = !blocked && InCorner(at) };
+            pause |= finger.corner;
+        }
+        if (blocked || finger.swiped || finger.corner) return;
+
+        finger.shift = at - finger.from;
+        if (Swipes(finger)) Swipe(ref finger);
+        else if (carouselFrame >= frame - 1) Turn(ref finger);
+        else if (Joystick) finger.alive = true;
+        else PressZone(at.X);
+    }
+
+    static bool InCorner(Vector2 at) => PauseSide > 0 && at.X >= Display.Width - PauseSide && at.Y >= Display.Height - PauseSide;
+
+    static bool Swipes(in Finger finger) =>
+        finger.Age < SWIPE_TIME && Math.Abs(finger.shift.Y) > Math.Max(SWIPE_RISE * Display.Height, Math.Abs(finger.shift.X));
+
+    static void Swipe(ref Finger finger)
+    {
+        finger.swiped = true;
+        if (finger.shift.Y > 0) up = true;
+        else down = true;
+        if (actionWas) GameInput.EatOwn(GameInput.Command.Action);
+    }
+
+    static void Turn(ref Finger finger)
+    {
+        if (finger.turned != 0 || Math.Abs(finger.shift.X) <= CAROUSEL_SWIPE * Display.Height) return;
+        finger.turned = Maths.Side(finger.shift.X);
+        turns += finger.turned;
+    }
+
+    static void PressZone(float x)
+    {
+        float side = Zone * Display.Width;
+        if (x < side) left = lit[LEFT_ZONE] = true;
+        else if (x > Display.Width - side) right = lit[RIGHT_ZONE] = true;
+        else action = lit[MIDDLE_ZONE] = true;
+    }
+}

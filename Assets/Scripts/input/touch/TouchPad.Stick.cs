@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+// The stick: a finger that is pulled sideways walks, one that lies still acts.
+public static partial class TouchPad
+{
+    /// <summary>Seconds after which a finger that isn't pulled is Action.</summary>
+    const float JOY_STILL = 0.15f;
+    const float LEAST_WALK = 0.5f;
+
+    /// <summary>A finger is shown as the stick; it lies still and acts; it is pulled far enough to boost.</summary>
+    [Lasting(Because.INPUT)] static bool joyOn, joyAct, joyBoost;
+    [Lasting(Because.INPUT)] static int joyDir;
+    [Lasting(Because.INPUT)] static Vector2 joyFrom;
+
+    static void Stick(Span<Finger> used)
+    {
+        float unit = PERCENT * Display.Height;
+        float walk = Math.Max(Cfg.touchJoyWalk, LEAST_WALK) * unit, run = Math.Max(Cfg.touchJoyRun, Cfg.touchJoyWalk) * unit;
+        int stick = FindStick(used, walk);
+        if (stick < 0)
+        {
+            LieStill(used);
+            return;
+        }
+        (joyOn, joyFrom) = (true, used[stick].from);
+        foreach (var other in used) action |= other.alive && OnLeftHalf(other.from) != OnLeftHalf(joyFrom);
+
+        float pull = used[stick].shift.X;
+        if (Math.Abs(pull) <= walk) return;
+        joyDir = Maths.Side(pull);
+        (left, right) = (joyDir < 0, joyDir > 0);
+        boost = joyBoost = Math.Abs(pull) > run;
+    }
+
+    static bool OnLeftHalf(Vector2 at) => at.X < Display.Width / 2f;
+
+    /// <summary>The finger that has been the stick stays it; else the first that is pulled becomes it. −1 for none.</summary>
+    static int FindStick(Span<Finger> used, float walk)
+    {
+        int stick = -1, pulled = -1, count = 0;
+        for (int i = 0; i < used.Length; i++)
+        {
+            if (!used[i].alive) continue;
+            count++;
+            if (used[i].joy && stick < 0) stick = i;
+            else used[i].joy = false;
+            if (pulled < 0 && Math.Abs(used[i].shift.X) > walk) pulled = i;
+        }
+        if (stick >= 0 || pulled < 0) return stick;
+        used[pulled].joy = true;
+        if (count == 1 && actionWas) GameInput.EatOwn(GameInput.Command.Action);
+        return pulled;
+    }
+
+    /// <summary>Without a stick any finger acts after a moment, and the first one is shown.</summary>
+    static void LieStill(Span<Finger> used)
+    {
+        foreach (var finger in used)
+        {
+            if (!finger.alive) continue;
+            bool acts = finger.Age > JOY_STILL;
+            action |= acts;
+            if (!joyOn) (joyOn, joyFrom, joyAct) = (true, finger.from, acts);
+        }
+    }
+}

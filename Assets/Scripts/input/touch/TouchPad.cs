@@ -1,0 +1,92 @@
+using Command = Tarnwel.GameInput.Command;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Turns fingers on a touchscreen into the commands of this machine's player, by zones of the screen or by a stick that
+/// appears under the thumb. Positions are screen pixels from the lower left.
+/// </summary>
+public static partial class TouchPad
+{
+    const float PERCENT = 0.01f;
+
+    /// <summary>The frame that the commands below belong to.</summary>
+    [Lasting(Because.INPUT)] static int frame = -1;
+    [Lasting(Because.INPUT)] static bool left, right, action, boost, up, down, pause;
+    [Lasting(Because.INPUT)] static bool leftWas, rightWas, actionWas;
+    [Lasting(Because.INPUT)] static int turns;
+
+    /// <summary>The last frame in which a carousel was shown.</summary>
+    [Lasting(Because.INPUT)] static int carouselFrame = -10;
+
+    public static GameConfig.MobileCfg Cfg => GameConfig.I?.mobile;
+
+    /// <summary>The game is played by touch.</summary>
+    public static bool Mobile => App.Android || Cfg is { touchMouse: > 0.5f };
+    public static bool Joystick => Cfg is { touchScheme: > 0.5f };
+
+    /// <summary>The width of a walking zone, as a share of the screen's.</summary>
+    public static float Zone => Math.Clamp(Cfg?.touchWalkZone ?? 25, 5, 45) * PERCENT;
+
+    /// <summary>The side of the square in the upper right corner that opens the pause menu, in pixels.</summary>
+    static float PauseSide => Math.Clamp(Cfg.touchPauseZone, 0, 100) * PERCENT * Display.Height;
+
+    public static bool Held(Command c)
+    {
+        Read();
+        return c switch
+        {
+            Command.Left => left,
+            Command.Right => right,
+            Command.Action => action,
+            Command.Boost => boost,
+            _ => false,
+        };
+    }
+
+    public static bool Pressed(Command c)
+    {
+        Read();
+        return c switch
+        {
+            Command.Left => left && !leftWas,
+            Command.Right => right && !rightWas,
+            Command.Action => action && !actionWas,
+            Command.Up => up,
+            Command.Down => down,
+            _ => false,
+        };
+    }
+
+    /// <summary>A finger came down on the pause corner.</summary>
+    public static bool PausePressed
+    {
+        get
+        {
+            Read();
+            return pause;
+        }
+    }
+
+    /// <summary>A carousel is shown this frame, so sideways swipes turn it.</summary>
+    public static void Carousel() => carouselFrame = Time.Frame;
+
+    /// <summary>How many steps the fingers turned the carousel this frame; to the right is positive.</summary>
+    public static int Turns()
+    {
+        Read();
+        return turns;
+    }
+
+    [OnStart(SceneStart.After)]
+    static void Boot() => new SceneObject("TouchPad") { Kept = true }.Add<TouchHost>();
+
+    public static void Tick()
+    {
+        MouseFinger();
+        if (App.Android && Cfg != null) Remember();
+        Read();
+        Fade();
+        if (Touchscreen.Current is { } screen) MoveTwin(screen);
+    }
+}

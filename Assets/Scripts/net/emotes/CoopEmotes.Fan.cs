@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+// The fan of cells above the walker of a player who chooses.
+public sealed partial class CoopEmotes
+{
+    /// <summary>World pixels: an icon's side, a cell, the fan's radius and what the picked cell adds to it.</summary>
+    const float ICON = 22, CELL_W = 27, CELL_H = 31, CELL_ARC = 46, CELL_OUT = 8, FAN_ABOVE = 2;
+
+    /// <summary>Degrees: where the first cell stands, and how far it is from the last.</summary>
+    const float FIRST_CELL = 170, CELL_SPAN = 160;
+
+    /// <summary>Seconds in which the fan opens or shuts.</summary>
+    const float FAN_OPEN = 0.3f;
+
+    /// <summary>How much faster than the fan a cell comes out, and how far each lags behind the one before it.</summary>
+    const float CELL_HASTE = 1.8f, CELL_LAG = 0.14f;
+
+    /// <summary>How quickly the light follows the pick, per second.</summary>
+    const float GLIDE = 16;
+
+    /// <summary>Below these a fan, a cell and its light aren't drawn; the opacity of an icon that isn't picked.</summary>
+    const float SHUT = 0.01f, CELL_UNSEEN = 0.02f, UNLIT = 0.01f, UNPICKED = 0.45f;
+
+    sealed class Fan
+    {
+        /// <summary>From 0 to 1.</summary>
+        public float Open;
+
+        /// <summary>The pick as the light shows it, between cells too.</summary>
+        public float Glide;
+
+        /// <summary>The picked cell on the screen, and the key of the view in which it was last drawn.</summary>
+        public Vector2 At;
+        public int View = NO_VIEW;
+
+        public bool WasOpen;
+        public int PickWas;
+    }
+
+    /// <summary>The shortest way around the fan, in cells.</summary>
+    static float Around(float cells) => cells - Maths.Round(cells / Kinds.Length) * Kinds.Length;
+
+    static Color Glass(int seat) => Seat.GLASS[Seat.All[seat].Glass];
+
+    void Follow(int seat)
+    {
+        var (fan, input) = (fans[seat], Seat.All[seat].Input);
+        if (input.FanOpen && OwnFan(seat))
+        {
+            if (!fan.WasOpen) Sfx.Ui("coop_emote_open");
+            else if (input.FanPick != fan.PickWas) Sfx.Ui("coop_emote_step");
+        }
+        (fan.WasOpen, fan.PickWas, fan.View) = (input.FanOpen, input.FanPick, NO_VIEW);
+        fan.Open = Maths.Toward(fan.Open, input.FanOpen ? 1 : 0, Time.Delta / FAN_OPEN);
+        fan.Glide = Maths.Repeat(fan.Glide + Ease.Approach(GLIDE * Time.Delta) * Around(input.FanPick - fan.Glide), Kinds.Length);
+    }
+
+    void Cells(int seat, in View view)
+    {
+        if (Above(seat, view, FAN_ABOVE) is not { } anchor) return;
+        var (fan, pool, scale) = (fans[seat], PoolOf(view), view.Scale);
+        var size = new Vector2(CELL_W, CELL_H) * scale;
+        for (int i = 0; i < Kinds.Length; i++)
+        {
+            var way = Maths.Direction((FIRST_CELL - i * CELL_SPAN / (Kinds.Length - 1)) * Maths.TO_RADIANS) * scale;
+            if (i == fan.PickWas) (fan.At, fan.View) = (anchor + way * (CELL_ARC + CELL_OUT), view.Key);
+            float pop = Ease.OutBack(CELL_HASTE * fan.Open - CELL_LAG * i);
+            if (pop <= CELL_UNSEEN) continue;
+
+            float near = Math.Max(0, 1 - Math.Abs(Around(fan.Glide - i))), alpha = Math.Min(pop, 1);
+            var at = anchor + way * pop * (CELL_ARC + CELL_OUT * near);
+            pool.Put(cell, at, size, Color.White.WithAlpha(alpha));
+            if (near > UNLIT) pool.Put(cellLit, at, size, Glass(seat).WithAlpha(alpha * near));
+            pool.Put(icons[i], at, new(ICON * scale), Color.White.WithAlpha(alpha * Maths.Lerp(UNPICKED, 1, near)));
+        }
+    }
+}

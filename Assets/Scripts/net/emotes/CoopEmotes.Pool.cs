@@ -1,0 +1,69 @@
+namespace Tarnwel;
+
+// The canvas, and the pictures that each frame takes from it anew.
+public sealed partial class CoopEmotes
+{
+    const int ORDER = 3;
+
+    sealed class Pool
+    {
+        readonly UiObject root;
+        readonly List<Image> items = [];
+        int used;
+
+        public Pool(string name, SceneObject parent, bool masked)
+        {
+            root = new(name, parent) { Pivot = new(0, 0.5f) };
+            if (masked) root.Add<ClipMask>();
+        }
+
+        /// <summary>Lets its pictures be seen on this side of the split only.</summary>
+        public void Cover(in View half)
+        {
+            float diagonal = new Vector2(Display.Width, Display.Height).Length();
+            root.Size = new(diagonal, 2 * diagonal);
+            root.Position = half.OnSplit;
+            root.Angle = Maths.Atan2(half.N.Y, half.N.X) * Maths.TO_DEGREES;
+        }
+
+        /// <param name="angle">Degrees.</param>
+        public void Put(Sprite sprite, Vector2 at, Vector2 size, Color color, float angle = 0)
+        {
+            if (used == items.Count) items.Add(new UiObject("emote", root).Add<Image>());
+            var image = items[used++];
+            (image.Sprite, image.Color) = (sprite, color);
+            var box = image.Box;
+            (box.Active, box.Size, box.Position, box.Angle) = (true, size, Maths.Round(at - size / 2) + size / 2, angle);
+        }
+
+        public void EndFrame()
+        {
+            for (int i = used; i < items.Count; i++) items[i].Object.Active = false;
+            used = 0;
+        }
+    }
+
+    Canvas canvas;
+
+    /// <summary>For the whole screen, then for each seat's half.</summary>
+    Pool[] pools;
+    Sprite[] icons, steam;
+    Sprite arrow, cell, cellLit;
+
+    Pool PoolOf(in View view) => pools[view.Half ? 1 + view.Key : 0];
+
+    bool Ready()
+    {
+        if (canvas == null) Build();
+        return icons.Length >= Kinds.Length;
+    }
+
+    void Build()
+    {
+        canvas = Canvas.Make("emotes", ORDER, Object);
+        canvas.CatchesPointer = false;
+        pools = [new("whole", canvas.Object, false), new("half0", canvas.Object, true), new("half1", canvas.Object, true)];
+        (icons, steam) = (Tex.Frames("ui_emote"), Tex.Maybe("ui_emote_steam"));
+        (arrow, cell, cellLit) = (Tex.One("ui_emote_arrow"), Tex.One("ui_emote_cell"), Tex.One("ui_emote_cell_lit"));
+    }
+}

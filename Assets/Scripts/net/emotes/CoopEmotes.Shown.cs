@@ -1,0 +1,51 @@
+namespace Tarnwel;
+
+public sealed partial class CoopEmotes
+{
+    const int NONE = -1;
+
+    /// <summary>Above the sender's head, or at the edge of a view that doesn't show the sender.</summary>
+    enum Mode { None, Head, Edge }
+
+    /// <summary>Where an emote is in one view.</summary>
+    struct Spot
+    {
+        public Vector2 Pos;
+
+        /// <summary>It has a position; it has reached its place and follows it exactly.</summary>
+        public bool Placed, Stuck;
+        public Mode Now;
+
+        /// <summary>The emote's age when it jumped in over the edge; none if it didn't.</summary>
+        public float? JumpAt;
+    }
+
+    /// <summary>A seat's emote, from its sending until it has dissolved. Places are on the screen, times in seconds.</summary>
+    sealed class Shown
+    {
+        public int Kind = NONE;
+        public float Age, ArriveAge;
+        public bool Flying, FlyDone, Arrived;
+        public Vector2 FlyPos, FlyVel;
+        public float FlyRise, FlyT;
+
+        /// <summary>By the seat whose view it is.</summary>
+        public readonly Spot[] In = new Spot[Seat.MAX];
+
+        /// <summary>How far it has dissolved: below 0 while it is whole, 1 when it is gone.</summary>
+        public float Steam => (Age - ArriveAge - Cfg.emoteLife) / STEAM_T;
+
+        public void Begin(int kind)
+        {
+            (Kind, Age, FlyVel, FlyRise, FlyT) = (kind, 0, default, 0, 0);
+            Flying = FlyDone = Arrived = false;
+            Array.Clear(In);
+        }
+
+        public void Grow(float dt)
+        {
+            Age += dt;
+            if (Arrived ? Steam >= 1 : Age >= LOST) Kind = NONE;
+        }
+    }
+}

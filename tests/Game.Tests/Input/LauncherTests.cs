@@ -1,0 +1,114 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Input;
+
+public class LauncherTests
+{
+    const string NO_PLAYER = "Запускалка в игре: перезапуск «";
+
+    public LauncherTests() => LauncherMenu.Player = "nowhere";
+
+    static MenuDesk Opened()
+    {
+        var desk = new MenuDesk();
+        desk.Press(Key.Y);
+        desk.Party.Seconds(0.3f);
+        return desk;
+    }
+
+    static string[] Texts => [.. LauncherMenu.I.Object.GetAll<Label>().Select(static label => label.Text)];
+
+    /// <summary>The keys of the last launch.</summary>
+    static string Launched(Party party) => party.Said.LastOrDefault(static s => s.StartsWith(NO_PLAYER))?.Split('«', '»')[1];
+
+    [Theory]
+    [InlineData("--plain --cores=2  --polygon=огород --seed=5", "--polygon=огород --seed=5")]
+    [InlineData("--seed=5 -", null)]
+    [InlineData("--5seed", null)]
+    [InlineData("--seed=5;ls", null)]
+    [InlineData("--seed=5 word", null)]
+    public void OneBadKeyStopsTheLaunch(string line, string launched)
+    {
+        using var party = new Party("--seed=5");
+        LauncherMenu.Launch(line);
+        Assert.Equal(launched, Launched(party));
+    }
+
+    [Fact]
+    public void TheProgramIsStartedAnewWithEachKeyAsItIs()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string heard = Path.Combine(Folders.Persistent, "heard");
+        LauncherMenu.Player = Path.Combine(Folders.Persistent, "any name");
+        File.WriteAllText(LauncherMenu.Player, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
+        using var party = new Party("--seed=5", "--freezes");
+        LauncherMenu.Launch("--night");
+        Assert.False(App.Ending);
+        Assert.StartsWith("Запускалка в игре: перезапуск не вышел", Assert.Single(party.TakeErrors()));
+
+        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        LauncherMenu.Launch("--at=$HOME* --night");
+        Assert.True(App.Ending && SpinWait.SpinUntil(() => File.Exists(heard), 30_000));
+        Assert.Equal("--at=$HOME*,--night,--freezes,", File.ReadAllText(heard));
+    }
+
+    [Fact]
+    public void RowsAreCombinedRunAndRemembered()
+    {
+        using var desk = Opened();
+        desk.Press(Key.Down, Key.Down, Key.Down, Key.Right, Key.Enter);
+        Assert.Equal("--seed=2", Launched(desk.Party));
+        Assert.Empty(LauncherMenu.RecentCombos());
+
+        desk.Press(Key.Equals, Key.Down, Key.Left, Key.Enter, Key.Up, Key.Right, Key.Equals);
+        desk.Push(PadButton.Start);
+        Assert.Equal("--seed=3 --biome=megapolis", Launched(desk.Party));
+        desk.Press(Key.Escape);
+        desk.Party.Seconds(0.3f);
+        Assert.False(LauncherMenu.IsOpen || ReleaseMenu.IsOpen || Halt.Paused || Halt.InputBlocked);
+
+        desk.Press(Key.Y);
+        Assert.DoesNotContain("--seed=3 --biome=megapolis", Texts);
+        desk.Press(Key.Down, Key.Right);
+        Assert.Contains("--seed=3 --biome=megapolis", Texts);
+        desk.Push(PadButton.RightShoulder);
+        desk.Press(Key.Down, Key.Left);
+        Assert.Equal("Сцены", Prefs.Text("launcher_folds_popup"));
+    }
+
+    [Fact]
+    public void TypedLettersSearchTheFullMenuAndAreNoHotkeys()
+    {
+        using var desk = Opened();
+        desk.Press(Key.Enter);
+        Assert.DoesNotContain("Туман", Texts);
+        foreach (var (letter, key) in new[] { ("F", Key.F), ("o", Key.O), ("g", Key.G), ("y", Key.Y) })
+        {
+            Devices.Type(letter);
+            desk.Press(key);
+        }
+        desk.Press(Key.Backspace);
+        Assert.True(Texts.Contains("Туман") && !Texts.Contains("Дождь") && !Texts.Contains("База"));
+        Assert.True(Halt.Paused && !ReleaseMode.On);
+        desk.Hold(Key.Down, 1);
+        desk.Press(Key.Enter);
+        Assert.Equal("--fog=red", Launched(desk.Party));
+        desk.Press(Key.Escape);
+        Assert.True(LauncherMenu.IsOpen && !LauncherMenu.Typing);
+    }
+
+    [Fact]
+    public void TheShippedMenuOffersOnlyKeysThatTheGameReads()
+    {
+        string code = string.Concat(Directory.GetFiles(Project.In("Assets", "Scripts"), "*.cs", SearchOption.AllDirectories)
+            .Select(File.ReadAllText));
+        var menu = LauncherMenu.Load();
+        Assert.All(menu.groups, static group => Assert.True(Fonts.Icons.Has(group.icon[0]) && group.rows.Count > 0));
+        Assert.All(menu.groups.Concat(menu.popup).SelectMany(static s => s.rows).SelectMany(static r => r.keys.Split(' ')), key =>
+        {
+            Assert.Matches(LauncherMenu.KEY_OK, key);
+            Assert.True("\"=?".Any(end => code.Contains($"\"{key.Split('=')[0]}{end}")), key);
+        });
+    }
+}

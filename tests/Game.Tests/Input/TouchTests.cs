@@ -1,0 +1,180 @@
+using Game.Tests.Net;
+using Game.Tests.Ui;
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Input;
+
+/// <summary>Virtual fingers; places are shares of the screen, from its lower left.</summary>
+public class TouchTests
+{
+    readonly Touchscreen screen = Devices.AddVirtualTouchscreen("Touch");
+
+    static Vector2 At(float x, float y) => new(x * Display.Width, y * Display.Height);
+    void Put(int finger, float x, float y = 0.4f) => screen.Queue(finger, TouchPhase.Began, At(x, y));
+    void Lift(int finger) => screen.Queue(finger, TouchPhase.Ended, screen.Primary.Position);
+
+    /// <summary>Held commands by name; those that only went down with a "!".</summary>
+    static string Commands() => string.Join(' ', Enum.GetValues<Command>()
+        .Select(static c => Held(c) ? $"{c}" : Pressed(c) ? $"{c}!" : null).OfType<string>());
+
+    [Theory]
+    [InlineData(0, 0.1f, 0.00f, 0.0f, 0, "Left")]
+    [InlineData(0, 0.9f, 0.00f, 0.0f, 0, "Right")]
+    [InlineData(0, 0.1f, 0.30f, 0.0f, 0, "Action")]
+    [InlineData(0, 0.5f, 0.00f, 0.1f, 0.3f, "Up!")]
+    [InlineData(0, 0.1f, 0.00f, -.1f, 0.3f, "Down!")]
+    [InlineData(0, 0.5f, 0.00f, 0.1f, 0.5f, "Action")]
+    [InlineData(0, 0.5f, 0.10f, 0.1f, 0, "Action")]
+    [InlineData(1, 0.2f, 0.00f, 0.0f, 0, "")]
+    [InlineData(1, 0.2f, 0.01f, 0.0f, 0.2f, "Action")]
+    [InlineData(1, 0.8f, -.03f, 0.0f, 0.2f, "Left")]
+    [InlineData(1, 0.2f, 0.20f, 0.0f, 0, "Right Boost")]
+    public void AFingerThatWaitsAndMovesGivesItsCommand(int scheme, float x, float dx, float dy, float wait, string given)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Seconds(1);
+        GameConfig.I.mobile.touchScheme = scheme;
+        Put(1, x);
+        party.Seconds(wait + 0.01f);
+        Put(1, x + dx, 0.4f + dy);
+        party.Frames();
+        Assert.Equal(given, Commands());
+        party.Frames();
+        Assert.Equal(given.EndsWith('!') ? "" : given, Commands());
+    }
+
+    [Fact]
+    public void TheStickWalksTheHeroWhileAFingerOnTheOtherHalfActs()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Seconds(3);
+        GameConfig.I.mobile.touchScheme = 1;
+        float from = party.World.hero.X;
+        Put(1, 0.2f);
+        party.Frames();
+        Put(1, 0.25f);
+        Put(2, 0.4f);
+        party.Seconds(1);
+        Assert.Equal("Right", Commands());
+        Assert.True(party.World.hero.X > from + 10);
+        Put(3, 0.8f);
+        party.Frames();
+        Assert.Equal("Right Action", Commands());
+    }
+
+    [Fact]
+    public void ACarouselTurnsOnceForAFingerAndNobodyWalks()
+    {
+        using var party = new Party("--seed=5");
+        int turned = 0;
+        for (int frame = 0; frame < 10; frame++)
+        {
+            TouchPad.Carousel();
+            Put(1, 0.2f - 0.01f * frame);
+            party.Frames();
+            turned += TouchPad.Turns();
+            Assert.Equal("", Commands());
+        }
+        Assert.Equal(-1, turned);
+    }
+
+    [Fact]
+    public void WithTheMouseAsAFingerTheCornerOpensTheMenuAndATapLeavesIt()
+    {
+        Devices.Remove(screen);
+        using var desk = new MenuDesk();
+        GameConfig.I.mobile.touchMouse = 1;
+        void Tap(Vector2 at)
+        {
+            for (int frame = 0; frame < 8; frame++) desk.Point(at, down: frame < 3);
+        }
+        Tap(At(0.97f, 0.95f));
+        Assert.True(ReleaseMenu.IsOpen);
+        desk.Party.Seconds(1);
+        var row = MenuDesk.Part("main/Play");
+        Tap(row.ToWorld(row.Rect.Center));
+        desk.Party.Seconds(0.5f);
+        Assert.False(ReleaseMenu.IsOpen);
+        desk.AssertCostsNoMemory();
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void TwoFingersAreTheRightButtonInTheSettings(int fingers, bool clicks)
+    {
+        using var party = new Party("--seed=5");
+        Halt.Hold("settings", Halt.What.Screen);
+        for (int i = 1; i <= fingers; i++, party.Frames()) Put(i, 0.25f * i);
+        for (int i = 1; i <= fingers; i++) Lift(i);
+        party.Frames(2);
+        Assert.Equal((clicks, At(0.25f, 0.4f)), (TouchPad.Twin.Right.Down, TouchPad.Twin.Position));
+    }
+
+    [Fact]
+    public void FingersTravelOverTheWireButDoNotSteerTheShopThatTheySwipe()
+    {
+        using var wire = new Wire(hosts: true, Lockstep.Phase.Running);
+        byte Sent()
+        {
+            wire.Play(3);
+            return wire.Take('I')[^1][^6];
+        }
+        Put(1, 0.5f);
+        Assert.Equal(1 << (int)Command.Action, Sent());
+        wire.Play(Lockstep.DELAY);
+
+        // The swipe ends the action with the tick that carries it, not at once on this machine alone.
+        Put(1, 0.5f, 0.6f);
+        Assert.Equal(0, Sent());
+        Assert.True(First.Beam());
+
+        World.I.Shop.Open(0);
+        Put(2, 0.1f);
+        Assert.Equal(0, Sent());
+    }
+
+    [Fact]
+    public void AGuestKeepsItsOwnWayOfTouching()
+    {
+        using var wire = new Wire(hosts: false);
+        byte[] hosts = Wire.OwnParty.Pack();
+        string shared = GameConfig.WorldJson();
+        GameConfig.I.mobile.touchScheme = 1;
+        Assert.Equal(shared, GameConfig.WorldJson());
+        wire.SendParty(hosts, Lockstep.Epoch + 1);
+        Assert.True(GameConfig.Adopted && TouchPad.Joystick);
+    }
+
+    [Fact]
+    public void APhoneKeepsItsSettingsButForThoseThatANewGameChanges()
+    {
+        using (new Party("--seed=5"))
+        {
+            TouchPad.Remember();
+            (TouchPad.Cfg.touchScheme, TouchPad.Cfg.touchWalkZone) = (1, 40);
+            TouchPad.Remember();
+        }
+        using var party = new Party("--seed=5");
+        TouchPad.Cfg.touchWalkZone = 30;
+        TouchPad.Remember();
+        Assert.Equal((1, 30), (TouchPad.Cfg.touchScheme, TouchPad.Cfg.touchWalkZone));
+        GameConfig.Load();
+        TouchPad.Remember();
+        Assert.True(TouchPad.Joystick);
+    }
+
+    [Theory]
+    [InlineData(1, 540, 0.75f)]
+    [InlineData(1, 900, 1)]
+    [InlineData(1, 0, 1)]
+    [InlineData(0, 540, 1)]
+    public void APhoneDrawsNoMoreLinesThanItIsTold(float phone, float lines, float scale)
+    {
+        using var party = new Party("--seed=5");
+        (TouchPad.Cfg.renderOnPc, TouchPad.Cfg.renderHeight, Display.RenderScale) = (phone, lines, 0.1f);
+        MobileView.Tick();
+        Assert.Equal((scale, scale), (MobileView.Scale, Display.RenderScale));
+    }
+}
