@@ -25,7 +25,7 @@ public sealed partial class LauncherMenu
     void ComboAdd(Row row)
     {
         combo ??= [];
-        foreach (string key in Words(row.Line).Where(static key => key != PLAIN))
+        foreach (string key in Words(row.RowLine).Where(static key => key != PLAIN))
             if (combo.FindIndex(held => KeyName(held) == KeyName(key)) is >= 0 and var at) combo[at] = key;
             else combo.Add(key);
         if (comboRow == null) AddComboRow();

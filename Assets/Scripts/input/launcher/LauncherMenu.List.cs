@@ -85,7 +85,7 @@ public sealed partial class LauncherMenu
                 Fill();
                 break;
             case Kind.Key when combo != null: ComboAdd(row); break;
-            default: Launch(row.Line); break;
+            default: Launch(row.RowLine); break;
         }
     }
 

@@ -30,7 +30,7 @@ public sealed partial class LauncherMenu
         public string Value => options != null ? options[Math.Clamp(value, 0, options.Count - 1)] : $"{value + 1}";
 
         /// <summary>What it launches.</summary>
-        public string Line => HasValue ? keys + Value : keys;
+        public string RowLine => HasValue ? keys + Value : keys;
 
         /// <param name="query">In lower case.</param>
         public bool Matches(string query) => $"{keys} {name} {note}".ToLowerInvariant().Contains(query);
