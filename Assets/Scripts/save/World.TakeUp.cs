@@ -71,8 +71,8 @@ public sealed partial class World
         Pair(Rocks, s.rocks, static (rock, saved) => rock.Restore(saved));
         Pair(Turrets, s.turrets, static (turret, saved) => turret.Restore(saved));
         Pair(Labs, s.labs, static (lab, saved) => lab.Restore(saved));
-        foreach (var saved in s.orbs) MakeOrb(saved.x, TurretOf(saved.side))?.Restore(saved);
-        if (!orbWaiting) WaitOrb();
+        foreach (var saved in s.orbs) MakeOrb(saved.x, TurretOf(saved.side)).Restore(saved);
+        ResumeOrb();
         foreach (var saved in s.wrecks)
         {
             var wreck = LayWreck(saved.x, (Robot.Role)saved.job, saved.robot);

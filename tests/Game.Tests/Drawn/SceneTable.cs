@@ -39,6 +39,14 @@ static class SceneTable
         new("launcher",   "", 30, _ => LauncherMenu.I, 100000) { Begin = _ => LauncherMenu.Toggle(), Reach = ANYWHERE },
         new("emote fan",  "--coop --at=600", 150, _ => CoopEmotes.I, 4000)
             { Begin = _ => GameInput.Second.Feed(new() { Held = 1 << (int)GameInput.Command.Up }), Reach = ANYWHERE },
+        // The turrets
+        new("turret heap",  "", 30, w => w.TurretOf(1), 900) { Visit = true },
+        new("turret lab",   "", 30, w => w.Labs[1], 4000) { Visit = true },
+        new("turret orb",   "", 30, w => w.Orbs[0], 800) { Visit = true },
+        new("turret print", "", 420, w => w.TurretOf(1), 2000) { Begin = TurretScenes.Print },
+        new("turret aim",   "--night", 600, w => w.TurretOf(1), 3000) { Begin = TurretScenes.Fight },
+        new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },
+        new("turret burst", "", 88, _ => The<OrbDeath>(), 600) { Begin = TurretScenes.Burst },
 
         // The tutorial
         new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },

@@ -14,6 +14,7 @@ public class MatchTests
         ["bank, finds"]  = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
         ["iron heap"]    = new() { Seconds = 55, Seed = 5, Clean = true, Keys = ["--ironpile"] },
         ["crawlers"]     = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--crawlers"] },
+        ["turrets"]      = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--turret"] },
         ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
     };
 

@@ -17,6 +17,7 @@ static class Lives
         Heaps(party);
         Walls(w);
         Energy(w);
+        Turrets(w);
         w.worldTree.Showcase(2);
         w.Caves[^1].Damage(Cave.MaxHp, 1, null);
         party.Until(() => !w.Caves[^1].Alive, 20);
@@ -62,6 +63,23 @@ static class Lives
         }
         w.MakeCocoon(2500, variant: 2, full: 3).Drain(3);
         w.MakeSatellite(-2900, full: 12, fresh: true).Drain(5.5f);
+    }
+
+    /// <summary>One is armed, with a hurt orb; one has half paid its second tier. A laboratory and an orb are half dug.</summary>
+    static void Turrets(World w)
+    {
+        var (armed, growing) = (w.Turrets[0], w.Turrets[1]);
+        armed.DebugArm();
+        armed.Orb.Hit(15);
+        growing.Dig(99);
+        growing.Unseal();
+        growing.DebugFinishTier();
+        growing.Charge(2.5f);
+        w.Labs[0].Charge(99);
+        w.Labs[0].Clear(5);
+        w.Labs[1].DebugClear();
+        w.Orbs[0].DebugOrder();
+        w.Orbs[0].Dig(5);
     }
 
     /// <summary>Half paid, half dug, dug out; and a crystal that is half drunk.</summary>

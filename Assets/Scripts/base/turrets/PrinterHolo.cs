@@ -1,10 +1,85 @@
 namespace Tarnwel;
 
-/// <summary>The hologram over a turret's printer.</summary>
-public static partial class PrinterHolo
+/// <summary>The hologram over a turret's printer: a thread rises, opens into a cone, and the wanted thing floats in it.</summary>
+public static class PrinterHolo
 {
+    /// <summary>A glitch comes <c>Every</c> so many seconds for <c>Len</c>, and slides every other row by <c>Rows</c> pixels.</summary>
+    public readonly record struct Look(float Every, float Len, float Bob, float BobT, float Low, float High, float Flicker, int Rows);
+
+    /// <summary>Shares of the opening at which the thread is up, and the cone is open.</summary>
+    public const float HOLO_BEAM = 0.3f, HOLO_CONE = 0.6f;
+    const float HOLO_H = 40, HOLO_HALF = 13, COIL_UP = 6;
+
+    static readonly Color HOLO_CYAN = new(0.55f, 0.9f, 1);
+
+    [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite Whole, int Shift), Sprite> rows = [];
+
+    public static Look Of(bool iron) => iron
+        ? new(HoloIron.GLITCH_EVERY, HoloIron.GLITCH_LEN, HoloIron.BOB, HoloIron.BOB_T, HoloIron.LOW, HoloIron.HIGH,
+            HoloIron.FLICKER, HoloIron.ROWS)
+        : new(HoloSpiral.GLITCH_EVERY, HoloSpiral.GLITCH_LEN, HoloSpiral.BOB, HoloSpiral.BOB_T, HoloSpiral.LOW, HoloSpiral.HIGH,
+            HoloSpiral.FLICKER, HoloSpiral.ROWS);
+
     /// <summary>Shows the subject as far as the screen is open; paints it itself when there is no renderer for it.</summary>
-    [Unbuilt]
     public static void Draw(Vector2 at, float screenK, Sprite subject, bool iron, float seed, int band, float blink,
-        SpriteRenderer sr) { }
+        SpriteRenderer sr)
+    {
+        var look = Of(iron);
+        float now = Fx.Now, shown = Ease.Smooth(Maths.Share(HOLO_CONE, 1, screenK));
+        var tint = Color.White.WithAlpha(shown * Breath(look, now, blink));
+        int glitch = Glitch(look, now, seed);
+        bool visible = shown > 0.002f && subject.Lives();
+        if (visible && glitch != 0 && look.Rows > 0) subject = Rows(subject, look.Rows * glitch) ?? subject;
+        var place = at + new Vector2(glitch, COIL_UP + look.Bob * Maths.Sin(now * 2 * Maths.PI / Math.Max(look.BobT, 0.1f)));
+        if (sr.Lives())
+        {
+            sr.Enabled = visible;
+            if (visible) (sr.Sprite, sr.Object.Position, sr.Color) = (subject, place, tint);
+        }
+        if (Painter.I is not { } p || screenK <= 0) return;
+        if (visible && !sr.Lives()) p.Stretch(subject, place, subject.Bounds.Size, tint, band + 7, unlit: true);
+        float risen = Ease.Smooth(screenK / HOLO_BEAM), open = Ease.Smooth(Maths.Share(HOLO_BEAM, HOLO_CONE, screenK));
+        DrawCone(p, at, risen * HOLO_H, open, band + 6);
+        p.Rect(at - Vector2.UnitY, Vector2.One, new(0.86f, 0.98f, 1, risen), band + 7, unlit: true);
+        p.Glow(at + new Vector2(0.5f, 14), 12, HOLO_CYAN.WithAlpha(Math.Max(tint.A, 0.4f * open) * 0.12f), band);
+    }
+
+    static float Breath(Look look, float now, float period)
+    {
+        float wave = Maths.Sin(Maths.Repeat(now / Math.Max(period, 0.1f), 1) * Maths.PI);
+        return Maths.Clamp01(Maths.Lerp(look.Low, look.High, wave * wave) + look.Flicker * Maths.Sin(now * 41));
+    }
+
+    /// <summary>Pixels by which the picture has jumped aside just now.</summary>
+    static int Glitch(Look look, float now, float seed)
+    {
+        float every = Math.Max(look.Every, 0.05f), slot = MathF.Floor(now / every);
+        float lot = Maths.Repeat(Maths.Sin(seed * 0.1f + slot * 12.9898f) * 43758.55f, 1);
+        if (now - slot * every >= look.Len * (lot >= 0.5f ? 2 : 1)) return 0;
+        return lot is > 0.75f or < 0.25f ? 1 : -1;
+    }
+
+    static void DrawCone(Painter p, Vector2 at, float top, float open, int order)
+    {
+        for (int i = 0; i < top; i++)
+        {
+            float up = i / HOLO_H, fade = open == 0 ? 1 : Maths.Pow(1 - Ease.Smooth(Maths.Share(COIL_UP, HOLO_H, i)), 1.6f);
+            float width = open * up * 2 * HOLO_HALF * (1 + 0.06f * Maths.Sin(Fx.Now * 23 + i * 0.7f)) + 1;
+            float alpha = fade * (0.2f * open + (0.55f - 0.35f * open) * (1 - 0.55f * up)) * (i % 2 == 1 ? 0.65f : 1);
+            p.Rect(at + new Vector2(0.5f - width / 2, i), new(width, Math.Min(top - i, 1)), HOLO_CYAN.WithAlpha(alpha), order,
+                unlit: true);
+        }
+    }
+
+    /// <summary>The picture with every other row slid aside; none when its pixels can't be read.</summary>
+    public static Sprite Rows(Sprite src, int shift)
+    {
+        if (rows.TryGetValue((src, shift), out var known) && known.Lives()) return known;
+        if (Tex.Pixels(src, out int w, out int h) is not { } pixels) return null;
+        int margin = Math.Abs(shift), wide = w + 2 * margin;
+        var slid = new Color32[wide * h];
+        for (int y = 0; y < h; y++) Array.Copy(pixels, y * w, slid, y * wide + margin + y % 2 * shift, w);
+        var pivot = new Vector2((src.PivotPixels.X + margin) / wide, src.Pivot.Y);
+        return rows[(src, shift)] = Sprite.Painted($"holo_rows_{src.Name}_{shift}", wide, h, pivot, slid);
+    }
 }

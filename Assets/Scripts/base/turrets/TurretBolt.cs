@@ -1,12 +1,122 @@
 namespace Tarnwel;
 
-/// <summary>What a turret fires.</summary>
-public sealed partial class TurretBolt : Component
+/// <summary>What a turret fires. It homes on its creature and blows up there.</summary>
+public sealed class TurretBolt : Component
 {
     /// <summary>A creature that can get out of a bolt's way.</summary>
     public interface IDodger
     {
         /// <summary>Asked with the seconds left and the place that the bolt comes from.</summary>
         bool Dodge(float eta, Vector2 origin);
+    }
+
+    const int TRAIL = 14, ORDER = Entity.ORDER_SHOT;
+    const float BOLT_FPS = 16, SCALE = 2, LIFE = 3, TRAIL_FADE = 0.65f;
+
+    /// <summary>Pixels: near enough to burst, low enough to tear the ground, and the flight of one that missed upwards.</summary>
+    const float ARRIVED = 5, GROUND_REACH = 30, STRAY = 600;
+
+    static readonly Color GLOW = new(1, 0.42f, 0.32f);
+
+    readonly Vector2[] trail = new Vector2[TRAIL];
+    Enemy target;
+    Sprite[] boltF;
+    SpriteRenderer sr;
+    Vector2 pos, origin, aim;
+    float aimDx, damage, speed, life = LIFE, animT, burstT;
+    int trailCount;
+    bool burst;
+
+    float Eta => Vector2.Distance(pos, aim) / Math.Max(speed, 1);
+
+    /// <summary>The way from one point to another, one long; nothing when they are the same.</summary>
+    public static Vector2 Heading(Vector2 from, Vector2 to) =>
+        Vector2.Distance(from, to) is > 1e-5f and var far ? (to - from) / far : default;
+
+    /// <param name="aimDx">Pixels beside the creature's middle at which it is hit.</param>
+    public void Init(Vector2 from, Enemy t, float dmg, float boltSpeed, float aimDx)
+    {
+        Init(from, t.Lives() ? t.AimPoint + new Vector2(aimDx, 0) : from, dmg, boltSpeed);
+        (target, this.aimDx) = (t, aimDx);
+    }
+
+    public void Init(Vector2 from, Vector2 at, float dmg, float boltSpeed)
+    {
+        (pos, origin, aim, damage, speed) = (from, from, at, dmg, boltSpeed);
+        boltF = Tex.Frames("turret_bolt");
+        sr = Object.AddSprite("sprite", World.LitMaterial, ORDER);
+        sr.Object.Scale = new(SCALE, SCALE);
+        Place();
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        if (burst) burstT += dt / TRAIL_FADE;
+        else life -= dt;
+        if (burstT >= 1 || life <= 0)
+        {
+            Object.Discard();
+            return;
+        }
+        if (!burst) Fly(dt);
+        DrawTrail(1 - burstT);
+    }
+
+    void Fly(float dt)
+    {
+        if (target.Lives())
+        {
+            aim = target.AimPoint + new Vector2(aimDx, 0);
+            if (target is IDodger dodger && dodger.Dodge(Eta, origin)) Miss();
+        }
+        pos = Maths.Toward(pos, aim, speed * dt);
+        animT += BOLT_FPS * dt;
+        Place();
+        Array.Copy(trail, 0, trail, 1, TRAIL - 1);
+        (trail[0], trailCount) = (pos, Math.Min(trailCount + 1, TRAIL));
+        if (Vector2.Distance(pos, aim) < ARRIVED) Burst();
+    }
+
+    /// <summary>It flies straight on, into the ground or far away.</summary>
+    void Miss()
+    {
+        var way = Heading(pos, aim);
+        float ground = World.I.Stage.Position.Y;
+        (target, aim) = (null, pos + way * (way.Y < -0.01f ? (ground - pos.Y) / way.Y : STRAY));
+        life = Math.Max(life, Eta + 0.5f);
+    }
+
+    void Burst()
+    {
+        bool hits = target.Lives();
+        if (hits)
+        {
+            target.Hit(damage, Harm.Blast, pos);
+            World.I.Hits++;
+        }
+        Sfx.At("turret_hit", pos.X);
+        RocketBlast.Play(pos, onCreature: hits, ground: pos.Y < GROUND_REACH);
+        World.I.Shake(4.6f, 0.3f, pos.X, swell: false);
+        (burst, sr.Enabled) = (true, false);
+    }
+
+    void Place()
+    {
+        if (boltF.Length > 0) sr.Sprite = boltF[(int)animT % boltF.Length];
+        Object.Position = pos - new Vector2(0, (sr.Sprite?.Rect.H ?? 0) * SCALE / 2);
+    }
+
+    void DrawTrail(float fade)
+    {
+        if (fade <= 0.01f || trailCount < 2 || Painter.I is not { } p) return;
+        for (int i = 1; i < trailCount; i++)
+        {
+            float old = i / (float)TRAIL, alpha = (1 - old) * 0.8f * fade;
+            p.Line(trail[i - 1], trail[i], 4.5f - 3.5f * old, GLOW.WithAlpha(alpha), ORDER - 1, unlit: true);
+            var spark = Maths.Round(trail[i] + new Vector2(7919 * i % 5 - 2, 104729 * i % 5 - 2));
+            if (i % 2 == 0) p.Rect(spark, Vector2.One, new(1, 0.5f, 0.3f, 0.9f * alpha), ORDER - 1, unlit: true);
+        }
+        p.Glow(trail[0], 12, new(1, 0.45f, 0.3f, 0.35f * fade), ORDER - 2);
     }
 }

@@ -1,34 +1,160 @@
 namespace Tarnwel;
 
-/// <summary>A buried laboratory that holds a part for a turret's printer.</summary>
-public sealed partial class TurretLab : Entity
+/// <summary>A ruined laboratory. Under its rubble stands the part that a turret's printer lacks.</summary>
+public sealed class TurretLab : Entity
 {
     public enum Phase { Buried, Clearing, Clear }
 
-    public const float HALF = 52;
+    public const float HALF = 52, PEDESTAL_Y = 12;
+    const float DIG_AIM_Y = 26;
+    const int PROP_SLOTS = 40;
 
-    [Unbuilt] public Phase State { get; private set; }
+    static readonly Vector2 BUG_AT = new(43, 0);
+
+    public Phase State { get; private set; }
 
     /// <summary>Which of its two looks it has, 1 or 2.</summary>
-    [Unbuilt] public int Kind { get; private set; }
-    [Unbuilt] public Turret Owner { get; private set; }
+    public int Kind { get; private set; }
+    public Turret Owner { get; private set; }
 
     /// <summary>None once it is taken away.</summary>
-    [Unbuilt] public TurretPart Part { get; private set; }
+    public TurretPart Part { get => field.Alive(); private set; }
 
-    [Unbuilt] public void Init(float x, int kind, Turret owner) => X = x;
+    Sprite[] clearingF, cleanF;
+    Beacon bug;
+    float paid, clearT, workT, seatX = float.NaN;
+
+    public static int Cost => Maths.RoundInt(GameConfig.I.turret.labCost);
 
     /// <summary>A beacon has landed on it.</summary>
-    [Unbuilt] public bool Tagged => true;
-    [Unbuilt] public void PlantBeacon(Protagonist by = null) { }
-    [Unbuilt] public bool NeedsClear => false;
+    public bool Tagged => bug is { Landed: true };
+    public bool NeedsClear => State == Phase.Clearing;
+    public bool Working => workT > 0;
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Lab, this);
-    [Unbuilt] public Vector2 DigAim => default;
+    public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
+
+    float Cleared => Relic.Share(clearT, GameConfig.I.turret.labClear);
+
+    public override float Owed => Math.Max(0, Cost - paid);
+    public override bool CanAccept() => State == Phase.Buried && Tagged;
+    public override bool HasAntenna() => CanAccept();
+    public override Vector2 AntennaFoot() => Relic.MastFoot(BUG_AT);
+    public override float AntennaLen() => GameConfig.I.beam.bugMast;
+    public override int AntennaOrder => BAND_SPOT + 11;
+
+    public void Init(float x, int kind, Turret owner)
+    {
+        (X, Kind, Owner) = (x, kind, owner);
+        string look = kind == 2 ? "2" : "";
+        (clearingF, cleanF) = (Tex.Frames(Biomes.Current.Tinted("turret_lab_clear" + look)), Tex.Frames("turret_lab" + look));
+        TakeBand(BAND_PROP, PROP_SLOTS);
+        MakeSprite(Tex.Frames(Biomes.Current.Tinted("turret_lab_buried" + look)), Band + L_MAIN);
+        LightCore.Flood(Object, new(0, 25), angle: 0, width: 360, range: 90, new(1, 0.85f, 0.65f), power: 0.6f, core: 10);
+        SpawnPart();
+        SetupAntenna();
+    }
+
+    public void SpawnPart()
+    {
+        Part = new SceneObject("TurretPart", Object.Parent).Add<TurretPart>();
+        Part.Init(X, Owner);
+        SeatPart();
+        if (State == Phase.Clear) ShowPart();
+        else Part.Cover(Band - BAND, hidden: true);
+    }
+
+    public void SeatPart()
+    {
+        seatX = X;
+        Part?.Object.Position = new(X, PEDESTAL_Y);
+    }
+
+    public void ShowPart() => Part?.Cover(Band + BAND, hidden: false);
+
+    public void DropPart()
+    {
+        Part?.Object.Discard();
+        Part = null;
+    }
+
+    public void PlantBeacon(Protagonist by = null) => PlantBeacon(landed: false, by);
+
+    void PlantBeacon(bool landed, Protagonist by) => bug ??= Relic.Plant(this, BUG_AT, BAND_SPOT + L_GEAR, landed, by);
+
+    public override float Charge(float amount)
+    {
+        if (State != Phase.Buried) return 0;
+        float taken = Grams.Pour(ref paid, Cost, amount);
+        if (!Grams.Enough(paid, Cost)) return taken;
+        (State, clearT) = (Phase.Clearing, 0);
+        ShowClearing();
+        Sfx.At("heap_call", X);
+        return taken;
+    }
 
     /// <summary>A robot's frame of work; true when it is done.</summary>
-    [Unbuilt] public bool Clear(float dt) => false;
-    [Unbuilt] public void DebugClear() { }
+    public bool Clear(float dt)
+    {
+        if (!NeedsClear) return true;
+        if (clearT <= 0) Sfx.At("heap_start", X);
+        (workT, clearT) = (Relic.WORK_LINGERS, clearT + dt);
+        ShowClearing();
+        if (Cleared < 1) return false;
+        Uncover();
+        Sfx.At("heap_done", X);
+        return true;
+    }
 
-    [Unbuilt] public TurretLabSave Capture() => new();
-    [Unbuilt] public void Restore(TurretLabSave s) { }
+    public void DebugClear()
+    {
+        if (State != Phase.Clear) Uncover();
+    }
+
+    void ShowClearing()
+    {
+        SetSheet(clearingF);
+        Frame = (int)(Cleared * Frames);
+    }
+
+    void Uncover()
+    {
+        SetSheet(cleanF);
+        Robot.ReleaseAll(Robot.Claim.Lab, this);
+        bug?.Remove();
+        (State, bug) = (Phase.Clear, null);
+        ShowPart();
+    }
+
+    protected override void OnFrame()
+    {
+        if (X != seatX) SeatPart();
+        bug?.Tick(Time.Delta, calling: NeedsClear && !Working, alive: State != Phase.Clear);
+        if (State == Phase.Buried)
+        {
+            if (bug == null && Beacon.Thrower(this, BUG_AT) is { } hero) PlantBeacon(hero);
+            bug?.DrawNeed(Cost, paid);
+        }
+        workT = Math.Max(0, workT - Time.Delta);
+        UpdateAntennaLight();
+        DrawAntenna();
+    }
+
+    /// <summary>A part in the drone's claws is not gone: it comes back onto its pedestal.</summary>
+    public TurretLabSave Capture() => new()
+    {
+        x = X, kind = Kind, state = (int)State, paid = paid, clearT = clearT, tagged = Tagged,
+        partGone = State == Phase.Clear && Part == null,
+    };
+
+    public void Restore(TurretLabSave s)
+    {
+        (X, paid, clearT, State) = (s.x, s.paid, s.clearT, (Phase)s.state);
+        SeatPart();
+        Robot.ReleaseAll(Robot.Claim.Lab, this);
+        if (s.tagged && State != Phase.Clear) PlantBeacon(landed: true, null);
+        if (NeedsClear) ShowClearing();
+        if (State != Phase.Clear) return;
+        if (s.partGone) DropPart();
+        Uncover();
+    }
 }

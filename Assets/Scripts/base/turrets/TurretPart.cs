@@ -1,9 +1,15 @@
 namespace Tarnwel;
 
-/// <summary>The part that a turret's printer lacks.</summary>
+/// <summary>The spiral that a turret's printer lacks. It glints in its laboratory until the drone fetches it.</summary>
 [NotSaved("деталь турели: взята ли она, пишет лаборатория (TurretLabSave.partGone)")]
-public sealed partial class TurretPart : Entity, IHaul
+public sealed class TurretPart : Entity, IHaul
 {
+    public const float HALF = 9, PART_H = 16;
+    const int SPARKS = 6, PROP_SLOTS = 60;
+
+    /// <summary>A spark rises so many pixels in this share of its round, and rests for the remainder.</summary>
+    const float SPARK_RISE = 36, SPARK_SHARE = 0.7f;
+
     public static readonly Vector2 SEAT_DEF = new(0, 12);
 
     [Party] public static readonly List<TurretPart> All = [];
@@ -12,18 +18,63 @@ public sealed partial class TurretPart : Entity, IHaul
     [Lasting(Because.TOOL)] public static Vector2 Seat = SEAT_DEF;
 
     public Turret Owner;
-    public bool Hidden;
 
-    [Unbuilt] public void Init(float x, Turret owner) => X = x;
+    /// <summary>It lies under rubble; and its glints show all the same.</summary>
+    public bool Hidden, Peek;
 
-    [Unbuilt] public bool HaulReady => false;
+    bool inClaws;
+    float sparkT;
+
+    public bool HaulReady => !inClaws && !Hidden && Owner.Lives() && Owner.WantsPart;
     public bool Reserved { get; set; }
-    [Unbuilt] public float HaulX => 0;
-    [Unbuilt] public Vector2 HaulAt() => default;
-    [Unbuilt] public float HaulTop => 0;
-    [Unbuilt] public void Hauled() { }
-    [Unbuilt] public bool HaulToBelt => false;
-    [Unbuilt] public Vector2 HaulDropAt() => default;
-    [Unbuilt] public void Delivered() { }
-    [Unbuilt] public string HaulSheet => "";
+    public float HaulX => X;
+    public float HaulTop => PART_H;
+    public bool HaulToBelt => false;
+    public string HaulSheet => "turret_part";
+
+    public void Init(float x, Turret owner)
+    {
+        (X, Owner) = (x, owner);
+        TakeBand(BAND_PROP, PROP_SLOTS);
+        MakeSprite(Tex.Frames(HaulSheet), Band + L_MAIN);
+        All.Add(this);
+    }
+
+    /// <summary>Puts it behind the rubble, or before the ruin.</summary>
+    public void Cover(int band, bool hidden)
+    {
+        SetBand(band);
+        Hidden = Peek = hidden;
+    }
+
+    public Vector2 HaulAt() => Pos + new Vector2(0, PART_H);
+    public Vector2 HaulDropAt() => Seat + new Vector2(Owner.Lives() ? Owner.X : X, 0);
+    public void Hauled() => (inClaws, Spr.Enabled) = (true, false);
+
+    public void Delivered()
+    {
+        Owner.Alive()?.TakePart(HaulDropAt(), Drone.DropSpot);
+        Object.Discard();
+    }
+
+    protected override void OnGone() => All.Remove(this);
+
+    protected override void OnFrame()
+    {
+        if (inClaws || Hidden && !Peek) return;
+        sparkT += Time.Delta;
+        if (P.Unseen(Pos, SPARK_RISE, 2 * SPARK_RISE)) return;
+        float breath = 0.5f + 0.5f * Maths.Sin(2.2f * sparkT);
+        P.Glow(Pos + new Vector2(0, 9), 8 + 2 * breath, new(0.93f, 0.62f, 0.24f, 0.12f + 0.07f * breath), Band + 8);
+        P.Glow(Pos + new Vector2(0, 24), 7 + 3 * breath, new(0.93f, 0.66f, 0.3f, 0.06f + 0.04f * breath), Band + 8);
+        for (int i = 0; i < SPARKS; i++) DrawSpark(i);
+    }
+
+    void DrawSpark(int i)
+    {
+        float rounds = 0.37f * i + 0.42f * sparkT, risen = rounds % 1 / SPARK_SHARE, spot = 2.1f * i + 1.7f * MathF.Floor(rounds);
+        if (risen > 1) return;
+        var off = new Vector2(4 * Maths.Cos(spot) + 3 * risen * Maths.Sin(3.2f * risen + 1.7f * spot), 4 + SPARK_RISE * risen);
+        P.Rect(Pos + off, Vector2.One, new(1, 0.85f, 0.6f, 0.9f * (1 - risen * risen)), Band + 9);
+    }
 }

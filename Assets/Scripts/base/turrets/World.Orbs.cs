@@ -1,22 +1,94 @@
 namespace Tarnwel;
 
+// Orbs are laid one at a time, and turrets queue for the drone's iron.
 public sealed partial class World
 {
-    [Unbuilt] public Turret TurretOf(int side) => null;
-    /// <summary>The next eye waits for its hour.</summary>
+    /// <summary>The next orb waits for a place where nobody looks.</summary>
     public bool orbWaiting;
 
-    [Unbuilt] public TurretOrb MakeOrb(float x, Turret owner) => null;
+    readonly List<Turret> ironQueue = [];
 
-    /// <summary>Asks for the next eye once the last one has its turret. It may have to come where nobody looks.</summary>
-    [Unbuilt] public bool SpawnNextOrb(bool unseen) => false;
-    [Unbuilt] public bool LayNextOrb(bool unseen) => false;
-    [Unbuilt] public void WaitOrb() { }
-    [Unbuilt] public void ResumeOrb() { }
-    [Unbuilt] public void OrbSeated(TurretOrb orb) { }
+    public Turret TurretOf(int side) => Turrets.Find(turret => turret.Lives() && turret.Side == side);
 
-    /// <summary>Turrets that wait for iron, the first one first.</summary>
-    [Unbuilt] public void RequestIron(Turret t) { }
-    [Unbuilt] public bool HasIronRequest => false;
-    [Unbuilt] public Turret TakeIronRequest() => null;
+    public TurretOrb MakeOrb(float x, Turret owner)
+    {
+        var orb = Under<TurretOrb>(Stage);
+        orb.Init(x, owner);
+        Orbs.Add(orb);
+        return orb;
+    }
+
+    public void OrbSeated(TurretOrb orb) => SpawnNextOrb(unseen: true);
+
+    /// <summary>Asks for the next orb once the last one has its turret. It may have to come where nobody looks.</summary>
+    public bool SpawnNextOrb(bool unseen)
+    {
+        if (orbWaiting) return true;
+        if (!unseen) return LayNextOrb(unseen: false);
+        if (!LayNextOrb(unseen: true)) WaitOrb();
+        return true;
+    }
+
+    public void WaitOrb()
+    {
+        orbWaiting = true;
+        SpawnUnseen("шар турели", () => !(orbWaiting = !LayNextOrb(unseen: true)), tryNow: false);
+    }
+
+    public void ResumeOrb()
+    {
+        if (!orbWaiting) WaitOrb();
+    }
+
+    /// <summary>False when one is due and there is no place for it.</summary>
+    public bool LayNextOrb(bool unseen)
+    {
+        if (Orbs.Exists(static orb => orb.Lives() && !orb.Seated)) return true;
+        if (Turrets.Find(static turret => turret.Lives() && turret.Orb == null) is not { } owner) return true;
+        float x = NextOrbX(unseen);
+        if (float.IsNaN(x))
+        {
+            if (!unseen) Log.Error("Разметчик: шару турели нет чистого места ни с одной стороны");
+            return false;
+        }
+        if (!WindowClear(MakeOrb(x, owner), out float top))
+            Log.Warn("Разметчик: шар — окно по рисунку выше паспорта, высота рисунка " + Maths.RoundInt(top));
+        return true;
+    }
+
+    /// <summary>One throw of the dice picks the side and seeds the search, so that both machines find the same place.</summary>
+    float NextOrbX(bool unseen)
+    {
+        const int SEEDS = 1 << 24;
+        float roll = Dice.value, margin = Math.Max(0, GameConfig.I.turret.orbUnseen) + TurretOrb.HALF;
+        int side = roll < 0.5f ? -1 : 1;
+        Func<float, bool> ok = unseen ? at => !OnScreen(at, margin) : null;
+        using var seeded = new Dice.Scope((int)(roll * SEEDS));
+        return OrbSpot(side, ok) is var x && float.IsNaN(x) ? OrbSpot(-side, ok) : x;
+    }
+
+    public void RequestIron(Turret t)
+    {
+        if (t.Lives() && !ironQueue.Contains(t)) ironQueue.Add(t);
+    }
+
+    public bool HasIronRequest
+    {
+        get
+        {
+            DropStaleIron();
+            return ironQueue.Count > 0;
+        }
+    }
+
+    /// <summary>The turret that has waited longest, or none.</summary>
+    public Turret TakeIronRequest()
+    {
+        if (!HasIronRequest) return null;
+        var first = ironQueue[0];
+        ironQueue.RemoveAt(0);
+        return first;
+    }
+
+    void DropStaleIron() => ironQueue.RemoveAll(static turret => !turret.Lives() || !turret.WantsIron);
 }

@@ -27,6 +27,7 @@ public partial class World
         if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
         ShowTree();
         ShowDeposits();
+        ShowTurrets();
         ShowEnergy();
         ShowPlights();
         ShowPlace();

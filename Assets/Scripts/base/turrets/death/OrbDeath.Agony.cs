@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// Before the burst the cracks flare, ever faster, and spit sparks and smoke.
+public partial class OrbDeath
+{
+    /// <summary>Frames at which the cracks flare, for two frames each; the first three flares are weak.</summary>
+    static readonly int[] PULSES = [4, 9, 13, 16, 18, 20, 22];
+
+    int frameSeen = -1;
+    float sparkClock, smokeClock;
+
+    void Agony(float dt)
+    {
+        float far = t / STILL_AT, pulse = Pulse(), level = t >= STILL_AT ? 0.2f : pulse * 0.45f + far * far * 0.88f + 0.12f;
+        P.Glow(mid, pulse * 7 + Math.Min(far, 1) * 16 + 15, new(1, 0.36f, 0.2f, level * 0.2f), order - 2);
+        P.Glow(mid, far * 5 + 9, new(1, 0.6f, 0.4f, level * 0.14f), order - 1);
+        orbLight.Intensity = level * 1.7f + 0.15f;
+        int frame = (int)(t * FPS);
+        foreach (int at in PULSES)
+            if (at > frameSeen && at <= frame) Flare(at / STILL_FRAME);
+        frameSeen = frame;
+        if (t >= STILL_AT) return;
+        for (sparkClock += (far * far * 30 + 1.5f) * dt; sparkClock >= 1; sparkClock--) CrackSpark(far);
+        for (smokeClock += (far * 9 + 1) * dt; smokeClock >= 1; smokeClock--)
+            Add(new Cloud
+            {
+                Pos = mid + SharedRandom.InCircle * 9 + new Vector2(0, 4), Vel = new(Vary(-4, 4), Vary(10, 18)),
+                Life = Vary(0.9f, 1.5f), R0 = 1, R1 = Vary(2.5f, 4), Drag = 0.6f, Alpha = 0.4f, Col = SMOKE, Order = SMOKE_ORDER,
+                Warm = 0.6f,
+            });
+    }
+
+    float Pulse()
+    {
+        float most = 0;
+        for (int k = 0; k < PULSES.Length; k++)
+            if (t * FPS - PULSES[k] is >= 0 and < 2 and var since) most = Math.Max(most, (1 - since / 2) * (k < 3 ? 0.55f : 1));
+        return most;
+    }
+
+    void Flare(float strength)
+    {
+        Shake(strength * 1.6f + 0.5f, 0.12f);
+        for (int i = Maths.RoundInt(strength * 7) + 3; i > 0; i--) CrackSpark(strength);
+    }
+
+    void CrackSpark(float strength)
+    {
+        var way = Maths.Direction(Vary(-0.25f, 1.25f) * Maths.PI);
+        Add(new Bit
+        {
+            Kind = Kind.Spark, Pos = mid + way * Vary(9, 14), Vel = way * Vary(40, 60 * strength + 90) + new Vector2(0, 20),
+            Heat = Vary(0.7f, 1), Cool = Vary(1.2f, 2.2f), Drag = 1.6f, Size = 1,
+        });
+    }
+}

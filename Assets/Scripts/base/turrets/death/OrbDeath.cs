@@ -1,0 +1,87 @@
+using static System.FormattableString;
+
+namespace Tarnwel;
+
+/// <summary>The end of a turret's eye: agony, a burst, and embers that fall to the floor. It is only shown.</summary>
+public sealed partial class OrbDeath : Component
+{
+    public const string SHEET = "turret_orb_perish", GLOW_SHEET = "turret_orb_perish_glow";
+
+    /// <summary>Seconds at which the orb goes still, and bursts.</summary>
+    public const float STILL_AT = STILL_FRAME / FPS, BURST_AT = BURST_FRAME / FPS;
+    const float FPS = 20, STILL_FRAME = 24, BURST_FRAME = 26, LONGEST = 30;
+
+    /// <summary>What the last one looked like in numbers, for the test yard.</summary>
+    [Party] public static string LastReport { get; private set; }
+
+    Sprite[] frames, glowFrames;
+    SpriteRenderer body, glow;
+    Light2D orbLight, bedLight;
+    Vector2 mid;
+    string sound;
+    int order;
+    float floor, t = -1;
+
+    static Painter P => Painter.I;
+    float SinceBurst => t - BURST_AT;
+
+    public static OrbDeath Spawn(Vector2 mid, float floor, int order, string sound)
+    {
+        if (World.I.Alive() is not { } w) return null;
+        var death = new SceneObject("OrbDeath", w.Stage.Alive() ?? w.Object) { Position = mid }.Add<OrbDeath>();
+        death.sound = sound;
+        death.Init(mid, floor, order);
+        return death;
+    }
+
+    public void Init(Vector2 at, float ground, int sortOrder)
+    {
+        (mid, floor, order, t, bedX, LastReport) = (at, ground, sortOrder, 0, at.X, null);
+        (frames, glowFrames) = (Tex.Maybe(SHEET) ?? [], Tex.Maybe(GLOW_SHEET) ?? []);
+        if (frames is [var first, ..])
+        {
+            var foot = new Vector2(0, -first.Rect.H / 2);
+            body = Object.AddSprite("body", World.LitMaterial, order, first, foot);
+            OrbSheen.Attach(body, SHEET);
+            if (glowFrames is [var lit, ..]) glow = Object.AddSprite("glow", TurretOrb.GlowMaterial, order + 2, lit, foot);
+        }
+        orbLight = World.MakeLight(Object, default, 0, LIGHT, 1.3f, managed: false);
+        bedLight = World.MakeLight(Object, new(0, floor - mid.Y + BED_Y), 0, LIGHT, 1.1f, managed: false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (t < 0 || P == null) return;
+        float dt = Fx.Dt;
+        t += dt;
+        bool playing = StepSheet();
+        if (t < BURST_AT) Agony(dt);
+        else Aftermath(dt);
+        int left = StepBits(dt) + StepClouds(dt);
+        StepBedLight(dt);
+        if (SinceBurst > LONGEST || left == 0 && !playing && SinceBurst > Math.Max(GLOW_FADE, SMOKE_TIME)) Object.Discard();
+    }
+
+    bool StepSheet()
+    {
+        int n = (int)(t * FPS);
+        bool playing = n < frames.Length;
+        body?.Enabled = playing;
+        glow?.Enabled = playing && n < glowFrames.Length;
+        if (playing) body.Sprite = frames[n];
+        if (glow is { Enabled: true }) glow.Sprite = glowFrames[n];
+        return playing;
+    }
+
+    void Shake(float pixels, float seconds)
+    {
+        if (!Fx.Preview) World.I.Shake(pixels, seconds, mid.X, swell: false);
+    }
+
+    protected override void OnGone()
+    {
+        if (t < BURST_AT) return;
+        LastReport = Invariant($"искр {SPARKS}, крошек {SHARDS}, кусков {CHUNKS}, огоньков {WISPS}; на грунт легло {landed}, ") +
+            Invariant($"последний уголёк погас через {lastEmber:F1} с после разрыва, всё действо {t:F1} с");
+    }
+}

@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+// It follows its hero until it meets a finished mast; while there is none, it waits over the base.
+public partial class TurretOrb
+{
+    /// <summary>Pixels behind the hero at which it flies.</summary>
+    const float TRAIL = 34;
+
+    /// <summary>It goes to a mast that is nearer than so many pixels to the hero, and to itself.</summary>
+    const float MAST_FROM_HERO = 120, MAST_FROM_ORB = 160;
+
+    Protagonist lord;
+
+    /// <summary>The side of the hero that it keeps to, −1 to 1; and where he was a frame ago.</summary>
+    float trailSide = 1, heroX;
+
+    static bool AtHome(float x) =>
+        World.I.Alive() is { YardOpen: false } w && !World.IsSandbox && w.Hq.Lives() && Math.Abs(x - w.Hq.X) < Cfg.orbHome;
+
+    bool AnyMast => NearestMast(X) != null;
+
+    bool Takes(Turret t) => t.Lives() && t.MastDone && (t.Orb == null || t.Orb == this);
+    Turret MastNear(Protagonist hero) => NearestMast(hero.X, MAST_FROM_HERO, MAST_FROM_ORB);
+    Turret SeatFor() => Takes(Owner) ? Owner : NearestMast(X);
+
+    Turret NearestMast(float x, float within = float.MaxValue, float fromOrb = float.MaxValue)
+    {
+        Turret nearest = null;
+        foreach (var t in World.I.Turrets)
+            if (Takes(t) && Math.Abs(t.X - x) < within && Math.Abs(t.X - X) < fromOrb) (nearest, within) = (t, Math.Abs(t.X - x));
+        return nearest;
+    }
+
+    void Escort(float dt)
+    {
+        if ((lord.Alive() ?? World.I.Protagonist.Alive()) is not { } hero) return;
+        if (AtHome(X) && !AnyMast) State = Phase.Home;
+        else if (MastNear(hero) is { } mast) GoToSeat(mast);
+        else FlyAfter(hero, dt);
+    }
+
+    void FlyAfter(Protagonist hero, float dt)
+    {
+        const float SWAP_PACE = 1.4f;
+        if (hero.Vx != 0) trailSide = Maths.Toward(trailSide, -Maths.Side(hero.Vx), SWAP_PACE * dt);
+        float x = hero.X + trailSide * TRAIL, carry = Carry(hero, dt);
+        if (EnergyDome.Outside(x, flyPos.X, ORB_MID, out float rim)) (x, carry) = (rim, 0);
+        Follow(new(x, Cfg.orbFly), dt, rush: 1, carry);
+        LookAt(hero.Pos, dt);
+    }
+
+    /// <summary>The speed that it takes over from a hero who drives away from it; one who comes towards it passes under.</summary>
+    float Carry(Protagonist hero, float dt)
+    {
+        float moved = dt > 0 ? (hero.X - heroX) / dt : 0;
+        heroX = hero.X;
+        if (moved * hero.Vx <= 0) return 0;
+        int way = Maths.Side(moved);
+        float ahead = Maths.Clamp01((hero.X - flyPos.X) * way / TRAIL);
+        return way * Math.Min(Math.Abs(moved), Math.Abs(hero.Vx)) * ahead * Cfg.orbCarry;
+    }
+
+    void Linger(float dt)
+    {
+        const float SWING = 90, PACE = 0.35f, LOWER = 0.8f;
+        var w = World.I;
+        Follow(new(w.HomeX + SWING * Maths.Sin(PACE * WorldTime.Now), LOWER * Cfg.orbFly), dt, rush: 1, carry: 0);
+        if (w.ProtagonistNear(X) is { } nearest) LookAt(nearest.Pos, dt);
+        if (!AnyMast) return;
+        foreach (var hero in w.Walkers())
+        {
+            if (!AtHome(hero.X) && Math.Abs(hero.X - X) >= Cfg.orbHome) continue;
+            (lord, State) = (hero, Phase.Escort);
+            return;
+        }
+    }
+}

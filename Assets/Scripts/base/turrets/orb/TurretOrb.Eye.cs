@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// Where it looks. The pupil is also the muzzle and the point that range is measured from, so the gaze is part of play:
+// it turns in every frame, seen or not.
+public partial class TurretOrb
+{
+    const float DOWN = -Maths.PI / 2, ROUND = 2 * Maths.PI, PUPIL_R = 9;
+
+    /// <summary>Seconds until a new eye is awake, until it shines fully, and in which it greys for a recharge.</summary>
+    const float WAKE_EYE = 1.7f, EYE_LIGHT = 1.1f, EYE_TURN_GRAY = 0.3f;
+    const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
+
+    /// <summary>In flight it glances about every so many seconds, for so many.</summary>
+    const float GLANCE_EVERY = 3.5f, GLANCE_HOLD = 1.1f;
+
+    /// <summary>On watch it sweeps at this pace, so many radians about a line that is so many below the horizon.</summary>
+    const float WATCH_SPEED = 0.55f, WATCH_SWING = 0.3f, WATCH_DOWN = 0.14f, WATCH_TURN = 2.2f;
+
+    Sprite[] eyeF, grayF;
+    SpriteRenderer eyeSr, graySr;
+    float lookAng, eyeT, glanceT, grayK;
+
+    public static Material GlowMaterial => Painter.I.UnlitMaterial;
+
+    public Vector2 EyeAt => Middle + PUPIL_R * Maths.Direction(lookAng);
+
+    bool Awake => eyeT >= WAKE_EYE;
+    float Outward => Owner.Side < 0 ? Maths.PI : 0;
+
+    public void AimAt(Vector2 at)
+    {
+        if (!Broken) SetEye(TurnTo(lookAng, Bearing(EyeAt, at), EYE_TURN * Time.Delta));
+    }
+
+    public void Flash() => new SceneObject("muzzle", Object.Parent).Add<TurretMuzzle>().Init(EyeAt);
+
+    /// <summary>A step towards an angle, the long way round if the short one leads across the mast below.</summary>
+    public static float TurnTo(float cur, float want, float step)
+    {
+        float delta = Shortest(cur, want);
+        if (PassesDown(cur, delta)) delta -= Maths.Side(delta) * ROUND;
+        return cur + Math.Clamp(delta, -step, step);
+    }
+
+    static bool PassesDown(float from, float diff) =>
+        Maths.Repeat(from - DOWN, ROUND) is var past && (diff > 0 ? ROUND - past < diff : past < -diff);
+
+    static float Shortest(float from, float to) => Maths.Repeat(to - from, ROUND) is var d && d > Maths.PI ? d - ROUND : d;
+    static float Bearing(Vector2 from, Vector2 to) => Maths.Atan2(to.Y - from.Y, to.X - from.X);
+
+    void LookAt(Vector2 at, float dt)
+    {
+        const float BELOW = 0.15f;
+        glanceT += dt;
+        float want = Awake && glanceT % GLANCE_EVERY < GLANCE_HOLD
+            ? Maths.Lerp(-BELOW, BELOW - Maths.PI, (Maths.Sin(0.9f * glanceT) + 1) / 2)
+            : Bearing(Pos, at);
+        SetEye(lookAng + Shortest(lookAng, want) * Maths.Clamp01((Awake ? EYE_TURN : EYE_TURN_WAKE) * dt));
+    }
+
+    void Watch(float dt)
+    {
+        float sweep = WATCH_SWING * Maths.Sin(WATCH_SPEED * WorldTime.Now) - WATCH_DOWN;
+        SetEye(TurnTo(lookAng, Outward + sweep * Maths.Side(Owner.Side), WATCH_TURN * dt));
+    }
+
+    /// <summary>The frames go clockwise from looking left.</summary>
+    void SetEye(float ang)
+    {
+        lookAng = ang;
+        if (eyeSr == null || Broken || eyeF.Length == 0) return;
+        int frame = Maths.Repeat(Maths.RoundInt((Maths.PI - ang) / ROUND * eyeF.Length), eyeF.Length);
+        eyeSr.Sprite = eyeF[frame];
+        if (grayF.Length == eyeF.Length) graySr.Sprite = grayF[frame];
+    }
+
+    void SpawnEye()
+    {
+        if (eyeSr != null) return;
+        eyeSr = Object.AddSprite("eye", GlowMaterial, Band + EYE_LAYER);
+        graySr = Object.AddSprite("eye_gray", GlowMaterial, Band + GRAY_LAYER, shown: false);
+        (eyeSr.Color, eyeT, glanceT) = (Color.White.WithAlpha(0), 0, GLANCE_HOLD);
+        SetEye(DOWN);
+    }
+
+    void StepEye(float dt)
+    {
+        if (eyeSr == null) return;
+        if (!Awake)
+        {
+            eyeSr.Color = Color.White.WithAlpha(Maths.Clamp01((eyeT += dt) / EYE_LIGHT));
+            return;
+        }
+        grayK = Maths.Toward(grayK, Charging ? 1 : 0, dt / EYE_TURN_GRAY);
+        (graySr.Color, graySr.Enabled) = (Color.White.WithAlpha(grayK), grayK > 0.01f);
+        if (grayK > 0.3f) DrawThirst(dt);
+    }
+}

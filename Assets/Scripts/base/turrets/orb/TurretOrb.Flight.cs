@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// How it flies: it steers at a lead point that runs ahead to the goal, and bobs.
+public partial class TurretOrb
+{
+    const float FLY_LOW = 20, BOB_AMP = 1.6f;
+
+    /// <summary>The lead point is so many times faster than the orb.</summary>
+    const float AIM_AHEAD = 1.5f;
+
+    /// <summary>Seconds: hanging still after it took off, coming to full speed, and taking hold behind the hero.</summary>
+    const float WAKE_HOLD = 1.7f, WAKE_GAIN = 3.2f, CLING_EASE = 1.2f;
+
+    /// <summary>On its first approach it slows to this share of its speed over so many pixels, until it is that near.</summary>
+    const float FIRST_TRIP = 0.4f, CHASE_SPAN = 150, SETTLED_AT = 40;
+
+    /// <summary>Its place without the bobbing and the recoil.</summary>
+    Vector2 flyPos;
+    Vector2 vel, aim, tracePrev;
+    bool settled, traceWas;
+    float floorY = FLY_LOW, flyT, cling, bobT, bobK = 1, bobAmp = BOB_AMP;
+
+    /// <summary>Puts it somewhere, at rest.</summary>
+    public void Park(Vector2 at) => (Object.Position, flyPos, aim, vel) = (at, at, at, default);
+
+    /// <param name="rush">Times its own speed.</param>
+    /// <param name="carry">Pixels a second that it takes over from the hero.</param>
+    void Follow(Vector2 target, float dt, float rush, float carry)
+    {
+        const float BRISK = 1.6f, LEAST_TURN = 12;
+        float awake = Maths.Clamp01(((flyT += dt) - WAKE_HOLD) / WAKE_GAIN), speed = awake * Cfg.orbSpeed * rush;
+        if (!settled) speed = Math.Min(speed, FirstApproach(target));
+        cling = settled && State == Phase.Escort ? Maths.Toward(cling, 1, dt / CLING_EASE) : 0;
+        float grip = awake * Ease.Smooth(cling), turn = Maths.Lerp(Math.Max(BRISK * speed, LEAST_TURN), Cfg.orbGrip, grip);
+        (speed, carry) = (Maths.Lerp(speed, Cfg.orbCatch, grip), grip * carry);
+        aim = Maths.Toward(aim, target, (Math.Abs(carry) + AIM_AHEAD * speed) * dt);
+        float behind = Vector2.Distance(flyPos, aim);
+        var want = behind > 0.1f ? (aim - flyPos) / behind * Math.Min(speed, BRISK * behind) : default;
+        vel = Maths.Toward(vel, want + new Vector2(carry, 0), turn * dt);
+        flyPos += vel * dt;
+        KeepInBounds(dt);
+        PlaceFly(dt);
+    }
+
+    float FirstApproach(Vector2 target)
+    {
+        float far = Vector2.Distance(flyPos, target);
+        settled = far < SETTLED_AT;
+        return Cfg.orbSpeed * Maths.Lerp(FIRST_TRIP, 1, Maths.Clamp01((far - Cfg.orbWake - TRAIL) / CHASE_SPAN));
+    }
+
+    void KeepInBounds(float dt)
+    {
+        const float HEADROOM = 1.6f, OVER_MAST = 40, FLOOR_PACE = 18;
+        float ceiling = HEADROOM * Cfg.orbFly;
+        if (Owner != null && State is Phase.Seating or Phase.Seated) ceiling = Math.Max(ceiling, Owner.MastTop + OVER_MAST);
+        floorY = Maths.Toward(floorY, FLY_LOW, FLOOR_PACE * dt);
+        flyPos = new(World.I.ClampToStage(flyPos.X), Math.Max(floorY, Math.Min(flyPos.Y, ceiling)));
+    }
+
+    void PlaceFly(float dt)
+    {
+        bobT += dt;
+        float share = State != Phase.Seating || seatStage == SeatStage.Approach ? 1 : seatStage == SeatStage.Gather ? 0.45f : 0;
+        bobK = Maths.Toward(bobK, share, 2.2f * dt);
+        bobAmp = Maths.Toward(bobAmp, State == Phase.Escort ? Math.Max(Cfg.orbBob, 0) : BOB_AMP, 1.2f * dt);
+        Object.Position = flyPos + new Vector2(0, Maths.Clamp01(1.5f * bobT) * bobK * Maths.Sin(1.7f * bobT) * bobAmp);
+    }
+
+    void Trace()
+    {
+        var step = traceWas ? Pos - tracePrev : default;
+        (tracePrev, traceWas) = (Pos, true);
+        Log.Info($"шар: кадр {Time.Frame} {State} место {Pos.X:F2};{Pos.Y:F2} шаг {step.X:F2};{step.Y:F2} " +
+            $"без-качки {flyPos.Y:F2} скорость {vel.Length():F1} цель {aim.X:F2};{aim.Y:F2} пол {floorY:F1} " +
+            $"кадр-с {Time.Delta:F4}");
+    }
+}

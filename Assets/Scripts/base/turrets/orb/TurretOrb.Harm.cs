@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// In its seat it can be hurt. Without strength it is broken, and one more blow bursts it. Repairmen mend it either way.
+public partial class TurretOrb
+{
+    const float PECK_JOLT = 1.5f, REPAIR_LAMP_FADE = 0.6f;
+
+    public float Hp { get; private set; }
+
+    /// <summary>Cracked: it sits there and can't fire.</summary>
+    public bool Broken { get; private set; }
+
+    /// <summary>How often gliders have pecked it.</summary>
+    public int Pecks { get; private set; }
+
+    float quietT, repairLampFade;
+
+    public static float MaxHp => Cfg.orbHp;
+
+    public bool NeedsFix => State is Phase.Seated or Phase.Wrecked && (Broken || !Whole);
+    public Robot Fixer => Robot.HolderOf(Robot.Claim.OrbFix, this);
+
+    bool Whole => Hp >= MaxHp - 0.01f;
+
+    /// <summary>In a folded turret nothing gets at it.</summary>
+    bool Exposed => Seated && Object.Active;
+
+    public void Pecked(Vector2 at, float dmg)
+    {
+        if (!Exposed) return;
+        Pecks++;
+        Log.Info("Шар: клевок планера, прочность до удара — " + Report());
+        recoil = PECK_JOLT * TurretBolt.Heading(at, Middle);
+        World.I.Sparks(at);
+        if (dmg > 0) Hit(dmg);
+        else Sfx.At("turret_orb_hit", X);
+    }
+
+    public void Hit(float dmg)
+    {
+        if (!Exposed) return;
+        (repairLampFade, quietT) = (0, 0);
+        if (Broken)
+        {
+            Perish();
+            return;
+        }
+        HpView.OrbDamage(this, Math.Min(dmg, Math.Max(Hp, 0)));
+        Hp = Math.Max(Hp - dmg, 0);
+        Sfx.At("turret_orb_hit", X);
+        if (Hp > 0) return;
+        Broken = true;
+        ApplyCracks();
+        ShowDeadEye();
+        Sfx.At("turret_orb_break", X);
+    }
+
+    /// <summary>A robot's frame of work; true when it is done.</summary>
+    public bool Fix(float dt)
+    {
+        if (Dying || !Broken && Whole) return true;
+        Hp = Math.Min(MaxHp, Hp + MaxHp * dt / Math.Max(Cfg.orbFixTime, Relic.LEAST_TIME));
+        if (!Whole) return false;
+        if (Broken) Revive();
+        (Hp, Broken) = (MaxHp, false);
+        ApplyCracks();
+        Robot.ReleaseAll(Robot.Claim.OrbFix, this);
+        Sfx.At("turret_orb_fixed", X);
+        if (State != Phase.Wrecked) return true;
+        (State, liftY0, liftT) = (Phase.Lifting, flyPos.Y, 0);
+        SetEye(DOWN);
+        return true;
+    }
+
+    /// <summary>Calls a repairman once the blows have stopped.</summary>
+    void RepairLamp(float dt)
+    {
+        if (Owner is not { } turret) return;
+        quietT += dt;
+        bool calls = NeedsFix && turret.BedShown && quietT >= GameConfig.I.walls.repairLampQuiet && Fixer is not { working: true };
+        repairLampFade = Maths.Toward(repairLampFade, calls ? 1 : 0, dt / REPAIR_LAMP_FADE);
+        if (repairLampFade > 0.01f)
+            Blinker.Call(Robot.Role.Repairman, turret.OrbLampAt, turret.OrbLampLayer, 4, Blinker.Seed(Object), calls, repairLampFade);
+    }
+}

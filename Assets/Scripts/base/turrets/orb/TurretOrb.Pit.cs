@@ -1,0 +1,122 @@
+namespace Tarnwel;
+
+// In the ground: it is tagged, paid for and dug out, and rises when a hero comes near.
+public partial class TurretOrb
+{
+    const float RISE_FPS = 14, DIG_AIM_Y = 12;
+
+    /// <summary>Pixels above the ground at which the rise ends and the flight begins.</summary>
+    const float RISE_OUT = 12;
+
+    static readonly Vector2 BUG_AT = new(22, 0);
+
+    Beacon bug;
+    bool ordered;
+    float paid, digT, workT, riseT;
+
+    public static int Cost => Maths.RoundInt(Cfg.orbDigCost);
+
+    public bool Tagged => bug is { Landed: true };
+    public bool NeedsDig => ordered && State < Phase.Dug;
+    public bool Working => workT > 0;
+    public float DugK => State == Phase.Buried ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.orbDigTime) : 1;
+    public Robot Digger => Robot.HolderOf(Robot.Claim.OrbDig, this);
+    public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
+
+    public override float Owed => Math.Max(0, Cost - paid);
+    public override bool CanAccept() => State == Phase.Buried && !ordered && Tagged;
+    public override bool HasAntenna() => CanAccept();
+    public override Vector2 AntennaFoot() => Relic.MastFoot(BUG_AT);
+    public override float AntennaLen() => GameConfig.I.beam.bugMast;
+
+    /// <summary>No hero brings a landed beacon; without a thrower the world's hero throws it.</summary>
+    public void PlantBeacon(bool landed = false, Protagonist by = null) =>
+        bug ??= Relic.Plant(this, BUG_AT, Band + L_GEAR, landed, by);
+
+    public void DropBeacon()
+    {
+        bug?.Remove();
+        bug = null;
+    }
+
+    public override float Charge(float amount)
+    {
+        if (!CanAccept()) return 0;
+        float taken = Grams.Pour(ref paid, Cost, amount);
+        if (!Grams.Enough(paid, Cost)) return taken;
+        Order();
+        Sfx.At("heap_call", X);
+        return taken;
+    }
+
+    void Order()
+    {
+        ordered = true;
+        if (State != Phase.Buried) return;
+        (State, digT) = (Phase.Digging, 0);
+        ShowDigging();
+    }
+
+    /// <summary>A robot's frame of work; true when it is done.</summary>
+    public bool Dig(float dt)
+    {
+        if (NeedsDig)
+        {
+            Order();
+            if (digT <= 0) Sfx.At("heap_start", X);
+            (workT, digT) = (Relic.WORK_LINGERS, digT + dt);
+            ShowDigging();
+            if (DugK < 1) return false;
+            State = Phase.Dug;
+            Sfx.At("heap_done", X);
+        }
+        Robot.ReleaseAll(Robot.Claim.OrbDig, this);
+        return true;
+    }
+
+    void ShowDigging()
+    {
+        SetSheet(digF);
+        Frame = (int)(DugK * Frames);
+    }
+
+    void TendPit(float dt)
+    {
+        workT = Math.Max(0, workT - dt);
+        bug?.Tick(dt, calling: NeedsDig && !Working, alive: State < Phase.Dug);
+        if (State == Phase.Buried && !ordered) bug?.DrawNeed(Cost, paid);
+        if (State > Phase.Dug)
+        {
+            AntennaLight.Enabled = false;
+            return;
+        }
+        UpdateAntennaLight();
+        DrawAntenna();
+    }
+
+    void WaitForHero()
+    {
+        if (World.I.ProtagonistNear(X) is not { } hero || Math.Abs(hero.X - X) >= Cfg.orbWake) return;
+        (lord, State, riseT) = (hero, Phase.Rising, 0);
+        SetSheet(riseF);
+        Sfx.At("turret_orb_rise", X);
+    }
+
+    void Rise(float dt)
+    {
+        riseT += RISE_FPS * dt;
+        Frame = (int)riseT;
+        if (riseT < Frames) return;
+        LeavePit();
+        Park(new(X, RISE_OUT));
+        (flyT, floorY, bobT, State) = (0, RISE_OUT, 0, Phase.Escort);
+    }
+
+    void LeavePit()
+    {
+        DropBeacon();
+        SetSheet(orbF);
+        SetBand(BAND_ROBOT);
+        SpawnEye();
+    }
+}

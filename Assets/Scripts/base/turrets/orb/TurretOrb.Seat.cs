@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+// It flies up over the mast, gathers itself, and drops into the seat.
+public partial class TurretOrb
+{
+    enum SeatStage { Approach, Gather, Drop }
+
+    /// <summary>It comes to so many pixels above the seat, so many times faster than it usually flies.</summary>
+    const float SEAT_RISE = 46, SEAT_RUSH = 2.6f;
+
+    /// <summary>There it waits so many seconds, rising so many pixels in each, and falls with this acceleration.</summary>
+    const float SEAT_HOLD = 1, SEAT_GATHER = 7, SEAT_FALL = 520;
+
+    /// <summary>Pixels that a shot kicks it back, and pixels a second at which it returns.</summary>
+    const float RECOIL = 3.5f, RECOIL_BACK = 26;
+
+    SeatStage seatStage;
+    float seatHold, hoverY, fallV;
+    Vector2 recoil;
+
+    public void Recoil(Vector2 dir) => recoil = RECOIL * TurretBolt.Heading(dir, default);
+
+    void GoToSeat(Turret mast) => (Owner, seatStage, State) = (mast, SeatStage.Approach, Phase.Seating);
+
+    void SeatItself(float dt)
+    {
+        const float NEAR = 4;
+        var seat = Owner.OrbSeat;
+        // Another orb may have been quicker.
+        if (!Takes(Owner)) State = Phase.Home;
+        else if (seatStage == SeatStage.Approach)
+        {
+            var above = seat + new Vector2(0, SEAT_RISE);
+            Follow(above, dt, SEAT_RUSH, carry: 0);
+            if (Vector2.Distance(flyPos, above) < NEAR) (hoverY, seatStage, seatHold) = (flyPos.Y, SeatStage.Gather, SEAT_HOLD);
+        }
+        else if (seatStage == SeatStage.Gather)
+        {
+            Follow(new(seat.X, hoverY += SEAT_GATHER * dt), dt, rush: 1, carry: 0);
+            if ((seatHold -= dt) <= 0) (fallV, seatStage) = (0, SeatStage.Drop);
+        }
+        else Drop(seat, dt);
+    }
+
+    void Drop(Vector2 seat, float dt)
+    {
+        const float CENTRING = 60;
+        fallV += SEAT_FALL * dt;
+        aim = flyPos = new(Maths.Toward(flyPos.X, seat.X, CENTRING * dt), flyPos.Y - fallV * dt);
+        vel = new(0, -fallV);
+        PlaceFly(dt);
+        if (flyPos.Y > seat.Y + 0.5f) return;
+        TakeSeat();
+        SeatSparks(seat);
+        World.I.OrbSeated(this);
+        Sfx.At("turret_orb_land", X);
+    }
+
+    void TakeSeat()
+    {
+        Park(Owner.OrbSeat);
+        State = Phase.Seated;
+        Owner.TakeOrb(this);
+    }
+
+    void Sit(float dt)
+    {
+        if (recoil != default)
+        {
+            recoil = Maths.Toward(recoil, default, RECOIL_BACK * dt);
+            Object.Position = flyPos + recoil;
+        }
+        if (Owner is { Aiming: false }) Watch(dt);
+    }
+
+    void SeatSparks(Vector2 seat)
+    {
+        const int SPARKS = 26, CRUMBS = 6;
+        Vector2 at = seat + new Vector2(0, 3), gravity = new(0, -260);
+        for (int i = 0; i < SPARKS; i++)
+        {
+            var round = SharedRandom.OnCircle;
+            var way = Vector2.Normalize(new(round.X, 0.7f * round.Y + 0.25f));
+            float speed = Vary(70, 190);
+            Motes.Emit(at + 5 * way, way * speed, Vary(0.3f, 0.7f), speed > 140 ? new(1, 0.92f, 0.72f) : new(1, 0.55f, 0.18f),
+                size: 1, Motes.Look.Glow, gravity, drag: 1.6f, order: Band + 10, unlit: true);
+        }
+        for (int i = 0; i < CRUMBS; i++)
+            Motes.Emit(at, Vector2.Normalize(new(Vary(-1, 1), Vary(0.1f, 0.5f))) * Vary(30, 60), Vary(0.5f, 0.9f),
+                new(0.95f, 0.35f, 0.12f), size: 2, accel: gravity, drag: 0.8f, order: Band + 10, unlit: true);
+        P.Glow(at, 22, new(1, 0.78f, 0.45f, 0.5f), Band + 9);
+        P.Glow(at, 40, new(1, 0.45f, 0.2f, 0.22f), Band + 8);
+        World.I.Shake(2.2f, 0.22f, seat.X, swell: false);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+/// <summary>The eye that sits on a turret and fires. It lies buried somewhere and follows the hero home.</summary>
+public sealed partial class TurretOrb : Entity
+{
+    public enum Phase { Buried, Digging, Dug, Rising, Escort, Home, Seating, Seated, Thrown, Wrecked, Lifting }
+
+    /// <summary>Pixels: half the ground that it takes while buried, and from its foot to its middle.</summary>
+    public const float HALF = 31, ORB_MID = 15;
+    const float HAZE_WIDTH = 30;
+
+    public Phase State { get; private set; }
+    public Turret Owner { get => field.Alive(); private set; }
+
+    /// <summary>Its turret recharges, and has come so far with that.</summary>
+    internal bool Charging;
+    internal float ChargeK;
+
+    Sprite[] digF, riseF, orbF;
+
+    static GameConfig.TurretCfg Cfg => GameConfig.I.turret;
+
+    /// <summary>Still out where it was found.</summary>
+    public bool Afield => State < Phase.Escort;
+    public bool Airborne => State is Phase.Escort or Phase.Home or Phase.Seating or Phase.Lifting;
+    public bool Levitating => !Broken && State is Phase.Escort or Phase.Home;
+    public bool Seated => State == Phase.Seated;
+    public bool Dying => State == Phase.Thrown;
+
+    /// <summary>What is thrown at it aims there.</summary>
+    public Vector2 Middle => Pos + new Vector2(0, ORB_MID);
+
+    public void Init(float x, Turret owner)
+    {
+        (X, Owner, Hp) = (x, owner, MaxHp);
+        var biome = Biomes.Current;
+        string buried = biome.Tinted("turret_orb_buried"), dig = biome.Tinted("turret_orb_dig"), rise = biome.Tinted("turret_orb_rise");
+        (digF, riseF, orbF) = (Tex.Frames(dig), Tex.Frames(rise), Tex.Frames("turret_orb"));
+        (eyeF, grayF, crackF) = (Tex.Frames("turret_eye_aim"), Tex.Frames("turret_eye_gray"), Tex.Frames("turret_orb_cracks"));
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(Tex.Frames(buried), Band + L_MAIN);
+        OrbSheen.Attach(Spr, buried, dig, rise, "turret_orb", "turret_orb_dead", OrbDeath.SHEET);
+        SetupAntenna();
+        HeatHaze.Attach(Object, HAZE_WIDTH, () => Levitating, static () => Cfg.orbHaze);
+    }
+
+    /// <summary>It is put away while its turret is folded.</summary>
+    public void Show(bool on) => Object.Active = on;
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        RepairLamp(dt);
+        if (Dying) FlyOff(dt);
+        ApplyCracks();
+        StepVeil(dt);
+        if (State == Phase.Wrecked) Smoulder(dt);
+        if (Broken) return;
+        TendPit(dt);
+        if (State >= Phase.Rising && !Seated) Sfx.Hold(this, "turret_orb_hover", X);
+        Step(dt);
+        StepEye(dt);
+        if (World.OrbTrace && State != Phase.Buried) Trace();
+    }
+
+    void Step(float dt)
+    {
+        switch (State)
+        {
+            case Phase.Buried when bug == null && Beacon.Thrower(this, BUG_AT) is { } hero: PlantBeacon(by: hero); break;
+            case Phase.Dug: WaitForHero(); break;
+            case Phase.Rising: Rise(dt); break;
+            case Phase.Escort: Escort(dt); break;
+            case Phase.Home: Linger(dt); break;
+            case Phase.Seating when Owner != null: SeatItself(dt); break;
+            case Phase.Seated: Sit(dt); break;
+            case Phase.Lifting: Lift(dt); break;
+        }
+    }
+
+    public string Report() => FormattableString.Invariant(
+        $"шар {(Owner?.Side < 0 ? "слева" : "справа")}: {State}@{X:F0} прочность {Hp:F0}/{MaxHp:F0} клевков {Pecks}");
+}

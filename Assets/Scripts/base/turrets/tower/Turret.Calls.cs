@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+// How the printer tells what it lacks: a hologram of the thing, and red blips when there is no iron to be had at all.
+public partial class Turret
+{
+    const float BEG_PERIOD = 3, BEG_FPS = 9, HOLO_TOP = 28;
+
+    static readonly Color BLIP = new(1, 0.34f, 0.26f), BREATH = new(1, 0.16f, 0.12f);
+
+    Sprite partSheet, ironSheet, coilSubject;
+    SpriteRenderer coilSr;
+
+    /// <summary>How far the hologram is open, 0 to 1.</summary>
+    float screenK;
+
+    bool Watched => World.I.PlayerNear(X) is { } player && Math.Abs(player.X - X) <= Cfg.spiralHoloReach;
+    bool Begs => WantsIron && World.I.HasIronRequest && !InMyStage(OreShard.All) && !InMyStage(World.I.OreNodes);
+
+    bool InMyStage<T>(List<T> things) where T : Entity
+    {
+        foreach (var thing in things)
+            if (thing.Lives() && thing.Object.Parent == Object.Parent) return true;
+        return false;
+    }
+
+    /// <summary>It closes before it shows another thing.</summary>
+    void SpiralScreen(float dt)
+    {
+        var subject = WantsIron ? ironSheet : WantsPart ? partSheet : null;
+        if (subject != null && CourierLanding) subject = null;
+        if (subject == null && screenK <= 0) return;
+        bool other = coilSr != null && subject != null && subject != coilSubject;
+        float wanted = subject != null && !other && Watched ? 1 : 0;
+        screenK = Maths.Toward(screenK, wanted, dt / Math.Max(Cfg.spiralScreenTime, 0.05f));
+        if (other && screenK <= 0) coilSubject = subject;
+        if (coilSr == null && subject != null && screenK > PrinterHolo.HOLO_CONE)
+            (coilSubject, coilSr) = (subject, Object.AddSprite("spiral_call", TurretOrb.GlowMaterial, Band + 7, subject));
+        var shown = coilSubject ?? subject;
+        PrinterHolo.Draw(OverPrinter(HOLO_TOP), screenK, shown, shown == ironSheet, X, Band, Cfg.spiralBlink, coilSr);
+    }
+
+    void DrawBeg()
+    {
+        const float BLIPS = 3, BLIP_APART = 0.17f, BLIP_FADE = 0.11f, BLIP_Y = 34, BREATH_TIME = 1.1f;
+        if (!begSr.Lives()) return;
+        bool begs = Begs;
+        float u = WorldTime.Now % BEG_PERIOD;
+        int frame = (int)(u * BEG_FPS);
+        begSr.Enabled = begs && frame < begF.Length;
+        if (!begs) return;
+        begSr.Sprite = FrameOf(begF, frame);
+        begSr.Object.LocalPosition = new(0, PrinterY);
+        for (int i = 0; i < BLIPS && u >= BLIP_APART * i; i++)
+        {
+            float left = 1 - Maths.Clamp01((u - BLIP_APART * i) / BLIP_FADE);
+            if (left > 0) P.Glow(OverPrinter(BLIP_Y), 6 + 6 * left, BLIP.WithAlpha(0.55f * left), Band + 10);
+        }
+        float s = Maths.Sin(u % BREATH_TIME / BREATH_TIME * Maths.PI);
+        P.Glow(Mouth, 11 + 7 * s * s, BREATH.WithAlpha(0.22f * s * s), Band + 10);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// The tank cranks its engine, waits, rolls and parks.
+public partial class Turret
+{
+    enum Drive { Crank, Wait, Roll, Park }
+
+    const float TANK_ACCEL = 9;
+
+    /// <summary>Pixels: about one turn of the wheels, and from the tank's middle to its leading edge.</summary>
+    const float ROLL_STRIDE = 41, TANK_NOSE = 31;
+
+    /// <summary>Ticks a second while it cranks; it jerks at every third.</summary>
+    const int CRANK_HZ = 20, CRANK_EVERY = 3;
+
+    Drive drive;
+    float driveT, driveV, rolled, driveStride;
+    int shakeTick = -1;
+
+    void StartEngine()
+    {
+        (State, rolled, drive, driveT, shakeTick) = (Phase.Driving, 0, Drive.Crank, 0, -1);
+        SetSheet(rollF);
+        if (warm) RollOff();
+        else Sfx.At("turret_roll", X);
+        warm = false;
+    }
+
+    void RollOff()
+    {
+        (drive, driveT, rolled) = (Drive.Roll, 0, 0);
+        Restride();
+    }
+
+    /// <summary>Stretches the stride so that the wheels keep their phase now, and end a whole turn on arrival.</summary>
+    void Restride()
+    {
+        float way = Math.Abs(driveTo - X), phase = Phase01(rolled / Math.Max(driveStride, 1));
+        float turns = Math.Max(1, Maths.Round(way / ROLL_STRIDE + phase));
+        if (turns - phase < 0.25f) turns++;
+        driveStride = way / (turns - phase);
+        rolled = phase * driveStride;
+    }
+
+    void DriveOn(float dt)
+    {
+        if (Retarget())
+        {
+            if (drive == Drive.Roll) Restride();
+            else if (drive == Drive.Park) RollOff();
+        }
+        driveT += dt;
+        switch (drive)
+        {
+            case Drive.Crank: Crank(); break;
+            case Drive.Wait when driveT >= Cfg.tankThink: RollOff(); break;
+            case Drive.Roll: Roll(dt); break;
+            case Drive.Park when driveT >= Cfg.tankThink:
+                (State, foldT) = (Phase.Unfolding, 1);
+                ShowFold();
+                Sfx.At("turret_to_tower", X);
+                break;
+        }
+    }
+
+    void Crank()
+    {
+        int tick = (int)(driveT * CRANK_HZ);
+        if (tick != shakeTick)
+        {
+            shakeTick = tick;
+            bool jerks = tick % CRANK_EVERY == 0;
+            Spr.Object.LocalPosition = tick == 0 ? new(0, 1) : jerks ? new(tick / CRANK_EVERY % 2 == 0 ? 1 : -1, 0) : default;
+            if (jerks) CrankDust(tick == 0 ? 14 : 2, puff: tick == 0);
+        }
+        if (driveT >= Cfg.tankCrank) (Spr.Object.LocalPosition, drive, driveT) = (default, Drive.Wait, 0);
+    }
+
+    void Roll(float dt)
+    {
+        Sfx.Hold(this, "turret_drive", X);
+        float way = driveTo - X, braking = MathF.Sqrt(2 * TANK_ACCEL * Math.Abs(way));
+        driveV = Maths.Toward(driveV, Maths.Side(way) * Math.Min(Cfg.tankSpeed, braking), TANK_ACCEL * dt);
+        float step = driveV * dt;
+        if (Math.Abs(way) <= Math.Abs(step) + 0.5f)
+        {
+            (X, driveT, driveV, drive, Frame) = (driveTo, 0, 0, Drive.Park, 0);
+            return;
+        }
+        X += step;
+        rolled += Math.Abs(step);
+        Frame = (int)(Phase01(rolled / Math.Max(driveStride, 1)) * Frames);
+        if (step == 0) return;
+        WheelDust(step);
+        Crush(Maths.Side(step));
+    }
+
+    void Crush(int dir)
+    {
+        float nose = X + TANK_NOSE * dir;
+        if (Leech.SquashUnder(World.I, X, nose, dir) > 0) GameTrace.Ev("турель", "танчик раздавил пиявку");
+        if (SandFleas.SquashUnder(World.I, X, nose, dir) > 0) GameTrace.Ev("турель", "танчик раздавил блох");
+    }
+}

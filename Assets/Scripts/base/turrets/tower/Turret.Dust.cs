@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// What the tank's wheels throw up.
+public partial class Turret
+{
+    /// <summary>For each pixel that it rolls: grains at full speed, puffs, and the odds of a clod.</summary>
+    const float DUST_PER_PX = 3.9f, PUFFS_PER_PX = 0.4f, CLODS_PER_PX = 0.48f;
+    const float BACKWARD_SHARE = 0.8f;
+
+    static readonly float[] WHEEL_AT = [-17, -4, 9, 20];
+    static readonly Color GRAIN = new(0.58f, 0.55f, 0.52f, 0.85f), CLOD = new(0.4f, 0.37f, 0.35f);
+
+    float dustLeft, dustPuff;
+
+    Vector2 ByAWheel(float aside, float up) => Pos + new Vector2(SharedRandom.Pick(WHEEL_AT) + aside, up);
+
+    void CrankDust(int n, bool puff)
+    {
+        for (int i = 0; i < n; i++)
+        {
+            int way = SharedRandom.Side;
+            Motes.Emit(ByAWheel(way * Vary(1, 5), Vary(0, 2)), new(way * Vary(4, 14), Vary(4, 14)), Vary(0.3f, 0.6f), GRAIN,
+                size: 1, accel: new(0, -40), drag: 4, floor: Pos.Y);
+        }
+        if (!puff) return;
+        foreach (float wheel in WHEEL_AT)
+        {
+            int way = Maths.Side(wheel);
+            Puff(Pos + new Vector2(wheel + way * Vary(2, 6), Vary(1, 4)), new(way * Vary(4, 10), Vary(3, 8)), Vary(0.8f, 1.3f));
+        }
+    }
+
+    void WheelDust(float step)
+    {
+        float way = Math.Abs(step), k = Maths.Clamp01(Math.Abs(driveV) / Math.Max(Cfg.tankSpeed, 1));
+        int back = -Maths.Side(step);
+        for (dustLeft += way * DUST_PER_PX * (0.45f + 0.55f * k); dustLeft >= 1; dustLeft--)
+        {
+            float speed = SharedRandom.Chance(BACKWARD_SHARE) ? back * Vary(5, 17) : -back * Vary(3, 9);
+            Motes.Emit(ByAWheel(Maths.Side(speed) * Vary(1, 5), Vary(0, 2)), new(speed, Vary(1, 7)),
+                (0.7f + 0.5f * k) * Vary(0.3f, 0.6f), GRAIN, size: 1, accel: new(0, -28), drag: 4.5f, floor: Pos.Y);
+        }
+        if (SharedRandom.Chance(CLODS_PER_PX * way))
+            Motes.Emit(ByAWheel(back * Vary(0, 4), 1), new(back * Vary(8, 24), Vary(10, 24)), Vary(0.4f, 0.75f), CLOD,
+                size: 2, accel: new(0, -120), drag: 0.6f, floor: Pos.Y);
+        for (dustPuff += PUFFS_PER_PX * way; dustPuff >= 1; dustPuff--)
+        {
+            int side = SharedRandom.Chance(BACKWARD_SHARE) ? back : -back;
+            Puff(ByAWheel(side * Vary(2, 8), Vary(1, 4)), new(side * Vary(3, 11), Vary(2, 7)), Vary(0.7f, 1.3f));
+        }
+    }
+
+    static void Puff(Vector2 at, Vector2 speed, float life) =>
+        Motes.Emit(at, speed, life, GRAIN.WithAlpha(0.5f), size: 5, Motes.Look.Puff, drag: 2.5f, grow: 3);
+}

@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// Energy on its way to a shot: pulses climb the wire in the mast, and rings of dots fall into the eye.
+public partial class Turret
+{
+    /// <summary>Seconds for which the wire glows after an orb has sat down, and the rounds that a pulse makes in a second.</summary>
+    const float CHARGE_TIME = 2.2f, CHARGE_SPEED = 1.5f;
+    const int CHARGE_BOLTS = 3, INTAKE_WAVES = 4, INTAKE_DOTS = 12;
+    const float INTAKE_R = 24;
+
+    /// <summary>Pixels from the middle to the wire, tier by tier.</summary>
+    static readonly float[] WIRE_AT = [8, 6, 4];
+
+    float chargeT, feedRun, feedEnd;
+
+    float WireX(float y) => Maths.Round(X + WIRE_AT[y < TierBase(1) ? 0 : y < TierBase(2) ? 1 : 2]);
+
+    /// <summary>When the recharge ends, the pulses that are under way still arrive.</summary>
+    void DrawFeed(float dt)
+    {
+        if (Orb is not { Seated: true } || Travelling) return;
+        chargeT = Math.Max(0, chargeT - dt);
+        feedRun += CHARGE_SPEED * dt;
+        bool full = coolT > 0 && Armed, greeting = !full && chargeT > 0;
+        if (full) feedEnd = feedRun;
+        if (!greeting && feedRun - feedEnd > 1) return;
+        for (int i = 0; i < CHARGE_BOLTS; i++)
+        {
+            float lead = i / (float)CHARGE_BOLTS;
+            if (greeting || MathF.Floor(lead + feedRun) <= MathF.Floor(lead + feedEnd))
+                DrawPulse(Phase01(lead + feedRun), greeting ? chargeT / CHARGE_TIME : 1);
+        }
+    }
+
+    void DrawPulse(float risen, float alpha)
+    {
+        const int PIXELS = 5;
+        const float BEYOND = 8, APART = 2;
+        float low = Pos.Y - BEYOND, top = OrbSeat.Y + BEYOND, head = Maths.Lerp(low, top, risen);
+        for (int j = 0; j < PIXELS && head - APART * j >= low; j++)
+        {
+            float y = head - APART * j, strength = alpha * (1 - 0.18f * j) * (risen > 0.9f ? 1.4f : 1);
+            Speck(new(WireX(y), y), new(1, 0.46f - 0.04f * j, 0.2f, Math.Min(strength, 1)), Band + 10, unlit: true);
+        }
+        if (risen > 0.88f) P.Glow(new(X, top), 10, new(1, 0.3f, 0.22f, 0.3f * alpha), Band + 9);
+    }
+
+    /// <param name="k">How far the aim has come.</param>
+    void DrawIntake(Vector2 eye, float k)
+    {
+        const int RINGS = 3, SPARKS = 5;
+        for (int n = 0; n < RINGS; n++) DrawIntakeRing(eye, k, n);
+        var tremor = new Vector2(1.2f * k * k * Maths.Sin(34 * Now), 0);
+        P.Glow(eye + tremor, 6 + 10 * k, new(1, 0.32f + 0.2f * k, 0.24f, 0.18f + 0.4f * k), ORDER_SHOT - 2);
+        P.Glow(eye, 3 + 5 * k, new(1, 0.8f, 0.7f, 0.25f + 0.5f * k), ORDER_SHOT - 1);
+        var wire = new Vector2(WireX(TierBase(2)), Pos.Y + TierBase(2));
+        for (int i = 0; i < SPARKS; i++)
+        {
+            float f = Phase01(3 * k + 0.2f * i), alpha = (0.7f - 0.6f * f) * k;
+            if (alpha > 0.03f) Speck(Maths.Lerp(wire, eye, f * f), BLIP.WithAlpha(alpha), ORDER_SHOT - 1, unlit: true);
+        }
+    }
+
+    static void DrawIntakeRing(Vector2 eye, float k, int n)
+    {
+        const int STREAK = 3;
+        int dots = INTAKE_DOTS + 4 * n;
+        float m = Phase01(INTAKE_WAVES * k - 0.22f * n), radius = Maths.Lerp(INTAKE_R + 7 * n, 2.5f, m * m);
+        float turn = 0.7f * MathF.Floor(INTAKE_WAVES * k) + 0.9f * m + 0.4f * n;
+        float alpha = (1 - 0.22f * n) * (0.4f + 0.6f * k) * (0.95f - 0.8f * m);
+        for (int i = 0; i < dots; i++)
+        {
+            var ray = Maths.Direction(turn + i * 2 * Maths.PI / dots);
+            for (int j = 0; j < STREAK; j++)
+            {
+                var color = new Color(1, 0.3f + 0.1f * j, 0.24f, alpha * (1 - 0.32f * j));
+                if (color.A > 0.03f) Speck(Maths.Round(eye + ray * (radius + 1.6f * j)), color, ORDER_SHOT - 1, unlit: true);
+            }
+        }
+    }
+}

@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+// It shoots rarely and hard: it holds a beam on one creature, fires one bolt, and recharges.
+public partial class Turret
+{
+    /// <summary>Seconds in which the aiming beam grows out, and fades.</summary>
+    const float BEAM_GROW = 0.3f, BEAM_FADE = 0.35f;
+    const float SHOT_SHAKE = 1.3f, SHOT_SHAKE_TIME = 0.12f;
+
+    Enemy target;
+    TurretBolt bolt;
+    bool tracking;
+
+    /// <summary>Seconds that it has aimed, and seconds of recharging that are left.</summary>
+    float aimT, coolT;
+
+    /// <summary>Shares: how far the beam has grown, has faded, and is on its way to the shot.</summary>
+    float beamGrow, beamOut, beamHeat;
+    Vector2 beamTo;
+
+    /// <summary>It leads the orb's eye.</summary>
+    public bool Aiming => target != null || tracking || beamGrow > 0;
+
+    void Fight(float dt)
+    {
+        tracking = false;
+        if (!Armed || Travelling)
+        {
+            target = null;
+            StopCharge();
+            return;
+        }
+        var eye = EyeAt;
+        bool cooling = coolT > 0;
+        if (cooling) (aimT, coolT) = (0, coolT - dt);
+        if (BiggestMode || !Fits(target, eye)) target = PickTarget(eye);
+        if (target == null)
+        {
+            StopCharge();
+            TrackUnder(eye);
+        }
+        else if (!cooling) Aim(eye, dt);
+        else if (beamGrow <= 0) Orb.AimAt(AimOf(target, eye));
+    }
+
+    void Aim(Vector2 eye, float dt)
+    {
+        (deadSide, beamTo, beamOut) = (0, AimOf(target, eye), 0);
+        Orb.AimAt(beamTo);
+        if (aimT <= 0) Sfx.From(this, "turret_charge", X);
+        aimT += dt;
+        beamHeat = Maths.Clamp01(aimT / Math.Max(Cfg.aimTime, 0.1f));
+        beamGrow = Maths.Toward(beamGrow, 1, dt / BEAM_GROW);
+        DrawIntake(eye, beamHeat);
+        if (beamHeat < 1) return;
+        StopCharge();
+        bolt = NewBolt();
+        bolt.Init(eye, target, Cfg.shotDamage, Cfg.boltSpeed, beamTo.X - target.AimPoint.X);
+        World.I.ShotsFired++;
+        Discharge(eye, TurretBolt.Heading(eye, beamTo));
+        target = null;
+    }
+
+    TurretBolt NewBolt() => new SceneObject("TurretBolt", Object.Parent).Add<TurretBolt>();
+
+    void Discharge(Vector2 eye, Vector2 dir)
+    {
+        coolT = Cfg.shotPeriod;
+        Sfx.At("turret_shot", eye.X);
+        Orb.Flash();
+        Orb.Recoil(dir);
+        MuzzleBurst(eye, dir);
+        World.I.Shake(SHOT_SHAKE, SHOT_SHAKE_TIME, eye.X, swell: false);
+    }
+
+    void StopCharge()
+    {
+        if (aimT > 0) Sfx.Cut(this, "turret_charge");
+        aimT = 0;
+    }
+
+    void ShowRecharge()
+    {
+        if (Orb is not { } orb) return;
+        orb.Charging = coolT > 0 && Armed;
+        orb.ChargeK = 1 - Relic.Share(coolT, Cfg.shotPeriod);
+    }
+
+    /// <summary>The beam stays while the bolt is about, and the eye stays on it until it has faded.</summary>
+    void RunBeam(float dt)
+    {
+        if (beamGrow <= 0) return;
+        bool seated = Orb is { Seated: true }, held = target != null && aimT > 0 || bolt.Lives();
+        if (seated && target == null) Orb.AimAt(beamTo);
+        if (!held) beamOut += dt / BEAM_FADE;
+        if (beamOut >= 1) (beamGrow, beamOut) = (0, 0);
+        else if (seated && !Travelling) DrawBeam();
+    }
+}

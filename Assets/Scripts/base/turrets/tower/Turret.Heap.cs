@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+// The heap of soil that it begins as: a beacon lands on it, and a repairman digs the dead printer out.
+public partial class Turret
+{
+    const float OPEN_FPS = 12, DIG_AIM_Y = 10;
+
+    Beacon bug;
+    bool digOrdered;
+    float digPaid, digT, workT, openT;
+
+    public static int DigCost => Maths.RoundInt(Cfg.heapDigCost);
+
+    bool OnHeap => State is Phase.Heap or Phase.Digging;
+
+    /// <summary>A beacon has landed on the heap.</summary>
+    public bool Tagged => bug is { Landed: true };
+    public bool NeedsDig => digOrdered && OnHeap;
+    public bool Working => workT > 0;
+    public float DugK => State == Phase.Heap ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.heapDigTime) : 1;
+    public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);
+    public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
+
+    static Vector2 BUG_AT => new(26, 0);
+
+    /// <summary>A robot's frame of work; true when it is done.</summary>
+    public bool Dig(float dt)
+    {
+        if (!OnHeap) return true;
+        if (State == Phase.Heap)
+        {
+            (State, digT) = (Phase.Digging, 0);
+            Sfx.At("heap_start", X);
+        }
+        workT = Relic.WORK_LINGERS;
+        digT += dt;
+        ShowDigging();
+        if (DugK < 1) return false;
+        SetSheet(deadF);
+        State = Phase.Sealed;
+        Robot.ReleaseAll(Robot.Claim.Heap, this);
+        DropBeacon();
+        Sfx.At("heap_done", X);
+        return true;
+    }
+
+    void ShowDigging()
+    {
+        SetSheet(openF);
+        Frame = (int)(DugK * Frames);
+    }
+
+    void TendHeap(float dt)
+    {
+        workT = Math.Max(0, workT - dt);
+        bug?.Tick(dt, calling: NeedsDig && !Working, alive: OnHeap);
+        if (!OnHeap) DropBeacon();
+        if (State != Phase.Heap) return;
+        if (bug == null && Beacon.Thrower(this, BUG_AT) is { } hero) PlantBeacon(landed: false, hero);
+        if (!digOrdered) bug?.DrawNeed(DigCost, digPaid);
+    }
+
+    void PlantBeacon(bool landed, Protagonist by = null) => bug ??= Relic.Plant(this, BUG_AT, Band + L_GEAR, landed, by);
+
+    void DropBeacon()
+    {
+        bug?.Remove();
+        bug = null;
+    }
+
+    /// <summary>The heap opens by itself, onto a printer that needs no part.</summary>
+    void Open(float dt)
+    {
+        openT += OPEN_FPS * dt;
+        Frame = (int)openT;
+        if (openT < openF.Length) return;
+        SetSheet(deadF);
+        State = Phase.Idle;
+        SpawnAntenna();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// The part that a drone brings melts into the dead printer and wakes it.
+public partial class Turret
+{
+    /// <summary>Seconds that the part lies whole, its frames a second as it melts, and pixels a second as it settles.</summary>
+    const float PART_HOLD = 0.7f, PART_FPS = 11, PART_SETTLE = 14;
+
+    /// <summary>Seconds between two questions to the drone.</summary>
+    const float IRON_ASK_EVERY = 0.5f;
+
+    /// <summary>The drone that brings it something.</summary>
+    public Drone Courier;
+
+    SpriteRenderer partSr, printerSr, antennaSr, begSr;
+    Vector2 partSeat;
+    float partT, partWait, ironAskAt;
+    bool ironLanding;
+
+    public bool WantsPart => State == Phase.Sealed;
+
+    /// <summary>Its drone is just setting the load down.</summary>
+    bool CourierLanding
+    {
+        get
+        {
+            if (!Courier.Lives()) return false;
+            if (WorldTime.Now >= ironAskAt) (ironAskAt, ironLanding) = (WorldTime.Now + IRON_ASK_EVERY, Courier.LandsAt(this));
+            return ironLanding;
+        }
+    }
+
+    /// <summary>Takes the part that the drone let fall from there.</summary>
+    public void TakePart(Vector2 at, Vector2 from)
+    {
+        if (!WantsPart || partSr.Lives()) return;
+        (State, partSeat, partT, partWait) = (Phase.Idle, at, 0, PART_HOLD);
+        partSr = Layer("part", FrameOf(partMeltF, 0), 24);
+        partSr.Object.Position = from;
+        Sfx.At("turret_part_drop", X);
+        if (World.PartTrace)
+            Log.Info($"спираль: слой {partSr.Order}, корпус {Spr.Order}; " +
+                $"из клешней {from.X:F1};{from.Y:F1}, гнездо {at.X:F1};{at.Y:F1}");
+    }
+
+    /// <summary>A sealed printer comes alive.</summary>
+    public void Unseal()
+    {
+        if (!WantsPart) return;
+        State = Phase.Idle;
+        SpawnAntenna();
+    }
+
+    void MeltPart(float dt)
+    {
+        if (!partSr.Lives()) return;
+        var at = partSr.Object.Position = Maths.Toward(partSr.Object.Position, partSeat, PART_SETTLE * dt);
+        if (partWait > 0)
+        {
+            partWait -= dt;
+            if (partWait <= 0) Sfx.At("turret_part_melt", X);
+            return;
+        }
+        int frame = (int)(partT += PART_FPS * dt);
+        if (frame < partMeltF.Length)
+        {
+            partSr.Sprite = partMeltF[frame];
+            DrawPartMelt(at, frame / (float)partMeltF.Length);
+            return;
+        }
+        Remove(ref partSr);
+        SpawnAntenna();
+    }
+
+    /// <summary>The living printer and its gear take the place of the dead one.</summary>
+    void SpawnAntenna()
+    {
+        if (printerSr.Lives()) return;
+        (antennaT, liveT) = (0, 0);
+        antennaSr = Layer("antenna", FrameOf(antennaF, 0), 8, PrinterY + ANTENNA_AT);
+        printerSr = Layer("printer", FrameOf(liveF, 0), 7, PrinterY);
+        begSr = Layer("beg", FrameOf(begF, 0), 9, PrinterY);
+        antennaSr.Enabled = begSr.Enabled = Spr.Enabled = false;
+    }
+
+    SpriteRenderer Layer(string name, Sprite sprite, int inBand, float y = 0) =>
+        Object.AddSprite(name, World.LitMaterial, Band + inBand, sprite, new(0, y));
+
+    static Sprite FrameOf(Sprite[] sheet, int frame) => sheet.Length == 0 ? null : sheet[Math.Clamp(frame, 0, sheet.Length - 1)];
+
+    static void Remove(ref SpriteRenderer layer)
+    {
+        if (layer.Lives()) layer.Object.Discard();
+        layer = null;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// It takes grams twice over: on the beacon for the digging, and on the printer for each tier.
+public partial class Turret
+{
+    /// <summary>Pixels from the printer's foot to its telescope, and how far that slides out.</summary>
+    const float ANTENNA_AT = 26, ANTENNA_H = 26;
+    const float ANTENNA_FPS = 14, ALL_OUT = 0.98f;
+
+    float paid, antennaT;
+
+    public static int TierCost => Maths.RoundInt(Cfg.tierCost);
+
+    bool TierPaid => Grams.Enough(paid, TierCost);
+    float TeleOut => antennaF.Length < 2 ? 1 : antennaT / (antennaF.Length - 1);
+
+    public override bool CanAccept() =>
+        State == Phase.Idle ? !MastDone && paid < TierCost : State == Phase.Heap && !digOrdered && Tagged;
+
+    public override float Owed => Math.Max(0, State == Phase.Heap ? DigCost - digPaid : TierCost - paid);
+
+    public override float Charge(float amount) => !CanAccept() ? 0 : OnHeap ? PayDig(amount) : PayTier(amount);
+
+    float PayDig(float amount)
+    {
+        float taken = Grams.Pour(ref digPaid, DigCost, amount);
+        if (!Grams.Enough(digPaid, DigCost)) return taken;
+        digOrdered = true;
+        World.I.Sparks(Pos + BUG_AT + new Vector2(0, 4));
+        Sfx.At("heap_call", X);
+        return taken;
+    }
+
+    float PayTier(float amount)
+    {
+        float taken = Grams.Pour(ref paid, TierCost, amount);
+        if (!TierPaid) return taken;
+        AskForIron();
+        Sfx.At("turret_iron_call", X);
+        return taken;
+    }
+
+    public override bool HasAntenna() => CanAccept();
+
+    public override Vector2 AntennaFoot() =>
+        OnHeap ? Relic.MastFoot(BUG_AT) : new(0, PrinterY + ANTENNA_AT + TeleOut * ANTENNA_H);
+
+    public override float AntennaLen() => OnHeap ? GameConfig.I.beam.bugMast : GameConfig.I.beam.turretMast;
+
+    public override bool AntennaWanted() =>
+        OnHeap ? Tagged && !digOrdered && BeamChosen() : TeleOut > ALL_OUT && base.AntennaWanted();
+
+    /// <summary>The telescope is out for as long as the printer wants grams.</summary>
+    void SlideAntenna(float dt)
+    {
+        const float IN = 0.01f;
+        if (!antennaSr.Lives()) return;
+        float wanted = CanAccept() ? antennaF.Length - 1 : 0;
+        if (antennaT <= IN && wanted > antennaT) Sfx.At("turret_antenna", X);
+        antennaT = Maths.Toward(antennaT, wanted, ANTENNA_FPS * dt);
+        antennaSr.Sprite = FrameOf(antennaF, Maths.RoundInt(antennaT));
+        antennaSr.Enabled = antennaT > IN;
+        antennaSr.Object.LocalPosition = new(0, PrinterY + ANTENNA_AT);
+    }
+
+    void DrawNeed()
+    {
+        const float ABOVE = 30, PIP = 1.5f, STEP = 3;
+        if (State != Phase.Idle || !CanAccept() || TeleOut <= ALL_OUT || AntennaExtent() <= 0.9f * AntennaLen()) return;
+        Beacon.NeedColumn(OverPrinter(ABOVE), TierCost, paid, PIP, STEP, Band + 9, Pos.Y);
+    }
+
+    void RunMast()
+    {
+        if (State == Phase.Ready || Travelling)
+        {
+            AntennaLight.Enabled = false;
+            return;
+        }
+        UpdateAntennaLight();
+        DrawAntenna();
+    }
+}

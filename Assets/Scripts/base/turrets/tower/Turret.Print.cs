@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+// The printer melts a chunk of iron for each tier, and climbs the mast that it prints.
+public partial class Turret
+{
+    /// <summary>A tier of so many pixels takes the time that the settings name.</summary>
+    const float TIER_H = 32;
+
+    /// <summary>Pixels: how deep the printer sits on the top tier; its mouth and the iron above its foot.</summary>
+    const float PRINTER_GRIP = 14, MOUTH_Y = 19, IRON_ABOVE = 22;
+
+    /// <summary>The iron melts for this share of the printing time, and so many seconds at most.</summary>
+    const float MELT_SHARE = 0.35f, MELT_MAX = 1.4f;
+
+    [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite Whole, int Rows), Sprite> cuts = [];
+
+    readonly SpriteRenderer[] tierSr = new SpriteRenderer[TIERS];
+    SpriteRenderer growSr, ironSr;
+    int growRows;
+    bool ironHere;
+    float printT;
+
+    public bool WantsIron => State == Phase.Idle && !ironHere && !MastDone && TierPaid;
+    public float IronDropY => PrinterY + IRON_ABOVE;
+    public float TierTime => Math.Max(Relic.LEAST_TIME, Cfg.tierPrint * TierH(Math.Min(Tiers, TIERS - 1)) / TIER_H);
+
+    /// <summary>The share of the next tier that is printed.</summary>
+    public float PrintPart => Maths.Clamp01((printT - Melt) / Math.Max(TierTime - Melt, 0.1f));
+
+    public float PrinterY => Maths.Lerp(Perch(Tiers), Perch(Tiers + 1), State == Phase.Printing ? PrintPart : 0);
+
+    static float Melt => Math.Min(Cfg.tierPrint * MELT_SHARE, MELT_MAX);
+    Vector2 Mouth => OverPrinter(MOUTH_Y);
+
+    Vector2 OverPrinter(float height) => Pos + new Vector2(0, PrinterY + height);
+    float Perch(int tiers) => Math.Max(0, TierBase(tiers) - PRINTER_GRIP);
+    float TierH(int i) => i is >= 0 and < TIERS && tierPictures[i] is { } picture ? picture.Rect.H : TIER_H;
+
+    float TierBase(int tier)
+    {
+        float y = 0;
+        for (int i = 0; i < Math.Min(tier, TIERS); i++) y += TierH(i);
+        return y;
+    }
+
+    void AskForIron()
+    {
+        ironHere = false;
+        World.I.Alive()?.RequestIron(this);
+    }
+
+    public void TakeIron()
+    {
+        if (State != Phase.Idle || ironHere) return;
+        (ironHere, State, printT) = (true, Phase.Printing, 0);
+        ironSr = Layer("iron", FrameOf(ironMeltF, 0), 9, IronDropY);
+        Sfx.At("turret_print_start", X);
+    }
+
+    void Print(float dt)
+    {
+        printT += dt;
+        if (ironSr.Lives()) MeltIron();
+        if (!MastDone) Grow();
+        if (printT >= TierTime) FinishTier();
+    }
+
+    void MeltIron()
+    {
+        float k = Maths.Share(0, Melt, printT);
+        ironSr.Sprite = FrameOf(ironMeltF, (int)(k * ironMeltF.Length));
+        DrawPartMelt(ironSr.Object.Position, k);
+        ironSr.Object.LocalPosition = new(0, PrinterY + Maths.Lerp(IRON_ABOVE, MOUTH_Y, k));
+        if (printT >= Melt) Remove(ref ironSr);
+    }
+
+    void Grow()
+    {
+        if (tierPictures[Tiers] is not { } whole) return;
+        int height = (int)whole.Rect.H, rows = Math.Clamp(Maths.RoundInt(PrintPart * height), 1, height);
+        growSr ??= Layer($"tier{Tiers}_print", null, L_MAIN, MastTop);
+        if (rows != growRows) (growRows, growSr.Sprite) = (rows, Cut(whole, rows));
+    }
+
+    /// <summary>The lowest rows of a picture.</summary>
+    static Sprite Cut(Sprite src, int rows)
+    {
+        if (cuts.TryGetValue((src, rows), out var known) && known.Lives()) return known;
+        return cuts[(src, rows)] = new(src, src.Rect with { H = rows }, new(0.5f, 0), src.PixelsPerUnit);
+    }
+
+    void FinishTier()
+    {
+        Sfx.At("turret_tier_done", X);
+        World.I.Sparks(Pos + new Vector2(0, MastTop + TierH(Tiers) / 2));
+        Remove(ref growSr);
+        Remove(ref ironSr);
+        RaiseTier();
+        (growRows, paid, ironHere, printT) = (0, 0, false, 0);
+        State = MastDone ? Phase.Ready : Phase.Idle;
+        if (MastDone) FinishMast();
+    }
+
+    void RaiseTier()
+    {
+        tierSr[Tiers] = Layer($"tier{Tiers}", tierPictures[Tiers], L_MAIN - Tiers, MastTop);
+        Tiers++;
+    }
+
+    void FinishMast()
+    {
+        if (Object.Parent == World.I.MainStage)
+        {
+            if (World.I.StatsHere) GameStats.MarkNext("turret_1", "turret_2");
+            Achievements.Grant("turret_first", -1);
+        }
+        Sfx.At("turret_printer_gone", X);
+        (goneT, goneFrom) = (0, PrinterY);
+        Remove(ref begSr);
+    }
+}

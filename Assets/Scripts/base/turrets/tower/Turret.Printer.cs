@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+// The living printer: it blinks, opens its gate to print, lets off steam afterwards, and melts away when the mast stands.
+public partial class Turret
+{
+    const float LIVE_FPS = 8, GATE_SPEED = 2.2f;
+
+    /// <summary>The first frames of the living printer show it waking, once.</summary>
+    const int LIVE_WARM = 6;
+
+    /// <summary>Seconds of steam, and from the gate's closing to the steam.</summary>
+    const float VENT_TIME = 2.9f, VENT_WAIT = 0.4f;
+
+    /// <summary>Seconds in which the printer slides down the finished mast, and in which it melts.</summary>
+    const float GONE_SLIDE = 1.6f, GONE_MELT = 5;
+
+    /// <summary>The two vents on the right, from the mouth; the left ones mirror them.</summary>
+    static readonly Vector2[] VENTS = [new(14, 2), new(18, -3)];
+    static readonly Color STEAM = new(0.88f, 0.9f, 0.93f);
+
+    float liveT, gateT, ventT, ventWait, ventEmit, goneT = -1, goneFrom;
+    bool gateOpen;
+    int ventNext;
+
+    void RunPrinter(float dt)
+    {
+        DrawNeed();
+        MeltPart(dt);
+        SpiralScreen(dt);
+        PrinterGone(dt);
+        DrawFeed(dt);
+        DrawBeg();
+        if (State == Phase.Printing) Print(dt);
+        else if (State == Phase.Opening) Open(dt);
+        if (goneT < 0 && printerSr.Lives())
+        {
+            SlideAntenna(dt);
+            AnimatePrinter(dt);
+        }
+        RunMast();
+        if (State != Phase.Printing || MastDone) return;
+        DrawCloud();
+        DrawHotEdge();
+    }
+
+    void AnimatePrinter(float dt)
+    {
+        printerSr.Object.LocalPosition = new(0, PrinterY);
+        gateT = Maths.Toward(gateT, State == Phase.Printing ? 1 : 0, GATE_SPEED * dt);
+        bool open = gateT > 0.01f;
+        if (open) Forge();
+        else
+        {
+            int n = (int)(liveT += LIVE_FPS * dt), loop = Math.Max(liveF.Length - LIVE_WARM, 1);
+            printerSr.Sprite = FrameOf(liveF, n < LIVE_WARM ? n : LIVE_WARM + (n - LIVE_WARM) % loop);
+            if (gateOpen) (ventT, ventWait) = (VENT_TIME, VENT_WAIT);
+        }
+        gateOpen = open;
+        if (ventT > 0) Vent(dt);
+    }
+
+    void Forge()
+    {
+        bool flutters = gateT > ALL_OUT && Maths.Sin(9 * WorldTime.Now) > 0.4f;
+        printerSr.Sprite = FrameOf(gateF, flutters ? gateF.Length - 2 : Maths.RoundInt(gateT * (gateF.Length - 1)));
+        DrawMouth();
+        DrawForge();
+        Sfx.Hold(this, "turret_forge", X, gateT);
+        if (State == Phase.Printing) Sfx.Hold(this, "turret_printhead", X, gateT);
+    }
+
+    void Vent(float dt)
+    {
+        const float PUFFS_A_SECOND = 44, JITTER = 1.5f;
+        if (ventWait > 0)
+        {
+            ventWait -= dt;
+            return;
+        }
+        float k = Maths.Clamp01((ventT -= dt) / VENT_TIME);
+        for (ventEmit += PUFFS_A_SECOND * dt * MathF.Sqrt(k); ventEmit >= 1; ventEmit--)
+        {
+            int i = ventNext++ % 4;
+            var mirror = new Vector2(i < 2 ? -1 : 1, 1);
+            var speed = Vector2.Normalize(mirror) * (16 + 18 * k + Vary(-3, 3));
+            speed += new Vector2(Vary(-JITTER, JITTER), Vary(-JITTER, JITTER));
+            Motes.Emit(Mouth + VENTS[i % 2] * mirror, speed, Vary(0.55f, 0.9f), STEAM.WithAlpha(0.34f * (0.35f + 0.65f * k)),
+                size: 0.8f, Motes.Look.Puff, accel: new(0, 6), drag: 1.8f, grow: 3.2f, order: printerSr.Order + 2);
+        }
+    }
+
+    void PrinterGone(float dt)
+    {
+        if (goneT < 0) return;
+        goneT += dt;
+        float y = goneFrom * (1 - Ease.Smooth(goneT / GONE_SLIDE)), melted = (goneT - GONE_SLIDE) / GONE_MELT;
+        if (melted >= 1 || !printerSr.Lives())
+        {
+            RemovePrinter();
+            return;
+        }
+        printerSr.Object.LocalPosition = new(0, y);
+        if (melted < 0)
+        {
+            antennaSr.Object.LocalPosition = new(0, y + ANTENNA_AT);
+            return;
+        }
+        Remove(ref antennaSr);
+        printerSr.Sprite = FrameOf(printerMeltF, (int)(melted * printerMeltF.Length));
+        DrawGoneDust(printerSr.Object.Position + new Vector2(0, 14), melted);
+    }
+
+    void RemovePrinter()
+    {
+        Remove(ref printerSr);
+        Remove(ref antennaSr);
+        Remove(ref begSr);
+        goneT = -1;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Tarnwel;
+
+// The orb is not in the turret's record: it seats itself again from its own.
+public partial class Turret
+{
+    public TurretSave Capture() => new()
+    {
+        x = X, side = Side, state = (int)State, tiers = Tiers, paid = paid, printT = printT, driveTo = driveTo,
+        digPaid = digPaid, digOrdered = digOrdered, digT = digT, tagged = Tagged,
+    };
+
+    /// <summary>One that was on its way stands up where it is, and decides anew.</summary>
+    public void Restore(TurretSave s)
+    {
+        (X, Side, State, paid, printT, driveTo) = (s.x, s.side, (Phase)s.state, s.paid, s.printT, s.driveTo);
+        (digPaid, digOrdered, digT) = (s.digPaid, s.digOrdered, s.digT);
+        while (Tiers < Math.Min(s.tiers, TIERS)) RaiseTier();
+        Robot.ReleaseAll(Robot.Claim.Heap, this);
+        if (s.tagged && OnHeap) PlantBeacon(landed: true);
+        if (Travelling || MastDone) State = MastDone ? Phase.Ready : Phase.Idle;
+        switch (State)
+        {
+            case Phase.Heap: break;
+            case Phase.Digging: ShowDigging(); break;
+            case Phase.Sealed: SetSheet(deadF); break;
+            case Phase.Ready: Spr.Enabled = false; break;
+            default:
+                SetSheet(deadF);
+                SpawnAntenna();
+                (liveT, antennaT) = (LIVE_WARM, CanAccept() ? antennaF.Length - 1 : 0);
+                break;
+        }
+        if (WantsIron) AskForIron();
+    }
+}

@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+// Whom it shoots. The orb can't look into a cone straight below itself, where its own mast is.
+public partial class Turret
+{
+    /// <summary>A creature so many pixels past the turret still counts as in front of it.</summary>
+    const float FRONT_SLACK = 8;
+
+    /// <summary>The eye changes sides when a creature in the cone is so many pixels past its axis.</summary>
+    const float DEAD_FLIP = 3;
+
+    /// <summary>Seconds for which the cone flashes.</summary>
+    const float DEAD_SHOW = 0.9f;
+
+    Enemy prey;
+    float deadT;
+    int deadSide;
+
+    static bool BiggestMode => Cfg.targetMode >= 0.5f;
+    static float DeadHalf => Cfg.deadAngle / 2 * Maths.TO_RADIANS;
+
+    Vector2 Apex(Vector2 eye) => Orb?.Middle ?? eye;
+
+    /// <summary>Radians between straight down and the way from one point to another.</summary>
+    static float FromDown(Vector2 apex, Vector2 to) => Maths.Atan2(Math.Abs(to.X - apex.X), apex.Y - to.Y);
+
+    bool InDeadZone(Vector2 eye, Vector2 to) => Apex(eye) is var apex && to.Y < apex.Y && FromDown(apex, to) < DeadHalf;
+    static bool InRange(Vector2 eye, Vector2 to) => Vector2.DistanceSquared(eye, to) <= Cfg.shotRange * Cfg.shotRange;
+    bool Reaches(Vector2 eye, Vector2 to) => InRange(eye, to) && !InDeadZone(eye, to);
+
+    static bool About(Enemy e) => e.Lives() && e.Enabled && e.Object.ActiveInTree;
+    static Vector2 Chest(Enemy e) => e.Pos + new Vector2(0, e.AimHeight);
+
+    bool Fits(Enemy e, Vector2 eye) => About(e) && !e.Underground && Search(e, eye, out _);
+    Vector2 AimOf(Enemy e, Vector2 eye) => Search(e, eye, out var at) ? at : e.AimPoint;
+
+    bool Search(Enemy e, Vector2 eye, out Vector2 at) =>
+        e.AimWithin((turret: this, eye), static (who, to) => who.turret.Reaches(who.eye, to), out at);
+
+    /// <summary>The biggest, or else the nearest of those in front, and only then of those behind.</summary>
+    Enemy PickTarget(Vector2 eye)
+    {
+        if (BiggestMode) return PickBiggest(eye);
+        Enemy front = null, behind = null;
+        foreach (var e in World.I.Enemies)
+        {
+            if (!Fits(e, eye)) continue;
+            ref var nearest = ref Ahead(e) ? ref front : ref behind;
+            if (nearest == null || Math.Abs(e.X - X) < Math.Abs(nearest.X - X)) nearest = e;
+        }
+        return front ?? behind;
+    }
+
+    bool Ahead(Enemy e) => (e.X - X) * Maths.Side(Side) >= -FRONT_SLACK;
+
+    /// <summary>Only a bigger one takes it off the creature that it has chosen.</summary>
+    Enemy PickBiggest(Vector2 eye)
+    {
+        var biggest = Biggest(eye);
+        return prey = Fits(prey, eye) && (biggest == null || prey.Size >= biggest.Size) ? prey : biggest;
+    }
+
+    Enemy Biggest(Vector2 eye)
+    {
+        Enemy best = null;
+        foreach (var e in World.I.Enemies)
+            if (Fits(e, eye) && (best == null || (Maths.Near(e.Size, best.Size) ? Nearer(e, best, eye) : e.Size > best.Size)))
+                best = e;
+        return best;
+    }
+
+    static bool Nearer(Enemy a, Enemy b, Vector2 eye) =>
+        Vector2.DistanceSquared(eye, Chest(a)) < Vector2.DistanceSquared(eye, Chest(b));
+
+    /// <summary>When all in range are under it, the eye follows the nearest along the cone's edge.</summary>
+    void TrackUnder(Vector2 eye)
+    {
+        if (DeadTarget(eye) is not { } under)
+        {
+            deadSide = 0;
+            return;
+        }
+        tracking = true;
+        if (beamGrow <= 0) Orb.AimAt(ClampToDead(eye, Chest(under)));
+        if (deadT <= 0) deadT = DEAD_SHOW;
+    }
+
+    Enemy DeadTarget(Vector2 eye)
+    {
+        Enemy nearest = null;
+        foreach (var e in World.I.Enemies)
+        {
+            if (!About(e) || !InRange(eye, Chest(e))) continue;
+            if (!InDeadZone(eye, Chest(e))) return null;
+            if (nearest == null || Nearer(e, nearest, eye)) nearest = e;
+        }
+        return nearest;
+    }
+
+    Vector2 ClampToDead(Vector2 eye, Vector2 to)
+    {
+        float far = Vector2.Distance(eye, to), off = to.X - Apex(eye).X;
+        if (far < 0.01f) return to;
+        if (deadSide == 0 || Math.Abs(off) > DEAD_FLIP) deadSide = Maths.Side(off);
+        return eye + far * new Vector2(Maths.Sin(DeadHalf) * deadSide, -Maths.Cos(DeadHalf));
+    }
+}

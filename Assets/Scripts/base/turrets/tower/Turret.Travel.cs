@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// When a wall is built farther out, the tower folds into a tank, drives beyond it, and unfolds.
+public partial class Turret
+{
+    /// <summary>So many frames of the folding take the mast down; the others make a tank of its foot.</summary>
+    const float FOLD_MAST_FRAMES = 20;
+
+    /// <summary>Pixels: the shortest trip that is worth folding for, and the height of the orb's seat on the tank.</summary>
+    const float WORTH_A_TRIP = 8, TANK_SEAT = 33;
+
+    float lookT, driveTo;
+
+    /// <summary>0 is a tower, 1 a tank.</summary>
+    float foldT;
+
+    /// <summary>The engine still runs, so the tank needs no cranking.</summary>
+    bool warm;
+
+    float MastDown => FOLD_MAST_FRAMES / Math.Max(foldF.Length, 1);
+    static float FoldTime => Math.Max(Cfg.foldTime, Relic.LEAST_TIME);
+
+    /// <summary>Its place beyond the outermost wall of its side; not a number while no wall stands there.</summary>
+    float WantedX
+    {
+        get
+        {
+            float far = -1;
+            foreach (var wall in World.I.Walls)
+                if (wall.Lives() && wall.Side == Side && wall.Level > 0) far = Math.Max(far, Math.Abs(wall.X));
+            return far < 0 ? float.NaN : (far + Cfg.wallAhead) * Side;
+        }
+    }
+
+    bool ShouldMove => MastDone && !Rooted && Orb is { Seated: true } && Math.Abs(WantedX) > Math.Abs(X) + WORTH_A_TRIP;
+
+    bool Retarget()
+    {
+        bool farther = Math.Abs(WantedX) > Math.Abs(driveTo) + 0.5f;
+        if (farther) driveTo = WantedX;
+        return farther;
+    }
+
+    void Travel(float dt)
+    {
+        switch (State)
+        {
+            case Phase.Ready: LookAhead(dt); break;
+            case Phase.Folding: Fold(dt); break;
+            case Phase.Driving: DriveOn(dt); break;
+            case Phase.Unfolding: Unfold(dt); break;
+        }
+        // The fold's pictures show the orb; the real one rides along unseen.
+        if (Travelling) Orb?.Park(new(X, Maths.Lerp(OrbSeat.Y, TANK_SEAT, Maths.Clamp01(foldT / MastDown))));
+    }
+
+    void LookAhead(float dt)
+    {
+        if (!ShouldMove) lookT = 0;
+        else if ((lookT += dt) >= Cfg.foldLook)
+        {
+            (lookT, driveTo, State, foldT) = (0, WantedX, Phase.Folding, 0);
+            ShowMast(false);
+            ShowFold();
+        }
+    }
+
+    void Fold(float dt)
+    {
+        Retarget();
+        bool mastWasUp = foldT < MastDown;
+        foldT += dt / FoldTime;
+        ShowFold();
+        if (foldT < MastDown) Sfx.Hold(this, "turret_folding", X);
+        else if (mastWasUp) Sfx.At("turret_to_tank", X);
+        if (foldT >= 1) StartEngine();
+    }
+
+    void Unfold(float dt)
+    {
+        if (Retarget())
+        {
+            (State, warm) = (Phase.Folding, true);
+            return;
+        }
+        foldT -= dt / FoldTime;
+        ShowFold();
+        if (foldT < MastDown) Sfx.Hold(this, "turret_unfolding", X);
+        if (foldT > 0) return;
+        State = Phase.Ready;
+        ShowMast(true);
+    }
+
+    void ShowFold()
+    {
+        SetSheet(foldF);
+        Frame = Maths.FloorInt(foldT * Frames);
+    }
+
+    void ShowMast(bool on)
+    {
+        if (!on) RemovePrinter();
+        (Spr.Enabled, Spr.FlipX) = (!on, !on && Side < 0);
+        foreach (var tier in tierSr) tier.Object.Active = on;
+        Orb?.Show(on);
+        if (on) Orb?.Park(OrbSeat);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A turret: found as a heap, dug out as a printer that lacks a part, and raised tier by tier. With an orb on top it shoots,
+/// and it drives after the outermost wall.
+/// </summary>
+public sealed partial class Turret : Entity
+{
+    public enum Phase { Heap, Opening, Idle, Printing, Ready, Folding, Driving, Unfolding, Digging, Sealed }
+
+    public const int TIERS = 3;
+
+    /// <summary>Pixels from the foot of the third tier to the orb's seat.</summary>
+    const float ORB_IN_TIER = 29;
+    const int BUILDING_SLOTS = 40, LAMP_HEIGHT = 4;
+
+    public Phase State { get; private set; }
+
+    /// <summary>−1 left of the base, 1 right of it.</summary>
+    public int Side { get; private set; }
+    public int Tiers { get; private set; }
+
+    /// <summary>The eye that sits on it.</summary>
+    public TurretOrb Orb { get => field.Alive(); private set; }
+
+    /// <summary>Stays where a stand puts it.</summary>
+    public bool Rooted;
+
+    Sprite[] openF, deadF, liveF, gateF, begF, printerMeltF, antennaF, partMeltF, ironMeltF, foldF, rollF;
+    readonly Sprite[] tierPictures = new Sprite[TIERS];
+
+    static GameConfig.TurretCfg Cfg => GameConfig.I.turret;
+
+    public bool MastDone => Tiers >= TIERS;
+    public float MastTop => TierBase(Tiers);
+
+    /// <summary>It can shoot.</summary>
+    public bool Armed => MastDone && Orb is { Seated: true, Broken: false };
+
+    public Vector2 OrbSeat => new(X, TierBase(TIERS - 1) + ORB_IN_TIER);
+    public Vector2 EyeAt => Orb?.EyeAt ?? new(X, MastTop + TurretOrb.ORB_MID);
+    public int OrbBand => Band - BAND;
+
+    /// <summary>The seat is in view, with the lamp that calls a repairman to the orb.</summary>
+    public bool BedShown => MastDone && State == Phase.Ready;
+    public Vector2 OrbLampAt => OrbSeat - new Vector2(Blinker.Width(LAMP_HEIGHT) / 2f, 0);
+    public int OrbLampLayer => Band + L_GEAR;
+
+    bool Travelling => State is Phase.Folding or Phase.Driving or Phase.Unfolding;
+
+    public void Init(float x, int side)
+    {
+        (X, Side) = (x, side);
+        LoadSheets();
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        MakeSprite(Tex.Frames(Biomes.Current.Tinted("turret_heap")), Band + L_MAIN);
+        OrbSheen.Attach(Spr, "turret_fold");
+        LightCore.Attach(Spr, 2, "turret_fold", "turret_tank_roll");
+        SetupAntenna();
+    }
+
+    void LoadSheets()
+    {
+        openF = Tex.Frames(Biomes.Current.Tinted("turret_heap_open"));
+        deadF = Tex.Frames("turret_printer");
+        liveF = Tex.Frames("turret_printer_live");
+        gateF = Tex.Frames("turret_printer_gate");
+        begF = Tex.Frames("turret_printer_beg");
+        printerMeltF = Tex.Frames("turret_printer_melt");
+        antennaF = Tex.Frames("turret_antenna");
+        partMeltF = Tex.Frames("turret_part_melt");
+        ironMeltF = Tex.Frames("ore_chunk_melt");
+        foldF = Tex.Frames("turret_fold");
+        rollF = Tex.Frames("turret_tank_roll");
+        (partSheet, ironSheet) = (Tex.One("turret_part"), Tex.One("ore_chunk"));
+        string[] stages = ["turret_stage1", "turret_stage2", "turret_stage3"];
+        for (int i = 0; i < TIERS; i++) tierPictures[i] = Tex.One(stages[i]);
+    }
+
+    public void TakeOrb(TurretOrb orb)
+    {
+        (Orb, chargeT) = (orb, CHARGE_TIME);
+        orb.SetBand(OrbBand);
+        if (World.I.Lives() && !World.I.Orbs.Contains(orb)) World.I.Orbs.Add(orb);
+    }
+
+    public void LoseOrb() => Orb = null;
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        LeaveFront();
+        TendHeap(dt);
+        RunPrinter(dt);
+        if (DebugAutoPay && State == Phase.Idle && paid < TierCost) DebugPayTier();
+        ShowRecharge();
+        Fight(dt);
+        DrawDead(dt);
+        RunBeam(dt);
+        Travel(dt);
+    }
+
+    /// <summary>A building site stands before the hero; a finished tower steps back among the buildings.</summary>
+    void LeaveFront()
+    {
+        if (!MastDone || !OnFrontBand || printerSr.Lives()) return;
+        MoveBand(BAND_BUILDING, BUILDING_SLOTS);
+        if (Orb is { Seated: true }) Orb.SetBand(OrbBand);
+    }
+}

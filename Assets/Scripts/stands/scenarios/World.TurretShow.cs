@@ -1,0 +1,21 @@
+namespace Tarnwel;
+
+// "--turret": everything is paid and ordered, so that both turrets come into being while one watches.
+public partial class World
+{
+    void ShowTurrets()
+    {
+        const float BESIDE_LAB = 70, APART = 60, SHARD_Y = 20;
+        if (!turretDemo) return;
+        if (Labs.Count > 0) PutHero(Labs.MinBy(lab => Math.Abs(lab.X)).X + BESIDE_LAB);
+        hero.Energy = hero.MaxEnergy;
+        foreach (var lab in Labs) lab.DebugClear();
+        Turret.DebugAutoPay = true;
+        foreach (var turret in Turrets) turret.DebugPayTier();
+        SpawnWorker(-1, hero.X - APART, Robot.Role.Miner);
+        SpawnWorker(1, hero.X + APART, Robot.Role.Repairman);
+        foreach (var turret in Turrets)
+            Under<OreShard>(Stage).Init(new(turret.X - turret.Side * APART, SHARD_Y), default, flipped: false);
+        foreach (var orb in Orbs) orb.DebugOrder();
+    }
+}

@@ -1,0 +1,185 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class TurretTests
+{
+    static GameConfig.TurretCfg Cfg => GameConfig.I.turret;
+
+    /// <summary>Only the hero's walk to the orb and back is done for him.</summary>
+    [Fact]
+    public void RobotsAndTheDroneBuildATurretAndTheOrbFollowsTheHeroToIt()
+    {
+        using var drive = new Drive("--seed=5", "--turret");
+        var (party, w) = (drive.Party, drive.Party.World);
+        var orb = Assert.Single(w.Orbs);
+        party.Until(() => w.Turrets.Exists(t => t.State == Turret.Phase.Idle), 600);
+        var turret = w.Turrets.Find(t => t.State == Turret.Phase.Idle);
+        Assert.Null(w.Labs.Find(lab => lab.Owner == turret).Part);
+        for (int tier = 1; tier <= Turret.TIERS; tier++)
+        {
+            if (!w.Drone.IronToFetch(w)) new SceneObject("ore", w.Stage).Add<OreShard>().Init(new(turret.X * 0.8f, 20), default);
+            party.Until(() => turret.Tiers == tier, 400);
+            Console.WriteLine($"{WorldTime.Now}: {turret.Report()} {orb.Report()}");
+        }
+        party.Until(() => orb.State >= TurretOrb.Phase.Dug, 600);
+        w.hero.X = orb.X;
+        party.Until(() => orb.Levitating, 3);
+        party.Until(() =>
+        {
+            w.hero.X = Maths.Toward(w.hero.X, turret.X, 1);
+            return w.Turrets.Exists(t => t.Armed);
+        }, 150);
+        Assert.Equal(orb.Owner.OrbSeat, orb.Pos);
+        party.Until(() => w.Orbs.Count == 2, 1);
+        Assert.False(w.OnScreen(w.Orbs[1].X, Cfg.orbUnseen));
+    }
+
+    [Theory]
+    [InlineData("heap")]
+    [InlineData("lab")]
+    [InlineData("orb")]
+    public void TheHeroTagsAFindAndPaysItsDigging(string what)
+    {
+        using var drive = new Drive("--seed=5", "--peace");
+        var w = drive.Party.World;
+        Entity find = what switch { "heap" => w.Turrets[1], "lab" => w.Labs[1], _ => w.Orbs[0] };
+        Assert.False(find.CanAccept());
+        (w.hero.X, w.hero.Energy) = (find.X + find.AntennaFoot().X + 30, 5);
+        drive.Party.Until(find.CanAccept, 3);
+        drive.For(6, beam: true);
+        Assert.Equal(2, w.hero.Energy, 0.05f);
+        Assert.True(find is Turret { NeedsDig: true } or TurretLab { NeedsClear: true } or TurretOrb { NeedsDig: true });
+    }
+
+    /// <summary>A boogie and a gorilla stand so far outward of the turret; which of them is hit?</summary>
+    [Theory]
+    [InlineData(1, 150, 300, "gorilla")]
+    [InlineData(0, 150, 300, "boogie")]
+    [InlineData(0, -120, 300, "gorilla")]   // in front goes before behind
+    [InlineData(1, 150, 450, "boogie")]     // out of range
+    [InlineData(1, 150, 0, "boogie")]       // under the orb
+    [InlineData(1, 0, 450, "")]
+    public void ItAimsFiresOnceAndRecharges(int mode, float boogieAt, float gorillaAt, string victim)
+    {
+        using var party = Armed(out var turret);
+        var w = party.World;
+        Cfg.targetMode = mode;
+        Enemy boogie = w.Hatch(AlienParts.Boogie.Make(), 1, 1), gorilla = w.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        (float small, float big) = (boogie.Hp, gorilla.Hp);
+        Hold(Cfg.aimTime - 0.2f);
+        Assert.Equal(0, w.ShotsFired);
+        Hold(Cfg.shotPeriod);
+        Assert.Equal(victim == "" ? 0 : 1, w.ShotsFired);
+        Assert.Equal((victim == "boogie", victim == "gorilla"), (boogie.Hp < small, gorilla.Hp < big));
+
+        void Hold(float seconds)
+        {
+            for (int i = 0; i < seconds * 60; i++)
+            {
+                boogie.Alive()?.X = turret.X + boogieAt;
+                gorilla.Alive()?.X = turret.X + gorillaAt;
+                party.Frames();
+            }
+        }
+    }
+
+    [Fact]
+    public void TurretsKillCreaturesOfARaid()
+    {
+        using var party = new Party("--seed=5", "--night", "--day=4");
+        var w = party.World;
+        foreach (var turret in w.Turrets) turret.DebugArm();
+        var before = new List<Enemy>();
+        party.Until(() =>
+        {
+            bool killed = before.Exists(e => e.Hp <= 0 && e.LastHarm == Harm.Blast);
+            before = [.. w.Enemies];
+            return killed;
+        }, 200);
+        Assert.InRange(w.Hits, 1, w.ShotsFired);
+    }
+
+    [Fact]
+    public void ItDrivesBeyondAFartherWallWithItsOrb()
+    {
+        using var party = Armed(out var turret);
+        var (orb, from, wall) = (turret.Orb, turret.X, Build(party.World, slot: 1));
+        party.Until(() => turret.X > from + 30, 20);
+        orb.Hit(999);
+        Assert.Equal((turret.X, false, false), (orb.X, orb.Broken, orb.Object.Active));
+        party.Until(() => turret.State == Turret.Phase.Unfolding, 60);
+        Assert.Equal(wall.X + Cfg.wallAhead, turret.X);
+        wall = Build(party.World, slot: 2);
+        party.Until(() => turret.State == Turret.Phase.Ready, 90);
+        Assert.Equal((wall.X + Cfg.wallAhead, turret.OrbSeat, true), (turret.X, orb.Pos, orb.Object.Active));
+    }
+
+    [Fact]
+    public void ATankThatIsSavedStandsUpWithItsOrbInTheSeat()
+    {
+        using var party = Armed(out var turret);
+        var w = party.World;
+        Build(w, slot: 1);
+        party.Until(() => turret.State == Turret.Phase.Driving, 20);
+        party.Seconds(4);
+        var again = new SceneObject("Turret", w.Stage).Add<Turret>();
+        again.Init(0, 1);
+        again.Restore(turret.Capture());
+        w.MakeOrb(0, again).Restore(turret.Orb.Capture());
+        Assert.Equal((Turret.Phase.Ready, turret.X, again.OrbSeat), (again.State, again.X, again.Orb.Pos));
+    }
+
+    [Fact]
+    public void ABrokenOrbBurstsAndARepairmanSendsItBack()
+    {
+        using var party = Armed(out var turret);
+        var (w, orb) = (party.World, turret.Orb);
+        orb.Hit(30);
+        Assert.True(turret.Armed);
+        orb.Hit(15);
+        Assert.True(orb.Seated && !turret.Armed);
+        orb.Hit(1);
+        var saved = orb.Capture();
+        party.Until(() => orb.State == TurretOrb.Phase.Wrecked, 4);
+        Assert.Equal(new(saved.x, 0), orb.Pos);
+        Assert.Null(turret.Orb);
+        w.SpawnRobot(1, turret.X - 100, Robot.Role.Repairman);
+        party.Until(() => turret.Armed, Cfg.orbFixTime + 40);
+        Assert.Equal((orb, TurretOrb.MaxHp), (turret.Orb, orb.Hp));
+        Assert.StartsWith("искр 90, крошек 42", OrbDeath.LastReport);
+    }
+
+    [Fact]
+    public void TwoOrbsNeverShareASeat()
+    {
+        using var party = Armed(out var turret);
+        var second = party.World.MakeOrb(turret.X, turret);
+        second.Restore(new() { x = turret.X, y = 60, state = (int)TurretOrb.Phase.Seating, hp = 40 });
+        party.Seconds(10);
+        Assert.True(second.Levitating);
+    }
+
+    [Theory]
+    [InlineData(0, 3.1f, 0.1f)]
+    [InlineData(-0.2f, -2.9f, -0.1f)]
+    [InlineData(-2.9f, -0.2f, -3f)]
+    public void TheEyeTurnsOverTheTop(float from, float to, float next) =>
+        Assert.Equal(next, TurretOrb.TurnTo(from, to, 0.1f), 1e-4f);
+
+    static Party Armed(out Turret turret)
+    {
+        var party = new Party("--seed=5", "--peace");
+        turret = party.World.TurretOf(1);
+        turret.DebugArm();
+        return party;
+    }
+
+    static Wall Build(World w, int slot)
+    {
+        var wall = w.Walls.Find(wall => wall.Side == 1 && wall.Slot == slot);
+        wall.Restore(new() { level = 1, hp = 10 });
+        return wall;
+    }
+}

@@ -1,0 +1,84 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.TurretRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>The turret's shot and the orb's end. The game centres these frames, so each stands on its lower edge.</summary>
+static class TurretFire
+{
+    const int Side = 80, Frames = 36, Still = 24, Burst = 26, Shards = 7;
+
+    static readonly Vector2 Centre = V(0, Side / 2);
+
+    public static readonly Sheet
+        Bolt = new("turret_bolt", 8, 8, 4, (4, 0), (c, i) => Star(c, V(0, 4), 2.4f, 4, i * MathF.PI / 8), outlined: false),
+        Muzzle = new("turret_muzzle", 32, 32, 5, (16, 0), Flash, outlined: false),
+        Perish = new("turret_orb_perish", Side, Side, Frames, (Side / 2, 0), Shell),
+        PerishGlow = new("turret_orb_perish_glow", Side, Side, Frames, (Side / 2, 0), Glow, outlined: false);
+
+    static void Disc(Canvas c, Form form, Ramp ramp, int tone)
+    {
+        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, ramp, tone);
+    }
+
+    static void Star(Canvas c, Vector2 at, float core, float rays, float turn)
+    {
+        for (int i = 0; i < 4; i++)
+            Disc(c, Capsule(at, at + TurretOrb.Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), Ramp.Alarm, 2);
+        Disc(c, Ball(at, core), Ramp.Alarm, 3);
+        Disc(c, Ball(at, core * .68f), Ramp.Alarm, 4);
+    }
+
+    static void Flash(Canvas c, int i)
+    {
+        var at = V(0, 16);
+        if (i >= 2) Disc(c, Ring(at, 3 + 3 * i, 2 + 3 * i - (4 - i) * .5f), Ramp.Alarm, 5 - i);
+        if (i < 4) Star(at: at, c: c, core: ((float[])[5, 7, 4, 2])[i], rays: ((float[])[11, 15, 9, 4])[i], turn: i / 2 * MathF.PI / 4);
+    }
+
+    /// <summary>It trembles ever harder, and holds still just before it bursts.</summary>
+    static Vector2 Foot(int frame)
+    {
+        float hard = frame < Still ? 4f * frame / Still : 0;
+        return Centre - TurretOrb.Middle + Vector2.Round(V(Noise.Hash(frame, 1) - .5f, Noise.Hash(frame, 2) - .5f) * hard);
+    }
+
+    static void Shell(Canvas c, int frame)
+    {
+        if (frame < Burst)
+        {
+            TurretOrb.Shell(Burnt).Put(c, Foot(frame));
+            TurretOrb.Lens(-1.1f, Ramp.Hose, Burnt, from: 4).Put(c, Foot(frame), stands: 0);
+            return;
+        }
+        float k = (frame - Burst + 1f) / (Frames - Burst), size = 6.5f * (1 - k * k) + 1;
+        for (int i = 0; i < Shards; i++)
+        {
+            var way = TurretOrb.Toward(i * MathF.Tau / Shards + Noise.Hash(i, 3) * .5f);
+            var plate = TurretOrb.Shell(Burnt).Break(Shapes.Bite(TurretOrb.Middle + way * 12, size, size, i));
+            plate.Put(c, Foot(frame) + way * 22 * MathF.Sqrt(k) - V(0, 6 * k * k));
+        }
+    }
+
+    static void Glow(Canvas c, int frame)
+    {
+        if (frame < Burst)
+        {
+            bool flares = frame is 4 or 9 or 13 or 16 or 18 or 20 or 22;
+            int tone = frame >= Still ? 1 : 1 + frame / 10 + (flares ? 1 : 0);
+            TurretOrb.Crack(c, Foot(frame), 2 + frame / 4, Ramp.Alarm, tone);
+            Disc(c, Ball(Foot(frame) + V(2, 11), frame >= Still ? 1 : 1.5f + frame / 8f), Ramp.Alarm, tone);
+            return;
+        }
+        float k = (frame - Burst) / (Frames - Burst - 1f);
+        for (int i = 0; i < 3; i++)
+        {
+            float outer = (19 + 15 * MathF.Sqrt(k)) * (1 - .2f * i), hollow = k < .15f ? 0 : 36 * MathF.Sqrt(k) - 4;
+            foreach (var (x, y) in Piece.Cells(Ball(Centre, outer + 4)))
+            {
+                float far = Vector2.Distance(V(x, y), Centre) + (Noise.At(x * .2f, y * .2f, 5) - .5f) * 10;
+                if (far < outer && far > hollow) c.Dot(x, y, i == 0 ? Ramp.Alarm : Ramp.Amber, 2 + i - (int)(k * 2));
+            }
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.TurretRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>The turret's eye: a pale ball 30 across, and a lens that rides round it, nine pixels from its middle.</summary>
+static class TurretOrb
+{
+    const int Gazes = 32, Crackings = 5, Digs = 10, Rises = 14;
+
+    public static readonly Vector2 Middle = V(0, 15);
+
+    /// <summary>Each crack is a line through these points, from the middle; they open in this order.</summary>
+    static readonly float[][] Cracks =
+    [
+        [-4, 14, -5, 9, -2, 6, -4, 2], [14, 4, 9, 5, 7, 1, 3, 1], [-14, -3, -9, -1, -8, 3, -4, 2, -1, -2],
+        [6, 13, 5, 9, 7, 6, 7, 1], [9, -11, 6, -7, 2, -7, -1, -2, 3, 1], [-8, -12, -7, -7, -9, -1],
+    ];
+
+    public static readonly Sheet[] Sheets =
+    [
+        Layer("turret_orb", 1, (c, _) => Shell(Ramp.Ivory).Put(c), outlined: true),
+        Layer("turret_orb_dead", 1, (c, _) => Shell(Burnt).Put(c), outlined: true),
+        Layer("turret_eye_aim", Gazes, (c, i) => Lens(Gaze(i), Ramp.Alarm, Iris).Put(c, stands: 0)),
+        Layer("turret_eye_gray", Gazes, (c, i) => Lens(Gaze(i), Spent, Iris).Put(c, stands: 0)),
+        Layer("turret_eye_dead", 1, (c, _) => DeadLens().Put(c, stands: 0)),
+        Layer("turret_orb_cracks", Crackings, (c, i) => Crack(c, default, i + 2, Ramp.Hose, 0)),
+        .. Grounds.SelectMany(ground => InGround(ground.Tint, ground.Soil)),
+    ];
+
+    public static Vector2 Toward(float angle) => V(MathF.Cos(angle), MathF.Sin(angle));
+
+    /// <summary>Clockwise from looking left.</summary>
+    static float Gaze(int frame) => MathF.PI - frame * MathF.Tau / Gazes;
+
+    static Sheet Layer(string name, int frames, Action<Canvas, int> paint, bool outlined = false) =>
+        new(name, 34, 32, frames, (17, 1), paint, outlined: outlined);
+
+    static IEnumerable<Sheet> InGround(string tint, Ramp soil)
+    {
+        Sheet Pit(string name, int high, int frames, Action<Canvas, int> paint) => new(name + tint, 62, high, frames, (31, 0), paint);
+        yield return Pit("turret_orb_buried", 30, 1, (c, _) => Sunk(c, soil, -6, 1, 1));
+        yield return Pit("turret_orb_dig", 30, Digs, (c, i) => Sunk(c, soil, -6, 1 - i / (Digs - 1f), 1));
+        yield return Pit("turret_orb_rise", 44, Rises, (c, i) =>
+        {
+            float k = i / (Rises - 1f);
+            Sunk(c, soil, -6 + 18 * Noise.Ease(k), 0, 1 - k * k, shake: k < .5f ? i % 2 : 0);
+            for (int n = 0; n < 9 && k is > .2f and < 1; n++)
+                c.Dot((Noise.Hash(n, 1) - .5f) * 36, (14 + 12 * Noise.Hash(n, 2)) * (1 - k * k), soil, 2 + n % 2);
+        });
+    }
+
+    /// <summary>The orb at a height, with so much soil over it and so much of the pit's rim left.</summary>
+    static void Sunk(Canvas c, Ramp soil, float y, float cover, float rim, int shake = 0)
+    {
+        var shell = Shell(Ramp.Ivory);
+        if (cover > .3f) shell.Dust(.5f * cover, soil);
+        shell.Put(c, V(shake, y));
+        if (y < 6) Lens(2.3f, Burnt, Ramp.Hose).Put(c, V(shake, y), stands: 0);
+        if (rim <= 0) return;
+        Piece.Bury(c, soil, (-30, -17, -3, 8 * rim), (3, 18, 30, 7 * rim));
+        if (cover > 0) Piece.Bury(c, soil, (-24, 7, 29, 17 * cover), (-29, -9, 14, 10 * cover));
+    }
+
+    public static Piece Shell(Ramp skin)
+    {
+        var p = new Piece(-17, 0, 34, 31, 3);
+        var ball = p.Add(Ball(Middle, 15), skin, skin == Ramp.Ivory ? 1 : .5f, 0, 0);
+        p.Coat(ball.Less(Ball(V(0, 34), 29)), Ramp.Steel, -.5f);
+        p.Tone(ball.And(Ring(V(0, 34), 29, 28)), -1.5f);
+        p.Coat(ball.And(Ring(V(0, 52), 27.5f, 25)), skin == Ramp.Ivory ? Armour : HeartRamps.Rust, -.5f);
+        return p;
+    }
+
+    public static Piece Lens(float gaze, Ramp light, Ramp rim, float from = 9)
+    {
+        var p = new Piece(-17, 0, 34, 31);
+        Vector2 look = Toward(gaze) * from / 9, pupil = Middle + Vector2.Round(look * 9);
+        var ball = Ball(Middle, 15);
+        p.Add(Ball(Middle + look * 7.3f, 9).And(ball).Flat(), rim, -1, 0, 0);
+        p.Add(Ball(Middle + look * 7.5f, 8.2f).And(ball).Flat(), rim, 1, 0, 0);
+        p.Add(Ball(Middle + look * 8.4f, 6.4f).And(ball).Flat(), rim, -1, 0, 0);
+        foreach (var (radius, shift) in ((float, float)[])[(4.2f, -1), (3.2f, 0), (1.5f, 2)])
+            p.Add(Ball(pupil, radius).Flat(), light, shift, 0, 0);
+        return p;
+    }
+
+    /// <summary>It hangs down, dark and split.</summary>
+    static Piece DeadLens()
+    {
+        var p = Lens(-1.1f, Ramp.Hose, Burnt, from: 4);
+        p.Wire(V(-1, 15), V(5, 8), Ramp.Light, 3);
+        p.Wire(V(2, 11), V(6, 13), Ramp.Light, 2);
+        return p;
+    }
+
+    public static void Crack(Canvas c, Vector2 foot, int count, Ramp ramp, int tone)
+    {
+        foreach (float[] line in Cracks.Take(count))
+            for (int i = 2; i < line.Length; i += 2)
+                c.Line(foot + Middle + V(line[i - 2], line[i - 1]), foot + Middle + V(line[i], line[i + 1]), ramp, tone);
+    }
+}
