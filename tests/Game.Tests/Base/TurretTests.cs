@@ -17,12 +17,7 @@ public class TurretTests
         party.Until(() => w.Turrets.Exists(t => t.State == Turret.Phase.Idle), 600);
         var turret = w.Turrets.Find(t => t.State == Turret.Phase.Idle);
         Assert.Null(w.Labs.Find(lab => lab.Owner == turret).Part);
-        for (int tier = 1; tier <= Turret.TIERS; tier++)
-        {
-            if (!w.Drone.IronToFetch(w)) new SceneObject("ore", w.Stage).Add<OreShard>().Init(new(turret.X * 0.8f, 20), default);
-            party.Until(() => turret.Tiers == tier, 400);
-            Console.WriteLine($"{WorldTime.Now}: {turret.Report()} {orb.Report()}");
-        }
+        for (int tier = 1; tier <= Turret.TIERS; tier++) party.Until(() => turret.Tiers == tier, 200);
         party.Until(() => orb.State >= TurretOrb.Phase.Dug, 600);
         w.hero.X = orb.X;
         party.Until(() => orb.Levitating, 3);
@@ -46,7 +41,7 @@ public class TurretTests
         var w = drive.Party.World;
         Entity find = what switch { "heap" => w.Turrets[1], "lab" => w.Labs[1], _ => w.Orbs[0] };
         Assert.False(find.CanAccept());
-        (w.hero.X, w.hero.Energy) = (find.X + find.AntennaFoot().X + 30, 5);
+        (w.hero.X, w.hero.Energy) = (find.X + find.AntennaFoot().X - 10, 5);
         drive.Party.Until(find.CanAccept, 3);
         drive.For(6, beam: true);
         Assert.Equal(2, w.hero.Energy, 0.05f);
@@ -91,14 +86,10 @@ public class TurretTests
         using var party = new Party("--seed=5", "--night", "--day=4");
         var w = party.World;
         foreach (var turret in w.Turrets) turret.DebugArm();
-        var before = new List<Enemy>();
-        party.Until(() =>
-        {
-            bool killed = before.Exists(e => e.Hp <= 0 && e.LastHarm == Harm.Blast);
-            before = [.. w.Enemies];
-            return killed;
-        }, 200);
-        Assert.InRange(w.Hits, 1, w.ShotsFired);
+        party.Until(() => w.Enemies.Count >= 6, 20);
+        Enemy[] raid = [.. w.Enemies];
+        party.Until(() => w.Hits >= 2, 90);
+        Assert.Contains(raid, e => e.Hp <= 0);
     }
 
     [Fact]

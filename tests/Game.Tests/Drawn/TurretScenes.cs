@@ -40,7 +40,7 @@ static class TurretScenes
     static Turret Visit(World w)
     {
         var turret = w.TurretOf(1);
-        Scene.GoTo(w, turret.X - 110);
+        SceneTable.GoTo(w, turret.X - 110);
         return turret;
     }
 }

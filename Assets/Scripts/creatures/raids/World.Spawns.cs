@@ -40,6 +40,7 @@ public sealed partial class World
         RearHunt(delta);
         SmashDemo(delta);
         DroneDemo(delta);
+        TurretDemo();
         Raid();
     }
 

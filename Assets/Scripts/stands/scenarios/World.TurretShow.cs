@@ -5,7 +5,7 @@ public partial class World
 {
     void ShowTurrets()
     {
-        const float BESIDE_LAB = 70, APART = 60, SHARD_Y = 20;
+        const float BESIDE_LAB = 70, APART = 60;
         if (!turretDemo) return;
         if (Labs.Count > 0) PutHero(Labs.MinBy(lab => Math.Abs(lab.X)).X + BESIDE_LAB);
         hero.Energy = hero.MaxEnergy;
@@ -14,8 +14,19 @@ public partial class World
         foreach (var turret in Turrets) turret.DebugPayTier();
         SpawnWorker(-1, hero.X - APART, Robot.Role.Miner);
         SpawnWorker(1, hero.X + APART, Robot.Role.Repairman);
-        foreach (var turret in Turrets)
-            Under<OreShard>(Stage).Init(new(turret.X - turret.Side * APART, SHARD_Y), default, flipped: false);
+        foreach (var turret in Turrets) LayIronBy(turret);
         foreach (var orb in Orbs) orb.DebugOrder();
+    }
+
+    /// <summary>Six tiers need more than the first two chunks, so a printer that begs gets another.</summary>
+    void TurretDemo()
+    {
+        if (turretDemo && Drone.Lives() && HasIronRequest && !Drone.IronToFetch(this)) LayIronBy(ironQueue[0]);
+    }
+
+    void LayIronBy(Turret turret)
+    {
+        const float INWARD = 60, HEIGHT = 20;
+        Under<OreShard>(Stage).Init(new(turret.X - turret.Side * INWARD, HEIGHT), default, flipped: false);
     }
 }

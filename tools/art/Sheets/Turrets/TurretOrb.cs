@@ -56,7 +56,8 @@ static class TurretOrb
         var shell = Shell(Ramp.Ivory);
         if (cover > .3f) shell.Dust(.5f * cover, soil);
         shell.Put(c, V(shake, y));
-        if (y < 6) Lens(2.3f, Burnt, Ramp.Hose).Put(c, V(shake, y), stands: 0);
+        // Its dark lens rolls away behind as it rises; the game lets the living one dawn.
+        Lens(2.3f, Burnt, Ramp.Hose, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
         if (rim <= 0) return;
         Piece.Bury(c, soil, (-30, -17, -3, 8 * rim), (3, 18, 30, 7 * rim));
         if (cover > 0) Piece.Bury(c, soil, (-24, 7, 29, 17 * cover), (-29, -9, 14, 10 * cover));
@@ -81,7 +82,7 @@ static class TurretOrb
         p.Add(Ball(Middle + look * 7.5f, 8.2f).And(ball).Flat(), rim, 1, 0, 0);
         p.Add(Ball(Middle + look * 8.4f, 6.4f).And(ball).Flat(), rim, -1, 0, 0);
         foreach (var (radius, shift) in ((float, float)[])[(4.2f, -1), (3.2f, 0), (1.5f, 2)])
-            p.Add(Ball(pupil, radius).Flat(), light, shift, 0, 0);
+            p.Add(Ball(pupil, radius).And(ball).Flat(), light, shift, 0, 0);
         return p;
     }
 
