@@ -80,16 +80,28 @@ public class TurretTests
         }
     }
 
+    /// <summary>Nobody else has a weapon. Two machines draw different sparks, and must come to the same world.</summary>
     [Fact]
-    public void TurretsKillCreaturesOfARaid()
+    public void TurretsKillCreaturesOfARaidWhateverTheSparksDo()
     {
-        using var party = new Party("--seed=5", "--night", "--day=4");
-        var w = party.World;
-        foreach (var turret in w.Turrets) turret.DebugArm();
-        party.Until(() => w.Enemies.Count >= 6, 20);
-        Enemy[] raid = [.. w.Enemies];
-        party.Until(() => w.Hits >= 2, 90);
-        Assert.Contains(raid, e => e.Hp <= 0);
+        Assert.Equal(Night(sparks: 1), Night(sparks: 2));
+
+        static string Night(int sparks)
+        {
+            using var party = new Party("--seed=5", "--night", "--day=4");
+            var w = party.World;
+            SharedRandom.Seed(sparks);
+            w.Orbs[0].Owner.DebugBuildMast();
+            w.Orbs[0].Restore(new() { x = w.Orbs[0].Owner.X, y = 60, state = (int)TurretOrb.Phase.Seating, hp = 40 });
+            var raid = new HashSet<Enemy>();
+            for (int i = 0; i < 50 * 60; i++)
+            {
+                party.Frames();
+                raid.UnionWith(w.Enemies);
+            }
+            Assert.Contains(raid, e => e.Hp <= 0);
+            return $"{w.Hits} {w.Orbs[0].EyeAt} {w.Orbs[1].X} {string.Join(' ', w.Enemies.Select(e => (e.X, e.Hp)))}";
+        }
     }
 
     [Fact]

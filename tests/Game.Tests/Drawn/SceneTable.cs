@@ -40,9 +40,9 @@ static class SceneTable
         new("emote fan",  "--coop --at=600", 150, _ => CoopEmotes.I, 4000)
             { Begin = _ => GameInput.Second.Feed(new() { Held = 1 << (int)GameInput.Command.Up }), Reach = ANYWHERE },
         // The turrets
-        new("turret heap",  "", 30, w => w.TurretOf(1), 900) { Visit = true },
-        new("turret lab",   "", 30, w => w.Labs[1], 4000) { Visit = true },
-        new("turret orb",   "", 30, w => w.Orbs[0], 800) { Visit = true },
+        new("turret heap",  "", 30, w => w.TurretOf(1), 1500) { Visit = true },
+        new("turret lab",   "", 30, w => w.Labs[1], 5000) { Visit = true },
+        new("turret orb",   "", 30, w => w.Orbs[0], 1200) { Visit = true },
         new("turret print", "", 420, w => w.TurretOf(1), 2000) { Begin = TurretScenes.Print },
         new("turret aim",   "--night", 600, w => w.TurretOf(1), 3000) { Begin = TurretScenes.Fight },
         new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },

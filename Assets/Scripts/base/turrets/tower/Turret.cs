@@ -39,12 +39,12 @@ public sealed partial class Turret : Entity
 
     public Vector2 OrbSeat => new(X, TierBase(TIERS - 1) + ORB_IN_TIER);
     public Vector2 EyeAt => Orb?.EyeAt ?? new(X, MastTop + TurretOrb.ORB_MID);
-    public int OrbBand => Band - BAND;
+    internal int OrbBand => Band - BAND;
 
     /// <summary>The seat is in view, with the lamp that calls a repairman to the orb.</summary>
     public bool BedShown => MastDone && State == Phase.Ready;
     public Vector2 OrbLampAt => OrbSeat - new Vector2(Blinker.Width(LAMP_HEIGHT) / 2f, 0);
-    public int OrbLampLayer => Band + L_GEAR;
+    internal int OrbLampLayer => Band + L_GEAR;
 
     bool Travelling => State is Phase.Folding or Phase.Driving or Phase.Unfolding;
 
