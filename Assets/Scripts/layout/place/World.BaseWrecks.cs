@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A new party finds broken robots: builders and miners right beside the base, repairmen before the first cave.
 public sealed partial class World
 {
-    const float REPAIRMAN_FROM = 1250, WRECK_STEP = 4;
+    const float REPAIRMAN_FROM = 1250, WRECK_STEP = 4, POD_HALF = 30;
 
     /// <summary>The ground beside the base that houses leave free.</summary>
     public static float BaseWreckReach => Math.Max(0, GameConfig.I.layout.baseGap);
@@ -64,12 +64,17 @@ public sealed partial class World
     string LayBaseWreck(Robot.Role job, int side, List<(float lo, float hi)> taken)
     {
         string name = job == Robot.Role.Builder ? " строитель" : " шахтёр";
-        float half = Wreck.HalfFor(job), x = BaseWreckSpot(side, half, taken);
-        if (float.IsNaN(x)) x = BaseWreckSpot(-side, half, taken);
+        float half = Wreck.HalfFor(job);
+        // Pods would come down on it; but there is better than nowhere.
+        float x = EitherSide([.. taken, Around(ShuttleDrop.LandingBeside(this, Hq.X), POD_HALF)]);
+        if (float.IsNaN(x)) x = EitherSide(taken);
         if (float.IsNaN(x)) return name + " (не влез)";
         LayWreck(x, job);
         taken.Add(Around(x, half));
         return $"{name}@{Whole(x)} {SideWord(x < Hq.X ? -1 : 1)}";
+
+        float EitherSide(List<(float lo, float hi)> spans) =>
+            BaseWreckSpot(side, half, spans) is var spot and not float.NaN ? spot : BaseWreckSpot(-side, half, spans);
     }
 
     /// <summary>Slides outwards past everything that is in the way; not a number when that leads beyond the base.</summary>

@@ -87,7 +87,11 @@ public sealed partial class ShuttleDrop
     float LandingX(float startX)
     {
         float baseX = w.Hq.Lives() ? w.Hq.X : !float.IsNaN(startX) ? startX : Walker?.X ?? w.HomeX;
-        float landing = Maths.Round(w.RocketBuild.Lives() ? (baseX + w.RocketBuild.AxisX) / 2 : baseX + CRASH_FROM_BASE);
+        float landing = LandingBeside(w, baseX);
         return seat == 1 ? landing + Maths.Side(landing - baseX) * SECOND_APART : landing;
     }
+
+    /// <summary>Where the first player's pods come down.</summary>
+    public static float LandingBeside(World w, float baseX) =>
+        Maths.Round(w.RocketBuild.Lives() ? (baseX + w.RocketBuild.AxisX) / 2 : baseX + CRASH_FROM_BASE);
 }
