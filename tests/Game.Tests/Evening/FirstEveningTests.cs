@@ -17,7 +17,8 @@ public class FirstEveningTests
         Arrive(player, interrupted);
         OpenThePen(player, interrupted);
         Mine(player);
-        LiveThroughTheNights(player, interrupted);
+        WakeAWreck(player);
+        LiveThroughANight(player, interrupted);
         Lose(player, interrupted);
     }
 
@@ -36,7 +37,7 @@ public class FirstEveningTests
         }
         var w = player.World;
         Assert.True(w.TutorialRunning && w.hero.Machine);
-        Assert.All((Component[])[w.Hq, w.Station, w.Board, w.Reactor, w.Factory], building => Assert.True(building.Lives()));
+        Assert.All((Component[])[w.Hq, w.Station, w.Board, w.fence, w.Reactor, w.Factory], building => Assert.True(building.Lives()));
         Assert.Equal(2, Blockade.All.Count(pile => !pile.Open));
         player.Until(() => Scenes.All<HintHolo>().Any(holo => holo.Visible), 30);
         player.Wait(1);
@@ -70,45 +71,57 @@ public class FirstEveningTests
         player.Until(() => Blockade.All.TrueForAll(pile => pile.Gone), 120);
     }
 
-    static void LiveThroughTheNights(Newcomer player, bool interrupted)
+    /// <summary>The pen has no wrecks; the nearest lies before the first cave.</summary>
+    static void WakeAWreck(Newcomer player)
     {
         player.Until(() => !player.World.ZeroSol, 240);
-        var wreck = player.World.Wrecks[0];
-        player.Pay(wreck, () => Count(Repairman) > 0);
+        player.Pay(Assert.Single(player.World.Wrecks), () => Count(Repairman) > 0);
         player.WalkTo(player.World.HomeX);
-        int sol = player.World.Day;
-        player.Until(() => player.World.IsNight && player.World.Enemies.Count > 0, 300);
-        player.Look("5 night");
-        if (interrupted)
-        {
-            var before = (player.World.Enemies.Count, player.World.Robots.Count);
-            player.QuitAndReturn();
-            Assert.True(player.World.IsNight && player.World.Enemies.Count >= before.Item1);
-        }
-        player.Until(() => !player.World.IsNight, 80);
-        Assert.Equal(sol + 1, player.World.Day);
     }
 
+    static void LiveThroughANight(Newcomer player, bool interrupted)
+    {
+        player.Until(() => player.World.IsNight && player.World.CycleT > 12 && player.World.Enemies.Count > 0, 300);
+        player.Look("5 night");
+        var dusk = (player.World.Day, player.World.Robots.Count, player.World.Enemies.Count);
+        if (interrupted) player.QuitAndReturn();
+        var w = player.World;
+        Assert.Equal((dusk, true), ((w.Day, w.Robots.Count, w.Enemies.Count), w.IsNight));
+
+        Cocoon[] old = [.. w.Cocoons];
+        player.Until(() => !w.IsNight, 80);
+        player.Wait(0.5f);
+        Assert.True(w.hud.Object.Find("saved").Get<UiGroup>().Alpha > 0, "No mark tells of the morning's save.");
+        Assert.Equal(dusk.Day + 1, OnDisk().world.day);
+        player.WalkTo(w.Board.X);
+        player.Until(() => w.Board.Shown == dusk.Day && w.Cocoons.Except(old).Any(), 30);
+        player.Look("6 morning");
+    }
+
+    static SaveData OnDisk() => SaveGame.ReadFile(SaveGame.FilePath);
+
+    /// <summary>He waits outside the wall, night after night, until no body is left.</summary>
     static void Lose(Newcomer player, bool interrupted)
     {
-        int crawlers = 0;
-        player.Watch = () => { if (Crawler.All.Count != crawlers) Console.WriteLine($"DBG crawlers {crawlers = Crawler.All.Count} sol {World.I.Day}"); };
-        while (!player.World.GameOver)
+        bool crawled = false;
+        player.Watch = () => crawled |= Crawler.All.Count > 0;
+        for (int bodies = Respawn.BODIES; ; bodies--)
         {
-            int bodies = player.World.SpareBodies;
             player.WalkTo(player.World.PenWalls[1].X + 600);
             player.Until(() => player.Hero.Status == Protagonist.Life.Dead, 1000);
-            player.Until(() => player.World.GameOver || player.World.SpareBodies < bodies, 30);
-            if (player.World.GameOver) break;
+            if (bodies == 0) break;
+            player.Until(() => ShuttleDrop.Active, 30);
             player.Board();
             if (interrupted) player.QuitAndReturn();
-            Assert.Equal(bodies - 1, player.World.SpareBodies);
+            Assert.Equal((bodies - 1, bodies - 1), (player.World.SpareBodies, OnDisk().rocket.bodies));
         }
+        Assert.True(crawled || Count(Gunner) > 0, "The gunner has fallen and left no wreck.");
+
         var lost = player.World;
         player.Until(() => lost.hud.RestartArmed, 60);
-        player.Look("6 lost");
+        player.Look("7 lost");
         player.Press(Key.Space);
-        player.Wait(5);
-        Assert.Equal((false, false, Respawn.BODIES), (lost.Lives(), player.World.GameOver, player.World.SpareBodies));
+        player.Until(() => !lost.Lives() && !BootLoop.Running, 30);
+        Assert.Equal((false, 1, Respawn.BODIES), (player.World.GameOver, player.World.Day, player.World.SpareBodies));
     }
 }

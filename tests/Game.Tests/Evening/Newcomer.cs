@@ -58,7 +58,6 @@ sealed class Newcomer : IDisposable
     {
         for (int left = (int)(seconds * 60); left > 0 && !done(); left--) Frame(held == Key.None ? [] : [held]);
         Assert.True(done(), $"Not within {seconds} s: {what}. {State}");
-        Console.WriteLine($"DBG {what}: {State}");
     }
 
     string State => $"Sol {World.Day}, {World.CycleT:0} s of the {(World.IsNight ? "night" : "day")}; " +
@@ -137,6 +136,7 @@ sealed class Newcomer : IDisposable
             Towards(Astronaut.I.X, ParkedWalker.I.X));
         Press(Key.Up);
         Until(() => !Astronaut.Active, 20);
+        Wait(0.5f);
     }
 
     /// <summary>Leaves the game by the last row of its menu, and starts the program again.</summary>

@@ -10,6 +10,7 @@ public class GrowthTests
     [InlineData("--seed=2")]
     [InlineData("--seed=3 --biome=winter")]
     [InlineData("--seed=4 --biome=megapolis")]
+    [InlineData("--seed=7 --biome=desert")]
     public void DugHeapsComeBackBehindTheirCaves(string keys)
     {
         using var party = new Party(keys.Split(' '));
@@ -23,6 +24,24 @@ public class GrowthTests
         Assert.Equal(2 * World.CaveCount, back);
         world.DawnIronPiles();
         Assert.Equal(back, Standing());
+    }
+
+    /// <summary>In these worlds the first one's ground is too tight by then.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(18)]
+    public void TheWindBringsANewHeapForOneThatWasDug(int seed)
+    {
+        using var party = new Party($"--seed={seed}");
+        var world = party.World;
+        GameConfig.I.resources.windChance = 100;
+        IronPile.All.Find(pile => !pile.Renews).Burst();
+        party.Seconds(40);
+        world.DawnIronPiles();
+        Assert.False(world.WindPileStands());
+        world.Day = world.WindPileDue;
+        world.DawnIronPiles();
+        Assert.True(world.WindPileStands());
     }
 
     [Theory]

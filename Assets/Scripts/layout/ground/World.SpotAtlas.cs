@@ -37,6 +37,7 @@ public sealed partial class World
         (atlasReady, atlasTick) = (true, Dice.Tick);
         Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, false);
+        Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT[0], SPOT_STEP, false);
         Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, false);
         Atlas(nameof(Cocoon), COCOON_HALF, 60, 10, false);
         Atlas(nameof(Satellite), Satellite.HALF, 60, 10, false);

@@ -8,6 +8,9 @@ public sealed partial class World
     /// <summary>Houses and woods often fill all the ground behind a cave. A heap before them is better than none.</summary>
     static readonly int[] RENEW_PASSES = [SPOT_CLEAN, SPOT_ON_LOT, SPOT_HIDDEN];
 
+    /// <summary>Ore and plants are laid after the first heaps, and often leave the later ones no more room than this.</summary>
+    static readonly float[] PILE_TIGHT = [60];
+
     /// <summary>The sol on which the wind brings the next heap, 0 while one stands.</summary>
     public int WindPileDue;
 
@@ -57,7 +60,14 @@ public sealed partial class World
     public float RenewPileSpot(int side, int k, Func<float, bool> ok = null)
     {
         var (lo, hi) = RenewBand(k);
-        return SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS, RENEW_PASSES);
+        return PileSpot(side, lo, hi, ok, RENEW_PASSES);
+    }
+
+    float PileSpot(int side, float lo, float hi, Func<float, bool> ok, int[] passes = null)
+    {
+        float x = SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS, passes);
+        if (!float.IsNaN(x) || !atlasReady) return x;
+        return SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_TIGHT, passes);
     }
 
     public bool HasRenewPile(int side, int k)
@@ -92,8 +102,7 @@ public sealed partial class World
         float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
         if (OuterWallX(side) is var wall && wall > 0) near = Math.Max(near, wall + WALL_HALF + IronPile.HALF + CLEARANCE);
         if (near >= far) return float.NaN;
-        return SpotAmong([side], near, far, IronPile.HALF, nameof(IronPile),
-            x => !NearFactory(x) && (ok == null || ok(x)), PILE_GAPS);
+        return PileSpot(side, near, far, x => !NearFactory(x) && (ok == null || ok(x)));
     }
 
     public bool WindPileStands() => IronPile.All.Exists(static pile => pile.Lives() && pile.Variety == IronPile.Kind.Wind);
