@@ -56,7 +56,8 @@ public sealed partial class World
         Factory.Annex.Alive()?.Spend();
         if (!simLog) return;
         string free = Cheats.FreeBuilds ? " (чит: даром)" : "";
-        Log.Info(FormattableString.Invariant($"factory: выехал {job} — энергия {energy:F1} г, железо {iron}{free}; после: {Factory.Report()}"));
+        Log.Info(FormattableString.Invariant(
+            $"factory: выехал {job} — энергия {energy:F1} г, железо {iron}{free}; после: {Factory.Report()}"));
     }
 
     /// <summary>The side with fewer gunners.</summary>

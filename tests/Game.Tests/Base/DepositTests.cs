@@ -71,7 +71,7 @@ public class DepositTests
     }
 
     /// <summary>The hero throws his beacon by himself when he comes near, and beams. Answers the grams that it cost him.</summary>
-    internal static float WalkUpAndPay(Drive drive, Entity deposit, Func<bool> paid)
+    static float WalkUpAndPay(Drive drive, Entity deposit, Func<bool> paid)
     {
         const float PURSE = 5;
         var hero = drive.Hero;

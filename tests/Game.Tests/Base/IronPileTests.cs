@@ -18,9 +18,13 @@ public class IronPileTests
     {
         using var drive = new Drive("--peace");
         var (party, pile) = (drive.Party, Nearest(renews));
-        party.World.Wrecks.Clear();   // one on the way would take the grams
         (GameConfig.I.resources.pileDig, GameConfig.I.resources.pileRegen) = (6, 8);
-        Assert.Equal(3, DepositTests.WalkUpAndPay(drive, pile, () => pile.Ordered), 0.02f);
+        Assert.False(pile.CanAccept());
+        (drive.Hero.X, drive.Hero.Energy) = (World.MastTop(pile).X, 5);
+        drive.For(2);
+        for (int i = 0; i < 600 && !pile.Ordered; i++) drive.For(1 / 60f, beam: true);
+        drive.For(0.1f);
+        Assert.Equal(2, drive.Hero.Energy, 0.02f);
         Miner(pile.X - 150);
 
         party.Until(() => pile.Ripe, 30);

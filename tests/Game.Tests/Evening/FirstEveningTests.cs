@@ -7,7 +7,7 @@ namespace Game.Tests.Evening;
 /// <summary>A new player's first game, from the pod's fall to its loss, by the keyboard alone.</summary>
 public class FirstEveningTests
 {
-    /// <param name="interrupted">He leaves the game and comes back in the fall, in the collapse, at night and after a death.</param>
+    /// <param name="interrupted">He quits and comes back in the fall, in the collapse, at night and after a death.</param>
     [Theory]
     [InlineData(5, false)]
     [InlineData(5, true)]
@@ -37,7 +37,8 @@ public class FirstEveningTests
         }
         var w = player.World;
         Assert.True(w.TutorialRunning && w.hero.Machine);
-        Assert.All((Component[])[w.Hq, w.Station, w.Board, w.fence, w.Reactor, w.Factory], building => Assert.True(building.Lives()));
+        Component[] buildings = [w.Hq, w.Station, w.Board, w.fence, w.Reactor, w.Factory];
+        Assert.All(buildings, building => Assert.True(building.Lives()));
         Assert.Equal(2, Blockade.All.Count(pile => !pile.Open));
         player.Until(() => Scenes.All<HintHolo>().Any(holo => holo.Visible), 30);
         player.Wait(1);

@@ -5,7 +5,7 @@ using Tarnwel;
 
 namespace Game.Tests.Evening;
 
-/// <summary>Somebody with an empty player's folder and a keyboard. He may look at the world, but touches nothing but keys.</summary>
+/// <summary>Somebody with an empty player's folder and a keyboard. He looks at the world, and touches only keys.</summary>
 sealed class Newcomer : IDisposable
 {
     /// <summary>Without it, a run with launch keys has neither saves nor a tutorial.</summary>
@@ -54,7 +54,8 @@ sealed class Newcomer : IDisposable
     }
 
     /// <summary>Holds a key, or none, until something is true.</summary>
-    public void Until(Func<bool> done, float seconds, Key held = Key.None, [CallerArgumentExpression(nameof(done))] string what = "")
+    public void Until(Func<bool> done, float seconds, Key held = Key.None,
+        [CallerArgumentExpression(nameof(done))] string what = "")
     {
         for (int left = (int)(seconds * 60); left > 0 && !done(); left--) Frame(held == Key.None ? [] : [held]);
         Assert.True(done(), $"Not within {seconds} s: {what}. {State}");

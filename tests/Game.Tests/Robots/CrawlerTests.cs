@@ -24,7 +24,8 @@ public class CrawlerTests
         for (int i = 0; i < 60 * 60 && Crawler.All.Count > 0; i++)
         {
             float off = Crawler.All.MinBy(crawler => Math.Abs(crawler.X - drive.Hero.X)).X - drive.Hero.X;
-            drive.For(1 / 60f, Math.Abs(off) > 40 ? Math.Sign(off) : 0, beam: Math.Abs(off) <= 40 && i % 120 > 0);
+            bool aimed = w.FindBeamTarget(drive.Hero) is Crawler;
+            drive.For(1 / 60f, aimed ? 0 : Math.Sign(off), beam: aimed && i % 120 > 0);
             if (w.Robots.Count > raised.Count) raised.Add(Parts(w.Robots[^1].Capture()));
         }
         Assert.Equal(gunners, raised.Order());

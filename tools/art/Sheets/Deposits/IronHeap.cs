@@ -19,6 +19,10 @@ static class IronHeap
     static readonly (float X, float Half)[] Crest =
         [(-2.5f, 6.5f), (6.5f, 5.5f), (-10.5f, 6.5f), (14.5f, 5), (-19.5f, 6), (21.5f, 5.5f), (-28.5f, 6.5f), (29, 5.5f)];
 
+    /// <summary>The same for the small ones along the foot.</summary>
+    static readonly (float X, float Half)[] Pebbles =
+        [(-37.5f, 3), (36.5f, 3), (-24, 3.5f), (-7, 3), (9, 3.5f), (17, 2.5f), (28, 3)];
+
     public static readonly Sheet[] Sheets =
     [
         Heap("iron_pile", Ore, wind: false), Heap("iron_pile_desert", Sandy, wind: false),
@@ -39,8 +43,7 @@ static class IronHeap
         }
         if (wind) Blown(c, mound, frame, stone);
         else Boulders(c, mound, frame, stone);
-        foreach (var (x, half) in ((float, float)[])[(-37.5f, 3), (36.5f, 3), (-24, 3.5f), (-7, 3), (9, 3.5f), (17, 2.5f), (28, 3)])
-            Stone(c, mound, V(x, 1.5f), half, stone, (int)x);
+        foreach (var (x, half) in Pebbles) Stone(c, mound, V(x, 1.5f), half, stone, (int)x);
         Edge(c, frame, stone);
     }, outlined: false);
 
@@ -54,7 +57,8 @@ static class IronHeap
         (float X, float Y, float Half, Ramp Of)[] stones =
         [
             (3, 18, 7, rusty), (-8, 16, 7.5f, stone), (13, 13, 6, stone), (-18, 11, 6, rusty), (-1, 11, 5, Metal),
-            (22, 8, 7, rusty), (-28, 5, 6.5f, stone), (7, 6, 8.5f, stone), (-12, 5, 8, stone), (-20, 3, 4, Metal), (15, 3, 4, Metal),
+            (22, 8, 7, rusty), (-28, 5, 6.5f, stone), (7, 6, 8.5f, stone), (-12, 5, 8, stone),
+            (-20, 3, 4, Metal), (15, 3, 4, Metal),
         ];
         for (int i = 0; i < stones.Length; i++)
             Stone(c, mound, Settled(frame, stones[i].X, stones[i].Y), stones[i].Half, stones[i].Of, 20 + i);
@@ -86,7 +90,8 @@ static class IronHeap
         float turn = Noise.Hash(seed, 1) * MathF.Tau, step = MathF.Tau / Corners;
         Vector2 Way(float corner) => V(MathF.Cos(turn + corner * step), MathF.Sin(turn + corner * step));
         var squash = V(half, half * .85f);
-        var shape = Slab([.. Enumerable.Range(0, Corners).Select(i => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, 2)))]);
+        Vector2 Corner(int i) => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, 2));
+        var shape = Slab([.. Enumerable.Range(0, Corners).Select(Corner)]);
         c.Paint((shape with { At = p => shape.At(p) == null ? null : Face((p - at) / squash - V(-.15f, .15f)) }).And(within),
             ramp, 0, Join.Deep);
         for (int i = 0; i < half - 4; i++)
@@ -124,7 +129,7 @@ static class IronHeap
             {
                 float k = down / deep, pulse = (down / 5 + frame + 5 * v) % Pulses;
                 var at = V(Middle(k), RootsDeep - down);
-                Stone(c, Box(-MID, 0, W, RootsDeep), at, 1.4f + (thick - 1.4f) * (1 - k), stone.Stained(Ramp.Deep), v * 60 + (int)down);
+                Stone(c, Box(-MID, 0, W, RootsDeep), at, float.Lerp(thick, 1.4f, k), stone, v * 60 + (int)down);
                 c.Dot(at.X, at.Y, Metal, pulse < 1.5f ? Ramp.Edge : pulse < 3 ? Ramp.Lit : Ramp.Base);
                 c.Dot(at.X, at.Y - 1, Metal, pulse < 1.5f ? Ramp.Lit : Ramp.Shadow);
             }

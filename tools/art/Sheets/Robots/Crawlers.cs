@@ -22,8 +22,8 @@ static class Crawlers
 
     /// <param name="far">How far the hand is ahead of the shoulder before a pull,</param>
     /// <param name="near">and after it.</param>
-    static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near, Action<Canvas, Vector2,
-        bool> weapon) =>
+    static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near,
+        Action<Canvas, Vector2, bool> weapon) =>
     [
         new(name, Wide, High, 1, (Wide / 2, 0), (c, _) => Body(c, shoulder, plate, weapon, dead: 0)),
         new(name + "_die", Wide, High, Deaths, (Wide / 2, 0), (c, i) => Body(c, shoulder, plate, weapon, (i + 1f) / Deaths)),
@@ -67,8 +67,8 @@ static class Crawlers
 
     static void Decay(Canvas c, float dead)
     {
-        c.Become((x, y, ramp) => Noise.At(x * .3f + 20, y * .3f,
-            3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
+        c.Become((x, y, ramp) =>
+            Noise.At(x * .3f + 20, y * .3f, 3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
         float drift = 7 * MathF.Sin(MathF.PI * dead * .92f);
         if (dead > .2f) Piece.Bury(c, Ramp.Dust, (-26, -10, 4, drift), (-4, 13, 27, drift * .8f));
     }

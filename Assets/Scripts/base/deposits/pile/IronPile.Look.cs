@@ -11,7 +11,7 @@ public sealed partial class IronPile
     /// <summary>How opaque the roots of a heap that has just burst are.</summary>
     const float ROOT_SPENT = 0.4f;
 
-    /// <summary>The share of the digging from which the chunks tremble; seconds between their jerks at first and at last.</summary>
+    /// <summary>The dug share from which the chunks tremble; seconds between jerks, at first and at last.</summary>
     const float TREMBLE_FROM = 0.75f, TREMBLE_SLOW = 0.22f, TREMBLE_FAST = 0.05f;
 
     /// <summary>The shares of the growth that a chunk takes to come up, and by which it follows the one before.</summary>

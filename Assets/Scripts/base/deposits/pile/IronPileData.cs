@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The shape of an iron heap. Its sheets are painted from the same numbers, so rockets stick where there is stone.</summary>
+/// <summary>The shape of an iron heap. Its sheets are painted from these numbers, so rockets stick in stone.</summary>
 public static class IronPileData
 {
     /// <summary>A frame's size, and the column of it that is the heap's place.</summary>

@@ -72,7 +72,8 @@ public partial class Crawler
         moteT -= dt;
         if (moteT <= 0 && k < 0.98f) Ash(k);
         for (; chips < CHIPS.Length && k >= CHIPS[chips]; chips++)
-            Rubble.Burst(Spr.Sprite, Pos - new Vector2(0, sink), Band + L_ARM_FRONT, count: 3, spread: hullHalf, up: 30, floor: 0);
+            Rubble.Burst(Spr.Sprite, Pos - new Vector2(0, sink), Band + L_ARM_FRONT,
+                count: 3, spread: hullHalf, up: 30, floor: 0);
     }
 
     void Ash(float k)

@@ -5,7 +5,7 @@ public partial class Crawler
 {
     const int ARM_REACH_FRAMES = 8, ARM_PULL_FRAMES = 8;
 
-    /// <summary>Pixels by which the arm may slide at the shoulder to keep its hand in place, and that the body leans back.</summary>
+    /// <summary>Pixels that the shoulder may slide to keep the hand in place, and that the body leans back.</summary>
     const float ARM_SLIP = 2, WIND_BACK = 1.5f;
 
     /// <summary>The share of a jerk that is the reach; the share of the stride by which the body overshoots.</summary>

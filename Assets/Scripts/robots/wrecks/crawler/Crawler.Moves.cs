@@ -41,8 +41,8 @@ public partial class Crawler
     public void Drop(float fromY)
     {
         Face(Heading());
-        (phase, bodyY, fallV, driftV, landT) = (Phase.Fall, fromY + DROP_LIFT, DROP_KICK, Dice.Range(-DROP_DRIFT, DROP_DRIFT), -1);
-        (hot, appear) = (1, 0);
+        (bodyY, fallV, driftV) = (fromY + DROP_LIFT, DROP_KICK, Dice.Range(-DROP_DRIFT, DROP_DRIFT));
+        (phase, landT, hot, appear) = (Phase.Fall, -1, 1, 0);
         Place();
         Paint();
     }
