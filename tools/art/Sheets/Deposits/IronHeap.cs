@@ -12,7 +12,7 @@ static class IronHeap
     const int RootsDeep = 61, Pulses = 12;
 
     static readonly Ramp
-        Ore = new(0x38312B, 0x5C5044, 0x887560, 0xB8A284), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
+        Ore = new(0x443C36, 0x706254, 0x9E8A72, 0xCCB898), Sandy = new(0x54382C, 0x80563C, 0xB07E52, 0xDCAE78),
         Drift = new(0x46454A, 0x6C6A68, 0x98948A, 0xC8C2B0), Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
 
     /// <summary>The middle and the half width of each stone of the crest: there is one under each bump of the table.</summary>
@@ -116,23 +116,29 @@ static class IronHeap
         }
     }
 
-    /// <summary>Veins under the heap that grows again. A shimmer runs up them.</summary>
+    /// <summary>The lode under a heap that grows again: a wedge of stone with veins up which a shimmer runs.</summary>
     static Sheet Roots(string name, Ramp stone) => new(name, W, RootsDeep, Pulses, (MID, 0), (c, frame) =>
     {
-        (float X, float Deep, float Lean, float Thick)[] veins =
-            [(-27, 24, -7, 4), (28, 20, 6, 3.5f), (-14, 41, -8, 6), (16, 45, 7, 6), (0, 58, -2, 8.5f)];
-        for (int v = 0; v < veins.Length; v++)
+        float Middle(float deep) => (Noise.At(deep * 3, 1, 4) - .5f) * 22 * deep;
+        float Half(float deep, int side) => 33 * MathF.Pow(1 - deep, 1.7f) + 1 + Noise.At(deep * 12, side, 7) * 7 * (1.2f - deep);
+        var lode = new Form(V(-MID, 0), V(MID, RootsDeep), p =>
         {
-            var (x, deep, lean, thick) = veins[v];
-            float Middle(float k) => x + lean * k + (Noise.At(k * deep / 9, v, 4) - .5f) * 13 * MathF.Sqrt(k);
-            for (float down = deep; down > 0; down -= 1.5f + thick * (1 - down / deep) * .8f)
-            {
-                float k = down / deep, pulse = (down / 5 + frame + 5 * v) % Pulses;
-                var at = V(Middle(k), RootsDeep - down);
-                Stone(c, Box(-MID, 0, W, RootsDeep), at, float.Lerp(thick, 1.4f, k), stone, v * 60 + (int)down);
-                c.Dot(at.X, at.Y, Metal, pulse < 1.5f ? Ramp.Edge : pulse < 3 ? Ramp.Lit : Ramp.Base);
-                c.Dot(at.X, at.Y - 1, Metal, pulse < 1.5f ? Ramp.Lit : Ramp.Shadow);
-            }
+            float deep = Math.Clamp(1 - p.Y / RootsDeep, 0, 1), off = p.X - Middle(deep);
+            return p.Y > 3 && Math.Abs(off) < Half(deep, Math.Sign(off)) ? Vector3.UnitZ : null;
+        });
+        var buried = stone.Stained(Ramp.Soil);
+        c.Paint(lode, buried, -1, Join.None);
+        for (int i = 0; i < 54; i++)
+        {
+            var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10) + V(Noise.Hash(i, 1, 9), Noise.Hash(i, 2, 9)) * 4;
+            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, 9), buried, i);
         }
+        for (int vein = -1; vein <= 1; vein++)
+            for (int y = 7 + 14 * Math.Abs(vein); y < RootsDeep; y++)
+            {
+                float deep = 1 - (float)y / RootsDeep, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
+                float x = Middle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, 2) - .5f) * 7;
+                if (lode.At(V(x, y)) != null) c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
+            }
     }, outlined: false);
 }
