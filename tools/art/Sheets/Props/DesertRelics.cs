@@ -27,50 +27,6 @@ static class DesertRelics
             Dune(c, -150, -110, -60, 12);
             Dune(c, 16, 92, 150, 34);
         }),
-        Still("sunk_head", 130, 112, c =>
-        {
-            var head = Pod(V(4, 44), 46, 60, 2.4f).And(Box(-70, 0, 140, 112));
-            c.Paint(head.Turned(V(0, 0), .12f), Clay, 0, Join.Deep);
-            c.Paint(Slab(V(-50, 66), V(-46, 92), V(30, 108), V(50, 78)).And(head.Turned(V(0, 0), .12f)), Ramp.Teal, -1, Join.Deep);
-            foreach (int x in (int[])[-27, 9]) { c.Paint(Ball(V(x, 56), 9, 5), Ramp.Hose, 0, Join.Deep); c.Paint(Capsule(V(x - 9, 65), V(x + 8, 67), 2.4f), Clay, 1, Join.Soft); }
-            c.Paint(Slab(V(-13, 60), V(-18, 34), V(-3, 34), V(-5, 60)), Clay, 1, Join.Deep);
-            c.Paint(Capsule(V(-22, 23), V(4, 22), 3), Clay, -1, Join.Deep);
-            GiantRelics.Cracks(c, 1201, V(22, 74), V(-34, 48));
-            Dune(c, -65, 8, 65, 20);
-        }),
-        Still("menhirs", 170, 90, c =>
-        {
-            foreach (var (x, h, lean) in ((int, int, float)[])[(-62, 62, .08f), (-32, 80, -.05f), (4, 70, .03f), (36, 84, -.12f), (64, 50, .2f)])
-            {
-                c.Paint(Slab(V(x - 10, -4), V(x - 9, h * .6f), V(x - 5, h), V(x + 6, h - 5), V(x + 10, h * .5f), V(x + 11, -4)).Turned(V(x, 0), lean), Clay, 0, Join.Deep);
-                c.Paint(Ring(V(x, h * .56f), 5, 3), Umber, 1, Join.None);
-            }
-            Dune(c, -85, -50, 10, 9);
-            Dune(c, 0, 50, 85, 11);
-        }),
-        Still("hoodoo", 140, 140, c =>
-        {
-            foreach (var (x, h, w) in ((int, int, int)[])[(-42, 92, 13), (2, 128, 17), (46, 76, 12)])
-            {
-                for (int i = 0; i < 9; i++) c.Paint(Pod(V(x + MathF.Sin(i * 1.7f + x) * 2, i * h / 10f + 4), w * (1.3f - i * .07f), h / 15f + 2, 3), i % 3 == 1 ? Umber : Clay, i % 3 == 1 ? 2 : 0, Join.Soft);
-                c.Paint(Pod(V(x, h - 4), w * 1.5f, 10, 2.6f), Umber, 2, Join.Deep);
-            }
-            Dune(c, -70, -30, 70, 14);
-        }),
-        Still("colonnade", 220, 110, c =>
-        {
-            for (int i = 0; i < 6; i++)
-            {
-                float x = -88 + i * 34, h = i switch { 3 => 46, 5 => 66, _ => 84 };
-                c.Paint(Drum(x - 7, 0, 14, h), Salt, -1, Join.Deep);
-                foreach (int s in (int[])[-3, 2]) c.Line(V(x + s, 4), V(x + s, h - 4), Salt, 1);
-                if (h > 80) c.Paint(Box(x - 11, h, 22, 7), Salt, 0, Join.Deep);
-            }
-            c.Paint(Slab(V(-103, 91), V(-103, 102), V(-8, 102), V(-2, 91)), Salt, -1, Join.Deep);
-            c.Paint(Slab(V(52, 2), V(62, 16), V(92, 8), V(84, -4)), Salt, -1, Join.Deep);
-            Dune(c, -110, -60, 30, 12);
-            Dune(c, 10, 76, 110, 16);
-        }),
         Still("coral", 140, 92, c =>
         {
             for (int i = 0; i < 11; i++)
@@ -81,43 +37,6 @@ static class DesertRelics
                 foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(V(x * .9f, h * .56f), V(x * .9f + s * 8, h * .8f), 2.6f, 2), ramp, 0, Join.Deep);
             }
             Dune(c, -70, -20, 70, 12);
-        }),
-        Still("dune_train", 260, 74, c =>
-        {
-            for (int i = 0; i < 3; i++)
-            {
-                float left = -118 + i * 80;
-                c.Paint(Pod(V(left + 37, 34 - i * 5), 37, 24, 8), i == 0 ? Ramp.Teal : Ramp.Ivory, 0, Join.Deep);
-                c.Paint(Box(left, 22 - i * 5, 74, 5), Ramp.Valve, 0, Join.None);
-                for (int w = 0; w < 4; w++) Pane(c, left + 8 + w * 16, 34 - i * 5, 11, 11, w + i * 5);
-            }
-            Rust(c, 1221, .34f);
-            Dune(c, -130, -108, -56, 14);
-            Dune(c, -70, 0, 60, 19);
-            Dune(c, 30, 96, 130, 44);
-        }),
-        Still("glass_statue", 90, 150, c =>
-        {
-            c.Paint(Box(-28, 0, 56, 18), Clay, 0, Join.Deep);
-            c.Paint(Slab(V(-16, 18), V(-11, 78), V(12, 78), V(18, 18)), Melt, 0, Join.Deep);
-            c.Paint(Pod(V(0, 90), 15, 20, 2.6f), Melt, 0, Join.Deep);
-            c.Paint(Capsule(V(13, 98), V(32, 128), 5, 3), Melt, 0, Join.Deep);
-            c.Paint(Capsule(V(-13, 98), V(-24, 76), 5, 3), Melt, 0, Join.Deep);
-            c.Paint(Ball(V(0, 121), 10, 12), Melt, 1, Join.Deep);
-            c.Paint(Ball(V(34, 136), 7), Ramp.Hazard, 0, Join.Deep);
-            GiantRelics.Cracks(c, 1231, V(-4, 84), V(8, 52));
-            Dune(c, -45, -20, 40, 9);
-        }),
-        Still("coin_saucer", 190, 92, c =>
-        {
-            void On(Form form, Ramp ramp, int shift = 0) => c.Paint(form.Turned(V(0, 30), .24f), ramp, shift, Join.Deep);
-            On(Pod(V(0, 46), 34, 24, 2), Ramp.Glass, -1);
-            On(Pod(V(0, 34), 88, 15, 2.4f), Ramp.Hazard, -1);
-            On(Pod(V(0, 40), 66, 8, 2.4f), Ramp.Hazard);
-            for (int i = -3; i <= 3; i++) On(Ball(V(i * 22, 31), 4), Ramp.Hose);
-            Rust(c, 1241, .3f);
-            Dune(c, -95, -62, 20, 20);
-            Dune(c, 10, 60, 95, 8);
         }),
         Still("worm_trap", 150, 96, c =>
         {
@@ -198,7 +117,7 @@ static class DesertRelics
             c.Paint(Slab(V(-4, 20), V(18, 50), V(14, 20)), Ramp.Hose, 0, Join.Soft);
             Dune(c, -65, -46, 0, 7);
         }),
-        Live("sundial", 10, 78, 36, 12, (c, f) => RoadRelics.Bird(c, V(27, 82), f)),
+        Live("sundial", 10, 78, 36, 12, (c, f) => Stir.Bird(c, V(27, 82), f)),
     ];
 
     static void Dune(Canvas c, float left, float crest, float right, float height) => Relic.Sand(c, left, crest, right, height, DesertRamps.Sand);

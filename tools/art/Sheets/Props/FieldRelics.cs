@@ -19,42 +19,6 @@ static class FieldRelics
             }
             Tufts(c, 3, -58, 58);
         }),
-        Still("hut", 110, 76, c =>
-        {
-            c.Paint(Box(-38, 0, 76, 40), Wood, 0, Join.Deep);
-            for (int y = 7; y < 38; y += 7) c.Seam(V(-38, y), V(37, y));
-            c.Paint(Slab(V(-52, 36), V(-6, 72), V(50, 40), V(46, 34)), Ramp.Olive, -1, Join.Deep);
-            c.Paint(Box(-8, 0, 17, 28), Ramp.Hose, 0, Join.Deep);
-            Pane(c, 18, 14, 13, 12, 6);
-            Sand(c, -55, -40, -8, 10);
-        }),
-        Still("rockarch", 200, 120, c =>
-        {
-            for (int i = 0; i < 17; i++)
-            {
-                float a = i / 16f * MathF.PI, s = 19 + Noise.Hash(i, 1, 1701) * 6;
-                Cave.Boulder(c, V(-72 * MathF.Cos(a), 4 + 88 * MathF.Sin(a)), s * 1.1f, s, i + 60);
-            }
-            Stones(c, -98, 98, 11, 5, 7);
-        }),
-        Still("fossil", 150, 72, c =>
-        {
-            Cave.Boulder(c, V(0, 24), 74, 48, 71);
-            for (float t = 0; t < 15; t += .12f) c.Paint(Ball(V(-6 + t * 2 * MathF.Cos(t), 32 + t * 1.7f * MathF.Sin(t)), 1.5f), DesertRamps.Bone, 0, Join.None);
-            Stones(c, -74, 74, 7, 6, 5);
-        }),
-        Still("fountain", 140, 84, c =>
-        {
-            c.Paint(Pod(V(0, 10), 66, 12, 5), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Drum(-9, 14, 18, 28), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Pod(V(0, 44), 34, 6, 3), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Drum(-5, 48, 10, 18), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Pod(V(0, 68), 17, 5, 3), MegapolisRamps.Concrete, 0, Join.Deep);
-            GiantRelics.Cracks(c, 1711, V(30, 18), V(-4, 40));
-            GiantRelics.Moss(c, 1712);
-            Sand(c, -70, -40, 0, 10);
-        }),
-
         Still("well", 72, 70, c =>
         {
             c.Paint(Drum(-24, 0, 48, 22), MegapolisRamps.Brick, 0, Join.Deep);
@@ -64,17 +28,6 @@ static class FieldRelics
             c.Paint(Roll(-20, 42, 40, 5), Wood, 0, Join.Deep);
         }),
         Live("well", -12, 22, 24, 22, (c, f) => { float x = Stir.Sway(f) * 1.6f; c.Line(V(0, 42), V(x, 33), Wire, 3); c.Paint(Slab(V(x - 4, 25), V(x - 5, 33), V(x + 5, 33), V(x + 4, 25)), Ramp.Steel, 0, Join.Deep); }),
-        Still("scarecrow", 62, 78, c =>
-        {
-            c.Paint(Capsule(V(0, 0), V(0, 60), 1.8f), Wood, 0, Join.Deep);
-            c.Paint(Capsule(V(-27, 46), V(27, 48), 1.6f), Wood, 0, Join.Deep);
-            c.Paint(Slab(V(-11, 22), V(-22, 49), V(22, 51), V(12, 22)), Ramp.Cloth, -1, Join.Deep);
-            c.Paint(Ball(V(0, 61), 9), Ramp.Ivory, -1, Join.Deep);
-            c.Paint(Slab(V(-13, 65), V(-5, 68), V(-3, 76), V(6, 75), V(7, 68), V(14, 66)), Ramp.Olive, 0, Join.Deep);
-            foreach (int x in (int[])[-4, 3]) c.Dot(x, 61, Ramp.Hose, 1);
-            Tufts(c, 4, -20, 18);
-        }),
-        Live("scarecrow", -34, 44, 66, 18, (c, f) => RoadRelics.Bird(c, V(22, 51), f)),
         Still("brazier", 48, 46, c => { foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(V(s * 13, 0), V(s * 6, 20), 1.5f), Ramp.SteelDark, 0, Join.Deep); c.Paint(Slab(V(-18, 30), V(-11, 15), V(11, 15), V(18, 30)), Ramp.Copper, -1, Join.Deep); Stones(c, -22, 22, 4, 3, 4); }),
         Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(0, 30), 9)),
         Still("signpost", 70, 92, c =>
@@ -88,7 +41,7 @@ static class FieldRelics
             Rust(c, 1731, .28f);
             Stones(c, -22, 22, 5, 3, 4);
         }),
-        Live("signpost", -10, 84, 24, 10, (c, f) => RoadRelics.Bird(c, V(0, 87), f)),
+        Live("signpost", -10, 84, 24, 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
         Still("hydrant", 40, 38, c => { c.Paint(Drum(-8, 0, 16, 26), Ramp.Valve, 0, Join.Deep); c.Paint(Pod(V(0, 27), 10, 6, 2.4f), Ramp.Valve, 0, Join.Deep); c.Paint(Roll(-14, 14, 28, 7), Ramp.Steel, 0, Join.Deep); Rust(c, 1741, .3f); Sand(c, -19, -8, 14, 4); }),
         Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(15, 15), 14)),
         Still("trafficlight", 56, 104, c => { c.Paint(Capsule(V(0, 0), V(0, 62), 2.4f), Ramp.Steel, 0, Join.Deep); c.Paint(Box(-11, 56, 22, 44), Ramp.SteelDark, 0, Join.Deep); foreach (int y in (int[])[64, 78, 92]) c.Paint(Ball(V(0, y), 5), Ramp.Hose, 0, Join.Soft); Rust(c, 1751); Sand(c, -27, -8, 26, 7); }),

@@ -65,64 +65,6 @@ static class GiantRelics
             Stones(c, -8, 40, 15, 9, 3);
         }),
 
-        Still("hand", 130, 150, c =>
-        {
-            c.Paint(Capsule(V(0, -6), V(2, 48), 24, 27), Stone, 0, Join.Deep);
-            c.Paint(Pod(V(2, 66), 36, 31, 3), Stone, 0, Join.Deep);
-            foreach (var (x, bend, tip, r) in ((int, float, float, float)[])[(-27, 101, 120, 8), (-8, 112, 138, 8.6f), (12, 110, 132, 8.4f), (30, 98, 104, 7.6f)])
-            {
-                float lean = x * .22f;
-                c.Paint(Capsule(V(x, 80), V(x + lean, bend), r), Stone, 0, Join.Deep);
-                if (x != 30) c.Paint(Capsule(V(x + lean, bend), V(x + lean * 1.5f, tip), r, r * .8f), Stone, 0, Join.Soft);
-                else for (int i = 0; i < 3; i++) c.Line(V(x + 3 + i * 4, 104), V(x + 4 + i * 6, 115 - i * 3), Ramp.Copper, 2);
-            }
-            c.Paint(Capsule(V(-26, 56), V(-50, 78), 9, 8), Stone, 0, Join.Deep);
-            c.Paint(Capsule(V(-50, 78), V(-55, 96), 8, 6.4f), Stone, 0, Join.Soft);
-            Cracks(c, 441, V(-6, 82), V(16, 30), V(30, 58));
-            Moss(c, 442);
-            Sand(c, -65, -30, 60, 17);
-            Stones(c, 24, 62, 9, 8, 3);
-        }),
-        Live("hand", -14, 134, 30, 14, (c, f) => RoadRelics.Bird(c, V(-8, 143 - 4), f)),
-
-        Still("legs", 100, 134, c =>
-        {
-            c.Paint(Box(-46, 0, 92, 20), Stone, 0, Join.Deep);
-            c.Paint(Box(-40, 20, 80, 7), Stone, 1, Join.Deep);
-            foreach (var (x, top) in ((int, int)[])[(-20, 122), (18, 92)])
-            {
-                c.Paint(Pod(V(x + 5, 31), 17, 7, 3), Stone, 0, Join.Deep);
-                c.Paint(Capsule(V(x, 34), V(x - 1, 66), 9, 11), Stone, 0, Join.Deep);
-                c.Paint(Capsule(V(x - 1, 74), V(x + 2, top - 12), 11, 14).Less(Box(x - 20, top, 60, 40)), Stone, 0, Join.Soft);
-                c.Paint(Slab(V(x - 9, top - 5), V(x - 3, top + 4), V(x + 4, top - 2), V(x + 11, top + 6), V(x + 14, top - 6)), Stone, -1, Join.Deep);
-                c.Line(V(x + 2, top), V(x + 4, top + 8), Ramp.Copper, 2);
-            }
-            c.Stamp(V(-26, 7), Stone, "11.111.1111.11.111111.11", "........................", "...1111.11.111111.111...");
-            Cracks(c, 451, V(-22, 60), V(18, 80));
-            Moss(c, 452);
-            Sand(c, -50, -36, 4, 11);
-        }),
-        Live("legs", -34, 116, 30, 16, (c, f) => RoadRelics.Bird(c, V(-20, 127), f)),
-
-        Still("statue", 90, 170, c =>
-        {
-            c.Paint(Box(-32, 0, 64, 32), Stone, 0, Join.Deep);
-            c.Paint(Box(-36, 30, 72, 6), Stone, 1, Join.Deep);
-            c.Paint(Slab(V(-19, 36), V(-15, 98), V(16, 98), V(21, 36)), Stone, 0, Join.Deep);
-            for (int x = -13; x < 18; x += 6) c.Seam(V(x, 38), V(x * .8f, 88));
-            c.Paint(Pod(V(0, 106), 18, 20, 3), Stone, 0, Join.Deep);
-            c.Paint(Capsule(V(15, 118), V(31, 141), 6, 5), Stone, 0, Join.Deep);
-            c.Paint(Capsule(V(31, 141), V(27, 160), 5, 3.6f), Stone, 0, Join.Deep);
-            c.Paint(Capsule(V(-16, 116), V(-23, 96), 6, 5), Stone, 0, Join.Deep);
-            c.Line(V(-25, 90), V(-26, 80), Ramp.Copper, 2);
-            c.Paint(Ball(V(0, 137), 12, 13), Ramp.Light, 0, Join.Deep);
-            c.Paint(Pod(V(4, 137), 8, 6, 3), Ramp.Glass, -2, Join.Soft);
-            Cracks(c, 461, V(-4, 104), V(8, 60));
-            Moss(c, 462);
-            c.Paint(Box(-14, 10, 28, 12), Ramp.Copper, -1, Join.Deep);
-            Sand(c, -45, -30, 12, 9);
-        }),
-
         Still("stele", 60, 170, c =>
         {
             c.Paint(Slab(V(-26, 0), V(-22, 14), V(22, 14), V(26, 0)), Stone, 0, Join.Deep);
@@ -229,7 +171,7 @@ static class GiantRelics
             Rust(c, 522, .2f);
             Sand(c, -52, -24, 30, 10);
         }),
-        Live("globe", -8, 94, 30, 18, (c, f) => RoadRelics.Bird(c, V(2, 102), f)),
+        Live("globe", -8, 94, 30, 18, (c, f) => Stir.Bird(c, V(2, 102), f)),
 
         Still("bowlingpin", 70, 120, c =>
         {
@@ -262,7 +204,7 @@ static class GiantRelics
             Rust(c, 541, .3f);
             Sand(c, -38, -26, 26, 11);
         }),
-        Live("tumbler", -26, 82, 34, 14, (c, f) => RoadRelics.Bird(c, V(-10, 89), f)),
+        Live("tumbler", -26, 82, 34, 14, (c, f) => Stir.Bird(c, V(-10, 89), f)),
 
         Still("helmet", 104, 84, c =>
         {

@@ -20,6 +20,17 @@ static class Relic
     public static Sheet Live(string name, int left, int low, int wide, int high, Action<Canvas, int> paint, int frames = 8) =>
         new($"prop_{name}_live", wide, high, frames, (-left, -low), paint);
 
+    /// <summary>An empty piece as large as the prop, with room below the ground for what lies askew.</summary>
+    public static Piece Bench(Canvas c, int seed) => new(-c.Width / 2 - 8, -16, c.Width + 16, c.Height + 24, seed);
+
+    /// <summary>Years in the open: these paints flake off to rust, water leaves streaks, dust settles.</summary>
+    public static void Age(Piece p, params Ramp[] paints)
+    {
+        p.Chip(.46f, RelicRamps.Rusty, paints);
+        p.Streak(.42f, RelicRamps.Rusty, 13);
+        p.Dust(.25f, Ramp.Dust, 9);
+    }
+
     /// <summary>What the wind has laid against a thing.</summary>
     public static void Sand(Canvas c, float left, float crest, float right, float height, Ramp? ramp = null) =>
         c.Paint(DesertForms.Drift(left, crest, right, height), ramp ?? Ramp.Dust, 0, Join.None);

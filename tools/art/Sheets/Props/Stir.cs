@@ -94,4 +94,15 @@ static class Stir
             c.Dot(left + x, low + y, ramp, band < 2 ? 3 : Noise.Hash(x / 2, y, frame + 90) > .72f ? 2 : 1);
         }
     }
+
+    /// <summary>A bird that has made it its place: it looks around and pecks.</summary>
+    public static void Bird(Canvas c, Vector2 at, int frame)
+    {
+        bool pecks = frame is 5 or 6;
+        c.Paint(Pod(at + V(0, 2), 4, 2.4f, 2), Ramp.Hose, 1, Join.None);
+        c.Line(at + V(-5, 1), at + V(-3, 2), Ramp.Hose, 2);
+        var head = at + (pecks ? V(4, 1) : V(3, 5));
+        c.Paint(Ball(head, 1.7f), Ramp.Hose, 2, Join.None);
+        c.Dot(head.X + (frame is 2 or 3 ? -2 : 2), head.Y - (pecks ? 1 : 0), Ramp.Hazard, 3);
+    }
 }

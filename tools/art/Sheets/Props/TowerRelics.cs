@@ -42,23 +42,6 @@ static class TowerRelics
         }),
         Live("mast", -12, -14, 60, 26, (c, f) => { Stir.Flag(c, f, V(1, 10), 34, 9, Ramp.Cloth, 3); Stir.Blink(c, f, V(0, -6), 2.4f, Ramp.Alarm, "11000000"); }),
 
-        Still("watchtower", 90, 164, c =>
-        {
-            Tower(c, 0, 0, 102, 28, 18, 4, Ramp.Bark);
-            Ladder(c, -3, 0, 104);
-            c.Paint(Box(-34, 101, 68, 5), Ramp.Bark, 0, Join.Deep);
-            c.Paint(Slab(V(-26, 106), V(-28, 138), V(28, 138), V(26, 106)), Ramp.Bark, 0, Join.Deep);
-            for (int x = -22; x < 26; x += 6) c.Seam(V(x, 107), V(x, 136));
-            c.Paint(Box(-18, 120, 36, 12), Ramp.Hose, 0, Join.Deep);
-            c.Paint(Slab(V(-38, 137), V(-16, 158), V(16, 158), V(38, 137)), Ramp.Olive, 0, Join.Deep);
-            foreach (int x in (int[])[-33, 31]) c.Line(V(x, 106), V(x, 116), Wire, 3);
-            c.Line(V(-33, 116), V(-27, 116), Wire, 3);
-            c.Line(V(27, 116), V(32, 116), Wire, 3);
-            Rust(c, 221);
-            Sand(c, -45, -26, 14, 8);
-        }),
-        Live("watchtower", 12, 112, 30, 14, (c, f) => Stir.Blink(c, f, V(24 + f % 2, 119), 2.6f, Ramp.Amber, "11111101")),
-
         Still("floodlight", 70, 190, c =>
         {
             Tower(c, 0, 6, 150, 7, 4, 12);
@@ -171,22 +154,6 @@ static class TowerRelics
             c.Light(from, 1.6f, Ramp.Energy, .8f);
         }),
 
-        Still("water", 110, 180, c =>
-        {
-            Tower(c, 0, 0, 100, 34, 25, 4);
-            c.Paint(Drum(-3, 0, 6, 100), Ramp.Steel, 0, Join.Deep);
-            Tank(c, -44, 98, 88, 52, Ramp.Ivory, 3);
-            c.Paint(Pod(V(0, 99), 44, 9, 2).And(Box(-50, 80, 100, 19)), Ramp.Ivory, -1, Join.Deep);
-            c.Paint(Slab(V(-48, 149), V(0, 174), V(48, 149)), Ramp.Valve, 0, Join.Deep);
-            c.Paint(Box(-44, 118, 88, 8).And(Drum(-44, 98, 88, 52)), Ramp.Teal, 0, Join.None);
-            c.Line(V(-47, 96), V(46, 96), Ramp.Steel, 3);
-            Ladder(c, 34, 30, 150);
-            Rust(c, 291, .42f);
-            Sand(c, -55, -32, 12, 9);
-            Tufts(c, 4, 8, 20, 30);
-        }),
-        Live("water", -24, 0, 10, 96, (c, f) => Stir.Drip(c, f, V(-18, 90), 88, Ramp.Cyan)),
-
         Still("poles", 220, 112, c =>
         {
             Vector2[] tops = [V(-88, 98), V(-30, 104), V(36, 90), V(92, 60)];
@@ -205,7 +172,7 @@ static class TowerRelics
             Sand(c, -110, -92, -66, 5);
             Sand(c, 40, 66, 100, 8);
         }),
-        Live("poles", -50, 100, 34, 16, (c, f) => RoadRelics.Bird(c, V(-34, 108), f)),
+        Live("poles", -50, 100, 34, 16, (c, f) => Stir.Bird(c, V(-34, 108), f)),
 
         Still("lamps", 150, 108, c =>
         {

@@ -142,19 +142,6 @@ static class WoodsRelics
             foreach (int x in (int[])[18, 34, 46]) Cable(c, V(x, 78), V(38, 44), 2);
         }),
         Live("parachute", -14, -20, 28, 34, (c, f) => { float x = Stir.Sway(f) * 3; c.Line(V(0, 12), V(x, 4), Wire, 3); c.Paint(Box(x - 7, -13, 14, 17), Ramp.Olive, 0, Join.Deep); c.Paint(Box(x - 2, -8, 4, 8), Ramp.Ivory, 0, Join.None); }),
-        Still("treehouse", 110, 124, c =>
-        {
-            c.Paint(DesertForms.Horn(V(0, 0), V(-5, 40), V(0, 76), 12, 8), Wood, 0, Join.Deep);
-            foreach (var (bx, tx, ty) in ((int, int, int)[])[(-30, -48, 112), (30, 50, 106), (4, 8, 120)]) c.Paint(DesertForms.Horn(V(0, 56), V(bx, 74), V(tx, ty), 5, 1.6f), Wood, -1, Join.Deep);
-            c.Paint(Box(-38, 56, 76, 4), WinterRamps.Timber, 0, Join.Deep);
-            c.Paint(Box(-29, 60, 52, 28), WinterRamps.Timber, 0, Join.Deep);
-            for (int x = -22; x < 22; x += 7) c.Seam(V(x, 61), V(x, 87));
-            c.Paint(Slab(V(-35, 86), V(-4, 106), V(29, 86)), Ramp.Cloth, -1, Join.Deep);
-            c.Paint(Box(-19, 68, 13, 12), Ramp.Hose, 0, Join.Deep);
-            c.Paint(Box(5, 60, 11, 19), Ramp.Hose, 0, Join.Deep);
-            Ladder(c, 8, 0, 56);
-        }),
-        Live("treehouse", -20, 67, 16, 14, (c, f) => { if (f != 5) c.Light(V(-12.5f, 74), 3, Ramp.Amber, .9f); }),
     ];
 
     static void Mossy(Canvas c, int seed) => c.Become((x, y, ramp) => ramp == Wood && Noise.At(x * .11f + 30, y * .2f, seed) > .66f ? Ramp.Leaf : ramp);

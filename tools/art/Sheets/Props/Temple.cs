@@ -1,0 +1,127 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What is left of a temple in the sand, and of its god.</summary>
+static class Temple
+{
+    public static readonly Sheet[] All = [Still("colonnade", 220, 110, Colonnade), Still("sunk_head", 130, 112, Head)];
+
+    static Piece Column(int seed, int tall)
+    {
+        var p = new Piece(-13, 0, 26, 80, seed);
+        var shaft = Poly(-8, 4, -6.5f, 62, 6.5f, 62, 8, 4).Carved(q => -q.X * q.X / 11);
+        p.Ribs(p.Add(shaft, DesertRamps.Bone, 0, 1, 0), 4);
+        p.Masonry(shaft, new(99, 15, 0, true));
+        p.Add(Pod(V(0, 4.5f), 10, 2.5f, 3), DesertRamps.Bone, 0, 1, 0);
+        p.Add(Box(-11, 0, 22, 3), DesertRamps.Bone);
+        p.Add(Ball(V(0, 66), 11, 6).And(Box(-12, 58, 24, 8)), DesertRamps.Bone, .5f, 3, 0);
+        p.Add(Drum(-7, 57, 14, 2), Ramp.Teal, .5f, 1, 0);
+        p.Add(Box(-11, 65, 22, 4), DesertRamps.Bone, 0, 2);
+        p.Break(Bite(V(seed % 2 * 18 - 9, 16 + seed * 13 % 30), 4, 5, seed));
+        if (tall < 69) p.Break(Poly(-13, tall + 5, -4, tall + 3, -1, tall - 2, 3, tall, 7, tall - 7, 13, tall - 8, 13, 80, -13,
+            80));
+        p.Streak(.5f, DesertRamps.Clay);
+        return p;
+    }
+
+    static void Colonnade(Canvas c)
+    {
+        var stone = DesertRamps.Bone;
+        Piece back = new(-110, 0, 220, 110, 4), p = new(-110, 0, 220, 110, 8), top = new(-110, 60, 220, 50, 5);
+        var blocks = new Bond(14, 7);
+        back.Masonry(back.Add(Box(-84, 0, 130, 77), DesertRamps.Clay.Stained(Ramp.Rock), -.5f), blocks);
+        back.Break(blocks.Around(Poly(-52, 80, -20, 52, -4, 34, 46, 18, 50, 80)));
+        back.Break(Chamfer(-79, 22, 14, 34, 5));
+        back.Put(c);
+        foreach (var (x, tall, lean) in ((int, int, float)[])[(-88, 69, 0), (-55, 69, 0), (-22, 69, 0), (12, 40, 0),
+            (46, 69, -.13f), (88, 24, 0)])
+            Column(x + 99, tall).Put(c, V(x, 10), lean, stands: 4);
+
+        top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone, -.5f), new(15, 6));
+        top.Add(Rod(V(-105, 97), V(-46, 109), 2).Flat(), stone, .5f, 3);
+        top.Masonry(top.Add(Box(-100, 79, 104, 16), stone), new(33, 43, 0, false));
+        top.Recess(Box(-100, 86, 104, 8), Ramp.Teal, .5f, 1);
+        for (int x = -98; x < 0; x += 16) top.Ribs(top.Add(Box(x, 85, 7, 9), stone), 2);
+        for (int x = -86; x < 0; x += 16) top.Add(Ball(V(x - .5f, 89), 2.4f), stone, 0, 1, 0);
+        top.Add(Box(-105, 94, 110, 4), stone, .5f, 2);
+        top.Break(Poly(-54, 111, -48, 104, -41, 105, -37, 98, -24, 97, -20, 91, -12, 90, -10, 84, -4, 78, 9, 70, 9, 111));
+        top.Break(Bite(V(-105, 80), 8, 5, 3));
+        top.Crack(V(-66, 104), V(-72, 79));
+        top.Chip(.6f, stone, Ramp.Teal);
+        top.Streak(.5f, DesertRamps.Clay, 9);
+        top.Put(c, stands: 4);
+
+        p.Masonry(p.Add(Box(-107, 0, 212, 5), Ramp.Rock, 0), new(24, 5));
+        p.Masonry(p.Add(Box(-102, 5, 204, 5), Ramp.Rock, .5f), new(21, 5));
+        p.Break(Bite(V(68, 11), 10, 6, 1));
+        p.Add(Ball(V(70, 11), 9).Flat(), stone, 0, 3, 2);
+        p.Recess(Box(68, 9, 4, 4), stone, -1, 1);
+        p.Rubble(24, 44, 9, stone, 0, 1);
+        p.Put(c);
+        Column(7, 32).Put(c, V(-26, 9), -MathF.PI / 2, stands: 3);
+        Piece.Bury(c, DesertRamps.Sand, (-110, -66, -14, 13), (56, 96, 110, 11));
+    }
+
+    /// <summary>Brow, lids, nose, cheeks and lips as hills on an egg.</summary>
+    static float Face(Vector2 q)
+    {
+        float x = MathF.Abs(q.X), y = q.Y;
+        float Hill(float cx, float cy, float rx, float ry) =>
+            MathF.Exp(-MathF.Pow((x - cx) / rx, 2) - MathF.Pow((y - cy) / ry, 2));
+        float brow = 66 - MathF.Pow(x - 18, 2) / 55, down = Math.Clamp((66 - y) / 28, 0, 1);
+        float nose = Math.Clamp((3.4f + 4.6f * down - x) / 3.4f, 0, 1) * (1 + 8 * down) * Math.Clamp((y - 35) / 3, 0, 1);
+        float socket = Math.Clamp((brow - y) / 3, 0, 1) * Hill(17, 62, 13, 10);
+        return -x * x / 62 - MathF.Pow(y - 52, 2) / 210 + nose - 6 * socket + 3.4f * Hill(21, 42, 10, 8) + 3 * Hill(0, 24, 15, 9)
+            + 4 * Hill(0, 9, 11, 6) + 3 * Hill(7, 38, 3, 3);
+    }
+
+    static void Head(Canvas c)
+    {
+        Ramp clay = DesertRamps.Clay.Stained(Ramp.Rock), gold = Ramp.Hazard.Stained(Ramp.Copper);
+        var p = new Piece(-64, -10, 128, 124, 12);
+        var hood = p.Add(Poly(-56, -8, -52, 56, -40, 92, -22, 106, 22, 106, 40, 92, 52, 56, 56, -8).Carved(q =>
+            -q.X * q.X / 150), clay, 0, 1, 3);
+        for (int y = -4; y < 106; y += 11) p.Coat(hood.And(Box(-60, y, 120, 6)), Ramp.Teal, .5f);
+        p.Masonry(hood, new(22, 11, 57));
+        foreach (int s in (int[])[-1, 1])
+        {
+            p.Add(Pod(V(s * 37, 51), 5, 12, 2.4f), clay, .5f, 3, 0);
+            p.Add(Ring(V(s * 38, 33), 6.5f, 3), gold, 0, 3, 0);
+        }
+        p.Add(Pod(V(0, 50), 34, 48, 2.7f).Carved(Face), clay, .5f, 6, 0);
+        foreach (int s in (int[])[-1, 1])
+        {
+            var eye = Ball(V(s * 17, 50), 13, 10).And(Ball(V(s * 17, 62), 13, 10));
+            p.Recess(eye, DesertRamps.Umber, -1, 2);
+            if (s < 0) p.Add(Ball(V(-17, 56), 3.5f).And(eye), DesertRamps.Melt, 0, 0, 0);
+            p.Add(Ball(V(s * 17, 53), 12, 9).Less(Ball(V(s * 17, 49), 15, 10)).And(Box(-40, 55, 80, 9)), clay, .5f, 1, 0);
+            p.Add(Ball(V(s * 4.5f, 36), 2.6f, 1.3f), DesertRamps.Umber, -.5f, 0, 0);
+        }
+        p.Add(Ball(V(0, 23), 10, 4.6f).And(Box(-20, 16, 40, 8)), clay, 1, 2, 0);
+        p.Add(Poly(-15, 24, -4, 29, 0, 27.5f, 4, 29, 15, 24, 0, 23.5f), clay, 0, 1);
+        var band = p.Add(Ball(V(0, 62), 46, 26).Less(Ball(V(0, 56), 48, 22)).And(Drum(-40, 60, 80, 40)), gold, 0, 4);
+        p.Ribs(band, 5);
+        p.Add(Chamfer(-6, 77, 12, 18, 4, 4), gold, 0, 3, 2);
+        p.Add(Ball(V(0, 86), 3, 5), Ramp.Teal, .5f, 1, 0);
+        p.Break(Bite(V(38, 100), 27, 26, 5));
+        p.Crack(V(19, 52), V(26, 22));
+        p.Crack(V(-33, 44), V(-20, 30));
+        p.Chip(.55f, clay, Ramp.Teal, gold);
+        p.Streak(.4f, DesertRamps.Umber, 16);
+        p.Dust(.35f, DesertRamps.Sand);
+
+        var core = new Piece(-64, -10, 128, 124, 2);
+        core.Masonry(core.Add(hood.Flat().And(Ball(V(10, 60), 40, 38)), clay, -1), new(9, 5));
+        core.Break(new Bond(9, 5).Around(Bite(V(44, 100), 16, 14, 2)));
+        core.Put(c, V(4, -1), .17f);
+        p.Put(c, V(4, -1), .17f, stands: 4);
+        var shards = new Piece(-65, 0, 130, 30, 3);
+        shards.Rubble(38, 56, 9, clay, .5f, 4);
+        Piece.Bury(c, DesertRamps.Sand, (-65, -34, 30, 22), (-6, 42, 65, 13));
+        shards.Put(c);
+        Piece.Bury(c, DesertRamps.Sand, (20, 50, 65, 5));
+    }
+}
