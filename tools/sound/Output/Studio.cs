@@ -9,23 +9,22 @@ namespace Tarnwel.Sound.Output;
 /// <summary>Renders clips into the folders of made sounds, a whole family whenever its code has changed.</summary>
 static class Studio
 {
-    /// <summary>Every family that a class offers as a static property, with the class. Music comes first, since it takes longest.</summary>
+    /// <summary>Every family that a class offers as a static property, with the class.</summary>
     static readonly (Family Family, string Owner)[] families =
     [
         .. typeof(Studio).Assembly.GetTypes()
             .SelectMany(t => t.GetProperties(BindingFlags.Static | BindingFlags.Public))
             .Where(p => p.PropertyType == typeof(Family))
             .Select(p => ((Family)p.GetValue(null)!, p.DeclaringType!.Name))
-            .OrderBy(f => (!IsMusic(f.Item1), f.Item1.Name)),
+            .OrderBy(f => f.Item1.Name),
     ];
 
     /// <summary>Every clip: its family, its length, whether it loops, and the level at which it was written.</summary>
     static readonly string listPath = Path.Combine(Project.Made, "Sounds", "clips.tsv");
 
-    public static void Work()
+    public static void Work(Sources sources)
     {
         foreach (var (family, _) in families) Directory.CreateDirectory(Path.Combine(Project.Made, family.Folder));
-        var sources = new Sources(Path.Combine(Project.Root, "tools", "sound"));
         var ledger = new Ledger(Path.Combine(Project.Made, "sounds.made"));
         var keys = families.ToDictionary(f => f.Family.Name, f => sources.Key(f.Owner, nameof(Mastering), nameof(Wav)));
 
@@ -37,7 +36,7 @@ static class Studio
             var made = Render(changed.SelectMany(f => f.Clips.Select(c => (f, c)))).ToLookup(r => r.Family.Name, r => r.Row);
             var rows = families.SelectMany(f => changed.Contains(f.Family) ? made[f.Family.Name] : known[f.Family.Name]).ToArray();
             Sweep(rows);
-            WriteTables(rows);
+            WriteTurns();
             File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
             ledger.Close(keys.Select(k => (k.Key, k.Value)));
         }
@@ -62,22 +61,17 @@ static class Studio
             var (family, clip) = jobs[i];
             var takes = Mastering.Master(clip.Make(new Rng(clip.Name)), family.Loudness);
             reports[i] = [.. takes.Select((t, k) => new Report(family, clip, t, k > 0 ? takes[k - 1] : null))];
-            if (IsMusic(family)) reports[i] = [.. reports[i], new Report(family, clip, Mastering.Whole(clip.Name, takes), null)];
             foreach (var report in reports[i]) Wav.Write(PathOf(family, report.Take.Name), report.Take.Channels, Math.Pow(10, clip.Mix / 20));
         });
         foreach (var report in reports.SelectMany(r => r).Where(r => r.Faults().Any())) Console.Error.WriteLine($"Faulty: {report}");
         return [.. reports.SelectMany(r => r)];
     }
 
-    /// <summary>What the game reads beside the clips: whose variations take turns, and the waveforms of the music.</summary>
-    static void WriteTables(Row[] rows)
+    /// <summary>What the game reads beside the clips: whose variations take turns.</summary>
+    static void WriteTurns()
     {
         var turns = families.SelectMany(f => f.Family.Clips).Where(c => c.Name.EndsWith("__2")).Select(c => $"\"{c.Name[..^3]}\"");
         File.WriteAllText(Path.Combine(Project.Made, "Sounds", "turns.json"), $"{{\"items\": [{string.Join(", ", turns)}]}}\n");
-
-        var folders = families.Select(f => f.Family).Where(IsMusic).ToDictionary(f => f.Name);
-        Peaks.Write(Path.Combine(Project.Made, "Music", "peaks.json"), rows.Where(r => folders.ContainsKey(r.Family))
-            .Select(r => ($"{Path.GetFileName(folders[r.Family].Folder)}/{r.Name}", PathOf(folders[r.Family], r.Name), r.Mix)));
     }
 
     /// <summary>Deletes clips that no family makes any more.</summary>
@@ -85,12 +79,9 @@ static class Studio
     {
         var folders = families.ToDictionary(f => f.Family.Name, f => f.Family);
         var wanted = rows.Select(r => PathOf(folders[r.Family], r.Name)).ToHashSet();
-        foreach (string folder in (string[])["Sounds", "Music"])
-            foreach (string file in Directory.GetFiles(Path.Combine(Project.Made, folder), "*.wav", SearchOption.AllDirectories))
-                if (!wanted.Contains(file)) File.Delete(file);
+        foreach (string file in Directory.GetFiles(Path.Combine(Project.Made, "Sounds"), "*.wav", SearchOption.AllDirectories))
+            if (!wanted.Contains(file)) File.Delete(file);
     }
-
-    static bool IsMusic(Family family) => family.Folder.StartsWith("Music/");
 
     static string PathOf(Family family, string name) => Path.Combine(Project.Made, family.Folder, name + ".wav");
 }

@@ -1,0 +1,38 @@
+using Tarnwel.Sound.Synth;
+using static Tarnwel.Sound.Music.Timbre;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>What has no weight and no beat: voices without words, organ pipes, bells of glass.</summary>
+public static class OrbitBand
+{
+    public static readonly Space Vault = new(1.9, 5, 4600, 0.06);
+
+    public static readonly Instrument
+        Choir = new("choir", 0.085, 0, 0.9, (r, hz, s, f) => Sing(r, hz, s, f, 0.8, 3), Wide: true),
+        Soprano = new("soprano", 0.2, 0.1, 0.9, (r, hz, s, f) => Sing(r, hz, s, f, 0.22, 1)),
+        Organ = new("organ", 0.055, -0.3, 0.8, PlayOrgan),
+        Pedal = Organ with { Name = "pedal", Level = 0.17, Side = 0, Wet = 0.2 },
+        Glass = new("glass", 0.24, 0.4, 1, PlayGlass);
+
+    /// <summary>The mouths open from "oo" to "ah" and close again; no two singers are quite in tune.</summary>
+    static Signal Sing(Rng r, double hz, double seconds, double force, double rise, int singers)
+    {
+        float[] Vowel(double first, double second) =>
+            Shape(hz, n => (Formant(n * hz, first, 130) + 0.5 * Formant(n * hz, second, 140) + 0.16 * Formant(n * hz, 2800, 260) + 0.02) / n);
+        var mouth = Curve.Soft((0, 0), (seconds * 0.5, force), (seconds + rise, 0));
+        Curve[] pitches = [.. Enumerable.Range(0, singers).Select(_ => Vibrato(r, 5.1, 0.007) * r.Near(hz, 0.002 * (singers - 1)))];
+        return Sustained(r, seconds + rise, Vowel(340, 750), Vowel(720, 1150), mouth, pitches) * (Gate(seconds, rise, rise) * force);
+    }
+
+    /// <summary>Flute pipes in octaves and a fifth.</summary>
+    static Signal PlayOrgan(Rng r, double hz, double seconds, double force)
+    {
+        float[] stops = Shape(hz, n => n switch { 1 => 1, 2 => 0.6, 3 => 0.25, 4 => 0.3, 6 or 8 => 0.08, _ => 0 });
+        return Sustained(r, seconds + 0.3, stops, stops, 0, hz) * (Gate(seconds, 0.2, 0.3) * force);
+    }
+
+    /// <summary>Its lowest partial is split in two, which beat slowly.</summary>
+    static Signal PlayGlass(Rng r, double hz, double seconds, double force) =>
+        Chime(4, hz, (1, 0.7, 4.5), (1.002, 0.35, 4), (2.76, 0.18 * force, 1.2), (5.4, 0.07 * force, 0.4)) * (Gate(3, 0.004, 1) * force);
+}

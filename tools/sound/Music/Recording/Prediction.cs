@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>Packs one channel of a FLAC block: weights that foretell each sample from those before it, and the small errors.</summary>
+static class Prediction
+{
+    const int Order = 16, WeightWidth = 15, Shift = 11;
+
+    /// <summary>The errors come in 2 to this power of stretches, each with a code that suits its size.</summary>
+    const int Halvings = 4;
+    const int Plain = 1, Fitted = 32, MostLowBits = 14;
+
+    /// <param name="width">bits in a sample</param>
+    public static void Put(BitWriter bits, ReadOnlySpan<int> samples, int width)
+    {
+        // Only a file's last block can be of an odd length, or too short.
+        bool fits = samples.Length % (1 << Halvings) == 0 && samples.Length >> Halvings > Order;
+        bits.Put((fits ? Fitted + Order - 1 : Plain) << 1, 8);
+        foreach (int sample in fits ? samples[..Order] : samples) bits.Put(sample, width);
+        if (!fits) return;
+
+        int[] weights = Weights(samples);
+        bits.Put(WeightWidth - 1, 4);
+        bits.Put(Shift, 5);
+        foreach (int weight in weights) bits.Put(weight, WeightWidth);
+        bits.Put(Halvings, 6);
+        Span<int> errors = stackalloc int[samples.Length];
+        FindErrors(samples, weights, errors);
+        for (int stretch = samples.Length >> Halvings, from = Order, to = stretch; to <= samples.Length; from = to, to += stretch)
+            PutErrors(bits, errors[from..to]);
+    }
+
+    /// <summary>Levinson and Durbin's way from how alike the block is to itself some samples earlier.</summary>
+    static int[] Weights(ReadOnlySpan<int> samples)
+    {
+        double[] alike = Likeness(samples), weights = new double[Order];
+        double error = alike[0] + 1;
+        for (int n = 0; n < Order; n++)
+        {
+            double rest = alike[n + 1];
+            for (int k = 0; k < n; k++) rest -= weights[k] * alike[n - k];
+            double added = weights[n] = rest / error;
+            for (int k = 0, other = n - 1; k <= other; k++, other--)
+                (weights[k], weights[other]) = (weights[k] - added * weights[other], weights[other] - added * weights[k]);
+            error *= 1 - added * added;
+        }
+        const int most = (1 << WeightWidth - 1) - 1;
+        var whole = new int[Order];
+        double carried = 0;
+        for (int k = 0; k < Order; k++)
+        {
+            carried += weights[k] * (1 << Shift);
+            carried -= whole[k] = (int)Math.Clamp(Math.Round(carried), -most, most);
+        }
+        return whole;
+    }
+
+    static double[] Likeness(ReadOnlySpan<int> samples)
+    {
+        Span<double> faded = stackalloc double[samples.Length + Order];
+        double step = 2.0 / samples.Length;
+        for (int i = 0; i < samples.Length; i++) faded[i] = samples[i] * (1 - (i * step - 1) * (i * step - 1));
+        var alike = new double[Order + 1];
+        for (int lag = 0; lag <= Order; lag++)
+        {
+            var sum = Vector<double>.Zero;
+            for (int i = 0; i < samples.Length; i += Vector<double>.Count)
+                sum += new Vector<double>(faded[i..]) * new Vector<double>(faded[(i + lag)..]);
+            alike[lag] = Vector.Sum(sum);
+        }
+        return alike;
+    }
+
+    /// <summary>Signs are folded in: 0, −1, 1, −2 become 0, 1, 2, 3.</summary>
+    static void FindErrors(ReadOnlySpan<int> samples, int[] weights, Span<int> errors)
+    {
+        for (int i = Order; i < samples.Length; i += Vector<int>.Count)
+        {
+            var sum = Vector<int>.Zero;
+            for (int k = 0; k < Order; k++) sum += new Vector<int>(samples[(i - 1 - k)..]) * weights[k];
+            var error = new Vector<int>(samples[i..]) - (sum >> Shift);
+            (error << 1 ^ error >> 31).CopyTo(errors[i..]);
+        }
+    }
+
+    /// <summary>The low bits of each are spelt out, and the rest is counted in zeros.</summary>
+    static void PutErrors(BitWriter bits, ReadOnlySpan<int> errors)
+    {
+        long sum = 0;
+        foreach (int error in errors) sum += error;
+        int low = Math.Min(MostLowBits, BitOperations.Log2((ulong)(sum / errors.Length)));
+        bits.Put(low, 4);
+        foreach (int error in errors)
+        {
+            int zeros = error >> low;
+            if (zeros > 32) bits.Zeros(zeros - 32);
+            bits.Put(1 << low | error & (1 << low) - 1, Math.Min(zeros, 32) + 1 + low);
+        }
+    }
+}

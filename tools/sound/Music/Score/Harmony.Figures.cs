@@ -1,0 +1,64 @@
+namespace Tarnwel.Sound.Music;
+
+// Accompaniments that follow from the chords. Their patterns run on from chord to chord, a sign to each step of so many beats.
+public sealed partial class Harmony
+{
+    /// <summary>Long chords for pads.</summary>
+    public List<Note> Held() => [.. Chords.SelectMany((c, i) => Voicings[i].Skip(1).Select(p => new Note(c.Beat, c.Length, p)))];
+
+    public List<Note> Bass(double share = 1) => [.. Chords.Select((c, i) => new Note(c.Beat, c.Length * share, Voicings[i][0]))];
+
+    /// <summary>Broken chords: 0 is the bass an octave up, which leads, 1 to 4 the voices, 5 to 8 those an octave up, −1 a rest.</summary>
+    public List<Note> Broken(double step, double ring, params int[] pattern) =>
+    [
+        .. from i in Steps(step)
+           let voice = pattern[i % pattern.Length]
+           where voice >= 0
+           let voicing = Voicings[IndexAt(i * step)]
+           let pitch = voice == 0 ? voicing[0] + 12 : voice <= 4 ? voicing[voice] : voicing[voice - 4] + 12
+           select new Note(i * step, ring, pitch, voice == 0 ? 1 : 0.7)
+    ];
+
+    /// <summary>Whole chords in the signs of drums. Spread voices follow each other as under a strumming hand, upwards on the beat.</summary>
+    public List<Note> Struck(string signs, double step, double ring, double spread = 0, int transpose = 0) =>
+    [
+        .. from i in Steps(step)
+           let sign = signs[i % signs.Length]
+           where sign != '.'
+           from k in Enumerable.Range(0, 4)
+           let pitch = Voicings[IndexAt(i * step)][i * step % 1 == 0 ? 1 + k : 4 - k]
+           select new Note(i * step + k * spread, ring, pitch + transpose, Notation.ForceOf(sign))
+    ];
+
+    /// <summary>A bass line: 1 is the bass, 8 its octave, 3 and 5 the chord's third and fifth; a dash holds, a dot rests.</summary>
+    public List<Note> Walk(string signs, double step)
+    {
+        var line = new List<Note>();
+        foreach (int i in Steps(step))
+        {
+            char sign = signs[i % signs.Length];
+            if (sign == '-') line[^1] = line[^1] with { Length = line[^1].Length + step };
+            else if (sign != '.') line.Add(new(i * step, step * 0.9, BassPitch(IndexAt(i * step), sign), sign == '1' ? 1 : 0.8));
+        }
+        return line;
+    }
+
+    /// <summary>A second voice for a tune: the chord's nearest third or sixth below, or else any of its tones. It sits out quick notes.</summary>
+    public List<Note> Below(IEnumerable<Note> tune) =>
+    [
+        .. from note in tune
+           where note.Length >= 1
+           let drop = ((int[])[3, 4, 8, 9, 5, 7, 6, 10]).First(d => At(note.Beat).Holds(note.Pitch - d))
+           select note with { Pitch = note.Pitch - drop }
+    ];
+
+    IEnumerable<int> Steps(double step) => Enumerable.Range(0, (int)Math.Round(Beats / step));
+
+    int BassPitch(int chord, char sign)
+    {
+        int bass = Voicings[chord][0];
+        int[] tones = Chords[chord].Tones;
+        int tone = sign == '3' ? tones[1] : tones.MinBy(t => Math.Abs((t - tones[0] + 12) % 12 - 7));
+        return sign == '1' ? bass : sign == '8' ? bass + 12 : bass + (tone - bass % 12 + 12) % 12;
+    }
+}

@@ -1,0 +1,32 @@
+using Tarnwel.Sound.Synth;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>A track on paper. Its clips are its full version and, where it has them, an intro and a loop.</summary>
+/// <param name="Tempo">beats a minute</param>
+/// <param name="Scale">the notes of its key, the home note first</param>
+public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
+{
+    public Passage[] Intro { get; init; } = [];
+    public Passage[] Loop { get; init; } = [];
+    public Passage[] Whole { get; init; } = [];
+
+    public Space Room { get; init; } = Space.Hall;
+
+    /// <summary>Beats by which the eighths between the beats come late.</summary>
+    public double Swing { get; init; }
+
+    /// <summary>Another piece whose tune it takes up on purpose.</summary>
+    public string? Quotes { get; init; }
+
+    public IEnumerable<Passage> Passages => Intro.Concat(Loop).Concat(Whole).DistinctBy(p => p.Name);
+
+    /// <summary>Intro and loop must end with the same passage: then the same still rings when the loop begins, after either.</summary>
+    public Piece Suite(Passage[] intro, Passage[] loop, Passage ending) =>
+        this with { Intro = intro, Loop = loop, Whole = [.. intro, .. loop, ending] };
+
+    /// <summary>A loop that begins from silence, so it must end in a break.</summary>
+    public Piece Round(Passage[] loop, Passage[] whole) => this with { Loop = loop, Whole = whole };
+
+    public Piece Song(params Passage[] whole) => this with { Whole = whole };
+}

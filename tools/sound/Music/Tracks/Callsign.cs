@@ -1,0 +1,60 @@
+using static Tarnwel.Sound.Music.BeaconBand;
+using static Tarnwel.Sound.Music.Notation;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>A station that nobody has switched off: B minor over a sequencer in sixteenths, whose echo comes three of them later.</summary>
+public static class Callsign
+{
+    /// <summary>Bars by which the echo follows.</summary>
+    const double Delay = 3.0 / 16;
+
+    const string Key = "B5:.25 B5 B5:.75 B5:.25 -:.5 F#5:.75 F#5:.25 -:1 | -:4";
+    const string Message =
+        "F#5:1.5 F#5:.5 B4:2 | -:1 D5:.5 E5 F#5:1 G5 | A5:1.5 F#5:.5 D5:2 | E5:3 -:1 | " +
+        "F#5:1.5 F#5:.5 B5:2 | -:1 B5:.5 A5 G5:1 F#5 | G5:1.5 E5:.5 B4:1 D5 | C#5:3 -:1";
+    const string Reply =
+        "B4:.75 D5 G5:2.5 | C#5:.75 E5 A5:2.5 | A5:1 F#5 E5 C#5 | D5:3 -:1 | " +
+        "G4:.75 B4 E5:2.5 | A4:.75 C#5 E5:1.5 G5:1 | F#5:2 A5:1 F#5 | B4:2 A#4";
+
+    static readonly Harmony MessageChords = Harmony.Of(4, "Bm | Gmaj7 | D | A | Bm | Gmaj7 | Em7 | F#m7");
+    static readonly Harmony ReplyChords = Harmony.Of(4, "G | A | F#m7 | Bm | Em7 | A | D | F#sus4 F#");
+
+    public static Piece Piece => new Piece("beacon", "callsign", 100, "B C# D E F# G A") { Room = Ether }
+        .Round([Tuning(), Sent(), Answered(), Again(), Listening()], [Tuning(), Sent(), Answered(), Again(), Listening()]);
+
+    static Passage Tuning()
+    {
+        var chords = Harmony.Of(4, "Bm | Bm | Gmaj7 | F#m7");
+        return Sequence("tuning", chords, 0.6, 0.8).Play(Morse, Melody(Key)).Play(Morse, Melody(Key), bar: 2)
+            .Play(Mains, chords.Walk("1--1--1.", 0.5), 0.7);
+    }
+
+    static Passage Sent() => Pulse(Sequence("sent", MessageChords, 0.7, 0.7), "X.......x.......").Lead(Carrier, Message, 0.8);
+
+    static Passage Answered() => Pulse(Sequence("answered", ReplyChords, 0.7, 0.9), "X...x...X...x...")
+        .Lead(Carrier, Reply, 0.85)
+        .Hit(Relay, "..x.", 0.5);
+
+    static Passage Again() => Pulse(Sequence("again", MessageChords, 0.9, 0.65), "X.....x.X.......")
+        .Lead(Carrier, Message, 0.85).Second(Carrier, 0.5)
+        .Hit(Relay, "..x...x...x...xo", 0.5)
+        .Play(Morse, Melody(Key), bar: 1).Play(Morse, Melody(Key), bar: 5);
+
+    static Passage Listening()
+    {
+        var chords = Harmony.Of(4, "Bm | Bm");
+        return Sequence("listening", chords, 0.65, 0.2).Play(Morse, Melody(Key)).Play(Mains, chords.Bass(), 0.7).Break(3.25);
+    }
+
+    static Passage Sequence(string name, Harmony chords, double from, double to)
+    {
+        var steps = chords.Broken(0.25, 0.2, 0, 3, 6, -1, 4, 2, 7, -1, 0, 3, 5, 4, -1, 8, 2, 6).Swell(from, to).ToList();
+        return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, 0.45, Delay).Play(Valves, chords.Held(), 0.7);
+    }
+
+    static Passage Pulse(Passage passage, string kick) => passage
+        .Play(Mains, passage.Harmony.Walk("11811181", 0.5), 0.75)
+        .Hit(Kick, kick, 0.25, 0.8)
+        .Hit(Crackle, "o.x.o.xo", 0.25);
+}

@@ -1,0 +1,34 @@
+using static Tarnwel.Sound.Music.Notation;
+using static Tarnwel.Sound.Music.RoadBand;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>A caravan: on A, with a flat second and a wide step after it. The dulcimer trembles like hot air over the frame drum.</summary>
+public static class Dunes
+{
+    const string Caravan =
+        "A4:.5 Bb4 C#5:1 E5 C#5:.5 D5 | E5:.5 F5 E5 D5 C#5:2 | D5:.5 F5 D5:1 Bb4 D5 | C#5:.5 Bb4 A4:2 -:1 | " +
+        "G4:.5 Bb4 D5:1 G5 F5:.5 E5 | D5:1.5 E5:.5 D5:1 Bb4 | F5:.5 E5 D5:1 D5:.5 C#5 Bb4:1 | A4:3 -:1";
+    const string Mirage =
+        "A5:3 G5:.5 F5 | F5:.5 E5 D5:3 | G5:1.5 A5:.5 Bb5:1 G5 | A5:3 -:1 | " +
+        "D6:2 A5:1 F5 | Bb5:1.5 A5:.5 F5:2 | G5:1 F5:.5 E5 D5:1 Bb4 | C#5:1 E5:2 -:1";
+
+    static readonly Harmony CaravanChords = Harmony.Of(4, "A | A | Bb | A | Gm | Gm | Bb | A");
+    static readonly Harmony MirageChords = Harmony.Of(4, "Dm | Dm | Gm | A | Dm | Bb | Gm | A");
+
+    public static Piece Piece => new Piece("roads", "dunes", 100, "A Bb C# D E F G") { Room = Camp }.Song(
+        Sway("far off", Harmony.Of(4, "A | A | Bb | A")),
+        Sway("caravan", CaravanChords).Lead(Dulcimer, Rolled(Melody(Caravan), 0.125, 2), 0.85),
+        Bells(Sway("nearer", CaravanChords)).Lead(Fiddle, Caravan, 0.8).Join(Picked, 0.6, -12),
+        Sway("mirage", MirageChords).Lead(Flute, Mirage, 0.8).Play(Bellows, MirageChords.Held(), 0.6),
+        Bells(Sway("passing", CaravanChords)).Lead(Dulcimer, Rolled(Melody(Caravan), 0.125, 2), 0.85).Play(Flute, Melody(Caravan, 12), 0.5),
+        RoadEnding.Of(4, "Bb | A", Dulcimer, "F5:.5 E5 D5:1 D5:.5 C#5 Bb4:1 | A4:4"));
+
+    static Passage Sway(string name, Harmony chords) => new Passage(name, chords)
+        .Play(Guitar, chords.Broken(0.5, 0.5, 0, 2, -1, 2, 0, -1, 3, 1), 0.8)
+        .Play(Gut, chords.Walk("1--.1-5.", 0.5), 0.7)
+        .Hit(Skin, "X...x...", 0.5, 0.8)
+        .Hit(Slap, "..x...x.....x.oo..x...x...o.x.o.", 0.25, 0.9);
+
+    static Passage Bells(Passage passage) => passage.Hit(Jingles, "xoxo", 0.5, 0.8);
+}

@@ -1,0 +1,28 @@
+using static Tarnwel.Sound.Music.RoadBand;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>The first rime: a slow three in A minor, high on the dulcimer, with sleigh bells far away and no drum.</summary>
+public static class Frost
+{
+    const string Flakes = "E6:1 C6:.5 B5 A5:1 | B5:2 E5:1 | A5:1 C6:.5 A5 E5:1 | G5:3 | ";
+    const string Falling = Flakes + "F5:1 A5:.5 F5 D5:1 | E5:1 A5 C6 | D6:1.5 B5:.5 F5:1 | G#5:2 -:1";
+    const string Settled = Flakes + "F5:1 A5:.5 F5 D6:1 | C6:1 A5 E5 | D5:1 G#5 B5 | A5:2 -:1";
+    const string Stove = "C5:1 F5 A5 | B5:2 G5:1 | E5:1 G5 C6 | A5:2 -:1 | A5:1.5 G5:.5 F5:1 | D5:1.5 E5:.5 F5:1 | G5:1 E5 C5 | B4:2 -:1";
+
+    static readonly Harmony FallingChords = Harmony.Of(3, "Am | Em/G | Fmaj7 | C | Dm | Am/C | Bm7b5 | E");
+    static readonly Harmony SettledChords = Harmony.Of(3, "Am | Em/G | Fmaj7 | C | Dm | Am/E | E7 | Am");
+    static readonly Harmony StoveChords = Harmony.Of(3, "F | G | C | Am | Dm7 | G7 | C | E7");
+
+    public static Piece Piece => new Piece("roads", "frost", 80, "A B C D E F G") { Room = Camp with { Decay = 2.8 } }.Song(
+        Hush("cold", Harmony.Of(3, "Am | Fmaj7 | Am | Esus4")).Hit(Jingles, "xooo........", 0.25, 0.8),
+        Hush("falling", FallingChords).Lead(Dulcimer, Falling, 0.7),
+        Hush("settled", SettledChords).Lead(Dulcimer, Settled, 0.7).Second(Flute, 0.45, -12),
+        Hush("stove", StoveChords).Lead(Fiddle, Stove, 0.75, -12).Play(Bellows, StoveChords.Held(), 0.55),
+        Hush("night", SettledChords).Lead(Flute, Settled, 0.7, -12).Join(Dulcimer, 0.7, 12).Hit(Jingles, "x.o.o.", 0.5, 0.7),
+        RoadEnding.Of(3, "Dm | Am", Dulcimer, "D6:1 A5 F5 | E5:3"));
+
+    static Passage Hush(string name, Harmony chords) => new Passage(name, chords)
+        .Play(Guitar, chords.Broken(0.5, 2, 0, 2, 4, -1, 3, -1), 0.65)
+        .Play(Gut, chords.Bass(), 0.5);
+}

@@ -1,0 +1,32 @@
+using static Tarnwel.Sound.Music.RoadBand;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>A boat between islands: six eighths that rock, in D major with a flat seventh.</summary>
+public static class Isles
+{
+    const string Oars =
+        "F#5:1 A5:.5 F#5:1 D5:.5 | E5:1 G5:.5 E5:1.5 | D5:.5 B4 D5 G5:1 B5:.5 | A5:2.5 -:.5 | " +
+        "B5:1 A5:.5 F#5:1 D5:.5 | G5:1 E5:.5 C5:1.5 | E5:.5 D5 C5 A4:1 C5:.5 | D5:2.5 -:.5";
+    const string Gulls =
+        "B4:1.5 G5 | F#5:1 E5:.5 D5:1.5 | G4:1.5 E5 | D5:1 B4:.5 F#4:1.5 | " +
+        "G4:.5 C5 E5 G5:1.5 | G5:.5 D5 B4 D5:1.5 | C5:1 E5:.5 G5:1 E5:.5 | A5:2.5 -:.5";
+
+    static readonly Harmony OarChords = Harmony.Of(3, "D | C | G | D | Bm | C | Am | D");
+    static readonly Harmony GullChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G | Am7 | Asus4");
+
+    public static Piece Piece => new Piece("roads", "isles", 90, "D E F# G A B C") { Room = Camp }.Song(
+        Rock("shore", Harmony.Of(3, "D | C/D | D | C/D")),
+        Rock("oars", OarChords).Lead(Flute, Oars, 0.75),
+        Waves(Rock("open water", OarChords)).Lead(Dulcimer, Oars, 0.8).Second(Flute, 0.5),
+        Rock("gulls", GullChords).Lead(Fiddle, Gulls, 0.75).Play(Bellows, GullChords.Held(), 0.55),
+        Waves(Rock("wind", GullChords)).Lead(Flute, Gulls, 0.8).Second(Fiddle, 0.55),
+        Waves(Rock("landing", OarChords)).Lead(Flute, Oars, 0.75).Join(Squeezebox, 0.7, -12),
+        RoadEnding.Of(3, "C | D", Flute, "G5:1 E5:.5 C5:1 E5:.5 | D5:3"));
+
+    static Passage Rock(string name, Harmony chords) => new Passage(name, chords)
+        .Play(Guitar, chords.Broken(0.5, 1.5, 0, 1, 3, 4, 3, 2), 0.75)
+        .Play(Gut, chords.Walk("15", 1.5), 0.65);
+
+    static Passage Waves(Passage passage) => passage.Hit(Skin, "x....o", 0.5, 0.8).Hit(Jingles, "...x.o", 0.5, 0.8);
+}

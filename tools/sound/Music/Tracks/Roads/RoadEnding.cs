@@ -1,0 +1,16 @@
+using static Tarnwel.Sound.Music.RoadBand;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>How the travellers end a song: slower, the last words of the tune over chords that are left to ring.</summary>
+public static class RoadEnding
+{
+    public static Passage Of(double barBeats, string chordText, Instrument lead, string tune)
+    {
+        var chords = Harmony.Of(barBeats, chordText);
+        return new Passage("ending", chords) { Breadth = 1.2 }
+            .Lead(lead, tune, 0.7)
+            .Play(Strummed, chords.Held().Select((note, i) => note with { Beat = note.Beat + i % 4 * 0.08 }), 0.8)
+            .Play(Gut, chords.Bass(), 0.7);
+    }
+}

@@ -1,0 +1,40 @@
+using static Tarnwel.Sound.Music.RoadBand;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>A dance hall on an empty floor of the dead city: a tango in D minor for squeezebox and fiddle.</summary>
+public static class Towers
+{
+    const string Tango =
+        "-:.5 A4 D5 F5 A5:1.5 G#5:.5 | A5:.5 G5 E5:3 | -:.5 A4 C#5 E5 G5:1.5 F#5:.5 | G5:.5 F5 D5:3 | " +
+        "-:.5 D5 F#5 A5 C6:1.5 A5:.5 | Bb5:1.5 G5:.5 D5:2 | F5:1.5 D5:.5 E5:1 C#5 | D5:2 -";
+    const string Lights =
+        "Bb4:1.5 D5:.5 F5:2 | E5:1 G5 Bb5:2 | A5:1.5 E5:.5 C5:2 | D5:3 -:1 | " +
+        "G4:1.5 Bb4:.5 D5:2 | C#5:1 E5 G5:2 | F5:1 E5:.5 D5 A4:2 | E5:1 C#5 A4 -";
+
+    static readonly Harmony TangoChords = Harmony.Of(4, "Dm | A7/C# | A7 | Dm | D7 | Gm | Dm/A A7 | Dm");
+    static readonly Harmony LightChords = Harmony.Of(4, "Gm7 | C7 | Fmaj7 | Bb | Em7b5 | A7 | Dm | A7");
+
+    public static Piece Piece => new Piece("roads", "towers", 104, "D E F G A Bb C") { Room = Camp with { Size = 1.5, Decay = 2.3 } }.Song(
+        Dip("stairs", Harmony.Of(4, "Dm | C | Bb | A7")),
+        Dip("tango", TangoChords).Lead(Squeezebox, Tango, 0.8, -12),
+        Dip("partner", TangoChords).Lead(Fiddle, Tango, 0.8).Second(Squeezebox, 0.5).Hit(Slap, "...ox.x.", 0.5),
+        Remembered(),
+        Stride("last dance", TangoChords).Lead(Squeezebox, Tango, 0.85).Join(Fiddle, 0.6, -12),
+        RoadEnding.Of(4, "Gm A7 | Dm", Squeezebox, "Bb4:.5 A4 G4 F4 E4:1 C#4 | D4:4"));
+
+    static Passage Remembered() => new Passage("lights", LightChords)
+        .Lead(Picked, Lights, 0.9)
+        .Play(Bellows, LightChords.Held(), 0.7)
+        .Play(Gut, LightChords.Walk("1--5--8-", 0.5), 0.7);
+
+    static Passage Dip(string name, Harmony chords) => new Passage(name, chords)
+        .Play(Gut, chords.Walk("1--58.5.", 0.5), 0.8)
+        .Play(Strummed, chords.Struck("x..ox.x.", 0.5, 0.4, 0.012));
+
+    static Passage Stride(string name, Harmony chords) => new Passage(name, chords)
+        .Play(Gut, chords.Walk("1.5.1.5.", 0.5), 0.85)
+        .Play(Strummed, chords.Struck("X.x.X.xo", 0.5, 0.4, 0.012), 0.9)
+        .Play(Bellows, chords.Struck("X.x.", 0.5, 0.3))
+        .Hit(Skin, "x......o", 0.5, 0.8);
+}

@@ -1,0 +1,55 @@
+using static Tarnwel.Sound.Music.Notation;
+using static Tarnwel.Sound.Music.Orchestra;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>The tree grows: G major in three. The bow begins at the roots, the reed carries on, the strings spread out on top.</summary>
+public static class Crown
+{
+    const string Trunk = "B3:2 D4:1 | A4:2 F#4:1 | G4:1 F#4 E4 | D4:2 -:1 | E4:1 G4 C5 | ";
+    const string Open = Trunk + "B4:1.5 A4:.5 G4:1 | E4:1 G4 C4 | D4:2 -:1", Shut = Trunk + "D5:1.5 B4:.5 G4:1 | A4:1.5 G4:.5 F#4:1 | G4:2 -:1";
+    const string Leaves = "G5:1.5 F#5:.5 E5:1 | E5:1 G5 C5 | D5:1.5 C5:.5 B4:1 | A4:2 -:1 | B4:1 E5 G5 | A5:2 E5:1 | G5:1 E5 C5 | D5:1 F#5 A5";
+
+    static readonly Harmony OpenChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G/B | Am7 | D");
+    static readonly Harmony ShutChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G/D | D7 | G");
+    static readonly Harmony LeafChords = Harmony.Of(3, "Em | C | G | D | Em | A/C# | C | D");
+
+    public static Piece Piece => new Piece("tarnwel", "crown", 84, "G A B C D E F#")
+        .Suite([Seed(), Turn()], [Roots(), Boughs(), Top(), Blossom(), Turn()], Still());
+
+    static Passage Seed()
+    {
+        var chords = Harmony.Of(3, "G | C/G | G | Em");
+        return Sway("seed", chords, 0.5).Lead(Glint, "B4:2 D5:1 | E5:3 | D5:2 G5:1 | B5:3", 0.7);
+    }
+
+    static Passage Roots() => Sway("roots", OpenChords, 0.5).Lead(Bow, Open, 0.85);
+
+    static Passage Boughs() => Sway("boughs", ShutChords, 0.55).Lead(Reed, Shut, 0.7, 12).Second(Bow, 0.55, -12);
+
+    static Passage Top() => Sway("top", LeafChords, 0.6)
+        .Lead(Strings, Melody(Leaves).Swell(0.7, 0.85)).Second(Horn, 0.45, -12)
+        .Hit(Heart, "x..", 1, 0.6);
+
+    static Passage Blossom() => Sway("blossom", ShutChords, 0.6)
+        .Lead(Strings, Shut, 0.75, 12).Join(Horn, 0.7)
+        .Play(Felt, ShutChords.Broken(1, 1.5, -1, 7, 8), 0.5)
+        .Hit(Heart, "x..", 1, 0.5);
+
+    static Passage Turn() => Sway("turn", Harmony.Of(3, "Cmaj7 | Am7 | D7sus4"), 0.5).Lead(Felt, "E5:1 G5 B5 | C6:2 E5:1 | A5:3", 0.55);
+
+    static Passage Still()
+    {
+        var chords = Harmony.Of(3, "G");
+        return new Passage("still", chords) { Breadth = 1.4 }
+            .Lead(Felt, "G5:3", 0.55)
+            .Play(Harp, chords.Struck("X", 3, 3, 0.2), 0.5)
+            .Play(Pad, chords.Held(), 0.5)
+            .Play(Bass, chords.Bass(), 0.5);
+    }
+
+    static Passage Sway(string name, Harmony chords, double force) => new Passage(name, chords)
+        .Play(Harp, chords.Broken(0.5, 1.5, 0, 2, 3, 4, 6, 3), force)
+        .Play(Pad, chords.Held(), force)
+        .Play(Bass, chords.Bass(), force);
+}

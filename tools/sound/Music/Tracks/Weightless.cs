@@ -1,0 +1,41 @@
+using static Tarnwel.Sound.Music.OrbitBand;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>The planet from above: F major with a raised fourth, which never quite comes down. Slow, and without a drum.</summary>
+public static class Weightless
+{
+    const string Drift =
+        "A4:2 C5:1 E5 | D5:3 B4:1 | G4:2 B4:1 D5 | C5:3 -:1 | F5:2 A4:1 C5 | B4:2 D5 | E5:1.5 G5:.5 B4:2 | C5:3 -:1";
+    const string Sunrise =
+        "E5:1 A5:3 | A5:1 G5 F5 E5 | G5:2 E5:1 C5 | D5:3 -:1 | D5:1 F5:3 | E5:1 D5 C5 A4 | C5:2 E5 | D5:4";
+
+    static readonly Harmony DriftChords = Harmony.Of(4, "Fmaj7 | G/F | Em7 | Am | Dm7 | G | Cmaj7 | C/E");
+    static readonly Harmony SunriseChords = Harmony.Of(4, "Am | Fmaj7 | C | G | Dm7 | Am | Fmaj7 | Gsus4 G");
+
+    public static Piece Piece => new Piece("orbit", "weightless", 58, "F G A B C D E") { Room = Vault }
+        .Song(Stars(), Adrift(), Rim(), Below(), Gone());
+
+    static Passage Stars()
+    {
+        var chords = Harmony.Of(4, "Fadd9 | G/F | Fadd9 | G/F");
+        return new Passage("stars", chords)
+            .Play(Glass, chords.Broken(1, 1, 5, 8, 6, -1, 7, 8, -1, 6), 0.9)
+            .Play(Organ, chords.Held().Swell(0.6, 0.8))
+            .Play(Pedal, chords.Bass(), 0.6);
+    }
+
+    static Passage Adrift() => Voices("adrift", DriftChords, 0.6).Lead(Soprano, Drift, 0.7);
+
+    static Passage Rim() => Voices("rim", SunriseChords, 0.75)
+        .Lead(Soprano, Sunrise, 0.8).Second(Soprano, 0.45)
+        .Play(Organ, SunriseChords.Held().Swell(0.5, 0.9))
+        .Play(Glass, SunriseChords.Broken(0.5, 1, 5, 6, 7, 8, -1, 7, -1, 6), 0.5);
+
+    static Passage Below() => Voices("below", DriftChords, 0.6).Lead(Glass, Drift, 1, 12).Join(Soprano, 0.45, -12);
+
+    static Passage Gone() => Voices("gone", Harmony.Of(4, "G/F | Fadd9"), 0.5).Lead(Glass, "D6:1 B5 G5:2 | A5:4", 0.8);
+
+    static Passage Voices(string name, Harmony chords, double force) =>
+        new Passage(name, chords).Play(Choir, chords.Held(), force).Play(Pedal, chords.Bass(), force);
+}

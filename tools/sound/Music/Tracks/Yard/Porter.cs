@@ -1,0 +1,48 @@
+using static Tarnwel.Sound.Music.YardBand;
+
+namespace Tarnwel.Sound.Music;
+
+/// <summary>A small robot under a large load: a waltz in F major for the kalimba, which plods in the minor for a while.</summary>
+public static class Porter
+{
+    const string Waltz =
+        "A4:1 C5 F5 | E5:.5 F5 C5:2 | D5:1 F5 D5 | C5:2 A4:1 | Bb4:1 D5 G5 | E5:1.5 D5:.5 C5:1 | A4:1 Bb4:.5 C5 A4:1 | G4:2 -:1 | " +
+        "A4:1 C5 F5 | A5:1.5 G5:.5 Eb5:1 | D5:1 F5 Bb5 | G5:2 D5:1 | C5:1 F5 A5 | G5:1.5 F5:.5 E5:1 | F5:3 | -:3";
+    const string Uphill = "D5:2 F5:1 | E5:2 C5:1 | D5:.5 C5 Bb4:1 D5 | A4:3 | G4:.5 A4 Bb4:1 D5 | F5:2 A5:1 | G5:1 D5 B4 | C5:2 -:1";
+
+    static readonly Harmony WaltzChords = Harmony.Of(3, "F | F/A | Bb | F | Gm | C7 | F | C | F | F7 | Bb | Gm | F/C | C7 | F | F");
+    static readonly Harmony UphillChords = Harmony.Of(3, "Dm | Am | Bb | F | Gm | Dm | G7 | C7");
+
+    public static Piece Piece => new Piece("yard", "porter", 138, "F G A Bb C D E") { Room = Porch }
+        .Round([Alone(), Climb(), Helped()], [Whistled(), Climb(), Helped(), SetDown()]);
+
+    static Passage Alone() => Steps("alone", WaltzChords).Lead(Kalimba, Waltz, 0.85);
+
+    static Passage Whistled() => Steps("whistled", WaltzChords).Lead(Whistle, Waltz, 0.75, 12).Hit(Woodblock, ".oo...", 1);
+
+    static Passage Climb() => new Passage("climb", UphillChords)
+        .Lead(Vibes, Uphill, 0.85)
+        .Play(Mallets, UphillChords.Broken(0.5, 0.5, 0, 2, 3, 4, 3, 2), 0.9)
+        .Play(Upright, UphillChords.Walk("1-5", 1), 0.75)
+        .Hit(Crate, "x..", 1, 0.7);
+
+    static Passage Helped() => Steps("helped", WaltzChords)
+        .Lead(Kalimba, Waltz, 0.9).Second(Marimba, 0.65)
+        .Play(Shimmer, WaltzChords.Held(), 0.5)
+        .Hit(Shaker, "x.oox.", 0.5)
+        .Hit(Crate, "x..", 1, 0.7)
+        .Break(2.5);
+
+    static Passage SetDown()
+    {
+        var chords = Harmony.Of(3, "Bb | C7 | F");
+        return new Passage("set down", chords) { Breadth = 1.25 }
+            .Lead(Kalimba, "D5:1 F5 Bb5 | G5:1.5 F5:.5 E5:1 | F5:3", 0.75)
+            .Play(Shimmer, chords.Struck("X", 3, 3, 0.1), 0.8)
+            .Play(Upright, chords.Bass(), 0.7);
+    }
+
+    static Passage Steps(string name, Harmony chords) => new Passage(name, chords)
+        .Play(Upright, chords.Walk("1-.", 1), 0.8)
+        .Play(Mallets, chords.Struck(".xo", 1, 1), 0.85);
+}
