@@ -9,18 +9,18 @@ public static class RoadBand
     public static readonly Space Camp = new(1.1, 1.6, 4400, 0.022);
 
     public static readonly Instrument
-        Guitar = new("guitar", 0.3, -0.35, 0.3, PlayGuitar),
-        Strummed = Guitar with { Name = "strummed", Level = 0.17, Side = -0.45 },
-        Picked = Guitar with { Name = "picked", Level = 0.55, Side = 0.15 },
-        Dulcimer = new("dulcimer", 0.4, 0.3, 0.45, PlayDulcimer),
-        Squeezebox = new("squeezebox", 0.19, 0.1, 0.35, PlaySqueezebox),
+        Guitar = new("guitar", 0.21, -0.35, 0.3, PlayGuitar),
+        Strummed = Guitar with { Name = "strummed", Level = 0.12, Side = -0.45 },
+        Picked = Guitar with { Name = "picked", Level = 0.3, Side = 0.15 },
+        Dulcimer = new("dulcimer", 0.33, 0.3, 0.45, PlayDulcimer),
+        Squeezebox = new("squeezebox", 0.24, 0.1, 0.35, PlaySqueezebox),
         Bellows = Squeezebox with { Name = "bellows", Level = 0.06, Side = 0.45 },
         Flute = new("flute", 0.21, -0.05, 0.5, PlayFlute),
-        Fiddle = new("fiddle", 0.2, 0.15, 0.4, PlayFiddle),
-        Gut = new("gut", 0.36, 0, 0.06, (r, hz, s, f) => Plucked(hz, s, 0.12, 3, 1.5, 0.25, 6) * f),
-        Skin = new("skin", 0.5, 0.05, 0.25, PlaySkin),
-        Slap = new("slap", 0.4, 0.25, 0.3, (r, _, _, f) => (Chime(0.15, r.Near(440, 0.03), (1, 0.5, 0.09), (1.6, 0.4, 0.06)) + Puff(r, 2200, 0.001, 0.05)) * f),
-        Jingles = new("jingles", 0.3, 0.55, 0.3, (r, _, _, f) => (Puff(r, 6200, 0.004, 0.22, 9) + Puff(r, 7900, 0.008, 0.16, 9)) * (1.6 * f));
+        Fiddle = new("fiddle", 0.23, 0.15, 0.4, PlayFiddle),
+        Gut = new("gut", 0.31, 0, 0.06, (r, hz, s, f) => Plucked(hz, s, 0.12, 3, 1.5, 0.25, 6) * f),
+        Skin = new("skin", 0.6, 0.05, 0.25, PlaySkin),
+        Slap = new("slap", 0.65, 0.25, 0.3, PlaySlap),
+        Jingles = new("jingles", 0.42, 0.55, 0.3, (r, _, _, f) => (Puff(r, 6200, 0.004, 0.22, 9) + Puff(r, 7900, 0.008, 0.16, 9)) * (1.6 * f));
 
     /// <summary>A string plucked at a share of its length. High partials are weaker by a power of their number, and die sooner.</summary>
     static Signal Plucked(double hz, double seconds, double fall, double fade, double power, double place, int partials) =>
@@ -70,4 +70,8 @@ public static class RoadBand
     /// <summary>A round skin's partials are out of tune with each other.</summary>
     static Signal PlaySkin(Rng r, double hz, double seconds, double force) =>
         (Chime(0.6, r.Near(73, 0.015), (1, 1, 0.42), (1.59, 0.55, 0.25), (2.14, 0.4, 0.18), (2.65, 0.3, 0.12)) + Puff(r, 800, 0.001, 0.03)) * force;
+
+    /// <summary>Fingers on the drum's rim.</summary>
+    static Signal PlaySlap(Rng r, double hz, double seconds, double force) =>
+        (Chime(0.15, r.Near(440, 0.03), (1, 0.5, 0.09), (1.6, 0.4, 0.06)) + Puff(r, 2200, 0.001, 0.05)) * force;
 }

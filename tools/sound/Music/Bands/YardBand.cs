@@ -11,14 +11,14 @@ public static class YardBand
     public static readonly Instrument
         Marimba = new("marimba", 0.6, 0.1, 0.3, PlayMarimba),
         Mallets = Marimba with { Name = "mallets", Level = 0.3, Side = -0.45 },
-        Kalimba = new("kalimba", 0.45, 0.25, 0.35, PlayKalimba),
+        Kalimba = new("kalimba", 0.39, 0.25, 0.35, PlayKalimba),
         Vibes = new("vibes", 0.34, 0.15, 0.4, PlayVibes),
-        Shimmer = Vibes with { Name = "shimmer", Level = 0.11, Side = -0.35 },
-        Whistle = new("whistle", 0.2, -0.1, 0.45, PlayWhistle),
-        Upright = new("upright", 0.42, 0, 0.06, PlayUpright),
-        Crate = new("crate", 0.6, 0, 0.15, (r, _, _, f) => (Chime(0.3, r.Near(84, 0.02), (1, 1, 0.2), (2.1, 0.5, 0.1)) + Puff(r, 500, 0.001, 0.04)) * f),
-        Woodblock = new("woodblock", 0.4, 0.5, 0.3, (r, _, _, f) => Chime(0.12, r.Near(880, 0.01), (1, 1, 0.07), (2.3, 0.4, 0.03)) * f),
-        Shaker = new("shaker", 0.3, -0.55, 0.15, (r, _, _, f) => Puff(r, 5600, 0.014, 0.08, 1.6) * f);
+        Shimmer = Vibes with { Name = "shimmer", Level = 0.125, Side = -0.35 },
+        Whistle = new("whistle", 0.22, -0.1, 0.45, PlayWhistle),
+        Upright = new("upright", 0.33, 0, 0.06, PlayUpright),
+        Crate = new("crate", 0.8, 0, 0.15, PlayCrate),
+        Woodblock = new("woodblock", 0.6, 0.5, 0.3, (r, _, _, f) => Chime(0.12, r.Near(880, 0.01), (1, 1, 0.07), (2.3, 0.4, 0.03)) * f),
+        Shaker = new("shaker", 0.55, -0.55, 0.15, (r, _, _, f) => Puff(r, 5600, 0.014, 0.08, 1.6) * f);
 
     /// <summary>A wooden bar, whose overtones are tuned two octaves and more above it.</summary>
     static Signal PlayMarimba(Rng r, double hz, double seconds, double force)
@@ -48,6 +48,9 @@ public static class YardBand
         var tone = Sustained(r, seconds + 0.06, lips, lips, 0, pitch).Mix(Puff(r, hz, 0.02, 0.3, 9), 0, 0.9);
         return tone * (Gate(seconds * 0.92, 0.035, 0.06) * force);
     }
+
+    static Signal PlayCrate(Rng r, double hz, double seconds, double force) =>
+        (Chime(0.3, r.Near(84, 0.02), (1, 1, 0.2), (2.1, 0.5, 0.1)) + Puff(r, 500, 0.001, 0.04)) * force;
 
     static Signal PlayUpright(Rng r, double hz, double seconds, double force) =>
         Chime(seconds + 0.1, hz, (1, 1, 2.6), (2, 0.7, 1.4), (3, 0.4 * force, 0.7), (4, 0.25 * force, 0.4), (5, 0.15 * force, 0.2))

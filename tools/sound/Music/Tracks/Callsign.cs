@@ -21,7 +21,7 @@ public static class Callsign
     static readonly Harmony ReplyChords = Harmony.Of(4, "G | A | F#m7 | Bm | Em7 | A | D | F#sus4 F#");
 
     public static Piece Piece => new Piece("beacon", "callsign", 100, "B C# D E F# G A") { Room = Ether }
-        .Round([Tuning(), Sent(), Answered(), Again(), Listening()], [Tuning(), Sent(), Answered(), Again(), Listening()]);
+        .Round([Tuning(), Sent(), Answered(), Again(), Listening()], [Tuning(), Sent(), Answered(), Again(), SignOff()]);
 
     static Passage Tuning()
     {
@@ -44,7 +44,16 @@ public static class Callsign
     static Passage Listening()
     {
         var chords = Harmony.Of(4, "Bm | Bm");
-        return Sequence("listening", chords, 0.65, 0.2).Play(Morse, Melody(Key)).Play(Mains, chords.Bass(), 0.7).Break(3.25);
+        return Sequence("listening", chords, 0.65, 0.2).Play(Morse, Melody(Key)).Play(Mains, chords.Bass(), 0.7).Break(1.5);
+    }
+
+    static Passage SignOff()
+    {
+        var chords = Harmony.Of(4, "Gmaj7 | Em7 | Bm | Bm");
+        return Sequence("sign off", chords, 0.75, 0.1)
+            .Lead(Carrier, "D5:1.5 D5:.5 G4:2 | B4:1 D5 E5 C#5 | B4:4 | -:4", 0.65)
+            .Play(Mains, chords.Bass().Swell(0.7, 0.3))
+            .Play(Morse, Melody(Key), 0.8, bar: 3);
     }
 
     static Passage Sequence(string name, Harmony chords, double from, double to)

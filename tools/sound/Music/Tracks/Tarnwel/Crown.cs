@@ -25,7 +25,7 @@ public static class Crown
 
     static Passage Roots() => Sway("roots", OpenChords, 0.5).Lead(Bow, Open, 0.85);
 
-    static Passage Boughs() => Sway("boughs", ShutChords, 0.55).Lead(Reed, Shut, 0.7, 12).Second(Bow, 0.55, -12);
+    static Passage Boughs() => Sway("boughs", ShutChords, 0.55).Lead(Reed, Shut, 0.62, 12).Second(Bow, 0.55, -12);
 
     static Passage Top() => Sway("top", LeafChords, 0.6)
         .Lead(Strings, Melody(Leaves).Swell(0.7, 0.85)).Second(Horn, 0.45, -12)

@@ -29,7 +29,7 @@ public static class Strider
     static Passage Out() => Tread("out", MarchChords, 0.75).Lead(Horn, March, 0.8);
 
     static Passage Hill() => Feet(new Passage("hill", ViewChords), 0.5)
-        .Lead(Reed, View, 0.85).Second(Bow, 0.6, -12)
+        .Lead(Reed, View, 0.7).Second(Bow, 0.6, -12)
         .Play(Harp, ViewChords.Broken(0.5, 1, 0, 2, 4, 6, 7, 6, 4, 2), 0.55)
         .Play(Pad, ViewChords.Held(), 0.6);
 

@@ -31,7 +31,7 @@ public static class Porter
         .Play(Shimmer, WaltzChords.Held(), 0.5)
         .Hit(Shaker, "x.oox.", 0.5)
         .Hit(Crate, "x..", 1, 0.7)
-        .Break(2.5);
+        .Break(1.5);
 
     static Passage SetDown()
     {

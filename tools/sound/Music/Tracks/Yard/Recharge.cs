@@ -30,7 +30,7 @@ public static class Recharge
         .Lead(Whistle, Dream, 0.7).Second(Vibes, 0.5)
         .Play(Shimmer, DreamChords.Struck("X...x...", 0.5, 2, 0.03), 0.7)
         .Hit(Woodblock, "......o.", 0.5)
-        .Break(2);
+        .Break(0.75);
 
     static Passage Full()
     {

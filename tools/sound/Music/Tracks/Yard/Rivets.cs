@@ -28,7 +28,7 @@ public static class Rivets
         .Lead(Marimba, Rolled(Melody(Sparks, -12), 0.25, 1.5), 0.9)
         .Play(Shimmer, SparkChords.Held(), 0.7);
 
-    static Passage Last() => Running(Limp("last", HammerChords)).Lead(Marimba, Hammer, 0.9).Join(Whistle, 0.6, 12).Break(3);
+    static Passage Last() => Running(Limp("last", HammerChords)).Lead(Marimba, Hammer, 0.9).Join(Whistle, 0.6, 12).Break(1.5);
 
     static Passage Tight()
     {

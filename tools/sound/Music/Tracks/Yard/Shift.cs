@@ -16,13 +16,14 @@ public static class Shift
     static readonly Harmony CallChords = Harmony.Of(4, "C | D | Bm | Em | C | G/B | A7 | D7");
 
     public static Piece Piece => new Piece("yard", "shift", 104, "G A B C D E F#") { Room = Porch, Swing = 0.08 }
-        .Round([First(), Whistled(), Together().Break(2.5)], [Answered(), Hammered(), Together().Break(2.5), Done()]);
+        .Round([First(), Whistled(), Together()], [Answered(), Hammered(), Together(), Done()]);
 
     static Passage First() => Groove("first", WorkChords).Lead(Marimba, Work, 0.85);
 
     static Passage Whistled() => Busy(Groove("whistled", CallChords)).Lead(Whistle, Call, 0.8).Play(Shimmer, CallChords.Held(), 0.6);
 
-    static Passage Together() => Busy(Groove("together", WorkChords)).Lead(Marimba, Work, 0.9).Join(Whistle, 0.6).Second(Kalimba, 0.6);
+    static Passage Together() => Busy(Groove("together", WorkChords)).Lead(Marimba, Work, 0.9).Join(Whistle, 0.6).Second(Kalimba, 0.6)
+        .Break(1);
 
     static Passage Answered() => Groove("answered", WorkChords).Lead(Kalimba, Work, 0.85);
 

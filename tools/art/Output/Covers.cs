@@ -1,0 +1,147 @@
+using Tarnwel.Tools;
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The covers of the music packs: small posters in the game's ramps. Each gives the colour at a point; Y is up.</summary>
+static class Covers
+{
+    const int Side = 96;
+
+    static readonly Dictionary<string, Func<Vector2, Rgb>> All = new()
+    {
+        ["yard"] = Yard, ["beacon"] = Beacon, ["tarnwel"] = Dome, ["orbit"] = Orbit, ["roads"] = Roads,
+    };
+
+    static readonly int[] Weave = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
+
+    /// <summary>The clumps of the tree's crown, front first: middle and radius.</summary>
+    static readonly (Vector2 At, float Radius)[] Clumps =
+        [(V(47, 47), 7), (V(35, 44), 7), (V(61, 43), 7), (V(41, 53), 8), (V(55, 52), 8), (V(48, 58), 6)];
+
+    public static void Work()
+    {
+        foreach (var (pack, paint) in All)
+        {
+            var picture = new Picture(Side, Side);
+            picture.Each((x, y, _) => paint(V(x + .5f, Side - y - .5f)));
+            picture.Save(Path.Combine(Directory.CreateDirectory(Path.Combine(Project.Made, "Music", pack)).FullName, "cover.png"), 1);
+        }
+    }
+
+    /// <summary>A marimba and its mallets before a cogwheel that rises like the sun.</summary>
+    static Rgb Yard(Vector2 p)
+    {
+        foreach (var (head, hand) in ((Vector2, Vector2)[])[(V(31, 50), V(66, 88)), (V(63, 45), V(34, 90))])
+        {
+            if (Vector2.Distance(p, head) < 6.5f) return Lit(Ramp.Cloth, (p - head) / 6.5f);
+            if (Off(p, head, hand) < 1.3f) return Ramp.Bark[Off(p + V(0, 1), head, hand) < 1.3f ? Ramp.Outline : Ramp.Base];
+        }
+        int bar = (int)(p.X - 6 + 12) / 12 - 1, across = (int)(p.X + 6) % 12;
+        float half = 17 - bar * 1.5f, rail = MathF.Abs(MathF.Abs(p.Y - 23) - (11 - (p.X - 11) / 12));
+        if (bar is >= 0 and < 7 && across < 10 && MathF.Abs(p.Y - 23) < half)
+        {
+            if (rail < 1 && across is 4 or 5) return Ramp.Ivory[Ramp.High];
+            bool lit = across == 0 || p.Y > 22 + half, dark = across == 9 || p.Y < 25 - half;
+            return Ramp.Copper[dark ? Ramp.Shadow : lit ? Ramp.High : Noise.At(p.X, p.Y / 9, bar) > .7f ? Ramp.Base : Ramp.Lit];
+        }
+        if (rail < 1.5f) return Ramp.Deep[Ramp.Shadow];
+        var from = p - V(48, 52);
+        float wheel = from.Length(), teeth = MathF.Cos(MathF.Atan2(from.Y, from.X) * 12) > 0 ? 38 : 32;
+        if (p.Y > 30 && wheel < teeth) return Ramp.Hazard[wheel is > 24 and < 26 ? Ramp.Base : p.Y > 66 + Grain(p) * 6 ? Ramp.High : Ramp.Lit];
+        return Bands(p, p.Y / Side, Ramp.Teal[Ramp.Outline], Ramp.Teal[Ramp.Shadow], Ramp.Teal[Ramp.Base], Ramp.Teal[Ramp.Lit]);
+    }
+
+    /// <summary>A mast on a hill at night, and its waves.</summary>
+    static Rgb Beacon(Vector2 p)
+    {
+        var lamp = V(58, 66);
+        float far = Vector2.Distance(p, lamp), x = MathF.Abs(p.X - lamp.X), half = (lamp.Y - p.Y) * .17f;
+        if (far < 3.6f) return Ramp.Alarm[far < 1.6f ? Ramp.High : Ramp.Base];
+        bool brace = MathF.Abs(x - half * MathF.Abs(p.Y % 10 / 5 - 1)) < .8f;
+        bool mast = p.Y < lamp.Y && x < half + .8f && (x > half - .8f || brace);
+        bool hut = p is { X: > 26 and < 44 } && p.Y < 27 - MathF.Abs(p.X - 35) * .3f;
+        if (p is { X: > 31 and < 35, Y: > 19 and < 23 }) return Ramp.Amber[Ramp.Base];
+        if (mast || hut || p.Y < 19 - (p.X - 52) * (p.X - 52) / 260) return Ramp.Hide[Ramp.Outline];
+        if (p.Y < 13 + 9 * Noise.At(p.X / 14, 0, 3)) return Ramp.Hide[Ramp.Shadow];
+        if (far > 6 && far % 11 < 1.3f && x > MathF.Abs(p.Y - lamp.Y) * 1.1f) return Ramp.Energy[far < 15 ? Ramp.High : far < 36 ? Ramp.Base : Ramp.Shadow];
+        if (p.Y > 50 && Star(p)) return Ramp.Lightning[Ramp.Base];
+        return Bands(p, (p.Y - 14) / 70, Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit], Ramp.Hide[Ramp.Base], Ramp.Hide[Ramp.Shadow]);
+    }
+
+    /// <summary>The tree under its dome, with dawn behind.</summary>
+    static Rgb Dome(Vector2 p)
+    {
+        float x = MathF.Abs(p.X - 48), glass = Vector2.Distance(p, V(48, 36));
+        if (p.Y < 10) return Ramp.Deep[p.Y > 9 ? Ramp.High : Ramp.Shadow];
+        if (p.Y < 20 && x < 54 - p.Y)
+            return p.Y is > 13 and < 15 && x < 26 && x % 9 < 3 ? Ramp.Energy[Ramp.Base] : Ramp.SteelDark[p.Y > 18 ? Ramp.High : Ramp.Shadow];
+        foreach (var (at, radius) in Clumps)
+            if ((p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, 5)) is var inside && inside.Length() < 1) return Lit(Ramp.Leaf, inside);
+        float trunk = p.X - 48 - 1.5f * MathF.Sin(p.Y / 4), thick = 2.2f + 14 / (p.Y - 17);
+        if (p.Y is > 19 and < 46 && MathF.Abs(trunk) < thick) return Ramp.Bark[trunk < -thick / 3 ? Ramp.Base : Ramp.Shadow];
+        if (p.Y > 19 && MathF.Abs(glass - 35) < .6f) return Ramp.Glass[p.X < 56 ? Ramp.High : Ramp.Lit];
+        if (MathF.Abs(glass - 31) < .9f && p is { X: < 38, Y: > 52 }) return Ramp.Face[Ramp.High];
+        var back = p.Y < 16 + 16 * Noise.At(p.X / 9, 0, 8) ? Ramp.Flesh[Ramp.Base]
+            : Bands(p, (p.Y - 22) / 70, Ramp.Amber[Ramp.Lit], Ramp.Cloth[Ramp.High], Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit], Ramp.Hide[Ramp.Base]);
+        return glass < 35 ? back.Mix(Ramp.Glass[Ramp.High], .3f) : back;
+    }
+
+    /// <summary>The sun comes over the planet's edge; a small ship hangs above it.</summary>
+    static Rgb Orbit(Vector2 p)
+    {
+        Vector2 sun = p - V(66, 39), ship = p - V(30, 68);
+        float height = Vector2.Distance(p, V(34, -52)) - 96, glare = MathF.Sqrt(MathF.Abs(sun.X) * .5f) + MathF.Sqrt(MathF.Abs(sun.Y));
+        if (glare < 3.9f) return Ramp.Amber[glare < 3.1f ? Ramp.High : Ramp.Base];
+        var turned = V(ship.X * .92f + ship.Y * .39f, ship.Y * .92f - ship.X * .39f);
+        if (ship.Length() < 4) return Lit(Ramp.Ivory, ship / 4);
+        if (MathF.Abs(turned.X) is > 5 and < 16 && MathF.Abs(turned.Y) < 3) return Ramp.Glass[MathF.Abs(turned.X) % 4 < 1 ? Ramp.Shadow : Ramp.Lit];
+        if (height < 0)
+        {
+            var ground = Noise.At(p.X / 13, height / 3.5f, 2) > .55f ? Ramp.Rock : Ramp.Teal;
+            return Bands(p, sun.Length() / 62, ground[Ramp.High], ground[Ramp.Lit], ground[Ramp.Base], ground[Ramp.Shadow], ground[Ramp.Outline]);
+        }
+        if (height > 10 && Star(p)) return Ramp.Lightning[Ramp.Lit];
+        return Bands(p, height / 9 + sun.Length() / 130, Ramp.Cyan[Ramp.Lit], Ramp.Glass[Ramp.Base], Ramp.Glass[Ramp.Shadow], Ramp.Hide[Ramp.Outline]);
+    }
+
+    /// <summary>A road that winds through sand and grass to the snow.</summary>
+    static Rgb Roads(Vector2 p)
+    {
+        const float end = 50;
+        float near = 1 - p.Y / end, off = MathF.Abs(p.X - 50 - 24 * near * MathF.Sin(2.6f / (near + .2f))), half = .6f + 13 * near * near;
+        if (p.Y < end && off < half + 1) return off < half ? Ramp.Dust[Ramp.High] : Ramp.Soil[Ramp.Base];
+        (Ramp Ramp, float Top)[] lands =
+        [
+            (Ramp.Hazard, 19 + 5 * MathF.Sin(p.X / 15 + 1)),
+            (Ramp.Leaf, 36 + 4 * MathF.Sin(p.X / 12 + 3.5f)),
+            (Ramp.Teal, end + 2 * MathF.Sin(p.X / 8) + (off > 8 ? 3 - MathF.Abs(p.X % 4 - 2) * 2 : 0)),
+        ];
+        foreach (var (ramp, top) in lands)
+            if (p.Y < top) return Bands(p, (top - p.Y) / 17, ramp[Ramp.Lit], ramp[Ramp.Base], ramp[Ramp.Shadow]);
+        foreach (var peak in (Vector2[])[V(20, 74), V(80, 70), V(38, 63)])
+        {
+            if (p.Y > peak.Y - MathF.Abs(p.X - peak.X) * .9f) continue;
+            bool snow = p.Y > peak.Y - 6 - 5 * Noise.At(p.X / 2, 0, 4), lit = p.X < peak.X + MathF.Sin(p.Y);
+            return snow ? Ramp.Face[lit ? Ramp.High : Ramp.Shadow] : Ramp.Hide[lit ? Ramp.Lit : Ramp.Base];
+        }
+        if (Vector2.Distance(p, V(56, 64)) < 11) return Ramp.Amber[Ramp.High];
+        return Bands(p, (p.Y - end) / 46, Ramp.Amber[Ramp.Base], Ramp.Amber[Ramp.Lit], Ramp.Teal[Ramp.High], Ramp.Glass[Ramp.Lit]);
+    }
+
+    /// <summary>The colour at a share of the way through several; neighbours are woven together where they meet.</summary>
+    static Rgb Bands(Vector2 p, float share, params Rgb[] colours) =>
+        colours[Math.Clamp((int)(share * colours.Length + Grain(p) * .5f), 0, colours.Length - 1)];
+
+    /// <summary>From −0.5 to 0.5.</summary>
+    static float Grain(Vector2 p) => Weave[(int)p.Y % 4 * 4 + (int)p.X % 4] / 15f - .5f;
+
+    /// <summary>A ball's tone at a point of its unit disc, lit from the upper left.</summary>
+    static Rgb Lit(Ramp ramp, Vector2 at) => ramp[Math.Clamp((int)(2.7f + 1.5f * (at.Y - at.X * .7f)), Ramp.Shadow, Ramp.High)];
+
+    static bool Star(Vector2 p) => Noise.At(MathF.Floor(p.X), MathF.Floor(p.Y), 11) > .988f;
+
+    /// <summary>Pixels from a stick.</summary>
+    static float Off(Vector2 p, Vector2 a, Vector2 b) =>
+        Vector2.Distance(p, Vector2.Lerp(a, b, Math.Clamp(Vector2.Dot(p - a, b - a) / (b - a).LengthSquared(), 0, 1)));
+}
