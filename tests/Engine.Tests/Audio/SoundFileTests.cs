@@ -8,6 +8,8 @@ public sealed class SoundFileTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
+    static string Beside(string name, [CallerFilePath] string file = "") => Path.Combine(Path.GetDirectoryName(file), name);
+
     string Write(string name, short format, short channels, short bits, byte[] samples, int claimed = -1)
     {
         string path = Path.Combine(folder, name);
@@ -49,8 +51,7 @@ public sealed class SoundFileTests : IDisposable
     [Fact]
     public void OggIsReadWhole()
     {
-        static string Here([CallerFilePath] string file = "") => Path.Combine(Path.GetDirectoryName(file), "tone.ogg");
-        var clip = AudioClip.FromFile("tone", Here());
+        var clip = AudioClip.FromFile("tone", Beside("tone.ogg"));
         Assert.Equal((2, 44100, 11025), (clip.Channels, clip.Rate, clip.Frames));
         var samples = clip.Samples;
         for (int i = 1000; i < 10000; i++) Assert.Equal(0.5f * MathF.Sin(i * 0.02f * MathF.PI), samples[i * 2], 0.05f);
@@ -66,28 +67,77 @@ public sealed class SoundFileTests : IDisposable
         foreach (string path in wrong) Assert.ThrowsAny<Exception>(() => AudioClip.FromFile("x", path));
     }
 
-    [Fact]
-    public void LongMusicIsReadWhileItPlays()
+    /// <summary>The frames of ramps.flac: silence, a saw, noise and a swinging wave, which are each packed in another way.</summary>
+    static Vector2 Ramp(int i)
     {
-        var samples = new byte[8000 * 30];
-        Array.Fill(samples, (byte)192);
-        var clip = AudioClip.FromFile("long", Write("long.wav", 1, 1, 8, samples));
+        int left = (i / 1152) switch { 0 => 0, 1 => i % 500 * 64, 2 => i * i % 9973, _ => (int)(9000 * Math.Sin(i * 0.05)) };
+        return new Vector2(left, i / 1152 % 2 == 0 ? left / 2 : left + i % 7) / 32768;
+    }
+
+    [Fact]
+    public void FlacGivesEverySampleBackFromAnyPlace()
+    {
+        using var file = SoundFile.Open(Beside("ramps.flac"));
+        Assert.Equal((2, 8000, 8000), (file.Channels, file.Rate, file.Frames));
+        var samples = new float[16000];
+        foreach (int from in (int[])[0, 7000, 1151, 4608])
+        {
+            file.Seek(from);
+            Assert.Equal((8000 - from) * 2, file.Read(samples));
+            for (int i = from; i < 8000; i++) Assert.Equal(Ramp(i), new(samples.AsSpan((i - from) * 2)));
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADamagedFlacStreamFallsSilent(bool cut)
+    {
+        byte[] bytes = File.ReadAllBytes(Beside("ramps.flac"));
+        bytes[^100] ^= (byte)(cut ? 0 : 4);
+        string path = Path.Combine(folder, "damaged.flac");
+        File.WriteAllBytes(path, cut ? bytes[..^100] : bytes);
         using var stage = new Stage();
+        var source = Streaming(AudioClip.FromFile("damaged", path));
+        Assert.All(Pull(50000), frame => Assert.Equal(default, frame));
+        Assert.Equal((ClipState.Failed, false), (source.Clip.State, source.Playing));
+    }
+
+    [Fact]
+    public void LongMusicIsReadWhileItPlaysAndLittleOfItIsKept()
+    {
+        const int FRAMES = 8000 * 300, SLOWER = Mixer.RATE / 8000;
+        byte[] samples = [.. Enumerable.Range(0, FRAMES).Select(i => (byte)(128 + i % 101))];
+        using var stage = new Stage();
+        var source = Streaming(AudioClip.FromFile("long", Write("long.wav", 1, 1, 8, samples)));
+        source.Loop = true;
+        var heard = new Vector2[Mixer.RATE * 30];
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        foreach (int from in (int[])[1_000_003, FRAMES - 100_000, 5])
+        {
+            source.Sample = from;
+            Mixer.Pull(heard.AsSpan(0, 600));
+            Mixer.Pull(heard);
+            for (int i = 0; i < heard.Length; i += SLOWER)
+                if (Math.Abs((from + (600 + i) / SLOWER) % FRAMES % 101 / 128f - heard[i].X) > 1e-3f) Assert.Fail($"{i} after {from}");
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2 << 20);
+    }
+
+    static AudioSource Streaming(AudioClip clip)
+    {
+        clip.Streamed = true;
         var source = new SceneObject().Add<AudioSource>();
         source.Clip = clip;
         source.Play();
-        var heard = new Vector2[256];
         Mixer.Volume = 1;
-        for (int i = 0; i < 500 && heard[^1].X == 0; i++)
-        {
-            Thread.Sleep(10);
-            Mixer.Pull(heard);
-        }
-        Assert.Equal(0.5f, heard[^1].X, 1e-5f);
-        Assert.InRange(source.Sample, 1, 100);
-        source.Seconds = 29.999f;
+        return source;
+    }
+
+    static Vector2[] Pull(int frames)
+    {
+        var heard = new Vector2[frames];
         Mixer.Pull(heard);
-        Assert.False(source.Playing);
-        Assert.Equal(samples.Length, clip.Samples.Length);
+        return heard;
     }
 }

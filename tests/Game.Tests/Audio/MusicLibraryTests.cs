@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Tarnwel;
 
 namespace Game.Tests.Audio;
@@ -5,6 +6,22 @@ namespace Game.Tests.Audio;
 public sealed class MusicLibraryTests
 {
     static string FilePath => Path.Combine(GameConfig.Folder, "music.json");
+
+    /// <summary>The list in the game and the pieces in the sound tool are written apart.</summary>
+    [Fact]
+    public void EveryListedClipIsMadeAndHasItsWaveform()
+    {
+        var peaks = JsonNode.Parse(Assets.Load<string>("Music/peaks")).AsObject();
+        string[] paths = [.. MusicLibrary.All.SelectMany(t => new[] { t.Single, t.Intro, t.Loop }.Select(t.PathOf)).OfType<string>()];
+        Assert.Equal(paths.Order(), peaks.Where(p => p.Key != "rate").Select(p => "Music/" + p.Key).Order());
+        foreach (string path in paths)
+        {
+            byte[] levels = Convert.FromBase64String((string)peaks[path["Music/".Length..]]["p"]);
+            Assert.Equal(Assets.Load<AudioClip>(path).Seconds, levels.Length / (float)peaks["rate"], 0.05f);
+            Assert.InRange(levels.Average(level => level), 40, 140);
+        }
+        Assert.All(MusicLibrary.Packs, pack => Assert.NotNull(Assets.Load<Texture>($"Music/{pack.Id}/cover")));
+    }
 
     [Theory]
     [InlineData("""{"key": "raid", "rounds": 12, "mark": 5}""", 8, 1, true)]

@@ -22,12 +22,15 @@ public sealed class SoundtrackTests
 
     [Theory]
     [InlineData("raid", 2, "raid_intro raid_loop raid_loop", true)]
+    [InlineData("shift", 2, "shift_loop shift_loop shift", false)]
+    [InlineData("callsign", 1, "callsign_loop", true)]
     [InlineData("raid", 0, "raid", false)]
     public void ATrackIsMadeOfItsClipsAndASilenceFollows(string key, int rounds, string clips, bool fades)
     {
         using var music = new MusicDesk();
         Track(key).Rounds = rounds;
         music.Play(key);
+        Assert.Contains(Scenes.All<Label>(), line => line.Text.StartsWith($"<size=22>{Track(key).Title}</size>"));
         Assert.Equal(clips.Split(' '), Segments().Select(s => s.name));
 
         Soundtrack.SeekTo(Soundtrack.Length - 15);
@@ -43,7 +46,8 @@ public sealed class SoundtrackTests
     /// <summary>The pause comes when the next segment has already been handed to its voice.</summary>
     [Theory]
     [InlineData("dawn", 1, false)]
-    [InlineData("raid", 2, true)]
+    [InlineData("strider", 2, true)]
+    [InlineData("rivets", 2, false)]
     public void SegmentsJoinToTheSample(string key, int segment, bool pause)
     {
         using var music = new MusicDesk();
@@ -114,6 +118,7 @@ public sealed class SoundtrackTests
         Assert.Equal("dawn", After(Key.LeftBracket));
         Assert.InRange(Soundtrack.Elapsed, 0, 1);
         Assert.Equal("raid", After(Key.LeftBracket));
+        Assert.Contains(Scenes.All<Label>(), line => line.Text == "<size=22>Ночной налёт</size>\nОркестр купола" && line.Color.A > 0);
         Assert.Equal("dawn", After(Key.RightBracket));
         Assert.Equal("dawn", After(Key.Minus));
         Assert.Contains("\"mark\": -1", File.ReadAllText(GameConfig.Pick("music.json")));

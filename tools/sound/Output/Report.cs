@@ -5,23 +5,23 @@ using Tarnwel.Sound.Synth;
 namespace Tarnwel.Sound.Output;
 
 /// <summary>What can be measured about a finished take, and what is wrong with it.</summary>
-sealed record Report(Family Family, Clip Clip, Take Take, Take? Before)
+sealed record Report(Family Family, Clip Clip, Take Take)
 {
     public double Peak { get; } = 20 * Math.Log10(Take.Channels.Max(c => c.Peak()));
     public double Loud { get; } = Loudness.Of(Take.Channels);
     public double Offset { get; } = Take.Channels.Max(c => Math.Abs(c.Data.Average(x => (double)x)));
 
-    /// <summary>The worst join, of a loop with itself or with the take before, against the roughness around it: about 1 is none, over 4 can be heard.</summary>
-    public double Seam { get; } = new[] { Take.Loop ? Take : null, Before }.Max(b => b == null ? 0 : b.Channels.Zip(Take.Channels, Joint).Max());
+    /// <summary>A loop's join with itself against the roughness around it: about 1 is none, over 4 can be heard.</summary>
+    public double Seam { get; } = Take.Loop ? Take.Channels.Max(Joint) : 0;
 
     public IEnumerable<string> Faults()
     {
         if (Peak > -1) yield return "peak";
-        if (!Clip.Joined && Math.Abs(Loud - Family.Loudness) > 1) yield return "loudness";
+        if (Math.Abs(Loud - Family.Loudness) > 1) yield return "loudness";
         if (Offset > 0.001) yield return "offset";
         if (Seam > 4) yield return "seam";
-        if (!Take.OpenStart && Take.Channels.Any(c => Math.Abs(c.Data[0]) > 0.002)) yield return "start";
-        if (!Take.OpenEnd && Take.Channels.Any(c => Math.Abs(c.Data[^1]) > 0.002)) yield return "end";
+        if (!Take.Loop && Take.Channels.Any(c => Math.Abs(c.Data[0]) > 0.002)) yield return "start";
+        if (!Take.Loop && Take.Channels.Any(c => Math.Abs(c.Data[^1]) > 0.002)) yield return "end";
     }
 
     /// <summary>What the game needs to know, for clips.tsv.</summary>
@@ -30,11 +30,11 @@ sealed record Report(Family Family, Clip Clip, Take Take, Take? Before)
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{Take.Name,-24}{Take.Channels[0].Seconds,7:0.00} s {Peak,7:0.0} dB {Loud,7:0.0} LUFS   offset {Offset:0.00000}   seam {Seam,4:0.0}   {string.Join(' ', Faults())}");
 
-    /// <summary>How far the first sample of the next part is from where the last ones were heading, against the usual.</summary>
-    static double Joint(Signal before, Signal after)
+    /// <summary>How far the first sample of the next round is from where the last ones were heading, against the usual.</summary>
+    static double Joint(Signal loop)
     {
         const int around = 200;
-        var line = before.Data[^around..].Concat(after.Data[..around]).ToArray();
+        var line = loop.Data[^around..].Concat(loop.Data[..around]).ToArray();
         var bends = Enumerable.Range(1, line.Length - 2).Select(i => Math.Abs(line[i - 1] - 2 * line[i] + line[i + 1])).ToArray();
         return Math.Max(bends[around - 2], bends[around - 1]) / (Math.Sqrt(bends.Average(b => b * b)) + 1e-5);
     }

@@ -6,7 +6,7 @@ using Tarnwel.Tools;
 
 namespace Tarnwel.Sound.Output;
 
-/// <summary>Renders clips into the folders of made sounds, a whole family whenever its code has changed.</summary>
+/// <summary>Renders clips into the folder of made sounds, a whole family whenever its code has changed.</summary>
 static class Studio
 {
     /// <summary>Every family that a class offers as a static property, with the class.</summary>
@@ -19,17 +19,18 @@ static class Studio
             .OrderBy(f => f.Item1.Name),
     ];
 
+    static readonly string folder = Directory.CreateDirectory(Path.Combine(Project.Made, "Sounds", "game")).FullName;
+
     /// <summary>Every clip: its family, its length, whether it loops, and the level at which it was written.</summary>
     static readonly string listPath = Path.Combine(Project.Made, "Sounds", "clips.tsv");
 
     public static void Work(Sources sources)
     {
-        foreach (var (family, _) in families) Directory.CreateDirectory(Path.Combine(Project.Made, family.Folder));
         var ledger = new Ledger(Path.Combine(Project.Made, "sounds.made"));
         var keys = families.ToDictionary(f => f.Family.Name, f => sources.Key(f.Owner, nameof(Mastering), nameof(Wav)));
 
         var known = (File.Exists(listPath) ? File.ReadLines(listPath).Skip(1) : []).Select(Row.Read).ToLookup(r => r.Family);
-        var changed = families.Select(f => f.Family).Where(f => !ledger.Has(f.Name, keys[f.Name]) || !known[f.Name].Any() || !known[f.Name].All(r => File.Exists(PathOf(f, r.Name)))).ToArray();
+        var changed = families.Select(f => f.Family).Where(f => !ledger.Has(f.Name, keys[f.Name]) || !known[f.Name].Any() || !known[f.Name].All(r => File.Exists(PathOf(r.Name)))).ToArray();
         if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
         {
             ledger.Open();
@@ -47,7 +48,6 @@ static class Studio
     public static bool Try(string word)
     {
         var clips = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, c))).Where(j => j.c.Name.Contains(word)).ToArray();
-        foreach (var (family, _) in clips) Directory.CreateDirectory(Path.Combine(Project.Made, family.Folder));
         foreach (var report in Render(clips)) Console.WriteLine(report);
         return clips.Length > 0;
     }
@@ -55,16 +55,16 @@ static class Studio
     static Report[] Render(IEnumerable<(Family Family, Clip Clip)> clips)
     {
         var jobs = clips.ToArray();
-        var reports = new Report[jobs.Length][];
+        var reports = new Report[jobs.Length];
         Parallel.ForEach(Partitioner.Create(Enumerable.Range(0, jobs.Length), EnumerablePartitionerOptions.NoBuffering), i =>
         {
             var (family, clip) = jobs[i];
-            var takes = Mastering.Master(clip.Make(new Rng(clip.Name)), family.Loudness);
-            reports[i] = [.. takes.Select((t, k) => new Report(family, clip, t, k > 0 ? takes[k - 1] : null))];
-            foreach (var report in reports[i]) Wav.Write(PathOf(family, report.Take.Name), report.Take.Channels, Math.Pow(10, clip.Mix / 20));
+            var take = Mastering.Master(new(clip.Name, clip.Make(new Rng(clip.Name))), family.Loudness);
+            reports[i] = new(family, clip, take);
+            Wav.Write(PathOf(clip.Name), take.Channels, Math.Pow(10, clip.Mix / 20));
         });
-        foreach (var report in reports.SelectMany(r => r).Where(r => r.Faults().Any())) Console.Error.WriteLine($"Faulty: {report}");
-        return [.. reports.SelectMany(r => r)];
+        foreach (var report in reports.Where(r => r.Faults().Any())) Console.Error.WriteLine($"Faulty: {report}");
+        return reports;
     }
 
     /// <summary>What the game reads beside the clips: whose variations take turns.</summary>
@@ -77,11 +77,10 @@ static class Studio
     /// <summary>Deletes clips that no family makes any more.</summary>
     static void Sweep(Row[] rows)
     {
-        var folders = families.ToDictionary(f => f.Family.Name, f => f.Family);
-        var wanted = rows.Select(r => PathOf(folders[r.Family], r.Name)).ToHashSet();
-        foreach (string file in Directory.GetFiles(Path.Combine(Project.Made, "Sounds"), "*.wav", SearchOption.AllDirectories))
+        var wanted = rows.Select(r => PathOf(r.Name)).ToHashSet();
+        foreach (string file in Directory.GetFiles(folder, "*.wav"))
             if (!wanted.Contains(file)) File.Delete(file);
     }
 
-    static string PathOf(Family family, string name) => Path.Combine(Project.Made, family.Folder, name + ".wav");
+    static string PathOf(string name) => Path.Combine(folder, name + ".wav");
 }

@@ -9,7 +9,7 @@ namespace Tarnwel.Sound.Music;
 static class MusicStudio
 {
     /// <summary>Each piece takes some hundred megabytes while it is played.</summary>
-    const int MostAtOnce = 6;
+    const int MostAtOnce = 4;
 
     /// <summary>In dB: the highest peak, and the most that may be lost at a seam, and in a break before the next downbeat.</summary>
     const double Ceiling = -6, SeamLoss = -80, BreakLoss = -46;
@@ -79,6 +79,7 @@ static class MusicStudio
     static void Record(Piece piece, Dictionary<string, string> peaks)
     {
         Directory.CreateDirectory(Path.Combine(Folder, piece.Pack));
+        foreach (string fault in ScoreCheck.Faults(piece, All)) Console.Error.WriteLine($"Faulty: {piece.Name}: {fault}");
         foreach (var clip in Excerpt.Of(piece))
         {
             string name = $"{piece.Pack}/{clip.Name}", levels = Peaks.Measure(clip.Sound);
