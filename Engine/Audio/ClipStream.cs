@@ -71,7 +71,8 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
     }
 
     /// <summary>Past an end the wave goes straight on, nearly as the next piece of music will: a held frame would tick.</summary>
-    Vector2 Beyond(int edge, int inner, int steps) => At(edge) + (At(edge) - At(Math.Clamp(inner, 0, Frames - 1))) * Math.Min(steps, 2);
+    Vector2 Beyond(int edge, int inner, int steps) =>
+        At(edge) + (At(edge) - At(Math.Clamp(inner, 0, Frames - 1))) * Math.Min(steps, 2);
 
     Vector2 At(int frame) => Find(frame / PAGE)?.Frames![frame % PAGE] ?? default;
 
@@ -106,7 +107,9 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
         }
     }
 
-    /// <summary>Reads the nearest page that is missing; after the last come the first, for a loop. False when all are there.</summary>
+    /// <summary>
+    /// Reads the nearest page that is missing; after the last come the first, for a loop. False when all are there.
+    /// </summary>
     bool ReadAhead()
     {
         int first = current, reach = Math.Min(PAGES - 1, pageCount);

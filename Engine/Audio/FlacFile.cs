@@ -105,7 +105,9 @@ sealed class FlacFile : SoundFile
         if (side >= 0) Unpair(block[0], block[1], layout);
     }
 
-    /// <summary>Rate, width and the block's number are known already, and the head's own checksum is covered by the block's.</summary>
+    /// <summary>
+    /// Rate, width and the block's number are known already, and the head's own checksum is covered by the block's.
+    /// </summary>
     (int Length, int Layout) ReadHead()
     {
         bits.Align();

@@ -89,7 +89,8 @@ sealed class Voice
         return step > 0 ? Math.Min(step, FASTEST) : 0;
     }
 
-    int FramesLeft(double step) => step <= 0 ? int.MaxValue : (int)Math.Min(int.MaxValue, Math.Ceiling((clip!.Frames - place) / step));
+    int FramesLeft(double step) =>
+        step <= 0 ? int.MaxValue : (int)Math.Min(int.MaxValue, Math.Ceiling((clip!.Frames - place) / step));
 
     /// <param name="sum">where to add the sound; empty when nobody listens</param>
     internal void Play(Span<Vector2> sum, int frames, long clock)
@@ -149,7 +150,8 @@ sealed class Voice
         {
             int whole = (int)at;
             gain += change;
-            sound[i] = Between(source[whole], source[whole + 1], source[whole + 2], source[whole + 3], (float)(at - whole)) * gain;
+            sound[i] = Between(source[whole], source[whole + 1], source[whole + 2], source[whole + 3], (float)(at - whole))
+                * gain;
             at += step;
         }
         gain = newGain;

@@ -20,7 +20,8 @@ sealed class WavFile : SoundFile
         {
             Span<byte> head = stackalloc byte[40];
             file.ReadExactly(head[..12]);
-            if (!head[..4].SequenceEqual("RIFF"u8) || !head[8..12].SequenceEqual("WAVE"u8)) throw new InvalidDataException("no WAV file");
+            if (!head[..4].SequenceEqual("RIFF"u8) || !head[8..12].SequenceEqual("WAVE"u8))
+                throw new InvalidDataException("no WAV file");
             while (true)
             {
                 file.ReadExactly(head[..8]);

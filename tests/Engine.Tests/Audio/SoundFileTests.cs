@@ -62,12 +62,19 @@ public sealed class SoundFileTests : IDisposable
     {
         string text = Path.Combine(folder, "text.ogg");
         File.WriteAllText(text, "no sound at all");
-        string[] wrong = [text, Path.ChangeExtension(text, "wav"), Write("odd.wav", 2, 1, 4, new byte[8]), Write("none.wav", 1, 0, 16, new byte[8])];
+        string[] wrong =
+        [
+            text, Path.ChangeExtension(text, "wav"), Write("odd.wav", 2, 1, 4, new byte[8]),
+                Write("none.wav", 1, 0, 16, new byte[8]),
+            Write("misnamed.flac", 1, 1, 16, new byte[8]),
+        ];
         File.Copy(text, wrong[1]);
         foreach (string path in wrong) Assert.ThrowsAny<Exception>(() => AudioClip.FromFile("x", path));
     }
 
-    /// <summary>The frames of ramps.flac: silence, a saw, noise and a swinging wave, which are each packed in another way.</summary>
+    /// <summary>
+    /// The frames of ramps.flac: silence, a saw, noise and a swinging wave, which are each packed in another way.
+    /// </summary>
     static Vector2 Ramp(int i)
     {
         int left = (i / 1152) switch { 0 => 0, 1 => i % 500 * 64, 2 => i * i % 9973, _ => (int)(9000 * Math.Sin(i * 0.05)) };
@@ -119,7 +126,8 @@ public sealed class SoundFileTests : IDisposable
             Mixer.Pull(heard.AsSpan(0, 600));
             Mixer.Pull(heard);
             for (int i = 0; i < heard.Length; i += SLOWER)
-                if (Math.Abs((from + (600 + i) / SLOWER) % FRAMES % 101 / 128f - heard[i].X) > 1e-3f) Assert.Fail($"{i} after {from}");
+                if (Math.Abs((from + (600 + i) / SLOWER) % FRAMES % 101 / 128f - heard[i].X) > 1e-3f)
+                    Assert.Fail($"{i} after {from}");
         }
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2 << 20);
     }

@@ -12,7 +12,8 @@ public sealed class MusicLibraryTests
     public void EveryListedClipIsMadeAndHasItsWaveform()
     {
         var peaks = JsonNode.Parse(Assets.Load<string>("Music/peaks")).AsObject();
-        string[] paths = [.. MusicLibrary.All.SelectMany(t => new[] { t.Single, t.Intro, t.Loop }.Select(t.PathOf)).OfType<string>()];
+        string[] paths =
+            [.. MusicLibrary.All.SelectMany(t => new[] { t.Single, t.Intro, t.Loop }.Select(t.PathOf)).OfType<string>()];
         Assert.Equal(paths.Order(), peaks.Where(p => p.Key != "rate").Select(p => "Music/" + p.Key).Order());
         foreach (string path in paths)
         {

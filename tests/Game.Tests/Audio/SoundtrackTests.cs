@@ -66,7 +66,8 @@ public sealed class SoundtrackTests
         Assert.InRange(first, from, from + 0.9);
         Assert.InRange(heard.Max(f => f.X), 0.01f, 1);
         // The mixer itself fades in when it is first listened to.
-        for (int i = Speakers.Rate / 30; i < heard.Count; i++) Assert.Equal(wave(first + i / (double)Speakers.Rate), heard[i].X, SAME);
+        for (int i = Speakers.Rate / 30; i < heard.Count; i++)
+            Assert.Equal(wave(first + i / (double)Speakers.Rate), heard[i].X, SAME);
     }
 
     /// <summary>Answers for how many seconds the music stood.</summary>
@@ -118,7 +119,8 @@ public sealed class SoundtrackTests
         Assert.Equal("dawn", After(Key.LeftBracket));
         Assert.InRange(Soundtrack.Elapsed, 0, 1);
         Assert.Equal("raid", After(Key.LeftBracket));
-        Assert.Contains(Scenes.All<Label>(), line => line.Text == "<size=22>Ночной налёт</size>\nОркестр купола" && line.Color.A > 0);
+        Assert.Contains(Scenes.All<Label>(), line =>
+            line.Text == "<size=22>Ночной налёт</size>\nОркестр купола" && line.Color.A > 0);
         Assert.Equal("dawn", After(Key.RightBracket));
         Assert.Equal("dawn", After(Key.Minus));
         Assert.Contains("\"mark\": -1", File.ReadAllText(GameConfig.Pick("music.json")));

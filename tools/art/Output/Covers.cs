@@ -3,7 +3,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The covers of the music packs: small posters in the game's ramps. Each gives the colour at a point; Y is up.</summary>
+/// <summary>
+/// The covers of the music packs: small posters in the game's ramps. Each gives the colour at a point; Y is up.
+/// </summary>
 static class Covers
 {
     const int Side = 96;
@@ -25,7 +27,8 @@ static class Covers
         {
             var picture = new Picture(Side, Side);
             picture.Each((x, y, _) => paint(V(x + .5f, Side - y - .5f)));
-            picture.Save(Path.Combine(Directory.CreateDirectory(Path.Combine(Project.Made, "Music", pack)).FullName, "cover.png"), 1);
+            string folder = Directory.CreateDirectory(Path.Combine(Project.Made, "Music", pack)).FullName;
+            picture.Save(Path.Combine(folder, "cover.png"), 1);
         }
     }
 
@@ -48,7 +51,8 @@ static class Covers
         if (rail < 1.5f) return Ramp.Deep[Ramp.Shadow];
         var from = p - V(48, 52);
         float wheel = from.Length(), teeth = MathF.Cos(MathF.Atan2(from.Y, from.X) * 12) > 0 ? 38 : 32;
-        if (p.Y > 30 && wheel < teeth) return Ramp.Hazard[wheel is > 24 and < 26 ? Ramp.Base : p.Y > 66 + Grain(p) * 6 ? Ramp.High : Ramp.Lit];
+        if (p.Y > 30 && wheel < teeth)
+            return Ramp.Hazard[wheel is > 24 and < 26 ? Ramp.Base : p.Y > 66 + Grain(p) * 6 ? Ramp.High : Ramp.Lit];
         return Bands(p, p.Y / Side, Ramp.Teal[Ramp.Outline], Ramp.Teal[Ramp.Shadow], Ramp.Teal[Ramp.Base], Ramp.Teal[Ramp.Lit]);
     }
 
@@ -64,7 +68,8 @@ static class Covers
         if (p is { X: > 31 and < 35, Y: > 19 and < 23 }) return Ramp.Amber[Ramp.Base];
         if (mast || hut || p.Y < 19 - (p.X - 52) * (p.X - 52) / 260) return Ramp.Hide[Ramp.Outline];
         if (p.Y < 13 + 9 * Noise.At(p.X / 14, 0, 3)) return Ramp.Hide[Ramp.Shadow];
-        if (far > 6 && far % 11 < 1.3f && x > MathF.Abs(p.Y - lamp.Y) * 1.1f) return Ramp.Energy[far < 15 ? Ramp.High : far < 36 ? Ramp.Base : Ramp.Shadow];
+        if (far > 6 && far % 11 < 1.3f && x > MathF.Abs(p.Y - lamp.Y) * 1.1f)
+            return Ramp.Energy[far < 15 ? Ramp.High : far < 36 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 50 && Star(p)) return Ramp.Lightning[Ramp.Base];
         return Bands(p, (p.Y - 14) / 70, Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit], Ramp.Hide[Ramp.Base], Ramp.Hide[Ramp.Shadow]);
     }
@@ -75,15 +80,18 @@ static class Covers
         float x = MathF.Abs(p.X - 48), glass = Vector2.Distance(p, V(48, 36));
         if (p.Y < 10) return Ramp.Deep[p.Y > 9 ? Ramp.High : Ramp.Shadow];
         if (p.Y < 20 && x < 54 - p.Y)
-            return p.Y is > 13 and < 15 && x < 26 && x % 9 < 3 ? Ramp.Energy[Ramp.Base] : Ramp.SteelDark[p.Y > 18 ? Ramp.High : Ramp.Shadow];
+            return p.Y is > 13 and < 15 && x < 26 && x % 9 < 3 ? Ramp.Energy[Ramp.Base]
+                : Ramp.SteelDark[p.Y > 18 ? Ramp.High : Ramp.Shadow];
         foreach (var (at, radius) in Clumps)
-            if ((p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, 5)) is var inside && inside.Length() < 1) return Lit(Ramp.Leaf, inside);
+            if ((p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, 5)) is var inside && inside.Length() < 1)
+                return Lit(Ramp.Leaf, inside);
         float trunk = p.X - 48 - 1.5f * MathF.Sin(p.Y / 4), thick = 2.2f + 14 / (p.Y - 17);
         if (p.Y is > 19 and < 46 && MathF.Abs(trunk) < thick) return Ramp.Bark[trunk < -thick / 3 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 19 && MathF.Abs(glass - 35) < .6f) return Ramp.Glass[p.X < 56 ? Ramp.High : Ramp.Lit];
         if (MathF.Abs(glass - 31) < .9f && p is { X: < 38, Y: > 52 }) return Ramp.Face[Ramp.High];
         var back = p.Y < 16 + 16 * Noise.At(p.X / 9, 0, 8) ? Ramp.Flesh[Ramp.Base]
-            : Bands(p, (p.Y - 22) / 70, Ramp.Amber[Ramp.Lit], Ramp.Cloth[Ramp.High], Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit], Ramp.Hide[Ramp.Base]);
+            : Bands(p, (p.Y - 22) / 70, Ramp.Amber[Ramp.Lit], Ramp.Cloth[Ramp.High], Ramp.Flesh[Ramp.Lit], Ramp.Hide[Ramp.Lit],
+                Ramp.Hide[Ramp.Base]);
         return glass < 35 ? back.Mix(Ramp.Glass[Ramp.High], .3f) : back;
     }
 
@@ -91,25 +99,30 @@ static class Covers
     static Rgb Orbit(Vector2 p)
     {
         Vector2 sun = p - V(66, 39), ship = p - V(30, 68);
-        float height = Vector2.Distance(p, V(34, -52)) - 96, glare = MathF.Sqrt(MathF.Abs(sun.X) * .5f) + MathF.Sqrt(MathF.Abs(sun.Y));
+        float height = Vector2.Distance(p, V(34, -52)) - 96,
+            glare = MathF.Sqrt(MathF.Abs(sun.X) * .5f) + MathF.Sqrt(MathF.Abs(sun.Y));
         if (glare < 3.9f) return Ramp.Amber[glare < 3.1f ? Ramp.High : Ramp.Base];
         var turned = V(ship.X * .92f + ship.Y * .39f, ship.Y * .92f - ship.X * .39f);
         if (ship.Length() < 4) return Lit(Ramp.Ivory, ship / 4);
-        if (MathF.Abs(turned.X) is > 5 and < 16 && MathF.Abs(turned.Y) < 3) return Ramp.Glass[MathF.Abs(turned.X) % 4 < 1 ? Ramp.Shadow : Ramp.Lit];
+        if (MathF.Abs(turned.X) is > 5 and < 16 && MathF.Abs(turned.Y) < 3)
+            return Ramp.Glass[MathF.Abs(turned.X) % 4 < 1 ? Ramp.Shadow : Ramp.Lit];
         if (height < 0)
         {
             var ground = Noise.At(p.X / 13, height / 3.5f, 2) > .55f ? Ramp.Rock : Ramp.Teal;
-            return Bands(p, sun.Length() / 62, ground[Ramp.High], ground[Ramp.Lit], ground[Ramp.Base], ground[Ramp.Shadow], ground[Ramp.Outline]);
+            return Bands(p, sun.Length() / 62, ground[Ramp.High], ground[Ramp.Lit], ground[Ramp.Base], ground[Ramp.Shadow],
+                ground[Ramp.Outline]);
         }
         if (height > 10 && Star(p)) return Ramp.Lightning[Ramp.Lit];
-        return Bands(p, height / 9 + sun.Length() / 130, Ramp.Cyan[Ramp.Lit], Ramp.Glass[Ramp.Base], Ramp.Glass[Ramp.Shadow], Ramp.Hide[Ramp.Outline]);
+        return Bands(p, height / 9 + sun.Length() / 130, Ramp.Cyan[Ramp.Lit], Ramp.Glass[Ramp.Base], Ramp.Glass[Ramp.Shadow],
+            Ramp.Hide[Ramp.Outline]);
     }
 
     /// <summary>A road that winds through sand and grass to the snow.</summary>
     static Rgb Roads(Vector2 p)
     {
         const float end = 50;
-        float near = 1 - p.Y / end, off = MathF.Abs(p.X - 50 - 24 * near * MathF.Sin(2.6f / (near + .2f))), half = .6f + 13 * near * near;
+        float near = 1 - p.Y / end, off = MathF.Abs(p.X - 50 - 24 * near * MathF.Sin(2.6f / (near + .2f))),
+            half = .6f + 13 * near * near;
         if (p.Y < end && off < half + 1) return off < half ? Ramp.Dust[Ramp.High] : Ramp.Soil[Ramp.Base];
         (Ramp Ramp, float Top)[] lands =
         [
@@ -126,7 +139,8 @@ static class Covers
             return snow ? Ramp.Face[lit ? Ramp.High : Ramp.Shadow] : Ramp.Hide[lit ? Ramp.Lit : Ramp.Base];
         }
         if (Vector2.Distance(p, V(56, 64)) < 11) return Ramp.Amber[Ramp.High];
-        return Bands(p, (p.Y - end) / 46, Ramp.Amber[Ramp.Base], Ramp.Amber[Ramp.Lit], Ramp.Teal[Ramp.High], Ramp.Glass[Ramp.Lit]);
+        return Bands(p, (p.Y - end) / 46, Ramp.Amber[Ramp.Base], Ramp.Amber[Ramp.Lit], Ramp.Teal[Ramp.High],
+            Ramp.Glass[Ramp.Lit]);
     }
 
     /// <summary>The colour at a share of the way through several; neighbours are woven together where they meet.</summary>

@@ -35,7 +35,9 @@ public static partial class MusicLibrary
 
     static string OwnPath => Path.Combine(GameConfig.Folder, FILE);
 
-    /// <summary>Reads the choices, once in a run. An installed copy takes the shipped ones until it has written its own.</summary>
+    /// <summary>
+    /// Reads the choices, once in a run. An installed copy takes the shipped ones until it has written its own.
+    /// </summary>
     public static void Ensure()
     {
         if (loaded) return;
@@ -57,7 +59,8 @@ public static partial class MusicLibrary
         var book = new Book { shuffle = Shuffle };
         foreach (var p in Packs)
             book.packs.Add(new() { id = p.Id, name = p.Name, author = p.Author, description = p.Description, on = p.On });
-        foreach (var t in All) book.tracks.Add(new() { key = t.Key, on = t.On, loop = t.Loops, mark = t.Mark, rounds = t.Rounds });
+        foreach (var t in All)
+            book.tracks.Add(new() { key = t.Key, on = t.On, loop = t.Loops, mark = t.Mark, rounds = t.Rounds });
         try
         {
             PlayerFiles.Write(OwnPath, Json.Write(book, true));
@@ -75,7 +78,8 @@ public static partial class MusicLibrary
             foreach (var pack in Packs.Where(p => p.Id == row?.id))
             {
                 if (!string.IsNullOrEmpty(row.name)) pack.Name = row.name;
-                (pack.Author, pack.Description, pack.On) = (row.author ?? pack.Author, row.description ?? pack.Description, row.on);
+                (pack.Author, pack.Description, pack.On) =
+                    (row.author ?? pack.Author, row.description ?? pack.Description, row.on);
             }
         foreach (var row in book.tracks ?? [])
             foreach (var track in All.Where(t => t.Key == row?.key))

@@ -9,7 +9,9 @@ public static partial class MusicLibrary
 
         public string Key, Title;
 
-        /// <summary>Its clips: the full version, which ends by itself; an intro and a loop, each empty when there is none.</summary>
+        /// <summary>
+        /// Its clips: the full version, which ends by itself; an intro and a loop, each empty when there is none.
+        /// </summary>
         public string Single, Intro = "", Loop = "";
 
         /// <summary>The full version follows the loop's rounds; otherwise the last round fades out.</summary>

@@ -14,15 +14,18 @@ public static class BeaconBand
         Carrier = new("carrier", 0.21, 0.05, 0.5, PlayCarrier),
         Valves = new("valves", 0.07, 0, 0.5, PlayValves, Wide: true),
         Mains = new("mains", 0.3, 0, 0.03, (r, hz, s, f) => Closing(r, hz, s, f, 1.2)),
-        Morse = new("morse", 0.09, 0.55, 0.8, (_, hz, s, f) => Chime(s + 0.01, hz, (1, 1, 20)) * (Gate(s * 0.6, 0.005, 0.01) * f)),
-        Kick = new("kick", 0.6, 0, 0.03, (_, _, _, f) => Osc.Sine(0.35, Curve.Hit(0.0001, 0.12) * 110 + 52) * (Curve.Hit(0.002, 0.33) * f)),
+        Morse = new("morse", 0.09, 0.55, 0.8, (_, hz, s, f) =>
+            Chime(s + 0.01, hz, (1, 1, 20)) * (Gate(s * 0.6, 0.005, 0.01) * f)),
+        Kick = new("kick", 0.6, 0, 0.03, (_, _, _, f) =>
+            Osc.Sine(0.35, Curve.Hit(0.0001, 0.12) * 110 + 52) * (Curve.Hit(0.002, 0.33) * f)),
         Relay = new("relay", 1, -0.1, 0.5, (r, _, _, f) => Puff(r, 1500, 0.002, 0.16, 1.3) * f),
         Crackle = new("crackle", 0.6, 0.35, 0.1, (r, _, _, f) => Puff(r, 6500, 0.001, 0.05, 2) * f);
 
     /// <summary>A saw whose filter snaps shut.</summary>
     static Signal Closing(Rng r, double hz, double seconds, double force, double fade)
     {
-        float[] shut = Shape(hz, n => Math.Pow(n, -2.4)), open = Shape(hz, n => (0.3 + Formant(n, 3 + 5 * force, 2)) / n / (1 + n * n / 150.0));
+        float[] shut = Shape(hz, n => Math.Pow(n, -2.4)),
+            open = Shape(hz, n => (0.3 + Formant(n, 3 + 5 * force, 2)) / n / (1 + n * n / 150.0));
         return Sustained(r, seconds + 0.08, shut, open, Curve.Hit(0.002, 0.45), hz)
             * (Gate(seconds, 0.003, 0.08) * Curve.Hit(0.003, fade * 2) * force);
     }

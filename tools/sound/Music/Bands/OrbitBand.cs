@@ -18,11 +18,14 @@ public static class OrbitBand
     /// <summary>The mouths open from "oo" to "ah" and close again; no two singers are quite in tune.</summary>
     static Signal Sing(Rng r, double hz, double seconds, double force, double rise, int singers)
     {
-        float[] Vowel(double first, double second) =>
-            Shape(hz, n => (Formant(n * hz, first, 130) + 0.5 * Formant(n * hz, second, 140) + 0.16 * Formant(n * hz, 2800, 260) + 0.02) / n);
+        static double Throat(double at, double first, double second) =>
+            Formant(at, first, 130) + 0.5 * Formant(at, second, 140) + 0.16 * Formant(at, 2800, 260) + 0.02;
+        float[] Vowel(double first, double second) => Shape(hz, n => Throat(n * hz, first, second) / n);
         var mouth = Curve.Soft((0, 0), (seconds * 0.5, force), (seconds + rise, 0));
-        Curve[] pitches = [.. Enumerable.Range(0, singers).Select(_ => Vibrato(r, 5.1, 0.007) * r.Near(hz, 0.002 * (singers - 1)))];
-        return Sustained(r, seconds + rise, Vowel(340, 750), Vowel(720, 1150), mouth, pitches) * (Gate(seconds, rise, rise) * force);
+        Curve[] pitches =
+            [.. Enumerable.Range(0, singers).Select(_ => Vibrato(r, 5.1, 0.007) * r.Near(hz, 0.002 * (singers - 1)))];
+        return Sustained(r, seconds + rise, Vowel(340, 750), Vowel(720, 1150), mouth, pitches)
+            * (Gate(seconds, rise, rise) * force);
     }
 
     /// <summary>Flute pipes in octaves and a fifth.</summary>
@@ -34,5 +37,6 @@ public static class OrbitBand
 
     /// <summary>Its lowest partial is split in two, which beat slowly.</summary>
     static Signal PlayGlass(Rng r, double hz, double seconds, double force) =>
-        Chime(4, hz, (1, 0.7, 4.5), (1.002, 0.35, 4), (2.76, 0.18 * force, 1.2), (5.4, 0.07 * force, 0.4)) * (Gate(3, 0.004, 1) * force);
+        Chime(4, hz, (1, 0.7, 4.5), (1.002, 0.35, 4), (2.76, 0.18 * force, 1.2), (5.4, 0.07 * force, 0.4))
+            * (Gate(3, 0.004, 1) * force);
 }

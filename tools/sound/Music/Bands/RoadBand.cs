@@ -20,13 +20,20 @@ public static class RoadBand
         Gut = new("gut", 0.31, 0, 0.06, (r, hz, s, f) => Plucked(hz, s, 0.12, 3, 1.5, 0.25, 6) * f),
         Skin = new("skin", 0.6, 0.05, 0.25, PlaySkin),
         Slap = new("slap", 0.65, 0.25, 0.3, PlaySlap),
-        Jingles = new("jingles", 0.42, 0.55, 0.3, (r, _, _, f) => (Puff(r, 6200, 0.004, 0.22, 9) + Puff(r, 7900, 0.008, 0.16, 9)) * (1.6 * f));
+        Jingles = new("jingles", 0.42, 0.55, 0.3, (r, _, _, f) =>
+            (Puff(r, 6200, 0.004, 0.22, 9) + Puff(r, 7900, 0.008, 0.16, 9)) * (1.6 * f));
 
-    /// <summary>A string plucked at a share of its length. High partials are weaker by a power of their number, and die sooner.</summary>
-    static Signal Plucked(double hz, double seconds, double fall, double fade, double power, double place, int partials) =>
-        Chime(seconds + fall, hz, [.. Enumerable.Range(1, partials).Select(n => (n * (1 + 4e-5 * n * n),
-            Math.Sin(Math.PI * n * place) / Math.Sin(Math.PI * place) * Math.Pow(n, -power), fade / (1 + 0.3 * (n - 1) + n * hz / 5000)))])
-        * Gate(seconds, 0.002, fall);
+    /// <summary>
+    /// A string plucked at a share of its length. High partials are weaker by a power of their number, and die sooner.
+    /// </summary>
+    static Signal Plucked(double hz, double seconds, double fall, double fade, double power, double place, int partials)
+    {
+        double Gain(int n) => Math.Sin(Math.PI * n * place) / Math.Sin(Math.PI * place) * Math.Pow(n, -power);
+        double Fade(int n) => fade / (1 + 0.3 * (n - 1) + n * hz / 5000);
+        // A stiff string's partials lie a little sharp.
+        var all = Enumerable.Range(1, partials).Select(n => (n * (1 + 4e-5 * n * n), Gain(n), Fade(n)));
+        return Chime(seconds + fall, hz, [.. all]) * Gate(seconds, 0.002, fall);
+    }
 
     static Signal PlayGuitar(Rng r, double hz, double seconds, double force) =>
         Plucked(hz, seconds, 0.2, 3.6, 2.1 - 0.6 * force, r.Near(0.17, 0.1), 14)
@@ -45,7 +52,8 @@ public static class RoadBand
         double Reed(int n, double open) => (n % 2 == 1 ? 1 : 0.6) * Math.Pow(n, -0.8) * Formant(n * hz, 700, open);
         float[] soft = Shape(hz, n => Reed(n, 900)), pressed = Shape(hz, n => Reed(n, 2200));
         var push = Curve.Soft((0, 0.2), (seconds * 0.5, force), (seconds, 0.3));
-        var reeds = Sustained(r, seconds + 0.07, soft, pressed, push, hz).Mix(Sustained(r, seconds + 0.07, soft, pressed, push, hz + 2.2), 0, 0.4);
+        var reeds = Sustained(r, seconds + 0.07, soft, pressed, push, hz)
+            .Mix(Sustained(r, seconds + 0.07, soft, pressed, push, hz + 2.2), 0, 0.4);
         return reeds * (Gate(seconds, 0.035, 0.07) * (push * 0.3 + 0.8) * force);
     }
 
@@ -64,12 +72,14 @@ public static class RoadBand
         float[] light = Shape(hz, n => Wood(n * hz) * Math.Pow(n, -1.5)), dug = Shape(hz, n => Wood(n * hz) * Math.Pow(n, -0.9));
         var pitch = Curve.Soft((0, 0.99), (0.04, 1)) * Vibrato(r, 5.8, 0.007) * r.Near(hz, 0.001);
         var bow = Curve.Soft((0, 1), (0.15, 0.4), (seconds + 0.16, 0.7));
-        return Sustained(r, seconds + 0.08, light, dug, bow, pitch).Mix(Puff(r, 2600, 0.01, 0.08), 0, 0.3) * (Gate(seconds, 0.03, 0.08) * force);
+        return Sustained(r, seconds + 0.08, light, dug, bow, pitch).Mix(Puff(r, 2600, 0.01, 0.08), 0, 0.3)
+            * (Gate(seconds, 0.03, 0.08) * force);
     }
 
     /// <summary>A round skin's partials are out of tune with each other.</summary>
     static Signal PlaySkin(Rng r, double hz, double seconds, double force) =>
-        (Chime(0.6, r.Near(73, 0.015), (1, 1, 0.42), (1.59, 0.55, 0.25), (2.14, 0.4, 0.18), (2.65, 0.3, 0.12)) + Puff(r, 800, 0.001, 0.03)) * force;
+        (Chime(0.6, r.Near(73, 0.015), (1, 1, 0.42), (1.59, 0.55, 0.25), (2.14, 0.4, 0.18), (2.65, 0.3, 0.12))
+            + Puff(r, 800, 0.001, 0.03)) * force;
 
     /// <summary>Fingers on the drum's rim.</summary>
     static Signal PlaySlap(Rng r, double hz, double seconds, double force) =>

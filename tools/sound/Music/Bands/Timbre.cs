@@ -56,7 +56,9 @@ public static class Timbre
         return cycle;
     }
 
-    /// <summary>A held tone that passes from a dull shape (0) to a bright one (1); once for each of the pitches, all together.</summary>
+    /// <summary>
+    /// A held tone that passes from a dull shape (0) to a bright one (1); once for each of the pitches, all together.
+    /// </summary>
     public static Signal Sustained(Rng r, double seconds, float[] dull, float[] bright, Curve brightness, params Curve[] pitches)
     {
         const int stride = 64;

@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Music.Timbre;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>What workers play in their break: bars of wood and steel, a plucked bass, a whistle, and whatever lies about.</summary>
+/// <summary>
+/// What workers play in their break: bars of wood and steel, a plucked bass, a whistle, and whatever lies about.
+/// </summary>
 public static class YardBand
 {
     public static readonly Space Porch = new(0.9, 1.1, 4200, 0.016);
@@ -17,7 +19,8 @@ public static class YardBand
         Whistle = new("whistle", 0.22, -0.1, 0.45, PlayWhistle),
         Upright = new("upright", 0.33, 0, 0.06, PlayUpright),
         Crate = new("crate", 0.8, 0, 0.15, PlayCrate),
-        Woodblock = new("woodblock", 0.6, 0.5, 0.3, (r, _, _, f) => Chime(0.12, r.Near(880, 0.01), (1, 1, 0.07), (2.3, 0.4, 0.03)) * f),
+        Woodblock = new("woodblock", 0.6, 0.5, 0.3, (r, _, _, f) =>
+            Chime(0.12, r.Near(880, 0.01), (1, 1, 0.07), (2.3, 0.4, 0.03)) * f),
         Shaker = new("shaker", 0.55, -0.55, 0.15, (r, _, _, f) => Puff(r, 5600, 0.014, 0.08, 1.6) * f);
 
     /// <summary>A wooden bar, whose overtones are tuned two octaves and more above it.</summary>
@@ -53,6 +56,7 @@ public static class YardBand
         (Chime(0.3, r.Near(84, 0.02), (1, 1, 0.2), (2.1, 0.5, 0.1)) + Puff(r, 500, 0.001, 0.04)) * force;
 
     static Signal PlayUpright(Rng r, double hz, double seconds, double force) =>
-        Chime(seconds + 0.1, hz, (1, 1, 2.6), (2, 0.7, 1.4), (3, 0.4 * force, 0.7), (4, 0.25 * force, 0.4), (5, 0.15 * force, 0.2))
+        Chime(seconds + 0.1, hz, (1, 1, 2.6), (2, 0.7, 1.4), (3, 0.4 * force, 0.7), (4, 0.25 * force, 0.4),
+            (5, 0.15 * force, 0.2))
             .Mix(Puff(r, 700, 0.002, 0.03), 0, 0.4) * (Gate(seconds, 0.004, 0.1) * force);
 }

@@ -15,7 +15,9 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
     /// <summary>A hand comes up to so many seconds late, and is off in force by this share.</summary>
     const double Late = 0.009, Uneven = 0.07;
 
-    /// <summary>Notes shorter than so many seconds come quickly enough to be compared, so they are made in several takes.</summary>
+    /// <summary>
+    /// Notes shorter than so many seconds come quickly enough to be compared, so they are made in several takes.
+    /// </summary>
     const double Quick = 0.4;
     const int Takes = 3;
 
@@ -78,11 +80,13 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
     {
         var hand = new Rng($"{passage.Name} {instrument.Name} {note.Pitch} {note.Beat:0.000}");
         double beat = BeatSeconds(passage), start = Swung(note.Beat), seconds = (Swung(note.Beat + note.Length) - start) * beat;
-        int degree = Math.Max(1, (int)Math.Round(note.Force / ForceStep)), take = seconds < Quick ? (int)(hand.Next() * Takes) : 0;
+        int degree = Math.Max(1, (int)Math.Round(note.Force / ForceStep));
+        int take = seconds < Quick ? (int)(hand.Next() * Takes) : 0;
         var key = (instrument, note.Pitch, Signal.Samples(seconds), degree, take);
         if (!sounds.TryGetValue(key, out var sound))
         {
-            Signal Side(int side) => instrument.Sound(new($"{instrument.Name} {note.Pitch} {take} {side}"), note.Hz, seconds, degree * ForceStep);
+            Signal Side(int side) =>
+                instrument.Sound(new($"{instrument.Name} {note.Pitch} {take} {side}"), note.Hz, seconds, degree * ForceStep);
             sounds[key] = sound = instrument.Wide ? [Side(0), Side(1)] : [Side(0)];
         }
         double gain = instrument.Level * hand.Near(note.Force, Uneven) / (degree * ForceStep);

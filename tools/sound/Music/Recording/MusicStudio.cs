@@ -11,7 +11,9 @@ static class MusicStudio
     /// <summary>Each piece takes some hundred megabytes while it is played.</summary>
     const int MostAtOnce = 4;
 
-    /// <summary>In dB: the highest peak, and the most that may be lost at a seam, and in a break before the next downbeat.</summary>
+    /// <summary>
+    /// In dB: the highest peak, and the most that may be lost at a seam, and in a break before the next downbeat.
+    /// </summary>
     const double Ceiling = -6, SeamLoss = -80, BreakLoss = -46;
 
     static readonly string Folder = Path.Combine(Project.Made, "Music"), PeaksPath = Path.Combine(Folder, "peaks.json");
@@ -31,19 +33,20 @@ static class MusicStudio
     public static void Work(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "music.made"));
-        var keys = pieces.ToDictionary(p => p.Piece.Name, p => sources.Key(p.Owner, nameof(Excerpt), nameof(Flac), nameof(Peaks)));
+        string KeyOf(string owner) => sources.Key(owner, nameof(Excerpt), nameof(Flac), nameof(Peaks));
+        var keys = pieces.ToDictionary(p => p.Piece.Name, p => KeyOf(p.Owner));
         var peaks = Peaks.Read(PeaksPath);
-        var changed = All.Where(p => !ledger.Has(p.Name, keys[p.Name]) || !ClipsOf(p).All(c => peaks.ContainsKey(c) && File.Exists(PathOf(c))))
-            .ToArray();
+        bool IsThere(string clip) => peaks.ContainsKey(clip) && File.Exists(PathOf(clip));
+        var changed = All.Where(p => !ledger.Has(p.Name, keys[p.Name]) || !ClipsOf(p).All(IsThere)).ToArray();
         if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
         {
             ledger.Open();
             // The largest first, so that none is left to be waited for at the end.
-            var queue = Partitioner.Create(changed.OrderByDescending(p => p.Intro.Length), EnumerablePartitionerOptions.NoBuffering);
-            Parallel.ForEach(queue, new() { MaxDegreeOfParallelism = Math.Min(MostAtOnce, Environment.ProcessorCount) }, p => Record(p, peaks));
+            var queue = changed.OrderByDescending(p => p.Intro.Length);
+            var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Min(MostAtOnce, Environment.ProcessorCount) };
+            Parallel.ForEach(Partitioner.Create(queue, EnumerablePartitionerOptions.NoBuffering), workers, p => Record(p, peaks));
             string[] clips = [.. All.SelectMany(ClipsOf)];
-            foreach (string kind in (string[])["*.flac", "*.wav"])
-                foreach (string file in Directory.GetFiles(Folder, kind, SearchOption.AllDirectories).Except(clips.Select(PathOf))) File.Delete(file);
+            Sweep(clips);
             Peaks.Write(PeaksPath, clips.Select(c => (c, peaks[c])));
             ledger.Close(keys.Select(k => (k.Key, k.Value)));
         }
@@ -59,19 +62,22 @@ static class MusicStudio
         return faults.Length == 0;
     }
 
-    /// <summary>Measures the pieces with this word in their pack or name: each clip, and each instrument against the whole.</summary>
+    /// <summary>
+    /// Measures the pieces with this word in their pack or name: each clip, and each instrument against the whole.
+    /// </summary>
     public static bool Measure(string word)
     {
         static double Loud(Stereo sound) => Loudness.Of([sound.Left, sound.Right]);
         var chosen = All.Where(p => $"{p.Pack}/{p.Name}".Contains(word)).ToArray();
         foreach (var piece in chosen)
         {
-            foreach (var clip in Excerpt.Of(piece))
-                Console.WriteLine($"{clip.Name,-16}{clip.Sound.Left.Seconds,7:0.0} s {Excerpt.Highest(clip.Sound),6:0.0} dB " +
-                    $"{Loud(clip.Sound),6:0.0} LUFS" + (double.IsFinite(clip.Lost) ? $"   lost at its end {clip.Lost:0} dB" : ""));
+            foreach (var (name, sound, lost) in Excerpt.Of(piece))
+                Console.WriteLine($"{name,-16}{sound.Left.Seconds,7:0.0} s {Excerpt.Highest(sound),6:0.0} dB " +
+                    $"{Loud(sound),6:0.0} LUFS" + (double.IsFinite(lost) ? $"   lost at its end {lost:0} dB" : ""));
             double all = Loud(new Ensemble(piece).Play(piece.Whole));
-            Console.WriteLine("    " + string.Join(", ", piece.Whole.SelectMany(p => p.Parts.Keys).Distinct().AsParallel().AsOrdered()
-                .Select(solo => $"{solo.Name} {Loud(new Ensemble(piece, solo).Play(piece.Whole)) - all:0}")));
+            var shares = piece.Whole.SelectMany(p => p.Parts.Keys).Distinct()
+                .Select(solo => $"{solo.Name} {Loud(new Ensemble(piece, solo).Play(piece.Whole)) - all:0}");
+            Console.WriteLine("    " + string.Join(", ", shares));
         }
         return chosen.Length > 0;
     }
@@ -84,10 +90,19 @@ static class MusicStudio
         {
             string name = $"{piece.Pack}/{clip.Name}", levels = Peaks.Measure(clip.Sound);
             if (Excerpt.Highest(clip.Sound) > Ceiling) Console.Error.WriteLine($"Faulty: {name}: peak");
-            if (clip.Lost > (piece.Intro.Length > 0 ? SeamLoss : BreakLoss)) Console.Error.WriteLine($"Faulty: {name}: seam {clip.Lost:0} dB");
+            if (clip.Lost > (piece.Intro.Length > 0 ? SeamLoss : BreakLoss))
+                Console.Error.WriteLine($"Faulty: {name}: seam {clip.Lost:0} dB");
             Flac.Write(PathOf(name), clip.Sound);
             lock (peaks) peaks[name] = levels;
         }
+    }
+
+    /// <summary>Deletes the sound files that no piece makes any more. The covers lie here too.</summary>
+    static void Sweep(string[] clips)
+    {
+        var files = Directory.GetFiles(Folder, "*", SearchOption.AllDirectories)
+            .Where(f => Path.GetExtension(f) is ".flac" or ".wav");
+        foreach (string file in files.Except(clips.Select(PathOf))) File.Delete(file);
     }
 
     static IEnumerable<string> ClipsOf(Piece piece) => Excerpt.NamesOf(piece).Select(name => $"{piece.Pack}/{name}");

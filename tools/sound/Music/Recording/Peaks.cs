@@ -5,7 +5,9 @@ using Tarnwel.Sound.Synth;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The levels of all music, from which the game draws its waveforms: a byte for each stretch, 255 for the full height.</summary>
+/// <summary>
+/// The levels of all music, from which the game draws its waveforms: a byte for each stretch, 255 for the full height.
+/// </summary>
 static class Peaks
 {
     const int Rate = 25;
@@ -29,14 +31,18 @@ static class Peaks
     }
 
     /// <summary>By pack and clip.</summary>
-    public static Dictionary<string, string> Read(string path) => !File.Exists(path) ? [] : JsonNode.Parse(File.ReadAllText(path))!.AsObject()
-        .Where(member => member.Value is JsonObject).ToDictionary(member => member.Key, member => (string)member.Value!["p"]!);
+    public static Dictionary<string, string> Read(string path)
+    {
+        var all = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path))!.AsObject() : [];
+        return all.Where(clip => clip.Value is JsonObject).ToDictionary(clip => clip.Key, clip => (string)clip.Value!["p"]!);
+    }
 
     public static void Write(string path, IEnumerable<(string Clip, string Levels)> clips)
     {
         var all = new JsonObject { ["rate"] = Rate };
         foreach (var (clip, levels) in clips) all[clip] = new JsonObject { ["p"] = levels };
-        File.WriteAllText(path + ".tmp", all.ToJsonString(new JsonSerializerOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
+        File.WriteAllText(path + ".tmp",
+            all.ToJsonString(new JsonSerializerOptions { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
         File.Move(path + ".tmp", path, overwrite: true);
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Packs one channel of a FLAC block: weights that foretell each sample from those before it, and the small errors.</summary>
+/// <summary>
+/// Packs one channel of a FLAC block: weights that foretell each sample from those before it, and the small errors.
+/// </summary>
 static class Prediction
 {
     const int Order = 16, WeightWidth = 15, Shift = 11;

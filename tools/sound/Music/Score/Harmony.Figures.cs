@@ -8,7 +8,9 @@ public sealed partial class Harmony
 
     public List<Note> Bass(double share = 1) => [.. Chords.Select((c, i) => new Note(c.Beat, c.Length * share, Voicings[i][0]))];
 
-    /// <summary>Broken chords: 0 is the bass an octave up, which leads, 1 to 4 the voices, 5 to 8 those an octave up, −1 a rest.</summary>
+    /// <summary>
+    /// Broken chords: 0 is the bass an octave up, which leads, 1 to 4 the voices, 5 to 8 those an octave up, −1 a rest.
+    /// </summary>
     public List<Note> Broken(double step, double ring, params int[] pattern) =>
     [
         .. from i in Steps(step)
@@ -19,7 +21,9 @@ public sealed partial class Harmony
            select new Note(i * step, ring, pitch, voice == 0 ? 1 : 0.7)
     ];
 
-    /// <summary>Whole chords in the signs of drums. Spread voices follow each other as under a strumming hand, upwards on the beat.</summary>
+    /// <summary>
+    /// Whole chords in the signs of drums. Spread voices follow each other as under a strumming hand, upwards on the beat.
+    /// </summary>
     public List<Note> Struck(string signs, double step, double ring, double spread = 0, int transpose = 0) =>
     [
         .. from i in Steps(step)
@@ -30,7 +34,9 @@ public sealed partial class Harmony
            select new Note(i * step + k * spread, ring, pitch + transpose, Notation.ForceOf(sign))
     ];
 
-    /// <summary>A bass line: 1 is the bass, 8 its octave, 3 and 5 the chord's third and fifth; a dash holds, a dot rests.</summary>
+    /// <summary>
+    /// A bass line: 1 is the bass, 8 its octave, 3 and 5 the chord's third and fifth; a dash holds, a dot rests.
+    /// </summary>
     public List<Note> Walk(string signs, double step)
     {
         var line = new List<Note>();
@@ -43,7 +49,9 @@ public sealed partial class Harmony
         return line;
     }
 
-    /// <summary>A second voice for a tune: the chord's nearest third or sixth below, or else any of its tones. It sits out quick notes.</summary>
+    /// <summary>
+    /// A second voice for a tune: the chord's nearest third or sixth below, or else any of its tones. It sits out quick notes.
+    /// </summary>
     public List<Note> Below(IEnumerable<Note> tune) =>
     [
         .. from note in tune

@@ -1,6 +1,8 @@
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Some bars of music: chords, and what each instrument plays over them. Passages of one name are played only once.</summary>
+/// <summary>
+/// Some bars of music: chords, and what each instrument plays over them. Passages of one name are played only once.
+/// </summary>
 public sealed class Passage(string name, Harmony harmony)
 {
     public string Name => name;
@@ -46,7 +48,9 @@ public sealed class Passage(string name, Harmony harmony)
     public Passage Hit(Instrument drum, string signs, double step, double force = 1) =>
         Play(drum, Notation.Drums(signs, harmony.Beats / 4, step), force);
 
-    /// <summary>Everybody lets go for the last beats. A loop without an intro ends so, as nothing may ring on into its start.</summary>
+    /// <summary>
+    /// Everybody lets go for the last beats. A loop without an intro ends so, as nothing may ring on into its start.
+    /// </summary>
     public Passage Break(double beats)
     {
         double end = harmony.Beats - beats;

@@ -17,7 +17,8 @@ public static class ScoreCheck
         foreach (var passage in piece.Passages)
         {
             var voicings = passage.Harmony.Voicings;
-            if (voicings.Zip(voicings.Skip(1), Harmony.Parallels).Any(count => count > 0)) yield return $"{passage.Name}: parallels";
+            if (voicings.Zip(voicings.Skip(1), Harmony.Parallels).Any(count => count > 0))
+                yield return $"{passage.Name}: parallels";
             foreach (string fault in LineFaults(passage, scale)) yield return $"{passage.Name}: {fault}";
         }
         foreach (var other in all.Where(o => o.Name != piece.Name && o.Name != piece.Quotes && o.Quotes != piece.Name))

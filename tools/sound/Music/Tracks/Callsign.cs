@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Music.Notation;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>A station that nobody has switched off: B minor over a sequencer in sixteenths, whose echo comes three of them later.</summary>
+/// <summary>
+/// A station that nobody has switched off: B minor over a sequencer in sixteenths, whose echo comes three of them later.
+/// </summary>
 public static class Callsign
 {
     /// <summary>Bars by which the echo follows.</summary>
@@ -59,7 +61,8 @@ public static class Callsign
     static Passage Sequence(string name, Harmony chords, double from, double to)
     {
         var steps = chords.Broken(0.25, 0.2, 0, 3, 6, -1, 4, 2, 7, -1, 0, 3, 5, 4, -1, 8, 2, 6).Swell(from, to).ToList();
-        return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, 0.45, Delay).Play(Valves, chords.Held(), 0.7);
+        return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, 0.45, Delay)
+            .Play(Valves, chords.Held(), 0.7);
     }
 
     static Passage Pulse(Passage passage, string kick) => passage

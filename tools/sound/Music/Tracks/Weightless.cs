@@ -2,7 +2,9 @@ using static Tarnwel.Sound.Music.OrbitBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The planet from above: F major with a raised fourth, which never quite comes down. Slow, and without a drum.</summary>
+/// <summary>
+/// The planet from above: F major with a raised fourth, which never quite comes down. Slow, and without a drum.
+/// </summary>
 public static class Weightless
 {
     const string Drift =

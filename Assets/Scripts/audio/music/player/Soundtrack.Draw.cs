@@ -28,7 +28,9 @@ public sealed partial class Soundtrack
 
     static bool AnyInRotation() => NextInOrder(-1) >= 0;
 
-    /// <summary>The chosen track, else what followed this place of the history, else a fresh one; −1 when there is none.</summary>
+    /// <summary>
+    /// The chosen track, else what followed this place of the history, else a fresh one; −1 when there is none.
+    /// </summary>
     int Draw(int after)
     {
         int track = forced;

@@ -39,7 +39,9 @@ public sealed partial class Soundtrack : Component
 
     static Soundtrack Player => instance.Alive();
 
-    /// <summary>The pause menu is open or the game is halted; the settings window counts only when the developer wants it to.</summary>
+    /// <summary>
+    /// The pause menu is open or the game is halted; the settings window counts only when the developer wants it to.
+    /// </summary>
     static bool GamePaused =>
         ReleaseMenu.IsOpen || Halt.Paused && !Cheats.Inspect && !(MenuOpen && GameConfig.I?.music.menuPause < 0.5f);
 

@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Music.RoadBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>A caravan: on A, with a flat second and a wide step after it. The dulcimer trembles like hot air over the frame drum.</summary>
+/// <summary>
+/// A caravan: on A, with a flat second and a wide step after it. The dulcimer trembles like hot air over the frame drum.
+/// </summary>
 public static class Dunes
 {
     const string Caravan =
@@ -21,7 +23,8 @@ public static class Dunes
         Sway("caravan", CaravanChords).Lead(Dulcimer, Rolled(Melody(Caravan), 0.125, 2), 0.85),
         Bells(Sway("nearer", CaravanChords)).Lead(Fiddle, Caravan, 0.8).Join(Picked, 0.6, -12),
         Sway("mirage", MirageChords).Lead(Flute, Mirage, 0.8).Play(Bellows, MirageChords.Held(), 0.6),
-        Bells(Sway("passing", CaravanChords)).Lead(Dulcimer, Rolled(Melody(Caravan), 0.125, 2), 0.85).Play(Flute, Melody(Caravan, 12), 0.5),
+        Bells(Sway("passing", CaravanChords)).Lead(Dulcimer, Rolled(Melody(Caravan), 0.125, 2), 0.85)
+            .Play(Flute, Melody(Caravan, 12), 0.5),
         RoadEnding.Of(4, "Bb | A", Dulcimer, "F5:.5 E5 D5:1 D5:.5 C#5 Bb4:1 | A4:4"));
 
     static Passage Sway(string name, Harmony chords) => new Passage(name, chords)

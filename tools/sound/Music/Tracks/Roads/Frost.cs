@@ -8,7 +8,8 @@ public static class Frost
     const string Flakes = "E6:1 C6:.5 B5 A5:1 | B5:2 E5:1 | A5:1 C6:.5 A5 E5:1 | G5:3 | ";
     const string Falling = Flakes + "F5:1 A5:.5 F5 D5:1 | E5:1 A5 C6 | D6:1.5 B5:.5 F5:1 | G#5:2 -:1";
     const string Settled = Flakes + "F5:1 A5:.5 F5 D6:1 | C6:1 A5 E5 | D5:1 G#5 B5 | A5:2 -:1";
-    const string Stove = "C5:1 F5 A5 | B5:2 G5:1 | E5:1 G5 C6 | A5:2 -:1 | A5:1.5 G5:.5 F5:1 | D5:1.5 E5:.5 F5:1 | G5:1 E5 C5 | B4:2 -:1";
+    const string Stove =
+        "C5:1 F5 A5 | B5:2 G5:1 | E5:1 G5 C6 | A5:2 -:1 | A5:1.5 G5:.5 F5:1 | D5:1.5 E5:.5 F5:1 | G5:1 E5 C5 | B4:2 -:1";
 
     static readonly Harmony FallingChords = Harmony.Of(3, "Am | Em/G | Fmaj7 | C | Dm | Am/C | Bm7b5 | E");
     static readonly Harmony SettledChords = Harmony.Of(3, "Am | Em/G | Fmaj7 | C | Dm | Am/E | E7 | Am");

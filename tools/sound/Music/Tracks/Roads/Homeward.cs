@@ -32,5 +32,6 @@ public static class Homeward
         .Play(Strummed, chords.Struck("X.xo.oxo", 0.5, 0.8, 0.02), 0.85)
         .Play(Gut, chords.Walk("1--11-5-", 0.5), 0.7);
 
-    static Passage Stamp(Passage passage) => passage.Hit(Skin, "X...xo..", 0.5, 0.7).Hit(Jingles, ".x", 1).Hit(Slap, ".x", 1, 0.7);
+    static Passage Stamp(Passage passage) =>
+        passage.Hit(Skin, "X...xo..", 0.5, 0.7).Hit(Jingles, ".x", 1).Hit(Slap, ".x", 1, 0.7);
 }

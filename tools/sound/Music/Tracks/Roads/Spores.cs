@@ -2,7 +2,9 @@ using static Tarnwel.Sound.Music.RoadBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Rain among mushrooms: five beats to the bar, in G minor with a raised sixth. The flute hops from cap to cap.</summary>
+/// <summary>
+/// Rain among mushrooms: five beats to the bar, in G minor with a raised sixth. The flute hops from cap to cap.
+/// </summary>
 public static class Spores
 {
     const string Drops =

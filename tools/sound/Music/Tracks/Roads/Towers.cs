@@ -15,7 +15,9 @@ public static class Towers
     static readonly Harmony TangoChords = Harmony.Of(4, "Dm | A7/C# | A7 | Dm | D7 | Gm | Dm/A A7 | Dm");
     static readonly Harmony LightChords = Harmony.Of(4, "Gm7 | C7 | Fmaj7 | Bb | Em7b5 | A7 | Dm | A7");
 
-    public static Piece Piece => new Piece("roads", "towers", 104, "D E F G A Bb C") { Room = Camp with { Size = 1.5, Decay = 2.3 } }.Song(
+    static readonly Synth.Space Ballroom = Camp with { Size = 1.5, Decay = 2.3 };
+
+    public static Piece Piece => new Piece("roads", "towers", 104, "D E F G A Bb C") { Room = Ballroom }.Song(
         Dip("stairs", Harmony.Of(4, "Dm | C | Bb | A7")),
         Dip("tango", TangoChords).Lead(Squeezebox, Tango, 0.8, -12),
         Dip("partner", TangoChords).Lead(Fiddle, Tango, 0.8).Second(Squeezebox, 0.5).Hit(Slap, "...ox.x.", 0.5),

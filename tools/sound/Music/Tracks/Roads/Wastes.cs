@@ -2,7 +2,9 @@ using static Tarnwel.Sound.Music.RoadBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Level land and a long way: E minor with a raised sixth. A picked guitar, and a squeezebox that takes its time.</summary>
+/// <summary>
+/// Level land and a long way: E minor with a raised sixth. A picked guitar, and a squeezebox that takes its time.
+/// </summary>
 public static class Wastes
 {
     const string Dust =

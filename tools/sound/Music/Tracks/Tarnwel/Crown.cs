@@ -3,12 +3,16 @@ using static Tarnwel.Sound.Music.Orchestra;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The tree grows: G major in three. The bow begins at the roots, the reed carries on, the strings spread out on top.</summary>
+/// <summary>
+/// The tree grows: G major in three. The bow begins at the roots, the reed carries on, the strings spread out on top.
+/// </summary>
 public static class Crown
 {
     const string Trunk = "B3:2 D4:1 | A4:2 F#4:1 | G4:1 F#4 E4 | D4:2 -:1 | E4:1 G4 C5 | ";
-    const string Open = Trunk + "B4:1.5 A4:.5 G4:1 | E4:1 G4 C4 | D4:2 -:1", Shut = Trunk + "D5:1.5 B4:.5 G4:1 | A4:1.5 G4:.5 F#4:1 | G4:2 -:1";
-    const string Leaves = "G5:1.5 F#5:.5 E5:1 | E5:1 G5 C5 | D5:1.5 C5:.5 B4:1 | A4:2 -:1 | B4:1 E5 G5 | A5:2 E5:1 | G5:1 E5 C5 | D5:1 F#5 A5";
+    const string Open = Trunk + "B4:1.5 A4:.5 G4:1 | E4:1 G4 C4 | D4:2 -:1";
+    const string Shut = Trunk + "D5:1.5 B4:.5 G4:1 | A4:1.5 G4:.5 F#4:1 | G4:2 -:1";
+    const string Leaves =
+        "G5:1.5 F#5:.5 E5:1 | E5:1 G5 C5 | D5:1.5 C5:.5 B4:1 | A4:2 -:1 | B4:1 E5 G5 | A5:2 E5:1 | G5:1 E5 C5 | D5:1 F#5 A5";
 
     static readonly Harmony OpenChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G/B | Am7 | D");
     static readonly Harmony ShutChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G/D | D7 | G");
@@ -36,7 +40,8 @@ public static class Crown
         .Play(Felt, ShutChords.Broken(1, 1.5, -1, 7, 8), 0.5)
         .Hit(Heart, "x..", 1, 0.5);
 
-    static Passage Turn() => Sway("turn", Harmony.Of(3, "Cmaj7 | Am7 | D7sus4"), 0.5).Lead(Felt, "E5:1 G5 B5 | C6:2 E5:1 | A5:3", 0.55);
+    static Passage Turn() =>
+        Sway("turn", Harmony.Of(3, "Cmaj7 | Am7 | D7sus4"), 0.5).Lead(Felt, "E5:1 G5 B5 | C6:2 E5:1 | A5:3", 0.55);
 
     static Passage Still()
     {

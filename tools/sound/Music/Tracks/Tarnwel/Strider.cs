@@ -2,7 +2,9 @@ using static Tarnwel.Sound.Music.Orchestra;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The walker on the march: E minor, a foot on every other beat and a sigh of steam between. From a hill it sees G major.</summary>
+/// <summary>
+/// The walker on the march: E minor, a foot on every other beat and a sigh of steam between. From a hill it sees G major.
+/// </summary>
 public static class Strider
 {
     const string March =
@@ -37,7 +39,8 @@ public static class Strider
         .Lead(Strings, March, 0.8, 12).Join(Horn, 0.85, -12)
         .Hit(Rim, "....x..o....x.oo", 0.25, 0.7);
 
-    static Passage Turn() => Tread("turn", Harmony.Of(4, "Cmaj7 | B7"), 0.75).Lead(Horn, "G4:1 E4:.75 G4:.25 B4:2 | A4:1 F#4 D#4 -", 0.75);
+    static Passage Turn() =>
+        Tread("turn", Harmony.Of(4, "Cmaj7 | B7"), 0.75).Lead(Horn, "G4:1 E4:.75 G4:.25 B4:2 | A4:1 F#4 D#4 -", 0.75);
 
     static Passage Halt()
     {

@@ -6,11 +6,14 @@ namespace Tarnwel.Sound.Music;
 public static class Porter
 {
     const string Waltz =
-        "A4:1 C5 F5 | E5:.5 F5 C5:2 | D5:1 F5 D5 | C5:2 A4:1 | Bb4:1 D5 G5 | E5:1.5 D5:.5 C5:1 | A4:1 Bb4:.5 C5 A4:1 | G4:2 -:1 | " +
+        "A4:1 C5 F5 | E5:.5 F5 C5:2 | D5:1 F5 D5 | C5:2 A4:1 | " +
+        "Bb4:1 D5 G5 | E5:1.5 D5:.5 C5:1 | A4:1 Bb4:.5 C5 A4:1 | G4:2 -:1 | " +
         "A4:1 C5 F5 | A5:1.5 G5:.5 Eb5:1 | D5:1 F5 Bb5 | G5:2 D5:1 | C5:1 F5 A5 | G5:1.5 F5:.5 E5:1 | F5:3 | -:3";
-    const string Uphill = "D5:2 F5:1 | E5:2 C5:1 | D5:.5 C5 Bb4:1 D5 | A4:3 | G4:.5 A4 Bb4:1 D5 | F5:2 A5:1 | G5:1 D5 B4 | C5:2 -:1";
+    const string Uphill =
+        "D5:2 F5:1 | E5:2 C5:1 | D5:.5 C5 Bb4:1 D5 | A4:3 | G4:.5 A4 Bb4:1 D5 | F5:2 A5:1 | G5:1 D5 B4 | C5:2 -:1";
 
-    static readonly Harmony WaltzChords = Harmony.Of(3, "F | F/A | Bb | F | Gm | C7 | F | C | F | F7 | Bb | Gm | F/C | C7 | F | F");
+    static readonly Harmony WaltzChords =
+        Harmony.Of(3, "F | F/A | Bb | F | Gm | C7 | F | C | F | F7 | Bb | Gm | F/C | C7 | F | F");
     static readonly Harmony UphillChords = Harmony.Of(3, "Dm | Am | Bb | F | Gm | Dm | G7 | C7");
 
     public static Piece Piece => new Piece("yard", "porter", 138, "F G A Bb C D E") { Room = Porch }

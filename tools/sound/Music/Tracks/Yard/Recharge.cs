@@ -2,7 +2,9 @@ using static Tarnwel.Sound.Music.YardBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Nothing to do until the battery is full: slow, swung sevenths in C major on the vibraphone, over a strolling bass.</summary>
+/// <summary>
+/// Nothing to do until the battery is full: slow, swung sevenths in C major on the vibraphone, over a strolling bass.
+/// </summary>
 public static class Recharge
 {
     const string Doze =

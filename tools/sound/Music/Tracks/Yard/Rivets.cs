@@ -10,7 +10,8 @@ public static class Rivets
         "A4:.5 A4 E5:1 D5:.5 C5 B4 | C5:1 A4 E4:1.5 | F#4:.5 A4 D5:1 F#5:.5 E5 D5 | E5:2 -:1.5 | " +
         "G5:.5 G5 E5:1 C5:.5 D5 E5 | D5:1 B4 G4:1.5 | A4:.5 B4 A4:1 F#4:.5 G4 B4 | A4:1 -:2.5";
     const string Sparks =
-        "B5:2 G5:1.5 | A5:1 F#5 D5:1.5 | E5:1 G5 C6:1.5 | B5:2 -:1.5 | G5:1 B5 E5:1.5 | F#5:1 A5 D5:1.5 | E5:1 D5 C5:1.5 | B4:2 -:1.5";
+        "B5:2 G5:1.5 | A5:1 F#5 D5:1.5 | E5:1 G5 C6:1.5 | B5:2 -:1.5 | " +
+        "G5:1 B5 E5:1.5 | F#5:1 A5 D5:1.5 | E5:1 D5 C5:1.5 | B4:2 -:1.5";
 
     static readonly Harmony HammerChords = Harmony.Of(3.5, "Am | Am | D/A | Am | C | G | D | Am");
     static readonly Harmony SparkChords = Harmony.Of(3.5, "Em | D | C | G | Em | D | Am | Em");

@@ -2,7 +2,9 @@ using static Tarnwel.Sound.Music.YardBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The morning shift: G major with a light swing. The marimba sets to work, and somebody whistles across the yard.</summary>
+/// <summary>
+/// The morning shift: G major with a light swing. The marimba sets to work, and somebody whistles across the yard.
+/// </summary>
 public static class Shift
 {
     const string Work =
@@ -20,9 +22,11 @@ public static class Shift
 
     static Passage First() => Groove("first", WorkChords).Lead(Marimba, Work, 0.85);
 
-    static Passage Whistled() => Busy(Groove("whistled", CallChords)).Lead(Whistle, Call, 0.8).Play(Shimmer, CallChords.Held(), 0.6);
+    static Passage Whistled() =>
+        Busy(Groove("whistled", CallChords)).Lead(Whistle, Call, 0.8).Play(Shimmer, CallChords.Held(), 0.6);
 
-    static Passage Together() => Busy(Groove("together", WorkChords)).Lead(Marimba, Work, 0.9).Join(Whistle, 0.6).Second(Kalimba, 0.6)
+    static Passage Together() =>
+        Busy(Groove("together", WorkChords)).Lead(Marimba, Work, 0.9).Join(Whistle, 0.6).Second(Kalimba, 0.6)
         .Break(1);
 
     static Passage Answered() => Groove("answered", WorkChords).Lead(Kalimba, Work, 0.85);
