@@ -6,6 +6,9 @@ sealed class Voice
     const int FADE = 96;
     const float FASTEST = 16;
 
+    /// <summary>The part of a frame by which scheduled starts are rounded, either way.</summary>
+    const double SLACK = 1.0 / 2048;
+
     static readonly Vector2[] source = new Vector2[(int)(Mixer.PIECE * FASTEST) + 8];
     static readonly Vector2[] own = new Vector2[Mixer.PIECE];
 
@@ -89,8 +92,9 @@ sealed class Voice
         return step > 0 ? Math.Min(step, FASTEST) : 0;
     }
 
+    /// <summary>An end that falls on a frame must not be rounded past it: the next piece of music plays that one.</summary>
     int FramesLeft(double step) =>
-        step <= 0 ? int.MaxValue : (int)Math.Min(int.MaxValue, Math.Ceiling((clip!.Frames - place) / step));
+        step <= 0 ? int.MaxValue : (int)Math.Min(int.MaxValue, Math.Ceiling((clip!.Frames - place) / step - SLACK));
 
     /// <param name="sum">where to add the sound; empty when nobody listens</param>
     internal void Play(Span<Vector2> sum, int frames, long clock)
@@ -150,8 +154,8 @@ sealed class Voice
         {
             int whole = (int)at;
             gain += change;
-            sound[i] = Between(source[whole], source[whole + 1], source[whole + 2], source[whole + 3], (float)(at - whole))
-                * gain;
+            float part = (float)(at - whole);
+            sound[i] = Between(source[whole], source[whole + 1], source[whole + 2], source[whole + 3], part) * gain;
             at += step;
         }
         gain = newGain;

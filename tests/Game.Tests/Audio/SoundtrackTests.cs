@@ -131,10 +131,10 @@ public sealed class SoundtrackTests
     [Fact]
     public void OnlyWhatIsSwitchedOnAndHasAClipIsDrawn()
     {
-        MusicLibrary.All[0].Single = "lost";
         using var music = new MusicDesk();
+        Assets.Unload(MusicClips.Load("Music/tarnwel/crown"));
         MusicLibrary.Shuffle = true;
-        foreach (var track in MusicLibrary.All) track.On = track.Key is "dawn" or "raid" || track.Single == "lost";
+        foreach (var track in MusicLibrary.All) track.On = track.Key is "dawn" or "raid" or "crown";
         music.Play("dawn");
         for (int i = 0; i < 6; i++)
         {
