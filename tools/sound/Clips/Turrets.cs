@@ -13,23 +13,28 @@ public static class Turrets
         .Add("turret_part_melt", -12, r => Air(Sizzle(r, 1.4) + Notes(0.22, D4, A4, D5, A5).After(0.6) * 0.5))
         .Add("turret_antenna", -17, r => Air(Servo(r, 0.55, 240, 520) + Steel(r, 900, 0.1).After(0.52) * 0.4))
         .Add("turret_iron_call", -12, r => Air(Notes(0.16, A5, E5, A5) + Steel(r, 300, 0.2, 0.3) * 0.3))
-        .Add("turret_print_start", -11, r => Air(Clank(r, 190, 0.4) + Sizzle(r, 1.4).After(0.15) + Servo(r, 0.45, 120, 260) * 0.6))
+        .Add("turret_print_start", -11,
+            r => Air(Clank(r, 190, 0.4) + Sizzle(r, 1.4).After(0.15) + Servo(r, 0.45, 120, 260) * 0.6))
         .Add("turret_forge", -20, Forge)
         .Add("turret_printhead", -23, r => Motor(r, 3.6, Curve.Wave(1 / 1.8, 60) + 260, loop: true).HighPass(300))
-        .Add("turret_tier_done", -10, r => Air(Clank(r, 140, 0.6) + Notes(0.14, D5, A5).After(0.15) * 0.5 + Steam(r, 2).After(0.8)))
+        .Add("turret_tier_done", -10,
+            r => Air(Clank(r, 140, 0.6) + Notes(0.14, D5, A5).After(0.15) * 0.5 + Steam(r, 2).After(0.8)))
         .Add("turret_printer_gone", -12, r => Air(Servo(r, 1.6, 300, 80) + Sizzle(r, 4).After(1.5) * 0.6 + Farewell().After(1.7)))
         .Add("turret_hit", -6, r => (Blast(r, 0.7, 7000, 54) + Sizzle(r, 0.5) * 0.5).Drive(1.4).In(Space.Valley, 0.14), 3)
         .Add("turret_orb_rise", -11, r => Air(Earth(r, 1) + Notes(0.3, D4, A4, D5, E5).After(0.5) * 0.6))
         .Add("turret_orb_hover", -24, Hover)
-        .Add("turret_orb_land", -7, r => Air(Clank(r, 120, 0.7) + Sizzle(r, 0.4) * 0.4 + Notes(0.1, D5, A5, 2 * D5).After(0.25) * 0.5))
+        .Add("turret_orb_land", -7,
+            r => Air(Clank(r, 120, 0.7) + Sizzle(r, 0.4) * 0.4 + Notes(0.1, D5, A5, 2 * D5).After(0.25) * 0.5))
         .Add("turret_orb_hit", -11, r => Air(Steel(r, r.Near(520, 0.1), 0.35, 0.8) + Thud(r, 150, 0.08) * 0.6), 3)
         .Add("turret_orb_break", -8, r => Air(Glass(r, 0.7) + Clank(r, 330, 0.4) + Whine(0.9, D5, 70) * 0.4))
-        .Add("turret_orb_perish", -3, r => (Blast(r, 1.6, 7500, 42) + Glass(r, 1.6) * 0.6 + Whine(1.4, A5, 50) * 0.2).In(Space.Valley, 0.3))
+        .Add("turret_orb_perish", -3,
+            r => (Blast(r, 1.6, 7500, 42) + Glass(r, 1.6) * 0.6 + Whine(1.4, A5, 50) * 0.2).In(Space.Valley, 0.3))
         .Add("turret_orb_fall", -9, r => Air(Thud(r, 70, 0.3) + Steel(r, 210, 0.4, 0.3) * 0.4 + Earth(r, 0.5) * 0.7))
         .Add("turret_orb_fixed", -12, r => Air(Whine(0.5, 110, D5) * 0.3 + Notes(0.12, D5, G5, A5).After(0.4)))
         .Add("turret_folding", -17, r => Winch(r, 110))
         .Add("turret_unfolding", -17, r => Winch(r, 147))
-        .Add("turret_to_tank", -11, r => Air(Clank(r, 110, 0.5) + Servo(r, 1.5, 200, 120).After(0.2) + Clank(r, 170, 0.3).After(1.7)))
+        .Add("turret_to_tank", -11,
+            r => Air(Clank(r, 110, 0.5) + Servo(r, 1.5, 200, 120).After(0.2) + Clank(r, 170, 0.3).After(1.7)))
         .Add("turret_to_tower", -11, r => Air(Steam(r, 0.6) + Servo(r, 1.5, 120, 200).After(0.2) + Clank(r, 100, 0.5).After(1.7)))
         .Add("turret_roll", -11, Crank)
         .Add("turret_drive", -16, Drive);
@@ -44,7 +49,8 @@ public static class Turrets
     static Signal Farewell() => Notes(0.4, D5, A4, G5 / 2, D4) * 0.5;
 
     static Signal Servo(Rng r, double seconds, double from, double to) =>
-        Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * Curve.Soft((0, 0), (0.1, 0.5), (seconds - 0.1, 0.5), (seconds, 0));
+        Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) *
+            Curve.Soft((0, 0), (0.1, 0.5), (seconds - 0.1, 0.5), (seconds, 0));
 
     static Signal Whine(double seconds, double from, double to) =>
         Osc.Fm(seconds, Curve.Glide((0, from), (seconds, to)), 2.01, 1.2) * Swell(seconds);
@@ -78,7 +84,8 @@ public static class Turrets
 
     static Signal Drive(Rng r)
     {
-        var sound = Motor(r, 2, 60, loop: true).LowPass(1400) * 0.6 + Grit(r, 2, 400, 200, 1500, 0.3, loop: true);
+        var sound = Osc.Saw(2, 55, loop: true).LowPass(Curve.Wave(8, 150) + 480, 1.5) * 0.5 +
+            Grit(r, 2, 400, 200, 1500, 0.3, loop: true);
         for (int i = 0; i < 16; i++) sound.Mix(Steel(r, r.Near(260, 0.15), 0.06, 0.4), (i + 0.3) / 8, 0.22);
         return sound;
     }

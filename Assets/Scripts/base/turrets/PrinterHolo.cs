@@ -3,8 +3,9 @@ namespace Tarnwel;
 /// <summary>The hologram over a turret's printer: a thread rises, opens into a cone, and the wanted thing floats in it.</summary>
 public static class PrinterHolo
 {
-    /// <summary>A glitch comes <c>Every</c> so many seconds for <c>Len</c>, and slides every other row by <c>Rows</c> pixels.</summary>
-    public readonly record struct Look(float Every, float Len, float Bob, float BobT, float Low, float High, float Flicker, int Rows);
+    /// <summary>A glitch comes every so many seconds for so many, and slides every other row by some pixels.</summary>
+    public readonly record struct Look(
+        float Every, float Len, float Bob, float BobT, float Low, float High, float Flicker, int Rows);
 
     /// <summary>Shares of the opening at which the thread is up, and the cone is open.</summary>
     public const float HOLO_BEAM = 0.3f, HOLO_CONE = 0.6f;

@@ -33,7 +33,8 @@ static class TurretFire
     {
         var at = V(0, 16);
         if (i >= 2) Disc(c, Ring(at, 3 + 3 * i, 2 + 3 * i - (4 - i) * .5f), Ramp.Alarm, 5 - i);
-        if (i < 4) Star(at: at, c: c, core: ((float[])[5, 7, 4, 2])[i], rays: ((float[])[11, 15, 9, 4])[i], turn: i / 2 * MathF.PI / 4);
+        float[] cores = [5, 7, 4, 2], rays = [11, 15, 9, 4];
+        if (i < cores.Length) Star(c, at, cores[i], rays[i], i / 2 * MathF.PI / 4);
     }
 
     /// <summary>It trembles ever harder, and holds still just before it bursts.</summary>

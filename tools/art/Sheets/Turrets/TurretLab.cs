@@ -22,7 +22,8 @@ static class TurretLab
         foreach (var (tint, soil) in Grounds)
         {
             yield return Make($"turret_lab_buried{kind}{tint}", 1, (c, _) => Buried(c, ruin.Value, soil, 1));
-            yield return Make($"turret_lab_clear{kind}{tint}", Clears, (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)Clears));
+            yield return Make($"turret_lab_clear{kind}{tint}", Clears,
+                (c, i) => Buried(c, ruin.Value, soil, 1 - i / (float)Clears));
         }
     }
 
@@ -32,7 +33,8 @@ static class TurretLab
         ruin.Put(c);
         TurretPrinter.Spiral().Put(c, V(0, 12));
         var slabs = new Piece(-52, -30, 104, 80, 9);
-        (float X, float Y, float Wide, float Turn)[] fallen = [(-17, 18, 30, .7f), (14, 20, 32, -.6f), (-2, 27, 24, .15f), (1, 17, 26, -.2f)];
+        (float X, float Y, float Wide, float Turn)[] fallen =
+            [(-17, 18, 30, .7f), (14, 20, 32, -.6f), (-2, 27, 24, .15f), (1, 17, 26, -.2f)];
         foreach (var (x, y, wide, turn) in fallen)
             slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, 2).Turned(V(x, y), turn), Plaster, 0, 2);
         slabs.Chip(.35f, Ramp.Rock, Plaster);

@@ -38,7 +38,8 @@ static class TurretOrb
 
     static IEnumerable<Sheet> InGround(string tint, Ramp soil)
     {
-        Sheet Pit(string name, int high, int frames, Action<Canvas, int> paint) => new(name + tint, 62, high, frames, (31, 0), paint);
+        Sheet Pit(string name, int high, int frames, Action<Canvas, int> paint) =>
+            new(name + tint, 62, high, frames, (31, 0), paint);
         yield return Pit("turret_orb_buried", 30, 1, (c, _) => Sunk(c, soil, -6, 1, 1));
         yield return Pit("turret_orb_dig", 30, Digs, (c, i) => Sunk(c, soil, -6, 1 - i / (Digs - 1f), 1));
         yield return Pit("turret_orb_rise", 44, Rises, (c, i) =>

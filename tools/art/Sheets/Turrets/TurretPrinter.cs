@@ -116,7 +116,8 @@ static class TurretPrinter
 
     /// <summary>All that lies less deep than this is gone, and the ragged edge glows.</summary>
     static void Melt(Canvas c, Func<int, float> depth, float eaten) => c.Become((x, y, ramp) =>
-        (depth(y) + Noise.At(x * .35f + 20, 0, 4) * 4 - 2 - eaten) switch { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.Cabin, _ => ramp });
+        (depth(y) + Noise.At(x * .35f + 20, 0, 4) * 4 - 2 - eaten) switch
+            { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.Cabin, _ => ramp });
 
     /// <summary>One eye and a knee look out of it.</summary>
     static void Heap(Canvas c, Ramp soil, float left)

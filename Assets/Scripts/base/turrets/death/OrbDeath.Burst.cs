@@ -48,7 +48,8 @@ public partial class OrbDeath
 
     Bit Shard(Vector2 way) => new()
     {
-        Kind = Kind.Shard, Pos = mid + way * Vary(8, 14), Vel = way * SHARD_SPEED * Vary(0.35f, 1.1f) + new Vector2(0, Vary(30, 90)),
+        Kind = Kind.Shard, Pos = mid + way * Vary(8, 14),
+        Vel = way * SHARD_SPEED * Vary(0.35f, 1.1f) + new Vector2(0, Vary(30, 90)),
         Heat = Vary(0.85f, 1), Cool = Vary(0.1f, 0.22f), Drag = 0.6f, Size = SharedRandom.Chance(0.55f) ? 1 : 2, Bounces = 1,
     };
 
@@ -95,8 +96,8 @@ public partial class OrbDeath
                 {
                     Pos = new(mid.X + Vary(2, 16) * side, floor + Vary(2, 5)),
                     Vel = new((j / (PUFFS - 1) * 110 * Vary(0.7f, 1.1f) + 40) * side, Vary(2, 7)),
-                    Life = DUST_LIFE * Vary(0.7f, 1.1f), R0 = Vary(3, 5), R1 = Vary(9, 15), Drag = 1.3f, Alpha = Vary(0.26f, 0.36f),
-                    Col = DUST, Order = DUST_ORDER, Sink = 1.2f,
+                    Life = DUST_LIFE * Vary(0.7f, 1.1f), R0 = Vary(3, 5), R1 = Vary(9, 15), Drag = 1.3f,
+                    Alpha = Vary(0.26f, 0.36f), Col = DUST, Order = DUST_ORDER, Sink = 1.2f,
                 });
     }
 }

@@ -49,7 +49,7 @@ public partial class TurretOrb
         LookAt(hero.Pos, dt);
     }
 
-    /// <summary>The speed that it takes over from a hero who drives away from it; one who comes towards it passes under.</summary>
+    /// <summary>The speed that it takes over from a hero who drives away from it.</summary>
     float Carry(Protagonist hero, float dt)
     {
         float moved = dt > 0 ? (hero.X - heroX) / dt : 0;

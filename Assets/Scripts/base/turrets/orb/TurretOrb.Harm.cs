@@ -77,9 +77,11 @@ public partial class TurretOrb
     {
         if (Owner is not { } turret) return;
         quietT += dt;
-        bool calls = NeedsFix && turret.BedShown && quietT >= GameConfig.I.walls.repairLampQuiet && Fixer is not { working: true };
+        bool calls = NeedsFix && turret.BedShown && quietT >= GameConfig.I.walls.repairLampQuiet &&
+            Fixer is not { working: true };
         repairLampFade = Maths.Toward(repairLampFade, calls ? 1 : 0, dt / REPAIR_LAMP_FADE);
         if (repairLampFade > 0.01f)
-            Blinker.Call(Robot.Role.Repairman, turret.OrbLampAt, turret.OrbLampLayer, 4, Blinker.Seed(Object), calls, repairLampFade);
+            Blinker.Call(Robot.Role.Repairman, turret.OrbLampAt, turret.OrbLampLayer, 4,
+                Blinker.Seed(Object), calls, repairLampFade);
     }
 }

@@ -34,7 +34,8 @@ public partial class TurretOrb
         bool dull = Broken && damage > 0.005f, cracked = damage >= 0.02f && crackF.Length > 0;
         if (dull) (dullSr ??= Layer("dull", DULL_LAYER, DullSprite())).Color = Color.White.WithAlpha(damage);
         if (cracked)
-            (crackSr ??= Layer("cracks", CRACK_LAYER)).Sprite = crackF[Math.Min((int)(damage * crackF.Length), crackF.Length - 1)];
+            (crackSr ??= Layer("cracks", CRACK_LAYER)).Sprite =
+                crackF[Math.Min((int)(damage * crackF.Length), crackF.Length - 1)];
         dullSr?.Enabled = dull;
         crackSr?.Enabled = cracked;
     }
@@ -44,9 +45,11 @@ public partial class TurretOrb
     {
         if (dullTried) return dullCache;
         dullTried = true;
-        if (orbF is not [var live, ..] || crackF is not [.., var cracks] || Tex.One("turret_orb_dead") is not { } dead) return null;
+        if (orbF is not [var live, ..] || crackF is not [.., var cracks] || Tex.One("turret_orb_dead") is not { } dead)
+            return null;
         if (live.Rect.Size != dead.Rect.Size || live.Rect.Size != cracks.Rect.Size) return null;
-        Color32[] was = Tex.Pixels(live, out int w, out int h), now = Tex.Pixels(dead, out _, out _), cut = Tex.Pixels(cracks, out _, out _);
+        Color32[] was = Tex.Pixels(live, out int w, out int h), now = Tex.Pixels(dead, out _, out _),
+            cut = Tex.Pixels(cracks, out _, out _);
         if (was == null || now == null || cut == null) return null;
         return dullCache = Sprite.Painted("turret_orb_dull", w, h, live.Pivot,
             (x, y) => y * w + x is var i && (was[i] == now[i] || cut[i].A != 0) ? default : now[i]);
@@ -96,7 +99,8 @@ public partial class TurretOrb
             for (int j = 0; j < STREAK; j++)
             {
                 var color = new Color(1, 0.26f + 0.06f * j, 0.2f, alpha * (1 - 0.3f * j));
-                if (color.A > FAINT) P.Rect(Maths.Round(pupil + ray * (radius + 1.7f * j)), Vector2.One, color, Band + 10, unlit: true);
+                if (color.A > FAINT)
+                    P.Rect(Maths.Round(pupil + ray * (radius + 1.7f * j)), Vector2.One, color, Band + 10, unlit: true);
             }
         }
         P.Glow(pupil, 7, new(1, 0.25f, 0.2f, 0.16f * grayK), Band + 9);

@@ -34,7 +34,8 @@ public sealed partial class TurretOrb : Entity
     {
         (X, Owner, Hp) = (x, owner, MaxHp);
         var biome = Biomes.Current;
-        string buried = biome.Tinted("turret_orb_buried"), dig = biome.Tinted("turret_orb_dig"), rise = biome.Tinted("turret_orb_rise");
+        string buried = biome.Tinted("turret_orb_buried"), dig = biome.Tinted("turret_orb_dig"),
+            rise = biome.Tinted("turret_orb_rise");
         (digF, riseF, orbF) = (Tex.Frames(dig), Tex.Frames(rise), Tex.Frames("turret_orb"));
         (eyeF, grayF, crackF) = (Tex.Frames("turret_eye_aim"), Tex.Frames("turret_eye_gray"), Tex.Frames("turret_orb_cracks"));
         TakeBand(BAND_FRONT, FRONT_SLOTS);

@@ -75,8 +75,8 @@ public partial class Turret
         foreach (var e in World.I.Enemies.Where(e => e.Lives()))
         {
             float angle = FromDown(Apex(eye), e.AimPoint) / Maths.TO_RADIANS;
-            line.Append(Invariant($" {Named(e)} размер {e.Size:F0} ширина {e.Width:F0} полоса ±{e.AimHalf:F0} угол {angle:F0}° "));
-            line.Append(Fits(e, eye) ? "достаёт;" : "НЕ достаёт;");
+            line.Append(Invariant($" {Named(e)} размер {e.Size:F0} ширина {e.Width:F0} полоса ±{e.AimHalf:F0} "));
+            line.Append(Invariant($"угол {angle:F0}° {(Fits(e, eye) ? "достаёт" : "НЕ достаёт")};"));
         }
         return line + " ведёт: " + (target.Lives() ? Named(target) : "никого");
 

@@ -45,7 +45,8 @@ public partial class Turret
             float b = Phase01(0.37f * j + 0.9f * Now), a = GOLDEN * j + 1.6f * Now;
             float r = (0.5f + 0.5f * Maths.Cos(0.7f * a)) * (10 - 8.5f * b);
             var off = new Vector2(0.7f * r * Maths.Cos(a), 13 * (1 - b) + 0.25f * r * Maths.Sin(1.3f * a));
-            Speck(head + off, new(0.93f - 0.51f * b, 0.62f - 0.17f * b, 0.24f + 0.31f * b, dense * (0.95f - 0.05f * b)), Band + 9);
+            Speck(head + off,
+                new(0.93f - 0.51f * b, 0.62f - 0.17f * b, 0.24f + 0.31f * b, dense * (0.95f - 0.05f * b)), Band + 9);
         }
     }
 
@@ -94,7 +95,8 @@ public partial class Turret
             Speck(mouth + off, new(0.72f, 0.62f, 0.58f, 0.34f * (1 - d) * gateT), Band + 9);
         }
         for (int side = -1; side <= 1; side += 2)
-            P.Glow(mouth + new Vector2(13 * side, -3), gateT * (5 + 2 * Throb(6.1f)), new(1, 0.55f, 0.22f, 0.12f * gateT), Band + 8);
+            P.Glow(mouth + new Vector2(13 * side, -3), gateT * (5 + 2 * Throb(6.1f)),
+                new(1, 0.55f, 0.22f, 0.12f * gateT), Band + 8);
     }
 
     void DrawGoneDust(Vector2 at, float melted)

@@ -5,6 +5,8 @@ public partial class Turret
 {
     const float OPEN_FPS = 12, DIG_AIM_Y = 10;
 
+    static readonly Vector2 BUG_AT = new(26, 0);
+
     Beacon bug;
     bool digOrdered;
     float digPaid, digT, workT, openT;
@@ -20,8 +22,6 @@ public partial class Turret
     public float DugK => State == Phase.Heap ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.heapDigTime) : 1;
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);
     public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
-
-    static Vector2 BUG_AT => new(26, 0);
 
     /// <summary>A robot's frame of work; true when it is done.</summary>
     public bool Dig(float dt)
