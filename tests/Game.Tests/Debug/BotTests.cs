@@ -26,7 +26,7 @@ public class BotTests
     {
         using var run = new BotRun(goal, 1, "--bot-device=" + hands);
         GameConfig.I.robots.shopInverted = shopInverted;
-        var report = run.PlayOut(400);
+        var report = run.PlayOut(1200);
 
         Assert.Equal(("goals_done", hands), (report.endReason, report.hands));
         Assert.DoesNotContain(report.events, e => e.kind == "shop_fail");

@@ -32,5 +32,12 @@ sealed class Drive : IDisposable
         }
     }
 
+    /// <summary>A place outside the base where the beam finds nothing to go to, however the map is laid out.</summary>
+    public float EmptyGround()
+    {
+        var things = Party.World.Stage.GetAll<Entity>().ToList();
+        return Enumerable.Range(150, 500).Select(i => i * 10f).First(x => things.TrueForAll(e => Math.Abs(e.X - x) > 130));
+    }
+
     public void Dispose() => Party.Dispose();
 }

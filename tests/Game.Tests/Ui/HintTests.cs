@@ -15,7 +15,7 @@ public class HintTests
     {
         var drive = new Drive("--peace");
         typeof(World).GetField("keyLaunch", BindingFlags.NonPublic | BindingFlags.Static).SetValue(null, 0);
-        drive.Hero.X = 1500;
+        drive.Hero.X = drive.EmptyGround();
         return drive;
     }
 
