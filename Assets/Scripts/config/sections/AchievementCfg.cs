@@ -35,19 +35,19 @@ public partial class GameConfig
         public float plateWidth = 158f;
 
         [Param("Название: кегль", "Размер шрифта названия в пикселях плашки.", 2, 24, 0.5f, "пикс")]
-        public float titleSize = 10f;
+        public float titleSize = 7f;
 
         [Param("Название: межстрочный", "Расстояние между строками длинного названия — в долях строки шрифта.", 0.3f, 2, 0.05f)]
-        public float titleLine = 0.8f;
+        public float titleLine = 1.1f;
 
         [Param("Название — пояснение", "Расстояние между названием и пояснением в пикселях плашки.", 0, 12, 0.5f, "пикс")]
-        public float textGap = 0f;
+        public float textGap = 1f;
 
         [Param("Пояснение: кегль", "Размер шрифта пояснения в пикселях плашки.", 2, 24, 0.5f, "пикс")]
-        public float descSize = 12f;
+        public float descSize = 7f;
 
         [Param("Пояснение: межстрочный", "Расстояние между строками пояснения.", 0.3f, 2, 0.05f)]
-        public float descLine = 0.6f;
+        public float descLine = 0.9f;
 
         [Param("Название: на букву",
             "Сколько секунд на букву, пока название печатается на ходу плашки.",

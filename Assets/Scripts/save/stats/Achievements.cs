@@ -1,48 +1,112 @@
 namespace Tarnwel;
 
-/// <summary>The achievements. A party earns each of them once.</summary>
+/// <summary>The achievements. A party earns each of them once, and has it for good from its next save on.</summary>
 public static partial class Achievements
 {
     /// <summary>A counted one has a goal. Its icon is the first picture of the sheet "ach_" with its id.</summary>
     public sealed record Kind(string Id, string Title, string Desc, int Goal = 0, bool Hidden = false);
 
+    /// <summary>The seat of what belongs to nobody alone.</summary>
+    const int ANYBODY = -1;
+
+    /// <summary>What the party in play has counted and got. The file has it as of the last save.</summary>
+    [Lasting(Because.SET_AT_BOOT)] static Party live;
+
     /// <summary>Tells of an achievement when this party gets it.</summary>
-    [Unbuilt] public static event Action<Kind> Unlocked { add { } remove { } }
+    [field: Lasting("подписчики отписываются сами")]
+    public static event Action<Kind> Unlocked;
 
-    [Unbuilt] public static void Begin() { }
-    [Unbuilt] public static void Tick(float dt) { }
+    /// <summary>They count now: not in a run without a window, on a stand or in a tool.</summary>
+    public static bool Here => !App.Batch && World.I.Lives() && World.I.StatsHere && GameStats.PartyId != "";
 
-    /// <summary>A party has been saved, and what it has got with it.</summary>
-    [Unbuilt] public static void Saved() { }
+    /// <summary>None while they don't count.</summary>
+    public static Party Live
+    {
+        get
+        {
+            if (!Here) return null;
+            if (live?.id != GameStats.PartyId) Begin();
+            return live;
+        }
+    }
 
-    /// <summary>Something happened that the statistics know by this id.</summary>
-    [Unbuilt] public static void Stat(string id) { }
+    /// <summary>A world begins: its party goes on from its last save.</summary>
+    public static void Begin()
+    {
+        string id = GameStats.PartyId;
+        live = id == "" ? null : Data.parties.Find(party => party.id == id)?.Copy() ?? new() { id = id };
+    }
 
-    /// <summary>Seat −1 is for what belongs to nobody alone.</summary>
-    [Unbuilt] public static void Grant(string id, int seat) { }
+    public static Kind KindOf(string id)
+    {
+        foreach (var kind in KINDS)
+            if (kind.Id == id) return kind;
+        return null;
+    }
 
-    [Unbuilt] public static void Kill() { }
-    [Unbuilt] public static void Plank() { }
-    [Unbuilt] public static void RobotLost() { }
-    [Unbuilt] public static void Dusk() { }
-    [Unbuilt] public static void CaveFell(int sol) { }
+    /// <param name="seat">Over the network it counts only on that player's machine; −1 for what belongs to nobody alone.</param>
+    public static void Grant(string id, int seat)
+    {
+        if (!Here || seat >= 0 && Lockstep.On && seat != Lockstep.LocalSeat) return;
+        if (KindOf(id) is not { } kind)
+        {
+            Log.Error($"Достижения: нет достижения «{id}»");
+            return;
+        }
+        if (Has(id)) return;
+        var got = new Got { id = id, at = PlayerClock.Text(TO_MINUTES) };
+        live.got.Add(got);
+        if (!Holds(Data.got, id))
+        {
+            Data.got.Add(got);
+            Flush();
+        }
+        Log.Info($"Достижение: {kind.Title} — {kind.Desc}");
+        Unlocked?.Invoke(kind);
+    }
 
-    /// <summary>How many creatures one step of the titan crushed.</summary>
-    [Unbuilt] public static void Stomped(int count) { }
+    /// <summary>Grants a counted one once its count has reached the goal.</summary>
+    public static void Reach(string id, int value)
+    {
+        if (value >= KindOf(id)?.Goal) Grant(id, ANYBODY);
+    }
 
-    /// <summary>Grams that went into things through the beam.</summary>
-    [Unbuilt] public static void Invested(float grams) { }
+    public static bool Has(string id) => Live is { } party && Holds(party.got, id);
 
-    [Unbuilt] public static bool Has(string id) => false;
+    static bool Holds(List<Got> list, string id)
+    {
+        foreach (var got in list)
+            if (got.id == id) return true;
+        return false;
+    }
 
     /// <summary>Fills the list with what the party has got, in that order.</summary>
-    [Unbuilt] public static void GotList(List<Kind> into) { }
+    public static void GotList(List<Kind> into)
+    {
+        into.Clear();
+        if (Live is not { } party) return;
+        foreach (var got in party.got)
+            if (KindOf(got.id) is { } kind) into.Add(kind);
+    }
 
-    /// <summary>False for one that isn't counted.</summary>
-    [Unbuilt]
+    /// <summary>False for one whose count isn't kept.</summary>
     public static bool Progress(string id, out int have, out int need)
     {
         have = need = 0;
-        return false;
+        if (Live is not { } party || KindOf(id) is not { } kind) return false;
+        (int? count, need) = id switch
+        {
+            "red_nights_10"               => (party.redNights, kind.Goal),
+            "robots_50" or "robots_100"   => (World.I.Robots.Count, kind.Goal),
+            "kills_1000" or "kills_10000" => (party.kills, kind.Goal),
+            "all_planks"                  => (party.planks, kind.Goal),
+            "kilogram"                    => (party.WholeGrams, kind.Goal),
+            "all_biomes"                  => (party.biomes.Count, Biomes.All.Length),
+            "all_oxygen"                  => (party.oxygen.Count, Biomes.All.Length),
+            "all_kinds"                   => (party.kinds.Count, Bestiary.All.Count),
+            _                             => ((int?)null, kind.Goal),
+        };
+        have = count ?? 0;
+        return count != null;
     }
 }

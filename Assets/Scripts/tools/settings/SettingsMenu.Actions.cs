@@ -7,7 +7,15 @@ public sealed partial class SettingsMenu
     [Unbuilt] public void LoadSave() { }
 
     /// <summary>Loads the party with this id at once.</summary>
-    [Unbuilt] public void LoadParty(string id) { }
+    public void LoadParty(string id)
+    {
+        Lockstep.Stop();
+        SaveGame.LoadParty(id);
+        Halt.Paused = false;
+        Halt.Reset();
+        Scenes.Reload();
+    }
+
     [Unbuilt] public void ToPauseMenu() { }
     [Unbuilt] public void ToggleFps() { }
 

@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+// What the game tells of, and what is looked up in the world once a second.
+public static partial class Achievements
+{
+    /// <summary>Seconds for which one stands at the very end of the orbital platform.</summary>
+    public const float BRINK_TIME = 3;
+    const int CAVE_BY_SOL = 20;
+
+    /// <summary>Seconds between two looks at the world.</summary>
+    const float TICK = 1;
+
+    [Lasting(Because.PROGRAM)] static float tickT;
+
+    /// <summary>A robot has been broken since dusk.</summary>
+    [Lasting(Because.HANDOVER)] static bool robotLost;
+
+    /// <summary>Something happened that the statistics know by this id.</summary>
+    public static void Stat(string id)
+    {
+        if (id == "red_night") RedNight();
+        else if (EarnedBy(id) is { } earned) Grant(earned, ANYBODY);
+    }
+
+    static string EarnedBy(string stat) => stat switch
+    {
+        "titan_in"                  => "titan_first",
+        "cave_left" or "cave_right" => "rift_first",
+        "rocket_launch"             => "liftoff_first",
+        "boss_dead"                 => "eye_boss",
+        "bench"                     => "bench",
+        "salt_dead"                 => "salt_boss",
+        "oxygen"                    => "oxygen_first",
+        _                           => null,
+    };
+
+    public static void Kill()
+    {
+        if (Live is not { } party) return;
+        party.kills++;
+        Reach("kills_1000", party.kills);
+        Reach("kills_10000", party.kills);
+    }
+
+    /// <summary>Grams that went into things through the beam.</summary>
+    public static void Invested(float grams)
+    {
+        if (grams <= 0 || Live is not { } party) return;
+        party.grams += grams;
+        Reach("kilogram", party.WholeGrams);
+    }
+
+    public static void Plank()
+    {
+        if (Live is { } party) Reach("all_planks", ++party.planks);
+    }
+
+    public static void RobotLost() => robotLost = true;
+    public static void Dusk() => robotLost = false;
+
+    static void RedNight()
+    {
+        if (Live is not { } party) return;
+        if (!robotLost) Grant("red_night_first", ANYBODY);
+        Reach("red_nights_10", ++party.redNights);
+    }
+
+    public static void CaveFell(int sol)
+    {
+        if (sol <= CAVE_BY_SOL) Grant("cave_early", ANYBODY);
+    }
+
+    /// <summary>How many creatures one step of the titan crushed.</summary>
+    public static void Stomped(int count) => Reach("titan_stomp", count);
+
+    /// <summary>Sitting in the colossus is as far as a party can get, so this is also where it counts as played through.</summary>
+    internal static void Boarded()
+    {
+        if (!Here || Has("colossus")) return;
+        Grant("colossus", ANYBODY);
+        bool died = GameStats.Spent(GameStats.Current) > 0 || World.I.SpareBodies < Respawn.BODIES;
+        if (!died) Grant("no_death", ANYBODY);
+    }
+
+    public static void Tick(float dt)
+    {
+        tickT += dt;
+        if (tickT < TICK) return;
+        tickT = 0;
+        if (Live is not { } party) return;
+        var world = World.I;
+        Reach("robots_50", world.Robots.Count);
+        Reach("robots_100", world.Robots.Count);
+
+        Note(party.biomes, Biomes.Current.Key);
+        if (world.Breathable) Note(party.oxygen, Biomes.Current.Key);
+        if (party.biomes.Count >= Biomes.All.Length) Grant("all_biomes", ANYBODY);
+        if (party.oxygen.Count >= Biomes.All.Length) Grant("all_oxygen", ANYBODY);
+
+        foreach (var enemy in world.Enemies)
+            if (enemy.Lives() && enemy.KindNumber is >= 1 and var number) Note(party.kinds, number);
+        if (party.kinds.Count >= Bestiary.All.Count) Grant("all_kinds", ANYBODY);
+        if (ColossusField.SeatIn(0) || ColossusField.SeatIn(1)) Boarded();
+    }
+
+    static void Note<T>(List<T> seen, T one)
+    {
+        if (!seen.Contains(one)) seen.Add(one);
+    }
+}

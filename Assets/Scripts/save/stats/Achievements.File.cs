@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// achievements.json: all that the player has ever got, and how far each party was at its last save.
+public static partial class Achievements
+{
+    /// <summary>So many parties are kept.</summary>
+    const int LIMIT = 50;
+    const string TO_MINUTES = "yyyy-MM-dd HH:mm";
+
+    [Serializable]
+    public sealed class Got
+    {
+        public string id = "";
+
+        /// <summary>By the clock on the wall.</summary>
+        public string at = "";
+    }
+
+    [Serializable]
+    public sealed class Party
+    {
+        /// <summary>Grams by which a sum of many small parts may fall short of a whole number.</summary>
+        const float SHORT = 0.005f;
+
+        public string id = "";
+        public int kills;
+        public float grams;
+        public int planks, redNights;
+
+        /// <summary>Keys of the biomes that it has been in, and of those whose air it could breathe.</summary>
+        public List<string> biomes = [], oxygen = [];
+
+        /// <summary>The bestiary's numbers of the creatures that it has met.</summary>
+        public List<int> kinds = [];
+        public List<Got> got = [];
+
+        internal int WholeGrams => Maths.FloorInt(grams + SHORT);
+
+        public Party Copy() => new()
+        {
+            id = id, kills = kills, grams = grams, planks = planks, redNights = redNights,
+            biomes = [.. biomes], oxygen = [.. oxygen], kinds = [.. kinds], got = [.. got],
+        };
+    }
+
+    [Serializable]
+    public sealed class FileData
+    {
+        /// <summary>Each with the time at which some party got it first.</summary>
+        public List<Got> got = [];
+        public List<Party> parties = [];
+    }
+
+    [Lasting(Because.PROGRAM)] static FileData data;
+
+    public static string FilePath => Path.Combine(Folders.Persistent, "achievements.json");
+
+    static FileData Data => data ??= Load();
+
+    /// <summary>A party has been saved, and what it has got with it.</summary>
+    public static void Saved()
+    {
+        if (live?.id != GameStats.PartyId) return;
+        var parties = Data.parties;
+        parties.RemoveAll(static party => party.id == live.id);
+        parties.Add(live.Copy());
+        if (parties.Count > LIMIT)
+            Data.parties = [.. parties.OrderByDescending(static party => party.id, StringComparer.Ordinal).Take(LIMIT)];
+        Flush();
+    }
+
+    static FileData Load()
+    {
+        try
+        {
+            return File.Exists(FilePath) ? Json.Read<FileData>(File.ReadAllText(FilePath)) ?? new() : new();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Достижения: не прочитать {FilePath}: {e.Message}");
+            PlayerFiles.Unread(FilePath);
+            return new();
+        }
+    }
+
+    static void Flush()
+    {
+        if (App.Batch || GameConfig.Snapshot) return;
+        try
+        {
+            PlayerFiles.Write(FilePath, Json.Write(Data, pretty: true));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Достижения: не записать {FilePath}: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using Session = Tarnwel.GameStats.Session;
+
+namespace Tarnwel;
+
+// What the buttons do. Whatever loses something takes two clicks.
+public sealed partial class StatsWindow
+{
+    /// <summary>Real seconds for which a first click waits for the second, and for which a copy shows its tick.</summary>
+    const float ARM = 2, COPIED = 1.2f;
+
+    /// <summary>The first of two clicks.</summary>
+    struct Armed
+    {
+        public object What;
+        double at;
+
+        /// <summary>True for the second click on the same thing.</summary>
+        public bool Confirms(object what)
+        {
+            Expire();
+            bool again = What == what;
+            (What, at) = (again ? null : what, Time.RealNow);
+            return again;
+        }
+
+        /// <summary>True when its time has just run out.</summary>
+        public bool Expire()
+        {
+            if (What == null || Time.RealNow - at <= ARM) return false;
+            What = null;
+            return true;
+        }
+    }
+
+    Armed armedDelete, armedLoad, armedMany;
+    bool selecting;
+    readonly List<Session> chosen = [];
+
+    /// <summary>Where a range that is chosen with Shift begins.</summary>
+    Session lastCheck;
+
+    bool AllChosen => chosen.Count > 0 && chosen.Count == GameStats.Sessions.Count(Deletable);
+
+    static string CopyGlyph(double? copiedAt) => Time.RealNow - copiedAt < COPIED ? I_DONE : I_COPY;
+
+    /// <summary>The click of a row's button: the list may have changed since it was shown.</summary>
+    Action OnRow(int k, Action<Session> act) => () =>
+    {
+        if (k < GameStats.Sessions.Count) act(GameStats.Sessions[k]);
+        Refresh();
+    };
+
+    static void Fav(Session record) => GameStats.SetFav(record, !record.fav);
+
+    void Check(Session record)
+    {
+        if (!selecting || !Deletable(record)) return;
+        List<Session> records = [.. GameStats.Sessions];
+        int to = records.IndexOf(record), from = GameInput.ShiftHeld && records.Contains(lastCheck) ? records.IndexOf(lastCheck) : to;
+        var range = records.GetRange(Math.Min(from, to), Math.Abs(to - from) + 1);
+        bool choose = !chosen.Contains(record);
+        chosen.RemoveAll(range.Contains);
+        if (choose) chosen.AddRange(range.Where(Deletable));
+        (lastCheck, armedMany) = (record, default);
+    }
+
+    void Load(Session record)
+    {
+        if (!SaveGame.HasParty(record.id) || !armedLoad.Confirms(record)) return;
+        Hide();
+        menu.LoadParty(record.id);
+    }
+
+    static double Copy(Session record)
+    {
+        Desktop.Clipboard = GameStats.Report(record);
+        return Time.RealNow;
+    }
+
+    void Delete(Session record)
+    {
+        if (Deletable(record) && armedDelete.Confirms(record)) Remove([record]);
+    }
+
+    void Remove(List<Session> records)
+    {
+        if (records.Contains(viewing)) CloseReport();
+        GameStats.Remove(records);
+    }
+
+    /// <summary>Begins choosing; with nothing chosen ends it; else deletes what is chosen.</summary>
+    void TopTrash()
+    {
+        armedDelete = default;
+        if (!selecting) selecting = true;
+        else if (chosen.Count == 0) StopSelecting();
+        else if (armedMany.Confirms(chosen))
+        {
+            Remove(chosen);
+            StopSelecting();
+        }
+        Refresh();
+    }
+
+    void StopSelecting()
+    {
+        (selecting, lastCheck, armedMany) = (false, null, default);
+        chosen.Clear();
+    }
+
+    void SelectAll()
+    {
+        bool all = AllChosen;
+        armedMany = default;
+        chosen.Clear();
+        if (selecting && !all) chosen.AddRange(GameStats.Sessions.Where(Deletable));
+        Refresh();
+    }
+}

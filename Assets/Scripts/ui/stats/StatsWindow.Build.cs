@@ -1,0 +1,101 @@
+using static Tarnwel.SettingsMenu;
+
+namespace Tarnwel;
+
+// The list's panel, and the parts that it shares with the report's. Lengths are units of a canvas 720 high.
+public sealed partial class StatsWindow
+{
+    const int ORDER = 46, FONT = 11, BUTTON_FONT = 12, TITLE_FONT = 16;
+    const float W = 552, H = 522, BELOW_TOP = 60, PAD = 8, HEAD = 34, LIST_W = 524, LIST_H = 480, BAR_W = 8;
+    const float BUTTON_W = 24, BUTTON_H = 18;
+
+    /// <summary>Glyphs of the icon font.</summary>
+    const string I_STATS = "\uE2A3", I_CLOSE = "\uE1B2", I_PICK = "\uE1D0", I_TRASH = "\uE18E", I_ALL = "\uE38E",
+        I_NONE = "\uE240", I_BOX = "\uE167", I_BOXED = "\uE16A", I_LOAD = "\uE4E6", I_VIEW = "\uE0BA", I_COPY = "\uE09E",
+        I_DONE = "\uE06C", I_SUN = "\uE178", I_BOT = "\uE1BB", I_SKULL = "\uE221";
+
+    /// <summary>Unseen, yet it catches the pointer.</summary>
+    static readonly Color CATCH = new(0, 0, 0, 0.001f);
+    static readonly Color ARMED = new(0.86f, 0.28f, 0.26f);
+    static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1);
+
+    UiObject listContent;
+    Label selectText, pickText;
+    Smooth listWheel;
+
+    void Build()
+    {
+        EnsureEventSystem();
+        Object.Get<Canvas>().Scaling = CanvasScaling.WithScreen;
+        var panel = Window("stats", PANEL.WithAlpha(0.96f), LINE, new(W, H));
+        At(panel, TOP, TOP, new(0, -BELOW_TOP), panel.Size);
+        Pin(Sign(panel, I_STATS, ACCENT, TITLE_FONT).Box, new(10, PAD, BUTTON_W, BUTTON_H));
+        selectText = IconButton(panel, "all", I_ALL, new(432, PAD, BUTTON_W, BUTTON_H), SelectAll);
+        pickText = IconButton(panel, "pick", $"{I_PICK}  {I_TRASH}", new(462, PAD, 52, BUTTON_H), TopTrash);
+        IconButton(panel, "close", I_CLOSE, new(520, PAD, BUTTON_W, BUTTON_H), Hide);
+        listWheel = Scrolled(panel, "list", new(PAD, HEAD, LIST_W, LIST_H), out listContent);
+        BuildReport();
+    }
+
+    void PaintHead()
+    {
+        bool armed = armedMany.What != null;
+        (ButtonOf(selectText).Active, selectText.Text) = (selecting, AllChosen ? I_NONE : I_ALL);
+        pickText.Color = !selecting || armed ? Color.White : chosen.Count > 0 ? ARMED : ACCENT;
+        ButtonOf(pickText).Get<Image>().Color = armed ? ARMED : PANEL2;
+    }
+
+    /// <summary>A panel that is dragged by its head.</summary>
+    UiObject Window(string name, Color color, Color outline, Vector2 size)
+    {
+        var panel = Panel((UiObject)Object, name, color);
+        panel.Size = size;
+        panel.Add<Outline>().Color = outline;
+        Pin(Panel(panel, "grip", CATCH), new(0, 0, size.X, HEAD)).Add<Drag>().Win = panel;
+        return panel;
+    }
+
+    /// <summary>A clipped area with a bar along the panel's right edge.</summary>
+    static Smooth Scrolled(UiObject panel, string name, Rect area, out UiObject content)
+    {
+        var viewport = Pin(Panel(panel, name, CATCH), area);
+        viewport.Add<ClipMask>();
+        content = Column(viewport, "rows", 0, 0);
+
+        var rail = Pin(Panel(panel, name + "bar", PANEL2), area with { X = panel.Size.X - PAD - BAR_W, W = BAR_W });
+        var handle = Panel(rail, "handle", MUTED);
+        handle.Stretch();
+        var bar = rail.Add<Scrollbar>();
+        (bar.Handle, bar.Target, bar.HidesWhenIdle) = (handle, handle.Get<Image>(), true);
+
+        var scroll = viewport.Add<ScrollView>();
+        (scroll.Content, scroll.Bar, scroll.WheelStep) = (content, bar, 0);
+        return new(scroll);
+    }
+
+    /// <param name="area">From the parent's upper left corner, y down.</param>
+    static UiObject Pin(UiObject box, Rect area)
+    {
+        At(box, TOP_LEFT, TOP_LEFT, new(area.X, -area.Y), area.Size);
+        return box;
+    }
+
+    static Label Sign(UiObject parent, string glyph, Color color, int size = FONT)
+    {
+        var sign = NewText(parent, glyph, color, TextAlign.Center);
+        (sign.Font, sign.FontSize) = (Fonts.Icons, size);
+        return sign;
+    }
+
+    /// <summary>Answers the button's glyph.</summary>
+    static Label IconButton(UiObject parent, string name, string glyph, Rect area, Action click)
+    {
+        var button = Pin(SmallButton(parent, glyph, click), area);
+        button.Name = name;
+        var sign = button.Find("label").Get<Label>();
+        (sign.Font, sign.FontSize, sign.Color) = (Fonts.Icons, BUTTON_FONT, Color.White);
+        return sign;
+    }
+
+    static SceneObject ButtonOf(Label glyph) => glyph.Object.Parent;
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// Scrolling a panel's content by the wheel, and dragging the panel itself.
+public sealed partial class StatsWindow
+{
+    /// <summary>Canvas units for a notch of the wheel, and the seconds in which the content follows.</summary>
+    const float WHEEL_STEP = 60, WHEEL_SMOOTH = 0.12f;
+
+    sealed class Smooth(ScrollView scroll)
+    {
+        /// <summary>Canvas units: beyond the first something else has moved the content, within the second it has arrived.</summary>
+        const float MOVED = 0.5f, THERE = 0.05f;
+
+        float target, vel, last;
+
+        public void Top() => scroll.Offset = target = vel = last = 0;
+
+        /// <param name="covered">Another panel lies under the pointer, and the wheel is that one's.</param>
+        public void Tick(Mouse mouse, bool covered = false)
+        {
+            if (!scroll.Object.ActiveInTree) return;
+            float at = scroll.Offset;
+            if (Math.Abs(at - last) > MOVED) (target, vel) = (at, 0);
+            if (!covered && mouse != null && Math.Abs(mouse.Wheel.Y) > 0.01f && scroll.Box.Contains(mouse.Position))
+                target -= Math.Sign(mouse.Wheel.Y) * WHEEL_STEP;
+            target = Math.Clamp(target, 0, Math.Max(0, scroll.ContentHeight - scroll.ViewHeight));
+            at = Maths.Damp(at, target, ref vel, WHEEL_SMOOTH, Time.RealDelta);
+            if (Math.Abs(at - target) < THERE) (at, vel) = (target, 0);
+            scroll.Offset = last = at;
+        }
+    }
+
+    [NotSaved("ручка окна статистики")]
+    public sealed class Drag : Component, IBeginDrag, IDrag
+    {
+        public UiObject Win;
+
+        public static void ToFront(UiObject panel) => panel.Index = panel.Parent.Children.Count - 1;
+
+        public void OnBeginDrag(PointerEvent e) => ToFront(Win);
+
+        /// <summary>The panel stays wholly on the screen.</summary>
+        public void OnDrag(PointerEvent e)
+        {
+            var (room, own) = (((UiObject)Win.Parent).Rect, Win.Rect);
+            var wanted = Win.LocalPosition + e.Delta / Math.Max(0.01f, Win.Canvas.ScaleFactor);
+            Win.LocalPosition = Vector2.Clamp(wanted, room.Min - own.Min, room.Max - own.Max);
+        }
+    }
+}

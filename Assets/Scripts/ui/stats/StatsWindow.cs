@@ -1,0 +1,94 @@
+using Session = Tarnwel.GameStats.Session;
+
+namespace Tarnwel;
+
+/// <summary>The list of parties played, a row each. The world stands still while it is open.</summary>
+[NotSaved("окно статистики: строится из файла статистики")]
+public sealed partial class StatsWindow : Component
+{
+    const string HOLD = "stats";
+
+    /// <summary>Real seconds between two refreshes.</summary>
+    const float REFRESH = 0.5f;
+
+    [Party] public static StatsWindow I;
+
+    readonly List<Row> rows = [];
+    SettingsMenu menu;
+    float refreshT;
+    bool pausedByStats;
+
+    public static bool IsOpen => I.Lives() && I.Object.Active;
+
+    public static void Keys()
+    {
+        if (GameInput.StatsPressed()) Toggle();
+    }
+
+    public static void Toggle()
+    {
+        if (IsOpen) I.Hide();
+        else if (World.I.Lives()) World.I.WithSettings(Open);
+    }
+
+    public static void Open(SettingsMenu menu)
+    {
+        if (!I.Lives())
+        {
+            I = Canvas.Make("StatsWindow", ORDER).Object.Add<StatsWindow>();
+            I.Build();
+        }
+        (I.menu, I.Object.Active) = (menu, true);
+        I.StopSelecting();
+        I.Refresh();
+        I.listWheel.Top();
+    }
+
+    void Hide() => Object.Active = false;
+
+    /// <summary>It holds time as well as the pause, which a menu that closes above it would take away.</summary>
+    protected override void OnShow()
+    {
+        pausedByStats = !Halt.Paused;
+        Halt.Paused = true;
+        Halt.Hold(HOLD, Halt.What.Screen);
+    }
+
+    protected override void OnHide()
+    {
+        if (pausedByStats) Halt.Paused = false;
+        Halt.Release(HOLD);
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    protected override void OnFrame()
+    {
+        listWheel.Tick(Mouse.Current, covered: view.Active && Mouse.Current is { } mouse && view.Contains(mouse.Position));
+        viewWheel.Tick(Mouse.Current);
+        refreshT -= Time.RealDelta;
+        if (armedDelete.Expire() | armedLoad.Expire() | armedMany.Expire() || refreshT <= 0) Refresh();
+        viewCopyText.Text = CopyGlyph(viewCopiedAt);
+    }
+
+    void Refresh()
+    {
+        refreshT = REFRESH;
+        var records = GameStats.Sessions;
+        chosen.RemoveAll(record => !records.Contains(record) || !Deletable(record));
+        PaintHead();
+        while (rows.Count < records.Count) rows.Add(MakeRow(rows.Count));
+        listContent.Size = new(0, ROW_H * records.Count);
+        for (int k = 0; k < rows.Count; k++)
+        {
+            rows[k].Rt.Active = k < records.Count;
+            if (k < records.Count) Paint(rows[k], records[k]);
+        }
+    }
+
+    /// <summary>A favourite is never deleted, and the party in play would be left without its record and its files.</summary>
+    static bool Deletable(Session record) => !record.fav && record != GameStats.Current;
+}

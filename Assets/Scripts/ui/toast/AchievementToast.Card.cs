@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+// A card's parts. Cards are made when they are first needed, and used again.
+public sealed partial class AchievementToast
+{
+    const int TRAIL = 10;
+    const float SHINE_TILT = -20;
+
+    static readonly Color ACCENT = new Color32(89, 242, 255, 255), TITLE = new Color32(236, 248, 255, 255),
+        DESC = new Color32(140, 176, 196, 255);
+
+    sealed class Card
+    {
+        public UiObject root, text;
+        public Image glow, bg, icon, shine, flash;
+
+        /// <summary>Copies of the rim behind it, the nearest first.</summary>
+        public readonly Image[] trail = new Image[TRAIL];
+        public Label title, desc;
+        public string titleText, descText;
+
+        /// <summary>What the typewriter wrote last; −1 for nothing yet.</summary>
+        public int titleShown, descShown;
+
+        /// <summary>Its own time, and that at which a shelf card begins to leave.</summary>
+        public float t, leaveAt;
+
+        /// <summary>Screen pixels: its lower edge, and its left one in the last frame.</summary>
+        public float y, prevX;
+
+        /// <summary>How strong the trail is, 0 to 1, and the side that it lies on.</summary>
+        public float trailK, trailDir = 1;
+
+        /// <summary>It has thrown its sparks.</summary>
+        public bool burst;
+        public bool shelf;
+
+        /// <summary>Its place on the shelf, from the bottom.</summary>
+        public int slot;
+
+        /// <summary>The unit and the width that its parts are laid out for.</summary>
+        public (float Unit, float Width) laid;
+    }
+
+    Sprite plateS, flashS, glowS, rimS;
+    int made;
+
+    void LoadPlates()
+    {
+        (plateS, flashS) = (Slices("ach_plate", new(44, 6, 9, 6)), Slices("ach_plate_flash", new(44, 6, 9, 6)));
+        (glowS, rimS) = (Slices("ach_plate_glow", new(46, 8, 11, 8)), Slices("ach_plate_rim", new(7, 6, 7, 6)));
+    }
+
+    /// <param name="border">Left, bottom, right, top.</param>
+    Sprite Slices(string sheet, Vector4 border)
+    {
+        if (Tex.One(sheet) is not { } whole) return null;
+        var sliced = new Sprite(whole.Texture, whole.Rect, default, 1, border);
+        OwnedAssets.Hold(Object, sliced);
+        return sliced;
+    }
+
+    Card MakeCard()
+    {
+        if (made == 0) LoadPlates();
+        var card = new Card { root = Corner("card" + made++, layer) };
+        card.glow = Picture("glow", card.root, glowS);
+        for (int i = TRAIL - 1; i >= 0; i--) card.trail[i] = Picture("trail", card.root, rimS);
+        card.bg = Picture("bg", card.root, plateS);
+        card.icon = Picture("icon", card.root);
+        card.icon.Box.Pivot = new(0.5f);
+
+        card.text = Corner("text", card.root);
+        card.text.Add<VerticalStack>().Align = TextAlign.Left;
+        (card.title, card.desc) = (Words("title", card.text, Fonts.Menu, TITLE), Words("desc", card.text, Fonts.Small, DESC));
+
+        var mask = Corner("shineMask", card.root);
+        mask.Stretch();
+        mask.Add<ClipMask>();
+        card.shine = Picture("shine", mask);
+        var bar = card.shine.Box;
+        (bar.AnchorMin, bar.AnchorMax, bar.Pivot, bar.LocalAngle) = (new(0, 0.5f), new(0, 0.5f), new(0.5f), SHINE_TILT);
+        card.flash = Picture("flash", card.root, flashS);
+        return card;
+    }
+
+    static Image Picture(string name, SceneObject parent, Sprite slices = null)
+    {
+        var image = Corner(name, parent).Add<Image>();
+        if (slices != null) (image.Sprite, image.Kind) = (slices, ImageKind.Sliced);
+        return image;
+    }
+
+    static Label Words(string name, UiObject parent, Font font, Color color)
+    {
+        var label = new UiObject(name, parent).Add<Label>();
+        (label.Font, label.Color, label.Overflows) = (font, color, true);
+        return label;
+    }
+
+    /// <summary>A free card at its start, in front of the others.</summary>
+    Card Fill(Achievements.Kind kind)
+    {
+        var card = spare.Count > 0 ? spare[^1] : MakeCard();
+        spare.Remove(card);
+        (card.icon.Sprite, card.titleText, card.descText) = (Tex.One("ach_" + kind.Id), kind.Title.ToUpperInvariant(), kind.Desc);
+        card.icon.Enabled = card.icon.Sprite != null;
+        (card.t, card.leaveAt, card.prevX, card.trailK) = (0, float.PositiveInfinity, float.NaN, 0);
+        (card.burst, card.shelf, card.titleShown, card.descShown, card.laid) = (false, false, -1, -1, default);
+        (card.root.Active, card.root.Index) = (true, made - 1);
+        Layout();
+        return card;
+    }
+
+    void Free(Card card)
+    {
+        card.root.Active = false;
+        spare.Add(card);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+// Sizes follow the screen and the settings; the texts are typed into room that they already have.
+public sealed partial class AchievementToast
+{
+    const float ICON = 32, ICON_X = 23, TEXT_LEFT = 46, TEXT_RIGHT = 7, TEXT_MARGIN = 3, GLOW_AROUND = 2, SHINE_W = 10;
+
+    /// <summary>A sliced image takes so many texels for one unit of its canvas.</summary>
+    const float SLICE_TEXELS = 100;
+
+    /// <summary>The newest letters of a title are white, until so many seconds after the last of them.</summary>
+    const int FRESH = 2;
+    const float FRESH_FOR = 0.06f;
+
+    /// <summary>The description begins when this share of the title is typed.</summary>
+    const float DESC_AFTER = 0.6f;
+
+    Vector2 IconMiddle => unit * new Vector2(ICON_X, size.Y - MathF.Floor((size.Y - ICON) / 2) - ICON / 2);
+
+    void Layout()
+    {
+        unit = Math.Clamp(Cfg.plateScale, 25, 400) / 100 * Math.Max(0.5f, ScreenScale.Px(Display.Height) / 2);
+        size = new(Maths.Round(Math.Clamp(Cfg.plateWidth, 80, 400)), plateS?.Rect.H ?? ICON);
+    }
+
+    void Lay(Card card)
+    {
+        if (card.laid == (unit, size.X)) return;
+        card.laid = (unit, size.X);
+        card.root.Size = size * unit;
+        Cover(card.glow, GLOW_AROUND);
+        Cover(card.bg);
+        Cover(card.flash);
+        foreach (var rim in card.trail) Cover(rim);
+        (card.icon.Box.Size, card.icon.Box.Place) = (new(ICON * unit), IconMiddle);
+        card.shine.Box.Size = new Vector2(SHINE_W, 2 * size.Y) * unit;
+        card.text.Size = (size - new Vector2(TEXT_LEFT + TEXT_RIGHT, 2 * TEXT_MARGIN)) * unit;
+        card.text.Place = Maths.Round(new Vector2(TEXT_LEFT, TEXT_MARGIN) * unit);
+        ApplyFonts(card);
+    }
+
+    void Cover(Image slices, float around = 0)
+    {
+        slices.PixelsPerUnitFactor = SLICE_TEXELS / unit;
+        (slices.Box.Size, slices.Box.Place) = ((size + new Vector2(2 * around)) * unit, new(-around * unit));
+    }
+
+    void ApplyFonts(Card card)
+    {
+        (card.title.FontSize, card.title.LineSpacing) = (Crisp(Cfg.titleSize * unit), Cfg.titleLine);
+        (card.desc.FontSize, card.desc.LineSpacing) = (Crisp(Cfg.descSize * unit), Cfg.descLine);
+        card.text.Get<VerticalStack>().Spacing = unit * Cfg.textGap;
+    }
+
+    /// <summary>A pixel font is ragged just beside its own sizes, so it takes the one that is within an eighth.</summary>
+    static int Crisp(float pixels) =>
+        Math.Abs(Fonts.Fit(pixels) - pixels) <= pixels / 8 ? Fonts.Fit(pixels) : Math.Max(1, Maths.RoundInt(pixels));
+
+    static void Type(Card card)
+    {
+        string title = card.titleText, desc = card.descText;
+        float step = Math.Max(Cfg.titleStep, 0.001f), since = card.t - Cfg.titleStart, takes = step * title.Length;
+        int typed = Math.Clamp(Maths.FloorInt(since / step), 0, title.Length);
+        int state = since > takes + FRESH_FOR ? typed + FRESH : typed, settled = Math.Max(state - FRESH, 0);
+        if (state != card.titleShown)
+            card.title.Text = $"{title[..settled]}<color=#ffffff>{title[settled..typed]}</color>{Hidden(title[typed..])}";
+        card.titleShown = state;
+
+        typed = Math.Clamp(Maths.FloorInt((since - takes * DESC_AFTER) / Math.Max(Cfg.descStep, 0.0005f)), 0, desc.Length);
+        if (typed != card.descShown) card.desc.Text = desc[..typed] + Hidden(desc[typed..]);
+        card.descShown = typed;
+    }
+
+    /// <summary>Letters that are still to come keep their places, so that no line moves while it is typed.</summary>
+    static string Hidden(string letters) => $"<color=#00000000>{letters}</color>";
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// The shelf that the pause menu opens: a column of all that the party has got, the first at the bottom.
+public sealed partial class AchievementToast
+{
+    /// <summary>Seconds between two cards as they come; they go twice as quickly.</summary>
+    const float SHELF_STAGGER = 0.045f;
+
+    /// <summary>The share of its way that the scroll still has before it after a sixtieth of a second.</summary>
+    const float SCROLL_KEEPS = 0.8f;
+
+    readonly List<Card> shelf = [];
+    readonly List<Achievements.Kind> got = [];
+    bool shelfOn;
+
+    /// <summary>Screen pixels: where the shelf stands, how far it is scrolled, and should be.</summary>
+    float shelfBase, scroll, scrollWant;
+
+    public static bool ShelfOpen => I.Lives() && I.shelfOn;
+
+    float MaxScroll =>
+        shelf.Count == 0 ? 0 : Math.Max(0, shelfBase + SlotY(shelf.Count - 1) + unit * (size.Y + MARGIN) - Display.Height);
+
+    /// <param name="baseY">Screen pixels below it.</param>
+    public static void ShowShelf(float baseY)
+    {
+        if (I.Lives() && !I.shelfOn) I.OpenShelf(baseY);
+    }
+
+    /// <param name="steps">Cards; positive ones show higher ones.</param>
+    public static void ScrollShelf(float steps)
+    {
+        if (ShelfOpen) I.scrollWant = Math.Clamp(I.scrollWant + I.Pitch * steps, 0, I.MaxScroll);
+    }
+
+    public static void HideShelf()
+    {
+        if (ShelfOpen) I.CloseShelf();
+    }
+
+    void OpenShelf(float baseY)
+    {
+        shelf.ForEach(Free);
+        shelf.Clear();
+        Achievements.GotList(got);
+        (shelfOn, shelfBase, scroll, scrollWant) = (true, baseY, 0, 0);
+        foreach (var kind in got)
+        {
+            var card = Fill(kind);
+            (card.shelf, card.slot, card.t) = (true, shelf.Count, -SHELF_STAGGER * shelf.Count);
+            shelf.Add(card);
+            Tick(card, 0);
+        }
+        if (shelf.Count > 0) Sfx.Ui(SOUND);
+    }
+
+    void CloseShelf()
+    {
+        shelfOn = false;
+        foreach (var card in shelf) card.leaveAt = Math.Max(SlideTime, card.t) + card.slot * SHELF_STAGGER / 2;
+    }
+}

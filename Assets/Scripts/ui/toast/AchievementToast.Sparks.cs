@@ -1,0 +1,68 @@
+namespace Tarnwel;
+
+// Sparks from the icon of a card that arrives, and from all over one that leaves.
+public sealed partial class AchievementToast
+{
+    /// <summary>More than these at once are dropped.</summary>
+    const int SPARK_POOL = 160;
+
+    /// <summary>Pixels a second: the lift that a burst starts with, and what falling adds in each second.</summary>
+    const float SPARK_LIFT = 30, SPARK_FALL = 60;
+
+    /// <summary>The share of its speed that a spark keeps in a sixtieth of a second; the share of large ones.</summary>
+    const float SPARK_KEEPS = 0.94f, LARGE = 0.3f;
+
+    static readonly Color32[] SPARK =
+        [new(255, 255, 255, 255), new(210, 248, 255, 255), new(115, 224, 255, 255), new(115, 224, 255, 255), new(255, 222, 140, 255)];
+
+    sealed class Spark(Image img)
+    {
+        public readonly Image img = img;
+
+        /// <summary>In screen pixels.</summary>
+        public Vector2 pos, vel;
+
+        /// <summary>Its age, and that at which it goes out.</summary>
+        public float life, max;
+
+        public bool On => life < max;
+    }
+
+    readonly List<Spark> sparks = [];
+    UiObject sparkLayer;
+
+    void Burst(Vector2 at)
+    {
+        if (Cfg.iconSparks < 1) return;
+        for (int i = 0; i < Maths.RoundInt(Cfg.iconSparks); i++)
+        {
+            var velocity = Maths.Direction(Vary(0, 2 * Maths.PI)) * Vary(0.33f, 1.33f) * Cfg.sparkSpeed + new Vector2(0, SPARK_LIFT);
+            Emit(at, velocity, SPARK[i % SPARK.Length], seconds: Vary(0.45f, 0.95f), side: SharedRandom.Chance(LARGE) ? 2 : 1);
+        }
+    }
+
+    void Crumble(Vector2 corner) =>
+        Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2], seconds: 0.5f, side: 1);
+
+    void Emit(Vector2 at, Vector2 velocity, Color color, float seconds, float side)
+    {
+        var spark = sparks.Find(static s => !s.On);
+        if (spark == null && sparks.Count == SPARK_POOL) return;
+        if (spark == null) sparks.Add(spark = new(Picture("spark", sparkLayer)));
+        (spark.pos, spark.vel, spark.life, spark.max) = (at, velocity * unit, 0, seconds);
+        (spark.img.Color, spark.img.Box.Size) = (color, new(side * unit));
+    }
+
+    void MoveSparks(float dt)
+    {
+        foreach (var spark in sparks)
+        {
+            if (!spark.On) continue;
+            spark.life += dt;
+            spark.vel = spark.vel * Kept(SPARK_KEEPS, dt) - new Vector2(0, SPARK_FALL * unit * dt);
+            spark.pos += spark.vel * dt;
+            (spark.img.Box.Place, spark.img.Box.Active) = (spark.pos, spark.On);
+            spark.img.Color = spark.img.Color.WithAlpha(1 - spark.life / spark.max);
+        }
+    }
+}

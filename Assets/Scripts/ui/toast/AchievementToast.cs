@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Cards that show achievements in the lower right corner: one by one as they are earned, or all on a shelf. Lengths are
+/// pixels of the plate's picture unless they say otherwise; times are real seconds.
+/// </summary>
+[NotSaved("плашки достижений: висят секунды")]
+public sealed partial class AchievementToast : Component
+{
+    const int ORDER = 901;
+
+    /// <summary>So many stand at once; more wait.</summary>
+    const int CARDS = 4;
+
+    /// <summary>From the cards to the screen's edges.</summary>
+    const float MARGIN = 6;
+
+    /// <summary>A frame that hangs doesn't skip the arrival.</summary>
+    const float LONGEST_FRAME = 0.05f;
+    const string SOUND = "achievement_unlock";
+
+    [Party] public static AchievementToast I;
+
+    readonly Queue<Achievements.Kind> queue = [];
+
+    /// <summary>Those that stand, from the bottom up; and those that are free.</summary>
+    readonly List<Card> cards = [], spare = [];
+    UiObject layer;
+
+    /// <summary>Until the next card may start.</summary>
+    float wait;
+
+    /// <summary>Screen pixels to a pixel of the plate.</summary>
+    float unit;
+    Vector2 size;
+
+    static GameConfig.AchievementCfg Cfg => GameConfig.I.achievements;
+
+    /// <summary>Screen pixels from a card to the one above it.</summary>
+    float Pitch => unit * (size.Y + Math.Max(0, Cfg.stackGap));
+
+    public static void Create(SceneObject parent) => Canvas.Make("AchievementToast", ORDER, parent).Object.Add<AchievementToast>().Init();
+
+    /// <summary>Shows a card as if it had just been earned.</summary>
+    public static void Preview(string id)
+    {
+        if (I.Lives() && Achievements.KindOf(id) is { } kind) I.queue.Enqueue(kind);
+    }
+
+    void Init()
+    {
+        I = this;
+        Object.Get<Canvas>().CatchesPointer = false;
+        (layer, sparkLayer) = (Corner("cards", Object), Corner("sparks", Object));
+        Achievements.Unlocked += Hear;
+    }
+
+    protected override void OnGone()
+    {
+        Achievements.Unlocked -= Hear;
+        if (I == this) I = null;
+    }
+
+    void Hear(Achievements.Kind kind)
+    {
+        if (Cfg.show >= 0.5f) queue.Enqueue(kind);
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Math.Min(Time.RealDelta, LONGEST_FRAME);
+        if (wait > 0) wait -= dt;
+        if (wait <= 0 && cards.Count < CARDS && queue.TryDequeue(out var kind)) Begin(kind);
+        if (cards.Count > 0 || shelf.Count > 0) Layout();
+        scroll = Maths.Lerp(scroll, scrollWant, 1 - Kept(SCROLL_KEEPS, dt));
+        TickAll(cards, dt);
+        TickAll(shelf, dt);
+        MoveSparks(dt);
+    }
+
+    void Begin(Achievements.Kind kind)
+    {
+        var card = Fill(kind);
+        card.y = SlotY(cards.Count);
+        cards.Add(card);
+        wait = Cfg.gap;
+        Sfx.Ui(SOUND);
+    }
+
+    void TickAll(List<Card> stack, float dt)
+    {
+        for (int i = 0; i < stack.Count; i++)
+        {
+            var card = stack[i];
+            if (card.shelf) card.y = shelfBase + SlotY(card.slot) - scroll;
+            else card.y = Maths.Lerp(card.y, SlotY(i), 1 - Kept(DROP_KEEPS, dt));
+            if (Tick(card, dt)) continue;
+            stack.RemoveAt(i--);
+            Free(card);
+        }
+    }
+
+    float SlotY(int slot) => unit * MARGIN + Pitch * slot;
+
+    /// <summary>What is left after this time of something that keeps such a share in each sixtieth of a second.</summary>
+    static float Kept(float share, float dt) => Maths.Pow(share, 60 * dt);
+
+    static UiObject Corner(string name, SceneObject parent) =>
+        new(name, parent) { AnchorMin = default, AnchorMax = default, Pivot = default, Size = default };
+}

@@ -1,0 +1,125 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>Achievements count only in a game with a window.</summary>
+public class AchievementTests
+{
+    static WindowParty Play(params string[] keys) => new(["--seed=5", "--saving", .. keys]);
+
+    static string[] Got()
+    {
+        List<Achievements.Kind> got = [];
+        Achievements.GotList(got);
+        return [.. got.Select(static kind => kind.Id)];
+    }
+
+    static UiObject[] Cards() => [.. AchievementToast.I.Object.GetAll<Label>()
+        .Where(static label => label.Object.Name == "title").Select(static label => (UiObject)label.Object.Parent.Parent)];
+
+    static Achievements.FileData Stored() => Json.Read<Achievements.FileData>(File.ReadAllText(Achievements.FilePath));
+
+    static void Times(int count, Action happen)
+    {
+        for (int i = 0; i < count; i++) happen();
+    }
+
+    [Fact]
+    public void ANightThatWasLivedThroughSlidesInAndIsThereAfterARestart()
+    {
+        // A slot in which somebody has died skips the tutorial, whose nights don't count.
+        SafeFile.Write(Path.Combine(SaveGame.SlotDir(1), "died.txt"), "");
+        using (var window = Play("--bloodnight", "--day=2"))
+        {
+            Cheats.TimeScale = 10;
+            window.Party.Until(() => Cards().Length > 0, 60);
+            window.Party.Seconds(2);
+            var card = Assert.Single(Cards());
+            Assert.StartsWith("ОТ ЗАКАТА ДО РАССВЕТА<", card.GetAll<Label>()[0].Text);
+            Assert.InRange(card.Place.X + card.Size.X, Display.Width - 20, Display.Width);
+            Cheats.TimeScale = 1;
+            GameStats.Mark("oxygen");
+            window.Party.Seconds(14);
+            Assert.Empty(Cards());
+        }
+        using var again = Play("--load");
+        Assert.Equal(["red_night_first"], Got());
+        Assert.Equal(["red_night_first", "oxygen_first"], Stored().got.Select(static got => got.id));
+        Assert.True(Achievements.Progress("red_nights_10", out int have, out int need) && (have, need) == (1, 10));
+    }
+
+    [Fact]
+    public void EachIsGrantedByItsEventAndNoSooner()
+    {
+        using var window = Play("--day=30");
+        var w = window.World;
+        void Second() => Achievements.Tick(1);
+        void Visit(int biome) { World.Biome = biome; Second(); }
+        void Robots(int count) { w.Robots.AddRange(new Robot[count]); Second(); w.Robots.Clear(); }
+        (Action Happens, string Grants)[] steps =
+        [
+            (() => GameStats.Mark("cave_right"), "rift_first"), (() => GameStats.Mark("cave_left"), ""),
+            (() => GameStats.Mark("oxygen"), "oxygen_first"), (() => GameStats.Mark("titan_in"), "titan_first"),
+            (() => GameStats.Mark("boss_dead"), "eye_boss"), (() => GameStats.Mark("salt_dead"), "salt_boss"),
+            (() => GameStats.Mark("rocket_launch"), "liftoff_first"), (() => GameStats.Mark("bench"), "bench"),
+            (() => Achievements.CaveFell(21), ""), (() => Achievements.CaveFell(20), "cave_early"),
+            (() => Achievements.Stomped(4), ""), (() => Achievements.Stomped(5), "titan_stomp"),
+            (() => Achievements.Invested(999.99f), ""), (() => Achievements.Invested(0.007f), "kilogram"),
+            (() => Times(4, Achievements.Plank), ""), (Achievements.Plank, "all_planks"),
+            (() => Times(999, Achievements.Kill), ""), (Achievements.Kill, "kills_1000"),
+            (() => Times(9000, Achievements.Kill), "kills_10000"),
+            (Achievements.RobotLost, ""), (() => Times(9, () => GameStats.Mark("red_night")), ""),
+            (Achievements.Dusk, ""), (() => GameStats.Mark("red_night"), "red_night_first red_nights_10"),
+            (() => Robots(49), ""), (() => Robots(50), "robots_50"), (() => Robots(100), "robots_100"),
+            (() => Array.ForEach([2, 3, 4], Visit), ""), (() => Visit(5), "all_biomes"),
+            (() => w.OxygenFreed = true, ""), (() => Array.ForEach([5, 4, 3, 2], Visit), ""), (() => Visit(1), "all_oxygen"),
+            (() => w.Enemies.AddRange(Bestiary.All.Skip(1).Select(static card => card.Make())), ""), (Second, ""),
+            (() => w.Enemies.Add(Bestiary.All[0].Make()), ""), (Second, "all_kinds"),
+            (Achievements.Boarded, "colossus no_death"),
+        ];
+        foreach (var (happens, grants) in steps)
+        {
+            int before = Got().Length;
+            happens();
+            Assert.Equal(grants, string.Join(' ', Got()[before..]));
+        }
+    }
+
+    [Fact]
+    public void WhoHasDiedGetsOnlyTheColossusAndAnUnreadableFileIsKept()
+    {
+        File.WriteAllText(Achievements.FilePath, """{"got": [{"id": "bench""");
+        using var window = Play();
+        Assert.StartsWith("Достижения: не прочитать", Assert.Single(window.Party.TakeErrors()));
+        GameStats.Mark("death_1");
+        Achievements.Boarded();
+        Assert.Equal(["colossus"], Stored().got.Select(static got => got.id));
+        Assert.EndsWith("bench", File.ReadAllText(Achievements.FilePath + ".broken"));
+    }
+
+    [Fact]
+    public void FourCardsStandAtOnceAndTheShelfHoldsAllWithTheirTextsWithinThem()
+    {
+        using var window = Play();
+        foreach (var kind in Achievements.KINDS) Achievements.Grant(kind.Id, -1);
+        window.Party.Seconds(3);
+        Assert.Equal(4, Cards().DistinctBy(static card => card.Place.Y).Count());
+
+        AchievementToast.ShowShelf(24);
+        AchievementToast.ScrollShelf(100);
+        window.Party.Seconds(4);
+        Assert.Equal(4 + Achievements.KINDS.Length, Cards().Length);
+        Assert.InRange(Cards().Max(static card => card.Place.Y + card.Size.Y), Display.Height - 20, Display.Height);
+        Assert.All(Cards(), static card =>
+        {
+            var (room, texts) = (((UiObject)card.Find("text")).Size, card.GetAll<Label>());
+            Assert.True(texts.Sum(static text => text.PreferredHeight) <= room.Y, texts[0].Text);
+            Assert.All(texts[0].Text.Split('<')[0].Split(' '), word => Assert.True(texts[0].WidthOf(word) <= room.X, word));
+            Assert.NotNull(card.Find("icon").Get<Image>().Sprite);
+        });
+        AchievementToast.HideShelf();
+        window.Party.Seconds(2);
+        Assert.Equal(4, Cards().Length);
+    }
+}

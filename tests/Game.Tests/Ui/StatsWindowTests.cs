@@ -1,0 +1,102 @@
+using Tarnwel;
+
+namespace Game.Tests.Ui;
+
+public class StatsWindowTests
+{
+    static string Id(int n) => $"2020-01-01_00-00-{n:00}";
+
+    /// <summary>Row n has party n. The first is in play, the third a favourite.</summary>
+    static MenuDesk Opened(int parties = 6)
+    {
+        var sessions = Enumerable.Range(0, parties).Select(static n => new GameStats.Session
+            { id = Id(n), started = $"2020-01-01 00:{n:00}", time = 3725, fav = n == 2 });
+        File.WriteAllText(Path.Combine(Folders.Persistent, "stats.json"), Json.Write(new GameStats.FileData { sessions = [.. sessions] }));
+        var desk = new MenuDesk();
+        GameStats.current = GameStats.Sessions[0];
+        desk.Press(Key.F1);
+        return desk;
+    }
+
+    static UiObject Part(string path) => (UiObject)StatsWindow.I.Object.Find(path);
+    static UiObject Row(int k, string button) => (UiObject)Part("stats/list/rows").Children[k].Find(button);
+    static void Click(MenuDesk desk, UiObject button) => desk.Click(button, right: 5, up: -5);
+    static string Left => string.Concat(GameStats.Sessions.Select(static s => s.id[^1]));
+
+    [Fact]
+    public void APartyIsListedReportedCopiedAndDeletedByTwoQuickClicks()
+    {
+        using var desk = Opened();
+        Assert.Contains("1:02:05", Row(4, "columns").GetAll<Label>().Select(static label => label.Text));
+        Assert.False(Row(0, "delete").Active || Row(2, "delete").Active || Row(1, "load").Active);
+        Click(desk, Row(1, "copy"));
+        Assert.Equal(GameStats.Report(GameStats.Sessions[1]), Desktop.Clipboard);
+        Click(desk, Row(1, "view"));
+        Assert.Contains(Desktop.Clipboard, Part("report").GetAll<Label>().Select(static label => label.Text));
+
+        Click(desk, Row(1, "delete"));
+        desk.Party.Seconds(2.1f);
+        Click(desk, Row(1, "delete"));
+        Assert.Equal("012345", Left);
+        Click(desk, Row(1, "delete"));
+        Assert.Equal(("02345", false), (Left, Part("report").Active));
+    }
+
+    [Fact]
+    public void ManyAreDeletedByTwoClicksAndNeverAFavouriteOrThePartyInPlay()
+    {
+        using var desk = Opened();
+        Click(desk, Part("stats/pick"));
+        Click(desk, Part("stats/all"));
+        Click(desk, Part("stats/pick"));
+        Click(desk, Row(4, "check"));
+        Click(desk, Part("stats/pick"));
+        Assert.Equal("012345", Left);
+        Click(desk, Part("stats/pick"));
+        Assert.Equal(("024", false), (Left, Part("stats/all").Active));
+    }
+
+    [Fact]
+    public void TheWheelScrollsALongListToItsEndAndTheHeadDragsThePanelWithinTheScreen()
+    {
+        using var desk = Opened(parties: 28);
+        var wheel = Devices.AddVirtualMouse("Wheel");
+        foreach (float offset in new[] { 60, 80 })
+        {
+            wheel.Queue(new(640, 400), wheel: new(0, -1));
+            desk.Party.Seconds(1);
+            Assert.Equal(offset, Part("stats/list/rows").Place.Y);
+        }
+        desk.Point(new(640, 645));
+        foreach (float x in new[] { 640, 600, 10 }) desk.Point(new(x, 645), down: true);
+        Assert.Equal(0, Part("stats/grip").Position.X, tolerance: 0.5f);
+    }
+
+    [Fact]
+    public void TheWorldStandsUnderTheWindowEvenWhenTheMenuOfTheReleasedGameCloses()
+    {
+        using var desk = Opened();
+        GameConfig.I.game.releaseOn = 1;
+        float now = WorldTime.Now;
+        desk.Press(Key.Escape);
+        Assert.True(ReleaseMenu.IsOpen);
+        desk.Press(Key.Escape);
+        desk.Party.Seconds(1);
+        Assert.Equal((false, now), (ReleaseMenu.IsOpen, WorldTime.Now));
+        desk.Press(Key.F1);
+        Assert.True(!StatsWindow.IsOpen && WorldTime.Now > now);
+    }
+
+    [Fact]
+    public void TwoClicksLoadAPastParty()
+    {
+        using (var past = new Drawn.WindowParty(["--seed=5", "--saving", "--day=7"])) Assert.True(past.World.WriteSave());
+        using var window = new Drawn.WindowParty(["--seed=6"]);
+        StatsWindow.Toggle();
+        window.Party.Frames(3);
+        string id = GameStats.Sessions[1].id;
+        for (int click = 0; click < 2; click++) Row(1, "load").Get<Button>().Click();
+        window.Party.Until(() => GameStats.PartyId == id && !BootLoop.Running, 60);
+        Assert.Equal((7, false), (World.I.Day, StatsWindow.IsOpen));
+    }
+}

@@ -1,0 +1,131 @@
+using static Tarnwel.Art.Award;
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>Achievements of the rocket, the orbit and the planet.</summary>
+static class SpaceAwards
+{
+    public static readonly Sheet[] All =
+    [
+        Icon("liftoff_first", Night, Exhaust, c => Rocket(c, V(2, 2), -MathF.PI / 4, Ramp.Face, Ramp.Valve)),
+        Icon("rocket_rejected", Night, StainedRocket, c => Stamp(c, Moon, "44...44", "444.444", ".44444.", "..444..", ".44444.", "444.444", "44...44")),
+        Icon("rocket_cleared", Night, c => Rocket(c, V(-4, 0), 0, Ramp.Face, Ramp.Valve),
+            c => Stamp(c, Ramp.Leaf, ".......", ".....44", "....444", "44.444.", "44444..", ".444...", "..4....")),
+        Icon("all_biomes", Night, Planet, Flag),
+        Icon("all_oxygen", Night, LivingPlanet),
+        Icon("bench", Night, Window, Bench, c => Sitter(c, 0, Ramp.Glass)),
+        Icon("bench_two", Night, Window, Bench, c => Sitter(c, -5, Ramp.Glass), c => Sitter(c, 5, Pink)),
+        Icon("wake_capsule", Works, Capsule),
+        Icon("brink", Night, c => c.Paint(Ball(V(13, -22), 16), Sea), Brink, Daredevil),
+    ];
+
+    static void Rocket(Canvas c, Vector2 at, float turn, Ramp hull, Ramp fins)
+    {
+        Form Put(Form upright) => upright.Turned(V(0, 0), turn).Moved(at.X, at.Y);
+        var body = Ball(V(0, 0), 5.6f, 15).And(Box(-8, -9, 16, 30));
+        c.Paint(Put(Box(-3, -11.5f, 6, 4)), Ramp.Steel);
+        foreach (int side in new[] { -1, 1 }) c.Paint(Put(Slab(V(side * 3, 0), V(side * 9, -6), V(side * 9, -13), V(side * 3, -8))), fins);
+        c.Paint(Put(body), hull, 0, Join.Deep);
+        c.Paint(Put(body.And(Box(-8, 8, 16, 9))), fins, 0, Join.None);
+        c.Paint(Put(Ball(V(0, 2), 3.2f)), Ramp.Steel, 0, Join.None);
+        c.Paint(Put(Ball(V(0, 2), 2)), Ramp.Cyan, 0, Join.None);
+    }
+
+    static void Exhaust(Canvas c)
+    {
+        c.Paint(Form.Capsule(V(-7, -7), V(-15, -15), 4, 1.2f).Flat(), Ramp.Cabin, 0, Join.None);
+        c.Paint(Form.Capsule(V(-7, -7), V(-12, -12), 2.6f, .8f).Flat(), Ramp.Amber, 2, Join.None);
+    }
+
+    static void StainedRocket(Canvas c)
+    {
+        Rocket(c, V(-4, 0), 0, Ramp.Ivory, Ramp.Hide);
+        foreach (var (at, r) in new[] { (V(-8, -2), 3f), (V(-4, -6), 3.2f), (V(0, 6), 2.6f), (V(-9, 5), 1.6f) }) c.Paint(Ball(at, r), Pink);
+    }
+
+    /// <summary>The inspection's verdict.</summary>
+    static void Stamp(Canvas c, Ramp color, params string[] sign)
+    {
+        c.Paint(Ball(V(8.5f, -7.5f), 6.6f).Flat(), color);
+        c.Stamp(V(5, -11), Ramp.Face, sign);
+    }
+
+    /// <summary>A belt for each biome, from the pole down, and a traveller's track across them.</summary>
+    static void Planet(Canvas c)
+    {
+        var globe = Ball(V(0, -3), 12);
+        Ramp[] lands = [Ramp.Face, Ramp.Copper, Gold, Sea, Ramp.Hide];
+        int Belt(Vector2 p) => (int)Math.Clamp((8.5f - p.Y + p.X * .15f + 5 * (Noise.At(p.X * .3f + 9, p.Y * .2f + 9) - .5f)) / 4.7f, 0, 4);
+        for (int i = 0; i < lands.Length; i++) c.Paint(globe with { At = p => Belt(p) == i ? globe.At(p) : null }, lands[i], 0, Join.None);
+        c.Stamp(V(-9, -9), Moon, "........22..", "............", "...........2", "...........2", "............", ".......22...",
+            "...22.......", "............", "2...........", "2...........");
+    }
+
+    static void Flag(Canvas c)
+    {
+        c.Paint(Box(-1, 2, 2, 13), Ramp.Face);
+        c.Paint(Slab(V(1, 15), V(12, 12), V(1, 8.5f)), Moon);
+    }
+
+    static void LivingPlanet(Canvas c)
+    {
+        var globe = Ball(V(0, 0), 12);
+        c.Paint(Ring(V(0, 0), 15, 13.6f).Flat(), Ramp.Cyan, 0, Join.None);
+        c.Paint(globe, Sea);
+        c.Paint(globe with { At = p => Noise.At(p.X * .2f + 9, p.Y * .2f + 9, 4) > .5f ? globe.At(p) : null }, Ramp.Leaf, 1, Join.None);
+        c.Stamp(V(-10, 3), Ramp.Face, "..444...", "44444433");
+        c.Stamp(V(2, -6), Ramp.Face, "...44..", "3344433");
+    }
+
+    static void Window(Canvas c)
+    {
+        c.Paint(Ball(V(9, 10), 4.4f), Sea);
+        c.Paint(Box(-16, -16, 32, 3), Ramp.Steel);
+    }
+
+    static void Bench(Canvas c)
+    {
+        foreach (int x in new[] { -12, 10 }) c.Paint(Box(x, -13, 2, 13), Ramp.Light);
+        foreach (int y in new[] { -8, -4, -1 }) c.Paint(Box(-14, y, 28, 2), Ramp.Bark, 1);
+    }
+
+    static void Sitter(Canvas c, int x, Ramp glass)
+    {
+        c.Paint(Pod(V(x, -3), 4.6f, 4.4f, 3), Suit);
+        foreach (int leg in new[] { -4, 1 })
+        {
+            c.Paint(Box(x + leg, -11, 3, 6), Suit, 0, Join.Soft);
+            c.Paint(Box(x + leg, -13, 3, 2), Ramp.Face, 0, Join.None);
+        }
+        Helmet(c, V(x, 4), 4.8f, glass);
+    }
+
+    static void Capsule(Canvas c)
+    {
+        foreach (int side in new[] { -1, 1 }) c.Paint(Ring(V(side * 9, -7), 6, 4), Ramp.Steel);
+        c.Paint(Pod(V(0, 0), 10, 15, 3), Ramp.Light, 1, Join.Deep);
+        c.Paint(Pod(V(0, 3), 7, 9.5f, 3).Flat(), Ramp.Cyan, -1, Join.Deep);
+        c.Paint(Pod(V(0, -4), 5.4f, 5, 3).And(Box(-7, -6, 14, 8)), Suit);
+        Helmet(c, V(0, 5), 5.2f, Ramp.Glass);
+        c.Paint(Box(-6, -13, 12, 5).Flat(), Ramp.Hose, -1, Join.None);
+        c.Stamp(V(-5, -13), Ramp.Green, "....3.....", "...3.3....", "222..3.222", "......3...");
+    }
+
+    static void Brink(Canvas c)
+    {
+        c.Paint(Slab(V(-16, -7), V(-2, -7), V(-16, -16)).Less(Slab(V(-14, -9), V(-9, -9), V(-14, -12))), Ramp.Steel);
+        c.Paint(Box(-16, -7, 18, 4), Ramp.Hazard, 0, Join.Deep);
+        for (int x = -15; x < 0; x += 5) c.Stamp(V(x, -7), Ramp.Hose, "..11", ".11.", "11..");
+    }
+
+    static void Daredevil(Canvas c)
+    {
+        c.Paint(Form.Capsule(V(0, 3), V(-1, -2), 1.8f), Suit);
+        c.Paint(Form.Capsule(V(-1, 3), V(-6, 1), 1.6f), Suit);
+        c.Paint(Form.Capsule(V(-5, 10), V(8, 3), 1.3f), Suit);
+        c.Paint(Form.Capsule(V(0, 3), V(2, 6), 3), Suit, 0, Join.None);
+        Helmet(c, V(5, 10.5f), 4.2f, Ramp.Glass);
+        c.Stamp(V(-3, -3), Ramp.Face, "3333");
+    }
+}
