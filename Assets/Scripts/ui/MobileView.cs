@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A phone draws fewer lines than its screen has and stretches them without blending, which spares its graphics chip.</summary>
+/// <summary>
+/// A phone draws fewer lines than its screen has and stretches them without blending, which spares its graphics chip.
+/// </summary>
 public static class MobileView
 {
     const float SAME = 0.001f;
@@ -12,7 +14,8 @@ public static class MobileView
     {
         if (GameConfig.I?.mobile is not { } cfg) return;
         bool phone = App.Android || cfg.renderOnPc > 0.5f;
-        float wanted = phone && cfg.renderHeight >= 1 && cfg.renderHeight < Display.Height ? cfg.renderHeight / Display.Height : 1;
+        float wanted =
+            phone && cfg.renderHeight >= 1 && cfg.renderHeight < Display.Height ? cfg.renderHeight / Display.Height : 1;
         if (Math.Abs(wanted - Scale) < SAME && Math.Abs(wanted - Display.RenderScale) < SAME) return;
         Display.RenderScale = Scale = wanted;
         int width = Maths.RoundInt(Scale * Display.Width), height = Maths.RoundInt(Scale * Display.Height);

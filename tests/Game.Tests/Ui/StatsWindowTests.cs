@@ -11,7 +11,8 @@ public class StatsWindowTests
     {
         var sessions = Enumerable.Range(0, parties).Select(static n => new GameStats.Session
             { id = Id(n), started = $"2020-01-01 00:{n:00}", time = 3725, fav = n == 2 });
-        File.WriteAllText(Path.Combine(Folders.Persistent, "stats.json"), Json.Write(new GameStats.FileData { sessions = [.. sessions] }));
+        File.WriteAllText(Path.Combine(Folders.Persistent, "stats.json"),
+            Json.Write(new GameStats.FileData { sessions = [.. sessions] }));
         var desk = new MenuDesk();
         GameStats.current = GameStats.Sessions[0];
         desk.Press(Key.F1);

@@ -65,7 +65,8 @@ public sealed partial class LauncherMenu
 
     public static void Launch(string line)
     {
-        List<string> keys = [.. Words(line).Where(static key => key != PLAIN && !key.StartsWith("--cores=", StringComparison.Ordinal))];
+        List<string> keys =
+            [.. Words(line).Where(static key => key != PLAIN && !key.StartsWith("--cores=", StringComparison.Ordinal))];
         if (keys.Find(static key => !KEY_OK.IsMatch(key)) is { } bad)
         {
             Log.Warn($"Запускалка в игре: ключ «{bad}» не годится — запуск отменён");

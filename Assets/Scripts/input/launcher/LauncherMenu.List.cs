@@ -28,7 +28,8 @@ public sealed partial class LauncherMenu
 
         var shut = ShutSections();
         if (RecentCombos() is { Count: > 0 } recent)
-            AddSection(new() { title = RECENT_TITLE, rows = recent.ConvertAll(static line => new FileRow { keys = line }) }, shut);
+            AddSection(new() { title = RECENT_TITLE, rows = recent.ConvertAll(static line => new FileRow { keys = line }) },
+                shut);
         foreach (var section in full ? data.groups : data.popup) AddSection(section, shut);
         Lay(jump: true);
     }
@@ -42,7 +43,8 @@ public sealed partial class LauncherMenu
             rows.Add(head = AddRow(new(Kind.Section) { name = from.title, icon = from.icon, open = open }));
         }
         foreach (var r in from.rows)
-            rows.Add(AddRow(new(Kind.Key) { keys = r.keys, name = r.name, note = r.note, section = head, options = OptionsOf(r.keys) }));
+            rows.Add(AddRow(new(Kind.Key) { keys = r.keys, name = r.name, note = r.note, section = head,
+                options = OptionsOf(r.keys) }));
     }
 
     bool Visible(Row row, string sought) => row.kind switch

@@ -14,7 +14,9 @@ public sealed partial class LauncherMenu
         public Row section;
         public bool open = true;
 
-        /// <summary>What a key that takes a value offers, and which of them is chosen. Without options it counts from 1.</summary>
+        /// <summary>
+        /// What a key that takes a value offers, and which of them is chosen. Without options it counts from 1.
+        /// </summary>
         public List<string> options;
         public int value;
 
@@ -35,6 +37,7 @@ public sealed partial class LauncherMenu
         /// <param name="query">In lower case.</param>
         public bool Matches(string query) => $"{keys} {name} {note}".ToLowerInvariant().Contains(query);
 
-        public void StepValue(int step) => value = options != null ? Maths.Repeat(value + step, options.Count) : Math.Max(0, value + step);
+        public void StepValue(int step) =>
+            value = options != null ? Maths.Repeat(value + step, options.Count) : Math.Max(0, value + step);
     }
 }

@@ -38,7 +38,8 @@ public sealed partial class LauncherMenu
         if (!Searching) return GameInput.MenuHeld(c);
         var (key, button, way) = Letterless(c);
         var pad = GameInput.MenuPad;
-        return GameInput.MenuKeyboard?[key].Held == true || pad != null && (pad[button].Held || Vector2.Dot(pad.LeftStick, way) > STICK_ON);
+        return GameInput.MenuKeyboard?[key].Held == true ||
+            pad != null && (pad[button].Held || Vector2.Dot(pad.LeftStick, way) > STICK_ON);
     }
 
     bool Pressed(Command c)

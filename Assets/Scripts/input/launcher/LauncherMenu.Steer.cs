@@ -5,7 +5,9 @@ namespace Tarnwel;
 // Keys and the pad.
 public sealed partial class LauncherMenu
 {
-    /// <summary>Seconds: before a held direction repeats, between repeats at first and at last, and from the one to the other.</summary>
+    /// <summary>
+    /// Seconds: before a held direction repeats, between repeats at first and at last, and from the one to the other.
+    /// </summary>
     const float HOLD = 0.32f, SLOW = 0.075f, FAST = 0.012f, RAMP = 1.2f;
 
     /// <summary>A step of ±1 goes through the rows, one of this size through a row's values.</summary>

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The developers' panel from which the game restarts with other launch keys. It slides in over the paused world.</summary>
+/// <summary>
+/// The developers' panel from which the game restarts with other launch keys. It slides in over the paused world.
+/// </summary>
 [NotSaved("окно инструмента: строится при открытии из файла рядом с плеером")]
 public sealed partial class LauncherMenu : Component
 {

@@ -23,7 +23,8 @@ public static partial class TouchPad
 
     /// <param name="opacity">By a texel's middle.</param>
     static Texture White(string name, int width, int height, Func<Vector2, float> opacity) => Texture.Painted(name, width, height,
-        (x, y) => new(255, 255, 255, (byte)Maths.RoundInt(255 * Maths.Clamp01(opacity(new(x + 0.5f, y + 0.5f))))), Filtering.Smooth);
+        (x, y) => new(255, 255, 255, (byte)Maths.RoundInt(255 * Maths.Clamp01(opacity(new(x + 0.5f, y + 0.5f))))),
+            Filtering.Smooth);
 
     /// <summary>The distance of a point from the line between a and b.</summary>
     static float Segment(Vector2 at, Vector2 a, Vector2 b) =>

@@ -9,10 +9,14 @@ public sealed partial class CoopEmotes
     /// <summary>How quickly an emote glides to its place, per second.</summary>
     const float CHASE = 14;
 
-    /// <summary>World pixels: how far within a view a head counts as seen, an emote sticks, and outside it a jump begins.</summary>
+    /// <summary>
+    /// World pixels: how far within a view a head counts as seen, an emote sticks, and outside it a jump begins.
+    /// </summary>
     const float HEAD_MARGIN = 13, EDGE_MARGIN = 20, JUMP_FROM = 28;
 
-    /// <summary>World pixels: a frame of steam and how far its middle lies above the icon's; the rise of an icon without steam.</summary>
+    /// <summary>
+    /// World pixels: a frame of steam and how far its middle lies above the icon's; the rise of an icon without steam.
+    /// </summary>
     const float STEAM_H = 32, STEAM_ABOVE = 5, STEAM_UP = 10;
     const int STEAM_FRAMES = 10;
     const float ARROW_W = 5, ARROW_H = 9, ARROW_GAP = 4;

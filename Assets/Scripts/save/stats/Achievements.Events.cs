@@ -73,7 +73,9 @@ public static partial class Achievements
     /// <summary>How many creatures one step of the titan crushed.</summary>
     public static void Stomped(int count) => Reach("titan_stomp", count);
 
-    /// <summary>Sitting in the colossus is as far as a party can get, so this is also where it counts as played through.</summary>
+    /// <summary>
+    /// Sitting in the colossus is as far as a party can get, so this is also where it counts as played through.
+    /// </summary>
     internal static void Boarded()
     {
         if (!Here || Has("colossus")) return;

@@ -56,7 +56,8 @@ public sealed partial class StatsWindow
     {
         if (!selecting || !Deletable(record)) return;
         List<Session> records = [.. GameStats.Sessions];
-        int to = records.IndexOf(record), from = GameInput.ShiftHeld && records.Contains(lastCheck) ? records.IndexOf(lastCheck) : to;
+        int to = records.IndexOf(record),
+            from = GameInput.ShiftHeld && records.Contains(lastCheck) ? records.IndexOf(lastCheck) : to;
         var range = records.GetRange(Math.Min(from, to), Math.Abs(to - from) + 1);
         bool choose = !chosen.Contains(record);
         chosen.RemoveAll(range.Contains);

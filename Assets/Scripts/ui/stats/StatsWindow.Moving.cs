@@ -8,7 +8,9 @@ public sealed partial class StatsWindow
 
     sealed class Smooth(ScrollView scroll)
     {
-        /// <summary>Canvas units: beyond the first something else has moved the content, within the second it has arrived.</summary>
+        /// <summary>
+        /// Canvas units: beyond the first something else has moved the content, within the second it has arrived.
+        /// </summary>
         const float MOVED = 0.5f, THERE = 0.05f;
 
         float target, vel, last;

@@ -75,9 +75,11 @@ public sealed partial class StatsWindow
         PaintMarks(row, record);
 
         FavHeart.Set(row.Heart, record.fav);
-        (ButtonOf(row.Check).Active, row.Check.Text) = (selecting && Deletable(record), chosen.Contains(record) ? I_BOXED : I_BOX);
+        (ButtonOf(row.Check).Active, row.Check.Text) =
+            (selecting && Deletable(record), chosen.Contains(record) ? I_BOXED : I_BOX);
         (ButtonOf(row.Del).Active, row.Del.Color) = (Deletable(record), armedDelete.What == record ? ARMED : Color.White);
-        (ButtonOf(row.Load).Active, row.Load.Color) = (SaveGame.HasParty(record.id), armedLoad.What == record ? ACCENT : Color.White);
+        (ButtonOf(row.Load).Active, row.Load.Color) =
+            (SaveGame.HasParty(record.id), armedLoad.What == record ? ACCENT : Color.White);
         row.Copy.Text = CopyGlyph(row.CopiedAt);
     }
 

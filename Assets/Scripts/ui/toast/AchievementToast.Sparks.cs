@@ -13,7 +13,8 @@ public sealed partial class AchievementToast
     const float SPARK_KEEPS = 0.94f, LARGE = 0.3f;
 
     static readonly Color32[] SPARK =
-        [new(255, 255, 255, 255), new(210, 248, 255, 255), new(115, 224, 255, 255), new(115, 224, 255, 255), new(255, 222, 140, 255)];
+        [new(255, 255, 255, 255), new(210, 248, 255, 255), new(115, 224, 255, 255), new(115, 224, 255, 255),
+            new(255, 222, 140, 255)];
 
     sealed class Spark(Image img)
     {
@@ -36,13 +37,15 @@ public sealed partial class AchievementToast
         if (Cfg.iconSparks < 1) return;
         for (int i = 0; i < Maths.RoundInt(Cfg.iconSparks); i++)
         {
-            var velocity = Maths.Direction(Vary(0, 2 * Maths.PI)) * Vary(0.33f, 1.33f) * Cfg.sparkSpeed + new Vector2(0, SPARK_LIFT);
+            var velocity =
+                Maths.Direction(Vary(0, 2 * Maths.PI)) * Vary(0.33f, 1.33f) * Cfg.sparkSpeed + new Vector2(0, SPARK_LIFT);
             Emit(at, velocity, SPARK[i % SPARK.Length], seconds: Vary(0.45f, 0.95f), side: SharedRandom.Chance(LARGE) ? 2 : 1);
         }
     }
 
     void Crumble(Vector2 corner) =>
-        Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2], seconds: 0.5f, side: 1);
+        Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2],
+            seconds: 0.5f, side: 1);
 
     void Emit(Vector2 at, Vector2 velocity, Color color, float seconds, float side)
     {

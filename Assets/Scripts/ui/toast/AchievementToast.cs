@@ -39,7 +39,8 @@ public sealed partial class AchievementToast : Component
     /// <summary>Screen pixels from a card to the one above it.</summary>
     float Pitch => unit * (size.Y + Math.Max(0, Cfg.stackGap));
 
-    public static void Create(SceneObject parent) => Canvas.Make("AchievementToast", ORDER, parent).Object.Add<AchievementToast>().Init();
+    public static void Create(SceneObject parent) =>
+        Canvas.Make("AchievementToast", ORDER, parent).Object.Add<AchievementToast>().Init();
 
     /// <summary>Shows a card as if it had just been earned.</summary>
     public static void Preview(string id)

@@ -78,7 +78,8 @@ static class Award
         return Slab(a + side, b + side, b - side, a - side);
     }
 
-    public static Form Heart(Vector2 at, float r) => Ball(at + V(-r / 2, r * .35f), r * .58f).Or(Ball(at + V(r / 2, r * .35f), r * .58f))
+    public static Form Heart(Vector2 at, float r) =>
+        Ball(at + V(-r / 2, r * .35f), r * .58f).Or(Ball(at + V(r / 2, r * .35f), r * .58f))
         .Or(Slab(at + V(-r, r * .1f), at + V(0, -r), at + V(r, r * .1f))).Flat();
 
     /// <summary>The pilot's helmet, looking at us.</summary>

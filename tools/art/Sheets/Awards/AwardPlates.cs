@@ -20,7 +20,9 @@ static class AwardPlates
 
     static Ramp Light(float opacity) => new(0x59F2FF, 0x59F2FF, 0x59F2FF, 0x59F2FF) { Kind = Kind.Lamp, Opacity = opacity };
 
-    /// <summary>How many pixels within the plate's edge a pixel lies. Two opposite corners are cut deeply, the others a little.</summary>
+    /// <summary>
+    /// How many pixels within the plate's edge a pixel lies. Two opposite corners are cut deeply, the others a little.
+    /// </summary>
     static int Depth(int x, int y)
     {
         int right = Wide - 1 - x, top = High - 1 - y;

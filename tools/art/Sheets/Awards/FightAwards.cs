@@ -23,7 +23,8 @@ static class FightAwards
 
     static void Rift(Canvas c)
     {
-        c.Paint(Slab(V(-15, -14), V(-13, 0), V(-9, 7), V(-6, 6), V(-2, 14), V(3, 10), V(7, 11), V(12, 1), V(15, -14)), Ramp.Hide, 1);
+        c.Paint(Slab(V(-15, -14), V(-13, 0), V(-9, 7), V(-6, 6), V(-2, 14), V(3, 10), V(7, 11), V(12, 1), V(15, -14)),
+            Ramp.Hide, 1);
         c.Paint(Slab(V(-7, -14), V(-6, -3), V(-3, 3), V(-1, 10), V(2, 4), V(6, -1), V(7, -14)), Ramp.Maw, -1, Join.Deep);
         c.Paint(Slab(V(-4, -14), V(-3, -4), V(-1, 6), V(3, -3), V(4, -14)), Ramp.Maw, 0, Join.None);
     }
@@ -31,7 +32,8 @@ static class FightAwards
     static void Board(Canvas c, Vector2 a, Vector2 b)
     {
         c.Paint(Bar(a, b, 4.4f), Ramp.Bark, 1);
-        foreach (float along in new[] { .1f, .9f }) c.Dot(a.X + (b.X - a.X) * along, a.Y + (b.Y - a.Y) * along, Ramp.Hose, Ramp.Base);
+        foreach (float along in new[] { .1f, .9f })
+            c.Dot(a.X + (b.X - a.X) * along, a.Y + (b.Y - a.Y) * along, Ramp.Hose, Ramp.Base);
     }
 
     static void Anvil(Canvas c)
@@ -53,9 +55,11 @@ static class FightAwards
         foreach (int x in new[] { -7, 0, 7 }) c.Paint(Capsule(V(x * .6f, -6), V(x * 1.4f, -13), 3, 1.2f), Ramp.Flesh);
         c.Paint(Ball(V(0, 2), 12), Ramp.Face, 0, Join.Deep);
         foreach (float turn in new[] { .2f, 1.5f, 2.9f, 4.6f })
-            c.Line(V(0, 2) + 7 * V(MathF.Cos(turn), MathF.Sin(turn)), V(0, 2) + 11 * V(MathF.Cos(turn + .2f), MathF.Sin(turn + .2f)), Pink, Ramp.Lit);
+            c.Line(V(0, 2) + 7 * V(MathF.Cos(turn), MathF.Sin(turn)),
+                V(0, 2) + 11 * V(MathF.Cos(turn + .2f), MathF.Sin(turn + .2f)), Pink, Ramp.Lit);
         c.Paint(Ball(V(0, 2), 7), Pink, 0, Join.Soft);
-        c.Stamp(V(-4, -2), Ramp.Hose, "00....00", "000..000", ".000000.", "..0000..", "..0000..", ".000000.", "000..000", "00....00");
+        c.Stamp(V(-4, -2), Ramp.Hose,
+            "00....00", "000..000", ".000000.", "..0000..", "..0000..", ".000000.", "000..000", "00....00");
     }
 
     static void Dazzle(Canvas c)
@@ -83,7 +87,8 @@ static class FightAwards
     static void Skull(Canvas c, Ramp bone)
     {
         c.Paint(Pod(V(0, 5.5f), 10, 8.5f, 2.4f).Or(Box(-6, -5, 12, 6)), bone, 1);
-        c.Stamp(V(-8, 1), Ramp.Hose, "00............00", "0000........0000", "000000....000000", ".000000..000000.", "..0000....0000..", ".......00.......");
+        c.Stamp(V(-8, 1), Ramp.Hose, "00............00", "0000........0000", "000000....000000", ".000000..000000.",
+            "..0000....0000..", ".......00.......");
         c.Stamp(V(-5, 3), Ramp.Maw, "32......23", "22......22");
         c.Stamp(V(-4, -5), bone, "0.0..0.0", "0.0..0.0", "00000000");
     }
@@ -91,7 +96,8 @@ static class FightAwards
     static void Horns(Canvas c)
     {
         foreach (int side in new[] { -1, 1 })
-            c.Paint(Capsule(V(side * 7, 4), V(side * 12.4f, 7), 3.4f, 2.4f).Or(Capsule(V(side * 12.4f, 7), V(side * 13, 14.5f), 2.4f, .7f)), Moon);
+            c.Paint(Capsule(V(side * 7, 4), V(side * 12.4f, 7), 3.4f, 2.4f)
+                .Or(Capsule(V(side * 12.4f, 7), V(side * 13, 14.5f), 2.4f, .7f)), Moon);
     }
 
     static void Album(Canvas c)
@@ -100,7 +106,8 @@ static class FightAwards
         c.Paint(Slab(V(-14, -9), V(-14, 12), V(-4, 12), V(0, 10), V(0, -11), V(-4, -9)), Ramp.Ivory, 2);
         c.Paint(Slab(V(14, -9), V(14, 12), V(4, 12), V(0, 10), V(0, -11), V(4, -9)), Ramp.Ivory, 1);
         c.Line(V(0, 9), V(0, -10), Ramp.Ivory, Ramp.Shadow);
-        c.Stamp(V(-12, 2), Ramp.Hide, ".1......1.", "..122221..", ".12222221.", "1222222221", "1.122221.1", "..1....1..", ".1......1.");
+        c.Stamp(V(-12, 2), Ramp.Hide,
+            ".1......1.", "..122221..", ".12222221.", "1222222221", "1.122221.1", "..1....1..", ".1......1.");
         c.Stamp(V(-11, -7), Ramp.Flesh, "....1221.", ".1..2222.", ".2..1221.", ".2122.1..", "..11.....");
         c.Stamp(V(2, 3), Ramp.Flesh, "1........1", "21.1..1.12", "2222222222", "1.122221.1", "....11....");
         c.Stamp(V(3, -7), Ramp.Hide, "..1221..", ".122221.", ".122221.", "..1221..", ".1.11.1.", "1.1..1.1");
@@ -130,13 +137,15 @@ static class FightAwards
         c.Seam(V(5, -2), V(5, -7));
     }
 
-    static void Crescent(Canvas c, Vector2 at, float r) => c.Paint(Ball(at, r).Less(Ball(at + V(r * .6f, r * .3f), r * .8f)).Flat(), Moon, 1);
+    static void Crescent(Canvas c, Vector2 at, float r) =>
+        c.Paint(Ball(at, r).Less(Ball(at + V(r * .6f, r * .3f), r * .8f)).Flat(), Moon, 1);
 
     static void Sunrise(Canvas c)
     {
         var sun = V(4, -9);
         for (float turn = .3f; turn < 3; turn += .5f)
-            c.Line(sun + 10 * V(MathF.Cos(turn), MathF.Sin(turn)), sun + 13.5f * V(MathF.Cos(turn), MathF.Sin(turn)), Ramp.Amber, Ramp.Base);
+            c.Line(sun + 10 * V(MathF.Cos(turn), MathF.Sin(turn)), sun + 13.5f * V(MathF.Cos(turn), MathF.Sin(turn)),
+                Ramp.Amber, Ramp.Base);
         c.Paint(Ball(sun, 8), Ramp.Amber, 0, Join.None);
         c.Paint(Box(-16, -16, 32, 6), Ramp.Steel);
         for (int x = -16; x < 16; x += 7) c.Paint(Box(x, -11, 4, 3), Ramp.Steel, 0, Join.None);
@@ -151,7 +160,8 @@ static class FightAwards
 
     static void Shield(Canvas c)
     {
-        Form Shape(float k) => Slab([.. new[] { V(-12, 11), V(0, 14.5f), V(12, 11), V(11, -3), V(6, -10), V(0, -15), V(-6, -10), V(-11, -3) }.Select(p => p * k)]);
+        Form Shape(float k) => Slab([.. new[] { V(-12, 11), V(0, 14.5f), V(12, 11), V(11, -3), V(6, -10), V(0, -15), V(-6, -10),
+            V(-11, -3) }.Select(p => p * k)]);
         c.Paint(Shape(1), Gold);
         c.Paint(Shape(.8f), Ramp.Face, 1);
         c.Paint(Shape(.8f).And(Box(0, -16, 16, 32)).Flat(), Ramp.Face, 0, Join.None);

@@ -33,7 +33,8 @@ static class HomeAwards
         c.Paint(Ball(V(7, 8), 7.2f), Ramp.Glass, 1);
         c.Paint(Ball(V(-5, 10), 2.6f), Ramp.Glass, 1);
         c.Paint(Ball(V(12, -4), 1.8f), Ramp.Glass, 1);
-        c.Stamp(V(2, 4), Ramp.Glass, ".000......", "00.00.....", "00.00.....", "00.00.00..", "00.00...0.", ".000...0..", "......000.");
+        c.Stamp(V(2, 4), Ramp.Glass,
+            ".000......", "00.00.....", "00.00.....", "00.00.00..", "00.00...0.", ".000...0..", "......000.");
     }
 
     static void Weight(Canvas c)
@@ -41,7 +42,8 @@ static class HomeAwards
         c.Paint(Ring(V(0, 9), 5.6f, 2.8f), Ramp.Light, 1);
         c.Paint(Slab(V(-14, -13), V(-9, 6), V(9, 6), V(14, -13)), Ramp.Steel, 1, Join.Deep);
         c.Paint(Slab(V(-11, -10), V(-7.5f, 3), V(7.5f, 3), V(11, -10)).Flat(), Ramp.Energy, -1, Join.Soft);
-        c.Stamp(V(-7, -8), Ramp.Energy, ".44...........", "444...........", ".44...........", ".44..4..4.4444", ".44..4.4..4...", ".44..44...4...",
+        c.Stamp(V(-7, -8), Ramp.Energy,
+            ".44...........", "444...........", ".44...........", ".44..4..4.4444", ".44..4.4..4...", ".44..44...4...",
             ".44..4.4..4...", "4444.4..4.4...");
     }
 
@@ -129,6 +131,7 @@ static class HomeAwards
     {
         var ring = Ring(V(0, 0), 14.4f, 8.4f);
         c.Paint(ring, Moon, 1);
-        foreach (int side in new[] { -1, 1 }) c.Paint(ring.And(Bar(V(-16, -16 * side), V(16, 16 * side), 7)), Ramp.Face, 1, Join.None);
+        foreach (int side in new[] { -1, 1 })
+            c.Paint(ring.And(Bar(V(-16, -16 * side), V(16, 16 * side), 7)), Ramp.Face, 1, Join.None);
     }
 }

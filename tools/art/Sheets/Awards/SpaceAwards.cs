@@ -9,7 +9,8 @@ static class SpaceAwards
     public static readonly Sheet[] All =
     [
         Icon("liftoff_first", Night, Exhaust, c => Rocket(c, V(2, 2), -MathF.PI / 4, Ramp.Face, Ramp.Valve)),
-        Icon("rocket_rejected", Night, StainedRocket, c => Stamp(c, Moon, "44...44", "444.444", ".44444.", "..444..", ".44444.", "444.444", "44...44")),
+        Icon("rocket_rejected", Night, StainedRocket,
+            c => Stamp(c, Moon, "44...44", "444.444", ".44444.", "..444..", ".44444.", "444.444", "44...44")),
         Icon("rocket_cleared", Night, c => Rocket(c, V(-4, 0), 0, Ramp.Face, Ramp.Valve),
             c => Stamp(c, Ramp.Leaf, ".......", ".....44", "....444", "44.444.", "44444..", ".444...", "..4....")),
         Icon("all_biomes", Night, Planet, Flag),
@@ -25,7 +26,8 @@ static class SpaceAwards
         Form Put(Form upright) => upright.Turned(V(0, 0), turn).Moved(at.X, at.Y);
         var body = Ball(V(0, 0), 5.6f, 15).And(Box(-8, -9, 16, 30));
         c.Paint(Put(Box(-3, -11.5f, 6, 4)), Ramp.Steel);
-        foreach (int side in new[] { -1, 1 }) c.Paint(Put(Slab(V(side * 3, 0), V(side * 9, -6), V(side * 9, -13), V(side * 3, -8))), fins);
+        foreach (int side in new[] { -1, 1 })
+            c.Paint(Put(Slab(V(side * 3, 0), V(side * 9, -6), V(side * 9, -13), V(side * 3, -8))), fins);
         c.Paint(Put(body), hull, 0, Join.Deep);
         c.Paint(Put(body.And(Box(-8, 8, 16, 9))), fins, 0, Join.None);
         c.Paint(Put(Ball(V(0, 2), 3.2f)), Ramp.Steel, 0, Join.None);
@@ -41,7 +43,8 @@ static class SpaceAwards
     static void StainedRocket(Canvas c)
     {
         Rocket(c, V(-4, 0), 0, Ramp.Ivory, Ramp.Hide);
-        foreach (var (at, r) in new[] { (V(-8, -2), 3f), (V(-4, -6), 3.2f), (V(0, 6), 2.6f), (V(-9, 5), 1.6f) }) c.Paint(Ball(at, r), Pink);
+        foreach (var (at, r) in new[] { (V(-8, -2), 3f), (V(-4, -6), 3.2f), (V(0, 6), 2.6f), (V(-9, 5), 1.6f) })
+            c.Paint(Ball(at, r), Pink);
     }
 
     /// <summary>The inspection's verdict.</summary>
@@ -56,8 +59,10 @@ static class SpaceAwards
     {
         var globe = Ball(V(0, -3), 12);
         Ramp[] lands = [Ramp.Face, Ramp.Copper, Gold, Sea, Ramp.Hide];
-        int Belt(Vector2 p) => (int)Math.Clamp((8.5f - p.Y + p.X * .15f + 5 * (Noise.At(p.X * .3f + 9, p.Y * .2f + 9) - .5f)) / 4.7f, 0, 4);
-        for (int i = 0; i < lands.Length; i++) c.Paint(globe with { At = p => Belt(p) == i ? globe.At(p) : null }, lands[i], 0, Join.None);
+        int Belt(Vector2 p) =>
+            (int)Math.Clamp((8.5f - p.Y + p.X * .15f + 5 * (Noise.At(p.X * .3f + 9, p.Y * .2f + 9) - .5f)) / 4.7f, 0, 4);
+        for (int i = 0; i < lands.Length; i++)
+            c.Paint(globe with { At = p => Belt(p) == i ? globe.At(p) : null }, lands[i], 0, Join.None);
         c.Stamp(V(-9, -9), Moon, "........22..", "............", "...........2", "...........2", "............", ".......22...",
             "...22.......", "............", "2...........", "2...........");
     }
@@ -73,7 +78,8 @@ static class SpaceAwards
         var globe = Ball(V(0, 0), 12);
         c.Paint(Ring(V(0, 0), 15, 13.6f).Flat(), Ramp.Cyan, 0, Join.None);
         c.Paint(globe, Sea);
-        c.Paint(globe with { At = p => Noise.At(p.X * .2f + 9, p.Y * .2f + 9, 4) > .5f ? globe.At(p) : null }, Ramp.Leaf, 1, Join.None);
+        c.Paint(globe with { At = p => Noise.At(p.X * .2f + 9, p.Y * .2f + 9, 4) > .5f ? globe.At(p) : null }, Ramp.Leaf, 1,
+            Join.None);
         c.Stamp(V(-10, 3), Ramp.Face, "..444...", "44444433");
         c.Stamp(V(2, -6), Ramp.Face, "...44..", "3344433");
     }

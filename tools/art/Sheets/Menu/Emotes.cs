@@ -2,14 +2,17 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What two players send each other: heart, laugh, like, dislike, devil and cool; their steam, and the fan's cells.</summary>
+/// <summary>
+/// What two players send each other: heart, laugh, like, dislike, devil and cool; their steam, and the fan's cells.
+/// </summary>
 static class Emotes
 {
     const int Kinds = 6, Side = 22, SteamFrames = 10;
 
     static readonly Ramp
         Sunny = new(0xC8781C, 0xF4B62C, 0xFFD84C, 0xFFF2A0), Heart = new(0x9C1838, 0xE0304C, 0xFF5C68, 0xFFB4B0),
-        Imp = new(0x54208C, 0x8440C8, 0xAC6CE8, 0xD8B0FF), Vapour = new(0xB4C0D0, 0xDCE4EC, 0xF4F8FC, 0xFFFFFF) { Opacity = .75f },
+        Imp = new(0x54208C, 0x8440C8, 0xAC6CE8, 0xD8B0FF),
+        Vapour = new(0xB4C0D0, 0xDCE4EC, 0xF4F8FC, 0xFFFFFF) { Opacity = .75f },
         CellBody = new(0x0C1018, 0x141C28, 0x1E2A3A, 0x54647C) { Opacity = .96f },
         CellShine = new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF) { Opacity = .3f };
 
@@ -26,7 +29,8 @@ static class Emotes
         switch (kind)
         {
             case 0:
-                c.Paint(Ball(V(-4.5f, 3.5f), 5.3f).Or(Ball(V(4.5f, 3.5f), 5.3f)).Or(Slab(V(-9, 1), V(0, -9.4f), V(9, 1), V(0, 4))).Flat(), Heart);
+                c.Paint(Ball(V(-4.5f, 3.5f), 5.3f).Or(Ball(V(4.5f, 3.5f), 5.3f))
+                    .Or(Slab(V(-9, 1), V(0, -9.4f), V(9, 1), V(0, 4))).Flat(), Heart);
                 c.Stamp(V(-7, 3), Heart, ".44", "44.", "4..");
                 break;
             case 1: Laugh(c); break;
@@ -44,7 +48,8 @@ static class Emotes
         c.Stamp(V(-5, -7), Ramp.Bark, "0000000000", "0000000000", "0000000000", ".00000000.", "..000000..", "...0000...");
         c.Stamp(V(-4, -3), Ramp.Face, "44444444");
         c.Stamp(V(-2, -6), Heart, "3333");
-        c.Stamp(V(-10, -3), Ramp.Glass, "..3..............3..", ".43..............34.", "433..............334", ".2................2.");
+        c.Stamp(V(-10, -3), Ramp.Glass,
+            "..3..............3..", ".43..............34.", "433..............334", ".2................2.");
     }
 
     /// <param name="up">1 for a thumb that points up, −1 down.</param>
@@ -73,7 +78,8 @@ static class Emotes
     static void Cool(Canvas c)
     {
         c.Paint(Ball(V(0, 0), 9.4f), Sunny);
-        c.Stamp(V(-9, -1), Ramp.Hose, "000000000000000000", ".0111111001111110.", ".0111110..0111110.", ".0111110..0111110.", "..00000....00000..");
+        c.Stamp(V(-9, -1), Ramp.Hose,
+            "000000000000000000", ".0111111001111110.", ".0111110..0111110.", ".0111110..0111110.", "..00000....00000..");
         c.Stamp(V(-6, 0), Ramp.Glass, "..4........4", ".3........3.", "2........2..");
         c.Stamp(V(-3, -6), Ramp.Bark, ".......0", "0.....0.", ".00000..");
     }
@@ -90,7 +96,8 @@ static class Emotes
                 float wisp = Noise.At(column * .35f, row * .2f, 7), age = time - .45f * (1 - (float)row / Side) - .25f * wisp;
                 if (age <= 0) c.Dot(column - 11, row - 11, ramp, tone);
                 else if (Noise.At(column * .6f, row * .6f, 3) > age * 1.7f)
-                    c.Dot(column - 11 + 1.6f * MathF.Sin(row * .5f + age * 9), row - 11 + age * (14 + 10 * wisp), Vapour, Math.Max(tone, 1));
+                    c.Dot(column - 11 + 1.6f * MathF.Sin(row * .5f + age * 9), row - 11 + age * (14 + 10 * wisp), Vapour,
+                        Math.Max(tone, 1));
             }
     }
 
