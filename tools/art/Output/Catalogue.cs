@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Tarnwel.Art;
 
-/// <summary>Every sheet that a class keeps in a static field, alone or in an array. Nothing else has to be listed anywhere.</summary>
+/// <summary>
+/// Every sheet that a class keeps in a static field, alone or in an array. Nothing else has to be listed anywhere.
+/// </summary>
 static class Catalogue
 {
     const BindingFlags OwnStatics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

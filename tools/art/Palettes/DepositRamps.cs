@@ -12,5 +12,6 @@ static class DepositRamps
 
     /// <summary>Rock behind less and less ice.</summary>
     public static readonly Ramp[] Murk =
-        [.. ((float[])[.2f, .45f, .7f, .9f]).Select(share => new Ramp(0x222C42, 0x2C3A54, 0x3A4C68, 0x546C88) { Opacity = share })];
+        [.. ((float[])[.2f, .45f, .7f, .9f]).Select(share =>
+            new Ramp(0x222C42, 0x2C3A54, 0x3A4C68, 0x546C88) { Opacity = share })];
 }

@@ -12,14 +12,16 @@ static class Aprons
         Forest = Mound("apron_forest", 1100, 78, WoodRamps.Litter, 401, Undergrowth),
         Oracle = Mound("apron_oracle_dunes", 1200, 80, DesertRamps.Umber, 402, (c, top) =>
         {
-            for (int i = 0; i < 7; i++) DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Hash(i, 1, 412) - .5f) * 2.4f);
+            for (int i = 0; i < 7; i++)
+                DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Hash(i, 1, 412) - .5f) * 2.4f);
             for (int i = 0; i < 12; i++) Candle(c, On(top, -70 + i * 12 + i % 3 * 3));
         }),
         Derelict = Mound("apron_derelict", 1300, 82, Ramp.Ridge, 403, (c, top) =>
         {
             for (int i = 0; i < 11; i++) Plate(c, On(top, -560 + i * 108 + Noise.Hash(i, 1, 413) * 50), i);
             Ground.Cog(c, On(top, -210) - V(0, 6), 15, Ramp.SteelDark);
-            for (int i = 0; i < 4; i++) c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, 0, Join.Deep);
+            for (int i = 0; i < 4; i++)
+                c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, 0, Join.Deep);
         }),
         Glassworks = Mound("apron_glassworks", 1100, 76, DesertRamps.Umber, 404, (c, top) =>
         {
@@ -27,7 +29,8 @@ static class Aprons
             {
                 var at = On(top, Scatter(i, 414, 900));
                 float r = 2 + Noise.Hash(i, 2, 414) * 5;
-                c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)), DesertRamps.Melt, i % 3 - 1, Join.Deep);
+                c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)), DesertRamps.Melt,
+                    i % 3 - 1, Join.Deep);
             }
         }),
         Shaft = Mound("apron_titan_shaft", 1000, 74, Ramp.Ridge, 405, (c, top) =>
@@ -67,7 +70,8 @@ static class Aprons
     static void Undergrowth(Canvas c, Func<float, float> top)
     {
         var timber = new TreeBrush(c, WoodRamps.Litter, 4);
-        for (int i = 0; i < 26; i++) timber.Twig(WoodRamps.Litter, On(top, Scatter(i, 411, 900)) - V(0, 3), 1 + Noise.Hash(i, 2), 13, 1.3f);
+        for (int i = 0; i < 26; i++)
+            timber.Twig(WoodRamps.Litter, On(top, Scatter(i, 411, 900)) - V(0, 3), 1 + Noise.Hash(i, 2), 13, 1.3f);
         for (int i = 0; i < 8; i++)
         {
             var (x, y) = (-400 + i * 112 + Noise.Hash(i, 3) * 30, top(-390 + i * 112) - 8);
@@ -77,12 +81,14 @@ static class Aprons
                 timber.Stub(timber.Bark(), 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
                 timber.Shelves((x + 8, y + 4, 4), (x + 15, y + 2, 3));
             }
-            else timber.Stub(timber.Bark(), 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f), (x + 22, y + 2, 3), (x + 40, y - 6, 1));
+            else timber.Stub(timber.Bark(), 6, (x - 30, y - 12, 5), (x - 14, y + 13, 4.6f), (x + 8, y + 16, 3.8f),
+                (x + 22, y + 2, 3), (x + 40, y - 6, 1));
         }
         for (int i = 0; i < 260; i++)
         {
             var at = On(top, Scatter(i, 412, 900)) - V(0, 2 + Noise.Hash(i, 4) * 22);
-            c.Stamp(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232" : "...");
+            c.Stamp(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232"
+                : "...");
         }
     }
 
@@ -96,9 +102,11 @@ static class Aprons
     /// <summary>A piece of a hull, stuck upright or flat.</summary>
     static void Plate(Canvas c, Vector2 at, int seed)
     {
-        float lean = (Noise.Hash(seed, 1, 422) - .5f) * 16, high = 8 + Noise.Hash(seed, 2, 422) * 12, half = 6 + Noise.Hash(seed, 3, 422) * 8;
+        float lean = (Noise.Hash(seed, 1, 422) - .5f) * 16, high = 8 + Noise.Hash(seed, 2, 422) * 12, half = 6 + Noise.Hash(seed,
+            3, 422) * 8;
         var ramp = seed % 4 == 0 ? Ramp.Copper : Ramp.SteelDark;
-        c.Paint(Slab(at + V(-half, -4), at + V(-half + lean, high), at + V(half * .4f + lean, high - 3), at + V(half, -4)), ramp, 0, Join.Deep);
+        c.Paint(Slab(at + V(-half, -4), at + V(-half + lean, high), at + V(half * .4f + lean, high - 3), at + V(half, -4)), ramp,
+            0, Join.Deep);
         c.Rivets(at + V(-half * .5f + lean * .4f, high * .5f), at + V(lean * .4f, high * .45f));
     }
 }

@@ -42,7 +42,8 @@ static class CrystalRock
         foreach (var (x, half, high) in crags) rock.Crag(p, x, half, high, x * .012f);
         p.Dust(rock.Covered * .5f, rock.Cover, 4);
         p.Put(c, V(0, -sunk));
-        foreach (var (x, y, dx, dy) in ((int, int, int, int)[])[(-4, 23, 3, -8), (-1, 15, -4, -7), (6, 18, 3, -7), (-14, 12, 2, -6), (17, 11, -3, -5)])
+        foreach (var (x, y, dx, dy) in ((int, int, int, int)[])[(-4, 23, 3, -8), (-1, 15, -4, -7), (6, 18, 3, -7),
+            (-14, 12, 2, -6), (17, 11, -3, -5)])
         {
             if (y + dy - sunk < 1) continue;
             var at = V(x, y - sunk);
@@ -80,8 +81,10 @@ static class CrystalRock
     /// <summary>A pillar with a slanted point: below the line it shines, above it is dull glass.</summary>
     static void Shard(Canvas c, Vector2 foot, Vector2 tip, float half, float line)
     {
-        Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.8f, ridge = side * -.2f;
-        Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), face = Slab(foot - side, neck - side, tip, neck + ridge, foot + ridge);
+        Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.8f,
+            ridge = side * -.2f;
+        Form body = Slab(foot - side, neck - side, tip, neck + side * .9f, foot + side), face = Slab(foot - side, neck - side,
+            tip, neck + ridge, foot + ridge);
         c.Paint(body, HeartRamps.Dead, 0, Join.Deep);
         c.Paint(face, HeartRamps.Dead, 1, Join.None);
         c.Line(foot + ridge, neck + ridge, HeartRamps.Dead, 4);

@@ -53,7 +53,9 @@ static class OreBelt
         var hub = V(-6, 23);
         c.Paint(Ball(hub, 2.6f), Ramp.SteelDark, 0, Join.Soft);
         float turn = frame * MathF.PI / 2 / Turns;
-        for (int i = 0; i < 4; i++) c.Dot(hub.X + MathF.Cos(turn + i * MathF.PI / 2) * 1.8f, hub.Y + MathF.Sin(turn + i * MathF.PI / 2) * 1.8f, Ramp.Light, 4);
+        for (int i = 0; i < 4; i++)
+            c.Dot(hub.X + MathF.Cos(turn + i * MathF.PI / 2) * 1.8f, hub.Y + MathF.Sin(turn + i * MathF.PI / 2) * 1.8f,
+                Ramp.Light, 4);
         c.Paint(Box(-1, 22, 7, 2), Ramp.Cloth, 0, Join.None);
         c.Paint(Slab(V(-20, 42), V(-16, 37), V(9, 37), V(13, 42)), Ramp.SteelDark, 0, Join.Deep);
         c.Stripes(-20, 39, 33, 2);
@@ -67,7 +69,8 @@ static class OreBelt
     {
         for (int i = 0; i < 5; i++)
             for (int row = 0; row < 2; row++)
-                if ((i + row * 2 + Turns - frame) % Turns < 2) c.Paint(Box(-9 + i * 3, 27 + row * 2, 2, 1), Ramp.Face, 3, Join.None);
+                if ((i + row * 2 + Turns - frame) % Turns < 2)
+                    c.Paint(Box(-9 + i * 3, 27 + row * 2, 2, 1), Ramp.Face, 3, Join.None);
         c.Paint(Box(13, 47, 4, 2), Ramp.Face, 3, Join.None);
         c.Dot(-20, 40, Ramp.Face, 4);
         c.Dot(12, 40, Ramp.Face, 4);

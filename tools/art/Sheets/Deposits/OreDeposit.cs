@@ -76,7 +76,8 @@ static class OreDeposit
     static void Rim(Canvas c, Bedrock rock, int way)
     {
         var p = new Piece(-Wide / 2, 0, Wide, Above);
-        foreach (var (x, half, high) in ((int, int, int)[])[(-16, 6, 9), (15, 6, 8), (-21, 4, 5), (21, 4, 5), (-9, 4, 4), (8, 3, 3)])
+        foreach (var (x, half, high) in ((int, int, int)[])[(-16, 6, 9), (15, 6, 8), (-21, 4, 5), (21, 4, 5), (-9, 4, 4),
+            (8, 3, 3)])
             rock.Crag(p, way * x, half, high, way * Math.Sign(x) * .2f);
         p.Put(c);
     }

@@ -25,13 +25,16 @@ static class OreVein
         foreach (var (x, y) in Piece.Cells(Box(-27, -Deep, 54, Deep)))
         {
             float gap = Gap(x * way, y);
-            if (gap < 0) p.Dot(x, y, y < line ? rock.Seam.Thin : Ramp.Deep.Thin, y >= line || gap > -1 ? 1 : Gap(x * way - way * 3, y) < 0 ? 1.5f : 2);
+            if (gap < 0)
+                p.Dot(x, y, y < line ? rock.Seam.Thin : Ramp.Deep.Thin, y >= line || gap > -1 ? 1 : Gap(x * way - way * 3, y) < 0
+                    ? 1.5f : 2);
             else if (gap < 1.4f && y < -12 && !rock.Reef) p.Dot(x, y, Stain, 1);
         }
         for (int i = 0; i < 90; i++)
         {
             var at = V(Noise.Hash(i, 1, way) * 50 - 25, -3 - Noise.Hash(i, 2, way) * 52);
-            if (at.Y < line && Gap(at.X * way, at.Y) is < -.4f and var inside) Bedrock.Nugget(p, at, Math.Min(2.4f, 1.1f - inside * .4f));
+            if (at.Y < line && Gap(at.X * way, at.Y) is < -.4f and var inside)
+                Bedrock.Nugget(p, at, Math.Min(2.4f, 1.1f - inside * .4f));
         }
         p.Put(c, stands: 0);
     }
@@ -52,7 +55,8 @@ static class OreVein
             float Half(float y) =>
                 wide * float.Lerp(x == 0 ? .55f : .15f, 1, (top - y) / (top + Deep)) + Noise.Hash((int)y / 6, x + way) * 3;
             var pinnacle = new Form(V(-half, -Deep), V(half, top), at =>
-                (at.X - x * way) / Half(at.Y) is > -1 and < 1 and var across && at.Y < top ? new Vector3(across * .6f, .1f, .8f) : null);
+                (at.X - x * way) / Half(at.Y) is > -1 and < 1 and var across && at.Y < top ? new Vector3(across * .6f, .1f, .8f)
+                    : null);
             p.Add(Bedrock.Faceted(pinnacle, 9, way + 3), rock.Stone.Stained(WinterRamps.Glacier), -.5f, 2);
         }
         foreach (var (x, y) in Piece.Cells(Box(-half, -Deep, 2 * half, 30)))

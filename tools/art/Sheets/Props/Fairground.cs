@@ -10,7 +10,8 @@ static class Fairground
 {
     public static readonly Sheet[] All =
     [
-        Still("circus", 196, 128, Circus), Live("circus", -34, 108, 34, 20, (c, f) => Stir.Flag(c, f, V(-29, 123), 24, 8, Ramp.Hazard, 2)),
+        Still("circus", 196, 128, Circus), Live("circus", -34, 108, 34, 20, (c, f) =>
+            Stir.Flag(c, f, V(-29, 123), 24, 8, Ramp.Hazard, 2)),
         Still("carousel", 150, 118, Carousel),
         Live("carousel", -70, 70, 140, 10, (c, f) =>
         {
@@ -21,7 +22,8 @@ static class Fairground
         Live("greenhouse", -88, 14, 176, 34, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
-                c.Light(V(-72 + i * 24 + Stir.Sway(f, i * .3f) * 3, 24 + i % 3 * 7 + Stir.Sway(f, i * .2f) * 2), 1, Ramp.Green, .3f);
+                c.Light(V(-72 + i * 24 + Stir.Sway(f, i * .3f) * 3, 24 + i % 3 * 7 + Stir.Sway(f, i * .2f) * 2), 1, Ramp.Green,
+                    .3f);
         }),
     ];
 
@@ -29,7 +31,8 @@ static class Fairground
     static void Gores(Piece p, Form cloth, Vector2 peak, Ramp ramp)
     {
         foreach (var (x, y) in Piece.Cells(cloth))
-            if (((int)MathF.Floor(MathF.Atan2(x - peak.X, (peak.Y - y) * 1.6f) * 5.5f) & 1) == 0) p.Coat(Box(x, y, 1, 1), ramp, -.5f);
+            if (((int)MathF.Floor(MathF.Atan2(x - peak.X, (peak.Y - y) * 1.6f) * 5.5f) & 1) == 0)
+                p.Coat(Box(x, y, 1, 1), ramp, -.5f);
     }
 
     /// <summary>One of its two masts has given way.</summary>
@@ -42,11 +45,14 @@ static class Fairground
         for (int x = -80; x < 80; x += 20) p.Coat(Box(x, 0, 10, 44), Red, -.5f, White);
         p.Recess(Poly(-46, 0, -40, 18, -30, 40, -20, 18, -14, 0), Ramp.Deep, -.5f, 3);
         var top = Poly(-86, 42, -62, 60, -42, 84, -30, 108, -18, 84, 4, 66, 26, 64, 46, 76, 56, 54, 84, 34, 30, 36, -20, 42);
-        p.Add(top.Carved(q => -MathF.Abs(q.X + 30) * .3f + (q.X > 26 ? -MathF.Abs(q.X - 46) * .5f + 10 : 0) - q.Y * .25f), White, .5f, 5);
+        p.Add(top.Carved(q => -MathF.Abs(q.X + 30) * .3f + (q.X > 26 ? -MathF.Abs(q.X - 46) * .5f + 10 : 0) - q.Y * .25f), White,
+            .5f, 5);
         Gores(p, top, V(-30, 116), Red);
         p.Recess(Poly(14, 60, 22, 44, 28, 50, 40, 42, 34, 60, 26, 56), Ramp.Deep, -.5f, 2);
         for (int x = -82; x < 82; x += 9)
-            if (Noise.Hash(x, 2) > .14f) p.Add(Ball(V(x, 42 - Math.Max(0, x + 20) * .08f), 4.6f, 6).And(Box(-90, 20, 180, 22 - Math.Max(0, x + 20) * .08f)).Flat(), Blue, .5f, 2);
+            if (Noise.Hash(x, 2) > .14f)
+                p.Add(Ball(V(x, 42 - Math.Max(0, x + 20) * .08f), 4.6f, 6)
+                    .And(Box(-90, 20, 180, 22 - Math.Max(0, x + 20) * .08f)).Flat(), Blue, .5f, 2);
         p.Add(Ball(V(-30, 50), 11, 8).Flat(), Yellow, .5f, 3);
         p.Coat(Poly(-30, 56, -26, 44, -36, 51, -24, 51, -34, 44), Red);
         p.Streak(.4f, Ramp.Soil);
@@ -57,10 +63,12 @@ static class Fairground
 
     static void Horse(Piece p, float x, float y, Ramp saddle)
     {
-        Form Part(float ax, float ay, float bx, float by, float ra, float rb) => Capsule(V(x + ax, y + ay), V(x + bx, y + by), ra, rb);
+        Form Part(float ax, float ay, float bx, float by, float ra, float rb) =>
+            Capsule(V(x + ax, y + ay), V(x + bx, y + by), ra, rb);
         p.Add(Part(-9, 2, -14, -6, 1.6f, 2).Or(Part(5, 6, 7, 13, 2.4f, 2)), Yellow, 0, 0, 0);
         p.Add(DesertForms.Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
-            Part(7, -2, 13, -4, 1.8f, 1.2f), Part(13, -4, 11, -10, 1.2f, 1), Part(-7, -2, -8, -8, 2.4f, 1.3f), Part(-8, -8, -12, -12, 1.2f, 1)),
+            Part(7, -2, 13, -4, 1.8f, 1.2f), Part(13, -4, 11, -10, 1.2f, 1), Part(-7, -2, -8, -8, 2.4f, 1.3f),
+                Part(-8, -8, -12, -12, 1.2f, 1)),
             White, 1, 1, 0);
         p.Add(Chamfer(x - 4, y - 1, 7, 6, 0, 2), saddle, .5f);
         p.Dot(x + 10, y + 11, Ramp.Hose, 1);
@@ -117,7 +125,8 @@ static class Fairground
         var p = Bench(c, 9);
         var hull = new Lathe(26, 13, 70, 20, 120, 18, 152, 9, 170, 1);
         p.Add(Box(-.5f, 168, 1, 12), Ramp.Light, 1, 0, 0);
-        foreach (int side in (int[])[-1, 1]) p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, 0, 0, 2);
+        foreach (int side in (int[])[-1, 1])
+            p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, 0, 0, 2);
         p.Ladder(-3, 0, 28, Yellow);
         p.Panel(p.Add(hull.Body, White, .5f, 2, 0), new(18, 24, 21));
         p.Coat(hull.Part(136, 170), Red, -.5f);
@@ -144,7 +153,8 @@ static class Fairground
             var crown = V(-72 + i * 9.6f, i is 11 or 12 ? 44 + i % 2 * 18 : 16 + Noise.Hash(i, 2) * 20);
             plants.Wire(V(crown.X - 2, 10), crown, Board, 1.5f);
             for (int leaf = 0; leaf < 5; leaf++)
-                plants.Add(Ball(crown + V(6, 0), 6.5f, 2.2f).Turned(crown, leaf * .9f - .3f), i % 3 == 0 ? Khaki : Ramp.Leaf, 0, 1, 0);
+                plants.Add(Ball(crown + V(6, 0), 6.5f, 2.2f).Turned(crown, leaf * .9f - .3f), i % 3 == 0 ? Khaki : Ramp.Leaf, 0,
+                    1, 0);
         }
         plants.Put(c);
         foreach (var (x, y) in Piece.Cells(house.Less(hole)))

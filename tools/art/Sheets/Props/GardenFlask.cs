@@ -5,7 +5,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The first attempt at what the heart of the base has now: a tree under glass. It dried up, and the glass broke.</summary>
+/// <summary>
+/// The first attempt at what the heart of the base has now: a tree under glass. It dried up, and the glass broke.
+/// </summary>
 static class GardenFlask
 {
     public static readonly Sheet Sheet = Still("flask", 104, 136, Flask);

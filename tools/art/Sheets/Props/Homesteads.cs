@@ -29,37 +29,37 @@ static class Homesteads
         frame.Masonry(frame.Add(Poly(-50, 0, -49, 28, -43, 38, -42, 72, -31, 72, -31, 0), Ramp.Rock), new(7, 4));
         frame.Break(Bite(V(-31, 73), 6, 6, 2));
         frame.Add(Poly(-30, 0, -30, 56, 8, 52, 22, 40, 38, 36, 38, 0), Ramp.Deep, -.5f, 0, 0);
-        frame.Add(Rod(V(-10, 60), V(34, 55), 1.5f), Ramp.Bark, 0, 1, 0);
+        frame.Add(Rod(V(-10, 60), V(34, 55), 1.5f), Board, 0, 1, 0);
         foreach (var (x, top) in ((int, int)[])[(8, 60), (18, 59), (28, 60), (39, 47)])
-            frame.Add(Rod(V(x + 6, 35), V(x, top), 1.2f), Ramp.Bark, .5f, 1, 0);
+            frame.Add(Rod(V(x + 6, 35), V(x, top), 1.2f), Board, .5f, 1, 0);
         frame.Put(c);
 
         var boards = new Bond(26, 5);
-        wall.Planks(wall.Add(Box(-36, 4, 76, 35), Ramp.Bark, .5f), boards);
+        wall.Planks(wall.Add(Box(-36, 4, 76, 35), Board, .5f), boards);
         wall.Break(boards.Around(Box(33, 22, 2, 14)));
         wall.Masonry(wall.Add(Box(-38, 0, 80, 6), Ramp.Rock, -.5f), new(9, 6));
-        foreach (int x in (int[])[-37, 37]) wall.Add(Box(x, 6, 4, 33), Ramp.Bark, .5f, 2);
-        wall.Add(Box(-4, 4, 20, 28), Ramp.Bark, 1, 2);
+        foreach (int x in (int[])[-37, 37]) wall.Add(Box(x, 6, 4, 33), Board, .5f, 2);
+        wall.Add(Box(-4, 4, 20, 28), Board, 1, 2);
         wall.Recess(Box(-2, 4, 16, 26), Ramp.Deep, -1, 3);
-        wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Ramp.Valve.Stained(Ramp.Bark), 0, 2), new(3, 50, 0, false));
+        wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Red, 0, 2), new(3, 50, 0, false));
         wall.Window(Box(-27, 16, 15, 12), Ramp.Glass, 7, () => wall.Add(Bite(V(-15, 22), 5, 6), Ramp.Hose, -1, 0, 0));
-        wall.Add(Rod(V(-31, 16), V(-9, 22), 1.6f).Flat(), Ramp.Bark, 1, 2);
+        wall.Add(Rod(V(-31, 16), V(-9, 22), 1.6f).Flat(), Board, 1, 2);
         wall.Dust(.2f, Ramp.Dust, 8);
         wall.Put(c, slant: .07f);
 
-        var tin = roof.Add(Poly(-44, 36, -33, 63, -6, 60, 32, 61, 50, 33, 4, 34), Ramp.Olive, 0);
+        var tin = roof.Add(Poly(-44, 36, -33, 63, -6, 60, 32, 61, 50, 33, 4, 34), Khaki, 0);
         roof.Masonry(tin, new(12, 16));
-        roof.Coat(new Bond(12, 16).Around(Box(-20, 40, 1, 1)), Ramp.Valve.Stained(Rusty), -.5f);
+        roof.Coat(new Bond(12, 16).Around(Box(-20, 40, 1, 1)), Red, -.5f);
         roof.Ribs(tin, 4);
         roof.Add(Rod(V(-35, 63), V(-6, 60), 1.6f).Or(Rod(V(-6, 60), V(12, 60), 1.6f)), Ramp.Steel, .5f, 2, 0);
         roof.Break(Poly(4, 66, 7, 52, 12, 54, 14, 44, 23, 46, 24, 38, 33, 40, 36, 30, 56, 30, 56, 66), Rusty);
-        roof.Chip(.4f, Ramp.Copper, Ramp.Olive);
+        roof.Chip(.4f, Ramp.Copper, Khaki);
         roof.Streak(.4f, Ramp.Copper);
         roof.Put(c, stands: 5);
 
         var sheet = new Piece(-8, 0, 16, 30, 1);
-        sheet.Ribs(sheet.Add(Poly(-6, 0, -6, 26, 1, 27, 6, 22, 6, 0), Ramp.Olive, .5f), 4);
-        sheet.Chip(.7f, Ramp.Copper, Ramp.Olive);
+        sheet.Ribs(sheet.Add(Poly(-6, 0, -6, 26, 1, 27, 6, 22, 6, 0), Khaki, .5f), 4);
+        sheet.Chip(.7f, Ramp.Copper, Khaki);
         sheet.Put(c, V(47, -1), .35f);
         Piece.Bury(c, Ramp.Dust, (-55, -30, -4, 8), (14, 34, 55, 5));
         Tufts(c, 2, -48, 22);
@@ -94,8 +94,10 @@ static class Homesteads
         var p = Bench(c, 4);
         p.Add(Rod(V(0, -2), V(0, 56), 1.6f).Or(Rod(V(-28, 47), V(28, 49), 1.3f)), Board, .5f);
         foreach (var (root, way) in ((Vector2, Vector2)[])[(V(-21, 46), V(-7, -5)), (V(21, 47), V(7, -5)), (V(0, 24), V(0, -11))])
-            for (int i = -3; i <= 3; i++) p.Wire(root + V(i, 0), root + way + V(i * 1.5f, i % 2 * 2 - i * way.X / 7), Yellow, 2.5f + i % 2);
-        var coat = Poly(-22, 49, -6, 53, 6, 53, 21, 51, 22, 41, 17, 44, 14, 40, 8, 43, 13, 20, 8, 24, 5, 17, 1, 26, -4, 19, -7, 24,
+            for (int i = -3; i <= 3; i++)
+                p.Wire(root + V(i, 0), root + way + V(i * 1.5f, i % 2 * 2 - i * way.X / 7), Yellow, 2.5f + i % 2);
+        var coat = Poly(-22, 49, -6, 53, 6, 53, 21, 51, 22, 41, 17, 44, 14, 40, 8, 43, 13, 20, 8, 24, 5, 17, 1, 26, -4, 19, -7,
+            24,
             -12, 19, -8, 42, -14, 38, -17, 42, -21, 38);
         p.Add(coat.Carved(q => MathF.Sin(q.X * .7f) * (53 - q.Y) / 34 - q.X * q.X / 70), Blue, .5f, 2);
         p.Add(Box(2, 27, 6, 6), Red, .5f, 0);

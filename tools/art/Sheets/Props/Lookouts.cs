@@ -12,7 +12,8 @@ static class Lookouts
     [
         Still("lighthouse", 96, 212, Lighthouse),
         Live("lighthouse", -14, 160, 28, 24, (c, f) => c.Light(V(6 * Stir.Sway(f), 174), f is 0 or 4 ? 5 : 3, Ramp.Amber, 1.4f)),
-        Still("water", 110, 180, WaterTower), Live("water", -24, 0, 10, 110, (c, f) => Stir.Drip(c, f, V(-18, 102), 100, Ramp.Cyan)),
+        Still("water", 110, 180, WaterTower), Live("water", -24, 0, 10, 110, (c, f) =>
+            Stir.Drip(c, f, V(-18, 102), 100, Ramp.Cyan)),
         Still("watchtower", 90, 164, Watchtower),
         Live("watchtower", 28, 114, 14, 14, (c, f) => Stir.Blink(c, f, V(36, 122), 2.6f, Ramp.Amber, "11111101")),
         Still("dish", 160, 150, Telescope),
@@ -20,7 +21,7 @@ static class Lookouts
     ];
 
     /// <summary>Two legs that lean together, with a cross of wire in each field.</summary>
-    static void Trestle(Piece p, float foot, float top, float high, int fields, Ramp ramp)
+    public static void Trestle(Piece p, float foot, float top, float high, int fields, Ramp ramp)
     {
         Vector2 At(int side, int field) => V(side * float.Lerp(foot, top, field / (float)fields), high * field / fields);
         for (int i = 0; i < fields; i++)
@@ -56,7 +57,8 @@ static class Lookouts
         p.Add(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow, .5f, 0, 0);
         Age(p, Red);
         var stone = new Bedrock("", Ramp.Rock, Ramp.Dust, .4f);
-        foreach (var (x, half, high) in ((int, int, int)[])[(-30, 15, 26), (27, 18, 32), (-6, 18, 15), (38, 9, 12), (14, 10, 10)]) stone.Crag(p, x, half, high, 0);
+        foreach (var (x, half, high) in ((int, int, int)[])[(-30, 15, 26), (27, 18, 32), (-6, 18, 15), (38, 9, 12), (14, 10, 10)])
+            stone.Crag(p, x, half, high, 0);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-48, -34, -4, 6));
     }
@@ -96,7 +98,8 @@ static class Lookouts
         p.Ribs(p.Add(Poly(-38, 140, -14, 158, 12, 159, 38, 143, 14, 140), Khaki, .5f, 4), 4);
         p.Break(Poly(-40, 150, -26, 146, -24, 138, -40, 138), Rusty);
         p.Wire(V(8, 159), V(8, 164), Ramp.Steel, 2);
-        for (int i = 0; i < 7; i++) p.Add(Pod(V(-14 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, 2.6f), WallRamps.Sacking, .5f, 1, 0);
+        for (int i = 0; i < 7; i++)
+            p.Add(Pod(V(-14 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, 2.6f), WallRamps.Sacking, .5f, 1, 0);
         Age(p, Khaki, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-45, -30, -12, 6));

@@ -34,7 +34,8 @@ static class Monuments
         for (int i = 0; i < 6; i++)
         {
             var tip = V(-41 + i * i * .7f, 76 + i * 13);
-            p.Add(Bedrock.Faceted(Slab(V(-3, 92), Vector2.Lerp(V(-3, 96), tip, .6f) - V(5, 5), tip, V(-6, 108)), 9, i), glass, i % 2 - .5f, 1);
+            p.Add(Bedrock.Faceted(Slab(V(-3, 92), Vector2.Lerp(V(-3, 96), tip, .6f) - V(5, 5), tip, V(-6, 108)), 9, i), glass,
+                i % 2 - .5f, 1);
         }
         var gown = Poly(-5, 90, -10, 76, -12, 52, -24, 28, -25, 23, 22, 23, 16, 34, 14, 58, 10, 76, 6, 90);
         p.Add(gown.Carved(q => MathF.Sin((q.X - 2) * 46 / (118 - q.Y) + q.Y * .07f) * 1.4f - q.X * q.X / 40), glass, .5f, 2, 0);
@@ -44,12 +45,14 @@ static class Monuments
         p.Add(Limb((1, 121, 5.6f), (-5, 116, 3.6f), (-10, 113, 1)), glass, -.5f, 1, 0);
         p.Add(Ball(V(4, 119), 4.4f, 5.6f).Or(Poly(7, 121, 10, 118, 7, 116)), glass, 1, 1, 0);
         p.Add(Box(-5, 86, 11, 2), Yellow, .5f, 1, 0);
-        for (int ray = 0; ray < 10; ray++) p.Add(Poly(20, 138, 22, 149, 24, 138).Turned(V(22, 138), ray * MathF.Tau / 10), Yellow.Thin, .5f, 0, 0);
+        for (int ray = 0; ray < 10; ray++)
+            p.Add(Poly(20, 138, 22, 149, 24, 138).Turned(V(22, 138), ray * MathF.Tau / 10), Yellow.Thin, .5f, 0, 0);
         p.Add(Ball(V(22, 138), 6), Yellow, .5f, 1, 0);
         foreach (var (x, low) in ((int, int)[])[(-21, 10), (-15, 17), (2, 13), (12, 5), (17, 16)])
             p.Add(Capsule(V(x, 24), V(x, low), 1.4f, 2.2f), glass, .5f, 1, 0);
         p.Crack(V(9, 70), V(-6, 48));
-        foreach (var at in (Vector2[])[V(-1, 101), V(-7, 70), V(-28, 118)]) p.Add(Box(at.X - 2, at.Y, 5, 1).Or(Box(at.X, at.Y - 2, 1, 5)), glass, 2, 0, 0);
+        foreach (var at in (Vector2[])[V(-1, 101), V(-7, 70), V(-28, 118)])
+            p.Add(Box(at.X - 2, at.Y, 5, 1).Or(Box(at.X, at.Y - 2, 1, 5)), glass, 2, 0, 0);
         p.Put(c);
         Piece.Bury(c, DesertRamps.Sand, (-45, -30, -4, 10), (14, 34, 45, 6));
     }
@@ -97,9 +100,11 @@ static class Monuments
             p.Add(Poly(x - 9, 29, x - 7, 42, x + 6, 42, x + 14, 36, x + 24, 33, x + 25, 29).AsRoll(30, 16), White, 0, 0);
             p.Add(Box(x - 10, 26, 36, 3), Sandstone, .5f);
             for (int y = 38; y < 72; y += 9)
-                foreach (int way in (int[])[-1, 1]) p.Add(Rod(V(x - 14, y - way * 5), V(x + 12, y + way * 5), 1).And(leg), Sandstone, .5f, 1, 0);
+                foreach (int way in (int[])[-1, 1])
+                    p.Add(Rod(V(x - 14, y - way * 5), V(x + 12, y + way * 5), 1).And(leg), Sandstone, .5f, 1, 0);
             p.Add(Box(x + 13, 29, 3, 8), Sandstone, .5f);
-            p.Break(Poly(x - 17, top - 5, x - 6, top - 2, x + 4, top - 3, x + 8, top - 12, x + 17, top - 15, x + 17, 150, x - 17, 150));
+            p.Break(Poly(x - 17, top - 5, x - 6, top - 2, x + 4, top - 3, x + 8, top - 12, x + 17, top - 15, x + 17, 150, x - 17,
+                150));
             p.Crack(V(x + 5, top - 8), V(x - 1, top - 34));
             HouseKit.Rebar(p, V(x - 6, top - 3), V(-1, 8), 2);
         }
@@ -129,8 +134,10 @@ static class Monuments
         Finger((-4, 90, 6.6f), (-5, 114, 6.2f), (-3, 131, 5.6f), (1, 141, 5));
         Finger((12, 88, 6.4f), (18, 110, 6), (27, 122, 5.4f), (38, 124, 5));
         p.Add(Ball(V(26, 80), 5.6f), Ramp.Steel, 0, 1, 0);
-        foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(44, 70, Ramp.Valve), (40, 88, Ramp.Hazard)]) p.Cable(V(28, 84), V(x, y), -5, ramp);
-        p.Panel(p.Add(Poly(-18, 40, -28, 56, -27, 83, -4, 88, 19, 85, 31, 74, 27, 52, 17, 40).AsDrum(0, 44), White, 0, 3, 3), new(30, 32));
+        foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(44, 70, Ramp.Valve), (40, 88, Ramp.Hazard)])
+            p.Cable(V(28, 84), V(x, y), -5, ramp);
+        p.Panel(p.Add(Poly(-18, 40, -28, 56, -27, 83, -4, 88, 19, 85, 31, 74, 27, 52, 17, 40).AsDrum(0, 44), White, 0, 3, 3),
+            new(30, 32));
         p.Add(Ring(V(1, 63), 12, 8), Ramp.Steel, .5f, 2, 0);
         p.Recess(Ball(V(1, 63), 8), Ramp.Glass, -.5f, 2);
         p.Add(Rod(V(34, 4), V(56, 12), 5.5f).Or(Ball(V(56, 12), 5.5f)), White, 0, 1);

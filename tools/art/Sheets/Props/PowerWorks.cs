@@ -16,7 +16,8 @@ static class PowerWorks
         Still("reactor", 210, 140, Reactor),
         Live("reactor", 18, 56, 42, 50, (c, f) =>
         {
-            for (int i = 0; i < 5; i++) c.Light(V(26 + i * 6 + Stir.Sway(f, i * .3f), 64 + (f + i * 3) % 8 * 4), 1, Ramp.Green, .4f);
+            for (int i = 0; i < 5; i++)
+                c.Light(V(26 + i * 6 + Stir.Sway(f, i * .3f), 64 + (f + i * 3) % 8 * 4), 1, Ramp.Green, .4f);
         }),
     ];
 
@@ -79,11 +80,13 @@ static class PowerWorks
         inner.Masonry(inner.Add(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement, -1, 0, 0), new(14, 12, 60, false));
         inner.Break(new Bond(7, 6).Around(Bite(V(46, 156), 30, 34, 3)));
         inner.Add(Box(-72, 0, 144, 17), Ramp.Deep, 0, 0, 0);
-        for (int x = -76; x < 76; x += 19) inner.Add(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement, .5f, 0, 0);
+        for (int x = -76; x < 76; x += 19)
+            inner.Add(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement, .5f, 0, 0);
         inner.Put(c);
         p.Concrete(p.Add(shell.Body, Cement, .5f, 0, 0), new(22, 20, 77, false));
         for (int i = 0; i < 16; i++)
-            p.Coat(shell.Gore(MathF.Sin((i % 8 - 4) * MathF.PI / 8), MathF.Sin((i % 8 - 3) * MathF.PI / 8), 146 + i / 8 * 12, 158 + i / 8 * 12),
+            p.Coat(shell.Gore(MathF.Sin((i % 8 - 4) * MathF.PI / 8), MathF.Sin((i % 8 - 3) * MathF.PI / 8), 146 + i / 8 * 12,
+                158 + i / 8 * 12),
                 (i + i / 8) % 2 == 0 ? Red : White);
         foreach (int y in (int[])[16, 172]) p.Add(shell.Part(y, y + 4, 1.5f), Cement, .5f, 3, 0);
         p.Stencil("2", -30, 66, 6, Blue.Stained(Cement));
@@ -128,14 +131,17 @@ static class PowerWorks
         var dome = Ball(V(0, 56), 72, 70).And(Box(-80, 56, 160, 80));
         inner.Add(Ball(V(0, 56), 66, 52).And(Box(-80, 40, 160, 80)).Flat(), Ramp.Deep, -.5f, 0, 0);
         for (int x = 22; x < 56; x += 8) inner.Add(Drum(x, 44, 4, 30 + x * 7 % 13), Ramp.Leaf, .5f, 0, 0);
-        foreach (int r in (int[])[34, 56, 70]) inner.Add(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(), Rusty, .5f, 0, 0);
+        foreach (int r in (int[])[34, 56, 70])
+            inner.Add(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(), Rusty, .5f, 0,
+                0);
         inner.Put(c);
         p.Ribs(p.Add(Drum(-92, 30, 11, 104), White, 0, 0, 0), 26, true);
         foreach (int y in (int[])[102, 124]) p.Coat(Box(-93, y, 13, 11), Red);
         p.Panel(p.Add(dome, White, .5f, 2, 0), new(24, 19, 72));
         p.Add(Ball(V(-32, 82), 13).Flat(), Yellow, .5f, 1, 0);
         for (int leaf = 0; leaf < 3; leaf++)
-            p.Coat(Poly(-32, 82, -39, 70, -25, 70).Turned(V(-32, 82), leaf * MathF.Tau / 3).And(Ring(V(-32, 82), 11, 3)), Ramp.Hose, .5f);
+            p.Coat(Poly(-32, 82, -39, 70, -25, 70).Turned(V(-32, 82), leaf * MathF.Tau / 3).And(Ring(V(-32, 82), 11, 3)),
+                Ramp.Hose, .5f);
         p.Break(Bite(V(46, 98), 36, 38, 5), Rusty);
         p.Concrete(p.Add(Drum(-75, 0, 150, 56), Cement, 0, 0, 0), new(30, 28, 75));
         p.Add(Drum(-79, 53, 158, 5), Cement, .5f, 5, 0);

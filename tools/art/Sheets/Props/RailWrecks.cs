@@ -11,7 +11,8 @@ static class RailWrecks
     public static readonly Sheet[] All =
     [
         Still("tram", 180, 84, Tram), Live("tram", -14, 70, 18, 14, (c, f) => Stir.Sparks(c, f, V(-4, 80))),
-        Still("loco", 214, 90, Locomotive), Live("loco", -28, -4, 18, 16, (c, f) => Stir.Blink(c, f, V(-21, 3), 2, Ramp.Alarm, "11000000")),
+        Still("loco", 214, 90, Locomotive), Live("loco", -28, -4, 18, 16, (c, f) =>
+            Stir.Blink(c, f, V(-21, 3), 2, Ramp.Alarm, "11000000")),
         Still("boxcar", 176, 78, Boxcar),
         Still("cistern", 168, 74, Tanker), Live("cistern", -8, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-2, 13), 13)),
         Still("monorail", 230, 124, Monorail), Still("dune_train", 260, 74, DuneTrain),
@@ -30,7 +31,8 @@ static class RailWrecks
     static void Frame(Piece p, int half)
     {
         p.Add(Box(-half, 14, 2 * half, 5), Ramp.SteelDark, .5f, 3);
-        foreach (int side in (int[])[-1, 1]) p.Add(Box(side * (half + 2) - 3, 16, 6, 2).Or(Box(side * (half + 5) - 1, 13, 2, 8)), Ramp.Steel, .5f);
+        foreach (int side in (int[])[-1, 1])
+            p.Add(Box(side * (half + 2) - 3, 16, 6, 2).Or(Box(side * (half + 5) - 1, 13, 2, 8)), Ramp.Steel, .5f);
     }
 
     /// <summary>A row of windows; through those without glass one sees the land.</summary>
@@ -58,7 +60,8 @@ static class RailWrecks
         var p = Bench(c, 3);
         Bogies(p, -46, 46);
         Pantograph(p, -4, 62, 16);
-        p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White, .5f, 3), new(34, 21, 0, false));
+        p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White, .5f, 3),
+            new(34, 21, 0, false));
         p.Coat(Box(-90, 0, 180, 31), Red, -.5f);
         p.Add(Box(-86, 30, 172, 2), Yellow, .5f, 1, 0);
         p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, 4).And(Box(-90, 53, 180, 12)), Ramp.Light, .5f, 3), 12);
@@ -116,10 +119,12 @@ static class RailWrecks
         p.Break(boards.Around(Poly(70, 68, 70, 40, 60, 58)));
         p.Recess(Box(-22, 19, 42, 44), Ramp.Deep, -.5f, 4, () =>
         {
-            foreach (var (x, y) in ((int, int)[])[(-20, 19), (-4, 19), (-14, 33)]) p.Planks(p.Add(Box(x, y, 15, 14), Board, 0, 2), new(20, 5));
+            foreach (var (x, y) in ((int, int)[])[(-20, 19), (-4, 19), (-14, 33)])
+                p.Planks(p.Add(Box(x, y, 15, 14), Board, 0, 2), new(20, 5));
         });
         foreach (int x in (int[])[-79, -42, 44, 76]) p.Add(Box(x, 18, 3, 50), Ramp.Steel, 0, 2);
-        foreach (var (a, b) in ((int, int)[])[(-76, -42), (76, 46)]) p.Add(Rod(V(a, 20), V(b, 49), 1.2f).Flat(), Ramp.Steel, 0, 2);
+        foreach (var (a, b) in ((int, int)[])[(-76, -42), (76, 46)])
+            p.Add(Rod(V(a, 20), V(b, 49), 1.2f).Flat(), Ramp.Steel, 0, 2);
         p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red, .5f, 3), new(5, 90, 0, false));
         p.Add(Box(-26, 63, 72, 2), Ramp.Steel, .5f, 2);
         p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.Light, 0, 4), 10);
@@ -156,7 +161,8 @@ static class RailWrecks
     {
         var p = new Piece(-half - 6, 0, 2 * half + 12, 44, seed);
         var hull = Pod(V(0, 19), half, 20, 9);
-        if (nosed) hull = hull.And(Box(-half, 0, 2 * half - 46, 44)).Or(Ball(V(half - 48, 11), 48, 28).And(Box(half - 48, 0, 60, 44)));
+        if (nosed)
+            hull = hull.And(Box(-half, 0, 2 * half - 46, 44)).Or(Ball(V(half - 48, 11), 48, 28).And(Box(half - 48, 0, 60, 44)));
         p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Hose, 1), 2);
         p.Panel(p.Add(hull.AsRoll(20, 30), White, .5f), new(36, 44));
         p.Coat(Box(-half, 8, 2 * half, 6), stripe);
@@ -170,7 +176,8 @@ static class RailWrecks
     {
         var p = Bench(c, 6);
         foreach (int x in (int[])[-78, 18])
-            p.Concrete(p.Add(Poly(x - 10, 0, x - 6, 44, x - 20, 62, x + 20, 62, x + 6, 44, x + 10, 0).AsDrum(x, 30), Cement), new(40, 20));
+            p.Concrete(p.Add(Poly(x - 10, 0, x - 6, 44, x - 20, 62, x + 20, 62, x + 6, 44, x + 10, 0).AsDrum(x, 30), Cement),
+                new(40, 20));
         p.Concrete(p.Add(Box(-113, 62, 176, 14), Cement, .5f, 5, 2), new(48, 40));
         p.Break(Bite(V(64, 66), 12, 16, 2));
         HouseKit.Rebar(p, V(53, 70), V(12, -4), 3);

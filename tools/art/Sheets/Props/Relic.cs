@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the things of the world before have in common: rust, sand at the foot, broken glass, lattices, loose cables.</summary>
+/// <summary>
+/// What the things of the world before have in common: rust, sand at the foot, broken glass, lattices, loose cables.
+/// </summary>
 static class Relic
 {
     /// <summary>Thin things: a lattice with an outline would be a wall.</summary>
@@ -31,13 +33,30 @@ static class Relic
         p.Dust(.25f, Ramp.Dust, 9);
     }
 
+    /// <summary>Puts a thing down that somebody still looks after: it is only a little worn.</summary>
+    public static void PutInUse(Canvas c, Piece p)
+    {
+        p.Chip(.33f, RelicRamps.Rusty, RelicRamps.Yellow, RelicRamps.Blue, RelicRamps.White, RelicRamps.Khaki);
+        p.Streak(.3f, RelicRamps.Rusty, 9);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust);
+    }
+
+    public static void Tyre(Piece p, float x, float y, float r, Ramp hub)
+    {
+        p.Add(Ring(V(x, y), r, r * .4f), Ramp.Hose, 1, 2, 0);
+        p.Add(Ball(V(x, y), r * .56f), hub, 0, 1, 0);
+        p.Boss(V(x, y), r * .2f + .6f);
+    }
+
     /// <summary>What the wind has laid against a thing.</summary>
     public static void Sand(Canvas c, float left, float crest, float right, float height, Ramp? ramp = null) =>
         c.Paint(DesertForms.Drift(left, crest, right, height), ramp ?? Ramp.Dust, 0, Join.None);
 
     /// <summary>Turns patches of the paint into rust that has run down.</summary>
     public static void Rust(Canvas c, int seed, float share = .38f) => c.Become((x, y, ramp) =>
-        Array.IndexOf(Paintwork, ramp) >= 0 && Noise.At(x * .13f + 40, y * .06f, seed) * .75f + Noise.Hash(x, y / 4, seed) * .25f < share ? Ramp.Copper : ramp);
+        Array.IndexOf(Paintwork, ramp) >= 0 && Noise.At(x * .13f + 40, y * .06f, seed) * .75f + Noise.Hash(x, y / 4,
+            seed) * .25f < share ? Ramp.Copper : ramp);
 
     public static void Wheel(Canvas c, float x, float y, float r)
     {
@@ -67,7 +86,8 @@ static class Relic
             c.Line(At(1, a), At(-1, b), Wire, 2);
             c.Line(At(-1, b), At(1, b), Wire, 3);
         }
-        foreach (int side in (int[])[-1, 1]) c.Paint(Capsule(At(side, 0), At(side, 1), 1.5f, 1.1f), ramp ?? Ramp.Steel, -1, Join.None);
+        foreach (int side in (int[])[-1, 1])
+            c.Paint(Capsule(At(side, 0), At(side, 1), 1.5f, 1.1f), ramp ?? Ramp.Steel, -1, Join.None);
     }
 
     /// <summary>A lattice beam.</summary>
@@ -114,7 +134,8 @@ static class Relic
         for (int i = 0; i < count; i++)
         {
             float s = size * (.5f + .6f * Noise.Hash(i, 1, seed));
-            Cave.Boulder(c, V(float.Lerp(left + s * 1.3f, right - s * 1.3f, (i + Noise.Hash(i, 2, seed)) / count), s * .45f), s * 1.3f, s, i + seed);
+            Cave.Boulder(c, V(float.Lerp(left + s * 1.3f, right - s * 1.3f, (i + Noise.Hash(i, 2, seed)) / count), s * .45f),
+                s * 1.3f, s, i + seed);
         }
     }
 

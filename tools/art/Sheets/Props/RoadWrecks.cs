@@ -11,7 +11,8 @@ static class RoadWrecks
     public static readonly Sheet[] All =
     [
         Still("bus", 164, 74, Bus),
-        Live("bus", 60, 42, 18, 10, (c, f) => c.Stamp(V(64, 45), f is 3 or 6 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.3", ".3.333", ".3...3")),
+        Live("bus", 60, 42, 18, 10, (c, f) => c.Stamp(V(64, 45), f is 3 or 6 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.3", ".3.333",
+            ".3...3")),
         Still("cars", 142, 96, CarHeap),
         Still("excavator", 190, 120, Excavator),
         Live("excavator", -34, 68, 14, 12, (c, f) => Stir.Blink(c, f, V(-26, 74), 2.4f, Ramp.Amber, "11100000")),
@@ -22,7 +23,8 @@ static class RoadWrecks
         Piece frame = new(-82, -6, 164, 80, 1), p = new(-82, -6, 164, 80, 11);
         frame.Add(Box(-74, 8, 148, 19), Ramp.Deep, 0, 0, 0);
         frame.Add(Box(-40, 26, 114, 24), Ramp.Deep, -.5f, 0, 0);
-        for (int x = -68; x < 40; x += 19) frame.Add(Chamfer(x, 20, 5, 17, 2).Or(Box(x, 20, 12, 4)), Ramp.Cloth.Stained(Rusty), 0);
+        for (int x = -68; x < 40; x += 19)
+            frame.Add(Chamfer(x, 20, 5, 17, 2).Or(Box(x, 20, 12, 4)), Ramp.Cloth.Stained(Rusty), 0);
         foreach (var (x, top) in ((int, int)[])[(-76, 40), (-62, 54), (-48, 54)]) frame.Add(Box(x, 9, 2, top - 9), Rusty, .5f, 2,
             0);
         frame.Add(Rod(V(-40, 54), V(-64, 54), 1).Or(Rod(V(-64, 54), V(-73, 48), 1)).Or(Box(-76, 17, 40, 2)), Rusty, .5f, 1, 0);
@@ -121,7 +123,8 @@ static class RoadWrecks
         p.Vent(-68, 38, 16, 11);
         p.Hazard(Box(-92, 27, 18, 8));
         p.Panel(p.Add(Poly(-46, 26, -46, 70, -20, 70, -10, 48, -10, 26), White, 0, 3), new(40, 22));
-        p.Window(Poly(-41, 46, -41, 65, -23, 65, -15, 46), Ramp.Glass, 10, () => p.Add(Bite(V(-18, 50), 8, 10), Ramp.Hose, -1, 0, 0));
+        p.Window(Poly(-41, 46, -41, 65, -23, 65, -15, 46), Ramp.Glass, 10, () =>
+            p.Add(Bite(V(-18, 50), 8, 10), Ramp.Hose, -1, 0, 0));
         p.Add(Box(-49, 69, 32, 3).Or(Box(-88, 23, 82, 4)), Ramp.Steel, .5f, 3);
         Age(p, Yellow, White, Ramp.Steel);
         p.Put(c);

@@ -11,7 +11,8 @@ static class Roadside
     public static readonly Sheet[] All =
     [
         Still("fuel", 176, 92, FillingStation),
-        Live("fuel", -22, 30, 14, 10, (c, f) => c.Stamp(V(-18, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
+        Live("fuel", -22, 30, 14, 10, (c, f) => c.Stamp(V(-18, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3",
+            "33.3.33")),
         Still("billboard", 136, 110, Billboard),
         Live("billboard", -48, 98, 96, 10, (c, f) =>
         {
@@ -36,7 +37,8 @@ static class Roadside
         p.Window(Box(48, 16, 28, 20), Ramp.Glass, 13, () => p.Add(Bite(V(70, 24), 8, 11), Ramp.Hose, -1, 0, 0));
         p.Recess(Box(28, 2, 14, 32), Ramp.Deep, -.5f, 3);
         p.Add(Box(19, 45, 66, 4), Cement, 1, 4);
-        foreach (var (x, top) in ((int, int)[])[(-74, 70), (2, 62)]) p.Add(Poly(x - 2, 0, x - 5, top, x + 5, top, x + 2, 0), White, .5f, 2);
+        foreach (var (x, top) in ((int, int)[])[(-74, 70), (2, 62)])
+            p.Add(Poly(x - 2, 0, x - 5, top, x + 5, top, x + 2, 0), White, .5f, 2);
         foreach (int x in (int[])[-56, -27])
         {
             p.Cable(V(x + 14, 26), V(x + 23, 20), 13);
@@ -72,8 +74,10 @@ static class Roadside
             p.Add(Ball(V(-4, 64), 19).Flat(), Red, 1, 0, 0);
             p.Add(Box(-62, 45, 124, 18), Blue, .5f, 0, 0);
             for (int y = 48; y < 62; y += 3) p.Add(Box(-4 - (y - 44) * .9f, y, (y - 44) * 1.8f, 1), Yellow, 1, 0, 0);
-            p.Add(Ball(V(-48, 42), 28, 12).Flat().Or(DesertForms.Horn(V(-48, 50), V(-50, 70), V(-40, 83), 2.4f, 1.2f).Flat()), Patina, -1, 0, 0);
-            for (int leaf = 0; leaf < 5; leaf++) p.Add(Ball(V(-31, 83), 9, 2.2f).Flat().Turned(V(-40, 83), leaf * .95f - .5f), Patina, -1, 0, 0);
+            p.Add(Ball(V(-48, 42), 28, 12).Flat().Or(DesertForms.Horn(V(-48, 50), V(-50, 70), V(-40, 83), 2.4f, 1.2f).Flat()),
+                Patina, -1, 0, 0);
+            for (int leaf = 0; leaf < 5; leaf++)
+                p.Add(Ball(V(-31, 83), 9, 2.2f).Flat().Turned(V(-40, 83), leaf * .95f - .5f), Patina, -1, 0, 0);
             p.Add(Poly(24, 66, 34, 88, 34, 66).Or(Poly(20, 64, 42, 64, 38, 60, 24, 60)), White, 1.5f, 0, 0);
         });
         var sheets = new Bond(16, 14, 0, false);
@@ -89,12 +93,14 @@ static class Roadside
 
     static void Containers(Canvas c)
     {
-        foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])[(-82, 0, 0, Blue), (2, 0, 0, Red), (-62, 30, 0, Yellow), (4, 62, -.42f, White)])
+        foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])[(-82, 0, 0, Blue), (2, 0, 0, Red), (-62, 30, 0, Yellow),
+            (4, 62, -.42f, White)])
         {
             var p = new Piece(0, 0, 78, 30, x + 90);
             p.Add(Box(0, 0, 78, 30), paint, .5f);
             p.Recess(Box(3, 3, 72, 24), paint, 0, 1, () => p.Ribs(Box(3, 3, 72, 24), 4));
-            if (paint == Red) p.Recess(Box(30, 2, 30, 25), Ramp.Deep, -.5f, 3, () => p.Planks(p.Add(Box(33, 2, 14, 12), Board), new(20, 4)));
+            if (paint == Red)
+                p.Recess(Box(30, 2, 30, 25), Ramp.Deep, -.5f, 3, () => p.Planks(p.Add(Box(33, 2, 14, 12), Board), new(20, 4)));
             else p.Stencil($"{x + 182}", 8, 14, 2, paint == White ? Blue : White, .5f);
             Age(p, paint);
             p.Put(c, V(x - (turn == 0 ? 0 : 8), y), turn, stands: 3);
@@ -143,7 +149,8 @@ static class Roadside
         p.Break(Bite(V(-70, 44), 10, 9, 3));
         p.Crack(V(6, 48), V(10, 8));
         p.Dust(.5f, WoodRamps.Lichen);
-        for (int i = 0; i < 7; i++) p.Add(Pod(V(-10 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, 2.6f), WallRamps.Sacking, .5f, 1, 0);
+        for (int i = 0; i < 7; i++)
+            p.Add(Pod(V(-10 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, 2.6f), WallRamps.Sacking, .5f, 1, 0);
         Age(p, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-85, -64, -16, 16), (52, 74, 85, 12));

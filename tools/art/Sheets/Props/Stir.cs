@@ -24,7 +24,8 @@ static class Stir
         {
             var (sin, cos) = MathF.SinCos((i + frame / (float)Frames) * MathF.Tau / blades);
             Vector2 d = V(cos, sin), side = V(-sin, cos);
-            c.Paint(Slab(at + d * 2 - side, at + d * r - side * r * broad * .3f, at + d * r + side * r * broad, at + d * 2 + side), ramp, sin > 0 ? 0 : -1);
+            c.Paint(Slab(at + d * 2 - side, at + d * r - side * r * broad * .3f, at + d * r + side * r * broad,
+                at + d * 2 + side), ramp, sin > 0 ? 0 : -1);
         }
         c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, 0, Join.Deep);
     }
@@ -34,7 +35,8 @@ static class Stir
     {
         for (int x = 0; x < wide; x++)
         {
-            float wave = x * .42f - frame * MathF.Tau / Frames, torn = x > wide * .6f ? Noise.Hash(x / 2, 1, seed) * high * .5f : 0;
+            float wave = x * .42f - frame * MathF.Tau / Frames, torn = x > wide * .6f ? Noise.Hash(x / 2, 1, seed) * high * .5f
+                : 0;
             int tone = MathF.Cos(wave) > .4f ? 3 : MathF.Cos(wave) < -.4f ? 1 : 2;
             for (int y = 0; y < high - torn; y++) c.Dot(at.X + x, at.Y + MathF.Sin(wave) * 2.2f * x / wide - y, ramp, tone);
         }
@@ -59,7 +61,9 @@ static class Stir
         for (int i = 0; i < 7; i++)
         {
             int age = frame - 1 - i % 2 * 3;
-            if (age is >= 0 and < 4) c.Dot(at.X + (Noise.Hash(i, 1, 81) - .5f) * 6 * age, at.Y + 1 - age * age * .9f + Noise.Hash(i, 2, 81) * 3, Ramp.Amber, 4 - age);
+            if (age is >= 0 and < 4)
+                c.Dot(at.X + (Noise.Hash(i, 1, 81) - .5f) * 6 * age, at.Y + 1 - age * age * .9f + Noise.Hash(i, 2, 81) * 3,
+                    Ramp.Amber, 4 - age);
         }
     }
 
@@ -67,8 +71,10 @@ static class Stir
     {
         for (int i = -1; i <= 1; i++)
         {
-            float lean = Sway(frame, i * .37f) * size * .3f, tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame, i * .21f + .5f));
-            c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f), Ramp.Cabin, 0, Join.None);
+            float lean = Sway(frame, i * .37f) * size * .3f, tall = size * (1.3f - .35f * Math.Abs(i) + .3f * Sway(frame,
+                i * .21f + .5f));
+            c.Paint(Capsule(at + V(i * size * .45f, 0), at + V(i * size * .3f + lean, tall), size * .42f, .5f), Ramp.Cabin, 0,
+                Join.None);
         }
         c.Paint(Capsule(at, at + V(Sway(frame) * size * .15f, size * .75f), size * .4f, .5f), Ramp.Amber, 1, Join.None);
         c.Lamps.Add(new(at + V(0, size * .5f), Ramp.Amber[Ramp.Base], .8f, .9f, size * 3));

@@ -54,7 +54,8 @@ static class Stonework
         var p = Bench(c, 6);
         foreach (var (x, high, r) in ((int, int, int)[])[(-2, 126, 14), (-42, 84, 11), (40, 62, 12)])
         {
-            var pillar = new Lathe(0, r * 2.2f, high * .25f, r * 1.2f, high * .5f, r * .8f, high * .68f, r * 1.1f, high, r * .5f) { Axis = x };
+            var pillar = new Lathe(0, r * 2.2f, high * .25f, r * 1.2f, high * .5f, r * .8f, high * .68f, r * 1.1f, high,
+                r * .5f) { Axis = x };
             Strata(p, pillar.Body.AsDrum(x, r * 2), Sandstone, DesertRamps.Clay, x + 50);
             var cap = Poly(x - r - 7, high - 1, x - r, high + 9, x + 4, high + 13, x + r + 6, high + 7, x + r + 3, high - 3);
             p.Add(Bedrock.Faceted(cap, 9, x), Ramp.Rock, 0, 6, 2);
@@ -68,7 +69,8 @@ static class Stonework
     {
         var p = Bench(c, 8);
         var stone = new Bedrock("", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, .4f);
-        foreach (var (x, half, high, lean) in ((int, int, int, float)[])[(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0), (56, 12, 62, .22f)])
+        foreach (var (x, half, high, lean) in ((int, int, int, float)[])[(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0),
+            (56, 12, 62, .22f)])
         {
             stone.Crag(p, x, half, high, lean);
             var eye = V(x - 3 + lean * high * .45f, high * .45f);
@@ -103,9 +105,12 @@ static class Stonework
     static void Adit(Canvas c)
     {
         var p = Bench(c, 5);
-        Strata(p, Poly(-104, 0, -80, 28, -52, 40, -36, 70, -6, 80, 14, 96, 58, 92, 86, 68, 106, 0), Ramp.Rock, Ramp.Rock.Stained(Sandstone), 9);
-        p.Recess(Box(24, 0, 48, 46), Ramp.Deep, -.5f, 4, () => p.Add(Chamfer(32, 0, 32, 38, 4).Less(Box(36, 0, 24, 34)), Board, -1.5f, 0));
-        foreach (int side in (int[])[-1, 1]) p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board, .5f, 3), new(9, 90));
+        Strata(p, Poly(-104, 0, -80, 28, -52, 40, -36, 70, -6, 80, 14, 96, 58, 92, 86, 68, 106, 0), Ramp.Rock,
+            Ramp.Rock.Stained(Sandstone), 9);
+        p.Recess(Box(24, 0, 48, 46), Ramp.Deep, -.5f, 4, () => p.Add(Chamfer(32, 0, 32, 38, 4).Less(Box(36, 0, 24, 34)), Board,
+            -1.5f, 0));
+        foreach (int side in (int[])[-1, 1])
+            p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board, .5f, 3), new(9, 90));
         p.Planks(p.Add(Box(16, 43, 64, 8), Board, 1, 4), new(99, 9));
         p.Add(Chamfer(37, 53, 22, 10, 1), Yellow, 0, 2);
         p.Stencil("9", 46, 55, 1, Ramp.Hose, 1);

@@ -21,7 +21,8 @@ static class Stranded
     static void Gash(Piece p, Vector2 at, float rx, float ry) => p.Recess(Bite(at, rx, ry, (int)rx), Ramp.Deep, -.5f, 3, () =>
     {
         p.Pipe(1.5f, Ramp.Copper, at - V(rx + 4, 2), at + V(rx + 4, -2));
-        for (float x = -rx + 6; x < rx; x += 10) p.Add(Box(at.X + x, at.Y - ry - 4, 3, 2 * ry + 8).AsRoll(at.Y, ry * 2), Rusty, .5f, 2, 0);
+        for (float x = -rx + 6; x < rx; x += 10)
+            p.Add(Box(at.X + x, at.Y - ry - 4, 3, 2 * ry + 8).AsRoll(at.Y, ry * 2), Rusty, .5f, 2, 0);
     });
 
     static void Submarine(Canvas c)
@@ -30,8 +31,10 @@ static class Stranded
         var hull = new Lathe(-140, 4, -104, 16, -50, 26, 60, 27, 116, 24, 140, 13, 147, 1) { Lying = true, Axis = 28 };
         p.Add(Poly(-134, 28, -136, 62, -124, 62, -106, 40, -106, 14, -132, 2), Blue.Stained(Ramp.Steel), 0, 0, 2);
         foreach (int side in (int[])[-1, 1]) p.Add(Ball(V(-143, 28 + side * 9), 3, 9), Yellow, 0, 0, 0);
-        foreach (var (x, top) in ((int, int)[])[(30, 88), (43, 92), (50, 84)]) p.Add(Drum(x, 74, 3, top - 74), Ramp.Light, .5f, 0, 0);
-        p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel), .5f), new(22, 40));
+        foreach (var (x, top) in ((int, int)[])[(30, 88), (43, 92), (50, 84)])
+            p.Add(Drum(x, 74, 3, top - 74), Ramp.Light, .5f, 0, 0);
+        p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel), .5f),
+            new(22, 40));
         p.Stencil("47", 28, 59, 2, White, .5f);
         p.Window(Box(48, 71, 10, 3), Ramp.Glass, 4);
         p.Panel(p.Add(hull.Body, Blue.Stained(Ramp.Steel), .5f, 2, 0), new(34, 19));
@@ -52,7 +55,8 @@ static class Stranded
         var p = Bench(c, 11);
         p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White, .5f, 0, 2), new(50, 17));
         p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red, -.5f);
-        foreach (int y in (int[])[20, 39]) p.Ribs(p.Add(new Lathe(-117, 9, -106, 7, -98, 3) { Lying = true, Axis = y }.Body, Ramp.Steel, .5f), 4);
+        foreach (int y in (int[])[20, 39])
+            p.Ribs(p.Add(new Lathe(-117, 9, -106, 7, -98, 3) { Lying = true, Axis = y }.Body, Ramp.Steel, .5f), 4);
         var hull = Poly(-100, 10, -100, 50, 62, 50, 76, 47, 88, 36, 110, 28, 119, 20, 112, 12, 80, 8);
         p.Panel(p.Add(hull.AsRoll(26, 36), White, .5f, 2, 2), new(32, 22));
         var shield = Poly(-101, 0, -101, 16, 88, 16, 104, 22, 106, 34, 124, 34, 124, 0);
@@ -81,7 +85,8 @@ static class Stranded
             p.Pipe(2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
         }
         p.Add(Ball(V(76, 28), 24).Or(Box(60, 4, 20, 48)), Yellow, 0, 0, 0);
-        foreach (var (y, far) in ((int, int)[])[(4, 104), (18, 112), (38, 98), (53, 108)]) p.Add(Box(60, y, far - 60, 2), Rusty, .5f, 2, 0);
+        foreach (var (y, far) in ((int, int)[])[(4, 104), (18, 112), (38, 98), (53, 108)])
+            p.Add(Box(60, y, far - 60, 2), Rusty, .5f, 2, 0);
         p.Add(Poly(-72, 54, -80, 76, -64, 76, -36, 54), Red, 0, 0, 2);
         p.Panel(p.Add(Box(-74, 0, 146, 56).AsRoll(28, 30), White, .5f, 3, 0), new(29, 19));
         p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel, -.5f);
@@ -97,7 +102,8 @@ static class Stranded
     static void Saucer(Canvas c)
     {
         var p = new Piece(-92, -24, 184, 70, 5);
-        p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, 60, () => p.Add(Bite(V(14, 30), 10, 9), Ramp.Deep, 0, 0, 0));
+        p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, 60, () =>
+            p.Add(Bite(V(14, 30), 10, 9), Ramp.Deep, 0, 0, 0));
         p.Ribs(p.Add(Ball(V(0, -4), 52, 17).And(Box(-60, -24, 120, 20)), Ramp.Steel, .5f, 0, 0), 7);
         p.Panel(p.Add(Ball(V(0, 0), 86, 18).And(Box(-90, 0, 180, 16)), Yellow, 0, 2, 0), new(22, 40, 86, false));
         p.Ribs(p.Add(Pod(V(0, -1), 89, 5, 6).AsDrum(0, 120), Yellow, .5f, 4), 3);

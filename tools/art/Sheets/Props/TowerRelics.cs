@@ -42,48 +42,6 @@ static class TowerRelics
         }),
         Live("mast", -12, -14, 60, 26, (c, f) => { Stir.Flag(c, f, V(1, 10), 34, 9, Ramp.Cloth, 3); Stir.Blink(c, f, V(0, -6), 2.4f, Ramp.Alarm, "11000000"); }),
 
-        Still("floodlight", 70, 190, c =>
-        {
-            Tower(c, 0, 6, 150, 7, 4, 12);
-            c.Paint(Box(-14, 0, 28, 7), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Box(-30, 146, 60, 38), Ramp.SteelDark, 0, Join.Deep);
-            for (int i = 0; i < 12; i++)
-            {
-                var at = V(-22 + i % 4 * 15, 153 + i / 4 * 12);
-                c.Paint(Ball(at, 5), Ramp.Steel, 0, Join.Deep);
-                c.Paint(Ball(at, 3.4f), Noise.Hash(i, 5) > .4f ? Ramp.Glass : Ramp.Hose, -1, Join.None);
-            }
-            Rust(c, 231, .3f);
-            Sand(c, -35, -18, 12, 7);
-        }),
-        Live("floodlight", -30, 146, 60, 40, (c, f) =>
-        {
-            c.Light(V(-7, 165), 3.4f, Ramp.Amber, .9f);
-            if (f is not (2 or 3 or 6)) c.Light(V(23, 177), 3.4f, Ramp.Amber, .9f);
-        }),
-
-        Still("radar", 110, 130, c =>
-        {
-            c.Paint(Slab(V(-30, 0), V(-26, 34), V(26, 34), V(30, 0)), Ramp.Olive, 0, Join.Deep);
-            Pane(c, 4, 14, 14, 10, 3);
-            c.Paint(Box(-18, 1, 13, 22), Ramp.SteelDark, 0, Join.Deep);
-            Tower(c, 0, 34, 76, 12, 7, 3);
-            c.Paint(Drum(-9, 74, 18, 7), Ramp.Steel, 0, Join.Deep);
-            Rust(c, 241, .4f);
-            Sand(c, -55, -30, 4, 9);
-            Stones(c, 20, 54, 7, 2);
-        }),
-        Live("radar", -55, 78, 110, 52, (c, f) =>
-        {
-            float wide = 8 + 40 * MathF.Abs(MathF.Cos((f + .5f) * MathF.PI / 8));
-            c.Paint(Capsule(V(0, 80), V(0, 94), 2), Ramp.Steel, 0, Join.None);
-            var dish = Pod(V(0, 104), wide, 17, 2.6f);
-            c.Paint(dish, Ramp.Light, f < 4 ? 0 : -1, Join.Deep);
-            for (float x = -wide + 6; x < wide - 2; x += Math.Max(3, wide / 5)) c.Seam(V(x, 90), V(x, 118));
-            c.Seam(V(-wide + 3, 104), V(wide - 4, 104));
-            if (f is 0 or 4) c.Light(V(0, 122), 1.5f, Ramp.Alarm, .6f);
-        }),
-
         Still("windpump", 84, 160, c =>
         {
             Tower(c, 0, 0, 122, 22, 3, 7);
@@ -183,49 +141,6 @@ static class TowerRelics
             Sand(c, -75, -52, -30, 5);
         }),
         Live("lamps", 8, 92, 30, 14, (c, f) => { if (f is not (3 or 5)) c.Light(V(22, 98), 3, Ramp.Amber, 1); }),
-
-        Still("headframe", 150, 186, c =>
-        {
-            Beam(c, V(-66, 2), V(6, 150), 9);
-            Tower(c, 14, 0, 150, 17, 13, 9);
-            c.Paint(Box(-10, 148, 50, 5), Ramp.SteelDark, 0, Join.Deep);
-            c.Paint(Slab(V(30, 0), V(30, 44), V(52, 54), V(74, 44), V(74, 0)), MegapolisRamps.Brick, 0, Join.Deep);
-            Pane(c, 42, 18, 16, 14, 2);
-            Cable(c, V(13, 168), V(-50, 20), 1);
-            Rust(c, 311, .46f);
-            Sand(c, -75, -56, -20, 8);
-            Stones(c, -20, 28, 9, 16);
-        }),
-        Live("headframe", -12, 152, 52, 34, (c, f) =>
-        {
-            c.Paint(Ring(V(14, 168), 16, 13), Ramp.SteelDark, 1, Join.Deep);
-            for (int i = 0; i < 6; i++)
-            {
-                var (sin, cos) = MathF.SinCos((i + f / 8f) * MathF.Tau / 6);
-                c.Line(V(14, 168), V(14 + cos * 13, 168 + sin * 13), Ramp.SteelDark, 3);
-            }
-            c.Paint(Ball(V(14, 168), 3), Ramp.Hazard, 0, Join.Deep);
-        }),
-
-        Still("oilrig", 140, 230, c =>
-        {
-            Tower(c, 0, 30, 214, 31, 6, 10);
-            foreach (int x in (int[])[-56, -20, 20, 56]) c.Paint(Capsule(V(x, 0), V(x, 26), 3.4f), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Box(-66, 24, 132, 9), Ramp.Hazard, -1, Join.Deep);
-            c.Stripes(-66, 27, 132, 3);
-            c.Paint(Box(34, 33, 28, 22), Ramp.Ivory, 0, Join.Deep);
-            Pane(c, 40, 41, 14, 8, 7);
-            c.Paint(Box(-12, 208, 24, 8), Ramp.Valve, 0, Join.Deep);
-            c.Line(V(0, 208), V(0, 96), Ramp.Steel, 2);
-            c.Paint(Slab(V(-5, 82), V(-5, 98), V(5, 98), V(5, 82)), Ramp.Hazard, 0, Join.Deep);
-            Rust(c, 321, .42f);
-            Sand(c, -70, -46, 0, 7);
-        }),
-        Live("oilrig", -66, 34, 30, 44, (c, f) =>
-        {
-            c.Paint(Capsule(V(-54, 34), V(-50, 56), 1.4f), Ramp.Steel, 0, Join.None);
-            Stir.Flame(c, f, V(-50, 60), 8);
-        }),
     ];
 
     /// <summary>A street lamp, each more tired than the last.</summary>

@@ -10,38 +10,6 @@ static class TownRelics
 
     public static readonly Sheet[] All =
     [
-        Still("ferris", 196, 208, c =>
-        {
-            var hub = V(0, 108);
-            foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(V(s * 52, 0), hub, 3.4f, 2.4f), Ramp.Steel, -1, Join.Deep);
-            for (int i = 0; i < 12; i++)
-            {
-                Vector2 D(int k) => V(MathF.Cos(k * .5236f + .1f), MathF.Sin(k * .5236f + .1f));
-                c.Line(hub, hub + D(i) * 84, Wire, 3);
-                c.Line(hub + D(i) * 72, hub + D(i + 1) * 84, Wire, 2);
-            }
-            c.Paint(Ring(hub, 85, 82.4f), Ramp.Cloth, -1, Join.None);
-            c.Paint(Ring(hub, 72, 70.4f), Ramp.Steel, 0, Join.None);
-            for (int i = 0; i < 12; i++)
-            {
-                if (i is 2 or 7) continue;
-                var at = hub + V(MathF.Cos(i * .5236f + .1f), MathF.Sin(i * .5236f + .1f)) * 84;
-                Ramp paint = (i % 3) switch { 0 => Ramp.Hazard, 1 => Ramp.Teal, _ => Ramp.Ivory };
-                c.Paint(Pod(at - V(0, 9), 8, 7, 4), paint, -1, Join.Deep);
-                c.Paint(Box(at.X - 5, at.Y - 9, 10, 4), Ramp.Hose, 0, Join.None);
-            }
-            c.Paint(Ball(hub, 9), Ramp.Hazard, 0, Join.Deep);
-            c.Paint(Box(-30, 0, 60, 12), Concrete, 0, Join.Deep);
-            Rust(c, 1301, .4f);
-            Sand(c, -98, -50, 10, 10);
-            Stones(c, 40, 94, 8, 5, 4);
-        }),
-        Live("ferris", -96, 12, 192, 194, (c, f) =>
-        {
-            for (int i = 0; i < 24; i++)
-                if ((i + f) % 8 == 0 && i % 5 != 2) c.Light(V(85 * MathF.Cos(i * .2618f), 108 + 85 * MathF.Sin(i * .2618f)), 1.5f, Ramp.Amber, .5f);
-        }),
-
         Still("clock", 56, 116, c =>
         {
             c.Paint(Box(-12, 0, 24, 10), Concrete, 0, Join.Deep);

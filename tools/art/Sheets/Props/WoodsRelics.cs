@@ -10,15 +10,6 @@ static class WoodsRelics
 
     public static readonly Sheet[] All =
     [
-        Still("log", 110, 34, c =>
-        {
-            c.Paint(Roll(-50, 0, 94, 24), Wood, 0, Join.Deep);
-            for (int i = 0; i < 5; i++) c.Seam(V(-44 + i * 6, 5 + i * 4), V(30 - i * 7, 5 + i * 4));
-            c.Paint(Ball(V(44, 12), 6, 12), WinterRamps.Timber, 1, Join.Deep);
-            c.Paint(Ball(V(44, 12), 3, 6), WinterRamps.Timber, 0, Join.Soft);
-            c.Paint(Capsule(V(-14, 22), V(-20, 31), 3, 2), Wood, 0, Join.Deep);
-            Mossy(c, 1601);
-        }),
         Still("stump", 52, 34, c =>
         {
             c.Paint(Slab(V(-22, 0), V(-15, 10), V(-14, 20), V(14, 20), V(15, 10), V(22, 0)), Wood, 0, Join.Deep);
@@ -26,14 +17,6 @@ static class WoodsRelics
             c.Line(V(2, 20), V(18, 31), Wood, 4);
             c.Paint(Slab(V(-4, 17), V(-4, 27), V(5, 25), V(5, 20)), Ramp.Light, 0, Join.Deep);
             Mossy(c, 1611);
-        }),
-        Still("mushroom", 62, 66, c =>
-        {
-            c.Paint(Capsule(V(0, 0), V(-2, 34), 9, 6), Ramp.Ivory, 0, Join.Deep);
-            c.Paint(Pod(V(-2, 40), 28, 23, 2).And(Box(-40, 37, 80, 40)), Ramp.Cloth, 0, Join.Deep);
-            foreach (var (x, y, r) in ((int, int, int)[])[(-14, 46, 4), (2, 54, 5), (14, 44, 3), (-3, 43, 2)]) c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Ivory, 1, Join.None);
-            c.Paint(Capsule(V(17, 0), V(19, 11), 3, 2), Ramp.Ivory, 0, Join.Deep);
-            c.Paint(Pod(V(19, 13), 8, 5, 2), Ramp.Cloth, 0, Join.Deep);
         }),
         Still("glowcaps", 58, 34, c =>
         {
@@ -82,16 +65,6 @@ static class WoodsRelics
             foreach (int x in (int[])[-11, 9]) c.Paint(Box(x, 28, 2, 9), Wood, 0, Join.None);
             c.Paint(Slab(V(-18, 36), V(0, 44), V(18, 36)), Ramp.Teal, 0, Join.Deep);
         }),
-        Still("stonetree", 84, 110, c =>
-        {
-            c.Paint(DesertForms.Horn(V(0, 0), V(-7, 40), V(3, 72), 12, 8), MegapolisRamps.Concrete, 0, Join.Deep);
-            foreach (var (bx, by, tx, ty) in ((int, int, int, int)[])[(-20, 76, -36, 100), (24, 74, 36, 92), (2, 92, -5, 106)])
-                c.Paint(DesertForms.Horn(V(0, 58), V(bx, by), V(tx, ty), 6, 3), MegapolisRamps.Concrete, 0, Join.Deep);
-            GiantRelics.Cracks(c, 1631, V(3, 58), V(-4, 34));
-            GiantRelics.Moss(c, 1632);
-            Stones(c, -40, 40, 6, 4, 5);
-        }),
-
         Still("garland", 120, 60, c =>
         {
             foreach (int x in (int[])[-56, 55]) c.Paint(Capsule(V(x, 0), V(x, 54), 2, 1.4f), Wood, 0, Join.Deep);
@@ -134,14 +107,6 @@ static class WoodsRelics
             c.Paint(On(Slab(V(-24, 24), V(-16, 10), V(16, 10), V(24, 24))), Ramp.Cloth, 0, Join.Deep);
             c.Paint(On(Box(-20, 18, 40, 3)), Ramp.Ivory, 0, Join.None);
         }),
-        Still("parachute", 120, 120, c =>
-        {
-            c.Paint(DesertForms.Horn(V(-8, 0), V(-14, 50), V(2, 92), 7, 3), Wood, 0, Join.Deep);
-            c.Paint(DesertForms.Horn(V(-8, 56), V(20, 74), V(40, 76), 4, 2), Wood, 0, Join.Deep);
-            for (int i = 0; i < 7; i++) c.Paint(Slab(V(-54 + i * 14, 78 - i % 2 * 5), V(-38 + i * 10, 104), V(-12 + i * 3, 115), V(-28 + i * 10, 104), V(-40 + i * 14, 78)), i % 2 == 0 ? WinterRamps.Signal : Ramp.Ivory, 0, Join.Soft);
-            foreach (int x in (int[])[18, 34, 46]) Cable(c, V(x, 78), V(38, 44), 2);
-        }),
-        Live("parachute", -14, -20, 28, 34, (c, f) => { float x = Stir.Sway(f) * 3; c.Line(V(0, 12), V(x, 4), Wire, 3); c.Paint(Box(x - 7, -13, 14, 17), Ramp.Olive, 0, Join.Deep); c.Paint(Box(x - 2, -8, 4, 8), Ramp.Ivory, 0, Join.None); }),
     ];
 
     static void Mossy(Canvas c, int seed) => c.Become((x, y, ramp) => ramp == Wood && Noise.At(x * .11f + 30, y * .2f, seed) > .66f ? Ramp.Leaf : ramp);

@@ -5,7 +5,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The ground floor of a honeycomb house. Actors pass before it, so all that catches the eye is above their heads.</summary>
+/// <summary>
+/// The ground floor of a honeycomb house. Actors pass before it, so all that catches the eye is above their heads.
+/// </summary>
 static class CombHall
 {
     const int High = 96;
@@ -60,7 +62,8 @@ static class CombHall
         p.Add(Poly(x - 4, 51, x - 1, 62, x + w + 1, 62, x + w + 4, 51), Plaster, 1, 4);
         for (int stripe = x - 4; stripe < x + w + 4; stripe += 10) p.Coat(Box(stripe, 51, 5, 11), cloth, -.5f);
         for (int flap = x - 4; flap < x + w; flap += 5)
-            if (Noise.Hash(flap, seed) > .25f) p.Add(Chamfer(flap, 47, 5, 4, 0, 1.5f), (flap - x + 4) % 10 == 0 ? cloth : Plaster);
+            if (Noise.Hash(flap, seed) > .25f)
+                p.Add(Chamfer(flap, 47, 5, 4, 0, 1.5f), (flap - x + 4) % 10 == 0 ? cloth : Plaster);
     }
 
     static void Posters(Piece p, int x, int seed)
@@ -116,10 +119,12 @@ static class CombHall
         Doorway(p, Box(-25, 3, 50, 46), () =>
         {
             foreach (int side in (int[])[-1, 1])
-                p.Ribs(p.Add(Poly(side * 26, 50, side * 4, 50, side * 17, 22, side * 18, 3, side * 26, 3), Terracotta, 0, 2, 0), 3);
+                p.Ribs(p.Add(Poly(side * 26, 50, side * 4, 50, side * 17, 22, side * 18, 3, side * 26, 3), Terracotta, 0, 2, 0),
+                    3);
         });
         p.Add(Ball(V(0, 72), 19).And(Box(-20, 72, 40, 20)).Flat(), Ochre, .5f, 2);
-        for (int ray = -2; ray <= 2; ray++) p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, 1);
+        for (int ray = -2; ray <= 2; ray++)
+            p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, 1);
         p.Add(Chamfer(-40, 53, 80, 20, 3, 3), Terracotta, 0, 5);
         p.Recess(Box(-35, 57, 70, 12), Plaster, 1.5f, 1);
         p.Stencil("201", -28, 58, 2, Indoors, -1);

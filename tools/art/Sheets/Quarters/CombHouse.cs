@@ -80,9 +80,10 @@ static class CombHouse
     {
         var opening = Hexagon(x, y + 5, 8, 26, 5);
         bool typical = luck < .55f, lit = fate == Fate.Inhabited && luck < .2f;
-        p.Recess(opening, lit ? Ramp.Amber : Indoors, lit ? -.5f : 0, 3, () =>
+        p.Recess(opening, lit ? Ramp.Amber : Indoors, lit ? 1 : 0, 3, () =>
         {
-            if (!lit && (typical ? fate == Fate.Glazed : luck > .84f)) Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, x)));
+            if (!lit && (typical ? fate == Fate.Glazed : luck > .84f))
+                Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, x)));
             if (typical && fate == Fate.Blinds) p.Ribs(p.Add(Box(x - 8, y + 12 + luck * 18, 16, 22), Ochre, 0), 2, true);
             else if (typical && fate == Fate.Inhabited)
                 p.Ribs(p.Add(Poly(x - 8, y + 31, x + 1, y + 31, x - 4, y + 17, x - 5, y, x - 8, y), Terracotta, .5f, 1, 0), 3);
@@ -92,7 +93,8 @@ static class CombHouse
         if (fate == Fate.Gutted) p.Break(opening.And(opening.Moved(3, -3)).And(Box(x - 9, y + 10, 20, 30)));
         if (fate is Fate.Balconies or Fate.Overgrown)
             p.Ribs(p.Add(Chamfer(x - 10, y + 5, 20, 9, 0, 3), luck < .25f ? Denim : Precast, .5f, 3), 3);
-        if (fate == Fate.Balconies && luck > .35f) p.Add(Poly(x - 6, y + 14, x + 1, y + 14, x + 1, y + 3, x - 6, y + 5), Terracotta);
+        if (fate == Fate.Balconies && luck > .35f)
+            p.Add(Poly(x - 6, y + 14, x + 1, y + 14, x + 1, y + 3, x - 6, y + 5), Terracotta);
         if (fate == Fate.Overgrown) Vines(p, x - 9, y + 17, 16, 16);
         for (int i = 0; fate == Fate.Boarded && i < 3; i++)
             p.Add(Rod(V(x - 10, y + 11 + i * 6), V(x + 10, y + 14 + i * 6 - i % 2 * 4), 1.7f).Flat(), Lumber, .5f, 2);
@@ -116,7 +118,9 @@ static class CombHouse
         Corners(p, w + 12);
     }
 
-    /// <summary>The game puts things on what is left of the roof: at the left end, and with the second kind at the right too.</summary>
+    /// <summary>
+    /// The game puts things on what is left of the roof: at the left end, and with the second kind at the right too.
+    /// </summary>
     static void Ruin(Piece p, int w, int kind)
     {
         Cells(p, w, 0, kind == 0 ? Fate.Blinds : Fate.Overgrown);

@@ -114,7 +114,8 @@ static class RoofStuff
     {
         p.Add(Chamfer(-4, 0, 8, 4, 2), Iron, .5f);
         p.Wire(V(0, 3), V(1, h - 2), Iron, 1);
-        for (int y = h - 6, half = 3; y > h / 2; y -= 6, half = Math.Min(7, half + 2)) p.Wire(V(-half, y), V(half + 1, y + 1), Iron, 1.5f);
+        for (int y = h - 6, half = 3; y > h / 2; y -= 6, half = Math.Min(7, half + 2))
+            p.Wire(V(-half, y), V(half + 1, y + 1), Iron, 1.5f);
     });
 
     public static void Cooler(Piece p, float x, float y, float w, float h)

@@ -17,7 +17,8 @@ static class Rubble
         .. Two("slab", 74, 36, (p, i) =>
         {
             p.Rubble(4, 26, 13, Terracotta.Stained(Drift));
-            p.Concrete(p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone, .5f, 3, 2), new(24, 40));
+            p.Concrete(p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone, .5f, 3, 2),
+                new(24, 40));
             Rebar(p, V(23 - i * 3, 29 - i * 7), V(8, 3), 2);
         }),
         .. Two("beam", 66, 34, (p, i) =>
@@ -60,7 +61,8 @@ static class Rubble
         }),
         Of("glass", 24, 10, p =>
         {
-            for (int i = 0; i < 4; i++) p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.Thin, i % 2, 0);
+            for (int i = 0; i < 4; i++)
+                p.Add(Poly(-10 + i * 5, 0, -8 + i * 5, 4 + i * 3 % 5, -5 + i * 5, 0), Mirror.Thin, i % 2, 0);
         }),
         Of("dish", 40, 28, p => RoofStuff.Dish(p, V(0, 11), 16, 1)),
         Of("head", 30, 30, p =>
@@ -107,7 +109,8 @@ static class Rubble
     static void Mound(Piece p, float half, float high, int kind)
     {
         float Top(float x) => high * Noise.Ease(1 - MathF.Abs(x) / half) * (.75f + .25f * Noise.At(x * .07f, kind, 5)) + 1;
-        var heap = new Form(V(-half, 0), V(half, high + 2), at => MathF.Abs(at.X) < half && at.Y < Top(at.X) ? Vector3.UnitZ : null);
+        var heap = new Form(V(-half, 0), V(half, high + 2), at => MathF.Abs(at.X) < half && at.Y < Top(at.X) ? Vector3.UnitZ
+            : null);
         p.Add(Rod(V(0, high * .4f), V(kind * 24 - 12, high + 3), 2).Flat(), Stone, .5f);
         p.Add(heap.Carved(q => Top(q.X) * .8f - q.Y * .3f + Noise.At(q.X * .15f, q.Y * .3f) * 1.5f), Drift, 0, 0);
         for (int i = 0; i < half / 3; i++)

@@ -2,18 +2,22 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>How each tier breaks down into a jagged stump among its own plates. The last frame stays until it is rebuilt.</summary>
+/// <summary>
+/// How each tier breaks down into a jagged stump among its own plates. The last frame stays until it is rebuilt.
+/// </summary>
 static class WallRuins
 {
     /// <summary>For each tier its frames, when it hits the ground as a share of them, and how high the stump is.</summary>
     static readonly (int Frames, float Land, int Stump)[] Falls = [(10, .28f, 9), (13, .4f, 13), (16, .47f, 19)];
 
     public static readonly Sheet[] Sheets = [.. Falls.Select((fall, i) =>
-        new Sheet($"wall_ruin_{i + 1}", WallTiers.Wide + 10, WallTiers.High, fall.Frames, (WallTiers.Foot + 5, 0), (c, frame) => Paint(c, i + 1, fall, frame)))];
+        new Sheet($"wall_ruin_{i + 1}", WallTiers.Wide + 10, WallTiers.High, fall.Frames, (WallTiers.Foot + 5, 0), (c, frame) =>
+            Paint(c, i + 1, fall, frame)))];
 
     static void Paint(Canvas c, int tier, (int Frames, float Land, int Stump) fall, int frame)
     {
-        float t = frame / (fall.Frames - 1f), down = Math.Min(t / fall.Land, 1), rest = Math.Clamp((t - fall.Land) / (1 - fall.Land), 0, 1);
+        float t = frame / (fall.Frames - 1f), down = Math.Min(t / fall.Land, 1),
+            rest = Math.Clamp((t - fall.Land) / (1 - fall.Land), 0, 1);
         int Edge(int x) => fall.Stump + (int)((Noise.Hash((x + 40) / 3, 0, tier) - .6f) * fall.Stump * .9f) - Math.Abs(x) / 3;
 
         var whole = c.Layer();
@@ -25,7 +29,8 @@ static class WallRuins
         var upper = c.Layer();
         upper.Take(whole, (x, y) => y >= Edge(x));
         float high = tier * 20;
-        int Drop(int x) => -(int)(high * MathF.Pow(Math.Clamp(down * (1.15f - .25f * Noise.Hash((x + 40) / 5, 1, tier)), 0, 1), 2));
+        int Drop(int x) => -(int)(high * MathF.Pow(Math.Clamp(down * (1.15f - .25f * Noise.Hash((x + 40) / 5, 1, tier)), 0, 1),
+            2));
         if (down < 1) c.Lay(upper, Drop);
         var stump = c.Layer();
         stump.Take(whole, (x, y) => y < Edge(x));
@@ -38,7 +43,8 @@ static class WallRuins
     /// <summary>A piece that jumps once and comes to lie beside the stump.</summary>
     static void Plate(Canvas c, int tier, int i, float rest)
     {
-        float side = i % 2 == 0 ? 1 : -1, far = (4 + 11 * Noise.Hash(i, 2, tier)) * side, hop = MathF.Sin(rest * MathF.PI) * (3 + 5 * Noise.Hash(i, 3, tier));
+        float side = i % 2 == 0 ? 1 : -1, far = (4 + 11 * Noise.Hash(i, 2, tier)) * side,
+            hop = MathF.Sin(rest * MathF.PI) * (3 + 5 * Noise.Hash(i, 3, tier));
         var at = V(far * (.45f + .55f * rest), 1.5f + hop + (1 - rest) * 3);
         float w = 2.5f + 3 * Noise.Hash(i, 4, tier), turn = side * (.3f + rest * .5f) + i;
         var ramp = (i % 4) switch { 0 or 1 => WallRamps.Cast, 2 => Ramp.Steel, _ => WallRamps.WallPanel };

@@ -48,7 +48,8 @@ static class WallSite
             p.Add(Box(x, 0, 2, top).Or(Box(x - 1, 0, 4, 1)), Ramp.Hazard, 0, 0);
             for (int y = 6; y < top; y += 8) p.Add(Box(x, y, 2, 1), Ramp.Steel, 0, 0, 0);
         }
-        for (int y = top - 4, way = 1; y > 4; y -= 16, way = -way) p.Add(Box(-15 + Math.Max(0, -way) * 12, y, 18 + Math.Max(0, way) * 12, 1), Ramp.Bark, 1.5f, 0, 0);
+        for (int y = top - 4, way = 1; y > 4; y -= 16, way = -way)
+            p.Add(Box(-15 + Math.Max(0, -way) * 12, y, 18 + Math.Max(0, way) * 12, 1), Ramp.Bark, 1.5f, 0, 0);
         p.Put(c, stands: 0);
         c.Outline();
     }

@@ -58,7 +58,9 @@ static class WallTiers
         Sandbags(p, 3);
     }
 
-    /// <summary>The same with an upper floor, a socket for the repair lamp, and a light that tells from afar where it stands.</summary>
+    /// <summary>
+    /// The same with an upper floor, a socket for the repair lamp, and a light that tells from afar where it stands.
+    /// </summary>
     static void Bastion(Piece p)
     {
         Stakes(p, (8, 42), (8, 31), (8, 19), (10, 8));
@@ -89,7 +91,8 @@ static class WallTiers
 
     static void Sandbags(Piece p, int rows)
     {
-        for (int row = 0; row < rows; row++) p.Add(Pod(V(-12.5f + row, 2 + row * 3.5f), 4.5f - row * .5f, 2.2f, 2.6f), Sacking, .5f, 1, 0);
+        for (int row = 0; row < rows; row++)
+            p.Add(Pod(V(-12.5f + row, 2 + row * 3.5f), 4.5f - row * .5f, 2.2f, 2.6f), Sacking, .5f, 1, 0);
     }
 
     /// <summary>The strip behind the pips: what is missing of a price shows dark on it, what is paid blue.</summary>

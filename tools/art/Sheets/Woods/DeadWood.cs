@@ -66,7 +66,8 @@ static class DeadWood
         for (int i = 0; i < 7; i++)
         {
             float across = i / 3f - 1;
-            timber.Twig(ramp, V(across * half * .4f, -1), MathF.PI / 2 - across * .9f, high * (.5f + Noise.Hash(i, seed) * .35f), 1.4f + high / 50);
+            timber.Twig(ramp, V(across * half * .4f, -1), MathF.PI / 2 - across * .9f, high * (.5f + Noise.Hash(i, seed) * .35f),
+                1.4f + high / 50);
         }
         foreach (float x in (float[])[-half * .6f, 3, half * .7f]) TreeBrush.Tuft(c, V(x, 0));
     }
@@ -98,7 +99,8 @@ static class DeadWood
         for (int i = 0; i < 4; i++)
         {
             float size = 28 - i * 6 + Noise.Hash(i, seed) * 8;
-            stone.Crag(p, (Noise.Hash(i, seed, 1) - .5f) * (30 + i * 22), size * .8f, size * 1.1f, Noise.Hash(i, seed, 2) * .6f - .3f);
+            stone.Crag(p, (Noise.Hash(i, seed, 1) - .5f) * (30 + i * 22), size * .8f, size * 1.1f,
+                Noise.Hash(i, seed, 2) * .6f - .3f);
         }
         p.Dust(.6f, Lichen, 7);
         p.Put(c);

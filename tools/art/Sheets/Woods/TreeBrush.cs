@@ -23,14 +23,16 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         float peel = along - bare * size + Noise.Hash(strip, seed) * 22 + MathF.Abs(across - .5f) * 6;
         if (peel > 0) return new(Heartwood, peel < 2 ? .1f : light + .1f, 0, s.Girth > 4 ? (int)MathF.Floor(ridge * .7f) : 0);
         if (s.Girth < 3.2f) return new(rind, light);
-        if (across * wide < Noise.At(along / 13, strip * 3, seed + 2) * 3.4f - 1.1f) return new(light > .8f ? rind : rind.Dim, .1f);
+        if (across * wide < Noise.At(along / 13, strip * 3, seed + 2) * 3.4f - 1.1f)
+            return new(light > .8f ? rind : rind.Dim, .1f);
         float lip = across > .68f ? .24f : 0, worn = (Noise.Hash(slab, strip) - .5f) * .22f;
         return new(rind, light * .95f + lip + worn - .04f, worn * 5 + .3f, strip * 64 + slab);
     });
 
     /// <summary>White with black scars across it, which crowd at the foot.</summary>
     Skin Papery => new((s, light) =>
-        Noise.At(s.Place.X / 2.2f, s.Place.Y / 7 + 9, seed) > (s.Girth > 9 ? .5f : .76f) ? new(Ash, light - .4f) : new(Birch, light + .08f));
+        Noise.At(s.Place.X / 2.2f, s.Place.Y / 7 + 9, seed) > (s.Girth > 9 ? .5f : .76f) ? new(Ash, light - .4f)
+            : new(Birch, light + .08f));
 
     /// <summary>For the limbs on the far side.</summary>
     public Skin Shaded => Bark().With((_, d) => d with { Light = Math.Min(d.Light - .25f, .6f) });
@@ -52,7 +54,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             float along = k[..i].Zip(k[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
             bool last = i == k.Length - 1;
             Skin wood = new((_, light) => skin.At(new(0, default, 1, new(along, 0), 0), light));
-            Twig(wood, new(k[i].X, k[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f), last ? Twigs * .6f : Twigs, Math.Min(k[i].R, 2.4f));
+            Twig(wood, new(k[i].X, k[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f), last ? Twigs * .6f : Twigs,
+                Math.Min(k[i].R, 2.4f));
         }
         Stub(skin, root, knots);
     }
@@ -83,7 +86,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     public void Roots(float r, float x = 0)
     {
         var mossy = Bark(twist: .05f).With((s, d) =>
-            s.Place.X > r && s.Lean.Y + Noise.At(s.Place.X / 9, s.Place.Y / 3, seed) > 1.15f ? new(Lichen, d.Light - .1f, .8f) : d);
+            s.Place.X > r && s.Lean.Y + Noise.At(s.Place.X / 9, s.Place.Y / 3, seed) > 1.15f ? new(Lichen, d.Light - .1f, .8f)
+                : d);
         void Root(params (float X, float Y, float R)[] knots) =>
             Stub(mossy, r, [.. knots.Select(k => (x + k.X * r / 22, k.Y * r / 22, k.R * r / 22))]);
         Root((-6, 44, 10), (-19, 20, 9.5f), (-40, 9, 6.4f), (-60, 9, 4.2f), (-80, 0, 1.4f));
@@ -99,7 +103,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         var across = Vector2.Normalize(new(along.Y, -along.X));
         for (int i = 0, n = 2 + (int)r / 3; i <= n; i++)
         {
-            Vector2 root = new Vector2(x, y) + across * r * (1.5f * i / n - .75f), tip = root + along * (.35f + Noise.Hash(i, seed));
+            Vector2 root = new Vector2(x, y) + across * r * (1.5f * i / n - .75f),
+                tip = root + along * (.35f + Noise.Hash(i, seed));
             c.Grow(Limb(Placed([(root.X, root.Y, 1.4f + r * .16f), (tip.X, tip.Y, .5f)])), Heartwood, 5, Join.Soft);
         }
     }
@@ -130,12 +135,14 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     {
         foreach (var (x, y, length) in Placed(beards))
             foreach (var (dx, share) in ((int, float)[])[(-4, .5f), (4, .7f), (0, 1)])
-                c.Grow(Limb((x + dx, y + 3, 2.2f), (x + dx - 1, y - length * share * .4f, 1.7f), (x + dx + 1, y - length * share, .5f)),
+                c.Grow(Limb((x + dx, y + 3, 2.2f), (x + dx - 1, y - length * share * .4f, 1.7f), (x + dx + 1, y - length * share,
+                    .5f)),
                     ((Skin)Lichen).Fur(6, 1.6f), join: Join.Soft);
     }
 
     public static void Tuft(Canvas c, Vector2 at)
     {
-        for (int i = -2; i < 3; i++) c.Line(at + new Vector2(i, 0), at + new Vector2(i * 2.4f + 1, 4 + Noise.Hash((int)at.X, i) * 6), Hay, 2 + i % 2);
+        for (int i = -2; i < 3; i++)
+            c.Line(at + new Vector2(i, 0), at + new Vector2(i * 2.4f + 1, 4 + Noise.Hash((int)at.X, i) * 6), Hay, 2 + i % 2);
     }
 }

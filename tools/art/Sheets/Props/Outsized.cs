@@ -1,0 +1,175 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.RelicRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Everyday things of a size that nobody needed.</summary>
+static class Outsized
+{
+    public static readonly Sheet[] All =
+    [
+        Still("anchor", 120, 114, Anchor), Still("bell", 92, 84, Bell), Still("blade", 210, 88, Blade),
+        Still("propeller", 120, 118, Screw), Still("stele", 60, 170, Stele), Still("shell", 130, 84, Conch),
+        Still("globe", 104, 112, Globe), Live("globe", -8, 100, 30, 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
+        Still("bulb", 84, 116, Bulb),
+        Live("bulb", -14, 66, 32, 16, (c, f) => c.Line(V(-9, 77), V(9, 77), f is 1 or 2 or 5 ? Ramp.Amber : Ramp.Copper.Thin, 3,
+            4)),
+    ];
+
+    static void Anchor(Canvas c)
+    {
+        Piece p = new(-56, -10, 112, 124, 4), chain = Bench(c, 2);
+        p.Add(Ring(V(0, 100), 10, 5.5f), Ramp.Steel, .5f, 1, 0);
+        p.Add(Ring(V(0, 42), 46, 35).And(Box(-50, -8, 100, 44)), Ramp.Steel, .5f, 1, 0);
+        p.Add(Capsule(V(0, 4), V(0, 90), 7, 4.6f), Ramp.Steel, .5f, 0, 0);
+        foreach (int side in (int[])[-1, 1])
+            p.Add(Poly(side * 26, 28, side * 45, 56, side * 52, 22, side * 40, 29), Ramp.Steel, .5f, 2, 2);
+        p.Planks(p.Add(Poly(-33, 76, -33, 82, 0, 85, 33, 82, 33, 76, 0, 73), Board, .5f, 3), new(90, 6));
+        foreach (int x in (int[])[-24, -9, 7, 22]) p.Add(Box(x, 74, 3, 10), Rusty, .5f);
+        p.Chip(.75f, Rusty, Ramp.Steel);
+        p.Streak(.6f, Ramp.Copper);
+        p.Put(c, V(-10, 1), -.26f);
+        for (int link = 0; link < 14; link++)
+        {
+            var at = V(22 + 30 * MathF.Sqrt(link / 13f), 92 - link * 7);
+            chain.Add(link % 2 == 0 ? Pod(at, 4.4f, 6, 2.6f).Less(Ball(at, 1.6f, 3.4f)) : Pod(at, 1.8f, 6, 3), Rusty, .5f, 1, 0);
+        }
+        chain.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-60, -10, 40, 13), (20, 48, 60, 6));
+    }
+
+    static void Bell(Canvas c)
+    {
+        var p = new Piece(-42, -14, 84, 96, 3);
+        var bell = new Lathe(0, 35, 8, 29, 26, 22, 48, 19, 58, 11, 61, 2);
+        p.Add(Ring(V(0, 65), 8, 4), Patina, 0, 1, 0);
+        p.Add(Ball(V(10, -6), 6), Rusty, .5f, 0, 0);
+        p.Add(bell.Body, Ramp.Copper, .5f, 1, 0);
+        foreach (int y in (int[])[0, 9, 36, 48]) p.Add(bell.Part(y, y + 3, 1), Ramp.Copper, 1, 1, 0);
+        p.Masonry(bell.Part(39, 48), new(4, 20, 21, false));
+        p.Crack(V(-6, 8), V(-2, 38));
+        p.Break(Poly(-14, -1, -6, 12, -1, -1));
+        p.Chip(.7f, Patina, Ramp.Copper);
+        p.Streak(.8f, Patina, 18);
+        p.Put(c, V(9, 14), .45f);
+        Piece.Bury(c, Ramp.Dust, (-46, -22, 14, 13), (0, 28, 46, 5));
+    }
+
+    static void Blade(Canvas c)
+    {
+        var p = new Piece(-24, -22, 224, 48, 5);
+        var blade = Poly(10, -8, 10, 8, 36, 11, 120, 8, 186, 4, 191, 1, 120, -8, 48, -20, 30, -15);
+        p.Panel(p.Add(blade.AsRoll(2, 26), White, .5f), new(44, 60));
+        foreach (int x in (int[])[142, 172]) p.Coat(Box(x, -20, 15, 40), Red, -.5f);
+        p.Recess(Bite(V(76, -10), 21, 10, 2).And(blade), Ramp.Deep, 0, 2, () =>
+        {
+            for (int x = 58; x < 98; x += 7) p.Add(Box(x, -20, 2, 24), Board, .5f);
+        });
+        p.Ribs(p.Add(Box(10, -10, 6, 20).AsRoll(0, 10), Ramp.Steel, .5f, 2), 2, true);
+        p.Panel(p.Add(Ball(V(-2, 0), 16), White, .5f, 2, 0), new(16, 40, 16));
+        p.Boss(V(-3, 0), 6);
+        Age(p, White, Red);
+        var rock = Bench(c, 1);
+        new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(rock, 26, 22, 48, .1f);
+        rock.Put(c);
+        p.Put(c, V(-82, 15), .35f);
+        Piece.Bury(c, Ramp.Dust, (-105, -80, -20, 9), (-10, 34, 70, 10));
+    }
+
+    static void Screw(Canvas c)
+    {
+        var (p, hub) = (Bench(c, 7), V(0, 56));
+        for (int i = 0; i < 4; i++)
+        {
+            var blade = Ball(hub + V(33, 4), 25, 17).Or(Box(0, 48, 20, 16)).Carved(q =>
+                MathF.Sin((q.Y - 56) * .09f + q.X * .02f) * 8);
+            p.Add(blade.Turned(hub, .55f + i * MathF.PI / 2), Yellow.Stained(Ramp.Copper), .5f, 3);
+        }
+        p.Break(Bite(V(52, 88), 11, 12, 2));
+        p.Add(Ball(hub, 15), Ramp.Copper, .5f, 3, 0);
+        for (int bolt = 0; bolt < 6; bolt++) p.Boss(hub + V(MathF.Cos(bolt * 1.047f), MathF.Sin(bolt * 1.047f)) * 11, 1.6f);
+        p.Add(Ball(hub, 7), Yellow, 0, 2, 0);
+        p.Chip(.6f, Patina, Yellow.Stained(Ramp.Copper));
+        p.Streak(.5f, Patina, 20);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-60, -30, 10, 12), (-24, 24, 60, 19));
+    }
+
+    static void Stele(Canvas c)
+    {
+        var p = Bench(c, 4);
+        p.Masonry(p.Add(Poly(-15, 20, -9, 152, 0, 169, 9, 152, 15, 20), White, .5f), new(60, 22));
+        p.Tone(Poly(0, 169, 10, 152, 16, 20, 6, 20, 4, 152), -1);
+        p.Coat(Box(-10, 152, 20, 20), Yellow);
+        p.Add(Ring(V(-3, 130), 6.4f, 3.6f), Patina, .5f, 2, 0);
+        for (int y = 40; y < 110; y += 6)
+            for (int x = -8; x < 3; x += 3) p.Tone(Box(x, y, 2, 1 + Noise.Hash(x, y) * 3), -1);
+        p.Break(Bite(V(13, 96), 7, 14, 3));
+        p.Crack(V(6, 94), V(-12, 84));
+        p.Masonry(p.Add(Chamfer(-20, 8, 40, 16, 3), Cement, .5f, 3), new(20, 20));
+        p.Masonry(p.Add(Box(-27, 0, 54, 8), Cement, .5f, 2), new(18, 9));
+        p.Streak(.5f, Ramp.Soil, 18);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-30, -18, 10, 7));
+    }
+
+    static void Conch(Canvas c)
+    {
+        var p = Bench(c, 5);
+        for (int whorl = 0; whorl < 6; whorl++)
+        {
+            float r = 5 * MathF.Pow(1.47f, whorl);
+            var at = V(64 - r * 2.3f, 72 - r * 1.16f);
+            p.Add(Poly(at.X - r * .3f, at.Y + r * .8f, at.X - r * .25f, at.Y + r * 1.45f, at.X + r * .2f, at.Y + r * .8f),
+                DesertRamps.Bone, .5f);
+            var coil = p.Add(Ball(at, r * .92f, r * 1.08f).Turned(at, .45f), DesertRamps.Bone, 0, 3, 0);
+            for (float ring = r * .5f; ring < r * 2.2f; ring += 3 + r * .16f)
+                p.Coat(Ring(at - V(r * 1.2f, r * .6f), ring + 1 + r * .05f, ring).And(coil), Sandstone, .5f);
+        }
+        p.Add(Ball(V(-36, 24), 22, 30).Turned(V(-36, 24), .5f), Sandstone, 1.5f, 3, 2);
+        p.Recess(Ball(V(-34, 23), 15, 23).Turned(V(-36, 24), .5f).Carved(q => (q - V(-44, 24)).LengthSquared() / 40), Brick, 0,
+            4);
+        p.Add(Ball(V(-28, 22), 8, 16).Turned(V(-36, 24), .5f).Flat(), DesertRamps.Umber, -.5f, 0, 0);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-65, -44, -10, 7), (-30, 10, 62, 18));
+    }
+
+    /// <summary>Only the lands are plated; the seas are open between the meridians.</summary>
+    static void Globe(Canvas c)
+    {
+        var (p, middle) = (Bench(c, 9), V(0, 62));
+        p.Add(Poly(-26, 0, -20, 8, -7, 12, -5, 22, 5, 22, 7, 12, 20, 8, 26, 0).AsDrum(0, 26), Cement, .5f);
+        foreach (int r in (int[])[14, 28, 38])
+            p.Add(Ball(middle, r, 38).Less(Ball(middle, r - 1.3f, 37)).Turned(middle, -.35f).Flat(), Ramp.Steel.Thin, 0, 0, 0);
+        foreach (int y in (int[])[-24, -8, 8, 24])
+            p.Add(Box(-40, 62 + y, 80, 1).And(Ball(middle, 38)).Turned(middle, -.35f), Ramp.Steel.Thin, .5f, 0, 0);
+        var lands = Bite(V(-18, 78), 17, 13, 1).Or(Bite(V(-10, 50), 10, 19, 2)).Or(Bite(V(22, 74), 17, 17, 3))
+            .Or(Bite(V(22, 44), 9, 7, 4));
+        p.Panel(p.Add(Ball(middle, 39).And(lands), Patina, .5f, 0), new(14, 14, 39));
+        p.Add(Ring(middle, 45, 41).Less(Poly(0, 62, 20, 120, 60, 90, 60, 20, 24, 10)), Yellow, 0, 2, 0);
+        Age(p, Patina, Yellow);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-50, -24, 6, 7), (10, 30, 50, 5));
+    }
+
+    static void Bulb(Canvas c)
+    {
+        var p = Bench(c, 2);
+        var glass = new Lathe(28, 15, 42, 19, 62, 34, 82, 37, 104, 26, 114, 3).Body;
+        var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
+        p.Add(glass.Flat(), IslandsRamps.Water, 1, 0, 0);
+        p.Add(glass.Less(glass.Moved(2, -2).And(glass.Moved(-2, -2))).Flat(), HeartRamps.Shard.Thin, -.5f, 0, 0);
+        p.Add(Ball(V(0, 80), 31).Less(Ball(V(5, 77), 31)).And(Box(-40, 76, 30, 40)).Flat(), Ramp.Shine, 1, 0, 0);
+        p.Add(hole.Moved(-1, -1).And(glass), Ramp.Rim, .5f, 0, 0);
+        p.Break(hole);
+        p.Add(Poly(-7, 28, -3, 54, 3, 54, 7, 28).AsDrum(0, 7), HeartRamps.Shard, 0, 0);
+        foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 2, 54), V(side * 10, 78), Ramp.Steel, 1.5f);
+        p.Add(Drum(-15, 0, 30, 30), Yellow, -.5f, 0, 0);
+        for (int y = 4; y < 30; y += 6) p.Add(Capsule(V(-15, y - 1), V(15, y + 1), 2.2f), Yellow, 0, 2, 0);
+        Age(p, Yellow);
+        p.Put(c, stands: 0);
+        Piece.Bury(c, Ramp.Dust, (-42, -12, 20, 11), (0, 20, 42, 6));
+    }
+}

@@ -1,0 +1,123 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Relic;
+using static Tarnwel.Art.RelicRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What carried power and messages across the land.</summary>
+static class PowerLines
+{
+    public static readonly Sheet[] All =
+    [
+        Still("substation", 190, 96, Substation), Live("substation", 28, 4, 26, 24, (c, f) => Stir.Sparks(c, f, V(40, 12))),
+        Still("solar", 180, 56, SolarField), Still("radar", 110, 130, RadarHut), Live("radar", -55, 78, 110, 54, RadarDish),
+        Still("floodlight", 70, 190, Floodlight),
+        Live("floodlight", -30, 146, 60, 40, (c, f) =>
+        {
+            c.Light(Lantern(1), 4, Ramp.Amber, 1);
+            if (f is 0 or 2 or 3) c.Light(Lantern(6), 4, Ramp.Amber, .8f);
+        }),
+    ];
+
+    static void Insulator(Piece p, float x, float y, int discs)
+    {
+        for (int i = 0; i < discs; i++) p.Add(Pod(V(x, y + 1.5f + i * 3), 3.6f - i * .2f, 1.6f, 2.4f), Brick, 1, 1, 0);
+    }
+
+    static void Substation(Canvas c)
+    {
+        var p = Bench(c, 4);
+        p.Truss(V(-86, 0), V(-86, 90), 7, Ramp.Light);
+        p.Truss(V(86, 0), V(82, 62), 7, Ramp.Light);
+        p.Truss(V(-88, 90), V(20, 90), 7, Ramp.Light);
+        p.Truss(V(20, 90), V(82, 62), 7, Ramp.Light);
+        foreach (int x in (int[])[-46, 22])
+        {
+            p.Add(Pod(V(x + 22, 52), 9, 6, 3), Khaki, .5f);
+            for (int i = -1; i <= 1; i++)
+            {
+                Insulator(p, x + i * 11 - 3, 44, 5);
+                if (x + i < 23) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, 2, 3);
+            }
+            p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, 3), x < 0 ? Khaki : Blue, .5f, 2), new(50, 32));
+            p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, 0, 3), 3);
+            p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow, .5f);
+            p.Add(Box(x + 10, 24, 2, 6), Ramp.Hose, 0, 0, 0);
+        }
+        p.Cable(V(30, 59), V(56, 30), -6);
+        p.Cable(V(56, 30), V(41, 12), 4);
+        p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, 2), Cement, .5f), new(35, 20));
+        Age(p, Khaki, Blue);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-95, -76, -40, 8), (44, 76, 95, 9));
+    }
+
+    static void SolarField(Canvas c)
+    {
+        var posts = Bench(c, 1);
+        foreach (int x in (int[])[-58, 2]) posts.Add(Drum(x - 2, 0, 4, 30).Or(Chamfer(x - 8, 0, 16, 6, 2)), Cement, .5f);
+        posts.Add(Rod(V(56, 0), V(64, 20), 2), Cement, .5f);
+        posts.Put(c);
+        foreach (var (x, y, turn) in ((int, int, float)[])[(-58, 38, 0), (2, 38, 0), (60, 17, -.4f)])
+        {
+            var p = new Piece(-24, -16, 48, 32, x + 60);
+            p.Add(Box(-23, -15, 46, 30), White, .5f);
+            p.Masonry(p.Add(Box(-21, -13, 42, 26), Ramp.Glass, -.5f, 0, 0), new(7, 9, 0, false));
+            p.Tone(Poly(-14, -13, 0, 13, 8, 13, -6, -13), 1);
+            if (x > 0) p.Break(Bite(V(x > 9 ? -20 : 20, 12), 12, 11, x));
+            p.Put(c, V(x, y), turn, .35f);
+        }
+        Piece.Bury(c, Ramp.Dust, (-84, -60, -30, 5), (30, 72, 90, 9));
+    }
+
+    static void RadarHut(Canvas c)
+    {
+        var p = Bench(c, 7);
+        Lookouts.Trestle(p, 22, 8, 76, 4, Ramp.Steel);
+        p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki, .5f, 2), 4);
+        p.Panel(p.Add(Chamfer(-38, 0, 68, 34, 5), Khaki, .5f, 3), new(23, 34));
+        p.Recess(Chamfer(-30, 2, 14, 24, 2), Ramp.Deep, -.5f, 3);
+        p.Window(Box(-6, 16, 22, 8), Ramp.Glass);
+        p.Ribs(p.Add(Drum(33, 0, 14, 20), Red, .5f, 2), 7, true);
+        Age(p, Khaki, Red, Ramp.Steel);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-55, -38, -8, 8), (10, 34, 55, 6));
+    }
+
+    static void RadarDish(Canvas c, int frame)
+    {
+        var p = new Piece(-55, 78, 110, 54);
+        var (sin, cos) = MathF.SinCos((frame + .5f) * MathF.PI / 8);
+        float half = 7 + 41 * MathF.Abs(cos), feed = sin * 28;
+        p.Add(Drum(-3, 80, 6, 14), Ramp.Steel, .5f);
+        var dish = Pod(V(0, 106), half, 17, 2.8f).Flat();
+        p.Add(dish, White, .5f, 1, 2);
+        p.Recess(Pod(V(0, 106), half - 3, 14, 2.8f).Carved(q => q.X * q.X / half * .5f), White, 0, 2, () =>
+            p.Masonry(dish, new(half / 3.5f + 1, 7, 0, false)));
+        p.Add(Rod(V(0, 88), V(feed, 100), 1).Or(Box(feed - 2, 99, 5, 6)), Red, .5f);
+        p.Put(c);
+        if (frame is 0 or 4) c.Light(V(0, 125), 1.5f, Ramp.Alarm, .6f);
+    }
+
+    static Vector2 Lantern(int i) => V(-21 + i % 4 * 14, 158 + i / 4 * 17);
+
+    static void Floodlight(Canvas c)
+    {
+        var p = Bench(c, 3);
+        Lookouts.Trestle(p, 13, 5, 146, 9, Ramp.Light);
+        p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue, .5f);
+        for (int i = 0; i < 7; i++)
+        {
+            p.Add(Ring(Lantern(i), 7, 4), White, .5f, 2, 0);
+            p.Recess(Ball(Lantern(i), 4.6f), i % 3 == 0 ? Ramp.Deep : Ramp.Glass, .5f, 1);
+        }
+        p.Cable(V(21, 182), V(30, 128), 0);
+        p.Add(Ball(V(29, 124), 4, 6), White, .5f);
+        p.Add(Box(-22, 143, 44, 3), Ramp.Steel, .5f, 3);
+        p.Hatch(-7, 12, 14, 18, Yellow);
+        Age(p, White, Blue, Ramp.Light);
+        p.Put(c);
+        Piece.Bury(c, Ramp.Dust, (-35, -12, 30, 8));
+    }
+}
