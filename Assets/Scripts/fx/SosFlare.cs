@@ -1,24 +1,105 @@
 namespace Tarnwel;
 
-/// <summary>The red flare by which a downed player calls the other.</summary>
+/// <summary>The red flare by which a downed player calls the other. Its burst lights both players' screens for some seconds.</summary>
 [NotSaved("фаер горит секунды: пускают новый")]
 public sealed partial class SosFlare : Component
 {
+    /// <summary>Seconds of thrust, and seconds in which the signal comes up after the burst.</summary>
+    const float THRUST_T = 0.3f, EDGE_UP = 0.12f;
+
+    /// <summary>The speed at launch and the gravity, in pixels and seconds.</summary>
+    const float V0 = 60, G = 260;
+
+    /// <summary>The share of its sideways speed that it loses in a second.</summary>
+    const float DRAG = 0.8f;
+
+    /// <summary>A dimmer one signals nothing.</summary>
+    const float FAINT = 0.01f;
+
     public static readonly Color RED = new(1, 0.204f, 0.157f, 1);
+
+    [Party] static readonly List<SosFlare> all = [];
 
     /// <summary>Who fired it, from where, and where it burst.</summary>
     public int Seat;
     public float X;
     public Vector2 BurstAt;
 
-    /// <summary>How brightly it calls now.</summary>
-    [Unbuilt] public float EdgeNow => 0;
+    Vector2 pos, vel;
 
-    [Unbuilt] public static SosFlare Launch(Vector2 from, int seat, int order) => null;
+    /// <summary>Seconds since the launch: now, and at the burst (−1 before it).</summary>
+    float t, burstT = -1;
+    float accel;
+    int order;
+
+    static float Fade => Math.Max(GameConfig.I.coop.flareFade, 0.05f);
+    float SinceBurst => t - burstT;
+
+    /// <summary>How brightly it calls now, 0 to 1.</summary>
+    public float EdgeNow =>
+        burstT < 0 ? 0 : SinceBurst < EDGE_UP ? Ease.Smooth(SinceBurst / EDGE_UP) : 1 - Ease.Smooth((SinceBurst - EDGE_UP) / Fade);
+
+    /// <summary>None without a world.</summary>
+    public static SosFlare Launch(Vector2 from, int seat, int order)
+    {
+        if (!World.I.Lives()) return null;
+        var flare = new SceneObject("SosFlare", World.I.Object).Add<SosFlare>();
+        (flare.pos, flare.X, flare.Seat, flare.order) = (from, from.X, seat, order);
+        flare.vel = new(Vary(-6, 6), V0);
+        flare.accel = Thrust(GameConfig.I.coop.flareHeight - from.Y);
+        all.Add(flare);
+        Sfx.At("coop_flare_launch", from.X, from.Y);
+        flare.Ignite();
+        GameTrace.Ev("фаер", $"{(seat == 1 ? "второй" : "первый")} x={Maths.RoundInt(from.X)}");
+        return flare;
+    }
+
+    /// <summary>The thrust with which it peaks so many pixels up; never less than what holds it against gravity.</summary>
+    static float Thrust(float rise)
+    {
+        // With a net thrust u it rises by A·u² + B·u + C.
+        const float A = THRUST_T * THRUST_T / (2 * G), B = THRUST_T * (THRUST_T / 2 + V0 / G), C = V0 * (THRUST_T + V0 / (2 * G));
+        return rise <= C ? G : G + (MathF.Sqrt(B * B + 4 * A * (rise - C)) - B) / (2 * A);
+    }
 
     /// <summary>The brightest that this seat fired.</summary>
-    [Unbuilt] public static SosFlare Own(int seat) => null;
+    public static SosFlare Own(int seat) => Brightest(seat, own: true);
 
     /// <summary>The brightest that the other seat fired.</summary>
-    [Unbuilt] public static SosFlare Calling(int seat) => null;
+    public static SosFlare Calling(int seat) => Brightest(seat, own: false);
+
+    static SosFlare Brightest(int seat, bool own)
+    {
+        SosFlare best = null;
+        foreach (var flare in all)
+            if (flare.Seat == seat == own && flare.EdgeNow > (best?.EdgeNow ?? FAINT)) best = flare;
+        return best;
+    }
+
+    protected override void OnFrame()
+    {
+        t += Time.Delta;
+        if (burstT < 0) Rise(Time.Delta);
+        else if (SinceBurst > Fade + EDGE_UP) Object.Discard();
+        else DrawFlash();
+    }
+
+    void Rise(float dt)
+    {
+        bool thrusting = t < THRUST_T;
+        vel = new(vel.X * Maths.Exp(-DRAG * dt), vel.Y + dt * ((thrusting ? accel : 0) - G));
+        pos += vel * dt;
+        Trail(thrusting);
+        DrawCore(thrusting);
+        if (!thrusting && vel.Y <= 0) Burst();
+    }
+
+    void Burst()
+    {
+        (BurstAt, burstT) = (pos, t);
+        Sfx.At("coop_flare_burst", pos.X, pos.Y);
+        ThrowStars();
+    }
+
+    protected override void OnGone() => all.Remove(this);
 }

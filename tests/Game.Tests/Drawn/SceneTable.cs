@@ -11,6 +11,12 @@ static class SceneTable
         // The hero
         new("hero",     "",                 30,  w => w.hero, 2500),
         new("wreck",    "--wreck --at=900", 120, w => w.hero.Object.Find("wreck"), 1500) { Until = Crawls },
+        new("burning",  "--coop --peace", 150, _ => The<WreckBurn>(), 1500)
+            { Begin = LayHero, Until = Is<WreckBurn>, Reach = ANYWHERE },
+        new("burnt",    "--peace",        225, _ => The<WreckBurn>(), 3000)
+            { Begin = LayHero, Until = Is<WreckBurn>, Reach = ANYWHERE },
+        new("flare",    "",               25,  _ => The<SosFlare>(), 20)
+            { Begin = w => SosFlare.Launch(w.hero.Pos, 0, Entity.ORDER_SHOT), Off = Stop<SosFlare>, Reach = ANYWHERE },
         new("on foot",  "--astro",          30,  _ => Astronaut.I, 350),
         new("parked",   "--astro",          30,  _ => ParkedWalker.I, 4500),
         new("spare",    "--walkers",        30,  _ => The<SpareWalker>(), 3000) { Visit = true },
@@ -32,6 +38,10 @@ static class SceneTable
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
+        new("weed",     "--weed",   30,  w => w.Tree.Weed, 500) { Visit = true },
+        new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400) { Begin = w => w.Tree.Weed.Restore(1, 5, false, 0), Visit = true },
+        new("weed pop", "--weed",   65,  w => w.Tree.Weed, 1000) { Begin = w => w.Tree.Weed.Rupture(), Visit = true },
+        new("lawn",     "--dome=1", 60, w => w.Plinth.Object.Find("tree_lawn"), 700) { Begin = GrowLawn, Visit = true },
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
             { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
@@ -118,6 +128,10 @@ static class SceneTable
     }
 
     static bool Crawls(World w) => w.hero.Status == Protagonist.Life.Crawling;
+
+    static void LayHero(World w) => w.Stage.Add<Hero.Wrecker>();
+
+    static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);
 
     static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = 900;
 

@@ -19,6 +19,7 @@ static class Lives
         Energy(w);
         Turrets(w);
         w.worldTree.Showcase(2);
+        HalfFedWeed(w);
         w.Caves[^1].Damage(Cave.MaxHp, 1, null);
         party.Until(() => !w.Caves[^1].Alive, 20);
         party.Seconds(10);
@@ -112,6 +113,14 @@ static class Lives
         heaps[1].Dig(7);
         heaps[2].Charge(1);
         Assert.Equal(0.5f, Crawler.All[0].Charge(0.5f));
+    }
+
+    /// <summary>Only from the second visit on is there a place for one.</summary>
+    static void HalfFedWeed(World w)
+    {
+        if (float.IsNaN(w.weedPlotX)) return;
+        w.worldTree.WeedNow();
+        Assert.Equal(2.5f, w.worldTree.Weed.Charge(2.5f));
     }
 
     static void Walls(World w)

@@ -66,7 +66,9 @@ public partial class TreeCore
         s.weedAt = Weed.Lives();
         if (!s.weedAt) return;
         (s.weedX, s.weedDir, s.weedStain, s.weedPopDay) = (Weed.X, Weed.Dir, !Weed.Alive, Weed.PopDay);
-        (s.weedDrink, s.weedFill) = (Weed.Drink, Weed.Fill);
+
+        // One that the bloom has ruptured is written as full, so that it too pops when the party goes on.
+        (s.weedDrink, s.weedFill) = (Weed.Drink, Weed.Doomed ? Weed.Grams : Weed.Fill);
     }
 
     void RestoreWeed(TreeSave s)

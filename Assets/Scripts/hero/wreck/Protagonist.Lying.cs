@@ -5,9 +5,6 @@ public partial class Protagonist
 {
     const float SOLO_LIE = 2.2f, SHORTEST_FLARE = 0.5f;
 
-    /// <summary>A burning wreck takes so much longer to die.</summary>
-    const float LYING_DEATH = 4.65f;
-
     /// <summary>The wreck can't go on and waits for the partner.</summary>
     public bool lying;
     int homeBand;
@@ -90,7 +87,7 @@ public partial class Protagonist
     void Burn()
     {
         if (burn.Lives()) burn.Object.Discard();
-        burn = WreckBurn.Begin(wreckTorso, () => lostArm, Object.Parent);
+        burn = WreckBurn.Begin(wreckTorso, () => lostArm, Object.Parent, wreckHead);
         if (!burn.Lives()) return;
         bool arm = lostArm.Lives();
         burn.Scatter(arm ? lostArm.Sprite : null, arm ? ArmRest(lostArmHome, lostArmV) : new(X + 34 * Facing, 0),
@@ -161,7 +158,7 @@ public partial class Protagonist
         if (burns) HideWreck();
         LeaveGround();
         Enter(Life.Dead);
-        lifeT = DEATH_PAUSE - LYING_DEATH;
+        lifeT = DEATH_PAUSE - WreckBurn.DEATH_TIME;
         soloDieT = -1;
         LosePlanks();
         GameTrace.Ev("гибель лежачего", $"{Who} x={Maths.RoundInt(X)}");

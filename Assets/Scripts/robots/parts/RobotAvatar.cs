@@ -1,22 +1,118 @@
+using System.Globalization;
+using Frame = Tarnwel.CreatureAvatar.Frame;
+
 namespace Tarnwel;
 
-/// <summary>Small square pictures of robots, walkers and pets.</summary>
+/// <summary>
+/// Small square pictures of robots, walkers and pets. Each has a frame, a zoom and a shift in its square, which is tuned by hand
+/// and kept in the configuration as "key;scale;x;y".
+/// </summary>
 public static partial class RobotAvatar
 {
-    [Unbuilt] public static float EditorWidth => 0;
-    [Unbuilt] public static float EditorHeight => 0;
+    const float LEAST_SCALE = 0.05f;
 
-    /// <summary>Fills a box with the editor that frames the pictures.</summary>
-    [Unbuilt] public static void Editor(UiObject box, Action saved) { }
+    /// <summary>A frame that differs less from the plain one isn't stored.</summary>
+    const float HAIR = 0.001f;
+    static readonly Vector2 MIDDLE = new(0.5f);
 
-    /// <summary>Puts the picture of a robot, or of the hero, into a box.</summary>
-    [Unbuilt] public static void Fit(UiObject cell, RobotPicker.Unit unit, float box, Vector2 anchor, Vector2 at) { }
+    /// <summary>Makes a picture of its natural size under a parent.</summary>
+    public delegate UiObject Composer(UiObject parent);
 
+    public static string Key(RobotPicker.Unit unit) => unit.Hero ? "hero" : unit.Head.Sheet + "|" + unit.Body.Sheet;
     public static string WalkerKey(string id) => "walker:" + id;
     public static string PetKey(string key) => "pet:" + key;
-    [Unbuilt] public static Sprite WalkerSprite(string id) => null;
-    [Unbuilt] public static Sprite PetSprite(string key) => null;
 
-    /// <summary>Paints a button's face, framed as the key has it.</summary>
-    [Unbuilt] public static Action<UiObject, Color> Icon(string key, Sprite sprite) => (_, _) => { };
+    public static Sprite WalkerSprite(string id) =>
+        Array.Find(WalkerKind.All, kind => kind.Id == id) is { } walker ? Tex.One(walker.Sheet.Prefix + "_idle") : null;
+
+    public static Sprite PetSprite(string key) => PetKind.Of(key)?.Frames("idle") is [var first, ..] ? first : null;
+
+    /// <summary>None without a sprite.</summary>
+    public static Composer Picture(Sprite sprite) => !sprite.Lives() ? null : parent =>
+    {
+        var picture = new UiObject("picture", parent) { Size = sprite.Rect.Size };
+        var image = picture.Add<Image>();
+        (image.Sprite, image.CatchesPointer) = (sprite, false);
+        return picture;
+    };
+
+    static Composer Picture(RobotPicker.Unit unit) => parent => RobotPicker.Compose(parent, unit);
+
+    public static Frame Get(string key)
+    {
+        foreach (string line in GameConfig.I?.game.robotAvatars ?? [])
+            if (line?.Split(';') is [var name, var scale, var x, var y] && name == key)
+                return new(Math.Max(Num(scale), LEAST_SCALE), Num(x), Num(y));
+        return Frame.Plain;
+    }
+
+    static float Num(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : 0;
+
+    /// <summary>Replaces all frames, in the running game and in the file.</summary>
+    public static void Save(IEnumerable<KeyValuePair<string, Frame>> frames)
+    {
+        string[] lines = [.. frames.Where(static pair => !IsPlain(pair.Value)).Select(static pair => Line(pair.Key, pair.Value))];
+        GameConfig.I.game.robotAvatars = lines;
+        GameConfig.SaveFields(file => file.game.robotAvatars = [.. lines]);
+    }
+
+    static bool IsPlain(Frame f) => Math.Abs(f.Scale - 1) < HAIR && Math.Abs(f.X) < HAIR && Math.Abs(f.Y) < HAIR;
+    static string Line(string key, Frame f) => string.Create(CultureInfo.InvariantCulture, $"{key};{f.Scale};{f.X};{f.Y}");
+
+    /// <summary>Puts the picture in place of whatever the holder shows, and answers it; none if there is nothing to show.</summary>
+    public static UiObject Lay(UiObject holder, Composer compose, float box, Frame frame)
+    {
+        for (int i = holder.Children.Count - 1; i >= 0; i--) holder.Children[i].Discard();
+        if (compose?.Invoke(holder) is not { Size: { X: > 0, Y: > 0 } size } picture) return null;
+        SettingsMenu.At(picture, MIDDLE, MIDDLE, new Vector2(frame.X, frame.Y) * box, size);
+        picture.Scale = new(frame.Scale * box / Math.Max(size.X, size.Y));
+        return picture;
+    }
+
+    /// <summary>Puts the picture of a robot, or of the hero, into a box that cuts it off.</summary>
+    public static UiObject Fit(UiObject cell, RobotPicker.Unit unit, float box, Vector2 anchor, Vector2 at, Frame? frame = null)
+    {
+        var holder = Holder(cell);
+        SettingsMenu.At(holder, anchor, MIDDLE, at, new(box));
+        Lay(holder, Picture(unit), box, frame ?? Get(Key(unit)));
+        return holder;
+    }
+
+    static UiObject Holder(UiObject parent)
+    {
+        var holder = new UiObject("avatar", parent);
+        holder.Add<ClipMask>();
+        return holder;
+    }
+
+    /// <summary>Paints a button's face, framed as the key has it. It takes the whole button, the slot's margins too.</summary>
+    public static Action<UiObject, Color> Icon(string key, Sprite sprite) => (slot, color) =>
+    {
+        var holder = Holder(slot);
+        SettingsMenu.Fill(holder, Vector2.Zero, Vector2.One, -slot.OffsetMin, -slot.OffsetMax);
+        holder.Add<IconFit>().Init(key, Picture(sprite), color);
+    };
+
+    /// <summary>Lays its picture anew whenever its square changes size. It is dimmed unless its button is lit.</summary>
+    public sealed class IconFit : Component
+    {
+        const float DIMMED = 0.7f;
+
+        string key;
+        Composer compose;
+        Color col;
+        float laid = -1;
+
+        public void Init(string key, Composer compose, Color tint) => (this.key, this.compose, col) = (key, compose, tint);
+
+        protected override void OnLate()
+        {
+            var holder = (UiObject)Object;
+            float box = Math.Min(holder.Rect.W, holder.Rect.H);
+            if (box <= 0 || Math.Abs(box - laid) < HAIR || compose == null) return;
+            laid = box;
+            Lay(holder, compose, box, Get(key))?.Get<Image>()?.Color = Color.White.WithAlpha(col == CheatIcons.ACCENT ? 1 : DIMMED);
+        }
+    }
 }

@@ -37,6 +37,16 @@ public partial class World
         for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(1, Near(), i);
     }
 
+    /// <summary>Gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
+    void WeedSetup()
+    {
+        const float SPREAD = 40, BESIDE = 140;
+        float home = GardenDome?.X ?? Hq.Alive()?.X ?? 0;
+        for (int i = 0; i < GARDENERS.Length; i++) SpawnGardener(SideOf(home), home + Dice.Range(-SPREAD, SPREAD), i);
+        worldTree.WeedNow();
+        if (worldTree.Weed.Alive() is { } weed) PutHero(weed.X + (home >= weed.X ? BESIDE : -BESIDE));
+    }
+
     void GatherSetup()
     {
         int ordered = 0;

@@ -74,6 +74,7 @@ public partial class World
     {
         if (!worldTree.Lives()) return;
         if (domeDemo) worldTree.Showcase(domeDemoLevel);
+        if (weedDemo) WeedSetup();
         if (stealLevel >= 0) worldTree.StealShowcase(stealLevel);
         if (parchDemo) worldTree.Parch();
         if (lostDemo) worldTree.LostDemo(2);

@@ -16,8 +16,6 @@ public partial class TreeLawn
     int bugCol;
     float bugDir, beeFrom, beeHoverX, beeDir;
 
-    static float EitherWay => SharedRandom.Side;
-
     /// <summary>Counts down to the next visit; true when it begins.</summary>
     static bool Comes(ref float wait, float every, bool calm, float dt)
     {
@@ -35,18 +33,17 @@ public partial class TreeLawn
         {
             bug.Enabled = false;
             if (!Comes(ref bugWait, Cfg.lawnBugEvery, calm, dt)) return;
-            (bugCol, bugDir, bugT) = (TallBlade(), EitherWay, 0);
+            (bugCol, bugDir, bugT) = (TallBlade(), SharedRandom.Side, 0);
             return;
         }
         bugT += dt;
         float x = ColX(bugCol), top = TreeLawnData.TOP[bugCol] - 1, gone = bugT - BUG_CLIMB - BUG_SIT;
         bool flip = bugDir < 0;
-        if (bugT < BUG_CLIMB) Put(bug, bugF[(int)(BUG_FPS * bugT) % 2], x, 0.5f + (top - 0.5f) * Ease.Smooth(bugT / BUG_CLIMB),
-            flip);
+        float climbed = Maths.Lerp(0.5f, top, Ease.Smooth(bugT / BUG_CLIMB)), flown = BUG_FLY_SPEED * gone * gone;
+        if (bugT < BUG_CLIMB) Put(bug, bugF[(int)(BUG_FPS * bugT) % 2], x, climbed, flip);
         else if (gone < 0) Put(bug, bugF[0], x, top, flip);
-        else if (gone < BUG_FLY)
-            Put(bug, bugF[2 + (int)(16 * bugT) % 2], x + 0.6f * BUG_FLY_SPEED * bugDir * gone * gone, top + 0.8f * BUG_FLY_SPEED * gone * gone, flip);
-        else bugT = -1;
+        else if (gone < BUG_FLY) Put(bug, bugF[2 + (int)(16 * bugT) % 2], x + 0.6f * flown * bugDir, top + 0.8f * flown, flip);
+        else (bugT, bug.Enabled) = (-1, false);
     }
 
     static int TallBlade()
@@ -63,7 +60,7 @@ public partial class TreeLawn
         {
             bee.Enabled = false;
             if (!Comes(ref beeWait, Cfg.lawnBeeEvery, calm, dt)) return;
-            beeDir = EitherWay;
+            beeDir = SharedRandom.Side;
             (beeFrom, beeHoverX, beeT) = (-BEE_FROM * beeDir, SharedRandom.Range(-38.4f, 38.4f), 0);
             return;
         }

@@ -1,0 +1,166 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The weed by the plinth. While it lives the waterers serve it in place of the tree. Energy swells it until it pops, and its
+/// stump melts away on a later day.
+/// </summary>
+[NotSaved("сорняк: пишется вместе с деревом (TreeCore.Capture)")]
+public sealed partial class Weed : Entity
+{
+    public const float HALF = 22;
+
+    /// <summary>Seconds of flashing before the pop, of the stump's fall after it, and of the stain's melting.</summary>
+    const float PREPOP = 0.7f, STUB_TIME = 1.05f, STAIN_MELT = 6;
+
+    /// <summary>Seconds for which one call of watering or feeding holds.</summary>
+    const float SERVED = 0.15f;
+
+    /// <summary>Seconds in which it straightens up before the pop.</summary>
+    const float LAST_GULP = 0.35f;
+
+    /// <summary>Grams that may lack for it to count as full.</summary>
+    const float NEARLY = 0.0005f;
+
+    enum Life { Alive, PrePop, Pop, Stain }
+
+    Life life;
+    float lifeT, meltT, wateredT, fedT;
+
+    static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
+
+    /// <summary>Grams that pop it.</summary>
+    public static float Grams => Math.Max(Cfg.weedGrams, 1);
+    static float DrinkUp => Math.Max(Cfg.workTime, 0.5f);
+    static float DrinkDown => Math.Max(Cfg.weedWilt, 0.5f);
+
+    public bool Alive => life is Life.Alive or Life.PrePop;
+
+    /// <summary>It still stands, but nothing will keep it from popping.</summary>
+    public bool Doomed => life == Life.PrePop;
+
+    /// <summary>Nothing is left of it.</summary>
+    public bool Gone { get; private set; }
+    public float RootX => X;
+
+    /// <summary>The side that it leans to.</summary>
+    public int Dir { get; private set; } = 1;
+
+    /// <summary>How watered it looks, 0 to 1.</summary>
+    public float Drink { get; private set; }
+
+    /// <summary>Grams poured into it.</summary>
+    public float Fill { get; private set; }
+    public int PopDay { get; private set; }
+
+    bool Full => Fill >= Grams - NEARLY;
+    float FillShare => Maths.Clamp01(Fill / Grams);
+
+    public void Init(float x, int dir)
+    {
+        X = x;
+        Dir = dir < 0 ? -1 : 1;
+        TakeBand(BAND_ORE, ORE_SLOTS);
+        MakeLayers();
+        SetupAntenna();
+        Draw(0);
+    }
+
+    public void Restore(float drink, float fill, bool stain, int popDay)
+    {
+        Drink = Maths.Clamp01(drink);
+        Fill = Math.Clamp(fill, 0, Grams);
+        if (stain) (life, lifeT, PopDay) = (Life.Stain, STUB_TIME, popDay);
+        else if (Full) Rupture();
+        Draw(0);
+    }
+
+    /// <summary>Somebody waters it in this frame.</summary>
+    public void Water() => wateredT = SERVED;
+
+    public void Rupture()
+    {
+        if (life != Life.Alive) return;
+        (life, lifeT) = (Life.PrePop, 0);
+        Sfx.At("weed_prepop", X);
+    }
+
+    public override bool CanAccept() => life == Life.Alive && !Full;
+    public override float Owed => Alive ? Grams - Fill : 0;
+
+    public override float Charge(float amount)
+    {
+        if (!CanAccept()) return 0;
+        fedT = SERVED;
+        float taken = Math.Min(amount, Grams - Fill);
+        Fill += taken;
+        if (!Full) return taken;
+        Fill = Grams;
+        Rupture();
+        return taken;
+    }
+
+    // It has no mast: the beam goes into its maw.
+    public override bool AntennaDeploys => false;
+    public override bool AntennaWanted() => life == Life.Alive;
+    public override float AntennaLen() => 0;
+    public override Vector2 AntennaFoot() => new(Dir * (spine.Top.X + 0.5f), spine.Top.Y + WeedArt.MawSize(SwellK).Y);
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w) return;
+        float dt = Time.Delta;
+        switch (life)
+        {
+            case Life.Alive: Live(dt); break;
+            case Life.PrePop: Swell(dt, w); break;
+            case Life.Pop: Topple(dt, w); break;
+            case Life.Stain when w.Day > PopDay && !w.IsNight: Melt(dt); break;
+        }
+        if (Gone) return;
+        Draw(dt);
+        UpdateAntennaLight();
+        DrawAntenna();
+    }
+
+    void Live(float dt)
+    {
+        const float EMPTY_PITCH = 0.85f, FULL_PITCH = 1.3f;
+        wateredT -= dt;
+        fedT -= dt;
+        bool watered = wateredT > 0, wasFresh = Drink > 0;
+        Drink = watered ? Maths.Toward(Drink, 1, dt / DrinkUp) : Maths.Toward(Drink, 0, dt / DrinkDown);
+        Sfx.Hold(this, "weed_idle", X);
+        if (watered) Sfx.Hold(this, "weed_drink", X);
+        else if (wasFresh && Drink <= 0) Sfx.At("weed_wilt", X);
+        if (fedT > 0) Sfx.Hold(this, "weed_swell", X, pitch: Maths.Lerp(EMPTY_PITCH, FULL_PITCH, FillShare));
+    }
+
+    void Swell(float dt, World w)
+    {
+        lifeT += dt;
+        Drink = Maths.Toward(Drink, 1, dt / LAST_GULP);
+        if (lifeT < PREPOP) return;
+
+        // The day is noted at once: a save made while the stump falls holds a stain already.
+        (life, lifeT, PopDay) = (Life.Pop, 0, w.Day);
+        Burst();
+        Sfx.At("weed_pop", X);
+    }
+
+    void Topple(float dt, World w)
+    {
+        lifeT += dt;
+        if (lifeT >= STUB_TIME) (life, PopDay) = (Life.Stain, w.Day);
+    }
+
+    void Melt(float dt)
+    {
+        if (meltT == 0) Sfx.At("weed_melt", X);
+        meltT += dt;
+        Spr.Color = Color.White.WithAlpha(1 - Maths.Clamp01(meltT / STAIN_MELT));
+        bitsSr?.Color = Spr.Color;
+        if (meltT < STAIN_MELT) return;
+        Gone = true;
+        Object.Discard();
+    }
+}

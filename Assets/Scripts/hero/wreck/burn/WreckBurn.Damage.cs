@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// Where the hull is holed, scorched and cracked. The same picture always gets the same damage.
+public sealed partial class WreckBurn
+{
+    const int HOLES = 4, HOLE_TRIES = 400, CRACK_STEPS = 9;
+
+    /// <summary>In pixels: the radius of a hole, its glowing rim, the scorched ring around it, and the least gap between two.</summary>
+    const float HOLE_MIN = 2.2f, HOLE_MAX = 3.6f, RIM = 1.4f, SCORCH = 7, HOLES_APART = 4;
+
+    /// <summary>A hole is flatter than it is wide: a squared height counts so many times.</summary>
+    const float FLATNESS = 1.7f;
+
+    readonly record struct Hole(Vector2 Px, float R, float Seed);
+
+    readonly List<Hole> holes = [];
+
+    /// <summary>For each pixel of the hull: how damaged it is, 1 in a hole; and whether it lies on a hole's rim.</summary>
+    float[] dmg;
+    bool[] rim;
+
+    /// <summary>From a hole's middle, with a wobble that makes its rim ragged.</summary>
+    static float HoleDist(Hole hole, Vector2 px)
+    {
+        var d = px - hole.Px;
+        return MathF.Sqrt(d.X * d.X + FLATNESS * d.Y * d.Y) + 0.6f * Maths.Sin(1.7f * px.X + 2.3f * px.Y + hole.Seed);
+    }
+
+    Color Damaged(int i) => dmg[i] >= 0.999f ? HOLE : Color.Lerp(hull.Src.Px[i], CHAR, dmg[i]);
+
+    /// <summary>The hull's order becomes the weld's: hole after hole, each from its scorch inward, its crack last.</summary>
+    void PlanDamage(string pictureName, Rect? spared)
+    {
+        var src = hull.Src;
+        Random rnd = new(src.H * 17 + src.W * 31 + pictureName.Length * 7);
+        for (int i = 0; i < HOLE_TRIES && holes.Count < HOLES; i++)
+        {
+            Vector2 at = new(rnd.Next(3, Math.Max(src.W - 3, 4)), rnd.Next(3, Math.Max(src.H - 3, 4)));
+            float r = Maths.Lerp(HOLE_MIN, HOLE_MAX, rnd.NextSingle());
+            if (spared?.Grown(r).Contains(hull.ToWorld(at)) == true) continue;
+            if (HoleFits(at, r)) holes.Add(new(at, r, 100 * rnd.NextSingle()));
+        }
+        (dmg, rim) = (new float[src.Px.Length], new bool[src.Px.Length]);
+        Array.Fill(hull.Order, 1);
+        for (int i = 0; i < holes.Count; i++)
+        {
+            Scorch(i);
+            Crack(i, rnd);
+        }
+    }
+
+    bool HoleFits(Vector2 at, float r)
+    {
+        int middle = hull.Src.InkAt(at);
+        if (middle < 0 || IsGlass(hull.Src.Px[middle])) return false;
+        for (int k = 0; k < 8; k++)
+            if (hull.Src.InkAt(at + Maths.Direction(k * Maths.PI / 4) * (r + 1)) < 0) return false;
+        return holes.TrueForAll(other => (other.Px - at).Length() > r + other.R + HOLES_APART);
+    }
+
+    void Scorch(int number)
+    {
+        var hole = holes[number];
+        for (int i = 0; i < dmg.Length; i++)
+        {
+            if (hull.Src.Px[i].A == 0) continue;
+            float d = HoleDist(hole, hull.Src.Place(i)), beyond = d - hole.R;
+            if (beyond >= SCORCH) continue;
+            Harm(i, beyond < 0 ? 1 : 0.75f * (1 - beyond / SCORCH), number + Maths.Clamp01(1 - d / (hole.R + SCORCH)));
+            rim[i] |= beyond is >= 0 and < RIM;
+        }
+    }
+
+    void Crack(int number, Random rnd)
+    {
+        var (at, angle) = (holes[number].Px, 2 * Maths.PI * rnd.NextSingle());
+        for (int step = 0; step < CRACK_STEPS; step++)
+        {
+            angle += (rnd.NextSingle() - 0.5f) * 1.6f;
+            at += Maths.Direction(angle) * new Vector2(1.2f, 1);
+            if (hull.Src.InkAt(at) is >= 0 and var i) Harm(i, 0.9f, number + 0.95f);
+        }
+    }
+
+    /// <param name="turn">When the weld comes to the pixel, counted in holes.</param>
+    void Harm(int i, float damage, float turn) =>
+        (dmg[i], hull.Order[i]) = (Math.Max(dmg[i], damage), Math.Min(hull.Order[i], turn / holes.Count));
+}

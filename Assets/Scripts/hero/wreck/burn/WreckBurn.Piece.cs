@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+public sealed partial class WreckBurn
+{
+    /// <summary>Pixels row by row from the bottom, and the pivot among them.</summary>
+    readonly record struct Picture(Color32[] Px, int W, int H, Vector2 Pivot)
+    {
+        /// <summary>Transparent when the sprite can't be read.</summary>
+        public static Picture Of(Sprite sprite) => Tex.Pixels(sprite, out int w, out int h) is { } pixels
+            ? new(pixels, w, h, sprite.PivotPixels)
+            : Blank(Maths.RoundInt(sprite.Rect.W), Maths.RoundInt(sprite.Rect.H), sprite.PivotPixels);
+
+        public static Picture Blank(int w, int h, Vector2 pivot) => new(new Color32[w * h], w, h, pivot);
+
+        public bool Has(int x, int y) => x >= 0 && x < W && y >= 0 && y < H;
+        public bool Opaque(int x, int y) => Has(x, y) && Px[x + y * W].A > 0;
+
+        /// <summary>The index of the nearest pixel, −1 when nothing is painted there.</summary>
+        public int InkAt(Vector2 at)
+        {
+            int x = Maths.RoundInt(at.X), y = Maths.RoundInt(at.Y);
+            return Opaque(x, y) ? x + y * W : -1;
+        }
+
+        public Vector2 Place(int index) => new(index % W, index / W);
+    }
+
+    /// <summary>A layer that is painted pixel by pixel, with an unlit one for its glow above it.</summary>
+    sealed class Piece
+    {
+        public readonly SceneObject T;
+        public readonly SpriteRenderer Sr;
+        public readonly Picture Src;
+
+        /// <summary>For each pixel: whether it has crumbled away, and its turn to appear or to go, 0 to 1.</summary>
+        public readonly bool[] Gone;
+        public readonly float[] Order;
+
+        public Vector2 V;
+        public float Age;
+        public bool Flying;
+
+        readonly Texture tex, glowTex;
+
+        /// <param name="like">Gives the material and the flip.</param>
+        public Piece(string name, SceneObject parent, Picture src, SpriteRenderer like, int order)
+        {
+            (Src, Gone, Order) = (src, new bool[src.Px.Length], new float[src.Px.Length]);
+            Sr = Layer(name, parent, like.Material, order, out tex);
+            T = Sr.Object;
+            var glow = Layer("glow", T, Assets.Load<Material>("Materials/SpriteUnlit"), order + 1, out glowTex);
+            Sr.FlipX = glow.FlipX = like.FlipX;
+        }
+
+        SpriteRenderer Layer(string name, SceneObject parent, Material material, int order, out Texture texture)
+        {
+            texture = Texture.Painted("wreck_" + name, Src.W, Src.H, new Color32[Src.Px.Length]);
+            var sprite = Sprite.Whole(texture, Src.Pivot / new Vector2(Src.W, Src.H));
+            var layer = parent.AddSprite(name, material, order, sprite);
+            OwnedAssets.Hold(layer.Object, sprite, texture);
+            return layer;
+        }
+
+        public Span<Color32> Out => tex.Pixels;
+        public Span<Color32> GlowOut => glowTex.Pixels;
+
+        /// <summary>−1 when it is shown mirrored.</summary>
+        public int Side => SideOf(Sr);
+
+        public Vector2 ToWorld(Vector2 px) => T.Position + (px + new Vector2(0.5f) - Src.Pivot) * new Vector2(Side, 1);
+        public Vector2 ToWorld(int index) => ToWorld(Src.Place(index));
+
+        public void Clear()
+        {
+            Out.Clear();
+            GlowOut.Clear();
+        }
+
+        public void Apply()
+        {
+            tex.Apply();
+            glowTex.Apply();
+        }
+
+        public void Kill()
+        {
+            if (T.Lives()) T.Discard();
+        }
+    }
+
+    static int SideOf(SpriteRenderer r) => r.Object.WorldScale.X < 0 != r.FlipX ? -1 : 1;
+
+    /// <summary>A piece that lies or flies by itself, mirrored as its model is.</summary>
+    Piece LoosePiece(string name, Picture src, Vector2 at, SpriteRenderer like, int order)
+    {
+        Piece piece = new(name, Object, src, like, order);
+        (piece.T.Position, piece.T.Scale) = (at, new(Maths.Side(like.Object.WorldScale.X), 1));
+        return piece;
+    }
+}

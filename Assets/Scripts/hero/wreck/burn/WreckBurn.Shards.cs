@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// The metal that is punched out of the holes flies to where the torn-off arm comes down.
+public sealed partial class WreckBurn
+{
+    /// <summary>Seconds of a shard's flight, and its gravity in pixels a second squared.</summary>
+    const float SHARD_FLY = 0.55f, GRAVITY = 320;
+
+    /// <summary>In pixels: how high the shards land, how far short of the arm's middle, and how widely spread.</summary>
+    const float LAND_Y = 4, LAND_SHORT = 10, LAND_SPREAD = 8;
+
+    readonly List<Piece> shards = [];
+    int shardsTotal, shardsLanded;
+
+    /// <summary>Shards fly, and a pile of scrap is left under the arm, if there is one.</summary>
+    /// <param name="groundRows">The picture of the arm has so many rows below the ground.</param>
+    public void Scatter(Sprite arm, Vector2 rest, float scaleX, bool flip, int order, int groundRows, int facing)
+    {
+        Random rnd = new(Maths.RoundInt(Math.Abs(rest.X)) * 13 + 7);
+        if (arm.Lives()) BuildPile(Picture.Of(arm), rest, flip ? -scaleX : scaleX, order - 1, groundRows, rnd);
+        foreach (var hole in holes)
+        {
+            var from = hull.ToWorld(hole.Px);
+            var shard = LoosePiece("shard", Punched(hole), from, hull.Sr, ord + L_LOOSE);
+            Vector2 to = new(rest.X - LAND_SHORT * facing + LAND_SPREAD * (2 * rnd.NextSingle() - 1), LAND_Y);
+            shard.V = (to - from) / SHARD_FLY + new Vector2(0, GRAVITY * SHARD_FLY / 2);
+            shard.Src.Px.CopyTo(shard.Out);
+            shard.Apply();
+            shards.Add(shard);
+        }
+        shardsTotal = shards.Count;
+    }
+
+    Picture Punched(Hole hole)
+    {
+        int r = Maths.CeilInt(hole.R);
+        var shard = Picture.Blank(2 * r + 1, 2 * r + 1, new(r + 0.5f));
+        for (int i = 0; i < shard.Px.Length; i++)
+        {
+            var d = shard.Place(i) - new Vector2(r);
+            if (d.X * d.X + FLATNESS * d.Y * d.Y < hole.R * hole.R && hull.Src.InkAt(hole.Px + d) is >= 0 and var from)
+                shard.Px[i] = Color.Lerp(hull.Src.Px[from], SHARD_DARK, 0.3f);
+        }
+        return shard;
+    }
+
+    void ShardsTick(float dt)
+    {
+        for (int i = shards.Count - 1; i >= 0; i--)
+        {
+            var shard = shards[i];
+            shard.Age += dt;
+            shard.V.Y -= GRAVITY * dt;
+            var at = shard.T.Position += shard.V * dt;
+            if (shard.Age < SHARD_FLY && (at.Y > LAND_Y || shard.V.Y >= 0)) continue;
+            for (int k = 0; k < 3; k++) Emit(SHARD_DUST, at, DUST);
+            shard.Kill();
+            shards.RemoveAt(i);
+            shardsLanded++;
+        }
+    }
+}

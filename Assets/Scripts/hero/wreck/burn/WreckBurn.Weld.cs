@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+// The repair: a bright front closes the holes, a beam draws the arm back, and a surge runs over the hull as it snaps on.
+public sealed partial class WreckBurn
+{
+    /// <summary>Seconds.</summary>
+    const float WELD_TIME = 1.6f, SNAP_FLASH = 0.8f, SURGE_TIME = 0.6f;
+
+    /// <summary>Shares of the weld: from which the arm may come back, and for which a pixel glows on its front.</summary>
+    const float LIFT_AT = 0.55f, FRONT = 0.12f;
+
+    /// <summary>The surge lights pixels this near to it whose three channels add up to more than this.</summary>
+    const int SURGE_HALF = 3, BRIGHT = 332;
+    const int SNAP_SPARKS = 40, BEAM_DOTS = 4;
+
+    /// <summary>Seconds since the weld began and since the arm snapped on, and the share of the arm's way back; −1 before.</summary>
+    float weldT = -1, surgeT = -1, liftU = -1;
+    Vector2 snapAt;
+
+    /// <summary>The pixels that are being welded just now.</summary>
+    readonly List<int> weldFront = [];
+
+    float WeldShare => Maths.Clamp01(weldT / WELD_TIME);
+
+    public void Repair() => weldT = Math.Max(weldT, 0);
+
+    /// <summary>Enough of the holes are closed for the arm to come back.</summary>
+    public bool Welded => weldT >= WELD_TIME * LIFT_AT;
+
+    /// <summary>The pile crumbles while the arm rises.</summary>
+    public void Lift(float k) => liftU = Maths.Clamp01(k);
+
+    /// <summary>The arm is back on its shoulder.</summary>
+    public void Snap(Vector2 shoulder)
+    {
+        for (int i = 0; i < SNAP_SPARKS; i++) Emit(SNAP_SPARK, shoulder, SPARK, SharedRandom.OnCircle * Vary(30, 110));
+        (surgeT, snapAt) = (0, shoulder);
+    }
+
+    /// <summary>Draws two twisted strands for one frame, and dots that run along them.</summary>
+    public void Beam(Vector2 from, Vector2 to, float strength)
+    {
+        if (strength <= 0.01f || Painter.I is not { } painter || (to - from).Length() < 2) return;
+        Strand(from, to, phase: 0, ENERGY.WithAlpha(0.85f * strength));
+        Strand(from, to, phase: Maths.PI, ENERGY_HI.WithAlpha(0.85f * strength));
+        for (int i = 0; i < BEAM_DOTS; i++)
+        {
+            var at = Floored(Maths.Lerp(from, to, Maths.Repeat((float)i / BEAM_DOTS + 1.6f * t, 1)));
+            painter.Rect(at, Vector2.One, Color.White.WithAlpha(strength), ord + L_FLASH, unlit: true);
+        }
+    }
+
+    static Vector2 Floored(Vector2 at) => new(MathF.Floor(at.X), MathF.Floor(at.Y));
+
+    void Strand(Vector2 from, Vector2 to, float phase, Color color)
+    {
+        Vector2 way = to - from, normal = new Vector2(-way.Y, way.X) / way.Length(), last = new(float.NaN);
+        int samples = 2 * Maths.CeilInt(Math.Max(Math.Abs(way.X), Math.Abs(way.Y))) + 1;
+        for (int j = 0; j <= samples; j++)
+        {
+            float l = (float)j / samples, aside = 2.6f * Maths.Sin(Maths.PI * l) * Maths.Sin(phase + 9 * t + 4 * Maths.PI * l);
+            var pixel = Floored(from + way * l + normal * aside);
+            if (pixel != last) Painter.I.Rect(pixel, Vector2.One, color, ord + L_MOTES, unlit: true);
+            last = pixel;
+        }
+    }
+
+    /// <summary>Only the damage is painted: where there is none, the torso shows through.</summary>
+    void Paint(float dt)
+    {
+        float reached = Ease.Smooth(WeldShare) * (1 + FRONT), heat = Maths.Clamp01(Burn * 1.3f);
+        hull.Sr.Color = torso.Color.WithAlpha(1);
+        hull.Clear();
+        weldFront.Clear();
+        for (int i = 0; i < dmg.Length; i++)
+            if (dmg[i] > 0) PaintDamage(i, reached == 0 ? -1 : (reached - hull.Order[i]) / FRONT, heat);
+        if (surgeT is >= 0 and < SURGE_TIME) PaintSurge(1 - surgeT / SURGE_TIME);
+        hull.Apply();
+        if (weldFront.Count > 0) WeldSparks(dt);
+        if (surgeT is < 0 or >= SNAP_FLASH) return;
+        float flash = 1 - surgeT / SNAP_FLASH;
+        Painter.I?.PixelSoft(snapAt, 2 + 7 * flash, new(1, 0.9f, 0.67f, 0.8f * flash), ord + L_FLASH, unlit: true);
+    }
+
+    /// <param name="mended">Below 0 before the weld has come to the pixel, 1 once it has passed.</param>
+    void PaintDamage(int i, float mended, float heat)
+    {
+        if (mended >= 1) return;
+        hull.Out[i] = Color.Lerp(Damaged(i), hull.Src.Px[i], mended);
+        if (mended >= 0)
+        {
+            hull.GlowOut[i] = Glow(ENERGY_HI, 1 - mended);
+            weldFront.Add(i);
+        }
+        else if (rim[i] && heat > 0.02f)
+        {
+            var px = hull.Src.Place(i);
+            hull.GlowOut[i] = Glow(EMBER, heat * (0.65f + 0.35f * Maths.Sin(0.7f * px.Y + 1.3f * px.X + 9 * t)));
+        }
+    }
+
+    /// <param name="left">The share of the surge that is still to come.</param>
+    void PaintSurge(float left)
+    {
+        var src = hull.Src;
+        for (int i = 0; i < src.Px.Length; i++)
+        {
+            var c = src.Px[i];
+            float near = 1 - Math.Abs(i % src.W - left * src.W) / SURGE_HALF;
+            if (near > 0 && c.A > 0 && c.R + c.G + c.B > BRIGHT) hull.GlowOut[i] = Glow(ENERGY_HI, left * near);
+        }
+    }
+
+    void WeldSparks(float dt)
+    {
+        for (int i = 0; i < weldFront.Count; i += 2)
+            if (SharedRandom.Chance(8 * dt))
+                Emit(WELD_SPARK, hull.ToWorld(weldFront[i]), Color.Lerp(SPARK_HOT, SPARK, SharedRandom.Value));
+        Painter.I?.PixelSoft(hull.ToWorld(weldFront[weldFront.Count / 2]), 5, new(1, 0.94f, 0.8f, 0.6f), ord + L_MOTES, unlit: true);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Holes, fire and smoke on the hull of a lying wreck. A partner's repair welds the holes shut; without one the hull burns out.
+/// Either way it removes itself in the end.
+/// </summary>
+[NotSaved("огонь на развалинах героя: пока он лежит, партия не пишется (World.Settled)")]
+public sealed partial class WreckBurn : Component
+{
+    /// <summary>Seconds: for which the holes burn at full strength, and at which they have gone out.</summary>
+    const float BLAZE_TIME = 6, BURN_TIME = 20;
+
+    /// <summary>Puffs and embers a second.</summary>
+    const float SMOKE_RATE = 8, EMBER_RATE = 3;
+
+    /// <summary>The fire's field in pixels, and how far its middle lies ahead of the hull.</summary>
+    const int FIELD_W = 220, FIELD_H = 110, FIELD_AHEAD = 30;
+
+    /// <summary>Seconds after the arm's return until nothing is left to show.</summary>
+    const float AFTERGLOW = 2.1f;
+
+    // Sorting orders above the torso's.
+    const int L_HULL = 1, L_LOOSE = 2, L_SMOKE = 4, L_FIRE = 5, L_MOTES = 6, L_FLASH = 7;
+
+    SpriteRenderer torso;
+    Func<SpriteRenderer> arm;
+    Piece hull;
+    TitanFire fire;
+    WarlordSmoke smoke;
+    int ord;
+    float t, smokeAcc, emberAcc;
+
+    static GameConfig.ProtagonistCfg Cfg => GameConfig.I.protagonist;
+    static float Wind => Weather.I.Alive()?.WindNow ?? 0.2f;
+
+    SpriteRenderer Arm => arm?.Invoke().Alive();
+
+    /// <summary>How strongly the holes burn, 0 to 1.</summary>
+    float Burn => weldT >= 0 ? 0 : 1 - Ease.Smooth(Maths.Share(BLAZE_TIME, BURN_TIME, t));
+
+    /// <summary>None without a picture of the hull.</summary>
+    /// <param name="pilot">No hole is punched through him: he is alive, and may be saved.</param>
+    public static WreckBurn Begin(SpriteRenderer torso, Func<SpriteRenderer> armOf, SceneObject stage, SpriteRenderer pilot = null)
+    {
+        if (!torso.Lives() || !torso.Sprite.Lives()) return null;
+        var burn = new SceneObject("WreckBurn", stage).Add<WreckBurn>();
+        (burn.torso, burn.arm, burn.ord) = (torso, armOf, torso.Order);
+        burn.Build(pilot.Lives() ? Tex.InkRect(pilot) : null);
+        return burn;
+    }
+
+    void Build(Rect? spared)
+    {
+        hull = new("damage", torso.Object, Picture.Of(torso.Sprite), torso, ord + L_HULL);
+        PlanDamage(torso.Sprite.Name, spared);
+        float x = torso.Object.Position.X;
+        fire = TitanFire.Make(Object, ord + L_FIRE, FIELD_W, FIELD_H);
+        fire.Short = true;
+        fire.Follow(x + FIELD_AHEAD * hull.Side);
+        int column = Maths.RoundInt(Cfg.wreckSmokeHeight);
+        smoke = new SceneObject("smoke", Object).Add<WarlordSmoke>();
+        smoke.Init(x, y0: -4, width: column + 260, height: column + 80, ord + L_SMOKE, SOOT, Maths.RoundInt(Math.Abs(x)) + 3);
+        Paint(0);
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        t += dt;
+        budget = Math.Min(budget + ALIVE_MAX * dt, BUDGET_MAX);
+        ShardsTick(dt);
+        if (deathT >= 0) DeathTick(dt);
+        else if (torso.Lives()) LieTick(dt);
+        else Object.Discard();
+    }
+
+    void LieTick(float dt)
+    {
+        if (Burn > 0.02f) Blaze(dt);
+        Smoke(dt);
+        if (weldT is >= 0 and < WELD_TIME) weldT += dt;
+        if (surgeT >= 0) surgeT += dt;
+        PileTick();
+        fire.Tick(dt, visible: true);
+        Paint(dt);
+        if (surgeT >= AFTERGLOW && !fire.Burning && pile == null) Object.Discard();
+    }
+
+    void Blaze(float dt)
+    {
+        float Flicker(float strength, float seed) => Burn * strength * (0.6f + 0.4f * Maths.Perlin(3 * t, seed)) + 8;
+        foreach (var hole in holes)
+            fire.Heat(hull.ToWorld(hole.Px), Math.Max(Maths.RoundInt(0.6f * hole.R), 1), Flicker(13, hole.Seed));
+        if (Arm is { } lost) fire.Heat(Hearth(lost), 2, Flicker(12, 50));
+        if (holes.Count == 0) return;
+        for (emberAcc += EMBER_RATE * Burn * dt; emberAcc >= 1; emberAcc--) Emit(HOLE_EMBER, AnyHole() + new Vector2(0, 2), EMBER);
+    }
+
+    /// <summary>Where the torn-off arm burns.</summary>
+    static Vector2 Hearth(SpriteRenderer arm) => new(arm.Bounds.Center.X, Math.Max(arm.Bounds.Y + 4, 1));
+
+    Vector2 AnyHole() => hull.ToWorld(SharedRandom.Pick(holes).Px);
+    Vector2 OverAnyHole() => AnyHole() + new Vector2(Vary(-3, 3), 8);
+
+    void Smoke(float dt)
+    {
+        float left = 1 - WeldShare;
+        smoke.Alpha = left * (1 - Cfg.wreckSmokeClear);
+        if (left <= 0.01f || holes.Count == 0) return;
+        for (smokeAcc += SMOKE_RATE * dt; smokeAcc >= 1; smokeAcc--) TallPuff(OverAnyHole());
+    }
+
+    /// <summary>The hull's picture may hang on the hero, who stays.</summary>
+    protected override void OnGone() => hull?.Kill();
+}

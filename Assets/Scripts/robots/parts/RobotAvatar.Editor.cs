@@ -1,0 +1,96 @@
+using Frame = Tarnwel.CreatureAvatar.Frame;
+using Frames = System.Collections.Generic.OrderedDictionary<string, Tarnwel.CreatureAvatar.Frame>;
+
+namespace Tarnwel;
+
+// The editor of the frames: a tile for each avatar, whose picture is dragged and zoomed by the wheel.
+public static partial class RobotAvatar
+{
+    const int COLS = 8;
+
+    /// <summary>In pixels.</summary>
+    const float TILE = 64, NAME_H = 22, CELL_GAP = 10, SAVE_H = 32, HEAD_H = 22, TITLE_H = 18;
+    static readonly Vector2 CELL = new(TILE + CELL_GAP, TILE + NAME_H + CELL_GAP), SAVE_SIZE = new(120, 26), TOP_LEFT = new(0, 1);
+
+    /// <summary>One without a composer has no picture yet.</summary>
+    public sealed record Pic(string Key, string Title, string Sub, Composer Compose);
+
+    public static float EditorWidth => COLS * CELL.X - CELL_GAP;
+    public static float EditorHeight => SAVE_H + Rows().Sum(static group => GroupHeight(group.Pics));
+
+    static float GroupHeight(List<Pic> pics) => HEAD_H + CELL.Y * ((pics.Count + COLS - 1) / COLS);
+
+    public static List<(string Title, List<Pic> Pics)> Rows() =>
+    [
+        ("Роботы", [.. RobotPicker.Units(hero: true, fighters: false).Select(u => new Pic(Key(u), u.Title, u.Sub, Picture(u)))]),
+        ("Шагоходы", [.. WalkerKind.Names.Select(w => new Pic(WalkerKey(w.Id), w.Title, "", Picture(WalkerSprite(w.Id))))]),
+        ("Питомцы", [.. PetHall.Keys.Select(key => new Pic(PetKey(key), PetHall.Name(key), "", Picture(PetSprite(key))))]),
+    ];
+
+    /// <summary>Fills a box with the editor. Nothing outside it changes until its button is pressed.</summary>
+    public static void Editor(UiObject box, Action saved)
+    {
+        Frames work = [];
+        float y = 0;
+        foreach (var (title, pics) in Rows())
+        {
+            var heading = SettingsMenu.PlainText(box, title, 12, SettingsMenu.MUTED, TextAlign.BottomLeft);
+            SettingsMenu.At(heading, TOP_LEFT, TOP_LEFT, new(0, y), new(EditorWidth, TITLE_H));
+            for (int i = 0; i < pics.Count; i++)
+                Cell(box, pics[i], work, new(i % COLS * CELL.X, y - HEAD_H - i / COLS * CELL.Y));
+            y -= GroupHeight(pics);
+        }
+        var button = SettingsMenu.PlainButton(box, "Сохранить", () =>
+        {
+            Save(work);
+            saved?.Invoke();
+        });
+        SettingsMenu.At(button, Vector2.Zero, Vector2.Zero, Vector2.Zero, SAVE_SIZE);
+    }
+
+    static void Cell(UiObject box, Pic pic, Frames work, Vector2 corner)
+    {
+        work[pic.Key] = Get(pic.Key);
+        var panel = SettingsMenu.Panel(box, pic.Title, Color.White.WithAlpha(0.06f));
+        SettingsMenu.At(panel, TOP_LEFT, TOP_LEFT, corner, new(TILE));
+        panel.Get<Image>().CatchesPointer = pic.Compose != null;
+        var holder = Holder(panel);
+        SettingsMenu.At(holder, MIDDLE, MIDDLE, Vector2.Zero, new(TILE));
+        Lay(holder, pic.Compose, TILE, work[pic.Key]);
+        if (pic.Compose != null) panel.Add<Tile>().Init(pic.Key, pic.Compose, holder, work);
+
+        string words = pic.Sub.Length > 0 ? pic.Title + "\n" + pic.Sub : pic.Title;
+        var caption = SettingsMenu.PlainText(box, words, 9, SettingsMenu.MUTED, TextAlign.TopCenter);
+        SettingsMenu.At(caption, TOP_LEFT, TOP_LEFT, corner - new Vector2(CELL_GAP / 2, TILE + 1), new(CELL.X, NAME_H));
+    }
+
+    public sealed class Tile : Component, IPointerDown, IDrag, IScroll
+    {
+        const float ZOOM_STEP = 1.1f, ZOOM_MIN = 0.2f, ZOOM_MAX = 8;
+
+        string key;
+        Composer compose;
+        UiObject holder;
+        Frames work;
+
+        public void Init(string key, Composer compose, UiObject holder, Frames work) =>
+            (this.key, this.compose, this.holder, this.work) = (key, compose, holder, work);
+
+        /// <summary>Takes the press, so that nothing behind the tile does.</summary>
+        public void OnPointerDown(PointerEvent e) { }
+
+        public void OnDrag(PointerEvent e)
+        {
+            var shift = e.Delta / (TILE * (holder.Canvas?.ScaleFactor is > 0 and var factor ? factor : 1));
+            Show(work[key] with { X = work[key].X + shift.X, Y = work[key].Y + shift.Y });
+        }
+
+        public void OnScroll(PointerEvent e)
+        {
+            float scale = e.Wheel.Y >= 0 ? work[key].Scale * ZOOM_STEP : work[key].Scale / ZOOM_STEP;
+            Show(work[key] with { Scale = Math.Clamp(scale, ZOOM_MIN, ZOOM_MAX) });
+        }
+
+        void Show(Frame frame) => Lay(holder, compose, TILE, work[key] = frame);
+    }
+}

@@ -1,0 +1,90 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class WeedTests
+{
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+
+    [Fact]
+    public void TheBeamPopsItAndItsStainMeltsOnTheNextDay()
+    {
+        using var drive = new Drive("--weed", "--peace");
+        var (w, weed) = (drive.Party.World, drive.Party.World.Tree.Weed);
+        (drive.Hero.X, drive.Hero.Energy) = (weed.X - 30 * weed.Dir, Weed.Grams + 1);
+        for (int i = 0; i < 100 && weed.Alive; i++) drive.For(0.2f, beam: true);
+        Assert.Equal((false, Weed.Grams, 0, 0), (weed.Alive, weed.Fill, weed.Owed, weed.Charge(1)));
+        Assert.NotNull(weed.Object.Find("bits"));
+
+        drive.For(8);
+        w.CycleT = World.DayLength - 0.1f;
+        drive.For(8);
+        Assert.True(w.IsNight && weed.Lives() && weed.Spr.Color.A == 1);
+        w.CycleT = World.DayLength + World.NightLength - 0.1f;
+        drive.Party.Until(() => !weed.Lives(), 10);
+    }
+
+    [Fact]
+    public void AWatererMakesItFreshAndThenItWilts()
+    {
+        using var party = new Party("--weed", "--peace");
+        var weed = party.World.Tree.Weed;
+        float dry = weed.AntennaFoot().Y;
+        party.Until(() => weed.Drink > 0.95f, 120);
+        Assert.True(weed.AntennaFoot().Y > dry + 10, "It didn't straighten up.");
+        party.Until(() => weed.Drink == 0, GameConfig.I.tree.weedWilt + 2);
+    }
+
+    [Theory]
+    [InlineData(true, 0.3f)]
+    [InlineData(false, 0.3f)]
+    [InlineData(true, 1)]
+    public void SavedAroundItsPopItComesBackToLieAsAStain(bool filled, float after)
+    {
+        using (var party = new Party("--weed", "--peace", SaveKey))
+        {
+            party.Frames(5);
+            if (filled) party.World.Tree.Weed.Charge(99);
+            else party.World.Tree.Weed.Rupture();
+            party.Seconds(after);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = new Party(SaveKey))
+        {
+            party.Seconds(9);
+            Assert.True(party.World.Tree.Weed is { Alive: false, Gone: false, Spr.Color.A: 1 });
+        }
+    }
+
+    [Theory]
+    [InlineData("--tree --biomevisit=2 --seed=5")]
+    [InlineData("--dome=2 --seed=7")]
+    public void AShownTreeHasNoPlotAndLoadsWithoutAnError(string keys)
+    {
+        using (var party = new Party([.. keys.Split(' '), SaveKey]))
+        {
+            party.Frames(5);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = new Party(SaveKey)) Assert.Equal(float.NaN, party.World.weedPlotX);
+    }
+
+    [Fact]
+    public void TheLawnGrowsWithTheOxygenAndGetsItsGuests()
+    {
+        using var party = new Party("--dome=1", "--peace", "--calm");
+        var (w, cfg) = (party.World, GameConfig.I.tree);
+        SpriteRenderer Layer(string name) => w.Plinth.Object.Find(name).Get<SpriteRenderer>();
+        party.Frames(2);
+        Assert.False(Layer("tree_lawn").Enabled);
+        (w.OxygenFreed, w.oxyRun) = (true, cfg.lawnPlinthTime / 2);
+        party.Frames(2);
+        Assert.Same(Tex.Frames("tree_lawn_grow")[15], Layer("tree_lawn").Sprite);
+        (w.oxyRun, cfg.lawnBugEvery) = (cfg.lawnPlinthTime, 0);
+        party.Until(() => Layer("lawn_bee").Enabled, 2 * cfg.lawnBeeEvery);
+        cfg.lawnBugEvery = 60;
+        party.Until(() => Layer("lawn_bug").Enabled, 70);
+        party.Until(() => !Layer("lawn_bug").Enabled, 10);
+    }
+}

@@ -1,0 +1,71 @@
+using Tarnwel;
+
+namespace Game.Tests.Hero;
+
+/// <summary>What is seen of a lying wreck: its holes and fire, its repair or its end, and its call for help.</summary>
+public class WreckBurnTests
+{
+    static WreckBurn Lay(Party party)
+    {
+        party.Seconds(2);
+        party.World.Stage.Add<Wrecker>();
+        party.Until(() => party.World.hero.Lying, 10);
+        return Scenes.First<WreckBurn>();
+    }
+
+    static int Painted(SceneObject layer) => layer.Get<SpriteRenderer>().Sprite.Texture.Pixels.ToArray().Count(c => c.A > 0);
+
+    [Theory]
+    [InlineData("legs")]
+    [InlineData("spider")]
+    [InlineData("tracks")]
+    public void AloneItBurnsBlowsOutAndLeavesNothing(string walker)
+    {
+        using var party = new Party("--peace", "--walker=" + walker);
+        var burn = Lay(party);
+        var damage = Scenes.Find("damage");
+        party.Seconds(1);
+        int holed = Painted(damage);
+        Assert.True(holed > 100 && Scenes.First<TitanFire>().Burning);
+
+        party.Until(() => party.World.hero.Status == Protagonist.Life.Dead, 2);
+        Assert.True(Painted(damage) > holed, "The hull vanished as it began to die.");
+        party.Seconds(1.5f);
+        Assert.NotNull(burn.Object.Find("dome"));
+        party.Seconds(2.7f);
+        Assert.Equal(0, Painted(damage));
+        party.Until(() => !burn.Lives(), 1);
+    }
+
+    [Fact]
+    public void TheRepairClosesEveryHoleAndTakesTheFireAway()
+    {
+        using var party = new Party("--coop", "--peace");
+        var burn = Lay(party);
+        var damage = Scenes.Find("damage");
+        party.Seconds(2);
+        Assert.True(Painted(burn.Object.Find("pile")) > 0);
+        HeroWreckMast.All[0].Charge(99);
+        party.Seconds(0.8f);
+        Assert.True(Painted(damage) > 0 && !burn.Welded);
+        party.Seconds(1);
+        Assert.Equal(0, Painted(damage));
+        party.Until(() => !burn.Lives(), 5);
+        Assert.False(party.World.hero.Lying || damage.Lives());
+    }
+
+    [Fact]
+    public void TheFlareBurstsAtItsHeightAndCallsOnlyTheOther()
+    {
+        using var party = new Party("--coop", "--peace");
+        Lay(party);
+        party.World.hero.Flare();
+        Assert.Null(SosFlare.Calling(1));
+        party.Until(() => SosFlare.Calling(1)?.EdgeNow > 0.99f, 3);
+        var flare = SosFlare.Own(0);
+        Assert.Equal((flare, null, null), (SosFlare.Calling(1), SosFlare.Calling(0), SosFlare.Own(1)));
+        Assert.InRange(flare.BurstAt.Y / GameConfig.I.coop.flareHeight, 0.88f, 1.02f);
+        party.Seconds(GameConfig.I.coop.flareFade + 0.2f);
+        Assert.False(flare.Lives());
+    }
+}
