@@ -7,7 +7,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Catalogue
 {
-    const BindingFlags OwnStatics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags OwnStatics =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>The sheets that the game gets, by name, each with the class it was found in.</summary>
     public static readonly (Sheet Sheet, string Owner)[] Shipped = Find(sceneOnly: false);

@@ -10,24 +10,6 @@ static class FieldRelics
 
     public static readonly Sheet[] All =
     [
-        Still("haybales", 128, 56, c =>
-        {
-            foreach (var (x, y) in ((int, int)[])[(-38, 17), (0, 17), (38, 17), (-18, 39)])
-            {
-                c.Paint(Ball(V(x, y), 18, 17), Ramp.Hazard, -1, Join.Deep);
-                for (float r = 4; r < 16; r += 4) c.Paint(Ring(V(x, y), r + .8f, r), Ramp.Hazard, -2, Join.None);
-            }
-            Tufts(c, 3, -58, 58);
-        }),
-        Still("well", 72, 70, c =>
-        {
-            c.Paint(Drum(-24, 0, 48, 22), MegapolisRamps.Brick, 0, Join.Deep);
-            YardRelics.Bricks(c, MegapolisRamps.Brick, 1721);
-            foreach (int x in (int[])[-22, 19]) c.Paint(Box(x, 20, 4, 32), Wood, 0, Join.Deep);
-            c.Paint(Slab(V(-33, 50), V(0, 67), V(33, 50)), Ramp.Valve, -1, Join.Deep);
-            c.Paint(Roll(-20, 42, 40, 5), Wood, 0, Join.Deep);
-        }),
-        Live("well", -12, 22, 24, 22, (c, f) => { float x = Stir.Sway(f) * 1.6f; c.Line(V(0, 42), V(x, 33), Wire, 3); c.Paint(Slab(V(x - 4, 25), V(x - 5, 33), V(x + 5, 33), V(x + 4, 25)), Ramp.Steel, 0, Join.Deep); }),
         Still("brazier", 48, 46, c => { foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(V(s * 13, 0), V(s * 6, 20), 1.5f), Ramp.SteelDark, 0, Join.Deep); c.Paint(Slab(V(-18, 30), V(-11, 15), V(11, 15), V(18, 30)), Ramp.Copper, -1, Join.Deep); Stones(c, -22, 22, 4, 3, 4); }),
         Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(0, 30), 9)),
         Still("signpost", 70, 92, c =>
@@ -46,8 +28,6 @@ static class FieldRelics
         Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(15, 15), 14)),
         Still("trafficlight", 56, 104, c => { c.Paint(Capsule(V(0, 0), V(0, 62), 2.4f), Ramp.Steel, 0, Join.Deep); c.Paint(Box(-11, 56, 22, 44), Ramp.SteelDark, 0, Join.Deep); foreach (int y in (int[])[64, 78, 92]) c.Paint(Ball(V(0, y), 5), Ramp.Hose, 0, Join.Soft); Rust(c, 1751); Sand(c, -27, -8, 26, 7); }),
         Live("trafficlight", -8, 58, 16, 40, (c, f) => { if (f < 3) c.Light(V(0, 92), 3.6f, Ramp.Alarm, .8f); else if (f == 3 || f == 7) c.Light(V(0, 78), 3.6f, Ramp.Amber, .8f); else c.Light(V(0, 64), 3.6f, Ramp.Green, .8f); }),
-        Still("cairn", 62, 70, c => { for (int i = 0; i < 7; i++) Cave.Boulder(c, V(i % 2 * 3 - 1, 7 + i * 9), 24 - i * 2.6f, 8, i + 80); }),
-        Live("cairn", -6, 60, 30, 12, (c, f) => Stir.Flag(c, f, V(0, 70), 18, 6, Ramp.Cloth, 4)),
         Still("shrine", 64, 80, c =>
         {
             c.Paint(Box(-24, 0, 48, 12), MegapolisRamps.Concrete, 0, Join.Deep);

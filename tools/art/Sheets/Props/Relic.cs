@@ -65,16 +65,6 @@ static class Relic
         c.Dot(x, y, Ramp.Hose, 1);
     }
 
-    /// <summary>A window: some still have their glass.</summary>
-    public static void Pane(Canvas c, float left, float low, float w, float h, int seed)
-    {
-        c.Paint(Box(left - 1, low - 1, w + 2, h + 2), Ramp.SteelDark);
-        bool whole = Noise.Hash(seed, 3, 71) > .45f;
-        c.Paint(Box(left, low, w, h), whole ? Ramp.Glass : Ramp.Hose, whole ? -1 : 0, Join.None);
-        if (whole) c.Line(V(left + w * .65f, low + h - 2), V(left + w * .3f, low + 1), Ramp.Glass, 3);
-        else c.Stamp(V(left, low), Ramp.Glass, "2..", "32.", "222");
-    }
-
     /// <summary>Legs that lean together, braced crosswise.</summary>
     public static void Tower(Canvas c, float x, float low, float high, float foot, float top, int fields, Ramp? ramp = null)
     {
@@ -104,22 +94,8 @@ static class Relic
         foreach (int s in (int[])[-1, 1]) c.Paint(Capsule(a + side * s, b + side * s, 1.1f), ramp ?? Ramp.Steel, -1, Join.None);
     }
 
-    public static void Ladder(Canvas c, float x, float low, float high)
-    {
-        for (float y = low + 1; y < high; y += 3) c.Line(V(x, y), V(x + 4, y), Wire, 2);
-        c.Line(V(x, low), V(x, high), Wire, 3);
-        c.Line(V(x + 4, low), V(x + 4, high), Wire, 3);
-    }
-
     /// <summary>A cable that hangs from a to b.</summary>
     public static void Cable(Canvas c, Vector2 a, Vector2 b, float sag) => c.Line(a, b, Wire, 1, sag);
-
-    /// <summary>A lying or standing tank: its seams, a cap, stains below the valve.</summary>
-    public static void Tank(Canvas c, float left, float low, float w, float h, Ramp ramp, int hoops)
-    {
-        c.Paint(Drum(left, low, w, h), ramp, 0, Join.Deep);
-        for (int i = 1; i <= hoops; i++) c.Seam(V(left, low + h * i / (hoops + 1)), V(left + w - 1, low + h * i / (hoops + 1)));
-    }
 
     /// <summary>A drum that lies on its side: round from top to bottom.</summary>
     public static Form Roll(float left, float low, float w, float h) => Box(left, low, w, h) with

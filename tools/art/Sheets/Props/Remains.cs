@@ -14,6 +14,7 @@ static class Remains
     public static readonly Sheet[] All =
     [
         Still("bones", 190, 96, Ribcage), Still("spine", 300, 84, Spine), Still("antlion", 168, 64, Antlion),
+        Still("coral", 140, 92, Coral),
         Still("stonetree", 84, 110, c =>
         {
             var tree = new TreeBrush(c, WoodRamps.Ash, 3);
@@ -114,6 +115,28 @@ static class Remains
             c.Grow(Egg(side * 8, 16, 2.6f), ((Skin)Ramp.Hose).Wet());
         }
         Piece.Bury(c, DesertRamps.Sand, (-84, -46, 6, 22), (-6, 46, 84, 20));
+    }
+
+    /// <summary>Antlers, tubes and a brain: a reef from the time when this was a sea.</summary>
+    static void Coral(Canvas c)
+    {
+        void Antler(Skin skin, Vector2 from, float angle, float far, float r)
+        {
+            var to = from + V(MathF.Sin(angle), MathF.Cos(angle)) * far;
+            c.Grow(Limb((from.X, from.Y, r), (to.X, to.Y, r * .76f)), skin, r * 1.5f);
+            if (r < 2.6f) return;
+            foreach (int side in (int[])[-1, 1])
+                Antler(skin, to, angle * .6f + side * .5f, far * (.62f + .2f * Noise.Hash((int)to.X, side)), r * .74f);
+        }
+        Antler(((Skin)Sandstone).Far(), V(24, 0), .35f, 26, 5);
+        Antler(((Skin)Red).Bright(.25f).Spots(6, 1), V(-6, 0), -.1f, 32, 6.2f);
+        foreach (var (x, y) in ((int, int)[])[(-50, 42), (-59, 26), (-40, 28)])
+        {
+            c.Grow(Limb((-44, 0, 3.4f), (x + 1, y * .6f, 4.4f), (x, y, 5.4f)), ((Skin)Patina).Rings(6));
+            c.Grow(Egg(x, y + 2, 3.6f, 1.8f), DesertRamps.Umber, join: Join.None);
+        }
+        c.Grow(Egg(38, 8, 22, 19).Above(0), Bone.Veins(6));
+        Piece.Bury(c, DesertRamps.Sand, (-70, -24, 30, 11), (20, 56, 70, 6));
     }
 
     static void Parachute(Canvas c)

@@ -58,60 +58,6 @@ static class TowerRelics
             c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, 0, Join.None);
         }),
 
-        Still("siren", 60, 124, c =>
-        {
-            c.Paint(Capsule(V(0, 0), V(0, 96), 2.6f, 2), Ramp.Steel, 0, Join.Deep);
-            c.Paint(Box(-8, 26, 16, 20), Ramp.Olive, 0, Join.Deep);
-            foreach (int side in (int[])[-1, 1])
-                for (int i = 0; i < 2; i++)
-                    c.Paint(Slab(V(side * 3, 98 + i * 13), V(side * 26, 93 + i * 13), V(side * 26, 105 + i * 13), V(side * 3, 102 + i * 13)), Ramp.Hazard, i - 1, Join.Deep);
-            c.Paint(Drum(-5, 92, 10, 28), Ramp.SteelDark, 0, Join.Deep);
-            Rust(c, 261, .4f);
-            Sand(c, -28, -8, 22, 6);
-        }),
-        Live("siren", -8, 28, 16, 18, (c, f) => { Stir.Blink(c, f, V(-3, 38), 1.6f, Ramp.Green); Stir.Blink(c, f, V(3, 38), 1.6f, Ramp.Alarm, "00001100"); }),
-
-        Still("relay", 90, 210, c =>
-        {
-            Tower(c, 0, 0, 196, 20, 4, 13);
-            foreach (var (x, y, r) in ((int, int, int)[])[(-15, 120, 13), (14, 146, 11), (-11, 168, 8)])
-            {
-                c.Paint(Ball(V(x, y), r * .62f, r), Ramp.Ivory, 0, Join.Deep);
-                c.Paint(Ball(V(x + Math.Sign(x) * 2, y), r * .3f, r * .6f), Ramp.Steel, 0, Join.None);
-            }
-            c.Paint(Box(18, 0, 24, 22), Ramp.Olive, 0, Join.Deep);
-            for (int i = 0; i < 4; i++) c.Line(V(21, 6 + i * 3), V(32, 6 + i * 3), Ramp.Hose, 2);
-            Cable(c, V(18, 20), V(4, 60), 4);
-            Rust(c, 271, .36f);
-            Sand(c, -45, -22, 8, 8);
-        }),
-        Live("relay", -6, 190, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 200), 3, Ramp.Alarm, "11110000")),
-
-        Still("tesla", 90, 150, c =>
-        {
-            c.Paint(Slab(V(-38, 0), V(-30, 20), V(30, 20), V(38, 0)), MegapolisRamps.Concrete, 0, Join.Deep);
-            c.Paint(Drum(-14, 20, 28, 78), Ramp.Copper, 0, Join.Deep);
-            for (int y = 23; y < 98; y += 3) c.Seam(V(-14, y), V(13, y));
-            c.Paint(Drum(-18, 56, 36, 5), Ramp.Ivory, 0, Join.Deep);
-            c.Paint(Drum(-8, 98, 16, 12), Ramp.Ivory, 0, Join.Deep);
-            c.Paint(Pod(V(0, 118), 32, 11, 2), Ramp.Light, 0, Join.Deep);
-            c.Paint(Ball(V(0, 132), 8), Ramp.Light, 0, Join.Deep);
-            Rust(c, 281, .26f);
-            Sand(c, -45, -26, 4, 9);
-        }),
-        Live("tesla", -45, 20, 90, 130, (c, f) =>
-        {
-            if (f is 0 or 4) return;
-            var from = V((Noise.Hash(f, 1, 5) - .5f) * 60, 118);
-            for (int i = 0; i < 6; i++)
-            {
-                var to = from + V((Noise.Hash(f, i + 2, 5) - .5f) * 18, f % 2 == 0 ? -15 : i < 2 ? 8 : -12);
-                c.Line(from, to, Ramp.Energy, 4);
-                from = to;
-            }
-            c.Light(from, 1.6f, Ramp.Energy, .8f);
-        }),
-
         Still("poles", 220, 112, c =>
         {
             Vector2[] tops = [V(-88, 98), V(-30, 104), V(36, 90), V(92, 60)];

@@ -36,17 +36,5 @@ static class TownRelics
             Sand(c, -22, -14, 16, 6);
         }),
         Live("booth", -12, 20, 24, 34, (c, f) => { if (f is 0 or 1 or 3) c.Light(V(0, 50), 2, Ramp.Amber, .8f); c.Line(V(6, 42), V(6 + Stir.Sway(f) * 2, 24), Wire, 3); c.Paint(Pod(V(6 + Stir.Sway(f) * 2, 23), 3, 2, 3), Ramp.Light, 0, Join.None); }),
-
-        Still("camp", 140, 58, c =>
-        {
-            c.Paint(Slab(V(-66, 0), V(-38, 44), V(-4, 0)), Ramp.Olive, 0, Join.Deep);
-            c.Paint(Slab(V(-38, 44), V(-12, 40), V(16, 0), V(-4, 0)), Ramp.Olive, -1, Join.Deep);
-            c.Paint(Slab(V(-46, 0), V(-38, 32), V(-26, 0)), Ramp.Hose, 0, Join.Deep);
-            foreach (var (x, tip) in ((int, int)[])[(34, 48), (56, 42)]) c.Line(V(x, 0), V(tip, 30), Ramp.Bark, 2);
-            c.Paint(Pod(V(45, 18), 6, 5, 3), Ramp.SteelDark, 0, Join.Deep);
-            for (int i = 0; i < 5; i++) c.Paint(Ball(V(33 + i * 6, 2), 3.4f), Ramp.Rock, 0, Join.Deep);
-            Sand(c, -70, -58, -30, 5);
-        }),
-        Live("camp", 32, 2, 26, 14, (c, f) => Stir.Flame(c, f, V(45, 4), 5)),
     ];
 }
