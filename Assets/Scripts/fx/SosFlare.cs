@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The red flare by which a downed player calls the other. Its burst lights both players' screens for some seconds.</summary>
+/// <summary>The red flare by which a downed player calls the other. Its burst lights both players' screens.</summary>
 [NotSaved("фаер горит секунды: пускают новый")]
 public sealed partial class SosFlare : Component
 {
@@ -37,7 +37,9 @@ public sealed partial class SosFlare : Component
 
     /// <summary>How brightly it calls now, 0 to 1.</summary>
     public float EdgeNow =>
-        burstT < 0 ? 0 : SinceBurst < EDGE_UP ? Ease.Smooth(SinceBurst / EDGE_UP) : 1 - Ease.Smooth((SinceBurst - EDGE_UP) / Fade);
+        burstT < 0 ? 0
+        : SinceBurst < EDGE_UP ? Ease.Smooth(SinceBurst / EDGE_UP)
+        : 1 - Ease.Smooth((SinceBurst - EDGE_UP) / Fade);
 
     /// <summary>None without a world.</summary>
     public static SosFlare Launch(Vector2 from, int seat, int order)

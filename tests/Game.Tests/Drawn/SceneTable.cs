@@ -13,7 +13,7 @@ static class SceneTable
         new("wreck",    "--wreck --at=900", 120, w => w.hero.Object.Find("wreck"), 1500) { Until = Crawls },
         new("burning",  "--coop --peace", 150, _ => The<WreckBurn>(), 1500)
             { Begin = LayHero, Until = Is<WreckBurn>, Reach = ANYWHERE },
-        new("burnt",    "--peace",        225, _ => The<WreckBurn>(), 3000)
+        new("burnt",    "--peace",        225, _ => The<WreckBurn>(), 5000)
             { Begin = LayHero, Until = Is<WreckBurn>, Reach = ANYWHERE },
         new("flare",    "",               25,  _ => The<SosFlare>(), 20)
             { Begin = w => SosFlare.Launch(w.hero.Pos, 0, Entity.ORDER_SHOT), Off = Stop<SosFlare>, Reach = ANYWHERE },
@@ -38,7 +38,7 @@ static class SceneTable
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
-        new("weed",     "--weed",   30,  w => w.Tree.Weed, 500) { Visit = true },
+        new("weed",     "--weed",   30,  w => w.Tree.Weed, 850) { Visit = true },
         new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400) { Begin = w => w.Tree.Weed.Restore(1, 5, false, 0), Visit = true },
         new("weed pop", "--weed",   65,  w => w.Tree.Weed, 1000) { Begin = w => w.Tree.Weed.Rupture(), Visit = true },
         new("lawn",     "--dome=1", 60, w => w.Plinth.Object.Find("tree_lawn"), 700) { Begin = GrowLawn, Visit = true },

@@ -46,8 +46,13 @@ public static class Weed
     }
 
     /// <summary>Skin creaks over rising juice; the game raises its pitch as it fills.</summary>
-    static Signal Stretch(Rng r) =>
-        Osc.Pulse(2, Curve.Wave(1.5, 6) + 42, 0.1, loop: true).BandPass(Curve.Wave(0.5, 120) + 620, 5) + Bubbles(r, 2, 26, 220, 640, loop: true) * 0.25;
+    static Signal Stretch(Rng r)
+    {
+        var creak = Osc.Pulse(2, Curve.Wave(1.5, 6) + 42, 0.1, loop: true).BandPass(Curve.Wave(0.5, 120) + 620, 5);
+
+        // Shifted, so that the loop comes round between two creaks.
+        return (Bubbles(r, 2, 26, 220, 640, loop: true) * 0.25).Mix(creak, 0.008);
+    }
 
     /// <summary>The burst, and its juice raining down.</summary>
     static Signal Pop(Rng r)

@@ -47,7 +47,7 @@ public static partial class RobotAvatar
     }
 
     static float Num(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : 0;
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float n) && float.IsFinite(n) ? n : 0;
 
     /// <summary>Replaces all frames, in the running game and in the file.</summary>
     public static void Save(IEnumerable<KeyValuePair<string, Frame>> frames)
@@ -60,7 +60,7 @@ public static partial class RobotAvatar
     static bool IsPlain(Frame f) => Math.Abs(f.Scale - 1) < HAIR && Math.Abs(f.X) < HAIR && Math.Abs(f.Y) < HAIR;
     static string Line(string key, Frame f) => string.Create(CultureInfo.InvariantCulture, $"{key};{f.Scale};{f.X};{f.Y}");
 
-    /// <summary>Puts the picture in place of whatever the holder shows, and answers it; none if there is nothing to show.</summary>
+    /// <summary>Puts the picture in place of whatever the holder shows, and answers it; none for an empty one.</summary>
     public static UiObject Lay(UiObject holder, Composer compose, float box, Frame frame)
     {
         for (int i = holder.Children.Count - 1; i >= 0; i--) holder.Children[i].Discard();
@@ -112,7 +112,8 @@ public static partial class RobotAvatar
             float box = Math.Min(holder.Rect.W, holder.Rect.H);
             if (box <= 0 || Math.Abs(box - laid) < HAIR || compose == null) return;
             laid = box;
-            Lay(holder, compose, box, Get(key))?.Get<Image>()?.Color = Color.White.WithAlpha(col == CheatIcons.ACCENT ? 1 : DIMMED);
+            var picture = Lay(holder, compose, box, Get(key));
+            picture?.Get<Image>()?.Color = Color.White.WithAlpha(col == CheatIcons.ACCENT ? 1 : DIMMED);
         }
     }
 }

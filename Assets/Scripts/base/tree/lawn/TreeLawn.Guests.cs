@@ -80,7 +80,8 @@ public partial class TreeLawn
             return;
         }
         int column = Math.Clamp(Maths.RoundInt(x + TreeLawnData.W / 2 - 0.5f), 0, TreeLawnData.W - 1);
-        float y = Math.Max((int)TreeLawnData.TOP[column], 4) + BEE_UP + 2 * Maths.Sin(3.1f * beeT) + 0.6f * Maths.Sin(11 * beeT) + lift;
+        float bob = 2 * Maths.Sin(3.1f * beeT) + 0.6f * Maths.Sin(11 * beeT);
+        float y = Math.Max((int)TreeLawnData.TOP[column], 4) + BEE_UP + bob + lift;
         Put(bee, beeF[(int)(WorldTime.Now * BEE_FPS) % beeF.Length], x, y, beeDir < 0);
     }
 }

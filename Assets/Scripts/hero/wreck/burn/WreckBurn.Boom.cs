@@ -29,7 +29,8 @@ public sealed partial class WreckBurn
         for (int i = 0; i < BOOM_PUFFS; i++)
             smoke.Add(at + new Vector2(Vary(-6, 6), Vary(0, 12)), new(20 * Wind + Vary(-10, 10), Vary(10, 30)),
                 life: Vary(2.2f, 3.4f), size: Vary(2.2f, 3.4f), drag: 0.5f, rise: 2, jit: 12, amt: 0.5f);
-        Motes.Emit(at, default, life: 0.25f, new(1, 0.92f, 0.7f, 0.9f), size: 18, Motes.Look.Halo, order: ord + L_FLASH, unlit: true);
+        Motes.Emit(at, default, life: 0.25f, new(1, 0.92f, 0.7f, 0.9f), size: 18, Motes.Look.Halo,
+            order: ord + L_FLASH, unlit: true);
         for (int group = 0; group < CHUNK_THROW.Length; group++) ThrowChunk(group);
     }
 
@@ -67,6 +68,7 @@ public sealed partial class WreckBurn
     {
         if (chunk.Flying) FlyChunk(chunk, dt);
         float heat = Heat, crumbled = 2 * (Crumble - CHUNKS_CRUMBLE);
+        var glow = Glow(Ember(heat), heat > 0.05f ? 0.7f * heat : 0);
         chunk.Clear();
         for (int i = 0; i < chunk.Order.Length; i++)
         {
@@ -78,7 +80,7 @@ public sealed partial class WreckBurn
                 if (SharedRandom.Chance(0.5f)) Emit(CHUNK_ASH, chunk.ToWorld(i), AnyAsh, AshDrift);
             }
             else if (IsGlass(c)) chunk.Out[i] = Color.Lerp(c, SMOKED_GLASS, 0.5f);
-            else (chunk.Out[i], chunk.GlowOut[i]) = (Color.Lerp(c, CHAR, 0.8f), Glow(Ember(heat), heat > 0.05f ? 0.7f * heat : 0));
+            else (chunk.Out[i], chunk.GlowOut[i]) = (Color.Lerp(c, CHAR, 0.8f), glow);
         }
         chunk.Apply();
     }

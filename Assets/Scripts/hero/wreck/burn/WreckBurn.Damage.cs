@@ -5,7 +5,7 @@ public sealed partial class WreckBurn
 {
     const int HOLES = 4, HOLE_TRIES = 400, CRACK_STEPS = 9;
 
-    /// <summary>In pixels: the radius of a hole, its glowing rim, the scorched ring around it, and the least gap between two.</summary>
+    /// <summary>In pixels: a hole's radius, its glowing rim, its scorched ring, and the least gap between two.</summary>
     const float HOLE_MIN = 2.2f, HOLE_MAX = 3.6f, RIM = 1.4f, SCORCH = 7, HOLES_APART = 4;
 
     /// <summary>A hole is flatter than it is wide: a squared height counts so many times.</summary>

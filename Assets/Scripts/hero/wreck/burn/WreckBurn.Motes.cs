@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The colours of the burning wreck, and all that it throws into the air.
 public sealed partial class WreckBurn
 {
-    /// <summary>Seconds of motes' lives that may be spent in a second, and that may be in hand: they never flood the pool.</summary>
+    /// <summary>Seconds of motes' lives that may be spent in a second, and be in hand: they never flood the pool.</summary>
     const float ALIVE_MAX = 160, BUDGET_MAX = 40;
 
     static readonly Color
@@ -51,7 +51,8 @@ public sealed partial class WreckBurn
     static Vector2 AshDrift => new(10 * Wind, 0);
 
     /// <summary>The colour of metal at a heat from 0 to 1.</summary>
-    static Color Ember(float e) => e < 0.5f ? Color.Lerp(DULL_HEAT, RED_HEAT, 2 * e) : Color.Lerp(RED_HEAT, WHITE_HEAT, 2 * e - 1);
+    static Color Ember(float e) =>
+        e < 0.5f ? Color.Lerp(DULL_HEAT, RED_HEAT, 2 * e) : Color.Lerp(RED_HEAT, WHITE_HEAT, 2 * e - 1);
 
     static Color32 Glow(Color c, float a) => a <= 0.01f ? Color.Clear : c.WithAlpha(Math.Min(a, 1));
     static bool IsGlass(Color32 c) => c is { A: > 0, R: < 120, B: > 150 };
@@ -81,6 +82,7 @@ public sealed partial class WreckBurn
     void Puff(Vector2 at, bool thin, float amt)
     {
         Vector2 v = new(20 * Wind + Vary(-2, 3), Vary(9, 15));
-        smoke.Add(at, v, life: Vary(2.4f, 3.6f), size: thin ? Vary(1.6f, 2.4f) : Vary(3, 4.6f), drag: 0.5f, rise: 2, jit: 12, amt);
+        float size = thin ? Vary(1.6f, 2.4f) : Vary(3, 4.6f);
+        smoke.Add(at, v, life: Vary(2.4f, 3.6f), size, drag: 0.5f, rise: 2, jit: 12, amt);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class WreckBurn
     Vector2 cab;
     bool[] glassAt, blown, near;
 
-    /// <summary>For each pixel of the hull, 0 to 1: when it begins to smoulder, and when a crack comes to it (−1 for never).</summary>
+    /// <summary>For each pixel of the hull, 0 to 1: when it smoulders, and when a crack comes to it (−1 for never).</summary>
     float[] oS, crack;
 
     /// <summary>Two fields of noise between which the hull's glow sways, and one for the arm's.</summary>
@@ -24,7 +24,8 @@ public sealed partial class WreckBurn
     /// <summary>How long ago the smoulder came to a pixel, in shares of its time; below 0 before.</summary>
     float Reached(int i) => 1.12f * Smoulder - oS[i];
 
-    static T[] Field<T>(Picture over, Func<Vector2, T> at) => [.. Enumerable.Range(0, over.Px.Length).Select(i => at(over.Place(i)))];
+    static T[] Field<T>(Picture over, Func<Vector2, T> at) =>
+        [.. Enumerable.Range(0, over.Px.Length).Select(i => at(over.Place(i)))];
     static float Noise(Vector2 px, float grain, float dx, float dy) => Maths.Perlin(px.X * grain + dx, px.Y * grain + dy);
 
     static int[] TopRows(Picture of) =>
@@ -50,7 +51,8 @@ public sealed partial class WreckBurn
 
     void PlanBlast()
     {
-        var far = Field(hull.Src, px => 1.2f * Maths.Sin(1.3f * px.Y + 1.9f * px.X) + ((px - cab) * new Vector2(1, 1.2f)).Length());
+        var far = Field(hull.Src, px =>
+            1.2f * Maths.Sin(1.3f * px.Y + 1.9f * px.X) + ((px - cab) * new Vector2(1, 1.2f)).Length());
         blown = [.. far.Select((d, i) => hull.Src.Px[i].A > 0 && (d < BLAST_R || glassAt[i]))];
         near = [.. far.Select(static d => d < NEAR_R)];
     }
@@ -106,10 +108,11 @@ public sealed partial class WreckBurn
     {
         if (!SharedRandom.Chance(0.4f)) return;
         bool hot = heat > 0.2f;
-        Emit(HULL_ASH with { Unlit = hot }, hull.ToWorld(i), hot && SharedRandom.Chance(0.5f) ? Ember(0.4f * heat) : AnyAsh, AshDrift);
+        var color = hot && SharedRandom.Chance(0.5f) ? Ember(0.4f * heat) : AnyAsh;
+        Emit(HULL_ASH with { Unlit = hot }, hull.ToWorld(i), color, AshDrift);
     }
 
-    /// <summary>A bright front runs over it and leaves it charred and glimmering; rims, cracks and the blast's edge glow more.</summary>
+    /// <summary>A bright front leaves it charred and glimmering; rims, cracks and the blast's edge glow more.</summary>
     void PaintMetal(int i, float heat, float smoulder, float noise)
     {
         float since = boomed ? 1 : Reached(i);

@@ -13,7 +13,7 @@ public sealed partial class WreckBurn
     const int SURGE_HALF = 3, BRIGHT = 332;
     const int SNAP_SPARKS = 40, BEAM_DOTS = 4;
 
-    /// <summary>Seconds since the weld began and since the arm snapped on, and the share of the arm's way back; −1 before.</summary>
+    /// <summary>Seconds since the weld began and since the snap, and the share of the arm's way back; −1 before.</summary>
     float weldT = -1, surgeT = -1, liftU = -1;
     Vector2 snapAt;
 
@@ -116,6 +116,7 @@ public sealed partial class WreckBurn
         for (int i = 0; i < weldFront.Count; i += 2)
             if (SharedRandom.Chance(8 * dt))
                 Emit(WELD_SPARK, hull.ToWorld(weldFront[i]), Color.Lerp(SPARK_HOT, SPARK, SharedRandom.Value));
-        Painter.I?.PixelSoft(hull.ToWorld(weldFront[weldFront.Count / 2]), 5, new(1, 0.94f, 0.8f, 0.6f), ord + L_MOTES, unlit: true);
+        var middle = hull.ToWorld(weldFront[weldFront.Count / 2]);
+        Painter.I?.PixelSoft(middle, 5, new(1, 0.94f, 0.8f, 0.6f), ord + L_MOTES, unlit: true);
     }
 }

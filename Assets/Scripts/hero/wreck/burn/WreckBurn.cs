@@ -40,7 +40,8 @@ public sealed partial class WreckBurn : Component
 
     /// <summary>None without a picture of the hull.</summary>
     /// <param name="pilot">No hole is punched through him: he is alive, and may be saved.</param>
-    public static WreckBurn Begin(SpriteRenderer torso, Func<SpriteRenderer> armOf, SceneObject stage, SpriteRenderer pilot = null)
+    public static WreckBurn Begin(SpriteRenderer torso, Func<SpriteRenderer> armOf, SceneObject stage,
+        SpriteRenderer pilot = null)
     {
         if (!torso.Lives() || !torso.Sprite.Lives()) return null;
         var burn = new SceneObject("WreckBurn", stage).Add<WreckBurn>();
@@ -93,7 +94,8 @@ public sealed partial class WreckBurn : Component
             fire.Heat(hull.ToWorld(hole.Px), Math.Max(Maths.RoundInt(0.6f * hole.R), 1), Flicker(13, hole.Seed));
         if (Arm is { } lost) fire.Heat(Hearth(lost), 2, Flicker(12, 50));
         if (holes.Count == 0) return;
-        for (emberAcc += EMBER_RATE * Burn * dt; emberAcc >= 1; emberAcc--) Emit(HOLE_EMBER, AnyHole() + new Vector2(0, 2), EMBER);
+        for (emberAcc += EMBER_RATE * Burn * dt; emberAcc >= 1; emberAcc--)
+            Emit(HOLE_EMBER, AnyHole() + new Vector2(0, 2), EMBER);
     }
 
     /// <summary>Where the torn-off arm burns.</summary>

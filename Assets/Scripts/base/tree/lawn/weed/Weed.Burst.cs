@@ -64,7 +64,10 @@ public sealed partial class Weed
     void ThrowHead(Vector2 top)
     {
         for (int i = 0; i < FLESH_BITS; i++)
-            Add(new() { Kind = Bit.Flesh, At = top + new Vector2(0, 7), V = Throw(Vary(0.1f, PI - 0.1f), Vary(40, 100), up: 40) });
+        {
+            var v = Throw(Vary(0.1f, PI - 0.1f), Vary(40, 100), up: 40);
+            Add(new() { Kind = Bit.Flesh, At = top + new Vector2(0, 7), V = v });
+        }
         Add(new() { Kind = Bit.Maw, At = top + new Vector2(0, 8), V = new(25 * SharedRandom.Side, 150), Spin = 10 });
     }
 

@@ -66,7 +66,7 @@ public static partial class WeedArt
             cv.Put(middle + new Vector2(j < 4 ? 2 : 3, -0.25f * half.Y - j), j < n - 1 ? SLIME : SLIME_TIP);
     }
 
-    /// <summary>The colour at a point of the head, taken as a ball of radius 1: throat, six teeth, and the shell around.</summary>
+    /// <summary>The colour at a point of the head, taken as a ball of radius 1: throat, six teeth, and the shell.</summary>
     static Color32 Head(Vector2 at, float open)
     {
         var inMouth = at - new Vector2(0, 0.15f);

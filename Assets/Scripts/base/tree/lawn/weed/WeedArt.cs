@@ -55,7 +55,8 @@ public static partial class WeedArt
     static float Bulge(float phase) => Maths.Pow(Math.Abs(Maths.Sin(Maths.PI * phase)), 0.55f);
 
     /// <summary>The stalk's half width at a share of its length.</summary>
-    static float HalfAt(float s, float k) => (1 - 0.3f * s) * (BASE_SWELL + (1 - BASE_SWELL) * k) * SWELL * Bulge(Phase(s)) + THIN;
+    static float HalfAt(float s, float k) =>
+        (1 - 0.3f * s) * (BASE_SWELL + (1 - BASE_SWELL) * k) * SWELL * Bulge(Phase(s)) + THIN;
 
     static float Hash(int a, int b, int c)
     {
