@@ -1,16 +1,88 @@
 namespace Tarnwel;
 
-/// <summary>Fireworks.</summary>
+/// <summary>
+/// All the world's fireworks. A salute is part of play, since the warlord waits for it to burn out; a show is one machine's
+/// own, so it throws no dice and isn't counted. A show may have made this object earlier here than on another machine, which is
+/// why it has a run order to itself.
+/// </summary>
+[RunOrder(57)]
 public sealed partial class Fireworks : Component
 {
+    /// <summary>Seconds of the climb: at least, and for each pixel of the apex's height.</summary>
+    const float RISE_BASE = 0.85f, RISE_PER_PX = 0.003125f;
+
+    /// <summary>Pixels that a shell climbs at least, and drifts aside at most.</summary>
+    const float LEAST_CLIMB = 20, DRIFT = 12;
+
+    const float LONGEST_STEP = 0.02f;
+    const int MOST_STEPS = 20;
+
     public static Fireworks I;
 
-    /// <summary>How many are still in the air.</summary>
-    [Unbuilt] public int Live => 0;
+    readonly List<Shot> shots = [];
+    readonly Stack<Shot> spent = [];
+
+    static WarlordCfg Cfg => GameConfig.I.warlord;
+    static float Low => Math.Min(Cfg.saluteLow, Cfg.saluteHigh);
+    static float High => Math.Max(Cfg.saluteLow, Cfg.saluteHigh);
+
+    /// <summary>Shells of salutes that are in the air or still burning.</summary>
+    public int Live { get; private set; }
 
     /// <summary>One of a salute.</summary>
-    [Unbuilt] public static void Launch(Vector2 from, bool last) { }
+    public static void Launch(Vector2 from, bool last)
+    {
+        if (World.I.Lives()) Made().Add(from, Dice.Range(Low, High), show: false, last);
+    }
 
     /// <summary>One of a show.</summary>
-    [Unbuilt] public static void LaunchShow(Vector2 from) { }
+    public static void LaunchShow(Vector2 from)
+    {
+        if (World.I.Lives()) Made().Add(from, Vary(Low, High), show: true, last: false);
+    }
+
+    static Fireworks Made() => I = I.Alive() ?? new SceneObject("Fireworks", World.I.Stage).Add<Fireworks>();
+
+    void Add(Vector2 from, float apex, bool show, bool last)
+    {
+        var shot = spent.Count > 0 ? spent.Pop() : new();
+        (shot.From, shot.P, shot.H) = (from, from, Math.Max(apex, from.Y + LEAST_CLIMB));
+        (shot.Rise, shot.Drift) = (RISE_BASE + RISE_PER_PX * shot.H, Vary(-DRIFT, DRIFT));
+        (shot.Col, shot.Show, shot.Last, shot.Born) = (SharedRandom.Pick(COLORS), show, last, Dice.Tick);
+        (shot.T, shot.EmberAcc, shot.Glow, shot.Burst, shot.Crackled) = (0, 0, 0, false, false);
+        shots.Add(shot);
+        if (!show) Live++;
+        Sfx.At("salute_launch", from.X, from.Y);
+        Sfx.At("salute_whistle", from.X, from.Y);
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        int steps = Math.Clamp(Maths.CeilInt(dt / LONGEST_STEP), 1, MOST_STEPS);
+        for (int i = 0; i < steps && dt > 0; i++) Step(dt / steps);
+        Draw();
+    }
+
+    /// <summary>A shell starts in the tick after its launch, whether or not this object was already running.</summary>
+    void Step(float dt)
+    {
+        for (int i = shots.Count - 1; i >= 0; i--)
+        {
+            var shot = shots[i];
+            if (shot.Born == Dice.Tick) continue;
+            Fly(shot, dt);
+            if (!shot.Burst || shot.Sparks.Count + shot.Embers.Count > 0) continue;
+            if (shot.Light.Lives()) shot.Light.Enabled = false;
+            if (!shot.Show) Live--;
+            shot.Light = null;
+            shots.RemoveAt(i);
+            spent.Push(shot);
+        }
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
 }

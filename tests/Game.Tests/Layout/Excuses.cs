@@ -9,7 +9,6 @@ static class Excuses
     /// <summary>How the planner's complaint begins, a biome where it complains, and the door that is the reason.</summary>
     public static readonly (string What, string Biome, string Door)[] LATER =
     [
-        ("оазисы",               "desert",    "Caravan.OasesPlaced"),
         ("фабрика «Улей»",       "wastes",    "Hive.Create"),
         ("фабрика «Карусель»",   "wastes",    "Centrifuge.Create"),
         ("фабрика «Купель»",     "wastes",    "Smelter.Create"),

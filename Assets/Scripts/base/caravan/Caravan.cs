@@ -1,37 +1,127 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The caravan's camp, the power bank of the desert. Its camels walk out to two oases and come back with more than they
-/// took.
+/// The caravan's camp, the power bank of the desert. Its camels walk into the left oasis, come out of the right one, and are
+/// back after exactly one sol with more than they took.
 /// </summary>
 public sealed partial class Caravan : Entity
 {
-    const float SLOT_LEFT = 4, SLOT_GAP = 62;
+    public const int MAX = 3;
 
+    /// <summary>Pixels between two camels' places, from the camp's left edge to the first, and from that edge to X.</summary>
+    const float GAP = 62, FIRST = 142, HALF_W = 146;
+
+    /// <summary>Pixels beyond the outer camels within which a hero counts as a customer.</summary>
+    const float NEAR = 70;
+
+    /// <summary>Least seconds between two camels beginning to kneel.</summary>
+    const float KNEEL_GAP = 0.6f;
+
+    const float LIVE_FPS = 8;
+    const int BUILDING_SLOTS = 100;
+    const string CAMP = "caravan_camp";
+
+    /// <summary>Walk frames by which the camels are out of step.</summary>
+    static readonly int[] STAGGER = [0, 5, 11];
+
+    /// <summary>The leading camel, nearest to the camp, comes first.</summary>
     public readonly List<Camel> Camels = [];
 
-    [Unbuilt] public int Trips { get; private set; }
-    [Unbuilt] public bool Away { get; private set; }
-    [Unbuilt] public bool Unloading { get; private set; }
+    Oasis left, right;
+    List<Layout.Bulk> bulks;
+    float nextKneel;
+
+    /// <summary>Finished trips; the first arrival is none.</summary>
+    public int Trips { get; private set; }
+    public bool Away { get; private set; }
+    public bool Resting => !Away;
+
+    /// <summary>It came home with gold, and leaves when that is drained.</summary>
+    public bool Unloading { get; private set; }
     public float OasisL { get; private set; }
     public float OasisR { get; private set; }
-    [Unbuilt] public bool OasesPlaced => false;
+    public bool OasesPlaced => left.Lives() && right.Lives();
+    public float CampX => X - HALF_W + CamelData.CAMP_W / 2f;
 
-    /// <summary>How far the oases lie, half a day's walk.</summary>
-    public static float OasisReach => Math.Max(GameConfig.I.resources.caravanSpeed, 5) * World.SolLength / 2;
+    /// <summary>How far the oases lie, half a sol's walk.</summary>
+    public static float OasisReach => Math.Max(GameConfig.I.resources.caravanSpeed, 5) * Cycle / 2;
 
     /// <summary>The first camel's place for a camp there.</summary>
-    public static float Slot0Of(float x) => x - SLOT_LEFT;
-    public float SlotX(int i) => Slot0Of(X) + SLOT_GAP * i;
+    public static float Slot0Of(float x) => x - HALF_W + FIRST;
+    public float SlotX(int i) => Slot0Of(X) + GAP * i;
+
+    /// <summary>How many camels a caravan may have on its trip of this number.</summary>
+    public static int Allowed(int trips) =>
+        Math.Clamp(trips, 1, Math.Clamp(Maths.RoundInt(GameConfig.I.resources.caravanMax), 1, MAX));
 
     /// <summary>A fresh one still has its first arrival before it.</summary>
-    [Unbuilt] public void Init(float x, float oasisL, float oasisR, bool fresh) => (X, OasisL, OasisR) = (x, oasisL, oasisR);
-    [Unbuilt] public List<Layout.Bulk> OasisBulks() => [];
-    [Unbuilt] public CaravanSave Capture() => new();
-    [Unbuilt] public void Restore(CaravanSave s) { }
-    [Unbuilt] public void DebugDemo(int trip) { }
+    public void Init(float x, float oasisL, float oasisR, bool fresh)
+    {
+        X = Maths.Round(x);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
+        MakeSprite(Tex.Frames(CAMP), Band + L_MAIN).Object.LocalPosition = new(CampX - X, 0);
+        LightCore.Attach(Spr, 1, CAMP);
+        (OasisL, OasisR) = (oasisL, oasisR);
+        (left = Beside<Oasis>()).Init(oasisL, "oasis_left");
+        (right = Beside<Oasis>()).Init(oasisR, "oasis_right");
+        if (fresh) FirstArrival();
+    }
 
-    /// <summary>Asked by a camel that would lie down.</summary>
-    [Unbuilt] public bool MayKneel(Camel c) => false;
-    [Unbuilt] public bool PlayerAtStand() => false;
+    /// <summary>What the planner keeps other landmarks out of.</summary>
+    public List<Layout.Bulk> OasisBulks() => bulks ??= [BulkOf(left), BulkOf(right)];
+
+    public bool PlayerAtStand()
+    {
+        if (!World.I.Lives() || Camels.Count == 0) return false;
+        float lo = SlotX(0) - NEAR, hi = SlotX(Camels.Count - 1) + NEAR;
+        var player = World.I.PlayerNear((lo + hi) / 2);
+        return player.Lives() && player.X > lo && player.X < hi;
+    }
+
+    /// <summary>Asked by a camel that would lie down. They do it for a customer, one by one, from the rear forward.</summary>
+    public bool MayKneel(Camel c)
+    {
+        if (WorldTime.Now < nextKneel || !PlayerAtStand()) return false;
+        for (int i = Camels.IndexOf(c) + 1; i < Camels.Count; i++)
+            if (Camels[i].Lives() && Camels[i] is { Now: Camel.Pose.Stand, Done: false }) return false;
+        nextKneel = WorldTime.Now + KNEEL_GAP;
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        Animate(Time.Delta, LIVE_FPS);
+        float step = ClockStep(World.I);
+        if (scheduleFirst) ScheduleFirst(World.I);
+        if (Away) Travel(step);
+        else if (Camels.Count > 0 && Camels.TrueForAll(static c => c.Lives() && c.Ready)) Depart();
+        DrawRopes();
+    }
+
+    /// <summary>One more, at the rear.</summary>
+    Camel NewCamel()
+    {
+        var camel = Beside<Camel>();
+        camel.Init(this, SlotX(Camels.Count));
+        camel.Stagger(STAGGER[Camels.Count % STAGGER.Length]);
+        Camels.Add(camel);
+        return camel;
+    }
+
+    void DropCamels()
+    {
+        foreach (var camel in Camels)
+            if (camel.Lives()) camel.Object.Discard();
+        Camels.Clear();
+    }
+
+    T Beside<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object.Parent).Add<T>();
+
+    static Layout.Bulk BulkOf(Oasis oasis)
+    {
+        var bulk = Layout.Bulk.Of("оазис", new Rect(-oasis.HalfW, 0, 2 * oasis.HalfW, oasis.Tall));
+        (bulk.Behind, bulk.Offset) = (["*"], oasis.X);
+        return bulk;
+    }
 }

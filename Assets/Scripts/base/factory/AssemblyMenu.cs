@@ -9,25 +9,69 @@ public static partial class AssemblyMenu
     /// <summary>The picture of what the chosen options make, the lowest layer first.</summary>
     public delegate List<(Sprite sprite, Vector2 offset)> Preview(int[] chosen);
 
+    /// <summary>The pick of a step that a double click has skipped: any option will do. It is no index.</summary>
+    public const int ANY = -1;
+
+    static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
+
     /// <summary>Some step leaves a choice.</summary>
-    [Unbuilt] public static bool Any(List<Step> steps) => false;
+    public static bool Any(List<Step> steps) => steps != null && steps.Exists(Chooses);
 
-    /// <summary>Ends with the chosen option of each step, −1 where there was nothing to choose.</summary>
-    [Unbuilt]
-    public static void Open(UiObject host, Vector2 screen, List<Step> steps, Preview preview, Action<int[]> done) { }
+    /// <summary>
+    /// Ends with the chosen option of each step: 0 where there was only one, <see cref="ANY"/> where it was skipped.
+    /// A click beside the menu closes it without an answer.
+    /// </summary>
+    public static void Open(UiObject host, Vector2 screen, List<Step> steps, Preview preview, Action<int[]> done)
+    {
+        if (Any(steps)) new Menu(host, steps, preview, done).Open(screen);
+    }
 
-    /// <summary>Puts sprites together into one picture, centred.</summary>
-    [Unbuilt] public static UiObject Picture(UiObject parent, List<(Sprite sprite, Vector2 offset)> parts) => null;
+    /// <summary>Puts sprites together into one picture, centred. An offset is where a sprite's bottom centre stands.</summary>
+    public static UiObject Picture(UiObject parent, List<(Sprite sprite, Vector2 offset)> parts)
+    {
+        var picture = new UiObject("picture", parent) { Size = default };
+        var drawn = parts?.FindAll(static part => part.sprite.Lives());
+        if (drawn is not { Count: > 0 }) return picture;
+        Vector2 min = new(float.PositiveInfinity), max = -min;
+        foreach (var (sprite, offset) in drawn)
+        {
+            min = Vector2.Min(min, offset - new Vector2(sprite.Rect.W / 2, 0));
+            max = Vector2.Max(max, offset + new Vector2(sprite.Rect.W / 2, sprite.Rect.H));
+        }
+        picture.Size = max - min;
+        foreach (var (sprite, offset) in drawn)
+        {
+            var image = new UiObject("part", picture).Add<Image>();
+            (image.Sprite, image.CatchesPointer) = (sprite, false);
+            SettingsMenu.At(image, MIDDLE, new(0.5f, 0), offset - (min + max) / 2, sprite.Rect.Size);
+        }
+        return picture;
+    }
 
-    /// <summary>Scales a picture into a square box.</summary>
-    [Unbuilt] public static void Fit(UiObject node, float box) { }
+    /// <summary>Centres a picture and scales it into a square box; it grows only by whole pixels.</summary>
+    public static void Fit(UiObject node, float box)
+    {
+        if (node.Size is not { X: > 0, Y: > 0 } size) return;
+        SettingsMenu.At(node, MIDDLE, MIDDLE, default, size);
+        float scale = box / Math.Max(size.X, size.Y);
+        node.Scale = new(scale >= 1 ? MathF.Floor(scale) : scale);
+    }
 
     /// <summary>The first sprite of a sheet, none without the sheet.</summary>
-    [Unbuilt] public static Sprite First(string sheet) => null;
+    public static Sprite First(string sheet) => !string.IsNullOrEmpty(sheet) && Tex.Maybe(sheet) is [var first, ..] ? first : null;
+
+    static bool Chooses(Step step) => step.Options is { Count: > 1 };
 
     /// <summary>Does something at the place of a right click.</summary>
-    public sealed partial class RightPress : Component
+    public sealed class RightPress : Component, IPointerDown
     {
-        [Unbuilt] public void Init(Action<Vector2> click) { }
+        Action<Vector2> click;
+
+        public void Init(Action<Vector2> click) => this.click = click;
+
+        public void OnPointerDown(PointerEvent e)
+        {
+            if (e.Button == PointerButton.Right) click?.Invoke(e.Position);
+        }
     }
 }

@@ -78,7 +78,7 @@ public sealed partial class World
             Log.Warn("caravan: каравана на этом биоме нет — он у Пустыни (--biome=desert)");
             return;
         }
-        Caravan.DebugDemo(caravanTrip ? 1 : 0);
+        Caravan.DebugDemo(caravanTrip);
         if (!hero.Lives()) return;
         hero.X = Caravan.SlotX(0) - 40;
         SnapCamera(hero.X, zoom: false);

@@ -1,13 +1,120 @@
 namespace Tarnwel;
 
-/// <summary>People on the balconies of a building.</summary>
+/// <summary>
+/// People who come out on the balconies of a building once the biome is safe. They are only shown, and nothing of them is saved.
+/// </summary>
 public sealed partial class Survivors : Component
 {
-    /// <summary>Columns and row of the building's sheet, counted from its left and its top.</summary>
+    /// <summary>Columns and row of the building's sheet, counted from its left and its top; and the people there.</summary>
     public readonly record struct Balcony(int X0, int X1, int Row, int Count);
+
+    const int L_FOLK = 11;
+
+    /// <summary>Seconds of safety in a world that is safe from its start.</summary>
+    const float LONG_AGO = 999;
+    const float INVISIBLE = 0.001f, SHORTEST_FADE = 0.01f;
 
     [Lasting(Because.LAUNCH_KEY)] public static bool Force;
 
-    [Unbuilt]
-    public static Survivors Attach(Entity host, int sheetW, int sheetH, Color tint, params Balcony[] balconies) => null;
+    [Party] static readonly List<Survivors> live = [];
+
+    /// <summary>Looks must be dealt again.</summary>
+    [Party] static bool undressed;
+
+    readonly List<SpriteRenderer> rails = [];
+    readonly List<Folk> folk = [];
+    Entity host;
+    int sheetW, sheetH, order;
+    bool started;
+    float railA;
+
+    /// <summary>Seconds since the biome became safe, −1 while it isn't.</summary>
+    float since = -1;
+
+    static GameConfig.WorldMapCfg Cfg => GameConfig.I.worldMap;
+
+    public static Survivors Attach(Entity host, int sheetW, int sheetH, Color tint, params Balcony[] balconies)
+    {
+        var home = host.Object.Add<Survivors>();
+        (home.host, home.sheetW, home.sheetH, home.order) = (host, sheetW, sheetH, host.Band + L_FOLK);
+        foreach (var b in balconies)
+        {
+            var rail = RailSprite(b.X1 - b.X0 + 1, tint);
+            OwnedAssets.Hold(host.Object, rail, rail.Texture);
+            home.rails.Add(host.Object.AddSprite("rail", World.LitMaterial, home.order + 1, rail, home.Floor(b, b.X0), false));
+            for (int i = 0; i < b.Count; i++) home.folk.Add(new(home, b, b.X0 + (i + 0.5f) * (b.X1 - b.X0) / b.Count));
+        }
+        live.Add(home);
+        undressed = true;
+        return home;
+    }
+
+    /// <summary>The air can be breathed, and no boss is left at either end.</summary>
+    public static bool Safe() => Cfg.survivorsOn >= 0.5f &&
+        (Force || World.I.Lives() && World.I.Breathable && !BossLives(-1) && !BossLives(1));
+
+    static bool BossLives(int side) => SideBosses.On(side) is var boss && boss.Lives() && boss.Alive;
+
+    /// <summary>A column of a balcony's floor, from the building's foot.</summary>
+    Vector2 Floor(Balcony b, float x) => new(x - sheetW / 2f, sheetH - 1 - b.Row);
+
+    protected override void OnFrame()
+    {
+        if (!host.Lives()) return;
+        if (undressed) Dress();
+        if (order != host.Band + L_FOLK) Reorder();
+        bool safe = Safe();
+        if (!started) Open(safe);
+        if (!safe) since = -1;
+        else if (since < 0) Schedule();
+        if (since >= 0) since += Time.Delta;
+        FadeRails();
+        foreach (var person in folk) person.Tick(Time.Delta, since);
+    }
+
+    /// <summary>Chance is first asked here: while buildings are set up, the random source is the planner's.</summary>
+    void Open(bool safe)
+    {
+        started = true;
+        if (safe) since = LONG_AGO;
+        foreach (var person in folk) person.Wake();
+    }
+
+    /// <summary>The whole world has exactly one girl; the other looks go round.</summary>
+    static void Dress()
+    {
+        undressed = false;
+        live.RemoveAll(static home => !home.Lives() || !home.host.Lives());
+        Folk[] all = [.. live.SelectMany(static home => home.folk)];
+        int girl = SharedRandom.Range(0, all.Length), look = SharedRandom.Range(0, GIRL);
+        for (int i = 0; i < all.Length; i++) all[i].Sheet = i == girl ? GIRL : look++ % GIRL;
+    }
+
+    /// <summary>After the rails, people come out one by one in any order.</summary>
+    void Schedule()
+    {
+        since = 0;
+        float t = Cfg.survivorsRailFade;
+        for (List<Folk> waiting = [.. folk]; waiting.Count > 0;)
+        {
+            var person = SharedRandom.Pick(waiting);
+            person.Born = t += Vary(Cfg.survivorsGapMin, Math.Max(Cfg.survivorsGapMin, Cfg.survivorsGapMax));
+            waiting.Remove(person);
+        }
+    }
+
+    void Reorder()
+    {
+        order = host.Band + L_FOLK;
+        foreach (var rail in rails) rail.Order = order + 1;
+        foreach (var person in folk) person.Order(order);
+    }
+
+    void FadeRails()
+    {
+        float was = railA, fade = Math.Max(SHORTEST_FADE, Cfg.survivorsRailFade);
+        railA = since >= 0 ? Ease.Smooth(since / fade) : Maths.Toward(railA, 0, Time.Delta / fade);
+        if (railA == was) return;
+        foreach (var rail in rails) (rail.Enabled, rail.Color) = (railA > INVISIBLE, Color.White.WithAlpha(railA));
+    }
 }

@@ -1,8 +1,30 @@
 namespace Tarnwel;
 
 /// <summary>The shade behind a popup: a click on it closes the popup.</summary>
-public sealed partial class ShadeClose : Component
+public sealed class ShadeClose : Component, IPointerDown, IPointerUp
 {
+    /// <summary>Seconds after opening in which a hasty second click doesn't count.</summary>
+    const float GUARD = 0.25f;
+
+    Action close;
+    bool armed, through;
+    double since;
+
     /// <summary>With passThrough the click also reaches what lies below.</summary>
-    [Unbuilt] public void Init(Action onClose, bool passThrough = false) { }
+    public void Init(Action onClose, bool passThrough = false) => (close, through) = (onClose, passThrough);
+
+    protected override void OnShow() => (armed, since) = (false, Time.RealNow);
+
+    public void OnPointerDown(PointerEvent e) => armed = Time.RealNow - since > GUARD;
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (!armed || e.Over != Object) return;
+        armed = false;
+        close?.Invoke();
+        if (!through) return;
+        List<Graphic> hits = [];
+        UiEvents.Hits(e.Position, hits);
+        if (hits.Find(hit => hit.Object.GetAbove<ShadeClose>() != this) is { } below) UiEvents.Send(below.Object, e, PointerCalls.Click);
+    }
 }

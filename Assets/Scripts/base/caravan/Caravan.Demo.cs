@@ -1,0 +1,33 @@
+namespace Tarnwel;
+
+// --caravan: a full caravan that lacks a gram a camel. --caravan=trip: it leaves at once, and time runs fast until it is back.
+public sealed partial class Caravan
+{
+    const float DEMO_WARP = 12;
+
+    bool demoTrip;
+
+    public void DebugDemo(bool trip)
+    {
+        DropCamels();
+        Away = Unloading = firstWalk = scheduleFirst = false;
+        (tie, Trips, tripLen, joinFrom, demoTrip) = (1, MAX, Cycle, NOBODY, trip);
+        while (Camels.Count < Allowed(Trips))
+        {
+            var camel = NewCamel();
+            camel.Deposit = trip ? Camel.Ask : Camel.Ask - 1;
+            camel.Place(camel.X, lying: !trip);
+        }
+    }
+
+    protected override void OnLate()
+    {
+        if (!demoTrip) return;
+        if (Away) Cheats.TimeScale = DEMO_WARP;
+        else if (Trips > MAX)
+        {
+            (Cheats.TimeScale, demoTrip) = (1, false);
+            Log.Info($"caravan: вернулся, привоз {Camels.Sum(static c => c.Gold):0.##} г на {Camels.Count} верблюдов");
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// Where the camels are at a moment of a trip. All walk the same distance s, always to the left.
+public sealed partial class Caravan
+{
+    /// <summary>Seconds to reach the cruising pace, and to stop from it.</summary>
+    const float RAMP = 2.5f;
+
+    /// <summary>Seconds in which a camel fades into an oasis, or out of one.</summary>
+    const float FADE = 2;
+
+    const int HALVINGS = 40;
+
+    /// <summary>The day clock in the last frame.</summary>
+    float lastClock = float.NaN;
+
+    /// <summary>Seconds of a trip.</summary>
+    public static float Cycle => World.SolLength;
+
+    /// <summary>Pixels of a trip.</summary>
+    public float Path => Math.Max(1, SlotX(0) - OasisL) + Math.Max(1, OasisR - SlotX(0));
+    public float Speed => Path / Math.Max(1, tripLen - RAMP);
+
+    /// <summary>Pixels walked after so many seconds.</summary>
+    public float S(float e)
+    {
+        e = Math.Clamp(e, 0, tripLen);
+        float ramp = Math.Min(tripLen / 2, RAMP), rest = tripLen - e;
+        if (ramp <= 0) return 0;
+        if (e <= ramp) return Speed * e * e / (2 * ramp);
+        return rest <= ramp ? Path - Speed * rest * rest / (2 * ramp) : Speed * (e - ramp / 2);
+    }
+
+    /// <summary>Seconds after which so many pixels are walked.</summary>
+    public float TimeAt(float s)
+    {
+        float lo = 0, hi = tripLen;
+        for (int i = 0; i < HALVINGS; i++)
+        {
+            float mid = (lo + hi) / 2;
+            if (S(mid) < s) lo = mid;
+            else hi = mid;
+        }
+        return (lo + hi) / 2;
+    }
+
+    /// <summary>Pixels after which a camel is in the left oasis.</summary>
+    public float Gone(int i) => SlotX(i) - OasisL;
+    public float CamelX(int i, float s) => s < Gone(i) ? SlotX(i) - s : OasisR - (s - Gone(i));
+
+    public float CamelAlpha(int i, float s) =>
+        s < Gone(i) && i >= joinFrom ? 0 : Ease.Smooth(Math.Abs(s - Gone(i)) / Math.Max(1, FADE * Speed));
+
+    /// <summary>Seconds since dawn.</summary>
+    public static float Clock(World w) => w.IsNight ? World.DayLength + w.CycleT : w.CycleT;
+
+    /// <summary>Seconds that the day clock has moved since the last frame. A skip of time counts as none.</summary>
+    float ClockStep(World w)
+    {
+        float step = Clock(w) - lastClock;
+        lastClock = Clock(w);
+        if (step < 0) step += Cycle;
+        return step >= 0 && step <= Cycle / 2 ? step : 0;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// Leaving, walking and coming home.
+public sealed partial class Caravan
+{
+    const int NOBODY = int.MaxValue;
+
+    /// <summary>Seconds of the trip that have passed, below 0 while the first camel waits; and all of them.</summary>
+    float elapsed, tripLen;
+
+    /// <summary>Pixels walked at the last step.</summary>
+    float lastS;
+
+    /// <summary>Camels from this one on join in the oasis, so nobody sees them on the way there.</summary>
+    int joinFrom = NOBODY;
+
+    /// <summary>This walk brings a new world its first camel; and its timetable is still to be fixed.</summary>
+    bool firstWalk, scheduleFirst;
+
+    void FirstArrival()
+    {
+        NewCamel().SetAlpha(0);
+        (joinFrom, tripLen) = (0, Cycle);
+        Away = firstWalk = scheduleFirst = true;
+    }
+
+    /// <summary>The first camel reaches the camp at the noon after the next dawn.</summary>
+    void ScheduleFirst(World w)
+    {
+        scheduleFirst = false;
+        float toNoon = Cycle - Clock(w) + World.DayLength / 2;
+        elapsed = tripLen - toNoon;
+        lastS = S(elapsed);
+        Log.Info($"Караван: стоянка @{X:0}, оазисы {Maths.RoundInt(OasisL)} и {Maths.RoundInt(OasisR)}; " +
+            $"первый верблюд выйдет из правого оазиса через {TimeAt(Gone(0)) - elapsed:0} с и придёт в полдень, " +
+            $"через {toNoon:0} с");
+    }
+
+    /// <summary>A caravan grows only on a trip that leaves with empty humps.</summary>
+    void Depart()
+    {
+        (Away, firstWalk, Unloading) = (true, false, false);
+        (elapsed, lastS, tripLen) = (0, 0, Cycle);
+        int want = Camels.Exists(static c => c.Deposit > Grams.EPS) ? Camels.Count : Allowed(Trips + 1);
+        joinFrom = Camels.Count < want ? Camels.Count : NOBODY;
+        while (Camels.Count < want) NewCamel().SetAlpha(0);
+        Sfx.At("caravan_depart", SlotX(0));
+        Log.Info($"Караван: ушёл, верблюдов {Camels.Count}{(joinFrom == NOBODY ? "" : " (с новичком из оазиса)")}, " +
+            $"вернётся через {tripLen:0} с, скорость {Speed:0.0} пикс/с");
+    }
+
+    void Travel(float step)
+    {
+        elapsed = Math.Min(tripLen, elapsed + step);
+        float s = S(elapsed);
+        for (int i = 0; i < Camels.Count; i++)
+        {
+            var camel = Camels[i];
+            if (!camel.Lives()) continue;
+            if (lastS < Gone(i) && Gone(i) <= s) EnterOasis(camel);
+            camel.WalkTo(CamelX(i, s));
+            camel.SetAlpha(CamelAlpha(i, s));
+        }
+        lastS = s;
+        if (elapsed >= tripLen) Arrive();
+    }
+
+    void EnterOasis(Camel camel)
+    {
+        camel.TurnGold();
+        if (camel != Camels[0]) return;
+        Log.Info(camel.Gold > Grams.EPS
+            ? $"Караван: в оазисе, привоз {camel.Gold:0.##} г у первого"
+            : "Караван: вышел из правого оазиса, первый — пустой");
+    }
+
+    void Arrive()
+    {
+        if (!firstWalk) Trips++;
+        (Away, firstWalk, joinFrom) = (false, false, NOBODY);
+        Unloading = Camels.Exists(static c => c.Gold > Grams.EPS);
+        for (int i = 0; i < Camels.Count; i++)
+        {
+            if (!Camels[i].Lives()) continue;
+            Camels[i].WalkTo(SlotX(i));
+            Camels[i].SetAlpha(1);
+            Camels[i].Stop();
+        }
+        Log.Info($"Караван: у стоянки, рейсов {Trips}, верблюдов {Camels.Count}{(Unloading ? ", с привозом" : ", пустой")}");
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// The body, the sand, and the glass over it.
+public sealed partial class Camel
+{
+    readonly record struct Look(CamelData.Sheet Data, Sprite[] Body, Sprite[] Glass);
+
+    const int L_SAND = 5, L_GLASS = 6;
+
+    /// <summary>Between these opacities the air shimmers around it.</summary>
+    const float HAZE_FROM = 0.02f, HAZE_TO = 0.95f, HAZE_ODDS = 0.6f;
+    static readonly Color HAZE = new(0.95f, 0.9f, 0.78f, 0.35f);
+
+    readonly HumpSand sand = new();
+
+    /// <summary>One for each pose.</summary>
+    Look[] looks;
+    CamelData.Sheet sheet;
+    SpriteRenderer glass;
+    int frame;
+
+    public float Alpha { get; private set; } = 1;
+    public Vector2 NoseWorld => Pos + (sheet?.Nose[frame] ?? default);
+    public Vector2 TailWorld => Pos + (sheet?.Tail[frame] ?? default);
+
+    int BlueGrains => HumpSand.DepositGrains(Deposit / Ask);
+    int GoldGrains => GoldFull > 0 ? HumpSand.ReturnGrains(Gold / GoldFull) : 0;
+    bool Seen => !P.Unseen(Pos, CamelData.W, CamelData.H);
+
+    public void SetAlpha(float a)
+    {
+        Alpha = Maths.Clamp01(a);
+        Spr.Color = glass.Color = Color.White.WithAlpha(Alpha);
+        if (Alpha is > HAZE_FROM and < HAZE_TO && SharedRandom.Chance(HAZE_ODDS * (1 - Alpha))) Shimmer();
+    }
+
+    void Shimmer()
+    {
+        Vector2 at = Pos + new Vector2(Vary(-24, 24), Vary(4, 40)), rise = new(Vary(-3, 3), Vary(6, 12));
+        Motes.Emit(at, rise, life: Vary(0.6f, 1.1f), HAZE, size: 2, Motes.Look.Puff, drag: 1, grow: 2, order: Band + L_GEAR);
+    }
+
+    static Look Load(CamelData.Sheet sheet) => new(sheet, Tex.Frames(sheet.Name), Tex.Frames(sheet.Name + "_glass"));
+
+    void MakeLooks()
+    {
+        looks = [Load(CamelData.Idle), Load(CamelData.Walk), Load(CamelData.Kneel), Load(CamelData.Rest), Load(CamelData.Rise)];
+        MakeSprite(looks[0].Body, Band + L_MAIN);
+        glass = Spr.Object.AddSprite("glass", World.LitMaterial, Band + L_GLASS);
+        Take(Pose.Stand);
+    }
+
+    void Take(Pose pose)
+    {
+        var look = looks[(int)pose];
+        (Now, sheet, clip) = (pose, look.Data, 0);
+        SetSheet(look.Body);
+        Show(0);
+    }
+
+    void Show(int f)
+    {
+        Frame = frame = Math.Clamp(f, 0, sheet.Count - 1);
+        if (looks[(int)Now].Glass is { Length: > 0 } frames) glass.Sprite = frames[Math.Min(frame, frames.Length - 1)];
+    }
+
+    /// <summary>Fills the hump at once with what the camel carries.</summary>
+    void Resettle() => sand.Settle(BlueGrains, GoldGrains, thawed: GoldFull > 0 && Gold < GoldFull - Grams.EPS);
+
+    void Stir(float k)
+    {
+        if (Seen) sand.Stir(k);
+    }
+
+    /// <summary>Sand that nobody sees stands still, and catches up with the load when it is seen again.</summary>
+    void TickSand(float dt)
+    {
+        if (!Seen) return;
+        sand.PourBlue(BlueGrains);
+        sand.DrainGold(GoldGrains);
+        sand.Tick(dt, Pos + sheet.Hump[frame], sheet.Tilt[frame], Pos + sheet.Mast[frame], Band + L_SAND, Alpha);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// Walking, kneeling, chewing and rising.
+public sealed partial class Camel
+{
+    const float CHEW_FPS = 7, KNEEL_FPS = 12;
+
+    /// <summary>Frames by which chewing waits after a stop.</summary>
+    const float CHEW_WAIT = 0.4f;
+
+    /// <summary>How hard each frame of kneeling or rising shakes the sand, 0 to 1.</summary>
+    const float POSE_STIR = 0.8f;
+
+    /// <summary>A camel this faint makes no sound, nor does one whose step is this short.</summary>
+    const float SILENT_ALPHA = 0.05f, SILENT_STEP = 0.001f;
+
+    /// <summary>Frames that the current look has run, and that the walk has.</summary>
+    float clip, walked;
+
+    public void Stagger(float frames) => walked = frames;
+
+    public void Place(float x, bool lying)
+    {
+        X = x;
+        Take(lying ? Pose.Lie : Pose.Stand);
+        Resettle();
+    }
+
+    /// <summary>The frame follows the distance, so that the feet stay planted at any pace.</summary>
+    public void WalkTo(float x)
+    {
+        float step = Math.Abs(x - X);
+        X = x;
+        if (Now != Pose.Walk) Take(Pose.Walk);
+        int cycle = sheet.Count - 1;
+        float humpWas = sheet.Hump[frame].Y;
+        walked = (walked + step * cycle / CamelData.STRIDE) % cycle;
+        Show((int)walked);
+        if (Math.Abs(sheet.Hump[frame].Y - humpWas) > 0.5f && Time.Delta > 0)
+            Stir(Maths.Clamp01(step / Time.Delta / Math.Max(1, GameConfig.I.resources.caravanSpeed)));
+        if (Alpha > SILENT_ALPHA && step > SILENT_STEP) Sfx.Hold(this, "camel_walk", X, Alpha);
+    }
+
+    public void Stop()
+    {
+        if (Now != Pose.Walk) return;
+        Take(Pose.Stand);
+        clip = -CHEW_WAIT;
+    }
+
+    void TickRest(float dt)
+    {
+        if (Now == Pose.Stand && !Done && owner.MayKneel(this))
+        {
+            Take(Pose.Kneel);
+            Sfx.At("camel_kneel", X);
+        }
+        else if (Now == Pose.Lie && Done)
+        {
+            Take(Pose.Rise);
+            Sfx.At("camel_rise", X);
+        }
+        else if (Now is Pose.Stand or Pose.Lie) Chew(dt);
+    }
+
+    void Chew(float dt)
+    {
+        clip = (clip + dt * CHEW_FPS) % sheet.Count;
+        if (clip >= 0) Show((int)clip);
+    }
+
+    void TickTransition(float dt)
+    {
+        if (Now is not (Pose.Kneel or Pose.Rise)) return;
+        clip += dt * KNEEL_FPS;
+        int next = (int)clip;
+        if (next >= sheet.Count) Take(Now == Pose.Kneel ? Pose.Lie : Pose.Stand);
+        else if (next != frame)
+        {
+            Show(next);
+            Stir(POSE_STIR);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Tarnwel;
+
+// Apart from the tables, which the painting tool compiles without the engine's sines.
+public static partial class CamelData
+{
+    /// <summary>Pixels from the hump point to the top of the glass.</summary>
+    const float MAST_UP = 10;
+
+    public sealed partial record Sheet
+    {
+        /// <summary>The mast's foot leans with the hump.</summary>
+        public Vector2[] Mast { get; } =
+            [.. Hump.Zip(Tilt, static (hump, tilt) => hump + MAST_UP * new Vector2(-Maths.Sin(tilt), Maths.Cos(tilt)))];
+    }
+}

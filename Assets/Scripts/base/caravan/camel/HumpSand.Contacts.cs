@@ -1,0 +1,68 @@
+using static Tarnwel.CamelData;
+
+namespace Tarnwel;
+
+// Grains against each other and against the glass.
+public sealed partial class HumpSand
+{
+    /// <summary>Shares: of the speed that a wall leaves, of the sliding that a touch takes, of a push that moves the upper.</summary>
+    const float WALL_KEEP = 0.5f, GRIP = 0.2f, UPPER_YIELDS = 0.65f;
+
+    /// <summary>Cells of one pixel that cover the room, with an empty rim around them.</summary>
+    const int COLUMNS = 22, ROWS = 11;
+
+    /// <summary>Half axes of the ellipse that the grains' centres stay in.</summary>
+    static readonly Vector2 INNER = new(CAVITY_RX - R, CAVITY_RY - R);
+
+    /// <summary>Each cell is a chain of grains, from the youngest to the oldest.</summary>
+    void Separate()
+    {
+        var all = Grains;
+        Span<int> first = stackalloc int[COLUMNS * ROWS], next = stackalloc int[all.Length];
+        first.Fill(-1);
+        for (int i = 0; i < all.Length; i++)
+        {
+            int cell = Key(all[i].P);
+            (next[i], first[cell]) = (first[cell], i);
+        }
+        for (int a = 0; a < all.Length; a++)
+        {
+            int cell = Key(all[a].P);
+            for (int x = -1; x <= 1; x++)
+                for (int y = -1; y <= 1; y++)
+                    for (int b = first[cell + x * ROWS + y]; b > a; b = next[b]) Push(ref all[a], ref all[b]);
+        }
+    }
+
+    static int Key(Vector2 p) =>
+        Math.Clamp(Maths.FloorInt(p.X) + COLUMNS / 2, 1, COLUMNS - 2) * ROWS + Math.Clamp(Maths.FloorInt(p.Y), 1, ROWS - 2);
+
+    static void Push(ref Grain a, ref Grain b)
+    {
+        var apart = b.P - a.P;
+        if (apart.LengthSquared() is >= 4 * R * R or < 1e-8f) return;
+        float distance = apart.Length(), share = apart.Y > 0 ? UPPER_YIELDS : 1 - UPPER_YIELDS;
+        var along = apart / distance;
+        b.P += along * ((2 * R - distance) * share);
+        a.P -= along * ((2 * R - distance) * (1 - share));
+
+        var slide = b.P - b.Prev - (a.P - a.Prev);
+        slide = (slide - along * Vector2.Dot(slide, along)) * (GRIP / 2);
+        a.P += slide;
+        b.P -= slide;
+    }
+
+    static void Contain(ref Grain g)
+    {
+        Vector2 v = g.P - g.Prev, normal = default;
+        if (g.P.Y < FLOOR) (g.P.Y, normal) = (FLOOR, Vector2.UnitY);
+        float beyond = (g.P / INNER).LengthSquared();
+        if (beyond > 1)
+        {
+            g.P /= MathF.Sqrt(beyond);
+            normal = Vector2.Normalize(-g.P / (INNER * INNER));
+            g.P.Y = Math.Max(g.P.Y, FLOOR);
+        }
+        if (normal != default) g.Prev = g.P - WALL_KEEP * (v - Math.Min(0, Vector2.Dot(v, normal)) * normal);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+// Grains come from the mast while the camel is paid, and fly to it while it is drained.
+public sealed partial class HumpSand
+{
+    /// <summary>Grains a second, either way, and in one frame at most.</summary>
+    const float TRICKLE = 32, MOST_OWED = 2;
+
+    /// <summary>Pixels a second at which a grain comes in, and at which its dot flies out.</summary>
+    const float SPOUT = 22, FLY_OUT = 60;
+
+    /// <summary>Seconds that a chosen grain still stays, that a dot takes to come in, and at least to fly out.</summary>
+    const float TURN_TIME = 0.3f, FLY_IN = 0.12f, FLY_LEAST = 0.05f;
+
+    /// <summary>Pixels by which the stream strays, and the square of the distance at which a grain stops it.</summary>
+    const float STRAY = 0.4f, BLOCKS = 0.8f;
+
+    static readonly Vector2 Inlet = new(0, 6.3f);
+
+    int wantBlue, wantGold = int.MaxValue;
+
+    /// <summary>Grains that are due to come and to go.</summary>
+    float pourDebt, drainDebt;
+
+    public void PourBlue(int want) => wantBlue = want;
+    public void DrainGold(int want) => wantGold = want;
+
+    void Trickle(float dt, Vector2 mast, int order)
+    {
+        int missing = wantBlue - Blue, spare = GoldLeft - wantGold;
+        pourDebt = missing > 0 ? Math.Min(pourDebt + dt * TRICKLE, MOST_OWED) : 0;
+        drainDebt = spare > 0 ? Math.Min(drainDebt + dt * TRICKLE, MOST_OWED) : 0;
+        for (; missing > 0 && pourDebt >= 1 && Pour(mast, order); missing--) pourDebt--;
+        for (; spare > 0 && drainDebt >= 1; spare--, drainDebt--) Grains[TopGold()].Turn = TURN_TIME;
+    }
+
+    bool Pour(Vector2 mast, int order)
+    {
+        var at = Inlet + new Vector2(Vary(-STRAY, STRAY), 0);
+        if (!InletFree(at)) return false;
+        grains.Add(NewGrain(at) with { Prev = at + new Vector2(0, SPOUT * STEP) });
+        Motes.Emit(mast, (InWorld(at) - mast) / FLY_IN, FLY_IN, Entity.ENERGY, 1, order: order, unlit: true);
+        asleep = false;
+        return true;
+    }
+
+    bool InletFree(Vector2 at)
+    {
+        foreach (ref var g in Grains)
+            if (Vector2.DistanceSquared(g.P, at) < BLOCKS) return false;
+        return true;
+    }
+
+    int TopGold()
+    {
+        int top = -1;
+        for (int i = 0; i < grains.Count; i++)
+            if (grains[i] is { Gold: true, Leaving: false } g && (top < 0 || g.P.Y > grains[top].P.Y)) top = i;
+        return top;
+    }
+
+    void Age(float dt, Vector2 mast, int order)
+    {
+        for (int i = grains.Count - 1; i >= 0; i--)
+        {
+            ref var g = ref Grains[i];
+            if (g.Melt > 0) g.Melt = Math.Max(0, g.Melt - dt);
+            if (!g.Leaving || (g.Turn -= dt) > 0) continue;
+            var from = InWorld(g.P);
+            float life = Math.Max(FLY_LEAST, Vector2.Distance(from, mast) / FLY_OUT);
+            Motes.Emit(from, (mast - from) / life, life, Entity.ENERGY, 1, order: order, unlit: true);
+            grains.RemoveAt(i);
+            asleep = false;
+        }
+    }
+}

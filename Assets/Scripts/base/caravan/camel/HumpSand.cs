@@ -1,0 +1,116 @@
+using System.Runtime.InteropServices;
+using static Tarnwel.CamelData;
+
+namespace Tarnwel;
+
+/// <summary>
+/// The sand in a camel's glass hump: blue grains for the deposit, gold ones for what it brought home. It is only shown.
+/// Grains live in the hump's own frame, in pixels from the hump point.
+/// </summary>
+public sealed partial class HumpSand
+{
+    struct Grain
+    {
+        /// <summary>Now, and one step ago.</summary>
+        public Vector2 P, Prev;
+        public bool Gold;
+        public int Shade;
+
+        /// <summary>Seconds until it flies to the mast, and until it has turned blue; below 0 it does neither.</summary>
+        public float Turn, Melt;
+        public readonly bool Leaving => Turn >= 0;
+    }
+
+    /// <summary>A grain's radius.</summary>
+    const float R = 0.5f;
+
+    /// <summary>Shares of the room that a full load fills.</summary>
+    const float FILL_DEPOSIT = 0.55f, FILL_RETURN = 0.78f;
+
+    const float FLOOR = CAVITY_FLOOR + R, ROW = 0.9f;
+
+    /// <summary>Seconds in which gold turns blue, that the lowest grains wait longer, and that any may wait by chance.</summary>
+    const float MELT_TIME = 0.35f, MELT_SPREAD = 0.5f, MELT_CHANCE = 0.08f;
+
+    static readonly Color32[] BLUE = [new(44, 138, 178), new(86, 200, 236), new(86, 200, 236), new(162, 238, 255)];
+    static readonly Color32[] GOLD = [new(198, 134, 34), new(240, 180, 60), new(240, 180, 60), new(255, 224, 128)];
+
+    /// <summary>Grains that fit.</summary>
+    public static readonly int Room = Maths.RoundInt(Maths.PI * CAVITY_RX * CAVITY_RY / 2 - 2 * CAVITY_RX * CAVITY_FLOOR);
+
+    readonly List<Grain> grains = new(Room);
+
+    /// <summary>The hump point in the world, and the hump's lean in radians.</summary>
+    Vector2 origin;
+    float angle;
+
+    Span<Grain> Grains => CollectionsMarshal.AsSpan(grains);
+
+    /// <summary>Grains that are staying.</summary>
+    public int Blue => Count(gold: false);
+    public int GoldLeft => Count(gold: true);
+
+    public static int DepositGrains(float part) => Maths.RoundInt(Maths.Clamp01(part) * Room * FILL_DEPOSIT);
+    public static int ReturnGrains(float part) => Maths.RoundInt(Maths.Clamp01(part) * Room * FILL_RETURN);
+
+    /// <summary>Fills the hump anew, row by row.</summary>
+    public void Settle(int blue, int gold, bool thawed)
+    {
+        grains.Clear();
+        (wantBlue, wantGold, asleep, placed) = (blue, gold, false, false);
+        for (int row = 0; FLOOR + row * ROW < CAVITY_RY - R; row++)
+        {
+            float y = FLOOR + row * ROW, half = Width(y) - R;
+            for (float x = row % 2 * R - half; x <= half && grains.Count < blue + gold; x += 2 * R)
+                grains.Add(NewGrain(new(x, y)) with { Gold = grains.Count >= blue, Melt = thawed ? 0 : -1 });
+        }
+    }
+
+    public void TurnGold(int want) => Settle(0, want, thawed: false);
+
+    /// <summary>The gold melts into blue, from the top down.</summary>
+    public void Thaw()
+    {
+        foreach (ref var g in Grains)
+            if (g.Gold && g.Melt < 0) g.Melt = MELT_TIME + MELT_SPREAD * Maths.Clamp01(1 - g.P.Y / CAVITY_RY) + Vary(0, MELT_CHANCE);
+    }
+
+    /// <summary>The hump point and the mast's foot are given in the world.</summary>
+    public void Tick(float dt, Vector2 at, float turn, Vector2 mast, int order, float alpha)
+    {
+        Follow(at, turn);
+        Trickle(dt, mast, order + 1);
+        Age(dt, mast, order + 1);
+        if (dt > 0) Simulate(dt);
+        Draw(order, alpha);
+    }
+
+    void Draw(int order, float alpha)
+    {
+        if (alpha <= 0.01f) return;
+        var turn = Maths.Direction(angle);
+        foreach (ref var g in Grains)
+        {
+            float gold = !g.Gold ? 0 : g.Melt >= 0 ? g.Melt / MELT_TIME : g.Leaving ? g.Turn / TURN_TIME : 1;
+            var color = Color.Lerp(BLUE[g.Shade], GOLD[g.Shade], gold).WithAlpha(alpha);
+            Painter.I.Rect(origin + Rot(g.P, turn) - new Vector2(R), Vector2.One, color, order, unlit: true);
+        }
+    }
+
+    int Count(bool gold)
+    {
+        int count = 0;
+        foreach (ref var g in Grains)
+            if (g.Gold == gold && !g.Leaving) count++;
+        return count;
+    }
+
+    static Grain NewGrain(Vector2 at) => new() { P = at, Prev = at, Shade = SharedRandom.Range(0, BLUE.Length), Turn = -1, Melt = -1 };
+
+    /// <summary>Half the room's width at a height.</summary>
+    static float Width(float y) => CAVITY_RX * MathF.Sqrt(Math.Max(0, 1 - y * y / (CAVITY_RY * CAVITY_RY)));
+
+    /// <summary>Turned as the x axis is turned into a direction.</summary>
+    static Vector2 Rot(Vector2 p, Vector2 to) => new(p.X * to.X - p.Y * to.Y, p.X * to.Y + p.Y * to.X);
+    Vector2 InWorld(Vector2 p) => origin + Rot(p, Maths.Direction(angle));
+}

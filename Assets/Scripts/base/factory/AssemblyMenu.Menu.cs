@@ -1,0 +1,115 @@
+namespace Tarnwel;
+
+public static partial class AssemblyMenu
+{
+    /// <summary>One open menu. Its panel grows by a step with each choice, and is built anew each time.</summary>
+    sealed class Menu(UiObject host, List<Step> steps, Preview preview, Action<int[]> done)
+    {
+        /// <summary>Sizes of a tile, of the gaps and margins, and the heights of a step's title and of the preview.</summary>
+        const float TILE = 52, GAP = 4, PAD = 8, HEAD = 18, VIEW = 72;
+        const int COLS_MAX = 4, HEAD_FONT = 10, TILE_FONT = 8;
+
+        /// <summary>Seconds between the halves of a double click.</summary>
+        const float DOUBLE = 0.35f;
+
+        static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(48, 39);
+        static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
+
+        readonly int[] picks = new int[steps.Count];
+
+        /// <summary>The steps that leave a choice, one a row; and the last row that is revealed.</summary>
+        readonly int[] shown = [.. Enumerable.Range(0, steps.Count).Where(s => Chooses(steps[s]))];
+        int upTo;
+
+        UiObject shade, panel;
+        Vector2 at;
+        (int Row, int Pick, double Time) last = (-1, -1, -1);
+
+        public void Open(Vector2 screen)
+        {
+            shade = SettingsMenu.Panel(host, "assemblyShade", SHADE);
+            shade.Stretch();
+            shade.Add<ShadeClose>().Init(shade.Discard);
+            host.TryLocal(screen, out at);
+            Show(0);
+        }
+
+        void Click(int row, int pick)
+        {
+            picks[shown[row]] = pick;
+            bool twice = (row, pick) == (last.Row, last.Pick) && Time.RealNow - last.Time < DOUBLE;
+            last = (row, pick, Time.RealNow);
+            if (!twice && row + 1 < shown.Length)
+            {
+                Show(Math.Max(upTo, row + 1));
+                return;
+            }
+            foreach (int later in shown[(row + 1)..]) picks[later] = ANY;
+            shade.Discard();
+            done?.Invoke(picks);
+        }
+
+        void Show(int lastRow)
+        {
+            upTo = lastRow;
+            panel?.Discard();
+            panel = SettingsMenu.Panel(shade, "assembly", PLATE);
+            panel.Add<Outline>().Color = SettingsMenu.LINE;
+            panel.Add<Swallow>();
+            int columns = Math.Min(COLS_MAX, shown[..(upTo + 1)].Max(s => steps[s].Options.Count));
+            float inner = columns * (TILE + GAP) - GAP, down = PAD;
+            if (preview != null)
+            {
+                Window(panel, "preview", PAD, new(inner, VIEW), preview(picks));
+                down += VIEW + GAP;
+            }
+            for (int row = 0; row <= upTo; row++) down += AddStep(row, down, columns, inner);
+
+            Vector2 size = new(inner + 2 * PAD, down - GAP + PAD);
+            var room = host.Rect;
+            Vector2 corner = new(Math.Max(room.X, Math.Min(at.X, room.Right - size.X)), Math.Min(room.Top, Math.Max(at.Y, room.Y + size.Y)));
+            SettingsMenu.At(panel, host.Pivot, TOP_LEFT, corner, size);
+        }
+
+        /// <summary>Answers its height, with the gap below it.</summary>
+        float AddStep(int row, float down, int columns, float inner)
+        {
+            var (title, options) = steps[shown[row]];
+            var head = SettingsMenu.Label(panel, title, HEAD_FONT, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
+            SettingsMenu.At(head, TOP_LEFT, TOP_LEFT, new(PAD, -down), new(inner, HEAD));
+            for (int i = 0; i < options.Count; i++)
+            {
+                var place = new Vector2(PAD, -down - HEAD) + new Vector2(i % columns, -(i / columns)) * (TILE + GAP);
+                SettingsMenu.At(Tile(row, i, options[i]), TOP_LEFT, TOP_LEFT, place, new(TILE));
+            }
+            return HEAD + (options.Count + columns - 1) / columns * (TILE + GAP);
+        }
+
+        UiObject Tile(int row, int pick, Option option)
+        {
+            var tile = SettingsMenu.PlainButton(panel, option.Title, () => Click(row, pick));
+            var text = tile.Find("label").Get<Label>();
+            Fonts.Plain(text, TILE_FONT, false);
+            text.Align = TextAlign.Bottom;
+            SettingsMenu.Fill(text, Vector2.Zero, Vector2.One, new(2, 4), new(-2, 0));
+            if (row < upTo && picks[shown[row]] == pick) text.Color = tile.Get<Outline>().Color = SettingsMenu.ACCENT;
+            Window(tile, "icon", 2, ICON, [(option.Icon, default)]);
+            return tile;
+        }
+
+        /// <summary>A picture in a masked box below its parent's top.</summary>
+        static void Window(UiObject parent, string name, float down, Vector2 size, List<(Sprite, Vector2)> parts)
+        {
+            var box = new UiObject(name, parent);
+            box.Add<ClipMask>();
+            SettingsMenu.At(box, TOP, TOP, new(0, -down), size);
+            Fit(Picture(box, parts), size.Y);
+        }
+    }
+
+    /// <summary>Keeps a press on the panel from reaching the shade below it.</summary>
+    sealed class Swallow : Component, IPointerDown
+    {
+        public void OnPointerDown(PointerEvent e) { }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+public sealed partial class Fireworks
+{
+    readonly record struct Palette(Color Hot, Color Main, Color Deep);
+
+    const int MAX_DOTS = 1600, MAX_LIGHTS = 10, ORDER = Entity.ORDER_SHOT;
+    const float FLASH_R = 7, HAZE_R = 70, HAZE_A = 0.22f, EMBER_A = 0.9f, TRAIL_A = 0.6f;
+
+    /// <summary>Shares of a spark's life: it is no longer white-hot, turns to an ember, begins to fade, and has cooled.</summary>
+    const float HOT_TO = 0.08f, WILLOW_FROM = 0.55f, FADE_FROM = 0.62f, COOL_AT = 0.65f;
+
+    static readonly Palette[] COLORS =
+    [
+        new(C(0xFFFBE0), C(0xFFC21F), C(0xB8641A)),
+        new(C(0xE8FFFF), C(0x2EE0FF), C(0x1670C0)),
+        new(C(0xEEFFE6), C(0x4CF03C), C(0x1E8A2E)),
+        new(C(0xFFF2E6), C(0xFF7424), C(0xB83A16)),
+        new(C(0xFFFFFF), C(0xF2F6FF), C(0x8C9CC8)),
+        new(C(0xFFEDE8), C(0xFF3E30), C(0xA01C1C)),
+    ];
+
+    static readonly Color WILLOW_TAIL = C(0xDD7820), HEAD = new(1, 1, 0.92f);
+    static readonly Color EMBER_HOT = new(1, 0.86f, 0.5f), EMBER_COLD = new(0.85f, 0.36f, 0.1f);
+
+    readonly List<Light2D> lights = [];
+    DotBatch trails, heads;
+
+    /// <summary>Dots of this frame.</summary>
+    int used;
+
+    static Color C(int rgb) => new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+
+    /// <summary>None when all are taken.</summary>
+    Light2D FreeLight()
+    {
+        var light = lights.Find(static l => !l.Enabled);
+        if (light == null && lights.Count < MAX_LIGHTS)
+            lights.Add(light = World.MakeLight(Object, default, 0, Color.White, 1, managed: false));
+        if (light != null) light.Enabled = true;
+        return light;
+    }
+
+    /// <summary>When dots run short, trails get shorter first, and then sparks are left out.</summary>
+    void Draw()
+    {
+        (trails ??= new(Object, "trails", ORDER)).Begin();
+        (heads ??= new(Object, "sparks", ORDER + 1)).Begin();
+        used = 0;
+        int sparks = 0, room = MAX_DOTS;
+        foreach (var shot in shots) (sparks, room) = (sparks + shot.Sparks.Count, room - shot.Embers.Count - (shot.Burst ? 0 : 1));
+        int trail = sparks > 0 ? Math.Clamp(room / sparks - 1, 0, TRAIL) : TRAIL;
+        int stride = room > 0 && room < sparks ? (sparks + room - 1) / room : 1;
+        foreach (var shot in shots)
+        {
+            foreach (var e in shot.Embers)
+                Put(trails, e.P, Color.Lerp(EMBER_HOT, EMBER_COLD, e.T / e.Life), (1 - e.T / e.Life) * EMBER_A);
+            if (shot.Burst) Shine(shot);
+            else Put(heads, shot.P, HEAD, 1);
+            var all = CollectionsMarshal.AsSpan(shot.Sparks);
+            for (int i = 0; i < all.Length; i += stride) DrawSpark(all[i], shot.Col, trail);
+        }
+        trails.End();
+        heads.End();
+    }
+
+    static void Shine(Shot shot)
+    {
+        float seen = Maths.Lerp(LightCore.Dark(shot.P.X), 1, Cfg.saluteGlowDay) * LightCore.Air * shot.Glow;
+        if (shot.Flash > 0) Painter.I?.Glow(shot.P, FLASH_R, shot.Col.Hot.WithAlpha(shot.Flash), ORDER + 2);
+        if (shot.Glow > 0.02f) Painter.I?.Glow(shot.P, HAZE_R, shot.Col.Main.WithAlpha(seen * HAZE_A), ORDER - 1);
+        if (!shot.Light.Lives()) return;
+        (shot.Light.Object.Position, shot.Light.Color) = (shot.P, shot.Col.Main);
+        (shot.Light.Intensity, shot.Light.OuterRadius) = (seen * Math.Max(0, Cfg.saluteGlow), Math.Max(1, Cfg.saluteGlowRadius));
+    }
+
+    void DrawSpark(in Spark s, in Palette palette, int trail)
+    {
+        float age = s.T / s.Life, alpha = Maths.Pow(1 - Maths.Share(FADE_FROM, 1, age), 1.3f);
+        var color = SparkColor(palette, age);
+        for (int i = 1, dots = Math.Min(trail, s.Count); i <= dots; i++)
+        {
+            int back = s.Count * i / dots;
+            Put(trails, s.Hist[(s.Head - back + TRAIL) % TRAIL], color, (1 - (back - 0.5f) / (s.Count + 1)) * alpha * TRAIL_A);
+        }
+        Put(heads, s.P, color, alpha);
+    }
+
+    static Color SparkColor(in Palette p, float age)
+    {
+        if (age < HOT_TO) return Color.Lerp(p.Hot, p.Main, age / HOT_TO);
+        var (from, to) = age > WILLOW_FROM ? (Color.Lerp(p.Main, WILLOW_TAIL, 0.5f), WILLOW_TAIL) : (p.Main, p.Deep);
+        return Color.Lerp(from, to, Maths.Pow(Maths.Share(HOT_TO, COOL_AT, age), 1.5f));
+    }
+
+    void Put(DotBatch batch, Vector2 at, Color color, float alpha)
+    {
+        if (alpha <= 0.01f || used >= MAX_DOTS) return;
+        used++;
+        batch.Put(at.X - 0.5f, at.Y - 0.5f, 1, 1, color.WithAlpha(alpha));
+    }
+}

@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+public sealed partial class Survivors
+{
+    // What a person does next, and where.
+    sealed partial class Folk
+    {
+        /// <summary>Pixels: from a balcony's end to the stop there, of personal space, and within which one is at a stop.</summary>
+        const float EDGE_GAP = 5, ROOM = 10, AT_STOP = 1.5f;
+
+        /// <summary>Pixels: the shortest walk to a stop, and to anywhere else.</summary>
+        const float OFF_STOP = 6, SHORTEST_WALK = 12;
+
+        /// <summary>The odds that a deed at a stop is one that looks over the rail.</summary>
+        const float EDGE_DEED_ODDS = 0.7f;
+        const int WALK_TRIES = 10, SPOTS = 25;
+
+        float Left => b.X0 + EDGE_GAP;
+        float Right => b.X1 - EDGE_GAP;
+        bool AtEdge => Math.Abs(x - Left) <= AT_STOP || Math.Abs(x - Right) <= AT_STOP;
+        int Outward => x >= (b.X0 + b.X1) / 2f ? 1 : -1;
+
+        void Pick()
+        {
+            float whim = SharedRandom.Value;
+            if (whim < Cfg.survivorsIdleChance) Breathe();
+            else if (whim >= Cfg.survivorsIdleChance + Cfg.survivorsDeedChance) Wander();
+            else Deed(AtEdge && SharedRandom.Chance(EDGE_DEED_ODDS) ? EdgeDeed() : PlainDeed());
+        }
+
+        void Breathe()
+        {
+            (state, act, face, t) = (State.Idle, BREATHE, Outward, Vary(0, frameT * ACT_LEN[BREATHE]));
+            left = Vary(Cfg.survivorsIdleMin, Math.Max(Cfg.survivorsIdleMin, Cfg.survivorsIdleMax));
+        }
+
+        void Deed(int a) => (state, act, face, t) = (State.Deed, a, Outward, 0);
+        void Go(float to) => (state, act, face, t, tx) = (State.Walk, walkAct, to > x ? 1 : -1, 0, to);
+
+        /// <summary>At the end of a walk. Who finds somebody standing there walks on.</summary>
+        void Halt()
+        {
+            if (Crowded() && Spot(far: false) is var spot && Math.Abs(spot - x) > 1) Go(spot);
+            else if (AtEdge) Deed(EdgeDeed());
+            else Breathe();
+        }
+
+        void Wander()
+        {
+            bool canL = Math.Abs(Left - x) > OFF_STOP && Free(Left), canR = Math.Abs(Right - x) > OFF_STOP && Free(Right);
+            if ((canL || canR) && SharedRandom.Chance(Cfg.survivorsEdgeChance))
+            {
+                Go(canL && (!canR || SharedRandom.Chance(0.5f)) ? Left : Right);
+                return;
+            }
+            float best = 0, most = -1;
+            for (int i = 0; i < WALK_TRIES; i++)
+            {
+                float to = Vary(Left + OFF_STOP, Right - OFF_STOP);
+                if (Math.Abs(to - x) >= SHORTEST_WALK && Free(to) && Room(to) > most) (best, most) = (to, Room(to));
+            }
+            if (most < 0) Breathe();
+            else Go(best);
+        }
+
+        int EdgeDeed()
+        {
+            int deed;
+            do deed = SharedRandom.Pick(EDGE);
+            while (deed == BRA && Sheet != GIRL);
+            return deed;
+        }
+
+        static int PlainDeed()
+        {
+            int deed;
+            do deed = SharedRandom.Range(FIRST_DEED, ACTS);
+            while (EDGE.Contains(deed));
+            return deed;
+        }
+
+        /// <summary>The free place with the most room, or the nearest; NaN when there is none.</summary>
+        float Spot(bool far)
+        {
+            float best = float.NaN, most = float.NegativeInfinity;
+            for (int i = 0; i < SPOTS; i++)
+            {
+                float spot = Maths.Lerp(Left, Right, i / (SPOTS - 1f)), worth = far ? Room(spot) : -Math.Abs(spot - x);
+                if (worth > most && Free(spot)) (best, most) = (spot, worth);
+            }
+            return best;
+        }
+
+        bool Visible(Folk o) => o != this && o.b == b && o.alpha > 0;
+
+        bool Crowded()
+        {
+            foreach (var o in home.folk)
+                if (Visible(o) && o.state != State.Walk && Math.Abs(o.x - x) < ROOM) return true;
+            return false;
+        }
+
+        /// <summary>Nobody is there, or on the way there.</summary>
+        bool Free(float to)
+        {
+            foreach (var o in home.folk)
+                if (Visible(o) && Math.Abs((o.state == State.Walk ? o.tx : o.x) - to) < ROOM) return false;
+            return true;
+        }
+
+        /// <summary>Pixels to the nearest neighbour.</summary>
+        float Room(float s)
+        {
+            float room = float.MaxValue;
+            foreach (var o in home.folk)
+                if (Visible(o)) room = Math.Min(room, Math.Abs(o.x - s));
+            return room;
+        }
+    }
+}

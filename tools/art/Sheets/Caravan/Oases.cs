@@ -1,0 +1,108 @@
+using static Tarnwel.Art.CaravanRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Palms around a pool, and a spring that falls into it from a rock. The caravan vanishes in the middle.</summary>
+static class Oases
+{
+    const int Wide = 260, High = 140, Frames = 8;
+
+    public static readonly Sheet Left = Of("oasis_left", 1, (-84, 92, -16), (-62, 62, 10), (22, 106, -14), (92, 70, 10));
+    public static readonly Sheet Right = Of("oasis_right", -1, (-92, 58, -8), (-20, 84, 12), (58, 108, -8), (82, 76, 18));
+
+    /// <param name="side">Where the rock is.</param>
+    static Sheet Of(string name, int side, params (float X, float Tall, float Lean)[] palms)
+    {
+        var rock = new Lazy<Piece>(() => Rock(side));
+        return new(name, Wide, High, Frames, (Wide / 2, 0), (c, frame) =>
+        {
+            float phase = frame * MathF.Tau / Frames;
+            foreach (var (x, tall, lean) in palms) Tree(c, x, tall, lean, phase + x);
+            for (int i = 0; i < 7; i++) Fern(c, V(-96 + i * 32 + Noise.Hash(i, side + 2) * 12, 8), 14 + Noise.Hash(i, side + 7) * 10, phase + i);
+            c.Paint(Pod(V(0, 0), 124, 15, 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, 0, Join.None);
+            Pool(c, side, frame);
+            rock.Value.Put(c);
+            Spring(c, side * 44, frame);
+            foreach (float x in (float[])[-76, -58, 72]) Reeds(c, side * x, phase);
+            Fern(c, V(side * 96, 1), 15, phase);
+            Fern(c, V(side * -102, 1), 12, phase + 2);
+        });
+    }
+
+    static Piece Rock(int side)
+    {
+        var p = new Piece(-Wide / 2, 0, Wide, 60);
+        Form Block(params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]).Carved(at => Noise.At(at.X * .09f, at.Y * .3f, 3) * 3);
+        p.Add(Block(48, 30, 53, 46, 68, 48, 76, 40, 80, 20, 50, 20), DesertRamps.Clay, 1, 2, 2);
+        p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay, .5f, 3, 2);
+        p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay, 1, 3, 2);
+        p.Recess(Pod(V(side * 44, 28), 6, 3, 2), DesertRamps.Umber);
+        p.Rubble(side * 58 - 12, side * 58 + 12, 6, DesertRamps.Clay, 1);
+        p.Rubble(side * -86 - 9, side * -86 + 9, 6, DesertRamps.Clay, 1);
+        p.Dust(.35f, Palm);
+        return p;
+    }
+
+    /// <summary>Dark under the far bank; glints drift away from the spring.</summary>
+    static void Pool(Canvas c, int side, int frame)
+    {
+        for (int y = 0; y < 14; y++)
+            for (int x = -90; x < 90; x++)
+            {
+                float far = float.Hypot((x + side * 4) / 72f, (y - 6) / 5.2f) + (Noise.At(x * .12f, y * .5f, 5) - .5f) * .16f;
+                bool glint = y % 2 == 0 && (x * side + frame * 2 + y * 37 + 320) % 16 < 4 && Noise.At(x * .07f, y, 9) > .45f;
+                if (far < 1) c.Dot(x, y, Water, glint ? Ramp.High : y > 8 ? Ramp.Shadow : y > 4 ? Ramp.Base : Ramp.Lit);
+                else if (far < 1.25f && y > 5) c.Dot(x, y, Palm, y > 11 ? Ramp.Lit : Ramp.Base);
+                else if (far < 1.12f) c.Dot(x, y, DesertRamps.Sand, Ramp.Shadow);
+            }
+    }
+
+    static void Spring(Canvas c, int at, int frame)
+    {
+        for (int x = -3; x < 3; x++)
+            for (int y = 6; y < 28; y++)
+                c.Dot(at + x, y, Water, (y + frame * 2 + x * x * 3 + x + 8) % 8 < 3 ? Ramp.High : x is -3 or 2 ? Ramp.Base : Ramp.Lit);
+        for (int i = 0; i < 22; i++) c.Dot(at - 7 + Noise.Hash(i, frame) * 14, 5 + Noise.Hash(i, frame, 3) * 4, Water, Ramp.Edge);
+    }
+
+    static void Tree(Canvas c, float x, float tall, float lean, float phase)
+    {
+        var top = V(x + lean, tall);
+        c.Grow(Mass.Limb((x, 4, 4.6f), (x + lean * .2f, tall * .4f, 3.2f), (top.X, top.Y, 2.6f)), ((Skin)Hazel).Rings(5));
+        for (int i = 0; i < 6; i++) Frond(c, top, -.15f + i * .69f, 25, -1, phase + i);
+        foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, 0, Join.Deep);
+        foreach (float angle in (float[])[1.35f, 1.9f, .75f, 2.45f, .1f, 3.05f]) Frond(c, top, angle, 29, 0, phase + angle * 2);
+    }
+
+    static void Fern(Canvas c, Vector2 at, float size, float phase)
+    {
+        foreach (float angle in (float[])[1.5f, 1.05f, 2.05f, .6f, 2.55f]) Frond(c, at, angle, size, angle is > 1 and < 2.1f ? -1 : 0, phase);
+    }
+
+    /// <summary>A rib that bends under its weight, with leaflets hanging from it.</summary>
+    static void Frond(Canvas c, Vector2 root, float angle, float length, int shift, float phase)
+    {
+        Vector2 Rib(float t) => root + V(MathF.Cos(angle), MathF.Sin(angle)) * (length * t) - V(0, t * t * (length * .42f + MathF.Sin(phase)));
+        for (int i = 2; i <= length; i++)
+        {
+            float t = i / length, leaflet = length * .24f * MathF.Sin(MathF.Pow(t, .8f) * 2.9f) * (i % 3 == 0 ? .45f : 1);
+            var ahead = Vector2.Normalize(Rib(t + .05f) - Rib(t));
+            var aside = V(ahead.Y, -ahead.X) * (ahead.X < 0 ? -1 : 1);
+            c.Line(Rib(t), Rib(t) + (aside + ahead * .5f) * leaflet, Palm, Ramp.Base + shift);
+            c.Line(Rib(t), Rib(t) + (ahead - aside) * leaflet * .35f, Palm, Ramp.Lit + shift);
+        }
+        for (int i = 1; i <= length; i++) c.Line(Rib((i - 1) / length), Rib(i / length), Palm, Ramp.High + shift);
+    }
+
+    static void Reeds(Canvas c, float x, float phase)
+    {
+        for (int i = -3; i <= 3; i++)
+        {
+            var tip = V(x + i * 2.6f + MathF.Sin(phase + i) * .7f, 13 + Noise.Hash(i + 9, (int)x + 99) * 10);
+            c.Line(V(x + i, 1), tip, Palm.Thin, i % 2 == 0 ? Ramp.Shadow : Ramp.Base);
+            if (i % 2 == 0) c.Stamp(tip, Cocoa.Thin, "3", "2", "2", "1");
+        }
+    }
+}
