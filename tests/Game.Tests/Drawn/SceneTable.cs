@@ -61,6 +61,16 @@ static class SceneTable
         new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },
         new("turret burst", "", 88, _ => The<OrbDeath>(), 600) { Begin = TurretScenes.Burst },
 
+        // The caravan and the survivors
+        new("camp",      "--biome=desert --caravan", 90, w => w.Caravan, 2500),
+        new("camel",     "--biome=desert --caravan --stars", 90, w => w.Caravan.Camels[1], 1000),
+        new("hump sand", "--biome=desert --caravan", 90, w => w.Caravan.Camels[2].AntennaLight, 40)
+            { Off = w => w.Caravan.Camels[2].Enabled = false },
+        new("oasis",     "--biome=desert", 30, _ => The<Oasis>(), 9000) { Visit = true },
+        new("survivor",  "--survivors --pristine", 200, w => w.Hq.Object.Find("survivor"), 80) { Reach = ANYWHERE },
+        new("fireworks", "--night", 110, _ => Fireworks.I, 300) { Begin = Salute, Reach = ANYWHERE },
+        new("assembly",  "", 10, _ => Scenes.Find("assembly"), 6000) { Begin = _ => Base.AssemblyMenuTests.OpenForRobot(), Reach = ANYWHERE },
+
         // The tutorial
         new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },
         new("collapse", "--blockade=fall", 330, _ => Blockade.All[0], 8000),
@@ -114,6 +124,11 @@ static class SceneTable
     {
         w.hero.X = x;
         w.SnapCamera(x, false);
+    }
+
+    static void Salute(World w)
+    {
+        for (int i = -2; i <= 2; i++) Fireworks.LaunchShow(new(w.hero.X + 70 * i, 0));
     }
 
     static bool Below(float alt) => ShuttleDrop.I?.Alt < alt;

@@ -46,6 +46,26 @@ static class Lives
         Hours(party.World);
     }
 
+    /// <summary>The first camel has its gold and is coming out on the right; the others are still on the left.</summary>
+    public static void CaravanInAnOasis(Party party)
+    {
+        var camels = party.World.Caravan.Camels;
+        party.Frames(5);
+        foreach (var camel in camels) camel.Charge(1);
+        party.Until(() => camels[0] is { Gold: > 0, Alpha: > 0.5f }, World.SolLength);
+        Hours(party.World);
+    }
+
+    public static void CaravanHalfDrained(Party party)
+    {
+        var camels = party.World.Caravan.Camels;
+        party.Until(() => camels.TrueForAll(camel => camel.CanSupply()), 2 * World.SolLength);
+        camels[0].Drain(4);
+        camels[1].Drain(99);
+        party.Seconds(2);
+        Hours(party.World);
+    }
+
     static void Crew(World w)
     {
         float x = -200;

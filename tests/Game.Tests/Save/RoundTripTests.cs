@@ -19,6 +19,8 @@ public class RoundTripTests
     [InlineData(nameof(Lives.DayAndHalfANight), "--seed=5 --day=4")]
     [InlineData(nameof(Lives.DayAndHalfANight), "--seed=7 --day=9 --biome=winter --biomevisit=3")]
     [InlineData(nameof(Lives.IntoTheSecondSol), "--seed=11 --biome=desert")]
+    [InlineData(nameof(Lives.CaravanInAnOasis), "--seed=5 --biome=desert --caravan")]
+    [InlineData(nameof(Lives.CaravanHalfDrained), "--seed=5 --biome=desert --caravan=trip")]
     public void APartyComesBackAsItWas(string life, string keys)
     {
         string file = Path.Combine(Folders.Persistent, "party.json");

@@ -90,7 +90,7 @@ public static partial class AssemblyMenu
             var tile = SettingsMenu.PlainButton(panel, option.Title, () => Click(row, pick));
             var text = tile.Find("label").Get<Label>();
             Fonts.Plain(text, TILE_FONT, false);
-            text.Align = TextAlign.Bottom;
+            text.Align = TextAlign.BottomCenter;
             SettingsMenu.Fill(text, Vector2.Zero, Vector2.One, new(2, 4), new(-2, 0));
             if (row < upTo && picks[shown[row]] == pick) text.Color = tile.Get<Outline>().Color = SettingsMenu.ACCENT;
             Window(tile, "icon", 2, ICON, [(option.Icon, default)]);

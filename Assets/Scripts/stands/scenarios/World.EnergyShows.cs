@@ -13,6 +13,7 @@ public partial class World
         }
         if (reactorDemo) ReactorSetup();
         if (bankDemo) BankSetup();
+        if (caravanDemo) CaravanSetup();
     }
 
     /// <summary>A full power bank shortly before dusk, to watch it through its night.</summary>

@@ -39,7 +39,9 @@ static class CaravanCamp
         p.Add(Ball(V(-34.5f, 38.5f), 1.6f), Brass, 1);
         Awning(p);
         p.Add(Drum(47, 0, 4, 34), Hazel);
-        p.Add(Box(36, 30, 17, 2), Hazel);
+        p.Add(Ring(V(43, 30), 6, 4.4f).And(Box(36, 30, 12, 7)), Brass);
+        p.Add(Ball(V(49, 35), 2.6f), Ramp.Teal, 1);
+        p.Coat(Box(47, 18, 4, 2).Or(Box(47, 22, 4, 2)), Poppy);
         p.Add(Box(46, 12, 6, 2), Brass);
         foreach (var (x, r, ramp) in new[] { (24f, 6f, DesertRamps.Clay), (33, 4.4f, Ramp.Teal), (-44, 4, DesertRamps.Clay) })
         {

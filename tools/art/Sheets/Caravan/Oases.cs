@@ -9,8 +9,8 @@ static class Oases
 {
     const int Wide = 260, High = 140, Frames = 8;
 
-    public static readonly Sheet Left = Of("oasis_left", 1, (-84, 92, -16), (-62, 62, 10), (22, 106, -14), (92, 70, 10));
-    public static readonly Sheet Right = Of("oasis_right", -1, (-92, 58, -8), (-20, 84, 12), (58, 108, -8), (82, 76, 18));
+    public static readonly Sheet Left = Of("oasis_left", 1, (-76, 92, -14), (-54, 60, 12), (22, 106, -14), (82, 72, 8));
+    public static readonly Sheet Right = Of("oasis_right", -1, (-82, 66, -8), (-20, 84, 12), (52, 108, -8), (74, 70, 14));
 
     /// <param name="side">Where the rock is.</param>
     static Sheet Of(string name, int side, params (float X, float Tall, float Lean)[] palms)
@@ -71,9 +71,9 @@ static class Oases
     {
         var top = V(x + lean, tall);
         c.Grow(Mass.Limb((x, 4, 4.6f), (x + lean * .2f, tall * .4f, 3.2f), (top.X, top.Y, 2.6f)), ((Skin)Hazel).Rings(5));
-        for (int i = 0; i < 6; i++) Frond(c, top, -.15f + i * .69f, 25, -1, phase + i);
+        foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f]) Frond(c, top, angle, 26, -1, phase + angle);
         foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, 0, Join.Deep);
-        foreach (float angle in (float[])[1.35f, 1.9f, .75f, 2.45f, .1f, 3.05f]) Frond(c, top, angle, 29, 0, phase + angle * 2);
+        foreach (float angle in (float[])[1.05f, 2.1f, .3f, 2.9f]) Frond(c, top, angle, 34 + lean * MathF.Cos(angle) / 4, 0, phase + angle * 2);
     }
 
     static void Fern(Canvas c, Vector2 at, float size, float phase)
@@ -84,10 +84,10 @@ static class Oases
     /// <summary>A rib that bends under its weight, with leaflets hanging from it.</summary>
     static void Frond(Canvas c, Vector2 root, float angle, float length, int shift, float phase)
     {
-        Vector2 Rib(float t) => root + V(MathF.Cos(angle), MathF.Sin(angle)) * (length * t) - V(0, t * t * (length * .42f + MathF.Sin(phase)));
+        Vector2 Rib(float t) => root + V(MathF.Cos(angle), MathF.Sin(angle)) * (length * t) - V(0, t * t * (length * .5f + MathF.Sin(phase)));
         for (int i = 2; i <= length; i++)
         {
-            float t = i / length, leaflet = length * .24f * MathF.Sin(MathF.Pow(t, .8f) * 2.9f) * (i % 3 == 0 ? .45f : 1);
+            float t = i / length, leaflet = length * .2f * MathF.Sin(MathF.Pow(t, .8f) * 2.9f) * (i % 4 < 2 ? .35f : 1);
             var ahead = Vector2.Normalize(Rib(t + .05f) - Rib(t));
             var aside = V(ahead.Y, -ahead.X) * (ahead.X < 0 ? -1 : 1);
             c.Line(Rib(t), Rib(t) + (aside + ahead * .5f) * leaflet, Palm, Ramp.Base + shift);

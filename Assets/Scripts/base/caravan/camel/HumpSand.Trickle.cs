@@ -15,6 +15,9 @@ public sealed partial class HumpSand
     /// <summary>Pixels by which the stream strays, and the square of the distance at which a grain stops it.</summary>
     const float STRAY = 0.4f, BLOCKS = 0.8f;
 
+    /// <summary>A heap reaches the inlet long before the hump is full, so a grain may roll aside by so many pixels.</summary>
+    const int ROLL = 6;
+
     static readonly Vector2 Inlet = new(0, 6.3f);
 
     int wantBlue, wantGold = int.MaxValue;
@@ -37,7 +40,12 @@ public sealed partial class HumpSand
     bool Pour(Vector2 mast, int order)
     {
         var at = Inlet + new Vector2(Vary(-STRAY, STRAY), 0);
-        if (!InletFree(at)) return false;
+        for (int rolled = 0; !InletFree(at); rolled++)
+        {
+            if (rolled == ROLL) return false;
+            at.X += Maths.Side(at.X);
+            at.Y = Math.Min(Inlet.Y, INNER.Y * MathF.Sqrt(1 - at.X * at.X / (INNER.X * INNER.X)));
+        }
         grains.Add(NewGrain(at) with { Prev = at + new Vector2(0, SPOUT * STEP) });
         Motes.Emit(mast, (InWorld(at) - mast) / FLY_IN, FLY_IN, Entity.ENERGY, 1, order: order, unlit: true);
         asleep = false;

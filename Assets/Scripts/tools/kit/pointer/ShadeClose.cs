@@ -25,6 +25,7 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
         if (!through) return;
         List<Graphic> hits = [];
         UiEvents.Hits(e.Position, hits);
-        if (hits.Find(hit => hit.Object.GetAbove<ShadeClose>() != this) is { } below) UiEvents.Send(below.Object, e, PointerCalls.Click);
+        if (hits.Find(hit => hit.Object.GetAbove<ShadeClose>() != this) is { } below)
+            UiEvents.Send<IClick>(below.Object, e, static (taker, click) => taker.OnClick(click));
     }
 }

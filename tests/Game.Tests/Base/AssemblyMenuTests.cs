@@ -1,0 +1,61 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class AssemblyMenuTests
+{
+    static UiObject Panel => (UiObject)Scenes.Find("assembly");
+
+    static UiObject Host()
+    {
+        SettingsMenu.EnsureEventSystem();
+        return (UiObject)Canvas.Make("tools", 30000).Object;
+    }
+
+    static AssemblyMenu.Step Step(string name, int options) =>
+        new(name, [.. Enumerable.Range(0, options).Select(i => new AssemblyMenu.Option(name + i, null))]);
+
+    internal static void OpenForRobot()
+    {
+        var unit = RobotPicker.Units(hero: false, fighters: true)[0];
+        AssemblyMenu.Open(Host(), new(200, 500), unit.Steps, picks => unit.Parts(picks[0]), null);
+    }
+
+    /// <summary>A dot waits half a second; "panel" and "beside" are no tiles.</summary>
+    [Theory]
+    [InlineData("a4 . c1",        "4 0 1")]
+    [InlineData("a1 a2 . a2 c0",  "2 0 0")]
+    [InlineData("a3 a3",          "3 0 -1")]
+    [InlineData("beside a1 c1",   "1 0 1")]
+    [InlineData(". panel a1 c1",  "1 0 1")]
+    [InlineData("a1 . beside",    null)]
+    public void ClicksChooseStepByStep(string clicks, string answer)
+    {
+        using var desk = new MenuDesk();
+        var host = Host();
+        string said = null;
+        AssemblyMenu.Open(host, new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], null, picks => said = string.Join(' ', picks));
+        desk.Party.Frames();
+        foreach (string click in clicks.Split(' '))
+        {
+            Assert.True(Panel.Place.X + Panel.Size.X <= host.Rect.Right && Panel.Place.Y - Panel.Size.Y >= host.Rect.Y);
+            if (click == ".") desk.Party.Seconds(0.5f);
+            else if (click is "panel" or "beside") desk.Click(Panel, click == "panel" ? 3 : -30, -3);
+            else desk.Click((UiObject)Panel.GetAll<Label>().Single(label => label.Text == click).Object);
+        }
+        Assert.Equal(answer, said);
+        Assert.Null(Panel);
+    }
+
+    [Fact]
+    public void ARobotOnAnyChassisIsPicturedOnItsFirst()
+    {
+        using var party = new Party("--seed=5");
+        var unit = RobotPicker.Units(hero: false, fighters: true)[0];
+        Assert.Equal(unit.Parts(0), unit.Parts(AssemblyMenu.ANY));
+        var picture = AssemblyMenu.Picture(Host(), unit.Parts(AssemblyMenu.ANY));
+        AssemblyMenu.Fit(picture, picture.Size.Y * 2.5f);
+        Assert.Equal((3, 2), (picture.GetAll<Image>().Length, picture.Scale.Y));
+    }
+}

@@ -1,0 +1,121 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+public class CaravanTests
+{
+    /// <summary>Without raids.</summary>
+    static Drive Desert(params string[] keys)
+    {
+        var drive = new Drive(["--biome=desert", "--peace", .. keys]);
+        drive.For(0.1f);
+        return drive;
+    }
+
+    static void Beam(Drive drive, Camel camel)
+    {
+        drive.Hero.X = camel.X - 10;
+        drive.For(3);
+        for (int i = 0; i < 150 && !camel.Done; i++) drive.For(0.1f, beam: true);
+        drive.For(0.1f);
+        Assert.True(camel.Done, $"It holds {camel.Deposit} g and {camel.Gold} g of gold.");
+    }
+
+    [Fact]
+    public void TheFirstCamelComesAtTheSecondNoonAndSixGramsComeBackAsNine()
+    {
+        using var drive = Desert();
+        var (party, w, caravan) = (drive.Party, drive.Party.World, drive.Party.World.Caravan);
+        var camel = Assert.Single(caravan.Camels);
+        int day = w.Day;
+        party.Until(() => camel.Alpha > 0, 400);
+        Assert.Equal(caravan.OasisR, camel.X, 1f);
+        drive.Hero.X = caravan.SlotX(0) - 200;
+        party.Until(() => !caravan.Away, 400);
+        Assert.Equal((day + 1, 0, caravan.SlotX(0)), (w.Day, caravan.Trips, camel.X));
+        Assert.Equal(World.DayLength / 2, w.CycleT, 0.5f);
+
+        drive.For(3);
+        Assert.Equal((Camel.Pose.Stand, 0), (camel.Now, camel.Charge(1)));
+        drive.Hero.Energy = 7;
+        Beam(drive, camel);
+        Assert.Equal(1, drive.Hero.Energy, 0.01f);
+
+        party.Until(() => caravan.Away, 2);
+        float left = w.SolNow;
+        party.Until(() => !caravan.Away, 400);
+        Assert.Equal(1, w.SolNow - left, 0.002f);
+        drive.Hero.Energy = 0;
+        Beam(drive, camel);
+        Assert.Equal(9, drive.Hero.Energy, 0.01f);
+
+        // The empty trip fetches a second camel, which nobody sees on the way out.
+        party.Until(() => caravan.Away, 2);
+        drive.For(10);
+        Assert.Equal([1, 0], caravan.Camels.Select(c => c.Alpha));
+        party.Until(() => !caravan.Away, 400);
+        Assert.All(caravan.Camels, c => Assert.Equal((1, 0, false), (c.Alpha, c.Gold, c.Done)));
+    }
+
+    [Fact]
+    public void CamelsKneelFromTheRearOneByOne()
+    {
+        using var drive = Desert("--caravan=trip");
+        var caravan = drive.Party.World.Caravan;
+        drive.Party.Until(() => caravan.Unloading, 300);
+        Assert.Equal(1, Cheats.TimeScale);
+        for (int i = 2; i >= 0; i--, drive.For(0.5f))
+        {
+            drive.Party.Until(() => caravan.Camels[i].Now != Camel.Pose.Stand, 0.3f);
+            Assert.Equal(i, caravan.Camels.Count(c => c.Now == Camel.Pose.Stand));
+        }
+    }
+
+    [Fact]
+    public void ASkipOfTimeDoesNotMoveTheCaravan()
+    {
+        using var drive = Desert("--caravan");
+        var w = drive.Party.World;
+        foreach (var camel in w.Caravan.Camels) camel.Charge(1);
+        drive.For(5);
+        float x = w.Caravan.Camels[0].X;
+        w.CycleT += 0.52f * Caravan.Cycle;
+        drive.For(1);
+        Assert.Equal(x - w.Caravan.Speed, w.Caravan.Camels[0].X, 2f);
+    }
+
+    [Fact]
+    public void APlantedFootGoesBackAPixelWithEachFrameOfTheWalk()
+    {
+        using var party = new Party("--seed=5");
+        int[] toes = [.. Tex.Frames("camel_walk")[..8].Select(frame =>
+            Array.FindIndex(Tex.Pixels(frame, out _, out _), pixel => pixel.A > 0))];
+        Assert.Equal(Enumerable.Range(toes[0], 5), toes[..5]);
+    }
+
+    [Fact]
+    public void SandTricklesInAndOutToTheLastGrain()
+    {
+        using var party = new Party("--seed=5");
+        var sand = new HumpSand();
+        void Run(float seconds)
+        {
+            for (int i = 0; i < seconds * 60; i++) sand.Tick(1 / 60f, default, 0, new(0, 10), 0, 0);
+        }
+
+        sand.PourBlue(HumpSand.DepositGrains(1));
+        Run(0.5f);
+        Assert.InRange(sand.Blue, 8, 16);
+        Run(3);
+        Assert.Equal(41, sand.Blue);
+
+        sand.TurnGold(HumpSand.ReturnGrains(1));
+        Assert.Equal((0, 58), (sand.Blue, sand.GoldLeft));
+        sand.DrainGold(0);
+        Run(1);
+        Assert.InRange(sand.GoldLeft, 26, 27);
+        Run(1);
+        Assert.Equal(0, sand.GoldLeft);
+    }
+}
