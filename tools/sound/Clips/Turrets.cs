@@ -84,8 +84,9 @@ public static class Turrets
 
     static Signal Drive(Rng r)
     {
-        var sound = Osc.Saw(2, 55, loop: true).LowPass(Curve.Wave(8, 150) + 480, 1.5) * 0.5 +
-            Grit(r, 2, 400, 200, 1500, 0.3, loop: true);
+        var sound = Grit(r, 2, 400, 200, 1500, 0.3, loop: true);
+        // The motor comes half a wave late, so that the saw's edge doesn't fall on the loop's join.
+        sound.Mix(Osc.Saw(2, 55, loop: true).LowPass(Curve.Wave(8, 150) + 480, 1.5), 0.5 / 55, 0.5);
         for (int i = 0; i < 16; i++) sound.Mix(Steel(r, r.Near(260, 0.15), 0.06, 0.4), (i + 0.3) / 8, 0.22);
         return sound;
     }
