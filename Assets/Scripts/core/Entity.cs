@@ -54,6 +54,9 @@ public abstract partial class Entity : Component
         return spr;
     }
 
+    /// <summary>Another of its layers becomes its main picture.</summary>
+    protected void PassSprite(SpriteRenderer heir) => spr = heir;
+
     protected void SetSheet(Sprite[] sheet)
     {
         if (sheet == frames) return;

@@ -1,11 +1,127 @@
 namespace Tarnwel;
 
-public partial class Saltwing : Enemy
+/// <summary>
+/// A ray that swims through the desert's air. It hangs a moment before a new target, flies in, and stings with its tail.
+/// It turns slowly, so whoever dashes away makes it overshoot.
+/// </summary>
+public sealed partial class Saltwing : Enemy
 {
+    enum Act { Fly, Perch, Sting }
+
+    const int SLOTS = 120;
+    const float FLY_FPS = 14, HOVER_FPS = 22;
+
+    /// <summary>Pixels from its place up to its body.</summary>
+    internal const float BODY = 52;
+
+    /// <summary>Its height on the way, and how far ahead it looks when it has no place to go to.</summary>
+    const float CRUISE = 60, ONWARD = 200;
+
+    /// <summary>Speeds: below the first it hovers, above the second it looks where it flies; the third is its climb.</summary>
+    const float HOVER_V = 18, TURN_SPEED = 6, CLIMB = 80;
+
+    Sprite[] flyF, hoverF, perchF, downF, fwdF;
+    Act act;
+
+    /// <summary>Seconds in this act, and until the next sting.</summary>
+    float T, cool;
+    float y = CRUISE, vx, vy;
+
+    public override float AimHeight => BODY;
     public override float HpFor(int day) => BeastParts.Saltwing.BodyHp;
     public override float WalkSpeed => BeastParts.Saltwing.Speed(null);
     public override float HitDamage => Cfg.saltwingDamage;
     public override float Theft => Cfg.saltwingTheft;
-    [Unbuilt] protected override void Build() { }
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    public override bool Flies => true;
+    protected override bool OwnDomeAttack => true;
+    protected override bool BitesTitan => false;
+    protected override bool BrushesTree => false;
+    protected override bool LeapsToStrike => false;
+    protected override bool FacesRight => true;
+    protected override float Front => 24;
+    protected override float MeasureWidth() => 40;
+
+    static float Accel => Math.Max(1, Cfg.saltwingAccel);
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        (flyF, hoverF, perchF) = (Tex.Frames("saltwing_fly"), Tex.Frames("saltwing_hover"), Tex.Frames("saltwing_perch"));
+        (downF, fwdF) = (Tex.Frames("saltwing_sting_down"), Tex.Frames("saltwing_sting_fwd"));
+        facing = -Side;
+        MakeSprite(flyF, Band + L_MAIN).FlipX = facing < 0;
+        Y = y;
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        cool -= dt;
+        if (act != Act.Sting) aim = Target(w);
+        aimed = Alive(aim);
+        if (aimed) Refresh();
+        bool fresh = Track(dt);
+        if (Sting(dt, w)) return;
+
+        if (fresh && act == Act.Fly) (act, T) = (Act.Perch, 0);
+        if (act == Act.Perch) Perch(dt);
+        else if (aimed) CloseIn(dt);
+        else Steer(X - Side * ONWARD, CRUISE, 0, dt);
+    }
+
+    void Perch(float dt)
+    {
+        Hang(dt);
+        if (aimed && aimAt.X != X) facing = Maths.Side(aimAt.X - X);
+        if (T >= Cfg.saltwingPerch) (act, T) = (Act.Fly, 0);
+    }
+
+    protected override void Patrol(float dt, World w)
+    {
+        if (Sting(dt, w)) return;
+        act = Act.Fly;
+        Steer(X + PatrolDir(w) * ONWARD, CRUISE, 0, dt);
+    }
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (Sting(dt, w)) return;
+        (act, facing) = (Act.Fly, Maths.Side(FleeDir(w)));
+        vx = Maths.Toward(vx, facing * speed * Cfg.fleeMultiplier, Accel * dt);
+        MoveX(vx * dt);
+        Y = y = Maths.Toward(y, CRUISE, CLIMB * dt);
+    }
+
+    /// <param name="carry">How fast the place that it steers for moves.</param>
+    void Steer(float tx, float ty, float carry, float dt) =>
+        Drift(Math.Clamp((tx - X) * 2.5f + carry, -speed, speed), Math.Clamp((ty - y) * 3, -CLIMB, CLIMB), Accel, dt);
+
+    void Hang(float dt) => Drift(0, 0, 3 * Accel, dt);
+
+    void Drift(float wantVx, float wantVy, float accel, float dt)
+    {
+        vx = Maths.Toward(vx, wantVx, accel * dt);
+        vy = Maths.Toward(vy, wantVy, accel * dt);
+        MoveX(vx * dt);
+        Y = y += vy * dt;
+    }
+
+    protected override void FaceMove(float dx)
+    {
+        if (act == Act.Fly && Math.Abs(vx) > TURN_SPEED) facing = Maths.Side(vx);
+    }
+
+    protected override void Animate(float dt)
+    {
+        T += dt;
+        Spr.FlipX = facing < 0;
+        if (act == Act.Sting)
+        {
+            SetSheet(StingSheet);
+            Frame = (int)(StingK * Frames);
+            return;
+        }
+        SetSheet(act == Act.Perch ? perchF : Math.Abs(vx) < HOVER_V ? hoverF : flyF);
+        Frame = (int)(T * (Pictures == flyF ? FLY_FPS : HOVER_FPS)) % Math.Max(1, Frames);
+        Sfx.Hold(this, "saltwing_fly", X);
+    }
 }

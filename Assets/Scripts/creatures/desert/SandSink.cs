@@ -3,27 +3,93 @@ namespace Tarnwel;
 /// <summary>How deep a machine has sunk into soft sand. It sinks while it stands and digs itself out as it moves.</summary>
 public sealed partial class SandSink
 {
-    [Unbuilt] public float Depth { get; private set; }
+    /// <summary>The share of the sinking rate that is left at the bottom, and of the speed at the very least.</summary>
+    const float BOTTOM_RATE = 0.35f, LEAST_SPEED = 0.05f, LEAST_CURVE = 0.05f;
+
+    /// <summary>From this depth its feet show through the sand.</summary>
+    const float GHOST_DEPTH = 0.05f;
+
+    readonly List<(SpriteRenderer Part, SpriteRenderer Ghost)> ghosts = [];
+    bool ghostsOn;
+
+    /// <summary>The deepest that it can sink here.</summary>
+    float max;
+
+    public float Depth { get; private set; }
     public bool Mired => Depth > 0;
 
     /// <summary>It has just come free.</summary>
-    [Unbuilt] public bool BrokeFree { get; private set; }
+    public bool BrokeFree { get; private set; }
+
+    /// <summary>Its legs or wheels churn the sand.</summary>
+    public bool Slipping { get; private set; }
+
+    /// <summary>0 at the surface, 1 at the bottom.</summary>
+    public float Share => Depth / Floor;
+    float Floor => Math.Max(Math.Max(max, Depth), 0.01f);
 
     /// <summary>What is left of its speed.</summary>
-    [Unbuilt] public float SpeedK => 1;
+    public float SpeedK
+    {
+        get
+        {
+            if (!Mired) return 1;
+            var gait = GameConfig.I.gait;
+            float held = Maths.Pow(Share, Math.Max(LEAST_CURVE, gait.sandCurve));
+            return Math.Max(LEAST_SPEED, Maths.Lerp(gait.sandEdgeSpeed, 1 - gait.sandSlow, held));
+        }
+    }
 
     /// <summary>How fast its legs go for a speed over the ground.</summary>
     public float Churn(float speed) => speed / SpeedK;
 
-    [Unbuilt] public void Step(float dt, bool moving, float max) { }
-    [Unbuilt] public void Reset() { }
+    public void Step(float dt, bool moving, float max)
+    {
+        var gait = GameConfig.I.gait;
+        bool wasMired = Mired;
+        this.max = max;
+        Depth = max <= 0 || moving
+            ? Maths.Toward(Depth, 0, gait.sandClimb * dt)
+            : Maths.Toward(Depth, max, gait.sandSink * dt * Maths.Lerp(BOTTOM_RATE, 1, (max - Depth) / max));
+        Slipping = Mired && moving;
+        BrokeFree = moving && wasMired && !Mired && max > 0;
+        burstFx |= BrokeFree;
+    }
 
-    [Unbuilt] public void Fx(float dt, float x, float halfW, float back, int order) { }
-
-    /// <summary>Sand that a hovering machine blows up.</summary>
-    [Unbuilt] public void Hover(float dt, float x, float halfW, float pace, float back, int order) { }
+    public void Reset() => (Depth, Slipping, BrokeFree, burstFx) = (0, false, false, false);
 
     /// <summary>The parts show through the sand.</summary>
-    [Unbuilt] public void Ghost(IReadOnlyList<SpriteRenderer> parts) { }
-    [Unbuilt] public void DropGhosts() { }
+    public void Ghost(IReadOnlyList<SpriteRenderer> parts)
+    {
+        bool sunk = Depth > GHOST_DEPTH;
+        if (!sunk && !ghostsOn) return;
+        ghostsOn = sunk;
+        // A machine that was refitted has new parts.
+        if (ghosts.Exists(static pair => !pair.Ghost.Lives())) DropGhosts();
+        if (sunk && ghosts.Count == 0) MakeGhosts(parts);
+        if (sunk) UnderLook.Tick();
+        foreach (var (part, ghost) in ghosts)
+        {
+            ghost.Enabled = sunk && part.Enabled && part.Object.ActiveInTree;
+            if (ghost.Enabled) (ghost.Sprite, ghost.FlipX, ghost.FlipY) = (part.Sprite, part.FlipX, part.FlipY);
+        }
+    }
+
+    void MakeGhosts(IReadOnlyList<SpriteRenderer> parts)
+    {
+        foreach (var part in parts)
+        {
+            if (!part.Lives()) continue;
+            var ghost = part.Object.AddSprite("sand_ghost", order: Entity.ORDER_UNDERGROUND);
+            UnderLook.Apply(ghost);
+            ghosts.Add((part, ghost));
+        }
+    }
+
+    public void DropGhosts()
+    {
+        foreach (var (_, ghost) in ghosts)
+            if (ghost.Lives()) ghost.Object.Discard();
+        ghosts.Clear();
+    }
 }

@@ -1,11 +1,116 @@
 namespace Tarnwel;
 
-public partial class Sandwhale : Enemy
+/// <summary>A large flyer of the desert nights. It hangs at a distance from its prey and hurls lumps of sand with its tail.</summary>
+public sealed partial class Sandwhale : Enemy
 {
+    enum Act { Fly, Throw }
+
+    const int SLOTS = 120;
+    const float FLY_FPS = 14;
+
+    /// <summary>Its height, how fast it changes that, and how far ahead it looks when it has no place to go to.</summary>
+    const float CRUISE = 44, CLIMB = 50, ONWARD = 200;
+
+    /// <summary>It throws from so few pixels off its station, and chooses its side anew from so many ranges away.</summary>
+    const float STAND = 14, CHANGE_SIDE = 1.5f;
+
+    /// <summary>Slower than this it doesn't turn the way it drifts.</summary>
+    const float TURN_SPEED = 6;
+
+    static readonly Vector2 CHEST = new(31, 80);
+
+    Sprite[] flyF, throwF;
+    Act act;
+
+    /// <summary>Seconds in this act, and until the next throw.</summary>
+    float T, cool;
+    float y, vx, vy;
+
+    /// <summary>On which side of its target it stands.</summary>
+    int approach = 1;
+
+    public override float AimHeight => CHEST.Y;
     public override float HpFor(int day) => BeastParts.Sandwhale.BodyHp;
     public override float WalkSpeed => BeastParts.Sandwhale.Speed(null);
     public override float HitDamage => Cfg.sandwhaleDamage;
     public override float Theft => Cfg.sandwhaleTheft;
-    [Unbuilt] protected override void Build() { }
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    public override bool Flies => true;
+    protected override bool OwnDomeAttack => true;
+    protected override bool BitesTitan => false;
+    protected override bool BrushesTree => false;
+    protected override bool LeapsToStrike => false;
+    protected override bool FacesRight => true;
+    protected override float Front => 50;
+    protected override float MeasureWidth() => 80;
+
+    static float Accel => Math.Max(1, Cfg.sandwhaleAccel);
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        (flyF, throwF) = (Tex.Frames("sandwhale_fly"), Tex.Frames("sandwhale_throw"));
+        facing = -Side;
+        MakeSprite(flyF, Band + L_MAIN).FlipX = facing < 0;
+        Y = y = CRUISE;
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        cool -= dt;
+        if (Throw(dt, w)) return;
+        Pick(w);
+        if (!HasTarget)
+        {
+            Steer(X - Side * ONWARD, dt);
+            return;
+        }
+        if (Math.Abs(X - TargetX) > CHANGE_SIDE * Cfg.sandwhaleRange) approach = TargetX <= X ? 1 : -1;
+        float station = TargetX + Cfg.sandwhaleRange * approach;
+        Steer(station, dt);
+        if (cool <= 0 && Math.Abs(station - X) < STAND) BeginThrow();
+    }
+
+    protected override void Patrol(float dt, World w)
+    {
+        if (Throw(dt, w)) return;
+        (prey, titan) = (null, null);
+        Steer(X + PatrolDir(w) * ONWARD, dt);
+    }
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (Throw(dt, w)) return;
+        (prey, titan) = (null, null);
+        facing = Maths.Side(FleeDir(w));
+        vx = Maths.Toward(vx, facing * speed * Cfg.fleeMultiplier, Accel * dt);
+        MoveX(vx * dt);
+        Y = y = Maths.Toward(y, CRUISE, CLIMB * dt);
+    }
+
+    void Steer(float tx, float dt) =>
+        Drift(Math.Clamp(1.5f * (tx - X), -speed, speed), Math.Clamp(2 * (CRUISE - y), -CLIMB, CLIMB), Accel, dt);
+
+    void Drift(float wantVx, float wantVy, float accel, float dt)
+    {
+        vx = Maths.Toward(vx, wantVx, accel * dt);
+        vy = Maths.Toward(vy, wantVy, accel * dt);
+        MoveX(vx * dt);
+        Y = y += vy * dt;
+    }
+
+    protected override void FaceMove(float dx)
+    {
+        if (act == Act.Throw) return;
+        if (HasTarget) facing = TargetX > X ? 1 : -1;
+        else if (Math.Abs(vx) > TURN_SPEED) facing = Maths.Side(vx);
+    }
+
+    protected override void Animate(float dt)
+    {
+        T += dt;
+        SetSheet(act == Act.Throw ? throwF : flyF);
+        Frame = act == Act.Throw ? ThrowFrame : (int)(T * FLY_FPS) % Math.Max(1, Frames);
+        Spr.FlipX = facing < 0;
+        Sfx.Hold(this, "sandwhale_fly", X);
+    }
 }

@@ -17,7 +17,7 @@ public abstract partial class Enemy
         kind = GetType().Name, parts = PartsKey, side = Side, x = X, hp = Hp, flee = State == St.Flee, burn = burning,
     };
 
-    public void Restore(EnemySave s)
+    public virtual void Restore(EnemySave s)
     {
         X = s.x;
         if (s.hp > 0) Hp = s.hp;

@@ -23,6 +23,7 @@ public partial class World
         if (crewDemo) CrewSetup();
         if (gatherDemo) GatherSetup();
         if (beamDemo) BeamSetup();
+        if (squashDemo) SquashSetup();
         if (crawlersDemo) CrawlersSetup();
     }
 

@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+// Whom it stings, and where.
+public sealed partial class Saltwing
+{
+    /// <summary>One of these is set, or none.</summary>
+    readonly record struct Aim(Entity Ent = null, ITitanBody Titan = null, TurretOrb Orb = null, TreeCore Dome = null)
+    {
+        public object Key => Ent ?? Titan ?? Orb ?? (object)Dome;
+        public float X => Ent?.X ?? Titan?.BodyX ?? Orb?.X ?? Dome?.X ?? float.PositiveInfinity;
+
+        /// <summary>Bodies are stung from above, the rest from the side.</summary>
+        public bool Down => Ent != null;
+    }
+
+    /// <summary>Pixels from the ground, or from the target's middle, to the place of the sting.</summary>
+    const float ROBOT_TOP = 33, HERO_TOP = 50, TITAN_MID = 129, TITAN_SIDE = 70, ORB_R = 15;
+
+    /// <summary>Nearer to its target than this it keeps its side.</summary>
+    const float KEEP_SIDE = 40;
+
+    /// <summary>Seconds over which it judges the target's speed.</summary>
+    const float TRACK_LAG = 0.15f;
+
+    Aim aim;
+    bool aimed;
+    object aimKey;
+
+    /// <summary>Where the stinger should land, where that was a frame ago, and how fast it moves.</summary>
+    Vector2 aimAt;
+    float aimLastX, aimV;
+
+    /// <summary>It comes from the right at 1, from the left at −1.</summary>
+    int approach = 1;
+
+    Aim Target(World w)
+    {
+        var best = new Aim(w.HeroInSightNear(X));
+        chaseBot = w.NearestRobot(X, DistanceTo(best.X), chaseBot);
+        if (chaseBot != null) best = new(chaseBot);
+        if (TitanBody.Nearest(X) is { } titan) best = Nearer(best, new(Titan: titan));
+        if (w.OrbTarget(X, 0, DistanceTo(best.X)) is { Seated: true } orb) best = new(Orb: orb);
+        return w.Tree.Lives() && w.Tree.DomeStandsUp ? Nearer(best, new(Dome: w.Tree)) : best;
+    }
+
+    Aim Nearer(Aim best, Aim other) => DistanceTo(other.X) < DistanceTo(best.X) ? other : best;
+
+    static bool Alive(Aim aim) => aim switch
+    {
+        { Orb: { } orb } => orb.Lives() && orb.Object.ActiveInTree && orb.Seated,
+        { Titan: { } titan } => titan.Lives() && titan.BodyAlive,
+        _ => aim.Ent.Lives() || aim.Dome.Lives(),
+    };
+
+    void Refresh()
+    {
+        if (act != Act.Sting && DistanceTo(aim.X) > KEEP_SIDE) approach = aim.X <= X ? 1 : -1;
+        aimAt = aim switch
+        {
+            { Ent: { } body } => new(body.X, body is Protagonist ? HERO_TOP : ROBOT_TOP),
+            { Titan: { } titan } => new(titan.BodyX + approach * TITAN_SIDE, TITAN_MID),
+            { Orb: { } orb } => orb.Middle + new Vector2(approach * ORB_R, 0),
+            _ => aim.Dome.DomeSide(approach, 0.5f),
+        };
+    }
+
+    /// <summary>Follows the target's speed; true when it is a new target.</summary>
+    bool Track(float dt)
+    {
+        object key = aimed ? aim.Key : null;
+        bool changed = key != aimKey;
+        if (changed) (aimKey, aimV) = (key, 0);
+        else if (dt > 0) aimV += Ease.Approach(dt / TRACK_LAG) * ((aimAt.X - aimLastX) / dt - aimV);
+        aimLastX = aimAt.X;
+        return changed && aimed;
+    }
+}

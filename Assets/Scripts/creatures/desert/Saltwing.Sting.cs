@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// Lining up, and the sting.
+public sealed partial class Saltwing
+{
+    /// <summary>The picture with which the stinger strikes, and where it then is, from the body.</summary>
+    internal const int HIT_FRAME = 8;
+    internal static readonly Vector2 TIP_DOWN = new(7.1f, -46.1f), TIP_FWD = new(51.3f, -32.5f);
+
+    /// <summary>It stings from so few pixels off its place.</summary>
+    const float AIM_X = 8, AIM_Y = 6;
+    const float LEAST_STING = 0.15f;
+
+    bool struck;
+
+    Sprite[] StingSheet => aim.Down ? downF : fwdF;
+    Vector2 Tip => aim.Down ? TIP_DOWN : TIP_FWD;
+    float StingTime => Math.Max(LEAST_STING, aim.Down ? Cfg.saltwingStingDownTime : Cfg.saltwingStingFwdTime);
+    float StingK => Maths.Clamp01(T / StingTime);
+
+    /// <summary>Aims ahead of a moving target, and keeps its height until it is near.</summary>
+    void CloseIn(float dt)
+    {
+        float lead = StingTime * HIT_FRAME / Math.Max(1, StingSheet.Length);
+        float tx = aimAt.X + aimV * lead + Tip.X * approach, ty = aimAt.Y - Tip.Y - BODY;
+        float far = Maths.Clamp01(Math.Abs(tx - X) / Math.Max(1, Cfg.saltwingDive));
+        Steer(tx, Maths.Lerp(ty, Math.Max(ty, CRUISE), far), aimV, dt);
+        if (cool > 0 || Math.Abs(tx - X) >= AIM_X || Math.Abs(ty - y) >= AIM_Y) return;
+        (act, T, struck, facing) = (Act.Sting, 0, false, -approach);
+        Sfx.At("saltwing_wind", X);
+    }
+
+    /// <summary>A frame of a sting, which it always finishes; false when it isn't stinging.</summary>
+    bool Sting(float dt, World w)
+    {
+        if (act != Act.Sting) return false;
+        Hang(dt);
+        if (!struck && StingK * StingSheet.Length >= HIT_FRAME) Strike(w, new(X + Tip.X * facing, y + BODY + Tip.Y));
+        if (StingK >= 1) (act, T, cool) = (Act.Perch, 0, Cfg.saltwingCooldown);
+        return true;
+    }
+
+    void Strike(World w, Vector2 tip)
+    {
+        struck = true;
+        if (!Alive(aim)) return;
+        Refresh();
+        if ((tip - aimAt).Length() > Math.Max(1, Cfg.saltwingReach)) return;
+        Sfx.At("saltwing_sting", tip.X);
+        switch (aim)
+        {
+            case { Orb: { } orb }:
+                orb.Pecked(tip, HitDamage);
+                break;
+            case { Dome: { } tree }:
+                tree.HitDome(HitDamage);
+                ShakeHit(1);
+                break;
+            case { Titan: { } titan }:
+                titan.BodyHit(HitDamage);
+                ShakeHit(0.5f);
+                break;
+            case { Ent: PlayerBody hero }:
+                hero.HitByEnemy(Theft);
+                break;
+            case { Ent: Robot robot }:
+                w.Sparks(tip);
+                robot.Damage(HitDamage);
+                break;
+        }
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+/// <summary>Sand on a robot that a lump has struck: grains that crawl along its outline, slide off and are shaken off.</summary>
+public sealed partial class SandCoat : Component
+{
+    struct Grain
+    {
+        /// <summary>Its cell, and the way it crawls; one that runs down the robot's front has none.</summary>
+        public int X, Y, Side;
+
+        /// <summary>Seconds until its next step.</summary>
+        public float Wait;
+        public Color32 C;
+        public bool Off;
+    }
+
+    /// <summary>Grains on the robot's top, and on its front.</summary>
+    const int GRAINS = 110, FACE = 80;
+
+    /// <summary>Seconds between a grain's steps, and until all fall.</summary>
+    const float STEP_MIN = 0.02f, STEP_MAX = 0.06f, HOLD = 2.5f;
+
+    [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> layers = [];
+
+    readonly Grain[] grains = new Grain[GRAINS + FACE];
+    Texture tex;
+    float age;
+    int order;
+    SceneObject owner;
+    Vector2 offset;
+
+    public static void On(Robot robot, Vector2 at)
+    {
+        if (!robot.Lives()) return;
+        robot.InkLayers(layers);
+        layers.RemoveAll(static layer => !layer.Enabled || !layer.Sprite.Lives());
+        if (layers.Count > 0)
+        {
+            var coat = new SceneObject("SandCoat", robot.Object.Parent).Add<SandCoat>();
+            if (!coat.Build(robot.Object, at)) coat.Object.Discard();
+        }
+        layers.Clear();
+    }
+
+    bool Build(SceneObject robot, Vector2 at)
+    {
+        if (!Trace(out var corner)) return false;
+        Strew(at - corner);
+        tex = Texture.Painted("sand coat", w, h, static (_, _) => default);
+        var sprite = Sprite.Whole(tex, Vector2.Zero);
+        OwnedAssets.Hold(Object, sprite, tex);
+        order = layers.Max(layer => layer.Order) + 1;
+        Object.AddSprite("grains", World.LitMaterial, order, sprite).SortingLayer = layers[0].SortingLayer;
+        (Object.Position, owner, offset) = (corner, robot, corner - robot.Position);
+        Paint();
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Fx.Dt;
+        if (dt <= 0 || tex == null) return;
+        age += dt;
+        if (owner.Lives()) Object.Position = owner.Position + offset;
+        bool holds = owner.Lives() && age <= HOLD, any = false;
+        foreach (ref var grain in grains.AsSpan())
+        {
+            any |= !grain.Off;
+            for (grain.Wait -= dt; grain.Wait <= 0 && !grain.Off; grain.Wait += Vary(STEP_MIN, STEP_MAX))
+                if (!holds || !Crawl(ref grain)) Drop(ref grain);
+        }
+        Paint();
+        if (!any) Object.Discard();
+    }
+
+    /// <summary>A step down, or else along; false when the robot no longer carries the grain.</summary>
+    bool Crawl(ref Grain grain)
+    {
+        var (x, y, side) = (grain.X, grain.Y, grain.Side);
+        if (side == 0 || !Solid(x, y - 1)) y--;
+        else if (Solid(x + side, y)) grain.Side = -side;
+        else (x, y) = (x + side, Solid(x + side, y - 1) ? y : y - 1);
+
+        if (y < 1 || (side == 0 ? !Solid(x, y) : Free(x, y))) return false;
+        (grain.X, grain.Y) = (x, y);
+        return true;
+    }
+
+    void Drop(ref Grain grain)
+    {
+        grain.Off = true;
+        Motes.Emit(Object.Position + new Vector2(grain.X + 0.5f, grain.Y + 0.5f), new(Vary(-6, 6), Vary(-10, 0)),
+            life: Vary(0.35f, 0.6f), grain.C, size: 1, accel: new(0, -260), drag: 0.3f, order: order, floor: 0);
+    }
+
+    void Paint()
+    {
+        var px = tex.Pixels;
+        px.Clear();
+        foreach (var grain in grains)
+            if (!grain.Off) px[grain.Y * w + grain.X] = grain.C;
+        tex.Apply();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// Whom it throws at, and the throw.
+public sealed partial class Sandwhale
+{
+    /// <summary>The pictures with which the tail gathers its sand and lets it go.</summary>
+    internal const int DIG_FRAME = 3, RELEASE_FRAME = 21;
+    const float LEAST_THROW = 0.3f;
+
+    /// <summary>Where the lump leaves the tail of a whale that looks to the right.</summary>
+    internal static readonly Vector2 TIP = new(-77.5f, 86);
+
+    bool dug, released;
+    Entity prey;
+    ITitanBody titan;
+
+    static float ThrowTime => Math.Max(LEAST_THROW, Cfg.sandwhaleThrowTime);
+    int ThrowFrame => (int)(T / ThrowTime * throwF.Length);
+
+    bool HasTarget => prey.Lives() || titan.Lives();
+    float TargetX => prey.Lives() ? prey.X : titan.Lives() ? titan.BodyX : X;
+
+    void Pick(World w)
+    {
+        (prey, titan) = (w.HeroInSightNear(X), null);
+        chaseBot = w.NearestRobot(X, PreyDistance, chaseBot);
+        if (chaseBot != null) prey = chaseBot;
+        if (TitanBody.Nearest(X) is { } near && Math.Abs(near.BodyX - X) < PreyDistance) (prey, titan) = (null, near);
+    }
+
+    float PreyDistance => prey == null ? float.PositiveInfinity : Math.Abs(prey.X - X);
+
+    void BeginThrow()
+    {
+        (act, T, dug, released) = (Act.Throw, 0, false, false);
+        facing = TargetX > X ? 1 : -1;
+    }
+
+    /// <summary>A frame of a throw, which it always finishes; false when it isn't throwing.</summary>
+    bool Throw(float dt, World w)
+    {
+        if (act != Act.Throw) return false;
+        Drift(0, 0, 2 * Accel, dt);
+        if (!dug && ThrowFrame >= DIG_FRAME)
+        {
+            dug = true;
+            Sfx.At("sandwhale_dig", X);
+        }
+        if (!released && ThrowFrame >= RELEASE_FRAME) Release(w);
+        if (T >= ThrowTime) (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);
+        return true;
+    }
+
+    void Release(World w)
+    {
+        released = true;
+        Pick(w);
+        float aimX = prey is Robot { Hp: > 0 } robot ? robot.HeadCenter?.X ?? robot.Body?.Center.X ?? robot.X : TargetX;
+        var from = new Vector2(X + TIP.X * facing, y + TIP.Y);
+        new SceneObject("SandShell", w.Stage).Add<SandShell>().Init(from, aimX, HitDamage, Theft, owner: null, fromGround: false);
+        Sfx.At("sandwhale_throw", from.X);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Tarnwel;
+
+/// <summary>What is left of a flea that was run over: a pancake, its plates, its horn in the sand, and a stain.</summary>
+[NotSaved("чистый эффект: высыхает за двадцать секунд")]
+public sealed class SandFleaSquash : Entity
+{
+    const int SLOTS = 120, DROPS = 14;
+
+    /// <summary>The pictures with which the plates land and the horn sticks; and how many pixels away they do.</summary>
+    const int PLATES_LAND = 8, HORN_STICK = 10;
+    const float PLATES_AT = 9, HORN_AT = 18;
+    const float DROP_FALL = 240, STAIN_HALF = 9, STAIN_TIME = 20, SHAKE_AMP = 1.1f, SHAKE_TIME = 0.1f, LEAST_LIFE = 0.2f;
+
+    /// <summary>How long each picture is held: it slows down.</summary>
+    static readonly float[] HOLD =
+        [0.05f, .. Enumerable.Repeat(0.04f, 9), 0.06f, 0.06f, 0.07f, 0.09f, 0.11f, 0.12f, 0.13f, 0.14f, 0.15f, 0.17f];
+
+    /// <summary>The share of the whole time at which each picture ends.</summary>
+    static readonly float[] EDGE = [.. HOLD.Select((_, i) => HOLD.Take(i + 1).Sum() / HOLD.Sum())];
+
+    static readonly Color GUTS = new(0.93f, 0.38f, 0.77f), GUTS_HOT = new(1, 0.84f, 0.96f);
+    static readonly Color SAND = new Color32(222, 196, 148, 255), STAIN = new Color32(42, 20, 42, 255);
+
+    int dir = 1, shown = -1;
+    float age, life;
+
+    public static void Spawn(Vector2 at, int dir)
+    {
+        if (World.I.Lives()) new SceneObject("SandFleaSquash", World.I.Stage).Add<SandFleaSquash>().Init(at, dir);
+    }
+
+    void Init(Vector2 at, int to)
+    {
+        dir = to < 0 ? -1 : 1;
+        Object.Position = new(at.X, 0);
+        TakeBand(BAND_ENEMY, SLOTS);
+        MakeSprite(Tex.Frames("sandflea_squash"), Band + L_MAIN).FlipX = dir < 0;
+        life = Math.Max(LEAST_LIFE, GameConfig.I.enemies.sandFleaSquashTime);
+        for (int i = 0; i < DROPS; i++) Drop(hot: SharedRandom.Chance(0.25f));
+        World.I.DragDust(Pos, dir, 0.5f);
+        World.I.Shake(SHAKE_AMP, SHAKE_TIME, X, swell: false);
+    }
+
+    void Drop(bool hot) => Motes.Emit(
+        new(X + Vary(-3, 3), Vary(1, 2.5f)), new(Vary(-25, 80) * dir, Vary(30, 95)), life: Vary(0.45f, 0.95f),
+        (hot ? GUTS_HOT : GUTS).WithAlpha(Vary(0.7f, 1)), size: hot ? 1.5f : 1, hot ? Motes.Look.Glow : Motes.Look.Dot,
+        accel: new(0, -DROP_FALL), drag: 0.6f, order: Band + 8, unlit: true);
+
+    protected override void OnFrame()
+    {
+        age += Time.Delta;
+        if (Spr.Enabled) Ribbon();
+        if (age >= STAIN_TIME) Object.Discard();
+        else if (P != null) DrawStain(1 - age / STAIN_TIME);
+    }
+
+    void Ribbon()
+    {
+        int end = FrameAt(age / life);
+        if (end >= Frames)
+        {
+            Spr.Enabled = false;
+            return;
+        }
+        while (shown < end) Beat(++shown);
+        Frame = end;
+    }
+
+    static int FrameAt(float t)
+    {
+        int i = 0;
+        while (i < EDGE.Length && t >= EDGE[i]) i++;
+        return i;
+    }
+
+    void Beat(int frame)
+    {
+        if (frame == PLATES_LAND)
+            for (int side = -1; side <= 1; side += 2) Grain(new(X + side * PLATES_AT, 0.5f), new(side * 8, 10), 0.3f, fall: 150);
+        if (frame != HORN_STICK) return;
+        for (int i = 0; i < 5; i++)
+            Grain(new(X + dir * HORN_AT, 1), new(Vary(-22, 22), Vary(14, 34)), Vary(0.25f, 0.45f), fall: 180);
+    }
+
+    void Grain(Vector2 at, Vector2 vel, float seconds, float fall) =>
+        Motes.Emit(at, vel, seconds, SAND, 1, accel: new(0, -fall), order: Band + 8);
+
+    /// <summary>Two strips in each other, so that the middle is darker.</summary>
+    void DrawStain(float wet)
+    {
+        Strip(STAIN_HALF, wet * wet * 0.35f);
+        Strip(STAIN_HALF * 0.65f, wet * wet * 0.6f);
+    }
+
+    void Strip(float half, float alpha) =>
+        P.Rect(new(Maths.Round(X - half), -1), new(Maths.Round(2 * half), 1), STAIN.WithAlpha(alpha), 0);
+}

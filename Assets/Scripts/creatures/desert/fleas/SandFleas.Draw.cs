@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// Which picture each flea shows, above the ground and below it.
+public sealed partial class SandFleas
+{
+    /// <summary>Pixels and frames of one walk cycle; the frame after it shows a flea that stands.</summary>
+    const int STRIDE = 8, WALK_LOOP = 8, STOP_FRAME = 8;
+    const float STOP_AFTER = 0.12f;
+
+    /// <summary>Where the parts of the jump begin in its sheet.</summary>
+    const int AIR_FIRST = 4, RECOIL_FIRST = 8, LAND_FIRST = 13, JUMP_FRAMES = 16;
+
+    /// <summary>Pixels below the ground: a buried flea, and the lower edge of the pictures of diving and emerging.</summary>
+    const float UNDER_DEPTH = 9, GHOST_ROWS = 16;
+
+    static readonly Color HURT = new(1, 0.55f, 0.55f);
+    static readonly Color SAND = new Color32(222, 196, 148, 255), SAND_DARK = new Color32(170, 136, 98, 255);
+
+    Sprite[] walkF, diveF, emergeF, jumpF, diveGhostF, emergeGhostF;
+
+    void LoadSheets()
+    {
+        (walkF, jumpF) = (Tex.Frames("sandflea_walk"), Tex.Frames("sandflea_jump"));
+        (diveF, diveGhostF) = (Tex.Frames("sandflea_dive"), Tex.Frames("sandflea_dive_ghost"));
+        (emergeF, emergeGhostF) = (Tex.Frames("sandflea_emerge"), Tex.Frames("sandflea_emerge_ghost"));
+    }
+
+    protected override void Animate(float dt)
+    {
+        foreach (var flea in fleas)
+        {
+            if (!flea.Alive) continue;
+            Tend(flea, dt);
+            Stride(flea, dt);
+            Draw(flea);
+        }
+        lurk = false;
+    }
+
+    void Stride(Flea flea, float dt)
+    {
+        float moved = Math.Abs(WorldX(flea) - flea.LastX);
+        flea.LastX = WorldX(flea);
+        if (flea.Act is not (Act.Walk or Act.Under)) return;
+        flea.Phase = (flea.Phase + World.CapStepFps(moved / Math.Max(dt, 0.0001f) * WALK_LOOP / STRIDE) * dt) % WALK_LOOP;
+        flea.Still = moved < 0.01f ? flea.Still + dt : 0;
+    }
+
+    void Draw(Flea flea)
+    {
+        var (sheet, frame) = Pose(flea);
+        var (body, ghost) = (flea.Body, flea.Ghost);
+        bool under = flea.Act == Act.Under;
+        (body.Enabled, body.Sprite, body.FlipX) = (!under, Picture(sheet, frame), flea.Dir < 0);
+        body.Object.LocalPosition = new(flea.Off, flea.Y);
+        if (body != Spr) body.Color = Color.White;
+
+        var below = flea.Act switch { Act.Dive => diveGhostF, Act.Emerge => emergeGhostF, Act.Under => walkF, _ => null };
+        ghost.Enabled = below != null;
+        if (below == null) return;
+        (ghost.Sprite, ghost.FlipX) = (Picture(below, frame), body.FlipX);
+        ghost.Object.LocalPosition = new(flea.Off, under ? -UNDER_DEPTH : -GHOST_ROWS);
+        UnderLook.Tick();
+    }
+
+    (Sprite[] Sheet, int Frame) Pose(Flea flea) => flea.Act switch
+    {
+        Act.Dive => (diveF, Step(0, diveF.Length, flea.T / DIVE_TIME)),
+        Act.Emerge => (emergeF, Step(0, emergeF.Length, flea.T / EMERGE_TIME)),
+        Act.Crouch => (jumpF, Step(0, AIR_FIRST, flea.T / CROUCH_TIME)),
+        Act.Air => (jumpF, Step(AIR_FIRST, RECOIL_FIRST, (1 - flea.Vy / LUNGE_UP) / 2)),
+        Act.Recoil => (jumpF, Step(RECOIL_FIRST, LAND_FIRST, flea.T / (2 * RECOIL_UP / GRAVITY))),
+        Act.Land => (jumpF, Step(LAND_FIRST, JUMP_FRAMES, flea.T / LAND_TIME)),
+        _ => (walkF, flea.Still > STOP_AFTER ? STOP_FRAME : (int)flea.Phase),
+    };
+
+    /// <summary>The frame at a share of those from the first up to the end, which is not one of them.</summary>
+    static int Step(int first, int end, float k) => Math.Min(first + (int)(Maths.Clamp01(k) * (end - first)), end - 1);
+
+    static Sprite Picture(Sprite[] sheet, int frame) => sheet.Length > 0 ? sheet[Math.Min(frame, sheet.Length - 1)] : null;
+
+    protected override void OnLate()
+    {
+        foreach (var flea in fleas)
+            if (flea is { Alive: true, Flash: > 0 }) flea.Body.Color = Color.Lerp(flea.Body.Color, HURT, flea.Flash);
+    }
+
+    /// <summary>A buried flea gives itself away by a grain now and then.</summary>
+    void StirSand(Flea flea, float dt)
+    {
+        if (SharedRandom.Chance(4 * dt)) Grain(WorldX(flea) + Vary(-3, 3), 0.5f, new(Vary(-4, 4), Vary(8, 18)), 0.25f);
+    }
+
+    void Grain(float x, float y, Vector2 vel, float life) =>
+        Motes.Emit(new(x, y), vel, life, SharedRandom.Chance(0.5f) ? SAND : SAND_DARK, 1, accel: new(0, -180), order: Band + 5);
+}

@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+// One flea, and what it does by itself.
+public sealed partial class SandFleas
+{
+    internal enum Act { Walk, Dive, Under, Emerge, Crouch, Air, Recoil, Land }
+
+    internal sealed class Flea
+    {
+        /// <summary>Its picture above the ground, and what shows of it below.</summary>
+        public SpriteRenderer Body, Ghost;
+
+        /// <summary>Pixels from the swarm's middle: where it is, and its place in the row.</summary>
+        public float Off, Slot;
+
+        /// <summary>In a leap: its height, and its speed upwards and to the right.</summary>
+        public float Y, Vy, Air;
+        public Act Act;
+
+        /// <summary>Seconds in this act, left under the sand, and until it may crouch again.</summary>
+        public float T, Under, Cool;
+
+        /// <summary>For the walk: its frame, where it was last drawn, and the seconds for which it has stood.</summary>
+        public float Phase, LastX, Still;
+        public float Hp, Flash, Wob;
+        public int Dir = 1, Bites;
+
+        /// <summary>This leap ends in a bite; it has lunged since it last came up.</summary>
+        public bool Biting, Struck;
+        public bool Alive = true;
+
+        public bool Surfaced => Alive && Act switch
+        {
+            Act.Under => false,
+            Act.Dive => T <= DIVE_TIME / 2,
+            Act.Emerge => T >= EMERGE_SHOWS,
+            _ => true,
+        };
+
+        public bool Grounded => Surfaced && Act is not (Act.Air or Act.Recoil);
+        public bool Walks => Alive && Act == Act.Walk;
+
+        public void Begin(Act act) => (Act, T) = (act, 0);
+    }
+
+    const float DIVE_TIME = 0.55f, EMERGE_TIME = 0.6f, EMERGE_SHOWS = 0.24f, CROUCH_TIME = 0.18f, LAND_TIME = 0.22f;
+    const float GRAVITY = 430, SINK = 6, SLOT_PULL = 22, FLASH_FADE = 4;
+
+    /// <summary>The row shrinks to this share near prey; each flea sways about its place.</summary>
+    const float TIGHT = 0.35f, SWAY = 3, SWAY_RATE = 2.3f;
+
+    /// <summary>Seconds over which the dives of a swarm are staggered.</summary>
+    const float SPREAD = 0.12f;
+
+    internal IReadOnlyList<Flea> Fleas => fleas;
+
+    static float BurrowTime() => Dice.Range(Cfg.sandFleaBurrowMin, Cfg.sandFleaBurrowMax);
+
+    void Tend(Flea flea, float dt)
+    {
+        flea.Cool -= dt;
+        flea.T += dt;
+        flea.Flash = Math.Max(0, flea.Flash - FLASH_FADE * dt);
+        switch (flea.Act)
+        {
+            case Act.Walk:
+                float place = flea.Slot * (close ? TIGHT : 1) + SWAY * Maths.Sin(SWAY_RATE * WorldTime.Now + flea.Wob);
+                flea.Off = Maths.Toward(flea.Off, place, SLOT_PULL * dt);
+                break;
+            case Act.Dive:
+                if (flea.T > 0) flea.Off += flea.Dir * SINK * dt;
+                if (flea.T >= DIVE_TIME) flea.Begin(Act.Under);
+                break;
+            case Act.Under:
+                Burrow(flea, dt);
+                break;
+            case Act.Air or Act.Recoil:
+                Fly(flea, dt);
+                break;
+            case Act.Emerge when flea.T >= EMERGE_TIME:
+            case Act.Land when flea.T >= LAND_TIME:
+                flea.Begin(Act.Walk);
+                break;
+        }
+    }
+
+    void Burrow(Flea flea, float dt)
+    {
+        flea.Off = Maths.Toward(flea.Off, flea.Slot, SLOT_PULL * dt);
+        StirSand(flea, dt);
+        flea.Under -= dt;
+        if (flea.Under > 0 || WallOver(WorldX(flea)) != null) return;
+        if (lurk && Dice.value >= Cfg.sandFleaSlip) flea.Under = BurrowTime();
+        else Surface(flea);
+    }
+
+    void Fly(Flea flea, float dt)
+    {
+        flea.Vy -= GRAVITY * dt;
+        flea.Y += flea.Vy * dt;
+        flea.Off += flea.Air * dt;
+        if (flea.Y > 0) return;
+        (flea.Y, flea.Biting) = (0, false);
+        flea.Begin(Act.Land);
+        Grain(WorldX(flea), 0.5f, new(-flea.Dir * 12, 14), 0.3f);
+    }
+
+    void Surface(Flea flea)
+    {
+        flea.Begin(Act.Emerge);
+        flea.Struck = false;
+        Sfx.At("sandflea_emerge", WorldX(flea));
+        for (int i = 0; i < 6; i++) Grain(WorldX(flea) + flea.Dir * 3, 1, new(Vary(-25, 25), Vary(25, 55)), Vary(0.3f, 0.6f));
+    }
+
+    void Dive(Flea flea, float under)
+    {
+        flea.Begin(Act.Dive);
+        flea.Under = under;
+        Sfx.At("sandflea_dive", WorldX(flea));
+        for (int i = 0; i < 5; i++)
+            Grain(WorldX(flea) + flea.Dir * 4, 1, new(-flea.Dir * Vary(10, 40), Vary(20, 50)), Vary(0.3f, 0.6f));
+    }
+
+    void DiveAll()
+    {
+        float under = BurrowTime();
+        foreach (var flea in fleas)
+        {
+            if (flea is { Alive: true, Act: Act.Under }) flea.Under = Math.Max(flea.Under, under + Dice.Range(0f, SPREAD));
+            if (!flea.Walks) continue;
+            Dive(flea, under + Dice.Range(0f, SPREAD));
+            flea.T = -Dice.Range(0f, SPREAD);
+        }
+    }
+}

@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+// They are wounded and die one by one, and those on the ground are run over.
+public sealed partial class SandFleas
+{
+    /// <summary>A blow of so many hit points takes all that are up.</summary>
+    const float DEADLY = 1000;
+    const float SQUASH_REACH = 25;
+
+    /// <summary>How many have been run over, and how fast the last walker was.</summary>
+    [Party] public static int Squashed { get; set; }
+    [Party] public static float SquashSpeed { get; set; }
+
+    public override void Hit(float dmg)
+    {
+        if (Hp <= 0) return;
+        bool deadly = dmg >= DEADLY || float.IsInfinity(dmg);
+        Flea struck = null;
+        foreach (var flea in fleas)
+        {
+            if (!flea.Surfaced) continue;
+            if (deadly) Kill(flea, 0);
+            else if (struck == null || Math.Abs(flea.Off) < Math.Abs(struck.Off)) struck = flea;
+        }
+        if (struck == null) return;
+        HpView.Damage(this, Math.Min(dmg, struck.Hp));
+        (struck.Hp, struck.Flash) = (struck.Hp - dmg, 1);
+        if (struck.Hp <= 0) Kill(struck, 0);
+        else SumHp();
+    }
+
+    /// <summary>Added up anew, so that no rounding leaves living fleas in a swarm without hit points.</summary>
+    void SumHp()
+    {
+        Hp = 0;
+        foreach (var flea in fleas) Hp += flea.Hp;
+    }
+
+    /// <param name="squash">To which side it is squashed, 0 for not at all.</param>
+    void Kill(Flea flea, int squash)
+    {
+        if (!flea.Alive) return;
+        (flea.Alive, flea.Hp) = (false, 0);
+        SumHp();
+        var at = new Vector2(WorldX(flea), AimHeight);
+        if (squash == 0) Demise.Play(flea.Body, burning ? Harm.Fire : LastHarm, at);
+        else
+        {
+            Squashed++;
+            SandFleaSquash.Spawn(at, squash);
+        }
+        flea.Body.Enabled = flea.Ghost.Enabled = false;
+
+        if (Array.Find(fleas, static other => other.Alive) is not { } heir)
+        {
+            X = at.X;
+            Die(recycled: true, mark: false);
+            return;
+        }
+        Sfx.At(DeathSound, at.X);
+        World.I.CreatureVapor(at, TinyDeath, AimHeight);
+        if (flea.Body == Spr) PassSprite(heir.Body);
+    }
+
+    protected override bool Underfoot(World w)
+    {
+        foreach (var walker in w.Walkers())
+            if (walker.Machine && !walker.Concealed && Math.Abs(walker.Vx) >= Cfg.sandFleaSquashSpeed * walker.CruiseSpeed)
+                Crush(walker);
+        return Alive() == 0;
+    }
+
+    void Crush(Protagonist walker)
+    {
+        foreach (var flea in fleas)
+        {
+            float ahead = WorldX(flea) - walker.X;
+            if (!flea.Grounded || Math.Abs(ahead) > SQUASH_REACH || ahead * walker.Vx < 0) continue;
+            SquashSpeed = Math.Abs(walker.Vx);
+            Kill(flea, walker.Vx >= 0 ? 1 : -1);
+        }
+    }
+
+    /// <summary>Squashes those on the ground between two places, pushed this way; answers how many.</summary>
+    public static int SquashUnder(World w, float from, float to, int dir)
+    {
+        if (!w.Lives()) return 0;
+        int before = Squashed;
+        // From the end, since a swarm leaves the list with its last flea.
+        for (int i = w.Enemies.Count - 1; i >= 0; i--)
+        {
+            if (w.Enemies[i] is not SandFleas swarm || !swarm.Lives() || !swarm.Object.ActiveInTree) continue;
+            foreach (var flea in swarm.fleas)
+                if (flea.Grounded && swarm.WorldX(flea) >= Math.Min(from, to) && swarm.WorldX(flea) <= Math.Max(from, to))
+                    swarm.Kill(flea, dir < 0 ? -1 : 1);
+        }
+        return Squashed - before;
+    }
+}

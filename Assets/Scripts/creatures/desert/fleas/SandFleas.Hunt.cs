@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// The hunt: under the sand until the prey is in reach, up, one lunge each, and down again.
+public sealed partial class SandFleas
+{
+    const float LUNGE_UP = 72, LUNGE_SPEED_MAX = 190, RECOIL_BACK = 46, RECOIL_UP = 62;
+
+    /// <summary>Seconds in which a lunge covers its way: a little longer than it rises.</summary>
+    const float LUNGE_TIME = 1.1f * LUNGE_UP / GRAVITY;
+
+    /// <summary>Pixels by which a flea sinks into its prey's outline, and the shortest lunge.</summary>
+    const float BITE_DEPTH = 6, LEAST_LUNGE = 4, DOME_HALF = 10;
+
+    /// <summary>The share of a lunge from which the swarm's front has the prey in reach.</summary>
+    const float REACH = 0.7f;
+
+    /// <summary>Seconds for which they stay up for one that still waits to lunge.</summary>
+    const float SURFACE_MAX = 3;
+
+    /// <summary>The prey is in reach and the row tightens; it is out of reach and they stay down.</summary>
+    bool close, lurk;
+
+    /// <summary>Seconds for which some have been up.</summary>
+    float upT;
+
+    void Hunt(float dt, World w, Prey prey, int dir, float pace)
+    {
+        float edge = prey.X - prey.Half * dir;
+        bool near = Math.Abs(prey.X - X) < prey.Half + Front || Math.Abs(edge - (X + Front * dir)) < Cfg.sandFleaLunge * REACH;
+        bool reach = near && WallBetween(w, X, prey.X) == null;
+        bool walking = false, busy = false, inRange = false;
+        foreach (var flea in fleas)
+        {
+            if (flea.Alive) Attack(flea, prey, w);
+            if (!flea.Alive) continue;
+            if (flea.Act is Act.Walk or Act.Under) flea.Dir = dir;
+            else busy = true;
+            if (flea.Act != Act.Walk) continue;
+            walking = true;
+            if (!reach || flea.Struck || Math.Abs(edge - WorldX(flea)) >= Cfg.sandFleaLunge) continue;
+            inRange = true;
+            if (flea.Cool <= 0) Crouch(flea, prey, dir);
+        }
+        (lurk, close) = (!reach, reach && (walking || busy));
+        upT = walking || busy ? upT + dt : 0;
+        if (walking && !busy && !(inRange && upT <= SURFACE_MAX))
+        {
+            DiveAll();
+            upT = 0;
+        }
+        WallDives(w);
+        int way = StuckUnderWall(prey);
+        if (way != 0 || !reach) MoveX((way != 0 ? way : dir) * pace * dt);
+    }
+
+    void Attack(Flea flea, Prey prey, World w)
+    {
+        if (flea is { Act: Act.Crouch, T: >= CROUCH_TIME }) Lunge(flea, prey);
+        else if (flea is { Act: Act.Air, Biting: true }) TryBite(flea, prey, w);
+    }
+
+    void Crouch(Flea flea, Prey prey, int dir)
+    {
+        flea.Begin(Act.Crouch);
+        float gap = prey.X - WorldX(flea);
+        flea.Dir = Math.Abs(gap) > 2 ? Maths.Side(gap) : dir;
+    }
+
+    /// <summary>Pixels to the place that it bites, to the right above 0.</summary>
+    float ToBite(Flea flea, Prey prey) => prey.X - Math.Max(0, prey.Half - BITE_DEPTH) * flea.Dir - WorldX(flea);
+
+    void Lunge(Flea flea, Prey prey)
+    {
+        float way = Math.Max(LEAST_LUNGE, Math.Abs(ToBite(flea, prey)));
+        (flea.Y, flea.Vy, flea.Air) = (0.5f, LUNGE_UP, Math.Min(way / LUNGE_TIME, LUNGE_SPEED_MAX) * flea.Dir);
+        (flea.Struck, flea.Biting) = (true, prey.Ent != null || prey.Titan != null);
+        flea.Begin(Act.Air);
+        Sfx.At("sandflea_hop", WorldX(flea));
+    }
+
+    void TryBite(Flea flea, Prey prey, World w)
+    {
+        if (ToBite(flea, prey) * flea.Dir > 0) return;
+        if (prey.Titan is { } titan) titan.BodyHit(HitDamage);
+        else if (prey.Ent is PlayerBody hero) hero.HitByEnemy(Theft);
+        else if (prey.Ent is Robot robot && robot.Lives())
+        {
+            w.Sparks(new(WorldX(flea), 6));
+            robot.Damage(HitDamage);
+        }
+        Recoil(flea);
+        int last = Maths.RoundInt(Cfg.sandFleaBitesLeft);
+        if (++flea.Bites >= last && last > 0) Kill(flea, 0);
+    }
+
+    static void Recoil(Flea flea)
+    {
+        (flea.Biting, flea.Y, flea.Vy, flea.Air) = (false, Math.Max(flea.Y, 1), RECOIL_UP, -flea.Dir * RECOIL_BACK);
+        flea.Begin(Act.Recoil);
+        flea.Cool = Cfg.sandFleaRecover * (1 + Dice.Range(0f, 0.5f));
+    }
+
+    /// <summary>The nearest one leaps at the dome; the harm is the swarm's.</summary>
+    protected override void Swing(float targetX)
+    {
+        Flea nearest = null;
+        foreach (var flea in fleas)
+            if (flea.Walks && (nearest == null || Math.Abs(targetX - WorldX(flea)) < Math.Abs(targetX - WorldX(nearest))))
+                nearest = flea;
+        if (nearest == null) return;
+        nearest.Dir = targetX >= WorldX(nearest) ? 1 : -1;
+        Lunge(nearest, new(targetX, DOME_HALF));
+    }
+}

@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+// Where the swarm goes, and how it passes under walls.
+public sealed partial class SandFleas
+{
+    /// <summary>What it goes for: the place, half the width of the body there, and a body or a titan to bite.</summary>
+    readonly record struct Prey(float X, float Half, Entity Ent = null, ITitanBody Titan = null);
+
+    const float HERO_HALF = 22, ROBOT_HALF = 9, TITAN_HALF = 46;
+
+    /// <summary>Pixels added to the range at which builders flee: to begin a hunt, and again to keep it up.</summary>
+    const float HUNT_LEAD = 24, HUNT_SLACK = 60;
+
+    /// <summary>Prey so few pixels behind it doesn't turn it round.</summary>
+    const float TURN = 10;
+
+    /// <summary>Pixels from a wall's middle at which a flea dives, and at which it may come up again.</summary>
+    const float WALL_DIVE = Wall.HALF_W + 7, WALL_CLEAR = Wall.HALF_W + 7;
+
+    int heading;
+    bool hunting;
+
+    protected override void Think(float dt, World w)
+    {
+        if (Alive() == 0) return;
+        var prey = Target(w);
+        int dir = Heading(prey);
+        float range = GameConfig.I.robots.builderFleeRange + HUNT_LEAD + (hunting ? HUNT_SLACK : 0);
+        hunting = prey != null && Math.Abs(prey.Value.X - X) < range;
+        if (hunting)
+        {
+            Hunt(dt, w, prey.Value, dir, speed * Scurry());
+            return;
+        }
+        (close, upT) = (false, 0);
+        StandUp();
+        March(dt, w, dir, speed * Scurry());
+    }
+
+    /// <summary>It runs in pulses, between 0.55 and 1.2 times its speed.</summary>
+    float Scurry() => Math.Max(0, Maths.Sin(5.3f * WorldTime.Now + Side)) * 0.65f + 0.55f;
+
+    Prey? Target(World w)
+    {
+        Prey? prey = w.HeroInSightNear(X) is { } hero ? new(hero.X, HERO_HALF, hero) : null;
+        chaseBot = w.NearestRobot(X, Distance(prey), chaseBot);
+        if (chaseBot != null) prey = new(chaseBot.X, ROBOT_HALF, chaseBot);
+        if (TitanBody.Nearest(X) is not { } titan) return prey;
+        float edge = Math.Clamp(X, titan.BodyX - TITAN_HALF, titan.BodyX + TITAN_HALF);
+        return Math.Abs(edge - X) < Distance(prey) ? new(edge, 0, Titan: titan) : prey;
+    }
+
+    float Distance(Prey? prey) => prey is { } near ? Math.Abs(near.X - X) : float.PositiveInfinity;
+
+    int Heading(Prey? prey)
+    {
+        if (prey is not { } near) return heading = -Side;
+        if (heading == 0 || Math.Abs(near.X - X) > TURN) heading = near.X >= X ? 1 : -1;
+        return heading;
+    }
+
+    void March(float dt, World w, int dir, float pace)
+    {
+        foreach (var flea in fleas)
+            if (flea.Act is Act.Walk or Act.Under) flea.Dir = dir;
+        WallDives(w);
+        MoveX(dir * pace * dt);
+    }
+
+    protected override void Patrol(float dt, World w) => March(dt, w, Maths.Side(PatrolDir(w)), speed);
+
+    protected override void FleeStep(float dt, World w)
+    {
+        close = false;
+        StandUp();
+        March(dt, w, Maths.Side(FleeDir(w)), speed * Cfg.fleeMultiplier);
+    }
+
+    protected override void Evicted(float dt)
+    {
+        foreach (var flea in fleas) flea.Biting = false;
+        StandUp();
+    }
+
+    void StandUp()
+    {
+        foreach (var flea in fleas)
+            if (flea.Act == Act.Crouch) flea.Begin(Act.Walk);
+    }
+
+    void WallDives(World w)
+    {
+        foreach (var flea in fleas)
+            if (flea.Walks && WallInFront(w, WorldX(flea), flea.Dir)) Dive(flea, 0);
+    }
+
+    /// <summary>The way out for fleas that wait under a wall to come up; 0 when none does.</summary>
+    int StuckUnderWall(Prey prey)
+    {
+        foreach (var flea in fleas)
+            if (flea is { Alive: true, Act: Act.Under, Under: <= 0 } && WallOver(WorldX(flea)) is { } wall)
+                return Math.Abs(prey.X - wall.X) > 1 ? Maths.Side(prey.X - wall.X) : heading;
+        return 0;
+    }
+
+    static bool WallInFront(World w, float x, int dir)
+    {
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && (wall.X - x) * dir is > -Wall.HALF_W and < WALL_DIVE) return true;
+        return false;
+    }
+
+    static Wall WallOver(float x) => World.I.Lives() ? WallBetween(World.I, x - WALL_CLEAR, x + WALL_CLEAR) : null;
+
+    static Wall WallBetween(World w, float a, float b)
+    {
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && wall.X > Math.Min(a, b) && wall.X < Math.Max(a, b)) return wall;
+        return null;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A few fleas that count as one creature. They scurry in a loose row, stalk their prey under the sand and come up beside it;
+/// walls don't stop them.
+/// </summary>
+public sealed partial class SandFleas : Enemy
+{
+    const int SLOTS = 120;
+
+    /// <summary>Pixels from flea to flea in the row, and the length of one.</summary>
+    const float SLOT = 11, FLEA_LENGTH = 12;
+
+    Flea[] fleas = [];
+
+    /// <summary>How many it is made of, 0 until that is drawn; and how many a save asks for.</summary>
+    int count, forced;
+
+    public override float AimHeight => 4;
+    public override float HpFor(int day) => BeastParts.SandFleas.BodyHp * Count();
+    public override float WalkSpeed => BeastParts.SandFleas.Speed(null);
+    public override float HitDamage => Cfg.sandFleaDamage;
+    public override float Theft => Cfg.sandFleaTheft;
+    public override bool Targetable => Array.Exists(fleas, static flea => flea.Surfaced);
+    public override bool Squashable => true;
+    public override bool TinyDeath => true;
+    public override string PartsKey => $"{Alive()}";
+    protected override bool BitesTitan => false;
+    protected override bool BrushesTree => false;
+    protected override bool LeapsToStrike => false;
+    protected override bool FacesRight => true;
+    protected override float ShakeWeight => 0;
+    protected override float MeasureWidth() => (Count() - 1) * SLOT + FLEA_LENGTH;
+
+    protected override float Front
+    {
+        get
+        {
+            float first = 0;
+            foreach (var flea in fleas)
+                if (flea.Alive) first = Math.Max(first, flea.Off * facing);
+            return first + FLEA_LENGTH / 2;
+        }
+    }
+
+    public int Alive()
+    {
+        int alive = 0;
+        foreach (var flea in fleas)
+            if (flea.Alive) alive++;
+        return alive;
+    }
+
+    public override void ForceParts(string key)
+    {
+        if (int.TryParse(key, System.Globalization.CultureInfo.InvariantCulture, out int n) && n > 0) forced = n;
+    }
+
+    /// <summary>A save knows only the swarm's total, so the fleas share it evenly.</summary>
+    public override void Restore(EnemySave s)
+    {
+        base.Restore(s);
+        foreach (var flea in fleas) (flea.Hp, flea.LastX) = (Hp / fleas.Length, WorldX(flea));
+    }
+
+    int Count()
+    {
+        if (count > 0) return count;
+        int least = Math.Max(1, Maths.RoundInt(Cfg.sandFleaFlockMin));
+        int most = Math.Max(least, Maths.RoundInt(Cfg.sandFleaFlockMax));
+        return count = forced > 0 ? forced : Dice.Range(least, most + 1);
+    }
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        LoadSheets();
+        MakeSprite(walkF, Band + L_MAIN);
+        fleas = new Flea[Count()];
+        for (int i = 0; i < fleas.Length; i++)
+        {
+            float slot = (i - (fleas.Length - 1) / 2f) * SLOT;
+            fleas[i] = new()
+            {
+                Hp = BeastParts.SandFleas.BodyHp, Slot = slot,
+                Wob = Dice.Range(0f, 6.28f), Cool = Dice.Range(0f, 0.6f), Phase = Dice.Range(0f, WALK_LOOP),
+                Off = slot + Dice.Range(-2f, 2f),
+                Body = i == 0 ? Spr : Object.AddSprite("flea", Spr.Material, Spr.Order, Spr.Sprite),
+                Ghost = Object.AddSprite("ghost", null, ORDER_UNDERGROUND, Spr.Sprite, shown: false),
+            };
+            UnderLook.Apply(fleas[i].Ghost);
+        }
+    }
+
+    float WorldX(Flea flea) => X + flea.Off;
+
+    /// <summary>Those that are going into the sand or coming out stay at their holes.</summary>
+    public override void MoveX(float dx)
+    {
+        X += dx;
+        foreach (var flea in fleas)
+            if (flea is { Alive: true, Act: Act.Dive or Act.Emerge }) flea.Off -= dx;
+    }
+
+    protected override void FaceMove(float dx)
+    {
+        if (Math.Abs(dx) >= 0.001f) facing = Maths.Side(dx);
+    }
+}

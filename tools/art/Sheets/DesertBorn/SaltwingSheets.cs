@@ -1,0 +1,78 @@
+using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>A ray with wings crusted in salt and a scorpion's tail. The stinger strikes where the game looks for it.</summary>
+static class SaltwingSheets
+{
+    const int Beats = 12, Stings = 16, Strikes = 8;
+
+    /// <summary>Pixels from the game's place for it up to its body.</summary>
+    const int Body = 52;
+
+    static readonly Skin Hide = Brine, Salt = Of(DesertRamps.Salt).Bright(.2f);
+
+    /// <summary>How the tail lies, from the body: two points that it passes, and the stinger's tip.</summary>
+    readonly record struct Tail(Vector2 Bow, Vector2 Wrist, Vector2 Tip)
+    {
+        public Tail To(Tail other, float k) =>
+            new(Vector2.Lerp(Bow, other.Bow, k), Vector2.Lerp(Wrist, other.Wrist, k), Vector2.Lerp(Tip, other.Tip, k));
+    }
+
+    static readonly Tail
+        Trailing = new(new(-34, -1), new(-49, -6), new(-62, -11)), Curled = new(new(-35, -9), new(-31, -27), new(-17, -31)),
+        Drawn = new(new(-33, -12), new(-44, -24), new(-36, -36)),
+        Down = new(new(-16, -20), new(-3, -35), new(7.1f, -46.1f)), Ahead = new(new(4, -29), new(37, -33), new(51.3f, -32.5f));
+
+    public static readonly Sheet
+        Fly = Flapping("saltwing_fly", Trailing, pitch: 0),
+        Hover = Flapping("saltwing_hover", Curled, pitch: .12f),
+        Perch = Flapping("saltwing_perch", Curled.To(Drawn, .4f), pitch: .3f),
+        StingDown = Stinging("saltwing_sting_down", Down, pitch: .5f),
+        StingForward = Stinging("saltwing_sting_fwd", Ahead, pitch: .95f),
+        Portrait = new("portrait_saltwing", 72, 72, 1, (43, 36), (c, _) => Ray(c, Curled, 0, 0));
+
+    static Sheet Flapping(string name, Tail tail, float pitch) => new(name, 98, 76, Beats, (66, -14), (c, frame) =>
+    {
+        float turn = frame * MathF.Tau / Beats;
+        Vector2 Wave(float lag, float high) => new(0, high * MathF.Sin(turn - lag));
+        Ray(((Pose)c).Moved(0, Body + MathF.Sin(turn)),
+            new(tail.Bow + Wave(1, 1.5f), tail.Wrist + Wave(2, 2.5f), tail.Tip + Wave(3, 3)), pitch, turn);
+    });
+
+    static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, (49, -3), (c, frame) =>
+    {
+        float wind = Between(frame, 0, 5), struck = Between(frame, 5, Strikes), back = Between(frame, Strikes + 2, Stings);
+        var tail = Curled.To(Drawn, wind).To(thrust, struck).To(Curled, back);
+        Ray(((Pose)c).Moved(0, Body), tail, float.Lerp(.12f + (pitch - .12f) * struck, .3f, back), frame * MathF.Tau / Stings);
+    });
+
+    /// <param name="turn">The angle within a beat of the wings; at 0 they are up.</param>
+    static void Ray(Pose c, Tail tail, float pitch, float turn)
+    {
+        var body = c.Turned(0, 0, pitch).Moved(-6, -12);
+        Vector2 OnBody(float x, float y) => body.There(x, y) - c.There(0, 0);
+        c.Grow(Limb(At(OnBody(-8, 11), 3), At(OnBody(-19, 11), 2.2f), At(tail.Bow, 1.7f), At(tail.Wrist, 1.3f)), Hide.Rings(5));
+        var barb = Vector2.Lerp(tail.Wrist, tail.Tip, .25f);
+        c.Grow(Limb(At(tail.Wrist, 1.8f), At(barb, 3), At(Vector2.Lerp(barb, tail.Tip, .5f), 1.5f), At(tail.Tip, .6f)), Salt);
+        c.Face((int)barb.X - 1, (int)barb.Y - 1, "pP", "pp");
+
+        float far = .74f + .26f * MathF.Cos(turn), near = .92f - .33f * MathF.Cos(turn), sweep = 4 * MathF.Sin(turn);
+        body.Grow(Wing(far, sweep, (5, 11), (-13, 12), (-7, 20), (-9, 31), (-21, 41), (-3, 39), (11, 28), (19, 14)),
+            Hide.Bright(.25f).Tip(Salt, 19 * far, 5));
+        body.Grow(Wing(near, sweep, (5, 12), (19, 9), (13, -2), (3, -10), (-12, -12), (-6, -5), (-6, 4), (-14, 11)),
+            Hide.Bright(.3f).Tip(Salt, 14 * near, 5), 5);
+        body.Grow(Limb((17, 16, 2.4f), (25, 19, 2), (31, 15, .6f)), Hide.Tip(Salt, 7));
+        body.Maw(Egg(22, 11, 3.4f, 4), 21, 11, 4);
+        body.Grow(Limb((-14, 11, 2.4f), (0, 11.5f, 4.6f), (11, 11.5f, 7), (15, 11.5f, 6.4f)), Hide.Bright(.2f).Wet(), 22, Join.Soft);
+        body.Grow(Limb((17, 6, 2.4f), (25, 3, 2.2f), (31, 7, .6f)), Hide.Bright(.2f).Tip(Salt, 7), 3);
+        body.Face(11, 12, "..####..", ".#*pp##.", "..#pP###", "...###..");
+        body.Face(11, 6, "...####.", ".##*pp##", ".#ppP##.", "..####..");
+    }
+
+    /// <summary>A wing's outline, squeezed towards the spine, with its tip swept forward.</summary>
+    static Mass Wing(float spread, float sweep, params (float X, float Y)[] rim) =>
+        Shape([.. rim.Select(p => (p.X + sweep * MathF.Pow((p.Y - 11) / 26, 2), 11 + (p.Y - 11) * spread))]);
+}

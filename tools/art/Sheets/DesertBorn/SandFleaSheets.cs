@@ -1,0 +1,90 @@
+using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>A plated hump on a grasshopper's leg, with a pale face and a horn to dig with.</summary>
+static class SandFleaSheets
+{
+    /// <summary>Frames of a dive or an emergence, and the rows of it that show below the ground.</summary>
+    const int Digs = 10, Below = 16;
+
+    /// <summary>The game shows one frame for each pixel walked.</summary>
+    static readonly Tread Gait = new(Speed: 1, Fps: 1, Frames: 8, Planted: 5, Lift: 1.6f);
+    static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(3.5f, .8f), Shank = Of(Sinew).Bright(.2f);
+
+    /// <summary>It crouches, flies, tumbles back and lands: the trunk's lift and tilt, and how far the hind leg is kicked out.</summary>
+    static readonly (float Up, float Tilt, float Kick)[] Leap =
+    [
+        (0, .1f, 0), (-1, .15f, 0), (-2, .2f, 0), (-2, .3f, 0), (2, .5f, 1), (2, .25f, 1), (2, 0, .8f), (2, -.3f, .5f),
+        (2, .4f, .2f), (2, .8f, .5f), (2, .9f, .7f), (2, .6f, .4f), (1, .25f, .2f), (-2, -.1f, 0), (-1, 0, 0), (0, 0, 0),
+    ];
+
+    public static readonly Sheet
+        Walk = new("sandflea_walk", 28, 20, 9, (13, 2), (c, i) =>
+            Flea(c, i < 8 ? Gait[i] : default, i < 8 ? Gait.Other(i) : default, i < 8 ? Gait.Bob(i) : 0)),
+        Jump = new("sandflea_jump", 34, 26, 16, (18, 4), (c, i) => Flea(c, default, default, Leap[i].Up, Leap[i].Tilt, Leap[i].Kick)),
+        Dive = new("sandflea_dive", 32, 22, Digs, (16, 0), (c, i) => AtHole(c, Diving(c, i), i)),
+        Emerge = new("sandflea_emerge", 32, 22, Digs, (16, 0), (c, i) => AtHole(c, Emerging(c, i), i)),
+        DiveGhost = new("sandflea_dive_ghost", 32, Below, Digs, (16, 0), (c, i) => Flea(Diving(Deep(c), i), default, default)),
+        EmergeGhost = new("sandflea_emerge_ghost", 32, Below, Digs, (16, 0), (c, i) => Flea(Emerging(Deep(c), i), default, default)),
+        Squash = new("sandflea_squash", 44, 26, 20, (18, 2), Burst);
+
+    static void Flea(Pose c, Vector2 foot, Vector2 other, float up = 0, float tilt = 0, float kick = 0)
+    {
+        var trunk = c.Moved(0, up).Turned(0, 5, tilt);
+        float hang = Math.Max(0, up);
+        c.Grow(Leg((1, 4 + up, .7f), (3 + other.X / 2, 2.5f + hang, .6f), (2 + other.X, .5f + other.Y + hang, .5f)), Shank);
+        trunk.Grow(Egg(-1.5f, 6.5f, 5.6f, 4.2f, .3f), Shell);
+        var knee = Vector2.Lerp(new(-8 + other.X / 2, 8 + up), new(-8, 3), kick);
+        var toe = Vector2.Lerp(new(-6 + other.X, .5f + other.Y), new(-14, -.5f), kick);
+        c.Grow(Leg((-3, 4 + up, 1.5f), At(knee, 1), At(toe, .5f)), Of(Brick).Bright(.3f), 2, Join.Soft);
+        c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank, 2);
+        trunk.Grow(Horn.Moved(6, 7), Mask);
+        trunk.Grow(Egg(4.5f, 5.5f, 3.7f, 3.5f), Mask, join: Join.Soft);
+        trunk.Face(3, 4, ".##.", "#*p#", ".##.");
+        if (kick > 0) trunk.Face(6, 2, "#p#", "5#5");
+    }
+
+    static Mass Horn => Limb((0, 0, 1.5f), (3, 2, 1.1f), (3.5f, 6, .5f));
+
+    static Pose Deep(Pose c) => c.Moved(0, Below);
+
+    /// <summary>Horn first, and level again at the depth at which the game draws a buried flea.</summary>
+    static Pose Diving(Pose c, int frame)
+    {
+        float k = frame / (Digs - 1f);
+        return c.Moved(0, -13 * Between(k, .1f, .85f) + 2 * MathF.Sin(k * MathF.PI)).Turned(0, 5, -1.2f * MathF.Sin(k * MathF.PI));
+    }
+
+    static Pose Emerging(Pose c, int frame)
+    {
+        float k = frame / (Digs - 1f);
+        return c.Moved(0, -13 * (1 - Between(k, 0, .85f))).Turned(0, 5, MathF.Sin(k * MathF.PI));
+    }
+
+    static void AtHole(Canvas c, Pose flea, int frame)
+    {
+        Flea(flea, Gait[frame * 3], Gait.Other(frame * 3));
+        float heap = 3 * MathF.Sin((frame + .5f) / Digs * MathF.PI);
+        foreach (int x in (int[])[-4, 5]) c.Grow(Egg(x, 0, 2.5f + heap, heap), DesertRamps.Sand, join: Join.Soft);
+    }
+
+    /// <summary>The plates land with frame 8, nine pixels to each side; the horn sticks with frame 10, eighteen ahead.</summary>
+    static void Burst(Canvas c, int frame)
+    {
+        float flat = Between(frame, -1, 3), dry = Between(frame, 11, 19), sunk = -4 * Between(frame, 14, 20);
+        c.Grow(Egg(0, 0, 6 + 3 * flat - 3 * dry, 6 - 3.4f * flat - 1.6f * dry).Above(0), Of(dry > .5f ? Sinew : Wine).Bright(.2f).Wet());
+        if (frame < 15) c.Grow(Egg(3, 1, 3.5f, 3 - flat).Above(0), Mask, join: Join.Soft);
+        if (frame < 12) c.Face(2, 1, frame < 6 ? "#*#" : "#p#");
+        float fall = Math.Min(1, frame / 8f), flight = Math.Min(1, frame / 10f);
+        foreach (int side in (int[])[-1, 1])
+            c.Grow(Egg(side * (2 + 7 * fall), 5 - 4 * fall + Arc(fall, 9) + sunk, 2.8f, 1.6f, side * fall * 6).Above(0), Shell);
+        float quiver = frame is > 10 and < 15 ? (frame % 2 - .5f) * .4f : 0;
+        var at = new Vector2(6 + 14 * flight, 7 - 2 * flight + Arc(flight, 9) + sunk);
+        c.Grow(Horn.Turned(0, 0, -3.1f * flight + quiver).Moved((int)at.X, (int)at.Y).Above(0), Mask);
+    }
+
+    static float Arc(float k, float high) => 4 * high * k * (1 - k);
+}

@@ -1,0 +1,86 @@
+using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>A whale with a sling for a tail. The lump lies in its fluke, and leaves it where the game lets the shell begin.</summary>
+static class SandwhaleSheets
+{
+    const int Strokes = 24, Throws = 32, Digs = 3, Releases = 21;
+
+    /// <summary>Pixels from the game's place for it up to the line from which it is painted.</summary>
+    const int Lift = 56;
+
+    static readonly Skin Hide = Dun, Ivory = Of(DesertRamps.Bone).Bright(.3f);
+    static readonly Vector2 Resting = new(-62, 46), Hip = new(-20, 20), Bend = new(-47, 18);
+
+    /// <summary>Where the fluke's cup is in the frames of a throw: it dips, gathers, whips up and comes back.</summary>
+    static readonly (int Frame, Vector2 Cup)[] Sling =
+    [
+        (0, Resting), (3, new(-76, 22)), (7, new(-66, -6)), (12, new(-52, -15)), (17, new(-45, -18)), (19, new(-56, -13)),
+        (20, new(-72, 4)), (Releases, new(-77.5f, 86 - Lift)), (22, new(-64, 50)), (24, new(-42, 57)), (28, new(-52, 53)),
+        (Throws, Resting),
+    ];
+
+    public static readonly Sheet
+        Fly = new("sandwhale_fly", 140, 80, Strokes, (84, -44), (c, i) => Swim(((Pose)c).Moved(0, Lift), i)),
+        Throw = new("sandwhale_throw", 148, 100, Throws, (92, -26), (c, i) => Hurl(((Pose)c).Moved(0, Lift), i)),
+        Portrait = new("portrait_sandwhale", 140, 80, 1, (84, 12), (c, i) => Swim(c, i));
+
+    static void Swim(Pose c, int frame)
+    {
+        float turn = frame * MathF.Tau / Strokes, dip = 1 - MathF.Cos(turn);
+        Whale(c.Moved(0, 1.4f * MathF.Sin(turn)), Resting + new Vector2(-13 * MathF.Sqrt(dip / 2), -14 * dip),
+            paddle: .3f * MathF.Sin(turn), gape: 0, lump: 0);
+    }
+
+    static void Hurl(Pose c, int frame)
+    {
+        int next = Array.FindIndex(Sling, key => key.Frame > frame);
+        var (from, to) = (Sling[next - 1], Sling[next]);
+        var cup = Vector2.Lerp(from.Cup, to.Cup, (frame - from.Frame) / (float)(to.Frame - from.Frame));
+        float strain = Between(frame, 8, 19) - Between(frame, 23, 31);
+        Whale(c, cup, paddle: .5f * strain, gape: strain, lump: frame > Releases ? 0 : 6 * Between(frame, Digs - 2, 14));
+        for (int i = 0; i < 12 && frame is >= Digs and < 18; i++)   // sand runs off its belly into the cup
+        {
+            float run = (i / 12f + frame * .13f) % 1;
+            var at = Vector2.Lerp(new(-14 - i * 1.5f, 9 + i * .4f), cup, run) - new Vector2(0, 9 * MathF.Sin(run * MathF.PI));
+            c.Grow(Egg(at.X, at.Y, .8f + i % 2 * .5f), DesertRamps.Sand, join: Join.None);
+        }
+    }
+
+    static void Whale(Pose c, Vector2 cup, float paddle, float gape, float lump)
+    {
+        var along = Vector2.Normalize(cup - Bend);
+        var wrist = cup - along * 13;
+        var middle = (Hip + wrist) / 4 + Bend / 2 + new Vector2(2, 0);
+        c.Turned(18, 12, -paddle).Grow(Limb((18, 12, 3), (18, 3, 3), (13, -4, .8f)), Hide.Far());
+        var fluke = c.Moved(cup.X, cup.Y).Turned(0, 0, MathF.Atan2(along.Y, along.X) - MathF.PI / 2);
+        if (lump > 1) fluke.Grow(Egg(0, -6 + lump, lump), DesertRamps.Sand);
+        fluke.Grow(Shape((0, -15), (-10, -11), (-15, 0), (-7, -5), (0, -8), (7, -5), (15, 0), (10, -11)),
+            Hide.Bright(.25f).Tip(Ivory, 12, 2));
+        for (int i = 0; i < 4; i++)
+            c.Grow(Limb((10 - i * 10, 36 - i * i, 4), (7 - i * 10, 42 - i * i * 1.2f, 1.8f), (3 - i * 10, 44 - i * i * 1.3f, .5f)),
+                Ivory);
+
+        var body = Limb(At(wrist, 2.6f), At(middle, 4.8f), (-27, 19.5f, 8.5f), (-8, 21, 13.5f), (16, 24, 17), (33, 25, 15.5f));
+        var back = Hide.Spots(8, 1.6f, DesertRamps.Bone);
+        // The spots are fixed to the trunk, however the tail bends.
+        float tail = Vector2.Distance(wrist, middle) + Vector2.Distance(middle, new(-27, 19.5f));
+        Skin flank = new((s, light) => (s.Side > .3f ? back : Hide).At(s with { Place = s.Place - new Vector2(tail - 64, 0) }, light));
+        c.Grow(body.Melt(Egg(40, 30, 11, 11)), flank.Belly(Ivory.Pleats(8), -.25f).Tip(flank, tail + 64));
+        Head(c, gape);
+        c.Turned(7, 16, paddle).Grow(Shape((10, 18), (11, 9), (2, 0), (-12, -4), (-5, 5), (1, 15)),
+            Hide.Bright(.15f).Tip(Ivory, 19, 3), 3);
+    }
+
+    static void Head(Pose c, float gape)
+    {
+        c.Maw(Shape((22, 22), (34, 20), (50, 22), (47, 14 - 7 * gape), (33, 14 - 3 * gape)), 33, 15, 9);
+        c.Turned(22, 17, -.28f * gape).Grow(Limb((22, 17, 3.4f), (33, 12, 3.8f), (44, 12, 3), (49, 15, 1.6f)), Ivory, 5);
+        c.Teeth(31, 19, 3, .1f, -2, -3, -3, -3, -3, -3);
+        c.Eye(22.5f, 27.5f, 4.2f, 2.3f, .25f + .2f * gape, -.15f);
+        c.Stroke(Dun, 1, (17, 31), (22, 32), (27, 31));
+    }
+}
