@@ -12,7 +12,7 @@ static class SandFleaSheets
 
     /// <summary>The game shows one frame for each pixel walked.</summary>
     static readonly Tread Gait = new(Speed: 1, Fps: 1, Frames: 8, Planted: 5, Lift: 1.6f);
-    static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(3.5f, .8f), Shank = Of(Sinew).Bright(.2f);
+    static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(3.5f, .8f), Shank = Of(Brick).Bright(.2f);
 
     /// <summary>It crouches, flies, tumbles back and lands: the trunk's lift and tilt, and how far the hind leg is kicked out.</summary>
     static readonly (float Up, float Tilt, float Kick)[] Leap =
@@ -22,7 +22,7 @@ static class SandFleaSheets
     ];
 
     public static readonly Sheet
-        Walk = new("sandflea_walk", 28, 20, 9, (13, 2), (c, i) =>
+        Walk = new("sandflea_walk", 30, 20, 9, (15, 2), (c, i) =>
             Flea(c, i < 8 ? Gait[i] : default, i < 8 ? Gait.Other(i) : default, i < 8 ? Gait.Bob(i) : 0)),
         Jump = new("sandflea_jump", 34, 26, 16, (18, 4), (c, i) => Flea(c, default, default, Leap[i].Up, Leap[i].Tilt, Leap[i].Kick)),
         Dive = new("sandflea_dive", 32, 22, Digs, (16, 0), (c, i) => AtHole(c, Diving(c, i), i)),
@@ -36,22 +36,22 @@ static class SandFleaSheets
         var trunk = c.Moved(0, up).Turned(0, 5, tilt);
         float hang = Math.Max(0, up);
         c.Grow(Leg((1, 4 + up, .7f), (3 + other.X / 2, 2.5f + hang, .6f), (2 + other.X, .5f + other.Y + hang, .5f)), Shank);
-        trunk.Grow(Egg(-1.5f, 6.5f, 5.6f, 4.2f, .3f), Shell);
-        var knee = Vector2.Lerp(new(-8 + other.X / 2, 8 + up), new(-8, 3), kick);
-        var toe = Vector2.Lerp(new(-6 + other.X, .5f + other.Y), new(-14, -.5f), kick);
-        c.Grow(Leg((-3, 4 + up, 1.5f), At(knee, 1), At(toe, .5f)), Of(Brick).Bright(.3f), 2, Join.Soft);
+        trunk.Grow(Egg(-1, 7.5f, 5.4f, 3.9f, .3f), Shell);
+        var knee = Vector2.Lerp(new(-8.5f + other.X / 2, 11 + up), new(-8, 3), kick);
+        var toe = Vector2.Lerp(new(-9.5f + other.X, .5f + other.Y), new(-14, -.5f), kick);
+        c.Grow(Leg((-3, 5.5f + up, 1.6f), At(knee, .9f), At(toe, .55f)), Of(Brick).Bright(.5f), 2, Join.Soft);
         c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank, 2);
-        trunk.Grow(Horn.Moved(6, 7), Mask);
-        trunk.Grow(Egg(4.5f, 5.5f, 3.7f, 3.5f), Mask, join: Join.Soft);
-        trunk.Face(3, 4, ".##.", "#*p#", ".##.");
-        if (kick > 0) trunk.Face(6, 2, "#p#", "5#5");
+        trunk.Grow(Horn.Moved(7, 7), Mask);
+        trunk.Grow(Egg(5, 6.5f, 3.7f, 3.5f), Mask, join: Join.Soft);
+        trunk.Face(3, 5, ".##.", "#*p#", "#pp#", ".##.");
+        if (kick > 0) trunk.Face(6, 3, "#p#", "5#5");
     }
 
-    static Mass Horn => Limb((0, 0, 1.5f), (3, 2, 1.1f), (3.5f, 6, .5f));
+    static Mass Horn => Limb((0, 0, 1.5f), (3, 2, 1.1f), (3.5f, 6.5f, .55f));
 
     static Pose Deep(Pose c) => c.Moved(0, Below);
 
-    /// <summary>Horn first, and level again at the depth at which the game draws a buried flea.</summary>
+    /// <summary>Horn first, and level again once all of it is under the sand.</summary>
     static Pose Diving(Pose c, int frame)
     {
         float k = frame / (Digs - 1f);
