@@ -1,12 +1,115 @@
 namespace Tarnwel;
 
-/// <summary>Creatures boil in air that can be breathed.</summary>
+/// <summary>Creatures boil by day in air that can be breathed: steam, drops and bubbles come off them. It is only shown.</summary>
 public sealed partial class OxygenBoil : Component
 {
     public enum Kind { Steam, Spit, Bubble }
 
+    const float GROUND = 0, LEAST = 0.001f, NO_INK = 0.01f;
+
+    /// <summary>Puffs in a second of full boil, for a body of <see cref="RATE_WIDTH"/> pixels.</summary>
+    const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1, RATE_WIDTH = 30;
+
+    /// <summary>The daylight at which they begin to boil, and at which they do so fully.</summary>
+    const float DAY_FROM = 0.3f, DAY_FULL = 0.75f;
+
+    /// <summary>A puff starts so many pixels inside the body, where that is at least <see cref="BROAD"/> wide each way.</summary>
+    const int INSET_MIN = 3, INSET_MAX = 4, BROAD = 4, TRIES = 10, OPAQUE = 128;
+
+    /// <summary>The pictures of a creature, and the parts of puffs that it is owed.</summary>
+    sealed class Body(Enemy owner)
+    {
+        public readonly Enemy Owner = owner;
+        public readonly SpriteRenderer[] Src =
+            [.. owner.Object.GetAll<SpriteRenderer>(inactiveToo: true).Where(r => r.Material == World.LitMaterial)];
+        public float Steam, Spit, Bubble;
+    }
+
     public static OxygenBoil I;
 
-    [Unbuilt] public static void Create(SceneObject parent) { }
-    [Unbuilt] public void EmitAt(Vector2 at, Kind kind, int order) { }
+    readonly List<Body> bodies = [];
+
+    /// <summary>For each column of a picture its highest opaque row, −1 for none.</summary>
+    readonly Dictionary<Sprite, short[]> tops = [];
+
+    public static void Create(SceneObject parent)
+    {
+        if (!I.Lives()) I = new SceneObject("OxygenBoil", parent).Add<OxygenBoil>();
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    protected override void OnLate()
+    {
+        if (World.I.Alive() is not { } w || GameConfig.I == null) return;
+        if (showcase) Showcase(w);
+        float day = Ease.Smooth(Maths.Share(DAY_FROM, DAY_FULL, w.Daylight));
+        if (day > LEAST && w.Breathable) BoilAll(w, day);
+        else bodies.Clear();
+        Puffs(Time.Delta);
+    }
+
+    void BoilAll(World w, float day)
+    {
+        bodies.RemoveAll(static body => !body.Owner.Lives());
+        foreach (var enemy in w.Enemies)
+            if (enemy.Lives() && day * w.BlueSkyAt(enemy.X) is > LEAST and var k) Boil(Layers(enemy), k, Time.Delta);
+    }
+
+    Body Layers(Enemy enemy)
+    {
+        foreach (var body in bodies)
+            if (body.Owner == enemy) return body;
+        bodies.Add(new(enemy));
+        return bodies[^1];
+    }
+
+    static bool Shows(SpriteRenderer r) =>
+        r.Lives() && r.Enabled && r.Object.ActiveInTree && r.Sprite.Lives() && r.Color.A > NO_INK;
+
+    void Boil(Body b, float k, float dt)
+    {
+        float wide = 0;
+        foreach (var r in b.Src)
+            if (Shows(r) && r.Bounds.Top > GROUND) wide = Math.Max(wide, r.Bounds.W);
+        if (wide <= 0) return;
+        float share = Math.Max(0.5f, wide / RATE_WIDTH) * k * dt;
+        for (b.Steam += STEAM_RATE * share; b.Steam >= 1; b.Steam--) Emit(b, Kind.Steam);
+        for (b.Spit += SPIT_RATE * share * k; b.Spit >= 1; b.Spit--) Emit(b, Kind.Spit);
+        for (b.Bubble += BUBBLE_RATE * share; b.Bubble >= 1; b.Bubble--) Emit(b, Kind.Bubble);
+    }
+
+    /// <summary>A puff from just under the upper edge of the body, but not from a thin spike.</summary>
+    void Emit(Body b, Kind kind)
+    {
+        var r = b.Src[SharedRandom.Range(0, b.Src.Length)];
+        if (live >= MAX_PUFFS || !Shows(r) || Top(r.Sprite) is not { Length: > 2 * BROAD } top) return;
+        var box = r.Bounds;
+        for (int i = 0; i < TRIES; i++)
+        {
+            int column = SharedRandom.Range(BROAD, top.Length - BROAD);
+            int row = top[column] - SharedRandom.Range(INSET_MIN, INSET_MAX + 1);
+            if (row < 0 || box.Y + row < GROUND || top[column - BROAD] < row || top[column + BROAD] < row) continue;
+            Launch(new(box.X + (r.FlipX ? top.Length - 1 - column : column), box.Y + row), kind, r.SortingLayer, r.Order + 3);
+            return;
+        }
+    }
+
+    short[] Top(Sprite sprite)
+    {
+        if (tops.TryGetValue(sprite, out var top)) return top;
+        if (Tex.Alpha(sprite.Texture) is not { } alpha) return tops[sprite] = null;
+        var (left, low, stride) = ((int)sprite.Rect.X, (int)sprite.Rect.Y, sprite.Texture.Width);
+        top = new short[(int)sprite.Rect.W];
+        for (int x = 0; x < top.Length; x++)
+        {
+            int row = (int)sprite.Rect.H - 1;
+            while (row >= 0 && alpha[left + x + (low + row) * stride] <= OPAQUE) row--;
+            top[x] = (short)row;
+        }
+        return tops[sprite] = top;
+    }
 }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>How blue the sky is, 0 to 1.</summary>
-    [Unbuilt] public float BlueSkyAt(float x) => 0;
+    public float BlueSkyAt(float x) => AirBlue;
 
     /// <summary>How much of the snow has thawed.</summary>
     [Unbuilt] public float ThawAt(float x) => 0;
@@ -18,5 +18,9 @@ public sealed partial class World
     }
 
     /// <summary>Noon on a world full of oxygen.</summary>
-    [Unbuilt] public void BoilNoon() { }
+    public void BoilNoon()
+    {
+        (Oxygen, OxygenFreed, oxyEverywhere) = (1, true, true);
+        (IsNight, CycleT) = (false, DayLength / 2);
+    }
 }

@@ -1,11 +1,139 @@
 namespace Tarnwel;
 
-public partial class Gimlet : Enemy
+/// <summary>
+/// Swims under the sand, where nothing can hit it, comes up before its prey or a wall and drills. It hops after prey that
+/// walks off, and ducks from rockets.
+/// </summary>
+public sealed partial class Gimlet : Enemy
 {
+    public enum Act { Swim, Retreat, Rise, Form, Hold, Hop, Strike, Dive, Alert, Peek }
+
+    /// <summary>Pixels that the body has moved forward by the end of the sheets of these acts.</summary>
+    const float RISE_DX = 3, HOP = 28, DIVE_DX = 8, ALERT_DX = -2.5f;
+
+    /// <summary>Seconds that acts take; after an alert it dives in a share of the usual time.</summary>
+    const float DIVE_TIME = 0.8f, QUICK = 0.55f, ALERT_TIME = 0.25f, PEEK_TIME = 1.1f, LEAST_TIME = 0.1f;
+
+    readonly bool Trace = App.Args.Contains("--gimletlog");
+
+    Act act;
+
+    /// <summary>Seconds in this act, and how many it takes; 0 for one that loops.</summary>
+    float T, time;
+
+    /// <summary>Where the drill points, −1 or 1.</summary>
+    int dir = -1;
+
+    /// <summary>It dives from a rocket, and then backs off by so many pixels.</summary>
+    bool quick;
+    float retreatLeft;
+
+    public Act Doing => act;
+
     public override float HpFor(int day) => BeastParts.Gimlet.BodyHp;
     public override float WalkSpeed => BeastParts.Gimlet.Speed(null);
     public override float HitDamage => Cfg.gimletDamage;
     public override float Theft => Cfg.gimletTheft;
-    [Unbuilt] protected override void Build() { }
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    public override float AimHeight => 12;
+    protected override float Front => 14;
+    protected override bool FacesRight => true;
+    protected override bool LeapsToStrike => false;
+    protected override bool BitesTitan => false;
+    protected override bool BrushesTree => false;
+
+    protected override float MeasureWidth() => 30;
+
+    public override bool Targetable => act switch
+    {
+        Act.Swim or Act.Retreat => false,
+        Act.Rise => Progress > 0.25f,
+        Act.Dive => Progress < 0.55f,
+        Act.Peek => Progress is > 0.25f and < 0.75f,
+        _ => true,
+    };
+
+    float Progress => time <= 0 ? 0 : Maths.Clamp01(T / time);
+    bool Done => Progress >= 1;
+    bool Swims => act is Act.Swim or Act.Retreat;
+
+    float EndDx => act switch { Act.Rise => RISE_DX, Act.Hop => HOP, Act.Dive => DIVE_DX, Act.Alert => ALERT_DX, _ => 0 };
+
+    float TimeOf(Act what) => what switch
+    {
+        Act.Rise => Math.Max(LEAST_TIME, Cfg.gimletRiseTime),
+        Act.Form => Math.Max(LEAST_TIME, Cfg.gimletFormTime),
+        Act.Hop => Math.Max(LEAST_TIME, Cfg.gimletHopTime),
+        Act.Strike => Math.Max(LEAST_TIME, Cfg.gimletStrikeTime),
+        Act.Dive => quick ? DIVE_TIME * QUICK : DIVE_TIME,
+        Act.Alert => ALERT_TIME,
+        Act.Peek => PEEK_TIME,
+        _ => 0,
+    };
+
+    void Begin(Act next)
+    {
+        if (Done) X += EndDx * dir;
+        if (Trace) Log.Info($"буравчик: {act} → {next} x={X:F0} hp={Hp:F1} t={WorldTime.Now:F1}");
+        (act, T, time, struck) = (next, 0, TimeOf(next), false);
+        if (next == Act.Rise) hopsUsed = 0;
+        Announce();
+        Draw();
+    }
+
+    /// <summary>Goes on from an act that is over; a hop and a strike end where it thinks.</summary>
+    void Tend()
+    {
+        if (!Done) return;
+        switch (act)
+        {
+            case Act.Rise: Begin(Act.Form); break;
+            case Act.Form: Begin(Act.Hold); break;
+            case Act.Alert:
+                quick = true;
+                Begin(Act.Dive);
+                break;
+            case Act.Dive when quick:
+                quick = false;
+                retreatLeft = Dice.Range(Cfg.gimletRetreatMin, Math.Max(Cfg.gimletRetreatMin, Cfg.gimletRetreatMax));
+                Begin(Act.Retreat);
+                break;
+            case Act.Dive or Act.Peek: Begin(Act.Swim); break;
+        }
+    }
+
+    protected override void FaceMove(float dx)
+    {
+        if (act == Act.Swim && Math.Abs(dx) >= 0.001f) facing = Maths.Side(dx);
+    }
+
+    protected override void Swing(float targetX)
+    {
+        dir = targetX >= X ? 1 : -1;
+        if (Swims) Begin(Act.Rise);
+        // While the dome keeps it busy it doesn't think, so its last strike may still be waiting to end.
+        else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Strike);
+    }
+
+    protected override void Patrol(float dt, World w)
+    {
+        if (act == Act.Swim) SwimOn(PatrolDir(w), speed * dt);
+        else if (act is Act.Form or Act.Hold) Begin(Act.Dive);
+    }
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (act == Act.Retreat) Begin(Act.Swim);
+        if (act == Act.Swim) SwimOn(FleeDir(w), speed * Cfg.fleeMultiplier * dt);
+        else if (act is not (Act.Rise or Act.Dive or Act.Alert))
+        {
+            wallTarget = null;
+            Begin(Act.Dive);
+        }
+    }
+
+    void SwimOn(float way, float step)
+    {
+        dir = way > 0 ? 1 : -1;
+        MoveX(dir * step);
+    }
 }

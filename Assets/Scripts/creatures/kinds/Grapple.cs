@@ -1,23 +1,151 @@
 namespace Tarnwel;
 
-/// <summary>Steals the tree.</summary>
-public partial class Grapple : Enemy
+/// <summary>
+/// The thief of the tree. It climbs the plinth, hooks the trunk, tugs it loose and hauls it to its lair. Killed on the way,
+/// it lets the tree go.
+/// </summary>
+public sealed partial class Grapple : Enemy
 {
+    public enum Task { Come, Climb, Rear, Grab, Pull, Load, Turn, Down, Haul, About }
+
+    /// <summary>Seconds that its tasks take; a tug is a pull and a rest.</summary>
+    const float CLIMB_TIME = 1.6f, REAR_TIME = 1.1f, GRAB_TIME = 0.9f, LOAD_TIME = 1.4f, TURN_TIME = 0.7f, ABOUT_TIME = 1.2f;
+    const float TUG_PULL = 0.75f, TUG_REST = 0.3f;
+
+    /// <summary>Pixels from the trunk at which it stops, and the height of the plinth's deck.</summary>
+    const float REACH = 34, DECK = 28;
+
+    /// <summary>Tugging gets the tree so far out, loading does the rest. After a pull it springs back to this share of it.</summary>
+    const float TUGGED = 0.75f, TUG_KEPT = 0.82f;
+    const float HAUL_PACE = 0.8f;
+
+    /// <summary>Seconds that it has spent on its task.</summary>
+    float stateT;
+    int tugs;
+    bool carrying, fromGround, aloft;
+
+    public Task Doing { get; private set; }
+
     public override float HpFor(int day) => BeastParts.Grapple.BodyHp;
     public override float WalkSpeed => BeastParts.Grapple.Speed(null);
     public override float HitDamage => Cfg.grappleDamage;
     public override float Theft => Cfg.grappleTheft;
-    [Unbuilt] protected override void Build() { }
-    [Unbuilt] protected override void Think(float dt, World w) { }
+    public override float AimHeight => 34;
+    public override bool HuntsRobots => false;
+    protected override bool FacesRight => true;
+    protected override bool BitesDome => false;
 
     /// <summary>Pulls at the tree or loads it.</summary>
-    [Unbuilt] public bool Pulls => false;
+    public bool Pulls => !carrying && Doing is Task.Pull or Task.Load;
 
-    // How it carries the tree.
-    [Unbuilt] public float CarryShift => 0;
-    [Unbuilt] public float CarryY => 0;
-    [Unbuilt] public bool CarryFlip => false;
+    public int TugsNeeded => World.I.Lives() && World.I.Tree.Lives() ? World.I.Tree.Level * 2 + 2 : 2;
+    bool AtTree => Doing == Task.Climb || aloft;
 
-    /// <summary>Goes back and forth with its load, for a show.</summary>
-    [Unbuilt] public void Pace(float left, float right) { }
+    public override void Dawn()
+    {
+        if (!carrying && !pacing && !AtTree) base.Dawn();
+    }
+
+    public override void Perish()
+    {
+        if (!pacing && World.I.Tree.Alive() is { } tree)
+        {
+            if (carrying) tree.Drop(X);
+            else tree.Rescue();
+        }
+        base.Perish();
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        if (!pacing && !w.Tree.Lives())
+        {
+            Patrol(dt, w);
+            return;
+        }
+        stateT += dt;
+        if (pacing) PaceStep(dt);
+        else Steal(dt, w, w.Tree);
+        Animate(dt);
+    }
+
+    void Steal(float dt, World w, TreeCore tree)
+    {
+        SetAloft(aloft);
+        switch (Doing)
+        {
+            case Task.Come: Come(dt, w, tree); break;
+            case Task.Climb when stateT >= CLIMB_TIME:
+                SetAloft(true);
+                Switch(Task.Rear);
+                break;
+            case Task.Rear when stateT >= REAR_TIME:
+                Switch(Task.Grab);
+                Sfx.At("grapple_throw", X);
+                break;
+            case Task.Grab when stateT >= GRAB_TIME: Switch(Task.Pull); break;
+            case Task.Pull: Pull(tree); break;
+            case Task.Load: Load(tree); break;
+            case Task.Turn when stateT >= TURN_TIME && aloft: ClimbDown(); break;
+            case Task.Turn when stateT >= TURN_TIME: StartHaul(w); break;
+            case Task.Down when stateT >= CLIMB_TIME: StartHaul(w); break;
+            case Task.Haul: Haul(dt, w, tree); break;
+            case Task.About: AboutStep(); break;
+        }
+    }
+
+    void Switch(Task next) => (Doing, stateT) = (next, 0);
+
+    void SetAloft(bool on) => (aloft, Y) = (on, on ? DECK : 0);
+
+    void ClimbDown()
+    {
+        SetAloft(false);
+        Switch(Task.Down);
+    }
+
+    void Come(float dt, World w, TreeCore tree)
+    {
+        if (!tree.WorthStealing)
+        {
+            StartHaul(w);
+            return;
+        }
+        float off = (tree.LostOnGround ? tree.lostX : tree.X) - X;
+        if (Math.Abs(off) > REACH) MoveX(Math.Sign(off) * speed * dt);
+        else if (!tree.LostOnGround) Switch(Task.Climb);
+        else
+        {
+            carrySide = facing;
+            tree.PickLost(this);
+            carrying = fromGround = true;
+            Switch(Task.Load);
+        }
+    }
+
+    void Pull(TreeCore tree)
+    {
+        int needed = TugsNeeded;
+        float pull = stateT / TUG_PULL;
+        tree.Uproot(this, Maths.Clamp01((tugs + (pull < 1 ? pull : TUG_KEPT)) / needed * TUGGED), float.NaN, float.NaN);
+        tree.shake = pull < 1 ? (0.4f + 0.6f * pull) * 2 * Maths.Sin(41 * WorldTime.Now) : 0;
+        if (stateT < TUG_PULL + TUG_REST) return;
+        stateT = 0;
+        if (++tugs < needed) return;
+        carrySide = facing;
+        Switch(Task.Load);
+    }
+
+    void Load(TreeCore tree)
+    {
+        if (!fromGround)
+        {
+            tree.shake = 0;
+            tree.Uproot(this, Maths.Lerp(TUGGED, 1, stateT / LOAD_TIME), X + CarryShift - tree.X, CarryY);
+        }
+        if (stateT < LOAD_TIME) return;
+        if (!carrying) tree.Carry(this);
+        carrying = true;
+        Switch(Task.Turn);
+    }
 }

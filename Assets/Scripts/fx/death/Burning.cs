@@ -1,7 +1,125 @@
 namespace Tarnwel;
 
-/// <summary>Flames on a burning creature.</summary>
-public sealed partial class Burning : Component
+/// <summary>Flames on a burning creature: a quad over each of its pictures that follows it frame by frame, sparks and smoke.</summary>
+public sealed class Burning : Component
 {
-    [Unbuilt] public static void Attach(Enemy e) { }
+    /// <summary>Seconds until the body is as charred as it gets, and how dark that is.</summary>
+    const float CHAR_TIME = 3, CHAR_MAX = 0.75f;
+
+    /// <summary>Sparks and puffs of smoke in a second of full fire.</summary>
+    const float SPARKS = 7, SMOKE = 5;
+
+    /// <summary>Texels of room for the flames beside a picture and above it.</summary>
+    const float SIDE = 3, TOP = 14;
+
+    /// <summary>Seconds in which the fire grows; its strength and the share of the body that it covers at first.</summary>
+    const float GROW = 0.55f, POWER0 = 0.15f, COVER0 = 0.08f;
+    const float MODE_FLAMES = 3, NO_INK = 0.01f;
+    const int SPARK_TONES = 3;
+
+    static readonly int S_T = Shaders.Id("_T"), S_BURN = Shaders.Id("_Burn"), S_SIZE = Shaders.Id("_TexSize"),
+        S_RECT = Shaders.Id("_Rect");
+
+    /// <summary>A picture of the body, and the flames on it.</summary>
+    sealed class Layer(SpriteRenderer body, MeshRenderer flames)
+    {
+        public readonly SpriteRenderer Sr = body;
+        public readonly MeshRenderer Mr = flames;
+        public readonly Material Mat = flames.Material;
+
+        /// <summary>What the quad was last fitted to.</summary>
+        public Sprite Shown;
+        public bool Flip;
+    }
+
+    readonly List<Layer> layers = [];
+    readonly Dictionary<(int Sprite, bool Flip), Mesh> meshes = [];
+    Enemy host;
+    float clock, sparkAcc, smokeAcc;
+
+    public static void Attach(Enemy e)
+    {
+        if (e.Lives() && Demise.Source() != null && e.Object.Get<Burning>() == null) e.Object.Add<Burning>().Build(e);
+    }
+
+    /// <summary>The strength of the fire after a share of its growth; it flares a little above 1 before it settles.</summary>
+    public static float Grow(float u)
+    {
+        float left = Maths.Clamp01(u) - 1;
+        return POWER0 + (1 - POWER0) * (1 + left * left * (2.4f * left + 1.4f));
+    }
+
+    void Build(Enemy e)
+    {
+        host = e;
+        var bodies = new List<SpriteRenderer>();
+        Demise.Layers(e, bodies);
+        float seed = Vary(1, 90);
+        foreach (var body in bodies)
+        {
+            var flames = new SceneObject("burning", body.Object) { LocalPosition = default }.Add<MeshRenderer>();
+            flames.Material = new(Demise.Source());
+            flames.Material.Values.Set("_Mode", MODE_FLAMES);
+            flames.Material.Values.Set("_Seed", seed);
+            OwnedAssets.Hold(Object, flames.Material);
+            layers.Add(new(body, flames));
+        }
+    }
+
+    protected override void OnLate()
+    {
+        clock += Time.Delta;
+        float burn = Grow(clock / GROW), cover = Maths.Lerp(COVER0, 1, Ease.OutQuad(clock / GROW));
+        var fire = new Vector4(Math.Min(1, clock / CHAR_TIME) * CHAR_MAX, 0, burn, cover);
+        Rect? all = null;
+        foreach (var layer in layers)
+        {
+            if (!layer.Sr.Lives() || !Show(layer, fire)) continue;
+            var box = layer.Sr.Bounds;
+            all = all is not { } sum ? box : Rect.Between(
+                Math.Min(sum.X, box.X), Math.Min(sum.Y, box.Y), Math.Max(sum.Right, box.Right), Math.Max(sum.Top, box.Top));
+        }
+        if (all is { } body) Smoulder(body, Math.Min(1, burn) * Time.Delta);
+    }
+
+    /// <summary>False when the picture under the flames is hidden.</summary>
+    bool Show(Layer layer, Vector4 fire)
+    {
+        var body = layer.Sr;
+        layer.Mr.Enabled = body.Enabled && body.Object.ActiveInTree && body.Sprite.Lives() && body.Color.A > NO_INK;
+        if (!layer.Mr.Enabled) return false;
+        if (body.Sprite != layer.Shown || body.FlipX != layer.Flip) Fit(layer, body.Sprite, body.FlipX);
+        (layer.Mr.SortingLayer, layer.Mr.Order) = (body.SortingLayer, body.Order + 1);
+        layer.Mat.Values.Set(S_T, clock);
+        layer.Mat.Values.Set(S_BURN, fire);
+        return true;
+    }
+
+    void Fit(Layer layer, Sprite sprite, bool flip)
+    {
+        (layer.Shown, layer.Flip) = (sprite, flip);
+        if (!meshes.TryGetValue((sprite.Id, flip), out var quad))
+        {
+            var builder = new Demise.Builder();
+            builder.Whole(new(layer.Sr), SIDE, TOP, local: true);
+            OwnedAssets.Hold(Object, meshes[(sprite.Id, flip)] = quad = builder.Bake("burning"));
+        }
+        layer.Mr.Mesh = quad;
+        layer.Mat.MainTexture = sprite.Texture;
+        layer.Mat.Values.Set(S_SIZE, new Vector4(sprite.Texture.Width, sprite.Texture.Height, 0, 0));
+        layer.Mat.Values.Set(S_RECT, new Vector4(sprite.Rect.X, sprite.Rect.Y, sprite.Rect.Right, sprite.Rect.Top));
+    }
+
+    /// <summary>Lets out the sparks and smoke of so many seconds of full fire.</summary>
+    void Smoulder(Rect body, float seconds)
+    {
+        int order = host.Lives() && host.Spr.Lives() ? host.Spr.Order + 2 : Entity.ORDER_SHOT;
+        for (sparkAcc += seconds * SPARKS; sparkAcc >= 1; sparkAcc--)
+            Motes.Emit(new(Vary(body.X, body.Right), Vary(body.Center.Y, body.Top)), new(Vary(-10, 10), Vary(18, 44)),
+                Vary(0.35f, 0.8f), Demise.FIRE[SharedRandom.Range(0, SPARK_TONES)], size: 1,
+                accel: new(0, 20), drag: 0.5f, order: order, unlit: true);
+        for (smokeAcc += seconds * SMOKE; smokeAcc >= 1; smokeAcc--)
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(Vary(body.X, body.Right), body.Top + Vary(0, 5)), r: Vary(2.4f, 3.6f),
+                grow: 8, life: Vary(1, 1.6f), alpha: 0.4f, rise: Vary(26, 44), drift: 5, order);
+    }
 }

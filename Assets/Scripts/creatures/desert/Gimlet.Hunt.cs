@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+// When it comes up, strikes, hops and dives.
+public sealed partial class Gimlet
+{
+    /// <summary>Pixels before a wall's face at which it comes up, and from its middle to where a thrust drill lands.</summary>
+    const float WALL_AHEAD = 33, THRUST = 35, DRILL_Y = 10;
+
+    /// <summary>It sees rockets only after this share of its rise.</summary>
+    const float EYES_OUT = 0.4f;
+    const int HIT_FRAME = 6;
+
+    Wall wallTarget;
+    int hopsUsed;
+
+    /// <summary>This strike has landed; the last one was at prey, and it rests after it.</summary>
+    bool struck, cooling;
+
+    bool AtWall => wallTarget.Lives() && wallTarget.Solid;
+    bool Watchful => act is Act.Form or Act.Hold or Act.Hop or Act.Strike or Act.Peek || act == Act.Rise && Progress > EYES_OUT;
+
+    /// <summary>Seconds from the beginning of a strike until the drill lands.</summary>
+    float HitIn => TimeOf(Act.Strike) * HIT_FRAME / Math.Max(1, strips[(int)Act.Strike].Length);
+
+    protected override void Think(float dt, World w)
+    {
+        if (Watchful && Incoming.Near(X, Cfg.gimletDodgeRadius, Cfg.gimletDodge))
+        {
+            Begin(Act.Alert);
+            return;
+        }
+        var prey = Target(w);
+        Track(prey, dt);
+        switch (act)
+        {
+            case Act.Swim: Under(dt, w, prey); break;
+            case Act.Retreat: BackOff(dt); break;
+            case Act.Hold when T >= Cfg.gimletRecover || wallTarget == null && !cooling: Decide(prey); break;
+            case Act.Hop when Done:
+                Begin(Act.Hold);
+                T = Cfg.gimletRecover;
+                break;
+            case Act.Strike: Strike(w, prey); break;
+        }
+    }
+
+    void Under(float dt, World w, Prey? prey)
+    {
+        dir = Heading(prey);
+        wallTarget = WallOnWay(w, prey) is { } wall && (wall.X - X) * dir - Wall.HALF_W <= WALL_AHEAD ? wall : null;
+        float ready = TimeOf(Act.Rise) + TimeOf(Act.Form);
+        if (wallTarget != null || prey is { } t && Math.Min(Gap(t), GapIn(t, ready)) - RISE_DX <= Cfg.gimletReach) Begin(Act.Rise);
+        else MoveX(dir * speed * dt);
+    }
+
+    void BackOff(float dt)
+    {
+        float step = Math.Min(retreatLeft, speed * dt);
+        MoveX(-dir * step);
+        retreatLeft -= step;
+        if (retreatLeft <= 0) Begin(Act.Peek);
+    }
+
+    void Decide(Prey? prey)
+    {
+        if (AtWall)
+        {
+            Begin(Act.Strike);
+            return;
+        }
+        wallTarget = null;
+        var next = Act.Dive;
+        if (prey is { } t && (t.X >= X ? 1 : -1) == dir)
+        {
+            cooling = false;
+            next = GapIn(t, HitIn) <= Cfg.gimletReach ? Act.Strike : Chase(t) ? Act.Hop : Act.Dive;
+        }
+        if (next == Act.Hop) hopsUsed++;
+        Begin(next);
+    }
+
+    /// <summary>Whether the hops that it has left would bring it near enough.</summary>
+    bool Chase(Prey t)
+    {
+        int hops = Maths.RoundInt(Cfg.gimletHops) - hopsUsed;
+        return hops >= 1 && GapIn(t, TimeOf(Act.Hop) * hops) - HOP * hops <= Cfg.gimletReach + HOP;
+    }
+
+    void Strike(World w, Prey? prey)
+    {
+        if (!struck && T >= HitIn)
+        {
+            struck = true;
+            Hit(w, prey);
+        }
+        if (!Done) return;
+        if (wallTarget == null) (hopsUsed, cooling) = (0, true);
+        Begin(Act.Hold);
+    }
+
+    void Hit(World w, Prey? prey)
+    {
+        var victim = AtWall ? wallTarget : prey is { } t && Gap(t) <= Cfg.gimletReach + THRUST - NOSE ? t.Who : null;
+        if (victim == null) return;
+        var at = new Vector2(X + THRUST * dir, DRILL_Y);
+        Sfx.At("gimlet_strike", at.X);
+        if (victim is Wall or Robot) w.Sparks(at);
+        switch (victim)
+        {
+            case Wall wall: wall.Damage(HitDamage); break;
+            case Robot robot: robot.Damage(HitDamage); break;
+            case ITitanBody titan: titan.BodyHit(HitDamage); break;
+            case PlayerBody hero: hero.HitByEnemy(Theft); break;
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// Whom it is after, and where that one will be.
+public sealed partial class Gimlet
+{
+    /// <param name="Who">A player's body, a robot or a titan.</param>
+    readonly record struct Prey(float X, float Half, object Who);
+
+    /// <summary>Pixels from its middle to the tip of the drill, and half the widths of its prey.</summary>
+    const float NOSE = 29, HERO_HALF = 22, ROBOT_HALF = 9, TITAN_HALF = 46;
+
+    /// <summary>It turns only for prey that is more than so many pixels behind it.</summary>
+    const float TURN = 10;
+
+    /// <summary>Seconds over which the speed of the prey is smoothed, and pixels to which it looks for walls without prey.</summary>
+    const float PREY_V_TIME = 0.15f, FAR = 10000;
+
+    int heading;
+    object preyKey;
+    float preyLastX, preyV;
+
+    Prey? Target(World w)
+    {
+        Prey? prey = w.HeroInSightNear(X).Alive() is { } hero ? new(hero.X, HERO_HALF, hero) : null;
+        chaseBot = w.NearestRobot(X, Distance(prey), chaseBot);
+        if (chaseBot.Lives()) prey = new(chaseBot.X, ROBOT_HALF, chaseBot);
+        if (TitanBody.Nearest(X) is not { } titan) return prey;
+        float edge = Math.Clamp(X, titan.BodyX - TITAN_HALF, titan.BodyX + TITAN_HALF);
+        return Distance(prey) > Math.Abs(edge - X) ? new(edge, 0, titan) : prey;
+    }
+
+    float Distance(Prey? prey) => prey is { } t ? Math.Abs(t.X - X) : float.PositiveInfinity;
+
+    void Track(Prey? prey, float dt)
+    {
+        if (prey is not { } t || t.Who != preyKey) (preyKey, preyV, preyLastX) = (prey?.Who, 0, prey?.X ?? 0);
+        else if (dt > 0)
+        {
+            preyV += Ease.Approach(dt / PREY_V_TIME) * ((t.X - preyLastX) / dt - preyV);
+            preyLastX = t.X;
+        }
+    }
+
+    int Heading(Prey? prey)
+    {
+        float want = prey is { } t ? t.X - X : -Side * FAR;
+        if (heading == 0 || Math.Abs(want) > TURN) heading = want >= 0 ? 1 : -1;
+        return heading;
+    }
+
+    /// <summary>Pixels between the tip of the drill and the prey.</summary>
+    float Gap(Prey t) => (t.X - X) * dir - t.Half - NOSE;
+
+    /// <summary>The same after the prey has gone on for so many seconds.</summary>
+    float GapIn(Prey t, float seconds) => Gap(t) + preyV * seconds * dir;
+
+    Wall WallOnWay(World w, Prey? prey)
+    {
+        Wall nearest = null;
+        float best = prey is { } t ? (t.X - X) * dir : FAR;
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && (wall.X - X) * dir is > 0 and var d && d < best) (nearest, best) = (wall, d);
+        return nearest;
+    }
+}

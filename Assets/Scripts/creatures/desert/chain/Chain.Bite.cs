@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+// What is before its jaws, and what they do to it.
+public sealed partial class Chain
+{
+    public enum Foe { Wall, Robot, Hero, Titan, Dome }
+
+    /// <param name="Edge">Where the near face of the thing is.</param>
+    readonly record struct Target(
+        Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
+
+    /// <summary>Half the widths of its targets, in pixels.</summary>
+    const float ROBOT_HALF = 9, HERO_HALF = 22, TITAN_HALF = 46, DOME_HALF = 100;
+
+    /// <summary>A bite follows a target that has stepped back by so many pixels.</summary>
+    const float GRIP = 6;
+    const int BITE_FRAME = 6;
+
+    /// <summary>What this bite began on, and whether it has landed.</summary>
+    Foe biting;
+    bool struck;
+
+    /// <summary>The nearest thing before the skull; of two as near, the one that is looked at first.</summary>
+    Target? Ahead(World w)
+    {
+        Target? best = null;
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && wall.X * Side > 0) Consider(new(Foe.Wall, wall.X - Wall.HALF_W * face, wall));
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && !robot.Sheltered) Consider(new(Foe.Robot, EdgeOf(robot.Feet, robot.X, ROBOT_HALF), Robot: robot));
+        if (w.HeroInSightNear(X).Alive() is { } hero) Consider(new(Foe.Hero, EdgeOf(hero.Feet, hero.X, HERO_HALF), Hero: hero));
+        if (TitanBody.Nearest(X) is { } titan) Consider(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
+        if (w.Tree.Alive() is { DomeStandsUp: true } tree) Consider(new(Foe.Dome, tree.X - DOME_HALF * face));
+        return best;
+
+        void Consider(Target t)
+        {
+            if ((t.Edge - X) * face > -JAWS && (best is not { } known || Gap(t) < Gap(known))) best = t;
+        }
+    }
+
+    float EdgeOf(Rect? feet, float x, float half) => feet is not { } box ? x - face * half : face > 0 ? box.X : box.Right;
+
+    /// <summary>Pixels between the jaws and a target.</summary>
+    float Gap(Target t) => (t.Edge - X) * face - JAWS;
+
+    void Bite(World w)
+    {
+        bool lands = !struck && Frame(BITE_TIME) >= BITE_FRAME;
+        struck |= lands;
+        if (Ahead(w) is not { } target || target.What != biting || Gap(target) > GRIP) return;
+        MoveX(face * Math.Max(0, Gap(target)));
+        if (lands) Strike(w, target);
+    }
+
+    void Strike(World w, Target target)
+    {
+        float at = X + JAWS * face;
+        Sfx.At("chain_bite", at);
+        if (Trace) Log.Info($"позвонец: грызёт {target.What}, длина {n} x={X:F0}");
+        switch (target.What)
+        {
+            case Foe.Wall:
+                target.Wall.Damage(HitDamage);
+                Chips(at);
+                break;
+            case Foe.Robot:
+                w.Sparks(new(at, AimHeight));
+                target.Robot.Damage(HitDamage);
+                break;
+            case Foe.Hero: target.Hero.HitByEnemy(Theft); break;
+            case Foe.Titan: target.Titan.BodyHit(HitDamage); break;
+            case Foe.Dome: w.Tree.HitDome(HitDamage); break;
+        }
+    }
+}

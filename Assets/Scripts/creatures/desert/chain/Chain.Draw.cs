@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// It has a sheet for each act and each length. Those of its paths are too long for one picture and come in parts.
+public sealed partial class Chain
+{
+    /// <summary>Frames of a crawl and of each timed act, and the most in one part of a sheet.</summary>
+    const int FRAMES = 16, PART = 32;
+    const int SLOTS = 120;
+
+    /// <summary>How its sheets are named, by act.</summary>
+    static readonly string[] WORDS = ["crawl", "bite", "crawl", "regrow", "climb", "turn", "crumble"];
+
+    [Lasting(Because.CACHE)] static readonly Dictionary<(Act Act, int Length), Sprite[]> joined = [];
+
+    /// <summary>Where it was in the last frame, and how far it is through a stride.</summary>
+    float lastX, phase;
+
+    /// <summary>How many frames a sheet of this name must have; 0 when it is none of a chain.</summary>
+    public static int SheetFrames(string name)
+    {
+        string[] words = name.Split('_');
+        int part = words[^1] is ['p', .. var number] ? Number(number) : -1, at = words.Length - (part < 0 ? 1 : 2);
+        if (at < 1 || Number(words[at]) is not (>= 1 and <= N and var length)) return 0;
+        int all = name.StartsWith("chain_climb_", StringComparison.Ordinal) ? ChainData.CLIMB_FRAMES[length]
+            : name.StartsWith("chain_turn_", StringComparison.Ordinal) ? ChainData.TURN_FRAMES[length] : FRAMES;
+        return part < 0 ? all : Math.Clamp(all - PART * part, 0, PART);
+    }
+
+    static int Number(string text) => int.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out int k) ? k : -1;
+
+    Sprite[] Sheet(Act what)
+    {
+        if (joined.TryGetValue((what, n), out var sheet) && sheet is [var first, ..] && first.Lives()) return sheet;
+        string name = $"chain_{WORDS[(int)what]}_{n}";
+        if (what is not (Act.Climb or Act.Turn)) return joined[(what, n)] = Tex.Frames(name);
+        sheet = [];
+        for (int i = 0; Tex.Maybe($"{name}_p{i}") is { } part; i++) sheet = [.. sheet, .. part];
+        return joined[(what, n)] = sheet;
+    }
+
+    int Frame(float time) => Math.Min(FRAMES - 1, (int)(T / time * FRAMES));
+
+    protected override void Animate(float dt)
+    {
+        T += dt;
+        float moved = act is Act.Crawl or Act.Rest ? Math.Abs(X - lastX) : 0;
+        lastX = X;
+        phase = Maths.Repeat(phase + moved / Stride, 1);
+        Tend();
+        Draw();
+        if (!Straight || moved > 0.001f) Sfx.Hold(this, act == Act.Climb ? "chain_climb" : "chain_crawl", X);
+    }
+
+    void Draw()
+    {
+        int frame = act switch
+        {
+            Act.Bite => Frame(BITE_TIME),
+            Act.Regrow => Frame(REGROW_TIME),
+            Act.Death => Frame(DEATH_TIME),
+            Act.Climb or Act.Turn => (int)(pathU / PATH_STEP),
+            _ => (int)(phase * FRAMES) % FRAMES,
+        };
+        var sheet = Sheet(act);
+        Spr.Sprite = sheet.Length > 0 ? sheet[Math.Min(frame, sheet.Length - 1)] : null;
+        Spr.FlipX = face < 0;
+        Anchor();
+    }
+
+    /// <summary>On a path the picture stays where it is while the skull moves on.</summary>
+    void Anchor() => Spr.Object.LocalPosition = new(Straight ? 0 : anchorX - X, 0);
+}

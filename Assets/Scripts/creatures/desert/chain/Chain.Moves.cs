@@ -1,0 +1,113 @@
+using static Tarnwel.ChainData;
+
+namespace Tarnwel;
+
+// Crawling, and the two paths that its sheets show whole: over a wall, and round into the other direction.
+public sealed partial class Chain
+{
+    /// <summary>Pixels of path in a frame of those sheets, and from the wall's middle to where the climb begins.</summary>
+    const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
+
+    /// <summary>It turns when it has wanted the other way for so many seconds.</summary>
+    const float TURN_AFTER = 0.6f, ARRIVED = 0.5f;
+
+    /// <summary>Pixels covered of a climb or turn, and the place at which that is drawn.</summary>
+    float pathU, anchorX;
+    float behindT;
+
+    /// <summary>Pixels that it crawls in one round of its sheet.</summary>
+    float Stride => 9.6f / (0.6f - 0.15f * Short);
+
+    protected override void Think(float dt, World w)
+    {
+        if (act is Act.Crawl or Act.Bite or Act.Rest && TurnsBack(dt, w)) return;
+        if (act == Act.Crawl) Crawl(dt, w);
+        else if (act == Act.Bite) Bite(w);
+        else if (act == Act.Rest) Keep(dt, w);
+        else FollowPath(dt);
+    }
+
+    protected override void Patrol(float dt, World w) => Head(PatrolDir(w), speed, dt);
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (act == Act.Bite) Begin(Act.Crawl);
+        else Head(FleeDir(w), speed * Cfg.fleeMultiplier, dt);
+    }
+
+    /// <summary>Goes one way, whatever stands there.</summary>
+    void Head(float way, float pace, float dt)
+    {
+        if (act != Act.Crawl) FollowPath(dt);
+        else if ((way > 0 ? 1 : -1) == face) MoveX(face * pace * dt);
+        else StartTurn();
+    }
+
+    bool TurnsBack(float dt, World w)
+    {
+        behindT = Heading(w) * face >= 0 ? 0 : behindT + dt;
+        if (behindT < TURN_AFTER || act == Act.Bite) return false;
+        behindT = 0;
+        StartTurn();
+        return true;
+    }
+
+    void StartTurn()
+    {
+        anchorX = X;
+        Begin(Act.Turn);
+    }
+
+    void Crawl(float dt, World w)
+    {
+        if (Ahead(w) is not { } target) MoveX(face * speed * dt);
+        else if (target.Wall is { Level: 1 } && n >= Maths.RoundInt(Cfg.chainClimbMin)) ToClimb(dt, target.Wall);
+        else if (Gap(target) > ARRIVED) Approach(dt, target);
+        else
+        {
+            biting = target.What;
+            Begin(Act.Bite);
+        }
+    }
+
+    void Keep(float dt, World w)
+    {
+        if (Ahead(w) is { } target) Approach(dt, target);
+    }
+
+    void Approach(float dt, Target target) => MoveX(face * Math.Clamp(Gap(target), 0, speed * dt));
+
+    /// <summary>In its last stride it falls into the step with which the climb sheet begins.</summary>
+    void ToClimb(float dt, Wall wall)
+    {
+        float start = wall.X + CLIMB_FROM * face, left = (start - X) * face;
+        if (left <= ARRIVED)
+        {
+            anchorX = wall.X;
+            lastX = X = start;
+            Begin(Act.Climb);
+            Draw();
+            return;
+        }
+        float step = Math.Min(speed * dt, left), strides = (left - step) / Stride;
+        MoveX(face * step);
+        if (strides >= 1) return;
+        float wanted = CLIMB_PHASE[n] / (float)FRAMES - strides, coming = phase + step / Stride;
+        phase = Maths.Repeat(phase + (1 - strides) * (Maths.Repeat(wanted - coming + 0.5f, 1) - 0.5f), 1);
+    }
+
+    void FollowPath(float dt)
+    {
+        if (Straight) return;
+        var (frames, from, to) = act == Act.Climb ? (CLIMB_FRAMES[n], CLIMB_FROM, CLIMB_TO[n]) : (TURN_FRAMES[n], 0, TURN_TO[n]);
+        pathU += speed * dt;
+        float share = pathU / ((frames - 1) * PATH_STEP);
+        X = anchorX + Maths.Lerp(from, to, share) * face;
+        Anchor();
+        if (share < 1) return;
+        if (act == Act.Turn) face = -face;
+        (phase, lastX) = (0, X);
+        Begin(Act.Crawl);
+        Draw();
+    }
+}

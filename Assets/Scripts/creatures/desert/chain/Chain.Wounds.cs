@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// Harm is counted in whole vertebrae.
+public sealed partial class Chain
+{
+    /// <summary>So much harm kills it outright, however long it is.</summary>
+    const float DEADLY = 100000;
+    const float SPINE_Y = 8.5f, SPLIT_JOLT = 2.5f, BIT_FALL = 180;
+
+    static readonly Color32 BONE = new(198, 209, 232), BONE_DARK = new(120, 130, 160), GLOW = new(236, 108, 196),
+        SAND = new(188, 164, 128);
+
+    /// <summary>Harm that isn't worth a vertebra yet.</summary>
+    float wound;
+
+    public override float BlastDx => Straight ? (VertebraX(n) - X) / 2 : 0;
+
+    public override float BodyGap(float x)
+    {
+        float tail = Straight ? VertebraX(n) : X;
+        return Math.Abs(x - Math.Clamp(x, Math.Min(X, tail), Math.Max(X, tail)));
+    }
+
+    public override void Hit(float dmg)
+    {
+        if (dmg >= DEADLY) Perish();
+        else
+            for (wound += dmg; wound >= VertebraHp && act != Act.Death; wound -= VertebraHp) Knock();
+    }
+
+    public override void Blast(Vector2 at, float dmg)
+    {
+        if (act == Act.Death) return;
+        int nearest = 1;
+        for (int k = 2; k <= n && Straight; k++)
+            if (Math.Abs(VertebraX(k) - at.X) < Math.Abs(VertebraX(nearest) - at.X)) nearest = k;
+        if (nearest == 1) Knock();
+        else if (nearest == n) ShedTail();
+        else Split(nearest);
+    }
+
+    /// <summary>On a path there is no picture of its crumbling: it bursts at once.</summary>
+    public override void Perish()
+    {
+        if (act == Act.Death) return;
+        bool bursts = !Straight;
+        Begin(Act.Death);
+        if (!bursts) return;
+        Bones(X, AimHeight, count: 14, up: 60);
+        Crumbled();
+    }
+
+    void Crumbled()
+    {
+        ownDeath = true;
+        Die(true, true);
+    }
+
+    void Shorten(int length) => (n, Hp) = (length, VertebraHp * length);
+
+    /// <summary>Loses its skull; the next vertebra grows a new one.</summary>
+    void Knock()
+    {
+        Bones(X + 2 * face, AimHeight, count: 10, up: 50);
+        Sfx.At("chain_knock", X);
+        HpView.Damage(this, VertebraHp);
+        if (n == 1)
+        {
+            Hp = 0;
+            Perish();
+            return;
+        }
+        Shorten(n - 1);
+        if (Straight)
+        {
+            lastX = X -= HEAD_GAP * face;
+            Begin(Act.Regrow);
+        }
+        else pathU = Math.Max(0, pathU - HEAD_GAP);
+    }
+
+    void ShedTail()
+    {
+        Bones(VertebraX(n), SPINE_Y, count: 10, up: 50);
+        Sfx.At("chain_split", VertebraX(n));
+        Shorten(n - 1);
+        HpView.Damage(this, VertebraHp);
+        if (Trace) Log.Info($"позвонец: ракета оторвала хвост, длина {n} x={X:F0}");
+    }
+
+    /// <summary>This vertebra is lost, and those behind it become a chain of their own.</summary>
+    void Split(int k)
+    {
+        float at = VertebraX(k);
+        Bones(at, SPINE_Y, count: 16, up: 70);
+        Sfx.At("chain_split", at);
+        var rear = (Chain)World.I.Hatch(BeastParts.Chain.Make(), Side, World.I.Day);
+        (rear.X, rear.Mode) = (at - GAP * face, Mode);
+        rear.Piece(n - k, face);
+        Shorten(k - 1);
+        MoveX(SPLIT_JOLT * face);
+        if (Trace) Log.Info($"позвонец: ракета разорвала на {n} и {rear.n} x={X:F0}");
+    }
+
+    /// <summary>Makes it a piece of so many vertebrae that is growing its skull.</summary>
+    public void Piece(int length, int dir)
+    {
+        Shorten(Math.Clamp(length, 1, N));
+        (face, lastX) = (dir, X);
+        Begin(Act.Regrow);
+        Draw();
+    }
+
+    void Bones(float x, float y, int count, float up)
+    {
+        for (int i = 0; i < count; i++)
+            Bit(new(x + Vary(-3, 3), y + Vary(-2, 2)), new(Vary(-50, 50), Vary(0.3f * up, up)), Vary(0.4f, 0.9f),
+                i % 4 == 0 ? GLOW : i % 2 == 1 ? BONE_DARK : BONE);
+    }
+
+    void Chips(float x)
+    {
+        for (int i = 0; i < 5; i++)
+            Bit(new(x, Vary(4, 12)), new(Vary(10, 45) * -face, Vary(10, 45)), Vary(0.3f, 0.6f), i % 2 == 1 ? BONE_DARK : SAND);
+    }
+
+    void Bit(Vector2 at, Vector2 vel, float life, Color color) =>
+        Motes.Emit(at, vel, life, color, size: 1, accel: new(0, -BIT_FALL), order: Band + L_MAIN + 1);
+}

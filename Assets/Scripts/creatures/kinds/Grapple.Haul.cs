@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+// The way home, and where the tree hangs on it.
+public sealed partial class Grapple
+{
+    const string CARRY_TUNE = "grapple_carry", CARRY_KEY = "ноша";
+
+    /// <summary>How far the load reaches from the torso, its height, and from 0.5 that it is mirrored with its carrier.</summary>
+    static readonly Vector3 CARRY_DEF = new(43, -2, 0);
+
+    /// <summary>The side that the load is on; 0 before there is one.</summary>
+    int carrySide;
+
+    /// <summary>Pixels by which turning about has shifted it since it last chose its facing.</summary>
+    float nudged;
+
+    bool pacing;
+    float paceL, paceR;
+
+    static Vector3 CarryPoint => Tune.Get(CARRY_TUNE, CARRY_KEY, CARRY_DEF);
+
+    float TorsoOffset => turnFrames is [var turn, ..] && haulFrames is [var haul, ..] ? (turn.Rect.W - haul.Rect.W) / 2 : 0;
+
+    public float CarryShift =>
+        (CarryPoint.X - TorsoOffset) * (carrySide != 0 ? carrySide : facing) + (Doing == Task.About ? 0 : TorsoOffset * facing);
+
+    public float CarryY => CarryPoint.Y + Lift - HaulBob;
+    public bool CarryFlip => CarryPoint.Z >= 0.5f && (Doing == Task.About && stateT >= ABOUT_TIME / 2 ? facing > 0 : facing < 0);
+
+    /// <summary>Goes back and forth as if with a load, for a show.</summary>
+    public void Pace(float left, float right)
+    {
+        (pacing, paceL, paceR) = (true, left, right);
+        (X, facing) = (left, 1);
+        Switch(Task.Haul);
+    }
+
+    void PaceStep(float dt)
+    {
+        if (Doing == Task.About) AboutStep();
+        else if (facing < 0 ? X <= paceL : X >= paceR) StartAbout();
+        else MoveX(speed * facing * HAUL_PACE * dt);
+    }
+
+    /// <summary>Where its way home leads; 0 when no lair is left.</summary>
+    int HaulSide(World w)
+    {
+        if (w.OnStand) return X < w.StageCenter ? -1 : 1;
+        return w.HasLair(Side) ? Side : w.HasLair(-Side) ? -Side : 0;
+    }
+
+    void StartHaul(World w)
+    {
+        if (HaulSide(w) == -facing) StartAbout();
+        else Switch(Task.Haul);
+    }
+
+    void StartAbout()
+    {
+        Switch(Task.About);
+        Nudge(TorsoOffset * facing);
+    }
+
+    void AboutStep()
+    {
+        if (stateT < ABOUT_TIME) return;
+        Nudge(TorsoOffset * facing);
+        facing = -facing;
+        Switch(Task.Haul);
+    }
+
+    void Nudge(float dx)
+    {
+        X += dx;
+        nudged += dx;
+    }
+
+    protected override void FaceMove(float dx)
+    {
+        base.FaceMove(dx - nudged);
+        nudged = 0;
+    }
+
+    void Haul(float dt, World w, TreeCore tree)
+    {
+        if (carrying && Tune.Active(CARRY_TUNE)) return;
+        MoveX(speed * HaulSide(w) * HAUL_PACE * dt);
+        if (!w.BeyondLair(X)) return;
+        if (carrying) tree.Stolen();
+        Vanish();
+    }
+}

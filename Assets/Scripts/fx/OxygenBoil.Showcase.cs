@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+// --boil: one of every kind that raids stands beside the hero, in a noon that doesn't end.
+public sealed partial class OxygenBoil
+{
+    /// <summary>Pixels from the hero to the first, between two of them, and half of the narrowest place.</summary>
+    const float ROW_FROM = 70, ROW_GAP = 12, LEAST_HALF = 8;
+
+    readonly bool showcase = App.Args.Contains("--boil");
+    bool shown;
+
+    void Showcase(World w)
+    {
+        Cheats.Peace = true;
+        w.BoilNoon();
+        if (shown || !w.hero.Lives()) return;
+        shown = true;
+        float x = w.hero.X + ROW_FROM;
+        foreach (var breed in RaidPlan.Breeds)
+            if (breed.Weight > 0) x += Pose(w, breed, x) + ROW_GAP;
+        Log.Info($"Кипение тварей: напоказ {RaidPlan.Breeds.Count} видов у героя");
+    }
+
+    /// <summary>Lets one out to the right of a place, and tells how wide it is.</summary>
+    static float Pose(World w, RaidPlan.Breed breed, float left)
+    {
+        var enemy = w.Hatch(breed.Make(), 1, w.Day);
+        enemy.Posed = true;
+        float half = LEAST_HALF;
+        foreach (var r in enemy.Object.GetAll<SpriteRenderer>())
+            if (r.Sprite.Lives()) half = Math.Max(half, r.Sprite.Rect.W / 2);
+        enemy.X = left + half;
+        enemy.Emerge(0);
+        return 2 * half;
+    }
+}

@@ -1,0 +1,110 @@
+using static Tarnwel.Art.ChainBones;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>The chain in each of its ten lengths. On a path every vertebra follows where the skull has been.</summary>
+static class ChainSheets
+{
+    const int Frames = 16, Part = 32;
+    const float ClimbFrom = -27.3f, PathStep = 2.5f, WallHigh = 20, TurnRadius = 5;
+
+    /// <summary>By length, from 1. The game's <c>ChainData</c> holds the same.</summary>
+    static readonly int[]
+        ClimbPhase  = [  7,   1,  12,   6,   0,  11,   5,   0,  10,   4],
+        ClimbFrames = [ 38,  40,  43,  46,  48,  51,  53,  56,  59,  61],
+        ClimbTo     = [ 41,  46,  53,  61,  66,  73,  78,  85,  93,  98],
+        TurnFrames  = [ 12,  15,  18,  20,  23,  41,  43,  46,  49,  51],
+        TurnTo      = [-11, -18, -26, -31, -39, -72, -77, -84, -92, -97];
+
+    /// <summary>The way over a wall that stands at 0, a point for each pixel of it; it begins a whole chain before the climb.</summary>
+    static readonly List<Vector2> Arch = LayArch();
+
+    public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(n => (Sheet[])
+    [
+        Act("crawl", n, 28, (c, frame) => Paint(c, Row(n, frame / (float)Frames), frame / (float)Frames, Pant(frame / (float)Frames))),
+        Act("bite", n, 34, (c, frame) => Bite(c, n, frame / (Frames - 1f))),
+        Act("regrow", n, 28, (c, frame) => Paint(c, Row(n, 0), 0, .2f + .5f * Hump(frame / 8f - .9f), Between(frame, 0, 11))),
+        Act("crumble", n, 32, (c, frame) => Crumble(c, n, frame / (Frames - 1f))),
+        .. Path("climb", n, ClimbFrames[n - 1], (int)ClimbFrom - Length(n), ClimbTo[n - 1] + 16, 54, (c, k) => Climb(c, n, k)),
+        .. Path("turn", n, TurnFrames[n - 1], Math.Min(TurnTo[n - 1] - 16, -Length(n)), 26, 38, (c, k) => Turn(c, n, k)),
+    ])];
+
+    public static readonly Sheet Portrait = new("portrait_chain", 48, 28, 1, (31, 2), (c, _) => Paint(c, Row(4, 0), 0, .5f));
+
+    /// <summary>Pixels from the skull back to a vertebra; the skull is 0.</summary>
+    static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;
+    static int Length(int n) => (int)Behind(n - 1) + 14;
+    static float Hump(float k) => MathF.Sin(Math.Clamp(k, 0, 1) * MathF.PI);
+    static float Pant(float phase) => .22f + .1f * MathF.Sin(phase * MathF.Tau);
+    static Vector2 Ripple(int i, float phase) => V(0, High + (i == 0 ? .7f : 1.3f) * MathF.Sin(phase * MathF.Tau - i * .95f));
+
+    static Link[] Row(int n, float phase) => [.. Enumerable.Range(0, n).Select(i => new Link(Ripple(i, phase) - V(Behind(i), 0)))];
+
+    static Sheet Act(string name, int n, int high, Action<Canvas, int> paint) =>
+        new($"chain_{name}_{n}", Length(n) + 20, high, Frames, (Length(n), 2), paint);
+
+    static IEnumerable<Sheet> Path(string name, int n, int frames, int left, int right, int high, Action<Canvas, float> paint) =>
+        Enumerable.Range(0, (frames + Part - 1) / Part).Select(part => new Sheet($"chain_{name}_{n}_p{part}", right - left, high,
+            Math.Min(Part, frames - part * Part), (-left, 2), (c, frame) => paint(c, (part * Part + frame) / (frames - 1f))));
+
+    /// <summary>Rears with open jaws, snaps on the sixth frame, and worries what it has got.</summary>
+    static void Bite(Canvas c, int n, float k)
+    {
+        float rear = Between(k, 0, .27f) - Between(k, .3f, .4f), lunge = Between(k, .3f, .4f) - Between(k, .7f, 1);
+        float worry = lunge * MathF.Sin(k * 32) * .2f;
+        var links = Row(n, 0);
+        for (int i = 0; i < Math.Min(n, 4); i++)
+            links[i] = new(links[i].At + V(4 * lunge - 3 * rear, 6 * rear) * (1 - i / 4f) * (1 - i / 4f), (.35f * rear + worry) / (1 + i));
+        Paint(c, links, 0, .2f + .75f * rear - .25f * lunge);
+    }
+
+    /// <summary>The cord goes out; the bones jump apart, fall and sink into the sand.</summary>
+    static void Crumble(Canvas c, int n, float k)
+    {
+        var layer = c.Layer();
+        for (int i = n - 1; i >= 0; i--)
+        {
+            float fall = Math.Clamp(k * 2.2f - i * .05f, 0, 1), way = Noise.Hash(i, 4) * 2 - 1;
+            var at = V(4 * way * fall - Behind(i), High + 5 * Hump(fall) - 6 * fall - Between(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
+            var bone = new Link(at, fall * (i == 0 ? -.3f : MathF.CopySign(1.4f, way))).On(layer);
+            if (i == 0) Skull(bone, .2f + .5f * Hump(fall), k < .25f);
+            else Vertebra(bone, i);
+        }
+        c.Take(layer, (_, y) => y >= 0);
+    }
+
+    static List<Vector2> LayArch()
+    {
+        List<Vector2> points = [V(-100, 0)];
+        for (float x = -100; x < 120; x += .02f)
+            if (V(x, WallHigh * (1 - Between(Math.Abs(x), 9, -ClimbFrom))) is var p && Vector2.Distance(p, points[^1]) >= 1) points.Add(p);
+        return points;
+    }
+
+    static void Climb(Canvas c, int n, float k)
+    {
+        float head = float.Lerp(Arch.FindIndex(p => p.X >= ClimbFrom), Arch.FindIndex(p => p.X >= ClimbTo[n - 1]), k);
+        float phase = float.Lerp(ClimbPhase[n - 1] / (float)Frames, MathF.Round(ClimbFrames[n - 1] * PathStep / 17), k);
+        Paint(c, [.. Enumerable.Range(0, n).Select(i =>
+        {
+            int at = (int)MathF.Round(head - Behind(i));
+            var along = Arch[at + 3] - Arch[at - 3];
+            return new Link(Arch[at] + Ripple(i, phase), MathF.Atan2(along.Y, along.X) * .85f);
+        })], phase, Pant(phase));
+    }
+
+    /// <summary>A hairpin towards the viewer, in which it rears up, and then back along its own body.</summary>
+    static void Turn(Canvas c, int n, float k)
+    {
+        float all = (TurnFrames[n - 1] - 1) * PathStep, bend = MathF.PI * TurnRadius, ahead = (all + TurnTo[n - 1] - bend) / 2;
+        float phase = k * MathF.Round(all / 17);
+        Paint(c, [.. Enumerable.Range(0, n).Select(i =>
+        {
+            float s = k * all - Behind(i), angle = Math.Clamp((s - ahead) / TurnRadius, 0, MathF.PI);
+            float x = Math.Min(s, ahead) + TurnRadius * MathF.Sin(angle) - Math.Max(0, s - ahead - bend);
+            return new Link(V(x, (n > 5 ? 9 : 4) * Hump(s / (2 * ahead + bend))) + Ripple(i, phase), 0, MathF.Cos(angle));
+        })], phase, Pant(phase));
+    }
+}

@@ -1,0 +1,108 @@
+using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A fish of the sand with a drill for a snout. It swims stretched out with only its fin showing, and stands on its curled tail
+/// to strike. The sheets reach into the ground, where the game shows them as a shade.
+/// </summary>
+static class GimletSheets
+{
+    /// <summary>Pixels of a sheet under the ground line, and by how much lower than it stands it swims.</summary>
+    const int Under = 26, Deep = 26;
+
+    static readonly Skin Hide = Of(Eel).Bright(.15f).Wet(), Fin = Of(Orchid).Rays(.5f).Bright(.35f);
+
+    /// <summary>The spine from the tip of the tail to the head: where it lies in standing and in swimming, and its radius.</summary>
+    static readonly (Vector2 Curled, float Stretched, float Radius)[] Spine =
+    [
+        (V(-23, 12), -30, 1.4f), (V(-22, 5), -24, 2.6f), (V(-15, 3.6f), -17, 3.8f), (V(-9, 9), -10, 5), (V(-3, 15), -3, 6.4f),
+        (V(4, 14.5f), 4, 7),
+    ];
+
+    /// <param name="Curl">0 stretched out, 1 on its tail.</param>
+    /// <param name="Armed">How far drill and fin are put out.</param>
+    /// <param name="Lunge">Pixels by which the head goes ahead of the tail.</param>
+    /// <param name="Sand">How high the sand is heaped over it.</param>
+    readonly record struct Fish(Vector2 At, float Tilt = 0, float Curl = 1, float Armed = 1, float Lunge = 0, float Sand = 0);
+
+    static readonly Fish Swims = new(V(0, -Deep), Curl: 0, Armed: 0, Sand: 1);
+
+    public static readonly Sheet[] All =
+    [
+        Loop("swim", 12, _ => Swims),
+        Loop("retreat", 8, _ => Swims with { Tilt = .08f, Sand = .7f }),
+        Loop("hold", 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
+        Act("rise", 12, k => new(V(3 * k, Deep * (Between(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
+            Between(k, .4f, 1), 0, Sand: 1.6f * (1 - Between(k, .4f, 1)))),
+        Act("form", 6, k => new(default, Armed: k + .25f * Hump(k))),
+        Act("hop", 10, k => new(V(28 * k, 11 * Hump(k)), .3f * MathF.Sin(k * MathF.Tau), 1 - .8f * Hump(k)), ahead: 62),
+        Act("strike", 16, Striking),
+        Act("dive", 12, k => new(V(8 * k, 5 * Hump(k * 2.5f) - Deep * Between(k, .2f, .9f)), -.6f * Hump(k), 1 - Between(k, 0, .6f),
+            1 - k, Sand: Between(k, .15f, .5f) + .6f * Hump(k))),
+        Act("alert", 6, k => new(V(-2.5f * k, 0), .45f * Hump(k * .9f), Armed: 1 + .3f * Hump(k), Lunge: -3 * Hump(k))),
+        Act("peek", 14, k => Peeking(Between(k, .05f, .3f) - Between(k, .7f, .95f))),
+    ];
+
+    public static readonly Sheet Portrait = new("portrait_gimlet", 66, 36, 1, (33, 2), (c, _) => Body(c, new(default), 0));
+
+    static float Hump(float k) => MathF.Sin(Math.Clamp(k, 0, 1) * MathF.PI);
+
+    static Sheet Loop(string name, int frames, Func<float, Fish> at) =>
+        new($"gimlet_{name}", 80, 62, frames, (44, 0), (c, frame) => Paint(c, at(frame / (float)frames), frame / (float)frames));
+
+    static Sheet Act(string name, int frames, Func<float, Fish> at, int ahead = 44) =>
+        new($"gimlet_{name}", 44 + ahead, 74, frames, (44, 0), (c, frame) => Paint(c, at(frame / (frames - 1f)), frame / 6f));
+
+    /// <summary>Draws back, lands on the sixth frame, and bores on.</summary>
+    static Fish Striking(float k)
+    {
+        float back = Between(k, 0, .25f) - Between(k, .25f, .38f), thrust = Between(k, .25f, .38f) - Between(k, .72f, 1);
+        return new(V(2 * thrust, -2 * thrust), .12f * back - .06f * thrust, 1 - .35f * thrust, Lunge: 7 * thrust - 5 * back);
+    }
+
+    static Fish Peeking(float up) => Swims with { At = V(0, 13 * up - Deep), Tilt = .42f * up, Sand = 1 - .3f * up };
+
+    static void Paint(Canvas canvas, Fish fish, float time)
+    {
+        var c = ((Pose)canvas).Moved(0, Under);
+        Body(c.Moved(fish.At.X, fish.At.Y).Turned(2, 14, fish.Tilt), fish, time);
+        if (fish.Sand < .1f) return;
+        foreach (var (x, r, lag) in ((float, float, float)[])[(-15, 6, .6f), (-5, 7, .3f), (8, 10, 0)])
+            c.Grow(Egg(x + fish.At.X, 0, r, fish.Sand * r * (.3f + .07f * MathF.Sin((time - lag) * MathF.Tau))).Above(0),
+                Of(Ramp.Desert.Sand).Bright(.15f), join: Join.Soft);
+    }
+
+    static void Body(Pose c, Fish fish, float time)
+    {
+        var knots = Spine.Select((knot, i) =>
+        {
+            var swimming = V(knot.Stretched, 14.5f + (5 - i) * .8f * MathF.Sin(time * MathF.Tau + i * 1.1f));
+            return At(Vector2.Lerp(swimming, knot.Curled, fish.Curl) + V(fish.Lunge * Between(i, 1, 4), 0), knot.Radius);
+        }).ToArray();
+        var (tailX, tailY, _) = knots[0];
+        var head = c.Moved(fish.Lunge, 0);
+        float flare = 2 * fish.Armed - 2, flick = .2f * MathF.Sin(time * MathF.Tau);
+        c.Moved(tailX, tailY).Turned(0, 0, 1.1f * (1 - fish.Curl) + flick)
+            .Grow(Shape((1, -2), (-7, 1), (-7, 7), (-2, 4), (2, 9), (4, 3)), Fin);
+        head.Grow(Shape((-3, 15), (-16, 18), (-12, 21), (-14 + flare, 27), (-7, 25), (-5 + 2 * flare, 33), (2, 21)), Fin);
+        c.Grow(Limb(knots), Hide.Plates(5).Belly(Bone, -.5f));
+        head.Grow(Egg(3.5f, 14.5f, 7.5f, 7.4f), Hide.Belly(Bone, -.55f));
+        head.Grow(Shape((10, 13.5f), (10, 19 + fish.Armed), (24 + 6 * fish.Armed, 13), (10, 8 - fish.Armed)), Thread(time * 2));
+        head.Turned(-2, 10, flick).Grow(Shape((-2, 10), (0, 5), (-3, 1), (-8, 3), (-5, 8)), Fin);
+        head.Eye(4.5f, 16.5f, 3.8f, 2.3f, .2f, .5f);
+        head.Stroke(Sinew, 0, (1, 10), (3, 9), (8, 9));
+        head.Teeth(4, 8, 2, 0, -1, -1);
+    }
+
+    /// <summary>The screw of the drill after so many turns.</summary>
+    static Skin Thread(float turns)
+    {
+        const float pitch = 4.4f;
+        var screw = Mask.Rings(pitch, .55f, 2, Sinew);
+        return new((s, light) => screw.At(s with { Place = s.Place + V(turns * pitch, 0) }, light));
+    }
+}

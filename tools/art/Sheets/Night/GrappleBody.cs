@@ -1,0 +1,111 @@
+using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>A dead tree on four stilts with an owl's mask. Its tail is a crane, hung with moss, that ends in a hook of bone.</summary>
+sealed record GrappleBody
+{
+    static readonly Skin Twig = Of(Drift).Bright(.2f), Bark = Twig.Bark(4.5f);
+
+    /// <summary>Hip, knee and foot of each leg: fore and hind on the far side, then on the near side.</summary>
+    static readonly (Vector2 Hip, Vector2 Knee, float Foot)[] Legs =
+        [(V(7, 26), V(22, 19), 22), (V(-10, 26), V(-18, 16), -14), (V(5, 29), V(-1, 16), 8), (V(-9, 27), V(-26, 23), -28)];
+
+    /// <summary>The trunk is moved, and tilted back about its hips.</summary>
+    public Vector2 Shift;
+    public float Tilt;
+
+    /// <summary>Where the hook joins the tail, how far it is swung up, and to which side it reaches.</summary>
+    public Vector2 Hook = V(9, 69);
+    public float Swing, Hand = 1;
+
+    /// <summary>1 to the right, 0 towards the viewer, −1 to the left.</summary>
+    public float Facing = 1;
+
+    /// <summary>How far each foot is from where it rests.</summary>
+    public Func<int, Vector2> Foot = _ => default;
+
+    public static GrappleBody Mix(GrappleBody a, GrappleBody b, float k) => new()
+    {
+        Shift = Vector2.Lerp(a.Shift, b.Shift, k), Tilt = float.Lerp(a.Tilt, b.Tilt, k),
+        Hook = Vector2.Lerp(a.Hook, b.Hook, k), Swing = float.Lerp(a.Swing, b.Swing, k),
+    };
+
+    public void Paint(Canvas c)
+    {
+        Stilt(c, 0, Twig.Far(), 2.4f);
+        Stilt(c, 1, Twig.Far(), 2.4f);
+        var tail = Tail();
+        c.Grow(Limb(At(On(16, 34), 4), At(On(7, 31), 6.5f), At(On(-4, 28), 7.5f), At(tail(0), 6), At(tail(.2f), 4.2f),
+            At(tail(.4f), 3.2f), At(tail(.6f), 2.7f), At(tail(.8f), 2.4f), At(Hook, 2.6f)), Bark);
+        Growth(c, tail);
+        Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(Hand, 1) * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));
+        Stilt(c, 3, Twig, 3.8f);
+        Stilt(c, 2, Twig, 3.8f);
+        Head(((Pose)c).Moved(On(18, 33).X - 18, On(18, 33).Y - 33));
+    }
+
+    /// <summary>Where a point of the resting trunk is now.</summary>
+    Vector2 On(float x, float y) => Vector2.Transform(V(x, y), Matrix3x2.CreateRotation(Tilt, V(-10, 27))) * V(Facing, 1) + Vector2.Round(Shift);
+
+    /// <summary>An arch from the rump to the hook.</summary>
+    Func<float, Vector2> Tail()
+    {
+        Vector2 root = On(-16, 32), rise = On(-34 + 16 * Math.Max(0, -Hand), 62);
+        float span = Math.Clamp(Vector2.Distance(root, Hook) * .62f, 24, 34);
+        var lead = Hook - V(Hand * MathF.Cos(Swing * .8f), MathF.Sin(Swing * .8f)) * span;
+        return t => (1 - t) * (1 - t) * ((1 - t) * root + 3 * t * rise) + t * t * (3 * (1 - t) * lead + t * Hook);
+    }
+
+    void Stilt(Canvas c, int leg, Skin skin, float thick)
+    {
+        var (hip, knee, x) = Legs[leg];
+        var (top, foot) = (On(hip.X, hip.Y), V(x * float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing)), 0) + Foot(leg));
+        var bend = (knee - (hip + V(x, 0)) / 2) * V(Facing, 1) * Math.Clamp(28 / Math.Max(14, top.Y - foot.Y), .6f, 1.5f);
+        c.Grow(Leg(At(top, thick), At((top + foot) / 2 + bend, thick * .76f), At(foot, .8f)), skin, leg < 2 ? -99 : 2);
+    }
+
+    /// <summary>Snags on the outside of the tail, moss under its arch, and the crack through which its heart glows.</summary>
+    void Growth(Canvas c, Func<float, Vector2> tail)
+    {
+        foreach (float t in (float[])[.18f, .42f, .68f])
+        {
+            Vector2 at = tail(t), along = Vector2.Normalize(tail(t + .02f) - at), off = V(-along.Y, along.X) * Hand;
+            c.Grow(Limb(At(at + off * 2, 1.8f), At(at + off * 6 + along, 1.1f), At(at + off * 9 + along * 5, .5f)), Twig, 2);
+        }
+        foreach (var (t, hang) in ((float, float)[])[(.55f, 7), (.67f, 11), (.79f, 6)])
+            c.Grow(Limb(At(tail(t) - V(0, 2), 1.6f), At(tail(t) - V(-.5f, 5), 1.1f), At(tail(t) - V(0, 3 + hang), .5f)),
+                Of(Bog).Bright(.2f).Fur(3, 1), join: Join.Soft);
+        var heart = Vector2.Round(tail(.07f));
+        c.Face((int)heart.X - 2, (int)heart.Y - 4, ".#...", "#p#..", "#p#..", "#Pp#.", "#pP#.", ".#p#.", ".#pm#", "..#m#", "...#.");
+    }
+
+    static void Claw(Pose c)
+    {
+        c.Grow(Limb((3, 0, 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), Of(Pale).Far());
+        c.Grow(Limb((1, 0, 3.2f), (12, -2, 3.4f), (22, -8, 3.2f), (22, -16, 2.4f), (15, -17, 1.6f), (12, -11, .5f)), Mask.Wet());
+        c.Grow(Egg(0, 0, 3, 4.4f), Twig.Rings(2.4f));
+    }
+
+    static void Head(Pose c)
+    {
+        c.Grow(Limb((14, 38, 1.6f), (10, 44, 1), (11, 49, .5f)).Melt(Limb((10, 44, 1), (5, 46, .5f)), 1), Twig);
+        c.Grow(Limb((23, 38, 1.6f), (27, 42, 1), (27, 46, .5f)), Twig.Far());
+        c.Grow(Egg(17.5f, 33, 9, 8.4f), Bark);
+        c.Grow(Shape((19.5f, 38), (24, 40), (27, 35), (25, 28), (20, 21), (14, 27), (11, 35), (14, 40)), Mask);
+        c.Face(13, 26,
+            ".##.......##.",
+            "####2...2###.",
+            "##*p#...#*p#.",
+            "##pp#...#pp#.",
+            "2###2...2##2.",
+            ".2#2..2..#...",
+            "..2...2......",
+            "......##.....",
+            "......##.....",
+            "......2#.....");
+    }
+}

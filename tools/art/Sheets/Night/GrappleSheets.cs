@@ -1,0 +1,88 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the thief of the tree does. Its sheets that loop end with their first frame once more, as the game expects.</summary>
+static class GrappleSheets
+{
+    const int Wide = 136, Acts = 14, Deck = 28;
+
+    /// <summary>The game plays both gaits at twice their nominal rate.</summary>
+    static readonly Tread Walk = new(Speed: 56, Fps: 16, Frames: 12, Planted: 7, Lift: 6),
+        Haul = new(Speed: 44.8f, Fps: 12, Frames: 8, Planted: 5, Lift: 4);
+
+    /// <summary>The hook: over its head, drawn back, in the foot of the standing trunk, and around the carried one.</summary>
+    static readonly GrappleBody Stands = new(), Rears = new() { Hook = V(-24, 78), Swing = 1.7f, Tilt = .38f, Shift = V(-4, 3) },
+        Grips = new() { Hook = V(35, 36), Swing = -1.15f, Tilt = -.1f, Shift = V(-2, -2) },
+        Holds = new() { Hook = V(36, 45), Swing = -1.2f };
+
+    public static readonly Sheet[] All =
+    [
+        new("grapple_walk", 92, 84, Walk.Frames + 1, (46, 2), (c, frame) => Walking(frame).Paint(c)),
+        Act("climb", 108, 18, Climbing),
+        Act("rear", 108, Acts, k => GrappleBody.Mix(Holds, Rears, Between(k, 0, .8f))),
+        Act("grab", 108, Acts, Grabbing),
+        Act("pull", 84, 13, Pulling),
+        Act("load", 88, Acts, k => GrappleBody.Mix(Grips, Holds, Between(k, .1f, .9f)) with { Shift = V(0, -5 * Arc(k)) }),
+        Act("turn", 88, Acts, Turning),
+        new("grapple_haul", Wide, 84, Haul.Frames + 1, (Wide / 2, 2), (c, frame) => Hauling(frame).Paint(c)),
+    ];
+
+    static Sheet Act(string name, int high, int frames, Func<float, GrappleBody> at) =>
+        new($"grapple_{name}", Wide, high, frames, (Wide / 2, 2), (c, frame) => at(frame / (frames - 1f)).Paint(c));
+
+    static float Arc(float k) => MathF.Sin(Math.Clamp(k, 0, 1) * MathF.PI);
+
+    static GrappleBody Walking(int frame) => Stands with
+    {
+        Shift = V(0, Walk.Bob(frame)), Hook = Stands.Hook + V(2 * Walk.Wave(frame), 1.5f * Walk.Wave(2 * frame, .2f)),
+        Swing = .1f * Walk.Wave(frame, .2f), Foot = leg => Walk[frame + leg * Walk.Frames / 4],
+    };
+
+    /// <summary>The tree hangs behind it and bobs with it.</summary>
+    static GrappleBody Hauling(int frame)
+    {
+        int bob = frame % 4 is 1 or 2 ? -1 : 0;
+        return Holds with
+        {
+            Hook = V(-Holds.Hook.X, Holds.Hook.Y + bob), Hand = -1, Shift = V(0, bob), Tilt = -.08f,
+            Foot = leg => Haul[frame + leg * Haul.Frames / 4],
+        };
+    }
+
+    /// <summary>The fore legs go up to the deck first; the body follows as the game lifts the load.</summary>
+    static GrappleBody Climbing(float k)
+    {
+        float up = MathF.Round(Deck * Between(k, .3f, .8f));
+        return Holds with
+        {
+            Hook = Holds.Hook + V(0, up), Shift = V(0, up - 3 * Arc(k / .3f)), Tilt = .42f * Arc((k - .1f) / .8f),
+            Foot = leg =>
+            {
+                float from = (leg % 2 == 0 ? .12f : .42f) + leg / 2 * .08f, step = Between(k, from, from + .4f);
+                return V(7 * Arc(step), Deck * step);
+            },
+        };
+    }
+
+    static GrappleBody Grabbing(float k)
+    {
+        float thrown = Between(k, 0, .55f);
+        var body = GrappleBody.Mix(Rears, Grips, thrown);
+        return body with { Hook = body.Hook + V(14, 16) * Arc(thrown) + V(4, 0) * Arc((k - .5f) / .5f) };
+    }
+
+    static GrappleBody Pulling(float k)
+    {
+        float heave = .5f - .5f * MathF.Cos(k * MathF.Tau);
+        return Grips with { Shift = V(-2 - 5 * heave, -2 - 2 * heave), Tilt = -.1f + .2f * heave, Hook = Grips.Hook + V(-2, 1) * heave };
+    }
+
+    /// <summary>It steps round under its own hook.</summary>
+    static GrappleBody Turning(float k) => Holds with
+    {
+        Facing = MathF.Cos(Between(k, 0, 1) * MathF.PI), Shift = V(0, -2 * Arc(k)),
+        Foot = leg => V(0, 5 * Arc(k) * Math.Max(0, MathF.Sin(k * 2 * MathF.Tau + leg * MathF.PI / 2))),
+    };
+}
