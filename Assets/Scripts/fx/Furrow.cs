@@ -9,7 +9,8 @@ public sealed class Furrow : Component
     [Knob("Цвет борозды",     0,     1,  0)]            static Color GROOVE = new(42 / 255f, 36 / 255f, 32 / 255f);
     [Knob("Толщина",          0.5f,  6,  0.5f, "пикс")] static float THICK = 1;
 
-    const int ORDER = 0;
+    /// <summary>Over the cut through the ground, which hides all that is drawn before it.</summary>
+    const int ORDER = Entity.ORDER_UNDERGROUND;
     const float LEAST_LIFE = 0.05f, SWEEP_EVERY = 1;
 
     static Furrow inst;

@@ -107,7 +107,7 @@ public sealed partial class OxygenBoil
     {
         float t = Maths.Clamp01(p.Age / p.Life);
         p.R.Object.Position = p.P;
-        p.R.Object.LocalScale = new(p is { Is: Kind.Steam, Big: true } && t > 0.35f ? 2 : 1);
+        p.R.Object.Scale = new(p is { Is: Kind.Steam, Big: true } && t > 0.35f ? 2 : 1);
         p.R.Color = p.C.WithAlpha(p.Is switch
         {
             Kind.Spit => Maths.Clamp01((1 - t) / 0.35f),

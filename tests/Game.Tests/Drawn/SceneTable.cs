@@ -85,6 +85,15 @@ static class SceneTable
         new("robot",    "--crew",  60,  w => w.Robots[0], 700) { Visit = true },
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
+        new("thief pulls", "--steal=3", 200, _ => The<Grapple>(), 1200) { Until = w => Thief(w, Grapple.Task.Pull), Visit = true },
+        new("thief hauls", "--steal=3", 200, _ => The<Grapple>(), 1200) { Until = w => Thief(w, Grapple.Task.Haul), Visit = true },
+        new("chain",    "--biome=desert --night --peace", 100, _ => The<Chain>(), 600) { Begin = w => AtWall(w, BeastParts.Chain) },
+        new("gimlet under", "--biome=desert --peace", 4, _ => The<Gimlet>(), 500) { Begin = w => AtWall(w, BeastParts.Gimlet) },
+        new("gimlet drills", "--biome=desert --night --peace", 84, _ => The<Gimlet>(), 600) { Begin = w => AtWall(w, BeastParts.Gimlet) },
+        new("on fire",  "--peace --at=750", 70, w => w.Enemies[0].Object.Get<Burning>(), 300) { Begin = Kindle, Off = Quench },
+        new("boil",     "--boil --at=700", 240, _ => OxygenBoil.I, 100) { Reach = ANYWHERE },
+        new("furrow",   "--at=700", 30, _ => The<Furrow>(), 80)
+            { Begin = _ => Furrow.Scrape(600, 800), Off = Stop<Furrow>, Reach = ANYWHERE },
         new("drone",    "--drone", 60,  w => w.Drone, 700) { Until = w => !w.Drone.OnPad, Visit = true },
         new("crawlers", "--crawlers --peace", 420, _ => Crawler.All[0], 500),
         new("iron heap", "--windpile", 60, _ => IronPile.All[^2], 3000) { Until = _ => MinerSalvo.Blasts > 3, Visit = true },
@@ -147,6 +156,35 @@ static class SceneTable
     static void LayHero(World w) => w.Stage.Add<Hero.Wrecker>();
 
     static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);
+
+    /// <summary>The thief is spared most of its way.</summary>
+    static bool Thief(World w, Grapple.Task task)
+    {
+        if (The<Grapple>() is not { } thief) return false;
+        thief.X = Math.Clamp(thief.X, w.Tree.X - 60, w.Tree.X + 60);
+        return thief.Doing == task;
+    }
+
+    static void AtWall(World w, RaidKind kind)
+    {
+        var wall = w.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        wall.Restore(new() { level = 1, hp = Wall.MaxHp(1) });
+        GoTo(w, wall.X - 130);
+        w.Hatch(kind.Make(), 1, 1).X = wall.X + (kind == BeastParts.Chain ? 30 : 70);
+    }
+
+    static void Kindle(World w)
+    {
+        LetGorillaOut(w);
+        w.Enemies[0].Hp = 500;
+        w.Enemies[0].Ignite();
+    }
+
+    static void Quench(World w)
+    {
+        Stop<Burning>(w);
+        foreach (var flames in w.Enemies[0].Object.GetAll<MeshRenderer>()) flames.Enabled = false;
+    }
 
     static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = 900;
 

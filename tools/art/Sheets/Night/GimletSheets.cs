@@ -12,7 +12,7 @@ namespace Tarnwel.Art;
 static class GimletSheets
 {
     /// <summary>Pixels of a sheet under the ground line, and by how much lower than it stands it swims.</summary>
-    const int Under = 26, Deep = 26;
+    const int Under = 26, Deep = 23;
 
     static readonly Skin Hide = Of(Eel).Bright(.15f).Wet(), Fin = Of(Orchid).Rays(.5f).Bright(.35f);
 
@@ -34,7 +34,7 @@ static class GimletSheets
     public static readonly Sheet[] All =
     [
         Loop("swim", 12, _ => Swims),
-        Loop("retreat", 8, _ => Swims with { Tilt = .08f, Sand = .7f }),
+        Loop("retreat", 8, _ => Swims with { Tilt = .05f, Sand = .7f }),
         Loop("hold", 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
         Act("rise", 12, k => new(V(3 * k, Deep * (Between(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
             Between(k, .4f, 1), 0, Sand: 1.6f * (1 - Between(k, .4f, 1)))),
@@ -64,7 +64,7 @@ static class GimletSheets
         return new(V(2 * thrust, -2 * thrust), .12f * back - .06f * thrust, 1 - .35f * thrust, Lunge: 7 * thrust - 5 * back);
     }
 
-    static Fish Peeking(float up) => Swims with { At = V(0, 13 * up - Deep), Tilt = .42f * up, Sand = 1 - .3f * up };
+    static Fish Peeking(float up) => Swims with { At = V(0, 14 * up - Deep), Tilt = .42f * up, Sand = 1 - .3f * up };
 
     static void Paint(Canvas canvas, Fish fish, float time)
     {
@@ -73,7 +73,7 @@ static class GimletSheets
         if (fish.Sand < .1f) return;
         foreach (var (x, r, lag) in ((float, float, float)[])[(-15, 6, .6f), (-5, 7, .3f), (8, 10, 0)])
             c.Grow(Egg(x + fish.At.X, 0, r, fish.Sand * r * (.3f + .07f * MathF.Sin((time - lag) * MathF.Tau))).Above(0),
-                Of(Ramp.Desert.Sand).Bright(.15f), join: Join.Soft);
+                Of(DesertRamps.Sand).Bright(.15f), join: Join.Soft);
     }
 
     static void Body(Pose c, Fish fish, float time)

@@ -54,8 +54,8 @@ sealed record GrappleBody
     /// <summary>An arch from the rump to the hook.</summary>
     Func<float, Vector2> Tail()
     {
-        Vector2 root = On(-16, 32), rise = On(-34 + 16 * Math.Max(0, -Hand), 62);
-        float span = Math.Clamp(Vector2.Distance(root, Hook) * .62f, 24, 34);
+        Vector2 root = On(-16, 32), rise = On(-34 + 22 * Math.Max(0, -Hand * Facing), 66);
+        float span = Math.Clamp(Vector2.Distance(root, Hook) * .62f, 26, 38);
         var lead = Hook - V(Hand * MathF.Cos(Swing * .8f), MathF.Sin(Swing * .8f)) * span;
         return t => (1 - t) * (1 - t) * ((1 - t) * root + 3 * t * rise) + t * t * (3 * (1 - t) * lead + t * Hook);
     }

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>What the thief of the tree does. Its sheets that loop end with their first frame once more, as the game expects.</summary>
 static class GrappleSheets
 {
-    const int Wide = 136, Acts = 14, Deck = 28;
+    const int Wide = 148, Acts = 14, Deck = 28;
 
     /// <summary>The game plays both gaits at twice their nominal rate.</summary>
     static readonly Tread Walk = new(Speed: 56, Fps: 16, Frames: 12, Planted: 7, Lift: 6),
@@ -14,8 +14,8 @@ static class GrappleSheets
 
     /// <summary>The hook: over its head, drawn back, in the foot of the standing trunk, and around the carried one.</summary>
     static readonly GrappleBody Stands = new(), Rears = new() { Hook = V(-24, 78), Swing = 1.7f, Tilt = .38f, Shift = V(-4, 3) },
-        Grips = new() { Hook = V(35, 36), Swing = -1.15f, Tilt = -.1f, Shift = V(-2, -2) },
-        Holds = new() { Hook = V(36, 45), Swing = -1.2f };
+        Grips = new() { Hook = V(43, 35), Swing = -1.05f, Tilt = -.1f, Shift = V(-2, -2) },
+        Holds = new() { Hook = V(46, 46), Swing = -1.1f };
 
     public static readonly Sheet[] All =
     [

@@ -46,7 +46,7 @@ public sealed partial class Chain
 
     void Bite(World w)
     {
-        bool lands = !struck && Frame(BITE_TIME) >= BITE_FRAME;
+        bool lands = !struck && FrameIn(BITE_TIME) >= BITE_FRAME;
         struck |= lands;
         if (Ahead(w) is not { } target || target.What != biting || Gap(target) > GRIP) return;
         MoveX(face * Math.Max(0, Gap(target)));

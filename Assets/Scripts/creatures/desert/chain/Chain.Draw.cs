@@ -38,7 +38,7 @@ public sealed partial class Chain
         return joined[(what, n)] = sheet;
     }
 
-    int Frame(float time) => Math.Min(FRAMES - 1, (int)(T / time * FRAMES));
+    int FrameIn(float time) => Math.Min(FRAMES - 1, (int)(T / time * FRAMES));
 
     protected override void Animate(float dt)
     {
@@ -55,9 +55,9 @@ public sealed partial class Chain
     {
         int frame = act switch
         {
-            Act.Bite => Frame(BITE_TIME),
-            Act.Regrow => Frame(REGROW_TIME),
-            Act.Death => Frame(DEATH_TIME),
+            Act.Bite => FrameIn(BITE_TIME),
+            Act.Regrow => FrameIn(REGROW_TIME),
+            Act.Death => FrameIn(DEATH_TIME),
             Act.Climb or Act.Turn => (int)(pathU / PATH_STEP),
             _ => (int)(phase * FRAMES) % FRAMES,
         };

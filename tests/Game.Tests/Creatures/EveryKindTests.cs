@@ -1,0 +1,94 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+/// <summary>The life that every kind of enemy must be able to lead, from its cave to its death.</summary>
+public class EveryKindTests
+{
+    const float BASE_EDGE = 700;
+
+    /// <summary>Runs a night that doesn't end, and in which nobody else comes.</summary>
+    static void Night(Party party, Func<bool> done, float seconds, string what) => party.Until(() =>
+    {
+        (Cheats.Peace, party.World.IsNight, party.World.CycleT) = (true, true, 1);
+        return done();
+    }, seconds, what);
+
+    static void Shoot(World world)
+    {
+        if (Dice.Tick % 6 != 0) return;
+        foreach (var enemy in world.Enemies)
+            if (enemy.Targetable) world.FireBullet(enemy.AimPoint + new Vector2(-25, 2), enemy, damage: 4);
+    }
+
+    [Theory]
+    [InlineData(nameof(Leech))]
+    [InlineData(nameof(Boogie))]
+    [InlineData(nameof(Gorilla))]
+    [InlineData(nameof(Frog))]
+    [InlineData(nameof(Digger))]
+    [InlineData(nameof(Glider))]
+    [InlineData(nameof(Spitter))]
+    [InlineData(nameof(Brooder))]
+    [InlineData(nameof(Shaker))]
+    [InlineData(nameof(Grapple))]
+    [InlineData(nameof(Chain))]
+    [InlineData(nameof(Gimlet))]
+    public void ItComesDoesHarmAndIsShotWheneverItWasSaved(string name)
+    {
+        var kind = (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);
+        string key = "--save=" + Path.Combine(Folders.Persistent, "kinds.json");
+        using (var party = new Party("--seed=5", "--bossleft", "--at=-300", name == nameof(Grapple) ? "--steal=1" : "--night", key))
+        {
+            party.Frames(3);
+            var world = party.World;
+            var states = Live(party, kind);
+            Assert.True(states.Count > 0);
+            foreach (var state in states) Raise(world, kind, state);
+            world.hero.X = BASE_EDGE;
+            Assert.True(world.WriteSave());
+        }
+        using var next = new Party(key);
+        Assert.Contains(next.World.resume.enemies, enemy => enemy.kind == name);
+        Night(next, () =>
+        {
+            Shoot(next.World);
+            return next.World.Enemies.Count == 0;
+        }, 60, "all that were saved are shot");
+    }
+
+    /// <summary>Lets one out, and shoots it once it has done harm. Gives its record for each sheet that it showed.</summary>
+    static List<EnemySave> Live(Party party, RaidKind kind)
+    {
+        var world = party.World;
+        foreach (var other in world.Enemies.ToArray()) other.Dismiss();
+        var bait = world.SpawnRobot(1, BASE_EDGE, Robot.Role.Citizen);
+        (bait.X, bait.Grabbed, bait.Hp) = (BASE_EDGE, true, 50);
+        int side = kind == BeastParts.Grapple ? Maths.Side(world.Tree.X) : 1;
+        world.SpawnEnemy(new() { Breed = new(kind), Side = side });
+        var enemy = Assert.Single(world.Enemies);
+        Assert.Equal(world.LairX(side), enemy.X, 150f);
+
+        var (seen, states) = (new HashSet<Texture>(), new List<EnemySave>());
+        bool Watch(bool done)
+        {
+            if (enemy.Lives() && (enemy.Spr.Alive()?.Sprite.Alive() is { } shown ? seen.Add(shown.Texture) : states.Count == 0))
+                states.Add(enemy.Capture());
+            return done;
+        }
+        Night(party, () => Watch(enemy is Grapple thief ? thief.Doing == Grapple.Task.Haul && world.Tree.Level == 0 : bait.Hp < 50), 240, "harm");
+        Night(party, () =>
+        {
+            Shoot(world);
+            return Watch(!enemy.Lives());
+        }, 30, "its death");
+        return states;
+    }
+
+    static void Raise(World world, RaidKind kind, EnemySave state)
+    {
+        var copy = kind.Make();
+        copy.ForceParts(state.parts);
+        world.Hatch(copy, state.side, 1).Restore(state);
+    }
+}

@@ -1,0 +1,124 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+/// <summary>The grapple, the chain and the gimlet.</summary>
+public class RaiderTests
+{
+    static T Out<T>(World world, RaidKind kind, float x) where T : Enemy
+    {
+        var enemy = (T)world.Hatch(kind.Make(), 1, 1);
+        enemy.X = x;
+        return enemy;
+    }
+
+    static Party Desert(params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--biome=desert", "--night", "--peace", "--at=-300", .. keys]);
+        party.Frames(3);
+        return party;
+    }
+
+    static Wall Raise(World world, int level)
+    {
+        var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
+        wall.Restore(new() { level = level, hp = Wall.MaxHp(level) });
+        return wall;
+    }
+
+    [Theory]
+    [InlineData(Grapple.Task.Pull, 2, false)]
+    [InlineData(Grapple.Task.Down, 0, true)]
+    [InlineData(null,              0, false)]
+    public void TheThiefTakesTheTreeUnlessItIsKilled(Grapple.Task? killedIn, int level, bool remains)
+    {
+        using var party = new Party("--seed=5", "--steal=2");
+        var (world, tree) = (party.World, party.World.Tree);
+        party.Until(() => world.Enemies.Exists(e => e is Grapple), 10);
+        var thief = world.Enemies.OfType<Grapple>().Single();
+        party.Until(() => !thief.Lives() || thief.Doing == killedIn, 200);
+        party.Seconds(1);
+        if (thief.Lives()) thief.Hit(999);
+        party.Seconds(3);
+        Assert.Equal((level, remains, remains), (tree.Level, tree.LostOnGround, tree.Capture().lostAlive));
+        Assert.NotEqual(TreeCore.Stage.Uprooting, tree.At);
+    }
+
+    [Theory]
+    [InlineData(6,  1, true)]
+    [InlineData(5,  1, false)]
+    [InlineData(10, 2, false)]
+    public void ALongChainClimbsALowWallAndOthersGnawIt(int length, int level, bool climbs)
+    {
+        using var party = Desert();
+        var wall = Raise(party.World, level);
+        var chain = Out<Chain>(party.World, BeastParts.Chain, wall.X + 60);
+        chain.Piece(length, -1);
+        party.Seconds(5);
+        Assert.Equal((climbs, climbs), (chain.X < wall.X - 60, wall.Hp == Wall.MaxHp(level)));
+    }
+
+    [Theory]
+    [InlineData(1,  "9")]
+    [InlineData(4,  "3 6")]
+    [InlineData(10, "9")]
+    public void ARocketBreaksAChainAndThePiecesOutlastASave(int vertebra, string lengths)
+    {
+        static string Lengths(World world) => string.Join(' ', world.Enemies.OfType<Chain>().Select(chain => chain.Length));
+        string key = "--save=" + Path.Combine(Folders.Persistent, "chain.json");
+        using (var party = Desert(key))
+        {
+            var chain = Out<Chain>(party.World, BeastParts.Chain, 1500);
+            chain.Posed = true;
+            party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), 5);
+            party.Until(() => chain.Length < 10, 5);
+            Assert.Equal(lengths, Lengths(party.World));
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(key);
+        Assert.Equal(lengths, Lengths(next.World));
+    }
+
+    [Fact]
+    public void WoundsAddUpToVertebraeAndEverySheetFitsItsPath()
+    {
+        using var party = Desert();
+        var chain = Out<Chain>(party.World, BeastParts.Chain, 1500);
+        chain.Hit(2.5f);
+        Assert.Equal((8, 8f, 1515f), (chain.Length, chain.Hp, chain.X));
+        chain.Hit(0.5f);
+        Assert.Equal(7, chain.Length);
+        for (int n = 1; n <= 10; n++)
+            foreach (string name in (string[])[$"chain_bite_{n}", $"chain_climb_{n}_p1", $"chain_turn_{n}_p0", $"chain_turn_{n}_p1"])
+                Assert.Equal((name, Chain.SheetFrames(name)), (name, Tex.Maybe(name)?.Length ?? 0));
+    }
+
+    [Fact]
+    public void AGimletDrillsAWallAndDucksFromARocket()
+    {
+        using var party = Desert();
+        var wall = Raise(party.World, 3);
+        var gimlet = Out<Gimlet>(party.World, BeastParts.Gimlet, wall.X + 150);
+        Assert.False(gimlet.Targetable);
+        party.Until(() => wall.Hp < Wall.MaxHp(3), 5);
+        Assert.Equal(wall.X + 42, gimlet.X, 2f);
+        Incoming.Add(gimlet.X, 1);
+        party.Seconds(1);
+        Assert.False(gimlet.Targetable);
+        party.Until(() => gimlet.Doing == Gimlet.Act.Peek, 2);
+        Assert.InRange(gimlet.X - wall.X, 60, 95);
+    }
+
+    [Fact]
+    public void AGimletAtTheDomeStrikesAgainAndAgain()
+    {
+        using var party = Desert("--dome=3");
+        var tree = party.World.Tree;
+        party.World.hero.X = tree.X - 300;
+        var gimlet = Out<Gimlet>(party.World, BeastParts.Gimlet, tree.X + 100);
+        var shown = new HashSet<Sprite>();
+        party.Seconds(6);
+        for (int i = 0; i < 200; i++, party.Frames()) shown.Add(gimlet.Spr.Sprite);
+        Assert.True(shown.Count > 8);
+    }
+}
