@@ -86,7 +86,8 @@ static class SceneTable
         new("cave",     "",        30,  w => w.Caves[0], 5000) { Visit = true },
         new("creature", "--peace", 30,  w => w.Enemies[0], 1200) { Begin = LetGorillaOut, Visit = true },
         new("thief pulls", "--steal=3", 200, _ => The<Grapple>(), 1200) { Until = w => Thief(w, Grapple.Task.Pull), Visit = true },
-        new("thief hauls", "--steal=3", 200, _ => The<Grapple>(), 1200) { Until = w => Thief(w, Grapple.Task.Haul), Visit = true },
+        new("thief hauls", "--steal --stealside=r", 200, _ => The<Grapple>(), 1200)
+            { Until = w => Thief(w, Grapple.Task.Haul), Visit = true },
         new("chain",    "--biome=desert --night --peace", 100, _ => The<Chain>(), 600) { Begin = w => AtWall(w, BeastParts.Chain) },
         new("gimlet under", "--biome=desert --peace", 4, _ => The<Gimlet>(), 500) { Begin = w => AtWall(w, BeastParts.Gimlet) },
         new("gimlet drills", "--biome=desert --night --peace", 84, _ => The<Gimlet>(), 600) { Begin = w => AtWall(w, BeastParts.Gimlet) },

@@ -75,7 +75,11 @@ public partial class World
         if (!worldTree.Lives()) return;
         if (domeDemo) worldTree.Showcase(domeDemoLevel);
         if (weedDemo) WeedSetup();
-        if (stealLevel >= 0) worldTree.StealShowcase(stealLevel);
+        if (stealLevel >= 0)
+        {
+            worldTree.StealShowcase(stealLevel);
+            PutHero(worldTree.X);
+        }
         if (parchDemo) worldTree.Parch();
         if (lostDemo) worldTree.LostDemo(2);
     }
