@@ -60,6 +60,11 @@ static class SceneTable
         new("turret aim",   "--night", 600, w => w.TurretOf(1), 3000) { Begin = TurretScenes.Fight },
         new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },
         new("turret burst", "", 88, _ => The<OrbDeath>(), 600) { Begin = TurretScenes.Burst },
+        // The backpack workshop
+        new("tent",     "--workshop",               30,  w => w.Workshop, 30000) { Reach = ANYWHERE },
+        new("printing", "--workshopcell=2 --night", 480, w => w.Workshop.Object.Find("part_rim"), 30),
+        new("fitting",  "--workshophand",           600, w => w.Workshop.Object.Find("arm"), 500),
+        new("dome",     "--workshopdome",           120, w => w.Workshop.Object.Find("handover"), 1000) { Reach = ANYWHERE },
 
         // The caravan and the survivors
         new("camp",      "--biome=desert --caravan", 90, w => w.Caravan, 2500),

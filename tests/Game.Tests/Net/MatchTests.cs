@@ -18,6 +18,7 @@ public class MatchTests
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
         ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
+        ["handover"]     = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--workshopdome"] },
         ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
     };
 

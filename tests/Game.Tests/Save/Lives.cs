@@ -18,6 +18,7 @@ static class Lives
         Walls(w);
         Energy(w);
         Turrets(w);
+        w.Workshop.Alive()?.DebugCell(2);
         w.worldTree.Showcase(2);
         HalfFedWeed(w);
         w.Caves[^1].Damage(Cave.MaxHp, 1, null);

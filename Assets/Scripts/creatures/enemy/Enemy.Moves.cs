@@ -6,9 +6,6 @@ public abstract partial class Enemy
     const float RECOIL_BACK = 7.5f, RECOIL_SPEED = 39;
     const float LEAST_SHOVE = 0.01f;
 
-    /// <summary>How much faster it leaves a dome that has come up over it.</summary>
-    const float EVICTED_PACE = 1.5f;
-
     float patrolDir = -1;
 
     /// <summary>Pixels that it still has to step back.</summary>
@@ -107,7 +104,7 @@ public abstract partial class Enemy
     {
         if (!EnergyDome.Under(X, Front, Side, out int dir, out float outX)) return false;
         Evicted(dt);
-        MoveX(dir * speed * EVICTED_PACE * dt);
+        MoveX(dir * speed * EnergyDome.LEAVE * dt);
         if (dir * (X - outX) > 0) X = outX;
         return true;
     }
@@ -120,4 +117,7 @@ public abstract partial class Enemy
         float held = EnergyDome.Hold(X, was, Front, Side, AimHeight / 2);
         if (held != X) X = held;
     }
+
+    /// <summary>Stands it to the left of x, just touching it.</summary>
+    public void PutNoseAt(float x) => X = x - Front;
 }

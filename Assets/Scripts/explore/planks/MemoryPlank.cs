@@ -12,7 +12,12 @@ public sealed partial class MemoryPlank : Component
     [Unbuilt] public bool Busy => false;
 
     /// <summary>Pours into the hero's backpack; when there is no room it falls and stays at landX.</summary>
-    [Unbuilt] public void PourFrom(Protagonist p, Vector2 from, float landX) { }
+    [Unbuilt]
+    public void PourFrom(Protagonist p, Vector2 from, float landX)
+    {
+        p.GivePlanks(1);
+        Object.Discard();
+    }
 
     /// <summary>For saving: where planks lie, and how many are still on their way into a backpack.</summary>
     [Unbuilt] public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack) => toPack = 0;

@@ -31,6 +31,7 @@ public partial class World
         ShowEnergy();
         ShowPlights();
         ShowPlace();
+        ShowWorkshop();
         ShowFinds();
         ShowCrews();
         ShowBlockades();
@@ -83,9 +84,6 @@ public partial class World
         if (parchDemo) worldTree.Parch();
         if (lostDemo) worldTree.LostDemo(2);
     }
-
-    /// <summary>Creatures and herds around the backpack workshop's dome.</summary>
-    [Unbuilt] public void SpawnDomeGuests() { }
 
     /// <summary>Two walkers of different height before a backdrop, to judge the scale of people.</summary>
     [Unbuilt] public void SpawnStrollers() { }

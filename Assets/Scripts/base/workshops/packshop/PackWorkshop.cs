@@ -1,22 +1,117 @@
 namespace Tarnwel;
 
-/// <summary>The building that prints better backpacks.</summary>
+/// <summary>
+/// The tent that prints a better backpack. It sleeps until a hero drives up, prints one part a sol in its three cells,
+/// fits the backpack to him when he comes back, and goes out for good.
+/// </summary>
 public partial class PackWorkshop : Entity
 {
     public enum Phase { Asleep, Waking, Printing, Ready, Handing, Spent }
 
-    const int DOME_HALF = 170;
+    const string WHO = "Мастерская рюкзаков";
+    const int DOME_HALF = 170, DOME_HEIGHT = 180, PROP_SLOTS = 40;
+
+    /// <summary>The arm is drawn before the heroes, and the dome so many orders before the arm.</summary>
+    const int ARM_ORDER = BAND_FRONT, DOME_OVER_ARM = 4;
+
+    /// <summary>A titan so near has the arm behind it, unless a hero is so near.</summary>
+    const float TITAN_NEAR = 330, HERO_NEAR = 210;
+
+    /// <summary>Seconds.</summary>
+    const float WAKE_TIME = 3.2f, POWER_DOWN = 4;
+
+    readonly UpgradeSlow meet = new("workshop", WHO);
+    PackHandover hand;
+
+    /// <summary>The backpack that it prints.</summary>
+    PackShape next;
+
+    /// <summary>Seconds since it was built, since it began to wake, and since it was spent.</summary>
+    float clock, wakeT, spentT = POWER_DOWN;
 
     public Phase State { get; set; }
     public float DomeHalf => DOME_HALF;
+    static GameConfig.PackCfg Cfg => GameConfig.I.pack;
 
-    [Unbuilt] public void Init(float x) => Object.Active = false;
-    [Unbuilt] public PackWorkshopSave Capture() => null;
-    [Unbuilt] public void Restore(PackWorkshopSave s) { }
+    public void Init(float x)
+    {
+        X = Maths.Round(x);
+        BackgroundSounds.Add(this, "workshop", "bg_workshop", () => (X - DOME_HALF, X + DOME_HALF));
+        TakeBand(BAND_PROP, PROP_SLOTS);
+        BuildLayers();
+        arm = new(Object, ARM_ORDER);
+        BuildLights();
+        hand = new SceneObject("handover", Object).Add<PackHandover>();
+        hand.Init(WHO, DOME_HALF, DOME_HEIGHT, ARM_ORDER + DOME_OVER_ARM);
+    }
+
+    public static PackShape NextShape() => PackShape.Upgrade(World.I.Alive()?.hero.Alive()?.PackShape);
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w) return;
+        // While a world is being built there is no hero yet whose backpack could be looked at.
+        if (next == null) PrepareParts(NextShape());
+        float dt = Time.Delta;
+        clock += dt;
+        var hero = PackHandover.Nearest(X);
+        float near = hero == null ? float.MaxValue : Math.Abs(hero.X - X);
+        FirstMeet(hero, near, hero != null);
+        switch (State)
+        {
+            case Phase.Asleep when near < Cfg.workshopWake: Wake(w); break;
+            case Phase.Waking when (wakeT += dt) >= WAKE_TIME: BeginPrinting(w); break;
+            case Phase.Printing: TickPrinting(w, dt); break;
+            case Phase.Ready when near < Cfg.workshopHand && !hero.InCutscene: show.Start(Handover(hero)); break;
+            case Phase.Handing: TickHandover(); break;
+        }
+        TitanLayer(near);
+        Paint(dt);
+    }
+
+    void FirstMeet(Protagonist hero, float near, bool ready) => meet.Tick(hero, near, Cfg.workshopSlowReach, ready);
+
+    void Wake(World w)
+    {
+        (State, wakeT, quakes) = (Phase.Waking, 0, 0);
+        Sfx.At("workshop_wake", X);
+        Log.Info($"{WHO}: узнала героя, просыпается (сол {w.Day})");
+    }
+
+    void TitanLayer(float near)
+    {
+        bool behind = TitanBody.Nearest(X) is { } titan && Math.Abs(titan.BodyX - X) < TITAN_NEAR
+            && State != Phase.Handing && (near > HERO_NEAR || TitanField.Busy);
+        int order = behind ? Band + L_FRONT : ARM_ORDER;
+        if (order == armBase) return;
+        armBase = order;
+        arm.SetOrder(order);
+        if (carried != null) carried.Order = order - 1;
+        hand.SetDomeOrder(order + DOME_OVER_ARM);
+    }
 
     /// <summary>Nobody flies off with the smallest backpack, and the workshop goes out.</summary>
-    [Unbuilt] public static void OnLiftoff(World w) { }
+    public static void OnLiftoff(World w)
+    {
+        Protagonist[] heroes = [.. new[] { w.hero, Seat.Second?.Hero }.Where(hero => hero.Lives())];
+        if (!heroes.Any(hero => hero.PackShape == PackShape.Tests[0])) return;
+        var shape = PackShape.Tests[1];
+        foreach (var hero in heroes) hero.TakePackAs(shape);
+        if (w.Workshop.Alive() is { State: not Phase.Spent } workshop) workshop.GoDark();
+        Log.Info($"{WHO}: взлёт с нулевым рюкзаком — на героях «{shape.Title}», мастерская биома погашена");
+    }
 
-    [Unbuilt] public void DebugCell(int cell) { }
-    [Unbuilt] public void DebugReady() { }
+    void GoDark()
+    {
+        if (State == Phase.Handing) BreakOff();
+        meet.Release();
+        (State, spentT) = (Phase.Spent, POWER_DOWN);
+    }
+
+    protected override void OnGone()
+    {
+        meet.Release();
+        arm?.Destroy();
+        base.OnGone();
+    }
 }

@@ -1,0 +1,158 @@
+using static Tarnwel.PackWorkshopKit;
+
+namespace Tarnwel;
+
+// The cells at work, and the parts that grow in them row by row.
+public partial class PackWorkshop
+{
+    /// <summary>Seconds of one stroke of the press, in which its cover cools, and in which the flask's bath fills.</summary>
+    const float STROKE_TIME = 2.2f, COOL_TIME = 1.76f, FILL_TIME = 1.5f;
+
+    /// <summary>Shares of a stroke: the ram is down, and it rises again.</summary>
+    const float STROKE_DOWN = 0.35f, STROKE_RISE = 0.45f;
+
+    /// <summary>Pixels: the ram's depth that counts as a hit, and the depth of the ink.</summary>
+    const float HIT_DEPTH = 5.5f, INK_DEPTH = 5;
+    const float WELD_SPARKS_A_SECOND = 40;
+
+    /// <summary>The small bolt: pixels to the right of the electrode, row by row downwards.</summary>
+    static readonly int[] ZAP = [1, 2, 2, 3, 2, 3, 4];
+
+    /// <summary>Seconds since the cell's start ended; the share of the way to the next spark that is left.</summary>
+    float workT = 100, sparkT;
+
+    /// <summary>The press: its ram's depth in pixels, its flash and its cover's heat from 0 to 1.</summary>
+    float ramStroke, flash, heat;
+
+    /// <summary>The pixel up or down by which rim and core float.</summary>
+    int Bob => Maths.RoundInt(Maths.Sin(Maths.PI * clock));
+
+    /// <summary>The unsteady light of the weld, 0 to 1.</summary>
+    float WeldFlicker => Math.Abs(Maths.Sin(10 * Maths.PI * clock)) * (0.6f + 0.4f * Maths.Sin(6 * clock + 1));
+
+    static Vector2 Slot(int i) => i == RIM ? RimSlot : i == COVER ? CoverSlot : CoreSlot;
+
+    int PrintedRows(int i, float progress) => Math.Max(1, Maths.RoundInt(partBox[i].H * progress));
+
+    void PaintParts(int section, float progress)
+    {
+        for (int i = 0; i < CELLS; i++)
+        {
+            int cell = i + 1, rows = PrintedRows(i, cell == section ? progress : 1);
+            parts[i].Enabled = cell < section || cell == section && !Starting(cell);
+            if (!parts[i].Enabled) continue;
+            var corner = ShowPart(i, rows);
+            if (i != COVER) PaintLift(i == RIM ? ForgeEmitter : FlaskEmitter, corner.Y);
+            if (i == RIM && rows < partBox[i].H) Bright(corner + Up(rows - 1), partBox[i].W, 1, WORK_HI);
+        }
+    }
+
+    /// <summary>Shows so many rows of a part in its cell, and answers its lower left corner.</summary>
+    Vector2 ShowPart(int i, int rows)
+    {
+        (parts[i].Enabled, parts[i].Sprite) = (true, Reveal(i, rows));
+        if (i == COVER) parts[i].Color = new(1, 1 - 0.28f * heat, 1 - 0.55f * heat);
+        int bob = i == RIM ? Bob : i == CORE ? -Bob : 0;
+        return parts[i].Object.LocalPosition = Maths.Round(Slot(i).X - partBox[i].W / 2f, Slot(i).Y + bob);
+    }
+
+    /// <summary>The beam in which a part floats.</summary>
+    void PaintLift(Vector2 emitter, float top)
+    {
+        float alpha = 0.1f + 0.05f * Pulse(2);
+        for (int dx = -2; dx <= 2; dx++)
+            Bright(emitter + new Vector2(dx, 0), 1, top - emitter.Y, CABLE.WithAlpha(alpha * (1 - Math.Abs(dx) / 3f)), L_GLOWS);
+    }
+
+    void PaintCell(float dt, int section, float progress)
+    {
+        if (section != PRESS) heat = Math.Max(0, heat - dt / COOL_TIME);
+        if (Starting(section)) CellStart(dt, section);
+        else if (section == FORGE) ForgeWork(dt, progress);
+        else if (section == PRESS) PressWork(dt);
+        else if (seen) FlaskWork();
+    }
+
+    void ForgeWork(float dt, float progress)
+    {
+        var head = weld.Object.LocalPosition = Weld + new Vector2(Maths.Round(4 * Maths.Sin(Maths.PI * workT)), 0);
+        var arc = new Vector2(head.X, RimSlot.Y + Bob + PrintedRows(RIM, progress) + 1);
+        PaintRod(head.X - 0.5f, arc.Y + 2);
+        Glow(arc, 18, WORK, 0.3f + 0.2f * WeldFlicker);
+        for (sparkT -= WELD_SPARKS_A_SECOND * dt; sparkT <= 0; sparkT++)
+            if (seen) Spark(Local(arc), new(Vary(-40, 40), Vary(10, 50)), life: Vary(0.25f, 0.45f), Band + L_MOTES);
+        Smoke(dt, 1);
+    }
+
+    /// <summary>The welding rod, from its head down to this height.</summary>
+    void PaintRod(float x, float tip)
+    {
+        if (tip >= WeldRodTop) return;
+        Plain(new(x, tip), 1, WeldRodTop - tip, ROD_LIT);
+        Plain(new(x + 1, tip), 1, WeldRodTop - tip, ROD_DARK);
+        Plain(new(x - 1, tip - 1), 4, 1, ROD_TIP);
+    }
+
+    void PressWork(float dt)
+    {
+        float u = Maths.Repeat(workT / STROKE_TIME, 1);
+        float stroke = RAM_DEPTH * (u < STROKE_RISE ? Ease.InQuad(u / STROKE_DOWN) : 1 - Ease.Smooth(Maths.Share(STROKE_RISE, 1, u)));
+        if (stroke >= HIT_DEPTH && ramStroke < HIT_DEPTH)
+        {
+            flash = heat = 1;
+            for (int i = 0; seen && i < 3; i++) Steam(new(Vary(-10, 2), Vary(16, 30)), life: Vary(1.2f, 1.8f), alpha: 0.5f);
+        }
+        PlaceRam(ramStroke = stroke);
+        heat = Math.Max(0, heat - dt / COOL_TIME);
+    }
+
+    void FlaskWork()
+    {
+        PaintBath(Ease.Smooth(workT / FILL_TIME));
+        CoilRun(Maths.Repeat(clock, 1), length: 7, alpha: 1);
+        if (clock % 0.9f < 0.15f)
+        {
+            Bolt(ZAP);
+            Glow(Electrode + new Vector2(2, -3), 6, CABLE, 0.5f);
+        }
+        Glow(CoreSlot + Up(8), 9, CABLE, 0.18f + 0.1f * Pulse(2));
+    }
+
+    /// <summary>Waves of ink, threads that climb from it to the core, and bubbles.</summary>
+    void PaintBath(float fill)
+    {
+        const int THREADS = 3, BUBBLES = 8;
+        for (int i = 0; i < InkWidth; i++)
+        {
+            float wave = 0.6f * Maths.Sin(0.21f * i - Maths.PI * clock) + 0.8f * Maths.Sin(0.55f * i + 2 * Maths.PI * clock);
+            float depth = Maths.Round(fill * (INK_DEPTH + Maths.Round(wave)));
+            if (depth < 1) continue;
+            Plain(Ink + new Vector2(i, 0), 1, depth - 1, INK.WithAlpha(0.88f), L_LAMPS);
+            Plain(Ink + new Vector2(i, depth - 1), 1, 1, INK_SURFACE, L_LAMPS);
+        }
+        float surface = Ink.Y + INK_DEPTH, gap = fill * (CoreSlot.Y - Bob - surface);
+        for (int j = 0; j < THREADS; j++)
+            Plain(new(CoreSlot.X - 3 + 3 * j, surface), 1, gap * Maths.Repeat(j / 3f + clock, 1), INK.WithAlpha(0.8f), L_LAMPS);
+        for (int j = 0; j < BUBBLES; j++)
+        {
+            float risen = Maths.Repeat(0.37f * j + 0.75f * clock, 1);
+            Pixel(Ink + Maths.Round(4 + 11.3f * j % 28, INK_DEPTH * risen), ENERGY_HI.WithAlpha(1 - 0.6f * risen));
+        }
+    }
+
+    /// <summary>Heat that runs along the three turns of the flask's coil.</summary>
+    void CoilRun(float share, int length, float alpha)
+    {
+        for (int i = 0; i < length; i++)
+        {
+            float x = Maths.Round(CoilWidth * share) - i;
+            var color = (i > 1 ? WORK : WORK_HI).WithAlpha(alpha * (1 - i / (float)length));
+            for (int dy = -2; dy <= 2 && x >= 0; dy += 2) Pixel(Coil + new Vector2(x, dy), color);
+        }
+    }
+
+    void Bolt(int[] shape)
+    {
+        for (int row = 0; row < shape.Length; row++) Pixel(Electrode + new Vector2(shape[row], -row), ENERGY_HI);
+    }
+}

@@ -1,0 +1,66 @@
+using static Tarnwel.PackWorkshopKit;
+
+namespace Tarnwel;
+
+// Its two lights: a warm one that fills the tent, with dust in it, and one at the machine that works.
+public partial class PackWorkshop
+{
+    /// <summary>Pixels in which the tent's light fades at its edge, and its share of the workshop's brightness.</summary>
+    const float ZONE_SOFT = 34, ZONE_LIGHT = 0.35f;
+
+    /// <summary>The share of their strength that the lights keep in full daylight.</summary>
+    const float DAY_LIGHT = 0.2f;
+    const float DUST_A_SECOND = 4, FAINTEST = 0.01f;
+
+    static readonly Vector2[] ZONE =
+        [new(-118, 6), new(118, 6), new(126, 60), new(106, 128), new(40, 140), new(-40, 140), new(-108, 128), new(-128, 60)];
+
+    Light2D zone, work;
+    float dustT;
+
+    void BuildLights()
+    {
+        zone = World.MakeLight(Object, default, 0, WARM_LIGHT, scale: 1, managed: false);
+        zone.Object.Name = "zone_light";
+        (zone.Kind, zone.Shape, zone.ShapeFade, zone.Falloff) = (LightKind.Freeform, ZONE, ZONE_SOFT, 0.5f);
+        work = World.MakeLight(Object, Window, 0, WORK, scale: 0.9f, managed: false);
+        zone.Enabled = work.Enabled = false;
+    }
+
+    float Darkness() => LightCore.Dark(World.I.hero.Lives() ? World.I.hero.X : X);
+
+    void PaintLight(float dt, int section, float up)
+    {
+        if (!seen)
+        {
+            zone.Enabled = work.Enabled = false;
+            return;
+        }
+        float strength = Maths.Lerp(DAY_LIGHT, 1, Darkness()) * Cfg.workshopLight * up;
+        float burst = WakeBurst(Woken) * Cfg.workshopFlash;
+        float breath = 0.95f + 0.05f * Maths.Sin(1.7f * clock) * Maths.Sin(0.6f * clock + 1);
+        (zone.Enabled, zone.Intensity) = (Math.Max(up, burst) > FAINTEST, burst + breath * ZONE_LIGHT * strength);
+
+        var (at, color, power) = WorkLight(section);
+        (work.Enabled, work.Intensity) = (power * up > FAINTEST, power * strength);
+        (work.Object.LocalPosition, work.Color) = (at, color);
+
+        if (up <= FAINTEST) return;
+        for (dustT -= DUST_A_SECOND * up * dt; dustT <= 0; dustT++)
+            Motes.Emit(Local(new(Vary(-120, 120), Vary(4, 70))), new(Vary(-3, 3), Vary(-1.5f, 2.5f)), life: Vary(3, 6),
+                DUST.WithAlpha(0.5f), size: 1, twinkle: 1.5f, order: Band + L_MOTES, unlit: true);
+    }
+
+    (Vector2 At, Color Color, float Power) WorkLight(int section)
+    {
+        var (at, color, power) = section switch
+        {
+            FORGE   => (RimSlot + Up(6),  WORK,        0.7f + 0.3f * WeldFlicker),
+            PRESS   => (Window,           WORK,        0.25f + 1.4f * flash),
+            FLASK   => (CoreSlot + Up(6), FLASK_LIGHT, 0.6f + 0.25f * Pulse(2)),
+            PRINTED => (Window + Up(6),   Color.Lerp(READY_LIGHT, WORK, flash), 0.4f + 0.12f * Pulse(0.5f) + 1.4f * flash),
+            _       => (Window,           WORK,        0),
+        };
+        return (at, color, Starting(section) ? 0.5f * StartWarm + 1.8f * startFlare : power);
+    }
+}

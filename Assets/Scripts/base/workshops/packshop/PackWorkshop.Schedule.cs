@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+// The print goes by the calendar: each cell is done at a dawn. That is all that a saved party has to keep.
+public partial class PackWorkshop
+{
+    /// <summary>Cells count from 1; the section after the last cell means that all is printed.</summary>
+    const int FORGE = 1, PRESS = 2, FLASK = 3, CELLS = 3, PRINTED = 4;
+
+    /// <summary>Seconds before a cell starts that a launch key has asked for.</summary>
+    const float DEBUG_DELAY = 1.5f;
+
+    static readonly string[] WORK_SFX = ["workshop_work_forge", "workshop_work_press", "workshop_work_flask"];
+    static readonly float[] MACHINE_X = [PackWorkshopKit.Weld.X, PackWorkshopKit.Ram.X, PackWorkshopKit.Bell.X];
+
+    /// <summary>The sol in which it woke, whole and with its fraction.</summary>
+    int wakeDay;
+    float wakeSol;
+
+    /// <summary>The cell that worked in the last frame; 0 for none.</summary>
+    int lastSection;
+
+    static int Days => Math.Max(1, Maths.RoundInt(Cfg.workshopDays));
+    static float SolNow() => World.I.SolNow;
+
+    /// <summary>The sol at which this cell is done.</summary>
+    float Bound(int k) => k < 1 ? wakeSol : Math.Max(wakeSol, wakeDay + Maths.RoundInt(Days * k / (float)CELLS));
+
+    /// <summary>The cell that is at work, and how far it is, 0 to 1.</summary>
+    public int Section(out float progress)
+    {
+        float now = SolNow();
+        for (int cell = FORGE; cell <= CELLS; cell++)
+        {
+            float from = Bound(cell - 1), to = Bound(cell);
+            if (now >= to) continue;
+            progress = to > from ? Maths.Clamp01((now - from) / (to - from)) : 0;
+            return cell;
+        }
+        progress = 1;
+        return PRINTED;
+    }
+
+    void BeginPrinting(World w)
+    {
+        (State, wakeDay, wakeSol, lastSection) = (Phase.Printing, w.Day, SolNow(), FORGE);
+        Log.Info($"{WHO}: печатает «{next.Title}», готово к рассвету сола {wakeDay + Days}");
+        BeginStart(FORGE, 0);
+    }
+
+    void TickPrinting(World w, float dt)
+    {
+        int cell = Section(out _);
+        if (cell >= PRINTED)
+        {
+            (State, startCell) = (Phase.Ready, 0);
+            Log.Info($"{WHO}: рюкзак готов (сол {w.Day})");
+            return;
+        }
+        if (lastSection != 0 && cell != lastSection) BeginStart(cell, 0);
+        lastSection = cell;
+        if (startCell != 0 && (startT += dt) >= START_TIME) (startCell, workT) = (0, 0);
+        if (startCell == 0 || startFired) Sfx.Hold(this, WORK_SFX[cell - 1], X + MACHINE_X[cell - 1]);
+    }
+
+    public PackWorkshopSave Capture() => new()
+    {
+        x = X, state = (int)SavedPhase, wakeDay = wakeDay, wakeSol = wakeSol, pack = (next ?? NextShape()).Title,
+        slowSeen = meet.Seen || State != Phase.Asleep,
+    };
+
+    /// <summary>Shows begin anew, unless the only hero already wears the backpack: he would be given a second one.</summary>
+    Phase SavedPhase => State switch
+    {
+        Phase.Waking => Phase.Asleep,
+        Phase.Handing => hand.Swapped && !Seat.Two ? Phase.Spent : Phase.Ready,
+        _ => State,
+    };
+
+    public void Restore(PackWorkshopSave s)
+    {
+        State = (Phase)s.state switch
+        {
+            Phase.Printing or Phase.Ready or Phase.Spent => (Phase)s.state,
+            Phase.Handing => Phase.Ready,
+            _ => Phase.Asleep,
+        };
+        (wakeDay, wakeSol, meet.Seen) = (s.wakeDay, s.wakeSol, s.state != 0 || s.slowSeen);
+    }
+
+    /// <summary>The backpack is printed at once.</summary>
+    public void DebugReady()
+    {
+        (meet.Seen, State) = (true, Phase.Ready);
+        wakeSol = wakeDay = World.I.Lives() ? World.I.Day - Days : 0;
+    }
+
+    /// <summary>This cell is about to start.</summary>
+    public void DebugCell(int cell)
+    {
+        cell = Math.Clamp(cell, FORGE, FLASK);
+        (meet.Seen, State, lastSection) = (true, Phase.Printing, cell);
+        wakeDay = World.I.Day - Maths.RoundInt(Days * (cell - 1) / (float)CELLS);
+        wakeSol = cell == FORGE ? SolNow() : wakeDay;
+        BeginStart(cell, DEBUG_DELAY);
+    }
+}

@@ -1,0 +1,90 @@
+using static Tarnwel.PackWorkshopKit;
+
+namespace Tarnwel;
+
+// How far the print is: a panel of small lamps on each machine, and a board of three squares over the entrance.
+public partial class PackWorkshop
+{
+    /// <summary>Pixels of a square's side on the board.</summary>
+    const int SQUARE = 5;
+
+    static readonly (Vector2 At, int Count, bool Upright)[] PANELS =
+    [
+        (new(-80, 30), 4, true),
+        (new(32, 34),  3, true),
+        (new(83, 28),  5, false),
+    ];
+
+    /// <summary>The second of a start at which the lamp with this turn comes on.</summary>
+    static float LedTime(int j, int count) => START_LEDS + j * (START_LEDS_END - START_LEDS) / Math.Max(1, count - 1);
+
+    /// <summary>A lamp's turn, and also the lamp that has a turn: upright panels count downwards and light upwards.</summary>
+    static int LedOrder(int m, int i) => PANELS[m].Upright ? PANELS[m].Count - 1 - i : i;
+
+    static Vector2 LedAt(int m, int i) =>
+        PANELS[m].At + Vector2.One + 2 * LedOrder(m, i) * (PANELS[m].Upright ? Vector2.UnitY : Vector2.UnitX);
+
+    void PaintPanel(int m, int section)
+    {
+        var (corner, count, upright) = PANELS[m];
+        int length = 2 * count + 1;
+        Plain(corner, upright ? 3 : length, upright ? length : 3, SOCKET, L_GLOWS);
+        for (int i = 0; i < count; i++)
+        {
+            var color = Led(m, i, count, section);
+            Bulb(LedAt(m, i), LED_OFF, color ?? LED_OFF, color == null ? 0 : 1, radius: 3, alpha: 0.3f);
+        }
+    }
+
+    /// <summary>None when it is off.</summary>
+    Color? Led(int m, int i, int count, int section) => State switch
+    {
+        Phase.Waking => lampState[m] != LAMP_OFF && SharedRandom.Chance(0.5f) ? WORK : null,
+        Phase.Printing when m + 1 < section => READY,
+        Phase.Printing when m + 1 > section => i == 0 && (0.4f * m + clock) % 2 < 0.15f ? WORK : null,
+        Phase.Printing when Warming(section) =>
+            startT - LedTime(LedOrder(m, i), count) is < 0 or >= 0.05f and < 0.1f ? null : WORK_HI,
+        Phase.Printing => i == Beat(6) % count ? WORK_HI : WORK,
+        Phase.Ready => i == (Beat(2) + m) % count ? READY_LIGHT : READY,
+        Phase.Handing => m + 1 == PRESS && i == Beat(8) % count ? WORK_HI : READY,
+        Phase.Spent => i == 0 && PowerDown < 0.4f ? READY : null,
+        _ => null,
+    };
+
+    void PaintBoard(int section, float progress)
+    {
+        for (int cell = FORGE; cell <= CELLS; cell++)
+        {
+            var corner = new Vector2(BoardCellX + BoardStep * (cell - 1), BoardCellY);
+            if (cell < section || State == Phase.Spent)
+                PaintSquare(corner, SQUARE, READY, READY_HI, State == Phase.Ready ? 0.75f + 0.25f * Pulse(0.5f) : 1 - PowerDown);
+            else PaintSquare(corner, BusyRows(cell, section, progress), WORK, WORK_HI, 1);
+        }
+    }
+
+    /// <summary>All squares blink as it wakes, a cell's square blinks as it starts, and fills as it prints.</summary>
+    float BusyRows(int cell, int section, float progress)
+    {
+        if (State == Phase.Waking) return Woken is > 0.62f and < 0.72f && 40 * Woken % 2 < 1.4f ? SQUARE : 0;
+        if (cell != section) return 0;
+        if (Warming(cell)) return startT > 0 && 3 * startT % 1 < 0.5f ? SQUARE : 0;
+        return Math.Max(0.2f, SQUARE * progress);
+    }
+
+    /// <summary>A square without its corners, with a shine in the upper left; a row that is only begun pulses.</summary>
+    void PaintSquare(Vector2 corner, float rows, Color color, Color shine, float alpha)
+    {
+        if (alpha <= 0.02f || rows <= 0) return;
+        for (int y = 0; y < rows; y++)
+        {
+            float fill = Math.Min(1, rows - y);
+            int inset = y is 0 or SQUARE - 1 ? 1 : 0;
+            for (int x = inset; x < SQUARE - inset; x++)
+            {
+                var tone = fill < 1 ? Color.Lerp(color, shine, Pulse(2)) : y - x > 1 ? shine : color;
+                Bright(corner + new Vector2(x, y), 1, fill, tone.WithAlpha(alpha));
+            }
+        }
+        Glow(corner + new Vector2(SQUARE, rows) / 2, 5, color, 0.3f * alpha);
+    }
+}

@@ -1,0 +1,130 @@
+using static Tarnwel.PackWorkshopKit;
+
+namespace Tarnwel;
+
+// A cell starts up: a charge runs to it, its panel lights up, it rumbles as it warms, and it fires.
+public partial class PackWorkshop
+{
+    /// <summary>Seconds into a start.</summary>
+    const float START_PLUG = 0.7f, START_LEDS = 0.9f, START_LEDS_END = 3, START_WARM = 3.3f, START_FIRE = 4.3f, START_TIME = 5;
+
+    /// <summary>Seconds for which a lamp of the panel flashes as it comes on, and for which the flask's great bolt stands.</summary>
+    const float LED_FLASH = 0.35f, BOLT_TIME = 0.3f;
+
+    /// <summary>The great bolt: pixels to the right of the electrode, row by row downwards.</summary>
+    static readonly int[] ZAP_FIRE = [1, 2, 2, 3, 2, 3, 4, 3, 2, 3];
+
+    /// <summary>The cell that starts, 0 for none, and the lamps of its panel that are on.</summary>
+    int startCell, startLeds;
+
+    /// <summary>Seconds into the start, below 0 while it waits; the light of the firing, 0 to 1.</summary>
+    float startT, startFlare;
+    bool startPlugged, startRumble, startFired;
+
+    float StartWarm => Ease.Smooth((startT - START_WARM) / (START_FIRE - START_WARM));
+    bool Starting(int cell) => State == Phase.Printing && startCell == cell;
+    bool Warming(int cell) => Starting(cell) && !startFired;
+
+    void BeginStart(int cell, float delay)
+    {
+        (startCell, startLeds, startT) = (cell, 0, -delay);
+        startPlugged = startRumble = startFired = false;
+        Log.Info($"{WHO}: запуск ячейки {cell}");
+    }
+
+    void CellStart(float dt, int section)
+    {
+        Plug(new(Slot(section - 1).X, Cable.Y));
+        SweepLeds(section - 1);
+        if (Passes(START_WARM, ref startRumble)) Quake(0.25f, START_FIRE - START_WARM, swell: true);
+        bool fire = Passes(START_FIRE, ref startFired);
+        if (fire)
+        {
+            startFlare = 1;
+            Quake(0.5f, 0.6f);
+        }
+        if (section == FORGE) ForgeStart(dt, StartWarm, fire);
+        else if (section == PRESS) PressStart(dt, StartWarm, fire);
+        else FlaskStart(dt, StartWarm, fire);
+        startFlare = Math.Max(0, startFlare - 1.5f * dt);
+    }
+
+    /// <summary>True once, when the start reaches this second.</summary>
+    bool Passes(float moment, ref bool passed) => !passed && (passed = startT >= moment);
+
+    void Plug(Vector2 socket)
+    {
+        if (startT is >= 0 and < START_LEDS)
+        {
+            float head = Maths.Smooth(Cable.X, socket.X, startT / START_PLUG);
+            CableRun(head, length: 16, white: 3);
+            Glow(new(head, Cable.Y), 6, CABLE, 0.6f);
+        }
+        if (!Passes(START_PLUG, ref startPlugged)) return;
+        for (int i = 0; i < 10; i++)
+            EnergySpark(socket + Up(1), new(Vary(-30, 30), Vary(10, 40)), Vary(0.3f, 0.5f), gravity: 200, drag: 1, twinkle: 18);
+        Quake(0.2f, 0.2f);
+    }
+
+    void SweepLeds(int m)
+    {
+        int count = PANELS[m].Count;
+        for (int turn = 0; turn < count; turn++)
+        {
+            float since = startT - LedTime(turn, count);
+            if (since < 0) return;
+            var at = LedAt(m, LedOrder(m, turn)) + PIXEL_MIDDLE;
+            Glow(at, 7, WORK_HI, 0.7f * (1 - since / LED_FLASH));
+            if (turn < startLeds) continue;
+            startLeds++;
+            SparkSpray(Local(at), 12, force: 1);
+            Quake(0.2f, 0.18f);
+        }
+    }
+
+    void ForgeStart(float dt, float warm, bool fire)
+    {
+        float x = Weld.X - 0.5f, tip = Maths.Round(Maths.Lerp(WeldRodTop, RimSlot.Y + Bob + 4, warm));
+        PaintRod(x, tip);
+        if (warm <= 0) return;
+        var arc = new Vector2(x + 0.5f, tip - 2);
+        Glow(arc, 5 + 13 * warm, WORK, 0.35f * warm * (0.6f + 0.4f * Math.Abs(Maths.Sin(9 * Maths.PI * clock))));
+        Glow(arc, 28, WORK_HI, 0.7f * startFlare);
+        for (sparkT -= 14 * warm * dt; sparkT <= 0; sparkT++) SparkSpray(Local(arc), 1, force: 0.6f);
+        if (!fire) return;
+        SparkSpray(Local(arc), 36, force: 1.4f);
+        smokeT = 0;
+        Smoke(0, 1);
+    }
+
+    void PressStart(float dt, float warm, bool fire)
+    {
+        float sinceFire = (startT - START_FIRE) / (START_TIME - START_FIRE);
+        PlaceRam(RAM_DEPTH * (sinceFire < 0 ? warm / 2 : 1 - Ease.Smooth(sinceFire)));
+        ramStroke = 0;
+        if (SharedRandom.Chance(4 * warm * dt)) Steam(new(Vary(-6, 2), Vary(10, 18)), life: Vary(0.8f, 1.2f), alpha: 0.35f, size: 1);
+        if (fire)
+        {
+            flash = heat = 1;
+            for (int i = 0; i < 6; i++) Steam(new(Vary(-14, 4), Vary(16, 34)), life: Vary(1.4f, 2), alpha: 0.55f);
+            SparkSpray(Local(Window - Up(12)), 20, force: 1.1f);
+        }
+        heat = Math.Max(0, heat - dt / 1.8f);
+    }
+
+    void FlaskStart(float dt, float warm, bool fire)
+    {
+        if (warm > 0)
+        {
+            CoilRun(Maths.Repeat((startT - START_WARM) / 2, 1), length: 5, warm);
+            Glow(Electrode + new Vector2(2, -2), 3 + 5 * warm, CABLE, 0.5f * warm);
+            if (SharedRandom.Chance(10 * warm * dt))
+                Pixel(Electrode + new Vector2(SharedRandom.Range(0, 5), -SharedRandom.Range(0, 3)), ENERGY_HI);
+        }
+        if (startFired && startT < START_FIRE + BOLT_TIME) Bolt(ZAP_FIRE);
+        Glow(CoreSlot + Up(8), 26, CABLE, 0.6f * startFlare);
+        for (int i = 0; fire && i < 24; i++)
+            EnergySpark(Electrode + new Vector2(2, -4), new(Vary(-50, 50), Vary(-20, 50)), Vary(0.4f, 0.8f),
+                gravity: 120, drag: 1.5f, twinkle: 16);
+    }
+}

@@ -1,0 +1,85 @@
+using static Tarnwel.PackWorkshopKit;
+
+namespace Tarnwel;
+
+// The garland under the roof, the beacons on it, and the pulses in the cable on the floor.
+public partial class PackWorkshop
+{
+    const int GARLAND_FROM = -98, GARLAND_TO = 72, GARLAND_STEP = 10;
+    const int GarlandCount = (GARLAND_TO - GARLAND_FROM) / GARLAND_STEP + 1;
+
+    /// <summary>Pixels: the garland's height over the rail, half the gap that it leaves for the board, a pulse's length.</summary>
+    const int GARLAND_OVER_RAIL = 7, BOARD_HALF = 16, PULSE_LENGTH = 8;
+
+    /// <summary>Seconds between two blinks of a beacon; pixels a second of a pulse.</summary>
+    const float BEACON_PERIOD = 1.8f, PULSE_SPEED = 110;
+
+    static readonly Vector2[] BEACONS = [new(-104, 129), new(98, 129)];
+
+    /// <summary>Seconds until the next pulse, and where the running one is; not a number while none runs.</summary>
+    float cableT = 1, cableHead = float.NaN;
+
+    void PaintTwinkles(float dt, int section)
+    {
+        var hot = State == Phase.Ready ? Color.Lerp(BULB, READY, 0.7f) : BULB;
+        for (int i = 0; i < GarlandCount; i++)
+        {
+            float x = GARLAND_FROM + GARLAND_STEP * i;
+            if (Math.Abs(x - Board.X) < BOARD_HALF) continue;
+            var socket = new Vector2(x, RailY(x) + GARLAND_OVER_RAIL);
+            Plain(socket, 1, 1, SOCKET, L_GLOWS);
+            Bulb(socket + Up(1), BULB_OFF, hot, BulbGlow(i, Woken), radius: 4, alpha: 0.35f);
+        }
+        for (int k = 0; k < BEACONS.Length; k++)
+        {
+            Plain(BEACONS[k] - Vector2.UnitX, 3, 1, SOCKET, L_GLOWS);
+            Bulb(BEACONS[k] + Up(1), LED_OFF, section == PRINTED ? READY : BEACON, BeaconGlow(k), radius: 8, alpha: 0.5f);
+        }
+        for (int m = 0; m < CELLS; m++) PaintPanel(m, section);
+        if (section != 0) PaintPulse(dt);
+    }
+
+    void Bulb(Vector2 at, Color off, Color on, float glow, float radius, float alpha)
+    {
+        const float DIMMEST = 0.05f;
+        if (glow <= DIMMEST) Plain(at, 1, 1, off);
+        else
+        {
+            Pixel(at, Color.Lerp(off, on, glow));
+            Glow(at + PIXEL_MIDDLE, radius, on, alpha * glow);
+        }
+    }
+
+    /// <summary>The bulbs pop on from the left, chase each other while it works, wave when it is ready, and go out from the left.</summary>
+    float BulbGlow(int i, float wt) => State switch
+    {
+        Phase.Waking => (wt - 0.6f - 0.25f * i / GarlandCount) switch { < 0 => 0, < 0.02f => 1, < 0.035f => 0.1f, _ => 0.55f },
+        Phase.Printing => (i - Beat(4)) % 3 == 0 ? 1 : 0.45f,
+        Phase.Ready => 0.55f + 0.45f * Maths.Sin(3 * clock - 0.6f * i),
+        Phase.Handing => (i - Beat(8)) % 4 == 0 ? 1 : 0.35f,
+        Phase.Spent => PowerDown < 0.85f * (i + 1) / GarlandCount ? 0.45f : 0,
+        _ => 0,
+    };
+
+    /// <summary>Counts up so many times a second.</summary>
+    int Beat(float hz) => (int)(hz * clock);
+
+    float BeaconGlow(int k)
+    {
+        if (State == Phase.Asleep || Woken < 0.7f || PowerDown >= 0.25f) return 0;
+        float blink = 1 - Maths.Share(0.08f, 0.3f, Maths.Repeat(0.5f * k + clock / BEACON_PERIOD, 1));
+        return State == Phase.Spent ? 0.4f * blink : blink;
+    }
+
+    void PaintPulse(float dt)
+    {
+        if (float.IsNaN(cableHead))
+        {
+            if ((cableT -= dt) > 0) return;
+            (cableHead, cableT) = (Cable.X, State == Phase.Printing ? Vary(2.2f, 3.2f) : Vary(1, 1.5f));
+        }
+        cableHead += PULSE_SPEED * dt;
+        CableRun(cableHead, PULSE_LENGTH, white: 2, alpha: 0.8f);
+        if (cableHead - PULSE_LENGTH > CableEnd) cableHead = float.NaN;
+    }
+}

@@ -1,0 +1,99 @@
+using static Tarnwel.PackWorkshopKit;
+
+namespace Tarnwel;
+
+// It wakes: a charge runs along the floor and jolts the machines one by one, the lights slam on, the sand slides off,
+// and the arm stretches. All moments here are shares of the waking.
+public partial class PackWorkshop
+{
+    const float SLAM = 0.61f;
+
+    /// <summary>How long a jolted machine's lamp flickers, one blink of it, and how long the building hops.</summary>
+    const float FLICKER = 0.1f, BLINK = 0.02f, HOP = 0.03f;
+
+    /// <summary>When the charge reaches each machine, and how hard that one jolts.</summary>
+    static readonly float[] REACH = [0.28f, 0.40f, 0.52f], JOLT_QUAKE = [0.5f, 0.65f, 0.8f];
+    static readonly string[] FLASH_SFX = ["workshop_flash_forge", "workshop_flash_press", "workshop_flash_flask"];
+
+    /// <summary>The lowest point of the claw as it stretches.</summary>
+    static readonly Vector2 STRETCH = new(25, 45);
+
+    /// <summary>Jolts that are done; the slam is the last.</summary>
+    int quakes;
+
+    /// <summary>How much of the waking is done; 1 at any other time.</summary>
+    float Woken => State == Phase.Waking ? wakeT / WAKE_TIME : 1;
+
+    float Span(float from, float to) => Ease.Smooth((Woken - from) / (to - from));
+
+    Mood PaintWake(float dt)
+    {
+        float t = Woken;
+        Glow(Sign, 11, SIGN, 0.8f * Span(0.05f, 0.2f) * (1 - 0.5f * Span(0.5f, 0.9f)));
+        if (t is > 0.18f and < 0.62f) Charge();
+        Jolt(t);
+        if (t is > 0.3f and < 0.75f && SharedRandom.Chance(0.6f)) ShedSand();
+        armAt = Droop + (STRETCH - Droop) * Span(0.62f, 0.78f) + (Park - STRETCH) * Span(0.8f, 0.95f);
+        if (t > 0.82f) Smoke(dt, 5);
+        int lit = t switch { < 0.55f => 0, < 0.6f => 1, < 0.65f => 2, < 0.7f => 3, _ => ARM_LAMPS };
+        return new(Sleep: 1 - Span(0.28f, 0.7f), ArmSleep: 1 - Span(0.52f, 0.72f), Sand: 1 - Span(0.3f, 0.72f), lit);
+
+        void Charge()
+        {
+            float head = Maths.Lerp(Cable.X, CableEnd, Span(0.18f, 0.55f));
+            CableRun(head, length: 24, white: 3);
+            Glow(new(head, Cable.Y), 5, CABLE, 0.5f);
+        }
+    }
+
+    void Jolt(float t)
+    {
+        for (; quakes < CELLS && t >= REACH[quakes]; quakes++)
+        {
+            Quake(JOLT_QUAKE[quakes], 0.6f);
+            Sfx.At(FLASH_SFX[quakes], X + MACHINE_X[quakes]);
+        }
+        if (quakes == CELLS && t >= SLAM)
+        {
+            Quake(1, 1.1f);
+            quakes++;
+        }
+        bool hops = false;
+        for (int i = 0; i < CELLS; i++)
+        {
+            float since = t - REACH[i];
+            lampState[i] = since < 0 || since < FLICKER && (int)(since / BLINK) % 2 == 1 ? LAMP_OFF : LAMP_DIM;
+            hops |= since is >= 0 and < HOP;
+        }
+        body.Object.LocalPosition = Up(hops ? 1 : 0);
+    }
+
+    void ShedSand() =>
+        Motes.Emit(Local(new(Vary(-80, 100), Vary(60, 90))), new(Vary(-4, 4), 0), life: Vary(0.6f, 1), SAND, size: 1,
+            accel: new(0, -200), order: Band + L_MOTES);
+
+    /// <summary>How far the lights are up, 0 to 1. They flicker twice before they stay.</summary>
+    float LightUp() => State switch
+    {
+        Phase.Asleep => 0,
+        Phase.Waking => Woken switch
+        {
+            < 0.56f => 0,
+            < 0.58f => 0.7f,
+            < SLAM => 0.05f,
+            < 0.63f => 0.8f,
+            _ => 0.2f + 0.8f * Span(0.66f, 0.86f),
+        },
+        _ => 1 - PowerDown,
+    };
+
+    /// <summary>The white flashes: one for each jolt, one for the first flicker, and a long one for the slam.</summary>
+    static float WakeBurst(float t)
+    {
+        float burst = Math.Max(0.6f * Spike(t, 0.56f, 0.03f), Spike(t, SLAM, 0.3f));
+        foreach (float jolt in REACH) burst = Math.Max(burst, 0.4f * Spike(t, jolt, 0.07f));
+        return burst;
+    }
+
+    static float Spike(float t, float at, float len) => t < at ? 0 : Ease.InQuad(1 - (t - at) / len);
+}

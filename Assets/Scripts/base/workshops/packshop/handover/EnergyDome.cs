@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+/// <summary>Half an ellipse of glass that keeps creatures and shots out while a hero is being fitted.</summary>
+public sealed partial class EnergyDome : Component
+{
+    /// <summary>Seconds in which it rises and falls.</summary>
+    const float RISE = 1.4f, FALL = 1;
+
+    /// <summary>Pixels that stay free between the glass and a mover's front.</summary>
+    const float GAP = 2;
+
+    /// <summary>Who is found under it leaves at so many times his walking pace.</summary>
+    public const float LEAVE = 1.5f;
+
+    [Party] static readonly List<EnergyDome> all = [];
+
+    /// <summary>Half its width, and its height.</summary>
+    int rx, ry;
+
+    /// <summary>Seconds of the rise that are done, or of the fall that are left.</summary>
+    float t;
+    bool rising, falling;
+
+    public float Half => rx;
+    public float X => Object.Position.X;
+
+    /// <summary>It holds from the first frame of its rise to the first of its fall.</summary>
+    public bool Solid => !falling && (rising || t > 0);
+    public bool IsUp => !falling && t >= RISE;
+    public bool IsDown => !rising && !falling && t <= 0;
+
+    public void Init(int halfWidth, int height, int sortingOrder)
+    {
+        (rx, ry, order) = (halfWidth, height, sortingOrder);
+        BuildPath();
+        BuildTexture();
+        all.Add(this);
+    }
+
+    public void Raise()
+    {
+        if (!IsUp) (rising, falling) = (true, false);
+    }
+
+    public void Lower()
+    {
+        if (falling || IsDown) return;
+        (rising, falling, t) = (false, true, FALL);
+        Scatter();
+    }
+
+    /// <summary>No creature and no animal is under it.</summary>
+    public bool Clear()
+    {
+        if (!World.I.Lives()) return true;
+        foreach (var creature in World.I.Enemies)
+            if (Shelters(creature)) return false;
+        if (!Fauna.I.Lives()) return true;
+        foreach (var animal in Fauna.I.Beasts)
+            if (Shelters(animal)) return false;
+        return true;
+    }
+
+    /// <summary>Those who are under it, for the log.</summary>
+    public string Who()
+    {
+        if (!World.I.Lives()) return "";
+        var names = World.I.Enemies.Where(Shelters).Select(creature => Entry(creature.GetType().Name, creature));
+        if (Fauna.I.Lives())
+            names = names.Concat(Fauna.I.Beasts.Where(Shelters).Select(a => Entry("зверь " + (a.kind?.Key ?? a.Object.Name), a)));
+        return string.Join(", ", names);
+
+        string Entry(string name, Entity e) => FormattableString.Invariant($"{name} {Maths.RoundInt(e.X - X):+0;-0}");
+    }
+
+    bool Shelters(Entity e) => e.Lives() && Covers(e.X);
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        clock += dt;
+        if (rising && (t += dt) >= RISE) (t, rising) = (RISE, false);
+        if (falling && (t -= dt) <= 0) (t, falling) = (0, false);
+        AgeRipples(dt);
+        Paint();
+    }
+
+    protected override void OnGone() => all.Remove(this);
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+/// <summary>
+/// Gives a hero a new backpack, under a dome. Its owner calls Begin, DropOld and Seated, with a show of its own between them,
+/// waits while it is Pouring, and calls Finish; or Abort, when the hero is Lost.
+/// </summary>
+public sealed partial class PackHandover : Component
+{
+    /// <summary>Those that have begun and not finished.</summary>
+    [Party] static readonly List<PackHandover> live = [];
+
+    string who;
+    SceneObject stage;
+    EnergyDome dome;
+    int domeHalf;
+    float centerX;
+
+    /// <summary>The other hero, who stands still under the dome.</summary>
+    Protagonist held;
+
+    /// <summary>Who is being served.</summary>
+    public Protagonist Hero { get; private set; }
+
+    /// <summary>He already wears the new backpack.</summary>
+    public bool Swapped { get; private set; }
+
+    /// <summary>He has left the party or his walker, or it is wrecked.</summary>
+    public bool Lost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
+    public float DomeHalf => domeHalf;
+
+    /// <summary>The owner's name begins its lines in the log.</summary>
+    public void Init(string owner, int half, int height, int order)
+    {
+        (who, stage, domeHalf) = (owner, Object.Parent?.Parent, half);
+        dome = new SceneObject("energy_dome", Object).Add<EnergyDome>();
+        dome.Init(half, height, order);
+    }
+
+    public void SetDomeOrder(int order) => dome.SetOrder(order);
+
+    /// <summary>Leads the hero under the dome; ends when he stands there alone, or the wait is over.</summary>
+    public IEnumerator Begin(Protagonist hero, float packX, float face, float wait)
+    {
+        (Hero, centerX) = (hero, Object.Position.X);
+        if (!live.Contains(this)) live.Add(this);
+        Log.Info($"{who}: выдача — руль у героя отнят");
+        dome.Raise();
+        hero.BeginCutscene(packX - PackSaddle.StandX(hero.Kind.Sheet.Prefix + "_idle") * face, face);
+        for (float waited = 0; !hero.CutsceneArrived || !dome.IsUp || waited < wait && !dome.Clear(); waited += Time.Delta)
+            yield return null;
+        Log.Info($"{who}: купол встал, {(dome.Clear() ? "под ним никого" : "под ним так и остались: " + dome.Who())}");
+    }
+
+    /// <summary>The old backpack is tossed off; the new one is empty, and unseen until it is Seated.</summary>
+    public void DropOld(PackShape next)
+    {
+        if (!Hero.Lives()) return;
+        (planksLeft, planksOut, planking, plankT) = (Hero.PackPlanks, 0, null, OFF);
+        Hero.ForgetDuePlanks();
+        var picture = Hero.SwapPack(next, instant: false, out var corner, out int facing);
+        Hero.HidePack = Swapped = true;
+        Toss(picture, corner, facing);
+    }
+
+    /// <summary>The new backpack is on the hero's back.</summary>
+    public void Seated()
+    {
+        if (!Hero.Lives()) return;
+        Hero.HidePack = false;
+        Sfx.At("workshop_pack_on", Hero.PackCenter.X);
+        if (oldPack.Lives()) pourT = 0;
+        else PourAtOnce();
+    }
+
+    /// <summary>The dome falls, the heroes are free, and the other one gets the same backpack.</summary>
+    public void Finish()
+    {
+        var hero = Hero.Alive();
+        Release();
+        if (hero == null) return;
+        Other(hero)?.TakePackShown(hero.PackShape);
+        Log.Info($"{who}: на герое «{hero.PackShape.Title}», руль вернули");
+    }
+
+    /// <summary>Ends it at any point. True when the hero is still there and has got his backpack all the same.</summary>
+    public bool Abort()
+    {
+        Log.Info($"{who}: выдача прервана — героя нет на месте");
+        bool served = Swapped && Hero.Lives();
+        PourAtOnce();
+        if (served) Finish();
+        else Release();
+        return served;
+    }
+
+    void Release()
+    {
+        dome.Lower();
+        Hero.Alive()?.EndCutscene();
+        held.Alive()?.EndCutscene();
+        (Hero, held, Swapped) = (null, null, false);
+        live.Remove(this);
+    }
+
+    /// <summary>The other player's walker.</summary>
+    public static Protagonist Other(Protagonist p)
+    {
+        Protagonist first = World.I.Alive()?.hero.Alive(), second = Seat.Second?.Hero.Alive();
+        return p == null ? null : p == first ? second : p == second ? first : null;
+    }
+
+    /// <summary>The nearest hero who sits in his walker.</summary>
+    public static Protagonist Nearest(float x) =>
+        World.Nearer(Driving(World.I.Alive()?.hero, 0), Driving(Seat.Second?.Hero, 1), x);
+
+    static Protagonist Driving(Protagonist p, int seat) => p.Lives() && p.Machine && World.InWorld(seat) ? p : null;
+
+    /// <summary>Waits for so many seconds of the world's time.</summary>
+    public static IEnumerator Pause(float secs)
+    {
+        for (float until = WorldTime.Now + secs; WorldTime.Now < until;) yield return null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Hero.Lives()) HoldOther();
+        if (oldPack.Lives()) TickOldPack(Time.Delta);
+    }
+
+    void HoldOther()
+    {
+        if (Other(Hero) is not { Machine: true, InCutscene: false } other || other == held) return;
+        if (Math.Abs(other.X - centerX) >= domeHalf) return;
+        held = other;
+        other.BeginCutscene(other.X, other.Facing);
+        Log.Info($"{who}: второй под куполом — стоит до конца выдачи");
+    }
+
+    protected override void OnGone()
+    {
+        live.Remove(this);
+        oldPack.Alive()?.Object.Discard();
+    }
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+/// <summary>Time slows down when a hero first meets a place that gives upgrades.</summary>
+/// <param name="key">Owns the slow motion.</param>
+/// <param name="who">The place's name, which begins its lines in the log.</param>
+public sealed class UpgradeSlow(string key, string who)
+{
+    /// <summary>They have met.</summary>
+    public bool Seen;
+    bool slowing;
+
+    public void Tick(Protagonist hero, float near, float reach, bool ready)
+    {
+        if (near > reach || !SlowMotion.Holding) Release();
+        if (Seen || !ready || !hero.Lives() || near >= reach || hero.InCutscene) return;
+        var cfg = GameConfig.I.pack;
+        Seen = slowing = true;
+        SlowMotion.Begin(key, cfg.workshopSlow, cfg.workshopSlowIn, cfg.workshopSlowHold, cfg.workshopSlowOut);
+        string sol = World.I.Lives() ? $" (сол {World.I.Day})" : "";
+        Log.Info($"{who}: первая встреча — время ×{cfg.workshopSlow.ToString("0.##", CultureInfo.InvariantCulture)}{sol}");
+    }
+
+    public void Release()
+    {
+        if (!slowing) return;
+        slowing = false;
+        SlowMotion.Release(key);
+    }
+}

@@ -1,0 +1,186 @@
+using Game.Tests.Hero;
+using Tarnwel;
+using static Tarnwel.PackWorkshop;
+
+namespace Game.Tests.Base;
+
+public class PackWorkshopTests
+{
+    const float HANDOVER_SECONDS = 90;
+
+    static World World => World.I;
+    static PackWorkshop Workshop => World.Workshop;
+    static EnergyDome Dome => Scenes.First<EnergyDome>();
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+
+    static bool Shown(string layer) => Workshop.Object.Find(layer).Get<SpriteRenderer>().Enabled;
+
+    /// <summary>Which of rim, cover and core are there, as in "r--".</summary>
+    static string Parts() => $"{(Shown("part_rim") ? 'r' : '-')}{(Shown("part_cover") ? 'v' : '-')}{(Shown("part_core") ? 'c' : '-')}";
+
+    static void UntilSpent(Party party) => party.Until(() => Workshop.State == Phase.Spent, HANDOVER_SECONDS);
+
+    [Theory]
+    [InlineData(3, "r-- rv- rvc")]
+    [InlineData(2, "r-- rvc")]
+    [InlineData(1, "rv-")]
+    public void ItWakesForAHeroAndPrintsByTheDawns(int days, string partsBySol)
+    {
+        using var drive = new Drive("--workshop", "--peace");
+        GameConfig.I.pack.workshopDays = days;
+        drive.For(1);
+        Assert.Equal((Phase.Asleep, true), (Workshop.State, Shown("pw_sand")));
+
+        float slowest = 1;
+        drive.For(2.5f, axis: 1, each: () => slowest = Math.Min(slowest, SlowMotion.Factor));
+        Assert.Equal(GameConfig.I.pack.workshopSlow, slowest, 0.01f);
+        drive.For(6);
+        Assert.Equal((1, false), (SlowMotion.Factor, Shown("pw_sand")));
+
+        drive.Hero.X = 0;
+        foreach (string parts in partsBySol.Split(' '))
+        {
+            drive.For(6);
+            Assert.Equal((Phase.Printing, parts), (Workshop.State, Parts()));
+            World.Day++;
+            World.CycleT = 0;
+        }
+        drive.For(0.1f);
+        Assert.Equal((Phase.Ready, "rvc"), (Workshop.State, Parts()));
+    }
+
+    [Theory]
+    [InlineData("legs")]
+    [InlineData("spider")]
+    [InlineData("tracks")]
+    public void TheHeroDrivesOffWithALargerPackAndAllThatHeCarried(string walker)
+    {
+        using var drive = new Drive("--workshopready", "--peace", "--walker=" + walker, "--packplanks=1");
+        var hero = drive.Hero;
+        float held = hero.MaxEnergy, grams = hero.Energy;
+        drive.For(5, axis: 1);
+        Assert.True(hero.InCutscene && Dome.IsUp);
+        Assert.Equal(Workshop.X + GameConfig.I.pack.workshopPackAt, hero.PackCenter.X, 12f);
+
+        UntilSpent(drive.Party);
+        float stood = hero.X;
+        drive.For(2, axis: -1);
+        Assert.Equal(("Горб 1", 1, "---"), (hero.PackShape.Title, hero.PackPlanks, Parts()));
+        Assert.Equal(grams, hero.pack.Energy, 0.01f);
+        Assert.True(hero.MaxEnergy > held && hero.PackShown && hero.X < stood - 50 && Dome.IsDown);
+        drive.For(20);
+        Assert.False(World.Stage.Find("old_pack").Lives());
+    }
+
+    [Fact]
+    public void AHeroWithoutAPackGetsOne()
+    {
+        using var party = new Party("--seed=5", "--workshophand", "--peace");
+        World.hero.pack.Destroy();
+        World.hero.pack = null;
+        UntilSpent(party);
+        Assert.Equal(("Горб 1", false), (World.hero.pack.Shape.Title, World.hero.InCutscene));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhenTheSecondPlayerLeavesInTheMiddleThePackWaitsForTheFirst(bool swapped)
+    {
+        using var party = new Party("--seed=5", "--workshopready", "--peace", "--coop");
+        party.Seconds(1);
+        var second = Seat.Second.Hero;
+        second.X = Workshop.X;
+        party.Seconds(8);
+        Assert.True(second.InCutscene);
+        if (swapped) party.Until(() => second.HidePack, HANDOVER_SECONDS);
+        World.LeaveSecond();
+        party.Seconds(2);
+        Assert.Equal((Phase.Ready, true, "rvc"), (Workshop.State, Dome.IsDown, Parts()));
+
+        World.hero.X = Workshop.X;
+        UntilSpent(party);
+        Assert.Equal("Горб 1", World.hero.PackShape.Title);
+    }
+
+    [Fact]
+    public void TheOtherHeroWaitsUnderTheDomeAndGetsTheSamePack()
+    {
+        using var party = new Party("--seed=5", "--workshophand", "--peace", "--coop");
+        party.Seconds(1);
+        var second = Seat.Second.Hero;
+        second.X = Workshop.X - 100;
+        party.Seconds(1);
+        Assert.True(second.InCutscene);
+        UntilSpent(party);
+        Assert.Equal(("Горб 1", false), (second.PackShape.Title, second.InCutscene));
+    }
+
+    [Theory]
+    [InlineData(0, false, "Горб 1")]
+    [InlineData(0, true,  "Горб 1")]
+    [InlineData(2, false, "Горб 3")]
+    [InlineData(2, true,  "Горб 3")]
+    public void APartySavedInTheMiddleGetsOneUpgradeAndKeepsItsPlanks(int worn, bool swapped, string ends)
+    {
+        using (var party = new Party("--seed=5", "--workshophand", "--peace", "--packplanks=1", "--pack=" + worn, SaveKey))
+        {
+            party.Seconds(8);
+            if (swapped) party.Until(() => World.hero.HidePack, HANDOVER_SECONDS);
+            Assert.True(World.WriteSave());
+        }
+        using (var party = new Party("--seed=5", "--peace", SaveKey))
+        {
+            UntilSpent(party);
+            party.Seconds(1);
+            Assert.Equal((ends, 1), (World.hero.PackShape.Title, World.hero.PackPlanks));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, Phase.Spent)]
+    [InlineData(1, Phase.Asleep)]
+    public void NobodyLiftsOffWithTheSmallestPack(int worn, Phase after)
+    {
+        using var party = new Party("--seed=5", "--pack=" + worn);
+        OnLiftoff(World);
+        Assert.Equal(("Горб 1", after), (World.hero.PackShape.Title, Workshop.State));
+    }
+
+    [Fact]
+    public void TheDomeDrivesCreaturesOutAndKeepsThemThere()
+    {
+        using var party = new Party("--seed=5", "--workshopdome");
+        party.Frames(2);
+        Assert.Matches(@"^\w+ -\d+, Leech \+\d+$", Dome.Who());
+        party.Until(Dome.Clear, 8);
+        for (int i = 0; i < 600; i++)
+        {
+            party.Frames();
+            Assert.Equal("", Dome.Who());
+        }
+        Assert.True(Dome.IsUp && World.Enemies.Count > 0);
+    }
+
+    [Fact]
+    public void LeapsGoalsAndShotsEndAtTheGlassWhileItStands()
+    {
+        const float FRONT = 15, EDGE = 187;
+        using var party = new Party("--seed=5", "--workshophand", "--peace");
+        party.Frames(2);
+        float x = Workshop.X;
+        float Leap(float from, float to)
+        {
+            to += x;
+            EnergyDome.Clip(x + from, ref to, FRONT);
+            return to - x;
+        }
+        float Goal(float at, float wanted) => EnergyDome.Outside(x + wanted, x + at, FRONT, out float edge) ? edge - x : wanted;
+
+        Assert.Equal([-EDGE, EDGE, -200, 300], [Leap(-300, 300), Leap(300, 0), Leap(-300, -200), Leap(0, 300)]);
+        Assert.Equal([-EDGE, -EDGE, -400, EDGE], [Goal(-250, 50), Goal(-250, 400), Goal(-250, -400), Goal(0, 10)]);
+        Assert.True(EnergyDome.Stops(new(x + 100, 140)) == Dome && EnergyDome.Stops(new(x + 100, 150)) == null);
+        Dome.Lower();
+        Assert.Equal((300, null), (Leap(-300, 300), EnergyDome.Stops(new(x, 10))));
+    }
+}

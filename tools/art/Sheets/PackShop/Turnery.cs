@@ -1,0 +1,22 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>Forms that are given by a formula.</summary>
+static class Turnery
+{
+    public static Form Where(this Form form, Func<Vector2, bool> holds) => form with { At = q => holds(q) ? form.At(q) : null };
+
+    /// <summary>A surface that leans so far to the right and upwards.</summary>
+    public static Vector3 Leaning(float x, float y) => Vector3.Normalize(new(x, y, MathF.Sqrt(Math.Max(.04f, 1 - x * x - y * y))));
+
+    /// <summary>Turned on a lathe around an upright axis.</summary>
+    public static Form Lathed(float x, float low, float top, float widest, Func<float, float> radius) =>
+        new(V(x - widest, low), V(x + widest, top), q =>
+        {
+            float r = radius(q.Y), across = q.X - x;
+            if (q.Y < low || q.Y > top || !(MathF.Abs(across) < r)) return null;
+            float slope = radius(Math.Max(low, q.Y - .5f)) - radius(Math.Min(top, q.Y + .5f));
+            return Vector3.Normalize(Leaning(across / r, 0) with { Y = Math.Clamp(slope * .6f, -.8f, .7f) });
+        });
+}
