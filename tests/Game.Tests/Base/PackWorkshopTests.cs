@@ -72,6 +72,17 @@ public class PackWorkshopTests
         Assert.False(World.Stage.Find("old_pack").Lives());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(7)]
+    public void NothingLargeStandsBeforeIt(int seed)
+    {
+        using var party = new Party("--seed=" + seed);
+        var large = Scenes.All<Entity>().Where(thing => thing is IronPile or TurretLab or Cave or Rock or OreNode);
+        Assert.DoesNotContain(large, thing => Math.Abs(thing.X - Workshop.X) < PackWorkshopKit.Width / 2);
+    }
+
     [Fact]
     public void AHeroWithoutAPackGetsOne()
     {

@@ -5,7 +5,11 @@ public sealed partial class Derelict : Component
 {
     public float X { get; private set; }
 
-    [Unbuilt] public static Layout.Bulk Silhouette() => new();
+    /// <summary>The plan leaves so much room for it, and with it for the backpack workshop that stands before it.</summary>
+    [Unbuilt]
+    public static Layout.Bulk Silhouette() =>
+        Layout.Bulk.Of("остов", new Rect(-PackWorkshopKit.Width / 2, 0, PackWorkshopKit.Width, PackWorkshopKit.Height));
+
     [Unbuilt] public void Init(float at) => X = at;
 
     /// <summary>Moves its far layers for a camera at cx.</summary>
