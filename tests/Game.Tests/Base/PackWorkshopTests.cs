@@ -16,7 +16,8 @@ public class PackWorkshopTests
     static bool Shown(string layer) => Workshop.Object.Find(layer).Get<SpriteRenderer>().Enabled;
 
     /// <summary>Which of rim, cover and core are there, as in "r--".</summary>
-    static string Parts() => $"{(Shown("part_rim") ? 'r' : '-')}{(Shown("part_cover") ? 'v' : '-')}{(Shown("part_core") ? 'c' : '-')}";
+    static string Parts() =>
+        $"{(Shown("part_rim") ? 'r' : '-')}{(Shown("part_cover") ? 'v' : '-')}{(Shown("part_core") ? 'c' : '-')}";
 
     static void UntilSpent(Party party) => party.Until(() => Workshop.State == Phase.Spent, HANDOVER_SECONDS);
 

@@ -22,7 +22,7 @@ public partial class World
         else if (workshopDemo is WORKSHOP_READY or WORKSHOP_HAND or WORKSHOP_DOME) Workshop.DebugReady();
     }
 
-    /// <summary>Creatures and herds under the backpack workshop's dome and around it, and a leech with its nose at the glass.</summary>
+    /// <summary>Creatures and herds under the workshop's dome and around it, and a leech with its nose at the glass.</summary>
     public void SpawnDomeGuests()
     {
         float x = Workshop.X;

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Turnery;
 
 namespace Tarnwel.Art;
 
-/// <summary>The three machines in the backpack workshop: a copper forge, a pale press, and a flask under a bell of glass.</summary>
+/// <summary>The backpack workshop's machines: a copper forge, a pale press, and a flask under a bell of glass.</summary>
 static class PackMachines
 {
     /// <summary>The press's chamber.</summary>
@@ -17,24 +17,26 @@ static class PackMachines
         p.Add(Drum(-95, 92, 10, 3), Ramp.Light, .5f, 1, 0);
         var body = Lathed(-54, 6, 81, 31, y => y < 58 ? 29 : 29 - 21 * Noise.Ease(Math.Min(1, (y - 58) / 22)));
         p.Panel(p.Add(body, Ramp.Copper, .5f, 4, 0), new(200, 31));
-        p.Add(Drum(-71, 68, 34, 3), Brass, .5f, 2, 0);
-        p.Add(Chamfer(-76, 13, 44, 55, 10), Ramp.Steel, .5f, 2);
+        p.Add(Drum(-67, 73, 26, 3), Brass, .5f, 2, 0);
+        p.Add(Chamfer(-76, 13, 44, 59, 10), Ramp.Steel, .5f, 2);
         foreach (float x in (float[])[-74.5f, -34.5f]) p.Rivets(V(x, 18), V(x, 54), 6);
-        p.Recess(Chamfer(-72, 17, 36, 47, 8), Soot, .5f, 3, () =>
-        {
-            p.Masonry(Box(-72, 17, 36, 47), new(9, 5));
-            p.Add(Box(-72, 59, 36, 2), Ramp.Steel, .5f);
-            p.Add(Chamfer(-63, 17, 18, 3, 2), Ramp.SteelDark, .5f, 0, 0);
-            p.Add(Box(-56, 19, 5, 1), Ramp.Light, 1, 0, 0);
-        });
         p.Add(Chamfer(-82, 28, 7, 13, 1, 1), Ramp.Ivory, 1, 1);
         p.Add(Chamfer(-86, 6, 63, 7, 2), Ramp.SteelDark, .5f, 2);
     }
 
+    /// <summary>Warm and clean, for the grey rim to show against.</summary>
+    public static void Firebox(Piece p) => p.Recess(Chamfer(-72, 17, 36, 52, 8), Firebrick, -.5f, 3, () =>
+    {
+        p.Masonry(Box(-72, 17, 36, 52), new(12, 7));
+        p.Add(Box(-72, 65, 36, 2), Ramp.Steel, .5f);
+        p.Add(Chamfer(-63, 17, 18, 3, 2), Ramp.SteelDark, .5f, 0, 0);
+        p.Add(Box(-56, 19, 5, 1), Ramp.Light, 1, 0, 0);
+    });
+
     public static void WeldHead(Piece p)
     {
-        p.Add(Chamfer(-59, 56, 7, 6, 1, 2), Ramp.Hazard, 1);
-        p.Add(Box(-57, 55, 3, 2), Ramp.Steel, .5f, 0, 0);
+        p.Add(Chamfer(-59, 63, 7, 5, 1, 2), Ramp.Hazard, 1);
+        p.Add(Box(-56, 56, 1, 7), Ramp.Light, .5f, 0, 0);
     }
 
     /// <summary>The ram moves between this wall and the press's frame.</summary>
@@ -46,13 +48,13 @@ static class PackMachines
 
     public static void Press(Piece p)
     {
-        p.Pipe(1.5f, Ramp.Copper, V(-4, 76), V(-4, 69), V(12, 69));
+        p.Pipe(1.5f, Ramp.Copper, V(-4, 76), V(-4, 65), V(12, 65));
         p.Add(Drum(-6, 74, 5, 3), Brass, .5f, 1, 0);
-        p.Add(Drum(9, 58, 18, 13), Ramp.Valve, 0, 3, 0);
-        p.Add(Drum(8, 70, 20, 3), Ramp.Steel, .5f, 1, 0);
+        p.Add(Drum(9, 58, 18, 8), Ramp.Valve, 0, 3, 0);
+        p.Add(Drum(8, 65, 20, 2), Ramp.Steel, .5f, 1, 0);
         foreach (int x in (int[])[LEFT - 5, LEFT + WIDE]) p.Ribs(p.Add(Drum(x, 20, 5, 35), Ramp.Light, 1, 2, 0), 3, true);
         p.Add(Poly(-4, 29, 22, 29, 18, 25, 20, FLOOR, -2, FLOOR, 0, 25), Ramp.Steel, 1, 1);
-        p.Add(Poly(-14, CEILING, -14, 57, -3, 57, 4, 64, 30, 64, 34, 60, 34, CEILING), Ramp.Ivory, 1, 3);
+        p.Add(Poly(-14, CEILING, -14, 57, -3, 57, 4, 61, 31, 61, 34, 58, 34, CEILING), Ramp.Ivory, 1, 3);
         p.Rivets(V(5, 57), V(31, 57), 6);
         p.Add(Poly(-17, 6, -14, FLOOR, 34, FLOOR, 37, 6), Ramp.Ivory, 1, 3, 2);
         p.Coat(Box(-17, 6, 54, 6), Ramp.Valve, -1);
@@ -66,8 +68,8 @@ static class PackMachines
     /// <summary>At rest; it strikes 6 pixels down.</summary>
     public static void Ram(Piece p)
     {
-        p.Add(Drum(15, 52, 6, 30), Ramp.Light, 1.5f, 3, 0);
-        p.Add(Chamfer(11, 80, 14, 4, 2), Ramp.Steel, 1, 2);
+        p.Add(Drum(15, 52, 6, 22), Ramp.Light, 1.5f, 3, 0);
+        p.Add(Chamfer(12, 72, 12, 3, 1), Brass, 1, 2);
         p.Hazard(p.Add(Box(LEFT + 1, 49, WIDE - 2, 4), Ramp.Steel, 0, 2), 6);
     }
 

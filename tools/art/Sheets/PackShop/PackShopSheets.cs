@@ -38,9 +38,11 @@ static class PackShopSheets
 
     public static readonly Sheet Ram = new("pw_ram", 40, 44, 1, (28, 14), (c, _) => Part(c, PackMachines.Ram, 18, 60));
 
-    public static readonly Sheet Weld = new("pw_weld", 13, 12, 1, (6, 3), (c, _) => Part(c, PackMachines.WeldHead, -56, 55), half: true);
+    public static readonly Sheet Weld = new("pw_weld", 13, 18, 1, (6, 2), (c, _) =>
+        Part(c, PackMachines.WeldHead, -56, 55), half: true);
 
-    public static readonly Sheet Bell = new("pw_bell", 48, 72, 1, (24, 0), (c, _) => Part(c, PackMachines.Bell, 76, 12), outlined: false);
+    public static readonly Sheet Bell = new("pw_bell", 48, 72, 1, (24, 0), (c, _) =>
+        Part(c, PackMachines.Bell, 76, 12), outlined: false);
 
     public static readonly Sheet Hatch = new("pw_hatch", 40, 36, HATCH_FRAMES, (22, 0), (c, frame) =>
         Part(c, p => PackMachines.Hatch(p, frame / (HATCH_FRAMES - 1f)), 13, 21), outlined: false);
@@ -48,14 +50,16 @@ static class PackShopSheets
     /// <summary>Off, dim, at work, done.</summary>
     public static readonly Sheet Lamp = new("pw_lamp", 11, 12, 4, (5, 2), (c, frame) =>
     {
-        var (glass, tone) = frame switch { 0 => (Ramp.Hose, 2), 1 => (Ramp.Copper, 1), 2 => (Ramp.Amber, 2), _ => (Ramp.Green, 2) };
+        var (glass, tone) = (((Ramp, int)[])[(Ramp.Hose, 2), (Ramp.Copper, 1), (Ramp.Amber, 2), (Ramp.Green, 2)])[frame];
         for (int y = 3; y < 8; y++)
             for (int x = -2; x <= 2; x++)
-                if (y < 7 || Math.Abs(x) < 2) c.Dot(x, y, glass, tone + (x == -1 && y > 4 ? 2 : x < 2 && y > 3 ? 1 : 0));
+                if (y < 7 || Math.Abs(x) < 2)
+                    c.Dot(x, y, glass, tone + (x == -1 && y > 4 ? 2 : x < 2 && y > 3 ? 1 : 0));
         c.Paint(Drum(-3, 0, 7, 3), PackShopRamps.Brass, 0, Join.None);
     }, half: true);
 
-    public static readonly Sheet Board = new("pw_board", 37, 24, 1, (18, 1), (c, _) => Part(c, PackTent.Board, -1, 120), half: true);
+    public static readonly Sheet Board = new("pw_board", 37, 24, 1, (18, 1), (c, _) =>
+        Part(c, PackTent.Board, -1, 120), half: true);
 
     static Piece Whole() => new(-WIDE / 2, 0, WIDE, HIGH, 5);
 
@@ -77,6 +81,7 @@ static class PackShopSheets
         p.Chip(.3f, HeartRamps.Rust, Ramp.Valve);
         p.Streak(.3f, Ramp.Bark, 7);
         p.Dust(0, Ramp.Dust, 5);
+        PackMachines.Firebox(p);
         return p;
     }
 
@@ -90,7 +95,8 @@ static class PackShopSheets
                 if (!Ledge(x, y) || !Near(x - LEVEL, y) || !Near(x + LEVEL, y)) continue;
                 int deep = 2 + (int)(Noise.At(x / 5f, y / 30f, 3) * 5);
                 for (int down = -1; down < deep; down++)
-                    if (down < 0 || building.Has(V(x, y - down))) c.Dot(x, y - down, Ramp.Dust, down < 1 ? 4 : down < deep - 1 ? 3 : 2);
+                    if (down < 0 || building.Has(V(x, y - down)))
+                        c.Dot(x, y - down, Ramp.Dust, down < 1 ? 4 : down < deep - 1 ? 3 : 2);
             }
 
         bool Ledge(int x, int y) => building.Has(V(x, y)) && building.Has(V(x, y - 2))

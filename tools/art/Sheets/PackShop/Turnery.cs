@@ -8,7 +8,8 @@ static class Turnery
     public static Form Where(this Form form, Func<Vector2, bool> holds) => form with { At = q => holds(q) ? form.At(q) : null };
 
     /// <summary>A surface that leans so far to the right and upwards.</summary>
-    public static Vector3 Leaning(float x, float y) => Vector3.Normalize(new(x, y, MathF.Sqrt(Math.Max(.04f, 1 - x * x - y * y))));
+    public static Vector3 Leaning(float x, float y) =>
+        Vector3.Normalize(new(x, y, MathF.Sqrt(Math.Max(.04f, 1 - x * x - y * y))));
 
     /// <summary>Turned on a lathe around an upright axis.</summary>
     public static Form Lathed(float x, float low, float top, float widest, Func<float, float> radius) =>

@@ -96,7 +96,7 @@ public partial class PackWorkshop
     void PressWork(float dt)
     {
         float u = Maths.Repeat(workT / STROKE_TIME, 1);
-        float stroke = RAM_DEPTH * (u < STROKE_RISE ? Ease.InQuad(u / STROKE_DOWN) : 1 - Ease.Smooth(Maths.Share(STROKE_RISE, 1, u)));
+        float stroke = RAM_DEPTH * (Ease.InQuad(u / STROKE_DOWN) - Ease.Smooth(Maths.Share(STROKE_RISE, 1, u)));
         if (stroke >= HIT_DEPTH && ramStroke < HIT_DEPTH)
         {
             flash = heat = 1;

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // The handover: the arm gathers the parts in the press, which bakes them, and sets the backpack on the hero's back.
 public partial class PackWorkshop
 {
-    /// <summary>Seconds that it waits at most for creatures to leave the dome, between stamps, and for the old pack to fall.</summary>
+    /// <summary>Seconds of waiting: for creatures to leave the dome, between stamps, and for the old pack to fall.</summary>
     const float DOME_WAIT = 8, STAMP_PAUSE = 0.45f, FALL_PAUSE = 0.7f;
     const int STAMPS = 2, BELL_LIFT = 24;
 
@@ -116,7 +116,8 @@ public partial class PackWorkshop
     Vector2 SeatGrip(Protagonist hero) =>
         GripOver(wholeBox, hero.PackCenter - new Vector2(X + wholeTex.Width / 2f, wholeTex.Height / 2f));
 
-    static Vector2 GripOver(RectInt box, Vector2 corner) => corner + new Vector2(box.X + box.W / 2f, box.Y + box.H + WorkshopArm.HANG);
+    static Vector2 GripOver(RectInt box, Vector2 corner) =>
+        corner + new Vector2(box.X + box.W / 2f, box.Y + box.H + WorkshopArm.HANG);
 
     static Vector2 Top(SpriteRenderer sr, RectInt box) => sr.Object.LocalPosition + new Vector2(box.W / 2f, box.H);
 }

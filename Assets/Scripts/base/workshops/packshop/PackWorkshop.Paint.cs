@@ -17,7 +17,7 @@ public partial class PackWorkshop
 
     static readonly Vector2[] LAMPS = [LampForge, LampPress, LampFlask];
 
-    /// <summary>How asleep the building and the arm look and how much sand lies on it, 0 to 1; the arm's lamps that are on.</summary>
+    /// <summary>How asleep building and arm look and how sandy it is, 0 to 1; the arm's lamps that are on.</summary>
     readonly record struct Mood(float Sleep = 0, float ArmSleep = 0, float Sand = 0, int Lit = ARM_LAMPS);
 
     SpriteRenderer body, sand, ram, weld, bell, hatch;

@@ -8,7 +8,7 @@ public partial class PackWorkshop
     /// <summary>Seconds into a start.</summary>
     const float START_PLUG = 0.7f, START_LEDS = 0.9f, START_LEDS_END = 3, START_WARM = 3.3f, START_FIRE = 4.3f, START_TIME = 5;
 
-    /// <summary>Seconds for which a lamp of the panel flashes as it comes on, and for which the flask's great bolt stands.</summary>
+    /// <summary>Seconds of a panel lamp's first flash, and of the flask's great bolt.</summary>
     const float LED_FLASH = 0.35f, BOLT_TIME = 0.3f;
 
     /// <summary>The great bolt: pixels to the right of the electrode, row by row downwards.</summary>
@@ -102,7 +102,8 @@ public partial class PackWorkshop
         float sinceFire = (startT - START_FIRE) / (START_TIME - START_FIRE);
         PlaceRam(RAM_DEPTH * (sinceFire < 0 ? warm / 2 : 1 - Ease.Smooth(sinceFire)));
         ramStroke = 0;
-        if (SharedRandom.Chance(4 * warm * dt)) Steam(new(Vary(-6, 2), Vary(10, 18)), life: Vary(0.8f, 1.2f), alpha: 0.35f, size: 1);
+        if (SharedRandom.Chance(4 * warm * dt))
+            Steam(new(Vary(-6, 2), Vary(10, 18)), life: Vary(0.8f, 1.2f), alpha: 0.35f, size: 1);
         if (fire)
         {
             flash = heat = 1;

@@ -8,7 +8,7 @@ public partial class PackWorkshop
     const int GARLAND_FROM = -98, GARLAND_TO = 72, GARLAND_STEP = 10;
     const int GarlandCount = (GARLAND_TO - GARLAND_FROM) / GARLAND_STEP + 1;
 
-    /// <summary>Pixels: the garland's height over the rail, half the gap that it leaves for the board, a pulse's length.</summary>
+    /// <summary>Pixels: the garland's height over the rail, half its gap for the board, and a pulse's length.</summary>
     const int GARLAND_OVER_RAIL = 7, BOARD_HALF = 16, PULSE_LENGTH = 8;
 
     /// <summary>Seconds between two blinks of a beacon; pixels a second of a pulse.</summary>
@@ -50,7 +50,7 @@ public partial class PackWorkshop
         }
     }
 
-    /// <summary>The bulbs pop on from the left, chase each other while it works, wave when it is ready, and go out from the left.</summary>
+    /// <summary>Bulbs pop on from the left, chase while it works, wave when it is ready, and go out from the left.</summary>
     float BulbGlow(int i, float wt) => State switch
     {
         Phase.Waking => (wt - 0.6f - 0.25f * i / GarlandCount) switch { < 0 => 0, < 0.02f => 1, < 0.035f => 0.1f, _ => 0.55f },

@@ -15,7 +15,8 @@ public sealed class WorkshopArm
 
     static readonly Color32
         SHINE = new(198, 209, 232), LIT = new(156, 168, 196), BODY_LIT = new(118, 129, 158), BODY = new(86, 95, 121),
-        JOINT = new(66, 72, 92), DEEP = new(58, 65, 87), DARK = new(44, 49, 66), GREEN = new(92, 214, 120), CYAN = new(60, 200, 240);
+        JOINT = new(66, 72, 92), DEEP = new(58, 65, 87), DARK = new(44, 49, 66), GREEN = new(92, 214, 120),
+        CYAN = new(60, 200, 240);
 
     static readonly Color32[] CART =
         [new(28, 30, 40), new(40, 44, 56), new(56, 62, 76), new(76, 82, 98), new(98, 104, 120), new(124, 130, 144)];

@@ -67,7 +67,8 @@ public sealed partial class EnergyDome : Component
         if (!World.I.Lives()) return "";
         var names = World.I.Enemies.Where(Shelters).Select(creature => Entry(creature.GetType().Name, creature));
         if (Fauna.I.Lives())
-            names = names.Concat(Fauna.I.Beasts.Where(Shelters).Select(a => Entry("зверь " + (a.kind?.Key ?? a.Object.Name), a)));
+            names = names.Concat(Fauna.I.Beasts.Where(Shelters)
+                .Select(animal => Entry("зверь " + (animal.kind?.Key ?? animal.Object.Name), animal)));
         return string.Join(", ", names);
 
         string Entry(string name, Entity e) => FormattableString.Invariant($"{name} {Maths.RoundInt(e.X - X):+0;-0}");
