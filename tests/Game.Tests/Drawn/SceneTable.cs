@@ -33,6 +33,7 @@ static class SceneTable
         new("board",    "--day=45", 30,  w => w.Board, 12000) { Visit = true },
         new("long board", "--day=45", 30, w => w.Board, 12000) { Begin = _ => GameConfig.I.world.monthBoard = 0, Visit = true },
         new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => w.CoreStolen() },
+        new("lost demo", "--tablo=over", 380, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => GoTo(w, w.Board.X) },
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },

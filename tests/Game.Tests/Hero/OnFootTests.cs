@@ -113,6 +113,21 @@ public class OnFootTests
         Assert.Equal((bodies - 1, false), (w.SpareBodies, w.GameOver));
     }
 
+    [Theory]
+    [InlineData(120)]
+    [InlineData(-30)]
+    [InlineData(8)]
+    public void ALeechComesDownOnAPilotWhoStandsStill(float from)
+    {
+        using var drive = new Drive("--night", "--at=900");
+        var w = drive.Party.World;
+        AstroEscape.ExitWalker(w);
+        Until(drive, () => Astronaut.Out);
+        drive.For(2);
+        w.Hatch(BeastParts.Leech.Make(), 1, 1).X = Pilot.X + from;
+        Assert.InRange(Until(drive, () => AstroEscape.HeroDead), 0.4f, 6);
+    }
+
     [Fact]
     public void AfterTheTitansWreckTheEmptyWalkerComesToHim()
     {

@@ -31,4 +31,17 @@ public class GroundDecorTests
         Assert.Equal(alone, Lying(decor, 0, 320, float.NaN));
         Assert.Empty(Lying(new GroundDecor(party.World.BiomeRoot, GroundDecor.Unpainted("")), 0, 320, float.NaN));
     }
+
+    [Fact]
+    public void NothingLiesBeforeAScaffold()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(2);
+        var w = party.World;
+        new GroundDecor(w.BiomeRoot, GroundDecor.Desert).Draw(0, 3000, float.NaN, 0, null);
+        var things = w.BiomeRoot.Children[^1].GetAll<SpriteRenderer>()
+            .ToLookup(thing => w.Walls.Any(wall => Math.Abs(wall.X - thing.Object.Position.X) < 30), thing => thing.Order);
+        Assert.True(things[true].Max() < Entity.BAND_BUILDING);
+        Assert.True(things[false].Max() > Entity.BAND_HERO);
+    }
 }

@@ -45,6 +45,25 @@ public sealed class LampTests
     }
 
     [Fact]
+    public void ALightIsCountedAndGlowsWhileItsThingIsThere()
+    {
+        using var party = new Party("--seed=5", "--peace", "--night");
+        var (w, glows) = (party.World, new List<(Vector2 At, Color Color, float Intensity)>());
+        party.Seconds(10);
+        string before = Census();
+        var thing = new SceneObject("thing", w.Stage) { Position = new(5000, 0) };
+        World.MakeLight(thing, new(0, 7), 1, Color.White, 1);
+        Assert.NotEqual(before, Census());
+        party.Frames(2);
+        Glows(glows);
+        Assert.Contains(glows, glow => glow.At == new Vector2(5000, 7));
+        Assert.Contains(glows, glow => Math.Abs(glow.At.X - w.hero.X) < 1);
+        thing.Active = false;
+        Glows(glows);
+        Assert.DoesNotContain(glows, glow => glow.At.X == 5000);
+    }
+
+    [Fact]
     public void ATagOrAFrameSwitchesItsOwnLampsAlone()
     {
         using var party = new Party("--seed=5");

@@ -16,6 +16,39 @@ public class HoverTests
         Assert.Equal(["a", "b", ""], told);
     }
 
+    [Fact]
+    public void ATintGoesWithThePointerAndWithItsControl()
+    {
+        var (label, gone) = (new UiObject("row").Add<Label>(), new UiObject("gone").Add<Label>());
+        var tint = label.Object.Add<HoverTint>();
+        tint.Init([gone, label], Color.Black, Color.White);
+        gone.Object.Discard();
+        tint.OnEnter(default);
+        Assert.Equal(Color.White, label.Color);
+        label.Object.Active = false;
+        Assert.Equal(Color.Black, label.Color);
+    }
+
+    [Fact]
+    public void ALitControlStaysBrightWithoutThePointer()
+    {
+        using var party = new Party("--seed=5");
+        var light = new UiObject("strip").Add<HoverLight>();
+        light.OnEnter(default);
+        Assert.Equal(1, Settled());
+        light.Lit = true;
+        light.OnExit(default);
+        Assert.Equal(1, Settled());
+        light.Lit = false;
+        Assert.Equal(0.125f, Settled());
+
+        float Settled()
+        {
+            party.Seconds(0.2f);
+            return light.Object.Get<UiGroup>().Alpha;
+        }
+    }
+
     [Theory]
     [InlineData(0.5f, 0.5f, 1, false)]
     [InlineData(0.6f, 0.2f, 0, false)]

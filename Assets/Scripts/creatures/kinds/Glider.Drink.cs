@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Down onto its prey, and the drinking.
 public sealed partial class Glider
 {
-    /// <summary>How high it sits on a robot and on a walker, and how far behind the middle.</summary>
-    const float ROBOT_TOP = 33, HERO_TOP = 50, REACH = 13;
+    /// <summary>How high it sits on a robot, and how far behind the middle of its prey.</summary>
+    const float ROBOT_TOP = 33, REACH = 13;
     const float LAND_NEAR = 4, TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
     const float SIP = 0.9f, DRAIN = 3 * SIP, FULL = 0.001f, PREY_LAG = 0.15f;
 
@@ -30,7 +30,7 @@ public sealed partial class Glider
 
     public override Entity Riding => prey;
 
-    static float TopOf(Entity target) => target is Protagonist ? HERO_TOP : ROBOT_TOP;
+    static float TopOf(Entity target) => target is Protagonist walker ? walker.Kind.Sheet.Perch : ROBOT_TOP;
 
     void Chase(Entity target, float dt)
     {

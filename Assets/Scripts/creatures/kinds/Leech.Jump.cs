@@ -10,6 +10,9 @@ public sealed partial class Leech
     /// <summary>Prey that has moved away during the crouch is still lunged at from here.</summary>
     const float LUNGE_LATE = 1.5f * LUNGE_RANGE;
 
+    /// <summary>How high a lunge goes, and how high it still is when it reaches a pilot on foot.</summary>
+    const float LUNGE_TOP = LUNGE_UP * LUNGE_UP / (2 * GRAVITY), PILOT_AIM = 2;
+
     float height, vy, airSpeed;
 
     /// <summary>How fast it rose at the start of this flight.</summary>
@@ -29,13 +32,22 @@ public sealed partial class Leech
         else Hop(Target(w));
     }
 
-    /// <summary>It is above its prey at the top of its flight.</summary>
     void Lunge(Prey prey)
     {
         Sfx.At("leech_hop", X);
         jumpT = 0.25f * Dice.Range(Cfg.leechJumpMin, Cfg.leechJumpMax);
         lunging = true;
-        Rise(LUNGE_UP, Math.Min(LUNGE_SPEED_MAX, Math.Abs(prey.X - X) / (LUNGE_UP / GRAVITY)));
+        Rise(LUNGE_UP, Math.Min(LUNGE_SPEED_MAX, Math.Abs(prey.X - X) / TimeTo(prey)));
+    }
+
+    /// <summary>
+    /// Seconds of a lunge until it is at its prey: the top of the flight. That would carry it over a pilot on foot, to and fro
+    /// for ever, so on him it comes down.
+    /// </summary>
+    static float TimeTo(Prey prey)
+    {
+        float fall = prey.Ent is Astronaut ? LUNGE_TOP - PILOT_AIM : 0;
+        return LUNGE_UP / GRAVITY + MathF.Sqrt(2 * fall / GRAVITY);
     }
 
     void Hop(Prey? prey)

@@ -25,7 +25,7 @@ public sealed class LegsWalker : WalkerKind
         JointsWalk = Data.JointsWalk, JointsIdle = Data.JointsIdle, JointsStop = Data.JointsStop, JointsStart = Data.JointsStart,
 
         HipY = Data.HipY, Visor = Data.Visor, Jet = Data.Jet, Halo = new(0, 40), PilotHead = new(3.5f, 51),
-        HoloPoint = new(5, 53), MastFoot = 57,
+        HoloPoint = new(5, 64), Perch = 66, MastFoot = 57,
 
         Wreck = Data.Prefix, CrawlArm = "hero_crawl_arm", HatchStrip = "hero_walker_wreck_hatch",
         WreckStand = "hero_walker_wreck_leg",

@@ -21,7 +21,7 @@ public sealed class SpiderWalker : WalkerKind
         JointsWalk = Data.JointsWalk, JointsIdle = Data.JointsIdle, JointsStop = Data.JointsStop, JointsStart = Data.JointsStart,
 
         HipY = Data.HipY, Visor = new(14, 12), Jet = new(19, 34), JetOverBody = true, Halo = new(0, 30), PilotHead = new(0, 0),
-        HoloPoint = new(-4, 44), MastFoot = 52,
+        HoloPoint = new(-4, 52), Perch = 50, MastFoot = 52,
 
         Wreck = Data.Prefix, CrawlArm = "spider_walker_crawl_arm", CrawlGrow = "spider_walker_crawl_grow",
         HullX = 0, HullBottom = 8, HullH = 45, HullW = 34,

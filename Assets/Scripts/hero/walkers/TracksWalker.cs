@@ -18,7 +18,7 @@ public sealed class TracksWalker : WalkerKind
         JointsWalk = Data.JointsWalk, JointsIdle = Data.JointsIdle, JointsStop = Data.JointsStop, JointsStart = Data.JointsStart,
 
         HipY = Data.HipY, Visor = new(15, 33), Jet = new(17, 41), Halo = new(0, 38), PilotHead = new(6, 41),
-        HoloPoint = new(4, 48), MastFoot = 54,
+        HoloPoint = new(4, 55), Perch = 57, MastFoot = 54,
 
         Wreck = Data.Prefix, CrawlArm = "spider_walker_crawl_arm", CrawlGrow = "spider_walker_crawl_grow",
         HullX = 0, HullBottom = 4, HullH = 50, HullW = 40,

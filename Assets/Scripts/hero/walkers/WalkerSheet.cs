@@ -66,7 +66,12 @@ public sealed class WalkerSheet
     /// <summary>The jets are before the body, and the legs with them.</summary>
     public bool JetOverBody;
     public Vector2 Halo, PilotHead;
+
+    /// <summary>Where the cone of a hologram begins, just under the roof.</summary>
     public Vector2 HoloPoint;
+
+    /// <summary>The height at which a glider sits on it, clear of the pilot.</summary>
+    public float Perch;
 
     /// <summary>The mast's foot without a backpack.</summary>
     public float MastFoot;

@@ -9,7 +9,10 @@ public sealed partial class GroundDecor
     /// <summary>Each place is so wide and carries one thing at most; a view shows things that reach in from so far outside.</summary>
     const int CELL = 26, MARGIN = 48;
 
-    const int ORDER_BACK = 0, ORDER_DECOR = 4816;
+    const int ORDER_BACK = 0, ORDER_DECOR = Entity.BAND_DECOR;
+
+    /// <summary>Half a scaffold and half the widest heap.</summary>
+    const float WALL_CLEAR = 46;
 
     // What is drawn from a place's number: whether it carries something, what, where in it, which way round, at which frame.
     const int CARRIES = 1, WHAT = 2, WHERE = 3, TURNED = 4, MOMENT = 5;
@@ -78,7 +81,16 @@ public sealed partial class GroundDecor
         var piece = Pick(cell);
         if (Frame(piece, cell) is not { } sprite) return;
         float x = (cell + Rnd(cell, WHERE)) * CELL;
-        Show(used++, sprite, x, 0, piece.Front ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
+        Show(used++, sprite, x, 0, piece.Front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
+    }
+
+    /// <summary>Things lie behind the place of a wall, where a heap would hide the first rows of a scaffold.</summary>
+    static bool AtWall(float x)
+    {
+        if (!World.I.Lives()) return false;
+        foreach (var wall in World.I.Walls)
+            if (wall.Lives() && Math.Abs(wall.X - x) < WALL_CLEAR) return true;
+        return false;
     }
 
     Piece Pick(int cell)
