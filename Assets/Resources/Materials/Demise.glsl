@@ -160,6 +160,8 @@ vec4 paintBurning() {
 vec4 paintFlames() {
     vec2 t = under(pixel());
     float heat = licks(t, 0.95 * _Burn.z, 0.0, false) - 0.12;
+    // Deep inside the body only the hottest tongues show, so that the creature can still be told.
+    heat -= 0.25 * (body(t + vec2(0, 3)).a + body(t + vec2(0, 7)).a) * body(t).a;
     if (heat > 0.0) return vec4(flame(0.7 - 0.9 * heat), 1);
     if (body(t).a < 0.5 || hills(t / 6.0 + _Seed) > _Burn.w * 1.05) discard;
     return vec4(toLinear(CHAR) * lit(), _Burn.x * (0.65 + 0.35 * hills(t / 2.0 + _Seed)));

@@ -15,6 +15,7 @@ public class MatchTests
         ["iron heap"]    = new() { Seconds = 55, Seed = 5, Clean = true, Keys = ["--ironpile"] },
         ["crawlers"]     = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--crawlers"] },
         ["turrets"]      = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--turret"] },
+        ["desert raid"]  = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
         ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
