@@ -54,6 +54,22 @@ public class WreckBurnTests
         Assert.False(party.World.hero.Lying || damage.Lives());
     }
 
+    /// <summary>Glass is painted only where there is a window.</summary>
+    [Fact]
+    public void TheSecondPlayersWreckKeepsHisPinkGlass()
+    {
+        using var window = new Drawn.WindowParty(["--seed=5", "--coop", "--peace"]);
+        window.World.Stage.Add<Wrecker>().Who = 1;
+        var hero = Seat.All[1].Hero;
+        window.Party.Until(() => hero.Lying, 15);
+        static int Pink(Sprite picture) => Tex.Pixels(picture, out _, out _).Count(c => c.A > 0 && c.R > c.B && c.B > c.G + 10);
+        foreach (string layer in new[] { "torso", "head" })
+        {
+            var shown = hero.Object.Find("wreck").Find(layer).Get<SpriteRenderer>().Sprite;
+            Assert.True(Pink(shown) > Pink(GlassPaint.AsDrawn(shown)), $"The {layer} has the first player's glass.");
+        }
+    }
+
     [Fact]
     public void TheFlareBurstsAtItsHeightAndCallsOnlyTheOther()
     {

@@ -5,6 +5,9 @@ namespace Game.Tests.Hero;
 /// <summary>Hits the hero, who has no spare body, until he lies.</summary>
 sealed class Wrecker : Component
 {
+    /// <summary>Whose walker it is, and which way it faces when it falls.</summary>
+    public int Who, Facing = 1;
+
     float crawled;
 
     protected override void OnBegin()
@@ -12,11 +15,13 @@ sealed class Wrecker : Component
         var w = World.I;
         w.SpareBodies = 0;
         Drawn.SceneTable.GoTo(w, w.HomeX + 700);
+        if (Who > 0) Seat.All[Who].Hero.X = w.hero.X + 120;
     }
 
     protected override void OnFrame()
     {
-        var hero = World.I.hero;
+        var hero = Seat.All[Who].Hero;
+        if (Facing < 0) hero.Facing = Facing;
         if (hero.Lying) Enabled = false;
         else if (hero.Status == Protagonist.Life.Whole) hero.DebugHit();
         else if (hero.Status == Protagonist.Life.Crawling && (crawled += Time.Delta) > 0.5f) hero.DebugHit();

@@ -9,6 +9,11 @@ public static partial class GlassPaint
     [Lasting(Because.ASSET)]
     static readonly Dictionary<(string Sheet, int Glass, bool Helmet), Sprite[]> cache = [];
 
+    [Lasting(Because.ASSET)] static readonly Dictionary<Sprite, Sprite> drawn = [];
+
+    /// <summary>The sheet's own frame of which this one is a painted copy; any other frame is its own.</summary>
+    public static Sprite AsDrawn(Sprite frame) => drawn.GetValueOrDefault(frame, frame);
+
     public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, false);
 
     /// <summary>The same for the glass of a helmet.</summary>
@@ -46,6 +51,7 @@ public static partial class GlassPaint
     {
         var copy = new Sprite(painted, frame.Rect, frame.Pivot, frame.PixelsPerUnit) { Name = frame.Name };
         PackSaddle.Alias(copy, frame);
+        drawn[copy] = frame;
         return copy;
     }
 }

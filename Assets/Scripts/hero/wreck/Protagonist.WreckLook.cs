@@ -40,7 +40,7 @@ public partial class Protagonist
             wreckHatch = WreckLayer("hatch");
             wreckCrawlArm = WreckLayer("crawl_arm");
         }
-        wreckTorso.Sprite = WalkerParts().Torso;
+        wreckTorso.Sprite = WreckHull();
         wreckHead.Sprite = WreckPilot();
         SetWreckOrder(Band);
     }

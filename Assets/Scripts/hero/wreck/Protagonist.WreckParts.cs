@@ -18,7 +18,9 @@ public partial class Protagonist
             sheet.HullX, sheet.HullW, sheet.Hatch.X + 2.5f);
     }
 
-    Sprite WreckPilot() => Tex.Maybe(Drawing.Wreck + "_pilot")?[0];
+    // Hull and helmet keep the seat's glass, by which the players tell each other apart.
+    Sprite WreckHull() => GlassPaint.Frames(Drawing.Wreck + "_wreck_hull", Glass)?[0] ?? WalkerParts().Torso;
+    Sprite WreckPilot() => GlassPaint.Helmet(Drawing.Wreck + "_pilot", Glass)?[0];
 
     /// <summary>The same picture, turning about its middle.</summary>
     static Sprite Centred(Sprite s) => new(s, s.Rect, new(0.5f, 0.5f), s.PixelsPerUnit);

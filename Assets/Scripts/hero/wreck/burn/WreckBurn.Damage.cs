@@ -19,6 +19,20 @@ public sealed partial class WreckBurn
     float[] dmg;
     bool[] rim;
 
+    /// <summary>The colours of this hull's panes, which are its seat's.</summary>
+    readonly HashSet<Color32> paneColors = [];
+
+    static bool IsBlue(Color32 c) => c is { A: > 0, R: < 120, B: > 150 };
+    bool IsGlass(Color32 c) => IsBlue(c) || paneColors.Contains(c);
+
+    /// <summary>Glass is what is blue in the sheet, whatever it has been painted since.</summary>
+    void FindGlass()
+    {
+        var drawn = Picture.Of(GlassPaint.AsDrawn(torso.Sprite)).Px;
+        for (int i = 0; i < drawn.Length; i++)
+            if (IsBlue(drawn[i])) paneColors.Add(hull.Src.Px[i]);
+    }
+
     /// <summary>From a hole's middle, with a wobble that makes its rim ragged.</summary>
     static float HoleDist(Hole hole, Vector2 px)
     {

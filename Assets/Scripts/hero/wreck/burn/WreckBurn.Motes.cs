@@ -55,7 +55,6 @@ public sealed partial class WreckBurn
         e < 0.5f ? Color.Lerp(DULL_HEAT, RED_HEAT, 2 * e) : Color.Lerp(RED_HEAT, WHITE_HEAT, 2 * e - 1);
 
     static Color32 Glow(Color c, float a) => a <= 0.01f ? Color.Clear : c.WithAlpha(Math.Min(a, 1));
-    static bool IsGlass(Color32 c) => c is { A: > 0, R: < 120, B: > 150 };
 
     /// <param name="push">Is added to the spray's own speed.</param>
     void Emit(in Spray spray, Vector2 at, Color color, Vector2 push = default)

@@ -53,6 +53,7 @@ public sealed partial class WreckBurn : Component
     void Build(Rect? spared)
     {
         hull = new("damage", torso.Object, Picture.Of(torso.Sprite), torso, ord + L_HULL);
+        FindGlass();
         PlanDamage(torso.Sprite.Name, spared);
         float x = torso.Object.Position.X;
         fire = TitanFire.Make(Object, ord + L_FIRE, FIELD_W, FIELD_H);
