@@ -22,6 +22,7 @@ sealed class Fate : Component
     {
         if (!Lockstep.Running) return;
         var (world, tick) = (World.I, Dice.Tick);
+        if (Scenario.Armed && tick == 1) world.Turrets.ForEach(static turret => turret.DebugArm());
         if (tick % GIFT_EVERY == 1) Give(world);
         if ((int)(Scenario.BlowEvery * 60) is > 0 and var every && tick >= every) Blow(tick / every, tick % every);
         bool someone = !world.GameOver && Seat.All.Any(static seat => seat.Hero.Lives() && seat.Hero.IsWhole);

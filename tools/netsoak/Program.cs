@@ -32,6 +32,7 @@ static class Program
         ["--window", var who] => s with { Window = Enum.Parse<Side>(who, ignoreCase: true) },
         ["--draw", var n] => s with { DrawEvery = Math.Max((int)Number(n), 1) },
         ["--clean"] => s with { Clean = true },
+        ["--armed"] => s with { Armed = true },
         ["--blows", var n] => s with { BlowEvery = Number(n) },
         ["--dump", var n] => s with { DumpEvery = (int)Number(n) },
         _ => s with { Keys = [.. s.Keys, option] },

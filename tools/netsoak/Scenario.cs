@@ -26,6 +26,9 @@ public sealed record Scenario
     /// <summary>Seconds from one blow that fells a walker to the next; the seats take turns. 0 for none.</summary>
     public double BlowEvery { get; init; } = 90;
 
+    /// <summary>Every world begins with both turrets built and armed.</summary>
+    public bool Armed { get; init; }
+
     /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
     public int GuestVanishes { get; init; }
 

@@ -9,7 +9,7 @@ public sealed class Tally
 
     /// <summary>Hashes that agreed and that didn't; frames spent waiting; how often the party was sent.</summary>
     public int agreed, mismatches, stalls, transfers;
-    public int nights, mostCreatures, mostRobots, pausedTicks, difficulty;
+    public int nights, mostCreatures, mostRobots, pausedTicks, difficulty, boltTicks, hits;
     public int[] walked = new int[2], beamTicks = new int[2], bought = new int[2], felled = new int[2], died = new int[2];
 
     /// <summary>The median of the milliseconds that the host's checks of world and configuration take together.</summary>
@@ -33,6 +33,8 @@ public sealed class Tally
         mostRobots = Math.Max(mostRobots, world.Robots.Count);
         if (wasInShop >= 0 && !world.InScreen && world.Robots.Count > wereRobots) bought[wasInShop]++;
         (wasNight, wasInShop, wereRobots) = (world.IsNight, world.ScreenSeat, world.Robots.Count);
+        if (Scenes.First<TurretBolt>() != null) boltTicks++;
+        hits = Math.Max(hits, world.Hits);
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives()) Count(seat.Hero, seat.Index);
         if (ticks % (10 * Lockstep.HASH_EVERY) == Lockstep.HASH_EVERY / 2) TimeHash(world);
@@ -60,7 +62,7 @@ public sealed class Tally
     public override string ToString() =>
         $"{TimeSpan.FromSeconds(ticks / 60)} played, {agreed} hashes agreed, {mismatches} didn't, {stalls} frames waited, " +
         $"{transfers} transfers, {hashMs:0.0} ms a hash; " +
-        $"{nights} nights, up to {mostCreatures} creatures and {mostRobots} robots; " +
+        $"{nights} nights, up to {mostCreatures} creatures and {mostRobots} robots, turret bolts in {boltTicks} ticks, {hits} hits; " +
         $"walked {Both(walked)}, beamed {Both(beamTicks)} ticks, bought {Both(bought)}, felled {Both(felled)}, died {Both(died)}";
 
     static string Both(int[] bySeat) => string.Join('/', bySeat);

@@ -25,6 +25,38 @@ public class WeedTests
         drive.Party.Until(() => !weed.Lives(), 10);
     }
 
+    [Theory]
+    [InlineData(1, new int[0])]
+    [InlineData(2, new[] { 3, 4, 5 })]
+    public void FromTheSecondBiomeOnItGrowsOnceALevelWhileTheHeroIsAway(int visit, int[] levels)
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", $"--biomevisit={visit}");
+        var (w, tree) = (party.World, party.World.Tree);
+        void Stand(float away)
+        {
+            w.hero.X = tree.X + Maths.Side(w.HomeX - tree.X) * (GameConfig.I.tree.weedHeroAway + away);
+            party.Frames(3);
+        }
+
+        List<int> grown = [];
+        tree.Showcase(0);
+        while (tree.Level < TreeCore.TOP_LEVEL)
+        {
+            Stand(-50);
+            tree.Boost();
+            Stand(-50);
+            Assert.False(tree.WeedAlive, "It grew under the hero's eyes.");
+            Stand(50);
+            if (!tree.WeedAlive) continue;
+            grown.Add(tree.Level);
+            Assert.Equal((w.weedPlotX, Maths.Side(tree.X - w.weedPlotX)), (tree.Weed.X, tree.Weed.Dir));
+            tree.Weed.Object.Discard();
+            Stand(50);
+            Assert.False(tree.WeedAlive, "It grew twice at one level.");
+        }
+        Assert.Equal(levels, grown);
+    }
+
     [Fact]
     public void AWatererMakesItFreshAndThenItWilts()
     {

@@ -13,6 +13,8 @@ static class SceneTable
         new("wreck",    "--wreck --at=900", 120, w => w.hero.Object.Find("wreck"), 1500) { Until = Crawls },
         new("burning",  "--coop --peace", 150, _ => The<WreckBurn>(), 1500)
             { Begin = LayHero, Until = Is<WreckBurn>, Reach = ANYWHERE },
+        new("burning second", "--coop --peace", 150, _ => The<WreckBurn>(), 1500)
+            { Begin = LaySecondLeftward, Until = Is<WreckBurn>, Reach = ANYWHERE },
         new("burnt",    "--peace",        225, _ => The<WreckBurn>(), 5000)
             { Begin = LayHero, Until = Is<WreckBurn>, Reach = ANYWHERE },
         new("flare",    "",               25,  _ => The<SosFlare>(), 20)
@@ -59,6 +61,9 @@ static class SceneTable
         new("turret orb",   "", 30, w => w.Orbs[0], 1200) { Visit = true },
         new("turret print", "", 420, w => w.TurretOf(1), 2000) { Begin = TurretScenes.Print },
         new("turret aim",   "--night", 600, w => w.TurretOf(1), 3000) { Begin = TurretScenes.Fight },
+        new("turret bolt",  "--peace", 5, _ => The<TurretBolt>(), 140) { Begin = TurretScenes.Shoot, Until = Is<TurretBolt> },
+        new("turret beg",   "--night --peace", 190, w => w.TurretOf(1).Object.Find("beg"), 90) { Begin = TurretScenes.Beg },
+        new("turret snow",  "--biome=winter", 30, w => w.TurretOf(1), 1500) { Begin = TurretScenes.Dig },
         new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },
         new("turret burst", "", 88, _ => The<OrbDeath>(), 600) { Begin = TurretScenes.Burst },
         // The backpack workshop
@@ -161,6 +166,12 @@ static class SceneTable
     static bool Crawls(World w) => w.hero.Status == Protagonist.Life.Crawling;
 
     static void LayHero(World w) => w.Stage.Add<Hero.Wrecker>();
+
+    static void LaySecondLeftward(World w)
+    {
+        var wrecker = w.Stage.Add<Hero.Wrecker>();
+        (wrecker.Who, wrecker.Facing) = (1, -1);
+    }
 
     static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);
 

@@ -23,6 +23,34 @@ static class TurretScenes
         gorilla.X = turret.X + 340;
     }
 
+    public static void Shoot(World w)
+    {
+        Fight(w);
+        GameConfig.I.turret.aimTime = 1;
+        w.Enemies[^1].X = w.TurretOf(1).X + 260;
+    }
+
+    /// <summary>A tier is paid, and there is no iron in the world.</summary>
+    public static void Beg(World w)
+    {
+        var turret = Visit(w);
+        foreach (var ore in w.OreNodes.Concat<Entity>(OreShard.All).ToList()) ore.Object.Discard();
+        turret.Dig(99);
+        turret.Unseal();
+        turret.DebugPayTier();
+    }
+
+    /// <summary>The heap is half dug, and beside it lie an orb that is buried and one that is half dug.</summary>
+    public static void Dig(World w)
+    {
+        var turret = Visit(w);
+        turret.Dig(GameConfig.I.turret.heapDigTime / 2);
+        w.MakeOrb(turret.X - 200, turret);
+        var orb = w.MakeOrb(turret.X + 90, turret);
+        orb.DebugOrder();
+        orb.Dig(GameConfig.I.turret.orbDigTime / 2);
+    }
+
     public static void Drive(World w)
     {
         Visit(w).DebugArm();

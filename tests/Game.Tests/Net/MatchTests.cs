@@ -48,6 +48,14 @@ public class MatchTests
     }
 
     [Fact]
+    public void TurretsFightARaidInStep()
+    {
+        var match = Play(new() { Seconds = 70, Seed = 5, Clean = true, Armed = true, Keys = ["--walls"] });
+        AssertInStep(match);
+        Assert.True(match.Tally is { boltTicks: > 0, hits: > 1 }, match.Tally.ToString());
+    }
+
+    [Fact]
     public void ADifficultyChosenInPlayHoldsOnBothSidesAndAfterAResync()
     {
         var match = Play(new() { Seconds = 7, Keys = ["--net-difficulty=30:2", "--net-resync=180"] });
