@@ -1,7 +1,113 @@
 namespace Tarnwel;
 
-/// <summary>A lump of sand that a creature hurls in a high arc.</summary>
-public partial class SandShell : Component
+/// <summary>A lump of sand that a creature hurls in a high arc. It comes down steeply, and hurts all that stands around.</summary>
+[NotSaved("снаряд в полёте: долетает за секунду")]
+public sealed partial class SandShell : Component
 {
-    [Unbuilt] public void Init(Vector2 start, float targetX, float damage, float theft, Periscope owner, bool fromGround) { }
+    /// <summary>How much of its sideways motion is kept for the top of its way, from 0 to 1.</summary>
+    const float STEEP = 0.8f;
+    const float LEAST_ARC = 10, SHORTEST = 0.6f, LONGEST = 4;
+
+    /// <summary>Pixels: how near the titan catches it, half a robot without a body, and how high sparks fly.</summary>
+    const float TITAN_REACH = 70, ROBOT_HALF = 9, TITAN_SPARKS = 57, WALL_SPARKS = 18;
+    const int ORDER = 7520;
+
+    Vector2 from, to;
+
+    /// <summary>How far it has flown, from 0 to 1; the pixels that its way bends upwards; the seconds that it takes.</summary>
+    float t, arc, flight;
+    float damage, theft;
+    Vector2 last;
+    Periscope shooter;
+
+    static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
+
+    public void Init(Vector2 start, float targetX, float damage, float theft, Periscope owner, bool fromGround)
+    {
+        (shooter, this.damage, this.theft, from, to) = (owner, damage, theft, start, new(targetX, 0));
+        arc = Math.Max(LEAST_ARC, Cfg.periscopeShellApex - start.Y / 2);
+        flight = Math.Clamp((Math.Abs(targetX - start.X) + 2 * arc) / Math.Max(1, Cfg.periscopeShellSpeed), SHORTEST, LONGEST);
+        Object.Position = last = start;
+        Object.AddSprite("sprite", World.LitMaterial, ORDER, Tex.One("periscope_shell"));
+        if (fromGround) Blast(new(start.X, 1), grains: 40, power: 1, up: true);
+        else Blast(start, grains: 12, power: 0.4f, up: false);
+    }
+
+    Vector2 At(float k) => new(
+        Maths.Lerp(from.X, to.X, k + STEEP * (Ease.Smooth(k) - k)), Maths.Lerp(from.Y, to.Y, k) + Maths.Sin(Maths.PI * k) * arc);
+
+    protected override void OnFrame()
+    {
+        float dt = Fx.Dt;
+        if (dt <= 0) return;
+        t += dt / flight;
+        var p = At(t);
+        if (t >= 1) Land(new(to.X, 1), null);
+        else if (t > 0.5f && RobotAt(p) is { } robot) Land(p, robot);
+        else if (EnergyDome.Stops(p) is { } dome && !dome.Inside(from))
+        {
+            dome.Bump(p);
+            Blast(p, grains: 20, power: 0.6f, up: false);
+        }
+        else
+        {
+            FlyTo(p, (p - last) / dt);
+            return;
+        }
+        Object.Discard();
+    }
+
+    static Robot RobotAt(Vector2 p)
+    {
+        if (!World.I.Lives()) return null;
+        foreach (var robot in World.I.Robots)
+            if (robot.Lives() && robot.Hp > 0 && Holds(robot, p)) return robot;
+        return null;
+    }
+
+    static bool Holds(Robot robot, Vector2 p) => robot.Body is { } box
+        ? p.X >= box.X && p.X < box.Right && p.Y >= box.Y && p.Y < box.Top
+        : Math.Abs(p.X - robot.X) < ROBOT_HALF && p.Y > robot.Pos.Y && p.Y < robot.Top;
+
+    void Land(Vector2 at, Robot direct)
+    {
+        if (World.I.Alive() is not { } w) return;
+        to = new(at.X, 0);
+        Sfx.At("periscope_land", at.X);
+        Blast(at, grains: 60, power: 1.1f, up: false);
+        if (direct != null)
+        {
+            SandCoat.On(direct, at);
+            w.Sparks(at);
+            Hurt(direct);
+        }
+        if (TitanBody.Nearest(to.X) is { } titan && Math.Abs(titan.BodyX - to.X) < TITAN_REACH)
+        {
+            titan.BodyHit(damage);
+            w.Sparks(new(to.X, TITAN_SPARKS));
+        }
+        else Splash(w, direct);
+    }
+
+    void Splash(World w, Robot spared)
+    {
+        if (w.HeroBodyNear(to.X) is { } hero && Splashes(hero)) hero.HitByEnemy(theft);
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Splashes(wall)) continue;
+            wall.Damage(damage);
+            w.Sparks(new(wall.X, WALL_SPARKS));
+        }
+        // A robot that breaks leaves the list.
+        for (int i = w.Robots.Count - 1; i >= 0; i--)
+            if (w.Robots[i] is var robot && robot != spared && robot.Lives() && Splashes(robot)) Hurt(robot);
+    }
+
+    bool Splashes(Entity e) => Math.Abs(e.X - to.X) < Cfg.periscopeSplash;
+
+    void Hurt(Robot robot)
+    {
+        robot.Damage(damage);
+        if (robot.Hp <= 0 && shooter.Lives()) shooter.Gloat();
+    }
 }

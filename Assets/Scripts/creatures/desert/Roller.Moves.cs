@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// Where it goes: to the base with a ball, and away without one.
+public sealed partial class Roller
+{
+    /// <summary>Pixels: the ball touches from here, and the stride is fitted to the way that is left from here.</summary>
+    const float TOUCH = 0.5f, FIT_FROM = 1.5f * ROLL_STRIDE;
+
+    /// <summary>The share of a running stride in which it can stop.</summary>
+    const float BETWEEN_STRIDES = 0.1f;
+
+    /// <summary>Pixels run since the ball broke.</summary>
+    float fled;
+
+    protected override void Think(float dt, World w)
+    {
+        switch (act)
+        {
+            case Act.Roll when HasBall:
+                Push(dt, w);
+                break;
+            case Act.Roll:
+                Begin(Act.Run);
+                break;
+            case Act.Ram when !struck && FrameIn(RAM_TIME) >= HIT_FRAME:
+                struck = true;
+                Strike(w);
+                break;
+            case Act.Run:
+                Flee(dt, -face, Cfg.rollerRunSpeed);
+                if (fled >= Cfg.rollerFlee && runPhase < BETWEEN_STRIDES) Begin(Act.Mount);
+                break;
+            case Act.Mount:
+                MoveX(Maths.Lerp(-Cfg.rollerRunSpeed, speed, Ease.Smooth(Progress(MOUNT_TIME))) * face * dt);
+                break;
+        }
+    }
+
+    void Push(float dt, World w)
+    {
+        gaitScale = 1;
+        cool = Math.Max(0, cool - dt);
+        if (Ahead(w) is not { } target)
+        {
+            MoveX(Math.Min(speed * dt, Math.Max(0, -X * face)) * face);
+            return;
+        }
+        float gap = Gap(target);
+        if (gap > TOUCH)
+        {
+            if (gap < FIT_FROM) FitStride(gap);
+            MoveX(Math.Min(speed * dt, gap) * face);
+        }
+        else if (cool <= 0) WindUp(target);
+    }
+
+    void FitStride(float gap)
+    {
+        float rest = (1 - rollPhase) * ROLL_STRIDE;
+        if (Math.Abs(rest + ROLL_STRIDE - gap) < Math.Abs(rest - gap)) rest += ROLL_STRIDE;
+        gaitScale = Math.Clamp(rest / gap, 0.5f, 2);
+    }
+
+    void Flee(float dt, int dir, float speedRun)
+    {
+        float step = Weather.Slow * speedRun * dt;
+        MoveX(step * dir);
+        fled += step;
+    }
+
+    /// <summary>On a stand it rolls to one end, breaks its ball there, and runs back to the other for a new one.</summary>
+    protected override void Patrol(float dt, World w)
+    {
+        bool Past(int side) => w.PolygonOpen && (side > 0 ? X >= Polygon.PatrolMax : X <= Polygon.PatrolMin);
+        if (act == Act.Run)
+        {
+            Flee(dt, -face, Cfg.rollerRunSpeed);
+            if (Past(-face) && runPhase < BETWEEN_STRIDES) Begin(Act.Mount);
+        }
+        else if (act == Act.Roll && HasBall)
+        {
+            if (Past(face)) DropBall();
+            else MoveX(speed * face * dt);
+        }
+        else if (act != Act.Ram) Think(dt, w);
+    }
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (act == Act.Tumble) return;
+        if (HasBall)
+        {
+            DropBall();
+            return;
+        }
+        if (act != Act.Run) Begin(Act.Run);
+        face = FleeDir(w) > 0 ? -1 : 1;
+        Flee(dt, -face, Cfg.rollerRunSpeed * Cfg.fleeMultiplier);
+    }
+}

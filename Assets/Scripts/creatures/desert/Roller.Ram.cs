@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// What stands in the ball's way, and the blow that it gets.
+public sealed partial class Roller
+{
+    public enum Foe { Wall, Robot, Hero, Titan, Dome }
+
+    /// <param name="Edge">Where the front of the ball is when it touches.</param>
+    readonly record struct Target(
+        Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null);
+
+    /// <summary>Pixels from the middle of each foe to its edge.</summary>
+    const float ROBOT_HALF = 9, HERO_HALF = 22, TITAN_HALF = 46, DOME_HALF = 100;
+
+    /// <summary>The frame of the ram in which the blow lands.</summary>
+    const int HIT_FRAME = 7;
+
+    /// <summary>Pixels beyond the thrust within which a foe is still hit.</summary>
+    const float RAM_SLACK = 4;
+
+    /// <summary>How far ahead of its place the ball is in each frame of a ram.</summary>
+    static readonly float[] RAM_DX = [0, -0.23f, -0.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, 0.7f, 0.21f, 0];
+
+    /// <summary>What this ram was begun against, and whether its blow has landed.</summary>
+    Target hit;
+    bool struck;
+
+    /// <summary>Seconds until the next ram.</summary>
+    float cool;
+
+    Target? Ahead(World w)
+    {
+        Target? best = null;
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && wall.X * Side > 0) Offer(new(Foe.Wall, wall.X - Wall.HALF_W * face, Wall: wall));
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && !robot.Sheltered) Offer(new(Foe.Robot, robot.X - ROBOT_HALF * face, Robot: robot));
+        if (w.HeroInSightNear(X) is { } hero) Offer(new(Foe.Hero, hero.X - HERO_HALF * face, Hero: hero));
+        if (TitanBody.Nearest(X) is { } titan) Offer(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
+        if (w.Tree.Lives() && w.Tree.DomeStandsUp) Offer(new(Foe.Dome, w.Tree.X - DOME_HALF * face));
+        return best;
+
+        void Offer(Target t)
+        {
+            if ((t.Edge - X) * face > 0 && (best == null || t.Edge * face < best.Value.Edge * face)) best = t;
+        }
+    }
+
+    float Gap(Target t) => (t.Edge - X) * face - Front;
+
+    void WindUp(Target target)
+    {
+        hit = target;
+        Sfx.At("roller_windup", X);
+        Begin(Act.Ram);
+    }
+
+    void Strike(World w)
+    {
+        float thrust = RAM_DX[HIT_FRAME];
+        if (Ahead(w) is not { } t || t.What != hit.What || Gap(t) > thrust + RAM_SLACK) return;
+        if (Trace) Log.Info($"навозник: удар по {t.What}, урон {HitDamage:F1} x={X:F0}");
+        float at = X + (Front + thrust) * face;
+        Sfx.At("roller_ram", at);
+        Burst(at, n: 8, spread: 30, up: 60, R0);
+        switch (t.What)
+        {
+            case Foe.Wall:
+                t.Wall.Damage(HitDamage);
+                break;
+            case Foe.Robot:
+                w.Sparks(new(at, 10));
+                t.Robot.Damage(HitDamage);
+                break;
+            case Foe.Hero:
+                t.Hero.HitByEnemy(Theft);
+                break;
+            case Foe.Titan:
+                t.Titan.BodyHit(HitDamage);
+                break;
+            case Foe.Dome:
+                w.Tree.HitDome(HitDamage);
+                break;
+        }
+    }
+}

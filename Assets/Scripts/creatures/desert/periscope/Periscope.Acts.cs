@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// What it does with its eye up: it throws, watches, gloats, ducks and marvels.
+public sealed partial class Periscope
+{
+    /// <summary>The share of the strike after which the shell leaves, and from what height.</summary>
+    const float SHOT_AT = 0.2f, SHOT_Y = 6;
+
+    /// <summary>Seconds before it comes up to look at an aurora.</summary>
+    const float MARVEL_WAIT_MIN = 0.3f, MARVEL_WAIT_MAX = 1.8f;
+    const int FRAMES_WATCH = 16;
+
+    /// <summary>Where the next shell goes; it follows the robot, but not a hero.</summary>
+    float aimX;
+    Robot aimRobot;
+    bool fired, gloatNext;
+
+    /// <summary>Not a number while it isn't waiting.</summary>
+    float marvelWait = float.NaN;
+
+    bool Watching => act is Act.Watch or Act.Gloat or Act.GloatIn or Act.GloatOut;
+    bool Marvelling => act is Act.MarvelIn or Act.Marvel or Act.MarvelOut;
+
+    static bool Working(Robot robot) => robot.Lives() && robot.Hp > 0;
+
+    protected override void Think(float dt, World w)
+    {
+        if (beaten || sinking || Leave()) return;
+        if (act == Act.Crawl)
+        {
+            Crawl(dt, w);
+            return;
+        }
+        Brake(dt);
+        if (act == Act.Charge)
+        {
+            if (Working(aimRobot)) aimX = aimRobot.X;
+            if (Progress >= 1) Begin(Act.Strike);
+        }
+        else if (act == Act.Strike && !fired && Progress >= SHOT_AT) Throw(w);
+        else if (act == Act.Watch) Watch();
+        else if (act == Act.Marvel && MarvelFrame(Frames) == 0) Begin(Act.MarvelOut);
+    }
+
+    void Throw(World w)
+    {
+        fired = true;
+        if (Working(aimRobot)) aimX = aimRobot.HeadCenter?.X ?? (aimRobot.Body is { } body ? body.X + body.W / 2 : aimRobot.X);
+        new SceneObject("SandShell", w.Stage).Add<SandShell>().Init(new(X, SHOT_Y), aimX, HitDamage, Theft, this, fromGround: true);
+    }
+
+    /// <summary>A gloat waits until the swaying eye has come round, however long that keeps it up.</summary>
+    void Watch()
+    {
+        if (gloatNext && LoopFrame(WATCH_LOOP, FRAMES_WATCH) == 0)
+        {
+            gloatNext = false;
+            Begin(Act.GloatIn);
+            Sfx.At("periscope_gloat", X);
+        }
+        else if (!gloatNext && T >= Cfg.periscopeWatch) Begin(Act.Hide);
+    }
+
+    /// <summary>Its shell has destroyed a robot.</summary>
+    public void Gloat()
+    {
+        if (!beaten && act is (Act.Strike or Act.Watch)) gloatNext = true;
+    }
+
+    public bool Dodge(float eta, Vector2 origin)
+    {
+        if (act == Act.Dodge) return true;
+        if (!Targetable || eta > Cfg.periscopeDuckLead) return false;
+        (dodgePhase, dir) = (0, origin.X >= X ? 1 : -1);
+        Begin(Act.Dodge);
+        return true;
+    }
+
+    protected override void Awed(float dt, World w, float was)
+    {
+        if (beaten || sinking) return;
+        if (act == Act.Charge) Begin(Act.Crawl);
+        else if (Marvelling) Brake(dt);
+        else if (act != Act.Crawl) Think(dt, w);
+        else if (!Outside(w)) Glide(Stand(w), speed, 0, dt);
+        else WaitToMarvel(dt);
+    }
+
+    void WaitToMarvel(float dt)
+    {
+        Brake(dt);
+        if (float.IsNaN(marvelWait)) marvelWait = Dice.Range(MARVEL_WAIT_MIN, MARVEL_WAIT_MAX);
+        marvelWait -= dt;
+        if (marvelWait > 0) return;
+        (marvelWait, rest) = (float.NaN, 0);
+        Begin(Act.MarvelIn);
+    }
+}

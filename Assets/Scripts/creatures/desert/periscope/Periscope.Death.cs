@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// The ways in which it goes: home at dawn, into the deep, or without its eye.
+public sealed partial class Periscope
+{
+    /// <summary>The share of its death after which the eye pops off, and from what height.</summary>
+    const float POP_AT = 0.5625f, POP_Y = 76;
+    const int HEAD_GORE = 46, STALK_GORE = 18;
+
+    static readonly Color CRIMSON = new Color32(164, 52, 124), CRIMSON_DARK = new Color32(116, 32, 88),
+        CRIMSON_LIGHT = new Color32(208, 86, 164);
+
+    /// <summary>It is killed; it has cried out; its eye is off; its body goes down for good.</summary>
+    bool beaten, voiced, popped, sinking;
+
+    /// <summary>The morning has found it without a cave.</summary>
+    bool vanish;
+
+    public override string DeathSound => voiced ? "" : "periscope_death";
+
+    public override void Perish()
+    {
+        if (beaten) return;
+        beaten = true;
+        if (act is Act.Crawl or Act.Charge) Escape();
+        else Begin(Act.Death);
+    }
+
+    /// <summary>It sets out a whole day early, so only one that has served its night goes home.</summary>
+    public override void Dawn()
+    {
+        if (duty == NO_DUTY) base.Dawn();
+        else if (World.I.Lives() && World.I.Homeless(Side)) vanish = true;
+        else Flee();
+    }
+
+    protected override void FleeStep(float dt, World w)
+    {
+        if (sinking || act is Act.Strike or Act.Hide or Act.Death or Act.Dodge) return;
+        if (Watching)
+        {
+            Begin(Act.Hide);
+            return;
+        }
+        if (act == Act.Charge) Begin(Act.Crawl);
+        GlideOn(FleeDir(w), speed * Cfg.fleeMultiplier, dt);
+    }
+
+    /// <summary>True while it is on its way to vanish: first the eye goes down, then the body.</summary>
+    bool Leave()
+    {
+        if (!vanish) return false;
+        if (Watching || act is Act.Charge or Act.Marvel) Begin(Act.Hide);
+        else if (act == Act.Crawl) Escape();
+        return true;
+    }
+
+    void Escape()
+    {
+        Begin(Act.Crawl);
+        sinking = blob.Sinking = true;
+    }
+
+    void Pop()
+    {
+        popped = true;
+        PeriscopeEye.Launch(World.I.Stage, new(X, POP_Y), dir);
+        Sfx.At("periscope_pop", X);
+        for (int i = 0; i < HEAD_GORE; i++)
+        {
+            var color = SharedRandom.Chance(0.5f) ? CRIMSON : SharedRandom.Chance(0.5f) ? CRIMSON_DARK : CRIMSON_LIGHT;
+            var vel = SharedRandom.OnCircle * Vary(30, 120) + new Vector2(0, 30);
+            Gore(new Vector2(X, 70) + 2 * SharedRandom.InCircle, vel, Vary(0.8f, 2.2f), color, SharedRandom.Chance(0.3f) ? 2 : 1);
+        }
+        for (int i = 0; i < STALK_GORE; i++)
+        {
+            var color = SharedRandom.Chance(0.5f) ? CRIMSON : CRIMSON_DARK;
+            Gore(new(X + Vary(-2, 2), Vary(4, 68)), new(Vary(-70, 70), Vary(0, 50)), Vary(0.6f, 1.6f), color, 1);
+        }
+    }
+
+    void Gore(Vector2 at, Vector2 vel, float life, Color color, float size) =>
+        Motes.Emit(at, vel, life, color, size, accel: new(0, -220), drag: 0.5f, order: Band + 6);
+}

@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// Its post before the front wall, when it takes it, and whom it aims at from there.
+public sealed partial class Periscope
+{
+    const int NO_DUTY = int.MinValue;
+
+    /// <summary>Seconds by which it is at its post too early.</summary>
+    const float GO_SPARE = 4;
+
+    /// <summary>It picks its victim among so many of the nearest robots.</summary>
+    const int AIM_AMONG = 3;
+
+    /// <summary>The night for which it has taken its post.</summary>
+    int duty = NO_DUTY;
+
+    /// <summary>Seconds until it aims again.</summary>
+    float rest;
+    readonly List<Robot> victims = new(AIM_AMONG + 1);
+
+    void Crawl(float dt, World w)
+    {
+        if (rest > 0)
+        {
+            rest -= dt;
+            Brake(dt);
+            return;
+        }
+        float stand = Stand(w);
+        if (!w.PolygonOpen && !OnDuty(w)) Roam(dt, w);
+        else if (Math.Abs(stand - X) > 1 || Math.Abs(vel) > 3) Glide(stand, speed, 0, dt);
+        else if ((w.PolygonOpen || w.RaidClock >= StrikeFrom(w)) && Aim(w, out float x))
+        {
+            (aimX, dir) = (x, x >= X ? 1 : -1);
+            Begin(Act.Charge);
+        }
+    }
+
+    /// <summary>On the raid's clock: it opens fire before its side's crowd arrives.</summary>
+    float StrikeFrom(World w) => w.CrowdArrive(Side) is var arrive && float.IsNaN(arrive) ? 0 : arrive - Cfg.periscopeAhead;
+
+    bool OnDuty(World w)
+    {
+        if (duty == w.scheduleDay) return true;
+        float travel = Math.Abs(Stand(w) - X) / Math.Max(1, speed);
+        if (w.RaidClock + travel + GO_SPARE < StrikeFrom(w)) return false;
+        duty = w.scheduleDay;
+        return true;
+    }
+
+    Wall FrontWall(World w)
+    {
+        Wall front = null;
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && wall.Side == Side && (front == null || wall.X * Side > front.X * Side)) front = wall;
+        return front;
+    }
+
+    bool HasBase(World w) => w.Hq.Lives() || FrontWall(w) != null;
+
+    /// <summary>The line from which it keeps its distance.</summary>
+    float Edge(World w)
+    {
+        if (FrontWall(w) is { } wall) return wall.X;
+        if (w.Hq.Lives()) return w.HqEdge(Side);
+        Robot nearest = null;
+        foreach (var robot in w.Robots)
+            if (Working(robot) && (nearest == null || DistanceTo(robot.X) < DistanceTo(nearest.X))) nearest = robot;
+        return nearest?.X ?? X - Cfg.periscopeStandoff * Side;
+    }
+
+    /// <summary>Its post. From a mere robot it stands off on whichever side it is.</summary>
+    float Stand(World w)
+    {
+        float edge = Edge(w);
+        int side = HasBase(w) || Math.Abs(X - edge) <= 0.5f ? Side : Maths.Side(X - edge);
+        return edge + side * Cfg.periscopeStandoff;
+    }
+
+    bool Outside(World w) => !HasBase(w) || (X - Edge(w)) * Side > 0;
+
+    /// <summary>A hero near the edge comes before all robots.</summary>
+    bool Aim(World w, out float x)
+    {
+        (x, aimRobot) = (0, null);
+        float edge = Edge(w);
+        if (w.HeroInSightNear(X) is { } hero && Math.Abs(hero.X - edge) < Cfg.periscopeHeroNear)
+        {
+            x = hero.X;
+            return true;
+        }
+        victims.Clear();
+        foreach (var robot in w.Robots)
+            if (Working(robot) && Math.Abs(robot.X - edge) <= Cfg.periscopeRobotNear) Shortlist(robot);
+        if (victims.Count == 0) return false;
+        aimRobot = victims[Dice.Range(0, victims.Count)];
+        x = aimRobot.X;
+        return true;
+    }
+
+    void Shortlist(Robot robot)
+    {
+        int place = victims.Count;
+        while (place > 0 && DistanceTo(robot.X) < DistanceTo(victims[place - 1].X)) place--;
+        victims.Insert(place, robot);
+        if (victims.Count > AIM_AMONG) victims.RemoveAt(AIM_AMONG);
+    }
+}

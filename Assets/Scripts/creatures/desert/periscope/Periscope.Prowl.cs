@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// How it glides under the sand. By day it prowls below the base, and at every other stop it shadows a robot, its guest.
+public sealed partial class Periscope
+{
+    /// <summary>Pixels a second that it gains in a second, and that it wants for each pixel left to go.</summary>
+    const float ACCEL = 70, GLIDE_K = 1.6f;
+
+    /// <summary>Seconds that it stays under a guest, and at an empty place.</summary>
+    const float GUEST_MIN = 3, GUEST_MAX = 7, PAUSE_MIN = 1.5f, PAUSE_MAX = 3.5f;
+
+    /// <summary>While it keeps up with a guest it is so much faster, and its stay runs out so much slower.</summary>
+    const float CHASE_PACE = 1.5f, CHASE_CLOCK = 0.3f;
+    const float RANGE_SLACK = 4, FAR_AWAY = 1000;
+
+    /// <summary>Pixels a second, to the right above 0.</summary>
+    float vel;
+    Robot guest, guestSeen;
+    float guestLastX, guestV;
+
+    /// <summary>Seconds left of a stop, and the place of the next; not a number until that is chosen.</summary>
+    float stay, roamTo = float.NaN;
+    bool visit;
+
+    /// <param name="feed">The speed of the place itself.</param>
+    void Glide(float x, float vmax, float feed, float dt)
+    {
+        vel = Maths.Toward(vel, Math.Clamp((x - X) * GLIDE_K + feed, -Math.Abs(vmax), Math.Abs(vmax)), ACCEL * dt);
+        if (Math.Abs(x - X) < 0.3f && Math.Abs(feed) < 1 && Math.Abs(vel) < 1) vel = 0;
+        if (Math.Abs(vel) > 0.5f) dir = Maths.Side(vel);
+        MoveX(vel * dt);
+    }
+
+    void GlideOn(float way, float vmax, float dt) => Glide(X + (way > 0 ? FAR_AWAY : -FAR_AWAY), vmax, 0, dt);
+
+    void Brake(float dt)
+    {
+        vel = Maths.Toward(vel, 0, ACCEL * dt);
+        MoveX(vel * dt);
+    }
+
+    protected override void Patrol(float dt, World w)
+    {
+        if (act == Act.Crawl) GlideOn(PatrolDir(w), speed, dt);
+        else if (Watching) Begin(Act.Hide);
+    }
+
+    void Roam(float dt, World w)
+    {
+        float near = w.Hq.Lives() ? w.HqEdge(Side) : 0, far = Stand(w);
+        if (!Working(guest) || !Mine(guest.X, near, far)) guest = null;
+        if (stay > 0)
+        {
+            Linger(dt, w, near, far);
+            return;
+        }
+        if (guest == null && float.IsNaN(roamTo)) roamTo = Maths.Lerp(near, far, Dice.value);
+        float goal = guest?.X ?? roamTo;
+        if (Math.Abs(goal - X) < 2 && Math.Abs(vel) < 4)
+            (stay, roamTo) = (guest != null ? Dice.Range(GUEST_MIN, GUEST_MAX) : Dice.Range(PAUSE_MIN, PAUSE_MAX), float.NaN);
+        else Glide(goal, speed, guest != null ? GuestV(dt) : 0, dt);
+    }
+
+    void Linger(float dt, World w, float near, float far)
+    {
+        if (guest != null && Math.Abs(guest.X - X) > 0.5f)
+        {
+            Glide(guest.X, CHASE_PACE * speed, GuestV(dt), dt);
+            stay -= CHASE_CLOCK * dt;
+            return;
+        }
+        Brake(dt);
+        stay -= dt;
+        if (stay > 0) return;
+        visit = !visit;
+        guest = visit ? PickGuest(w, near, far) : null;
+        roamTo = guest != null ? float.NaN : Maths.Lerp(near, far, Dice.value);
+    }
+
+    static bool Mine(float x, float near, float far) =>
+        x >= Math.Min(near, far) - RANGE_SLACK && x <= Math.Max(near, far) + RANGE_SLACK;
+
+    static Robot PickGuest(World w, float near, float far)
+    {
+        int count = 0;
+        foreach (var robot in w.Robots)
+            if (Working(robot) && Mine(robot.X, near, far)) count++;
+        if (count == 0) return null;
+        int k = Dice.Range(0, count);
+        foreach (var robot in w.Robots)
+            if (Working(robot) && Mine(robot.X, near, far) && k-- == 0) return robot;
+        return null;
+    }
+
+    /// <summary>The speed of its guest, smoothed.</summary>
+    float GuestV(float dt)
+    {
+        if (guest != guestSeen) (guestSeen, guestV) = (guest, 0);
+        else if (dt > 0) guestV += Ease.Approach(4 * dt) * ((guest.X - guestLastX) / dt - guestV);
+        guestLastX = guest.X;
+        return guestV;
+    }
+}

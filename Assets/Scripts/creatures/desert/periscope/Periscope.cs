@@ -1,0 +1,133 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A soft giant that lives under the sand and shells the base from afar. Only its eye comes up, on a stalk, to see what the
+/// shell has done; and only then can it be shot.
+/// </summary>
+public sealed partial class Periscope : Enemy, TurretBolt.IDodger
+{
+    public enum Act { Crawl, Charge, Strike, Watch, Hide, Death, Dodge, Gloat, GloatIn, GloatOut, MarvelIn, Marvel, MarvelOut }
+
+    const int SLOTS = 120;
+
+    /// <summary>Seconds that acts take.</summary>
+    const float STRIKE_TIME = 0.7f, HIDE_TIME = 0.8f, DEATH_TIME = 1.6f, GLOAT_TIME = 2.4f, GLOAT_EASE = 0.35f;
+    const float MARVEL_IN = 1.6f, MARVEL_OUT = 1, LEAST_CHARGE = 0.1f, LEAST_DUCK = 0.03f;
+
+    /// <summary>Seconds that each phase of a dodge takes; the duck itself takes as long as the bolt needs.</summary>
+    static readonly float[] DODGE_TIMES = [0, 0.5f, 1.1f, 0.5f, 1.1f, 0.5f, 0.5f, 0.6f];
+
+    Act act;
+
+    /// <summary>Seconds since the act began.</summary>
+    float T;
+    int dodgePhase;
+
+    /// <summary>The way that the eye looks, −1 or 1.</summary>
+    int dir = -1;
+
+    public Act Doing => act;
+
+    public override float HpFor(int day) => BeastParts.Periscope.BodyHp;
+    public override float WalkSpeed => BeastParts.Periscope.Speed(null);
+    public override float HitDamage => Cfg.periscopeDamage;
+    public override float Theft => Cfg.periscopeTheft;
+
+    public override float AimHeight => 50;
+    public override Vector2 AimPoint => eye is { } e ? Pos + new Vector2(e.X * dir, e.Y) : base.AimPoint;
+    public override float AimRadius => eye is { } e ? e.Z / 2 : base.AimRadius;
+    public override bool BeamInFront => true;
+    public override bool Spellbound => base.Spellbound && (act == Act.Crawl || Marvelling);
+
+    public override bool Targetable => !beaten && act switch
+    {
+        Act.Strike => Progress > 0.25f,
+        Act.Hide or Act.MarvelOut => Progress < 0.55f,
+        Act.MarvelIn => Progress > 0.5f,
+        Act.Dodge => dodgePhase > 1,
+        Act.Crawl or Act.Charge or Act.Death => false,
+        _ => true,
+    };
+
+    protected override bool BitesDome => false;
+    protected override bool BitesTitan => false;
+    protected override bool BrushesTree => false;
+    protected override bool LeapsToStrike => false;
+    protected override bool FacesRight => true;
+    protected override float Front => 6;
+    protected override float MeasureWidth() => 14;
+    protected override void Swing(float targetX) { }
+
+    protected override void FaceMove(float dx)
+    {
+        if (act == Act.Crawl && Math.Abs(dx) >= STILL) facing = Maths.Side(dx);
+    }
+
+    protected override void Build()
+    {
+        TakeBand(BAND_ENEMY, SLOTS);
+        Dress();
+        (dir, act, lastX) = (-Side, Act.Crawl, X);
+    }
+
+    /// <summary>Seconds; 0 for an act that goes on until it decides otherwise.</summary>
+    float Length(Act a) => a switch
+    {
+        Act.Charge => Math.Max(Cfg.periscopeCharge, LEAST_CHARGE),
+        Act.Strike => STRIKE_TIME,
+        Act.Hide => HIDE_TIME,
+        Act.Death => DEATH_TIME,
+        Act.Dodge => dodgePhase == 0 ? Math.Max(Cfg.periscopeDuckLead, LEAST_DUCK) : DODGE_TIMES[dodgePhase],
+        Act.Gloat => GLOAT_TIME,
+        Act.GloatIn or Act.GloatOut => GLOAT_EASE,
+        Act.MarvelIn => MARVEL_IN,
+        Act.MarvelOut => MARVEL_OUT,
+        _ => 0,
+    };
+
+    float Progress => Length(act) is > 0 and var length ? Maths.Clamp01(T / length) : 0;
+
+    void Begin(Act next)
+    {
+        (act, T) = (next, 0);
+        switch (next)
+        {
+            case Act.Charge:
+                Sfx.At("periscope_charge", X);
+                break;
+            case Act.Strike:
+                fired = false;
+                blob.Kick();
+                Sfx.At("periscope_strike", X);
+                Burst(n: 18, spread: 40, up: 110);
+                break;
+            case Act.Hide or Act.MarvelOut:
+                Sfx.At("periscope_hide", X);
+                Burst(n: 6, spread: 15, up: 40);
+                break;
+            case Act.Death:
+                Sfx.At(DeathSound, X);
+                voiced = true;
+                break;
+            case Act.MarvelIn:
+                Sfx.At("periscope_strike", X);
+                Burst(n: 5, spread: 10, up: 30);
+                break;
+        }
+        Draw();
+    }
+
+    /// <summary>Ends an act whose time is over.</summary>
+    void Tend()
+    {
+        if (Progress < 1) return;
+        if (act == Act.Hide) rest = Cfg.periscopeRest;
+        if (act == Act.Dodge && dodgePhase + 1 < DODGE_TIMES.Length) (dodgePhase, T) = (dodgePhase + 1, 0);
+        else if (act is Act.Hide or Act.MarvelOut) Begin(Act.Crawl);
+        else if (act is Act.Strike or Act.GloatOut or Act.Dodge) Begin(Act.Watch);
+        else if (act == Act.GloatIn) Begin(Act.Gloat);
+        else if (act == Act.Gloat) Begin(Act.GloatOut);
+        else if (act == Act.MarvelIn) Begin(Act.Marvel);
+        else if (act == Act.Death) Escape();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+/// <summary>The body of a <see cref="Periscope"/>: a heap of wobbling lumps, which the under-ground shader melts into one.</summary>
+public sealed partial class PeriscopeBlob : Component
+{
+    /// <summary>Its canvas in pixels, which hangs from its top centre.</summary>
+    const int TW = 240, TH = 178;
+    const int LUMPS_MAX = 24;
+
+    /// <summary>A lump's field reaches so many radii; at the value <see cref="EDGE"/> a lone one is just its radius wide.</summary>
+    const float REACH = 1.22f, EDGE = 0.10767431f;
+
+    /// <summary>Pixels: where it hangs when it has risen, and from how deep it comes.</summary>
+    const float TOP = 0, RISE_FROM = 190;
+    const float RISE_TIME = 2.5f, SINK_TIME = 2.2f, SWAY_HZ = 0.45f, SHUDDER_HZ = 7;
+
+    /// <summary>Pixels by which lumps move when it shudders, crawls, strikes and fades.</summary>
+    const float SHUDDER = 2.5f, RIPPLE = 2.5f, JOLT = 5, FADE_DROP = 18;
+    const float TAU = 2 * Maths.PI;
+
+    static readonly int LUMP_A = Shaders.Id("_LumpA"), LUMP_B = Shaders.Id("_LumpB"), LUMP_C = Shaders.Id("_LumpC"),
+        CANVAS = Shaders.Id("_Canvas"), COUNT = Shaders.Id("_Lumps"), BLOB = Shaders.Id("_Blob");
+
+    public bool Sinking;
+
+    /// <summary>From 0 to 1: how swollen it is, how far it has melted away, and how fast it crawls.</summary>
+    public float Charge, Fade, Motion;
+    public int Dir = 1;
+
+    /// <summary>The middles and radii of the lumps just now.</summary>
+    readonly Vector2[] at = new Vector2[LUMPS_MAX];
+    readonly float[] rad = new float[LUMPS_MAX];
+    readonly Vector4[] lumpA = new Vector4[LUMPS_MAX], lumpB = new Vector4[LUMPS_MAX], lumpC = new Vector4[LUMPS_MAX];
+    SpriteRenderer sr;
+    float clock, rate = 1, risen, shudder, shudderT, jolt, motion;
+
+    public bool Gone => Sinking && risen <= 0;
+
+    public static PeriscopeBlob Make(SceneObject parent, int seed)
+    {
+        var blob = new SceneObject("blob", parent) { LocalPosition = new(0, -RISE_FROM) }.Add<PeriscopeBlob>();
+        blob.Build(seed);
+        return blob;
+    }
+
+    public void Kick() => jolt = 1;
+
+    public void Tick(float dt)
+    {
+        motion += Ease.Approach(3 * dt) * (Maths.Clamp01(Motion) - motion);
+        jolt = Math.Max(0, jolt - 3 * dt);
+        rate += Ease.Approach(4 * dt) * ((1 + 1.5f * Charge) * (1 + motion) - rate);
+        clock += rate * dt * SWAY_HZ * TAU;
+        risen = Maths.Clamp01(risen + (Sinking ? -dt / SINK_TIME : dt / RISE_TIME));
+        shudder = Maths.Toward(shudder, Sinking ? risen : 0, 4 * dt);
+        shudderT += dt;
+        Object.LocalPosition = new(0, TOP - RISE_FROM * Ease.InCubic(1 - risen));
+        UnderLook.Tick();
+        if (!sr.Seen) return;
+
+        for (int i = 0; i < lumps.Count; i++) Sway(i, lumps[i]);
+        sr.Values.Set(LUMP_A, lumpA);
+        sr.Values.Set(LUMP_B, lumpB);
+        sr.Values.Set(LUMP_C, lumpC);
+        sr.Values.Set(COUNT, lumps.Count);
+        sr.Values.Set(CANVAS, new Vector4(TW, TH, clock, EDGE));
+        DrawWhiskers();
+    }
+
+    void Sway(int i, Lump l)
+    {
+        float swell = 1 + 0.12f * Charge, own = l.Phase + l.Freq * clock, shake = l.Phase * 0.35f + shudderT * SHUDDER_HZ * TAU;
+        float wave = Maths.Sin(l.At.Y * 0.05f + clock * 1.3f + l.At.X * 0.04f * Dir);
+        float nearTop = Maths.Clamp01((l.At.Y + LOWERED) / 60 + 1);
+        at[i] = new Vector2(swell * l.At.X + motion * RIPPLE * wave * Dir, l.At.Y + nearTop * JOLT * jolt - FADE_DROP * Fade)
+            + l.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own))
+            + shudder * SHUDDER * new Vector2(Maths.Sin(shake), 0.4f * Maths.Sin(1.3f * shake + 1));
+        rad[i] = (1 - Fade * Fade) * swell * l.R * (1 + 0.06f * Maths.Sin(1.7f * own));
+        Pack(i, l, own);
+    }
+
+    /// <summary>Writes a lump as the shader wants it; one without a radius is passed over there.</summary>
+    void Pack(int i, Lump l, float t)
+    {
+        float r = rad[i] < 0.5f ? 0 : rad[i], squash = 1 + l.Squash * Maths.Sin(0.6f * t);
+        lumpA[i] = new(at[i], REACH * r * REACH * r, 0.85f * r);
+        lumpB[i] = new(Maths.Direction(l.Turn + 0.4f * Maths.Sin(0.37f * t)), 1 / squash, squash);
+        lumpC[i] = new(1 - l.Pear, 1 + 0.6f * l.Pear, 0, 0);
+    }
+}

@@ -1,0 +1,118 @@
+using Tarnwel;
+using static Game.Tests.Creatures.SandStage;
+using Act = Tarnwel.Periscope.Act;
+
+namespace Game.Tests.Creatures;
+
+public class PeriscopeTests
+{
+    const float STANDOFF = 260;
+
+    /// <summary>Near its post before the right wall, with a robot behind that wall.</summary>
+    static (Periscope, Robot) Siege(Party party, float robotHp)
+    {
+        float edge = Wall(party.World, 1).X;
+        return (Out<Periscope>(party.World, BeastParts.Periscope, edge + STANDOFF + 40), Bait(party.World, edge - 50, robotHp));
+    }
+
+    static int Eyes(Party party) => party.World.Stage.GetAll<PeriscopeEye>().Count();
+
+    [Fact]
+    public void ItProwlsUnseenByDayShellsFromItsPostAtNightAndGoesHomeAtDawn()
+    {
+        using var party = Open();
+        var world = party.World;
+        var (periscope, bait) = Siege(party, robotHp: 50);
+        party.Until(() => Math.Abs(periscope.X - bait.X) < 1 && Math.Abs(periscope.Vx) < 1, 40);
+        Assert.Equal((false, 50), (periscope.Targetable, bait.Hp));
+
+        world.CycleT = World.DayLength - 1;
+        party.Until(() => periscope.Doing == Act.Watch, 60);
+        Assert.Equal(bait.X + 50 + STANDOFF, periscope.X, 2f);
+        party.Until(() => bait.Hp < 50, 1);
+        party.Until(() => periscope.Doing == Act.Crawl, 4);
+        Assert.Equal(50 - periscope.HitDamage, bait.Hp);
+
+        world.CycleT = World.NightLength - 0.1f;
+        party.Until(() => !periscope.Lives(), 60);
+        Assert.Equal(0, Eyes(party));
+    }
+
+    [Theory]
+    [InlineData(0.5f, Act.GloatIn)]
+    [InlineData(5f,   Act.Hide)]
+    public void ItGloatsOnlyOverARobotThatItHasBroken(float robotHp, Act next)
+    {
+        using var party = Open("--night");
+        GameConfig.I.enemies.periscopeWatch = 1;
+        var (periscope, _) = Siege(party, robotHp);
+        party.Until(() => periscope.Doing == Act.Watch, 40);
+        party.Until(() => periscope.Doing != Act.Watch, 3);
+        Assert.Equal(next, periscope.Doing);
+    }
+
+    [Theory]
+    [InlineData(Act.Charge, 0)]
+    [InlineData(Act.Watch,  1)]
+    public void KilledItSinksAndLosesItsEyeIfThatWasUp(Act killedIn, int eyes)
+    {
+        using var party = Open("--night");
+        var (periscope, _) = Siege(party, robotHp: 50);
+        party.Until(() => periscope.Doing == killedIn, 40);
+        periscope.Ignite();
+        party.Frames(20);
+        periscope.Hit(99, Harm.Blast, periscope.AimPoint);
+        Assert.False(periscope.Targetable);
+        party.Until(() => !periscope.Lives(), 4);
+        Assert.Equal(eyes, Eyes(party));
+        party.Until(() => Eyes(party) == 0, 20);
+    }
+
+    [Fact]
+    public void ItDucksUnderABoltAtTheLastMomentAndComesUpAgain()
+    {
+        using var party = Open("--night");
+        var (periscope, _) = Siege(party, robotHp: 50);
+        Assert.False(periscope.Dodge(0.1f, default));
+        party.Until(() => periscope.Doing == Act.Watch, 40);
+        Assert.Equal((false, true), (periscope.Dodge(0.2f, default), periscope.Dodge(0.15f, default)));
+        party.Seconds(0.5f);
+        Assert.True(periscope.Underground);
+        party.Seconds(0.3f);
+        Assert.True(periscope.Targetable && periscope.AimPoint.Y > 40);
+        party.Until(() => periscope.Doing == Act.Watch, 4.5f);
+    }
+
+    [Fact]
+    public void TheTableOfEyesAgreesWithThePictures()
+    {
+        using var party = Open();
+        foreach (string key in "strike watch hide death marvel dodge_rise dodge_stare dodge_toorb dodge_back".Split(' '))
+        {
+            var sheet = Tex.Frames("periscope_" + key);
+            for (int k = 0; k < sheet.Length; k++)
+            {
+                if (PeriscopeEyes.At(key, k) is not { } eye) continue;
+                float top = Tex.InkY(sheet[k]).Last - sheet[k].PivotPixels.Y - 54;
+                Assert.InRange(top - eye.Y, 10, 22);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(20, false)]
+    public void AShellSplashesWallAndRobotsNearWhereItLands(float off, bool hurt)
+    {
+        using var party = Open("--night");
+        var wall = Wall(party.World, 1);
+        var bait = Bait(party.World, wall.X - 2 * off, hp: 10);
+        float whole = wall.Hp;
+        var shell = new SceneObject("SandShell", party.World.Stage).Add<SandShell>();
+        shell.Init(new(wall.X + 100, 86), wall.X - off, damage: 2, theft: 1, owner: null, fromGround: false);
+        float top = 0;
+        party.Until(() => !shell.Lives() || (top = Math.Max(top, shell.Object.Position.Y)) < 0, 1);
+        Assert.InRange(top, 178, 184);
+        Assert.Equal(hurt ? (whole - 2, 8) : (whole, 10), (wall.Hp, bait.Hp));
+    }
+}

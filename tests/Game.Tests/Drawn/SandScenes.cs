@@ -1,0 +1,31 @@
+using Tarnwel;
+using static Game.Tests.Creatures.SandStage;
+using static Game.Tests.Drawn.Scene;
+
+namespace Game.Tests.Drawn;
+
+/// <summary>Moments of the roller and the periscope.</summary>
+static class SandScenes
+{
+    public const string DAY = "--biome=desert --peace", NIGHT = DAY + " --night";
+
+    public static void Roll(World w) => Out<Roller>(w, BeastParts.Roller, 1500);
+    public static void Prowl(World w) => Out<Periscope>(w, BeastParts.Periscope, 1500);
+
+    /// <summary>At its post, with the hero between it and the wall.</summary>
+    public static void Post(World w)
+    {
+        float edge = Wall(w, 1).X;
+        SceneTable.GoTo(w, edge + 130);
+        Out<Periscope>(w, BeastParts.Periscope, edge + GameConfig.I.enemies.periscopeStandoff);
+    }
+
+    public static bool Watches(World w) => The<Periscope>().Doing == Periscope.Act.Watch;
+    public static bool Falls(World w) => Watches(w) && The<SandShell>().Object.Position.Y < 100;
+
+    public static bool EyeFlies(World w)
+    {
+        if (Watches(w)) The<Periscope>().Slay();
+        return Is<PeriscopeEye>(w) && The<PeriscopeEye>().Object.Position.Y > 105;
+    }
+}

@@ -1,0 +1,114 @@
+using static Tarnwel.Art.BornRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.NightKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A horned beetle, and the ball that it pushes to the right with its hind legs. Its head is on the left, and that way it runs.
+/// The larger the ball, the steeper it stands.
+/// </summary>
+static class RollerSheets
+{
+    const int Frames = 16, Smallest = 3, Largest = 17, Gap = 6;
+
+    static readonly Skin Shell = Of(Scarab).Bright(.3f), Shin = Of(Rust).Bright(.3f), FarShin = Of(Sinew).Far();
+    static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3), Running = Pushing with { Speed = 28, Lift = 5 };
+
+    /// <summary>How far the game thrusts the ball in each frame of a ram.</summary>
+    static readonly float[] Thrust = [0, -.23f, -.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, .7f, .21f, 0];
+
+    /// <summary>The trunk swings around the neck. Feet go fore, middle, hind: first the far three, then the near.</summary>
+    sealed record Stance(Vector2 Neck, float Tilt, Vector2[] Feet, float Lid = .1f)
+    {
+        public Stance Toward(Stance to, float k) => new(Vector2.Lerp(Neck, to.Neck, k), float.Lerp(Tilt, to.Tilt, k),
+            [.. Feet.Zip(to.Feet, (a, b) => Vector2.Lerp(a, b, k))], float.Lerp(Lid, to.Lid, k));
+    }
+
+    public static readonly Sheet[] All =
+    [
+        .. Enumerable.Range(Smallest, Largest - Smallest + 1).SelectMany(r => new Sheet[]
+        {
+            new($"roller_roll_{r}", 78, 54, Frames, (50, 2), (c, frame) => Beetle(c, Push(r, frame, 0))),
+            new($"roller_ram_{r}", 82, 54, Frames, (51, 2), (c, frame) => Beetle(c, Push(r, 0, Thrust[frame]) with { Lid = .25f })),
+        }),
+        .. Enumerable.Range(1, Largest).Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, Turns(r), (r + 3, 2),
+            (c, frame) => SandBall(c, r, -MathF.Tau * frame / Turns(r)))),
+        new("roller_run", 72, 44, Frames, (36, 2), (c, frame) => Beetle(c, Run(frame))),
+        new("roller_tumble", 92, 70, Frames, (50, 2), Tumble),
+        new("roller_mount", 82, 50, Frames, (50, 2), (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, 0, 0), Between(frame, 0, 13)))),
+    ];
+
+    static int Turns(int radius) => Math.Min(2 * radius + 2, 32);
+
+    static void SandBall(Canvas c, int r, float turn)
+    {
+        if (r < 3) c.Paint(Ball(V(0, r), r + .2f), DesertRamps.Sand);
+        else c.Grow(Egg(0, r, r, r, turn), (r < 7 ? Of(DesertRamps.Sand) : Of(DesertRamps.Sand).Veins(13)).Spots(r < 7 ? 5 : 9, 1.5f, DesertRamps.Clay));
+    }
+
+    static Stance Push(int r, int frame, float thrust)
+    {
+        float grown = (r - Smallest) / (float)(Largest - Smallest);
+        var neck = V(float.Lerp(-24, -21, grown) + thrust * .7f, 15 + Pushing.Bob(frame));
+        Vector2 Ground(float x, int lag) => Pushing[frame + lag] + V(x, 1);
+        Vector2 OnBall(float angle, int lag)
+        {
+            var step = Pushing[frame + lag];
+            angle += step.X / Math.Max(r, 8);
+            return V(r + Gap + thrust, r) + V(MathF.Cos(angle), MathF.Sin(angle)) * (r - .5f + step.Y);
+        }
+        Vector2[] Side(int lag) =>
+            [Ground(-18, lag), r < 9 ? Ground(-4, lag + 8) : OnBall(3, lag + 8), OnBall(float.Lerp(1.9f, 2.15f, grown), lag)];
+        return new(neck, float.Lerp(.5f, 1, grown) - thrust * .025f, [.. Side(8), .. Side(0)]);
+    }
+
+    static Stance Run(int frame)
+    {
+        Vector2 Foot(float x, int lag) => Running[frame + lag] * V(-1, 1) + V(x, 1);
+        Vector2[] Side(int lag) => [Foot(-13, lag), Foot(3, lag + 8), Foot(22, lag)];
+        return new(V(-10, 20 + Running.Bob(frame)), -.04f, [.. Side(8), .. Side(0)], Lid: 0);
+    }
+
+    /// <summary>Without its ball it topples, turns over once with its legs in the air, and lands on them.</summary>
+    static void Tumble(Canvas c, int frame)
+    {
+        float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Between(k, 0, .9f));
+        var stance = Push(10, 0, 0).Toward(Run(0), Between(k, 0, .5f));
+        var kicking = stance.Feet.Select((foot, i) => foot + V(MathF.Sin(frame * 2 + i * 2) * 4, 3) * flung);
+        var pose = ((Pose)c).Moved(0, 15 * flung).Turned(0, 18, -MathF.Tau * Between(k, 0, .9f));
+        Beetle(pose, stance with { Feet = [.. kicking] });
+    }
+
+    static void Beetle(Pose c, Stance s)
+    {
+        Pose Trunk(Pose on) => on.Moved(s.Neck.X, s.Neck.Y).Turned(0, 0, s.Tilt);
+        Pose trunk = Trunk(c), head = c.Moved(s.Neck.X - 5 + 2 * s.Tilt, s.Neck.Y - 1 - 4 * s.Tilt);
+        var hips = Trunk(c.Canvas);
+        void Legs(int first, Skin skin)
+        {
+            Jointed(c, hips.There(3, -4), s.Feet[first], 8, 1, skin);
+            Jointed(c, hips.There(11, -6), s.Feet[first + 1], 10, s.Feet[first + 1].Y > 8 ? -1 : 1, skin);
+            Jointed(c, hips.There(19, -5), s.Feet[first + 2], 13, 1, skin);
+        }
+        Legs(0, FarShin);
+        trunk.Grow(Egg(15, -1.5f, 12, 7), Of(DesertRamps.Bone).Bright(.7f).Rings(3.6f));
+        trunk.Grow(Shape((5, 0), (6, 8), (15, 12), (24, 9), (29, 1), (23, 0), (14, 1)), Shell.Pleats(4));
+        trunk.Grow(Egg(3, 2.5f, 5.2f, 7.8f), Shell.Wet());
+        Legs(3, Shin);
+        head.Grow(Limb((-2, 0, 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f)).Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), 1), Bone);
+        head.Grow(Egg(0, 0, 6.2f, 5.8f), Shell);
+        head.Grow(Egg(-1, -.6f, 5, 4.6f), Mask, join: Join.Soft);
+        head.Eye(-1, 0, 3.2f, 1.7f, s.Lid, .4f);
+    }
+
+    /// <summary>Two bones of one length, with the knee to the left of the way from hip to foot or to the right.</summary>
+    static void Jointed(Pose c, Vector2 hip, Vector2 foot, float bone, int bend, Skin skin)
+    {
+        var half = (foot - hip) / 2;
+        float aside = MathF.Sqrt(Math.Max(1, bone * bone - half.LengthSquared()));
+        var knee = hip + half + Vector2.Normalize(V(-half.Y, half.X)) * aside * bend;
+        c.Grow(Leg(At(hip, 1.5f), At(knee, 1.4f), At(foot, .8f), At(foot + V(2.5f, -.4f), .6f)), skin, join: Join.Soft);
+    }
+}
