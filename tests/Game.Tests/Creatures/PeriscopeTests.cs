@@ -93,7 +93,7 @@ public class PeriscopeTests
             for (int k = 0; k < sheet.Length; k++)
             {
                 if (PeriscopeEyes.At(key, k) is not { } eye) continue;
-                float top = Tex.InkY(sheet[k]).Last - sheet[k].PivotPixels.Y - 54;
+                float top = Tex.Ink(sheet[k]).Last - sheet[k].PivotPixels.Y - 54;
                 Assert.InRange(top - eye.Y, 10, 22);
             }
         }

@@ -1,6 +1,5 @@
 using Tarnwel;
 using static Game.Tests.Creatures.SandStage;
-using static Game.Tests.Drawn.Scene;
 
 namespace Game.Tests.Drawn;
 
@@ -20,12 +19,12 @@ static class SandScenes
         Out<Periscope>(w, BeastParts.Periscope, edge + GameConfig.I.enemies.periscopeStandoff);
     }
 
-    public static bool Watches(World w) => The<Periscope>().Doing == Periscope.Act.Watch;
-    public static bool Falls(World w) => Watches(w) && The<SandShell>().Object.Position.Y < 100;
+    public static bool Watches(World w) => Scenes.First<Periscope>().Doing == Periscope.Act.Watch;
+    public static bool Falls(World w) => Watches(w) && Scenes.First<SandShell>().Object.Position.Y < 100;
 
     public static bool EyeFlies(World w)
     {
-        if (Watches(w)) The<Periscope>().Slay();
-        return Is<PeriscopeEye>(w) && The<PeriscopeEye>().Object.Position.Y > 105;
+        if (Watches(w)) Scenes.First<Periscope>().Slay();
+        return Scenes.First<PeriscopeEye>()?.Object.Position.Y > 105;
     }
 }

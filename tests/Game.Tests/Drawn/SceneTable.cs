@@ -111,6 +111,12 @@ static class SceneTable
         new("periscope", SandScenes.NIGHT, 1, _ => The<Periscope>().Spr, 500) { Begin = SandScenes.Post, Until = SandScenes.Watches },
         new("sand shell", SandScenes.NIGHT, 1, _ => The<SandShell>(), 100) { Begin = SandScenes.Post, Until = SandScenes.Falls, Reach = ANYWHERE },
         new("lost eye", SandScenes.NIGHT, 1, _ => The<PeriscopeEye>(), 200) { Begin = SandScenes.Post, Until = SandScenes.EyeFlies },
+        new("roller",   SandScenes.DAY,   200, _ => The<Roller>(), 2700) { Begin = SandScenes.Roll, Visit = true },
+        new("prowler",  SandScenes.DAY,   200, _ => The<Periscope>(), 5500) { Begin = SandScenes.Prowl, Visit = true },
+        new("periscope", SandScenes.NIGHT, 1, _ => The<Periscope>().Spr, 1600) { Begin = SandScenes.Post, Until = SandScenes.Watches },
+        new("sand shell", SandScenes.NIGHT, 1, _ => The<SandShell>(), 100)
+            { Begin = SandScenes.Post, Until = SandScenes.Falls, Reach = ANYWHERE },
+        new("lost eye", SandScenes.NIGHT, 1, _ => The<PeriscopeEye>(), 350) { Begin = SandScenes.Post, Until = SandScenes.EyeFlies },
         new("drone",    "--drone", 60,  w => w.Drone, 700) { Until = w => !w.Drone.OnPad, Visit = true },
         new("crawlers", "--crawlers --peace", 420, _ => Crawler.All[0], 500),
         new("iron heap", "--windpile", 60, _ => IronPile.All[^2], 3000) { Until = _ => MinerSalvo.Blasts > 3, Visit = true },

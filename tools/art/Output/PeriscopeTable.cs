@@ -15,7 +15,7 @@ static class PeriscopeTable
             // Written from the sheets by "dotnet run --project tools/art -- tables".
             public static partial class PeriscopeEyes
             {
-                static readonly Dictionary<string, Vector3?[]> table = new()
+                [Lasting(Because.CATALOG)] static readonly Dictionary<string, Vector3?[]> table = new()
                 {
 
             """);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Written from the sheets by "dotnet run --project tools/art -- tables".
 public static partial class PeriscopeEyes
 {
-    static readonly Dictionary<string, Vector3?[]> table = new()
+    [Lasting(Because.CATALOG)] static readonly Dictionary<string, Vector3?[]> table = new()
     {
         ["crawl"] =
         [
