@@ -29,7 +29,7 @@ static class PeriscopeActs
     const int Popped = 9;
 
     static readonly Gaze
-        Hidden = new(3, -17, Lid: 1, Heap: .3f, Arms: 0),
+        Hidden = new(3, -17, Lid: 1, Heap: .6f, Arms: 0),
         Upright = new(1.4f, 58),
         Watching = new(5.5f, 57.5f),
         Laughing = new(0, 59, Nod: .35f, Lid: .3f, Smile: 1),
@@ -47,8 +47,8 @@ static class PeriscopeActs
 
     public static readonly (string Key, Gaze[] Frames)[] All =
     [
-        ("crawl", Act(f => Hidden with { X = 3 + 3 * Wave(f), Heap = .3f + .06f * Wave(2 * f) })),
-        ("charge", Act(f => Hidden with { X = 3 + f % 2 * f / 8f, Y = -17 - f * .3f, Heap = .3f + f * .06f, Arms = f * .03f })),
+        ("crawl", Act(f => Hidden with { X = 3 + 3 * Wave(f), Heap = .6f + .12f * Wave(2 * f) })),
+        ("charge", Act(f => Hidden with { X = 3 + f % 2 * f / 8f, Y = -17 - f * .3f, Heap = .6f + f * .045f, Arms = f * .03f })),
         ("strike", Act(Strike)),
         ("watch", Act(f => new(WatchX[f], WatchY[f], Nod: -.08f * Wave(f), Lid: f switch { 11 => 1, 12 => .5f, _ => .15f }))),
         ("hide", Act(f => Watching.Toward(Hidden, Between(f, 2, 17)))),
