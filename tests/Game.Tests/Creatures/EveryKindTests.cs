@@ -11,6 +11,9 @@ public class EveryKindTests
     static void Night(Party party, Func<bool> done, float seconds, string what) => party.Until(() =>
     {
         (Cheats.Peace, party.World.IsNight, party.World.CycleT) = (true, true, 1);
+        // A periscope would wait for the crowd, and throw only at what stands by a wall.
+        var cfg = GameConfig.I.enemies;
+        (cfg.periscopeAhead, cfg.periscopeRobotNear, cfg.speedPeriscope) = (999, 9999, 120);
         return done();
     }, seconds, what);
 
@@ -34,6 +37,8 @@ public class EveryKindTests
     [InlineData(nameof(Grapple))]
     [InlineData(nameof(Chain))]
     [InlineData(nameof(Gimlet))]
+    [InlineData(nameof(Roller))]
+    [InlineData(nameof(Periscope))]
     public void ItComesDoesHarmAndIsShotWheneverItWasSaved(string name)
     {
         var kind = (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);

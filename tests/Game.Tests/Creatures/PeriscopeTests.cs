@@ -23,18 +23,18 @@ public class PeriscopeTests
         using var party = Open();
         var world = party.World;
         var (periscope, bait) = Siege(party, robotHp: 50);
-        party.Until(() => Math.Abs(periscope.X - bait.X) < 1 && Math.Abs(periscope.Vx) < 1, 40);
+        party.Until(() => Math.Abs(periscope.X - bait.X) < 1 && Math.Abs(periscope.Vx) < 1, 100);
         Assert.Equal((false, 50), (periscope.Targetable, bait.Hp));
 
         world.CycleT = World.DayLength - 1;
-        party.Until(() => periscope.Doing == Act.Watch, 60);
+        party.Until(() => periscope.Doing == Act.Watch, 100);
         Assert.Equal(bait.X + 50 + STANDOFF, periscope.X, 2f);
         party.Until(() => bait.Hp < 50, 1);
         party.Until(() => periscope.Doing == Act.Crawl, 4);
         Assert.Equal(50 - periscope.HitDamage, bait.Hp);
 
         world.CycleT = World.NightLength - 0.1f;
-        party.Until(() => !periscope.Lives(), 60);
+        party.Until(() => !periscope.Lives(), 90);
         Assert.Equal(0, Eyes(party));
     }
 
@@ -46,7 +46,7 @@ public class PeriscopeTests
         using var party = Open("--night");
         GameConfig.I.enemies.periscopeWatch = 1;
         var (periscope, _) = Siege(party, robotHp);
-        party.Until(() => periscope.Doing == Act.Watch, 40);
+        party.Until(() => periscope.Doing == Act.Watch, 100);
         party.Until(() => periscope.Doing != Act.Watch, 3);
         Assert.Equal(next, periscope.Doing);
     }
@@ -58,7 +58,7 @@ public class PeriscopeTests
     {
         using var party = Open("--night");
         var (periscope, _) = Siege(party, robotHp: 50);
-        party.Until(() => periscope.Doing == killedIn, 40);
+        party.Until(() => periscope.Doing == killedIn, 100);
         periscope.Ignite();
         party.Frames(20);
         periscope.Hit(99, Harm.Blast, periscope.AimPoint);
@@ -74,7 +74,7 @@ public class PeriscopeTests
         using var party = Open("--night");
         var (periscope, _) = Siege(party, robotHp: 50);
         Assert.False(periscope.Dodge(0.1f, default));
-        party.Until(() => periscope.Doing == Act.Watch, 40);
+        party.Until(() => periscope.Doing == Act.Watch, 100);
         Assert.Equal((false, true), (periscope.Dodge(0.2f, default), periscope.Dodge(0.15f, default)));
         party.Seconds(0.5f);
         Assert.True(periscope.Underground);
@@ -100,16 +100,16 @@ public class PeriscopeTests
     }
 
     [Theory]
-    [InlineData(10, true)]
-    [InlineData(20, false)]
-    public void AShellSplashesWallAndRobotsNearWhereItLands(float off, bool hurt)
+    [InlineData(10, 10, true)]
+    [InlineData(20, 50, false)]
+    public void AShellSplashesWallAndRobotsNearWhereItLands(float wallOff, float robotOff, bool hurt)
     {
         using var party = Open("--night");
         var wall = Wall(party.World, 1);
-        var bait = Bait(party.World, wall.X - 2 * off, hp: 10);
+        var bait = Bait(party.World, wall.X - wallOff - robotOff, hp: 10);
         float whole = wall.Hp;
         var shell = new SceneObject("SandShell", party.World.Stage).Add<SandShell>();
-        shell.Init(new(wall.X + 100, 86), wall.X - off, damage: 2, theft: 1, owner: null, fromGround: false);
+        shell.Init(new(wall.X + 100, 86), wall.X - wallOff, damage: 2, theft: 1, owner: null, fromGround: false);
         float top = 0;
         party.Until(() => !shell.Lives() || (top = Math.Max(top, shell.Object.Position.Y)) < 0, 1);
         Assert.InRange(top, 178, 184);

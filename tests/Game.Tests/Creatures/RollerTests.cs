@@ -61,7 +61,7 @@ public class RollerTests
     {
         using var party = Open("--night");
         var roller = Out<Roller>(party.World, BeastParts.Roller, World.CAVE_X - 200);
-        party.Seconds(1);
+        party.Until(() => party.World.IsNight, 3);
         party.World.CycleT = World.NightLength - 0.1f;
         party.Seconds(0.5f);
         Assert.False(roller.HasBall);
