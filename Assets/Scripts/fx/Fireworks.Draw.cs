@@ -50,7 +50,8 @@ public sealed partial class Fireworks
         (heads ??= new(Object, "sparks", ORDER + 1)).Begin();
         used = 0;
         int sparks = 0, room = MAX_DOTS;
-        foreach (var shot in shots) (sparks, room) = (sparks + shot.Sparks.Count, room - shot.Embers.Count - (shot.Burst ? 0 : 1));
+        foreach (var shot in shots)
+            (sparks, room) = (sparks + shot.Sparks.Count, room - shot.Embers.Count - (shot.Burst ? 0 : 1));
         int trail = sparks > 0 ? Math.Clamp(room / sparks - 1, 0, TRAIL) : TRAIL;
         int stride = room > 0 && room < sparks ? (sparks + room - 1) / room : 1;
         foreach (var shot in shots)

@@ -35,7 +35,8 @@ public class AssemblyMenuTests
         using var desk = new MenuDesk();
         var host = Host();
         string said = null;
-        AssemblyMenu.Open(host, new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], null, picks => said = string.Join(' ', picks));
+        AssemblyMenu.Open(host, new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], null, picks =>
+            said = string.Join(' ', picks));
         desk.Party.Frames();
         foreach (string click in clicks.Split(' '))
         {

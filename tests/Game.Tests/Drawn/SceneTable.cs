@@ -77,10 +77,12 @@ static class SceneTable
         new("camel",     "--biome=desert --caravan --stars", 90, w => w.Caravan.Camels[1], 1000),
         new("hump sand", "--biome=desert --caravan", 90, w => w.Caravan.Camels[2].AntennaLight, 40)
             { Off = w => w.Caravan.Camels[2].Enabled = false },
+        new("caravan",   "--biome=desert --caravan", 840, w => w.Caravan.Camels[1], 1000) { Begin = PayCamels, Visit = true },
         new("oasis",     "--biome=desert", 30, _ => The<Oasis>(), 9000) { Visit = true },
         new("survivor",  "--survivors --pristine", 200, w => w.Hq.Object.Find("survivor"), 80) { Reach = ANYWHERE },
         new("fireworks", "--night", 110, _ => Fireworks.I, 300) { Begin = Salute, Reach = ANYWHERE },
-        new("assembly",  "", 10, _ => Scenes.Find("assembly"), 6000) { Begin = _ => Base.AssemblyMenuTests.OpenForRobot(), Reach = ANYWHERE },
+        new("assembly",  "", 10, _ => Scenes.Find("assembly"), 6000)
+            { Begin = _ => Base.AssemblyMenuTests.OpenForRobot(), Reach = ANYWHERE },
 
         // The tutorial
         new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },
@@ -157,6 +159,8 @@ static class SceneTable
         w.hero.X = x;
         w.SnapCamera(x, false);
     }
+
+    static void PayCamels(World w) => w.Caravan.Camels.ForEach(camel => camel.Charge(1));
 
     static void Salute(World w)
     {

@@ -32,7 +32,8 @@ public class FireworksTests
     {
         using var party = new Party("--seed=5");
         for (int i = 0; i < 12; i++) Fireworks.LaunchShow(new(0, 250));
-        int Lit() => Fireworks.I.Object.GetAll<Light2D>().Count(light => light is { Enabled: true, Intensity: > 0, Object.Position.Y: > 269 });
+        int Lit() => Fireworks.I.Object.GetAll<Light2D>().Count(light =>
+            light is { Enabled: true, Intensity: > 0, Object.Position.Y: > 269 });
         party.Seconds(2);
         Assert.Equal(10, Lit());
         party.Seconds(3);

@@ -18,10 +18,12 @@ public static class Caravan
     static Signal Slosh(Rng r) => Grit(r, 1.1, 2200, 2500, 6500, Curve.Soft((0, 0), (0.4, 0.35), (1.1, 0)));
 
     static Signal Groan(Rng r, double seconds, double from, double to) =>
-        Throat(r, seconds, Curve.Glide((0, r.Near(from, 0.08)), (seconds, to)), Curve.Soft((0, 0.1), (seconds / 3, 0.7), (seconds, 0)), 0.7, 1.3)
+        Throat(r, seconds, Curve.Glide((0, r.Near(from, 0.08)), (seconds, to)),
+            Curve.Soft((0, 0.1), (seconds / 3, 0.7), (seconds, 0)), 0.7, 1.3)
             .Full() * Curve.Soft((0, 0), (0.1, 0.6), (seconds * 0.6, 0.5), (seconds, 0));
 
-    static Signal Depart(Rng r) => (Groan(r, 0.9, 105, 135) + Bell(r, D5).After(0.3) + Bell(r, A5).After(0.52) + Bell(r, G5).After(0.8) * 0.8
+    static Signal Depart(Rng r) =>
+        (Groan(r, 0.9, 105, 135) + Bell(r, D5).After(0.3) + Bell(r, A5).After(0.52) + Bell(r, G5).After(0.8) * 0.8
         + Bell(r, E5).After(1.05) * 0.6).In(Space.Air, 0.25);
 
     /// <summary>Four strides of 0.8 seconds, and a bell on every other.</summary>
@@ -33,7 +35,8 @@ public static class Caravan
     }
 
     /// <summary>The knees come down, then the belly.</summary>
-    static Signal Kneel(Rng r) => (Groan(r, 0.7, 125, 85) + Pad(r).After(0.55) + Thud(r, 62, 0.25).After(1) * 0.8 + Slosh(r).After(0.3)
+    static Signal Kneel(Rng r) =>
+        (Groan(r, 0.7, 125, 85) + Pad(r).After(0.55) + Thud(r, 62, 0.25).After(1) * 0.8 + Slosh(r).After(0.3)
         + Bell(r, E5).After(0.58) * 0.25).In(Space.Air, 0.15);
 
     static Signal Rise(Rng r) => (Groan(r, 0.6, 90, 130) + Pad(r).After(0.5) + Pad(r).After(1) + Slosh(r).After(0.1)

@@ -7,11 +7,14 @@ namespace Tarnwel.Sound.Clips;
 public static class Salutes
 {
     public static Family Family => new Family("salutes", -20)
-        .Add("salute_launch", -14, r => (Thud(r, 170, 0.12) + Hiss(r, 0.35, 2400, Curve.Hit(0.01, 0.33)) * 0.5).In(Space.Air, 0.2), 2)
+        .Add("salute_launch", -14, r =>
+            (Thud(r, 170, 0.12) + Hiss(r, 0.35, 2400, Curve.Hit(0.01, 0.33)) * 0.5).In(Space.Air, 0.2), 2)
         .Add("salute_whistle", -21, Whistle, 3)
         .Add("salute_burst", -10, r => Blast(r, 0.55, 3800, 75).In(Space.Valley, 0.35), 3)
-        .Add("salute_crackle", -18, r => Grit(r, 1.5, 260, 1400, 5200, Curve.Soft((0, 0), (0.2, 1), (1.5, 0))).In(Space.Air, 0.3), 3)
-        .Add("salute_last", -6, r => (Blast(r, 1.2, 2600, 48) + Blast(r, 0.5, 4200, 80).After(0.16) * 0.5).In(Space.Valley, 0.45));
+        .Add("salute_crackle", -18, r =>
+            Grit(r, 1.5, 260, 1400, 5200, Curve.Soft((0, 0), (0.2, 1), (1.5, 0))).In(Space.Air, 0.3), 3)
+        .Add("salute_last", -6, r =>
+            (Blast(r, 1.2, 2600, 48) + Blast(r, 0.5, 4200, 80).After(0.16) * 0.5).In(Space.Valley, 0.45));
 
     static Signal Whistle(Rng r)
     {

@@ -32,8 +32,8 @@ public sealed partial class Caravan
         elapsed = tripLen - toNoon;
         lastS = S(elapsed);
         Log.Info($"Караван: стоянка @{X:0}, оазисы {Maths.RoundInt(OasisL)} и {Maths.RoundInt(OasisR)}; " +
-            $"первый верблюд выйдет из правого оазиса через {TimeAt(Gone(0)) - elapsed:0} с и придёт в полдень, " +
-            $"через {toNoon:0} с");
+            $"первый верблюд выйдет из правого оазиса через {TimeAt(Gone(0)) - elapsed:0}" +
+            $" с и придёт в полдень, через {toNoon:0} с");
     }
 
     /// <summary>A caravan grows only on a trip that leaves with empty humps.</summary>

@@ -67,7 +67,8 @@ public static partial class AssemblyMenu
 
             Vector2 size = new(inner + 2 * PAD, down - GAP + PAD);
             var room = host.Rect;
-            Vector2 corner = new(Math.Max(room.X, Math.Min(at.X, room.Right - size.X)), Math.Min(room.Top, Math.Max(at.Y, room.Y + size.Y)));
+            Vector2 corner =
+                new(Math.Max(room.X, Math.Min(at.X, room.Right - size.X)), Math.Min(room.Top, Math.Max(at.Y, room.Y + size.Y)));
             SettingsMenu.At(panel, host.Pivot, TOP_LEFT, corner, size);
         }
 

@@ -58,7 +58,8 @@ public static partial class AssemblyMenu
     }
 
     /// <summary>The first sprite of a sheet, none without the sheet.</summary>
-    public static Sprite First(string sheet) => !string.IsNullOrEmpty(sheet) && Tex.Maybe(sheet) is [var first, ..] ? first : null;
+    public static Sprite First(string sheet) =>
+        !string.IsNullOrEmpty(sheet) && Tex.Maybe(sheet) is [var first, ..] ? first : null;
 
     static bool Chooses(Step step) => step.Options is { Count: > 1 };
 

@@ -11,7 +11,9 @@ static class CaravanCamel
 {
     const float Bone = 10.1f;
 
-    /// <summary>The hump point of a standing camel, around which the trunk is drawn; and the head's middle from the nose.</summary>
+    /// <summary>
+    /// The hump point of a standing camel, around which the trunk is drawn; and the head's middle from the nose.
+    /// </summary>
     static readonly Vector2 Hump = new(5.5f, 30.5f), Skull = new(8.5f, 1);
 
     /// <summary>One pixel a frame.</summary>
@@ -19,14 +21,13 @@ static class CaravanCamel
 
     static readonly Skin Fur = Coat(Fawn, .2f);
 
-    public static readonly Sheet[] Sheets =
-    [
-        .. new[] { CamelData.Walk, CamelData.Kneel, CamelData.Rise, CamelData.Idle, CamelData.Rest }.SelectMany(data => new Sheet[]
-        {
-            new(data.Name, CamelData.W, CamelData.H, data.Count, (CamelData.W / 2, 1), (c, f) => Body(c, data, f)),
-            new(data.Name + "_glass", CamelData.W, CamelData.H, data.Count, (CamelData.W / 2, 1), (c, f) => Glass(Trunk(c, data, f))),
-        }),
-    ];
+    static readonly CamelData.Sheet[] Moves = [CamelData.Walk, CamelData.Kneel, CamelData.Rise, CamelData.Idle, CamelData.Rest];
+
+    public static readonly Sheet[] Bodies = [.. Moves.Select(data => Strip(data, "", (c, f) => Body(c, data, f)))];
+    public static readonly Sheet[] Humps = [.. Moves.Select(data => Strip(data, "_glass", (c, f) => Glass(Trunk(c, data, f))))];
+
+    static Sheet Strip(CamelData.Sheet data, string suffix, Action<Canvas, int> paint) =>
+        new(data.Name + suffix, CamelData.W, CamelData.H, data.Count, (CamelData.W / 2, 1), paint);
 
     static Skin Coat(Ramp ramp, float bright) => ((Skin)ramp).Bright(bright);
 
@@ -54,7 +55,8 @@ static class CaravanCamel
     /// <summary>With the trunk, which it grows out of; and the collar with its bell.</summary>
     static void Neck(Pose trunk, Vector2 head)
     {
-        Vector2 root = trunk.There(-7, 24), low = trunk.There(-15, 24.5f), top = head + new Vector2(1.5f, -2), middle = trunk.There(4, 24);
+        Vector2 root = trunk.There(-7, 24), low = trunk.There(-15, 24.5f), top = head + new Vector2(1.5f, -2),
+            middle = trunk.There(4, 24);
         var bend = new Vector2(top.X, float.Lerp(low.Y, top.Y, .42f));
         var barrel = Egg(middle.X, middle.Y, 14.6f, 7.6f, MathF.Asin(trunk.Place.M12));
         var c = trunk.Canvas;
@@ -81,7 +83,8 @@ static class CaravanCamel
     static void Tail(Canvas c, Vector2 root, Vector2 bend, Vector2 tuft)
     {
         c.Grow(Limb((root.X, root.Y, 1.2f), (bend.X, bend.Y, .9f), (tuft.X, tuft.Y + 1, .9f)), Fur);
-        c.Grow(Limb((tuft.X, tuft.Y + 2, 1), (tuft.X + .4f, tuft.Y - 1, 1.9f), (tuft.X, tuft.Y - 4, .5f)), Coat(Hazel, .1f).Fur(5, 2));
+        c.Grow(Limb((tuft.X, tuft.Y + 2, 1), (tuft.X + .4f, tuft.Y - 1, 1.9f), (tuft.X, tuft.Y - 4, .5f)),
+            Coat(Hazel, .1f).Fur(5, 2));
     }
 
     static void Saddle(Pose trunk)

@@ -4,14 +4,16 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A striped tent, jars of gold sand, and the post that the first camel is tied to. The lanterns are in the lamp table.</summary>
+/// <summary>
+/// A striped tent, jars of gold sand, and the post that the first camel is tied to. The lanterns are in the lamp table.
+/// </summary>
 static class CaravanCamp
 {
-    const int Frames = 8, Eave = 23, Left = -49, Right = 19;
+    const int Wide = CamelData.CAMP_W, High = CamelData.CAMP_H, Frames = 8, Eave = 23, Left = -49, Right = 19;
 
     static readonly Lazy<Piece> Still = new(Build);
 
-    public static readonly Sheet Camp = new("caravan_camp", CamelData.CAMP_W, CamelData.CAMP_H, Frames, (CamelData.CAMP_W / 2, 0), (c, frame) =>
+    public static readonly Sheet Camp = new("caravan_camp", Wide, High, Frames, (Wide / 2, 0), (c, frame) =>
     {
         c.Line(V(Left, Eave), V(-55, 0), Hazel.Thin, Ramp.Base);
         c.Line(V(Right, Eave), V(30, 0), Hazel.Thin, Ramp.Base);
@@ -28,11 +30,12 @@ static class CaravanCamp
 
     /// <summary>The cloth hangs from two poles.</summary>
     static float Roof(float x) => Eave + Math.Max(Peak(x, -34, 11, 17), Peak(x, -9.5f, 17, 31));
-    static float Peak(float x, float at, float high, float reach) => 2 + high * MathF.Pow(Math.Max(0, 1 - MathF.Abs(x - at) / reach), 1.5f);
+    static float Peak(float x, float at, float high, float reach) =>
+        2 + high * MathF.Pow(Math.Max(0, 1 - MathF.Abs(x - at) / reach), 1.5f);
 
     static Piece Build()
     {
-        var p = new Piece(-56, 0, CamelData.CAMP_W, CamelData.CAMP_H);
+        var p = new Piece(-Wide / 2, 0, Wide, High);
         Walls(p);
         p.Add(Box(-10, 38, 1, 8), Hazel);
         p.Add(Box(-35, 32, 1, 6), Hazel);
@@ -77,7 +80,8 @@ static class CaravanCamp
     {
         const float Stripe = 6.8f;
         float Hem(float x) => Eave - 1 - 2.2f * MathF.Abs(MathF.Sin((x - Left) / Stripe * MathF.PI));
-        var cloth = new Form(V(Left, Eave - 4), V(Right, 44), at => at.X > Left && at.X < Right && at.Y > Hem(at.X) && at.Y < Roof(at.X)
+        var cloth =
+            new Form(V(Left, Eave - 4), V(Right, 44), at => at.X > Left && at.X < Right && at.Y > Hem(at.X) && at.Y < Roof(at.X)
             ? at.Y < Eave ? Vector3.UnitZ : Vector3.Normalize(new((Roof(at.X - 1) - Roof(at.X + 1)) * .5f, .45f, .9f)) : null);
         p.Add(cloth, Cream, .5f, 3);
         bool Red(Vector2 at)

@@ -20,7 +20,8 @@ static class Oases
         {
             float phase = frame * MathF.Tau / Frames;
             foreach (var (x, tall, lean) in palms) Tree(c, x, tall, lean, phase + x);
-            for (int i = 0; i < 7; i++) Fern(c, V(-96 + i * 32 + Noise.Hash(i, side + 2) * 12, 8), 14 + Noise.Hash(i, side + 7) * 10, phase + i);
+            for (int i = 0; i < 7; i++)
+                Fern(c, V(-96 + i * 32 + Noise.Hash(i, side + 2) * 12, 8), 14 + Noise.Hash(i, side + 7) * 10, phase + i);
             c.Paint(Pod(V(0, 0), 124, 15, 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, 0, Join.None);
             Pool(c, side, frame);
             rock.Value.Put(c);
@@ -34,7 +35,8 @@ static class Oases
     static Piece Rock(int side)
     {
         var p = new Piece(-Wide / 2, 0, Wide, 60);
-        Form Block(params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]).Carved(at => Noise.At(at.X * .09f, at.Y * .3f, 3) * 3);
+        Form Block(params float[] xy) =>
+            Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]).Carved(at => Noise.At(at.X * .09f, at.Y * .3f, 3) * 3);
         p.Add(Block(48, 30, 53, 46, 68, 48, 76, 40, 80, 20, 50, 20), DesertRamps.Clay, 1, 2, 2);
         p.Add(Block(33, 7, 32, 24, 37, 34, 58, 35, 66, 28, 68, 4), DesertRamps.Clay, .5f, 3, 2);
         p.Add(Block(58, 0, 60, 20, 68, 26, 84, 23, 91, 10, 92, 0), DesertRamps.Clay, 1, 3, 2);
@@ -63,7 +65,8 @@ static class Oases
     {
         for (int x = -3; x < 3; x++)
             for (int y = 6; y < 28; y++)
-                c.Dot(at + x, y, Water, (y + frame * 2 + x * x * 3 + x + 8) % 8 < 3 ? Ramp.High : x is -3 or 2 ? Ramp.Base : Ramp.Lit);
+                c.Dot(at + x, y, Water,
+                    (y + frame * 2 + x * x * 3 + x + 8) % 8 < 3 ? Ramp.High : x is -3 or 2 ? Ramp.Base : Ramp.Lit);
         for (int i = 0; i < 22; i++) c.Dot(at - 7 + Noise.Hash(i, frame) * 14, 5 + Noise.Hash(i, frame, 3) * 4, Water, Ramp.Edge);
     }
 
@@ -73,18 +76,21 @@ static class Oases
         c.Grow(Mass.Limb((x, 4, 4.6f), (x + lean * .2f, tall * .4f, 3.2f), (top.X, top.Y, 2.6f)), ((Skin)Hazel).Rings(5));
         foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f]) Frond(c, top, angle, 26, -1, phase + angle);
         foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, 0, Join.Deep);
-        foreach (float angle in (float[])[1.05f, 2.1f, .3f, 2.9f]) Frond(c, top, angle, 34 + lean * MathF.Cos(angle) / 4, 0, phase + angle * 2);
+        foreach (float angle in (float[])[1.05f, 2.1f, .3f, 2.9f])
+            Frond(c, top, angle, 34 + lean * MathF.Cos(angle) / 4, 0, phase + angle * 2);
     }
 
     static void Fern(Canvas c, Vector2 at, float size, float phase)
     {
-        foreach (float angle in (float[])[1.5f, 1.05f, 2.05f, .6f, 2.55f]) Frond(c, at, angle, size, angle is > 1 and < 2.1f ? -1 : 0, phase);
+        foreach (float angle in (float[])[1.5f, 1.05f, 2.05f, .6f, 2.55f])
+            Frond(c, at, angle, size, angle is > 1 and < 2.1f ? -1 : 0, phase);
     }
 
     /// <summary>A rib that bends under its weight, with leaflets hanging from it.</summary>
     static void Frond(Canvas c, Vector2 root, float angle, float length, int shift, float phase)
     {
-        Vector2 Rib(float t) => root + V(MathF.Cos(angle), MathF.Sin(angle)) * (length * t) - V(0, t * t * (length * .5f + MathF.Sin(phase)));
+        Vector2 Rib(float t) =>
+            root + V(MathF.Cos(angle), MathF.Sin(angle)) * (length * t) - V(0, t * t * (length * .5f + MathF.Sin(phase)));
         for (int i = 2; i <= length; i++)
         {
             float t = i / length, leaflet = length * .2f * MathF.Sin(MathF.Pow(t, .8f) * 2.9f) * (i % 4 < 2 ? .35f : 1);

@@ -29,7 +29,8 @@ static class Folk
     public static readonly Sheet[] Sheets = [.. Looks.SelectMany((look, i) => (Sheet[])
         [Page($"survivor_{i}", look, FolkActs.First), Page($"survivor_{i}_2", look, FolkActs.Second)])];
 
-    static Sheet Page(string name, Look look, Stance[] frames) => new(name, 18, 22, frames.Length, (9, 0), (c, f) => Paint(c, look, frames[f]));
+    static Sheet Page(string name, Look look, Stance[] frames) =>
+        new(name, 18, 22, frames.Length, (9, 0), (c, f) => Paint(c, look, frames[f]));
 
     static void Paint(Canvas c, Look look, Stance s)
     {

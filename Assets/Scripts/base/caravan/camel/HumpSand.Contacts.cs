@@ -5,7 +5,9 @@ namespace Tarnwel;
 // Grains against each other and against the glass.
 public sealed partial class HumpSand
 {
-    /// <summary>Shares: of the speed that a wall leaves, of the sliding that a touch takes, of a push that moves the upper.</summary>
+    /// <summary>
+    /// Shares: of the speed that a wall leaves, of the sliding that a touch takes, of a push that moves the upper.
+    /// </summary>
     const float WALL_KEEP = 0.5f, GRIP = 0.2f, UPPER_YIELDS = 0.65f;
 
     /// <summary>Cells of one pixel that cover the room, with an empty rim around them.</summary>

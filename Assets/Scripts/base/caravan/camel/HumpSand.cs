@@ -72,7 +72,8 @@ public sealed partial class HumpSand
     public void Thaw()
     {
         foreach (ref var g in Grains)
-            if (g.Gold && g.Melt < 0) g.Melt = MELT_TIME + MELT_SPREAD * Maths.Clamp01(1 - g.P.Y / CAVITY_RY) + Vary(0, MELT_CHANCE);
+            if (g.Gold && g.Melt < 0)
+                g.Melt = MELT_TIME + MELT_SPREAD * Maths.Clamp01(1 - g.P.Y / CAVITY_RY) + Vary(0, MELT_CHANCE);
     }
 
     /// <summary>The hump point and the mast's foot are given in the world.</summary>
@@ -105,7 +106,8 @@ public sealed partial class HumpSand
         return count;
     }
 
-    static Grain NewGrain(Vector2 at) => new() { P = at, Prev = at, Shade = SharedRandom.Range(0, BLUE.Length), Turn = -1, Melt = -1 };
+    static Grain NewGrain(Vector2 at) =>
+        new() { P = at, Prev = at, Shade = SharedRandom.Range(0, BLUE.Length), Turn = -1, Melt = -1 };
 
     /// <summary>Half the room's width at a height.</summary>
     static float Width(float y) => CAVITY_RX * MathF.Sqrt(Math.Max(0, 1 - y * y / (CAVITY_RY * CAVITY_RY)));

@@ -14,7 +14,8 @@ public sealed partial class Survivors
     const int RAIL_H = 7, RAIL_STEP = 4;
 
     /// <summary>Frames of each act, and its first on its sheet.</summary>
-    static readonly int[] ACT_LEN = [.. Enumerable.Range(0, ACTS).Select(act => act switch { WALK or STROLL => 9, BRA => 30, _ => 16 })];
+    static readonly int[] ACT_LEN =
+        [.. Enumerable.Range(0, ACTS).Select(act => act switch { WALK or STROLL => 9, BRA => 30, _ => 16 })];
     static readonly int[] ACT_AT = [.. Enumerable.Range(0, ACTS).Select(act => ACT_LEN[(act < PAGE2 ? 0 : PAGE2)..act].Sum())];
 
     /// <summary>Acts that are done at a rail's end, and that somebody comes out with.</summary>
@@ -42,7 +43,8 @@ public sealed partial class Survivors
     /// <summary>A handrail, a bar below it, and posts; those at the ends are thicker.</summary>
     static Sprite RailSprite(int w, Color tint)
     {
-        Color light = Color.Lerp(tint, Color.White, 0.38f), dark = (tint * 0.74f).WithAlpha(1), shade = (tint * 0.56f).WithAlpha(1);
+        Color light = Color.Lerp(tint, Color.White, 0.38f), dark = (tint * 0.74f).WithAlpha(1),
+            shade = (tint * 0.56f).WithAlpha(1);
         int gaps = Math.Max(1, Maths.RoundInt((w - 1f) / RAIL_STEP));
         int[] posts = [.. Enumerable.Range(0, gaps + 1).Select(i => Maths.RoundInt(i * (w - 1f) / gaps))];
         return Sprite.Painted("rail", w, RAIL_H, Vector2.Zero, (x, y) => At(x, RAIL_H - 1 - y));

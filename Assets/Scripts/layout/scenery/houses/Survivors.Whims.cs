@@ -5,7 +5,9 @@ public sealed partial class Survivors
     // What a person does next, and where.
     sealed partial class Folk
     {
-        /// <summary>Pixels: from a balcony's end to the stop there, of personal space, and within which one is at a stop.</summary>
+        /// <summary>
+        /// Pixels: from a balcony's end to the stop there, of personal space, and within which one is at a stop.
+        /// </summary>
         const float EDGE_GAP = 5, ROOM = 10, AT_STOP = 1.5f;
 
         /// <summary>Pixels: the shortest walk to a stop, and to anywhere else.</summary>
