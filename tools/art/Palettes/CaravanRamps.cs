@@ -11,5 +11,5 @@ static class CaravanRamps
         Water = new(0x246C8C, 0x3CA4B8, 0x7CD8D8, 0xE0FCF4);
 
     /// <summary>A film: the inside of the hump, against which the sand is seen.</summary>
-    public static readonly Ramp Hollow = new(0x183C5C, 0x24507C, 0x34749C, 0x549CBC) { Opacity = .4f };
+    public static readonly Ramp Hollow = new(0x183C5C, 0x24507C, 0x34749C, 0x549CBC) { Opacity = .8f };
 }

@@ -51,8 +51,8 @@ static class Folk
         var layer = c.Layer();
         layer.Stamp(at + V(-3, 11), look.Skin, ".4443.", "344443", "334443", "233333", "233333", ".2222.");
         layer.Stamp(at + V(-5, 19 - look.Hair.Length), look.Crown, look.Hair);
-        layer.Stamp(at + V(0, 13), Coal, s.Shut ? ["1.1"] : ["0.0", "1.1"]);
-        if (s.Open) layer.Stamp(at + V(1, 11), Ramp.Cloth, "1", "1");
+        layer.Stamp(at + V(-1, 13), Coal, s.Shut ? ["1.1"] : ["0.0", "1.1"]);
+        if (s.Open) layer.Stamp(at + V(0, 11), Ramp.Cloth, "1", "1");
         c.Lay(s.Back ? layer.Mirrored() : layer);
     }
 
