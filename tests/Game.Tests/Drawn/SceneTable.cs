@@ -108,13 +108,8 @@ static class SceneTable
         new("boil",     "--boil --at=700", 240, _ => OxygenBoil.I, 100) { Reach = ANYWHERE },
         new("furrow",   "--at=700", 30, _ => The<Furrow>(), 80)
             { Begin = _ => Furrow.Scrape(600, 800), Off = Stop<Furrow>, Reach = ANYWHERE },
-        new("roller",   SandScenes.DAY,   200, _ => The<Roller>(), 500) { Begin = SandScenes.Roll, Visit = true },
-        new("prowler",  SandScenes.DAY,   200, _ => The<Periscope>(), 3000) { Begin = SandScenes.Prowl, Visit = true },
-        new("periscope", SandScenes.NIGHT, 1, _ => The<Periscope>().Spr, 500) { Begin = SandScenes.Post, Until = SandScenes.Watches },
-        new("sand shell", SandScenes.NIGHT, 1, _ => The<SandShell>(), 100) { Begin = SandScenes.Post, Until = SandScenes.Falls, Reach = ANYWHERE },
-        new("lost eye", SandScenes.NIGHT, 1, _ => The<PeriscopeEye>(), 200) { Begin = SandScenes.Post, Until = SandScenes.EyeFlies },
-        new("roller",   SandScenes.DAY,   200, _ => The<Roller>(), 2700) { Begin = SandScenes.Roll, Visit = true },
-        new("prowler",  SandScenes.DAY,   200, _ => The<Periscope>(), 5500) { Begin = SandScenes.Prowl, Visit = true },
+        new("roller",   SandScenes.DAY, 200, _ => The<Roller>(), 2700) { Begin = SandScenes.Roll, Visit = true },
+        new("prowler",  SandScenes.DAY, 200, _ => The<Periscope>(), 5500) { Begin = SandScenes.Prowl, Visit = true },
         new("periscope", SandScenes.NIGHT, 1, _ => The<Periscope>().Spr, 1600) { Begin = SandScenes.Post, Until = SandScenes.Watches },
         new("sand shell", SandScenes.NIGHT, 1, _ => The<SandShell>(), 100)
             { Begin = SandScenes.Post, Until = SandScenes.Falls, Reach = ANYWHERE },
