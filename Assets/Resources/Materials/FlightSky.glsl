@@ -1,5 +1,5 @@
 // The sky of a flight, in the pixels of the art. From space the air is a thin bright bow over a sea of clouds; on the way down it
-// swells until it fills the view, and single clouds rush by. Part 1 is air, stars and sun, part 2 the clouds.
+// swells until it fills the view, and single clouds rush by. Its first part is air, stars and sun, its second the clouds.
 #include Weave
 
 #both
