@@ -88,8 +88,22 @@ sealed class Newcomer : IDisposable
         WalkTo(thing.X);
         Until(() => thing.HasAntenna(), 30);
         WalkTo(World.MastTop(thing).X);
+        Aim(thing);
         Until(done, 20, Key.Space);
         Wait(0.3f);
+    }
+
+    /// <summary>Edges away from a neighbour that would take the beam, until the beam points at this thing.</summary>
+    void Aim(Entity thing)
+    {
+        const int STEPS = 40, STEP_FRAMES = 8;
+        for (int step = 0; step < STEPS && Hero.Candidate != thing; step++)
+        {
+            var key = Towards(Hero.Candidate.Lives() ? Hero.Candidate.X : Hero.X, World.MastTop(thing).X);
+            for (int i = 0; i < STEP_FRAMES; i++) Frame(key);
+            Wait(0.6f);
+        }
+        Assert.True(Hero.Candidate == thing, $"The beam doesn't point at the {thing.GetType().Name} at {thing.X:0}. {State}");
     }
 
     /// <summary>Fetches so many grams from the station, and waits for the sun if he must.</summary>
