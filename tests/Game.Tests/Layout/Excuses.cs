@@ -18,7 +18,6 @@ static class Excuses
         ("стройка Колосса",      "megapolis", "YardMock.Spawn"),
         ("бархан",               "desert",    "DuneTrap.Spawn"),
         ("лаборатория питомцев", "desert",    "PetLab.Spawn"),
-        ("грот",                 "desert",    "Den.InitGrot"),
     ];
 
     public static bool Cover(string missing) => LATER.Any(later => missing.StartsWith(later.What, StringComparison.Ordinal));

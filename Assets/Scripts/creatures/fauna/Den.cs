@@ -1,30 +1,83 @@
 namespace Tarnwel;
 
-/// <summary>A lair that peaceful animals live in. Its mouth opens to where it faces.</summary>
-public partial class Den : Entity
+/// <summary>
+/// A lair that peaceful animals live in. Its mouth opens to where it faces; "u" is the distance from its middle in that direction.
+/// </summary>
+public sealed class Den : Entity
 {
+    public const int GROT = -1;
+
+    /// <summary>Pixels over which an animal fades in, past the mouth's inner end.</summary>
+    const float FADE = 6;
+
+    /// <summary>An animal still counts as in the mouth so far behind its inner end, and as at the door so far short of it.</summary>
+    const float BEHIND_MOUTH = 8, DOOR_SLACK = 2;
+    const int PROP_SLOTS = 80;
+
+    float mouthX, mouthW;
+
     /// <summary>0 to 2, or −1 for the grotto.</summary>
     public int Variant { get; private set; }
     public int Facing { get; private set; } = 1;
 
     /// <summary>Half the width of its picture.</summary>
     public float Wide { get; private set; }
+    public bool Grot => Variant == GROT;
 
     /// <summary>The side of the map it is on.</summary>
     public int Side => Maths.Side(X);
 
-    /// <summary>Half the widest den, and the tallest.</summary>
-    [Unbuilt] public static float Half => 0;
-    [Unbuilt] public static float Tall => 0;
+    /// <summary>Half the width of a burrow, and its height.</summary>
+    public static float Half => DenData.BURROW.W / 2;
+    public static float Tall => DenData.BURROW.H;
+
+    public static string Sheet(int variant) => $"den_{variant + 1}";
+
+    public void Init(float x, int facing, int variant)
+    {
+        Variant = Math.Clamp(variant, 0, DenData.Count - 1);
+        Dress(x, facing, Biomes.Current.Tinted(Sheet(Variant)), DenData.BURROW);
+    }
+
+    public void InitGrot(float x, int facing)
+    {
+        Variant = GROT;
+        Dress(x, facing, "den_grot", DenData.GROTTO);
+    }
+
+    void Dress(float x, int facing, string sheet, DenData.Shape shape)
+    {
+        (X, Facing) = (Maths.Round(x), Maths.Side(facing));
+        (Wide, mouthX, mouthW) = (shape.W / 2, shape.MouthX, shape.MouthW);
+        TakeBand(BAND_PROP, PROP_SLOTS);
+        if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return;
+        var picture = MakeSprite(frames, Band + L_MAIN);
+        (picture.Object.Name, picture.Material, picture.FlipX) = ("den", Pallor.Props, Facing < 0);
+    }
+
+    public float U(float x) => (x - X) * Facing;
+    public float AtU(float u) => X + Facing * u;
+    float UMouth => mouthX;
+    float UDoor => mouthX + mouthW / 2;
 
     /// <summary>The inner end of the mouth.</summary>
-    [Unbuilt] public float DeepX => 0;
-    [Unbuilt] public float DoorX(float half) => 0;
+    public float DeepX => AtU(UMouth);
 
-    [Unbuilt] public void Init(float x, int facing, int variant) => X = x;
-    [Unbuilt] public void InitGrot(float x, int facing) { }
+    /// <summary>The middle of the mouth.</summary>
+    public float DoorX => AtU(UDoor);
+
+    public bool Holds(float x) => U(x) > UMouth - BEHIND_MOUTH && U(x) < UDoor;
+    public bool Swallowed(float x) => U(x) <= UMouth;
+    public bool AtDoor(float x) => U(x) >= UDoor - DOOR_SLACK;
 
     /// <summary>A move from here to there goes in, or out of its door.</summary>
-    [Unbuilt] public bool Entering(float from, float to, float half) => false;
-    [Unbuilt] public bool Passing(float from, float to, float half) => false;
+    public bool Entering(float from, float to) => U(from) > U(to) && U(from) > UMouth && U(to) < UDoor;
+    public bool Passing(float from, float to) => U(from) < UDoor && U(to) >= UDoor;
+
+    /// <summary>An animal has yet to reach the inner end or, when it comes from behind, the door.</summary>
+    public bool Ahead(float x, bool back) => back ? U(x) < UDoor : U(x) > UMouth;
+
+    /// <summary>How much is seen of an animal there, and how much daylight reaches it: 0 to 1.</summary>
+    public float Reveal(float x) => Ease.Smooth((U(x) - UMouth) / FADE);
+    public float Light(float x) => mouthW > 0 ? Ease.Smooth((U(x) - UMouth) / (mouthW / 2)) : 0;
 }

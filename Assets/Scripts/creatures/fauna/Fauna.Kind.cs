@@ -4,27 +4,25 @@ public sealed partial class Fauna
 {
     public sealed class Kind
     {
-        readonly Vector2? stand;
-
         public string Title { get; init; }
 
         /// <summary>Its name in saves and launch keys, and the beginning of its sheets' names.</summary>
         public string Key { get; init; }
 
         /// <summary>Where its energy glows, with x along its facing, as it walks and as it grazes.</summary>
-        public Vector2 Organ { get; init; }
-        public Vector2 Stand { get => stand ?? Organ; init => stand = value; }
+        public Vector2 Organ => FaunaShapes.Of(Key).Organ;
+        public Vector2 Stand => FaunaShapes.Of(Key).Stand;
 
         /// <summary>How readily it is drawn in its haunt.</summary>
         public float Weight { get; init; }
 
         /// <summary>The ground that one walk cycle covers.</summary>
-        public float Stride { get; init; } = 8;
+        public float Stride => FaunaShapes.Of(Key).Stride;
 
         /// <summary>Makes animals with ways of their own; none for a plain grazer.</summary>
         public Func<Grazer> Make { get; init; }
         public Haunt Home { get; init; }
-        public int StoopFrames { get; init; } = 12;
+        public int StoopFrames { get; init; } = STOOP_FRAMES;
 
         /// <summary>Further sheets, and how many frames they have.</summary>
         public (string Name, int Frames)[] Acts { get; init; } = [];
@@ -45,5 +43,8 @@ public sealed partial class Fauna
         public string Graze => Key + "_graze";
         public string Stoop => Key + "_stoop";
         public string Act(string act) => Key + "_" + act;
+
+        /// <summary>The sheet that holds the lit organ of another.</summary>
+        public static string GlowOf(string sheet) => sheet + "_glow";
     }
 }

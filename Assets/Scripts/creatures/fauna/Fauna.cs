@@ -3,6 +3,11 @@ namespace Tarnwel;
 /// <summary>The peaceful animals of a world: a herd on the pasture by day, and lone ones with a lair.</summary>
 public sealed partial class Fauna : Component
 {
+    public const int WALK_FRAMES = 8, GRAZE_FRAMES = 6, STOOP_FRAMES = 12;
+
+    /// <summary>The most grams that an animal comes out with.</summary>
+    const float FIRST_FILL = 1.2f;
+
     public static Fauna I;
 
     /// <summary>Where a kind of animal is at home.</summary>
@@ -11,30 +16,75 @@ public sealed partial class Fauna : Component
     /// <summary>All that are out. Some may be gone already.</summary>
     public readonly List<Grazer> Beasts = [];
 
-    /// <summary>The den before which the herd is to be shown.</summary>
-    public Den showDen;
+    public static GameConfig.WorldMapCfg Herd => GameConfig.I.worldMap;
 
-    /// <summary>Only this kind of herd comes.</summary>
-    [Unbuilt] public void Force(string key) { }
-    [Unbuilt] public void Tick(float delta) { }
+    protected override void OnWake() => I = this;
 
-    /// <summary>The herd comes out in the morning and goes home at night.</summary>
-    [Unbuilt] public void Dawn() { }
-    [Unbuilt] public void Leave() { }
+    public void Tick(float delta)
+    {
+        if (World.ToolWorld)
+        {
+            Vacate();
+            return;
+        }
+        var w = World.I.Alive();
+        TickLair(woods, delta, w);
+        TickLair(dunes, delta, w);
+        LetOut(delta, w);
+        Meet(w);
+        for (int i = Beasts.Count - 1; i >= 0; i--)
+        {
+            var beast = Beasts[i];
+            if (beast.Lives())
+            {
+                beast.Tick(delta, w);
+                if (!beast.Gone) continue;
+                NoteGone(beast);
+            }
+            Drop(i);
+        }
+    }
 
     /// <summary>A noise that all within a range hear.</summary>
-    [Unbuilt] public void Spook(float atX, float range) { }
+    public void Spook(float atX, float range)
+    {
+        foreach (var beast in Beasts)
+            if (beast.Lives() && Math.Abs(beast.X - atX) < range) beast.Spook(atX);
+    }
 
-    [Unbuilt] public Grazer Spawn(Kind kind, int herdSide, float x, float fill) => null;
-    [Unbuilt] public void Showcase(Den den) { }
+    public Grazer Spawn(Kind kind, int herdSide, float x, float fill)
+    {
+        var beast = kind.Make?.Invoke() ?? new SceneObject(kind.Key).Add<Grazer>();
+        if (World.I.Lives()) beast.Object.SetParent(World.I.Stage, false);
+        beast.Init(herdSide, x, fill, kind);
+        Beasts.Add(beast);
+        return beast;
+    }
 
-    /// <summary>The animal of this lair comes out at once.</summary>
-    [Unbuilt] public void ShowLair(Haunt home) { }
+    /// <summary>An animal of this haunt is out.</summary>
+    public bool AnyOf(Haunt home)
+    {
+        foreach (var beast in Beasts)
+            if (beast.Lives() && beast.kind.Home == home) return true;
+        return false;
+    }
 
-    [Unbuilt] public HerdSave Capture() => null;
-    [Unbuilt] public void Restore(HerdSave s) { }
+    void NoteGone(Grazer beast)
+    {
+        if (LairWith(beast) is { } lair) LairHome(lair, beast);
+        else if (beast.Chased) Log.Info($"Фауна: {beast.kind.Key} загнан в нору@{Maths.RoundInt(beast.X)}");
+    }
 
-    [Unbuilt] public string Report() => "";
-    [Unbuilt] public string WoodsReport() => "";
-    [Unbuilt] public string DunesReport() => "";
+    void Drop(int index)
+    {
+        if (Beasts[index].Lives()) Beasts[index].Object.Discard();
+        Beasts.RemoveAt(index);
+    }
+
+    void Vacate()
+    {
+        due.Clear();
+        woods.Beast = dunes.Beast = null;
+        while (Beasts.Count > 0) Drop(Beasts.Count - 1);
+    }
 }

@@ -54,21 +54,21 @@ public sealed partial class World
     }
 
     /// <summary>The den whose mouth a way leads into.</summary>
-    public Den DenOnPath(float from, float to, float half) => FirstDen(from, to, half, passing: false);
+    public Den DenOnPath(float from, float to) => FirstDen(from, to, passing: false);
 
     /// <summary>The same, or one whose door the way only passes from inside.</summary>
-    public Den DenAhead(float from, float to, float half, out bool back)
+    public Den DenAhead(float from, float to, out bool back)
     {
-        var den = FirstDen(from, to, half, passing: true);
-        back = den != null && !den.Entering(from, to, half);
+        var den = FirstDen(from, to, passing: true);
+        back = den != null && !den.Entering(from, to);
         return den;
     }
 
-    Den FirstDen(float from, float to, float half, bool passing)
+    Den FirstDen(float from, float to, bool passing)
     {
         Den first = null;
         foreach (var den in AllDens())
-            if ((den.Entering(from, to, half) || passing && den.Passing(from, to, half)) &&
+            if ((den.Entering(from, to) || passing && den.Passing(from, to)) &&
                 (first == null || Math.Abs(den.DeepX - from) < Math.Abs(first.DeepX - from))) first = den;
         return first;
     }
@@ -82,7 +82,7 @@ public sealed partial class World
             return;
         }
         StandBefore(den);
-        if (Fauna.I.Lives()) Fauna.I.showDen = den;
+        if (Fauna.I.Lives()) Fauna.I.Showcase(den);
         if (!IsNight) CycleT = Math.Max(CycleT, DayLength - BEFORE_DUSK);
         Log.Info($"--den: нора@{Whole(den.X)} (вид {den.Variant + 1}), закат через {Whole(DayLength - CycleT)} с");
     }
@@ -110,8 +110,8 @@ public sealed partial class World
 
     void StandBefore(Den den)
     {
-        const float DOOR = 15, AWAY = 150;
-        hero.X = den.DoorX(DOOR) + den.Facing * AWAY;
+        const float AWAY = 150;
+        hero.X = den.DoorX + den.Facing * AWAY;
         SnapCamera(hero.X, zoom: false);
     }
 }

@@ -1,3 +1,0 @@
-namespace Tarnwel;
-
-public partial class Cactus : Grazer;

@@ -1,0 +1,13 @@
+namespace Tarnwel;
+
+/// <summary>The sizes of the dens' pictures and mouths, in pixels.</summary>
+public static class DenData
+{
+    /// <param name="MouthX">The inner end of the mouth, from the picture's middle.</param>
+    public readonly record struct Shape(float W, float H, float MouthX, float MouthW);
+
+    public const int Count = 3;
+
+    /// <summary>The three burrows differ only in their pictures.</summary>
+    public static readonly Shape BURROW = new(64, 34, 4, 28), GROTTO = new(88, 52, 0, 58);
+}

@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+// Which kind comes: the least known, until the player has met them all often enough; from then on they mix.
+public sealed partial class Fauna
+{
+    /// <summary>How often the player has met each kind.</summary>
+    readonly OrderedDictionary<Kind, int> seen = [];
+    bool metToday, forceMix;
+
+    /// <summary>The kind of herd that a launch key asks for.</summary>
+    Kind only;
+
+    public static IReadOnlyList<Kind> Kinds => Biomes.Current.Fauna;
+    public static Kind Find(string key) => FaunaKinds.All.FirstOrDefault(kind => kind.Key == key);
+    public static string Keys() => string.Join(", ", FaunaKinds.All.Select(static kind => kind.Key));
+
+    public bool Mixing => MixingOf(Haunt.Pasture);
+    public int Met(Kind kind) => seen.TryGetValue(kind, out int times) ? times : 0;
+    public bool MixingOf(Haunt home) => forceMix || LeastMet(home) >= Maths.RoundInt(Herd.mixAfter);
+
+    /// <summary>Only this kind comes to its haunt, whatever the biome.</summary>
+    public void Force(string key)
+    {
+        if (key == "mix") forceMix = true;
+        else if (Find(key) is not { } kind) Log.Warn($"--fauna: нет вида «{key}», есть: {Keys()}, mix");
+        else if (LairOf(kind.Home) is { } lair) lair.Only = kind;
+        else only = kind;
+    }
+
+    Kind Forced(Haunt home) => home == Haunt.Pasture ? only : LairOf(home).Only;
+    Kind Draw(Haunt home) => Forced(home) ?? ByWeight(home, int.MaxValue);
+    Kind Stranger(Haunt home) => Forced(home) ?? ByWeight(home, LeastMet(home)) ?? Draw(home);
+
+    int LeastMet(Haunt home)
+    {
+        int least = int.MaxValue;
+        for (int i = 0; i < Kinds.Count; i++)
+            if (Kinds[i].Home == home) least = Math.Min(least, Met(Kinds[i]));
+        return least;
+    }
+
+    /// <summary>One of the haunt's kinds that were met no more often than this; none if they have no weight.</summary>
+    Kind ByWeight(Haunt home, int mostMet)
+    {
+        float sum = 0;
+        for (int i = 0; i < Kinds.Count; i++) sum += WeightOf(Kinds[i]);
+        if (sum <= 0) return null;
+        float rest = Dice.value * sum;
+        Kind drawn = null;
+        for (int i = 0; i < Kinds.Count && (drawn == null || rest > 0); i++)
+            if (WeightOf(Kinds[i]) > 0) (drawn, rest) = (Kinds[i], rest - Kinds[i].Weight);
+        return drawn;
+
+        float WeightOf(Kind kind) => kind.Home == home && Met(kind) <= mostMet ? Math.Max(0, kind.Weight) : 0;
+    }
+
+    /// <summary>A herd counts once a day and a lone animal once, however long they are watched.</summary>
+    void Meet(World w)
+    {
+        if (w == null) return;
+        metToday = metToday || Saw(w, Haunt.Pasture);
+        woods.Met = woods.Met || Saw(w, Haunt.Woods);
+        dunes.Met = dunes.Met || Saw(w, Haunt.Dunes);
+    }
+
+    bool Saw(World w, Haunt home)
+    {
+        bool near = false;
+        foreach (var beast in Beasts) near |= beast.Lives() && beast.kind.Home == home && w.PlayerDistance(beast.X) < w.SeenHalf;
+        if (!near) return false;
+        foreach (var kind in Kinds)
+            if (kind.Home == home && CountOf(kind) > 0) seen[kind] = Met(kind) + 1;
+        return true;
+    }
+
+    int CountOf(Kind kind) => Beasts.Count(beast => beast.Lives() && beast.kind == kind);
+}

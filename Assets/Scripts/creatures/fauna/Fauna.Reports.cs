@@ -1,0 +1,34 @@
+namespace Tarnwel;
+
+// One line for each haunt, for the log of a simulated run.
+public sealed partial class Fauna
+{
+    public string Report() => HerdReport(Haunt.Pasture);
+    public string WoodsReport() => LairReport(woods);
+    public string DunesReport() => LairReport(dunes);
+
+    List<Grazer> Out(Haunt home) => Beasts.FindAll(beast => beast.Lives() && beast.kind.Home == home);
+
+    string HerdReport(Haunt home)
+    {
+        int queued = due.Count(d => d.Kind.Home == home);
+        string waiting = queued > 0 ? $" в норе {queued}" : "";
+        var live = Out(home);
+        if (live.Count == 0) return "0" + waiting;
+        var kinds = Kinds.Where(kind => kind.Home == home).ToList();
+        string counts = string.Join(",", kinds.Where(kind => CountOf(kind) > 0).Select(kind => $"{kind.Key}:{CountOf(kind)}"));
+        string met = MixingOf(home) ? " mix" : " met:" + string.Join(",", kinds.Select(kind => $"{kind.Key}{Met(kind)}"));
+        return $"{live.Count}@{Maths.RoundInt(live[0].X)}({counts}){waiting}{met}";
+    }
+
+    string LairReport(Lair l)
+    {
+        if (!World.I.Lives() || !World.I.LairDen(l.Home).Lives()) return "-";
+        string storm = Weather.Sheltering ? " storm" : "", walk = $" walk {Math.Max(0, Maths.RoundInt(l.Left))}s";
+        string state = l.Beast != null ? walk + (l.Left <= 0 ? " home" : storm)
+            : l.Hidden != null ? $" hide:{l.Hidden.Key}{walk}"
+            : $" next {Maths.RoundInt(l.Next)}s{storm}";
+        int still = Out(l.Home).Count(static beast => beast.Still);
+        return HerdReport(l.Home) + state + (still > 0 ? $" still:{still}" : "");
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// The animals in a party's file. Records of kinds that no longer exist are passed over.
+public sealed partial class Fauna
+{
+    public HerdSave Capture()
+    {
+        var live = Beasts.FindAll(static beast => beast.Lives());
+        var forest = CaptureLair(woods, live);
+        return new()
+        {
+            seenKeys = [.. seen.Keys.Select(static kind => kind.Key)], seenCounts = [.. seen.Values], metToday = metToday,
+            beasts = live.ConvertAll(static beast => beast.Capture()),
+            due = due.ConvertAll(static d => new HerdDueSave
+                { kind = d.Kind.Key, side = d.Side, pasture = d.Pasture, charge = d.Fill, wait = d.Wait, fromWoods = d.FromWoods }),
+            woodsBeast = forest.beast, woodsLeft = forest.left, woodsNext = forest.next,
+            woodsHidden = forest.hidden, woodsHiddenCharge = forest.hiddenCharge, woodsMet = forest.met,
+            dunes = CaptureLair(dunes, live),
+        };
+    }
+
+    static LairSave CaptureLair(Lair l, List<Grazer> live) => new()
+    {
+        beast = live.IndexOf(l.Beast), left = l.Left, next = l.Next, met = l.Met,
+        hidden = l.Hidden?.Key ?? "", hiddenCharge = l.Hidden != null ? l.HiddenFill : 0,
+    };
+
+    public void Restore(HerdSave s)
+    {
+        s ??= new();
+        Vacate();
+        metToday = s.metToday;
+        RestoreLair(woods, new()
+            { left = s.woodsLeft, next = s.woodsNext, hidden = s.woodsHidden, hiddenCharge = s.woodsHiddenCharge, met = s.woodsMet });
+        RestoreLair(dunes, s.dunes ?? new());
+        seen.Clear();
+        foreach (var (key, times) in (s.seenKeys ?? []).Zip(s.seenCounts ?? []))
+            if (Find(key) is { } kind) seen[kind] = times;
+        for (int i = 0; i < s.beasts?.Count; i++)
+            if (Find(s.beasts[i]?.kind) is { } kind)
+                RestoreBeast(s.beasts[i], kind, ownsLair: i == (kind.Home == Haunt.Woods ? s.woodsBeast : s.dunes?.beast));
+        foreach (var d in s.due ?? [])
+            if (Find(d?.kind) is { Lone: false } kind) due.Add(new(kind, d.side, d.pasture, d.charge, d.wait, d.fromWoods));
+    }
+
+    static void RestoreLair(Lair l, LairSave s) =>
+        (l.Met, l.Left, l.Next, l.Hidden, l.HiddenFill) = (s.met, s.left, Math.Max(0, s.next), HiddenOf(s.hidden, l.Home), s.hiddenCharge);
+
+    static Kind HiddenOf(string key, Haunt home) => Find(key) is { } kind && kind.Home == home ? kind : null;
+
+    void RestoreBeast(GrazerSave s, Kind kind, bool ownsLair)
+    {
+        var beast = Spawn(kind, s.side, s.x, s.charge);
+        var lair = LairOf(kind.Home);
+        if (ownsLair && lair is { Beast: null, Hidden: null }) lair.Beast = beast;
+        if (s.leaving || lair != null && lair.Beast != beast) beast.Leave();
+        else if (s.coming) beast.Come(s.pasture);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// What an animal hears, and where it runs. It minds the way that a walker has come, so short steps with pauses get up to it.
+public partial class Grazer
+{
+    /// <summary>Times the way that frightens it: the most that it remembers.</summary>
+    const float ALARM_CAP = 2;
+    const float RUN_NEAR = 120, RUN_FAR = 260;
+
+    /// <summary>Pixels of a walker's way that it has heard and not yet forgotten.</summary>
+    float alarm;
+    float heroWas = float.NaN;
+    Den fleeDen;
+
+    /// <summary>It runs at that den from behind, and turns in at the door.</summary>
+    bool fleeBack;
+
+    bool Deaf => Homing || InMouth;
+
+    protected virtual void Listen(float dt, World w)
+    {
+        if (!w.Lives()) return;
+        var hero = w.ProtagonistNear(X).Alive();
+        bool heard = Hear(dt, hero, !Deaf);
+        if (!Deaf && !HearCreature(w) && heard) Spook(hero.X);
+    }
+
+    /// <summary>Takes fright if a creature is near.</summary>
+    protected bool HearCreature(World w)
+    {
+        if (w.Alive()?.NearestEnemy(X, Cfg.noiseRange) is not { } creature) return false;
+        Spook(creature.X);
+        return true;
+    }
+
+    /// <summary>Pixels to the nearer player who is on his feet, and the side that he is on.</summary>
+    protected float PlayerGap(World w, out int toward)
+    {
+        var body = w.Alive()?.PlayerNear(X).Alive();
+        toward = body == null ? facing : Maths.Side(body.X - X);
+        return body is { IsWhole: true } ? Math.Abs(body.X - X) : float.PositiveInfinity;
+    }
+
+    bool Hear(float dt, Protagonist hero, bool listening)
+    {
+        float was = heroWas, path = Math.Max(1, Cfg.alarmPath);
+        heroWas = hero?.X ?? float.NaN;
+        alarm = Math.Max(0, alarm - Math.Max(0, Cfg.alarmCool) * dt);
+        if (!listening || hero is not { Machine: true } || Math.Abs(hero.X - X) >= Cfg.noiseRange) return false;
+
+        // A jump that no walker could make is a respawn, and is not heard.
+        float moved = Math.Abs(hero.X - was), longestStep = 2 * hero.TopSpeed * dt + 2;
+        if (Math.Abs(hero.Vx) > hero.CruiseSpeed * Math.Max(1, Cfg.panicK)) alarm = ALARM_CAP * path;
+        else if (moved <= longestStep) alarm = Math.Min(ALARM_CAP * path, alarm + moved);
+        return alarm > path;
+    }
+
+    public virtual void Spook(float fromX)
+    {
+        if (Deaf) return;
+        bool bound = mood == Mood.Flee && fleeDen.Lives() && fleeDen.Ahead(X, fleeBack);
+        Begin(Mood.Flee, FLIGHT);
+        if (bound) return;
+        float to = X + Maths.Side(X - fromX) * Dice.Range(RUN_NEAR, RUN_FAR);
+        fleeDen = World.I.Alive()?.DenAhead(X, to, out fleeBack);
+        targetX = fleeDen == null ? Keep(to) : fleeBack ? fleeDen.DoorX : Inside(fleeDen);
+    }
+
+    void Flee(float dt, World w)
+    {
+        float from = X;
+        Step(dt, Pace * Cfg.fleeK);
+        if (Hide(from, w) || moodT > 0 || fleeDen != null && !Arrived) return;
+        Begin(Mood.Graze, SHORT_SPELL);
+        fleeDen = null;
+    }
+
+    bool Hide(float from, World w)
+    {
+        bool atDoor = fleeDen.Lives() && fleeBack && fleeDen.AtDoor(X);
+        if (atDoor) vx = 0;
+        if ((atDoor ? fleeDen : w.Alive()?.DenOnPath(from, X)) is not { } den) return false;
+        (home, mood, moodT, Chased, fleeDen) = (den, Mood.Enter, 0, true, null);
+        return true;
+    }
+}

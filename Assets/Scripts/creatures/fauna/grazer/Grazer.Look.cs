@@ -1,0 +1,140 @@
+namespace Tarnwel;
+
+// An animal's sheets: walking, stooping, grazing, and the poses of its kind.
+public partial class Grazer
+{
+    const float STOOP_TIME = 0.45f, RISE_TIME = 0.3f, LEAST_STOOP = 0.05f;
+    const float WALK_SPEED = 4, GRAZE_FPS = 3.5f;
+
+    /// <summary>Frames a second of a kind without a stride: at a crawl, and what full flight adds.</summary>
+    const float CRAWL_FPS = 5, FLIGHT_FPS = 8;
+
+    /// <summary>The frames of a body, and those of its lit organ; either may be missing.</summary>
+    protected readonly record struct Strip(Sprite[] Body, Sprite[] Glow)
+    {
+        public bool Painted => Body is { Length: > 0 };
+    }
+
+    [Lasting(Because.CATALOG)] static readonly Sprite[] NONE = [null];
+    [Lasting(Because.PROGRAM)] static readonly HashSet<string> warned = [];
+
+    Strip walk, graze, stoop;
+    SpriteRenderer glowSr, ghost;
+
+    /// <summary>Its kind has no pictures at all.</summary>
+    bool bare;
+
+    /// <summary>From 0, upright, to 1 with its head down.</summary>
+    float pose;
+
+    /// <summary>In a den's mouth: the light on it and how much is seen of it, 0 to 1.</summary>
+    float lit = 1, seen = 1;
+
+    protected virtual float StoopTime => STOOP_TIME;
+    protected virtual float RiseTime => RISE_TIME;
+
+    /// <summary>Frozen in the middle of a move.</summary>
+    public virtual bool Still => false;
+
+    /// <summary>Looks up the further sheets of its kind.</summary>
+    protected virtual void Dress() { }
+
+    /// <summary>A pose of its own in place of the usual sheets, and how far into it, 0 to 1.</summary>
+    protected virtual bool Pose(out Strip act, out float share)
+    {
+        (act, share) = (default, 0);
+        return false;
+    }
+
+    protected Strip ActSheet(string act) => bare ? default : Load(kind.Act(act));
+    static Strip Load(string sheet) => new(Tex.Maybe(sheet), Tex.Maybe(Fauna.Kind.GlowOf(sheet)));
+
+    void MakeLook()
+    {
+        (walk, graze) = (Load(kind.Walk), Load(kind.Graze));
+        bare = !walk.Painted && !graze.Painted;
+        if (!walk.Painted || !graze.Painted) MakeDo();
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        var sunk = new Vector2(0, -kind.Under);
+        MakeSprite(walk.Body, Band + L_MAIN).Object.LocalPosition = sunk;
+        Spr.FlipX = facing < 0;
+        if (bare) return;
+        stoop = Load(kind.Stoop);
+        if (kind.Ghost) UnderLook.Apply(ghost = Object.AddSprite("ghost", null, ORDER_UNDERGROUND, walk.Body[0], sunk));
+        if (walk.Glow == null || graze.Glow == null) return;
+        glowSr = Spr.Object.AddSprite("organ glow", Assets.Load<Material>("Materials/SpriteUnlit"), Band + L_GEAR);
+        glowSr.Color = Color.White.WithAlpha(0);
+    }
+
+    void MakeDo()
+    {
+        if (warned.Add(kind.Key))
+            Log.Warn($"Фауна: у вида «{kind.Key}» нет листа {(walk.Painted ? kind.Graze : kind.Walk)}" +
+                (bare ? $" и {kind.Graze} — зверь ходит без рисунка" : ""));
+        var sheet = bare ? NONE : walk.Painted ? walk.Body : graze.Body;
+        (walk, graze) = (walk with { Body = sheet }, graze with { Body = sheet });
+    }
+
+    void Show(float dt)
+    {
+        Shade();
+        Animate(dt);
+        Spr.FlipX = facing < 0;
+        if (glowSr != null) glowSr.FlipX = Spr.FlipX;
+        if (ghost != null) ShowGhost();
+        if (!bare) Glow(dt);
+    }
+
+    void Shade()
+    {
+        (lit, seen) = InMouth ? (home.Light(X), home.Reveal(X)) : (1, 1);
+        Spr.Color = Color.White.WithAlpha(seen);
+    }
+
+    void Animate(float dt)
+    {
+        if (Still && Spr.Sprite != null) return;
+        if (Pose(out var act, out float share) && act.Painted)
+        {
+            Hold(act, share);
+            return;
+        }
+        bool moving = Math.Abs(vx) > WALK_SPEED;
+        if (stoop.Painted)
+        {
+            pose = Maths.Toward(pose, moving ? 0 : 1, dt / Math.Max(LEAST_STOOP, moving ? RiseTime : StoopTime));
+            moving = pose <= 0;
+        }
+        if (pose is > 0 and < 1) Hold(stoop, pose);
+        else Play(moving ? walk : graze, dt, moving ? WalkFps : GRAZE_FPS);
+    }
+
+    float WalkFps => kind.Stride > 0
+        ? Math.Abs(vx) * Fauna.WALK_FRAMES / kind.Stride
+        : CRAWL_FPS + FLIGHT_FPS * Math.Min(1, Math.Abs(vx) / Math.Max(1, Pace * Cfg.fleeK));
+
+    void Hold(Strip strip, float share)
+    {
+        SetSheet(strip.Body);
+        Frame = Maths.RoundInt(share * (Frames - 1));
+        ShowGlow(strip.Glow);
+    }
+
+    void Play(Strip strip, float dt, float fps)
+    {
+        SetSheet(strip.Body);
+        Animate(dt, fps);
+        ShowGlow(strip.Glow);
+    }
+
+    void ShowGlow(Sprite[] glow)
+    {
+        if (glowSr != null) glowSr.Sprite = glow is { Length: > 0 } ? glow[Math.Clamp(Frame, 0, glow.Length - 1)] : null;
+    }
+
+    void ShowGhost()
+    {
+        (ghost.Sprite, ghost.FlipX, ghost.Color) = (Spr.Sprite, Spr.FlipX, Spr.Color);
+        UnderLook.Tick();
+    }
+}

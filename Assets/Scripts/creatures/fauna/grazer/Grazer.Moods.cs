@@ -1,0 +1,146 @@
+namespace Tarnwel;
+
+// The day of an animal: out of the den, grazing and ambling, and home again.
+public partial class Grazer
+{
+    /// <summary>Times its pace: on the way from and to its den, and in the dark end of the mouth.</summary>
+    const float TREK = 1.6f, MOUTH_PACE = 0.45f, LEAST_PACE = 0.1f;
+
+    /// <summary>Times its speed that it gains or loses in a second.</summary>
+    const float SPEED_UP = 3, BRAKE = 4;
+
+    /// <summary>Pixels from a goal: it has arrived, it is at the door, it stops walking.</summary>
+    const float ARRIVED = 4, AT_DOOR = 3, THERE = 2;
+
+    /// <summary>Pixels by which it aims past a mouth's inner end, and past the place where it leaves the map.</summary>
+    const float INTO_DEN = 6, PAST_MAP = 60;
+    const float TURN_SPEED = 3, AMBLE_REACH = 90, CALL_RANGE = 900, CALL_NEAR = 120, CALL_FAR = 260;
+
+    /// <summary>Seconds, from and to.</summary>
+    static readonly Vector2 SHORT_SPELL = new(2, 5), LONG_SPELL = new(3, 7), FLIGHT = new(1.6f, 3.2f);
+
+    float moodT, targetX;
+
+    /// <summary>Where it walks to when it comes out.</summary>
+    float pasture;
+
+    protected virtual float Pace => Cfg.speed;
+    protected static float PaceTimes(float factor) => Cfg.speed * Math.Max(LEAST_PACE, factor);
+    bool Arrived => Math.Abs(targetX - X) < ARRIVED;
+    float TrekPace => Pace * (InMouth ? Maths.Lerp(MOUTH_PACE, TREK, home.Light(X)) : TREK);
+
+    public void Emerge(Den den, float pastureX)
+    {
+        (home, vx) = (den, 0);
+        if (den.Lives()) (X, facing) = (den.DeepX, den.Facing);
+        Come(pastureX);
+    }
+
+    /// <summary>Walks on to its pasture from where it stands.</summary>
+    public void Come(float pastureX)
+    {
+        (pasture, targetX, mood, home) = (pastureX, pastureX, Mood.Emerge, Home);
+        Shade();
+    }
+
+    /// <summary>Goes home; one that is still in the mouth turns back there.</summary>
+    public void Leave()
+    {
+        if (!Homing) (mood, moodT) = (Home != null && InMouth ? Mood.Enter : Mood.Leave, 0);
+    }
+
+    protected virtual void Think(float dt, World w)
+    {
+        moodT -= dt;
+        switch (mood)
+        {
+            case Mood.Graze: Graze(dt); break;
+            case Mood.Amble: Amble(dt, w); break;
+            case Mood.Flee: Flee(dt, w); break;
+            case Mood.Leave: GoHome(dt); break;
+            case Mood.Emerge: GoOut(dt); break;
+            case Mood.Enter: GoIn(dt); break;
+        }
+    }
+
+    void Begin(Mood next, Vector2 seconds) => (mood, moodT) = (next, Dice.Range(seconds.X, seconds.Y));
+
+    void Graze(float dt)
+    {
+        vx = Maths.Toward(vx, 0, SPEED_UP * Pace * dt);
+        Feed(dt);
+        if (moodT > 0) return;
+        Begin(Mood.Amble, SHORT_SPELL);
+        targetX = Keep(X + Dice.Range(-AMBLE_REACH, AMBLE_REACH));
+    }
+
+    void Feed(float dt) => charge = Math.Min(Cfg.hold, charge + Cfg.grazeRate * dt);
+
+    /// <summary>Stays on the spot, and feeds on if it was feeding.</summary>
+    protected void Stand(float dt)
+    {
+        vx = 0;
+        if (mood == Mood.Graze) Feed(dt);
+    }
+
+    void Amble(float dt, World w)
+    {
+        if (!kind.Lone && w.Alive()?.Tree.Alive() is { CallsHerd: true } tree && Math.Abs(X - tree.X) < CALL_RANGE)
+            targetX = tree.X + Maths.Side(X - tree.X) * Dice.Range(CALL_NEAR, CALL_FAR);
+        Step(dt, Pace);
+        if (moodT <= 0 || Arrived) Begin(Mood.Graze, LONG_SPELL);
+    }
+
+    void GoOut(float dt)
+    {
+        targetX = pasture;
+        Step(dt, TrekPace);
+        if (Arrived) Begin(Mood.Graze, SHORT_SPELL);
+    }
+
+    void GoHome(float dt)
+    {
+        var den = Home;
+        targetX = den?.DoorX ?? (World.CAVE_X + Cfg.beyond + PAST_MAP) * side;
+        Step(dt, Pace * TREK);
+        if (den != null && Math.Abs(targetX - X) < AT_DOOR) mood = Mood.Enter;
+    }
+
+    void GoIn(float dt)
+    {
+        var den = Home;
+        if (den != null)
+        {
+            targetX = Inside(den);
+            Step(dt, TrekPace);
+        }
+        housed = den == null || den.Swallowed(X);
+    }
+
+    static float Inside(Den den) => den.DeepX - INTO_DEN * den.Facing;
+
+    void Step(float dt, float speed)
+    {
+        int slices = World.Slices(dt);
+        float slice = dt / slices;
+        for (int i = 0; i < slices; i++)
+        {
+            if (Math.Abs(targetX - X) < THERE)
+            {
+                vx = Maths.Toward(vx, 0, BRAKE * speed * slice);
+                continue;
+            }
+            vx = Maths.Toward(vx, Maths.Side(targetX - X) * speed * Weather.Slow, SPEED_UP * speed * slice);
+            X += vx * slice;
+        }
+        Turn();
+    }
+
+    void Turn()
+    {
+        if (Math.Abs(vx) > TURN_SPEED) facing = Maths.Side(vx);
+    }
+
+    /// <summary>The nearest place that it may go to: a lone animal stays in its woods or dunes.</summary>
+    public float Keep(float x) => kind.Lone ? Fauna.WithinLair(kind, x) : x;
+}

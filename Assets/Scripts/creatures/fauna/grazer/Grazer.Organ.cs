@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+// The organ: dim while it fills; once full it beats like a heart and throws off sparks.
+public partial class Grazer
+{
+    const float FULL = 0.97f, FULL_HZ = 1.15f, GLOW_EMPTY = 0.14f, GLOW_FULL = 0.45f;
+
+    /// <summary>Beats by which it is ahead for each pixel along the map, so that neighbours are out of step.</summary>
+    const float BEAT_SHIFT = 0.07f;
+    const float SPARK_RATE = 7, SPARK_SPREAD = 5, SPARK_DRAG = 1.6f;
+    const int SPARK_MAX = 14, L_HALO = 9, L_SPARK = 10;
+
+    /// <summary>A round glow: its radius and alpha at rest, and what a beat adds to each.</summary>
+    readonly record struct Halo(Color Color, float Radius, float Alpha, float Swell = 0, float Flare = 0);
+
+    static readonly Halo
+        FULL_RIM = new(new(0.34f, 0.82f, 1), 5, 0.2f, 16, 0.5f), FULL_CORE = new(new(0.9f, 1, 1), 2, 0.45f, 6, 0.5f),
+        DIM_RIM = new(new(0.34f, 0.78f, 1), 5, 0.1f), DIM_CORE = new(new(0.7f, 0.92f, 1), 2, 0.14f);
+
+    static readonly Color SPARK_DIM = new(0.45f, 0.86f, 1), SPARK_GLINT = new(0.55f, 0.9f, 1);
+
+    record struct Spark(Vector2 At, Vector2 V, float Life, float Seed, float T = 0);
+
+    readonly List<Spark> sparks = new(SPARK_MAX);
+    float sparkT;
+
+    /// <summary>Where the organ is just now, from the animal's feet.</summary>
+    public Vector2 OrganNow => Maths.Lerp(kind.Organ, kind.Stand, Ease.Smooth(pose)) * new Vector2(facing, 1);
+
+    void Glow(float dt)
+    {
+        bool full = charge / Math.Max(LEAST_HOLD, Cfg.hold) >= FULL;
+        float light = lit * seen, beat = full ? Beat(WorldTime.Now * FULL_HZ + X * BEAT_SHIFT) : 0;
+        if (glowSr != null) glowSr.Color = Color.White.WithAlpha(light * (full ? Maths.Lerp(GLOW_FULL, 1, beat) : GLOW_EMPTY));
+        var organ = Pos + OrganNow;
+        DrawHalo(full ? FULL_RIM : DIM_RIM, organ, beat, light);
+        DrawHalo(full ? FULL_CORE : DIM_CORE, organ, beat, light);
+        if (full) ThrowSparks(organ, dt);
+        else sparkT = 0;
+        DrawSparks(dt, light);
+    }
+
+    void DrawHalo(Halo halo, Vector2 at, float beat, float light) =>
+        P.Glow(at, halo.Radius + halo.Swell * beat, halo.Color.WithAlpha(light * (halo.Alpha + halo.Flare * beat)), Band + L_HALO);
+
+    /// <summary>A heartbeat for each whole number: a sharp stroke, a softer second one, and a rest.</summary>
+    static float Beat(float t)
+    {
+        const float PEAK = 0.12f, DIP = 0.34f, REST = 0.46f, LOW = 0.25f, SECOND = 0.55f, DECAY = 0.46f;
+        float f = Maths.Repeat(t, 1);
+        return f < PEAK ? f / PEAK
+            : f < DIP ? Maths.Lerp(1, LOW, (f - PEAK) / (DIP - PEAK))
+            : f < REST ? LOW + SECOND * Maths.Sin(MathF.PI * (f - DIP) / (REST - DIP))
+            : Math.Max(0, LOW - DECAY * (f - REST));
+    }
+
+    void ThrowSparks(Vector2 organ, float dt)
+    {
+        for (sparkT -= dt; sparkT <= 0; sparkT += 1 / SPARK_RATE)
+            if (sparks.Count < SPARK_MAX)
+                sparks.Add(new(organ + new Vector2(Vary(-SPARK_SPREAD, SPARK_SPREAD), Vary(-3, 3)),
+                    V: new(Vary(-4, 4), Vary(6, 13)), Life: Vary(0.7f, 1.2f), Seed: Vary(0, 10)));
+    }
+
+    void DrawSparks(float dt, float light)
+    {
+        for (int i = sparks.Count - 1; i >= 0; i--)
+        {
+            var spark = sparks[i];
+            spark.T += dt;
+            spark.V *= Math.Max(0, 1 - SPARK_DRAG * dt);
+            spark.At += spark.V * dt;
+            sparks[i] = spark;
+            if (spark.T >= spark.Life) sparks.RemoveAt(i);
+            else DrawSpark(spark, light);
+        }
+    }
+
+    void DrawSpark(Spark spark, float light)
+    {
+        const float TWINKLE = 26, GLINT_FROM = 0.8f, GLINT_SHARE = 0.45f, GLINT_ALPHA = 0.55f;
+        bool bright = Maths.Sin(TWINKLE * spark.T + 7 * spark.Seed) > -0.2f;
+        float alpha = Maths.Sin(MathF.PI * spark.T / spark.Life) * light * (bright ? 0.95f : 0.7f);
+        var at = Maths.Round(spark.At);
+        Dot(at, (bright ? Color.White : SPARK_DIM).WithAlpha(alpha));
+        if (!bright || alpha <= GLINT_FROM || spark.Seed % 1 >= GLINT_SHARE) return;
+        for (int way = -1; way <= 1; way += 2)
+        {
+            Dot(at + new Vector2(way, 0), SPARK_GLINT.WithAlpha(GLINT_ALPHA * alpha));
+            Dot(at + new Vector2(0, way), SPARK_GLINT.WithAlpha(GLINT_ALPHA * alpha));
+        }
+    }
+
+    void Dot(Vector2 at, Color color) => P.Rect(at, Vector2.One, color, Band + L_SPARK, unlit: true);
+}

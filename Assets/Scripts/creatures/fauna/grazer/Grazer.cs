@@ -1,0 +1,133 @@
+namespace Tarnwel;
+
+/// <summary>A peaceful animal. It gathers energy as it grazes, and a beam can take it.</summary>
+public partial class Grazer : Entity
+{
+    protected enum Mood { Graze, Amble, Flee, Leave, Emerge, Enter }
+
+    const float HALF = 15, DOME_BUMP_Y = 11, DOME_PACE = 1.5f;
+
+    /// <summary>Grams that are too few for a beam, and the least that an organ is taken to hold.</summary>
+    const float DREGS = 0.05f, LEAST_HOLD = 0.5f;
+
+    /// <summary>Seconds that a pinned animal waits after a beam, and then takes to refill.</summary>
+    const float PIN_WAIT = 0.5f, PIN_REFILL = 1.5f;
+
+    public Fauna.Kind kind;
+
+    /// <summary>Grams in its organ.</summary>
+    public float charge;
+
+    protected Mood mood;
+    protected float vx;
+    protected int facing = 1;
+
+    /// <summary>The side of the map that its herd belongs to.</summary>
+    int side = 1;
+    Den home;
+    bool housed;
+    float pinFill, drainedT;
+
+    protected static GameConfig.WorldMapCfg Cfg => Fauna.Herd;
+
+    public float Half => kind?.Half ?? HALF;
+    public bool Pinned { get; private set; }
+
+    /// <summary>It has fled into a den.</summary>
+    public bool Chased { get; private set; }
+    public bool Calm => mood is Mood.Graze or Mood.Amble;
+    bool Homing => mood is Mood.Leave or Mood.Enter;
+    public bool InMouth => mood is Mood.Emerge or Mood.Enter && home.Lives() && home.Holds(X);
+
+    /// <summary>The daylight on it in a den's mouth, 0 to 1; −1 anywhere else.</summary>
+    protected float MouthLight => InMouth ? home.Light(X) : -1;
+
+    /// <summary>It has gone, into its den or beyond the map.</summary>
+    public bool Gone => housed || mood == Mood.Leave && Home == null && Math.Abs(X) >= OffMapX;
+
+    /// <summary>Where an animal without a den is out of the game: beyond the cave, or at the edge of a map that ends sooner.</summary>
+    float OffMapX => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(OnStage(side * float.MaxValue, World.I)));
+
+    public Den Home
+    {
+        get
+        {
+            if (!home.Lives() && World.I.Alive() is { } w) home = kind.Lone ? w.LairDen(kind.Home) : w.DenOf(side);
+            return home.Alive();
+        }
+    }
+
+    public void Init(int herdSide, float x, float fill, Fauna.Kind breed)
+    {
+        (side, X, charge, kind) = (herdSide, x, fill, breed);
+        (targetX, facing) = (x, -herdSide);
+        MakeLook();
+        Dress();
+    }
+
+    public void Tick(float dt, World w)
+    {
+        float was = X;
+        bool free = !Pinned && !LeaveDome(dt);
+        if (Pinned) Refill(dt);
+        if (free)
+        {
+            Listen(dt, w);
+            Think(dt, w);
+        }
+        X = OnStage(X, w);
+        if (free) HoldAtDome(was);
+        Show(dt);
+    }
+
+    static float OnStage(float x, World w) => w.Lives() ? w.ClampToStage(x) : Math.Clamp(x, World.WorldLo, World.WorldHi);
+
+    public GrazerSave Capture() => new()
+    {
+        kind = kind.Key, side = side, x = X, charge = charge,
+        leaving = Homing, coming = mood == Mood.Emerge, pasture = mood == Mood.Emerge ? pasture : 0,
+    };
+
+    public override bool Roams => true;
+    public override bool CanSupply() => charge > DREGS;
+    public override bool HasAntenna() => CanSupply();
+    public override Vector2 AntennaFoot() => OrganNow;
+    public override float AntennaLen() => 0;
+
+    public override float Drain(float amount)
+    {
+        float taken = Math.Min(amount, charge);
+        (drainedT, charge) = (0, Math.Max(0, charge - taken));
+        return taken;
+    }
+
+    /// <summary>As full of energy as it gets.</summary>
+    public void Fill() => charge = Cfg.hold;
+
+    /// <summary>Holds it in place for a show; it refills to this much.</summary>
+    public void Pin(float fill) => (pinFill, Pinned, charge) = (fill, true, fill);
+
+    void Refill(float dt)
+    {
+        vx = 0;
+        drainedT += dt;
+        if (drainedT >= PIN_WAIT && charge < pinFill)
+            charge = Maths.Toward(charge, pinFill, Math.Max(LEAST_HOLD, Cfg.hold) / PIN_REFILL * dt);
+    }
+
+    bool LeaveDome(float dt)
+    {
+        if (!EnergyDome.Under(X, Half, side, out int dir, out float outX)) return false;
+        vx = Maths.Toward(vx, Pace * DOME_PACE * Weather.Slow * dir, SPEED_UP * Pace * dt);
+        X += vx * dt;
+        if ((X - outX) * dir > 0) X = outX;
+        Turn();
+        return true;
+    }
+
+    void HoldAtDome(float was)
+    {
+        float held = EnergyDome.Hold(X, was, Half, side, DOME_BUMP_Y);
+        if (held != X) (X, vx, targetX) = (held, 0, held);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tarnwel;
+
+/// <summary>It stands its ground before a player, with its sting raised.</summary>
+public sealed class Stinger : Grazer
+{
+    const float RAISE_TIME = 0.7f, CALM_SLACK = 16;
+
+    Strip sting;
+    bool alert;
+
+    /// <summary>From 0, the sting down, to 1.</summary>
+    float raise;
+
+    protected override void Dress() => sting = ActSheet("sting");
+
+    protected override void Listen(float dt, World w)
+    {
+        if (HearCreature(w) || !Calm)
+        {
+            alert = false;
+            return;
+        }
+        float gap = PlayerGap(w, out int toward), near = Math.Max(0, Cfg.stingerNear);
+        if (gap < near) (alert, facing) = (true, toward);
+        else if (gap > near + CALM_SLACK) alert = false;
+    }
+
+    protected override void Think(float dt, World w)
+    {
+        raise = Maths.Toward(raise, alert ? 1 : 0, dt / RAISE_TIME);
+        if (alert || raise > 0) Stand(dt);
+        else base.Think(dt, w);
+    }
+
+    protected override bool Pose(out Strip act, out float share)
+    {
+        (act, share) = (sting, raise);
+        return raise > 0;
+    }
+}

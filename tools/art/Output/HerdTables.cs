@@ -1,0 +1,46 @@
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>Writes the strides of the grazers, and where their pictures have the organ, as a table in the game's code.</summary>
+static class HerdTables
+{
+    /// <summary>Pixels around a place that count towards how deep in the organ it lies.</summary>
+    const int Around = 4;
+
+    public static void Work()
+    {
+        var rows = WastesHerd.All.Concat(DesertHerd.All).Select(kind =>
+            $"        {$"\"{kind.Key}\"",-11} => new({Organ(kind, "walk") + ",",-19} {Organ(kind, "graze") + ",",-19} {kind.Stride}),");
+        string path = Path.Combine(Project.Root, "Assets", "Scripts", "creatures", "fauna", "kinds", "FaunaShapes.cs");
+        File.WriteAllText(path, $$"""
+            namespace Tarnwel;
+
+            /// <summary>Measured from the animals' pictures by "tools/art -- tables"; not to be changed by hand.</summary>
+            public static class FaunaShapes
+            {
+                public readonly record struct Shape(Vector2 Organ, Vector2 Stand, float Stride);
+
+                public static Shape Of(string key) => key switch
+                {
+            {{string.Join("\n", rows)}}
+                    _ => default,
+                };
+            }
+
+            """);
+        Console.WriteLine(path);
+    }
+
+    /// <summary>The lit pixel that has the most light around it.</summary>
+    static string Organ(HerdKind kind, string move)
+    {
+        var sheet = kind.Sheets().First(sheet => sheet.Name == $"{kind.Key}_{move}_glow");
+        var lit = (from row in Enumerable.Range(0, sheet.Height)
+                   from column in Enumerable.Range(0, sheet.Width)
+                   where sheet[0].Cell(column, row, out _) != null
+                   select new Vector2(column - sheet.Foot.X + .5f, row - sheet.Foot.Y - kind.Under + .5f)).ToList();
+        var heart = lit.MaxBy(at => lit.Sum(other => Math.Max(0, Around - Vector2.Distance(at, other))));
+        return FormattableString.Invariant($"new({heart.X}f, {heart.Y}f)");
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tarnwel.Art;
+
+/// <summary>A grazer. One painter makes all its sheets, each twice: the body with its organ drained, and the organ alone, lit.</summary>
+/// <param name="Stride">Pixels of ground in one walk cycle.</param>
+sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPen> Paint)
+{
+    const int Steps = 8, Bites = 6, ActFrames = 12;
+
+    /// <summary>Pixels that the game sinks it into the ground.</summary>
+    public int Under { get; init; }
+    public int StoopFrames { get; init; } = 12;
+
+    /// <summary>The name of its trick, if it has one.</summary>
+    public string? Act { get; init; }
+
+    public IEnumerable<Sheet> Sheets() =>
+    [
+        .. Both("walk", Steps, Walking), .. Both("graze", Bites, Grazing), .. Both("stoop", StoopFrames, Stooping),
+        .. Act == null ? [] : Both(Act, ActFrames, Acting),
+    ];
+
+    HerdPose Walking(int frame) =>
+        new(frame / (float)Steps, Stride, Bob: frame % 4 / 2 * (Stride > 8 ? 1 : 0), Sway: MathF.Sin(frame * MathF.Tau / Steps));
+
+    static HerdPose Grazing(int frame) =>
+        new(Stoop: 1, Bob: frame is 1 or 3 ? 1 : 0, Sway: MathF.Sin(frame * MathF.Tau / Bites), Blink: frame is 2 or 3);
+
+    HerdPose Stooping(int frame) => frame / (StoopFrames - 1f) is var t ? new(0, Stride * (1 - t), t * t * (3 - 2 * t)) : default;
+
+    /// <summary>A crouch is done on the move, so its feet go on.</summary>
+    HerdPose Acting(int frame) => new(frame * .22f, Act == "crouch" ? Stride : 0, Act: frame / (ActFrames - 1f));
+
+    Sheet[] Both(string move, int frames, Func<int, HerdPose> pose)
+    {
+        var (wide, foot) = (Half * 2 + 18, (Half + 9, 2));
+        void Body(Canvas c, int frame) => Paint(new(c, pose(frame), 0, Under));
+        void Organ(Canvas c, int frame)
+        {
+            Body(c, frame);
+            c.Become((_, _, ramp) => ramp == GrazerRamps.Organ ? GrazerRamps.Charge : null);
+        }
+        return
+        [
+            new($"{Key}_{move}", wide, High, frames, foot, Body),
+            new($"{Key}_{move}_glow", wide, High, frames, foot, Organ, outlined: false),
+        ];
+    }
+}

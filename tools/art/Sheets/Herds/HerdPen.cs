@@ -1,0 +1,89 @@
+using static Tarnwel.Art.GrazerRamps;
+
+namespace Tarnwel.Art;
+
+/// <param name="Phase">From 0 to 1 over a stride.</param>
+/// <param name="Stoop">From 0, upright, to 1, grazing.</param>
+/// <param name="Bob">Pixels that the head is lifted by, with a step or a bite.</param>
+/// <param name="Sway">From −1 to 1, for tails, ears and leaves.</param>
+/// <param name="Act">From 0 to 1, the kind's trick.</param>
+readonly record struct HerdPose(
+    float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, float Sway = 0, float Act = 0, bool Blink = false);
+
+/// <summary>Paints around a joint that has moved by whole pixels, so that a head keeps its face wherever it goes.</summary>
+readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0, int Y = 0)
+{
+    /// <summary>Brightest in the middle, as a thing lit from within.</summary>
+    public static readonly Skin Inner =
+        new((s, _) => new(Organ, Math.Max(.3f, 1.3f - (s.Lean - new Vector2(-.1f, .1f)).Length())));
+
+    public static Skin Coat(Ramp ramp, float bright = .2f) => ((Skin)ramp).Bright(bright);
+
+    public HerdPen At(int x, int y) => this with { X = X + x, Y = Y + y };
+
+    /// <summary>A head that rests here, and grazes so many pixels lower and farther ahead.</summary>
+    public HerdPen Head(int x, int y, int down = 0, int ahead = 0) =>
+        At(x + (int)MathF.Round(ahead * Pose.Stoop), y - (int)MathF.Round(down * Pose.Stoop) + Pose.Bob);
+
+    /// <summary>The knot of a neck that ends at a head.</summary>
+    public (float X, float Y, float R) To(HerdPen head, float r, float x = 0, float y = 0) => (head.X - X + x, head.Y - Y + y, r);
+
+    public void Grow(Mass mass, Skin skin, float root = -99) => Canvas.Grow(mass.Moved(X, Y), skin, root);
+    public void Soft(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.Soft);
+    public void Mark(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.None);
+
+    public void Stroke(Ramp ramp, int tone, params (float X, float Y)[] knots)
+    {
+        var (x, y) = (X, Y);
+        Canvas.Stroke(ramp, tone, [.. knots.Select(k => (k.X + x, k.Y + y))]);
+    }
+
+    /// <summary>Where a foot is that rests at x. Planted, it goes back as fast as the ground.</summary>
+    public Vector2 Foot(float x, float late)
+    {
+        float t = (Pose.Phase + late) % 1, lift = t > .5f ? -MathF.Sin(t * MathF.Tau) * Math.Min(3, Pose.Stride / 4) : 0;
+        return new(x + MathF.Round((MathF.Abs(t - .5f) - .25f) * Pose.Stride), MathF.Round(lift));
+    }
+
+    /// <summary>From a hip to its foot. The knee stands out by bend, the toes by toe.</summary>
+    public void Leg((float X, float Y, float R) hip, float x, float late, float thin, Skin skin, float bend = 0, float toe = 1,
+        float root = 2)
+    {
+        var foot = Foot(x, late) + new Vector2(0, thin - Y);
+        var knee = (new Vector2(hip.X, hip.Y) + foot) / 2 + new Vector2(bend, 0);
+        var shin = Mass.Limb(hip, (knee.X, knee.Y, float.Lerp(thin, hip.R, .3f)), (foot.X, foot.Y, thin));
+        Grow(shin.Melt(Mass.Limb((foot.X, foot.Y, thin), (foot.X + toe, foot.Y, thin)), .5f), skin, root);
+    }
+
+    /// <summary>
+    /// Set by hand, top row first. Digits are tones of the ramp, # is ink, * a glint, o an iris, b a cheek, v and w are cream,
+    /// + darkens, and a c C ! go from the rim of an organ to its core.
+    /// </summary>
+    public void Set(int x, int y, Ramp ramp, params string[] rows)
+    {
+        Canvas.Stamp(new(X + x, Y + y), ramp, rows);
+        for (int r = 0; r < rows.Length; r++)
+            for (int i = 0; i < rows[r].Length; i++)
+                if (rows[r][i] == '+') Canvas.Tone(X + x + i, Y + y + rows.Length - 1 - r, -1);
+                else if (Sign(rows[r][i]) is ({ } other, var tone))
+                    Canvas.Dot(X + x + i, Y + y + rows.Length - 1 - r, other, tone);
+    }
+
+    static (Ramp?, int) Sign(char sign) => sign switch
+    {
+        '#' => (Coal, 1), '*' => (Glint, 4), 'o' => (Coal, 3), 'b' => (Poppy, 4), 'v' => (Cream, 2), 'w' => (Cream, 4),
+        'a' => (Organ, 1), 'c' => (Organ, 2), 'C' => (Organ, 3), '!' => (Organ, 4), _ => (null, 0),
+    };
+
+    /// <summary>The family's eye: dark all over, with a white glint. It is 2, 3 or 4 wide; size 5 is taller.</summary>
+    public void Eye(int x, int y, int size = 4) => Set(x, y, Coal, size switch
+    {
+        2 when Pose.Blink => ["##", ".."],
+        3 when Pose.Blink => [".#.", "#.#", "..."],
+        _ when Pose.Blink => [".##.", "#..#", "...."],
+        2 => ["##", "*#", "##", "++"],
+        3 => ["+##", "#*#", "###", "+##"],
+        4 => ["+##+", "#*##", "####", "+##+"],
+        _ => ["+##+", "#*##", "####", "##o#", "+##+"],
+    });
+}
