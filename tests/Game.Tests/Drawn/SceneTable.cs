@@ -48,6 +48,12 @@ static class SceneTable
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
             { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
+        // The herds
+        new("burrow",      "--den", 30, w => w.DenOf(1), 1500),
+        new("herd",        "--den --fauna=mix", 900, w => w.Fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
+        new("forest herd", "--forestherd", 400, w => w.Fauna.Beasts[0], 400),
+        new("dunes herd",  "--biome=desert --dunesherd --fauna=sandfish", 90, w => w.Fauna.Beasts[0], 400),
+
         // Panels and signs
         new("launcher",   "", 30, _ => LauncherMenu.I, 100000) { Begin = _ => LauncherMenu.Toggle(), Reach = ANYWHERE },
         new("statistics", "", 30, _ => StatsWindow.I, 90000) { Begin = _ => StatsWindow.Toggle(), Reach = ANYWHERE },

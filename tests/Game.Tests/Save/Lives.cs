@@ -27,6 +27,7 @@ static class Lives
         w.CycleT = World.DayLength - 1;
         party.Seconds(1 + World.NightLength / 2);
         w.Caves[0].Damage(Cave.MaxHp / 3, 1, null);
+        Herd(party);
         Creatures(party);
         Hours(w);
         Assert.True(w.IsNight && w.Robots.Count > 0 && w.Enemies.Count > 0, "The party has lived too little to tell anything.");
@@ -153,6 +154,17 @@ static class Lives
             wall.Damage(1);
             wall.Charge(1.5f);
         }
+    }
+
+    /// <summary>One animal is on its way out, half drunk, and the rest of its herd still waits in the den.</summary>
+    static void Herd(Party party)
+    {
+        var fauna = party.World.Fauna;
+        fauna.Showcase(party.World.DenOf(1));
+        fauna.Dawn();
+        party.Seconds(1);
+        fauna.Beasts[^1].Fill();
+        Assert.Equal(1.5f, fauna.Beasts[^1].Drain(1.5f));
     }
 
     /// <summary>One is hurt, and one is just dying.</summary>

@@ -21,7 +21,7 @@ static class Passing
 
         // Robots come back standing on the ground, and are sent to work anew.
         "Robot.Vx", "Robot.vx", "Robot.moving", "Robot.Top", "Robot.LineKey", "Robot.Inspect*", "Robot.TraceState",
-        "Robot.AtWork", "Robot.working", "Robot.scared", "Robot.Aloft", "Robot.TreeBusy", "Robot.lift*",
+        "Robot.speed", "Robot.AtWork", "Robot.working", "Robot.scared", "Robot.Aloft", "Robot.TreeBusy", "Robot.lift*",
         "TreeCore.Lift*", "TreeCore.PortalOpen", "TreeCore.Occupied",
 
         // So do creatures.

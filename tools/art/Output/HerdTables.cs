@@ -11,7 +11,8 @@ static class HerdTables
     public static void Work()
     {
         var rows = WastesHerd.All.Concat(DesertHerd.All).Select(kind =>
-            $"        {$"\"{kind.Key}\"",-11} => new({Organ(kind, "walk") + ",",-19} {Organ(kind, "graze") + ",",-19} {kind.Stride}),");
+            $"        {$"\"{kind.Key}\"",-11} => new({Organ(kind, "walk") + ",",-19} " +
+            $"{Organ(kind, "graze") + ",",-19} {kind.Stride}),");
         string path = Path.Combine(Project.Root, "Assets", "Scripts", "creatures", "fauna", "kinds", "FaunaShapes.cs");
         File.WriteAllText(path, $$"""
             namespace Tarnwel;

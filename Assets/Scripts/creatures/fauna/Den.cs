@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A lair that peaceful animals live in. Its mouth opens to where it faces; "u" is the distance from its middle in that direction.
+/// A lair that peaceful animals live in. Its mouth opens to where it faces; "u" is the distance from its middle that way.
 /// </summary>
 public sealed class Den : Entity
 {
@@ -10,7 +10,7 @@ public sealed class Den : Entity
     /// <summary>Pixels over which an animal fades in, past the mouth's inner end.</summary>
     const float FADE = 6;
 
-    /// <summary>An animal still counts as in the mouth so far behind its inner end, and as at the door so far short of it.</summary>
+    /// <summary>Pixels behind the inner end that count as mouth, and short of the door that count as door.</summary>
     const float BEHIND_MOUTH = 8, DOOR_SLACK = 2;
     const int PROP_SLOTS = 80;
 

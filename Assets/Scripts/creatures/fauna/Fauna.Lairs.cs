@@ -31,7 +31,8 @@ public sealed partial class Fauna
     Lair LairOf(Haunt home) => home == Haunt.Woods ? woods : home == Haunt.Dunes ? dunes : null;
     Lair LairWith(Grazer beast) => woods.Beast == beast ? woods : dunes.Beast == beast ? dunes : null;
     static float WalkOf(Lair l) => Math.Max(LEAST_WALK, l.WalkSols) * World.SolLength;
-    static float PauseOf(Lair l) => Dice.Range(Math.Min(l.PauseFrom, l.PauseTo), Math.Max(l.PauseFrom, l.PauseTo)) * World.SolLength;
+    static float PauseOf(Lair l) =>
+        Dice.Range(Math.Min(l.PauseFrom, l.PauseTo), Math.Max(l.PauseFrom, l.PauseTo)) * World.SolLength;
 
     /// <summary>The animal of this lair comes out at once.</summary>
     public void ShowLair(Haunt home)

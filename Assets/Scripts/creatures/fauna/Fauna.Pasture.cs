@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The herd comes out of one den in the morning, one by one, and goes home at night.
 public sealed partial class Fauna
 {
-    /// <summary>Pixels to the first animal's pasture: from the cave towards the base, or from the door of a den on show.</summary>
+    /// <summary>Pixels to the first animal's pasture: from the cave towards the base, or from a den on show.</summary>
     const float CAVE_NEAR = 150, CAVE_FAR = 400, SHOW_NEAR = 70, SHOW_FAR = 150;
 
     /// <summary>Pixels between the pastures of two animals.</summary>

@@ -12,7 +12,9 @@ public sealed partial class Fauna
             seenKeys = [.. seen.Keys.Select(static kind => kind.Key)], seenCounts = [.. seen.Values], metToday = metToday,
             beasts = live.ConvertAll(static beast => beast.Capture()),
             due = due.ConvertAll(static d => new HerdDueSave
-                { kind = d.Kind.Key, side = d.Side, pasture = d.Pasture, charge = d.Fill, wait = d.Wait, fromWoods = d.FromWoods }),
+            {
+                kind = d.Kind.Key, side = d.Side, pasture = d.Pasture, charge = d.Fill, wait = d.Wait, fromWoods = d.FromWoods,
+            }),
             woodsBeast = forest.beast, woodsLeft = forest.left, woodsNext = forest.next,
             woodsHidden = forest.hidden, woodsHiddenCharge = forest.hiddenCharge, woodsMet = forest.met,
             dunes = CaptureLair(dunes, live),
@@ -31,7 +33,9 @@ public sealed partial class Fauna
         Vacate();
         metToday = s.metToday;
         RestoreLair(woods, new()
-            { left = s.woodsLeft, next = s.woodsNext, hidden = s.woodsHidden, hiddenCharge = s.woodsHiddenCharge, met = s.woodsMet });
+        {
+            left = s.woodsLeft, next = s.woodsNext, hidden = s.woodsHidden, hiddenCharge = s.woodsHiddenCharge, met = s.woodsMet,
+        });
         RestoreLair(dunes, s.dunes ?? new());
         seen.Clear();
         foreach (var (key, times) in (s.seenKeys ?? []).Zip(s.seenCounts ?? []))
@@ -43,8 +47,8 @@ public sealed partial class Fauna
             if (Find(d?.kind) is { Lone: false } kind) due.Add(new(kind, d.side, d.pasture, d.charge, d.wait, d.fromWoods));
     }
 
-    static void RestoreLair(Lair l, LairSave s) =>
-        (l.Met, l.Left, l.Next, l.Hidden, l.HiddenFill) = (s.met, s.left, Math.Max(0, s.next), HiddenOf(s.hidden, l.Home), s.hiddenCharge);
+    static void RestoreLair(Lair l, LairSave s) => (l.Met, l.Left, l.Next, l.Hidden, l.HiddenFill) =
+        (s.met, s.left, Math.Max(0, s.next), HiddenOf(s.hidden, l.Home), s.hiddenCharge);
 
     static Kind HiddenOf(string key, Haunt home) => Find(key) is { } kind && kind.Home == home ? kind : null;
 

@@ -73,6 +73,13 @@ public sealed partial class World
         return first;
     }
 
+    void ShowHerds()
+    {
+        if (denDemo != 0) DenSetup();
+        if (woodsDemo) WoodsSetup();
+        if (dunesDemo) DunesSetup();
+    }
+
     public void DenSetup()
     {
         const float BEFORE_DUSK = 60;

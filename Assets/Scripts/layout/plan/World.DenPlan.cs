@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Dens of the herds, one behind the first cave of each side, one in the forest and one in the oracle's dunes.
 public sealed partial class World
 {
-    const float DENS_APART = 1200, DEN_STEP = 8, GROTTO_HALF = 84, GROTTO_WIDE = 44;
+    const float DENS_APART = 1200, DEN_STEP = 8, GROTTO_HALF = 84, GROTTO_WIDE = 44, GROTTO_STRAY = 3000;
     const int DEN_LOOKS = 3;
 
     public readonly List<Den> Dens = [];
@@ -124,14 +124,24 @@ public sealed partial class World
         Log.Info($"Разметчик: грот Дюн@{Whole(DunesDen.X)} (Дюны {Whole(lo)}…{Whole(hi)})");
     }
 
+    /// <summary>On the dunes, else as near to them as there is room.</summary>
     float DunesDenSpot(float lo, float hi)
     {
         var (oracle, keys, places) = (OracleSpan(oracleDunes.x), LayoutKeys(), new List<float>());
-        for (float x = MathF.Ceiling(lo + GROTTO_WIDE); x <= hi - GROTTO_WIDE; x += DEN_STEP)
-            if (!Touches(oracle.lo, oracle.hi, x, GROTTO_HALF) && !DenNear(x) && DenFits(x, GROTTO_HALF, keys) &&
-                Readable(nameof(Den), x, GROTTO_WIDE, float.NaN)) places.Add(x);
+        for (float x = MathF.Ceiling(lo + GROTTO_WIDE); x <= hi - GROTTO_WIDE; x += DEN_STEP) Try(x);
+        for (float away = -GROTTO_WIDE; places.Count == 0 && away <= GROTTO_STRAY; away += DEN_STEP)
+        {
+            Try(Maths.Round(lo - away));
+            Try(Maths.Round(hi + away));
+        }
         if (places.Count == 0) Log.Error("Разметчик: гроту Дюн нет места на Дюнах оракула");
         return OneOf(places);
+
+        void Try(float x)
+        {
+            if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - GROTTO_WIDE && !Touches(oracle.lo, oracle.hi, x, GROTTO_HALF) &&
+                !DenNear(x) && DenFits(x, GROTTO_HALF, keys) && Readable(nameof(Den), x, GROTTO_WIDE, float.NaN)) places.Add(x);
+        }
     }
 
     public List<DenSave> CaptureDens() =>

@@ -32,6 +32,7 @@ public partial class World
         ShowPlights();
         ShowPlace();
         ShowWorkshop();
+        ShowHerds();
         ShowFinds();
         ShowCrews();
         ShowBlockades();

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Mass;
 
 namespace Tarnwel.Art;
 
-/// <summary>The dens of the herds, open to the right. Animals fade four pixels right of the middle, so the dark begins there.</summary>
+/// <summary>The herds' dens, open to the right. Animals fade four pixels right of the middle, where the dark begins.</summary>
 static class Burrows
 {
     /// <summary>What a biome's dens are made of, and what lies or grows on them.</summary>
@@ -26,7 +26,8 @@ static class Burrows
     static void Bank(HerdPen p, Land land)
     {
         p.Grow(Egg(5, 0, 25, 30).Melt(Egg(-12, 0, 18, 14), 8), Coat(land.Earth).Spots(7, 1.2f));
-        p.Soft(Limb((-28, 4, 2), (-20, 13, 3), (-10, 23, 3.6f), (4, 28, 3.6f), (18, 26, 2.4f)), Coat(land.Cover, .3f).Fur(5, 1.6f));
+        p.Soft(Limb((-28, 4, 2), (-20, 13, 3), (-10, 23, 3.6f), (4, 28, 3.6f), (18, 26, 2.4f)),
+            Coat(land.Cover, .3f).Fur(5, 1.6f));
         Mouth(p, 13, 12, 23);
         p.Grow(Limb((-5, 0, 3), (0, 8, 2.2f), (2, 18, 2), (12, 24, 2.2f), (23, 19, 1.8f), (27, 8, 1.5f), (29, 0, 1.8f)),
             Coat(Hazel).Bark(2.5f));
@@ -69,7 +70,8 @@ static class Burrows
     {
         p.Grow(Shape((-34, -2), (-28, 24), (-14, 42), (30, 44), (40, 34), (37, 16), (42, -2)), Coat(land.Stone, 0).Veins(14));
         Mouth(p, 14, 21, 39);
-        (float From, float To, float Y)[] beds = [(-34, -10, 5), (-31, -8, 14), (-26, -8, 23), (-22, -2, 32), (-14, 36, 41), (-4, 22, 46)];
+        (float From, float To, float Y)[] beds =
+            [(-34, -10, 5), (-31, -8, 14), (-26, -8, 23), (-22, -2, 32), (-14, 36, 41), (-4, 22, 46)];
         foreach (var (from, to, y) in beds)
             p.Grow(Shape((from - 3, y - 4), (from - 1, y + 3), (from + 8, y + 4.4f), (to + 3, y + 4), (to + 5, y), (to, y - 4)),
                 Coat(y % 2 == 0 ? land.Stone : land.Cover, .1f).Veins(17));

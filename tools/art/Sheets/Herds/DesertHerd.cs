@@ -101,7 +101,8 @@ static class DesertHerd
         Skin fur = Coat(Fawn, .3f), sock = fur.Tip(Pale, 6);
         p.Leg((-5, 10, 2.2f), -8, 0, 1, fur.Far(), -1);
         p.Leg((4, 10, 1.8f), 9, .5f, 1, fur.Far());
-        p.Grow(Limb((-6, 11, 1.4f), (-12, 11.5f, 3.4f), (-17, 15, 3.4f), (-19 + p.Pose.Sway * 2, 21, .6f)), fur.Tip(Coat(Fox), 13, 2));
+        p.Grow(Limb((-6, 11, 1.4f), (-12, 11.5f, 3.4f), (-17, 15, 3.4f), (-19 + p.Pose.Sway * 2, 21, .6f)),
+            fur.Tip(Coat(Fox), 13, 2));
         p.Grow(Limb((-4, 10.5f, 4), (5, 11, 4.2f)), fur.Belly(Pale, -.5f));
         p.Leg((-5, 10, 3), -6, .5f, 1, sock, -1.5f, root: 3);
         p.Leg((4, 9, 2.2f), 5, 0, 1, sock, root: 3);
@@ -214,8 +215,8 @@ static class DesertHerd
                 Coat(i == 1 ? Slate : Navy, .4f));
         float bow = p.Pose.Stoop, duck = p.Pose.Act;
         var head = p.Head(9 + (int)(3 * duck), 39 - (int)(9 * duck), 30, 6);
-        var neck = Limb((6, 21, 3), (9 + 2 * bow, 27 - 5 * bow - 4 * duck, 2), (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f),
-            p.To(head, 2, -1, -2 + 4 * bow));
+        var neck = Limb((6, 21, 3), (9 + 2 * bow, 27 - 5 * bow - 4 * duck, 2),
+            (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.To(head, 2, -1, -2 + 4 * bow));
         p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, 2), down);
         p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), Inner);
         p.Set(-6, 18, Organ, "cc....", "..c.c.", ".....c");

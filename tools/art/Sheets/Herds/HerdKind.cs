@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A grazer. One painter makes all its sheets, each twice: the body with its organ drained, and the organ alone, lit.</summary>
+/// <summary>A grazer. Each of its sheets is made twice: the body with its organ drained, and the organ alone, lit.</summary>
 /// <param name="Stride">Pixels of ground in one walk cycle.</param>
 sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPen> Paint)
 {

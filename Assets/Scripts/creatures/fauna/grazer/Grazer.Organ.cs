@@ -32,6 +32,7 @@ public partial class Grazer
         bool full = charge / Math.Max(LEAST_HOLD, Cfg.hold) >= FULL;
         float light = lit * seen, beat = full ? Beat(WorldTime.Now * FULL_HZ + X * BEAT_SHIFT) : 0;
         if (glowSr != null) glowSr.Color = Color.White.WithAlpha(light * (full ? Maths.Lerp(GLOW_FULL, 1, beat) : GLOW_EMPTY));
+        if (!Spr.Seen) return;
         var organ = Pos + OrganNow;
         DrawHalo(full ? FULL_RIM : DIM_RIM, organ, beat, light);
         DrawHalo(full ? FULL_CORE : DIM_CORE, organ, beat, light);
@@ -41,7 +42,8 @@ public partial class Grazer
     }
 
     void DrawHalo(Halo halo, Vector2 at, float beat, float light) =>
-        P.Glow(at, halo.Radius + halo.Swell * beat, halo.Color.WithAlpha(light * (halo.Alpha + halo.Flare * beat)), Band + L_HALO);
+        P.Glow(at, halo.Radius + halo.Swell * beat, halo.Color.WithAlpha(light * (halo.Alpha + halo.Flare * beat)),
+            Band + L_HALO);
 
     /// <summary>A heartbeat for each whole number: a sharp stroke, a softer second one, and a rest.</summary>
     static float Beat(float t)

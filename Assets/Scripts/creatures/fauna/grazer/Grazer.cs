@@ -45,7 +45,7 @@ public partial class Grazer : Entity
     /// <summary>It has gone, into its den or beyond the map.</summary>
     public bool Gone => housed || mood == Mood.Leave && Home == null && Math.Abs(X) >= OffMapX;
 
-    /// <summary>Where an animal without a den is out of the game: beyond the cave, or at the edge of a map that ends sooner.</summary>
+    /// <summary>Where an animal without a den is gone: beyond the cave, or at the edge of a map that ends sooner.</summary>
     float OffMapX => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(OnStage(side * float.MaxValue, World.I)));
 
     public Den Home

@@ -1,0 +1,130 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+public class HerdTests
+{
+    public static TheoryData<string> Kinds => [.. FaunaKinds.All.Select(kind => kind.Key)];
+
+    [Theory, MemberData(nameof(Kinds))]
+    public void EveryKindComesOutGrazesIsDrainedAndGoesHome(string key)
+    {
+        var kind = Fauna.Find(key);
+        string biome = FaunaKinds.Desert.Contains(kind) ? "desert" : "wastes";
+        string show = kind.Home switch { Fauna.Haunt.Woods => "--forestherd", Fauna.Haunt.Dunes => "--dunesherd", _ => "--den" };
+        using var drive = new Drive("--peace", "--biome=" + biome, "--fauna=" + key, show);
+        var (party, w) = (drive.Party, drive.Party.World);
+        Fauna.Herd.woodsPauseFrom = Fauna.Herd.dunesPauseFrom = 1;
+        var beast = w.Fauna.Beasts.First(beast => beast.kind == kind);
+        Assert.True(beast.InMouth && beast.Spr.Color.A < 0.5f);
+
+        party.Until(() => beast.Calm, 30);
+        float before = beast.charge;
+        party.Until(() => beast.Spr.Sprite == Tex.Maybe(kind.Graze)[0] || beast is Stinger or StickInsect, 5);
+        party.Seconds(0.5f);
+        Assert.True(beast.charge > before);
+
+        beast.Fill();
+        party.Frames();
+        var glow = beast.Spr.Object.Find("organ glow").Get<SpriteRenderer>();
+        Assert.True(glow.Sprite != null && glow.Color.A >= 0.44f);
+        (drive.Hero.X, drive.Hero.Energy) = (beast.X, 0);
+        drive.For(1.5f, beam: true);
+        Assert.True(drive.Hero.Energy > 0.2f && glow.Color.A < 0.2f, $"Drew {drive.Hero.Energy} g.");
+
+        drive.For(0);
+        drive.Hero.X = 0;
+        if (kind.Lone) Rewrite(w.Fauna, s => s.woodsLeft = s.dunes.left = 1);
+        else w.CycleT = World.DayLength - 1;
+        party.Until(() => !w.Fauna.AnyOf(kind.Home), 45);
+    }
+
+    [Theory]
+    [InlineData(1.5f, 0, true)]
+    [InlineData(0.2f, 1, false)]
+    public void ASteadyWalkFrightensAndShortStepsDoNot(float step, float pause, bool flees)
+    {
+        using var drive = new Drive("--peace");
+        drive.Hero.X = drive.EmptyGround();
+        Fauna.Herd.speed = 0;
+        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find("bug"), 1, drive.Hero.X + 150, 0);
+        bool fled = false;
+        for (int i = 0; i < 4; i++)
+        {
+            drive.For(step, axis: 1, each: () => fled |= !beast.Calm);
+            drive.For(pause);
+        }
+        Assert.Equal(flees, fled);
+    }
+
+    [Theory]
+    [InlineData(60)]
+    [InlineData(-60)]
+    public void AFrightenedAnimalHidesInADenFromEitherSide(float u)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (fauna, den) = (party.World.Fauna, party.World.DenOf(1));
+        var beast = fauna.Spawn(Fauna.Find("druse"), 1, den.AtU(u), 0);
+        fauna.Spook(den.AtU(u * 2), 100);
+        party.Until(() => !beast.Lives(), 5);
+        Assert.Contains(party.Said, line => line.Contains("druse загнан в нору"));
+    }
+
+    [Fact]
+    public void HerdsAreOfOneNewKindEachMorningUntilAllAreKnown()
+    {
+        using var party = new Party("--seed=5", "--peace", "--den");
+        var fauna = party.World.Fauna;
+        (Fauna.Herd.mixAfter, Fauna.Herd.denGap) = (1, 0);
+        fauna.Restore(null);
+        var met = new HashSet<Fauna.Kind>();
+        for (int morning = 0; morning < 4; morning++)
+        {
+            Assert.False(fauna.Mixing);
+            Rewrite(fauna, s => s.beasts.Clear());
+            fauna.Dawn();
+            party.Frames(5);
+            var kind = Assert.Single(fauna.Beasts.Select(beast => beast.kind).Where(kind => !kind.Lone).Distinct());
+            Assert.True(met.Add(kind) && fauna.Met(kind) == 1);
+            Assert.Contains($"({kind.Key}:5)", fauna.Report());
+        }
+        Assert.True(fauna.Mixing);
+    }
+
+    [Fact]
+    public void ALoneAnimalSitsOutAStormWithItsCharge()
+    {
+        using var party = new Party("--seed=5", "--peace", "--fauna=climber");
+        var fauna = party.World.Fauna;
+        party.Seconds(2);
+        fauna.Beasts[0].Fill();
+        party.Until(() => (Weather.I.Dust = 1) > 0 && fauna.WoodsReport().Contains("hide:climber"), 20);
+        Rewrite(fauna, _ => { });
+        Weather.I.Dust = 0;
+        party.Frames(2);
+        Assert.Equal(Fauna.Herd.hold, Assert.Single(fauna.Beasts).charge);
+    }
+
+    [Theory]
+    [InlineData("stick", "stick_")]
+    [InlineData("stinger", "stinger_sting")]
+    public void SomeStandTheirGroundUntilThePlayerHasGone(string key, string sheet)
+    {
+        using var drive = new Drive("--peace");
+        float x = drive.Hero.X = drive.EmptyGround();
+        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find(key), 1, x + 60, 0);
+        drive.For(8);
+        Assert.Equal(x + 60, beast.X, 1f);
+        Assert.StartsWith(sheet, beast.Spr.Sprite.Name);
+        drive.Hero.X = x - 300;
+        drive.Party.Until(() => Math.Abs(beast.X - x - 60) > 3, 20);
+    }
+
+    static void Rewrite(Fauna fauna, Action<HerdSave> change)
+    {
+        var record = fauna.Capture();
+        change(record);
+        fauna.Restore(record);
+    }
+}
