@@ -53,6 +53,8 @@ static class SceneTable
         new("herd",        "--den --fauna=mix", 900, w => w.Fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
         new("forest herd", "--forestherd", 400, w => w.Fauna.Beasts[0], 400),
         new("dunes herd",  "--biome=desert --dunesherd --fauna=sandfish", 90, w => w.Fauna.Beasts[0], 400),
+        new("full herd",   "--biome=desert --den --fauna=mix", 30, w => w.Fauna.Beasts[^1], 400)
+            { Begin = w => w.CycleT += 40, Until = w => w.IsNight && w.Fauna.Beasts.TrueForAll(Filled) },
 
         // Panels and signs
         new("launcher",   "", 30, _ => LauncherMenu.I, 100000) { Begin = _ => LauncherMenu.Toggle(), Reach = ANYWHERE },
@@ -248,5 +250,11 @@ static class SceneTable
     {
         GoTo(w, w.worldTree.X);
         w.worldTree.BurstOxygen(toNoon: 0.5f, unpaid: 0);
+    }
+
+    static bool Filled(Grazer beast)
+    {
+        beast.Fill();
+        return true;
     }
 }

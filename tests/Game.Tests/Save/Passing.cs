@@ -27,6 +27,9 @@ static class Passing
         // So do creatures.
         "Enemy.Vx", "Enemy.facing", "Enemy.LastHarm", "Leech.InAir",
 
+        // An animal that was running from something grazes again, and listens anew.
+        "Grazer.Calm",
+
         // Asked only by day, and each dawn decides it anew.
         "World.SkyRedToday",
 

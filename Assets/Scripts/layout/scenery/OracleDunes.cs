@@ -4,7 +4,9 @@ namespace Tarnwel;
 public sealed partial class OracleDunes : Component
 {
     public float x;
-    [Unbuilt] public float Half { get; private set; }
+
+    /// <summary>Half the width of their ground, where the grotto's animals roam. To be taken from their picture.</summary>
+    [Unbuilt] public float Half => 640;
 
     [Unbuilt] public static Layout.Bulk Silhouette() => new();
     [Unbuilt] public void Init(float at) => x = at;

@@ -27,8 +27,8 @@ static class DesertHerd
     /// <summary>A hamster grown into a barrel, with a porthole on what it has saved.</summary>
     static void Keg(HerdPen p)
     {
-        p.Leg((2, 7, 2.4f), 0, 0, 1.3f, Coat(Peach, 0), toe: 3);
-        p.Leg((-3, 7, 2.4f), -2, .5f, 1.3f, Coat(Peach), toe: 3);
+        p.Leg((2, 7, 2.4f), 2, 0, 1.3f, Coat(Peach, 0), toe: 3);
+        p.Leg((-3, 7, 2.4f), -5, .5f, 1.3f, Coat(Peach), toe: 3);
         p.Grow(Limb((-9, 10, 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
         p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, .3f));
         foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, 1, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));
