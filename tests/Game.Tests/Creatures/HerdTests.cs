@@ -29,12 +29,14 @@ public class HerdTests
         party.Frames();
         var glow = beast.Spr.Object.Find("organ glow").Get<SpriteRenderer>();
         Assert.True(glow.Sprite != null && glow.Color.A >= 0.44f);
+        float pasture = beast.X;
+        beast.X = drive.EmptyGround();
         (drive.Hero.X, drive.Hero.Energy) = (beast.X, 0);
         drive.For(1.5f, beam: true);
         Assert.True(drive.Hero.Energy > 0.2f && glow.Color.A < 0.2f, $"Drew {drive.Hero.Energy} g.");
 
         drive.For(0);
-        drive.Hero.X = 0;
+        (drive.Hero.X, beast.X) = (0, pasture);
         if (kind.Lone) Rewrite(w.Fauna, s => s.woodsLeft = s.dunes.left = 1);
         else w.CycleT = World.DayLength - 1;
         party.Until(() => !w.Fauna.AnyOf(kind.Home), 45);
