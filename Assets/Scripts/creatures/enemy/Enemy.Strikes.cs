@@ -25,14 +25,17 @@ public abstract partial class Enemy
     public float WallStop => Front + Wall.HALF_W + Cfg.wallGap;
 
     /// <summary>The standing wall of its side that it comes to next.</summary>
-    protected Wall WallAhead(World w)
+    protected Wall WallAhead(World w) => WallWithin(w, WallStop + LeapLen + LEAP_APPROACH, -1);
+
+    /// <summary>The nearest standing wall of its side, towards the base for −1 and outwards for 1.</summary>
+    protected Wall WallWithin(World w, float reach, int dir)
     {
         Wall ahead = null;
-        float best = WallStop + LeapLen + LEAP_APPROACH;
+        float best = reach;
         foreach (var wall in w.Walls)
         {
-            if (!wall.Lives() || wall.Side != Side || wall.Level < 1 || wall.Pending) continue;
-            float d = Math.Abs(X) - Math.Abs(wall.X);
+            if (!wall.Lives() || !wall.Solid || wall.Side != Side) continue;
+            float d = dir * (Math.Abs(wall.X) - Math.Abs(X));
             if (d < -WALL_PAST || d >= best) continue;
             ahead = wall;
             best = d;

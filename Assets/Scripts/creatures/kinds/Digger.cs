@@ -6,7 +6,7 @@ public sealed class Digger : Beast
     const float DIVE_TIME = 1.6f, UNDER_TIME = 0.9f, RISE_TIME = 1.4f, UNDER_PACE = 2;
 
     /// <summary>How near a wall must be, and how far past its face it comes up.</summary>
-    const float DIVE_AT = 30, PASS_OVER = 20, WALL_PASSED = 3;
+    const float DIVE_AT = 30, PASS_OVER = 20;
     const float KNOCK_RADIUS = 52, HERO_KNOCK_RADIUS = 65, KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
     const float ROBOT_TOUCH = 9, HERO_TOUCH = 22, LEAP_MARGIN = 12;
 
@@ -29,7 +29,7 @@ public sealed class Digger : Beast
     {
         Moved = false;
         if (Busy(dt, w)) return;
-        var wall = WallAhead(w, -1);
+        var wall = WallWithin(w, DIVE_AT, -1);
         if (StrikeRobot(dt, w, wall) || StrikeHero(dt, w, wall)) return;
         if (wall != null) Dive(wall, -1);
         else StepHome(dt);
@@ -38,7 +38,7 @@ public sealed class Digger : Beast
     protected override void FleeStep(float dt, World w)
     {
         if (Busy(dt, w)) return;
-        if (WallAhead(w, 1) is { } wall) Dive(wall, 1);
+        if (WallWithin(w, DIVE_AT, 1) is { } wall) Dive(wall, 1);
         else base.FleeStep(dt, w);
     }
 
@@ -65,22 +65,6 @@ public sealed class Digger : Beast
         var hero = w.HeroInSightNear(X);
         return hero.Lives() && !Beyond(hero.X, wall) &&
             LeapAt(dt, hero.X, Bulk + HERO_TOUCH, static (me, hero) => ((PlayerBody)hero).HitByEnemy(me.Theft), hero);
-    }
-
-    /// <summary>The nearest wall of its side, towards the base for −1 and outwards for 1.</summary>
-    Wall WallAhead(World w, int dir)
-    {
-        Wall ahead = null;
-        float best = DIVE_AT;
-        foreach (var wall in w.Walls)
-        {
-            if (!wall.Lives() || !wall.Solid || wall.Side != Side) continue;
-            float d = dir * (Math.Abs(wall.X) - Math.Abs(X));
-            if (d < -WALL_PASSED || d >= best) continue;
-            ahead = wall;
-            best = d;
-        }
-        return ahead;
     }
 
     bool Beyond(float x, Wall wall) => wall != null && x < wall.X != X < wall.X;

@@ -55,10 +55,7 @@ public partial class Protagonist
     {
         Emerge(dt);
         Halted();
-        UpdateBoost(dt, 0, false);
-        CoolInvuln(dt);
-        UpdateAntennaLight();
-        Draw();
+        EndUnsteered(dt);
     }
 
     void AutoTick(float dt)
@@ -69,6 +66,12 @@ public partial class Protagonist
         Approach(dt, AutoTo - X, 1, heavy: true);
         X += Vx * dt;
         Look(dt);
+        EndUnsteered(dt);
+    }
+
+    /// <summary>Ends a frame in which the player has no say.</summary>
+    void EndUnsteered(float dt)
+    {
         UpdateBoost(dt, 0, false);
         CoolInvuln(dt);
         UpdateAntennaLight();

@@ -55,10 +55,7 @@ public partial class Protagonist
         float k = OnLift.Outside(y);
         LampTint(k);
         lampsShown = k > GONE;
-        UpdateBoost(dt, 0, false);
-        CoolInvuln(dt);
-        UpdateAntennaLight();
-        Draw();
+        EndUnsteered(dt);
     }
 
     float WalkOnDeck(float dt)

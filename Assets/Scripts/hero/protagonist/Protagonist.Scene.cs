@@ -49,6 +49,12 @@ public partial class Protagonist
         }
         rig.Facing = Facing;
         StepOrStand(dt);
+        EndLed(dt);
+    }
+
+    /// <summary>Ends a frame in which a scene or the pointer has moved him.</summary>
+    void EndLed(float dt)
+    {
         AimLamp(VisorAt);
         UpdateBoost(dt, 0, true);
         Fx(dt);

@@ -37,12 +37,7 @@ public partial class Protagonist
         Facing = rig.Facing = way;
         X = to;
         rig.Walk(dt, StepFps(speed));
-        AimLamp(VisorAt);
-        UpdateBoost(dt, 0, true);
-        Fx(dt);
-        CoolInvuln(dt);
-        UpdateAntennaLight();
-        Draw();
+        EndLed(dt);
     }
 
     /// <summary>Pixels a second, to the right above 0. The farther the pointer, the faster.</summary>

@@ -44,8 +44,7 @@ public partial class Robot
         switch (body.Arm)
         {
             case RobotParts.Weapon.Rockets:
-                if (shootT > 0) return;
-                shootT = body.Interval > 0 ? body.Interval : ROCKET_PAUSE;
+                if (!TakeRocket()) return;
                 w.FireRocketAt(from, new(X + PARADE_ROCKET_X, 0), 0);
                 Flash(from);
                 break;
@@ -55,8 +54,7 @@ public partial class Robot
                 firing = true;
                 break;
             default:
-                if (burstLeft <= 0 && shootT <= 0) BeginBurst();
-                if (burstLeft <= 0 || burstT > 0) return;
+                if (!BulletDue()) return;
                 var lane = new Vector2(0, NextShot());
                 w.FireBulletAt(from + lane, at + lane);
                 Flash(from);

@@ -98,6 +98,21 @@ public partial class Robot
         (mgSounding, mgTail) = (true, BURST_GAP);
     }
 
+    /// <summary>Whether a bullet leaves now; begins the next burst after its pause.</summary>
+    bool BulletDue()
+    {
+        if (burstLeft <= 0 && shootT <= 0) BeginBurst();
+        return burstLeft > 0 && burstT <= 0;
+    }
+
+    /// <summary>Whether a rocket is ready; if so, the wait for the next begins.</summary>
+    bool TakeRocket()
+    {
+        if (shootT > 0) return false;
+        shootT = body.Interval > 0 ? body.Interval : ROCKET_PAUSE;
+        return true;
+    }
+
     /// <summary>Answers how much lower this shot flies.</summary>
     float NextShot()
     {

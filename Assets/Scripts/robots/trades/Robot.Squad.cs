@@ -53,8 +53,7 @@ public partial class Robot
         switch (body.Arm)
         {
             case RobotParts.Weapon.Rockets:
-                if (shootT > 0) return;
-                shootT = body.Interval > 0 ? body.Interval : ROCKET_PAUSE;
+                if (!TakeRocket()) return;
                 var mark = site.HitPoint(from);
                 w.FireRocketAt(from, mark, 0, () => Strike(site, mark, body.Damage, side, rocket: true));
                 Flash(from);
@@ -67,8 +66,7 @@ public partial class Robot
                 if (laserLit) Strike(site, spot, body.Damage * dt, side, laser: true);
                 break;
             default:
-                if (burstLeft <= 0 && shootT <= 0) BeginBurst();
-                if (burstLeft <= 0 || burstT > 0) return;
+                if (!BulletDue()) return;
                 from.Y += NextShot();
                 var hit = site.HitPoint(from);
                 float damage = MgBullet;
