@@ -126,6 +126,13 @@ static class SceneTable
         new("crawlers", "--crawlers --peace", 420, _ => Crawler.All[0], 500),
         new("iron heap", "--windpile", 60, _ => IronPile.All[^2], 3000) { Until = _ => MinerSalvo.Blasts > 3, Visit = true },
 
+        // The dunes
+        new("dune fleas",  DuneScenes.NIGHT, 150, _ => The<SandFleas>(), 300) { Begin = DuneScenes.FleasAtWall, Visit = true },
+        new("dune stain",  DuneScenes.DAY,   20, _ => The<SandFleaSquash>(), 50) { Begin = DuneScenes.Squash },
+        new("dune ray",    DuneScenes.NIGHT, 2,  _ => The<Saltwing>(), 900) { Begin = DuneScenes.Ray, Until = DuneScenes.Stings },
+        new("dune whale",  DuneScenes.NIGHT, 60, _ => The<Sandwhale>(), 3000) { Begin = DuneScenes.Whale },
+        new("dune coat",   DuneScenes.DAY,   25, _ => The<SandCoat>(), 50) { Begin = DuneScenes.Coat },
+
         // Jets and smoke
         new("jet",      "", 90, _ => The<DroneJet>(), 10000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },
         new("smoke",    "", 40, w => w.Stage.Find("impact"), 8000) { Begin = RaiseSmoke },

@@ -1,0 +1,38 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+/// <summary>A desert without raids, for its fleas and flyers.</summary>
+static class Dunes
+{
+    public static Party Open(params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--biome=desert", "--peace", .. keys]);
+        party.Frames(3);
+        return party;
+    }
+
+    public static T Out<T>(World w, RaidKind kind, float x, string parts = "") where T : Enemy
+    {
+        var enemy = (T)kind.Make();
+        enemy.ForceParts(parts);
+        w.Hatch(enemy, Maths.Side(x), 1).X = x;
+        return enemy;
+    }
+
+    /// <summary>A robot that stays where it is.</summary>
+    public static Robot Bait(World w, float x, float hp)
+    {
+        var head = RobotParts.WorkerHead;
+        var robot = w.SpawnUnit(Maths.Side(x), x, head, RobotParts.BodyFor(Robot.Role.Citizen), head.Chassis[0]);
+        (robot.X, robot.Grabbed, robot.Hp) = (x, true, hp);
+        return robot;
+    }
+
+    public static Wall Wall(World w, int side)
+    {
+        var wall = w.Walls.Find(wall => wall.Side == side && wall.Slot == 1);
+        wall.Restore(new() { level = 1, hp = 10 });
+        return wall;
+    }
+}

@@ -1,0 +1,89 @@
+using Game.Tests.Hero;
+using Tarnwel;
+using static Game.Tests.Creatures.Dunes;
+
+namespace Game.Tests.Creatures;
+
+public class SandFleaTests
+{
+    static SandFleas Swarm(World w, float x, int count) => Out<SandFleas>(w, BeastParts.SandFleas, x, $"{count}");
+
+    [Fact]
+    public void TheyPassUnderAWallAndEachBurstsOnItsBite()
+    {
+        using var party = Open("--at=-300");
+        var wall = Wall(party.World, 1);
+        var bait = Bait(party.World, wall.X - 70, 50);
+        var swarm = Swarm(party.World, wall.X + 70, 4);
+        party.Until(() =>
+        {
+            if (!swarm.Lives()) return true;
+            Assert.DoesNotContain(swarm.Fleas, flea => flea.Grounded && Math.Abs(swarm.X + flea.Off - wall.X) < 10);
+            return false;
+        }, 40);
+        Assert.Equal(50 - 4 * GameConfig.I.enemies.sandFleaDamage, bait.Hp, 0.001f);
+        Assert.Equal(10, wall.Hp);
+    }
+
+    [Fact]
+    public void AHitTakesOneFleaAndNoneThatIsUnderTheSand()
+    {
+        using var party = Open("--at=-300");
+        var swarm = Swarm(party.World, 2000, 3);
+        swarm.Hit(5);
+        swarm.Hit(5);
+        Assert.Equal((1, 0.5f), (swarm.Alive(), swarm.Hp));
+        Assert.Same(swarm.Fleas.Single(flea => flea.Alive).Body, swarm.Spr);
+
+        Bait(party.World, 1850, 50);
+        party.Until(() => swarm.Underground, 3);
+        swarm.Hit(float.PositiveInfinity);
+        Assert.Equal(0, SandFleas.SquashUnder(party.World, 2100, 1800, 1));
+        party.Until(() => swarm.Targetable, 15);
+        Assert.Equal(1, SandFleas.SquashUnder(party.World, 2100, 1800, 1));
+        Assert.Empty(party.World.Enemies);
+    }
+
+    [Fact]
+    public void AWoundedSwarmIsStillShotToItsLastFleaAfterLoading()
+    {
+        string key = "--save=" + Path.Combine(Folders.Persistent, "fleas.json");
+        using (var party = new Party("--seed=5", key))
+        {
+            party.Frames(3);
+            Swarm(party.World, 2000, 3).Hit(0.45f);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(key);
+        var swarm = Assert.IsType<SandFleas>(Assert.Single(next.World.Enemies));
+        Assert.Equal(1.05f, swarm.Fleas.Sum(flea => flea.Hp), 0.001f);
+        for (int left = 3; left > 0; left--)
+        {
+            Assert.Equal(left, swarm.Alive());
+            swarm.Hit(0.4f);
+        }
+        Assert.Empty(next.World.Enemies);
+    }
+
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 0)]
+    public void OnlyABoostingWalkerSquashesThem(bool boost, int squashed)
+    {
+        using var drive = new Drive("--peace");
+        drive.Hero.X = drive.EmptyGround() - 300;
+        drive.For(2, axis: 1, boost);
+        Swarm(drive.Party.World, drive.Hero.X + 90, 3).Mode = Enemy.Drill.Stand;
+        drive.For(1.5f, axis: 1, boost);
+        Assert.Equal((squashed, squashed), (SandFleas.Squashed, drive.Party.World.Stage.GetAll<SandFleaSquash>().Count()));
+    }
+
+    [Theory]
+    [InlineData("--squash")]
+    [InlineData("--squashflea")]
+    public void TheShowRunsItsTargetOver(string key)
+    {
+        using var party = new Party("--seed=5", key);
+        party.Until(() => Leech.Squashed + SandFleas.Squashed > 0, 40);
+    }
+}

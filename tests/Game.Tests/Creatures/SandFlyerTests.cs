@@ -1,0 +1,71 @@
+using Tarnwel;
+using static Game.Tests.Creatures.Dunes;
+
+namespace Game.Tests.Creatures;
+
+public class SandFlyerTests
+{
+    [Theory]
+    [InlineData(300)]
+    [InlineData(-300)]
+    public void AWhaleKeepsItsDistanceAndThrowsFromItsTail(float from)
+    {
+        using var party = Open("--at=-300");
+        Bait(party.World, 2000, 50);
+        var whale = Out<Sandwhale>(party.World, BeastParts.Sandwhale, 2000 + from);
+        party.Until(() => Scenes.First<SandShell>() != null, 10);
+        Assert.Equal(2000 + Math.Sign(from) * GameConfig.I.enemies.sandwhaleRange, whale.X, 14f);
+        Assert.Equal(from > 0, whale.Spr.FlipX);
+        Assert.Equal(Sandwhale.RELEASE_FRAME, whale.Frame);
+    }
+
+    [Theory]
+    [InlineData("robot")]
+    [InlineData("dome")]
+    [InlineData("orb")]
+    public void ASaltwingStingsTheNearest(string target)
+    {
+        using var party = Open("--dome=1", "--at=-2500");
+        var (w, turret) = (party.World, party.World.TurretOf(1));
+        var bait = Bait(w, 2500, 50);
+        if (target == "orb") turret.DebugArm();
+        GameConfig.I.turret.aimTime = 99;
+        Func<float> hp = target switch { "robot" => () => bait.Hp, "dome" => () => -w.Tree.Wear, _ => () => turret.Orb.Hp };
+        party.Frames(3);
+        float before = hp(), x = target switch { "robot" => bait.X - 150, "dome" => w.Tree.X + 5, _ => turret.X + 20 };
+        Out<Saltwing>(w, BeastParts.Saltwing, x);
+        party.Until(() => hp() < before, 10);
+        Assert.Equal(before - GameConfig.I.enemies.saltwingDamage, hp(), 0.01f);
+    }
+
+    [Fact]
+    public void AStingMissesWhoHasMovedAway()
+    {
+        using var party = Open("--at=-300");
+        var bait = Bait(party.World, 2000, 50);
+        var ray = Out<Saltwing>(party.World, BeastParts.Saltwing, 2150);
+        party.Until(() => Tex.Frames("saltwing_sting_down").Contains(ray.Spr.Sprite), 10);
+        bait.X -= 30;
+        party.Seconds(1);
+        Assert.Equal(50, bait.Hp);
+        party.Until(() => bait.Hp < 50, 5);
+    }
+
+    [Fact]
+    public void TheTailsArePaintedWhereTheyStrike()
+    {
+        using var party = Open();
+        var body = new Vector2(0, Saltwing.BODY);
+        foreach (var (sheet, frame, tip) in new[]
+        {
+            ("saltwing_sting_down", Saltwing.HIT_FRAME, body + Saltwing.TIP_DOWN),
+            ("saltwing_sting_fwd",  Saltwing.HIT_FRAME, body + Saltwing.TIP_FWD),
+            ("sandwhale_throw",     Sandwhale.RELEASE_FRAME, Sandwhale.TIP),
+        })
+        {
+            var sprite = Tex.Frames(sheet)[frame];
+            var at = sprite.PivotPixels + tip;
+            Assert.True(Tex.Pixels(sprite, out int w, out _)[(int)at.Y * w + (int)at.X].A > 0, sheet);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Game.Tests.Hero;
+using Tarnwel;
+using static Game.Tests.Creatures.Dunes;
+
+namespace Game.Tests.Creatures;
+
+public class SoftSandTests
+{
+    [Theory]
+    [InlineData("desert", 5)]
+    [InlineData("wastes", 0)]
+    public void AStandingWalkerSinksAndDigsItselfOut(string biome, float depth)
+    {
+        using var drive = new Drive("--peace", "--biome=" + biome);
+        var hero = drive.Hero;
+        float from = hero.X = drive.EmptyGround();
+        drive.For(2);
+        Assert.Equal(-depth, hero.Pos.Y);
+        Assert.Equal(depth > 0, hero.Object.GetAll<SpriteRenderer>().Any(r => r.Enabled && r.Object.Name == "sand_ghost"));
+        drive.For(1, axis: 1, boost: true);
+        Assert.Equal(depth > 0, hero.X - from < 30);
+        drive.For(1.2f, axis: 1);
+        Assert.Equal(0, hero.Pos.Y);
+        Assert.True(hero.Vx >= hero.CruiseSpeed - 1);
+        Assert.DoesNotContain(hero.Object.GetAll<SpriteRenderer>(), r => r.Enabled && r.Object.Name == "sand_ghost");
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0.5f)]
+    public void ACoatFollowsItsRobotAndFallsOff(bool broken, float seconds)
+    {
+        using var party = Open();
+        var robot = Bait(party.World, 2000, 50);
+        party.Frames(2);
+        SandCoat.On(robot, robot.HeadCenter.Value);
+        var coat = Scenes.First<SandCoat>();
+        float x = coat.Object.Position.X;
+        robot.X += 20;
+        party.Frames(6);
+        Assert.Equal(x + 20, coat.Object.Position.X, 0.01f);
+        Assert.InRange(coat.Object.GetAll<SpriteRenderer>().First().Sprite.Texture.Pixels.ToArray().Count(px => px.A > 0), 40, 190);
+        if (broken) robot.Object.Discard();
+        party.Seconds(seconds);
+        Assert.False(coat.Lives());
+    }
+}

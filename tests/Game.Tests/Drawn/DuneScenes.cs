@@ -1,0 +1,35 @@
+using Tarnwel;
+using static Game.Tests.Creatures.Dunes;
+
+namespace Game.Tests.Drawn;
+
+/// <summary>Moments of the fleas, the flyers and the soft sand.</summary>
+static class DuneScenes
+{
+    public const string DAY = "--biome=desert --peace --at=1400", NIGHT = DAY + " --night";
+
+    public static void Fleas(World w) => Out<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, "5");
+    public static void Ray(World w) => Out<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
+    public static void Whale(World w) => Out<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);
+
+    public static void FleasAtWall(World w)
+    {
+        float x = Wall(w, 1).X;
+        SceneTable.GoTo(w, x - 290);
+        Out<SandFleas>(w, BeastParts.SandFleas, x + 70, "5");
+    }
+
+    public static void Squash(World w)
+    {
+        Fleas(w);
+        SandFleas.SquashUnder(w, w.hero.X + 80, w.hero.X + 150, 1);
+    }
+
+    public static void Coat(World w)
+    {
+        var robot = Bait(w, w.hero.X + 70, 50);
+        SandCoat.On(robot, new(robot.X, robot.Top));
+    }
+
+    public static bool Stings(World w) => Scenes.First<Saltwing>().Spr.Sprite == Tex.Frames("saltwing_sting_down")[7];
+}
