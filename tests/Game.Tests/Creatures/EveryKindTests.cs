@@ -30,6 +30,8 @@ public class EveryKindTests
     [InlineData(nameof(Gorilla))]
     [InlineData(nameof(Frog))]
     [InlineData(nameof(Digger))]
+    [InlineData(nameof(SandFleas))]
+    [InlineData(nameof(Saltwing))]
     [InlineData(nameof(Glider))]
     [InlineData(nameof(Spitter))]
     [InlineData(nameof(Brooder))]

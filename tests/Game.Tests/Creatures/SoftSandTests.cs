@@ -11,7 +11,7 @@ public class SoftSandTests
     [InlineData("wastes", 0)]
     public void AStandingWalkerSinksAndDigsItselfOut(string biome, float depth)
     {
-        using var drive = new Drive("--peace", "--biome=" + biome);
+        using var drive = new Drive("--peace", "--walker=legs", "--biome=" + biome);
         var hero = drive.Hero;
         float from = hero.X = drive.EmptyGround();
         drive.For(2);

@@ -8,7 +8,7 @@ static class DuneScenes
 {
     public const string DAY = "--biome=desert --peace --at=1400", NIGHT = DAY + " --night";
 
-    public static void Fleas(World w) => Out<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, "5");
+    static void Fleas(World w) => Out<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, "5");
     public static void Ray(World w) => Out<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
     public static void Whale(World w) => Out<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);
 
@@ -30,6 +30,9 @@ static class DuneScenes
         var robot = Bait(w, w.hero.X + 70, 50);
         SandCoat.On(robot, new(robot.X, robot.Top));
     }
+
+    public static object SunkFeet(World w) =>
+        w.hero.Object.GetAll<SpriteRenderer>().First(layer => layer.Enabled && layer.Object.Name == "sand_ghost");
 
     public static bool Stings(World w) => Scenes.First<Saltwing>().Spr.Sprite == Tex.Frames("saltwing_sting_down")[7];
 }

@@ -132,6 +132,7 @@ static class SceneTable
         new("dune ray",    DuneScenes.NIGHT, 2,  _ => The<Saltwing>(), 900) { Begin = DuneScenes.Ray, Until = DuneScenes.Stings },
         new("dune whale",  DuneScenes.NIGHT, 60, _ => The<Sandwhale>(), 3000) { Begin = DuneScenes.Whale },
         new("dune coat",   DuneScenes.DAY,   25, _ => The<SandCoat>(), 50) { Begin = DuneScenes.Coat },
+        new("dune sunk",   DuneScenes.DAY + " --walker=legs", 120, DuneScenes.SunkFeet, 40),
 
         // Jets and smoke
         new("jet",      "", 90, _ => The<DroneJet>(), 10000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },

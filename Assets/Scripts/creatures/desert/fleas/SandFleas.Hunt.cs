@@ -25,8 +25,9 @@ public sealed partial class SandFleas
 
     void Hunt(float dt, World w, Prey prey, int dir, float pace)
     {
-        float edge = prey.X - prey.Half * dir;
-        bool near = Math.Abs(prey.X - X) < prey.Half + Front || Math.Abs(edge - (X + Front * dir)) < Cfg.sandFleaLunge * REACH;
+        // Measured from the foremost that lives, or the rear of the row would stop short of its lunge for ever.
+        float edge = prey.X - prey.Half * dir, nose = Nose(dir);
+        bool near = Math.Abs(prey.X - X) < prey.Half + nose || Math.Abs(edge - (X + nose * dir)) < Cfg.sandFleaLunge * REACH;
         bool reach = near && WallBetween(w, X, prey.X) == null;
         bool walking = false, busy = false, inRange = false;
         foreach (var flea in fleas)

@@ -31,16 +31,15 @@ public sealed partial class SandFleas : Enemy
     protected override bool FacesRight => true;
     protected override float ShakeWeight => 0;
     protected override float MeasureWidth() => (Count() - 1) * SLOT + FLEA_LENGTH;
+    protected override float Front => Math.Max(FLEA_LENGTH / 2, Nose(facing));
 
-    protected override float Front
+    /// <summary>Pixels from the middle to the nose of the foremost flea; below 0 when only the rear of the row is left.</summary>
+    float Nose(int dir)
     {
-        get
-        {
-            float first = 0;
-            foreach (var flea in fleas)
-                if (flea.Alive) first = Math.Max(first, flea.Off * facing);
-            return first + FLEA_LENGTH / 2;
-        }
+        float first = float.NegativeInfinity;
+        foreach (var flea in fleas)
+            if (flea.Alive) first = Math.Max(first, flea.Off * dir);
+        return first + FLEA_LENGTH / 2;
     }
 
     public int Alive()
