@@ -17,6 +17,7 @@ public class CaravanTests
     {
         drive.Hero.X = camel.X - 10;
         drive.For(3);
+        Assert.Same(camel, drive.Hero.Candidate);
         for (int i = 0; i < 150 && !camel.Done; i++) drive.For(0.1f, beam: true);
         drive.For(0.1f);
         Assert.True(camel.Done, $"It holds {camel.Deposit} g and {camel.Gold} g of gold.");

@@ -164,7 +164,7 @@ public class PackWorkshopTests
     {
         using var party = new Party("--seed=5", "--workshopdome");
         party.Frames(2);
-        Assert.Matches(@"^\w+ -\d+, Leech \+\d+$", Dome.Who());
+        Assert.Matches(@"^\w+ -\d+, Leech \+\d+, зверь \w+ \+\d+$", Dome.Who());
         party.Until(Dome.Clear, 8);
         for (int i = 0; i < 600; i++)
         {

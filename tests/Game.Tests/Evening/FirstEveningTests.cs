@@ -18,8 +18,12 @@ public class FirstEveningTests
         OpenThePen(player, interrupted);
         Mine(player);
         WakeAWreck(player);
+        float[] cocoons = [.. player.World.Cocoons.Select(cocoon => cocoon.X)];
         LiveThroughANight(player, interrupted);
         Lose(player, interrupted);
+        // The dice decide at which dawn one grows.
+        Assert.Contains(player.World.Cocoons, cocoon => !cocoons.Contains(cocoon.X));
+        BeginAnew(player);
     }
 
     static int Count(Robot.Role job) => World.I.Robots.Count(robot => robot.Job == job);
@@ -89,13 +93,12 @@ public class FirstEveningTests
         var w = player.World;
         Assert.Equal((dusk, true), ((w.Day, w.Robots.Count, w.Enemies.Count), w.IsNight));
 
-        Cocoon[] old = [.. w.Cocoons];
         player.Until(() => !w.IsNight, 80);
         player.Wait(0.5f);
         Assert.True(w.hud.Object.Find("saved").Get<UiGroup>().Alpha > 0, "No mark tells of the morning's save.");
         Assert.Equal(dusk.Day + 1, OnDisk().world.day);
         player.WalkTo(w.Board.X);
-        player.Until(() => w.Board.Shown == dusk.Day && w.Cocoons.Except(old).Any(), 30);
+        player.Until(() => w.Board.Shown == dusk.Day, 30);
         player.Look("6 morning");
     }
 
@@ -117,7 +120,10 @@ public class FirstEveningTests
             Assert.Equal((bodies - 1, bodies - 1), (player.World.SpareBodies, OnDisk().rocket.bodies));
         }
         Assert.True(crawled || Count(Gunner) > 0, "The gunner has fallen and left no wreck.");
+    }
 
+    static void BeginAnew(Newcomer player)
+    {
         var lost = player.World;
         player.Until(() => lost.hud.RestartArmed, 60);
         player.Look("7 lost");

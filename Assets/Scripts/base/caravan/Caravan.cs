@@ -50,6 +50,9 @@ public sealed partial class Caravan : Entity
     public static float Slot0Of(float x) => x - HALF_W + FIRST;
     public float SlotX(int i) => Slot0Of(X) + GAP * i;
 
+    /// <summary>The ground on which the camels rest once all of them have come.</summary>
+    public (float lo, float hi) RestSpan => (SlotX(0) - GAP / 2, SlotX(Allowed(MAX) - 1) + GAP / 2);
+
     /// <summary>How many camels a caravan may have on its trip of this number.</summary>
     public static int Allowed(int trips) =>
         Math.Clamp(trips, 1, Math.Clamp(Maths.RoundInt(GameConfig.I.resources.caravanMax), 1, MAX));

@@ -49,6 +49,8 @@ public sealed partial class World
         var cfg = GameConfig.I.robots;
         if (cfg.wreckBase < 0.5f || !Hq.Lives() || Tutorial) return;
         var taken = LayoutKeys().ConvertAll(static key => (key.SpanLo, key.SpanHi));
+        // A wreck under a camel would take the beam that is meant for it.
+        if (Caravan.Lives()) taken.Add(Caravan.RestSpan);
         string line = "Разметчик: обломки у базы:";
         int minerSide = -Coin();
         int builders = Maths.RoundInt(cfg.wreckBuilders), miners = Maths.RoundInt(cfg.wreckMiners);

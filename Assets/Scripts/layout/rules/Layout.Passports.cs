@@ -74,6 +74,7 @@ public static partial class Layout
         ["OreShard"] =         Skip("кусок железа"),
         ["LostPlanks"] =       Skip("потерянные планки памяти"),
         ["LeechSquash"] =      Skip("раздавленная пиявка"),
+        ["SandFleaSquash"] =   Skip("раздавленная блоха"),
         ["AcidSplat"] =        Skip("раздавленный кислотный плод"),
         ["PlinthArm"] =        Skip("рука постамента"),
         ["ReactorPort"] =      Skip("приставка реактора"),
