@@ -32,6 +32,7 @@ public class EveryKindTests
     [InlineData(nameof(Digger))]
     [InlineData(nameof(SandFleas))]
     [InlineData(nameof(Saltwing))]
+    [InlineData(nameof(Sandwhale))]
     [InlineData(nameof(Glider))]
     [InlineData(nameof(Spitter))]
     [InlineData(nameof(Brooder))]
