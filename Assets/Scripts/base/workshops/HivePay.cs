@@ -1,11 +1,21 @@
 namespace Tarnwel;
 
-/// <summary>The mast at a workshop's bay that takes its price.</summary>
+/// <summary>The mast at a workshop's bay that takes its price. It has no picture but its pips and a column of light.</summary>
 [NotSaved("касса мастерской: плату пишет сама мастерская (RocketFactorySave)")]
-public sealed partial class HivePay : Entity
+public sealed class HivePay : Entity
 {
-    [Party] public static readonly List<HivePay> All = [];
+    public static readonly Color BEAM = new(0.69f, 0.886f, 1);
 
+    const int PIP_STEP_BAY = 4, BEAM_W = 11, BEAM_H = 40;
+    const float BEAM_ALPHA = 0.55f;
+
+    /// <summary>Pixels by which the column of light stands over the mast's tip.</summary>
+    const float BEAM_OVER = 8;
+
+    [Party] public static readonly List<HivePay> All = [];
+    [Lasting(Because.CACHE)] static Sprite column;
+
+    /// <summary>Grams that pay the bay.</summary>
     public float Cost;
 
     /// <summary>Grams paid.</summary>
@@ -17,13 +27,69 @@ public sealed partial class HivePay : Entity
     /// <summary>How far below the mast's foot its column of light starts.</summary>
     public float BeamDrop = 1;
 
-    [Unbuilt] public bool Full => false;
+    float mastFoot = 77, pipsY = 72, gateX;
+    int side, mastOrder;
+    Func<float> mastLen = static () => GameConfig.I.beam.hiveMast;
+    SpriteRenderer beam;
+
+    public bool Full => Cost <= 0 || Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
     /// <summary>The pips stand over the gate. A mast without a length of its own is as long as the hive's.</summary>
-    [Unbuilt]
-    public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null,
-        int order = 0) { }
+    public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null, int order = 0)
+    {
+        mastLen = mast ?? mastLen;
+        (X, gateX, Cost, this.side, mastFoot, pipsY, mastOrder) = (x, gate, cost, side, foot, pips, order);
+        TakeBand(BAND_BUILDING, 100);
+        SetupAntenna();
+        All.Add(this);
+        if (!column.Lives()) column = Sprite.Painted("mast_light", BEAM_W, BEAM_H, new(0.5f, 0), ColumnTexel);
+        beam = Object.AddSprite("mast_light", Assets.Load<Material>("Materials/SpriteUnlit"), AntennaOrder - 1, column);
+        beam.Color = BEAM.WithAlpha(0);
+    }
 
     /// <summary>Uses up what was paid.</summary>
-    [Unbuilt] public void Spend() { }
+    public void Spend() => Energy = 0;
+
+    public override bool CanAccept() => Open && !Full;
+    public override float Owed => Open ? Math.Max(0, Cost - Energy) : 0;
+    public override Vector2 AntennaFoot() => new(0, mastFoot);
+    public override float AntennaLen() => mastLen();
+    public override int AntennaOrder => mastOrder != 0 ? mastOrder : base.AntennaOrder;
+
+    public override float Charge(float amount)
+    {
+        if (!CanAccept()) return 0;
+        float taken = Grams.Pour(ref Energy, Cost, amount);
+        if (Full) Sfx.At("hive_pay", X);
+        return taken;
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateAntennaLight();
+        DrawAntenna();
+        DrawColumn();
+        if (CanAccept())
+            Beacon.NeedPips(new(side > 0 ? gateX - 0.5f : gateX, pipsY), Maths.RoundInt(Cost), Energy, PIP_SIZE, PIP_STEP_BAY, Band + 9);
+    }
+
+    protected override void OnGone() => All.Remove(this);
+
+    void DrawColumn()
+    {
+        float extent = AntennaTip().Y - mastFoot;
+        beam.Enabled = extent > 0;
+        if (!beam.Enabled) return;
+        beam.Object.LocalPosition = new(0.5f, mastFoot - BeamDrop);
+        beam.Object.Scale = new(1, Math.Max(0.05f, (extent + BEAM_OVER) / BEAM_H));
+        beam.Color = BEAM.WithAlpha(Maths.Clamp01(extent / mastLen()) * BEAM_ALPHA * (0.9f + 0.1f * Maths.Sin(5 * WorldTime.Now)));
+    }
+
+    /// <summary>The column widens and fades toward its top.</summary>
+    static Color32 ColumnTexel(int x, int y)
+    {
+        float up = y / (BEAM_H - 1f);
+        float light = Maths.Pow(1 - up, 1.3f) * Maths.Clamp01(1 - Math.Abs(x - BEAM_W / 2) / (1.5f + 4 * up));
+        return new(255, 255, 255, (byte)(light * light * 255));
+    }
 }
