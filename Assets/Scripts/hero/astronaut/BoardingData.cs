@@ -33,9 +33,9 @@ public static partial class BoardingData
     /// <summary>Back again.</summary>
     public static readonly Scene Leave = BoardingScript.Leave();
 
-    /// <summary>It bows.</summary>
+    /// <summary>It bows, by whole pixels like its head.</summary>
     static float[] Eye(float from, float to) =>
-        [.. Enumerable.Range(0, EyeFrames).Select(i => Maths.Smooth(from, to, i / (EyeFrames - 1f)))];
+        [.. Enumerable.Range(0, EyeFrames).Select(i => from + Maths.Round((to - from) * Ease.Smooth(i / (EyeFrames - 1f))))];
 
     public sealed class Scene
     {

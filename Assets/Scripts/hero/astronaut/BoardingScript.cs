@@ -27,12 +27,11 @@ sealed class BoardingScript
     public static BoardingData.Scene Board()
     {
         var s = new BoardingScript(812, 480);
-        Span(0, 12, 0, 12, s.scene.Titan);
-        Span(13, 304, 13, 267, s.scene.Titan);
-        Span(305, 661, 267, 120, s.scene.Titan);
-        Span(662, 682, 120, 119, s.scene.Titan);
-        Span(683, 797, 119, 14, s.scene.Titan);
-        Span(798, 811, 13, 0, s.scene.Titan);
+        Span(0, 267, 0, 267, s.scene.Titan);
+        Span(268, 514, 267, 267, s.scene.Titan);
+        Span(515, 661, 266, 120, s.scene.Titan);
+        Span(662, 692, 119, 119, s.scene.Titan);
+        Span(693, 811, 118, 0, s.scene.Titan);
         foreach (var (from, to) in ((int, int)[])[(665, 666), (671, 671), (676, 678), (683, 811)])
             Span(from, to, 1, 1, s.scene.Eye);
         Span(13, 103, 1, 39, s.scene.Ladder);
@@ -65,10 +64,11 @@ sealed class BoardingScript
     public static BoardingData.Scene Leave()
     {
         var s = new BoardingScript(916, 567);
-        Span(0, 128, 0, 119, s.scene.Titan);
-        Span(129, 149, 119, 120, s.scene.Titan);
-        Span(150, 570, 120, 267, s.scene.Titan);
-        Span(571, 915, 267, 0, s.scene.Titan);
+        Span(0, 119, 0, 119, s.scene.Titan);
+        Span(120, 149, 119, 119, s.scene.Titan);
+        Span(150, 297, 120, 267, s.scene.Titan);
+        Span(298, 591, 267, 267, s.scene.Titan);
+        Span(592, 858, 266, 0, s.scene.Titan);
         foreach (var (from, to) in ((int, int)[])[(0, 128), (132, 133), (138, 138), (142, 144)])
             Span(from, to, 1, 1, s.scene.Eye);
         Span(13, 128, 1, 40, s.scene.Ladder);

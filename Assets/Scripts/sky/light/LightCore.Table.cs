@@ -104,11 +104,7 @@ public static partial class LightCore
             L("плод", 0, 0, 22, 12, ACID, 20, 0.3f,  Breathe, Pick.Hue, 5,  9),
             L("плод", 0, 0, 22, 12, ACID, 12, 0.15f, Breathe, Pick.Hue, 10, 12),
         ],
-        ["titan_salvo_mortar"] =
-        [
-            L("ракетница", 8, 13, 26, 18, 0xF4A048, 0, 0, Breathe, Pick.Hue, 0,  50),
-            L("ракетница", 8, 14, 23, 17, 0xF4A048, 0, 0, Breathe, Pick.Hue, 51, 80),
-        ],
+        ["titan_salvo_mortar"] =    [L("ракетница", 8, 3, 32, 21, 0xF4A048, pulse: Breathe)],
         ["hive_front"] =            [L("шахта", 118, 14, 10, 106, 0x78D2FF), L("шахта", 118, 14, 10, 106, 0xFFBE50)],
         ["titan_institute"] =
             [L("витрины", 175, 470, 20, 10, 0xBFEFFF, 80, 0.7f, Steady, Pick.None), Anywhere("огни", CYAN)],

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// Its steps shake the ground and squash what lies on it.
+public partial class TitanRig
+{
+    /// <summary>A foot that is set down in a stop shakes the ground by this share of a step.</summary>
+    const float STOP_STOMP = 0.6f;
+
+    /// <summary>Seconds after landing in which a foot flattens plants.</summary>
+    const float FOOT_FRESH = 0.4f;
+
+    /// <summary>A walk that jumps by more frames than this has been put there, and makes no steps.</summary>
+    const int LONGEST_SKIP = 8;
+
+    readonly bool[] footUp = new bool[LAYERS.Length];
+
+    /// <summary>The world's time of each layer's last landing.</summary>
+    readonly float[] footDown = [.. LAYERS.Select(_ => float.NegativeInfinity)];
+
+    float AxisX => Object.Position.X;
+
+    void WalkStomps(int from, int to)
+    {
+        int passed = (to - from + TitanData.Walk) % TitanData.Walk;
+        if (from < 0 || passed > LONGEST_SKIP) return;
+        for (int f = from + 1; f <= from + passed; f++)
+        {
+            if (f % (TitanData.Walk / 2) != 0) continue;
+            Stomp(1);
+            StepOnLeeches();
+        }
+    }
+
+    void Stomp(float k)
+    {
+        var cfg = GameConfig.I.titan;
+        Sfx.At("titan_stomp", AxisX);
+        if (World.I.Lives() && cfg.stompShake > 0) World.I.Shake(cfg.stompShake * k, cfg.stompTime, AxisX, swell: false);
+    }
+
+    void StepOnLeeches()
+    {
+        float reach = GameConfig.I.titan.leechStepReach, ahead = AxisX + reach * Facing;
+        if (reach <= 0 || !World.I.Lives()) return;
+        if (Leech.SquashUnder(World.I, AxisX, ahead, Facing) > 0) GameTrace.Ev("титан", "шаг раздавил пиявку");
+        if (SandFleas.SquashUnder(World.I, AxisX, ahead, Facing) > 0) GameTrace.Ev("титан", "шаг раздавил блох");
+    }
+
+    void Feet()
+    {
+        if (!Shown) return;
+        Foot(FAR_LEG);
+        Foot(NEAR_LEG);
+    }
+
+    void Foot(int layer)
+    {
+        var leg = frames[layer];
+        bool wasUp = footUp[layer];
+        footUp[layer] = false;
+        if (leg.Sprite == null || !footAt.TryGetValue(leg.Sprite, out var sole)) return;
+        if (footUp[layer] = sole.From == TitanFeetData.Air) return;
+        if (wasUp) footDown[layer] = WorldTime.Now;
+        if (WorldTime.Now - footDown[layer] > FOOT_FRESH) return;
+
+        float heel = leg.Object.Position.X + sole.From * Facing, toe = leg.Object.Position.X + sole.To * Facing;
+        if (AcidPlant.FlattenUnder(Math.Min(heel, toe), Math.Max(heel, toe), Facing) > 0)
+            GameTrace.Ev("титан", "стопа раздавила ягоду");
+    }
+}

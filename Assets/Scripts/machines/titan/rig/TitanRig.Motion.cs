@@ -1,0 +1,161 @@
+namespace Tarnwel;
+
+// Standing, setting off, walking and stopping. It only ever comes to rest at one of the walk's stop points.
+public partial class TitanRig
+{
+    public enum Motion { Idle, Start, Walk, Stop, StompUp }
+
+    /// <summary>Pixels a second: walking, and the least while it brakes.</summary>
+    const float SPEED = 80, STOP_MIN = 30;
+
+    /// <summary>Seconds of pressing after a turn on the spot before it sets off, and seconds of setting off.</summary>
+    const float TURN_HOLD = 0.2f, START_TIME = 0.6f;
+
+    /// <summary>Pixels covered in one frame of the walk.</summary>
+    public const float Step = (float)TitanData.Stride / TitanData.Walk;
+
+    /// <summary>Seconds in this state, of standing untouched, and still to wait after a turn.</summary>
+    float t, idleT, turnHold;
+
+    /// <summary>Pixels that the start has covered, and that the owner is owed for a turn.</summary>
+    float travel, turnShift;
+
+    /// <summary>The place in the walk cycle, in frames, and pixels a second.</summary>
+    float walkF, speed;
+
+    /// <summary>Which of the four stops plays; the last frame of a walk or stop that was shown, or -1.</summary>
+    int stop, shown = -1;
+
+    public Motion State { get; private set; }
+    public bool Standing => State == Motion.Idle;
+    public bool Walking => State is Motion.Start or Motion.Walk;
+
+    /// <summary>The titan turns round; it never backs away.</summary>
+    public bool Backward => false;
+
+    /// <summary>How far the walk cycle has come, 0 to 1, and its frame; -1 when it doesn't walk.</summary>
+    public float WalkPhase => State == Motion.Walk ? Maths.Clamp01(walkF / TitanData.Walk % 1) : -1;
+    public int WalkFrame => State == Motion.Walk ? NearestWalkFrame % TitanData.Walk : -1;
+
+    int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
+    int NextStopFrame => Maths.CeilInt(walkF / TitanData.StopEvery - 0.0001f) * TitanData.StopEvery;
+
+    /// <summary>Pixels that it would still cover if it were let go now.</summary>
+    public float StopDistance() => State switch
+    {
+        Motion.Walk => (NextStopFrame - walkF) * Step,
+        Motion.Start => TitanData.StartD - travel,
+        _ => 0,
+    };
+
+    /// <summary>Faces this way. The axis moves, so that the middle of the picture stays where it is.</summary>
+    public void Turn(float dir)
+    {
+        int facing = dir >= 0 ? 1 : -1;
+        if (facing == Facing) return;
+        turnShift += Facing * 2 * STANCE_X;
+        Facing = facing;
+    }
+
+    /// <summary>The world let it move less than it wanted: the legs go back by the rest, so that they don't slide.</summary>
+    public void Held(float wanted, float got)
+    {
+        if (State is not (Motion.Walk or Motion.Stop) || Maths.Near(wanted, got)) return;
+        walkF = Maths.Repeat(walkF - Math.Abs(wanted - got) / Step, TitanData.Walk);
+        ShowWalk();
+    }
+
+    void Enter(Motion state) => (State, t) = (state, 0);
+
+    float Move(float axis, float dt)
+    {
+        if (axis != 0 && State is Motion.Start or Motion.Walk or Motion.Stop) Turn(axis);
+        switch (State)
+        {
+            case Motion.Idle when axis != 0: return Rouse(axis, dt);
+            case Motion.Start: return SetOff(dt);
+            case Motion.Walk: return axis != 0 ? Advance((speed = SPEED) * dt) : Brake(dt);
+            case Motion.Idle: Rest(dt); break;
+            case Motion.Stop: Settle(dt); break;
+            case Motion.StompUp: StompStep(dt); break;
+        }
+        return 0;
+    }
+
+    void Rest(float dt)
+    {
+        (t, idleT, turnHold) = (t + dt, idleT + dt, 0);
+        if (StompWanted && idleT >= Math.Max(0, GameConfig.I.titan.stompPause)) BeginStomp();
+        else ShowIdle();
+    }
+
+    float Rouse(float axis, float dt)
+    {
+        idleT = t = travel = 0;
+        if (Maths.Side(axis) != Facing)
+        {
+            Turn(axis);
+            turnHold = TURN_HOLD;
+        }
+        else if (turnHold > 0) turnHold -= dt;
+        else
+        {
+            Enter(Motion.Start);
+            return SetOff(0);
+        }
+        ShowIdle();
+        return 0;
+    }
+
+    float SetOff(float dt)
+    {
+        t += dt;
+        float share = Math.Min(1, t / START_TIME), before = travel;
+        travel = TitanData.StartD * Ease.InCubic(share);
+        if (share < 1) ShowStart(Math.Min(TitanData.StartLen - 1, (int)(share * TitanData.StartLen)));
+        else
+        {
+            (State, shown, walkF, speed) = (Motion.Walk, TitanData.StartAt - 1, TitanData.StartAt, SPEED);
+            ShowWalk();
+        }
+        return (travel - before) * Facing;
+    }
+
+    float Advance(float way)
+    {
+        walkF = Maths.Repeat(walkF + way / Step, TitanData.Walk);
+        ShowWalk();
+        return way * Facing;
+    }
+
+    float Brake(float dt)
+    {
+        const float LONGEST = TitanData.StopEvery * Step;
+        float left = Math.Max(0, StopDistance());
+        speed = Math.Min(speed, Math.Max(STOP_MIN, SPEED * MathF.Sqrt(left / LONGEST)));
+        if (speed * dt < left) return Advance(speed * dt);
+
+        int frame = NextStopFrame % TitanData.Walk;
+        (walkF, stop) = (frame, frame / TitanData.StopEvery);
+        ShowWalk();
+        Enter(Motion.Stop);
+        shown = -1;
+        return left * Facing;
+    }
+
+    void Settle(float dt)
+    {
+        t += dt;
+        int frame = (int)(t * TitanData.StopFps);
+        if (frame >= TitanData.StopLen)
+        {
+            Enter(Motion.Idle);
+            ShowIdle();
+            return;
+        }
+        foreach (int landing in TitanData.StopLand[stop])
+            if (shown < landing && landing <= frame) Stomp(STOP_STOMP);
+        shown = frame;
+        Show(stops[stop], frame, TitanData.StopGunX[stop][frame], TitanData.StopGunY[stop][frame], 0);
+    }
+}

@@ -1,0 +1,144 @@
+namespace Tarnwel;
+
+// Shows one frame of an act on all layers.
+public partial class TitanRig
+{
+    static readonly float[] BOTTOM =
+        [TitanData.FarBottom, TitanData.FarLegBottom, TitanData.TorsoBottom, TitanData.NearLegBottom, TitanData.NearBottom];
+
+    /// <summary>Pixels by which a shot throws the body back, and the gun beyond that.</summary>
+    const float ROCK = 2.5f, RECOIL = 9;
+
+    /// <summary>Seconds of the kick, and of the swing home.</summary>
+    const float RECOIL_BACK = 0.035f, RECOIL_HOME = 0.4f;
+
+    /// <summary>The mortar shares the torso's order and lies before it by its depth.</summary>
+    const float MORTAR_Z = -0.02f;
+
+    /// <summary>The acts' pictures, by layer and frame.</summary>
+    Sprite[][] idle, walk, start, stomp, fold;
+    Sprite[][][] stops;
+    Sprite[] mortarFrames;
+
+    /// <summary>The mortar's lift and tilt, and the eye's shift, by the torso's picture; the sole's ends by a leg's.</summary>
+    readonly Dictionary<Sprite, (int Lift, int Tilt)> mortarAt = [];
+    readonly Dictionary<Sprite, (int X, int Y)> eyeAt = [];
+    readonly Dictionary<Sprite, (short From, short To)> footAt = [];
+
+    /// <summary>How far gun and mortar are from their rest; the gun's is without recoil.</summary>
+    float lastGx, lastGy;
+    Vector2 mortarShift;
+
+    /// <summary>Shows this frame of folding up for the shaft; below 0 it stands unfolded.</summary>
+    public void ShowFold(int k)
+    {
+        folded = k >= 0;
+        gun.Enabled = fist.Enabled = Shown && !folded;
+        if (!folded)
+        {
+            Park();
+            return;
+        }
+        (salvoT, mortarAngle) = (-1, 0);
+        for (int i = 0; i < frames.Length; i++) Lay(i, fold, k, 0, TitanData.FoldBottom[i]);
+        PlaceMortar();
+    }
+
+    void LoadPoses()
+    {
+        (idle, start, stomp) = (Act("idle"), Act("start"), Act("stomp"));
+        (walk, fold) = (Act("walk0", "walk1"), Act("fold0", "fold1"));
+        stops = [Act("stop0"), Act("stop16"), Act("stop32"), Act("stop48")];
+        mortarFrames = Tex.Frames("titan_salvo_mortar");
+        foreach (string act in LIT_ACTS)
+        {
+            Pair(mortarAt, SheetOf(act, TORSO), TitanMortarData.Shift[act]);
+            Pair(eyeAt, SheetOf(act, TORSO), TitanEyeData.Shift[act]);
+            Pair(footAt, SheetOf(act, FAR_LEG), TitanFeetData.Contact[SheetOf(act, FAR_LEG)]);
+            Pair(footAt, SheetOf(act, NEAR_LEG), TitanFeetData.Contact[SheetOf(act, NEAR_LEG)]);
+        }
+    }
+
+    static string SheetOf(string act, int layer) => $"{TitanData.Prefix}_{act}_{LAYERS[layer]}";
+
+    static Sprite[][] Act(params string[] parts) =>
+        [.. LAYERS.Select((_, layer) => parts.SelectMany(part => Tex.Frames(SheetOf(part, layer))).ToArray())];
+
+    static void Pair<T>(Dictionary<Sprite, (T, T)> pairs, string sheet, T[] table)
+    {
+        var pictures = Tex.Maybe(sheet) ?? [];
+        for (int i = 0; i < pictures.Length && 2 * i + 1 < table.Length; i++) pairs[pictures[i]] = (table[2 * i], table[2 * i + 1]);
+    }
+
+    void ShowIdle()
+    {
+        int f = (int)(t * TitanData.IdleFps) % TitanData.Idle;
+        Show(idle, f, TitanData.IdleGunX[f], TitanData.IdleGunY[f], 0);
+    }
+
+    void ShowStart(int f) => Show(start, f, TitanData.StartGunX[f], TitanData.StartGunY[f], TitanData.StartLegs[f] - travel);
+
+    /// <summary>The legs are held back by what the body has glided since the frame, so that a planted foot stays still.</summary>
+    void ShowWalk()
+    {
+        int f = NearestWalkFrame % TitanData.Walk;
+        if (State == Motion.Walk && f != shown)
+        {
+            WalkStomps(shown, f);
+            shown = f;
+        }
+        Show(walk, f, TitanData.WalkGunX[f], TitanData.WalkGunY[f], (NearestWalkFrame - walkF) * Step);
+    }
+
+    void ShowStomp(int f)
+    {
+        float body = TitanData.StompBody[f];
+        for (int i = 0; i < frames.Length; i++) Lay(i, stomp, f, body, TitanData.StompBottom[i]);
+        Finish(body + TitanData.StompGunX[f], TitanData.StompGunY[f], 0);
+    }
+
+    void Show(Sprite[][] act, int f, float gx, float gy, float legs)
+    {
+        float recoil = Recoil();
+        for (int i = 0; i < frames.Length; i++) Lay(i, act, f, i is FAR_LEG or NEAR_LEG ? legs : -ROCK * recoil, BOTTOM[i]);
+        Finish(gx, gy, (ROCK + RECOIL) * recoil);
+    }
+
+    /// <summary>What follows the body in every pose: gun, fist, mortar, and what the feet tread on.</summary>
+    void Finish(float gx, float gy, float kick)
+    {
+        (lastGx, lastGy) = (gx, gy);
+        Place(gun, gx - kick, gy + TitanData.GunBottom);
+        Place(fist, gx - kick, gy + TitanData.FistBottom);
+        PlaceMortar();
+        Feet();
+    }
+
+    /// <summary>1 at the end of the kick; then a damped swing back to 0.</summary>
+    float Recoil()
+    {
+        if (cannonT < RECOIL_BACK) return Math.Max(0, cannonT) / RECOIL_BACK;
+        float home = (cannonT - RECOIL_BACK) / RECOIL_HOME;
+        return home >= 1 ? 0 : (1 - home) * Maths.Exp(-3.2f * home) * Maths.Cos(1.2f * MathF.PI * home);
+    }
+
+    void PlaceMortar()
+    {
+        if (mortarFrames is not { Length: > 0 }) return;
+        var (lift, tilt) = frames[TORSO].Sprite is { } torso ? mortarAt.GetValueOrDefault(torso) : default;
+        float x = frames[TORSO].Object.LocalPosition.X * Facing;
+        int frame = mortarAngle * TitanMortarData.Lags + Math.Clamp(tilt + 1, 0, TitanMortarData.Lags - 1);
+        mortar.Sprite = mortarFrames[Math.Min(frame, mortarFrames.Length - 1)];
+        Place(mortar, x + TitanMortarData.CenterX, lift + TitanMortarData.Bottom);
+        mortar.Object.LocalZ = MORTAR_Z;
+        mortarShift = new(x, lift + tilt);
+    }
+
+    void Lay(int layer, Sprite[][] act, int f, float x, float y)
+    {
+        if (act[layer].Length > 0) frames[layer].Sprite = act[layer][Math.Min(f, act[layer].Length - 1)];
+        Place(frames[layer], x, y);
+    }
+
+    void Place(SpriteRenderer layer, float ahead, float up) => (layer.Object.LocalPosition, layer.FlipX) = (new(ahead * Facing, up), Facing < 0);
+}

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// Standing, it lifts a leg slowly and brings it down on whatever is at its feet.
+public partial class TitanRig
+{
+    /// <summary>Seconds that the leg is held at the top, and that it falls.</summary>
+    const float STOMP_HOLD = 0.2f, STOMP_SLAM = 0.26f, STOMP_REC_FPS = 31;
+
+    /// <summary>The fewest seconds of the lift and of the shake, whatever the settings say.</summary>
+    const float LEAST_LIFT = 0.1f, LEAST_SHAKE = 0.05f;
+
+    bool stompHit;
+
+    void BeginStomp()
+    {
+        Enter(Motion.StompUp);
+        stompHit = false;
+        Sfx.At("titan_stomp_lift", AxisX);
+        StompStep(0);
+    }
+
+    void StompStep(float dt)
+    {
+        const int TOP = TitanData.StompLift - 1;
+        t += dt;
+        float lift = Math.Max(LEAST_LIFT, GameConfig.I.titan.stompLift), falling = t - lift - STOMP_HOLD;
+        if (falling < 0) ShowStomp(Maths.RoundInt(Ease.Smooth(t / lift) * TOP));
+        else if (falling < STOMP_SLAM)
+            ShowStomp(TOP + 1 + Math.Min(TitanData.StompSlam - 1, (int)(Ease.InQuad(falling / STOMP_SLAM) * TitanData.StompSlam)));
+        else Recover((int)((falling - STOMP_SLAM) * STOMP_REC_FPS));
+    }
+
+    void Recover(int frame)
+    {
+        if (!stompHit) Slam();
+        if (frame < TitanData.StompRec)
+        {
+            ShowStomp(TitanData.StompLift + TitanData.StompSlam + frame);
+            return;
+        }
+        Enter(Motion.Idle);
+        (idleT, stompHit) = (0, false);
+        ShowIdle();
+    }
+
+    void Slam()
+    {
+        var cfg = GameConfig.I.titan;
+        stompHit = Stomped = true;
+        if (World.I.Lives() && cfg.stompHitShake > 0)
+            World.I.Shake(cfg.stompHitShake, Math.Max(LEAST_SHAKE, cfg.stompHitShakeTime), AxisX, swell: false);
+        Sfx.At("titan_stomp_slam", AxisX);
+        Sfx.At("titan_stomp_settle", AxisX);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The titan's body, its legs and its weapons. Its object stands on the titan's axis, on the ground. The rig never moves it:
+/// <see cref="Drive"/> answers how far it wants to go, and the owner moves it.
+/// </summary>
+public sealed partial class TitanRig : Component
+{
+    /// <summary>The body's layers, from the back.</summary>
+    static readonly string[] LAYERS = ["far", "farleg", "torso", "nearleg", "near"];
+    const int FAR_LEG = 1, TORSO = 2, NEAR_LEG = 3;
+
+    /// <summary>Orders above the rig's own. The gun lies between the near leg and the near arm.</summary>
+    static readonly int[] ORDERS = [0, 1, 2, 3, 5];
+    const int GUN_ORDER = 4, FIST_ORDER = 6;
+
+    /// <summary>The middle of the stance lies so many pixels ahead of the axis.</summary>
+    const float STANCE_X = 3.5f;
+
+    /// <summary>1 is right, -1 is left.</summary>
+    public int Facing = 1;
+
+    /// <summary>A factor on the time of its motion; its weapons keep their pace.</summary>
+    public float Hurry = 1;
+
+    /// <summary>The owner asks for a stomp; the rig says that one has landed, and the owner clears that.</summary>
+    public bool StompWanted, Stomped;
+
+    /// <summary>Its lamps are on; damage has put them out for a moment.</summary>
+    public bool LightsOn, Flickered;
+
+    readonly SpriteRenderer[] frames = new SpriteRenderer[LAYERS.Length];
+    SpriteRenderer gun, fist, mortar;
+    TitanFx fx;
+    bool folded;
+
+    public bool Shown { get; set; } = true;
+    public bool Folded => folded;
+
+    /// <summary>Its shots hurt.</summary>
+    public bool Armed
+    {
+        set => fx.Armed = value;
+    }
+
+    /// <summary>The far leg's picture: the lowest that touches the ground.</summary>
+    public SpriteRenderer Body => frames[FAR_LEG];
+    public int TorsoOrder => frames[TORSO].Order;
+    public SpriteRenderer LayerRenderer(int i) => i >= 0 && i < frames.Length ? frames[i] : null;
+
+    /// <summary>The middle of the picture of a titan whose axis is here.</summary>
+    public float Center(float axisX) => axisX + Facing * STANCE_X;
+
+    public void Init(int order)
+    {
+        for (int i = 0; i < LAYERS.Length; i++) frames[i] = Object.AddSprite(LAYERS[i], World.LitMaterial, order + ORDERS[i]);
+        mortar = Object.AddSprite("mortar", World.LitMaterial, order + ORDERS[TORSO]);
+        gun = Object.AddSprite("gun", World.LitMaterial, order + GUN_ORDER, Tex.One("titan_gun"));
+        fist = Object.AddSprite("fist", World.LitMaterial, order + FIST_ORDER, Tex.One("titan_fist"));
+        fx = new SceneObject("TitanFx", Object.Parent).Add<TitanFx>();
+        LoadPoses();
+        ShowIdle();
+        MakeLights();
+    }
+
+    /// <summary>One frame of its motion and its weapons; answers how many pixels it wants to move.</summary>
+    /// <param name="axis">The steering, -1 to 1.</param>
+    public float Drive(float axis, float dt)
+    {
+        if (cannonT >= 0) cannonT += dt;
+        ChargeStep(dt);
+        float move = Move(axis, Hurry * dt) + turnShift;
+        turnShift = 0;
+        SalvoStep(dt);
+        fx.Tick(dt);
+        return move;
+    }
+
+    /// <summary>Stands still at once. A salvo is broken off, a charge of the cannon goes on.</summary>
+    public void Park()
+    {
+        (salvoT, mortarAngle) = (-1, 0);
+        Enter(Motion.Idle);
+        ShowIdle();
+    }
+
+    public void SetVisible(bool on)
+    {
+        Shown = mortar.Enabled = on;
+        foreach (var layer in frames) layer.Enabled = on;
+        gun.Enabled = fist.Enabled = on && !folded;
+    }
+
+    protected override void OnLate() => Lights();
+
+    protected override void OnGone()
+    {
+        if (fx.Lives()) fx.Object.Discard();
+    }
+}

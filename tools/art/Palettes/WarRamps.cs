@@ -1,0 +1,9 @@
+namespace Tarnwel.Art;
+
+/// <summary>The titan and the colossus: the walker's paint, long weathered, and spare parts that never got more than primer.</summary>
+static class WarRamps
+{
+    public static readonly Ramp Hull = WalkerRamps.Hull, Pale = Ramp.Ivory, Iron = Ramp.Arm, Rust = HeartRamps.Rust,
+        Primer = Ramp.Copper.Stained(Ramp.Valve).Stained(HeartRamps.Rust),
+        Sprout = Ramp.Lamp(0x1E6E38, 0x50AA64, 0x7CE096, 0xC4FFD2);
+}

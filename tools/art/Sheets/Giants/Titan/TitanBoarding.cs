@@ -1,0 +1,87 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WarSheet;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The titan lets its pilot in: it kneels, opens its head, holds out its far hand and lets a ladder down from it. The pilot is
+/// drawn between the two layers, so the back one holds only the inside of the cabin.
+/// </summary>
+static class TitanBoarding
+{
+    public const int Frames = 268, Knelt = 119;
+    const int Part = 30, Opened = 167, HandOut = 205, FarDown = 30, NearUp = 35, NearDown = 84;
+
+    /// <summary>The head's way down. The game's table of the eye goes the same way.</summary>
+    static readonly Vector2 bow = V(15, -50);
+
+    /// <summary>The ladder lies along the pilot's way in the game's table of the scene.</summary>
+    static readonly Vector2 ladderTop = V(70, 72), ladderFoot = V(80.6f, 0);
+
+    public static readonly Sheet[] Parts = [.. Enumerable.Range(0, (Frames + Part - 1) / Part).SelectMany(Of)];
+
+    public static readonly Sheet
+        Eye = WarSheet.Of("titan_eye", Knelt + 1, (38, 135, 49, 146), (43, 136), (c, _) => Lens(c, lit: true), half: true),
+        EyeOff = WarSheet.Of("titan_eye_off", 1, (38, 135, 49, 146), (43, 136), (c, _) => Lens(c, lit: false), half: true);
+
+    public static TitanPose Pose(int f)
+    {
+        var stands = TitanPose.Standing;
+        float down = Eased(f, 0, Knelt);
+        return stands with
+        {
+            Body = Vector2.Round(V(5, -38) * down), Head = Vector2.Round(bow * down), Lean = -.25f * down,
+            Gun = Vector2.Round(V(10, -41) * down), GunTurn = -.37f * Eased(f, 20, Knelt), Wind = f / 24f,
+            Far = stands.Far.StepTo(stands.Far.Moved(12), Share(f, 0, FarDown), 7),
+            Near = stands.Near.StepTo(new(V(-52, 16), Heel: 1.05f), Share(f, NearUp, NearDown), 7),
+            Offered = Eased(f, Opened, HandOut),
+        };
+    }
+
+    static IEnumerable<Sheet> Of(int part)
+    {
+        int first = part * Part, frames = Math.Min(Part, Frames - first), top = (int)Pose(first).OnTrunk(V(-11, 160)).Y + 48;
+        yield return WarSheet.Of($"titan_board{part}_back", frames, (32, 68, 72, 110), (0, 0), (c, f) =>
+        {
+            if (first + f > Knelt) TitanHead.Inside(c, bow);
+        });
+        yield return WarSheet.Of($"titan_board{part}_front", frames, (-81, 0, 130, top), (0, 0), (c, f) => Front(c, first + f));
+    }
+
+    static void Front(Canvas c, int f)
+    {
+        var pose = Pose(f);
+        if (pose.Offered == 0) TitanPainter.Far(c, pose);
+        TitanLegs.Paint(c, pose.FarLeg, Finish.Far);
+        if (pose.Offered > 0) TitanPainter.Far(c, pose);
+        TitanPainter.Trunk(c, pose);
+        TitanPainter.Mortar(c, pose, TitanSheets.Stowed);
+        TitanPainter.Head(c, pose, Eased(f, Knelt, Opened), Finish.Unlit);
+        TitanLegs.Paint(c, pose.NearLeg, Finish.Plain);
+        TitanPainter.Cannon(c, pose);
+        TitanPainter.Near(c, pose);
+        TitanPainter.Hand(c, pose);
+        Ladder(c, Eased(f, HandOut, Frames - 1));
+    }
+
+    static void Ladder(Canvas c, float share)
+    {
+        const float half = 5, rung = 4.25f;
+        if (share == 0) return;
+        var (layer, end) = (c.Layer(), Vector2.Lerp(ladderTop, ladderFoot, share));
+        var along = (ladderTop - ladderFoot) / (ladderTop.Y - ladderFoot.Y);
+        for (var at = end + along * rung; at.Y < ladderTop.Y; at += along * rung)
+            layer.Line(at - V(half, 0), at + V(half, 0), Ramp.Light, Ramp.High);
+        foreach (float side in (float[])[-half, half]) layer.Line(ladderTop + V(side, 0), end + V(side, 0), Ramp.Hazard, Ramp.Lit);
+        layer.Outline();
+        c.Lay(layer);
+    }
+
+    /// <summary>As much of the lens as shows under the brow.</summary>
+    static void Lens(Canvas c, bool lit)
+    {
+        TitanHead.Paint(c, default);
+        c.Become((_, _, ramp) => ramp.Kind != Kind.Lamp ? null : lit ? ramp : WalkerRamps.Unlit);
+        if (!lit) c.Lamps.Clear();
+    }
+}

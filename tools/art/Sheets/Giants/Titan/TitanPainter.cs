@@ -1,0 +1,72 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.TitanArms;
+
+namespace Tarnwel.Art;
+
+/// <summary>Paints the posed titan layer by layer. From the back: far arm, far leg, trunk, mortar, near leg, gun, near arm, fist.</summary>
+static class TitanPainter
+{
+    /// <summary>The far wrist when the hand is held out under the chin of the kneeling titan.</summary>
+    static readonly Vector2 offered = V(60, 65);
+
+    public static void Far(Canvas c, TitanPose pose)
+    {
+        var wrist = Vector2.Lerp(pose.OnGun(FarArm.Ankle), offered, pose.Offered);
+        var shoulder = pose.OnTrunk(FarArm.Hip);
+        float reach = (FarArm.Knee - FarArm.Hip).Length() + (FarArm.Ankle - FarArm.Knee).Length();
+        var arm = FarArm.Reach(shoulder, new(shoulder + Vector2.Normalize(wrist - shoulder) * Math.Min(reach, (wrist - shoulder).Length())));
+        FarUpperArm.Mount(c, arm.Hip, arm.Thigh, Finish.Far);
+        FarForearm.Mount(c, arm.Knee, arm.Shin, Finish.Far);
+        FarHand.Mount(c, arm.Ankle, pose.GunTurn * (1 - pose.Offered), pose.Offered > .5f ? Finish.Plain : Finish.Far);
+    }
+
+    public static void Trunk(Canvas c, TitanPose pose)
+    {
+        Banner(c, pose);
+        TitanTrunk.Torso.Carry(c, pose.Body, pose.Lean);
+    }
+
+    public static void Head(Canvas c, TitanPose pose, float open = 0, Finish finish = Finish.Plain)
+    {
+        TitanHead.Paint(c, pose.Head, open, finish);
+        TitanHead.Scarf.Carry(c, pose.Head - V(0, MathF.Round(3 * open)), shadow: 2);
+    }
+
+    /// <summary>The tubes slide out of their cradle the way they shoot.</summary>
+    /// <param name="sunk">Pixels that they are short of being fully out.</param>
+    /// <param name="lag">Pixels by which they hang behind the body's rise and fall.</param>
+    public static void Mortar(Canvas c, TitanPose pose, float sunk, int lag = 0)
+    {
+        var at = pose.OnTrunk(TitanTrunk.Pelvis - TitanTrunk.Aim * sunk) + V(0, lag);
+        TitanTrunk.Tubes.Mount(c, at, pose.Lean, floor: (int)pose.OnTrunk(V(-50, 124)).Y);
+        TitanTrunk.Cradle.Carry(c, pose.Body, pose.Lean);
+    }
+
+    public static void Cannon(Canvas c, TitanPose pose)
+    {
+        Gun.Carry(c, pose.Gun, pose.GunTurn);
+        if (pose.Offered == 0) FarFingers.Carry(c, pose.Gun, pose.GunTurn, shadow: 0);
+    }
+
+    public static void Near(Canvas c, TitanPose pose)
+    {
+        var shoulder = pose.OnTrunk(Shoulder);
+        UpperArm.Mount(c, shoulder, WarLeg.Turn(Elbow - Shoulder, Elbow + pose.Gun - shoulder));
+        Forearm.Carry(c, pose.Gun, pose.GunTurn);
+        Pauldron.Mount(c, shoulder, shadow: 4);
+    }
+
+    public static void Hand(Canvas c, TitanPose pose) => Fist.Carry(c, pose.Gun, pose.GunTurn, shadow: 0);
+
+    static void Banner(Canvas c, TitanPose pose)
+    {
+        if (pose.Struck == 1) return;
+        var (layer, foot) = (c.Layer(), Vector2.Round(pose.OnTrunk(V(-11, 160))));
+        var top = foot + V(0, MathF.Round(41 - 40 * WarSheet.Share(pose.Struck, .4f, 1)));
+        WarFittings.Flag(layer, top - V(0, 3), (int)(34 * (1 - WarSheet.Share(pose.Struck, 0, .5f))), 13, pose.Wind);
+        layer.Line(foot, top, Ramp.Light, 2);
+        layer.Outline();
+        layer.Light(top + V(.5f, 1.5f), 1.6f, Ramp.Energy, .3f);
+        c.Lay(layer);
+    }
+}

@@ -1,0 +1,62 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>The layers from which the game puts the titan together: five for each act, the gun, the fist and the mortar.</summary>
+static class TitanSheets
+{
+    /// <summary>The mortar's poses: so many of rising, then the kick of a shot; each in three lags.</summary>
+    const int Raise = 17, Kick = 10, Lags = 3;
+
+    /// <summary>Pixels by which the tubes are drawn in at rest, and thrown back by a shot.</summary>
+    public const float Stowed = 7, Recoil = 4;
+
+    static readonly TitanPose stands = TitanPose.Standing;
+
+    public static readonly Sheet[] Layers = [.. TitanActs.All.SelectMany(act => Of(act.Name, act.Poses))];
+
+    public static readonly Sheet
+        Gun = WarSheet.Of("titan_gun", 1, (-122, 82, 124, 120), (0, 82), (c, _) => TitanPainter.Cannon(c, stands)),
+        Fist = WarSheet.Of("titan_fist", 1, (10, 88, 36, 110), (0, 88), (c, _) => TitanPainter.Hand(c, stands)),
+        Mortar = WarSheet.Of("titan_salvo_mortar", (Raise + Kick) * Lags, (-70, 116, -26, 162), (-37, 116),
+            (c, f) => TitanPainter.Mortar(c, stands, Sunk(f / Lags), f % Lags - 1));
+
+    static float Sunk(int pose) =>
+        pose < Raise ? Stowed * (1 - WarSheet.Eased(pose, 0, Raise - 1)) : Recoil * (1 - WarSheet.Eased(pose, Raise, Raise + Kick - 2));
+
+    /// <summary>The heights at which the game holds far arm, trunk and near arm in this act.</summary>
+    static (int Far, int Torso, int Near) Bottoms(string act) =>
+        act == "stomp" ? (80, 66, 74) : act.StartsWith("fold", StringComparison.Ordinal) ? (77, 76, 76) : (81, 71, 79);
+
+    static IEnumerable<Sheet> Of(string act, TitanPose[] poses)
+    {
+        bool folds = poses.Any(p => p.GunTurn != 0);
+        var bottom = Bottoms(act);
+        Sheet Layer(string name, (int, int, int, int) box, int at, Action<Canvas, TitanPose> paint) =>
+            WarSheet.Of($"titan_{act}_{name}", poses.Length, box, (0, at), (c, f) => paint(c, poses[f]));
+
+        yield return Layer("far", (2, folds ? 44 : 66, 86, 136), bottom.Far, TitanPainter.Far);
+        yield return Layer("farleg", Around(poses.Select(p => p.FarLeg)), 0, (c, p) => TitanLegs.Paint(c, p.FarLeg, Finish.Far));
+        yield return Layer("torso", (-81, 70 + (int)poses.Min(p => p.Body.Y), 60, 208), bottom.Torso, (c, p) =>
+        {
+            TitanPainter.Trunk(c, p);
+            TitanPainter.Head(c, p);
+        });
+        yield return Layer("nearleg", Around(poses.Select(p => p.NearLeg)), 0, (c, p) => TitanLegs.Paint(c, p.NearLeg, Finish.Plain));
+
+        // While it folds, the game hides its own gun and fist.
+        yield return Layer("near", folds ? (-52, 0, 124, 162) : (-52, 72, 20, 164), bottom.Near, (c, p) =>
+        {
+            if (folds) TitanPainter.Cannon(c, p);
+            TitanPainter.Near(c, p);
+            if (folds) TitanPainter.Hand(c, p);
+        });
+    }
+
+    /// <summary>A box that holds the leg in all these poses.</summary>
+    static (int, int, int, int) Around(IEnumerable<LegJoints> legs)
+    {
+        Vector2[] reach = [.. legs.SelectMany(l => new[] { l.Hip + V(-20, 16), l.Knee + V(24, 22), l.Ankle - V(30, 0), l.Ball + V(20, 0) })];
+        return ((int)reach.Min(p => p.X), 0, (int)reach.Max(p => p.X), (int)reach.Max(p => p.Y));
+    }
+}

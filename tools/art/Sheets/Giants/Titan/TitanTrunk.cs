@@ -1,0 +1,93 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WarArmour;
+using static Tarnwel.Art.WarFittings;
+using static Tarnwel.Art.WarRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>The titan's hunched trunk, with the ion pack and the mortar on its back.</summary>
+static class TitanTrunk
+{
+    /// <summary>The trunk bows about this point.</summary>
+    public static readonly Vector2 Pelvis = V(-12, 84);
+
+    /// <summary>The way the mortar shoots.</summary>
+    public static readonly Vector2 Aim = V(.454f, .891f);
+
+    /// <summary>The tubes' mouths when they are fully out, and where the game lights the jets, with their slopes in degrees.</summary>
+    static readonly Vector2[] holes = [V(-38, 155), V(-46, 149), V(-54, 144), V(-34, 149), V(-42, 144), V(-50, 138)];
+    static readonly (Vector2 Mouth, float Slope)[] nozzles = [(V(-76, 101.5f), 25), (V(-66.5f, 94), 41.5f), (V(-52.5f, 87), 56.5f)];
+
+    public static readonly WarCasting
+        Torso = new(Pelvis, (-82, 68, 140, 106), PaintTorso),
+        Tubes = new(Pelvis, (-70, 116, 52, 52), PaintTubes),
+        Cradle = new(Pelvis, (-70, 116, 38, 22), PaintCradle);
+
+    static void PaintTorso(Piece p)
+    {
+        foreach (var (x, top) in ((int, int)[])[(-22, 171), (-30, 166)])
+        {
+            p.Add(Drum(x - 3, 140, 6, top - 140), Ramp.Copper, 0, 1, 0);
+            p.Add(Drum(x - 4, top - 5, 8, 5), Iron, 0, 1, 0);
+        }
+        Waist(p);
+        IonPack(p);
+        var chest = p.Add(Plate(4, -40, 112, -36, 146, -16, 167, 10, 169, 28, 162, 30, 134, 50, 126, 50, 113, 32, 100, -26, 100),
+            Hull, -.5f, 4);
+        Seam(p, chest, V(-6, 150), V(-6, 169));
+        Moss(p, V(-17, 167), V(6, 169), 5);
+        p.Panel(chest.And(Box(-40, 100, 92, 46)), new(22, 15));
+        Hub(p, TitanArms.Shoulder + V(0, 4), 13);
+        p.Recess(Ball(V(30, 140), 9, 13).Flat(), Ramp.Hose, 0, 2, () => p.Ribs(Box(20, 126, 20, 30), 3, true));
+        p.Add(Plate(2, 8, 171, 22, 170, 40, 161, 38, 157, 26, 158, 20, 148, 20, 128, 8, 128), Iron, .5f, 3);
+        p.Rivets(V(13, 166), V(13, 150), 4);
+        p.Tone(Rod(V(10, 169), V(22, 168), .6f).Or(Rod(V(22, 168), V(37, 161), .6f)), 1);
+        foreach (var leaf in (Form[])[Box(25, 161, 1, 3), Box(22, 163, 3, 2), Box(26, 164, 3, 2)]) p.Add(leaf, Sprout, 0, 0, 0);
+    }
+
+    static void Waist(Piece p)
+    {
+        p.Ribs(p.Add(Drum(-18, 86, 42, 22), Ramp.Hose, 1, 1, 0), 3, true);
+        p.Add(Plate(2, -26, 92, 28, 92, 27, 80, 14, 73, -4, 73, -24, 78), Iron, .5f, 2);
+        p.Add(Plate(2, 6, 91, 24, 91, 23, 78, 17, 71, 10, 74), Iron, 0, 2);
+        Hose(p, 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));
+    }
+
+    /// <summary>The walker's backpack, grown up. The game draws the boost gauge into its slot.</summary>
+    static void IonPack(Piece p)
+    {
+        foreach (var (mouth, slope) in nozzles)
+        {
+            var back = WarCasting.Swing(V(1, 0), float.DegreesToRadians(slope));
+            p.Add(Rod(mouth + back * 20, mouth + back * 8, 3), Iron, .5f, 1, 0);
+            p.Add(Rod(mouth + back * 9, mouth + back * 2, 4.2f), Ramp.Copper, 0, 1, 0);
+            p.Add(Rod(mouth + back * 3, mouth, 5.2f), Ramp.Steel, 0, 1, 0);
+        }
+        p.Add(Plate(2, -60, 130, -34, 134, -32, 98, -50, 96, -60, 101, -64, 110), Ramp.Steel, 0);
+        p.Light(V(-48, 105), 1, Ramp.Energy, .4f);
+        p.Recess(Chamfer(-56, 101, 16, 9, 2, 2), Ramp.Hose, 0, 1, () =>
+        {
+            for (int x = -55; x < -42; x += 5) p.Add(Barrel(x, x + 4, 105.5f, 3.5f), Ramp.Energy, 0, 0, 0);
+        });
+        p.Recess(Box(-56, 112, 15, 4), Ramp.Hose, -1, 1);
+    }
+
+    static void PaintTubes(Piece p)
+    {
+        foreach (var hole in holes)
+        {
+            p.Add(Rod(hole - Aim * (hole.Y - 124), hole, 4), Ramp.Steel, .5f, 2, 0);
+            p.Add(Ball(hole, 4.8f, 3.6f).Flat().Turned(hole, -.47f), Ramp.Light, 1.5f, 1, 0);
+            p.Add(Ball(hole, 3.4f, 2.3f).Flat().Turned(hole, -.47f), Ramp.Hose, -1, 0, 0);
+            p.Add(Box(hole.X - 1, hole.Y - 1, 2, 1), Ramp.Cabin, 1, 0, 0);
+        }
+    }
+
+    static void PaintCradle(Piece p)
+    {
+        var cradle = p.Add(Plate(2, -67, 135, -61, 135, -40, 126, -36, 118, -58, 118, -68, 125), Hull, .5f, 2);
+        p.Hazard(cradle.Less(cradle.Moved(-1, -4)).And(Box(-66, 123, 30, 20)), 6);
+        p.Rivets(V(-62, 126), V(-52, 122), 4);
+    }
+}

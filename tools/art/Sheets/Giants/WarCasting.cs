@@ -1,0 +1,89 @@
+using System.Collections.Concurrent;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WarRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>How a casting is painted: on the machine's other side, in its shade; or with its lamps out.</summary>
+[Flags]
+enum Finish { Plain = 0, Far = 1, Unlit = 2 }
+
+/// <summary>A rigid part of a war machine, drawn where it is while the machine stands: at rest no pixel is turned.</summary>
+sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) bench, Action<Piece> build, float wear = .42f)
+{
+    /// <summary>A casting is turned in so many steps to a radian, and each step is painted once.</summary>
+    const float Steps = 96;
+
+    /// <summary>The part's pixels around its pivot, and the picture that they were read from.</summary>
+    sealed record Stamp((short X, short Y, Ramp Ramp, byte Tone)[] Cells, Canvas Picture);
+
+    readonly ConcurrentDictionary<(int, Finish), Stamp> stamps = [];
+
+    readonly Lazy<Piece> piece = new(() =>
+    {
+        var p = new Piece(bench.Left, bench.Low, bench.Wide, bench.High, bench.Wide + bench.Low);
+        build(p);
+        if (wear == 0) return p;
+        p.Chip(wear, Rust, Hull, Pale, Ramp.Hazard, Ramp.Valve);
+        p.Streak(wear, Ramp.Copper, 6 + bench.High / 9);
+        Weather(p, Box(bench.Left, bench.Low, bench.Wide, bench.High), bench.Wide);
+        p.Dust(0, Ramp.Dust, Math.Min(12, bench.High / 4));
+        return p;
+    });
+
+    /// <summary>
+    /// Puts its pivot on a joint, with an outline of its own and a shadow on what is behind. Nothing is painted below the floor.
+    /// </summary>
+    public void Mount(Canvas c, Vector2 joint, float turn = 0, Finish finish = Finish.Plain, int shadow = 3, int floor = 0)
+    {
+        var stamp = stamps.GetOrAdd(((int)MathF.Round(turn * Steps), finish), key => Cast(key.Item1 / Steps, key.Item2));
+        int left = (int)MathF.Round(joint.X), low = (int)MathF.Round(joint.Y);
+        if (shadow > 0)
+            foreach (var (x, y, _, _) in stamp.Cells) c.Tone(left + x + shadow / 2, low + y - shadow, -1);
+        foreach (var (x, y, ramp, tone) in stamp.Cells)
+            if (low + y >= floor) c.Dot(left + x, low + y, ramp, tone);
+        c.Lamps.AddRange(stamp.Picture.Lamps.Select(lamp => lamp with { At = lamp.At + V(left, low) }));
+    }
+
+    /// <summary>Mounts it where it was drawn, moved along with the body.</summary>
+    public void Carry(Canvas c, Vector2 by, float turn = 0, Finish finish = Finish.Plain, int shadow = 3) =>
+        Mount(c, pivot + by, turn, finish, shadow);
+
+    public static Vector2 Swing(Vector2 v, float turn) => Vector2.Transform(v, Matrix3x2.CreateRotation(turn));
+
+    Stamp Cast(float turn, Finish finish)
+    {
+        Vector2 low = V(bench.Left, bench.Low) - pivot, high = low + V(bench.Wide, bench.High);
+        Vector2[] corners = [.. new[] { low, high, V(low.X, high.Y), V(high.X, low.Y) }.Select(p => Swing(p, turn))];
+        Vector2 min = Vector2.Round(corners.Aggregate(Vector2.Min)) - V(3, 3), size = corners.Aggregate(Vector2.Max) - min;
+        var layer = new Canvas((int)size.X + 4, (int)size.Y + 4, -(int)min.X, -(int)min.Y);
+        piece.Value.Put(layer, -Swing(pivot, turn), turn, 0, 0);
+        layer.Become((_, _, ramp) => Finished(ramp, finish));
+        if (finish.HasFlag(Finish.Unlit)) layer.Lamps.Clear();
+        layer.Outline();
+
+        var cells = new List<(short, short, Ramp, byte)>();
+        for (int row = 0; row < layer.Height; row++)
+            for (int column = 0; column < layer.Width; column++)
+                if (layer.Cell(column, row, out int tone) is { } ramp)
+                    cells.Add(((short)(column + min.X), (short)(row + min.Y), ramp, (byte)tone));
+        return new([.. cells], layer);
+    }
+
+    static Ramp Finished(Ramp ramp, Finish finish) => ramp.Kind switch
+    {
+        Kind.Lamp when finish.HasFlag(Finish.Unlit) => WalkerRamps.Unlit,
+        Kind.Lit when finish.HasFlag(Finish.Far) => ramp.Stained(Ramp.Hide.Dimmer).Dimmer,
+        _ => ramp,
+    };
+
+    /// <summary>Faded and darkened blotches in old paint.</summary>
+    static void Weather(Piece p, Form all, int seed)
+    {
+        Form Where(Func<Vector2, bool> test) => all with { At = q => test(q) ? Vector3.UnitZ : null };
+        float Blotch(Vector2 q) =>
+            Noise.At(q.X * .09f, q.Y * .05f, seed) * .72f + Noise.At(q.X * .42f, q.Y * .2f, seed + 1) * .28f;
+        p.Coat(Where(q => Blotch(q) < .3f), Hull.Stained(Hull.Stained(Ramp.Olive.Dimmer)), 0, Hull);
+        p.Coat(Where(q => Blotch(q) < .33f), Pale.Stained(Pale.Stained(Ramp.Dust)), 0, Pale);
+    }
+}

@@ -1,0 +1,57 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WarCasting;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A foot, given by where its ankle would be if it were level. Its heel rises about the ball, and a tilt turns it whole; radians.
+/// </summary>
+readonly record struct WarFoot(Vector2 Ankle, float Heel = 0, float Tilt = 0)
+{
+    /// <summary>On its way to another place, in an arc of this height. Before 0 and after 1 it is at an end.</summary>
+    public WarFoot StepTo(WarFoot goal, float t, float lift)
+    {
+        if (t <= 0 || t >= 1) return t <= 0 ? this : goal;
+        float k = Noise.Ease(t), arc = 1 + lift * MathF.Sin(t * MathF.PI);
+        return new(Vector2.Lerp(Ankle, goal.Ankle, k) + V(0, arc), float.Lerp(Heel, goal.Heel, k), float.Lerp(Tilt, goal.Tilt, k));
+    }
+
+    public WarFoot Moved(float x) => this with { Ankle = Ankle + V(x, 0) };
+}
+
+/// <summary>A posed leg: its joints, and how far each bone has turned from its rest.</summary>
+readonly record struct LegJoints(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 Ball, float Thigh, float Shin, float Heel,
+    float Toe);
+
+/// <summary>A limb of two bones, given by its joints at rest. Its knee points forward, or with a bend of -1 backward.</summary>
+sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, int Bends = 1)
+{
+    /// <summary>Pixels that a machine covers in one frame of its walk.</summary>
+    public const int Step = 2;
+
+    public bool Planted(WarFoot foot) => foot.Ankle.Y <= Ankle.Y;
+
+    /// <summary>
+    /// Where the ankle of a level foot is in a walk, and how far its swing has come: 0 while it is down. It lands in frame 0.
+    /// </summary>
+    public (Vector2 Ankle, float Swing) Tread(int frame, int cycle, int planted, float lands, float lift)
+    {
+        int f = (frame % cycle + cycle) % cycle;
+        if (f <= planted) return (V(lands - Step * f, Ankle.Y), 0);
+        float t = (f - planted) / (float)(cycle - planted), over = Step * cycle * Noise.Ease(t);
+        return (V(lands - Step * f + over, Ankle.Y + 1 + lift * MathF.Pow(MathF.Sin(t * MathF.PI), .8f)), t);
+    }
+
+    public LegJoints Reach(Vector2 hip, WarFoot foot)
+    {
+        float heel = foot.Tilt - foot.Heel;
+        Vector2 ball = foot.Ankle + Swing(ToBall, foot.Tilt), ankle = ball - Swing(ToBall, heel);
+        float upper = (Knee - Hip).Length(), lower = (Ankle - Knee).Length(), far = (ankle - hip).Length();
+        float bend = MathF.Acos(Math.Clamp((upper * upper + far * far - lower * lower) / (2 * upper * far), -1, 1));
+        var knee = hip + Swing((ankle - hip) / far * upper, bend * Bends);
+        return new(hip, knee, ankle, ball, Turn(Knee - Hip, knee - hip), Turn(Ankle - Knee, ankle - knee), heel, foot.Tilt);
+    }
+
+    /// <summary>The angle from one direction to another.</summary>
+    public static float Turn(Vector2 from, Vector2 to) => MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to));
+}

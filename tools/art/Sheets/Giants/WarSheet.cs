@@ -1,0 +1,24 @@
+namespace Tarnwel.Art;
+
+/// <summary>A layer of a war machine is painted in the whole machine's coordinates, and then cut out.</summary>
+static class WarSheet
+{
+    /// <param name="box">What the frames show.</param>
+    /// <param name="pivot">The point of the machine at which the game holds this layer.</param>
+    public static Sheet Of(string name, int frames, (int Left, int Low, int Right, int Top) box, (int X, int Y) pivot,
+        Action<Canvas, int> paint, bool half = false)
+    {
+        int wide = box.Right - box.Left, high = box.Top - box.Low;
+        return new(name, wide, high, frames, (pivot.X - box.Left, pivot.Y - box.Low), (c, frame) =>
+        {
+            var machine = new Canvas(wide, high, -box.Left, -box.Low);
+            paint(machine, frame);
+            c.Overlay(machine);
+        }, outlined: false, half: half);
+    }
+
+    /// <summary>How far a frame lies between two others, 0 to 1.</summary>
+    public static float Share(float frame, float from, float to) => Math.Clamp((frame - from) / (to - from), 0, 1);
+
+    public static float Eased(float frame, float from, float to) => Noise.Ease(Share(frame, from, to));
+}

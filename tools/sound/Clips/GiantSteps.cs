@@ -1,0 +1,33 @@
+using Tarnwel.Sound.Synth;
+using static Tarnwel.Sound.Clips.Matter;
+
+namespace Tarnwel.Sound.Clips;
+
+/// <summary>The weight of the titan on the ground.</summary>
+public static class GiantSteps
+{
+    public static Family Family => new Family("giant_steps", -18)
+        .Add("titan_stomp", -7, r => Footfall(r, r.Range(46, 54), 0.5).In(Space.Valley, 0.12), 4)
+        .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, 55, 150).In(Space.Air, 0.15))
+        .Add("titan_stomp_slam", -1, r => (Footfall(r, r.Range(36, 42), 1.1) + Grit(r, 0.9, 900, 160, 1700,
+            Curve.Soft((0, 1), (0.3, 0.5), (0.9, 0))) * 0.6).Drive(1.6).In(Space.Valley, 0.3), 2)
+        .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, 120, 60).After(0.15).In(Space.Air, 0.15))
+        .Add("titan_lights", -11, Floodlight);
+
+    /// <summary>The ground takes the blow, the plates answer it, and a ram lets off its air.</summary>
+    public static Signal Footfall(Rng r, double pitch, double seconds) =>
+        Thud(r, pitch, seconds) * 1.4 + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6 + Steel(r, pitch * 2.6, seconds, 0.4).After(0.02) * 0.35
+        + Grit(r, seconds * 0.6, 500, 200, 1500, Curve.Hit(0.01, seconds * 0.6)) * 0.3
+        + Hiss(r, 0.3, 1800, Curve.Hit(0.04, 0.28)).After(seconds * 0.4) * 0.08;
+
+    /// <summary>Gears under load, from one pitch to another.</summary>
+    public static Signal Heave(Rng r, double seconds, double from, double to)
+    {
+        var swell = Curve.Soft((0, 0), (seconds * 0.25, 1), (seconds * 0.8, 0.8), (seconds, 0));
+        return Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * swell + Hiss(r, seconds, 1400, swell) * 0.15;
+    }
+
+    /// <summary>A large switch is thrown, and the lamp hums up.</summary>
+    static Signal Floodlight(Rng r) =>
+        (Thud(r, 85, 0.18) + Steel(r, 310, 0.3, 0.6) * 0.5 + Heave(r, 0.7, 98, 147).After(0.06) * 0.3).In(Space.Shed, 0.2);
+}
