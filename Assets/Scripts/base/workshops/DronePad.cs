@@ -1,64 +1,99 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A landing pad on a workshop, from which the heavy drone takes its part away. Legs lift the part, clamps hold the
-/// drone while its ropes go down.
+/// A landing pad on a workshop, from which the heavy drone takes its part away. Two legs rise to meet the drone, and clamps hold
+/// its feet while its ropes go down.
 /// </summary>
 public sealed partial class DronePad
 {
-    /// <summary>The part that is carried.</summary>
-    public sealed partial class Cargo
-    {
-        public SpriteRenderer R;
-        public Color32[] Px;
-        public int W, H;
-
-        /// <summary>Half its width, for the ropes.</summary>
-        public float Half;
-
-        /// <summary>What the object is called once it is delivered.</summary>
-        public string Name;
-    }
-
     /// <summary>Legs that snap shut by themselves, in place of clamps.</summary>
-    public sealed partial class Traps
+    public sealed class Traps
     {
         public Sprite[] RiseL, RiseR, SnapL, SnapR;
         public float LX, RX;
     }
 
-    [Unbuilt]
-    public DronePad(SceneObject host, float centerX, float socketY, int legOrder, int clampOrder, Traps traps = null) { }
+    /// <summary>Pixels: the legs from the middle, their height when up and when down, and a clamp from its leg.</summary>
+    const float LEG_X = 61, LEG_H = 30, LEG_LOW = 4, CLAMP_DX = 6;
 
-    /// <summary>Written by the workshop: 1 lifts the part on the legs.</summary>
-    public float LegWant;
-    [Unbuilt] public float LegT { get; private set; }
-    [Unbuilt] public float ClampT { get; private set; }
-    [Unbuilt] public bool LegsMoving { get; private set; }
+    /// <summary>Seconds of a whole movement.</summary>
+    const float LEG_TIME = 1.6f, CLAMP_TIME = 0.6f;
 
-    [Unbuilt] public HeavyDrone Drone => null;
-    [Unbuilt] public bool Busy => false;
+    const float STILL = 0.0001f;
 
-    /// <summary>The part has left the workshop.</summary>
-    [Unbuilt] public bool Lifted => false;
+    /// <summary>Each clamp's name, its leg (−1 is the left one), and its side of that leg.</summary>
+    static readonly (string Name, int Leg, int Side)[] CLAMPS =
+        [("clamp_li", -1, 1), ("clamp_lo", -1, -1), ("clamp_ri", 1, -1), ("clamp_ro", 1, 1)];
 
-    /// <summary>Called when the part is well away, and when the drone is done.</summary>
-    public Action Away;
-    public Action<HeavyDrone> Done;
+    readonly SceneObject host;
+    readonly float cx, socket;
+    readonly int legRest, clampRest;
+    readonly Traps legs;
+    readonly (SpriteRenderer Picture, Sprite[] Frames)[] clamps;
 
-    /// <summary>Half and top tell the drone how large the workshop is.</summary>
-    [Unbuilt]
-    public bool Start(HeavyDrone d, float x, Cargo c, float dropAt, float half, float top, int cargoLayer, int groundLayer,
-        int clampLayer, float dropY, Action<SpriteRenderer> delivered) => false;
+    /// <summary>How far the legs are up and the clamps shut, and where they are going; the workshop writes the legs' wish.</summary>
+    public float LegT, LegWant, ClampT, ClampWant;
+    float legWas, clampSnd;
 
-    [Unbuilt] public void Tick(float dt) { }
+    public DronePad(SceneObject host, float centerX, float socketY, int legOrder, int clampOrder, Traps traps = null)
+    {
+        (this.host, cx, socket, legRest, clampRest) = (host, centerX, socketY, legOrder, clampOrder);
+        legs = traps ?? new() { RiseL = Tex.Frames("hive_leg_l"), RiseR = Tex.Frames("hive_leg_r"), LX = -LEG_X, RX = LEG_X };
+        LegL = host.AddSprite("leg_l", World.LitMaterial, legOrder, at: new(LegLX, LegY));
+        LegR = host.AddSprite("leg_r", World.LitMaterial, legOrder, at: new(LegRX, LegY));
+        clamps = traps != null ? [] : Array.ConvertAll(CLAMPS, clamp =>
+            (host.AddSprite(clamp.Name, World.LitMaterial, clampOrder), Tex.Frames("hive_" + clamp.Name)));
+        Draw();
+    }
 
-    [Unbuilt] public int LegFrame => 0;
-    [Unbuilt] public float LegLX => 0;
-    [Unbuilt] public float LegRX => 0;
-    [Unbuilt] public float LegY => 0;
-    [Unbuilt] public float Top => 0;
-    [Unbuilt] public float PadTop => 0;
-    [Unbuilt] public SpriteRenderer LegL => null;
-    [Unbuilt] public SpriteRenderer LegR => null;
+    public SpriteRenderer LegL { get; }
+    public SpriteRenderer LegR { get; }
+    public bool LegsMoving { get; private set; }
+    public int LegFrame => Frame(LegT, legs.RiseL.Length);
+
+    /// <summary>Places in the workshop's own coordinates.</summary>
+    public float LegLX => cx + legs.LX;
+    public float LegRX => cx + legs.RX;
+    public float LegY => socket + 1;
+
+    /// <summary>Where the drone stands, and where the legs end just now.</summary>
+    public float Top => socket + LEG_H;
+    public float PadTop =>
+        Maths.Round(socket + Maths.Lerp(LEG_LOW, LEG_H, Ease.Smooth(LegFrame / Math.Max(legs.RiseL.Length - 1f, 1))));
+
+    public void Tick(float dt)
+    {
+        StepPickup(dt);
+        float x = host.Position.X + cx;
+        LegT = Maths.Toward(LegT, LegWant, dt / LEG_TIME);
+        if (dt > 0)
+        {
+            bool moving = Math.Abs(LegT - legWas) > STILL;
+            if (moving && !LegsMoving) Sfx.At("hive_legs", x);
+            (LegsMoving, legWas) = (moving, LegT);
+        }
+        if (ClampWant != clampSnd) Sfx.At(ClampWant > 0.5f ? "hive_clamp" : "hive_clamp_off", x);
+        clampSnd = ClampWant;
+        ClampT = Maths.Toward(ClampT, ClampWant, dt / CLAMP_TIME);
+        Draw();
+    }
+
+    static int Frame(float t, int frames) => Math.Clamp(Maths.RoundInt((frames - 1) * t), 0, Math.Max(frames - 1, 0));
+
+    static void Show(SpriteRenderer picture, Sprite[] frames, float t, int order)
+    {
+        if (frames.Length > 0) (picture.Sprite, picture.Order) = (frames[Frame(t, frames.Length)], order);
+    }
+
+    void Draw()
+    {
+        bool holding = ClampT > 0, snapped = holding && legs.SnapL != null;
+        Show(LegL, snapped ? legs.SnapL : legs.RiseL, snapped ? ClampT : LegT, snapped ? clampHold : legRest);
+        Show(LegR, snapped ? legs.SnapR : legs.RiseR, snapped ? ClampT : LegT, snapped ? clampHold : legRest);
+        for (int i = 0; i < clamps.Length; i++)
+        {
+            Show(clamps[i].Picture, clamps[i].Frames, ClampT, holding ? clampHold : clampRest);
+            clamps[i].Picture.Object.LocalPosition = new((CLAMPS[i].Leg < 0 ? LegLX : LegRX) + CLAMPS[i].Side * CLAMP_DX, PadTop - 1);
+        }
+    }
 }

@@ -33,6 +33,9 @@ public partial class DroneJet
                 }
         }
 
+        /// <summary>Puts the middle of its lower edge at this point of the world.</summary>
+        public void StandAt(Vector2 foot) => At = (Maths.RoundInt(foot.X) - W / 2, Maths.RoundInt(foot.Y));
+
         /// <summary>Whether it fills this pixel of the world, and with which cell.</summary>
         public bool Hit(int x, int y, out int i)
         {

@@ -1,15 +1,106 @@
 namespace Tarnwel;
 
-/// <summary>The rocket as it flies.</summary>
-public sealed partial class RocketBody
+/// <summary>The rocket as it flies: three modules and their flames. Its owner sets where it is and how it burns, then ticks it.</summary>
+public sealed class RocketBody
 {
-    public const int W = 124, H = 256;
+    /// <summary>What the flames meet.</summary>
+    public enum Under { Ground, None, Pad }
+
+    public const int W = RocketShape.W, H = RocketShape.H;
+
+    /// <summary>Pixels: the side nozzles from the axis, a nozzle's width, half the belly, and the longest flame.</summary>
+    const float NOZ_DX = 20, NOZ_W = 26, BELLY_HALF = 60, FREE_BELOW = 408;
+
+    /// <summary>Half the widths on which the flames spread over the platform's pad and its deck.</summary>
+    const float PAD_HALF = 150, DECK_HALF = 600;
+
+    /// <summary>Radians a second: the rattle sideways and up, and the flicker of the heat.</summary>
+    const float RATTLE_X = 53, RATTLE_Y = 71, FLICKER = 31;
+
+    /// <summary>Sparks in a second for each unit of power above the least that makes any.</summary>
+    const float SPARK_RATE = 40, SPARK_FROM = 0.2f;
+    const int L_JET = 7, L_SPARKS = 8;
+
+    static readonly Color HOT = new(1, 0.62f, 0.42f), SPARK = new(1, 0.72f, 0.3f);
 
     /// <summary>Its axis and its base.</summary>
     public float X, Y;
-    public int Order;
-    public SceneObject Root;
+
+    /// <summary>Power and heat go from 0 to 1; the rattle is in pixels, the drift in pixels a second.</summary>
+    public float Power, Heat, Rattle, DriftX;
+
+    /// <summary>Of the engine's picture, and of the highest.</summary>
+    public readonly int Order, TopOrder;
+    public readonly SceneObject Root;
+    public readonly DroneJet Jet;
+    public readonly DroneJet.Look Look = new();
+
+    readonly SpriteRenderer[] mods;
+    readonly Random rnd = new(31);
+    float clock, sparkAcc;
+
+    public RocketBody(SceneObject parent, RocketAssembly asm, float x, float y)
+    {
+        (X, Y, Root) = (x, y, new("rocket_flight", parent) { Position = new(x, y) });
+        mods = [.. asm.FlightModules().Select((mod, i) =>
+            Root.AddSprite("module" + i, World.LitMaterial, mod.Order, mod.Sprite, new(0, mod.Y)))];
+        (Order, TopOrder) = (mods[0].Order, mods.Max(mod => mod.Order));
+
+        // Lamps are known for whole sheets only, so a whole rocket behind the cut modules carries them.
+        var whole = Root.AddSprite("lamps", World.LitMaterial, Order - 1, Tex.One("starship_full"));
+        LightCore.Attach(whole, TopOrder - whole.Order, "starship_full");
+        Jet = DroneJet.Create(parent, Order + L_JET, seed: 23, Look);
+        OrbitView.Add(Root);
+        OrbitView.Add(Jet.Object);
+    }
 
     /// <summary>0 the engine, 1 the command module, 2 the nose.</summary>
-    [Unbuilt] public SpriteRenderer Module(int i) => null;
+    public SpriteRenderer Module(int i) => mods[i];
+
+    public void Tick(float dt, Under under, OrbitalPlatform pad)
+    {
+        clock += dt;
+        var at = new Vector2(X, Y + 0.4f * Rattle * Maths.Sin(RATTLE_Y * clock + 1.3f)) + Jet.Shake;
+        Root.Position = at + new Vector2(0.6f * Rattle * Maths.Sin(RATTLE_X * clock), 0);
+        var tint = Color.Lerp(Color.White, HOT, Maths.Clamp01(Heat * (0.8f + 0.2f * Maths.Sin(FLICKER * clock))));
+        foreach (var module in mods) module.Color = tint;
+
+        Jet.Nozzles3(at.X - NOZ_DX, at.X, at.X + NOZ_DX, at.Y + 1, NOZ_W);
+        LayFloors(under, pad);
+        Jet.Belly(at.Y + 1, X - BELLY_HALF, X + BELLY_HALF);
+        (Jet.Carry, Jet.Power, Jet.FreeBelow, Jet.Ride) = (new(DriftX, 0), Power, FREE_BELOW, under == Under.None ? 1 : 0);
+        var cfg = GameConfig.I.space;
+        (Jet.NozLength[0], Jet.NozLength[1], Jet.NozLength[2]) = (cfg.flameSideLength, cfg.flameSideLength, cfg.flameMidLength);
+        (Jet.NozRate[0], Jet.NozRate[1], Jet.NozRate[2]) = (cfg.flameSideRate, cfg.flameSideRate, cfg.flameMidRate);
+        Jet.Tick(dt);
+    }
+
+    /// <summary>The exhaust strikes sparks from a floor at this height.</summary>
+    public void Sparks(float dt, float floor)
+    {
+        float U(float from, float to) => from + (to - from) * rnd.NextSingle();
+
+        for (sparkAcc += dt * SPARK_RATE * Maths.Clamp01(Power - SPARK_FROM); sparkAcc >= 1; sparkAcc--)
+        {
+            int side = rnd.NextSingle() < 0.5f ? -1 : 1;
+            Motes.Emit(new(X + side * U(4, 30), floor + 1), new(side * U(60, 220), U(10, 70)), life: U(0.3f, 0.8f), SPARK, size: 1,
+                accel: new(0, -120), drag: 1, twinkle: 8, order: Order + L_SPARKS, unlit: true, floor: floor);
+        }
+    }
+
+    public void Destroy()
+    {
+        Root.Alive()?.Discard();
+        Jet.Alive()?.Object.Discard();
+    }
+
+    void LayFloors(Under under, OrbitalPlatform pad)
+    {
+        if (under == Under.Pad && pad.Lives())
+        {
+            Jet.Floor(pad.PadTop, pad.PadX - PAD_HALF, pad.PadX + PAD_HALF);
+            Jet.AddFloor(pad.DeckY, pad.PadX - DECK_HALF, pad.PadX + DECK_HALF);
+        }
+        else Jet.Floor(under == Under.Ground ? 0 : float.NegativeInfinity, float.NegativeInfinity, float.PositiveInfinity);
+    }
 }

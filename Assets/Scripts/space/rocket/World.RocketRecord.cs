@@ -70,6 +70,9 @@ public sealed partial class World
         if (RocketDrone.Lives() && !float.IsNaN(s.droneX)) RocketDrone.Resume(new(s.droneX, s.droneY));
         var (placed, woke, carry) = RocketElsewhere && s.aloft == 0 ? (0, false, -1) : (s.placed, s.woke, s.carry);
         if (RocketBuild.Lives()) RocketBuild.Restore(placed, woke, carry, s.hang);
+
+        // A party that was saved during the last weld comes back with the rocket finished.
+        RocketBuild?.MarkReady();
         if (RocketDrone.Lives() && RocketDrone.Busy && RocketDrone.Free) RocketDrone.FlyTo(RocketDrone.PadSpot);
     }
 

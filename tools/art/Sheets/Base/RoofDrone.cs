@@ -3,41 +3,69 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The heavy drone, parked. Its sheet is as large as the headquarters', on whose upper deck it stands.</summary>
+/// <summary>
+/// The heavy drone: a flying crane, a low beam between two tall engines. Parked on the headquarters' upper deck, the beam stays
+/// below the windows of the bridge and the engines frame them. The game puts the sheets' feet 140 pixels below the drone's; nozzles,
+/// winches and struts are where it lights the flames, hangs the ropes and sets the clamps.
+/// </summary>
 static class RoofDrone
 {
-    const int Size = Headquarters.Size, Deck = 140, Nozzle = 47;
+    const int Size = Headquarters.Size, Deck = 140, Nozzle = 47, Strut = 61, Wide = 140, High = 50;
 
     public static readonly Sheet Parked = new("hq_drone", Size, Size, 1, (Size / 2, 0), (c, _) =>
     {
-        var p = new Piece(-66, 0, 132, 44, 6);
-        p.Truss(V(-Nozzle, 22), V(Nozzle, 22), 6, Ramp.Steel);
-        Body(p);
-        foreach (int side in (int[])[-1, 1]) Nacelle(p, side * Nozzle);
-        p.Chip(.3f, HeartRamps.Rust, Ramp.Hazard, Ramp.Teal);
-        p.Put(c, V(0, Deck));
+        foreach (var part in (Piece[])[Nacelle(-1), Nacelle(1), Body()]) part.Put(c, V(0, Deck));
     });
 
-    static void Body(Piece p)
+    public static readonly Sheet[] Parts =
+        [Flying("hq_drone_nac_l", () => Nacelle(-1)), Flying("hq_drone_nac_r", () => Nacelle(1)), Flying("hq_drone_body", Body)];
+
+    static Sheet Flying(string name, Func<Piece> part) => new(name, Wide, High, 1, (Wide / 2, 1 - Deck), (c, _) => part().Put(c, V(0, Deck)));
+
+    static Piece Bench(int seed) => new(-Wide / 2, 0, Wide, High, seed);
+
+    static Piece Body()
     {
+        var p = Bench(6);
+        p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark, .5f);
+        foreach (int x in (int[])[-30, -12, 12, 30])
+        {
+            p.Ribs(p.Add(Rod(V(x - 4, 6), V(x + 4, 6), 3), Ramp.Copper, .5f, 1, 0), 2);
+            foreach (int side in (int[])[-1, 1]) p.Add(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel, .5f, 0, 0);
+        }
+        var beam = p.Add(Chamfer(-35, 8, 70, 8, 3, 1), Ramp.Ivory, 1, 2);
+        p.Panel(beam, new(14, 20, 0, false));
         foreach (int side in (int[])[-1, 1])
         {
-            p.Piston(V(side * 16, 14), V(side * 24, 2), 7, 1.6f, Ramp.SteelDark);
-            p.Add(Chamfer(side * 24 - 5, 0, 10, 3, 1), Ramp.Steel, .5f);
+            p.Hazard(beam.And(Box(side * 26 - 7, 8, 14, 4)), 6);
+            p.Boss(V(side * 37, 12), 3);
         }
-        p.Ribs(p.Add(Box(-10, 6, 20, 7), Ramp.Copper, .5f), 2);
-        var hull = p.Add(Pod(V(0, 22), 28, 12, 3), Ramp.Ivory, 1, 2, 0);
-        p.Panel(hull, new(14, 24, 30, false));
-        p.Coat(hull.And(Box(-30, 10, 60, 7)), Ramp.Teal, -.5f);
-        p.Recess(Chamfer(-12, 21, 24, 6, 2, 2), Ramp.Hose, 0, 1, () => p.Add(Box(-8, 23, 16, 2), Ramp.Cyan, .5f, 0, 0));
+        p.Add(Chamfer(-11, 4, 22, 13, 4, 4), Ramp.Hazard, .5f, 2);
+        p.Recess(Chamfer(-8, 8, 16, 6, 2, 2), Ramp.Hose, 0, 1, () =>
+        {
+            foreach (int x in (int[])[-5, 2]) p.Add(Box(x, 9, 3, 3), Ramp.Cyan, .5f, 0, 0);
+        });
+        p.Chip(.2f, HeartRamps.Rust, Ramp.Hazard);
+        return p;
     }
 
-    static void Nacelle(Piece p, int x)
+    static Piece Nacelle(int side)
     {
-        p.Add(Poly(x - 9, 2, x - 6, 10, x + 6, 10, x + 9, 2), Ramp.SteelDark, .5f);
-        var drum = p.Add(Drum(x - 11, 9, 22, 24).And(Chamfer(x - 11, 9, 22, 24, 3, 2)), Ramp.Hazard, 0, 2, 0);
-        p.Coat(drum.And(Box(x - 11, 14, 22, 3)), Ramp.Hose);
-        p.Ribs(p.Add(Drum(x - 8, 33, 16, 3), Ramp.Steel, .5f, 1, 0), 2);
-        p.Light(V(x, 24), 1.5f, Ramp.Cyan, .12f);
+        var (p, x) = (Bench(7 + side), side * Nozzle);
+        var (bell, drum) = (new Lathe(2, 9, 6, 7.5f, 10, 5) { Axis = x }, new Lathe(9, 8.5f, 14, 11, 30, 11, 39, 9) { Axis = x });
+        p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), 12, 1.6f, Ramp.Steel);
+        p.Add(Chamfer(side * Strut - 4, 0, 8, 3, 1), Ramp.Light, .5f);
+        p.Add(SeedPod.Sided(side, 55, 30, 63, 34, 65, 44, 61, 44, 54, 37), Ramp.Valve, -.5f);
+        p.Turn(bell, FlightRamps.Frame, .5f);
+        p.Add(bell.Part(2, 4, .5f), FlightRamps.Bell, 1, 0, 0);
+        p.Turn(drum, Ramp.Hazard, .5f);
+        p.Coat(drum.Part(30, 35), Ramp.Ivory, .5f);
+        p.Ribs(p.Add(drum.Part(9, 14, .5f), Ramp.SteelDark, 1, 1, 0), 3);
+        p.Strakes(drum, 14, 30, -.7f, .7f);
+        p.Add(Ball(V(x, 40), 4, 6), Ramp.Light, .5f, 0, 0);
+        p.Ribs(p.Add(drum.Part(36, 39, 1), Ramp.Steel, .5f, 1, 0), 2);
+        p.Light(V(x - 1, 22), 2.5f, Ramp.Cyan, .12f);
+        p.Chip(.25f, HeartRamps.Rust, Ramp.Hazard);
+        return p;
     }
 }

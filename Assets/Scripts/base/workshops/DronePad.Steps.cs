@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// The steps of a job, in their order.
+public partial class DronePad
+{
+    void FireRopes(HeavyDrone d)
+    {
+        cargo.R.Object.SetParent(host.Parent);
+        (liftFrom, layered) = (CargoAt.Y, false);
+        d.Hook(cargo.R, cargo.Half, CargoRopes.Hooks(cargo.Px, cargo.W, cargo.H), CargoRopes.FRONT, cargo.Solid);
+        d.FireRopes();
+        Go(Pick.Ropes);
+    }
+
+    /// <summary>A drone whose engines have stopped spools up while it is still held.</summary>
+    void TakeWeight(HeavyDrone d)
+    {
+        (d.Loaded, spooled) = (true, d.Parked);
+        d.ClearObstacles();
+        if (spooled) Climb(d);
+        else ClampWant = 0;
+        Go(Pick.Release);
+    }
+
+    void Unclamp(HeavyDrone d)
+    {
+        if (d.SpoolLeft <= UNCLAMP_LEAD) ClampWant = 0;
+        if (ClampWant > 0 || ClampT > 0) return;
+        if (!spooled) Climb(d);
+        Go(Pick.Lift);
+    }
+
+    static void Climb(HeavyDrone d) => d.HoverAt(d.Pos + new Vector2(0, LIFT_CLIMB));
+
+    void SetOff(HeavyDrone d)
+    {
+        d.FlyTo(drop + new Vector2(0, d.Hang));
+        if (drop.Y > 0) d.CargoShelf(drop.X, SHELF_HALF, drop.Y);
+        Go(Pick.Away);
+    }
+
+    void Carry(HeavyDrone d)
+    {
+        if (!awaySent && Math.Abs(CargoAt.X - perch.X) > AWAY_FROM)
+        {
+            (awaySent, LegWant) = (true, 0);
+            Away?.Invoke();
+        }
+        if (!LandedAt(drop.X)) return;
+        d.HoldHere();
+        Go(Pick.Rest);
+    }
+
+    void SetDown(HeavyDrone d)
+    {
+        d.Unhook();
+        d.ClearShelf();
+        (cargo.R.Object.Position, cargo.R.Order) = (Maths.Round(CargoAt.X, CargoAt.Y), groundOrder);
+        if (cargo.Name != null) cargo.R.Object.Name = cargo.Name;
+        BreakJetsOnCargo();
+        delivered?.Invoke(cargo.R);
+        delivered = null;
+        Go(Pick.Reel);
+    }
+
+    void Dismiss(HeavyDrone d)
+    {
+        d.Unperch();
+        d.ClearObstacles();
+        d.FlyTo(d.PadSpot);
+        if (cargo.Solid != null) far = (d, cargo.Solid, drop.X);
+        (Drone, cargo, LegWant) = (null, null, 0);
+        Go(Pick.Idle);
+        Done?.Invoke(d);
+    }
+
+    void BreakJetsOnCargo()
+    {
+        if (cargo.Solid == null) return;
+        cargo.Solid.StandAt(CargoAt);
+        Drone.Jet.AddSolid(cargo.Solid);
+    }
+}

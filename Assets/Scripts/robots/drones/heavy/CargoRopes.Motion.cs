@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+// The ropes go out one after another, and their ends move on springs.
+public partial class CargoRopes
+{
+    /// <summary>Seconds between two ropes, and the speed at which an end leaves downward.</summary>
+    const float SHOT_PAUSE = 0.5f, SHOT_KICK = 140, LOWER_PAUSE = 0.55f, LOWER_KICK = 50;
+
+    /// <summary>The springs of an end, in radians a second with their damping ratios.</summary>
+    const float SHOT_W = 17, SHOT_Z = 0.5f, DANGLE_W = 3.2f, DANGLE_Z = 0.14f, REEL_W = 3.6f, REEL_Z = 1;
+
+    /// <summary>A shot hook latches between these seconds: early only if it is at its place and slower than this.</summary>
+    const float LATCH_FROM = 0.3f, LATCH_BY = 1.2f, LATCH_SPEED = 30;
+
+    /// <summary>Pixels that a rope sags, and how quickly it comes to that.</summary>
+    const float SAG_FLY = 2, SAG_REEL = 1.2f, SAG_HELD = 0.6f, SAG_SET = 0.3f, SAG_RATE = 6;
+
+    /// <summary>A dangling end sways: pixels, radians a second, and radians of lag for each pixel of its anchor.</summary>
+    const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
+
+    /// <summary>The longest step of a spring in seconds; and the squared distance from its anchor at which a rope is in.</summary>
+    const float SUBSTEP = 0.01f, REELED_IN = 2;
+
+    /// <summary>The state in which ropes are being sent out; Stowed while none are.</summary>
+    State going;
+    int fireNext;
+    float fireWait, lowerLen;
+
+    /// <summary>Shoots the ropes down one after another.</summary>
+    public void Fire() => (going, fireNext, fireWait) = (State.Flying, 0, 0);
+
+    /// <summary>Lets them down instead, so that an arm can take their ends.</summary>
+    public void Lower(float len) => (going, fireNext, fireWait, lowerLen) = (State.Dangle, 0, 0, len);
+
+    public static int Substeps(float dt) => Math.Max(1, Maths.CeilInt(dt / SUBSTEP));
+
+    /// <summary>One step of a damped spring.</summary>
+    public static void SpringTo(ref Vector2 x, ref Vector2 v, Vector2 to, float w, float z, float h)
+    {
+        v += ((to - x) * (w * w) - 2 * z * w * v) * h;
+        x += v * h;
+    }
+
+    public void Tick(float dt, Vector2 feet, Vector2 cargo)
+    {
+        if (going != State.Stowed) SendNext(dt, feet);
+        foreach (var rope in ropes)
+        {
+            rope.From = feet + new Vector2(rope.AnchorX, anchorY);
+            if (rope.Is != State.Stowed) Move(rope, cargo + rope.Hook, dt);
+        }
+        MoveSparks(dt);
+    }
+
+    void SendNext(float dt, Vector2 feet)
+    {
+        bool shot = going == State.Flying;
+        if (fireNext > 0)
+        {
+            var before = ropes[fireNext - 1].Is;
+            if (shot ? before == State.Set : before != State.Stowed) fireWait += dt;
+            if (fireWait < (shot ? SHOT_PAUSE : LOWER_PAUSE)) return;
+        }
+        var rope = ropes[fireNext++];
+        fireWait = 0;
+        if (rope.Is == State.Stowed)
+        {
+            (rope.Is, rope.T, rope.Sag) = (going, 0, 0);
+            (rope.End, rope.EndV) = (feet + new Vector2(rope.AnchorX, anchorY), new(0, shot ? -SHOT_KICK : -LOWER_KICK));
+            Sfx.At(voice.Shot, feet.X);
+        }
+        if (fireNext == ropes.Length) going = State.Stowed;
+    }
+
+    void Move(Rope rope, Vector2 hook, float dt)
+    {
+        rope.T += dt;
+        switch (rope.Is)
+        {
+            case State.Dangle:
+                float sway = SWAY * Maths.Sin(SWAY_RATE * rope.T + SWAY_LAG * rope.AnchorX);
+                Pull(rope, rope.From + new Vector2(sway, -lowerLen), DANGLE_W, DANGLE_Z, dt);
+                break;
+            case State.Reeling:
+                Pull(rope, rope.From, REEL_W, REEL_Z, dt);
+                if (Vector2.DistanceSquared(rope.End, rope.From) < REELED_IN) rope.Is = State.Stowed;
+                break;
+            case State.Flying:
+                Pull(rope, hook, SHOT_W, SHOT_Z, dt);
+                bool there = Vector2.Distance(rope.End, hook) < 1 && rope.EndV.Length() < LATCH_SPEED;
+                if (rope.T <= (there ? LATCH_FROM : LATCH_BY)) break;
+                rope.End = hook;
+                Latch(rope);
+                break;
+            case State.Set:
+                rope.End = hook;
+                break;
+        }
+        float sag = rope.Is switch { State.Flying => SAG_FLY, State.Set => SAG_SET, State.Held => SAG_HELD, _ => SAG_REEL };
+        rope.Sag = Maths.Lerp(rope.Sag, sag, Ease.Approach(SAG_RATE * dt));
+    }
+
+    static void Pull(Rope rope, Vector2 to, float w, float z, float dt)
+    {
+        for (int i = 0, steps = Substeps(dt); i < steps; i++) SpringTo(ref rope.End, ref rope.EndV, to, w, z, dt / steps);
+    }
+}

@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+/// <summary>The ropes on which a flying machine hangs its cargo. Hooks are given from the cargo's place.</summary>
+public sealed partial class CargoRopes
+{
+    public enum State { Stowed, Flying, Set, Reeling, Dangle, Held }
+
+    /// <summary>The names of its sounds; reeling in may be silent.</summary>
+    public readonly record struct Voice(string Shot, string Latch, string Release, string Reel);
+
+    sealed class Rope(float anchorX)
+    {
+        public readonly float AnchorX = anchorX;
+        public State Is;
+        public bool Front;
+
+        /// <summary>Seconds in its state, and pixels that its middle hangs down.</summary>
+        public float T, Sag;
+        public Vector2 Hook, From, End, EndV;
+    }
+
+    /// <summary>Pixels: the usual anchors above the feet, and the hooks below the cargo's top.</summary>
+    const float ANCHOR_Y = 6, HOOK_IN = 3;
+
+    /// <summary>Pixels a second at which a released end flies up and outward.</summary>
+    const float POP_UP = 70, POP_SIDE = 25;
+
+    /// <summary>A pixel with more alpha than this can be hooked.</summary>
+    const int CLEAR = 8;
+
+    /// <summary>Which of four ropes are drawn before the cargo.</summary>
+    public static readonly bool[] FRONT = [true, false, false, true];
+    public static readonly Voice CARGO = new("cargo_shot", "cargo_latch", "cargo_release", "cargo_reel");
+
+    /// <summary>The anchors in pixels, and the hooks in shares of the cargo's half width.</summary>
+    static readonly float[] ANCHOR_X = [-30, -12, 12, 30], HOOK_SPREAD = [-0.44f, -0.2f, 0.2f, 0.44f];
+
+    readonly Rope[] ropes;
+    readonly float anchorY;
+    readonly Voice voice;
+    int order;
+
+    public CargoRopes() : this(ANCHOR_X, ANCHOR_Y) { }
+
+    /// <summary>One rope for each anchor, which is given from the machine's feet.</summary>
+    public CargoRopes(float[] anchorX, float anchorY) : this(anchorX, anchorY, CARGO) { }
+
+    public CargoRopes(float[] anchorX, float anchorY, Voice voice) =>
+        (ropes, this.anchorY, this.voice) = (Array.ConvertAll(anchorX, x => new Rope(x)), anchorY, voice);
+
+    /// <summary>Every rope holds the cargo.</summary>
+    public bool Set => Array.TrueForAll(ropes, static rope => rope.Is == State.Set);
+    public bool Stowed => Array.TrueForAll(ropes, static rope => rope.Is == State.Stowed);
+
+    /// <summary>Every rope is out and hangs.</summary>
+    public bool Dangling => Array.TrueForAll(ropes, static rope => rope.Is is State.Dangle or State.Held or State.Set);
+
+    /// <summary>Four points on top of a picture, from the middle of its foot.</summary>
+    public static Vector2[] Hooks(Color32[] px, int w, int h)
+    {
+        int wide = OpaqueWidth(px, w);
+        return Array.ConvertAll(HOOK_SPREAD, spread =>
+        {
+            int column = Math.Clamp(w / 2 + Maths.RoundInt(wide * 0.5f * spread), 0, w - 1), top = h;
+            while (top > 0 && px[(top - 1) * w + column].A <= CLEAR) top--;
+            return new Vector2(column - w / 2, (top > 0 ? top : h * 0.5f) - HOOK_IN);
+        });
+    }
+
+    /// <summary>From the first column that has something in it to the last; the whole width of an empty picture.</summary>
+    public static int OpaqueWidth(Color32[] px, int w)
+    {
+        int first = w, last = -1;
+        for (int i = 0; i < px.Length; i++)
+            if (px[i].A > CLEAR) (first, last) = (Math.Min(first, i % w), Math.Max(last, i % w));
+        return last < 0 ? w : last - first + 1;
+    }
+
+    public void Aim(Vector2[] hooks, bool[] front, int cargoOrder)
+    {
+        for (int i = 0; i < ropes.Length; i++) (ropes[i].Hook, ropes[i].Front) = (hooks[i], front[i]);
+        order = cargoOrder;
+    }
+
+    public void SetHook(int i, Vector2 hook) => ropes[i].Hook = hook;
+    public void Reorder(int cargoOrder) => order = cargoOrder;
+    public Vector2 End(int i) => ropes[i].End;
+
+    /// <summary>All hold at once, as after a load.</summary>
+    public void SetAll()
+    {
+        going = State.Stowed;
+        foreach (var rope in ropes) (rope.Is, rope.T, rope.Sag, rope.EndV) = (State.Set, 1, SAG_SET, default);
+    }
+
+    /// <summary>An arm holds the end of a rope that has been lowered.</summary>
+    public void Grab(int i, Vector2 at)
+    {
+        if (ropes[i] is { Is: State.Dangle or State.Held } rope) (rope.Is, rope.End, rope.EndV) = (State.Held, at, default);
+    }
+
+    public void Latch(int i) => Latch(ropes[i]);
+
+    public void Release()
+    {
+        going = State.Stowed;
+        if (Array.Find(ropes, static rope => rope.Is != State.Stowed) is not { } first) return;
+        Sfx.At(voice.Release, first.End.X);
+        if (voice.Reel != null) Sfx.At(voice.Reel, first.End.X);
+        foreach (var rope in ropes)
+        {
+            if (rope.Is == State.Set) ThrowOff(rope);
+            if (rope.Is != State.Stowed) (rope.Is, rope.T) = (State.Reeling, 0);
+        }
+    }
+
+    void Latch(Rope rope)
+    {
+        rope.Is = State.Set;
+        Sfx.At(voice.Latch, rope.End.X);
+        if (rope.Front) Burst(rope.End, LATCH_SPARKS);
+    }
+
+    void ThrowOff(Rope rope)
+    {
+        rope.EndV = new((rope.AnchorX >= 0 ? POP_SIDE : -POP_SIDE) * Dice.Range(0.5f, 1f), POP_UP * Dice.Range(0.8f, 1.1f));
+        if (rope.Front) Burst(rope.End, RELEASE_SPARKS);
+    }
+}

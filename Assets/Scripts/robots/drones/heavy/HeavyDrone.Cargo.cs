@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// The cargo hangs on the ropes as a damped pendulum.
+public partial class HeavyDrone
+{
+    /// <summary>Springs, in radians a second with their damping ratios: taut and slack ropes, and the sideways swing.</summary>
+    const float ROPE_W = 10, ROPE_SLACK_W = 4, ROPE_Z = 0.45f, SWING_W = 1.8f, SWING_Z = 0.2f;
+
+    /// <summary>Pixels that the cargo can swing aside, and that the ropes can stretch.</summary>
+    const float CARGO_REACH_X = 8, CARGO_REACH_Y = 3;
+
+    /// <summary>From so many pixels above it a shelf draws the cargo to its middle, at most with this spring.</summary>
+    const float GUIDE_HEIGHT = 40, GUIDE_W = 6;
+
+    const float CARGO_FRICTION = 8;
+
+    /// <summary>The ropes bear the load; its owner says so.</summary>
+    public bool Loaded;
+
+    DroneJet.Solid cargoSolid;
+    Vector2 cargoAt, cargoV;
+    float cargoHalf, cargoDx, shelfX, shelfHalf, shelfY;
+    bool cargoHeld;
+
+    public CargoRopes Ropes { get; } = new();
+    public bool RopesSet => Ropes.Set;
+    public bool RopesIn => Ropes.Stowed;
+
+    /// <summary>The picture of the cargo, or none.</summary>
+    public SpriteRenderer CargoR { get; private set; }
+
+    /// <summary>How far the cargo hangs below.</summary>
+    public float Hang { get; private set; }
+
+    bool HasCargo => CargoR.Lives();
+
+    /// <summary>Takes a picture as its cargo; hooks are given from it, fronts tell which ropes are drawn before it.</summary>
+    public void Hook(SpriteRenderer what, float half, Vector2[] hooks, bool[] front, DroneJet.Solid solid)
+    {
+        (CargoR, cargoHalf, cargoSolid) = (what, half, solid);
+        (cargoAt, cargoV, cargoHeld) = (what.Object.Position, default, false);
+        Rehang();
+        if (solid != null) Jet.AddSolid(solid);
+        Ropes.Aim(hooks, front, what.Order);
+    }
+
+    public void Unhook()
+    {
+        if (cargoSolid != null) Jet.RemoveSolid(cargoSolid);
+        (CargoR, cargoSolid, cargoHeld, Loaded) = (null, null, false, false);
+        Ropes.Release();
+    }
+
+    /// <summary>Measures anew how the cargo hangs.</summary>
+    public void Rehang()
+    {
+        if (HasCargo) (cargoDx, Hang) = (cargoAt.X - pos.X, pos.Y - cargoAt.Y);
+    }
+
+    public void FireRopes() => Ropes.Fire();
+    public void CargoOrder(int order) => Ropes.Reorder(order);
+
+    /// <summary>Where the cargo is set down instead of on the ground.</summary>
+    public void CargoShelf(float x, float half, float y) => (shelfX, shelfHalf, shelfY) = (x, half, y);
+    public void ClearShelf() => shelfHalf = 0;
+
+    bool OverShelf(float x) => Math.Abs(x - shelfX) < shelfHalf;
+
+    void Cargo(float dt)
+    {
+        if (!HasCargo) return;
+        cargoHeld |= RopesSet;
+        int steps = CargoRopes.Substeps(dt);
+        for (int i = 0; cargoHeld && i < steps; i++) Swing(dt / steps);
+        CargoR.Object.Position = cargoAt;
+        cargoSolid?.StandAt(cargoAt);
+    }
+
+    void Swing(float h)
+    {
+        var rest = new Vector2(pos.X + cargoDx, pos.Y - Hang);
+        float side = -SWING_W * SWING_W * (cargoAt.X - rest.X) - 2 * SWING_Z * SWING_W * (cargoV.X - vel.X);
+        bool overShelf = OverShelf(cargoAt.X), wasAbove = cargoAt.Y >= shelfY;
+        if (overShelf)
+        {
+            float guide = GUIDE_W * Ease.Smooth(1 - (cargoAt.Y - shelfY) / GUIDE_HEIGHT);
+            side -= guide * guide * (cargoAt.X - shelfX) + 2 * guide * cargoV.X;
+        }
+        float w = cargoAt.Y < rest.Y ? ROPE_W : ROPE_SLACK_W;
+        cargoV += h * new Vector2(side, -2 * ROPE_Z * w * (cargoV.Y - vel.Y) - w * w * (cargoAt.Y - rest.Y));
+        cargoAt += h * cargoV;
+
+        if (overShelf && wasAbove && cargoAt.Y < shelfY) (cargoAt.Y, cargoV.Y) = (shelfY, Math.Max(cargoV.Y, 0));
+        if (Math.Abs(cargoAt.X - rest.X) > CARGO_REACH_X)
+            (cargoAt.X, cargoV.X) = (rest.X + Maths.Side(cargoAt.X - rest.X) * CARGO_REACH_X, vel.X);
+        if (cargoAt.Y < rest.Y - CARGO_REACH_Y) (cargoAt.Y, cargoV.Y) = (rest.Y - CARGO_REACH_Y, Math.Max(cargoV.Y, vel.Y));
+        if (cargoAt.Y < groundY)
+            (cargoAt.Y, cargoV) = (groundY, new(cargoV.X * Maths.Exp(-CARGO_FRICTION * h), Math.Max(cargoV.Y, 0)));
+    }
+}

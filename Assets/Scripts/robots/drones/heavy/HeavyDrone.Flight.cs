@@ -1,0 +1,127 @@
+namespace Tarnwel;
+
+// It flies an arc to a point above its target, and sinks from there.
+public partial class HeavyDrone
+{
+    const float HOVER_UP = 26, ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
+
+    /// <summary>A descent begins no nearer to home than this, and has at least so long a run; in pixels.</summary>
+    const float DESCENT_FROM_HOME = 128, SHORTEST_DESCENT = 40;
+
+    /// <summary>Pixels: the step in which the foot of a high place is looked for, and how much before it the arc levels out.</summary>
+    const float RISE_STEP = 4, RISE_SPARE = 8, SAME_HEIGHT = 0.5f;
+
+    /// <summary>It has arrived within so many pixels and below this speed: at the hover point, and on the target.</summary>
+    const float NEAR_HOVER = 4, SLOW_HOVER = 6, NEAR_TARGET = 2, SLOW_TARGET = 1.5f, ON_SURFACE = 0.01f;
+
+    const float GAIN_X = 1.2f, ACC_Y = 6, ALT_GAIN = 0.35f, BRAKE_Y = 3, CENTRE_GAIN = 1.5f, CENTRE_SPEED = 8;
+
+    /// <summary>Seconds that it looks ahead for the safe height, and pixels before the target in which that gives way.</summary>
+    const float LOOK_AHEAD = 1.5f, FUNNEL = 18;
+
+    /// <summary>Sideways speed fades in over these pixels: from below the safe height, and from above the surface.</summary>
+    const float TOO_LOW = 12, TOO_LOW_BLEND = 16, SKIM = 4, SKIM_BLEND = 12;
+
+    /// <summary>The share of sideways speed left just above the surface, and the slowest climb in pixels a second.</summary>
+    const float SKIM_SHARE = 0.25f, CREEP = 0.5f;
+
+    readonly ArcPilot pilot = new() { Pull = ARC_PULL, PullMax = ARC_PULL_MAX, ArcFull = ARC_FULL };
+    Vector2 target, hover;
+    bool hoverOnly;
+
+    /// <summary>Flies there and lands.</summary>
+    public void FlyTo(Vector2 to)
+    {
+        (hoverOnly, target) = (false, to);
+        hover = new(to.X, Math.Max(SlopeAt(to.X), to.Y + HOVER_UP));
+        float fromHome = Math.Abs(to.X - homeX) - DESCENT_FROM_HOME;
+        pilot.Begin(pos);
+        pilot.ClimbRun = Cfg.climbRun;
+        pilot.DescentRun = fromHome <= 0 ? Cfg.descentRun
+            : fromHome < SHORTEST_DESCENT ? SHORTEST_DESCENT : Math.Min(fromHome, Cfg.descentRun);
+        pilot.CruiseY = groundY + (HasCargo ? Cfg.cargoAltitude : Cfg.altitude);
+        pilot.RiseFlat = hover.Y > pilot.CruiseY + SAME_HEIGHT ? FlatRise() : 0;
+        if (phase is Phase.Spool or Phase.Fly) return;
+
+        bool cold = phase is Phase.Parked or Phase.Cut or Phase.Manual && Power < FLY_MIN;
+        Enter(cold ? Phase.Spool : Phase.Fly);
+        if (cold) Sfx.At("drone_preflight", pos.X);
+    }
+
+    /// <summary>Flies there and stays in the air.</summary>
+    public void HoverAt(Vector2 at)
+    {
+        FlyTo(at);
+        (hoverOnly, hover) = (true, new(at.X, Math.Max(at.Y, SlopeAt(at.X))));
+    }
+
+    public void HoldAt(Vector2 at)
+    {
+        hover = at;
+        if (!Hovering) Enter(Phase.Hold);
+    }
+
+    public void HoldHere()
+    {
+        hover = pos;
+        Enter(Phase.Hold);
+    }
+
+    /// <summary>How far before a high place the cruise height stops being safe.</summary>
+    float FlatRise()
+    {
+        float way = pos.X - hover.X;
+        for (float d = 0; d < Math.Abs(way); d += RISE_STEP)
+            if (SlopeAt(hover.X + Maths.Side(way) * d) <= pilot.CruiseY + SAME_HEIGHT) return d + RISE_SPARE;
+        return 0;
+    }
+
+    void Pilot(float dt)
+    {
+        float off = Math.Abs(target.X - pos.X);
+        var want = KeptClear(phase == Phase.Fly ? AlongArc() : Sinking(), off);
+        float lift = Weight + DRAG_Y * vel.Y + Math.Clamp(want.Y - vel.Y, -ACC_Y, ACC_Y);
+        Spin(Math.Clamp(HOVER * lift / Weight, FLY_MIN, 1), dt);
+        push = Math.Clamp(GAIN_X * (want.X - vel.X), -Cfg.accel, Cfg.accel) * Maths.Clamp01(Power / HOVER);
+        Body(push, dt);
+        if (phase == Phase.Down && pos.Y <= SurfaceAt(pos.X) + ON_SURFACE && off < NEAR_TARGET && Math.Abs(vel.X) < SLOW_TARGET)
+            Enter(Phase.Settle);
+    }
+
+    Vector2 AlongArc()
+    {
+        var want = pilot.Desired(pos, vel, hover, Cfg.cruise, Cfg.accel);
+        if (Vector2.Distance(pos, hover) >= NEAR_HOVER || vel.Length() >= SLOW_HOVER) return want;
+        Enter(hoverOnly ? Phase.Hold : Phase.Down);
+        hoverOnly = false;
+        return want;
+    }
+
+    Vector2 Sinking() => new(
+        Math.Clamp((target.X - pos.X) * CENTRE_GAIN, -CENTRE_SPEED, CENTRE_SPEED),
+        -Math.Min(Cfg.descend, (pos.Y - target.Y) * ALT_GAIN + Cfg.touch));
+
+    /// <summary>A velocity cut down so that it climbs before it travels, and can brake where a climb or a descent ends.</summary>
+    /// <param name="off">Pixels sideways from the target.</param>
+    Vector2 KeptClear(Vector2 want, float off)
+    {
+        float floor = Math.Max(SlopeAt(pos.X), SlopeAt(pos.X + LOOK_AHEAD * vel.X));
+        float low = Maths.Lerp(Math.Min(floor, target.Y), floor, Ease.Smooth((off - NEAR_TARGET) / FUNNEL));
+        if (pos.Y < low)
+        {
+            want.X *= Ease.Smooth((pos.Y - low + TOO_LOW) / TOO_LOW_BLEND);
+            want.Y = Math.Max(want.Y, Math.Min(Cfg.climb, (low - pos.Y) * ALT_GAIN + 1));
+        }
+        want.Y = Math.Clamp(want.Y, -Cfg.descend, Cfg.climb);
+        float above = pos.Y - SurfaceAt(pos.X);
+        want.X *= Math.Max(Ease.Smooth((above - SKIM) / SKIM_BLEND), above > 1 ? SKIM_SHARE : 0);
+
+        if (want.Y > 0) want.Y = Math.Min(want.Y, StopsWithin(Math.Max(pilot.CruiseY, Math.Max(hover.Y, low)) - pos.Y) + CREEP);
+        else if (phase == Phase.Down) want.Y = Math.Max(want.Y, -StopsWithin(pos.Y - target.Y) - Cfg.touch);
+        else want.Y = Math.Max(want.Y, -StopsWithin(pos.Y - hover.Y));
+        return want;
+    }
+
+    /// <summary>The highest vertical speed that can be braked in so many pixels.</summary>
+    static float StopsWithin(float pixels) => Maths.Sqrt(2 * BRAKE_Y * Math.Max(0, pixels));
+}

@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// Its three pictures and its jets, which also burn what flies under them.
+public partial class HeavyDrone
+{
+    /// <summary>The sheets are as tall as the headquarters': the feet are so many pixels above their foot.</summary>
+    const float SHEET_FEET = 140;
+
+    const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2, BELLY_HALF = 64;
+
+    /// <summary>In the air the parts bob and the nacelles breathe: pixels, the body's lag in radians, periods in seconds.</summary>
+    const float BOB_NAC = 0.4f, BOB_BODY = 0.27f, BOB_LAG = 0.6f, BOB_PERIOD = 1.6f, BREATH = 0.23f, BREATH_PERIOD = 2.3f;
+
+    /// <summary>Every so many seconds, creatures within these pixels sideways and above die of so many tongues this hot.</summary>
+    const float SCORCH_EVERY = 0.1f, SCORCH_NEAR = 140, SCORCH_ABOVE = 10, SCORCH_HEAT = 0.3f;
+    const int SCORCH_TONGUES = 3, JET_SEED = 11;
+
+    static readonly Vector2 SMALLEST_PREY = new(4, 6);
+
+    readonly List<Enemy> scorched = [];
+    SpriteRenderer nacL, nacR, body;
+    float loadK, scorchT;
+
+    public DroneJet Jet { get; private set; }
+
+    void BuildPictures(int order, int jetOrder)
+    {
+        SpriteRenderer Part(string name, int above, int lampsAbove)
+        {
+            var part = Object.AddSprite(name, World.LitMaterial, order + above, Tex.One("hq_drone_" + name));
+            LightCore.Attach(part, lampsAbove, "hq_drone_" + name);
+            return part;
+        }
+
+        (nacL, nacR, body) = (Part("nac_l", 0, 1), Part("nac_r", 0, 1), Part("body", 1, 2));
+        Jet = DroneJet.Create(Object, jetOrder, JET_SEED, DroneJet.Look.Drone);
+    }
+
+    void Draw(float dt)
+    {
+        float turn = MathF.Tau * clock;
+        float bob = air * BOB_NAC * Maths.Sin(turn / BOB_PERIOD), breath = air * BREATH * Maths.Sin(turn / BREATH_PERIOD);
+        var feet = pos + Jet.Shake;
+        nacL.Object.Position = feet + new Vector2(-breath, bob - SHEET_FEET);
+        nacR.Object.Position = feet + new Vector2(breath, bob - SHEET_FEET);
+        body.Object.Position = feet + new Vector2(0, air * BOB_BODY * Maths.Sin(turn / BOB_PERIOD - BOB_LAG) - SHEET_FEET);
+        Burn(feet.X, feet.Y + bob + NOZZLE_LIFT, NOZZLE_DX + breath, dt);
+        Cargo(dt);
+        Ropes.Tick(dt, pos, cargoAt);
+        Ropes.Draw();
+    }
+
+    void Burn(float x, float y, float spread, float dt)
+    {
+        Jet.Nozzles(x - spread, x + spread, y, NOZZLE_W);
+        Jet.Floor(groundY + PAD_TOP, homeX - PAD_HALF, homeX + PAD_HALF);
+        Jet.AddFloor(groundY, float.NegativeInfinity, float.PositiveInfinity);
+        Jet.Belly(y, x - BELLY_HALF, x + BELLY_HALF);
+        loadK = Maths.Toward(loadK, Loaded ? 1 : 0, Cfg.spool * dt);
+        (Jet.Power, Jet.Carry, Jet.Push) = (Power, vel, push);
+        Jet.Boost = Maths.Lerp(1, Cfg.cargoFlame, Ease.Smooth(loadK));
+        Jet.Tick(dt);
+    }
+
+    void Scorch(float dt)
+    {
+        if (Power < LIT || !World.I.Lives() || (scorchT += dt) < SCORCH_EVERY) return;
+        scorchT = 0;
+        foreach (var enemy in World.I.Enemies)
+            if (enemy.Lives() && enemy.Flies && enemy.Hp > 0 && InFlame(enemy)) scorched.Add(enemy);
+        foreach (var enemy in scorched)
+            if (enemy.Lives() && enemy.Hp > 0) enemy.Hit(enemy.Hp + 1, Harm.Fire, enemy.AimPoint);
+        scorched.Clear();
+    }
+
+    bool InFlame(Enemy enemy)
+    {
+        if (Math.Abs(enemy.X - pos.X) > SCORCH_NEAR || enemy.Pos.Y > pos.Y + SCORCH_ABOVE) return false;
+        var size = Vector2.Max(new(enemy.Width, 2 * enemy.AimHeight), SMALLEST_PREY);
+        return Jet.FlameIn(new(enemy.X - size.X / 2, enemy.Pos.Y, size.X, size.Y), SCORCH_HEAT) >= SCORCH_TONGUES;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// What it can stand on, and how high it has to fly.
+public partial class HeavyDrone
+{
+    /// <summary>Pixels: half its own width, half the headquarters', and the width on either side of a perch.</summary>
+    const float SPAN = 60, HQ_HALF = 108, PERCH_HALF = 6;
+
+    /// <summary>The headquarters' masts are this high within so many pixels of its middle; its edges are lower.</summary>
+    const float HQ_TOP = 196, MASTS_HALF = 40, HQ_EDGE = 160;
+
+    /// <summary>Pixels that the safe height falls for each pixel away from a thing.</summary>
+    const float SLOPE = 2;
+
+    readonly List<(float From, float To, float Top)> obstacles = [];
+    (float X, float Top)? perch;
+
+    /// <summary>It may stand on a roof.</summary>
+    public void Perch(float x, float top) => perch = (x, top);
+    public void Unperch() => perch = null;
+
+    /// <summary>Something that it must fly over.</summary>
+    public void Obstacle(float from, float to, float top) => obstacles.Add((from, to, top));
+    public void ClearObstacles() => obstacles.Clear();
+
+    /// <summary>Free ground beside a thing, on the side of its home.</summary>
+    public Vector2 SpotBeside(float x, float half, float gap) => new(x + (homeX >= x ? 1 : -1) * (half + SPAN + gap), groundY);
+
+    /// <summary>Free ground beside the headquarters.</summary>
+    public Vector2 GroundSpot(int side) => new(homeX + side * (Cfg.landGap + HQ_HALF + SPAN), groundY);
+
+    /// <summary>Where its feet come to rest. With cargo that is in the air, once the cargo stands.</summary>
+    float SurfaceAt(float x)
+    {
+        float y = Math.Abs(x - homeX) < HQ_HALF + SPAN ? groundY + PAD_TOP : groundY;
+        if (perch is { } roof && Math.Abs(x - roof.X) < PERCH_HALF) y = Math.Max(y, roof.Top);
+        if (!HasCargo) return y;
+        return Math.Max(y, Math.Max(groundY, OverShelf(x) ? shelfY : groundY) + Hang);
+    }
+
+    /// <summary>The lowest height at which it hits nothing.</summary>
+    float SlopeAt(float x)
+    {
+        float away = Math.Abs(x - homeX) - SPAN;
+        float y = groundY + (away <= HQ_HALF
+            ? Maths.Lerp(HQ_TOP + Cfg.clearance, HQ_EDGE, Ease.Smooth((away - MASTS_HALF) / (HQ_HALF - MASTS_HALF)))
+            : Math.Max(0, HQ_EDGE - SLOPE * (away - HQ_HALF)));
+        var (wide, below) = HasCargo ? (SPAN + cargoHalf, Hang) : (SPAN, 0);
+        foreach (var (from, to, top) in obstacles)
+        {
+            float gap = Math.Max(0, Math.Max(from - wide - x, x - to - wide));
+            y = Math.Max(y, top + Cfg.clearance + below - SLOPE * gap);
+        }
+        return y;
+    }
+}

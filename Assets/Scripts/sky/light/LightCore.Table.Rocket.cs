@@ -1,0 +1,37 @@
+using static Tarnwel.LightCore.Pulse;
+
+namespace Tarnwel;
+
+// The lamps of the rocket and its tower.
+public static partial class LightCore
+{
+    const int REACTOR = 0x00C3FF;
+
+    static Dictionary<string, Lamp[]> RocketLamps() => new()
+    {
+        ["starship_eng"] =      EngineLamps(0),
+        ["starship_cmd"] =      CabinLamps(0),
+        ["starship_cmd_gate"] = [.. CabinLamps(0), L("ангар", 29, 15, 10, 62, WINDOW, 70, 0.6f, from: 5)],
+        ["starship_nose"] =     [L("огни", 61, 2, 2, 2, RED, 16, 0.5f, Blink, Pick.All)],
+        ["starship_full"] =     [L("огни", 61, 2, 2, 2, RED, 16, 0.5f, Blink, Pick.All), .. CabinLamps(91), .. EngineLamps(167)],
+        ["launch_tower_pit"] =  [L("огни", 70, 293, 14, 10, AMBER, 170, 0.6f)],
+        ["launch_tower"] =
+        [
+            // tag    x    y    w   h   colour  radius power
+            L("огни", 212, 5,   4,  4,  RED,    26,  0.7f, Blink),      // beacon
+            L("огни", 200, 66,  40, 14, WINDOW, 60,  0.5f, Flicker),    // cab
+            L("огни", 202, 96,  6,  2,  AMBER,  130, 0.6f),             // the floodlight under it
+            L("огни", 228, 155, 9,  11, WINDOW),                        // lift
+            L("огни", 231, 145, 4,  4,  AMBER,  40,  0.4f),             // balconies
+            L("огни", 231, 190, 4,  4,  AMBER,  40,  0.4f),
+            L("огни", 231, 235, 4,  4,  AMBER,  40,  0.4f),
+            L("огни", 250, 296, 23, 6,  WINDOW, 44,  0.4f, Flicker),    // bunker
+        ],
+    };
+
+    /// <param name="top">The row of the sheet in which the module begins.</param>
+    static Lamp[] EngineLamps(int top) => [L("огни", 44, top + 36, 35, 13, REACTOR, 60, 0.5f, Breathe)];
+
+    static Lamp[] CabinLamps(int top) =>
+        [L("огни", 54, top + 21, 22, 22, WINDOW, 50, 0.4f), L("огни", 79, top + 72, 2, 2, GREEN, pick: Pick.All)];
+}

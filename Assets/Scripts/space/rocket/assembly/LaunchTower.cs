@@ -1,0 +1,36 @@
+namespace Tarnwel;
+
+/// <summary>The tower the rocket is built on.</summary>
+[NotSaved("вышка: место пишет карта мира, сборку — запись ракеты")]
+public sealed class LaunchTower : Entity
+{
+    /// <summary>Pixels: half the width and the height of its sheet, and the rocket's axis from its place.</summary>
+    public const int HALF_W = 168, TALL = 321, ROCKET_AXIS = -20;
+    const string SHEET = "launch_tower";
+    const int SLOTS = 100, L_PIT = 5, L_ARMS = 7;
+
+    static readonly Color RAILS = new Color32(118, 124, 140);
+    static readonly Survivors.Balcony[] BALCONIES = [new(210, 266, 184, 2), new(210, 255, 229, 1)];
+
+    SpriteRenderer pit, arms;
+
+    public void Init(float x)
+    {
+        X = x;
+        TakeBand(BAND_BUILDING, SLOTS);
+        LightCore.Attach(MakeSprite(Tex.Frames(SHEET), Band + L_MAIN), 1, SHEET);
+        pit = Object.AddSprite("pit", World.LitMaterial, Band + L_PIT, Tex.One("launch_tower_pit"));
+        arms = Object.AddSprite("arms", World.LitMaterial, Band + L_ARMS, Tex.One("launch_tower_arms"));
+        LightCore.Attach(pit, 0, "launch_tower_pit");
+        Survivors.Attach(this, 2 * HALF_W, TALL, RAILS, BALCONIES);
+    }
+
+    public override void SetBand(int band)
+    {
+        base.SetBand(band);
+        if (pit.Lives()) (pit.Order, arms.Order) = (band + L_PIT, band + L_ARMS);
+    }
+
+    /// <summary>The rocket's own clamps take the place of the painted ones.</summary>
+    public void HandClamps() => arms.Enabled = false;
+}

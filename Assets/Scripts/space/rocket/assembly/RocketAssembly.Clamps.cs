@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+// The tower's four clamps, from the top down.
+public partial class RocketAssembly
+{
+    sealed class Clamp(SpriteRenderer picture, Sprite[] frames)
+    {
+        /// <summary>Seconds: its whole way, and how long before the contact its sound begins.</summary>
+        const float CLAMP_TIME = 1.1f, CLAMP_PUNCH = 0.33f;
+
+        /// <summary>The frame in which it touches the hull; in frame 0 it grips.</summary>
+        const int CLAMP_CONTACT = 1;
+
+        /// <summary>Where it is and where it is going: 1 grips, 0 is drawn back.</summary>
+        float ext, want, delay;
+        bool say;
+
+        public void Set(float at) => (ext, want, delay, say) = (at, at, 0, false);
+        public void Send(float to, float after, bool heard) => (want, delay, say) = (to, after, heard);
+
+        public void Move(float dt)
+        {
+            if (delay > 0) delay -= dt;
+            else ext = Maths.Toward(ext, want, dt / CLAMP_TIME);
+        }
+
+        public void Draw()
+        {
+            if (frames.Length == 0) return;
+            picture.Sprite = frames[FrameAt(ext)];
+            if (!say || !(want > 0 ? TouchesSoon : FrameAt(ext) > 0)) return;
+            say = false;
+            Sfx.Sky("rocket_dock");
+        }
+
+        bool TouchesSoon => delay < CLAMP_PUNCH && FrameAt(ext + (CLAMP_PUNCH - Math.Max(delay, 0)) / CLAMP_TIME) <= CLAMP_CONTACT;
+
+        int FrameAt(float place) => Maths.RoundInt((1 - Ease.Smooth(place)) * (frames.Length - 1));
+    }
+
+    /// <summary>Each clamp's place, and the part that it grips.</summary>
+    static readonly (Vector2 At, int Part)[] CLAMPS = [(new(23, 178), 2), (new(28, 124), 1), (new(32, 86), 1), (new(33, 34), 0)];
+
+    /// <summary>Seconds between two clamps as they open and as they dock, and after a part has landed.</summary>
+    const float OPEN_STAGGER = 0.15f, DOCK_STAGGER = 0.18f, GRIP_DELAY = 0.3f, GRIP_STAGGER = 0.2f;
+
+    readonly Clamp[] clamps = new Clamp[CLAMPS.Length];
+
+    public static Vector2[] ClampSpots => Array.ConvertAll(CLAMPS, clamp => clamp.At);
+
+    /// <summary>A rocket has landed: it stands whole, and the clamps close on it from the bottom up.</summary>
+    public void Dock()
+    {
+        ForceReady();
+        SetClamps(0);
+        for (int j = 0; j < clamps.Length; j++) clamps[j].Send(1, (clamps.Length - 1 - j) * DOCK_STAGGER, heard: true);
+        Draw();
+    }
+
+    /// <summary>At the lift-off, with a clank each.</summary>
+    public void ReleaseClamps() => Retract(heard: true);
+    public void FoldClamps() => Retract();
+
+    public void Retract(bool heard = false)
+    {
+        for (int j = 0; j < clamps.Length; j++) clamps[j].Send(0, j * OPEN_STAGGER, heard);
+    }
+
+    void BuildClamps(int order)
+    {
+        for (int j = 0; j < clamps.Length; j++)
+        {
+            string sheet = "launch_tower_clamp" + j;
+            clamps[j] = new(Root.AddSprite(sheet, World.LitMaterial, order, at: CLAMPS[j].At), Tex.Frames(sheet));
+        }
+    }
+
+    /// <summary>At once: shut for so many parts from the bottom, and open above.</summary>
+    void SetClamps(int parts)
+    {
+        for (int j = 0; j < clamps.Length; j++) clamps[j].Set(CLAMPS[j].Part < parts ? 1 : 0);
+    }
+
+    void Grip(int part)
+    {
+        for (int j = 0; j < clamps.Length; j++)
+            if (CLAMPS[j].Part == part) clamps[j].Send(1, GRIP_DELAY + GRIP_STAGGER * (j % 2), heard: false);
+    }
+
+    void MoveClamps(float dt)
+    {
+        foreach (var clamp in clamps) clamp.Move(dt);
+    }
+}

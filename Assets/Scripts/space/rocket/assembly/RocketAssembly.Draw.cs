@@ -1,0 +1,134 @@
+namespace Tarnwel;
+
+// Arms, seams, sparks and lights are painted pixel by pixel, and only when they have changed and somebody looks.
+public partial class RocketAssembly
+{
+    /// <summary>A picture over the whole rocket.</summary>
+    sealed class Layer
+    {
+        public readonly Texture Texture = new(CW, CH) { Filter = Filtering.Point };
+
+        public Layer(SceneObject root, string name, int order)
+        {
+            var sprite = Sprite.Whole(Texture, new(-CX0 / (float)CW, 0));
+            OwnedAssets.Hold(root.AddSprite(name, World.LitMaterial, order, sprite).Object, Texture, sprite);
+        }
+    }
+
+    /// <summary>The canvas's size and its left edge; what is painted from the truss on lies behind the tower.</summary>
+    const int CW = 200, CH = 330, CX0 = -112, TRUSS_X = 42;
+
+    /// <summary>Seconds of a landing's flash and of the rings around its latches, which lie so far below the seam.</summary>
+    const float FLASH_TIME = 0.18f, RING_TIME = 0.25f, LATCH_BELOW = 3;
+    const int RING_DOTS = 8;
+
+    /// <summary>The finished rocket's lights: their places, and their changes in a second.</summary>
+    const float BEACON_X = 46, BEACON_Y = 314, SIDE_LEFT = -50, SIDE_RIGHT = 8, SIDE_Y = 120, TIP_Y = 254;
+    const float BEACON_RATE = 3, SIDE_RATE = 2;
+
+    /// <summary>A spark is white until so many seconds are left, and takes the next colour so often in a second.</summary>
+    const float SPARK_WHITE = 0.7f, SPARK_COOLS = 4;
+
+    /// <summary>The share of their life after which half of the puffs are gone.</summary>
+    const float PUFF_THINS = 0.4f;
+
+    static readonly Color32[]
+        HEAT = [new(255, 255, 240), new(255, 230, 150), new(255, 170, 70), new(220, 90, 40), new(140, 50, 30)],
+        SPARK = [new(255, 250, 220), new(255, 210, 120), new(255, 150, 60)],
+        CHIP = [new(60, 62, 72), new(110, 116, 130), new(184, 102, 50), new(64, 110, 164)];
+
+    static readonly Color32 AFTERGLOW = new(255, 220, 150), BEACON_TOP = new(255, 220, 200);
+    static readonly Color32 PUFF_NEW = new(230, 234, 240), PUFF_OLD = new(190, 196, 206);
+
+    readonly PixCanvas cv = new(CW, CH, CX0);
+    readonly Layer front, back;
+    (bool On, bool Beacon, bool Swapped) lamps;
+    bool stale;
+
+    void Draw()
+    {
+        foreach (var clamp in clamps) clamp.Draw();
+        var now = lights.At(clock) > 0.5f ? (true, (int)(BEACON_RATE * clock) % 2 == 0, (int)(SIDE_RATE * clock) % 2 == 0) : default;
+        (stale, lamps) = (stale || now != lamps, now);
+        float left = Root.Position.X + CX0;
+        if (!stale || Painter.I?.Unseen(left, 0, left + CW, CH) == true) return;
+        stale = false;
+        cv.Clear();
+        foreach (var seam in seams) DrawHeat(seam);
+        for (int part = 1; part < PARTS; part++) DrawRings(Joint(part).Y, (clock - landedAt[part]) / RING_TIME);
+        foreach (var arm in arms) arm.Draw(cv, clock);
+        for (int part = 0; part < PARTS; part++) DrawFlash(part, (clock - landedAt[part]) / FLASH_TIME);
+        DrawBits();
+        if (lamps.On) DrawLights();
+        Upload();
+    }
+
+    void DrawHeat(Seam seam)
+    {
+        for (int i = 0; i < seam.Heat.Length; i++)
+        {
+            float heat = seam.Heat[i], x = AX + i - Seam.WIDEST;
+            int cooled = Math.Min((int)((1 - heat) * HEAT.Length), HEAT.Length - 1);
+            if (heat > 0) cv.Dot(x, seam.Y, HEAT[cooled]);
+            if (heat > 0.5f) cv.Dot(x, seam.Y + 1, HEAT[cooled + 1]);
+        }
+    }
+
+    void DrawRings(float y, float k)
+    {
+        if (k >= 1) return;
+        foreach (float hook in HOOKS)
+            for (int i = 0; i < RING_DOTS; i++)
+            {
+                var at = new Vector2(AX + hook, y - LATCH_BELOW) + Maths.Direction(i * MathF.Tau / RING_DOTS) * (2 * k + 1);
+                cv.Dot(at.X, at.Y, k < 0.5f ? PixCanvas.WHITE : PixCanvas.CYAN);
+            }
+    }
+
+    void DrawFlash(int part, float k)
+    {
+        var (y, half) = Joint(part);
+        for (int x = Maths.CeilInt(AX - half); k < 1 && x <= AX + half; x++)
+            if (k < 0.5f || x % 2 == 0) cv.Dot(x, y, k < 0.5f ? PixCanvas.WHITE : AFTERGLOW);
+    }
+
+    void DrawBits()
+    {
+        for (int i = 0; i < chips.Count; i++)
+            for (int wide = i % 3 == 0 ? 1 : 0; wide >= 0; wide--) cv.Dot(chips[i].Pos.X + wide, chips[i].Pos.Y, CHIP[i % CHIP.Length]);
+        foreach (var spark in sparks)
+        {
+            int cooled = (int)((SPARK_WHITE - spark.Life + spark.Age) * SPARK_COOLS);
+            cv.Dot(spark.Pos.X, spark.Pos.Y, SPARK[Math.Clamp(cooled, 0, SPARK.Length - 1)]);
+        }
+        foreach (var puff in puffs)
+            if (puff.Age < PUFF_THINS * puff.Life || (int)(7 * puff.Pos.X + 3 * puff.Pos.Y) % 2 == 0)
+                cv.Dot(puff.Pos.X, puff.Pos.Y, puff.Age < puff.Life / 2 ? PUFF_NEW : PUFF_OLD);
+    }
+
+    void DrawLights()
+    {
+        if (lamps.Beacon)
+        {
+            cv.Dot(BEACON_X, BEACON_Y, PixCanvas.RED);
+            cv.Dot(BEACON_X, BEACON_Y + 1, BEACON_TOP);
+        }
+        if (!CmdModule.Enabled) return;
+        cv.Dot(SIDE_LEFT, SIDE_Y, lamps.Swapped ? PixCanvas.CYAN : PixCanvas.WHITE);
+        cv.Dot(SIDE_RIGHT, SIDE_Y, lamps.Swapped ? PixCanvas.WHITE : PixCanvas.CYAN);
+        cv.Dot(AX, TIP_Y, PixCanvas.WHITE);
+    }
+
+    void Upload()
+    {
+        const int BEFORE = TRUSS_X - CX0;
+        Span<Color32> before = front.Texture.Pixels, behind = back.Texture.Pixels;
+        for (int row = 0; row < CW * CH; row += CW)
+        {
+            cv.Px.AsSpan(row, BEFORE).CopyTo(before[row..]);
+            cv.Px.AsSpan(row + BEFORE, CW - BEFORE).CopyTo(behind[(row + BEFORE)..]);
+        }
+        front.Texture.Apply();
+        back.Texture.Apply();
+    }
+}

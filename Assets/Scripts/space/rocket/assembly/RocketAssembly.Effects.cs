@@ -1,0 +1,115 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+// What a part throws up when it lands: dust, sparks and chips, and steam from the two latches of its seam.
+public partial class RocketAssembly
+{
+    record struct Bit(Vector2 Pos, Vector2 Vel, float Life)
+    {
+        public float Age;
+    }
+
+    const int SMOKE_W = 320, SMOKE_H = 300, MOST_SPARKS = 240;
+
+    /// <summary>How many of each a landing makes: to each side, upward, and at each latch.</summary>
+    const int SIDE_DUST = 34, SIDE_SPARKS = 30, SIDE_CHIPS = 8, RISING_DUST = 16, LATCH_STEAM = 14, LATCH_PUFFS = 10;
+
+    /// <summary>Half the width with which the engine meets the ground.</summary>
+    const float ENGINE_HALF = 50;
+
+    /// <summary>Pixels a second squared for the falls, and pixels a second for a puff.</summary>
+    const float SPARK_FALL = 160, CHIP_FALL = 240, PUFF_DRIFT = 6, PUFF_RISE = 8, PUFF_KICK = 10;
+
+    /// <summary>What a chip keeps of its speed when it hits the ground.</summary>
+    static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
+
+    /// <summary>The latches of a seam, from the axis.</summary>
+    static readonly float[] HOOKS = [-20.5f, 22.5f];
+    static readonly Color32[] STEAM_C = [new(150, 156, 166), new(188, 194, 202), new(216, 222, 228), new(242, 246, 250)];
+
+    readonly Random rng = new(7);
+    readonly List<Bit> sparks = [], chips = [], puffs = [];
+    readonly WarlordSmoke dust, steam;
+
+    /// <summary>The second at which each part has landed.</summary>
+    readonly float[] landedAt = new float[PARTS];
+
+    float U(float from, float to) => from + (to - from) * rng.NextSingle();
+
+    /// <summary>The line along which a part meets what it stands on.</summary>
+    (float Y, float Half) Joint(int part) => part == 0 ? (1, ENGINE_HALF) : (seams[part - 1].Y, seams[part - 1].Half);
+
+    WarlordSmoke Smoke(string name, int order, Color32[] palette, int seed)
+    {
+        var smoke = new SceneObject(name, Root).Add<WarlordSmoke>();
+        smoke.Init(AxisX, 0, SMOKE_W, SMOKE_H, order, palette, seed);
+        return smoke;
+    }
+
+    void ClearEffects()
+    {
+        sparks.Clear();
+        chips.Clear();
+        puffs.Clear();
+        Array.Fill(landedAt, float.NegativeInfinity);
+        stale = true;
+    }
+
+    void Impact(int part)
+    {
+        var (y, half) = part == 0 ? (2, ENGINE_HALF) : Joint(part);
+        World.I.Alive()?.Shake(amp: part == 0 ? 5 : 4, time: part == 0 ? 0.7f : 0.6f, AxisX, swell: false);
+        landedAt[part] = clock;
+        Splash(-1, y, half);
+        Splash(1, y, half);
+        for (int i = 0; i < RISING_DUST; i++)
+            dust.Add(new(AxisX + U(-half, half), y + U(0, 4)), new(U(-30, 30), U(20, 90)),
+                life: U(1.4f, 3), size: U(2.5f, 5), drag: 2.6f, rise: 5, jit: 35, amt: 1);
+        for (int i = 0; part > 0 && i < HOOKS.Length; i++) Latch(HOOKS[i], y);
+    }
+
+    void Splash(int side, float y, float half)
+    {
+        for (int i = 0; i < SIDE_DUST; i++)
+            dust.Add(new(AxisX + (half - U(0, 8)) * side, y + U(-2, 4)), new(U(40, 260) * side, U(-4, 30)),
+                life: U(1.2f, 2.8f), size: U(2.2f, 4.6f), drag: 3.1f, rise: 6, jit: 28, amt: 1);
+        for (int i = 0; i < SIDE_SPARKS; i++)
+            sparks.Add(new(new(AX + half * side, y), Maths.Direction(U(-0.3f, 1.5f)) * new Vector2(side, 1) * U(60, 190),
+                Life: U(0.3f, 0.9f)));
+        for (int i = 0; i < SIDE_CHIPS; i++)
+            chips.Add(new(new(AX + (half - U(0, 6)) * side, y + U(0, 3)), new(U(40, 140) * side, U(30, 110)), Life: U(1.2f, 2.2f)));
+    }
+
+    void Latch(float x, float y)
+    {
+        for (int i = 0; i < LATCH_STEAM; i++)
+            steam.Add(new(AxisX + x + U(-2, 2), y - LATCH_BELOW), new(Maths.Side(x) * U(10, 60), U(15, 70)),
+                life: U(1, 2), size: U(1.6f, 3), drag: 2.2f, rise: 10, jit: 20, amt: 1);
+        for (int i = 0; i < LATCH_PUFFS; i++)
+            puffs.Add(new(new(AX + x + U(-2, 2), y), new(i % 2 == 0 ? PUFF_DRIFT : -PUFF_DRIFT, 0), Life: U(0.6f, 1.2f)));
+    }
+
+    void Step(float dt)
+    {
+        stale |= Weld(dt) || sparks.Count + chips.Count + puffs.Count > 0;
+        foreach (ref var spark in CollectionsMarshal.AsSpan(sparks)) spark.Vel -= new Vector2(0, SPARK_FALL * dt);
+        foreach (ref var puff in CollectionsMarshal.AsSpan(puffs))
+            puff.Vel = new(puff.Vel.X, PUFF_RISE + PUFF_KICK * (1 - puff.Age / puff.Life));
+        foreach (ref var chip in CollectionsMarshal.AsSpan(chips))
+        {
+            chip.Vel -= new Vector2(0, CHIP_FALL * dt);
+            if (chip.Vel.Y < 0 && chip.Pos.Y + chip.Vel.Y * dt < 1) (chip.Pos, chip.Vel) = (new(chip.Pos.X, 1), chip.Vel * BOUNCE);
+        }
+        Fly(sparks, dt);
+        Fly(chips, dt);
+        Fly(puffs, dt);
+        if (sparks.Count > MOST_SPARKS) sparks.RemoveRange(MOST_SPARKS, sparks.Count - MOST_SPARKS);
+    }
+
+    static void Fly(List<Bit> bits, float dt)
+    {
+        foreach (ref var bit in CollectionsMarshal.AsSpan(bits)) (bit.Pos, bit.Age) = (bit.Pos + bit.Vel * dt, bit.Age + dt);
+        bits.RemoveAll(static bit => bit.Age >= bit.Life || bit.Pos.Y < 0);
+    }
+}

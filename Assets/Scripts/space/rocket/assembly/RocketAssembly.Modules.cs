@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+// The pictures of the three parts on the tower. A part's plug sinks out of sight into the part below.
+public partial class RocketAssembly
+{
+    /// <summary>Each part's sheet, the height of its foot, and the rows of its plug.</summary>
+    static readonly (string Sheet, int Seat, int Plug)[] MODS =
+    [
+        ("starship_eng",  0,   0),
+        ("starship_cmd",  68,  CmdPlug),
+        ("starship_nose", 144, 12),
+    ];
+
+    /// <summary>The side of the square above a seat in which its part is seen.</summary>
+    const float SEAT_MASK = 400;
+
+    /// <summary>A part on the ropes is shown by the tower's picture from so near its seat, sideways and above.</summary>
+    const float TAKE_OVER_X = 6, TAKE_OVER_Y = 40;
+
+    /// <summary>In a preview the parts drop from this height in this time, the first at this second and then so often.</summary>
+    const float DROP_HEIGHT = 60, DROP_TIME = 1.6f, DROP_FIRST = 2, DROP_EVERY = 8;
+
+    [Lasting(Because.CACHE)] static Sprite maskSprite;
+
+    readonly SpriteRenderer[] mods = new SpriteRenderer[PARTS];
+    readonly Sprite[] full = new Sprite[PARTS];
+
+    /// <summary>The drone's cargo for which the tower's picture stands in.</summary>
+    SpriteRenderer swapped;
+    bool previewing;
+
+    public SpriteRenderer CmdModule => mods[1];
+
+    /// <summary>A module's picture without the lowest rows.</summary>
+    public static Sprite Unplugged(Sprite whole, int plug) => plug <= 0 || whole == null ? whole
+        : new(whole, new(whole.Rect.X, whole.Rect.Y + plug, whole.Rect.W, whole.Rect.H - plug), new(0.5f, 0), whole.PixelsPerUnit);
+
+    /// <summary>What a flying rocket is stacked from.</summary>
+    public (Sprite Sprite, float Y, int Order)[] FlightModules() =>
+        [.. MODS.Select((mod, i) => (Unplugged(full[i], mod.Plug), (float)(mod.Seat + mod.Plug), mods[i].Order))];
+
+    /// <summary>The flying rocket takes over.</summary>
+    public void HideRocket()
+    {
+        foreach (var module in mods) module.Enabled = false;
+        stale = true;
+    }
+
+    /// <summary>Drops all three parts into place, to look at.</summary>
+    public void Preview()
+    {
+        Reset();
+        (phase, next, previewing) = (Phase.Running, PARTS, true);
+        Retract();
+    }
+
+    void BuildModules(int order)
+    {
+        for (int i = 0; i < PARTS; i++)
+        {
+            var (sheet, seat, plug) = MODS[i];
+            full[i] = Tex.One(sheet);
+            mods[i] = Root.AddSprite(sheet + "_in_tower", World.LitMaterial, order + i, full[i], new(AX, seat), shown: false);
+            LightCore.Attach(mods[i], 0, sheet, sheet + "_gate");
+            if (plug == 0) continue;
+            MaskSeat(mods[i], sheet + "_seat_mask", seat + plug);
+            MeasureSeam(i - 1, full[i], plug + 1);
+        }
+    }
+
+    void MaskSeat(SpriteRenderer module, string name, float y)
+    {
+        if (!maskSprite.Lives()) maskSprite = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width);
+        var mask = new SceneObject(name, Root) { LocalPosition = new(AX, y), Scale = new(SEAT_MASK) }.Add<SpriteMask>();
+        (mask.Sprite, mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (maskSprite, true, module.Order - 1, module.Order);
+        module.Masking = Masking.Inside;
+    }
+
+    void Seat(int i)
+    {
+        placed[i] = true;
+        ShowModule(i, new(AxisX, MODS[i].Seat));
+    }
+
+    void ShowModule(int i, Vector2 at) => (mods[i].Enabled, mods[i].Object.Position) = (true, at);
+
+    void Lowering()
+    {
+        if (Fetching < 0 || drone.CargoR.Alive() is not { } cargo) return;
+        var (at, seat) = (cargo.Object.Position, MODS[next].Seat);
+        if (cargo != swapped && (Math.Abs(at.X - AxisX) > TAKE_OVER_X || at.Y - seat > TAKE_OVER_Y)) return;
+        (swapped, cargo.Enabled) = (cargo, false);
+        ShowModule(next, new(at.X, Math.Max(at.Y, seat)));
+    }
+
+    void DropPreviewed()
+    {
+        for (int i = 0; previewing && i < PARTS; i++)
+        {
+            float fallen = (clock - DROP_FIRST - DROP_EVERY * i) / DROP_TIME;
+            if (placed[i] || fallen < 0) continue;
+            if (fallen >= 1) Place(i);
+            else ShowModule(i, new(AxisX, MODS[i].Seat + DROP_HEIGHT * (1 - Ease.Smooth(fallen))));
+        }
+    }
+}

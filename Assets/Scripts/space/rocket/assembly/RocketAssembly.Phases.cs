@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// It waits for the three parts, then for the hero, and has the drone fetch them from the bottom up.
+public partial class RocketAssembly
+{
+    /// <summary>Pixels: the hero from the base when the drone wakes, and the drone above its pad when time goes on again.</summary>
+    const float WAKE_REACH = 150, SLOW_UNTIL_HEIGHT = 24;
+
+    /// <summary>The slow motion of that moment: its factor, and its seconds.</summary>
+    const float SLOW = 0.3f, SLOW_IN = 0.6f, SLOW_HOLD = 8, SLOW_OUT = 1.2f;
+    const string SLOW_OWNER = "rocket";
+
+    readonly Action<SpriteRenderer> delivered;
+
+    public void Tick(float dt, Protagonist hero)
+    {
+        clock += dt;
+        switch (phase)
+        {
+            case Phase.Waiting when sources.Length == PARTS && PartReady(0) & PartReady(1) & PartReady(NOSE) && !Retired:
+                phase = Phase.Armed;
+                Log.Info("Сборка ракеты: все три части готовы — ждём героя у базы");
+                break;
+            case Phase.Armed when hero.Lives() && Math.Abs(hero.X - baseX) < WAKE_REACH: Wake(); break;
+            case Phase.Running: Run(dt); break;
+        }
+        SlowOwn &= SlowMotion.Active;
+        DropPreviewed();
+        MoveClamps(dt);
+        Step(dt);
+        Draw();
+    }
+
+    void Wake()
+    {
+        SlowMotion.Begin(SLOW_OWNER, SLOW, SLOW_IN, SLOW_HOLD, SLOW_OUT);
+        (SlowOwn, phase) = (true, Phase.Running);
+        Retract();
+        Log.Info("Сборка ракеты: герой у базы — дрон оживает");
+    }
+
+    void Run(float dt)
+    {
+        if (drone.Lives())
+        {
+            CarryTick(dt);
+            Lowering();
+            Fetch();
+            if (drone.Busy && drone.SpoolLeft <= 0 && drone.Pos.Y > drone.PadSpot.Y + SLOW_UNTIL_HEIGHT) EndSlowMotion();
+        }
+        if (readyAt < 0 || clock < readyAt) return;
+        phase = Phase.Ready;
+        MarkReady();
+        Log.Info("Сборка ракеты: ракета готова к посадке");
+    }
+
+    /// <summary>Tells the party's statistics, if this is the world's rocket and it is finished.</summary>
+    public void MarkReady()
+    {
+        if (IsReady && World.I.Alive() is { StatsHere: true } w && w.RocketBuild == this) GameStats.Mark("rocket_ready");
+    }
+
+    void Fetch()
+    {
+        if (next >= PARTS || fetching || carry != Carry.None || !drone.Free || Lifted(next - 1)) return;
+        fetching = SourceOf(next)?.Pickup?.Invoke(drone, AxisX, MODS[next].Seat, delivered) == true;
+        if (fetching) Log.Info($"Сборка ракеты: дрон летит за частью «{sources[next].Name}»");
+    }
+
+    void Delivered(int i, SpriteRenderer cargo)
+    {
+        if (cargo.Lives()) cargo.Enabled = false;
+        (swapped, fetching, next) = (null, false, i + 1);
+        Place(i);
+    }
+
+    void Place(int i)
+    {
+        Seat(i);
+        Impact(i);
+        Grip(i);
+        if (i > 0) QueueWeld(i - 1);
+        if (i < NOSE) return;
+        readyAt = jobsEnd + LIGHTS_TIME;
+        lights.To(jobsEnd, readyAt, 1);
+    }
+
+    void EndSlowMotion()
+    {
+        if (SlowOwn) SlowMotion.Release(SLOW_OWNER);
+        SlowOwn = false;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+// Back to an empty tower, or to a saved state. A part that was saved on the ropes has no workshop any more that leads the drone.
+public partial class RocketAssembly
+{
+    public enum Carry { None, Away, Rest, Reel }
+
+    /// <summary>Pixels: half the seat as a shelf, and how near to the axis the drone has arrived.</summary>
+    const float SHELF_HALF = 40, ARRIVED = 2;
+
+    /// <summary>Seconds: before the drone lets go, and at most for its ropes to come in.</summary>
+    const float REST_TIME = 3, REEL_TIME = 5;
+
+    /// <summary>A pixel with at least this alpha is a part of a module.</summary>
+    const int OPAQUE = 9;
+
+    Carry carry;
+    float carryT;
+    SpriteRenderer carryR;
+
+    public void Reset()
+    {
+        (phase, clock, readyAt, next, fetching) = (Phase.Waiting, 0, -1, 0, false);
+        (swapped, carryR, carry, previewing) = (null, null, Carry.None, false);
+        for (int i = 0; i < PARTS; i++) (placed[i], mods[i].Enabled, mods[i].Sprite) = (false, false, full[i]);
+        SetClamps(PARTS);
+        ParkArms();
+        ClearEffects();
+        EndSlowMotion();
+        Draw();
+    }
+
+    /// <param name="n">So many parts stand on the tower.</param>
+    /// <param name="hang">How far the carried part hangs below the drone.</param>
+    public void Restore(int n, bool woke, int carrying, float hang)
+    {
+        Reset();
+        if (n <= 0 && !woke) return;
+        next = Math.Clamp(n, 0, PARTS);
+        for (int i = 0; i < next; i++) Seat(i);
+        SetClamps(next);
+        phase = next == PARTS ? Phase.Ready : Phase.Running;
+        if (IsReady) lights.Set(1);
+        else if (carrying == next) ResumeCarry(next, hang);
+        Draw();
+    }
+
+    public void ForceReady() => Restore(PARTS, woke: true, carrying: -1, hang: 0);
+
+    void ResumeCarry(int i, float hang)
+    {
+        var (sheet, seat, _) = MODS[i];
+        if (!drone.Lives() || full[i] == null || Tex.Pixels(full[i], out int w, out int h) is not { } px) return;
+        carryR = Root.Parent.AddSprite(sheet, World.LitMaterial, cargoOrder, full[i]);
+        carryR.Object.Position = drone.Pos - new Vector2(0, Math.Max(hang, 0));
+        var solid = new DroneJet.Solid(Array.ConvertAll(px, pixel => pixel.A >= OPAQUE), w, h);
+        drone.Hook(carryR, CargoRopes.OpaqueWidth(px, w) / 2f, CargoRopes.Hooks(px, w, h), CargoRopes.FRONT, solid);
+        drone.Ropes.SetAll();
+        drone.Loaded = true;
+        drone.FlyTo(new(AxisX, seat + drone.Hang));
+        drone.CargoShelf(AxisX, SHELF_HALF, seat);
+        (carry, carryT, fetching) = (Carry.Away, 0, true);
+        Log.Info($"Сборка ракеты: дрон из записи несёт «{SourceOf(i)?.Name ?? sheet}» на вышку");
+    }
+
+    void CarryTick(float dt)
+    {
+        carryT += dt;
+        switch (carry)
+        {
+            case Carry.Away when drone.Landed && Math.Abs(drone.Pos.X - AxisX) < ARRIVED:
+                drone.HoldHere();
+                (carry, carryT) = (Carry.Rest, 0);
+                break;
+            case Carry.Rest when carryT >= REST_TIME:
+                drone.Unhook();
+                drone.ClearShelf();
+                (carry, carryT) = (Carry.Reel, 0);
+                Delivered(next, carryR);
+                break;
+            case Carry.Reel when drone.RopesIn || carryT > REEL_TIME:
+                drone.FlyTo(drone.PadSpot);
+                carryR.Object.Discard();
+                (carry, carryR) = (Carry.None, null);
+                break;
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// Two arms weld each seam from its ends to the middle, one from above and one from below.
+public partial class RocketAssembly
+{
+    /// <summary>Where a part has been joined to the one below it.</summary>
+    sealed class Seam(float y)
+    {
+        public const int WIDEST = RocketShape.W / 2;
+
+        public readonly float Y = y;
+        public float Half = 33;
+
+        /// <summary>For each pixel from the rocket's left edge on, 1 when just welded and 0 when cold.</summary>
+        public readonly float[] Heat = new float[2 * WIDEST + 1];
+    }
+
+    /// <summary>Seconds: from a landing to its weld, of a whole weld, and of the lights coming on after the last.</summary>
+    const float WELD_DELAY = 0.6f, WELD_TIME = 9.6f, LIGHTS_TIME = 0.8f;
+
+    /// <summary>Heat lost in a second, and how near to a seam a torch heats it.</summary>
+    const float COOLING = 0.5f, TORCH_REACH = 2;
+
+    /// <summary>Pixels: the cars from the seam while they weld, and the torches from it before and after.</summary>
+    const float UPPER_CAR = 22, LOWER_CAR = -8, POISE = 26;
+
+    readonly Seam[] seams = [new(79), new(155)];
+    readonly WeldingArm[] arms = [new(park: 230, fold: -1), new(park: 196, fold: 1)];
+    readonly Track lights = new();
+
+    /// <summary>The second at which the last weld that was asked for is over.</summary>
+    float jobsEnd;
+
+    void MeasureSeam(int seam, Sprite module, int row)
+    {
+        if (module == null || Tex.Pixels(module, out int w, out int h) is not { } px || row >= h) return;
+        int wide = CargoRopes.OpaqueWidth(px[(row * w)..((row + 1) * w)], w);
+        if (wide > 1 && wide < w) seams[seam].Half = (wide - 1) / 2f - 1;
+    }
+
+    void ParkArms()
+    {
+        foreach (var arm in arms) arm.Park();
+        foreach (var seam in seams) Array.Clear(seam.Heat);
+        lights.Set(0);
+        jobsEnd = 0;
+    }
+
+    void QueueWeld(int seam)
+    {
+        var (upper, lower, y, half) = (arms[0], arms[1], seams[seam].Y, seams[seam].Half);
+        float t = Math.Max(jobsEnd, clock + WELD_DELAY);
+        jobsEnd = t + WELD_TIME;
+
+        //          from      until     x              y
+        upper.Ride( t,        t + 1.6f,                y + UPPER_CAR);
+        upper.Reach(t + 1.6f, t + 2.3f, AX - half + 6, y + POISE);
+        upper.Reach(t + 2.3f, t + 2.8f, AX - half,     y);
+        upper.Burn( t + 2.8f, t + 6.2f);
+        upper.Reach(t + 2.9f, t + 6.2f, AX - 2,        y);
+        upper.Reach(t + 6.4f, t + 7,    AX + 10,       y + POISE);
+
+        lower.Ride( t,        t + 1.6f,                y + LOWER_CAR);
+        lower.Reach(t + 1.8f, t + 2.5f, AX + half - 6, y - POISE);
+        lower.Reach(t + 2.5f, t + 3,    AX + half,     y);
+        lower.Burn( t + 3,    t + 6.2f);
+        lower.Reach(t + 3.1f, t + 6.2f, AX + 2,        y);
+        lower.Reach(t + 6.4f, t + 7,    AX + 10,       y - POISE);
+
+        foreach (var arm in arms)
+        {
+            arm.Fold(t + 7, t + 7.8f);
+            arm.RideHome(t + 7.8f, jobsEnd);
+        }
+    }
+
+    /// <summary>True while there is something to see.</summary>
+    bool Weld(float dt)
+    {
+        bool alive = false;
+        foreach (var seam in seams)
+            foreach (ref float heat in seam.Heat.AsSpan())
+                if (heat > 0) (heat, alive) = (heat - COOLING * dt, true);
+        foreach (var arm in arms)
+        {
+            alive |= arm.Follow(clock) | arm.Welding;
+            if (arm.Welding) Torch(arm.Tip);
+        }
+        return alive;
+    }
+
+    void Torch(Vector2 tip)
+    {
+        for (int i = 0; i < 2; i++) sparks.Add(new(tip, Maths.Direction(U(0.2f, 2.9f)) * U(18, 60), U(0.25f, 0.7f)));
+        int middle = Maths.RoundInt(tip.X - AX);
+        foreach (var seam in seams)
+            for (int x = middle - 1; x <= middle + 1; x++)
+                if (Math.Abs(tip.Y - seam.Y) < TORCH_REACH && Math.Abs(x) <= seam.Half) seam.Heat[x + Seam.WIDEST] = 1;
+    }
+}

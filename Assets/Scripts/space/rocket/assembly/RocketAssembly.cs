@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+/// <summary>Builds the rocket on its tower from three parts: 0 the engine, 1 the command module, 2 the nose.</summary>
+public sealed partial class RocketAssembly
+{
+    public enum Phase { Waiting, Armed, Running, Ready }
+
+    /// <summary>A workshop that makes one part.</summary>
+    public sealed class Source
+    {
+        public string Name;
+
+        /// <summary>The part is finished and waits.</summary>
+        public Func<bool> Ready;
+
+        /// <summary>Hands the part to the drone, which brings it to this place and then tells with what picture.</summary>
+        public Func<HeavyDrone, float, float, Action<SpriteRenderer>, bool> Pickup;
+
+        /// <summary>The part hangs on the drone.</summary>
+        public Func<bool> Lifted;
+    }
+
+    /// <summary>How deep the command module sits in the engine.</summary>
+    public const int CmdPlug = 12;
+    const int PARTS = 3, NOSE = PARTS - 1;
+
+    /// <summary>The rocket's axis, from the tower's place. All of the assembly is measured from there.</summary>
+    const float AX = LaunchTower.ROCKET_AXIS;
+
+    readonly HeavyDrone drone;
+    readonly Source[] sources;
+    readonly float baseX;
+    readonly int cargoOrder;
+    readonly bool[] placed = new bool[PARTS];
+    Phase phase;
+
+    /// <summary>Seconds since the last reset, and the one at which the rocket is ready; −1 while that isn't known.</summary>
+    float clock, readyAt;
+
+    /// <summary>The part that is to come next, which is also how many have come.</summary>
+    int next;
+    bool fetching;
+
+    public RocketAssembly(SceneObject parent, int rocketOrder, int clampOrder, int armsOrder, int armsBackOrder, HeavyDrone drone,
+        Source[] sources, float towerX, float baseX, int cargoOrder)
+    {
+        (this.drone, this.sources, this.baseX, this.cargoOrder) = (drone, sources ?? [], baseX, cargoOrder);
+        Root = new("rocket_assembly", parent) { Position = new(Maths.Round(towerX), 0) };
+        AxisX = Root.Position.X + AX;
+        delivered = cargo => Delivered(next, cargo);
+        BuildModules(rocketOrder);
+        BuildClamps(clampOrder);
+        (front, back) = (new(Root, "rocket_assembly_arms", armsOrder), new(Root, "rocket_assembly_arms_back", armsBackOrder));
+        dust = Smoke("rocket_assembly_dust", armsOrder + 1, null, seed: 31);
+        steam = Smoke("rocket_assembly_steam", armsOrder + 2, STEAM_C, seed: 37);
+        Reset();
+    }
+
+    /// <summary>The station has approved a rocket: no other is built.</summary>
+    public static bool Retired => World.I.Lives() && World.I.RocketApproved;
+
+    public SceneObject Root { get; }
+
+    /// <summary>The middle of the rocket.</summary>
+    public float AxisX { get; }
+
+    /// <summary>Time runs slowly because of it.</summary>
+    public bool SlowOwn { get; private set; }
+    public bool IsReady => phase == Phase.Ready;
+
+    /// <summary>The drone has begun to fetch.</summary>
+    public bool Woke => phase is Phase.Running or Phase.Ready;
+
+    /// <summary>How many parts stand on the tower.</summary>
+    public int Placed => Woke ? Math.Min(next, PARTS) : 0;
+
+    /// <summary>The part that the drone is out for, or −1.</summary>
+    public int Fetching => phase == Phase.Running && fetching && next < PARTS ? next : -1;
+
+    /// <summary>The part that the drone carries, or −1.</summary>
+    public int Carrying => Fetching >= 0 && (carry is Carry.Away or Carry.Rest || Lifted(next)) ? next : -1;
+
+    /// <summary>The part has left its workshop, or is being fetched.</summary>
+    public bool Taken(int i) => i is >= 0 and < PARTS && (Retired || Woke && (placed[i] || i < next || i == next && fetching));
+    public bool OnTower(int i) => i is >= 0 and < PARTS && placed[i];
+    public bool PartReady(int i) => SourceOf(i)?.Ready?.Invoke() == true;
+
+    bool Lifted(int i) => SourceOf(i)?.Lifted?.Invoke() == true;
+    Source SourceOf(int i) => i >= 0 && i < sources.Length ? sources[i] : null;
+}

@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+public partial class TowerMarks
+{
+    /// <summary>One lamp, and the light that runs along its beam: to the workshop with the empty drone, and back with the part.</summary>
+    sealed class Mark
+    {
+        /// <summary>The blink: its period in seconds, the share of it that is lit, and the share by which each lamp lags.</summary>
+        const float BLINK = 1.3f, BLINK_SHARE = 0.45f, BLINK_LAG = 0.31f;
+
+        /// <summary>A blinking lamp's alpha between and in its blinks, and its halo's alpha and size.</summary>
+        const float DIM = 0.15f, BRIGHT = 0.9f, BLINK_GLOW = 0.32f, SMALL_GLOW = 0.35f;
+
+        /// <summary>The running light: pixels of head and tail, their alphas, its speed, and seconds of its pause and its turn.</summary>
+        const int STRIPE_LEN = 5, STRIPE_TAIL = 4;
+        const float HEAD = 0.9f, TAIL = 0.4f, STRIPE_V = 42, STRIPE_GAP = 0.35f, STRIPE_TURN = 0.6f;
+
+        const float FAINT = 0.004f, HOT_GAIN = 3;
+
+        public readonly SceneObject Root;
+        public float Lit, Out, StripeK;
+        public bool Back;
+
+        readonly TowerMarks owner;
+        readonly int index;
+        readonly SpriteRenderer cap, light, hot, glow;
+        readonly SpriteRenderer[] stripe = new SpriteRenderer[STRIPE_LEN + STRIPE_TAIL];
+
+        /// <summary>The running light's head in pixels from the workshop's end, and its direction.</summary>
+        float pos, dir;
+
+        public Mark(TowerMarks owner, int index, Shapes shapes)
+        {
+            (this.owner, this.index, Root) = (owner, index, new("tower_mark" + index, owner.Object));
+            var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+            SpriteRenderer Add(string name, Sprite sprite) => Root.AddSprite(name + index, unlit, 0, sprite, shown: false);
+
+            cap = Root.AddSprite("tower_mark_cap" + index, World.LitMaterial, 0, Shapes.Socket(Root, Spot.Color), shown: false);
+            (light, hot) = (Add("tower_mark_light", shapes.Lamp), Add("tower_mark_hot", shapes.Pixel));
+            glow = Add("tower_mark_glow", shapes.Glow);
+            OrbitView.Sky(glow.Object);
+            for (int j = 0; j < stripe.Length; j++) stripe[j] = Add("tower_mark_stripe", shapes.Pixel);
+        }
+
+        Spot Spot => SPOTS[index];
+
+        /// <param name="left">The workshop stands left of the tower.</param>
+        public void Draw(bool left, float dt)
+        {
+            var at = owner.At(left ? Spot.Left : Spot.Right, Spot.Row + 1);
+            float lit = Ease.Smooth(Lit), on = 1 - Ease.Smooth(Out), turn = Maths.Repeat(BLINK_LAG * index + WorldTime.Now / BLINK, 1);
+            float wave = turn < BLINK_SHARE ? Maths.Sin(turn * MathF.PI / BLINK_SHARE) : 0, pulse = wave * wave;
+            float alpha = on * Maths.Lerp(Maths.Lerp(DIM, BRIGHT, pulse), 1, lit);
+            Show(cap, at - Vector2.UnitY, Color.White, 1, 0);
+            Show(light, at, Spot.Color, alpha, 1);
+            Show(hot, at + Vector2.UnitY, Color.White, (alpha - BRIGHT) * HOT_GAIN, 2);
+            Show(glow, at + Vector2.One, Spot.Color, on * Math.Max(lit, (1 - lit) * pulse * BLINK_GLOW), 0);
+            glow.Object.Scale = new(Maths.Lerp(SMALL_GLOW, 1, lit));
+            Run(left, dt);
+        }
+
+        void Run(bool left, float dt)
+        {
+            float first = Spot.Left + 2, last = Spot.Right - 1, span = last - first, way = Back ? 1 : -1;
+            float round = span + STRIPE_LEN + STRIPE_GAP * STRIPE_V;
+            dir = StripeK > 0 ? Maths.Toward(dir, way, 2 * dt / STRIPE_TURN) : way;
+            pos = StripeK > 0 ? Maths.Repeat(pos + dt * dir * STRIPE_V, round) : Back ? 0 : round;
+            for (int j = 0; j < stripe.Length; j++)
+            {
+                float along = pos - dir * j, alpha = j < STRIPE_LEN ? HEAD : TAIL * (1 - (j - STRIPE_LEN) / (float)STRIPE_TAIL);
+                Show(stripe[j], owner.At(left ? first + along : last - along, Spot.StripeRow), Spot.Color,
+                    along < 0 || along > span ? 0 : alpha * Ease.Smooth(StripeK), 1);
+            }
+        }
+
+        void Show(SpriteRenderer r, Vector2 at, Color color, float alpha, int above)
+        {
+            r.Enabled = alpha > FAINT;
+            if (r.Enabled) (r.Object.Position, r.Color, r.Order) = (at, color.WithAlpha(Math.Min(alpha, 1)), owner.Order + above);
+        }
+    }
+}

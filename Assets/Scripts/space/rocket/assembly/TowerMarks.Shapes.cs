@@ -1,0 +1,46 @@
+namespace Tarnwel;
+
+public partial class TowerMarks
+{
+    /// <summary>The white pictures that the lamps are tinted from.</summary>
+    sealed record Shapes(Sprite Pixel, Sprite Lamp, Sprite Glow)
+    {
+        /// <summary>The halo: its radius, its alpha at the lamp, and how much wider than high it is.</summary>
+        const int GLOW_R = 8, GLOW_SIZE = 2 * GLOW_R + 2;
+        const float GLOW_A = 0.8f, GLOW_FLAT = 1.1f;
+
+        /// <summary>How much of its colour a lamp that is out still has.</summary>
+        const float UNLIT = 0.28f;
+
+        /// <summary>The four pixels of a lamp, from the upper left.</summary>
+        static readonly float[] SHADE = [1, 0.85f, 0.85f, 0.65f];
+        static readonly Color SOCKET = new Color32(40, 42, 52);
+
+        public static Shapes Paint(SceneObject owner) => new(
+            Held(owner, Sprite.Painted("tower_mark_pixel", 1, 1, default, (_, _) => Color.White)),
+            Held(owner, Sprite.Painted("tower_mark_lamp", 2, 2, default, (x, y) => Shaded(Color.White, 0.75f, 1, x, y))),
+            Held(owner, Sprite.Painted("tower_mark_glow", GLOW_SIZE, GLOW_SIZE, new(0.5f), Halo)));
+
+        public static Sprite Socket(SceneObject owner, Color color) => Held(owner,
+            Sprite.Painted("tower_mark_cap", 2, 3, default, (x, y) => y == 0 ? SOCKET : Shaded(color, 0.7f * UNLIT, UNLIT, x, y - 1)));
+
+        static Color Shaded(Color c, float dark, float light, int x, int y)
+        {
+            float k = Maths.Lerp(dark, light, SHADE[x + 2 * (1 - y)]);
+            return new(c.R * k, c.G * k, c.B * k);
+        }
+
+        static Color32 Halo(int x, int y)
+        {
+            Vector2 from = new Vector2(x + 0.5f, y + 0.5f) - new Vector2(GLOW_SIZE / 2);
+            float near = Math.Max(0, 1 - (from * new Vector2(1, GLOW_FLAT)).Length() / GLOW_R);
+            return Color.White.WithAlpha(Math.Abs(from.X) < 1 && Math.Abs(from.Y) < 1 ? 0 : GLOW_A * near * near);
+        }
+
+        static Sprite Held(SceneObject owner, Sprite sprite)
+        {
+            OwnedAssets.Hold(owner, sprite.Texture, sprite);
+            return sprite;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Three lamps on the launch tower, one for each part of the rocket, on the side where its workshop stands. A lamp blinks while its
+/// part is being made, burns while it is ready or on its way, and goes out once it stands on the tower.
+/// </summary>
+public sealed partial class TowerMarks : Component
+{
+    /// <summary>In the tower's sheet from its upper left corner: the lamp's two columns, its row, and the running light's row.</summary>
+    readonly record struct Spot(int Left, int Right, int Row, int StripeRow, Color Color);
+
+    static readonly Spot[] SPOTS =
+    [
+        new(214, 251, 278, 278, new Color32(255, 146, 46)),
+        new(214, 251, 231, 232, new Color32(110, 210, 255)),
+        new(214, 250, 186, 187, new Color32(255, 222, 70)),
+    ];
+
+    /// <summary>Seconds in which a lamp lights, goes out, and its running light comes.</summary>
+    const float LIGHT_UP = 0.5f, GO_OUT = 1, STRIPE_IN = 0.4f;
+    const int L_MARKS = 10;
+
+    LaunchTower tower;
+    Mark[] marks;
+
+    int Order => tower.Band + L_MARKS;
+
+    public static void Attach(LaunchTower tower)
+    {
+        var all = tower.Object.Add<TowerMarks>();
+        all.tower = tower;
+        var shapes = Shapes.Paint(tower.Object);
+        all.marks = [.. SPOTS.Select((_, i) => new Mark(all, i, shapes))];
+    }
+
+    /// <summary>Where a pixel of the tower's sheet is in the world.</summary>
+    public Vector2 At(float px, float py) => tower.Pos + new Vector2(px - LaunchTower.HALF_W, LaunchTower.TALL - 1 - py);
+
+    protected override void OnLate()
+    {
+        var w = World.I;
+        var build = w.Lives() && tower.Lives() ? w.RocketBuild : null;
+        for (int i = 0; i < marks.Length; i++)
+        {
+            float workshop = build == null ? float.NaN : WorkshopX(w, i);
+            marks[i].Root.Active = !float.IsNaN(workshop);
+            if (float.IsNaN(workshop)) continue;
+            Follow(marks[i], build, i, Time.Delta);
+            marks[i].Draw(left: workshop < tower.X, Time.Delta);
+        }
+    }
+
+    static float WorkshopX(World w, int part) => part switch
+    {
+        0 => w.RocketSmelter.Alive()?.X ?? World.SmelterX,
+        1 => w.RocketCarousel.Alive()?.X ?? World.CarouselX,
+        _ => w.RocketHive.Alive()?.X ?? World.HiveX,
+    };
+
+    static void Follow(Mark mark, RocketAssembly build, int part, float dt)
+    {
+        mark.Back = part == build.Carrying;
+        bool placed = build.OnTower(part) && !mark.Back;
+        bool lit = mark.Back || build.PartReady(part) || build.Taken(part) && !placed;
+        mark.Lit = Maths.Toward(mark.Lit, lit ? 1 : 0, dt / LIGHT_UP);
+        mark.Out = Maths.Toward(mark.Out, placed ? 1 : 0, dt / GO_OUT);
+        mark.StripeK = Maths.Toward(mark.StripeK, part == build.Fetching ? 1 : 0, dt / STRIPE_IN);
+    }
+}

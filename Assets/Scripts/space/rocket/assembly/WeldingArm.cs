@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+/// <summary>
+/// One of the launch tower's two arms: a car on a rail, three segments and a torch. It follows tracks, in the tower's coordinates.
+/// </summary>
+/// <param name="fold">−1 folds it down along the rail, 1 up.</param>
+sealed partial class WeldingArm(float park, int fold)
+{
+    const float RAIL_X = 52, LENGTH = 70, REACH = LENGTH - 0.5f;
+
+    /// <summary>It is kept a little longer than its way, so that it never looks stiff.</summary>
+    const float SLACK = 1.04f;
+
+    /// <summary>The first guess at a pose: how far it bows out, and where elbow and wrist lie along the way and across it.</summary>
+    const float BOW = 0.42f, LEAST_BOW = 2, ELBOW_ALONG = 0.33f, WRIST_ALONG = 0.7f, WRIST_ACROSS = 0.8f;
+    const int ROUNDS = 10;
+
+    /// <summary>Seconds that the torch takes to light.</summary>
+    const float SWITCH = 0.01f;
+
+    static readonly float[] SEG = [26, 24, 20];
+
+    readonly RocketAssembly.Track car = new(), tipX = new(), tipY = new(), weld = new();
+
+    /// <summary>The pivot on the car, the elbow, the wrist and the tip.</summary>
+    readonly Vector2[] joints = new Vector2[SEG.Length + 1];
+    Vector2 aim;
+
+    /// <summary>Above 1 its segments have slid out.</summary>
+    float stretch;
+
+    public bool Welding { get; private set; }
+    public Vector2 Tip => joints[^1];
+
+    public void Park()
+    {
+        car.Set(park);
+        tipX.Set(RAIL_X);
+        tipY.Set(park + fold * REACH);
+        weld.Set(0);
+        Follow(0);
+    }
+
+    /// <summary>Rides the rail, folded.</summary>
+    public void Ride(float from, float until, float y)
+    {
+        car.To(from, until, y);
+        Fold(from, until);
+    }
+
+    public void RideHome(float from, float until) => Ride(from, until, park);
+    public void Fold(float from, float until) => Reach(from, until, RAIL_X, car.Last + fold * REACH);
+
+    public void Reach(float from, float until, float x, float y)
+    {
+        tipX.To(from, until, x);
+        tipY.To(from, until, y);
+    }
+
+    public void Burn(float from, float until)
+    {
+        weld.To(from, from + SWITCH, 1);
+        weld.To(until, until + SWITCH, 0);
+    }
+
+    /// <summary>Takes its pose of this moment. True if that is another than before.</summary>
+    public bool Follow(float clock)
+    {
+        Welding = weld.At(clock) > 0.5f;
+        Vector2 pivot = new(RAIL_X, car.At(clock)), to = new(tipX.At(clock), tipY.At(clock));
+        if (pivot == joints[0] && to == aim) return false;
+        Solve(pivot, aim = to);
+        return true;
+    }
+
+    void Solve(Vector2 pivot, Vector2 tip)
+    {
+        Vector2 way = tip - pivot, along = Unit(way);
+        stretch = Math.Max(1, way.Length() / LENGTH * SLACK);
+        float bow = Maths.Sqrt(Math.Max(stretch * LENGTH * stretch * LENGTH - way.LengthSquared(), 0)) * BOW + LEAST_BOW;
+        var aside = new Vector2(-along.Y, along.X) * (fold < 0 == along.X > 0 ? bow : -bow);
+        (joints[1], joints[2]) = (pivot + ELBOW_ALONG * way + aside, pivot + WRIST_ALONG * way + WRIST_ACROSS * aside);
+        for (int round = 0; round < ROUNDS; round++)
+        {
+            joints[^1] = tip;
+            for (int i = SEG.Length - 1; i > 0; i--) joints[i] = joints[i + 1] + Unit(joints[i] - joints[i + 1]) * SEG[i] * stretch;
+            joints[0] = pivot;
+            for (int i = 0; i < SEG.Length; i++) joints[i + 1] = joints[i] + Unit(joints[i + 1] - joints[i]) * SEG[i] * stretch;
+        }
+    }
+
+    static Vector2 Unit(Vector2 v) => v.Length() < 0.001f ? -Vector2.UnitY : v / v.Length();
+}

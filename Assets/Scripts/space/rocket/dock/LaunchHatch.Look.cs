@@ -1,0 +1,111 @@
+using static Tarnwel.RocketHatchData;
+
+namespace Tarnwel;
+
+// The panel on the rocket, the ring behind it, and the sign that takes the place of the ring's little rocket while one waits.
+public partial class LaunchHatch
+{
+    /// <summary>The wait sign's upper left corner in the ring, and the width of its first half.</summary>
+    const int GLYPH_X = 5, GLYPH_Y = 6;
+
+    /// <summary>The ring's pixels whose three channels add up to this are its little rocket.</summary>
+    const int GLYPH_WHITE = 601;
+
+    readonly SpriteRenderer cmd, hatch, ring;
+
+    /// <summary>The little rocket alone, and the two halves of the wait sign; a floating ring has none.</summary>
+    readonly SpriteRenderer[] signs = [];
+    readonly Func<Vector2> corner;
+    readonly Sprite[] shutF, ringF;
+    readonly MotionSound openSound = new();
+    Sprite ringBare;
+    bool waitBuilt;
+
+    /// <summary>On the rocket's command module.</summary>
+    public LaunchHatch(SceneObject parent, SpriteRenderer cmd)
+    {
+        int order = cmd.Lives() ? cmd.Order : 0;
+        (this.cmd, shutF, ringF) = (cmd, Tex.Frames("rocket_hatch"), Tex.Frames("rocket_ring"));
+        hatch = parent.AddSprite("rocket_hatch", World.LitMaterial, order + 1, shown: false);
+        ring = Unlit(parent, "rocket_ring", order + 3);
+        signs = Array.ConvertAll(["rocket_ring_rocket", "rocket_ring_wait", "rocket_ring_wait2"], name => Unlit(parent, name, order + 4));
+    }
+
+    /// <summary>Wherever the function says.</summary>
+    public LaunchHatch(SceneObject parent, Func<Vector2> corner, string shutSheet, string ringSheet, int order)
+    {
+        (this.corner, shutF, ringF) = (corner, Tex.Frames(shutSheet), Tex.Frames(ringSheet));
+        hatch = parent.AddSprite(shutSheet, World.LitMaterial, order, shown: false);
+        ring = Unlit(parent, ringSheet, order + 2);
+        ToOrbit();
+    }
+
+    SpriteRenderer[] Pictures => [hatch, ring, .. signs];
+
+    public void ToOrbit()
+    {
+        foreach (var picture in Pictures) OrbitView.Add(picture.Object);
+    }
+
+    public void Destroy()
+    {
+        foreach (var picture in Pictures) picture.Alive()?.Object.Discard();
+    }
+
+    static SpriteRenderer Unlit(SceneObject parent, string name, int order) =>
+        parent.AddSprite(name, Assets.Load<Material>("Materials/SpriteUnlit"), order, shown: false);
+
+    void Place()
+    {
+        if (Floating)
+        {
+            ring.Object.Position = corner() + new Vector2(RingX, -RingY);
+            return;
+        }
+        if (cmd.Alive()?.Sprite is not { } module) return;
+        var topLeft = cmd.Object.Position + new Vector2(-module.Rect.W / 2, module.Rect.H);
+        hatch.Enabled = open > 0 && shutF.Length > 0;
+        if (hatch.Enabled)
+            (hatch.Sprite, hatch.Object.Position) =
+                (shutF[RocketGear.Frame(open, shutF.Length)], topLeft + new Vector2(PanelX + PanelW / 2f, -PanelY - PanelH));
+        PlaceRing(topLeft + new Vector2(RingX + 0.5f, -RingY - (RingSize + 1) / 2));
+        openSound.Watch(open, topLeft.X + PanelX, "rocket_hatch_open", "rocket_hatch_close");
+    }
+
+    void PlaceRing(Vector2 at)
+    {
+        ring.Enabled = Show > 0 && ringF.Length > RingSteps;
+        bool signed = ring.Enabled && wait > 0 && !Committed;
+        foreach (var sign in signs) sign.Enabled = signed;
+        if (!ring.Enabled) return;
+        ring.Sprite = signed ? ringBare : ringF[Committed && !BlinkOn(blinkT) ? RingSteps : RingFrame];
+        (ring.Color, ring.Object.Position) = (Color.White.WithAlpha(Show), at);
+        if (!signed) return;
+        float alpha = Ease.Smooth(wait) * Show;
+        foreach (var sign in signs) sign.Object.Position = at;
+        (signs[0].Color, signs[1].Color, signs[2].Color) =
+            (Color.White.WithAlpha(Show - alpha), WaitSign.Me(waitT, alpha), WaitSign.You(waitT, alpha));
+    }
+
+    /// <summary>Cuts the sign's pictures from the empty ring, once.</summary>
+    bool WaitReady()
+    {
+        if (waitBuilt) return ringBare != null;
+        waitBuilt = true;
+        if (Floating || ringF.Length == 0 || Tex.Pixels(ringF[0], out int w, out int h) is not { } px) return false;
+
+        static bool Glyph(Color32 c) => c.A > 0 && c.R + c.G + c.B >= GLYPH_WHITE;
+        Sprite Made(Color32[] pixels)
+        {
+            var sprite = Sprite.Painted("rocket_ring_part", w, h, ringF[0].Pivot, pixels);
+            OwnedAssets.Hold(ring.Object, sprite.Texture, sprite);
+            return sprite;
+        }
+
+        ringBare = Made(Array.ConvertAll(px, c => Glyph(c) ? default : c));
+        signs[0].Sprite = Made(Array.ConvertAll(px, c => Glyph(c) ? c : default));
+        signs[1].Sprite = Made(WaitSign.Pixels(second: false, w, h, GLYPH_X, GLYPH_Y));
+        signs[2].Sprite = Made(WaitSign.Pixels(second: true, w, h, GLYPH_X, GLYPH_Y));
+        return true;
+    }
+}

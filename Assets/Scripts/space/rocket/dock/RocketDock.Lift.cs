@@ -1,0 +1,118 @@
+namespace Tarnwel;
+
+// The lift goes when its riders stand still, and goes empty to whoever needs it.
+public partial class RocketDock
+{
+    const int UP = -1, DOWN = 1;
+
+    /// <summary>Pixels a second: a walker steps onto the lowered floor, and catches up with a moving one.</summary>
+    const float STEP_RISE = 10, RIDE_CATCH = 60;
+
+    /// <summary>The length of the slope at either end of the lowered floor.</summary>
+    const float RAMP = 5;
+
+    /// <summary>Two rows of lights that run to the middle of the lift, from the axis and its floor.</summary>
+    static readonly Vector2[][] LIFT_LIGHTS = [[new(-176, -2), new(-148, -2)], [new(-118, -2), new(-146, -2)]];
+
+    /// <summary>0 at the top, 1 on the ground.</summary>
+    float liftU;
+
+    /// <summary>The way that it goes empty, or 0.</summary>
+    int liftCall;
+
+    bool Ridden => riders[0].Riding || riders[1].Riding;
+    bool LiftFree => !Ridden && liftCall == 0;
+    bool WaitsAtTop => LiftFree && liftU <= 0;
+
+    /// <summary>Somebody at the top stands on it, or has asked for it.</summary>
+    bool NeededAtTop => NeedsAtTop(riders[0]) || NeedsAtTop(riders[1]);
+
+    bool NeedsAtTop(Rider r) => r.H.Lives() && !r.Aboard && (r.WantDown || r.R is Ride.Top or Ride.Leaving && r.H.X < LiftX + DECK_CLEAR);
+
+    void SetLift(float u)
+    {
+        liftU = Maths.Clamp01(u);
+        gear?.LiftY = Maths.Lerp(RocketGear.FLOOR, RocketGear.LIFT_DOWN, Ease.Smooth(liftU));
+    }
+
+    /// <summary>True when it has arrived.</summary>
+    bool MoveLift(float dt, int way)
+    {
+        SetLift(liftU + dt * way / LIFT_TIME);
+        return way == UP ? liftU <= 0 : liftU >= 1;
+    }
+
+    void StepLift(float dt)
+    {
+        if (!Ridden)
+        {
+            RunEmpty(dt);
+            return;
+        }
+        if (Array.Exists(riders, static r => r.Riding && !r.H.CutsceneArrived)) return;
+        var ride = riders[1].Riding ? riders[1].R : riders[0].R;
+        if (!MoveLift(dt, ride == Ride.Rising ? UP : DOWN)) return;
+        foreach (var r in riders)
+            if (r.R == ride) Dismount(r);
+        RefreshClip();
+    }
+
+    void RunEmpty(float dt)
+    {
+        float reach = Math.Max(0, GameConfig.I.space.liftFetch) + RocketGear.LIFT_HALF;
+        bool Below(Rider r) => r.R == Ride.Ground && !r.Aboard && In(r) && r.Able && FromLift(r) < reach;
+
+        if (WaitsAtTop && !NeededAtTop && (Below(riders[0]) || Below(riders[1])))
+        {
+            liftCall = DOWN;
+            Log.Info("Ракета: лифт спускается за вторым");
+        }
+        if (liftCall != 0 && MoveLift(dt, liftCall)) liftCall = 0;
+    }
+
+    void Dismount(Rider r)
+    {
+        r.H.EndCutscene();
+        if (r.R == Ride.Lowering)
+        {
+            (r.R, r.Armed, r.StandT) = (Ride.Ground, false, 0);
+            return;
+        }
+        (r.R, r.OffLift, r.WantDown, r.TopLeft) = (Ride.Top, false, false, Math.Min(LiftX, r.H.X));
+        Log.Info("Ракета: шагоход у ворот ангара");
+    }
+
+    void Invite()
+    {
+        if (state != State.Open) return;
+        float reach = Math.Max(0, GameConfig.I.space.liftInvite) + RocketGear.LIFT_HALF;
+        bool Invited(Rider r) => r.Waits && liftU >= 1 && FromLift(r) < reach;
+
+        if (Ridden || Invited(riders[0]) || Invited(riders[1]))
+            InviteLights.Draw(this, new(Axis, Maths.Round(gear.LiftY)), LIFT_LIGHTS, flip: false, RocketGear.ORDER_LIFT + 1);
+    }
+
+    /// <summary>After the walkers have moved, they are put on what they stand on.</summary>
+    protected override void OnLate()
+    {
+        if (gear == null) return;
+        foreach (var r in riders)
+        {
+            if (!r.H.Lives() || !r.Aboard && state is not (State.Open or State.Arriving)) continue;
+            if (r.Aboard) r.StepY = RocketGear.FLOOR;
+            else if (r.Riding) r.StepY = Maths.Toward(r.StepY, gear.LiftY, RIDE_CATCH * Time.Delta);
+            else if (r.R == Ride.Ground) r.StepY = Maths.Toward(r.StepY, FloorUnder(r), STEP_RISE * Time.Delta);
+            else KeepOnGangway(r);
+            Lift(r.H, r.StepY);
+        }
+    }
+
+    float FloorUnder(Rider r) => liftU < 1 ? 0 : Maths.Clamp01((RocketGear.LIFT_HALF - FromLift(r)) / RAMP) * gear.LiftY;
+
+    void KeepOnGangway(Rider r)
+    {
+        r.StepY = RocketGear.FLOOR;
+        float x = Math.Clamp(r.H.X, WaitsAtTop ? Math.Min(r.TopLeft, LiftX) : LiftX + DECK_CLEAR, Axis + INSIDE_X);
+        if (x != r.H.X) (r.H.X, r.H.Vx) = (x, 0);
+    }
+}

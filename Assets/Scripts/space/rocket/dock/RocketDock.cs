@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Takes the riders up into the rocket and starts it. The gear unfolds when a walker comes near; he rides the lift, crosses the
+/// gangway, and holds a key in the hangar.
+/// </summary>
+[NotSaved("посадка в ракету: после загрузки шагоход стоит на земле, а лифт спускается заново")]
+public sealed partial class RocketDock : Component, World.ICamTarget
+{
+    public enum State { Shut, Opening, Open, Closing, Launching, Away, Arriving }
+
+    /// <summary>Pixels from the lift: a walker opens the dock, and all are so far that it closes at once.</summary>
+    const float OPEN_REACH = 200, CLOSE_REACH = 340;
+
+    /// <summary>Seconds after which a dock that nobody needs closes.</summary>
+    const float CLOSE_WAIT = 2.5f;
+
+    [Party] public static RocketDock I;
+
+    readonly Rider[] riders = [new(0), new(1)];
+    World w;
+    RocketAssembly asm;
+    State state;
+    float farT;
+
+    public static bool HeroAboard => SeatAboard(0);
+    public static bool HeroUp => SeatUp(0);
+    public static bool SeatAboard(int seat) => RiderOf(seat) is { Aboard: true };
+
+    /// <summary>Aboard or on the way.</summary>
+    public static bool SeatUp(int seat) => RiderOf(seat) is { Up: true };
+
+    /// <summary>The launch can't be stopped any more.</summary>
+    public static bool Committed => I.Lives() && (I.state == State.Launching || I.state == State.Open && I.RingFull);
+    public static bool RocketAway => I.Lives() && I.state == State.Away;
+
+    float Axis => asm.AxisX;
+    float LiftX => Axis + RocketGear.LIFT_X;
+
+    public static void Create(World w, RocketAssembly asm)
+    {
+        I.Alive()?.Object.Discard();
+        I = new SceneObject("RocketDock", w.Stage).Add<RocketDock>();
+        (I.w, I.asm) = (w, asm);
+    }
+
+    static Rider RiderOf(int seat) => I.Lives() && seat is >= 0 and < Seat.MAX ? I.riders[seat] : null;
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || w != World.I || asm == null)
+        {
+            Object.Discard();
+            return;
+        }
+        float dt = Time.Delta;
+        if (dt <= 0) return;
+        SyncRiders();
+        Step(dt);
+        if (state != State.Open || !AnyRides(Ride.Top)) hatch?.Tick(dt, ready: false, held: false, waiting: false);
+        gear?.Place(Axis, 0);
+        Invite();
+    }
+
+    protected override void OnGone()
+    {
+        gear?.Destroy();
+        hatch?.Destroy();
+        if (I == this) I = null;
+    }
+
+    void Step(float dt)
+    {
+        switch (state)
+        {
+            case State.Shut or State.Closing when Wanted: state = State.Opening; break;
+            case State.Opening when Deploy(dt, withLift: true): Opened(); break;
+            case State.Open: StepOpen(dt); break;
+            case State.Closing when Stow(dt): Shut(); break;
+            case State.Launching: FoldForLaunch(dt); break;
+            case State.Arriving when Deploy(dt, withLift: false):
+                Opened();
+                Log.Info("Ракета: прилетела — ангар открыт");
+                break;
+        }
+    }
+
+    bool Wanted => CanOpen(riders[0]) || CanOpen(riders[1]);
+
+    bool CanOpen(Rider r) => asm.IsReady && !RocketFlight.Active && !RocketLanding.Active
+        && r.Able && !r.H.Homing && FromLift(r) < OPEN_REACH;
+
+    float FromLift(Rider r) => r.H.Lives() ? Math.Abs(r.H.X - LiftX) : float.PositiveInfinity;
+
+    void Opened()
+    {
+        (state, farT) = (State.Open, 0);
+        foreach (var r in riders) r.StandT = 0;
+    }
+
+    void StepOpen(float dt)
+    {
+        LetNextOut();
+        foreach (var r in riders)
+            if (r.H.Lives() && !r.Aboard) StepRider(r, dt);
+        StepLift(dt);
+        StepLaunch(dt);
+        if (state != State.Open) return;
+        farT = Wanted || Array.Exists(riders, static r => r.Aboard || r.R != Ride.Ground) ? 0 : farT + dt;
+        bool allFar = Math.Min(FromLift(riders[0]), FromLift(riders[1])) > CLOSE_REACH;
+        if (farT >= CLOSE_WAIT || farT > 0 && (allFar || !asm.IsReady)) state = State.Closing;
+    }
+}

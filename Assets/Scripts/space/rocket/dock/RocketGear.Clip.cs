@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// Whoever walks into the hangar vanishes behind its inner wall: he is seen only in a mask that ends there.
+public partial class RocketGear
+{
+    const float MASK_SIZE = 4000;
+
+    [Lasting(Because.CACHE)] static Sprite maskSprite;
+
+    readonly SpriteMask mask;
+
+    /// <summary>With the masking that each had before.</summary>
+    readonly List<(SpriteRenderer Picture, Masking Was)> clipped = [];
+
+    public bool Clipping => mask.Enabled;
+    public bool Clips(SpriteRenderer r) => IndexOf(r) >= 0;
+
+    /// <summary>A mask acts on one sorting layer: it takes the one on which most of these pictures are.</summary>
+    public void Clip(List<SpriteRenderer> renderers)
+    {
+        if (renderers.Where(r => r.Lives()).GroupBy(r => r.SortingLayer).MaxBy(layer => layer.Count()) is not { } most) return;
+        foreach (var r in most)
+        {
+            if (!Clips(r)) clipped.Add((r, r.Masking));
+            r.Masking = Masking.Inside;
+        }
+        (mask.BackLayer, mask.FrontLayer) = (most.Key, most.Key);
+        (mask.BackOrder, mask.FrontOrder, mask.Enabled) = (most.Min(r => r.Order) - 1, most.Max(r => r.Order), true);
+    }
+
+    public void Unclip()
+    {
+        while (clipped.Count > 0) Unclip(clipped[^1].Picture);
+    }
+
+    public void Unclip(SpriteRenderer r)
+    {
+        if (IndexOf(r) is not (>= 0 and var i)) return;
+        if (r.Lives()) r.Masking = clipped[i].Was;
+        clipped.RemoveAt(i);
+        if (clipped.Count == 0 && mask.Lives()) mask.Enabled = false;
+    }
+
+    int IndexOf(SpriteRenderer r)
+    {
+        int i = clipped.Count - 1;
+        while (i >= 0 && clipped[i].Picture != r) i--;
+        return i;
+    }
+
+    static SpriteMask NicheMask(SceneObject parent)
+    {
+        if (!maskSprite.Lives()) maskSprite = Sprite.Whole(Texture.White, new(1, 0.5f), Texture.White.Width);
+        var mask = new SceneObject("rocket_niche_mask", parent) { Scale = new(MASK_SIZE) }.Add<SpriteMask>();
+        (mask.Sprite, mask.CustomRange, mask.Enabled) = (maskSprite, true, false);
+        OrbitView.Add(mask.Object);
+        return mask;
+    }
+}

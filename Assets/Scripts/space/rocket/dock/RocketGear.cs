@@ -1,0 +1,117 @@
+using static Tarnwel.RocketGearData;
+
+namespace Tarnwel;
+
+/// <summary>
+/// What unfolds from the rocket's hangar: its gate, a gangway with a winch (the knob) on its nose, a mast, and a lift. It has no
+/// clock: its owner says how far each is out, and places it in every frame.
+/// </summary>
+public sealed partial class RocketGear
+{
+    /// <summary>Pixels from the rocket's axis: the hangar's gate and inner wall, the gangway's ends, the mast and the lift.</summary>
+    public const float NICHE_OUT = -33, NICHE_IN = -18, GANG_X0 = -112, GANG_X1 = -20, MAST_X = -109, LIFT_X = -142;
+
+    /// <summary>Pixels: the height of the hangar's floor, of the lift's when it is down, and half the lift's width.</summary>
+    public const float FLOOR = 88, LIFT_DOWN = 3, LIFT_HALF = 31;
+
+    /// <summary>The knob's shares of the gangway's and the mast's movement, and the mast's own when a lift follows it.</summary>
+    const float RISE_SHARE = 0.3f, UNPACK_SHARE = 0.3f, LADDER_SHARE = 0.5f;
+
+    /// <summary>In the last part of a movement the knob goes a little too far.</summary>
+    const float OVERSHOOT_FROM = 0.75f, OVERSHOOT = 0.03f;
+
+    /// <summary>The lift's rail is drawn before its riders.</summary>
+    public const int ORDER_LIFT = 7047;
+    const int KNOB_WITHOUT_MODULE = 10;
+
+    /// <summary>How far each of them is out.</summary>
+    public float Gate, Gangway, Mast;
+
+    /// <summary>The height of the lift's floor above the rocket's base.</summary>
+    public float LiftY = FLOOR;
+    public bool LiftShown;
+
+    readonly SpriteRenderer cmd, gang, mast, lift, knob;
+    readonly Sprite[] gate, gangF = Tex.Frames("rocket_gangway"), mastF = Tex.Frames("rocket_mast"),
+        knobF = Tex.Frames("rocket_knob"), liftF = Tex.Frames("rocket_lift");
+
+    /// <summary>The module's own picture, while it shows the gate's.</summary>
+    Sprite cmdOwn;
+
+    /// <param name="plug">So many rows are missing at the bottom of the module's picture.</param>
+    public RocketGear(SceneObject parent, SpriteRenderer cmd, int plug, int order)
+    {
+        SpriteRenderer Piece(string name, int at)
+        {
+            var piece = parent.AddSprite(name, World.LitMaterial, at, shown: false);
+            OrbitView.Add(piece.Object);
+            return piece;
+        }
+
+        this.cmd = cmd;
+        gate = Array.ConvertAll(Tex.Frames("starship_cmd_gate"), frame => RocketAssembly.Unplugged(frame, plug));
+        (gang, mast, lift) = (Piece("rocket_gangway", order), Piece("rocket_mast", order), Piece("rocket_lift", ORDER_LIFT));
+        knob = Piece("rocket_knob", cmd.Lives() ? cmd.Order + 1 : order + KNOB_WITHOUT_MODULE);
+        mask = NicheMask(parent);
+    }
+
+    /// <summary>How far the single steps are done.</summary>
+    public float Rise => Maths.Clamp01(Gangway / RISE_SHARE);
+    public float Bridge => Maths.Clamp01((Gangway - RISE_SHARE) / (1 - RISE_SHARE));
+    public float Unpack => Maths.Clamp01(Mast / UNPACK_SHARE);
+    public float Ladder => Maths.Clamp01((Mast - UNPACK_SHARE) / (LiftShown ? LADDER_SHARE : 1 - UNPACK_SHARE));
+    public float LiftOut => LiftShown ? Maths.Clamp01((Mast - UNPACK_SHARE - LADDER_SHARE) / (1 - UNPACK_SHARE - LADDER_SHARE)) : 0;
+    public bool Stowed => Gate <= 0 && Gangway <= 0 && Mast <= 0;
+
+    /// <summary>The first frame shows only at 0.</summary>
+    public static int Frame(float k, int frames) => Maths.CeilInt(Maths.Clamp01(k) * (frames - 1));
+
+    public static float Settle(float u) => Ease.Smooth(u)
+        + (u is > OVERSHOOT_FROM and < 1 ? OVERSHOOT * Maths.Sin((u - OVERSHOOT_FROM) / (1 - OVERSHOOT_FROM) * MathF.PI) : 0);
+
+    /// <summary>For a rocket whose axis and base are here.</summary>
+    public void Place(float x, float y)
+    {
+        var foot = Maths.Round(x, y);
+        ShowGate(Gate);
+        Show(gang, gangF, Gangway > 0, Bridge, foot + new Vector2(BridgeLeft + BridgeW / 2f, BridgeBottom));
+        Show(mast, mastF, Unpack >= 1, Ladder, foot + new Vector2(MastLeft + MastW / 2f, MastBottom));
+        Show(lift, liftF, LiftOut > 0, LiftOut, foot + new Vector2(LiftLeft + LiftW / 2f, Maths.Round(LiftY) - LiftDeckRow - 1));
+        ShowKnob(foot);
+        mask.Object.Position = foot + new Vector2(NICHE_IN, 0);
+        Sound(foot.X, foot.Y);
+    }
+
+    public void Destroy()
+    {
+        Unclip();
+        ShowGate(0);
+        foreach (var piece in (Component[])[gang, mast, lift, knob, mask]) piece.Alive()?.Object.Discard();
+    }
+
+    static void Show(SpriteRenderer piece, Sprite[] frames, bool on, float k, Vector2 at)
+    {
+        piece.Enabled = on && frames.Length > 0;
+        if (piece.Enabled) (piece.Sprite, piece.Object.Position) = (frames[Frame(k, frames.Length)], at);
+    }
+
+    void ShowGate(float open)
+    {
+        if (!cmd.Lives() || gate.Length == 0) return;
+        if (open > 0) (cmdOwn, cmd.Sprite) = (cmdOwn ?? cmd.Sprite, gate[Frame(open, gate.Length)]);
+        else if (cmdOwn != null) (cmd.Sprite, cmdOwn) = (cmdOwn, null);
+    }
+
+    /// <summary>While it is packed, it is cut off at the hangar's floor and at its inner wall.</summary>
+    void ShowKnob(Vector2 foot)
+    {
+        int left = Nose[Frame(Bridge, BridgeFrames)] - KnobW / 2;
+        int low = (int)FLOOR - KnobFull + Maths.RoundInt(PackH * (1 - Settle(Unpack)) * Settle(Rise));
+        var (wide, sunk) = Unpack > 0 ? (KnobW, 0) : (Math.Min((int)NICHE_IN - left, KnobW), Math.Max((int)FLOOR - low, 0));
+        knob.Enabled = Gangway > 0 && knobF.Length > 0 && wide > 0 && sunk < KnobH;
+        if (!knob.Enabled) return;
+        knob.Sprite = knobF[Maths.RoundInt(Maths.Clamp01(Settle(Unpack)) * (knobF.Length - 1))];
+        knob.Part = new(0, sunk, wide, KnobH - sunk);
+        knob.Object.Position = foot + new Vector2(left, low) + knob.Sprite.PivotPixels;
+    }
+}

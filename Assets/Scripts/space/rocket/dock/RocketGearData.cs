@@ -1,0 +1,18 @@
+namespace Tarnwel;
+
+/// <summary>The sheets of the boarding gear, in pixels from the rocket's axis and base. They are painted from these numbers.</summary>
+public static class RocketGearData
+{
+    public const int BridgeFrames = 16, KnobFrames = 7, MastFrames = 36, LiftFrames = 20;
+    public const int BridgeLeft = -112, BridgeBottom = 82, BridgeW = 115;
+    public const int MastLeft = -115, MastBottom = 0, MastW = 13;
+
+    /// <summary>The deck row is the row of the lift's picture that is its floor.</summary>
+    public const int LiftLeft = -189, LiftW = 87, LiftDeckRow = 8;
+
+    /// <summary>The knob's picture: its body is so high, with the lamp's rows above; and how far it rises from the floor.</summary>
+    public const int KnobW = 16, KnobH = 15, KnobFull = 13, KnobLamp = 2, PackH = 7;
+
+    /// <summary>Where the gangway's nose is in each frame.</summary>
+    public static readonly int[] Nose = [-25, -26, -29, -34, -40, -47, -55, -63, -71, -79, -87, -94, -102, -107, -110, -109];
+}

@@ -1,0 +1,45 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+// The four clamps that hold the rocket. Their first frame grips, their last is drawn back into the tower.
+static partial class LaunchGantry
+{
+    const int ClampFrames = 12;
+
+    /// <summary>Each clamp's height, the x of its jaw when shut and when open, of its root, and the place that the game gives it.</summary>
+    static readonly (int Y, int Shut, int Open, int Root, Vector2 Place)[] Grips =
+    [
+        (182, 20, 36, 54, V(23, 178)), (128, 15, 34, 54, V(28, 124)), (90, 15, 34, 54, V(32, 86)), (38, 42, 52, 68, V(33, 34)),
+    ];
+
+    public static readonly Sheet[] Clamps =
+    [
+        .. Grips.Select((grip, i) => new Sheet("launch_tower_clamp" + i, 72, 44, ClampFrames, (26, 30), (c, frame) =>
+            Clamp(grip.Y, MathF.Round(float.Lerp(grip.Shut, grip.Open, frame / (ClampFrames - 1f))), grip.Root).Put(c, -grip.Place))),
+
+        Large("launch_tower_arms", c =>
+        {
+            foreach (var grip in Grips) Clamp(grip.Y, grip.Shut, grip.Root).Put(c);
+        }),
+    ];
+
+    static Piece Clamp(int y, float jaw, int root)
+    {
+        var p = new Piece(0, y - 34, 90, 48, 2);
+        float sleeve = Math.Min(jaw + 10, root - 12);
+        if (y > Floors[1])
+        {
+            p.Cable(V(jaw + 4, y - 5), V(Left, y - 24), (root - jaw) / 5);
+            p.Piston(V(Left + 2, y - 18), V(sleeve + 2, y - 2), 11, 1.6f, Frame);
+        }
+        p.Add(Rod(V(jaw, y), V(root, y), 2), Ramp.Light, .5f, 2, 0);
+        p.Add(Chamfer(sleeve, y - 4, root - sleeve, 8, 2, 2), Ramp.Hazard, .5f, 2);
+        p.Recess(Box(sleeve + 3, y - 1, root - sleeve - 10, 2), Ramp.Hazard, -1, 0);
+        p.Add(Poly(jaw - 3, y - 7, jaw - 3, y + 7, jaw + 2, y + 7, jaw + 6, y + 2, jaw + 6, y - 2, jaw + 2, y - 7), Frame, 1, 2);
+        p.Boss(V(root - 4, y), 3);
+        return p;
+    }
+}

@@ -1,0 +1,46 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.RocketHatchData;
+
+namespace Tarnwel.Art;
+
+/// <summary>The panel on the command module that slides open, and the ring behind it that a player fills to launch.</summary>
+static class LaunchPanel
+{
+    /// <summary>The game tells the little rocket from the ring by its brightness: no tone of the ring is near white.</summary>
+    static readonly Ramp Charge = Ramp.Lamp(0x14283C, 0x1C5068, 0x3CD078, 0x9CF08C);
+
+    static readonly string[] Glyph = ["...#...", "..###..", "..###..", "..#.#..", "..###..", ".#####.", "##.#.##"];
+
+    public static readonly Sheet[] Sheets =
+    [
+        new("rocket_hatch", PanelW, PanelH, ShutFrames, (PanelW / 2, 0), Panel, outlined: false, half: true),
+        new("rocket_ring", RingSize, RingSize, RingSteps + 1, (RingSize / 2, 0), Ring, outlined: false, half: true),
+    ];
+
+    /// <summary>The lid is painted on the module; this is the dark well that opens in it from the middle.</summary>
+    static void Panel(Canvas c, int frame)
+    {
+        float gap = MathF.Round(12 * Noise.Ease(frame / (ShutFrames - 1f)));
+        var (p, opening) = (new Piece(-PanelW / 2, 0, PanelW, PanelH), Shapes.Chamfer(-11, 1, 23, 24, 4, 4));
+        if (gap < 12) p.Add(opening.And(Box(-12, 12 - gap, PanelW, 2 * gap + 2)), Enamel, -.5f, 0, 0);
+        p.Add(opening.And(Box(-12, 13 - gap, PanelW, 2 * gap)), Frame, -1.5f, 0, 0);
+        p.Put(c, stands: 0);
+    }
+
+    /// <summary>It fills clockwise from the top. The frame after the full one is the dark half of the blink.</summary>
+    static void Ring(Canvas c, int frame)
+    {
+        const float Outer = RingSize / 2f, Inner = 7.2f;
+        var middle = V(.5f, Outer);
+        float filled = frame < RingSteps ? frame / (RingSteps - 1f) : 0;
+        foreach (var (x, y) in Piece.Cells(Form.Ring(middle, Outer, Inner)))
+        {
+            var from = V(x + .5f, y + .5f) - middle;
+            bool lit = (MathF.Atan2(from.X, from.Y) / MathF.Tau + 1) % 1 < filled, rim = from.Length() > Outer - 1;
+            c.Dot(x, y, Charge, lit ? rim ? Ramp.Lit : Ramp.High : rim ? Ramp.Shadow : Ramp.Base);
+        }
+        foreach (var (x, y) in Piece.Cells(Box(0, 0, Glyph[0].Length, Glyph.Length)))
+            if (Glyph[^(y + 1)][x] == '#') c.Dot(x - 3, y + 7, Ramp.Cyan, frame < RingSteps ? Ramp.High : Ramp.Shadow);
+    }
+}
