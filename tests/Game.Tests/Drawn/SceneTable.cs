@@ -48,6 +48,13 @@ static class SceneTable
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
             { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
 
+        // The rocket
+        new("heavy drone",  "--pristine", 30, w => w.RocketDrone, 3000) { Reach = ANYWHERE },
+        new("launch tower", "--night", 200, w => w.Launch, 15000) { Visit = true },
+        new("rocket weld",  "", 990, w => w.RocketBuild.Root.Find("rocket_assembly_arms"), 400) { Begin = DropRocket, Reach = ANYWHERE },
+        new("rocket cargo", "", 200, w => w.RocketDrone.CargoR, 5000) { Begin = CarryCabin, Reach = ANYWHERE },
+        new("rocket lift",  "--board", 510, w => w.RocketBuild.Root.Find("rocket_lift"), 400) { Reach = ANYWHERE },
+
         // The herds
         new("burrow",      "--den", 30, w => w.DenOf(1), 1500),
         new("herd",        "--den --fauna=mix", 900, w => w.Fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
@@ -180,7 +187,7 @@ static class SceneTable
 
     static bool Below(float alt) => ShuttleDrop.I?.Alt < alt;
 
-    static void Boom(World w) => SonicBoom.Burst(w.Stage, new() { X = w.hero.X, Y = -30 }, Entity.ORDER_OVERLAY);
+    static void Boom(World w) => SonicBoom.Burst(w.Stage, new(w.Stage, w.RocketBuild, w.hero.X, -30), Entity.ORDER_OVERLAY);
     /// <summary>The sign goes by the real clock, which then stands at this second of it.</summary>
     static void SignAt(Action show, double second)
     {
@@ -264,5 +271,18 @@ static class SceneTable
     {
         beast.Fill();
         return true;
+    }
+
+    static void DropRocket(World w)
+    {
+        GoTo(w, w.Launch.X - 130);
+        w.RocketBuild.Preview();
+    }
+
+    static void CarryCabin(World w)
+    {
+        GoTo(w, w.Launch.X - 130);
+        w.RocketDrone.Resume(new(w.Launch.X - 200, 220));
+        w.RocketBuild.Restore(1, woke: true, carrying: 1, hang: 110);
     }
 }

@@ -22,6 +22,7 @@ public class MatchTests
         ["handover"]     = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--workshopdome"] },
         ["sand raid"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=9"] },
         ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
+        ["rocket lift"]  = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--board"] },
     };
 
     public static TheoryData<string> Scenarios => [.. IN_STEP.Keys];

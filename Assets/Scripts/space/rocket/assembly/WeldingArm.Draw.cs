@@ -18,7 +18,7 @@ sealed partial class WeldingArm
         for (int i = 0; i < SEG.Length; i++)
         {
             var (from, to, thick) = (joints[i], joints[i + 1], i == 0 ? 3 : 2);
-            var sleeve = stretch > TELESCOPED ? Vector2.Lerp(from, to, 1 / stretch) : to;
+            var sleeve = stretch > TELESCOPED ? Maths.Lerp(from, to, 1 / stretch) : to;
             c.Seg(from.X, from.Y, sleeve.X, sleeve.Y, PixCanvas.ARM, thick);
             if (sleeve != to) c.Seg(sleeve.X, sleeve.Y, to.X, to.Y, PixCanvas.LIGHT, thick - 1);
         }

@@ -5,8 +5,8 @@ namespace Tarnwel;
 // The panel on the rocket, the ring behind it, and the sign that takes the place of the ring's little rocket while one waits.
 public partial class LaunchHatch
 {
-    /// <summary>The wait sign's upper left corner in the ring, and the width of its first half.</summary>
-    const int GLYPH_X = 5, GLYPH_Y = 6;
+    /// <summary>The upper left corners of the wait sign's two halves in the ring.</summary>
+    const int GLYPH_X = 5, GLYPH_YOU_X = 11, GLYPH_Y = 6;
 
     /// <summary>The ring's pixels whose three channels add up to this are its little rocket.</summary>
     const int GLYPH_WHITE = 601;
@@ -105,7 +105,7 @@ public partial class LaunchHatch
         ringBare = Made(Array.ConvertAll(px, c => Glyph(c) ? default : c));
         signs[0].Sprite = Made(Array.ConvertAll(px, c => Glyph(c) ? c : default));
         signs[1].Sprite = Made(WaitSign.Pixels(second: false, w, h, GLYPH_X, GLYPH_Y));
-        signs[2].Sprite = Made(WaitSign.Pixels(second: true, w, h, GLYPH_X, GLYPH_Y));
+        signs[2].Sprite = Made(WaitSign.Pixels(second: true, w, h, GLYPH_YOU_X, GLYPH_Y));
         return true;
     }
 }

@@ -1,0 +1,145 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Space;
+
+/// <summary>Boarding the rocket by the keys: lift, gangway and ring.</summary>
+public class RocketDockTests
+{
+    const float GANGWAY = 88, LIFT_FROM_AXIS = -142;
+
+    static float LiftX => World.I.RocketBuild.AxisX + LIFT_FROM_AXIS;
+
+    static bool Shows(string piece) => World.I.RocketBuild.Root.Find(piece).Get<SpriteRenderer>().Enabled;
+
+    static void Press(int seat, int axis = 0, bool up = false)
+    {
+        int held = (up ? 1 << (int)Command.Up : 0) | (axis < 0 ? 1 << (int)Command.Left : 0);
+        Seat.All[seat].Input.Fed = new() { Axis = (sbyte)(axis * 127), Held = (byte)held };
+    }
+
+    /// <summary>He walks onto the lift and stands there until it has taken him up.</summary>
+    internal static void RideUp(Party party, int seat = 0)
+    {
+        const float BRAKING = 30, CLOSE = 8;
+        var walker = Seat.All[seat].Hero;
+        party.Until(() =>
+        {
+            float way = LiftX - walker.X;
+            Press(seat, Math.Abs(way) > (Math.Abs(walker.Vx) > BRAKING ? BRAKING : CLOSE) ? Math.Sign(way) : 0);
+            return RocketDock.SeatUp(seat);
+        }, 60);
+        Press(seat);
+        party.Until(() => walker.Pos.Y == GANGWAY && !walker.InCutscene, 4);
+    }
+
+    internal static void WalkIn(Party party, int seat = 0)
+    {
+        Press(seat, 1);
+        party.Until(() => Seat.All[seat].Hero.X >= party.World.RocketBuild.AxisX, 5);
+        Press(seat);
+    }
+
+    internal static void Launch(Party party)
+    {
+        Press(0, up: true);
+        party.Until(() => RocketDock.Committed, 5);
+        Press(0);
+        party.Until(() => RocketDock.RocketAway, 9);
+    }
+
+    [Fact]
+    public void OnlyAFullRingLaunches()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace");
+        RideUp(party);
+        WalkIn(party);
+        for (int i = 0; i < 3; i++)
+        {
+            Press(0, up: true);
+            party.Seconds(2);
+            Press(0);
+            party.Seconds(1);
+        }
+        Assert.False(RocketDock.Committed);
+        Launch(party);
+        Assert.True(RocketDock.HeroAboard);
+        Assert.Equal("starship_cmd", party.World.RocketBuild.CmdModule.Sprite.Texture.Name);
+    }
+
+    [Fact]
+    public void WhoTurnsBackIsSetDownAndNotTakenUpAgainAndTheGearFoldsBehindHim()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace");
+        var hero = party.World.hero;
+        int Masked() => RocketDock.Renderers(hero).Count(picture => picture.Masking != Masking.None);
+        int masked = Masked();
+        RideUp(party);
+        WalkIn(party);
+        Press(0, -1);
+        party.Until(() => hero.InCutscene, 5);
+        Press(0);
+        party.Seconds(8);
+        Assert.False(RocketDock.HeroUp);
+        Assert.Equal(masked, Masked());
+
+        Press(0, -1);
+        party.Until(() => !Shows("rocket_gangway"), 14);
+        Assert.Equal(0, hero.Pos.Y);
+    }
+
+    [Fact]
+    public void TheRingWaitsForTheSecondPlayerAndTheLiftFetchesHim()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--coop");
+        party.Seconds(6);
+        Seat.Second.Hero.X = LiftX - 300;
+        RideUp(party);
+        WalkIn(party);
+        Press(0, up: true);
+        party.Seconds(6);
+        Assert.False(RocketDock.Committed);
+        Assert.True(Shows("rocket_ring_wait"));
+
+        RideUp(party, 1);
+        WalkIn(party, 1);
+        Launch(party);
+        Assert.True(RocketDock.SeatAboard(0) && RocketDock.SeatAboard(1));
+    }
+
+    [Fact]
+    public void TheWalkerOfAPlayerWhoLeavesUpThereRidesDownAndGoesHome()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--coop");
+        party.Seconds(6);
+        var second = Seat.Second.Hero;
+        RideUp(party, 1);
+        WalkIn(party, 1);
+        party.World.LeaveSecond();
+        party.Until(() => second.Homing, 12);
+        Assert.Equal(0, second.Pos.Y);
+        party.Until(() => !second.Lives(), 20);
+    }
+
+    [Fact]
+    public void APartySavedInTheHangarBoardsAgainFromTheGround()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--board", "--peace", save))
+        {
+            RideUp(party);
+            WalkIn(party);
+            Press(0, up: true);
+            party.Until(() => RocketDock.HeroAboard, 7);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = new Party("--peace", save))
+        {
+            party.Seconds(2);
+            Assert.Equal(0, party.World.hero.Pos.Y);
+            RideUp(party);
+            WalkIn(party);
+            Launch(party);
+        }
+    }
+}
