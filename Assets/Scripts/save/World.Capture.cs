@@ -18,7 +18,7 @@ public sealed partial class World
         CaptureWarlords(d.world);
         d.props = CaptureProps();
         CaptureHeroes(d);
-        CapturePlanks(d);
+        CaptureSecrets(d);
         CaptureBase(d);
         CaptureFinds(d);
         CapturePiles(d);
@@ -43,9 +43,10 @@ public sealed partial class World
     }
 
     /// <summary>Planks on their way into the backpack count as being in it.</summary>
-    void CapturePlanks(SaveData d)
+    void CaptureSecrets(SaveData d)
     {
         var ws = d.world;
+        (ws.inRoom, ws.roomStops) = (SecretGuests.Capture(), SecretStops.Capture());
         MemoryPlank.CaptureLoose(MainStage, ws.loosePlanks, out int toPack);
         d.hero.planks += toPack + PackHandover.PlanksQueued();
         foreach (var pile in LostPlanks.All)

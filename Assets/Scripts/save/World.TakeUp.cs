@@ -18,7 +18,7 @@ public sealed partial class World
         TakeUpOutposts(s);
         TakeUpBackdrops(s);
         TakeUpCreatures(s);
-        TakeUpPlanks(s.world);
+        TakeUpSecrets(s.world);
         if (IronOut) stuckCheckT = 0;
         RefreshWalls();
         if (hud.Lives()) hud.Played = PlayedOf(s.world);
@@ -146,8 +146,10 @@ public sealed partial class World
         hero.Restore(s.hero);
     }
 
-    void TakeUpPlanks(WorldSave s)
+    void TakeUpSecrets(WorldSave s)
     {
+        SecretGuests.Resume(s.inRoom);
+        SecretStops.Resume(s.roomStops);
         if (s.chestsTaken is { Count: > 0 } taken)
             foreach (var chest in MemoryChest.All)
                 if (taken.Contains(chest.SaveKey)) chest.RestoreTaken();

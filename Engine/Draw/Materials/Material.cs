@@ -52,7 +52,7 @@ public sealed class Material : Asset
 
     /// <summary>How plain sprites of this material go into one draw with others.</summary>
     internal Crowd Crowd => shader.Crowd;
-    internal bool ReadsLight => shader.ReadsLight;
+    public bool ReadsLight => shader.ReadsLight;
     internal bool ReadsBehind => shader.ReadsBehind;
 
     /// <summary>

@@ -148,6 +148,12 @@ static class SceneTable
         // The land and its weather
         new("forest",   "",            30,  _ => The<Forest>(), 200000)
             { Begin = w => GoTo(w, The<Forest>().x), Reach = ANYWHERE },
+        new("derelict", "",            30,  w => w.derelict, 200000) { Begin = w => GoTo(w, w.derelict.X), Reach = ANYWHERE },
+        new("cabin gate", "--secret",  60,  _ => Scenes.Find("secret_cabin_0"), 4000) { Begin = w => GoTo(w, w.derelict.X - 470) },
+        new("cabin",    "--peace",     260, _ => The<SecretCabin>().Chest, 1500) { Begin = SecretScenes.IntoCabin },
+        new("stump",    "--secretforest", 30, _ => The<SecretForest>(), 30000) { Reach = ANYWHERE },
+        new("hideout",  "--peace",     300, _ => The<SecretForest>().Chest, 800) { Begin = SecretScenes.IntoForest },
+        new("hangar",   "--biome=desert --peace", 30, _ => Scenes.Find("hangar parked 2"), 3000) { Begin = SecretScenes.IntoHangar },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },

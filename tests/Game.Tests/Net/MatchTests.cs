@@ -20,6 +20,7 @@ public class MatchTests
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
         ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
         ["handover"]     = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--workshopdome"] },
+        ["hangar"]       = new() { Seconds = 90, Seed = 5, Clean = true, Keys = ["--biome=desert", "--hangar"] },
         ["sand raid"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=9"] },
         ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
         ["rocket lift"]  = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--board"] },

@@ -1,34 +1,142 @@
+using static Tarnwel.SecretHangarKit;
+
 namespace Tarnwel;
 
-/// <summary>The hall under the headquarters where walkers wait for their pilots.</summary>
+/// <summary>
+/// The hall behind the headquarters' gate, where the walkers of all visited biomes wait for their pilots. Each seat has a copy
+/// of its own, with its own walkers.
+/// </summary>
+[RunOrder(SecretRoom.RUN_ORDER)]
 public sealed partial class SecretHangar : Component
 {
-    [Unbuilt] public void Init(Hq hq) { }
+    const string NAME = "Секретка-ангар";
+    const int OPEN_FROM_VISIT = 2, ORDER_HERO = 7724;
+    const float DOOR_INSET = 6, DEMO_AT = -8;
 
-    [Unbuilt] public SecretGuests Guests => null;
+    /// <summary>A walker for each visit, none where that biome's stands in another bay already.</summary>
+    readonly List<WalkerKind> kinds = [];
+    readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 
-    /// <summary>More than one walker is at home.</summary>
-    [Unbuilt] public bool OpenNow => false;
+    /// <summary>By seat: its pilot has just come home, and hasn't been inside yet.</summary>
+    readonly bool[] welcome = new bool[Seat.MAX];
 
-    /// <summary>The seat's pilot has just come home; his walker waits inside.</summary>
-    [Unbuilt] public void Welcome(int seat) { }
-    [Unbuilt] public bool Holds(WalkerKind kind) => false;
-    [Unbuilt] public float SlotX(WalkerKind kind) => 0;
-    [Unbuilt] public static bool SeatIn(World w, int seat) => false;
+    Hq owner;
+    Func<int, PlayerBody, bool> inDoor;
+    bool demo, demoPlaced;
+    int visitsCounted = -1;
 
-    /// <summary>The facing, −1 or 1, that turns toward the door.</summary>
-    [Unbuilt] public static int FaceAt(float x) => -1;
+    public SecretGuests Guests { get; } = new(SecretRoom.FADE, ORDER_HERO) { Key = "hangar", Separate = true };
+    public float X => owner.X;
+    public bool Inside => Guests.Inside[0];
 
-    /// <summary>Another parked walker that the seat's pilot could board from this zone.</summary>
-    [Unbuilt]
-    public static bool OtherNear(World w, int seat, Rect zone, out WalkerKind kind, out float slotX, out SpriteRenderer picture)
+    /// <summary>More than one bay is in use.</summary>
+    public bool OpenNow => Collect().Count >= OPEN_FROM_VISIT;
+
+    static SecretHangar Of(World w) => w.Alive()?.Hq.Alive()?.Hangar.Alive();
+
+    public void Init(Hq hq)
     {
-        kind = null;
-        slotX = 0;
-        picture = null;
-        return false;
+        (owner, hq.Hangar, inDoor) = (hq, this, MayPass);
+        Object.SetParent(hq.Object);
+        demo = LaunchKeys.Has("--hangar");
+        Guests.Room(X + (DoorL + DoorR) / 2, X + InL, X + InR);
+        for (int seat = 0; seat < Seat.MAX; seat++) halls[seat] = new(this, seat);
+        SecretDrawn.Watch(this);
     }
 
-    /// <summary>A pilot left this walker behind: it drives back to its slot, once nothing holds it any more.</summary>
-    [Unbuilt] public static void Abandon(World w, int seat, WalkerKind kind, float x, int face, Func<bool> wait) { }
+    public bool Holds(WalkerKind kind) => kind != null && Collect().Contains(kind);
+    public float SlotX(WalkerKind kind) => X + Slots[Order[Math.Max(Collect().IndexOf(kind), 0)]];
+    public static bool SeatIn(World w, int seat) => Of(w) is { } hangar && hangar.Guests.Inside[seat];
+
+    /// <summary>The facing, −1 or 1, that turns toward the door.</summary>
+    public static int FaceAt(float x) => Of(World.I) is { } hangar && x < hangar.Guests.DoorX ? 1 : -1;
+
+    /// <summary>The seat's pilot has just come home; his walker waits inside.</summary>
+    public void Welcome(int seat)
+    {
+        welcome[seat] = true;
+        Log.Info($"{NAME}: база встречает {(seat == 1 ? "второго" : "героя")}, шагоход ждёт внутри");
+    }
+
+    List<WalkerKind> Collect()
+    {
+        if (World.I.Alive() is not { } w || w.VisitCount == visitsCounted) return kinds;
+        visitsCounted = w.VisitCount;
+        kinds.Clear();
+        for (int visit = 1; visit <= Math.Min(visitsCounted, Slots.Length); visit++)
+        {
+            var kind = visit == 1 ? WalkerKind.Legs : w.VisitedAt(visit)?.Walker;
+            kinds.Add(kinds.Contains(kind) ? null : kind);
+        }
+        while (demo && kinds.Count < OPEN_FROM_VISIT) kinds.Add(null);
+        return kinds;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!owner.Lives() || World.I.Alive() is not { } w || w.PlayerOf(0).Alive() is not { } a) return;
+        var b = Seat.Two ? w.PlayerOf(1) : null;
+        if (demo && !demoPlaced && SecretRoom.MayPlaceHero)
+        {
+            a.X = X + DEMO_AT;
+            Log.Info("--hangar: герой у ворот главной базы, ангар открыт");
+        }
+        demoPlaced = true;
+
+        bool menuFree = SecretGuests.MenuFree(w);
+        Guests.Gate = owner.HangarGate;
+        Keep(w, 0, a, menuFree);
+        Keep(w, 1, b, menuFree);
+        AskGate(a, b, menuFree);
+        Look(w, a, b);
+    }
+
+    void Keep(World w, int seat, PlayerBody body, bool menuFree)
+    {
+        bool inside = Guests.Step(seat, body, MayPass(seat, body), menuFree, Time.Delta, NAME);
+        if (inside || !body.Lives()) welcome[seat] = false;
+        Steer(w, seat, inside ? body as Protagonist : null, menuFree);
+        if (!inside) return;
+        Secrets.Room(seat, Guests.Lo, Guests.Hi);
+        SecretWalls.Hold(Guests.Key, X, seat, body, Guests.Lo - WallPast, Guests.Hi + WallPast, Guests.DoorX);
+    }
+
+    bool AtDoor(PlayerBody p) => p.Lives() && p.SecretGuest && p.X > X + DoorL + DOOR_INSET && p.X < X + DoorR - DOOR_INSET;
+
+    /// <summary>Anybody may leave; a wreck may not enter, for the gate is where it is rebuilt.</summary>
+    bool MayPass(int seat, PlayerBody p) => AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
+
+    bool CanEnter(int seat, PlayerBody p) =>
+        !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !Halt.SeatInputBlocked(seat);
+
+    void AskGate(PlayerBody a, PlayerBody b, bool menuFree)
+    {
+        bool welcoming = (welcome[0] || welcome[1]) && OpenNow;
+        if (welcoming || Guests.GateWanted(a, b, inDoor)) owner.HangarWant();
+        if (menuFree && (CanEnter(0, a) || CanEnter(1, b))) owner.HangarArrow();
+        if (welcoming) owner.HangarWelcome();
+    }
+
+    void Look(World w, PlayerBody a, PlayerBody b)
+    {
+        Guests.Report();
+        var (first, second) = Layers(w, a, b);
+        halls[0].Show(Collect(), first, a.X, Guests.Inside[0] && AtDoor(a));
+        halls[1].Show(Collect(), second, (b.Alive() ?? a).X, Guests.Inside[1] && AtDoor(b));
+    }
+
+    /// <summary>The layer of each seat's copy; one view can show only one of them.</summary>
+    (int First, int Second) Layers(World w, PlayerBody a, PlayerBody b)
+    {
+        if (Guests.Enter[0] <= 0 || Guests.Enter[1] <= 0)
+        {
+            int layer = Guests.ViewLayer(a, b);
+            return Guests.Enter[1] > 0 ? (HangarHall.HIDDEN, layer) : (layer, HangarHall.HIDDEN);
+        }
+        w.KeepApart(0);
+        w.KeepApart(1);
+        var (first, second) = w.ViewsSplit ? (World.ViewOnlyLayer(0), World.ViewOnlyLayer(1)) : (0, HangarHall.HIDDEN);
+        Guests.TagBodies(a, b, first, Math.Max(second, 0));
+        return (first, second);
+    }
 }

@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>What keeps a memory plank until somebody opens it.</summary>
+/// <summary>Keeps a memory plank, and offers it to a hero who comes near. Its room calls <see cref="Step"/> in every frame.</summary>
 public sealed partial class MemoryChest : Component
 {
     public enum Look { Chest, Tentacle, Bell, Cryo }
+
+    /// <summary>Seconds of one frame.</summary>
+    const float FRAME = 0.04f;
 
     [Party] public static readonly List<MemoryChest> All = [];
 
@@ -13,13 +16,129 @@ public sealed partial class MemoryChest : Component
     /// <summary>Stands in the open, for show: it runs by itself and isn't saved.</summary>
     public bool Free;
 
-    [Unbuilt] public void Init(SceneObject parent, float x, int ord, Material mat, int molOrder, Look kind) { }
+    Look look;
+    int order;
+    SpriteRenderer body;
+    MemoryPlank plank;
 
-    [Unbuilt] public bool Taken => false;
+    /// <summary>The frames of its opening, and of its way to rest: the bell's closing, or the others' once they are empty.</summary>
+    Sprite[] frames, endFrames;
+
+    /// <summary>Frames into the opening, and into the way to rest, which is over when it has curled.</summary>
+    float t, curlT;
+    bool curled;
+
+    /// <summary>The body that the plank is flying to.</summary>
+    PlayerBody held;
+
+    /// <summary>How much of it is seen in this frame, 0 to 1.</summary>
+    float seen;
+
+    public float X { get; set; }
+    public bool Taken => plank.Lives() && plank.Taken;
 
     /// <summary>Taken, or already on its way into a backpack that has room.</summary>
-    [Unbuilt] public bool Emptied => false;
+    public bool Emptied => plank.Lives() && plank.InPack;
+
+    bool Visible => seen > RoomShell.FAINTEST;
+    int Last => frames.Length - 1;
+
+    public void Init(SceneObject parent, float x, int ord, Material mat, int molOrder, Look kind)
+    {
+        Object.SetParent(parent);
+        (X, look, order) = (x, kind, ord);
+        (frames, endFrames) = kind switch
+        {
+            Look.Tentacle => ([.. Sheet("plank_tentacle"), .. Sheet("plank_tentacle2")], Sheet("plank_tentacle_spent")),
+            Look.Bell => (Sheet("plank_bell_open"), Sheet("plank_bell_close")),
+            Look.Cryo => (Sheet("plank_cryo"), Sheet("plank_cryo_spent")),
+            _ => (Sheet("chest_memory"), (Sprite[])[]),
+        };
+        body = Object.AddSprite("chest", mat, ord + 1, shown: false);
+        ghost = Object.AddSprite("chest spent", mat, ord + 2, shown: false);
+        plank = new SceneObject("MemoryPlank").Add<MemoryPlank>();
+        plank.Init(Object, ord, mat, molOrder);
+        rings = new(Object, ord + 2, null, smooth: false);
+        All.Add(this);
+    }
+
+    static Sprite[] Sheet(string name) => Tex.Frames(name) ?? [];
 
     /// <summary>A saved game says that it was emptied long ago.</summary>
-    [Unbuilt] public void RestoreTaken() { }
+    public void RestoreTaken()
+    {
+        plank.MarkTaken();
+        (curled, t, spent) = (true, 0, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Free && World.I.Lives()) Step(Time.Delta, 1, true, World.I.PlayerNear(X));
+    }
+
+    /// <param name="e">How much of its room is seen, 0 to 1.</param>
+    /// <param name="inside">Somebody is in the room.</param>
+    /// <param name="p">The nearest body.</param>
+    public void Step(float dt, float e, bool inside, PlayerBody p)
+    {
+        if (frames.Length == 0) return;
+        p = held = plank.Busy && held.Lives() ? held : p.Alive();
+        seen = e;
+        Object.Position = new(Maths.Round(X), 0);
+        (plank.Range, plank.Alpha, plank.Reachable) = (GameConfig.I.pack.chestOpenDist, e, inside);
+
+        bool may = p is { Machine: true } or Astronaut { SecretGuest: true };
+        bool want = plank.Busy || inside && may && !Taken && Math.Abs(p.X - X) < plank.Range;
+        switch (look)
+        {
+            case Look.Tentacle: StepTentacle(dt, want); break;
+            case Look.Bell: StepBell(dt, want); break;
+            case Look.Cryo: StepCryo(dt, want); break;
+            default: StepPlain(dt, want); break;
+        }
+
+        bool was = Taken;
+        plank.Step(dt, p as Protagonist);
+        if (Taken && !was) Reward();
+    }
+
+    void Reward()
+    {
+        Achievements.Plank();
+        if (World.I.Alive() is not { StatsHere: true }) return;
+        if (SaveKey == "cabin") GameStats.Mark("plank_cabin");
+        else if (SaveKey == "forest") GameStats.Mark("plank_cave");
+    }
+
+    /// <summary>Plays the opening forwards or backwards, and answers the frame.</summary>
+    int Open(float dt, bool want)
+    {
+        t = Maths.Toward(t, want ? Last : 0, dt / FRAME);
+        int frame = Maths.RoundInt(t);
+        Show(frames[frame], resting: frame == 0, dt);
+        return frame;
+    }
+
+    /// <summary>Plays the way to rest once.</summary>
+    Sprite Curl(float dt)
+    {
+        curlT = Math.Min(curlT + dt / FRAME, endFrames.Length - 1);
+        curled |= curlT >= endFrames.Length - 1;
+        return endFrames.Length == 0 ? frames[0] : endFrames[curled ? endFrames.Length - 1 : Maths.RoundInt(curlT)];
+    }
+
+    /// <summary>Plays a clip when the opening has just passed a frame, forwards or backwards.</summary>
+    void Cross(float from, int at, string up, string down = null)
+    {
+        string clip = from < at && t >= at ? up : from >= at && t < at ? down : null;
+        if (clip != null && Visible) Sfx.At(clip, X);
+    }
+
+    void PutPlank(float x, float y, bool present, float clipBelow) =>
+        (plank.Bottom, plank.Present, plank.ClipBelow) = (new(Maths.Round(X) + x, y), present, clipBelow);
+
+    /// <summary>A sheet that an artist has replaced may be longer than its table.</summary>
+    static T At<T>(T[] table, int frame) => table[Math.Min(frame, table.Length - 1)];
+
+    protected override void OnGone() => All.Remove(this);
 }

@@ -1,24 +1,136 @@
 namespace Tarnwel;
 
-/// <summary>A plank that remembers: it pours into a backpack and buys pets in the lab.</summary>
+/// <summary>
+/// A plank that remembers: the beam dissolves it into a backpack, and it buys pets in the lab. Its owner places it and calls
+/// <see cref="Step"/> in every frame.
+/// </summary>
 public sealed partial class MemoryPlank : Component
 {
-    /// <summary>The order of planks that lie on the ground.</summary>
-    public const int LOOSE_ORDER = 5076;
+    public enum Fx { None, Fly, Shake }
 
-    [Unbuilt] public void Init(SceneObject parent, int order, Material mat, int molOrder) { }
+    /// <summary>The size of its picture.</summary>
+    public const int PW = 8, PH = 20;
 
-    /// <summary>It is flying, pouring or taking shape.</summary>
-    [Unbuilt] public bool Busy => false;
+    /// <summary>Seconds of one frame of its effects, and of its breathing.</summary>
+    public const float FRAME = 0.04f, BREATH_FRAME = 0.095f;
 
-    /// <summary>Pours into the hero's backpack; when there is no room it falls and stays at landX.</summary>
-    [Unbuilt]
-    public void PourFrom(Protagonist p, Vector2 from, float landX)
+    const int ORDER_HINT = 7600;
+    const float FAINTEST = 0.001f, HINT_DROP = 8, HINT_PACE = 0.5f, BOB_PACE = 4;
+    static readonly Vector2 MASK_SIZE = new(24, 80);
+
+    /// <summary>Pixels to the side, frame by frame, after a full backpack has sent it back.</summary>
+    static readonly int[] SHAKE = [1, -1, 1, -1, 1, -1, 1, 0, -1, 0, 1, 0, -1, 0, 0];
+
+    /// <summary>The middle of its lower edge.</summary>
+    public Vector2 Bottom;
+
+    /// <summary>It stands in its place; it bobs; it may be offered to a hero.</summary>
+    public bool Present, Levitate, Reachable = true;
+
+    /// <summary>It is hidden below this height; not a number for nowhere.</summary>
+    public float ClipBelow = float.NaN;
+
+    /// <summary>Pixels within which it is offered.</summary>
+    public float Range = 90;
+    public float Alpha = 1;
+
+    /// <summary>Seconds by which it breathes ahead of others.</summary>
+    public float BreathShift;
+
+    Sprite[] frames;
+    SpriteRenderer sr;
+    SpriteMask mask;
+    PixelDots dots;
+    float hint, hintPhase;
+    int hintOrder;
+    bool beamWas;
+
+    Fx fx;
+    float fxT;
+
+    public bool Taken { get; private set; }
+    public int Bob { get; private set; }
+    public bool Busy => fx != Fx.None;
+    public bool Flying => fx == Fx.Fly;
+
+    /// <summary>Taken, or on its way into a backpack that has made room for it.</summary>
+    public bool InPack => Taken || Flying && grain != null;
+
+    public int BreathFrame =>
+        frames.Length == 0 ? 0 : (int)(Math.Max(WorldTime.Now + BreathShift, 0) / BREATH_FRAME) % frames.Length;
+
+    bool Shown => !Taken && Present && !Flying && frames.Length > 0;
+
+    /// <param name="molOrder">The sorting order of its pixels while they fly.</param>
+    public void Init(SceneObject parent, int order, Material mat, int molOrder)
     {
-        p.GivePlanks(1);
-        Object.Discard();
+        Object.SetParent(parent);
+        frames = Tex.Frames("chest_plank") ?? [];
+        sr = Object.AddSprite("plank", mat ?? SecretDrawn.Unlit, order, shown: false);
+        mask = new SceneObject("plank mask", Object) { Scale = MASK_SIZE }.Add<SpriteMask>();
+        (mask.Sprite, mask.Enabled) = (PixelDots.Pixel(), false);
+        (mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (true, order - 1, order);
+        dots = new(Object, molOrder, null, smooth: false);
+        hintOrder = Math.Max(molOrder, ORDER_HINT);
     }
 
-    /// <summary>For saving: where planks lie, and how many are still on their way into a backpack.</summary>
-    [Unbuilt] public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack) => toPack = 0;
+    /// <summary>A saved game says that it was taken long ago.</summary>
+    public void MarkTaken()
+    {
+        (fx, Taken) = (Fx.None, true);
+        mols.Clear();
+    }
+
+    /// <summary>Puts a thing into the one view that is being drawn for, if there is one.</summary>
+    public static void ViewLayer(SceneObject thing, int normal) =>
+        thing.Layer = World.ScopeViewLayer >= 0 ? World.ScopeViewLayer : normal;
+
+    /// <param name="p">The hero whom it serves, if any.</param>
+    public void Step(float dt, Protagonist p)
+    {
+        p = p.Alive();
+        dots.Begin();
+        Stand();
+        bool ready = Offer(p) && !Busy && p.PackShown && p.pack.MastOut;
+        Hint(dt, p, ready);
+
+        bool beam = p?.Ctl.Beam() ?? GameInput.Beam();
+        if (beam && !beamWas && ready && Shown && World.I.Lives() && !World.I.MenuHoldsWorld) Begin(p, null);
+        beamWas = beam;
+        if (Busy) Effect(dt, p);
+        dots.End();
+    }
+
+    void Stand()
+    {
+        Bob = Levitate && !Busy ? Maths.RoundInt(Maths.Sin(BOB_PACE * WorldTime.Now)) : 0;
+        sr.Enabled = Shown && Alpha > FAINTEST;
+        mask.Enabled = sr.Enabled && !float.IsNaN(ClipBelow);
+        if (!sr.Enabled) return;
+
+        int aside = fx == Fx.Shake ? SHAKE[Math.Min((int)(fxT / FRAME), SHAKE.Length - 1)] : 0;
+        sr.Object.Position = Maths.Round(Bottom.X + aside, Bottom.Y + Bob);
+        (sr.Sprite, sr.Color) = (frames[BreathFrame], Color.White.WithAlpha(Alpha));
+        sr.Masking = mask.Enabled ? Masking.Inside : Masking.None;
+        if (mask.Enabled) mask.Object.Position = new(Bottom.X - MASK_SIZE.X / 2, ClipBelow);
+        ViewLayer(sr.Object, SunShafts.CLEAR_LAYER);
+        ViewLayer(mask.Object, 0);
+    }
+
+    /// <summary>Tells whether the hero's beam would go to this plank.</summary>
+    bool Offer(Protagonist p)
+    {
+        if (p == null) return false;
+        float dist = Math.Abs(p.X - Bottom.X);
+        if (Alpha > FAINTEST && Reachable && p.Machine && !Taken && dist < Range && (Present || Busy))
+            Secrets.Offer(this, dist, p.SeatNo);
+        return Secrets.Chosen(p.SeatNo) == this && !p.Candidate.Lives();
+    }
+
+    void Hint(float dt, Protagonist p, bool ready)
+    {
+        hint = Maths.Toward(hint, ready ? 1 : 0, dt * (Busy ? HINT_DROP : BeamHint.FadeSpeed));
+        hintPhase = Maths.Repeat(hintPhase + dt * HINT_PACE, 1);
+        if (hint > 0 && p != null) BeamHint.Draw(p.MastTip, Bottom + new Vector2(0, Bob + PH), hint * Alpha, hintPhase, hintOrder);
+    }
 }

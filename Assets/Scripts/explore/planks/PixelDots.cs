@@ -1,8 +1,32 @@
 namespace Tarnwel;
 
-/// <summary>A pool of single-pixel sprites.</summary>
-public sealed partial class PixelDots
+/// <summary>A pool of single-pixel sprites. A frame is Begin, any number of Put, End.</summary>
+/// <param name="mat">None for dots that shine by themselves.</param>
+/// <param name="smooth">The dots may lie between whole pixels.</param>
+public sealed class PixelDots(SceneObject parent, int order, Material mat, bool smooth)
 {
+    [Lasting(Because.ASSET)] static Sprite pixel;
+
+    readonly List<SpriteRenderer> pool = [];
+    int used, shown;
+
     /// <summary>One white pixel, its pivot in the lower left corner.</summary>
-    [Unbuilt] public static Sprite Pixel() => null;
+    public static Sprite Pixel() => pixel = pixel.Alive() ?? Sprite.Painted("pixel", 1, 1, default, [new(255, 255, 255)]);
+
+    public void Begin() => used = 0;
+
+    public void Put(float x, float y, Color color)
+    {
+        if (used == pool.Count) pool.Add(parent.AddSprite("dot", mat ?? SecretDrawn.Unlit, order, Pixel()));
+        var dot = pool[used++];
+        (dot.Enabled, dot.Color) = (true, color);
+        dot.Object.Position = smooth ? new(x, y) : new(Maths.FloorInt(x), Maths.FloorInt(y));
+        MemoryPlank.ViewLayer(dot.Object, SunShafts.CLEAR_LAYER);
+    }
+
+    public void End()
+    {
+        for (int i = used; i < shown; i++) pool[i].Enabled = false;
+        shown = used;
+    }
 }

@@ -1,17 +1,59 @@
 namespace Tarnwel;
 
-/// <summary>The cryo cabin inside the derelict.</summary>
-public sealed partial class SecretCabin : Component, Secrets.IDoor
+/// <summary>The cryo cabin inside the derelict, behind a gate that has not been oiled since the crash.</summary>
+public sealed partial class SecretCabin : SecretRoom
 {
-    [Unbuilt] public float X => 0;
+    const float CHEST_AT = -64, DEMO_ASIDE = 110;
 
-    /// <summary>The first seat's hero is in the cabin.</summary>
-    [Unbuilt] public bool Inside => false;
+    static readonly Plan PLAN = new("cabin", "Секретка «кабина»", SecretKit.DoorL, SecretKit.DoorR, SecretKit.InL, SecretKit.InR,
+        new(0, SecretKit.OffsetY), CHEST_AT);
+
+    Func<int, PlayerBody, bool> inDoor;
+    Sprite[] frames;
+
+    /// <summary>The gate's frame, 0 when it is shut, and the seconds for which it has been shown.</summary>
+    int frame;
+    float hold;
 
     /// <summary>The first seat's hero is in any secret room.</summary>
     public static bool HeroInside => Secrets.HeroInside;
+    public static float WorldDim => Secrets.WorldDim;
 
-    [Unbuilt] public float DoorX0 => 0;
-    [Unbuilt] public float DoorX1 => 0;
-    [Unbuilt] public int DoorOrder => 1;
+    public void Init(Derelict d)
+    {
+        Build(d, d.X + SecretKit.OffsetX, PLAN, MemoryChest.Look.Cryo, "memory chest", "cabin");
+        frames = Tex.Frames("secret_cabin") ?? [];
+        MakeOuter(frames.FirstOrDefault(), SecretKit.OffsetY);
+        inDoor = (_, body) => InDoor(body);
+        demo = LaunchKeys.Has("--secret");
+        Enabled = frames.Length > 0;
+    }
+
+    protected override void PlaceDemo(PlayerBody hero)
+    {
+        hero.X = DoorMid + DEMO_ASIDE;
+        Log.Info($"--secret: герой у ворот кабины, {Maths.RoundInt(DoorMid)}");
+    }
+
+    protected override void MoveGate(PlayerBody a, PlayerBody b, float dt)
+    {
+        int open = frames.Length - 1, target = Guests.GateWanted(a, b, inDoor) ? open : 0;
+        Guests.Gate = open < 1 ? 1 : (float)frame / open;
+        if (frame == target)
+        {
+            hold = 0;
+            return;
+        }
+        Dust(dt);
+        hold += dt;
+        int row = Math.Min(frame, SecretKit.Frames - 1);
+        if (hold < SecretKit.Hold[row]) return;
+
+        hold -= SecretKit.Hold[row];
+        frame += Math.Sign(target - frame);
+        Outer.Sprite = frames[frame];
+        if (frame < SecretKit.Frames && SecretKit.Scrape[frame]) Grind((float)frame / open);
+        if (frame == open) SlamOpen();
+        else if (frame == 0) SlamShut();
+    }
 }

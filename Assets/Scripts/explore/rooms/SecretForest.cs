@@ -1,15 +1,23 @@
 namespace Tarnwel;
 
-/// <summary>The hideout in the dead forest.</summary>
-public sealed partial class SecretForest : Component, Secrets.IDoor
+/// <summary>The hideout in the dead forest: a hollow stump without a gate, where a tentacle keeps a plank in the ground.</summary>
+public sealed class SecretForest : SecretRoom
 {
-    [Unbuilt] public void Init(Forest f) { }
-    [Unbuilt] public float X => 0;
+    const float CHEST_AT = 152, DEMO_AT = 110;
 
-    /// <summary>The first seat's hero is in the hideout.</summary>
-    [Unbuilt] public bool Inside => false;
+    static readonly Plan PLAN = new("forest", "Секретка-лес", SecretForestKit.DoorL, SecretForestKit.DoorR,
+        SecretForestKit.InL, SecretForestKit.InR, new(SecretForestKit.InnerShift, 0), CHEST_AT);
 
-    [Unbuilt] public float DoorX0 => 0;
-    [Unbuilt] public float DoorX1 => 0;
-    [Unbuilt] public int DoorOrder => 1;
+    public void Init(Forest f)
+    {
+        Build(f, f.X, PLAN, MemoryChest.Look.Tentacle, "memory tentacle", "forest");
+        MakeOuter(Tex.One("secret_forest"), 0);
+        demo = LaunchKeys.Has("--secretforest");
+    }
+
+    protected override void PlaceDemo(PlayerBody hero)
+    {
+        hero.X = X + DEMO_AT;
+        Log.Info($"--secretforest: герой у входа в секретку-лес, {Maths.RoundInt(X)}");
+    }
 }

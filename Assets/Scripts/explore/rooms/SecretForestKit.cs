@@ -1,8 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>The measures of the forest hideout.</summary>
-public static partial class SecretForestKit
+/// <summary>The measures of the forest hideout, in pixels from the forest's middle.</summary>
+public static class SecretForestKit
 {
-    public const float Offset = 0;
-    public const float DoorL = -34, DoorR = 35;
+    public const float DoorL = -34, DoorR = 35, InL = -60, InR = 142;
+
+    /// <summary>Where the inner pictures stand.</summary>
+    public const float InnerShift = 73;
 }

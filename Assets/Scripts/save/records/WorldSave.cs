@@ -28,6 +28,12 @@ public sealed class WorldSave
     /// <summary>Memory chests that are empty.</summary>
     public List<string> chestsTaken = [];
 
+    /// <summary>By seat: the secret room that it is in, empty on the street.</summary>
+    public List<string> inRoom = [];
+
+    /// <summary>The host's hand-set walls of those rooms; only in a party that is played over the network.</summary>
+    public List<SecretStops.Row> roomStops = [];
+
     public List<float> loosePlanks = [];
     public List<LostPlanksSave> lostPlanks = [];
 

@@ -5,12 +5,10 @@ public sealed partial class Forest : Component
 {
     /// <summary>The share of the fog's height that one sees as fog.</summary>
     const float FOG_SEEN = 0.8f;
-    const int FOG_SIZE = 64, ORDER = 1;
+    const int ORDER = 1;
 
     static readonly float[] FOG_ALPHA = [0.72f, 0.34f];
     static readonly Color FOG = new Color32(92, 84, 94), FADE = new Color32(78, 68, 78);
-
-    [Lasting(Because.ASSET)] static Sprite fogSprite;
 
     public float x;
 
@@ -40,7 +38,7 @@ public sealed partial class Forest : Component
         (x, Seed) = (Maths.Round(at), seed);
         (Left, Right) = (x, x);
         BackgroundSounds.Add(this, "forest", "bg_forest", () => (Left, Right), varies: true);
-        layers = new(Make, FogSprite, FOG, FOG_ALPHA, FADE);
+        layers = new(Make, Derelict.SoftSprite(band: true), FOG, FOG_ALPHA, FADE);
         (float lo, float hi) dark = (float.PositiveInfinity, float.NegativeInfinity);
         foreach (var piece in Plan(seed))
         {
@@ -77,19 +75,4 @@ public sealed partial class Forest : Component
     static float InkTop(Sprite sprite) => Tex.InkOf(sprite).Top;
 
     SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("forest", material, order, sprite);
-
-    /// <summary>Thick on the ground, thin above and at both sides.</summary>
-    static Sprite FogSprite
-    {
-        get
-        {
-            if (fogSprite.Lives()) return fogSprite;
-            return fogSprite = Sprite.Painted("forest_fog", FOG_SIZE, FOG_SIZE, new(0.5f, 0), static (i, j) =>
-            {
-                float high = Maths.Pow(Maths.Clamp01((1 - (j + 0.5f) / FOG_SIZE - 0.04f) / 0.96f), 1.4f);
-                float edge = Ease.Smooth(Math.Min(i + 0.5f, FOG_SIZE - i - 0.5f) / (0.18f * FOG_SIZE));
-                return new(255, 255, 255, (byte)Maths.RoundInt(255 * high * edge));
-            }, Filtering.Smooth);
-        }
-    }
 }

@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+/// <summary>The wreck of a colony ship that still smoulders, in a field of its own debris, with a cabin in its head.</summary>
+public sealed partial class Derelict : Component
+{
+    const int ORDER = 1, SOFT_SIZE = 64;
+
+    /// <summary>Pixels: the height of the fog, and by how much the gloom ends before the wreck does.</summary>
+    const float FOG_H = 360, GLOOM_INSET = 60;
+
+    static readonly float[] FOG_ALPHA = [0.72f, 0.34f];
+    static readonly Color FOG = new Color32(92, 84, 94), FADE = new Color32(78, 68, 78);
+
+    [Lasting(Because.ASSET)] static Sprite softBand, softBall;
+
+    LocationLayers layers;
+    Apron apron;
+    SpriteRenderer embers, glow;
+
+    public float X { get; private set; }
+
+    /// <summary>Its outline for the planner, a new one each time.</summary>
+    public static Layout.Bulk Silhouette()
+    {
+        var outline = Frame("derelict", 0) is { } hull ? Layout.Bulk.OfSprites("остов", (hull, 0)) : Layout.Bulk.OfSprites("остов");
+        outline.Building = true;
+        return outline;
+    }
+
+    public void Init(float at)
+    {
+        X = Maths.Round(at);
+        Stand(Frame("derelict", 0), Pallor.Big, 0);
+        new SceneObject("SecretCabin").Add<SecretCabin>().Init(this);
+        glow = Stand(Frame("derelict_glow", 0), SecretDrawn.Unlit, -0.01f);
+        embers = Stand(Frame("derelict_embers", 0), SecretDrawn.Unlit, -0.02f);
+        MakeLayers();
+        MakeSmoke();
+        const float DARK_HALF = DerelictKit.Width / 2 - GLOOM_INSET;
+        Gloom.Add(this, () => new(X - DARK_HALF, X + DARK_HALF, GameConfig.I.light.derelictGloom));
+        apron = new(Make, "apron_derelict", X);
+        Place(X);
+    }
+
+    void MakeLayers()
+    {
+        layers = new(Make, SoftSprite(band: true), FOG, FOG_ALPHA, FADE);
+        foreach (var piece in DerelictKit.Pieces)
+        {
+            if (Frame(piece.Sheet, piece.Frame) is not { } picture) continue;
+            var mask = piece.Plane == LocationLayers.MID ? Frame("derelict_junk_fog", piece.Frame) : null;
+            layers.Add(picture, mask, piece.Plane, 0, piece.Off, piece.Width, piece.Flip, Pallor.Big);
+        }
+    }
+
+    /// <summary>Moves its far layers for a camera at cx.</summary>
+    public void Place(float cx)
+    {
+        layers?.Place(X, cx, FOG_H, 1);
+        apron?.Place(cx);
+    }
+
+    static Sprite Frame(string sheet, int frame) => Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
+
+    SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("derelict", material, order, sprite);
+
+    SpriteRenderer Stand(Sprite sprite, Material material, float z)
+    {
+        var layer = Make(sprite, ORDER, material);
+        (layer.Object.Position, layer.Object.Z) = (new(X, 0), z);
+        return layer;
+    }
+
+    protected override void OnFrame()
+    {
+        const float HALF = DerelictKit.Width / 2;
+        if (layers == null || Painter.I == null || Painter.I.Unseen(X - 2 * HALF, 0, X + 2 * HALF, FOG_H)) return;
+        float now = (float)WorldTime.Now;
+        embers.Color = Color.White.WithAlpha(0.6f + 0.4f * Maths.Perlin(now * 2.3f, 0.37f));
+        glow.Color = Color.White.WithAlpha(0.7f + 0.3f * Maths.Perlin(now * 0.6f, 3.1f));
+        Smoke(Time.Delta);
+    }
+
+    /// <summary>A white band of fog that stands on its lower edge and thins upwards, or a soft white ball of 32 pixels.</summary>
+    public static Sprite SoftSprite(bool band) => band
+        ? softBand = softBand.Alive() ?? Soft("soft_band", new(0.5f, 0), 1, Band)
+        : softBall = softBall.Alive() ?? Soft("soft_ball", new(0.5f, 0.5f), 2, Ball);
+
+    static float Band(float u, float v) =>
+        Maths.Pow(Maths.Clamp01((0.96f - v) / 0.96f), 1.4f) * Ease.Smooth(Math.Min(u, 1 - u) / 0.18f);
+
+    static float Ball(float u, float v) => Ease.InQuad(1 - new Vector2(2 * u - 1, 2 * v - 1).Length());
+
+    static Sprite Soft(string name, Vector2 pivot, float pixelsPerUnit, Func<float, float, float> alpha) => Sprite.Whole(
+        Texture.Painted(name, SOFT_SIZE, SOFT_SIZE,
+            (i, j) => Color.White.WithAlpha(alpha((i + 0.5f) / SOFT_SIZE, (j + 0.5f) / SOFT_SIZE)), Filtering.Smooth),
+        pivot, pixelsPerUnit);
+}

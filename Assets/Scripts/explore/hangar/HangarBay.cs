@@ -1,0 +1,97 @@
+using static Tarnwel.SecretHangarKit;
+
+namespace Tarnwel;
+
+/// <summary>One place in the hangar: its lamp, its walker, and a copy of the owner's backpack on that.</summary>
+sealed class HangarBay
+{
+    const int ORDER_ON = 7703, ORDER_BEAMS = 7706, ORDER_PACK = 7712, PACK_SEED = 41;
+
+    /// <summary>Pixels that the lamp's light is wide on the floor, and at the lamp.</summary>
+    const float BEAM_FOOT = 84, BEAM_HEAD = 12;
+    const float BEAM_POWER = 0.075f;
+    static readonly Color BEAM = new(1, 0.93f, 0.78f);
+
+    [Lasting(Because.ASSET)] static Sprite cone;
+
+    readonly int slot;
+    readonly SceneObject root;
+    readonly SpriteRenderer on, glass, glassHi, beam;
+    SpriteRenderer veil;
+    Backpack pack;
+
+    public HangarBay(RoomShell shell, int slot, float x)
+    {
+        (this.slot, root, X) = (slot, shell.Root, x);
+        var at = new Vector2(x - root.Position.X, 0);
+        on = shell.Add(Tex.One("secret_hangar_on"), ORDER_ON, at);
+        glass = shell.Add(Tex.One("secret_hangar_glass_on"), HangarHall.ORDER_GLASS, at);
+        glassHi = shell.Add(Tex.One("secret_hangar_glass_on_hi"), HangarHall.ORDER_GLASS_HI, at);
+        beam = shell.Add(Cone, ORDER_BEAMS, at);
+        Parked = shell.Add(null, Secrets.ORDER_FRONT, at);
+        Parked.Object.Name = $"hangar parked {slot + 1}";
+    }
+
+    public float X { get; }
+    public SpriteRenderer Parked { get; }
+
+    /// <summary>The walker that stands here now.</summary>
+    public WalkerKind Kind { get; private set; }
+
+    /// <summary>Where a pilot can board it.</summary>
+    public Rect? Zone => Kind == null ? null : BoardZone.Of(Parked);
+
+    static Sprite Cone => cone = cone.Alive() ?? Sprite.Painted("hangar_beam", (int)BEAM_FOOT + 8, (int)LampH, new(0.5f, 0),
+        static (x, y) =>
+        {
+            float down = 1 - (y + 0.5f) / LampH, half = Maths.Lerp(BEAM_HEAD, BEAM_FOOT, down) / 2;
+            float aside = Math.Abs(x + 0.5f - (BEAM_FOOT + 8) / 2) / half;
+            return Color.White.WithAlpha((1 - 0.15f * down) * Maths.Pow(Maths.Clamp01(1.2f - aside), 1.3f));
+        }, Filtering.Smooth);
+
+    /// <param name="tint">The seat's colour, as solid as the hall is.</param>
+    public void Light(bool lit, Color tint)
+    {
+        on.Enabled = glass.Enabled = glassHi.Enabled = beam.Enabled = lit;
+        on.Color = glassHi.Color = Color.White.WithAlpha(tint.A);
+        (glass.Color, beam.Color) = (tint, BEAM.WithAlpha(tint.A * BEAM_POWER));
+    }
+
+    /// <param name="kind">None leaves it empty.</param>
+    public void Park(WalkerKind kind, int glassColor, float seen)
+    {
+        (Kind, Parked.Enabled) = (kind, kind != null);
+        if (kind == null) return;
+        Parked.Sprite = GlassPaint.Frames(kind.Sheet.Board, glassColor) is [var calm, ..] ? calm : null;
+        (Parked.FlipX, Parked.Color) = (SecretHangar.FaceAt(X) * kind.Sheet.BoardFace < 0, Color.White.WithAlpha(seen));
+        if (BoardZone.Shown) BoardZone.Draw(Zone);
+    }
+
+    public void Invite(bool offered)
+    {
+        if (offered) WalkerInvite.Show(ref veil, Parked, Kind);
+        else WalkerInvite.Hide(ref veil, Parked);
+    }
+
+    /// <summary>Seats a shut backpack like the hero's on the bay's walker, wherever that is now.</summary>
+    public void Carry(SpriteRenderer walker, Protagonist hero, float seen, float dt)
+    {
+        if (walker is not { Enabled: true } || hero?.PackShape is not { } shape || !PackSaddle.SeatOf(walker, out var saddle))
+        {
+            if (pack != null) pack.Transform.Active = false;
+            return;
+        }
+        if (pack?.Shape != shape) MakePack(shape);
+        pack.Transform.Active = true;
+        pack.Ride(walker.Object, saddle.At, saddle.Face, 0);
+        pack.Follow(walker.Order, seen);
+        pack.Tick(dt);
+    }
+
+    void MakePack(PackShape shape)
+    {
+        pack?.Destroy();
+        pack = new(root, shape, ORDER_PACK, PACK_SEED + slot) { Shut = true };
+        foreach (var layer in pack.Transform.GetAll<SpriteRenderer>(inactiveToo: true)) layer.Material = SecretDrawn.Unlit;
+    }
+}

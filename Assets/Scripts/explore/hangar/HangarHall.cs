@@ -1,0 +1,115 @@
+using static Tarnwel.SecretHangarKit;
+
+namespace Tarnwel;
+
+/// <summary>One seat's copy of the hangar: the hall, its bays, and the walkers on their way back to them.</summary>
+sealed class HangarHall
+{
+    /// <summary>In place of a layer: no view shows it.</summary>
+    public const int HIDDEN = -1;
+    public const int ORDER_GLASS = 7704, ORDER_GLASS_HI = 7705;
+
+    readonly SecretHangar hangar;
+    readonly int seat;
+    readonly RoomShell shell;
+    readonly SpriteRenderer deck, deckHi, floor;
+
+    /// <summary>In the order of the visits.</summary>
+    readonly HangarBay[] bays;
+    readonly List<HangarMover> movers = [];
+
+    /// <summary>The hero's own backpack has been put on the hall's layer.</summary>
+    bool packLayered;
+
+    public HangarHall(SecretHangar hangar, int seat)
+    {
+        (this.hangar, this.seat) = (hangar, seat);
+        float x = Maths.Round(hangar.X);
+        shell = new(hangar.Object, $"hangar room {seat + 1}", "secret_hangar", new(x + InnerShift, 0));
+        deck = shell.Add(Tex.One("secret_hangar_glass_deck"), ORDER_GLASS);
+        deckHi = shell.Add(Tex.One("secret_hangar_glass_deck_hi"), ORDER_GLASS_HI);
+        floor = shell.Add(Tex.One("secret_hangar_floor"), Secrets.ORDER_FLOOR, new(0, -FloorH));
+        bays = [.. Order.Select(slot => new HangarBay(shell, slot, x + Slots[slot]))];
+    }
+
+    int Glass => Math.Clamp(Seat.All[seat].Glass, 0, Seat.GLASS.Length - 1);
+
+    /// <summary>The bay whose walker touches the zone and stands nearest to its middle.</summary>
+    public HangarBay BayNear(Rect zone)
+    {
+        HangarBay nearest = null;
+        float least = float.PositiveInfinity;
+        foreach (var bay in bays)
+            if (bay.Zone is { } other && BoardZone.Touch(zone, other) && BoardZone.Gap(zone, other) < least)
+                (nearest, least) = (bay, BoardZone.Gap(zone, other));
+        return nearest;
+    }
+
+    /// <summary>The walker of this bay lights up, and no other.</summary>
+    public void Invite(HangarBay offered)
+    {
+        if (!shell.Root.Active) return;
+        foreach (var bay in bays) bay.Invite(bay == offered);
+    }
+
+    public void SendHome(WalkerKind kind, float x, int face, Func<bool> wait) =>
+        movers.Add(new(shell.Root, kind, x, face, hangar.SlotX(kind), Glass, wait));
+
+    public void Show(List<WalkerKind> kinds, int layer, float anchorX, bool atDoor)
+    {
+        float seen = layer == HIDDEN ? 0 : hangar.Guests.Seen(seat), dt = Time.Delta;
+        for (int i = movers.Count - 1; i >= 0; i--)
+            if (!movers[i].Move(dt, seen)) movers.RemoveAt(i);
+        bool shown = shell.Show(seen, anchorX, atDoor, dt), visited = hangar.Guests.Enter[seat] > 0;
+        ShowOwn(visited, Math.Max(layer, 0), seen);
+
+        // A guest boards walkers by their pictures, so these are set up even while no view shows his copy.
+        if (!visited) return;
+
+        deck.Color = ((Color)Seat.GLASS[Glass]).WithAlpha(seen);
+        deckHi.Color = floor.Color = Color.White.WithAlpha(seen);
+        var hero = ParkedWalker.WalkerOf(seat);
+        for (int i = 0; i < bays.Length; i++)
+        {
+            var kind = i < kinds.Count && kinds[i] != hero?.Kind ? kinds[i] : null;
+            var mover = MovingOf(kind);
+            bays[i].Light(i < kinds.Count, deck.Color);
+            bays[i].Park(mover == null ? kind : null, Glass, seen);
+            if (shown) bays[i].Carry(mover == null ? bays[i].Parked : mover.Picture, hero, seen, dt);
+        }
+        Paint(shell.Root, World.IsViewOnlyLayer(layer) ? layer : SunShafts.CLEAR_LAYER);
+    }
+
+    HangarMover MovingOf(WalkerKind kind)
+    {
+        foreach (var mover in movers)
+            if (mover.Kind == kind) return mover;
+        return null;
+    }
+
+    static void Paint(SceneObject root, int layer)
+    {
+        root.Layer = layer;
+        foreach (var child in root.Children) Paint(child, layer);
+    }
+
+    /// <summary>The walker that its pilot has left in here is part of the hall.</summary>
+    void ShowOwn(bool visited, int layer, float seen)
+    {
+        var own = ParkedWalker.Of(seat) is { InHangar: true } parked ? parked : null;
+        var pack = ParkedWalker.WalkerOf(seat)?.pack?.Transform;
+        if (own == null)
+        {
+            if (packLayered) SecretGuests.Layer(pack, 0);
+            packLayered = false;
+            return;
+        }
+        var picture = own.Sprite;
+        picture.Enabled = visited;
+        if (!visited) return;
+        (picture.Order, picture.Material, picture.Color) = (Secrets.ORDER_FRONT, SecretDrawn.Unlit, Color.White.WithAlpha(seen));
+        SecretGuests.Layer(own.Object, layer);
+        SecretGuests.Layer(pack, layer);
+        packLayered = true;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+/// <summary>An empty walker that drives itself back to its bay.</summary>
+sealed class HangarMover
+{
+    /// <summary>Seconds that it stands in its bay before it counts as parked.</summary>
+    const float SETTLE = 0.6f;
+
+    /// <summary>Pixels a second below which it stands, and below which it doesn't turn.</summary>
+    const float STILL = 0.01f, TURN_SPEED = 0.5f;
+    const float SHORTEST_RAMP = 0.05f;
+
+    readonly SceneObject root;
+    readonly WholeBody body;
+    readonly float to;
+    float x, vx, settled;
+    int face;
+
+    /// <summary>While this says yes, another picture of the walker is still closing its cabin.</summary>
+    Func<bool> wait;
+
+    public HangarMover(SceneObject parent, WalkerKind kind, float x, int face, float to, int glass, Func<bool> wait)
+    {
+        (Kind, this.x, this.face, this.to, this.wait) = (kind, x, Maths.Side(face), to, wait);
+        root = new("hangar mover " + kind.Id, parent) { Position = new(Maths.Round(x), 0) };
+        body = new(root, SecretDrawn.Unlit, Secrets.ORDER_FRONT, kind.Sheet) { PilotShown = false };
+        body.Paint(glass);
+        body.Face(this.face);
+        body.SnapIdle(WorldTime.Now);
+        body.SetVisible(false);
+    }
+
+    public WalkerKind Kind { get; }
+
+    /// <summary>None while it waits.</summary>
+    public SpriteRenderer Picture => wait == null ? body.Renderer : null;
+
+    /// <summary>False once it is parked, and gone.</summary>
+    public bool Move(float dt, float seen)
+    {
+        if (wait?.Invoke() == true) return true;
+        wait = null;
+        Drive(dt);
+        Pose(dt, Color.White.WithAlpha(seen));
+        if (settled < SETTLE) return true;
+        root.Discard();
+        return false;
+    }
+
+    void Drive(float dt)
+    {
+        float cruise = Kind.Move.Cruise * GameConfig.I.gait.SpeedOf(Kind.Id), left = to - x;
+        float ramp = cruise / Math.Max(GameConfig.I.titan.walkerRamp, SHORTEST_RAMP);
+        bool there = Math.Abs(left) < 1, braking = left * vx > 0 && Math.Abs(left) <= vx * vx / (2 * ramp);
+        vx = Maths.Toward(vx, there || braking ? 0 : cruise * Maths.Side(left), ramp * dt);
+        x += vx * dt;
+        if (Math.Abs(vx) > TURN_SPEED) face = Maths.Side(vx);
+        if (there && Math.Abs(vx) <= STILL) (x, face, settled) = (to, SecretHangar.FaceAt(to), settled + dt);
+    }
+
+    void Pose(float dt, Color tint)
+    {
+        root.Position = new(Maths.Round(x), 0);
+        body.Face(face);
+        if (Math.Abs(vx) <= STILL) body.Idle(WorldTime.Now);
+        else body.Walk(dt, World.CapStepFps(Math.Abs(vx) * body.WalkLen / Kind.Sheet.Stride, body.WalkLen), WorldTime.Now);
+        body.SetVisible(true);
+        body.SetColors(tint, tint);
+    }
+}

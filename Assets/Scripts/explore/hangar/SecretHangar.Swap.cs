@@ -1,0 +1,74 @@
+namespace Tarnwel;
+
+// Up lets the pilot out at his walker's own bay, and takes him over to the walker of any other.
+public sealed partial class SecretHangar
+{
+    /// <summary>Pixels from its bay within which a walker may be left.</summary>
+    const float SLOT_NEAR = 16;
+
+    /// <summary>By seat: the bay whose walker its hero is going to meet.</summary>
+    readonly HangarBay[] swapTo = new HangarBay[Seat.MAX];
+
+    /// <summary>Another parked walker that the seat's pilot could board from this zone.</summary>
+    public static bool OtherNear(World w, int seat, Rect zone, out WalkerKind kind, out float slotX, out SpriteRenderer picture)
+    {
+        var bay = SeatIn(w, seat) ? Of(w).halls[seat].BayNear(zone) : null;
+        (kind, slotX, picture) = (bay?.Kind, bay?.X ?? 0, bay?.Parked);
+        return bay != null;
+    }
+
+    /// <summary>A pilot left this walker behind: it drives back to its bay, once nothing holds it any more.</summary>
+    public static void Abandon(World w, int seat, WalkerKind kind, float x, int face, Func<bool> wait)
+    {
+        if (kind == null || Of(w) is not { } hangar) return;
+        hangar.halls[seat].SendHome(kind, x, face, wait);
+        Log.Info($"{NAME}: брошенный «{kind.Id}» едет на своё место");
+    }
+
+    /// <param name="hero">None unless the seat is inside, in its walker.</param>
+    void Steer(World w, int seat, Protagonist hero, bool menuFree)
+    {
+        HangarBay offered = null;
+        if (hero is not { Machine: true }) swapTo[seat] = null;
+        else if (swapTo[seat] != null) Meet(w, seat, hero);
+        else if (menuFree && !AtDoor(hero) && !hero.Held && AstroEscape.Of(seat) == null) offered = Offer(w, seat, hero);
+        halls[seat].Invite(offered);
+    }
+
+    /// <summary>Answers the bay that still invites the hero.</summary>
+    HangarBay Offer(World w, int seat, Protagonist hero)
+    {
+        var other = BoardZone.Of(hero.Picture) is { } zone ? halls[seat].BayNear(zone) : null;
+        bool home = Math.Abs(hero.X - SlotX(hero.Kind)) <= SLOT_NEAR;
+        if (!home && other == null || Halt.SeatInputBlocked(seat) || !hero.Ctl.Pressed(GameInput.Command.Up)) return other;
+
+        hero.Ctl.EatEnter();
+        if (home)
+        {
+            hero.Facing = FaceAt(hero.X);
+            AstroEscape.ExitInHangar(w, seat);
+        }
+        else BeginSwap(seat, hero, other);
+        return null;
+    }
+
+    void BeginSwap(int seat, Protagonist hero, HangarBay bay)
+    {
+        float lo = Guests.Lo + 1, hi = Guests.Hi - 1, spot = WalkerTransfer.Spot(hero.Kind, bay.Kind, bay.X, FaceAt(bay.X));
+        if (spot < lo || spot > hi) spot = WalkerTransfer.Behind(hero.Kind, bay.Kind, bay.X, FaceAt(bay.X));
+        swapTo[seat] = bay;
+        hero.Hold(true);
+        hero.AutoTo = Math.Clamp(spot, lo, hi);
+        Log.Info($"{NAME}: пересадка в «{bay.Kind.Id}» — шагоход встаёт лицом к лицу");
+    }
+
+    void Meet(World w, int seat, Protagonist hero)
+    {
+        if (hero.Held && !float.IsNaN(hero.AutoTo) && !hero.AutoArrived) return;
+        var bay = swapTo[seat];
+        swapTo[seat] = null;
+        if (!hero.Held) return;
+        hero.Facing = Maths.Side(bay.X - hero.X);
+        AstroEscape.ExitToHangar(w, seat, bay.Kind, bay.X, bay.Parked);
+    }
+}

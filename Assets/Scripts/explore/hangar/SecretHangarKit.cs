@@ -1,0 +1,21 @@
+namespace Tarnwel;
+
+/// <summary>The measures of the hangar, in pixels from the middle of the headquarters. Its pictures are painted to them.</summary>
+public static class SecretHangarKit
+{
+    /// <summary>Where its pictures stand.</summary>
+    public const float InnerShift = 52;
+    public const float DoorL = -36, DoorR = 35, InL = -253, InR = 357;
+
+    /// <summary>The walls lie so far beyond the room's bounds.</summary>
+    public const float WallPast = 8;
+
+    /// <summary>The height of the lamps, and how far the floor's edge hangs below the ground line.</summary>
+    public const float LampH = 70, FloorH = 3;
+
+    /// <summary>The bays, from left to right.</summary>
+    public static readonly float[] Slots = [-191, -87, 87, 191, 295];
+
+    /// <summary>The bay of the walker of each visited biome, in the order of the visits: those by the door fill first.</summary>
+    public static readonly int[] Order = [1, 2, 0, 3, 4];
+}

@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// The plain chest, the bell and the cryo capsule.
+public sealed partial class MemoryChest
+{
+    /// <summary>The plain chest's frames: its deck rises, then the plank, then rings begin to run up to it.</summary>
+    const float DECK_FROM = 34, RISE_FROM = 40, RISE_TO = 52, RINGS_FROM = 46, RINGS_TO = 56;
+
+    /// <summary>The plain chest's pixels: the height of its deck, how far that rises, and how far the plank does.</summary>
+    const float DECK = 17, DECK_RISE = 5, PLANK_RISE = 26;
+
+    /// <summary>Seconds that a ring takes from the deck to the plank.</summary>
+    const float RING_TIME = 0.56f;
+
+    static readonly Color CYAN = new Color32(115, 224, 255), CYAN_D = new Color32(40, 120, 170);
+
+    PixelDots rings;
+
+    /// <summary>The bell is coming down again.</summary>
+    bool closing;
+
+    void StepPlain(float dt, bool want)
+    {
+        int frame = Open(dt, want);
+        float deck = DECK + Maths.Round(DECK_RISE * Ease.OutBack((t - DECK_FROM) / (RISE_TO - RISE_FROM), 1.4f));
+        float risen = Ease.OutBack(Maths.Share(RISE_FROM, RISE_TO, t), 1.1f);
+        PutPlank(0, deck - MemoryPlank.PH + Maths.Round(PLANK_RISE * risen), t > RISE_FROM, deck);
+        plank.Levitate = frame == Last;
+
+        rings.Begin();
+        float alpha = Maths.Share(RINGS_FROM, RINGS_TO, t) * seen;
+        if (alpha > 0 && Visible && !Taken && !plank.Flying)
+            for (int i = 0; i < 2; i++) Ring(Maths.Repeat(i * 0.5f + WorldTime.Now / RING_TIME, 1), deck, alpha);
+        rings.End();
+    }
+
+    /// <param name="way">0 on the deck, 1 below the plank; it widens, and only its ends are left.</param>
+    void Ring(float way, float deck, float alpha)
+    {
+        float under = plank.Bottom.Y + plank.Bob - 1, y = deck + Maths.FloorInt(way * Math.Max(under - deck, 1));
+        if (y >= under) return;
+        int half = Maths.RoundInt(2 * way) + 2;
+        var color = Color.Lerp(CYAN, CYAN_D, way).WithAlpha(alpha);
+        for (int x = -half; x < half; x++)
+            if (way < 0.4f || x == -half || x == half - 1) rings.Put(plank.Bottom.X + x, y, color);
+    }
+
+    /// <summary>Once it has begun to open or to close, it goes all the way.</summary>
+    void StepBell(float dt, bool want)
+    {
+        float was = t;
+        if (closing || want || t > 0) t = Math.Min(t + dt / FRAME, closing ? endFrames.Length - 1 : Last);
+        Cross(was, closing ? PlankBellKit.CLOSE_FLIP : PlankBellKit.OPEN_FLIP, "plank_bell_flip");
+        Cross(was, closing ? PlankBellKit.CLOSE_GEARS : PlankBellKit.OPEN_GEARS, "plank_bell_gears");
+        if (closing ? t >= endFrames.Length - 1 : t >= Last && !want) (closing, t) = (!closing && endFrames.Length > 0, 0);
+
+        int frame = Maths.RoundInt(t);
+        Show((closing ? endFrames : frames)[frame], resting: !closing && frame == 0, dt);
+        PutPlank(0, At(closing ? PlankBellKit.CloseBottom : PlankBellKit.OpenBottom, frame), true, float.NaN);
+        plank.Reachable &= !closing && frame == Last;
+    }
+
+    void StepCryo(float dt, bool want)
+    {
+        if (Taken)
+        {
+            if (!curled && curlT <= 0 && Visible) Sfx.At("plank_cryo_open", X);
+            Show(Curl(dt), curled, dt);
+            return;
+        }
+        float was = t;
+        int frame = Open(dt, want);
+        Cross(was, PlankCryoKit.HATCH, "plank_cryo_rise");
+        Cross(was, PlankCryoKit.THAW, "plank_cryo_thaw", "plank_cryo_rise");
+        Cross(was, PlankCryoKit.OPEN, "plank_cryo_open", "plank_cryo_open");
+        PutPlank(0, At(PlankCryoKit.PlankBottom, frame), PlankCryoKit.Present(frame), 0);
+        plank.Reachable &= frame == Last;
+    }
+}

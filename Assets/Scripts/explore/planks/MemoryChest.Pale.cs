@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+// An emptied chest turns pale once it has come to rest.
+public sealed partial class MemoryChest
+{
+    /// <summary>Seconds.</summary>
+    const float SPENT_TIME = 1;
+
+    /// <summary>The shares by which it loses its colour, keeps its brightness, and is covered with ash.</summary>
+    const float SPENT_GRAY = 0.85f, SPENT_DIM = 0.72f, SPENT_FILM = 0.22f;
+    static readonly Color SPENT_ASH = new Color32(96, 100, 110);
+
+    [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, Sprite> pale = [];
+
+    /// <summary>The pale copy that lies over its picture.</summary>
+    SpriteRenderer ghost;
+    float spent;
+
+    void Show(Sprite frame, bool resting, float dt)
+    {
+        if (resting && Taken) spent = Maths.Toward(spent, 1, dt / SPENT_TIME);
+        var copy = Visible && resting && spent > 0 ? Pale(frame) : null;
+        (body.Enabled, ghost.Enabled) = (Visible, copy != null);
+        if (!Visible) return;
+
+        // Together the two are as solid as the room around them.
+        float share = copy == null ? 0 : Ease.OutCubic(spent), over = share * seen;
+        (body.Sprite, body.Color) = (frame, Color.White.WithAlpha(over < 1 ? (1 - share) * seen / (1 - over) : 0));
+        (ghost.Sprite, ghost.Color) = (copy, Color.White.WithAlpha(over));
+        MemoryPlank.ViewLayer(body.Object, SunShafts.CLEAR_LAYER);
+        MemoryPlank.ViewLayer(ghost.Object, SunShafts.CLEAR_LAYER);
+    }
+
+    static Sprite Pale(Sprite src)
+    {
+        if (pale.TryGetValue(src, out var copy) && (copy == null || copy.Lives())) return copy;
+        return pale[src] = Tex.Pixels(src, out int w, out int h) is { } pixels
+            ? Sprite.Whole(Texture.Painted(src.Name + "_spent", w, h, Array.ConvertAll(pixels, Ashen)), src.Pivot, src.PixelsPerUnit)
+            : null;
+    }
+
+    static Color32 Ashen(Color32 pixel)
+    {
+        Color c = pixel;
+        float luma = 0.299f * c.R + 0.587f * c.G + 0.114f * c.B;
+        return Color.Lerp(Color.Lerp(c, new(luma, luma, luma), SPENT_GRAY) * SPENT_DIM, SPENT_ASH, SPENT_FILM).WithAlpha(c.A);
+    }
+}

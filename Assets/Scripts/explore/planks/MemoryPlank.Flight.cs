@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+// It falls into its pixels from the top down. They arc to the tip of the mast and run down it, or come back when there is no room.
+public sealed partial class MemoryPlank
+{
+    /// <summary>The kind of grain that it is in a backpack.</summary>
+    public const int GRAIN = 7;
+
+    /// <summary>Seconds that a pixel takes down the mast.</summary>
+    public const float MAST = 0.24f;
+
+    /// <summary>Frames from the start of its top row to that of its bottom row.</summary>
+    const int CRUMBLE_FRAMES = 17;
+    const byte LEAST_ALPHA = 8;
+
+    /// <summary>The height of a poured plank as it leaves the old backpack, as a share of its own.</summary>
+    const float SQUEEZE = 0.3f;
+
+    /// <summary>One pixel of the plank.</summary>
+    /// <param name="Ctrl">What its arc bends towards, from the mast's tip.</param>
+    /// <param name="T0">Seconds until it leaves; Fly and Back are those of its ways there and home.</param>
+    /// <param name="Hidden">It isn't drawn before it leaves.</param>
+    readonly record struct Mol(Vector2 Home, Vector2 Start, Vector2 Ctrl, Color C, float T0, float Fly, float Back, bool Hidden);
+
+    readonly List<Mol> mols = [];
+
+    /// <summary>What it is becoming in the backpack; full when the backpack had no room.</summary>
+    PackSim.Grain grain;
+    bool full;
+
+    /// <summary>Starts the flight without the beam's button, if it can.</summary>
+    public bool PullTo(Protagonist p)
+    {
+        if (Busy || !Shown || !p.Lives() || !p.Machine) return false;
+        Begin(p, null);
+        return Flying;
+    }
+
+    public static Vector2 Bez(Vector2 a, Vector2 c, Vector2 b, float e) => a * ((1 - e) * (1 - e)) + c * (2 * e * (1 - e)) + b * (e * e);
+
+    /// <param name="from">Where its pixels come out, when not from where it stands.</param>
+    void Begin(Protagonist p, Vector2? from)
+    {
+        mols.Clear();
+        if (Tex.Pixels(frames[BreathFrame], out int w, out int h) is not { } pixels) return;
+
+        // How long the flight takes is part of play, so every machine must draw the same numbers.
+        var chance = new Random(Maths.RoundInt(WorldTime.Now * 1000));
+        var tip = p.MastTip;
+        for (int row = 0; row < Math.Min(h, PH); row++)
+            for (int column = 0; column < Math.Min(w, PW); column++)
+            {
+                if (pixels[row * w + column] is not { A: >= LEAST_ALPHA } color) continue;
+                int late = chance.Next(0, 4), flight = chance.Next(14, 20), aside = chance.Next(-4, 5), above = chance.Next(10, 19);
+                float x = column - PW / 2 + 0.5f;
+                var home = Bottom + new Vector2(x, row + 0.5f);
+                var start = from + new Vector2(x, (row - PH / 2) * SQUEEZE) ?? home;
+                mols.Add(new(home, start, Ctrl: new((start.X - tip.X) * 0.35f + aside, Math.Max(start.Y - tip.Y, 0) + above), color,
+                    T0: ((PH - 1f - row) / PH * CRUMBLE_FRAMES + late) * FRAME, Fly: flight * FRAME, Back: flight * 0.6f * FRAME,
+                    Hidden: from != null));
+            }
+        (grain, full, fx, fxT) = (null, false, Fx.Fly, 0);
+        Sfx.At("plank_get", p.X);
+    }
+
+    void Effect(float dt, Protagonist p)
+    {
+        fxT += dt;
+        if (fx == Fx.Shake)
+        {
+            if (fxT >= SHAKE.Length * FRAME) fx = Fx.None;
+        }
+        else if (p != null) Fly(p);
+        // Its hero is gone. What his backpack has counted already must not stand here a second time.
+        else if (grain != null) Arrive();
+        else fx = Fx.None;
+    }
+
+    void Fly(Protagonist p)
+    {
+        Vector2 tip = p.MastTip, foot = p.pack?.MastFoot ?? tip - new Vector2(0, PH);
+        int arrived = 0, done = 0;
+        foreach (var mol in mols)
+        {
+            float past = fxT - mol.T0 - mol.Fly;
+            if (past < 0)
+            {
+                float way = Ease.Smooth(1 + past / mol.Fly);
+                if (way > 0 || !mol.Hidden) Put(mol, way > 0 ? Bez(mol.Start, tip + mol.Ctrl, tip, way) : mol.Home);
+                continue;
+            }
+            arrived++;
+            if (grain == null && !full) AskForRoom(p);
+            if (past >= (full ? mol.Back : MAST)) done++;
+            if (full) Put(mol, Bez(mol.Home, tip + mol.Ctrl, tip, Ease.InQuad(1 - past / mol.Back)));
+            else if (past < MAST) Put(mol, tip + (foot - tip) * (past / MAST));
+        }
+        if (grain != null) grain.Reveal = Math.Max(grain.Reveal, (float)arrived / mols.Count);
+        if (done < mols.Count) return;
+        if (full) (fx, fxT) = (Fx.Shake, 0);
+        else Arrive();
+    }
+
+    void Put(in Mol mol, Vector2 at) => dots.Put(at.X, at.Y, mol.C.WithAlpha(Alpha));
+
+    void AskForRoom(Protagonist p)
+    {
+        grain = p.pack?.AddPartGrain(GRAIN);
+        if (grain == null) full = true;
+        else grain.Reveal = 0;
+    }
+
+    void Arrive()
+    {
+        if (grain != null) grain.Reveal = 1;
+        (Taken, fx) = (true, Fx.None);
+        Log.Info("Планка памяти в рюкзаке");
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// Between an old backpack and a new one a plank has no owner, and steps by itself.
+public sealed partial class MemoryPlank
+{
+    /// <summary>The order of planks that lie on the ground.</summary>
+    public const int LOOSE_ORDER = 5076;
+
+    [Party] static readonly List<MemoryPlank> loose = [];
+
+    Protagonist pourTo;
+
+    public bool Free { get; private set; }
+
+    /// <summary>Where it lands when it finds no room.</summary>
+    public float FreeX { get; private set; }
+    public bool Pouring => Free && Flying;
+
+    /// <summary>Pours into the hero's backpack; when there is no room it falls and stays at landX.</summary>
+    public void PourFrom(Protagonist p, Vector2 from, float landX)
+    {
+        if (!Free) loose.Add(this);
+        (pourTo, Free, FreeX, Present) = (p, true, Maths.Round(landX), true);
+        Bottom = new(FreeX, 0);
+        if (p.Lives() && frames.Length > 0) Begin(p, from);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Free || World.I.Alive() is not { } w) return;
+        Range = Flying ? float.PositiveInfinity : GameConfig.I.pack.chestOpenDist;
+        Step(Time.Delta, Flying ? pourTo : w.ProtagonistNear(FreeX));
+        if (Busy) return;
+        loose.Remove(this);
+        if (!Taken) LostPlanks.Drop(w, FreeX, 1);
+        Object.Discard();
+    }
+
+    /// <summary>For saving: where planks lie, and how many are on their way to a backpack that hasn't counted them yet.</summary>
+    public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack)
+    {
+        toPack = 0;
+        foreach (var plank in loose)
+        {
+            if (!plank.Lives() || plank.InPack || stage != null && !plank.Under(stage)) continue;
+            if (plank.Flying && !plank.full) toPack++;
+            else onGround.Add(plank.FreeX);
+        }
+    }
+
+    bool Under(SceneObject stage)
+    {
+        var above = Object;
+        while (above != null && above != stage) above = above.Parent;
+        return above != null;
+    }
+
+    protected override void OnGone() => loose.Remove(this);
+}

@@ -1,0 +1,127 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A room behind a door on the street, with daylight falling in and a memory chest. It takes its turn after the bodies have
+/// moved, so that nobody is drawn inside a wall.
+/// </summary>
+[RunOrder(RUN_ORDER)]
+public abstract class SecretRoom : Component, Secrets.IDoor
+{
+    /// <summary>The measures of a room, in pixels from its X.</summary>
+    /// <param name="Key">Names it for saves and stop marks; its sheets are called "secret_" and this.</param>
+    /// <param name="Name">In the log.</param>
+    /// <param name="PictureAt">Where its inner pictures stand.</param>
+    protected sealed record Plan(
+        string Key, string Name, float DoorL, float DoorR, float InL, float InR, Vector2 PictureAt, float ChestAt);
+
+    public const int RUN_ORDER = 40;
+    public const float FADE = 0.55f;
+    protected const int ORDER_STREET = 1, ORDER_BEAMS = 7704, ORDER_HERO = 7708, ORDER_CHEST = 7710, ORDER_PLANK_DOTS = 7715;
+
+    /// <summary>Pixels by which a body must stand inside the door's frame.</summary>
+    const float DOOR_INSET = 6;
+
+    const float BEAM_DAY = 0.18f, BEAM_NIGHT = 0.07f;
+    static readonly Color MOON = new(0.47f, 0.55f, 0.75f), SUN_DAY = new(0.84f, 0.78f, 0.67f), SUN_LOW = new(0.93f, 0.55f, 0.27f);
+
+    Plan plan;
+    RoomShell shell;
+    SpriteRenderer beams;
+    int viewLayer;
+
+    /// <summary>A launch key asks for the hero to be put before the door.</summary>
+    protected bool demo;
+
+    public float X { get; private set; }
+    public SecretGuests Guests { get; private set; }
+    public MemoryChest Chest { get; private set; }
+
+    /// <summary>The first seat's hero is in this room.</summary>
+    public bool Inside => Guests.Inside[0];
+    public bool AnyInside => Guests.Any;
+
+    public float DoorX0 => Maths.Round(X) + plan.DoorL;
+    public float DoorX1 => Maths.Round(X) + plan.DoorR;
+    public float DoorMid => X + (plan.DoorL + plan.DoorR) / 2;
+    public int DoorOrder => Outer.Alive()?.Order ?? ORDER_STREET;
+
+    /// <summary>The door as it is seen from the street, when it is a picture of its own.</summary>
+    protected SpriteRenderer Outer { get; private set; }
+
+    public virtual bool InDoor(PlayerBody p) =>
+        p.Lives() && p.SecretGuest && p.X > X + plan.DoorL + DOOR_INSET && p.X < X + plan.DoorR - DOOR_INSET;
+
+    protected void Build(Component host, float x, Plan measures, MemoryChest.Look look, string chestName, string chestKey)
+    {
+        (X, plan) = (x, measures);
+        Object.SetParent(host.Object);
+        Guests = new(FADE, ORDER_HERO) { Key = plan.Key };
+        Guests.Room(DoorMid, X + plan.InL, X + plan.InR);
+        Secrets.AddDoor(this);
+        SecretDrawn.Watch(this);
+
+        string sheet = "secret_" + plan.Key;
+        shell = new(Object, "inside", sheet, new Vector2(Maths.Round(X), 0) + plan.PictureAt);
+        beams = shell.Add(Tex.One(sheet + "_beams"), ORDER_BEAMS);
+        Chest = new SceneObject(chestName).Add<MemoryChest>();
+        Chest.Init(Object, X + plan.ChestAt, ORDER_CHEST, SecretDrawn.Unlit, ORDER_PLANK_DOTS, look);
+        Chest.SaveKey = chestKey;
+    }
+
+    protected void MakeOuter(Sprite picture, float y)
+    {
+        Outer = Object.AddSprite(picture?.Name ?? "secret", Pallor.Big, ORDER_STREET, picture);
+        Outer.Object.Position = new(Maths.Round(X), y);
+        Outer.Object.Z = -0.03f;
+        SecretDrawn.Outside(Outer);
+    }
+
+    /// <summary>A launch key's hero is placed in a world of one's own, unless he was saved in a room.</summary>
+    public static bool MayPlaceHero => !Lockstep.Pair && !SecretGuests.Resuming(0) && !Secrets.HeroInside;
+
+    protected virtual void PlaceDemo(PlayerBody hero) { }
+
+    protected virtual void MoveGate(PlayerBody a, PlayerBody b, float dt) { }
+
+    protected override void OnFrame()
+    {
+        if (plan == null || World.I.Alive() is not { } w || w.PlayerOf(0).Alive() is not { } a) return;
+        var b = Seat.Two ? w.PlayerOf(1) : null;
+        float dt = Time.Delta;
+        if (demo && MayPlaceHero)
+        {
+            PlaceDemo(a);
+            w.SnapCamera(a.X, false);
+        }
+        demo = false;
+
+        using (InView(AnyInside)) MoveGate(a, b, dt);
+        Keep(w, 0, a, dt);
+        Keep(w, 1, b, dt);
+        Look(a, b, dt);
+        using (InView(true)) Chest.Step(dt, Guests.Seen(-1), AnyInside, Guests.Nearest(a, b, Chest.X));
+    }
+
+    World.ViewScope InView(bool inside) => new(World.ViewOnly(inside && World.IsViewOnlyLayer(viewLayer) ? viewLayer : -1));
+
+    void Keep(World w, int seat, PlayerBody body, float dt)
+    {
+        if (!Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w), dt, plan.Name)) return;
+        Secrets.Room(seat, Guests.Lo, Guests.Hi);
+        SecretWalls.Hold(plan.Key, X, seat, body, Guests.Lo, Guests.Hi, shell.Inner, DoorMid);
+    }
+
+    void Look(PlayerBody a, PlayerBody b, float dt)
+    {
+        Guests.Report();
+        float seen = Guests.Seen(-1);
+        viewLayer = Guests.ViewLayer(a, b, seen > 0 ? shell.Root : null);
+        if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
+
+        float night = Maths.Clamp01(LightCore.Darkness);
+        var sun = Color.Lerp(SUN_DAY, SUN_LOW, SunShafts.I.Alive()?.Low ?? 0);
+        beams.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(BEAM_DAY, BEAM_NIGHT, night));
+    }
+
+    protected override void OnGone() => Secrets.RemoveDoor(this);
+}

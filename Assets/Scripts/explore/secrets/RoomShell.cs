@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+/// <summary>What every secret room shows: black films over the street, its picture, and the shade of its way out.</summary>
+public sealed class RoomShell
+{
+    public const int ORDER_DARK = Secrets.ORDER_INTERIOR, ORDER_IN = 7702, ORDER_DOOR = 7703;
+
+    /// <summary>Less than this of a room is not drawn.</summary>
+    public const float FAINTEST = 0.001f;
+
+    /// <summary>Pixels that a film is wide and high.</summary>
+    const float FILM = 4000;
+
+    /// <summary>Seconds in which the way out answers a guest who steps before it.</summary>
+    const float DOOR_TIME = 0.35f;
+
+    [Lasting(Because.ASSET)] static Sprite white;
+
+    readonly Sprite picture;
+    readonly SpriteRenderer dark, darkLow, door;
+    float doorNear;
+
+    /// <param name="sheet">The room's sheets are called so, with "_in" and "_door" behind it.</param>
+    /// <param name="at">Where they stand in the world.</param>
+    public RoomShell(SceneObject parent, string name, string sheet, Vector2 at)
+    {
+        Root = new(name, parent) { Position = at, Active = false };
+        picture = Tex.One(sheet + "_in");
+        dark = Add(White, ORDER_DARK);
+        darkLow = Add(White, Secrets.ORDER_DARK_LOW);
+        dark.Object.Scale = darkLow.Object.Scale = new(FILM, FILM);
+        Inner = Add(picture, ORDER_IN);
+        door = Add(Tex.One(sheet + "_door"), ORDER_DOOR);
+    }
+
+    /// <summary>All of the room hangs below it; it is active while the room is seen.</summary>
+    public SceneObject Root { get; }
+    public SpriteRenderer Inner { get; }
+
+    static Sprite White => white = white.Alive() ?? Sprite.Painted("white", 1, 1, new(0.5f, 0.5f), [new(255, 255, 255)]);
+
+    /// <summary>One more picture of the room, placed from where the others stand.</summary>
+    public SpriteRenderer Add(Sprite sprite, int order, Vector2 at = default)
+    {
+        var layer = Root.AddSprite(sprite?.Name ?? "secret", SecretDrawn.Unlit, order, sprite, at);
+        layer.Object.Layer = SunShafts.CLEAR_LAYER;
+        return layer;
+    }
+
+    /// <summary>Tells whether anything is seen.</summary>
+    /// <param name="seen">0 to 1.</param>
+    /// <param name="anchorX">The middle of the films.</param>
+    /// <param name="atDoor">A guest stands before the way out.</param>
+    public bool Show(float seen, float anchorX, bool atDoor, float dt)
+    {
+        Root.Active = seen > FAINTEST;
+        if (!Root.Active) return false;
+        var light = GameConfig.I.light;
+        dark.Color = darkLow.Color = Color.Black.WithAlpha(seen * light.secretDark);
+        (dark.Object.Position, darkLow.Object.Position) = (new(anchorX, 0), new(anchorX, -FILM / 2));
+        (Inner.Sprite, Inner.Color) = (SecretRim.Get(picture), Color.White.WithAlpha(seen));
+        doorNear = Maths.Toward(doorNear, atDoor ? 1 : 0, dt / DOOR_TIME);
+        door.Color = Color.Black.WithAlpha(seen * Maths.Smooth(light.secretDoor, light.secretDoorNear, doorNear));
+        return true;
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+/// <summary>Inside a secret room all is shown as it was painted: neither the room nor its guests take the street's light.</summary>
+public sealed class SecretDrawn
+{
+    /// <summary>Seconds between two searches for pictures that were made lit by mistake.</summary>
+    const float WATCH_EVERY = 1;
+
+    [Party] static readonly List<Component> rooms = [];
+    [Lasting(Because.ASSET)] static Material unlit;
+
+    /// <summary>By seat: the pictures that are unlit for now, each with the material that it gets back.</summary>
+    readonly List<(SpriteRenderer, Material)>[] body = [[], []], pack = [[], []];
+    readonly PlayerBody[] bodyOf = new PlayerBody[Seat.MAX];
+    readonly SceneObject[] packOf = new SceneObject[Seat.MAX];
+    readonly List<SpriteRenderer> scratch = [];
+    double watchAt;
+
+    public static Material Unlit => unlit = unlit.Alive() ?? Assets.Load<Material>("Materials/SpriteUnlit");
+
+    /// <summary>Every room names itself once; all pictures below it are checked from then on.</summary>
+    public static void Watch(Component room) => rooms.Add(room);
+
+    public static void Outside(SpriteRenderer sr) => sr.Object.Need<OutsideMark>();
+
+    public static bool TakesWorldLight(Material m) => m == World.LitMaterial || m.ReadsLight;
+
+    /// <summary>The first step of the world's late pass.</summary>
+    public void Late(World w)
+    {
+        if (Unlit == null) return;
+        if (Time.RealNow >= watchAt)
+        {
+            watchAt = Time.RealNow + WATCH_EVERY;
+            foreach (var room in rooms)
+                if (room.Lives() && room.Object.ActiveInTree) Check(room);
+        }
+        Apply(0, w.PlayerOf(0));
+        Apply(1, Seat.Two ? w.PlayerOf(1) : null);
+    }
+
+    void Check(Component room)
+    {
+        foreach (var sr in Pictures(room.Object))
+        {
+            if (sr.Material == null || !TakesWorldLight(sr.Material) || sr.Object.GetAbove<OutsideMark>(true) != null) continue;
+            sr.Material = unlit;
+            Log.Error($"Секретка {room.GetType().Name}: рисунок «{sr.Object.Name}» брал свет улицы — переведён без света. " +
+                "Вещь нутра рисуется материалом SpriteUnlit (SECRETS.md, «Внутри — как нарисовано»).");
+        }
+    }
+
+    void Apply(int seat, PlayerBody b)
+    {
+        var guest = b.Lives() && Secrets.SeatEnter(seat) > 0 ? b : null;
+        var packRoot = ParkedWalker.WalkerOf(seat)?.pack?.Transform.Alive();
+        var packIn = guest is Protagonist || ParkedWalker.Of(seat) is { InHangar: true } ? packRoot : null;
+
+        if (packIn != packOf[seat]) GiveBack(pack[seat]);
+        if (guest != bodyOf[seat]) GiveBack(body[seat]);
+        if (packIn != packOf[seat] && packIn != null) Unlight(packIn, null, pack[seat]);
+        if (guest != null) Unlight(guest.Object, packRoot, body[seat]);
+        (packOf[seat], bodyOf[seat]) = (packIn, guest);
+    }
+
+    void Unlight(SceneObject root, SceneObject except, List<(SpriteRenderer, Material)> switched)
+    {
+        foreach (var sr in Pictures(root))
+        {
+            if (sr.Material == unlit || Below(sr.Object, except)) continue;
+            switched.Add((sr, sr.Material));
+            sr.Material = unlit;
+        }
+    }
+
+    static void GiveBack(List<(SpriteRenderer, Material)> switched)
+    {
+        foreach (var (sr, material) in switched)
+            if (sr.Lives()) sr.Material = material;
+        switched.Clear();
+    }
+
+    static bool Below(SceneObject o, SceneObject root) => o != null && (o == root || Below(o.Parent, root));
+
+    List<SpriteRenderer> Pictures(SceneObject root)
+    {
+        scratch.Clear();
+        root.GetAll(scratch, inactiveToo: true);
+        return scratch;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// While one of two players is inside, the room and his body are drawn in his view alone.
+public sealed partial class SecretGuests
+{
+    readonly int[] seatLayer = new int[Seat.MAX];
+
+    /// <summary>By seat: the body that is on a layer of one view now.</summary>
+    readonly PlayerBody[] tagged = new PlayerBody[Seat.MAX];
+
+    /// <summary>The room's objects that let the sun's rays through while both views show them.</summary>
+    readonly HashSet<SceneObject> air = [];
+
+    public int LayerOf(int seat) => seatLayer[seat > 0 ? 1 : 0];
+
+    /// <summary>How much the seat sees of the room, 0 to 1; a negative seat stands for anybody.</summary>
+    public float Seen(int seat) => Ease.Smooth(seat >= 0 && Separate ? Enter[Math.Min(seat, 1)] : MaxEnter);
+
+    /// <summary>Tells <see cref="Secrets"/> of both seats; once a frame, after their steps.</summary>
+    public void Report()
+    {
+        const float FAINTEST = 0.001f;
+        for (int seat = 0; seat < Seat.MAX; seat++)
+        {
+            float seen = Ease.Smooth(Enter[seat]);
+            Secrets.Report(seat, Inside[seat], seen > FAINTEST ? seen * Maths.Clamp01(GameConfig.I.light.secretDark) : 0, Enter[seat]);
+        }
+    }
+
+    /// <summary>The layer that only the seat inside sees; the shared one when both or neither are inside.</summary>
+    public static int PrivateLayer(bool first, bool second, int shared)
+    {
+        if (first == second || !Seat.Two || World.I.Alive() is not { } w) return shared;
+        int seat = first ? 0 : 1;
+        w.KeepApart(seat);
+        return w.ViewsSplit ? World.ViewOnlyLayer(seat) : shared;
+    }
+
+    /// <summary>Puts the room's pictures and its guests on the layer that they need now, and answers it.</summary>
+    public int ViewLayer(PlayerBody a, PlayerBody b, params ReadOnlySpan<SceneObject> inside)
+    {
+        int layer = PrivateLayer(Enter[0] > 0, Enter[1] > 0, 0);
+        foreach (var root in inside)
+            if (root.Lives()) Interior(root, layer);
+        TagBodies(a, b, layer, layer);
+        return layer;
+    }
+
+    public void TagBodies(PlayerBody a, PlayerBody b, int layerA, int layerB)
+    {
+        TagBody(0, a, layerA);
+        TagBody(1, b, layerB);
+    }
+
+    void TagBody(int seat, PlayerBody body, int layer)
+    {
+        seatLayer[seat] = layer;
+        var wanted = World.IsViewOnlyLayer(layer) && Enter[seat] > 0 ? body.Alive() : null;
+        if (tagged[seat].Lives() && tagged[seat] != wanted) Layer(tagged[seat].Object, 0);
+        if (wanted != null) Layer(wanted.Object, layer);
+        tagged[seat] = wanted;
+    }
+
+    /// <summary>Puts a thing and its children on a layer, except those that have a special one.</summary>
+    public static void Layer(SceneObject root, int layer)
+    {
+        if (!root.Lives()) return;
+        if (root.Layer == 0 || World.IsViewOnlyLayer(root.Layer)) root.Layer = layer;
+        foreach (var child in root.Children) Layer(child, layer);
+    }
+
+    void Interior(SceneObject root, int layer)
+    {
+        if (root.Layer == SunShafts.CLEAR_LAYER) air.Add(root);
+        if (root.Layer is 0 or SunShafts.CLEAR_LAYER || World.IsViewOnlyLayer(root.Layer))
+            root.Layer = !World.IsViewOnlyLayer(layer) && air.Contains(root) ? SunShafts.CLEAR_LAYER : layer;
+        foreach (var child in root.Children) Interior(child, layer);
+    }
+}

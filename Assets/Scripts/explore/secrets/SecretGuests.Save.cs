@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+// Who was saved inside a room wakes inside it: the street at that place may be full of creatures.
+public sealed partial class SecretGuests
+{
+    /// <summary>Pixels by which a body may stand beyond a room's bounds, whose true walls come from its picture.</summary>
+    const float BEYOND = 64;
+
+    /// <summary>By seat: the key of the room that is still to take it back.</summary>
+    [Party] static readonly string[] due = new string[Seat.MAX];
+
+    /// <summary>Names the room in saved parties and in the file of stop marks.</summary>
+    public string Key { get; init; }
+
+    public static bool Resuming(int seat) => !string.IsNullOrEmpty(due[seat]);
+
+    /// <summary>By seat: the key of its room, empty on the street.</summary>
+    public static List<string> Capture() => [Where(0)?.Key ?? due[0] ?? "", Where(1)?.Key ?? due[1] ?? ""];
+
+    public static void Resume(List<string> rooms)
+    {
+        for (int seat = 0; seat < Math.Min(rooms?.Count ?? 0, Seat.MAX); seat++) due[seat] = rooms[seat];
+    }
+
+    void TakeBack(int seat, PlayerBody p)
+    {
+        if (Key == null || due[seat] != Key) return;
+        due[seat] = null;
+        if (p.Lives() && p.X > Lo - BEYOND && p.X < Hi + BEYOND) (Inside[seat], Enter[seat]) = (true, 1);
+    }
+}

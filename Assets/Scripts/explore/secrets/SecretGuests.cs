@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+/// <summary>Who is inside one secret room. A seat is the guest of one room at most.</summary>
+/// <param name="fade">Seconds that entering and leaving take.</param>
+/// <param name="heroOrder">The sorting order of the first seat's body inside; the second's is one less.</param>
+public sealed partial class SecretGuests(float fade, int heroOrder)
+{
+    /// <summary>By seat: the room that held it last, and the tick in which it did.</summary>
+    [Party] static readonly SecretGuests[] holder = new SecretGuests[Seat.MAX];
+    [Party] static readonly int[] heldAt = new int[Seat.MAX];
+
+    public readonly bool[] Inside = new bool[Seat.MAX];
+
+    /// <summary>By seat: 0 outside, 1 fully in.</summary>
+    public readonly float[] Enter = new float[Seat.MAX];
+
+    /// <summary>The room's door and walls, once it is Placed.</summary>
+    public float DoorX, Lo, Hi;
+    public bool Placed;
+
+    /// <summary>How far the room's gate is open, 0 to 1.</summary>
+    public float Gate = 1;
+
+    /// <summary>Each seat sees a copy of its own of the room.</summary>
+    public bool Separate;
+
+    int knockAt = -10;
+
+    public int HeroOrder => heroOrder;
+    public float MaxEnter => Math.Max(Enter[0], Enter[1]);
+    public bool Any => Inside[0] || Inside[1];
+
+    /// <summary>No menu, screen or lost party keeps the players from using a door.</summary>
+    public static bool MenuFree(World w) => !w.MenuHoldsWorld && !w.InScreen && !w.GameOver;
+
+    public static SecretGuests HolderOf(int seat) => Dice.Tick - heldAt[seat] <= 1 ? holder[seat] : null;
+
+    /// <summary>The room that the seat's hero is in.</summary>
+    public static SecretGuests Where(int seat) => HolderOf(seat) is { } room && room.Inside[seat] ? room : null;
+
+    public bool Elsewhere(int seat) => HolderOf(seat) is { } room && room != this;
+
+    /// <summary>The body, unless another room has it.</summary>
+    public PlayerBody Own(int seat, PlayerBody p) => Elsewhere(seat) ? null : p.Alive();
+
+    public void Room(float doorX, float lo, float hi) => (DoorX, Lo, Hi, Placed) = (doorX, lo, hi, true);
+
+    /// <summary>Once a frame for each seat: lets it in or out, and tells whether it is inside.</summary>
+    /// <param name="name">The room's name in the log.</param>
+    public bool Step(int seat, PlayerBody p, bool inDoor, bool menuFree, float dt, string name)
+    {
+        TakeBack(seat, p);
+        if (Own(seat, p) == null)
+        {
+            (Inside[seat], Enter[seat]) = (false, 0);
+            return false;
+        }
+        var controls = Seat.All[seat].Input;
+        if (inDoor && menuFree && controls.SecretPressed())
+        {
+            controls.EatEnter();
+            Log.Info(name + ": " + (seat == 1 ? "второй " : "герой ") + (Inside[seat] ? "вышел" : "вошёл"));
+            Inside[seat] = !Inside[seat];
+        }
+        Enter[seat] = Maths.Toward(Enter[seat], Inside[seat] ? 1 : 0, dt / fade);
+        if (Inside[seat] || Enter[seat] > 0) (holder[seat], heldAt[seat]) = (this, Dice.Tick);
+        Raise(seat, p);
+        return Inside[seat];
+    }
+
+    /// <summary>A guest's body is sorted as one thing, among the room's pictures.</summary>
+    void Raise(int seat, PlayerBody p)
+    {
+        if (Enter[seat] > 0) p.Object.Need<SortingGroup>().Order = heroOrder - seat;
+        if (p.Object.Get<SortingGroup>() is { } group) group.Enabled = Enter[seat] > 0 || Secrets.SeatOnTop(seat);
+    }
+
+    /// <summary>A pet stands at the door.</summary>
+    public void Knock() => knockAt = Dice.Tick;
+
+    /// <param name="inDoor">The room's own test whether a seat's body stands in its door.</param>
+    public bool GateWanted(PlayerBody a, PlayerBody b, Func<int, PlayerBody, bool> inDoor) =>
+        Dice.Tick - knockAt < 2 || WantsGate(0, a, inDoor) || WantsGate(1, b, inDoor);
+
+    bool WantsGate(int seat, PlayerBody p, Func<int, PlayerBody, bool> inDoor) => Own(seat, p) != null &&
+        (Enter[seat] is > 0 and < 1 || !Inside[seat] && inDoor(seat, p) && !Halt.SeatInputBlocked(seat));
+
+    /// <summary>The body on which the room centres its darkness.</summary>
+    public PlayerBody Anchor(PlayerBody a, PlayerBody b) => !(Enter[0] > 0 && a.Lives()) && Enter[1] > 0 && b.Lives() ? b : a;
+
+    /// <summary>The guest nearest to x.</summary>
+    public PlayerBody Nearest(PlayerBody a, PlayerBody b, float x) => (Inside[0] && a.Lives(), Inside[1] && b.Lives()) switch
+    {
+        (true, true) => Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a,
+        (true, false) => a,
+        (false, true) => b,
+        _ => Anchor(a, b),
+    };
+}

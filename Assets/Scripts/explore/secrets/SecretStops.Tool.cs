@@ -1,0 +1,94 @@
+namespace Tarnwel;
+
+// F3 shows the walls of the room that the hero is in. The left button drags one, the right button gives it back to the picture.
+public static partial class SecretStops
+{
+    /// <summary>The height of a line, and how near the pointer must come to it, in pixels.</summary>
+    const float LINE_H = 72, GRAB = 4;
+    const int ORDER = 8300, FLAG = 4, FRESH_FRAMES = 2;
+
+    static readonly Color IDLE = new(0.45f, 0.95f, 1, 0.55f), SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
+
+    /// <summary>The walls that last held a seat, and the frame in which they did.</summary>
+    record struct Walls(string Key, float Origin, float Foot, float L, float R, int Frame);
+
+    [Party] static readonly Walls[] seen = new Walls[Seat.MAX];
+    [Lasting(Because.TOOL)] static bool on;
+
+    /// <summary>The side of the line that is being dragged, 0 for none.</summary>
+    [Lasting(Because.TOOL)] static int drag;
+
+    public static void Seen(int seat, string key, float origin, float foot, float lineL, float lineR) =>
+        seen[seat > 0 ? 1 : 0] = new(key, origin, foot, lineL, lineR, Time.Frame);
+
+    public static void Tick(World w)
+    {
+        if (GameInput.StopsPressed()) on = !on;
+        int seat = !on || ReleaseMode.On || !w.Lives() || Borrowed ? -1 : Held(0) ? 0 : Seat.Two && Held(1) ? 1 : -1;
+        if (seat < 0)
+        {
+            Drop();
+            return;
+        }
+        ref var walls = ref seen[seat];
+        var pointer = GameInput.MouseWorld(w.ViewCamera(seat));
+        int side = drag != 0 ? drag : SideUnder(walls, pointer);
+        if (side != 0)
+        {
+            GameInput.PointerOnHotspot = true;
+            if (GameInput.DebugMouse is { } mouse) Handle(mouse, ref walls, side, pointer.X);
+        }
+        if (Painter.I != null) Draw(walls, side, SecretGuests.Where(seat).LayerOf(seat));
+    }
+
+    static bool Held(int seat) =>
+        seen[seat].Key != null && Time.Frame - seen[seat].Frame <= FRESH_FRAMES && SecretGuests.Where(seat) != null;
+
+    static int SideUnder(in Walls walls, Vector2 pointer)
+    {
+        if (!(pointer.Y >= walls.Foot - GRAB && pointer.Y <= walls.Foot + LINE_H + GRAB)) return 0;
+        return Math.Abs(pointer.X - walls.L) <= GRAB ? -1 : Math.Abs(pointer.X - walls.R) <= GRAB ? 1 : 0;
+    }
+
+    static void Handle(Mouse mouse, ref Walls walls, int side, float pointerX)
+    {
+        if (drag == 0 && mouse.Right.Down)
+        {
+            if (side < 0) Of(walls.Key).hasLeft = false;
+            else Of(walls.Key).hasRight = false;
+            Save();
+        }
+        else if (mouse.Left.Down) drag = side;
+        if (drag == 0 || !float.IsFinite(pointerX)) return;
+
+        var row = Of(walls.Key);
+        float stop = Maths.Round(pointerX - walls.Origin);
+        if (drag < 0) (row.hasLeft, row.left, walls.L) = (true, stop, walls.Origin + stop);
+        else (row.hasRight, row.right, walls.R) = (true, stop, walls.Origin + stop);
+        if (!mouse.Left.Held) Drop();
+    }
+
+    static void Drop()
+    {
+        if (drag != 0) Save();
+        drag = 0;
+    }
+
+    static void Draw(in Walls walls, int hot, int layer)
+    {
+        using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));
+        Mark(Painter.I, walls.L, walls.Foot, -1, Left(walls.Key, out _), hot < 0);
+        Mark(Painter.I, walls.R, walls.Foot, 1, Right(walls.Key, out _), hot > 0);
+    }
+
+    /// <summary>A pole with a flag that points into the room.</summary>
+    static void Mark(Painter painter, float x, float foot, int side, bool set, bool hot)
+    {
+        var color = hot ? HOT : set ? SET : IDLE;
+        if (side < 0) x--;
+        painter.Rect(new(x, foot), new(1, LINE_H), color, ORDER, unlit: true);
+        painter.Rect(new(x - 1, foot), new(3, 1), color, ORDER, unlit: true);
+        for (int wide = FLAG; wide > 0; wide--)
+            painter.Rect(new(side < 0 ? x + 1 : x - wide, foot + LINE_H - 1 - FLAG + wide), new(wide, 1), color, ORDER, unlit: true);
+    }
+}

@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+/// <summary>Walls that a developer has set by hand in place of those that a room's picture gives, and their file.</summary>
+public static partial class SecretStops
+{
+    public const string FILE = "secret_stops.json";
+
+    /// <summary>The stops of one room, in pixels from its origin.</summary>
+    [Serializable]
+    public sealed class Row
+    {
+        public string key;
+        public bool hasLeft;
+        public float left;
+        public bool hasRight;
+        public float right;
+    }
+
+    [Serializable]
+    public sealed class Book
+    {
+        public List<Row> rows = [];
+    }
+
+    [Lasting(Because.CATALOG)] static SortedDictionary<string, Row> rows;
+
+    /// <summary>The file that could not be read; it is set aside before anything is written in its place.</summary>
+    [Lasting(Because.CATALOG)] static string unread;
+
+    /// <summary>The stops of the host, on the machine of his guest.</summary>
+    [Party] static SortedDictionary<string, Row> lent;
+
+    static bool Borrowed => lent != null && Lockstep.Pair;
+
+    /// <summary>The stops that hold now, by room.</summary>
+    public static SortedDictionary<string, Row> All => Borrowed ? lent : rows ??= Read();
+
+    public static bool Left(string key, out float x)
+    {
+        var row = Find(key);
+        x = row is { hasLeft: true } ? row.left : 0;
+        return row is { hasLeft: true };
+    }
+
+    public static bool Right(string key, out float x)
+    {
+        var row = Find(key);
+        x = row is { hasRight: true } ? row.right : 0;
+        return row is { hasRight: true };
+    }
+
+    static Row Find(string key) => key != null && All.TryGetValue(key, out var row) ? row : null;
+
+    public static Row Of(string key) => Find(key) ?? (All[key] = new() { key = key });
+
+    /// <summary>
+    /// Stops move walls, so over the network they are part of the party: it brings the host's to the guest, and when the host
+    /// moves one, the two worlds are seen to differ.
+    /// </summary>
+    public static List<Row> Capture() => Lockstep.On ? Set() : [];
+
+    public static void Resume(List<Row> shared) => lent = Lockstep.Pair && Lockstep.LocalSeat != 0 ? ByKey(shared) : null;
+
+    static List<Row> Set() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
+
+    static SortedDictionary<string, Row> ByKey(List<Row> list)
+    {
+        var byKey = new SortedDictionary<string, Row>(StringComparer.Ordinal);
+        foreach (var row in list ?? [])
+            if (!string.IsNullOrEmpty(row?.key)) byKey[row.key] = row;
+        return byKey;
+    }
+
+    static SortedDictionary<string, Row> Read()
+    {
+        string path = GameConfig.Pick(FILE);
+        try
+        {
+            var book = File.Exists(path) ? Json.Read<Book>(File.ReadAllText(path)) : null;
+            if (book != null) NumberGate.Mend(book);
+            return ByKey(book?.rows);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
+        {
+            unread = path;
+            Log.Error($"SecretStops: не прочитать {path}: {error.Message}");
+            return ByKey(null);
+        }
+    }
+
+    static void Save()
+    {
+        string path = Path.Combine(GameConfig.Folder, FILE);
+        try
+        {
+            string text = Json.Write(new Book { rows = Set() }, pretty: true);
+            if (unread == path && File.Exists(path)) File.Move(path, path + ".broken", overwrite: true);
+            unread = null;
+            SafeFile.Write(path, text);
+            Log.Info("SecretStops: записано " + path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"SecretStops: не записать {path}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Tarnwel;
+
+// Things inside a room offer themselves to the hero's beam; the nearest wins, and learns it in the next tick.
+public static partial class Secrets
+{
+    public static void Offer(object who, float dist, int seat)
+    {
+        ref var word = ref Now(seat);
+        if (word.Offer == null || dist < word.OfferDist) (word.Offer, word.OfferDist) = (who, dist);
+    }
+
+    /// <summary>What the seat's hero would act on now.</summary>
+    public static object Chosen(int seat) =>
+        Prev(seat).Offer is { } offer && ParkedWalker.WalkerOf(seat) is not { Offline: true } ? offer : null;
+
+    /// <summary>Nothing farther than this draws the beam while something is chosen.</summary>
+    public static float ChosenDist(int seat) => Prev(seat).OfferDist;
+    public static bool Partner(int seat) => Chosen(seat) != null;
+}

@@ -1,0 +1,46 @@
+namespace Tarnwel;
+
+// What a view shows of the street while somebody is inside.
+public static partial class Secrets
+{
+    static bool Split => World.I.Lives() && World.I.ViewsSplit;
+
+    /// <summary>How dark the street is for this seat, 0 to 1.</summary>
+    public static float ViewDimOf(int seat) => Math.Max(Now(seat).Dim, Prev(seat).Dim);
+    public static float WorldDim => Math.Max(ViewDimOf(0), ViewDimOf(1));
+    public static float ViewDim(int view) => Split ? ViewDimOf(view) : WorldDim;
+
+    /// <summary>The layer for what belongs to the street; hidden when no view shows it.</summary>
+    public static int StreetFront(out bool hidden)
+    {
+        bool first = SeatEnter(0) > 0, second = Seat.Two && SeatEnter(1) > 0, oneOutside = first != second && Split;
+        hidden = (first || second) && !oneOutside;
+        return oneOutside ? World.ViewOnlyLayer(first ? 1 : 0) : 0;
+    }
+
+    /// <summary>The layer for the lights of a seat that stands outside while the other one is in a room.</summary>
+    public static int OutsideLayer(int seat) =>
+        Split && SeatEnter(seat) <= 0 && SeatEnter(1 - seat) > 0 ? World.ViewOnlyLayer(seat) : 0;
+
+    /// <summary>Until it is disposed, a body's effects follow it into a room's band of orders and into its own view.</summary>
+    public static FxScope Fx(PlayerBody body, int seat, int bodyOrder)
+    {
+        int lift = 0, layer = -1;
+        if (body.Lives())
+        {
+            if (body.Object.Get<SortingGroup>() is { Enabled: true } group) lift = group.Order - bodyOrder;
+            if (World.IsViewOnlyLayer(body.Object.Layer)) layer = body.Object.Layer;
+            else if (OutsideLayer(seat) is > 0 and var outside) layer = outside;
+        }
+        return new(World.ViewOnly(layer), World.OrderLift(lift));
+    }
+
+    public readonly struct FxScope(int view, int lift) : IDisposable
+    {
+        public void Dispose()
+        {
+            new World.LiftScope(lift).Dispose();
+            new World.ViewScope(view).Dispose();
+        }
+    }
+}

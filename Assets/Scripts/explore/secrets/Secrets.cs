@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+/// <summary>
+/// What all secret rooms share: their doors, who is inside, and how far the world outside is dimmed. Rooms report every tick.
+/// Readers may run before or after them, so what was reported in the tick before still counts.
+/// </summary>
+public static partial class Secrets
+{
+    /// <summary>A room whose door opens on the street; the base's fence leaves a gap for it.</summary>
+    public interface IDoor
+    {
+        float DoorX0 { get; }
+        float DoorX1 { get; }
+
+        /// <summary>At most 1, so that the door lies behind the fence.</summary>
+        int DoorOrder { get; }
+    }
+
+    /// <summary>The rooms draw in this band of orders, above everything on the street.</summary>
+    public const int ORDER_INTERIOR = 7700, ORDER_FRONT = 7709, ORDER_DARK_LOW = 7738, ORDER_FLOOR = 7739;
+
+    /// <summary>All that was reported of one seat in one tick.</summary>
+    struct Word
+    {
+        public bool Inside, Walled;
+        public float Dim, Enter, Lo, Hi, OfferDist;
+        public object Offer;
+    }
+
+    [Party] public static readonly List<IDoor> Doors = [];
+
+    [Party] static int frame = -1;
+    [Party] static readonly Word[] now = new Word[Seat.MAX], prev = new Word[Seat.MAX];
+
+    public static void AddDoor(IDoor d)
+    {
+        if (d != null && !Doors.Contains(d)) Doors.Add(d);
+    }
+
+    public static void RemoveDoor(IDoor d) => Doors.Remove(d);
+
+    /// <summary>The door hasn't been destroyed.</summary>
+    public static bool DoorLive(IDoor d) => d.Lives();
+
+    /// <summary>A room's word on a seat. Of several rooms the strongest counts.</summary>
+    public static void Report(int seat, bool inside, float dim, float enter)
+    {
+        ref var word = ref Now(seat);
+        (word.Inside, word.Dim, word.Enter) = (word.Inside || inside, Math.Max(word.Dim, dim), Math.Max(word.Enter, enter));
+    }
+
+    /// <summary>The room that holds the seat spans from lo to hi.</summary>
+    public static void Room(int seat, float lo, float hi)
+    {
+        ref var word = ref Now(seat);
+        (word.Walled, word.Lo, word.Hi) = (true, lo, hi);
+    }
+
+    public static bool HeroInside => SeatInside(0);
+    public static bool HeroOnTop => SeatOnTop(0);
+    public static bool SeatInside(int seat) => Now(seat).Inside || Prev(seat).Inside;
+
+    /// <summary>0 outside, 1 fully in.</summary>
+    public static float SeatEnter(int seat) => Math.Max(Now(seat).Enter, Prev(seat).Enter);
+
+    /// <summary>The seat's body is drawn above the street: it is inside, or still fading out.</summary>
+    public static bool SeatOnTop(int seat) => SeatInside(seat) || SeatEnter(seat) > 0;
+
+    /// <summary>The bounds of the room that holds the seat.</summary>
+    public static bool SeatRoom(int seat, out float lo, out float hi)
+    {
+        var word = Now(seat).Walled ? Now(seat) : Prev(seat);
+        (lo, hi) = word.Walled ? (word.Lo, word.Hi) : (float.NaN, float.NaN);
+        return word.Walled;
+    }
+
+    static ref Word Now(int seat)
+    {
+        Roll();
+        return ref now[seat > 0 ? 1 : 0];
+    }
+
+    static ref Word Prev(int seat)
+    {
+        Roll();
+        return ref prev[seat > 0 ? 1 : 0];
+    }
+
+    static void Roll()
+    {
+        if (frame == Dice.Tick) return;
+        frame = Dice.Tick;
+        for (int seat = 0; seat < Seat.MAX; seat++)
+            (prev[seat], now[seat]) = (now[seat], new() { OfferDist = float.PositiveInfinity });
+    }
+}

@@ -1,0 +1,19 @@
+using Tarnwel;
+
+namespace Game.Tests.Drawn;
+
+/// <summary>Set-ups of the scenes in secret rooms.</summary>
+static class SecretScenes
+{
+    /// <summary>Puts the hero into a room, so many pixels from its door.</summary>
+    public static void Into(World w, SecretGuests room, float fromDoor)
+    {
+        w.hero.X = room.DoorX + fromDoor;
+        w.SnapCamera(w.hero.X, false);
+        SecretGuests.Resume([room.Key]);
+    }
+
+    public static void IntoCabin(World w) => Into(w, Scenes.First<SecretCabin>().Guests, -30);
+    public static void IntoForest(World w) => Into(w, Scenes.First<SecretForest>().Guests, 70);
+    public static void IntoHangar(World w) => Into(w, w.Hq.Hangar.Guests, 60);
+}

@@ -1,0 +1,89 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Explore;
+
+public class HangarTests
+{
+    static SecretHangar Hangar => World.I.Hq.Hangar;
+
+    static bool Parked(WalkerKind kind) =>
+        SecretHangar.OtherNear(World.I, 0, new(Hangar.SlotX(kind), 0, 1, 1), out var found, out _, out _) && found == kind;
+
+    [Theory]
+    [InlineData("--biome=wastes", false)]
+    [InlineData("--hangar",       true)]
+    [InlineData("--biome=desert", true)]
+    public void ItOpensWithTheSecondBiome(string key, bool open)
+    {
+        using var v = new Visitor(key);
+        v.Pass(Hangar.Guests);
+        Assert.Equal(open, Hangar.Inside);
+    }
+
+    [Fact]
+    public void ThePilotChangesOverAndTheWalkerLeftBehindDrivesHome()
+    {
+        using var v = new Visitor("--biome=desert", "--walker=spider");
+        v.Pass(Hangar.Guests);
+        Assert.Equal((true, false), (Parked(WalkerKind.Legs), Parked(WalkerKind.Spider)));
+        v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
+        v.Press(Command.Up);
+        v.Party.Until(() => v.Hero.Kind == WalkerKind.Legs && v.Hero.Machine && !Astronaut.Active, 30);
+        v.Party.Until(() => Parked(WalkerKind.Spider), 10);
+        Assert.Equal((true, false, false), (Hangar.Inside, Parked(WalkerKind.Legs), v.Hero.Held));
+    }
+
+    [Fact]
+    public void ThePilotGetsOutOnlyAtHisOwnBayAndIsSavedThere()
+    {
+        using (var v = new Visitor("--biome=desert", "--walker=spider", Visitor.SaveKey))
+        {
+            v.Pass(Hangar.Guests);
+            v.Stand(Hangar.SlotX(WalkerKind.Spider) + 20);
+            v.Press(Command.Up);
+            Assert.Null(AstroEscape.I);
+            v.Stand(Hangar.SlotX(WalkerKind.Spider) + 10);
+            v.Press(Command.Up);
+            v.Party.Until(() => Astronaut.Out, 15);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            Assert.True(Hangar.Inside && Astronaut.Out && ParkedWalker.I.Sprite.Enabled);
+            v.Party.Seconds(2);
+            v.Pass(Hangar.Guests);
+            Assert.False(ParkedWalker.I.Sprite.Enabled);
+
+            v.Pass(Hangar.Guests);
+            v.Stand(Hangar.SlotX(WalkerKind.Legs));
+            v.Press(Command.Up);
+            v.Party.Until(() => v.Hero.Kind == WalkerKind.Legs && !Astronaut.Active, 15);
+            v.Party.Until(() => Parked(WalkerKind.Spider), 10);
+        }
+    }
+
+    [Fact]
+    public void TheSecondPlayerSwapsInHisOwnCopyWhetherAViewShowsItOrNot()
+    {
+        using var v = new Visitor("--biome=desert", "--walker=spider", "--coop");
+        v.Party.Seconds(6);
+        v.Pass(Hangar.Guests);
+        v.Pass(Hangar.Guests, seat: 1);
+        v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20, seat: 1);
+        v.Press(Command.Up, seat: 1);
+        v.Party.Until(() => Seat.Second.Hero is { Machine: true } second && second.Kind == WalkerKind.Legs, 30);
+        Assert.Equal((WalkerKind.Spider, true), (v.Hero.Kind, Parked(WalkerKind.Legs)));
+    }
+
+    [Fact]
+    public void AHeroWhoWasInAnotherRoomBeforeStillWalksBeforeTheParkedWalkers()
+    {
+        using var v = new Visitor("--hangar");
+        var cabin = Scenes.First<SecretCabin>().Guests;
+        v.Pass(cabin);
+        v.Pass(cabin);
+        v.Pass(Hangar.Guests);
+        Assert.True(v.Hero.Object.Get<SortingGroup>() is { Enabled: true, Order: > Secrets.ORDER_FRONT });
+    }
+}

@@ -1,0 +1,133 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Explore;
+
+public class SecretRoomTests
+{
+    static SecretRoom RoomOf(string key) => key == "--secret" ? Scenes.First<SecretCabin>() : Scenes.First<SecretForest>();
+
+    /// <summary>Enters and waits before the chest until it offers its plank.</summary>
+    static SecretRoom AtOpenChest(Visitor v, string key)
+    {
+        var room = RoomOf(key);
+        v.Pass(room.Guests);
+        v.Stand(room.Chest.X + 70 * Maths.Side(room.DoorMid - room.Chest.X));
+        v.Party.Seconds(6);
+        return room;
+    }
+
+    [Theory]
+    [InlineData("--secret",       -90, 128)]
+    [InlineData("--secretforest", -76, 200)]
+    public void UpInTheDoorLeadsInAndTheWallsHoldTheHero(string key, float wallL, float wallR)
+    {
+        using var v = new Visitor(key);
+        var room = RoomOf(key);
+        var lit = v.Hero.Picture.Material;
+        Assert.Equal(110, v.Hero.X - room.DoorMid, 1f);
+        v.Press(Command.Up);
+        Assert.False(room.Inside);
+
+        v.Pass(room.Guests);
+        Assert.Equal((true, 0.9f, SecretDrawn.Unlit), (v.Hero.Concealed, Secrets.WorldDim, v.Hero.Picture.Material));
+        v.Walk(-1, 5);
+        Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.X - room.X, wallL, wallL + 25);
+        v.Walk(1, 6);
+        Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.Right - room.X, wallR - 25, wallR);
+
+        v.Pass(room.Guests);
+        Assert.Equal((false, 0f, lit), (Secrets.HeroOnTop, Secrets.WorldDim, v.Hero.Picture.Material));
+        Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
+    }
+
+    [Fact]
+    public void TheCabinsGateOpensForWhoStandsBeforeItAndShutsBehindHim()
+    {
+        using var v = new Visitor("--secret");
+        var cabin = RoomOf("--secret").Guests;
+        v.Stand(cabin.DoorX);
+        v.Party.Seconds(1.2f);
+        Assert.InRange(cabin.Gate, 0.5f, 0.9f);
+        v.Party.Until(() => cabin.Gate == 1, 0.5f);
+        v.Press(Command.Down);
+        v.Party.Until(() => cabin.Gate == 0, 2.5f);
+    }
+
+    /// <param name="savedAfter">Seconds after the beam: before a pixel has arrived, in mid flight, and at rest.</param>
+    [Theory]
+    [InlineData("--secret",       0.2f, 0)]
+    [InlineData("--secret",       1.2f, 1)]
+    [InlineData("--secretforest", 5,    1)]
+    public void APartySavedInARoomWakesThereAndGetsExactlyOnePlank(string key, float savedAfter, int planks)
+    {
+        using (var v = new Visitor(key, Visitor.SaveKey))
+        {
+            AtOpenChest(v, key);
+            v.Press(Command.Action);
+            v.Party.Seconds(savedAfter);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Visitor(Visitor.SaveKey))
+        {
+            var room = RoomOf(key);
+            Assert.Equal((true, planks, planks > 0), (room.Inside, v.Hero.PackPlanks, room.Chest.Taken));
+            v.Party.Seconds(6);
+            v.Press(Command.Action);
+            v.Party.Seconds(2);
+            Assert.Equal((1, true), (v.Hero.PackPlanks, room.Chest.Taken));
+        }
+    }
+
+    [Fact]
+    public void AFullBackpackSendsThePlankBackUntilThereIsRoom()
+    {
+        using var v = new Visitor("--secret");
+        var chest = AtOpenChest(v, "--secret").Chest;
+        while (v.Hero.pack.AddPart(MemoryPlank.GRAIN)) { }
+        int had = v.Hero.PackPlanks;
+        v.Press(Command.Action);
+        v.Party.Seconds(3);
+        Assert.Equal((false, had), (chest.Emptied, v.Hero.PackPlanks));
+
+        v.Hero.TakePlanks();
+        v.Press(Command.Action);
+        v.Party.Until(() => chest.Taken, 1.8f);
+        Assert.Equal(1, v.Hero.PackPlanks);
+    }
+
+    [Theory]
+    [InlineData(MemoryChest.Look.Chest, 1, 3)]
+    [InlineData(MemoryChest.Look.Bell,  2, 3)]
+    public void AChestInTheOpenGivesItsPlankOnlyWhenItIsOpen(MemoryChest.Look look, float early, float then)
+    {
+        using var drive = new Hero.Drive("--peace");
+        drive.Hero.X = drive.EmptyGround();
+        var chest = new SceneObject("MemoryChest").Add<MemoryChest>();
+        chest.Init(drive.Party.World.Stage, drive.Hero.X + 60, 360, null, 7520, look);
+        chest.Free = true;
+        drive.For(early);
+        drive.For(then, beam: true);
+        Assert.False(chest.Emptied);
+        drive.For(0.1f);
+        drive.For(2, beam: true);
+        Assert.Equal((true, 1), (chest.Taken, drive.Hero.PackPlanks));
+    }
+
+    [Fact]
+    public void ThePlankGoesToThePlayerWhoIsInside()
+    {
+        using var v = new Visitor("--secret", "--coop");
+        v.Party.Seconds(6);
+        var (room, second) = (RoomOf("--secret"), Seat.Second.Hero);
+        v.Pass(room.Guests, seat: 1);
+        Assert.Equal((0f, 0.9f), (Secrets.ViewDimOf(0), Secrets.ViewDimOf(1)));
+        v.Stand(room.Chest.X);
+        v.Party.Seconds(2);
+        v.Stand(room.Chest.X + 60, seat: 1);
+        v.Party.Seconds(5);
+        v.Press(Command.Action, seat: 1);
+        v.Party.Seconds(2);
+        Assert.Equal((0, 1), (v.Hero.PackPlanks, second.PackPlanks));
+    }
+}

@@ -1,0 +1,53 @@
+using Tarnwel;
+
+namespace Game.Tests.Explore;
+
+/// <summary>A peaceful party whose players walk, press Up and use the beam.</summary>
+sealed class Visitor : IDisposable
+{
+    public readonly Party Party;
+
+    public Visitor(params string[] keys)
+    {
+        Party = new(["--seed=5", "--peace", .. keys]);
+        Party.Frames(5);
+    }
+
+    public static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "secret.json");
+
+    public World World => Party.World;
+    public Protagonist Hero => World.hero;
+
+    public void Press(GameInput.Command command, int seat = 0)
+    {
+        byte bit = (byte)(1 << (int)command);
+        Seat.All[seat].Input.Fed = new() { Held = bit, Pressed = bit };
+        Party.Frames();
+        Seat.All[seat].Input.Fed = new();
+        Party.Frames(2);
+    }
+
+    public void Walk(int way, float seconds)
+    {
+        GameInput.First.Fed = new() { Axis = (sbyte)(way * 127) };
+        Party.Seconds(seconds);
+        GameInput.First.Fed = new();
+    }
+
+    /// <summary>Stands the seat's body in the room's door and presses Up.</summary>
+    public void Pass(SecretGuests room, int seat = 0)
+    {
+        Stand(room.DoorX, seat);
+        Press(GameInput.Command.Up, seat);
+        Party.Seconds(0.7f);
+    }
+
+    public void Stand(float x, int seat = 0)
+    {
+        var body = World.PlayerOf(seat);
+        (body.X, body.Vx) = (x, 0);
+        Party.Frames(2);
+    }
+
+    public void Dispose() => Party.Dispose();
+}

@@ -1,0 +1,107 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.LandmarkRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the ship shed on its way down. It lies in the fog behind the wreck, so outlines count more than surfaces.</summary>
+static class DerelictField
+{
+    public static readonly Sheet
+        Distant = new("derelict_far", 240, 280, 10, (120, 2), (c, i) => Giant(i).Put(c), outlined: false),
+        Junk = new("derelict_junk", 160, 170, 27, (80, 2), (c, i) => Scrap(i).Put(c), outlined: false),
+        Masks = new("derelict_junk_fog", 160, 170, 27, (80, 2), Mask, outlined: false);
+
+    /// <summary>All in the palest tone: the game tints it.</summary>
+    static void Mask(Canvas c, int i)
+    {
+        foreach (var (x, y) in Piece.Cells(Box(-80, -2, 160, 170)))
+            if (Junk[i].Has(V(x, y))) c.Dot(x, y, Ramp.Ivory, Ramp.High);
+    }
+
+    static Piece Giant(int i)
+    {
+        var p = new Piece(-120, 0, 240, 276, i);
+        float lean = (Noise.Hash(i, 3) - .5f) * .5f;
+        switch (i % 3)
+        {
+            case 0: Section(p, lean, 170 + i * 8, 40, i); break;
+            case 1: Mast(p, lean, 250 - i * 6); break;
+            default: Frames(p, 200, i); break;
+        }
+        Heap(p, 116, 44, i);
+        return p;
+    }
+
+    static Piece Scrap(int i)
+    {
+        var p = new Piece(-80, 0, 160, 166, i);
+        float lean = (Noise.Hash(i, 5) - .5f) * .8f;
+        switch (i % 5)
+        {
+            case 0: Tanks(p, i); break;
+            case 1: Section(p, lean, 84 + i * 2, 22, i); break;
+            case 2: Mast(p, lean * .6f, 100 + i * 2); break;
+            case 3: Crates(p, i); break;
+            default: Frames(p, 120, i); break;
+        }
+        Heap(p, 74, 24, i);
+        p.Streak(.3f, Rust, 16);
+        return p;
+    }
+
+    /// <summary>A length of hull that has stuck in the ground, torn open at the top.</summary>
+    static void Section(Piece p, float lean, float tall, float r, int seed)
+    {
+        var body = new Spindle(V(lean * tall * .5f, -14), Spindle.Upright + lean, .2f, 0, r * .8f, tall * .5f, r, tall, r * .95f);
+        var plates = body.Plates(r * .6f, 7);
+        for (float v = -.9f; v < 1; v += .45f)
+            p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20), Tile, 1);
+        p.Add(body.Patch(tall * .84f, tall * .84f + r / 9), Tile, 1);
+        p.Clad(p.Add(Only(body.Body, q => plates(q) is var (u, v) && u * r * .6f < tall * (.5f + .25f * Noise.Hash(v, seed))), Far), plates);
+        p.Coat(body.Patch(tall * .36f, tall * .44f), Livery.Stained(Far), 0, Far);
+    }
+
+    /// <summary>A mast with the rest of a dish.</summary>
+    static void Mast(Piece p, float lean, float tall)
+    {
+        Vector2 foot = V(lean * tall * .4f, 0), top = foot + V(-lean * tall, tall * .86f);
+        p.Cable(top, V(foot.X + tall * .3f, 10), tall * .1f);
+        p.Truss(foot, top, tall / 16, Far);
+        var dish = Only(Ball(top + V(0, tall * .08f), tall * .15f, tall * .08f), q => q.Y < top.Y + tall * .08f);
+        p.Add(dish.Turned(top, lean < 0 ? -.6f : .6f), Far, .5f);
+        p.Add(Rod(top, Polar(top, tall * .16f, Spindle.Upright + (lean < 0 ? -.6f : .6f)), 1), Far);
+    }
+
+    /// <summary>Bare frames, with the stringer that still joins them.</summary>
+    static void Frames(Piece p, float tall, int seed)
+    {
+        p.Add(Rod(V(-tall * .36f, tall * .5f), V(tall * .26f, tall * .36f), tall / 70), Far, -.5f);
+        for (int k = 0; k < 4; k++)
+        {
+            float x = (k - 1.5f) * tall * .2f, high = tall * (1 - k * .12f - Noise.Hash(k, seed) * .14f);
+            p.Add(DesertForms.Horn(V(x, -4), V(x - tall * .2f, high * .7f), V(x + tall * .14f, high), tall / 28, tall / 70).Flat(), Far, 0, 2);
+        }
+    }
+
+    static void Tanks(Piece p, int seed)
+    {
+        foreach (var (x, r) in ((int, float)[])[(-22, 34 + seed % 4 * 2), (32, 24)])
+        {
+            var at = V(x, r * .9f);
+            p.Clad(p.Add(Ball(at, r), Far, 0, 3, 0), q => ((int)((q.X - x + 99) / 18), (int)(q.Y / 22)));
+            p.Add(Rod(Polar(at, r - 2, 1.2f), Polar(at, r + 9, 1.2f), 4), Tile, 1);
+        }
+        p.Break(Bite(V(-44, 58), 14, 13, seed), Rust);
+    }
+
+    static void Crates(Piece p, int seed)
+    {
+        foreach (var (x, y, turn) in ((int, int, float)[])[(-62, -2, .04f), (2, -4, -.1f), (-36, 28, .2f - seed % 2 * .3f)])
+            p.Ribs(p.Add(Chamfer(x, y, 58, 32, 2).Turned(V(x + 29, y), turn), y > 0 ? Livery.Stained(Far) : Far, 0, 3, 2), 6);
+    }
+
+    static void Heap(Piece p, float half, float high, int seed) => p.Add(Only(Box(-half, 0, 2 * half, high),
+        q => q.Y < high * (1 - q.X * q.X / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(q.X / 7) * .5f, seed))), Tile, 1, 0);
+}

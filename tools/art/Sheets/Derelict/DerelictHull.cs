@@ -1,0 +1,109 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.LandmarkRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>A colony ship like a stranded whale: head, ribs around a heart that still burns, and a lifted tail.</summary>
+static partial class DerelictHull
+{
+    const int GateLeft = -524, GateWide = 63, GateHigh = 76;
+    static readonly Vector2 Hub = V(-4, 112);
+
+    /// <summary>It stands high enough to be seen above the backpack workshop, which is pitched before it.</summary>
+    static readonly Vector2 Heart = V(-4, 178);
+    static readonly Spindle
+        Bow = new(V(-742, 26), .16f, .2f, 0, 2, 6, 20, 30, 44, 90, 72, 180, 95, 290, 104, 450, 100),
+        Stern = new(V(240, 40), .25f, .24f, 0, 84, 120, 92, 250, 90, 330, 78);
+
+    public static readonly Sheet Wreck = new("derelict", 1500, 284, 1, (750, 2), (c, _) =>
+    {
+        foreach (var part in (Func<Piece>[])[Wheel, Reactor, Ribs, Head, Tail, Litter]) part().Put(c, stands: 3);
+        Piece.Bury(c, Ramp.Soil.Stained(Ramp.Dust), (-748, -716, -610, 34), (-440, -380, -320, 14), (-200, -150, -60, 12),
+            (160, 226, 284, 20), (332, 360, 420, 12), (622, 716, 748, 14));
+    });
+
+    /// <summary>All of it that shines, which the game lets flicker.</summary>
+    public static readonly Sheet Embers = new("derelict_embers", 1500, 284, 1, (750, 2), (c, _) =>
+    {
+        c.Take(Wreck[0], (_, _) => true);
+        c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
+    }, outlined: false);
+
+    /// <summary>The plates around its fires as the fires light them, so that they show in the gloom.</summary>
+    public static readonly Sheet Glow = new("derelict_glow", 1500, 284, 1, (750, 2), Firelight, outlined: false);
+
+    static readonly Ramp[]
+        Warm = [.. new[] { .03f, .08f, .17f, .3f }.Select(o => new Ramp(0x4C1408, 0x8C3008, 0xD86818, 0xFFB040) { Opacity = o })],
+        Chill = [.. new[] { .03f, .08f, .16f }.Select(o => new Ramp(0x0E2038, 0x1C4868, 0x3C88A8, 0x98DCEC) { Opacity = o })];
+
+    static readonly (Vector2 At, Vector2 Reach, Ramp[] Films)[] Fires =
+    [
+        (Heart, V(130, 120), Warm), (V(-304, 6), V(74, 80), Warm), (V(-4, 6), V(80, 70), Warm), (V(307, 6), V(84, 90), Warm),
+        (V(592, 6), V(74, 70), Warm), (V(610, 96), V(56, 56), Warm), (V(-492, 78), V(84, 84), Chill),
+    ];
+
+    static void Firelight(Canvas c, int frame)
+    {
+        for (int row = 0; row < c.Height; row++)
+            for (int column = 0; column < c.Width; column++)
+            {
+                if (Wreck[0].Cell(column, row, out int tone) is not { Kind: Kind.Lit } ramp || tone == Ramp.Outline) continue;
+                var at = V(column - 750, row - 2);
+                var (near, films) = Fires.Select(f => (1 - ((at - f.At) / f.Reach).Length(), f.Films)).MaxBy(f => f.Item1);
+                int step = (int)MathF.Floor(near * films.Length + Noise.At(at.X * .2f, at.Y * .2f) * .6f - .3f);
+                if (step >= 0) c.Dot(at.X, at.Y, films[Math.Min(step, films.Length - 1)], ramp[tone].G switch
+                {
+                    < 30 => 1, < 64 => 2, < 128 => 3, _ => 4,
+                });
+            }
+    }
+
+    static Piece Bench(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
+
+    static void Age(Piece p, float wear = .4f)
+    {
+        p.Chip(wear, Rust, Hull, Hull.Stained(Far));
+        p.Chip(wear, Hull, Livery);
+        p.Streak(.33f, Rust, 30);
+        p.DarkenFoot(64);
+    }
+
+    /// <summary>What shows where the skin is gone: decks with their cabins, and the frames before them.</summary>
+    static void Decks(Piece p, Spindle body, float from, float to)
+    {
+        var inside = Only(body.Patch(from, to + 30), q => body.Skin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
+        p.Recess(inside.Flat(), Hold, -.5f, 2, () =>
+        {
+            for (float v = -.7f; v < .9f; v += .3f)
+                for (float u = from; u < to + 30; u += 17)
+                {
+                    var at = Vector2.Round(body.At(u, v));
+                    float luck = Noise.Hash((int)u, (int)(v * 10));
+                    if (luck < .7f)
+                        p.Add(Chamfer(at.X, at.Y, 10, luck < .4f ? 20 : 10, 2), luck < .2f ? Frost : Hold, luck < .2f ? 0 : 1);
+                    if (luck > .85f) p.Add(Box(at.X + 2, at.Y + 17, 5, 2), Ember, 0, 0, 0);
+                }
+        });
+        for (float v = -.7f; v < .9f; v += .3f)
+            p.Add(Rod(body.At(from, v), body.At(to + 44 * Noise.Hash((int)(v * 10)), v), 2), Rust.Stained(Tile), 0, 4);
+        for (float u = from + 20; u < to; u += 38) p.Add(body.Patch(u, u + 5), Rust, 0, 3);
+    }
+
+    /// <summary>Pale plates above, dark tiles below, a stripe between; plates are missing where the ship broke.</summary>
+    static void Skin(Piece p, Spindle body, float waterline, Func<int, int, bool> kept)
+    {
+        var plates = body.Plates(38, 13);
+        var skin = p.Add(Only(body.Body, q => plates(q) is var (u, v) && kept(u, v)), Hull, 0, 5);
+        var belly = skin.And(body.Patch(-99, 999, -1, waterline));
+        p.Clad(skin.Less(belly), plates, .6f, .22f);
+        p.Tone(skin.And(body.Patch(-99, 999, waterline, .3f)), -.5f);
+        p.Coat(belly, Tile, .5f);
+        p.Clad(belly, body.Plates(19, 26), 1, .12f, .5f);
+        p.Coat(body.Patch(-99, 999, waterline, waterline + .15f), Livery, .5f, Hull);
+        p.Coat(body.Patch(-99, 999, waterline + .19f, waterline + .22f), Livery, .5f, Hull);
+        p.Coat(Only(skin, q => plates(q) is var (u, v) && Noise.Hash(u, v, 8) < .16f), Hull.Stained(Far), 0, Hull);
+        p.Add(skin.And(body.Patch(-99, 999, waterline - .04f, waterline + .01f)), Tile, 1.5f, 4);
+    }
+}

@@ -1,0 +1,59 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>Brushes for things that are larger than the view.</summary>
+static class Landmark
+{
+    public static Form Only(Form form, Func<Vector2, bool> keep) =>
+        form with { At = p => form.At(p) is { } n && keep(p) ? n : null };
+
+    public static Vector2 Polar(Vector2 centre, float radius, float angle) =>
+        centre + radius * V(MathF.Cos(angle), MathF.Sin(angle));
+
+    public static float Bearing(Vector2 d) => MathF.Atan2(d.Y, d.X);
+
+    public static Form RoundArch(float x, float y, float half, float tall) =>
+        Box(x - half, y, 2 * half, tall - half).Or(Only(Ball(V(x, y + tall - half), half).Flat(), p => p.Y > y));
+
+    public static Form PointedArch(float x, float y, float half, float tall) => Only(Box(x - half, y, 2 * half, tall), p =>
+        V(MathF.Abs(p.X - x) + half * .6f, Math.Max(0, p.Y - (y + tall - half * 1.48f))).Length() < half * 1.6f);
+
+    /// <summary>Sets every tone by hand, from the place and the way it faces.</summary>
+    public static void Glaze(Piece piece, Form form, Ramp ramp, Func<Vector2, Vector3, float> tone)
+    {
+        foreach (var (x, y) in Piece.Cells(form))
+            piece.Dot(x, y, ramp, tone(V(x + .5f, y + .5f), form.At(V(x + .5f, y + .5f))!.Value));
+    }
+
+    /// <summary>Thick glass is dark towards the light, gathers it on the far side, and has one hard glint.</summary>
+    public static void Blown(Piece piece, Form form, Ramp ramp, float shift = 0)
+    {
+        piece.Add(form, ramp, 0, 2, 0);
+        Glaze(piece, form, ramp, (_, n) =>
+        {
+            float away = n.X * .8f - n.Y * .6f;
+            if (Vector3.Dot(n, Vector3.Normalize(new(-.55f, .3f, .78f))) > .982f || away < -.5f && n.Z is > .7f and < .78f)
+                return 4;
+            return shift + (n.Z < .3f ? 2.5f : n.Z < .5f ? 1 : 1.9f + away * (away > 0 ? 1.9f : 1.1f));
+        });
+    }
+
+    /// <summary>A clump of leaves with a ragged edge.</summary>
+    public static void Foliage(Piece piece, Vector2 at, float r, float shift = 0) =>
+        Glaze(piece, Only(Ball(at, r + 1, r), p => (p - at).Length() < r - 2 + 4 * Noise.At(p.X * .6f, p.Y * .6f)), Ramp.Leaf,
+            (p, n) => MathF.Round(1.7f + shift + n.Y * 1.3f - n.X * .5f + 1.6f * Noise.At(p.X * .55f, p.Y * .7f)));
+
+    /// <summary>A star of light on glass.</summary>
+    public static void Twinkle(Piece piece, Vector2 at, int arm)
+    {
+        piece.Wire(at - V(arm, 0), at + V(arm, 0), Ramp.Cyan, 4);
+        piece.Wire(at - V(0, arm + 1), at + V(0, arm + 1), Ramp.Cyan, 4);
+        Glaze(piece, Box(at.X - 1, at.Y - 1, 3, 3), Ramp.Cyan, (_, _) => 4);
+    }
+
+    /// <summary>Light that is hottest in the middle of its form.</summary>
+    public static void Smoulder(Piece piece, Vector2 at, float rx, float ry) =>
+        Glaze(piece, Only(Ball(at, rx, ry), p => Noise.At(p.X * .3f, p.Y * .45f) > .2f + .5f * ((p - at) / V(rx, ry)).Length()),
+            LandmarkRamps.Ember, (p, n) => n.Z * n.Z * 2 + Noise.At(p.X * .3f, p.Y * .45f) * 2);
+}

@@ -1,0 +1,38 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+// Surfaces of things that are larger than the view.
+sealed partial class Piece
+{
+    /// <summary>Plates or bricks in any pattern. Each is flattened a little, so that light changes from plate to plate.</summary>
+    public void Clad(Form form, Func<Vector2, (int, int)> plate, float flat = .6f, float odd = .14f, float gap = 1)
+    {
+        foreach (var one in Cells(form).GroupBy(p => plate(V(p.X + .5f, p.Y + .5f))))
+        {
+            var mean = one.Aggregate(Vector3.UnitZ * .01f, (sum, p) => sum + this[p.X, p.Y].Facing) / one.Count();
+            float luck = Noise.Hash(one.Key.Item1, one.Key.Item2, seed);
+            foreach (var (x, y) in one)
+            {
+                ref var s = ref this[x, y];
+                if (s.Edge || s.Ramp == null) continue;
+                s.Facing = Vector3.Normalize(Vector3.Lerp(s.Facing, mean, flat));
+                if (plate(V(x + .5f, y - .5f)) != one.Key || plate(V(x + 1.5f, y + .5f)) != one.Key)
+                    (s.Shift, s.Joint) = (s.Shift - (Noise.At(x * .05f, y * .08f, seed) > .45f ? gap : .5f), true);
+                else s.Shift += luck < odd ? -.5f : luck > 1 - odd / 2 ? .5f : 0;
+            }
+        }
+    }
+
+    /// <summary>The light of something that was painted by hand.</summary>
+    public void Beacon(Vector2 at, Ramp ramp, float scale, float halo) => lamps.Add(new(at, ramp[Ramp.Lit], scale, 1, halo));
+
+    /// <summary>Darkens all towards the ground in two ragged steps: actors walk before that band.</summary>
+    public void DarkenFoot(float tall)
+    {
+        foreach (var (x, y) in Cells(Box(left, low, wide, tall * 1.3f - low)))
+            if (this[x, y].Ramp is { Kind: Kind.Lit })
+                this[x, y].Shift -= (y / tall + .3f * Noise.At(x * .04f, y * .3f, seed))
+                    switch { < .6f => 1, < 1.1f => .5f, _ => 0 };
+    }
+}

@@ -1,0 +1,70 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A round body along an axis that starts at a foot and is tilted to the left: a hull, a kiln, a bottle. Its ribs are pairs of
+/// place and radius. On its skin, U runs along the axis and V across it, from -1 to 1. Rings bow towards the foot.
+/// </summary>
+sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
+{
+    public const float Upright = MathF.PI / 2;
+    readonly Vector2 along = V(MathF.Cos(tilt), MathF.Sin(tilt)), across = V(-MathF.Sin(tilt), MathF.Cos(tilt));
+
+    public Form Body => Patch(-999, 999);
+
+    public float Radius(float x)
+    {
+        int i = 0, last = ribs.Length - 2;
+        while (i < last - 2 && x > ribs[i + 2]) i += 2;
+        float span = ribs[i + 2] - ribs[i], t = Math.Clamp((x - ribs[i]) / span, 0, 1);
+        return float.Lerp(ribs[i + 1], ribs[i + 3], Noise.Ease(t)) + span * t * (1 - t) * (Rise(i) * (1 - t) - Rise(i + 2) * t);
+
+        float Rise(int k) => Slope(Math.Max(0, k - 2), Math.Min(last, k + 2));
+        float Slope(int a, int b) => (ribs[b + 1] - ribs[a + 1]) / (ribs[b] - ribs[a]);
+    }
+
+    public Vector2 At(float u, float v) =>
+        foot + along * (u - bow * Radius(u) * MathF.Sqrt(Math.Max(0, 1 - v * v))) + across * v * Radius(u);
+
+    public (float U, float V) Skin(Vector2 p)
+    {
+        float x = Vector2.Dot(p - foot, along), r = Math.Max(.1f, Radius(x)), v = Vector2.Dot(p - foot, across) / r;
+        return (x + bow * r * MathF.Sqrt(Math.Max(0, 1 - v * v)), v);
+    }
+
+    public Form Patch(float from, float to, float low = -1, float high = 1)
+    {
+        float wide = ribs.Where((_, i) => i % 2 == 1).Max() * 1.1f;
+        float start = Math.Max(ribs[0], from) - wide * bow, end = Math.Min(ribs[^2], to);
+        return Box(foot.X + start, foot.Y - wide, end - start, 2 * wide).Turned(foot, tilt) with { At = Facing };
+
+        Vector3? Facing(Vector2 p)
+        {
+            var (u, v) = Skin(p);
+            float x = Vector2.Dot(p - foot, along);
+            if (u < Math.Max(from, ribs[0]) || u >= to || x > ribs[^2] || v < low || v > high) return null;
+            return Vector3.Normalize(new(across * v - along * (Radius(x + .5f) - Radius(x - .5f)), MathF.Sqrt(1 - v * v)));
+        }
+    }
+
+    /// <summary>The open end, or any cut across it.</summary>
+    public Form Mouth(float u, float share = 1) =>
+        Ball(foot + V(u, 0), Radius(u) * bow * share, Radius(u) * share).Turned(foot, tilt);
+
+    /// <summary>Which plate a point is on, with so many strakes from edge to edge.</summary>
+    public Func<Vector2, (int, int)> Plates(float length, float strakes, float stagger = 1) => p =>
+    {
+        var (u, v) = Skin(p);
+        int row = (int)MathF.Floor(MathF.Asin(Math.Clamp(v, -1, 1)) / MathF.PI * strakes);
+        return ((int)MathF.Floor(u / length + stagger * ((row & 1) * .5f + Noise.Hash(row) * .3f)), row);
+    };
+
+    /// <summary>Which brick a point is on, with so many in each course.</summary>
+    public Func<Vector2, (int, int)> Bricks(float course, float round) => p =>
+    {
+        var (u, v) = Skin(p);
+        int row = (int)MathF.Floor(u / course);
+        return ((int)MathF.Floor(MathF.Asin(Math.Clamp(v, -1, 1)) / MathF.PI * round + (row & 1) * .5f), row);
+    };
+}

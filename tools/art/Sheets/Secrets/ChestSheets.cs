@@ -1,0 +1,57 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.LandmarkRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>The memory plank and its plain chest. The game draws a plank behind its chest, so chests are open where it stands.</summary>
+static class ChestSheets
+{
+    const int Breath = 12;
+
+    /// <summary>A slip of dark glass with three cells of amber, through which a thought wanders, and gilt contacts.</summary>
+    public static readonly Sheet Plank = new("chest_plank", 8, 20, Breath, (4, 0), (c, frame) =>
+    {
+        c.Stamp(V(-4, 3), Ramp.Light, [".444443.", "43333321", .. Enumerable.Repeat("30000001", 14), "22221111"]);
+        c.Stamp(V(-4, 0), Brass, "23232322", ".4.4.3.2", ".3.3.2.1");
+        for (int y = 0; y < 14; y++)
+            for (int x = 0; x < 4 && y % 5 != 4; x++)
+            {
+                float wave = MathF.Cos((frame / (float)Breath + y / 20f) * MathF.Tau);
+                c.Dot(x - 2, 4 + y, Gold, (int)MathF.Round(2.7f + wave * .9f - (x == 3 || y % 5 == 0 ? .8f : 0)));
+            }
+    }, outlined: false);
+
+    /// <summary>Its lamps run up, its lids swing out, and a deck rises by five pixels.</summary>
+    public static readonly Sheet Plain = new("chest_memory", 76, 44, 57, (38, 2), (c, frame) =>
+    {
+        var p = new Piece(-22, 0, 44, 26, 3);
+        p.Add(Drum(-8, 12, 16, 5 + MathF.Round(5 * Between(34, 41, frame))), Ramp.Light, .5f);
+        p.Panel(p.Add(Chamfer(-17, 2, 34, 15, 1, 2), Ramp.Ivory, .5f, 1), new(17, 20));
+        foreach (int x in (int[])[-18, 12]) p.Add(Chamfer(x, 0, 6, 17, 1), Ramp.Teal, 0, 1);
+        p.Recess(Box(-8, 6, 16, 6), Ramp.Hose, 0, 1);
+        for (int i = 0; i < 4; i++) p.Add(Box(-7 + i * 4, 8, 2, 2), frame > i * 4 ? Ramp.Cyan : Ramp.Glass, 0, 0, 0);
+        p.Put(c);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var lid = Poly(0, 17, 0, 24, side * 11, 24, side * 17, 20, side * 17, 17);
+            c.Paint(lid.Turned(V(side * 17, 17), -side * 2.3f * Between(14, 34, frame)), Ramp.Teal, 0, Join.Deep);
+        }
+    });
+
+    /// <summary>0 up to one frame and 1 from another on, eased between.</summary>
+    public static float Between(float from, float to, float frame) => Noise.Ease(Math.Clamp((frame - from) / (to - from), 0, 1));
+
+    /// <summary>Glass that shows what is behind it: a faint body, bright sides, and one streak.</summary>
+    public static void Clear(Canvas c, Form glass, Func<Vector2, bool> streak)
+    {
+        foreach (var (x, y) in Piece.Cells(glass))
+        {
+            var at = V(x + .5f, y + .5f);
+            bool rim = glass.At(at + V(1, 0)) == null || glass.At(at - V(1, 0)) == null || glass.At(at + V(0, 1)) == null;
+            if (!c.Has(at)) c.Dot(x, y, rim ? Ramp.Rim : streak(at) ? Ramp.Shine : Film, rim ? 1 : 2);
+        }
+    }
+
+    static readonly Ramp Film = new(0x3078A8, 0x3C90C0, 0x60B0DE, 0xB4E8FA) { Opacity = .12f };
+}

@@ -1,0 +1,72 @@
+using static Tarnwel.Art.ChestSheets;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.LandmarkRamps;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.PlankCryoKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>A capsule comes up through a hatch in the floor, white with frost. It thaws from the top and lowers its glass.</summary>
+static class CryoSheets
+{
+    /// <summary>The plank's height when the capsule is up, and the length of the glass around it.</summary>
+    const int Up = 31, Tube = 25, SpentFrames = 36;
+
+    static readonly Ramp Mist = new(0xC4ECF8, 0xC4ECF8, 0xE4F8FF, 0xFFFFFF) { Opacity = .3f };
+
+    public static readonly Sheet
+        Rising = new("plank_cryo", 56, 72, PlankBottom.Length, (28, 0), (c, f) =>
+        {
+            Capsule(c, PlankBottom[f], 1 - Between(THAW, OPEN - 3, f), Between(OPEN, PlankBottom.Length - 2, f), f < THAW ? Cold : f < OPEN ? Ramp.Amber : Ramp.Green);
+            Hatch(c, Between(HATCH, RISE - 2, f), true);
+            if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), 4);
+            if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), Up - 2);
+        }),
+        Spent = new("plank_cryo_spent", 56, 72, SpentFrames, (28, 0), (c, f) =>
+        {
+            Capsule(c, (int)(Up - 20 * Between(12, SpentFrames - 1, f)), 0, 1 - Between(0, 12, f), f < 8 ? Ramp.Green : Tile);
+            Hatch(c, 1, false);
+        });
+
+    static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)
+    {
+        var layer = c.Layer();
+        var p = new Piece(-16, -34, 32, 68, 4);
+        foreach (int x in (int[])[-13, 11]) p.Add(Drum(x, -3, 2, Tube + 3), Ramp.Light, 0, 0);
+        p.Ribs(p.Add(Drum(-9, -34, 18, 16), Frost, .5f), 3, lying: true);
+        p.Add(Drum(-12, -20, 24, 14), Hull, 1, 2);
+        p.Coat(Box(-12, -19, 24, 2), Livery, -.5f);
+        p.Recess(Box(-6, -14, 12, 5), Tile, -1, 1);
+        for (int i = 0; i < 3; i++) p.Add(Box(-5 + i * 4, -13, 2, 2), lamp, .5f, 0, 0);
+        p.Add(Drum(-14, -7, 28, 5), Frost, 1, 2);
+        p.Add(Drum(-6, -2, 12, 2), lamp == Tile ? Tile : Cold, 1, 0, 0);
+        p.Add(Only(Ball(V(0, Tube), 12, 7), q => q.Y > Tube), Hull, 1, 0);
+        p.Add(Drum(-14, Tube - 2, 28, 3), Frost, 1, 1);
+        Glaze(p, Only(Box(-11, -2, 22, Tube), q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), Cold,
+            (q, _) => 3.4f - MathF.Abs(q.X + 3) / 9 + (Noise.At((q.X + q.Y) * .5f, (q.X - q.Y) * .15f) > .6f ? .6f : 0));
+        p.Put(layer, V(0, plankAt));
+        if (open < .97f) Clear(layer, Box(-11, plankAt - 2, 22, Tube * (1 - open)), at => at.X is > -8 and < -6);
+        c.Take(layer, (_, y) => y >= 0);
+    }
+
+    static void Hatch(Canvas c, float open, bool lit)
+    {
+        foreach (int side in (int[])[-1, 1])
+            c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open), Hull, 1, Join.Deep);
+        c.Paint(Chamfer(-19, 0, 38, 5, 2), Frost, 1, Join.Deep);
+        c.Stripes(-14, 1, 28, 3);
+        foreach (int x in (int[])[-17, 15]) c.Stamp(V(x, 1), lit ? Cold : Tile, "43", "33");
+    }
+
+    /// <summary>Cold air rolls out to both sides and thins.</summary>
+    static void Vapour(Canvas c, float age, float y)
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            float side = i % 2 * 2 - 1, r = MathF.Sin(age * MathF.PI) * (1.5f + 2.5f * Noise.Hash(i, 1));
+            var at = V(side * (9 + age * (5 + 10 * Noise.Hash(i))), y + age * (Noise.Hash(i, 2) * 16 - 4));
+            if (r > .8f) c.Paint(Ball(at, r + 2, r * .8f).Flat(), Mist, 0, Join.None);
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Landmark;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WoodRamps;
+
+namespace Tarnwel.Art;
+
+// Within: the castaway's loft in the stump, warm from a jar of fireflies, and the trunk, green from its mushrooms.
+static partial class HollowStump
+{
+    /// <summary>The game stands the inner sheets so far right of the doorway.</summary>
+    const int InnerShift = 73;
+    static readonly Vector2 Jar = V(-28, 124), Grove = V(150, 26);
+
+    static readonly Ramp
+        Wood = new(0x1E161E, 0x34242A, 0x543834, 0x7C5440), WarmWood = new(0x3A2224, 0x603828, 0x925830, 0xC88844),
+        GreenWood = new(0x141E24, 0x1C3434, 0x28544A, 0x40806A), Fog = new(0x30344C, 0x505870, 0x788098, 0xA0A8B8);
+
+    static Form Rough(Form form, int seed) =>
+        Only(form, q => form.At(q + (V(Noise.At(q.Y * .11f, seed), Noise.At(q.X * .13f, seed + 1)) - V(.5f, 0)) * V(5, 5)) != null);
+
+    static Form Shell => Rough(Poly(-78, 0, -72, 60, -62, 120, -60, 190, -40, 178, -24, 192, -8, 172, 22, 170, 36, 184, 56, 164, 60, 120,
+        78, 110, 130, 104, 176, 94, 198, 70, 202, 0), 1);
+
+    static Form Cavity => Poly(-68, 0, -63, 60, -54, 120, -48, 160, -20, 166, 24, 162, 46, 152, 52, 114, 72, 101, 128, 95, 172, 85, 190, 64, 193, 0);
+
+    public static readonly Sheet
+        Inside = Inner("secret_forest_in", c =>
+        {
+            Walls(c);
+            Loft(c);
+            Growth(c);
+        }),
+        WayOut = Inner("secret_forest_door", c => RoomLight.Fill(c, Doorway)),
+        Beams = Inner("secret_forest_beams", c =>
+        {
+            RoomLight.Shaft(c, V(10, 166), 10, V(70, 0), 26);
+            RoomLight.Shaft(c, V(112, 98), 4, V(140, 0), 14);
+        });
+
+    static Sheet Inner(string name, Action<Canvas> paint)
+    {
+        const int Wide = 320, FootX = Wide / 2 - InnerShift;
+        return new(name, Wide, 200, 1, (Wide / 2, 0), (c, _) =>
+        {
+            var room = new Canvas(Wide, 200, FootX, 0);
+            paint(room);
+            for (int row = 0; row < room.Height; row++)
+                for (int column = 0; column < Wide; column++)
+                    if (room.Cell(column, row, out int tone) is { } ramp) c.Dot(column - Wide / 2, row, ramp, tone);
+        }, outlined: false);
+    }
+
+    static void Walls(Canvas c)
+    {
+        var p = new Piece(-87, 0, 320, 200, 9);
+        var cavity = Rough(Cavity, 5);
+        Glaze(p, Shell, Wood, (q, _) => Rings(cavity, q));
+        foreach (var (x, y) in Piece.Cells(cavity)) Fibre(p, V(x, y));
+        foreach (var crack in (Form[])[Poly(2, 157, -3, 172, 8, 166, 12, 171, 21, 170, 14, 160, 9, 162), Poly(110, 92, 106, 103, 116, 102)])
+            Glaze(p, crack, LandmarkRamps.Cream, (q, _) => crack.At(q - V(0, 2)) == null ? 2 : 3.5f);
+        Woods(p);
+        Glaze(p, Only(Box(-76, 0, 276, 6), q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) => 2 + 2 * Noise.Hash((int)q.X / 2, (int)q.Y));
+        p.Put(c, stands: 0);
+
+        Skin rib = ((Skin)Wood).Bright(.15f).Bark(4);
+        c.Grow(Limb((2, 96, 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, 6);
+        c.Grow(Limb((-2, 96, 3), (14, 82, 5), (34, 56, 5.5f), (40, 24, 5.5f), (47, -2, 7)), rib, 6);
+        c.Grow(Limb((52, 150, 3), (54, 112, 6), (66, 70, 5), (64, 30, 4.5f), (72, -2, 7)), rib, 10);
+    }
+
+    /// <summary>The cut through the wall: pale sapwood at the hollow, then year rings that darken towards the bark.</summary>
+    static float Rings(Form cavity, Vector2 q)
+    {
+        int deep = 1;
+        while (deep < 14 && !Enumerable.Range(0, 8).Any(i => cavity.At(Polar(q, deep, i * MathF.PI / 4)) != null)) deep++;
+        return deep switch { < 3 => 4, 3 or 7 or 11 => 1.5f, < 7 => 3, < 11 => 2.5f, _ => 1.5f + MathF.Round(Noise.At(q.X * .4f, q.Y * .05f) * 2) / 2 };
+    }
+
+    /// <summary>Through the doorway: trees in the fog, the near ones darker.</summary>
+    static void Woods(Piece p)
+    {
+        Glaze(p, Doorway, Fog, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 3.4f - MathF.Abs(q.Y - 22) / 36, 2));
+        foreach (var (x, r, tone) in ((int, float, float)[])[(-6, 1.5f, 2), (9, 1.2f, 2), (28, 2, 2), (-21, 4, 1), (17, 3, 1)])
+        {
+            var tree = DesertForms.Union(DesertForms.Horn(V(x, 0), V(x + 6, 40), V(x - 3, 84), r * 1.3f, r * .6f),
+                DesertForms.Horn(V(x + 2, 30 + r * 3), V(x + 12, 44), V(x + 14, 66), r * .5f, .6f),
+                DesertForms.Horn(V(x + 2, 44), V(x - 9, 52), V(x - 12, 70), r * .4f, .6f));
+            Glaze(p, tree.And(Doorway), Fog, (_, _) => tone);
+        }
+        Glaze(p, Only(Doorway, q => q.Y < 5 + 7 * Noise.At(q.X * .12f, 7) + 3 * Noise.Hash((int)q.X)), Fog, (_, _) => .5f);
+    }
+
+    /// <summary>The grain stands in the stump and lies in the trunk; it takes the colour of the nearest light.</summary>
+    static void Fibre(Piece p, Vector2 q)
+    {
+        bool lying = q.X > 64;
+        float along = lying ? q.X : q.Y, across = lying ? q.Y + (q.X - 64) * (q.X - 64) * .0012f : q.X * (1 + q.Y * .002f);
+        float strip = across / 9 + Noise.At(along * .025f, across * .08f) * 1.6f, part = strip - MathF.Floor(strip);
+        float tone = part < .14f ? .5f : (part < .4f ? 1.5f : 1) + (Noise.Hash((int)MathF.Floor(strip), 4) > .6f ? .5f : 0);
+        float ragged = (Noise.At(along * .06f, across * .4f) - .5f) * .3f;
+        float warm = 1 - (q - Jar).Length() / 62 + ragged, green = 1 - ((q - Grove) / V(70, 66)).Length() + ragged;
+        if (warm > .25f) p.Dot(q.X, q.Y, WarmWood, tone + MathF.Floor(warm * 4) / 2 - .5f);
+        else if (green > .1f) p.Dot(q.X, q.Y, GreenWood, tone + MathF.Floor(green * 3.4f) / 2);
+        else p.Dot(q.X, q.Y, Wood, tone + (warm > 0 ? .5f : 0));
+    }
+
+    static void Loft(Canvas c)
+    {
+        var p = new Piece(-87, 0, 320, 200, 6);
+        for (int i = 0; i < 19; i++)
+            p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood, i % 5 == 4 ? 0 : 1);
+        foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, 1);
+        for (int y = 12; y < 96; y += 9) p.Add(Box(-61 + y / 23, y, 13, 2), Rind, -.5f);
+        p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, 0, 4), new(28, 5));
+
+        // A hammock from the ship's parachute.
+        float Sag(float x) => 136 - 22 * (1 - MathF.Pow((x - 18) / 33, 2));
+        var cloth = p.Add(Only(Box(-14, 104, 64, 34), q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
+            .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, 0, 4, 0);
+        p.Coat(Only(cloth, q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.Cloth);
+        p.Wire(V(-14, 135), V(-20, 162), Hay, 2);
+
+        // His helmet has become a flowerpot.
+        p.Add(Only(Ball(V(-44, 108), 7), q => q.Y < 112), Ramp.Ivory, .5f, 2);
+        p.Add(Pod(V(-42, 107), 4, 2.5f, 3), Ramp.Glass, -.5f, 0);
+        Foliage(p, V(-44, 116), 5);
+        p.Add(Ball(V(-46, 122), 2), Ramp.Cloth, 1, 0, 0);
+        foreach (var (x, high, ramp) in ((int, int, Ramp)[])[(-14, 9, Ramp.Teal), (-10, 11, Ramp.Valve), (-6, 8, Ramp.Hazard)])
+            p.Add(Box(x, 101, 4, high), ramp, -.5f);
+
+        p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, 1);
+        Glaze(p, Pod(Jar, 5.5f, 7, 3), LandmarkRamps.Gold, (q, n) => Noise.Hash((int)q.X, (int)q.Y) < .14f ? 4 : 1 + n.Z * 1.6f);
+        p.Add(Drum(Jar.X - 4, Jar.Y + 6, 8, 3), Ramp.Copper);
+        p.Put(c);
+    }
+
+    static void Growth(Canvas c)
+    {
+        for (int i = 0; i < 11; i++)
+        {
+            float x = 78 + i * 10 + Noise.Hash(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Hash(i, 2) * 22, sway = Noise.Hash(i, 3) * 8 - 4;
+            c.Grow(Limb((x, top, 2), (x + sway, top - hang * .5f, 1.3f), (x - sway * .4f, top - hang, .6f)), i % 3 == 0 ? Lichen : Wood, 4);
+            if (i % 3 == 1) c.Stamp(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
+        }
+        new TreeBrush(c, Rind, 2).Shelves((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
+        foreach (var (x, y, size) in ((int, int, float)[])[(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6), (96, 2, 3.5f), (111, 1, 2.5f)])
+            Mushroom(c, V(x, y), size);
+        for (int i = 0; i < 16; i++) c.Dot(100 + Noise.Hash(i, 7) * 84, 14 + Noise.Hash(i, 8) * 56, Glowcap, 2 + i % 2);
+    }
+}

@@ -1,0 +1,31 @@
+using static Tarnwel.Art.Form;
+
+namespace Tarnwel.Art;
+
+/// <summary>White sheets that the game tints: the daylight in a secret room, and the shade of its way out.</summary>
+static class RoomLight
+{
+    static readonly Ramp[] Films = [.. new[] { .1f, .22f, .4f, 1 }.Select(White)];
+
+    static Ramp White(float opacity) => new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF) { Opacity = opacity };
+
+    public static void Fill(Canvas c, Form form)
+    {
+        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Films[^1], Ramp.Base);
+    }
+
+    /// <summary>Streaks of light from a hole to the floor, fainter below, with dust in them.</summary>
+    public static void Shaft(Canvas c, Vector2 hole, float holeHalf, Vector2 floor, float floorHalf)
+    {
+        for (int y = (int)floor.Y; y < hole.Y; y++)
+        {
+            float down = (hole.Y - y) / (hole.Y - floor.Y), middle = float.Lerp(hole.X, floor.X, down);
+            float half = float.Lerp(holeHalf, floorHalf, down);
+            for (int x = (int)(middle - half); x < middle + half; x++)
+            {
+                float across = (x + .5f - middle) / half, strength = Noise.At(across * 3.5f + 9, hole.X) * 2.2f + 1.3f - down * 1.2f - across * across;
+                if (strength > 0) c.Dot(x, y, Films[Noise.Hash(x, y) < .006f ? 3 : Math.Min((int)strength, 2)], Ramp.Base);
+            }
+        }
+    }
+}

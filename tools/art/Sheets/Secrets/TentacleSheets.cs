@@ -1,0 +1,86 @@
+using static Tarnwel.Art.ChestSheets;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.PlankTentacleKit;
+
+namespace Tarnwel.Art;
+
+/// <summary>Somebody shy lives under the forest's floor. One arm of it sleeps rolled up like a fern, digs, and holds out its find.</summary>
+static class TentacleSheets
+{
+    /// <summary>A curve from the root by two handles to its end, and a tip that goes on from there and rolls by so many radians.</summary>
+    readonly record struct Bend(Vector2 A, Vector2 B, Vector2 End, float Tip, float Roll)
+    {
+        public Bend To(Bend o, float t) => new(Vector2.Lerp(A, o.A, t), Vector2.Lerp(B, o.B, t), Vector2.Lerp(End, o.End, t),
+            float.Lerp(Tip, o.Tip, t), float.Lerp(Roll, o.Roll, t));
+    }
+
+    static readonly Ramp Hide = new(0x3C2458, 0x6C3C88, 0xA060B0, 0xD89CD0), Under = new(0xA86870, 0xE0A090, 0xF8D0B0, 0xFFF0D8);
+
+    static readonly Bend
+        Asleep = new(V(-4, 10), V(12, 14), V(8, 26), 40, 7.6f),
+        Reared = new(V(-8, 20), V(20, 30), V(6, 54), 20, 2.2f),
+        Aiming = new(V(10, 30), V(-6, 62), V(-20, 34), 14, .5f),
+        Digging = new(V(8, 36), V(-24, 46), V(HOLE_X + 2, 2), 12, 0),
+        Waving = new(V(12, 18), V(-14, 30), V(-2, 50), 18, -1.6f);
+
+    public static readonly Sheet
+        First = Of("plank_tentacle", FIRST, (c, f) => Paint(c, Pose(f), f)),
+        Second = Of("plank_tentacle2", FRAMES - FIRST, (c, f) => Paint(c, Pose(FIRST + f), FIRST + f)),
+        Spent = Of("plank_tentacle_spent", SPENT_FRAMES,
+            (c, f) => Paint(c, Holding(FRAMES - 1).To(Waving, Between(0, 9, f)).To(Asleep, Between(9, SPENT_FRAMES - 1, f)), 0));
+
+    static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 84, 78, frames, (54, 0), paint);
+
+    static Bend Pose(int f)
+    {
+        if (f <= DIG_FRAME) return Asleep.To(Reared, Between(0, 13, f)).To(Aiming, Between(12, 21, f)).To(Digging, Between(21, DIG_FRAME + 2, f));
+        float shove = MathF.Sin((f - DIG_FRAME) * .68f) * Between(DIG_FRAME, DIG_FRAME + 4, f);
+        var rummaging = Digging with { A = Digging.A + V(5, -4) * shove, B = Digging.B + V(-3, -10) * shove };
+        return rummaging.To(Holding(Math.Max(f, OUT_FRAME)), Between(OUT_FRAME - 6, OUT_FRAME, f));
+    }
+
+    static Vector2 Grip(int f) => V(MathF.Round(PlankX[f]), PlankBottom[f] + 3);
+
+    /// <summary>It reaches the plank from above while it pulls, and from below once it has lifted it.</summary>
+    static Bend Holding(int f)
+    {
+        float up = Between(DIRT_TO - 4, FRAMES - 5, f);
+        var end = Grip(f) + V(6, 0);
+        end.Y = Math.Max(end.Y, -4);
+        return new(Vector2.Lerp(V(14, 34), V(-14, 18), up), end + Vector2.Lerp(V(4, 40), V(24, -14), up), end, 2, 0);
+    }
+
+    static void Paint(Canvas c, Bend bend, int f)
+    {
+        var way = Way(bend);
+        float Girth(int i) => float.Lerp(6.2f, 1.3f, MathF.Pow(i / (way.Count - 1f), .75f));
+        Skin skin = ((Skin)Hide).Bright(.15f).Spots(9, 1.4f).Belly(((Skin)Under).Bright(.3f).Rings(4));
+        c.Grow(Limb([.. way.Select((at, i) => (at.X, at.Y, Girth(i)))]).Above(0), skin);
+        if (f > OUT_FRAME && Grip(f) is var g)
+            c.Grow(Limb((g.X + 6, g.Y, 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f), (g.X - 6, g.Y + 4, .9f)).Above(0), skin, 3);
+        Mound(c, 0, 12, 6);
+        Mound(c, HOLE_X, 9, f < DIG_FRAME ? 2.5f : 4);
+    }
+
+    /// <summary>Points at even steps from the root to the tip.</summary>
+    static List<Vector2> Way(Bend b)
+    {
+        List<Vector2> fine = [];
+        for (float t = 0; t < 1.001f; t += .02f)
+            fine.Add(V(0, -2) * MathF.Pow(1 - t, 3) + b.A * 3 * t * (1 - t) * (1 - t) + b.B * 3 * t * t * (1 - t) + b.End * t * t * t);
+        float heading = Landmark.Bearing(b.End - b.B);
+        for (int i = 0; i < 40; i++)
+            fine.Add(Landmark.Polar(fine[^1], b.Tip / 40, heading += b.Roll / 40 * (.4f + i * .03f)));
+        List<Vector2> even = [fine[0]];
+        foreach (var at in fine)
+            if (Vector2.Distance(at, even[^1]) > 3) even.Add(at);
+        return even;
+    }
+
+    static void Mound(Canvas c, float x, float half, float high)
+    {
+        for (int i = -2; i <= 2; i++)
+            c.Paint(Ball(V(x + i * half * .36f, 0), half * .36f, high * (1 - Math.Abs(i) * .2f + Noise.Hash(i) * .2f)), Ramp.Soil, 1);
+    }
+}
