@@ -52,7 +52,10 @@ public sealed class FenceTests : IDisposable
 
         wall.Level = 0;
         party.Seconds(4);
-        Assert.Empty(fence.Object.GetAll<SpriteRenderer>());
+
+        // All that is left are the two hidden posts that wait beside each secret room's door.
+        var left = fence.Object.GetAll<SpriteRenderer>();
+        Assert.Equal((2 * Secrets.Doors.Count, false), (left.Length, left.Any(sr => sr.Enabled)));
     }
 
     [Fact]

@@ -36,6 +36,9 @@ static class Passing
         // Waits in the second seat's record until somebody takes that seat.
         "World.parkedGrams",
 
+        // The gate opens again by itself for who stands before the hangar.
+        "Hq.Gate", "Hq.gate", "Hq.Hangar*",
+
         // Gusts come and go within seconds.
         "Weather.Gust", "Weather.WindNow",
     ];

@@ -22,7 +22,8 @@ public sealed partial class Derelict : Component
     /// <summary>Its outline for the planner, a new one each time.</summary>
     public static Layout.Bulk Silhouette()
     {
-        var outline = Frame("derelict", 0) is { } hull ? Layout.Bulk.OfSprites("остов", (hull, 0)) : Layout.Bulk.OfSprites("остов");
+        var outline = Frame("derelict", 0) is { } hull
+            ? Layout.Bulk.OfSprites("остов", (hull, 0)) : Layout.Bulk.OfSprites("остов");
         outline.Building = true;
         return outline;
     }
@@ -60,7 +61,8 @@ public sealed partial class Derelict : Component
         apron?.Place(cx);
     }
 
-    static Sprite Frame(string sheet, int frame) => Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
+    static Sprite Frame(string sheet, int frame) =>
+        Tex.Maybe(sheet) is { } frames && frame < frames.Length ? frames[frame] : null;
 
     SpriteRenderer Make(Sprite sprite, int order, Material material) => Object.AddSprite("derelict", material, order, sprite);
 

@@ -104,7 +104,8 @@ public sealed partial class SecretHangar : Component
     bool AtDoor(PlayerBody p) => p.Lives() && p.SecretGuest && p.X > X + DoorL + DOOR_INSET && p.X < X + DoorR - DOOR_INSET;
 
     /// <summary>Anybody may leave; a wreck may not enter, for the gate is where it is rebuilt.</summary>
-    bool MayPass(int seat, PlayerBody p) => AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
+    bool MayPass(int seat, PlayerBody p) =>
+        AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
 
     bool CanEnter(int seat, PlayerBody p) =>
         !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !Halt.SeatInputBlocked(seat);

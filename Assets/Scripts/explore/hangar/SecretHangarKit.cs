@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The measures of the hangar, in pixels from the middle of the headquarters. Its pictures are painted to them.</summary>
+/// <summary>
+/// The measures of the hangar, in pixels from the middle of the headquarters. Its pictures are painted to them.
+/// </summary>
 public static class SecretHangarKit
 {
     /// <summary>Where its pictures stand.</summary>

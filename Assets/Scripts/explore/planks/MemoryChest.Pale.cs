@@ -35,7 +35,8 @@ public sealed partial class MemoryChest
     {
         if (pale.TryGetValue(src, out var copy) && (copy == null || copy.Lives())) return copy;
         return pale[src] = Tex.Pixels(src, out int w, out int h) is { } pixels
-            ? Sprite.Whole(Texture.Painted(src.Name + "_spent", w, h, Array.ConvertAll(pixels, Ashen)), src.Pivot, src.PixelsPerUnit)
+            ? Sprite.Whole(Texture.Painted(src.Name + "_spent", w, h, Array.ConvertAll(pixels, Ashen)), src.Pivot,
+                src.PixelsPerUnit)
             : null;
     }
 

@@ -8,7 +8,8 @@ public sealed partial class MemoryChest
     /// <summary>Seconds between two kicks of dirt.</summary>
     const float DUST_EVERY = 0.16f;
 
-    static readonly Color SOIL_DUST = new(0.62f, 0.56f, 0.50f), SOIL_CLOD = new(0.36f, 0.30f, 0.27f), SOIL_GRAIN = new(0.70f, 0.64f, 0.55f);
+    static readonly Color SOIL_DUST = new(0.62f, 0.56f, 0.50f), SOIL_CLOD = new(0.36f, 0.30f, 0.27f),
+        SOIL_GRAIN = new(0.70f, 0.64f, 0.55f);
     static readonly Vector2 DUST_FALL = new(0, -12), DIRT_FALL = new(0, -240);
 
     float dustT;
@@ -43,13 +44,16 @@ public sealed partial class MemoryChest
             Dirt(x + Vary(-4, 4), new((i % 2 * 2 - 1) * Vary(8, 46) * power, Vary(4, 30)), life: Vary(0.6f, 1.3f),
                 SOIL_DUST.WithAlpha(Vary(0.35f, 0.7f)), size: 1, DUST_FALL, drag: 2.6f);
         for (int i = Maths.RoundInt(Vary(12, 18) * power); i > 0; i--)
-            Dirt(x + Vary(-4, 4), new(SharedRandom.Side * Vary(16, 60), MathF.Sqrt(power) * Vary(60, 130)), life: Vary(0.7f, 1.3f),
-                SOIL_CLOD, size: SharedRandom.Value switch { < 0.2f => 3, < 0.55f => 2, _ => 1.5f }, DIRT_FALL, drag: 0.3f);
+            Dirt(x + Vary(-4, 4), new(SharedRandom.Side * Vary(16, 60), MathF.Sqrt(power) * Vary(60, 130)),
+                life: Vary(0.7f, 1.3f), SOIL_CLOD, size: SharedRandom.Value switch { < 0.2f => 3, < 0.55f => 2, _ => 1.5f },
+                DIRT_FALL, drag: 0.3f);
         for (int i = Maths.RoundInt(Vary(12, 20) * power); i > 0; i--)
-            Dirt(x + Vary(-3, 3), new(Vary(-50, 50), Vary(40, 100)), life: Vary(0.5f, 0.9f), SOIL_GRAIN, size: 1, DIRT_FALL, drag: 0.6f);
+            Dirt(x + Vary(-3, 3), new(Vary(-50, 50), Vary(40, 100)), life: Vary(0.5f, 0.9f), SOIL_GRAIN, size: 1, DIRT_FALL,
+                drag: 0.6f);
     }
 
     /// <summary>It is unlit, as all in a room: the night outside would turn it black.</summary>
     void Dirt(float x, Vector2 speed, float life, Color color, float size, Vector2 fall, float drag) =>
-        Motes.Emit(new(x, size / 2), speed, life, color, size, accel: fall, drag: drag, order: order + 2, unlit: true, floor: size / 2);
+        Motes.Emit(new(x, size / 2), speed, life, color, size, accel: fall, drag: drag, order: order + 2, unlit: true,
+            floor: size / 2);
 }

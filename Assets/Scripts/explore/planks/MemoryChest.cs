@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Keeps a memory plank, and offers it to a hero who comes near. Its room calls <see cref="Step"/> in every frame.</summary>
+/// <summary>
+/// Keeps a memory plank, and offers it to a hero who comes near. Its room calls <see cref="Step"/> in every frame.
+/// </summary>
 public sealed partial class MemoryChest : Component
 {
     public enum Look { Chest, Tentacle, Bell, Cryo }
@@ -21,7 +23,9 @@ public sealed partial class MemoryChest : Component
     SpriteRenderer body;
     MemoryPlank plank;
 
-    /// <summary>The frames of its opening, and of its way to rest: the bell's closing, or the others' once they are empty.</summary>
+    /// <summary>
+    /// The frames of its opening, and of its way to rest: the bell's closing, or the others' once they are empty.
+    /// </summary>
     Sprite[] frames, endFrames;
 
     /// <summary>Frames into the opening, and into the way to rest, which is over when it has curled.</summary>

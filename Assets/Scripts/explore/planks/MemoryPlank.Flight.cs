@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// It falls into its pixels from the top down. They arc to the tip of the mast and run down it, or come back when there is no room.
+// It falls into its pixels from the top down. They arc to the mast's tip and run down it, or come back if there is no room.
 public sealed partial class MemoryPlank
 {
     /// <summary>The kind of grain that it is in a backpack.</summary>
@@ -36,7 +36,8 @@ public sealed partial class MemoryPlank
         return Flying;
     }
 
-    public static Vector2 Bez(Vector2 a, Vector2 c, Vector2 b, float e) => a * ((1 - e) * (1 - e)) + c * (2 * e * (1 - e)) + b * (e * e);
+    public static Vector2 Bez(Vector2 a, Vector2 c, Vector2 b, float e) =>
+        a * ((1 - e) * (1 - e)) + c * (2 * e * (1 - e)) + b * (e * e);
 
     /// <param name="from">Where its pixels come out, when not from where it stands.</param>
     void Begin(Protagonist p, Vector2? from)
@@ -51,11 +52,13 @@ public sealed partial class MemoryPlank
             for (int column = 0; column < Math.Min(w, PW); column++)
             {
                 if (pixels[row * w + column] is not { A: >= LEAST_ALPHA } color) continue;
-                int late = chance.Next(0, 4), flight = chance.Next(14, 20), aside = chance.Next(-4, 5), above = chance.Next(10, 19);
+                int late = chance.Next(0, 4), flight = chance.Next(14, 20);
+                int aside = chance.Next(-4, 5), above = chance.Next(10, 19);
                 float x = column - PW / 2 + 0.5f;
                 var home = Bottom + new Vector2(x, row + 0.5f);
                 var start = from + new Vector2(x, (row - PH / 2) * SQUEEZE) ?? home;
-                mols.Add(new(home, start, Ctrl: new((start.X - tip.X) * 0.35f + aside, Math.Max(start.Y - tip.Y, 0) + above), color,
+                var ctrl = new Vector2((start.X - tip.X) * 0.35f + aside, Math.Max(start.Y - tip.Y, 0) + above);
+                mols.Add(new(home, start, ctrl, color,
                     T0: ((PH - 1f - row) / PH * CRUMBLE_FRAMES + late) * FRAME, Fly: flight * FRAME, Back: flight * 0.6f * FRAME,
                     Hidden: from != null));
             }

@@ -131,6 +131,7 @@ public sealed partial class MemoryPlank : Component
     {
         hint = Maths.Toward(hint, ready ? 1 : 0, dt * (Busy ? HINT_DROP : BeamHint.FadeSpeed));
         hintPhase = Maths.Repeat(hintPhase + dt * HINT_PACE, 1);
-        if (hint > 0 && p != null) BeamHint.Draw(p.MastTip, Bottom + new Vector2(0, Bob + PH), hint * Alpha, hintPhase, hintOrder);
+        var top = Bottom + new Vector2(0, Bob + PH);
+        if (hint > 0 && p != null) BeamHint.Draw(p.MastTip, top, hint * Alpha, hintPhase, hintOrder);
     }
 }

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The hideout in the dead forest: a hollow stump without a gate, where a tentacle keeps a plank in the ground.</summary>
+/// <summary>
+/// The hideout in the dead forest: a hollow stump without a gate, where a tentacle keeps a plank in the ground.
+/// </summary>
 public sealed class SecretForest : SecretRoom
 {
     const float CHEST_AT = 152, DEMO_AT = 110;

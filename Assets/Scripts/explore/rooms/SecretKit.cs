@@ -13,7 +13,8 @@ public static class SecretKit
     public const float DoorL = 26, DoorR = 89, InL = -82, InR = 120;
 
     /// <summary>Seconds for which each frame of the gate is held: it sticks halfway.</summary>
-    public static readonly float[] Hold = [.. Enumerable.Range(0, Frames).Select(static f => f is >= 10 and <= 12 ? 0.1f : 0.06f)];
+    public static readonly float[] Hold =
+        [.. Enumerable.Range(0, Frames).Select(static f => f is >= 10 and <= 12 ? 0.1f : 0.06f)];
 
     /// <summary>The frames in which the gate grinds on its rail.</summary>
     public static readonly bool[] Scrape =

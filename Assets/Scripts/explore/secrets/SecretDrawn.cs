@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Inside a secret room all is shown as it was painted: neither the room nor its guests take the street's light.</summary>
+/// <summary>
+/// Inside a secret room all is shown as it was painted: neither the room nor its guests take the street's light.
+/// </summary>
 public sealed class SecretDrawn
 {
     /// <summary>Seconds between two searches for pictures that were made lit by mistake.</summary>

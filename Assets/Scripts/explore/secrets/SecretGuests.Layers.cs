@@ -19,11 +19,11 @@ public sealed partial class SecretGuests
     /// <summary>Tells <see cref="Secrets"/> of both seats; once a frame, after their steps.</summary>
     public void Report()
     {
-        const float FAINTEST = 0.001f;
+        float dark = Maths.Clamp01(GameConfig.I.light.secretDark);
         for (int seat = 0; seat < Seat.MAX; seat++)
         {
             float seen = Ease.Smooth(Enter[seat]);
-            Secrets.Report(seat, Inside[seat], seen > FAINTEST ? seen * Maths.Clamp01(GameConfig.I.light.secretDark) : 0, Enter[seat]);
+            Secrets.Report(seat, Inside[seat], seen > RoomShell.FAINTEST ? seen * dark : 0, Enter[seat]);
         }
     }
 

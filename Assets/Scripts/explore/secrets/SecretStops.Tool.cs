@@ -89,6 +89,7 @@ public static partial class SecretStops
         painter.Rect(new(x, foot), new(1, LINE_H), color, ORDER, unlit: true);
         painter.Rect(new(x - 1, foot), new(3, 1), color, ORDER, unlit: true);
         for (int wide = FLAG; wide > 0; wide--)
-            painter.Rect(new(side < 0 ? x + 1 : x - wide, foot + LINE_H - 1 - FLAG + wide), new(wide, 1), color, ORDER, unlit: true);
+            painter.Rect(new(side < 0 ? x + 1 : x - wide, foot + LINE_H - 1 - FLAG + wide), new(wide, 1), color, ORDER,
+                unlit: true);
     }
 }

@@ -13,7 +13,8 @@ public static partial class SecretWalls
     [Lasting(Because.CACHE)] static Profile? astro;
 
     /// <summary>By seat: the farthest that its backpack has reached, and on which walker it was.</summary>
-    [Party] static readonly (WalkerKind Kind, PackShape Shape, Profile Reach)[] packs = new (WalkerKind, PackShape, Profile)[Seat.MAX];
+    [Party] static readonly (WalkerKind Kind, PackShape Shape, Profile Reach)[] packs =
+        new (WalkerKind, PackShape, Profile)[Seat.MAX];
 
     /// <summary>Measures a walker's outline during the boot.</summary>
     public static void Warm(WalkerKind kind)

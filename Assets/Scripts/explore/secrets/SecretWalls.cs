@@ -9,7 +9,9 @@ public static partial class SecretWalls
     /// <summary>The least alpha of a pixel that counts as being there.</summary>
     const byte SOLID = 9;
 
-    /// <summary>For each row of a picture, from the bottom: its first column and one past its last; −1 when it is empty.</summary>
+    /// <summary>
+    /// For each row of a picture, from the bottom: its first column and one past its last; −1 when it is empty.
+    /// </summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int L, int R)[]> sheets = [];
 
     /// <summary>Between fixed walls.</summary>
@@ -18,7 +20,8 @@ public static partial class SecretWalls
         Hold(key, origin, seat, b, wallL, wallR, null, door);
 
     /// <summary>Between the walls of the room's picture; lo and hi serve where it has none.</summary>
-    public static void Hold(string key, float origin, int seat, PlayerBody b, float lo, float hi, SpriteRenderer inner, float door)
+    public static void Hold(string key, float origin, int seat, PlayerBody b, float lo, float hi, SpriteRenderer inner,
+        float door)
     {
         if (!b.Lives()) return;
         float foot = b.Pos.Y, rim = Math.Max(0, GameConfig.I.light.secretRim);

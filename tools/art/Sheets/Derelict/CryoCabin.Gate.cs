@@ -46,7 +46,8 @@ static partial class CryoCabin
     {
         foreach (int side in (int[])[-1, 1])
         {
-            float edge = 57.5f + side * (.5f + MathF.Round(open * 30)), left = side < 0 ? edge - 32 : edge, spine = edge + side * .5f;
+            float edge = 57.5f + side * (.5f + MathF.Round(open * 30)), left = side < 0 ? edge - 32 : edge;
+            float spine = edge + side * .5f;
             p.Add(Box(left, 0, 32, 76), Frost, shift);
             foreach (int y in (int[])[5, 57]) p.Add(Box(left + 5, y, 22, 12), Frost, shift - .5f);
             p.Add(Ball(V(edge, 38), 14).Flat().And(Box(left, 0, 32, 76)), Tile);

@@ -5,7 +5,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the ship shed on its way down. It lies in the fog behind the wreck, so outlines count more than surfaces.</summary>
+/// <summary>
+/// What the ship shed on its way down. It lies in the fog behind the wreck, so outlines count more than surfaces.
+/// </summary>
 static class DerelictField
 {
     public static readonly Sheet
@@ -57,9 +59,11 @@ static class DerelictField
         var body = new Spindle(V(lean * tall * .5f, -14), Spindle.Upright + lean, .2f, 0, r * .8f, tall * .5f, r, tall, r * .95f);
         var plates = body.Plates(r * .6f, 7);
         for (float v = -.9f; v < 1; v += .45f)
-            p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20), Tile, 1);
+            p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20), Tile,
+                1);
         p.Add(body.Patch(tall * .84f, tall * .84f + r / 9), Tile, 1);
-        p.Clad(p.Add(Only(body.Body, q => plates(q) is var (u, v) && u * r * .6f < tall * (.5f + .25f * Noise.Hash(v, seed))), Far), plates);
+        p.Clad(p.Add(Only(body.Body, q => plates(q) is var (u, v) && u * r * .6f < tall * (.5f + .25f * Noise.Hash(v, seed))),
+            Far), plates);
         p.Coat(body.Patch(tall * .36f, tall * .44f), Livery.Stained(Far), 0, Far);
     }
 
@@ -81,7 +85,8 @@ static class DerelictField
         for (int k = 0; k < 4; k++)
         {
             float x = (k - 1.5f) * tall * .2f, high = tall * (1 - k * .12f - Noise.Hash(k, seed) * .14f);
-            p.Add(DesertForms.Horn(V(x, -4), V(x - tall * .2f, high * .7f), V(x + tall * .14f, high), tall / 28, tall / 70).Flat(), Far, 0, 2);
+            p.Add(DesertForms.Horn(V(x, -4), V(x - tall * .2f, high * .7f), V(x + tall * .14f, high), tall / 28,
+                tall / 70).Flat(), Far, 0, 2);
         }
     }
 
@@ -103,5 +108,6 @@ static class DerelictField
     }
 
     static void Heap(Piece p, float half, float high, int seed) => p.Add(Only(Box(-half, 0, 2 * half, high),
-        q => q.Y < high * (1 - q.X * q.X / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(q.X / 7) * .5f, seed))), Tile, 1, 0);
+        q => q.Y < high * (1 - q.X * q.X / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(q.X / 7) * .5f, seed))), Tile, 1,
+            0);
 }

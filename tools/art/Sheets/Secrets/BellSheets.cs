@@ -42,7 +42,8 @@ static class BellSheets
 
     static void Gear(Piece p, Vector2 at, float r, float turn)
     {
-        p.Add(Only(Ball(at, r + 1).Flat(), q => (q - at).Length() < r - .6f || MathF.Sin((Bearing(q - at) - turn) * 6) > 0), Brass, .5f, 1, 0);
+        p.Add(Only(Ball(at, r + 1).Flat(), q => (q - at).Length() < r - .6f || MathF.Sin((Bearing(q - at) - turn) * 6) > 0),
+            Brass, .5f, 1, 0);
         p.Add(Ball(at, 1.2f), Hold, 0, 0, 0);
     }
 }

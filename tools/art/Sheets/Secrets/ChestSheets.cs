@@ -4,7 +4,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The memory plank and its plain chest. The game draws a plank behind its chest, so chests are open where it stands.</summary>
+/// <summary>
+/// The memory plank and its plain chest. The game draws a plank behind its chest, so chests are open where it stands.
+/// </summary>
 static class ChestSheets
 {
     const int Breath = 12;

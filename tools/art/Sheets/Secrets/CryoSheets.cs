@@ -7,7 +7,9 @@ using static Tarnwel.PlankCryoKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A capsule comes up through a hatch in the floor, white with frost. It thaws from the top and lowers its glass.</summary>
+/// <summary>
+/// A capsule comes up through a hatch in the floor, white with frost. It thaws from the top and lowers its glass.
+/// </summary>
 static class CryoSheets
 {
     /// <summary>The plank's height when the capsule is up, and the length of the glass around it.</summary>
@@ -18,7 +20,8 @@ static class CryoSheets
     public static readonly Sheet
         Rising = new("plank_cryo", 56, 72, PlankBottom.Length, (28, 0), (c, f) =>
         {
-            Capsule(c, PlankBottom[f], 1 - Between(THAW, OPEN - 3, f), Between(OPEN, PlankBottom.Length - 2, f), f < THAW ? Cold : f < OPEN ? Ramp.Amber : Ramp.Green);
+            var lamp = f < THAW ? Cold : f < OPEN ? Ramp.Amber : Ramp.Green;
+            Capsule(c, PlankBottom[f], 1 - Between(THAW, OPEN - 3, f), Between(OPEN, PlankBottom.Length - 2, f), lamp);
             Hatch(c, Between(HATCH, RISE - 2, f), true);
             if (f is > HATCH and < THAW) Vapour(c, (f - HATCH) / (float)(THAW - HATCH), 4);
             if (f > OPEN) Vapour(c, (f - OPEN) / (PlankBottom.Length - 1f - OPEN), Up - 2);
@@ -53,7 +56,8 @@ static class CryoSheets
     static void Hatch(Canvas c, float open, bool lit)
     {
         foreach (int side in (int[])[-1, 1])
-            c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open), Hull, 1, Join.Deep);
+            c.Paint(Poly(0, 4, 0, 8, side * 12, 7, side * 16, 4).Turned(V(side * 16, 4), -side * 1.75f * open), Hull, 1,
+                Join.Deep);
         c.Paint(Chamfer(-19, 0, 38, 5, 2), Frost, 1, Join.Deep);
         c.Stripes(-14, 1, 28, 3);
         foreach (int x in (int[])[-17, 15]) c.Stamp(V(x, 1), lit ? Cold : Tile, "43", "33");

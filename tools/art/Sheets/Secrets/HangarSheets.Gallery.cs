@@ -18,7 +18,8 @@ static partial class HangarSheets
 
     static void Lantern(Piece p, Vector2 at)
     {
-        p.Coat(Only(Box(at.X - 44, Gallery, 88, at.Y - Gallery), q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f), Wall.Stained(LitWall), .5f, Wall);
+        p.Coat(Only(Box(at.X - 44, Gallery, 88, at.Y - Gallery), q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
+            Wall.Stained(LitWall), .5f, Wall);
         p.Wire(at, at + V(0, 18), Ramp.Hose, 1);
         p.Add(Ball(at, 3, 2.5f), Ramp.Amber, 2, 0, 0);
         p.Add(Poly(-7, 0, -3, 5, 3, 5, 7, 0).Moved(at.X, at.Y), Ramp.Teal, .5f, 0);
@@ -26,7 +27,8 @@ static partial class HangarSheets
 
     static void Stores(Piece p)
     {
-        foreach (var (x, y, wide, ramp) in ((int, int, int, Ramp)[])[(-300, 0, 30, Ramp.Olive), (-268, 0, 22, Ramp.Copper), (-290, 18, 26, Ramp.Teal), (264, 0, 34, Ramp.Olive)])
+        foreach (var (x, y, wide, ramp) in ((int, int, int, Ramp)[])[(-300, 0, 30, Ramp.Olive), (-268, 0, 22, Ramp.Copper),
+            (-290, 18, 26, Ramp.Teal), (264, 0, 34, Ramp.Olive)])
             p.Ribs(p.Add(Chamfer(x, Gallery + y, wide, 18, 1, 1), ramp, 0, 3), 6);
         for (int i = 0; i < 4; i++)
         {
@@ -34,7 +36,8 @@ static partial class HangarSheets
             p.Vent(-177 + i * 13, Gallery + 24, 7, 6);
         }
         Cogs(p, V(-222, Gallery + 26));
-        foreach (int x in (int[])[206, 222, 238]) p.Ribs(p.Add(Drum(x, Gallery, 15, 21), x == 222 ? Ramp.Valve : Ramp.Hazard, -.5f, 2), 7, lying: true);
+        foreach (int x in (int[])[206, 222, 238])
+            p.Ribs(p.Add(Drum(x, Gallery, 15, 21), x == 222 ? Ramp.Valve : Ramp.Hazard, -.5f, 2), 7, lying: true);
         Bench(p, 24);
         Crane(p, V(140, 158));
     }
@@ -43,7 +46,8 @@ static partial class HangarSheets
     {
         foreach (var (centre, r) in ((Vector2, float)[])[(at, 13), (at + V(19, -12), 8)])
         {
-            p.Add(Only(Ring(centre, r + 2, r * .35f).Flat(), q => (q - centre).Length() < r - .5f || MathF.Sin(Bearing(q - centre) * (r - 3)) > 0),
+            p.Add(Only(Ring(centre, r + 2, r * .35f).Flat(), q =>
+                (q - centre).Length() < r - .5f || MathF.Sin(Bearing(q - centre) * (r - 3)) > 0),
                 Ramp.Light, -.5f, 3);
             p.Boss(centre, 2.5f);
         }
@@ -79,7 +83,8 @@ static partial class HangarSheets
 
     static void Office(Piece p)
     {
-        p.Panel(p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, 0, 5, 2), new(31, 60));
+        p.Panel(p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, 0, 5, 2),
+            new(31, 60));
         p.Coat(Box(DoorX - 62, Gallery + 6, 124, 4), Ramp.Valve, -.5f, Ramp.Ivory);
         p.Add(Chamfer(DoorX - 71, Gallery + 51, 142, 7, 4), Ramp.Teal, 0, 3);
         p.Recess(Booth, Wall, -1, 2, () =>
@@ -91,7 +96,8 @@ static partial class HangarSheets
             {
                 p.Add(Chamfer(DoorX + x, Gallery + 20, 19, 14, 1, 1), Ramp.Arm, .5f, 1);
                 for (int line = 0; line < 4; line++)
-                    p.Wire(V(DoorX + x + 3, Gallery + 23 + line * 2.4f), V(DoorX + x + 7 + 9 * Noise.Hash(x, line), Gallery + 23 + line * 2.4f),
+                    p.Wire(V(DoorX + x + 3, Gallery + 23 + line * 2.4f),
+                        V(DoorX + x + 7 + 9 * Noise.Hash(x, line), Gallery + 23 + line * 2.4f),
                         x == 6 ? Ramp.Amber : Ramp.Green, 1.5f);
             }
         });

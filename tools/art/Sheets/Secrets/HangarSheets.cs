@@ -20,11 +20,12 @@ static partial class HangarSheets
         Tinted = new(0x808080, 0xA0A0A0, 0xC8C8C8, 0xFFFFFF) { Opacity = .3f };
 
     static Form Doorway => Chamfer(DoorL - InnerShift, 0, DoorR - DoorL, 72, 7);
-    static Form Booth => Poly(DoorX - 56, Gallery + 16, DoorX - 62, Gallery + 48, DoorX + 62, Gallery + 48, DoorX + 56, Gallery + 16);
+    static Form Booth => Poly(DoorX - 56, Gallery + 16, DoorX - 62, Gallery + 48, DoorX + 62, Gallery + 48, DoorX + 56,
+        Gallery + 16);
     static Form Bay(float x) => Chamfer(x - BayHalf, 0, 2 * BayHalf, BayHigh, 9);
     static Form Hall(float inset) =>
-        Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset, 250, 180 - inset,
-            Half - inset, 138 - inset / 2, Half - inset, 0);
+        Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset,
+            250, 180 - inset, Half - inset, 138 - inset / 2, Half - inset, 0);
 
     public static readonly Sheet
         Inside = Whole("secret_hangar_in", Room),
@@ -48,8 +49,10 @@ static partial class HangarSheets
     static Form Panes => Only(Booth, q => (q.X - DoorX + 311) % 31 >= 2);
     static Form Tubes(float x) => Drum(x - 38, 16, 3, 42).Or(Drum(x + 35, 16, 3, 42));
 
-    static Sheet Whole(string name, Action<Canvas> paint) => new(name, 2 * Half, High, 1, (Half, 0), (c, _) => paint(c), outlined: false);
-    static Sheet OfBay(string name, Action<Canvas> paint) => new(name, 2 * BayHalf, BayHigh, 1, (BayHalf, 0), (c, _) => paint(c), outlined: false);
+    static Sheet Whole(string name, Action<Canvas> paint) =>
+        new(name, 2 * Half, High, 1, (Half, 0), (c, _) => paint(c), outlined: false);
+    static Sheet OfBay(string name, Action<Canvas> paint) =>
+        new(name, 2 * BayHalf, BayHigh, 1, (BayHalf, 0), (c, _) => paint(c), outlined: false);
 
     static void Room(Canvas c)
     {

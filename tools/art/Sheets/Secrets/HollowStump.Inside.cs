@@ -18,12 +18,13 @@ static partial class HollowStump
         GreenWood = new(0x141E24, 0x1C3434, 0x28544A, 0x40806A), Fog = new(0x30344C, 0x505870, 0x788098, 0xA0A8B8);
 
     static Form Rough(Form form, int seed) =>
-        Only(form, q => form.At(q + (V(Noise.At(q.Y * .11f, seed), Noise.At(q.X * .13f, seed + 1)) - V(.5f, 0)) * V(5, 5)) != null);
+        Only(form, q => form.At(q + 5 * V(Noise.At(q.Y * .11f, seed) - .5f, Noise.At(q.X * .13f, seed + 1))) != null);
 
-    static Form Shell => Rough(Poly(-78, 0, -72, 60, -62, 120, -60, 190, -40, 178, -24, 192, -8, 172, 22, 170, 36, 184, 56, 164, 60, 120,
-        78, 110, 130, 104, 176, 94, 198, 70, 202, 0), 1);
+    static Form Shell => Rough(Poly(-78, 0, -72, 60, -62, 120, -60, 190, -40, 178, -24, 192, -8, 172, 22, 170, 36, 184, 56, 164,
+        60, 120, 78, 110, 130, 104, 176, 94, 198, 70, 202, 0), 1);
 
-    static Form Cavity => Poly(-68, 0, -63, 60, -54, 120, -48, 160, -20, 166, 24, 162, 46, 152, 52, 114, 72, 101, 128, 95, 172, 85, 190, 64, 193, 0);
+    static Form Cavity => Poly(-68, 0, -63, 60, -54, 120, -48, 160, -20, 166, 24, 162, 46, 152, 52, 114, 72, 101, 128, 95, 172,
+        85, 190, 64, 193, 0);
 
     public static readonly Sheet
         Inside = Inner("secret_forest_in", c =>
@@ -58,10 +59,16 @@ static partial class HollowStump
         var cavity = Rough(Cavity, 5);
         Glaze(p, Shell, Wood, (q, _) => Rings(cavity, q));
         foreach (var (x, y) in Piece.Cells(cavity)) Fibre(p, V(x, y));
-        foreach (var crack in (Form[])[Poly(2, 157, -3, 172, 8, 166, 12, 171, 21, 170, 14, 160, 9, 162), Poly(110, 92, 106, 103, 116, 102)])
-            Glaze(p, crack, LandmarkRamps.Cream, (q, _) => crack.At(q - V(0, 2)) == null ? 2 : 3.5f);
+        foreach (var (at, r) in ((Vector2, float)[])[(V(10, 168), 9), (V(112, 100), 4.5f)])
+        {
+            // Daylight lies on the splinters around a hole.
+            p.Coat(Bite(at - V(0, 2), r + 7, r + 6, 2), Heartwood, -1);
+            p.Coat(Bite(at - V(0, 1), r + 3, r + 3, 3), Heartwood, 1.5f);
+            p.Break(Bite(at + V(0, r * .4f), r, r * 1.3f, 4));
+        }
         Woods(p);
-        Glaze(p, Only(Box(-76, 0, 276, 6), q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) => 2 + 2 * Noise.Hash((int)q.X / 2, (int)q.Y));
+        Glaze(p, Only(Box(-76, 0, 276, 6), q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) =>
+            2 + 2 * Noise.Hash((int)q.X / 2, (int)q.Y));
         p.Put(c, stands: 0);
 
         Skin rib = ((Skin)Wood).Bright(.15f).Bark(4);
@@ -75,7 +82,8 @@ static partial class HollowStump
     {
         int deep = 1;
         while (deep < 14 && !Enumerable.Range(0, 8).Any(i => cavity.At(Polar(q, deep, i * MathF.PI / 4)) != null)) deep++;
-        return deep switch { < 3 => 4, 3 or 7 or 11 => 1.5f, < 7 => 3, < 11 => 2.5f, _ => 1.5f + MathF.Round(Noise.At(q.X * .4f, q.Y * .05f) * 2) / 2 };
+        float bark = 1.5f + MathF.Round(Noise.At(q.X * .4f, q.Y * .05f) * 2) / 2;
+        return deep switch { < 3 => 4, 3 or 7 or 11 => 1.5f, < 7 => 3, < 11 => 2.5f, _ => bark };
     }
 
     /// <summary>Through the doorway: trees in the fog, the near ones darker.</summary>
@@ -140,12 +148,15 @@ static partial class HollowStump
     {
         for (int i = 0; i < 11; i++)
         {
-            float x = 78 + i * 10 + Noise.Hash(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Hash(i, 2) * 22, sway = Noise.Hash(i, 3) * 8 - 4;
-            c.Grow(Limb((x, top, 2), (x + sway, top - hang * .5f, 1.3f), (x - sway * .4f, top - hang, .6f)), i % 3 == 0 ? Lichen : Wood, 4);
+            float x = 78 + i * 10 + Noise.Hash(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Hash(i, 2) * 22;
+            float sway = Noise.Hash(i, 3) * 8 - 4;
+            c.Grow(Limb((x, top, 2), (x + sway, top - hang * .5f, 1.3f), (x - sway * .4f, top - hang, .6f)),
+                i % 3 == 0 ? Lichen : Wood, 4);
             if (i % 3 == 1) c.Stamp(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
         }
         new TreeBrush(c, Rind, 2).Shelves((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
-        foreach (var (x, y, size) in ((int, int, float)[])[(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6), (96, 2, 3.5f), (111, 1, 2.5f)])
+        foreach (var (x, y, size) in ((int, int, float)[])[(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6),
+            (96, 2, 3.5f), (111, 1, 2.5f)])
             Mushroom(c, V(x, y), size);
         for (int i = 0; i < 16; i++) c.Dot(100 + Noise.Hash(i, 7) * 84, 14 + Noise.Hash(i, 8) * 56, Glowcap, 2 + i % 2);
     }

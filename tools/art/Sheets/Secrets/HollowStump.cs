@@ -13,7 +13,8 @@ static partial class HollowStump
 {
     static readonly Ramp Glowcap = Ramp.Lamp(0x14504C, 0x28A088, 0x78E8B8, 0xE0FFE0);
 
-    static Form Doorway => Only(PointedArch(.5f, 0, 37, 84), q => MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
+    static Form Doorway => Only(PointedArch(.5f, 0, 37, 84), q =>
+        MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
 
     public static readonly Sheet Outside = new("secret_forest", 360, 216, 1, (130, 2), (c, _) =>
     {
@@ -37,10 +38,12 @@ static partial class HollowStump
     static Dab Mossy(Spot s, Dab d) =>
         s.Lean.Y + Noise.At(s.Place.X / 11, s.Place.Y / 4, 2) * .6f > 1.02f ? new(Lichen, d.Light - .05f, .8f) : d;
 
-    static Mass Cut(Mass mass, Func<Vector2, bool> keep) => mass with { At = q => keep(q) ? mass.At(q) : mass.At(q) with { Gap = 9 } };
+    static Mass Cut(Mass mass, Func<Vector2, bool> keep) =>
+        mass with { At = q => keep(q) ? mass.At(q) : mass.At(q) with { Gap = 9 } };
 
     /// <summary>The height at which the storm broke it, in splinters.</summary>
-    static float Broken(float x, int seed) => 168 - x * .42f + 34 * Noise.At(MathF.Floor(x / 11) * .9f, seed) - MathF.Abs((x + 990) % 11 - 4) * 3;
+    static float Broken(float x, int seed) => 168 - x * .42f
+        + 34 * Noise.At(MathF.Floor(x / 11) * .9f, seed) - MathF.Abs((x + 990) % 11 - 4) * 3;
 
     static void Stump(Canvas c, TreeBrush brush)
     {

@@ -5,10 +5,14 @@ using static Tarnwel.PlankTentacleKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>Somebody shy lives under the forest's floor. One arm of it sleeps rolled up like a fern, digs, and holds out its find.</summary>
+/// <summary>
+/// Somebody shy lives under the forest's floor. One arm of it sleeps rolled up like a fern, digs, and holds out its find.
+/// </summary>
 static class TentacleSheets
 {
-    /// <summary>A curve from the root by two handles to its end, and a tip that goes on from there and rolls by so many radians.</summary>
+    /// <summary>
+    /// A curve from the root by two handles to its end, and a tip that goes on from there and rolls by so many radians.
+    /// </summary>
     readonly record struct Bend(Vector2 A, Vector2 B, Vector2 End, float Tip, float Roll)
     {
         public Bend To(Bend o, float t) => new(Vector2.Lerp(A, o.A, t), Vector2.Lerp(B, o.B, t), Vector2.Lerp(End, o.End, t),
@@ -34,7 +38,8 @@ static class TentacleSheets
 
     static Bend Pose(int f)
     {
-        if (f <= DIG_FRAME) return Asleep.To(Reared, Between(0, 13, f)).To(Aiming, Between(12, 21, f)).To(Digging, Between(21, DIG_FRAME + 2, f));
+        if (f <= DIG_FRAME) return Asleep.To(Reared, Between(0, 13, f)).To(Aiming, Between(12, 21, f)).To(Digging,
+            Between(21, DIG_FRAME + 2, f));
         float shove = MathF.Sin((f - DIG_FRAME) * .68f) * Between(DIG_FRAME, DIG_FRAME + 4, f);
         var rummaging = Digging with { A = Digging.A + V(5, -4) * shove, B = Digging.B + V(-3, -10) * shove };
         return rummaging.To(Holding(Math.Max(f, OUT_FRAME)), Between(OUT_FRAME - 6, OUT_FRAME, f));
@@ -58,7 +63,8 @@ static class TentacleSheets
         Skin skin = ((Skin)Hide).Bright(.15f).Spots(9, 1.4f).Belly(((Skin)Under).Bright(.3f).Rings(4));
         c.Grow(Limb([.. way.Select((at, i) => (at.X, at.Y, Girth(i)))]).Above(0), skin);
         if (f > OUT_FRAME && Grip(f) is var g)
-            c.Grow(Limb((g.X + 6, g.Y, 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f), (g.X - 6, g.Y + 4, .9f)).Above(0), skin, 3);
+            c.Grow(Limb((g.X + 6, g.Y, 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f), (g.X - 6, g.Y + 4, .9f)).Above(0),
+                skin, 3);
         Mound(c, 0, 12, 6);
         Mound(c, HOLE_X, 9, f < DIG_FRAME ? 2.5f : 4);
     }
@@ -68,7 +74,8 @@ static class TentacleSheets
     {
         List<Vector2> fine = [];
         for (float t = 0; t < 1.001f; t += .02f)
-            fine.Add(V(0, -2) * MathF.Pow(1 - t, 3) + b.A * 3 * t * (1 - t) * (1 - t) + b.B * 3 * t * t * (1 - t) + b.End * t * t * t);
+            fine.Add(V(0, -2) * MathF.Pow(1 - t, 3) + b.A * 3 * t * (1 - t) * (1 - t) + b.B * 3 * t * t * (1 - t)
+                + b.End * t * t * t);
         float heading = Landmark.Bearing(b.End - b.B);
         for (int i = 0; i < 40; i++)
             fine.Add(Landmark.Polar(fine[^1], b.Tip / 40, heading += b.Roll / 40 * (.4f + i * .03f)));
@@ -81,6 +88,7 @@ static class TentacleSheets
     static void Mound(Canvas c, float x, float half, float high)
     {
         for (int i = -2; i <= 2; i++)
-            c.Paint(Ball(V(x + i * half * .36f, 0), half * .36f, high * (1 - Math.Abs(i) * .2f + Noise.Hash(i) * .2f)), Ramp.Soil, 1);
+            c.Paint(Ball(V(x + i * half * .36f, 0), half * .36f, high * (1 - Math.Abs(i) * .2f + Noise.Hash(i) * .2f)), Ramp.Soil,
+                1);
     }
 }
