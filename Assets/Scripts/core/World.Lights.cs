@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
-    const float LIGHT_REACH = 96;
+    public const float LIGHT_REACH = 96;
 
     /// <summary>The light that falls everywhere.</summary>
     public Light2D globalLight;

@@ -62,7 +62,7 @@ public partial class World
         return x;
     }
 
-    static string SideWord(int side) => side < 0 ? "слева" : "справа";
+    public static string SideWord(int side) => side < 0 ? "слева" : "справа";
 
     void BuildTraps()
     {

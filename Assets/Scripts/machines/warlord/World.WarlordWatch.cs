@@ -9,6 +9,7 @@ public sealed partial class World
 
     void WarlordWatch(float dt)
     {
+        if (WarlordAwaited) WarlordFollows = true;
         if (FirstBiome && warlordSides == 0 && !WarlordFollows && warlordDemo == null) return;
         if (IsSandbox || ToolWorld || PolygonOpen || GardenOpen || !Protagonist.Lives()) return;
         FollowOrphan(dt);

@@ -1,25 +1,57 @@
 namespace Tarnwel;
 
-// When warlords come.
+// The party's first warlord jumps after its shuttle, and comes down in the biome where the party began.
 public partial class World
 {
+    /// <summary>Without a pod he comes so many seconds later than after one.</summary>
+    const float ORPHAN_LATE = 1;
+
     /// <summary>1 when one stands on the left side, 2 on the right, 3 on both.</summary>
     public int warlordSides;
 
+    /// <summary>Seconds for which he has been following with nobody on the way down.</summary>
+    float followOrphanT;
+
     public static bool FirstBiome => BiomeVisit < 2;
-    public bool WarlordArrived(int side) => (warlordSides & (side < 0 ? 1 : 2)) != 0;
+    public bool WarlordArrived(int side) => (warlordSides & SideBit(side)) != 0;
 
-    /// <summary>The platform's warlord is on its way down, and there is room for it.</summary>
-    public bool WarlordAwaited => WarlordFollows && FirstBiome && warlordSides == 0;
+    /// <summary>
+    /// The platform's warlord is on his way down, and there is room for him. He jumps only once; if that descent went to another
+    /// biome, he is awaited here until the party comes back.
+    /// </summary>
+    public bool WarlordAwaited => (WarlordFollows || WarlordLeftPlatform) && FirstBiome && warlordSides == 0;
 
-    /// <summary>It comes down beyond the pod's crash.</summary>
-    [Unbuilt] public void WarlordFollowLand(float crashX) { }
+    /// <summary>He comes down beyond the pod's crash.</summary>
+    public void WarlordFollowLand(float crashX)
+    {
+        if (!WarlordFollows) return;
+        bool awaited = WarlordAwaited;
+        WarlordFollows = false;
+        if (!awaited) return;
+        int side = Hq.Lives() && crashX < Hq.X ? -1 : 1;
+        float x = crashX + GameConfig.I.space.followLand * side;
+        warlordSides |= SideBit(side);
+        Log.Info($"Воевода {SideWord(side)}: падает следом за челноком у {Maths.RoundInt(x)}");
+        GameTrace.Ev("воевода", "за челноком " + Maths.RoundInt(x));
+        WarlordLanding.Begin(side, x).RunToPost = true;
+    }
 
-    /// <summary>It comes down even if no pod does.</summary>
-    [Unbuilt] public void FollowOrphan(float dt) { }
-    [Unbuilt] public Wall FarthestBuiltWall(int side) => null;
+    /// <summary>He comes down even if no pod does.</summary>
+    void FollowOrphan(float dt)
+    {
+        bool aloft = ShuttleDrop.Active || RocketFlight.Active || PlatformVisit.Current.Lives() || aloftResume > 0;
+        followOrphanT = WarlordFollows && !aloft ? followOrphanT + dt : 0;
+        if (followOrphanT < GameConfig.I.space.followDelay + ORPHAN_LATE) return;
+        followOrphanT = 0;
+        Log.Info("Воевода летел следом без капсулы — падает у героя");
+        WarlordFollowLand(Player.Lives() ? Player.X : Protagonist.X);
+    }
 
-    /// <summary>Everything stands ready before a boss, or for a victory.</summary>
-    [Unbuilt] public void BossArmySetup(int side, Wall wall) { }
-    [Unbuilt] public void SaluteSetup(int side, Warlord lord, Wall wall) { }
+    public Wall FarthestBuiltWall(int side)
+    {
+        Wall farthest = null;
+        foreach (var wall in Walls)
+            if (wall.Lives() && wall.Side == side && wall.Level >= 1 && (farthest == null || wall.Slot > farthest.Slot)) farthest = wall;
+        return farthest;
+    }
 }

@@ -19,5 +19,8 @@ public sealed class WarlordRunSave
     /// <summary>They go for the boss, otherwise for the cave.</summary>
     public bool boss;
 
-    public float cave, marchT, mopCalm;
+    /// <summary>The cave's place; not a number without one.</summary>
+    public float cave = float.NaN;
+
+    public float marchT, mopCalm;
 }

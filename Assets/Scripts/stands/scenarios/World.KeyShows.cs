@@ -8,6 +8,7 @@ public partial class World
     public void KeyShows()
     {
         if (wallsDemo) WallsSetup();
+        if (warlordDemo != null) WarlordSetup();
         if (ruinsDemo) RuinsSetup();
         if (walkersDemo) ShowWalkers();
     }

@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+/// <summary>A warlord's walk or run, on the ground and on the platform alike.</summary>
+/// <param name="Frames">Pictures in a cycle of his legs.</param>
+/// <param name="Stride">Pixels that a cycle carries him.</param>
+/// <param name="Speed">The usual pixels a second, at which the clip has its own pace.</param>
+public readonly record struct WarlordGait(int Frames, float Stride, float Speed, string Clip)
+{
+    const float NO_WAY = 0.01f;
+
+    public static WarlordGait Of(bool running) => running
+        ? new(WarlordData.RunCycle, WarlordData.RunStride, Warlord.Cfg.runSpeed, "warlord_run")
+        : new(WarlordData.WalkCycle, WarlordData.WalkStride, Warlord.Cfg.walkSpeed, "warlord_step");
+
+    /// <summary>Toward a goal so far ahead; right at it he keeps his facing.</summary>
+    public static int Way(float ahead, int face) => Math.Abs(ahead) > NO_WAY ? Maths.Side(ahead) : face;
+
+    /// <summary>Pixels that he covers while one picture shows.</summary>
+    public float FrameLength(float speed) => speed / Math.Max(1, World.CapStepFps(Frames * speed / Stride, Frames));
+
+    /// <summary>His steps are heard in this frame.</summary>
+    public void Sound(object owner, float x, float speed)
+    {
+        if (Sfx.IsPulse(Clip)) Sfx.Pulse(owner, Clip, x, speed / Math.Max(1, Speed));
+        else Sfx.Hold(owner, Clip, x);
+    }
+}

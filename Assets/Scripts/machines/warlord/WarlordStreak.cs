@@ -1,0 +1,29 @@
+namespace Tarnwel;
+
+/// <summary>The white streak with a blue glow that a falling warlord draws behind him. It is brightest at its foot.</summary>
+/// <param name="Core">The width of the white middle, in pixels.</param>
+/// <param name="Glow">The strength of each column beside the middle, from the inside out.</param>
+public sealed record WarlordStreak(int Core, Color CoreColor, float[] Glow)
+{
+    const int SEGMENTS = 24;
+    const float FALLOFF = 1.3f, FAINTEST = 0.01f, OVERLAP = 0.01f;
+    static readonly Color GLOW = new(162 / 255f, 238 / 255f, 1);
+
+    public void Draw(float x, float from, float to, int order)
+    {
+        if (to <= from + 1 || Painter.I is not { } p) return;
+        float segment = (to - from) / SEGMENTS, tall = MathF.Ceiling(segment) + OVERLAP, left = x - 1;
+        for (int i = 0; i < SEGMENTS; i++)
+        {
+            float y = from + segment * i, strength = Maths.Pow(1 - (i + 0.5f) / SEGMENTS, FALLOFF);
+            if (strength < FAINTEST) continue;
+            p.Rect(new(left, y), new(Core, tall), CoreColor.WithAlpha(CoreColor.A * strength), order, unlit: true);
+            for (int column = 0; column < Glow.Length; column++)
+            {
+                var glow = GLOW.WithAlpha(strength * Glow[column]);
+                p.Rect(new(left - 1 - column, y), new(1, tall), glow, order, unlit: true);
+                p.Rect(new(left + Core + column, y), new(1, tall), glow, order, unlit: true);
+            }
+        }
+    }
+}

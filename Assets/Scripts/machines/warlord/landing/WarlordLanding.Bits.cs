@@ -1,0 +1,84 @@
+namespace Tarnwel;
+
+// Chunks, grains and sparks that fly, bounce and come to rest.
+public sealed partial class WarlordLanding
+{
+    enum Stuff { Chunk, Grain, Spark }
+
+    /// <param name="Life">Seconds left.</param>
+    /// <param name="G">Its gravity; 0 once it lies.</param>
+    /// <param name="Size">Chooses a chunk's shape and a grain's colour.</param>
+    record struct Bit(Stuff Kind, Vector2 P, Vector2 V, float Life, float G, float Bounce, int Size);
+
+    const int CHUNKS = 14, GRAINS = 70, CHUNK_SHAPES = 6;
+    const float DEBRIS_G = 420, CHUNK_BOUNCE = 0.35f, GRAIN_BOUNCE = 0.3f, SPARK_SHARE = 0.25f;
+
+    /// <summary>A bounce keeps this share of the sideways speed; one slower than so many pixels a second is the last.</summary>
+    const float SKID = 0.6f, AT_REST = 12, LAST_SKID = 0.3f;
+
+    /// <summary>A spark is white while it has so many seconds left.</summary>
+    const float WHITE_HOT = 0.96f;
+
+    static readonly Vector2 CHUNK_OUT = new(0, 5), CHUNK_VX = new(60, 190), CHUNK_VY = new(120, 260), CHUNK_LIFE = new(1.6f, 2.6f);
+    static readonly Vector2 GRAIN_HALF_TURNS = new(0.06f, 0.94f), GRAIN_SPEED = new(90, 260), GRAIN_LIFE = new(0.7f, 1.6f);
+    static readonly Color EMBER = new(1, 0.84f, 0.59f);
+
+    /// <summary>Earth, its shadow and its light.</summary>
+    [Lasting(Because.CATALOG)]
+    static readonly Color[] DIRT = [new Color32(92, 78, 70), new Color32(70, 60, 56), new Color32(112, 96, 84)];
+
+    readonly List<Bit> bits = [];
+
+    void ThrowDebris()
+    {
+        for (int i = 0; i < CHUNKS; i++)
+        {
+            int way = i % 2 == 0 ? 1 : -1;
+            Vector2 at = new(X + way * R(CHUNK_OUT), 3), v = new(way * R(CHUNK_VX), R(CHUNK_VY));
+            bits.Add(new(Stuff.Chunk, at, v, R(CHUNK_LIFE), DEBRIS_G, CHUNK_BOUNCE, rnd.Next(CHUNK_SHAPES)));
+        }
+        for (int i = 0; i < GRAINS; i++)
+        {
+            var v = Maths.Direction(R(GRAIN_HALF_TURNS) * Maths.PI) * R(GRAIN_SPEED);
+            var kind = R(0, 1) < SPARK_SHARE ? Stuff.Spark : Stuff.Grain;
+            bits.Add(new(kind, new(X, 2), v, R(GRAIN_LIFE), DEBRIS_G, GRAIN_BOUNCE, rnd.Next(DIRT.Length)));
+        }
+    }
+
+    void StepBits(float dt)
+    {
+        for (int i = bits.Count - 1; i >= 0; i--)
+        {
+            var bit = bits[i];
+            bit.V -= new Vector2(0, bit.G * dt);
+            (bit.P, bit.Life) = (bit.P + bit.V * dt, bit.Life - dt);
+            if (bit.Life <= 0) bits.RemoveAt(i);
+            else bits[i] = bit.V.Y < 0 && bit.P.Y < 0 ? Bounced(bit) : bit;
+        }
+    }
+
+    static Bit Bounced(Bit bit)
+    {
+        bit.P = new(bit.P.X, 0);
+        float up = -bit.V.Y * bit.Bounce;
+        return up < AT_REST ? bit with { V = new(bit.V.X * SKID * LAST_SKID, 0), G = 0 } : bit with { V = new(bit.V.X * SKID, up) };
+    }
+
+    void DrawBits()
+    {
+        foreach (var bit in bits)
+        {
+            var at = Maths.Round(bit.P);
+            if (bit.Kind == Stuff.Chunk) DrawChunk(at, bit.Size % 4 + 3, bit.Size % 3 + 2);
+            else if (bit.Kind == Stuff.Grain) P.Rect(at, Vector2.One, DIRT[bit.Size], ORDER_BITS);
+            else P.Rect(at, Vector2.One, bit.Life > WHITE_HOT ? WHITE : EMBER, ORDER_BITS, unlit: true);
+        }
+    }
+
+    static void DrawChunk(Vector2 at, int w, int h)
+    {
+        P.Rect(at + new Vector2(1, 0), new(w - 2, 1), DIRT[1], ORDER_BITS);
+        if (h > 2) P.Rect(at + new Vector2(0, 1), new(w, h - 2), DIRT[0], ORDER_BITS);
+        P.Rect(at + new Vector2(1, h - 1), new(w - 2, 1), DIRT[2], ORDER_BITS);
+    }
+}

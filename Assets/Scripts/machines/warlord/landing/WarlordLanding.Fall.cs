@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// The first second: the body streaks down, the ground flashes, and the streak sinks after it.
+public sealed partial class WarlordLanding
+{
+    const float FALL_TOP = 620, SKY = 640;
+
+    /// <summary>The streak begins so many pixels inside the body.</summary>
+    const float TAIL_TUCK = 3;
+
+    /// <summary>Lines of rushing air; how far aside they are, how far above the body they begin and how long they are.</summary>
+    const int AIR_LINES = 16;
+    static readonly Vector2 AIR_ASIDE = new(8, 200), AIR_ABOVE = new(0, 500), AIR_LENGTH = new(8, 30);
+
+    /// <summary>The light on the ground under the falling body grows between these radii.</summary>
+    const float SPOT_FAR = 30, SPOT_NEAR = 90;
+
+    /// <summary>The impact's glow lasts so many frames, and its flash is shown enlarged.</summary>
+    const float GLOW_FRAMES = 14, GLOW_RADIUS = 170, GLOW_Y = 4, FLASH_SCALE = 2;
+
+    static readonly Color WHITE = new(0.988f, 0.992f, 1), AIR = new(0.78f, 0.86f, 1, 0.3f), SPOT = new(0.86f, 0.94f, 1, 0.6f),
+        AFTERGLOW = new(1, 0.965f, 0.894f, 0.55f);
+
+    /// <summary>The body's height in each frame of the fall, and the top of the streak in each frame after the flash.</summary>
+    [Lasting(Because.CATALOG)] static readonly float[] FALL = [FALL_TOP, 470, 330, 210, 110, 62, 32, 12],
+        TAIL_DOWN = [560, 430, 320, 230, 165, 115, 78, 48, 24, 8];
+
+    [Lasting(Because.CATALOG)] static readonly WarlordStreak TAIL = new(3, WHITE, [0.55f, 0.3f, 0.16f, 0.08f]);
+
+    SpriteRenderer head, flash;
+    Sprite[] flashF;
+
+    static Painter P => Painter.I;
+
+    void MakeFall()
+    {
+        head = Object.AddSprite("head", World.LitMaterial, ORDER_HEAD, guest?.Fall ?? Tex.One("warlord_head"), shown: false);
+        flashF = Tex.Frames("warlord_flash");
+        var below = new Vector2(0, (WarlordData.FlashGround - WarlordData.FlashH) * FLASH_SCALE);
+        flash = Object.AddSprite("flash", P.UnlitMaterial, ORDER_FLASH, at: below, shown: false);
+        flash.Object.Scale = new(FLASH_SCALE, FLASH_SCALE);
+    }
+
+    void DrawFall()
+    {
+        int since = frame - HIT, sinking = frame - TRAIL_IN;
+        head.Enabled = since < 0;
+        flash.Enabled = since >= 0 && sinking < 0 && since < flashF.Length;
+        if (flash.Enabled) flash.Sprite = flashF[since];
+        if (since < 0) DrawBody(FALL[frame]);
+        else if (sinking >= 0 && sinking < TAIL_DOWN.Length) TAIL.Draw(X, 0, TAIL_DOWN[sinking], ORDER_TAIL);
+
+        float heat = since < 0 ? 0 : Math.Max(0, 1 - since / GLOW_FRAMES);
+        smoke.Warm = heat;
+        if (heat > 0) P.Glow(new(X, GLOW_Y), GLOW_RADIUS, AFTERGLOW.WithAlpha(AFTERGLOW.A * heat * MathF.Sqrt(heat)), ORDER_GLOW);
+    }
+
+    void DrawBody(float y)
+    {
+        head.Object.LocalPosition = new(0, y);
+        for (int i = 0; i < AIR_LINES; i++)
+        {
+            float x = X + (R(0, 1) < 0.5f ? -1 : 1) * R(AIR_ASIDE);
+            P.Rect(new(x, y + R(AIR_ABOVE)), new(1, R(AIR_LENGTH)), AIR, ORDER_AIR, unlit: true);
+        }
+        float near = 1 - y / FALL_TOP;
+        P.Glow(new(X, 0), Maths.Lerp(SPOT_FAR, SPOT_NEAR, near), SPOT.WithAlpha(SPOT.A * near * near), ORDER_GLOW);
+        TAIL.Draw(X, y + (head.Sprite?.Rect.H ?? 0) - TAIL_TUCK, SKY, ORDER_TAIL);
+    }
+}

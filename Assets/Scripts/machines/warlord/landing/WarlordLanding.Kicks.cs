@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// The earth and the dust that the warlord kicks up while he digs himself out.
+public sealed partial class WarlordLanding
+{
+    /// <summary>How grains are thrown. The vectors are ranges, in pixels and seconds.</summary>
+    /// <param name="Aside">They start up to so far to either side, and fly that way at up to <paramref name="Vx"/>.</param>
+    readonly record struct Toss(float Aside, float Vx, Vector2 Vy, Vector2 Life, float G, float Bounce);
+
+    const int MOST_BITS = 220, POP_PUFFS = 34;
+
+    static readonly Toss
+        STIRRED = new( 8, 10, new(30,  60), new(0.8f, 0.8f), 300, 0.3f),
+        BURST   = new( 2, 45, new(60, 150), new(0.6f, 1.1f), 360, 0.25f),
+        HEAD    = new(10, 55, new(50, 130), new(0.6f, 1.2f), 360, 0.25f),
+        HOP     = new(12, 10, new(30,  70), new(0.8f, 0.8f), 300, 0.3f),
+        SPRAY   = new( 2, 45, new(50, 140), new(0.6f, 1.1f), 360, 0.25f),
+        CRUMBS  = new(10, 50, new( 5,  35), new(1,    1),    300, 0.2f);
+
+    /// <param name="bob">Pixels by which the warlord is above his standing height.</param>
+    public void Kick(WarlordData.Ev e, float bob)
+    {
+        float foot = X + (lord.Lives() ? lord.Face : 1) * e.X;
+        switch (e.Kind)
+        {
+            case WarlordData.Kick.Burst:
+                Throw(BURST, e.N, new(foot, 1));
+                smoke.Kick(foot, 0, n: 3);
+                Sfx.At("warlord_leg_burst", foot);
+                break;
+            case WarlordData.Kick.Plant:
+                smoke.Puffs(foot, 0, n: 4, spread: 3, speed: 45);
+                Sfx.At("warlord_leg_plant", foot);
+                break;
+            case WarlordData.Kick.Head:
+                Throw(HEAD, e.N, new(X, 1));
+                smoke.Kick(X, 0, n: 6);
+                break;
+            case WarlordData.Kick.Hop: Throw(HOP, 1, new(X, 1)); break;
+            case WarlordData.Kick.Spray:
+                Throw(SPRAY, e.N, new(X, 1));
+                smoke.Kick(X, 0, n: 4);
+                break;
+            case WarlordData.Kick.Blast: Pop(); break;
+            case WarlordData.Kick.Land:
+                smoke.Puffs(X, 0, n: 16, spread: 24, speed: 110);
+                Sfx.At("warlord_land", X);
+                break;
+            case WarlordData.Kick.Crumbs:
+                for (int i = 0; i < e.N; i++) Throw(CRUMBS, 1, new(X, WarlordData.RimY + bob + R(-6, 2)));
+                break;
+        }
+    }
+
+    void Pop()
+    {
+        for (int i = 0; i < POP_PUFFS; i++)
+            smoke.Add(at: new(X + R(-8, 8), R(0, 4)), v: new(R(-90, 90), R(10, 110)), life: R(1, 2), size: R(1.6f, 3),
+                drag: 2.8f, rise: 3, jit: 30, amt: 0.6f);
+        Sfx.At("warlord_pop", X);
+    }
+
+    void Throw(Toss how, int grains, Vector2 from)
+    {
+        for (int i = 0; i < grains && bits.Count <= MOST_BITS; i++)
+        {
+            Vector2 at = from + new Vector2(R(-how.Aside, how.Aside), 0), v = new(R(-how.Vx, how.Vx), R(how.Vy));
+            bits.Add(new(Stuff.Grain, at, v, R(how.Life), how.G, how.Bounce, rnd.Next(DIRT.Length)));
+        }
+    }
+}

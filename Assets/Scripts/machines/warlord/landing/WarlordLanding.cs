@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Something heavy falls from the sky: a warlord, or a guest. It leaves cracks and piles of earth, which close again after
+/// it has stood up.
+/// </summary>
+public sealed partial class WarlordLanding : Component
+{
+    /// <summary>What falls instead of a warlord.</summary>
+    public sealed class Guest
+    {
+        public Sprite Fall;
+
+        /// <summary>Its sounds begin with this, and its slow motion has this name.</summary>
+        public string Sfx, Slow;
+        public Action<WarlordLanding> Hit;
+        public bool TrailIn = true;
+    }
+
+    const float FPS = 24;
+
+    /// <summary>Frames of the landing: the impact, the air closing, the first wisp, the earth stirring, the warlord's first move.</summary>
+    const int HIT = 8, TRAIL_IN = 10, WISPS = 19, STIR = 40, EMERGE = 54;
+
+    /// <summary>Frames from one wisp of smoke to the next.</summary>
+    const int WISP_EVERY = 3;
+
+    /// <summary>Seconds in which the world slows down, and in which it picks up again.</summary>
+    const float SLOW_IN = 0.15f, SLOW_OUT = 1.2f;
+    const float SHAKE = 7, SHAKE_TIME = 0.8f, JOLT = 6, JOLT_REACH = 200;
+    const int SMOKE_W = 460, SMOKE_H = 180, SMOKE_FOOT = -4;
+
+    const int ORDER_PILES = 4704, ORDER_TAIL = 4797, ORDER_HEAD = 4798, ORDER_CRACKS = 7051, ORDER_BITS = 7513,
+        ORDER_GLOW = 7514, ORDER_SMOKE = 7515, ORDER_AIR = 7516, ORDER_FLASH = 7640;
+
+    /// <summary>The warlord runs to its post once it stands.</summary>
+    public bool RunToPost;
+
+    Guest guest;
+    Warlord lord;
+    WarlordSmoke smoke;
+
+    /// <summary>Seconds of the landing, and the last of its frames that has happened.</summary>
+    float t;
+    int frame = -1;
+
+    /// <summary>Only for looks.</summary>
+    Random rnd;
+
+    public int Side { get; private set; }
+    public float X { get; private set; }
+
+    public static WarlordLanding Begin(int side, float x, Guest guest = null)
+    {
+        var landing = new SceneObject("WarlordLanding", World.I.Stage).Add<WarlordLanding>();
+        landing.guest = guest;
+        landing.Init(side, x);
+        return landing;
+    }
+
+    void Init(int side, float x)
+    {
+        (Side, X) = (side, Maths.Round(x));
+        rnd = new((int)X * 7 + 3);
+        Object.Position = new(X, 0);
+        MakeFall();
+        MakeTraces();
+        smoke = new SceneObject("smoke", Object).Add<WarlordSmoke>();
+        smoke.Init(X, SMOKE_FOOT, SMOKE_W, SMOKE_H, ORDER_SMOKE, seed: (int)Math.Abs(X));
+        if (World.I.OnScreen(X, 0))
+            SlowMotion.Begin(guest?.Slow ?? WarlordData.Prefix, Warlord.Cfg.landSlow, SLOW_IN, Warlord.Cfg.landSlowHold, SLOW_OUT);
+        Snd("fall");
+    }
+
+    /// <summary>The fall and the impact keep their own pace while the world is slowed.</summary>
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives()) return;
+        float dt = frame < EMERGE ? SlowMotion.Unslowed(Time.Delta) : Time.Delta;
+        t += dt;
+        while (frame < (int)(t * FPS)) Happen(++frame);
+        DrawFall();
+        StepBits(dt);
+        DrawBits();
+        Traces(Time.Delta);
+    }
+
+    void Happen(int f)
+    {
+        if (f == HIT) Impact();
+        else if (f == TRAIL_IN && (guest?.TrailIn ?? true)) Snd("trail_in");
+        else if (f is >= WISPS and < EMERGE && f % WISP_EVERY == 0) smoke.Wisp(X, 0);
+
+        if (guest != null) return;
+        if (f == STIR) Snd("stir");
+        else if (f is > STIR and < EMERGE && f % 2 == 0) Throw(STIRRED, 1, new(X, 1));
+        else if (f == EMERGE) Hand(Warlord.Arrive(this, Side, X));
+    }
+
+    void Impact()
+    {
+        if (guest == null && World.I.StatsHere) GameStats.Mark("warlord_landed");
+        Snd("impact");
+        Snd("debris");
+        Snd("dust");
+        World.I.Shake(SHAKE, SHAKE_TIME, X, swell: false);
+        GroundJolt.Hit(X, JOLT, JOLT_REACH, push: 0, heroPush: 0, dir: 0);
+        ThrowDebris();
+        smoke.Impact(X, 0);
+        guest?.Hit?.Invoke(this);
+    }
+
+    /// <summary>From now on the piles lie before the warlord.</summary>
+    void Hand(Warlord w)
+    {
+        (lord, w.RunToPost) = (w, RunToPost);
+        foreach (var pile in piles) pile.Order = w.Band + Entity.L_MAIN + 2;
+    }
+
+    void Snd(string what) => Sfx.At($"{guest?.Sfx ?? WarlordData.Prefix}_{what}", X);
+    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+    float R(Vector2 range) => R(range.X, range.Y);
+}

@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+// For the log, for launch keys and for benchmarks.
+public partial class Warlord
+{
+    /// <summary>On the treadmill he paces so many pixels, and pauses so many seconds at each end.</summary>
+    const float TREAD_SPAN = 600, TREAD_PAUSE = 0.4f;
+
+    /// <summary>A squad that is put down stands so many pixels behind him, and so many apart.</summary>
+    const float PLACED_BEHIND = 24, PLACED_GAP = 16;
+
+    bool treadmill, treadSwap;
+    float treadA, treadB, treadGoal;
+
+    /// <summary>Not a number without a target.</summary>
+    public float SiegeTargetX => Target.Lives() ? Target.SiegeX : float.NaN;
+
+    public string TraceState
+    {
+        get
+        {
+            var w = World.I;
+            string boss = Boss == null ? "нет" : BossLives ? "жив" : "пал";
+            string cave = w.Lives() && FrontCave(w) is { } front ? $"{Maths.RoundInt(front.X)}" : "нет";
+            string titan = TitanField.I.Alive() is not { } t ? "нет"
+                : (t.BodyAlive ? "цел" : "пал") + (w.Lives() && TitanPastWall(w, t) ? " за стеной" : " до стены");
+            return $"{World.SideWord(Side)} {mode} x={Maths.RoundInt(X)}{(escort ? " с Титаном" : "")}{(ParadePending ? " парад" : "")}"
+                + $" отряд={squad.Count} · босс={boss} пещера={cave} Титан={titan}"
+                + $" стена={(w.Lives() ? Maths.RoundInt(w.OuterWallX(Side)) : "?")}";
+        }
+    }
+
+    void Note(string what)
+    {
+        string text = $"Воевода {World.SideWord(Side)}: {what}";
+        Log.Info(text);
+        GameTrace.Ev("воевода", text);
+    }
+
+    public void DebugPlace(float x)
+    {
+        X = x;
+        for (int rank = 0; rank < squad.Count; rank++)
+            squad[rank].Alive()?.X = x - (PLACED_BEHIND + PLACED_GAP * rank) * Side;
+    }
+
+    public void DebugMuster() => Muster(World.I);
+    public void DebugParade() => ParadePending = true;
+
+    public void BenchEscort(float x)
+    {
+        ReleaseSquad();
+        MusterEscort(World.I);
+        DebugPlace(x);
+    }
+
+    /// <summary>Goes to and fro.</summary>
+    /// <param name="swap">Walks one way and runs the other.</param>
+    public void DebugTreadmill(bool run, bool swap)
+    {
+        (treadmill, treadSwap, treadA, treadB) = (true, swap, X - TREAD_SPAN / 2, X + TREAD_SPAN / 2);
+        Pace(Side < 0 ? treadA : treadB, run);
+    }
+
+    void TurnOnTreadmill(float dt)
+    {
+        pauseT -= dt;
+        if (pauseT <= 0) Pace(treadGoal == treadA ? treadB : treadA, strollRun != treadSwap);
+    }
+
+    void Pace(float to, bool run)
+    {
+        (treadGoal, strollRun, strollSpeed) = (to, run, WarlordGait.Of(run).Speed);
+        Go(Mode.Stroll, to);
+    }
+}

@@ -1,0 +1,76 @@
+using static Tarnwel.WarlordData;
+
+namespace Tarnwel;
+
+// After the fall he is stuck in the ground: his legs come out one by one, and then they pull the rest of him out like a cork.
+public partial class Warlord
+{
+    const float EMERGE_FPS = 24;
+
+    /// <summary>Frames of the cork after which he dangles in the air, opens his eye, and shakes the earth off.</summary>
+    const int LIMP = 49, EYE = 55, SHAKE = 140;
+
+    /// <summary>The piles of earth are pushed aside over so many pixels of his rise.</summary>
+    const float SPREAD_RISE = 10;
+    const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f, SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
+
+    /// <summary>Frames in which a leg snaps open.</summary>
+    [Lasting(Because.CATALOG)] static readonly int[] LEG_OPEN = [9, 35, 61, 87];
+
+    /// <summary>Where he came down; none after a load.</summary>
+    WarlordLanding site;
+
+    /// <summary>How far the piles are pushed aside, 1 at rest.</summary>
+    float spread;
+
+    /// <summary>The last frame whose events have happened.</summary>
+    int evDone = -1;
+
+    void Legs(float dt)
+    {
+        int was = Fi;
+        bool more = Advance(dt, EMERGE_FPS);
+        foreach (int frame in LEG_OPEN)
+            if (was < frame && Fi >= frame) Sfx.At("warlord_leg_open", X);
+        Events(LegsEvents, Fi, DeepBob);
+        if (more) return;
+        Sfx.At("warlord_squeeze", X);
+        Begin(Mode.Cork);
+    }
+
+    void Cork(float dt)
+    {
+        int was = Fi;
+        bool more = Advance(dt, EMERGE_FPS);
+        float bob = RimNow - RimY;
+        Events(CorkEvents, Fi, bob);
+        float pushed = Ease.Smooth((bob - DeepBob) / SPREAD_RISE);
+        spread += (Math.Max(pushed, SPREAD_KEPT * spread) - spread) * SPREAD_FOLLOW;
+        site.Alive()?.Piles(spread, Fi < CorkTremble.Length ? CorkTremble[Fi] : 0);
+        SoundPast(was, LIMP, "warlord_limp");
+        SoundPast(was, EYE, "warlord_eye");
+        SoundPast(was, SHAKE, "warlord_shake");
+        if (more) return;
+        site.Alive()?.Piles(Math.Max(spread, 1), 0);
+        site.Alive()?.Stood();
+        Begin(Mode.Stand);
+    }
+
+    void SoundPast(int was, int mark, string id)
+    {
+        if (was <= mark && Fi > mark) Sfx.At(id, X);
+    }
+
+    /// <param name="bob">Pixels by which he is above his standing height.</param>
+    void Events(Ev[] evs, int to, float bob)
+    {
+        if (evDone >= to) return;
+        foreach (var e in evs)
+        {
+            if (e.Frame <= evDone || e.Frame > to) continue;
+            if (e.Kind == Kick.Spread) spread = Math.Min(spread + SPREAD_KICK, SPREAD_MOST);
+            else site.Alive()?.Kick(e, bob);
+        }
+        evDone = to;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// As a jellyfish: how he rises, hangs in the air, flies, and comes down on his legs again.
+public partial class Warlord
+{
+    const float TRANSFORM_FPS = 24, JELLY_FPS = 16;
+
+    /// <summary>Seconds in which his tentacles swing back or come to hang, and in which he sinks.</summary>
+    const float TRAIL_TIME = 1.2f;
+
+    /// <summary>He bobs by so many pixels, at so many radians a second, fully after so many seconds.</summary>
+    const float BOB = 2, BOB_RATE = 1.3f, BOB_IN = 1.5f;
+
+    /// <summary>Pixels that he drifts homeward while he sinks without his squad.</summary>
+    const float RETREAT_DRIFT = 30;
+
+    /// <summary>On the way to the parade: pixels a second gained or lost in a second, and the speed from which his tentacles trail.</summary>
+    const float FLY_ACCEL = 160, FLY_TRAILS = 8, FLY_LEAST = 10;
+
+    /// <summary>So many pixels from its goal a flight is over.</summary>
+    const float ARRIVED = 1;
+
+    /// <summary>Pixels above the ground.</summary>
+    float lift;
+
+    /// <summary>The frame of his pulse, and how far his tentacles trail, from 0 to 1.</summary>
+    float jp, jt;
+
+    /// <summary>Seconds in the air, and his speed toward the parade.</summary>
+    float marchT, flyV;
+
+    /// <summary>Seconds since he began to sink, and the height and the place where he did.</summary>
+    float settleT, settleFrom, retreatFrom;
+
+    /// <summary>His speed while he flies.</summary>
+    public float Vx { get; private set; }
+
+    float Bob => BOB * Maths.Sin(BOB_RATE * marchT) * Ease.Smooth(marchT / BOB_IN);
+
+    void BeginHover()
+    {
+        if (strip != sJelly) (jp, jt) = (0, 0);
+        Strip(sJelly, WarlordData.RimJelly);
+        if (mode == Mode.March) marchT = 0;
+        (flyV, Vx, settleT, settleFrom, retreatFrom) = (0, 0, 0, lift, X);
+    }
+
+    void Gather(float dt)
+    {
+        bool more = Advance(dt, TRANSFORM_FPS);
+        lift = Ease.Smooth(2 * ft / strip.Length - 1) * Cfg.hover;
+        if (!more) Begin(Mode.March);
+    }
+
+    void Hover(float dt)
+    {
+        marchT += dt;
+        (lift, Face, Vx) = (Cfg.hover + Bob, Side, 0);
+    }
+
+    void Breathe(float dt, bool moving)
+    {
+        jp = (jp + JELLY_FPS * dt) % WarlordData.JellyPhase;
+        jt = Maths.Toward(jt, moving ? 1 : 0, dt / TRAIL_TIME);
+    }
+
+    void Drift(float to, float speed, float dt)
+    {
+        float from = X;
+        X = Maths.Toward(X, to, speed * dt);
+        Vx = dt > 0 ? (X - from) / dt : 0;
+    }
+
+    void Fly(float dt, World w)
+    {
+        marchT += dt;
+        lift = Cfg.hover + Bob;
+        float place = ParadeX(w), away = Math.Abs(place - X);
+        float top = Math.Min(Math.Max(FLY_LEAST, Cfg.saluteFly), MathF.Sqrt(2 * FLY_ACCEL * away));
+        flyV = Maths.Toward(flyV, top, FLY_ACCEL * dt);
+        if (away > ARRIVED / 2) Face = Maths.Side(place - X);
+        Drift(place, flyV, dt);
+        Breathe(dt, flyV > FLY_TRAILS);
+        if (Math.Abs(place - X) > ARRIVED) return;
+        Begin(Mode.Settle);
+        Note("долетел до стены — садится, «смирно»");
+    }
+
+    void Settle(float dt, World w)
+    {
+        settleT += dt;
+        if (strip == sJelly) Sink(dt);
+        else if (Advance(dt, TRANSFORM_FPS)) return;
+        else if (mode == Mode.Retreat) Go(Mode.Run, Scared(w) ? HideX(w) : PostX(w));
+        else Go(Mode.Return, HomeX(w));
+    }
+
+    /// <summary>He turns back at the start of a pulse, where the jellyfish looks as the transformation ends.</summary>
+    void Sink(float dt)
+    {
+        bool beaten = mode == Mode.Retreat, down = settleT >= TRAIL_TIME;
+        float sunk = Ease.Smooth(settleT / TRAIL_TIME), pulse = jp;
+        lift = (1 - sunk) * settleFrom;
+        if (beaten) (Face, X) = (-Side, retreatFrom - RETREAT_DRIFT * Side * sunk);
+        Breathe(dt, beaten && !down);
+        if (!down || jt > 0 || jp >= pulse) return;
+        Strip(sTransform, WarlordData.RimTransform);
+        reverse = true;
+        if (beaten) Sfx.At("warlord_defeat", X);
+    }
+}

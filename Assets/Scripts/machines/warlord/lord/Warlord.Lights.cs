@@ -1,0 +1,97 @@
+namespace Tarnwel;
+
+// What shines on him: the soft light of his head, the red lights of his battle stance, the pips of his price; and the hot air below.
+public partial class Warlord
+{
+    /// <summary>The head's light hangs so many pixels under the rim, and the hot air so many.</summary>
+    const float GLOW_DROP = 5, HAZE_DROP = 6;
+    const float HAZE_WIDTH = 22, GLOW_SCALE = 0.5f;
+
+    /// <summary>From so many pixels up he is in the air.</summary>
+    const float ALOFT = 2;
+
+    /// <summary>Fades, and turns of the running lights, in a second.</summary>
+    const float PIP_FADE = 3, STANCE_FADE = 2, STANCE_SPEED = 0.7f;
+
+    /// <summary>The row of pips ends so many pixels before his middle.</summary>
+    const float PIPS_RIGHT = -2, PIPS_SIZE = 1, PIPS_STEP = 2;
+
+    const int STANCE_DOTS = 3, STANCE_TAIL = 3, L_LIGHTS = 9;
+
+    /// <summary>The second slot's lights are ahead by this share of a turn; over this share of a slot they fade at its ends.</summary>
+    const float STANCE_STAGGER = 0.17f, STANCE_EDGE = 0.2f;
+    const float STANCE_GLOW_TINT = 0.55f, STANCE_HALO = 3, STANCE_HALO_ALPHA = 0.3f, FAINTEST = 0.01f;
+
+    static readonly Color GLOW_COL = new(0.72f, 0.86f, 1), STANCE_COL = new(1, 0.16f, 0.1f);
+
+    /// <summary>The two slots in his body where the red lights run: the height over the rim, and half the length.</summary>
+    [Lasting(Because.CATALOG)] static readonly float[] STANCE_DY = [-2, -5], STANCE_HALF = [7.5f, 4.5f];
+
+    Light2D glow;
+
+    /// <summary>From 0 to 1: how far the pips and the red lights have faded in, and how far the lights have run.</summary>
+    float pipShow, stance, stanceRun;
+
+    bool Hovers => Jelly && lift > ALOFT;
+    float RimHeight => lift + MathF.Floor(RimNow);
+
+    void MakeLights()
+    {
+        glow = World.MakeLight(Object, new(0, WarlordData.RimY - GLOW_DROP), 0, GLOW_COL, GLOW_SCALE, managed: false);
+        HeatHaze.Attach(Object, HAZE_WIDTH, () => Hovers, static () => Cfg.haze, () => lift + RimNow - HAZE_DROP, [Spr]);
+    }
+
+    void Shine(float dt)
+    {
+        if (Hovers) Sfx.Hold(this, "warlord_levitate", X, Maths.Clamp01(lift / Math.Max(1, Cfg.hover)));
+        UpdateAntennaLight();
+        DrawAntenna();
+        bool ready = BattleStance;
+        stance = Maths.Toward(stance, ready ? 1 : 0, STANCE_FADE * dt);
+        stanceRun = (stanceRun + STANCE_SPEED * dt) % 1;
+        pipShow = Maths.Toward(pipShow, ready && !PaidUp ? 1 : 0, PIP_FADE * dt);
+        Glow();
+        if (Spider || mode == Mode.Gather && ft < strip.Length / 4f) DrawStance();
+        if (Spider && pipShow > FAINTEST) DrawPips();
+    }
+
+    void Glow()
+    {
+        if (!glow.Lives()) return;
+        var cfg = GameConfig.I.light;
+        glow.Object.LocalPosition = new(0, RimNow - GLOW_DROP);
+        glow.Color = Color.Lerp(GLOW_COL, STANCE_COL, Ease.Smooth(stance) * STANCE_GLOW_TINT);
+        glow.Intensity = LightCore.Air * Math.Max(0, cfg.warlordGlow)
+            * Maths.Lerp(Maths.Clamp01(cfg.warlordGlowDay), 1, LightCore.Dark(X));
+        World.SetLightScale(glow, Math.Max(1, cfg.warlordGlowRadius) / World.LIGHT_REACH);
+    }
+
+    void DrawStance()
+    {
+        float shown = Ease.Smooth(stance);
+        if (shown <= FAINTEST) return;
+        for (int slot = 0; slot < STANCE_DY.Length; slot++)
+            for (int dot = 0; dot < STANCE_DOTS; dot++)
+                DrawRunningLight(slot, (STANCE_STAGGER * slot + dot / (float)STANCE_DOTS + stanceRun) % 1, shown);
+    }
+
+    /// <param name="run">From 0 at the slot's inner end to 1 at its outer one.</param>
+    void DrawRunningLight(int slot, float run, float shown)
+    {
+        float half = STANCE_HALF[slot], at = (2 * run - 1) * half, y = RimHeight + STANCE_DY[slot];
+        float alpha = shown * Maths.Clamp01(Math.Min(run, 1 - run) / STANCE_EDGE);
+        for (int behind = 0; behind < STANCE_TAIL && at - behind >= -half; behind++)
+        {
+            var color = STANCE_COL.WithAlpha(alpha * (1 - behind / (float)STANCE_TAIL));
+            P.Rect(new(X + (at - behind) * Side - 0.5f, y), Vector2.One, color, Band + L_LIGHTS, unlit: true);
+        }
+        P.Glow(new(X + at * Side, y + 0.5f), STANCE_HALO, STANCE_COL.WithAlpha(alpha * STANCE_HALO_ALPHA), Band + L_LIGHTS);
+    }
+
+    /// <summary>On the band of his cap, from his middle backwards.</summary>
+    void DrawPips()
+    {
+        float middle = PIPS_RIGHT + PIPS_SIZE / 2 - (Price - 1) * PIPS_STEP / 2;
+        Beacon.NeedPips(new(X + Face * middle, RimHeight), Price, paid, PIPS_SIZE, PIPS_STEP, Band + L_LIGHTS, pipShow);
+    }
+}

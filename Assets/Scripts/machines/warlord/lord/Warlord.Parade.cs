@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+// After a boss has fallen he stands to attention by the wall, with all his gunners in rows behind it, and waits for a player.
+public partial class Warlord
+{
+    enum Attention { Coming, MarkingTime, Frozen }
+
+    const float ATTEND_FPS = 14, MARCH_FPS = 20, SALUTE_FPS = 16, RELAX_FPS = 18;
+
+    /// <summary>Seconds that he stands frozen before he salutes.</summary>
+    const float FREEZE = 0.5f;
+
+    /// <summary>In this frame of the salute his heels click and the fireworks begin.</summary>
+    const int HOP_FRAME = 8;
+
+    /// <summary>The first gunner stands so many pixels inside the wall. The rows are counted anew after so many seconds.</summary>
+    const float LINE_FIRST = 22, LINE_EVERY = 0.5f;
+
+    /// <summary>He doesn't turn to a player nearer than so many pixels.</summary>
+    const float UNDERFOOT = 2;
+
+    /// <summary>The gunners in the order of their places.</summary>
+    readonly List<Robot> line = [];
+    Attention attendPhase;
+    float freezeT, lineT;
+    bool hopped;
+
+    /// <summary>A victory is still to be celebrated.</summary>
+    public bool ParadePending { get; private set; }
+    public bool LineActive => mode is Mode.Attend or Mode.Salute;
+
+    /// <summary>A gunner's place in the parade. Every other row is shifted by half a gap.</summary>
+    public static bool LineSpot(Robot r, out float x, out int face)
+    {
+        (x, face) = (0, 1);
+        if (Of(r.Side) is not { LineActive: true } lord || lord.line.IndexOf(r) is not (>= 0 and var place)) return false;
+        var (row, file) = Math.DivRem(place, Math.Max(2, Maths.RoundInt(Cfg.saluteRow)));
+        float inside = LINE_FIRST + Math.Max(1, Cfg.saluteGap) * (file + row % 2 / 2f);
+        (x, face) = ((World.I.OuterWallX(lord.Side) - inside) * lord.Side, lord.Face);
+        return true;
+    }
+
+    /// <summary>Those that are drawn in front take the first row.</summary>
+    void RefreshLine(float dt, World w)
+    {
+        lineT -= dt;
+        if (lineT > 0 && line.Count > 0) return;
+        lineT = LINE_EVERY;
+        line.Clear();
+        foreach (var r in w.Robots)
+        {
+            if (!Free(r) || r.Hp <= 0) continue;
+            int place = line.Count;
+            while (place > 0 && line[place - 1].Band < r.Band) place--;
+            line.Insert(place, r);
+        }
+    }
+
+    void Attend(float dt, World w)
+    {
+        var player = w.PlayerNear(X).Alive();
+        if (player != null && Math.Abs(player.X - X) > UNDERFOOT) Face = Maths.Side(player.X - X);
+        bool near = player != null && (player.X - X) * Side <= Cfg.saluteMeet;
+        if (attendPhase == Attention.MarkingTime) MarkTime(dt, near);
+        else if (attendPhase == Attention.Coming && Advance(dt, ATTEND_FPS)) return;
+        else if (!near)
+        {
+            Strip(sMarch, WarlordData.RimMarch);
+            attendPhase = Attention.MarkingTime;
+        }
+        else if (attendPhase == Attention.Coming) Freeze();
+        else if ((freezeT += dt) >= FREEZE)
+        {
+            Begin(Mode.Salute);
+            Note("игрок подошёл — замер, честь");
+        }
+    }
+
+    void MarkTime(float dt, bool near)
+    {
+        int was = Fi;
+        Advance(dt, MARCH_FPS, loop: true);
+        if (near && Fi != was && Fi % WarlordData.MarchStep == 0) Freeze();
+    }
+
+    void Freeze()
+    {
+        Strip(sAttend, rimAttend);
+        (ft, attendPhase, freezeT) = (strip.Length - ALMOST, Attention.Frozen, 0);
+    }
+
+    void Salute(float dt)
+    {
+        Advance(dt, SALUTE_FPS);
+        if (!hopped && Fi >= HOP_FRAME)
+        {
+            hopped = true;
+            Sfx.At("warlord_salute", X);
+            ScheduleShow();
+        }
+        if (!hopped || RunShow(dt)) return;
+        ParadePending = false;
+        Note("салют окончен — «вольно»");
+        BeginRelax();
+    }
+
+    /// <summary>The salute and the attention play backwards from the frame that is shown.</summary>
+    void BeginRelax() => (ft, mode, reverse) = (strip.Length - 1 - Fi, Mode.Relax, true);
+
+    void Relax(float dt)
+    {
+        if (Advance(dt, RELAX_FPS)) return;
+        if (strip == sHand) Strip(sAttend, rimAttend);
+        else Begin(Mode.Stand);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Tarnwel;
+
+// He takes grams only when a run could start at once: at his post, in peace, with a gunner at the wall and something to attack.
+public partial class Warlord
+{
+    /// <summary>Grams that may be missing from the price.</summary>
+    const float PAID_SLACK = 0.001f;
+    const float MAST_OVER_RIM = 3;
+
+    float paid;
+
+    public int Price => Math.Max(1, Maths.RoundInt(Cfg.price));
+    bool PaidUp => paid >= Price - PAID_SLACK;
+
+    /// <summary>He stands ready to be paid, and red lights run along his body.</summary>
+    bool BattleStance => mode == Mode.Stand && !treadmill && route.Count == 0 && !ParadePending
+        && World.I.Alive() is { } w && At(PostX(w)) && PayOpen(w);
+
+    public override float Owed => Math.Max(0, Price - paid);
+    public override bool CanAccept() => !PaidUp && BattleStance;
+    public override Vector2 AntennaFoot() => new(0, MathF.Floor(RimNow) + MAST_OVER_RIM);
+    public override float AntennaLen() => GameConfig.I.beam.warlordMast;
+
+    public override float Charge(float amount)
+    {
+        if (!CanAccept()) return 0;
+        float taken = Math.Min(amount, Owed);
+        paid += taken;
+        if (PaidUp) Muster(World.I);
+        return taken;
+    }
+
+    bool PayOpen(World w) => !Night(w) && !w.WallThreat(Side) && FrontTarget(w) != null && FreeGunners(w) > 0;
+
+    int FreeGunners(World w)
+    {
+        int count = 0;
+        foreach (var r in w.Robots)
+            if (AtWall(w, r)) count++;
+        return count;
+    }
+
+    bool AtWall(World w, Robot r) => Free(r) && r.X * Side >= w.GunnerPost(Side) * Side - Cfg.squadReach;
+
+    /// <summary>The nearest cave of his side that still stands.</summary>
+    Cave FrontCave(World w)
+    {
+        Cave front = null;
+        foreach (var cave in w.Caves)
+        {
+            if (!cave.Lives() || !cave.Alive || cave.Falling || (cave.X >= 0 ? 1 : -1) != Side) continue;
+            if (front == null || Math.Abs(cave.X) < Math.Abs(front.X)) front = cave;
+        }
+        return front;
+    }
+
+    ISiegeTarget FrontTarget(World w) => FrontCave(w) ?? (BossLives && !BossFeared ? Boss as ISiegeTarget : null);
+    bool DeadEnd(World w) => FrontCave(w) == null && !BossLives;
+
+    void BurnUnderpayment(World w)
+    {
+        if (paid <= 0 || !DeadEnd(w)) return;
+        Note($"тупик — недоплата {paid.ToString("0.0", CultureInfo.InvariantCulture)} г сгорела");
+        paid = 0;
+    }
+}

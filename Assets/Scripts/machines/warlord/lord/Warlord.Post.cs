@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+// Between two runs he stands at his post, strolls about it, or hides behind his gunners.
+public partial class Warlord
+{
+    /// <summary>So near to a place, in pixels, he is there; from farther than the second he may run.</summary>
+    const float THERE = 20, RUN_TO_POST = 120;
+
+    /// <summary>He hides behind the gunners that stand within so many pixels of their post.</summary>
+    const float HIDE_GUARD = 140;
+
+    /// <summary>Seconds that he holds still between two shuffles.</summary>
+    const float HOLD_MIN = 1, HOLD_MAX = 5;
+    const float IDLE_FPS = 12;
+
+    /// <summary>A stroll goes at least this share of its reach, and is run with this chance.</summary>
+    const float STROLL_LEAST = 0.3f, STROLL_RUNS = 0.3f;
+
+    /// <summary>The places of a stroll that are still ahead.</summary>
+    readonly List<float> route = [];
+    bool strollRun, shuffling;
+    float strollSpeed, pauseT, holdT;
+
+    /// <summary>Seconds until the next stroll; negative while none is planned.</summary>
+    float strollT = -1;
+
+    ISideBoss Boss => SideBosses.On(Side) is var boss && boss.Lives() ? boss : null;
+    bool BossLives => Boss is { Alive: true };
+
+    bool Night(World w) => w.IsNight && !w.RaidCleared(Side);
+    bool FearsBoss(World w) => BossFeared && BossLives && FrontCave(w) == null;
+    bool Scared(World w) => Night(w) || w.WallThreat(Side) || FearsBoss(w);
+
+    float PostX(World w) => BeforeWall(w, Cfg.postAhead);
+    float ParadeX(World w) => BeforeWall(w, Math.Max(0, Cfg.saluteAhead));
+    float HomeX(World w) => ParadePending ? ParadeX(w) : PostX(w);
+    float BeforeWall(World w, float ahead) => w.OuterWallX(Side) is > 0 and var wall ? (wall + ahead) * Side : w.GunnerPost(Side);
+    bool At(float x) => Math.Abs(x - X) <= THERE;
+
+    float HideX(World w)
+    {
+        float post = w.GunnerPost(Side), rear = post;
+        foreach (var r in w.Robots)
+            if (Free(r) && Math.Abs(r.X - post) <= HIDE_GUARD && r.X * Side < rear * Side) rear = r.X;
+        return rear - Cfg.hideBehind * Side;
+    }
+
+    /// <summary>A gunner of his side that is in no squad.</summary>
+    bool Free(Robot r) => r.Lives() && r.Job == Robot.Role.Gunner && r.Side == Side && !r.Squad.Lives();
+
+    void Stand(float dt, World w)
+    {
+        Idle(dt);
+        if (treadmill)
+        {
+            TurnOnTreadmill(dt);
+            return;
+        }
+        Face = Side;
+        if (EscortWanted(w)) MusterEscort(w);
+        else if (ParadePending) GoToParade(w);
+        else if (Scared(w)) Flee(w);
+        else if (route.Count > 0) PauseOnStroll(dt);
+        else if (At(PostX(w))) KeepPost(dt, w);
+        else Go(RunToPost && Math.Abs(PostX(w) - X) > RUN_TO_POST ? Mode.Run : Mode.Walk, PostX(w));
+    }
+
+    void Hidden(float dt, World w)
+    {
+        Idle(dt);
+        Face = Side;
+        if (EscortWanted(w)) MusterEscort(w);
+        else if (ParadePending || !Scared(w)) Go(Mode.Walk, HomeX(w));
+    }
+
+    void GoToParade(World w)
+    {
+        route.Clear();
+        Go(At(ParadeX(w)) ? Mode.Attend : Mode.Walk, ParadeX(w));
+    }
+
+    void Flee(World w)
+    {
+        route.Clear();
+        Go(Mode.Hide, HideX(w));
+    }
+
+    void KeepPost(float dt, World w)
+    {
+        RunToPost = false;
+        if (strollT < 0) strollT = NextStroll();
+        strollT -= dt;
+        if (strollT <= 0 && !BeamChosen() && paid <= 0 && !PayOpen(w))
+        {
+            strollT = NextStroll();
+            PlanStroll(PostX(w));
+        }
+        else if (PaidUp && PayOpen(w)) Muster(w);
+    }
+
+    static float NextStroll() => Cfg.strollEvery * Dice.Range(0.8f, 1.2f);
+
+    void PlanStroll(float post)
+    {
+        float reach = Math.Max(10, Cfg.strollReach);
+        float outward = post + Dice.Range(STROLL_LEAST * reach, reach) * Side;
+        float inward = post - Dice.Range(STROLL_LEAST * reach, reach) * Side;
+        int plan = Dice.Range(0, 4);
+        bool outFirst = plan % 2 == 0, bothWays = plan >= 2;
+        route.Clear();
+        route.Add(outFirst ? outward : inward);
+        if (bothWays) route.Add(outFirst ? inward : outward);
+        route.Add(post);
+        strollRun = Dice.value < STROLL_RUNS;
+        strollSpeed = strollRun ? Cfg.runSpeed * Dice.Range(0.6f, 1f) : Cfg.walkSpeed * Dice.Range(0.55f, 1.2f);
+        Go(Mode.Stroll, route[0]);
+    }
+
+    void PauseOnStroll(float dt)
+    {
+        pauseT -= dt;
+        if (pauseT <= 0) Go(Mode.Stroll, route[0]);
+    }
+
+    void Idle(float dt)
+    {
+        if (!shuffling)
+        {
+            holdT -= dt;
+            shuffling = holdT <= 0;
+        }
+        else if (!Advance(dt, IDLE_FPS)) HoldStill();
+    }
+
+    void HoldStill() => (ft, shuffling, holdT) = (0, false, Dice.Range(HOLD_MIN, HOLD_MAX));
+}

@@ -1,0 +1,139 @@
+namespace Tarnwel;
+
+// A run: he leads the squad to the target, hangs before it while they fire, and waits until the last creatures are dead.
+public partial class Warlord
+{
+    /// <summary>He leads the titan by so many pixels at most.</summary>
+    const float ESCORT_AHEAD = 90;
+
+    /// <summary>The titan has set out when it is so many pixels beyond the middle of the outermost wall.</summary>
+    const float TITAN_OUT = Wall.HALF_W + 70;
+
+    /// <summary>He waits for a gunner who lags by so many gaps of the column.</summary>
+    const float LAG_GAPS = 4;
+
+    /// <summary>A run ends when no creature has been within so many pixels for so many seconds.</summary>
+    const float MOP_RANGE = 500, MOP_CALM = 2;
+
+    float mopCalm;
+
+    /// <summary>He has lost a paid run against the boss, and now goes there only with the titan.</summary>
+    public bool BossFeared { get; private set; }
+
+    static TitanField LiveTitan => TitanField.I.Alive() is { BodyAlive: true } titan ? titan : null;
+
+    bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
+    bool TitanHome(World w, TitanField titan) => w.OuterWallX(Side) is > 0 and var wall && titan.X * Side < wall;
+    bool EscortOver(World w) => LiveTitan is not { } titan || TitanHome(w, titan);
+    bool EscortWanted(World w) => LiveTitan is { } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
+
+    void March(float dt, World w)
+    {
+        Hover(dt);
+        if (RunEnds(w)) return;
+        JoinTitan(w);
+        if (escort && EscortOver(w))
+        {
+            Disband();
+            return;
+        }
+        float stop = Target.SiegeX - GameConfig.I.rifts.siegeStop * Side;
+        if (escort) stop = Math.Min(stop * Side, LiveTitan.X * Side + ESCORT_AHEAD) * Side;
+        bool keptUp = SquadLag() < LAG_GAPS * Cfg.squadGap;
+        Breathe(dt, keptUp);
+        if (!keptUp) return;
+        float ahead = (stop - X) * Side;
+        Drift(stop, Cfg.marchSpeed, dt);
+        if (ahead < 0) Face = -Side;
+        if (!escort && Math.Abs(ahead) <= ARRIVED) Begin(Mode.Siege);
+    }
+
+    /// <summary>Pixels by which the slowest gunner is behind his place in the column.</summary>
+    float SquadLag()
+    {
+        float lag = 0;
+        int place = 0;
+        foreach (var r in squad)
+            if (r.Lives()) lag = Math.Max(lag, (X - r.X) * Side - Cfg.squadGap * ++place);
+        return lag;
+    }
+
+    void Siege(float dt, World w)
+    {
+        Hover(dt);
+        Breathe(dt, moving: false);
+        if (!TargetStands) Victory();
+        else if (SquadLost) Retreat(w);
+        else if (JoinTitan(w)) Begin(Mode.March);
+    }
+
+    bool RunEnds(World w)
+    {
+        if (SquadLost) Retreat(w);
+        else if (!TargetStands) Victory();
+        return mode != Mode.March;
+    }
+
+    bool JoinTitan(World w)
+    {
+        if (escort || Target is not ISideBoss || !EscortWanted(w)) return false;
+        Note($"отряд {SquadAlive()} у босса пристроился к Титану");
+        return escort = true;
+    }
+
+    void Victory()
+    {
+        mopCalm = 0;
+        Begin(Mode.Mop);
+        Note(Target is ISideBoss ? "босс пал — отряд добивает тварей" : "пещера пала — отряд добивает тварей");
+    }
+
+    void Mop(float dt, World w)
+    {
+        Hover(0);
+        Breathe(dt, moving: false);
+        mopCalm = CreatureNear(w) ? 0 : mopCalm + dt;
+        if (SquadLost) Retreat(w);
+        else if (escort && EscortOver(w)) Disband();
+        else if (mopCalm >= MOP_CALM) GoHome();
+    }
+
+    bool CreatureNear(World w)
+    {
+        foreach (var enemy in w.Enemies)
+        {
+            if (!enemy.Lives() || enemy.Hp <= 0) continue;
+            if (Math.Abs(enemy.X - X) <= MOP_RANGE) return true;
+            foreach (var r in squad)
+                if (r.Lives() && Math.Abs(enemy.X - r.X) <= MOP_RANGE) return true;
+        }
+        return false;
+    }
+
+    void GoHome()
+    {
+        Note(ParadePending ? "тварей не осталось — медузой к стене, на парад"
+            : escort ? "тварей не осталось — после босса отряд на посты" : "тварей не осталось — отряд на посты");
+        ReleaseSquad();
+        Begin(ParadePending ? Mode.Fly : Mode.Settle);
+    }
+
+    void Retreat(World w)
+    {
+        if (w.StatsHere) GameStats.Mark("warlord_squad_lost");
+        bool beaten = paidRun && Target is ISideBoss;
+        BossFeared |= beaten;
+        Note(beaten ? "отряд погиб у босса — теперь только с Титаном" : "отряд погиб, отход");
+        ReleaseSquad();
+        Begin(Mode.Retreat);
+    }
+
+    /// <summary>The titan has gone home or fallen.</summary>
+    void Disband()
+    {
+        BossFeared |= paidRun && Target is ISideBoss && BossLives;
+        Note("Титан ушёл за стены — отряд на посты");
+        ReleaseSquad();
+        Begin(Mode.Settle);
+    }
+}

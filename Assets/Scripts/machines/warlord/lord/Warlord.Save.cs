@@ -1,0 +1,66 @@
+namespace Tarnwel;
+
+// A save keeps his wallet, his fear, a parade that is due and a run under way. From anything else he comes back at his post.
+public partial class Warlord
+{
+    /// <summary>No squad grows to so many places; a file that says otherwise is damaged.</summary>
+    const int MOST_SLOTS = 64;
+
+    /// <summary>A cave is known by its place, as near as so many pixels.</summary>
+    const float SAME_CAVE = 1;
+
+    /// <summary>Grams that he has been paid. Until a paid run has won they count in full, in case it can't be taken up again.</summary>
+    public float Wallet => paidRun && OnRun && mode != Mode.Mop ? Price : paid;
+
+    public WarlordRunSave CaptureRun() => !OnRun ? null : new()
+    {
+        side = Side, mode = mode.ToString(), x = X, escort = escort, paidRun = paidRun, mustered = mustered, slots = squad.Count,
+        boss = Target is ISideBoss, cave = Target is Cave cave && cave.Lives() ? cave.X : float.NaN,
+        marchT = marchT, mopCalm = mopCalm,
+    };
+
+    public static Warlord Restore(int side, float paid, bool bossFeared, bool parade, WarlordRunSave run)
+    {
+        var lord = Make(side, 0);
+        lord.X = lord.PostX(World.I);
+        (lord.paid, lord.BossFeared, lord.ParadePending) = (Math.Max(0, paid), bossFeared, parade);
+        if (run == null || !lord.ResumeRun(run)) lord.Begin(Mode.Stand);
+        lord.Show();
+        return lord;
+    }
+
+    bool ResumeRun(WarlordRunSave run)
+    {
+        if (!Enum.TryParse(run.mode, out Mode saved) || !IsRun(saved)) return false;
+        bool mop = saved == Mode.Mop;
+        var target = run.boss ? (mop || BossLives ? Boss as ISiegeTarget : null)
+            : World.I.Caves.FindLast(cave => cave.Lives() && (mop || cave.Alive) && Math.Abs(cave.X - run.cave) <= SAME_CAVE);
+        if (target == null && !mop) return false;
+
+        (Target, escort, paidRun, mustered, X) = (target, run.escort, run.paidRun, run.mustered, run.x);
+        if (paidRun) paid = 0;
+        MakeRoom(run.slots);
+        Begin(saved);
+        (lift, marchT, mopCalm) = (saved == Mode.Gather ? 0 : Cfg.hover, run.marchT, run.mopCalm);
+        return true;
+    }
+
+    /// <summary>Resumed robots join their warlords again.</summary>
+    public static void BindSquads(World w)
+    {
+        foreach (var r in w.Robots)
+        {
+            if (r.SquadSide == 0) continue;
+            var (lord, rank) = (Of(r.SquadSide), r.SquadRank);
+            (r.SquadSide, r.SquadRank) = (0, -1);
+            if (lord is not { OnRun: true } || r.Job != Robot.Role.Gunner) continue;
+            lord.MakeRoom(rank + 1);
+            lord.Enlist(r, rank);
+        }
+    }
+
+    void MakeRoom(int slots)
+    {
+        while (squad.Count < Math.Min(slots, MOST_SLOTS)) squad.Add(null);
+    }
+}

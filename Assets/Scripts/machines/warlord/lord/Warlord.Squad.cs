@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// The gunners that follow him: whom he takes, where they stand and when they may fire.
+public partial class Warlord
+{
+    const int SQUAD_LEAST = 2, SQUAD_MOST = 8;
+
+    /// <summary>He chooses among so many of the nearest gunners for each place in the squad.</summary>
+    const int CHOICE = 3;
+
+    /// <summary>Before the target a gunner stands at this share of his reach, and so many pixels farther back for each rank.</summary>
+    const float FIRING_REACH = 0.8f, FIRING_GAP = 5;
+
+    /// <summary>By rank. The place of one who has fallen stays, so that the others keep theirs.</summary>
+    readonly List<Robot> squad = [];
+
+    /// <summary>How many set out; with none there is no squad to lose.</summary>
+    int mustered;
+
+    /// <summary>The run goes with the titan; the hero has paid for it.</summary>
+    bool escort, paidRun;
+
+    /// <summary>The cave or the boss of the run, or of the last one.</summary>
+    public ISiegeTarget Target { get; private set; }
+    public bool SquadLost => mustered > 0 && SquadAlive() == 0;
+
+    bool OnRun => IsRun(mode);
+    bool TargetStands => Target.Lives() && Target.Standing;
+
+    static bool IsRun(Mode m) => m is Mode.Gather or Mode.March or Mode.Siege or Mode.Mop;
+
+    public int SquadAlive()
+    {
+        int count = 0;
+        foreach (var r in squad)
+            if (r.Lives()) count++;
+        return count;
+    }
+
+    /// <summary>The robot's place in the squad, or -1.</summary>
+    public int RankOf(Robot r) => r == null ? -1 : squad.IndexOf(r);
+
+    /// <summary>In a column behind him, or in firing range of the target.</summary>
+    public float SquadSpot(Robot r)
+    {
+        int rank = Math.Max(0, RankOf(r));
+        float column = X - Cfg.squadGap * Side * (rank + 1);
+        if (!Target.Lives()) return column;
+        float firing = Target.EdgeX(X) - (FIRING_GAP * rank + FIRING_REACH * r.Reach) * Side;
+        float ahead = (firing - column) * Side;
+        return mode == Mode.Siege || mode == Mode.March && escort && ahead > 0 && ahead <= r.Reach ? firing : column;
+    }
+
+    /// <summary>The squad may fire at the target's mouth.</summary>
+    public bool Sieging(out Vector2 at)
+    {
+        at = Target.Lives() ? Target.Mouth : default;
+        return (mode == Mode.Siege || mode == Mode.March && escort) && TargetStands && Target.Open;
+    }
+
+    /// <summary>A gunner that was raised again takes his old place, if the run is still on.</summary>
+    public bool Rejoin(Robot r, int rank)
+    {
+        if (!r.Lives() || !OnRun) return false;
+        Enlist(r, rank);
+        mustered = Math.Max(mustered, 1);
+        Note("боец поднят из ползуна — снова в отряде");
+        return true;
+    }
+
+    void Enlist(Robot r, int rank)
+    {
+        r.JoinSquad(this);
+        if (squad.Contains(r)) return;
+        if (rank >= 0 && rank < squad.Count && !squad[rank].Lives()) squad[rank] = r;
+        else squad.Add(r);
+    }
+
+    void Muster(World w)
+    {
+        Gang(w, FrontTarget(w));
+        (paid, paidRun) = (0, true);
+        Note(Target is ISideBoss ? $"отряд {mustered} на босса — без Титана, на верную смерть"
+            : $"отряд {mustered} на пещеру {(Target == null ? "—" : Maths.RoundInt(Target.SiegeX))}");
+    }
+
+    void MusterEscort(World w)
+    {
+        Gang(w, Boss as ISiegeTarget);
+        (escort, paidRun) = (true, false);
+        Note($"отряд {mustered} идёт с Титаном на босса");
+    }
+
+    /// <summary>Takes gunners from those nearest to him, with as many different weapons as they have.</summary>
+    void Gang(World w, ISiegeTarget on)
+    {
+        route.Clear();
+        DismissGunners();
+        (Target, escort) = (on, false);
+        int want = Math.Clamp(Maths.RoundInt(Cfg.squad), SQUAD_LEAST, SQUAD_MOST);
+        var near = w.Robots.Where(r => AtWall(w, r)).OrderBy(r => Math.Abs(r.X - X)).Take(CHOICE * want).ToList();
+        while (squad.Count < want && near.Count > 0)
+        {
+            var pool = near.FindAll(r => !squad.Exists(taken => taken.body.Arm == r.body.Arm));
+            if (pool.Count == 0) pool = near;
+            var chosen = pool[Dice.Range(0, pool.Count)];
+            near.Remove(chosen);
+            Enlist(chosen, -1);
+        }
+        mustered = squad.Count;
+        if (mustered > 0 && w.StatsHere) GameStats.Mark("warlord_squad");
+        Sfx.At("warlord_command", X);
+        Face = Side;
+        Begin(Mode.Gather);
+    }
+
+    void ReleaseSquad()
+    {
+        DismissGunners();
+        if (Target.Lives()) Target.SiegeOver();
+        escort = false;
+    }
+
+    void DismissGunners()
+    {
+        foreach (var r in squad) r.Alive()?.LeaveSquad();
+        squad.Clear();
+    }
+}

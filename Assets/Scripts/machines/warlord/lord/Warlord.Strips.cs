@@ -1,0 +1,102 @@
+using static Tarnwel.WarlordData;
+
+namespace Tarnwel;
+
+// Which strip of frames belongs to which mode, and the clock that plays it.
+public partial class Warlord
+{
+    /// <summary>A strip that has ended holds this far before its end, in frames.</summary>
+    const float ALMOST = 0.001f;
+
+    Sprite[] sIdle, sWalk, sRun, sRunStop, sTransform, sJelly, sLegs, sCork, sAttend, sHand, sMarch;
+    float[] rimAttend, rimHand;
+
+    /// <summary>What plays now, and the height of the cap's rim in each of its frames.</summary>
+    Sprite[] strip;
+    float[] rims;
+
+    /// <summary>Frames played of the strip.</summary>
+    float ft;
+    bool reverse;
+
+    /// <summary>The frame that is shown.</summary>
+    int Fi => Math.Clamp(strip == sJelly ? JellyFrame : reverse ? strip.Length - 1 - (int)ft : (int)ft, 0, strip.Length - 1);
+    int JellyFrame => Maths.RoundInt(jt * (JellyTrail - 1)) * JellyPhase + (int)jp % JellyPhase;
+    float RimNow => rims == null ? RimY : rims[Math.Min(Fi, rims.Length - 1)];
+
+    void LoadStrips()
+    {
+        (sIdle, sWalk, sRun, sRunStop) = (Sheet("idle"), Sheet("walk"), Sheet("run"), Sheet("runstop"));
+        (sTransform, sJelly, sLegs, sMarch) = (Sheet("transform"), Sheet("jelly"), Sheet("legs"), Sheet("march"));
+        sCork = [.. Sheet("cork_a"), .. Sheet("cork_b")];
+        var salute = Sheet("salute");
+        (sAttend, sHand) = (Slice(salute, 0, SaluteN), Slice(salute, SaluteN, SaluteN));
+        (rimAttend, rimHand) = (Slice(RimSalute, 0, SaluteN), Slice(RimSalute, SaluteN, SaluteN));
+    }
+
+    /// <summary>The strips time what he does, so a sheet that is missing or of another length is brought to the right one.</summary>
+    static Sprite[] Sheet(string pose)
+    {
+        string name = $"{Prefix}_{pose}";
+        var frames = Tex.Frames(name);
+        Array.Resize(ref frames, WarlordData.Frames(name));
+        return frames;
+    }
+
+    static T[] Slice<T>(T[] all, int from, int n) => [.. all.Skip(from).Take(n)];
+
+    void Go(Mode m, float x)
+    {
+        goal = x;
+        Begin(m);
+    }
+
+    void Begin(Mode m)
+    {
+        (mode, reverse, stopping) = (m, false, false);
+        switch (m)
+        {
+            case Mode.Legs: Strip(sLegs, RimLegs); break;
+            case Mode.Cork: Strip(sCork, RimCork); break;
+            case Mode.Stand or Mode.Hidden:
+                Strip(sIdle, RimIdle);
+                HoldStill();
+                break;
+            case Mode.Walk or Mode.Return or Mode.Hide or Mode.Run or Mode.Stroll:
+                Strip(Running ? sRun : sWalk, Running ? RimRun : RimWalk);
+                break;
+            case Mode.RunStop: Strip(sRunStop, RimRunstop); break;
+            case Mode.Gather: Strip(sTransform, RimTransform); break;
+            case Mode.Attend:
+                Strip(sAttend, rimAttend);
+                attendPhase = Attention.Coming;
+                break;
+            case Mode.Salute:
+                Strip(sHand, rimHand);
+                hopped = false;
+                break;
+            case Mode.March or Mode.Siege or Mode.Mop or Mode.Settle or Mode.Retreat or Mode.Fly: BeginHover(); break;
+        }
+    }
+
+    /// <summary>A strip that plays already goes on where it is.</summary>
+    void Strip(Sprite[] s, float[] r)
+    {
+        if (strip != s) (strip, rims, ft, evDone) = (s, r, 0, -1);
+    }
+
+    /// <summary>False once a strip that doesn't loop has ended.</summary>
+    bool Advance(float dt, float fps, bool loop = false)
+    {
+        ft += dt * fps;
+        if (ft < strip.Length) return true;
+        ft = loop ? ft % strip.Length : strip.Length - ALMOST;
+        return loop;
+    }
+
+    void Show()
+    {
+        (Spr.Sprite, Spr.FlipX) = (strip[Fi], Face < 0);
+        Object.Position = new(X, lift);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// The spider walks and runs by whole strides: he stops where a cycle of his legs ends, which may be a little off his goal.
+public partial class Warlord
+{
+    const float RUNSTOP_FPS = 24;
+
+    /// <summary>Seconds that he pauses at the end of a stroll's leg.</summary>
+    const float PAUSE_MIN = 0.3f, PAUSE_MAX = 1.2f;
+
+    float goal;
+
+    /// <summary>He is in his last stride, which ends here.</summary>
+    bool stopping;
+    float stopX;
+    Mode afterStop;
+
+    bool Running => mode is Mode.Hide or Mode.Run || mode == Mode.Stroll && strollRun;
+
+    void Walk(float dt, World w, float speed)
+    {
+        if (!Steer(w)) return;
+        var gait = WarlordGait.Of(Running);
+        float step = gait.FrameLength(speed);
+        if (!stopping && Math.Abs(goal - X) <= gait.Stride)
+        {
+            stopping = true;
+            stopX = X + step * WarlordGait.Way(goal - X, Face) * (gait.Frames - ft);
+        }
+        float from = X;
+        X = Maths.Toward(X, stopping ? stopX : goal, dt * speed);
+        float move = X - from;
+        ft += Math.Abs(move) / step;
+        if (move != 0)
+        {
+            Face = Maths.Side(move);
+            gait.Sound(this, X, speed);
+        }
+        if (stopping && (ft >= gait.Frames - ALMOST || X == stopX)) Stop();
+        else ft %= gait.Frames;
+    }
+
+    /// <summary>Keeps the goal up to date; false when he has taken fright instead.</summary>
+    bool Steer(World w)
+    {
+        if (treadmill) goal = treadGoal;
+        else if (EscortWanted(w))
+        {
+            route.Clear();
+            goal = X;
+        }
+        else if (!ParadePending && mode is not (Mode.Hide or Mode.Run) && Scared(w))
+        {
+            Flee(w);
+            return false;
+        }
+        else if (mode is Mode.Walk or Mode.Return) goal = HomeX(w);
+        else if (mode == Mode.Hide) goal = HideX(w);
+        else if (mode == Mode.Stroll && route.Count > 0) goal = route[0];
+        return true;
+    }
+
+    void Stop()
+    {
+        if (treadmill) pauseT = TREAD_PAUSE;
+        else if (mode == Mode.Stroll && route.Count > 0)
+        {
+            route.RemoveAt(0);
+            pauseT = Dice.Range(PAUSE_MIN, PAUSE_MAX);
+        }
+        afterStop = mode == Mode.Hide ? Mode.Hidden : Mode.Stand;
+        Begin(Running ? Mode.RunStop : Mode.Stand);
+    }
+
+    void Brake(float dt)
+    {
+        if (!Advance(dt, RUNSTOP_FPS)) Begin(afterStop);
+    }
+}

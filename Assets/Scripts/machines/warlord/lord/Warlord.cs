@@ -1,0 +1,126 @@
+namespace Tarnwel;
+
+/// <summary>
+/// An allied war machine, one on each side of the map. As a spider he waits before the outermost wall; for grams he turns into
+/// a jellyfish and leads gunners against the caves; after a boss has fallen he holds a parade.
+/// </summary>
+[NotSaved("строится заново по флагам прибытия в записи мира (WorldSave.warlordSides): стоит у дальней стены; " +
+    "кошелёк — WorldSave.warlordPaidLeft/Right")]
+public sealed partial class Warlord : Entity
+{
+    public enum Mode
+    {
+        Legs, Cork, Stand, Walk, Hide, Hidden, Run, RunStop, Stroll, Gather,
+        March, Siege, Settle, Return, Retreat, Mop, Fly, Attend, Salute, Relax,
+    }
+
+    [Party] public static readonly List<Warlord> All = [];
+
+    /// <summary>He came down far from his post, and runs there instead of walking.</summary>
+    public bool RunToPost;
+
+    Mode mode;
+
+    /// <summary>The side's boss was alive a tick ago.</summary>
+    bool bossUp;
+
+    public static WarlordCfg Cfg => GameConfig.I.warlord;
+
+    public int Side { get; private set; }
+    public int Face { get; private set; } = 1;
+    public Mode Doing => mode;
+    public override bool Roams => true;
+
+    public bool Spider => mode is >= Mode.Stand and <= Mode.Stroll or Mode.Return;
+
+    public bool Jelly => mode is Mode.March or Mode.Siege or Mode.Settle or Mode.Retreat or Mode.Fly
+        || mode == Mode.Gather && ft > strip.Length / 2f;
+
+    public static Warlord Of(int side)
+    {
+        foreach (var lord in All)
+            if (lord.Side == side) return lord;
+        return null;
+    }
+
+    /// <summary>Digs himself out of the place where he came down.</summary>
+    public static Warlord Arrive(WarlordLanding site, int side, float x)
+    {
+        var lord = Make(side, x);
+        lord.site = site;
+        lord.Begin(Mode.Legs);
+        lord.Show();
+        return lord;
+    }
+
+    static Warlord Make(int side, float x)
+    {
+        var lord = new SceneObject("Warlord", World.I.Stage).Add<Warlord>();
+        lord.Init(side, x);
+        return lord;
+    }
+
+    void Init(int side, float x)
+    {
+        (Side, Face, X) = (side, side, x);
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        LoadStrips();
+        MakeSprite(sIdle, Band + L_MAIN);
+        SetupAntenna();
+        MakeLights();
+        All.Add(this);
+    }
+
+    protected override void OnGone()
+    {
+        All.Remove(this);
+        DismissGunners();
+    }
+
+    protected override void OnFrame()
+    {
+        var w = World.I;
+        if (!w.Lives() || w.GameOver) return;
+        float dt = Time.Delta;
+        BurnUnderpayment(w);
+        WatchBoss();
+        if (LineActive) RefreshLine(dt, w);
+        Step(dt, w);
+        Show();
+        Shine(dt);
+    }
+
+    void WatchBoss()
+    {
+        if (bossUp && Boss is { Alive: false })
+        {
+            ParadePending = true;
+            Note("босс пал — будет парад");
+        }
+        bossUp = BossLives;
+    }
+
+    void Step(float dt, World w)
+    {
+        switch (mode)
+        {
+            case Mode.Legs: Legs(dt); break;
+            case Mode.Cork: Cork(dt); break;
+            case Mode.Stand: Stand(dt, w); break;
+            case Mode.Hidden: Hidden(dt, w); break;
+            case Mode.Walk or Mode.Return: Walk(dt, w, Cfg.walkSpeed); break;
+            case Mode.Hide or Mode.Run: Walk(dt, w, Cfg.runSpeed); break;
+            case Mode.Stroll: Walk(dt, w, strollSpeed); break;
+            case Mode.RunStop: Brake(dt); break;
+            case Mode.Gather: Gather(dt); break;
+            case Mode.March: March(dt, w); break;
+            case Mode.Siege: Siege(dt, w); break;
+            case Mode.Mop: Mop(dt, w); break;
+            case Mode.Settle or Mode.Retreat: Settle(dt, w); break;
+            case Mode.Fly: Fly(dt, w); break;
+            case Mode.Attend: Attend(dt, w); break;
+            case Mode.Salute: Salute(dt); break;
+            case Mode.Relax: Relax(dt); break;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+/// <summary>The warlord as a launch key shows him: landing, besieging a cave, before a boss, at the parade, or pacing.</summary>
+public partial class World
+{
+    /// <summary>Gunners wait so many pixels behind their post, and so many apart.</summary>
+    const float SHOWN_LINE_BEHIND = 20, SHOWN_LINE_GAP = 14;
+
+    void WarlordSetup()
+    {
+        const float BEHIND_LANDING = 120;
+        int side = warlordDemo.EndsWith("left") ? -1 : 1;
+        string scene = side < 0 ? warlordDemo[..^"left".Length] : warlordDemo;
+        if (scene.StartsWith("boss")) scene = "boss";
+
+        var wall = RaiseShownWalls(side, scene);
+        var (own, other) = scene switch { "salt" => (15, 0), "salute" => (24, 4), "boss" => (8, 8), _ => (4, 0) };
+        LineUpGunners(side, own);
+        LineUpGunners(-side, other);
+        if (scene != "") ShowWarlordAt(side, scene, wall);
+        else if (wall != null) hero.X = wall.X - BEHIND_LANDING * side;
+        SnapCamera(hero.X, false);
+    }
+
+    /// <summary>Before a boss the side's caves have fallen and its last walls stand. Answers the outer one.</summary>
+    Wall RaiseShownWalls(int side, string scene)
+    {
+        int inner = 0;
+        if (scene is "salute" or "salt" or "boss")
+        {
+            foreach (var cave in Caves)
+                if (cave.Alive && SideOf(cave.X) == side) cave.SetFallen();
+            foreach (var wall in Walls)
+                if (wall.Side == side) inner = Math.Max(inner, wall.Slot - 1);
+            (Weather.HoldClear, Fog.Off) = (true, true);
+        }
+        if (scene != "salt") Put(inner, 1);
+        Put(inner + 1, scene == "salt" ? 2 : 1);
+        RefreshWalls();
+        return WallAt(side, inner + 1);
+
+        void Put(int slot, int level)
+        {
+            if (WallAt(side, slot) is { } wall) (wall.Level, wall.Pending, wall.Hp) = (level, false, Wall.MaxHp(level));
+        }
+    }
+
+    void LineUpGunners(int side, int count)
+    {
+        var head = RobotParts.SoldierHead;
+        for (int k = 0; k < count; k++)
+        {
+            float x = GunnerPost(side) - (SHOWN_LINE_BEHIND + SHOWN_LINE_GAP * k) * side;
+            SpawnUnit(side, x, head, head.Bodies[k % head.Bodies.Count], head.Chassis[k % head.Chassis.Count]);
+        }
+    }
+
+    void ShowWarlordAt(int side, string scene, Wall wall)
+    {
+        const float BEHIND_HIM = 90;
+        warlordSides |= SideBit(side);
+        var lord = Warlord.Restore(side, paid: 0, bossFeared: false, parade: false, run: null);
+        hero.X = lord.X - BEHIND_HIM * side;
+        switch (scene)
+        {
+            case "siege": SiegeSetup(side, lord); break;
+            case "salt" or "boss": BossArmySetup(side, wall); break;
+            case "salute": SaluteSetup(side, lord, wall); break;
+            case "walk" or "run" or "walkrun": lord.DebugTreadmill(run: scene == "run", swap: scene == "walkrun"); break;
+        }
+    }
+
+    void SiegeSetup(int side, Warlord lord)
+    {
+        const float MARCH = 300, BEHIND_HERO = 50;
+        lord.DebugMuster();
+        if (float.IsNaN(lord.SiegeTargetX)) return;
+        hero.X = lord.SiegeTargetX - (GameConfig.I.rifts.siegeStop + MARCH) * side;
+        lord.DebugPlace(hero.X - BEHIND_HERO * side);
+    }
+
+    /// <summary>The hero sits in the titan behind the wall, and looks toward the boss.</summary>
+    public void BossArmySetup(int side, Wall wall)
+    {
+        const float TITAN_BEHIND = 160, WALKER_BEHIND = 140;
+        float x = wall.Lives() ? wall.X - TITAN_BEHIND * side : hero.X;
+        hero.X = x - WALKER_BEHIND * side;
+        PutPilotedTitan(x, side);
+    }
+
+    /// <summary>The boss is about to die. Where there is none, the parade is due at once.</summary>
+    public void SaluteSetup(int side, Warlord lord, Wall wall)
+    {
+        const float BEHIND_THE_WALL = 80, BEHIND_HIM = 300, BOSS_SECONDS = 9;
+        hero.X = wall.Lives() ? wall.X - BEHIND_THE_WALL * side : lord.X - BEHIND_HIM * side;
+        PutPilotedTitan(lord.X, -side);
+        RiftBoss.DemoKillAt = BOSS_SECONDS;
+        if (!SideBosses.On(side).Lives()) lord.DebugParade();
+    }
+
+    void PutPilotedTitan(float x, int face)
+    {
+        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x);
+        else
+        {
+            TitanField.Spawn(this, x);
+            TitanField.I.Alive()?.Resume(x, face, pilot: true, hp: float.NaN);
+        }
+    }
+}

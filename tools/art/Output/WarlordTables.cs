@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Text;
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>Writes how high the rim of the warlord's cap is in each frame as tables in the game's code.</summary>
+static class WarlordTables
+{
+    static readonly (string Name, Func<int, WarlordPose> Pose, string[] Sheets)[] Acts =
+    [
+        ("Idle",      WarlordActs.Idle,      ["idle"]),
+        ("Walk",      WarlordActs.Walk,      ["walk"]),
+        ("Run",       WarlordActs.Run,       ["run"]),
+        ("Runstop",   WarlordActs.RunStop,   ["runstop"]),
+        ("Transform", WarlordActs.Transform, ["transform"]),
+        ("Jelly",     WarlordActs.Jelly,     ["jelly"]),
+        ("Salute",    WarlordActs.Salute,    ["salute"]),
+        ("March",     WarlordActs.March,     ["march"]),
+        ("Legs",      WarlordActs.Legs,      ["legs"]),
+        ("Cork",      WarlordActs.Cork,      ["cork_a", "cork_b"]),
+    ];
+
+    public static void Work()
+    {
+        var text = new StringBuilder("""
+            namespace Tarnwel;
+
+            // The height of the cap's rim in each frame. Written from the poses by "dotnet run --project tools/art -- tables".
+            public static partial class WarlordData
+            {
+            """);
+        foreach (var (name, pose, sheets) in Acts)
+        {
+            var rims = Enumerable.Range(0, sheets.Sum(sheet => WarlordData.Frames("warlord_" + sheet))).Select(f => Cell(pose(f).Rim));
+            text.Append($"\n    [Lasting(Because.CATALOG)] public static readonly float[] Rim{name} =\n    [\n");
+            foreach (var line in rims.Chunk(rims.Any(rim => rim.Contains('.')) ? 15 : 26))
+                text.Append($"        {string.Join(", ", line)},\n");
+            text.Append("    ];\n");
+        }
+        string path = Path.Combine(Project.Root, "Assets", "Scripts", "machines", "warlord", "WarlordData.Rims.cs");
+        File.WriteAllText(path, text + "}\n");
+        Console.WriteLine(path);
+    }
+
+    /// <summary>Cut off, not rounded: the game must find the same whole pixel as the painter.</summary>
+    static string Cell(float rim) =>
+        (Math.Floor((decimal)rim * 100) / 100).ToString("0.##", CultureInfo.InvariantCulture) is var text && text.Contains('.') ? text + "f" : text;
+}

@@ -1,0 +1,98 @@
+using static Tarnwel.Art.WarlordLeg;
+using static Tarnwel.Art.WarlordPose.Gaze;
+using static Tarnwel.WarlordData;
+
+namespace Tarnwel.Art;
+
+// His way down: unfolding on the platform, the dive, the fall, and digging himself out.
+static partial class WarlordActs
+{
+    public const int UnfoldFrames = 24, DiveFrames = 24, BulletFrames = 4;
+    const int FoldedRim = 27, BulletRim = 14, BuriedRim = RimY + DeepBob;
+
+    /// <summary>Pixels by which even his cap is under the ground at first.</summary>
+    const int Buried = 9;
+
+    /// <summary>Frames from one leg's coming out to the next one's; and of the cork: he pops out, and comes down.</summary>
+    const int LegEvery = 26, Pop = 48, Down = 71;
+
+    /// <summary>The legs in the order in which they come out; and how far outward each takes hold of the ground.</summary>
+    static readonly int[] Diggers = [Fore, Hind, InnerFore, InnerHind], Grip = [28, 29, 23, 24];
+
+    static readonly float[] Leap = [18.27f, 29.85f, 36.88f, 40.48f, 41.81f, 42];
+    static readonly float[] Shiver = [20.93f, 22.93f, 21.2f, 21.33f, 22.53f, 21.6f, 21.73f, 22.13f];
+
+    /// <summary>He wakes, spreads his legs like a tripod, and snaps open like an opera hat.</summary>
+    public static WarlordPose Unfold(int f) =>
+        new WarlordPose(Keys(f, (5, FoldedRim), (12, 21), (15, 25), (19, RimY)))
+        {
+            Spread = f switch { < 12 => 0, 12 => .7f, 13 => .9f, _ => 1 }, Eye = f switch { < 2 => Shut, < 4 => Narrow, > 11 and < 17 => Wide, _ => Open },
+            Cap = (0, Whole(Keys(f, (13, 0), (16, 4), (19, 0)))), Whiskers = Keys(f, (14, -4), (19, 3), (23, 0)),
+        }.With((p, i) =>
+        {
+            var furled = p.Resting(i).Held(i < InnerHind ? 3.6f : 1.3f, p.Centre.Y - 9, i < InnerHind ? 1.8f : .7f, 0, .4f);
+            furled = furled with { Hip = p.Centre - new Vector2(0, 7), Girth = .8f };
+            float open = Ease((f - (i < InnerHind ? 4 : 6)) / 5f);
+            return furled.Toward(p.Resting(i), open).Raised(3 * MathF.Sin(open * MathF.PI));
+        });
+
+    /// <summary>He crouches, springs, and lays his legs back.</summary>
+    public static WarlordPose Dive(int f) =>
+        new WarlordPose(Keys(f, (0, RimY), (6, 15), (10, 29), (DiveFrames - 1, BulletRim)))
+        {
+            Eye = f > 2 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (6, 2), (10, -3), (20, 4)),
+        }.With((p, i) => p.Resting(i).Toward(Streaming(p, i, 0), Ease((f - 10) / 10f)));
+
+    public static WarlordPose Bullet(int f) =>
+        new WarlordPose(BulletRim) { Eye = Narrow, Whiskers = 4 - f % 2 * 1.5f }.With((p, i) => Streaming(p, i, Wave((f + i) / 4f)));
+
+    static WarlordLeg Streaming(WarlordPose p, int i, float flutter) => i < InnerHind
+        ? p.Resting(i).Held(15, p.Centre.Y - 1, 6 + flutter, p.Centre.Y + 21, -3)
+        : p.Resting(i).Held(5, p.Centre.Y + 2, 1.8f + flutter * .5f, p.Centre.Y + 16, -1);
+
+    /// <summary>Each leg comes up folded like a knife, snaps open, feels about, and comes down.</summary>
+    public static WarlordPose Legs(int f) => new WarlordPose(BuriedRim, Sunk: Buried).With((p, i) =>
+    {
+        int t = f - LegEvery * Array.IndexOf(Diggers, i);
+        var planted = Gripping(p, i, 0);
+        float tall = i < InnerHind ? 1 : .8f;
+        var folded = planted.Held(3, 19 * tall, 7, -2).Raised(Keys(t, (1, -24), (4, 2), (6, 0)));
+        var open = planted.Held(7, 16 * tall, 19 + Wave(t / 4f), 32 * tall, 2);
+        return t < 13 ? folded.Toward(open, Ease((t - 7) / 3f)) : open.Toward(planted, Ease((t - 13) / 3f));
+    });
+
+    static WarlordLeg Gripping(WarlordPose p, int i, float strain)
+    {
+        var bones = All[i];
+        return Reaching(bones, new(bones.Hip.X / 2 + strain, p.Rim - 3), new(Grip[i] * bones.Way, 0), i < InnerHind ? 1 : 1.35f);
+    }
+
+    /// <summary>He strains, pops out, dangles, lands, looks about him, and shakes the earth off.</summary>
+    public static WarlordPose Cork(int f)
+    {
+        int shake = f < 142 ? 0 : f % 2 * 2 - 1;
+        var pose = new WarlordPose(CorkRim(f), f is > 34 and <= Pop ? f % 2 : shake, Whole(Keys(f, (27, Buried), (32, 0))))
+        {
+            Eye = f switch { < 55 or 104 or 105 or > 141 => Shut, 55 or 103 or 106 => Narrow, < 78 => Wide, > 109 and < 126 => Back, _ => Open },
+            Cap = (-shake, Whole(Keys(f, (52, 0), (60, 3), (68, 5), (74, 0)))),
+            Whiskers = Keys(f, (54, -4), (72, 3), (77, -4), (128, -3), (134, 3), (139, 0)) + shake * 2,
+        };
+        return pose.With((p, i) =>
+        {
+            if (f <= Pop) return Gripping(p, i, Wave(f / 4f + i * .3f) * f / Pop * 1.5f);
+            var limp = new Vector2(All[i].Rest * .45f + Wave(f / 14f + i * .2f) * 1.5f, Math.Max(0, p.Rim - (i < InnerHind ? 38 : 29)));
+            var foot = Vector2.Lerp(new(Grip[i] * All[i].Way, 0), limp, Ease((f - Pop) / 5f));
+            return p.Leg(i, Vector2.Lerp(foot, new(All[i].Rest, 0), Ease((f - Down + 9) / 9f)));
+        });
+    }
+
+    static float CorkRim(int f) => f switch
+    {
+        <= Pop => Keys(f, (0, BuriedRim), (Pop, 1)),
+        <= 54 => Leap[f - Pop - 1],
+        <= 59 => Keys(f, (54, 42), (59, 44)),
+        <= Down => 44 - 24 * MathF.Pow((f - 59f) / (Down - 59), 2),
+        < 142 => Keys(f, (Down - 2, 23), (74, 17.41f), (82, 23.16f), (88, RimY)),
+        _ => Shiver[f - 142],
+    };
+}

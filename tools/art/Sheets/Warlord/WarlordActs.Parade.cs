@@ -1,0 +1,43 @@
+using static Tarnwel.Art.WarlordLeg;
+using static Tarnwel.WarlordData;
+
+namespace Tarnwel.Art;
+
+// At the parade he stands on stilts, heels together.
+static partial class WarlordActs
+{
+    const float TallRim = 50;
+
+    static readonly float[] Stretch =
+        [22, 22, 22.47f, 23.65f, 25.43f, 27.69f, 30.3f, 33.15f, 36.12f, 39.08f, 42.4f, 45.61f, 48.12f, 49.72f, 50.34f, TallRim];
+
+    /// <summary>Where each foot stands at attention, and the frame in which it leaves its rest for there.</summary>
+    static readonly (float X, int Frame)[] Heels = [(-7, 3), (7, 8), (-2.5f, 7), (2.5f, 1)];
+
+    public static WarlordPose Salute(int f) => f < SaluteN ? Attend(f) : Hand(f - SaluteN);
+
+    static WarlordPose Attend(int f) => new WarlordPose(Stretch[f]) { Whiskers = Keys(f, (0, 0), (8, -2), (15, 2)) }.With((p, i) =>
+    {
+        float t = Ease((f - Heels[i].Frame) / 5f);
+        return p.Leg(i, new(float.Lerp(All[i].Rest, Heels[i].X, t), 4 * MathF.Sin(t * MathF.PI)));
+    });
+
+    /// <summary>The foreleg flies to the peak, and the other three click their heels so that the cap jumps.</summary>
+    static WarlordPose Hand(int f) =>
+        new WarlordPose(TallRim)
+        {
+            Glove = f > 3, Cap = (0, Whole(Keys(f, (7, 0), (9, 3), (12, 0)))), Whiskers = Keys(f, (6, 2), (9, -2), (13, 0)),
+        }.With((p, i) =>
+        {
+            var leg = p.Leg(i, new(Heels[i].X, i == Fore ? 0 : Keys(f, (5, 0), (7, 4), (9, 0))));
+            return i == Fore ? leg.Toward(leg.Held(28, TallRim - 4, 16, TallRim + 5, -1), Ease(f / 8f)) : leg;
+        });
+
+    /// <summary>Two legs go up in each step.</summary>
+    public static WarlordPose March(int f)
+    {
+        float step = f % MarchStep / (float)MarchStep;
+        var pose = new WarlordPose(TallRim - .5f + .5f * MathF.Cos(step * MathF.Tau)) { Whiskers = 2 + Wave(step) };
+        return pose.With((p, i) => p.Leg(i, new(Heels[i].X, i is Fore or InnerHind == f < MarchStep ? 9 * MathF.Sin(step * MathF.PI) : 0)));
+    }
+}

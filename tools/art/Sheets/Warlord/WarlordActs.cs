@@ -1,0 +1,87 @@
+using static Tarnwel.Art.WarlordLeg;
+using static Tarnwel.Art.WarlordPose.Gaze;
+using static Tarnwel.WarlordData;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the warlord does, frame by frame: here on his legs and as a jellyfish.</summary>
+static partial class WarlordActs
+{
+    const float JellyRim = 41;
+
+    /// <summary>He shifts his weight twice, lifts a foot each time, and blinks.</summary>
+    public static WarlordPose Idle(int f)
+    {
+        int beat = f % 8, foot = f < 8 ? InnerFore : InnerHind;
+        var pose = new WarlordPose(beat is >= 3 and <= 5 ? RimY - 1 : RimY)
+        {
+            Eye = f switch { 11 or 13 => Narrow, 12 => Shut, _ => Open },
+            Whiskers = Keys(f, (2, 0), (4, 2), (6, -1), (8, 0)),
+        };
+        return pose.Stepping(i => new(0, i == foot ? Keys(beat, (1, 0), (3, 2.5f), (6, 0)) : 0));
+    }
+
+    public static WarlordPose Walk(int f) => f == WalkCycle ? Idle(0)
+        : new WarlordPose(f % 4 is 1 or 2 ? RimY - 1 : RimY) { Whiskers = f % 4 < 2 ? 1 : 0 }
+            .Stepping(i => Step(f / (float)WalkCycle + StepLag(i), WalkStride, planted: .5f, high: i < InnerHind ? 4 : 2.5f));
+
+    public static WarlordPose Run(int f) =>
+        new WarlordPose(f is >= 2 and <= 6 or >= 11 and <= 14 ? 20 : 21)
+        {
+            Eye = Wide, Cap = (-1, f % 8 is 2 or 3 ? 1 : 0), Whiskers = 1.5f * Wave(f / 8f),
+        }.Stepping(i => Step(f / (float)RunCycle + StepLag(i), RunStride, planted: .375f, high: i < InnerHind ? 7 : 3) - new Vector2(1, 0));
+
+    /// <summary>His feet stand at once; body and cap go on a little and swing back.</summary>
+    public static WarlordPose RunStop(int f) =>
+        new WarlordPose(f < 5 ? RimY - 1 : RimY, Whole(Keys(f, (0, 1), (2, 3), (6, -1), (8, 0))))
+        {
+            Cap = (Whole(Keys(f, (0, 0), (3, 2), (7, 0))), 0), Eye = f < 4 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (3, 3), (6, -1), (9, 0)),
+        }.Standing();
+
+    /// <summary>The tentacles take his weight, the legs fold away, and he rises.</summary>
+    public static WarlordPose Transform(int f)
+    {
+        float rise = Ease(2 * f / 31f - 1), rim = float.Lerp(RimY, JellyRim, rise);
+        var pose = new WarlordPose(rim)
+        {
+            Tentacles = Ease(f / 9f) * (rim - 9) / (JellyRim - 9), Pulse = (f + 1) / (float)JellyPhase,
+            Eye = f is > 4 and < 14 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (12, 2), (16, 2), (23, -2), (31, 0)),
+        };
+        return f >= 18 ? pose : pose.With((p, i) =>
+        {
+            float t = (f - (i < InnerHind ? 5 : 1)) / 12f;
+            var tucked = p.Resting(i).Held(i < InnerHind ? 16 : 9, p.Centre.Y + (i < InnerHind ? 5 : -5), 13, p.Centre.Y - 13);
+            return p.Resting(i).Toward(tucked, Ease(t * 1.8f)).DrawnIn(Ease(t * 2 - 1));
+        });
+    }
+
+    public static WarlordPose Jelly(int f) => new(JellyRim)
+    {
+        Tentacles = 1, Pulse = f % JellyPhase / (float)JellyPhase, Trail = f / JellyPhase / (JellyTrail - 1f),
+        Whiskers = Wave(f / (float)JellyPhase),
+    };
+
+    /// <summary>The legs move in a wave from front to back, a quarter of a cycle apart.</summary>
+    static float StepLag(int leg) => leg switch { Fore => .25f, InnerFore => 0, InnerHind => .5f, _ => .75f };
+
+    /// <summary>A planted foot goes back exactly as fast as the ground.</summary>
+    /// <param name="planted">The share of a cycle for which it is.</param>
+    static Vector2 Step(float phase, float stride, float planted, float high)
+    {
+        float t = phase % 1, half = stride * planted / 2, swing = (t - planted) / (1 - planted);
+        return t <= planted ? new(half - stride * t, 0) : new(float.Lerp(-half, half, Ease(swing)), high * MathF.Sin(swing * MathF.PI));
+    }
+
+    /// <summary>Eases from one value to the next, each at its frame.</summary>
+    static float Keys(float f, params (float Frame, float Value)[] keys)
+    {
+        float value = keys[0].Value;
+        for (int i = 1; i < keys.Length; i++)
+            value = float.Lerp(value, keys[i].Value, Ease((f - keys[i - 1].Frame) / (keys[i].Frame - keys[i - 1].Frame)));
+        return value;
+    }
+
+    static float Ease(float t) => Noise.Ease(Math.Clamp(t, 0, 1));
+    static float Wave(float turns) => MathF.Sin(turns * MathF.Tau);
+    static int Whole(float v) => (int)MathF.Round(v);
+}

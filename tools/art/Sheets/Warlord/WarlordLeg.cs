@@ -1,0 +1,63 @@
+namespace Tarnwel.Art;
+
+/// <summary>One of the warlord's four legs, in pixels from his foot point: a thin steel thigh and a plated shin.</summary>
+/// <param name="Way">1 for a leg before him, −1 for one behind.</param>
+/// <param name="Bow">Pixels by which the shin bends outward.</param>
+/// <param name="Girth">1 for the outer legs, less for the inner ones.</param>
+readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int Way, float Bow, float Girth)
+{
+    /// <param name="Hip">From the middle of the cap's rim.</param>
+    /// <param name="Rest">Where the foot stands.</param>
+    public readonly record struct Bones(Vector2 Hip, float Rest, float Thigh, float Shin, float Bow, float Girth)
+    {
+        public int Way => Math.Sign(Rest);
+    }
+
+    public const int Hind = 0, Fore = 1, InnerHind = 2, InnerFore = 3;
+
+    public static readonly Bones[] All =
+    [
+        new(new(-6,  -7), -20, 16.5f, 22.5f, 4.2f, 1),
+        new(new( 6,  -4),  21, 17,    22,    3.6f, 1),
+        new(new(-3,  -9), -12,  8.5f, 12.5f, 1.8f, .8f),
+        new(new( 1, -10),  13, 10,    10,    1.6f, .8f),
+    ];
+
+    /// <summary>The knee stands up and outward. The bones are telescopes: they grow when the foot is out of reach.</summary>
+    public static WarlordLeg Reaching(Bones b, Vector2 hip, Vector2 foot, float grown = 1)
+    {
+        const float straightest = .985f;
+        float far = Vector2.Distance(hip, foot), scale = Math.Max(grown, far / (straightest * (b.Thigh + b.Shin)));
+        float thigh = b.Thigh * scale, shin = b.Shin * scale;
+        float along = (thigh * thigh - shin * shin + far * far) / (2 * far), aside = MathF.Sqrt(Math.Max(0, thigh * thigh - along * along));
+        var line = (foot - hip) / far;
+        var knee = hip + line * along + new Vector2(-line.Y, line.X) * aside * b.Way;
+        return new(hip, knee, foot, b.Way, b.Bow * Math.Min(1, aside / thigh * 1.2f), b.Girth);
+    }
+
+    /// <summary>Radians from hanging down, through pointing outward, to pointing up.</summary>
+    float Swing => MathF.Atan2((Foot.X - Knee.X) * Way, Knee.Y - Foot.Y) is var turn && turn < -MathF.PI / 2 ? turn + MathF.Tau : turn;
+
+    /// <summary>On the way to another posture. The shin swings around the knee.</summary>
+    public WarlordLeg Toward(WarlordLeg to, float t)
+    {
+        var knee = Vector2.Lerp(Knee, to.Knee, t);
+        float swing = float.Lerp(Swing, to.Swing, t), shin = float.Lerp((Foot - Knee).Length(), (to.Foot - to.Knee).Length(), t);
+        // With both shins spread he would be wider than his frame.
+        float reach = Math.Min(MathF.Sin(swing) * shin, WarlordData.FrameW / 2 - 3 - knee.X * Way);
+        var foot = knee + new Vector2(reach * Way, -MathF.Cos(swing) * shin);
+        return new(Vector2.Lerp(Hip, to.Hip, t), knee, foot, Way, float.Lerp(Bow, to.Bow, t), float.Lerp(Girth, to.Girth, t));
+    }
+
+    /// <summary>Knee and foot are put by hand, with X counted outward.</summary>
+    public WarlordLeg Held(float kneeOut, float kneeY, float footOut, float footY, float bow = 1) =>
+        this with { Knee = new(kneeOut * Way, kneeY), Foot = new(footOut * Way, footY), Bow = bow };
+
+    public WarlordLeg Raised(float by) => this with { Hip = Hip + V(0, by), Knee = Knee + V(0, by), Foot = Foot + V(0, by) };
+
+    /// <summary>Drawn into the hip, wholly at 1.</summary>
+    public WarlordLeg DrawnIn(float t) =>
+        this with { Knee = Vector2.Lerp(Knee, Hip, t), Foot = Vector2.Lerp(Foot, Hip, t), Bow = Bow * (1 - t) };
+
+    static Vector2 V(float x, float y) => new(x, y);
+}
