@@ -25,6 +25,13 @@ static class SceneTable
         new("climbing", "",                 220, _ => AstroEscape.I, 400) { Begin = AstroEscape.ExitWalker },
         new("bot pack", "--bot",            30,  _ => Camera.Main.Object.Find("BackpackLens"), 650),
 
+        // The warlord
+        new("warlord falls", "--warlord", 23, _ => The<WarlordLanding>(), 1500) { Begin = w => GoTo(w, w.hero.X + 200), Reach = ANYWHERE },
+        new("warlord digs", "--warlord", 440, _ => Warlord.Of(1), 300) { Visit = true },
+        new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000),
+        new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(1), 800) { Visit = true },
+        new("parade",   "--warlord=salute", 120, _ => Warlord.Of(1), 1000) { Until = _ => Warlord.Of(1).LineActive, Visit = true },
+
         // The base
         new("base",     "",         30,  w => w.Hq, 20000),
         new("factory",  "",         30,  w => w.Factory, 20000) { Visit = true },

@@ -68,6 +68,12 @@ static class Lives
         Hours(party.World);
     }
 
+    public static void CaveUnderSiege(Party party)
+    {
+        party.Until(() => Warlord.Of(1).Target is Cave { Hp: > 0 }, 60);
+        Hours(party.World);
+    }
+
     static void Crew(World w)
     {
         float x = -200;

@@ -17,7 +17,7 @@ static class Passing
 
         // About this run of the program.
         "World.Resumed", "World.Shown", "World.renewPlaced", "World.watchTick", "World.rankTick",
-        "World.caravanDemo", "World.caravanTrip",
+        "World.caravanDemo", "World.caravanTrip", "World.warlordDemo",
 
         // Robots come back standing on the ground, and are sent to work anew.
         "Robot.Vx", "Robot.vx", "Robot.moving", "Robot.Top", "Robot.LineKey", "Robot.Inspect*", "Robot.TraceState",

@@ -21,6 +21,7 @@ public class RoundTripTests
     [InlineData(nameof(Lives.IntoTheSecondSol), "--seed=11 --biome=desert")]
     [InlineData(nameof(Lives.CaravanInAnOasis), "--seed=5 --biome=desert --caravan")]
     [InlineData(nameof(Lives.CaravanHalfDrained), "--seed=5 --biome=desert --caravan=trip")]
+    [InlineData(nameof(Lives.CaveUnderSiege),   "--seed=5 --warlord=siege")]
     public void APartyComesBackAsItWas(string life, string keys)
     {
         string file = Path.Combine(Folders.Persistent, "party.json");

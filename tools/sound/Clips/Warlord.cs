@@ -47,7 +47,7 @@ public static class Warlord
 
     /// <summary>A pointed steel foot.</summary>
     static Signal Tap(Rng r) =>
-        Thud(r, 170, 0.06) * 0.6 + Steel(r, r.Pitch(620, 800), 0.06, 0.35) * 0.3 + Grit(r, 0.08, 900, 700, 3000, Curve.Hit(0.004, 0.08));
+        (Thud(r, 170, 0.11) * 0.6 + Steel(r, r.Pitch(620, 800), 0.12, 0.35) * 0.3 + Earth(r, 0.14, 0.01)).HighPass(90).In(Space.Air, 0.12);
 
     /// <summary>Loose joints and medals.</summary>
     static Signal Rattle(Rng r, double seconds, int clinks)
@@ -64,7 +64,7 @@ public static class Warlord
 
     /// <summary>Two seconds of motors under load, ever higher.</summary>
     static Signal Squeeze(Rng r) =>
-        Motor(r, 2.05, Curve.Glide((0, 70), (1.2, 120), (2.05, 300))) * (Osc.Sine(2.05, Curve.Glide((0, 5), (2.05, 16))) * 0.3 + 0.7)
+        Motor(r, 2.05, Curve.Glide((0, 70), (1.2, 120), (2.05, 300))) * (Curve.Wander(r, 2.05, 30) * 0.4 + 0.7)
         * Curve.Soft((0, 0), (0.4, 0.4), (1.9, 1), (2.05, 0)) + Earth(r, 2.05, 1.8) * 0.7;
 
     /// <summary>A fifth that swells once with each pulse of his tentacles.</summary>
@@ -73,7 +73,8 @@ public static class Warlord
         const double seconds = 4;
         var hum = Osc.Sine(seconds, 147, true) + Osc.Sine(seconds, 220.25, true) * 0.6 + Osc.Sine(seconds, 293.25, true) * 0.35;
         var air = Noise.Pink(r, seconds, loop: true).BandPass(900, 1.5) * 1.2;
-        return (hum * 0.4 + air) * (Osc.Sine(seconds, 1, true) * 0.3 + 0.7);
+        var steady = hum * 0.4 + air;
+        return steady + steady * Osc.Sine(seconds, 1, true) * 0.4;
     }
 
     /// <summary>Each note is blown from below, and opens as it gets louder.</summary>

@@ -1,0 +1,152 @@
+using Game.Tests.Hero;
+using Tarnwel;
+using static Tarnwel.Warlord.Mode;
+
+namespace Game.Tests.Machines;
+
+public class WarlordTests
+{
+    static Warlord Lord => Warlord.All.SingleOrDefault();
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+    static int Led(World w) => w.Robots.Count(r => r.Squad.Lives());
+
+    /// <summary>So that the siege's outcome doesn't hang on luck.</summary>
+    static void NoDefenders() => GameConfig.I.rifts.defendMax = 0;
+
+    static void Await(Party party, Warlord.Mode mode, float seconds = 120) => party.Until(() => Lord?.Doing == mode, seconds);
+
+    [Theory]
+    [InlineData("--warlord", 1)]
+    [InlineData("--warlord=left", -1)]
+    public void HeLandsBeforeTheWallDigsHimselfOutAndTheGroundCloses(string key, int side)
+    {
+        using var party = new Party("--seed=5", "--peace", key);
+        party.Frames(20);
+        Assert.True(SlowMotion.Active && Lord == null);
+        Await(party, Stand, 16);
+        Assert.Equal((side, false), (Lord.Side, SlowMotion.Active));
+        Assert.Equal(party.World.FarthestBuiltWall(side).X + 200 * side, Lord.X, 1f);
+        party.Until(() => !Scenes.All<WarlordLanding>().Any(), 25);
+    }
+
+    [Fact]
+    public void TheBeamBuysARunThatBringsTheCaveDownAndHeComesHome()
+    {
+        using var drive = new Drive("--peace", "--warlord=post");
+        var (party, w) = (drive.Party, drive.Party.World);
+        (drive.Hero.X, drive.Hero.Energy) = (Lord.X - 20, 5);
+        float post = Lord.X;
+        NoDefenders();
+        for (int i = 0; i < 20 && Lord.Doing == Stand; i++) drive.For(0.5f, beam: true);
+        drive.For(0.1f);
+        Assert.Equal((Gather, w.Robots.Count(r => r.Side == 1)), (Lord.Doing, Led(w)));
+        Assert.Equal(2, drive.Hero.Energy, 0.01f);
+
+        var cave = Assert.IsType<Cave>(Lord.Target);
+        Await(party, Siege, 200);
+        party.Until(() => !cave.Alive, 200);
+        Await(party, Return);
+        Assert.Equal(0, Led(w));
+        party.Until(() => Math.Abs(Lord.X - post) < 20 || Lord.Doing == Hidden, 200);
+    }
+
+    [Fact]
+    public void WithoutGunnersHeTakesNothingAndStrollsButAlwaysComesBack()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=post");
+        float post = Lord.X;
+        foreach (var robot in party.World.Robots.ToArray()) robot.Damage(9999);
+        party.Frames(5);
+        Assert.Equal(0, Lord.Charge(1));
+        for (int i = 0; i < 3; i++)
+        {
+            party.Until(() => Math.Abs(Lord.X - post) > 21, 60);
+            party.Until(() => Lord.Doing == Stand && Math.Abs(Lord.X - post) <= 20, 40);
+        }
+    }
+
+    [Fact]
+    public void AtNightHeHidesBehindTheWallAndTakesNothing()
+    {
+        using var party = new Party("--seed=5", "--day=6", "--night", "--warlord=post");
+        Await(party, Hidden, 40);
+        Assert.True(Lord.X < party.World.OuterWallX(1) - 30);
+        Assert.Equal(0, Lord.Charge(1));
+    }
+
+    [Fact]
+    public void WhenHisSquadIsDeadHeRunsHomeAndTheCaveStands()
+    {
+        using var party = new Party("--seed=5", "--warlord=siege");
+        Await(party, March);
+        foreach (var robot in party.World.Robots.ToArray()) robot.Damage(9999);
+        Await(party, Retreat, 3);
+        Await(party, Run, 6);
+        Assert.True(Lord.Target.Standing && Lord.Wallet == 0);
+    }
+
+    [Fact]
+    public void TheGunnersLineUpAndEachFiresHisRounds()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=salute");
+        var w = party.World;
+        Await(party, Salute);
+        party.Until(() => Fireworks.I.Alive()?.Live > 12, 6);
+        Assert.Contains(party.Said, line => line.EndsWith("фейерверков, кругов 4"));
+        party.Seconds(9);
+        Assert.InRange(w.Robots.Count(r => Warlord.LineSpot(r, out float x, out _) && Math.Abs(r.X - x) < 8), 12, 24);
+        Await(party, Walk, 20);
+        Assert.False(Lord.ParadePending);
+    }
+
+    [Theory]
+    [InlineData("--warlord",        Cork,   Stand,  0)]
+    [InlineData("--warlord=siege",  Gather, Gather, 4)]
+    [InlineData("--warlord=siege",  March,  March,  4)]
+    [InlineData("--warlord=siege",  Siege,  Siege,  4)]
+    [InlineData("--warlord=siege",  Mop,    Mop,    4)]
+    [InlineData("--warlord=siege",  Settle, Stand,  0)]
+    [InlineData("--warlord=salute", Salute, Attend, 0)]
+    public void ASaveBringsHimBack(string key, Warlord.Mode saved, Warlord.Mode resumed, int led)
+    {
+        using (var party = new Party("--seed=5", "--peace", key, SaveKey))
+        {
+            NoDefenders();
+            Await(party, saved, 200);
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party("--peace", SaveKey);
+        NoDefenders();
+        Await(again, resumed, resumed == Attend ? 10 : 0.1f);
+        Assert.Equal((led, led), (Led(again.World), Lord.SquadAlive()));
+        if (led == 0) return;
+        Await(again, Return, 200);
+        Assert.Equal((1, 0f), (again.World.Caves.Count(cave => !cave.Alive), Lord.Wallet));
+    }
+
+    [Theory]
+    [InlineData("March", 123)]
+    [InlineData("Salute", 0)]
+    [InlineData("99", 0)]
+    public void ARunThatCannotBeTakenUpLeavesHimItsPrice(string mode, float caveOff)
+    {
+        using var party = new Party("--seed=5", "--warlord=siege");
+        var (run, wallet) = (Lord.CaptureRun(), Lord.Wallet);
+        (run.mode, run.cave) = (mode, run.cave + caveOff);
+        var lord = Warlord.Restore(1, wallet, false, false, run);
+        Assert.Equal((Stand, 3f), (lord.Doing, lord.Wallet));
+    }
+
+    /// <summary>As after a first descent elsewhere: he has jumped, and that landing came to nothing.</summary>
+    [Theory]
+    [InlineData("wastes", true, 1)]
+    [InlineData("wastes", false, 0)]
+    [InlineData("desert", true, 0)]
+    public void OnceHeHasLeftThePlatformTheFirstBiomeGetsHim(string biome, bool jumped, int warlords)
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=" + biome);
+        party.World.WarlordLeftPlatform = jumped;
+        party.Seconds(25);
+        Assert.Equal(warlords, Warlord.All.Count);
+    }
+}
