@@ -1,0 +1,65 @@
+using static System.Runtime.InteropServices.CollectionsMarshal;
+
+namespace Tarnwel;
+
+// What liquid lava does by itself: it sways, bubbles, spits, and carries flecks of crust.
+public sealed partial class LavaBath
+{
+    record struct Bubble(float X, float Y, float Radius, float Rise, float Phase);
+
+    /// <summary>Its ends count from the cavity's first column; its life runs from 1 down to 0.</summary>
+    record struct Fleck(float Left, float Right, float Life);
+
+    /// <summary>Events in a second.</summary>
+    const float STIRS = 1.6f, FLECKS = 0.35f, ERUPTIONS = 0.25f;
+    const float FLECK_FADE = 0.18f, FLECK_DRIFT = 1.6f, BUBBLE_WOBBLE = 2.2f;
+
+    readonly List<Bubble> bubbles = [];
+    readonly List<Fleck> flecks = [];
+
+    void Boil(float dt, float liquid)
+    {
+        if (liquid > 0.2f && Chance(STIRS * dt)) Poke(U(IX0, IX1), liquid * U(-7, 7), width: 12);
+        StepFlecks(dt, liquid);
+        StepBubbles(dt, liquid);
+        if (liquid <= 0.9f || !Chance(ERUPTIONS * dt)) return;
+        float x = U(IX0 + 12, IX1 - 12);
+        Splash(x, n: 8, speed: 36);
+        Poke(x, amp: -10, width: 3);
+    }
+
+    void StepFlecks(float dt, float liquid)
+    {
+        if (liquid > 0.85f && Chance(FLECKS * dt))
+        {
+            float left = U(4, NX - 12);
+            flecks.Add(new(left, left + U(3, 9), Life: 1));
+        }
+        for (int i = flecks.Count - 1; i >= 0; i--)
+        {
+            var (left, right, life) = flecks[i];
+            float drift = Maths.Sin(0.35f * T + 0.1f * left) * FLECK_DRIFT * dt;
+            flecks[i] = new(left + drift, right + drift, life - FLECK_FADE * dt);
+            if (flecks[i].Life <= 0) flecks.RemoveAt(i);
+        }
+    }
+
+    void StepBubbles(float dt, float liquid)
+    {
+        if (liquid > 0.15f && Chance((5 * liquid + 1) * dt * Math.Min(Level / 10, 1)))
+        {
+            float x = U(IX0 + 3, IX1 - 3);
+            bubbles.Add(new(x, InnerBottom((int)x) + 1, Radius: U(0.6f, 1.8f), Rise: U(3, 7), Phase: U(0, 6)));
+        }
+        for (int i = bubbles.Count - 1; i >= 0; i--)
+        {
+            ref var bubble = ref AsSpan(bubbles)[i];
+            bubble.Y += (liquid + 0.4f) * bubble.Rise * dt;
+            bubble.X += Maths.Sin(1.6f * T + bubble.Phase) * BUBBLE_WOBBLE * dt;
+            if (bubble.Y < Surface(bubble.X) - bubble.Radius) continue;
+            Poke(bubble.X, -6 * bubble.Radius, width: 2);
+            if (liquid > 0.5f) Splash(bubble.X, (int)(2 * bubble.Radius + 1), speed: 9 * bubble.Radius + 16);
+            bubbles.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Tarnwel;
+
+public sealed partial class LavaBath
+{
+    /// <summary>A picture that is lowered into the lava. Each pixel that reaches the surface becomes a droplet.</summary>
+    public sealed class Melt
+    {
+        /// <summary>Pixels above the surface at which metal melts already.</summary>
+        const float SCALD = 0.3f;
+        const float FAR_BELOW = -200;
+
+        /// <summary>Bottom row first; never written.</summary>
+        public readonly Color32[] Px;
+        public readonly int Wd, Ht;
+
+        /// <summary>The pixels that are still there.</summary>
+        public readonly bool[] Alive;
+
+        /// <summary>Where the middle of its lowest row is; whoever holds it says so before each step.</summary>
+        public float Cx, Bottom;
+
+        readonly float molVol;
+        int alive;
+
+        /// <param name="total">Pixels by which all of it raises the level.</param>
+        public Melt(Color32[] px, int w, int h, float total)
+        {
+            (Px, Wd, Ht) = (px, w, h);
+            Alive = Array.ConvertAll(px, Smelter.IsSolid);
+            alive = Alive.AsSpan().Count(true);
+            molVol = alive > 0 ? total / alive : 0;
+        }
+
+        public bool Done => alive < 1;
+
+        public void Step(LavaBath lv)
+        {
+            int before = alive, left = Maths.RoundInt(Cx) - Wd / 2;
+            for (int i = 0; i < Alive.Length; i++)
+            {
+                int column = left + i % Wd;
+                if (Alive[i] && InCavity(column) && Bottom + i / Wd <= lv.Surface(column) + SCALD) Dissolve(lv, i, column);
+            }
+            if (alive < before) Seethe(lv, before - alive);
+        }
+
+        /// <summary>All that is left melts at once.</summary>
+        public void Drop(LavaBath lv)
+        {
+            Bottom = FAR_BELOW;
+            Step(lv);
+        }
+
+        void Dissolve(LavaBath lv, int pixel, int column)
+        {
+            Alive[pixel] = false;
+            alive--;
+            int outward = column > Cx || Math.Abs(column - Cx) < 0.5f && lv.Chance(0.5f) ? 1 : -1;
+            lv.AddMol(column, depth: lv.U(0, 2.2f), vx: outward * lv.U(6, 26) + lv.U(-3, 3), life: lv.U(2, 4.5f), Px[pixel], molVol);
+        }
+
+        void Seethe(LavaBath lv, int melted)
+        {
+            float x = Cx + lv.U(-0.35f, 0.35f) * Wd, surface = lv.Surface(x);
+            lv.Poke(x, -Math.Min(0.7f * melted, 10), width: 3);
+            if (lv.Chance(0.25f * melted)) lv.AddSteam(x, surface + 2, life: lv.U(1.6f, 3), vx: lv.U(-3, 3));
+            for (int sparks = (int)(0.35f * melted) + (lv.Chance(0.4f) ? 1 : 0); sparks > 0; sparks--)
+            {
+                var v = lv.U(18, 46) * lv.Upward(lowest: 0.35f);
+                lv.AddSpark(x, surface + 1, v.X, v.Y, life: lv.U(0.4f, 1.1f));
+            }
+        }
+    }
+}

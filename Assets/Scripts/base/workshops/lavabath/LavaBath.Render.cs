@@ -1,0 +1,106 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+// The picture, from back to front.
+public sealed partial class LavaBath
+{
+    /// <summary>From dark red to white heat.</summary>
+    public static readonly Color32[] LAVA =
+    [
+        C(34, 14, 12), C(74, 20, 14), C(120, 30, 16), C(170, 52, 18), C(214, 88, 22),
+        C(242, 136, 34), C(255, 188, 66), C(255, 230, 140), C(255, 250, 214),
+    ];
+
+    public static readonly Color32[] STEAM = [C(132, 128, 132), C(152, 148, 152), C(172, 168, 172)];
+    static readonly Color32[] CRUST = [C(26, 20, 22), C(40, 32, 32), C(56, 44, 42)];
+
+    /// <summary>Where a leg meets the hull, and how far its foot stands aside.</summary>
+    static readonly (int X, int Splay)[] LEGS = [(30, -2), (62, -1), (92, 0), (116, 1), (150, 2)];
+    static readonly int[] FOOT_TONES = [1, 2, 2, 1, 1, 1, 0];
+
+    const int FLOOR_Y = 8, GRATE_FROM = 24, GRATE_TO = 154, GLOW_HEIGHT = 10;
+
+    public readonly Color32[] Px = new Color32[W * H];
+
+    /// <summary>The nearest colour of the lava's ramp.</summary>
+    public static Color32 Glowing(float step) => LAVA[Math.Clamp(Maths.RoundInt(step), 0, LAVA.Length - 1)];
+
+    public void Render()
+    {
+        Array.Clear(Px);
+        for (int x = GRATE_FROM; x < GRATE_TO; x++) Put(x, FLOOR_Y, STEEL_D[x % 4 == 0 ? 0 : 2]);
+        fire.Draw();
+        Legs();
+        Lay(back);
+        for (int x = IX0; x < IX1; x++) Column(x, Surface(x));
+        DrawFloating();
+        DrawFlying();
+        Lay(cut);
+        Array.Clear(Px, 0, FLOOR_Y * W);
+    }
+
+    void Put(int x, int y, Color32 c)
+    {
+        if (x is >= 0 and < W && y is >= 0 and < H) Px[x + y * W] = c;
+    }
+
+    void Put(Vector2 at, Color32 c) => Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c);
+
+    void Lay(Color32[] layer)
+    {
+        for (int i = 0; i < Px.Length; i++)
+            if (layer[i].A > 0) Px[i] = layer[i];
+    }
+
+    void Legs()
+    {
+        foreach (var (x, splay) in LEGS)
+        {
+            for (int i = 0; i < FOOT_TONES.Length; i++) Put(x + splay - 3 + i, FLOOR_Y, STEEL_D[FOOT_TONES[i]]);
+            int top = Maths.FloorInt(OuterBottom(x));
+            for (int y = FLOOR_Y + 1; y < top; y++)
+            {
+                float up = (float)(y - FLOOR_Y) / (top - FLOOR_Y);
+                int middle = x + Maths.RoundInt((1 - up) * splay);
+                bool sleeve = up < 0.55f;
+                if (sleeve) Put(middle - 1, y, STEEL[2]);
+                Put(middle, y, sleeve ? STEEL[1] : LIGHT[3]);
+                Put(middle + 1, y, STEEL[sleeve ? 0 : 1]);
+            }
+            for (int aside = -2; aside <= 2; aside++) Put(x + aside, top, STEEL_D[aside < 0 ? 2 : 0]);
+        }
+    }
+
+    /// <summary>A column of lava, and its glow on the wall above.</summary>
+    void Column(int x, float surf)
+    {
+        for (int y = Math.Max((int)surf + 1, 0); y < Math.Min((int)surf + GLOW_HEIGHT, B_TOP); y++)
+        {
+            float v = Heat * (1 - (y - surf) / GLOW_HEIGHT) * 0.5f;
+            ref var c = ref Px[x + y * W];
+            c = new((byte)(c.R + 0.6f * v * (255 - c.R)), (byte)(c.G + 0.4f * v * (120 - c.G)), (byte)((1 - 0.5f * v) * c.B), c.A);
+        }
+        for (int y = Maths.CeilInt(InnerBottom(x)); y <= surf && y < H; y++) Px[x + y * W] = LavaColor(x, y, surf);
+    }
+
+    Color32 LavaColor(int x, int y, float surf)
+    {
+        float over = Heat - meltAt[x + y * W];
+        if (over < 0) return CrustColor(x, y, over);
+        float molten = Math.Min(over / 0.2f, 1), depth = surf - y;
+        float ripple = Maths.Sin(0.21f * x + 0.6f * T + 2.2f * Maths.Sin(0.35f * y - 0.4f * T))
+            + Maths.Sin(0.07f * x - 0.29f * y + 0.3f * T);
+        float skin = depth < 1.2f ? 1.6f : 0;
+        return Glowing(2.2f + molten * (3 - 0.11f * Math.Min(depth, 20) + 0.45f * ripple + skin));
+    }
+
+    /// <summary>Its cracks widen and brighten with the heat, and it reddens just before it melts.</summary>
+    Color32 CrustColor(int x, int y, float over)
+    {
+        const float REDDENING = 0.14f;
+        if (crack[x + y * W] < 1.6f * Heat + 0.9f) return Glowing(1 + (int)(0.5f + 0.5f * Maths.Sin(0.3f * x + 1.4f * T) + 4 * Heat));
+        if (over > -REDDENING) return LAVA[(int)(2.4f * (over + REDDENING) / REDDENING) + 1];
+        return CRUST[((x + 2 * y) % 11 != 0 ? 1 : 0) + ((5 * x + 3 * y) % 7 == 0 ? 1 : 0)];
+    }
+}

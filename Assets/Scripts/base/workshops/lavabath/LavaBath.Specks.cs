@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// How the particles look.
+public sealed partial class LavaBath
+{
+    const int BUBBLE_DOTS = 12;
+
+    void DrawFloating()
+    {
+        foreach (var bubble in bubbles)
+            for (int i = 0; i < BUBBLE_DOTS; i++)
+            {
+                var at = Maths.Round(new Vector2(bubble.X, bubble.Y) + bubble.Radius * Maths.Direction(MathF.Tau * i / BUBBLE_DOTS));
+                if (Hollow((int)at.X, (int)at.Y) && at.Y <= Surface(at.X)) Put(at, LAVA[7]);
+            }
+        foreach (var (left, right, life) in flecks)
+            for (int i = (int)left; i <= (int)right; i++)
+                PutUnder(IX0 + i, 0, i == (int)left || i == (int)right ? LAVA[5] : life > 0.5f ? CRUST[2] : LAVA[3]);
+        foreach (var mol in mols) PutUnder(Maths.RoundInt(mol.X), mol.Depth, MolColor(mol));
+    }
+
+    void PutUnder(int x, float depth, Color32 c)
+    {
+        if (InCavity(x)) Put(x, Maths.FloorInt(Surface(x) - depth), c);
+    }
+
+    /// <summary>It loses the robot's paint, twinkles white, and sinks into the colour of the lava.</summary>
+    static Color32 MolColor(Mol mol) => (mol.Age / mol.Life) switch
+    {
+        < 0.25f and var age => PixCanvas.Mix(mol.Color, LAVA[7], 4 * age),
+        < 0.6f => LAVA[(Maths.RoundInt(mol.X) + (int)(10 * mol.Age)) % 3 == 0 ? 8 : 7],
+        < 0.85f => LAVA[6],
+        _ => LAVA[5],
+    };
+
+    void DrawFlying()
+    {
+        foreach (var drop in drops) Put(drop.At, LAVA[drop.Age < 0.4f ? 7 : 6]);
+        foreach (var spark in Sparks) Put(spark.At, LAVA[(spark.Age / spark.Life) switch { < 0.3f => 8, < 0.6f => 7, _ => 5 }]);
+        foreach (var puff in Steam) DrawSteam(puff.At, puff.Age / puff.Life);
+    }
+
+    /// <summary>A ball of dither that grows, and thins out twice.</summary>
+    void DrawSteam(Vector2 at, float age)
+    {
+        float size = 1 + 2.5f * age;
+        for (int j = -(int)size; j <= size; j++)
+            for (int i = -(int)size; i <= size; i++)
+            {
+                int x = Maths.RoundInt(at.X + i), y = Maths.RoundInt(at.Y + j);
+                bool gap = (x + y) % 2 != 0 || age > 0.45f && (y + x / 2) % 2 != 0 || age > 0.75f && (x - y) % 4 != 0;
+                if (!gap && i * i + j * j <= size * size) Put(x, y, STEAM[Math.Sign(j) + 1]);
+            }
+    }
+}

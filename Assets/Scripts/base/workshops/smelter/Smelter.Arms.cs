@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+// The four arms of the yard and the four fingers of the hook. All hang on springs, and follow whatever claims them.
+public sealed partial class Smelter
+{
+    /// <summary>A spring that doesn't overshoot: its stiffness, and the limits of speed and acceleration.</summary>
+    readonly record struct Springiness(float W, float VMax, float AMax);
+
+    const int ARMS = 4, LINK = 16, LOWEST_ELBOW = 15;
+
+    /// <summary>A tip so near to its target is at work.</summary>
+    const float ON_WORK = 6;
+
+    /// <summary>The arms leave a robot on its pedestal after this share of the letting go.</summary>
+    const float LETS_GO = 0.6f;
+
+    /// <summary>By grip.</summary>
+    static readonly Springiness[] TIP_SPRING = [new(7, 55, 260), new(30, 140, 2500), new(16, 110, 700)];
+    static readonly Springiness ELBOW_SPRING = new(10, 60, 600), FINGER_SPRING = new(10, 70, 420);
+
+    /// <summary>By arm: its mount from the dock, the side that it leans to, and where it holds a robot, from the feet.</summary>
+    static readonly int[] ARM_BX = [-70, -58, 58, 70], ARM_SIDE = [-1, -1, 1, 1];
+    static readonly Vector2[] ROBOT_GRIP = [new(-6, 12), new(6, 20), new(-6, 20), new(6, 12)];
+
+    /// <summary>By finger, from the hook: its mount, and its tip when open and when it holds a robot.</summary>
+    static readonly Vector2[]
+        TARM_BASE  = [new(-14, 0),   new(-5, -1), new(5, -1),  new(14, 0)],
+        TARM_IDLE  = [new(-17, 1),   new(-8, 0),  new(8, 0),   new(17, 1)],
+        TARM_MINER = [new(-10, -14), new(-6, -3), new(-1, -3), new(4, -14)];
+
+    /// <summary>The arms' tips, their elbows and the fingers' tips, each with its speed.</summary>
+    readonly Vector2[] arms = new Vector2[ARMS], armsV = new Vector2[ARMS];
+    readonly Vector2[] elbows = new Vector2[ARMS], elbowsV = new Vector2[ARMS], elbowWant = new Vector2[ARMS];
+    readonly Vector2[] tarms = new Vector2[ARMS], tarmsV = new Vector2[ARMS];
+
+    static Vector2 ArmBase(int a) => new(DOCK + ARM_BX[a], DOCK_Y);
+    static Vector2 ArmRest(int a) => ArmBase(a) + new Vector2(4 * ARM_SIDE[a], 18);
+
+    void RestArms()
+    {
+        for (int a = 0; a < ARMS; a++)
+        {
+            (arms[a], tarms[a]) = (ArmRest(a), TARM_IDLE[a]);
+            elbows[a] = elbowWant[a] = ArmBase(a) + new Vector2(14 * ARM_SIDE[a], 24);
+            armsV[a] = elbowsV[a] = tarmsV[a] = default;
+        }
+    }
+
+    void StepArms(float dt)
+    {
+        for (int a = 0; a < ARMS; a++)
+        {
+            var (target, grip) = ArmTarget(a);
+            Spring(ref arms[a], ref armsV[a], target, TIP_SPRING[(int)grip], dt);
+            float link = Math.Max(LINK, 1.08f * Vector2.Distance(arms[a], ArmBase(a)) / 2);
+            elbowWant[a] = ElbowPick(ArmBase(a), arms[a], link, elbowWant[a]);
+            Spring(ref elbows[a], ref elbowsV[a], elbowWant[a], ELBOW_SPRING, dt);
+            elbows[a].Y = Math.Max(elbows[a].Y, LOWEST_ELBOW);
+            Spring(ref tarms[a], ref tarmsV[a], FingerTarget(a), FINGER_SPRING, dt);
+        }
+    }
+
+    (Vector2 At, Grip Grip) ArmTarget(int a)
+    {
+        if (stage == Stage.Running && pl.JobOf(t, a) is { } job) return (job.Fn(t, a), job.Grip);
+        if (pick == Pick.Attach && drone.Lives() && Within(AttachT(a), 0, ATTACH_ONE)) return RopeTarget(a);
+        if (bays[a / 2] is { Stage: BayStage.Placing, T: < REACH_T + CARRY_T + LETS_GO * LET_T } bay)
+            return (bay.At + ROBOT_GRIP[a], bay.T >= REACH_T ? Grip.Hold : Grip.Free);
+        return (ArmRest(a), Grip.Free);
+    }
+
+    /// <summary>The outer fingers reach down a piece's flanks, the inner ones rest on its shoulders.</summary>
+    Vector2 FingerTarget(int a)
+    {
+        if (stage != Stage.Running) return TARM_IDLE[a];
+        var piece = pl.Held(t);
+        bool miner = false;
+        foreach (var grab in pl.Grabs)
+        {
+            if (!Within(t, grab.T0, grab.T1)) continue;
+            miner |= grab.Kind == Plan.Grasp.Miner;
+            if (grab.Kind == Plan.Grasp.Lift) piece ??= grab.Piece;
+        }
+        if (piece != null) return a is 0 or 3 ? new(ARM_SIDE[a] * (piece.Half(8) - 2), -14) : new(ARM_SIDE[a] * (piece.Half(1) - 8), -7);
+        for (int i = 0; i < bays.Length; i++) miner |= Within(t, pl.MinerTel[i], pl.MinerGone[i] + MELT_REST);
+        return miner ? TARM_MINER[a] : TARM_IDLE[a];
+    }
+
+    static void Spring(ref Vector2 p, ref Vector2 v, Vector2 target, Springiness spring, float dt)
+    {
+        const int STEPS = 4;
+        var (w, vmax, amax) = spring;
+        for (int i = 0; i < STEPS; i++)
+        {
+            v = Limited(v + Limited((target - p) * w * w - v * 2 * w, amax) * (dt / STEPS), vmax);
+            p += v * (dt / STEPS);
+        }
+
+        static Vector2 Limited(Vector2 v, float most) => Maths.Toward(Vector2.Zero, v, most);
+    }
+
+    /// <summary>An elbow likes to stay high, and near to where it was.</summary>
+    static Vector2 ElbowPick(Vector2 mount, Vector2 tip, float link, Vector2 prev)
+    {
+        var (one, other) = Elbows(mount, tip, link);
+        return Cost(one) <= Cost(other) ? one : other;
+
+        float Cost(Vector2 elbow) => 0.6f * Vector2.Distance(elbow, prev) - elbow.Y;
+    }
+
+    /// <summary>The two places where links of one length can meet.</summary>
+    static (Vector2 One, Vector2 Other) Elbows(Vector2 mount, Vector2 tip, float link)
+    {
+        var way = tip - mount;
+        float far = Math.Max(way.Length(), 0.001f), bulge = Maths.Sqrt(Math.Max(0, link * link - far * far / 4));
+        Vector2 middle = mount + way / 2, aside = new Vector2(-way.Y, way.X) * (bulge / far);
+        return (middle + aside, middle - aside);
+    }
+}

@@ -1,0 +1,87 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+// The building is two pictures that are painted anew while it works: the hall, and before it the arms.
+public sealed partial class Smelter
+{
+    /// <summary>Width, height and left edge of the hall's picture, of the arms', and of the room in which the hook moves.</summary>
+    const int CW = 672, CH = 240, CX0 = -336, FW = 256, FH = 160, FX0 = 70, HOOK_W = 384, HOOK_H = 144, HOOK_X0 = -136;
+    const int GLOW_STEPS = 8;
+
+    /// <summary>How strongly and how far the bath lights the hall at night, and the lantern the yard.</summary>
+    const float BATH_LIGHT = 1.7f, BATH_LIGHT_SCALE = 2.2f, YARD_LIGHT = 0.7f, YARD_LIGHT_SCALE = 1.9f;
+
+    static readonly Color32[] LAVA = LavaBath.LAVA;
+    static readonly Color32 HEAT = C(255, 128, 48), BATH_TINT = C(255, 214, 168), YARD_TINT = C(255, 226, 184);
+    static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
+
+    internal readonly PixCanvas cv = new(CW, CH, CX0);
+    readonly PixCanvas fcv = new(FW, FH, FX0), layer = new(HOOK_W, HOOK_H, HOOK_X0);
+    SpriteRenderer sr, armsR;
+    Light2D bathLight;
+
+    /// <summary>The hall as it stands cold and empty.</summary>
+    Color32[] basePx;
+
+    /// <summary>Its pixels on which the bath's heat falls: how strongly, and their thresholds of dither.</summary>
+    (int Index, float Fall, float Dither)[] glow = [];
+
+    /// <summary>Something has moved since it was painted.</summary>
+    bool stale = true;
+
+    bool InSight => World.I.Alive() is not { } w || w.OnScreen(X, CW / 2) || sr.Seen || armsR.Seen;
+
+    /// <summary>How strongly the bath glows, from 0 to a little over 1.</summary>
+    float Radiance =>
+        lv.Heat * (0.45f + 0.55f * Fullness) * (1 + 0.05f * Maths.Sin(7.3f * WorldTime.Now) + 0.04f * Maths.Sin(12.9f * WorldTime.Now));
+
+    void BuildCanvases()
+    {
+        basePx = HallSheet("smelter_hall");
+        if (basePx == null) Log.Error($"Купель: лист smelter_hall не читается или не {CW}×{CH}");
+        basePx ??= new Color32[CW * CH];
+        if (HallSheet("smelter_glow") is { } heat)
+            glow = [.. Enumerable.Range(0, heat.Length).Where(i => heat[i].A > 0)
+                .Select(i => (i, heat[i].R / 255f, BAYER[i / CW % 4 * 4 + i % 4] / 16f))];
+
+        basePx.CopyTo(cv.Px, 0);
+        sr = Show("smelter_canvas", cv, Band);
+        armsR = Show("smelter_arms", fcv, Band + L_GEAR);
+        stackSmoke = new SceneObject("smelter_smoke", Object).Add<WarlordSmoke>();
+        stackSmoke.Init(X + MID, SMOKE_Y0, SMOKE_W, SMOKE_H, Band + 1, seed: SMOKE_SEED);
+        stackSmoke.Alpha = SMOKE_ALPHA;
+        bathLight = World.MakeLight(Object, new(MID, 44), 0, BATH_TINT, BATH_LIGHT_SCALE, managed: false);
+        World.MakeLight(Object, new(DOCK + 30, 60), YARD_LIGHT, YARD_TINT, YARD_LIGHT_SCALE);
+    }
+
+    static Color32[] HallSheet(string name) => Tex.Pixels(FirstFrame(name), out int w, out int h) is { } px && (w, h) == (CW, CH) ? px : null;
+
+    SpriteRenderer Show(string name, PixCanvas canvas, int order)
+    {
+        var sprite = Sprite.Painted(name, canvas.W, canvas.H, new(-canvas.X0 / (float)canvas.W, 0), canvas.Px);
+        OwnedAssets.Hold(Object, sprite, sprite.Texture);
+        return Object.AddSprite(name, World.LitMaterial, order, sprite);
+    }
+
+    static void Upload(PixCanvas canvas, SpriteRenderer into)
+    {
+        canvas.Px.CopyTo(into.Sprite.Texture.Pixels);
+        into.Sprite.Texture.Apply();
+    }
+
+    void Shine()
+    {
+        bathLight.Intensity = lv.Heat > 0 ? BATH_LIGHT * LightCore.Dark(X) * Maths.Sqrt(Radiance) : 0;
+        bathLight.Enabled = bathLight.Intensity > 0;
+    }
+
+    /// <summary>The back wall reddens in dithered steps.</summary>
+    void DrawGlow()
+    {
+        float strength = Radiance;
+        if (strength <= 0.02f) return;
+        foreach (var (i, fall, dither) in glow)
+            if ((int)(GLOW_STEPS * strength * fall + dither) is > 0 and var steps) cv.Px[i] = Mix(basePx[i], HEAT, 0.7f * steps / GLOW_STEPS);
+    }
+}

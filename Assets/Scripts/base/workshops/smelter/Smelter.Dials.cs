@@ -1,0 +1,114 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+public sealed partial class Smelter
+{
+    // What moves on the instruments. Their housings are on the hall's sheet, at the same points.
+    sealed partial class Utensils
+    {
+        static readonly Vector2[]
+            COOL = [new(-181, 19), new(-181, 70), new(-163, 70), new(-163, 76), new(-179, 76), new(-179, 82), new(-163, 82),
+                new(-163, 88), new(-179, 88)],
+            LAMPS = [new(-180, 88), new(-150, 135), new(-104, 164), new(-47, 177)],
+            VALVES = [new(-91, 156), new(24, 162)],
+            GAUGES = [new(-159, 19), new(-153, 19)];
+
+        static readonly Vector2 FLYWHEEL = new(-180, 14), POWER_LAMP = new(-176, 17), RISER_VALVE = new(-181, 44),
+            REGULATOR = new(-41, 159), TANK_DIAL = new(53, 44), BARS = new(-153, 50);
+
+        static readonly (int X, int Bottom, int Top)[]
+            THERMS = [(-71, 151, 160), (-11, 155, 164)],
+            TUBES = [(-173, 57, 61), (-170, 57, 63), (-167, 57, 62), (-164, 57, 61)];
+
+        static readonly float COOL_LENGTH = COOL.Zip(COOL.Skip(1), Vector2.Distance).Sum();
+
+        static readonly Color32 CYAN_OFF = C(40, 60, 70), AMBER_OFF = C(90, 70, 40), LAMP_OFF = C(30, 40, 52),
+            COOLANT = C(150, 220, 255), BEAD = C(250, 246, 230), BUBBLE = C(170, 222, 232);
+
+        public void DrawBack(PixCanvas c, Smelter s)
+        {
+            Pump(c, s);
+            Spokes(c, RISER_VALVE, valveR);
+            Spokes(c, VALVES[0], valveA);
+            Spokes(c, VALVES[1], valveB);
+            foreach (var (x, bottom, top) in THERMS) c.VLine(x, bottom - 1, bottom + s.power * Heat(s) * (top - bottom - 1), VALVE[2]);
+            Needle(c, REGULATOR, 2, 0.8f * needle + 0.05f * s.power * Maths.Sin(3 * tt));
+            Needle(c, GAUGES[0], 1, 0.9f * needle + 0.04f * s.power * Maths.Sin(4.1f * tt));
+            Needle(c, GAUGES[1], 1, 0.7f * needle + 0.04f * s.power * Maths.Sin(3.3f * tt + 1));
+            Needle(c, TANK_DIAL, 2, needle);
+            for (int i = 0; i < LAMPS.Length; i++) Lamp(c, LAMPS[i], s.power * (0.55f + 0.45f * Maths.Sin(3 * tt - 1.4f * i)));
+            for (int i = 0; i < TUBE_COUNT; i++)
+            {
+                var (x, bottom, top) = TUBES[i];
+                if (s.power >= HUMMING) c.Dot(x, bottom + tubeB[i] % (top - bottom + 0.5f), BEAD);
+                if (bubT[i] > 0) Dot(c, TANK_WINDOW + new Vector2(bubX[i], bubT[i]), BUBBLE);
+            }
+            Reading(c, s.frame);
+            Eye(c, s.power, s.frame);
+        }
+
+        void Pump(PixCanvas c, Smelter s)
+        {
+            const int GAP = 7, FLOW = 14;
+            var crank = 2 * Maths.Direction(9 * s.power * tt);
+            Dot(c, FLYWHEEL + crank, STEEL[3]);
+            Dot(c, FLYWHEEL - crank, STEEL[3]);
+            Dot(c, POWER_LAMP, s.power > HUMMING ? CYAN : CYAN_OFF);
+            for (int along = 0; along < COOL_LENGTH && s.power > FAINT; along += s.power < AWAKE ? 2 * GAP : GAP)
+                Dot(c, PathAt(COOL, (along + FLOW * tt) % COOL_LENGTH), Mix(COPPER[3], COOLANT, 2 * s.lv.Heat));
+        }
+
+        static Vector2 PathAt(Vector2[] points, float distance)
+        {
+            for (int i = 1; i < points.Length; i++)
+            {
+                float length = Vector2.Distance(points[i - 1], points[i]);
+                if (distance < length) return Maths.Lerp(points[i - 1], points[i], distance / length);
+                distance -= length;
+            }
+            return points[^1];
+        }
+
+        static void Spokes(PixCanvas c, Vector2 at, float angle)
+        {
+            for (int spoke = 0; spoke < 4; spoke++)
+                for (int far = 1; far <= 2; far++) Dot(c, at + far * Maths.Direction(angle + spoke * MathF.PI / 2), VALVE[3]);
+        }
+
+        static void Needle(PixCanvas c, Vector2 at, int length, float value)
+        {
+            var way = Maths.Direction(Maths.Lerp(210, -30, value) * Maths.TO_RADIANS);
+            for (int far = 1; far <= length; far++) Dot(c, at + far * way, VALVE[1]);
+            Dot(c, at, STEEL_D[0]);
+        }
+
+        static void Lamp(PixCanvas c, Vector2 at, float lit)
+        {
+            Dot(c, at, Mix(LAMP_OFF, GLASS[3], lit));
+            if (lit <= 0.75f) return;
+            Dot(c, at + Vector2.UnitX, GLASS[2]);
+            Dot(c, at + Vector2.UnitY, GLASS[2]);
+        }
+
+        void Reading(PixCanvas c, int frame)
+        {
+            const float GAP = 1.5f, TALLEST = 10;
+            var color = read < 0.5f ? CYAN : read < 0.8f ? AMBER : LAVA[5];
+            for (int i = 0; i < 4; i++) c.VLine(BARS.X + GAP * i, BARS.Y, BARS.Y - 1 + Maths.Round(TALLEST * read - GAP * i), color);
+            c.Dot(PYRO_X, 64, probe > 0.95f && frame % 6 < 3 ? AMBER : AMBER_OFF);
+        }
+
+        public void DrawProbe(PixCanvas c, LavaBath lv)
+        {
+            const float GLOWING = 8;
+            float tip = TipY(lv);
+            for (int y = Maths.CeilInt(tip); y <= PYRO_TOP; y++)
+            {
+                float heat = Math.Max(0, 1 - (y - tip) / GLOWING) * tipK;
+                c.Dot(PYRO_REACH, y, heat > 0.08f ? LAVA[3 + (int)(4 * heat)] : LIGHT[2]);
+            }
+            c.Dot(PYRO_REACH - 1, PYRO_TOP, STEEL_D[1]);
+        }
+    }
+}

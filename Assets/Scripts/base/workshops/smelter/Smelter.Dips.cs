@@ -1,0 +1,131 @@
+namespace Tarnwel;
+
+// What goes into the bath: robots that melt, and frames that drink the lava and come out cast.
+public sealed partial class Smelter
+{
+    /// <summary>Seconds after its planned end at which a robot is gone, and for which a piece may still be in the lava.</summary>
+    const float MELT_AFTER = 1.9f, DIP_AFTER = 4;
+
+    /// <summary>Pixels a second by which the rest of a robot that is late slips from the fingers.</summary>
+    const float SLIP_SPEED = 12;
+
+    /// <summary>Shares of a drink in which the level has sunk, and the piece is filled.</summary>
+    const float SUNK_AT = 0.85f, FILLED_AT = 0.55f;
+
+    /// <summary>The bath's level before the drink; not a number while no piece drinks.</summary>
+    float level0 = float.NaN;
+
+    /// <summary>The lava's surface under x; far below everything beside the bath.</summary>
+    float SurfW(float x) => LavaBath.InCavity(x - BX) ? lv.Surface(x - BX) : float.NegativeInfinity;
+
+    void MeltStep(Plan.MinerDip dip, Vector2 hook, float dt)
+    {
+        var b = bays[dip.Bay];
+        var melt = b.Melt ??= Consume(b);
+        if (t >= dip.T2 && !melt.Done) b.Slip += SLIP_SPEED * dt;
+        (melt.Cx, melt.Bottom) = (hook.X - BX, hook.Y - MINER_HANG - b.H - b.Slip);
+        melt.Step(lv);
+        if (t < dip.T1) return;
+        if (Passes(dip.T1)) Sfx.At("smelt_splash", X + hook.X);
+        if (!melt.Done) Sfx.Hold(this, "smelt_melt", X + hook.X);
+        if (t < dip.T2 + MELT_REST)
+        {
+            if (float.IsNaN(b.Hook)) b.Hook = pl.Hook.At(dip.T1);
+            b.Hook = Math.Max(b.Hook - (melt.Done ? 0 : MELT_SPEED * dt), lv.Level + LavaBath.IY0 + MINER_HANG);
+        }
+        if (t < dip.T2 + MELT_AFTER) return;
+        melt.Drop(lv);
+        b.Stage = BayStage.Gone;
+    }
+
+    /// <summary>The robot leaves the world; only its picture is left to melt.</summary>
+    LavaBath.Melt Consume(Bay b)
+    {
+        if (b.Who.Lives())
+        {
+            b.Spent = World.SpentRobot(b.Who, X + SPOT[b.I]);
+            World.I.Alive()?.Robots.Remove(b.Who);
+            b.Who.Object.Discard();
+        }
+        (b.Who, b.Hidden) = (null, []);
+        return new(b.Px, SNAP, b.H, TAKE);
+    }
+
+    void DipPieceStep(Plan.Dip dip, Vector2 hook, float dt)
+    {
+        var pc = dip.Piece;
+        int left = Maths.RoundInt(hook.X) - pc.W / 2;
+        float bottom = pc.Under(hook.Y);
+        bool wet = Soak(pc, left, bottom);
+        if (wet) pc.K = 1;
+        if (wet && !pc.Entered) Plunge(pc, left);
+        if (Within(t, dip.T1, dip.T2)) Drink(pc, left, bottom, Maths.Share(dip.T1, dip.T2, t), dt);
+        if (t < dip.T2) return;
+        if (!float.IsNaN(level0))
+        {
+            (lv.Level, level0) = (level0 - TAKE, float.NaN);
+            pc.M.CopyTo(pc.Coat, 0);
+        }
+        if (pc.TOut < 0 && !wet) pc.TOut = t;
+    }
+
+    /// <summary>Lava sticks wherever it touches; true when it does.</summary>
+    bool Soak(Piece pc, int left, float bottom)
+    {
+        bool wet = false;
+        for (int x = pc.X0c; x <= pc.X1c; x++)
+        {
+            float depth = SurfW(left + x) - bottom;
+            for (int y = 0; y < pc.H && y <= depth; y++)
+                if (pc.In(x, y)) wet = pc.Coat[x + y * pc.W] = true;
+        }
+        return wet;
+    }
+
+    void Plunge(Piece pc, int left)
+    {
+        const int SPARKS = 14, POKE_GAP = 5;
+        pc.Entered = true;
+        Sfx.At("smelt_splash", X + left + pc.W / 2);
+        for (int x = pc.X0c; x < pc.X1c; x += POKE_GAP) lv.Poke(left + x - BX, amp: -5, width: 3);
+        for (int i = 0; i < SPARKS; i++)
+        {
+            float x = AlongInBath(pc, left);
+            var v = Upward(lowest: 0.4f) * U(18, 40);
+            lv.AddSpark(x, lv.Surface(x) + 1, v.X, v.Y, life: U(0.4f, 1));
+        }
+    }
+
+    float AlongInBath(Piece pc, int left) => left + U(pc.X0c, pc.X1c) - BX;
+
+    void Drink(Piece pc, int left, float bottom, float share, float dt)
+    {
+        const float STEAMS = 4, GULPS = 2.5f;
+        Sfx.Hold(this, "smelt_drink", X + left + pc.W / 2);
+        if (float.IsNaN(level0))
+        {
+            (level0, lv.Pending, pc.Frozen) = (lv.Level + lv.Unsettled, 0, new float[pc.W]);
+            for (int x = 0; x < pc.W; x++) pc.Frozen[x] = SurfW(left + x);
+        }
+        lv.Level = level0 - TAKE * Ease.Smooth(share / SUNK_AT);
+        if (Chance(STEAMS * dt) && AlongInBath(pc, left) is var at) lv.AddSteam(at, lv.Surface(at) + 2, U(1.4f, 2.6f), vx: U(-3, 3));
+        if (Chance(GULPS * dt)) lv.Poke(AlongInBath(pc, left), amp: -3, width: 2);
+        Fill(pc, Ease.Smooth(share / FILLED_AT) * (pc.H + 3) - bottom);
+    }
+
+    /// <summary>The lava climbs as a wavy line, along the frame a little ahead of the rest.</summary>
+    /// <param name="rise">What turns the surface's height into the row that the line has reached.</param>
+    static void Fill(Piece pc, float rise)
+    {
+        const float FRAME_LEAD = 2.5f, FRONT_ROWS = 1.2f;
+        for (int x = pc.X0c; x <= pc.X1c; x++)
+        {
+            float line = pc.Frozen[x] + rise + 1.5f * Maths.Sin(0.9f * x + 2) + Maths.Sin(0.31f * x);
+            for (int y = 0, i = x; y < pc.H; y++, i += pc.W)
+            {
+                pc.Coat[i] |= pc.M[i] && y <= line - (pc.Lat[i] ? 0 : FRAME_LEAD);
+                pc.Front[i] = y > line - FRONT_ROWS && y <= line;
+            }
+        }
+    }
+}

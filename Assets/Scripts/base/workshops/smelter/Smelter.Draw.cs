@@ -1,0 +1,139 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+// A frame of the hall, from back to front.
+public sealed partial class Smelter
+{
+    const int CABLE_TOP = 137, CABLE_DX = 3;
+
+    /// <summary>Seconds for which the fingers stay claws after they have let a piece go.</summary>
+    const float CLAW_AFTER = 0.6f;
+
+    static readonly Color32 CABLE = C(58, 60, 70);
+
+    readonly Color32[] meltScratch = new Color32[SNAP * SNAP];
+
+    void Draw()
+    {
+        bool running = stage == Stage.Running;
+        Vector2 hook = running ? new(Maths.Round(pl.Tel.At(t)), HookAt(t)) : new(PARK, HOOK_TOP);
+        basePx.CopyTo(cv.Px, 0);
+        DrawGlow();
+        lv.Render();
+        cv.Blit(lv.Px, LavaBath.W, LavaBath.H, MID, 0, flip: false);
+        ut.DrawBack(cv, this);
+        Gate(running ? pl.Gate.At(t) : 0);
+        if (running) BoomDraw(pl.Boom.At(t), pl.Ext.At(t), pl.Hang.At(t));
+        else BoomDraw(BOOM_UP, ext: 0, hang: 0);
+        if (running) DrawStack();
+        else if (Ready) cv.Blit(engPx, engW, engH, DOCK, DOCK_Y, flip: false);
+        if (Ready && p2.K > 0) DrawCooling();
+        foreach (var bay in bays) DrawRobot(bay, hook, running);
+        if (running && pl.Held(t) is { } held) PutPiece(held.Full ? held.Cast(t) : held.Frame(t), held, hook.X, held.Under(hook.Y));
+        cv.Blit(trolleyPx, TROL_W, TROL_H, hook.X, HOOK_TOP, flip: false);
+        DrawHook(hook, running);
+        DrawParticles();
+        DrawArms(running);
+        Upload(cv, sr);
+        Upload(fcv, armsR);
+        stale = false;
+    }
+
+    void DrawStack()
+    {
+        foreach (var print in pl.Prints)
+        {
+            var pc = print.Piece;
+            float front = (t - print.T0) * print.Speed;
+            if (t < print.T0) continue;
+            if (print.Solid || t < pl.LoadOf(pc).T0) PutPiece(pc.Printed(front, print.Solid, print.Speed), pc, DOCK, pc.Bottom0);
+            else if (t >= pl.LoadOf(pc).T1) PutPiece(pc.Cast(t), pc, DOCK, pc.Bottom0);
+        }
+    }
+
+    void DrawCooling()
+    {
+        PutPiece(p1.Cast(t), p1, DOCK, p1.Bottom0);
+        PutPiece(p2.Cast(t), p2, DOCK, p2.Bottom0);
+    }
+
+    /// <summary>What of it is under the lava is cut off the picture, and the rows above that glow.</summary>
+    void PutPiece(Color32[] src, Piece pc, float x, float bottom)
+    {
+        BehindLava(src, pc.W, Maths.RoundInt(x) - pc.W / 2, Maths.RoundInt(bottom), upperGlow: 0.5f);
+        cv.Blit(src, pc.W, pc.H, x, bottom, flip: false);
+    }
+
+    void BehindLava(Color32[] px, int width, int left, int bottom, float upperGlow)
+    {
+        for (int x = 0; x < width; x++)
+        {
+            if (SurfW(left + x) < bottom) continue;
+            int sunk = Maths.FloorInt(SurfW(left + x)) - bottom;
+            for (int y = 0, i = x; y <= sunk + 2 && i < px.Length; y++, i += width)
+                if (px[i].A > 0) px[i] = y <= sunk ? default : y == sunk + 1 ? LAVA[7] : Mix(px[i], LAVA[6], upperGlow);
+        }
+    }
+
+    void DrawRobot(Bay b, Vector2 hook, bool running)
+    {
+        if (b.Px == null || b.Stage == BayStage.Gone) return;
+        if (b.Melt != null)
+        {
+            DrawMelt(b.Melt, hook.X);
+            return;
+        }
+        Vector2 at = !running ? b.At
+            : t >= pl.MinerTel[b.I] ? hook - new Vector2(0, MINER_HANG + b.H)
+            : new(pl.Mx[b.I].At(t), pl.My[b.I].At(t));
+        cv.Blit(b.Px, SNAP, b.H, at.X, at.Y, flip: false);
+    }
+
+    void DrawMelt(LavaBath.Melt melt, float x)
+    {
+        for (int i = 0; i < melt.Px.Length; i++)
+            meltScratch[i] = !melt.Alive[i] ? default : (melt.Bottom + i / SNAP - SurfW(x + i % SNAP - SNAP / 2)) switch
+            {
+                < 2.5f => LAVA[7],
+                < 5 => Mix(melt.Px[i], LAVA[5], 0.5f),
+                _ => melt.Px[i],
+            };
+        cv.Blit(meltScratch, SNAP, melt.Ht, x, melt.Bottom, flip: false);
+    }
+
+    /// <summary>All that may dip into the lava is painted apart, and cut at its surface.</summary>
+    void DrawHook(Vector2 hook, bool running)
+    {
+        layer.Clear();
+        ut.DrawProbe(layer, lv);
+        layer.VLine(hook.X - CABLE_DX, hook.Y + 6, CABLE_TOP, CABLE);
+        layer.VLine(hook.X + CABLE_DX, hook.Y + 6, CABLE_TOP, CABLE);
+        layer.Blit(traversePx, TRAV_W, TRAV_H, hook.X, hook.Y - 2, flip: false);
+        bool claws = running && HandlesPiece();
+        for (int i = 0; i < ARMS; i++)
+            if (claws) ClawArm(layer, hook + TARM_BASE[i], hook + tarms[i], ARM_SIDE[i]);
+            else StretchArm(layer, hook + TARM_BASE[i], hook + tarms[i], ARM_SIDE[i]);
+        if (running && frame % 3 != 2) DrawCurrent(hook);
+        BehindLava(layer.Px, HOOK_W, HOOK_X0, bottom: 0, upperGlow: 1);
+        cv.Blit(layer.Px, HOOK_W, HOOK_H, HOOK_X0 + HOOK_W / 2, 0, flip: false);
+    }
+
+    bool HandlesPiece()
+    {
+        foreach (var grab in pl.Grabs)
+            if (grab.Piece != null && Within(t, grab.T0, grab.T1 + CLAW_AFTER)) return true;
+        return pl.Held(t) != null;
+    }
+
+    /// <summary>The current that draws the lava up into a frame.</summary>
+    void DrawCurrent(Vector2 hook)
+    {
+        foreach (var dip in pl.Dips)
+        {
+            if (!Within(t, dip.T1 - 0.5f, dip.T2)) continue;
+            layer.Arc(hook + new Vector2(-2, 7), hook + new Vector2(-9 - frame % 5, -PIECE_HANG), frame);
+            layer.Arc(hook + new Vector2(2, 7), hook + new Vector2(10 + frame % 4, -PIECE_HANG), frame + 3);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+public sealed partial class Smelter
+{
+    // What the four arms do in a run.
+    internal sealed partial class Plan
+    {
+        /// <summary>Taps of each arm, seconds between them, and where they fall: in shares of the way from the middle to the end.</summary>
+        const int TAPS = 6;
+        const float TAP_GAP = 0.5f;
+        static readonly float[] SPOTS = [0.82f, 0.34f, 0.62f, 0.18f, 0.92f, 0.48f, 0.70f];
+
+        void Add(float t0, float t1, int[] arms, Func<float, int, Vector2> fn, Grip grip, string kind = null, int prio = 0) =>
+            Jobs.Add(new(t0, t1, arms, fn, grip, kind, prio));
+
+        /// <summary>Two arms lift a robot from its pedestal, to meet the hook.</summary>
+        float FetchMiner(int i, float tArrive, int[] arms, float xTo)
+        {
+            const float REACH = 2.2f;
+            float lifts = tArrive - REACH, letsGo = tArrive + 1.7f;
+            My[i].Move(lifts, 2, B_HAND[i]);
+            Mx[i].Move(lifts + 0.4f, 1.9f, xTo);
+            Add(lifts - REACH, lifts, arms, OnRobot, Grip.Free, prio: 1);
+            Add(lifts, letsGo, arms, OnRobot, Grip.Hold, prio: 1);
+            return letsGo;
+
+            Vector2 OnRobot(float t, int arm) => new Vector2(Mx[i].At(t), My[i].At(t)) + ROBOT_GRIP[arm];
+        }
+
+        /// <summary>Each arm shuttles within its own share of the row that is growing.</summary>
+        float PrintJob(float t0, float t1, Piece pc, bool solid, int[] arms)
+        {
+            var print = new Print(t0, t1, pc, solid);
+            float strokes = arms.Length == 2 ? 0.55f : 0.8f;
+            Prints.Add(print);
+            Add(t0 - 1.2f, t1, arms, OnRow, Grip.Quick, PRINT);
+            return t1;
+
+            Vector2 OnRow(float t, int arm)
+            {
+                int lane = Array.IndexOf(arms, arm);
+                float row = Math.Min((t - t0) * print.Speed, pc.H);
+                float stroke = 0.5f - 0.44f * Maths.Cos(1.9f * lane + MathF.Tau * strokes * t);
+                return new(DOCK + pc.Half(pc.H - 1 - row) * (2 * (lane + stroke) / arms.Length - 1), pc.Bottom0 + row + 0.5f);
+            }
+        }
+
+        /// <summary>All arms guide a piece by its flanks as it comes down.</summary>
+        float Steady(float down, Piece pc)
+        {
+            float letGo = down + 1.4f;
+            Add(down - 1.3f, down, ALL, OnFlank, Grip.Free);
+            Add(down, letGo, ALL, OnFlank, Grip.Hold);
+            return letGo;
+
+            Vector2 OnFlank(float t, int arm)
+            {
+                var (row, lift) = arm is 0 or 3 ? (2, 0) : (10, 1);
+                return new(Tel.At(t) + (pc.Half(pc.H - 1 - row) - 1) * ARM_SIDE[arm], pc.Under(Hook.At(t)) + row + lift);
+            }
+        }
+
+        /// <summary>The inner arms tack a piece to the one below, then run along the seam from its ends to its middle.</summary>
+        float Weld(float t, Piece pc, Piece lower)
+        {
+            const float TO_ENDS = 3.8f, EARLY = 0.22f, LATE = 0.14f, HOVER = 4;
+            float half = Math.Min(pc.Half(pc.H - 1), lower.Half(0)) - 2, y = pc.Bottom0 + 1;
+            for (int i = 0; i < TAPS; i++)
+            {
+                Touches.Add(new(t + (i + 1) * TAP_GAP, INNER[0], new(DOCK - half * SPOTS[i], pc.Bottom0), pc));
+                Touches.Add(new(t + (i + 1.5f) * TAP_GAP, INNER[1], new(DOCK + half * SPOTS[(i + 3) % SPOTS.Length], pc.Bottom0), pc));
+            }
+            var sweep = new Sweep(t + 4.6f, t + 7.6f, pc);
+            Sweeps.Add(sweep);
+            Add(t, sweep.T1 + 0.4f, INNER, OnSeam, Grip.Quick, WELD);
+            return sweep.T1 + 0.4f;
+
+            Vector2 OnSeam(float now, int arm)
+            {
+                if (now >= t + TO_ENDS) return new(DOCK + ARM_SIDE[arm] * Maths.Smooth(half, 1, Maths.Share(sweep.T0, sweep.T1, now)), y);
+                foreach (var tap in Touches)
+                    if (tap.Piece == pc && tap.Arm == arm && now <= tap.T + LATE) return new(tap.At.X, now >= tap.T - EARLY ? y : y + HOVER);
+                return new(DOCK + ARM_SIDE[arm] * half, y + HOVER);
+            }
+        }
+    }
+}

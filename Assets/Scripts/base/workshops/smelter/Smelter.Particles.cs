@@ -1,0 +1,122 @@
+using static System.Runtime.InteropServices.CollectionsMarshal;
+
+namespace Tarnwel;
+
+// Sparks, drips of lava, steam, and the smoke of the chimneys.
+public sealed partial class Smelter
+{
+    record struct Spark(Vector2 At, Vector2 V, float Life, float Age = 0);
+    record struct Drip(Vector2 At, float Vy);
+    record struct Puff(Vector2 At, float Life, float Vx, float Age = 0);
+
+    /// <summary>A fan of sparks. None flies lower than so many radians above the level.</summary>
+    readonly record struct Spray(int Count, float Lowest, float Slowest, float Fastest, float Briefest, float Longest);
+
+    const float SPARK_WEIGHT = 80, DRIP_WEIGHT = 90, FLOOR_TOP = 9;
+
+    /// <summary>The field of smoke, and seconds between two puffs of a chimney.</summary>
+    const int SMOKE_Y0 = 176, SMOKE_W = 180, SMOKE_H = 84, SMOKE_SEED = 17;
+    const float SMOKE_ALPHA = 0.5f, SMOKE_EVERY = 0.12f, SMOKE_WIND = 20;
+
+    static readonly Vector2[] STACK = [new(-112, 183), new(-78, 192), new(-44, 197), new(-12, 195)];
+
+    readonly List<Spark> sparks = [];
+    readonly List<Drip> drips = [];
+    readonly List<Puff> puffs = [];
+    readonly float[] smokeT = new float[STACK.Length];
+    WarlordSmoke stackSmoke;
+
+    Vector2 Upward(float lowest) => Maths.Direction(U(lowest, MathF.PI - lowest));
+
+    void Throw(Spray spray, Vector2 at)
+    {
+        for (int i = 0; i < spray.Count; i++)
+            sparks.Add(new(at, Upward(spray.Lowest) * U(spray.Slowest, spray.Fastest), U(spray.Briefest, spray.Longest)));
+    }
+
+    /// <summary>A piece that has left the lava drips, then steams.</summary>
+    void HotPiece(Piece pc, Vector2 hook, float dt)
+    {
+        const float DRIPS = 7, STEAMS = 2.2f;
+        if (pc.TOut < 0) return;
+        pc.Cool(t);
+        bool held = pl.Held(t) == pc;
+        if (held && pc.K > 0.55f && Chance(DRIPS * dt)) DripFrom(pc, hook);
+        if (pc.K is <= 0.12f or >= 0.85f || !Chance(STEAMS * dt)) return;
+        Vector2 upper = held ? new(hook.X, hook.Y - PIECE_HANG) : new(DOCK, pc.Top0);
+        puffs.Add(new(upper + new Vector2(U(-40, 40), 1), Life: U(1.6f, 2.6f), Vx: U(-3, 3)));
+    }
+
+    void DripFrom(Piece pc, Vector2 hook)
+    {
+        if (pc.X1c < pc.X0c) return;
+        int x = rng.Next(pc.X0c, pc.X1c + 1), y = 0;
+        while (y < pc.H && !pc.In(x, y)) y++;
+        if (y < pc.H) drips.Add(new(new(Maths.Round(hook.X) - pc.W / 2 + x, pc.Under(hook.Y) + y - 1), Vy: -4));
+    }
+
+    void Particles(float dt)
+    {
+        for (int i = sparks.Count - 1; i >= 0; i--)
+        {
+            ref var spark = ref AsSpan(sparks)[i];
+            spark.V -= new Vector2(0, SPARK_WEIGHT * dt);
+            spark.At += spark.V * dt;
+            if ((spark.Age += dt) >= spark.Life || spark.At.Y <= FLOOR_TOP) sparks.RemoveAt(i);
+        }
+        for (int i = drips.Count - 1; i >= 0; i--)
+        {
+            ref var drip = ref AsSpan(drips)[i];
+            drip.Vy -= DRIP_WEIGHT * dt;
+            drip.At += new Vector2(0, drip.Vy * dt);
+            bool lands = drip.At.Y <= SurfW(drip.At.X);
+            if (lands) lv.Poke(drip.At.X - BX, amp: 1.5f, width: 1);
+            if (lands || drip.At.Y <= FLOOR_TOP) drips.RemoveAt(i);
+        }
+        for (int i = puffs.Count - 1; i >= 0; i--)
+        {
+            ref var puff = ref AsSpan(puffs)[i];
+            puff.Age += dt;
+            puff.At += new Vector2(puff.Vx, 8 - 3 * puff.Age / puff.Life) * dt;
+            if (puff.Age >= puff.Life) puffs.RemoveAt(i);
+        }
+    }
+
+    void Smoke(float dt)
+    {
+        float wind = SMOKE_WIND * (Weather.I.Alive()?.Wind ?? 0);
+        for (int i = 0; i < STACK.Length; i++)
+        {
+            if (power < FAINT) smokeT[i] = U(0, SMOKE_EVERY);
+            else if ((smokeT[i] -= (0.4f + 0.6f * power) * dt) <= 0)
+            {
+                smokeT[i] = SMOKE_EVERY * U(0.7f, 1.4f);
+                stackSmoke.Add(Pos + STACK[i] + new Vector2(U(-1.5f, 1.5f), 1), new(wind + U(-3, 3), U(8, 16)),
+                    life: 2.6f * U(0.85f, 1.15f), size: U(1.8f, 2.8f), drag: 0.5f, rise: 2, jit: 12, amt: 0.7f + 0.3f * power);
+            }
+        }
+    }
+
+    void DrawParticles()
+    {
+        foreach (var spark in sparks) cv.Dot(spark.At.X, spark.At.Y, LAVA[8 - Math.Min(3, (int)(4 * spark.Age / spark.Life))]);
+        foreach (var (at, _) in drips)
+        {
+            cv.Dot(at.X, at.Y, LAVA[7]);
+            cv.Dot(at.X, at.Y + 1, LAVA[6]);
+        }
+        foreach (var puff in puffs) DrawPuff(puff.At, puff.Age / puff.Life);
+    }
+
+    /// <summary>A ball of dither that grows, and thins out in the second half of its life.</summary>
+    void DrawPuff(Vector2 at, float age)
+    {
+        float radius = 1 + 2.2f * age;
+        for (int y = -(int)radius; y <= radius; y++)
+            for (int x = -(int)radius; x <= radius; x++)
+            {
+                bool gap = ((int)at.X + x + y) % 2 != 0 || age > 0.5f && (3 * y + x) % 4 != 0;
+                if (!gap && x * x + y * y <= radius * radius) cv.Dot(at.X + x, at.Y + y, LavaBath.STEAM[Math.Sign(y) + 1]);
+            }
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// What is done at each turn of a pickup.
+public sealed partial class Smelter
+{
+    void LowerRopes()
+    {
+        var (first, last) = Tex.InkX(cargoR.Sprite);
+        hooks = CargoRopes.Hooks(engPx, engW, engH);
+        drone.Hook(cargoR, (first < 0 ? engW : last - first + 1) / 2f, hooks, CargoRopes.FRONT, cargoSolid);
+        drone.Ropes.Lower(DANGLE_LEN);
+        Go(Pick.Lower);
+    }
+
+    /// <param name="before">The step's clock in the frame before.</param>
+    void HangRopes(float before)
+    {
+        for (int i = 0; i < ARMS; i++)
+        {
+            float now = AttachT(i), was = before - ATTACH_STEP * i;
+            if (was < GRAB_AT && now >= GRAB_AT) (grabPt[i], pullWant) = (arms[i], pullWant + PULL_STEP);
+            if (Within(now, GRAB_AT, GRAB_AT + PULL_T)) drone.Ropes.Grab(i, arms[i] + new Vector2(X, 0));
+            if (was < GRAB_AT + PULL_T && now >= GRAB_AT + PULL_T) drone.Ropes.Latch(i);
+        }
+    }
+
+    /// <summary>An arm goes for its rope's end, then takes that to the engine.</summary>
+    (Vector2 At, Grip Grip) RopeTarget(int arm)
+    {
+        Vector2 origin = new(X, 0);
+        if (AttachT(arm) < GRAB_AT) return (drone.Ropes.End(arm) - origin, Grip.Quick);
+        float dragged = Ease.Smooth((AttachT(arm) - GRAB_AT) / PULL_T);
+        return (Maths.Lerp(grabPt[arm], cargoR.Object.Position + hooks[arm] - origin, dragged), Grip.Hold);
+    }
+
+    void TryLoad()
+    {
+        drone.Rehang();
+        Go(Pick.Test);
+    }
+
+    void FlyOff()
+    {
+        drone.Loaded = true;
+        drone.ClearObstacles();
+        drone.FlyTo(drop + new Vector2(0, drone.Hang));
+        if (drop.Y > 0) drone.CargoShelf(drop.X, SHELF_HALF, drop.Y);
+        Go(Pick.Away);
+    }
+
+    void Arrive()
+    {
+        drone.HoldHere();
+        Go(Pick.Rest);
+    }
+
+    void SetDown()
+    {
+        drone.Unhook();
+        drone.ClearShelf();
+        (cargoR.Object.Position, cargoR.Order) = (Maths.Round(cargoR.Object.Position), groundOrder);
+        Go(Pick.Reel);
+        delivered?.Invoke(cargoR);
+    }
+
+    void SendHome()
+    {
+        drone.Jet.RemoveSolid(factorySolid);
+        drone.ClearObstacles();
+        drone.FlyTo(drone.PadSpot);
+        EndPickup();
+        Reset();
+    }
+
+    /// <summary>An engine that wasn't set down yet stands on the dock again, for the next drone.</summary>
+    void LoseDrone()
+    {
+        if (pick == Pick.Reel) Reset();
+        else
+        {
+            cargoR.Alive()?.Object.Discard();
+            stage = Stage.Done;
+        }
+        EndPickup();
+    }
+
+    void EndPickup()
+    {
+        (drone, cargoR, cargoSolid, delivered, pick) = (null, null, null, null, Pick.None);
+        pull = pullV = pullWant = 0;
+        armsR.Order = Band + L_GEAR;
+    }
+}

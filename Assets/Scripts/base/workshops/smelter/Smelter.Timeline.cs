@@ -1,0 +1,131 @@
+namespace Tarnwel;
+
+public sealed partial class Smelter
+{
+    // The order of a run, and the ways of trolley and hook. Times are seconds; each step gives the one at which it is over.
+    internal sealed partial class Plan
+    {
+        const float GATE_T = 2.4f, BOOM_T = 2.4f, EXT_T = 1.8f;
+
+        /// <summary>The trolley's speed, and the pixels over which it gains and loses it.</summary>
+        const float CRUISE = 72, RAMP = 22;
+
+        /// <summary>The farthest that the trolley goes, to which the right robot is handed.</summary>
+        const int HANDOVER = 176;
+
+        static readonly int[] ALL = [0, 1, 2, 3], LEFT = [0, 1], RIGHT = [2, 3], OUTER = [0, 3];
+
+        /// <summary>The arms that weld.</summary>
+        public static readonly int[] INNER = [1, 2];
+
+        /// <summary>By bay: the height to which the arms lift its robot.</summary>
+        static readonly int[] B_HAND = [36, 44];
+
+        void Build(Piece noz, Piece p1, Piece p2, Piece top)
+        {
+            Gate.Move(1, 2.6f, 1);
+            Hang.Move(Ext.Move(Boom.Move(1.2f, BOOM_T, 0), EXT_T, 1), 1.2f, 1);
+
+            float arrived = Drive(4.2f, PAD[0]), armsFree = FetchMiner(0, arrived, LEFT, PAD[0]);
+            float melted = OpenBy(DipMiner(0, ToBath(TakeMiner(0, arrived)), LavaBath.FIRST_LEVEL));
+            arrived = Drive(melted, HANDOVER);
+            FetchMiner(1, arrived, RIGHT, HANDOVER);
+            float inside = ToBath(TakeMiner(1, arrived));
+            melted = OpenBy(DipMiner(1, inside, LavaBath.FIRST_LEVEL + TAKE));
+
+            PrintJob(armsFree + 0.3f, inside - 1, noz, solid: true, ALL);
+            float printed = PrintJob(inside - 0.6f, inside + 8.6f, p1, solid: false, ALL);
+            arrived = Drive(Math.Max(melted, printed - 3.5f), DOCK);
+            var (set, hookUp) = CastPiece(Math.Max(arrived, printed + 0.2f), p1);
+
+            float welded = Weld(set, p1, noz);
+            printed = PrintJob(set + 0.2f, set + 9.2f, p2, solid: false, OUTER);
+            (set, hookUp) = CastPiece(Math.Max(welded, printed) + 0.2f, p2);
+            FireOff = Dips[^1].T2 - 0.5f;
+
+            welded = Weld(set, p2, p1);
+            printed = PrintJob(set + 0.2f, set + 6.2f, top, solid: true, OUTER);
+            float parked = Drive(hookUp, PARK);
+            Gate.Move(parked, GATE_T, 0);
+            float over = Math.Max(parked, Math.Max(welded, printed)) + 0.2f;
+            FoldedAt = Boom.Move(Ext.Move(Hang.Move(over, 1, 0), EXT_T, 0), BOOM_T, BOOM_UP);
+            End = FoldedAt + 4;
+        }
+
+        float Drive(float t0, float x)
+        {
+            const float STEP = 0.25f, CREEP = 0.06f;
+            float from = Tel.V, length = Math.Abs(x - from);
+            if (length < 0.5f) return t0;
+            List<float> ts = [0], xs = [from];
+            for (float gone = 0; gone < length;)
+            {
+                gone = Math.Min(gone + STEP, length);
+                float clear = Math.Clamp(Math.Min(gone, length - gone + STEP) / RAMP, CREEP, 1);
+                ts.Add(ts[^1] + STEP / (CRUISE * Maths.Pow(clear, 0.6f)));
+                xs.Add(from + gone * Maths.Side(x - from));
+            }
+            return Tel.Path(t0, ts, xs);
+        }
+
+        /// <summary>The gate shuts behind the trolley.</summary>
+        float ToBath(float t)
+        {
+            float inside = Drive(t, MID);
+            Gate.Move(inside, GATE_T, 0);
+            return inside;
+        }
+
+        float OpenBy(float t)
+        {
+            Gate.Move(t - GATE_T, GATE_T, 1);
+            return t;
+        }
+
+        float TakeMiner(int i, float tArrive)
+        {
+            float down = Hook.Move(tArrive, 1, B_HAND[i] + Rbh[i] + MINER_HANG);
+            MinerTel[i] = down + 0.7f;
+            Grabs.Add(new(down, MinerTel[i], Grasp.Miner));
+            return Hook.Move(MinerTel[i], 1.4f, HOOK_TOP);
+        }
+
+        /// <param name="level">Of the bath, as it will be then.</param>
+        float DipMiner(int i, float t, float level)
+        {
+            const float LOWER_SPEED = 26;
+            float surface = level + LavaBath.IY0, above = surface + 2 + Rbh[i] + MINER_HANG, lowest = surface + 8;
+            float touches = Hook.Move(t, Math.Max(0, Hook.V - above) / LOWER_SPEED + 0.6f, above);
+            MinerGone[i] = Hook.Move(touches, (above - lowest) / MELT_SPEED + 2.2f, lowest);
+            MinerDips.Add(new(t, touches, MinerGone[i], i));
+            return Hook.Move(MinerGone[i] + MELT_REST, MELT_LIFT, HOOK_TOP);
+        }
+
+        /// <summary>A printed frame goes to the bath and comes back cast.</summary>
+        (float Set, float HookUp) CastPiece(float t, Piece pc) =>
+            SetPiece(Drive(OpenBy(DipPiece(ToBath(LiftPiece(t, pc)), pc)), DOCK), pc);
+
+        float LiftPiece(float t, Piece pc)
+        {
+            float down = Hook.Move(t, 1.1f, pc.Top0 + PIECE_HANG), held = down + 0.8f;
+            Grabs.Add(new(down, held, Grasp.Lift, pc));
+            Loads.Add(new(held, float.PositiveInfinity, pc));
+            return Hook.Move(held, 1.6f, HOOK_TOP);
+        }
+
+        float DipPiece(float t, Piece pc)
+        {
+            float down = Hook.Move(t, 4.2f, FLOOR + pc.H - 1 + PIECE_HANG), drunk = down + 5.5f;
+            Dips.Add(new(t, down, drunk, pc));
+            return Hook.Move(drunk, 3.8f, HOOK_TOP);
+        }
+
+        (float Set, float HookUp) SetPiece(float t, Piece pc)
+        {
+            float down = Hook.Move(t, 2.2f, pc.Top0 + PIECE_HANG);
+            Grabs.Add(new(down + 0.3f, down + 0.9f, Grasp.Set, pc));
+            Loads[^1] = Loads[^1] with { T1 = down + 0.6f };
+            return (Steady(down, pc), Hook.Move(down + 0.9f, 1.3f, HOOK_TOP));
+        }
+    }
+}

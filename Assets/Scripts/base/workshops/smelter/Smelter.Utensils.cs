@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+public sealed partial class Smelter
+{
+    readonly Utensils ut = new();
+
+    /// <summary>The instruments around the bath. They show how it is, and change nothing.</summary>
+    sealed partial class Utensils
+    {
+        const int SEED = 13, TUBE_COUNT = 4;
+
+        /// <summary>The probe's x and the height of its raised tip; the x of its lamp.</summary>
+        const int PYRO_REACH = -128, PYRO_TOP = 74, PYRO_X = -146;
+
+        /// <summary>Above the first power the small things work, above the second the probe and the watcher too.</summary>
+        const float HUMMING = 0.3f, AWAKE = 0.5f;
+
+        static readonly Vector2 TANK_WINDOW = new(48, 21), TANK_VENT = new(53, 64);
+
+        readonly Random rng = new(SEED);
+
+        /// <summary>Their own clock.</summary>
+        float tt;
+
+        /// <summary>From 0 to 1: how far the probe is down, how hot its tip is, what it reads, and what the needles show.</summary>
+        float probe, tipK, read, needle;
+
+        /// <summary>The hand-wheels' angles.</summary>
+        float valveA, valveB, valveR;
+
+        /// <summary>How high each bubble in the tank is, 0 for none, and how far aside; the way of the bead in each tube.</summary>
+        readonly float[] bubT = new float[TUBE_COUNT], bubX = new float[TUBE_COUNT], tubeB = [0.8f, 2.3f, 0.2f, 1.5f];
+
+        static float Heat(Smelter s) => Math.Min(1, s.lv.Heat) * (0.5f + 0.5f * s.Fullness);
+
+        /// <summary>The probe goes three pixels into the lava, but not down to the floor.</summary>
+        float TipY(LavaBath lv) => Maths.Lerp(PYRO_TOP, LavaBath.IY0 + Math.Max(2, lv.Level - 3), probe);
+
+        public void Step(float dt, Smelter s)
+        {
+            tt += dt;
+            Probe(dt, s);
+            needle = Maths.Lerp(needle, s.power * Heat(s), Ease.Approach(1.2f * dt));
+            if (tt % 6 < 1.2f) valveA += 2.6f * s.power * dt;
+            if ((tt + 3) % 7 < 1.4f) valveB -= 2.2f * s.power * dt;
+            if ((tt + 1.5f) % 5 < 1) valveR += 3 * s.power * dt;
+            Tank(dt, s);
+            Watch(dt, s.power);
+        }
+
+        void Probe(float dt, Smelter s)
+        {
+            const float CYCLE = 8, MOVE_T = 1.2f, UP_AT = 2.8f, SOAKING = 2.5f, COOLING = 0.45f;
+            float phase = (tt + 3) % CYCLE, down = Ease.Smooth(phase / MOVE_T) - Ease.Smooth((phase - UP_AT) / MOVE_T);
+            probe = Maths.Toward(probe, s.power > AWAKE ? down : 0, 1.2f * dt);
+            float surface = s.SurfW(PYRO_REACH);
+            if (surface >= TipY(s.lv))
+            {
+                tipK = Math.Min(1, tipK + SOAKING * dt * Math.Max(0.2f, s.lv.Heat));
+                read = Maths.Lerp(read, Heat(s), Ease.Approach(3 * dt));
+                if (U(0, 1) < 3 * dt * s.lv.Liquid) s.lv.AddSteam(PYRO_REACH - BX, surface + 2, life: U(1.2f, 2.2f), vx: U(-2, 2));
+            }
+            else tipK = Math.Max(0, tipK - COOLING * dt);
+            read = Maths.Toward(read, s.power * read, 0.2f * dt);
+        }
+
+        void Tank(float dt, Smelter s)
+        {
+            const float RISE = 7, WINDOW_H = 11;
+            for (int i = 0; i < TUBE_COUNT; i++)
+            {
+                if (bubT[i] > 0) bubT[i] = bubT[i] > WINDOW_H ? 0 : bubT[i] + RISE * dt;
+                else if (U(0, 1) < (2.5f * s.lv.Heat + 0.6f) * dt * s.power) (bubT[i], bubX[i]) = (0.01f, U(-1.5f, 1.5f));
+                tubeB[i] += s.power * (1.5f + 0.4f * i) * dt;
+            }
+            if (s.power > HUMMING && U(0, 1) < (3.5f * s.lv.Heat + 0.8f) * dt)
+                s.puffs.Add(new(TANK_VENT + new Vector2(U(-1, 1), 0), Life: U(1.6f, 2.6f), Vx: U(-2, 2)));
+        }
+
+        float U(float from, float to) => from + (to - from) * rng.NextSingle();
+    }
+}

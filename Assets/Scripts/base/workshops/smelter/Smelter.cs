@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The workshop that melts two miners down and casts the rocket's engine from them. A run follows a <see cref="Plan"/> that is
+/// laid out when it begins. All places are pixels from the building's middle and from the ground.
+/// </summary>
+[NotSaved("плавильня: плату и готовность пишет запись ракеты, место — карта мира")]
+public sealed partial class Smelter : Entity
+{
+    public enum Stage { Waiting, Running, Done, Pickup }
+
+    public static class Cfg
+    {
+        /// <summary>Grams that a bay costs.</summary>
+        public const float dipCost = 3;
+    }
+
+    /// <summary>The left edge of the bath's picture; the trolley's stops over the bath, over the dock, and at rest.</summary>
+    const int BX = -148, MID = -60, DOCK = 170, PARK = -110;
+
+    /// <summary>Heights: of the dock, of the raised hook, and of the lower edge of a dipped piece.</summary>
+    const int DOCK_Y = 12, HOOK_TOP = 120, FLOOR = 27;
+
+    /// <summary>Pixels of the bath's level that a robot adds and a piece takes.</summary>
+    const float TAKE = 13.6f;
+
+    /// <summary>The engine's rows, from its top, at which the second, third and lowest piece begin; and its least height.</summary>
+    const int P2_ROW = 9, P1_ROW = 38, NOZ_ROW = 67, ENGINE_ROWS = 89;
+
+    const int BUILDING_SLOTS = 100, RANDOM_SEED = 7, BATH_SEED = 3;
+    const string ENGINE = "starship_eng";
+
+    /// <summary>The rocket has its engine already.</summary>
+    public bool Shipped;
+
+    internal Stage stage;
+
+    /// <summary>Seconds since the run began.</summary>
+    internal float t;
+    internal Plan pl;
+    internal LavaBath lv;
+
+    /// <summary>The engine from bottom to top: nozzles and top are printed, the two between are cast.</summary>
+    internal Piece noz, p1, p2, top;
+
+    Color32[] engPx;
+    int engW, engH;
+
+    /// <summary>Only for what is shown.</summary>
+    readonly Random rng = new(RANDOM_SEED);
+
+    public bool Started => stage != Stage.Waiting;
+
+    /// <summary>The engine is finished and waits.</summary>
+    public bool Ready => stage == Stage.Done;
+
+    /// <returns>None where the world has no place for it.</returns>
+    public static Smelter Create(SceneObject parent, float x)
+    {
+        if (float.IsNaN(x)) return null;
+        var smelter = new SceneObject("smelter", parent).Add<Smelter>();
+        smelter.Init(x);
+        return smelter;
+    }
+
+    void Init(float x)
+    {
+        X = Maths.Round(x);
+        TakeBand(BAND_BUILDING, BUILDING_SLOTS);
+        BuildCanvases();
+        engPx = Tex.Pixels(FirstFrame(ENGINE), out engW, out engH);
+        if (engH < ENGINE_ROWS)
+        {
+            engPx = null;
+            Log.Error("Купель: лист starship_eng не читается");
+        }
+        BakeTrolley();
+        bays = [MakeBay(0), MakeBay(1)];
+        Reset();
+    }
+
+    void Reset()
+    {
+        (stage, t, pl, lv, quietT) = (Stage.Waiting, 0, null, new(BATH_SEED), 0);
+        if (engPx != null)
+            (noz, p1, p2, top) = (Cut(NOZ_ROW, engH), Cut(P1_ROW, NOZ_ROW), Cut(P2_ROW, P1_ROW), Cut(0, P2_ROW));
+        sparks.Clear();
+        drips.Clear();
+        puffs.Clear();
+        RestArms();
+        foreach (var bay in bays)
+            (bay.Stage, bay.Order.Open, bay.Px, bay.Melt, bay.Hook, bay.Slip) = (BayStage.Idle, false, null, null, float.NaN, 0);
+
+        Piece Cut(int from, int to) => new(engPx, engW, engH, from, to);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var bay in bays) FactoryCall.Drop(bay.Order);
+        base.OnGone();
+    }
+
+    internal static bool IsSolid(Color32 pixel) => pixel.A > 8;
+    static Sprite FirstFrame(string sheet) => Tex.Maybe(sheet)?[0];
+    float U(float from, float to) => from + (to - from) * rng.NextSingle();
+    bool Chance(float share) => rng.NextSingle() < share;
+}
