@@ -88,6 +88,11 @@ static class SceneTable
         new("turret snow",  "--biome=winter", 30, w => w.TurretOf(1), 1500) { Begin = TurretScenes.Dig },
         new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },
         new("turret burst", "", 88, _ => The<OrbDeath>(), 600) { Begin = TurretScenes.Burst },
+        // The smelter
+        new("smelter",      "--peace",         30,   w => w.RocketSmelter, 90000) { Visit = true },
+        new("smelter arms", "--peace --night", 2400, w => w.RocketSmelter.Object.Find("smelter_arms"), 600)
+            { Begin = w => w.RocketSmelter.Launch(), Visit = true, Reach = ANYWHERE },
+
         // The backpack workshop
         new("tent",     "--workshop",               30,  w => w.Workshop, 30000) { Reach = ANYWHERE },
         new("printing", "--workshopcell=2 --night", 480, w => w.Workshop.Object.Find("part_rim"), 30),

@@ -11,7 +11,6 @@ static class Excuses
     [
         ("фабрика «Улей»",       "wastes",    "Hive.Create"),
         ("фабрика «Карусель»",   "wastes",    "Centrifuge.Create"),
-        ("фабрика «Купель»",     "wastes",    "Smelter.Create"),
         ("склад запчастей",      "wastes",    "OutpostDepot.Init"),
         ("шахта Титана",         "wastes",    "TitanShaft.Spawn"),
         ("шесть обломков",       "wastes",    "TitanWreckPart.Spawn"),

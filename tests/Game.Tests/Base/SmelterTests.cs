@@ -1,0 +1,148 @@
+using System.Numerics;
+using Game.Tests.Hero;
+using Tarnwel;
+using static Tarnwel.Smelter;
+
+namespace Game.Tests.Base;
+
+public class SmelterTests
+{
+    const float RUN_SECONDS = 150, FLIGHT_SECONDS = 120;
+
+    static World World => World.I;
+    static Smelter Smelter => World.RocketSmelter;
+    static int Miners => World.Robots.Count(robot => robot.Job == Robot.Role.Miner);
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+    static string[] Keys => ["--seed=5", "--peace", SaveKey];
+
+    static void BringMiners()
+    {
+        var body = RobotParts.BodyFor(Robot.Role.Miner);
+        foreach (var bay in Smelter.bays)
+            World.SpawnUnit(Maths.Side(Smelter.X), bay.Order.X + 60, RobotParts.WorkerHead, body, RobotParts.WorkChassis[bay.I]);
+    }
+
+    static void MakeEngine() => Smelter.Restore(new() { ready = true });
+
+    [Fact]
+    public void TwoPaidBaysTurnTwoMinersIntoAnEngine()
+    {
+        using var drive = new Drive(Keys);
+        var party = drive.Party;
+        int others = Miners;
+        BringMiners();
+        foreach (var bay in Smelter.bays)
+        {
+            (drive.Hero.X, drive.Hero.Energy) = (bay.Pay.X - 30, Cfg.dipCost);
+            drive.For(8, beam: true);
+            Assert.NotEqual(BayStage.Idle, bay.Stage);
+        }
+        party.Until(() => Smelter.Started, 30);
+        Assert.All(Smelter.bays, bay => Assert.DoesNotContain(bay.Who.Object.GetAll<SpriteRenderer>(), layer => layer.Enabled));
+
+        party.Until(() => Smelter.bays[1].Stage == BayStage.Gone, RUN_SECONDS);
+        party.Seconds(6);
+        Assert.Equal(others, Miners);
+        Assert.Equal(33.2f, Smelter.lv.Level, 0.05f);
+
+        party.Until(() => Smelter.Ready, RUN_SECONDS);
+        Assert.Equal(LavaBath.FIRST_LEVEL, Smelter.lv.Level, 0.05f);
+        Assert.True(Smelter.p1.Full && Smelter.p2.Full);
+        var engine = Tex.Pixels(Tex.One("starship_eng"), out int w, out int h);
+        Assert.Equal(engine[w / 2 + (h - 4) * w], Smelter.cv.Px[Smelter.cv.Col(170) + (12 + h - 4) * Smelter.cv.W]);
+        Assert.All(Smelter.bays, bay => Assert.False(bay.Pay.CanAccept()));
+    }
+
+    [Theory]
+    [InlineData("calling")]
+    [InlineData("placing")]
+    [InlineData("one melted")]
+    [InlineData("casting")]
+    [InlineData("done")]
+    public void ASaveAtAnyStageEndsInOneEngineForTwoMinersAndSixGrams(string moment)
+    {
+        int others;
+        using (var party = new Party(Keys))
+        {
+            others = Miners;
+            BringMiners();
+            foreach (var bay in Smelter.bays) bay.Pay.Charge(Cfg.dipCost);
+            party.Until(() => moment switch
+            {
+                "calling" => Smelter.bays[0].Stage == BayStage.Calling,
+                "placing" => Smelter.bays[0] is { Stage: BayStage.Placing, T: > 2 },
+                "one melted" => Smelter.bays[0].Stage == BayStage.Gone,
+                "casting" => Smelter.p1.Entered,
+                _ => Smelter.Ready,
+            }, 2 * RUN_SECONDS);
+            Assert.True(World.WriteSave());
+        }
+        using var resumed = new Party(Keys);
+        Assert.Equal(moment == "done" ? others : others + 2, Miners);
+        resumed.Until(() => Smelter.Ready, 2 * RUN_SECONDS);
+        Assert.Equal(others, Miners);
+        Assert.All(Smelter.bays, bay => Assert.Equal(0, bay.Pay.Energy));
+    }
+
+    [Theory]
+    [InlineData(20, 130.8f)]
+    [InlineData(30, 133.1f)]
+    [InlineData(40, 135.3f)]
+    public void ARunLastsLongerForTallerRobots(float rows, float seconds)
+    {
+        using var party = new Party(Keys);
+        Assert.Equal(seconds, new Plan(Smelter, [rows, rows]).End, 0.1f);
+    }
+
+    [Fact]
+    public void ARushGivesBackTheMinerThatWasInTheArms()
+    {
+        using var party = new Party(Keys);
+        BringMiners();
+        Smelter.bays[0].Pay.Charge(Cfg.dipCost);
+        party.Until(() => Smelter.bays[0].Stage == BayStage.Placing, 30);
+        var miner = Smelter.bays[0].Who;
+        Smelter.Rush();
+        party.Frames(2);
+        Assert.True(Smelter.Started);
+        Assert.False(miner.Grabbed || miner.Sheltered);
+        Assert.True(miner.Object.Find("body").Get<SpriteRenderer>().Enabled);
+    }
+
+    [Fact]
+    public void TheArmsRopeTheEngineAndTheDroneSetsItDown()
+    {
+        using var party = new Party(Keys);
+        var drone = World.RocketDrone;
+        List<SpriteRenderer> delivered = [];
+        Vector2 drop = new(Smelter.X + 600, 20);
+        bool Fetch() => Smelter.Pickup(drone, drop.X, 3135, 1700, drop.Y, delivered.Add);
+        Assert.False(Fetch());
+        MakeEngine();
+        Assert.True(Fetch());
+
+        party.Until(() => Smelter.pick == Pick.Test, FLIGHT_SECONDS);
+        Assert.True(drone.RopesSet && Smelter.Capture([]).ready);
+        party.Until(() => Smelter.CargoLifted, 5);
+        Assert.False(Smelter.Capture([]).ready);
+        party.Until(() => !Smelter.Started, FLIGHT_SECONDS);
+        Assert.Equal((drop, 1700), (Assert.Single(delivered).Object.Position, delivered[0].Order));
+        party.Until(() => drone.Parked, FLIGHT_SECONDS);
+    }
+
+    [Theory]
+    [InlineData(Pick.Attach, true)]
+    [InlineData(Pick.Away, true)]
+    [InlineData(Pick.Reel, false)]
+    public void ADroneThatVanishesLeavesOneEngine(Pick step, bool onTheDock)
+    {
+        using var party = new Party(Keys);
+        MakeEngine();
+        Smelter.Pickup(World.RocketDrone, Smelter.X + 600, 3135, 1700, 0, null);
+        party.Until(() => Smelter.pick == step, 2 * FLIGHT_SECONDS);
+        World.RocketDrone.Object.Discard();
+        party.Frames(3);
+        Assert.Equal((onTheDock, onTheDock), (Smelter.Ready, Smelter.Started));
+        Assert.Equal(!onTheDock, World.Stage.Find("starship_eng").Lives());
+    }
+}

@@ -1,0 +1,48 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>Instruments that the rocket's workshops share.</summary>
+static class ShopFittings
+{
+    public static Vector2 Toward(float angle) => V(MathF.Cos(angle), MathF.Sin(angle));
+
+    /// <summary>The middle of the pixel that the game means by these coordinates.</summary>
+    public static Vector2 Pixel(int x, int y) => V(x + .5f, y + .5f);
+
+    /// <summary>A face without a needle: the game draws that.</summary>
+    public static void Dial(this Piece p, Vector2 at, float r)
+    {
+        p.Add(Ball(at, r + 1.2f), PackShopRamps.Brass, .5f, 1, 0);
+        p.Add(Ball(at, r).Flat(), Ramp.Ivory, 2, 0, 0);
+        p.Tone(Ball(at, r).Less(Ball(at + V(.5f, -1), r)), -1.5f);
+        for (int i = 0; i < 7 && r > 4; i++)
+        {
+            var tick = at + Toward(3.66f - i * .7f) * (r - 1.2f);
+            p.Dot(tick.X, tick.Y, i > 4 ? Ramp.Valve : Ramp.Steel, 2);
+        }
+        p.Dot(at.X, at.Y, Ramp.Hose, 2);
+    }
+
+    public static void Handwheel(this Piece p, Vector2 at, float r)
+    {
+        p.Add(Ball(at, r).Flat(), Ramp.Hose, 0, 1, 0);
+        p.Add(Ring(at, r, r - 1.6f), Ramp.Valve, .5f, 0, 0);
+        p.Dot(at.X, at.Y, Ramp.Valve, 4);
+    }
+
+    /// <summary>A dark field in a rim, for lights and pips of the game.</summary>
+    public static void Display(this Piece p, int x, int y, int w, int h, Ramp rim)
+    {
+        p.Add(Chamfer(x - 2, y - 2, w + 4, h + 4, 1.5f, 1.5f), rim, .5f, 2);
+        p.Add(Box(x, y, w, h), Ramp.Hose, -.5f, 0, 0);
+    }
+
+    public static void Lantern(this Piece p, Vector2 at, float reach)
+    {
+        p.Light(at, 1, Ramp.Amber, reach);
+        p.Add(Chamfer(at.X - 3, at.Y - 2, 6, 3, 0, 1.5f), Ramp.Amber, 2, 0, 0);
+        p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, 3), Ramp.SteelDark, .5f, 0);
+    }
+}

@@ -1,0 +1,109 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.ShopFittings;
+using static Tarnwel.Art.SmelterRamps;
+using static Tarnwel.Art.Turnery;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The smelter: a kiln of brick with four flues on its back, and a yard that lies open for the drone. The game paints bath,
+/// crane, gate and arms into it; its instruments and chimneys stand on the game's points (Smelter.Dials, Smelter.Particles).
+/// </summary>
+static partial class SmelterHall
+{
+    const int WIDE = 672, HIGH = 240, Floor = 8, GateX = 60, Dock = 170, Bath = -60;
+
+    static Ramp Iron => Ramp.SteelDark;
+
+    public static readonly Sheet Hall = new("smelter_hall", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) =>
+    {
+        var p = new Piece(-WIDE / 2, 0, WIDE, HIGH, 8);
+        Stove(p);
+        Flues(p);
+        Vault(p);
+        Chamber(p);
+        Straps(p);
+        Mains(p);
+        Cooler(p);
+        Pyrometer(p);
+        Tank(p);
+        Yard(p);
+        Deck(p);
+        p.Streak(.3f, Soot, 12);
+        p.Dust(.1f, Ramp.Dust, 4);
+        p.Put(c);
+    });
+
+    /// <summary>The heat falls on the chamber and on the stones of its arch, most of all just above the bath.</summary>
+    public static readonly Sheet Glow = new("smelter_glow", WIDE, HIGH, 1, (WIDE / 2, 0), (c, _) =>
+    {
+        var lit = Mouth(9);
+        for (int y = Floor; y < HIGH; y++)
+            for (int x = -WIDE / 2; x < GateX; x++)
+            {
+                float near = 1 - ((Pixel(x, y) - V(Bath, 50)) / V(128, 96)).Length();
+                if (near > .08f && lit.At(Pixel(x, y)) != null) c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * 58)], Ramp.Base);
+            }
+    }, outlined: false);
+
+    static Form Arch(float x, float wide, float high, float power) =>
+        Pod(V(x, Floor), wide, high, power).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GateX - x, high)).Flat();
+
+    /// <summary>Square enough for the parked trolley.</summary>
+    static Form Mouth(float wider = 0) => Arch(-10, 146 + wider, 145 + wider, 5.5f);
+
+    static void Vault(Piece p)
+    {
+        var shell = p.Add(Arch(0, 201, 167, 3.9f), Kiln, .5f, 3, 4);
+        p.Masonry(shell, new(11, 5));
+        p.Tone(shell.Where(q => q.Y > 166), -.5f);
+        p.Add(Arch(0, 204, 170, 3.9f).Less(Arch(0, 200, 166, 3.9f)), Iron, .5f, 3);
+        var ring = Mouth(9).Less(Mouth());
+        for (int i = 0; i < 28; i++)
+        {
+            int stone = i;
+            p.Add(ring.Where(q => (int)(Along(q) / 12.4f) == stone), Firebrick, Noise.Hash(i, 2) > .7f ? 0 : .5f, 1);
+        }
+
+        static float Along(Vector2 q) =>
+            q.Y < 88 ? q.Y - Floor : q.X > -90 ? 280 + q.X : 80 + 70 * MathF.Atan2(q.Y - 88, -90 - q.X);
+    }
+
+    static void Chamber(Piece p) => p.Recess(Mouth(), Soot, 0, 9, () =>
+    {
+        p.Masonry(Mouth(), new(16, 7));
+        p.Tone(Mouth().Where(q => q.Y > 112), -.5f);
+        foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 90), 17).Flat(), Soot, 0, 3);
+        foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, 0, 2);
+        p.Add(Box(-156, 127, 216, 5), Ramp.Steel, 0, 4);
+        p.Rivets(V(-138, 130), V(56, 130), 8);
+        p.Add(Box(GateX - 5, Floor, 5, 150), Iron, 0, 0);
+    });
+
+    /// <summary>Iron bands hold the vault together.</summary>
+    static void Straps(Piece p)
+    {
+        foreach (var (x, y, turn) in ((int, int, float)[])[(-178, 108, 2.55f), (-150, 135, 2.15f)])
+        {
+            var (at, outward) = (Pixel(x, y), Toward(turn));
+            p.Add(Rod(at - outward * 40, at + outward * 14, 3.5f).Flat().Less(Mouth(-2)), Iron, .5f, 2);
+            p.Rivets(at - outward * 8, at + outward * 11, 5);
+        }
+        p.Add(Chamfer(GateX - 9, 138, 12, 34, 3), Iron, .5f, 2);
+        p.Rivets(V(GateX - 5, 142), V(GateX - 5, 168), 5);
+        foreach (var (x, y) in ((int, int)[])[(-150, 135), (-104, 164), (-47, 177)]) p.Light(Pixel(x, y), 1.5f, Ramp.Cyan, .14f);
+    }
+
+    static void Flues(Piece p)
+    {
+        foreach (var (x, top) in ((int, int)[])[(-112, 183), (-78, 192), (-44, 197), (-12, 195)])
+        {
+            var stack = p.Add(Lathed(x, 150, top - 4, 10, y => 6 + (top - y) * .07f), Kiln, .5f, 1, 0);
+            p.Masonry(stack, new(7, 4));
+            p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick, 0);
+            p.Add(Drum(x - 8, top - 7, 16, 3), Iron, .5f, 2, 0);
+            p.Add(Drum(x - 6, top - 4, 12, 4), Iron, 0, 0, 0);
+        }
+    }
+}
