@@ -33,8 +33,8 @@ public class SmelterTests
         BringMiners();
         foreach (var bay in Smelter.bays)
         {
-            (drive.Hero.X, drive.Hero.Energy) = (bay.Pay.X - 30, Cfg.dipCost);
-            drive.For(8, beam: true);
+            drive.Hero.Energy = Cfg.dipCost;
+            EnergyTests.BeamAt(drive, bay.Pay, 8);
             Assert.NotEqual(BayStage.Idle, bay.Stage);
         }
         party.Until(() => Smelter.Started, 30);

@@ -19,6 +19,7 @@ static class Lives
         Energy(w);
         Turrets(w);
         w.Workshop.Alive()?.DebugCell(2);
+        w.RocketSmelter.Alive()?.bays[1].Pay.Charge(1);
         w.worldTree.Showcase(2);
         HalfFedWeed(w);
         w.Caves[^1].Damage(Cave.MaxHp, 1, null);

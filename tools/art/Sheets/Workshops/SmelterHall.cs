@@ -74,12 +74,22 @@ static partial class SmelterHall
     {
         p.Masonry(Mouth(), new(16, 7));
         p.Tone(Mouth().Where(q => q.Y > 112), -.5f);
-        foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 90), 17).Flat(), Soot, 0, 3);
+        foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, 0, 3);
+        Tiles(p);
         foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, 0, 2);
         p.Add(Box(-156, 127, 216, 5), Ramp.Steel, 0, 4);
         p.Rivets(V(-138, 130), V(56, 130), 8);
         p.Add(Box(GateX - 5, Floor, 5, 150), Iron, 0, 0);
     });
+
+    /// <summary>The bath is as dark as the wall, so it stands before paler stones.</summary>
+    static void Tiles(Piece p)
+    {
+        var tiles = p.Add(Mouth().And(Box(-200, Floor, 300, 60)), Lining, 0, 1, 0);
+        p.Masonry(tiles, new(14, 10));
+        p.Tone(tiles.Where(q => q.Y < 20), -.5f);
+        p.Add(Mouth().And(Box(-200, Floor + 60, 300, 3)), Lining, .5f, 2, 0);
+    }
 
     /// <summary>Iron bands hold the vault together.</summary>
     static void Straps(Piece p)

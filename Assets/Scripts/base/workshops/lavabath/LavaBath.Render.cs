@@ -81,7 +81,7 @@ public sealed partial class LavaBath
             ref var c = ref Px[x + y * W];
             c = new((byte)(c.R + 0.6f * v * (255 - c.R)), (byte)(c.G + 0.4f * v * (120 - c.G)), (byte)((1 - 0.5f * v) * c.B), c.A);
         }
-        for (int y = Maths.CeilInt(InnerBottom(x)); y <= surf && y < H; y++) Px[x + y * W] = LavaColor(x, y, surf);
+        for (int y = Maths.CeilInt(InnerBottom(x)); y <= Math.Min(surf, B_TOP); y++) Px[x + y * W] = LavaColor(x, y, surf);
     }
 
     Color32 LavaColor(int x, int y, float surf)

@@ -52,7 +52,7 @@ public sealed partial class Smelter
         stackSmoke.Init(X + MID, SMOKE_Y0, SMOKE_W, SMOKE_H, Band + 1, seed: SMOKE_SEED);
         stackSmoke.Alpha = SMOKE_ALPHA;
         bathLight = World.MakeLight(Object, new(MID, 44), 0, BATH_TINT, BATH_LIGHT_SCALE, managed: false);
-        World.MakeLight(Object, new(DOCK + 30, 60), YARD_LIGHT, YARD_TINT, YARD_LIGHT_SCALE);
+        World.MakeLight(Object, new(DOCK + 40, 60), YARD_LIGHT, YARD_TINT, YARD_LIGHT_SCALE);
     }
 
     static Color32[] HallSheet(string name) => Tex.Pixels(FirstFrame(name), out int w, out int h) is { } px && (w, h) == (CW, CH) ? px : null;
