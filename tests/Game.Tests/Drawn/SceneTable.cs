@@ -89,8 +89,8 @@ static class SceneTable
         new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },
         new("turret burst", "", 88, _ => The<OrbDeath>(), 600) { Begin = TurretScenes.Burst },
         // The smelter
-        new("smelter",      "--peace",         30,   w => w.RocketSmelter, 90000) { Visit = true },
-        new("smelter arms", "--peace --night", 2400, w => w.RocketSmelter.Object.Find("smelter_arms"), 600)
+        new("smelter",      "--peace",         30,   w => w.RocketSmelter, 60000) { Visit = true },
+        new("smelter arms", "--peace --night", 2400, w => w.RocketSmelter.Object.Find("smelter_arms"), 400)
             { Begin = w => w.RocketSmelter.Launch(), Visit = true, Reach = ANYWHERE },
 
         // The backpack workshop
