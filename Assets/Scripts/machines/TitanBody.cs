@@ -1,11 +1,27 @@
 namespace Tarnwel;
 
-/// <summary>All bodies as big as a titan.</summary>
+/// <summary>All bodies as big as a titan. One that is destroyed drops out by itself.</summary>
 public static class TitanBody
 {
-    [Unbuilt] public static void Add(ITitanBody b) { }
-    [Unbuilt] public static void Remove(ITitanBody b) { }
+    [Party] static readonly List<ITitanBody> all = [];
 
-    /// <summary>The nearest that lives.</summary>
-    [Unbuilt] public static ITitanBody Nearest(float x) => null;
+    public static void Add(ITitanBody b)
+    {
+        if (b != null && !all.Contains(b)) all.Add(b);
+    }
+
+    public static void Remove(ITitanBody b) => all.Remove(b);
+
+    /// <summary>The nearest that lives; at a tie the one that came last.</summary>
+    public static ITitanBody Nearest(float x)
+    {
+        ITitanBody best = null;
+        for (int i = all.Count - 1; i >= 0; i--)
+        {
+            var body = all[i];
+            if (!body.Lives()) all.RemoveAt(i);
+            else if (body.BodyAlive && (best == null || Math.Abs(body.BodyX - x) < Math.Abs(best.BodyX - x))) best = body;
+        }
+        return best;
+    }
 }

@@ -55,7 +55,7 @@ public sealed partial class World
         (ws.satFallAt, ws.satFallX) = (satFallAt, SatelliteDue);
         ws.bossSeen = BossSeen;
         ws.hintClocks = HintClocks.Copy();
-        ws.titan = TitanShaft.Capture();
+        ws.titan = TitanField.Capture(TitanShaft.Capture());
         ws.colossus = ColossusField.I.Lives() ? ColossusField.I.Capture() : null;
         ws.astro = AstroEscape.Capture(0);
         if (Workshop.Lives()) ws.workshop = Workshop.Capture();

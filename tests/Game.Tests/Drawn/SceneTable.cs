@@ -31,6 +31,17 @@ static class SceneTable
         new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000),
         new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(1), 800) { Visit = true },
         new("parade",   "--warlord=salute", 120, _ => Warlord.Of(1), 1000) { Until = _ => Warlord.Of(1).LineActive, Visit = true },
+        // The titan
+        new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
+            { Begin = _ => TitanField.I.DebugBoard(0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
+        new("titan salvo", "--intitan --peace", 125, _ => The<TitanFx>(), 5000)
+            { Begin = _ => TitanField.I.Rig.OrderSalvo(TitanField.I.X + 260, 0), Off = Unarm, Reach = ANYWHERE },
+        new("titan cannon", "--intitan --peace --night", 92, _ => The<TitanFx>(), 2000)
+            { Begin = _ => TitanField.I.Rig.FireCannon(TitanField.I.X + 300), Off = Unarm, Reach = ANYWHERE },
+        new("titan burns", "--intitan --peace", 120, _ => The<TitanFire>(), 100) { Begin = _ => TitanField.I.Hit(90), Reach = ANYWHERE },
+        new("titan spat at", "--intitan --peace", 16, _ => TitanField.I.Body.Find("torso").Find("spitHit"), 500)
+            { Begin = _ => TitanField.I.SpitHit(TitanField.I.HitCenter, -1) },
+        new("titan overloads", "--titandie --peace", 365, _ => The<TitanBlast>(), 800) { Until = Is<TitanBlast>, Reach = ANYWHERE },
 
         // The base
         new("base",     "",         30,  w => w.Hq, 20000),
@@ -186,6 +197,7 @@ static class SceneTable
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];
 
+    static void Unarm(World _) => The<TitanFx>().Clear();
     static T The<T>() where T : Component => Scenes.First<T>();
     static bool Is<T>(World _) where T : Component => The<T>() != null;
     static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;

@@ -14,6 +14,8 @@ public class MatchTests
         ["bank, finds"]  = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
         ["iron heap"]    = new() { Seconds = 55, Seed = 5, Clean = true, Keys = ["--ironpile"] },
         ["crawlers"]     = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--crawlers"] },
+        ["titan"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--intitan", "--night", "--day=6"] },
+        ["titan dies"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titan", "--cooptitan=1", "--cooptitandie"] },
         ["turrets"]      = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--turret"] },
         ["desert raid"]  = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
         ["siege"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--warlord=siege"] },

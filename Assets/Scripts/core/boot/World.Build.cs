@@ -149,6 +149,7 @@ public partial class World
         Seat.Begin(hero);
         Astronaut.Make(this, 0);
         if (!float.IsNaN(TitanShaftX)) TitanShaft.Spawn(this, TitanShaftX, resume?.world.titan.shaftOpen ?? false);
+        TitanField.Restore(this, resume?.world.titan);
         PlaceTitanWreck(resume);
     }
 }

@@ -39,6 +39,12 @@ public sealed partial class TitanShaft : Component
     /// <summary>Brings the titan out at once, with the hero in it.</summary>
     [Unbuilt] public void ForceOut(float x) { }
 
+    /// <summary>It has built the titan of this body.</summary>
+    [Unbuilt] public bool Owns(TitanRig rig) => false;
+
+    /// <summary>Its titan is wrecked: it takes the body back and waits for the parts again.</summary>
+    [Unbuilt] public void Wrecked() { }
+
     /// <summary>The ground around its mouth for a view at this place.</summary>
     [Unbuilt] public void PlaceApron(float cx) { }
     [Unbuilt] public static TitanSave Capture() => new();

@@ -20,5 +20,5 @@ public partial class World
     }
 
     /// <summary>Heroes fall when the launch key says, simT seconds after the play began.</summary>
-    [Unbuilt] public void CoopDieTick(float simT) { }
+    [Unbuilt] public void CoopDieTick(float simT) => CoopTitanTick(simT);
 }

@@ -10,7 +10,9 @@ public partial class World
         if (wallsDemo) WallsSetup();
         if (warlordDemo != null) WarlordSetup();
         if (ruinsDemo) RuinsSetup();
+        if (titanDemo && acidFruitDemo == 0) ShowTitan();
         if (walkersDemo) ShowWalkers();
+        if (inTitanDemo) ShowInTitan();
     }
 
     [Unbuilt]

@@ -1,13 +1,101 @@
+using static Tarnwel.TitanDamageData;
+
 namespace Tarnwel;
 
-/// <summary>Smoke, sparks and fire of a damaged titan.</summary>
+/// <summary>Smoke, sparks and fire of a damaged titan. Each lost tenth of its hit points is a stage that lights more of them.</summary>
 public sealed partial class TitanDamageFx
 {
+    /// <summary>From these stages on the hull burns, arcs crackle, and the lamps fail.</summary>
+    const int FIRE_STAGE = 3, ARC_STAGE = 7, MAX_STAGE = 9;
+
+    /// <summary>Pixels of the hull fire's picture.</summary>
+    const int FIRE_W = 300, FIRE_H = 200;
+
+    /// <summary>Seconds for which the lamps go out.</summary>
+    const float LAMPS_OUT = 0.12f;
+
     /// <summary>Who draws the titan while its pilot climbs in or out.</summary>
     public TitanSwap Swap;
 
-    /// <summary>Its lamps fail in this frame.</summary>
-    [Unbuilt] public bool LightsOut { get; private set; }
+    /// <summary>For each source: seconds until it emits or flares up again, and seconds for which it still flares.</summary>
+    readonly float[] timers = new float[SRC.Length], flare = new float[SRC.Length];
+    TitanFire fire;
+    float flickerT;
 
-    [Unbuilt] public void Tick(TitanRig rig, float hp, float max, float dt, int order) { }
+    /// <summary>The source that is served first. It moves on, so that a short budget doesn't always starve the same ones.</summary>
+    int firstSource;
+
+    /// <summary>From 0, whole, to 9.</summary>
+    public int Stage { get; private set; }
+
+    /// <summary>Its lamps fail in this frame.</summary>
+    public bool LightsOut { get; private set; }
+
+    public static int StageOf(float hp, float max)
+    {
+        // Without it an exact tenth could fall a stage short.
+        const float HAIR = 0.001f;
+        return max <= 0 ? 0 : Math.Min((int)((1 - Maths.Clamp01(hp / max)) * 10 + HAIR), MAX_STAGE);
+    }
+
+    public void Tick(TitanRig rig, float hp, float max, float dt, int order)
+    {
+        bool wasOut = LightsOut;
+        (Stage, LightsOut) = (StageOf(hp, max), false);
+        if (!rig.Lives()) return;
+        budget = Math.Min(budget + ALIVE_MAX * dt, BUDGET_MAX);
+        KeepFire(rig, order);
+
+        bool visible = rig.Shown || BoardFrame(rig) >= 0;
+        if (Stage > 0 && visible && World.I.Lives())
+        {
+            if (dt > 0) Sources(rig, dt, order);
+            if (Stage >= ARC_STAGE)
+                foreach (var (layer, idx, seed) in ARCS) Arc(At(rig, layer, idx), order, seed, Stage);
+            if (Stage == MAX_STAGE) Flicker(dt);
+            if (LightsOut && !wasOut) Sfx.At("titan_dmg_flicker", rig.Object.Position.X);
+        }
+        fire.Alive()?.Tick(dt, visible);
+    }
+
+    void KeepFire(TitanRig rig, int order)
+    {
+        if (!fire.Lives())
+        {
+            if (Stage < FIRE_STAGE) return;
+            fire = TitanFire.Make(rig.Object, order + 3, FIRE_W, FIRE_H);
+        }
+        float x = rig.Object.Position.X;
+        fire.Order = order + 3;
+        fire.Follow(x);
+        Sfx.Hold(rig, "titan_dmg_fire", x, gain: Maths.Share(FIRE_STAGE - 1, MAX_STAGE, Stage));
+    }
+
+    void Sources(TitanRig rig, float dt, int order)
+    {
+        firstSource = (firstSource + 1) % SRC.Length;
+        for (int n = 0; n < SRC.Length; n++)
+        {
+            int i = (firstSource + n) % SRC.Length;
+            var source = SRC[i];
+            int level = Stage - source.From + 1;
+            if (level < 1) continue;
+            if (source.Kind == Kind.Fire) Flame(i, At(rig, source.Layer, source.Idx), level, dt, order);
+            else if ((timers[i] -= dt) <= 0)
+            {
+                timers[i] = Gap(source.Kind, level, Stage) * Vary(0.7f, 1.3f);
+                Shed(source.Kind, At(rig, source.Layer, source.Idx) + new Vector2(Vary(-3, 3), Vary(-3, 3)), level, order);
+            }
+        }
+    }
+
+    /// <summary>Seconds between two puffs or sprays: the fewer, the older the source and the worse the titan.</summary>
+    static float Gap(Kind kind, int level, int stage) =>
+        (kind == Kind.Sparks ? 0.6f : 0.3f) / (1 + 0.2f * (level - 1) + 0.04f * stage);
+
+    void Flicker(float dt)
+    {
+        if ((flickerT -= dt) <= 0) flickerT = Vary(0.04f, 0.5f);
+        LightsOut = flickerT < LAMPS_OUT;
+    }
 }

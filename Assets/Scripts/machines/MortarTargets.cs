@@ -1,0 +1,16 @@
+namespace Tarnwel;
+
+/// <summary>The bosses that the titan's rockets may come down on.</summary>
+public static class MortarTargets
+{
+    [Lasting(Because.SCRATCH)] static readonly List<IMortarTarget> now = [];
+
+    /// <summary>Ready or not, the rift boss first. The list is only good until the next call.</summary>
+    public static List<IMortarTarget> Now()
+    {
+        now.Clear();
+        if (RiftBoss.I.Lives()) now.Add(RiftBoss.I);
+        if (SaltRock.I.Lives()) now.Add(SaltRock.I);
+        return now;
+    }
+}

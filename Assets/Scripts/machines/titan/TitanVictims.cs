@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The creatures that one stomp or blast of the titan reaches. They are gathered first and struck afterwards, because a blow
+/// may take a creature out of the world's roster.
+/// </summary>
+static class TitanVictims
+{
+    /// <summary>Damage that nothing survives.</summary>
+    public const float DEADLY = 1_000_000;
+
+    public delegate bool Reaches(Enemy enemy, float x, float reach);
+
+    [Lasting(Because.SCRATCH)] static readonly List<Enemy> found = [];
+
+    /// <summary>The edge of its body is within reach of the place.</summary>
+    public static bool Touched(Enemy enemy, float x, float reach) =>
+        enemy.Targetable && Math.Abs(enemy.X - x) <= reach + enemy.Width / 2;
+
+    public static bool Any(World w, float x, float reach, Reaches reaches)
+    {
+        foreach (var enemy in w.Enemies)
+            if (IsThere(enemy) && reaches(enemy, x, reach)) return true;
+        return false;
+    }
+
+    /// <summary>Tells how many were struck, and how many of them died of it.</summary>
+    public static (int Struck, int Killed) Strike(World w, float x, float reach, float damage, Reaches reaches)
+    {
+        foreach (var enemy in w.Enemies)
+            if (IsThere(enemy) && reaches(enemy, x, reach)) found.Add(enemy);
+        int struck = found.Count, killed = 0;
+        foreach (var enemy in found)
+        {
+            if (enemy.Lives()) enemy.Hit(damage, Harm.Blast, new(x, 0));
+            if (!enemy.Lives() || enemy.Hp <= 0) killed++;
+        }
+        found.Clear();
+        return (struck, killed);
+    }
+
+    public static bool IsThere(Enemy enemy) => enemy.Lives() && enemy.Object.ActiveInTree;
+}

@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// Just before the boom a ball of lightning swells at the core. It is one picture, painted anew twenty times a second.
+public sealed partial class TitanBlast
+{
+    /// <summary>Seconds that it lasts, and that one painting of it is shown.</summary>
+    const float DISCHARGE = 0.75f, BOLT_EVERY = 0.05f;
+
+    /// <summary>Half the side of its picture, in pixels.</summary>
+    const int DR = 130;
+
+    /// <summary>A bolt forks at a step with this chance, by so many radians, and the fork has this share of its length.</summary>
+    const float FORK_CHANCE = 0.05f, FORK_ANGLE = 0.9f, FORK_LENGTH = 0.35f;
+
+    static readonly Color32 CORE_HOT = new(255, 255, 255), CORE_MID = new(160, 232, 255), CORE_EDGE = new(70, 160, 230);
+
+    Texture boltTex;
+    SpriteRenderer bolts;
+    float boltT;
+
+    void MakeDischarge()
+    {
+        boltTex = Texture.Painted("core_discharge", 2 * DR, 2 * DR, new Color32[4 * DR * DR]);
+        var sprite = Sprite.Whole(boltTex, default);
+        bolts = Object.AddSprite("CoreDischarge", Assets.Load<Material>("Materials/SpriteUnlit"), order + 10, sprite, shown: false);
+        OwnedAssets.Hold(Object, sprite, boltTex);
+    }
+
+    void Discharge(float dt)
+    {
+        bool shown = !boomed && t >= BOOM - DISCHARGE;
+        if (shown && !bolts.Enabled) Sfx.At("titan_discharge", x0);
+        bolts.Enabled = shown;
+        if (!shown || (boltT -= dt) > 0) return;
+        boltT = BOLT_EVERY;
+        bolts.Object.Position = Maths.Round(Core) - new Vector2(DR);
+
+        float k = Maths.Share(BOOM - DISCHARGE, BOOM, t), radius = 8 + 7 * k + 3 * Maths.Sin((30 + 40 * k) * t);
+        boltTex.Pixels.Clear();
+        Ball(radius);
+        for (int n = 3 + Maths.RoundInt(6 * k); n > 0; n--)
+        {
+            // None runs straight down.
+            float angle = Vary(0, 2 * Maths.PI);
+            if (Maths.Sin(angle) < -0.6f) angle = -angle;
+            var end = Bolt(Maths.Direction(angle) * radius, angle, length: 25 + Vary(0, 35 + 85 * k), forks: true);
+            if (SharedRandom.Chance(0.5f)) Spray(Core + end, motes: 2, speed: (20, 70), life: (0.15f, 0.35f), BEAM_EDGE);
+        }
+        boltTex.Apply();
+    }
+
+    void Ball(float radius)
+    {
+        int reach = (int)radius;
+        for (int y = -reach; y <= reach; y++)
+            for (int x = -reach; x <= reach; x++)
+            {
+                float far = MathF.Sqrt(x * x + y * y);
+                if (far <= radius) Put(new(x, y), far < 0.55f * radius ? CORE_HOT : far < radius - 1.2f ? CORE_MID : CORE_EDGE);
+            }
+    }
+
+    /// <summary>A wandering line, thickened at every other step; answers its end.</summary>
+    Vector2 Bolt(Vector2 at, float angle, float length, bool forks)
+    {
+        for (int step = 0; step < length; step++)
+        {
+            angle += Vary(-0.55f, 0.55f);
+            var dir = Maths.Direction(angle);
+            at += dir;
+            Put(at, step < 0.7f * length ? CORE_HOT : CORE_MID);
+            if (step % 2 == 0) Put(at + (Math.Abs(dir.Y) <= 0.7f ? Vector2.UnitY : Vector2.UnitX), CORE_MID);
+            if (forks && SharedRandom.Chance(FORK_CHANCE))
+                Bolt(at, angle + FORK_ANGLE * SharedRandom.Side, FORK_LENGTH * length, forks: false);
+        }
+        return at;
+    }
+
+    /// <summary>A pixel, counted from the picture's middle.</summary>
+    void Put(Vector2 at, Color32 color)
+    {
+        int x = Maths.RoundInt(at.X) + DR, y = Maths.RoundInt(at.Y) + DR;
+        if (x is >= 0 and < 2 * DR && y is >= 0 and < 2 * DR) boltTex.Pixels[y * 2 * DR + x] = color;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// Its fire: the pops of the agony, the ball of the boom, and the heat that both pour onto the hull and the ground.
+public sealed partial class TitanBlast
+{
+    /// <summary>Pixels of the fire's picture.</summary>
+    const int FW = 340, FH = 280;
+    const int FULL_HEAT = 30;
+
+    static readonly Color SOOT = new(0.12f, 0.1f, 0.1f), SMOKE = new(0.17f, 0.15f, 0.15f),
+        SPARK_HOT = new(1, 0.93f, 0.6f), SPARK = new(1, 0.58f, 0.18f), EMBER = new(0.95f, 0.32f, 0.08f);
+
+    /// <summary>Heat that is poured within a radius of a point until a second of the blast.</summary>
+    readonly record struct Pour(Vector2 At, float R, float Until, int Half, int Heat);
+
+    readonly List<Pour> pours = [];
+    TitanFire fire;
+    int popNext;
+
+    void MakeFire() => fire = TitanFire.Make(Object, order + 4, FW, FH);
+
+    void Burn(Vector2 at, float radius, float time, int half, int heat) => pours.Add(new(at, radius, t + time, half, heat));
+
+    void FeedFire(float dt)
+    {
+        fire.Follow(x0);
+        for (int i = pours.Count - 1; i >= 0; i--)
+        {
+            var pour = pours[i];
+            if (pour.Until <= t) pours.RemoveAt(i);
+            else if (pour.R <= 0) fire.Heat(pour.At, pour.Half, pour.Heat);
+            else
+                for (int n = Maths.RoundInt(0.6f * pour.R) + 4; n > 0; n--)
+                    fire.Heat(pour.At + SharedRandom.InCircle * pour.R, pour.Half, pour.Heat - SharedRandom.Range(0, 5));
+        }
+        fire.Tick(dt, visible: true);
+    }
+
+    void Pops()
+    {
+        while (popNext < TitanDamageData.POPS.Length && t >= TitanDamageData.POPS[popNext].Time)
+        {
+            var (_, layer, idx, radius) = TitanDamageData.POPS[popNext++];
+            var at = rig.Lives() ? TitanDamageFx.Anchor(rig, layer, idx) : new(float.NaN);
+            if (float.IsNaN(at.X)) at = new(x0, 40 + 10 * popNext);
+            Pop(at + new Vector2(Vary(-4, 4), Vary(-3, 3)), radius);
+        }
+    }
+
+    void Pop(Vector2 at, float radius)
+    {
+        Burn(at, radius / 2, time: 0.16f, half: 3, FULL_HEAT);
+        Burn(at, radius: 0, time: 0.3f, half: 2, heat: 26);
+        w.HotSparks(at);
+        w.HotSparks(at + new Vector2(Vary(-6, 6), 4));
+        Spray(at, motes: 26, speed: (60, 160), life: (0.3f, 0.8f));
+        for (int i = 0; i < 4; i++)
+            Smoke(at + SharedRandom.InCircle * 4, size: Vary(4, 7), alpha: 0.6f, life: Vary(1.6f, 2.4f), rise: 22);
+        w.Shake(amp: 1.5f + 0.15f * popNext, time: 0.22f, at.X, swell: false);
+        Sfx.At("titan_agony_pop", at.X);
+    }
+
+    void Fireball()
+    {
+        const float GROUND_FIRES_APART = 22;
+        Cloud(Core);
+        Burn(Core, radius: 34, time: 0.4f, half: 3, FULL_HEAT);
+        for (int i = -3; i <= 3; i++)
+            Burn(new(x0 + GROUND_FIRES_APART * i + Vary(-6, 6), 1), radius: 0, time: Vary(0.8f, 1.6f), half: 4, heat: 27);
+        Spray(Core, motes: 160, speed: (120, 340), life: (0.6f, 1.6f));
+        for (int i = 0; i < 6; i++) w.HotSparks(Core + SharedRandom.InCircle * 30);
+    }
+
+    /// <summary>A slow, dense heart of flames, and a fast shell around it.</summary>
+    void Cloud(Vector2 middle)
+    {
+        const int HEART = 70, SHELL = 320;
+        for (int i = 0; i < HEART; i++)
+        {
+            var off = SharedRandom.InCircle;
+            Motes.Emit(middle + off * 10, off * Vary(10, 60), life: Vary(0.35f, 0.7f), Color.White, size: Vary(4, 7), Motes.Look.Fire,
+                accel: new(0, 30), drag: 3, order: order + 9);
+        }
+        for (int i = 0; i < SHELL; i++)
+        {
+            var dir = SharedRandom.OnCircle;
+            Motes.Emit(middle + dir * Vary(0, 8), dir * new Vector2(1, 0.85f) * Vary(60, 260), life: Vary(0.6f, 1.5f),
+                Color.White.WithAlpha(Vary(0.75f, 1)), size: Vary(2, 4.5f), Motes.Look.Fire,
+                accel: new(Vary(-10, 10), Vary(25, 55)), drag: Vary(2.6f, 3.6f), order: order + 8);
+        }
+    }
+
+    /// <summary>An upward fan of sparks; without a tint, in the colours of fire.</summary>
+    void Spray(Vector2 at, int motes, (float Least, float Most) speed, (float Least, float Most) life, Color? tint = null)
+    {
+        for (int i = 0; i < motes; i++)
+        {
+            var color = tint ?? (SharedRandom.Chance(0.4f) ? SPARK_HOT : SharedRandom.Chance(0.6f) ? SPARK : EMBER);
+            Motes.Emit(at, Maths.Direction(Vary(-0.4f, Maths.PI + 0.4f)) * Vary(speed.Least, speed.Most), Vary(life.Least, life.Most),
+                color, size: 1, accel: new(0, -200), drag: 0.5f, twinkle: SharedRandom.Chance(0.4f) ? 12 : 0, order: order + 8,
+                unlit: true, floor: 0);
+        }
+    }
+
+    void Smoke(Vector2 at, float size, float alpha, float life, float rise)
+    {
+        float wind = Weather.I?.WindNow ?? 0.25f;
+        Motes.Emit(at, new(Vary(-10, 10) + 25 * wind, Vary(0.7f, 1.3f) * rise), life, SMOKE.WithAlpha(alpha), size, Motes.Look.Puff,
+            accel: new(6 * wind, 3), drag: 0.8f, grow: 2.4f, order: order + 9);
+    }
+}

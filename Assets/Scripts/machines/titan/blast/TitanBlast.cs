@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+/// <summary>
+/// How a titan dies. In its agony the hull pops and sinks; then its core overloads; at the boom it falls into its parts and
+/// every creature far around dies. Smoke and a scorch stay for a while.
+/// </summary>
+[NotSaved("гибель Титана: записанный без прочности Титан начинает её заново")]
+public sealed partial class TitanBlast : Component
+{
+    /// <summary>Seconds of the agony and of the overload, and from the start to the boom and to the end.</summary>
+    const float AGONY = 2.8f, OVERLOAD = 3.4f, BOOM = AGONY + OVERLOAD, END = 16.2f;
+
+    /// <summary>Pixels by which the body sinks, and the height of its core before that.</summary>
+    const float SINK = 6, CORE_Y = 122;
+
+    /// <summary>From this second on the body trembles, by up to so many pixels.</summary>
+    const float TREMBLE_FROM = 1.4f, TREMBLE = 1.4f;
+
+    /// <summary>The boom blows pollen and snow away within so many pixels.</summary>
+    const float BLOW_RADIUS = 260;
+
+    [Party] static TitanBlast current;
+
+    World w;
+    TitanRig rig;
+    Action boom, done;
+    float t, x0, baseY;
+    int order;
+    bool boomed;
+
+    public static TitanBlast Current => current.Alive();
+
+    Vector2 Core => new(x0, baseY + CORE_Y - SINK);
+    static float Reach => Math.Max(0, GameConfig.I.titan.blastRadius);
+
+    /// <summary>One that is under way ends without a word.</summary>
+    public static TitanBlast Begin(World w, TitanRig rig, int order, Action onBoom, Action onDone)
+    {
+        Current?.Object.Discard();
+        var blast = current = new SceneObject("TitanBlast", w.Stage).Add<TitanBlast>();
+        (blast.w, blast.rig, blast.order, blast.boom, blast.done) = (w, rig, order, onBoom, onDone);
+        (blast.x0, blast.baseY) = (Maths.Round(rig.Object.Position.X), rig.Object.Position.Y);
+        rig.StompWanted = false;
+        blast.MakeFire();
+        blast.MakeDischarge();
+        Sfx.At("titan_agony_groan", blast.x0);
+        GameTrace.Ev(TitanField.TRACE, $"взрыв: агония в x={Maths.RoundInt(blast.x0)}");
+        return blast;
+    }
+
+    /// <summary>This titan is dying and hasn't blown up yet.</summary>
+    public static bool Holds(TitanRig rig) => Current is { boomed: false } blast && blast.rig == rig;
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives()) return;
+        float dt = Time.Delta;
+        t += dt;
+        if (boomed) After(dt, t - BOOM);
+        else
+        {
+            if (rig.Lives()) Hold(dt);
+            Pops();
+            if (t >= AGONY) Overload(dt);
+            if (t >= BOOM) Boom();
+        }
+        FeedFire(dt);
+        Discharge(dt);
+        if (t < END) return;
+        done?.Invoke();
+        Object.Discard();
+    }
+
+    /// <summary>The body coasts to a stop, sinks, and trembles and flickers ever more.</summary>
+    void Hold(float dt)
+    {
+        x0 += rig.Drive(0, dt);
+        if (dt <= 0) return;
+        float near = t / BOOM, tremble = 0;
+        if (t > TREMBLE_FROM) tremble = (Dice.value < 0.5f ? -1 : 1) * Maths.Round(near * Dice.value * TREMBLE);
+        rig.Object.Position = new(Maths.Round(x0) + tremble, baseY - Maths.Round(SINK * Ease.OutCubic(t / AGONY)));
+        rig.Flickered = SharedRandom.Chance(Maths.Lerp(0.25f, 0.85f, near));
+    }
+
+    void Boom()
+    {
+        boomed = true;
+        GameTrace.Ev(TitanField.TRACE, $"взрыв: бабах в x={Maths.RoundInt(x0)}");
+        int killed = TitanVictims.Strike(w, x0, Reach, TitanVictims.DEADLY, WreckGuard.Within).Struck;
+        if (killed > 0) GameTrace.Ev(TitanField.TRACE, $"взрыв: убито тварей {killed}");
+        WreckGuard.Begin(w, x0, Reach);
+
+        if (rig.Lives()) rig.Flickered = false;
+        Sfx.At("titan_core_collapse", x0);
+        Sfx.At("titan_shockwave", x0);
+        MonsterPollen.Blow(new(x0, 0), BLOW_RADIUS, power: 2);
+        SnowCore.Blow(new(x0, 0), BLOW_RADIUS, power: 2);
+        boom?.Invoke();
+        rig = null;
+        w.Shake(amp: 10, time: 1.4f, x0, swell: false);
+        Fireball();
+    }
+}

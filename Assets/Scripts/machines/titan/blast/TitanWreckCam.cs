@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+/// <summary>After the boom the view glides from the wreck to where play goes on: the pilot in the fallen head, or the walker.</summary>
+public sealed class TitanWreckCam : Component, World.ICamTarget
+{
+    /// <summary>Seconds: the glide, and until the wreck's pops and its quake are heard.</summary>
+    const float MOVE = 2.6f, POPS_AT = 0.3f, QUAKE_AT = 0.5f;
+
+    World w;
+    float x, t;
+    int seat;
+
+    /// <summary>The head has landed, and the pilot lies in it.</summary>
+    bool settled;
+
+    public float CamX { get; private set; }
+    public float CamVx => 0;
+    public int CamFace => 0;
+    public float CamTop => 80;
+
+    static GameConfig.CameraCfg Cfg => GameConfig.I.camera;
+
+    public static void Start(World w, float x, int seat)
+    {
+        var cam = new SceneObject("TitanWreckCam", w.Stage).Add<TitanWreckCam>();
+        (cam.w, cam.x, cam.seat) = (w, x, seat);
+        cam.Look(x, Cfg.titanZoom);
+        Sfx.At("titan_blast", x);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || ParkedWalker.WalkerOf(seat) is not { } walker)
+        {
+            Object.Discard();
+            return;
+        }
+        float was = t;
+        t += Time.Delta;
+        if (was <= POPS_AT && t > POPS_AT) Sfx.At("titan_wreck_pops", x);
+        if (was <= QUAKE_AT && t > QUAKE_AT) Sfx.At("titan_wreck_quake", x);
+
+        var escape = AstroEscape.Of(seat);
+        if (!settled && escape is { HeadDown: true })
+        {
+            settled = true;
+            escape.Settle();
+        }
+        float way = Ease.OutQuad(t / MOVE), zoom = escape != null ? Cfg.astroZoom : 1;
+        Look(Maths.Lerp(x, escape?.FocusX ?? walker.X, way), Maths.Lerp(Cfg.titanZoom, zoom, way));
+        if (t >= MOVE && (settled || escape == null)) Arrive(escape);
+    }
+
+    void Look(float at, float zoom)
+    {
+        CamX = at;
+        w.SetViewTarget(seat, this);
+        w.SetSeatZoom(seat, ZoomCore.Wreck, zoom);
+    }
+
+    void Arrive(AstroEscape escape)
+    {
+        if (escape != null) w.SetSeatZoom(seat, ZoomCore.Astro, Cfg.astroZoom);
+        else w.SetSeatZoom(seat, ZoomCore.Walker, 0);
+        escape?.CameraArrived();
+        Object.Discard();
+    }
+
+    protected override void OnGone() => w.Alive()?.ClearViewTarget(this);
+}

@@ -1,0 +1,41 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Until the parts of a blown-up titan have landed, it kills every creature that comes into the blast's reach or under one
+/// of them.
+/// </summary>
+public sealed class WreckGuard : Component
+{
+    /// <summary>The seconds that it lasts at least.</summary>
+    const float MIN_T = 0.5f;
+
+    /// <summary>Pixels beyond a flying part's edges that count as under it.</summary>
+    const float UNDER = 8;
+
+    World w;
+    float x, reach, t;
+
+    public static void Begin(World w, float x, float reach)
+    {
+        var guard = new SceneObject("WreckGuard", w.Stage).Add<WreckGuard>();
+        (guard.w, guard.x, guard.reach) = (w, x, reach);
+    }
+
+    internal static bool Within(Enemy enemy, float x, float reach) => Math.Abs(enemy.X - x) <= reach;
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives()) return;
+        t += Time.Delta;
+        int killed = TitanVictims.Strike(w, x, reach, TitanVictims.DEADLY, Doomed).Struck;
+        if (killed > 0) GameTrace.Ev(TitanField.TRACE, $"обломки: убито тварей {killed}");
+        if (t >= MIN_T && !TitanWreckPart.AnyFlying) Object.Discard();
+    }
+
+    static bool Doomed(Enemy enemy, float x, float reach)
+    {
+        foreach (var part in TitanWreckPart.All)
+            if (part.Lives() && part.Flying && Within(enemy, part.X, part.Half + UNDER)) return true;
+        return Within(enemy, x, reach);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tarnwel;
+
+// The first pilot can leave the titan on foot and climb back in. The same scenes serve, cut where his run would be.
+public sealed partial class TitanSwap
+{
+    public enum OnFoot { No, Out, In }
+
+    /// <summary>The titan kneels so many times faster for a pilot who already stands at its ladder.</summary>
+    const float ASTRO_PREROLL = 3;
+
+    OnFoot astroPart;
+
+    public OnFoot AstroPart => astroPart;
+
+    /// <summary>He has climbed down, and the player steers him while the titan rises.</summary>
+    public bool AstroReleased { get; private set; }
+
+    public bool AstroCanBoard => AstroOut && InHero && rig.Lives() && rig.Shown && Near;
+
+    bool IsFirst => ext != null && World.I.Lives() && ext == World.I.hero;
+    bool AstroOut => Astronaut.Active && IsFirst;
+
+    /// <summary>The titan that the pilot on foot can board now.</summary>
+    public static TitanSwap AstroNear()
+    {
+        live.RemoveAll(static swap => !swap.rig.Lives());
+        return live.Find(static swap => swap.AstroCanBoard);
+    }
+
+    public bool BeginAstroOut()
+    {
+        if (!IsFirst || !InTitan || rig.Salvoing || !ext.IsWhole) return false;
+        ParkedWalker.Show(World.I, ext.X, ext.Facing);
+        (autoOn, heroBoard.Enabled, astroPart, AstroReleased) = (false, false, OnFoot.Out, false);
+        Astronaut.I.Enter();
+        FaceSpot();
+        Dress();
+        Astronaut.I.Place(TitanX, side);
+        BeginPlay(leave: true);
+        Log.Info("Космонавт: вылезает из Титана");
+        return true;
+    }
+
+    public void BeginAstroIn()
+    {
+        BeginChange(Phase.AstroWalk, Astronaut.I.X);
+        Astronaut.I.WalkTo(AtTitan(BoardingData.Board, bTitan), -side);
+    }
+
+    float AstroWalk()
+    {
+        if (Astronaut.I.Arrived)
+        {
+            Astronaut.I.StopWalk();
+            Astronaut.I.Hold(true);
+            astroPart = OnFoot.In;
+            BeginPlay(leave: false);
+        }
+        return ext.X;
+    }
+
+    /// <summary>Tells whether the scene is over.</summary>
+    bool AstroTick()
+    {
+        int frame = Math.Min(Maths.RoundInt(g), Last);
+        float x = AtTitan(Table, frame);
+        ShowTitan(frame);
+        if (astroPart == OnFoot.In)
+        {
+            if (frame < bTitan) return false;
+            Astronaut.I.Hide();
+            ShowAstro(frame, x);
+        }
+        else if (frame < lRun)
+        {
+            ShowAstro(frame, x);
+            if (astro.Enabled) Astronaut.I.Place(x, side);
+        }
+        else if (!AstroReleased)
+        {
+            (AstroReleased, astro.Enabled) = (true, false);
+            AstroEscape.FromTitan(World.I, Astronaut.I.X, side);
+        }
+        return g >= Last;
+    }
+
+    void SeatAstro()
+    {
+        var parked = ParkedWalker.I;
+        Astronaut.I.Board(parked?.X ?? ext.X, parked?.Face ?? -1);
+        SitInTitan();
+        if (AstroEscape.I is { } escape) escape.EnteredTitan();
+        else ParkedWalker.Hide();
+        Log.Info("Космонавт: сел в Титана");
+    }
+
+    /// <summary>The scene is cut short while it has the pilot: he stands on the ground again.</summary>
+    void DropAstro()
+    {
+        if (astroPart == OnFoot.Out && AstroReleased) return;
+        Astronaut.I.StopWalk();
+        AstroEscape.FromTitan(World.I, Astronaut.I.X, Astronaut.I.Facing);
+    }
+}

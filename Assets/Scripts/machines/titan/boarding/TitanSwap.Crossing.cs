@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// From one machine to the other. The titan's part is a fixed table; the walker's cabin plays its own part where the table
+// leaves room, and the run between them is stretched to the real distance.
+public sealed partial class TitanSwap
+{
+    /// <summary>The fewest frames of a run.</summary>
+    const int LEAST_RUN = 6;
+
+    /// <summary>On the scene's clock: the pilot begins to climb out of the cabin, and he begins to run, for so many frames.</summary>
+    int exitAt, runAt, runLen;
+    float runFromX, runToX;
+
+    /// <summary>The pilot is through with the cabin, since this frame of the clock; it is still tidying up behind him.</summary>
+    bool cabinDone, afterOn;
+    float boardEndG;
+
+    int RunEnd => runAt + runLen;
+
+    void PlanStages()
+    {
+        heroX = Maths.Round(ext?.X ?? heroX);
+        if (ext != null) (ext.X, ext.Vx, ext.Facing) = (heroX, 0, -side);
+        PlaceHero();
+        FaceEmptyWalker(-side);
+        cabinDone = afterOn = false;
+        if (leaving) PlanLeaving();
+        else PlanBoarding();
+    }
+
+    void PlanBoarding()
+    {
+        // A cabin that gets ready while the titan kneels lets its pilot out sooner.
+        cabin.Prepare(Spot, 0);
+        int climb = Maths.CeilInt(cabin.ExitTime * FPS);
+        exitAt = Math.Clamp(bRun - climb, 0, bExit);
+        runAt = Math.Max(bRun, exitAt + climb);
+        (runFromX, runToX) = (heroX - cabin.ExitForward * side, AtTitan(Table, bTitan));
+        runLen = RunFrames(bTitan - bRun, PoseX(Table, bRun) - PoseX(Table, bTitan));
+    }
+
+    void PlanLeaving()
+    {
+        runAt = lRun;
+        (runFromX, runToX) = (AtTitan(Table, lRun), heroX - cabin.Foot * side);
+        runLen = RunFrames(lWalk - lRun, PoseX(Table, lWalk) + BoardingData.HeroGap - PoseX(Table, lRun));
+    }
+
+    /// <summary>The table's run takes so many frames for so many pixels.</summary>
+    int RunFrames(int frames, float pixels) =>
+        Math.Max(LEAST_RUN, Maths.RoundInt(Math.Abs(runToX - runFromX) * frames / Math.Max(1, Math.Abs(pixels))));
+
+    /// <summary>Tells whether the scene is over.</summary>
+    bool BoardTick()
+    {
+        int f = (int)g;
+        int frame = f < runAt ? Math.Min(f, bRun - 1)
+            : f < RunEnd ? Math.Min(bRun + f - runAt, bTitan - 1)
+            : Math.Min(bTitan + f - RunEnd, Last);
+        ShowTitan(frame);
+        ShowWalker(f < exitAt);
+        if (f < exitAt)
+        {
+            cabin.Prepare(Spot, g / FPS);
+            return false;
+        }
+        float t = (g - exitAt) / FPS;
+        if (!cabinDone)
+        {
+            if (cabin.Exit(Spot, t, out float at)) return false;
+            if (!float.IsNaN(at)) runFromX = at;
+            cabinDone = afterOn = true;
+        }
+        afterOn = afterOn && cabin.AfterExit(Spot, t);
+        if (f < RunEnd) Run(f, bRun, bTitan);
+        else ShowAstro(frame, AtTitan(Table, frame));
+        return frame == Last;
+    }
+
+    bool LeaveTick()
+    {
+        int f = (int)g, frame = Math.Min(f, Last);
+        ShowTitan(frame);
+        if (f < RunEnd)
+        {
+            cabin.Await(Spot, g / FPS);
+            if (f < runAt) ShowAstro(frame, AtTitan(Table, frame));
+            else Run(f, lRun, lWalk);
+            return false;
+        }
+        astro.Enabled = false;
+        if (!cabinDone)
+        {
+            if (cabin.Board(Spot, (g - RunEnd) / FPS)) return false;
+            (cabinDone, afterOn, boardEndG) = (true, true, g);
+            ShowWalker(true);
+        }
+        afterOn = afterOn && cabin.AfterBoard(Spot, (g - boardEndG) / FPS);
+        return !afterOn && frame == Last;
+    }
+
+    /// <summary>The pilot runs, in the poses between two frames of the table. A longer way takes them again from the start.</summary>
+    void Run(int f, int from, int to)
+    {
+        int step = Math.Max(0, f - runAt);
+        ShowAstro(from + step % (to - from), Maths.Lerp(runFromX, runToX, step / (runLen - 1f)));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tarnwel;
+
+// When the pilot can change over, lights run along the machine that waits for him.
+public sealed partial class TitanSwap
+{
+    const float ZONE_TALL = 64;
+
+    /// <summary>Seconds in which the lights fade when he accepts.</summary>
+    const float INVITE_OFF = 0.2f;
+
+    /// <summary>Where a walker must stand for its pilot to change over.</summary>
+    public Rect Zone
+    {
+        get
+        {
+            float back = TitanX - Cfg.swapBack * rig.Facing, front = TitanX + Cfg.swapFront * rig.Facing;
+            return new(Math.Min(back, front), rig.Object.Position.Y, Math.Abs(front - back), ZONE_TALL);
+        }
+    }
+
+    public bool Near => BoardZone.Touch(Zone, HeroZone);
+    public bool NearOf(Protagonist h) => h.Lives() && BoardZone.Touch(Zone, BoardZone.Of(h.Picture));
+
+    /// <summary>Walker and titan stand close enough, and nothing else is in the way.</summary>
+    public bool CanSwap =>
+        phase == Phase.Free && rig.Shown && ext is not { IsWhole: false } &&
+        (active == Who.Titan ? !rig.Salvoing : ext is not { InCutscene: true }) && Near;
+
+    Rect? HeroZone
+    {
+        get
+        {
+            if (!World.InWorld(ext?.SeatNo ?? 0)) return null;
+            if (AstroOut) return Astronaut.I.BoardRect;
+            return BoardZone.Of(heroBoard.Enabled ? heroBoard : ext?.Picture ?? doll?.Renderer);
+        }
+    }
+
+    /// <summary>Shows that one can climb in.</summary>
+    public void Invite()
+    {
+        if (BoardZone.Shown && phase == Phase.Free && rig.Shown) BoardZone.Draw(Zone);
+        if (!CanSwap) return;
+        if (active == Who.Hero)
+            InviteLights.Draw(rig, rig.Object.Position, InviteLightsData.Titan, rig.Facing < 0, baseOrder + 12);
+        else if (Kind.Sheet.Invite is { Length: > 0 } paths)
+        {
+            bool mirrored = autoOn ? ext.Facing * Kind.Sheet.BoardFace < 0 : heroBoard.FlipX;
+            InviteLights.Draw(heroBoard, new(heroX, 0), paths, mirrored, Math.Max(baseOrder + 22, Protagonist.ORDER_WORLD + 2));
+        }
+    }
+
+    void QuenchInvite()
+    {
+        InviteLights.Quench(rig, INVITE_OFF);
+        InviteLights.Quench(heroBoard, INVITE_OFF);
+    }
+}

@@ -1,0 +1,108 @@
+using Scene = Tarnwel.BoardingData.Scene;
+
+namespace Tarnwel;
+
+// In a scene the rig is hidden. The titan is drawn in two halves, so that the pilot can climb in between them.
+public sealed partial class TitanSwap
+{
+    /// <summary>Drawings of the titan: it has knelt, its arm begins to move, and its near foot comes down as it rises.</summary>
+    const int KNEEL_END = 119, ARM_AT = 168, NEAR_FOOT_DOWN = 36;
+    const int LAST_DRAWING = BoardingData.TitanFrames - 1;
+
+    SpriteRenderer back, front, eye, astro, eyeOff;
+    Sprite[] boardBack, boardFront, eyes;
+    int orderBetween, orderFront;
+
+    /// <summary>The drawing of the titan that a scene shows; −1 outside one.</summary>
+    public int BoardFrame { get; private set; } = -1;
+
+    /// <summary>The dark eye of the empty titan.</summary>
+    public SpriteRenderer EyeOff => eyeOff;
+
+    /// <summary>Call it after every tick.</summary>
+    public void Follow()
+    {
+        if (InHero || HeroMoving || AstroWalking) ShowParked();
+        else eyeOff.Enabled = false;
+    }
+
+    void MakeLayers()
+    {
+        (boardBack, boardFront, eyes) = (Half("back"), Half("front"), Tex.Frames("titan_eye"));
+        orderBetween = baseOrder + 3;
+        orderFront = Math.Max(PackSaddle.Front(Protagonist.ORDER_WORLD), baseOrder + 30);
+        back = Layer("board_back", baseOrder + 2);
+        front = Layer("board_front", baseOrder + 4);
+        eye = Layer("board_eye", baseOrder + 9);
+        eyeOff = Layer("eye_off", baseOrder + 9);
+        astro = Layer("astro", orderFront);
+        eyeOff.Sprite = Tex.One("titan_eye_off");
+    }
+
+    SpriteRenderer Layer(string name, int order) => root.AddSprite(name, World.LitMaterial, order, shown: false);
+
+    static Sprite[] Half(string half) =>
+        [.. Enumerable.Range(0, BoardingData.TitanParts).SelectMany(part => Tex.Frames($"titan_board{part}_{half}") ?? [])];
+
+    static Sprite Frame(Sprite[] sheet, int i) => sheet != null && i < sheet.Length ? sheet[i] : null;
+
+    void Put(SpriteRenderer layer, Sprite sprite, float x, float y) =>
+        (layer.Enabled, layer.Sprite, layer.FlipX, layer.Object.Position) = (true, sprite, side < 0, new(x, y));
+
+    void ShowParked()
+    {
+        (eyeOff.Enabled, eyeOff.FlipX) = (rig.Shown, rig.Facing < 0);
+        eyeOff.Object.Position = rig.Object.Position + new Vector2(BoardingData.ParkEyeX * rig.Facing, BoardingData.ParkEyeY);
+    }
+
+    void HideScene()
+    {
+        BoardFrame = -1;
+        back.Enabled = front.Enabled = eye.Enabled = astro.Enabled = false;
+    }
+
+    void ShowTitan(int frame)
+    {
+        int drawing = Table.Titan[frame];
+        if (BoardFrame >= 0) TitanCues(BoardFrame, drawing);
+        (sceneNow, BoardFrame) = (frame, drawing);
+        Put(back, Frame(boardBack, drawing), TitanX, BoardingData.TitanBottom);
+        Put(front, Frame(boardFront, drawing), TitanX, BoardingData.TitanBottom);
+        if (drawing < BoardingData.EyeFrames && Table.Eye[frame] != 0)
+            Put(eye, Frame(eyes, drawing), TitanX + BoardingData.EyeX[drawing] * side, BoardingData.EyeY[drawing]);
+        else eye.Enabled = false;
+    }
+
+    void TitanCues(int from, int to)
+    {
+        Cue(Rises(KNEEL_END + 1), "titan_canopy_open");
+        Cue(Rises(ARM_AT), "titan_arm_up");
+        Cue(Falls(LAST_DRAWING), "titan_arm_down");
+        Cue(Falls(ARM_AT), "titan_canopy_close");
+        Cue(Falls(KNEEL_END) && !leaving, "titan_stand");
+        Cue(Falls(NEAR_FOOT_DOWN) || Falls(1), "titan_stomp");
+
+        bool Rises(int drawing) => from < drawing && to >= drawing;
+        bool Falls(int drawing) => from >= drawing && to < drawing;
+    }
+
+    void Cue(bool now, string sound)
+    {
+        if (now) Sfx.At(sound, TitanX);
+    }
+
+    /// <summary>The pilot in the pose of a frame of the scene; hidden when that has none.</summary>
+    void ShowAstro(int frame, float x)
+    {
+        int pose = Table.Astro[frame];
+        astro.Enabled = pose >= 0;
+        if (pose < 0) return;
+        Put(astro, Frame(leaving ? astroLeave : astroBoard, pose), Maths.Round(x), Table.Y[pose]);
+        astro.Order = Table.Front[pose] != 0 ? orderFront : orderBetween;
+    }
+
+    /// <summary>Where the pilot is in a frame in which he is on the titan or runs.</summary>
+    float AtTitan(Scene scene, int frame) => TitanX + PoseX(scene, frame) * side;
+
+    static float PoseX(Scene scene, int frame) => scene.Astro[frame] >= 0 ? scene.X[scene.Astro[frame]] : 0;
+}

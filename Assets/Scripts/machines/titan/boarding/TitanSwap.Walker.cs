@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+// The walker's pictures: the empty one that stands in a scene, its cabin, and the doll that a test stand drives.
+public sealed partial class TitanSwap
+{
+    /// <summary>The doll's pixels a second.</summary>
+    const float HERO_SPEED = 70;
+
+    SceneObject heroRoot, cabinRoot;
+    SpriteRenderer heroBoard;
+    WalkerCabin cabin;
+    Sprite[] parkedFrames, astroBoard, astroLeave;
+    WholeBody doll;
+
+    /// <summary>By how much the doll is faster when it is steered.</summary>
+    public float HeroSpeedK = 1;
+    public SpriteRenderer HeroBoard => heroBoard;
+
+    WalkerKind Kind => ext?.Kind ?? WalkerKind.Legs;
+    int Glass => Seat.All[ext?.SeatNo ?? 0].Glass;
+    WalkerCabin.Spot Spot => new(heroBoard, heroX, -side);
+
+    /// <summary>Binds another walker; refused unless the titan stands empty.</summary>
+    public bool SetWalker(Protagonist p)
+    {
+        if (!p.Lives() || p == ext || !InHero) return false;
+        (ext, autoOn) = (p, false);
+        PackSaddle.Register(heroBoard, p);
+        Dress();
+        FollowWalker();
+        return true;
+    }
+
+    /// <summary>The pictures of the empty walker while it goes by itself.</summary>
+    public void WalkerLayers(List<SpriteRenderer> into)
+    {
+        into.Clear();
+        if (autoOn && ext.Lives()) ext.VisibleLayers(into);
+    }
+
+    void MakeWalker()
+    {
+        heroRoot = new("walker", root);
+        heroBoard = heroRoot.AddSprite("hero_board", World.LitMaterial, Protagonist.ORDER_WORLD, shown: false);
+        if (ext != null) PackSaddle.Register(heroBoard, ext);
+        else
+        {
+            doll = new(heroRoot, World.LitMaterial, Protagonist.ORDER_WORLD, Kind.Sheet);
+            doll.Paint(Glass);
+            doll.Face(-1);
+        }
+        Dress();
+        PlaceHero();
+    }
+
+    /// <summary>Done anew for every scene, because the pilot may have changed his walker or his colour.</summary>
+    void Dress()
+    {
+        parkedFrames = GlassPaint.Frames(Kind.Sheet.Board, Glass);
+        (astroBoard, astroLeave) = (GlassPaint.Helmet("astro_board", Glass), GlassPaint.Helmet("astro_leave", Glass));
+        cabinRoot?.Discard();
+        cabinRoot = new("walker_cabin", root);
+        cabin = Kind.NewCabin(cabinRoot, Glass);
+    }
+
+    void PlaceHero() => heroRoot.Position = new(heroX, 0);
+
+    void FollowWalker()
+    {
+        if (ext != null) heroX = ext.X;
+        PlaceHero();
+    }
+
+    /// <summary>The walker itself with its pilot, or else its flat empty picture.</summary>
+    void ShowWalker(bool body)
+    {
+        heroBoard.Enabled = !body;
+        ext?.ShowBody(body);
+        doll?.SetVisible(body);
+        if (body) doll?.Idle(WorldTime.Now);
+    }
+
+    /// <summary>Turns the empty picture, with its cabin shut.</summary>
+    void FaceEmptyWalker(int face) =>
+        (heroBoard.Sprite, heroBoard.FlipX) = (Frame(parkedFrames, 0), face * Kind.Sheet.BoardFace < 0);
+
+    void ShowEmptyWalker(int face)
+    {
+        ShowWalker(false);
+        FaceEmptyWalker(face);
+    }
+
+    void DriveDoll(float dt, float axis)
+    {
+        float speed = Math.Max(0.1f, HeroSpeedK) * HERO_SPEED;
+        if (axis == 0) doll.Idle(WorldTime.Now);
+        else WalkDoll(Math.Clamp(heroX + speed * axis * dt, lo, hi), Maths.Side(axis), speed, dt);
+    }
+
+    /// <summary>Tells whether it is there.</summary>
+    bool DollToSpot(float dt)
+    {
+        if (heroX != SpotX)
+        {
+            WalkDoll(Maths.Toward(heroX, SpotX, HERO_SPEED * dt), Maths.Side(SpotX - heroX), HERO_SPEED, dt);
+            return false;
+        }
+        doll.Face(-side);
+        doll.Idle(WorldTime.Now);
+        return true;
+    }
+
+    void WalkDoll(float to, int face, float speed, float dt)
+    {
+        heroX = to;
+        doll.Face(face);
+        doll.Walk(dt, doll.WalkLen * speed / doll.Sheet.Stride, WorldTime.Now);
+        PlaceHero();
+    }
+}

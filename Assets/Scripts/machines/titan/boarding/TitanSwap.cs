@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Lets a pilot change between walker and titan, and drives whichever he sits in. The walker goes to a spot before the titan,
+/// a drawn scene takes the pilot across, and the empty walker follows the titan by itself.
+/// </summary>
+public sealed partial class TitanSwap
+{
+    enum Who { Hero, Titan }
+    enum Phase { Free, HeroToSpot, WalkerToSpot, Play, AstroWalk }
+
+    /// <summary>How quickly the answered place of the view follows, in a second.</summary>
+    const float CAM_RATE = 4;
+
+    [Party] static readonly List<TitanSwap> live = [];
+
+    readonly SceneObject root;
+    readonly TitanRig rig;
+    readonly float lo, hi;
+    readonly int baseOrder;
+
+    /// <summary>The world's walker. A test stand has none, and a doll stands in.</summary>
+    Protagonist ext;
+
+    Who active;
+    Phase phase;
+    float heroX, camX;
+
+    /// <summary>Where the titan looked when this change began; the walker's spot lies on that side.</summary>
+    int side = 1;
+
+    /// <param name="heroAt">Where the walker stands.</param>
+    /// <param name="lo">The titan stays between these two.</param>
+    /// <param name="external">The world's walker; without one it draws its own.</param>
+    public TitanSwap(SceneObject root, TitanRig rig, float heroAt, float lo, float hi, int order, Protagonist external = null)
+    {
+        (this.root, this.rig, this.lo, this.hi, baseOrder, ext) = (root, rig, lo, hi, order, external);
+        heroX = camX = heroAt;
+        live.Add(this);
+        MakeWalker();
+        MakeLayers();
+        rig.Facing = 1;
+        rig.Park();
+        ShowParked();
+    }
+
+    /// <summary>A destroyed titan stays where it last stood.</summary>
+    public float TitanX => rig.Lives() ? field = rig.Object.Position.X : field;
+    public float HeroX => heroX;
+    public int Side => side;
+    public Protagonist Walker => ext;
+
+    /// <summary>The pilot sits there, and no scene plays.</summary>
+    public bool InHero => active == Who.Hero && phase == Phase.Free;
+    public bool InTitan => active == Who.Titan && phase == Phase.Free;
+
+    /// <summary>A change is under way, in any of its phases.</summary>
+    public bool Playing => phase != Phase.Free;
+    public bool InPlay => phase == Phase.Play;
+    public bool HeroMoving => phase == Phase.HeroToSpot;
+    public bool AstroWalking => phase == Phase.AstroWalk;
+
+    static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
+
+    /// <summary>One frame; answers where the view should look.</summary>
+    /// <param name="up">The pilot wants to change over.</param>
+    /// <param name="salvo">Orders rockets; without an answer, changing over does.</param>
+    public float Tick(float dt, float axis, bool up, bool fire, float targetX, bool? salvo = null)
+    {
+        if (!InTitan && phase != Phase.WalkerToSpot) rig.Linger(dt);
+        float look = phase switch
+        {
+            Phase.HeroToSpot => HeroToSpot(dt),
+            Phase.WalkerToSpot => WalkerToSpot(dt),
+            Phase.Play => Play(dt),
+            Phase.AstroWalk => AstroWalk(),
+            _ => active == Who.Hero ? DriveHero(dt, axis, up) : DriveTitan(dt, axis, up, fire, salvo ?? up, targetX),
+        };
+        Autopilot();
+        return camX = Maths.Lerp(camX, look, Ease.Approach(CAM_RATE * dt));
+    }
+
+    float DriveHero(float dt, float axis, bool up)
+    {
+        if (AstroOut) return heroX = Astronaut.I.X;
+        FollowWalker();
+        if (up && CanSwap) BeginHeroToSpot();
+        else if (doll != null) DriveDoll(dt, axis);
+        return heroX;
+    }
+
+    float DriveTitan(float dt, float axis, bool up, bool fire, bool salvo, float targetX)
+    {
+        if (up && CanSwap)
+        {
+            BeginWalkerToSpot();
+            Move(0, dt);
+            return TitanX;
+        }
+        if (fire) rig.FireCannon(targetX);
+        if (salvo) rig.OrderSalvo(targetX, 0);
+        Move(axis, dt);
+        return TitanX;
+    }
+
+    void Move(float axis, float dt)
+    {
+        float wanted = rig.Drive(axis, dt), from = TitanX;
+        if (wanted == 0) return;
+        Shove(wanted);
+
+        // Far from the middle of the map a free step is rounded too, and that is no reason to hold the legs back.
+        if (from + wanted < lo || from + wanted > hi) rig.Held(wanted, TitanX - from);
+    }
+
+    public void Shove(float dx) => PutTitan(TitanX + dx);
+
+    void PutTitan(float x) => rig.Object.Position = rig.Object.Position with { X = Math.Max(lo, Math.Min(x, hi)) };
+}

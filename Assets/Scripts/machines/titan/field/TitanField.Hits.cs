@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// What bosses and creatures do to it.
+public partial class TitanField
+{
+    /// <summary>Where blows are aimed: pixels behind its axis, and above its feet.</summary>
+    const float HIT_BACK = 15, HIT_UP = 120;
+
+    /// <summary>Hits within so many seconds make one sound.</summary>
+    const float HIT_SOUND_GAP = 0.12f;
+
+    /// <summary>How quickly a knock is spent, in a second; and the pixels below which it is forgotten.</summary>
+    const float KNOCK_RATE = 9, LEAST_KNOCK = 0.5f;
+
+    /// <summary>Spit lifts it by this share of what a slam does.</summary>
+    const float SPIT_HOP = 0.3f;
+
+    /// <summary>The layer of the rig above which smoke and fire are drawn.</summary>
+    const int FRONT_LAYER = 4;
+
+    readonly TitanDamageFx dmgFx = new();
+    float lastHitSound = -1;
+
+    /// <summary>Pixels that it is still to be pushed.</summary>
+    float knockLeft;
+
+    public float Hp { get; private set; } = -1;
+    public float MaxHp => Math.Max(1, Cfg.hp);
+    public int DamageStage => dmgFx.Stage;
+    public Vector2 HitCenter => new(X - HIT_BACK * rig.Facing, rig.Object.Position.Y + HIT_UP);
+
+    /// <summary>There is a titan to attack.</summary>
+    public static bool Target => I.Lives() && I.BodyAlive;
+
+    public float BodyX => X;
+    public bool BodyAlive => Hp > 0 && Enabled && Object.ActiveInTree;
+    public void BodyHit(float dmg) => Hit(dmg);
+
+    public void Hit(float dmg)
+    {
+        if (dmg <= 0 || Hp <= 0) return;
+        float dealt = Math.Min(dmg, Hp);
+        Hp -= dealt;
+        if (WorldTime.Now - lastHitSound > HIT_SOUND_GAP)
+        {
+            lastHitSound = WorldTime.Now;
+            Sfx.At("titan_hit", X);
+        }
+        HpView.TitanDamage(this, dealt);
+        if (Hp <= 0) Die();
+    }
+
+    /// <summary>A boss's spit has struck this point and knocks it to a side.</summary>
+    public void SpitHit(Vector2 at, int away)
+    {
+        var bosses = GameConfig.I.bosses;
+        (spitT, spitAt, sparkLeft) = (0, at - Body.Position, SPARKS);
+        knockLeft = bosses.riftTitanKnock * away;
+        GroundJolt.Bump(Body, bosses.riftSlamHop * SPIT_HOP);
+    }
+
+    /// <summary>A blow from a place makes it hop for a time, and knocks it so many pixels away.</summary>
+    public void Kick(float fromX, float hop, float time, float dx)
+    {
+        if (dx > 0) knockLeft = dx * (Math.Abs(X - fromX) < 1 ? -rig.Facing : Maths.Side(X - fromX));
+        GroundJolt.Bump(Body, hop, time);
+    }
+
+    public void Shove(float dx) => knockLeft = dx;
+
+    void ApplyShove(float dt)
+    {
+        if (Math.Abs(knockLeft) < LEAST_KNOCK)
+        {
+            knockLeft = 0;
+            return;
+        }
+        float step = knockLeft * Ease.Approach(KNOCK_RATE * dt);
+        knockLeft -= step;
+        swap.Shove(step);
+    }
+
+    void Damage(float dt)
+    {
+        ShowDamage(dt);
+        rig.Flickered = dmgFx.LightsOut;
+    }
+
+    void ShowDamage(float dt) => dmgFx.Tick(rig, Hp, MaxHp, dt, rig.LayerRenderer(FRONT_LAYER).Alive()?.Order ?? ORDER);
+}

@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+// Who sits in the titan. One seat's walker is bound to it at a time; the other seat takes it over by asking to climb in.
+public partial class TitanField
+{
+    /// <summary>Half the width of a wall, in pixels.</summary>
+    const float WALL_HALF = 12;
+
+    /// <summary>A seat that sits down as soon as there is a titan; -1 for none.</summary>
+    [Party] public static int PilotDue = -1;
+
+    /// <summary>Counts as the pilot's wish to climb in, in the next frame.</summary>
+    bool debugUp;
+
+    public int PilotSeat { get; private set; }
+    public TitanPilot PilotBody { get; private set; }
+
+    /// <summary>A player drives it, or waits in it for his walker.</summary>
+    public bool Pilot => !FirstOnFoot && (swap.InTitan || swap.Playing && !swap.InPlay && !swap.HeroMoving);
+    public bool AstroCanBoard => swap.AstroCanBoard;
+
+    /// <summary>Somebody is in it or changing over.</summary>
+    public static bool Busy => I.Lives() && I.swap is { InHero: false };
+    public static bool SeatIn(int seat) => I.Lives() && I.Pilot && I.PilotSeat == seat;
+
+    bool FirstOnFoot => PilotSeat == 0 && Astronaut.Active;
+    GameInput.Controls Input => Seat.All[PilotSeat].Input;
+
+    /// <summary>Puts a seat back where a save had it.</summary>
+    public static void ResumePilot(int seat)
+    {
+        if (I.Lives()) I.SeatPilot(seat);
+        else PilotDue = seat;
+    }
+
+    public void SeatPilot(int seat)
+    {
+        if (!Bind(seat)) return;
+        swap.Resume(X, rig.Facing, pilot: true);
+        Log.Info($"Титан: {SeatName(seat)} снова в Титане (общая запись)");
+    }
+
+    public void SeatLeft(int seat)
+    {
+        if (seat != PilotSeat) return;
+        Vacate();
+        Bind(0);
+    }
+
+    public void CheatLeave(int seat)
+    {
+        if (seat == PilotSeat && Pilot) Vacate();
+    }
+
+    /// <summary>The seat's walker stands before the titan and asks to climb in.</summary>
+    public void DebugBoard(int seat)
+    {
+        if (!Bind(seat)) return;
+        swap.Walker.X = X + Math.Max(0, Cfg.swapFront / 2) * rig.Facing;
+        debugUp = true;
+    }
+
+    public void AstroBoard() => swap.BeginAstroIn();
+
+    void Vacate()
+    {
+        swap.Vacate();
+        w.ClearViewTarget(this);
+    }
+
+    /// <summary>Fails while somebody is in it or changing over, and for a seat without a walker.</summary>
+    bool Bind(int seat)
+    {
+        if (!swap.InHero || ParkedWalker.WalkerOf(seat) is not { } walker) return false;
+        swap.SetWalker(walker);
+        PilotSeat = seat;
+        return true;
+    }
+
+    static string SeatName(int seat) => seat == 1 ? "второй" : "первый";
+
+    /// <summary>When both ask in one frame, the seat that is bound keeps the titan.</summary>
+    void PickWalker()
+    {
+        int other = 1 - PilotSeat;
+        if (!swap.Walker.Lives()) SeatLeft(PilotSeat);
+        else if (swap.InHero && !AsksIn(PilotSeat) && AsksIn(other) && Bind(other))
+            Log.Info($"Титан: садится {SeatName(other)}");
+    }
+
+    bool AsksIn(int seat) =>
+        ParkedWalker.WalkerOf(seat) is { Machine: true } walker && World.InWorld(seat) &&
+        Seat.All[seat].Input.Pressed(GameInput.Command.Up) && swap.NearOf(walker);
+
+    /// <summary>Where the pilot steers, and whether he wants to change over.</summary>
+    (float Axis, bool Up) ReadPilot()
+    {
+        bool up = debugUp || Input.Pressed(GameInput.Command.Up) || swap.InTitan && Input.Pressed(GameInput.Command.Down);
+        debugUp = false;
+        if (up && swap.CanSwap && !FirstOnFoot && !Halt.SeatInputBlocked(PilotSeat)) Input.EatEnter();
+        return (swap.InTitan && !Halt.WorldPaused ? Input.Axis() : 0, up);
+    }
+
+    /// <summary>The empty walker follows the titan only as far as the outermost walls shelter it.</summary>
+    (float Lo, float Hi) WalkerBounds()
+    {
+        float lo = w.HomeX, hi = lo, gap = WALL_HALF + Math.Max(0, Cfg.walkerWallGap);
+        foreach (var wall in w.Walls)
+        {
+            if (!wall.Lives() || !wall.Solid) continue;
+            if (wall.X < w.HomeX) lo = Math.Min(lo, wall.X + gap);
+            else hi = Math.Max(hi, wall.X - gap);
+        }
+        return (lo, hi);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tarnwel;
+
+// A party knows where the titan stands, how hurt it is and who drives it. A pilot who is on his way in or out comes back in
+// his walker.
+public partial class TitanField
+{
+    /// <summary>Writes the titan of the field, if there is one, into the record.</summary>
+    public static TitanSave Capture(TitanSave s)
+    {
+        if (I.Lives()) (s.x, s.face, s.hp, s.pilot) = (I.X, I.TitanFace, I.Hp, SeatIn(0));
+        return s;
+    }
+
+    /// <summary>Puts back a saved titan that no shaft has brought out.</summary>
+    public static void Restore(World w, TitanSave s)
+    {
+        if (I.Lives() || s == null || float.IsNaN(s.x)) return;
+        Spawn(w, s.x);
+        I.Resume(s.x, s.face, s.pilot, s.hp);
+    }
+
+    /// <summary>Stands there, with a pilot or without; keeps its hit points when they aren't a number.</summary>
+    public void Resume(float x, int face, bool pilot, float hp)
+    {
+        if (!float.IsNaN(hp)) Hp = Math.Clamp(hp, 0, MaxHp);
+        swap.Resume(x, face, pilot);
+        lastTitanX = rig.Center(X);
+        if (PilotDue >= 0)
+        {
+            (int seat, PilotDue) = (PilotDue, -1);
+            SeatPilot(seat);
+        }
+
+        // It was saved in its agony, which begins anew.
+        if (Hp <= 0) Die();
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarnwel;
+
+// The machine that the pilot can change to turns pale.
+public partial class TitanField
+{
+    const int WALKER_VEILS = 4;
+
+    readonly List<SpriteRenderer> walkerLayers = [];
+    readonly SpriteRenderer[] walkerVeils = new SpriteRenderer[WALKER_VEILS];
+    SpriteRenderer[] titanVeils;
+    SpriteRenderer eyeVeil, boardVeil;
+
+    /// <summary>The rig's own pictures, without what lies over them.</summary>
+    SpriteRenderer[] TitanLayers => field ??=
+        Array.FindAll(rig.Object.GetAll<SpriteRenderer>(inactiveToo: true), layer => layer.Object.Parent == rig.Object);
+
+    void Whiten()
+    {
+        var strength = GameConfig.I.highlight;
+        bool invites = swap.CanSwap;
+        float titan = invites && swap.InHero ? Maths.Clamp01(strength.titan) : 0;
+        float walker = invites && swap.InTitan ? Maths.Clamp01(strength.walker) : 0;
+
+        titanVeils ??= new SpriteRenderer[TitanLayers.Length];
+        for (int i = 0; i < titanVeils.Length; i++) Veil(ref titanVeils[i], TitanLayers[i], titan);
+        Veil(ref eyeVeil, swap.EyeOff, titan);
+
+        VeilAbove(ref boardVeil, swap.HeroBoard, walker, above: 1);
+        swap.WalkerLayers(walkerLayers);
+        for (int i = 0; i < WALKER_VEILS; i++)
+            VeilAbove(ref walkerVeils[i], i < walkerLayers.Count ? walkerLayers[i] : null, walker, above: 2);
+    }
+
+    static void VeilAbove(ref SpriteRenderer veil, SpriteRenderer host, float k, int above)
+    {
+        // The slot may still hold the veil of another walker's layer.
+        if (veil.Lives() && host.Lives() && veil.Object.Parent != host.Object)
+        {
+            veil.Object.Discard();
+            veil = null;
+        }
+        Veil(ref veil, host, k);
+        if (veil.Lives() && host.Lives()) veil.Order = host.Order + above;
+    }
+
+    /// <summary>A white copy over a picture, as strong as k; made when first needed.</summary>
+    public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
+    {
+        const float FAINTEST = 0.002f, BEFORE = -0.01f;
+        float alpha = host.Lives() && host.Enabled && host.Sprite.Lives() ? host.Color.A * k : 0;
+        if (alpha <= FAINTEST)
+        {
+            if (veil.Lives()) veil.Enabled = false;
+            return;
+        }
+        if (!veil.Lives())
+        {
+            veil = host.Object.AddSprite("whiten", Assets.Load<Material>("Materials/SpriteWhite"));
+            veil.Object.LocalZ = BEFORE;
+        }
+        veil.Object.Need<VeilStamp>().Frame = Time.Frame;
+        (veil.Enabled, veil.Sprite, veil.FlipX, veil.Color) = (true, host.Sprite, host.FlipX, Color.White.WithAlpha(alpha));
+        (veil.SortingLayer, veil.Order) = (host.SortingLayer, host.Order);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// Its end: the blast takes the body, and at the boom the titan falls into its parts.
+public partial class TitanField
+{
+    const int BLAST_ORDER = ORDER + 40;
+
+    /// <summary>The height from which the parts fly, in pixels.</summary>
+    const float SCATTER_Y = 122;
+
+    /// <summary>The titan dies after its pilot has sat in it for so many seconds.</summary>
+    [Lasting(Because.LAUNCH_KEY)] public static float DieIn = float.NaN;
+
+    bool DiesByKey(float dt)
+    {
+        if (float.IsNaN(DieIn) || !swap.InTitan || (DieIn -= dt) > 0) return false;
+        DieIn = float.NaN;
+        Log.Info("Ключ --titandie: у Титана кончилась прочность");
+        Hit(Hp);
+        return true;
+    }
+
+    void Die() => TitanBlast.Begin(w, rig, BLAST_ORDER, Wreck, onDone: null);
+
+    void Dying(float dt)
+    {
+        ShowDamage(dt);
+        FollowCam(dt);
+        swap.Follow();
+    }
+
+    void Wreck()
+    {
+        float x = X;
+        bool pilot = Pilot;
+        var walker = swap.Walker.Alive() ?? w.hero;
+        var (walkerX, walkerFace) = (walker.X, walker.Facing);
+        ReportWreck(Maths.RoundInt(x), pilot);
+        if (SelfTest) Fail("Титан разбит");
+        if (pilot) rig.SetVisible(false);
+        else swap.Eject();
+        w.ClearViewTarget(this);
+        Burst(x);
+
+        int headDir = Maths.Side(Math.Abs(w.HomeX - x) > 1 ? w.HomeX - x : walkerX - x);
+        var head = TitanWreckPart.Scatter(w, x, headDir, SCATTER_Y);
+        if (pilot) AstroEscape.Begin(w, head, walkerX, walkerFace, PilotSeat);
+        GiveUpRig();
+        TitanWreckCam.Start(w, x, pilot ? PilotSeat : 0);
+        swap.Retire();
+        if (I == this) I = null;
+        Object.Discard();
+    }
+
+    void ReportWreck(int x, bool pilot)
+    {
+        if (w.StatsHere && !StandOpen) GameStats.Mark(pilot ? "titan_lost_hero" : "titan_lost_empty");
+        Log.Info($"Титан разбит в x={x}{(pilot ? ", пилот выбирается космонавтом" : "")}");
+        GameTrace.Ev(TRACE, $"разбит в x={x}{(pilot ? ", пилот в голове" : "")}, шагоход: {w.hero.Status}");
+    }
+
+    /// <summary>Sparks and smoke where the hull was, and dust where it stood.</summary>
+    void Burst(float x)
+    {
+        const int BURSTS = 14, DUSTS = 8;
+        const float DUST_REACH = 100;
+        w.Shake(amp: 6, time: 0.7f, x, swell: false);
+        for (int i = 0; i < BURSTS; i++)
+        {
+            var at = new Vector2(x + Vary(-BODY_HALF, BODY_HALF), Vary(4, HIT_UP));
+            if (i % 3 == 0) w.Sparks(at);
+            else w.MachinePuff(at, big: i % 2 == 1);
+        }
+        for (int i = 0; i < DUSTS; i++) w.DragDust(new(x + Vary(-DUST_REACH, DUST_REACH), 1), SharedRandom.Side, strength: 1);
+    }
+
+    /// <summary>The shaft takes its body back, to build the titan again.</summary>
+    void GiveUpRig()
+    {
+        (rig.LightsOn, rig.Hurry) = (false, 1);
+        rig.Disarm();
+        if (TitanShaft.I.Lives() && TitanShaft.I.Owns(rig)) TitanShaft.I.Wrecked();
+        else rig.Object.Discard();
+    }
+}

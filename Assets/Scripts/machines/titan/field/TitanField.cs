@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The titan in the world, from the moment it leaves its shaft until it is a wreck. Its body is a <see cref="TitanRig"/>, and
+/// a <see cref="TitanSwap"/> lets a pilot in and out and drives it.
+/// </summary>
+public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
+{
+    public const int ORDER = Entity.BAND_TITAN;
+
+    /// <summary>Pixels: its height, half the width of its legs and of its torso, and the height of its belly.</summary>
+    public const float TOP = 163, LEGS_HALF = 46, BODY_HALF = 70, BELLY_Y = 95;
+
+    internal const string TRACE = "титан";
+
+    /// <summary>Pixels that it keeps from the end of the world: on the boss's side, and on the other.</summary>
+    const float BOSS_END = 50, SAFE_END = 200;
+
+    /// <summary>Pixels before it at which a weapon aims when the pilot fires by hand.</summary>
+    const float AIM_AHEAD = 420;
+
+    public static TitanField I;
+
+    public TitanRig rig;
+    World w;
+    TitanSwap swap;
+
+    public TitanRig Rig => rig;
+    public TitanSwap Swap => swap;
+    public float X => swap.TitanX;
+    public float TitanX => X;
+    public int TitanFace => rig.Facing;
+
+    /// <summary>Where the titan's body is; none without one.</summary>
+    public SceneObject Body => rig.Alive()?.Object;
+    public Vector2 EyeAt => rig.Lives() ? rig.EyeAt : new(X, 0);
+
+    /// <summary>The sorting order of its body.</summary>
+    public int BandOf => rig.Alive()?.Body.Alive()?.Order ?? 0;
+
+    static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
+
+    /// <summary>A titan that no shaft has built.</summary>
+    public static void Spawn(World w, float x)
+    {
+        var rig = new SceneObject("titan", w.Stage) { Position = new(Maths.Round(w.HoldX(x)), 0) }.Add<TitanRig>();
+        rig.Init(ORDER);
+        rig.Armed = true;
+        Adopt(w, rig);
+    }
+
+    /// <summary>Takes over a body that has left its shaft.</summary>
+    public static TitanField Adopt(World w, TitanRig rig)
+    {
+        var titan = new SceneObject("TitanField", w.Stage).Add<TitanField>();
+        float lo = World.WorldLo + (World.BossSide < 0 ? BOSS_END : SAFE_END);
+        float hi = World.WorldHi - (World.BossSide > 0 ? BOSS_END : SAFE_END);
+        (titan.w, titan.rig, titan.Hp) = (w, rig, titan.MaxHp);
+        titan.dmgFx.Swap = titan.swap = new(titan.Object, rig, w.hero.X, lo, hi, ORDER, w.hero) { AutoBounds = titan.WalkerBounds };
+        titan.lastTitanX = rig.Center(titan.X);
+        titan.PilotBody = TitanPilot.Attach(titan, rig);
+        I = titan;
+        TitanBody.Add(titan);
+        Log.Info($"Титан в игре: стоит в x={Maths.RoundInt(titan.X)}");
+        return titan;
+    }
+
+    protected override void OnFrame()
+    {
+        if (swap == null || !w.Lives() || !w.hero.Lives() || !rig.Lives()) return;
+        float dt = Time.Delta;
+        SpitFx(dt);
+        if (TitanBlast.Holds(rig)) Dying(dt);
+        else if (DiesByKey(dt)) return;
+        else if (w.ScreenStopsWorld || w.GameOver) swap.Follow();
+        else Live(dt);
+    }
+
+    void Live(float dt)
+    {
+        PickWalker();
+        var (axis, up) = SelfTest ? RunTest(dt) : ReadPilot();
+        bool fire = StandOpen && Keyboard.Current is { } keys && keys[Key.Space].Down;
+        if (swap.InTitan && PilotSeat == 0 && !GameInput.Feeding && GameInput.ExitPressed()) swap.BeginAstroOut();
+        swap.Tick(dt, axis, up, fire, X + rig.Facing * AIM_AHEAD, salvo: SelfTest && up);
+        ApplyShove(dt);
+        rig.LightsOn = Pilot;
+        FollowCam(dt);
+        Whiten();
+        Boost(dt);
+        AutoSalvo(dt);
+        AutoCannon(dt);
+        Stomp(w, rig, X, axis == 0 && swap.InTitan && !rig.Salvoing);
+        swap.Follow();
+        swap.Invite();
+        Damage(dt);
+        Zoom();
+    }
+
+    bool StandOpen => w.Titans.Lives() && w.Titans.IsOpen;
+
+    protected override void OnGone()
+    {
+        if (I != this) return;
+        I = null;
+        w.Alive()?.ClearViewTarget(this);
+        if (ZoomCore.ModeKey == ZoomCore.Titan) ZoomCore.SetMode(ZoomCore.Walker, 1);
+    }
+}

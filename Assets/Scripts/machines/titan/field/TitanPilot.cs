@@ -1,0 +1,26 @@
+namespace Tarnwel;
+
+/// <summary>The titan as a player's body. It rides on the rig, and nothing reaches the pilot there.</summary>
+[NotSaved("пилот Титана: пишется в записи Титана (TitanSave.pilot)")]
+public sealed class TitanPilot : MachinePilot
+{
+    TitanField titan;
+    float lastX = float.NaN;
+
+    public override float TopSpeed => 80;
+    public override bool IsWhole => titan.Lives() && titan.BodyAlive;
+
+    public static TitanPilot Attach(TitanField f, TitanRig rig)
+    {
+        var body = rig.Object.Need<TitanPilot>();
+        (body.titan, body.lastX) = (f, float.NaN);
+        return body;
+    }
+
+    protected override void OnFrame()
+    {
+        Vx = !float.IsNaN(lastX) && Time.Delta > 0 ? (X - lastX) / Time.Delta : 0;
+        lastX = X;
+        if (titan.Lives()) Facing = titan.TitanFace;
+    }
+}

@@ -1,0 +1,51 @@
+using static Tarnwel.TitanDamageData;
+
+namespace Tarnwel;
+
+// Points of the hull in the pose that is shown. A point that is hidden or unknown is not a number.
+public sealed partial class TitanDamageFx
+{
+    /// <summary>The tables mark a hidden point by a larger number than this.</summary>
+    const float HIDDEN = 900;
+
+    /// <summary>Pixels above its feet at which repairmen aim when they can't see the damage.</summary>
+    const float BLIND_AIM = 30;
+
+    static readonly Vector2 NOWHERE = new(float.NaN);
+
+    /// <summary>A point of a layer of the rig.</summary>
+    public static Vector2 Anchor(TitanRig rig, int layer, int idx)
+    {
+        const string PREFIX = TitanData.Prefix + "_";
+        if (rig.LayerRenderer(layer) is not { Sprite.Name: var name } picture) return NOWHERE;
+        int cut = name.LastIndexOf('_'), frame = Tex.FrameIndex(name);
+        var tables = TitanAnchorsData.X.GetAlternateLookup<ReadOnlySpan<char>>();
+        if (cut < PREFIX.Length || !tables.TryGetValue(name.AsSpan()[PREFIX.Length..cut], out var xs)) return NOWHERE;
+
+        var ys = layer == TORSO ? TitanAnchorsData.TorsoY : TitanAnchorsData.LegY;
+        int i = frame * ys.Length + idx;
+        return Known(xs, i) ? picture.Object.Position + new Vector2(xs[i] * rig.Facing, ys[idx]) : NOWHERE;
+    }
+
+    /// <summary>The same, or the point of the drawing that a boarding scene shows in the rig's place.</summary>
+    public Vector2 At(TitanRig rig, int layer, int idx)
+    {
+        int frame = BoardFrame(rig), legPoints = TitanAnchorsData.LegY.Length;
+        if (frame < 0) return Anchor(rig, layer, idx);
+        int first = layer switch { FAR => 0, TORSO => legPoints, _ => TitanBoardAnchorsData.Points - legPoints };
+        int i = frame * TitanBoardAnchorsData.Points + first + idx;
+        if (!Known(TitanBoardAnchorsData.X, i)) return NOWHERE;
+        return new(Swap.TitanX + TitanBoardAnchorsData.X[i] * Swap.Side, TitanBoardAnchorsData.Y[i]);
+    }
+
+    /// <summary>Where the newest damage is.</summary>
+    public Vector2 Worst(TitanRig rig)
+    {
+        var at = At(rig, WORST[Stage].Layer, WORST[Stage].Idx);
+        return float.IsNaN(at.X) ? rig.Object.Position + new Vector2(0, BLIND_AIM) : at;
+    }
+
+    int BoardFrame(TitanRig rig) => Swap == null || rig.Shown ? -1 : Swap.BoardFrame;
+
+    static bool Known(float[] xs, int i) => i >= 0 && i < xs.Length && xs[i] <= HIDDEN;
+}

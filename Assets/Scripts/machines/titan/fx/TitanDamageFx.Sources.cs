@@ -1,0 +1,126 @@
+using static Tarnwel.TitanDamageData;
+
+namespace Tarnwel;
+
+// What comes out of a source. Its level is 1 at the stage at which it begins, and one more for each further stage.
+public sealed partial class TitanDamageFx
+{
+    /// <summary>Seconds of mote life that a titan may emit in a second, and at once.</summary>
+    const float ALIVE_MAX = 200, BUDGET_MAX = 50;
+
+    /// <summary>Smoke leans by at least this breeze. A full one carries it so many pixels a second, and speeds it up so.</summary>
+    const float BREEZE_MIN = 0.25f, WIND_PUSH = 30, WIND_LEAN = 8;
+
+    /// <summary>Seconds: an arc is seen so long, and all titans together are heard to arc only so often.</summary>
+    const float ARC_TIME = 0.12f, ARC_SOUND_GAP = 0.5f;
+    const int ARC_PIXELS = 7;
+
+    static readonly Color
+        SMOKE = new(0.5f, 0.5f, 0.52f), SOOT = new(0.1f, 0.09f, 0.09f), STEAM = new(0.86f, 0.88f, 0.9f),
+        FIRE = new(1, 0.55f, 0.15f), EMBER = new(0.95f, 0.3f, 0.08f), FIRE_HOT = new(1, 0.92f, 0.5f),
+        ARC = new(0.55f, 0.85f, 1), ARC_HOT = new(0.92f, 0.98f, 1);
+
+    [Party] static int lastWindSign = 1;
+    [Party] static float arcSnd;
+
+    float budget;
+
+    /// <summary>Pays for a mote of so many seconds, if the budget allows.</summary>
+    bool Take(float cost)
+    {
+        if (budget < cost) return false;
+        budget -= cost;
+        return true;
+    }
+
+    void Shed(Kind kind, Vector2 at, int level, int order)
+    {
+        if (float.IsNaN(at.X)) return;
+        switch (kind)
+        {
+            case Kind.Sparks: Sparks(at, level, order); break;
+            case Kind.Steam: Puff(at, STEAM, alpha: 0.4f, level, order); break;
+            case Kind.Smoke: Puff(at, Color.Lerp(SMOKE, SOOT, (float)Stage / MAX_STAGE), alpha: 0.5f, level, order); break;
+            case Kind.Soot: Puff(at, SOOT, alpha: 0.6f, level + 1, order); break;
+        }
+    }
+
+    void Sparks(Vector2 at, int level, int order)
+    {
+        if (SharedRandom.Chance(0.4f) && Take(4)) World.I.HotSparks(at);
+        for (int i = 0; i < level + 3; i++)
+        {
+            float life = Vary(0.25f, 0.7f);
+            if (!Take(life)) continue;
+            Motes.Emit(at, Maths.Direction(Vary(-0.3f, Maths.PI + 0.3f)) * Vary(25, 95), life,
+                SharedRandom.Chance(0.5f) ? FIRE_HOT : FIRE, size: 1, accel: new(0, -220), drag: 0.6f,
+                twinkle: SharedRandom.Chance(0.4f) ? 14 : 0, order: order + 3, unlit: true, floor: 0);
+        }
+    }
+
+    void Puff(Vector2 at, Color color, float alpha, int level, int order)
+    {
+        float breeze = Breeze(), life = 0.5f * Stage / MAX_STAGE + Vary(1.3f, 1.9f);
+        if (!Take(life)) return;
+        Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-2, 3)), new(WIND_PUSH * breeze + Vary(-8, 8), 3 * level + Vary(14, 26)), life,
+            color.WithAlpha(Math.Min(alpha + 0.04f * level, 0.85f)), size: 0.6f * level + Vary(4, 5.5f), Motes.Look.Puff,
+            accel: new(WIND_LEAN * breeze + Vary(-3, 3), 4), drag: 0.9f, grow: 0.2f * level + 2.5f, order: order + 5);
+    }
+
+    /// <summary>It flares up now and then. An old one glows on in between.</summary>
+    void Flame(int i, Vector2 at, int level, float dt, int order)
+    {
+        const int GLOWS_FROM = 4;
+        if (float.IsNaN(at.X)) return;
+        flare[i] = Math.Max(0, flare[i] - dt);
+        if (flare[i] <= 0 && timers[i] <= 0)
+        {
+            flare[i] = 0.03f * level + Vary(0.12f, 0.3f);
+            timers[i] = flare[i] + Vary(0.25f, 0.8f) / (1 + 0.25f * level);
+            FlareUp(at, level, order);
+        }
+        timers[i] -= dt;
+        if (flare[i] > 0) fire.Heat(at, half: level / 3 + 2, Math.Min(2 * level + 21, 30));
+        else if (level >= GLOWS_FROM) fire.Heat(at, half: level / 3 + 1, level + 8);
+    }
+
+    void FlareUp(Vector2 at, int level, int order)
+    {
+        for (int n = 0; n < level / 3 + 2; n++)
+            if (Vary(0.4f, 0.9f) is var spark && Take(spark))
+                Motes.Emit(at, new(Vary(-35, 35), Vary(30, 90)), spark, SharedRandom.Chance(0.5f) ? FIRE : EMBER, size: 1,
+                    accel: new(0, -60), drag: 0.8f, twinkle: 10, order: order + 4, unlit: true);
+        float breeze = Breeze(), life = Vary(1.3f, 2);
+        if (!Take(life)) return;
+        Motes.Emit(at + new Vector2(0, 6), new(Vary(-6, 6) + WIND_PUSH * breeze, Vary(18, 30)), life, SOOT.WithAlpha(0.55f),
+            size: 0.4f * level + 3.5f, Motes.Look.Puff, accel: new(WIND_LEAN * breeze, 4), drag: 0.9f, grow: 2.5f, order: order + 5);
+    }
+
+    /// <summary>The wind; in a calm, a breath from where it last blew.</summary>
+    static float Breeze()
+    {
+        const float CALM = 0.02f;
+        float wind = Weather.I?.WindNow ?? 0;
+        if (Math.Abs(wind) > CALM) lastWindSign = Maths.Side(wind);
+        return Math.Abs(wind) >= BREEZE_MIN ? wind : lastWindSign * BREEZE_MIN;
+    }
+
+    static void Arc(Vector2 at, int order, float seed, int stage)
+    {
+        float period = 1.6f + seed - 0.1f * stage;
+        if (Painter.I is not { } painter || float.IsNaN(at.X) || (WorldTime.Now + 7.3f * seed) % period > ARC_TIME) return;
+        at = Maths.Round(at);
+        if (WorldTime.Now - arcSnd > ARC_SOUND_GAP)
+        {
+            arcSnd = WorldTime.Now;
+            Sfx.At("titan_dmg_arc", at.X);
+        }
+        int side = SharedRandom.Side;
+        painter.Glow(at + new Vector2(ARC_PIXELS * side, 1) / 2, 8, ARC.WithAlpha(0.5f), order + 3);
+        for (int i = 0; i < ARC_PIXELS; i++)
+        {
+            at += new Vector2(side, SharedRandom.Range(-1, 2));
+            painter.Rect(at, Vector2.One, i % 2 == 0 ? ARC_HOT : ARC, order + 4, unlit: true);
+        }
+    }
+}

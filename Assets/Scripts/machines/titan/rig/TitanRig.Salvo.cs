@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// The mortar on its back rises, fires a rocket from each of its six tubes, and folds down again.
+public partial class TitanRig
+{
+    const int HOLES = 6;
+
+    /// <summary>Seconds in which the mortar rises or sinks, between two rockets, and until it begins to sink.</summary>
+    const float RAISE_TIME = 0.4f, ROCKET_GAP = 0.25f, FIRE_END = RAISE_TIME + HOLES * ROCKET_GAP;
+
+    /// <summary>Pixels: the rockets' aims lie so far apart, and each strays by up to so much.</summary>
+    const float FAN = 5.4f, STRAY = 4.5f;
+
+    /// <summary>Seconds into the salvo; −1 for none.</summary>
+    float salvoT = -1;
+    Vector2 salvoAt;
+
+    /// <summary>The last tube that has fired, and where the titan looked at the order.</summary>
+    int salvoShot, salvoFace;
+
+    /// <summary>The mortar's pose: first those in which it rises, then those of its kick.</summary>
+    int mortarAngle;
+
+    public bool Salvoing => salvoT >= 0;
+
+    /// <summary>Pixels before its axis within which the mortar doesn't fire.</summary>
+    public static float SalvoNearest => GameConfig.I.titan.mortarMin + TitanData.ToeX;
+
+    /// <summary>Sends rockets there; false when it can't.</summary>
+    public bool OrderSalvo(float targetX, float targetY)
+    {
+        if (Salvoing || folded || (targetX - AxisX) * Facing < SalvoNearest) return false;
+        (salvoT, salvoAt, salvoShot, salvoFace) = (0, new(targetX, targetY), -1, Facing);
+        return true;
+    }
+
+    void SalvoStep(float dt)
+    {
+        const int UP = TitanMortarData.Raise - 1;
+        if (!Salvoing) return;
+        salvoT += dt;
+        if (salvoT >= RAISE_TIME) FireDue();
+
+        if (salvoT < RAISE_TIME) mortarAngle = Math.Min(UP, MortarFrames(salvoT) + 1);
+        else if (salvoT < FIRE_END)
+            mortarAngle = UP + 1 + Math.Min(TitanMortarData.Kick - 1, MortarFrames(salvoT - RAISE_TIME - ROCKET_GAP * salvoShot));
+        else if (salvoT < FIRE_END + RAISE_TIME) mortarAngle = UP - Math.Min(UP, MortarFrames(salvoT - FIRE_END));
+        else (mortarAngle, salvoT) = (0, -1);
+        PlaceMortar();
+    }
+
+    static int MortarFrames(float seconds) => (int)(seconds * TitanMortarData.Fps);
+
+    /// <summary>A titan that has turned round keeps the rest of its rockets.</summary>
+    void FireDue()
+    {
+        int due = Math.Min(HOLES - 1, (int)((salvoT - RAISE_TIME) / ROCKET_GAP));
+        if (salvoShot < due && Facing != salvoFace) (salvoT, salvoShot) = (FIRE_END, HOLES - 1);
+        while (salvoShot < due) Launch(++salvoShot);
+    }
+
+    void Launch(int hole)
+    {
+        var mirror = new Vector2(Facing, 1);
+        var tube = mortarShift + new Vector2(TitanMortarData.HoleX[hole], TitanMortarData.HoleY[hole]);
+        var aim = salvoAt + new Vector2(Dice.Range(-STRAY, STRAY) + (hole - (HOLES - 1) / 2f) * FAN, 0);
+        fx.Rocket(Object.Position + tube * mirror, Maths.Direction(TitanMortarData.Launch * Maths.TO_RADIANS) * mirror, aim);
+        World.I.Alive()?.Shake(amp: 1.4f, time: 0.18f, AxisX, swell: false);
+    }
+}

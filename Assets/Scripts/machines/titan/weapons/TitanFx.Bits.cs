@@ -1,0 +1,102 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+// Smoke, fire and debris. A salvo leaves some two thousand of them in the air.
+public sealed partial class TitanFx
+{
+    enum Kind : byte { Smoke, Soot, Dust, Fire, Plasma, Spark, Clod, Brass }
+
+    /// <summary>By kind: how quickly the air stops it, in a second, and its pull upward, in pixels a second squared.</summary>
+    static readonly (float Drag, float Lift)[] MOTION =
+        [(2, 16), (2, 16), (2, 3), (5, 40), (4, 0), (0, -320), (0, -420), (0, -520)];
+
+    /// <summary>What falls bounces so often, and keeps these shares of its speed sideways and upward.</summary>
+    const int BOUNCES = 3;
+    const float SLIDE = 0.55f, REBOUND = 0.35f;
+
+    static readonly Color
+        SMOKE_LIGHT = new(0.66f, 0.64f, 0.62f), SOOT = new(0.11f, 0.1f, 0.1f), SOOT_OLD = new(0.3f, 0.28f, 0.27f),
+        DUST = new(0.55f, 0.47f, 0.42f), CLOD = new(0.3f, 0.25f, 0.23f), HOT = new(1, 0.82f, 0.45f),
+        BRASS = new(0.95f, 0.78f, 0.4f), BRASS_DARK = new(0.6f, 0.44f, 0.2f);
+
+    struct Bit
+    {
+        public Kind K;
+        public Vector2 P, V;
+        public float Age, Life;
+
+        /// <summary>Its radius at its birth and at its end.</summary>
+        public float R0, R1;
+        public int Bounces;
+    }
+
+    readonly List<Bit> bits = new(1024);
+
+    void Add(Kind kind, Vector2 at, Vector2 speed, float life, float r0 = 1, float r1 = 1) =>
+        bits.Add(new() { K = kind, P = at, V = speed, Life = life, R0 = r0, R1 = r1 });
+
+    void MoveBits(float dt)
+    {
+        if (bits.Count == 0) return;
+        Span<float> kept = stackalloc float[MOTION.Length];
+        for (int i = 0; i < kept.Length; i++) kept[i] = Maths.Exp(-MOTION[i].Drag * dt);
+
+        var all = CollectionsMarshal.AsSpan(bits);
+        int left = 0;
+        foreach (ref var bit in all)
+        {
+            if ((bit.Age += dt) >= bit.Life) continue;
+            bit.V *= kept[(int)bit.K];
+            bit.V.Y += MOTION[(int)bit.K].Lift * dt;
+            bit.P += bit.V * dt;
+            if (bit.K >= Kind.Spark && bit.P.Y < 0) Land(ref bit);
+            all[left++] = bit;
+        }
+        CollectionsMarshal.SetCount(bits, left);
+    }
+
+    static void Land(ref Bit bit)
+    {
+        bit.P.Y = 0;
+        bit.V *= new Vector2(SLIDE, ++bit.Bounces <= BOUNCES ? -REBOUND : 0);
+        if (bit.K == Kind.Spark && bit.Bounces > 1) bit.Age = bit.Life;
+    }
+
+    void DrawBits(Painter painter)
+    {
+        foreach (ref var bit in CollectionsMarshal.AsSpan(bits))
+        {
+            float t = bit.Age / bit.Life;
+            switch (bit.K)
+            {
+                case Kind.Smoke: Puff(painter, bit, t, SMOKE_LIGHT, alpha: 0.6f, fade: 1.3f); break;
+                case Kind.Soot: Puff(painter, bit, t, Color.Lerp(SOOT, SOOT_OLD, t), alpha: 0.85f, fade: 1.1f); break;
+                case Kind.Dust: Puff(painter, bit, t, DUST, alpha: 0.45f, fade: 1.3f); break;
+                case Kind.Fire: Ember(painter, bit, t, FIRE, ORDER); break;
+                case Kind.Plasma: Ember(painter, bit, t, PLASMA, ORDER + 1); break;
+                case Kind.Spark:
+                    painter.Rect(Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t), ORDER + 1, unlit: true);
+                    break;
+                case Kind.Clod: painter.Rect(Floor(bit.P), new(2), CLOD.WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1); break;
+                case Kind.Brass: Casing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;
+            }
+        }
+    }
+
+    /// <param name="fade">The power by which it thins out.</param>
+    static void Puff(Painter painter, in Bit bit, float t, Color color, float alpha, float fade) => painter.PixelSoft(
+        bit.P, Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(t)), color.WithAlpha(alpha * Maths.Pow(1 - t, fade)), ORDER - 2);
+
+    static void Ember(Painter painter, in Bit bit, float t, Color[] ramp, int order) =>
+        painter.PixelSoft(bit.P, Maths.Lerp(bit.R0, bit.R1, t), Ramp(ramp, t), order, unlit: true);
+
+    /// <summary>It tumbles until it lies.</summary>
+    static void Casing(Painter painter, in Bit bit, float alpha)
+    {
+        const float TURNS = 18;
+        bool upright = bit.Bounces <= BOUNCES && (int)(bit.Age * TURNS) % 2 == 1;
+        painter.Rect(Floor(bit.P), upright ? new(1, 3) : new(3, 1), BRASS.WithAlpha(alpha), ORDER + 1);
+        painter.Rect(Floor(bit.P), Vector2.One, BRASS_DARK.WithAlpha(alpha), ORDER + 2);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Tarnwel;
+
+// The cannon's bolt flies level and hurts nothing but a boss.
+public sealed partial class TitanFx
+{
+    /// <summary>Pixels: flown in a second, flown before it fades, and between two sparks of its trail.</summary>
+    const float BOLT_SPEED = 620, BOLT_REACH = 1200, BOLT_TRAIL = 6;
+
+    /// <summary>Seconds that its path glows after it.</summary>
+    const float CHANNEL_LIFE = 0.45f;
+
+    /// <summary>How brightly a boss's shield lights up under it.</summary>
+    const float SHIELD_POWER = 1.35f;
+
+    /// <summary>A muzzle below so many pixels raises dust.</summary>
+    const float DUSTY_MUZZLE = 150;
+
+    struct Bolt
+    {
+        public Vector2 Pos, Start;
+        public int Dir;
+
+        /// <summary>Where it bursts by itself, if that lies ahead of the muzzle.</summary>
+        public float HitX;
+        public bool Hits;
+
+        /// <summary>Pixels flown since the last spark.</summary>
+        public float Carry;
+        public float Age;
+    }
+
+    readonly List<Bolt> bolts = [];
+
+    /// <param name="port">Where the casing is thrown out.</param>
+    public void Cannon(Vector2 muzzle, int dir, float targetX, Vector2 port)
+    {
+        Sfx.At("titan_cannon_shot", muzzle.X);
+        bolts.Add(new() { Pos = muzzle, Start = muzzle, Dir = dir, HitX = targetX, Hits = (targetX - muzzle.X) * dir > 0 });
+        Vector2 ahead = new(dir, 0), mirror = new(dir, 1);
+        blinks.Add(new(BlinkKind.Cannon, muzzle, Life: 0.14f, D: ahead));
+        blinks.Add(new(BlinkKind.PlasmaRing, muzzle + 6 * ahead, Life: 0.3f, R: 44));
+        blinks.Add(new(BlinkKind.PlasmaBurst, muzzle + 6 * ahead, Life: 0.12f, R: 40));
+
+        for (int i = 0; i < 14; i++)
+            Add(Kind.Smoke, muzzle + Vary(2, 14) * ahead, mirror * new Vector2(Vary(20, 150), Vary(-14, 34)),
+                life: Vary(1, 1.9f), r0: Vary(2, 3.5f), r1: Vary(7, 12));
+        for (int i = 0; i < 22; i++)
+            Add(Kind.Plasma, muzzle, mirror * new Vector2(Vary(120, 460), Vary(-90, 90)),
+                life: Vary(0.15f, 0.4f), r0: Vary(1.5f, 2.5f), r1: 0.5f);
+        for (int i = 0; i < 10; i++)
+            Add(Kind.Plasma, muzzle - Vary(2, 8) * ahead, new(Vary(-10, 40) * dir, Vary(80, 170) * Alternate(i)),
+                life: Vary(0.08f, 0.16f), r0: 2, r1: 0.6f);
+        Add(Kind.Brass, port, mirror * new Vector2(-Vary(40, 70), Vary(110, 150)), life: 3.5f);
+        for (int i = 0; i < 10 && muzzle.Y < DUSTY_MUZZLE; i++)
+            Add(Kind.Dust, new(muzzle.X + Vary(6, 90) * dir, 1), mirror * new Vector2(Vary(40, 130), Vary(4, 16)),
+                life: Vary(0.7f, 1.3f), r0: 2, r1: Vary(6, 10));
+    }
+
+    void MoveBolts(float dt)
+    {
+        for (int i = bolts.Count - 1; i >= 0; i--)
+        {
+            var bolt = bolts[i];
+            var from = bolt.Pos;
+            bolt.Age += dt;
+            bolt.Pos.X += BOLT_SPEED * dt * bolt.Dir;
+            for (bolt.Carry += BOLT_SPEED * dt; bolt.Carry >= BOLT_TRAIL; bolt.Carry -= BOLT_TRAIL)
+                Add(Kind.Plasma, new(Vary(from.X, bolt.Pos.X), from.Y + Vary(-4, 4)), new(-bolt.Dir * Vary(10, 60), Vary(-30, 30)),
+                    life: Vary(0.2f, 0.45f), r0: Vary(1.5f, 2.5f), r1: 0.5f);
+            bolts[i] = bolt;
+            if (!(Armed && StrikesBoss(from, bolt.Pos, dt, out var end)) && !Spent(bolt, out end)) continue;
+            blinks.Add(new(BlinkKind.Channel, bolt.Start, CHANNEL_LIFE, D: end));
+            bolts.RemoveAt(i);
+        }
+    }
+
+    bool StrikesBoss(Vector2 from, Vector2 to, float dt, out Vector2 at)
+    {
+        float damage = GameConfig.I.titan.cannonDamage;
+        if (RiftBoss.I.Alive() is { Alive: true } rift && rift.Struck(from, to, out at))
+        {
+            Boom(at, BOLT_BOOM, nuke: true, ooze: false);
+            rift.Hit(damage, titan: true, gun: "cannon");
+            rift.ShieldHit(at, SHIELD_POWER);
+            return true;
+        }
+        at = to;
+        if (SaltRock.I.Alive() is not { } salt) return false;
+        bool fogged = salt.Fog(to) > 0 && salt.FogBurst(to, dt);
+        if (!fogged && !salt.CannonStruck(from, to, out at)) return false;
+        Boom(at, BOLT_BOOM, nuke: true, ooze: true);
+        if (!fogged) salt.CannonHit(at, damage);
+        return true;
+    }
+
+    /// <summary>It has reached its aim and bursts harmlessly, or has flown too far.</summary>
+    bool Spent(in Bolt bolt, out Vector2 at)
+    {
+        at = bolt.Pos;
+        if (!bolt.Hits || (at.X - bolt.HitX) * bolt.Dir < 0) return Math.Abs(at.X - bolt.Start.X) > BOLT_REACH;
+        at.X = bolt.HitX;
+        Boom(at, BOLT_BOOM, nuke: true, ooze: false);
+        return true;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// The blast in which a bolt or a rocket ends.
+public sealed partial class TitanFx
+{
+    /// <summary>Sizes of a blast. Its counts grow with the size, its speeds and puffs with the size's root.</summary>
+    const float BOLT_BOOM = 2.4f, ROCKET_BOOM = 2;
+
+    /// <summary>A blast below so many pixels is on the ground.</summary>
+    const float GROUND_BOOM = 12;
+
+    /// <summary>A shake has this share of its strength at a view's edge, and none so many pixels beyond it.</summary>
+    const float EDGE_SHAKE = 0.7f, SHAKE_FADE = 200;
+
+    [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;
+
+    /// <param name="nuke">The cannon's plasma, which dazzles.</param>
+    /// <param name="ooze">On the salt den's ooze, which smokes like coal.</param>
+    public void Boom(Vector2 at, float size, bool nuke, bool ooze)
+    {
+        Sfx.At(nuke ? "titan_cannon_boom" : "titan_rocket_boom", at.X);
+        MonsterPollen.Blow(at, radius: 24 * size, power: nuke ? 2 : 1);
+        SnowCore.Blow(at, radius: 24 * size, power: nuke ? 2 : 1);
+        blinks.Add(new(BlinkKind.Burst, at + new Vector2(0, 6 * size), Life: 0.22f, R: 30 * size));
+
+        float scale = MathF.Sqrt(size);
+        if (nuke) PlasmaBoom(at);
+        else RocketBlast.Play(at, onCreature: false, ground: at.Y < GROUND_BOOM, scale, extras: false);
+        Debris(at, size, scale);
+        if (ooze) CoalSmoke(at, Maths.RoundInt(6 * size), scale);
+        else SootSmoke(at, Maths.RoundInt(10 * size), scale);
+        if (nuke || at.Y < GROUND_BOOM) GroundDust(at.X, scale);
+        ShakeSeen(amp: nuke ? 7.5f : 2.4f * size, time: nuke ? 0.8f : 0.45f, at.X);
+    }
+
+    /// <summary>Shakes each view the more, the nearer to its middle the place is.</summary>
+    public static void ShakeSeen(float amp, float time, float x)
+    {
+        shake = (amp, x);
+        World.I.Alive()?.ShakeEach(time, static view =>
+        {
+            float half = view.HalfHeight * view.Aspect, off = Math.Abs(shake.X - view.Object.Position.X);
+            return shake.Amp * Maths.Lerp(1, EDGE_SHAKE, off / half) * (1 - Maths.Clamp01((off - half) / SHAKE_FADE));
+        });
+    }
+
+    void PlasmaBoom(Vector2 at)
+    {
+        blinks.Add(new(BlinkKind.WhiteOut, at, Life: 0.16f, R: 0.6f));
+        blinks.Add(new(BlinkKind.PlasmaBurst, at, Life: 0.3f, R: 90));
+        for (int i = 0; i < 46; i++)
+            Add(Kind.Plasma, at, SharedRandom.OnCircle * Vary(80, 420), life: Vary(0.3f, 0.8f), r0: Vary(1.5f, 3), r1: 0.5f);
+    }
+
+    void Debris(Vector2 at, float size, float scale)
+    {
+        var above = at + new Vector2(0, 3);
+        for (int i = Maths.RoundInt(16 * size); i > 0; i--)
+            Add(Kind.Fire, above, Fan(5, 175) * scale * Vary(30, 150), life: Vary(0.25f, 0.6f), r0: scale * Vary(3, 5.5f));
+        for (int i = Maths.RoundInt(20 * size); i > 0; i--)
+            Add(Kind.Spark, above, Fan(10, 170) * scale * Vary(120, 320), life: Vary(0.35f, 0.9f));
+        for (int i = Maths.RoundInt(12 * size); i > 0; i--)
+            Add(Kind.Clod, at + new Vector2(Vary(-5, 5), 2), scale * new Vector2(Vary(-110, 110), Vary(100, 240)),
+                life: Vary(1.4f, 2.2f));
+    }
+
+    static void CoalSmoke(Vector2 at, int puffs, float scale)
+    {
+        for (int i = 0; i < puffs; i++)
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, at + scale * new Vector2(Vary(-8, 8), Vary(2, 14)), r: scale * 4.5f, grow: 12,
+                life: Vary(1.2f, 1.7f), alpha: 0.55f, rise: scale * Vary(15, 45), drift: Vary(-16, 16), ORDER - 2);
+    }
+
+    void SootSmoke(Vector2 at, int puffs, float scale)
+    {
+        for (int i = 0; i < puffs; i++)
+            Add(Kind.Soot, at + scale * new Vector2(Vary(-6, 6), Vary(2, 12)), scale * new Vector2(Vary(-30, 30), Vary(25, 90)),
+                life: Vary(2, 3.6f), r0: 3, r1: scale * Vary(10, 16));
+    }
+
+    void GroundDust(float x, float scale)
+    {
+        for (int i = 0; i < 12; i++)
+            Add(Kind.Dust, new(x + Alternate(i) * Vary(2, 12), 1), new(scale * Alternate(i) * Vary(50, 140), Vary(3, 14)),
+                life: Vary(0.8f, 1.4f), r0: 2, r1: Vary(6, 11));
+    }
+
+    /// <summary>1 and −1 in turn.</summary>
+    static int Alternate(int i) => i % 2 == 0 ? 1 : -1;
+}

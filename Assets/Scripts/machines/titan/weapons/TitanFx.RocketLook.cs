@@ -1,0 +1,37 @@
+namespace Tarnwel;
+
+// What is seen of a rocket: its body, its flame and a thick trail of soot.
+public sealed partial class TitanFx
+{
+    /// <summary>Pixels: between two puffs of its trail, from nose to tail, and of its flame.</summary>
+    const float TRAIL_STEP = 2.2f, ROCKET_LEN = 10, FLAME_LEN = 9;
+
+    static readonly Color BODY = new(0.22f, 0.23f, 0.27f), BODY_LIT = new(0.46f, 0.48f, 0.54f);
+
+    void Trail(ref Missile r, Vector2 from)
+    {
+        Vector2 tail = r.Pos - r.Tan * ROCKET_LEN, back = from - r.Pos;
+        float way = back.Length();
+        for (r.Carry += way; way > 0.01f && r.Carry >= TRAIL_STEP;)
+        {
+            r.Carry -= TRAIL_STEP;
+            Add(Kind.Soot, tail + back * Maths.Clamp01(r.Carry / way), new(Vary(-6, 6), Vary(3, 10)),
+                life: Vary(1.8f, 2.8f), r0: 2, r1: Vary(7, 11));
+        }
+        for (int i = 0; i < 3; i++)
+            Add(Kind.Fire, tail, Stray(14) - r.Tan * Vary(30, 70), life: Vary(0.06f, 0.14f), r0: 2.4f, r1: 0.6f);
+    }
+
+    static void DrawRocket(Painter painter, in Missile r)
+    {
+        Vector2 tail = r.Pos - r.Tan * ROCKET_LEN, side = Across(r.Tan);
+        var flame = r.Tan * (-FLAME_LEN * (0.75f + 0.25f * Maths.Sin(60 * r.T + r.Phase)));
+        painter.Glow(tail, 16, FIRE[2].WithAlpha(0.55f), ORDER);
+        painter.PixelLine(tail, tail + flame, FIRE[2], ORDER + 1, unlit: true);
+        painter.PixelLine(tail + side, tail + side + 0.7f * flame, FIRE[1], ORDER + 1, unlit: true);
+        painter.PixelLine(tail, tail + 0.45f * flame, FIRE[0], ORDER + 2, unlit: true);
+        painter.PixelLine(tail, r.Pos, BODY, ORDER + 3);
+        painter.PixelLine(tail + side, r.Pos + side, BODY_LIT, ORDER + 3);
+        painter.Rect(Floor(r.Pos + r.Tan), Vector2.One, BODY_LIT, ORDER + 4);
+    }
+}

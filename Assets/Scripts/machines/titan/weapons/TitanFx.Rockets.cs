@@ -1,0 +1,142 @@
+namespace Tarnwel;
+
+// A rocket climbs out of its tube, comes down on its aim from above, and hurts whatever stands there.
+public sealed partial class TitanFx
+{
+    /// <summary>A flight takes so many seconds, and one more for so many pixels.</summary>
+    const float ROCKET_BASE = 1, ROCKET_PACE = 520;
+
+    /// <summary>Pixels by which it sways in the middle of its way, and shudders in thick fog.</summary>
+    const float SWAY = 2.5f, SHUDDER = 6;
+
+    struct Missile
+    {
+        /// <summary>Its curve, from the tube to the aim.</summary>
+        public Vector2 P0, P1, P2, P3;
+        public Vector2 Pos, Tan;
+
+        /// <summary>Seconds flown, and to be flown.</summary>
+        public float T, Dur;
+
+        /// <summary>Of its swaying.</summary>
+        public float Phase;
+
+        /// <summary>Pixels flown since the last puff.</summary>
+        public float Carry;
+
+        /// <summary>It will come down on the salt den's ooze.</summary>
+        public bool Ooze;
+    }
+
+    readonly List<Missile> rockets = [];
+
+    /// <summary>Seconds that a rocket needs for so many pixels.</summary>
+    public static float FlightTime(float way) => ROCKET_BASE + Math.Abs(way) / ROCKET_PACE;
+
+    public void Rocket(Vector2 from, Vector2 dir, Vector2 target)
+    {
+        bool ooze = Armed && Claimer(ref target) is SaltRock;
+        float dx = target.X - from.X, way = Math.Abs(dx);
+        rockets.Add(new()
+        {
+            P0 = from, P1 = from + dir * (70 + 0.2f * way), P2 = target + new Vector2(-0.15f * dx, 150 + 0.3f * way), P3 = target,
+            Pos = from, Tan = dir, Dur = FlightTime(way), Phase = Dice.Range(0, 2 * Maths.PI), Ooze = ooze,
+        });
+        Incoming.Add(target.X, FlightTime(way));
+
+        Sfx.At("titan_rocket_launch", from.X);
+        blinks.Add(new(BlinkKind.Hole, from, Life: 0.1f, D: dir));
+        for (int i = 0; i < 8; i++)
+            Add(Kind.Soot, from, new Vector2(Vary(-25, 25), Vary(-10, 15)) - dir * Vary(10, 60),
+                life: Vary(1.2f, 2), r0: 2, r1: Vary(7, 10));
+        for (int i = 0; i < 7; i++)
+            Add(Kind.Fire, from, dir * Vary(20, 70) + Stray(30), life: Vary(0.07f, 0.16f), r0: 2.2f, r1: 0.6f);
+    }
+
+    /// <summary>A boss may take a rocket that is aimed at it, and say where it comes down.</summary>
+    static IMortarTarget Claimer(ref Vector2 target)
+    {
+        foreach (var boss in MortarTargets.Now())
+        {
+            if (!boss.MortarReady || !boss.Claim(target, out var at)) continue;
+            target = at;
+            return boss;
+        }
+        return null;
+    }
+
+    void MoveRockets(float dt)
+    {
+        for (int i = rockets.Count - 1; i >= 0; i--)
+        {
+            var rocket = rockets[i];
+            if (Fly(ref rocket, dt)) rockets[i] = rocket;
+            else rockets.RemoveAt(i);
+        }
+    }
+
+    /// <summary>False once it has burst. It starts slowly and comes down fast.</summary>
+    bool Fly(ref Missile r, float dt)
+    {
+        r.T += dt;
+        float flown = Maths.Clamp01(r.T / r.Dur), along = flown * (0.35f + 0.65f * flown);
+        var (from, tan) = (r.Pos, BezierTan(r, along));
+        r.Tan = tan / MathF.Sqrt(tan.X * tan.X + tan.Y * tan.Y);
+        r.Pos = Bezier(r, along) + Across(r.Tan) * (SWAY * Maths.Sin(Maths.PI * flown) * Maths.Sin(18 * flown + r.Phase));
+        if (Armed && BurstsInFog(ref r, dt)) return Burst(r.Pos, ooze: true);
+        Trail(ref r, from);
+        if (Armed && Strikes(from, r.Pos, out var at)) return Burst(at, ooze: false);
+        return flown < 1 || Burst(r.P3, r.Ooze);
+    }
+
+    static bool BurstsInFog(ref Missile r, float dt)
+    {
+        foreach (var boss in MortarTargets.Now())
+        {
+            float fog = boss.Fog(r.Pos);
+            if (fog <= 0) continue;
+            r.Pos += Across(r.Tan) * (Math.Min(fog, 1) * SHUDDER * Maths.Sin(3 * r.Phase + 40 * r.T));
+            return boss.FogBurst(r.Pos, dt);
+        }
+        return false;
+    }
+
+    static bool Strikes(Vector2 from, Vector2 to, out Vector2 at)
+    {
+        at = to;
+        foreach (var boss in MortarTargets.Now())
+            if (boss.MortarReady && boss.Struck(from, to, out at)) return true;
+        return false;
+    }
+
+    /// <summary>Ends a flight, so it answers false.</summary>
+    bool Burst(Vector2 at, bool ooze)
+    {
+        Boom(at, ROCKET_BOOM, nuke: false, ooze);
+        if (Armed) Hurt(at);
+        return false;
+    }
+
+    static void Hurt(Vector2 at)
+    {
+        if (!World.I.Lives()) return;
+        var cfg = GameConfig.I.titan;
+        TitanVictims.Strike(World.I, at.X, cfg.rocketRadius, cfg.rocketDamage, TitanVictims.Touched);
+
+        // A boss that is hit may ask for the list itself.
+        for (int i = 0; i < MortarTargets.Now().Count; i++)
+            if (MortarTargets.Now()[i] is { MortarReady: true } boss) boss.Blast(at, cfg.rocketRadius, cfg.rocketDamage);
+    }
+
+    static Vector2 Bezier(in Missile r, float t)
+    {
+        float u = 1 - t;
+        return r.P0 * (u * u * u) + r.P1 * (3 * u * u * t) + r.P2 * (3 * u * t * t) + r.P3 * (t * t * t);
+    }
+
+    static Vector2 BezierTan(in Missile r, float t)
+    {
+        float u = 1 - t;
+        return (r.P1 - r.P0) * (3 * u * u) + (r.P2 - r.P1) * (6 * u * t) + (r.P3 - r.P2) * (3 * t * t);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Tarnwel;
+
+// Launch keys that bring a titan into the field. A party that has come back with its titan keeps that one.
+public partial class World
+{
+    /// <summary>An empty titan stands behind the hero.</summary>
+    void ShowTitan()
+    {
+        const float BEHIND = 200;
+        if (!TitanField.I.Lives()) TitanField.Spawn(this, hero.X - BEHIND);
+    }
+
+    /// <summary>The hero sits in a titan: beside the base, beyond the wall where it is to die, or before the boss.</summary>
+    void ShowInTitan()
+    {
+        const float BESIDE = 150;
+        if (TitanField.I.Lives()) return;
+        float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;
+        if (titanDieDemo) TitanField.DieIn = 1;
+        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x);
+        else
+        {
+            TitanField.Spawn(this, x);
+            TitanField.I.Resume(x, titanBossDemo ? BossSide : 1, pilot: true, hp: float.NaN);
+        }
+    }
+
+    /// <summary>Leaves the walker behind the outermost wall on the boss's side, and answers the titan's place.</summary>
+    float TitanOutside()
+    {
+        const float NO_WALL = 300, WALL_HALF = 12, BEYOND_WALL = 260, BEFORE_BOSS = 360;
+        int side = BossSide;
+        var wall = Walls.Where(w => w.Lives() && w.Solid && (w.X - HomeX) * side > 0).MaxBy(w => w.X * side);
+        float wallX = wall?.X ?? hero.X + NO_WALL * side;
+        PutHero(wallX - (GameConfig.I.titan.walkerWallGap + WALL_HALF) * side);
+        float? bossX = titanDieDemo ? null : RiftBoss.I.Alive()?.X ?? SaltRock.I.Alive()?.FrontX;
+        return bossX - BEFORE_BOSS * side ?? wallX + BEYOND_WALL * side;
+    }
+
+    /// <summary>The second player climbs in when the launch key says, as soon as he and a titan are there.</summary>
+    void CoopTitanTick(float simT)
+    {
+        const float DIES_IN = 8;
+        if (coopTitanAt <= 0 || simT < coopTitanAt || !Seat.Two || !TitanField.I.Lives()) return;
+        coopTitanAt = 0;
+        TitanField.I.DebugBoard(1);
+        Log.Info("--cooptitan: второй садится в Титана");
+        if (coopTitanDie) TitanField.DieIn = DIES_IN;
+    }
+}

@@ -1,0 +1,156 @@
+using Tarnwel;
+
+namespace Game.Tests.Machines;
+
+/// <summary>Into the titan and out again: from a walker, on foot, as the second player, and across a save.</summary>
+public class TitanBoardingTests
+{
+    static TitanField Titan => TitanField.I;
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "titan.json");
+
+    static Party Begin(params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--peace", .. keys]);
+        party.Frames(5);
+        return party;
+    }
+
+    /// <summary>The seat's controls move this body, and nothing else of his.</summary>
+    static void AssertSteers(Party party, PlayerBody body, int seat = 0)
+    {
+        Assert.Same(body, party.World.PlayerOf(seat));
+        float from = body.X;
+        new TitanRide(party, seat).Walk(1, 1.5f);
+        Assert.InRange(body.X - from, 20, 400);
+    }
+
+    [Theory]
+    [InlineData("legs", 1)]
+    [InlineData("spider", -1)]
+    [InlineData("tracks", 1)]
+    public void ThePilotCrossesOverWithoutAJumpAndBack(string kind, int face)
+    {
+        using var party = Begin("--titan", "--walker=" + kind);
+        var (ride, hero) = (new TitanRide(party), party.World.hero);
+        Titan.Resume(Titan.X, face, pilot: false, hp: float.NaN);
+        ride.BeginBoarding();
+        WatchPilot(party, () => TitanField.SeatIn(0));
+        Assert.Equal(GameConfig.I.camera.titanZoom, party.World.ExtraZoomOut, 0.001f);
+        AssertSteers(party, Titan.PilotBody);
+
+        ride.BeginLeaving();
+        WatchPilot(party, () => !TitanField.Busy);
+        Assert.Equal((1, -Titan.TitanFace, true), (party.World.ExtraZoomOut, hero.Facing, hero.Picture.Enabled));
+        AssertSteers(party, hero);
+    }
+
+    static void WatchPilot(Party party, Func<bool> done)
+    {
+        var pilot = Titan.Object.Find("astro").Get<SpriteRenderer>();
+        List<Vector2> way = [];
+        party.Until(() =>
+        {
+            if (pilot.Enabled && pilot.Sprite.Lives()) way.Add(pilot.Object.Position);
+            return done();
+        }, 45);
+        Assert.InRange(way.Max(static at => at.Y), 70, 80);
+        Assert.InRange(way.Zip(way.Skip(1), Vector2.Distance).Max(), 1, 5);
+    }
+
+    [Fact]
+    public void TheEmptyWalkerTrailsTheTitanButStaysBehindTheWall()
+    {
+        using var party = Begin("--walls", "--intitan");
+        var (ride, w, cfg) = (new TitanRide(party), party.World, GameConfig.I.titan);
+        float shelter = w.OuterWallX(1) - cfg.walkerWallGap - 12;
+        ride.WalkTo(shelter);
+        party.Seconds(10);
+        Assert.Equal(Titan.X - cfg.walkerFollowGap, w.hero.X, 2f);
+        ride.WalkTo(shelter + 400);
+        party.Seconds(10);
+        Assert.Equal(shelter, w.hero.X, 2f);
+    }
+
+    [Fact]
+    public void HeClimbsDownWalksAboutAndClimbsUpAgain()
+    {
+        using var party = Begin("--intitan");
+        var ride = new TitanRide(party);
+        Assert.True(Titan.Swap.BeginAstroOut());
+        party.Until(() => Astronaut.Out, 20);
+        Assert.Equal(Titan.X + 87, Astronaut.I.X, 1f);
+        party.Until(() => !TitanField.Busy, 15);
+        ride.Walk(-1, () => Titan.AstroCanBoard);
+        ride.PressUp();
+        party.Until(() => TitanField.SeatIn(0), 25);
+        party.Frames(2);
+        Assert.True(!Astronaut.Active && ParkedWalker.I == null && AstroEscape.I == null);
+        AssertSteers(party, Titan.PilotBody);
+    }
+
+    [Fact]
+    public void TheSecondPlayerDrivesItAndGivesItBackWhenHeLeaves()
+    {
+        using var party = Begin("--titan", "--coop");
+        new TitanRide(party, seat: 1).Board();
+        AssertSteers(party, Titan.PilotBody, seat: 1);
+        AssertSteers(party, party.World.hero);
+
+        party.World.LeaveSecond();
+        party.Frames(2);
+        Assert.False(TitanField.Busy);
+        new TitanRide(party).Board();
+    }
+
+    [Theory]
+    [InlineData("boarding", false)]
+    [InlineData("riding", true)]
+    [InlineData("calling", true)]
+    [InlineData("leaving", false)]
+    public void ASavedTitanComesBackWithItsPilotInOneMachineOrTheOther(string moment, bool aboard)
+    {
+        (float, int, float) saved;
+        using (var party = Begin(moment == "boarding" ? "--titan" : "--intitan", SaveKey))
+        {
+            var ride = new TitanRide(party);
+            Titan.Hit(35);
+            if (moment == "boarding") ride.BeginBoarding();
+            else if (moment == "riding") ride.Walk(-1, 2);
+            else ride.BeginLeaving();
+            if (!aboard) party.Seconds(15);
+            Assert.Equal(!aboard, Titan.Swap.InPlay);
+            saved = (Maths.Round(Titan.X), Titan.TitanFace, Titan.Hp);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = Begin(SaveKey);
+        Assert.Equal(saved, (Titan.X, Titan.TitanFace, Titan.Hp));
+        AssertSteers(next, aboard ? Titan.PilotBody : next.World.hero);
+    }
+
+    [Theory]
+    [InlineData("walking up")]
+    [InlineData("being called")]
+    public void AWalkerThatBreaksOnItsWayToTheSpotHoldsNobodyUp(string moment)
+    {
+        using var party = Begin(moment == "walking up" ? "--titan" : "--intitan");
+        if (moment == "walking up") new TitanRide(party).BeginBoarding();
+        else new TitanRide(party).BeginLeaving();
+        party.World.hero.DebugHit();
+        Assert.False(party.World.hero.IsWhole);
+        party.Frames(2);
+        Assert.False(Titan.Swap.Playing);
+    }
+
+    [Theory]
+    [InlineData(null, 0)]
+    [InlineData("не дошёл до Титана", 1)]
+    public void TheSelfTestEndsWithItsVerdict(string failure, int code)
+    {
+        using var party = Begin("--titan", "--swaptest");
+        if (failure != null) party.World.hero.Hold(true);
+        party.Until(() => App.Ending, 90);
+        Assert.Equal(code, App.ExitCode);
+        if (failure != null) Assert.Contains(failure, Assert.Single(party.TakeErrors()));
+        else Assert.Contains(party.Said, static line => line.Contains("проверка окончена") && line.EndsWith("False"));
+    }
+}

@@ -1,0 +1,185 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+
+namespace Game.Tests.Machines;
+
+/// <summary>What the titan does to creatures, what they do to it, and its death.</summary>
+public class TitanFightTests
+{
+    /// <summary>Far from the base's guns and the hero's walker.</summary>
+    const float FIELD = 1500;
+
+    static TitanField Titan => TitanField.I;
+
+    static Party Begin(bool pilot = true, params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--peace", "--titan", .. keys]);
+        party.Frames(5);
+        Titan.Resume(FIELD, 1, pilot, hp: float.NaN);
+        return party;
+    }
+
+    /// <summary>A creature that stands still so far before the titan.</summary>
+    internal static Enemy Foe(World w, float ahead, float hp = 1000, RaidKind kind = null)
+    {
+        var foe = w.Hatch((kind ?? AlienParts.Boogie).Make(), 1, 1);
+        (foe.X, foe.Hp, foe.Enabled) = (Titan.X + ahead, hp, false);
+        return foe;
+    }
+
+    [Theory]
+    [InlineData(true,   50,  10)]   // One stomp.
+    [InlineData(true,  -50,  10)]
+    [InlineData(true,  120,  0)]    // Beyond the feet, too near for the mortar.
+    [InlineData(true,  250,  48)]   // Six rockets.
+    [InlineData(true, -250,  0)]
+    [InlineData(true,  400,  0)]
+    [InlineData(false,  50,  0)]    // An empty titan does nothing.
+    [InlineData(false, 250,  0)]
+    public void ItStampsOnWhatIsAtItsFeetAndShellsWhatIsAhead(bool pilot, float ahead, float damage)
+    {
+        using var party = Begin(pilot);
+        var foe = Foe(party.World, ahead);
+        party.Seconds(4);
+        Assert.Equal(1000 - damage, foe.Hp);
+    }
+
+    [Fact]
+    public void TurningRoundKeepsTheRestOfASalvo()
+    {
+        using var party = Begin();
+        var foe = Foe(party.World, 250);
+        party.Seconds(0.8f);
+        new TitanRide(party).Walk(-1, 0.1f);
+        party.Seconds(4);
+        Assert.Equal(1000 - 2 * GameConfig.I.titan.rocketDamage, foe.Hp);
+    }
+
+    [Fact]
+    public void RocketsFlyOnWhileThePilotClimbsOut()
+    {
+        using var party = Begin();
+        var foe = Foe(party.World, 300);
+        party.Until(() => Titan.Rig.Salvoing, 1);
+        party.Until(() => !Titan.Rig.Salvoing, 3);
+        Assert.True(Titan.Swap.BeginAstroOut());
+        party.Seconds(2);
+        Assert.Equal(1000 - 6 * GameConfig.I.titan.rocketDamage, foe.Hp);
+    }
+
+    [Fact]
+    public void TheCannonChargesFiresOneBoltAndSparesCreatures()
+    {
+        using var party = Begin();
+        var (fx, foe) = (Scenes.First<TitanFx>(), Foe(party.World, 420));
+        Assert.True(Titan.Rig.FireCannon(foe.X));
+        party.Seconds(1.3f);
+        Assert.Equal((0, false), (fx.Flying, Titan.Rig.FireCannon(foe.X)));
+        party.Seconds(0.2f);
+        Assert.Equal((1, false), (fx.Flying, Titan.Rig.FireCannon(foe.X)));
+        party.Seconds(0.9f);
+        Assert.Equal((0, true, 1000), (fx.Flying, Titan.Rig.FireCannon(foe.X), foe.Hp));
+    }
+
+    [Fact]
+    public void ABoostThatHasRunDryMustFillUpFirst()
+    {
+        using var party = Begin();
+        var ride = new TitanRide(party);
+        float SpeedAfter(float seconds)
+        {
+            ride.Walk(1, seconds, boost: true);
+            return Titan.PilotBody.Vx;
+        }
+        Assert.Equal(120, SpeedAfter(4), 1f);
+        Assert.Equal(80, SpeedAfter(5), 1f);
+        Assert.Equal(120, SpeedAfter(2), 1f);
+    }
+
+    [Fact]
+    public void CreaturesBiteItAndARepairmanMendsItOnlyInsideTheWalls()
+    {
+        using var party = Begin(pilot: false, "--walls", "--night");
+        var w = party.World;
+        Titan.Resume(w.OuterWallX(1) + 300, 1, pilot: false, hp: float.NaN);
+        var foe = Foe(w, 150);
+        foe.Enabled = true;
+        party.Until(() => Titan.Hp < Titan.MaxHp, 20);
+        foe.Dismiss();
+        Assert.False(Titan.NeedsMend);
+
+        Titan.Resume(400, 1, pilot: false, hp: 98);
+        w.SpawnRobot(1, 250, Robot.Role.Repairman);
+        party.Until(() => Titan.Hp == Titan.MaxHp, 30);
+    }
+
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(90, 1)]
+    [InlineData(30, 7)]
+    [InlineData(10.5f, 8)]
+    [InlineData(-5, 9)]
+    public void EachLostTenthIsAStageOfDamage(float hp, int stage) => Assert.Equal(stage, TitanDamageFx.StageOf(hp, 100));
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ItsBlastKillsAllAroundAndLeavesThePlayerABody(bool pilot)
+    {
+        using var party = Begin(pilot);
+        var w = party.World;
+        Enemy near = Foe(w, -590), far = Foe(w, -1000);
+        Titan.Hit(1000);
+        party.Seconds(6);
+        Assert.True(Titan.Lives() && TitanBody.Nearest(0) == null && near.Hp > 0);
+        party.Seconds(0.3f);
+        Assert.True(!Titan.Lives() && !(near.Lives() && near.Hp > 0) && far.Hp == 1000);
+
+        party.Until(() => TitanBlast.Current == null, 11);
+        Assert.Equal(pilot, Astronaut.Out);
+        Assert.Equal(pilot ? GameConfig.I.camera.astroZoom : 1, w.ExtraZoomOut);
+        Assert.True(Scenes.First<TitanWreckCam>() == null && Scenes.First<WreckGuard>() == null);
+    }
+
+    [Theory]
+    [InlineData("from the walker")]
+    [InlineData("on foot")]
+    public void APilotWhoseTitanDiesWhileHeClimbsIsNotLostWithIt(string way)
+    {
+        using var party = new Party("--seed=5", "--peace", way == "on foot" ? "--intitan" : "--titan");
+        party.Frames(5);
+        if (way == "on foot") Titan.Swap.BeginAstroOut();
+        else new TitanRide(party).BeginBoarding();
+        party.Seconds(11);
+        Titan.Hit(1000);
+        party.Seconds(10);
+        var body = party.World.Player;
+        float from = body.X;
+        new TitanRide(party).Walk(1, 1);
+        Assert.True(body.IsWhole && body.X > from + 10 && body is Astronaut == (way == "on foot"));
+    }
+
+    [Fact]
+    public void ATitanThatWasSavedInItsAgonyStillBlowsUp()
+    {
+        string key = "--save=" + Path.Combine(Folders.Persistent, "titan.json");
+        using (var party = new Party("--seed=5", "--titandie", key))
+        {
+            party.Until(() => TitanBlast.Current != null, 2);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party(key);
+        next.Until(() => Astronaut.Out, 20);
+    }
+
+    [Fact]
+    public void BoardingAndFiveCreaturesUnderOneFootAreAchievements()
+    {
+        using var window = new WindowParty(["--seed=5", "--saving", "--peace", "--titan"]);
+        Cheats.TimeScale = 10;
+        Titan.DebugBoard(0);
+        window.Party.Until(() => Achievements.Has("titan_first"), 10);
+        for (int i = 0; i < 5; i++) Foe(window.Party.World, 10 * i, hp: 1);
+        window.Party.Until(() => Achievements.Has("titan_stomp"), 3);
+    }
+}
