@@ -12,15 +12,15 @@ public static partial class LightCore
         ["starship_eng"] =      EngineLamps(0),
         ["starship_cmd"] =      CabinLamps(0),
         ["starship_cmd_gate"] = [.. CabinLamps(0), L("ангар", 29, 15, 10, 62, WINDOW, 70, 0.6f, from: 5)],
-        ["starship_nose"] =     [L("огни", 61, 2, 2, 2, RED, 16, 0.5f, Blink, Pick.All)],
-        ["starship_full"] =     [L("огни", 61, 2, 2, 2, RED, 16, 0.5f, Blink, Pick.All), .. CabinLamps(91), .. EngineLamps(167)],
-        ["launch_tower_pit"] =  [L("огни", 70, 293, 14, 10, AMBER, 170, 0.6f)],
+        ["starship_nose"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink)],
+        ["starship_full"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink), .. CabinLamps(91), .. EngineLamps(167)],
+        ["launch_tower_pit"] =  [L("огни", 70, 293, 14, 10, AMBER, 200, 0.9f)],
         ["launch_tower"] =
         [
             // tag    x    y    w   h   colour  radius power
             L("огни", 212, 5,   4,  4,  RED,    26,  0.7f, Blink),      // beacon
             L("огни", 200, 66,  40, 14, WINDOW, 60,  0.5f, Flicker),    // cab
-            L("огни", 202, 96,  6,  2,  AMBER,  130, 0.6f),             // the floodlight under it
+            L("огни", 202, 96,  6,  2,  AMBER,  170, 1.1f),             // the floodlight under it
             L("огни", 228, 155, 9,  11, WINDOW),                        // lift
             L("огни", 231, 145, 4,  4,  AMBER,  40,  0.4f),             // balconies
             L("огни", 231, 190, 4,  4,  AMBER,  40,  0.4f),

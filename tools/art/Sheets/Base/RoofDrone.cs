@@ -55,7 +55,7 @@ static class RoofDrone
         var (bell, drum) = (new Lathe(2, 9, 6, 7.5f, 10, 5) { Axis = x }, new Lathe(9, 8.5f, 14, 11, 30, 11, 39, 9) { Axis = x });
         p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), 12, 1.6f, Ramp.Steel);
         p.Add(Chamfer(side * Strut - 4, 0, 8, 3, 1), Ramp.Light, .5f);
-        p.Add(SeedPod.Sided(side, 55, 30, 63, 34, 65, 44, 61, 44, 54, 37), Ramp.Valve, -.5f);
+        p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red, side < 0 ? .5f : 0);
         p.Turn(bell, FlightRamps.Frame, .5f);
         p.Add(bell.Part(2, 4, .5f), FlightRamps.Bell, 1, 0, 0);
         p.Turn(drum, Ramp.Hazard, .5f);

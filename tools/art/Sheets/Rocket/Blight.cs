@@ -4,48 +4,48 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What the pollen ribbons leave on the rocket. Frame k is the growth after k + 1 ribbons and holds all that came before. The game
-/// lets each patch run down from its highest pixel, so patches are blots with drips below them.
+/// lets each patch run down from its highest pixel, so patches are smears with drips below them.
 /// </summary>
 static class Blight
 {
-    static readonly Ramp Mould = new(0x5C1450, 0xA82A78, 0xF0559C, 0xFFB4D4);
+    static readonly Ramp Mould = new(0x481446, 0x8C2268, 0xD03C88, 0xFF94C0);
 
-    /// <summary>For each ribbon its blots: the middle, in the rocket's own coordinates, and half the width.</summary>
-    static readonly (int X, int Y, int Half)[][] Blots =
+    /// <summary>For each ribbon the smears that it leaves: a middle in the rocket's own coordinates, half a length, a slope.</summary>
+    static readonly (int X, int Y, int Half, float Slope)[][] Smears =
     [
-        [(-4, 229, 9), (21, 196, 10), (-24, 143, 8), (19, 70, 9)],
-        [(-22, 205, 9), (20, 150, 11), (-27, 66, 8), (50, 46, 4)],
-        [(6, 214, 8), (-27, 173, 9), (-5, 109, 10), (-52, 42, 5), (39, 66, 5)],
-        [(8, 171, 9), (25, 112, 8), (-25, 100, 7), (-4, 74, 10), (-41, 64, 5)],
+        [(-3, 226, 17, .35f), (27, 166, 10, -.3f), (-22, 72, 20, .2f)],
+        [(-26, 198, 11, .5f), (16, 150, 22, -.15f), (52, 46, 6, -.6f)],
+        [(22, 203, 12, -.45f), (-24, 126, 15, .3f), (33, 68, 16, -.35f), (-53, 38, 5, .3f)],
+        [(-14, 165, 22, .12f), (17, 104, 19, -.25f), (-43, 62, 9, .7f)],
     ];
 
-    public static readonly Sheet Sheet = new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Blots.Length, (SeedRocket.Wide / 2, 0),
+    public static readonly Sheet Sheet = new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Smears.Length, (SeedRocket.Wide / 2, 0),
         (c, frame) =>
         {
             var growth = new Piece(-SeedRocket.Wide / 2, 0, SeedRocket.Wide, SeedRocket.High);
-            foreach (var (x, y, half) in Blots.Take(frame + 1).SelectMany(ribbon => ribbon)) Blot(growth, x, y, half);
+            foreach (var (x, y, half, slope) in Smears.Take(frame + 1).SelectMany(ribbon => ribbon)) Smear(growth, x, y, half, slope);
             growth.Put(c, stands: 0);
             var hull = SeedRocket.Whole[0];
             c.Become((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
         }, outlined: false);
 
-    static void Blot(Piece p, int x, int y, int half)
+    /// <summary>A crust that is thickest where the ribbon struck, with a few long runs below it and spores around.</summary>
+    static void Smear(Piece p, int x, int y, int half, float slope)
     {
         float Chance(int i, int what) => Noise.Hash(i, what, x * 31 + y);
-        var blot = Ball(V(x, y), half, half * .5f);
+        Vector2 Along(float at) => V(x + at, y + at * slope);
+        float Thick(float at) => (1.5f + half * .24f) * (1.1f - MathF.Abs(at) / half);
+
         for (int i = 0; i < half; i++)
-            blot = blot.Or(Ball(V(x + (Chance(i, 1) * 2 - 1) * half, y + (Chance(i, 2) - .5f) * half * .7f), 1.8f + Chance(i, 3) * 2));
-        for (int at = 2 - half; at < half - 1; at += 4)
+            p.Add(Ball(Along((Chance(i, 1) * 2.4f - 1.2f) * half) + V(0, Chance(i, 2) * 20 - 11), .6f + Chance(i, 3) * .7f), Mould, 0, 0, 0);
+        for (int at = 3 - half; at < half - 2; at += 3 + (int)(Chance(at, 4) * 6))
         {
-            float fall = half * (.6f + 2.2f * Chance(at, 4) * (1 - MathF.Abs(at) / (half + 2f)));
-            blot = blot.Or(Drum(x + at - 1, y - fall, 2, fall)).Or(Ball(V(x + at, y - fall), 1.7f, 2.4f));
+            var (top, fall) = (Along(at), 4 + Thick(at) * (1 + 6 * MathF.Pow(Chance(at, 5), 2)));
+            p.Add(Capsule(top, top - V(0, fall), 2.2f, .7f).Or(Ball(top - V(0, fall), 1.3f, 1.9f)), Mould, -.5f, 0, 0);
         }
-        p.Add(blot.Moved(.6f, -1), Mould, -1.5f, 0, 0);
-        p.Add(blot, Mould, .5f, 0);
-        for (int i = 0; i < half / 3; i++)
-        {
-            var spore = V(x + (Chance(i, 5) * 1.4f - .7f) * half, y + (Chance(i, 6) - .4f) * half * .5f);
-            p.Add(Ball(spore, 1.4f + Chance(i, 7)), BornRamps.Pale, .5f, 1, 0);
-        }
+        for (int at = -half; at <= half; at += 2)
+            p.Add(Ball(Along(at) + V(0, (Chance(at, 6) - .5f) * Thick(at)), 1 + Thick(at) * (.5f + .6f * Chance(at, 7))), Mould, 0, 0, 0);
+        for (int at = 4 - half; at < half - 3; at += 5)
+            if (Chance(at, 8) < .6f) p.Add(Ball(Along(at) + V(0, Chance(at, 9) * 3 - 1), 1 + Thick(at) * .22f), Ramp.Maw, 1, 1, 0);
     }
 }

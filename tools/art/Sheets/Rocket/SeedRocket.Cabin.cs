@@ -55,7 +55,10 @@ static partial class SeedRocket
         {
             for (int i = 0; i < 4; i++) p.Tone(Ball(V(-28, 146), 9 + i * 3, 14 + i * 14), .5f);
             for (int y = 96; y < 144; y += 12) p.Tone(Box(-34, y, 15, 2), -.5f);
-            p.Add(Box(-23, 88, 4, 62).Or(Poly(-30, 88, -23, 95, -23, 88)), Frame, -.5f, 0, 0);
+            p.Add(Box(-31, 140, 6, 2), Ramp.Amber, 2, 0, 0);
+            p.Add(Chamfer(-32, 106, 6, 10, 1), Ramp.Cabin, -1.5f, 0, 0);
+            p.Add(Box(-31, 111, 4, 3), Ramp.Cyan, .5f, 0, 0);
+            p.Add(Box(-22, 88, 3, 62).Or(Box(-34, 88, 15, 2)), Frame, -.5f, 0, 0);
             var shutter = Waist.Part(88 + 56 * open, 150);
             p.Add(shutter, Enamel, .5f, 2, 0);
             p.Coat(shutter.And(Box(-40, 117 + 56 * open, 30, 60)), Ramp.Teal, -.5f);

@@ -66,9 +66,9 @@ static partial class SeedRocket
         p.Coat(Ball(V(-5, 187), 15.5f, 16.5f).Less(Ball(V(-5, 187), 14.3f, 15.3f)), Ramp.Teal, -.5f);
         p.Seedling(V(-6, 177), 19, Ramp.Leaf, 1.5f);
         p.Ribs(Ogive.Part(157, 164), 4);
-        p.Add(Chamfer(19, 168, 8, 9, 2, 2), Frame, 1, 2);
-        foreach (int y in (int[])[170, 173]) p.Add(Box(22, y, 2, 2), Frame, -2, 0, 0);
-        p.Light(V(0, 253), 1, Ramp.Alarm, .1f);
+        foreach (int y in (int[])[170, 173, 176]) p.Recess(Ogive.Gore(.52f, .78f, y, y + 1), Frame, 0, 0);
+        p.Add(Drum(-2, 249, 4, 2), Frame, .5f, 0, 0);
+        p.Add(Ball(V(0, 253), 2.3f), Ramp.Alarm, 0, 0, 0);
         Age(p);
         return p;
     }

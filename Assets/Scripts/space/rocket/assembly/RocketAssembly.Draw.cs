@@ -7,9 +7,11 @@ public partial class RocketAssembly
     sealed class Layer
     {
         public readonly Texture Texture = new(CW, CH) { Filter = Filtering.Point };
+        public readonly int Order;
 
         public Layer(SceneObject root, string name, int order)
         {
+            Order = order;
             var sprite = Sprite.Whole(Texture, new(-CX0 / (float)CW, 0));
             OwnedAssets.Hold(root.AddSprite(name, World.LitMaterial, order, sprite).Object, Texture, sprite);
         }

@@ -24,6 +24,8 @@ public partial class RocketAssembly
     /// <summary>Pixels: the cars from the seam while they weld, and the torches from it before and after.</summary>
     const float UPPER_CAR = 22, LOWER_CAR = -8, POISE = 26;
 
+    static readonly Color ARC = new(0.7f, 0.9f, 1, 0.8f);
+
     readonly Seam[] seams = [new(79), new(155)];
     readonly WeldingArm[] arms = [new(park: 230, fold: -1), new(park: 196, fold: 1)];
     readonly Track lights = new();
@@ -92,6 +94,7 @@ public partial class RocketAssembly
     void Torch(Vector2 tip)
     {
         for (int i = 0; i < 2; i++) sparks.Add(new(tip, Maths.Direction(U(0.2f, 2.9f)) * U(18, 60), U(0.25f, 0.7f)));
+        Painter.I?.Glow(Root.Position + tip, U(5, 9), ARC, front.Order + 1);
         int middle = Maths.RoundInt(tip.X - AX);
         foreach (var seam in seams)
             for (int x = middle - 1; x <= middle + 1; x++)

@@ -7,7 +7,12 @@ sealed partial class WeldingArm
     /// <summary>Changes of the torch's flame in a second.</summary>
     const float FLICKER = 20;
 
-    static readonly Color32 FLAME = new(255, 230, 150);
+    /// <summary>Pixels across each segment, without its outline.</summary>
+    static readonly int[] THICK = [4, 3, 3];
+
+    static readonly Color32 FLAME = new(255, 230, 150), INK = new(28, 26, 36);
+    static readonly Color32[] OUTLINE = [INK, INK, INK, INK],
+        PAINT = [new(150, 100, 52), new(184, 134, 56), new(232, 186, 72), new(255, 224, 140)];
 
     public void Draw(PixCanvas c, float clock)
     {
@@ -17,13 +22,19 @@ sealed partial class WeldingArm
         c.Hazard(RAIL_X - CAR_HALF_W + 1, RAIL_X + CAR_HALF_W - 1, y, 1);
         for (int i = 0; i < SEG.Length; i++)
         {
-            var (from, to, thick) = (joints[i], joints[i + 1], i == 0 ? 3 : 2);
+            var (from, to) = (joints[i], joints[i + 1]);
             var sleeve = stretch > TELESCOPED ? Maths.Lerp(from, to, 1 / stretch) : to;
-            c.Seg(from.X, from.Y, sleeve.X, sleeve.Y, PixCanvas.ARM, thick);
-            if (sleeve != to) c.Seg(sleeve.X, sleeve.Y, to.X, to.Y, PixCanvas.LIGHT, thick - 1);
+            if (sleeve != to) Limb(c, sleeve, to, PixCanvas.LIGHT, THICK[i] - 1);
+            Limb(c, from, sleeve, PAINT, THICK[i]);
         }
-        for (int i = 0; i < SEG.Length; i++) c.Joint(joints[i].X, joints[i].Y, i == 0 ? 2 : 1.5f);
+        for (int i = 0; i < SEG.Length; i++) c.Joint(joints[i].X, joints[i].Y, THICK[i] - 0.5f);
         DrawTorch(c, (int)(FLICKER * clock));
+    }
+
+    static void Limb(PixCanvas c, Vector2 from, Vector2 to, Color32[] ramp, int thick)
+    {
+        c.Seg(from.X, from.Y, to.X, to.Y, OUTLINE, thick + 2);
+        c.Seg(from.X, from.Y, to.X, to.Y, ramp, thick);
     }
 
     void DrawTorch(PixCanvas c, int flicker)
@@ -32,7 +43,7 @@ sealed partial class WeldingArm
         Vector2 Behind(float pixels) => Tip - pixels * along;
         void Dot(Vector2 at, Color32 color) => c.Dot(at.X, at.Y, color);
 
-        c.Seg(Behind(6).X, Behind(6).Y, Behind(3).X, Behind(3).Y, PixCanvas.STEEL_D, 2);
+        Limb(c, Behind(6), Tip, PixCanvas.STEEL_D, 2);
         Dot(Behind(3), PixCanvas.COPPER[2]);
         Dot(Behind(2), PixCanvas.COPPER[3]);
         if (!Welding) return;
