@@ -18,7 +18,8 @@ public class RocketSheetTests
     [Fact]
     public void EachRibbonAddsBlightAndAllOfItIsOnTheHull()
     {
-        bool[][] frames = [.. Tex.Frames("rocket_blight").Select(frame => Array.ConvertAll(Tex.Pixels(frame, out _, out _), px => px.A > 0))];
+        bool[][] frames =
+            [.. Tex.Frames("rocket_blight").Select(frame => Array.ConvertAll(Tex.Pixels(frame, out _, out _), px => px.A > 0))];
         Assert.Equal(4, frames.Length);
         Assert.Contains(true, frames[0]);
         foreach (var (less, more) in frames.Zip([.. frames[1..], RocketShape.Mask]))

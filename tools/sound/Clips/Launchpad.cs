@@ -46,9 +46,11 @@ public static class Launchpad
 
     /// <summary>A small motor that runs for a while.</summary>
     static Signal Run(Rng r, double seconds, double from, double to) =>
-        Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * Curve.Soft((0, 0), (0.06, 1), (seconds - 0.08, 0.8), (seconds, 0));
+        Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
+        * Curve.Soft((0, 0), (0.06, 1), (seconds - 0.08, 0.8), (seconds, 0));
 
-    static Signal Clunk(Rng r, double hz, double fade) => (Steel(r, hz, fade, 0.7) * 0.7 + Thud(r, hz / 3, fade / 2)).In(Space.Air, 0.15);
+    static Signal Clunk(Rng r, double hz, double fade) =>
+        (Steel(r, hz, fade, 0.7) * 0.7 + Thud(r, hz / 3, fade / 2)).In(Space.Air, 0.15);
 
     /// <summary>A part that moves and meets its stop.</summary>
     static Signal Travel(Rng r, double seconds, double from, double to) =>
@@ -84,17 +86,20 @@ public static class Launchpad
     static Signal Preflight(Rng r)
     {
         var starter = Motor(r, 2.7, Curve.Glide((0, 30), (2.7, 260))) * Curve.Soft((0, 0), (0.5, 0.4), (2.4, 0.8), (2.7, 0));
-        return (Clunk(r, 560, 0.08) * 0.5 + (Core(D5, 0.3).After(0.2) + Core(A5, 0.4).After(0.38)) * 0.25 + starter).In(Space.Air, 0.15);
+        return (Clunk(r, 560, 0.08) * 0.5 + (Core(D5, 0.3).After(0.2) + Core(A5, 0.4).After(0.38)) * 0.25 + starter)
+            .In(Space.Air, 0.15);
     }
 
     /// <summary>Three coughs, at the moments at which the game shakes the view.</summary>
     static Signal Ignition(Rng r)
     {
-        var coughs = Blast(r, 0.6, 3200, 58) + Blast(r, 0.5, 3800, 66).After(0.4) * 0.8 + Blast(r, 0.9, 4400, 74).After(0.85) * 0.65;
+        var coughs =
+            Blast(r, 0.6, 3200, 58) + Blast(r, 0.5, 3800, 66).After(0.4) * 0.8 + Blast(r, 0.9, 4400, 74).After(0.85) * 0.65;
         return (coughs + Hiss(r, 2.2, 1000, Curve.Soft((0, 0), (1.5, 0.3), (2.2, 0)))).In(Space.Valley, 0.2);
     }
 
     /// <summary>A heavy switch, and the theme's first notes.</summary>
     static Signal Ready(Rng r) => (Thud(r, 64, 0.4) + Steel(r, 210, 0.5) * 0.4
-        + (Core(D5, 0.8) + Core(A5, 0.8).After(0.13) + Core(G5, 0.8).After(0.26) + Core(D6, 1.3).After(0.45)) * 0.5).In(Space.Shed, 0.2);
+        + (Core(D5, 0.8) + Core(A5, 0.8).After(0.13) + Core(G5, 0.8).After(0.26) + Core(D6, 1.3).After(0.45)) * 0.5)
+            .In(Space.Shed, 0.2);
 }

@@ -25,7 +25,9 @@ public partial class DronePad
     /// <summary>Pixels of lift: at which the part comes before the workshop, at which the drone sets off, and in all.</summary>
     const float LAYER_LIFT = 18, PULL_LIFT = 20, LIFT_CLIMB = 60;
 
-    /// <summary>Pixels sideways: half the shelf, a part that has left, a drone that has left, and a drone that has arrived.</summary>
+    /// <summary>
+    /// Pixels sideways: half the shelf, a part that has left, a drone that has left, and a drone that has arrived.
+    /// </summary>
     const float SHELF_HALF = 40, AWAY_FROM = 50, GONE_FROM = 140, ARRIVED = 2;
 
     /// <summary>Seconds that the steps wait; the clamps open when the drone has so many left to spool up.</summary>

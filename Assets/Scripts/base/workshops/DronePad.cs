@@ -31,7 +31,9 @@ public sealed partial class DronePad
     readonly Traps legs;
     readonly (SpriteRenderer Picture, Sprite[] Frames)[] clamps;
 
-    /// <summary>How far the legs are up and the clamps shut, and where they are going; the workshop writes the legs' wish.</summary>
+    /// <summary>
+    /// How far the legs are up and the clamps shut, and where they are going; the workshop writes the legs' wish.
+    /// </summary>
     public float LegT, LegWant, ClampT, ClampWant;
     float legWas, clampSnd;
 
@@ -93,7 +95,8 @@ public sealed partial class DronePad
         for (int i = 0; i < clamps.Length; i++)
         {
             Show(clamps[i].Picture, clamps[i].Frames, ClampT, holding ? clampHold : clampRest);
-            clamps[i].Picture.Object.LocalPosition = new((CLAMPS[i].Leg < 0 ? LegLX : LegRX) + CLAMPS[i].Side * CLAMP_DX, PadTop - 1);
+            clamps[i].Picture.Object.LocalPosition =
+                new((CLAMPS[i].Leg < 0 ? LegLX : LegRX) + CLAMPS[i].Side * CLAMP_DX, PadTop - 1);
         }
     }
 }

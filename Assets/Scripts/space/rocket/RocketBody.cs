@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The rocket as it flies: three modules and their flames. Its owner sets where it is and how it burns, then ticks it.</summary>
+/// <summary>
+/// The rocket as it flies: three modules and their flames. Its owner sets where it is and how it burns, then ticks it.
+/// </summary>
 public sealed class RocketBody
 {
     /// <summary>What the flames meet.</summary>
@@ -83,8 +85,8 @@ public sealed class RocketBody
         for (sparkAcc += dt * SPARK_RATE * Maths.Clamp01(Power - SPARK_FROM); sparkAcc >= 1; sparkAcc--)
         {
             int side = rnd.NextSingle() < 0.5f ? -1 : 1;
-            Motes.Emit(new(X + side * U(4, 30), floor + 1), new(side * U(60, 220), U(10, 70)), life: U(0.3f, 0.8f), SPARK, size: 1,
-                accel: new(0, -120), drag: 1, twinkle: 8, order: Order + L_SPARKS, unlit: true, floor: floor);
+            Motes.Emit(new(X + side * U(4, 30), floor + 1), new(side * U(60, 220), U(10, 70)), life: U(0.3f, 0.8f), SPARK,
+                size: 1, accel: new(0, -120), drag: 1, twinkle: 8, order: Order + L_SPARKS, unlit: true, floor: floor);
         }
     }
 

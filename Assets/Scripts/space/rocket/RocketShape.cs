@@ -13,7 +13,8 @@ public static class RocketShape
     {
         get
         {
-            if (!read && Tex.One("starship_full") is { } picture && Tex.Pixels(picture, out int w, out int h) is { } px && (w, h) == (W, H))
+            if (!read && Tex.One("starship_full") is { } picture && Tex.Pixels(picture, out int w, out int h) is { } px
+                && (w, h) == (W, H))
                 mask = Array.ConvertAll(px, pixel => pixel.A != 0);
             read = true;
             return mask;

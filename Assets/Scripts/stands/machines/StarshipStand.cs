@@ -1,7 +1,49 @@
 namespace Tarnwel;
 
-/// <summary>The starship's parts in a row, and its launch tower.</summary>
-public sealed partial class StarshipStand : Component
+/// <summary>The starship and its parts in a row, then its launch tower: empty, and with the starship in it.</summary>
+public sealed class StarshipStand : Component
 {
-    [Unbuilt] public static void Spawn(World world, float fromX) { }
+    /// <summary>
+    /// Pixels: after the whole starship, after a part, and before a tower; and the clear margins of two sheets.
+    /// </summary>
+    const float GAP_FULL = 70, GAP = 24, GAP_TOWER = 80, MARGINS = 30;
+
+    /// <summary>The starship's middle from the left edge of the tower's sheet.</summary>
+    const float SHIP_AXIS = LaunchTower.HALF_W + LaunchTower.ROCKET_AXIS;
+    const int ORDER = 4750;
+    const string SHIP = "starship_full";
+
+    static readonly string[] ROW = [SHIP, "starship_nose", "starship_cmd", "starship_eng"];
+
+    public static void Spawn(World world, float fromX) =>
+        new SceneObject("StarshipStand", world.Stage).Add<StarshipStand>().Build(fromX);
+
+    void Build(float x)
+    {
+        foreach (string sheet in ROW)
+            if (Put(sheet, x, ORDER) is > 0 and var wide) x += wide + (sheet == SHIP ? GAP_FULL : GAP) - MARGINS;
+        x += GAP_TOWER;
+        x += Tower(x) + GAP_TOWER;
+        Tower(x);
+        if (Tex.Maybe(SHIP) != null) Put(SHIP, x + SHIP_AXIS - RocketShape.W / 2, ORDER - 1);
+    }
+
+    float Tower(float x)
+    {
+        Put("launch_tower_pit", x, ORDER - 2);
+        Put("launch_tower_arms", x, ORDER);
+        return Put("launch_tower", x, ORDER - 3);
+    }
+
+    /// <summary>Stands a sheet on the ground with its left edge here, and tells its width.</summary>
+    float Put(string name, float x, int order)
+    {
+        if (Tex.Maybe(name) is not [var picture, ..])
+        {
+            Log.Error("Стенд звездолёта: нет листа " + name);
+            return 0;
+        }
+        Object.AddSprite(name, World.LitMaterial, order, picture, new(Maths.Round(x + picture.Rect.W / 2), 0));
+        return picture.Rect.W;
+    }
 }

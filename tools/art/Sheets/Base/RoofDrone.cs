@@ -5,8 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The heavy drone: a flying crane, a low beam between two tall engines. Parked on the headquarters' upper deck, the beam stays
-/// below the windows of the bridge and the engines frame them. The game puts the sheets' feet 140 pixels below the drone's; nozzles,
-/// winches and struts are where it lights the flames, hangs the ropes and sets the clamps.
+/// below the windows of the bridge and the engines frame them. The game puts the sheets' feet 140 pixels below the drone's;
+/// nozzles, winches and struts are where it lights the flames, hangs the ropes and sets the clamps.
 /// </summary>
 static class RoofDrone
 {
@@ -20,7 +20,8 @@ static class RoofDrone
     public static readonly Sheet[] Parts =
         [Flying("hq_drone_nac_l", () => Nacelle(-1)), Flying("hq_drone_nac_r", () => Nacelle(1)), Flying("hq_drone_body", Body)];
 
-    static Sheet Flying(string name, Func<Piece> part) => new(name, Wide, High, 1, (Wide / 2, 1 - Deck), (c, _) => part().Put(c, V(0, Deck)));
+    static Sheet Flying(string name, Func<Piece> part) =>
+        new(name, Wide, High, 1, (Wide / 2, 1 - Deck), (c, _) => part().Put(c, V(0, Deck)));
 
     static Piece Bench(int seed) => new(-Wide / 2, 0, Wide, High, seed);
 

@@ -3,14 +3,16 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the pollen ribbons leave on the rocket. Frame k is the growth after k + 1 ribbons and holds all that came before. The game
-/// lets each patch run down from its highest pixel, so patches are smears with drips below them.
+/// What the pollen ribbons leave on the rocket. Frame k is the growth after k + 1 ribbons and holds all that came before. The
+/// game lets each patch run down from its highest pixel, so patches are smears with drips below them.
 /// </summary>
 static class Blight
 {
     static readonly Ramp Mould = new(0x481446, 0x8C2268, 0xD03C88, 0xFF94C0);
 
-    /// <summary>For each ribbon the smears that it leaves: a middle in the rocket's own coordinates, half a length, a slope.</summary>
+    /// <summary>
+    /// For each ribbon the smears that it leaves: a middle in the rocket's own coordinates, half a length, a slope.
+    /// </summary>
     static readonly (int X, int Y, int Half, float Slope)[][] Smears =
     [
         [(-3, 226, 17, .35f), (27, 166, 10, -.3f), (-22, 72, 20, .2f)],
@@ -19,11 +21,13 @@ static class Blight
         [(-14, 165, 22, .12f), (17, 104, 19, -.25f), (-43, 62, 9, .7f)],
     ];
 
-    public static readonly Sheet Sheet = new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Smears.Length, (SeedRocket.Wide / 2, 0),
+    public static readonly Sheet Sheet =
+        new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Smears.Length, (SeedRocket.Wide / 2, 0),
         (c, frame) =>
         {
             var growth = new Piece(-SeedRocket.Wide / 2, 0, SeedRocket.Wide, SeedRocket.High);
-            foreach (var (x, y, half, slope) in Smears.Take(frame + 1).SelectMany(ribbon => ribbon)) Smear(growth, x, y, half, slope);
+            foreach (var (x, y, half, slope) in Smears.Take(frame + 1).SelectMany(ribbon => ribbon))
+                Smear(growth, x, y, half, slope);
             growth.Put(c, stands: 0);
             var hull = SeedRocket.Whole[0];
             c.Become((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
@@ -36,16 +40,19 @@ static class Blight
         Vector2 Along(float at) => V(x + at, y + at * slope);
         float Thick(float at) => (1.5f + half * .24f) * (1.1f - MathF.Abs(at) / half);
 
-        for (int i = 0; i < half; i++)
-            p.Add(Ball(Along((Chance(i, 1) * 2.4f - 1.2f) * half) + V(0, Chance(i, 2) * 20 - 11), .6f + Chance(i, 3) * .7f), Mould, 0, 0, 0);
+        for (int i = 0; i < half / 4; i++)
+            p.Add(Ball(Along((Chance(i, 1) * 2.4f - 1.2f) * half) + V(0, Chance(i, 2) * 20 - 11), .6f + Chance(i, 3) * .7f),
+                Mould, 0, 0, 0);
         for (int at = 3 - half; at < half - 2; at += 3 + (int)(Chance(at, 4) * 6))
         {
             var (top, fall) = (Along(at), 4 + Thick(at) * (1 + 6 * MathF.Pow(Chance(at, 5), 2)));
             p.Add(Capsule(top, top - V(0, fall), 2.2f, .7f).Or(Ball(top - V(0, fall), 1.3f, 1.9f)), Mould, -.5f, 0, 0);
         }
         for (int at = -half; at <= half; at += 2)
-            p.Add(Ball(Along(at) + V(0, (Chance(at, 6) - .5f) * Thick(at)), 1 + Thick(at) * (.5f + .6f * Chance(at, 7))), Mould, 0, 0, 0);
+            p.Add(Ball(Along(at) + V(0, (Chance(at, 6) - .5f) * Thick(at)), 1 + Thick(at) * (.5f + .6f * Chance(at, 7))),
+                Mould, 0, 0, 0);
         for (int at = 4 - half; at < half - 3; at += 5)
-            if (Chance(at, 8) < .6f) p.Add(Ball(Along(at) + V(0, Chance(at, 9) * 3 - 1), 1 + Thick(at) * .22f), Ramp.Maw, 1, 1, 0);
+            if (Chance(at, 8) < .6f)
+                p.Add(Ball(Along(at) + V(0, Chance(at, 9) * 3 - 1), 1 + Thick(at) * .22f), Ramp.Maw, 1, 1, 0);
     }
 }

@@ -33,7 +33,9 @@ static class PadLegs
         p.Put(c);
     });
 
-    /// <summary>A hook that hinges at the sheet's foot point: it lies back when open, and reaches over the foot when shut.</summary>
+    /// <summary>
+    /// A hook that hinges at the sheet's foot point: it lies back when open, and reaches over the foot when shut.
+    /// </summary>
     /// <param name="side">Of its leg.</param>
     static Sheet Clamp(string name, int side) => new(name, 24, 24, ClampFrames, (12, 12), (c, frame) =>
     {

@@ -5,8 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Three modules, each with a look of its own. All are painted in heights above the rocket's base. Their sizes are rules of the game:
-/// a workshop hands out no part whose sheet has another.
+/// Three modules, each with a look of its own. All are painted in heights above the rocket's base. Their sizes are rules of the
+/// game: a workshop hands out no part whose sheet has another.
 /// </summary>
 static partial class SeedRocket
 {
@@ -52,7 +52,7 @@ static partial class SeedRocket
     {
         var p = new Piece(-62, 156, 124, 100, 8);
         foreach (int side in (int[])[-1, 1])
-            p.Add(SeedPod.Sided(side, 28, 200, 36, 188, 41, 174, 41, 158, 33, 164), Red, side < 0 ? .5f : 0);
+            p.Add(SeedPod.Sided(side, 28, 200, 36, 188, 41, 174, 41, 160, 33, 166), Red, side < 0 ? .5f : 0);
         p.Add(Drum(-1, 240, 2, 13), Ramp.Light, 1, 0, 0);
         p.Turn(Ogive, Enamel, 1);
         p.Coat(Ogive.Part(214, 250), Red, -1);

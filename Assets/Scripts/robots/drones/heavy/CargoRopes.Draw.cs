@@ -33,8 +33,11 @@ public partial class CargoRopes
         {
             if (spark.Age >= spark.Life) continue;
             float k = spark.Age / spark.Life;
-            var color = k < WHITE_HOT ? Color.Lerp(HOT, MID, k / WHITE_HOT) : Color.Lerp(MID, END, (k - WHITE_HOT) / (1 - WHITE_HOT));
-            painter.Rect(new(Maths.FloorInt(spark.Pos.X), Maths.FloorInt(spark.Pos.Y)), Vector2.One, color, order + 3, unlit: true);
+            var color = k < WHITE_HOT
+                ? Color.Lerp(HOT, MID, k / WHITE_HOT)
+                : Color.Lerp(MID, END, (k - WHITE_HOT) / (1 - WHITE_HOT));
+            painter.Rect(new(Maths.FloorInt(spark.Pos.X), Maths.FloorInt(spark.Pos.Y)), Vector2.One, color, order + 3,
+                unlit: true);
         }
     }
 

@@ -18,7 +18,9 @@ public partial class CargoRopes
     /// <summary>A dangling end sways: pixels, radians a second, and radians of lag for each pixel of its anchor.</summary>
     const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
 
-    /// <summary>The longest step of a spring in seconds; and the squared distance from its anchor at which a rope is in.</summary>
+    /// <summary>
+    /// The longest step of a spring in seconds; and the squared distance from its anchor at which a rope is in.
+    /// </summary>
     const float SUBSTEP = 0.01f, REELED_IN = 2;
 
     /// <summary>The state in which ropes are being sent out; Stowed while none are.</summary>

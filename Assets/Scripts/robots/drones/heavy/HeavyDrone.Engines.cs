@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The engines start, carry and stop; and what their thrust does to the machine.
 public partial class HeavyDrone
 {
-    /// <summary>Seconds: until the ignition, from there to the lift-off, and of standing and cutting out after a landing.</summary>
+    /// <summary>
+    /// Seconds: until the ignition, from there to the lift-off, and of standing and cutting out after a landing.
+    /// </summary>
     const float START_TIME = 2.4f, IGNITE_TIME = 1.8f, SETTLE_TIME = 1, CUT_TIME = 0.5f, CUT_END = 0.6f;
 
     /// <summary>The power at the first turn of the starter, just before the ignition, and when the engines are cut.</summary>

@@ -8,7 +8,9 @@ public partial class HeavyDrone
     /// <summary>A descent begins no nearer to home than this, and has at least so long a run; in pixels.</summary>
     const float DESCENT_FROM_HOME = 128, SHORTEST_DESCENT = 40;
 
-    /// <summary>Pixels: the step in which the foot of a high place is looked for, and how much before it the arc levels out.</summary>
+    /// <summary>
+    /// Pixels: the step in which the foot of a high place is looked for, and how much before it the arc levels out.
+    /// </summary>
     const float RISE_STEP = 4, RISE_SPARE = 8, SAME_HEIGHT = 0.5f;
 
     /// <summary>It has arrived within so many pixels and below this speed: at the hover point, and on the target.</summary>

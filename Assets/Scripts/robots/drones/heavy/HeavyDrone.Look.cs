@@ -8,10 +8,14 @@ public partial class HeavyDrone
 
     const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2, BELLY_HALF = 64;
 
-    /// <summary>In the air the parts bob and the nacelles breathe: pixels, the body's lag in radians, periods in seconds.</summary>
+    /// <summary>
+    /// In the air the parts bob and the nacelles breathe: pixels, the body's lag in radians, periods in seconds.
+    /// </summary>
     const float BOB_NAC = 0.4f, BOB_BODY = 0.27f, BOB_LAG = 0.6f, BOB_PERIOD = 1.6f, BREATH = 0.23f, BREATH_PERIOD = 2.3f;
 
-    /// <summary>Every so many seconds, creatures within these pixels sideways and above die of so many tongues this hot.</summary>
+    /// <summary>
+    /// Every so many seconds, creatures within these pixels sideways and above die of so many tongues this hot.
+    /// </summary>
     const float SCORCH_EVERY = 0.1f, SCORCH_NEAR = 140, SCORCH_ABOVE = 10, SCORCH_HEAT = 0.3f;
     const int SCORCH_TONGUES = 3, JET_SEED = 11;
 

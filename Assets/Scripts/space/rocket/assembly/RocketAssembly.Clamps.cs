@@ -33,7 +33,8 @@ public partial class RocketAssembly
             Sfx.Sky("rocket_dock");
         }
 
-        bool TouchesSoon => delay < CLAMP_PUNCH && FrameAt(ext + (CLAMP_PUNCH - Math.Max(delay, 0)) / CLAMP_TIME) <= CLAMP_CONTACT;
+        bool TouchesSoon =>
+            delay < CLAMP_PUNCH && FrameAt(ext + (CLAMP_PUNCH - Math.Max(delay, 0)) / CLAMP_TIME) <= CLAMP_CONTACT;
 
         int FrameAt(float place) => Maths.RoundInt((1 - Ease.Smooth(place)) * (frames.Length - 1));
     }

@@ -50,7 +50,9 @@ public partial class RocketAssembly
     void Draw()
     {
         foreach (var clamp in clamps) clamp.Draw();
-        var now = lights.At(clock) > 0.5f ? (true, (int)(BEACON_RATE * clock) % 2 == 0, (int)(SIDE_RATE * clock) % 2 == 0) : default;
+        var now = lights.At(clock) > 0.5f
+            ? (true, (int)(BEACON_RATE * clock) % 2 == 0, (int)(SIDE_RATE * clock) % 2 == 0)
+            : default;
         (stale, lamps) = (stale || now != lamps, now);
         float left = Root.Position.X + CX0;
         if (!stale || Painter.I?.Unseen(left, 0, left + CW, CH) == true) return;
@@ -97,7 +99,7 @@ public partial class RocketAssembly
     void DrawBits()
     {
         for (int i = 0; i < chips.Count; i++)
-            for (int wide = i % 3 == 0 ? 1 : 0; wide >= 0; wide--) cv.Dot(chips[i].Pos.X + wide, chips[i].Pos.Y, CHIP[i % CHIP.Length]);
+            cv.HLine(chips[i].Pos.X, chips[i].Pos.X + (i % 3 == 0 ? 1 : 0), chips[i].Pos.Y, CHIP[i % CHIP.Length]);
         foreach (var spark in sparks)
         {
             int cooled = (int)((SPARK_WHITE - spark.Life + spark.Age) * SPARK_COOLS);

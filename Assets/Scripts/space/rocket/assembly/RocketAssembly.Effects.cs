@@ -78,7 +78,8 @@ public partial class RocketAssembly
             sparks.Add(new(new(AX + half * side, y), Maths.Direction(U(-0.3f, 1.5f)) * new Vector2(side, 1) * U(60, 190),
                 Life: U(0.3f, 0.9f)));
         for (int i = 0; i < SIDE_CHIPS; i++)
-            chips.Add(new(new(AX + (half - U(0, 6)) * side, y + U(0, 3)), new(U(40, 140) * side, U(30, 110)), Life: U(1.2f, 2.2f)));
+            chips.Add(new(new(AX + (half - U(0, 6)) * side, y + U(0, 3)), new(U(40, 140) * side, U(30, 110)),
+                Life: U(1.2f, 2.2f)));
     }
 
     void Latch(float x, float y)
@@ -99,7 +100,8 @@ public partial class RocketAssembly
         foreach (ref var chip in CollectionsMarshal.AsSpan(chips))
         {
             chip.Vel -= new Vector2(0, CHIP_FALL * dt);
-            if (chip.Vel.Y < 0 && chip.Pos.Y + chip.Vel.Y * dt < 1) (chip.Pos, chip.Vel) = (new(chip.Pos.X, 1), chip.Vel * BOUNCE);
+            if (chip.Vel.Y < 0 && chip.Pos.Y + chip.Vel.Y * dt < 1)
+                (chip.Pos, chip.Vel) = (new(chip.Pos.X, 1), chip.Vel * BOUNCE);
         }
         Fly(sparks, dt);
         Fly(chips, dt);

@@ -33,7 +33,8 @@ public partial class RocketAssembly
 
     /// <summary>A module's picture without the lowest rows.</summary>
     public static Sprite Unplugged(Sprite whole, int plug) => plug <= 0 || whole == null ? whole
-        : new(whole, new(whole.Rect.X, whole.Rect.Y + plug, whole.Rect.W, whole.Rect.H - plug), new(0.5f, 0), whole.PixelsPerUnit);
+        : new(whole, new(whole.Rect.X, whole.Rect.Y + plug, whole.Rect.W, whole.Rect.H - plug), new(0.5f, 0),
+            whole.PixelsPerUnit);
 
     /// <summary>What a flying rocket is stacked from.</summary>
     public (Sprite Sprite, float Y, int Order)[] FlightModules() =>

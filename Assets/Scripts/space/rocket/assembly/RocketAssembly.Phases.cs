@@ -3,7 +3,9 @@ namespace Tarnwel;
 // It waits for the three parts, then for the hero, and has the drone fetch them from the bottom up.
 public partial class RocketAssembly
 {
-    /// <summary>Pixels: the hero from the base when the drone wakes, and the drone above its pad when time goes on again.</summary>
+    /// <summary>
+    /// Pixels: the hero from the base when the drone wakes, and the drone above its pad when time goes on again.
+    /// </summary>
     const float WAKE_REACH = 150, SLOW_UNTIL_HEIGHT = 24;
 
     /// <summary>The slow motion of that moment: its factor, and its seconds.</summary>

@@ -2,16 +2,22 @@ namespace Tarnwel;
 
 public partial class TowerMarks
 {
-    /// <summary>One lamp, and the light that runs along its beam: to the workshop with the empty drone, and back with the part.</summary>
+    /// <summary>
+    /// One lamp, and the light that runs along its beam: to the workshop with the empty drone, and back with the part.
+    /// </summary>
     sealed class Mark
     {
-        /// <summary>The blink: its period in seconds, the share of it that is lit, and the share by which each lamp lags.</summary>
+        /// <summary>
+        /// The blink: its period in seconds, the share of it that is lit, and the share by which each lamp lags.
+        /// </summary>
         const float BLINK = 1.3f, BLINK_SHARE = 0.45f, BLINK_LAG = 0.31f;
 
         /// <summary>A blinking lamp's alpha between and in its blinks, and its halo's alpha and size.</summary>
         const float DIM = 0.15f, BRIGHT = 0.9f, BLINK_GLOW = 0.32f, SMALL_GLOW = 0.35f;
 
-        /// <summary>The running light: pixels of head and tail, their alphas, its speed, and seconds of its pause and its turn.</summary>
+        /// <summary>
+        /// The running light: pixels of head and tail, their alphas, its speed, and seconds of its pause and its turn.
+        /// </summary>
         const int STRIPE_LEN = 5, STRIPE_TAIL = 4;
         const float HEAD = 0.9f, TAIL = 0.4f, STRIPE_V = 42, STRIPE_GAP = 0.35f, STRIPE_TURN = 0.6f;
 
@@ -48,7 +54,8 @@ public partial class TowerMarks
         public void Draw(bool left, float dt)
         {
             var at = owner.At(left ? Spot.Left : Spot.Right, Spot.Row + 1);
-            float lit = Ease.Smooth(Lit), on = 1 - Ease.Smooth(Out), turn = Maths.Repeat(BLINK_LAG * index + WorldTime.Now / BLINK, 1);
+            float lit = Ease.Smooth(Lit), on = 1 - Ease.Smooth(Out);
+            float turn = Maths.Repeat(BLINK_LAG * index + WorldTime.Now / BLINK, 1);
             float wave = turn < BLINK_SHARE ? Maths.Sin(turn * MathF.PI / BLINK_SHARE) : 0, pulse = wave * wave;
             float alpha = on * Maths.Lerp(Maths.Lerp(DIM, BRIGHT, pulse), 1, lit);
             Show(cap, at - Vector2.UnitY, Color.White, 1, 0);

@@ -22,7 +22,8 @@ public partial class TowerMarks
             Held(owner, Sprite.Painted("tower_mark_glow", GLOW_SIZE, GLOW_SIZE, new(0.5f), Halo)));
 
         public static Sprite Socket(SceneObject owner, Color color) => Held(owner,
-            Sprite.Painted("tower_mark_cap", 2, 3, default, (x, y) => y == 0 ? SOCKET : Shaded(color, 0.7f * UNLIT, UNLIT, x, y - 1)));
+            Sprite.Painted("tower_mark_cap", 2, 3, default, (x, y) =>
+                y == 0 ? SOCKET : Shaded(color, 0.7f * UNLIT, UNLIT, x, y - 1)));
 
         static Color Shaded(Color c, float dark, float light, int x, int y)
         {

@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Three lamps on the launch tower, one for each part of the rocket, on the side where its workshop stands. A lamp blinks while its
-/// part is being made, burns while it is ready or on its way, and goes out once it stands on the tower.
+/// Three lamps on the launch tower, one for each part of the rocket, on the side where its workshop stands. A lamp blinks while
+/// its part is being made, burns while it is ready or on its way, and goes out once it stands on the tower.
 /// </summary>
 public sealed partial class TowerMarks : Component
 {
-    /// <summary>In the tower's sheet from its upper left corner: the lamp's two columns, its row, and the running light's row.</summary>
+    /// <summary>
+    /// In the tower's sheet from its upper left corner: the lamp's two columns, its row, and the running light's row.
+    /// </summary>
     readonly record struct Spot(int Left, int Right, int Row, int StripeRow, Color Color);
 
     static readonly Spot[] SPOTS =

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// One of the launch tower's two arms: a car on a rail, three segments and a torch. It follows tracks, in the tower's coordinates.
+/// One of the launch tower's two arms: a car on a rail, three segments and a torch. It follows tracks, in the tower's
+/// coordinates.
 /// </summary>
 /// <param name="fold">−1 folds it down along the rail, 1 up.</param>
 sealed partial class WeldingArm(float park, int fold)
@@ -11,7 +12,9 @@ sealed partial class WeldingArm(float park, int fold)
     /// <summary>It is kept a little longer than its way, so that it never looks stiff.</summary>
     const float SLACK = 1.04f;
 
-    /// <summary>The first guess at a pose: how far it bows out, and where elbow and wrist lie along the way and across it.</summary>
+    /// <summary>
+    /// The first guess at a pose: how far it bows out, and where elbow and wrist lie along the way and across it.
+    /// </summary>
     const float BOW = 0.42f, LEAST_BOW = 2, ELBOW_ALONG = 0.33f, WRIST_ALONG = 0.7f, WRIST_ACROSS = 0.8f;
     const int ROUNDS = 10;
 
@@ -83,7 +86,8 @@ sealed partial class WeldingArm(float park, int fold)
         for (int round = 0; round < ROUNDS; round++)
         {
             joints[^1] = tip;
-            for (int i = SEG.Length - 1; i > 0; i--) joints[i] = joints[i + 1] + Unit(joints[i] - joints[i + 1]) * SEG[i] * stretch;
+            for (int i = SEG.Length - 1; i > 0; i--)
+                joints[i] = joints[i + 1] + Unit(joints[i] - joints[i + 1]) * SEG[i] * stretch;
             joints[0] = pivot;
             for (int i = 0; i < SEG.Length; i++) joints[i + 1] = joints[i] + Unit(joints[i + 1] - joints[i]) * SEG[i] * stretch;
         }

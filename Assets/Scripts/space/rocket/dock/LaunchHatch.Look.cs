@@ -28,7 +28,8 @@ public partial class LaunchHatch
         (this.cmd, shutF, ringF) = (cmd, Tex.Frames("rocket_hatch"), Tex.Frames("rocket_ring"));
         hatch = parent.AddSprite("rocket_hatch", World.LitMaterial, order + 1, shown: false);
         ring = Unlit(parent, "rocket_ring", order + 3);
-        signs = Array.ConvertAll(["rocket_ring_rocket", "rocket_ring_wait", "rocket_ring_wait2"], name => Unlit(parent, name, order + 4));
+        signs = Array.ConvertAll(["rocket_ring_rocket", "rocket_ring_wait", "rocket_ring_wait2"], name =>
+            Unlit(parent, name, order + 4));
     }
 
     /// <summary>Wherever the function says.</summary>

@@ -9,7 +9,9 @@ public sealed partial class LaunchHatch
     /// <summary>How far the panel is open when the ring comes, and how far a tap fills a floating ring.</summary>
     const float SHOW_FROM = 0.7f, NUDGE = 0.2f;
 
-    /// <summary>A nearly full ring fills by this share slower; the factor makes it full in the configured time all the same.</summary>
+    /// <summary>
+    /// A nearly full ring fills by this share slower; the factor makes it full in the configured time all the same.
+    /// </summary>
     const float SLOW = 0.85f, FULL_AT = 2.232f, FULL = 0.995f;
 
     const float QUICKEST_FILL = 0.1f, QUICKEST_DRAIN = 0.05f;

@@ -6,7 +6,9 @@ public partial class RocketDock
     /// <summary>Pixels from the lift's middle: he stands on it, he has stepped off, and the gangway is clear of it.</summary>
     const float ON_LIFT = 14, LEFT_LIFT = 24, DECK_CLEAR = 43;
 
-    /// <summary>Pixels: from the lift's middle when he is back on it, and from the gangway's end when he has given up calling.</summary>
+    /// <summary>
+    /// Pixels: from the lift's middle when he is back on it, and from the gangway's end when he has given up calling.
+    /// </summary>
     const float BACK_ON_LIFT = 2, GIVES_UP = 8;
 
     /// <summary>He rides up without a key after so many seconds below this speed.</summary>

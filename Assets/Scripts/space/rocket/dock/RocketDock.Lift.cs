@@ -27,7 +27,8 @@ public partial class RocketDock
     /// <summary>Somebody at the top stands on it, or has asked for it.</summary>
     bool NeededAtTop => NeedsAtTop(riders[0]) || NeedsAtTop(riders[1]);
 
-    bool NeedsAtTop(Rider r) => r.H.Lives() && !r.Aboard && (r.WantDown || r.R is Ride.Top or Ride.Leaving && r.H.X < LiftX + DECK_CLEAR);
+    bool NeedsAtTop(Rider r) =>
+        r.H.Lives() && !r.Aboard && (r.WantDown || r.R is Ride.Top or Ride.Leaving && r.H.X < LiftX + DECK_CLEAR);
 
     void SetLift(float u)
     {

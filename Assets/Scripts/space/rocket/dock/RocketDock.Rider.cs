@@ -34,8 +34,12 @@ public partial class RocketDock
         /// <summary>On the ground, and the lift would take him.</summary>
         public bool Waits => R == Ride.Ground && !Aboard && Armed && Able;
 
-        public void Reset() =>
-            (R, Aboard, Pulling, OffLift, WantDown, Armed, bodyShown, StandT, StepY) = (Ride.Ground, false, false, false, false, true, true, 0, 0);
+        public void Reset()
+        {
+            (R, StandT, StepY) = (Ride.Ground, 0, 0);
+            Aboard = Pulling = OffLift = WantDown = false;
+            Armed = bodyShown = true;
+        }
 
         public void Ground()
         {
@@ -58,7 +62,9 @@ public partial class RocketDock
         }
     }
 
-    /// <summary>The empty walker of a second player who has left up here, and the gate to which it goes once it is down.</summary>
+    /// <summary>
+    /// The empty walker of a second player who has left up here, and the gate to which it goes once it is down.
+    /// </summary>
     Protagonist homeBound;
     Hq homeGate;
 

@@ -8,7 +8,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class RocketGear
 {
-    /// <summary>Pixels from the rocket's axis: the hangar's gate and inner wall, the gangway's ends, the mast and the lift.</summary>
+    /// <summary>
+    /// Pixels from the rocket's axis: the hangar's gate and inner wall, the gangway's ends, the mast and the lift.
+    /// </summary>
     public const float NICHE_OUT = -33, NICHE_IN = -18, GANG_X0 = -112, GANG_X1 = -20, MAST_X = -109, LIFT_X = -142;
 
     /// <summary>Pixels: the height of the hangar's floor, of the lift's when it is down, and half the lift's width.</summary>
@@ -60,7 +62,8 @@ public sealed partial class RocketGear
     public float Bridge => Maths.Clamp01((Gangway - RISE_SHARE) / (1 - RISE_SHARE));
     public float Unpack => Maths.Clamp01(Mast / UNPACK_SHARE);
     public float Ladder => Maths.Clamp01((Mast - UNPACK_SHARE) / (LiftShown ? LADDER_SHARE : 1 - UNPACK_SHARE));
-    public float LiftOut => LiftShown ? Maths.Clamp01((Mast - UNPACK_SHARE - LADDER_SHARE) / (1 - UNPACK_SHARE - LADDER_SHARE)) : 0;
+    public float LiftOut =>
+        LiftShown ? Maths.Clamp01((Mast - UNPACK_SHARE - LADDER_SHARE) / (1 - UNPACK_SHARE - LADDER_SHARE)) : 0;
     public bool Stowed => Gate <= 0 && Gangway <= 0 && Mast <= 0;
 
     /// <summary>The first frame shows only at 0.</summary>

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The sheets of the boarding gear, in pixels from the rocket's axis and base. They are painted from these numbers.</summary>
+/// <summary>
+/// The sheets of the boarding gear, in pixels from the rocket's axis and base. They are painted from these numbers.
+/// </summary>
 public static class RocketGearData
 {
     public const int BridgeFrames = 16, KnobFrames = 7, MastFrames = 36, LiftFrames = 20;
@@ -10,7 +12,9 @@ public static class RocketGearData
     /// <summary>The deck row is the row of the lift's picture that is its floor.</summary>
     public const int LiftLeft = -189, LiftW = 87, LiftDeckRow = 8;
 
-    /// <summary>The knob's picture: its body is so high, with the lamp's rows above; and how far it rises from the floor.</summary>
+    /// <summary>
+    /// The knob's picture: its body is so high, with the lamp's rows above; and how far it rises from the floor.
+    /// </summary>
     public const int KnobW = 16, KnobH = 15, KnobFull = 13, KnobLamp = 2, PackH = 7;
 
     /// <summary>Where the gangway's nose is in each frame.</summary>
