@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>Sets up the scenarios that the launch keys asked for.</summary>
 public partial class World
 {
+    /// <summary>Pixels from the hero to the starship stand.</summary>
+    const float STARSHIP_FROM = 120;
+
     /// <summary>Before the party begins, and at the end of the boot.</summary>
     [Unbuilt]
     public void KeyShows()
@@ -13,6 +16,7 @@ public partial class World
         if (titanDemo && acidFruitDemo == 0) ShowTitan();
         if (walkersDemo) ShowWalkers();
         if (inTitanDemo) ShowInTitan();
+        if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
     }
 
     [Unbuilt]
