@@ -3,32 +3,119 @@ namespace Tarnwel;
 /// <summary>The platform in orbit. All who need it share one.</summary>
 [RunOrder(50)]
 [NotSaved("орбитальная платформа: строится полётом заново")]
-public sealed partial class OrbitalPlatform : Component, PollenRibbons.IDeck
+public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 {
-    public const float W = 1241, PAD_X = 981, PAD_RISE = 6;
+    /// <summary>Pixels: its width, and how high the deck lies in its picture.</summary>
+    public const float W = 1241, DECK_TOP = 146;
+
+    /// <summary>The rocket's pad: its middle from the platform's left end, its height over the deck, half its width.</summary>
+    public const float PAD_X = 981, PAD_RISE = 6, PAD_HALF = 150;
+
+    /// <summary>Pixels over which the pad's edge slopes down to the deck.</summary>
+    const float PAD_SLOPE = 6;
+
+    const int WARLORD_OVER_ROCKET = 5, ALL_RIBBONS = 4;
+
+    [Party] static OrbitalPlatform shared;
+
+    int holders;
+    DomeLounge[] rooms;
+    ShuttleBay bay;
+
+    public static OrbitalPlatform Shared => shared.Alive();
 
     /// <summary>The height one walks on.</summary>
-    [Unbuilt] public float DeckY { get; private set; }
+    public float DeckY { get; private set; }
 
     /// <summary>The middle of the rocket's pad, and its surface.</summary>
-    [Unbuilt] public float PadX { get; private set; }
+    public float PadX { get; private set; }
     public float PadTop => DeckY + PAD_RISE;
-    [Unbuilt] public float Left { get; private set; }
-    [Unbuilt] public bool Flip { get; private set; }
-    [Unbuilt] public PadStation Station { get; private set; }
-    [Unbuilt] public PollenRibbons Ribbons { get; private set; }
+
+    /// <summary>The edges of its picture.</summary>
+    public float Left { get; private set; }
+    public float Bottom { get; private set; }
+    public bool Flip { get; private set; }
+    public PadStation Station { get; private set; }
+    public PlatformEngines Engines { get; private set; }
+    public PollenRibbons Ribbons { get; private set; }
 
     /// <summary>How far a room's view has opened.</summary>
-    [Unbuilt] public float RoomShown => 0;
+    public float RoomShown => rooms == null ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 
     /// <summary>The platform, new if there is none. Whoever takes it releases it.</summary>
     /// <param name="near">Where the platform's near end lies.</param>
-    [Unbuilt]
-    public static OrbitalPlatform Acquire(SceneObject parent, float near, int side, float deckY, int order,
-        int rocketOrder) => null;
-    [Unbuilt] public static void Release(OrbitalPlatform p) { }
+    public static OrbitalPlatform Acquire(SceneObject parent, float near, int side, float deckY, int order, int rocketOrder)
+    {
+        if (Shared == null) shared = Create(parent, near, side, deckY, order, rocketOrder);
+        shared.holders++;
+        return shared;
+    }
+
+    public static void Release(OrbitalPlatform p)
+    {
+        if (!p.Lives() || --p.holders > 0) return;
+
+        // It lingers until the frame's end, and nobody may take it in that time.
+        if (shared == p) shared = null;
+        p.Object.Discard();
+    }
+
+    /// <summary>The lounge and the cryo room.</summary>
+    /// <param name="top">The sorting order from which their insides are drawn.</param>
+    public DomeLounge[] Rooms(int order, int top) =>
+        rooms ??= [new(Object, this, DomeLounge.Dome, order, top), new(Object, this, DomeLounge.Cryo, order, top)];
+
+    public ShuttleBay Bay(int order) => bay ??= new(Object, this, order);
+
+    /// <summary>The height of deck or pad at this place.</summary>
+    public float FloorAt(float x) =>
+        Maths.Lerp(PadTop, DeckY, (Math.Abs(x - PadX) - PAD_HALF + PAD_SLOPE / 2) / PAD_SLOPE);
 
     /// <summary>The station grips the landed rocket.</summary>
-    [Unbuilt] public void Grab() { }
-    [Unbuilt] public void GrabNow() { }
+    public void Grab() => Station.Grab();
+    public void GrabNow() => Station.GrabNow();
+
+    static OrbitalPlatform Create(SceneObject parent, float near, int side, float deckY, int order, int rocketOrder)
+    {
+        var go = new SceneObject("orbital_platform", parent);
+        OrbitView.Add(go);
+        var p = go.Add<OrbitalPlatform>();
+        p.Flip = side > 0;
+        p.DeckY = Maths.Round(deckY);
+        p.PadX = Maths.Round(p.Flip ? near + W - PAD_X : near - W + PAD_X);
+        p.ShowHull(p.Flip ? near : near - W, deckY, order);
+        p.Station = new(go, p.PadX, p.PadTop, p.Flip, rocketOrder);
+        p.Ribbons = new(go, p, World.I.Lives() ? World.I.RibbonsLeft : ALL_RIBBONS);
+        p.Engines = new(p, go, order);
+        WarlordBelt.Attach(p, order, rocketOrder + WARLORD_OVER_ROCKET);
+        return p;
+    }
+
+    void ShowHull(float from, float deckY, int order)
+    {
+        var hull = Object.Add<SpriteRenderer>();
+        (hull.Sprite, hull.Material, hull.Order, hull.FlipX) = (Tex.One("orbital_platform"), World.LitMaterial, order, Flip);
+        var box = hull.Sprite?.Bounds ?? new(-W / 2, 0, W, 0);
+        Object.Position = Maths.Round(from + W / 2 - (box.X + box.W / 2), deckY - DECK_TOP - box.Y);
+        (Left, Bottom) = (Object.Position.X + box.X, Object.Position.Y + box.Y);
+        LightCore.Attach(hull, 1, "orbital_platform");
+    }
+
+    protected override void OnFrame()
+    {
+        using var orbit = World.Orbit(DeckY);
+        Station.Tick(Time.Delta);
+        Ribbons.Tick(Time.Delta);
+        Engines.Tick(Time.Delta);
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var room in rooms ?? []) room.Destroy();
+        bay?.Destroy();
+        Station?.Destroy();
+        Ribbons?.Destroy();
+        Engines?.Destroy();
+        if (shared == this) shared = null;
+    }
 }

@@ -26,6 +26,11 @@ public sealed partial class PollenRibbons
     public float Shift;
     [Unbuilt] public float DriftV { get; private set; }
 
+    /// <param name="left">How many of them still stand.</param>
+    [Unbuilt] public PollenRibbons(SceneObject parent, IDeck deck, int left) { }
+    [Unbuilt] public void Tick(float dt) { }
+    [Unbuilt] public void Destroy() { }
+
     /// <summary>How many are whole.</summary>
     [Unbuilt] public int Alive => 0;
 

@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+// Where the seat's view looks, and how closely, on the platform and after the pod.
+public partial class RocketFlight
+{
+    enum Source { None, Rocket, Visitor, Pod }
+
+    /// <summary>The zoom on the ground and in flight, and the altitude over which it goes from one to the other.</summary>
+    const float ZOOM_STILL = 1, ZOOM_FLIGHT = 2, ZOOM_ALT = 1400;
+
+    /// <summary>Seconds in which the view goes over to another subject, and in which the black lifts.</summary>
+    const float CAM_SWITCH = 1.6f, VEIL_TIME = 0.9f;
+
+    /// <summary>Pixels above the pod's foot: its middle, and what the view looks at while it falls.</summary>
+    const float POD_MID = 32, POD_AIM = 26.88f;
+
+    /// <summary>At the hologram the view holds so many pixels above the deck, and if it can so many below.</summary>
+    const float HOLO_ABOVE = 41, HOLO_BELOW = 280;
+
+    /// <summary>The share of the view above the deck while the station flies.</summary>
+    const float FLIGHT_ABOVE = 0.2f;
+
+    Source camSrc;
+    float camFrom, camSwitchT, camNow = float.NaN, lastOs = float.NaN;
+
+    /// <summary>How far the rocket has landed, 0 to 1.</summary>
+    float landK;
+
+    /// <summary>The zoom, the pod's height and the view's lift over it when the pod was let go.</summary>
+    float zoomFrom, podY0, podCam0;
+
+    Image veil;
+    float veilT;
+
+    public float CamX => float.IsNaN(camNow) ? SourceX : camNow;
+    public float CamVx => Walking ? visit.CamVx : 0;
+    public int CamFace => Walking ? visit.CamFace : 0;
+    public float CamTop => 1;
+
+    Source Subject => Walking ? Source.Visitor : stage == Stage.Shuttle ? Source.Pod : Source.Rocket;
+    float SourceX => Subject switch { Source.Visitor => visit.CamX, Source.Pod => visit.bay.PodX, _ => body?.X ?? axisX };
+    float AltZoom => Maths.Smooth(ZOOM_STILL, ZOOM_FLIGHT, view.Alt / ZOOM_ALT);
+
+    public static float CamLiftV(int seat) => Of(seat)?.view?.LiftV ?? 0;
+
+    void Watch(float dt)
+    {
+        Track(dt);
+        LiftVeil();
+        view.Sky();
+        if (stage == Stage.Shuttle)
+        {
+            WatchPod(dt);
+            return;
+        }
+        float zoom = Walking ? visit.Zoom : Maths.Smooth(AltZoom, ZOOM_STILL, landK), size = view.Eye.Alive()?.HalfHeight ?? 0;
+        view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastOs) > dt);
+        lastOs = size;
+        view.Camera(dt, body.Y, RocketBody.H, zoom, DeckSettle(visit.Alive(), seat, zoom), landK);
+    }
+
+    void Track(float dt)
+    {
+        if (Subject != camSrc) (camFrom, camSwitchT, camSrc) = (CamX, camSrc == Source.None ? CAM_SWITCH : 0, Subject);
+        camSwitchT += dt;
+        camNow = Maths.Smooth(camFrom, SourceX, camSwitchT / CAM_SWITCH);
+    }
+
+    void FadeIn()
+    {
+        if (seat != World.OwnSeat) return;
+        (veil, veilT) = (FlightCore.Veil(Object), 0);
+        veil.Color = Color.Black;
+    }
+
+    void LiftVeil()
+    {
+        if (!veil.Lives()) return;
+        veilT += Time.RealDelta;
+        veil.Color = Color.Black.WithAlpha(1 - Ease.Smooth(veilT / VEIL_TIME));
+        if (veilT >= VEIL_TIME) veil.Object.Parent.Discard();
+    }
+
+    static float PodLift(float zoom) => POD_AIM - World.CAMERA_Y * zoom;
+
+    void WatchPod(float dt)
+    {
+        float podY = visit.bay.PodY, u = Maths.Clamp01((podY0 - podY) / Math.Max(podY0 - CRUISE_Y, 1));
+        float k = u * u * u * (u * (6 * u - 15) + 10), zoom = Maths.Lerp(zoomFrom, AltZoom, k);
+        view.Pin(dt, podY + Maths.Lerp(podCam0, PodLift(zoom), k), zoom);
+    }
+
+    /// <summary>The lift of a seat's view that keeps the deck in it, and the visitor on his ladder, in the shaft or at the hologram.</summary>
+    float DeckSettle(PlatformVisit v, int s, float zoom)
+    {
+        float deck = platform.DeckY;
+        if (v == null) return deck;
+        float lift = v.Out ? w.LiftFor(s, deck, v.CamMidY) : deck;
+        if (v.InShuttle || v.ShuttleGone)
+            lift = Maths.Lerp(lift, Math.Min(lift, Math.Max(0, v.bay.PodY + POD_MID - World.CAMERA_Y * zoom)), v.bay.LowK);
+
+        float top = w.TopOverLift(s), height = w.ViewHeight(s);
+        float drop = top - Math.Min(HOLO_ABOVE + GameConfig.I.space.holoTopGap, height - HOLO_BELOW);
+        drop = Maths.Lerp(drop, top - FLIGHT_ABOVE * height, StationFlight.ViewK);
+        return Math.Min(lift, Math.Max(lift, deck) - v.CamDropK * Math.Max(drop, 0));
+    }
+
+    void SnapToVisitor()
+    {
+        view.SnapCamera(visit.CamX, body.Y, RocketBody.H, visit.Zoom);
+        w.SetLift(seat, DeckSettle(visit, seat, visit.Zoom));
+    }
+}

@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// Ways onto the platform other than a launch: a save, a new body, a test.
+public partial class RocketFlight
+{
+    /// <summary>A seat wakes in a cryo pod.</summary>
+    /// <param name="drop">And goes straight down by shuttle.</param>
+    public static void Wake(int pod, bool drop, int seat)
+    {
+        if (seat == 0 && RocketLanding.Active || MakeAtRest(seat) is not { } f) return;
+        f.Host(PlatformVisit.Wake(f.Object, f.body, f.platform, pod, drop, seat));
+        Log.Info("Возрождение: пробуждение на орбитальной платформе");
+    }
+
+    /// <summary>The seat stands on the deck; at the lounge's door when x is not a number.</summary>
+    public static bool ResumeDeck(int seat, float x)
+    {
+        if (seat is not (0 or 1) || !Astronaut.Of(seat).Lives() || MakeAtRest(seat) is not { } f) return false;
+        LeaveGround(seat);
+        f.Host(PlatformVisit.Resume(f.Object, f.body, f.platform, x, seat));
+        if (seat == 0) f.FadeIn();
+        Log.Info($"Подъём записи: место {seat + 1} на орбитальной платформе, x={f.visit.X:0}");
+        return true;
+    }
+
+    public static void Resume(bool byRocket, float x)
+    {
+        if (byRocket) Platform();
+        else if (!RocketLanding.Active && World.I.Lives() && World.I.hero.Lives()) ResumeDeck(0, x);
+    }
+
+    /// <summary>Goes on in the pod while the new biome has loaded.</summary>
+    [Unbuilt] public static bool ResumePrep(World w, bool resetTower) => false;
+
+    [Unbuilt] public static void Demo() { }
+    [Unbuilt] public static void ToRibbons() { }
+
+    /// <summary>The rocket stands on the pad at once, and isn't inspected.</summary>
+    public static void Platform()
+    {
+        if (LeaveTower() is not { } f) return;
+        f.w.RocketBuild.ReleaseClamps();
+        f.StandOnPad();
+        f.platform.GrabNow();
+        (f.inspected, f.stage, f.stageT) = (true, Stage.Landed, SETTLE);
+        f.view.SnapCamera(f.body.X, f.body.Y, RocketBody.H, ZOOM_STILL);
+        f.w.SetLift(0, DECK_Y);
+        f.FadeIn();
+        Log.Info("Взлёт ракеты: сразу на платформе");
+    }
+
+    public static void HoloStart()
+    {
+        if (!ResumeDeck(0, float.NaN)) return;
+        World.I.PlatformVisited = true;
+        Log.Info("Ключ --holo: сразу в челноке, без ракеты");
+    }
+
+    /// <summary>The party can be saved, with its first player here.</summary>
+    public bool Resting(out float x, out bool byRocket)
+    {
+        byRocket = this.byRocket && !doomed;
+        return Rests(visit, seat, out x);
+    }
+
+    public static bool SeatResting(int seat, out float x)
+    {
+        x = float.NaN;
+        if (Of(seat) is { } own) return own.Rests(own.visit, seat, out x);
+        return seat == 1 && I is { } first && first.Rests(first.SecondVisit, seat, out x);
+    }
+
+    bool Rests(PlatformVisit v, int who, out float x)
+    {
+        x = float.NaN;
+        if (stage != Stage.Visit || !v.Lives() || Respawn.Of(who) != null || !v.Resting(out float at)) return false;
+        x = at;
+        return true;
+    }
+
+    /// <summary>The first seat's flight, with all riders aboard and the tower empty.</summary>
+    static RocketFlight LeaveTower()
+    {
+        var w = World.I;
+        if (RocketLanding.Active || Active || !HasTower(w)) return null;
+        if (!w.RocketBuild.IsReady) w.RocketBuild.ForceReady();
+        if (RocketDock.I.Alive() is { } dock)
+        {
+            if (!RocketDock.HeroAboard) dock.Board();
+            dock.Departed();
+        }
+        PackWorkshop.OnLiftoff(w);
+        w.RocketAt = "";
+        var f = Make(0);
+        f.byRocket = true;
+        w.RocketBuild.HideRocket();
+        return f;
+    }
+
+    static void LeaveGround(int seat)
+    {
+        Respawn.Away(seat);
+        ParkedWalker.Hide(seat);
+        Astronaut.Of(seat).Enter();
+    }
+
+    /// <summary>A flight that is on the platform already, with no rocket on the pad.</summary>
+    static RocketFlight MakeAtRest(int seat)
+    {
+        var f = Make(seat);
+        f?.body.Root.Active = false;
+        f?.StandOnPad();
+        return f;
+    }
+
+    void StandOnPad()
+    {
+        AcquirePlatform(DECK_Y);
+        (body.X, body.Y, view.Alt, landK) = (platform.PadX, platform.PadTop, DECK_ALT, 1);
+        view.Sky();
+    }
+
+    void Host(PlatformVisit made)
+    {
+        visit = made;
+        Go(Stage.Visit);
+        SnapToVisitor();
+    }
+}

@@ -1,0 +1,97 @@
+namespace Tarnwel;
+
+// From the touch on the platform's pad: the inspection, the visit, and the pod's first fall.
+public partial class RocketFlight
+{
+    /// <summary>Seconds before the inspection; in the first of them the rocket dips into the pad, by up to so many pixels.</summary>
+    const float SETTLE = 1.4f, DIP_TIME = 0.5f, DIP = 2;
+
+    /// <summary>The pod's pixels a second squared.</summary>
+    const float DROP_ACC = 210;
+
+    /// <summary>What the rocket has caught in the pollen; none when it met no ribbons.</summary>
+    public RocketBlight Blight;
+
+    /// <summary>The party has come up in this rocket.</summary>
+    bool byRocket;
+    bool scanStarted, inspected;
+
+    /// <summary>The rocket was found sick; the station has begun to throw it off.</summary>
+    bool doomed, ejecting;
+    float podV;
+
+    public bool Walking => stage == Stage.Visit && visit.Lives();
+
+    void Settle()
+    {
+        float k = Maths.Clamp01(stageT / DIP_TIME);
+        (landK, body.Y) = (1, platform.PadTop - DIP * (1 - k) * Maths.Sin(MathF.PI * k));
+        if (stageT <= SETTLE || !inspected && !Inspect()) return;
+        visit = PlatformVisit.Begin(Object, body, platform);
+        visit.Sealed = doomed;
+        platform.Station.Alarm(doomed);
+        if (RocketDock.SeatAboard(1)) FollowLead();
+        PlatformWarlord.I.Alive()?.Attach(visit);
+        Go(Stage.Visit);
+    }
+
+    /// <summary>True when the verdict is in.</summary>
+    bool Inspect()
+    {
+        var station = platform.Station;
+        if (!scanStarted && station.Holding)
+        {
+            scanStarted = true;
+            station.Scan(body, Blight);
+            Log.Info("Станция досмотра: скан");
+        }
+        if (!scanStarted || !station.Scanned) return false;
+        (inspected, doomed) = (true, station.Sick);
+        Log.Info(doomed ? "Станция досмотра: заражена — тревога" : "Станция досмотра: чистая, одобрена");
+        if (doomed) return true;
+        Achievements.Grant("rocket_cleared", -1);
+        GameStats.Mark("rocket_clean");
+        (w.RocketApproved, w.RocketAt) = (true, "");
+        return true;
+    }
+
+    void Host()
+    {
+        if (!visit.Lives()) return;
+        if (doomed && !ejecting && visit.SealedDone && !platform.Station.Shaking)
+        {
+            ejecting = true;
+            platform.Station.Eject(body);
+            Achievements.Grant("rocket_rejected", -1);
+            Log.Info("Станция досмотра: бросок заражённой ракеты");
+        }
+        if (!visit.ShuttleGone || !visit.bay.Free) return;
+        (zoomFrom, podV, podY0) = (visit.Zoom, 0, visit.bay.PodY);
+        podCam0 = w.LiftOf(seat) - podY0;
+        Go(Stage.Shuttle);
+        Log.Info("Взлёт ракеты: челнок пошёл вниз, ракета остаётся на платформе");
+    }
+
+    void DropPod(float dt)
+    {
+        var bay = visit.bay;
+        podV += DROP_ACC * dt;
+        float way = bay.PodY - CRUISE_Y;
+        bay.Fall += Math.Min(podV * dt, way);
+        FlightCore.LoopSound(FlightCore.FallOwner(seat), "shuttle_fall", 1, seat);
+        (view.Alt, view.Rate) = (bay.PodY - CRUISE_Y + FlightCore.TOP, -podV);
+        if (podV * dt >= way) HandPodOver(bay);
+    }
+
+    /// <summary>At the cruise height the platform is left behind, and the pod goes on with this flight's view.</summary>
+    void HandPodOver(ShuttleBay bay)
+    {
+        var (eye, order, both) = (view, body.Order, ShuttleTwo);
+        bay.HidePod();
+        if (both && Of(1) is { } second && second != this && second.visit == SecondVisit) second.EndScene();
+        view = null;
+        EndScene();
+        ShuttleDrop.Continue(bay.PodX, podV, CRUISE_Y + PodLift(ZOOM_FLIGHT), 0, order, byRocket, seat, eye.Alt, eye);
+        if (both) ShuttleDrop.Of(seat)?.TakeSecond();
+    }
+}

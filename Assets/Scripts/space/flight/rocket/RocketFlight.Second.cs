@@ -1,0 +1,51 @@
+namespace Tarnwel;
+
+// The second player on the way.
+public partial class RocketFlight
+{
+    /// <summary>He has joined the pod that was falling already.</summary>
+    bool secondCarried;
+
+    public PlatformVisit SecondVisit => visit.Alive()?.Follower;
+
+    /// <summary>How high the second player's view flies while it follows the first.</summary>
+    public float SecondLift =>
+        !platform.Lives() || stage == Stage.Shuttle ? World.CamLift : DeckSettle(SecondVisit, 1, SecondVisit?.Zoom ?? ZOOM_STILL);
+
+    public bool ShuttleTwo => secondCarried || SecondVisit is { Out: true };
+
+    /// <summary>The pod falls and has room.</summary>
+    public bool CanCarrySecond => seat == 0 && stage == Stage.Shuttle && !ShuttleTwo;
+    public void CarrySecond() => secondCarried = true;
+
+    /// <summary>The second player is in the rocket now.</summary>
+    public void TakeSecond()
+    {
+        if (visit.Lives() && byRocket && SecondVisit == null) FollowLead();
+    }
+
+    public static bool SeatIntoPod(int seat)
+    {
+        if (Of(seat) is not { Walking: true } f || !f.visit.SitInPod()) return false;
+        f.SnapToVisitor();
+        return true;
+    }
+
+    /// <summary>The seat's view is at the hologram at once.</summary>
+    public static void SettlePod(int seat)
+    {
+        if (Of(seat) is not { Walking: true } f) return;
+        f.visit.SettleCam();
+        f.SnapToVisitor();
+    }
+
+    /// <summary>The seat is on the platform; its cryo room has this door.</summary>
+    public static bool SeatOnPlatform(int seat, out float door)
+    {
+        bool there = Of(seat) is { Walking: true };
+        door = there ? Of(seat).visit.CryoDoorX : 0;
+        return there;
+    }
+
+    void FollowLead() => PlatformVisit.Follow(Object, body, platform, visit, seat: 1);
+}

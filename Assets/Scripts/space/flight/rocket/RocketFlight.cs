@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+/// <summary>A seat's way to the orbital platform: lift-off, coast, landing there, and the visit.</summary>
+[NotSaved("полёт ракеты: место на платформе пишет запись ракеты")]
+public sealed partial class RocketFlight : Component, World.ICamTarget
+{
+    /// <summary>Here a climbing rocket and a falling pod stay on the screen while the scenery moves.</summary>
+    public const float CRUISE_Y = 4226;
+
+    /// <summary>How fast a pod is when it leaves the platform's shaft.</summary>
+    public const float ShuttleOutV = 523.29724f;
+
+    public static readonly Color32[] EXHAUST = [new(84, 82, 92), new(124, 120, 126), new(170, 166, 166), new(214, 210, 204)];
+
+    /// <summary>The height of the platform's deck, and the altitude that the view has there.</summary>
+    const float DECK_Y = 5000, DECK_ALT = 10150;
+
+    /// <summary>The platform lies on this side of the tower, with its near end so many pixels from the rocket's axis.</summary>
+    const int SIDE = -1;
+    const float NEAR_GAP = 95;
+
+    /// <summary>Sorting orders, counted from the rocket's.</summary>
+    const int O_PLATFORM = -6, O_VIEW = 6;
+
+    public enum Stage { Countdown, Ascent, Coast, Shift, Descent, Landed, Visit, Shuttle }
+
+    [Party] static readonly RocketFlight[] seats = new RocketFlight[2];
+
+    public PlatformVisit visit;
+
+    int seat;
+    Stage stage;
+    float stageT;
+    World w;
+    RocketBody body;
+    FlightCore view;
+    OrbitalPlatform platform;
+
+    /// <summary>Where the rocket stands on its tower.</summary>
+    float axisX;
+
+    /// <summary>The first seat's flight.</summary>
+    public static RocketFlight I => Of(0);
+    public static RocketFlight Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
+    public static bool Active => I.Lives();
+
+    /// <summary>Neither on the tower nor on the platform.</summary>
+    public static bool Flying => I is { stage: not (Stage.Countdown or Stage.Visit) };
+
+    /// <summary>Still on the tower.</summary>
+    public static bool OnPad => I is { stage: Stage.Countdown };
+
+    /// <summary>There is a launch or a landing to watch at the rocket's axis.</summary>
+    [Unbuilt]
+    public static bool LaunchShow(out float axis)
+    {
+        axis = 0;
+        return false;
+    }
+
+    [Unbuilt] public static void Launch() { }
+    [Unbuilt] public static void PrewarmSmoke() { }
+
+    /// <summary>A field of smoke that is also seen from orbit.</summary>
+    public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal, int seed)
+    {
+        var field = new SceneObject(name, w.Stage);
+        OrbitView.Add(field);
+        var smoke = field.Add<WarlordSmoke>();
+        smoke.Init(x0, y0, wd, ht, order, pal, seed);
+        return smoke;
+    }
+
+    /// <summary>Where the shuttle's shaft is, seen from a rocket's axis.</summary>
+    public static float ShuttleBayX(float axisX) => axisX - NEAR_GAP - OrbitalPlatform.W + ShuttleBay.SHAFT_X;
+
+    public void EndScene()
+    {
+        ClearScene();
+        Object.Discard();
+    }
+
+    /// <summary>A flight with its rocket on the tower and the seat's view; none if the seat has one, or there is no tower.</summary>
+    static RocketFlight Make(int seat)
+    {
+        if (seat is not (0 or 1) || Of(seat) != null || !HasTower(World.I)) return null;
+        var go = new SceneObject(seat == 0 ? "RocketFlight" : "RocketFlight " + (seat + 1), World.I.OrbitRoot);
+        OrbitView.Add(go);
+        var f = seats[seat] = go.Add<RocketFlight>();
+        (f.w, f.seat, f.axisX) = (World.I, seat, World.I.RocketBuild.AxisX);
+        f.body = new(f.w.OrbitRoot, f.w.RocketBuild, f.axisX, 0);
+        f.view = new(f.w, f, f.body.Order + O_VIEW, seat);
+        return f;
+    }
+
+    static bool HasTower(World w) => w.Lives() && w.RocketBuild.Lives() && w.Launch.Lives();
+
+    void Go(Stage next) => (stage, stageT) = (next, 0);
+
+    void AcquirePlatform(float deckY) =>
+        platform = OrbitalPlatform.Acquire(w.OrbitRoot, axisX - NEAR_GAP, SIDE, deckY, body.Order + O_PLATFORM, body.Order);
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || w != World.I) Object.Discard();
+        else if (body != null && Time.Delta > 0)
+        {
+            using var orbit = World.Orbit(body.Y);
+            Step(Time.Delta);
+        }
+    }
+
+    void Step(float dt)
+    {
+        stageT += dt;
+        switch (stage)
+        {
+            case Stage.Landed: Settle(); break;
+            case Stage.Visit: Host(); break;
+            case Stage.Shuttle: DropPod(dt); break;
+        }
+        if (body == null) return;
+        if (body.Root.Active) body.Tick(dt, RocketBody.Under.Pad, platform);
+        Watch(dt);
+    }
+
+    void ClearScene()
+    {
+        if (seats[seat] == this) seats[seat] = null;
+        body?.Destroy();
+        OrbitalPlatform.Release(platform);
+        view?.End();
+        (body, platform, view) = (null, null, null);
+    }
+
+    protected override void OnGone() => ClearScene();
+}

@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+/// <summary>Two engines that slide out of the platform's ends and burn while it flies to another biome. They only show.</summary>
+public sealed class PlatformEngines
+{
+    const int FRAMES = 16, FIRST_SEED = 61;
+
+    /// <summary>From an engine's foot point to the mouth of its nozzle, and from the deck down to that, in pixels.</summary>
+    const float EXIT_DX = 81, EXIT_UP = 17.5f, AXIS_BELOW = 28;
+
+    /// <summary>How far the mouth lies inside the platform's end when stowed and when out.</summary>
+    const float EXIT_IN = 140, EXIT_OUT = -8;
+
+    /// <summary>Seconds of a slide, the share of it from which the bell unfolds, and how far the slide swings over.</summary>
+    const float SLIDE_T = 1.4f, BELL_FROM = 0.65f, SWING = 0.9f;
+
+    const float NOZZLE_W = 24, BELLY_HALF = 48;
+
+    /// <summary>The engines are wanted out.</summary>
+    public bool Out;
+    public readonly float[] Power = new float[2];
+
+    readonly OrbitalPlatform p;
+    readonly SceneObject root;
+    readonly SpriteRenderer[] sr = new SpriteRenderer[2];
+    readonly DroneJet[] jets = new DroneJet[2];
+    readonly MotionSound[] slideSound = [new(), new()];
+    readonly Sprite[] frames = Tex.Frames("platform_engine");
+    readonly int jetOrder;
+
+    /// <summary>0 stowed, 1 out.</summary>
+    float slide;
+
+    public PlatformEngines(OrbitalPlatform platform, SceneObject parent, int order)
+    {
+        (p, root, jetOrder) = (platform, new("platform_engines", parent), order + 1);
+        for (int e = 0; e < sr.Length; e++) sr[e] = root.AddSprite("platform_engine" + e, World.LitMaterial, order - 1, shown: false);
+        OrbitView.Add(root);
+    }
+
+    public bool Ready => slide >= 1;
+    public bool Hidden => slide <= 0;
+
+    /// <summary>Each looks outwards; engine 0 is at the end far from the pad.</summary>
+    public int Facing(int e) => e == 0 != p.Flip ? -1 : 1;
+
+    public void Tick(float dt)
+    {
+        slide = Maths.Toward(slide, Out ? 1 : 0, dt / SLIDE_T);
+        for (int e = 0; e < sr.Length; e++)
+        {
+            var exit = Exit(e, Ease.OutBack(slide, SWING));
+            Show(sr[e], exit, Facing(e));
+            slideSound[e].Watch(slide, exit.X, "station_engine_out", "station_engine_in", y: exit.Y);
+            Jet(e, exit, Facing(e), dt);
+        }
+    }
+
+    public void Destroy() => root.Alive()?.Discard();
+
+    Vector2 Exit(int e, float k)
+    {
+        float inside = Maths.Lerp(EXIT_IN, EXIT_OUT, k);
+        return new(p.Left + (Facing(e) < 0 ? inside : OrbitalPlatform.W - inside), p.DeckY - AXIS_BELOW);
+    }
+
+    void Show(SpriteRenderer engine, Vector2 exit, int facing)
+    {
+        engine.Enabled = !Hidden && frames is { Length: > 0 };
+        if (!engine.Enabled) return;
+        engine.Sprite = Tex.Pick(frames, Maths.RoundInt(Maths.Share(BELL_FROM, 1, slide) * (FRAMES - 1)));
+        engine.FlipX = facing < 0;
+        engine.Object.Position = exit - new Vector2(EXIT_DX * facing, EXIT_UP);
+    }
+
+    void Jet(int e, Vector2 at, int facing, float dt)
+    {
+        if (jets[e] == null)
+        {
+            if (Power[e] <= 0) return;
+            jets[e] = DroneJet.Create(root, jetOrder, FIRST_SEED + e, Look());
+            OrbitView.Add(jets[e].Object);
+        }
+        var jet = jets[e];
+        jet.Object.Active = Power[e] > 0 || !Hidden;
+        if (!jet.Object.Active) return;
+        (jet.Turn, jet.Pivot, jet.Power) = (facing, at, Power[e]);
+        jet.Nozzles(at.X, at.X, at.Y, NOZZLE_W);
+        jet.Floor(float.NegativeInfinity, float.NegativeInfinity, float.PositiveInfinity);
+        jet.Belly(at.Y, at.X - BELLY_HALF, at.X + BELLY_HALF);
+        jet.Tick(dt);
+    }
+
+    static DroneJet.Look Look() =>
+        new() { Speed = 0.85f, Rate = 0.6f, Core = 0.9f, CoreWidth = 0.85f, Smoke = 0.35f, PuffSize = 0.8f, Haze = 0, Shake = 0 };
+}

@@ -1,0 +1,133 @@
+namespace Tarnwel;
+
+// The room's pictures: door, inside, the dark around it, pods, locker, windows.
+public sealed partial class DomeLounge
+{
+    const float UNSEEN = 0.001f, DARK_SIZE = 5000, PRINT_PAD = 3;
+
+    /// <summary>The frame of an emptied pod; those before it show the lid opening.</summary>
+    const int POD_EMPTY = 16;
+
+    readonly int outsideOrder, insideOrder;
+
+    /// <summary>All that only those inside see.</summary>
+    readonly List<SceneObject> inside = [];
+
+    SpriteRenderer door, room, dark, hull, lockerSuit, suitPrint;
+    SpriteRenderer[] pods = [];
+    SpriteMask windows;
+    Sprite roomSrc;
+    Sprite[] doorF, podF = [], wakeF = [], printF = [];
+
+    public int AstroOrder => insideOrder + 1;
+
+    /// <summary>The layer of the inside: the orbit's, or one player's own while the other is outside.</summary>
+    public int ViewLayer
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var part in inside) part.Layer = value;
+        }
+    } = OrbitView.ORBIT;
+
+    public int ScopeLayer => ViewLayer == OrbitView.ORBIT ? -1 : ViewLayer;
+
+    public void Destroy()
+    {
+        door.Alive()?.Object.Discard();
+        foreach (var part in inside) part.Alive()?.Discard();
+        hull.Alive()?.Masking = Masking.None;
+    }
+
+    void MakeParts(SceneObject parent, OrbitalPlatform platform, int top)
+    {
+        (doorF, roomSrc) = (Tex.Frames("dome_door"), Tex.One(spec.Room));
+        door = parent.AddSprite(spec.Room + "_door", World.LitMaterial, outsideOrder);
+        door.Object.Position = new(DoorX, Floor);
+        OrbitView.Add(door.Object);
+
+        room = Part(parent, spec.Room, top + 1, new(spec.RoomX0 + (roomSrc?.Rect.W ?? 0) / 2, 0));
+        dark = Part(parent, spec.Room + "_dark", top, default);
+        dark.Sprite = Sprite.Whole(Texture.White, new(0.5f));
+        dark.Object.Scale = new(DARK_SIZE);
+        OwnedAssets.Hold(dark.Object, dark.Sprite);
+
+        if (spec.Pods != null)
+        {
+            (podF, wakeF) = (Tex.Frames("cryo_pod") ?? [], Tex.Frames("cryo_wake") ?? []);
+            pods = [.. spec.Pods.Select((x, i) => Part(parent, "cryo_pod" + i, insideOrder, new(x, spec.PodY)))];
+        }
+        if (!float.IsNaN(spec.LockerSuit.X)) MakeLocker(parent);
+        if (spec.Windows != null && Tex.One(spec.Windows) is { } panes) MakeWindows(parent, platform, panes);
+    }
+
+    SpriteRenderer Part(SceneObject parent, string name, int order, Vector2 at)
+    {
+        var part = parent.AddSprite(name, Assets.Load<Material>("Materials/SpriteUnlit"), order, shown: false);
+        part.Object.Position = new Vector2(left, deckY) + at;
+        OrbitView.Add(part.Object);
+        inside.Add(part.Object);
+        return part;
+    }
+
+    void MakeLocker(SceneObject parent)
+    {
+        lockerSuit = Part(parent, "locker_suit", insideOrder, spec.LockerSuit);
+        lockerSuit.Sprite = Tex.One("locker_suit");
+        suitPrint = Part(parent, "locker_suit_print", insideOrder, spec.LockerSuit - new Vector2(0, PRINT_PAD));
+        printF = Tex.Frames("locker_suit_print") ?? [];
+    }
+
+    /// <summary>Neither the hull nor the dark is drawn behind a window, so space shows through it.</summary>
+    void MakeWindows(SceneObject parent, OrbitalPlatform platform, Sprite panes)
+    {
+        windows = new SceneObject(spec.Windows, parent) { Position = room.Object.Position }.Add<SpriteMask>();
+        (windows.Sprite, windows.Enabled) = (panes, false);
+        OrbitView.Add(windows.Object);
+        inside.Add(windows.Object);
+        dark.Masking = Masking.Outside;
+        hull = platform.Object.Get<SpriteRenderer>();
+    }
+
+    void Draw()
+    {
+        float a = Ease.Smooth(enterK);
+        bool shown = a > UNSEEN;
+        door.Sprite = Tex.PickShare(doorF, doorK);
+        door.Order = shown ? insideOrder : outsideOrder;
+        dark.Enabled = shown;
+        if (windows != null)
+        {
+            windows.Enabled = a > 1 - UNSEEN;
+            hull.Masking = windows.Enabled ? Masking.Outside : Masking.None;
+        }
+        Fade(room, shown, a);
+        Fade(lockerSuit, shown && SuitReady, a);
+        Fade(suitPrint, shown && printT >= 0, a);
+        foreach (var pod in pods) Fade(pod, shown && podF.Length > POD_EMPTY, a);
+        if (!shown) return;
+
+        var light = GameConfig.I.light;
+        dark.Color = Color.Black.WithAlpha(a * light.secretDark);
+        room.Sprite = SecretRim.Get(roomSrc, Maths.RoundInt(light.secretRim));
+        suitPrint?.Sprite = Tex.Pick(printF, Maths.FloorInt(printT * PRINT_FPS));
+        for (int i = 0; i < pods.Length; i++) pods[i].Sprite = PodFrame(i);
+    }
+
+    static void Fade(SpriteRenderer part, bool shown, float alpha)
+    {
+        if (part != null) (part.Enabled, part.Color) = (shown, Color.White.WithAlpha(alpha));
+    }
+
+    Sprite PodFrame(int i)
+    {
+        float k = podK[i];
+        if (podStamp[i] < Dice.Tick - 1) return Tex.Pick(podF, i < podsUsed ? POD_EMPTY : 0);
+        if (k <= 0) return Tex.Pick(podF, 0);
+        if (wakeF.Length < 2) return Tex.Pick(podF, k > 1 ? POD_EMPTY : Maths.RoundInt(k * (POD_EMPTY - 1)));
+        return k > 1 ? wakeF[^1] : wakeF[Math.Min(Maths.FloorInt(k * (wakeF.Length - 1)), wakeF.Length - 2)];
+    }
+}

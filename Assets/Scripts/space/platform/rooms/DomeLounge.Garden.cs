@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+// What lives under the dome: the crown glows now and then, leaves fall, the lamp falters, dust floats.
+public sealed partial class DomeLounge
+{
+    const int SEED = 17, DUST_TRIES = 8;
+
+    /// <summary>Seconds of one glow of the crown and of one dip of the lamp.</summary>
+    const float GLOW_TIME = 2.6f, LAMP_DIP = 0.9f;
+
+    const float GLOW_RADIUS = 30, SPARKS_A_SECOND = 9, LAMP_RADIUS = 18, LAMP_GLOW = 0.28f, LAMP_FLICKER = 37;
+
+    /// <summary>The odds of two leaves at once, of a blue one, and of a blue or pale one.</summary>
+    const float TWO_LEAVES = 0.25f, BLUE_ODDS = 0.15f, PALE_ODDS = 0.6f;
+
+    static readonly Color
+        LEAF_A = new(0.47f, 0.82f, 0.47f), LEAF_B = new(0.27f, 0.63f, 0.35f), LEAF_BLUE = new(0.43f, 0.75f, 0.9f),
+        GLOW = new(0.55f, 1, 0.75f), SPARK = new(0.75f, 1, 0.85f), WARM = new(1, 0.86f, 0.58f), DUST = new(1, 0.96f, 0.84f);
+
+    static readonly Vector2 BULB = new(0.5f, -3), SHADE = new(-2.5f, -2), SHADE_SIZE = new(6, 2);
+
+    readonly Random rnd = new(SEED);
+
+    /// <summary>Seconds into a glow or a dip, negative between them; and seconds until the next of each thing.</summary>
+    float glowT = -1, lampT = -1, glowWait = 2.5f, leafWait = 1.5f, lampWait = 4, dustWait = 0.3f;
+    float sparkAcc;
+
+    Vector2 Corner => new(left, deckY);
+
+    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+
+    /// <param name="e">How far the inside shows.</param>
+    void Live(float dt, float e)
+    {
+        GlowCrown(dt, e);
+        DropLeaves(dt, e);
+        BurnLamp(dt, e);
+        RaiseDust(dt, e);
+    }
+
+    /// <param name="top">The share of the crown's upper half that counts too.</param>
+    Vector2 InCrown(float top) =>
+        Corner + spec.Crown + new Vector2(R(-1, 1), R(-1, top)) * spec.CrownHalf;
+
+    void GlowCrown(float dt, float e)
+    {
+        if (glowT < 0 && (glowWait -= dt) > 0) return;
+        glowT = Math.Max(glowT, 0) + dt;
+        float swell = Maths.Sin(MathF.PI * Maths.Clamp01(glowT / GLOW_TIME));
+        swell *= swell;
+        Painter.I?.Glow(Corner + spec.Crown, GLOW_RADIUS, GLOW.WithAlpha(swell * e / 2), insideOrder);
+        for (sparkAcc += dt * SPARKS_A_SECOND * swell; sparkAcc >= 1; sparkAcc--)
+            Motes.Emit(InCrown(1), vel: new(R(-2, 2), R(1, 5)), life: R(0.6f, 1.2f), SPARK.WithAlpha(0.9f * e), size: 1,
+                Motes.Look.Glow, drag: 0.5f, twinkle: 3, order: insideOrder, unlit: true);
+        if (glowT >= GLOW_TIME) (glowT, glowWait) = (-1, R(5, 11));
+    }
+
+    void DropLeaves(float dt, float e)
+    {
+        if ((leafWait -= dt) > 0) return;
+        leafWait = R(1.8f, 5);
+        for (int n = R(0, 1) < TWO_LEAVES ? 2 : 1; n > 0; n--)
+        {
+            var leaf = R(0, 1) switch { < BLUE_ODDS => LEAF_BLUE, < PALE_ODDS => LEAF_A, _ => LEAF_B };
+            Motes.Emit(InCrown(0), vel: new(R(-7, 7), R(-2, 3)), life: R(4.5f, 6.5f), leaf.WithAlpha(e), size: 1,
+                accel: new(R(-2, 2), -9), drag: 0.9f, order: insideOrder, unlit: true, floor: Floor);
+        }
+    }
+
+    void BurnLamp(float dt, float e)
+    {
+        float heat = 1;
+        if (lampT >= 0 || (lampWait -= dt) <= 0)
+        {
+            lampT = Math.Max(lampT, 0) + dt;
+            heat -= (0.75f + 0.25f * Maths.Sin(LAMP_FLICKER * lampT)) / 2 * Maths.Sin(MathF.PI * Maths.Clamp01(lampT / LAMP_DIP));
+            if (lampT >= LAMP_DIP) (lampT, lampWait) = (-1, R(4, 10));
+        }
+        var lamp = Corner + spec.Lamp;
+        Painter.I?.Glow(lamp + BULB, LAMP_RADIUS, WARM.WithAlpha(LAMP_GLOW * heat * e), insideOrder);
+        if (heat < 0.99f) Painter.I?.Rect(lamp + SHADE, SHADE_SIZE, Color.Black.WithAlpha((1 - heat) * 0.9f * e), insideOrder + 1);
+    }
+
+    void RaiseDust(float dt, float e)
+    {
+        if ((dustWait -= dt) > 0) return;
+        dustWait = R(0.2f, 0.6f);
+        Motes.Emit(Corner + DustSpot(), vel: new(R(-2, 2), R(-1, 1.5f)), life: R(2.5f, 4.5f), DUST.WithAlpha(0.55f * e), size: 1,
+            drag: 0.3f, twinkle: 0.4f, order: insideOrder, unlit: true);
+    }
+
+    Vector2 DustSpot()
+    {
+        for (int i = 0; i < DUST_TRIES; i++)
+        {
+            Vector2 at = new(R(spec.DustMin.X, spec.DustMax.X), R(spec.DustMin.Y, spec.DustMax.Y));
+            if (spec.DustRadius <= 0 || Vector2.Distance(at, spec.DustCenter) <= spec.DustRadius) return at;
+        }
+        return spec.DustCenter + new Vector2(0, spec.DustMin.Y);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tarnwel;
+
+public sealed partial class DomeLounge
+{
+    /// <summary>What a room is made of. Places are pixels from the platform's left end and up from its deck.</summary>
+    public sealed record Spec
+    {
+        public float DoorX, Floor, WalkX0, WalkX1;
+
+        /// <summary>Not a number without a bench.</summary>
+        public float BenchX = float.NaN;
+
+        /// <summary>The sheet of its inside, and where that begins.</summary>
+        public string Room;
+        public float RoomX0;
+        public string Ambience;
+
+        /// <summary>It has a tree that glows and sheds leaves, a lamp, and dust in the air.</summary>
+        public bool Alive;
+        public Vector2 Crown, CrownHalf, Lamp, DustMin, DustMax, DustCenter;
+        public float DustRadius;
+
+        public float[] Pods;
+        public float PodY;
+
+        /// <summary>Where one stands at the locker, and where the suit hangs; not a number without a locker.</summary>
+        public float Locker;
+        public Vector2 LockerSuit = new(float.NaN, 0);
+
+        /// <summary>The sheet whose pixels are the windows through the hull.</summary>
+        public string Windows;
+    }
+
+    public static readonly Spec Dome = new()
+    {
+        DoorX = 307, Floor = 7, WalkX0 = 307, WalkX1 = 385, BenchX = 365,
+        Room = "secret_dome_in", RoomX0 = 280, Ambience = "dome_ambience",
+        Alive = true, Crown = new(331, 44), CrownHalf = new(14, 7), Lamp = new(365, 36),
+        DustMin = new(293, 12), DustMax = new(389, 52), DustCenter = new(341, 6), DustRadius = 43,
+    };
+
+    public static readonly Spec Cryo = new()
+    {
+        DoorX = 249, Floor = 0, WalkX0 = 121, WalkX1 = 249,
+        Room = "secret_hab_in", RoomX0 = 107, Ambience = "cryo_ambience", Windows = "secret_hab_win",
+        Pods = [132, 152, 172], PodY = 8, Locker = 220, LockerSuit = new(221, 8),
+    };
+}

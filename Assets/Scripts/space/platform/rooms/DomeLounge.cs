@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A room of the orbital platform: the garden under its dome, or the cryo room. While somebody is in it, its inside shows and
+/// all else grows dark. It moves nobody; the visit does.
+/// </summary>
+public sealed partial class DomeLounge
+{
+    /// <summary>Seconds for the door to open and for the inside to show.</summary>
+    const float DOOR_TIME = 0.6f, ENTER_TIME = 0.5f;
+
+    const float DOOR_REACH = 16, PRINT_FPS = 12, HEARD = 0.01f;
+
+    /// <summary>Pixels from a pod's foot to where its sleeper stands.</summary>
+    const float POD_STEP = 5;
+
+    /// <summary>Somebody is inside; somebody is passing the door; somebody stands before it.</summary>
+    public bool Inside, Hold, DoorWanted;
+
+    /// <summary>Who dresses at the locker.</summary>
+    public PlatformVisit LockerBy;
+
+    readonly Spec spec;
+    readonly float left, deckY;
+    readonly MotionSound doorSound = new();
+    float doorK, enterK;
+    int tickFrame = -1;
+
+    /// <summary>Seconds into the printing of a new suit; negative without.</summary>
+    float printT = -1;
+
+    int podsUsed;
+
+    /// <summary>How far each pod has opened, and the tick in which that was last told.</summary>
+    readonly float[] podK;
+    readonly int[] podStamp;
+
+    /// <param name="order">Of the hull.</param>
+    /// <param name="top">Of the dark that covers the world; the inside lies above it.</param>
+    public DomeLounge(SceneObject parent, OrbitalPlatform platform, Spec spec, int order, int top)
+    {
+        (this.spec, left, deckY) = (spec, platform.PadX - OrbitalPlatform.PAD_X, platform.DeckY);
+        (outsideOrder, insideOrder) = (order + 1, top + 2);
+        podK = new float[spec.Pods?.Length ?? 0];
+        podStamp = [.. podK.Select(_ => int.MinValue)];
+        MakeParts(parent, platform, top);
+        Draw();
+    }
+
+    public float DoorX => left + spec.DoorX;
+    public float Floor => deckY + spec.Floor;
+    public float WalkX0 => left + spec.WalkX0;
+    public float WalkX1 => left + spec.WalkX1;
+    public float MidX => (WalkX0 + WalkX1) / 2;
+    public bool HasBench => !float.IsNaN(spec.BenchX);
+    public float BenchX => left + spec.BenchX;
+    public float PodBottom => deckY + spec.PodY;
+    public float PodFloor => PodBottom + POD_STEP;
+    public float LockerX => left + spec.Locker;
+    public bool SuitReady { get; private set; } = true;
+
+    /// <summary>How far the inside has come into view, 0 to 1.</summary>
+    public float Shown => enterK;
+
+    /// <summary>Seconds that a pod takes to wake its sleeper, and the locker to print a suit.</summary>
+    public float WakeTime => Math.Max(wakeF.Length - 1, 0) / CryoWake.FPS;
+    public float PrintTime => Math.Max(printF.Length - 1, 0) / PRINT_FPS;
+
+    public float PodX(int i) => left + spec.Pods[i];
+    public bool AtDoor(float x) => Math.Abs(x - DoorX) <= DOOR_REACH;
+
+    /// <summary>To be told in every tick of a waking.</summary>
+    /// <param name="k">0 before it, up to 1 while the pod opens, 2 afterwards.</param>
+    public void SetPods(int used, int waking, float k)
+    {
+        podsUsed = used;
+        if (waking >= 0 && waking < podK.Length) (podK[waking], podStamp[waking]) = (k, Dice.Tick);
+    }
+
+    public void TakeSuit()
+    {
+        if (SuitReady) (SuitReady, printT) = (false, -1);
+    }
+
+    public void PrintSuit()
+    {
+        if (SuitReady || printT >= 0) return;
+        if (PrintTime > 0) printT = 0;
+        else SuitReady = true;
+    }
+
+    /// <summary>Every visitor calls it; only the first call of a tick counts.</summary>
+    public void Tick(float dt, float astroX, Vector2 camAt)
+    {
+        if (tickFrame == Dice.Tick) return;
+        tickFrame = Dice.Tick;
+        doorK = Maths.Toward(doorK, Hold || DoorWanted || AtDoor(astroX) ? 1 : 0, dt / DOOR_TIME);
+        enterK = Maths.Toward(enterK, Inside ? 1 : 0, dt / ENTER_TIME);
+        Print(dt);
+        doorSound.Watch(doorK, DoorX, "dome_door_open", "dome_door_close", y: Floor);
+        if (enterK > HEARD && !string.IsNullOrEmpty(spec.Ambience)) Sfx.Hold(door, spec.Ambience, astroX, enterK, y: Floor);
+        dark.Object.Position = camAt;
+        Draw();
+        if (!spec.Alive || enterK <= HEARD) return;
+        using var view = new World.ViewScope(World.ViewOnly(ScopeLayer));
+        Live(dt, Ease.Smooth(enterK));
+    }
+
+    void Print(float dt)
+    {
+        if (printT >= 0)
+        {
+            Sfx.Hold(lockerSuit, "coop_suit_print", left + spec.LockerSuit.X, y: deckY + spec.LockerSuit.Y);
+            printT += dt;
+        }
+
+        // Unseen, the locker is always stocked.
+        if (printT >= PrintTime || Ease.Smooth(enterK) <= UNSEEN) (SuitReady, printT) = (true, -1);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// The siren, six blinkers on mast and post, and the blight flashing hot.
+public sealed partial class PadStation
+{
+    /// <summary>Seconds between two flashes of the blight; it quickens within so many seconds of the rocket's flight.</summary>
+    const float BLINK = 0.25f, BLINK_FAST = 0.05f, QUICKEN = 1.2f;
+
+    const int ALARM_SIZE = 4;
+    const float BLINKER_SEED = 0.37f;
+
+    /// <summary>The blinkers' places, in pixels from the left and the top of their sheets.</summary>
+    static readonly (int X, int Y)[] MAST_ALARM = [(108, 213), (101, 115), (100, 29), (123, 299)], POST_ALARM = [(8, 260), (29, 261)];
+
+    bool alarm;
+    float blinkPhase;
+    Mover.Pin[] alarmPins;
+
+    public void Alarm(bool on)
+    {
+        alarm = on;
+        if (!on) DarkenLamps();
+    }
+
+    void AlarmTick(float dt)
+    {
+        if (!alarm) return;
+        Sfx.Hold(root, "station_alarm", MastX, y: MastMidY);
+        blinkPhase += dt / (mode == Mode.Fly ? Maths.Lerp(BLINK, BLINK_FAST, flyT / QUICKEN) : BLINK);
+        blight?.Pulse(Maths.FloorInt(blinkPhase) % 2 == 0);
+    }
+
+    void AlarmBlinkers()
+    {
+        for (int i = 0; i < MAST_ALARM.Length + POST_ALARM.Length; i++)
+        {
+            bool onPost = i >= MAST_ALARM.Length;
+            var at = onPost
+                ? SheetAt(PostX, POST_W, POST_H, POST_ALARM[i - MAST_ALARM.Length], down: 1)
+                : SheetAt(MastX, MAST_W, MAST_H, MAST_ALARM[i], down: 2);
+            if (Cheats.Move) at += AlarmPin(i, onPost, at);
+            int order = (onPost ? post : mast).Order;
+            if (alarm) Blinker.Draw(at, order, Blinker.ALARM, ALARM_SIZE, BLINKER_SEED * i, call: false);
+            else Blinker.DrawOff(at, order, ALARM_SIZE);
+        }
+    }
+
+    Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down) =>
+        new(Maths.Round(middle) - w / 2 + (f > 0 ? point.X : w - point.X - ALARM_SIZE), Maths.Round(padTop) + h - point.Y - down);
+
+    /// <summary>Lets a developer drag the blinker; answers how far he has.</summary>
+    Vector2 AlarmPin(int i, bool onPost, Vector2 at)
+    {
+        alarmPins ??= new Mover.Pin[MAST_ALARM.Length + POST_ALARM.Length];
+        var pin = alarmPins[i] ??= NewPin(onPost ? i - MAST_ALARM.Length : i, onPost);
+        (pin.At, pin.Size) = (at, new(Blinker.Width(ALARM_SIZE), ALARM_SIZE));
+        Mover.Offer(pin);
+        return pin.Nudge;
+    }
+
+    Mover.Pin NewPin(int n, bool onPost)
+    {
+        var (x, y) = (onPost ? POST_ALARM : MAST_ALARM)[n];
+        return new()
+        {
+            Name = onPost ? $"мигалка сканера {n + 1} (POST_ALARM[{n}])" : $"мигалка мачты {n + 1} (MAST_ALARM[{n}])",
+            Orbit = true,
+            Sheet = nudge => $"{x + Maths.RoundInt(nudge.X * f)}, {y - Maths.RoundInt(nudge.Y)}",
+        };
+    }
+}

@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+// The arms swing a sick rocket round the mast and shove it away; it bursts, and they fold again.
+public sealed partial class PadStation
+{
+    /// <summary>Seconds of the swing and of the shove, and of both backwards.</summary>
+    const float YAW_TIME = 2.4f, PUSH_TIME = 0.8f, BACK_PUSH = 0.6f, RETURN_YAW = 2, FOLD_AT = BACK_PUSH + RETURN_YAW;
+
+    /// <summary>Pixels that the rocket is lifted, in this first share of the swing.</summary>
+    const float LIFT = 16, LIFT_SHARE = 0.2f;
+
+    /// <summary>Pixels that the arms draw it back and then push it out.</summary>
+    const float PULL = -8, SHOVE = 46.37f;
+
+    /// <summary>Frames of the shove: the last that draws back, and the last that holds the rocket.</summary>
+    const int PULLED = 5, RELEASE = 9;
+
+    /// <summary>It leaves at so many pixels a second, rising by a share of that, and slows at this rate while it cracks.</summary>
+    const float FLY_V = 260, FLY_RISE = 0.08f, FLY_BRAKE = 5;
+
+    /// <summary>What it leaves behind in a second; the flakes lag by a share of its speed.</summary>
+    const float TRAIL_FLAKES = 70, TRAIL_SPARKS = 50, TRAIL_LAG = 0.15f, TRAIL_RISE = 10, TRAIL_SPREAD = 30;
+
+    /// <summary>Pixels from the rocket's axis to the flank that sparks.</summary>
+    const float FLANK = 55.8f;
+
+    /// <summary>Pixels from the platform's ends within which no piece of the wreck stays.</summary>
+    const float DECK_INSET_L = 33, DECK_INSET_R = 36;
+
+    static readonly Color SPARK_HOT = new(1, 0.92f, 0.7f), SPARK_FIRE = new(1, 0.6f, 0.25f);
+
+    RocketWreck wreck;
+    Vector2 flyAt;
+    float flyV, flyT, trailFlakes, trailSparks;
+    bool shoveSaid, foldSaid;
+
+    /// <summary>The thrown rocket has burst.</summary>
+    public bool Gone { get; private set; }
+    public bool Ejecting => mode is Mode.Yaw or Mode.Push or Mode.Fly;
+
+    public void Eject(RocketBody rocket)
+    {
+        (body, Gone, flyV, shoveSaid, foldSaid) = (rocket, false, 0, false, false);
+        Enter(Mode.Yaw);
+        wreck?.Destroy();
+        float left = padX - (f > 0 ? OrbitalPlatform.PAD_X : OrbitalPlatform.W - OrbitalPlatform.PAD_X);
+        wreck = new(root, rocket, blight, rocketOrder, padX, padTop, left + DECK_INSET_L, left + OrbitalPlatform.W - DECK_INSET_R);
+    }
+
+    int YawFrame() => FrameAt(modeT / YAW_TIME, YAW_N);
+    int PushFrame() => FrameAt(modeT / PUSH_TIME, PUSH_N);
+
+    static float PushDu(int frame) => frame <= PULLED
+        ? PULL * Ease.Smooth(frame / (float)PULLED)
+        : Maths.Lerp(PULL, SHOVE, Ease.OutCubic((frame - PULLED) / (float)(RELEASE - PULLED)));
+
+    void TurnSound() => Sfx.Hold(root, "station_mast_turn", MastX, y: MastMidY);
+
+    void Yaw()
+    {
+        TurnSound();
+        if (modeT >= YAW_TIME) Enter(Mode.Push);
+    }
+
+    void Push()
+    {
+        if (PushFrame() > PULLED && !shoveSaid)
+        {
+            shoveSaid = true;
+            Sfx.At("station_arm_shove", MastX + R / 2 * f, ArmSoundY(1) + LIFT);
+        }
+        if (PushFrame() > RELEASE && flyV <= 0 && body != null)
+        {
+            (flyAt, flyV) = (new(body.X, body.Y), FLY_V);
+            wreck?.Crack(FLY_V * f);
+        }
+        if (modeT >= PUSH_TIME) Enter(Mode.Fly);
+    }
+
+    /// <summary>The rocket moves in the steps of the arms' frames, so that it stays in their claws.</summary>
+    void CarryRocket()
+    {
+        if (body == null) return;
+        if (mode == Mode.Yaw)
+        {
+            float k = YawFrame() / (YAW_N - 1f);
+            PutRocket(Maths.Round(MastX - R * f * Maths.Cos(MathF.PI * Ease.Smooth(k)), padTop + LIFT * Ease.Smooth(k / LIFT_SHARE)));
+        }
+        else if (mode == Mode.Push && flyV <= 0) PutRocket(Maths.Round(MastX + f * (R + PushDu(PushFrame())), padTop + LIFT));
+    }
+
+    void Fly(float dt)
+    {
+        if (body == null || Gone) return;
+        flyT += dt;
+        if (wreck is { Cracking: true }) flyV *= Maths.Exp(-FLY_BRAKE * dt);
+        flyAt += new Vector2(f, FLY_RISE) * flyV * dt;
+        PutRocket(flyAt + (wreck?.Jitter ?? default));
+
+        int flakes = Whole(ref trailFlakes, TRAIL_FLAKES * dt);
+        blight?.Shed(flakes, new(-TRAIL_LAG * f * flyV, TRAIL_RISE), TRAIL_SPREAD);
+        for (int n = Whole(ref trailSparks, TRAIL_SPARKS * dt); n > 0; n--)
+            Motes.Emit(flyAt + new Vector2(-FLANK * f, Vary(20, 226)), vel: new(-f * Vary(40, 140), Vary(-30, 30)),
+                life: Vary(0.2f, 0.5f), SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_FIRE, size: Vary(2, 3.5f), Motes.Look.Fire,
+                accel: new(0, -60), drag: 1.2f, order: rocketOrder + O_SPARKS, unlit: true);
+    }
+
+    void WreckTick(float dt)
+    {
+        if (wreck == null) return;
+        wreck.Tick(dt);
+        if (wreck.Blown && !Gone)
+        {
+            Gone = true;
+            Alarm(false);
+            Enter(Mode.Back);
+            Log.Info("Станция досмотра: заражённую ракету разорвало");
+        }
+        if (!wreck.Done) return;
+        wreck.Destroy();
+        wreck = null;
+    }
+
+    void Back()
+    {
+        if (modeT is >= BACK_PUSH and < FOLD_AT) TurnSound();
+        if (modeT >= FOLD_AT && !foldSaid)
+        {
+            foldSaid = true;
+            Sfx.At("station_arm_fold", MastX, ArmSoundY(1));
+        }
+        if (modeT < FOLD_AT + GRAB_TIME) return;
+        Array.Clear(grabK);
+        (mode, body, blight) = (Mode.Folded, null, null);
+        Sfx.At("station_after_blast", MastX, MastMidY);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// The cart climbs its cable, sweeps down the rocket's side and shows what it has found.
+public sealed partial class PadStation
+{
+    /// <summary>Heights of the cart's lens over the pad.</summary>
+    const float CART_LO = 30, CART_HI = 233, CART_REST = 131.5f;
+
+    /// <summary>Seconds: the sweep down, the whole way when it only travels, and the lens opening.</summary>
+    const float SCAN_DOWN = 3.2f, SCAN_UP = 1.6f, LENS_TIME = 0.4f;
+    const float CART_SPEED = (CART_HI - CART_LO) / SCAN_UP;
+
+    /// <summary>Seconds of the green flash: coming, in all, going.</summary>
+    const float OK_IN = 0.3f, OK_TIME = 1.6f, OK_OUT = 0.5f;
+
+    bool scanning;
+    float camH = CART_REST, scanT, lensK, riseFrom, riseTime;
+
+    /// <summary>Seconds into the green flash; negative without one.</summary>
+    float okT = -1;
+
+    /// <summary>The rocket has been looked at, and was found sick.</summary>
+    public bool Scanned { get; private set; }
+    public bool Sick { get; private set; }
+
+    /// <summary>The verdict is fixed at once; the sweep only shows it.</summary>
+    public void Scan(RocketBody rocket, RocketBlight dirt)
+    {
+        (body, blight, Sick) = (rocket, dirt, dirt is { Dirty: true });
+        (scanning, Scanned, scanT, okT) = (true, false, 0, -1);
+        (riseFrom, riseTime) = (camH, Math.Max(0, CART_HI - camH) / CART_SPEED);
+    }
+
+    void ScanTick(float dt)
+    {
+        if (scanning)
+        {
+            if (riseTime > 0) Rise(dt);
+            if (riseTime <= 0) Sweep(dt);
+        }
+        else if (okT >= 0)
+        {
+            okT += dt;
+            if (okT < OK_TIME) DrawScan();
+            else okT = -1;
+        }
+        else Rest(dt);
+    }
+
+    void CartSound() => Sfx.Hold(cart, "station_cart", PostX, y: padTop + camH);
+
+    void Rise(float dt)
+    {
+        CartSound();
+        scanT += dt;
+        camH = Maths.Smooth(riseFrom, CART_HI, scanT / riseTime);
+        if (scanT >= riseTime) riseTime = scanT = 0;
+    }
+
+    void Sweep(float dt)
+    {
+        scanT += dt;
+        if (scanT < SCAN_DOWN)
+        {
+            Sfx.Hold(root, "station_scan", PostX, y: padTop + camH);
+            CartSound();
+        }
+        else Judge(dt);
+        camH = Maths.Smooth(CART_HI, CART_LO, scanT / SCAN_DOWN);
+        DrawScan();
+    }
+
+    void Judge(float dt)
+    {
+        if (Sick)
+        {
+            lensK = Maths.Toward(lensK, 1, dt / LENS_TIME);
+            if (lensK < 1) return;
+        }
+        else
+        {
+            okT = 0;
+            Sfx.At("station_approve", PostX, padTop + camH);
+        }
+        (scanning, Scanned) = (false, true);
+    }
+
+    void Rest(float dt)
+    {
+        if (Scanned && camH != CART_REST)
+        {
+            CartSound();
+            camH = Maths.Toward(camH, CART_REST, CART_SPEED * dt);
+        }
+        scanSr?.Enabled = false;
+        if (!alarm && mode == Mode.Folded) lensK = Maths.Toward(lensK, 0, dt / LENS_TIME);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// A sick rocket is lifted and rattled until its riders have fallen out.
+public sealed partial class PadStation
+{
+    public enum ShakeStep { Lift, Rattle, Lower }
+
+    /// <summary>Pixels that the rocket is lifted, and rattled to either side.</summary>
+    const float SHAKE_LIFT = 10, SHAKE_A = 3;
+
+    /// <summary>Seconds: to lift or lower it, for the rattle to come or go, and between two clanks.</summary>
+    const float LIFT_TIME = 0.7f, SHAKE_FADE = 0.4f, RATTLE = 0.5f;
+
+    /// <summary>The rattle is a wave of so many hertz with a quicker, weaker one on it.</summary>
+    const float SHAKE_HZ = 7, OVERTONE = 1.7f, OVERTONE_SHARE = 0.35f;
+
+    /// <summary>Flakes of blight a second, and their speeds in pixels a second.</summary>
+    const float SHAKE_FLAKES = 22, FLAKE_PUSH = 20, FLAKE_SPREAD = 45;
+
+    ShakeStep shakeStep;
+    float liftK, shakeAmp, shakeDu, shakeT, rattleT, shedAcc;
+
+    /// <summary>The rattle dies down in so many seconds.</summary>
+    bool settle;
+    float settleIn;
+
+    public bool Shaking => mode == Mode.Shake;
+    public bool Rattling => Shaking && shakeStep == ShakeStep.Rattle;
+    public float RattleTime => Rattling ? shakeT : 0;
+
+    public void Shake(RocketBody rocket)
+    {
+        (body, shakeStep, settle) = (rocket, ShakeStep.Lift, false);
+        shakeAmp = shakeT = rattleT = shedAcc = 0;
+        Enter(Mode.Shake);
+    }
+
+    public void Settle(float after) => (settle, settleIn) = (true, after);
+
+    void ShakeTick(float dt)
+    {
+        shakeT += dt;
+        if (shakeStep == ShakeStep.Rattle) Rattle(dt);
+        else if (shakeStep == ShakeStep.Lift)
+        {
+            liftK = Ease.Smooth(shakeT / LIFT_TIME);
+            if (shakeT >= LIFT_TIME) (shakeStep, shakeT, rattleT) = (ShakeStep.Rattle, 0, RATTLE);
+        }
+        else
+        {
+            liftK = 1 - Ease.Smooth(shakeT / LIFT_TIME);
+            if (shakeT >= LIFT_TIME) mode = Mode.Hold;
+        }
+        if (body != null) PutRocket(new(padX - f * shakeDu, padTop + SHAKE_LIFT * liftK));
+    }
+
+    void Rattle(float dt)
+    {
+        if (settle) settleIn -= dt;
+        bool dying = settle && settleIn <= 0;
+        shakeAmp = Maths.Toward(shakeAmp, dying ? 0 : 1, dt / SHAKE_FADE);
+        float turn = MathF.Tau * SHAKE_HZ * shakeT;
+        shakeDu = (Maths.Sin(turn) + OVERTONE_SHARE * Maths.Sin(OVERTONE * turn + 1)) * SHAKE_A * shakeAmp / (1 + OVERTONE_SHARE);
+
+        rattleT += dt;
+        if (shakeAmp > 0.5f && rattleT >= RATTLE)
+        {
+            rattleT = 0;
+            Sfx.At("station_shake", MastX, ArmSoundY(1));
+        }
+        int flakes = Whole(ref shedAcc, SHAKE_FLAKES * dt * shakeAmp);
+        blight?.Shed(flakes, new(-FLAKE_PUSH * f * shakeDu, FLAKE_PUSH), FLAKE_SPREAD);
+        if (dying && shakeAmp <= 0) (shakeDu, shakeT, shakeStep) = (0, 0, ShakeStep.Lower);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Tarnwel;
+
+/// <summary>Grips the landed rocket and looks for blight; throws a sick one off the platform.</summary>
+[NotSaved("станция досмотра: живёт вместе с платформой")]
+public sealed partial class PadStation
+{
+    public enum Mode { Folded, Grab, Hold, Yaw, Push, Fly, Back, Shake }
+
+    /// <summary>Pixels from the pad's middle to the mast and to the scanner's post.</summary>
+    const float R = 110, SCAN_DX = -133;
+
+    /// <summary>Seconds in which an arm closes, and between one arm and the next.</summary>
+    const float GRAB_TIME = 0.8f, GRAB_STAGGER = 0.35f;
+
+    /// <summary>Pixels above an arm at which it is heard.</summary>
+    const float ARM_SOUND_UP = 20;
+
+    const int ARMS = 3, MAST_W = 156, MAST_H = 336, POST_W = 34, POST_H = 272;
+
+    /// <summary>Heights of the arms' shoulders over the pad.</summary>
+    static readonly float[] ARM_BASE = [22, 96, 152];
+
+    readonly SceneObject root;
+    readonly float padX, padTop;
+
+    /// <summary>The side of the pad on which the mast stands, −1 or 1.</summary>
+    readonly float f;
+    readonly int rocketOrder;
+
+    /// <summary>Each arm's frame of closing.</summary>
+    readonly float[] grabK = new float[ARMS];
+    readonly bool[] gripSaid = new bool[ARMS];
+
+    Mode mode;
+    float modeT;
+    RocketBody body;
+    RocketBlight blight;
+
+    public PadStation(SceneObject parent, float padX, float padTop, bool flip, int rocketOrder)
+    {
+        (this.padX, this.padTop, this.rocketOrder, f) = (padX, padTop, rocketOrder, flip ? -1 : 1);
+        root = new("pad_station", parent);
+        MakeParts();
+        DarkenLamps();
+        Place();
+        OrbitView.Add(root);
+    }
+
+    public bool Holding => mode == Mode.Hold;
+
+    /// <summary>The side to which a rejected rocket goes.</summary>
+    public int ThrowSide => f > 0 ? 1 : -1;
+
+    float MastX => padX + R * f;
+    float PostX => padX + SCAN_DX * f;
+    float MastMidY => padTop + MAST_H / 2f;
+
+    public void Grab()
+    {
+        Enter(Mode.Grab);
+        Array.Clear(gripSaid);
+    }
+
+    /// <summary>The arms are closed at once, in silence.</summary>
+    public void GrabNow()
+    {
+        Array.Fill(grabK, GRAB_N - 1);
+        Enter(Mode.Hold);
+        Place();
+    }
+
+    public void Tick(float dt)
+    {
+        modeT += dt;
+        switch (mode)
+        {
+            case Mode.Grab: CloseArms(); break;
+            case Mode.Yaw: Yaw(); break;
+            case Mode.Push: Push(); break;
+            case Mode.Fly: Fly(dt); break;
+            case Mode.Back: Back(); break;
+            case Mode.Shake: ShakeTick(dt); break;
+        }
+        if (mode == Mode.Push && flyV > 0) Fly(dt);
+        CarryRocket();
+        ScanTick(dt);
+        AlarmTick(dt);
+        AlarmBlinkers();
+        WreckTick(dt);
+        Place();
+    }
+
+    public void Destroy()
+    {
+        wreck?.Destroy();
+        root.Alive()?.Discard();
+    }
+
+    void Enter(Mode next) => (mode, modeT) = (next, 0);
+
+    float ArmSoundY(int arm) => padTop + ARM_BASE[arm] + ARM_SOUND_UP;
+
+    void CloseArms()
+    {
+        for (int i = 0; i < ARMS; i++)
+        {
+            float shut = Maths.Clamp01((modeT - GRAB_STAGGER * i) / GRAB_TIME);
+            grabK[i] = shut * (GRAB_N - 1);
+            if (shut < 1 || gripSaid[i]) continue;
+            gripSaid[i] = true;
+            Sfx.At("station_arm_grab", padX + R / 2 * f, ArmSoundY(i));
+        }
+        if (gripSaid[^1]) mode = Mode.Hold;
+    }
+
+    void PutRocket(Vector2 at)
+    {
+        (body.X, body.Y) = (at.X, at.Y);
+        if (body.Root.Lives()) body.Root.Position = at;
+    }
+
+    /// <summary>Takes the whole units out of a count that grows by fractions.</summary>
+    static int Whole(ref float count, float more)
+    {
+        count += more;
+        int whole = (int)count;
+        count -= whole;
+        return whole;
+    }
+}

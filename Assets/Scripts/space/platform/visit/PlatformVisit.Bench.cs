@@ -1,0 +1,84 @@
+using static Tarnwel.GameInput;
+
+namespace Tarnwel;
+
+// The bench under the tree, for one or for two.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Seconds to sit down or stand up.</summary>
+    const float SIT_TIME = 0.6f;
+
+    /// <summary>Pixels: from where a press sits him down, from the middle to either half, and a second's slide to that.</summary>
+    const float BENCH_REACH = 10, BENCH_PAIR = 4, BENCH_SLIDE = 12;
+
+    /// <summary>Seconds between two glances of one who sits.</summary>
+    const float LOOK_GAP_MIN = 2.5f, LOOK_GAP_MAX = 5;
+
+    /// <summary>The glances: frames of the sitting sheet, each for so many seconds.</summary>
+    static readonly (int Frame, float Time)[][] LOOKS = [[(1, 0.12f), (2, 1.4f), (1, 0.12f)], [(3, 1.2f)]];
+
+    /// <summary>His half of the bench; 0 when he has it to himself.</summary>
+    int benchSide;
+
+    /// <summary>The glance he is at or -1, and the second of his sitting at which it began or the next one will.</summary>
+    int lookSeq = -1;
+    float lookAt;
+
+    public bool SitsOnBench => state is State.Sit or State.Seated or State.Stand;
+    public bool OnBench => SitsOnBench || state == State.ToBench;
+
+    PlatformVisit BenchMate => Other is { OnBench: true } other && other.lounge == lounge ? other : null;
+    bool MateSettled => BenchMate is not { SitsOnBench: true } mate || Math.Abs(mate.x - mate.BenchSeat()) <= TOUCH;
+
+    /// <summary>Who sat first keeps the right half.</summary>
+    float BenchSeat()
+    {
+        if (BenchMate is not { } mate) benchSide = 0;
+        else if (benchSide == 0 && mate.benchSide != 0) benchSide = -mate.benchSide;
+        else if (benchSide == 0) benchSide = (SitsOnBench == mate.SitsOnBench ? seat == 0 : SitsOnBench) ? 1 : -1;
+        return lounge.BenchX + benchSide * BENCH_PAIR;
+    }
+
+    void WalkToBench(float dt)
+    {
+        if (!WalkTo(dt, BenchSeat(), lounge.Floor) || !MateSettled) return;
+        (face, lookSeq, lookAt) = (-1, -1, Vary(LOOK_GAP_MIN, LOOK_GAP_MAX));
+        GameStats.Mark("bench");
+        if (BenchMate is { SitsOnBench: true }) Achievements.Grant("bench_two", -1);
+        Sfx.At("bench_sit", x, y);
+        Go(State.Sit, "космонавт сел на лавочку");
+    }
+
+    void UseBench(float dt)
+    {
+        if (state != State.Stand) x = Maths.Toward(x, BenchSeat(), BENCH_SLIDE * dt);
+        if (state != State.Seated)
+        {
+            if (stepT >= SIT_TIME) Go(state == State.Sit ? State.Seated : State.Dome);
+        }
+        else if (WantsOut(Ctl.EnterPressed()))
+        {
+            Sfx.At("bench_stand", x, y);
+            Go(State.Stand);
+        }
+    }
+
+    /// <summary>This press, or one to either side, gets him up.</summary>
+    bool WantsOut(bool pressed)
+    {
+        if (!pressed && !Ctl.Pressed(Command.Left) && !Ctl.Pressed(Command.Right)) return false;
+        Ctl.EatEnter();
+        return true;
+    }
+
+    int SitFrame()
+    {
+        if (stepT < lookAt) return 0;
+        if (lookSeq < 0) lookSeq = SharedRandom.Range(0, LOOKS.Length);
+        float since = stepT - lookAt;
+        foreach (var (frame, time) in LOOKS[lookSeq])
+            if ((since -= time) < 0) return frame;
+        (lookSeq, lookAt) = (-1, stepT + Vary(LOOK_GAP_MIN, LOOK_GAP_MAX));
+        return 0;
+    }
+}

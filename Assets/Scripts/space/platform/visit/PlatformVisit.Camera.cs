@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// What the seat's view is told to follow, and how closely.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Seconds in which the view closes in on him, and goes down to the hologram.</summary>
+    const float ZOOM_TIME = 1.2f, HOLO_CAM_T = 4.05f;
+
+    /// <summary>After a throw the view stays on the pad for so many seconds, and comes after him in so many.</summary>
+    const float THROW_CAM_DELAY = 0.3f, THROW_CAM_BLEND = 1.4f;
+
+    const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = 2.25f, HALF_HEIGHT = 8.5f;
+
+    /// <summary>Shares of the way from the rocket's view to the deck's, and down to the hologram.</summary>
+    float zoomK, camK;
+    float throwCamT = THROW_CAM_DELAY + THROW_CAM_BLEND;
+
+    /// <summary>The height at which he was last drawn.</summary>
+    float feetY = float.NaN;
+
+    public float PlatformMidX => platform.Lives() ? platform.PadX - OrbitalPlatform.PAD_X + OrbitalPlatform.W / 2 : x;
+
+    public float CamX
+    {
+        get
+        {
+            float near = wakePod >= 0 ? Maths.Smooth(x, rooms[1].MidX, wakeK)
+                : platform.Lives() ? Maths.Smooth(platform.PadX, x, (throwCamT - THROW_CAM_DELAY) / THROW_CAM_BLEND) : x;
+            return Maths.Lerp(near, PlatformMidX, StationFlight.ViewK);
+        }
+    }
+
+    public float CamVx => vx * (1 - wakeK);
+    public int CamFace => OnDeck ? face : 0;
+    public float CamTop => 1;
+    public float CamMidY => (float.IsNaN(feetY) ? y : feetY) + HALF_HEIGHT;
+
+    /// <summary>How far the view has gone down to the hologram.</summary>
+    public float CamDropK => Ease.Smooth(camK);
+
+    public float Zoom
+    {
+        get
+        {
+            float near = Maths.Smooth(Maths.Smooth(1, GameConfig.I.camera.astroZoom, zoomK), WAKE_ZOOM, wakeK);
+            return Maths.Lerp(near, FLIGHT_ZOOM, StationFlight.ViewK);
+        }
+    }
+
+    public void SettleCam() => camK = 1;
+
+    void ResetThrowCamera() => throwCamT = 0;
+
+    void MoveCamera(float dt)
+    {
+        if (state is not (State.Opening or State.Aboard or State.Shaken)) throwCamT += dt;
+        zoomK = Maths.Toward(zoomK, state is State.Opening or State.Emerge or State.Shaken ? 0 : 1, dt / ZOOM_TIME);
+
+        // The second player's view goes down the shaft with the first one's.
+        if (Follows && InPod) camK = Maths.Toward(camK, lead.camK, dt / HOLO_CAM_T);
+        else if (Follows) camK = Maths.Toward(camK, 0, dt / HOLO_CAM_T);
+    }
+}

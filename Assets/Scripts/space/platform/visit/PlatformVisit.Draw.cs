@@ -1,0 +1,128 @@
+namespace Tarnwel;
+
+// The astronaut's picture in every state.
+public sealed partial class PlatformVisit
+{
+    /// <summary>The frames of the boarding sheet in which he sits down.</summary>
+    const int SIT0 = 348, SIT1 = 364;
+
+    /// <summary>Pixels: the two seats from the pod's middle, and how high a seat lifts him.</summary>
+    const float POD_SEAT_L = -8, POD_SEAT_R = 7, SEAT = 3;
+
+    /// <summary>Pixels of ground in a cycle of walking and of running, and the speeds from which he is shown doing each.</summary>
+    const float WALK_STRIDE = 10, RUN_STRIDE = 16, WALK_FROM = 1, RUN_FROM = 32;
+
+    const int IDLE_FPS = 8, FRAMES_A_STAIR = 4, FLAILING = 2;
+
+    SpriteRenderer sr;
+    Material unlit;
+    Sprite[] idle, walk, run, leave, board, sitF;
+    float phase, idleT;
+
+    /// <summary>How far he has gone into the pod, and sat down in it.</summary>
+    float deepK, podSit;
+
+    bool InBay => state is >= State.PodIn and <= State.Dropped;
+    bool SeatedInPod => InBay && state != State.PodIn && (state != State.PodOut || podSit > 0);
+
+    Sprite[] Sheet(string name) => GlassPaint.Helmet(name, Seat.All[seat].Glass) ?? [];
+
+    void LoadSheets()
+    {
+        (idle, walk, run) = (Sheet("astro_idle"), Sheet("astro_walk"), Sheet("astro_run"));
+        (leave, board, sitF) = (Sheet("astro_leave"), Sheet("astro_board"), Sheet("astro_sit"));
+        unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+    }
+
+    void Draw(float dt)
+    {
+        bool seated = SeatedInPod, leaving = state == State.PodOut;
+        deepK = Maths.Toward(deepK, seated ? 1 : 0, dt / ShuttleBay.DEEP_TIME);
+        if (!InBay) podSit = 0;
+        else if (!leaving || bay.DoorOpen) podSit = Maths.Toward(podSit, seated && !leaving ? 1 : 0, dt / SIT_TIME);
+        sr.Masking = (InBay ? seated : gear?.Clips(sr) == true) ? Masking.Inside : Masking.None;
+        if (InBay) sr.Enabled = state is State.PodIn or State.PodOut || !bay.DoorShut;
+        if (InBay && state != State.PodIn) (x, y) = (bay.PodX, bay.Sill);
+        if (!sr.Enabled) return;
+
+        Sort(seated);
+        var at = seated && podSit > 0 ? PoseInPod() : Pose(dt) + new Vector2(ShuttleBay.DEEP_X * Ease.Smooth(deepK), 0);
+        sr.Color = Color.Lerp(Color.White, ShuttleBay.DEEP_TINT, Ease.Smooth(deepK));
+        sr.Object.Position = new(at.X, state == State.Thrown ? at.Y : Maths.Round(at.Y));
+        feetY = at.Y;
+    }
+
+    void Sort(bool seated)
+    {
+        // Alone he stays above the dark while it clears; the dark of two may be the other one's.
+        float lit = !Seat.Two || state is >= State.DomeIn and <= State.Suited ? lounge.Shown : 0;
+        sr.Material = lit > 0.5f ? unlit : World.LitMaterial;
+        sr.Order = InBay ? (seated ? bay.DeepOrder : bay.AstroOrder)
+            : lit > 0 ? lounge.AstroOrder + Math.Max(benchSide, 0)
+            : body.Order + (OnStep ? O_STEP : O_DECK);
+        sr.Object.Layer = InRoom ? lounge.ViewLayer : OrbitView.ORBIT;
+    }
+
+    static int SitDownFrame(float k) => SIT0 + Maths.RoundInt(k * (SIT1 - SIT0));
+
+    /// <summary>Pixels that the pilot has moved in this frame of sitting down.</summary>
+    static float SitShift(int frame) => BoardingData.Board.X[frame] - BoardingData.Board.X[SIT0];
+
+    Vector2 PoseInPod()
+    {
+        int frame = SitDownFrame(podSit), way = Follows ? -1 : 1;
+        float k = Ease.Smooth(podSit), toSeat = (Follows ? POD_SEAT_R : POD_SEAT_L) - way * SitShift(SIT1);
+        (sr.Sprite, sr.FlipX) = (Tex.Pick(board, frame), Follows);
+        return new(x + way * SitShift(frame) + k * toSeat, y + SEAT * k);
+    }
+
+    /// <summary>Shows the frame, and answers where it stands.</summary>
+    Vector2 Pose(float dt)
+    {
+        sr.FlipX = face < 0;
+        if (state == State.ClimbDown) return PoseOnLadder();
+        if (SitsOnBench) return PoseOnBench();
+        sr.Sprite = state switch
+        {
+            State.DomeIn or State.DomeOut => Cycle(walk, (int)(FRAMES_A_STAIR * StairsDone)),
+            State.WakeStep => Tex.Pick(kneelF, KneelFrame(stepT)),
+            State.WakeWalk => Stride(runF, RUN_STRIDE, dt),
+            State.WakeQueue => Tex.Pick(kneelF, K_STAND),
+            State.SuitUp => Tex.Pick(suitF, (int)(SUIT_FPS * stepT)),
+            State.Thrown => Jetting ? Tex.Pick(idle, 0) : Tex.Pick(run, FLAILING),
+            _ => null,
+        } ?? OnFoot(dt);
+        return new(x, y);
+    }
+
+    Vector2 PoseOnLadder()
+    {
+        int s = Math.Clamp(Maths.RoundInt(climb), 0, climbN - 1);
+        (sr.Sprite, sr.FlipX) = (Tex.Pick(leave, Climb(s)), true);
+        return new(RungX(s), body.Y + ClimbY(s));
+    }
+
+    Vector2 PoseOnBench()
+    {
+        float done = Maths.Clamp01(stepT / SIT_TIME), k = state switch { State.Sit => done, State.Stand => 1 - done, _ => 1 };
+        int frame = SitDownFrame(k);
+        sr.Sprite = state == State.Seated && sitF.Length > 0 ? Tex.Pick(sitF, SitFrame()) : Tex.Pick(board, frame);
+        return new(x + SitShift(frame) * face, lounge.Floor + SEAT * Ease.Smooth(k));
+    }
+
+    Sprite OnFoot(float dt)
+    {
+        if (Math.Abs(vx) > RUN_FROM) return Stride(run, RUN_STRIDE, dt);
+        if (Math.Abs(vx) > WALK_FROM) return Stride(walk, WALK_STRIDE, dt);
+        (idleT, phase) = (idleT + dt, 0);
+        return Cycle(idle, (int)(IDLE_FPS * idleT));
+    }
+
+    Sprite Stride(Sprite[] frames, float stride, float dt)
+    {
+        (phase, idleT) = ((phase + Math.Abs(vx) * dt / stride) % 1, 0);
+        return Cycle(frames, (int)(frames.Length * phase));
+    }
+
+    static Sprite Cycle(Sprite[] frames, int i) => frames.Length > 0 ? frames[i % frames.Length] : null;
+}

@@ -1,0 +1,103 @@
+namespace Tarnwel;
+
+// The ways in which a stay begins.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Sorting orders, counted from the rocket's; a room's inside lies at least as high as the last.</summary>
+    const int O_HULL = -6, O_GEAR = -1, O_BAY = 1, O_STEP = 1, O_DECK = 6, O_ROOMS = 11, ROOMS_LEAST = 7213;
+
+    /// <summary>After a landing by rocket.</summary>
+    public static PlatformVisit Begin(SceneObject parent, RocketBody body, OrbitalPlatform platform)
+    {
+        var v = Build(parent, body, platform, seat: 0);
+        (v.noRocket, v.x, v.y) = (false, v.InsideX, v.Deck);
+        v.gear = new(body.Root, body.Module(1), RocketAssembly.CmdPlug, body.Order + O_GEAR);
+        if (World.I.Alive() is { } w)
+        {
+            if (!w.PlatformVisited) GameStats.Mark("orbit_first");
+            w.PlatformVisited = true;
+        }
+        v.Go(State.Opening, "ракета села, открываю ангар");
+        return v;
+    }
+
+    /// <summary>The second player comes out after the first.</summary>
+    public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead, int seat)
+    {
+        var v = Build(parent, body, platform, seat);
+        (v.lead, lead.follower, v.gear) = (lead, v, lead.gear);
+        (v.x, v.y, v.state) = (v.InsideX, v.Deck, State.Aboard);
+        return v;
+    }
+
+    /// <summary>Wakes in a cryo pod.</summary>
+    /// <param name="drop">And goes straight down by shuttle.</param>
+    public static PlatformVisit Wake(SceneObject parent, RocketBody body, OrbitalPlatform platform, int pod, bool drop, int seat)
+    {
+        var v = Build(parent, body, platform, seat);
+        v.LieInPod(pod, drop);
+        v.LinkOther();
+        return v;
+    }
+
+    /// <summary>Stands on the deck; at the lounge's door when x is not a number.</summary>
+    public static PlatformVisit Resume(SceneObject parent, RocketBody body, OrbitalPlatform platform, float x, int seat)
+    {
+        var v = Build(parent, body, platform, seat);
+        v.x = float.IsNaN(x) ? v.lounge.DoorX : Math.Clamp(x, v.MinX, v.MaxX);
+        (v.y, v.zoomK, v.face, v.sr.Enabled, v.state) = (v.FloorAt(v.x), 1, 1, true, State.Free);
+        v.LinkOther();
+        if (seat == 0 && HoloDemo) v.SkipToHologram();
+        return v;
+    }
+
+    /// <summary>Sits in the pod while the next biome loads.</summary>
+    public static PlatformVisit Prep(SceneObject parent, RocketBody body, OrbitalPlatform platform, float loaderAt)
+    {
+        var v = Build(parent, body, platform, seat: 0);
+        v.bay.SnapPrep(loaderAt);
+        v.SitDeep();
+        v.podSit = v.zoomK = v.camK = 1;
+        v.holoDone = v.prepBegun = v.departAsked = v.landing = true;
+        v.state = State.Prep;
+        v.Hold(true);
+        v.LinkOther();
+        return v;
+    }
+
+    /// <summary>The second player sits straight in the first one's pod, if that is on its way down.</summary>
+    public bool SitInPod()
+    {
+        if (!Follows || lead.state is not (>= State.PodDown and <= State.Dropped)) return false;
+        SitDeep();
+        state = State.Pod;
+        return true;
+    }
+
+    void SitDeep() => (x, y, vx, face, deepK, sr.Enabled) = (bay.PodX, bay.Sill, 0, 1, 1, false);
+
+    static PlatformVisit Build(SceneObject parent, RocketBody body, OrbitalPlatform platform, int seat)
+    {
+        var go = new SceneObject(seat == 0 ? "PlatformVisit" : "PlatformVisit " + (seat + 1), parent);
+        var v = go.Add<PlatformVisit>();
+        all.Add(v);
+        (v.body, v.platform, v.seat, v.noRocket) = (body, platform, seat, true);
+        v.rooms = platform.Rooms(body.Order + O_HULL, Math.Max(body.Order + O_ROOMS, ROOMS_LEAST));
+        (v.lounge, v.bay) = (v.rooms[0], platform.Bay(body.Order + O_BAY));
+        v.sr = go.AddSprite("platform_astro", World.LitMaterial, body.Order + O_DECK, shown: false);
+        v.LoadSheets();
+        v.climbN = LadderFrames();
+        OrbitView.Add(go);
+        return v;
+    }
+
+    /// <summary>The other player's stay on this platform, if he has one.</summary>
+    PlatformVisit Other => Of(1 - seat) is { } other && other.platform == platform ? other : null;
+
+    void LinkOther()
+    {
+        if (Other is not { } other) return;
+        var (first, second) = seat == 0 ? (this, other) : (other, this);
+        if (first.Follower == null && !second.Follows) (first.follower, second.lead) = (second, first);
+    }
+}

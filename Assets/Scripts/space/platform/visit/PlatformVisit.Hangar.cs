@@ -1,0 +1,169 @@
+using static Tarnwel.GameInput;
+
+namespace Tarnwel;
+
+// Out of the rocket's hangar, along the gangway and down the ladder.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Seconds to open or close each part of the hangar's gear.</summary>
+    const float GATE_TIME = 1.1f, GANG_TIME = 1.6f, MAST_TIME = 2;
+
+    /// <summary>Pixels from the rocket's axis: where one stands in the hangar, where the gangway begins, the ladder's mast.</summary>
+    const float INSIDE_DX = -9, OUT_DX = -39, MAST_DX = -109;
+
+    /// <summary>The hangar's floor above the rocket's base.</summary>
+    const float HANGAR_Y = 88;
+
+    /// <summary>Within so many pixels of the ladder a press starts the climb, and so do so many seconds of walking against it.</summary>
+    const float HEAD_REACH = 6, HEAD_PUSH = 0.25f;
+
+    /// <summary>Pixels that the first must have gone along the gangway before the second comes out.</summary>
+    const float OUT_CLEAR = 12;
+
+    /// <summary>The pilot's climb into a walker, played backwards: its first frame, and those between which it repeats.</summary>
+    const int START = 318, CYCLE0 = 343, CYCLE1 = 417, LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
+
+    /// <summary>How much faster it is played, its frames for one rung's sound, and the frame below which rungs are silent.</summary>
+    const float CLIMB_SPEED = 1.6f, LADDER_STEP = 2, LOWEST_RUNG = 23;
+
+    const int NO_RUNG = int.MinValue;
+
+    RocketGear gear;
+    float headPush, climb;
+    int climbN, lastRung = NO_RUNG;
+
+    /// <summary>The hangar is shut again behind the last visitor.</summary>
+    public bool SealedDone { get; private set; }
+
+    float InsideX => body.X + INSIDE_DX;
+    float OutX => body.X + OUT_DX;
+    float Deck => body.Y + HANGAR_Y;
+    float TopX => RungX(climbN - 1);
+    float LadderX => Maths.Smooth(RungX(0), TopX, climb / Math.Max(1, climbN - 1));
+
+    static float[] LeaveY => BoardingData.Leave.Y;
+    static float CycleRise => LeaveY[CYCLE1] - LeaveY[CYCLE0];
+
+    /// <summary>The sheet's frame, the height and the place of this frame of the whole climb, counted from the foot.</summary>
+    static int Climb(int s) => s < LEAD_IN ? START + s : CYCLE0 + (s - LEAD_IN) % CYCLE;
+    static float ClimbY(int s) => LeaveY[Climb(s)] + CycleRise * (Math.Max(s - LEAD_IN, 0) / CYCLE);
+    float RungX(int s) => body.X + MAST_DX - (BoardingData.Leave.X[Climb(s)] - BoardingData.LadderX);
+
+    static int LadderFrames()
+    {
+        int top = LEAD_IN;
+        while (ClimbY(top) < HANGAR_Y) top++;
+        return top + 1;
+    }
+
+    void Deploy(float dt)
+    {
+        if (gear == null || Follows) return;
+        if (gear.Gate < 1) gear.Gate = Maths.Toward(gear.Gate, 1, dt / GATE_TIME);
+        else if (gear.Gangway < 1) gear.Gangway = Maths.Toward(gear.Gangway, 1, dt / GANG_TIME);
+        else gear.Mast = Maths.Toward(gear.Mast, 1, dt / MAST_TIME);
+    }
+
+    /// <summary>True when all is in.</summary>
+    bool Stow(float dt)
+    {
+        if (gear.Mast > 0) gear.Mast = Maths.Toward(gear.Mast, 0, dt / MAST_TIME);
+        else if (gear.Gangway > 0) gear.Gangway = Maths.Toward(gear.Gangway, 0, dt / GANG_TIME);
+        else gear.Gate = Maths.Toward(gear.Gate, 0, dt / GATE_TIME);
+        return gear.Gate <= 0;
+    }
+
+    bool InHangar => state is State.Aboard or State.Emerge or State.Gangway or State.ClimbDown or State.Thrown;
+
+    void SealTick(float dt)
+    {
+        if (noRocket || gear == null) SealedDone = true;
+        else if (Follower is not { InHangar: true } && Stow(dt)) DropGear();
+    }
+
+    void DropGear()
+    {
+        gear?.Destroy();
+        gear = null;
+        Follower?.gear = null;
+    }
+
+    void Open(float dt)
+    {
+        if (Sealed)
+        {
+            ResetThrowCamera();
+            Go(State.Shaken);
+            return;
+        }
+        Deploy(dt);
+        if (gear.Gangway < 1) return;
+        AppearInHangar();
+        Go(State.Emerge);
+    }
+
+    void AppearInHangar()
+    {
+        (x, y, face, sr.Enabled) = (InsideX, Deck, -1, true);
+        List<SpriteRenderer> inside = [sr];
+        if (Follows && gear?.Clips(lead.sr) == true) inside.Add(lead.sr);
+        gear?.Clip(inside);
+    }
+
+    void WaitAboard()
+    {
+        if (Follows && lead.Sealed) WaitForThrow();
+        else if (!Follows || lead.state >= State.ClimbDown && !(lead.state == State.Gangway && lead.x > OutX - OUT_CLEAR))
+        {
+            AppearInHangar();
+            Go(State.Emerge, "второй выходит из ракеты");
+        }
+    }
+
+    void Emerge(float dt)
+    {
+        Deploy(dt);
+        if (WalkTo(dt, OutX, Deck)) Go(State.Gangway, "космонавт на мостике");
+    }
+
+    void WalkGangway(float dt)
+    {
+        if (HoloDemo && !Follows)
+        {
+            SkipToHologram();
+            return;
+        }
+        y = Deck;
+        Deploy(dt);
+        Steer(dt, TopX, InsideX);
+        headPush = x <= TopX + TOUCH && Ctl.Held(Command.Left) ? headPush + dt : 0;
+        bool wants = Ctl.Pressed(Command.Down) || Ctl.Pressed(Command.Action) || headPush >= HEAD_PUSH;
+        if (x > TopX + HEAD_REACH || gear is { Mast: < 1 } || !wants) return;
+        Ctl.EatEnter();
+        (x, vx, headPush, climb) = (TopX, 0, 0, climbN - 1);
+        gear?.Unclip(sr);
+        Go(State.ClimbDown, "космонавт спускается по лесенке");
+    }
+
+    void ClimbDown(float dt)
+    {
+        climb = Math.Max(0, climb - dt * BoardingData.Fps * CLIMB_SPEED);
+        x = LadderX;
+        if (climb > 0) return;
+        y = FloorAt(x);
+        Go(State.Free, "космонавт на палубе");
+    }
+
+    void LadderSound()
+    {
+        const string RUNG = "astro_ladder_step";
+        if (state != State.ClimbDown || climb < LOWEST_RUNG) lastRung = NO_RUNG;
+        else if (Sfx.IsPulse(RUNG)) Sfx.Pulse(this, RUNG, x, y: y, sure: true);
+        else
+        {
+            int rung = Maths.FloorInt(climb / LADDER_STEP);
+            if (rung != lastRung && lastRung != NO_RUNG) Sfx.At(RUNG, x, y);
+            lastRung = rung;
+        }
+    }
+}

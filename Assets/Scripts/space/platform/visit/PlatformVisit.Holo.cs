@@ -1,0 +1,103 @@
+using static Tarnwel.GameInput;
+
+namespace Tarnwel;
+
+// At the bottom of the shaft: the choice of a biome on the hologram, and the station's flight there.
+public sealed partial class PlatformVisit
+{
+    const float COMMIT_FLASH = 0.35f;
+
+    /// <summary>A choice has been made since the pod came down.</summary>
+    bool holoDone;
+
+    StationFlight flight;
+    bool flightLogged;
+
+    bool Lowered => state is State.PodDown or State.Fly or State.Prep;
+    bool Choosing => state == State.PodDown && bay.AtBottom && bay.GateOpen && !holoDone;
+
+    void SkipToHologram()
+    {
+        (HoloDemo, vx, x, y) = (false, 0, bay.PodX, platform.DeckY);
+        gear?.Unclip(sr);
+        bay.SnapDown();
+        Go(State.PodDown, "ключ --holo — челнок внизу шахты");
+    }
+
+    void ChooseBiome()
+    {
+        if (bay.AtBottom)
+        {
+            bay.WantGate = true;
+            Hold(true);
+        }
+        if (bay.Hatch.Committed) return;
+        if (PodPressed(Command.Up)) RaisePod();
+        if (PodPressed(Command.Right)) bay.Holo.Step(1);
+        if (PodPressed(Command.Left)) bay.Holo.Step(-1);
+
+        // A swipe reaches no other machine, so over the network only the buttons turn the globe.
+        if (!TouchPad.Mobile || Feeding) return;
+        TouchPad.Carousel();
+        int turns = TouchPad.Turns();
+        for (int i = 0; i < Math.Abs(turns); i++) bay.Holo.Step(-Math.Sign(turns));
+    }
+
+    void HoloTick(float dt)
+    {
+        bool lowered = Lowered;
+        if (FlyDemo && Choosing && bay.Holo.Ready) FlyAnywhere();
+        if (!lowered) holoDone = false;
+        if (Choosing && !World.BiomeChoice) HoldHome();
+
+        bool down = state == State.PodDown;
+        (bay.Holo.Want, bay.Holo.Flash) = (Choosing, down && bay.Hatch.Committed ? COMMIT_FLASH : 0);
+        bool held = down && (PodHeld(Command.Down) || PodHeld(Command.Action));
+        if (bay.Hatch.Tick(dt, down && bay.Holo.RingUp, held, waiting: false) && down && !holoDone) HoloCommit();
+        if (!Lowered && bay.Hatch.Committed) bay.Hatch.Reset();
+        if (!ShuttleGone) camK = Maths.Toward(camK, lowered ? 1 : 0, dt / HOLO_CAM_T);
+    }
+
+    void FlyAnywhere()
+    {
+        for (int i = 0; i < PlanetGlobe.Count && bay.Holo.SelectedHome; i++) bay.Holo.Step(1);
+        FlyDemo = false;
+        HoloCommit();
+    }
+
+    void HoldHome()
+    {
+        holoDone = true;
+        World.I.Alive()?.NextBiome = null;
+        Go(State.Prep, "второй игрок внизу — выбора биома нет, спуск к нему");
+    }
+
+    void HoloCommit()
+    {
+        holoDone = true;
+        if (bay.Holo.SelectedHome || bay.Holo.Selected is not { } biome)
+        {
+            Go(State.Prep, "выбор биома — под станцией, подготовка челнока");
+            return;
+        }
+        World.I.Alive()?.NextBiome = biome == Biomes.Current ? null : biome.Key;
+        flight = new(bay.Holo.home, Array.IndexOf(Biomes.All, biome));
+        Go(State.Fly);
+    }
+
+    void FlyStation(float dt)
+    {
+        flight.Tick(dt, platform, this);
+        if (flight.Peak && !flightLogged)
+        {
+            flightLogged = true;
+            string view = World.I.ViewCamera(0).Alive() is { } eye ? $"{eye.HalfHeight:0}" : "?";
+            Log.Info($"Платформа: перелёт — обзор камеры {view}, отъезд {StationFlight.ViewK:0.00}");
+        }
+        if (!flight.Done) return;
+        flight.End();
+        (flight, flightLogged, holoDone) = (null, false, false);
+        bay.Hatch.Reset();
+        Go(State.PodDown, "станция над выбранным биомом — голограмма снова");
+    }
+}

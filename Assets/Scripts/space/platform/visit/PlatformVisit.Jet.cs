@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+// The fire and smoke of a thrown astronaut's jet.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Seconds of a burst's flash and of the burn after the top of the arc; the flash's radius and height.</summary>
+    const float FLARE_T = 0.18f, APEX_BURN = 0.22f, FLARE_R = 14, FLARE_UP = 4;
+
+    /// <summary>The nozzle lies so many pixels behind and above the feet.</summary>
+    const float JET_BACK = 3.5f, JET_UP = 6;
+
+    /// <summary>Motes of a burst, and of a second's burning.</summary>
+    const int BURST_FIRE = 28, BURST_DUST = 8, JET_RATE = 70, KICK_RATE = 90;
+
+    const int O_SMOKE = 4, O_FIRE = 5;
+
+    static readonly Color JET_CORE = new(1, 0.92f, 0.6f), JET_FIRE = new(1, 0.55f, 0.18f), JET_SMOKE = new(0.62f, 0.6f, 0.62f, 0.7f);
+
+    /// <summary>Seconds since a burst; negative without one.</summary>
+    float flareT = -1;
+    float jetAcc;
+
+    bool Jetting => landStep != Landing.Flying || apexT is >= 0 and < APEX_BURN;
+    Vector2 Nozzle => new(x - JET_BACK * face, y + JET_UP);
+
+    void Burst(bool onDeck)
+    {
+        flareT = 0;
+        Sfx.At("astro_jet_burst", x, y);
+        for (int i = 0; i < BURST_FIRE; i++)
+            Fire(spread: 1, vel: new(Vary(-45, 45), -Vary(60, 160)), life: Vary(0.12f, 0.3f), coreOdds: 0.4f, size: Vary(1.5f, 2.5f));
+        for (int i = 0; onDeck && i < BURST_DUST; i++)
+            Smoke(new(Nozzle.X, FloorAt(x) + 1), vel: new(Vary(-40, 40), Vary(4, 18)), life: Vary(0.4f, 0.8f), size: Vary(2, 3), rise: 6);
+    }
+
+    void ShowJet(float dt)
+    {
+        if (Jetting) jetAcc += (landStep == Landing.Braking ? KICK_RATE : JET_RATE) * dt;
+        for (; jetAcc >= 1; jetAcc--)
+        {
+            Fire(spread: 0.6f, vel: new(Vary(-10, 10) + 0.3f * vx, -Vary(50, 110)), life: Vary(0.08f, 0.2f), coreOdds: 0.35f,
+                size: Vary(1, 1.8f));
+            if (SharedRandom.Chance(0.3f))
+                Smoke(Nozzle - new Vector2(0, 3), vel: new(Vary(-14, 14), -Vary(15, 35)), life: Vary(0.3f, 0.6f),
+                    size: Vary(1.5f, 2.5f), rise: 8);
+        }
+        if (flareT < 0) return;
+        flareT += dt;
+        float k = 1 - flareT / FLARE_T;
+        if (k <= 0) flareT = -1;
+        else Flash.Burst(new(Nozzle.X, y + FLARE_UP), Maths.Lerp(0.6f, 1, k) * FLARE_R, JET_FIRE, body.Order + O_FIRE, power: k * k);
+    }
+
+    void Fire(float spread, Vector2 vel, float life, float coreOdds, float size) =>
+        Motes.Emit(Nozzle + new Vector2(Vary(-spread, spread), 0), vel, life, SharedRandom.Chance(coreOdds) ? JET_CORE : JET_FIRE, size,
+            Motes.Look.Fire, drag: 2, grow: -0.5f, order: body.Order + O_FIRE, unlit: true);
+
+    void Smoke(Vector2 at, Vector2 vel, float life, float size, float rise) =>
+        Motes.Emit(at, vel, life, JET_SMOKE, size, Motes.Look.Puff, accel: new(0, rise), drag: 1.5f, grow: 1.2f,
+            order: body.Order + O_SMOKE);
+}

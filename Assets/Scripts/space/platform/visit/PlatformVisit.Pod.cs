@@ -1,0 +1,80 @@
+using static Tarnwel.GameInput;
+
+namespace Tarnwel;
+
+// Into the pod, and down the shaft. Either of two who sit in it may press for both.
+public sealed partial class PlatformVisit
+{
+    /// <summary>This visit has stopped time on the ground.</summary>
+    bool holding;
+
+    public bool InPod => state == State.Pod;
+    public bool InShuttle => state is >= State.PodIn and <= State.Prep and not State.PodOut;
+
+    /// <summary>The pod has dropped.</summary>
+    public bool ShuttleGone => state == State.Dropped;
+
+    bool AtPodDoor => bay.Near(x) && bay.AtTop;
+    bool WantsPodDoor => state is State.PodIn or State.PodOut || OnDeck && AtPodDoor;
+
+    /// <summary>Nobody would be left behind on the deck.</summary>
+    bool PodReady => Follower is null or { state: State.Pod or State.PodDown or State.Aboard };
+
+    bool PodPressed(Command c) => Take(c) || Follower is { InPod: true } second && second.Take(c);
+    bool PodHeld(Command c) => Ctl.Held(c) || Follower is { InShuttle: true } second && second.Ctl.Held(c);
+
+    bool Take(Command c)
+    {
+        if (!Ctl.Pressed(c)) return false;
+        Ctl.Eat(c);
+        return true;
+    }
+
+    void TickBay(float dt)
+    {
+        var second = Follower is { Out: true } ? follower : null;
+        bay.WantDoor = WantsPodDoor || second is { WantsPodDoor: true };
+        bay.WantWait = second != null && InPod != second.InPod;
+        HoloTick(dt);
+        bay.Tick(dt);
+    }
+
+    void BoardPod(float dt)
+    {
+        if (bay.DoorOpen && WalkTo(dt, bay.PodX, platform.DeckY))
+            Go(State.Pod, "космонавт в челноке (↓ — в шахту, ↑ — выйти)");
+    }
+
+    void RidePod()
+    {
+        if (!bay.AtTop) return;
+        bool together = Follows ? lead.InPod : PodReady;
+        if (bay.DoorShut && together && !Follows && PodPressed(Command.Down))
+        {
+            bay.Low = 1;
+            Go(State.PodDown, "челнок опускается на стартовую позицию");
+        }
+        else if (bay.DoorShut && !together && Take(Command.Down)) bay.AskWait();
+        else if (WantsOut(Ctl.Pressed(Command.Up) || Ctl.Pressed(Command.Action))) Go(State.PodOut);
+    }
+
+    void LeavePod()
+    {
+        if (bay.DoorOpen && podSit <= 0) Go(State.Free, "космонавт вышел из челнока");
+    }
+
+    void RaisePod()
+    {
+        (bay.WantGate, bay.Low) = (false, 0);
+        Hold(false);
+        Go(State.Pod, "передумал — челнок поднимается");
+    }
+
+    void Hold(bool on)
+    {
+        if (holding == on) return;
+        holding = on;
+        World.I.Alive()?.HoldTime(on);
+        Log.Info(on ? "Платформа: челнок на предстартовой — время стоит" : "Платформа: время пошло");
+    }
+}

@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// The screen beside the shaft runs, the chosen biome is loaded if it is another one, and the claw lets the pod go.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Seconds that nothing may move before the world is left behind a photograph of the scene.</summary>
+    const float SETTLE_T = 0.3f;
+
+    bool prepBegun, departAsked;
+    float settledT;
+
+    /// <summary>The preparation began in the world before this one.</summary>
+    bool landing;
+
+    bool Still => bay.Holo.Gone && bay.AtBottom && bay.GateOpen && bay.DoorShut && camK >= 1 && StationFlight.ViewK <= 0
+        && Follower is null or { InShuttle: true } or { Out: false };
+
+    void Prepare(float dt)
+    {
+        var (w, loader) = (World.I, bay.Loader);
+        if (!prepBegun)
+        {
+            (prepBegun, loader.Busy) = (true, false);
+            loader.Start(0);
+        }
+        settledT = Still ? settledT + dt : 0;
+        if (!departAsked && (settledT >= SETTLE_T || loader.Done))
+        {
+            departAsked = true;
+            loader.Busy = w.Depart(bay, platform, towerGone: !noRocket);
+        }
+        if (loader.Done && !World.Departing) Drop(w);
+    }
+
+    void Drop(World w)
+    {
+        SendWarlordAfter(w);
+        w.ThawClock();
+        PlanetGlobe.Flying = false;
+        if (landing) Log.Info("Перелёт: подготовка доиграла на новом биоме");
+        Hold(false);
+        bay.Release = true;
+        Go(State.Dropped, "челнок готов — сброс");
+    }
+
+    /// <summary>One who stands on the deck jumps after the pod by himself.</summary>
+    static void SendWarlordAfter(World w)
+    {
+        if (w.WarlordLeftPlatform) return;
+        if (!PlatformWarlord.I.Lives()) Log.Info("Платформа: воевода на палубу не вышел — летит следом за челноком сам");
+        w.WarlordLeftPlatform = w.WarlordFollows = true;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// Through the doors of the two rooms, and inside them.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Seconds through a level door, and for each stair; a stair's height, and the share of its time in which he rises.</summary>
+    const float STEP_TIME = 0.35f, STEP_EACH = 0.34f, STEP_RISE = 2, STEP_SHARE = 0.7f;
+
+    /// <summary>The lounge and the cryo room, and that at or in which he is.</summary>
+    DomeLounge[] rooms;
+    DomeLounge lounge;
+
+    /// <summary>The height at which he began to pass the door.</summary>
+    float stepFrom;
+
+    public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
+    public float CryoDoorX => rooms[1].DoorX;
+
+    bool OtherInRoom => Other is { InRoom: true } other && other.lounge == lounge;
+
+    float StepTo => state == State.DomeIn ? lounge.Floor : platform.DeckY;
+    int Stairs => Math.Abs(StepTo - stepFrom) < TOUCH ? 0 : Maths.CeilInt(Math.Abs(StepTo - stepFrom) / STEP_RISE - 0.01f);
+    float DoorTime => Stairs == 0 ? STEP_TIME : Stairs * STEP_EACH;
+
+    /// <summary>How many stairs lie behind him: he rises on each, then rests.</summary>
+    float StairsDone
+    {
+        get
+        {
+            if (Stairs == 0) return stepT / STEP_TIME;
+            float way = Maths.Clamp01(stepT / DoorTime) * Stairs, stair = Math.Min(Stairs - 1, (int)way);
+            return stair + Ease.Smooth((way - stair) / STEP_SHARE);
+        }
+    }
+
+    void WalkToDoor(float dt)
+    {
+        if (!WalkTo(dt, lounge.DoorX, y)) return;
+        bool enters = state == State.ToDoor;
+        if (enters) GameStats.Mark(lounge.HasBench ? "lounge" : "cryo");
+        (stepFrom, lounge.Hold, lounge.Inside) = (y, true, enters || OtherInRoom);
+        if (enters) Go(State.DomeIn, "космонавт в куполе");
+        else Go(State.DomeOut, "космонавт вышел из купола");
+    }
+
+    void PassDoor()
+    {
+        y = Stairs == 0 ? StepTo : Maths.Lerp(stepFrom, StepTo, StairsDone / Stairs);
+        if (stepT < DoorTime) return;
+        (y, lounge.Hold) = (StepTo, false);
+        Go(state == State.DomeIn ? State.Dome : State.Free);
+    }
+
+    void WalkRoom(float dt)
+    {
+        Steer(dt, lounge.WalkX0, lounge.WalkX1);
+        (y, benchSide) = (lounge.Floor, 0);
+        if (!TakeEnter()) return;
+        if (lounge.AtDoor(x)) Go(State.FromDoor);
+        else if (lounge.HasBench && Math.Abs(x - lounge.BenchX) <= BENCH_REACH) Go(State.ToBench);
+    }
+
+    /// <summary>His stay ends wherever he is: the room must not stay lit, held open or reserved for him.</summary>
+    void LeaveRoomForGood()
+    {
+        if (lounge.LockerBy == this) lounge.LockerBy = null;
+        if (state == State.SuitUp) lounge.PrintSuit();
+        if (state is State.DomeIn or State.DomeOut) lounge.Hold = false;
+        if (InRoom) lounge.Inside = OtherInRoom;
+    }
+
+    void TickRooms(float dt)
+    {
+        var other = Other;
+        var (first, second) = seat == 0 ? (this, other) : (other, this);
+        foreach (var room in rooms)
+        {
+            room.ViewLayer = SecretGuests.PrivateLayer(first?.IsIn(room) == true, second?.IsIn(room) == true, OrbitView.ORBIT);
+            room.DoorWanted = WantsDoor(room) || other?.WantsDoor(room) == true;
+            room.Tick(dt, x, new(x, y));
+        }
+    }
+
+    bool IsIn(DomeLounge room) => InRoom && lounge == room;
+
+    bool WantsDoor(DomeLounge room) => state is State.DomeIn or State.DomeOut
+        ? lounge == room
+        : state is State.Free or State.Dome or State.ToDoor or State.FromDoor && room.AtDoor(x);
+}

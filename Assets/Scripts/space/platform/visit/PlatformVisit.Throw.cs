@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// The station shakes the riders out of a sick rocket; they fly in an arc and land on their jets.
+public sealed partial class PlatformVisit
+{
+    enum Landing { Flying, Braking, Hovering }
+
+    const float THROW_G = 240;
+
+    /// <summary>He lands so many pixels beyond the rocket's flank, and the second one so many beside the first.</summary>
+    const float LAND_OUT0 = 18, LAND_OUT1 = 40, APART_LAND = 22;
+
+    /// <summary>Pixels that he may have risen at the hangar's mouth, and the speeds that are tried to stay below them.</summary>
+    const float CLEAR_H = 38, SLOWEST = 30, FASTER = 4, FASTEST = 400;
+
+    /// <summary>How far the gate is open when the shaking begins.</summary>
+    const float SHAKE_AT_GATE = 0.5f;
+
+    /// <summary>Seconds of rattling before the first throw, between two throws, and after the last.</summary>
+    const float SHAKE_BEFORE_THROW = 1.2f, SECOND_AFTER = 0.45f, SHAKE_AFTER_THROW = 0.5f;
+
+    /// <summary>He brakes between these heights over the floor, and then sinks at so many pixels a second.</summary>
+    const float BRAKE_H = 20, HOVER_H = 4, HOVER_V = 10, LEAST_BRAKE_WAY = 2;
+
+    /// <summary>How he loses his way sideways: a share a second while braking, pixels a second squared while hovering.</summary>
+    const float BRAKE_DRAG = 6, HOVER_DRAG = 200;
+
+    /// <summary>Two who are closer than this push each other apart, by so many pixels a second squared.</summary>
+    const float APART_X = 14, APART_Y = 18, APART_A = 70;
+
+    /// <summary>The rocket is sick, so its hangar stays shut until it throws the visitor out.</summary>
+    public bool Sealed;
+
+    Landing landStep;
+    float vy, brakeA;
+
+    /// <summary>Seconds since the top of the arc; negative before.</summary>
+    float apexT = -1;
+
+    public float LandX { get; private set; }
+
+    void BeShaken(float dt)
+    {
+        var station = platform.Station;
+        (x, y, gear.Gate) = (InsideX, Deck, Maths.Toward(gear.Gate, 1, dt / GATE_TIME));
+        if (gear.Gate >= SHAKE_AT_GATE && !station.Shaking)
+        {
+            station.Shake(body);
+            Log.Info("Станция досмотра: тряска заражённой");
+        }
+        if (gear.Gate >= 1 && station.RattleTime >= SHAKE_BEFORE_THROW) Throw();
+    }
+
+    void WaitForThrow()
+    {
+        (x, y) = (InsideX, Deck);
+        ResetThrowCamera();
+        if (lead.state is State.Opening or State.Shaken || lead.state == State.Thrown && lead.stepT < SECOND_AFTER) return;
+        Throw();
+    }
+
+    void Throw()
+    {
+        AppearInHangar();
+        ResetThrowCamera();
+        (apexT, flareT, jetAcc, landStep) = (-1, -1, 0, Landing.Flying);
+        Launch();
+        Go(State.Thrown, "космонавта вытряхнуло из ангара");
+        if (Follower is not { Out: false }) platform.Station.Settle(SHAKE_AFTER_THROW);
+    }
+
+    /// <summary>The highest arc that clears the top of the hangar's mouth.</summary>
+    void Launch()
+    {
+        float land = body.X - RocketBody.W / 2f - Dice.Range(LAND_OUT0, LAND_OUT1);
+        if (Follows && lead.state == State.Thrown) land = lead.LandX + (Dice.value < 0.5f ? APART_LAND : -APART_LAND);
+        LandX = Math.Clamp(land, MinX, MaxX);
+        float drop = Deck - FloorAt(LandX), way = Math.Max(1, x - LandX);
+        for (float speed = SLOWEST; ; speed += FASTER)
+        {
+            float time = way / speed, toMouth = (x - OutX) / speed;
+            (vx, vy) = (-speed, THROW_G / 2 * time - drop / time);
+            if ((vy - THROW_G / 2 * toMouth) * toMouth <= CLEAR_H || speed > FASTEST) return;
+        }
+    }
+
+    void FlyThrown(float dt)
+    {
+        if (x <= OutX) gear?.Unclip(sr);
+        if (landStep == Landing.Flying) FireJet(y - FloorAt(x));
+        if (apexT >= 0) apexT += dt;
+        Accelerate(dt);
+        (x, y) = (Math.Clamp(x + vx * dt, MinX, MaxX), y + vy * dt);
+        ShowJet(dt);
+        if (y > FloorAt(x) || vy > 0) return;
+        (y, vx, vy) = (FloorAt(x), 0, 0);
+        gear?.Unclip(sr);
+        Go(State.Free, "космонавт сел на джетпаке");
+    }
+
+    /// <summary>A burst at the top of the arc turns him round, and one near the floor begins the braking.</summary>
+    void FireJet(float height)
+    {
+        if (vy < 0 && height < BRAKE_H)
+        {
+            landStep = Landing.Braking;
+            brakeA = (vy * vy - HOVER_V * HOVER_V) / (2 * Math.Max(LEAST_BRAKE_WAY, height - HOVER_H));
+            Burst(onDeck: true);
+        }
+        else if (apexT < 0 && vy <= 0)
+        {
+            (apexT, face) = (0, platform.Station.ThrowSide);
+            Burst(onDeck: false);
+        }
+    }
+
+    void Accelerate(float dt)
+    {
+        if (landStep == Landing.Flying) vy -= THROW_G * dt;
+        else if (landStep == Landing.Hovering) vx = Maths.Toward(vx, 0, HOVER_DRAG * dt);
+        else
+        {
+            (vx, vy) = (Maths.Toward(vx, 0, BRAKE_DRAG * Math.Abs(vx) * dt), vy + brakeA * dt);
+            if (vy >= -HOVER_V) (vy, landStep) = (-HOVER_V, Landing.Hovering);
+        }
+        if (Other is { state: State.Free or State.Thrown } other && Math.Abs(other.x - x) < APART_X && Math.Abs(other.y - y) < APART_Y)
+            vx += (other.x <= x ? APART_A : -APART_A) * dt;
+    }
+}

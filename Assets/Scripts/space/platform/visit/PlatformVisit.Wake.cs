@@ -1,0 +1,142 @@
+namespace Tarnwel;
+
+// A spare body wakes in its pod, falls to its knees, runs to the locker and puts on the suit.
+public sealed partial class PlatformVisit
+{
+    /// <summary>Seconds: before the pod stirs, of the fall, of each frame of landing and of rising, on his knees, of a breath.</summary>
+    const float WAKE_WAIT = 1.2f, WAKE_FALL = 0.3f, WAKE_DOWN = 0.07f, WAKE_RISE = 0.1f, WAKE_KNEEL = 1.8f, WAKE_BREATH = 0.9f;
+
+    /// <summary>Between these seconds of a breath his chest is up.</summary>
+    const float INHALE = 0.25f, EXHALE = 0.6f;
+
+    /// <summary>Frames of the kneeling sheet; those from the second to the fourth lead down, and up again.</summary>
+    const int K_FALL = 0, K_LAND = 1, K_LOW = 3, K_KNEEL = 4, K_BREATH = 5, K_STAND = 6;
+
+    const float KNEELS_AT = WAKE_FALL + K_LOW * WAKE_DOWN, RISES_AT = KNEELS_AT + WAKE_KNEEL;
+    const float STANDS_AT = RISES_AT + (K_LOW + 1) * WAKE_RISE;
+
+    /// <summary>The dressing: its frames a second, when the suit leaves the locker, and its seconds without a sheet.</summary>
+    const float SUIT_FPS = 12, SUIT_GRAB = 0.5f, SUIT_TIME = 1.8f;
+
+    /// <summary>Pixels between two who queue, and that the dressed one steps aside.</summary>
+    const float QUEUE_BACK = 12, STEP_FWD = 10;
+
+    const float WAKE_ZOOM_OUT = 1.6f;
+
+    /// <summary>The pod he woke in, or -1.</summary>
+    int wakePod = -1;
+
+    /// <summary>Once dressed he is sent down by shuttle.</summary>
+    bool wakeDrop;
+
+    /// <summary>1 while he wakes; afterwards it fades, and with it the close view.</summary>
+    float wakeK;
+
+    /// <summary>Seconds since the pod stirred, negative before; and the one at which he touched the floor.</summary>
+    float wakeT = -1, landT = float.NaN;
+
+    Sprite[] kneelF, runF, suitF;
+
+    /// <summary>Wears the suit for the way down.</summary>
+    public bool Suited => state == State.Suited || !Waking && wakeK > 0;
+
+    bool Waking => state is >= State.WakeWait and <= State.Suited;
+    bool Undressed => state is >= State.WakeWait and <= State.WakeQueue;
+    string WayOn => wakeDrop ? "вниз челноком" : "сам по платформе";
+
+    void LieInPod(int pod, bool drop)
+    {
+        lounge = rooms[1];
+        (lounge.Inside, wakeDrop, wakePod, wakeK) = (true, drop, Math.Clamp(pod, 0, Respawn.BODIES - 1), 1);
+        (kneelF, runF, suitF) = (Tex.Frames("person_kneel"), Tex.Frames("person_run"), Sheet("person_suitup"));
+        (x, y, face) = (lounge.PodX(wakePod), lounge.PodFloor, 1);
+        Go(State.WakeWait);
+    }
+
+    void TendCryo(float dt)
+    {
+        var cryo = rooms[1];
+        if (!Waking) wakeK = Maths.Toward(wakeK, 0, dt / WAKE_ZOOM_OUT);
+        if (World.I.Lives()) cryo.SetPods(World.I.UsedBodies, wakePod, state switch
+        {
+            State.WakeWait => 0,
+            State.WakeOpen => cryo.WakeTime > 0 ? Math.Clamp(stepT / cryo.WakeTime, 0.001f, 1) : 1,
+            _ => 2,
+        });
+        if (wakeT < 0) return;
+        wakeT += dt;
+        using var view = new World.ViewScope(World.ViewOnly(cryo.ScopeLayer));
+        CryoWake.Draw(cryo, wakePod, wakeT, landT);
+    }
+
+    void WakeUp(float dt)
+    {
+        switch (state)
+        {
+            case State.WakeWait when stepT >= WAKE_WAIT:
+                wakeT = 0;
+                Sfx.At("cryo_wake", x, y);
+                Go(State.WakeOpen, "капсула анабиоза — процедуры пробуждения");
+                break;
+            case State.WakeOpen when stepT >= lounge.WakeTime:
+                sr.Enabled = true;
+                Go(State.WakeStep);
+                break;
+            case State.WakeStep: FallOut(); break;
+            case State.WakeWalk or State.WakeQueue: GoToLocker(dt); break;
+            case State.SuitUp: Dress(); break;
+            case State.SuitStep when WalkTo(dt, lounge.LockerX + STEP_FWD, y):
+                Go(State.Suited, "в скафандре, шагнул от шкафчика — " + WayOn);
+                break;
+            case State.Suited when !wakeDrop: Go(State.Dome); break;
+        }
+    }
+
+    void FallOut()
+    {
+        y = Maths.Lerp(lounge.PodFloor, lounge.Floor, Ease.InQuad(stepT / WAKE_FALL));
+        if (stepT >= WAKE_FALL && float.IsNaN(landT)) landT = wakeT;
+        if (stepT >= STANDS_AT) Go(State.WakeWalk);
+    }
+
+    static int KneelFrame(float t) => t switch
+    {
+        < WAKE_FALL => K_FALL,
+        < KNEELS_AT => K_LAND + (int)((t - WAKE_FALL) / WAKE_DOWN),
+        < RISES_AT => (t - KNEELS_AT) % WAKE_BREATH is > INHALE and < EXHALE ? K_BREATH : K_KNEEL,
+        < RISES_AT + K_LOW * WAKE_RISE => K_LOW - (int)((t - RISES_AT) / WAKE_RISE),
+        _ => K_STAND,
+    };
+
+    /// <summary>Where he has to stand, and whether that is at the locker.</summary>
+    (float Place, bool Free) LockerTo()
+    {
+        if (lounge.LockerBy.Lives() && lounge.LockerBy != this) return (lounge.LockerX - QUEUE_BACK, false);
+        if (Other is { state: State.WakeWalk or State.WakeQueue } ahead && ahead.x > x) return (ahead.x - QUEUE_BACK, false);
+        return (lounge.LockerX, true);
+    }
+
+    void GoToLocker(float dt)
+    {
+        var (place, free) = LockerTo();
+        if (state == State.WakeQueue && Math.Abs(place - x) > TOUCH) Go(State.WakeWalk);
+        if (state == State.WakeWalk && !WalkTo(dt, place, lounge.Floor, RUN)) return;
+        face = 1;
+        if (free && lounge.SuitReady)
+        {
+            lounge.LockerBy = this;
+            Go(State.SuitUp, "надевает скафандр");
+        }
+        else if (state == State.WakeWalk) Go(State.WakeQueue, "ждёт скафандр в очереди");
+    }
+
+    void Dress()
+    {
+        if (stepT >= SUIT_GRAB) lounge.TakeSuit();
+        if (stepT < (suitF.Length > 1 ? (suitF.Length - 1) / SUIT_FPS : SUIT_TIME)) return;
+        lounge.PrintSuit();
+        lounge.LockerBy = null;
+        if (Other is { Undressed: true }) Go(State.SuitStep);
+        else Go(State.Suited, "в скафандре — " + WayOn);
+    }
+}

@@ -1,0 +1,147 @@
+namespace Tarnwel;
+
+/// <summary>
+/// One player's stay on the orbital platform, from the rocket or a cryo pod to the shuttle. Of two players the first one
+/// leads: he works the hangar, the bay and the hologram for both.
+/// </summary>
+[NotSaved("визит на платформу: место гостя пишет запись ракеты")]
+public sealed partial class PlatformVisit : Component, World.ICamTarget
+{
+    /// <summary>Kindred states lie together, and are asked for as ranges.</summary>
+    public enum State
+    {
+        Opening, Emerge, ClimbDown, Free, Gangway,
+        DomeIn, DomeOut, Dome, Sit, Seated, Stand, ToDoor, FromDoor, ToBench,
+        WakeWait, WakeOpen, WakeStep, WakeWalk, WakeQueue, SuitUp, SuitStep, Suited,
+        PodIn, Pod, PodOut, PodDown, Fly, Prep, Dropped,
+        Aboard, Shaken, Thrown,
+    }
+
+    [Party] static readonly List<PlatformVisit> all = [];
+
+    /// <summary>The next visit starts at the hologram, or flies the station once.</summary>
+    [Lasting(Because.LAUNCH_KEY)] public static bool HoloDemo, FlyDemo;
+
+    public ShuttleBay bay;
+    public PlatformVisit follower;
+
+    /// <summary>Where the visitor stands, and which way he looks.</summary>
+    public float x, y;
+    public int face = -1;
+
+    State state;
+    int seat;
+    float vx;
+    RocketBody body;
+    OrbitalPlatform platform;
+    PlatformVisit lead;
+
+    /// <summary>It isn't he who has come in the rocket on the pad and opens its hangar.</summary>
+    bool noRocket;
+
+    /// <summary>Seconds in a state that lasts a set time.</summary>
+    float stepT;
+
+    /// <summary>The first player's visit, or the only one.</summary>
+    public static PlatformVisit Current => Of(0) ?? Of(1);
+    public static bool SeatOn(int seat) => Of(seat) != null;
+
+    public static PlatformVisit Of(int seat)
+    {
+        foreach (var visit in all)
+            if (visit.seat == seat && visit.Lives()) return visit;
+        return null;
+    }
+
+    public State Now => state;
+    public float X => x;
+    public float Vx => vx;
+    public int Face => face;
+    public ShuttleBay Bay => bay;
+    public PlatformVisit Follower => follower.Alive();
+    public bool Follows => lead.Lives();
+
+    /// <summary>Walks about freely.</summary>
+    public bool OnDeck => state == State.Free;
+
+    /// <summary>Has left the rocket.</summary>
+    public bool Out => state != State.Aboard;
+    public bool OutOfRocket => Out;
+
+    GameInput.Controls Ctl => Seat.All[seat].Input;
+
+    /// <summary>Where to go on from after a save; false when the game can't be saved now.</summary>
+    public bool Resting(out float at)
+    {
+        (bool rests, at) = state switch
+        {
+            State.Free => (true, x),
+            >= State.DomeIn and <= State.ToBench => (true, lounge.DoorX),
+            State.Suited when !wakeDrop => (true, lounge.DoorX),
+            State.PodIn or State.Pod or State.PodOut => (true, bay.PodX),
+            _ => (false, x),
+        };
+        return rests;
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        if (body == null || !platform.Lives() || dt <= 0) return;
+        using var orbit = World.Orbit(platform.DeckY);
+        TendCryo(dt);
+        MoveCamera(dt);
+        if (state != State.Free) brinkT = 0;
+        Act(dt);
+        LadderSound();
+        Draw(dt);
+        gear?.Place(body.X, body.Y);
+        TickRooms(dt);
+        if (!Follows) TickBay(dt);
+    }
+
+    void Act(float dt)
+    {
+        stepT += dt;
+        switch (state)
+        {
+            case State.Opening: Open(dt); break;
+            case State.Aboard: WaitAboard(); break;
+            case State.Emerge: Emerge(dt); break;
+            case State.Gangway: WalkGangway(dt); break;
+            case State.ClimbDown: ClimbDown(dt); break;
+            case State.Free: WalkDeck(dt); break;
+            case State.ToDoor or State.FromDoor: WalkToDoor(dt); break;
+            case State.DomeIn or State.DomeOut: PassDoor(); break;
+            case State.Dome: WalkRoom(dt); break;
+            case State.ToBench: WalkToBench(dt); break;
+            case State.Sit or State.Seated or State.Stand: UseBench(dt); break;
+            case >= State.WakeWait and <= State.Suited: WakeUp(dt); break;
+            case State.PodIn: BoardPod(dt); break;
+            case State.Pod: RidePod(); break;
+            case State.PodOut: LeavePod(); break;
+            case State.PodDown: ChooseBiome(); break;
+            case State.Fly: FlyStation(dt); break;
+            case State.Prep: Prepare(dt); break;
+            case State.Shaken: BeShaken(dt); break;
+            case State.Thrown: FlyThrown(dt); break;
+        }
+    }
+
+    /// <param name="told">What the log says of it.</param>
+    void Go(State next, string told = null)
+    {
+        (state, stepT) = (next, 0);
+        if (told != null) Log.Info("Платформа: " + told);
+    }
+
+    protected override void OnGone()
+    {
+        all.Remove(this);
+        LeaveRoomForGood();
+        if (holding && World.I.Lives()) World.I.HoldTime(false);
+        if (!noRocket) DropGear();
+        else if (sr.Lives()) gear?.Unclip(sr);
+        if (lead != null && lead.follower == this) lead.follower = null;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// The bay's pictures, all of which follow from how far its parts have moved.
+public sealed partial class ShuttleBay
+{
+    /// <summary>Heights from the deck, in pixels.</summary>
+    const float GATE_Y = -127, BRIDGE_H = 8, PRINT_PAD = 3, WAIT_Y = 66;
+
+    /// <summary>The row of the deck in the platform's picture, from its top.</summary>
+    const float DECK_ROW = 110;
+
+    /// <summary>Sorting orders, counted from the bay's.</summary>
+    const int O_POD = -1, O_PANEL = 1, O_DOOR = 2, O_GATE = 3, O_BRIDGE = 4, O_WAIT = 5, O_HOLO = 6;
+
+    /// <summary>The width of either half of the sign that asks to wait.</summary>
+    const int WAIT_W = 5;
+
+    /// <summary>From the left end of the deck to the corner by which the launch ring is placed.</summary>
+    static readonly Vector2 HATCH_CORNER = new(409, 10);
+
+    readonly List<SceneObject> parts = [];
+    SpriteRenderer pod, door, gate, printer, waitMe, waitYou;
+    SpriteMask arch;
+    Sprite[] doorF, gateF, printF;
+
+    public int PodOrder => order + O_POD;
+
+    /// <summary>Of an astronaut in the pod, and of one before it.</summary>
+    public int DeepOrder => order;
+    public int AstroOrder => order + 1;
+
+    public Vector2 LoaderSpot =>
+        new(left + ShuttleLoader.X + ShuttleLoader.W / 2, DeckY + DECK_ROW - ShuttleLoader.Y - ShuttleLoader.H);
+
+    public void Destroy()
+    {
+        foreach (var part in parts) part.Alive()?.Discard();
+        Holo.Destroy();
+        Hatch.Destroy();
+    }
+
+    void MakeParts(SceneObject parent)
+    {
+        (doorF, gateF, printF) = (Tex.Frames("shuttle_door"), Tex.Frames("shuttle_gate"), Tex.Frames("shuttle_pod_print") ?? []);
+        pod = Layer(parent, "shuttle_pod", O_POD);
+        pod.Sprite = Tex.One("shuttle_pod");
+        door = Layer(parent, "shuttle_door", O_DOOR);
+        gate = Layer(parent, "shuttle_gate", O_GATE, new(PodX, DeckY + GATE_Y));
+        Layer(parent, "shuttle_bridge", O_BRIDGE, new(PodX + 0.5f, DeckY - BRIDGE_H)).Sprite = Tex.One("shuttle_bridge");
+        printer = Layer(parent, "shuttle_pod_print", O_POD, new(PodX, Maths.Round(DeckY + POD_TOP - PRINT_PAD)));
+        waitMe = WaitHalf(parent, "shuttle_wait_me", second: false, PodX - WAIT_W);
+        waitYou = WaitHalf(parent, "shuttle_wait_you", second: true, PodX + 1);
+
+        // Whoever sits in the pod is seen only through its doorway.
+        arch = new SceneObject("shuttle_arch", pod.Object) { LocalPosition = default }.Add<SpriteMask>();
+        (arch.Sprite, arch.CustomRange, arch.BackOrder, arch.FrontOrder) = (Tex.Pick(doorF, 0), true, PodOrder, DeepOrder);
+    }
+
+    SpriteRenderer Layer(SceneObject parent, string name, int above, Vector2 at = default)
+    {
+        var layer = parent.AddSprite(name, World.LitMaterial, order + above);
+        layer.Object.Position = at;
+        OrbitView.Add(layer.Object);
+        parts.Add(layer.Object);
+        return layer;
+    }
+
+    SpriteRenderer WaitHalf(SceneObject parent, string name, bool second, float x)
+    {
+        var half = Layer(parent, name, O_WAIT, new(x, DeckY + WAIT_Y));
+        int height = WaitSign.GLYPH.Length;
+        half.Material = Assets.Load<Material>("Materials/SpriteUnlit");
+        half.Sprite = Sprite.Painted(name, WAIT_W, height, Vector2.Zero, WaitSign.Pixels(second, WAIT_W, height, 0, 0));
+        OwnedAssets.Hold(half.Object, half.Sprite, half.Sprite.Texture);
+        return half;
+    }
+
+    void Draw()
+    {
+        pod.Enabled = door.Enabled = !PodGone;
+        pod.Object.Position = door.Object.Position = new(PodX, PodY);
+        door.Sprite = Tex.PickShare(doorF, doorK);
+        gate.Sprite = Tex.PickShare(gateF, gateK);
+        printer.Enabled = PodGone && printT >= 0;
+        printer.Sprite = Tex.Pick(printF, Maths.FloorInt(printT * PRINT_FPS));
+        waitMe.Enabled = waitYou.Enabled = waitK > 0;
+        (waitMe.Color, waitYou.Color) = (WaitSign.Me(waitT, Ease.Smooth(waitK)), WaitSign.You(waitT, Ease.Smooth(waitK)));
+    }
+}

@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The shaft with the pod that falls to the planet. The visit tells it wishes, and door, lift, gates and claw follow them at
+/// their own pace; when a pod has left, it prints a new one.
+/// </summary>
+public sealed partial class ShuttleBay
+{
+    /// <summary>An astronaut deep in the pod: pixels that he moves aside, seconds to get there, and his shade.</summary>
+    public const float DEEP_X = -2, DEEP_TIME = 0.5f;
+    public static readonly Color DEEP_TINT = new(0.36f, 0.39f, 0.5f);
+
+    /// <summary>Pixels from the platform's left end to the shaft.</summary>
+    public const float SHAFT_X = 518;
+
+    /// <summary>Heights from the deck: the pod's foot at both ends of the lift. Its sill lies so far above its foot.</summary>
+    const float POD_TOP = -14, POD_LOW = -122, SILL = 14;
+
+    /// <summary>Seconds of each whole movement.</summary>
+    const float TRAVEL_TIME = 4.05f, DOOR_TIME = 0.7f, GATE_TIME = 0.9f, CLAW_TIME = 0.4f, WAIT_FADE = 0.35f;
+
+    const float DOOR_REACH = 16, PRINT_FPS = 12;
+
+    public bool WantDoor, WantGate, Release;
+
+    /// <summary>One player sits in the pod and the other doesn't.</summary>
+    public bool WantWait;
+
+    /// <summary>Where the lift should be: 0 up, 1 down.</summary>
+    public float Low;
+
+    /// <summary>How far the released pod has fallen.</summary>
+    public float Fall;
+
+    public readonly BiomeHolo Holo;
+    public readonly LaunchHatch Hatch;
+    public readonly ShuttleLoader Loader;
+
+    readonly float left;
+    readonly int order;
+    readonly MotionSound doorSound = new(), gateSound = new(), clawSound = new(), liftSound = new();
+    float lowRaw, doorK, gateK, clawK, waitK, waitT;
+    bool waitAsked;
+    int tickFrame = -1;
+
+    /// <summary>Seconds into the printing of a new pod; negative without.</summary>
+    float printT = -1;
+
+    public ShuttleBay(SceneObject parent, OrbitalPlatform platform, int order)
+    {
+        (left, DeckY, this.order) = (platform.PadX - OrbitalPlatform.PAD_X, platform.DeckY, order);
+        MakeParts(parent);
+        Loader = new(Layer(parent, "shuttle_loader", O_PANEL, LoaderSpot), null);
+        Holo = new(parent, this, order + O_HOLO);
+        Hatch = new(parent, () => new Vector2(left, DeckY) + HATCH_CORNER, "platform_hatch", "platform_ring", order + O_PANEL);
+        Draw();
+    }
+
+    public float DeckY { get; }
+    public float PodX => left + SHAFT_X;
+    public float PodY => DeckY + Maths.Lerp(POD_TOP, POD_LOW, LowK) - Fall;
+    public float Sill => PodY + SILL;
+
+    /// <summary>How far the lift has gone down.</summary>
+    public float LowK => Ease.Smooth(lowRaw);
+    public bool PodGone { get; private set; }
+    public bool AtTop => lowRaw <= 0 && Low <= 0 && !PodGone;
+    public bool AtBottom => lowRaw >= 1 && Low >= 1;
+    public bool DoorOpen => doorK >= 1;
+    public bool DoorShut => doorK <= 0;
+    public bool GateOpen => gateK >= 1;
+    public bool GateShut => gateK <= 0;
+
+    /// <summary>Nothing holds the pod any more.</summary>
+    public bool Free => clawK >= 1;
+
+    public bool Near(float x) => Math.Abs(x - PodX) <= DOOR_REACH;
+
+    /// <summary>A player wants to go down while the other isn't in the pod.</summary>
+    public void AskWait() => waitAsked = true;
+
+    /// <summary>The pod has left the shaft.</summary>
+    public void HidePod()
+    {
+        (PodGone, Fall, printT, Low) = (true, 0, -1, 0);
+        (WantDoor, WantGate, Release) = (false, false, true);
+        Draw();
+    }
+
+    /// <summary>The pod is at the bottom at once.</summary>
+    public void SnapDown() => (doorK, lowRaw, Low) = (0, 1, 1);
+
+    /// <summary>All stands as in the middle of the preparation, with the screen at this frame.</summary>
+    public void SnapPrep(float at)
+    {
+        SnapDown();
+        (WantGate, gateK, Loader.Busy, Loader.LampK) = (true, 1, true, 1);
+        Loader.Start(at);
+        Draw();
+    }
+
+    /// <summary>Only the first call of a tick counts.</summary>
+    public void Tick(float dt)
+    {
+        if (tickFrame == Dice.Tick) return;
+        tickFrame = Dice.Tick;
+        doorK = Maths.Toward(doorK, WantDoor && !PodGone ? 1 : 0, dt / DOOR_TIME);
+        if (PodGone) Reprint(dt);
+        lowRaw = Maths.Toward(lowRaw, Low, dt / TRAVEL_TIME);
+        gateK = Maths.Toward(gateK, WantGate ? 1 : 0, dt / GATE_TIME);
+        clawK = Maths.Toward(clawK, Release ? 1 : 0, dt / CLAW_TIME);
+        Sound();
+        waitAsked &= WantWait;
+        waitK = Maths.Toward(waitK, waitAsked && AtTop ? 1 : 0, dt / WAIT_FADE);
+        waitT = waitK > 0 ? waitT + dt : 0;
+        Draw();
+        Loader.Tick(dt);
+        Holo.Tick(dt);
+    }
+
+    void Sound()
+    {
+        doorSound.Watch(doorK, PodX, "shuttle_door_open", "shuttle_door_close", y: PodY);
+        gateSound.Watch(gateK, PodX, "shuttle_shaft_gates", y: PodY);
+        clawSound.Watch(clawK, PodX, "shuttle_release", y: PodY);
+        liftSound.Watch(lowRaw, PodX, loop: "shuttle_lift_move", stop: "shuttle_lift_stop", owner: pod, y: PodY);
+    }
+
+    /// <summary>Without pictures of the printing the new pod is simply there: nobody may be left without a way down.</summary>
+    void Reprint(float dt)
+    {
+        if (printT < 0 && lowRaw > 0) return;
+        printT = Math.Max(printT, 0) + dt;
+        Sfx.Hold(pod, "coop_pod_print", PodX, y: DeckY + POD_TOP);
+        if (printT >= (printF.Length - 1) / PRINT_FPS) (PodGone, printT, Release) = (false, -1, false);
+    }
+}

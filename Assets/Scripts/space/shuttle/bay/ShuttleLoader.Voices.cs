@@ -1,0 +1,43 @@
+namespace Tarnwel;
+
+// Every step of the screen's show has its sound.
+public sealed partial class ShuttleLoader
+{
+    public static readonly string[] Sounds =
+    [
+        "loader_plates_open", "loader_screen_on", "loader_glyph", "loader_dot", "loader_bar", "loader_done", "loader_screen_off",
+        "loader_plates_close", "loader_snow",
+    ];
+
+    static readonly (int Frame, string Clip)[] CUES =
+    [
+        (0, "loader_plates_open"), (ON, "loader_screen_on"), (SNOW, "loader_snow"), (DONE, "loader_done"),
+        (OFF, "loader_screen_off"), (SHUT, "loader_plates_close"),
+    ];
+
+    /// <summary>The bar hums: seconds in which that comes and goes, and its pitch at both ends of the progress.</summary>
+    const float HUM_FADE = 0.15f, HUM_LOW = 0.85f, HUM_HIGH = 1.15f;
+
+    float bar;
+
+    void Voices(int from, int to, bool moving, float dt)
+    {
+        foreach (var (frame, clip) in CUES)
+            if (from < frame && frame <= to) Once(clip);
+        var (before, now) = (Lines(from), Lines(to));
+        if (now.Glyphs > before.Glyphs) Once("loader_glyph");
+        if (now.Dots > before.Dots) Once("loader_dot");
+
+        bar = Maths.Toward(bar, moving && now.Bar ? 1 : 0, dt / HUM_FADE);
+        float pitch = Maths.Lerp(HUM_LOW, HUM_HIGH, (to - OPEN) / (float)PROG);
+        var at = Renderer.Object.Position;
+        if (voice != null) voice.Hold("loader_bar", bar, pitch);
+        else if (bar > 0.01f) Sfx.Hold(Renderer, "loader_bar", at.X, bar, pitch, at.Y);
+    }
+
+    void Once(string clip)
+    {
+        if (voice != null) voice.Once(clip);
+        else Sfx.At(clip, Renderer.Object.Position.X, Renderer.Object.Position.Y);
+    }
+}

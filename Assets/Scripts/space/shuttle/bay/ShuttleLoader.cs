@@ -1,0 +1,113 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The small screen beside the shaft that shows how far loading has come. It runs by the clock, whatever its sheet holds:
+/// the pod waits for it, and so does time on the ground.
+/// </summary>
+public sealed partial class ShuttleLoader
+{
+    /// <summary>Its box in the platform's picture, from the left and the top.</summary>
+    public const int X = 558, Y = 132, W = 40, H = 20;
+
+    /// <summary>Its frames: how many there are, how many show progress, and where each step of the show begins.</summary>
+    public const int ALL = 77, PROG = 40, ON = 9, SNOW = 10, OPEN = 23, DONE = 63, OFF = 66, SHUT = 70;
+
+    /// <summary>It types a row of glyphs, then one of dots, then fills a bar; the shares of the progress between them.</summary>
+    const int GLYPHS = 11, DOTS = 16;
+    const float P1 = 0.34f, P2 = 0.66f;
+
+    const float LEAST_TIME = 0.25f;
+
+    /// <summary>The lamp: seconds in which it comes, seconds of one flicker, and its least brightness.</summary>
+    const float LAMP_FADE = 0.2f, LAMP_STEP = 0.07f, LAMP_DIM = 0.15f;
+    static readonly Vector2 LAMP_AT = new(16.5f, 16.5f);
+    static readonly Color LAMP_C = new(1, 0.27f, 0.22f);
+
+    /// <summary>How far the progress may go; at 1 the show runs to its end.</summary>
+    public float Target = 1;
+    public bool Silent, Busy;
+
+    readonly Sprite[] frames = Tex.Frames("shuttle_loader") ?? [];
+    readonly FlatVoice voice;
+    readonly SpriteRenderer lamp;
+    int shown = -1;
+
+    /// <summary>With no voice its sounds have a place in the world.</summary>
+    public ShuttleLoader(SpriteRenderer sr, FlatVoice voice)
+    {
+        (Renderer, this.voice, sr.Enabled) = (sr, voice, false);
+        lamp = sr.Object.AddSprite("loader_lamp", sprite: Sprite.Whole(Texture.White, new(0.5f)), at: LAMP_AT, shown: false);
+        OwnedAssets.Hold(lamp.Object, lamp.Sprite);
+    }
+
+    /// <summary>The frame it shows; -1 when stopped.</summary>
+    public float At { get; private set; } = -1;
+    public bool Done => At >= ALL;
+    public bool Running => At is >= 0 and < ALL;
+    public float Share => Maths.Clamp01(At / ALL);
+    public float LampK { get; set => field = Maths.Clamp01(value); }
+    public SpriteRenderer Renderer { get; }
+
+    int Frame => Math.Min((int)At, ALL - 1);
+
+    public void Start(float from)
+    {
+        (Target, At) = (1, Math.Max(from, 0));
+        if (from <= 0) LampK = 0;
+        shown = from > 0 ? Frame : -1;
+        bar = Lines(Frame).Bar ? 1 : 0;
+        Show();
+    }
+
+    public void Stop()
+    {
+        At = -1;
+        Show();
+    }
+
+    public void Tick(float dt)
+    {
+        if (Running) Advance(dt);
+        Show();
+    }
+
+    /// <summary>What is on the screen in this frame.</summary>
+    public static (int Glyphs, int Dots, bool Bar) Lines(int frame)
+    {
+        const float HAIR = 0.0001f;
+        if (frame is < OPEN or >= OPEN + PROG) return default;
+        float a = (frame - OPEN) / (PROG - 1f);
+        return ((int)(Maths.Share(0, P1, a) * GLYPHS + HAIR), (int)(Maths.Share(P1, P2, a) * DOTS + HAIR), a > P2);
+    }
+
+    void Advance(float dt)
+    {
+        float was = At, limit = Target >= 1 ? ALL : OPEN + (PROG - 1) * Math.Max(Target, 0);
+        At = Math.Min(At + ALL / Math.Max(GameConfig.I.space.loaderTime, LEAST_TIME) * dt, Math.Max(At, limit));
+        if (!Silent) Voices(shown, (int)At, At > was, dt);
+        shown = Frame;
+        LampK = Maths.Toward(LampK, Busy && shown is >= OPEN and < OFF ? 1 : 0, dt / LAMP_FADE);
+    }
+
+    void Show()
+    {
+        Renderer.Enabled = Running && frames.Length >= ALL;
+        lamp.Enabled = Renderer.Enabled && LampK > 0.001f;
+        if (Renderer.Enabled) Renderer.Sprite = frames[Frame];
+        if (!lamp.Enabled) return;
+        (lamp.Object.Layer, lamp.Material) = (Renderer.Object.Layer, Renderer.Material);
+        (lamp.SortingLayer, lamp.Order) = (Renderer.SortingLayer, Renderer.Order + 1);
+        float steps = (float)(RealClock.Now / LAMP_STEP);
+        float bright = Maths.Smooth(Flicker((int)steps), Flicker((int)steps + 1), steps % 1);
+        lamp.Color = (LAMP_C * bright).WithAlpha(Ease.Smooth(LampK)) * Renderer.Color;
+    }
+
+    /// <summary>Mostly full, and now and then dimmer.</summary>
+    static float Flicker(int step)
+    {
+        uint h = unchecked((uint)step * 0x9e3779b1);
+        h = unchecked((h ^ h >> 13) * 15834977);
+        float v = (h >> 8 & 0xFFFF) / 65535f;
+        return Maths.Lerp(LAMP_DIM, 1, v * v < 0.3f ? v : 1);
+    }
+}
