@@ -33,7 +33,8 @@ static class Astronaut
 {
     const int FromBehind = 5;
 
-    public static void Paint(Canvas c, Posture p)
+    /// <param name="head">Paints what he has in place of the helmet.</param>
+    public static void Paint(Canvas c, Posture p, Action? head = null)
     {
         if (p.Turn >= FromBehind)
         {
@@ -46,7 +47,8 @@ static class Astronaut
         c.Stamp(chest + V(-5.5f, -2), WalkerRamps.Hull, ".44", "433", "332", "322", "211");
         Leg(c, p.Hip - V(1, 0), p.NearFoot - V(.4f, 0), 0);
         c.Stamp(chest + V(-3, -3), Ramp.Cloth, "233332", "333332", "333321", "222211");
-        Helmet(c, p.Head, p.Turn);
+        if (head == null) Helmet(c, p.Head, p.Turn);
+        else head();
         Arm(c, chest + V(-1, .4f), p.NearHand - V(0, .4f), 0);
     }
 
@@ -64,7 +66,7 @@ static class Astronaut
         c.Stamp(chest + V(-2, -2), WalkerRamps.Hull, "44443", "43332", "43332", "22211");
     }
 
-    static void Helmet(Canvas c, Vector2 at, int turn)
+    public static void Helmet(Canvas c, Vector2 at, int turn)
     {
         c.Stamp(at + V(-5, -4), Ramp.Ivory,
             "...44444...", ".445544443.", ".454444443.", "44444444443", "44444444443", "44444444443", "34444444432",

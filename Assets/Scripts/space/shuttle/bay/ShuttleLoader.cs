@@ -97,7 +97,7 @@ public sealed partial class ShuttleLoader
         if (!lamp.Enabled) return;
         (lamp.Object.Layer, lamp.Material) = (Renderer.Object.Layer, Renderer.Material);
         (lamp.SortingLayer, lamp.Order) = (Renderer.SortingLayer, Renderer.Order + 1);
-        float steps = (float)(RealClock.Now / LAMP_STEP);
+        float steps = (float)(Time.RealNow / LAMP_STEP);
         float bright = Maths.Smooth(Flicker((int)steps), Flicker((int)steps + 1), steps % 1);
         lamp.Color = (LAMP_C * bright).WithAlpha(Ease.Smooth(LampK)) * Renderer.Color;
     }

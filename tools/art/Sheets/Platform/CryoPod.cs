@@ -1,0 +1,71 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.PlatformRamps;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// A pod that keeps a spare body. The game plays its waking at 20 frames a second, and lets steam and water out of it from
+/// 5.6 seconds on.
+/// </summary>
+static class CryoPod
+{
+    const int WakeFrames = 132, Resting = 17, Sleeper = 5;
+    const float Fps = 20, LidAt = 5.62f;
+
+    static readonly Form Glass = Chamfer(-6, 3, 12, 21, 2).Flat();
+
+    public static readonly Sheet Pod = new("cryo_pod", 18, 32, Resting, (9, 0), (c, frame) =>
+        Paint(c, frame == 0 ? 0 : 5 + frame / 10f, frame < Resting - 1));
+
+    public static readonly Sheet Waking = new("cryo_wake", 18, 32, WakeFrames, (9, 0), (c, frame) =>
+        Paint(c, frame / Fps, frame < WakeFrames - 1));
+
+    static float Between(float from, float to, float t) => Math.Clamp((t - from) / (to - from), 0, 1);
+
+    /// <summary>The frost melts, the heart starts, the brine sinks, and the glass rolls up.</summary>
+    static void Paint(Canvas c, float t, bool occupied)
+    {
+        float level = 24 - 16 * Between(3.2f, 5.4f, t) - 5 * Between(5.9f, 6.3f, t), lid = 3 + 21 * Between(LidAt, 6.3f, t);
+        var p = new Piece(-9, 0, 18, 32);
+        p.Add(Chamfer(-7, 0, 14, 29, 3, 1), Enamel, 1, 0);
+        p.Recess(Glass, Padding, 0, 1, () => p.Ribs(Glass, 4, true));
+        p.Put(c);
+
+        var body = c.Layer();
+        var asleep = Posture.Stands with { NearHand = V(-3, 4), FarHand = V(2.4f, 4) };
+        if (occupied) SpareBody.Paint(body, asleep.Moved(V(-.4f, Sleeper)), awake: t > 5.1f);
+        foreach (var (x, y) in Piece.Cells(Glass))
+        {
+            var flesh = body.Cell(x + 9, y, out int tone);
+            if (y < level) c.Dot(x, y, Brine, InBrine(x, y, level, t, flesh, tone));
+            else if (flesh != null) c.Dot(x, y, flesh, tone);
+            if (Frosted(x, y, t)) c.Dot(x, y, Brine, Ramp.High);
+            if (y >= lid && x == -5 && y % 7 < 5) c.Dot(x, y, Brine, Ramp.Lit);
+            if (y == (int)lid && t > LidAt) c.Dot(x, y, Frame, Ramp.Lit);
+        }
+        Signal(c, t, occupied);
+    }
+
+    static int InBrine(int x, int y, float level, float t, Ramp? flesh, int tone)
+    {
+        bool bubble = t > 1.6f && Noise.Hash(x, y - (int)(t * 12), 3) > .95f, beat = t is > 2 and < 5 && t % .7f < .1f;
+        if (bubble || level < 23 && y + 1 >= level) return Ramp.High;
+        if (flesh == null) return beat ? Ramp.Base : Ramp.Shadow;
+        return flesh == Hair || flesh == Shorts || tone <= Ramp.Shadow ? Ramp.Base : Ramp.Lit;
+    }
+
+    static bool Frosted(int x, int y, float t)
+    {
+        float rim = Math.Max(MathF.Abs(x + .5f) / 6, MathF.Abs(y - 13) / 10.5f);
+        return rim + .35f * Noise.Hash(x, y, 8) > 1.08f + .3f * Between(.6f, 2.6f, t);
+    }
+
+    static void Signal(Canvas c, float t, bool occupied)
+    {
+        var (ramp, lit) = !occupied ? (Ramp.Alarm, false) : t <= 0 ? (Ramp.Cyan, true) : t < 5.1f ? (Ramp.Amber, t % .5f < .25f)
+            : (Ramp.Green, true);
+        c.Stamp(V(-2, 25), ramp, lit ? ["3443", "3443"] : ["1221", "1221"]);
+    }
+}

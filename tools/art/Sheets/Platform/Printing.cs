@@ -1,0 +1,27 @@
+namespace Tarnwel.Art;
+
+/// <summary>A thing that the platform prints from the bottom up: whole below a bright beam, a dotted ghost above it.</summary>
+static class Printing
+{
+    /// <summary>Pixels that the printed thing stands above the foot point.</summary>
+    const int Pad = 3;
+
+    /// <param name="t">How far the print has come, 0 to 1.</param>
+    public static void Paint(Canvas c, Sheet thing, float t, int tall, bool beam = true)
+    {
+        int level = (int)(t * (tall + 4)) - 2;
+        for (int row = 0; row < thing.Height; row++)
+            for (int column = 0; column < thing.Width; column++)
+            {
+                if (thing[0].Cell(column, row, out int tone) is not { } ramp) continue;
+                int x = column - thing.Foot.X, y = row - thing.Foot.Y;
+                if (y < level - 1 || t >= 1) c.Dot(x, y + Pad, ramp, tone);
+                else if (y <= level) c.Dot(x, y + Pad, Ramp.Energy, y == level ? Ramp.High : Ramp.Lit);
+                else if (beam && (tone == Ramp.Outline ? (x + y) % 2 == 0 : x % 4 == 0 && y % 4 == 0))
+                    c.Dot(x, y + Pad, Ramp.Energy, Ramp.Base);
+            }
+        if (!beam || t >= 1) return;
+        for (int x = -thing.Foot.X + 1; x < thing.Width - thing.Foot.X - 1; x++)
+            c.Dot(x, level + Pad, Ramp.Energy, Noise.Hash(x, level) > .5f ? Ramp.High : Ramp.Lit);
+    }
+}

@@ -1,0 +1,70 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What moves in the platform's shuttle shaft, and the ring that launches the pod.</summary>
+static class ShuttleShaft
+{
+    const int GateFrames = 12, PrintFrames = 40, RingSteps = 48;
+
+    /// <summary>Two flaps that swing down.</summary>
+    public static readonly Sheet Gate = new("shuttle_gate", 76, 44, GateFrames, (38, 38), (c, frame) =>
+    {
+        var p = new Piece(-38, -38, 76, 44);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var hinge = V(side * 30, -2);
+            float turn = side * MathF.PI / 2 * Noise.Ease(frame / (GateFrames - 1f));
+            p.Hazard(p.Add(SeedPod.Sided(side, 0, -4, 0, 0, 30, 0, 30, -6, 8, -6).Turned(hinge, turn), Frame));
+            p.Boss(hinge, 3.5f);
+        }
+        p.Put(c);
+    });
+
+    /// <summary>The deck goes on over the shaft, before the pod.</summary>
+    public static readonly Sheet Bridge = new("shuttle_bridge", 79, 8, 1, (39, 0), (c, _) =>
+    {
+        var p = new Piece(-39, 0, 79, 8);
+        p.Add(Chamfer(-39, 0, 78, 8, 0, 3), Frame, 1, 0);
+        p.Hazard(Box(-33, 2, 66, 4));
+        foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, 4);
+        p.Put(c);
+    }, outlined: false, half: true);
+
+    public static readonly Sheet Print = new("shuttle_pod_print", 60, 70, PrintFrames, (30, 0), (c, frame) =>
+    {
+        float t = frame / (PrintFrames - 1f);
+        Printing.Paint(c, SeedPod.Pod, t, 64);
+        Printing.Paint(c, SeedPod.Door, t, 64, beam: false);
+    }, outlined: false);
+
+    public static readonly Sheet Hatch = new("platform_hatch", 26, 26, 16, (13, 0), (c, frame) =>
+    {
+        var p = new Piece(-13, 0, 26, 26);
+        Shutter(p, default, frame / 15f);
+        p.Put(c);
+    }, outlined: false);
+
+    /// <summary>It fills clockwise round an arrow that points down. The last frame is the dark one of its blinking.</summary>
+    public static readonly Sheet LaunchRing = new("platform_ring", 21, 21, RingSteps + 2, (10, 0), (c, frame) =>
+    {
+        var middle = V(.5f, 10.5f);
+        foreach (var (x, y) in Piece.Cells(Ring(middle, 10.4f, 7.6f)))
+        {
+            float round = (MathF.Atan2(x + .5f - middle.X, y + .5f - middle.Y) / MathF.Tau + 1) % 1;
+            c.Dot(x, y, Ramp.Energy, frame <= RingSteps && round * RingSteps < frame ? Ramp.High : Ramp.Shadow);
+        }
+        if (frame > RingSteps) return;
+        c.Stamp(V(-3, 6), Ramp.Energy, "..444..", "..444..", "..444..", "..444..", "4444444", ".44444.", "..444..", "...4...");
+    }, outlined: false, half: true);
+
+    /// <summary>A plate with two arrows that rolls up from a dark niche.</summary>
+    public static void Shutter(Piece p, Vector2 foot, float open) => p.Recess(Box(foot.X - 12, foot.Y, 24, 25), Frame, -1.5f, 1, () =>
+    {
+        var at = foot + V(0, MathF.Round(25 * open));
+        p.Add(Box(at.X - 12, at.Y, 24, 25), Enamel, .5f, 1);
+        foreach (int y in (int[])[21, 13]) p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(at.X, at.Y + y), Red, -.5f);
+    });
+}

@@ -1,0 +1,89 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.PlatformRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>The pilot without his suit, just out of a cryo pod: tousled, barefoot, in vest and shorts.</summary>
+static class SpareBody
+{
+    const int Cycle = 8, SuitFrames = 23;
+
+    static readonly Posture Stands = Posture.Stands;
+    static readonly Posture Kneels = new(V(3.6f, 7.6f), V(-1.6f, 3), V(-5, 0), V(1.6f, 0), V(3, .6f), V(5, 2.6f));
+    static readonly Posture Falls = Stands with { Head = V(1.5f, 11.8f), NearHand = V(-4, 9), FarHand = V(5.5f, 8.5f) };
+
+    /// <summary>Falling, three frames on the way down, on his knees, drawing breath, and standing.</summary>
+    static readonly Posture[] Kneeling =
+    [
+        Falls, Posture.Mix(Stands, Kneels, .3f), Posture.Mix(Stands, Kneels, .65f), Kneels.Sunk(.6f), Kneels,
+        Kneels with { Head = V(3.2f, 8.6f) }, Stands,
+    ];
+
+    public static readonly Sheet[] Sheets =
+    [
+        new("person_kneel", 22, 21, Kneeling.Length, (10, 2), (c, i) => Paint(c, Kneeling[i], awake: i is 0 or > 4)),
+        new("person_run", 20, 21, Cycle, (10, 2), (c, i) => Paint(c, AstronautMoves.Run(i / (float)Cycle))),
+        new("person_suitup", 24, 32, SuitFrames, (12, 2), Dress),
+    ];
+
+    public static void Paint(Canvas c, Posture p, bool awake = true)
+    {
+        var chest = Vector2.Lerp(p.Hip, p.Head, .36f);
+        Limb(c, chest + V(1, .5f), p.FarHand + V(.6f, 0), -1);
+        Leg(c, p.Hip + V(1, 0), p.FarFoot, -1);
+        Leg(c, p.Hip - V(1, 0), p.NearFoot, 0);
+        c.Stamp(p.Hip + V(-2.5f, -1.4f), Shorts, "33332", "32222");
+        c.Stamp(chest + V(-2.5f, -2), Ramp.Ivory, "44443", "44443", "44432");
+        Head(c, p.Head, awake);
+        Limb(c, chest + V(-1.4f, .4f), p.NearHand, 0);
+    }
+
+    static void Head(Canvas c, Vector2 at, bool awake)
+    {
+        c.Stamp(at + V(-3, -3), Bare, "3333333", "3444443", "3444443", "3444444", "2344443", ".23332.");
+        c.Stamp(at + V(-4, -1), Hair, "..3.43..", ".334433.", "23333332", "222.2..2", "22......", ".1......");
+        foreach (int x in (int[])[0, 2])
+        {
+            c.Dot(at.X + x, at.Y - 1, awake ? Hair : Bare, awake ? Ramp.Outline : Ramp.Shadow);
+            if (awake) c.Dot(at.X + x, at.Y, Hair, Ramp.Outline);
+        }
+    }
+
+    static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
+    {
+        Limb(c, hip, foot + V(0, 1.2f), shift);
+        c.Stamp(foot + V(-1, 0), Bare, shift < 0 ? "222" : "334");
+    }
+
+    static void Limb(Canvas c, Vector2 from, Vector2 to, int shift) => c.Paint(Capsule(from, to, .95f).Flat(), Bare, shift, Join.None);
+
+    /// <summary>He reaches up for the suit, hops into it, lifts the helmet over his head and pulls it down.</summary>
+    static void Dress(Canvas c, int frame)
+    {
+        var reaches = Stands with { NearHand = V(-4.5f, 12), FarHand = V(5, 13) };
+        if (frame < 6)
+        {
+            Paint(c, Posture.Mix(Stands, reaches, Math.Min(1, frame / 4f)));
+            return;
+        }
+        if (frame < 11)
+        {
+            var hops = (Stands with { NearFoot = V(-2, frame % 2 * 2), NearHand = V(-3, 4) }).Moved(V(0, frame % 2));
+            var suit = c.Layer();
+            Paint(c, hops);
+            Astronaut.Paint(suit, hops, head: () => { });
+            for (int row = 0; row < 4 + (frame - 6) * 2; row++)
+                for (int column = 0; column < c.Width; column++)
+                    if (suit.Cell(column, row, out int tone) is { } ramp) c.Dot(column - 12, row - 2, ramp, tone);
+            Astronaut.Helmet(c, V(0, 23), 2);
+            return;
+        }
+        float above = MathF.Round(11 * (1 - Noise.Ease(Math.Clamp((frame - 13) / 5f, 0, 1))));
+        var p = frame < 19 ? reaches : frame < 21 ? Stands.Sunk(1) : Stands;
+        Astronaut.Paint(c, p, head: () =>
+        {
+            if (above > 0) Head(c, p.Head, awake: true);
+            Astronaut.Helmet(c, p.Head + V(0, above), frame < 20 ? 2 : frame < 21 ? 1 : 0);
+        });
+    }
+}

@@ -1,0 +1,77 @@
+using Tarnwel.Sound.Synth;
+using static Tarnwel.Sound.Clips.Matter;
+
+namespace Tarnwel.Sound.Clips;
+
+/// <summary>The orbital platform's machines. There is no air outside, so all of them are heard through its steel.</summary>
+public static class Orbit
+{
+    public static Family Family => new Family("orbit", -21)
+        .Add("station_arm_grab", -9, r => Hull(Clank(r, r.Pitch(150, 200), 0.5) + Puff(r, 0.3, 1500).After(0.06) * 0.4), 3)
+        .Add("station_arm_shove", -6, r => Hull(Puff(r, 0.5, 900) + Clank(r, 96, 0.8).After(0.08) + Run(r, 0.4, 90, 260) * 0.5))
+        .Add("station_arm_fold", -12, r => Hull(Run(r, 0.8, 210, 120) + Clank(r, 220, 0.3).After(0.74) * 0.6))
+        .Add("station_mast_turn", -11, r => Motor(r, 2, 62, loop: true) + Motor(r, 2, 93, loop: true) * 0.4)
+        .Add("station_shake", -8, Rattle, 3)
+        .Add("station_after_blast", -14, r => Hull(Puff(r, 1.2, 700) * 0.6 + Core(A4, 0.6).After(0.3) * 0.3 + Core(D4, 1).After(0.55) * 0.3))
+        .Add("station_cart", -18, r => Motor(r, 2, 185, loop: true) + Grit(r, 2, 22, 900, 2600, 1, loop: true) * 0.3)
+        .Add("station_scan", -16, Scan)
+        .Add("station_approve", -10, r => Chime(0.12, D5, G5, A5).In(Space.Hall, 0.35))
+        .Add("station_alarm", -10, Siren)
+        .Add("station_engine_out", -9, r => Hull(Run(r, 0.9, 55, 120) + Clank(r, 84, 0.7).After(0.72) + Run(r, 0.5, 180, 260).After(0.9) * 0.4))
+        .Add("station_engine_in", -9, r => Hull(Run(r, 0.5, 260, 180) * 0.4 + Run(r, 0.9, 120, 55).After(0.5) + Clank(r, 72, 0.7).After(1.35)))
+        .Add("astro_jet_burst", -11, r => Blast(r, 0.3, 3600, 120) * 0.6 + Puff(r, 0.45, 2100), 2)
+        .Add("shuttle_door_open", -15, r => Hull(Puff(r, 0.4, 2200) * 0.6 + Run(r, 0.65, 190, 310)))
+        .Add("shuttle_door_close", -15, r => Hull(Run(r, 0.65, 300, 190) + Clank(r, 280, 0.2).After(0.66) * 0.7))
+        .Add("shuttle_shaft_gates", -9, r => Hull(Clank(r, 130, 0.4) * 0.7 + Run(r, 0.85, 70, 115) + Clank(r, 92, 0.8).After(0.86)))
+        .Add("shuttle_release", -7, r => Hull(Clank(r, 240, 0.2) * 0.6 + Puff(r, 0.6, 1300).After(0.1) + Clank(r, 78, 0.9).After(0.36)))
+        .Add("shuttle_lift_move", -14, r => Motor(r, 3, 74, loop: true) + Grit(r, 3, 9, 250, 900, 1, loop: true) * 0.5)
+        .Add("shuttle_lift_stop", -11, r => Hull(Clank(r, 104, 0.6) + Puff(r, 0.5, 1000).After(0.1) * 0.3))
+        .Add("coop_pod_print", -16, r => Printer(r, 110, 4))
+        .Add("coop_suit_print", -20, r => Printer(r, 220, 6));
+
+    internal static Signal Hull(Signal s) => s.LowPass(4200).In(Space.Shed, 0.22);
+
+    internal static Signal Clank(Rng r, double hz, double fade) => Thud(r, hz * 0.6, fade * 0.4) + Steel(r, hz, fade, 0.5) * 0.6;
+
+    internal static Signal Puff(Rng r, double seconds, double hz) => Hiss(r, seconds, hz, Curve.Hit(0.015, seconds));
+
+    /// <summary>A motor that starts, goes from one pitch to another, and stops.</summary>
+    internal static Signal Run(Rng r, double seconds, double from, double to) =>
+        Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * Curve.Soft((0, 0), (seconds * 0.2, 0.6), (seconds * 0.8, 0.6), (seconds, 0));
+
+    internal static Signal Chime(double gap, params double[] notes)
+    {
+        var chime = Signal.Silence(gap * notes.Length + 0.8);
+        for (int i = 0; i < notes.Length; i++) chime.Mix(Core(notes[i], i == notes.Length - 1 ? 0.8 : 0.3, 0.3), gap * i, 1);
+        return chime;
+    }
+
+    /// <summary>Half a second of a rocket that knocks about in three claws.</summary>
+    static Signal Rattle(Rng r)
+    {
+        var knocks = Signal.Silence(0.9);
+        for (int i = 0; i < 7; i++) knocks.Mix(Clank(r, r.Pitch(110, 320), 0.22), i / 14.0, r.Range(0.4, 1));
+        return Hull(knocks);
+    }
+
+    static Signal Scan(Rng r)
+    {
+        const double round = 2;
+        var beam = Osc.Sine(round, 293.5, loop: true) * (Curve.Wave(12, 0.25) + 0.5) + Osc.Sine(round, 440, loop: true) * 0.25;
+        return beam + Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(1, 700) + 2200, 6) * 1.2;
+    }
+
+    /// <summary>Two harsh tones in turn, a second for both.</summary>
+    static Signal Siren(Rng r)
+    {
+        var siren = Signal.Silence(1, loop: true);
+        foreach (var (at, hz) in ((double, double)[])[(0, 587), (0.5, 440)])
+            siren.Mix(Osc.Pulse(0.46, hz, 0.3).LowPass(2200) * Curve.Soft((0, 0), (0.03, 1), (0.38, 0.9), (0.46, 0)), at, 1);
+        return siren.In(Space.Shed, 0.3);
+    }
+
+    /// <summary>A head that runs to and fro so many times a second, over the fizz of fresh matter.</summary>
+    static Signal Printer(Rng r, double hz, double strokes) =>
+        Motor(r, 2, hz, loop: true) * (Curve.Wave(strokes, 0.4) + 0.6) + Grit(r, 2, 300, 2000, 5200, 1, loop: true) * 0.3
+        + Osc.Sine(2, hz * 4, loop: true) * 0.05;
+}
