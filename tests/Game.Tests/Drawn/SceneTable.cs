@@ -1,5 +1,6 @@
 using Tarnwel;
 using static Game.Tests.Drawn.Scene;
+using static Tarnwel.PlatformVisit.State;
 
 namespace Game.Tests.Drawn;
 
@@ -187,6 +188,12 @@ static class SceneTable
         new("plasma",   "--intro", 1,   _ => Scenes.Find("shuttle_plasma"), 3000) { Until = _ => Below(1900), Reach = ANYWHERE },
         new("mounds",   "--intro", 200, _ => IntroMounds.I, 2400) { Until = _ => Below(1), Reach = ANYWHERE },
         new("landed",   "--intro", 30,  _ => Astronaut.I, 370) { Until = _ => Astronaut.Out },
+        new("hangar",   "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
+        new("scan",     "--platform", 130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },
+        new("deck",     "",           90,  _ => Scenes.Find("orbital_platform"), 90000) { Begin = _ => OnDeck(520), Reach = ANYWHERE },
+        new("shaft",    "--holo",     300, _ => Scenes.Find("shuttle_gate"), 300) { Reach = ANYWHERE },
+        new("garden",   "",           200, _ => Scenes.Find("secret_dome_in"), 12000) { Begin = EnterGarden, Reach = ANYWHERE },
+        new("cryo",     "--respawn",  40,  _ => Scenes.Find("secret_hab_in"), 30000) { Until = _ => In(WakeStep), Reach = ANYWHERE },
         new("boom",     "",        14,  _ => The<SonicBoom>(), 40000) { Begin = Boom, Reach = ANYWHERE },
 
         // The interface
@@ -214,6 +221,23 @@ static class SceneTable
     static void Salute(World w)
     {
         for (int i = -2; i <= 2; i++) Fireworks.LaunchShow(new(w.hero.X + 70 * i, 0));
+    }
+
+    static bool In(PlatformVisit.State state) => PlatformVisit.Current?.Now == state;
+
+    /// <summary>So many pixels from the platform's left end.</summary>
+    static void OnDeck(float x) => RocketFlight.ResumeDeck(0, RocketFlight.ShuttleBayX(World.I.RocketBuild.AxisX) - ShuttleBay.SHAFT_X + x);
+
+    static void EnterGarden(World w)
+    {
+        OnDeck(DomeLounge.Dome.WalkX1);
+        OrbitalPlatform.Shared.Rooms(0, 0)[0].Inside = true;
+    }
+
+    static void ScanRocket(World w)
+    {
+        RocketFlight.Platform();
+        OrbitalPlatform.Shared.Station.Scan(RocketFlight.I.Body, null);
     }
 
     static bool Below(float alt) => ShuttleDrop.I?.Alt < alt;

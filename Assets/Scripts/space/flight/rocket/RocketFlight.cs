@@ -50,6 +50,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>Still on the tower.</summary>
     public static bool OnPad => I is { stage: Stage.Countdown };
 
+    public RocketBody Body => body;
+
     /// <summary>There is a launch or a landing to watch at the rocket's axis.</summary>
     [Unbuilt]
     public static bool LaunchShow(out float axis)

@@ -105,9 +105,7 @@ public sealed partial class PlatformVisit
     void AppearInHangar()
     {
         (x, y, face, sr.Enabled) = (InsideX, Deck, -1, true);
-        List<SpriteRenderer> inside = [sr];
-        if (Follows && gear?.Clips(lead.sr) == true) inside.Add(lead.sr);
-        gear?.Clip(inside);
+        gear?.Clip([sr]);
     }
 
     void WaitAboard()

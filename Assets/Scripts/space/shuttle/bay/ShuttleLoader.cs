@@ -27,14 +27,15 @@ public sealed partial class ShuttleLoader
     public float Target = 1;
     public bool Silent, Busy;
 
-    readonly Sprite[] frames = Tex.Frames("shuttle_loader") ?? [];
+    readonly Sprite[] frames;
     readonly FlatVoice voice;
     readonly SpriteRenderer lamp;
     int shown = -1;
 
     /// <summary>With no voice its sounds have a place in the world.</summary>
-    public ShuttleLoader(SpriteRenderer sr, FlatVoice voice)
+    public ShuttleLoader(SpriteRenderer sr, FlatVoice voice, Sprite[] sheet = null)
     {
+        frames = sheet ?? Tex.Frames("shuttle_loader");
         (Renderer, this.voice, sr.Enabled) = (sr, voice, false);
         lamp = sr.Object.AddSprite("loader_lamp", sprite: Sprite.Whole(Texture.White, new(0.5f)), at: LAMP_AT, shown: false);
         OwnedAssets.Hold(lamp.Object, lamp.Sprite);

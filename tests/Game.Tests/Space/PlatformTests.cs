@@ -1,0 +1,239 @@
+using Game.Tests.Drawn;
+using Tarnwel;
+using static Game.Tests.Space.Landing;
+using static Game.Tests.Space.Visitor;
+using static Tarnwel.GameInput;
+using static Tarnwel.PlatformVisit;
+
+namespace Game.Tests.Space;
+
+public class PlatformTests
+{
+    static Party Start(params string[] keys) => new(["--seed=5", "--peace", .. keys]);
+
+    [Fact]
+    public void HeClimbsOutOfTheRocketRestsInTheGardenAndTakesThePodHome()
+    {
+        using var party = Start("--platform");
+        var (me, w) = (new Visitor(party), party.World);
+        me.Await(State.Gangway);
+        Assert.False(w.Settled);
+        me.ClimbDown();
+        var platform = OrbitalPlatform.Shared;
+        Assert.Equal((5006, true, true), (me.Visit.y, w.PlatformVisited, w.Settled));
+
+        me.Use(At(DomeLounge.Dome.DoorX), State.Dome);
+        Assert.Equal((5007, true), (me.Visit.y, me.Visit.SealedDone));
+        Assert.NotNull(Shown("secret_dome_in"));
+        me.Use(At(DomeLounge.Dome.BenchX), State.Seated);
+        me.Press(Command.Left);
+        me.Await(State.Dome);
+        me.Use(At(DomeLounge.Dome.DoorX), State.Free);
+        Assert.Null(Shown("secret_dome_in"));
+
+        me.BoardPod();
+        Assert.Null(Shown("platform_astro"));
+        me.Launch();
+        Assert.True(w.WarlordLeftPlatform && w.WarlordFollows);
+        party.Until(() => ShuttleDrop.Active, 4);
+        Assert.Equal(RocketFlight.ShuttleBayX(w.RocketBuild.AxisX), ShuttleDrop.I.PodAt.X, 1f);
+        party.Until(() => Astronaut.Out, 60);
+        Assert.Equal((false, false, 0), (platform.Lives(), RocketFlight.Active, w.RocketBuild.Placed));
+    }
+
+    [Fact]
+    public void HeMayChangeHisMindAtTheBottomOfTheShaft()
+    {
+        using var party = Start("--holo");
+        var me = new Visitor(party);
+        me.Await(State.PodDown);
+        party.Until(() => me.Visit.Bay.GateOpen, 2);
+        Assert.Equal(4878, me.Visit.Bay.PodY);
+        me.Press(Command.Up);
+        party.Until(() => me.Visit.Bay.AtTop, 4.1f);
+        me.Press(Command.Right);
+        me.Await(State.Free, 2);
+        Assert.Equal((5000, true), (me.Visit.y, me.Visit.Bay.GateShut));
+    }
+
+    [Fact]
+    public void ASpareBodyWakesDressesAndFalls()
+    {
+        using var party = Start("--respawn");
+        var me = new Visitor(party);
+        me.Await(State.WakeOpen);
+        party.Seconds(1);
+        Assert.StartsWith("cryo_wake", Shown("cryo_pod0").Sprite.Name);
+        Assert.Equal("cryo_pod_0", Shown("cryo_pod1").Sprite.Name);
+        me.Await(State.SuitUp);
+        party.Seconds(1);
+        Assert.Null(Shown("locker_suit"));
+        party.Until(() => ShuttleDrop.Active, 4);
+        party.Until(() => Shown("shuttle_plasma") != null, 30);
+        party.Until(() => Astronaut.Out, 60);
+        Assert.Equal((false, null), (party.World.PlatformVisited, OrbitalPlatform.Shared));
+    }
+
+    [Theory]
+    [InlineData("--platform", true)]
+    [InlineData("--respawn", false)]
+    public void APartySavedOnThePlatformGoesOnThere(string key, bool byRocket)
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = Start(key, file))
+        {
+            var me = new Visitor(party);
+            party.World.PlatformVisited = true;
+            if (byRocket) me.ClimbDown();
+            else me.Await(State.Dome);
+            Assert.True(party.World.Settled && party.World.WriteSave());
+        }
+        using (var party = Start(file))
+        {
+            var me = new Visitor(party);
+            me.Await(byRocket ? State.Gangway : State.Free);
+            Assert.Equal(byRocket, RocketFlight.I.Body.Root.Active);
+            if (byRocket) me.ClimbDown();
+            else Assert.Equal(At(DomeLounge.Cryo.DoorX), me.Visit.X);
+            me.BoardPod();
+            me.Launch();
+            party.Until(() => Astronaut.Out, 60);
+        }
+    }
+
+    /// <summary>Both have lost their bodies at once.</summary>
+    static (Visitor First, Visitor Second) WakeBoth(Party party, bool visited)
+    {
+        party.Frames(10);
+        party.World.PlatformVisited = visited;
+        for (int seat = 0; seat < 2; seat++)
+        {
+            party.World.SpareBodies--;
+            Respawn.Begin(party.World, seat, direct: false);
+        }
+        return (new(party), new(party, 1));
+    }
+
+    [Fact]
+    public void TwoQueueAtTheLockerAndShareOnePod()
+    {
+        using var party = Start("--coop");
+        var (first, second) = WakeBoth(party, visited: false);
+        first.Await(State.WakeQueue);
+        Assert.Equal((State.SuitUp, 12), (second.Visit.Now, second.Visit.X - first.Visit.X));
+        first.Await(State.SuitUp);
+        Assert.Equal((State.Suited, 10), (second.Visit.Now, second.Visit.X - first.Visit.X));
+        party.Until(() => ShuttleDrop.Active, 5);
+        Assert.Equal((true, null), (ShuttleDrop.I.Carries, ShuttleDrop.Of(1)));
+        party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
+    }
+
+    [Fact]
+    public void TwoShareTheBenchAndTheBrinkAndThePodWaitsForBoth()
+    {
+        // Achievements count only in a window.
+        using var window = new WindowParty("--seed=5", "--peace", "--saving", "--coop");
+        var party = window.Party;
+        var (first, second) = WakeBoth(party, visited: true);
+        first.Await(State.Dome, 40);
+        foreach (var who in (Visitor[])[second, first])
+        {
+            who.Use(At(DomeLounge.Cryo.DoorX), State.Free);
+            who.Use(At(DomeLounge.Dome.DoorX), State.Dome);
+            Assert.False(Achievements.Has("bench_two"));
+            who.Use(At(DomeLounge.Dome.BenchX), State.Seated);
+        }
+        Assert.Equal((true, At(369), At(361)), (Achievements.Has("bench_two"), second.Visit.X, first.Visit.X));
+        foreach (var who in (Visitor[])[second, first])
+        {
+            who.Press(Command.Up);
+            who.Await(State.Dome);
+            who.Use(At(DomeLounge.Dome.DoorX), State.Free);
+            Assert.Equal(who == second, Shown("secret_dome_in") != null);
+            who.Lean(-1);
+            party.Seconds(10);
+        }
+        Assert.Equal((true, At(37), At(47)), (Achievements.Has("brink"), second.Visit.X, first.Visit.X));
+
+        first.BoardPod();
+        first.Press(Command.Down);
+        party.Seconds(1);
+        Assert.Equal((true, true), (first.Visit.Bay.AtTop, Shown("shuttle_wait_you") != null));
+        second.BoardPod();
+        second.Press(Command.Down);
+        second.Hold(Command.Action);
+        party.Until(() => ShuttleDrop.Active, 30);
+        party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
+        Assert.Null(OrbitalPlatform.Shared);
+    }
+
+    [Fact]
+    public void OneWhoWakesAloneGoesStraightDownToTheOther()
+    {
+        using var party = Start("--coop");
+        party.Frames(10);
+        party.World.PlatformVisited = true;
+        Respawn.Begin(party.World, 1, direct: false);
+        var second = new Visitor(party, 1);
+        second.Await(State.Dome);
+        second.Use(At(DomeLounge.Cryo.DoorX), State.Free);
+        second.BoardPod();
+        second.Press(Command.Down);
+        second.Await(State.Prep, 6);
+        party.Until(() => Astronaut.Second.IsOut, 70);
+    }
+
+    [Fact]
+    public void ASealedRocketIsShakenUntilItsRiderLandsOnHisJet()
+    {
+        using var party = Start("--platform");
+        var me = new Visitor(party);
+        me.Await(State.Opening);
+        me.Visit.Sealed = true;
+        me.Await(State.Thrown, 4);
+        var platform = OrbitalPlatform.Shared;
+        float lastY = 0, fall = 0;
+        party.Until(() =>
+        {
+            (fall, lastY) = (lastY - me.Visit.y, me.Visit.y);
+            return me.Visit.OnDeck;
+        }, 5);
+        Assert.InRange(fall * 60, 0, 10.1f);
+        Assert.InRange(platform.PadX - me.Visit.X, 70, 110);
+        party.Until(() => me.Visit.SealedDone && platform.Station.Holding, 3);
+    }
+
+    [Theory]
+    [InlineData(77)]
+    [InlineData(5)]
+    public void TheScreenTakesItsTimeWhateverItsSheetHolds(int frames)
+    {
+        using var party = Start();
+        party.Frames();
+        var screen = party.World.OrbitRoot.AddSprite("screen");
+        var loader = new ShuttleLoader(screen, null, Tex.Frames("shuttle_loader")[..frames]);
+        GameConfig.I.space.loaderTime = 3;
+        loader.Start(0);
+        loader.Target = 0.5f;
+        loader.Tick(10);
+        Assert.Equal((42.5f, frames == 77), (loader.At, screen.Enabled));
+        loader.Target = 1;
+        loader.Tick(1.3f);
+        Assert.False(loader.Done);
+        loader.Tick(0.1f);
+        Assert.Equal((true, false), (loader.Done, screen.Enabled));
+    }
+
+    [Fact]
+    public void TheEnginesSlideOutOfBothEndsAndBurnOnlyWhenAsked()
+    {
+        using var party = Start("--platform");
+        new Visitor(party).Await(State.Opening);
+        var engines = OrbitalPlatform.Shared.Engines;
+        Assert.Null(Shown("platform_engine0"));
+        (engines.Out, engines.Power[1]) = (true, 1);
+        party.Until(() => engines.Ready, 1.5f);
+        Assert.Equal((At(-8 + 81), At(1249 - 81)), (Shown("platform_engine0").Object.Position.X, Shown("platform_engine1").Object.Position.X));
+        Assert.Equal(1, Assert.Single(OrbitalPlatform.Shared.Object.GetAll<DroneJet>()).Turn);
+    }
+}

@@ -1,0 +1,71 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+using static Tarnwel.PlatformVisit;
+
+namespace Game.Tests.Space;
+
+/// <summary>What the player of one seat does on the orbital platform.</summary>
+sealed class Visitor(Party party, int seat = 0)
+{
+    public PlatformVisit Visit => Of(seat);
+
+    Controls Input => Seat.All[seat].Input;
+
+    public void Await(State state, float seconds = 30) => party.Until(() => Visit?.Now == state, seconds, state.ToString());
+
+    public void Lean(int side, bool run = true) => Input.Fed = new() { Axis = (sbyte)(side * 127), Boost = run };
+
+    public void Hold(Command c) => Input.Fed = new() { Held = (byte)(1 << (int)c) };
+
+    public void Press(Command c)
+    {
+        Input.Fed = new() { Held = (byte)(1 << (int)c), Pressed = (byte)(1 << (int)c) };
+        party.Frames();
+        Lean(0);
+    }
+
+    public void WalkTo(float x)
+    {
+        party.Until(() =>
+        {
+            Lean(Math.Sign(x - Visit.X), run: Math.Abs(x - Visit.X) > 12);
+            return Math.Abs(x - Visit.X) < 2;
+        }, 60);
+        Lean(0);
+    }
+
+    public void Use(float x, State then)
+    {
+        WalkTo(x);
+        Press(Command.Action);
+        Await(then, 5);
+    }
+
+    public void ClimbDown()
+    {
+        Await(State.Gangway);
+        Lean(-1);
+        party.Seconds(4);
+        Press(Command.Down);
+        Await(State.Free);
+    }
+
+    public void BoardPod()
+    {
+        Use(Visit.Bay.PodX, State.Pod);
+        party.Until(() => Visit.Bay.DoorShut, 2);
+        party.Frames();
+    }
+
+    /// <summary>Lowers the pod and holds the ring until it is let go.</summary>
+    public void Launch()
+    {
+        Press(Command.Down);
+        Hold(Command.Down);
+        Await(State.Dropped);
+        Lean(0);
+    }
+
+    /// <summary>A place of the platform, counted from its left end.</summary>
+    public static float At(float x) => OrbitalPlatform.Shared.Left + x;
+}
