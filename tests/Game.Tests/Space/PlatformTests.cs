@@ -132,7 +132,7 @@ public class PlatformTests
     public void TwoShareTheBenchAndTheBrinkAndThePodWaitsForBoth()
     {
         // Achievements count only in a window.
-        using var window = new WindowParty("--seed=5", "--peace", "--saving", "--coop");
+        using var window = new WindowParty(["--seed=5", "--peace", "--saving", "--coop"]);
         var party = window.Party;
         var (first, second) = WakeBoth(party, visited: true);
         first.Await(State.Dome, 40);

@@ -61,6 +61,7 @@ sealed class Visitor(Party party, int seat = 0)
     public void Launch()
     {
         Press(Command.Down);
+        party.Frames();
         Hold(Command.Down);
         Await(State.Dropped);
         Lean(0);

@@ -41,7 +41,7 @@ static class CryoPod
             var flesh = body.Cell(x + 9, y, out int tone);
             if (y < level) c.Dot(x, y, Brine, InBrine(x, y, level, t, flesh, tone));
             else if (flesh != null) c.Dot(x, y, flesh, tone);
-            if (Frosted(x, y, t)) c.Dot(x, y, Brine, Ramp.High);
+            if (Frosted(x, y, t)) c.Dot(x, y, Brine, Ramp.Lit);
             if (y >= lid && x == -5 && y % 7 < 5) c.Dot(x, y, Brine, Ramp.Lit);
             if (y == (int)lid && t > LidAt) c.Dot(x, y, Frame, Ramp.Lit);
         }
@@ -53,13 +53,14 @@ static class CryoPod
         bool bubble = t > 1.6f && Noise.Hash(x, y - (int)(t * 12), 3) > .95f, beat = t is > 2 and < 5 && t % .7f < .1f;
         if (bubble || level < 23 && y + 1 >= level) return Ramp.High;
         if (flesh == null) return beat ? Ramp.Base : Ramp.Shadow;
-        return flesh == Hair || flesh == Shorts || tone <= Ramp.Shadow ? Ramp.Base : Ramp.Lit;
+        if (flesh == Hair || flesh == Shorts || tone <= Ramp.Shadow) return Ramp.Base;
+        return flesh == Ramp.Ivory ? Ramp.High : Ramp.Lit;
     }
 
     static bool Frosted(int x, int y, float t)
     {
         float rim = Math.Max(MathF.Abs(x + .5f) / 6, MathF.Abs(y - 13) / 10.5f);
-        return rim + .35f * Noise.Hash(x, y, 8) > 1.08f + .3f * Between(.6f, 2.6f, t);
+        return rim + .35f * Noise.Hash(x, y, 8) > 1.2f + .2f * Between(.6f, 2.6f, t);
     }
 
     static void Signal(Canvas c, float t, bool occupied)

@@ -88,9 +88,10 @@ static class CryoRoom
     static void Locker(Piece p)
     {
         p.Add(Chamfer(209, 0, 24, 35, 3), Enamel, .5f, 2);
-        p.Recess(Chamfer(212, 7, 18, 23, 3), Ramp.Cabin, -1, 1, () =>
+        p.Recess(Chamfer(212, 7, 18, 23, 3), Frame, -1, 1, () =>
         {
-            for (int i = 0; i < 2; i++) p.Tone(Ball(V(221, 28), 11 - i * 4, 20 - i * 8), .5f);
+            p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Garden, 1);
+            p.Add(Box(218, 28, 6, 2), Ramp.Amber, 2, 0, 0);
         });
         p.Hazard(Box(211, 2, 20, 3), 4);
         p.Add(Box(217, 32, 8, 1), Ramp.Amber, 2, 0, 0);

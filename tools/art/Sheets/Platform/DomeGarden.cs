@@ -21,7 +21,7 @@ static class DomeGarden
         foreach (var (x, y) in Piece.Cells(sky))
             if (y > 36 && Noise.Hash(x, y, 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? 4 : 3);
         Ribs(p, centre, sky);
-        for (int x = 286; x < 400; x += 7) p.Add(Ball(V(x, Floor), 6, 5 + 7 * Noise.Hash(x, 4)).And(sky).Flat(), Dusk, -.5f, 0, 0);
+        for (int x = 286; x < 400; x += 7) p.Add(Ball(V(x, Floor), 6, 4 + 6 * Noise.Hash(x, 4)).And(sky).Flat(), Dusk, 0, 0, 0);
         Plant(p);
         Vines(p);
         p.Add(Ring(centre, 60, 57.5f).And(Box(0, Floor, 999, 99)), Enamel, .5f, 0, 0);
@@ -80,9 +80,9 @@ static class DomeGarden
 
     static void Bench(Piece p, int x)
     {
-        p.Add(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), Frame.Thin, -.5f, 0, 0);
+        p.Add(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), Frame.Thin, .5f, 0, 0);
         p.Floodlight(x, 35, Ramp.Amber, .7f);
         foreach (int leg in (int[])[-11, 9]) p.Add(Box(x + leg, 7, 2, 12), Frame.Thin, -.5f, 0, 0);
-        foreach (int y in (int[])[10, 14, 17]) p.Add(Box(x - 13, y, 26, 2), Ramp.Bark.Thin, y == 10 ? 0 : -.5f, 0, 0);
+        foreach (int y in (int[])[10, 14, 17]) p.Add(Box(x - 13, y, 26, 2), Bell.Thin, y == 10 ? 1 : .5f, 1, 0);
     }
 }
