@@ -101,6 +101,14 @@ public class PlatformTests
         }
     }
 
+    [Fact]
+    public void TheBotFindsItsWayFromTheCryoRoomToThePod()
+    {
+        using var party = Start("--respawn", "--bot");
+        party.World.PlatformVisited = true;
+        party.Until(() => Current is { ShuttleGone: true }, 90);
+    }
+
     /// <summary>Both have lost their bodies at once.</summary>
     static (Visitor First, Visitor Second) WakeBoth(Party party, bool visited)
     {

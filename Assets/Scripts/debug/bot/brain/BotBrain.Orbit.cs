@@ -6,8 +6,8 @@ public sealed partial class BotBrain
     /// <summary>Above this height the hero is on the tower, whose hatch is so far right of its axis.</summary>
     const float TOWER_TOP = 40, HATCH_AT = 16;
 
-    /// <summary>Left of the shuttle's pod: from where to where the door of the sleepers' bay answers.</summary>
-    const float CRYO_DOOR_FROM = 314, CRYO_DOOR_TO = 304;
+    /// <summary>Pixels from a door of the platform within which he presses.</summary>
+    const float AT_DOOR = 10;
 
     /// <summary>Seconds between two presses: inside a craft, and at a lift or a door.</summary>
     const float CRAFT_GAP = 1.5f, LIFT_GAP = 2;
@@ -46,19 +46,21 @@ public sealed partial class BotBrain
         if (inPod)
         {
             Doing = "В челноке — вниз, на планету";
-            if (bay.AtTop && bay.DoorShut || bay.AtBottom && bay.GateOpen)
-                PressEvery(CRAFT_GAP, ref orbitPressAt, now, BotHands.Tap.Down);
+            if (bay.AtTop && bay.DoorShut) PressEvery(CRAFT_GAP, ref orbitPressAt, now, BotHands.Tap.Down);
+
+            // The launch ring fills only while a button is held.
+            hands.Beam = bay.AtBottom && bay.GateOpen;
         }
-        else if (toPod > CRYO_DOOR_TO)
+        else if (v.InRoom)
         {
             Doing = "Проснулся в анабиозе — к двери";
-            if (toPod > CRYO_DOOR_FROM) hands.Axis = 1;
+            if (v.CryoDoorX - v.x > AT_DOOR) hands.Axis = 1;
             else PressEvery(LIFT_GAP, ref orbitPressAt, now);
         }
         else
         {
             Doing = tripByRocket ? "Воевода на палубе — к челноку, вниз, он за мной" : "К челноку";
-            if (Math.Abs(toPod) > 10) hands.Axis = Maths.Side(toPod);
+            if (Math.Abs(toPod) > AT_DOOR) hands.Axis = Maths.Side(toPod);
             else inPod = bay.AtTop && PressEvery(LIFT_GAP, ref orbitPressAt, now);
         }
     }
