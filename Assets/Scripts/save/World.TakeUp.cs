@@ -149,7 +149,6 @@ public sealed partial class World
     void TakeUpSecrets(WorldSave s)
     {
         SecretGuests.Resume(s.inRoom);
-        SecretStops.Resume(s.roomStops);
         if (s.chestsTaken is { Count: > 0 } taken)
             foreach (var chest in MemoryChest.All)
                 if (taken.Contains(chest.SaveKey)) chest.RestoreTaken();

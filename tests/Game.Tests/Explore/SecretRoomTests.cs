@@ -129,5 +129,10 @@ public class SecretRoomTests
         v.Press(Command.Action, seat: 1);
         v.Party.Seconds(2);
         Assert.Equal((0, 1), (v.Hero.PackPlanks, second.PackPlanks));
+
+        // His walker goes home along the street when he leaves the party.
+        v.World.LeaveSecond();
+        v.Party.Frames(3);
+        Assert.Equal((false, 0f), (second.Object.Get<SortingGroup>().Enabled, Secrets.WorldDim));
     }
 }

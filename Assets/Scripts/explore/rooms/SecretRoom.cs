@@ -99,7 +99,8 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         Keep(w, 0, a, dt);
         Keep(w, 1, b, dt);
         Look(a, b, dt);
-        using (InView(true)) Chest.Step(dt, Guests.Seen(-1), AnyInside, Guests.Nearest(a, b, Chest.X));
+        using (InView(true))
+        using (Painter.Interior()) Chest.Step(dt, Guests.Seen(-1), AnyInside, Guests.Nearest(a, b, Chest.X));
     }
 
     World.ViewScope InView(bool inside) => new(World.ViewOnly(inside && World.IsViewOnlyLayer(viewLayer) ? viewLayer : -1));

@@ -24,6 +24,8 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Each seat sees a copy of its own of the room.</summary>
     public bool Separate;
 
+    /// <summary>By seat: the body that this room has raised above the street.</summary>
+    readonly PlayerBody[] raised = new PlayerBody[Seat.MAX];
     int knockAt = -10;
 
     public int HeroOrder => heroOrder;
@@ -50,6 +52,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     public bool Step(int seat, PlayerBody p, bool inDoor, bool menuFree, float dt, string name)
     {
         TakeBack(seat, p);
+        if (raised[seat] != p) Lower(seat);
         if (Own(seat, p) == null)
         {
             (Inside[seat], Enter[seat]) = (false, 0);
@@ -71,8 +74,19 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>A guest's body is sorted as one thing, among the room's pictures.</summary>
     void Raise(int seat, PlayerBody p)
     {
-        if (Enter[seat] > 0) p.Object.Need<SortingGroup>().Order = heroOrder - seat;
-        if (p.Object.Get<SortingGroup>() is { } group) group.Enabled = Enter[seat] > 0 || Secrets.SeatOnTop(seat);
+        if (Enter[seat] > 0)
+        {
+            var group = p.Object.Need<SortingGroup>();
+            (raised[seat], group.Order, group.Enabled) = (p, heroOrder - seat, true);
+        }
+        else if (!Secrets.SeatOnTop(seat)) Lower(seat);
+    }
+
+    /// <summary>Also for a body that is no longer the seat's: its pilot has climbed out, or its player has left.</summary>
+    void Lower(int seat)
+    {
+        if (raised[seat].Lives()) raised[seat].Object.Get<SortingGroup>().Enabled = false;
+        raised[seat] = null;
     }
 
     /// <summary>A pet stands at the door.</summary>

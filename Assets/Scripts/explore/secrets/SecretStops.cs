@@ -28,9 +28,9 @@ public static partial class SecretStops
     [Lasting(Because.CATALOG)] static string unread;
 
     /// <summary>The stops of the host, on the machine of his guest.</summary>
-    [Party] static SortedDictionary<string, Row> lent;
+    [Lasting(Because.LINK)] static SortedDictionary<string, Row> lent;
 
-    static bool Borrowed => lent != null && Lockstep.Pair;
+    static bool Borrowed => lent != null && Lockstep.Pair && Lockstep.LocalSeat != 0;
 
     /// <summary>The stops that hold now, by room.</summary>
     public static SortedDictionary<string, Row> All => Borrowed ? lent : rows ??= Read();
@@ -59,14 +59,17 @@ public static partial class SecretStops
     /// </summary>
     public static List<Row> Capture() => Lockstep.On ? Set() : [];
 
-    public static void Resume(List<Row> shared) => lent = Lockstep.Pair && Lockstep.LocalSeat != 0 ? ByKey(shared) : null;
+    /// <summary>A guest has received the host's party; its stops hold for as long as the two play together.</summary>
+    public static void Borrow(SaveData party) => lent = Sound(new() { rows = party.world?.roomStops });
 
     static List<Row> Set() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
 
-    static SortedDictionary<string, Row> ByKey(List<Row> list)
+    /// <summary>Its rows by key, without the nameless ones and without wild numbers.</summary>
+    static SortedDictionary<string, Row> Sound(Book book)
     {
+        NumberGate.Mend(book);
         var byKey = new SortedDictionary<string, Row>(StringComparer.Ordinal);
-        foreach (var row in list ?? [])
+        foreach (var row in book.rows ?? [])
             if (!string.IsNullOrEmpty(row?.key)) byKey[row.key] = row;
         return byKey;
     }
@@ -76,15 +79,13 @@ public static partial class SecretStops
         string path = GameConfig.Pick(FILE);
         try
         {
-            var book = File.Exists(path) ? Json.Read<Book>(File.ReadAllText(path)) : null;
-            if (book != null) NumberGate.Mend(book);
-            return ByKey(book?.rows);
+            return Sound((File.Exists(path) ? Json.Read<Book>(File.ReadAllText(path)) : null) ?? new());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
         {
             unread = path;
             Log.Error($"SecretStops: не прочитать {path}: {error.Message}");
-            return ByKey(null);
+            return Sound(new());
         }
     }
 

@@ -114,6 +114,7 @@ public static partial class Lockstep
         if (!Pair) ownCheats = SharedParty.CheatsNow;
         GameConfig.Adopt(party.Config, guest: true);
         SharedParty.CheatsNow = party.Cheats;
+        SecretStops.Borrow(Json.Read<SaveData>(party.Save));
         Log.Info($"Сеть: запись хозяина принята — {party.Length} байт, поднимаем его партию");
         AckBlob(done: true);
         Reload();
