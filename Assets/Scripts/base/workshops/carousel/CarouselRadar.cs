@@ -1,0 +1,80 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+/// <summary>The dish over the carousel's chimney. It sweeps while the carousel works, and watches the drone that comes.</summary>
+sealed class CarouselRadar
+{
+    const int RIM_POINTS = 24, MAST_FOOT = 143;
+
+    /// <summary>The dish's radius and depth in pixels, and how high it looks.</summary>
+    const float RADAR_A = 12, RADAR_D = 4.5f, RADAR_EL = 52 * Maths.TO_RADIANS;
+    static readonly Vector2 RADAR = new(-111, 150);
+
+    /// <summary>Degrees; at 0 it faces right.</summary>
+    float azimuth;
+
+    public void Face(float x, float dt) => azimuth = Maths.TowardAngle(azimuth, x < RADAR.X ? 180 : 0, 90 * dt);
+    public void Park(float dt) => azimuth = Maths.TowardAngle(azimuth, 0, 35 * dt);
+    public void Sweep(float dt) => azimuth += 0.9f / Maths.TO_RADIANS * dt;
+
+    public void Draw(PixCanvas c)
+    {
+        Vector2 turn = Maths.Direction(azimuth * Maths.TO_RADIANS), tilt = Maths.Direction(RADAR_EL);
+        var axis = new Vector2(turn.X * tilt.X, tilt.Y);
+        float towardViewer = turn.Y * tilt.X;
+        Span<Vector2> rim = stackalloc Vector2[RIM_POINTS];
+        for (int i = 0; i < RIM_POINTS; i++)
+            rim[i] = RADAR + RADAR_A * new Vector2(turn.X * tilt.Y * Around(i).Y - turn.Y * Around(i).X, -tilt.X * Around(i).Y);
+
+        c.VLine(RADAR.X, MAST_FOOT, RADAR.Y - 1, STEEL_D[1]);
+        if (towardViewer < 0) Feed(c, axis);
+        Back(c, rim, RADAR - RADAR_D * axis);
+        if (towardViewer > 0.08f)
+        {
+            c.Poly(rim);
+            c.Shade(STEEL, round: false);
+        }
+        for (int i = 0; i < RIM_POINTS; i++)
+            if (turn.X * Around(i).X + turn.Y * tilt.Y * Around(i).Y >= -0.05f) c.Dot(rim[i].X, rim[i].Y, STEEL[3]);
+        if (towardViewer >= 0) Feed(c, axis);
+    }
+
+    static Vector2 Around(int i) => Maths.Direction(2 * Maths.PI * i / RIM_POINTS);
+
+    /// <summary>The dish's body: all that lies between its rim and the point of its back.</summary>
+    static void Back(PixCanvas c, ReadOnlySpan<Vector2> rim, Vector2 back)
+    {
+        Span<Vector2> points = stackalloc Vector2[RIM_POINTS + 1], hull = stackalloc Vector2[2 * RIM_POINTS + 2];
+        rim.CopyTo(points);
+        points[^1] = back;
+        points.Sort(static (a, b) => a.X != b.X ? a.X.CompareTo(b.X) : a.Y.CompareTo(b.Y));
+        int lower = Chain(points, hull);
+        points.Reverse();
+        c.Poly(hull[..(lower + Chain(points, hull[lower..]))]);
+        c.Shade(STEEL_D, round: false);
+    }
+
+    /// <summary>One half of the convex hull of sorted points, without its last point; answers how many it has.</summary>
+    static int Chain(ReadOnlySpan<Vector2> points, Span<Vector2> hull)
+    {
+        int n = 0;
+        foreach (var p in points)
+        {
+            while (n >= 2 && Cross(hull[n - 2], hull[n - 1], p) <= 0) n--;
+            hull[n++] = p;
+        }
+        return n - 1;
+    }
+
+    static float Cross(Vector2 o, Vector2 a, Vector2 b) => (a.X - o.X) * (b.Y - o.Y) - (a.Y - o.Y) * (b.X - o.X);
+
+    static void Feed(PixCanvas c, Vector2 axis)
+    {
+        var horn = RADAR + 10 * axis;
+        c.Line(RADAR + 2 * axis, horn, STEEL_D[2]);
+        c.Box(horn.X - 1.5f, horn.Y - 1.5f, horn.X + 1.5f, horn.Y + 1.5f, 0);
+        c.Shade(STEEL_D, round: false);
+        c.Dot(horn.X, horn.Y, CYAN);
+    }
+}

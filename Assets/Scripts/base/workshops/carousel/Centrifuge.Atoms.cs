@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+// The atoms of the riders circle the axis, gather into a column, and fly one by one to the seam of the growing cabin.
+public partial class Centrifuge
+{
+    const int ATOMS = 700;
+
+    /// <summary>Seconds in which an atom appears, and in which it flies to the seam.</summary>
+    const float ATOM_FADE = 0.9f, ATOM_FLIGHT = 0.45f, ATOM_DIM = 0.55f;
+
+    struct Atom
+    {
+        /// <summary>Its angle around the axis, and when it was born.</summary>
+        public float Phi, Born;
+
+        /// <summary>Its distance from the axis and its height: now, and at its birth.</summary>
+        public Vector2 At, From;
+
+        /// <summary>It takes off when so much of the cabin stands; then its flight goes from 0 to 1.</summary>
+        public float Land, Fly;
+        public Color Color;
+    }
+
+    readonly Atom[] atom = new Atom[ATOMS];
+    int atoms;
+    WorkshopDots atomDots;
+    float seamSnd;
+
+    /// <param name="at">From the axis and the ground.</param>
+    void Spawn(Vector2 at, bool inFront, Color color)
+    {
+        if (atoms == ATOMS) return;
+        float r = RIM + Vary(-4, 4), cos = Math.Clamp(at.X / r, -1, 1), phi = Maths.Atan2(MathF.Sqrt(1 - cos * cos), cos);
+        at.X = r;
+        atom[atoms++] = new() { Phi = inFront ? phi : -phi, Born = clock, At = at, From = at, Land = Vary(0.04f, 0.96f), Color = color };
+    }
+
+    void GatherAtoms(float k)
+    {
+        for (int i = 0; i < atoms; i++)
+        {
+            var from = atom[i].From;
+            atom[i].At = new(Maths.Lerp(from.X, 18 + i % 23, k), Maths.Lerp(from.Y, 31 + 37 * i % 70, 0.7f * k));
+        }
+    }
+
+    /// <param name="seam">Half the width of the cabin's newest row, and its height.</param>
+    void LandAtoms(float progress, Vector2 seam, float dt)
+    {
+        foreach (ref var a in atom.AsSpan(0, atoms))
+        {
+            if (a.Fly >= 1 || progress < a.Land || dt <= 0) continue;
+            a.Fly += dt / ATOM_FLIGHT;
+            a.At = Maths.Lerp(a.At, seam + Vector2.UnitX, Math.Min(a.Fly, 1));
+            if (a.Fly < 1 || !SharedRandom.Chance(0.25f)) continue;
+            sparks.Spark(new(CX + a.At.X * Maths.Cos(a.Phi), seam.Y), speed: 34, outside: Maths.Sin(a.Phi) >= 0);
+            Paced("cent_seam_spark", 0.08f, ref seamSnd);
+        }
+    }
+
+    void Atoms(float dt)
+    {
+        float heat = stage == Stage.Spin ? 0 : stage == Stage.Vortex ? 1.5f * stageT : 1;
+        atomDots.Begin();
+        for (int i = 0; i < atoms; i++)
+        {
+            ref var a = ref atom[i];
+            if (a.Fly >= 1) continue;
+            a.Phi += omega * dt * (0.9f + 0.2f * (13 * i % 7) / 7);
+            bool twinkles = ((int)(clock * 20) + 7 * i) % 11 == 0;
+            var hot = i % 4 == 0 ? CarouselSparks.WHITE_HOT : CarouselSparks.BLUE_HOT;
+            var color = (twinkles ? CarouselSparks.WHITE_HOT : Color.Lerp(a.Color, hot, heat)) * Depth(a.Phi, ATOM_DIM);
+            var at = new Vector2(CX + a.At.X * Maths.Cos(a.Phi), a.At.Y);
+            atomDots.Put(at, color.WithAlpha(Maths.Clamp01((clock - a.Born) / ATOM_FADE)), inFront: Maths.Sin(a.Phi) >= 0);
+        }
+        atomDots.End();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+// A bay is paid and calls a repairman, who floats up over its pad and walks onto the disk's rim.
+public partial class Centrifuge
+{
+    public enum BayStage { Idle, Calling, Floating, Walking, Held }
+
+    /// <summary>From the axis to a pad and to a rider, and from a pad to its mast.</summary>
+    const float PAD_DX = 66, RIM = 42, PAY_DX = 11;
+    const float PAD_Y = 10, MAST_FOOT = 38, PIPS_Y = 36, LAMP_Y = 40;
+    const float FLOAT_TIME = 2.4f, WALK_SPEED = 16, WALK_TIME = (PAD_DX - RIM) / WALK_SPEED;
+
+    /// <summary>The share of the floating in which the robot drifts over the pad's middle.</summary>
+    const float CENTRED = 0.6f;
+
+    internal sealed partial class Bay : WorkshopBay
+    {
+        public BayStage Stage;
+
+        /// <summary>Where the robot stood when it was taken.</summary>
+        public float X0;
+
+        public Bay(Centrifuge shop, int side) : base(shop, side, "cent_pay", Robot.Role.Repairman, shop.X + CX + side * PAD_DX)
+        {
+            shop.Layer("pad", Tex.One("cent_pad"), PadX, PAD_Y, O_PAD);
+            float mast = Order.X + side * PAY_DX;
+            Pay.Init(mast, mast, Cfg.carCost, side, MAST_FOOT, PIPS_Y, static () => GameConfig.I.beam.carouselMast, shop.Band + O_DISK);
+            Rider = shop.Layer("rider", null, PadX, FLOOR, O_ROBOT_F);
+            for (int i = 0; i < GHOSTS; i++) Ghosts[i] = shop.Layer("ghost", null, 0, 0, O_ROBOT_F);
+        }
+
+        public override bool Taken => Stage != BayStage.Idle;
+        public float PadX => CX + S * PAD_DX;
+        public float RimX => CX + S * RIM;
+
+        public void Go(BayStage next) => (Stage, T) = (next, 0);
+    }
+
+    Bay[] bays = [];
+
+    protected override WorkshopBay[] Bays => bays;
+
+    void BayTick(Bay b, float dt)
+    {
+        b.T += dt;
+        switch (b.Stage)
+        {
+            case BayStage.Idle when b.Collect(this):
+                b.Go(BayStage.Calling);
+                break;
+            case BayStage.Calling when b.Call("площадка «Карусели»", LAMP_Y, Band + O_OUT):
+                b.X0 = b.Who.X - X;
+                Sfx.At("cent_pad_up", b.Who.X);
+                b.Go(BayStage.Floating);
+                break;
+            case BayStage.Floating when b.T >= FLOAT_TIME:
+                b.Inside(Band + O_ROBOT_F);
+                Sfx.At("cent_slide", b.Order.X);
+                b.Go(BayStage.Walking);
+                break;
+            case BayStage.Walking when b.T >= WALK_TIME:
+                Sfx.At("cent_pad_down", X + b.RimX);
+                b.Go(BayStage.Held);
+                break;
+        }
+        if (b.Who.Lives() && !Started) b.Who.Object.Position = Maths.Round(Pos + Lead(b, dt));
+    }
+
+    /// <summary>Poses the robot and answers where its feet are.</summary>
+    Vector2 Lead(Bay b, float dt)
+    {
+        if (b.Stage == BayStage.Floating) return Float(b, dt);
+        if (b.Stage == BayStage.Held)
+        {
+            b.Who.PuppetIdle(-b.S);
+            return new(b.RimX, FLOOR);
+        }
+        b.Who.PuppetWalk(dt, WALK_SPEED, -b.S);
+        return new(Maths.Lerp(b.PadX, b.RimX, b.T / WALK_TIME), FLOOR);
+    }
+
+    Vector2 Float(Bay b, float dt)
+    {
+        float t = Maths.Clamp01(b.T / FLOAT_TIME), bob = Maths.Sin(Maths.PI * t) * Maths.Sin(3.4f * b.T) * 1.2f;
+        float feet = FLOOR * Ease.Smooth(t) + bob;
+        b.Who.PuppetIdle(b.Who.Facing);
+        sparks.Field(b.PadX, feet, dt);
+        return new(Maths.Lerp(b.X0, b.PadX, Ease.Smooth(t / CENTRED)), feet);
+    }
+}

@@ -1,0 +1,102 @@
+using static Tarnwel.CarouselSparks;
+
+namespace Tarnwel;
+
+// The small machinery in and around the hall. It runs whether it is seen or not; it is painted only when it is.
+public partial class Centrifuge
+{
+    const int DIN_W = 210, DIN_H = 141, DIN_X0 = -80, DOUT_W = 380, DOUT_H = 216, DOUT_X0 = -190;
+
+    /// <summary>Turns of the drive shaft for one of the disk, and the share of its wire that a pulse runs in a second.</summary>
+    const float SHAFT_GEAR = 2.2f, WIRE_SPEED = 0.8f;
+
+    /// <summary>The gauge of the bottles: at rest, at work, and while they blow off.</summary>
+    const float PRESSURE_IDLE = 0.55f, PRESSURE_WORK = 0.75f, PRESSURE_VENTED = 0.15f;
+
+    const float INSUL_Y = 38;
+    static readonly float[] INSUL = [132, 138, 144];
+    static readonly Vector2 RELIEF = new(-119, 133), VENT_NOZZLE = new(-158, 26);
+
+    readonly List<(int Lane, float Along)> pulses = new(24);
+    readonly CarouselRadar radar = new();
+    DecorCanvas din, dout;
+    Stage decStage;
+    float shaftA, drumA, ventA, arcT, reliefT = 2, reliefOn, ventT, pressure = PRESSURE_IDLE, tension;
+
+    /// <summary>The insulators that the arc joins.</summary>
+    (float From, float To) arc;
+
+    void DecorInit()
+    {
+        din = new(this, "cent_decor_in", DIN_W, DIN_H, DIN_X0, O_DECOR_IN);
+        dout = new(this, "cent_decor_out", DOUT_W, DOUT_H, DOUT_X0, O_DECOR_OUT);
+        var hazeAt = new SceneObject("cent_haze", Object) { LocalPosition = new(FLYWHEEL.X, 0) };
+        HeatHaze.Attach(hazeAt, 46, () => Working && omega > 14, () => Ease.Smooth((omega - 14) / 18) * 1.3f, () => Pos.Y + 145)?.Rise = 30;
+        DecorTick(0);
+    }
+
+    void DecorTick(float dt)
+    {
+        if (stage != decStage && stage is Stage.Spin or Stage.Opening) ventT = stage == Stage.Spin ? 1.6f : 0.7f;
+        decStage = stage;
+        shaftA += omega * SHAFT_GEAR * dt;
+        if (pad.Drone.Lives()) radar.Face(pad.Drone.Pos.X - X, dt);
+        else if (Working) radar.Sweep(dt);
+        else radar.Park(dt);
+        Arc(dt);
+        RunPulses(dt);
+        Tighten(dt);
+        Vent(dt);
+        Relieve(dt);
+        if (InSight(DOUT_W / 2, dout)) PaintDecor(dt);
+    }
+
+    void Arc(float dt)
+    {
+        arcT = Math.Max(0, arcT - dt);
+        if (arcT > 0 || !Working || omega <= 5 || !Often(5 * Load, dt)) return;
+        arcT = Vary(0.08f, 0.22f);
+        arc = SharedRandom.Value switch { < 0.2f => (INSUL[0], INSUL[2]), < 0.6f => (INSUL[0], INSUL[1]), _ => (INSUL[1], INSUL[2]) };
+        foreach (float end in (ReadOnlySpan<float>)[arc.From, arc.To])
+            sparks.Add(SKID, new(end, INSUL_Y), new(Vary(-14, 14), Vary(6, 20)), 0.3f, outside: true);
+    }
+
+    void RunPulses(float dt)
+    {
+        for (int lane = 0; lane < 2; lane++)
+            if ((Working || omega > 1) && Often(3 * Load + 0.6f, dt)) pulses.Add((lane, 0));
+        for (int i = pulses.Count - 1; i >= 0; i--)
+        {
+            var (lane, along) = pulses[i];
+            if ((along += WIRE_SPEED * dt) >= 1) pulses.RemoveAt(i);
+            else pulses[i] = (lane, along);
+        }
+    }
+
+    /// <summary>The crane's drum takes up its cable as the load grows.</summary>
+    void Tighten(float dt)
+    {
+        float change = Math.Min(1, 1.5f * dt) * (Ease.Smooth(Load) - tension);
+        (tension, drumA) = (tension + change, drumA + 14 * change);
+    }
+
+    void Vent(float dt)
+    {
+        if (ventT <= 0)
+        {
+            pressure = Maths.Toward(pressure, Working ? PRESSURE_WORK : PRESSURE_IDLE, 0.4f * dt);
+            return;
+        }
+        (ventT, ventA, pressure) = (ventT - dt, ventA + 9 * dt, Maths.Toward(pressure, PRESSURE_VENTED, 0.9f * dt));
+        if (Often(45, dt)) sparks.Steam(VENT_NOZZLE + new Vector2(0, Vary(-1, 1)), new(-Vary(20, 45), Vary(-3, 8)));
+    }
+
+    void Relieve(float dt)
+    {
+        if (Working && omega > 25 && (reliefT -= dt) <= 0) (reliefT, reliefOn) = (Vary(2.5f, 4), 0.5f);
+        if (reliefOn <= 0) return;
+        reliefOn -= dt;
+        if (Often(40, dt))
+            sparks.Add(VAPOUR, RELIEF + new Vector2(Vary(-1, 1), 7), new(Vary(-4, 4), Vary(18, 30)), Vary(0.8f, 1.4f), outside: true);
+    }
+}

@@ -1,0 +1,57 @@
+using static Tarnwel.CarouselSparks;
+
+namespace Tarnwel;
+
+// What the work gives off: sparks from the rim, a rumble, a blue glow, and steam and dust from all that moves.
+public partial class Centrifuge
+{
+    const float DISK_R = 54, RIM_Y = 24, RUMBLE_EVERY = 0.5f;
+    static readonly Color GLOW = new(0.5f, 0.82f, 1);
+
+    CarouselSparks sparks;
+    Light2D glow;
+    float rumbleAt;
+
+    void Effects(float dt)
+    {
+        if (Working) Strain(dt);
+        Shine();
+        Wheeze(dt);
+        sparks.Tick(dt);
+    }
+
+    void Strain(float dt)
+    {
+        if (omega > 4 && Often(1.2f * omega, dt))
+        {
+            var way = Maths.Direction(theta + Vary(0, Maths.PI));
+            sparks.Add(SKID, new(CX + way.X * DISK_R, RIM_Y), new(-way.Y * Vary(40, 90), Vary(5, 30)), Vary(0.25f, 0.5f));
+        }
+        if (omega > 10 && Often(8, dt))
+            sparks.Add(VAPOUR, new(FLYWHEEL.X + Vary(-16, 16), Vary(128, 132)), new(Vary(-6, 6), Vary(8, 16)), Vary(1, 1.8f), outside: true);
+        if (omega <= 12 || clock - rumbleAt <= RUMBLE_EVERY) return;
+        rumbleAt = clock;
+        Shake(0.12f * (1 + Load), 0.6f, swell: true);
+    }
+
+    void Shine()
+    {
+        bool on = Working && omega > W_BLUR;
+        if (on) glow ??= World.MakeLight(Object, default, 0, GLOW, 0.9f, managed: false);
+        glow?.Enabled = on;
+        if (!on) return;
+        glow.Object.LocalPosition = new(CX, stage == Stage.Potter ? FLOOR + cabRows : 56);
+        glow.Intensity = 0.7f * (0.8f + 0.2f * Maths.Perlin(9 * clock, 0.7f));
+    }
+
+    void Wheeze(float dt)
+    {
+        if (shutter.Motion.Moving && Often(20, dt))
+            sparks.Add(GRIT, new(Vary(-20, 68), 150), new(Vary(-8, 8), Vary(3, 10)), Vary(0.5f, 1), outside: true);
+        if (rise.Motion.Moving && Often(16, dt))
+            sparks.Steam(new(CX + Vary(-14, 14), 18), new(Vary(-14, 14), Vary(4, 14)), outside: false);
+        if (!pad.LegsMoving || !Often(18, dt)) return;
+        sparks.Steam(new(pad.LegLX, pad.LegY), new(-Vary(6, 16), Vary(4, 12)));
+        sparks.Steam(new(pad.LegRX, pad.LegY), new(Vary(6, 16), Vary(4, 12)));
+    }
+}

@@ -1,0 +1,88 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+// The painted drive shaft and tachometer inside the hall, and the signal lamps outside.
+public partial class Centrifuge
+{
+    static readonly Color32 OFF_RED = C(90, 40, 34), OFF_AMBER = C(96, 72, 34), OFF_CYAN = C(34, 66, 90);
+    static readonly Vector2 TACHO = new(96, 101);
+    static readonly Color32[] TACHO_LAMPS = [CYAN, CYAN, AMBER, RED];
+
+    /// <summary>They are lit on the front wall's picture, and painted over while they are dark.</summary>
+    static readonly (string Tag, Vector2 At, Color32 Off)[]
+        MAST_LAMP =
+        [
+            ("мачта1", new(107, 197), OFF_RED),
+            ("мачта2", new(106, 180), OFF_AMBER),
+            ("мачта3", new(-63, 177), OFF_AMBER),
+            ("мачта4", new(-48, 165), OFF_CYAN),
+        ],
+        PANEL_LAMP = [("щиток1", new(-59, 66), OFF_AMBER), ("щиток2", new(-59, 63), OFF_CYAN), ("щиток3", new(-59, 60), OFF_RED)];
+
+    /// <summary>The shaft's ends, and its two couplings with the angles of their marks.</summary>
+    const int SHAFT_FROM = -72, SHAFT_TO = -34;
+    static readonly (int X, float Angle)[] COUPLINGS = [(-64, 0), (-48, 1.7f)];
+
+    void PaintDecor(float dt)
+    {
+        var c = din.Begin();
+        DrawShaft(c, dt);
+        DrawTacho(c);
+        din.End();
+        c = dout.Begin();
+        radar.Draw(c);
+        DrawLamps(c);
+        DrawTransformer(c);
+        DrawWires(c);
+        DrawCrane(c);
+        DrawBalloons(c);
+        dout.End();
+    }
+
+    void DrawShaft(PixCanvas c, float dt)
+    {
+        bool blurred = Math.Max(dt, 1 / 60f) * omega * SHAFT_GEAR > 1.1f;
+        for (int x = SHAFT_FROM; x <= SHAFT_TO; x++)
+        {
+            if (Math.Abs(x - COUPLINGS[0].X) <= 2 || Math.Abs(x - COUPLINGS[1].X) <= 2) continue;
+            var winding = Maths.Direction((x - SHAFT_FROM) * 0.45f + shaftA);
+            if (blurred && x % 2 == 0) c.Dot(x, 18, STEEL[0]);
+            if (!blurred && winding.X > 0) c.Dot(x, 18.5f + 1.6f * winding.Y, STEEL_D[0]);
+        }
+        foreach (var (x, angle) in COUPLINGS)
+            if (!blurred && Maths.Direction(angle + shaftA) is { X: > 0 } mark) c.Dot(x, 18 + 3 * mark.Y, STEEL[3]);
+        if (stage == Stage.Spin && omega is > 4 and < 30 && Often(6, dt))
+            sparks.Add(CarouselSparks.SPARK, new(COUPLINGS[1].X + Vary(-2, 2), Vary(15, 21)), new(Vary(-20, 20), Vary(10, 30)), Vary(0.25f, 0.5f));
+    }
+
+    void DrawTacho(PixCanvas c)
+    {
+        c.Needle(TACHO, 210 - 240 * Load + 5 * Blur * Maths.Sin(clock * 47), 4.5f);
+        int lit = Maths.CeilInt(TACHO_LAMPS.Length * Load - 0.01f);
+        if (Blur > 0.3f && (int)(clock * 14) % 2 == 1) lit--;
+        for (int i = 0; i < lit; i++) c.Dot(TACHO.X - 6 + 4 * i, TACHO.Y - 10, TACHO_LAMPS[i]);
+    }
+
+    void DrawLamps(PixCanvas c)
+    {
+        for (int i = 0; i < MAST_LAMP.Length; i++)
+        {
+            bool lit = Beckons ? clock % 0.7f < 0.15f : Working && Maths.Repeat(clock * 1.6f - 0.22f * i, 1) < 0.35f;
+            Lamp(c, MAST_LAMP[i], lit, below: 1);
+        }
+        int running = (int)(clock * (0.35f * omega + 2)) % PANEL_LAMP.Length;
+        for (int i = 0; i < PANEL_LAMP.Length; i++)
+        {
+            bool frantic = Load > 0.85f && i % 2 == (int)(clock * 20) % 2;
+            Lamp(c, PANEL_LAMP[i], Working ? i == running || frantic : Opening || Ready, below: 0);
+        }
+    }
+
+    /// <param name="below">Rows of the lamp under its point; one more lies above.</param>
+    void Lamp(PixCanvas c, (string Tag, Vector2 At, Color32 Off) lamp, bool lit, int below)
+    {
+        frontLamps?.Set(lamp.Tag, lit ? 1 : 0);
+        if (!lit) c.Rect(lamp.At.X - 1, lamp.At.Y - below, lamp.At.X + 1, lamp.At.Y + 1, lamp.Off);
+    }
+}

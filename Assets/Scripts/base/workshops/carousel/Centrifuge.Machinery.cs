@@ -1,0 +1,93 @@
+namespace Tarnwel;
+
+// What turns and slides: the disk, the flywheel, the glass, the pillar with its platform, and the peak of the roof.
+public partial class Centrifuge
+{
+    const float GLASS_UP = 68, GLASS_DOWN = 22, GLASS_H = 60, GLASS_TIME = 1.6f, STRUT_DX = 48;
+    const float SHUTTER_TIME = 1.6f, RISE_TIME = 3, SINK_TIME = 1;
+
+    /// <summary>Heights of the shutter and of the ceiling, and the pillar's length.</summary>
+    const float ROOF = 140, CEILING = 134, PILLAR_H = 190;
+
+    /// <summary>Pixels that the shutter slides, the platform rises and the pillar sinks.</summary>
+    const float SLIDE = 92, RISE = 34, SINK = 16;
+
+    /// <summary>Faster than this, in radians a second, the disk's pattern is a blur.</summary>
+    const float W_SMEAR = 20;
+
+    static readonly Vector2 FLYWHEEL = new(-100, 72);
+
+    readonly Travel shutter = new(SHUTTER_TIME), rise = new(RISE_TIME), sink = new(SINK_TIME);
+    SpriteRenderer pillar, disk, glass, strutL, strutR, shutterR, front, tower, fly;
+    Sprite[] diskF, flyF;
+    LightCore.Lamps frontLamps;
+
+    /// <summary>The disk's angle and speed, and the flywheel's angle, in radians.</summary>
+    float theta, omega, flyA;
+    float glassY = GLASS_UP, glassWant = GLASS_UP;
+
+    /// <summary>The disk's speed as a share of its fastest.</summary>
+    float Load => Maths.Clamp01(omega / WMAX);
+
+    protected override (int W, int H) SolidSize => (380, 240);
+    protected override SpriteRenderer[] SolidLayers() => [front, tower, shutterR, glass, disk, pillar, pad.LegL, pad.LegR];
+    protected override int SolidShape => shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + rise.Frame(10);
+
+    void MakeMachinery()
+    {
+        (diskF, flyF) = (Tex.Frames("cent_disk"), Tex.Frames("cent_fly"));
+        Layer("back", Tex.One("cent_back"), CX, 0, O_BACK);
+        pillar = Layer("pillar", Tex.One("cent_pillar"), CX, 0, O_PILLAR);
+        disk = Layer("disk", null, CX, 9, O_DISK);
+        glass = Layer("glass", Tex.One("cent_glass"), CX, GLASS_UP, O_GLASS);
+        strutL = Layer("strut", Tex.One("cent_strut"), 0, 0, O_GLASS);
+        strutR = Layer("strut", strutL.Sprite, 0, 0, O_GLASS);
+        shutterR = Layer("shutter", Tex.One("cent_shutter"), CX, ROOF, O_SHUTTER);
+        front = Layer("front", Tex.One("cent_front"), 0, 0, O_FRONT);
+        tower = Layer("tower", Tex.One("cent_tower"), -106, 0, O_TOWER);
+        fly = Layer("flywheel", null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
+        frontLamps = LightCore.Attach(front, 1, "cent_front");
+        LightCore.Attach(tower, 1, "cent_tower");
+    }
+
+    void MoveMachinery(float dt)
+    {
+        glassY = Maths.Toward(glassY, glassWant, (GLASS_UP - GLASS_DOWN) / GLASS_TIME * dt);
+        theta += omega * dt;
+        flyA = (flyA + (1.6f * omega + 0.35f) * dt) % (2 * Maths.PI);
+        shutter.Step(dt);
+        rise.Step(dt);
+        sink.Step(dt);
+        if (shutter.Motion.Began) Sfx.At(shutter.Want > 0 ? "cent_shutter_open" : "cent_shutter_close", X);
+        FeelLift(rise.Motion, RISE_TIME, "cent_rise_move", "cent_rise_stop");
+    }
+
+    void Draw()
+    {
+        // The disk's frames cover a quarter of a turn, the flywheel's a sixth.
+        if (omega <= W_SMEAR || Time.Delta > 0) disk.Sprite = Turned(diskF, omega > W_SMEAR ? SharedRandom.Value : theta / (Maths.PI / 2));
+        fly.Sprite = Turned(flyF, flyA / (Maths.PI / 3));
+        Place(glass, CX, glassY);
+        Hang(strutL, CX - STRUT_DX);
+        Hang(strutR, CX + STRUT_DX);
+        Place(shutterR, CX - Ease.Smooth(shutter.At) * SLIDE, ROOF);
+        float risen = Maths.Round(Ease.Smooth(rise.At) * RISE);
+        Place(pillar, CX, CEILING + risen - SINK * Ease.Smooth(sink.At) - PILLAR_H);
+        if (part.AtHome)
+        {
+            Place(part.Layer, CX, FLOOR + risen);
+            part.Layer.Enabled = part.Valid && cabRows > 0;
+        }
+        RefreshSolid(now: false);
+    }
+
+    /// <summary>A strut is one row of pixels, stretched from the glass to the ceiling.</summary>
+    void Hang(SpriteRenderer strut, float x)
+    {
+        float foot = Maths.Round(glassY) + GLASS_H;
+        Place(strut, x, foot);
+        strut.Object.Scale = new(1, Math.Max(1, CEILING - foot));
+    }
+
+    static Sprite Turned(Sprite[] sheet, float rounds) => sheet is { Length: > 0 } ? sheet[(int)(rounds * sheet.Length) % sheet.Length] : null;
+}

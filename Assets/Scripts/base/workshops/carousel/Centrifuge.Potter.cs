@@ -1,0 +1,87 @@
+namespace Tarnwel;
+
+// The cabin grows row by row behind a blue seam, while a sheen sweeps over it as if it turned with the disk.
+public partial class Centrifuge
+{
+    const int CAB_W = 124, CAB_H = 97;
+
+    /// <summary>Rows of the cabin that glow, and how often in a second the top one changes.</summary>
+    const int SEAM_HOT = 5, SEAM_FPS = 30;
+
+    /// <summary>Sparks a second from each end of the seam.</summary>
+    const float SEAM_SPARKS = 18;
+
+    /// <summary>The sheen's half width as a share of its row's, and how much it whitens.</summary>
+    const float SHEEN_HALF = 0.12f, SHEEN = 0.35f;
+
+    static readonly Color32[] SEAM = [new(230, 250, 255), new(170, 230, 255), new(120, 210, 255)];
+    static readonly Color SEAM_WARM = new Color32(120, 200, 255);
+
+    int cabRows;
+    float sheenA, sheenRate;
+
+    /// <summary>The sheen is on the cabin's near side.</summary>
+    bool sheenRun;
+
+    /// <summary>Each cabin leaves with its drone, so the next one needs a picture of its own.</summary>
+    void NewCabin()
+    {
+        (part, cabRows, sheenRun) = (new(this, "cabin", "starship_cmd", CAB_W, CAB_H, new(CX, FLOOR), O_CAB), 0, false);
+        if (!part.Valid) Log.Error($"Карусель: лист кабины starship_cmd не читается или не {CAB_W}×{CAB_H}");
+    }
+
+    protected override void FinishPart()
+    {
+        sheenRun = false;
+        SetCabin(CAB_H);
+    }
+
+    void Pot(float progress, float dt)
+    {
+        (sheenA, sheenRate) = (theta / 2, omega / 2);
+        sheenRun = Maths.Sin(sheenA) > 0;
+        SetCabin(Maths.RoundInt(CAB_H * progress));
+        int top = Math.Max(cabRows - 1, 0);
+        var seam = new Vector2(part.Half[top], FLOOR + top);
+        for (int side = -1; side <= 1 && cabRows is > 0 and < CAB_H && seam.X > 1; side += 2)
+            if (Often(SEAM_SPARKS, dt)) sparks.FloorSpark(new(CX + side * (seam.X + 0.5f), seam.Y), side);
+        LandAtoms(progress, seam, dt);
+    }
+
+    void FinishSheen(float dt)
+    {
+        if (!sheenRun) return;
+        sheenA += sheenRate * dt;
+        sheenRun = Maths.Sin(sheenA) > 0;
+        SetCabin(CAB_H);
+    }
+
+    void SetCabin(int rows)
+    {
+        cabRows = rows;
+        if (!part.Valid) return;
+        var shown = part.Reveal(rows);
+        for (int row = 0; row < rows; row++)
+        {
+            var pixels = shown.Slice(row * CAB_W, CAB_W);
+            if (rows < CAB_H && rows - row <= SEAM_HOT) Seam(pixels, row, below: rows - 1 - row);
+            if (sheenRun && part.Half[row] > 1) Sheen(pixels, part.Half[row]);
+        }
+        part.Apply();
+    }
+
+    void Seam(Span<Color32> pixels, int row, int below)
+    {
+        for (int x = 0; x < CAB_W; x++)
+            if (PartPicture.Inked(pixels[x]))
+                pixels[x] = below > 0 ? Color.Lerp(SEAM_WARM, pixels[x], (float)below / SEAM_HOT)
+                    : SEAM[((int)(clock * SEAM_FPS) + 7 * (row * CAB_W + x)) % SEAM.Length];
+    }
+
+    void Sheen(Span<Color32> pixels, float half)
+    {
+        float middle = CAB_W / 2 + half * Maths.Cos(sheenA), reach = half * SHEEN_HALF;
+        for (int x = Math.Max(0, Maths.CeilInt(middle - reach)); x < middle + reach && x < CAB_W; x++)
+            if (PartPicture.Inked(pixels[x])) pixels[x] = Color.Lerp(pixels[x], Color.White, SHEEN);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// The robots ride the disk as flat pictures, dim behind the axis and blurred by speed, until they dissolve.
+public partial class Centrifuge
+{
+    const int GHOSTS = 6;
+
+    /// <summary>Brightness behind the axis, the disk's speed at which riders begin to blur, and seconds between two ghosts.</summary>
+    const float BACK_DIM = 0.62f, W_BLUR = 7, GHOST_LAG = 0.012f;
+
+    internal partial class Bay
+    {
+        public readonly SpriteRenderer Rider;
+        public readonly SpriteRenderer[] Ghosts = new SpriteRenderer[GHOSTS];
+
+        /// <summary>The picture's pixels that become atoms, in the order in which they do.</summary>
+        public readonly List<(Vector2 At, Color Color)> Grains = [];
+        public int Spawned;
+
+        /// <summary>How far it has dissolved, 0 to 1.</summary>
+        public float Fade;
+
+        public void Show(Sprite picture)
+        {
+            Rider.Sprite = picture;
+            foreach (var ghost in Ghosts) (ghost.Sprite, ghost.Enabled) = (picture, false);
+        }
+    }
+
+    float Blur => Maths.Clamp01((omega - W_BLUR) / (WMAX - W_BLUR));
+    float AngleOf(Bay b) => b.S < 0 ? theta + Maths.PI : theta;
+
+    /// <summary>Brightness at this angle; the front of the disk is where the sine is positive.</summary>
+    static float Depth(float angle, float dim) => Maths.Lerp(dim, 1, Ease.Smooth(Maths.Sin(angle) * 0.5f + 0.5f));
+
+    void Snap(Bay b)
+    {
+        if (!b.Who.Lives()) return;
+        const int SNAP = RobotPicture.SNAP;
+        var picture = new RobotPicture(b.Who);
+        b.Show(picture.Sprite);
+        var pixels = picture.Pixels;
+        for (int i = 0; i < pixels.Length; i++)
+            if (PartPicture.Inked(pixels[i]) && (i / SNAP + i % SNAP) % 2 == 0) b.Grains.Add((new(i % SNAP - SNAP / 2, i / SNAP), pixels[i]));
+        new Random(b.S < 0 ? 11 : 23).Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(b.Grains));
+        Ride(b);
+    }
+
+    void Ride(Bay b)
+    {
+        if (!b.Who.Lives())
+        {
+            b.Show(null);
+            return;
+        }
+        float angle = AngleOf(b), underGlass = Ease.Smooth((63 - glassY) / 36), left = 1 - b.Fade;
+        Seat(b.Rider, angle, Maths.Lerp(1, Depth(angle, BACK_DIM), underGlass), left * (1 - 0.6f * Blur), 1);
+        for (int i = 0; i < GHOSTS; i++)
+        {
+            float behind = angle - omega * (i + 1) * GHOST_LAG;
+            b.Ghosts[i].Enabled = Blur > 0.01f;
+            Seat(b.Ghosts[i], behind, Depth(behind, BACK_DIM), left * 0.45f * Blur * (GHOSTS - i) / GHOSTS, 2);
+        }
+    }
+
+    void Seat(SpriteRenderer layer, float angle, float light, float alpha, int rank)
+    {
+        layer.Order = Band + (Maths.Sin(angle) >= 0 ? O_ROBOT_F : O_ROBOT_B) + rank;
+        layer.Color = new(light, light, light, alpha);
+        Place(layer, CX + RIM * Maths.Cos(angle), FLOOR);
+    }
+
+    void Dissolve(Bay b, float share)
+    {
+        b.Fade = share;
+        for (int due = Maths.RoundInt(b.Grains.Count * share); b.Spawned < due; b.Spawned++)
+        {
+            var (at, color) = b.Grains[b.Spawned];
+            Spawn(at + new Vector2(RIM * Maths.Cos(AngleOf(b)), FLOOR), Maths.Sin(AngleOf(b)) >= 0, color);
+        }
+    }
+
+    void Burst(Bay b)
+    {
+        b.UseUp();
+        b.Show(null);
+        b.Grains.Clear();
+        (b.Spawned, b.Fade) = (0, 0);
+        b.Go(BayStage.Idle);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+// The show, from two robots on the rim to the cabin under the open roof.
+public partial class Centrifuge
+{
+    /// <summary>Seconds: the end of the spin-up in which the riders dissolve, the vortex, and the disk's last slowing.</summary>
+    const float DISSOLVE = 3.5f, VORTEX_TIME = 3, CALM_TIME = 2.5f;
+
+    /// <summary>The disk's speed in radians a second: as it sets off, at its fastest, and when the cabin is whole.</summary>
+    const float W0 = 0.6f, WMAX = 38, W_POTTED = 9;
+
+    float burstSnd;
+
+    void Go(Stage next) => (stage, stageT) = (next, 0);
+
+    void StageTick(float dt)
+    {
+        switch (stage)
+        {
+            case Stage.Waiting when bays[0].Stage == BayStage.Held && bays[1].Stage == BayStage.Held: BeginSpin(); break;
+            case Stage.Spin: SpinTick(); break;
+            case Stage.Vortex: VortexTick(); break;
+            case Stage.Potter: PotterTick(dt); break;
+            case Stage.Opening: OpeningTick(dt); break;
+        }
+
+        // The roof closes once the platform is down, even if the drone has finished by then.
+        if (stage is Stage.Pickup or Stage.Waiting && rise.Want <= 0 && rise.At <= 0) shutter.Want = 0;
+    }
+
+    void BeginSpin()
+    {
+        Go(Stage.Spin);
+        LowerGlass();
+        theta = 0;
+        foreach (var bay in bays) Snap(bay);
+    }
+
+    void LowerGlass()
+    {
+        if (glassWant != GLASS_DOWN) Sfx.At("cent_glass_down", X);
+        glassWant = GLASS_DOWN;
+    }
+
+    void SpinTick()
+    {
+        float spun = stageT - GLASS_TIME, dissolved = Ease.Smooth((spun - (Cfg.carSpin - DISSOLVE)) / DISSOLVE);
+        omega = spun <= 0 ? 0 : W0 * Maths.Pow(WMAX / W0, Maths.Clamp01(spun / Cfg.carSpin));
+        foreach (var bay in bays)
+        {
+            Dissolve(bay, dissolved);
+            Ride(bay);
+        }
+        if (spun < Cfg.carSpin) return;
+        Paced("cent_burst", 0.5f, ref burstSnd);
+        foreach (var bay in bays) Burst(bay);
+        Go(Stage.Vortex);
+    }
+
+    void VortexTick()
+    {
+        omega = WMAX;
+        GatherAtoms(Ease.Smooth(stageT / VORTEX_TIME));
+        if (stageT < VORTEX_TIME) return;
+        Sfx.At("cent_glass_up", X);
+        Go(Stage.Potter);
+    }
+
+    void PotterTick(float dt)
+    {
+        float p = Maths.Clamp01(stageT / Cfg.carPrint);
+        omega = Maths.Lerp(WMAX, W_POTTED, p);
+        glassWant = Maths.Smooth(GLASS_DOWN, GLASS_UP, p);
+        Pot(p, dt);
+        if (p < 1) return;
+        atoms = 0;
+        Sfx.At("cent_done", X);
+        Sfx.At("cent_spin_down", X);
+        BeginOpening();
+    }
+
+    protected override void BeginOpening()
+    {
+        Go(Stage.Opening);
+        foreach (var bay in bays) bay.Spent = null;
+    }
+
+    void OpeningTick(float dt)
+    {
+        omega = Maths.Toward(omega, 0, W_POTTED / CALM_TIME * dt);
+        FinishSheen(dt);
+        LowerGlass();
+        sink.Want = 1;
+        if (sink.At >= 1) shutter.Want = 1;
+        if (shutter.At >= 1) rise.Want = pad.LegWant = 1;
+        if (rise.At < 1 || pad.LegT < 1 || omega > 0.01f) return;
+        Go(Stage.Ready);
+        if (World.I.Alive() is { StatsHere: true } w && w.RocketCarousel == this) GameStats.Mark("rocket_cabin");
+    }
+
+    protected override void StandOpen()
+    {
+        (omega, glassY, glassWant) = (0, GLASS_DOWN, GLASS_DOWN);
+        shutter.Set(1);
+        rise.Set(1);
+        sink.Set(1);
+        Go(Stage.Ready);
+    }
+}

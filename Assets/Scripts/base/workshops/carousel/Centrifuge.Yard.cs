@@ -1,0 +1,68 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+// The painted transformer with its wires, the crane, and the valves of the bottles and the boiler.
+public partial class Centrifuge
+{
+    const int PLUG_TOP = 128, BLOCK_BOT = 159;
+
+    static readonly Vector2 TR_GAUGE = new(138, 22), BOX_GAUGE = new(-166, 35), VENT_WHEEL = new(-150, 26),
+        POLE_A = new(166, 86), POLE_B = new(176, 86), HALL_IN_A = new(126, 98), HALL_IN_B = new(126, 96),
+        DRUM = new(116, 158), BLOCK = new(137, 160);
+
+    /// <summary>A pulse on a wire, from its head to its tail.</summary>
+    static readonly Color32[] PULSE = [WHITE, CYAN, GLASS[2]];
+
+    void DrawTransformer(PixCanvas c)
+    {
+        int n = (int)(arc.To - arc.From);
+        float high = n > INSUL[1] - INSUL[0] ? 4 : 2.5f;
+        for (int i = 0; arcT > 0 && i <= n; i++)
+        {
+            int jag = i == 0 || i == n ? 0 : SharedRandom.Range(-1, 2);
+            c.Dot(arc.From + i, INSUL_Y + high * Maths.Sin(Maths.PI * i / n) + jag, i % 3 == 0 ? CYAN : WHITE);
+        }
+        c.Needle(TR_GAUGE, 200 - 220 * Ease.Smooth(Load) + (arcT > 0 ? Vary(-20, 20) : 0), 2.2f);
+    }
+
+    void DrawWires(PixCanvas c)
+    {
+        float hum = Ease.Smooth(Load) * 0.5f;
+        DrawWire(c, 0, POLE_A, HALL_IN_A, 6 + 0.6f * Maths.Sin(clock * 0.9f) + hum * Maths.Sin(clock * 13));
+        DrawWire(c, 1, POLE_B, HALL_IN_B, 9 + 0.7f * Maths.Sin(clock * 0.8f + 1.3f) + hum * Maths.Sin(clock * 11 + 0.5f));
+    }
+
+    void DrawWire(PixCanvas c, int lane, Vector2 pole, Vector2 hall, float sag)
+    {
+        c.Wire(pole, hall, sag, HOSE[3]);
+        foreach (var pulse in pulses)
+            for (int i = 0; pulse.Lane == lane && i < PULSE.Length && pulse.Along >= 0.025f * i; i++)
+            {
+                float t = pulse.Along - 0.025f * i;
+                var at = Maths.Lerp(pole, hall, t);
+                c.Dot(at.X, at.Y - 4 * sag * t * (1 - t), PULSE[i]);
+            }
+    }
+
+    void DrawCrane(PixCanvas c)
+    {
+        c.Wheel(DRUM, 3.5f, drumA, STEEL, hub: STEEL_D[0]);
+        c.Wire(DRUM + new Vector2(3, 0), BLOCK, (1 - tension) * 2 + 0.3f, HOSE[3]);
+        float sway = (1 - tension) * 2.5f + 0.4f * Maths.Sin(clock * 1.1f) + 0.4f * Ease.Smooth(Load) * Maths.Sin(clock * 9);
+        for (int y = PLUG_TOP; y <= BLOCK_BOT; y++)
+        {
+            float x = Maths.Round(BLOCK.X + sway * Maths.Sin((y - PLUG_TOP) * Maths.PI / (BLOCK_BOT - PLUG_TOP)));
+            c.Dot(x - 1, y, HOSE[2]);
+            c.Dot(x, y, HOSE[0]);
+        }
+    }
+
+    void DrawBalloons(PixCanvas c)
+    {
+        c.Wheel(VENT_WHEEL, 3, ventA, VALVE, hub: STEEL_D[0]);
+        c.Needle(BOX_GAUGE, 200 - 220 * pressure + (ventT > 0 ? Vary(-12, 12) : 0), 1.8f);
+        var handle = RELIEF + 1.6f * Maths.Direction(clock * 10);
+        if (reliefOn > 0) c.Dot(handle.X, handle.Y, VALVE[3]);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The carousel, a workshop that makes the rocket's cabin. Two repairmen ride its disk until they fly apart into atoms, which
+/// are laid down row by row as on a potter's wheel. All places count from the middle of its foot.
+/// </summary>
+[NotSaved("карусель: плату и готовность пишет запись ракеты, место — карта мира")]
+public sealed partial class Centrifuge : PartWorkshop
+{
+    public enum Stage { Waiting, Spin, Vortex, Potter, Opening, Ready, Pickup }
+
+    /// <summary>Grams for a bay, and seconds of spinning up and of potting.</summary>
+    public static class Cfg
+    {
+        public const float carCost = 3, carSpin = 9, carPrint = 12;
+    }
+
+    const int O_BACK = 0, O_DECOR_IN = 1, O_ROBOT_B = 2, O_FX_B = 5, O_PILLAR = 6, O_CAB = 7, O_ROBOT_F = 8, O_FX_F = 11,
+        O_DISK = 12, O_GLASS = 13, O_SHUTTER = 14, O_FRONT = 15, O_PAD = 16, O_TOWER = 17, O_DECOR_OUT = 19, O_SPIN = 20,
+        O_LEG = 21, O_OUT = 22;
+
+    /// <summary>The disk's axis, and the height of its floor.</summary>
+    internal const float CX = 24, FLOOR = 27;
+
+    const float SOCKET = 146, HALF = 160, TOP = 204;
+
+    internal Stage stage;
+
+    public static Centrifuge Create(SceneObject parent, float x)
+    {
+        if (float.IsNaN(x)) return null;
+        var carousel = new SceneObject("centrifuge", parent).Add<Centrifuge>();
+        carousel.Init(x);
+        return carousel;
+    }
+
+    public void Init(float x)
+    {
+        X = Maths.Round(x);
+        TakeBand(BAND_BUILDING, 100);
+        MakeMachinery();
+        NewCabin();
+        bays = [new(this, -1), new(this, 1)];
+        var traps = new DronePad.Traps
+        {
+            RiseL = Tex.Frames("cent_trap_rise_l"), RiseR = Tex.Frames("cent_trap_rise_r"),
+            SnapL = Tex.Frames("cent_trap_snap_l"), SnapR = Tex.Frames("cent_trap_snap_r"),
+            LX = -66, RX = 65,
+        };
+        pad = new(Object, CX, SOCKET, Band + O_LEG, Band + O_OUT, traps) { Away = () => rise.Want = 0, Done = StartOver };
+        (sparks, atomDots) = (new(this, O_FX_F, O_OUT), new(this, "atoms", O_FX_B, O_FX_F));
+        Draw();
+        DecorInit();
+    }
+
+    public override bool Started => stage != Stage.Waiting;
+    public override bool Ready => stage == Stage.Ready;
+    protected override bool Opening => stage == Stage.Opening;
+    protected override bool HandingOver => stage == Stage.Pickup;
+    protected override Vector2 Obstacle => new(HALF, TOP);
+    protected override float CargoHalf => part.Half.Max();
+
+    bool Working => stage is Stage.Spin or Stage.Vortex or Stage.Potter;
+
+    public void Tick(float dt)
+    {
+        dt = Math.Min(dt, LONGEST_STEP);
+        stageT += dt;
+        clock += dt;
+        foreach (var bay in bays) BayTick(bay, dt);
+        StageTick(dt);
+        MoveMachinery(dt);
+        Hum();
+        Atoms(dt);
+        Effects(dt);
+        pad.Tick(dt);
+        Draw();
+        DecorTick(dt);
+    }
+
+    protected override void BeginHandover() => Go(Stage.Pickup);
+
+    void StartOver(HeavyDrone drone)
+    {
+        DropSolid(drone);
+        (rise.Want, sink.Want, glassWant) = (0, 0, GLASS_UP);
+        NewCabin();
+        Go(Stage.Waiting);
+    }
+
+    void Hum()
+    {
+        if (omega > 0.5f && Started) Sfx.Hold(this, "cent_spin", X, 0.15f + 0.85f * Load, 0.6f + Load);
+        if (stage is Stage.Vortex or Stage.Potter) Sfx.Hold(this, "cent_vortex", X, stage == Stage.Vortex ? 1 : 0.35f);
+        if (stage == Stage.Potter) Sfx.Hold(this, "cent_potter", X);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+public partial class Hive
+{
+    /// <summary>An arm of two bones whose tip follows its aim on a spring. For what is out of reach the upper bone telescopes.</summary>
+    internal sealed class Arm
+    {
+        const int SECTIONS = 6, DIRECTIONS = 64;
+        const float MOUNT_HALF = 7, JOINT_HALF = 3, GLOW_FPS = 12;
+
+        /// <summary>Pixels by which a bent arm stays short of being straight.</summary>
+        const float SLACK = 0.3f;
+
+        public Vector2 Base;
+
+        /// <summary>Where its tip is drawn; the atoms that it holds gather there.</summary>
+        public Vector2 Grip;
+
+        /// <summary>The spring's rate, and how far the arm was through its shuttle's cycle in the last frame.</summary>
+        public float W = ARM_W, Phase;
+
+        readonly float l1, l2;
+        readonly int band;
+
+        /// <summary>The elbow bends toward this point, counted from the base.</summary>
+        readonly Vector2 hint;
+        readonly Sprite[] up, fo, glowF = Tex.Frames("hive_glow");
+        readonly SpriteRenderer mount, rUp, rFo, j0, j1, glow;
+        readonly SpriteRenderer[] ext = new SpriteRenderer[SECTIONS];
+        Vector2 tip, vel, want;
+
+        public Arm(Hive h, int l1, int l2, string mountSheet, Vector2 at, Vector2 elbowSide)
+        {
+            (this.l1, this.l2, band, Base, hint) = (l1, l2, h.Band, at, elbowSide - at);
+            (up, fo) = (Tex.Frames($"hive_arm_u{l1}"), Tex.Frames($"hive_arm_f{l2}"));
+            mount = h.Layer("arm_mount", Tex.One(mountSheet), 0, 0, O_JOINT);
+            rUp = h.Layer("arm_upper", null, 0, 0, O_ARM);
+            for (int i = 0; i < SECTIONS; i++) ext[i] = h.Layer("arm_section", null, 0, 0, O_ARM);
+            rFo = h.Layer("arm_fore", null, 0, 0, O_ARM);
+            j0 = h.Layer("arm_joint", Tex.One("hive_joint"), 0, 0, O_JOINT);
+            j1 = h.Layer("arm_joint", j0.Sprite, 0, 0, O_JOINT);
+            glow = h.Layer("arm_glow", null, 0, 0, O_JOINT);
+            glow.Material = SpriteUnlit;
+        }
+
+        public void Aim(Vector2 at, bool snap = false)
+        {
+            want = at;
+            if (snap) (tip, vel) = (at, default);
+        }
+
+        public void Tick(float dt)
+        {
+            Spring(ref tip.X, ref vel.X, want.X, W, dt);
+            Spring(ref tip.Y, ref vel.Y, want.Y, W, dt);
+        }
+
+        /// <summary>It reaches out in front of the hive's wall.</summary>
+        public void Outside(bool on)
+        {
+            rUp.Order = rFo.Order = band + (on ? O_OUT : O_ARM);
+            j0.Order = j1.Order = band + (on ? O_OUT : O_JOINT);
+            foreach (var section in ext) section.Order = rUp.Order;
+        }
+
+        public void Draw(bool printing, float t)
+        {
+            Vector2 shoulder = Maths.Round(Base), d = tip - shoulder;
+            float far = Math.Max(d.Length(), 0.001f), reach = Math.Min(far, (SECTIONS + 1) * l1 + l2 - SLACK);
+            var way = d / far;
+            Grip = shoulder + way * reach;
+            bool straight = reach > l1 + l2 - SLACK;
+            var joint = straight ? Grip - l2 * way : Elbow(shoulder, way, reach);
+            Bone(rUp, up, shoulder, straight ? way : joint - shoulder);
+            Telescope(shoulder + l1 * way, way, straight ? reach - l1 - l2 : 0);
+            Bone(rFo, fo, joint, Grip - joint);
+            Put(mount, shoulder, MOUNT_HALF);
+            Put(j0, shoulder, JOINT_HALF);
+            Put(j1, joint, JOINT_HALF);
+            glow.Enabled = printing && glowF is { Length: > 0 };
+            if (!glow.Enabled) return;
+            glow.Sprite = glowF[(int)(t * GLOW_FPS) % glowF.Length];
+            Put(glow, Grip, JOINT_HALF);
+        }
+
+        Vector2 Elbow(Vector2 shoulder, Vector2 way, float reach)
+        {
+            float along = Math.Clamp((l1 * l1 - l2 * l2 + reach * reach) / (2 * reach), -l1, l1);
+            var across = new Vector2(-way.Y, way.X);
+            return shoulder + way * along + across * Maths.Side(Vector2.Dot(across, hint)) * MathF.Sqrt(l1 * l1 - along * along);
+        }
+
+        /// <summary>Sections fill so many pixels from the upper bone's end; the last one ends at the wrist.</summary>
+        void Telescope(Vector2 from, Vector2 way, float length)
+        {
+            int shown = Maths.CeilInt(length / l1 - 0.05f);
+            for (int i = 0; i < SECTIONS; i++)
+                if (ext[i].Enabled = i < shown) Bone(ext[i], up, from + way * Math.Min(l1 * i, length - l1), way);
+        }
+
+        static void Bone(SpriteRenderer layer, Sprite[] sheet, Vector2 from, Vector2 way)
+        {
+            if (sheet is not { Length: DIRECTIONS }) return;
+            layer.Sprite = sheet[Maths.RoundInt(Maths.Atan2(way.Y, way.X) / (2 * Maths.PI) * DIRECTIONS) & (DIRECTIONS - 1)];
+            Put(layer, from, layer.Sprite.Rect.Size.X / 2);
+        }
+
+        /// <summary>Centres a square picture, which stands on its lower edge, on a point.</summary>
+        static void Put(SpriteRenderer layer, Vector2 at, float half) =>
+            layer.Object.LocalPosition = Maths.Round(at) - new Vector2(0, half);
+    }
+
+    /// <summary>A spring that doesn't overshoot, in steps short enough to stay stable.</summary>
+    static void Spring(ref float x, ref float v, float target, float w, float dt)
+    {
+        int steps = Maths.CeilInt(dt / 0.02f);
+        for (int i = 0; i < steps; i++)
+        {
+            v += dt / steps * (w * w * (target - x) - 2 * w * v);
+            x += dt / steps * v;
+        }
+    }
+}

@@ -1,0 +1,146 @@
+namespace Tarnwel;
+
+// What the five arms of a bay do: they hold the robot, shuttle its atoms to the frame, and weld the row that is being printed.
+public partial class Hive
+{
+    const float RAIL_Y = 90, CAR_A = 58, CAR_B = 76;
+
+    /// <summary>Rates of the springs: an arm, an arm that shuttles, a carriage.</summary>
+    const float ARM_W = 6, SHUTTLE_W = 9, CAR_W = 3;
+
+    /// <summary>Seconds of a shuttle's cycle, and the shares of it at which it stops picking and throws.</summary>
+    const float CYCLE = 1.6f, PICK_END = 0.42f, THROW_AT = 0.9f;
+
+    /// <summary>Seconds that the top arms take to reach the nose.</summary>
+    const float WELD_AFTER = 1.2f;
+
+    /// <summary>Seconds after which an idle arm has come to rest and needs no more steps.</summary>
+    const float SETTLED = 6;
+
+    internal partial class Bay
+    {
+        public Arm LowIn, LowOut, Mid, TopA, TopB;
+        public Arm[] Arms, Shuttles;
+
+        /// <summary>How far from the middle the carriages of the top arms are, and their speeds.</summary>
+        public float CarA = CAR_A, CarAV, CarB = CAR_B, CarBV;
+        public float IdleT;
+
+        /// <summary>A point of this side, given as one of the right side.</summary>
+        public Vector2 Sided(float x, float y) => new(x * S, y);
+
+        public void Rest(bool snap = false)
+        {
+            LowIn.Aim(Sided(59, 16), snap);
+            LowOut.Aim(Sided(72, 16), snap);
+            Mid.Aim(Sided(79, 29), snap);
+            TopA.Aim(Sided(CarA + 5, 80), snap);
+            TopB.Aim(Sided(CarB - 5, 80), snap);
+        }
+
+        void MakeArms(Hive hive)
+        {
+            LowIn  = new(hive, 13, 13, "hive_mount_floor", Sided(53, 16),        Sided(40, 34));
+            LowOut = new(hive, 13, 13, "hive_mount_floor", Sided(78, 16),        Sided(92, 34));
+            Mid    = new(hive, 9,  8,  "hive_mount_wall",  Sided(80, 40),        Sided(90, 46));
+            TopA   = new(hive, 15, 15, "hive_mount_rail",  Sided(CAR_A, RAIL_Y), Sided(40, 104));
+            TopB   = new(hive, 15, 15, "hive_mount_rail",  Sided(CAR_B, RAIL_Y), Sided(96, 104));
+            (Arms, Shuttles) = ([LowIn, LowOut, Mid, TopA, TopB], [TopA, TopB, Mid]);
+            Rest(snap: true);
+        }
+    }
+
+    bool Welding => stage == Stage.Print && stageT > WELD_AFTER;
+
+    void ArmsTick(Bay b, float dt)
+    {
+        b.IdleT = b.Holds || stage is Stage.Atoms or Stage.Print ? 0 : b.IdleT + dt;
+        if (b.IdleT > SETTLED) return;
+        bool shuttling = b.Melt != null;
+        var (carA, carB) = stage == Stage.Print ? (40, 20) : shuttling ? (46, 30) : (CAR_A, CAR_B);
+        Spring(ref b.CarA, ref b.CarAV, carA, CAR_W, dt);
+        Spring(ref b.CarB, ref b.CarBV, carB, CAR_W, dt);
+        (b.TopA.Base, b.TopB.Base) = (b.Sided(b.CarA, RAIL_Y), b.Sided(b.CarB, RAIL_Y));
+        b.TopA.W = b.TopB.W = b.Mid.W = shuttling ? SHUTTLE_W : ARM_W;
+
+        b.Rest();
+        if (b.Holds) HoldRobot(b, withAll: b.In && !shuttling);
+        if (shuttling) Shuttle(b, dt);
+        if (stage == Stage.Print) TraceRow(b);
+        b.LowIn.Outside(b.Holds && !b.In);
+        b.LowOut.Outside(b.Holds && !b.In);
+        foreach (var arm in b.Arms)
+        {
+            arm.Tick(dt);
+            arm.Draw(Welding && (arm == b.TopA || arm == b.TopB), stageT);
+        }
+    }
+
+    void HoldRobot(Bay b, bool withAll)
+    {
+        var feet = new Vector2(b.Who.X - X, b.Lift);
+        b.LowIn.Aim(feet + b.Sided(-9, 13));
+        b.LowOut.Aim(feet + b.Sided(9, 13));
+        if (!withAll) return;
+        b.Mid.Aim(feet + b.Sided(10, 27));
+        b.TopA.Aim(feet + b.Sided(-7, 34));
+        b.TopB.Aim(feet + b.Sided(7, 34));
+    }
+
+    /// <summary>One arm sweeps the outer half of the newest row, the other the inner half, with a tremble.</summary>
+    void TraceRow(Bay b)
+    {
+        int row = Math.Clamp(noseRows - 1, 0, NOSE_H - 1);
+        float half = part.Half[row], sweep = 0.5f + 0.5f * Maths.Sin((b.S > 0 ? 1.3f : 0) + 3.7f * stageT);
+        var tremble = new Vector2(0.8f * Maths.Sin(2 * b.S + 23 * stageT), 0);
+        b.TopA.Aim(b.Sided(half * (0.55f + 0.45f * sweep), row + TABLE_Y) + tremble);
+        b.TopB.Aim(b.Sided(half * (0.05f + 0.45f * (1 - sweep)), row + TABLE_Y) - tremble);
+    }
+
+    /// <summary>The three shuttles run a third of a cycle apart.</summary>
+    float Cycle(int i) => Maths.Repeat(i * CYCLE / 3 + stageT, CYCLE) / CYCLE;
+
+    void Shuttle(Bay b, float dt)
+    {
+        for (int i = 0; i < b.Shuttles.Length; i++)
+        {
+            var arm = b.Shuttles[i];
+            float phase = Cycle(i);
+            bool done = b.MeltK >= 1 && b.Cloud.Count == 0;
+            if (!done && phase < PICK_END) Pick(b, i, dt);
+            else if (!done) arm.Aim(FrameEdge(b, i));
+            if (done || arm.Phase < THROW_AT && phase >= THROW_AT) Release(arm);
+            arm.Phase = phase;
+        }
+    }
+
+    /// <summary>A shuttle dips to the melt, and to the cloud once nothing else is left.</summary>
+    void Pick(Bay b, int i, float dt)
+    {
+        var arm = b.Shuttles[i];
+        if (b.MeltK < 1) arm.Aim(new(b.S * GATE_X + 6 * Maths.Sin(2.1f * i + 5 * stageT), b.Front - 1));
+        else
+        {
+            arm.Aim(b.Cloud[(7 * i + (int)(2 * stageT)) % b.Cloud.Count].P);
+            Scoop(b, arm, dt);
+        }
+    }
+
+    Vector2 FrameEdge(Bay b, int i)
+    {
+        int row = Math.Min(frameRows, NOSE_H - 1);
+        var tremble = new Vector2(1.2f * Maths.Sin(27 * stageT + i), Maths.Cos(23 * stageT + i));
+        return b.Sided(part.Half[row] * (0.35f + 0.3f * i), row + TABLE_Y + 2) + tremble;
+    }
+
+    /// <summary>The shuttle that gets fresh atoms: one that is picking, else the one that will be soonest.</summary>
+    Arm Catcher(Bay b)
+    {
+        int best = 0;
+        for (int i = 1; i < b.Shuttles.Length; i++)
+            if (Wait(i) < Wait(best)) best = i;
+        return b.Shuttles[best];
+
+        float Wait(int i) => Cycle(i) < PICK_END ? 0 : 1 - Cycle(i);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Tarnwel;
+
+// Atoms gather at an arm's tip and are thrown onto the frame. The stage waits for the last one, so the dice say how long they fly.
+public partial class Hive
+{
+    const int POOL = 320;
+
+    /// <summary>An atom lands within so many rows below and above the frame's top, if that many tries find such a rib.</summary>
+    const int AIM_BELOW = 6, AIM_ABOVE = 3, AIM_TRIES = 17;
+
+    /// <summary>How fast an atom follows its arm, and the seconds in which it heats up.</summary>
+    const float FOLLOW = 14, HEAT_TIME = 0.3f;
+
+    struct Atom
+    {
+        /// <summary>None once it is thrown.</summary>
+        public Arm Owner;
+        public Vector2 Pos, Bias, From, To;
+        public float Age, Dur, Arc;
+        public Color Tint;
+    }
+
+    readonly Atom[] atoms = new Atom[POOL];
+    int live;
+    WorkshopDots atomDots;
+    float throwSnd, nodeSnd;
+
+    void Emit(Vector2 at, Color color, Arm by)
+    {
+        if (ribs.Count > 0 && live < POOL) atoms[live++] = new() { Owner = by, Pos = at, Bias = new(Vary(-2, 2), Vary(-2, 2)), Tint = color };
+    }
+
+    void Release(Arm arm)
+    {
+        foreach (ref var atom in atoms.AsSpan(0, live))
+        {
+            if (atom.Owner != arm) continue;
+            (atom.Owner, atom.From, atom.To) = (null, atom.Pos, RibNearTop());
+            (atom.Age, atom.Dur, atom.Arc) = (0, Dice.Range(0.22f, 0.4f), Vary(2, 7));
+            Paced("hive_throw", 0.12f, ref throwSnd);
+        }
+    }
+
+    Vector2 RibNearTop()
+    {
+        var rib = SharedRandom.Pick(ribs);
+        for (int i = 1; i < AIM_TRIES && (rib.Y < frameRows - AIM_BELOW || rib.Y > frameRows + AIM_ABOVE); i++)
+            rib = SharedRandom.Pick(ribs);
+        return rib + new Vector2(0, TABLE_Y);
+    }
+
+    void Particles(float dt)
+    {
+        atomDots.Begin();
+        for (int i = live - 1; i >= 0; i--)
+        {
+            ref var atom = ref atoms[i];
+            atom.Age += dt;
+            if (atom.Owner != null) Follow(ref atom, dt);
+            else if (atom.Age < atom.Dur) Fly(ref atom, dt);
+            else
+            {
+                Paced("hive_node", 0.05f, ref nodeSnd);
+                sparks.Landing(atom.To);
+                atom = atoms[--live];
+            }
+        }
+        foreach (var bay in bays)
+            foreach (var mote in bay.Cloud) atomDots.Put(mote.P, MoteColor(mote), inFront: false);
+        atomDots.End();
+    }
+
+    void Follow(ref Atom atom, float dt)
+    {
+        atom.Pos = Maths.Lerp(atom.Pos, atom.Owner.Grip + atom.Bias, Ease.Approach(FOLLOW * dt));
+        atomDots.Put(atom.Pos, Color.Lerp(atom.Tint, HOT, atom.Age / HEAT_TIME), inFront: false);
+    }
+
+    void Fly(ref Atom atom, float dt)
+    {
+        float k = atom.Age / atom.Dur;
+        atom.Pos = Maths.Lerp(atom.From, atom.To, Ease.Smooth(k)) + new Vector2(0, Maths.Sin(Maths.PI * k) * atom.Arc);
+        atomDots.Put(atom.Pos, Color.Lerp(HOT, WHITE_HOT, k), inFront: false);
+        if (dt > 0 && SharedRandom.Chance(0.6f)) sparks.Trail(atom.Pos);
+    }
+}

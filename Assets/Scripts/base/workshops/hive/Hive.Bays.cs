@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+// A bay is paid, opens its gate, calls a builder, and lifts him into the melting chamber.
+public partial class Hive
+{
+    public enum BayStage { Idle, Calling, Grabbing, Raising, Held }
+
+    const float GATE_X = 65, GATE_Y = 14, LAMP_Y = 77, PIPS_Y = 72;
+    const float GATE_TIME = 1.6f, GRAB_TIME = 1, RAISE_TIME = 2;
+
+    /// <summary>How high the robot is held.</summary>
+    const float HELD_Y = 26;
+
+    internal sealed partial class Bay : WorkshopBay
+    {
+        public readonly Travel Gate = new(GATE_TIME);
+        public readonly SpriteRenderer GateR;
+        public readonly Sprite[] GateFrames;
+        public BayStage Stage;
+
+        /// <summary>Where in the world the robot stood when it was taken, and how high it is now.</summary>
+        public float StepFrom, Lift;
+
+        /// <summary>The robot is behind the gate.</summary>
+        public bool In;
+
+        public Bay(Hive hive, int side) : base(hive, side, "hive_pay", Robot.Role.Builder, hive.X + side * GATE_X)
+        {
+            Pay.Init(Order.X, Order.X, Cfg.hiveCost, side, LAMP_Y, PIPS_Y);
+            GateFrames = Tex.Frames(side < 0 ? "hive_gate_l" : "hive_gate_r");
+            GateR = hive.Layer(side < 0 ? "gate_l" : "gate_r", Gate.Of(GateFrames), side * GATE_X, GATE_Y, O_GATE);
+            MeltR = hive.Layer("melt", null, side * GATE_X, HELD_Y, O_ROBOT);
+            MakeArms(hive);
+        }
+
+        public override bool Taken => Stage != BayStage.Idle;
+        public bool Lifting => Stage is BayStage.Grabbing or BayStage.Raising;
+        public bool Holds => Stage >= BayStage.Grabbing && Who.Lives();
+
+        public void Go(BayStage next) => (Stage, T) = (next, 0);
+
+        public void GateTo(float want)
+        {
+            if (Gate.Want != want) Sfx.At(want > 0.5f ? "hive_gate_open" : "hive_gate_close", Order.X);
+            Gate.Want = want;
+        }
+    }
+
+    Bay[] bays = [];
+
+    protected override WorkshopBay[] Bays => bays;
+
+    void BayTick(Bay b, float dt)
+    {
+        b.T += dt;
+        switch (b.Stage)
+        {
+            case BayStage.Idle when b.Collect(this):
+                b.GateTo(1);
+                b.Go(BayStage.Calling);
+                break;
+            case BayStage.Calling when b.Call("отсек «Улья»", LAMP_Y, Band + O_GATE):
+                b.StepFrom = b.Who.X;
+                Sfx.At("hive_grab", b.Order.X);
+                b.Go(BayStage.Grabbing);
+                break;
+            case BayStage.Grabbing when b.T >= GRAB_TIME:
+                Sfx.At("hive_raise", b.Order.X);
+                b.Go(BayStage.Raising);
+                break;
+            case BayStage.Raising:
+                Raise(b);
+                break;
+        }
+        if (b.Holds) b.Who.Object.Position = Maths.Round(Maths.Lerp(b.StepFrom, b.Order.X, b.Lift / HELD_Y), b.Lift);
+        b.Gate.Step(dt);
+        b.GateR.Sprite = b.Gate.Of(b.GateFrames);
+        ArmsTick(b, dt);
+    }
+
+    void Raise(Bay b)
+    {
+        b.Lift = Ease.Smooth(b.T / RAISE_TIME) * HELD_Y;
+        if (!b.In && b.Lift >= GATE_Y)
+        {
+            b.In = true;
+            b.Inside(Band + O_ROBOT);
+        }
+        if (b.T >= RAISE_TIME) b.Go(BayStage.Held);
+    }
+
+    void Consume(Bay b)
+    {
+        b.UseUp();
+        (b.Melt, b.MeltR.Sprite, b.Lift, b.In) = (null, null, 0, false);
+        b.Go(BayStage.Idle);
+        b.GateTo(0);
+    }
+}

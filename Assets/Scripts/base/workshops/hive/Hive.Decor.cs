@@ -1,0 +1,123 @@
+namespace Tarnwel;
+
+// The small machinery around the dome. It runs whether it is seen or not; it is painted only when it is.
+public partial class Hive
+{
+    const int HD_W = 350, HD_H = 162, HD_X0 = -172;
+
+    /// <summary>The tank's gauge: at rest, at work, where the vent blows, and where that leaves it.</summary>
+    const float PRESSURE_IDLE = 0.3f, PRESSURE_WORK = 0.95f, PRESSURE_BLOWS = 0.93f, PRESSURE_VENTED = 0.55f;
+
+    /// <summary>The bundle's three pipes are paths 0 to 2 for the glints; this one is the tank's pipe.</summary>
+    const int TANK_PATH = 3;
+
+    static readonly Vector2 HATCH_L = new(-85, 4), GRILL_R = new(80, 4), TANK_VENT = new(159, 46);
+
+    readonly List<(int Path, float Along, float Speed)> glints = new(32);
+    readonly List<(int Cable, float Along)> cablePulses = new(16);
+    DecorCanvas hd;
+    HiveBee[] bees;
+    WarlordSmoke plinthSmoke;
+    Stage hdStage;
+    float readyFlash, leverT, valveSpinL, valveAL, valveAR, pressure = PRESSURE_IDLE, ventOn, fanA, fanW, puffT;
+
+    bool HdWorking => stage is Stage.Atoms or Stage.Print or Stage.Opening;
+
+    void DecorInit()
+    {
+        hd = new(this, "hive_decor", HD_W, HD_H, HD_X0, O_DECOR);
+        bees = [.. HiveBee.NEST.Select((_, i) => new HiveBee(i, sparks))];
+        var hazeAt = new SceneObject("hive_haze", Object) { LocalPosition = new(124, 0) };
+        HeatHaze.Attach(hazeAt, 24, () => stage == Stage.Print, static () => 1.1f, () => Pos.Y + 16)?.Rise = 22;
+        DecorTick(0);
+    }
+
+    void DecorTick(float dt)
+    {
+        if (hdStage != stage) GreetStage();
+        readyFlash = Math.Max(0, readyFlash - dt);
+        TurnWheels(dt);
+        if (stage == Stage.Atoms && (puffT -= dt) <= 0)
+        {
+            puffT = Vary(0.25f, 0.45f);
+            Exhale(2);
+        }
+        Pressurise(dt);
+        RunGlints(dt);
+        RunPulses(dt);
+        foreach (var bee in bees) bee.Step(dt, HdWorking);
+        if (InSight(HD_W / 2, hd)) PaintDecor();
+    }
+
+    void GreetStage()
+    {
+        hdStage = stage;
+        if (stage == Stage.Ready) readyFlash = 0.8f;
+        if (stage == Stage.Opening) valveSpinL = 1;
+        if (stage != Stage.Atoms) return;
+        valveSpinL = 1.5f;
+        Exhale(14);
+    }
+
+    void TurnWheels(float dt)
+    {
+        leverT = Maths.Toward(leverT, HdWorking ? 1 : 0, 4 * dt);
+        if (valveSpinL > 0) (valveSpinL, valveAL) = (valveSpinL - dt, valveAL + 8 * dt);
+        if (stage == Stage.Print) valveAR += 3 * dt;
+        fanW = Maths.Toward(fanW, stage == Stage.Print ? 1 : HdWorking ? 0.5f : 0, 0.5f * dt);
+        fanA += 14 * fanW * dt;
+    }
+
+    void Pressurise(float dt)
+    {
+        if (ventOn > 0)
+        {
+            (ventOn, pressure) = (ventOn - dt, Maths.Toward(pressure, PRESSURE_VENTED, 0.6f * dt));
+            if (Often(35, dt)) sparks.Vent(TANK_VENT + Vector2.One);
+            return;
+        }
+        pressure = HdWorking ? Maths.Toward(pressure, PRESSURE_WORK, 0.06f * dt) : Maths.Toward(pressure, PRESSURE_IDLE, 0.2f * dt);
+        if (pressure >= PRESSURE_BLOWS) ventOn = 0.9f;
+    }
+
+    void RunGlints(float dt)
+    {
+        for (int path = 0; path <= TANK_PATH; path++)
+            if ((path == TANK_PATH ? stage == Stage.Print : HdWorking) && Often(1.6f, dt)) glints.Add((path, 0, Vary(28, 40)));
+        for (int i = glints.Count - 1; i >= 0; i--)
+        {
+            var (path, along, speed) = glints[i];
+            if ((along += speed * dt) >= PathLen(path)) glints.RemoveAt(i);
+            else glints[i] = (path, along, speed);
+        }
+    }
+
+    void RunPulses(float dt)
+    {
+        for (int cable = 0; cable < CABLES.Length; cable++)
+            if (HdWorking && Often(1.8f, dt)) cablePulses.Add((cable, 0));
+        for (int i = cablePulses.Count - 1; i >= 0; i--)
+        {
+            var (cable, along) = cablePulses[i];
+            if ((along += 0.7f * dt) >= 1) cablePulses.RemoveAt(i);
+            else cablePulses[i] = (cable, along);
+        }
+    }
+
+    /// <summary>So many puffs of smoke from each side of the plinth.</summary>
+    void Exhale(int n)
+    {
+        if (plinthSmoke == null)
+        {
+            plinthSmoke = new SceneObject("hive_smoke", Object).Add<WarlordSmoke>();
+            plinthSmoke.Init(X, 0, 260, 70, Band + O_DECOR + 1, seed: 23);
+            plinthSmoke.Alpha = 0.5f;
+        }
+        foreach (var from in (ReadOnlySpan<Vector2>)[HATCH_L, GRILL_R])
+            for (int i = 0; i < n; i++)
+            {
+                Vector2 at = from + new Vector2(X + Vary(-3, 3), Vary(0, 2)), v = new(Maths.Side(from.X) * Vary(12, 45), Vary(4, 16));
+                plinthSmoke.Add(at, v, life: Vary(1, 1.8f), size: Vary(1.6f, 3), drag: 2.6f, rise: 2, jit: 15, amt: 0.5f);
+            }
+    }
+}

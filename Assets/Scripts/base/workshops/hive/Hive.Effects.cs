@@ -1,0 +1,57 @@
+namespace Tarnwel;
+
+// What the work gives off: light over the newest row, sparks from the welders, steam and dust from all that moves.
+public partial class Hive
+{
+    const float LEG_X = 61, LEG_Y = 129, HINGE_X = 66;
+    static readonly Color PRINT_LIGHT = new(1, 0.72f, 0.38f);
+
+    HiveSparks sparks;
+    Light2D printLight;
+    float sparkSnd;
+
+    void Effects(float dt)
+    {
+        clock += dt;
+        if (stage == Stage.Atoms || stage == Stage.Print && stageT <= FRAME_COOL) FrameGlow();
+        if (Welding) Weld(dt);
+        if (stage == Stage.Print && ribs.Count > 0 && Often(10, dt) && SharedRandom.Pick(ribs) is var rib && rib.Y > noseRows)
+            sparks.Glint(rib + new Vector2(0, TABLE_Y));
+        Shine();
+        Wheeze(dt);
+        sparks.Tick(dt);
+    }
+
+    void Weld(float dt)
+    {
+        foreach (var bay in bays)
+            foreach (var arm in (ReadOnlySpan<Arm>)[bay.TopA, bay.TopB])
+            {
+                if (!Often(26, dt)) continue;
+                sparks.Sparks(arm.Grip, SharedRandom.Range(1, 4), speed: 70);
+                Paced("hive_print_spark", 0.1f, ref sparkSnd);
+            }
+    }
+
+    void Shine()
+    {
+        bool on = Welding || stage == Stage.Atoms;
+        if (on) printLight ??= World.MakeLight(Object, default, 0, PRINT_LIGHT, 0.9f, managed: false);
+        printLight?.Enabled = on;
+        if (!on) return;
+        printLight.Object.LocalPosition = new(0, TABLE_Y + (Welding ? noseRows : frameRows));
+        printLight.Intensity = (Welding ? 0.9f : 0.5f) * (0.8f + 0.2f * Maths.Perlin(9 * clock, 0.3f));
+    }
+
+    void Wheeze(float dt)
+    {
+        bool hinges = lid.Motion.Moving && Often(30, dt), legs = pad.LegsMoving && Often(18, dt);
+        foreach (var bay in bays)
+        {
+            if (hinges) sparks.Sparks(bay.Sided(HINGE_X, DECK), 1, speed: 45, outside: true);
+            if (legs) sparks.Puff(bay.Sided(LEG_X, LEG_Y), 2, bay.Sided(1, 0.3f), outside: true);
+            if (bay.Gate.Motion.Moving && Often(16, dt)) sparks.Dust(bay.Sided(GATE_X + Vary(-14, 14), GATE_Y + 1));
+        }
+        if (lift.Motion.Moving && Often(14, dt)) sparks.Puff(new(Vary(-34, 34), TABLE_Y), 2, new(SharedRandom.Side, 0.2f));
+    }
+}

@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+// The robots melt from the top down. Half of their pixels fly to the arms as atoms; some hover in a cloud until they are scooped up.
+public partial class Hive
+{
+    const int CLOUD_MAX = 48;
+
+    /// <summary>How far from the bay's middle, and from 4 above its floor, a mote settles, and how fast.</summary>
+    const float CLOUD_RX = 10, CLOUD_RY = 4, CLOUD_SETTLE = 4;
+
+    /// <summary>Motes a second that an arm scoops, from within so many pixels.</summary>
+    const float SCOOP_RATE = 30, SCOOP_REACH = 6;
+
+    /// <summary>Shares of the stage: the robots have melted, the frame begins to grow, it is whole; the last motes go out.</summary>
+    const float MELTED = 0.8f, FRAME_FROM = 0.1f, FRAME_TO = 0.95f, CLOUD_LOST = 1.25f;
+
+    internal record struct Mote(Vector2 P, Vector2 Home, float Ph, Color C);
+
+    internal partial class Bay
+    {
+        public readonly List<Mote> Cloud = new(CLOUD_MAX);
+        public readonly SpriteRenderer MeltR;
+
+        /// <summary>What is left of the robot; none while nothing melts.</summary>
+        public RobotPicture Melt;
+
+        /// <summary>Heights of the robot's top and bottom and of the melt's front, and how far that has come, 0 to 1.</summary>
+        public float MeltTop, MeltBottom, Front, MeltK;
+    }
+
+    void BeginAtoms()
+    {
+        Go(Stage.Atoms);
+        foreach (var bay in bays) StartMelt(bay);
+    }
+
+    static void StartMelt(Bay b)
+    {
+        if (!b.Who.Lives()) return;
+        b.Melt = new(b.Who);
+        b.MeltR.Sprite = b.Melt.Sprite;
+        var pixels = b.Melt.Pixels;
+        (b.MeltK, b.MeltBottom) = (0, HELD_Y);
+        b.Front = b.MeltTop = HELD_Y + pixels.LastIndexOfAnyExcept(default(Color32)) / RobotPicture.SNAP + 1;
+    }
+
+    void AtomsTick(float dt)
+    {
+        float k = stageT / Cfg.hiveAtoms;
+        SetFrame(Maths.RoundInt(Maths.Clamp01((k - FRAME_FROM) / (FRAME_TO - FRAME_FROM)) * NOSE_H));
+        foreach (var bay in bays)
+        {
+            if (!bay.Who.Lives()) LoseRobot(bay);
+            MeltTick(bay, Maths.Clamp01(k / MELTED));
+            CloudTick(bay, dt);
+            if (k > CLOUD_LOST) Fade(bay);
+        }
+        if (k < 1 || bays[0].Cloud.Count + bays[1].Cloud.Count + live > 0) return;
+        foreach (var bay in bays) Consume(bay);
+        Go(Stage.Print);
+    }
+
+    /// <summary>A robot that something else has taken out of the world takes its picture along; the show goes on without it.</summary>
+    void LoseRobot(Bay b)
+    {
+        (b.Melt, b.MeltR.Sprite) = (null, null);
+        foreach (var arm in b.Shuttles) Release(arm);
+    }
+
+    void MeltTick(Bay b, float k)
+    {
+        if (b.Melt == null || b.MeltK >= 1) return;
+        (b.MeltK, b.Front) = (k, Maths.Lerp(b.MeltTop + 2, b.MeltBottom - 3, k));
+        const int SNAP = RobotPicture.SNAP;
+        var pixels = b.Melt.Pixels;
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            var (row, column) = Math.DivRem(i, SNAP);
+            var at = new Vector2(b.S * GATE_X + column - SNAP / 2, HELD_Y + row + 0.5f);
+            float ragged = (151 * row + 73 * column) % 7 * 0.5f;
+            if (!PartPicture.Inked(pixels[i]) || at.Y + ragged < b.Front) continue;
+            Eat(b, at, pixels[i], atom: (row + column) % 2 == 0);
+            pixels[i] = default;
+        }
+        b.Melt.Sprite.Texture.Apply();
+    }
+
+    void Eat(Bay b, Vector2 at, Color color, bool atom)
+    {
+        if (atom) Emit(at, color, Catcher(b));
+        else if (b.Cloud.Count < CLOUD_MAX && Dice.value < 0.5f) AddMote(b, at, color);
+        else if (SharedRandom.Chance(0.3f)) sparks.Ember(at);
+    }
+
+    static void AddMote(Bay b, Vector2 at, Color color)
+    {
+        float x = b.S * GATE_X + Dice.Range(-CLOUD_RX, CLOUD_RX), y = b.MeltBottom + 2 + Dice.Range(0, 2 * CLOUD_RY);
+        b.Cloud.Add(new(at, new(x, y), Dice.Range(0, 2 * Maths.PI), color));
+    }
+
+    void CloudTick(Bay b, float dt)
+    {
+        float settle = Ease.Approach(CLOUD_SETTLE * dt), heat = Ease.Approach(1.5f * dt);
+        for (int i = 0; i < b.Cloud.Count; i++)
+        {
+            var mote = b.Cloud[i];
+            var sway = new Vector2(2.5f * Maths.Sin(1.3f * clock + mote.Ph), 1.5f * Maths.Sin(0.9f * clock + 1.7f * mote.Ph));
+            b.Cloud[i] = mote with { P = Maths.Lerp(mote.P, mote.Home + sway, settle), C = Color.Lerp(mote.C, HOT, heat) };
+        }
+    }
+
+    Color MoteColor(Mote mote)
+    {
+        float v = 0.75f + 0.25f * Maths.Sin(9 * clock + 3 * mote.Ph);
+        return new(mote.C.R * v + 0.3f * (1 - v), mote.C.G * v, mote.C.B * v);
+    }
+
+    void Fade(Bay b)
+    {
+        foreach (var mote in b.Cloud) sparks.LostMote(mote.P);
+        b.Cloud.Clear();
+    }
+
+    void Scoop(Bay b, Arm arm, float dt)
+    {
+        if (dt <= 0) return;
+        for (int n = Math.Max(1, Maths.RoundInt(SCOOP_RATE * dt + Dice.value - 0.5f)); n > 0; n--)
+        {
+            var (nearest, least) = (-1, SCOOP_REACH * SCOOP_REACH);
+            for (int i = 0; i < b.Cloud.Count; i++)
+                if (Vector2.DistanceSquared(b.Cloud[i].P, arm.Grip) is var far && far < least) (nearest, least) = (i, far);
+            if (nearest < 0) return;
+            Emit(b.Cloud[nearest].P, b.Cloud[nearest].C, arm);
+            b.Cloud.RemoveAt(nearest);
+        }
+    }
+}

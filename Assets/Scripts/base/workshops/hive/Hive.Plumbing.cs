@@ -1,0 +1,104 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+// The painted cables, pipes, tank and fan.
+public partial class Hive
+{
+    /// <summary>It sags by Depth pixels, and by Sway more or less at its Rate.</summary>
+    sealed record Cable(Vector2 From, Vector2 To, float Depth, float Sway, float Rate, float Phase, int Thick, Color32[] Ramp,
+        Color32 Pulse)
+    {
+        public float Row(float x, float clock)
+        {
+            float u = (x - From.X) / (To.X - From.X), depth = Depth + Sway * Maths.Sin(Rate * clock + Phase);
+            return Maths.Round(From.Y + (To.Y - From.Y) * u - 4 * depth * u * (1 - u));
+        }
+    }
+
+    static readonly Cable[] CABLES =
+    [
+        new(new(-150, 56), new(-86, 88), 30, 0.8f, 0.7f, 0,    3, HOSE,   CYAN),
+        new(new(-150, 52), new(-86, 84), 36, 0.9f, 0.6f, 1.1f, 2, COPPER, AMBER),
+    ];
+
+    /// <summary>Each pipe rises, bends around BEND with its radius, and runs into the dome.</summary>
+    static readonly (float Radius, Color32[] Ramp)[] BUNDLE = [(16, STEEL), (10, OLIVE), (4, COPPER)];
+    static readonly Vector2 BEND = new(-116, 54), VALVE_L = new(-120, 22), VALVE_R = new(132, 58), TANK_DIAL = new(152, 36);
+
+    /// <summary>Pixels of a pipe that are straight, and how many of them rise in the bundle and from the tank.</summary>
+    const float STRAIGHT = 75, RISER = 48, TANK_RISER = 11;
+
+    /// <summary>Dots of a glint or a pulse.</summary>
+    const int COMET = 3;
+
+    void DrawCables(PixCanvas c)
+    {
+        foreach (var cable in CABLES) Sag(c, cable);
+        foreach (var (which, along) in cablePulses)
+            for (int i = 0; i < COMET && along >= 0.02f * i; i++)
+            {
+                var cable = CABLES[which];
+                float x = Maths.Round(Maths.Lerp(cable.From.X, cable.To.X, along - 0.02f * i));
+                c.Dot(x, cable.Row(x, clock) + 1, i == 0 ? WHITE : cable.Pulse);
+            }
+    }
+
+    void Sag(PixCanvas c, Cable cable)
+    {
+        float before = cable.From.Y;
+        for (float x = cable.From.X; x <= cable.To.X; x++)
+        {
+            float row = cable.Row(x, clock), top = Math.Max(before, row) + cable.Thick / 2;
+            float low = Math.Min(before, row) + cable.Thick / 2 - (cable.Thick - 1);
+            c.VLine(x, low, top, cable.Ramp[2]);
+            c.Dot(x, top, cable.Ramp[3]);
+            c.Dot(x, low, cable.Ramp[0]);
+            before = row;
+        }
+    }
+
+    void DrawBundle(PixCanvas c)
+    {
+        foreach (var (path, along, _) in glints)
+            for (int i = 0; i < COMET && along >= 1.5f * i; i++)
+            {
+                var at = PathAt(path, along - 1.5f * i);
+                c.Dot(at.X, at.Y, i == 0 ? WHITE : (path == TANK_PATH ? COPPER : BUNDLE[path].Ramp)[3]);
+            }
+        c.Wheel(VALVE_L, 3.5f, valveAL, VALVE, hub: VALVE[3]);
+        c.Wheel(VALVE_R, 2.5f, valveAR, VALVE, hub: VALVE[3]);
+    }
+
+    static float PathLen(int path) => path == TANK_PATH ? STRAIGHT : STRAIGHT + BUNDLE[path].Radius * Maths.PI / 2;
+
+    static Vector2 PathAt(int path, float s)
+    {
+        if (path == TANK_PATH) return s < TANK_RISER ? new(TANK_DIAL.X, s + 47) : new(TANK_DIAL.X - (s - TANK_RISER), 59);
+        float r = BUNDLE[path].Radius, past = s - RISER, bend = r * Maths.PI / 2;
+        return BEND + (past < 0 ? new(-r, past) : past < bend ? r * Maths.Direction(Maths.PI - past / r) : new(past - bend, r));
+    }
+
+    void DrawTank(PixCanvas c)
+    {
+        c.Ellipse(TANK_DIAL.X, TANK_DIAL.Y, 2.5f, 2.5f);
+        c.Fill(FACE[2]);
+        c.Needle(TANK_DIAL, 220 - 260 * pressure + (ventOn > 0 ? Vary(-11, 11) : 0), 2);
+        c.Box(TANK_VENT.X - 2, TANK_VENT.Y - 1, TANK_VENT.X, TANK_VENT.Y, 0);
+        c.Shade(STEEL_D, round: false);
+        c.Dot(TANK_VENT.X, TANK_VENT.Y + 1, ventOn > 0 ? WHITE : STEEL[2]);
+    }
+
+    /// <summary>Three blades pass behind a grille; at speed only half of each is seen.</summary>
+    void DrawFan(PixCanvas c)
+    {
+        const int LEFT = 115, WIDE = 18, BLADES = 3;
+        for (int blade = 0; blade < BLADES; blade++)
+            for (int half = 0; half < 2; half++)
+            {
+                float x = LEFT + (blade * WIDE / BLADES + fanA) % WIDE + half;
+                if (x > LEFT + WIDE || fanW > 0.7f && (int)(30 * clock) % 2 != half) continue;
+                for (int y = 4; y <= 12; y += 2) c.Dot(x, y, STEEL_D[0]);
+            }
+    }
+}

@@ -1,0 +1,134 @@
+using static Tarnwel.PixCanvas;
+
+namespace Tarnwel;
+
+/// <summary>A tiny welder from the nest on the hive's right flank. While the hive works it flies out to mend the dome.</summary>
+sealed class HiveBee(int number, HiveSparks sparks)
+{
+    public static readonly Vector2[] NEST = [new(94, 82), new(98, 82), new(107, 82), new(111, 82)];
+
+    /// <summary>Pixels a second at most, and by how many its speed can change in a second.</summary>
+    const float SPEED = 42, TURN = 220;
+
+    /// <summary>It welds from so many pixels off the surface, and has arrived within so many of its aim.</summary>
+    const float STAND_OFF = 3, NEAR = 2;
+
+    /// <summary>The way over the dome, on its right side; a place nearer the middle and lower than the crown is reached by it.</summary>
+    static readonly Vector2 OVER = new(74, 148), CROWN = new(70, 134);
+
+    static readonly (Vector2 At, Vector2 Normal)[] SPOTS = Spots();
+
+    readonly List<Vector2> route = new(2);
+    readonly Vector2 nest = NEST[number];
+    readonly float phase = 1.7f * number;
+    Vector2 p = NEST[number], v, target;
+
+    /// <summary>The place that it is bound for, −1 for its nest, and how many more it will weld.</summary>
+    int spot = -1, sorties;
+    float dir = 1, wait = 0.7f * number + 0.4f, weld;
+    bool away, welding;
+
+    public void Step(float dt, bool work)
+    {
+        if (welding)
+        {
+            Weld(dt, work);
+            return;
+        }
+        if (!away) Rest(dt, work);
+        else if (!work && spot >= 0) GoHome();
+        if (away) Fly(dt);
+    }
+
+    public void Draw(PixCanvas c, float t)
+    {
+        float hover = away && !welding ? 1 : 0.3f;
+        float x = Maths.Round(p.X + hover * Maths.Sin(7 * t + phase)), y = Maths.Round(p.Y + hover * Maths.Cos(9 * t + phase));
+        c.Rect(x - 1, y, x + 1, y + 1, HAZ);
+        c.Dot(x, y, HAZ_D);
+        c.Dot(x - dir, y + 1, HAZ_D);
+        c.Dot(x + 2 * dir, y + 1, STEEL_D[0]);
+        c.Dot(x + 2 * dir, y, CYAN);
+        if (!away) return;
+        float flap = (int)(30 * t + 5 * phase) % 2 * dir;
+        c.Dot(x - dir + flap, y + 2, GLASS[3]);
+        c.Dot(x + flap, y + 2, GLASS[2]);
+        if (!welding || (int)(24 * t) % 2 != 0) return;
+        var at = SPOTS[spot].At;
+        c.Dot(at.X, at.Y, WHITE);
+        c.Dot(at.X + dir, at.Y, CYAN);
+    }
+
+    void Rest(float dt, bool work)
+    {
+        (p, v) = (Maths.Lerp(p, nest, Ease.Approach(6 * dt)), default);
+        if (!work || (wait -= dt) > 0) return;
+        (away, sorties) = (true, SharedRandom.Range(2, 4));
+        NextSpot();
+    }
+
+    void Weld(float dt, bool work)
+    {
+        p = Maths.Lerp(p, target, Ease.Approach(8 * dt));
+        if (SharedRandom.Chance(9 * dt)) sparks.Sparks(SPOTS[spot].At + new Vector2(Vary(-1, 1), 0), 1, speed: 35, outside: true);
+        if ((weld -= dt) > 0) return;
+        welding = false;
+        if (--sorties > 0 && work) NextSpot();
+        else GoHome();
+    }
+
+    void Fly(float dt)
+    {
+        var aim = route.Count > 0 ? route[0] : target;
+        v += AtMost(AtMost((aim - p) * 3.2f, SPEED) - v, TURN * dt);
+        p += v * dt;
+        if (Math.Abs(v.X) > 2) dir = Maths.Side(v.X);
+        if (Vector2.Distance(p, aim) >= NEAR) return;
+        if (route.Count > 0) route.RemoveAt(0);
+        else if (spot < 0) (away, wait) = (false, Vary(1, 3));
+        else
+        {
+            (welding, weld) = (true, Vary(1.2f, 2.4f));
+            if (Math.Abs(SPOTS[spot].Normal.X) > 0.1f) dir = -Maths.Side(SPOTS[spot].Normal.X);
+        }
+    }
+
+    void NextSpot()
+    {
+        for (int last = spot; spot == last;) spot = SharedRandom.Range(0, SPOTS.Length);
+        Route(SPOTS[spot].At + SPOTS[spot].Normal * STAND_OFF);
+    }
+
+    void GoHome()
+    {
+        spot = -1;
+        Route(nest);
+    }
+
+    void Route(Vector2 to)
+    {
+        target = to;
+        route.Clear();
+        float from = p.X < 0 ? -1 : 1, side = to.X < 0 ? -1 : 1;
+        if (from == side && (Math.Abs(to.X) >= CROWN.X || to.Y >= CROWN.Y)) return;
+        route.Add(OVER with { X = OVER.X * from });
+        route.Add(OVER with { X = OVER.X * side });
+    }
+
+    static Vector2 AtMost(Vector2 v, float length) => v.Length() > length ? v * (length / v.Length()) : v;
+
+    /// <summary>Five on each flank of the dome, then the pipes, the cabinet, the pump and the tank.</summary>
+    static (Vector2, Vector2)[] Spots()
+    {
+        var spots = new List<(Vector2, Vector2)>();
+        for (int degrees = 14; degrees <= 46; degrees += 8)
+        {
+            var way = Maths.Direction(degrees * Maths.TO_RADIANS);
+            float across = Maths.Pow(way.X, 1 / 1.3f), up = Maths.Pow(way.Y, 1 / 1.3f);
+            for (int side = -1; side <= 1; side += 2)
+                spots.Add((new(side * 92 * across, 140 * up + 14), Vector2.Normalize(new(side * across, 0.6f * up))));
+        }
+        foreach (var top in (Vector2[])[new(-116, 72), new(-150, 58), new(110, 34), new(152, 47)]) spots.Add((top, Vector2.UnitY));
+        return [.. spots];
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+/// <summary>A part of the rocket while it is being made: its finished pixels, and a layer that shows some of them.</summary>
+public sealed class PartPicture
+{
+    const int FAINTEST = 8;
+
+    public readonly int W, H;
+
+    /// <summary>None when the sheet is missing or of another size.</summary>
+    public readonly Color32[] Px;
+
+    /// <summary>Half the width of each row.</summary>
+    public readonly float[] Half;
+    public readonly SpriteRenderer Layer;
+
+    readonly string sheet;
+    readonly SceneObject host;
+    readonly Texture texture;
+
+    /// <summary>The layer is shown by whoever has painted something on it.</summary>
+    public PartPicture(PartWorkshop shop, string name, string sheet, int w, int h, Vector2 at, int order)
+    {
+        (this.sheet, host, W, H, Half) = (sheet, shop.Object, w, h, new float[h]);
+        if (Tex.One(sheet) is { } whole && Tex.Pixels(whole, out int wide, out int high) is { } px && (wide, high) == (w, h)) Px = px;
+        var sprite = Sprite.Painted(sheet, w, h, new(0.5f, 0), new Color32[w * h]);
+        texture = sprite.Texture;
+        OwnedAssets.Hold(host, sprite, texture);
+        Layer = shop.Layer(name, sprite, at.X, at.Y, order);
+        Layer.Enabled = false;
+        for (int row = 0; Valid && row < h; row++) Half[row] = InkWidth(Px.AsSpan(row * w, w)) / 2f;
+    }
+
+    public bool Valid => Px != null;
+
+    /// <summary>No drone has taken it yet.</summary>
+    public bool AtHome => Layer.Lives() && Layer.Object.Parent == host;
+
+    public static bool Inked(Color32 pixel) => pixel.A > FAINTEST;
+
+    /// <summary>Shows the lowest rows plain, and answers the shown pixels, to be touched up before <see cref="Apply"/>.</summary>
+    public Span<Color32> Reveal(int rows)
+    {
+        var shown = texture.Pixels;
+        Px.AsSpan(0, rows * W).CopyTo(shown);
+        shown[(rows * W)..].Clear();
+        return shown;
+    }
+
+    public void Apply() => texture.Apply();
+
+    public DronePad.Cargo AsCargo(float half) =>
+        new() { R = Layer, Px = Px, W = W, H = H, Half = half, Name = sheet, Solid = new(Array.ConvertAll(Px, Inked), W, H) };
+
+    static int InkWidth(ReadOnlySpan<Color32> row)
+    {
+        int first = 0, last = row.Length - 1;
+        while (first <= last && !Inked(row[first])) first++;
+        while (first <= last && !Inked(row[last])) last--;
+        return last - first + 1;
+    }
+}

@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+/// <summary>
+/// What the hive and the carousel have in common: two paid bays call a robot each, a part of the rocket is made of them,
+/// and a heavy drone takes it away through a pad on the roof.
+/// </summary>
+public abstract partial class PartWorkshop : Entity
+{
+    /// <summary>Seconds; a longer frame counts as this long.</summary>
+    protected const float LONGEST_STEP = 0.1f;
+
+    /// <summary>Shakes of the camera: the hum of a lift that runs, and the thud with which it stops.</summary>
+    const float TIER_HUM = 0.25f, TIER_THUD = 0.9f, TIER_THUD_TIME = 0.28f;
+
+    /// <summary>The rocket has this part already, so the bays stay closed.</summary>
+    public bool Shipped;
+
+    /// <summary>Seconds in the stage, and since the workshop was built.</summary>
+    protected float stageT, clock;
+
+    protected DronePad pad;
+    protected PartPicture part;
+
+    public abstract bool Started { get; }
+
+    /// <summary>The part is finished and waits.</summary>
+    public abstract bool Ready { get; }
+
+    /// <summary>A drone has the part in the air.</summary>
+    public bool CargoLifted => HandingOver && pad.Lifted;
+
+    protected abstract bool Opening { get; }
+    protected abstract bool HandingOver { get; }
+    protected abstract WorkshopBay[] Bays { get; }
+
+    /// <summary>The lamps signal that the part can be fetched, until the pad has hold of the drone.</summary>
+    protected bool Beckons => Ready || HandingOver && pad.Busy && pad.ClampT <= 0;
+
+    protected static Material SpriteUnlit => Assets.Load<Material>("Materials/SpriteUnlit") ?? World.LitMaterial;
+
+    /// <summary>A show that has begun isn't kept: its bays are paid again, and the robots that it used up are put on the list.</summary>
+    public RocketFactorySave Capture(List<RobotSave> robots)
+    {
+        var s = new RocketFactorySave { ready = Opening || Ready || HandingOver && !pad.Lifted };
+        foreach (var bay in Bays)
+        {
+            bool refund = !s.ready && !HandingOver && (bay.Taken || bay.Spent != null);
+            s.pay.Add(bay.Pay.Energy + (refund ? bay.Pay.Cost : 0));
+            if (refund && bay.Spent != null) robots.Add(bay.Spent);
+        }
+        return s;
+    }
+
+    public void Restore(RocketFactorySave s)
+    {
+        if (s == null) return;
+        for (int i = 0; i < Bays.Length && i < s.pay?.Count; i++) Bays[i].Pay.Energy = Math.Max(0, s.pay[i]);
+        if (!s.ready) return;
+        FinishPart();
+        pad.LegT = pad.LegWant = 1;
+        StandOpen();
+    }
+
+    /// <summary>Finishes the part at once, unless robots are on their way in.</summary>
+    public void Rush()
+    {
+        if (Started || Shipped || Array.Exists(Bays, static bay => bay.Taken)) return;
+        FinishPart();
+        BeginOpening();
+    }
+
+    protected abstract void FinishPart();
+    protected abstract void BeginOpening();
+
+    /// <summary>Ready at once, with all that moves at the end of its way.</summary>
+    protected abstract void StandOpen();
+
+    protected override void OnGone()
+    {
+        foreach (var bay in Bays) FactoryCall.Drop(bay?.Order);
+    }
+
+    internal SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int order) =>
+        Object.AddSprite(name, World.LitMaterial, Band + order, sprite, new(x, y));
+
+    protected static void Place(SpriteRenderer layer, float x, float y) => layer.Object.LocalPosition = Maths.Round(x, y);
+
+    /// <summary>Something that happens so many times a second, only for the eye.</summary>
+    protected static bool Often(float perSecond, float dt) => SharedRandom.Chance(perSecond * dt);
+
+    /// <summary>Plays a sound, unless it was played less than so many seconds ago.</summary>
+    protected void Paced(string clip, float gap, ref float played)
+    {
+        if (WorldTime.Now - played <= gap) return;
+        played = WorldTime.Now;
+        Sfx.At(clip, X);
+    }
+
+    protected void Shake(float amplitude, float seconds, bool swell) => World.I.Alive()?.Shake(amplitude, seconds, X, swell);
+
+    /// <summary>The lift under the part is heard and felt when it sets off and when it stops.</summary>
+    protected void FeelLift(in Motion lift, float seconds, string moveClip, string stopClip)
+    {
+        if (!lift.Began && !lift.Ended) return;
+        Shake(lift.Began ? TIER_HUM : TIER_THUD, lift.Began ? seconds : TIER_THUD_TIME, swell: lift.Began);
+        Sfx.At(lift.Began ? moveClip : stopClip, X);
+    }
+
+    /// <summary>Whether it is worth painting what lies within so many pixels of its middle.</summary>
+    protected bool InSight(float half, DecorCanvas canvas) =>
+        !App.Batch && (!World.I.Lives() || World.I.OnScreen(X, half) || canvas.Seen);
+}

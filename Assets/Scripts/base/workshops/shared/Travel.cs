@@ -1,0 +1,22 @@
+namespace Tarnwel;
+
+/// <summary>A gate, lid or lift that goes evenly between 0 and 1.</summary>
+/// <param name="seconds">For the whole way.</param>
+public sealed class Travel(float seconds)
+{
+    public float At, Want;
+    public Motion Motion;
+
+    public void Step(float dt)
+    {
+        float was = At;
+        At = Maths.Toward(At, Want, dt / seconds);
+        Motion.Note(At != was, dt);
+    }
+
+    /// <summary>There at once, without a sound.</summary>
+    public void Set(float at) => At = Want = at;
+
+    public int Frame(int frames) => Math.Clamp(Maths.RoundInt(At * (frames - 1)), 0, Math.Max(0, frames - 1));
+    public Sprite Of(Sprite[] sheet) => sheet is { Length: > 0 } ? sheet[Frame(sheet.Length)] : null;
+}

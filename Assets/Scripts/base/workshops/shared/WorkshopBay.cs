@@ -1,0 +1,78 @@
+namespace Tarnwel;
+
+/// <summary>One side of a workshop: a mast that takes its price, a call for a robot, and the robot that came.</summary>
+public abstract class WorkshopBay
+{
+    /// <summary>The robot's own layers are squeezed into so many sorting orders inside the building.</summary>
+    const int ROBOT_ORDERS = 3;
+    const int LAMP_HEIGHT = 4;
+
+    /// <summary>−1 for the left bay, 1 for the right one.</summary>
+    public readonly int S;
+    public readonly HivePay Pay;
+    public readonly FactoryCall Order;
+
+    /// <summary>Seconds in its stage.</summary>
+    public float T;
+    public Robot Who;
+
+    /// <summary>What is kept of the robot from its end until the part is finished.</summary>
+    public RobotSave Spent;
+
+    /// <param name="x">Where in the world the robot is to stand.</param>
+    protected WorkshopBay(PartWorkshop shop, int side, string payName, Robot.Role role, float x)
+    {
+        S = side;
+        Pay = new SceneObject(payName + (side < 0 ? "_l" : "_r"), shop.Object.Parent).Add<HivePay>();
+        Pay.Open = true;
+        Order = new(shop, role, x);
+    }
+
+    /// <summary>It has been paid, and calls or holds its robot.</summary>
+    public abstract bool Taken { get; }
+
+    /// <summary>Holds the mast out while the workshop wants work; true once, when the price is in.</summary>
+    public bool Collect(PartWorkshop shop)
+    {
+        Order.Open = false;
+        Pay.Open = !shop.Started && !shop.Shipped;
+        if (!Pay.Open || !Pay.Full) return false;
+        Pay.Spend();
+        Pay.Open = false;
+        return true;
+    }
+
+    /// <summary>Calls, with its lamp over the mast; true once the robot has been taken.</summary>
+    public bool Call(string where, float lampY, int lampOrder)
+    {
+        Order.Open = true;
+        Who = Order.Take(where);
+        if (Who == null) Blinker.Call(Order.Role, new(Pay.X - LAMP_HEIGHT / 2f, lampY), lampOrder, LAMP_HEIGHT, Pay.X, call: true);
+        return Who != null;
+    }
+
+    /// <summary>The robot is drawn inside the building from now on, from this sorting order upward.</summary>
+    public void Inside(int order)
+    {
+        if (!Who.Lives()) return;
+        var layers = Who.Object.GetAll<SpriteRenderer>(inactiveToo: true);
+        var orders = layers.Where(static layer => layer.Enabled).Select(static layer => layer.Order).Distinct().Order().ToList();
+        foreach (var layer in layers)
+        {
+            int below = orders.Count(other => other < layer.Order);
+            layer.Order = order + Math.Min(below, ROBOT_ORDERS - 1);
+        }
+    }
+
+    /// <summary>The robot leaves the world; only its record stays.</summary>
+    public void UseUp()
+    {
+        if (Who.Lives())
+        {
+            Spent = World.SpentRobot(Who, Order.X);
+            World.I.Alive()?.Robots.Remove(Who);
+            Who.Object.Discard();
+        }
+        Who = null;
+    }
+}

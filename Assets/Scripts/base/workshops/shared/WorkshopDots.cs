@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+/// <summary>Single shining pixels of a workshop on two sorting orders, put anew each frame.</summary>
+public sealed class WorkshopDots(PartWorkshop shop, string name, int backOrder, int frontOrder)
+{
+    readonly DotBatch back = new(shop.Object, name + "_back", shop.Band + backOrder),
+        front = new(shop.Object, name + "_front", shop.Band + frontOrder);
+
+    Vector2 origin;
+
+    public void Begin()
+    {
+        origin = shop.Pos;
+        back.Begin();
+        front.Begin();
+    }
+
+    /// <param name="at">From the middle of the workshop's foot.</param>
+    public void Put(Vector2 at, Color color, bool inFront) =>
+        (inFront ? front : back).Put(origin.X + Maths.Round(at.X), origin.Y + Maths.Round(at.Y), 1, 1, color);
+
+    public void End()
+    {
+        back.End();
+        front.End();
+    }
+}

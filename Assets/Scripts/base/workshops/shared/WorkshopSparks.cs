@@ -1,0 +1,64 @@
+namespace Tarnwel;
+
+/// <summary>Sparks, steam and dust of a workshop, inside its walls or before them. When it is full, new ones are lost.</summary>
+public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int insideOrder, int outsideOrder)
+{
+    /// <param name="Gravity">Pixels a second squared, downward.</param>
+    /// <param name="Drag">How fast its speed dies away, in one second.</param>
+    /// <param name="Lands">It meets the floors instead of falling through them.</param>
+    public sealed record Kind(Color From, Color To, float Gravity = 0, float Drag = 0, bool Lands = false);
+
+    protected struct Bit
+    {
+        public Kind Kind;
+        public Vector2 At, V;
+        public float Age, Life;
+        public bool Outside, Landed;
+    }
+
+    protected static readonly Color STEAM = new(0.9f, 0.92f, 0.96f, 0.75f), STEAM_END = STEAM.WithAlpha(0),
+        DUST = new Color32(150, 128, 108, 200), DUST_END = DUST.WithAlpha(0);
+
+    /// <summary>The share of its life after which a spark has its middle colour.</summary>
+    const float FIRST_COOLING = 0.35f;
+
+    readonly Bit[] bits = new Bit[capacity];
+    readonly WorkshopDots dots = new(shop, "fx", insideOrder, outsideOrder);
+    int count;
+
+    public void Add(Kind kind, Vector2 at, Vector2 v, float life, bool outside = false)
+    {
+        if (count < bits.Length) bits[count++] = new() { Kind = kind, At = at, V = v, Life = life, Outside = outside };
+    }
+
+    /// <summary>One that flies off in an upward fan, at this speed at most.</summary>
+    public void Spray(Kind kind, Vector2 at, float speed, float life, bool outside) =>
+        Add(kind, at, Maths.Direction(Vary(20, 160) * Maths.TO_RADIANS) * Vary(0.4f * speed, speed), life, outside);
+
+    public void Tick(float dt)
+    {
+        dots.Begin();
+        for (int i = count - 1; i >= 0; i--)
+        {
+            ref var bit = ref bits[i];
+            bit.Age += dt;
+            if (Step(ref bit, dt, out var color)) dots.Put(bit.At, color, bit.Outside);
+            else bit = bits[--count];
+        }
+        dots.End();
+    }
+
+    /// <summary>False when its time is over.</summary>
+    protected abstract bool Step(ref Bit bit, float dt, out Color color);
+
+    protected static void Fly(ref Bit bit, float dt)
+    {
+        bit.V.Y -= bit.Kind.Gravity * dt;
+        bit.V *= Maths.Exp(-bit.Kind.Drag * dt);
+        bit.At += bit.V * dt;
+    }
+
+    protected static Color Cooling(Color hot, Color warm, Color cold, float k) => k < FIRST_COOLING
+        ? Color.Lerp(hot, warm, k / FIRST_COOLING)
+        : Color.Lerp(warm, cold, (k - FIRST_COOLING) / (1 - FIRST_COOLING));
+}
