@@ -1,11 +1,14 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.Art.PackShopRamps;
 using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Instruments that the rocket's workshops share.</summary>
+/// <summary>Instruments that the workshops share.</summary>
 static class ShopFittings
 {
+    public static readonly int[] Sides = [-1, 1];
+
     public static Vector2 Toward(float angle) => V(MathF.Cos(angle), MathF.Sin(angle));
 
     /// <summary>The middle of the pixel that the game means by these coordinates.</summary>
@@ -14,7 +17,7 @@ static class ShopFittings
     /// <summary>A face without a needle: the game draws that.</summary>
     public static void Dial(this Piece p, Vector2 at, float r)
     {
-        p.Add(Ball(at, r + 1.2f), PackShopRamps.Brass, .5f, 1, 0);
+        p.Add(Ball(at, r + 1.2f), Brass, .5f, 1, 0);
         p.Add(Ball(at, r).Flat(), Ramp.Ivory, 2, 0, 0);
         p.Tone(Ball(at, r).Less(Ball(at + V(.5f, -1), r)), -1.5f);
         for (int i = 0; i < 7 && r > 4; i++)
@@ -39,10 +42,21 @@ static class ShopFittings
         p.Add(Box(x, y, w, h), Ramp.Hose, -.5f, 0, 0);
     }
 
+    /// <summary>A piece of other cloth, sewn on.</summary>
+    public static void Patch(this Piece p, Form form, Ramp ramp, float shift = 0)
+    {
+        p.Coat(form, ramp, shift);
+        var inner = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1));
+        p.Tone(form.Less(inner).Where(q => (q.X + q.Y + 400) % 2 < 1), -1);
+    }
+
     public static void Lantern(this Piece p, Vector2 at, float reach)
     {
         p.Light(at, 1, Ramp.Amber, reach);
         p.Add(Chamfer(at.X - 3, at.Y - 2, 6, 3, 0, 1.5f), Ramp.Amber, 2, 0, 0);
         p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, 3), Ramp.SteelDark, .5f, 0);
     }
+
+    /// <summary>Puts a piece that was built in its workshop's coordinates on a sheet that the game holds at this point.</summary>
+    public static void PutFrom(this Piece p, Canvas c, float x, float y) => p.Put(c, V(-x, -y), stands: 0);
 }

@@ -1,0 +1,67 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.HiveRamps;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.ShopFittings;
+using static Tarnwel.Art.Turnery;
+
+namespace Tarnwel.Art;
+
+// The coils, the lit cells in the shoulders, and the frames of the three openings.
+static partial class HiveShell
+{
+    static Form Coil(float low, float high, float wider = 0) => new(V(-110, low), V(110, low + high), q =>
+    {
+        float t = (q.Y - low) / high * 2 - 1, half = Half(q.Y) + wider + 2 - 4 * t * t;
+        return MathF.Abs(t) < 1 && MathF.Abs(q.X) < half ? Leaning(q.X / half * .62f, t * .72f + .08f) : null;
+    });
+
+    static void Shell(Piece p)
+    {
+        var holes = Nave.Or(Doorway(-1)).Or(Doorway(1));
+        p.Add(Ring(V(0, 153), 7, 3.5f), Ramp.Light, .5f, 1, 0);
+        for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, 10 - 3 * i), i);
+        for (int i = 0; i < 4; i++) Wind(Coil(Shoulder + 13 * i, 13), i);
+        Wind(Coil(Deck + 1, 12, -9), 0);
+        Wind(Coil(Deck + 13, 10, -14), 1);
+        p.Add(Coil(Belt, Shoulder - Belt, 2).Less(holes), Ramp.SteelDark, 0, 3, 0);
+
+        void Wind(Form coil, int row)
+        {
+            p.Add(coil.Less(holes), Honey, .5f, 1, 0);
+            p.Tone(coil.And(Box(-110, coil.Min.Y, 220, 1)), -1);
+            p.Tone(coil.Where(q => (Twist(q) + row * 3 + 400) % 8 < 1.1f), -.5f);
+
+            float Twist(Vector2 q) => q.X + 5 * MathF.Sin((q.Y - (coil.Min.Y + coil.Max.Y) / 2) * .2f);
+        }
+    }
+
+    /// <summary>Glass cells full of light, in the shoulders.</summary>
+    static void Cells(Piece p)
+    {
+        foreach (int side in Sides) p.Light(V(side * 66, 94), .4f, Ramp.Amber, .62f);
+        foreach (var (x, y, full) in ((int, int, float)[])[(-72, 90, 1), (-60, 90, .5f), (-66, 100, 0), (60, 90, 1), (72, 90, 0),
+            (66, 100, 1), (60, 110, .5f)])
+        {
+            p.Add(Hexagon(V(x, y), 8), Wax, 1, 1, 0);
+            p.Recess(Hexagon(V(x, y), 5.8f), Ramp.Cabin, full, 2, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
+        }
+        p.Display(-59, 111, 5, 4, Ramp.Ivory);
+    }
+
+    static void Frames(Piece p)
+    {
+        var arch = Poly(-50, Floor, -50, 102, -18, 135, 18, 135, 50, 102, 50, Floor);
+        p.Add(arch.Less(Nave), Ramp.Ivory, 1, 1);
+        foreach (int side in Sides) p.Add(Box(side * 1.5f - 1.5f, 131, 3, 22), Ramp.Steel, .5f, 1);
+        foreach (int side in Sides)
+        {
+            p.Add(Chamfer(side * Bay - 18, Floor, 36, 66, 9).Less(Doorway(side)), Ramp.Steel, .5f, 1);
+            p.Add(Chamfer(side * 61 - 8, 123, 16, 6, 0, 3), Ramp.SteelDark, .5f, 2);
+            p.Rivets(V(side * 48 - .5f, 22), V(side * 48 - .5f, 96), 12);
+            p.Add(Chamfer(side * Bay - 5, 77, 10, 4, 1.5f), Ramp.SteelDark, .5f);
+            p.Add(Chamfer(side * 86 - 3, 81, 6, 10, 1.5f, 1.5f), Ramp.SteelDark, .5f);
+            foreach (var (x, y) in ((int, int)[])[(90, 49), (88, 67), (85, 82), (81, 96), (76, 109), (70, 119)])
+                p.Recess(Box(side * x - (side + 1) / 2, y, 2, 2), Wax, 1.5f, 0);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.HiveRamps;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.ShopFittings;
+using static Tarnwel.Art.Turnery;
+
+namespace Tarnwel.Art;
+
+/// <summary>A skep of coils, cut open on a dark comb. Everything is built from the middle of the hive's foot.</summary>
+static partial class HiveShell
+{
+    public const int Floor = 14, Bay = 65;
+    const int Belt = 69, Shoulder = 78, Deck = 129;
+
+    static Form Nave => Poly(-46, Floor, -46, 100, -16, 131, 16, 131, 46, 100, 46, Floor);
+    static Form Doorway(int side) => Chamfer(side * Bay - 15, Floor, 30, 63, 7);
+
+    /// <summary>Half the dome's width at a height.</summary>
+    public static float Half(float y) => 92 * MathF.Pow(1 - MathF.Pow(Math.Clamp((y - Floor) / 140, 0, 1), 2.6f), 1 / 2.6f);
+
+    /// <summary>The closed hive, cut into what stands and the two halves of its lid.</summary>
+    public static (Piece Wall, Piece LidLeft, Piece LidRight) Build()
+    {
+        var p = new Piece(-172, 0, 350, 162, 3);
+        Cabinet(p);
+        Tank(p);
+        Beacon(p);
+        Shell(p);
+        Cells(p);
+        Frames(p);
+        Plinth(p);
+        p.Chip(.27f, Ramp.Copper, Honey);
+        p.Streak(.22f, Ramp.Copper, 7);
+        p.Dust(.12f, Ramp.Dust, 4);
+        return (p, Lid(-1), Lid(1));
+
+        Piece Lid(int side) => p.Break(Poly(0, 101, side * 51, 101, side * 51, 130, side * 64, 130, side * 64, 162, 0, 162));
+    }
+
+    /// <summary>A pane of resin that rolls up behind its lintel.</summary>
+    public static Piece Gate(int side, float open)
+    {
+        var p = new Piece(side * Bay - 16, Floor, 32, 64);
+        float low = Floor + MathF.Round(59 * open);
+        var leaf = p.Add(Doorway(side).And(Box(-90, low, 180, 64)), Resin, 0, 0, 0);
+        p.Tone(leaf.Where(q => (q.Y - low - q.X + side * Bay + 20) % 60 is > 44 and < 49 or > 51 and < 53), 2);
+        p.Hazard(p.Add(leaf.And(Box(-90, low, 180, 4)), Ramp.Steel), 6);
+        return p;
+    }
+
+    public static Piece Chamber()
+    {
+        var p = new Piece(-92, 0, 184, 136);
+        var wall = Box(-92, Floor, 184, 119).Where(q => MathF.Abs(q.X) < Half(q.Y) - 8 && q.Y < 150 - MathF.Abs(q.X) * .5f);
+        p.Recess(wall, Wax, 0, 1, () => Comb(p));
+        p.Tone(wall.Less(Nave.And(Nave.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)), -.5f);
+        p.Add(Rod(V(-50, 131), V(50, 131), 3), Honey, -.5f, 3, 0);
+        p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, 0, 3);
+        foreach (int side in Sides) p.Light(V(side * Bay, 75), 1, Ramp.Amber, .55f);
+        p.Light(V(0, 127), 1, Ramp.Amber, .8f);
+        return p;
+    }
+
+    static void Comb(Piece p)
+    {
+        for (int row = 0; row < 11; row++)
+            for (int column = -7; column <= 7; column++)
+            {
+                var at = V(column * 14 + row % 2 * 7, 14 + row * 12);
+                bool capped = Noise.Hash(column, row, 5) > .6f && MathF.Abs(at.X) is > 24 and < 48;
+                p.Add(Hexagon(at, 8.2f), Wax, MathF.Abs(at.X) < 30 ? 0 : .5f, 0, 0);
+                p.Add(Hexagon(at, 7), Wax, capped ? .5f : -.5f, 0, capped ? 1 : 0);
+            }
+    }
+
+    static Form Hexagon(Vector2 c, float r) =>
+        Slab([.. Enumerable.Range(0, 6).Select(i => c + Toward((i + .5f) * MathF.PI / 3) * r)]);
+}
