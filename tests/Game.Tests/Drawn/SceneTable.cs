@@ -106,6 +106,15 @@ static class SceneTable
         new("smelter arms", "--peace --night", 2400, w => w.RocketSmelter.Object.Find("smelter_arms"), 400)
             { Begin = w => w.RocketSmelter.Launch(), Visit = true, Reach = ANYWHERE },
 
+        // The hive and the carousel at work
+        new("hive melts", "--peace", 300, w => w.RocketHive, 60000)
+            { Begin = w => Base.PartWorkshopTests.Begin(w.RocketHive), Until = w => w.RocketHive.Started, Visit = true },
+        new("hive prints", "--peace --night", 1100, w => w.RocketHive.Object.Find("nose"), 4000)
+            { Begin = w => Base.PartWorkshopTests.Begin(w.RocketHive), Until = w => w.RocketHive.Started, Visit = true },
+        new("carousel", "--peace", 330, w => w.RocketCarousel, 60000)
+            { Begin = w => Base.PartWorkshopTests.Begin(w.RocketCarousel), Until = w => w.RocketCarousel.Started, Visit = true },
+        new("carousel pots", "--peace --night", 1200, w => w.RocketCarousel.Object.Find("cabin"), 4000)
+            { Begin = w => Base.PartWorkshopTests.Begin(w.RocketCarousel), Until = w => w.RocketCarousel.Started, Visit = true },
         // The backpack workshop
         new("tent",     "--workshop",               30,  w => w.Workshop, 30000) { Reach = ANYWHERE },
         new("printing", "--workshopcell=2 --night", 480, w => w.Workshop.Object.Find("part_rim"), 30),

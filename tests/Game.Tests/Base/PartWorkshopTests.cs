@@ -1,0 +1,141 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Base;
+
+/// <summary>The hive and the carousel.</summary>
+public class PartWorkshopTests
+{
+    const float SHOW_SECONDS = 60;
+
+    static World World => World.I;
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+
+    static PartWorkshop Shop(string name) => name == "hive" ? World.RocketHive : World.RocketCarousel;
+    static Robot.Role RoleOf(PartWorkshop shop) => shop is Hive ? Robot.Role.Builder : Robot.Role.Repairman;
+    static string StageOf(PartWorkshop shop) => shop is Hive hive ? hive.stage.ToString() : ((Centrifuge)shop).stage.ToString();
+    static int Crew(PartWorkshop shop) => World.Robots.Count(robot => robot.Job == RoleOf(shop));
+
+    static HivePay[] Masts(PartWorkshop shop) =>
+        [.. HivePay.All.Where(mast => mast.Object.Name.StartsWith(shop is Hive ? "hive" : "cent", StringComparison.Ordinal))];
+
+    static SpriteRenderer Part(PartWorkshop shop) => shop.Object.Find(shop is Hive ? "nose" : "cabin").Get<SpriteRenderer>();
+
+    /// <summary>A robot of the workshop's trade stands near each bay.</summary>
+    public static void Staff(PartWorkshop shop)
+    {
+        foreach (var mast in Masts(shop)) World.SpawnRobot(Math.Sign(shop.X), mast.X + 20, RoleOf(shop));
+    }
+
+    /// <summary>Both bays are paid, and their robots are near.</summary>
+    public static void Begin(PartWorkshop shop)
+    {
+        Staff(shop);
+        foreach (var mast in Masts(shop)) mast.Charge(mast.Cost);
+    }
+
+    [Theory]
+    [InlineData("hive",     "starship_nose", "Atoms Print Opening Ready",         29.4f, 33)]
+    [InlineData("carousel", "starship_cmd",  "Spin Vortex Potter Opening Ready", 31,    31.5f)]
+    public void TwoPaidBaysTurnTwoRobotsIntoAPart(string name, string sheet, string stages, float least, float most)
+    {
+        using var drive = new Drive("--peace");
+        var shop = Shop(name);
+        float carried = drive.Hero.Energy = drive.Hero.MaxEnergy;
+        int crew = Crew(shop);
+        foreach (var mast in Masts(shop))
+        {
+            Assert.False(shop.Started);
+            drive.Hero.X = mast.X - 10;
+            drive.For(1);
+            drive.For(4, beam: true, each: () => drive.Hero.X = mast.X - 10);
+        }
+        Assert.Equal(carried - 6, drive.Hero.Energy, 0.05f);
+
+        Staff(shop);
+        drive.Party.Until(() => shop.Started, 20);
+        var (seen, began) = (new List<string>(), WorldTime.Now);
+        drive.Party.Until(() => { seen.Add(StageOf(shop)); return shop.Ready; }, SHOW_SECONDS);
+        Assert.Equal((stages, crew), (string.Join(' ', seen.Distinct()), Crew(shop)));
+        Assert.InRange(WorldTime.Now - began, least, most);
+        Assert.True(Part(shop).Enabled);
+        Assert.Equal(Tex.Pixels(Tex.One(sheet), out _, out _), Part(shop).Sprite.Texture.Pixels.ToArray());
+        Assert.All(Masts(shop), mast => Assert.False(mast.CanAccept()));
+    }
+
+    [Theory]
+    [InlineData("hive",     "Waiting", 2, 2)]
+    [InlineData("hive",     "Atoms",   5, 2)]
+    [InlineData("hive",     "Print",   1, 2)]
+    [InlineData("hive",     "Opening", 1, 0)]
+    [InlineData("carousel", "Waiting", 2, 2)]
+    [InlineData("carousel", "Spin",    9, 2)]
+    [InlineData("carousel", "Potter",  1, 2)]
+    [InlineData("carousel", "Opening", 1, 0)]
+    public void ASaveInTheShowComesToTheSameEnd(string name, string stage, float seconds, int robotsBack)
+    {
+        int crew;
+        using (var party = new Party("--seed=5", "--peace", SaveKey))
+        {
+            crew = Crew(Shop(name));
+            Begin(Shop(name));
+            party.Until(() => StageOf(Shop(name)) == stage, SHOW_SECONDS);
+            party.Seconds(seconds);
+            Assert.True(World.WriteSave());
+        }
+        using (var party = new Party("--seed=5", "--peace", SaveKey))
+        {
+            var shop = Shop(name);
+            Assert.Equal(crew + robotsBack, Crew(shop));
+            party.Until(() => shop.Ready, SHOW_SECONDS);
+            Assert.Equal((crew, true, 0f), (Crew(shop), Part(shop).Enabled, Masts(shop).Sum(mast => mast.Energy)));
+        }
+    }
+
+    [Theory]
+    [InlineData("hive")]
+    [InlineData("carousel")]
+    public void ADroneTakesThePartAwayAndTheWorkshopClosesForTheNext(string name)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (shop, drone) = (Shop(name), World.RocketDrone);
+        var roof = shop.Object.Find(shop is Hive ? "lid_l" : "shutter").Get<SpriteRenderer>();
+        var closed = (roof.Sprite, roof.Object.Position);
+        SpriteRenderer delivered = null;
+        float dropAt = shop.X + 400;
+        bool Pickup() => shop.Pickup(drone, dropAt, 3135, 3000, 3149, 0, part => delivered = part);
+
+        Assert.False(Pickup());
+        shop.Rush();
+        party.Until(() => shop.Ready, 10);
+        Assert.NotEqual(closed, (roof.Sprite, roof.Object.Position));
+        var part = Part(shop);
+        drone.Resume(new(shop.X - 300, 260));
+        party.Until(Pickup, 30);
+        Assert.True(shop.Capture([]).ready);
+        party.Until(() => shop.CargoLifted, SHOW_SECONDS);
+        Assert.False(shop.Capture([]).ready);
+        party.Until(() => !shop.Started, SHOW_SECONDS);
+        party.Seconds(5);
+        Assert.Same(part, delivered);
+        Assert.Equal(dropAt, part.Object.Position.X, 3f);
+        Assert.Equal((closed, false), ((roof.Sprite, roof.Object.Position), Part(shop).Enabled));
+        Assert.All(Masts(shop), mast => Assert.True(mast.CanAccept()));
+    }
+
+    /// <summary>With free building every mast is full all the time.</summary>
+    [Theory]
+    [InlineData("hive")]
+    [InlineData("carousel")]
+    public void AWorkshopAtWorkTakesNoFurtherRobots(string name)
+    {
+        using var party = new Party("--seed=5", "--peace", "--free");
+        var shop = Shop(name);
+        Staff(shop);
+        party.Until(() => shop.Started, 20);
+        party.Seconds(15);
+        Staff(shop);
+        party.Until(() => shop.Ready, SHOW_SECONDS);
+        Assert.DoesNotContain(World.Robots, robot => robot.Job == RoleOf(shop) && robot.Grabbed);
+    }
+}
