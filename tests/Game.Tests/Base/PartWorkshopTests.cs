@@ -22,13 +22,15 @@ public class PartWorkshopTests
     static SpriteRenderer Part(PartWorkshop shop) => shop.Object.Find(shop is Hive ? "nose" : "cabin").Get<SpriteRenderer>();
 
     /// <summary>A robot of the workshop's trade stands near each bay.</summary>
-    public static void Staff(PartWorkshop shop)
+    internal static void Staff(PartWorkshop shop)
     {
-        foreach (var mast in Masts(shop)) World.SpawnRobot(Math.Sign(shop.X), mast.X + 20, RoleOf(shop));
+        var body = RobotParts.BodyFor(RoleOf(shop));
+        foreach (var mast in Masts(shop))
+            World.SpawnUnit(Math.Sign(shop.X), mast.X + 20, RobotParts.WorkerHead, body, RobotParts.DefaultChassis);
     }
 
     /// <summary>Both bays are paid, and their robots are near.</summary>
-    public static void Begin(PartWorkshop shop)
+    internal static void Begin(PartWorkshop shop)
     {
         Staff(shop);
         foreach (var mast in Masts(shop)) mast.Charge(mast.Cost);
@@ -111,7 +113,7 @@ public class PartWorkshopTests
         Assert.NotEqual(closed, (roof.Sprite, roof.Object.Position));
         var part = Part(shop);
         drone.Resume(new(shop.X - 300, 260));
-        party.Until(Pickup, 30);
+        Assert.True(Pickup());
         Assert.True(shop.Capture([]).ready);
         party.Until(() => shop.CargoLifted, SHOW_SECONDS);
         Assert.False(shop.Capture([]).ready);

@@ -26,6 +26,7 @@ public class MatchTests
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
         ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
+        ["rocket parts"] = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--gather", "--free", "--peace"] },
         ["handover"]     = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--workshopdome"] },
         ["hangar"]       = new() { Seconds = 90, Seed = 5, Clean = true, Keys = ["--biome=desert", "--hangar"] },
         ["sand raid"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=9"] },

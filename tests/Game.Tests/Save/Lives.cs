@@ -20,6 +20,8 @@ static class Lives
         Turrets(w);
         w.Workshop.Alive()?.DebugCell(2);
         w.RocketSmelter.Alive()?.bays[1].Pay.Charge(1);
+        w.RocketCarousel.Alive()?.Rush();
+        HivePay.All.FirstOrDefault()?.Charge(1.5f);
         w.worldTree.Showcase(2);
         HalfFedWeed(w);
         w.Caves[^1].Damage(Cave.MaxHp, 1, null);

@@ -69,7 +69,7 @@ public static class RocketShops
         return (reach + Steel(r, 540, 0.12, 0.7).After(0.55) * 0.6 + Steel(r, 400, 0.2, 0.6).After(0.64) * 0.7).In(Space.Shed, 0.12);
     }
 
-    static Signal Spark(Rng r) => Grit(r, 0.14, 700, 1800, 6000, Curve.Hit(0.003, 0.14));
+    static Signal Spark(Rng r) => Grit(r, 0.22, 2200, 1800, 6000, Curve.Hit(0.01, 0.22)).HighPass(600);
 
     /// <summary>A swarm of saws a hair apart, over something that boils.</summary>
     static Signal Melt(Rng r)
@@ -77,7 +77,10 @@ public static class RocketShops
         const double seconds = 4;
         var sound = Grit(r, seconds, 500, 1200, 5000, 0.4, loop: true) * 0.5;
         foreach (double hz in (double[])[146, 147.25, 148.5, 220])
-            sound += Osc.Saw(seconds, Curve.Wave(1.25, 2, r.Next()) + hz, loop: true).BandPass(Curve.Wave(0.5, 200) + 650, 1.2) * 0.16;
+        {
+            var wing = Osc.Saw(seconds, Curve.Wave(1.25, 2) + hz, loop: true).BandPass(Curve.Wave(0.5, 200) + 650, 1.2);
+            sound.Mix(wing, r.Next() * seconds, 0.16);
+        }
         for (int i = 0; i < 26; i++) sound.Mix(Bubble(r.Pitch(200, 600), r.Range(0.05, 0.11)), r.Next() * seconds, r.Range(0.1, 0.35));
         return sound;
     }

@@ -56,6 +56,7 @@ static partial class CarouselHall
             p.Add(Drum(x - 6, 45, 12, 3), Brass, .5f, 1, 0);
             p.Add(Box(x - side * 8 - 2, 35, 4, 4), Brass, 0);
             p.Display(Axis + side * 77 - 7, 35, 14, 5, Brass);
+            p.Add(Box(Axis + side * 77 - 7, 35, 14, 5), Ramp.Light, 0, 0, 0);
         }
         p.Display(-60, 59, 3, 10, Brass);
         p.Add(Box(-66, 62, 4, 3), Brass, 0);

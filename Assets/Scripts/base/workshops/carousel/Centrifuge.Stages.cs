@@ -105,5 +105,6 @@ public partial class Centrifuge
         rise.Set(1);
         sink.Set(1);
         Go(Stage.Ready);
+        Draw();
     }
 }

@@ -104,6 +104,7 @@ public sealed partial class Hive : PartWorkshop
         lid.Set(1);
         lift.Set(1);
         Go(Stage.Ready);
+        Draw();
     }
 
     protected override void BeginHandover() => Go(Stage.Pickup);
