@@ -14,7 +14,8 @@ public static class RocketShops
         .Add("hive_melt", -12, Melt)
         .Add("hive_print", -13, Print)
         .Add("hive_arm", -17, r => Motor(r, 3.2, Curve.Wave(1.875, 34) + Curve.Wave(0.625, 18) + 210, loop: true))
-        .Add("hive_throw", -19, r => Noise.Pink(r, 0.22).BandPass(Curve.Glide((0, 900), (0.22, 2400)), 2) * Curve.Hit(0.05, 0.22), 3)
+        .Add("hive_throw", -19, r => Noise.Pink(r, 0.22).BandPass(Curve.Glide((0, 900), (0.22, 2400)), 2)
+            * Curve.Hit(0.05, 0.22), 3)
         .Add("hive_node", -23, r => Core(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, 0.09), 6)
         .Add("hive_print_spark", -21, Spark, 4)
         .Add("hive_seam", -7, r => Done(r, D5, A5, D6))
@@ -24,7 +25,8 @@ public static class RocketShops
         .Add("hive_lift_stop", -9, Stop, 3)
         .Add("cent_pad_up", -12, Levitate)
         .Add("cent_slide", -15, r => Run(r, 1.5, 180, 200, 640))
-        .Add("cent_pad_down", -12, r => (Thud(r, 110, 0.14) + Steel(r, 410, 0.25) * 0.5 + Core(A4, 0.4) * 0.25).In(Space.Shed, 0.12), 2)
+        .Add("cent_pad_down", -12, r => (Thud(r, 110, 0.14) + Steel(r, 410, 0.25) * 0.5 + Core(A4, 0.4) * 0.25).In(Space.Shed,
+            0.12), 2)
         .Add("cent_glass_down", -12, r => Run(r, 1.6, 200, 140, 900))
         .Add("cent_glass_up", -13, r => Hydraulic(r, 1.6, 130))
         .Add("cent_spin", -10, Spin)
@@ -44,8 +46,10 @@ public static class RocketShops
     /// <summary>A light drive that goes from one speed to another and meets its stop.</summary>
     static Signal Run(Rng r, double seconds, double from, double to, double stop)
     {
-        var drive = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5 + Noise.Pink(r, seconds).BandPass(6 * to, 2) * 0.4;
-        return (drive * Swell(seconds) + (Steel(r, stop, 0.2) * 0.4 + Thud(r, 120, 0.1) * 0.3).After(seconds - 0.06)).In(Space.Shed, 0.12);
+        var drive = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5
+            + Noise.Pink(r, seconds).BandPass(6 * to, 2) * 0.4;
+        return (drive * Swell(seconds) + (Steel(r, stop, 0.2) * 0.4
+            + Thud(r, 120, 0.1) * 0.3).After(seconds - 0.06)).In(Space.Shed, 0.12);
     }
 
     /// <summary>A roof that is unlatched and rolls on its rails.</summary>
@@ -53,20 +57,24 @@ public static class RocketShops
     {
         var roll = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5 + Grit(r, seconds, 160, 250, 1300, 0.5) * 0.5;
         var latch = Steel(r, 300, 0.25, 0.7) * 0.5 + Hiss(r, 0.7, 1500, Curve.Hit(0.02, 0.7)) * 0.3;
-        return (latch + roll * Swell(seconds) + (Thud(r, 62, 0.35) + Steel(r, 170, 0.45) * 0.4).After(seconds - 0.05)).In(Space.Shed, 0.2);
+        return (latch + roll * Swell(seconds) + (Thud(r, 62, 0.35)
+            + Steel(r, 170, 0.45) * 0.4).After(seconds - 0.05)).In(Space.Shed, 0.2);
     }
 
     static Signal Hydraulic(Rng r, double seconds, double hz) =>
-        (Motor(r, seconds, Curve.Glide((0, hz), (seconds, 1.3 * hz))) * Swell(seconds) + Hiss(r, seconds, 1100, Swell(seconds)) * 0.25)
+        (Motor(r, seconds, Curve.Glide((0, hz), (seconds, 1.3 * hz))) * Swell(seconds)
+            + Hiss(r, seconds, 1100, Swell(seconds)) * 0.25)
         .In(Space.Shed, 0.15);
 
     static Signal Stop(Rng r) =>
-        (Thud(r, r.Near(66, 0.06), 0.28) + Steel(r, 210, 0.35, 0.6) * 0.5 + Hiss(r, 0.5, 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
+        (Thud(r, r.Near(66, 0.06), 0.28) + Steel(r, 210, 0.35, 0.6) * 0.5
+            + Hiss(r, 0.5, 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
 
     static Signal Grab(Rng r)
     {
         var reach = Motor(r, 0.6, Curve.Glide((0, 190), (0.6, 280))) * Swell(0.6) * 0.4;
-        return (reach + Steel(r, 540, 0.12, 0.7).After(0.55) * 0.6 + Steel(r, 400, 0.2, 0.6).After(0.64) * 0.7).In(Space.Shed, 0.12);
+        return (reach + Steel(r, 540, 0.12, 0.7).After(0.55) * 0.6 + Steel(r, 400, 0.2, 0.6).After(0.64) * 0.7).In(Space.Shed,
+            0.12);
     }
 
     static Signal Spark(Rng r) => Grit(r, 0.22, 2200, 1800, 6000, Curve.Hit(0.01, 0.22)).HighPass(600);
@@ -81,7 +89,8 @@ public static class RocketShops
             var wing = Osc.Saw(seconds, Curve.Wave(1.25, 2) + hz, loop: true).BandPass(Curve.Wave(0.5, 200) + 650, 1.2);
             sound.Mix(wing, r.Next() * seconds, 0.16);
         }
-        for (int i = 0; i < 26; i++) sound.Mix(Bubble(r.Pitch(200, 600), r.Range(0.05, 0.11)), r.Next() * seconds, r.Range(0.1, 0.35));
+        for (int i = 0; i < 26; i++)
+            sound.Mix(Bubble(r.Pitch(200, 600), r.Range(0.05, 0.11)), r.Next() * seconds, r.Range(0.1, 0.35));
         return sound;
     }
 
@@ -98,7 +107,8 @@ public static class RocketShops
 
     static Signal Done(Rng r, double low, double middle, double high) =>
         (Thud(r, 74, 0.25) * 0.7 + Hiss(r, 1.1, 1500, Curve.Hit(0.04, 1.1)) * 0.25
-            + (Core(low, 1.1).After(0.1) + Core(middle, 1.1).After(0.26) + Core(high, 1.5).After(0.42)) * 0.45).In(Space.Shed, 0.25);
+            + (Core(low, 1.1).After(0.1) + Core(middle, 1.1).After(0.26) + Core(high, 1.5).After(0.42)) * 0.45).In(Space.Shed,
+                0.25);
 
     static Signal Levitate(Rng r)
     {

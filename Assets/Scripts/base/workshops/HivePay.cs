@@ -70,7 +70,8 @@ public sealed class HivePay : Entity
         DrawAntenna();
         DrawColumn();
         if (CanAccept())
-            Beacon.NeedPips(new(side > 0 ? gateX - 0.5f : gateX, pipsY), Maths.RoundInt(Cost), Energy, PIP_SIZE, PIP_STEP_BAY, Band + 9);
+            Beacon.NeedPips(new(side > 0 ? gateX - 0.5f : gateX, pipsY), Maths.RoundInt(Cost), Energy, PIP_SIZE, PIP_STEP_BAY,
+                Band + 9);
     }
 
     protected override void OnGone() => All.Remove(this);
@@ -82,7 +83,8 @@ public sealed class HivePay : Entity
         if (!beam.Enabled) return;
         beam.Object.LocalPosition = new(0.5f, mastFoot - BeamDrop);
         beam.Object.Scale = new(1, Math.Max(0.05f, (extent + BEAM_OVER) / BEAM_H));
-        beam.Color = BEAM.WithAlpha(Maths.Clamp01(extent / mastLen()) * BEAM_ALPHA * (0.9f + 0.1f * Maths.Sin(5 * WorldTime.Now)));
+        beam.Color = BEAM.WithAlpha(Maths.Clamp01(extent / mastLen()) * BEAM_ALPHA
+            * (0.9f + 0.1f * Maths.Sin(5 * WorldTime.Now)));
     }
 
     /// <summary>The column widens and fades toward its top.</summary>

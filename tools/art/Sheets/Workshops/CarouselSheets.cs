@@ -31,7 +31,8 @@ static class CarouselSheets
         var p = new Piece(-56, -5, 112, 24);
         p.Add(Lathed(0, -5, 5, 46, y => 36 + y * 1.6f), Ramp.SteelDark, .5f, 1, 0);
         var band = p.Add(Drum(-53, 4, 106, 12), Cobalt, 0, 2, 0);
-        p.Coat(band.Where(q => MathF.Abs((Around(q.X) * 16 / MathF.PI + 64) % 2 - 1) * 6 + MathF.Abs(q.Y - 10) < 4.6f), Ramp.Ivory, 1);
+        p.Coat(band.Where(q => MathF.Abs((Around(q.X) * 16 / MathF.PI + 64) % 2 - 1) * 6 + MathF.Abs(q.Y - 10) < 4.6f),
+            Ramp.Ivory, 1);
         foreach (int y in (int[])[3, 15]) p.Add(Drum(-54, y, 108, 3), Brass, .5f, 1, 0);
         p.Put(c);
 
@@ -52,7 +53,8 @@ static class CarouselSheets
     {
         var p = new Piece(-55, 0, 110, 60);
         p.Add(Box(-53, 0, 106, 60), Ramp.Pane, -1, 0, 0);
-        foreach (var (x, w) in ((int, int)[])[(-53, 1), (52, 1), (-51, 2)]) p.Add(Box(x, 3, w, 57), Ramp.Shine, w > 1 ? -1 : 0, 0, 0);
+        foreach (var (x, w) in ((int, int)[])[(-53, 1), (52, 1), (-51, 2)])
+            p.Add(Box(x, 3, w, 57), Ramp.Shine, w > 1 ? -1 : 0, 0, 0);
         foreach (int y in (int[])[0, 58]) p.Add(Drum(-54, y, 108, 2), Brass, .5f, 0, 0);
         p.Put(c, stands: 0);
     }, outlined: false);
@@ -80,7 +82,8 @@ static class CarouselSheets
            select sheet,
     ];
 
-    static Sheet Trap(string name, int frames, Func<float, (float Risen, float Open)> pose) => new(name, 34, 46, frames, (17, 2), (c, frame) =>
+    static Sheet Trap(string name, int frames, Func<float, (float Risen, float Open)> pose) =>
+        new(name, 34, 46, frames, (17, 2), (c, frame) =>
     {
         var (risen, open) = pose(frame / (frames - 1f));
         float top = MathF.Round(3 + 26 * Noise.Ease(risen));

@@ -47,7 +47,8 @@ static class HiveArms
     {
         Vector2 way = Toward(frame * MathF.Tau / Directions), across = V(-way.Y, way.X), wrist = way * (length - 3);
         p.Add(Rod(default, wrist, 1.1f), Ramp.Light, .5f, 0, 0);
-        foreach (int side in Sides) p.Add(Capsule(wrist + across * side, way * length + across * side * 1.4f, .7f), Ramp.Light, 1, 0, 0);
+        foreach (int side in Sides)
+            p.Add(Capsule(wrist + across * side, way * length + across * side * 1.4f, .7f), Ramp.Light, 1, 0, 0);
         p.Add(Ball(wrist, 1.7f), Ramp.Valve, 0, 0, 0);
     });
 

@@ -65,7 +65,8 @@ static class HiveSheets
     }, outlined: false);
 
     static Sheet Gate(string name, int side) => new(name, 32, 64, GateFrames, (16, 0), (c, frame) =>
-        HiveShell.Gate(side, Noise.Ease(frame / (GateFrames - 1f))).PutFrom(c, side * HiveShell.Bay, HiveShell.Floor), outlined: false);
+        HiveShell.Gate(side, Noise.Ease(frame / (GateFrames - 1f))).PutFrom(c, side * HiveShell.Bay, HiveShell.Floor),
+            outlined: false);
 
     static Sheet Stage(string name, int half, Ramp ramp) => new(name, 2 * half + 6, 12, 1, (half + 3, 1), (c, _) =>
     {

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>The carousel's blue sparks, some of which lie glowing on its disk, and its steam, dust and lifting field.</summary>
-sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder) : WorkshopSparks(shop, FX, insideOrder, outsideOrder)
+sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
+    : WorkshopSparks(shop, FX, insideOrder, outsideOrder)
 {
     const int FX = 260;
 
@@ -33,7 +34,8 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder) 
         for (int n = (int)(70 * dt + Vary(0, 0.999f)); n > 0; n--)
             Add(MOTE, new(x + Vary(-9, 9), Vary(15, 18)), new(Vary(-2, 2), Vary(18, 30)), life * Vary(0.5f, 0.9f));
         if (!SharedRandom.Chance(20 * dt)) return;
-        for (int side = -1; side <= 1; side += 2) Add(SOLE, new(x + side * Vary(3, 8), feet - 1), new(side * Vary(4, 9), 0), 0.35f);
+        for (int side = -1; side <= 1; side += 2)
+            Add(SOLE, new(x + side * Vary(3, 8), feet - 1), new(side * Vary(4, 9), 0), 0.35f);
     }
 
     protected override bool Step(ref Bit bit, float dt, out Color color)

@@ -31,7 +31,8 @@ public partial class Centrifuge
 
     protected override (int W, int H) SolidSize => (380, 240);
     protected override SpriteRenderer[] SolidLayers() => [front, tower, shutterR, glass, disk, pillar, pad.LegL, pad.LegR];
-    protected override int SolidShape => shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + rise.Frame(10);
+    protected override int SolidShape =>
+        shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + rise.Frame(10);
 
     void MakeMachinery()
     {
@@ -65,7 +66,8 @@ public partial class Centrifuge
     void Draw()
     {
         // The disk's frames cover a quarter of a turn, the flywheel's a sixth.
-        if (omega <= W_SMEAR || Time.Delta > 0) disk.Sprite = Turned(diskF, omega > W_SMEAR ? SharedRandom.Value : theta / (Maths.PI / 2));
+        if (omega <= W_SMEAR || Time.Delta > 0)
+            disk.Sprite = Turned(diskF, omega > W_SMEAR ? SharedRandom.Value : theta / (Maths.PI / 2));
         fly.Sprite = Turned(flyF, flyA / (Maths.PI / 3));
         Place(glass, CX, glassY);
         Hang(strutL, CX - STRUT_DX);
@@ -89,5 +91,6 @@ public partial class Centrifuge
         strut.Object.Scale = new(1, Math.Max(1, CEILING - foot));
     }
 
-    static Sprite Turned(Sprite[] sheet, float rounds) => sheet is { Length: > 0 } ? sheet[(int)(rounds * sheet.Length) % sheet.Length] : null;
+    static Sprite Turned(Sprite[] sheet, float rounds) =>
+        sheet is { Length: > 0 } ? sheet[(int)(rounds * sheet.Length) % sheet.Length] : null;
 }

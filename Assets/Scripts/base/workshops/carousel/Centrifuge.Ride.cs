@@ -5,7 +5,9 @@ public partial class Centrifuge
 {
     const int GHOSTS = 6;
 
-    /// <summary>Brightness behind the axis, the disk's speed at which riders begin to blur, and seconds between two ghosts.</summary>
+    /// <summary>
+    /// Brightness behind the axis, the disk's speed at which riders begin to blur, and seconds between two ghosts.
+    /// </summary>
     const float BACK_DIM = 0.62f, W_BLUR = 7, GHOST_LAG = 0.012f;
 
     internal partial class Bay
@@ -41,7 +43,8 @@ public partial class Centrifuge
         b.Show(picture.Sprite);
         var pixels = picture.Pixels;
         for (int i = 0; i < pixels.Length; i++)
-            if (PartPicture.Inked(pixels[i]) && (i / SNAP + i % SNAP) % 2 == 0) b.Grains.Add((new(i % SNAP - SNAP / 2, i / SNAP), pixels[i]));
+            if (PartPicture.Inked(pixels[i]) && (i / SNAP + i % SNAP) % 2 == 0)
+                b.Grains.Add((new(i % SNAP - SNAP / 2, i / SNAP), pixels[i]));
         new Random(b.S < 0 ? 11 : 23).Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(b.Grains));
         Ride(b);
     }

@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public partial class Hive
 {
-    /// <summary>An arm of two bones whose tip follows its aim on a spring. For what is out of reach the upper bone telescopes.</summary>
+    /// <summary>
+    /// An arm of two bones whose tip follows its aim on a spring. For what is out of reach the upper bone telescopes.
+    /// </summary>
     internal sealed class Arm
     {
         const int SECTIONS = 6, DIRECTIONS = 64;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Atoms gather at an arm's tip and are thrown onto the frame. The stage waits for the last one, so the dice say how long they fly.
+// Atoms gather at an arm's tip and are thrown onto the frame. The stage waits for the last one, so the dice say how long
+// they fly.
 public partial class Hive
 {
     const int POOL = 320;
@@ -27,7 +28,8 @@ public partial class Hive
 
     void Emit(Vector2 at, Color color, Arm by)
     {
-        if (ribs.Count > 0 && live < POOL) atoms[live++] = new() { Owner = by, Pos = at, Bias = new(Vary(-2, 2), Vary(-2, 2)), Tint = color };
+        if (ribs.Count > 0 && live < POOL)
+            atoms[live++] = new() { Owner = by, Pos = at, Bias = new(Vary(-2, 2), Vary(-2, 2)), Tint = color };
     }
 
     void Release(Arm arm)

@@ -5,7 +5,9 @@ public partial class Hive
 {
     const float LID_X = 48, LID_Y = 68, FLOOR = 14, TABLE_Y = 20, LID_TIME = 2.4f, LIFT_TIME = 4.5f;
 
-    /// <summary>The lift rises by so many pixels in three stages, each of which moves for this share of its third of the time.</summary>
+    /// <summary>
+    /// The lift rises by so many pixels in three stages, each of which moves for this share of its third of the time.
+    /// </summary>
     const float LIFT_TRAVEL = 23, LIFT_STAGES = 3, STAGE_MOVE = 0.72f;
 
     /// <summary>Height of the plate, and of a rod's foot while it is drawn in.</summary>

@@ -76,7 +76,8 @@ public partial class Hive
             if (Often(35, dt)) sparks.Vent(TANK_VENT + Vector2.One);
             return;
         }
-        pressure = HdWorking ? Maths.Toward(pressure, PRESSURE_WORK, 0.06f * dt) : Maths.Toward(pressure, PRESSURE_IDLE, 0.2f * dt);
+        pressure = HdWorking ? Maths.Toward(pressure, PRESSURE_WORK, 0.06f * dt) : Maths.Toward(pressure, PRESSURE_IDLE,
+            0.2f * dt);
         if (pressure >= PRESSURE_BLOWS) ventOn = 0.9f;
     }
 
@@ -116,7 +117,8 @@ public partial class Hive
         foreach (var from in (ReadOnlySpan<Vector2>)[HATCH_L, GRILL_R])
             for (int i = 0; i < n; i++)
             {
-                Vector2 at = from + new Vector2(X + Vary(-3, 3), Vary(0, 2)), v = new(Maths.Side(from.X) * Vary(12, 45), Vary(4, 16));
+                Vector2 at = from + new Vector2(X + Vary(-3, 3), Vary(0, 2)),
+                    v = new(Maths.Side(from.X) * Vary(12, 45), Vary(4, 16));
                 plinthSmoke.Add(at, v, life: Vary(1, 1.8f), size: Vary(1.6f, 3), drag: 2.6f, rise: 2, jit: 15, amt: 0.5f);
             }
     }

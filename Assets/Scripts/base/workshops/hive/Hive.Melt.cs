@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The robots melt from the top down. Half of their pixels fly to the arms as atoms; some hover in a cloud until they are scooped up.
+// The robots melt from the top down. Half of their pixels fly to the arms as atoms; some hover in a cloud until they are
+// scooped up.
 public partial class Hive
 {
     const int CLOUD_MAX = 48;
@@ -11,7 +12,9 @@ public partial class Hive
     /// <summary>Motes a second that an arm scoops, from within so many pixels.</summary>
     const float SCOOP_RATE = 30, SCOOP_REACH = 6;
 
-    /// <summary>Shares of the stage: the robots have melted, the frame begins to grow, it is whole; the last motes go out.</summary>
+    /// <summary>
+    /// Shares of the stage: the robots have melted, the frame begins to grow, it is whole; the last motes go out.
+    /// </summary>
     const float MELTED = 0.8f, FRAME_FROM = 0.1f, FRAME_TO = 0.95f, CLOUD_LOST = 1.25f;
 
     internal record struct Mote(Vector2 P, Vector2 Home, float Ph, Color C);
@@ -60,7 +63,9 @@ public partial class Hive
         Go(Stage.Print);
     }
 
-    /// <summary>A robot that something else has taken out of the world takes its picture along; the show goes on without it.</summary>
+    /// <summary>
+    /// A robot that something else has taken out of the world takes its picture along; the show goes on without it.
+    /// </summary>
     void LoseRobot(Bay b)
     {
         (b.Melt, b.MeltR.Sprite) = (null, null);

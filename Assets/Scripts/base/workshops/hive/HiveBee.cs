@@ -13,7 +13,9 @@ sealed class HiveBee(int number, HiveSparks sparks)
     /// <summary>It welds from so many pixels off the surface, and has arrived within so many of its aim.</summary>
     const float STAND_OFF = 3, NEAR = 2;
 
-    /// <summary>The way over the dome, on its right side; a place nearer the middle and lower than the crown is reached by it.</summary>
+    /// <summary>
+    /// The way over the dome, on its right side; a place nearer the middle and lower than the crown is reached by it.
+    /// </summary>
     static readonly Vector2 OVER = new(74, 148), CROWN = new(70, 134);
 
     static readonly (Vector2 At, Vector2 Normal)[] SPOTS = Spots();
@@ -128,7 +130,8 @@ sealed class HiveBee(int number, HiveSparks sparks)
             for (int side = -1; side <= 1; side += 2)
                 spots.Add((new(side * 92 * across, 140 * up + 14), Vector2.Normalize(new(side * across, 0.6f * up))));
         }
-        foreach (var top in (Vector2[])[new(-116, 72), new(-150, 58), new(110, 34), new(152, 47)]) spots.Add((top, Vector2.UnitY));
+        foreach (var top in (Vector2[])[new(-116, 72), new(-150, 58), new(110, 34), new(152, 47)])
+            spots.Add((top, Vector2.UnitY));
         return [.. spots];
     }
 }

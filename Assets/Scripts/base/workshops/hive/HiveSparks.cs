@@ -52,7 +52,8 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
     {
         var (kind, k) = (bit.Kind, bit.Age / bit.Life);
         Fly(ref bit, dt);
-        if (kind.Lands && bit.V.Y < 0 && bit.At.Y < FloorUnder(bit.At.X)) (bit.At.Y, bit.V) = (FloorUnder(bit.At.X), bit.V * BOUNCE);
+        if (kind.Lands && bit.V.Y < 0 && bit.At.Y < FloorUnder(bit.At.X))
+            (bit.At.Y, bit.V) = (FloorUnder(bit.At.X), bit.V * BOUNCE);
         color = kind.To == SPARK_END ? Cooling(kind.From, SPARK_MID, SPARK_END, k) : Color.Lerp(kind.From, kind.To, k);
         return k < 1;
     }

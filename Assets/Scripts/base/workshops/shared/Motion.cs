@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Whether something moves, and whether it began or ended to in this frame. A pause neither stops nor starts it.</summary>
+/// <summary>
+/// Whether something moves, and whether it began or ended to in this frame. A pause neither stops nor starts it.
+/// </summary>
 public struct Motion
 {
     public bool Moving, Began, Ended;

@@ -22,7 +22,8 @@ public sealed class PartPicture
     public PartPicture(PartWorkshop shop, string name, string sheet, int w, int h, Vector2 at, int order)
     {
         (this.sheet, host, W, H, Half) = (sheet, shop.Object, w, h, new float[h]);
-        if (Tex.One(sheet) is { } whole && Tex.Pixels(whole, out int wide, out int high) is { } px && (wide, high) == (w, h)) Px = px;
+        if (Tex.One(sheet) is { } whole && Tex.Pixels(whole, out int wide, out int high) is { } px && (wide, high) == (w, h))
+            Px = px;
         var sprite = Sprite.Painted(sheet, w, h, new(0.5f, 0), new Color32[w * h]);
         texture = sprite.Texture;
         OwnedAssets.Hold(host, sprite, texture);

@@ -38,7 +38,9 @@ public abstract partial class PartWorkshop : Entity
 
     protected static Material SpriteUnlit => Assets.Load<Material>("Materials/SpriteUnlit") ?? World.LitMaterial;
 
-    /// <summary>A show that has begun isn't kept: its bays are paid again, and the robots that it used up are put on the list.</summary>
+    /// <summary>
+    /// A show that has begun isn't kept: its bays are paid again, and the robots that it used up are put on the list.
+    /// </summary>
     public RocketFactorySave Capture(List<RobotSave> robots)
     {
         var s = new RocketFactorySave { ready = Opening || Ready || HandingOver && !pad.Lifted };

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A robot flattened into one picture that stands on the middle of its lower edge, to be taken apart pixel by pixel.</summary>
+/// <summary>
+/// A robot flattened into one picture that stands on the middle of its lower edge, to be taken apart pixel by pixel.
+/// </summary>
 public sealed class RobotPicture
 {
     public const int SNAP = 64;

@@ -47,7 +47,8 @@ public abstract class WorkshopBay
     {
         Order.Open = true;
         Who = Order.Take(where);
-        if (Who == null) Blinker.Call(Order.Role, new(Pay.X - LAMP_HEIGHT / 2f, lampY), lampOrder, LAMP_HEIGHT, Pay.X, call: true);
+        if (Who == null)
+            Blinker.Call(Order.Role, new(Pay.X - LAMP_HEIGHT / 2f, lampY), lampOrder, LAMP_HEIGHT, Pay.X, call: true);
         return Who != null;
     }
 
