@@ -25,8 +25,7 @@ public static class RocketShops
         .Add("hive_lift_stop", -9, Stop, 3)
         .Add("cent_pad_up", -12, Levitate)
         .Add("cent_slide", -15, r => Run(r, 1.5, 180, 200, 640))
-        .Add("cent_pad_down", -12, r => (Thud(r, 110, 0.14) + Steel(r, 410, 0.25) * 0.5 + Core(A4, 0.4) * 0.25).In(Space.Shed,
-            0.12), 2)
+        .Add("cent_pad_down", -12, Step, 2)
         .Add("cent_glass_down", -12, r => Run(r, 1.6, 200, 140, 900))
         .Add("cent_glass_up", -13, r => Hydraulic(r, 1.6, 130))
         .Add("cent_spin", -10, Spin)
@@ -48,8 +47,8 @@ public static class RocketShops
     {
         var drive = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5
             + Noise.Pink(r, seconds).BandPass(6 * to, 2) * 0.4;
-        return (drive * Swell(seconds) + (Steel(r, stop, 0.2) * 0.4
-            + Thud(r, 120, 0.1) * 0.3).After(seconds - 0.06)).In(Space.Shed, 0.12);
+        var end = Steel(r, stop, 0.2) * 0.4 + Thud(r, 120, 0.1) * 0.3;
+        return (drive * Swell(seconds) + end.After(seconds - 0.06)).In(Space.Shed, 0.12);
     }
 
     /// <summary>A roof that is unlatched and rolls on its rails.</summary>
@@ -57,8 +56,8 @@ public static class RocketShops
     {
         var roll = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5 + Grit(r, seconds, 160, 250, 1300, 0.5) * 0.5;
         var latch = Steel(r, 300, 0.25, 0.7) * 0.5 + Hiss(r, 0.7, 1500, Curve.Hit(0.02, 0.7)) * 0.3;
-        return (latch + roll * Swell(seconds) + (Thud(r, 62, 0.35)
-            + Steel(r, 170, 0.45) * 0.4).After(seconds - 0.05)).In(Space.Shed, 0.2);
+        var end = Thud(r, 62, 0.35) + Steel(r, 170, 0.45) * 0.4;
+        return (latch + roll * Swell(seconds) + end.After(seconds - 0.05)).In(Space.Shed, 0.2);
     }
 
     static Signal Hydraulic(Rng r, double seconds, double hz) =>
@@ -70,11 +69,13 @@ public static class RocketShops
         (Thud(r, r.Near(66, 0.06), 0.28) + Steel(r, 210, 0.35, 0.6) * 0.5
             + Hiss(r, 0.5, 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
 
+    static Signal Step(Rng r) => (Thud(r, 110, 0.14) + Steel(r, 410, 0.25) * 0.5 + Core(A4, 0.4) * 0.25).In(Space.Shed, 0.12);
+
     static Signal Grab(Rng r)
     {
         var reach = Motor(r, 0.6, Curve.Glide((0, 190), (0.6, 280))) * Swell(0.6) * 0.4;
-        return (reach + Steel(r, 540, 0.12, 0.7).After(0.55) * 0.6 + Steel(r, 400, 0.2, 0.6).After(0.64) * 0.7).In(Space.Shed,
-            0.12);
+        var pincers = Steel(r, 540, 0.12, 0.7).After(0.55) * 0.6 + Steel(r, 400, 0.2, 0.6).After(0.64) * 0.7;
+        return (reach + pincers).In(Space.Shed, 0.12);
     }
 
     static Signal Spark(Rng r) => Grit(r, 0.22, 2200, 1800, 6000, Curve.Hit(0.01, 0.22)).HighPass(600);
@@ -107,8 +108,8 @@ public static class RocketShops
 
     static Signal Done(Rng r, double low, double middle, double high) =>
         (Thud(r, 74, 0.25) * 0.7 + Hiss(r, 1.1, 1500, Curve.Hit(0.04, 1.1)) * 0.25
-            + (Core(low, 1.1).After(0.1) + Core(middle, 1.1).After(0.26) + Core(high, 1.5).After(0.42)) * 0.45).In(Space.Shed,
-                0.25);
+            + (Core(low, 1.1).After(0.1) + Core(middle, 1.1).After(0.26) + Core(high, 1.5).After(0.42)) * 0.45)
+        .In(Space.Shed, 0.25);
 
     static Signal Levitate(Rng r)
     {

@@ -32,8 +32,10 @@ public partial class Centrifuge
         if (atoms == ATOMS) return;
         float r = RIM + Vary(-4, 4), cos = Math.Clamp(at.X / r, -1, 1), phi = Maths.Atan2(MathF.Sqrt(1 - cos * cos), cos);
         at.X = r;
-        atom[atoms++] = new() { Phi = inFront ? phi : -phi, Born = clock, At = at, From = at, Land = Vary(0.04f, 0.96f),
-            Color = color };
+        atom[atoms++] = new()
+        {
+            Phi = inFront ? phi : -phi, Born = clock, At = at, From = at, Land = Vary(0.04f, 0.96f), Color = color,
+        };
     }
 
     void GatherAtoms(float k)

@@ -31,8 +31,8 @@ public partial class Centrifuge
         din = new(this, "cent_decor_in", DIN_W, DIN_H, DIN_X0, O_DECOR_IN);
         dout = new(this, "cent_decor_out", DOUT_W, DOUT_H, DOUT_X0, O_DECOR_OUT);
         var hazeAt = new SceneObject("cent_haze", Object) { LocalPosition = new(FLYWHEEL.X, 0) };
-        HeatHaze.Attach(hazeAt, 46, () => Working && omega > 14, () => Ease.Smooth((omega - 14) / 18) * 1.3f, () => Pos.Y
-            + 145)?.Rise = 30;
+        HeatHaze.Attach(hazeAt, 46, () => Working && omega > 14, () => Ease.Smooth((omega - 14) / 18) * 1.3f,
+            () => Pos.Y + 145)?.Rise = 30;
         DecorTick(0);
     }
 
@@ -57,8 +57,12 @@ public partial class Centrifuge
         arcT = Math.Max(0, arcT - dt);
         if (arcT > 0 || !Working || omega <= 5 || !Often(5 * Load, dt)) return;
         arcT = Vary(0.08f, 0.22f);
-        arc = SharedRandom.Value switch { < 0.2f => (INSUL[0], INSUL[2]), < 0.6f => (INSUL[0], INSUL[1]),
-            _ => (INSUL[1], INSUL[2]) };
+        arc = SharedRandom.Value switch
+        {
+            < 0.2f => (INSUL[0], INSUL[2]),
+            < 0.6f => (INSUL[0], INSUL[1]),
+            _ => (INSUL[1], INSUL[2]),
+        };
         foreach (float end in (ReadOnlySpan<float>)[arc.From, arc.To])
             sparks.Add(SKID, new(end, INSUL_Y), new(Vary(-14, 14), Vary(6, 20)), 0.3f, outside: true);
     }

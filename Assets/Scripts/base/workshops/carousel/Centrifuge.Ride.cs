@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tarnwel;
 
 // The robots ride the disk as flat pictures, dim behind the axis and blurred by speed, until they dissolve.
@@ -45,7 +47,7 @@ public partial class Centrifuge
         for (int i = 0; i < pixels.Length; i++)
             if (PartPicture.Inked(pixels[i]) && (i / SNAP + i % SNAP) % 2 == 0)
                 b.Grains.Add((new(i % SNAP - SNAP / 2, i / SNAP), pixels[i]));
-        new Random(b.S < 0 ? 11 : 23).Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(b.Grains));
+        new Random(b.S < 0 ? 11 : 23).Shuffle(CollectionsMarshal.AsSpan(b.Grains));
         Ride(b);
     }
 

@@ -76,8 +76,7 @@ public partial class Hive
             if (Often(35, dt)) sparks.Vent(TANK_VENT + Vector2.One);
             return;
         }
-        pressure = HdWorking ? Maths.Toward(pressure, PRESSURE_WORK, 0.06f * dt) : Maths.Toward(pressure, PRESSURE_IDLE,
-            0.2f * dt);
+        pressure = Maths.Toward(pressure, HdWorking ? PRESSURE_WORK : PRESSURE_IDLE, (HdWorking ? 0.06f : 0.2f) * dt);
         if (pressure >= PRESSURE_BLOWS) ventOn = 0.9f;
     }
 
