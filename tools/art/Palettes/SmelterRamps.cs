@@ -8,5 +8,6 @@ static class SmelterRamps
         Firebrick = new(0x765A50, 0xB0906E, 0xDCC094, 0xF6E6BE), Lining = new(0x3A3036, 0x584A4C, 0x74645E, 0x948274);
 
     /// <summary>No colours but amounts: the game reads from their red how much heat falls on a pixel.</summary>
-    public static readonly Ramp[] Heat = [.. Enumerable.Range(0, 64).Select(i => i * 4 << 16).Select(red => Ramp.Lamp(red, red, red, red))];
+    public static readonly Ramp[] Heat =
+        [.. Enumerable.Range(0, 64).Select(i => i * 4 << 16).Select(red => Ramp.Lamp(red, red, red, red))];
 }

@@ -16,7 +16,8 @@ public static class Smelter
         .Add("smelt_lava", -14, r => Blubs(r, 6, 30, 70, 210) + Noise.Brown(r, 6, loop: true).BandPass(120, 0.9) * 0.25)
         .Add("smelt_trolley", -13, Trolley)
         .Add("smelt_head_grab", -13, r => Servo(r, 0.65, 170, 250).In(Space.Shed, 0.1))
-        .Add("smelt_head_click", -11, r => (Steel(r, 640, 0.08, 0.7) * 0.6 + Steel(r, 410, 0.22).After(0.07)).In(Space.Shed, 0.12), 2)
+        .Add("smelt_head_click", -11,
+            r => (Steel(r, 640, 0.08, 0.7) * 0.6 + Steel(r, 410, 0.22).After(0.07)).In(Space.Shed, 0.12), 2)
         .Add("smelt_boom", -11, Boom)
         .Add("smelt_gate_open", -10, GateOpen)
         .Add("smelt_gate_close", -8, GateClose)
@@ -41,7 +42,8 @@ public static class Smelter
     static Signal Blubs(Rng r, double seconds, int count, double low, double high)
     {
         var sound = Signal.Silence(seconds, loop: true);
-        for (int i = 0; i < count; i++) sound.Mix(Bubble(r.Pitch(low, high), r.Range(0.1, 0.26)), r.Next() * seconds, r.Range(0.25, 0.9));
+        for (int i = 0; i < count; i++)
+            sound.Mix(Bubble(r.Pitch(low, high), r.Range(0.1, 0.26)), r.Next() * seconds, r.Range(0.25, 0.9));
         return sound;
     }
 
@@ -49,7 +51,8 @@ public static class Smelter
         Grit(r, seconds, grains, 1300, 6000, Curve.Wave(1, 0.2) + 0.7, loop: true)
         + Noise.White(r, seconds, loop: true).BandPass(2900, 1) * 0.1;
 
-    static Signal Buzz(double seconds, double hz) => Osc.Saw(seconds, hz, loop: true).BandPass(800, 1.2) * (Curve.Wave(10, 0.15) + 0.5);
+    static Signal Buzz(double seconds, double hz) =>
+        Osc.Saw(seconds, hz, loop: true).BandPass(800, 1.2) * (Curve.Wave(10, 0.15) + 0.5);
 
     static Signal Servo(Rng r, double seconds, double from, double to) =>
         Motor(r, seconds, Curve.Glide((0, from), (seconds * 0.6, to), (seconds, from)))
@@ -60,7 +63,8 @@ public static class Smelter
     {
         const double seconds = 2.4, joint = 0.6;
         var sound = Motor(r, seconds, 95, loop: true) * 0.5 + Noise.Brown(r, seconds, loop: true).BandPass(190, 1) * 0.5;
-        for (int i = 0; i < 4; i++) sound.Mix(Steel(r, 270, 0.12, 0.3), i * joint, 0.35).Mix(Steel(r, 240, 0.12, 0.3), i * joint + 0.17, 0.25);
+        for (int i = 0; i < 4; i++)
+            sound.Mix(Steel(r, 270, 0.12, 0.3), i * joint, 0.35).Mix(Steel(r, 240, 0.12, 0.3), i * joint + 0.17, 0.25);
         return sound;
     }
 
@@ -72,8 +76,8 @@ public static class Smelter
         + Noise.Pink(r, seconds).BandPass(430, 2.5) * Curve.Soft((0, 0), (seconds * 0.5, 0.9), (seconds, 0));
 
     static Signal GateOpen(Rng r) =>
-        (Steel(r, 350, 0.2, 0.6) * 0.5 + Hiss(r, 0.9, 1500, Curve.Hit(0.05, 0.9)).After(0.5) * 0.5 + Leaves(r, GATE - 0.7).After(0.7)
-            + Thud(r, 90, 0.2).After(GATE - 0.1) * 0.4).In(Space.Shed, 0.15);
+        (Steel(r, 350, 0.2, 0.6) * 0.5 + Hiss(r, 0.9, 1500, Curve.Hit(0.05, 0.9)).After(0.5) * 0.5
+            + Leaves(r, GATE - 0.7).After(0.7) + Thud(r, 90, 0.2).After(GATE - 0.1) * 0.4).In(Space.Shed, 0.15);
 
     /// <summary>The leaves meet before the travel is over; then they are latched.</summary>
     static Signal GateClose(Rng r)
@@ -95,12 +99,12 @@ public static class Smelter
     static Signal Printer(Rng r)
     {
         const double seconds = 5;
-        return Motor(r, seconds, Curve.Wave(1.6, 50) + D4, loop: true) * 0.4 + Motor(r, seconds, Curve.Wave(1.2, 40) + A4 / 2, loop: true) * 0.4
-            + Sizzle(r, seconds, 350) * 0.45;
+        return Motor(r, seconds, Curve.Wave(1.6, 50) + D4, loop: true) * 0.4
+            + Motor(r, seconds, Curve.Wave(1.2, 40) + A4 / 2, loop: true) * 0.4 + Sizzle(r, seconds, 350) * 0.45;
     }
 
     /// <summary>The steam is let off, and the workshop sings that it is done.</summary>
     static Signal Done(Rng r) =>
-        (Hiss(r, 1.4, 1200, Curve.Hit(0.08, 1.4)) * 0.25 + Core(D4, 1.2).After(0.3) + Core(A4, 1.2).After(0.55) + Core(G4, 1.2).After(0.8)
-            + (Core(D5, 2) + Core(A5, 2) * 0.4).After(1.1)).In(Space.Valley, 0.18);
+        (Hiss(r, 1.4, 1200, Curve.Hit(0.08, 1.4)) * 0.25 + Core(D4, 1.2).After(0.3) + Core(A4, 1.2).After(0.55)
+            + Core(G4, 1.2).After(0.8) + (Core(D5, 2) + Core(A5, 2) * 0.4).After(1.1)).In(Space.Valley, 0.18);
 }

@@ -14,7 +14,8 @@ static partial class SmelterHall
     {
         const int X = -227;
         var knee = V(-196, 124);
-        p.Add(Ring(knee, 27, 16).And(Box(knee.X, knee.Y - 6, 30, 40)).Or(Rod(V(X, 145.5f), V(knee.X, 145.5f), 5.5f)), Ramp.Copper, .5f, 1, 0);
+        var bend = Ring(knee, 27, 16).And(Box(knee.X, knee.Y - 6, 30, 40));
+        p.Add(bend.Or(Rod(V(X, 145.5f), V(knee.X, 145.5f), 5.5f)), Ramp.Copper, .5f, 1, 0);
         foreach (float turn in (float[])[1.6f, .9f])
             p.Add(Rod(knee + Toward(turn - .05f) * 21.5f, knee + Toward(turn + .05f) * 21.5f, 6.8f), Iron, 1, 1, 0);
         p.Add(Drum(X - 4, 156, 8, 16), Iron, .5f, 1, 0);

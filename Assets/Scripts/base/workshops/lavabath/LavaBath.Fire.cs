@@ -29,7 +29,10 @@ public sealed partial class LavaBath
         {
             if (dt <= 0) return;
             for (int born = Poisson(PER_SECOND * power * dt); born > 0; born--)
-                p.Add(new() { At = new(U(BURNER_FROM, BURNER_TO), BURNER_Y), V = new(U(-3, 3), U(14, 24)), Life = U(0.9f, 1.6f) });
+                p.Add(new()
+                {
+                    At = new(U(BURNER_FROM, BURNER_TO), BURNER_Y), V = new(U(-3, 3), U(14, 24)), Life = U(0.9f, 1.6f),
+                });
             for (int i = p.Count - 1; i >= 0; i--)
             {
                 ref var flame = ref AsSpan(p)[i];

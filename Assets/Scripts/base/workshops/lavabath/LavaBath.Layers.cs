@@ -13,7 +13,9 @@ public sealed partial class LavaBath
     /// <summary>The hull's cut face: mortar, brick, and the side that the lava touches.</summary>
     static readonly Color32[] REFR = [C(31, 18, 17), C(48, 28, 24), C(77, 47, 37)];
 
-    /// <summary>For each pixel: how far it lies from a border between the crust's cells, and the heat at which it melts.</summary>
+    /// <summary>
+    /// For each pixel: how far it lies from a border between the crust's cells, and the heat at which it melts.
+    /// </summary>
     readonly float[] crack = new float[W * H], meltAt = new float[W * H];
     readonly bool[] shell = new bool[W * H];
     readonly Color32[] back = new Color32[W * H], cut = new Color32[W * H];

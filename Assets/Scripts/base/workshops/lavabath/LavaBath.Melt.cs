@@ -56,7 +56,8 @@ public sealed partial class LavaBath
             Alive[pixel] = false;
             alive--;
             int outward = column > Cx || Math.Abs(column - Cx) < 0.5f && lv.Chance(0.5f) ? 1 : -1;
-            lv.AddMol(column, depth: lv.U(0, 2.2f), vx: outward * lv.U(6, 26) + lv.U(-3, 3), life: lv.U(2, 4.5f), Px[pixel], molVol);
+            float vx = outward * lv.U(6, 26) + lv.U(-3, 3);
+            lv.AddMol(column, depth: lv.U(0, 2.2f), vx, life: lv.U(2, 4.5f), Px[pixel], molVol);
         }
 
         void Seethe(LavaBath lv, int melted)

@@ -32,7 +32,9 @@ public sealed partial class LavaBath
 
     public void AddSteam(float x, float y, float life, float vx) => Steam.Add(new(new(x, y), vx, life));
     public void AddSpark(float x, float y, float vx, float vy, float life) => Sparks.Add(new(new(x, y), new(vx, vy), life));
-    void AddMol(float x, float depth, float vx, float life, Color32 c, float volume) => mols.Add(new(x, depth, vx, life, c, volume));
+
+    void AddMol(float x, float depth, float vx, float life, Color32 c, float volume) =>
+        mols.Add(new(x, depth, vx, life, c, volume));
 
     /// <summary>Throws n drops up from the surface.</summary>
     public void Splash(float x, int n, float speed)

@@ -79,7 +79,8 @@ public sealed partial class LavaBath
         {
             float v = Heat * (1 - (y - surf) / GLOW_HEIGHT) * 0.5f;
             ref var c = ref Px[x + y * W];
-            c = new((byte)(c.R + 0.6f * v * (255 - c.R)), (byte)(c.G + 0.4f * v * (120 - c.G)), (byte)((1 - 0.5f * v) * c.B), c.A);
+            float red = c.R + 0.6f * v * (255 - c.R), green = c.G + 0.4f * v * (120 - c.G), blue = (1 - 0.5f * v) * c.B;
+            c = new((byte)red, (byte)green, (byte)blue, c.A);
         }
         for (int y = Maths.CeilInt(InnerBottom(x)); y <= Math.Min(surf, B_TOP); y++) Px[x + y * W] = LavaColor(x, y, surf);
     }
@@ -99,7 +100,8 @@ public sealed partial class LavaBath
     Color32 CrustColor(int x, int y, float over)
     {
         const float REDDENING = 0.14f;
-        if (crack[x + y * W] < 1.6f * Heat + 0.9f) return Glowing(1 + (int)(0.5f + 0.5f * Maths.Sin(0.3f * x + 1.4f * T) + 4 * Heat));
+        if (crack[x + y * W] < 1.6f * Heat + 0.9f)
+            return Glowing(1 + (int)(0.5f + 0.5f * Maths.Sin(0.3f * x + 1.4f * T) + 4 * Heat));
         if (over > -REDDENING) return LAVA[(int)(2.4f * (over + REDDENING) / REDDENING) + 1];
         return CRUST[((x + 2 * y) % 11 != 0 ? 1 : 0) + ((5 * x + 3 * y) % 7 == 0 ? 1 : 0)];
     }

@@ -10,7 +10,8 @@ public sealed partial class LavaBath
         foreach (var bubble in bubbles)
             for (int i = 0; i < BUBBLE_DOTS; i++)
             {
-                var at = Maths.Round(new Vector2(bubble.X, bubble.Y) + bubble.Radius * Maths.Direction(MathF.Tau * i / BUBBLE_DOTS));
+                var rim = bubble.Radius * Maths.Direction(MathF.Tau * i / BUBBLE_DOTS);
+                var at = Maths.Round(bubble.X + rim.X, bubble.Y + rim.Y);
                 if (Hollow((int)at.X, (int)at.Y) && at.Y <= Surface(at.X)) Put(at, LAVA[7]);
             }
         foreach (var (left, right, life) in flecks)

@@ -106,7 +106,9 @@ public sealed partial class Smelter
         Dot(c, tip, AMBER);
     }
 
-    static void Bar(PixCanvas c, Vector2 from, Vector2 to, Color32[] ramp, int width) => c.Seg(from.X, from.Y, to.X, to.Y, ramp, width);
+    static void Bar(PixCanvas c, Vector2 from, Vector2 to, Color32[] ramp, int width) =>
+        c.Seg(from.X, from.Y, to.X, to.Y, ramp, width);
+
     static void Dot(PixCanvas c, Vector2 at, Color32 color) => c.Dot(at.X, at.Y, color);
 
     /// <summary>A shaded box with its corners cut off by so much.</summary>

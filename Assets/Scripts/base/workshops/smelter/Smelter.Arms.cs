@@ -81,7 +81,8 @@ public sealed partial class Smelter
             miner |= grab.Kind == Plan.Grasp.Miner;
             if (grab.Kind == Plan.Grasp.Lift) piece ??= grab.Piece;
         }
-        if (piece != null) return a is 0 or 3 ? new(ARM_SIDE[a] * (piece.Half(8) - 2), -14) : new(ARM_SIDE[a] * (piece.Half(1) - 8), -7);
+        if (piece != null && a is 0 or 3) return new(ARM_SIDE[a] * (piece.Half(8) - 2), -14);
+        if (piece != null) return new(ARM_SIDE[a] * (piece.Half(1) - 8), -7);
         for (int i = 0; i < bays.Length; i++) miner |= Within(t, pl.MinerTel[i], pl.MinerGone[i] + MELT_REST);
         return miner ? TARM_MINER[a] : TARM_IDLE[a];
     }

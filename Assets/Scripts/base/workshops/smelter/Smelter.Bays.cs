@@ -15,7 +15,9 @@ public sealed partial class Smelter
         /// <summary>Seconds in this stage.</summary>
         public float T;
 
-        /// <summary>The robot until it melts, with the layers that it had shown; then its record, until the engine is done.</summary>
+        /// <summary>
+        /// The robot until it melts, with the layers that it had shown; then its record, until the engine is done.
+        /// </summary>
         public Robot Who;
         public SpriteRenderer[] Hidden = [];
         public RobotSave Spent;
@@ -45,7 +47,8 @@ public sealed partial class Smelter
     {
         var pay = new SceneObject(i == 0 ? "smelter_pay_l" : "smelter_pay_r", Object.Parent).Add<HivePay>();
         float x = X + MAST[i];
-        pay.Init(x, x + PIPS_DX[i], Cfg.dipCost, side: i == 0 ? -1 : 1, MAST_FOOT, PIPS_Y, static () => GameConfig.I.beam.smelterMast);
+        pay.Init(x, x + PIPS_DX[i], Cfg.dipCost, side: i == 0 ? -1 : 1, MAST_FOOT, PIPS_Y,
+            static () => GameConfig.I.beam.smelterMast);
         (pay.BeamDrop, pay.Open) = (0, true);
         return new(i, pay, new(this, Robot.Role.Miner, X + SPOT[i]));
     }

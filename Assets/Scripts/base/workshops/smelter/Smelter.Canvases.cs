@@ -5,12 +5,18 @@ namespace Tarnwel;
 // The building is two pictures that are painted anew while it works: the hall, and before it the arms.
 public sealed partial class Smelter
 {
-    /// <summary>Width, height and left edge of the hall's picture, of the arms', and of the room in which the hook moves.</summary>
+    /// <summary>
+    /// Width, height and left edge of the hall's picture, of the arms', and of the room in which the hook moves.
+    /// </summary>
     const int CW = 672, CH = 240, CX0 = -336, FW = 256, FH = 160, FX0 = 70, HOOK_W = 384, HOOK_H = 144, HOOK_X0 = -136;
     const int GLOW_STEPS = 8;
 
-    /// <summary>How strongly and how far the bath lights the hall at night, and the lantern the yard.</summary>
+    /// <summary>
+    /// How strongly and how far the bath lights the hall at night, the lantern the yard, and the stove its door.
+    /// </summary>
     const float BATH_LIGHT = 1.7f, BATH_LIGHT_SCALE = 2.2f, YARD_LIGHT = 0.7f, YARD_LIGHT_SCALE = 1.9f;
+    const float STOVE_LIGHT = 1.4f, STOVE_LIGHT_SCALE = 0.5f;
+    static readonly Vector2 STOVE_DOOR = new(-227, 24);
 
     static readonly Color32[] LAVA = LavaBath.LAVA;
     static readonly Color32 HEAT = C(255, 128, 48), BATH_TINT = C(255, 214, 168), YARD_TINT = C(255, 226, 184);
@@ -33,8 +39,8 @@ public sealed partial class Smelter
     bool InSight => World.I.Alive() is not { } w || w.OnScreen(X, CW / 2) || sr.Seen || armsR.Seen;
 
     /// <summary>How strongly the bath glows, from 0 to a little over 1.</summary>
-    float Radiance =>
-        lv.Heat * (0.45f + 0.55f * Fullness) * (1 + 0.05f * Maths.Sin(7.3f * WorldTime.Now) + 0.04f * Maths.Sin(12.9f * WorldTime.Now));
+    float Radiance => lv.Heat * (0.45f + 0.55f * Fullness)
+        * (1 + 0.05f * Maths.Sin(7.3f * WorldTime.Now) + 0.04f * Maths.Sin(12.9f * WorldTime.Now));
 
     void BuildCanvases()
     {
@@ -53,9 +59,11 @@ public sealed partial class Smelter
         stackSmoke.Alpha = SMOKE_ALPHA;
         bathLight = World.MakeLight(Object, new(MID, 44), 0, BATH_TINT, BATH_LIGHT_SCALE, managed: false);
         World.MakeLight(Object, new(DOCK + 40, 60), YARD_LIGHT, YARD_TINT, YARD_LIGHT_SCALE);
+        World.MakeLight(Object, STOVE_DOOR, STOVE_LIGHT, BATH_TINT, STOVE_LIGHT_SCALE);
     }
 
-    static Color32[] HallSheet(string name) => Tex.Pixels(FirstFrame(name), out int w, out int h) is { } px && (w, h) == (CW, CH) ? px : null;
+    static Color32[] HallSheet(string name) =>
+        Tex.Pixels(FirstFrame(name), out int w, out int h) is { } px && (w, h) == (CW, CH) ? px : null;
 
     SpriteRenderer Show(string name, PixCanvas canvas, int order)
     {
@@ -82,6 +90,7 @@ public sealed partial class Smelter
         float strength = Radiance;
         if (strength <= 0.02f) return;
         foreach (var (i, fall, dither) in glow)
-            if ((int)(GLOW_STEPS * strength * fall + dither) is > 0 and var steps) cv.Px[i] = Mix(basePx[i], HEAT, 0.7f * steps / GLOW_STEPS);
+            if ((int)(GLOW_STEPS * strength * fall + dither) is > 0 and var steps)
+                cv.Px[i] = Mix(basePx[i], HEAT, 0.7f * steps / GLOW_STEPS);
     }
 }

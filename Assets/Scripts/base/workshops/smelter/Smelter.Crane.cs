@@ -5,7 +5,9 @@ namespace Tarnwel;
 // The boom that carries the rail out over the yard, and the trolley with its traverse.
 public sealed partial class Smelter
 {
-    /// <summary>The boom's whole length and that of a section; its angle when folded, in degrees; the height of its underside.</summary>
+    /// <summary>
+    /// The boom's whole length and that of a section; its angle when folded, in degrees; the height of its underside.
+    /// </summary>
     const int BOOM_LEN = 120, BOOM_SEC = 42, BOOM_UP = 50, RAIL_Y = 128;
     const int TROL_W = 64, TROL_H = 40, TRAV_W = 40, TRAV_H = 12;
 

@@ -32,7 +32,8 @@ public sealed partial class Smelter
             Spokes(c, RISER_VALVE, valveR);
             Spokes(c, VALVES[0], valveA);
             Spokes(c, VALVES[1], valveB);
-            foreach (var (x, bottom, top) in THERMS) c.VLine(x, bottom - 1, bottom + s.power * Heat(s) * (top - bottom - 1), VALVE[2]);
+            foreach (var (x, bottom, top) in THERMS)
+                c.VLine(x, bottom - 1, bottom + s.power * Heat(s) * (top - bottom - 1), VALVE[2]);
             Needle(c, REGULATOR, 2, 0.8f * needle + 0.05f * s.power * Maths.Sin(3 * tt));
             Needle(c, GAUGES[0], 1, 0.9f * needle + 0.04f * s.power * Maths.Sin(4.1f * tt));
             Needle(c, GAUGES[1], 1, 0.7f * needle + 0.04f * s.power * Maths.Sin(3.3f * tt + 1));
@@ -95,7 +96,8 @@ public sealed partial class Smelter
         {
             const float GAP = 1.5f, TALLEST = 10;
             var color = read < 0.5f ? CYAN : read < 0.8f ? AMBER : LAVA[5];
-            for (int i = 0; i < 4; i++) c.VLine(BARS.X + GAP * i, BARS.Y, BARS.Y - 1 + Maths.Round(TALLEST * read - GAP * i), color);
+            for (int i = 0; i < 4; i++)
+                c.VLine(BARS.X + GAP * i, BARS.Y, BARS.Y - 1 + Maths.Round(TALLEST * read - GAP * i), color);
             c.Dot(PYRO_X, 64, probe > 0.95f && frame % 6 < 3 ? AMBER : AMBER_OFF);
         }
 

@@ -108,7 +108,8 @@ public sealed partial class Smelter
             for (int x = 0; x < pc.W; x++) pc.Frozen[x] = SurfW(left + x);
         }
         lv.Level = level0 - TAKE * Ease.Smooth(share / SUNK_AT);
-        if (Chance(STEAMS * dt) && AlongInBath(pc, left) is var at) lv.AddSteam(at, lv.Surface(at) + 2, U(1.4f, 2.6f), vx: U(-3, 3));
+        if (Chance(STEAMS * dt) && AlongInBath(pc, left) is var at)
+            lv.AddSteam(at, lv.Surface(at) + 2, U(1.4f, 2.6f), vx: U(-3, 3));
         if (Chance(GULPS * dt)) lv.Poke(AlongInBath(pc, left), amp: -3, width: 2);
         Fill(pc, Ease.Smooth(share / FILLED_AT) * (pc.H + 3) - bottom);
     }

@@ -30,7 +30,8 @@ public sealed partial class Smelter
         else if (Ready) cv.Blit(engPx, engW, engH, DOCK, DOCK_Y, flip: false);
         if (Ready && p2.K > 0) DrawCooling();
         foreach (var bay in bays) DrawRobot(bay, hook, running);
-        if (running && pl.Held(t) is { } held) PutPiece(held.Full ? held.Cast(t) : held.Frame(t), held, hook.X, held.Under(hook.Y));
+        if (running && pl.Held(t) is { } held)
+            PutPiece(held.Full ? held.Cast(t) : held.Frame(t), held, hook.X, held.Under(hook.Y));
         cv.Blit(trolleyPx, TROL_W, TROL_H, hook.X, HOOK_TOP, flip: false);
         DrawHook(hook, running);
         DrawParticles();

@@ -5,7 +5,9 @@ public sealed partial class Smelter
     // What the four arms do in a run.
     internal sealed partial class Plan
     {
-        /// <summary>Taps of each arm, seconds between them, and where they fall: in shares of the way from the middle to the end.</summary>
+        /// <summary>
+        /// Taps of each arm, seconds between them, and where they fall: in shares of the way from the middle to the end.
+        /// </summary>
         const int TAPS = 6;
         const float TAP_GAP = 0.5f;
         static readonly float[] SPOTS = [0.82f, 0.34f, 0.62f, 0.18f, 0.92f, 0.48f, 0.70f];
@@ -67,8 +69,9 @@ public sealed partial class Smelter
             float half = Math.Min(pc.Half(pc.H - 1), lower.Half(0)) - 2, y = pc.Bottom0 + 1;
             for (int i = 0; i < TAPS; i++)
             {
-                Touches.Add(new(t + (i + 1) * TAP_GAP, INNER[0], new(DOCK - half * SPOTS[i], pc.Bottom0), pc));
-                Touches.Add(new(t + (i + 1.5f) * TAP_GAP, INNER[1], new(DOCK + half * SPOTS[(i + 3) % SPOTS.Length], pc.Bottom0), pc));
+                float left = DOCK - half * SPOTS[i], right = DOCK + half * SPOTS[(i + 3) % SPOTS.Length];
+                Touches.Add(new(t + (i + 1) * TAP_GAP, INNER[0], new(left, pc.Bottom0), pc));
+                Touches.Add(new(t + (i + 1.5f) * TAP_GAP, INNER[1], new(right, pc.Bottom0), pc));
             }
             var sweep = new Sweep(t + 4.6f, t + 7.6f, pc);
             Sweeps.Add(sweep);
@@ -77,9 +80,11 @@ public sealed partial class Smelter
 
             Vector2 OnSeam(float now, int arm)
             {
-                if (now >= t + TO_ENDS) return new(DOCK + ARM_SIDE[arm] * Maths.Smooth(half, 1, Maths.Share(sweep.T0, sweep.T1, now)), y);
+                if (now >= t + TO_ENDS)
+                    return new(DOCK + ARM_SIDE[arm] * Maths.Smooth(half, 1, Maths.Share(sweep.T0, sweep.T1, now)), y);
                 foreach (var tap in Touches)
-                    if (tap.Piece == pc && tap.Arm == arm && now <= tap.T + LATE) return new(tap.At.X, now >= tap.T - EARLY ? y : y + HOVER);
+                    if (tap.Piece == pc && tap.Arm == arm && now <= tap.T + LATE)
+                        return new(tap.At.X, now >= tap.T - EARLY ? y : y + HOVER);
                 return new(DOCK + ARM_SIDE[arm] * half, y + HOVER);
             }
         }

@@ -12,7 +12,9 @@ public sealed partial class Smelter
     /// <summary>Seconds of the steps.</summary>
     const float THINK_T = 1.6f, LOWER_T = 3.1f, TEST_T = 2.4f, REST_T = 3, REEL_T = 5;
 
-    /// <summary>Seconds in which an arm reaches its rope, drags it, and is done; and between one arm's start and the next one's.</summary>
+    /// <summary>
+    /// Seconds in which an arm reaches its rope, drags it, and is done; and between one arm's start and the next one's.
+    /// </summary>
     const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f, ATTACH_STEP = 2.75f;
 
     /// <summary>The drone tries the load by tugs of so many pixels, one in so many seconds.</summary>

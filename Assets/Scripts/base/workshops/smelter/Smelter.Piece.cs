@@ -13,7 +13,9 @@ public sealed partial class Smelter
 
         public readonly int W, H;
 
-        /// <summary>The heights of its lowest and highest row in the finished engine; its first and last column with metal.</summary>
+        /// <summary>
+        /// The heights of its lowest and highest row in the finished engine; its first and last column with metal.
+        /// </summary>
         public readonly int Bottom0, Top0, X0c, X1c;
 
         /// <summary>The metal; its outline; and the frame that is printed for casting, outline and ribs.</summary>
@@ -44,7 +46,8 @@ public sealed partial class Smelter
             Src = eng[((eh - r1) * W)..((eh - r0) * W)];
             M = Array.ConvertAll(Src, IsSolid);
             int n = Src.Length;
-            (Buf, Edge, Lat, Coat, Front, halfTop) = (new Color32[n], new bool[n], new bool[n], new bool[n], new bool[n], new float[H]);
+            (Buf, halfTop) = (new Color32[n], new float[H]);
+            (Edge, Lat, Coat, Front) = (new bool[n], new bool[n], new bool[n], new bool[n]);
             (X0c, X1c) = (W, -1);
             for (int y = 0; y < H; y++)
             {

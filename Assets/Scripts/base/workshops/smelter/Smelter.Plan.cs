@@ -15,7 +15,9 @@ public sealed partial class Smelter
     const float MELT_SPEED = 20 / 3f, MELT_REST = 0.2f, MELT_LIFT = 1.8f;
     const string PRINT = "print", WELD = "weld";
 
-    /// <summary>A whole run, laid out on one axis of time. Only the heights of the two robots make one differ from another.</summary>
+    /// <summary>
+    /// A whole run, laid out on one axis of time. Only the heights of the two robots make one differ from another.
+    /// </summary>
     internal sealed partial class Plan
     {
         public enum Grasp { Miner, Lift, Set }

@@ -80,7 +80,8 @@ public sealed partial class Smelter
         {
             int side = i % 2 == 0 ? -1 : 1;
             var v = Maths.Direction(U(-0.9f, 1.1f)) * U(18, 52);
-            sparks.Add(new(new(GATE_X + GATE_W / 2 * (1 + side), GATE_SEAM + U(-10, 10)), new(side * v.X, v.Y + 12), U(0.3f, 0.8f)));
+            Vector2 at = new(side < 0 ? GATE_X : GATE_X + GATE_W, GATE_SEAM + U(-10, 10));
+            sparks.Add(new(at, new(side * v.X, v.Y + 12), U(0.3f, 0.8f)));
         }
         gatePrev = open;
     }

@@ -12,7 +12,8 @@ public sealed partial class Smelter
         var s = new RocketFactorySave { ready = Ready || stage == Stage.Pickup && !CargoLifted };
         foreach (var b in bays)
         {
-            bool owed = stage is Stage.Waiting or Stage.Running && (b.Who != null || b.Spent != null || b.Stage == BayStage.Calling);
+            bool owed = stage is Stage.Waiting or Stage.Running
+                && (b.Who != null || b.Spent != null || b.Stage == BayStage.Calling);
             s.pay.Add(b.Pay.Energy + (owed ? b.Pay.Cost : 0));
             if (owed && b.Spent != null) robots.Add(b.Spent);
         }

@@ -10,7 +10,8 @@ public sealed partial class Smelter
     static (Color32[] Px, int H)? Snap(Robot who, SpriteRenderer[] shown)
     {
         var px = new Color32[SNAP * SNAP];
-        foreach (var layer in shown.Where(layer => layer.Object.Name is "chassis" or "body" or "head").OrderBy(layer => layer.Order))
+        var parts = shown.Where(layer => layer.Object.Name is "chassis" or "body" or "head");
+        foreach (var layer in parts.OrderBy(layer => layer.Order))
             Stamp(px, layer.Sprite, layer.Object.Position - who.Pos, layer.FlipX);
         int rows = RowsOf(px);
         return rows > 0 ? (px[..(rows * SNAP)], rows) : null;

@@ -5,7 +5,9 @@ public sealed partial class Smelter
 {
     const float LONGEST_TICK = 0.1f;
 
-    /// <summary>Seconds before the run's end at which the power goes off; power gained or lost in a second of a run, and after it.</summary>
+    /// <summary>
+    /// Seconds before the run's end at which the power goes off; power gained or lost in a second of a run, and after it.
+    /// </summary>
     const float POWER_OFF = 6, POWER_RUN = 0.8f, POWER_IDLE = 0.25f;
 
     /// <summary>Heat that the bath loses in a second without the burner, down to that of embers.</summary>

@@ -22,13 +22,17 @@ public sealed partial class Smelter
         /// <summary>Their own clock.</summary>
         float tt;
 
-        /// <summary>From 0 to 1: how far the probe is down, how hot its tip is, what it reads, and what the needles show.</summary>
+        /// <summary>
+        /// From 0 to 1: how far the probe is down, how hot its tip is, what it reads, and what the needles show.
+        /// </summary>
         float probe, tipK, read, needle;
 
         /// <summary>The hand-wheels' angles.</summary>
         float valveA, valveB, valveR;
 
-        /// <summary>How high each bubble in the tank is, 0 for none, and how far aside; the way of the bead in each tube.</summary>
+        /// <summary>
+        /// How high each bubble in the tank is, 0 for none, and how far aside; the way of the bead in each tube.
+        /// </summary>
         readonly float[] bubT = new float[TUBE_COUNT], bubX = new float[TUBE_COUNT], tubeB = [0.8f, 2.3f, 0.2f, 1.5f];
 
         static float Heat(Smelter s) => Math.Min(1, s.lv.Heat) * (0.5f + 0.5f * s.Fullness);
@@ -58,7 +62,8 @@ public sealed partial class Smelter
             {
                 tipK = Math.Min(1, tipK + SOAKING * dt * Math.Max(0.2f, s.lv.Heat));
                 read = Maths.Lerp(read, Heat(s), Ease.Approach(3 * dt));
-                if (U(0, 1) < 3 * dt * s.lv.Liquid) s.lv.AddSteam(PYRO_REACH - BX, surface + 2, life: U(1.2f, 2.2f), vx: U(-2, 2));
+                if (U(0, 1) < 3 * dt * s.lv.Liquid)
+                    s.lv.AddSteam(PYRO_REACH - BX, surface + 2, life: U(1.2f, 2.2f), vx: U(-2, 2));
             }
             else tipK = Math.Max(0, tipK - COOLING * dt);
             read = Maths.Toward(read, s.power * read, 0.2f * dt);

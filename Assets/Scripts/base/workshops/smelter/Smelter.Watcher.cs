@@ -91,7 +91,8 @@ public sealed partial class Smelter
             c.Dot(aerial, head.Y + 7, power > AWAKE && frame % 20 < 10 ? RED : RED_OFF);
 
             var eye = head + 2.2f * gaze;
-            if (power > AWAKE && tt % BLINK_EVERY < BLINK_T && tt - flashT > 0.8f) c.HLine(eye.X - 2, eye.X + 2, eye.Y, STEEL_D[0]);
+            if (power > AWAKE && tt % BLINK_EVERY < BLINK_T && tt - flashT > 0.8f)
+                c.HLine(eye.X - 2, eye.X + 2, eye.Y, STEEL_D[0]);
             else Lens(c, eye, power > HUMMING, frame);
         }
 

@@ -24,7 +24,9 @@ public sealed partial class Smelter : Entity
     /// <summary>Pixels of the bath's level that a robot adds and a piece takes.</summary>
     const float TAKE = 13.6f;
 
-    /// <summary>The engine's rows, from its top, at which the second, third and lowest piece begin; and its least height.</summary>
+    /// <summary>
+    /// The engine's rows, from its top, at which the second, third and lowest piece begin; and its least height.
+    /// </summary>
     const int P2_ROW = 9, P1_ROW = 38, NOZ_ROW = 67, ENGINE_ROWS = 89;
 
     const int BUILDING_SLOTS = 100, RANDOM_SEED = 7, BATH_SEED = 3;
