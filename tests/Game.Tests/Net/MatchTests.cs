@@ -28,6 +28,7 @@ public class MatchTests
         ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
         ["rocket parts"] = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--gather", "--free", "--peace"] },
         ["handover"]     = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--workshopdome"] },
+        ["smelter"]      = new() { Seconds = 200, Seed = 5, Clean = true, Keys = ["--free", "--crew", "--peace"] },
         ["hangar"]       = new() { Seconds = 90, Seed = 5, Clean = true, Keys = ["--biome=desert", "--hangar"] },
         ["sand raid"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=9"] },
         ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
