@@ -29,6 +29,8 @@ public class SmelterTests
     {
         using var drive = new Drive(Keys);
         var party = drive.Party;
+        Assert.Empty(GameStats.Sessions);
+        (GameConfig.I.game.statsOn, GameStats.current) = (1, new());
         int others = Miners;
         BringMiners();
         foreach (var bay in Smelter.bays)
@@ -48,6 +50,7 @@ public class SmelterTests
         party.Until(() => Smelter.Ready, RUN_SECONDS);
         Assert.Equal(LavaBath.FIRST_LEVEL, Smelter.lv.Level, 0.05f);
         Assert.True(Smelter.p1.Full && Smelter.p2.Full);
+        Assert.True(GameStats.Has(GameStats.Current, "rocket_engine"));
         var engine = Tex.Pixels(Tex.One("starship_eng"), out int w, out int h);
         Assert.Equal(engine[w / 2 + (h - 4) * w], Smelter.cv.Px[Smelter.cv.Col(170) + (12 + h - 4) * Smelter.cv.W]);
         Assert.All(Smelter.bays, bay => Assert.False(bay.Pay.CanAccept()));
