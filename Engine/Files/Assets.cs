@@ -25,11 +25,12 @@ public static class Assets
         typeof(T) == typeof(Sprite) ? Sheet(path) is [var first, ..] ? first as T : null : (T?)Whole(typeof(T), path);
 
     /// <summary>All slices of a sheet, or all things of a folder.</summary>
-    public static T[] LoadAll<T>(string path) where T : class
+    /// <param name="wanted">Chooses among a folder's things by their paths; the others aren't read.</param>
+    public static T[] LoadAll<T>(string path, Func<string, bool>? wanted = null) where T : class
     {
         bool sprites = typeof(T) == typeof(Sprite);
         if (sprites && Loader.Has(typeof(Texture), path)) return [.. (T[])(object)Sheet(path)];
-        string[] names = ReadFolder(sprites ? typeof(Texture) : typeof(T), path);
+        string[] names = ReadFolder(sprites ? typeof(Texture) : typeof(T), path, wanted);
         return sprites ? [.. names.SelectMany(Sheet).Cast<T>()] : [.. names.Select(Load<T>).OfType<T>()];
     }
 
@@ -68,9 +69,9 @@ public static class Assets
     }
 
     /// <summary>Reads all files side by side, then makes the things in the order of their names: their ids agree on every machine.</summary>
-    static string[] ReadFolder(Type type, string folder)
+    static string[] ReadFolder(Type type, string folder, Func<string, bool>? wanted)
     {
-        string[] names = [.. Loader.Below(type, folder)];
+        string[] names = [.. Loader.Below(type, folder).Where(name => wanted?.Invoke(name) ?? true)];
         var made = new Func<object?>?[names.Length];
         Parallel.For(0, names.Length, i => made[i] = Known(type, names[i]) is null ? Loader.Read(type, names[i]) : null);
         for (int i = 0; i < names.Length; i++)

@@ -3,7 +3,12 @@ namespace Tarnwel.Harness;
 // The game's part of a fresh start.
 static partial class FreshStart
 {
-    static partial void Preload() => Tex.WarmAll();
+    /// <summary>Most worlds have a titan, and few a colossus.</summary>
+    static partial void Preload()
+    {
+        Tex.WarmAll();
+        Tex.Warm(Tex.TITAN);
+    }
 
     /// <summary>A developer's game writes into the project's settings, so each test has a copy of them.</summary>
     static partial void Furnish(string folder)

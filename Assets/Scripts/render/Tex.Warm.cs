@@ -3,20 +3,45 @@ namespace Tarnwel;
 // Everything about the sheets that can be had before the game begins.
 public static partial class Tex
 {
+    /// <summary>How the names of a giant's sheets begin. They are very large, so only a world that has the giant loads them.</summary>
+    public static readonly string[]
+        TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],
+        COLOSSUS = ["colossus_", "yard_mock"];
+
+    static readonly string[][] GIANTS = [TITAN, COLOSSUS];
+
+    const string FOLDER = "Sprites";
+
+    [Lasting(Because.ASSET)] static readonly List<string[]> warmGiants = [];
     [Lasting(Because.ASSET)] static bool warmed;
     [Lasting(Because.ASSET)] static SheetPack pak;
 
-    /// <summary>Loads all sheets while the loading screen is up, so that none has to be loaded in the middle of the game.</summary>
+    /// <summary>Loads all sheets but the giants' behind the loading screen, so that none is loaded in the middle of the game.</summary>
     public static void WarmAll()
     {
-        if (warmed) return;
-        var all = Assets.LoadAll<Sprite>("Sprites");
-        if (all.Length == 0) return;
+        if (warmed || !Load(static path => !GIANTS.Any(giant => Of(giant, path)))) return;
+        pak = SheetPack.Open(StreamFile.Path("sheets.pak"));
+        warmed = true;
+    }
+
+    /// <summary>Loads all sheets of one giant, side by side.</summary>
+    public static void Warm(string[] giant)
+    {
+        if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);
+    }
+
+    static bool Of(string[] giant, string path) =>
+        giant.Any(start => path.StartsWith($"{FOLDER}/{start}", StringComparison.Ordinal));
+
+    /// <summary>False when there is no such sheet.</summary>
+    static bool Load(Func<string, bool> wanted)
+    {
+        var all = Assets.LoadAll<Sprite>(FOLDER, wanted);
+        if (all.Length == 0) return false;
         foreach (var sheet in all.GroupBy(s => s.Texture.Lives() ? s.Texture.Name : s.Name))
             if (!cache.TryGetValue(sheet.Key, out var known) || known is not { Length: > 0 }) cache[sheet.Key] = InOrder(sheet);
         LoadInks(all);
-        pak = SheetPack.Open(StreamFile.Path("sheets.pak"));
-        warmed = true;
+        return true;
     }
 
     /// <summary>The table spares us measuring every frame. A bound outside its frame is from an older picture: that one is measured.</summary>

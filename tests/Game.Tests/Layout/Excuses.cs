@@ -12,7 +12,6 @@ static class Excuses
         ("склад запчастей",      "wastes",    "OutpostDepot.Init"),
         ("шахта Титана",         "wastes",    "TitanShaft.Spawn"),
         ("шесть обломков",       "wastes",    "TitanWreckPart.Spawn"),
-        ("стройка Колосса",      "megapolis", "YardMock.Spawn"),
         ("бархан",               "desert",    "DuneTrap.Spawn"),
         ("лаборатория питомцев", "desert",    "PetLab.Spawn"),
     ];

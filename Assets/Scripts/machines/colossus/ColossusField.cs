@@ -1,34 +1,143 @@
 namespace Tarnwel;
 
-/// <summary>The colossus in the world, and the players in it.</summary>
-public sealed partial class ColossusField : Component, World.ICamTarget
+/// <summary>The colossus in the world, and the players in it. Who has once sat down in it stays there for the rest of the party.</summary>
+public sealed class ColossusField : Component, World.ICamTarget
 {
-    public static ColossusField I;
+    const int ORDER = 4760, EVERY_SEAT = -1;
 
-    [Unbuilt] public ColossusPilot body { get; private set; }
-    [Unbuilt] public ColossusRig rig { get; private set; }
+    /// <summary>Seconds in which the view widens after the riders have sat down.</summary>
+    const float VIEW_TIME = 1.6f;
 
-    [Unbuilt] public float X => 0;
+    [Party] public static ColossusField I;
+
+    World w;
+
+    /// <summary>A launch key made it, so it isn't saved.</summary>
+    bool test;
+
+    /// <summary>A bit for each seat: those who sit in it, and those who are to be put there in the next tick.</summary>
+    int inside, pending;
+
+    /// <summary>How far the view has widened, 0 to 1, and where the machine was a tick ago.</summary>
+    float view, lastX = float.NaN;
+
+    public ColossusPilot body { get; private set; }
+    public ColossusRig rig { get; private set; }
+
+    public bool Seated => inside != 0;
+    public float X => rig.Object.Position.X;
+    public float Vx { get; private set; }
+    public int Face => rig.Facing;
 
     /// <summary>Where a hero inside is.</summary>
-    [Unbuilt] public float Inside => 0;
-    [Unbuilt] public float Vx { get; private set; }
-    [Unbuilt] public int Face => 1;
+    public float Inside => rig.LiftMid;
 
     public float CamX => X;
     public float CamVx => Vx;
     public int CamFace => Face;
     public float CamTop => 160;
 
+    /// <param name="save">Its place and facing hold instead of the given ones.</param>
     /// <param name="test">It isn't saved.</param>
-    [Unbuilt] public static ColossusField Spawn(World w, float x, int face, ColossusSave save = null, bool test = false) => null;
-    [Unbuilt] public void Tick(float dt) { }
+    public static ColossusField Spawn(World w, float x, int face, ColossusSave save = null, bool test = false)
+    {
+        if (save != null && !float.IsNaN(save.x)) (x, face) = (save.x, save.face);
+        var machine = new SceneObject("colossus", w.Stage) { Position = new(w.HoldX(x), 0) };
+        var rig = machine.Add<ColossusRig>();
+        rig.Facing = face >= 0 ? 1 : -1;
+        rig.Init(ORDER);
 
-    /// <summary>Every hero sits down in it.</summary>
-    [Unbuilt] public void SeatAll() { }
-    [Unbuilt] public static bool SeatIn(int seat) => false;
+        var field = I = new SceneObject("ColossusField", w.Stage).Add<ColossusField>();
+        (field.w, field.rig, field.test, field.pending) = (w, rig, test, save?.inside ?? 0);
+        field.body = machine.Add<ColossusPilot>();
+        field.body.Field = field;
+        Log.Info($"Колосс в игре: x {field.X:0}" + (field.pending != 0 ? ", в нём сидят" : ""));
+        return field;
+    }
+
+    public static bool SeatIn(int seat) => I.Lives() && seat is >= 0 and < Seat.MAX && (I.inside & 1 << seat) != 0;
 
     /// <summary>The hero sits in it.</summary>
-    [Unbuilt] public static bool Holds(Protagonist p) => false;
-    [Unbuilt] public ColossusSave Capture() => null;
+    public static bool Holds(Protagonist p) => I.Lives() && I.Seated && Seat.Of(p) is { } seat && SeatIn(seat.Index);
+
+    /// <summary>Every hero sits down in it.</summary>
+    public void SeatAll() => pending = EVERY_SEAT;
+
+    /// <summary>Riders of a party that is saved before its first tick are kept too.</summary>
+    public ColossusSave Capture() => test ? null : new() { x = X, face = Face, inside = inside | pending & (1 << Seat.MAX) - 1 };
+
+    public void Tick(float dt)
+    {
+        if (!rig.Lives() || !w.Lives()) return;
+        if (pending != 0) Resume();
+        rig.Manned = Seated;
+        Move(rig.Drive(Seated && !Halt.WorldPaused ? Steering() : 0, dt));
+
+        // In the tick of the ring's commit, or the heroes would stand on the ground below the hull for a frame.
+        if (rig.Seated) Sit();
+        Vx = dt > 0 && !float.IsNaN(lastX) ? (X - lastX) / dt : 0;
+        lastX = X;
+        if (Seated) View(dt);
+    }
+
+    protected override void OnGone()
+    {
+        if (I != this) return;
+        I = null;
+        if (!w.Lives()) return;
+        w.ClearViewTarget(this);
+        if (ZoomCore.ModeKey == ZoomCore.Colossus) ZoomCore.SetMode(ZoomCore.Walker, 1);
+    }
+
+    void Move(float wanted)
+    {
+        if (wanted == 0) return;
+        float goal = X + wanted, held = w.HoldX(goal);
+        if (held != goal) rig.Held(wanted, held - X);
+        rig.Object.Position = new(held, rig.Object.Position.Y);
+    }
+
+    /// <summary>Either rider steers; opposite wishes cancel.</summary>
+    static float Steering()
+    {
+        float sum = 0;
+        foreach (var seat in Seat.All)
+            if (seat.Hero.Lives() && SeatIn(seat.Index) && !Halt.SeatInputBlocked(seat.Index)) sum += seat.Input.Axis(withMouse: false);
+        return Math.Clamp(sum, -1, 1);
+    }
+
+    void Sit()
+    {
+        (rig.Seated, inside, view) = (false, 0, 0);
+        TakeIn(EVERY_SEAT);
+        GameTrace.Ev("колосс", "сели: ведут");
+    }
+
+    void Resume()
+    {
+        TakeIn(pending);
+        (pending, view) = (0, 1);
+    }
+
+    void TakeIn(int seats)
+    {
+        foreach (var seat in Seat.All)
+        {
+            if (!seat.Hero.Lives() || (seats & 1 << seat.Index) == 0) continue;
+            inside |= 1 << seat.Index;
+            seat.Hero.EnterMachine(hidden: true);
+        }
+    }
+
+    void View(float dt)
+    {
+        view = Maths.Toward(view, 1, dt / VIEW_TIME);
+        float zoom = Maths.Lerp(1, Math.Max(1, GameConfig.I.camera.colossusZoom), Ease.Smooth(view));
+        foreach (var seat in Seat.All)
+        {
+            if (!seat.Hero.Lives() || !SeatIn(seat.Index)) continue;
+            w.SetViewTarget(seat.Index, this);
+            w.SetSeatZoom(seat.Index, ZoomCore.Colossus, zoom);
+        }
+    }
 }

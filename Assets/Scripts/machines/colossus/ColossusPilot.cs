@@ -1,19 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>The colossus as a player's body.</summary>
-[NotSaved("пилот Колосса: кто внутри, пишет запись Колосса")]
-public sealed partial class ColossusPilot : PlayerBody
+/// <summary>The colossus as the body of every player inside it.</summary>
+[NotSaved("тело игрока в Колоссе: часть Колосса в игре, его запись — ColossusSave")]
+public sealed class ColossusPilot : MachinePilot
 {
-    [Unbuilt] public override float TopSpeed => 0;
-    [Unbuilt] public override bool IsWhole => false;
-    [Unbuilt] public override bool Machine => false;
-    [Unbuilt] public override bool Exposed => false;
-    [Unbuilt] public override bool SecretGuest => false;
-    [Unbuilt] public override bool InCutscene => false;
-    [Unbuilt] public override Rect? Body => null;
+    public ColossusField Field;
 
-    [Unbuilt] public override bool HitByEnemy(float grams) => false;
-    [Unbuilt] public override void Shaken(float grams) { }
-    [Unbuilt] public override bool Lashed(float grams, float fromX, float knock) => false;
-    [Unbuilt] public override void Knock(float vx) { }
+    public override float TopSpeed => ColossusRig.SPEED;
+    public override bool IsWhole => true;
+
+    protected override void OnFrame()
+    {
+        if (Field.Lives()) (Vx, Facing) = (Field.Vx, Field.Face);
+    }
 }

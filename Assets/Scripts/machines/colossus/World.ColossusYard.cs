@@ -3,11 +3,37 @@ namespace Tarnwel;
 // The colossus has a yard at the left end of the map.
 public sealed partial class World
 {
+    /// <summary>Pixels from the hero at which launch keys put the colossus, and the right end of its yard.</summary>
+    const float COLOSSUS_SHOWN_AT = 420, YARD_SHOWN_AT = -240;
+
+    /// <summary>Pixels by which the yard makes the map's left half longer.</summary>
     public static float YARD_ROOM;
 
     public static float YardRoomOf(int side) => side < 0 ? YARD_ROOM : 0;
-    [Unbuilt] public static void ApplyYardRoom() { }
 
     /// <summary>Not a number without a yard.</summary>
     public float YardX => ColossusYard.Lives() ? ColossusYard.Position.X : float.NaN;
+
+    public static void ApplyYardRoom()
+    {
+        YARD_ROOM = 0;
+        if (!Biomes.Current.ColossusYard) return;
+        if (Tex.Maybe(YardMock.SHEET) is [var picture, ..]) YARD_ROOM = picture.Rect.W;
+        else Log.Error("Разметчик: нет листа стройки Колосса yard_mock");
+    }
+
+    void ShowYard()
+    {
+        if (yardDemo) YardMock.Spawn(this, hero.X + YARD_SHOWN_AT);
+    }
+
+    void ShowColossus()
+    {
+        if (!colossusDemo && !inColossusDemo) return;
+        var field = ColossusField.I.Alive() ?? ColossusField.Spawn(this, hero.X + COLOSSUS_SHOWN_AT, 1, test: true);
+        if (!inColossusDemo) return;
+        hero.X = field.Inside;
+        SnapCamera(field.X, zoom: false);
+        field.SeatAll();
+    }
 }

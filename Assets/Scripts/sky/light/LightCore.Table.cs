@@ -119,7 +119,7 @@ public static partial class LightCore
             L("плод", 0, 0, 22, 12, ACID, 20, 0.3f,  Breathe, Pick.Hue, 5,  9),
             L("плод", 0, 0, 22, 12, ACID, 12, 0.15f, Breathe, Pick.Hue, 10, 12),
         ],
-        ["titan_salvo_mortar"] =    [L("ракетница", 8, 3, 32, 21, 0xF4A048, pulse: Breathe)],
+        ["titan_salvo_mortar"] =    [L("ракетница", 9, 3, 32, 21, 0xF4A048, pulse: Breathe)],
         ["hive_front"] =
         [
             L("шахта",   167, 82, 10, 10, AMBER, 75, 0.55f, Steady, Pick.None),
@@ -135,7 +135,8 @@ public static partial class LightCore
             [L("витрины", 175, 470, 20, 10, 0xBFEFFF, 80, 0.7f, Steady, Pick.None), Anywhere("огни", CYAN)],
         ["titan_institute_lamps"] =
             [L("лаборатория", 582, 607, 5, 1, 0xFFE8B8, 70, 0.8f, Blink, Pick.All), Anywhere("огни", CYAN)],
-        ["colossus_body"] =         [Anywhere("огни", CYAN)],
+        ["colossus_body"] =
+            [Anywhere("огни", CYAN), L("окна", 136, 97, 94, 29, WINDOW), L("окна", 41, 57, 12, 9, WINDOW)],
         ["acid_fruit"] =            [Anywhere("плод", ACID, Breathe) with { Radius = 30, Power = 0.5f }],
         ["acid_splat"] =            [Anywhere("брызги", ACID)],
         ["orbital_scanner"] =       [Anywhere("тревога", RED) with { Radius = 20, Power = 0.7f }],

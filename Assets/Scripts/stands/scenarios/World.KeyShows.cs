@@ -14,6 +14,8 @@ public partial class World
         if (warlordDemo != null) WarlordSetup();
         if (ruinsDemo) RuinsSetup();
         if (titanDemo && acidFruitDemo == 0) ShowTitan();
+        ShowYard();
+        ShowColossus();
         if (walkersDemo) ShowWalkers();
         if (inTitanDemo) ShowInTitan();
         if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);

@@ -17,6 +17,9 @@ public partial class TitanRig
     /// <summary>The world's time of each layer's last landing.</summary>
     readonly float[] footDown = [.. LAYERS.Select(_ => float.NegativeInfinity)];
 
+    /// <summary>The frame of the last step. Pressed against the map's end it passes one frame many times, but steps once.</summary>
+    int lastFootfall = -1;
+
     float AxisX => Object.Position.X;
 
     void WalkStomps(int from, int to)
@@ -25,7 +28,8 @@ public partial class TitanRig
         if (from < 0 || passed > LONGEST_SKIP) return;
         for (int f = from + 1; f <= from + passed; f++)
         {
-            if (f % (TitanData.Walk / 2) != 0) continue;
+            if (f % (TitanData.Walk / 2) != 0 || f % TitanData.Walk == lastFootfall) continue;
+            lastFootfall = f % TitanData.Walk;
             Stomp(1);
             StepOnLeeches();
         }

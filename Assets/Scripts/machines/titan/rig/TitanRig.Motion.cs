@@ -25,6 +25,7 @@ public partial class TitanRig
 
     /// <summary>Which of the four stops plays; the last frame of a walk or stop that was shown, or -1.</summary>
     int stop, shown = -1;
+    bool braking;
 
     public Motion State { get; private set; }
     public bool Standing => State == Motion.Idle;
@@ -57,10 +58,13 @@ public partial class TitanRig
         Facing = facing;
     }
 
-    /// <summary>The world let it move less than it wanted: the legs go back by the rest, so that they don't slide.</summary>
+    /// <summary>
+    /// The world let it move less than it wanted: the legs go back by the rest, so that they don't slide. Not while it brakes:
+    /// it would never reach its stop point, and never stand again.
+    /// </summary>
     public void Held(float wanted, float got)
     {
-        if (State is not (Motion.Walk or Motion.Stop) || Maths.Near(wanted, got)) return;
+        if (State != Motion.Walk || braking || Maths.Near(wanted, got)) return;
         walkF = Maths.Repeat(walkF - Math.Abs(wanted - got) / Step, TitanData.Walk);
         ShowWalk();
     }
@@ -70,6 +74,7 @@ public partial class TitanRig
     float Move(float axis, float dt)
     {
         if (axis != 0 && State is Motion.Start or Motion.Walk or Motion.Stop) Turn(axis);
+        braking = axis == 0;
         switch (State)
         {
             case Motion.Idle when axis != 0: return Rouse(axis, dt);
@@ -115,7 +120,7 @@ public partial class TitanRig
         if (share < 1) ShowStart(Math.Min(TitanData.StartLen - 1, (int)(share * TitanData.StartLen)));
         else
         {
-            (State, shown, walkF, speed) = (Motion.Walk, TitanData.StartAt - 1, TitanData.StartAt, SPEED);
+            (State, shown, walkF, speed, lastFootfall) = (Motion.Walk, TitanData.StartAt - 1, TitanData.StartAt, SPEED, -1);
             ShowWalk();
         }
         return (travel - before) * Facing;

@@ -46,6 +46,7 @@ public partial class TitanRig
 
     void LoadPoses()
     {
+        Tex.Warm(Tex.TITAN);
         (idle, start, stomp) = (Act("idle"), Act("start"), Act("stomp"));
         (walk, fold) = (Act("walk0", "walk1"), Act("fold0", "fold1"));
         stops = [Act("stop0"), Act("stop16"), Act("stop32"), Act("stop48")];

@@ -16,9 +16,9 @@ static class TitanSheets
     public static readonly Sheet[] Layers = [.. TitanActs.All.SelectMany(act => Of(act.Name, act.Poses))];
 
     public static readonly Sheet
-        Gun = WarSheet.Of("titan_gun", 1, (-122, 82, 124, 120), (0, 82), (c, _) => TitanPainter.Cannon(c, stands)),
+        Gun = WarSheet.Of("titan_gun", 1, (-4, 80, 124, 120), (0, 82), (c, _) => TitanPainter.Cannon(c, stands)),
         Fist = WarSheet.Of("titan_fist", 1, (10, 88, 36, 110), (0, 88), (c, _) => TitanPainter.Hand(c, stands)),
-        Mortar = WarSheet.Of("titan_salvo_mortar", (Raise + Kick) * Lags, (-70, 116, -26, 162), (-37, 116),
+        Mortar = WarSheet.Of("titan_salvo_mortar", (Raise + Kick) * Lags, (-71, 116, -26, 162), (-37, 116),
             (c, f) => TitanPainter.Mortar(c, stands, Sunk(f / Lags), f % Lags - 1));
 
     static float Sunk(int pose) =>
@@ -37,7 +37,7 @@ static class TitanSheets
 
         yield return Layer("far", (2, folds ? 44 : 66, 86, 136), bottom.Far, TitanPainter.Far);
         yield return Layer("farleg", Around(poses.Select(p => p.FarLeg)), 0, (c, p) => TitanLegs.Paint(c, p.FarLeg, Finish.Far));
-        yield return Layer("torso", (-81, 70 + (int)poses.Min(p => p.Body.Y), 60, 208), bottom.Torso, (c, p) =>
+        yield return Layer("torso", (-81, 68 + (int)poses.Min(p => p.Body.Y), 60, 208), bottom.Torso, (c, p) =>
         {
             TitanPainter.Trunk(c, p);
             TitanPainter.Head(c, p);
@@ -56,7 +56,7 @@ static class TitanSheets
     /// <summary>A box that holds the leg in all these poses.</summary>
     static (int, int, int, int) Around(IEnumerable<LegJoints> legs)
     {
-        Vector2[] reach = [.. legs.SelectMany(l => new[] { l.Hip + V(-20, 16), l.Knee + V(24, 22), l.Ankle - V(30, 0), l.Ball + V(20, 0) })];
+        Vector2[] reach = [.. legs.SelectMany(l => new[] { l.Hip + V(-20, 16), l.Knee + V(24, 22), l.Ankle - V(33, 0), l.Ball + V(20, 0) })];
         return ((int)reach.Min(p => p.X), 0, (int)reach.Max(p => p.X), (int)reach.Max(p => p.Y));
     }
 }

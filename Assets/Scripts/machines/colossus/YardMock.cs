@@ -1,0 +1,23 @@
+namespace Tarnwel;
+
+/// <summary>The yard in which the colossus was built: one flat picture behind it.</summary>
+public static class YardMock
+{
+    public const string SHEET = "yard_mock";
+    const int ORDER = 4750;
+
+    /// <summary>None when the picture is missing.</summary>
+    public static SceneObject Spawn(World w, float rightX)
+    {
+        if (Tex.Maybe(SHEET) is not [var picture, ..])
+        {
+            Log.Error("--yard: нет листа yard_mock (tools/sketch_colossus_site --yard-export)");
+            return null;
+        }
+        float width = picture.Rect.W;
+        var yard = w.Stage.AddSprite("YardMock", World.LitMaterial, ORDER, picture).Object;
+        yard.Position = new(Maths.Round(rightX - width / 2), 0);
+        Log.Info($"Макет стройки Колосса: x {Maths.RoundInt(rightX - width)}…{Maths.RoundInt(rightX)}");
+        return yard;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Tarnwel;
+
+// When the lift comes down for a hero, whom it takes, and when it goes up.
+public partial class ColossusRig
+{
+    /// <summary>Pixels from the lift within which a hero calls it down, and beyond which it goes up at once.</summary>
+    const float OPEN_REACH = 240, CLOSE_REACH = 380;
+
+    /// <summary>Seconds that it waits for a hero between the two, and that a hero stands on the deck before he is taken.</summary>
+    const float CLOSE_WAIT = 2.5f, STAND = 0.6f;
+
+    /// <summary>Pixels a second below which a hero stands; and how near and how slow he is when he has reached his spot.</summary>
+    const float STANDING = 4, ARRIVED = 0.5f, ARRIVED_SPEED = 1;
+
+    /// <summary>Lights run along the deck's edge towards its middle.</summary>
+    static readonly Vector2[][] DECK_LIGHTS = [[new(-33, -1), new(-11, -1)], [new(17, -1), new(-5, -1)]];
+
+    /// <summary>Seconds that the lowered lift has waited with nobody near.</summary>
+    float farT;
+
+    /// <summary>It stands still, and nobody drives anything.</summary>
+    bool Free => !Manned && !Elsewhere && state == State.Idle;
+
+    static bool Ready(Rider rider) => rider.Seat.Hero is var hero && hero.Lives() && !hero.OnLift.Lives()
+        && hero is { Machine: true, InCutscene: false, Homing: false } && World.InWorld(rider.Seat.Index);
+
+    float FromLift(Rider rider) => Math.Abs(rider.Seat.Hero.X - LiftMid);
+
+    bool Awaited(Rider rider, float reach) => rider is { R: Ride.None, Armed: true } && Ready(rider) && FromLift(rider) <= reach;
+
+    void RideTick(float dt)
+    {
+        float nearest = float.PositiveInfinity;
+        foreach (var rider in riders)
+        {
+            if (rider.R != Ride.None) Carry(rider);
+            else if (Free && Ready(rider)) nearest = Math.Min(nearest, Court(rider, dt));
+            else rider.StandT = 0;
+        }
+        if (lift == Lift.Down) WaitBelow(nearest, dt);
+        else if (state == State.Idle) Answer(called: nearest < OPEN_REACH);
+        Ring(dt);
+    }
+
+    /// <summary>Takes a hero who stands on the deck or asks for it; answers how far from the lift he is.</summary>
+    float Court(Rider rider, float dt)
+    {
+        float away = FromLift(rider);
+        if (away > ColossusData.Half) rider.Armed = true;
+        bool onDeck = lift == Lift.Down && away <= ColossusData.Half && rider.Armed;
+        rider.StandT = onDeck && Math.Abs(rider.Seat.Hero.Vx) < STANDING ? rider.StandT + dt : 0;
+        bool asks = onDeck && rider.Seat.Input.EnterPressed();
+        if (asks) rider.Seat.Input.EatEnter();
+        if (asks || rider.StandT >= STAND) TakeOnDeck();
+        return away;
+    }
+
+    /// <summary>Takes every hero on the deck; false when there is none.</summary>
+    bool TakeOnDeck()
+    {
+        bool took = false;
+        foreach (var rider in riders)
+        {
+            if (!Awaited(rider, ColossusData.Half)) continue;
+            Take(rider);
+            took = true;
+        }
+        return took;
+    }
+
+    void WaitBelow(float nearest, float dt)
+    {
+        bool loaded = Any(Ride.OnDeck);
+        farT = loaded || nearest < OPEN_REACH ? 0 : farT + dt;
+        bool due = loaded ? AllArrived() : Any(Ride.Exiting) || farT >= CLOSE_WAIT || nearest > CLOSE_REACH;
+        if (!due || Free && TakeOnDeck() || Blocked()) return;
+        Become(Ride.OnDeck, Ride.Rising);
+        Next(Lift.LipsUp);
+    }
+
+    void Answer(bool called)
+    {
+        if (lift != Lift.Shut)
+        {
+            if (called && !Any(Ride.Rising) && !Any(Ride.Exiting)) Reverse();
+            return;
+        }
+        farT = 0;
+        if (called || Any(Ride.Exiting)) Next(Lift.Opening);
+        Become(Ride.Exiting, Ride.Sinking);
+    }
+
+    bool AllArrived()
+    {
+        foreach (var rider in riders)
+            if (rider.R == Ride.OnDeck && (Math.Abs(rider.H.X - SpotX(rider)) > ARRIVED || Math.Abs(rider.H.Vx) >= ARRIVED_SPEED))
+                return false;
+        return true;
+    }
+
+    /// <summary>A walker that wasn't taken stands on the deck or on a ramp.</summary>
+    bool Blocked()
+    {
+        foreach (var rider in riders)
+            if (rider.R == Ride.None && rider.Seat.Hero.Lives() && !rider.Seat.Hero.OnLift.Lives()
+                && World.InWorld(rider.Seat.Index) && FromLift(rider) <= ColossusData.Half + Ramp)
+                return true;
+        return false;
+    }
+
+    void InviteLift()
+    {
+        float reach = Math.Max(0, GameConfig.I.space.liftInvite) + ColossusData.Half;
+        bool invites = lift == Lift.Down && Free && (Awaited(riders[0], reach) || Awaited(riders[1], reach));
+        if (invites || Any(Ride.OnDeck) || Any(Ride.Rising) || Any(Ride.Sinking))
+            InviteLights.Draw(this, Object.Position + new Vector2(0, DeckTop), DECK_LIGHTS, Facing < 0, deck.Order + 1);
+    }
+}

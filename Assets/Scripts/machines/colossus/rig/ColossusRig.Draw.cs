@@ -1,0 +1,96 @@
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel;
+
+// Its layers. The far legs and the deck lie behind the heroes; the posts, the hull and the near legs before them.
+public partial class ColossusRig
+{
+    const int ORDER_POST = 4820, ORDER_LIPS = 4821, ORDER_BODY = 4822, ORDER_RESERVE = 4823, ORDER_GUN = 4824, ORDER_BEACON = 4825,
+        ORDER_NEAR_LEG = 4826, ORDER_RING = 4828, ORDER_SIGN = 4829, ORDER_SHUTTER = 4830, ORDER_BOLT = 4831, ORDER_BEAM = 4832;
+
+    /// <summary>Seconds for which each of the lift's lamps is on.</summary>
+    const float BLINK = 0.24f;
+
+    readonly SpriteRenderer[] legs = new SpriteRenderer[Legs], stages = new SpriteRenderer[Posts.Length * Stages];
+    SpriteRenderer shaft, coil, deck, lips, body, beacon;
+    Sprite[] deckF, lipsF, coilF, beaconF;
+
+    void MakeLayers(int order)
+    {
+        (legs[2], legs[3]) = (Layer("leg2", order), Layer("leg3", order + 1));
+        (shaft, coil, deck) = (Layer("shaft", order + 2), Layer("coil", order + 3), Layer("deck", order + 4));
+        var postF = Sheet("lift_post");
+        for (int i = 0; i < stages.Length; i++)
+        {
+            stages[i] = Layer($"post{i / Stages}_{i % Stages}", ORDER_POST - i % Stages);
+            stages[i].Sprite = FrameOf(postF, i % Stages);
+        }
+        (lips, body, beacon) = (Layer("lips", ORDER_LIPS), Layer("body", ORDER_BODY), Layer("beacon", ORDER_BEACON));
+        (legs[0], legs[1]) = (Layer("leg0", ORDER_NEAR_LEG), Layer("leg1", ORDER_NEAR_LEG + 1));
+        (body.Sprite, shaft.Sprite) = (Tex.One("colossus_body"), FrameOf(Sheet("shaft"), 0));
+        (deckF, lipsF) = (Tex.Frames("colossus_lift_deck"), Tex.Frames("colossus_lift_lips"));
+        (coilF, beaconF) = (Tex.Frames("colossus_lift_coil"), Tex.Frames("colossus_lift_beacon"));
+    }
+
+    SpriteRenderer Layer(string name, int order) => Object.AddSprite(name, World.LitMaterial, order);
+
+    SpriteRenderer Glow(string name, int order) =>
+        Object.AddSprite(name, Assets.Load<Material>("Materials/SpriteUnlit"), order, shown: false);
+
+    void Draw()
+    {
+        Put(body, BodyLeft, dip + BodyBottom);
+        Put(shaft, ShaftLeft, dip + ShaftBottom);
+        DrawGun();
+        DrawLegs();
+        DrawLift();
+        DrawPosts();
+        DrawRing();
+    }
+
+    void DrawLegs()
+    {
+        for (int i = 0; i < Legs; i++) Put(legs[i], legLeft[i], 0);
+    }
+
+    void DrawLift()
+    {
+        const int DECK_AT_REST = 0, DECK_DOWN = 1, DECK_LEFT_LAMP = 4, DECK_RIGHT_LAMP = 2;
+        int lamp = (int)(blinkT / BLINK) % 2;
+        deck.Sprite = FrameOf(deckF, lift switch
+        {
+            Lift.Lowering or Lift.Raising => lamp == 0 ? DECK_LEFT_LAMP : DECK_RIGHT_LAMP,
+            Lift.Down => DECK_DOWN,
+            _ => DECK_AT_REST,
+        });
+        Put(deck, DeckLeft, DeckTop + DeckBottom);
+
+        lips.Sprite = FrameOf(lipsF, Maths.RoundInt((lip - LipFrom) / (LipTo - LipFrom) * (LipFrames - 1)));
+        Put(lips, LipsLeft, DeckTop + LipsBottom);
+
+        coil.Sprite = FrameOf(coilF, Maths.RoundInt(Belly * drop - 1));
+        Put(coil, CoilLeft, dip + CoilTop - (coil.Sprite?.Rect.H ?? 0));
+
+        (beacon.Enabled, beacon.Sprite) = (lift is not (Lift.Shut or Lift.Down), FrameOf(beaconF, lamp));
+        Put(beacon, BeaconLeft, dip + BeaconBottom);
+    }
+
+    /// <summary>Each stage slides out of the one above only when that one is all the way out.</summary>
+    void DrawPosts()
+    {
+        for (int i = 0; i < stages.Length; i++)
+        {
+            float slid = Math.Min(Belly * drop, i % Stages * (Seg - Lap));
+            Put(stages[i], Posts[i / Stages] + PostLeft, dip + Anchor - Seg - slid + PostBottom);
+        }
+    }
+
+    /// <summary>Its pictures are held at the middle of their lower edge.</summary>
+    void Put(SpriteRenderer layer, float left, float bottom)
+    {
+        if (layer.Sprite is { } picture)
+            (layer.Object.LocalPosition, layer.FlipX) = (new((picture.Rect.W / 2f + left) * Facing, bottom), Facing < 0);
+    }
+
+    static Sprite FrameOf(Sprite[] frames, int k) => frames.Length == 0 ? null : frames[Math.Clamp(k, 0, frames.Length - 1)];
+}

@@ -1,0 +1,144 @@
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel;
+
+// Setting off, walking either way, and stopping. It only ever comes to rest at one of the walk's four stop poses.
+public partial class ColossusRig
+{
+    /// <summary>Back is setting off backward: a stop, played in reverse.</summary>
+    public enum State { Idle, Start, Back, Walk, Stop }
+
+    /// <summary>Pixels a second, forward and backward.</summary>
+    public const float SPEED = 160, BACK_SPEED = 80;
+
+    /// <summary>Pixels a second: gained in a second, the least while it brakes, and at the end of the start.</summary>
+    const float ACCEL = 320, STOP_MIN = 40, START_SPEED = 120;
+
+    /// <summary>Pixels covered in one frame of the walk.</summary>
+    public const float Step = (float)Stride / ColossusData.Walk;
+
+    State state;
+
+    /// <summary>Seconds in this state, the place in the walk cycle in frames, pixels a second, and the way that the start has covered.</summary>
+    float t, walkF, speed, travel;
+    bool back, braking;
+
+    /// <summary>Which stop lane plays.</summary>
+    int stop;
+
+    public State Gait => state;
+
+    int Way => back ? -1 : 1;
+
+    /// <summary>
+    /// The world let it move less than it wanted: the legs go back by the rest, so that they don't slide. Not while it brakes:
+    /// it would never reach its stop pose, and could never walk away again.
+    /// </summary>
+    public void Held(float wanted, float got)
+    {
+        if (state != State.Walk || braking || Maths.Near(wanted, got)) return;
+        walkF = Maths.Repeat(walkF - Way * Math.Abs(wanted - got) / Step, ColossusData.Walk);
+        shown = NearestWalkFrame % ColossusData.Walk;
+        ShowWalk();
+        DrawLegs();
+    }
+
+    void Enter(State next, int frame) => (state, t, shown) = (next, 0, frame);
+
+    /// <summary>Both the wish and the answer count the way that it faces.</summary>
+    float Advance(float wish, float dt)
+    {
+        switch (state)
+        {
+            case State.Idle when wish > 0:
+                travel = 0;
+                Enter(State.Start, -1);
+                return StartUp(0);
+            case State.Idle when wish < 0:
+                stop = BackStop;
+                Enter(State.Back, StopLen);
+                Unstop(0);
+                break;
+            case State.Idle: ShowIdle(); break;
+            case State.Start: return StartUp(dt);
+            case State.Back: Unstop(dt); break;
+            case State.Walk: return Walk(wish * Way > 0, dt);
+            case State.Stop: Settle(dt); break;
+        }
+        return 0;
+    }
+
+    float StartUp(float dt)
+    {
+        t += dt;
+        float share = Math.Min(1, t * StartFps / StartLen), before = travel;
+        travel = StartD * Ease.InCubic(share);
+        if (share >= 1) BeginWalk(backward: false, StartAt, StartAt - 1, START_SPEED);
+        else
+        {
+            int k = Math.Min((int)(t * StartFps), StartLen - 1);
+            Lands(StartLand, StartLandLeg, k);
+            ShowLane(start, StartHip, k, StartDip[k], StartLegs[k] - travel);
+        }
+        return travel - before;
+    }
+
+    void Unstop(float dt)
+    {
+        t += dt;
+        int k = StopLen - 1 - (int)(t * StopFps);
+        Rises(StopRise[stop], StopRiseLeg[stop], Math.Max(k, 0));
+        if (k >= 0) ShowLane(stops[stop], StopHip[stop], k, StopDip[stop][k], 0);
+        else BeginWalk(backward: true, stop * StopEvery, stop * StopEvery, STOP_MIN);
+    }
+
+    void BeginWalk(bool backward, int frame, int lastShown, float pace)
+    {
+        Enter(State.Walk, lastShown);
+        (back, braking, walkF, speed, lastLeg) = (backward, false, frame, pace, -1);
+        ShowWalk();
+    }
+
+    float Walk(bool go, float dt)
+    {
+        const float HAIR = 0.0001f, LONGEST = StopEvery * Step;
+        float top = back ? BACK_SPEED : SPEED;
+        braking = !go;
+        if (go) speed = Math.Min(top, speed + ACCEL * dt);
+        else
+        {
+            int pose = StopEvery * (back ? Maths.FloorInt(walkF / StopEvery + HAIR) : Maths.CeilInt(walkF / StopEvery - HAIR));
+            float left = Step * Math.Abs(pose - walkF);
+            speed = Math.Max(STOP_MIN, Math.Min(speed, top * MathF.Sqrt(left / LONGEST)));
+            if (speed * dt >= left)
+            {
+                StopAt(pose % ColossusData.Walk);
+                return left * Way;
+            }
+        }
+        walkF = Maths.Repeat(walkF + speed * dt * Way / Step, ColossusData.Walk);
+        ShowWalk();
+        return speed * dt * Way;
+    }
+
+    void StopAt(int frame)
+    {
+        (walkF, stop) = (frame, frame / StopEvery);
+        ShowWalk();
+        Enter(State.Stop, -1);
+    }
+
+    void Settle(float dt)
+    {
+        t += dt;
+        int k = (int)(t * StopFps);
+        if (k >= StopLen)
+        {
+            state = State.Idle;
+            ShowIdle();
+            return;
+        }
+        Lands(StopLand[stop], StopLandLeg[stop], k);
+        ShowLane(stops[stop], StopHip[stop], k, StopDip[stop][k], 0);
+    }
+}

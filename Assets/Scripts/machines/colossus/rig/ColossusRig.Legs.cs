@@ -1,0 +1,91 @@
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel;
+
+// Which picture each leg shows, and which feet have landed on the way to it.
+public partial class ColossusRig
+{
+    /// <summary>A foot that is set down in a start or a stop has this share of a step's weight.</summary>
+    const float STOP_STOMP = 0.6f;
+
+    Sprite[] walkNear, walkFar;
+
+    /// <summary>The lanes' pictures, by leg and frame.</summary>
+    Sprite[][] start;
+    Sprite[][][] stops;
+
+    /// <summary>The first and the last column of the sole in a leg's picture; negative in the air.</summary>
+    readonly Dictionary<Sprite, (int First, int Last)> soles = [];
+
+    /// <summary>The left edge of each leg's picture, ahead of the axis.</summary>
+    readonly float[] legLeft = new float[Legs];
+
+    /// <summary>The frame that was shown last, and the leg that landed last in this walk; -1 for none.</summary>
+    int shown = -1, lastLeg = -1;
+
+    int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
+
+    void LoadLegs()
+    {
+        Sprite[] Cycle(string side) => [.. Enumerable.Range(0, WalkParts).SelectMany(part => LegSheet($"walk{part}_{side}"))];
+        Sprite[][] Lane(string lane) => [.. Enumerable.Range(0, Legs).Select(leg => LegSheet($"{lane}_leg{leg}"))];
+        (walkNear, walkFar, start) = (Cycle("near"), Cycle("far"), Lane("start"));
+        stops = [.. Enumerable.Range(0, StopHip.Length).Select(lane => Lane($"stop{lane * StopEvery}"))];
+    }
+
+    Sprite[] LegSheet(string part)
+    {
+        var frames = Sheet(part);
+        if (Sole($"{Prefix}_{part}") is not { } table)
+            Log.Error($"Колосс: нет подошв листа {Prefix}_{part} (tools/gen_colossus_anim.py --export)");
+        else
+            for (int i = 0; i < frames.Length && 2 * i + 1 < table.Length; i++) soles[frames[i]] = (table[2 * i], table[2 * i + 1]);
+        return frames;
+    }
+
+    void ShowIdle() => ShowLane(stops[0], StopHip[0], StopLen - 1, 0, 0);
+
+    void ShowLane(Sprite[][] lane, int[] hips, int k, int sunk, float legsAt)
+    {
+        for (int i = 0; i < Legs; i++) (legs[i].Sprite, legLeft[i]) = (FrameOf(lane[i], k), HipX[i] - hips[i] + legsAt);
+        dip = sunk;
+    }
+
+    /// <summary>The legs are held back by what the body has glided since the frame, so that planted feet stay still.</summary>
+    void ShowWalk()
+    {
+        const int CYCLE = ColossusData.Walk;
+        int frame = NearestWalkFrame % CYCLE;
+        while (shown >= 0 && shown != frame) Pass(shown = (shown + Way + CYCLE) % CYCLE);
+        shown = frame;
+        for (int i = 0; i < Legs; i++)
+        {
+            legs[i].Sprite = FrameOf(Near[i] ? walkNear : walkFar, (frame + Shift[i]) % CYCLE);
+            legLeft[i] = HipX[i] - (Near[i] ? WalkHipNear : WalkHipFar) - Step * (walkF - NearestWalkFrame);
+        }
+        dip = WalkDip[frame];
+    }
+
+    /// <summary>Pressed against the map's end it passes the same frame again and again, but the foot lands once.</summary>
+    void Pass(int frame)
+    {
+        int landing = Array.IndexOf(back ? WalkLift : WalkLand, frame);
+        if (landing < 0) return;
+        int leg = (back ? WalkLiftLeg : WalkLandLeg)[landing];
+        if (leg != lastLeg) Thud(lastLeg = leg, 1);
+    }
+
+    void Lands(int[] frames, int[] who, int k)
+    {
+        for (int i = 0; i < frames.Length; i++)
+            if (shown < frames[i] && frames[i] <= k) Thud(who[i], STOP_STOMP);
+        shown = Math.Max(shown, k);
+    }
+
+    void Rises(int[] frames, int[] who, int k)
+    {
+        for (int i = 0; i < frames.Length; i++)
+            if (k <= frames[i] && frames[i] < shown) Thud(who[i], STOP_STOMP);
+        shown = Math.Min(shown, k);
+    }
+}

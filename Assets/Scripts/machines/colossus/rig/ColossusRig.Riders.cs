@@ -1,0 +1,117 @@
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel;
+
+// Each seat has a place on the lift. A rider goes from the deck up into the hull, and may come down again until the ring is full.
+public partial class ColossusRig
+{
+    /// <summary>Exiting wants out and waits for the lift; Leaving was put out by a stand and waits for the machine to halt.</summary>
+    public enum Ride { None, OnDeck, Rising, Inside, Exiting, Sinking, Leaving }
+
+    /// <param name="spot">Its place on the deck, ahead of the machine's axis.</param>
+    public sealed class Rider(Seat seat, float spot)
+    {
+        public readonly Seat Seat = seat;
+        public readonly float Spot = spot;
+        public Protagonist H;
+        public Ride R;
+
+        /// <summary>Seconds that the seat's hero has stood still on the lowered deck.</summary>
+        public float StandT;
+
+        /// <summary>Who was just let out must step off the deck before it takes him again.</summary>
+        public bool Armed = true;
+
+        /// <summary>Is up in the hull, and is still his seat's hero.</summary>
+        public bool Sits => R == Ride.Inside && H == Seat.Hero;
+    }
+
+    /// <summary>Pixels between the two riders.</summary>
+    const float SPOT2 = 24;
+
+    readonly Rider[] riders = [new(Seat.First, WalkerX), new(Seat.Second, WalkerX + SPOT2)];
+
+    /// <summary>Somebody is on the way in or out.</summary>
+    public bool Busy => Array.Exists(riders, static r => r.R is not (Ride.None or Ride.Leaving));
+
+    /// <summary>It carries this hero, who no longer walks by himself.</summary>
+    public static bool Carrying(Protagonist p) =>
+        Active.Lives() && p != null && Active.Of(p) is { R: > Ride.OnDeck } rider && rider.H == p;
+
+    /// <summary>Where the lift holds the hero; false while he walks on it.</summary>
+    public bool Carries(Protagonist p, out float x, out float y)
+    {
+        var rider = Of(p);
+        x = SpotX(rider);
+        y = rider.R switch
+        {
+            Ride.Inside or Ride.Exiting or Ride.Leaving => Recess + dip,
+            Ride.Rising or Ride.Sinking => DeckTop,
+            _ => 0,
+        };
+        return rider.R > Ride.OnDeck;
+    }
+
+    /// <summary>The hero leaves by the lift.</summary>
+    public void Disembark(Protagonist p)
+    {
+        if (!p.Lives()) return;
+        var rider = Of(p);
+        (rider.H, rider.R) = (p, Ride.Leaving);
+        p.BoardLift(this);
+    }
+
+    Rider Of(Protagonist p)
+    {
+        foreach (var rider in riders)
+            if (rider.H == p) return rider;
+        return riders[Seat.Of(p)?.Index ?? 0];
+    }
+
+    float SpotX(Rider rider) => Ahead(rider.Spot);
+
+    bool Any(Ride ride) => riders[0].R == ride || riders[1].R == ride;
+
+    void Become(Ride from, Ride to)
+    {
+        foreach (var rider in riders)
+            if (rider.R == from) rider.R = to;
+    }
+
+    void Take(Rider rider)
+    {
+        (rider.H, rider.R, rider.StandT) = (rider.Seat.Hero, Ride.OnDeck, 0);
+        rider.H.BoardLift(this);
+        rider.H.LiftTo = SpotX(rider);
+        Log.Info($"Колосс: лифт взял шагоход места {rider.Seat.Index + 1}");
+    }
+
+    void Carry(Rider rider)
+    {
+        if (!rider.H.Lives())
+        {
+            Vacate(rider, armed: true);
+            return;
+        }
+        bool replaced = rider.H != rider.Seat.Hero;
+        switch (rider.R)
+        {
+            case Ride.OnDeck when replaced:
+            case Ride.Sinking when lift == Lift.Down:
+                Log.Info("Колосс: лифт внизу — руль у игрока");
+                rider.H.LeaveLift(seated: false);
+                Vacate(rider, armed: false);
+                break;
+            case Ride.Rising when lift == Lift.Shut:
+                if (hatch.Committed) hatch.Reset();
+                rider.R = Ride.Inside;
+                break;
+            case Ride.Inside when replaced || !hatch.Committed && rider.Seat.Input.Pressed(GameInput.Command.Down, firm: true):
+            case Ride.Leaving when replaced || state == State.Idle:
+                rider.R = Ride.Exiting;
+                break;
+        }
+    }
+
+    static void Vacate(Rider rider, bool armed) => (rider.H, rider.R, rider.Armed, rider.StandT) = (null, Ride.None, armed, 0);
+}

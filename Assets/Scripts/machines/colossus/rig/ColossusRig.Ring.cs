@@ -1,0 +1,109 @@
+using static Tarnwel.ColossusData;
+using Command = Tarnwel.GameInput.Command;
+
+namespace Tarnwel;
+
+// Up in the hull the riders hold a key until a ring on its flank is full. With two players it waits for both.
+public partial class ColossusRig
+{
+    /// <summary>Seconds of the shutter's travel, and of the fading of the sign that one waits for the other.</summary>
+    const float SHUTTER_T = 0.5f, WAIT_FADE = 0.3f;
+
+    /// <summary>From the ring to the corner that its hatch measures from.</summary>
+    static readonly Vector2 TO_CORNER = new(-58, 65);
+
+    LaunchHatch hatch;
+    SpriteRenderer ring, ringTank, waitMe, waitYou, shutter;
+    Sprite[] ringF, shutterF;
+
+    /// <summary>How far the shutter is open and the wait sign shown, 0 to 1, and seconds that the sign has been there.</summary>
+    float shutOpen, wait, waitT;
+    bool shutGoal;
+
+    float RingMid => Ahead(RingLeft + (FrameOf(ringF, RingBare)?.Rect.W ?? 0) / 2f);
+    Command Forward => Facing > 0 ? Command.Right : Command.Left;
+
+    Vector2 RingCorner() => new Vector2(RingMid, dip + RingBottom) + TO_CORNER;
+
+    void MakeRing(int order)
+    {
+        (ringF, shutterF) = (Tex.Frames("colossus_ring"), Tex.Frames("colossus_shutter"));
+        (ring, ringTank) = (Glow("ring", ORDER_RING), Glow("ring_tank", ORDER_SIGN));
+        (waitMe, waitYou) = (Glow("ring_wait", ORDER_SIGN), Glow("ring_wait2", ORDER_SIGN));
+        shutter = Layer("shutter", ORDER_SHUTTER);
+        (ringTank.Sprite, waitMe.Sprite, waitYou.Sprite) = (FrameOf(ringF, RingTank), Pic(second: false), Pic(second: true));
+        hatch = new(Object, RingCorner, "colossus_ring", "colossus_ring", order);
+    }
+
+    /// <summary>One half of the wait sign, in a picture of the ring's size.</summary>
+    Sprite Pic(bool second)
+    {
+        const int APART = 6;
+        if (FrameOf(ringF, RingBare) is not { } bare) return null;
+        int wide = (int)bare.Rect.W, high = (int)bare.Rect.H;
+        var pixels = WaitSign.Pixels(second, wide, high, GlyphX + (second ? APART : 0), GlyphY);
+        var sign = Sprite.Painted("colossus_wait", wide, high, new(0.5f, 0), pixels);
+        OwnedAssets.Hold(Object, sign, sign.Texture);
+        return sign;
+    }
+
+    void Ring(float dt)
+    {
+        int count = 0;
+        bool hold = false;
+        foreach (var rider in riders)
+        {
+            if (!rider.Sits) continue;
+            count++;
+            hold |= rider.Seat.Input.Held(Command.Up) || rider.Seat.Input.Held(Forward) || rider.Seat.Input.Held(Command.Action);
+        }
+        Shutter(open: count > 0 || shutGoal && hatch.Show > 0, dt);
+
+        bool all = count >= (Seat.Two ? 2 : 1), waiting = count > 0 && !all, bared = shutOpen >= 1;
+        wait = Maths.Toward(wait, waiting && hatch.Fill <= 0 ? 1 : 0, dt / WAIT_FADE);
+        waitT = wait > 0 ? waitT + dt : 0;
+        if (hatch.Tick(dt, ready: count > 0 && bared, held: !waiting && bared && hold, waiting) && all) Commit();
+    }
+
+    void Shutter(bool open, float dt)
+    {
+        if (open != shutGoal) Sfx.At("colossus_shutter", RingMid);
+        shutGoal = open;
+        shutOpen = Maths.Toward(shutOpen, open ? 1 : 0, dt / SHUTTER_T);
+    }
+
+    /// <summary>The keys that filled the ring must be let go before they fire the gun or walk.</summary>
+    void Commit()
+    {
+        foreach (var rider in riders)
+        {
+            if (!rider.Sits) continue;
+            foreach (var command in (ReadOnlySpan<Command>)[Command.Up, Forward, Command.Action]) rider.Seat.Input.Eat(command);
+            rider.H.LeaveLift(seated: true);
+            Vacate(rider, rider.Armed);
+        }
+        Seated = true;
+        hatch.Reset();
+        Log.Info("Колосс: кольцо налилось — сели, ведёт любой из двоих");
+    }
+
+    void DrawRing()
+    {
+        shutter.Sprite = FrameOf(shutterF, Maths.RoundInt((ShutterFrames - 1) * Ease.Smooth(shutOpen)));
+        Put(shutter, ShutterLeft, dip + ShutterBottom);
+
+        float show = hatch.Show * (1 - hatch.Dissolve), signs = Ease.Smooth(wait);
+        bool waiting = wait > 0 && !hatch.Committed;
+        ring.Sprite = FrameOf(ringF, waiting ? RingBare : Math.Min(hatch.RingFrame, RingSteps - 1));
+        OnRing(ring, show > 0, Color.White.WithAlpha(show));
+        OnRing(ringTank, show > 0 && waiting, Color.White.WithAlpha(show * (1 - signs)));
+        OnRing(waitMe, show > 0 && waiting, WaitSign.Me(waitT, show * signs));
+        OnRing(waitYou, show > 0 && waiting, WaitSign.You(waitT, show * signs));
+    }
+
+    void OnRing(SpriteRenderer layer, bool on, Color color)
+    {
+        (layer.Enabled, layer.Color) = (on, color);
+        if (on) Put(layer, RingLeft, dip + RingBottom);
+    }
+}

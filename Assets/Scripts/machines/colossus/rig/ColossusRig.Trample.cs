@@ -1,0 +1,82 @@
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel;
+
+// A landing foot raises dust, shakes the view and kills whatever is under it.
+public partial class ColossusRig
+{
+    /// <summary>A creature higher above the ground than this many pixels escapes.</summary>
+    const float CRUSH_UP = 20;
+
+    const int PUFFS = 6;
+    const float PUFF_POWER = 0.9f, GUST_POWER = 0.8f, GUST_BEYOND = 20, LEAST_SHAKE_TIME = 0.05f;
+
+    [Lasting("A scratch list, empty between calls.")] static readonly List<Enemy> underfoot = [];
+
+    /// <summary>A bit for each leg that has landed in this frame, and the weight of the heaviest landing.</summary>
+    int trod;
+    float trodK;
+
+    void Thud(int leg, float weight)
+    {
+        Sfx.At("colossus_step", Ahead(HipX[leg]));
+        trod |= 1 << leg;
+        trodK = Math.Max(trodK, weight);
+    }
+
+    /// <param name="moving">Pixels by which the owner is about to move the machine.</param>
+    void Trample(float moving)
+    {
+        var (landed, k, w) = (trod, trodK, World.I);
+        (trod, trodK) = (0, 0);
+        if (landed == 0 || !w.Lives()) return;
+        float lo = float.MaxValue, hi = float.MinValue;
+        for (int leg = 0; leg < Legs; leg++)
+        {
+            if ((landed & 1 << leg) == 0 || !SoleAt(leg, out float from, out float to)) continue;
+            Tread(w, from + moving, to + moving, k);
+            (lo, hi) = (Math.Min(lo, from), Math.Max(hi, to));
+        }
+        var cfg = GameConfig.I.colossus;
+        if (lo < hi && cfg.stepShake > 0)
+            w.Shake(k * cfg.stepShake, Math.Max(cfg.stepShakeTime, LEAST_SHAKE_TIME), (lo + hi) / 2, swell: false);
+    }
+
+    /// <summary>Where in the world this leg's sole rests; false while it is in the air.</summary>
+    public bool SoleAt(int leg, out float from, out float to)
+    {
+        from = to = 0;
+        if (legs[leg].Sprite is not { } picture || !soles.TryGetValue(picture, out var sole) || sole.First < 0) return false;
+        float heel = Ahead(legLeft[leg] + sole.First), toe = Ahead(legLeft[leg] + sole.Last + 1);
+        (from, to) = (Math.Min(heel, toe), Math.Max(heel, toe));
+        return true;
+    }
+
+    void Tread(World w, float from, float to, float k)
+    {
+        for (int i = 0; i < PUFFS; i++) w.DragDust(new(Vary(from, to), 1), i % 2 == 0 ? 1 : -1, PUFF_POWER * k);
+        var middle = new Vector2((from + to) / 2, 0);
+        MonsterPollen.Blow(middle, (to - from) / 2 + GUST_BEYOND, GUST_POWER * k);
+        SnowCore.Blow(middle, (to - from) / 2 + GUST_BEYOND, GUST_POWER * k);
+
+        int crushed = Leech.SquashUnder(w, from, to, Facing) + SandFleas.SquashUnder(w, from, to, Facing) + Crush(w, from, to);
+        if (crushed > 0) GameTrace.Ev("колосс", $"стопа раздавила {crushed}");
+    }
+
+    static int Crush(World w, float from, float to)
+    {
+        foreach (var enemy in w.Enemies)
+            if (Crushable(enemy) && enemy.X + enemy.Width / 2 >= from && enemy.X - enemy.Width / 2 <= to) underfoot.Add(enemy);
+        foreach (var enemy in underfoot)
+        {
+            if (enemy.Lives()) enemy.Hit(0, Harm.Blast, new(enemy.X, 0));
+            if (enemy.Lives() && enemy.Hp > 0) enemy.Slay();
+        }
+        int count = underfoot.Count;
+        underfoot.Clear();
+        return count;
+    }
+
+    static bool Crushable(Enemy enemy) =>
+        enemy.Lives() && enemy is { Enabled: true, Hp: > 0, Targetable: true, Flies: false, OwnerSaves: false, Pos.Y: <= CRUSH_UP };
+}

@@ -1,0 +1,85 @@
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel;
+
+/// <summary>
+/// The colossus itself: its gait, its lift and its riders. It never turns round, and never moves its own object:
+/// <see cref="Drive"/> answers how far it wants to go, and the owner moves it.
+/// </summary>
+public sealed partial class ColossusRig : Component
+{
+    /// <summary>The one that was built last.</summary>
+    [Party] public static ColossusRig Active;
+
+    /// <summary>1 is right, -1 is left.</summary>
+    public int Facing = 1;
+
+    /// <summary>Players drive it, or drive another machine.</summary>
+    public bool Manned, Elsewhere;
+
+    /// <summary>Riders have just sat down; whoever reads it clears it.</summary>
+    public bool Seated;
+
+    /// <summary>Pixels by which the gait has lowered the body: 0 or less.</summary>
+    int dip;
+
+    public SpriteRenderer Body => body;
+
+    float AxisX => Object.Position.X;
+
+    /// <param name="order">That of its far legs. Its hull lies before the heroes, whatever this is.</param>
+    public void Init(int order)
+    {
+        Active = this;
+        Tex.Warm(Tex.COLOSSUS);
+        MakeLayers(order);
+        LoadLegs();
+        MakeRing(order);
+        MakeGun();
+        MakeJets(order);
+        LightsInit();
+        ShowIdle();
+        Draw();
+    }
+
+    /// <summary>One frame; answers how many pixels it wants to move.</summary>
+    /// <param name="axis">The steering, -1 to 1. It isn't heeded while somebody boards.</param>
+    public float Drive(float axis, float dt)
+    {
+        RideTick(dt);
+        LiftTick(dt);
+        if (lift != Lift.Shut || Busy) axis = 0;
+        GunTick(dt);
+        BoostTick(axis, dt);
+        float wanted = Advance(Facing * axis, hurry * dt) * Facing;
+        Draw();
+        Trample(wanted);
+        InviteLift();
+        return wanted;
+    }
+
+    protected override void OnLate()
+    {
+        if (!body.Lives()) return;
+        airK = Maths.Toward(airK, Manned ? 1 : 0, Time.Delta / AIR_FADE);
+        Lights();
+    }
+
+    /// <summary>Gauges and flames are drawn in the world, so they wait until the world's tick has moved the machine.</summary>
+    protected override void OnFrame()
+    {
+        if (!body.Lives()) return;
+        DrawReserve();
+        JetTick(Time.Delta);
+    }
+
+    protected override void OnGone()
+    {
+        if (Active == this) Active = null;
+    }
+
+    /// <summary>The world's x of a point so far ahead of its axis.</summary>
+    float Ahead(float x) => AxisX + x * Facing;
+
+    static Sprite[] Sheet(string part) => Tex.Frames($"{Prefix}_{part}");
+}

@@ -1,0 +1,73 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.WarSheet;
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel.Art;
+
+/// <summary>A sheet of one leg: its poses, and the column of its frames in which the hip is.</summary>
+sealed record ColossusLane(string Name, bool Near, int HipColumn, (WarFoot Foot, int Dip)[] Poses)
+{
+    public LegJoints Joints(int frame) => ColossusLegs.Leg.Reach(ColossusLegs.Leg.Hip + V(0, Poses[frame].Dip), Poses[frame].Foot);
+}
+
+/// <summary>Where the colossus's feet are, each counted from below its own hip. Sheets and soles are both made from this.</summary>
+static class ColossusGait
+{
+    /// <summary>A foot lands so far ahead, stays down up to this frame of its cycle, and is then lifted so high.</summary>
+    const int Lands = 82, Planted = 79, Lift = 24;
+
+    /// <summary>Where near and far feet stand at rest, and how high they are lifted to get there.</summary>
+    const int NearRest = -14, FarRest = 18, Shuffle = 9;
+
+    public static readonly ColossusLane[] Lanes = [.. Walking(near: true), .. Walking(near: false), .. Starting(), .. Stopping()];
+
+    static WarFoot At(float x) => new(V(x, ColossusLegs.Leg.Ankle.Y));
+    static WarFoot Rest(int leg) => At(Near[leg] ? NearRest : FarRest);
+
+    /// <summary>It carries its feet nearly level, as a heavy beast does.</summary>
+    static WarFoot Tread(int frame)
+    {
+        int f = frame % Walk;
+        if (f <= Planted) return At(Lands - WarLeg.Step * f);
+        float t = Share(f, Planted, Walk), arc = MathF.Sin(t * MathF.PI);
+        float x = float.Lerp(Lands - WarLeg.Step * Planted, Lands, float.Lerp(Noise.Ease(t), t, .25f));
+        return new(At(x).Ankle + V(0, 1 + Lift * MathF.Pow(arc, .8f)), Tilt: .2f * arc * t);
+    }
+
+    static IEnumerable<ColossusLane> Walking(bool near) => Enumerable.Range(0, WalkParts).Select(part => new ColossusLane(
+        $"walk{part}_{(near ? "near" : "far")}", near, near ? WalkHipNear : WalkHipFar,
+        [.. Enumerable.Range(part * WalkPart, WalkPart).Select(f => (Tread(f), WalkDip[f]))]));
+
+    static IEnumerable<ColossusLane> Starting() => Enumerable.Range(0, Legs).Select(leg => new ColossusLane(
+        $"start_leg{leg}", Near[leg], StartHip[leg],
+        [.. Enumerable.Range(0, StartLen).Select(f => (Start(leg, f).Moved(-StartLegs[f]), StartDip[f]))]));
+
+    /// <summary>Counted from where the hip was: the far fore foot steps first, then the far hind one; the near fore one rises last.</summary>
+    static WarFoot Start(int leg, int f)
+    {
+        var goal = Tread(StartAt + Shift[leg]).Moved(StartD);
+        return leg switch
+        {
+            3 => Rest(leg).StepTo(goal, Share(f, 0, StartLand[0]), Shuffle),
+            2 => Rest(leg).StepTo(goal, Share(f, 9, StartLen), Lift * .7f),
+            1 => Rest(leg).StepTo(goal, Share(f, 20, StartLen), 0),
+            _ => Rest(leg),
+        };
+    }
+
+    static IEnumerable<ColossusLane> Stopping() =>
+        from lane in Enumerable.Range(0, StopHip.Length)
+        from leg in Enumerable.Range(0, Legs)
+        select new ColossusLane($"stop{lane * StopEvery}_leg{leg}", Near[leg], StopHip[lane][leg],
+            [.. Enumerable.Range(0, StopLen).Select(f => (Stop(lane, leg, f), StopDip[lane][f]))]);
+
+    /// <summary>A foot steps to its rest between the frames that the game's tables name; one that is there already stays.</summary>
+    static WarFoot Stop(int lane, int leg, int f)
+    {
+        var from = Tread(lane * StopEvery + Shift[leg]);
+        int lands = Array.IndexOf(StopLandLeg[lane], leg), rises = Array.IndexOf(StopRiseLeg[lane], leg);
+        if (lands < 0) return from;
+        float t = Share(f, rises < 0 ? 0 : StopRise[lane][rises], StopLand[lane][lands]);
+        return from.StepTo(Rest(leg), t, rises < 0 ? 0 : Shuffle);
+    }
+}

@@ -1,0 +1,86 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WarRamps;
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel.Art;
+
+/// <summary>The lift in the colossus's belly. Deck and lips are painted with the deck's top at y = 0.</summary>
+static class ColossusLift
+{
+    const int DeckRight = DeckLeft + 2 * ColossusData.Half, LipLength = 16, CoilWide = 9;
+
+    public static readonly Sheet[] Sheets =
+    [
+        Built("shaft", 1, (ShaftLeft, ShaftBottom, DeckRight + 1, Recess + 2), (p, _) => Shaft(p)),
+        Built("lift_deck", 6, (DeckLeft, DeckBottom, DeckRight, Lap + 2), Deck),
+        Built("lift_lips", LipFrames, (LipsLeft, LipsBottom, DeckRight + 17, LipLength + 2), Lips),
+        Built("lift_post", Stages, (PostLeft, PostBottom, -PostLeft, Seg + 1), Stage),
+        Built("lift_beacon", 2, (BeaconLeft, BeaconBottom, DeckRight + 11, BeaconBottom + 8), Beacons),
+        WarSheet.Centred($"{Prefix}_lift_coil", CoilFrames, (0, 0, CoilWide + 1, CoilFrames), Coil),
+    ];
+
+    static Sheet Built(string part, int frames, (int Left, int Low, int Right, int Top) box, Action<Piece, int> build) =>
+        WarSheet.Centred($"{Prefix}_{part}", frames, box, (c, f) =>
+        {
+            var p = new Piece(box.Left, box.Low, box.Right - box.Left, box.Top - box.Low);
+            build(p, f);
+            p.Put(c, stands: 0);
+            c.Outline();
+        });
+
+    static void Shaft(Piece p)
+    {
+        p.Ribs(p.Add(Box(ShaftLeft, ShaftBottom, DeckRight + 1 - ShaftLeft, 10), Ramp.Hose, 0, 0, 0), 6);
+        p.Add(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.Cabin, 1, 0, 0);
+    }
+
+    /// <summary>Frame 1 has both lamps green; 2 and 4 have one of them amber.</summary>
+    static void Deck(Piece p, int f)
+    {
+        foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, 2), Ramp.Steel, .5f, 0);
+        p.Hazard(p.Add(Box(DeckLeft, DeckBottom, DeckRight - DeckLeft, ColossusData.Slab), Ramp.Steel, 0, 1), 10);
+        p.Add(Box(DeckLeft, -2, DeckRight - DeckLeft, 2), Ramp.Steel, .5f, 1);
+        foreach (var (x, lit) in ((int, int)[])[(DeckLeft + 4, 4), (DeckRight - 4, 2)])
+            p.Light(V(x, -5), 1.5f, f == 1 ? Ramp.Green : f / 2 == lit / 2 ? Ramp.Amber : WalkerRamps.Unlit);
+    }
+
+    /// <summary>They swing from ramps of thirty degrees up to upright.</summary>
+    static void Lips(Piece p, int f)
+    {
+        float up = float.Lerp(LipFrom, LipTo, f / (LipFrames - 1f));
+        var along = WarCasting.Swing(V(LipLength - 1, 0), float.DegreesToRadians(-30 + 120 * up));
+        foreach (var (x, side) in ((int, int)[])[(DeckLeft, -1), (DeckRight, 1)])
+        {
+            Vector2 hinge = V(x, -1.5f), way = along * V(side, 1);
+            p.Add(Rod(hinge, hinge + way, 1.5f), Ramp.Steel, .5f, 0, 0);
+            p.Add(Rod(hinge + way * .65f, hinge + way, 1.5f), Ramp.Hazard, .5f, 0, 0);
+            p.Boss(hinge, 2.2f);
+        }
+    }
+
+    static void Stage(Piece p, int stage)
+    {
+        int half = 5 - (stage + 1) * 3 / 5;
+        p.Add(Drum(-half, 0, 2 * half, Seg), stage < 2 ? Iron : Ramp.Light, .5f, 0, 0);
+        p.Add(Drum(-half - 1, 0, 2 * half + 2, 3), stage % 2 == 0 ? Ramp.Steel : Ramp.Copper, .5f, 1, 0);
+    }
+
+    static void Beacons(Piece p, int f)
+    {
+        p.Light(V(BeaconLeft + 4, BeaconBottom + 4), 2, f == 0 ? Ramp.Amber : WalkerRamps.Unlit);
+        p.Light(V(DeckRight + 7, BeaconBottom + 4), 2, f == 1 ? Ramp.Amber : WalkerRamps.Unlit);
+    }
+
+    /// <summary>A wound cable: always as many turns, drawn apart as the deck goes down.</summary>
+    static void Coil(Canvas c, int f)
+    {
+        const int Turns = 16, Steps = 600;
+        for (int i = 0; i <= Steps; i++)
+        {
+            float t = i / (float)Steps, angle = t * Turns * MathF.Tau;
+            c.Dot(5 + MathF.Sin(angle) * 3, CoilFrames - .5f - t * f + MathF.Cos(angle) * .8f, Ramp.Valve,
+                MathF.Cos(angle) < 0 ? Ramp.Lit : Ramp.Shadow);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.ColossusData;
+
+namespace Tarnwel.Art;
+
+/// <summary>The colossus's body, and its legs in every lane of the gait.</summary>
+static class ColossusSheets
+{
+    const int LegTop = 220, BodyRight = 295;
+
+    public static readonly Sheet Body = WarSheet.Centred("colossus_body", 1, (BodyLeft, BodyBottom, BodyRight, Height), (c, _) =>
+    {
+        ColossusHead.FarTusk.Carry(c, default, finish: Finish.Far);
+        Banner(c);
+        ColossusHull.Trunk.Carry(c, default);
+        ColossusHead.Skull.Carry(c, default, shadow: 6);
+        c.Become((x, y, ramp) => x >= DeckLeft && x < DeckLeft + 2 * ColossusData.Half && y < Recess ? null : ramp);
+    });
+
+    public static readonly Sheet[] LegSheets = [.. ColossusGait.Lanes.Select(lane => WarSheet.Centred(
+        $"{Prefix}_{lane.Name}", lane.Poses.Length, (-lane.HipColumn, 0, Reach(lane), LegTop),
+        (c, f) => ColossusLegs.Paint(c, lane.Joints(f), lane.Near ? Finish.Plain : Finish.Far)))];
+
+    /// <summary>How far ahead of the hip toes or knee come; the frames are an even number of pixels wide.</summary>
+    static int Reach(ColossusLane lane)
+    {
+        int reach = (int)Enumerable.Range(0, lane.Poses.Length).Select(lane.Joints).Max(l => Math.Max(l.Ankle.X + 64, l.Knee.X + 42));
+        return reach + (reach + lane.HipColumn) % 2;
+    }
+
+    static void Banner(Canvas c)
+    {
+        var layer = c.Layer();
+        WarFittings.Flag(layer, V(-140, 324), 44, 16, 0);
+        layer.Outline();
+        c.Lay(layer);
+    }
+}

@@ -1,0 +1,61 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Shapes;
+using static Tarnwel.Art.WarFittings;
+using static Tarnwel.Art.WarRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>The assembly hall. In the dark of its door hangs the first colossus: bare ribs, one leg, and a blind head.</summary>
+static class YardHall
+{
+    const int Left = 4, Right = 476, Eaves = 292, DoorLeft = 56, DoorRight = 424, DoorTop = 244;
+
+    static readonly Ramp concrete = MegapolisRamps.Concrete, steel = MegapolisRamps.Facade;
+
+    public static void Paint(Canvas c)
+    {
+        ColossusYard.Stand(c, 0, Right, Inside);
+        var leg = ColossusLegs.Leg;
+        ColossusLegs.Paint(c, leg.Reach(leg.Hip + V(130, -8), new(leg.Ankle + V(140, 0))), Finish.Far);
+        ColossusHead.Skull.Mount(c, V(252, 138), -.2f, Finish.Far | Finish.Unlit, 8);
+        ColossusYard.Stand(c, 0, Right + 8, Front);
+    }
+
+    static void Inside(Piece p)
+    {
+        p.Panel(p.Add(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose, -.5f, 0, 0), new(46, 61, 0, false));
+        for (int x = 84; x < 250; x += 22)
+            p.Add(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust, -.5f, 2, 0);
+        p.Add(Barrel(70, 262, 206, 5), steel, -.5f, 3, 0);
+        p.Add(Barrel(84, 250, 110, 3), steel, -.5f, 3, 0);
+        foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, 2);
+        foreach (var (top, end) in ((int, int)[])[(282, 180), (330, 150)]) p.Wire(V(top, DoorTop), V(top, end), steel, 2.5f);
+        foreach (int x in (int[])[226, 290])
+            foreach (int side in (int[])[-1, 1]) p.Truss(V(x + side * 16, 0), V(x, x < 250 ? 108 : 84), 6, steel);
+        p.Cable(V(250, 130), V(384, 2), 34, Ramp.Valve.Stained(Ramp.Hose));
+    }
+
+    static void Front(Piece p)
+    {
+        var door = Chamfer(DoorLeft, -1, DoorRight - DoorLeft, DoorTop, 26);
+        for (int x = Left; x < Right; x += 118)
+        {
+            p.Ribs(p.Add(Poly(x, Eaves, x + 104, Eaves + 44, x + 118, Eaves + 44, x + 118, Eaves), steel, 0, 2), 4);
+            p.Add(Rod(V(x, Eaves + 1), V(x + 106, Eaves + 45), 2), Primer, 0, 3, 0);
+            p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, 9);
+        }
+        var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick, -.5f, 6);
+        p.Masonry(wall, new(12, 5));
+        p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, 33).Less(door), concrete, 0, 4, 2), new(40, 36));
+        p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), 14);
+        p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, 0, 6);
+        p.Add(Chamfer(212, DoorTop + 8, 56, 34, 3, 3), Pale, -.5f, 3);
+        p.Stencil("01", 222, DoorTop + 13, 5, Ramp.Valve, -1);
+        foreach (int x in (int[])[14, 448])
+            foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, 8);
+        p.Pipe(2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));
+        p.Crack(V(350, Eaves - 4), V(372, DoorTop + 4));
+        Moss(p, V(30, Eaves + 2), V(150, Eaves + 2), 44);
+        Moss(p, V(380, Eaves + 2), V(450, Eaves + 2), 26);
+    }
+}
