@@ -6,7 +6,7 @@ namespace Tarnwel;
 public static partial class Tex
 {
     /// <summary>Nothing stands for a missing sheet, and no frames for one whose absence was complained about.</summary>
-    [Lasting(Because.ASSET)] static readonly Dictionary<string, Sprite[]> cache = [];
+    [Lasting(Because.ASSET)] internal static readonly Dictionary<string, Sprite[]> cache = [];
 
     /// <summary>The frames of a sheet in their order; an error and no frames when it is missing.</summary>
     public static Sprite[] Frames(string name)

@@ -75,6 +75,12 @@ static class SceneTable
         new("rocket lift",  "--board", 510, w => w.RocketBuild.Root.Find("rocket_lift"), 400) { Reach = ANYWHERE },
         new("starship row", "--starship", 30, _ => The<StarshipStand>(), 15000) { Reach = ANYWHERE },
 
+        // The colossus
+        new("colossus", "--incolossus --coop --night", 240, _ => ColossusField.I.rig, 60000) { Begin = FullAhead, Reach = ANYWHERE },
+        new("colossus lift", "--colossus --coop --peace", 420, _ => ColossusField.I.rig, 60000) { Begin = OnTheDeck, Reach = ANYWHERE },
+        new("colossus ring", "--colossus --peace", 740, _ => ColossusField.I.rig.Object.Find("ring"), 200) { Begin = OnTheDeck },
+        new("colossus yard", "--incolossus", 60, w => w.ColossusYard, 40000) { Reach = ANYWHERE },
+
         // The herds
         new("burrow",      "--den", 30, w => w.DenOf(1), 1500),
         new("herd",        "--den --fauna=mix", 900, w => w.Fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
@@ -348,5 +354,17 @@ static class SceneTable
         GoTo(w, w.Launch.X - 130);
         w.RocketDrone.Resume(new(w.Launch.X - 200, 220));
         w.RocketBuild.Restore(1, woke: true, carrying: 1, hang: 110);
+    }
+
+    static void FullAhead(World w)
+    {
+        GameConfig.I.colossus.gunCharge = 3.9f;
+        GameInput.First.Fed = new() { Axis = sbyte.MaxValue, Boost = true, Held = 1 << (int)GameInput.Command.Action };
+    }
+
+    static void OnTheDeck(World w)
+    {
+        foreach (var seat in Seat.All) seat.Hero?.X = ColossusField.I.Inside + 20 * seat.Index;
+        GameInput.First.Fed = new() { Held = 1 << (int)GameInput.Command.Action };
     }
 }

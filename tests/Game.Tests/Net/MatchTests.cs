@@ -24,6 +24,7 @@ public class MatchTests
         ["warlord lands"] = new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--warlord"] },
         ["parade"]       = new() { Seconds = 35, Seed = 5, Clean = true, Keys = ["--warlord=salute"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
+        ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
         ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
         ["rocket parts"] = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--gather", "--free", "--peace"] },

@@ -87,6 +87,16 @@ public class AchievementTests
     }
 
     [Fact]
+    public void SittingDownInTheColossusUnharmedGivesBothItsAchievements()
+    {
+        using var window = Play("--biome=megapolis");
+        window.Party.Seconds(2);
+        Assert.DoesNotContain("colossus", Got());
+        ColossusField.I.SeatAll();
+        window.Party.Until(() => Got().Contains("colossus") && Got().Contains("no_death"), 3);
+    }
+
+    [Fact]
     public void WhoHasDiedGetsOnlyTheColossusAndAnUnreadableFileIsKept()
     {
         File.WriteAllText(Achievements.FilePath, """{"got": [{"id": "bench""");

@@ -44,6 +44,15 @@ static class Lives
         Hours(party.World);
     }
 
+    /// <summary>It has walked out of its yard and stands again.</summary>
+    public static void InTheColossus(Party party)
+    {
+        GameInput.First.Fed = new() { Axis = sbyte.MaxValue };
+        party.Seconds(4);
+        GameInput.First.Fed = null;
+        party.Seconds(3);
+    }
+
     public static void FirstSecond(Party party)
     {
         Crew(party.World);

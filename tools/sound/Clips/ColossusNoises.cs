@@ -10,14 +10,14 @@ public static class ColossusNoises
         .Add("colossus_step", -5, r => GiantSteps.Footfall(r, r.Range(33, 39), 0.9).Drive(1.4).In(Space.Valley, 0.22), 4)
         .Add("colossus_lift", -14, r => Motor(r, 2, Curve.Wave(1, 3) + 74, loop: true) + Rattle(r, 14, 500, 1400))
         .Add("colossus_lift_ramp", -10, r => (Thud(r, 70, 0.25) + Steel(r, 170, 0.5) + Steel(r, 196, 0.3).After(0.09) * 0.4)
-            .In(Space.Shed, 0.2), 2)
+            .HighPass(40).In(Space.Shed, 0.2), 2)
         .Add("colossus_shutter", -14, r => (GiantSteps.Heave(r, 0.45, 190, 290) * 0.6 + Steel(r, 420, 0.2).After(0.43))
             .In(Space.Shed, 0.15))
         .Add("colossus_gun_charge", -11, Charge)
         .Add("colossus_gun_shot", 0, Shot)
         .Add("colossus_boost", -8, Ignition)
         .Add("colossus_boost_drain", -11, r => (Blast(r, 0.25, 1800, 60) + Blast(r, 0.2, 1200, 52).After(0.22) * 0.6
-            + GiantSteps.Heave(r, 0.9, 180, 45) * 0.4).In(Space.Air, 0.15))
+            + GiantSteps.Heave(r, 0.9, 180, 45) * 0.4).HighPass(40).In(Space.Air, 0.15))
         .Add("colossus_boost_loop", -11, r => Noise.Pink(r, 3, loop: true).LowPass(420).HighPass(40) * (Curve.Wave(7, 0.15) + 1))
         .Add("colossus_boost_loop2", -17, r => Noise.White(r, 2, loop: true).BandPass(Curve.Wave(0.5, 250) + 1700, 0.9));
 

@@ -55,6 +55,9 @@ static class ColossusYard
         var yellow = Ramp.Hazard.Stained(Rust);
         p.Truss(V(520, 20), V(520, 396), 18, yellow);
         p.Truss(V(410, 338), V(640, 338), 12, yellow);
+        foreach (int x in (int[])[509, 528]) p.Add(Box(x, 20, 4, 376), yellow, 0, 2);
+        for (int y = 56; y < 400; y += 56) p.Add(Box(509, y, 23, 4), yellow, .5f, 2);
+        foreach (int y in (int[])[330, 343]) p.Add(Box(408, y, 234, 3), yellow, .5f, 2);
         foreach (int x in (int[])[420, 630]) p.Wire(V(520, 396), V(x, 345), steel, 2);
         p.Concrete(p.Add(Box(412, 308, 36, 25), concrete, 0, 2), new(12, 25));
         p.Add(Chamfer(526, 304, 30, 26, 2, 6), yellow, .5f, 2);

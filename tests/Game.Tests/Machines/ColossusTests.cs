@@ -1,0 +1,198 @@
+using Tarnwel;
+using static Tarnwel.ColossusRig;
+using Command = Tarnwel.GameInput.Command;
+
+namespace Game.Tests.Machines;
+
+public class ColossusTests
+{
+    static ColossusField Field => ColossusField.I;
+    static ColossusRig Rig => Field.rig;
+    static SpriteRenderer Layer(string name) => Rig.Object.Find(name).Get<SpriteRenderer>();
+
+    static Party Start(params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--peace", .. keys]);
+        party.Frames(5);
+        return party;
+    }
+
+    static void Hold(Seat seat, float axis = 0, Command? key = null, bool boost = false) =>
+        seat.Input.Fed = new() { Axis = (sbyte)(axis * 127), Held = Bit(key), Boost = boost };
+
+    static byte Bit(Command? key) => (byte)(key is { } c ? 1 << (int)c : 0);
+
+    /// <summary>Walks on to the lowered deck and waits there until the lift takes him.</summary>
+    static void StepOn(Party party, Seat seat)
+    {
+        seat.Hero.X = Rig.LiftMid - 70;
+        party.Until(() => Rig.LiftState == Lift.Down, 6);
+        Hold(seat, 0.5f);
+        party.Until(() => seat.Hero.X > Rig.LiftMid - 25, 6);
+        Hold(seat);
+        party.Until(() => seat.Hero.OnLift != null, 3);
+    }
+
+    static void RideUp(Party party, Seat seat)
+    {
+        StepOn(party, seat);
+        party.Until(() => Rig.LiftState == Lift.Shut, 8);
+        party.Frames();
+    }
+
+    [Fact]
+    public void WhoRidesUpAndFillsTheRingDrivesItAndIsStillInsideAfterALoad()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        float left;
+        using (var party = Start("--biome=megapolis", save))
+        {
+            var w = party.World;
+            Assert.Equal(w.YardX - World.YARD_ROOM / 2 + 890, Field.X, 1f);
+            Assert.InRange(w.YardX - World.YARD_ROOM / 2, World.WorldLo, World.WorldLo + 600);
+            RideUp(party, Seat.First);
+            Assert.Equal(ColossusData.Recess, w.hero.Pos.Y);
+
+            Hold(Seat.First, key: Command.Up);
+            party.Until(() => ColossusField.SeatIn(0) || w.hero.Pos.Y < ColossusData.Belly, 8);
+            Assert.Same(Field.body, w.Player);
+            float from = Field.X;
+            Hold(Seat.First, 1);
+            party.Seconds(3);
+            Assert.InRange(Field.X - from, 370, 390);
+            left = Field.X;
+            Assert.True(w.WriteSave());
+        }
+        using (var party = Start(save))
+        {
+            Assert.True(ColossusField.SeatIn(0));
+            Assert.Equal((left, Field.Inside), (Field.X, party.World.hero.X));
+        }
+    }
+
+    [Fact]
+    public void TheRingWaitsForTheSecondPlayerAndOppositeWishesCancel()
+    {
+        using var party = Start("--colossus", "--coop");
+        Seat.Second.Hero.X = Field.X - 800;
+        RideUp(party, Seat.First);
+        Hold(Seat.First, key: Command.Action);
+        party.Seconds(6);
+        Assert.True(!Field.Seated && Layer("ring_wait").Enabled);
+
+        RideUp(party, Seat.Second);
+        party.Until(() => ColossusField.SeatIn(0) && ColossusField.SeatIn(1), 8);
+        float from = Field.X;
+        Hold(Seat.First, 1);
+        Hold(Seat.Second, -1);
+        party.Seconds(2);
+        Assert.Equal(from, Field.X);
+        Hold(Seat.First);
+        party.Seconds(3);
+        Assert.InRange(from - Field.X, 140, 165);
+        Assert.Null(Field.Capture());
+    }
+
+    [Fact]
+    public void WhoAsksToGetOutIsSetDownAndNotTakenAgainUntilHeHasLeftTheDeck()
+    {
+        using var party = Start("--colossus");
+        var hero = party.World.hero;
+        RideUp(party, Seat.First);
+        Seat.First.Input.Fed = new() { Pressed = Bit(Command.Down), Firm = Bit(Command.Down) };
+        party.Frames();
+        Hold(Seat.First);
+        party.Until(() => hero.OnLift == null, 6);
+        party.Seconds(4);
+        Assert.Equal((null, Lift.Down, 8f), (hero.OnLift, Rig.LiftState, hero.Pos.Y));
+
+        hero.X -= 500;
+        party.Until(() => Rig.DeckTop > 60, 4);
+        hero.X += 350;
+        party.Seconds(0.5f);
+        Assert.InRange(Rig.DeckTop, 9, 60);
+        RideUp(party, Seat.First);
+    }
+
+    /// <summary>The lengths of the walks end in each of the four stop lanes.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void APlantedFootNeverSlidesAndIsPaintedWhereItIsSaidToBe(int axis)
+    {
+        using var party = Start("--colossus");
+        var planted = new float?[ColossusData.Legs];
+        var stops = new HashSet<int>();
+        for (float seconds = 0.1f; seconds < 5; seconds += 0.3f)
+        {
+            float from = Field.X;
+            for (float t = 0; t < seconds || Rig.Gait != State.Idle; t += 1 / 60f)
+            {
+                Rig.Object.Position += new Vector2(Rig.Drive(t < seconds ? axis : 0, 1 / 60f), 0);
+                party.World.hero.X = Field.X + 1000;
+                for (int leg = 0; leg < planted.Length; leg++)
+                {
+                    bool down = Rig.SoleAt(leg, out float heel, out _);
+                    var ink = Tex.InkRect(Layer($"leg{leg}")).Value;
+                    Assert.True(!down || ink.Y == 0 && heel >= ink.X, $"leg {leg} at {t}");
+                    if (down && planted[leg] is { } was) Assert.Equal(was, heel, 0.05f);
+                    planted[leg] = down ? heel : null;
+                }
+            }
+            stops.Add(Maths.RoundInt(Math.Abs(Field.X - from)) % ColossusData.Stride);
+        }
+        Assert.Equal(4, stops.Count);
+    }
+
+    [Fact]
+    public void AtTheMapsEndItStopsAndCanWalkAwayAgain()
+    {
+        using var party = Start("--incolossus");
+        Hold(Seat.First, -1);
+        party.Until(() => Field.X == World.WorldLo, 40);
+        party.Seconds(1);
+        Hold(Seat.First, 1);
+        party.Seconds(5);
+        Assert.True(Field.X > World.WorldLo + 100);
+    }
+
+    [Fact]
+    public void AFootCrushesWhatItLandsOnAndNothingElse()
+    {
+        using var party = Start("--incolossus");
+        var w = party.World;
+        Enemy Place(float ahead)
+        {
+            w.SpawnEnemy(new() { Breed = new(BeastParts.Grapple), Side = 1 });
+            var enemy = w.Enemies[^1];
+            (enemy.X, enemy.Hp) = (Field.X + ahead, 9000);
+            return enemy;
+        }
+        var (under, beyond) = (Place(180), Place(900));
+        Hold(Seat.First, 1);
+        party.Seconds(0.5f);
+        Assert.False(under.Lives() && under.Hp > 0);
+        Assert.Equal(9000, beyond.Hp);
+    }
+
+    [Fact]
+    public void TheBoostLastsAsLongAsItsGaugesAndTheGunFiresAfterAFullCharge()
+    {
+        using var party = Start("--incolossus");
+        Hold(Seat.First, 1, Command.Action, boost: true);
+        (float, float, bool)[] moments = [(3, 240, false), (3.1f, 160, true), (3, 160, false), (3, 240, false)];
+        foreach (var (seconds, speed, bolt) in moments)
+        {
+            party.Seconds(seconds);
+            Assert.Equal(speed, Field.Vx, 1f);
+            Assert.Equal(bolt, Layer("bolt").Enabled);
+        }
+    }
+
+    [Fact]
+    public void AWorldWithoutItDoesNotLoadItsSheets()
+    {
+        using var party = Start();
+        Assert.DoesNotContain(Tex.cache.Keys, name => name.StartsWith("colossus", StringComparison.Ordinal) || name == "yard_mock");
+    }
+}

@@ -1,0 +1,91 @@
+using Tarnwel;
+
+namespace Game.Tests.Machines;
+
+public class TitanRigTests
+{
+    const float DT = 1 / 60f;
+
+    static TitanRig Build(Party party)
+    {
+        party.Frames(5);
+        var rig = new SceneObject("titan", party.World.Stage) { Position = new(1500, 0) }.Add<TitanRig>();
+        rig.Init(3200);
+        return rig;
+    }
+
+    static void Drive(TitanRig rig, float axis, float wall = float.PositiveInfinity)
+    {
+        float wanted = rig.Drive(axis, DT), x = rig.Object.Position.X;
+        if (x + wanted > wall) rig.Held(wanted, wall - x);
+        rig.Object.Position = new(Math.Min(x + wanted, wall), 0);
+    }
+
+    /// <summary>Where the toes of a leg touch the ground, by its picture; none in the air or when its tables say otherwise.</summary>
+    static float? Toes(TitanRig rig, int layer)
+    {
+        var leg = rig.LayerRenderer(layer);
+        if (TitanFeetData.Contact[leg.Sprite.Texture.Name][2 * Tex.FrameOf(leg.Sprite)] == TitanFeetData.Air) return null;
+        var pixels = Tex.Pixels(leg.Sprite, out int wide, out _);
+        int last = Array.FindLastIndex(pixels, wide - 1, static pixel => pixel.A > 0);
+        Assert.True(last >= 0, leg.Sprite.Name + " doesn't touch the ground.");
+        return leg.Object.Position.X + (last - leg.Sprite.PivotPixels.X) * rig.Facing;
+    }
+
+    [Fact]
+    public void APlantedFootNeverSlidesInAStartAWalkAStopOrAStomp()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var rig = Build(party);
+        var planted = new float?[4];
+        var ways = new HashSet<int>();
+        void Step(float axis)
+        {
+            Drive(rig, axis);
+            foreach (int leg in (int[])[1, 3])
+            {
+                var toes = Toes(rig, leg);
+                if (toes is { } now && planted[leg] is { } was)
+                    Assert.True(Math.Abs(now - was) < 0.05f, $"{rig.LayerRenderer(leg).Sprite.Name} slid by {now - was}");
+                planted[leg] = toes;
+            }
+        }
+
+        for (float seconds = 0.1f; seconds < 2.4f; seconds += 0.2f)
+        {
+            float from = rig.Object.Position.X;
+            for (float t = 0; t < seconds || !rig.Standing; t += DT) Step(t < seconds ? 1 : 0);
+            ways.Add(Maths.RoundInt(rig.Object.Position.X - from) % TitanData.Stride);
+        }
+        Assert.Equal([16, 48, 80, 112], ways.Order());
+
+        rig.StompWanted = true;
+        int frames = 0;
+        for (; !rig.Stomped && frames < 300; frames++) Step(0);
+        Assert.Equal(0.5f + 1.15f + 0.46f, frames * DT, 0.05f);
+        while (!rig.Standing) Step(0);
+    }
+
+    [Fact]
+    public void ItTurnsOnTheSpotAndComesToAStandAgainstAWall()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var rig = Build(party);
+        float middle = rig.Center(1500);
+        for (int i = 0; i < 10; i++) Drive(rig, -1);
+        Assert.Equal((-1, middle, true), (rig.Facing, rig.Center(rig.Object.Position.X), rig.Standing));
+
+        for (int i = 0; i < 300; i++) Drive(rig, i < 150 ? 1 : 0, wall: 1560);
+        Assert.Equal((1560f, true), (rig.Object.Position.X, rig.Standing));
+    }
+
+    [Fact]
+    public void FoldedItFitsTheShaft()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var rig = Build(party);
+        rig.ShowFold(TitanData.FoldLen - 1);
+        foreach (var ink in rig.Object.GetAll<SpriteRenderer>().Select(Tex.InkRect).OfType<Rect>())
+            Assert.True(ink.X >= 1500 - 84 && ink.X + ink.W <= 1500 + 80 && ink.Y + ink.H <= 172, ink.ToString());
+    }
+}
