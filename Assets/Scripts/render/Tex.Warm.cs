@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Everything about the sheets that can be had before the game begins.
 public static partial class Tex
 {
-    /// <summary>How the names of a giant's sheets begin. They are very large, so only a world that has the giant loads them.</summary>
+    /// <summary>
+    /// How the names of a giant's sheets begin. They are very large, so only a world that has the giant loads them.
+    /// </summary>
     public static readonly string[]
         TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],
         COLOSSUS = ["colossus_", "yard_mock"];
@@ -16,7 +18,9 @@ public static partial class Tex
     [Lasting(Because.ASSET)] static bool warmed;
     [Lasting(Because.ASSET)] static SheetPack pak;
 
-    /// <summary>Loads all sheets but the giants' behind the loading screen, so that none is loaded in the middle of the game.</summary>
+    /// <summary>
+    /// Loads all sheets but the giants' behind the loading screen, so that none is loaded in the middle of the game.
+    /// </summary>
     public static void WarmAll()
     {
         if (warmed || !Load(static path => !GIANTS.Any(giant => Of(giant, path)))) return;
@@ -44,7 +48,9 @@ public static partial class Tex
         return true;
     }
 
-    /// <summary>The table spares us measuring every frame. A bound outside its frame is from an older picture: that one is measured.</summary>
+    /// <summary>
+    /// The table spares us measuring every frame. A bound outside its frame is from an older picture: that one is measured.
+    /// </summary>
     static void LoadInks(Sprite[] all)
     {
         if (Assets.Load<byte[]>("ink_table") is not { } file)

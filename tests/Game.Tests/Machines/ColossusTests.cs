@@ -193,6 +193,7 @@ public class ColossusTests
     public void AWorldWithoutItDoesNotLoadItsSheets()
     {
         using var party = Start();
-        Assert.DoesNotContain(Tex.cache.Keys, name => name.StartsWith("colossus", StringComparison.Ordinal) || name == "yard_mock");
+        Assert.DoesNotContain(Tex.cache.Keys,
+            name => name.StartsWith("colossus", StringComparison.Ordinal) || name == "yard_mock");
     }
 }

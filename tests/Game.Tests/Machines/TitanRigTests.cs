@@ -21,7 +21,9 @@ public class TitanRigTests
         rig.Object.Position = new(Math.Min(x + wanted, wall), 0);
     }
 
-    /// <summary>Where the toes of a leg touch the ground, by its picture; none in the air or when its tables say otherwise.</summary>
+    /// <summary>
+    /// Where the toes of a leg touch the ground, by its picture; none in the air or when its tables say otherwise.
+    /// </summary>
     static float? Toes(TitanRig rig, int layer)
     {
         var leg = rig.LayerRenderer(layer);

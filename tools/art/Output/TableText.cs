@@ -22,7 +22,8 @@ sealed class TableText(string owner)
         Add($"    public static readonly {type}[] {name} ={List(values, 4)};\n\n");
 
     public TableText Rows(string type, string name, IEnumerable<IEnumerable<float>> rows) =>
-        Add($"    public static readonly {type}[][] {name} =\n    [\n{string.Concat(rows.Select(r => $"        {List(r, 8).TrimStart()},\n"))}    ];\n\n");
+        Add($"    public static readonly {type}[][] {name} =\n    [\n"
+            + string.Concat(rows.Select(r => $"        {List(r, 8).TrimStart()},\n")) + "    ];\n\n");
 
     public TableText Keyed(string type, string name, IEnumerable<(string Key, IEnumerable<float> Values)> rows) =>
         Add($"    [Lasting(Because.CATALOG)] public static readonly Dictionary<string, {type}[]> {name} = new()\n    {{\n"

@@ -31,7 +31,8 @@ static class TitanTables
         ]).Save(Folder + "TitanAnchorsData.Frames.cs");
 
         Vector2[] kneeling = [.. Enumerable.Range(0, TitanBoarding.Knelt + 1).Select(TitanBoarding.Pose)
-            .SelectMany(p => Points(p.FarLeg).Concat(trunkPoints.Select(p.OnTrunk)).Concat(Points(p.NearLeg))).Select(Vector2.Round)];
+            .SelectMany(p => Points(p.FarLeg).Concat(trunkPoints.Select(p.OnTrunk)).Concat(Points(p.NearLeg)))
+                .Select(Vector2.Round)];
         new TableText("TitanKneelData").Row("float", "X", kneeling.Select(p => p.X)).Row("float", "Y", kneeling.Select(p => p.Y))
             .Save(Folder + "TitanKneelData.cs");
     }
@@ -56,7 +57,8 @@ static class TitanTables
         TitanActs.All.Where(act => act.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Select(act => act.Poses);
 
     /// <param name="key">Holds {0} for the act's name; empty for the name alone.</param>
-    static IEnumerable<(string, IEnumerable<float>)> ByAct(string key, Func<string, TitanPose[], int, IEnumerable<float>> numbers) =>
+    static IEnumerable<(string, IEnumerable<float>)> ByAct(string key, Func<string, TitanPose[], int,
+        IEnumerable<float>> numbers) =>
         TitanActs.All.Select(act => (key == "" ? act.Name : key.Replace("{0}", act.Name),
             Enumerable.Range(0, act.Poses.Length).SelectMany(f => numbers(act.Name, act.Poses, f))));
 
@@ -84,6 +86,7 @@ static class TitanTables
     /// <summary>Ankle, shin, knee, thigh and hip; in a standing leg they lie at the heights of the other table.</summary>
     static Vector2[] Points(LegJoints leg) =>
     [
-        leg.Ankle - V(0, 6), Vector2.Lerp(leg.Ankle, leg.Knee, .36f), leg.Knee - V(0, 1), Vector2.Lerp(leg.Knee, leg.Hip, .54f), leg.Hip,
+        leg.Ankle - V(0, 6), Vector2.Lerp(leg.Ankle, leg.Knee, .36f), leg.Knee - V(0, 1), Vector2.Lerp(leg.Knee, leg.Hip, .54f),
+            leg.Hip,
     ];
 }

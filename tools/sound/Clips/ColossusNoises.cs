@@ -34,6 +34,7 @@ public static class ColossusNoises
          + Hiss(r, 1.9, 2600, Curve.Soft((0, 0), (0.3, 1), (1.9, 0))).After(0.5) * 0.12).In(Space.Valley, 0.35);
 
     static Signal Ignition(Rng r) =>
-        (Blast(r, 0.5, 2600, 48) + Noise.Pink(r, 1.6).LowPass(700).HighPass(40) * Curve.Soft((0, 0), (0.2, 1.6), (1, 1.3), (1.6, 0)))
+        (Blast(r, 0.5, 2600, 48)
+            + Noise.Pink(r, 1.6).LowPass(700).HighPass(40) * Curve.Soft((0, 0), (0.2, 1.6), (1, 1.3), (1.6, 0)))
         .In(Space.Air, 0.15);
 }

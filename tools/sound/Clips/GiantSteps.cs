@@ -16,7 +16,8 @@ public static class GiantSteps
 
     /// <summary>The ground takes the blow, the plates answer it, and a ram lets off its air.</summary>
     public static Signal Footfall(Rng r, double pitch, double seconds) =>
-        Thud(r, pitch, seconds) * 1.4 + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6 + Steel(r, pitch * 2.6, seconds, 0.4).After(0.02) * 0.35
+        Thud(r, pitch, seconds) * 1.4 + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6
+            + Steel(r, pitch * 2.6, seconds, 0.4).After(0.02) * 0.35
         + Grit(r, seconds * 0.6, 500, 200, 1500, Curve.Hit(0.01, seconds * 0.6)) * 0.3
         + Hiss(r, 0.3, 1800, Curve.Hit(0.04, 0.28)).After(seconds * 0.4) * 0.08;
 
@@ -29,5 +30,6 @@ public static class GiantSteps
 
     /// <summary>A large switch is thrown, and the lamp hums up.</summary>
     static Signal Floodlight(Rng r) =>
-        (Thud(r, 85, 0.18) + Steel(r, 310, 0.3, 0.6) * 0.5 + Heave(r, 0.7, 98, 147).After(0.06) * 0.3).HighPass(45).In(Space.Shed, 0.2);
+        (Thud(r, 85, 0.18) + Steel(r, 310, 0.3, 0.6) * 0.5 + Heave(r, 0.7, 98, 147).After(0.06) * 0.3).HighPass(45)
+            .In(Space.Shed, 0.2);
 }

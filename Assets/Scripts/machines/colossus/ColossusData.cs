@@ -12,7 +12,9 @@ public static partial class ColossusData
     public static readonly int[] HipX = [-100, 80, -60, 124];
     public static readonly bool[] Near = [true, true, false, false];
 
-    /// <summary>Frames of a walk cycle, the way covered in it, the sheets that it is cut into, and the hip's column in them.</summary>
+    /// <summary>
+    /// Frames of a walk cycle, the way covered in it, the sheets that it is cut into, and the hip's column in them.
+    /// </summary>
     public const int Walk = 128, Stride = 256, WalkParts = 8, WalkPart = 16, WalkHipNear = 130, WalkHipFar = 130;
 
     /// <summary>Frames by which each leg is ahead in the cycle.</summary>
@@ -28,13 +30,17 @@ public static partial class ColossusData
     public static readonly int[] WalkLand = [0, 32, 64, 96], WalkLandLeg = [0, 3, 2, 1], WalkLift = [15, 47, 79, 111],
         WalkLiftLeg = [2, 1, 0, 3];
 
-    /// <summary>A lane leads from every so many frames of the walk to standing. One of them, played backward, sets off backward.</summary>
+    /// <summary>
+    /// A lane leads from every so many frames of the walk to standing. One of them, played backward, sets off backward.
+    /// </summary>
     public const int StopEvery = 32, StopLen = 30, StopFps = 30, BackStop = 2;
 
     static readonly int[] settleDip =
         [-3, -3, -3, -3, -3, -3, -3, -3, -2, -2, -2, -2, -4, -6, -4, -1, -1, -1, -1, -1, -1, -1, 0, 0, 0, 0, -1, -4, -3, 0];
 
-    /// <summary>By lane: the dips, each leg's hip column, the landings with their legs, and the landings when played backward.</summary>
+    /// <summary>
+    /// By lane: the dips, each leg's hip column, the landings with their legs, and the landings when played backward.
+    /// </summary>
     public static readonly int[][]
         StopDip     = [settleDip,         settleDip,          settleDip,          settleDip],
         StopHip     = [[69, 68, 102, 83], [68, 100, 83, 36],  [101, 83, 37, 37],  [83, 68, 37, 100]],
@@ -49,10 +55,12 @@ public static partial class ColossusData
     /// <summary>StartLegs is the part of the way that is already drawn into the legs.</summary>
     public static readonly int[]
         StartLegs = [0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 15, 17, 19, 21, 24, 26, 29],
-        StartDip = [.. Enumerable.Repeat(0, 9), .. Enumerable.Repeat(-1, 7), .. Enumerable.Repeat(-2, 8), .. Enumerable.Repeat(-3, 8)],
+        StartDip = [.. Enumerable.Range(0, StartLen).Select(f => f < 9 ? 0 : f < 16 ? -1 : f < 24 ? -2 : -3)],
         StartHip = [97, 83, 42, 39], StartLand = [15], StartLandLeg = [3];
 
-    /// <summary>The lift: its axis, the hull's underside, the raised deck's top, its thickness and half width, the first rider's spot.</summary>
+    /// <summary>
+    /// The lift: its axis, the hull's underside, the raised deck's top, its thickness and half width, the first rider's spot.
+    /// </summary>
     public const int LiftX = -8, Belly = 148, Recess = 156, Slab = 8, Half = 40, WalkerX = -14;
     public const int ShaftLeft = -49, ShaftBottom = 148, BeaconLeft = -59, BeaconBottom = 149;
     public const int CoilLeft = -27, CoilTop = 157, CoilFrames = 149;
@@ -61,11 +69,15 @@ public static partial class ColossusData
     public const int DeckLeft = -48, DeckBottom = -8, LipsLeft = -65, LipsBottom = -12, LipFrames = 20;
     public const float LipFrom = -0.08f, LipTo = 1;
 
-    /// <summary>Two posts of so many stages hang from the anchor; a stage is Seg long and stays Lap inside the one above.</summary>
+    /// <summary>
+    /// Two posts of so many stages hang from the anchor; a stage is Seg long and stays Lap inside the one above.
+    /// </summary>
     public static readonly int[] Posts = [-38, 22];
     public const int PostLeft = -8, PostBottom = -1, Stages = 5, Anchor = 204, Seg = 44, Lap = 4;
 
-    /// <summary>The ring's sheet has its steps of filling, a dark frame, the bare ring, and the sign from its middle alone.</summary>
+    /// <summary>
+    /// The ring's sheet has its steps of filling, a dark frame, the bare ring, and the sign from its middle alone.
+    /// </summary>
     public const int RingLeft = 18, RingBottom = 161, RingSteps = 49, RingBare = 50, RingTank = 51, GlyphX = 5, GlyphY = 6;
     public const int ShutterFrames = 16, ShutterLeft = 15, ShutterBottom = 158;
 

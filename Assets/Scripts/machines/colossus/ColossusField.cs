@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The colossus in the world, and the players in it. Who has once sat down in it stays there for the rest of the party.</summary>
+/// <summary>
+/// The colossus in the world, and the players in it. Who has once sat down in it stays there for the rest of the party.
+/// </summary>
 public sealed class ColossusField : Component, World.ICamTarget
 {
     const int ORDER = 4760, EVERY_SEAT = -1;
@@ -102,7 +104,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     {
         float sum = 0;
         foreach (var seat in Seat.All)
-            if (seat.Hero.Lives() && SeatIn(seat.Index) && !Halt.SeatInputBlocked(seat.Index)) sum += seat.Input.Axis(withMouse: false);
+            if (seat.Hero.Lives() && SeatIn(seat.Index) && !Halt.SeatInputBlocked(seat.Index))
+                sum += seat.Input.Axis(withMouse: false);
         return Math.Clamp(sum, -1, 1);
     }
 

@@ -13,7 +13,8 @@ readonly record struct WarFoot(Vector2 Ankle, float Heel = 0, float Tilt = 0)
     {
         if (t <= 0 || t >= 1) return t <= 0 ? this : goal;
         float k = Noise.Ease(t), arc = 1 + lift * MathF.Sin(t * MathF.PI);
-        return new(Vector2.Lerp(Ankle, goal.Ankle, k) + V(0, arc), float.Lerp(Heel, goal.Heel, k), float.Lerp(Tilt, goal.Tilt, k));
+        return new(Vector2.Lerp(Ankle, goal.Ankle, k) + V(0, arc), float.Lerp(Heel, goal.Heel, k),
+            float.Lerp(Tilt, goal.Tilt, k));
     }
 
     public WarFoot Moved(float x) => this with { Ankle = Ankle + V(x, 0) };

@@ -6,10 +6,14 @@ public partial class ColossusRig
     /// <summary>Pixels from the lift within which a hero calls it down, and beyond which it goes up at once.</summary>
     const float OPEN_REACH = 240, CLOSE_REACH = 380;
 
-    /// <summary>Seconds that it waits for a hero between the two, and that a hero stands on the deck before he is taken.</summary>
+    /// <summary>
+    /// Seconds that it waits for a hero between the two, and that a hero stands on the deck before he is taken.
+    /// </summary>
     const float CLOSE_WAIT = 2.5f, STAND = 0.6f;
 
-    /// <summary>Pixels a second below which a hero stands; and how near and how slow he is when he has reached his spot.</summary>
+    /// <summary>
+    /// Pixels a second below which a hero stands; and how near and how slow he is when he has reached his spot.
+    /// </summary>
     const float STANDING = 4, ARRIVED = 0.5f, ARRIVED_SPEED = 1;
 
     /// <summary>Lights run along the deck's edge towards its middle.</summary>

@@ -22,7 +22,9 @@ public partial class ColossusRig
 
     DroneJet jets;
 
-    /// <summary>Seconds: of boost that are left (-1 before they are first filled), since the ignition, since the jets went out.</summary>
+    /// <summary>
+    /// Seconds: of boost that are left (-1 before they are first filled), since the ignition, since the jets went out.
+    /// </summary>
     float boostLeft = -1, boostSoundT, jetCold = JET_COOL;
 
     /// <summary>The jets' strength, 0 to 1, and the factor that it puts on the gait's time.</summary>
@@ -51,8 +53,10 @@ public partial class ColossusRig
     {
         var cfg = GameConfig.I.colossus;
         if (boostLeft < 0) boostLeft = FullBoost;
-        bool on = state == State.Walk && !back && Facing * axis > 0 && !drained && boostLeft > 0 && Crew(static input => input.Boost());
-        boostLeft = on ? Math.Max(0, boostLeft - dt) : Math.Min(FullBoost, boostLeft + FullBoost * dt / Math.Max(cfg.boostRecharge, 0.1f));
+        bool on = state == State.Walk && !back && Facing * axis > 0 && !drained && boostLeft > 0
+            && Crew(static input => input.Boost());
+        boostLeft = on
+            ? Math.Max(0, boostLeft - dt) : Math.Min(FullBoost, boostLeft + FullBoost * dt / Math.Max(cfg.boostRecharge, 0.1f));
         if (on && boostLeft == 0)
         {
             drained = true;
@@ -89,9 +93,11 @@ public partial class ColossusRig
         {
             float x = Ahead(BatX[i]) - (Facing < 0 ? 1 : 0), y = Object.Position.Y + BatBottom + dip;
             int high = Math.Clamp(lit, 0, BatH);
-            if (high > 1) painter.Rect(new(x, y), new(1, high - 1), Dimmed(drained ? BAT_RED : BAT_BLUE), ORDER_RESERVE, unlit: true);
+            if (high > 1)
+                painter.Rect(new(x, y), new(1, high - 1), Dimmed(drained ? BAT_RED : BAT_BLUE), ORDER_RESERVE, unlit: true);
             if (high > 0)
-                painter.Rect(new(x, y + high - 1), Vector2.One, Dimmed(drained ? BAT_RED_TOP : BAT_BLUE_TOP), ORDER_RESERVE, unlit: true);
+                painter.Rect(new(x, y + high - 1), Vector2.One, Dimmed(drained ? BAT_RED_TOP : BAT_BLUE_TOP), ORDER_RESERVE,
+                    unlit: true);
             if (high < BatH) painter.Rect(new(x, y + high), new(1, BatH - high), BAT_EMPTY, ORDER_RESERVE);
         }
     }

@@ -19,7 +19,9 @@ public partial class ColossusRig
 
     State state;
 
-    /// <summary>Seconds in this state, the place in the walk cycle in frames, pixels a second, and the way that the start has covered.</summary>
+    /// <summary>
+    /// Seconds in this state, the place in the walk cycle in frames, pixels a second, and the way that the start has covered.
+    /// </summary>
     float t, walkF, speed, travel;
     bool back, braking;
 

@@ -23,9 +23,11 @@ public partial class ColossusRig
     {
         gunF = [.. Enumerable.Range(0, GunParts).SelectMany(part => Sheet($"gun{part}"))];
         (gun, bolt) = (Layer("gun", ORDER_GUN), Glow("bolt", ORDER_BOLT));
-        bolt.Sprite = Sprite.Painted("colossus_bolt", 1, BOLT_ROWS.Length, new(0, 0.5f), BOLT_ROWS);
+        bolt.Sprite = BoltSprite();
         OwnedAssets.Hold(Object, bolt.Sprite, bolt.Sprite.Texture);
     }
+
+    static Sprite BoltSprite() => Sprite.Painted("colossus_bolt", 1, BOLT_ROWS.Length, new(0, 0.5f), BOLT_ROWS);
 
     void GunTick(float dt)
     {
@@ -43,7 +45,8 @@ public partial class ColossusRig
     {
         gunT = Math.Min(GunShot, gunT + frames);
         float full = gunT / GunShot;
-        Sfx.Hold(this, "colossus_gun_charge", Ahead(MuzzleX), gain: Maths.Lerp(0.3f, 1, full), pitch: Maths.Lerp(0.8f, 1.3f, full));
+        Sfx.Hold(this, "colossus_gun_charge", Ahead(MuzzleX), gain: Maths.Lerp(0.3f, 1, full),
+            pitch: Maths.Lerp(0.8f, 1.3f, full));
         if (gunT < GunShot) return;
         gunFiring = true;
         Sfx.At("colossus_gun_shot", Ahead(MuzzleX));

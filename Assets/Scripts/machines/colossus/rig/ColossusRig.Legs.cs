@@ -39,7 +39,8 @@ public partial class ColossusRig
         if (Sole($"{Prefix}_{part}") is not { } table)
             Log.Error($"Колосс: нет подошв листа {Prefix}_{part} (tools/gen_colossus_anim.py --export)");
         else
-            for (int i = 0; i < frames.Length && 2 * i + 1 < table.Length; i++) soles[frames[i]] = (table[2 * i], table[2 * i + 1]);
+            for (int i = 0; i < frames.Length && 2 * i + 1 < table.Length; i++)
+                soles[frames[i]] = (table[2 * i], table[2 * i + 1]);
         return frames;
     }
 

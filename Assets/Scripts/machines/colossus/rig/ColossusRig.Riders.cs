@@ -5,7 +5,9 @@ namespace Tarnwel;
 // Each seat has a place on the lift. A rider goes from the deck up into the hull, and may come down again until the ring is full.
 public partial class ColossusRig
 {
-    /// <summary>Exiting wants out and waits for the lift; Leaving was put out by a stand and waits for the machine to halt.</summary>
+    /// <summary>
+    /// Exiting wants out and waits for the lift; Leaving was put out by a stand and waits for the machine to halt.
+    /// </summary>
     public enum Ride { None, OnDeck, Rising, Inside, Exiting, Sinking, Leaving }
 
     /// <param name="spot">Its place on the deck, ahead of the machine's axis.</param>

@@ -78,5 +78,6 @@ public partial class ColossusRig
     }
 
     static bool Crushable(Enemy enemy) =>
-        enemy.Lives() && enemy is { Enabled: true, Hp: > 0, Targetable: true, Flies: false, OwnerSaves: false, Pos.Y: <= CRUSH_UP };
+        enemy.Lives()
+            && enemy is { Enabled: true, Hp: > 0, Targetable: true, Flies: false, OwnerSaves: false, Pos.Y: <= CRUSH_UP };
 }

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The points of damage in the frames of the boarding scene: five on the far leg, three on the torso, five on the near leg.</summary>
+/// <summary>
+/// The points of damage in the frames of the boarding scene: five on the far leg, three on the torso, five on the near leg.
+/// </summary>
 public static class TitanBoardAnchorsData
 {
     public const int Points = 13;

@@ -17,7 +17,9 @@ public partial class TitanRig
     /// <summary>The world's time of each layer's last landing.</summary>
     readonly float[] footDown = [.. LAYERS.Select(_ => float.NegativeInfinity)];
 
-    /// <summary>The frame of the last step. Pressed against the map's end it passes one frame many times, but steps once.</summary>
+    /// <summary>
+    /// The frame of the last step. Pressed against the map's end it passes one frame many times, but steps once.
+    /// </summary>
     int lastFootfall = -1;
 
     float AxisX => Object.Position.X;

@@ -68,7 +68,8 @@ public partial class TitanRig
     static void Pair<T>(Dictionary<Sprite, (T, T)> pairs, string sheet, T[] table)
     {
         var pictures = Tex.Maybe(sheet) ?? [];
-        for (int i = 0; i < pictures.Length && 2 * i + 1 < table.Length; i++) pairs[pictures[i]] = (table[2 * i], table[2 * i + 1]);
+        for (int i = 0; i < pictures.Length && 2 * i + 1 < table.Length; i++)
+            pairs[pictures[i]] = (table[2 * i], table[2 * i + 1]);
     }
 
     void ShowIdle()
@@ -141,5 +142,6 @@ public partial class TitanRig
         Place(frames[layer], x, y);
     }
 
-    void Place(SpriteRenderer layer, float ahead, float up) => (layer.Object.LocalPosition, layer.FlipX) = (new(ahead * Facing, up), Facing < 0);
+    void Place(SpriteRenderer layer, float ahead, float up) =>
+        (layer.Object.LocalPosition, layer.FlipX) = (new(ahead * Facing, up), Facing < 0);
 }

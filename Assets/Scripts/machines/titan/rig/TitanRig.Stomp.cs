@@ -26,7 +26,8 @@ public partial class TitanRig
         float lift = Math.Max(LEAST_LIFT, GameConfig.I.titan.stompLift), falling = t - lift - STOMP_HOLD;
         if (falling < 0) ShowStomp(Maths.RoundInt(Ease.Smooth(t / lift) * TOP));
         else if (falling < STOMP_SLAM)
-            ShowStomp(TOP + 1 + Math.Min(TitanData.StompSlam - 1, (int)(Ease.InQuad(falling / STOMP_SLAM) * TitanData.StompSlam)));
+            ShowStomp(TOP + 1
+                + Math.Min(TitanData.StompSlam - 1, (int)(Ease.InQuad(falling / STOMP_SLAM) * TitanData.StompSlam)));
         else Recover((int)((falling - STOMP_SLAM) * STOMP_REC_FPS));
     }
 

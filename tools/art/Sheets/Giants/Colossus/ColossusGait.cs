@@ -7,10 +7,13 @@ namespace Tarnwel.Art;
 /// <summary>A sheet of one leg: its poses, and the column of its frames in which the hip is.</summary>
 sealed record ColossusLane(string Name, bool Near, int HipColumn, (WarFoot Foot, int Dip)[] Poses)
 {
-    public LegJoints Joints(int frame) => ColossusLegs.Leg.Reach(ColossusLegs.Leg.Hip + V(0, Poses[frame].Dip), Poses[frame].Foot);
+    public LegJoints Joints(int frame) =>
+        ColossusLegs.Leg.Reach(ColossusLegs.Leg.Hip + V(0, Poses[frame].Dip), Poses[frame].Foot);
 }
 
-/// <summary>Where the colossus's feet are, each counted from below its own hip. Sheets and soles are both made from this.</summary>
+/// <summary>
+/// Where the colossus's feet are, each counted from below its own hip. Sheets and soles are both made from this.
+/// </summary>
 static class ColossusGait
 {
     /// <summary>A foot lands so far ahead, stays down up to this frame of its cycle, and is then lifted so high.</summary>
@@ -42,7 +45,9 @@ static class ColossusGait
         $"start_leg{leg}", Near[leg], StartHip[leg],
         [.. Enumerable.Range(0, StartLen).Select(f => (Start(leg, f).Moved(-StartLegs[f]), StartDip[f]))]));
 
-    /// <summary>Counted from where the hip was: the far fore foot steps first, then the far hind one; the near fore one rises last.</summary>
+    /// <summary>
+    /// Counted from where the hip was: the far fore foot steps first, then the far hind one; the near fore one rises last.
+    /// </summary>
     static WarFoot Start(int leg, int f)
     {
         var goal = Tread(StartAt + Shift[leg]).Moved(StartD);
@@ -61,7 +66,9 @@ static class ColossusGait
         select new ColossusLane($"stop{lane * StopEvery}_leg{leg}", Near[leg], StopHip[lane][leg],
             [.. Enumerable.Range(0, StopLen).Select(f => (Stop(lane, leg, f), StopDip[lane][f]))]);
 
-    /// <summary>A foot steps to its rest between the frames that the game's tables name; one that is there already stays.</summary>
+    /// <summary>
+    /// A foot steps to its rest between the frames that the game's tables name; one that is there already stays.
+    /// </summary>
     static WarFoot Stop(int lane, int leg, int f)
     {
         var from = Tread(lane * StopEvery + Shift[leg]);

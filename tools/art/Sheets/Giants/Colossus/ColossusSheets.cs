@@ -24,7 +24,8 @@ static class ColossusSheets
     /// <summary>How far ahead of the hip toes or knee come; the frames are an even number of pixels wide.</summary>
     static int Reach(ColossusLane lane)
     {
-        int reach = (int)Enumerable.Range(0, lane.Poses.Length).Select(lane.Joints).Max(l => Math.Max(l.Ankle.X + 64, l.Knee.X + 42));
+        int reach =
+            (int)Enumerable.Range(0, lane.Poses.Length).Select(lane.Joints).Max(l => Math.Max(l.Ankle.X + 64, l.Knee.X + 42));
         return reach + (reach + lane.HipColumn) % 2;
     }
 

@@ -27,7 +27,8 @@ static class ColossusShot
         c.Line(V(154, 250), V(218 - back, 250), Ramp.Valve, Ramp.Base, 12 + back / 4);
         ColossusGun.Tube.Carry(c, V(-back - tremble, 0));
         ColossusGun.Turret.Carry(c, default, shadow: 5);
-        Glow(c, f, since < 0 ? float.Lerp(-24, MuzzleX + 30, charge) : float.Lerp(MuzzleX + 30, -24, Share(since, 2, 32)), since > 3);
+        Glow(c, f, since < 0
+            ? float.Lerp(-24, MuzzleX + 30, charge) : float.Lerp(MuzzleX + 30, -24, Share(since, 2, 32)), since > 3);
         if (since < 0) Gather(c, f, charge);
         else
         {
@@ -45,7 +46,7 @@ static class ColossusShot
         for (int column = 0; column < c.Width; column++)
             for (int row = 0; row < c.Height; row++)
                 if (c.Cell(column, row, out int tone) == Ramp.Energy)
-                    c.Dot(column + GunLeft, row + GunBottom, Ramp.Energy, tone + ((column - f * 9) % 40 is > -12 and < 0 or >= 28 ? 2 : 1));
+                    c.Dot(column + GunLeft, row + GunBottom, Ramp.Energy, tone + ((column + f * 31) % 40 < 12 ? 1 : 0));
     }
 
     static void Gather(Canvas c, int f, float charge)
@@ -72,7 +73,8 @@ static class ColossusShot
         var at = from;
         for (int i = 1; i <= Bends; i++)
         {
-            var next = from + V(CoilGap * i / (float)Bends, i == Bends ? 0 : Math.Sign(from.Y - MuzzleY) * (1 + 9 * Noise.Hash(seed, i)));
+            var next = from
+                + V(CoilGap * i / (float)Bends, i == Bends ? 0 : Math.Sign(from.Y - MuzzleY) * (1 + 9 * Noise.Hash(seed, i)));
             c.Line(at, next, Ramp.Energy, i % 2 == 0 ? Ramp.High : Ramp.Lit);
             at = next;
         }

@@ -16,7 +16,8 @@ static class ColossusSigns
         new Ramp(0xA8E0FF, 0xA8E0FF, 0xA8E0FF, 0xA8E0FF) { Opacity = .4f * i / Hazes })];
 
     public static readonly Sheet
-        Dial = WarSheet.Centred("colossus_ring", RingTank + 1, (RingLeft, RingBottom, RingLeft + RingSize, RingBottom + RingSize), PaintDial),
+        Dial = WarSheet.Centred("colossus_ring", RingTank + 1, (RingLeft, RingBottom, RingLeft + RingSize, RingBottom + RingSize),
+            PaintDial),
         Shutter = WarSheet.Centred("colossus_shutter", ShutterFrames,
             (ShutterLeft, ShutterBottom, ShutterLeft + ShutterSize, ShutterBottom + ShutterSize), PaintShutter),
         Beam = WarSheet.Centred("colossus_beam", 1, (-ColossusBeamData.OriginX, -ColossusBeamData.OriginY, 620, 8), PaintBeam);
@@ -33,8 +34,8 @@ static class ColossusSigns
             }
         if (f != RingBare)
             c.Stamp(middle - V(5, 4), Ramp.Face,
-                "..4444.....", ".4444444444", "...........", "4444444.44.", "44444444444", "4444444...4", ".44..44....", ".44..44....",
-                "444.444....");
+                "..4444.....", ".4444444444", "...........", "4444444.44.", "44444444444",
+                "4444444...4", ".44..44....", ".44..44....", "444.444....");
     }
 
     /// <summary>Two ribbed leaves slide apart.</summary>
@@ -60,7 +61,8 @@ static class ColossusSigns
         for (int x = 0; x < c.Width; x++)
             for (int y = Ground; y < 0; y++)
             {
-                float off = (float.RadiansToDegrees(MathF.Atan2(-y, x + .5f)) - ColossusBeamData.Tilt) / (ColossusBeamData.Width / 2);
+                float off =
+                    (float.RadiansToDegrees(MathF.Atan2(-y, x + .5f)) - ColossusBeamData.Tilt) / (ColossusBeamData.Width / 2);
                 float left = 1 - V(x, y).Length() / (ColossusBeamData.Range - 30);
                 if (MathF.Abs(off) >= 1 || left <= 0) continue;
                 float thick = MathF.Pow(left, 1.6f) * MathF.Sqrt(1 - off * off) * (.75f + .25f * Noise.At(off * 5 + 9));

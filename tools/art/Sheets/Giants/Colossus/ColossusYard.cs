@@ -13,7 +13,8 @@ static class ColossusYard
 {
     const int Wide = 1400, High = 432, WestTower = 668, EastTower = 1240, Girder = 372;
 
-    static readonly Ramp concrete = MegapolisRamps.Concrete, steel = MegapolisRamps.Facade, redLead = Primer.Stained(MegapolisRamps.Brick);
+    static readonly Ramp concrete = MegapolisRamps.Concrete, steel = MegapolisRamps.Facade,
+        redLead = Primer.Stained(MegapolisRamps.Brick);
 
     public static readonly Sheet Yard = WarSheet.Centred("yard_mock", 1, (0, 0, Wide, High), (c, _) =>
     {
@@ -86,7 +87,8 @@ static class ColossusYard
     static void Tower(Piece p, int x, int side)
     {
         p.Truss(V(x, 26), V(x, Girder), 30, steel);
-        foreach (int post in (int[])[x - 19, x + 12]) p.Panel(p.Add(Box(post, 26, 7, Girder - 26), redLead, 0, 2), new(7, 44, 0, false));
+        foreach (int post in (int[])[x - 19, x + 12])
+            p.Panel(p.Add(Box(post, 26, 7, Girder - 26), redLead, 0, 2), new(7, 44, 0, false));
         p.Ladder(x - 3, 26, Girder - 26, Ramp.Light);
         p.Add(Rod(V(x + side * 16, Girder - 48), V(x + side * 62, Girder), 3), redLead, 0, 2, 0);
         foreach (int y in (int[])[110, 196, 282])

@@ -46,7 +46,8 @@ static class YardHall
         }
         var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick, -.5f, 6);
         p.Masonry(wall, new(12, 5));
-        p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, 33).Less(door), concrete, 0, 4, 2), new(40, 36));
+        p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, 33).Less(door), concrete, 0, 4, 2),
+            new(40, 36));
         p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), 14);
         p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, 0, 6);
         p.Add(Chamfer(212, DoorTop + 8, 56, 34, 3, 3), Pale, -.5f, 3);

@@ -17,7 +17,10 @@ static class TitanActs
 
     /// <summary>How far the body has sunk in each frame of a step. The game's jets ride on the same numbers.</summary>
     static readonly int[] bob =
-        [-4, -4, -5, -5, -5, -5, -5, -5, -5, -4, -4, -4, -3, -3, -3, -2, -2, -2, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, -1, -2, -3, -4];
+    [
+        -4, -4, -5, -5, -5, -5, -5, -5, -5, -4, -4, -4, -3, -3, -3, -2,
+        -2, -2, -1, -1, -1, -1,  0,  0,  0,  0,  0,  0, -1, -2, -3, -4,
+    ];
 
     /// <summary>The acts by the names of their sheets.</summary>
     public static readonly (string Name, TitanPose[] Poses)[] All =
@@ -41,7 +44,8 @@ static class TitanActs
     {
         float sway = MathF.Round(-10 - 3 * MathF.Cos(f * MathF.Tau / WalkFrames));
         int Sunk(int late) => bob[(f - late + 32) % 32];
-        return new(V(0, Sunk(0)), V(0, Sunk(1)), V(sway, Sunk(4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead), WalkSpread, f / 32f);
+        return new(V(0, Sunk(0)), V(0, Sunk(1)), V(sway, Sunk(4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead), WalkSpread,
+            f / 32f);
     }
 
     static WarFoot Tread(int f)

@@ -72,7 +72,8 @@ static class TitanBoarding
         var along = (ladderTop - ladderFoot) / (ladderTop.Y - ladderFoot.Y);
         for (var at = end + along * rung; at.Y < ladderTop.Y; at += along * rung)
             layer.Line(at - V(half, 0), at + V(half, 0), Ramp.Light, Ramp.High);
-        foreach (float side in (float[])[-half, half]) layer.Line(ladderTop + V(side, 0), end + V(side, 0), Ramp.Hazard, Ramp.Lit);
+        foreach (float side in (float[])[-half, half])
+            layer.Line(ladderTop + V(side, 0), end + V(side, 0), Ramp.Hazard, Ramp.Lit);
         layer.Outline();
         c.Lay(layer);
     }

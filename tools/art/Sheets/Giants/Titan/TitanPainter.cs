@@ -3,7 +3,9 @@ using static Tarnwel.Art.TitanArms;
 
 namespace Tarnwel.Art;
 
-/// <summary>Paints the posed titan layer by layer. From the back: far arm, far leg, trunk, mortar, near leg, gun, near arm, fist.</summary>
+/// <summary>
+/// Paints the posed titan layer by layer. From the back: far arm, far leg, trunk, mortar, near leg, gun, near arm, fist.
+/// </summary>
 static class TitanPainter
 {
     /// <summary>The far wrist when the hand is held out under the chin of the kneeling titan.</summary>
@@ -14,7 +16,8 @@ static class TitanPainter
         var wrist = Vector2.Lerp(pose.OnGun(FarArm.Ankle), offered, pose.Offered);
         var shoulder = pose.OnTrunk(FarArm.Hip);
         float reach = (FarArm.Knee - FarArm.Hip).Length() + (FarArm.Ankle - FarArm.Knee).Length();
-        var arm = FarArm.Reach(shoulder, new(shoulder + Vector2.Normalize(wrist - shoulder) * Math.Min(reach, (wrist - shoulder).Length())));
+        var arm = FarArm.Reach(shoulder,
+            new(shoulder + Vector2.Normalize(wrist - shoulder) * Math.Min(reach, (wrist - shoulder).Length())));
         FarUpperArm.Mount(c, arm.Hip, arm.Thigh, Finish.Far);
         FarForearm.Mount(c, arm.Knee, arm.Shin, Finish.Far);
         FarHand.Mount(c, arm.Ankle, pose.GunTurn * (1 - pose.Offered), pose.Offered > .5f ? Finish.Plain : Finish.Far);

@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The layers from which the game puts the titan together: five for each act, the gun, the fist and the mortar.</summary>
+/// <summary>
+/// The layers from which the game puts the titan together: five for each act, the gun, the fist and the mortar.
+/// </summary>
 static class TitanSheets
 {
     /// <summary>The mortar's poses: so many of rising, then the kick of a shot; each in three lags.</summary>
@@ -22,7 +24,8 @@ static class TitanSheets
             (c, f) => TitanPainter.Mortar(c, stands, Sunk(f / Lags), f % Lags - 1));
 
     static float Sunk(int pose) =>
-        pose < Raise ? Stowed * (1 - WarSheet.Eased(pose, 0, Raise - 1)) : Recoil * (1 - WarSheet.Eased(pose, Raise, Raise + Kick - 2));
+        pose < Raise
+            ? Stowed * (1 - WarSheet.Eased(pose, 0, Raise - 1)) : Recoil * (1 - WarSheet.Eased(pose, Raise, Raise + Kick - 2));
 
     /// <summary>The heights at which the game holds far arm, trunk and near arm in this act.</summary>
     static (int Far, int Torso, int Near) Bottoms(string act) =>
@@ -42,7 +45,8 @@ static class TitanSheets
             TitanPainter.Trunk(c, p);
             TitanPainter.Head(c, p);
         });
-        yield return Layer("nearleg", Around(poses.Select(p => p.NearLeg)), 0, (c, p) => TitanLegs.Paint(c, p.NearLeg, Finish.Plain));
+        yield return Layer("nearleg", Around(poses.Select(p => p.NearLeg)), 0,
+            (c, p) => TitanLegs.Paint(c, p.NearLeg, Finish.Plain));
 
         // While it folds, the game hides its own gun and fist.
         yield return Layer("near", folds ? (-52, 0, 124, 162) : (-52, 72, 20, 164), bottom.Near, (c, p) =>
@@ -56,7 +60,8 @@ static class TitanSheets
     /// <summary>A box that holds the leg in all these poses.</summary>
     static (int, int, int, int) Around(IEnumerable<LegJoints> legs)
     {
-        Vector2[] reach = [.. legs.SelectMany(l => new[] { l.Hip + V(-20, 16), l.Knee + V(24, 22), l.Ankle - V(33, 0), l.Ball + V(20, 0) })];
+        Vector2[] reach = [.. legs.SelectMany(l => new[] { l.Hip + V(-20, 16), l.Knee + V(24, 22), l.Ankle - V(33, 0),
+            l.Ball + V(20, 0) })];
         return ((int)reach.Min(p => p.X), 0, (int)reach.Max(p => p.X), (int)reach.Max(p => p.Y));
     }
 }

@@ -15,9 +15,12 @@ static class TitanTrunk
     /// <summary>The way the mortar shoots.</summary>
     public static readonly Vector2 Aim = V(.454f, .891f);
 
-    /// <summary>The tubes' mouths when they are fully out, and where the game lights the jets, with their slopes in degrees.</summary>
+    /// <summary>
+    /// The tubes' mouths when they are fully out, and where the game lights the jets, with their slopes in degrees.
+    /// </summary>
     static readonly Vector2[] holes = [V(-38, 155), V(-46, 149), V(-54, 144), V(-34, 149), V(-42, 144), V(-50, 138)];
-    static readonly (Vector2 Mouth, float Slope)[] nozzles = [(V(-76, 101.5f), 25), (V(-66.5f, 94), 41.5f), (V(-52.5f, 87), 56.5f)];
+    static readonly (Vector2 Mouth, float Slope)[] nozzles =
+        [(V(-76, 101.5f), 25), (V(-66.5f, 94), 41.5f), (V(-52.5f, 87), 56.5f)];
 
     public static readonly WarCasting
         Torso = new(Pelvis, (-82, 68, 140, 106), PaintTorso),
