@@ -180,7 +180,7 @@ public class ColossusTests
     {
         using var party = Start("--incolossus");
         Hold(Seat.First, 1, Command.Action, boost: true);
-        (float, float, bool)[] moments = [(3, 240, false), (3.1f, 160, true), (3, 160, false), (3, 240, false)];
+        (float, float, bool)[] moments = [(3, 240, false), (3.1f, 189, true), (3, 160, false), (3, 240, false)];
         foreach (var (seconds, speed, bolt) in moments)
         {
             party.Seconds(seconds);

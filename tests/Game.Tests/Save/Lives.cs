@@ -47,6 +47,8 @@ static class Lives
     /// <summary>It has walked out of its yard and stands again.</summary>
     public static void InTheColossus(Party party)
     {
+        party.Frames(5);
+        ColossusField.I.SeatAll();
         GameInput.First.Fed = new() { Axis = sbyte.MaxValue };
         party.Seconds(4);
         GameInput.First.Fed = null;

@@ -3,11 +3,10 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The colossus: its steps, its lift, its gun and its jets.</summary>
+/// <summary>The colossus: its lift, its gun and its jets.</summary>
 public static class ColossusNoises
 {
     public static Family Family => new Family("colossus", -18)
-        .Add("colossus_step", -5, r => GiantSteps.Footfall(r, r.Range(33, 39), 0.9).Drive(1.4).In(Space.Valley, 0.22), 4)
         .Add("colossus_lift", -14, r => Motor(r, 2, Curve.Wave(1, 3) + 74, loop: true) + Rattle(r, 14, 500, 1400))
         .Add("colossus_lift_ramp", -10, r => (Thud(r, 70, 0.25) + Steel(r, 170, 0.5) + Steel(r, 196, 0.3).After(0.09) * 0.4)
             .HighPass(40).In(Space.Shed, 0.2), 2)

@@ -15,7 +15,7 @@ public static class GiantSteps
         .Add("titan_lights", -11, Floodlight);
 
     /// <summary>The ground takes the blow, the plates answer it, and a ram lets off its air.</summary>
-    public static Signal Footfall(Rng r, double pitch, double seconds) =>
+    static Signal Footfall(Rng r, double pitch, double seconds) =>
         Thud(r, pitch, seconds) * 1.4 + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6
             + Steel(r, pitch * 2.6, seconds, 0.4).After(0.02) * 0.35
         + Grit(r, seconds * 0.6, 500, 200, 1500, Curve.Hit(0.01, seconds * 0.6)) * 0.3

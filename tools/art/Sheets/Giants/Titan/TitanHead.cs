@@ -39,8 +39,9 @@ static class TitanHead
     static void PaintCabin(Piece p)
     {
         p.Add(Plate(2, 21, 123, 21, 151, 34, 155, 47, 151, 52, 141, 52, 123), Iron, .5f);
-        p.Recess(Poly(27, 128, 27, 147, 35, 151, 44, 148, 48, 140, 48, 128), Ramp.Cabin, -1, 2);
-        p.Add(Chamfer(31, 128, 4, 15, 2), Ramp.Cloth, -1, 1);
+        p.Recess(Poly(27, 128, 27, 147, 35, 151, 44, 148, 48, 140, 48, 128), Ramp.Cabin, 0, 2,
+            () => p.Add(Ball(V(39, 146), 9, 11).Flat(), Ramp.Cabin, 1, 0, 0));
+        p.Add(Chamfer(30, 128, 4, 15, 2), Iron, .5f, 1);
         p.Add(Poly(45, 128, 45, 135, 49, 138, 49, 128), Iron, 0, 1);
         p.Light(V(38, 149), 1, Ramp.Amber, .4f);
     }
