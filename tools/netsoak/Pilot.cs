@@ -18,7 +18,7 @@ sealed class Pilot(int seat, int seed)
     readonly Random whim = new(2 * seed + seat);
     IEnumerator errand;
     int errands;
-    bool hasBought;
+    bool hasBought, hasVisited;
 
     Protagonist Hero => Seat.All[seat].Hero;
     static World World => World.I;
@@ -39,6 +39,10 @@ sealed class Pilot(int seat, int seed)
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
         if (OnFoot) return Board();
+        if (!hasVisited && LaunchKeys.Has("--hangar"))
+            return Visit(World.Hq.Hangar.Guests, World.Hq.Hangar.SlotX(WalkerKind.Legs), Key.W);
+        if (!hasVisited && seat == 0 && LaunchKeys.Has("--secret") && Scenes.First<SecretCabin>() is { } cabin)
+            return Visit(cabin.Guests, cabin.Chest.X + 2 * NEAR, Key.Space);
         return (errands++ == 0 ? 2 : hasBought ? whim.Next(8) : 0) switch
         {
             0 or 1 => Buy(),
@@ -67,6 +71,21 @@ sealed class Pilot(int seat, int seed)
     {
         var way = ParkedWalker.Of(seat).X < Astronaut.Of(seat).X ? Key.A : Key.D;
         return Hold(SECOND / 6, way).Concat(Hold(2, Key.W));
+    }
+
+    /// <summary>Goes into a secret room, presses a key at a place in it, and waits for what comes of that.</summary>
+    IEnumerable<Key[]> Visit(SecretGuests room, float x, Key key)
+    {
+        hasVisited = true;
+        return Hold(4 * SECOND).Concat(Creep(room.DoorX)).Concat(Tap(Key.W)).Concat(Creep(x)).Concat(Hold(5 * SECOND))
+            .Concat(Tap(key)).Concat(Hold(15 * SECOND));
+    }
+
+    /// <summary>In short steps, so that it doesn't roll past.</summary>
+    IEnumerable<Key[]> Creep(float x)
+    {
+        for (int i = 0; i < 20 && Math.Abs(x - Hero.X) > NEAR / 2; i++)
+            foreach (var keys in Hold(SECOND / 10, x < Hero.X ? Key.A : Key.D).Concat(Hold(SECOND / 2))) yield return keys;
     }
 
     IEnumerable<Key[]> Beam()

@@ -30,7 +30,6 @@ public class MatchTests
         ["rocket parts"] = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--gather", "--free", "--peace"] },
         ["handover"]     = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--workshopdome"] },
         ["smelter"]      = new() { Seconds = 200, Seed = 5, Clean = true, Keys = ["--free", "--crew", "--peace"] },
-        ["hangar"]       = new() { Seconds = 90, Seed = 5, Clean = true, Keys = ["--biome=desert", "--hangar"] },
         ["sand raid"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=9"] },
         ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
         ["rocket lift"]  = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--board"] },
@@ -58,6 +57,16 @@ public class MatchTests
         AssertInStep(match);
         var t = match.Tally;
         Assert.True(new[] { t.walked, t.beamTicks, t.bought, t.died }.All(static both => both.Min() > 0), t.ToString());
+    }
+
+    [Theory]
+    [InlineData("--secret",                "Планка памяти в рюкзаке", 1)]
+    [InlineData("--hangar --biome=desert", "едет на своё место",      2)]
+    public void SecretRoomsAreVisitedInStep(string keys, string line, int times)
+    {
+        AssertInStep(Play(new() { Seconds = 40, Seed = 5, Clean = true, BlowEvery = 0, Keys = keys.Split(' ') }));
+        var guestLog = File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt"));
+        Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
 
     [Fact]
