@@ -125,6 +125,17 @@ public class PartWorkshopTests
         Assert.All(Masts(shop), mast => Assert.True(mast.CanAccept()));
     }
 
+    [Fact]
+    public void OnceTheRocketHasItsPartsNoBayTakesGrams()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        World.RushRocketParts();
+        World.hero.X = World.Hq.X;
+        party.Until(() => World.RocketBuild.IsReady, 900);
+        Assert.Equal((false, false), (World.RocketHive.Started, World.RocketCarousel.Started));
+        Assert.DoesNotContain(HivePay.All, mast => mast.CanAccept());
+    }
+
     /// <summary>With free building every mast is full all the time.</summary>
     [Theory]
     [InlineData("hive")]
