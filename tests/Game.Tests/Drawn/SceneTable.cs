@@ -27,9 +27,11 @@ static class SceneTable
         new("bot pack", "--bot",            30,  _ => Camera.Main.Object.Find("BackpackLens"), 650),
 
         // The warlord
-        new("warlord falls", "--warlord", 23, _ => The<WarlordLanding>(), 1500) { Begin = w => GoTo(w, w.hero.X + 200), Reach = ANYWHERE },
-        new("warlord digs", "--warlord", 440, _ => Warlord.Of(1), 300) { Visit = true },
-        new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000),
+        new("warlord falls", "", 14, _ => The<WarlordLanding>(), 500) { Begin = DropWarlord, Reach = ANYWHERE },
+        new("warlord hits", "",  22, _ => The<WarlordLanding>(), 50000) { Begin = DropWarlord, Reach = ANYWHERE },
+        new("warlord pops", "", 530, _ => Warlord.Of(1), 1000) { Begin = DropWarlord },
+        new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000) { Begin = w => GoTo(w, Warlord.Of(1).X - 45) },
+        new("warlord by night", "--warlord=walk --stars", 200, _ => Warlord.Of(1), 1000),
         new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(1), 800) { Visit = true },
         new("parade",   "--warlord=salute", 120, _ => Warlord.Of(1), 1000) { Until = _ => Warlord.Of(1).LineActive, Visit = true },
         // The titan
@@ -223,6 +225,8 @@ static class SceneTable
     static void Unarm(World _) => The<TitanFx>().Clear();
     static T The<T>() where T : Component => Scenes.First<T>();
     static bool Is<T>(World _) where T : Component => The<T>() != null;
+    static void DropWarlord(World w) => WarlordLanding.Begin(1, w.hero.X + 110);
+
     static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;
 
     public static void GoTo(World w, float x)

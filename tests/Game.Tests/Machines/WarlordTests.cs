@@ -21,8 +21,8 @@ public class WarlordTests
     public void HeLandsBeforeTheWallDigsHimselfOutAndTheGroundCloses(string key, int side)
     {
         using var party = new Party("--seed=5", "--peace", key);
-        party.Frames(20);
-        Assert.True(SlowMotion.Active && Lord == null);
+        party.Until(() => SlowMotion.Active, 6);
+        Assert.Null(Lord);
         Await(party, Stand, 16);
         Assert.Equal((side, false), (Lord.Side, SlowMotion.Active));
         Assert.Equal(party.World.FarthestBuiltWall(side).X + 200 * side, Lord.X, 1f);

@@ -5,6 +5,9 @@ public sealed partial class World
 {
     const int LEFT_BIT = 1, RIGHT_BIT = 2;
 
+    /// <summary>Seconds for which a launch key holds his fall back, so that it doesn't happen behind the loading screen.</summary>
+    const float SHOWN_FALL_AFTER = 4;
+
     static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;
 
     void WarlordWatch(float dt)
@@ -14,6 +17,7 @@ public sealed partial class World
         if (IsSandbox || ToolWorld || PolygonOpen || GardenOpen || !Protagonist.Lives()) return;
         FollowOrphan(dt);
         if (FirstBiome && warlordDemo == null && warlordSides == 0) return;
+        if (warlordDemo != null && WorldTime.Now < SHOWN_FALL_AFTER) return;
         for (int side = -1; side <= 1; side += 2)
             if ((warlordSides & SideBit(side)) == 0) LandWarlord(side);
     }

@@ -11,10 +11,14 @@ static class WarlordCrater
     static readonly Ramp[] Light =
         [.. Enumerable.Range(1, Veils).Select(i => new Ramp(0xBCE8FF, 0xE0F4FF, 0xFFF6E4, 0xFFFFFF) { Opacity = MathF.Pow(i / (float)Veils, 2) })];
 
-    static readonly Ramp Gap = new(0x0C0A10, 0x141018, 0x201A20, 0x2E282A), Lip = new(0x655853, 0x927F70, 0xBEA58C, 0xE2CCAC) { Opacity = .3f };
+    /// <summary>Films, so that they take the colour of any ground.</summary>
+    static readonly Ramp
+        Gap = new(0x1E1418, 0x2A1C20, 0x382E32, 0x55464A) { Opacity = .9f },
+        Scorch = new(0x1E1418, 0x2A1C20, 0x382E32, 0x55464A) { Opacity = .35f },
+        Lip = new(0x655853, 0x927F70, 0xBEA58C, 0xE2CCAC) { Opacity = .3f };
 
     /// <summary>Radians under the horizon at which each crack leaves the middle, and its length in pixels.</summary>
-    static readonly (float Slope, float Length)[] Splits = [(.13f, 62), (.5f, 46), (1.05f, 30), (1.75f, 31), (2.45f, 40), (2.98f, 60)];
+    static readonly (float Slope, float Length)[] Splits = [(.1f, 52), (.62f, 36), (1.4f, 26), (2.3f, 29), (2.95f, 50)];
 
     public static readonly Sheet
         Flash = new("warlord_flash", FlashW, FlashH, Frames("warlord_flash"), (FlashW / 2, 0), PaintFlash, outlined: false),
@@ -43,8 +47,20 @@ static class WarlordCrater
     {
         float grown = frame / (Cracks.Frames - 1f);
         for (int i = 0; i < Splits.Length; i++)
-            Crack(c, new(0, CrackH - 1), Splits[i].Slope, Splits[i].Length, Splits[i].Length * grown, wide: 2.6f, seed: i);
-        if (frame > 0) c.Paint(Form.Ball(new(0, CrackH + 3), 3 + 6 * MathF.Sqrt(grown)), Gap, -1, Join.None);
+        {
+            var (slope, length) = Splits[i];
+            Crack(c, new(MathF.Cos(slope) * 11 * grown, CrackH - 1 - MathF.Sin(slope) * 4 * grown), slope, length, length * grown, 2, i);
+        }
+        Bowl(c, 30 * grown, 11 * grown, Scorch);
+        Bowl(c, 15 * grown, 6 * grown, Gap);
+    }
+
+    /// <summary>A ragged hollow under the ground line. The scorch leaves the cracks in it as they are.</summary>
+    static void Bowl(Canvas c, float half, float deep, Ramp ramp)
+    {
+        for (int x = (int)-half; x < half; x++)
+            for (int y = 0; y < deep * (1 - x * x / (half * half)) * (.75f + .5f * Noise.Hash(x / 2, (int)half / 20)); y++)
+                if (ramp == Gap || !c.Has(new(x, CrackH - 1 - y))) c.Dot(x, CrackH - 1 - y, ramp, Ramp.Base);
     }
 
     /// <summary>It zigzags, narrows toward its end, and forks twice.</summary>
