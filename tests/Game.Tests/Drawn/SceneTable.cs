@@ -28,7 +28,7 @@ static class SceneTable
 
         // The warlord
         new("warlord falls", "", 14, _ => The<WarlordLanding>(), 500) { Begin = DropWarlord, Reach = ANYWHERE },
-        new("warlord hits", "",  22, _ => The<WarlordLanding>(), 50000) { Begin = DropWarlord, Reach = ANYWHERE },
+        new("warlord hits", "",  17, _ => The<WarlordLanding>(), 50000) { Begin = DropWarlord, Reach = ANYWHERE },
         new("warlord pops", "", 530, _ => Warlord.Of(1), 1000) { Begin = DropWarlord },
         new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000) { Begin = w => GoTo(w, Warlord.Of(1).X - 45) },
         new("warlord by night", "--warlord=walk --stars", 200, _ => Warlord.Of(1), 1000),
@@ -225,9 +225,9 @@ static class SceneTable
     static void Unarm(World _) => The<TitanFx>().Clear();
     static T The<T>() where T : Component => Scenes.First<T>();
     static bool Is<T>(World _) where T : Component => The<T>() != null;
-    static void DropWarlord(World w) => WarlordLanding.Begin(1, w.hero.X + 110);
-
     static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;
+
+    static void DropWarlord(World w) => WarlordLanding.Begin(1, w.hero.X + 110);
 
     public static void GoTo(World w, float x)
     {

@@ -11,7 +11,8 @@ static partial class OldWarlord
     /// <summary>Rows of a frame under his feet.</summary>
     const int Sole = 2;
 
-    static readonly Skin Plate = Coat(Cream, .3f), Gold = Coat(Honey, .3f), Cloth = Coat(Ramp.Teal, .5f);
+    /// <summary>The inner legs are darker, or the moustache would melt into them under his own light.</summary>
+    static readonly Skin Plate = Coat(Cream, .15f), InnerPlate = Coat(Hazel, .3f), Gold = Coat(Honey, .3f), Cloth = Coat(Ramp.Teal, .5f);
 
     public static readonly Sheet[] Sheets =
     [
@@ -49,7 +50,7 @@ static partial class OldWarlord
         var calf = Vector2.Lerp(knee, foot, .38f) + new Vector2(-line.Y, line.X) * way * bow;
         p.Grow(Limb((hip.X, hip.Y, 1.6f), (knee.X, knee.Y, 1.1f)), Coat(Ramp.Steel));
         p.Grow(Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth), (foot.X, foot.Y + .5f, .8f)),
-            Plate.Tip(Gold, boot).Tip(Coat(Navy, .3f), boot + 2));
+            (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, .3f), boot + 2));
         p.Set((int)MathF.Round(knee.X) - 2, (int)MathF.Round(knee.Y) - 2, Honey, ".44.", "4#32", "3322", ".21.");
     }
 

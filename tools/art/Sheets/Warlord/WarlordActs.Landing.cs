@@ -30,8 +30,8 @@ static partial class WarlordActs
             Cap = (0, Whole(Keys(f, (13, 0), (16, 4), (19, 0)))), Whiskers = Keys(f, (14, -4), (19, 3), (23, 0)),
         }.With((p, i) =>
         {
-            var furled = p.Resting(i).Held(i < InnerHind ? 3.6f : 1.3f, p.Centre.Y - 9, i < InnerHind ? 1.8f : .7f, 0, .4f);
-            furled = furled with { Hip = p.Centre - new Vector2(0, 7), Girth = .8f };
+            var furled = p.Resting(i).Held(i < InnerHind ? 3.3f : 1.3f, p.Centre.Y - 9, i < InnerHind ? 1.8f : .7f, 0, .4f);
+            furled = furled with { Hip = p.Centre - new Vector2(0, 7) };
             float open = Ease((f - (i < InnerHind ? 4 : 6)) / 5f);
             return furled.Toward(p.Resting(i), open).Raised(3 * MathF.Sin(open * MathF.PI));
         });
