@@ -32,8 +32,12 @@ static class SceneTable
         new("warlord pops", "", 530, _ => Warlord.Of(1), 1000) { Begin = DropWarlord },
         new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000) { Begin = w => GoTo(w, Warlord.Of(1).X - 45) },
         new("warlord by night", "--warlord=walk --stars", 200, _ => Warlord.Of(1), 1000),
+        new("belt",     "", 85,  _ => Scenes.Find("warlord_belt"), 15000) { Begin = _ => OnDeck(690), Reach = ANYWHERE },
+        new("lurker",   "", 400, _ => PlatformWarlord.I, 1000) { Begin = _ => OnDeck(690), Reach = ANYWHERE },
+        new("chaser",   "--platform --holo", 100, _ => PlatformWarlord.I, 500) { Begin = _ => GameInput.First.Fed = new() { Held = (byte)(1 << (int)GameInput.Command.Down) }, Until = _ => ShuttleDrop.Active, Reach = ANYWHERE },
+        new("army",     "--warlord=boss", 200, _ => Warlord.Of(1), 1) { Reach = ANYWHERE },
         new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(1), 800) { Visit = true },
-        new("parade",   "--warlord=salute", 120, _ => Warlord.Of(1), 1000) { Until = _ => Warlord.Of(1).LineActive, Visit = true },
+        new("parade",   "--warlord=salute", 420, _ => Warlord.Of(1), 1000) { Until = _ => Warlord.Of(1).LineActive, Visit = true },
         // The titan
         new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
             { Begin = _ => TitanField.I.DebugBoard(0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },

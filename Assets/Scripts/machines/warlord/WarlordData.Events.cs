@@ -36,5 +36,6 @@ public static partial class WarlordData
         0,     0.88f, 0.17f, 0.61f, 0.6f,  0.21f, 1,     0,     1.07f, 0.18f, 0.75f, 0.66f, 0.27f, 1.1f,  0,     1.17f,
     ];
 
-    static IEnumerable<Ev> Each(Kick kind, int grains, params int[] frames) => frames.Select(frame => new Ev(frame, kind, N: grains));
+    static IEnumerable<Ev> Each(Kick kind, int grains, params int[] frames) =>
+        frames.Select(frame => new Ev(frame, kind, N: grains));
 }

@@ -6,7 +6,9 @@ public static partial class WarlordData
     public const string Prefix = "warlord";
     public const int FrameW = 64, FrameH = 60;
 
-    /// <summary>All of him hangs from the rim of his cap. It is this high when he stands, and so much lower in the ground.</summary>
+    /// <summary>
+    /// All of him hangs from the rim of his cap. It is this high when he stands, and so much lower in the ground.
+    /// </summary>
     public const int RimY = 22, DeepBob = -24;
 
     /// <summary>The salute's sheet is taller; it has so many frames of attention, and as many of the hand.</summary>
@@ -15,7 +17,9 @@ public static partial class WarlordData
     /// <summary>Frames in a step on the spot.</summary>
     public const int MarchStep = 8;
 
-    /// <summary>Frames in a cycle of the legs, and pixels that it carries him. The walk's sheet ends with a frame at rest.</summary>
+    /// <summary>
+    /// Frames in a cycle of the legs, and pixels that it carries him. The walk's sheet ends with a frame at rest.
+    /// </summary>
     public const int WalkCycle = 8, WalkStride = 16, RunCycle = 16, RunStride = 28;
 
     /// <summary>The jellyfish has a row of phases for each degree to which its tentacles trail.</summary>

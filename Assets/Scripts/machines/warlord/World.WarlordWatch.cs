@@ -5,7 +5,9 @@ public sealed partial class World
 {
     const int LEFT_BIT = 1, RIGHT_BIT = 2;
 
-    /// <summary>Seconds for which a launch key holds his fall back, so that it doesn't happen behind the loading screen.</summary>
+    /// <summary>
+    /// Seconds for which a launch key holds his fall back, so that it doesn't happen behind the loading screen.
+    /// </summary>
     const float SHOWN_FALL_AFTER = 4;
 
     static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;

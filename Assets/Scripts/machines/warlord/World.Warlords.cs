@@ -51,7 +51,8 @@ public partial class World
     {
         Wall farthest = null;
         foreach (var wall in Walls)
-            if (wall.Lives() && wall.Side == side && wall.Level >= 1 && (farthest == null || wall.Slot > farthest.Slot)) farthest = wall;
+            if (wall.Lives() && wall.Side == side && wall.Level >= 1 && (farthest == null || wall.Slot > farthest.Slot))
+                farthest = wall;
         return farthest;
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class WarlordLanding
     /// <summary>A spark is white while it has so many seconds left.</summary>
     const float WHITE_HOT = 0.96f;
 
-    static readonly Vector2 CHUNK_OUT = new(0, 5), CHUNK_VX = new(60, 190), CHUNK_VY = new(120, 260), CHUNK_LIFE = new(1.6f, 2.6f);
+    static readonly Vector2 CHUNK_OUT = new(0, 5), CHUNK_VX = new(60, 190), CHUNK_VY = new(120, 260),
+        CHUNK_LIFE = new(1.6f, 2.6f);
     static readonly Vector2 GRAIN_HALF_TURNS = new(0.06f, 0.94f), GRAIN_SPEED = new(90, 260), GRAIN_LIFE = new(0.7f, 1.6f);
     static readonly Color EMBER = new(1, 0.84f, 0.59f);
 
@@ -61,7 +62,8 @@ public sealed partial class WarlordLanding
     {
         bit.P = new(bit.P.X, 0);
         float up = -bit.V.Y * bit.Bounce;
-        return up < AT_REST ? bit with { V = new(bit.V.X * SKID * LAST_SKID, 0), G = 0 } : bit with { V = new(bit.V.X * SKID, up) };
+        return up < AT_REST ? bit with { V = new(bit.V.X * SKID * LAST_SKID, 0), G = 0 }
+            : bit with { V = new(bit.V.X * SKID, up) };
     }
 
     void DrawBits()

@@ -8,7 +8,9 @@ public sealed partial class WarlordLanding
     /// <summary>Frames in which the cracks open and the piles rise.</summary>
     const float CRACK_FRAMES = 7, PILE_FRAMES = 10;
 
-    /// <summary>A pile so many pixels out is a whole growth behind one in the middle; the growth goes on to the second number.</summary>
+    /// <summary>
+    /// A pile so many pixels out is a whole growth behind one in the middle; the growth goes on to the second number.
+    /// </summary>
     const float PILE_LAG = 60, PILE_GROWTH = 1.4f;
 
     /// <summary>Piles within so many pixels are pushed aside so many times as far as the others.</summary>
@@ -52,7 +54,8 @@ public sealed partial class WarlordLanding
     void ShowPile(int i, float growth)
     {
         int home = PileX[i];
-        ShowStep(piles[i], pileF, i * PileSteps, Maths.RoundInt(Maths.Clamp01(growth - Math.Abs(home) / PILE_LAG) * (PileSteps - 1)));
+        ShowStep(piles[i], pileF, i * PileSteps,
+            Maths.RoundInt(Maths.Clamp01(growth - Math.Abs(home) / PILE_LAG) * (PileSteps - 1)));
         float push = (spread + tremble * (frame % 2 == 0 ? TREMBLE : -TREMBLE)) * (Math.Abs(home) < INNER_PILES ? INNER_PUSH : 1);
         piles[i].Object.LocalPosition = new(home + Maths.Side(home) * Maths.Round(push), 0);
     }

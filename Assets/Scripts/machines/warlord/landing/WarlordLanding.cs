@@ -19,7 +19,9 @@ public sealed partial class WarlordLanding : Component
 
     const float FPS = 24;
 
-    /// <summary>Frames of the landing: the impact, the air closing, the first wisp, the earth stirring, the warlord's first move.</summary>
+    /// <summary>
+    /// Frames of the landing: the impact, the air closing, the first wisp, the earth stirring, the warlord's first move.
+    /// </summary>
     const int HIT = 8, TRAIL_IN = 10, WISPS = 19, STIR = 40, EMERGE = 54;
 
     /// <summary>Frames from one wisp of smoke to the next.</summary>
@@ -68,7 +70,8 @@ public sealed partial class WarlordLanding : Component
         smoke = new SceneObject("smoke", Object).Add<WarlordSmoke>();
         smoke.Init(X, SMOKE_FOOT, SMOKE_W, SMOKE_H, ORDER_SMOKE, seed: (int)Math.Abs(X));
         if (World.I.OnScreen(X, 0))
-            SlowMotion.Begin(guest?.Slow ?? WarlordData.Prefix, Warlord.Cfg.landSlow, SLOW_IN, Warlord.Cfg.landSlowHold, SLOW_OUT);
+            SlowMotion.Begin(guest?.Slow ?? WarlordData.Prefix, Warlord.Cfg.landSlow, SLOW_IN, Warlord.Cfg.landSlowHold,
+                SLOW_OUT);
         Snd("fall");
     }
 

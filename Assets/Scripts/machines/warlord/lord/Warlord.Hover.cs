@@ -14,7 +14,9 @@ public partial class Warlord
     /// <summary>Pixels that he drifts homeward while he sinks without his squad.</summary>
     const float RETREAT_DRIFT = 30;
 
-    /// <summary>On the way to the parade: pixels a second gained or lost in a second, and the speed from which his tentacles trail.</summary>
+    /// <summary>
+    /// On the way to the parade: pixels a second gained or lost in a second, and the speed from which his tentacles trail.
+    /// </summary>
     const float FLY_ACCEL = 160, FLY_TRAILS = 8, FLY_LEAST = 10;
 
     /// <summary>So many pixels from its goal a flight is over.</summary>

@@ -1,0 +1,101 @@
+namespace Tarnwel;
+
+// On the deck: he stands and strolls, and runs to the shaft when the visitor gets into the shuttle.
+public sealed partial class PlatformWarlord
+{
+    /// <summary>So many pixels from the waiting place he needn't run.</summary>
+    const float IN_PLACE = 0.5f;
+
+    /// <summary>The last stride of a run is stretched over half a frame at least, of so many pixels at least.</summary>
+    const float LEAST_FRAMES = 0.5f, LEAST_FRAME_LENGTH = 0.05f;
+
+    /// <summary>Where he goes, and frames played of his stride.</summary>
+    float goal, ft;
+
+    /// <summary>He is in his last stride: it ends at this place, and each of its frames covers so many pixels.</summary>
+    bool stopping;
+    float stopX, stopPer;
+
+    void Deck(float dt)
+    {
+        y = platform.DeckY;
+        if (!visit.Lives()) Attach(PlatformVisit.Current);
+        if (visit.Lives() && visit.ShuttleGone)
+        {
+            StartDive();
+            return;
+        }
+        if (mode == Mode.Unfold)
+        {
+            if (PlayOnce(sUnfold, UNFOLD_FPS)) return;
+            Rest(0.3f, 0.8f);
+        }
+        WatchShuttle();
+        switch (mode)
+        {
+            case Mode.Stand: Stand(dt); break;
+            case Mode.Stroll: Stroll(dt); break;
+            case Mode.Run when Walk(dt, running: true): Enter(Mode.RunStop); break;
+            case Mode.RunStop when !PlayOnce(sRunStop, RUNSTOP_FPS): Enter(Mode.Wait); break;
+            case Mode.Wait:
+                FaceShaft();
+                Place(sIdle, (int)(modeT * IDLE_FPS));
+                break;
+        }
+    }
+
+    void FaceShaft() => face = ShaftX < x ? -1 : 1;
+
+    void WatchShuttle()
+    {
+        bool boarded = visit.Lives() && visit.InShuttle, atCall = mode is Mode.Run or Mode.RunStop or Mode.Wait;
+        if (boarded && !atCall)
+        {
+            goal = WaitX;
+            Enter(Math.Abs(x - goal) < IN_PLACE ? Mode.Wait : Mode.Run);
+        }
+        else if (atCall && !boarded) Rest(0.4f, 1.2f);
+    }
+
+    void Stand(float dt)
+    {
+        Place(sIdle, (int)(modeT * IDLE_FPS));
+        bool roused = Looks(dt) && Perceive() && lurk != Lurk.Roam;
+        if (roused || modeT >= pauseT) Decide();
+    }
+
+    void Stroll(float dt)
+    {
+        if (Looks(dt) && (Perceive() || lurk == Lurk.Sneak)) Retarget();
+        if (!Walk(dt, running: false)) return;
+        Place(sWalk, WarlordData.WalkCycle);
+        if (lurk == Lurk.Roam) Rest(0.8f, 3.5f);
+        else Rest(0.3f, 0.9f);
+    }
+
+    /// <summary>
+    /// True when he has arrived. A walk ends where its last stride does; a run's last stride is made to fit its goal.
+    /// </summary>
+    bool Walk(float dt, bool running)
+    {
+        var gait = WarlordGait.Of(running);
+        float per = gait.FrameLength(gait.Speed), ahead = goal - x, framesLeft = gait.Frames - ft;
+        if (!stopping && Math.Abs(ahead) <= (running ? per * framesLeft : gait.Stride))
+        {
+            (stopping, face) = (true, WarlordGait.Way(ahead, face));
+            stopX = running ? goal : x + face * framesLeft * per;
+            stopPer = running ? Math.Max(Math.Abs(ahead) / Math.Max(framesLeft, LEAST_FRAMES), LEAST_FRAME_LENGTH) : per;
+        }
+        float length = stopping ? stopPer : per, speed = length / per * gait.Speed, from = x;
+        x = Maths.Toward(x, stopping ? stopX : goal, speed * dt);
+        ft += Math.Abs(x - from) / length;
+        if (!stopping) ft %= gait.Frames;
+        if (x != from)
+        {
+            face = Maths.Side(x - from);
+            gait.Sound(this, x, speed);
+        }
+        Place(running ? sRun : sWalk, Math.Min((int)ft, gait.Frames - 1));
+        return stopping && x == stopX;
+    }
+}

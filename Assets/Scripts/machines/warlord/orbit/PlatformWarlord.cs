@@ -1,0 +1,141 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The warlord on the orbital platform. He creeps up on the visitor, waits by the shaft when the visitor boards the shuttle,
+/// and jumps after it.
+/// </summary>
+[NotSaved("воевода на платформе: его место пишет запись ракеты")]
+public sealed partial class PlatformWarlord : Component
+{
+    public enum Mode { Stand, Stroll, Run, RunStop, Wait, Dive, Fall, Unfold }
+
+    const float IDLE_FPS = 12, RUNSTOP_FPS = 24, UNFOLD_FPS = 17;
+
+    /// <summary>He keeps so many pixels from the deck's ends, and waits so many beside the shaft.</summary>
+    const float HALF = 26, WAIT_RIGHT = 56, WAIT_LEFT = -55;
+
+    public static PlatformWarlord I;
+
+    World w;
+    PlatformVisit visit;
+
+    /// <summary>None for the one who falls beside a pod in another biome.</summary>
+    OrbitalPlatform platform;
+    SpriteRenderer sr;
+    Sprite[] sIdle, sWalk, sRun, sRunStop, sDive, sBullet, sUnfold;
+
+    Mode mode;
+    float x, y;
+    int face = -1;
+
+    /// <summary>Seconds in this mode, and how long he means to stand.</summary>
+    float modeT, pauseT;
+
+    public Mode Doing => mode;
+    float Lo => PlatformVisit.DeckMin(platform) + HALF;
+    float Hi => PlatformVisit.DeckMax(platform) - HALF;
+    float ShaftX => visit.Bay.PodX;
+    float WaitX => ShaftX + (x < ShaftX ? WAIT_LEFT : WAIT_RIGHT);
+
+    /// <summary>Comes out of the belt and unfolds.</summary>
+    public static PlatformWarlord Emerge(World w, OrbitalPlatform platform, float x, int order)
+    {
+        if (Make(w, platform, x, order) is not { } lord) return null;
+        lord.Enter(Mode.Unfold);
+        lord.Place(lord.sUnfold, 0);
+        Log.Info($"Платформа: воевода вышел из ленты, x={Maths.RoundInt(x)}");
+        return lord;
+    }
+
+    /// <summary>Stands where a save had him.</summary>
+    public static PlatformWarlord Restore(World w, OrbitalPlatform platform, float x, int order)
+    {
+        if (Make(w, platform, x, order) is not { } lord) return null;
+        lord.Place(lord.sIdle, 0);
+        Log.Info($"Платформа: воевода поднят из записи, x={Maths.RoundInt(lord.x)}");
+        return lord;
+    }
+
+    static PlatformWarlord Make(World w, OrbitalPlatform platform, float x, int order)
+    {
+        if (!w.Lives() || !platform.Lives() || w.WarlordLeftPlatform || I.Lives()) return null;
+        var lord = Rig(w, order);
+        (lord.platform, lord.y) = (platform, platform.DeckY);
+        lord.x = Math.Clamp(x, lord.Lo, lord.Hi);
+        lord.Attach(PlatformVisit.Current);
+        lord.Rest(0.5f, 2);
+        Log.Info($"Платформа: воевода гуляет по палубе, x={Maths.RoundInt(lord.x)}");
+        return lord;
+    }
+
+    static PlatformWarlord Rig(World w, int order)
+    {
+        var lord = I = new SceneObject("PlatformWarlord", w.OrbitRoot).Add<PlatformWarlord>();
+        lord.w = w;
+        (lord.sIdle, lord.sWalk) = (Tex.Frames("warlord_idle"), Tex.Frames("warlord_walk"));
+        (lord.sRun, lord.sRunStop) = (Tex.Frames("warlord_run"), Tex.Frames("warlord_runstop"));
+        (lord.sDive, lord.sBullet, lord.sUnfold) =
+            (Tex.Frames("warlord_dive"), Tex.Frames("warlord_bullet"), Tex.Frames("warlord_unfold"));
+        lord.sr = lord.Object.AddSprite("platform_warlord", World.LitMaterial, order);
+        OrbitView.Add(lord.Object);
+        return lord;
+    }
+
+    /// <summary>Follows this visitor.</summary>
+    public void Attach(PlatformVisit v)
+    {
+        if (v.Lives() && v.Bay != null) visit = v;
+    }
+
+    /// <summary>Where he stands; false once he has jumped.</summary>
+    public bool OnDeck(out float deckX)
+    {
+        deckX = x;
+        return mode is not (Mode.Dive or Mode.Fall);
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (w != World.I || OnDeck(out _) && !platform.Lives())
+        {
+            Object.Discard();
+            return;
+        }
+        float dt = Time.Delta;
+        if (dt <= 0) return;
+        using var orbit = World.Orbit(platform.Lives() ? platform.DeckY : y);
+        modeT += dt;
+        if (mode == Mode.Fall) Fall(dt);
+        else if (mode == Mode.Dive) Dive();
+        else Deck(dt);
+    }
+
+    void Enter(Mode m) => (mode, modeT, ft, stopping) = (m, 0, 0, false);
+
+    /// <summary>Stands for a while between so many seconds.</summary>
+    void Rest(float least, float most)
+    {
+        Enter(Mode.Stand);
+        pauseT = Dice.Range(least, most);
+    }
+
+    /// <summary>False once the sheet has ended.</summary>
+    bool PlayOnce(Sprite[] sheet, float fps)
+    {
+        int frame = (int)(modeT * fps);
+        if (frame < sheet.Length) Place(sheet, frame);
+        return frame < sheet.Length;
+    }
+
+    /// <summary>The frames of a sheet repeat.</summary>
+    void Place(Sprite[] sheet, int frame)
+    {
+        if (sheet.Length > 0) sr.Sprite = sheet[frame % sheet.Length];
+        (sr.FlipX, Object.Position) = (face < 0, Maths.Round(x, y));
+    }
+}

@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// The belt's picture. Columns and rows are those of the platform's sheet: from its left edge, and from its top.
+public sealed partial class WarlordBelt
+{
+    const int SHEET_H = 256, BAND_TOP = 132, BAND_BOT = 176, FLOOR = 173;
+
+    /// <summary>
+    /// The chute's column; the columns from one cell to the next, and from its middle to its wall; the last cell.
+    /// </summary>
+    const int ISSUE = 754, PITCH = 22, HALF = 8, SLOTS = 5;
+
+    /// <summary>The window through which the cells are seen, and all that is painted.</summary>
+    const int WIN0 = 654, WIN1 = 765, CX0 = 651, CX1 = 768, CY0 = 110, CY1 = 176, CW = CX1 - CX0 + 1, CH = CY1 - CY0 + 1;
+
+    /// <summary>The cold wave rises through a cell in so many seconds; it is so many rows thick, and so strong.</summary>
+    const float WAVE_T = 18, WAVE_W = 9, WAVE_A = 0.22f, WAVE_EDGE = 2.2f, WAVE_LAG = 0.23f;
+    const float BLINK_HZ = 10;
+
+    static readonly Color32 NICHE = new(18, 21, 32), BACK = new(16, 18, 28), GLASS_TINT = new(48, 112, 158),
+        GLASS_HI = new(180, 232, 250),
+        LAMP = new(110, 210, 255), GREEN = new(120, 255, 150);
+
+    [Lasting(Because.CATALOG)]
+    static readonly Color32[] STEEL = [new(36, 40, 52), new(62, 68, 82), new(98, 106, 122), new(140, 148, 164)];
+
+    /// <summary>The rows of the lights on a cell's walls.</summary>
+    static ReadOnlySpan<int> WakeRows => [144, 154];
+
+    Texture tex;
+    Color32[] folded;
+    int fw, fh;
+
+    /// <summary>What is painted now stays inside the window.</summary>
+    bool clipped;
+
+    bool Seen => !App.Batch && Painter.I is { } p
+        && p.Seen(WorldX(CX0, CW), RowBottom(CY1), WorldX(CX0, CW) + CW, RowBottom(CY0));
+
+    void Build(int order)
+    {
+        var sprite = Tex.One("warlord_folded");
+        if (sprite != null) folded = Tex.Pixels(sprite, out fw, out fh);
+        tex = new(CW, CH) { Name = "warlord_belt" };
+        var whole = Sprite.Whole(tex, Vector2.Zero);
+        OwnedAssets.Hold(Object, whole, tex);
+        var picture = Object.AddSprite("warlord_belt", World.LitMaterial, order + 1, whole);
+        picture.FlipX = platform.Flip;
+        picture.Object.Position = new(WorldX(CX0, CW) + (platform.Flip ? CW : 0), RowBottom(CY1));
+        rising = Object.AddSprite("warlord_rising", World.LitMaterial, warlordOrder, sprite, shown: false);
+        rising.FlipX = !platform.Flip;
+        Paint(0);
+    }
+
+    void Paint(float t)
+    {
+        tex.Pixels.Clear();
+        Box(CX0, CX1, BAND_TOP, BAND_BOT, STEEL[2]);
+        Box(WIN0, WIN1, BAND_TOP + 1, BAND_BOT - 1, BACK);
+        int moved = state == State.Shift ? Maths.RoundInt(PITCH * Ease.Smooth(stateT / SHIFT)) : 0;
+        clipped = true;
+        for (int i = 0; i <= SLOTS; i++) Cell(ISSUE + PITCH * (i - SLOTS) + moved, i, t);
+        clipped = false;
+        Box(CX0, WIN0 - 1, BAND_TOP, BAND_BOT, STEEL[1]);
+        Box(WIN1 + 1, CX1, BAND_TOP, BAND_BOT, STEEL[1]);
+
+        Column(ISSUE, CY0, BAND_TOP);
+        ColdWave(ISSUE, CY0, BAND_TOP, CY0, t, SLOTS);
+        Glass(ISSUE, CY0, BAND_TOP);
+        Shutter();
+        tex.Apply();
+    }
+
+    void Cell(int cx, int i, float t)
+    {
+        const float BREATH = 0.3f, BREATH_SWING = 0.08f;
+        bool issues = i == SLOTS && state != State.Idle, waking = issues && state == State.Wake;
+        float light = Math.Max(BREATH + BREATH_SWING * Maths.Sin(2 * t + i - turns),
+            waking ? Ease.Smooth(stateT / SHUTTER) : issues ? 1 : 0);
+        Column(cx, BAND_TOP + 1, BAND_BOT - 1);
+        Ellipse(cx, FLOOR - 1, LAMP, rx: 7, ry: 9, strength: light / 2 + 0.15f);
+        ColdWave(cx, BAND_TOP + 1, FLOOR - 1, cx == ISSUE ? CY0 : BAND_TOP + 1, t, i);
+        Box(cx - HALF + 1, cx + HALF - 1, FLOOR, FLOOR + 1, STEEL[2]);
+        Put(cx, FLOOR, LAMP, light / 2 + 0.5f);
+        if (waking && (int)(stateT * BLINK_HZ) % 2 == 0) GreenLamps(cx);
+        WakeLights(cx, issues ? Wakefulness : 0);
+        if (waking || !issues) Folded(cx);
+        Glass(cx, BAND_TOP + 1, BAND_BOT - 1);
+    }
+
+    /// <summary>The issuing cell's wall lights come on at once, and go out in the second half of the rise.</summary>
+    float Wakefulness => state switch
+    {
+        State.Wake => Ease.Smooth(stateT / 0.2f),
+        State.Rise => Ease.Smooth((RISE - stateT) / 0.4f),
+        _ => 0,
+    };
+
+    void GreenLamps(int cx)
+    {
+        const int APART = 3;
+        Put(cx - APART, FLOOR, GREEN, 1);
+        Put(cx + APART, FLOOR, GREEN, 1);
+        Ellipse(cx, FLOOR, GREEN, rx: 6, ry: 3, strength: 0.6f);
+    }
+
+    void WakeLights(int cx, float wake)
+    {
+        const float DIM = 0.4f, OFF = 0.05f;
+        foreach (int row in WakeRows)
+            for (int column = cx - HALF - 1; column <= cx + HALF + 1; column += 2 * (HALF + 1))
+            {
+                Put(column, row, wake > OFF ? LAMP : STEEL[3], Math.Max(wake, DIM));
+                if (wake > OFF) Ellipse(column, row, LAMP, rx: 3, ry: 3, strength: wake / 2);
+            }
+    }
+
+    void Shutter()
+    {
+        const int LEAF = HALF - 1, THICK = 4;
+        int open = Maths.RoundInt((1 - Shut) * LEAF);
+        for (int row = 0; row < THICK && open < LEAF; row++)
+        {
+            var steel = STEEL[row == 0 ? 3 : row == THICK - 1 ? 1 : 2];
+            Box(ISSUE - LEAF, ISSUE - open, CY0 + row, CY0 + row, steel);
+            Box(ISSUE + open, ISSUE + LEAF, CY0 + row, CY0 + row, steel);
+        }
+    }
+}

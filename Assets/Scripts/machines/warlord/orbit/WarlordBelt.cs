@@ -1,0 +1,120 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The belt with folded warlords in the platform's hull. When a visitor comes near, it lifts one of them through a chute to
+/// the deck and moves on by a cell.
+/// </summary>
+[NotSaved("лента воевод: живёт вместе с платформой")]
+public sealed partial class WarlordBelt : Component
+{
+    enum State { Idle, Wake, Rise, Shift }
+
+    /// <summary>Seconds of each state, of the shutter's move, and from the end of the rise until the shutter closes.</summary>
+    const float WAKE = 0.6f, RISE = 0.9f, SHIFT = 1.2f, SHUTTER = 0.3f, SHUT_AFTER = 0.1f;
+
+    OrbitalPlatform platform;
+    SpriteRenderer rising;
+    int warlordOrder;
+
+    State state;
+    float stateT;
+
+    /// <summary>Warlords issued so far.</summary>
+    int turns;
+
+    float IssueX => WorldX(ISSUE, 1);
+
+    /// <summary>1 when the shutter is closed, 0 when it is open.</summary>
+    float Shut => state switch
+    {
+        State.Wake => 1 - Ease.Smooth((stateT - WAKE) / SHUTTER + 1),
+        State.Rise => 0,
+        State.Shift => Ease.Smooth((stateT - SHUT_AFTER) / SHUTTER),
+        _ => 1,
+    };
+
+    public static void Attach(OrbitalPlatform platform, int order, int warlordOrder)
+    {
+        var belt = platform.Object.Add<WarlordBelt>();
+        (belt.platform, belt.warlordOrder) = (platform, warlordOrder);
+        belt.Build(order);
+    }
+
+    /// <summary>Puts a saved warlord back onto the deck.</summary>
+    public static void RestoreNow(OrbitalPlatform platform, float x)
+    {
+        if (platform.Alive()?.Object.Get<WarlordBelt>() is { } belt)
+            PlatformWarlord.Restore(World.I, platform, x, belt.warlordOrder);
+    }
+
+    /// <summary>The left edge of so many columns of the platform's sheet.</summary>
+    float WorldX(int column, int width) => platform.Left + (platform.Flip ? OrbitalPlatform.W - column - width : column);
+    float RowBottom(int row) => platform.Bottom + SHEET_H - 1 - row;
+
+    protected override void OnFrame()
+    {
+        var w = World.I;
+        if (!w.Lives() || !platform.Lives()) return;
+        using var orbit = World.Orbit(platform.DeckY);
+        float before = stateT;
+        stateT += Time.Delta;
+        switch (state)
+        {
+            case State.Idle: Await(w); break;
+            case State.Wake: Wake(before); break;
+            case State.Rise: Rise(w); break;
+            case State.Shift: Shift(before); break;
+        }
+        rising.Enabled = state == State.Rise;
+        rising.Object.Position = new(IssueX, Maths.Smooth(RowBottom(FLOOR - 1), platform.DeckY, stateT / RISE));
+        if (Seen) Paint(WorldTime.Now);
+    }
+
+    void Next(State s) => (state, stateT) = (s, 0);
+
+    void Await(World w)
+    {
+        if (PlatformVisit.Current.Alive() is not { } visit || w.WarlordLeftPlatform || PlatformWarlord.I.Lives()) return;
+        if (visit.OnDeck && !float.IsNaN(w.WarlordDeckResume))
+        {
+            PlatformWarlord.Restore(w, platform, w.WarlordDeckResume, warlordOrder);
+            w.WarlordDeckResume = float.NaN;
+        }
+        else if (visit.InShuttle || Near(IssueX) || visit.Bay != null && Near(visit.Bay.PodX)) Next(State.Wake);
+
+        bool Near(float x) => visit.OnDeck && Math.Abs(visit.X - x) <= GameConfig.I.space.beltNear;
+    }
+
+    void Wake(float before)
+    {
+        SoundAt(WAKE - SHUTTER, before, "warlord_hatch_open");
+        if (stateT < WAKE) return;
+        Next(State.Rise);
+        Sfx.At("warlord_belt_rise", IssueX);
+    }
+
+    void Rise(World w)
+    {
+        if (w.WarlordLeftPlatform) Next(State.Shift);
+        else if (stateT >= RISE)
+        {
+            Sfx.At("warlord_belt_done", IssueX);
+            PlatformWarlord.Emerge(w, platform, IssueX, warlordOrder);
+            Next(State.Shift);
+            Sfx.At("warlord_belt_turn", IssueX);
+        }
+    }
+
+    void Shift(float before)
+    {
+        SoundAt(SHUT_AFTER, before, "warlord_hatch_close");
+        if (stateT < SHIFT) return;
+        turns++;
+        Next(State.Idle);
+    }
+
+    void SoundAt(float seconds, float before, string id)
+    {
+        if (before < seconds && stateT >= seconds) Sfx.At(id, IssueX);
+    }
+}

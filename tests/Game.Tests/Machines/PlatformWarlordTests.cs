@@ -1,0 +1,67 @@
+using Game.Tests.Space;
+using Tarnwel;
+using static Tarnwel.PlatformWarlord.Mode;
+
+namespace Game.Tests.Machines;
+
+public class PlatformWarlordTests
+{
+    const float CHUTE = 754;
+
+    static float LordX => PlatformWarlord.I.OnDeck(out float x) ? x : float.NaN;
+
+    static void Await(Party party, PlatformWarlord.Mode mode, float seconds) => party.Until(() => PlatformWarlord.I?.Doing == mode, seconds);
+
+    /// <summary>The visitor walks past the chute and stays with his back to it.</summary>
+    static Visitor Lure(Party party)
+    {
+        var me = new Visitor(party);
+        me.ClimbDown();
+        Assert.Null(PlatformWarlord.I);
+        me.WalkTo(Visitor.At(CHUTE - 160));
+        return me;
+    }
+
+    [Fact]
+    public void HeCreepsUpShiesAwayAndFollowsThePodToTheGround()
+    {
+        using var party = new Party("--seed=5", "--peace", "--platform");
+        var me = Lure(party);
+        party.Seconds(12);
+        Assert.InRange(LordX - me.Visit.X, 20, 53);
+        me.Lean(1, run: false);
+        party.Frames(3);
+        me.Lean(0);
+        party.Seconds(6);
+        Assert.True(LordX - me.Visit.X > 140);
+
+        me.BoardPod();
+        Await(party, PlatformWarlord.Mode.Wait, 15);
+        Assert.Equal(me.Visit.Bay.PodX + 56, LordX);
+        me.Launch();
+        Await(party, Fall, 1.2f);
+        party.Until(() => ShuttleDrop.Active, 4);
+        party.Seconds(1);
+        Assert.Equal(ShuttleDrop.I.PodAt.Y + 100, PlatformWarlord.I.Object.Position.Y, 200f);
+        party.Until(() => Warlord.All.Count == 1, 60);
+        Assert.True(PlatformWarlord.I == null && Warlord.All[0].RunToPost);
+    }
+
+    [Fact]
+    public void ASaveFindsHimOnTheDeckWithoutAnotherFromTheBelt()
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        float x;
+        using (var party = new Party("--seed=5", "--peace", "--platform", file))
+        {
+            Lure(party);
+            party.Seconds(5);
+            x = LordX;
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party("--peace", file);
+        new Visitor(again).ClimbDown();
+        Await(again, Stand, 0.1f);
+        Assert.Equal(x, LordX, 0.5f);
+    }
+}
