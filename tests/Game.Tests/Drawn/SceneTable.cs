@@ -30,14 +30,17 @@ static class SceneTable
         new("warlord falls", "", 14, _ => The<WarlordLanding>(), 500) { Begin = DropWarlord, Reach = ANYWHERE },
         new("warlord hits", "",  17, _ => The<WarlordLanding>(), 50000) { Begin = DropWarlord, Reach = ANYWHERE },
         new("warlord pops", "", 530, _ => Warlord.Of(1), 1000) { Begin = DropWarlord },
-        new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000) { Begin = w => GoTo(w, Warlord.Of(1).X - 45) },
+        new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000)
+            { Begin = w => GoTo(w, Warlord.Of(1).X - 45) },
         new("warlord by night", "--warlord=walk --stars", 200, _ => Warlord.Of(1), 1000),
         new("belt",     "", 85,  _ => Scenes.Find("warlord_belt"), 15000) { Begin = _ => OnDeck(690), Reach = ANYWHERE },
         new("lurker",   "", 400, _ => PlatformWarlord.I, 1000) { Begin = _ => OnDeck(690), Reach = ANYWHERE },
-        new("chaser",   "--platform --holo", 100, _ => PlatformWarlord.I, 500) { Begin = _ => GameInput.First.Fed = new() { Held = (byte)(1 << (int)GameInput.Command.Down) }, Until = _ => ShuttleDrop.Active, Reach = ANYWHERE },
-        new("army",     "--warlord=boss", 200, _ => Warlord.Of(1), 1) { Reach = ANYWHERE },
+        new("chaser",   "--holo", 100, _ => PlatformWarlord.I, 500)
+            { Begin = HoldDown, Until = _ => ShuttleDrop.Active, Reach = ANYWHERE },
+        new("army",     "--warlord=boss", 200, _ => Warlord.Of(1), 1000) { Reach = ANYWHERE },
         new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(1), 800) { Visit = true },
-        new("parade",   "--warlord=salute", 420, _ => Warlord.Of(1), 1000) { Until = _ => Warlord.Of(1).LineActive, Visit = true },
+        new("parade",   "--warlord=salute", 420, _ => Warlord.Of(1), 1000)
+            { Until = _ => Warlord.Of(1).LineActive, Reach = ANYWHERE },
         // The titan
         new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
             { Begin = _ => TitanField.I.DebugBoard(0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
@@ -231,6 +234,7 @@ static class SceneTable
     static bool Is<T>(World _) where T : Component => The<T>() != null;
     static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;
 
+    static void HoldDown(World _) => GameInput.First.Fed = new() { Held = 1 << (int)GameInput.Command.Down };
     static void DropWarlord(World w) => WarlordLanding.Begin(1, w.hero.X + 110);
 
     public static void GoTo(World w, float x)

@@ -10,7 +10,8 @@ public class PlatformWarlordTests
 
     static float LordX => PlatformWarlord.I.OnDeck(out float x) ? x : float.NaN;
 
-    static void Await(Party party, PlatformWarlord.Mode mode, float seconds) => party.Until(() => PlatformWarlord.I?.Doing == mode, seconds);
+    static void Await(Party party, PlatformWarlord.Mode mode, float seconds) =>
+        party.Until(() => PlatformWarlord.I?.Doing == mode, seconds);
 
     /// <summary>The visitor walks past the chute and stays with his back to it.</summary>
     static Visitor Lure(Party party)

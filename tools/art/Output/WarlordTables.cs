@@ -32,7 +32,8 @@ static class WarlordTables
             """);
         foreach (var (name, pose, sheets) in Acts)
         {
-            var rims = Enumerable.Range(0, sheets.Sum(sheet => WarlordData.Frames("warlord_" + sheet))).Select(f => Cell(pose(f).Rim));
+            var rims = Enumerable.Range(0, sheets.Sum(sheet => WarlordData.Frames("warlord_" + sheet)))
+                .Select(f => Cell(pose(f).Rim));
             text.Append($"\n    [Lasting(Because.CATALOG)] public static readonly float[] Rim{name} =\n    [\n");
             foreach (var line in rims.Chunk(rims.Any(rim => rim.Contains('.')) ? 15 : 26))
                 text.Append($"        {string.Join(", ", line)},\n");
@@ -45,5 +46,6 @@ static class WarlordTables
 
     /// <summary>Cut off, not rounded: the game must find the same whole pixel as the painter.</summary>
     static string Cell(float rim) =>
-        (Math.Floor((decimal)rim * 100) / 100).ToString("0.##", CultureInfo.InvariantCulture) is var text && text.Contains('.') ? text + "f" : text;
+        (Math.Floor((decimal)rim * 100) / 100).ToString("0.##", CultureInfo.InvariantCulture) is var text && text.Contains('.')
+            ? text + "f" : text;
 }

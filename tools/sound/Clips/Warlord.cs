@@ -8,16 +8,19 @@ public static class Warlord
 {
     public static Family Family => new Family("warlord", -20)
         .Add("warlord_fall", -6, Fall)
-        .Add("warlord_impact", -1, r => (Blast(r, 1.3, 3200, 42) + Thud(r, 40, 0.7) + Steel(r, 150, 0.6, 0.8) * 0.4).In(Space.Valley, 0.3))
+        .Add("warlord_impact", -1, r =>
+            (Blast(r, 1.3, 3200, 42) + Thud(r, 40, 0.7) + Steel(r, 150, 0.6, 0.8) * 0.4).In(Space.Valley, 0.3))
         .Add("warlord_debris", -12, r => Grit(r, 2.2, 260, 250, 2200, Curve.Soft((0, 0), (0.3, 0.4), (0.9, 1), (2.2, 0))))
         .Add("warlord_dust", -15, r => Rush(r, 1.8, 900, 260, peak: 0.15))
         .Add("warlord_trail_in", -11, r => Rush(r, 0.7, 3800, 420, peak: 0.35).In(Space.Valley, 0.15))
         .Add("warlord_stir", -15, r => Earth(r, 0.7, 0.45) + Joint(r, 0.7, 60, 95).LowPass(500) * 0.6)
         .Add("warlord_leg_burst", -11, r => (Thud(r, 95, 0.14) + Earth(r, 0.45, 0.02) * 1.4).In(Space.Air, 0.12), 3)
-        .Add("warlord_leg_open", -14, r => (Joint(r, 0.13, 260, 620) * 0.6 + Steel(r, 880, 0.16, 0.8).After(0.08)).In(Space.Air, 0.12), 3)
+        .Add("warlord_leg_open", -14, r =>
+            (Joint(r, 0.13, 260, 620) * 0.6 + Steel(r, 880, 0.16, 0.8).After(0.08)).In(Space.Air, 0.12), 3)
         .Add("warlord_leg_plant", -14, r => (Tap(r) + Thud(r, 90, 0.12) * 0.6).In(Space.Air, 0.1), 3)
         .Add("warlord_squeeze", -12, Squeeze)
-        .Add("warlord_pop", -7, r => (Bubble(190, 0.1) * 1.5 + Thud(r, 110, 0.16) * 0.7 + Earth(r, 0.6, 0.04)).In(Space.Air, 0.25))
+        .Add("warlord_pop", -7, r =>
+            (Bubble(190, 0.1) * 1.5 + Thud(r, 110, 0.16) * 0.7 + Earth(r, 0.6, 0.04)).In(Space.Air, 0.25))
         .Add("warlord_limp", -18, r => Rattle(r, 0.6, 7))
         .Add("warlord_eye", -14, r => (Core(A4, 0.2) + Core(D5, 0.6).After(0.09)).In(Space.Air, 0.2))
         .Add("warlord_land", -9, r => (Thud(r, 66, 0.28) + Earth(r, 0.4, 0.02) + Rattle(r, 0.25, 4) * 0.4).In(Space.Air, 0.15))
@@ -27,14 +30,18 @@ public static class Warlord
         .Add("warlord_levitate", -20, Levitate)
         .Add("warlord_command", -9, r => Bugle(r, (D4, 0.13), (D4, 0.13), (G4, 0.26), (D4, 0.13), (G4, 0.13), (D5, 0.6)))
         .Add("warlord_defeat", -11, r => Bugle(r, (A4, 0.35), (G4, 0.35), (E4, 0.35), (D4, 1)).LowPass(1400))
-        .Add("warlord_salute", -8, r => Steel(r, 700, 0.15, 0.9) + Bugle(r, (D4, 0.16), (G4, 0.16), (A4, 0.16), (D5, 1)).After(0.12))
-        .Add("warlord_hatch_open", -15, r => (Hiss(r, 0.3, 2200, Curve.Hit(0.01, 0.3)) + Joint(r, 0.3, 200, 330)).In(Space.Shed, 0.2))
+        .Add("warlord_salute", -8, r =>
+            Steel(r, 700, 0.15, 0.9) + Bugle(r, (D4, 0.16), (G4, 0.16), (A4, 0.16), (D5, 1)).After(0.12))
+        .Add("warlord_hatch_open", -15, r =>
+            (Hiss(r, 0.3, 2200, Curve.Hit(0.01, 0.3)) + Joint(r, 0.3, 200, 330)).In(Space.Shed, 0.2))
         .Add("warlord_belt_rise", -16, r => Joint(r, 0.9, 110, 260).In(Space.Shed, 0.2))
         .Add("warlord_belt_done", -13, r => (Steel(r, 300, 0.2) * 0.7 + Core(A5, 0.5).After(0.04)).In(Space.Shed, 0.2))
         .Add("warlord_belt_turn", -18, r => (Joint(r, 1.2, 85, 105) + Rattle(r, 1.1, 8) * 0.25).In(Space.Shed, 0.2))
         .Add("warlord_hatch_close", -15, r => (Joint(r, 0.3, 330, 200) + Steel(r, 260, 0.2).After(0.28)).In(Space.Shed, 0.2))
-        .Add("warlord_dive", -11, r => Steel(r, 420, 0.2) * 0.6 + Bubble(260, 0.16) * 0.4 + Rush(r, 0.7, 600, 2600, peak: 0.4) * 1.5)
-        .Add("warlord_bullet", -17, r => Noise.Pink(r, 3, loop: true).BandPass(1900, 5) + Noise.Pink(r, 3, loop: true).BandPass(700, 1) * 0.4);
+        .Add("warlord_dive", -11, r =>
+            Steel(r, 420, 0.2) * 0.6 + Bubble(260, 0.16) * 0.4 + Rush(r, 0.7, 600, 2600, peak: 0.4) * 1.5)
+        .Add("warlord_bullet", -17, r =>
+            Noise.Pink(r, 3, loop: true).BandPass(1900, 5) + Noise.Pink(r, 3, loop: true).BandPass(700, 1) * 0.4);
 
     static Signal Earth(Rng r, double seconds, double peak) =>
         Grit(r, seconds, 1300, 250, 2400, Curve.Soft((0, 0), (peak, 1), (seconds, 0)));
@@ -43,11 +50,13 @@ public static class Warlord
         Noise.Pink(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 1.4) * Curve.Soft((0, 0), (peak, 1), (seconds, 0));
 
     static Signal Joint(Rng r, double seconds, double from, double to) =>
-        Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds * 0.7, 1), (seconds, 0));
+        Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
+            * Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds * 0.7, 1), (seconds, 0));
 
     /// <summary>A pointed steel foot.</summary>
     static Signal Tap(Rng r) =>
-        (Thud(r, 170, 0.11) * 0.6 + Steel(r, r.Pitch(620, 800), 0.12, 0.35) * 0.3 + Earth(r, 0.14, 0.01)).HighPass(90).In(Space.Air, 0.12);
+        (Thud(r, 170, 0.11) * 0.6 + Steel(r, r.Pitch(620, 800), 0.12, 0.35) * 0.3 + Earth(r, 0.14, 0.01)).HighPass(90)
+            .In(Space.Air, 0.12);
 
     /// <summary>Loose joints and medals.</summary>
     static Signal Rattle(Rng r, double seconds, int clinks)
@@ -60,7 +69,8 @@ public static class Warlord
 
     /// <summary>It is loudest when he hits, a third of a second in.</summary>
     static Signal Fall(Rng r) =>
-        Osc.Sine(0.4, Curve.Glide((0, 2600), (0.4, 900))) * Curve.Soft((0, 0), (0.3, 0.25), (0.4, 0)) + Rush(r, 0.4, 3600, 700, peak: 0.31) * 3;
+        Osc.Sine(0.4, Curve.Glide((0, 2600), (0.4, 900))) * Curve.Soft((0, 0), (0.3, 0.25), (0.4, 0))
+            + Rush(r, 0.4, 3600, 700, peak: 0.31) * 3;
 
     /// <summary>Two seconds of motors under load, ever higher.</summary>
     static Signal Squeeze(Rng r) =>

@@ -52,7 +52,8 @@ static partial class OldWarlord
     {
         const float nose = 10;
         for (int x = 0; x < Moustache[0].Length; x++)
-            p.Set(x, (int)MathF.Round(tips * .7f * MathF.Pow((x - nose) / nose, 2)), Wool, [.. Moustache.Select(row => row[x..(x + 1)])]);
+            p.Set(x, (int)MathF.Round(tips * .7f * MathF.Pow((x - nose) / nose, 2)), Wool,
+                [.. Moustache.Select(row => row[x..(x + 1)])]);
     }
 
     static void Cap(HerdPen p)
@@ -79,7 +80,8 @@ static partial class OldWarlord
     {
         p.Grow(Egg(0, -2, 6.2f, 10).Less(Egg(0, 20, 90, 20)), Cloth);
         Monocle(p.At(-4, -9), pose.Eye);
-        p.Set(-6, -16, Wool, "..444..443..", ".4443003332.", "4430....0332", "430......032", "40........02", "40........02", "3..........1");
+        p.Set(-6, -16, Wool, "..444..443..", ".4443003332.", "4430....0332", "430......032", "40........02", "40........02",
+            "3..........1");
         p.Set(-1, -11, Poppy, "43", "32");
         p.Grow(Shape((-5, 1), (-7, 5), (-3, 8), (3, 8), (7, 5), (5, 1)), Coat(Navy, .45f));
         p.Set(-6, 0, Honey, "444443333322", "333322222211");

@@ -12,11 +12,13 @@ static partial class OldWarlord
     const int Sole = 2;
 
     /// <summary>The inner legs are darker, or the moustache would melt into them under his own light.</summary>
-    static readonly Skin Plate = Coat(Cream, .15f), InnerPlate = Coat(Hazel, .3f), Gold = Coat(Honey, .3f), Cloth = Coat(Ramp.Teal, .5f);
+    static readonly Skin Plate = Coat(Cream, .15f), InnerPlate = Coat(Hazel, .3f), Gold = Coat(Honey, .3f),
+        Cloth = Coat(Ramp.Teal, .5f);
 
     public static readonly Sheet[] Sheets =
     [
-        Of("idle", WarlordActs.Idle), Of("walk", WarlordActs.Walk), Of("run", WarlordActs.Run), Of("runstop", WarlordActs.RunStop),
+        Of("idle", WarlordActs.Idle), Of("walk", WarlordActs.Walk), Of("run", WarlordActs.Run),
+        Of("runstop", WarlordActs.RunStop),
         Of("transform", WarlordActs.Transform), Of("jelly", WarlordActs.Jelly), Of("legs", WarlordActs.Legs),
         Of("cork_a", WarlordActs.Cork), Of("cork_b", f => WarlordActs.Cork(f + Frames("warlord_cork_a"))),
         Of("salute", WarlordActs.Salute, height: SaluteH), Of("march", WarlordActs.March, height: SaluteH),
@@ -27,7 +29,8 @@ static partial class OldWarlord
     ];
 
     static Sheet Of(string act, Func<int, WarlordPose> pose, int? frames = null, int height = FrameH) =>
-        new($"{Prefix}_{act}", FrameW, height, frames ?? Frames($"{Prefix}_{act}"), (FrameW / 2, Sole), (c, f) => Paint(c, pose(f)));
+        new($"{Prefix}_{act}", FrameW, height, frames ?? Frames($"{Prefix}_{act}"), (FrameW / 2, Sole), (c, f) =>
+            Paint(c, pose(f)));
 
     static void Paint(Canvas c, WarlordPose pose)
     {
@@ -49,7 +52,8 @@ static partial class OldWarlord
         var line = (foot - knee) / length;
         var calf = Vector2.Lerp(knee, foot, .38f) + new Vector2(-line.Y, line.X) * way * bow;
         p.Grow(Limb((hip.X, hip.Y, 1.6f), (knee.X, knee.Y, 1.1f)), Coat(Ramp.Steel));
-        p.Grow(Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth), (foot.X, foot.Y + .5f, .8f)),
+        p.Grow(Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth),
+            (foot.X, foot.Y + .5f, .8f)),
             (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, .3f), boot + 2));
         p.Set((int)MathF.Round(knee.X) - 2, (int)MathF.Round(knee.Y) - 2, Honey, ".44.", "4#32", "3322", ".21.");
     }

@@ -26,7 +26,8 @@ static partial class WarlordActs
     public static WarlordPose Unfold(int f) =>
         new WarlordPose(Keys(f, (5, FoldedRim), (12, 21), (15, 25), (19, RimY)))
         {
-            Spread = f switch { < 12 => 0, 12 => .7f, 13 => .9f, _ => 1 }, Eye = f switch { < 2 => Shut, < 4 => Narrow, > 11 and < 17 => Wide, _ => Open },
+            Spread = f switch { < 12 => 0, 12 => .7f, 13 => .9f, _ => 1 },
+            Eye = f switch { < 2 => Shut, < 4 => Narrow, > 11 and < 17 => Wide, _ => Open },
             Cap = (0, Whole(Keys(f, (13, 0), (16, 4), (19, 0)))), Whiskers = Keys(f, (14, -4), (19, 3), (23, 0)),
         }.With((p, i) =>
         {
@@ -44,7 +45,8 @@ static partial class WarlordActs
         }.With((p, i) => p.Resting(i).Toward(Streaming(p, i, 0), Ease((f - 10) / 10f)));
 
     public static WarlordPose Bullet(int f) =>
-        new WarlordPose(BulletRim) { Eye = Narrow, Whiskers = 4 - f % 2 * 1.5f }.With((p, i) => Streaming(p, i, Wave((f + i) / 4f)));
+        new WarlordPose(BulletRim) { Eye = Narrow, Whiskers = 4 - f % 2 * 1.5f }
+            .With((p, i) => Streaming(p, i, Wave((f + i) / 4f)));
 
     static WarlordLeg Streaming(WarlordPose p, int i, float flutter) => i < InnerHind
         ? p.Resting(i).Held(15, p.Centre.Y - 1, 6 + flutter, p.Centre.Y + 21, -3)
@@ -73,14 +75,18 @@ static partial class WarlordActs
         int shake = f < 142 ? 0 : f % 2 * 2 - 1;
         var pose = new WarlordPose(CorkRim(f), f is > 34 and <= Pop ? f % 2 : shake, Whole(Keys(f, (27, Buried), (32, 0))))
         {
-            Eye = f switch { < 55 or 104 or 105 or > 141 => Shut, 55 or 103 or 106 => Narrow, < 78 => Wide, > 109 and < 126 => Back, _ => Open },
+            Eye = f switch
+            {
+                < 55 or 104 or 105 or > 141 => Shut, 55 or 103 or 106 => Narrow, < 78 => Wide, > 109 and < 126 => Back, _ => Open,
+            },
             Cap = (-shake, Whole(Keys(f, (52, 0), (60, 3), (68, 5), (74, 0)))),
             Whiskers = Keys(f, (54, -4), (72, 3), (77, -4), (128, -3), (134, 3), (139, 0)) + shake * 2,
         };
         return pose.With((p, i) =>
         {
             if (f <= Pop) return Gripping(p, i, Wave(f / 4f + i * .3f) * f / Pop * 1.5f);
-            var limp = new Vector2(All[i].Rest * .45f + Wave(f / 14f + i * .2f) * 1.5f, Math.Max(0, p.Rim - (i < InnerHind ? 38 : 29)));
+            var limp =
+                new Vector2(All[i].Rest * .45f + Wave(f / 14f + i * .2f) * 1.5f, Math.Max(0, p.Rim - (i < InnerHind ? 38 : 29)));
             var foot = Vector2.Lerp(new(Grip[i] * All[i].Way, 0), limp, Ease((f - Pop) / 5f));
             return p.Leg(i, Vector2.Lerp(foot, new(All[i].Rest, 0), Ease((f - Down + 9) / 9f)));
         });

@@ -16,7 +16,8 @@ static partial class WarlordActs
 
     public static WarlordPose Salute(int f) => f < SaluteN ? Attend(f) : Hand(f - SaluteN);
 
-    static WarlordPose Attend(int f) => new WarlordPose(Stretch[f]) { Whiskers = Keys(f, (0, 0), (8, -2), (15, 2)) }.With((p, i) =>
+    static WarlordPose Attend(int f) =>
+        new WarlordPose(Stretch[f]) { Whiskers = Keys(f, (0, 0), (8, -2), (15, 2)) }.With((p, i) =>
     {
         float t = Ease((f - Heels[i].Frame) / 5f);
         return p.Leg(i, new(float.Lerp(All[i].Rest, Heels[i].X, t), 4 * MathF.Sin(t * MathF.PI)));
@@ -38,6 +39,7 @@ static partial class WarlordActs
     {
         float step = f % MarchStep / (float)MarchStep;
         var pose = new WarlordPose(TallRim - .5f + .5f * MathF.Cos(step * MathF.Tau)) { Whiskers = 2 + Wave(step) };
-        return pose.With((p, i) => p.Leg(i, new(Heels[i].X, i is Fore or InnerHind == f < MarchStep ? 9 * MathF.Sin(step * MathF.PI) : 0)));
+        return pose.With((p, i) =>
+            p.Leg(i, new(Heels[i].X, i is Fore or InnerHind == f < MarchStep ? 9 * MathF.Sin(step * MathF.PI) : 0)));
     }
 }

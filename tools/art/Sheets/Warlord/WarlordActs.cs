@@ -29,13 +29,15 @@ static partial class WarlordActs
         new WarlordPose(f is >= 2 and <= 6 or >= 11 and <= 14 ? 20 : 21)
         {
             Eye = Wide, Cap = (-1, f % 8 is 2 or 3 ? 1 : 0), Whiskers = 1.5f * Wave(f / 8f),
-        }.Stepping(i => Step(f / (float)RunCycle + StepLag(i), RunStride, planted: .375f, high: i < InnerHind ? 7 : 3) - new Vector2(1, 0));
+        }.Stepping(i =>
+            Step(f / (float)RunCycle + StepLag(i), RunStride, planted: .375f, high: i < InnerHind ? 7 : 3) - new Vector2(1, 0));
 
     /// <summary>His feet stand at once; body and cap go on a little and swing back.</summary>
     public static WarlordPose RunStop(int f) =>
         new WarlordPose(f < 5 ? RimY - 1 : RimY, Whole(Keys(f, (0, 1), (2, 3), (6, -1), (8, 0))))
         {
-            Cap = (Whole(Keys(f, (0, 0), (3, 2), (7, 0))), 0), Eye = f < 4 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (3, 3), (6, -1), (9, 0)),
+            Cap = (Whole(Keys(f, (0, 0), (3, 2), (7, 0))), 0), Eye = f < 4 ? Narrow : Open,
+            Whiskers = Keys(f, (0, 0), (3, 3), (6, -1), (9, 0)),
         }.Standing();
 
     /// <summary>The tentacles take his weight, the legs fold away, and he rises.</summary>
@@ -69,7 +71,8 @@ static partial class WarlordActs
     static Vector2 Step(float phase, float stride, float planted, float high)
     {
         float t = phase % 1, half = stride * planted / 2, swing = (t - planted) / (1 - planted);
-        return t <= planted ? new(half - stride * t, 0) : new(float.Lerp(-half, half, Ease(swing)), high * MathF.Sin(swing * MathF.PI));
+        return t <= planted ? new(half - stride * t, 0)
+            : new(float.Lerp(-half, half, Ease(swing)), high * MathF.Sin(swing * MathF.PI));
     }
 
     /// <summary>Eases from one value to the next, each at its frame.</summary>

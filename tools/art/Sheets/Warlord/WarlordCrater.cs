@@ -9,7 +9,8 @@ static class WarlordCrater
 
     /// <summary>White films, from faint to solid.</summary>
     static readonly Ramp[] Light =
-        [.. Enumerable.Range(1, Veils).Select(i => new Ramp(0xBCE8FF, 0xE0F4FF, 0xFFF6E4, 0xFFFFFF) { Opacity = MathF.Pow(i / (float)Veils, 2) })];
+        [.. Enumerable.Range(1, Veils)
+            .Select(i => new Ramp(0xBCE8FF, 0xE0F4FF, 0xFFF6E4, 0xFFFFFF) { Opacity = MathF.Pow(i / (float)Veils, 2) })];
 
     /// <summary>Films, so that they take the colour of any ground.</summary>
     static readonly Ramp
@@ -36,10 +37,12 @@ static class WarlordCrater
                 float far = at.Length(), edge = new Vector2(at.X * 2 / FlashW, at.Y / (at.Y < 0 ? ground : FlashGround)).Length();
                 float ray = at.Y < 0 ? 0 : MathF.Pow(Noise.At(MathF.Atan2(at.Y, at.X) * 14, seed: 3), 3);
                 float blade = 1 - Math.Abs(at.Y) / 5 - Math.Abs(at.X) / (frame == 0 ? 190 : 330);
-                float shape = frame == 0 ? 1.5f - far / (22 + 90 * ray) : at.Y < 0 ? 0 : .8f - Math.Abs(far - 52) / (far < 52 ? 34 : 3);
+                float shape =
+                    frame == 0 ? 1.5f - far / (22 + 90 * ray) : at.Y < 0 ? 0 : .8f - Math.Abs(far - 52) / (far < 52 ? 34 : 3);
                 float light = Math.Max((1 - edge) * (frame == 0 ? .8f : .5f), Math.Max(blade * 1.3f, shape));
                 int veil = (int)MathF.Round(Dither.Step(x + FlashW, y, Math.Clamp(light, 0, 1), Veils) * Veils);
-                if (veil > 0) c.Dot(x, y, Light[Math.Min(veil, Veils) - 1], light > .8f ? Ramp.High : light > .5f ? Ramp.Lit : Ramp.Base);
+                if (veil > 0)
+                    c.Dot(x, y, Light[Math.Min(veil, Veils) - 1], light > .8f ? Ramp.High : light > .5f ? Ramp.Lit : Ramp.Base);
             }
     }
 
@@ -49,7 +52,8 @@ static class WarlordCrater
         for (int i = 0; i < Splits.Length; i++)
         {
             var (slope, length) = Splits[i];
-            Crack(c, new(MathF.Cos(slope) * 11 * grown, CrackH - 1 - MathF.Sin(slope) * 4 * grown), slope, length, length * grown, 2, i);
+            Crack(c, new(MathF.Cos(slope) * 11 * grown, CrackH - 1 - MathF.Sin(slope) * 4 * grown), slope, length,
+                length * grown, 2, i);
         }
         Bowl(c, 30 * grown, 11 * grown, Scorch);
         Bowl(c, 15 * grown, 6 * grown, Gap);
@@ -74,7 +78,8 @@ static class WarlordCrater
             for (int i = 0; i < thick * thick; i++) c.Dot(at.X + i % thick, at.Y - i / thick, Gap, Ramp.Shadow);
             if (!c.Has(at - new Vector2(0, thick))) c.Dot(at.X, at.Y - thick, Lip, Ramp.Lit);
             if (wide > 1 && step > 0 && step % (int)(length * .36f) == 0)
-                Crack(c, at, slope + Math.Sign(MathF.PI / 2 - slope) * .7f, length * .25f, Math.Min(shown - step, length * .25f), 1, seed + step);
+                Crack(c, at, slope + Math.Sign(MathF.PI / 2 - slope) * .7f, length * .25f,
+                    Math.Min(shown - step, length * .25f), 1, seed + step);
         }
     }
 
@@ -82,12 +87,14 @@ static class WarlordCrater
     static void PaintPile(Canvas c, int frame)
     {
         int pile = frame / PileSteps;
-        float grown = frame % PileSteps / (PileSteps - 1f), high = (6.4f - pile / 2 * 1.4f) * grown, half = (6 - pile / 2 * .6f) * MathF.Sqrt(grown);
+        float grown = frame % PileSteps / (PileSteps - 1f), high = (6.4f - pile / 2 * 1.4f) * grown,
+            half = (6 - pile / 2 * .6f) * MathF.Sqrt(grown);
         for (int x = -PileW / 2; x < PileW / 2 && grown > 0; x++)
         {
             float across = (x + .5f) / half, top = high * (1 - MathF.Pow(Math.Abs(across), 1.5f)) + Noise.Hash(x, pile) - .3f;
             for (int y = 0; y < Math.Min(top, PileH - 1) && Math.Abs(across) < 1; y++)
-                c.Dot(x, y, Ramp.Soil, (across < .2f && y > top - 2.5f ? Ramp.Lit : Ramp.Base) + (int)(Noise.Hash(x, y, pile) * 2.4f - 1.2f));
+                c.Dot(x, y, Ramp.Soil,
+                    (across < .2f && y > top - 2.5f ? Ramp.Lit : Ramp.Base) + (int)(Noise.Hash(x, y, pile) * 2.4f - 1.2f));
         }
     }
 }

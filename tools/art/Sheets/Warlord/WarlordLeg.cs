@@ -29,14 +29,16 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
         const float straightest = .985f;
         float far = Vector2.Distance(hip, foot), scale = Math.Max(grown, far / (straightest * (b.Thigh + b.Shin)));
         float thigh = b.Thigh * scale, shin = b.Shin * scale;
-        float along = (thigh * thigh - shin * shin + far * far) / (2 * far), aside = MathF.Sqrt(Math.Max(0, thigh * thigh - along * along));
+        float along = (thigh * thigh - shin * shin + far * far) / (2 * far),
+            aside = MathF.Sqrt(Math.Max(0, thigh * thigh - along * along));
         var line = (foot - hip) / far;
         var knee = hip + line * along + new Vector2(-line.Y, line.X) * aside * b.Way;
         return new(hip, knee, foot, b.Way, b.Bow * Math.Min(1, aside / thigh * 1.2f), b.Girth);
     }
 
     /// <summary>Radians from hanging down, through pointing outward, to pointing up.</summary>
-    float Swing => MathF.Atan2((Foot.X - Knee.X) * Way, Knee.Y - Foot.Y) is var turn && turn < -MathF.PI / 2 ? turn + MathF.Tau : turn;
+    float Swing =>
+        MathF.Atan2((Foot.X - Knee.X) * Way, Knee.Y - Foot.Y) is var turn && turn < -MathF.PI / 2 ? turn + MathF.Tau : turn;
 
     /// <summary>On the way to another posture. The shin swings around the knee.</summary>
     public WarlordLeg Toward(WarlordLeg to, float t)

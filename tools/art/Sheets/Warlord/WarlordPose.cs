@@ -41,5 +41,6 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
     public WarlordPose Standing() => With((pose, i) => pose.Resting(i));
 
     /// <param name="off">Where each foot is, counted from its rest.</param>
-    public WarlordPose Stepping(Func<int, Vector2> off) => With((pose, i) => pose.Leg(i, new Vector2(WarlordLeg.All[i].Rest, 0) + off(i)));
+    public WarlordPose Stepping(Func<int, Vector2> off) =>
+        With((pose, i) => pose.Leg(i, new Vector2(WarlordLeg.All[i].Rest, 0) + off(i)));
 }

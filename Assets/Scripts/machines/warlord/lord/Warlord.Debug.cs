@@ -24,8 +24,8 @@ public partial class Warlord
             string cave = w.Lives() && FrontCave(w) is { } front ? $"{Maths.RoundInt(front.X)}" : "нет";
             string titan = TitanField.I.Alive() is not { } t ? "нет"
                 : (t.BodyAlive ? "цел" : "пал") + (w.Lives() && TitanPastWall(w, t) ? " за стеной" : " до стены");
-            return $"{World.SideWord(Side)} {mode} x={Maths.RoundInt(X)}{(escort ? " с Титаном" : "")}{(ParadePending ? " парад" : "")}"
-                + $" отряд={squad.Count} · босс={boss} пещера={cave} Титан={titan}"
+            return $"{World.SideWord(Side)} {mode} x={Maths.RoundInt(X)}{(escort ? " с Титаном" : "")}"
+                + $"{(ParadePending ? " парад" : "")} отряд={squad.Count} · босс={boss} пещера={cave} Титан={titan}"
                 + $" стена={(w.Lives() ? Maths.RoundInt(w.OuterWallX(Side)) : "?")}";
         }
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What shines on him: the soft light of his head, the red lights of his battle stance, the pips of his price; and the hot air below.
+// What shines on him: his head's soft light, the red lights of his battle stance, the pips of his price; and the hot air.
 public partial class Warlord
 {
     /// <summary>The head's light hangs so many pixels under the rim, and the hot air so many.</summary>
@@ -18,7 +18,9 @@ public partial class Warlord
 
     const int STANCE_DOTS = 3, STANCE_TAIL = 3, L_LIGHTS = 9;
 
-    /// <summary>The second slot's lights are ahead by this share of a turn; over this share of a slot they fade at its ends.</summary>
+    /// <summary>
+    /// The second slot's lights are ahead by this share of a turn; over this share of a slot they fade at its ends.
+    /// </summary>
     const float STANCE_STAGGER = 0.17f, STANCE_EDGE = 0.2f;
     const float STANCE_GLOW_TINT = 0.55f, STANCE_HALO = 3, STANCE_HALO_ALPHA = 0.3f, FAINTEST = 0.01f;
 

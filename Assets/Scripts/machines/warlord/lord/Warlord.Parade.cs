@@ -13,7 +13,9 @@ public partial class Warlord
     /// <summary>In this frame of the salute his heels click and the fireworks begin.</summary>
     const int HOP_FRAME = 8;
 
-    /// <summary>The first gunner stands so many pixels inside the wall. The rows are counted anew after so many seconds.</summary>
+    /// <summary>
+    /// The first gunner stands so many pixels inside the wall. The rows are counted anew after so many seconds.
+    /// </summary>
     const float LINE_FIRST = 22, LINE_EVERY = 0.5f;
 
     /// <summary>He doesn't turn to a player nearer than so many pixels.</summary>

@@ -9,7 +9,9 @@ public partial class Warlord
     /// <summary>A cave is known by its place, as near as so many pixels.</summary>
     const float SAME_CAVE = 1;
 
-    /// <summary>Grams that he has been paid. Until a paid run has won they count in full, in case it can't be taken up again.</summary>
+    /// <summary>
+    /// Grams that he has been paid. Until a paid run has won they count in full, in case it can't be taken up again.
+    /// </summary>
     public float Wallet => paidRun && OnRun && mode != Mode.Mop ? Price : paid;
 
     public WarlordRunSave CaptureRun() => !OnRun ? null : new()

@@ -8,7 +8,9 @@ public partial class Warlord
     /// <summary>He chooses among so many of the nearest gunners for each place in the squad.</summary>
     const int CHOICE = 3;
 
-    /// <summary>Before the target a gunner stands at this share of his reach, and so many pixels farther back for each rank.</summary>
+    /// <summary>
+    /// Before the target a gunner stands at this share of his reach, and so many pixels farther back for each rank.
+    /// </summary>
     const float FIRING_REACH = 0.8f, FIRING_GAP = 5;
 
     /// <summary>By rank. The place of one who has fallen stays, so that the others keep theirs.</summary>

@@ -34,7 +34,9 @@ public partial class Warlord
         (rimAttend, rimHand) = (Slice(RimSalute, 0, SaluteN), Slice(RimSalute, SaluteN, SaluteN));
     }
 
-    /// <summary>The strips time what he does, so a sheet that is missing or of another length is brought to the right one.</summary>
+    /// <summary>
+    /// The strips time what he does, so a sheet that is missing or of another length is brought to the right one.
+    /// </summary>
     static Sprite[] Sheet(string pose)
     {
         string name = $"{Prefix}_{pose}";

@@ -18,8 +18,7 @@ public sealed partial class WarlordBelt
     const float BLINK_HZ = 10;
 
     static readonly Color32 NICHE = new(18, 21, 32), BACK = new(16, 18, 28), GLASS_TINT = new(48, 112, 158),
-        GLASS_HI = new(180, 232, 250),
-        LAMP = new(110, 210, 255), GREEN = new(120, 255, 150);
+        GLASS_HI = new(180, 232, 250), LAMP = new(110, 210, 255), GREEN = new(120, 255, 150);
 
     [Lasting(Because.CATALOG)]
     static readonly Color32[] STEEL = [new(36, 40, 52), new(62, 68, 82), new(98, 106, 122), new(140, 148, 164)];
