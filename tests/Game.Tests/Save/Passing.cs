@@ -27,6 +27,9 @@ static class Passing
         // So do creatures.
         "Enemy.Vx", "Enemy.facing", "Enemy.LastHarm", "Leech.InAir",
 
+        // A warlord who is on no run comes back standing at his post.
+        "Warlord.Doing", "Warlord.TraceState", "Warlord.Face", "Warlord.RunToPost",
+
         // An animal that was running from something grazes again, and listens anew.
         "Grazer.Calm",
 
