@@ -1,0 +1,73 @@
+using Tarnwel;
+
+namespace Game.Tests.Space;
+
+/// <summary>From three finished parts in their workshops to the launch.</summary>
+public class RocketAssemblyTests
+{
+    const float WHOLE_BUILD = 900;
+
+    static readonly Dictionary<string, Func<RocketAssembly, HeavyDrone, bool>> MOMENTS = new()
+    {
+        ["engine in the air"]  = (build, drone) => build.Carrying == 0 && drone.Vel.Length() > 60,
+        ["ropes on the cabin"] = (build, drone) => build.Fetching == 1 && drone.RopesSet,
+        ["last weld"]          = (build, _) => build.Placed == 3,
+    };
+
+    public static TheoryData<string> Moments => [.. MOMENTS.Keys];
+
+    static Party WithPartsReady(params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--peace", .. keys]);
+        var w = party.World;
+        w.RushRocketParts();
+        party.Until(() => Enumerable.Range(0, 3).All(w.RocketBuild.PartReady), 300);
+        return party;
+    }
+
+    static void AssertOneWholeRocket(Party party)
+    {
+        var w = party.World;
+        party.Until(() => w.RocketBuild.IsReady && w.RocketDrone.Parked, WHOLE_BUILD);
+        Assert.InRange(w.RocketDrone.Pos.X - w.Hq.X, -2, 2);
+        var shown = w.Stage.GetAll<SpriteRenderer>()
+            .Where(r => r.Enabled && r.Object.Name.StartsWith("starship_", StringComparison.Ordinal));
+        Assert.Equal([new(w.RocketBuild.AxisX, 0), new(w.RocketBuild.AxisX, 68), new Vector2(w.RocketBuild.AxisX, 144)],
+            shown.Select(r => r.Object.Position));
+        Assert.DoesNotContain(Enumerable.Range(0, 3), w.RocketBuild.PartReady);
+    }
+
+    [Fact]
+    public void WhenTheHeroComesHomeTheRocketIsBuiltAndHeCanLaunchIt()
+    {
+        using var party = WithPartsReady("--at=400");
+        var (w, build) = (party.World, party.World.RocketBuild);
+        party.Seconds(3);
+        Assert.False(build.Woke);
+
+        GameInput.First.Fed = new() { Axis = -127 };
+        party.Until(() => build.Woke, 6);
+        GameInput.First.Fed = new();
+        party.Until(() => SlowMotion.Factor < 0.5f, 1);
+        AssertOneWholeRocket(party);
+        Assert.False(SlowMotion.Active);
+
+        RocketDockTests.RideUp(party);
+        RocketDockTests.WalkIn(party);
+        RocketDockTests.Launch(party);
+    }
+
+    [Theory]
+    [MemberData(nameof(Moments))]
+    public void APartySavedOnTheWayEndsWithTheSameRocket(string moment)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = WithPartsReady(save))
+        {
+            var w = party.World;
+            party.Until(() => MOMENTS[moment](w.RocketBuild, w.RocketDrone), WHOLE_BUILD, moment);
+            Assert.True(w.WriteSave());
+        }
+        using (var party = new Party("--peace", save)) AssertOneWholeRocket(party);
+    }
+}
