@@ -1,0 +1,61 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Sends creatures out of a boss's lair while it is besieged. A hit begins the siege, and a titan or a gunner near the lair
+/// keeps it going; after a calm by day the creatures go home.
+/// </summary>
+public sealed class BossGuard
+{
+    const float NEVER = -999, LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
+
+    readonly List<Enemy> defenders = [];
+
+    /// <summary>World times of the last hit, and of the last moment at which a war machine stood near.</summary>
+    float hitAt = NEVER, heldAt = NEVER;
+
+    /// <summary>The share of an interval that is left until the next wave.</summary>
+    float t;
+
+    public void Hit() => hitAt = WorldTime.Now;
+
+    /// <param name="at">Where the defenders come out.</param>
+    /// <param name="k">How much faster than a cave this boss sends them.</param>
+    public void Tick(float dt, World w, float at, int side, bool alive, float k)
+    {
+        if (!w.Lives()) return;
+        var cfg = GameConfig.I.bosses;
+        defenders.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
+        float afterHit = Math.Max(cfg.bossSiegeAfterHit, 0), quiet = WorldTime.Now - Math.Max(hitAt, heldAt);
+        if (alive && quiet <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) (heldAt, quiet) = (WorldTime.Now, 0);
+        if (!w.IsNight && quiet > Math.Max(cfg.bossCalmDay, 0)) Dismiss();
+        if (!alive || quiet > afterHit) return;
+
+        t -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
+        if (t > 0) return;
+        t = 1;
+        SendWave(w, at, side);
+    }
+
+    void Dismiss()
+    {
+        foreach (var defender in defenders) defender.Dawn();
+        defenders.Clear();
+    }
+
+    void SendWave(World w, float at, int side)
+    {
+        var rifts = GameConfig.I.rifts;
+        int wave = Math.Min(Maths.RoundInt(rifts.defendMax), Maths.RoundInt(rifts.defendCrowd) - defenders.Count);
+        for (int i = 0; i < wave; i++)
+            if (w.SpawnDefender(at, side) is { } defender) defenders.Add(defender);
+    }
+
+    /// <summary>The titan or a gunner stands within so many pixels of a place. Heroes don't count.</summary>
+    public static bool FoeNear(World w, float x, float reach)
+    {
+        if (TitanField.I.Alive() is { BodyAlive: true } titan && Math.Abs(titan.X - x) <= reach) return true;
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && robot.Hp > 0 && robot.Job == Robot.Role.Gunner && Math.Abs(robot.X - x) <= reach) return true;
+        return false;
+    }
+}
