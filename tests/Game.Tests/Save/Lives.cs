@@ -47,7 +47,9 @@ static class Lives
     /// <summary>It has walked out of its yard and stands again.</summary>
     public static void InTheColossus(Party party)
     {
-        party.Frames(5);
+        // A rider's pack stands still, and isn't poured full again after a load; so he boards with an empty one.
+        party.World.hero.Energy = 0;
+        party.Seconds(1);
         ColossusField.I.SeatAll();
         GameInput.First.Fed = new() { Axis = sbyte.MaxValue };
         party.Seconds(4);
