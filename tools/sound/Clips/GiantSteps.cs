@@ -7,7 +7,8 @@ namespace Tarnwel.Sound.Clips;
 public static class GiantSteps
 {
     public static Family Family => new Family("giant_steps", -18)
-        .Add("titan_stomp", -7, r => Footfall(r, r.Range(46, 54), 0.5).Drive(3).HighPass(32).In(Space.Valley, 0.12), 4)
+        .Add("titan_stomp", -7, r => Footfall(r, r.Range(50, 58), 0.65).HighPass(36).Drive(3).HighPass(20).In(Space.Valley, 0.12),
+            4)
         .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, 55, 150).In(Space.Air, 0.15))
         .Add("titan_stomp_slam", -1, r => (Footfall(r, r.Range(36, 42), 1.1) + Grit(r, 0.9, 900, 160, 1700,
             Curve.Soft((0, 1), (0.3, 0.5), (0.9, 0))) * 0.6).Drive(1.6).In(Space.Valley, 0.3), 2)
