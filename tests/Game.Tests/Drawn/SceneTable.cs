@@ -48,7 +48,8 @@ static class SceneTable
             { Begin = _ => TitanField.I.Rig.OrderSalvo(TitanField.I.X + 260, 0), Off = Unarm, Reach = ANYWHERE },
         new("titan cannon", "--intitan --peace --night", 92, _ => The<TitanFx>(), 2000)
             { Begin = _ => TitanField.I.Rig.FireCannon(TitanField.I.X + 300), Off = Unarm, Reach = ANYWHERE },
-        new("titan burns", "--intitan --peace", 120, _ => The<TitanFire>(), 100) { Begin = _ => TitanField.I.Hit(90), Reach = ANYWHERE },
+        new("titan burns", "--intitan --peace", 200, _ => The<TitanFire>(), 300)
+            { Begin = _ => TitanField.I.Hit(90), Reach = ANYWHERE },
         new("titan spat at", "--intitan --peace", 16, _ => TitanField.I.Body.Find("torso").Find("spitHit"), 500)
             { Begin = _ => TitanField.I.SpitHit(TitanField.I.HitCenter, -1) },
         new("titan overloads", "--titandie --peace", 365, _ => The<TitanBlast>(), 800) { Until = Is<TitanBlast>, Reach = ANYWHERE },

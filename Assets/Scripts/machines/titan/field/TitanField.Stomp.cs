@@ -25,6 +25,8 @@ public partial class TitanField
         if (struck > 0) GameTrace.Ev(TRACE, $"топот: задавлено {struck}");
     }
 
+    void StompFoes(float axis) => Stomp(w, rig, X, can: axis == 0 && swap.InTitan && !rig.Salvoing);
+
     static bool Underfoot(Enemy enemy, float x, float reach) =>
         !enemy.Flies && !enemy.StompProof && TitanVictims.Touched(enemy, x, reach);
 }

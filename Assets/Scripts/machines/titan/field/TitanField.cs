@@ -90,7 +90,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         Boost(dt);
         AutoSalvo(dt);
         AutoCannon(dt);
-        Stomp(w, rig, X, axis == 0 && swap.InTitan && !rig.Salvoing);
+        StompFoes(axis);
         swap.Follow();
         swap.Invite();
         Damage(dt);

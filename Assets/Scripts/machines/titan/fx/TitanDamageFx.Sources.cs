@@ -15,6 +15,13 @@ public sealed partial class TitanDamageFx
     const float ARC_TIME = 0.12f, ARC_SOUND_GAP = 0.5f;
     const int ARC_PIXELS = 7;
 
+    /// <summary>Orders of smoke, from that of the hull's front; flames and sparks are drawn over both.</summary>
+    const int BEFORE_HULL = 2, BEHIND_HULL = -6;
+
+    /// <summary>Puffs stop growing at this level. They are pulled upward by so many pixels a second squared.</summary>
+    const int BULKIEST = 5;
+    const float LIFT = 45;
+
     static readonly Color
         SMOKE = new(0.5f, 0.5f, 0.52f), SOOT = new(0.1f, 0.09f, 0.09f), STEAM = new(0.86f, 0.88f, 0.9f),
         FIRE = new(1, 0.55f, 0.15f), EMBER = new(0.95f, 0.3f, 0.08f), FIRE_HOT = new(1, 0.92f, 0.5f),
@@ -62,10 +69,16 @@ public sealed partial class TitanDamageFx
     {
         float breeze = Breeze(), life = 0.5f * Stage / MAX_STAGE + Vary(1.3f, 1.9f);
         if (!Take(life)) return;
-        Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-2, 3)), new(WIND_PUSH * breeze + Vary(-8, 8), 3 * level + Vary(14, 26)), life,
-            color.WithAlpha(Math.Min(alpha + 0.04f * level, 0.85f)), size: 0.6f * level + Vary(4, 5.5f), Motes.Look.Puff,
-            accel: new(WIND_LEAN * breeze + Vary(-3, 3), 4), drag: 0.9f, grow: 0.2f * level + 2.5f, order: order + 5);
+        var speed = new Vector2(WIND_PUSH * breeze + Vary(-8, 8), 3 * level + Vary(14, 26));
+        bool inFront = InFront();
+        int bulk = inFront ? 0 : Math.Min(level, BULKIEST);
+        Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-2, 3)), speed, life, color.WithAlpha(alpha + 0.04f * bulk),
+            size: 0.6f * bulk + Vary(4, 5.5f), Motes.Look.Puff, accel: new(WIND_LEAN * breeze + Vary(-3, 3), LIFT), drag: 0.9f,
+            grow: 0.2f * bulk + 2.5f, order: order + (inFront ? BEFORE_HULL : BEHIND_HULL));
     }
+
+    /// <summary>The more sources smoke, the more of it goes behind the hull, which would else be one black blot.</summary>
+    bool InFront() => SharedRandom.Chance(1f / Stage);
 
     /// <summary>It flares up now and then. An old one glows on in between.</summary>
     void Flame(int i, Vector2 at, int level, float dt, int order)
@@ -93,7 +106,8 @@ public sealed partial class TitanDamageFx
         float breeze = Breeze(), life = Vary(1.3f, 2);
         if (!Take(life)) return;
         Motes.Emit(at + new Vector2(0, 6), new(Vary(-6, 6) + WIND_PUSH * breeze, Vary(18, 30)), life, SOOT.WithAlpha(0.55f),
-            size: 0.4f * level + 3.5f, Motes.Look.Puff, accel: new(WIND_LEAN * breeze, 4), drag: 0.9f, grow: 2.5f, order: order + 5);
+            size: 0.4f * level + 3.5f, Motes.Look.Puff, accel: new(WIND_LEAN * breeze, LIFT), drag: 0.9f, grow: 2.5f,
+            order: order + (InFront() ? BEFORE_HULL : BEHIND_HULL));
     }
 
     /// <summary>The wind; in a calm, a breath from where it last blew.</summary>

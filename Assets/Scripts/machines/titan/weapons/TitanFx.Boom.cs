@@ -6,6 +6,9 @@ public sealed partial class TitanFx
     /// <summary>Sizes of a blast. Its counts grow with the size, its speeds and puffs with the size's root.</summary>
     const float BOLT_BOOM = 2.4f, ROCKET_BOOM = 2;
 
+    /// <summary>Puffs for each unit of size.</summary>
+    const int OOZE_SMOKE = 6, SOOT_SMOKE = 10;
+
     /// <summary>A blast below so many pixels is on the ground.</summary>
     const float GROUND_BOOM = 12;
 
@@ -27,8 +30,8 @@ public sealed partial class TitanFx
         if (nuke) PlasmaBoom(at);
         else RocketBlast.Play(at, onCreature: false, ground: at.Y < GROUND_BOOM, scale, extras: false);
         Debris(at, size, scale);
-        if (ooze) CoalSmoke(at, Maths.RoundInt(6 * size), scale);
-        else SootSmoke(at, Maths.RoundInt(10 * size), scale);
+        if (ooze) CoalSmoke(at, Maths.RoundInt(OOZE_SMOKE * size), scale);
+        else SootSmoke(at, Maths.RoundInt(SOOT_SMOKE * size), scale);
         if (nuke || at.Y < GROUND_BOOM) GroundDust(at.X, scale);
         ShakeSeen(amp: nuke ? 7.5f : 2.4f * size, time: nuke ? 0.8f : 0.45f, at.X);
     }
