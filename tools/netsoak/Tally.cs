@@ -12,6 +12,10 @@ public sealed class Tally
     public int nights, mostCreatures, mostRobots, pausedTicks, difficulty, boltTicks, hits;
     public int[] walked = new int[2], beamTicks = new int[2], bought = new int[2], felled = new int[2], died = new int[2];
 
+    /// <summary>Ticks in which a seat drove the titan, and in which that fired rockets.</summary>
+    public int[] titanTicks = new int[2];
+    public int salvoTicks;
+
     /// <summary>The median of the milliseconds that the host's checks of world and configuration take together.</summary>
     public float hashMs;
 
@@ -34,6 +38,7 @@ public sealed class Tally
         if (wasInShop >= 0 && !world.InScreen && world.Robots.Count > wereRobots) bought[wasInShop]++;
         (wasNight, wasInShop, wereRobots) = (world.IsNight, world.ScreenSeat, world.Robots.Count);
         if (Scenes.First<TurretBolt>() != null) boltTicks++;
+        if (TitanField.I.Lives() && TitanField.I.Rig.Salvoing) salvoTicks++;
         hits = Math.Max(hits, world.Hits);
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives()) Count(seat.Hero, seat.Index);
@@ -43,6 +48,7 @@ public sealed class Tally
     void Count(Protagonist hero, int seat)
     {
         if (Dice.Tick > 1) walked[seat] += (int)Math.Abs(MathF.Round(hero.X) - wasAt[seat]);
+        if (TitanField.SeatIn(seat)) titanTicks[seat]++;
         if (hero.BeamTarget.Lives()) beamTicks[seat]++;
         if (hero.Status != was[seat] && was[seat] == Protagonist.Life.Whole) felled[seat]++;
         if (hero.Status != was[seat] && hero.Status == Protagonist.Life.Dead) died[seat]++;

@@ -16,8 +16,6 @@ public class MatchTests
         ["bank, finds"]  = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
         ["iron heap"]    = new() { Seconds = 55, Seed = 5, Clean = true, Keys = ["--ironpile"] },
         ["crawlers"]     = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--crawlers"] },
-        ["titan"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--intitan", "--night", "--day=6"] },
-        ["titan dies"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titan", "--cooptitan=1", "--cooptitandie"] },
         ["turrets"]      = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--turret"] },
         ["desert raid"]  = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
         ["siege"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--warlord=siege"] },
@@ -75,6 +73,22 @@ public class MatchTests
         var match = Play(new() { Seconds = 70, Seed = 5, Clean = true, Armed = true, Keys = ["--walls"] });
         AssertInStep(match);
         Assert.True(match.Tally is { boltTicks: > 0, hits: > 1 }, match.Tally.ToString());
+    }
+
+    [Fact]
+    public void TheHostsTitanShellsARaidInStep()
+    {
+        var match = Play(new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--intitan", "--night", "--day=6"] });
+        AssertInStep(match);
+        Assert.True(match.Tally is { titanTicks: [> 0, _], salvoTicks: > 0 }, Json.Write(match.Tally));
+    }
+
+    [Fact]
+    public void TheGuestBoardsTheTitanAndBlowsUpInStep()
+    {
+        var match = Play(new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titan", "--cooptitan=1", "--cooptitandie"] });
+        AssertInStep(match);
+        Assert.InRange(match.Tally.titanTicks[1], 14 * 60, 15 * 60);
     }
 
     [Fact]
