@@ -50,8 +50,8 @@ static class SceneTable
             { Begin = _ => TitanField.I.Rig.FireCannon(TitanField.I.X + 300), Off = Unarm, Reach = ANYWHERE },
         new("titan burns", "--intitan --peace", 200, _ => The<TitanFire>(), 300)
             { Begin = _ => TitanField.I.Hit(90), Reach = ANYWHERE },
-        new("titan boosts", "--intitan --peace", 100, _ => TitanField.I.Rig, 10000)
-            { Begin = _ => GameInput.First.Fed = new() { Axis = 127, Boost = true } },
+        new("titan leaves", "--intitan --peace", 600, _ => TitanField.I, 10000)
+            { Begin = _ => TitanField.I.Swap.BeginAstroOut(), Reach = ANYWHERE },
         new("titan spat at", "--intitan --peace", 16, _ => TitanField.I.Body.Find("torso").Find("spitHit"), 500)
             { Begin = _ => TitanField.I.SpitHit(TitanField.I.HitCenter, -1) },
         new("titan overloads", "--titandie --peace", 365, _ => The<TitanBlast>(), 800) { Until = Is<TitanBlast>, Reach = ANYWHERE },

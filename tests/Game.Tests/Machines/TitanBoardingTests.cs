@@ -141,6 +141,28 @@ public class TitanBoardingTests
         Assert.False(Titan.Swap.Playing);
     }
 
+    [Fact]
+    public void ATestStandsDollChangesOverLikeAWalker()
+    {
+        using var party = Begin();
+        var stage = party.World.Stage;
+        var rig = new SceneObject("titan", stage).Add<TitanRig>();
+        rig.Init(TitanField.ORDER);
+        var swap = new TitanSwap(stage, rig, heroAt: 60, lo: -500, hi: 500, TitanField.ORDER);
+        void Until(Func<bool> done, float axis = 0, bool up = false) => party.Until(() =>
+        {
+            swap.Tick(1 / 60f, axis, up, fire: false, targetX: 0, salvo: false);
+            return done();
+        }, 40);
+
+        Until(() => swap.Playing, up: true);
+        Until(() => swap.InTitan);
+        Until(() => swap.CanSwap, axis: 1);
+        Until(() => swap.Playing, up: true);
+        Until(() => swap.InHero);
+        Assert.Equal(swap.TitanX + BoardingData.HeroGap, swap.HeroX, 1f);
+    }
+
     [Theory]
     [InlineData(null, 0)]
     [InlineData("не дошёл до Титана", 1)]
