@@ -74,7 +74,9 @@ sealed class TitanRide(Party party, int seat = 0)
         party.Until(() => !TitanField.Busy, 60);
     }
 
-    /// <summary>Keeps the titan facing a place and within range of it, however it is knocked about, until the fight is over.</summary>
+    /// <summary>
+    /// Keeps the titan facing a place and within range of it, however it is knocked about, until the fight is over.
+    /// </summary>
     public void Fight(Func<float> aimX, Func<bool> over, float seconds)
     {
         const float MARGIN = 40;

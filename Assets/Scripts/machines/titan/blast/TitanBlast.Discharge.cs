@@ -22,7 +22,8 @@ public sealed partial class TitanBlast
     {
         boltTex = Texture.Painted("core_discharge", 2 * DR, 2 * DR, new Color32[4 * DR * DR]);
         var sprite = Sprite.Whole(boltTex, default);
-        bolts = Object.AddSprite("CoreDischarge", Assets.Load<Material>("Materials/SpriteUnlit"), order + 10, sprite, shown: false);
+        bolts =
+            Object.AddSprite("CoreDischarge", Assets.Load<Material>("Materials/SpriteUnlit"), order + 10, sprite, shown: false);
         OwnedAssets.Hold(Object, sprite, boltTex);
     }
 

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>After the boom the view glides from the wreck to where play goes on: the pilot in the fallen head, or the walker.</summary>
+/// <summary>
+/// After the boom the view glides from the wreck to where play goes on: the pilot in the fallen head, or the walker.
+/// </summary>
 public sealed class TitanWreckCam : Component, World.ICamTarget
 {
     /// <summary>Seconds: the glide, and until the wreck's pops and its quake are heard.</summary>

@@ -7,7 +7,9 @@ public sealed partial class TitanSwap
     /// <summary>The fewest frames of a run.</summary>
     const int LEAST_RUN = 6;
 
-    /// <summary>On the scene's clock: the pilot begins to climb out of the cabin, and he begins to run, for so many frames.</summary>
+    /// <summary>
+    /// On the scene's clock: the pilot begins to climb out of the cabin, and he begins to run, for so many frames.
+    /// </summary>
     int exitAt, runAt, runLen;
     float runFromX, runToX;
 
@@ -99,7 +101,9 @@ public sealed partial class TitanSwap
         return !afterOn && frame == Last;
     }
 
-    /// <summary>The pilot runs, in the poses between two frames of the table. A longer way takes them again from the start.</summary>
+    /// <summary>
+    /// The pilot runs, in the poses between two frames of the table. A longer way takes them again from the start.
+    /// </summary>
     void Run(int f, int from, int to)
     {
         int step = Math.Max(0, f - runAt);

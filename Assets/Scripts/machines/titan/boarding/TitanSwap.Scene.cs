@@ -10,7 +10,9 @@ public sealed partial class TitanSwap
     /// <summary>What a pose of the pilot is measured from.</summary>
     const int ANY = -1, AT_WALKER = 0, AT_TITAN = 1, RUNNING = 2;
 
-    /// <summary>Frames of boarding: the pilot appears, begins to run, and reaches the titan, which at last begins to rise.</summary>
+    /// <summary>
+    /// Frames of boarding: the pilot appears, begins to run, and reaches the titan, which at last begins to rise.
+    /// </summary>
     static readonly int bExit = First(BoardingData.Board, 0, ANY), bRun = First(BoardingData.Board, 0, RUNNING),
         bTitan = First(BoardingData.Board, bRun, AT_TITAN),
         standStart = Array.FindLastIndex(BoardingData.Board.Titan, static drawing => drawing >= KNEEL_END);

@@ -56,7 +56,8 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         float lo = World.WorldLo + (World.BossSide < 0 ? BOSS_END : SAFE_END);
         float hi = World.WorldHi - (World.BossSide > 0 ? BOSS_END : SAFE_END);
         (titan.w, titan.rig, titan.Hp) = (w, rig, titan.MaxHp);
-        titan.dmgFx.Swap = titan.swap = new(titan.Object, rig, w.hero.X, lo, hi, ORDER, w.hero) { AutoBounds = titan.WalkerBounds };
+        titan.dmgFx.Swap = titan.swap = new(titan.Object, rig, w.hero.X, lo, hi, ORDER, w.hero)
+            { AutoBounds = titan.WalkerBounds };
         titan.lastTitanX = rig.Center(titan.X);
         titan.PilotBody = TitanPilot.Attach(titan, rig);
         I = titan;

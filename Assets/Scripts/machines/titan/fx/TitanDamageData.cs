@@ -51,7 +51,8 @@ static class TitanDamageData
     ];
 
     /// <summary>Where arcs crackle; the seed keeps them out of step.</summary>
-    public static readonly (int Layer, int Idx, float Seed)[] ARCS = [(NEAR, HIP, 0.11f), (TORSO, BELLY, 0.53f), (TORSO, MID, 0.29f)];
+    public static readonly (int Layer, int Idx, float Seed)[] ARCS =
+        [(NEAR, HIP, 0.11f), (TORSO, BELLY, 0.53f), (TORSO, MID, 0.29f)];
 
     /// <summary>The small blasts of its agony: the second, the place, and the radius in pixels.</summary>
     public static readonly (float Time, int Layer, int Idx, float Radius)[] POPS =

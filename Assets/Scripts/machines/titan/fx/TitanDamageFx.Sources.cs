@@ -8,7 +8,9 @@ public sealed partial class TitanDamageFx
     /// <summary>Seconds of mote life that a titan may emit in a second, and at once.</summary>
     const float ALIVE_MAX = 200, BUDGET_MAX = 50;
 
-    /// <summary>Smoke leans by at least this breeze. A full one carries it so many pixels a second, and speeds it up so.</summary>
+    /// <summary>
+    /// Smoke leans by at least this breeze. A full one carries it so many pixels a second, and speeds it up so.
+    /// </summary>
     const float BREEZE_MIN = 0.25f, WIND_PUSH = 30, WIND_LEAN = 8;
 
     /// <summary>Seconds: an arc is seen so long, and all titans together are heard to arc only so often.</summary>

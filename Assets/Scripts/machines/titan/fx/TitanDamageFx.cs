@@ -2,7 +2,9 @@ using static Tarnwel.TitanDamageData;
 
 namespace Tarnwel;
 
-/// <summary>Smoke, sparks and fire of a damaged titan. Each lost tenth of its hit points is a stage that lights more of them.</summary>
+/// <summary>
+/// Smoke, sparks and fire of a damaged titan. Each lost tenth of its hit points is a stage that lights more of them.
+/// </summary>
 public sealed partial class TitanDamageFx
 {
     /// <summary>From these stages on the hull burns, arcs crackle, and the lamps fail.</summary>
@@ -22,7 +24,9 @@ public sealed partial class TitanDamageFx
     TitanFire fire;
     float flickerT;
 
-    /// <summary>The source that is served first. It moves on, so that a short budget doesn't always starve the same ones.</summary>
+    /// <summary>
+    /// The source that is served first. It moves on, so that a short budget doesn't always starve the same ones.
+    /// </summary>
     int firstSource;
 
     /// <summary>From 0, whole, to 9.</summary>

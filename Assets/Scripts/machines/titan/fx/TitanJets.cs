@@ -1,11 +1,15 @@
 namespace Tarnwel;
 
-/// <summary>The three flames of the titan's ion pack, which are the walker's jet stretched and bent; and the bar on the pack.</summary>
+/// <summary>
+/// The three flames of the titan's ion pack, which are the walker's jet stretched and bent; and the bar on the pack.
+/// </summary>
 public static class TitanJets
 {
     const string TUNE = "titan_boost", BAR_TUNE = "titan_boost_bar";
 
-    /// <summary>From the top: where it is from the titan's feet with its angle in degrees, and how its flame is stretched.</summary>
+    /// <summary>
+    /// From the top: where it is from the titan's feet with its angle in degrees, and how its flame is stretched.
+    /// </summary>
     static readonly (string Key, Vector3 At, Vector2 Size)[] NOZZLES =
     [
         ("верхний", new(-76,    101.5f, 25),    new(1,    0.7f)),
@@ -64,7 +68,8 @@ public static class TitanJets
             var lit = (empty ? Color.Lerp(RED_L, RED_R, fromLeft) : Color.Lerp(BLUE_L, BLUE_R, fromLeft)) * dim;
             float x = (first + i * Math.Sign(span)) * rig.Facing - (rig.Facing < 0 ? 1 : 0);
             painter.Rect(Maths.Round(Root(rig) + new Vector2(x, Maths.Lerp(back.Y, front.Y, along))),
-                new(1, Math.Max(1, Maths.Round(back.Z))), i < filled ? lit.WithAlpha(1) : BAR_EMPTY, rig.TorsoOrder + 1, unlit: true);
+                new(1, Math.Max(1, Maths.Round(back.Z))), i < filled ? lit.WithAlpha(1) : BAR_EMPTY,
+                    rig.TorsoOrder + 1, unlit: true);
         }
     }
 

@@ -76,7 +76,8 @@ public sealed partial class TitanFx
                 case Kind.Fire: Ember(painter, bit, t, FIRE, ORDER); break;
                 case Kind.Plasma: Ember(painter, bit, t, PLASMA, ORDER + 1); break;
                 case Kind.Spark:
-                    painter.Rect(Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t), ORDER + 1, unlit: true);
+                    painter.Rect(Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t),
+                        ORDER + 1, unlit: true);
                     break;
                 case Kind.Clod: painter.Rect(Floor(bit.P), new(2), CLOD.WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1); break;
                 case Kind.Brass: Casing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;

@@ -65,7 +65,8 @@ public sealed partial class TitanFx
             bolt.Age += dt;
             bolt.Pos.X += BOLT_SPEED * dt * bolt.Dir;
             for (bolt.Carry += BOLT_SPEED * dt; bolt.Carry >= BOLT_TRAIL; bolt.Carry -= BOLT_TRAIL)
-                Add(Kind.Plasma, new(Vary(from.X, bolt.Pos.X), from.Y + Vary(-4, 4)), new(-bolt.Dir * Vary(10, 60), Vary(-30, 30)),
+                Add(Kind.Plasma, new(Vary(from.X, bolt.Pos.X), from.Y + Vary(-4, 4)),
+                    new(-bolt.Dir * Vary(10, 60), Vary(-30, 30)),
                     life: Vary(0.2f, 0.45f), r0: Vary(1.5f, 2.5f), r1: 0.5f);
             bolts[i] = bolt;
             if (!(Armed && StrikesBoss(from, bolt.Pos, dt, out var end)) && !Spent(bolt, out end)) continue;

@@ -8,7 +8,8 @@ public sealed partial class TitanFx : Component
 
     /// <summary>From the hottest to the coldest.</summary>
     public static readonly Color[]
-        FIRE = [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.42f), new(1, 0.56f, 0.16f), new(0.78f, 0.24f, 0.08f), new(0.4f, 0.16f, 0.1f)],
+        FIRE = [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.42f), new(1, 0.56f, 0.16f), new(0.78f, 0.24f, 0.08f),
+            new(0.4f, 0.16f, 0.1f)],
         PLASMA = [new(0.94f, 1, 1), new(0.55f, 0.95f, 1), new(0.24f, 0.58f, 1), new(0.12f, 0.24f, 0.72f)];
 
     /// <summary>Its shots hurt.</summary>
