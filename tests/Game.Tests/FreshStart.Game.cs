@@ -8,6 +8,7 @@ static partial class FreshStart
     {
         Tex.WarmAll();
         Tex.Warm(Tex.TITAN);
+        Tex.Warm(Tex.WARLORD);
     }
 
     /// <summary>A developer's game writes into the project's settings, so each test has a copy of them.</summary>

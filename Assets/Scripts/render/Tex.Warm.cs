@@ -8,9 +8,10 @@ public static partial class Tex
     /// </summary>
     public static readonly string[]
         TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],
-        COLOSSUS = ["colossus_", "yard_mock"];
+        COLOSSUS = ["colossus_", "yard_mock"],
+        WARLORD = ["warlord_"];
 
-    static readonly string[][] GIANTS = [TITAN, COLOSSUS];
+    static readonly string[][] GIANTS = [TITAN, COLOSSUS, WARLORD];
 
     const string FOLDER = "Sprites";
 

@@ -65,6 +65,7 @@ public sealed partial class WarlordLanding : Component
         (Side, X) = (side, Maths.Round(x));
         rnd = new((int)X * 7 + 3);
         Object.Position = new(X, 0);
+        Tex.Warm(Tex.WARLORD);
         MakeFall();
         MakeTraces();
         smoke = new SceneObject("smoke", Object).Add<WarlordSmoke>();

@@ -64,6 +64,7 @@ public sealed partial class Warlord : Entity
     {
         (Side, Face, X) = (side, side, x);
         TakeBand(BAND_FRONT, FRONT_SLOTS);
+        Tex.Warm(Tex.WARLORD);
         LoadStrips();
         MakeSprite(sIdle, Band + L_MAIN);
         SetupAntenna();

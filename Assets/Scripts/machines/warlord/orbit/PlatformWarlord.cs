@@ -72,6 +72,7 @@ public sealed partial class PlatformWarlord : Component
     {
         var lord = I = new SceneObject("PlatformWarlord", w.OrbitRoot).Add<PlatformWarlord>();
         lord.w = w;
+        Tex.Warm(Tex.WARLORD);
         (lord.sIdle, lord.sWalk) = (Tex.Frames("warlord_idle"), Tex.Frames("warlord_walk"));
         (lord.sRun, lord.sRunStop) = (Tex.Frames("warlord_run"), Tex.Frames("warlord_runstop"));
         (lord.sDive, lord.sBullet, lord.sUnfold) =

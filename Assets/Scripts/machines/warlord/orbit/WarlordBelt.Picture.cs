@@ -38,6 +38,7 @@ public sealed partial class WarlordBelt
 
     void Build(int order)
     {
+        Tex.Warm(Tex.WARLORD);
         var sprite = Tex.One("warlord_folded");
         if (sprite != null) folded = Tex.Pixels(sprite, out fw, out fh);
         tex = new(CW, CH) { Name = "warlord_belt" };
