@@ -73,6 +73,7 @@ public sealed partial class World
         if (derelict.Lives()) p.derelictX = derelict.X;
         if (glassworks.Lives()) p.glassworksX = glassworks.X;
         if (oracleDunes.Lives()) p.oracleDunesX = oracleDunes.x;
+        if (Launch.Lives()) p.launchX = Launch.X;
         if (Board.Lives()) (p.boardSide, p.boardX) = (Board.X < Hq.X ? -1 : 1, Board.X);
         (p.instituteX, p.titanShaftX) = (InstituteX, TitanShaftX);
         (p.hiveX, p.carouselX, p.smelterX) = (HiveX, CarouselX, SmelterX);

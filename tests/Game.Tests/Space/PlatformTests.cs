@@ -42,6 +42,21 @@ public class PlatformTests
     }
 
     [Fact]
+    public void TheSecondComesOutWhenTheGangwayIsClearAndTheHangarWaitsForHim()
+    {
+        using var party = Start("--platform", "--coop");
+        var (first, second) = (new Visitor(party), new Visitor(party, 1));
+        first.Await(State.Gangway);
+        party.Seconds(3);
+        Assert.Equal(State.Aboard, second.Visit.Now);
+        first.ClimbDown();
+        party.Seconds(6);
+        Assert.False(first.Visit.SealedDone);
+        second.ClimbDown();
+        party.Until(() => first.Visit.SealedDone, 5);
+    }
+
+    [Fact]
     public void HeMayChangeHisMindAtTheBottomOfTheShaft()
     {
         using var party = Start("--holo");
@@ -209,6 +224,29 @@ public class PlatformTests
         Assert.InRange(fall * 60, 0, 10.1f);
         Assert.InRange(platform.PadX - me.Visit.X, 70, 110);
         party.Until(() => me.Visit.SealedDone && platform.Station.Holding, 3);
+    }
+
+    [Fact]
+    public void TheStationScansARocketAndCanSwingItOffThePad()
+    {
+        using var party = Start("--platform");
+        new Visitor(party).Await(State.Opening);
+        var (platform, body) = (OrbitalPlatform.Shared, RocketFlight.I.Body);
+        var station = platform.Station;
+        station.Scan(body, null);
+        party.Seconds(3.9f);
+        Assert.False(station.Scanned);
+        party.Seconds(0.6f);
+        Assert.Equal((true, false), (station.Scanned, station.Sick));
+        Assert.Contains(Shown("pad_scan").Sprite.Texture.Pixels.ToArray(), pixel => pixel is { R: 64, G: 232, A: > 0 });
+        party.Seconds(1.5f);
+        Assert.Null(Shown("pad_scan"));
+
+        station.Eject(body);
+        party.Seconds(2.45f);
+        Assert.Equal((platform.PadX + 220, platform.PadTop + 16), (body.X, body.Y));
+        party.Seconds(0.7f);
+        Assert.True(body.X > platform.PadX + 280);
     }
 
     [Theory]

@@ -44,9 +44,9 @@ sealed class Visitor(Party party, int seat = 0)
     public void ClimbDown()
     {
         Await(State.Gangway);
-        Lean(-1);
-        party.Seconds(4);
-        Press(Command.Down);
+        Input.Fed = new() { Axis = -127, Held = 1 << (int)Command.Left };
+        Await(State.ClimbDown);
+        Lean(0);
         Await(State.Free);
     }
 

@@ -77,7 +77,7 @@ public sealed partial class World
         float x = RowSpot(LaunchSide, lo + ROW_GAP + TOWER_HALF, hi - ROW_GAP - TOWER_HALF, TOWER_HALF,
             "пусковой вышке", out string note);
         Launch = Under<LaunchTower>(Stage);
-        Launch.Init(x);
+        Launch.Init(float.IsNaN(SavedPlaces.launchX) ? x : SavedPlaces.launchX);
         ReserveKey(Launch);
         Log.Info($"Разметчик: пусковая вышка@{Whole(Launch.X)}{note}");
     }

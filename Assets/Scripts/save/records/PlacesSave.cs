@@ -12,6 +12,9 @@ public sealed class PlacesSave
     public int boardSide;
 
     public float boardX = float.NaN, instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
+
+    /// <summary>The launch tower, above which the orbital platform hangs; older parties don't have it.</summary>
+    public float launchX = float.NaN;
     public float carouselX = float.NaN, smelterX = float.NaN;
 
     /// <summary>Pixels that the map is longer on the quiet side, and on the boss's.</summary>

@@ -93,23 +93,8 @@ public static partial class LightCore
 
     static Dictionary<string, Lamp[]> FarLamps() => new()
     {
-        ["orbital_platform"] =
-        [
-            L("огни", 124, 132, 76,  12, WINDOW),                              // nacelle
-            L("огни", 126, 77,  52,  19, CYAN,   0,  0,    Breathe),           // sleepers
-            L("огни", 201, 79,  12,  12, WINDOW),
-            L("огни", 362, 74,  6,   2,  AMBER,  70, 0.9f, Steady, Pick.All),  // garden
-            L("огни", 309, 122, 44,  44, CYAN,   40, 0.6f, Breathe, Pick.None),
-            L("огни", 515, 52,  6,   2,  AMBER,  80, 0.8f, Steady, Pick.All),  // over the pod
-            L("огни", 509, 158, 18,  64, CYAN,   60, 0.5f, Breathe),           // shaft
-            L("огни", 840, 111, 282, 6,  CYAN),                                // rim of the pad
-            L("огни", 891, 148, 180, 8,  WINDOW),                              // gallery
-            L("огни", 954, 198, 54,  26, CYAN,   90, 0.7f, Breathe),           // core
-        ],
         ["orbital_mast"] =
         [
-            L("огни",    26,  29,  60, 11, WINDOW),
-            L("огни",    75,  120, 4,  38, CYAN, 0, 0, Breathe),
             L("тревога", 108, 215, 2, 2, RED,      20, 0.7f, Steady, Pick.All),
             L("маяк",    81,  0,   2, 2, 0xFF5648, 12, 0.4f, Blink,  Pick.All),
         ],

@@ -98,7 +98,6 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
         var box = hull.Sprite?.Bounds ?? new(-W / 2, 0, W, 0);
         Object.Position = Maths.Round(from + W / 2 - (box.X + box.W / 2), deckY - DECK_TOP - box.Y);
         (Left, Bottom) = (Object.Position.X + box.X, Object.Position.Y + box.Y);
-        LightCore.Attach(hull, 1, "orbital_platform");
     }
 
     protected override void OnFrame()

@@ -16,6 +16,9 @@ public sealed class PlatformEngines
 
     const float NOZZLE_W = 24, BELLY_HALF = 48;
 
+    /// <summary>Pixels of room that a flame has before its picture ends.</summary>
+    const float FLAME_ROOM = 300;
+
     /// <summary>The engines are wanted out.</summary>
     public bool Out;
     public readonly float[] Power = new float[2];
@@ -79,6 +82,7 @@ public sealed class PlatformEngines
         {
             if (Power[e] <= 0) return;
             jets[e] = DroneJet.Create(root, jetOrder, FIRST_SEED + e, Look());
+            jets[e].FreeBelow = FLAME_ROOM;
             OrbitView.Add(jets[e].Object);
         }
         var jet = jets[e];

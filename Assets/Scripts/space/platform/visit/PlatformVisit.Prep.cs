@@ -12,7 +12,7 @@ public sealed partial class PlatformVisit
     /// <summary>The preparation began in the world before this one.</summary>
     bool landing;
 
-    bool Still => bay.Holo.Gone && bay.AtBottom && bay.GateOpen && bay.DoorShut && camK >= 1 && StationFlight.ViewK <= 0
+    bool PrepSettled => bay.Holo.Gone && bay.AtBottom && bay.GateOpen && bay.DoorShut && camK >= 1 && StationFlight.ViewK <= 0
         && Follower is null or { InShuttle: true } or { Out: false };
 
     void Prepare(float dt)
@@ -23,7 +23,7 @@ public sealed partial class PlatformVisit
             (prepBegun, loader.Busy) = (true, false);
             loader.Start(0);
         }
-        settledT = Still ? settledT + dt : 0;
+        settledT = PrepSettled ? settledT + dt : 0;
         if (!departAsked && (settledT >= SETTLE_T || loader.Done))
         {
             departAsked = true;
