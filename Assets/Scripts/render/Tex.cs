@@ -40,7 +40,8 @@ public static partial class Tex
     public static Sprite One(string name) => Frames(name) is [var first, ..] ? first : null;
 
     /// <summary>That frame, or the nearest that the sheet has; none of an empty sheet.</summary>
-    public static Sprite Pick(Sprite[] frames, int i) => frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;
+    public static Sprite Pick(Sprite[] frames, int i) =>
+        frames is { Length: > 0 } ? frames[Math.Clamp(i, 0, frames.Length - 1)] : null;
 
     /// <summary>The frame that lies so far through the sheet, 0 to 1.</summary>
     public static Sprite PickShare(Sprite[] frames, float k) => Pick(frames, Maths.RoundInt(((frames?.Length ?? 0) - 1) * k));

@@ -256,7 +256,8 @@ static class SceneTable
     static bool In(PlatformVisit.State state) => PlatformVisit.Current?.Now == state;
 
     /// <summary>So many pixels from the platform's left end.</summary>
-    static void OnDeck(float x) => RocketFlight.ResumeDeck(0, RocketFlight.ShuttleBayX(World.I.RocketBuild.AxisX) - ShuttleBay.SHAFT_X + x);
+    static void OnDeck(float x) =>
+        RocketFlight.ResumeDeck(0, RocketFlight.ShuttleBayX(World.I.RocketBuild.AxisX) - ShuttleBay.SHAFT_X + x);
 
     static void EnterGarden(World w)
     {

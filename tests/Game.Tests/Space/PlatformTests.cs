@@ -279,7 +279,8 @@ public class PlatformTests
         Assert.Null(Shown("platform_engine0"));
         (engines.Out, engines.Power[1]) = (true, 1);
         party.Until(() => engines.Ready, 1.5f);
-        Assert.Equal((At(-8 + 81), At(1249 - 81)), (Shown("platform_engine0").Object.Position.X, Shown("platform_engine1").Object.Position.X));
+        Assert.Equal((At(-8 + 81), At(1249 - 81)), (Shown("platform_engine0").Object.Position.X,
+            Shown("platform_engine1").Object.Position.X));
         Assert.Equal(1, Assert.Single(OrbitalPlatform.Shared.Object.GetAll<DroneJet>()).Turn);
     }
 }

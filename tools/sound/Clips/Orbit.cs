@@ -12,18 +12,23 @@ public static class Orbit
         .Add("station_arm_fold", -12, r => Hull(Run(r, 0.8, 210, 120) + Clank(r, 220, 0.3).After(0.74) * 0.6))
         .Add("station_mast_turn", -11, r => Motor(r, 2, 62, loop: true) + Motor(r, 2, 93, loop: true) * 0.4)
         .Add("station_shake", -8, Rattle, 3)
-        .Add("station_after_blast", -14, r => Hull(Puff(r, 1.2, 700) * 0.6 + Core(A4, 0.6).After(0.3) * 0.3 + Core(D4, 1).After(0.55) * 0.3))
+        .Add("station_after_blast", -14, r => Hull(Puff(r, 1.2, 700) * 0.6 + Core(A4, 0.6).After(0.3) * 0.3
+            + Core(D4, 1).After(0.55) * 0.3))
         .Add("station_cart", -18, r => Motor(r, 2, 185, loop: true) + Grit(r, 2, 22, 900, 2600, 1, loop: true) * 0.3)
         .Add("station_scan", -16, Scan)
         .Add("station_approve", -10, r => Chime(0.12, D5, G5, A5).In(Space.Hall, 0.35))
         .Add("station_alarm", -10, Siren)
-        .Add("station_engine_out", -9, r => Hull(Run(r, 0.9, 55, 120) + Clank(r, 84, 0.7).After(0.72) + Run(r, 0.5, 180, 260).After(0.9) * 0.4))
-        .Add("station_engine_in", -9, r => Hull(Run(r, 0.5, 260, 180) * 0.4 + Run(r, 0.9, 120, 55).After(0.5) + Clank(r, 72, 0.7).After(1.35)))
+        .Add("station_engine_out", -9, r => Hull(Run(r, 0.9, 55, 120) + Clank(r, 84, 0.7).After(0.72)
+            + Run(r, 0.5, 180, 260).After(0.9) * 0.4))
+        .Add("station_engine_in", -9, r => Hull(Run(r, 0.5, 260, 180) * 0.4 + Run(r, 0.9, 120, 55).After(0.5)
+            + Clank(r, 72, 0.7).After(1.35)))
         .Add("astro_jet_burst", -11, r => Blast(r, 0.3, 3600, 120) * 0.6 + Puff(r, 0.45, 2100), 2)
         .Add("shuttle_door_open", -15, r => Hull(Puff(r, 0.4, 2200) * 0.6 + Run(r, 0.65, 190, 310)))
         .Add("shuttle_door_close", -15, r => Hull(Run(r, 0.65, 300, 190) + Clank(r, 280, 0.2).After(0.66) * 0.7))
-        .Add("shuttle_shaft_gates", -9, r => Hull(Clank(r, 130, 0.4) * 0.7 + Run(r, 0.85, 70, 115) + Clank(r, 92, 0.8).After(0.86)))
-        .Add("shuttle_release", -7, r => Hull(Clank(r, 240, 0.2) * 0.6 + Puff(r, 0.6, 1300).After(0.1) + Clank(r, 78, 0.9).After(0.36)))
+        .Add("shuttle_shaft_gates", -9, r => Hull(Clank(r, 130, 0.4) * 0.7 + Run(r, 0.85, 70, 115)
+            + Clank(r, 92, 0.8).After(0.86)))
+        .Add("shuttle_release", -7, r => Hull(Clank(r, 240, 0.2) * 0.6 + Puff(r, 0.6, 1300).After(0.1)
+            + Clank(r, 78, 0.9).After(0.36)))
         .Add("shuttle_lift_move", -14, r => Motor(r, 3, 74, loop: true) + Grit(r, 3, 9, 250, 900, 1, loop: true) * 0.5)
         .Add("shuttle_lift_stop", -11, r => Hull(Clank(r, 104, 0.6) + Puff(r, 0.5, 1000).After(0.1) * 0.3))
         .Add("coop_pod_print", -16, r => Printer(r, 110, 4))
@@ -37,7 +42,8 @@ public static class Orbit
 
     /// <summary>A motor that starts, goes from one pitch to another, and stops.</summary>
     internal static Signal Run(Rng r, double seconds, double from, double to) =>
-        Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * Curve.Soft((0, 0), (seconds * 0.2, 0.6), (seconds * 0.8, 0.6), (seconds, 0));
+        Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
+            * Curve.Soft((0, 0), (seconds * 0.2, 0.6), (seconds * 0.8, 0.6), (seconds, 0));
 
     internal static Signal Chime(double gap, params double[] notes)
     {

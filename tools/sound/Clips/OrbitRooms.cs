@@ -22,10 +22,12 @@ public static class OrbitRooms
         .Add("loader_snow", -24, r => Hiss(r, 1, 3400, Curve.Soft((0, 0), (0.03, 1), (0.6, 0.8), (1, 0))))
         .Add("loader_glyph", -23, r => Core(A5, 0.06, 0.6) + Puff(r, 0.03, 3000) * 0.5, 3)
         .Add("loader_dot", -26, r => Core(D5, 0.05, 0.3))
-        .Add("loader_bar", -23, r => Osc.Sine(1, 294, loop: true) * (Curve.Wave(16, 0.3) + 0.7) + Osc.Sine(1, 588, loop: true) * 0.2)
+        .Add("loader_bar", -23, r => Osc.Sine(1, 294, loop: true) * (Curve.Wave(16, 0.3) + 0.7) + Osc.Sine(1, 588, loop: true)
+            * 0.2)
         .Add("loader_done", -16, r => Chime(0.09, A4, D5, A5));
 
-    static Signal Whine(double from, double to) => Osc.Sine(0.25, Curve.Glide((0, from), (0.25, to))) * Curve.Hit(0.01, 0.25) * 0.4;
+    static Signal Whine(double from, double to) => Osc.Sine(0.25, Curve.Glide((0, from), (0.25, to))) * Curve.Hit(0.01, 0.25)
+        * 0.4;
 
     static Signal Creak(Rng r, double from, double to) =>
         Osc.Pulse(0.4, Curve.Glide((0, from / 6), (0.4, to / 6)), 0.08).BandPass(r.Near(from * 2, 0.1), 5)
@@ -52,7 +54,9 @@ public static class OrbitRooms
         return room;
     }
 
-    /// <summary>It keeps time with the pod's picture: heartbeats, the brine draining, a chime, the lid, and the fall on the floor.</summary>
+    /// <summary>
+    /// It keeps time with the pod's picture: heartbeats, the brine draining, a chime, the lid, and the fall on the floor.
+    /// </summary>
     static Signal Waking(Rng r)
     {
         var wake = Signal.Silence(7.6);

@@ -37,7 +37,8 @@ public sealed class PlatformEngines
     public PlatformEngines(OrbitalPlatform platform, SceneObject parent, int order)
     {
         (p, root, jetOrder) = (platform, new("platform_engines", parent), order + 1);
-        for (int e = 0; e < sr.Length; e++) sr[e] = root.AddSprite("platform_engine" + e, World.LitMaterial, order - 1, shown: false);
+        for (int e = 0; e < sr.Length; e++) sr[e] = root.AddSprite("platform_engine" + e, World.LitMaterial, order - 1,
+            shown: false);
         OrbitView.Add(root);
     }
 

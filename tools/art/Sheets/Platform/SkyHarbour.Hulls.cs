@@ -17,7 +17,9 @@ static partial class SkyHarbour
         p.Add(Drum(x - 2, -51, 4, 46), Frame, 1, 1, 0);
     }
 
-    /// <summary>The case of the belt in which warlords are kept, with the chute up to the deck. The game paints what is in it.</summary>
+    /// <summary>
+    /// The case of the belt in which warlords are kept, with the chute up to the deck. The game paints what is in it.
+    /// </summary>
     static void Armoury(Piece p)
     {
         p.Hazard(p.Add(Box(Chute - 14, -22, 28, 18), Frame, .5f, 2), 6);

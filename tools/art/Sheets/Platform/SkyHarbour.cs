@@ -99,6 +99,10 @@ static partial class SkyHarbour
         foreach (int s in (int[])[-1, 1]) p.Pipe(3, Frame, V(Shaft + s * 37, 0), V(Shaft + s * 37, 52), V(Shaft + s * 22, 66));
         p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, 4, 2), Ramp.Teal, .5f, 2), new(18, 30));
         p.Hazard(Box(Shaft - 25, 62, 50, 3));
+
+        // The game shows the sign that asks to wait on this dark plate.
+        p.Add(Chamfer(Shaft - 10, 63, 21, 17, 3), Frame, .5f, 1);
+        p.Recess(Box(Shaft - 7, 65, 15, 12), Frame, -2, 1);
         p.Floodlight(Shaft, 57, Ramp.Amber);
     }
 }

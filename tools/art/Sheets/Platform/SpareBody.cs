@@ -55,7 +55,8 @@ static class SpareBody
         c.Stamp(foot + V(-1, 0), Bare, shift < 0 ? "222" : "334");
     }
 
-    static void Limb(Canvas c, Vector2 from, Vector2 to, int shift) => c.Paint(Capsule(from, to, .95f).Flat(), Bare, shift, Join.None);
+    static void Limb(Canvas c, Vector2 from, Vector2 to, int shift) =>
+        c.Paint(Capsule(from, to, .95f).Flat(), Bare, shift, Join.None);
 
     /// <summary>He reaches up for the suit, hops into it, lifts the helmet over his head and pulls it down.</summary>
     static void Dress(Canvas c, int frame)

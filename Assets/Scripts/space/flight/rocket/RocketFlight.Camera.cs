@@ -48,6 +48,7 @@ public partial class RocketFlight
         Track(dt);
         LiftVeil();
         view.Sky();
+        ShowSecondSky(dt);
         if (stage == Stage.Shuttle)
         {
             WatchPod(dt);
@@ -90,7 +91,9 @@ public partial class RocketFlight
         view.Pin(dt, podY + Maths.Lerp(podCam0, PodLift(zoom), k), zoom);
     }
 
-    /// <summary>The lift of a seat's view that keeps the deck in it, and the visitor on his ladder, in the shaft or at the hologram.</summary>
+    /// <summary>
+    /// The lift of a seat's view that keeps the deck in it, and the visitor on his ladder, in the shaft or at the hologram.
+    /// </summary>
     float DeckSettle(PlatformVisit v, int s, float zoom)
     {
         float deck = platform.DeckY;

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // From the touch on the platform's pad: the inspection, the visit, and the pod's first fall.
 public partial class RocketFlight
 {
-    /// <summary>Seconds before the inspection; in the first of them the rocket dips into the pad, by up to so many pixels.</summary>
+    /// <summary>
+    /// Seconds before the inspection; in the first of them the rocket dips into the pad, by up to so many pixels.
+    /// </summary>
     const float SETTLE = 1.4f, DIP_TIME = 0.5f, DIP = 2;
 
     /// <summary>The pod's pixels a second squared.</summary>

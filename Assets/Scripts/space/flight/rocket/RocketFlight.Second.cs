@@ -6,6 +6,9 @@ public partial class RocketFlight
     /// <summary>He has joined the pod that was falling already.</summary>
     bool secondCarried;
 
+    /// <summary>One who came in the first one's rocket has no flight of his own to give his view a sky.</summary>
+    FlightSky secondSky;
+
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
     /// <summary>How high the second player's view flies while it follows the first.</summary>
@@ -45,6 +48,15 @@ public partial class RocketFlight
         bool there = Of(seat) is { Walking: true };
         door = there ? Of(seat).visit.CryoDoorX : 0;
         return there;
+    }
+
+    void ShowSecondSky(float dt)
+    {
+        bool wanted = SecondVisit != null && Of(1) == null && w.ViewsSplit;
+        if (wanted && !secondSky.Lives()) secondSky = FlightSky.Create(w.ViewCamera(1), seat: 1);
+        if (!secondSky.Lives()) return;
+        secondSky.Object.Active = wanted;
+        if (wanted) secondSky.Tick(view.Alt, dt);
     }
 
     void FollowLead() => PlatformVisit.Follow(Object, body, platform, visit, seat: 1);

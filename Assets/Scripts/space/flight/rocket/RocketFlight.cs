@@ -82,7 +82,9 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         Object.Discard();
     }
 
-    /// <summary>A flight with its rocket on the tower and the seat's view; none if the seat has one, or there is no tower.</summary>
+    /// <summary>
+    /// A flight with its rocket on the tower and the seat's view; none if the seat has one, or there is no tower.
+    /// </summary>
     static RocketFlight Make(int seat)
     {
         if (seat is not (0 or 1) || Of(seat) != null || !HasTower(World.I)) return null;
@@ -132,6 +134,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         body?.Destroy();
         OrbitalPlatform.Release(platform);
         view?.End();
+        secondSky.Alive()?.Object.Discard();
         (body, platform, view) = (null, null, null);
     }
 

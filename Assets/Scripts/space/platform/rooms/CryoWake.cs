@@ -21,7 +21,8 @@ public static class CryoWake
     /// <summary>Water falls at so many pixels a second, from the middle of the pod that is so many pixels wide.</summary>
     const float SPILL_FALL = 26, SPILL_W = 8;
 
-    static readonly Color STEAM = new Color32(226, 236, 244), SPILL = new Color32(214, 230, 244), DUST = new Color32(200, 214, 226);
+    static readonly Color STEAM = new Color32(226, 236, 244), SPILL = new Color32(214, 230, 244),
+        DUST = new Color32(200, 214, 226);
 
     /// <param name="t">Seconds since the waking began.</param>
     /// <param name="landT">When the sleeper touched the floor; not a number before.</param>
@@ -64,7 +65,8 @@ public static class CryoWake
 
     static void Dot(float x, float y, Color color, float alpha, int order)
     {
-        if (alpha > 0.01f) Painter.I.Rect(Maths.Round(x, y), Vector2.One, color.WithAlpha(Maths.Clamp01(alpha)), order, unlit: true);
+        if (alpha > 0.01f) Painter.I.Rect(Maths.Round(x, y), Vector2.One, color.WithAlpha(Maths.Clamp01(alpha)), order,
+            unlit: true);
     }
 
     static int Side(int i) => i % 2 == 0 ? 1 : -1;

@@ -78,7 +78,8 @@ public sealed partial class DomeLounge
         }
         var lamp = Corner + spec.Lamp;
         Painter.I?.Glow(lamp + BULB, LAMP_RADIUS, WARM.WithAlpha(LAMP_GLOW * heat * e), insideOrder);
-        if (heat < 0.99f) Painter.I?.Rect(lamp + SHADE, SHADE_SIZE, Color.Black.WithAlpha((1 - heat) * 0.9f * e), insideOrder + 1);
+        if (heat < 0.99f) Painter.I?.Rect(lamp + SHADE, SHADE_SIZE, Color.Black.WithAlpha((1 - heat) * 0.9f * e), insideOrder
+            + 1);
     }
 
     void RaiseDust(float dt, float e)

@@ -10,7 +10,8 @@ public sealed partial class PadStation
     const float BLINKER_SEED = 0.37f;
 
     /// <summary>The blinkers' places, in pixels from the left and the top of their sheets.</summary>
-    static readonly (int X, int Y)[] MAST_ALARM = [(108, 213), (101, 115), (100, 29), (123, 299)], POST_ALARM = [(8, 260), (29, 261)];
+    static readonly (int X, int Y)[] MAST_ALARM = [(108, 213), (101, 115), (100, 29), (123, 299)],
+        POST_ALARM = [(8, 260), (29, 261)];
 
     bool alarm;
     float blinkPhase;

@@ -15,7 +15,9 @@ public sealed partial class PadStation
     /// <summary>Frames of the shove: the last that draws back, and the last that holds the rocket.</summary>
     const int PULLED = 5, RELEASE = 9;
 
-    /// <summary>It leaves at so many pixels a second, rising by a share of that, and slows at this rate while it cracks.</summary>
+    /// <summary>
+    /// It leaves at so many pixels a second, rising by a share of that, and slows at this rate while it cracks.
+    /// </summary>
     const float FLY_V = 260, FLY_RISE = 0.08f, FLY_BRAKE = 5;
 
     /// <summary>What it leaves behind in a second; the flakes lag by a share of its speed.</summary>
@@ -44,7 +46,8 @@ public sealed partial class PadStation
         Enter(Mode.Yaw);
         wreck?.Destroy();
         float left = padX - (f > 0 ? OrbitalPlatform.PAD_X : OrbitalPlatform.W - OrbitalPlatform.PAD_X);
-        wreck = new(root, rocket, blight, rocketOrder, padX, padTop, left + DECK_INSET_L, left + OrbitalPlatform.W - DECK_INSET_R);
+        wreck = new(root, rocket, blight, rocketOrder, padX, padTop, left + DECK_INSET_L, left
+            + OrbitalPlatform.W - DECK_INSET_R);
     }
 
     int YawFrame() => FrameAt(modeT / YAW_TIME, YAW_N);
@@ -84,7 +87,8 @@ public sealed partial class PadStation
         if (mode == Mode.Yaw)
         {
             float k = YawFrame() / (YAW_N - 1f);
-            PutRocket(Maths.Round(MastX - R * f * Maths.Cos(MathF.PI * Ease.Smooth(k)), padTop + LIFT * Ease.Smooth(k / LIFT_SHARE)));
+            PutRocket(Maths.Round(MastX - R * f * Maths.Cos(MathF.PI * Ease.Smooth(k)), padTop + LIFT
+                * Ease.Smooth(k / LIFT_SHARE)));
         }
         else if (mode == Mode.Push && flyV <= 0) PutRocket(Maths.Round(MastX + f * (R + PushDu(PushFrame())), padTop + LIFT));
     }

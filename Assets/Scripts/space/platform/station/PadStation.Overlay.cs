@@ -30,7 +30,8 @@ public sealed partial class PadStation
         if (scanSr == null) MakeOverlay();
         scanSr.Enabled = true;
         scanTex.Pixels.Clear();
-        int lens = Maths.RoundInt(camH), col0 = Maths.RoundInt(body.X - HALF_HULL) - scanX0, row0 = Maths.RoundInt(body.Y - padTop);
+        int lens = Maths.RoundInt(camH), col0 = Maths.RoundInt(body.X - HALF_HULL) - scanX0,
+            row0 = Maths.RoundInt(body.Y - padTop);
         foreach (int row in (ReadOnlySpan<int>)[lens + BAND, lens - BAND])
             if (RocketShape.Edge(row - row0, f > 0) is >= 0 and int edge)
                 Ray(new(PostX + LENS_DX * f - scanX0, lens), new(col0 + edge, row));

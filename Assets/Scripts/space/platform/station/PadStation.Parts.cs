@@ -40,7 +40,8 @@ public sealed partial class PadStation
 
     SpriteRenderer Part(string sheet, float x, float y, int order)
     {
-        var part = root.AddSprite(sheet ?? "pad_part", World.LitMaterial, rocketOrder + order, sheet == null ? null : Tex.One(sheet));
+        var part = root.AddSprite(sheet ?? "pad_part", World.LitMaterial, rocketOrder + order,
+            sheet == null ? null : Tex.One(sheet));
         (part.Object.Position, part.FlipX) = (Maths.Round(x, y), f < 0);
         return part;
     }

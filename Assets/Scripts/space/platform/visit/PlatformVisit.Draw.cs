@@ -9,7 +9,9 @@ public sealed partial class PlatformVisit
     /// <summary>Pixels: the two seats from the pod's middle, and how high a seat lifts him.</summary>
     const float POD_SEAT_L = -8, POD_SEAT_R = 7, SEAT = 3;
 
-    /// <summary>Pixels of ground in a cycle of walking and of running, and the speeds from which he is shown doing each.</summary>
+    /// <summary>
+    /// Pixels of ground in a cycle of walking and of running, and the speeds from which he is shown doing each.
+    /// </summary>
     const float WALK_STRIDE = 10, RUN_STRIDE = 16, WALK_FROM = 1, RUN_FROM = 32;
 
     const int IDLE_FPS = 8, FRAMES_A_STAIR = 4, FLAILING = 2;

@@ -22,7 +22,8 @@ public sealed partial class PlatformVisit
     }
 
     /// <summary>The second player comes out after the first.</summary>
-    public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead, int seat)
+    public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead,
+        int seat)
     {
         var v = Build(parent, body, platform, seat);
         (v.lead, lead.follower, v.gear) = (lead, v, lead.gear);

@@ -8,13 +8,17 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds to open or close each part of the hangar's gear.</summary>
     const float GATE_TIME = 1.1f, GANG_TIME = 1.6f, MAST_TIME = 2;
 
-    /// <summary>Pixels from the rocket's axis: where one stands in the hangar, where the gangway begins, the ladder's mast.</summary>
+    /// <summary>
+    /// Pixels from the rocket's axis: where one stands in the hangar, where the gangway begins, the ladder's mast.
+    /// </summary>
     const float INSIDE_DX = -9, OUT_DX = -39, MAST_DX = -109;
 
     /// <summary>The hangar's floor above the rocket's base.</summary>
     const float HANGAR_Y = 88;
 
-    /// <summary>Within so many pixels of the ladder a press starts the climb, and so do so many seconds of walking against it.</summary>
+    /// <summary>
+    /// Within so many pixels of the ladder a press starts the climb, and so do so many seconds of walking against it.
+    /// </summary>
     const float HEAD_REACH = 6, HEAD_PUSH = 0.25f;
 
     /// <summary>Pixels that the first must have gone along the gangway before the second comes out.</summary>
@@ -23,7 +27,9 @@ public sealed partial class PlatformVisit
     /// <summary>The pilot's climb into a walker, played backwards: its first frame, and those between which it repeats.</summary>
     const int START = 318, CYCLE0 = 343, CYCLE1 = 417, LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
 
-    /// <summary>How much faster it is played, its frames for one rung's sound, and the frame below which rungs are silent.</summary>
+    /// <summary>
+    /// How much faster it is played, its frames for one rung's sound, and the frame below which rungs are silent.
+    /// </summary>
     const float CLIMB_SPEED = 1.6f, LADDER_STEP = 2, LOWEST_RUNG = 23;
 
     const int NO_RUNG = int.MinValue;

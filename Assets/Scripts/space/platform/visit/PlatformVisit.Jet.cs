@@ -14,7 +14,8 @@ public sealed partial class PlatformVisit
 
     const int O_SMOKE = 4, O_FIRE = 5;
 
-    static readonly Color JET_CORE = new(1, 0.92f, 0.6f), JET_FIRE = new(1, 0.55f, 0.18f), JET_SMOKE = new(0.62f, 0.6f, 0.62f, 0.7f);
+    static readonly Color JET_CORE = new(1, 0.92f, 0.6f), JET_FIRE = new(1, 0.55f, 0.18f),
+        JET_SMOKE = new(0.62f, 0.6f, 0.62f, 0.7f);
 
     /// <summary>Seconds since a burst; negative without one.</summary>
     float flareT = -1;
@@ -28,9 +29,11 @@ public sealed partial class PlatformVisit
         flareT = 0;
         Sfx.At("astro_jet_burst", x, y);
         for (int i = 0; i < BURST_FIRE; i++)
-            Fire(spread: 1, vel: new(Vary(-45, 45), -Vary(60, 160)), life: Vary(0.12f, 0.3f), coreOdds: 0.4f, size: Vary(1.5f, 2.5f));
+            Fire(spread: 1, vel: new(Vary(-45, 45), -Vary(60, 160)), life: Vary(0.12f, 0.3f), coreOdds: 0.4f,
+                size: Vary(1.5f, 2.5f));
         for (int i = 0; onDeck && i < BURST_DUST; i++)
-            Smoke(new(Nozzle.X, FloorAt(x) + 1), vel: new(Vary(-40, 40), Vary(4, 18)), life: Vary(0.4f, 0.8f), size: Vary(2, 3), rise: 6);
+            Smoke(new(Nozzle.X, FloorAt(x) + 1), vel: new(Vary(-40, 40), Vary(4, 18)), life: Vary(0.4f, 0.8f),
+                size: Vary(2, 3), rise: 6);
     }
 
     void ShowJet(float dt)
@@ -48,11 +51,13 @@ public sealed partial class PlatformVisit
         flareT += dt;
         float k = 1 - flareT / FLARE_T;
         if (k <= 0) flareT = -1;
-        else Flash.Burst(new(Nozzle.X, y + FLARE_UP), Maths.Lerp(0.6f, 1, k) * FLARE_R, JET_FIRE, body.Order + O_FIRE, power: k * k);
+        else Flash.Burst(new(Nozzle.X, y + FLARE_UP), Maths.Lerp(0.6f, 1, k) * FLARE_R, JET_FIRE, body.Order + O_FIRE, power: k
+            * k);
     }
 
     void Fire(float spread, Vector2 vel, float life, float coreOdds, float size) =>
-        Motes.Emit(Nozzle + new Vector2(Vary(-spread, spread), 0), vel, life, SharedRandom.Chance(coreOdds) ? JET_CORE : JET_FIRE, size,
+        Motes.Emit(Nozzle + new Vector2(Vary(-spread, spread), 0), vel, life,
+            SharedRandom.Chance(coreOdds) ? JET_CORE : JET_FIRE, size,
             Motes.Look.Fire, drag: 2, grow: -0.5f, order: body.Order + O_FIRE, unlit: true);
 
     void Smoke(Vector2 at, Vector2 vel, float life, float size, float rise) =>

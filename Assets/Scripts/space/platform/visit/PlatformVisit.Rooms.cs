@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Through the doors of the two rooms, and inside them.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Seconds through a level door, and for each stair; a stair's height, and the share of its time in which he rises.</summary>
+    /// <summary>
+    /// Seconds through a level door, and for each stair; a stair's height, and the share of its time in which he rises.
+    /// </summary>
     const float STEP_TIME = 0.35f, STEP_EACH = 0.34f, STEP_RISE = 2, STEP_SHARE = 0.7f;
 
     /// <summary>The lounge and the cryo room, and that at or in which he is.</summary>

@@ -123,7 +123,8 @@ public sealed partial class PlatformVisit
             (vx, vy) = (Maths.Toward(vx, 0, BRAKE_DRAG * Math.Abs(vx) * dt), vy + brakeA * dt);
             if (vy >= -HOVER_V) (vy, landStep) = (-HOVER_V, Landing.Hovering);
         }
-        if (Other is { state: State.Free or State.Thrown } other && Math.Abs(other.x - x) < APART_X && Math.Abs(other.y - y) < APART_Y)
+        if (Other is { state: State.Free or State.Thrown } other && Math.Abs(other.x - x) < APART_X
+            && Math.Abs(other.y - y) < APART_Y)
             vx += (other.x <= x ? APART_A : -APART_A) * dt;
     }
 }

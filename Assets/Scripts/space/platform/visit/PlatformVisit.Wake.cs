@@ -3,7 +3,9 @@ namespace Tarnwel;
 // A spare body wakes in its pod, falls to its knees, runs to the locker and puts on the suit.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Seconds: before the pod stirs, of the fall, of each frame of landing and of rising, on his knees, of a breath.</summary>
+    /// <summary>
+    /// Seconds: before the pod stirs, of the fall, of each frame of landing and of rising, on his knees, of a breath.
+    /// </summary>
     const float WAKE_WAIT = 1.2f, WAKE_FALL = 0.3f, WAKE_DOWN = 0.07f, WAKE_RISE = 0.1f, WAKE_KNEEL = 1.8f, WAKE_BREATH = 0.9f;
 
     /// <summary>Between these seconds of a breath his chest is up.</summary>
