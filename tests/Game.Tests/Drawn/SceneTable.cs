@@ -215,7 +215,7 @@ static class SceneTable
         new("plasma",   "--intro", 1,   _ => Scenes.Find("shuttle_plasma"), 3000) { Until = _ => Below(1900), Reach = ANYWHERE },
         new("mounds",   "--intro", 200, _ => IntroMounds.I, 2400) { Until = _ => Below(1), Reach = ANYWHERE },
         new("landed",   "--intro", 30,  _ => Astronaut.I, 370) { Until = _ => Astronaut.Out },
-        new("hangar",   "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
+        new("gangway",  "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
         new("scan",     "--night",    130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },
         new("deck",     "",           90,  _ => Scenes.Find("orbital_platform"), 90000) { Begin = _ => OnDeck(520), Reach = ANYWHERE },
         new("shaft",    "--holo --night", 300, _ => Scenes.Find("shuttle_gate"), 300) { Reach = ANYWHERE },
