@@ -217,6 +217,7 @@ static class SceneTable
         new("landed",   "--intro", 30,  _ => Astronaut.I, 370) { Until = _ => Astronaut.Out },
         new("gangway",  "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
         new("scan",     "--night",    130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },
+        new("ribbons",  "",           90,  _ => Scenes.Find("pollen_ribbons"), 5000) { Begin = _ => RibbonAlight(), Reach = ANYWHERE },
         new("deck",     "",           90,  _ => Scenes.Find("orbital_platform"), 90000) { Begin = _ => OnDeck(520), Reach = ANYWHERE },
         new("shaft",    "--holo --night", 300, _ => Scenes.Find("shuttle_gate"), 300) { Reach = ANYWHERE },
         new("garden",   "",           200, _ => Scenes.Find("secret_dome_in"), 12000) { Begin = EnterGarden, Reach = ANYWHERE },
@@ -254,6 +255,12 @@ static class SceneTable
     }
 
     static bool In(PlatformVisit.State state) => PlatformVisit.Current?.Now == state;
+
+    static void RibbonAlight()
+    {
+        OnDeck(520);
+        OrbitalPlatform.Shared.Ribbons.Burn(3, OrbitalPlatform.Shared.Left + 800);
+    }
 
     /// <summary>So many pixels from the platform's left end.</summary>
     static void OnDeck(float x) =>

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// The smoke and the glow are their grids, blurred, and bent as the ribbons are.
+public sealed partial class BlightWaveFx
+{
+    /// <summary>Pixels: around the deck, over which smoke fades upwards; and over which it fades at the grid's edges and ends.</summary>
+    const float SMOKE_FADE0 = -12, SMOKE_FADE1 = 8, EDGE_FADE = 36, SIDE_FADE = 120;
+
+    /// <summary>The density under which smoke is not drawn, and the most that it covers.</summary>
+    const float CLEAR_UNDER = 0.0005f, THICKEST = 0.62f;
+
+    static readonly Color32 GLOW = new(214, 92, 206);
+
+    readonly float[] view = new float[GW * GH];
+
+    void DrawSmoke()
+    {
+        smoke.CopyTo(view, 0);
+        Blur(view, radius: 1);
+        Color thin = ColorField.ToColor(Cfg.blightSmokePink), dense = ColorField.ToColor(Cfg.blightSmokeWhite);
+        Color32 clear = thin.WithAlpha(0);
+        var pixels = smokeSr.Sprite.Texture.Pixels;
+        for (int i = vc0; i <= vc1; i++)
+        {
+            float sideFade = SMOKE_K * Ease.Smooth(Math.Min(i, GW - 1 - i) * CELL / SIDE_FADE), first = FirstRow(i);
+            for (int j = 0; j < GH + BEND_ROWS; j++)
+            {
+                float density = Row(view, i, first + j);
+                if (density <= CLEAR_UNDER)
+                {
+                    pixels[j * GW + i] = clear;
+                    continue;
+                }
+                float covers = Math.Min(1 - Maths.Exp(-0.8f * density), THICKEST) * sideFade * Fade(CELL * (first + j + 0.5f));
+                pixels[j * GW + i] = Color.Lerp(thin, dense, 0.6f * density).WithAlpha(covers);
+            }
+        }
+        Upload(smokeSr);
+    }
+
+    /// <summary>The share of smoke that shows at this height in the grid.</summary>
+    float Fade(float height) => Ease.Smooth(height / EDGE_FADE) * Ease.Smooth((BELOW + ABOVE - height) / EDGE_FADE)
+        * Ease.Smooth(Maths.Share(SMOKE_FADE1, SMOKE_FADE0, gy0 + height - deckY));
+
+    void DrawGlow(float density)
+    {
+        glowSr.Enabled = false;
+        if (!glows) return;
+        Blur(glow, radius: 3);
+        float full = density * CELL * 1.8f, bright = 0.45f * GLOW_K;
+        var pixels = glowSr.Sprite.Texture.Pixels;
+        for (int i = vc0; i <= vc1; i++)
+        {
+            float first = FirstRow(i);
+            for (int j = 0; j < GH + BEND_ROWS; j++)
+                pixels[j * GW + i] = GLOW with { A = (byte)(255 * Maths.Clamp01(Math.Min(Row(glow, i, first + j) / full, 2) * bright)) };
+        }
+        Upload(glowSr);
+    }
+
+    /// <summary>The row of the grid that the pictures' lowest row shows in this column.</summary>
+    float FirstRow(int i) => rib.BendAt(ColumnX(i)) / CELL - BEND_ROWS;
+
+    static void Upload(SpriteRenderer picture)
+    {
+        picture.Sprite.Texture.Apply();
+        picture.Enabled = true;
+    }
+
+    static float Row(float[] grid, int column, float row)
+    {
+        if (row is < 0 or > GH - 1) return 0;
+        int j = Math.Min((int)row, GH - 2);
+        return Maths.LerpFree(grid[j * GW + column], grid[(j + 1) * GW + column], row - j);
+    }
+
+    /// <summary>A box blur, twice over, of the visible columns.</summary>
+    void Blur(float[] grid, int radius)
+    {
+        const int PASSES = 2;
+        int from = Math.Max(vc0 - radius * PASSES, 0), to = Math.Min(vc1 + radius * PASSES, GW - 1);
+        for (int pass = 0; pass < PASSES; pass++)
+        {
+            for (int j = 0; j < GH; j++) BlurLine(grid, tmp, j * GW + from, 1, to - from, radius);
+            for (int i = from; i <= to; i++) BlurLine(tmp, grid, i, GW, GH - 1, radius);
+        }
+    }
+
+    /// <summary>The line has the cells from 0 to <paramref name="last"/>, which lie a stride apart.</summary>
+    static void BlurLine(float[] from, float[] to, int start, int stride, int last, int radius)
+    {
+        float sum = 0, share = 1f / (2 * radius + 1);
+        for (int n = -radius; n <= radius; n++) sum += from[start + stride * Math.Clamp(n, 0, last)];
+        for (int n = 0; n <= last; n++)
+        {
+            to[start + stride * n] = sum * share;
+            sum += from[start + stride * Math.Min(n + radius + 1, last)] - from[start + stride * Math.Max(n - radius, 0)];
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Tarnwel;
+
+// The ribbons feed smoke into a grid, where a swirling flow carries it off and it thins out.
+public sealed partial class BlightWaveFx
+{
+    /// <summary>Seconds: in which smoke thins to a third, and for which it has flowed before it is first seen, in what steps.</summary>
+    const float SMOKE_LIFE = 2.2f, WARM_FOR = 3, WARM_STEP = 0.5f;
+
+    /// <summary>The steady drift, in pixels a second.</summary>
+    const float DRIFT_X = 7, DRIFT_UP = 3;
+
+    /// <summary>Density a second that a ribbon feeds for each pixel of its half thickness.</summary>
+    const float FEED = 0.9f * 30 / 8;
+
+    readonly float[] tmp = new float[GW * GH];
+
+    /// <summary>For each column the cosine and sine of the flow's three waves: large cells, slanted ones, and fine ripples.</summary>
+    readonly Vector2[] large = new Vector2[GW], slanted = new Vector2[GW], fine = new Vector2[GW];
+
+    void StepSmoke(float time, float dt)
+    {
+        for (int i = ac0; i <= ac1; i++)
+        {
+            float x = ColumnX(i) - rib.Shift;
+            large[i] = Maths.Direction(x / 37 + 0.5f * time);
+            slanted[i] = Maths.Direction(x / 19 - 0.8f * time);
+            fine[i] = Maths.Direction(x / 13 + 1.1f * time);
+        }
+        for (int j = 0; j < GH; j++) FlowRow(j, time, dt);
+        for (int j = 0; j < GH; j++) Array.Copy(tmp, j * GW + ac0, smoke, j * GW + ac0, ac1 - ac0 + 1);
+        for (int k = 0; k < PollenRibbons.COUNT; k++)
+            if (rib.Live(k)) Feed(k, time, dt);
+    }
+
+    /// <summary>
+    /// Each cell takes what lay upstream. The flow is the curl of
+    /// 120 sin((x + y) / 13 + 1.1 t) + 180 sin(x / 19 + y / 29 − 0.8 t) + 270 sin(y / 23 − 0.3 t) sin(x / 37 + 0.5 t).
+    /// </summary>
+    void FlowRow(int j, float time, float dt)
+    {
+        float y = gy0 + CELL * (j + 0.5f), left = Maths.Exp(-dt / SMOKE_LIFE), wind = DRIFT_X - rib.DriftV;
+        Vector2 largeY = Maths.Direction(y / 23 - 0.3f * time), slantedY = Maths.Direction(y / 29), fineY = Maths.Direction(y / 13);
+        for (int i = ac0; i <= ac1; i++)
+        {
+            float ripple = 120f / 13 * CosOfSum(fine[i], fineY), slant = 180 * CosOfSum(slanted[i], slantedY);
+            float u = wind + ripple + slant / 29 + 270f / 23 * largeY.X * large[i].Y;
+            float v = DRIFT_UP - ripple - slant / 19 - 270f / 37 * largeY.Y * large[i].X;
+            float density = left * Sample(smoke, i - u * dt / CELL, j - v * dt / CELL);
+
+            // Vanishingly small numbers are very slow to compute with.
+            tmp[j * GW + i] = density < 1e-9f ? 0 : density;
+        }
+    }
+
+    void Feed(int k, float time, float dt)
+    {
+        float waveT = rib.WaveT + time - t, rate = FEED * dt / Math.Max(Cfg.blightThickness, 0.05f);
+        for (int i = ac0; i <= ac1; i++)
+        {
+            float x = ColumnX(i);
+            float puff = Maths.Clamp01(Noise(SkyX(x) / 45 - 0.35f * time, 0.2f * time + 3.1f * k, 3) * 1.8f - 0.75f);
+            if (puff > 0 && RowOf(x, rib.CenterAt(k, x, waveT)) is >= 0 and < GH and var j)
+                smoke[j * GW + i] += puff * rib.HalfAt(k, x, waveT) * rate;
+        }
+    }
+
+    /// <summary>The place in the air that is over this place of the world.</summary>
+    float SkyX(float x) => x + PlanetGlobe.AirShift - rib.Shift;
+
+    static float CosOfSum(Vector2 a, Vector2 b) => a.X * b.X - a.Y * b.Y;
+
+    static float Sample(float[] grid, float column, float row)
+    {
+        (column, row) = (Math.Clamp(column, 0, GW - 1.001f), Math.Clamp(row, 0, GH - 1.001f));
+        int i = (int)column, j = (int)row, at = j * GW + i;
+        float low = Maths.LerpFree(grid[at], grid[at + 1], column - i);
+        return Maths.LerpFree(low, Maths.LerpFree(grid[at + GW], grid[at + GW + 1], column - i), row - j);
+    }
+
+    static float Noise(float x, float y, int seed)
+    {
+        int a = Maths.FloorInt(x), b = Maths.FloorInt(y);
+        float across = Ease.Smooth(x - a);
+        float low = Maths.LerpFree(Hash(a, b, seed), Hash(a + 1, b, seed), across);
+        return Maths.LerpFree(low, Maths.LerpFree(Hash(a, b + 1, seed), Hash(a + 1, b + 1, seed), across), Ease.Smooth(y - b));
+    }
+
+    static float Hash(int a, int b, int seed) => Maths.Repeat(Maths.Sin(127.1f * a + 311.7f * b + 74.7f * seed) * 43758.547f, 1);
+}

@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+/// <summary>Smoke, glow and aurora of the pollen ribbons: three pictures that are painted each frame, and their hum.</summary>
+[NotSaved("дым лент: переходит в новый мир вместе с ними, в файл не пишется")]
+public sealed partial class BlightWaveFx
+{
+    public const int ORDER_SMOKE = 7208, ORDER_HALO = 7209, ORDER_MOTES = 7210, ORDER_GLOW = 7212, ORDER_TOP = 7212;
+
+    /// <summary>Pixels: a cell of the grid, and how far the grid reaches beyond the platform's ends and around its deck.</summary>
+    const int CELL = 4, LEFT_PAD = 600, RIGHT_PAD = 1300, BELOW = 100, ABOVE = 60;
+    const int GW = (LEFT_PAD + (int)OrbitalPlatform.W + RIGHT_PAD + CELL - 1) / CELL, GH = (BELOW + ABOVE) / CELL;
+
+    /// <summary>Rows that the pictures have below the grid, for when it is bent; columns that flow beside the view.</summary>
+    const int BEND_ROWS = 20, ACT_PAD = 64;
+
+    /// <summary>The hum comes from so many pixels under the ribbons' level.</summary>
+    const float HUM_UNDER = 30;
+
+    readonly PollenRibbons rib;
+    readonly PollenRibbons.IDeck platform;
+    readonly SceneObject root;
+    readonly SpriteRenderer smokeSr, glowSr, auroraSr;
+    readonly float deckY, gx0;
+
+    /// <summary>For each cell, row by row: the smoke's density, and the motes in it in this frame.</summary>
+    readonly float[] smoke = new float[GW * GH], glow = new float[GW * GH];
+
+    /// <summary>The visible columns, and those that flow.</summary>
+    int vc0, vc1, ac0, ac1 = GW - 1;
+    float gy0, viewX0, viewX1, t;
+    bool glows;
+
+    public BlightWaveFx(SceneObject parent, PollenRibbons rib, PollenRibbons.IDeck platform)
+    {
+        (this.rib, this.platform) = (rib, platform);
+        (deckY, gx0) = (platform?.DeckY ?? 0, Maths.FloorInt((platform?.Left ?? 0) - LEFT_PAD));
+        gy0 = GridY;
+        root = new SceneObject("blight_wave", parent);
+        smokeSr = Picture("blight_smoke", GW, GH + BEND_ROWS, CELL, ORDER_SMOKE, adds: false);
+        glowSr = Picture("blight_glow", GW, GH + BEND_ROWS, CELL, ORDER_GLOW, adds: true);
+        auroraSr = Picture("blight_aurora", AW, AH, ACELL, ORDER_TOP, adds: true);
+        OrbitView.Add(root);
+        for (float time = -WARM_FOR; time < 0; time += WARM_STEP) StepSmoke(time, WARM_STEP);
+    }
+
+    /// <summary>Who holds the sound.</summary>
+    public SceneObject HumOwner => root;
+    public bool Seen => viewX1 > viewX0 && vc0 < vc1;
+
+    static SpaceCfg Cfg => GameConfig.I.space;
+    static float SMOKE_K => Cfg.blightSmoke;
+    static float GLOW_K => Cfg.blightGlow;
+    static float AURORA_K => Cfg.blightAurora;
+    float GridY => Maths.FloorInt(deckY - BELOW) + rib.Lift;
+
+    /// <summary>A frame begins; the views see the ribbons between these two.</summary>
+    public void Begin(float x0, float x1)
+    {
+        (viewX0, viewX1, gy0, glows) = (x0, x1, GridY, GLOW_K > 0);
+        smokeSr.Object.Position = glowSr.Object.Position = new(gx0, gy0 - BEND_ROWS * CELL);
+        if (glows) Array.Clear(glow);
+        vc0 = Math.Clamp(Maths.FloorInt((x0 - gx0) / CELL) - 2, 0, GW - 1);
+        vc1 = Math.Clamp(Maths.CeilInt((x1 - gx0) / CELL) + 2, 0, GW - 1);
+        (ac0, ac1) = (Math.Max(vc0 - ACT_PAD, 0), Math.Min(vc1 + ACT_PAD, GW - 1));
+    }
+
+    /// <summary>A mote is drawn here.</summary>
+    public void Glow(float x, float y)
+    {
+        if (!glows) return;
+        int i = (int)((x - gx0) / CELL), j = RowOf(x, y);
+        if (i is >= 0 and < GW && j is >= 0 and < GH) glow[j * GW + i]++;
+    }
+
+    /// <param name="density">Motes of a ribbon for each pixel of its length.</param>
+    public void Tick(float time, float dt, float density)
+    {
+        t = time;
+        Hum();
+        if (!Seen) return;
+        StepSmoke(time, dt);
+        DrawSmoke();
+        DrawGlow(density);
+        DrawAurora();
+    }
+
+    public float[] SaveSmoke() => [.. smoke];
+
+    public void LoadSmoke(float[] s)
+    {
+        if (s?.Length == smoke.Length) s.CopyTo(smoke, 0);
+    }
+
+    public void Destroy() => root.Discard();
+
+    void Hum()
+    {
+        int live = 0;
+        for (int k = 0; k < PollenRibbons.COUNT; k++) live += rib.Live(k) ? 1 : 0;
+        float outdoors = 1 - (platform?.RoomShown ?? 0);
+        if (live == 0 || outdoors <= 0.01f || viewX1 <= viewX0) return;
+        Sfx.Hold(root, "blight_ambience", (viewX0 + viewX1) / 2, outdoors * live / PollenRibbons.COUNT, y: deckY + rib.Lift - HUM_UNDER);
+    }
+
+    float ColumnX(int i) => gx0 + CELL * (i + 0.5f);
+
+    /// <summary>The grid's rows are straight, also while the ribbons droop.</summary>
+    int RowOf(float x, float y) => (int)((y + rib.BendAt(x) - gy0) / CELL);
+
+    SpriteRenderer Picture(string name, int width, int height, int texel, int order, bool adds)
+    {
+        var texture = new Texture(width, height) { Name = name, Filter = Filtering.Smooth };
+        var sprite = Sprite.Whole(texture, Vector2.Zero, 1f / texel);
+        var paint = new Material(Assets.Load<Material>("Materials/SpriteSoft"));
+        paint.Values.Set("_Add", adds ? 1f : 0f);
+        OwnedAssets.Hold(root, texture, sprite, paint);
+        return root.AddSprite(name, paint, order, sprite, shown: false);
+    }
+}

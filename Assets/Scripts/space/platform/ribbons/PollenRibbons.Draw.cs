@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// Only the stretch that a camera sees is drawn.
+public sealed partial class PollenRibbons
+{
+    /// <summary>Pixels: drawn beyond the view's sides, the widest stretch, and from how far below and above they are seen.</summary>
+    const float MARGIN = 24, VIEW_MAX = 4096, SEEN_BELOW = 200, SEEN_ABOVE = 260;
+    const int TAB_MAX = 4160;
+
+    /// <summary>A falling mote starts so many pixels under its place, and snaps back after so much of the motes' time.</summary>
+    const float FALL_FROM = 4, FALL_FOR = 5;
+
+    /// <summary>One ribbon's mid line and half thickness in each pixel column of the stretch.</summary>
+    readonly float[] ryTab = new float[TAB_MAX], thTab = new float[TAB_MAX];
+    readonly Color32[] steadyHalo = new Color32[MonsterPollen.Tones], steadyBody = new Color32[MonsterPollen.Tones];
+
+    void Draw(int active, float dt)
+    {
+        dots.Begin();
+        halos.Begin();
+        if (!SeenSpan(out float lo, out float hi)) fx.Begin(0, 0);
+        else if (Array.IndexOf(dead, false) < 0) fx.Begin(Maths.FloorInt(lo - MARGIN), Maths.CeilInt(hi + MARGIN));
+        else DrawSpan(Maths.FloorInt(lo - MARGIN), Math.Min(Maths.CeilInt(hi - lo + 2 * MARGIN) + 2, TAB_MAX - 1), active, dt);
+        dots.End();
+        halos.End();
+    }
+
+    bool SeenSpan(out float lo, out float hi)
+    {
+        (lo, hi) = (float.MaxValue, float.MinValue);
+        if (World.I.Alive() is not { } world) return false;
+        float level = platform.DeckY + Lift;
+        for (int i = 0; i < (Eyes?.Count ?? (world.ViewsSplit ? 2 : 1)); i++)
+        {
+            if ((Eyes != null ? Eyes[i] : world.ViewCamera(i)).Alive() is not { } eye) continue;
+            var at = eye.Object.Position;
+            if (at.Y + eye.HalfHeight < level - SEEN_BELOW) continue;
+            if (at.Y - eye.HalfHeight > level + SEEN_ABOVE + Cfg.blightAuroraHeight) continue;
+            lo = Math.Min(lo, at.X - eye.HalfHeight * eye.Aspect);
+            hi = Math.Max(hi, at.X + eye.HalfHeight * eye.Aspect);
+        }
+        if (hi < lo) return false;
+        hi = Math.Min(hi, lo + VIEW_MAX);
+        return true;
+    }
+
+    void DrawSpan(int x0, int columns, int active, float dt)
+    {
+        fx.Begin(x0, x0 + columns);
+        Fire(x0 - FRONT_R, x0 + columns + FRONT_R, dt);
+        for (int tone = 0; tone < steadyBody.Length; tone++)
+        {
+            MonsterPollen.Look(tone, 0, 0, t, out steadyHalo[tone], out var body);
+            steadyBody[tone] = body;
+        }
+        for (int k = 0; k < COUNT; k++)
+            if (!dead[k]) DrawRibbon(k, x0, columns, active);
+    }
+
+    void DrawRibbon(int k, int x0, int columns, int active)
+    {
+        for (int j = 0; j <= columns; j++) (ryTab[j], thTab[j]) = (Center(k, x0 + j), Half(k, x0 + j));
+        var all = Grains;
+        float start = originX - Drift - x0;
+        for (int i = k * PER_MAX; i < k * PER_MAX + active; i++)
+        {
+            if (back[i] >= 0) continue;
+            for (float column = Maths.Repeat(start + all[i].S + all[i].V * mt, TILE); column < columns; column += TILE)
+                DrawMote(k, i, all[i], x0 + column, column);
+        }
+    }
+
+    void DrawMote(int k, int i, in Grain grain, float restX, float column)
+    {
+        float age = burnT[k] < 0 ? -1 : t - (burnT[k] + Math.Abs(restX - burnX[k]) / FIRE_V + grain.Jitter);
+        if (age >= FIRE_LIFE) return;
+        int j = (int)column;
+        float mid = Maths.Lerp(ryTab[j], ryTab[j + 1], column - j), half = Maths.Lerp(thTab[j], thTab[j + 1], column - j);
+        float sunk = grain.Fall ? FALL_FROM + grain.Fv * Maths.Repeat(mt + grain.Ft, FALL_FOR) : 0;
+        var at = new Vector2(restX + dx[i], mid + half * grain.Off - sunk + dy[i]);
+        if (age >= 0)
+        {
+            DrawBurning(grain, at, age / FIRE_LIFE);
+            return;
+        }
+        if (rocket != null) Push(i, restX, mid - half, ref at);
+        DrawWhole(grain, at);
+    }
+
+    void DrawWhole(in Grain grain, Vector2 at)
+    {
+        Color32 halo = steadyHalo[grain.Tone], body = steadyBody[grain.Tone];
+        if (grain.Tw > 0)
+        {
+            MonsterPollen.Look(grain.Tone, grain.Tw, grain.Ph, t, out halo, out var lit);
+            body = lit;
+        }
+        bool haloed = grain.Big || grain.Tw > 0;
+        float size = grain.Big ? 2 : 1, y = Math.Min(Below(at.Y), Ceiling + (haloed ? 0 : 1) - size);
+        if (haloed)
+        {
+            halos.Put(at.X - 1, y, size + 2, size, halo);
+            halos.Put(at.X, y - 1, size, size + 2, halo);
+        }
+        dots.Put(at.X, y, size, size, body);
+        fx.Glow(at.X, y);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Tarnwel;
+
+// A ribbon burns: a burst at the rocket's nose, and from there a front to each side.
+public sealed partial class PollenRibbons
+{
+    /// <summary>Pixels a second that a front runs; seconds that one mote burns, and that the whole ribbon does.</summary>
+    const float FIRE_V = 260, FIRE_LIFE = 0.9f, BURNS_FOR = VIEW_MAX / FIRE_V + FIRE_LIFE + 1;
+
+    /// <summary>The radii of the flashes, in pixels, and their seconds.</summary>
+    const float BOOM_R = 72, BOOM_T = 0.8f, FRONT_R = 28, POP_R = 18, POP_T = 0.26f;
+
+    /// <summary>How many of each come in a second.</summary>
+    const float POPS = 14, FRONT_SPARKS = 130, EMBERS = 60;
+    const int BOOM_SPARKS = 120, POP_SPARKS = 16, POP_SLOTS = 24, FIRE_ORDER = BlightWaveFx.ORDER_TOP;
+
+    static readonly Color FIRE_GLOW = new(1, 0.56f, 0.24f), FIRE_HOT = new(1, 0.86f, 0.6f);
+
+    /// <summary>For each ribbon: when and where it caught fire (−1 before), whether it is gone, and whether it has burst.</summary>
+    readonly float[] burnT = [-1, -1, -1, -1], burnX = new float[COUNT];
+    readonly bool[] dead = new bool[COUNT], boomed = new bool[COUNT];
+
+    /// <summary>For each ribbon the pops, sparks and embers that are owed.</summary>
+    readonly float[] popAcc = new float[COUNT], sparkAcc = new float[COUNT], emberAcc = new float[COUNT];
+
+    /// <summary>A ring of the last pops: where, and when (0 for none).</summary>
+    readonly Vector2[] popAt = new Vector2[POP_SLOTS];
+    readonly float[] popT0 = new float[POP_SLOTS];
+    int popN;
+
+    static Color EitherFire => SharedRandom.Chance(0.5f) ? FIRE_HOT : FIRE_GLOW;
+
+    public void Burn(int k, float x)
+    {
+        if (k is < 0 or >= COUNT || burnT[k] >= 0) return;
+        (burnT[k], burnX[k], stuckK, alive) = (t, x, -1, Math.Min(alive, k));
+    }
+
+    void Fire(float lo, float hi, float dt)
+    {
+        for (int k = 0; k < COUNT; k++)
+        {
+            if (burnT[k] < 0 || dead[k]) continue;
+            float since = t - burnT[k], reach = FIRE_V * since;
+            Burst(k, since);
+            if (reach > VIEW_MAX) continue;
+            for (int side = -1; side <= 1; side += 2)
+                if (burnX[k] + side * reach is var x && x >= lo && x <= hi) Front(k, OnRibbon(k, x, 4), side, dt);
+            Embers(k, since, lo, hi, dt);
+        }
+        for (int i = 0; i < POP_SLOTS; i++)
+            if (popT0[i] > 0 && (t - popT0[i]) / POP_T is >= 0 and < 1 and var share)
+                Flash.Burst(popAt[i], POP_R * (0.6f + 0.4f * share), FIRE_HOT, FIRE_ORDER, Ease.InQuad(1 - share));
+    }
+
+    /// <summary>The point of its mid line, but at least so many pixels under the deck.</summary>
+    Vector2 OnRibbon(int k, float x, float under) => new(x, Math.Min(Center(k, x), Ceiling - under));
+
+    void Burst(int k, float since)
+    {
+        var at = OnRibbon(k, burnX[k], 6);
+        for (int i = 0; i < BOOM_SPARKS && !boomed[k]; i++)
+        {
+            var way = Maths.Direction(Vary(1.05f, 1.95f) * Maths.PI + (SharedRandom.Chance(0.3f) ? Vary(-0.5f, 0.5f) : 0));
+            Spark(at + new Vector2(Vary(-6, 6), Vary(-3, 3)), new Vector2(way.X, Math.Min(way.Y, 0)) * Vary(60, 260),
+                life: Vary(0.45f, 1.2f), EitherFire, size: Vary(3, 5), fall: 120, drag: 1.6f);
+        }
+        boomed[k] = true;
+        if (since / BOOM_T is < 1 and var share)
+            Flash.Burst(at, BOOM_R * (0.55f + 0.45f * Maths.Sqrt(share)), FIRE_GLOW, FIRE_ORDER, Ease.InQuad(1 - share));
+    }
+
+    void Front(int k, Vector2 at, int side, float dt)
+    {
+        Flash.Burst(at, FRONT_R, FIRE_GLOW, FIRE_ORDER, 0.7f * (0.75f + 0.25f * Maths.Sin(2 * k + 37 * t + side)));
+        for (popAcc[k] += POPS * dt; popAcc[k] >= 1; popAcc[k]--) Pop(at + new Vector2(-side * Vary(0, 30), Vary(-6, 4)));
+        for (sparkAcc[k] += FRONT_SPARKS * dt; sparkAcc[k] >= 1; sparkAcc[k]--)
+            Spark(at + new Vector2(Vary(-3, 3), Vary(-4, 3)), new(-side * Vary(20, 160), -Vary(0, 110)),
+                life: Vary(0.2f, 0.6f), EitherFire, size: Vary(2.5f, 3.5f), fall: 150, drag: 1.2f);
+    }
+
+    void Pop(Vector2 at)
+    {
+        (popAt[popN], popT0[popN]) = (at, t);
+        popN = (popN + 1) % POP_SLOTS;
+        for (int i = 0; i < POP_SPARKS; i++)
+            Spark(at, new(Vary(-130, 130), -Vary(10, 160)),
+                life: Vary(0.3f, 0.8f), FIRE_HOT, size: Vary(2.5f, 4), fall: 100, drag: 1.4f);
+    }
+
+    /// <summary>They sink from the burnt stretch, thin out after three seconds and stop at six.</summary>
+    void Embers(int k, float since, float lo, float hi, float dt)
+    {
+        float reach = FIRE_V * since;
+        for (emberAcc[k] += Maths.Share(6, 3, since) * Maths.Share(0, 200, reach) * EMBERS * dt; emberAcc[k] >= 1; emberAcc[k]--)
+            if (burnX[k] + Vary(-reach, reach) is var x && x >= lo && x <= hi)
+                Motes.Emit(OnRibbon(k, x, 3), new(Vary(-12, 12), -Vary(4, 26)), life: Vary(0.6f, 1.4f), FIRE_GLOW, size: Vary(2, 3),
+                    Motes.Look.Glow, accel: new(0, -10), drag: 0.8f, twinkle: 6, order: FIRE_ORDER, unlit: true);
+    }
+
+    static void Spark(Vector2 at, Vector2 speed, float life, Color color, float size, float fall, float drag) =>
+        Motes.Emit(at, speed, life, color, size, Motes.Look.Fire, new(0, -fall), drag, order: FIRE_ORDER, unlit: true);
+}

@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// The motes: where each rests, how a rocket pushes it aside, and the spring that brings it back.
+public sealed partial class PollenRibbons
+{
+    /// <summary>Motes of a ribbon at density 1, and at most.</summary>
+    const int PER = 4600, PER_MAX = 9200, SLOTS = COUNT * PER_MAX;
+
+    /// <summary>Pixels after which the pattern of motes repeats.</summary>
+    const float TILE = 1024;
+    const float SPRING = 18, DAMP = 0.32f, SPRING_STEP = 1f / 60, SPRING_LOST = 2000;
+    const int SPRING_STEPS = 8;
+
+    /// <summary>Seconds for which one in <see cref="HIDDEN_ONE_IN"/> of the pushed motes vanishes.</summary>
+    const float BACK = 2.5f;
+    const int HIDDEN_ONE_IN = 7;
+
+    /// <summary>Pixels: how far from its axis a rocket reaches, how wide the held ribbon bulges, and how far over the nose.</summary>
+    const float PUSH_REACH = 70, BULGE_HALF = 80, BULGE_OVER = 6;
+
+    /// <summary>Pixels that a pushed mote lands off the hull, for each unit of its jitter.</summary>
+    const float SCATTER = 40;
+
+    /// <param name="S">Its place in a tile.</param>
+    /// <param name="Off">Its place across the ribbon, in half thicknesses.</param>
+    /// <param name="V">Pixels along the ribbon for a unit of the motes' time.</param>
+    /// <param name="Fv">How fast it sinks, if it is one that falls; <paramref name="Ft"/> is the phase of that.</param>
+    /// <param name="Tw">How often it twinkles; <paramref name="Ph"/> is the phase of that.</param>
+    readonly record struct Grain(
+        float S, float Off, float V, bool Fall, float Fv, float Ft, byte Tone, bool Big, float Tw, float Ph, float Jitter);
+
+    [Lasting(Because.CACHE)] static Grain[] grains;
+
+    /// <summary>For each mote its spring, and the time until which it is hidden, or −1.</summary>
+    readonly float[] dx = new float[SLOTS], dy = new float[SLOTS], vx = new float[SLOTS], vy = new float[SLOTS];
+    readonly float[] back = new float[SLOTS];
+
+    RocketBody rocket;
+    int stuckK = -1;
+
+    static Grain[] Grains => grains ??= Sow(new Random(9));
+
+    /// <summary>A rocket goes through and pushes the pollen aside; none ends that.</summary>
+    public void Pass(RocketBody body) => rocket = body;
+
+    /// <summary>This one holds the rocket's nose.</summary>
+    public void Hold(int k) => stuckK = k;
+
+    static Grain[] Sow(Random chance)
+    {
+        float Between(float from, float to) => from + (to - from) * chance.NextSingle();
+        bool Odds(float odds) => chance.NextSingle() < odds;
+        float Bell() => Maths.Sqrt(-2 * Maths.Log(1 - Between(0, 1))) * Maths.Cos(Between(0, 2 * Maths.PI));
+
+        var all = new Grain[SLOTS];
+        for (int i = 0; i < SLOTS; i++)
+            all[i] = new(
+                S: Between(0, TILE), Off: Odds(0.9f) ? Between(-1, 1) : 1.2f * Bell(),
+                V: Between(5, 12) * (i / PER_MAX % 2 == 1 ? -1 : 1), Fall: Odds(0.02f), Fv: Between(3, 8), Ft: Between(0, 5),
+                Tone: (byte)chance.Next(MonsterPollen.Tones), Big: Odds(0.15f), Tw: Odds(0.3f) ? Between(1.5f, 4) : 0,
+                Ph: Between(0, 10), Jitter: Between(0, 0.06f));
+        return all;
+    }
+
+    void SwingBack(int active, float dt)
+    {
+        int steps = Math.Clamp(Maths.CeilInt(dt / SPRING_STEP), 1, SPRING_STEPS);
+        float h = dt / steps, damping = 2 * DAMP * Maths.Sqrt(SPRING);
+        for (int k = 0; k < COUNT; k++)
+            for (int i = k * PER_MAX; i < k * PER_MAX + active; i++)
+            {
+                if (back[i] >= 0 && back[i] <= t) back[i] = -1;
+                if (dx[i] == 0 && dy[i] == 0 && vx[i] == 0 && vy[i] == 0) continue;
+                for (int step = 0; step < steps; step++)
+                {
+                    vx[i] -= h * (SPRING * dx[i] + damping * vx[i]);
+                    vy[i] -= h * (SPRING * dy[i] + damping * vy[i]);
+                    dx[i] += h * vx[i];
+                    dy[i] += h * vy[i];
+                }
+                bool lost = !(Math.Abs(dx[i]) <= SPRING_LOST && Math.Abs(dy[i]) <= SPRING_LOST);
+                bool rests = Math.Abs(dx[i]) + Math.Abs(dy[i]) + Math.Abs(vx[i]) + Math.Abs(vy[i]) < 1e-3f;
+                if (lost || rests) dx[i] = dy[i] = vx[i] = vy[i] = 0;
+            }
+    }
+
+    /// <summary>Moves a mote that is drawn at <paramref name="at"/> out of the rocket's way.</summary>
+    /// <param name="underside">Of its ribbon, at the place where it rests.</param>
+    void Push(int i, float restX, float underside, ref Vector2 at)
+    {
+        float aside = at.X - rocket.X;
+        if (Math.Abs(aside) > PUSH_REACH) return;
+        if (i / PER_MAX == stuckK)
+        {
+            float lift = Math.Max(0, rocket.Y + RocketShape.H + BULGE_OVER - underside)
+                * Ease.Smooth(1 - Math.Abs(restX - rocket.X) / BULGE_HALF);
+            if (dy[i] < lift) (at.Y, dy[i], vy[i]) = (at.Y + lift - dy[i], lift, Math.Max(vy[i], 0));
+        }
+
+        int row = Maths.FloorInt(at.Y - rocket.Y);
+        if (row is < 0 or >= RocketShape.H) return;
+        float half = RocketShape.Half(row) + 1;
+        if (Math.Abs(aside) >= half) return;
+        float outside = rocket.X + Maths.Side(aside) * (half + SCATTER * Grains[i].Jitter);
+        (dx[i], vx[i], vy[i], at.X) = (dx[i] + outside - at.X, 0, 0, outside);
+        if ((Maths.FloorInt(10 * t) + i) % HIDDEN_ONE_IN == 0) back[i] = t + BACK;
+    }
+}

@@ -1,0 +1,117 @@
+namespace Tarnwel;
+
+/// <summary>Four ribbons of pollen under the platform, which a rocket has to break through. 0 is the highest.</summary>
+[NotSaved("ленты пыльцы: сколько их осталось, пишет запись ракеты")]
+public sealed partial class PollenRibbons
+{
+    /// <summary>The deck they hang under.</summary>
+    public interface IDeck
+    {
+        float DeckY { get; }
+        float Left { get; }
+        float PadX { get; }
+
+        /// <summary>How far a room's view has opened over the deck.</summary>
+        float RoomShown { get; }
+    }
+
+    /// <summary>All that moves in them, to go on in a new world.</summary>
+    public sealed class Snapshot
+    {
+        public float t, wt, mt;
+        public float[] dx, dy, vx, vy, back, smoke;
+    }
+
+    public const int COUNT = 4;
+
+    /// <summary>How far the wave's pattern is moved sideways.</summary>
+    public float Shift;
+
+    /// <summary>The cameras to draw for; with none, the world's views.</summary>
+    public List<Camera> Eyes;
+
+    readonly IDeck platform;
+    readonly SceneObject root;
+    readonly float originX;
+    readonly DotBatch dots, halos;
+    readonly BlightWaveFx fx;
+
+    /// <summary>The clocks: seconds, the waves' time and the motes' time.</summary>
+    float t, wt, mt;
+    float driftWas = float.NaN;
+    int alive;
+
+    /// <param name="left">How many of them still stand.</param>
+    public PollenRibbons(SceneObject parent, IDeck deck, int left)
+    {
+        platform = deck;
+        root = new SceneObject("pollen_ribbons", parent) { Position = Vector2.Zero };
+        originX = Maths.Round(deck.Left);
+        dots = new(root, "pollen_ribbons", BlightWaveFx.ORDER_MOTES);
+        halos = new(root, "pollen_ribbons_halo", BlightWaveFx.ORDER_HALO);
+        alive = Math.Clamp(left, 0, COUNT);
+        Array.Fill(dead, true, alive, COUNT - alive);
+        Array.Fill(back, -1);
+        fx = new(root, this, deck);
+    }
+
+    /// <summary>How many are whole.</summary>
+    public int Alive => alive;
+
+    /// <summary>The lowest whole one, or -1.</summary>
+    public int Lowest => alive - 1;
+    public float WaveT => wt;
+    public float MoteT => mt;
+
+    /// <summary>How far the planet's air has dragged them, and how fast it does so, in pixels a second.</summary>
+    public float Drift => PlanetGlobe.AirShift;
+    public float DriftV { get; private set; }
+    public SceneObject Root => root;
+
+    /// <summary>Who holds their hum.</summary>
+    public SceneObject HumOwner => fx.HumOwner;
+
+    static SpaceCfg Cfg => GameConfig.I.space;
+
+    /// <summary>Whole, and not burning.</summary>
+    public bool Live(int k) => k is >= 0 and < COUNT && !dead[k] && burnT[k] < 0;
+
+    public void Tick(float dt)
+    {
+        t += dt;
+        wt += Cfg.blightWaveSpeed * dt;
+        mt += Cfg.blightMoteSpeed * dt;
+        DriftV = dt > 0 && !float.IsNaN(driftWas) ? (Drift - driftWas) / dt : 0;
+        driftWas = Drift;
+
+        int active = Math.Clamp(Maths.RoundInt(Cfg.blightDensity * PER), 0, PER_MAX);
+        SwingBack(active, dt);
+        for (int k = 0; k < COUNT; k++) dead[k] |= burnT[k] >= 0 && t - burnT[k] >= BURNS_FOR;
+        Draw(active, dt);
+        fx.Tick(t, dt, Math.Max(active, 1) / TILE);
+    }
+
+    public Snapshot Save() => new()
+    {
+        t = t, wt = wt, mt = mt, dx = [.. dx], dy = [.. dy], vx = [.. vx], vy = [.. vy], back = [.. back], smoke = fx.SaveSmoke(),
+    };
+
+    public void Load(Snapshot s)
+    {
+        if (s == null) return;
+        (t, wt, mt) = (s.t, s.wt, s.mt);
+        foreach (var (from, to) in new[] { (s.dx, dx), (s.dy, dy), (s.vx, vx), (s.vy, vy), (s.back, back) })
+            if (from?.Length == to.Length) from.CopyTo(to, 0);
+        fx.LoadSmoke(s.smoke);
+    }
+
+    public void Show(bool on) => root.Active = on;
+
+    public void Destroy()
+    {
+        dots.Destroy();
+        halos.Destroy();
+        fx.Destroy();
+        root.Discard();
+    }
+}
