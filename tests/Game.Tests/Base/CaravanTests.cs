@@ -15,6 +15,7 @@ public class CaravanTests
 
     static void Beam(Drive drive, Camel camel)
     {
+        drive.ClearAround(camel);
         drive.Hero.X = camel.X - 10;
         drive.For(3);
         Assert.Same(camel, drive.Hero.Candidate);

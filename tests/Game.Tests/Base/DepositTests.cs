@@ -31,6 +31,7 @@ public class DepositTests
         using var drive = new Drive("--peace");
         var party = drive.Party;
         var rock = party.World.Rocks.First(r => !r.Starter);
+        rock.X = drive.EmptyGround();
         Assert.Equal(3, WalkUpAndPay(drive, rock, () => rock.Ordered), 0.02f);
         Assert.InRange(Dig(rock.Dig), 29.5f, 30.5f);
         Assert.Equal((10f, 2f, 0f), (rock.Drain(10), rock.Drain(10), rock.Drain(10)));
@@ -84,7 +85,7 @@ public class DepositTests
         Assert.True(deposit.CanAccept(), "No beacon has landed.");
         hero.Energy = PURSE;
         for (int i = 0; i < 200 && !paid(); i++) drive.For(0.1f, beam: true);
-        Assert.True(paid());
+        Assert.True(paid(), $"The beam goes to {hero.Candidate}.");
         drive.For(0.1f);
         return PURSE - hero.Energy;
     }

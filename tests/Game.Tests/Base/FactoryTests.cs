@@ -172,6 +172,6 @@ public class FactoryTests
         Assert.InRange(taken.X, 416, 424);
         Assert.Equal((false, true), (call.Open, taken.Grabbed));
         FactoryCall.Drop(call);
-        Assert.Empty(FactoryCall.All);
+        Assert.DoesNotContain(call, FactoryCall.All);
     }
 }

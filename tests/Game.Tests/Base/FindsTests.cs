@@ -20,8 +20,8 @@ public sealed class FindsTests
         var w = drive.Party.World;
         Map.cocoonHuskSols = Map.satHullSols = Sols(5);
         Entity find = kind == nameof(Cocoon)
-            ? w.MakeCocoon(1500, variant: 5, full: 2)
-            : w.MakeSatellite(1500, full: 2, fresh: true);
+            ? w.MakeCocoon(drive.EmptyGround(), variant: 5, full: 2)
+            : w.MakeSatellite(drive.EmptyGround(), full: 2, fresh: true);
         drive.Hero.Energy = 0;
         EnergyTests.BeamAt(drive, find, 3.5f);
         Assert.Equal((2, false), (drive.Hero.Energy, find.CanSupply()));

@@ -194,7 +194,7 @@ static class SceneTable
         new("dune sunk",   DuneScenes.DAY + " --walker=legs", 120, DuneScenes.SunkFeet, 40),
 
         // Jets and smoke
-        new("jet",      "", 90, _ => The<DroneJet>(), 10000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },
+        new("jet",      "", 90, _ => The<Burner>().Jet, 10000) { Begin = w => w.Stage.Add<Burner>(), Reach = ANYWHERE },
         new("smoke",    "", 40, w => w.Stage.Find("impact"), 8000) { Begin = RaiseSmoke },
 
         // The land and its weather
@@ -335,15 +335,15 @@ static class SceneTable
     /// <summary>Runs an engine beside the hero.</summary>
     sealed class Burner : Component
     {
-        DroneJet jet;
+        public DroneJet Jet;
 
         protected override void OnFrame()
         {
-            jet ??= DroneJet.Create(Object, Entity.ORDER_SHOT, seed: 1);
-            jet.Nozzles(World.I.hero.X + 90, World.I.hero.X + 120, 70, 18);
-            jet.Floor(0, float.NegativeInfinity, float.PositiveInfinity);
-            jet.Power = 0.8f;
-            jet.Tick(Time.Delta);
+            Jet ??= DroneJet.Create(Object, Entity.ORDER_SHOT, seed: 1);
+            Jet.Nozzles(World.I.hero.X + 90, World.I.hero.X + 120, 70, 18);
+            Jet.Floor(0, float.NegativeInfinity, float.PositiveInfinity);
+            Jet.Power = 0.8f;
+            Jet.Tick(Time.Delta);
         }
     }
 

@@ -39,5 +39,13 @@ sealed class Drive : IDisposable
         return Enumerable.Range(150, 500).Select(i => i * 10f).First(x => things.TrueForAll(e => Math.Abs(e.X - x) > 130));
     }
 
+    /// <summary>Carries off the deposits and wrecks that this map has laid so near to a thing that they would take its beam.</summary>
+    public void ClearAround(Entity thing)
+    {
+        foreach (var other in Party.World.Stage.GetAll<Entity>().ToList())
+            if (other != thing && other is Rock or OreNode or Wreck or TurretOrb && Math.Abs(other.X - thing.X) < 130)
+                other.X = EmptyGround();
+    }
+
     public void Dispose() => Party.Dispose();
 }

@@ -93,6 +93,8 @@ public class WalkingTests
         using var drive = new Drive();
         GameConfig.I.resources.solarRate = 0;    // the station's first chime would load its clip
         drive.For(5, 1, boost: true);
+        drive.For(4, -1);    // what lights up as he passes is made the first time
+        drive.For(4, 1);
         drive.For(4);    // the beacons that he has thrown on the way come to rest
         long most = 0;
         int pool = Painter.I.Pool;
