@@ -1,5 +1,6 @@
-// The sky of a flight, in the pixels of the art. From space the air is a thin bright bow over a sea of clouds; on the way down it
-// swells until it fills the view, and single clouds rush by. Its first part is air, stars and sun, its second the clouds.
+// The sky of a flight, in the pixels of the art. From space the air is a thin bright bow over the globe; on the way down clouds
+// close over that, the air swells until it fills the view, and single clouds rush by. Its first part is air, stars and sun, its
+// second the globe and the clouds.
 #include Weave
 
 #both
@@ -8,6 +9,16 @@ uniform float _SunX = 0.5, _Night = 0, _Cloud = 0;
 uniform float _PlanetH = 360, _Aspect = 1.7777778;    // the view's height in the art's pixels
 uniform vec4 _Top, _Mid, _Bot;
 uniform float _SunHigh, _SunEdge;    // shared by all materials
+
+// The globe has a sector for each biome, and is turned so that one of them is on top.
+uniform float _Spin = 0, _GlobeN = 1, _GlobeLook[8], _GlobeOxy[8];
+uniform vec4 _GlobeBlue[8], _GlobeAcid[8];
+
+// Altitudes between which the sea of clouds opens and shows it.
+const float GLOBE_FROM = 5200.0, GLOBE_TO = 8200.0;
+const float TAU = 6.2831853;
+
+int sector(float n) { return int(mod(n, max(_GlobeN, 1.0)) + 0.5); }
 
 #vertex
 // The air from the horizon up; the clouds' shadow, body and light.
@@ -24,6 +35,9 @@ vec3 band(vec4 ground, vec3 night, vec3 dawn, vec3 noon) {
     return weathered(mix(clean, toGamma(ground.rgb), 0.15));
 }
 
+// Over a poisoned biome the air is green, over a healed one blue.
+vec3 haloOf(float n) { return toGamma(mix(_GlobeAcid[sector(n)].rgb, _GlobeBlue[sector(n)].rgb, _GlobeOxy[sector(n)])); }
+
 void move() {
     float day = 1.0 - _Night, noon = clamp(_SunHigh, 0.0, 1.0), up = smoothstep(1000.0, 6800.0, _Alt);
     high = band(_Top, vec3(0.05, 0.08, 0.20), vec3(0.20, 0.25, 0.55), vec3(0.22, 0.42, 0.72));
@@ -33,6 +47,12 @@ void move() {
     dim = mix(high, mid, 0.6);
     body = mix(mid, low, 0.7);
     bright = mix(glow, vec3(1.0, 0.96, 0.88), 0.3 * day);
+
+    float over = _Spin / TAU * _GlobeN, globe = smoothstep(GLOBE_FROM, GLOBE_TO, _Alt);
+    vec3 halo = mix(haloOf(floor(over)), haloOf(floor(over) + 1.0), fract(over)) * mix(0.4, 1.0, day);
+    glow = mix(glow, halo, 0.5 * globe);
+    low = mix(low, halo * vec3(0.8, 0.9, 0.95), 0.75 * globe);
+    mid = mix(mid, halo * vec3(0.4, 0.6, 0.8) + vec3(0.0, 0.0, 0.12), 0.6 * globe);
     shape = vec4(mix(0.33, 0.2, up), mix(0.01, 0.16, up), mix(0.5, 0.1, sqrt(up)), 1.0 - smoothstep(900.0, 7000.0, _Alt));
 }
 
@@ -136,6 +156,51 @@ vec4 heaps(ivec2 cell, vec2 at, float wide, float pace, float haze) {
     return vec4(mix(lit < 0.5 ? mix(dim, body, 2.0 * lit) : mix(body, bright, 2.0 * lit - 1.0), mix(mid, low, 0.5), haze), 1.0);
 }
 
+// For each look of a biome its lowest ground, its usual and its highest.
+const vec3 LANDS[15] = vec3[](
+    vec3(0.33, 0.28, 0.40), vec3(0.55, 0.42, 0.42), vec3(0.76, 0.60, 0.48),    // wastes
+    vec3(0.66, 0.38, 0.28), vec3(0.86, 0.62, 0.36), vec3(0.97, 0.83, 0.54),    // desert
+    vec3(0.30, 0.48, 0.66), vec3(0.68, 0.78, 0.88), vec3(0.93, 0.96, 0.98),    // winter
+    vec3(0.10, 0.28, 0.52), vec3(0.14, 0.46, 0.62), vec3(0.42, 0.68, 0.40),    // islands
+    vec3(0.20, 0.24, 0.36), vec3(0.36, 0.38, 0.48), vec3(0.58, 0.57, 0.62));   // city
+const int CITY = 4;
+const vec3 GREEN = vec3(0.32, 0.58, 0.34), WINDOWS = vec3(1.0, 0.78, 0.42);
+
+float relief(vec2 at) { return 0.52 * hills(at) + 0.3 * hills(at * 2.3 + 7.0) + 0.18 * hills(at * 5.7 + 19.0); }
+
+// The ground below the horizon, which crowds together toward it.
+vec3 globe(ivec2 cell, vec2 at, float under) {
+    float near = sqrt(under / 0.2), along = 0.5 * at.x * (1.0 - 0.3 * near) + _Spin / TAU * _GlobeN;
+    float border = 0.2 * (hills(vec2(near * 14.0, fract(along) * 20.0)) - 0.5), n = floor(along + border + 0.5);
+    int k = sector(n), look = int(_GlobeLook[k] + 0.5);
+    vec2 place = vec2((along - n) * 26.0 + 31.0 * float(k), near * 8.5);
+    if (look == CITY) place = floor(place * 4.0) / 4.0;
+
+    float height = relief(place), level = woven(cell, smoothstep(0.28, 0.72, height), 4.0);
+    vec3 land = level < 0.5 ? mix(LANDS[3 * look], LANDS[3 * look + 1], 2.0 * level)
+        : mix(LANDS[3 * look + 1], LANDS[3 * look + 2], 2.0 * level - 1.0);
+    if (abs(height - 0.6) < 0.07 * _GlobeOxy[k]) land = mix(land, GREEN, 0.7);
+
+    vec2 wind = vec2(along * 15.0 + _Drift * 0.002 + near * 3.0, near * 13.0 + 50.0);
+    float cloud = woven(cell, smoothstep(0.6 - 0.2 * _Cloud, 0.78 - 0.2 * _Cloud, relief(wind)), 3.0);
+    land = mix(land, vec3(0.93, 0.93, 0.95), 0.8 * cloud) * mix(vec3(0.92), vec3(0.2, 0.25, 0.44), _Night);
+    if (look == CITY && cloud == 0.0 && chance(floor(place * 4.0) + vec2(cell % 3)) > 1.3 - 0.75 * height)
+        land = mix(land, WINDOWS, 0.25 + 0.7 * _Night);
+    return mix(land, mix(mid, low, 1.0 - near), woven(cell, 0.9 * pow(max(1.0 - near, 0.0), 1.5), 8.0));
+}
+
+// On the way down the sea of clouds closes over the globe, patch by patch.
+vec4 below(ivec2 cell, vec2 at) {
+    float under = horizon(at.x) - at.y, open = smoothstep(GLOBE_FROM, GLOBE_TO, _Alt);
+    if (open == 0.0) return sea(cell, at);
+    vec4 ground = under > 0.0 ? vec4(globe(cell, at, under), 1.0) : vec4(0.0);
+    if (open == 1.0) return ground;
+    vec4 banks = sea(cell, at);
+    if (ground.a == 0.0) return vec4(banks.rgb, banks.a * (1.0 - open));
+    if (banks.a == 0.0) return vec4(ground.rgb, open);
+    return mix(banks, ground, woven(cell, clamp(2.0 * open - hills(at * vec2(6.0, 30.0)), 0.0, 1.0), 6.0));
+}
+
 vec4 clouds(ivec2 cell, vec2 at) {
     vec4 cloud = vec4(0.0);
     if (_Alt < CLOUDS_TO + 2400.0) {
@@ -143,7 +208,7 @@ vec4 clouds(ivec2 cell, vec2 at) {
         if (cloud.a == 0.0) cloud = heaps(cell, at, 200.0, 0.3, 0.3);
         if (cloud.a == 0.0) cloud = heaps(cell, at, 110.0, 0.15, 0.55);
     }
-    return cloud.a > 0.0 ? cloud : sea(cell, at);
+    return cloud.a > 0.0 ? cloud : below(cell, at);
 }
 
 vec4 paint() {

@@ -15,7 +15,7 @@ public class SmelterTests
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
     static string[] Keys => ["--seed=5", "--peace", SaveKey];
 
-    static void BringMiners()
+    internal static void BringMiners()
     {
         var body = RobotParts.BodyFor(Robot.Role.Miner);
         foreach (var bay in Smelter.bays)

@@ -215,6 +215,12 @@ static class SceneTable
         new("plasma",   "--intro", 1,   _ => Scenes.Find("shuttle_plasma"), 3000) { Until = _ => Below(1900), Reach = ANYWHERE },
         new("mounds",   "--intro", 200, _ => IntroMounds.I, 2400) { Until = _ => Below(1), Reach = ANYWHERE },
         new("landed",   "--intro", 30,  _ => Astronaut.I, 370) { Until = _ => Astronaut.Out },
+        new("lift-off", "--liftoff",  630, _ => Scenes.Find("rocket_pad_smoke"), 20000) { Reach = ANYWHERE },
+        new("ascent",   "--liftoff",  900, _ => RocketFlight.I.Body.Jet, 3000) { Reach = ANYWHERE },
+        new("blight",   "--coast",    60,  _ => Scenes.Find("rocket_blight"), 1500)
+            { Until = _ => Flies(RocketFlight.Stage.Shift), Reach = ANYWHERE },
+        new("wreck",    "--coast",    45,  _ => Scenes.Find("rocket_wreck"), 3000) { Until = _ => RocketBurst, Reach = ANYWHERE },
+        new("re-entry", "--touchdown", 600, _ => RocketLanding.I.Body.Root, 5000) { Reach = ANYWHERE },
         new("gangway",  "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
         new("scan",     "--night",    130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },
         new("ribbons",  "",           90,  _ => Scenes.Find("pollen_ribbons"), 5000) { Begin = _ => RibbonAlight(), Reach = ANYWHERE },
@@ -253,6 +259,9 @@ static class SceneTable
     {
         for (int i = -2; i <= 2; i++) Fireworks.LaunchShow(new(w.hero.X + 70 * i, 0));
     }
+
+    static bool Flies(RocketFlight.Stage stage) => RocketFlight.I?.Now == stage;
+    static bool RocketBurst => OrbitalPlatform.Shared is { Station.Gone: true };
 
     static bool In(PlatformVisit.State state) => PlatformVisit.Current?.Now == state;
 

@@ -30,6 +30,8 @@ public class MatchTests
         ["smelter"]      = new() { Seconds = 200, Seed = 5, Clean = true, Keys = ["--free", "--crew", "--peace"] },
         ["sand raid"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=9"] },
         ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
+        ["rocket flight"] = new() { Seconds = 75, Seed = 5, Clean = true, BlowEvery = 0, Keys = ["--liftoff"] },
+        ["rocket lands"] = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--touchdown"] },
         ["rocket lift"]  = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--board"] },
     };
 

@@ -1,8 +1,10 @@
+using Game.Tests.Base;
+using Game.Tests.Hero;
 using Tarnwel;
 
 namespace Game.Tests.Space;
 
-/// <summary>From three finished parts in their workshops to the launch.</summary>
+/// <summary>From the workshops to the launch.</summary>
 public class RocketAssemblyTests
 {
     const float WHOLE_BUILD = 900;
@@ -35,6 +37,31 @@ public class RocketAssemblyTests
         Assert.Equal([new(w.RocketBuild.AxisX, 0), new(w.RocketBuild.AxisX, 68), new Vector2(w.RocketBuild.AxisX, 144)],
             shown.Select(r => r.Object.Position));
         Assert.DoesNotContain(Enumerable.Range(0, 3), w.RocketBuild.PartReady);
+    }
+
+    [Fact]
+    public void SixPaidBaysEndInOrbit()
+    {
+        using var drive = new Drive("--seed=5", "--peace");
+        var (party, w) = (drive.Party, drive.Party.World);
+        PartWorkshopTests.Staff(w.RocketHive);
+        PartWorkshopTests.Staff(w.RocketCarousel);
+        SmelterTests.BringMiners();
+        Entity[] bays = [.. HivePay.All.Union<Entity>(w.RocketSmelter.bays.Select(static bay => bay.Pay))];
+        Assert.Equal(6, bays.Length);
+        foreach (var bay in bays)
+        {
+            drive.Hero.Energy = drive.Hero.MaxEnergy;
+            EnergyTests.BeamAt(drive, bay, 8);
+        }
+        party.Until(() => Enumerable.Range(0, 3).All(w.RocketBuild.PartReady), 300);
+        drive.Hero.X = w.Hq.X;
+        AssertOneWholeRocket(party);
+
+        RocketDockTests.RideUp(party);
+        RocketDockTests.WalkIn(party);
+        RocketDockTests.Launch(party);
+        party.Until(() => RocketFlight.I.Now == RocketFlight.Stage.Landed, 45);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public static class Flight
         .Add("shuttle_crumble", -13, Crumble);
 
     /// <summary>Fire or air that rushes: a low band and a higher one, each with gusts of its own.</summary>
-    static Signal Roar(Rng r, double round, double low, double high)
+    internal static Signal Roar(Rng r, double round, double low, double high)
     {
         var air = Noise.Pink(r, round, loop: true);
         Curve Gusts(int perSecond, double depth) => Curve.Wander(r, round, (int)(round * perSecond)) * depth + 1;
@@ -33,10 +33,10 @@ public static class Flight
         return bands.Drive(1.5).HighPass(38).LowPass(6000);
     }
 
-    static Signal Crackle(Rng r, double round, double perSecond) => Grit(r, round, perSecond, 700, 4600, 1, loop: true);
+    internal static Signal Crackle(Rng r, double round, double perSecond) => Grit(r, round, perSecond, 700, 4600, 1, loop: true);
 
     /// <summary>Loose plates that shake.</summary>
-    static Signal Rattle(Rng r, double round)
+    internal static Signal Rattle(Rng r, double round)
     {
         var plates = Signal.Silence(round, loop: true);
         for (double t = 0; t < round; t += r.Range(0.04, 0.13))

@@ -25,6 +25,9 @@ public sealed class FlightSky : Component
     static readonly int TopId = Shaders.Id("_Top"), MidId = Shaders.Id("_Mid"), BotId = Shaders.Id("_Bot");
     static readonly int StarShiftId = Shaders.Id("_StarShift"), PlanetHId = Shaders.Id("_PlanetH");
     static readonly int ViewHId = Shaders.Id("_ViewH"), ViewWId = Shaders.Id("_ViewW"), AspectId = Shaders.Id("_Aspect");
+    static readonly int SpinId = Shaders.Id("_Spin"), GlobeNId = Shaders.Id("_GlobeN"), GlobeLookId = Shaders.Id("_GlobeLook");
+    static readonly int GlobeOxyId = Shaders.Id("_GlobeOxy");
+    static readonly int GlobeBlueId = Shaders.Id("_GlobeBlue"), GlobeAcidId = Shaders.Id("_GlobeAcid");
 
     [Party] static readonly List<FlightSky> all = [];
 
@@ -83,11 +86,20 @@ public sealed class FlightSky : Component
         values.Set(CloudId, Weather.I.Alive()?.Cloud ?? 0);
         values.Set(StarShiftId, PlanetGlobe.StarShift);
         values.Set(PlanetHId, World.SCREEN_H / Math.Max(World.BaseZoom, 0.1f));
-        Globe();
+        Globe(values);
     }
 
     /// <summary>Tells the shader how the globe is turned and how its biomes look.</summary>
-    [Unbuilt] void Globe() { }
+    static void Globe(MaterialValues values)
+    {
+        PlanetGlobe.Halos(out var blue, out var acid);
+        values.Set(SpinId, PlanetGlobe.Spin);
+        values.Set(GlobeNId, PlanetGlobe.Count);
+        values.Set(GlobeLookId, PlanetGlobe.Looks());
+        values.Set(GlobeOxyId, PlanetGlobe.Oxygen());
+        values.Set(GlobeBlueId, blue);
+        values.Set(GlobeAcidId, acid);
+    }
 
     protected override void OnLate() => Fit();
 

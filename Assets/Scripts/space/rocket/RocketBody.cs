@@ -77,6 +77,13 @@ public sealed class RocketBody
         Jet.Tick(dt);
     }
 
+    /// <summary>In thin air the flames grow wider and faster, and lose their smoke.</summary>
+    public void Breathe(FlightCore air)
+    {
+        (Look.CoreWidth, Look.Speed) = (1 + 0.5f * air.Space, 1 + 0.3f * air.Space);
+        (Look.Smoke, Look.PuffSize) = (air.Density, Maths.Lerp(0.6f, 1, air.Density));
+    }
+
     /// <summary>The exhaust strikes sparks from a floor at this height.</summary>
     public void Sparks(float dt, float floor)
     {

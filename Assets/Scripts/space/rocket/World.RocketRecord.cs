@@ -27,9 +27,15 @@ public sealed partial class World
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) s.warlordDeckX = deckX;
         if (RocketFlight.Active && RocketFlight.I.Resting(out float x, out bool byRocket))
             (s.aloft, s.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);
-        if (s.aloft == ALOFT_WITHOUT && RocketDock.RocketAway) (s.placed, s.woke, s.carry) = (0, false, -1);
+        if (RocketDock.RocketAway && (s.aloft == ALOFT_WITHOUT || RocketSpent)) (s.placed, s.woke, s.carry) = (0, false, -1);
+
+        // A party that is saved on its way up flies again from the tower, and meets the same ribbons.
+        if (RocketFlight.I is { BurnUnjudged: true }) s.ribbons++;
         return s;
     }
+
+    /// <summary>The rocket has been rejected, or the party falls home without it.</summary>
+    static bool RocketSpent => RocketFlight.I?.Doomed ?? ShuttleDrop.Active;
 
     /// <param name="astro">The party starts with its pilot on foot.</param>
     public void ResumeRocket(RocketSave s, bool astro)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where the seat's view looks, and how closely, on the platform and after the pod.
+// Where the seat's view looks, and how closely: after the rocket, on the platform and after the pod.
 public partial class RocketFlight
 {
     enum Source { None, Rocket, Visitor, Pod }
@@ -20,6 +20,16 @@ public partial class RocketFlight
     /// <summary>The share of the view above the deck while the station flies.</summary>
     const float FLIGHT_ABOVE = 0.2f;
 
+    /// <summary>Seconds by which the zoom lags behind the coasting rocket's speed, and in which the view stops leading.</summary>
+    const float ZOOM_SPEED_T = 0.5f, HOLD_EASE = 0.45f;
+
+    /// <summary>The view closes in over so many pixels before a ribbon, until this share of the flight's zoom is left.</summary>
+    const float ZOOM_AHEAD = 450, ZOOM_STUCK = 0.08f;
+
+    /// <summary>Over the last so many pixels of the descent the view settles on the deck.</summary>
+    const float DECK_CAM_H = 240;
+
+    float speedZoom = float.NaN, speedZoomV, holdK;
     Source camSrc;
     float camFrom, camSwitchT, camNow = float.NaN, lastOs = float.NaN;
 
@@ -49,15 +59,33 @@ public partial class RocketFlight
         LiftVeil();
         view.Sky();
         ShowSecondSky(dt);
-        if (stage == Stage.Shuttle)
-        {
-            WatchPod(dt);
-            return;
-        }
-        float zoom = Walking ? visit.Zoom : Maths.Smooth(AltZoom, ZOOM_STILL, landK), size = view.Eye.Alive()?.HalfHeight ?? 0;
+        view.Streaks(dt, stage == Stage.Ascent);
+        if (stage == Stage.Shuttle) WatchPod(dt);
+        else WatchRocket(dt);
+    }
+
+    void WatchRocket(float dt)
+    {
+        if (stage == Stage.Coast) FollowSpeed(dt);
+        holdK = Maths.Toward(holdK, AtRibbon ? 1 : 0, dt / HOLD_EASE);
+        (view.Hold, view.Lead) = (Ease.Smooth(holdK), stage is Stage.Ascent or Stage.Coast);
+
+        float zoom = Walking ? visit.Zoom : Maths.Smooth(Weightless ? speedZoom : AltZoom, ZOOM_STILL, landK);
+        float size = view.Eye.Alive()?.HalfHeight ?? 0;
         view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastOs) > dt);
         lastOs = size;
-        view.Camera(dt, body.Y, RocketBody.H, zoom, DeckSettle(visit.Alive(), seat, zoom), landK);
+        float settled = stage < Stage.Descent ? 0
+            : stage == Stage.Descent ? 1 - Ease.Smooth((body.Y - platform.PadTop) / DECK_CAM_H) : landK;
+        view.Camera(dt, body.Y, RocketBody.H, zoom, platform.Lives() ? DeckSettle(visit.Alive(), seat, zoom) : 0, settled);
+    }
+
+    /// <summary>The slower the rocket coasts, and the nearer a ribbon is, the closer the view.</summary>
+    void FollowSpeed(float dt)
+    {
+        if (float.IsNaN(speedZoom)) speedZoom = AltZoom;
+        float goal = Maths.Smooth(ZOOM_STILL, AltZoom, vy / V_APPROACH), close = Maths.Lerp(ZOOM_STILL, AltZoom, ZOOM_STUCK);
+        goal = Math.Min(goal, Maths.Smooth(close, goal, RibbonGap / ZOOM_AHEAD));
+        speedZoom = Maths.Damp(speedZoom, goal, ref speedZoomV, ZOOM_SPEED_T, dt);
     }
 
     void Track(float dt)
@@ -87,7 +115,7 @@ public partial class RocketFlight
     void WatchPod(float dt)
     {
         float podY = visit.bay.PodY, u = Maths.Clamp01((podY0 - podY) / Math.Max(podY0 - CRUISE_Y, 1));
-        float k = u * u * u * (u * (6 * u - 15) + 10), zoom = Maths.Lerp(zoomFrom, AltZoom, k);
+        float k = Smoother(u), zoom = Maths.Lerp(zoomFrom, AltZoom, k);
         view.Pin(dt, podY + Maths.Lerp(podCam0, PodLift(zoom), k), zoom);
     }
 

@@ -29,12 +29,6 @@ public partial class RocketFlight
         else if (!RocketLanding.Active && World.I.Lives() && World.I.hero.Lives()) ResumeDeck(0, x);
     }
 
-    /// <summary>Goes on in the pod while the new biome has loaded.</summary>
-    [Unbuilt] public static bool ResumePrep(World w, bool resetTower) => false;
-
-    [Unbuilt] public static void Demo() { }
-    [Unbuilt] public static void ToRibbons() { }
-
     /// <summary>The rocket stands on the pad at once, and isn't inspected.</summary>
     public static void Platform()
     {

@@ -23,6 +23,10 @@ public partial class RocketFlight
     float podV;
 
     public bool Walking => stage == Stage.Visit && visit.Lives();
+    public bool Doomed => doomed;
+
+    /// <summary>A ribbon has burnt, and the station hasn't looked at the rocket yet.</summary>
+    public bool BurnUnjudged => burnt && !inspected;
 
     void Settle()
     {

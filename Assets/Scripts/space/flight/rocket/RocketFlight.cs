@@ -20,7 +20,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     const float NEAR_GAP = 95;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
-    const int O_PLATFORM = -6, O_VIEW = 6;
+    const int O_PLATFORM = -6, O_TRAIL = -3, O_FROST = 4, O_PUFFS = 5, O_VIEW = 6;
 
     public enum Stage { Countdown, Ascent, Coast, Shift, Descent, Landed, Visit, Shuttle }
 
@@ -28,9 +28,12 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     public PlatformVisit visit;
 
+    readonly Random rnd = new(19);
     int seat;
     Stage stage;
-    float stageT;
+
+    /// <summary>Seconds since the countdown began, and in this stage.</summary>
+    float t, stageT;
     World w;
     RocketBody body;
     FlightCore view;
@@ -50,18 +53,10 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>Still on the tower.</summary>
     public static bool OnPad => I is { stage: Stage.Countdown };
 
+    public Stage Now => stage;
     public RocketBody Body => body;
 
-    /// <summary>There is a launch or a landing to watch at the rocket's axis.</summary>
-    [Unbuilt]
-    public static bool LaunchShow(out float axis)
-    {
-        axis = 0;
-        return false;
-    }
-
-    [Unbuilt] public static void Launch() { }
-    [Unbuilt] public static void PrewarmSmoke() { }
+    int AnySide => rnd.Next(2) * 2 - 1;
 
     /// <summary>A field of smoke that is also seen from orbit.</summary>
     public static WarlordSmoke Smoke(World w, string name, float x0, float y0, int wd, int ht, int order, Color32[] pal, int seed)
@@ -99,6 +94,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     static bool HasTower(World w) => w.Lives() && w.RocketBuild.Lives() && w.Launch.Lives();
 
+    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+
     void Go(Stage next) => (stage, stageT) = (next, 0);
 
     void AcquirePlatform(float deckY) =>
@@ -110,28 +107,52 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         else if (body != null && Time.Delta > 0)
         {
             using var orbit = World.Orbit(body.Y);
+            long began = FrameProf.Start();
             Step(Time.Delta);
+            FrameProf.Add(FrameProf.FLIGHT, began);
         }
     }
 
     void Step(float dt)
     {
-        stageT += dt;
+        (t, stageT) = (t + dt, stageT + dt);
         switch (stage)
         {
+            case Stage.Countdown: Countdown(dt); break;
+            case Stage.Ascent: Ascent(dt); break;
+            case Stage.Coast: Coast(dt); break;
+            case Stage.Shift: Shift(dt); break;
+            case Stage.Descent: Descent(dt); break;
             case Stage.Landed: Settle(); break;
             case Stage.Visit: Host(); break;
             case Stage.Shuttle: DropPod(dt); break;
         }
         if (body == null) return;
-        if (body.Root.Active) body.Tick(dt, RocketBody.Under.Pad, platform);
+        AwaitBoom(dt);
+        if (body.Root.Active) DriveBody(dt);
         Watch(dt);
     }
+
+    void DriveBody(float dt)
+    {
+        FlightCore.EngineSound(this, body.Power, view.Density, seat);
+        if (Weightless) FlightCore.LoopSound(this, "rocket_coast_hum", 1, seat);
+        body.Breathe(view);
+        body.Rattle = body.Power * stage switch { Stage.Countdown => 1, Stage.Ascent => 0.6f, _ => 0 };
+        body.DriftX = stage == Stage.Shift ? (platform.PadX - shiftFrom) / SIDE_TIME : 0;
+        body.Tick(dt, stage >= Stage.Descent ? RocketBody.Under.Pad : body.Y < FLAME_REACH ? RocketBody.Under.Ground
+            : RocketBody.Under.None, platform);
+        Blight?.Tick(dt, stage == Stage.Coast ? crossing : null);
+    }
+
+    bool Weightless => stage is Stage.Coast or Stage.Shift or Stage.Descent;
 
     void ClearScene()
     {
         if (seats[seat] == this) seats[seat] = null;
         body?.Destroy();
+        clouds?.Destroy();
+        trail.Alive()?.Object.Discard();
         OrbitalPlatform.Release(platform);
         view?.End();
         secondSky.Alive()?.Object.Discard();

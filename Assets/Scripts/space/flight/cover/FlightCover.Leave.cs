@@ -1,0 +1,111 @@
+namespace Tarnwel;
+
+// The new platform stands: the photo goes into the world's own view and fades there, and the world takes the sounds over.
+public sealed partial class FlightCover
+{
+    /// <summary>Seconds of the fade, and the most that the sounds are waited for after it.</summary>
+    const float FADE = 0.3f, SOUND_WAIT = 3;
+
+    /// <summary>The most frames that the world's camera gets to arrive in orbit.</summary>
+    const int LEAVE_WAIT = 30;
+    const int FADING_ORDER = 7207;
+
+    ShuttleLoader real;
+    PollenRibbons realRibs;
+    bool leaving;
+    int leaveFrames;
+
+    /// <summary>Pixels from the photographed platform to the new one; seconds of the fade, negative before it.</summary>
+    float shiftX, fadeT = -1;
+
+    bool Fading => fadeT >= 0;
+
+    /// <param name="screen">The new platform's own, silent for now.</param>
+    public void Leave(float dx, ShuttleLoader screen, PollenRibbons ribs)
+    {
+        if (leaving) return;
+        (leaving, shiftX, real, realRibs) = (true, dx, screen, ribs);
+        if (screen != null) loader.Start(screen.At);
+        loader.Target = 1;
+        Log.Info($"Перелёт: платформа встала под обложкой через {(p == null ? 0 : Ms(p.shotAt))} мс после снимка, сдвиг {dx:0}");
+    }
+
+    /// <summary>There is nothing under the cover to go on with.</summary>
+    public static void Abandon()
+    {
+        Log.Warn("Перелёт: платформа под обложкой не встала — обложка тает без неё");
+        I.Alive()?.Leave(0, null, null);
+    }
+
+    protected override void OnLate()
+    {
+        if (Fading)
+        {
+            PlacePhoto(OwnEye);
+            return;
+        }
+        HushNew();
+        if (!leaving || leaveFrames++ == 0) return;
+        if (leaveFrames > LEAVE_WAIT + 1 || OwnEye is { } world && (world.Mask & ~OrbitView.OrbitMask) == 0) Switch();
+    }
+
+    void Switch()
+    {
+        if (photo != null) (photo.Enabled, photo.Object.Layer, photo.Order) = (OwnEye != null && p != null, OrbitView.ORBIT, FADING_ORDER);
+        PlacePhoto(OwnEye);
+        eye?.Object.DiscardNow();
+        ribbons.Destroy();
+        ribbons = null;
+        var screen = loader.Renderer;
+        screen.Object.Position += new Vector2(shiftX, 0);
+        (screen.Object.Layer, screen.Order, fadeT) = (OrbitView.ORBIT, FADING_ORDER + 1, 0);
+        DropOverlays();
+        Log.Info($"Перелёт: кадр отдан миру через {leaveFrames - 1} кадр. — обложка тает");
+    }
+
+    void DropOverlays()
+    {
+        foreach (var canvas in hushed)
+            canvas.Alive()?.Enabled = !(ReleaseMode.On && canvas.Object.Get<CheatBar>() != null);
+        hushed.Clear();
+        p?.DropOverlays();
+    }
+
+    void Fade()
+    {
+        if (fadeT == 0) TellMatch();
+        fadeT += Time.RealDelta;
+        loader.Tick(Time.Delta);
+        photo?.Color = Color.White.WithAlpha(1 - Ease.Smooth(fadeT / FADE));
+        if (fadeT < FADE) return;
+        loader.Renderer.Color = Color.Clear;
+        photo?.Enabled = false;
+        if (p != null && !HandSoundsOver() && fadeT < FADE + SOUND_WAIT) return;
+        real?.Silent = false;
+        p?.voice.Hush();
+        Object.Discard();
+    }
+
+    void TellMatch()
+    {
+        if (p?.view is not { } view || OwnEye is not { } world) return;
+        var off = world.Object.Position - view.Pos - new Vector2(shiftX, 0);
+        Log.Info($"Перелёт: кадр мира против фотографии — сдвиг {off.X:0.00}, {off.Y:0.00} пикс"
+            + $", обзор {view.Size:0.0} → {world.HalfHeight:0.0}");
+    }
+
+    /// <summary>False while the world can't take them yet.</summary>
+    bool HandSoundsOver()
+    {
+        if (Sfx.Quiet) return false;
+        if (p.hum.Lives())
+        {
+            if (realRibs == null || !Sfx.LoopTake(realRibs.HumOwner, HUM, p.hum.Seconds, p.hum.Volume)) return false;
+            p.hum.Object.DiscardNow();
+        }
+        loader.Silent = true;
+        if (real == null) return true;
+        real.Silent = false;
+        return !p.voice.LoopNow(BAR, out float time, out float volume) || Sfx.LoopTake(real.Renderer, BAR, time, volume);
+    }
+}

@@ -1,0 +1,112 @@
+namespace Tarnwel;
+
+// What goes from one world into the next.
+public sealed partial class FlightCover
+{
+    /// <summary>Who flew, and with which devices and colours.</summary>
+    public readonly record struct Crew(bool Two, Seat.Device Dev0, Seat.Device Dev1, Gamepad Pad0, Gamepad Pad1, int Glass0, int Glass1);
+
+    /// <summary>The deck as it was photographed.</summary>
+    sealed record Deck(float DeckY, float Left, float PadX) : PollenRibbons.IDeck
+    {
+        public float RoomShown => 0;
+    }
+
+    /// <summary>Where the photo was taken from, and half the height of what it shows.</summary>
+    sealed record View(Vector2 Pos, float Z, float Size);
+
+    sealed class Pass
+    {
+        public RenderTexture photo;
+
+        /// <summary>None if there was no camera.</summary>
+        public View view;
+        public Vector2 loaderPos;
+        public int loaderOrder;
+        public float loaderAt, loaderLamp;
+        public Color loaderTint;
+        public Deck deck;
+        public int ribbons;
+        public PollenRibbons.Snapshot rib;
+        public float airShift, starShift, lift, liftV;
+        public Crew crew;
+
+        /// <summary>The shares of the whole way that lie before this load, and in it.</summary>
+        public float from, span;
+        public double shotAt;
+
+        /// <summary>The signs over the picture; they stay as they were until the new world shows its own.</summary>
+        public readonly List<SceneObject> overlays = [];
+
+        /// <summary>The ribbons' sound, and the loader's.</summary>
+        public AudioSource hum;
+        public SceneObject voiceHost;
+        public FlatVoice voice;
+
+        public void DropOverlays()
+        {
+            overlays.ForEach(static overlay => overlay.Discard());
+            overlays.Clear();
+        }
+
+        public void Free()
+        {
+            DropOverlays();
+            photo.Discard();
+            hum.Alive()?.Object.Discard();
+            voiceHost.Discard();
+        }
+    }
+
+    [Lasting(Because.HANDOVER)] static Pass pass;
+
+    /// <summary>A photo waits for the next world.</summary>
+    public static bool Pending => pass != null;
+
+    /// <summary>The world is about to go.</summary>
+    public static void Depart()
+    {
+        if (!Pending) return;
+        Soundtrack.KeepAcross();
+        if (pass.overlays.Count > 0) return;
+        foreach (var canvas in SceneOverlays()) Carry(canvas);
+    }
+
+    /// <summary>The world stays after all.</summary>
+    public static void Cancel()
+    {
+        pass?.Free();
+        pass = null;
+        if (Active) Abandon();
+    }
+
+    /// <summary>Covers one more load.</summary>
+    public static void Relay()
+    {
+        if (I.Alive() is not { p: { } next } cover) return;
+        (next.loaderAt, next.loaderLamp, next.rib) = (cover.loader.At, cover.loader.LampK, cover.ribbons.Save());
+        next.from += next.span;
+        next.span = Math.Max(0, 1 - next.from);
+        (pass, cover.p, cover.loader.Silent) = (next, null, true);
+        Soundtrack.KeepAcross();
+    }
+
+    static Canvas[] SceneOverlays() => Array.FindAll(Scenes.All<Canvas>(), static c => c.Root && c.Enabled && !c.Object.Kept);
+
+    /// <summary>It keeps its pictures and texts, and none of the game's code runs on it any more.</summary>
+    static void Carry(Canvas canvas)
+    {
+        try
+        {
+            foreach (var script in canvas.Object.GetAll<Component>(inactiveToo: true))
+                if (script is not OwnedAssets && script.GetType().Assembly != typeof(Canvas).Assembly) script.DiscardNow();
+            if (!canvas.Lives()) return;
+            canvas.Object.Keep();
+            pass.overlays.Add(canvas.Object);
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"Перелёт: надписи «{canvas.Object.Name}» не переехали — {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Tarnwel;
+
+// The last frame on the platform is photographed, without the two things that go on moving over the photo.
+public sealed partial class FlightCover
+{
+    const string HUM = "blight_ambience", BAR = "loader_bar";
+
+    static Camera OwnEye => World.I.Alive()?.ViewCamera(World.OwnSeat).Alive();
+
+    /// <summary>Takes the photo as this frame is drawn.</summary>
+    /// <param name="span">The share of the way that this load is.</param>
+    public static IEnumerator Shoot(World w, ShuttleBay bay, OrbitalPlatform platform, float span)
+    {
+        var p = new Pass { span = span, photo = new(Display.Width, Display.Height, depth: true) { Name = "flight_photo" } };
+        p.photo.Create();
+        var shot = OwnEye == null ? null : new SceneObject("FlightShot", w.Object).Add<Shot>();
+        shot?.Aim(p, platform.Ribbons.Root, bay.Loader.Renderer.Object);
+        yield return Wait.EndOfFrame;
+        shot?.Object.DiscardNow();
+
+        var screen = bay.Loader.Renderer;
+        (p.loaderPos, p.loaderOrder, p.loaderAt, p.loaderLamp) = (screen.Object.Position, screen.Order, bay.Loader.At, bay.Loader.LampK);
+        p.loaderTint = LightCore.GlobalNow.WithAlpha(1);
+        CarryVoice(p, screen);
+        CarryHum(p, platform.Ribbons.HumOwner);
+        (p.deck, p.ribbons, p.rib) = (new(platform.DeckY, platform.Left, platform.PadX), w.RibbonsLeft, platform.Ribbons.Save());
+        (p.airShift, p.starShift) = (PlanetGlobe.AirShift, PlanetGlobe.StarShift);
+        var (first, second) = (Seat.First, Seat.Second);
+        p.crew = new(Seat.Two, first.Dev, second.Dev, first.OwnPad, second.OwnPad, first.Glass, second.Glass);
+        (p.shotAt, p.lift, p.liftV) = (Time.SinceStart, w.LiftOf(World.OwnSeat), RocketFlight.CamLiftV(World.OwnSeat));
+        pass = p;
+        Log.Info($"Перелёт: кадр подготовки снят ({p.photo.Width}×{p.photo.Height}, видов {(p.view == null ? 0 : 1)}"
+            + $", экранчик на кадре {p.loaderAt:0.0})");
+    }
+
+    static void CarryVoice(Pass p, SpriteRenderer screen)
+    {
+        p.voiceHost = new("FlightVoice") { Kept = true };
+        float gain = Sfx.HeardAt(p.loaderPos.X, p.loaderPos.Y);
+        p.voice = new(p.voiceHost, ShuttleLoader.Sounds.ToDictionary(id => id, Sfx.Clips),
+            ShuttleLoader.Sounds.ToDictionary(id => id, _ => gain));
+        foreach (string id in ShuttleLoader.Sounds)
+            foreach (var (clip, time, volume, pitch) in Sfx.OnceTake(id))
+            {
+                p.voice.Carry(clip, time, volume, pitch);
+                Log.Info($"Перелёт: звук экранчика {id} доигрывает в голосе обложки с {time:0.00} с");
+            }
+        if (Sfx.LoopNow(screen, BAR, out float barTime, out float barVolume)) p.voice.Adopt(BAR, barTime, barVolume);
+    }
+
+    static void CarryHum(Pass p, object owner)
+    {
+        if (!Sfx.LoopNow(owner, HUM, out float time, out float volume) || Sfx.Clips(HUM) is not [var clip, ..]) return;
+        var hum = p.hum = new SceneObject("FlightHum") { Kept = true }.Add<AudioSource>();
+        (hum.Clip, hum.Loop, hum.IgnoresPause, hum.Volume, hum.Seconds) = (clip, true, true, volume, Maths.Repeat(time, clip.Seconds));
+        hum.Play();
+    }
+
+    /// <summary>A camera that sees what the player's does, just before it.</summary>
+    sealed class Shot : Component
+    {
+        Camera cam;
+        Pass p;
+        SceneObject[] unseen;
+
+        public void Aim(Pass pass, params SceneObject[] hidden)
+        {
+            (p, cam, unseen) = (pass, Object.Add<Camera>(), Array.FindAll(hidden, static go => go.Lives() && go.Active));
+            Follow();
+            Camera.Before += HideFromShot;
+            Camera.After += ShowAfterShot;
+        }
+
+        protected override void OnGone()
+        {
+            Camera.Before -= HideFromShot;
+            Camera.After -= ShowAfterShot;
+        }
+
+        void Follow()
+        {
+            if (OwnEye is not { } eye) return;
+            cam.CopyFrom(eye);
+            (cam.Target, cam.Depth, cam.Viewport, cam.Aspect) = (p.photo, eye.Depth - 1, new(0, 0, 1, 1), float.NaN);
+            (Object.Position, Object.Z) = (eye.Object.Position, eye.Object.Z);
+            p.view = new(Object.Position, Object.Z, cam.HalfHeight);
+        }
+
+        void HideFromShot(Camera drawn)
+        {
+            if (drawn != cam) return;
+            Follow();
+            foreach (var go in unseen) go.Active = false;
+        }
+
+        void ShowAfterShot(Camera drawn)
+        {
+            if (drawn != cam) return;
+            foreach (var go in unseen) go.Active = true;
+        }
+    }
+}

@@ -1,0 +1,147 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A photo that covers the screen while one world goes and the next one comes. Over it the pod's small screen shows how far
+/// the loading is, and the ribbons of pollen go on swaying.
+/// </summary>
+[NotSaved("обложка перелёта: живёт, пока мир грузится")]
+public sealed partial class FlightCover : Component
+{
+    /// <summary>The layers of what moves, and of the photo.</summary>
+    const int LAYER = 23, PHOTO0 = 22;
+    const int PHOTO_ORDER = short.MinValue;
+    const float EYE_DEPTH = 100;
+
+    /// <summary>By itself the small screen gets no further than this.</summary>
+    const float HOLD_AT = 0.999f;
+
+    /// <summary>Seconds; after a longer step of the loading things don't jump further.</summary>
+    const float LONGEST_STEP = 0.25f;
+
+    public static FlightCover I;
+
+    /// <summary>The new world's signs, which wait until the old ones go.</summary>
+    readonly List<Canvas> hushed = [];
+
+    /// <summary>None once it has been handed on to the next load.</summary>
+    Pass p;
+    Camera eye;
+    AudioListener ear;
+    SpriteRenderer photo;
+    ShuttleLoader loader;
+    PollenRibbons ribbons;
+
+    /// <summary>How much of this load has been shown, 0 to 1.</summary>
+    float share;
+
+    public static bool Active => I.Lives();
+
+    /// <summary>The loader's frame, or -1.</summary>
+    public static float HeldAt => I.Alive()?.loader?.At ?? -1;
+
+    public Crew Seats => p?.crew ?? default;
+
+    /// <summary>Whole milliseconds since then.</summary>
+    public static int Ms(double since) => (int)Math.Round((Time.SinceStart - since) * 1000);
+
+    /// <summary>Shows what waits; false when nothing does.</summary>
+    public static bool Raise(SceneObject parent)
+    {
+        if (!Pending) return false;
+        I = new SceneObject("FlightCover", parent).Add<FlightCover>();
+        (I.p, pass) = (pass, null);
+        I.Build();
+        return true;
+    }
+
+    /// <summary>Stands in for the frames while the world loads; this share of it is done.</summary>
+    public void Step(float k, float dt)
+    {
+        if (p == null || Fading) return;
+        share = Math.Max(share, Maths.Clamp01(k));
+        loader.Target = Maths.Clamp01(p.from + share * p.span) * HOLD_AT;
+        HushNew();
+
+        // The world is being laid out from the same source of chance.
+        var chance = SharedRandom.State;
+        Live(Math.Min(dt, LONGEST_STEP), loading: true);
+        SharedRandom.State = chance;
+    }
+
+    /// <summary>What the new platform goes on with. Over the network both go on from the screen that is further.</summary>
+    public void Take(out float loaderAt, out PollenRibbons.Snapshot rib, out float left)
+    {
+        loaderAt = Lockstep.On ? Math.Max(loader.At, Lockstep.PeerFlightAt) : loader.At;
+        (rib, left) = (ribbons.Save(), p?.deck.Left ?? 0);
+    }
+
+    public void Lift(out float lift, out float v) => (lift, v) = (p?.lift ?? 0, p?.liftV ?? 0);
+
+    void Build()
+    {
+        (PlanetGlobe.AirShift, PlanetGlobe.StarShift) = (p.airShift, p.starShift);
+        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        if (p.view != null) HangPhoto(unlit);
+
+        var screen = Object.AddSprite("FlightCoverLoader", unlit, p.loaderOrder);
+        (screen.Object.Position, screen.Object.Layer, screen.Color) = (p.loaderPos, LAYER, p.loaderTint);
+        loader = new(screen, p.voice) { Busy = true };
+        loader.Start(p.loaderAt);
+        (loader.LampK, loader.Target) = (p.loaderLamp, p.from * HOLD_AT);
+
+        ribbons = new(Object, p.deck, p.ribbons) { Eyes = eye == null ? [] : [eye] };
+        ribbons.Load(p.rib);
+        OrbitView.Leave(ribbons.Root, LAYER);
+        Log.Info($"Перелёт: обложка встала через {Ms(p.shotAt)} мс после снимка (доля хода с {p.from:0.00}"
+            + $", экранчик на кадре {p.loaderAt:0.0})");
+    }
+
+    void HangPhoto(Material unlit)
+    {
+        eye = new SceneObject("FlightCoverEye 0", Object) { Position = p.view.Pos, Z = p.view.Z }.Add<Camera>();
+        (eye.HalfHeight, eye.Depth, eye.Mask) = (p.view.Size, EYE_DEPTH, 1 << PHOTO0 | 1 << LAYER);
+        if (Scenes.First<AudioListener>() == null) ear = eye.Object.Add<AudioListener>();
+        photo = Object.AddSprite("FlightCoverPhoto 0", unlit, PHOTO_ORDER, Sprite.Whole(p.photo, new(0.5f)));
+        photo.Object.Layer = PHOTO0;
+        OwnedAssets.Hold(Object, photo.Sprite);
+        PlacePhoto(eye);
+    }
+
+    void PlacePhoto(Camera before)
+    {
+        if (photo == null || before == null) return;
+        photo.Object.Position = before.Object.Position;
+        photo.Object.Scale = 2 * before.HalfHeight * new Vector2(before.Aspect, 1) / photo.Sprite.Rect.Size;
+    }
+
+    /// <summary>Over the network the screen waits once the world has loaded, since its frame has been told to the other side.</summary>
+    void Live(float dt, bool loading)
+    {
+        if (loading || leaving || !Lockstep.On) loader.Tick(dt);
+        using (World.Orbit(p.deck.DeckY)) ribbons.Tick(dt);
+        if (World.I.Alive()?.ViewCamera(0).Lives() == true) ear.Discard();
+    }
+
+    void HushNew()
+    {
+        if (p is not { overlays.Count: > 0 }) return;
+        foreach (var canvas in SceneOverlays())
+        {
+            canvas.Enabled = false;
+            hushed.Add(canvas);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (Fading) Fade();
+        else if (p != null) Live(Time.Delta, loading: false);
+    }
+
+    protected override void OnGone()
+    {
+        DropOverlays();
+        p?.Free();
+        ribbons?.Destroy();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// Up through the air. From the cruise height on the rocket stays where it is, and only the sky tells how it climbs.
+public partial class RocketFlight
+{
+    /// <summary>How quickly the acceleration grows, its limit and that of the speed; in pixels and seconds.</summary>
+    const float JERK = 70, ACC_MAX = 300, V_MAX = 1150;
+
+    /// <summary>So many pixels below the sky's top the rocket begins to slow to its speed of approach, with less power.</summary>
+    const float THROTTLE_DOWN = 2400, V_APPROACH = 470, SLOWING = 260, APPROACH_POWER = 0.62f, THROTTLE_RATE = 0.5f;
+
+    /// <summary>Pixels below the cruise height over which the picture slows, and the least speed that takes it there.</summary>
+    const float TAPER = 600, CREEP = 30;
+
+    /// <summary>Heights up to which the exhaust raises smoke from the pad, and its flames can meet the ground.</summary>
+    const float SMOKE_REACH = 200, FLAME_REACH = 260;
+
+    /// <summary>The speed of sound, and the seconds until its boom is heard.</summary>
+    const float V_SOUND = 760, BOOM_SOUND_DELAY = 2;
+
+    /// <summary>Above this speed and between these altitudes, so many wisps of vapour leave the hull in a second.</summary>
+    const float V_VAPOR = 600, VAPOR_FROM = 1500, VAPOR_TO = 3400, VAPOR_RATE = 90;
+
+    /// <summary>The trail: pixels of climb to a puff, puffs in a second at the cruise height, and their greatest speed.</summary>
+    const float TRAIL_STEP = 5, STREAM_RATE = 70, STREAM_V = 720;
+    const int TRAIL_W = 320, TRAIL_H = 1200, TRAIL_TOP = 120, TRAIL_SEED = 47;
+
+    static readonly Color VAPOR = new(0.92f, 0.95f, 1, 0.32f);
+
+    WarlordSmoke trail;
+
+    /// <summary>Pixels of altitude a second.</summary>
+    float v;
+    bool boomed;
+    float boomSoundT, trailAcc, streamAcc, vaporAcc;
+
+    void Ascent(float dt)
+    {
+        bool throttled = view.Alt > FlightCore.TOP - THROTTLE_DOWN;
+        v = throttled ? Maths.Toward(v, V_APPROACH, SLOWING * dt) : Math.Min(v + Math.Min((t - T_LIFT) * JERK, ACC_MAX) * dt, V_MAX);
+        body.Power = throttled ? Maths.Toward(body.Power, APPROACH_POWER, THROTTLE_RATE * dt) : 1;
+        (view.Rate, view.Alt) = (v, view.Alt + v * dt);
+
+        if (body.Y < SMOKE_REACH) PadSmoke(dt, near: 1 - body.Y / SMOKE_REACH);
+        Climb(dt);
+        if (!boomed && v > V_SOUND && view.Alt < FlightCore.AIR_END) (boomed, boomSoundT) = (true, BOOM_SOUND_DELAY);
+        w.Shake(amp: 1.5f + 4.5f * view.Density * Maths.Clamp01(v / 900) * body.Power, time: 0.25f, swell: false);
+        if (v > V_VAPOR && view.Alt is > VAPOR_FROM and < VAPOR_TO) Vapor(dt);
+        if (view.Alt >= FlightCore.TOP) CutOff();
+    }
+
+    void Climb(float dt)
+    {
+        float rest = CRUISE_Y - body.Y, free = Maths.Clamp01(rest / TAPER), air = view.Density;
+        float rise = Math.Min(Math.Max(free * v, CREEP) * dt, rest);
+        body.Y += rise;
+        SlideTrail();
+        for (trailAcc += rise / TRAIL_STEP * air; trailAcc >= 1; trailAcc--)
+            trail.Add(new(body.X + R(-8, 8), body.Y - R(0, 6)), new(R(-26, 26), R(-40, -5)), life: R(3, 5), size: R(3, 5.5f),
+                drag: 1.2f, rise: 3, jit: 15, amt: air);
+        for (streamAcc += dt * (1 - free) * STREAM_RATE * air; streamAcc >= 1; streamAcc--)
+            trail.Add(new(body.X + R(-7, 7), body.Y - R(0, 4)), new(R(-30, 30), -Math.Min(v, STREAM_V) * R(0.6f, 1)),
+                life: R(0.9f, 1.3f), size: R(3.5f, 5), drag: 0.4f, rise: 0, jit: 10, amt: air);
+    }
+
+    void SlideTrail() => trail.SlideTo(body.Y + TRAIL_TOP - TRAIL_H);
+
+    void Vapor(float dt)
+    {
+        for (vaporAcc += dt * VAPOR_RATE * view.Density; vaporAcc >= 1; vaporAcc--)
+        {
+            int side = AnySide;
+            Motes.Emit(new(body.X + side * R(20, 62), body.Y + R(140, 205)), new(side * R(20, 70), -v * R(0.35f, 0.55f)),
+                life: R(0.25f, 0.45f), VAPOR, size: R(5, 9), Motes.Look.Puff, drag: 2, grow: 0.8f, order: body.Order + O_PUFFS);
+        }
+    }
+
+    void AwaitBoom(float dt)
+    {
+        if (boomSoundT <= 0 || (boomSoundT -= dt) > 0) return;
+        Sfx.Sky("rocket_boom");
+        SonicBoom.Burst(w.Stage, body, body.Order + O_VIEW);
+        w.Shake(amp: 6, time: 0.5f, swell: false);
+    }
+}

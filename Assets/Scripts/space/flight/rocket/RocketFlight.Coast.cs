@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// With its engine off the rocket rises past the platform. It sticks in the lowest ribbon of pollen, burns it and tears the others.
+public partial class RocketFlight
+{
+    /// <summary>Pixels that it still rises, and how far above the deck that ends.</summary>
+    const float APPROACH = 1150, APEX_ABOVE = 376;
+
+    /// <summary>Pixels a second squared with which it comes to rest just there, and its least speed on the way.</summary>
+    const float COAST_DECEL = V_APPROACH * V_APPROACH / (2 * APPROACH), COAST_CREEP = 4;
+
+    /// <summary>In a ribbon: seconds until it burns, and in which it takes the speed away; the speed that is left.</summary>
+    const float STUCK_TIME = 1.15f, STUCK_BRAKE = 0.12f, STUCK_V = 26;
+
+    /// <summary>The share of its speed that the rocket gets back when the ribbon burns.</summary>
+    const float RELEASE_K = 0.6f;
+
+    /// <summary>The view stops leading so many pixels before the ribbon, until so many seconds after the burn.</summary>
+    const float HOLD_AHEAD = 160, HOLD_AFTER = 1.2f;
+
+    float vy, apexY, releaseV = float.PositiveInfinity;
+    bool stuck, burnt;
+    float stuckT, stickV, sinceBurn;
+
+    /// <summary>So many ribbons, from the lowest up, have been passed.</summary>
+    int torn;
+
+    /// <summary>How many ribbons hung there when the engine stopped.</summary>
+    int ribbonsMet;
+    Func<int, float> crossing;
+
+    PollenRibbons Ribbons => platform.Ribbons;
+
+    /// <summary>Pixels from the nose up to the ribbon that will stop it; endless when there is none.</summary>
+    float RibbonGap => burnt || Ribbons.Lowest < 0 ? float.PositiveInfinity : GapTo(Ribbons.Lowest);
+
+    float GapTo(int ribbon) => Ribbons.Underside(ribbon, body.X) - body.Y - RocketBody.H;
+
+    void CutOff()
+    {
+        (body.Power, apexY, vy) = (0, body.Y + APPROACH, V_APPROACH);
+        Sfx.Sky("rocket_cutoff");
+        AcquirePlatform(apexY - APEX_ABOVE);
+        Ribbons.Pass(body);
+        ribbonsMet = Ribbons.Alive;
+        crossing = layer => Ribbons.Center(Blight.Ribbons - 1 - layer, body.X) - body.Y;
+        w.Shake(amp: 3, time: 0.35f, swell: false);
+        Go(Stage.Coast);
+        Log.Info("Взлёт ракеты: двигатель заглушен, впереди платформа");
+    }
+
+    void Coast(float dt)
+    {
+        float gap = apexY - body.Y;
+        if (burnt) Tear(dt);
+        if (!stuck && RibbonGap <= 0) Stick();
+        if (stuck) Struggle(dt);
+        else vy = Math.Min(releaseV, Maths.Sqrt(Math.Max(0, 2 * COAST_DECEL * gap)));
+
+        float rise = Math.Min(Math.Max(vy, COAST_CREEP) * dt, gap);
+        body.Y += rise;
+        (view.Rate, view.Alt) = (vy, view.Alt + rise);
+        if (gap - rise >= 0.5f) return;
+        (body.Y, shiftFrom) = (apexY, body.X);
+        Ribbons.Pass(null);
+        Go(Stage.Shift);
+    }
+
+    void Stick()
+    {
+        (stuck, stuckT, stickV) = (true, 0, vy);
+        Ribbons.Hold(Ribbons.Lowest);
+        Sfx.Sky("ribbon_stick");
+        Log.Info("Взлёт ракеты: нос завяз в нижней ленте пыльцы");
+    }
+
+    void Struggle(float dt)
+    {
+        stuckT += dt;
+        vy = Math.Max(vy * Maths.Exp(-dt / STUCK_BRAKE), STUCK_V);
+        if (stuckT < STUCK_TIME) return;
+        Ribbons.Burn(Ribbons.Lowest, body.X);
+        Sfx.Sky("ribbon_burn");
+        w.RibbonsLeft = Ribbons.Alive;
+        (stuck, burnt, torn) = (false, true, 1);
+        vy = releaseV = Math.Max(RELEASE_K * stickV, STUCK_V);
+        w.Shake(amp: 2, time: 0.25f, swell: false);
+        Log.Info($"Взлёт ракеты: лента пыльцы горит, осталось лент {w.RibbonsLeft}, срыв вверх {vy:0} пикс/с (вошёл {stickV:0})");
+    }
+
+    void Tear(float dt)
+    {
+        sinceBurn += dt;
+        for (; torn < ribbonsMet && GapTo(ribbonsMet - 1 - torn) <= 0; torn++) Sfx.Sky("ribbon_tear");
+    }
+
+    bool AtRibbon => stage == Stage.Coast && (burnt ? sinceBurn < HOLD_AFTER : stuck || RibbonGap < HOLD_AHEAD);
+}

@@ -1,0 +1,109 @@
+namespace Tarnwel;
+
+// On the tower: steam and frost, the ignition, the clamps, the lift-off.
+public partial class RocketFlight
+{
+    /// <summary>Seconds of the countdown: ignition, spooling up, full thrust, the clamps' release, lift-off.</summary>
+    const float T_IGNITE = 3.2f, T_SPOOL = 4.6f, T_FULL = 6.2f, T_CLAMPS = 7.3f, T_LIFT = 8.2f;
+
+    /// <summary>Seconds in which the countdown's sound dies after the ignition, and in which the thrust could go from 0 to 1.</summary>
+    const float COUNT_FADE = 1.6f, THRUST_TIME = 0.9f;
+
+    /// <summary>So many in a second: flakes of frost, and puffs of smoke at full thrust.</summary>
+    const float FROST_RATE = 18, PAD_RATE = 80;
+    const int CLAMP_PUFFS = 24, PAD_SEED = 41, STEAM_SEED = 43;
+
+    static readonly Color ICE = new(0.86f, 0.93f, 1, 0.9f);
+
+    PadClouds clouds;
+    bool ignited, clamped;
+    float padAcc, steamAcc, iceAcc;
+
+    void Countdown(float dt)
+    {
+        if (t < 0) return;
+        float near = Maths.Clamp01(t / T_IGNITE);
+        float gain = t < T_IGNITE ? Maths.Lerp(0.35f, 1, near) : 1 - Maths.Clamp01((t - T_IGNITE) / COUNT_FADE);
+        FlightCore.LoopSound(this, "rocket_countdown", gain, seat);
+        Vent(dt * Maths.Lerp(10, 46, near) * (t < T_FULL ? 1 : 0.4f));
+        Frost(dt);
+        float tremor = t < T_IGNITE ? 0.6f * near : t < T_FULL ? Maths.Lerp(1.2f, 3.2f, Maths.Share(T_IGNITE, T_FULL, t)) : 4.2f;
+        w.Shake(tremor, time: 0.25f, axisX, swell: false);
+
+        if (t >= T_IGNITE) Burn(dt);
+        if (t >= T_CLAMPS && !clamped) OpenClamps();
+        if (t >= T_LIFT) LiftOff();
+    }
+
+    void Burn(float dt)
+    {
+        if (!ignited)
+        {
+            ignited = true;
+            GroundJolt.Hit(axisX, height: 4, reach: 420, push: 0, heroPush: 0, dir: 0);
+            Sfx.Sky("rocket_ignite");
+            Log.Info("Взлёт ракеты: зажигание");
+        }
+        body.Power = t < T_SPOOL ? 0.14f + 0.05f * Maths.Sin(23 * t)
+            : t < T_FULL ? Maths.Lerp(0.3f, 0.6f, Maths.Share(T_SPOOL, T_FULL, t))
+            : Maths.Toward(body.Power, 1, dt / THRUST_TIME);
+        PadSmoke(dt, near: 1);
+        body.Sparks(dt, floor: 0);
+    }
+
+    void OpenClamps()
+    {
+        clamped = true;
+        w.RocketBuild.ReleaseClamps();
+        w.Shake(amp: 7, time: 0.5f, axisX, swell: false);
+        for (int i = 0; i < CLAMP_PUFFS; i++)
+            clouds.Steam.Add(new(axisX - R(30, 46), R(40, 190)), new(-R(40, 140), R(-10, 40)), life: R(1.2f, 2.2f),
+                size: R(2.5f, 4), drag: 2, rise: 5, jit: 12, amt: 1);
+        Log.Info("Взлёт ракеты: захваты отошли");
+    }
+
+    void LiftOff()
+    {
+        GroundJolt.Hit(axisX, height: 6, reach: 520, push: 0, heroPush: 0, dir: 0);
+        Sfx.Sky("rocket_liftoff");
+        w.Shake(amp: 8, time: 0.6f, axisX, swell: false);
+        Go(Stage.Ascent);
+        GameStats.Mark("rocket_launch");
+        Log.Info("Взлёт ракеты: отрыв");
+    }
+
+    void Vent(float puffs)
+    {
+        for (steamAcc += puffs; steamAcc >= 1; steamAcc--)
+        {
+            int side = AnySide;
+            clouds.Steam.Add(new(axisX + side * R(42, 60), R(6, 44)), new(side * R(20, 80), R(4, 30)), life: R(1.8f, 3.2f),
+                size: R(2.5f, 4.5f), drag: 1.2f, rise: 7, jit: 14, amt: 0.8f);
+        }
+    }
+
+    void Frost(float dt)
+    {
+        for (iceAcc += FROST_RATE * dt; iceAcc >= 1; iceAcc--)
+        {
+            int side = AnySide;
+            Motes.Emit(new(axisX + side * R(44, 58), R(70, 230)), new(side * R(2, 12), R(-30, -8)), life: R(0.9f, 1.7f), ICE,
+                size: 1, accel: new(0, -40), drag: 0.5f, order: body.Order + O_FROST);
+        }
+    }
+
+    /// <summary>The exhaust rolls away over the ground, and at full thrust it billows up too.</summary>
+    void PadSmoke(float dt, float near)
+    {
+        float power = body.Power;
+        for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * power) * near; padAcc >= 1; padAcc--)
+        {
+            int side = AnySide;
+            clouds.Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(Maths.Lerp(0.4f, 1, power) * side * R(120, 440), R(4, 50)),
+                life: R(2.4f, 4.2f), size: R(3.5f, 6.5f), drag: 1.4f, rise: R(6, 14), jit: 22, amt: 1);
+            if (power > 0.7f && R(0, 1) < 0.35f)
+                clouds.Smoke.Add(new(axisX + R(-70, 70), R(8, 40)), new(R(-40, 40), R(30, 90)), life: R(3, 4.5f), size: R(5, 7),
+                    drag: 1, rise: 12, jit: 20, amt: 1);
+        }
+    }
+}

@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+// Thrusters take the rocket sideways over the platform's pad and push it down; the engine catches it.
+public partial class RocketFlight
+{
+    const float SIDE_TIME = 3.2f, DESCENT_TIME = 3.8f;
+
+    /// <summary>How much of the landing the way sideways is.</summary>
+    const float SHIFT_LANDS = 0.4f;
+
+    /// <summary>Thrusters fire in this share of a move, with so many puffs in a second.</summary>
+    const float RCS_SHARE = 0.3f, RCS_RATE = 26;
+
+    /// <summary>The upward thrusters' height, and their ends from the axis.</summary>
+    const float RCS_UP_Y = 172, RCS_UP_IN = 36, RCS_UP_OUT = 41;
+
+    /// <summary>Shares of the descent: the engine lights, has its greatest power so much later, and is shut off.</summary>
+    const float BURN_FROM = 0.72f, BURN_RISE = 0.08f, BURN_TO = 0.97f;
+    const float BURN_POWER = 0.8f, TOUCH_POWER = 0.5f, CUT_RATE = 3;
+    const int DECK_SPARKS = 26;
+
+    /// <summary>The side thrusters, from the middle of the rocket's base.</summary>
+    public static readonly Vector2[] RCS_SIDE = [new(43, 166), new(48, 44)];
+
+    static readonly Color RCS = new(0.95f, 0.97f, 1, 0.7f), SPARK = new(1, 0.72f, 0.3f);
+
+    enum Burst { None, Start, Brake, Down }
+
+    Burst rcsSaid;
+    float shiftFrom, rcsAcc;
+
+    static float Smoother(float u) => u * u * u * (u * (6 * u - 15) + 10);
+
+    void Shift(float dt)
+    {
+        float u = Maths.Clamp01(stageT / SIDE_TIME);
+        (landK, body.X) = (SHIFT_LANDS * Smoother(u), Maths.Lerp(shiftFrom, platform.PadX, Smoother(u)));
+        if (u < RCS_SHARE) Thrusters(Burst.Start, dt);
+        else if (u > 1 - RCS_SHARE) Thrusters(Burst.Brake, dt);
+        if (u >= 1) Go(Stage.Descent);
+    }
+
+    void Descent(float dt)
+    {
+        float u = Maths.Clamp01(stageT / DESCENT_TIME), peak = BURN_FROM + BURN_RISE;
+        (landK, body.Y) = (Maths.Smooth(SHIFT_LANDS, 1, u), Maths.Smooth(apexY, platform.PadTop, u));
+        body.Power = u >= BURN_TO ? Maths.Toward(body.Power, 0, CUT_RATE * dt)
+            : Ease.Smooth(Maths.Share(BURN_FROM, peak, u)) * Maths.Smooth(BURN_POWER, TOUCH_POWER, Maths.Share(peak, BURN_TO, u));
+        body.Sparks(dt, platform.PadTop);
+        w.Shake(amp: 1.2f * body.Power, time: 0.2f, swell: false);
+        if (u < RCS_SHARE) Thrusters(Burst.Down, dt);
+        if (u >= 1) TouchDeck();
+    }
+
+    void TouchDeck()
+    {
+        body.Power = 0;
+        w.Shake(amp: 4, time: 0.5f, swell: false);
+        platform.Grab();
+        Sfx.Sky("rocket_deck_touch");
+        for (int i = 0; i < DECK_SPARKS; i++)
+        {
+            int side = AnySide;
+            Motes.Emit(new(body.X + side * R(10, 40), body.Y + 1), new(side * R(40, 160), R(5, 40)), life: R(0.4f, 0.9f), SPARK,
+                size: 1, accel: new(0, -60), drag: 1.5f, twinkle: 6, order: body.Order + O_PUFFS, unlit: true, floor: body.Y);
+        }
+        Go(Stage.Landed);
+        Log.Info("Взлёт ракеты: села на платформу");
+    }
+
+    void Thrusters(Burst burst, float dt)
+    {
+        if (rcsSaid != burst) Sfx.Sky("rocket_rcs");
+        rcsSaid = burst;
+        float ahead = Maths.Side(platform.PadX - shiftFrom);
+        for (rcsAcc += RCS_RATE * dt; rcsAcc >= 1; rcsAcc--)
+        {
+            float side = burst switch { Burst.Start => -ahead, Burst.Brake => ahead, _ => AnySide };
+            if (burst == Burst.Down) Puff(new(side * R(RCS_UP_IN, RCS_UP_OUT), RCS_UP_Y), new(side * R(0, 14), R(60, 130)));
+            else
+            {
+                var nozzle = RCS_SIDE[rnd.Next(RCS_SIDE.Length)];
+                Puff(new(side * nozzle.X, nozzle.Y + R(-1.5f, 1.5f)), new(side * R(60, 130), R(-12, 12)));
+            }
+        }
+    }
+
+    void Puff(Vector2 at, Vector2 vel) =>
+        Motes.Emit(new Vector2(body.X, body.Y) + at, vel, life: R(0.25f, 0.45f), RCS, size: R(3, 5), Motes.Look.Puff, drag: 3,
+            grow: 1.2f, order: body.Order + O_PUFFS);
+}

@@ -1,0 +1,42 @@
+namespace Tarnwel;
+
+// The new biome has loaded behind the cover, and the platform is put up again as the photo shows it.
+public partial class RocketFlight
+{
+    /// <summary>Goes on in the pod; false when that can't be.</summary>
+    public static bool ResumePrep(World w, bool resetTower)
+    {
+        if (!FlightCover.Active || !Astronaut.Of(0).Lives() || MakeAtRest(0) is not { } f) return false;
+        var cover = FlightCover.I;
+        cover.Take(out float loaderAt, out var ribbons, out float left);
+        Seat.First.Glass = cover.Seats.Glass0;
+        LeaveGround(0);
+        f.byRocket = resetTower;
+        f.Host(PlatformVisit.Prep(f.Object, f.body, f.platform, loaderAt));
+        Log.Info($"Перелёт: платформа встала на подготовке челнока, экранчик с кадра {loaderAt:0.0}");
+
+        float dx = f.platform.Left - left;
+        f.Ribbons.Load(ribbons);
+        f.Ribbons.Shift += dx;
+        if (!w.WarlordLeftPlatform && !float.IsNaN(w.WarlordDeckResume))
+        {
+            WarlordBelt.RestoreNow(f.platform, dx + w.WarlordDeckResume);
+            w.WarlordDeckResume = float.NaN;
+        }
+        SeatSecond(w, cover.Seats);
+
+        cover.Lift(out float lift, out float liftV);
+        if (Of(World.OwnSeat) is { Walking: true } own) own.view.Adopt(lift, liftV, own.visit.Zoom);
+        f.visit.bay.Loader.Silent = true;
+        cover.Leave(dx, f.visit.bay.Loader, f.Ribbons);
+        return true;
+    }
+
+    static void SeatSecond(World w, FlightCover.Crew crew)
+    {
+        if (!Seat.Two && crew.Two) w.JoinSecondInPod(crew.Dev0, crew.Dev1, crew.Pad0, crew.Pad1, crew.Glass1);
+        else if (Seat.Two && SeatOnPlatform(0, out float door) && ResumeDeck(1, door) && SeatIntoPod(1))
+            Log.Info("Перелёт: второй — в том же челноке");
+        if (Seat.Two) SettlePod(1);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// The picture of the growth is taken apart into the patches that come out one by one.
+public sealed partial class RocketBlight
+{
+    const int NONE = -1, DRIP_SEED = 41;
+
+    /// <summary>Pixels of one layer that touch each other.</summary>
+    sealed class Blob
+    {
+        /// <summary>In the order in which they come out, with the seconds from the hit; so many are out.</summary>
+        public List<(float Delay, int Index)> Pixels;
+        public int Out;
+
+        /// <summary>Its highest row with a column of that, and its lowest row.</summary>
+        public int Layer, Top, Col, Low;
+
+        /// <summary>When its ribbon came, negative before; when it last glinted.</summary>
+        public float Hit = -1, Glint;
+        public Color Flash;
+    }
+
+    readonly List<Blob> blobs = [];
+
+    /// <summary>For each pixel the first frame that has it.</summary>
+    int[] Layers(Sprite[] frames)
+    {
+        int[] layers = Array.ConvertAll(src, pixel => pixel.A == 0 ? NONE : Ribbons - 1);
+        for (int k = Ribbons - 2; k >= 0; k--)
+        {
+            var earlier = Tex.Pixels(frames[k], out _, out _);
+            for (int i = 0; i < layers.Length; i++)
+                if (layers[i] != NONE && earlier[i].A != 0) layers[i] = k;
+        }
+        return layers;
+    }
+
+    void FindBlobs(int[] layers)
+    {
+        var dice = new Random(DRIP_SEED);
+        float[] lag = [.. Enumerable.Range(0, W).Select(_ => DRIP_COL * dice.NextSingle())];
+        for (int start = 0; start < layers.Length; start++)
+        {
+            if (layers[start] == NONE) continue;
+            int layer = layers[start];
+            var members = TakePatch(layers, start);
+            int peak = members.MaxBy(static i => i / W), top = peak / W;
+            blobs.Add(new()
+            {
+                Layer = layer, Top = top, Col = peak % W, Low = start / W,
+                Pixels = [.. members.Select(i => (lag[i % W] + (top - i / W) * DRIP_ROW, i)).Order()],
+            });
+        }
+    }
+
+    /// <summary>All that hangs together with this pixel, corners included; it is wiped from the layers.</summary>
+    static List<int> TakePatch(int[] layers, int start)
+    {
+        int layer = layers[start];
+        List<int> patch = [start];
+        layers[start] = NONE;
+        for (int n = 0; n < patch.Count; n++)
+        {
+            var (row, column) = Math.DivRem(patch[n], W);
+            for (int y = Math.Max(row - 1, 0); y <= Math.Min(row + 1, H - 1); y++)
+            for (int x = Math.Max(column - 1, 0); x <= Math.Min(column + 1, W - 1); x++)
+            {
+                if (layers[y * W + x] != layer) continue;
+                layers[y * W + x] = NONE;
+                patch.Add(y * W + x);
+            }
+        }
+        return patch;
+    }
+}

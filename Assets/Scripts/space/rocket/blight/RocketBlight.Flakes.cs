@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// What flies off the growth: a splash where a ribbon strikes, glints on a drip's front, flakes when the hull is shaken.
+public sealed partial class RocketBlight
+{
+    const int SPLASH = 7, TRIES_A_FLAKE = 16;
+
+    /// <summary>The radius and the seconds of a splash's flash, and the seconds between two glints.</summary>
+    const float SPLASH_R = 7, SPLASH_T = 0.25f, GLINT_EVERY = 0.07f;
+
+    readonly Random rnd = new(57);
+
+    int FlakeOrder => body.TopOrder + O_FLAKES;
+
+    /// <summary>Up to so many flakes fly off; the less has grown, the fewer.</summary>
+    public void Shed(int n, Vector2 push, float spread)
+    {
+        for (int tries = TRIES_A_FLAKE * n; Dirty && n > 0 && tries > 0; tries--)
+        {
+            int i = rnd.Next(W * H);
+            if (!Shown[i]) continue;
+            n--;
+            Motes.Emit(HullAt(i % W, i / W), push + spread * new Vector2(R(-1, 1), R(-0.6f, 0.6f)), life: R(0.5f, 1.1f),
+                Paler(i, 0.3f), size: R(2, 3), R(0, 1) < 0.3f ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -60), drag: 0.9f,
+                order: FlakeOrder, unlit: true);
+        }
+    }
+
+    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+
+    Color Paler(int pixel, float most) => Color.Lerp(src[pixel], Color.White, R(0, most)).WithAlpha(1);
+
+    Color Smear(Blob blob) => Paler(blob.Top * W + blob.Col, 0.35f);
+
+    void Splash(Blob blob)
+    {
+        int side = blob.Col >= W / 2 ? 1 : -1;
+        for (int i = 0; i < SPLASH; i++)
+            Motes.Emit(HullAt(blob.Col, blob.Top), new(side * R(10, 90) + R(-30, 30), R(-70, 40)), life: R(0.25f, 0.6f), Smear(blob),
+                size: R(2, 3), i % 3 == 0 ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -140), drag: 1.2f,
+                twinkle: i % 2 == 0 ? 9 : 0, order: FlakeOrder, unlit: true);
+        (blob.Hit, blob.Flash) = (clock, Smear(blob));
+    }
+
+    void Glow(Blob blob)
+    {
+        float age = clock - blob.Hit, k = age / SPLASH_T, front = blob.Top - age / DRIP_ROW;
+        if (k < 1)
+            Flash.Burst(HullAt(blob.Col, blob.Top), SPLASH_R * Maths.Lerp(0.6f, 1, k), blob.Flash, FlakeOrder, (1 - k) * (1 - k));
+        if (front < blob.Low || clock - blob.Glint < GLINT_EVERY) return;
+        blob.Glint = clock;
+        Motes.Emit(HullAt(blob.Col + rnd.Next(-2, 3), front), new(R(-25, 25), R(-30, 10)), life: R(0.15f, 0.35f), Smear(blob),
+            size: 2, Motes.Look.Glow, accel: new(0, -80), drag: 1, twinkle: 12, order: FlakeOrder, unlit: true);
+    }
+}

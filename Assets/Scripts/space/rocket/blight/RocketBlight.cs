@@ -1,0 +1,95 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The growth that a rocket catches in the pollen ribbons. Each ribbon leaves a layer of blobs; a blob comes out when its ribbon
+/// passes its top, and drips down from there. Its picture goes with the rocket's.
+/// </summary>
+[NotSaved("порча на ракете: живёт один полёт")]
+public sealed partial class RocketBlight
+{
+    const int W = RocketBody.W, H = RocketBody.H;
+
+    /// <summary>Seconds that a drip takes for one row, and by which a column may lag.</summary>
+    const float DRIP_ROW = 0.016f, DRIP_COL = 0.12f;
+
+    /// <summary>Sorting orders above the rocket's highest.</summary>
+    const int O_GROWTH = 1, O_FLAKES = 2;
+
+    readonly RocketBody body;
+    readonly Texture tex;
+
+    /// <summary>The growth when it is complete; none if there is no picture of it.</summary>
+    readonly Color32[] src;
+    float clock;
+    bool hot;
+
+    public RocketBlight(RocketBody body, int ribbons)
+    {
+        this.body = body;
+        var frames = Tex.Frames("rocket_blight");
+        Ribbons = Math.Min(ribbons, frames.Length);
+        if (Ribbons <= 0 || Tex.Pixels(frames[Ribbons - 1], out int w, out int h) is not { } grown || (w, h) != (W, H)) return;
+        src = grown;
+        FindBlobs(Layers(frames));
+
+        tex = new(W, H) { Name = "rocket_blight" };
+        tex.Pixels.Clear();
+        tex.Apply();
+        var picture = body.Root.AddSprite("rocket_blight", World.LitMaterial, body.TopOrder + O_GROWTH, Sprite.Whole(tex, new(0.5f, 0)));
+        OwnedAssets.Hold(picture.Object, picture.Sprite, tex);
+    }
+
+    /// <summary>How many layers it has.</summary>
+    public int Ribbons { get; }
+
+    /// <summary>For each pixel of the rocket's picture whether it shows.</summary>
+    public bool[] Shown { get; } = new bool[W * H];
+
+    /// <summary>The station won't let this rocket stay.</summary>
+    public bool Dirty { get; private set; }
+
+    public Vector2 HullAt(float column, float row) => new(body.X + column + 0.5f - W / 2, body.Y + row + 0.5f);
+
+    /// <param name="cross">For a layer, how high over the rocket's base its ribbon is; none outside the ribbons.</param>
+    public void Tick(float dt, Func<int, float> cross)
+    {
+        if (!tex.Lives()) return;
+        clock += dt;
+        bool grew = false;
+        foreach (var blob in blobs)
+        {
+            if (blob.Hit < 0 && cross != null && cross(blob.Layer) <= blob.Top) Splash(blob);
+            if (blob.Hit < 0) continue;
+            Glow(blob);
+            grew |= Drip(blob);
+        }
+        if (grew) tex.Apply();
+    }
+
+    /// <summary>It glows hot.</summary>
+    public void Pulse(bool on)
+    {
+        if (on == hot || !tex.Lives()) return;
+        hot = on;
+        for (int i = 0; i < Shown.Length; i++)
+            if (Shown[i]) Paint(i);
+        tex.Apply();
+    }
+
+    /// <summary>True when more of it has come out.</summary>
+    bool Drip(Blob blob)
+    {
+        int before = blob.Out;
+        for (; blob.Out < blob.Pixels.Count && clock >= blob.Hit + blob.Pixels[blob.Out].Delay; blob.Out++)
+        {
+            int i = blob.Pixels[blob.Out].Index;
+            Dirty = Shown[i] = true;
+            Paint(i);
+        }
+        return blob.Out > before;
+    }
+
+    void Paint(int i) => tex.Pixels[i] = hot ? new(Heated(src[i].R, 40), Heated(src[i].G, 60), Heated(src[i].B, 70), src[i].A) : src[i];
+
+    static byte Heated(byte channel, int by) => (byte)Math.Min(channel + by, 255);
+}

@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+// The air heats the falling rocket, and it slows through the speed of sound with two booms.
+public partial class RocketLanding
+{
+    /// <summary>Altitudes between which it glows, and how quickly the heat follows, per second.</summary>
+    const float ENTRY_FROM = 6300, ENTRY_TO = 2500, HEAT_RATE = 1.5f;
+
+    /// <summary>So many in a second at the greatest heat.</summary>
+    const float PLASMA_RATE = 170, SIDE_RATE = 90, EMBER_RATE = 50;
+
+    /// <summary>The speed below which the first boom comes, and the seconds to the next.</summary>
+    const float V_BOOM = 720, BOOM_GAP = 0.22f;
+
+    static readonly Color PLASMA_HOT = new(1, 0.95f, 0.75f), PLASMA = new(1, 0.62f, 0.25f), PLASMA_RED = new(0.9f, 0.25f, 0.12f);
+    static readonly Color SHIELD_GLOW = new(1, 0.55f, 0.2f);
+
+    int booms;
+    float boomT, plasmaAcc, sideAcc, emberAcc;
+
+    void Entry(float dt)
+    {
+        float arc = Maths.Sin(Maths.PI * Maths.Share(ENTRY_FROM, ENTRY_TO, view.Alt));
+        float heat = body.Heat = Maths.Toward(body.Heat, arc > 0 ? Maths.Pow(arc, 0.7f) : 0, HEAT_RATE * dt);
+        if (heat <= 0.01f) return;
+        var (x, y, fire) = (body.X, body.Y, body.Order + O_FIRE);
+        for (plasmaAcc += PLASMA_RATE * heat * dt; plasmaAcc >= 1; plasmaAcc--)
+            Motes.Emit(new(x + R(-46, 46), y + R(-16, 8)), new(R(-30, 30), v * R(0.4f, 0.8f)), life: R(0.15f, 0.35f),
+                R(0, 1) switch { < 0.3f => PLASMA_HOT, < 0.75f => PLASMA, _ => PLASMA_RED }, size: R(2, 4), Motes.Look.Glow, drag: 1,
+                grow: 0.6f, order: fire, unlit: true);
+        for (sideAcc += SIDE_RATE * heat * dt; sideAcc >= 1; sideAcc--)
+        {
+            int side = AnySide;
+            Motes.Emit(new(x + side * R(56, 64), y + R(0, 120)), new(side * R(4, 18), v * R(0.6f, 1)), life: R(0.18f, 0.32f),
+                PLASMA.WithAlpha(0.7f), size: R(1, 2), order: fire, unlit: true);
+        }
+        for (emberAcc += EMBER_RATE * heat * dt; emberAcc >= 1; emberAcc--)
+            Motes.Emit(new(x + R(-34, 34), y + RocketBody.H + R(-10, 14)), new(R(-20, 20), v * R(0.7f, 1.05f)), life: R(0.35f, 0.6f),
+                Color.White.WithAlpha(Maths.Lerp(0.6f, 1, heat)), size: 2, Motes.Look.Fire, drag: 0.5f, order: body.Order + O_EMBERS);
+        Painter.I?.Glow(new(x, y - 4), radius: 120 * heat, SHIELD_GLOW.WithAlpha(0.5f * heat), fire);
+        w.Shake(amp: 2 + 6 * heat, time: 0.25f, swell: false);
+    }
+
+    void Booms()
+    {
+        bool due = booms == 0 ? stage == Stage.Fall && v < V_BOOM && view.Alt < FlightCore.AIR_END : booms == 1 && t >= boomT + BOOM_GAP;
+        if (!due) return;
+        (booms, boomT) = (booms + 1, t);
+        Sfx.Sky("rocket_boom");
+        Motes.Emit(new(body.X, body.Y + RocketBody.H / 2), vel: default, life: 0.45f, Color.White.WithAlpha(0.5f), size: 110,
+            Motes.Look.Halo, grow: 2.2f, order: body.Order + O_VIEW);
+        w.Shake(amp: 6, time: 0.45f, swell: false);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Tarnwel;
+
+// An approved rocket comes home by itself: it brakes, hovers down, cools off and is clamped.
+public partial class RocketLanding
+{
+    /// <summary>The height and the speed at which it comes, and those from which it hovers; its speed at the touch.</summary>
+    const float HOME_FROM = 430, HOME_V0 = 55, HOME_HOVER_Y = 64, HOME_HOVER_V = 22, HOME_TOUCH_V = 5;
+
+    /// <summary>Its greatest braking in pixels a second squared, and how many times longer its flame is high up.</summary>
+    const float HOME_BRAKE = 60, HOME_LONG = 1.35f;
+
+    /// <summary>Seconds in which the engine lights; after the touch, those at which it is shut off and the clamps come.</summary>
+    const float HOME_IGNITE = 0.9f, HOME_CUT = 0.9f, HOME_DOCK = 2.8f;
+
+    /// <summary>Seconds that a vent is open, and its puffs in a second.</summary>
+    const float VENT_TIME = 0.8f, VENT_RATE = 30;
+
+    /// <summary>Seconds after the touch at which the cooling engine pops, and at which a vent opens.</summary>
+    static readonly float[] HOME_POPS = [1.3f, 1.75f, 2.2f], HOME_VENTS = [3.4f, 4.7f, 6.2f];
+
+    static readonly Color POP = new(1, 0.7f, 0.3f, 0.9f);
+
+    bool cut;
+    int pops, ventsDone;
+    float ventAcc;
+
+    public static void Home(World w)
+    {
+        double began = Time.SinceStart;
+        if (Make(w, "RocketHome") is not { } landing) return;
+        landing.Appear(HOME_FROM);
+        (landing.v, landing.stage) = (HOME_V0, Stage.HomeBurn);
+        Sfx.At("rocket_ignite", landing.axisX, HOME_FROM);
+        Log.Info($"Посадка ракеты: одобренная садится на вышку биома {Biomes.Current.Key} (сборка {FlightCover.Ms(began)} мс)");
+    }
+
+    public static void HomeTick(float dt)
+    {
+        if (HomeActive && dt > 0) I.StepHome(dt);
+    }
+
+    void StepHome(float dt)
+    {
+        (t, stageT) = (t + dt, stageT + dt);
+        switch (stage)
+        {
+            case Stage.HomeBurn: HomeBurn(dt); break;
+            case Stage.HomeHover: HomeHover(dt); break;
+            case Stage.HomeTouch when !docked: CoolOff(dt); break;
+            case Stage.HomeTouch: Vents(dt); break;
+        }
+        if (docked) return;
+        if (body.Power > 0.01f) Sfx.Hold(this, "rocket_engine", axisX, body.Power, y: body.Y);
+        TickBody(dt);
+    }
+
+    void HomeBurn(float dt)
+    {
+        float ignite = Math.Min(t / HOME_IGNITE, 1), lit = Ease.Smooth(ignite), flicker = 0.12f * (1 - ignite) * Maths.Sin(31 * t);
+        float needed = Math.Max(0, (v * v - HOME_HOVER_V * HOME_HOVER_V) / (2 * Math.Max(body.Y - HOME_HOVER_Y, 1)));
+        float brake = Math.Min(needed, Math.Max(lit, 0.25f) * HOME_BRAKE);
+        v = Math.Max(v - brake * dt, HOME_HOVER_V);
+        body.Y -= v * dt;
+        body.Power = Maths.Clamp01(lit * Maths.Lerp(0.6f, 0.9f, brake / HOME_BRAKE) + flicker);
+        body.Look.Core = body.Look.Speed = Maths.Smooth(1, HOME_LONG, Maths.Share(HOME_HOVER_Y, HOME_FROM, body.Y));
+        PadSmoke(dt, NearGround);
+        w.Shake(amp: 0.8f + 2.2f * NearGround * body.Power, time: 0.25f, axisX, swell: false);
+        if (body.Y > HOME_HOVER_Y) return;
+        Go(Stage.HomeHover);
+        Log.Info("Посадка ракеты домой: над самой площадкой");
+    }
+
+    void HomeHover(float dt)
+    {
+        body.Y -= Maths.Smooth(HOME_TOUCH_V, HOME_HOVER_V, body.Y / HOME_HOVER_Y) * dt;
+        body.Power = Maths.Toward(body.Power, 1, 0.7f * dt);
+        PadSmoke(dt, near: 1);
+        body.Sparks(dt, floor: 0);
+        w.Shake(amp: 1.6f + 2.4f * body.Power, time: 0.25f, axisX, swell: false);
+        if (body.Y > 0) return;
+        Sfx.At("rocket_touchdown", axisX, 0);
+        w.Shake(amp: 5, time: 0.5f, axisX, swell: false);
+        Touchdown(jolt: 4, puffs: 24);
+        Go(Stage.HomeTouch);
+        Log.Info("Посадка ракеты домой: касание");
+    }
+
+    void CoolOff(float dt)
+    {
+        Sag(pixels: 2, seconds: 1.1f);
+        if (stageT >= HOME_CUT && !cut) Sfx.At("rocket_cutoff", axisX, 0);
+        cut = stageT >= HOME_CUT;
+        body.Power = cut ? Maths.Toward(body.Power, 0, 0.9f * dt) : Maths.Toward(body.Power, 0.35f, 1.2f * dt);
+        if (pops < HOME_POPS.Length && stageT >= HOME_POPS[pops]) Pop();
+        if (stageT < HOME_DOCK) return;
+        Dock();
+        w.Shake(amp: 3, time: 0.4f, axisX, swell: false);
+        Log.Info("Посадка ракеты домой: захваты взяли ракету, она на вышке");
+    }
+
+    void Pop()
+    {
+        pops++;
+        Motes.Emit(new(axisX + R(-14, 14), R(2, 10)), new(R(-30, 30), R(10, 40)), life: R(0.2f, 0.35f), POP, size: R(6, 10),
+            Motes.Look.Fire, drag: 0.5f, grow: 1.4f, order: body.Order + O_FIRE);
+        clouds.Smoke.Add(new(axisX + R(-10, 10), 4), new(R(-60, 60), R(20, 60)), life: R(1.6f, 2.6f), size: R(3, 5), drag: 1.2f,
+            rise: R(5, 9), jit: 16, amt: 1);
+    }
+
+    /// <summary>Right, left and right again; then it is over.</summary>
+    void Vents(float dt)
+    {
+        float open = stageT - HOME_VENTS[ventsDone];
+        if (open < 0) return;
+        int side = ventsDone % 2 == 0 ? 1 : -1;
+        for (ventAcc += VENT_RATE * dt; ventAcc >= 1; ventAcc--)
+        {
+            var vent = RocketFlight.RCS_SIDE[rnd.Next(RocketFlight.RCS_SIDE.Length)];
+            clouds.Steam.Add(new(axisX + side * vent.X, vent.Y + R(-2, 2)), new(side * R(70, 160), R(-6, 18)), life: R(1, 1.8f),
+                size: R(2.5f, 4), drag: 1.6f, rise: 4, jit: 10, amt: 1);
+        }
+        if (open >= VENT_TIME && ++ventsDone == HOME_VENTS.Length) Finish();
+    }
+}

@@ -1,0 +1,155 @@
+namespace Tarnwel;
+
+// The whole way down from orbit, with the view riding along.
+public partial class RocketLanding
+{
+    /// <summary>Seconds: the veil's coming or going, until the first burn, that burn, and until the fall.</summary>
+    const float FADE = 0.6f, REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
+
+    /// <summary>Pixels a second: after the first burn, at most in space and in the air, and at least over the pad.</summary>
+    const float V_DEORBIT = 260, V_ENTRY = 950, V_AIR = 470, V_LEAST = 12;
+
+    /// <summary>Pixels a second squared: the fall, the air's braking below the given altitude, and the engine's.</summary>
+    const float FALL_ACC = 210, DRAG = 170, DRAG_ALT = 5500, BURN = 100;
+
+    /// <summary>Seconds after the touch at which the clamps come, and the view goes back to the player.</summary>
+    const float DOCK_AT = 1.7f, RETURN_AT = 3.2f;
+
+    /// <summary>Altitudes below which the view closes in, and settles on the ground.</summary>
+    const float ZOOM_ALT = 1400, SETTLE_ALT = 900, ZOOM_FLIGHT = 2;
+    const int DOCK_PUFFS = 20;
+
+    FlightCore view;
+    Image veil;
+    float burnDec;
+
+    public static void Launch()
+    {
+        if (RocketFlight.Active || Make(World.I, "RocketLanding") is not { } landing) return;
+        OrbitView.Add(landing.Object);
+        landing.veil = FlightCore.Veil(landing.Object);
+        Log.Info("Посадка ракеты: из космоса на космодром");
+    }
+
+    protected override void OnFrame()
+    {
+        if (!w.Lives() || w != World.I) Object.Discard();
+        else if (stage < Stage.Done && Time.Delta > 0)
+        {
+            using var orbit = World.Orbit(body?.Y ?? float.NaN);
+            Step(Time.Delta);
+        }
+    }
+
+    void Step(float dt)
+    {
+        (t, stageT) = (t + dt, stageT + dt);
+        switch (stage)
+        {
+            case Stage.Black: Black(); return;
+            case Stage.Reveal: Reveal(); break;
+            case Stage.Deorbit: Deorbit(dt); break;
+            case Stage.Fall: Fall(dt); break;
+            case Stage.Burn: Burn(dt); break;
+            case Stage.Touch: Touch(dt); break;
+        }
+        if (stage == Stage.Done) return;
+        view.Sky();
+        if (!docked) Fly(dt);
+        view.Rate = -v;
+        view.Streaks(dt, stage is Stage.Fall or Stage.Burn);
+        view.Camera(dt, docked ? 0 : body.Y, RocketBody.H, Maths.Smooth(1, ZOOM_FLIGHT, view.Alt / ZOOM_ALT), settle: 0,
+            settleK: Ease.Smooth(1 - view.Alt / SETTLE_ALT));
+    }
+
+    void Fly(float dt)
+    {
+        body.Breathe(view);
+        Booms();
+        FlightCore.EngineSound(this, body.Power, view.Density, seat: 0);
+        FlightCore.LoopSound(this, "rocket_entry", body.Heat, seat: 0);
+        TickBody(dt);
+    }
+
+    void Black()
+    {
+        veil.Color = LoadScreen.VEIL.WithAlpha(Ease.Smooth(stageT / FADE));
+        if (stageT < FADE) return;
+        Appear(RocketFlight.CRUISE_Y);
+        view = new(w, this, body.Order + O_VIEW, seat: 0) { Alt = FlightCore.TOP, Lead = true };
+        view.Sky();
+        view.SnapCamera(axisX, body.Y, RocketBody.H, ZOOM_FLIGHT);
+        Go(Stage.Reveal);
+    }
+
+    void Reveal()
+    {
+        veil.Color = LoadScreen.VEIL.WithAlpha(1 - Ease.Smooth(stageT / FADE));
+        if (stageT >= REVEAL) Go(Stage.Deorbit);
+    }
+
+    void Deorbit(float dt)
+    {
+        body.Power = stageT < DEORBIT ? Maths.Lerp(0.25f, 0.5f, stageT / 0.4f) : 0;
+        v = Maths.Toward(v, V_DEORBIT, V_DEORBIT / DEORBIT * dt);
+        Sink(v * dt);
+        if (stageT >= FALL_AT) Go(Stage.Fall);
+    }
+
+    /// <summary>Above the cruise height only the sky shows it.</summary>
+    void Sink(float pixels)
+    {
+        view.Alt = Math.Max(view.Alt - pixels, 0);
+        body.Y = Math.Min(view.Alt, RocketFlight.CRUISE_Y);
+    }
+
+    void Fall(float dt)
+    {
+        v = view.Alt > DRAG_ALT ? Maths.Toward(v, V_ENTRY, FALL_ACC * dt) : Maths.Toward(v, V_AIR, DRAG * dt);
+        Sink(v * dt);
+        Entry(dt);
+        if (view.Alt > v * v / (2 * BURN)) return;
+        burnDec = v * v / (2 * Math.Max(view.Alt, 1));
+        Go(Stage.Burn);
+        Log.Info("Посадка ракеты: посадочный прожиг");
+    }
+
+    void Burn(float dt)
+    {
+        v = Math.Max(v - burnDec * dt, 0);
+        Sink(Math.Max(v, V_LEAST) * dt);
+        body.Heat = Maths.Toward(body.Heat, 0, dt);
+        body.Power = Maths.Toward(body.Power, Maths.Lerp(0.6f, 1, view.Alt / SETTLE_ALT), 1.5f * dt);
+        PadSmoke(dt, NearGround);
+        if (body.Y < HOME_HOVER_Y) body.Sparks(dt, floor: 0);
+        w.Shake(amp: 1.2f + 3 * (NearGround + 0.3f) * body.Power, time: 0.25f, swell: false);
+        if (view.Alt > 0.5f) return;
+        view.Alt = 0;
+        Sfx.Sky("rocket_touchdown");
+        w.Shake(amp: 8, time: 0.6f, axisX, swell: false);
+        Touchdown(jolt: 6, puffs: 30);
+        Go(Stage.Touch);
+        Log.Info("Посадка ракеты: касание");
+    }
+
+    void Touch(float dt)
+    {
+        body.Power = Maths.Toward(body.Power, 0, 2 * dt);
+        Sag(pixels: 2.5f, seconds: 0.5f);
+        if (!docked && stageT >= DOCK_AT) Clamp();
+        if (stageT < RETURN_AT) return;
+        view.End();
+        if (RocketDock.HeroAboard) RocketDock.I.Arrive();
+        Finish();
+    }
+
+    void Clamp()
+    {
+        Dock();
+        for (int i = 0; i < DOCK_PUFFS; i++)
+            clouds.Steam.Add(new(axisX + AnySide * R(26, 44), R(40, 190)), new(R(-80, 80), R(-10, 40)), life: R(1.2f, 2.2f),
+                size: R(2.5f, 4), drag: 2, rise: 5, jit: 12, amt: 1);
+        w.Shake(amp: 4, time: 0.4f, axisX, swell: false);
+        Log.Info("Посадка ракеты: захваты взяли ракету");
+    }
+}

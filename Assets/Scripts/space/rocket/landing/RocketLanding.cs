@@ -1,0 +1,133 @@
+namespace Tarnwel;
+
+/// <summary>The rocket comes down on its tower: with the players from space, or alone from another biome.</summary>
+[NotSaved("посадка ракеты: пока она идёт, партия не пишется")]
+public sealed partial class RocketLanding : Component, World.ICamTarget
+{
+    public enum Stage { Black, Reveal, Deorbit, Fall, Burn, Touch, Done, HomeBurn, HomeHover, HomeTouch }
+
+    /// <summary>Heights up to which the flames can meet the ground, and raise smoke from it.</summary>
+    const float FLAME_REACH = 300, SMOKE_REACH = 320;
+
+    /// <summary>Puffs of smoke in a second at full thrust; pixels of rattle at that.</summary>
+    const float PAD_RATE = 90, RATTLE = 0.6f;
+    const int PAD_SEED = 53, STEAM_SEED = 59;
+
+    /// <summary>Sorting orders, counted from the rocket's.</summary>
+    const int O_EMBERS = 4, O_FIRE = 5, O_VIEW = 6;
+
+    [Party] static RocketLanding current;
+
+    readonly Random rnd = new(37);
+    World w;
+    RocketBody body;
+    PadClouds clouds;
+    Stage stage;
+
+    /// <summary>Seconds in all and in this stage; pixels a second downward.</summary>
+    float t, stageT, v;
+    float axisX, padAcc;
+
+    /// <summary>The clamps hold the tower's own rocket, and the flying one is gone.</summary>
+    bool docked;
+
+    public static RocketLanding I => current.Alive();
+    public static bool Active => I != null;
+    public static bool HomeActive => I is { stage: >= Stage.HomeBurn };
+
+    public Stage Now => stage;
+    public RocketBody Body => body;
+
+    public float CamX => axisX;
+    public float CamVx => 0;
+    public int CamFace => 0;
+    public float CamTop => 1;
+
+    int AnySide => rnd.Next(2) * 2 - 1;
+    float NearGround => Maths.Clamp01(1 - body.Y / SMOKE_REACH);
+
+    public static void PrewarmSmoke() => PadClouds.Prewarm(PAD_SEED, STEAM_SEED);
+
+    static RocketLanding Make(World w, string name)
+    {
+        if (Active || !w.Lives() || !w.RocketBuild.Lives() || !w.Launch.Lives()) return null;
+        current = new SceneObject(name, w.Stage).Add<RocketLanding>();
+        (current.w, current.axisX) = (w, w.RocketBuild.AxisX);
+        return current;
+    }
+
+    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+
+    void Go(Stage next) => (stage, stageT) = (next, 0);
+
+    /// <summary>The tower is cleared, and the rocket is this high above it.</summary>
+    void Appear(float y)
+    {
+        w.RocketBuild.Reset();
+        w.RocketBuild.HideRocket();
+        w.RocketBuild.FoldClamps();
+        body = new(w.Stage, w.RocketBuild, axisX, y);
+        clouds = new(w, "landing_pad", axisX, body.Order, PAD_SEED, STEAM_SEED);
+    }
+
+    void TickBody(float dt)
+    {
+        body.Rattle = Math.Max(RATTLE * body.Power, body.Heat);
+        body.Tick(dt, body.Y >= FLAME_REACH ? RocketBody.Under.None : RocketBody.Under.Ground, null);
+    }
+
+    void PadSmoke(float dt, float near)
+    {
+        for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * body.Power) * near; padAcc >= 1; padAcc--)
+        {
+            int side = AnySide;
+            float speed = Maths.Lerp(0.4f, 1, body.Power) * R(140, 460);
+            clouds.Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(side * speed, R(4, 50)), life: R(2.4f, 4.2f),
+                size: R(3.5f, 6.5f), drag: 1.4f, rise: R(6, 14), jit: 22, amt: 1);
+        }
+    }
+
+    /// <param name="jolt">Pixels that things on the ground hop.</param>
+    void Touchdown(float jolt, int puffs)
+    {
+        (body.Y, v) = (0, 0);
+        GroundJolt.Hit(axisX, jolt, reach: 520, push: 0, heroPush: 0, dir: 0);
+        clouds.Smoke.Impact(axisX, 0);
+        for (int i = 0; i < puffs; i++)
+        {
+            int side = AnySide;
+            clouds.Steam.Add(new(axisX + side * R(30, 60), R(4, 40)), new(side * R(30, 120), R(10, 50)), life: R(1.8f, 3),
+                size: R(3, 5), drag: 1.4f, rise: 6, jit: 14, amt: 1);
+        }
+    }
+
+    /// <summary>The rocket sinks on its legs and comes up again.</summary>
+    void Sag(float pixels, float seconds)
+    {
+        float k = Maths.Clamp01(stageT / seconds);
+        body.Y = -pixels * (1 - k) * Maths.Sin(Maths.PI * k);
+    }
+
+    void Dock()
+    {
+        docked = true;
+        w.RocketBuild.Dock();
+        w.RocketAt = Biomes.Current.Key;
+        body.Destroy();
+    }
+
+    void Finish()
+    {
+        stage = Stage.Done;
+        clouds.Linger();
+        Object.Discard();
+    }
+
+    protected override void OnGone()
+    {
+        if (stage == Stage.Done) return;
+        body?.Destroy();
+        view?.End();
+        clouds?.Destroy();
+    }
+}

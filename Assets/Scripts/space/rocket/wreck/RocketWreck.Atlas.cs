@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// While the arms still swing the rocket, its pieces are cut and painted in every turn, a little in each frame.
+public sealed partial class RocketWreck
+{
+    const int ANGLES = 16;
+
+    /// <summary>The side of an atlas; what doesn't fit goes into another.</summary>
+    const int ATLAS_W = 2048;
+
+    /// <summary>Renderers that are made beforehand, and how many of them in a frame.</summary>
+    const int POOL = 200, POOL_A_FRAME = 12;
+
+    readonly IEnumerator<bool> preparing;
+
+    /// <summary>One more step; false when there is none.</summary>
+    bool Prepare() => preparing.MoveNext();
+
+    IEnumerator<bool> Preparation()
+    {
+        for (int m = 0; m < MODULES; m++)
+        {
+            Cut(m);
+            yield return true;
+        }
+        List<Chunk> all = [.. bigs, .. chunks.OrderByDescending(static chunk => chunk.Cell)];
+        all.ForEach(static chunk => chunk.Frames = new Sprite[ANGLES]);
+        foreach (var page in Pack(all).GroupBy(static place => place.Page))
+        {
+            var atlas = new Texture(ATLAS_W, page.Max(static place => place.Y + place.Chunk.Cell)) { Name = "rocket_wreck" };
+            OwnedAssets.Hold(root, atlas);
+            foreach (var (chunk, turn, _, x, y) in page)
+            {
+                PaintTurn(chunk, turn, atlas, x, y);
+                if (turn == ANGLES - 1) yield return true;
+            }
+            atlas.Apply(dropCopy: true);
+        }
+        all.ForEach(static chunk => chunk.Px = null);
+        while (renderers < POOL)
+        {
+            pool.Push(MakeRenderer());
+            if (renderers % POOL_A_FRAME == 0) yield return true;
+        }
+    }
+
+    /// <summary>A square for every turn of every chunk, on shelves from the bottom up.</summary>
+    static IEnumerable<(Chunk Chunk, int Turn, int Page, int X, int Y)> Pack(List<Chunk> all)
+    {
+        int page = 0, x = 0, y = 0, shelf = 0;
+        foreach (var chunk in all)
+            for (int turn = 0; turn < ANGLES; turn++)
+            {
+                if (x + chunk.Cell > ATLAS_W) (x, y, shelf) = (0, y + shelf, 0);
+                if (y + chunk.Cell > ATLAS_W) (page, x, y, shelf) = (page + 1, 0, 0, 0);
+                yield return (chunk, turn, page, x, y);
+                (x, shelf) = (x + chunk.Cell, Math.Max(shelf, chunk.Cell));
+            }
+    }
+
+    void PaintTurn(Chunk chunk, int turn, Texture atlas, int left, int bottom)
+    {
+        var (cell, by) = (chunk.Cell, Maths.Direction(turn * MathF.Tau / ANGLES));
+        var pixels = atlas.Pixels;
+        for (int row = 0; row < cell; row++)
+        for (int column = 0; column < cell; column++)
+        {
+            float dx = column + 0.5f - cell / 2f, dy = row + 0.5f - cell / 2f;
+            int x = Maths.FloorInt(by.X * dx + by.Y * dy + chunk.W / 2f), y = Maths.FloorInt(by.X * dy - by.Y * dx + chunk.H / 2f);
+            bool within = (uint)x < chunk.W && (uint)y < chunk.H;
+            pixels[(bottom + row) * ATLAS_W + left + column] = within ? chunk.Px[y * chunk.W + x] : default;
+        }
+        OwnedAssets.Hold(root, chunk.Frames[turn] = new(atlas, new(left, bottom, cell, cell), new(0.5f)));
+    }
+}

@@ -1,0 +1,165 @@
+namespace Tarnwel;
+
+// Pieces of the hull and what was inside it: they spin, burn, bounce on the deck and fade.
+public sealed partial class RocketWreck
+{
+    /// <summary>Pixels a second squared, the air's drag in a second, and the speed that is left after a bounce and its rub.</summary>
+    const float GRAV = 120, DRAG = 0.25f, BOUNCE = 0.38f, RUB = 0.72f;
+
+    /// <summary>Seconds: a piece's shortest and longest life, its fading, its charring, and the least between two clatters.</summary>
+    const float LIFE0 = 3.2f, LIFE1 = 4.8f, FADE = 0.6f, CHAR_TIME = 0.5f, CLATTER_GAP = 0.12f;
+
+    /// <summary>Pixels a second: a faster landing strikes sparks, a slower rebound ends on the deck.</summary>
+    const float KNOCK_V = 50, REST_V = 15;
+
+    /// <summary>So many in a second: flames and smoke of what burns, smoke of what smoulders.</summary>
+    const float FIRE_RATE = 34, SMOKE_RATE = 9, SMOLDER_RATE = 5;
+
+    /// <summary>So many pixels from the burst nothing is left.</summary>
+    const float GONE_R = 1300;
+
+    const int MOST_BITS = 400, KNOCK_SPARKS = 5;
+    const int INNARD_KINDS = 16, CABLE_KIND = 3, BOARD_KIND = 4, PLATE_KIND = 8, NOZZLE_KIND = 12, CONNECTOR_KIND = 14;
+
+    static readonly int[] SEAM_KINDS = [CABLE_KIND, BOARD_KIND, PLATE_KIND, CONNECTOR_KIND];
+    static readonly Color CHAR = new(0.6f, 0.54f, 0.53f), METAL_SPARK = new(1, 0.95f, 0.82f);
+
+    sealed class Bit
+    {
+        public SpriteRenderer Sr;
+
+        /// <summary>Its turns begin at this frame.</summary>
+        public Sprite[] Frames;
+        public int Frame0;
+        public Vector2 Pos, Vel;
+        public float Ang, Spin, Radius, Age, Life;
+
+        /// <summary>Seconds that it still burns, and then smoulders; how much it chars, 0 to 1.</summary>
+        public float Burn, Smolder, Char, FireAcc, SmokeAcc;
+
+        /// <summary>A whole tier, and the second at which it blows.</summary>
+        public Chunk Big;
+        public float BlowAt;
+
+        public bool Alive => Sr != null;
+    }
+
+    readonly Sprite[] innards = Tex.Frames("rocket_innards");
+    readonly List<Bit> bits = [];
+    readonly Stack<SpriteRenderer> pool = new();
+    int renderers;
+    float clatterT;
+
+    static int AnyKind => SharedRandom.Range(0, INNARD_KINDS);
+
+    SpriteRenderer MakeRenderer()
+    {
+        renderers++;
+        var made = root.AddSprite("bit", World.LitMaterial, order + O_BITS, shown: false);
+        made.Object.Layer = root.Layer;
+        return made;
+    }
+
+    Bit Spawn(Chunk chunk, Vector2 at, Vector2 vel, float spin, bool burn) => Throw(new()
+    {
+        Frames = chunk.Frames, Pos = at, Vel = vel, Spin = SharedRandom.Side * Vary(0.7f, 1.3f) * spin,
+        Radius = Math.Max(chunk.W, chunk.H) / 2f, Life = Vary(LIFE0, LIFE1), Burn = burn ? Vary(0.6f, 2) : 0,
+        Smolder = Vary(1, 2.5f), Char = Vary(0.3f, 1),
+    });
+
+    void Innard(int kind, Vector2 at, Vector2 vel, float life, bool burn)
+    {
+        if (innards.Length < INNARD_KINDS * ANGLES) return;
+        Throw(new()
+        {
+            Frames = innards, Frame0 = kind * ANGLES, Pos = at, Vel = vel, Life = life, Ang = Vary(0, MathF.Tau),
+            Spin = SharedRandom.Side * Vary(6, 18), Radius = 4, Burn = burn ? Vary(0.4f, 1.4f) : 0, Smolder = Vary(0.5f, 1.5f),
+        });
+    }
+
+    Bit Throw(Bit bit)
+    {
+        if (pool.Count == 0 && renderers >= MOST_BITS) return null;
+        bit.Sr = pool.Count > 0 ? pool.Pop() : MakeRenderer();
+        bit.Sr.Enabled = true;
+        bits.Add(bit);
+        Place(bit);
+        return bit;
+    }
+
+    void Kill(Bit bit)
+    {
+        if (!bit.Alive) return;
+        bit.Sr.Enabled = false;
+        pool.Push(bit.Sr);
+        bit.Sr = null;
+    }
+
+    Bit PickBurning() => bits.FindAll(static bit => bit.Alive && bit.Burn > 0) is [_, ..] burning ? SharedRandom.Pick(burning) : null;
+
+    float Floor(float x) => x < deckL || x > deckR ? float.NegativeInfinity
+        : Math.Abs(x - padX) <= OrbitalPlatform.PAD_HALF ? padTop : padTop - OrbitalPlatform.PAD_RISE;
+
+    bool FarGone(Vector2 at) => Vector2.DistanceSquared(at, center) > GONE_R * GONE_R;
+
+    void Move(Bit bit, float dt)
+    {
+        bit.Age += dt;
+        if (bit.Age >= bit.Life || FarGone(bit.Pos))
+        {
+            Kill(bit);
+            return;
+        }
+        float wasY = bit.Pos.Y;
+        bit.Vel = (bit.Vel - new Vector2(0, GRAV * dt)) * Maths.Exp(-DRAG * dt);
+        bit.Pos += bit.Vel * dt;
+        bit.Ang += bit.Spin * dt;
+
+        // What is below the deck already stays there when it drifts in under it.
+        float floor = Floor(bit.Pos.X);
+        if (bit.Vel.Y < 0 && bit.Pos.Y - 0.55f * bit.Radius < floor && wasY >= floor - OrbitalPlatform.PAD_RISE) Bounce(bit, floor, dt);
+        Fume(bit, dt);
+        Place(bit);
+    }
+
+    void Bounce(Bit bit, float floor, float dt)
+    {
+        if (bit.Vel.Y < -KNOCK_V)
+        {
+            for (int i = 0; i < KNOCK_SPARKS; i++)
+                Motes.Emit(new(bit.Pos.X, floor + 1), new(Vary(-90, 90), Vary(20, 80)), life: Vary(0.15f, 0.4f), METAL_SPARK,
+                    size: Vary(1.5f, 2.5f), Motes.Look.Fire, accel: new(0, -200), drag: 1.2f, order: order + O_BURNING);
+            Clatter(bit.Pos.X, floor, CLATTER_GAP);
+        }
+        (bit.Pos.Y, bit.Vel) = (floor + 0.55f * bit.Radius, bit.Vel * new Vector2(RUB, -BOUNCE));
+        if (bit.Vel.Y >= REST_V) bit.Spin = bit.Spin / 2 + Vary(-3, 3);
+        else (bit.Vel.Y, bit.Spin) = (0, bit.Spin * Maths.Exp(-3 * dt));
+    }
+
+    void Clatter(float x, float y, float gap)
+    {
+        if (clatterT > 0) return;
+        clatterT = gap;
+        Sfx.At("rocket_debris_deck", x, y);
+    }
+
+    void Fume(Bit bit, float dt)
+    {
+        if (bit.Burn > 0) (bit.Burn, bit.FireAcc, bit.SmokeAcc) = (bit.Burn - dt, bit.FireAcc + FIRE_RATE * dt, bit.SmokeAcc + SMOKE_RATE * dt);
+        else if (bit.Smolder > 0) (bit.Smolder, bit.SmokeAcc) = (bit.Smolder - dt, bit.SmokeAcc + SMOLDER_RATE * dt);
+        for (; bit.FireAcc >= 1; bit.FireAcc--)
+            Fire(bit.Pos + SharedRandom.InCircle * 0.35f * bit.Radius, SharedRandom.InCircle * 12 - 0.1f * bit.Vel,
+                life: Vary(0.22f, 0.45f), heat: Vary(0.55f, 0.85f), size: Vary(2, 3.2f), drag: 2, O_BURNING);
+        for (; bit.SmokeAcc >= 1; bit.SmokeAcc--)
+            Motes.Emit(bit.Pos, SharedRandom.InCircle * 8 - 0.05f * bit.Vel, life: Vary(0.9f, 1.7f), SMOKE.WithAlpha(0.55f),
+                size: Vary(2.5f, 4), Motes.Look.Puff, drag: 1.2f, grow: 1.8f, order: order + O_TRAIL);
+    }
+
+    static void Place(Bit bit)
+    {
+        bit.Sr.Sprite = bit.Frames[bit.Frame0 + (Maths.RoundInt(bit.Ang / MathF.Tau * ANGLES) & (ANGLES - 1))];
+        bit.Sr.Object.Position = bit.Pos;
+        bit.Sr.Color = Color.Lerp(Color.White, CHAR, bit.Char * Maths.Clamp01(bit.Age / CHAR_TIME))
+            .WithAlpha(Maths.Clamp01((bit.Life - bit.Age) / FADE));
+    }
+}

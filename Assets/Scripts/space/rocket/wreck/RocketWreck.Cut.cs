@@ -1,0 +1,125 @@
+namespace Tarnwel;
+
+// Each module's picture is cut into three wavy tiers, and each tier into jagged pieces around a few seeds.
+public sealed partial class RocketWreck
+{
+    const int MODULES = 3, TIERS = 3, SHARDS = 4, SEED_TRIES = 60, MIN_PX = 14, NOBODY = -1;
+
+    /// <summary>How ragged the pieces' borders are, and the least squared distance of two seeds, in heights of a tier.</summary>
+    const float JAG = 70, SEED_GAP = 0.35f;
+
+    /// <summary>How much of its colour a cut edge keeps, and a crack in a whole tier; how much of a crack shows.</summary>
+    const float EDGE_SHADE = 0.42f, CRACK_SHADE = 0.78f, CRACK_SHOWN = 0.6f;
+
+    /// <summary>For each module the tier that flies whole: the engine's lowest and the nose's highest.</summary>
+    static readonly int[] WHOLE_TIER = [0, NOBODY, TIERS - 1];
+
+    static readonly (int X, int Y)[] NEIGHBOURS = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+
+    /// <summary>A piece of the hull, or a whole tier of them.</summary>
+    sealed class Chunk
+    {
+        /// <summary>Dropped once the frames are made.</summary>
+        public Color32[] Px;
+        public int W, H, Count;
+
+        /// <summary>Its middle, from the middle of the rocket's base.</summary>
+        public Vector2 Local;
+
+        /// <summary>It in every turn.</summary>
+        public Sprite[] Frames;
+        public List<Chunk> Kids;
+        public bool InBig;
+
+        /// <summary>The side of a square that holds it in any turn.</summary>
+        public int Cell => Maths.CeilInt(Maths.Sqrt(W * W + H * H)) + 2;
+    }
+
+    /// <summary>A module's picture, with the piece that each pixel has gone to, and its lower left corner on the rocket.</summary>
+    sealed record Hull(Color32[] Px, int W, int H, int[] Owner, Vector2 Origin)
+    {
+        public Vector2 At(int i) => new(i % W, i / W);
+    }
+
+    readonly List<Chunk> chunks = [], bigs = [];
+
+    void Cut(int m)
+    {
+        if (body.Module(m).Alive() is not { Sprite: { } picture } module || Tex.Pixels(picture, out int w, out int h) is not { } px) return;
+        var hull = new Hull(px, w, h, new int[px.Length], module.Object.LocalPosition - picture.PivotPixels);
+        Array.Fill(hull.Owner, NOBODY);
+        int[] ink = [.. Enumerable.Range(0, px.Length).Where(i => px[i].A != 0)];
+        if (ink.Length == 0) return;
+
+        float low = ink[0] / w, tall = (ink[^1] / w - low + 1) / TIERS, phase = Vary(0, 10);
+        float[] wave = [.. Enumerable.Range(0, w).Select(x => 4 * Maths.Sin(phase + 0.19f * x) + 2 * Maths.Sin(2 * phase + 0.53f * x))];
+        foreach (var tier in ink.GroupBy(i => Math.Clamp(Maths.FloorInt((wave[i % w] + i / w - low) / tall), 0, TIERS - 1)))
+            CutTier(hull, [.. tier], tier.Key, tall, whole: tier.Key == WHOLE_TIER[m]);
+    }
+
+    void CutTier(Hull hull, int[] pixels, int tier, float tall, bool whole)
+    {
+        List<Vector2> seeds = [];
+        for (int tries = 0; tries < SEED_TRIES && seeds.Count < SHARDS; tries++)
+        {
+            var at = hull.At(SharedRandom.Pick(pixels));
+            if (seeds.TrueForAll(seed => Vector2.DistanceSquared(seed, at) >= SEED_GAP * tall * tall)) seeds.Add(at);
+        }
+        foreach (int i in pixels) hull.Owner[i] = tier * SHARDS + Nearest(seeds, hull.At(i));
+
+        List<Chunk> pieces = [.. pixels.GroupBy(i => hull.Owner[i]).Where(static piece => piece.Count() >= MIN_PX)
+            .Select(piece => Bitmap(hull, [.. piece], inside: owner => owner == piece.Key))];
+        chunks.AddRange(pieces);
+        if (!whole || pixels.Length < MIN_PX) return;
+        pieces.ForEach(static piece => piece.InBig = true);
+        bigs.Add(Bitmap(hull, pixels, inside: owner => owner != NOBODY && owner / SHARDS == tier));
+        bigs[^1].Kids = pieces;
+    }
+
+    static int Nearest(List<Vector2> seeds, Vector2 at)
+    {
+        var (best, least) = (0, float.MaxValue);
+        for (int j = 0; j < seeds.Count; j++)
+        {
+            float far = Vector2.DistanceSquared(seeds[j], at) + JAG * Noise((int)at.X >> 1, (int)at.Y >> 1, j);
+            if (far < least) (best, least) = (j, far);
+        }
+        return best;
+    }
+
+    static Chunk Bitmap(Hull hull, int[] pixels, Func<int, bool> inside)
+    {
+        int left = pixels.Min(i => i % hull.W), bottom = pixels[0] / hull.W;
+        int w = pixels.Max(i => i % hull.W) - left + 1, h = pixels[^1] / hull.W - bottom + 1;
+        var px = new Color32[w * h];
+        foreach (int i in pixels)
+        {
+            var (y, x) = Math.DivRem(i, hull.W);
+            var (c, shade) = (hull.Px[i], Shade(hull, x, y, inside));
+            px[(y - bottom) * w + x - left] = new((byte)(c.R * shade), (byte)(c.G * shade), (byte)(c.B * shade), c.A);
+        }
+        return new() { Px = px, W = w, H = h, Count = pixels.Length, Local = hull.Origin + new Vector2(left + w / 2f, bottom + h / 2f) };
+    }
+
+    /// <summary>Where the hull was torn it is dark; its own outline stays as it is.</summary>
+    static float Shade(Hull hull, int x, int y, Func<int, bool> inside)
+    {
+        bool crack = false;
+        foreach (var (dx, dy) in NEIGHBOURS)
+        {
+            int next = (y + dy) * hull.W + x + dx;
+            if ((uint)(x + dx) >= hull.W || (uint)(y + dy) >= hull.H || hull.Px[next].A == 0) continue;
+            if (!inside(hull.Owner[next])) return EDGE_SHADE;
+            crack |= hull.Owner[next] != hull.Owner[y * hull.W + x];
+        }
+        return crack && Noise(x, y, 7) < CRACK_SHOWN ? CRACK_SHADE : 1;
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    static float Noise(int x, int y, int seed)
+    {
+        uint n = unchecked((uint)(x * 374761393 + y * 668265263 + seed * int.MaxValue));
+        n = unchecked((n ^ n >> 13) * 1274126177);
+        return (n >> 16 ^ n & 0xFFFF) / 65535f;
+    }
+}

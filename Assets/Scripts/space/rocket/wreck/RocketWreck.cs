@@ -1,0 +1,122 @@
+namespace Tarnwel;
+
+/// <summary>A rejected rocket cracks and bursts. It is only shown: no two wrecks break alike.</summary>
+[NotSaved("взрыв отвергнутой ракеты: живёт секунды")]
+public sealed partial class RocketWreck
+{
+    public enum Stage { Wait, Crack, Burst, Done }
+
+    /// <summary>Seconds from the first crack to the burst.</summary>
+    const float CRACK_T = 0.65f;
+
+    /// <summary>Flames in a second from each open seam, and how far from the axis one may open.</summary>
+    const float JET_RATE = 55, POP_ASIDE = 48;
+    const int INNARDS_POP = 4;
+
+    /// <summary>Sorting orders, counted from the rocket's.</summary>
+    const int O_TRAIL = 1, O_BITS = 2, O_SMOKE = 4, O_SHARDS = 5, O_BURNING = 6, O_FLAMES = 7, O_SPARKS = 8, O_GLOW = 9;
+
+    /// <summary>The seconds at which the seams pop open.</summary>
+    static readonly float[] POP_AT = [0, 0.2f, 0.38f, 0.52f];
+
+    /// <summary>An open seam: its place on the rocket, and where its fire points.</summary>
+    record struct Jet(Vector2 Local, Vector2 Dir);
+
+    readonly SceneObject root;
+    readonly RocketBody body;
+    readonly RocketBlight blight;
+    readonly int order;
+    readonly float padX, padTop, deckL, deckR;
+
+    /// <summary>Heights on the rocket at which its modules meet.</summary>
+    readonly float lowSeam, highSeam;
+    readonly List<Jet> jets = [];
+
+    Stage stage;
+
+    /// <summary>Seconds in this stage, and the sideways speed with which the rocket was thrown.</summary>
+    float t, flyVx, jetAcc;
+
+    /// <summary>Its pieces can lie between these ends of the deck.</summary>
+    public RocketWreck(SceneObject parent, RocketBody body, RocketBlight blight, int order, float padX, float padTop,
+        float deckL, float deckR)
+    {
+        (this.body, this.blight, this.order) = (body, blight, order);
+        (this.padX, this.padTop, this.deckL, this.deckR) = (padX, padTop, deckL, deckR);
+        (lowSeam, highSeam) = (body.Module(1).Object.LocalPosition.Y + 2, body.Module(2).Object.LocalPosition.Y + 2);
+        root = new("rocket_wreck", parent);
+        OrbitView.Add(root);
+        preparing = Preparation();
+    }
+
+    public bool Cracking => stage == Stage.Crack;
+    public bool Blown => stage >= Stage.Burst;
+    public bool Done => stage == Stage.Done;
+
+    /// <summary>By how much the cracking hull shakes.</summary>
+    public Vector2 Jitter { get; private set; }
+
+    Vector2 Base => new(body.X, body.Y);
+
+    public void Crack(float vx)
+    {
+        if (stage == Stage.Wait) (stage, flyVx) = (Stage.Crack, vx);
+    }
+
+    public void Tick(float dt)
+    {
+        Prepare();
+        if (stage != Stage.Wait) t += dt;
+        if (stage == Stage.Crack) CrackTick(dt);
+        else if (stage == Stage.Burst) BurstTick(dt);
+        if (stage == Stage.Burst) WhiteFlashes();
+        GlowTick(dt);
+        LightTick(dt);
+    }
+
+    public void Destroy() => root.Alive()?.Discard();
+
+    void CrackTick(float dt)
+    {
+        float k = Maths.Clamp01(t / CRACK_T), swing = 0.5f + 2 * k * k;
+        Jitter = swing * new Vector2(Vary(-1, 1), Vary(-0.6f, 0.6f));
+        while (jets.Count < POP_AT.Length && t >= POP_AT[jets.Count]) Pop(jets.Count);
+        for (jetAcc += dt * JET_RATE * jets.Count; jetAcc >= 1; jetAcc--)
+        {
+            var jet = SharedRandom.Pick(jets);
+            var vel = Turned(jet.Dir, Vary(-0.35f, 0.35f)) * Vary(70, 170) + Carried(0.3f);
+            Fire(Base + jet.Local, vel, life: Vary(0.18f, 0.4f), heat: Vary(0.75f, 1), size: Vary(2, 3.5f), drag: 2.4f, O_FLAMES);
+        }
+        if (t >= CRACK_T) Burst();
+    }
+
+    /// <summary>Left and right by turns: the two seams, then the engine and the cabin.</summary>
+    void Pop(int i)
+    {
+        int side = i % 2 == 0 ? -1 : 1;
+        var local = new Vector2(side * POP_ASIDE * Vary(0.6f, 1), i switch { 0 => lowSeam, 1 => highSeam, 2 => 30, _ => 115.2f });
+        var (at, dir) = (Base + local, Vector2.Normalize(new(side, Vary(-0.3f, 0.5f))));
+        jets.Add(new(local, dir));
+        FireBall(at, scale: 0.3f);
+        Sparks(at, 26, slow: 90, fast: 300);
+        glows.Add(new(at, R0: 10, R1: 30, Len: 0.28f, GLOW_FIRE));
+        Pulse(at, power: 1, seconds: 0.35f);
+        blight?.Shed(14, push: dir * 120, spread: 60);
+        for (int n = 0; n < INNARDS_POP; n++)
+            Innard(SharedRandom.Pick(SEAM_KINDS), at, dir * Vary(120, 220) + SharedRandom.InCircle * 40, life: Vary(2.2f, 3.2f),
+                burn: SharedRandom.Chance(0.4f));
+        Shake(amp: 2 + 0.6f * i, time: 0.2f);
+        Sfx.At("rocket_seam_pop", at.X, at.Y);
+    }
+
+    /// <summary>This share of the rocket's own speed.</summary>
+    Vector2 Carried(float share) => new(share * flyVx, 0);
+
+    void Shake(float amp, float time) => World.I.Alive()?.Shake(amp, time, padX, swell: false);
+
+    static Vector2 Turned(Vector2 v, float angle)
+    {
+        var by = Maths.Direction(angle);
+        return new(by.X * v.X - by.Y * v.Y, by.Y * v.X + by.X * v.Y);
+    }
+}

@@ -1,0 +1,93 @@
+using Tarnwel.Sound.Synth;
+using static Tarnwel.Sound.Clips.Flight;
+using static Tarnwel.Sound.Clips.Matter;
+
+namespace Tarnwel.Sound.Clips;
+
+/// <summary>The rocket from its countdown through the ribbons of pollen to a landing, or to its end beside the platform.</summary>
+public static class RocketVoyage
+{
+    public static Family Family => new Family("voyage", -20)
+        .Add("rocket_countdown", -9, Countdown)
+        .Add("rocket_ignite", -3, Ignite)
+        .Add("rocket_liftoff", 0, Liftoff)
+        .Add("rocket_boom", -3, r => (Blast(r, 0.3, 5200, 60) + Blast(r, 1.6, 2600, 42).After(0.09)).In(Space.Valley, 0.35))
+        .Add("rocket_cutoff", -7, r => (Thud(r, 62, 0.4) + Fire(r, Curve.Hit(0.01, 0.9), 0.9, 900, 120) * 0.7
+            + Motor(r, 1.9, Curve.Glide((0, 310), (1.9, 34))) * Curve.Hit(0.02, 1.9) * 0.45).In(Space.Shed, 0.2))
+        .Add("rocket_coast_hum", -13, Coast)
+        .Add("rocket_rcs", -12, Thrusters, 3)
+        .Add("rocket_deck_touch", -4, r => (Thud(r, 50, 0.6) + Steel(r, 118, 1.6, 0.6) * 0.7 + Steel(r, 260, 0.5).After(0.12) * 0.3
+            + Hiss(r, 0.9, 1500, Curve.Hit(0.08, 0.9)).After(0.2) * 0.2).In(Space.Shed, 0.25))
+        .Add("rocket_entry", -5, r => Roar(r, 5, 105, 620) + Rattle(r, 5) * 0.35 + Crackle(r, 5, 160) * 0.4)
+        .Add("rocket_touchdown", -2, r => (Thud(r, 44, 0.9) + Steel(r, 104, 1.2, 0.6) * 0.5
+            + Grit(r, 1.6, 900, 180, 2000, Curve.Hit(0.05, 1.6)) * 0.5
+            + Hiss(r, 2, 1700, Curve.Soft((0, 0), (0.3, 0.2), (2, 0))).After(0.2)).In(Space.Valley, 0.25))
+        .Add("ribbon_stick", -6, Stick)
+        .Add("ribbon_burn", -3, r => (Blast(r, 0.7, 3000, 66) * 0.6 + Squelch(r, 0.3, 500, 1700) * 0.5
+            + Fire(r, Curve.Soft((0, 0), (0.25, 1), (1.2, 0.6), (3.6, 0)), 3.6, 2400, 420)
+            + Grit(r, 3.6, 420, 1200, 5200, Curve.Soft((0, 0.4), (0.5, 1), (3.6, 0))) * 0.7).In(Space.Hall, 0.25))
+        .Add("ribbon_tear", -9, r => (Squelch(r, 0.4, r.Near(420, 0.15), 1900) + Thud(r, 110, 0.14) * 0.5
+            + Grit(r, 0.5, 900, 900, 3800, Curve.Hit(0.04, 0.5)) * 0.6).In(Space.Shed, 0.2), 3)
+        .Add("rocket_seam_pop", -8, r => (Blast(r, 0.3, 4800, r.Pitch(85, 130)) + Steel(r, r.Pitch(420, 760), 0.3, 0.9) * 0.5
+            + Hiss(r, 0.45, 2400, Curve.Hit(0.02, 0.45)) * 0.35).In(Space.Shed, 0.15), 4)
+        .Add("rocket_wreck_blast", 0, r => Wreck(r, 3, 38))
+        .Add("rocket_wreck_secondary", -4, r => Wreck(r, 1.4, r.Pitch(52, 66)), 2)
+        .Add("rocket_debris_deck", -16, r => (Steel(r, r.Pitch(300, 900), 0.3, 0.75)
+            + Steel(r, r.Pitch(700, 1300), 0.12).After(r.Range(0.06, 0.11)) * 0.35).In(Space.Shed, 0.2), 5);
+
+    /// <summary>A rush of flame that grows duller or brighter.</summary>
+    static Signal Fire(Rng r, Curve level, double seconds, double from, double to) =>
+        (Noise.Pink(r, seconds).LowPass(Curve.Glide((0, from), (seconds, to)))
+            * (Curve.Wander(r, seconds, (int)(seconds * 24) + 3) * 0.35 + 1) * 2.5).Drive(1.6).HighPass(34) * level;
+
+    /// <summary>Pumps, boiling fuel, and a pip each second.</summary>
+    static Signal Countdown(Rng r)
+    {
+        const double round = 4;
+        var sound = Motor(r, round, 73.5, loop: true) * 0.3
+            + Noise.White(r, round, loop: true).BandPass(2300, 0.9) * (Curve.Wander(r, round, 9) * 0.08 + 0.16);
+        for (int second = 0; second < round; second++) sound.Mix(Core(A5, 0.3).In(Space.Valley, 0.25), second + 0.15, 0.4);
+        return sound;
+    }
+
+    /// <summary>The igniters spit, the fire catches, and the pumps wind up.</summary>
+    static Signal Ignite(Rng r) => (Grit(r, 0.4, 400, 2000, 6000, Curve.Hit(0.005, 0.4)) + Blast(r, 1.3, 3600, 50).After(0.06)
+        + Fire(r, Curve.Soft((0, 0), (0.5, 0.5), (3, 0)), 3, 500, 1500)
+        + Motor(r, 3, Curve.Glide((0, 50), (3, 330))) * Curve.Soft((0, 0), (1.8, 0.25), (3, 0))).In(Space.Valley, 0.25);
+
+    static Signal Liftoff(Rng r) => (Blast(r, 2.2, 2600, 36) + Steel(r, 96, 1.4, 0.4) * 0.3
+        + Fire(r, Curve.Soft((0, 0), (0.7, 1), (2, 0.8), (5, 0)), 5, 2200, 260)
+        + Grit(r, 4, 380, 500, 3600, Curve.Soft((0, 0), (1, 1), (4, 0))) * 0.6).In(Space.Valley, 0.35);
+
+    /// <summary>The cabin's fans in D, and the hull that ticks as it cools.</summary>
+    static Signal Coast(Rng r)
+    {
+        const double round = 6;
+        var hum = Osc.Sine(round, 73.5, loop: true) * 0.2 + Osc.Sine(round, 147, loop: true) * 0.08
+            + Osc.Sine(round, 220, loop: true) * (Curve.Wave(0.5, 0.02) + 0.04)
+            + Noise.Pink(r, round, loop: true).BandPass(480, 1.2) * 0.35;
+        for (double t = 0.3; t < round; t += r.Range(0.5, 1.3)) hum.Mix(Steel(r, r.Pitch(700, 1500), 0.1, 0.5), t, r.Range(0.03, 0.1));
+        return hum;
+    }
+
+    static Signal Thrusters(Rng r)
+    {
+        var sound = Steel(r, 640, 0.06) * 0.3 + Hiss(r, 1.1, r.Near(1900, 0.1), Curve.Soft((0, 0), (0.03, 0.5), (0.8, 0.35), (1.1, 0)));
+        for (double t = 0; t < 0.8; t += r.Range(0.16, 0.26)) sound.Mix(Hiss(r, 0.14, 1300, Curve.Hit(0.005, 0.14)), t, 0.8);
+        return sound.In(Space.Shed, 0.12);
+    }
+
+    /// <summary>A wet blow, and something tough that stretches until the fire comes.</summary>
+    static Signal Stick(Rng r) => (Thud(r, 70, 0.35) + Squelch(r, 0.45, 900, 260)
+        + Throat(r, 1.15, Curve.Glide((0, 42), (1.15, 120)), Curve.Glide((0, 0.1), (1.15, 0.6)), 0.8, 1.6)
+            * Curve.Soft((0, 0), (0.3, 0.5), (1.05, 0.9), (1.15, 0))).In(Space.Shed, 0.2);
+
+    /// <summary>A blast, and plates that tear in it.</summary>
+    static Signal Wreck(Rng r, double seconds, double low)
+    {
+        var sound = Blast(r, seconds, 4600, low) + Thud(r, low * 1.2, seconds / 3) * 0.8;
+        for (double t = 0.02; t < seconds / 2; t += r.Range(0.05, 0.2))
+            sound.Mix(Steel(r, r.Pitch(140, 900), 0.6, 0.9), t, 0.4 * (1 - t / seconds));
+        return sound.In(Space.Hall, 0.25);
+    }
+}
