@@ -1,4 +1,0 @@
-namespace Tarnwel;
-
-/// <summary>The acid that the spit leaves.</summary>
-public partial class RiftPuddle : Component;

@@ -1,0 +1,115 @@
+using static Tarnwel.RiftArt;
+
+namespace Tarnwel;
+
+/// <summary>
+/// The rift boss's tentacle, painted from the four points of a curve. It hits nothing: the boss decides that. All its
+/// geometry is in pixels of its canvas, y down.
+/// </summary>
+public sealed partial class RiftArm
+{
+    /// <summary>What the canvas covers, in the boss's frame.</summary>
+    public const int D0 = -64, D1 = 244, U0 = -6, U1 = 300, W = D1 - D0, H = U1 - U0;
+
+    /// <summary>The path's points are so many pixels apart, and so many of them lie behind the root.</summary>
+    const float STEP = 0.5f;
+    const int LEAD_IN = 50;
+
+    public readonly RiftArt.Canvas Canvas = new(W, H, "rift_arm");
+
+    /// <summary>The tone of the body at an art pixel, for the root to melt into.</summary>
+    public Func<int, int, int> Skin;
+
+    readonly int side;
+    readonly Vector2[] ctrl = new Vector2[4];
+    readonly List<Vector2> curve = new(128), P = new(1024);
+
+    public RiftArm(int side)
+    {
+        this.side = side;
+        GrowWhiskers(new Random(3));
+    }
+
+    /// <summary>The canvas's lower left corner, from the boss.</summary>
+    public Vector2 Corner => new(side < 1 ? -D1 : D0, U0);
+
+    /// <param name="pose">Four points in the boss's frame, the root first.</param>
+    /// <param name="r1">The radius of the tip.</param>
+    /// <param name="whisk">How far the whiskers are out, from 0 to 1; they wave with the phase.</param>
+    /// <param name="bristle">How upright the spikes stand, from 0 to 1.</param>
+    public void Render(Vector2[] pose, float r1, float whisk, float phase, float bristle, float t)
+    {
+        Canvas.Clear();
+        for (int k = 0; k < ctrl.Length; k++) ctrl[k] = new(CX(pose[k].X), CY(pose[k].Y));
+        Bezier(100);
+        Resample(STEP);
+        var u = Tangent(15);
+        for (int i = 0; i < LEAD_IN; i++) P[i] = ctrl[0] - u * ((LEAD_IN - i) * STEP);
+        Tentacle(r1, bristle);
+        if (whisk > 0) Whiskers(phase, r1, whisk);
+        Veil(u, t);
+        Canvas.Apply();
+    }
+
+    float CX(float d) => side < 1 ? D1 - d : d - D0;
+    static float CY(float up) => U1 - 1 - up;
+    int ArtX(int x) => (side < 1 ? D1 - x : x + D0) + PAD;
+    static int ArtY(int y) => BH - U1 + y;
+    bool Open(int x, int y) => InHole(ArtX(x), ArtY(y), side);
+    int SkinAt(int x, int y) => Skin?.Invoke(ArtX(x), ArtY(y)) ?? RiftSack.NO_SKIN;
+    void Put(Vector2 at, Color32 c) => Canvas.Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c);
+    static float Smooth01(float e0, float e1, float x) => Ease.Smooth((x - e0) / (e1 - e0));
+
+    void Bezier(int n)
+    {
+        curve.Clear();
+        for (int i = 0; i < n; i++)
+        {
+            float t = i / (n - 1f), s = 1 - t;
+            curve.Add(s * s * s * ctrl[0] + 3 * s * s * t * ctrl[1] + 3 * s * t * t * ctrl[2] + t * t * t * ctrl[3]);
+        }
+    }
+
+    /// <summary>Leaves room for the points behind the root.</summary>
+    void Resample(float step)
+    {
+        P.Clear();
+        for (int i = 0; i <= LEAD_IN; i++) P.Add(curve[0]);
+        float next = step;
+        for (int i = 1; i < curve.Count; i++)
+        {
+            var way = curve[i] - curve[i - 1];
+            float length = way.Length();
+            for (; next <= length; next += step) P.Add(curve[i - 1] + way * (next / length));
+            next -= length;
+        }
+    }
+
+    /// <summary>The direction in which the arm leaves its root.</summary>
+    Vector2 Tangent(float reachPx)
+    {
+        int i = LEAD_IN;
+        while (i < P.Count - 1 && (P[i] - ctrl[0]).Length() < reachPx) i++;
+        return Unit(P[i] - ctrl[0], Vector2.UnitX);
+    }
+
+    /// <summary>Dark haze about the root, wherever the maw is open and no flesh is behind it.</summary>
+    void Veil(Vector2 u, float t)
+    {
+        const float FALL = 1.6f, THIN = 0.3f;
+        Vector2 root = ctrl[0], behind = root - 20 * u + new Vector2(0, 4), under = root + 4 * u + new Vector2(0, 10);
+        for (int y = (int)root.Y - 40; y < root.Y + 56; y++)
+            for (int x = (int)root.X - 56; x < root.X + 56; x++)
+            {
+                if (!Open(x, y) || SkinAt(x, y) != RiftSack.NO_SKIN) continue;
+                var at = new Vector2(x, y);
+                float thick = Maths.Exp(-FALL * ((at - behind) / new Vector2(24, 22)).LengthSquared())
+                    + 0.4f * Maths.Exp(-FALL * ((at - under) / new Vector2(16, 10)).LengthSquared());
+                thick *= Maths.Clamp01(1 - (Vector2.Dot(u, at - root) - 16) / 10);
+                if (thick < THIN) continue;
+                thick *= 0.4f + 0.36f * Noise(0.6f * t + x / 7f, y / 6f - 0.9f * t, 41)
+                    + 0.24f * Noise(x / 3f - 1.3f * t, 0.4f * t + y / 3f, 42);
+                if (thick > 0.38f + 0.3f * Grain(x, y, 77)) Canvas.Put(x, y, DEEP[thick > 0.72f ? 0 : 1]);
+            }
+    }
+}

@@ -1,0 +1,59 @@
+namespace Tarnwel;
+
+// Noise that is the same on every machine, and a little geometry.
+public static partial class RiftArt
+{
+    const uint MIX = 1274126177;
+
+    /// <summary>From −1 to 1.</summary>
+    public static float Hash(int i, int j, int seed)
+    {
+        uint a = (uint)(i * 374761393 + j * 668265263 + seed * 1442695041);
+        a = (a ^ a >> 13) * MIX;
+        return ((a ^ a >> 16) & 0xFFFF) / 32767.5f - 1;
+    }
+
+    /// <summary>Smooth, from −1 to 1, with one hill or hollow to a unit.</summary>
+    public static float Noise(float x, float y, int seed)
+    {
+        int i = Maths.FloorInt(x), j = Maths.FloorInt(y);
+        float fx = Ease.Smooth(x - i), fy = Ease.Smooth(y - j);
+        float a = Maths.LerpFree(Hash(i, j, seed), Hash(i + 1, j, seed), fx);
+        float b = Maths.LerpFree(Hash(i, j + 1, seed), Hash(i + 1, j + 1, seed), fx);
+        return a + fy * (b - a);
+    }
+
+    /// <summary>A pixel's own chance, from 0 to 1.</summary>
+    public static float Grain(int x, int y, int seed)
+    {
+        uint s = (uint)(seed ^ x * 73856093 ^ y * 19349663), a = (s ^ s >> 13) * MIX;
+        return ((a ^ a >> 16) & 0xFFFF) / 65535f;
+    }
+
+    /// <summary>1 at 0, and next to nothing beyond 2.</summary>
+    public static float Bell(float v) => Maths.Exp(-v * v);
+
+    /// <summary>Where the edge from a to b passes this height; not a number when it doesn't.</summary>
+    public static float Crossing(Vector2 a, Vector2 b, float y) =>
+        a.Y > y == b.Y > y ? float.NaN : b.X + (a.X - b.X) * (y - b.Y) / (a.Y - b.Y);
+
+    public static bool Inside(Vector2[] polygon, Vector2 p)
+    {
+        bool inside = false;
+        for (int i = 0, j = polygon.Length - 1; i < polygon.Length; j = i++)
+            if (p.X < Crossing(polygon[j], polygon[i], p.Y)) inside = !inside;
+        return inside;
+    }
+
+    /// <summary>From the point p to the segment between a and b.</summary>
+    public static float SegmentDistance(Vector2 a, Vector2 b, Vector2 p)
+    {
+        Vector2 along = b - a, off = p - a;
+        float t = Maths.Clamp01((off.X * along.X + off.Y * along.Y) / Math.Max(along.LengthSquared(), 0.0001f));
+        return (off - along * t).Length();
+    }
+
+    /// <summary>The direction of v; the fallback when it is no longer than the least length.</summary>
+    public static Vector2 Unit(Vector2 v, Vector2 fallback, float least = 0) =>
+        v.Length() is var length && length > least ? v / length : fallback;
+}

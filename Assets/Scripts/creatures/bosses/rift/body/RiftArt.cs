@@ -1,0 +1,91 @@
+namespace Tarnwel;
+
+/// <summary>
+/// What the painted parts of the rift boss share. Anchors are (d, up): pixels from the boss's line into the rock, and above
+/// the ground. Art pixels count from the upper left corner of its rock's sheet.
+/// </summary>
+public static partial class RiftArt
+{
+    public const int BW = 600, BH = 470, PAD = 40;
+
+    /// <summary>The share by which a blob of the sack swells with a breath, and by which its skin stretches.</summary>
+    public const float BREATH = 0.045f, STRETCH = 0.027f;
+
+    /// <summary>The outline of the opening in the rock.</summary>
+    public static readonly Vector2[] MAW =
+    [
+        new(98, 0), new(103, 26), new(97, 58), new(106, 92), new(114, 124), new(127, 154), new(144, 180), new(162, 200),
+        new(180, 210), new(194, 202), new(205, 180), new(213, 150), new(219, 118), new(225, 84), new(232, 48), new(236, 18),
+        new(241, 0),
+    ];
+
+    /// <summary>The eye's middle and radii, the root of the arm, and the point about which the sack breathes.</summary>
+    public static readonly Vector2 EYE_AT = new(168, 134), EYE_R = new(22, 17), ROOT_AT = new(190, 52), SACK_C = new(168, 92);
+
+    /// <summary>The soft lumps that add up to the sack: middle and radii.</summary>
+    public static readonly (float D, float Up, float Rx, float Ry)[] BLOBS =
+    [
+        (168, 112, 46, 34), (132, 82, 30, 38), (206, 86, 30, 40), (168, 52, 46, 34), (126, 30, 28, 32), (212, 30, 26, 34),
+        (146, 150, 26, 22), (192, 154, 26, 22), (160, 172, 16, 12), (182, 176, 14, 10), (120, 124, 18, 24),
+        (218, 126, 16, 26), (184, 46, 30, 24), (176, 56, 26, 16),
+    ];
+
+    /// <summary>Darkest first.</summary>
+    public static readonly Color32[]
+        FLESH  = Tones(0x1E0A26, 0x30103C, 0x441A56, 0x5C2674, 0x783892, 0x9854B0, 0xBA7ACC),
+        DEEP   = Tones(0x0A0410, 0x14081E, 0x240C36, 0x3C165A),
+        SCLERA = Tones(0x5C4A6E, 0x806C92, 0xA492B4, 0xC6B8D2, 0xE4DCEC),
+        IRIS   = Tones(0x3A1062, 0x5A1E96, 0x7E34CC, 0xAA60F0, 0xB260FF, 0xE2BCFF),
+        VEIN   = Tones(0x140C2A, 0x201442, 0x2E1E5E, 0x402C7E, 0x563E9E, 0x725ABE, 0x967ED8),
+        BONE   = Tones(0x60564E, 0x8C8274, 0xB8AE9C, 0xDED6C4),
+        BOLT   = Tones(0x762CC8, 0xB260FF, 0xE2BCFF, 0xFFF6FF),
+        EN     = Tones(0x3C96C8, 0x78E1FF, 0xC8F8FF);
+
+    public static readonly Color32 PUPIL = C(0x100416), SEAM = C(0x9646C8);
+
+    /// <summary>Toward the light, with y down and z toward the viewer.</summary>
+    public static readonly Vector3 LIGHT = new(-0.5770073f, -0.6764913f, 0.4576265f);
+
+    /// <summary>One bit for each art pixel that the rock leaves open; the left side's first.</summary>
+    [Lasting(Because.ASSET)] static readonly byte[][] holes = new byte[2][];
+
+    public static Material Unlit => Assets.Load<Material>("Materials/SpriteUnlit");
+
+    public static float SX(float d) => d + PAD;
+    public static float SY(float up) => BH - 1 - up;
+    public static Vector2 ToArt(Vector2 anchor) => new(SX(anchor.X), SY(anchor.Y));
+
+    public static Color32 C(int r, int g, int b) => new((byte)r, (byte)g, (byte)b);
+    public static Color32 C(int rgb) => C(rgb >> 16, rgb >> 8, rgb);
+    public static Color32[] Tones(params int[] colours) => Array.ConvertAll(colours, C);
+
+    /// <summary>A tone beyond a palette's end is that end.</summary>
+    public static Color32 Of(Color32[] palette, int tone) => palette[Math.Clamp(tone, 0, palette.Length - 1)];
+
+    /// <summary>Which of so many tones a surface with this normal shows.</summary>
+    public static int ToneOf(float nx, float ny, float nz, int len, float bias) =>
+        Math.Clamp(Maths.RoundInt((LIGHT.X * nx + LIGHT.Y * ny + LIGHT.Z * nz + 0.3f + bias) / 1.3f * (len - 1)), 0, len - 1);
+
+    public static int SphereTone(float u, float v, int len) => ToneOf(u, v, Maths.Sqrt(Math.Max(0, 1 - u * u - v * v)), len, 0);
+
+    /// <summary>The sack's scale at a phase of its breath, in radians.</summary>
+    public static float Stretch(float br) => 1 + STRETCH * Maths.Sin(br - 0.6f);
+
+    public static bool InHole(int x, int y, int side)
+    {
+        if (x is < 0 or >= BW || y is < 0 or >= BH) return false;
+        var mask = holes[side < 0 ? 0 : 1] ??= LoadHole(side < 0 ? "rift_boss_hole_l" : "rift_boss_hole");
+        int bit = x + BW * y;
+        return bit / 8 < mask.Length && (mask[bit / 8] & 0x80 >> bit % 8) != 0;
+    }
+
+    static byte[] LoadHole(string name)
+    {
+        if (Assets.Load<byte[]>("Sprites/" + name) is { } mask) return mask;
+        Log.Error($"Босс-Глаз: нет маски проёма Sprites/{name}{REPAINT}");
+        return [];
+    }
+
+    /// <summary>Ends every complaint about a missing picture.</summary>
+    internal const string REPAINT = " (dotnet run --project tools/art)";
+}

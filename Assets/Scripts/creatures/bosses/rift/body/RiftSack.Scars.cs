@@ -1,0 +1,132 @@
+using static Tarnwel.RiftArt;
+
+namespace Tarnwel;
+
+// How each wound looks, in pixels of the box.
+public sealed partial class RiftSack
+{
+    static readonly Color32[]
+        BRUISE = Tones(0x06020A, 0x100618, 0x281246),
+        METAL  = Tones(0x363A42, 0x5C626C, 0x8C929C, 0xC4C8CE),
+        EMBER  = Tones(0x962814, 0xE66E28, 0xFFC86E);
+
+    static readonly Color32 HOLE = C(0x060208), HOLE_RIM = C(0x18081E);
+
+    /// <summary>So far out, a shard shows its end.</summary>
+    const float SHARD_OUT = 0.9f;
+
+    readonly Color32[] scar;
+    readonly bool[] scarOn;
+    readonly List<(int X, int Y)> line = new(16);
+
+    void Scar(int x, int y, Color32 c)
+    {
+        if (OnFlesh(x, y, out int i)) (scar[i], scarOn[i]) = (c, true);
+    }
+
+    void Scar(int x, int y, int w, int h, Color32 c)
+    {
+        for (int i = 0; i < w * h; i++) Scar(x + i % w, y + i / w, c);
+    }
+
+    void Ember(int x, int y, Color32 c) => Glow.Put(Column(x), y, c);
+
+    void Bruise(int x, int y, int r, int id)
+    {
+        for (int row = -r; row <= r; row++)
+            for (int column = -r - 1; column <= r + 1; column++)
+            {
+                float q = new Vector2(row / Math.Max(1, 0.8f * r), column / (r + 1f)).LengthSquared();
+                if (q <= 1 && (byte)(93 * column ^ 159 * row ^ 183 * id) / 255f >= 0.12f * q)
+                    Scar(x + column, y + row, BRUISE[q < 0.3f ? 0 : q < 0.65f ? 1 : 2]);
+            }
+    }
+
+    void Bullet(int x, int y, float open)
+    {
+        int size = open >= 0.4f ? 2 : 1;
+        Scar(x, y, size, size, HOLE);
+        if (open < 0.8f) return;
+        Scar(x, y - 1, 2, 1, FLESH[^1]);
+        Scar(LightX > 0 ? x - 1 : x + 2, y, 1, 2, FLESH[^1]);
+        Scar(LightX > 0 ? x + 2 : x - 1, y, 1, 2, HOLE_RIM);
+        Scar(x, y + 2, 2, 1, HOLE_RIM);
+    }
+
+    /// <param name="e">How far it stands out, from 0 to 1.</param>
+    void Shard(int x, int y, in Wound w, float e, float t)
+    {
+        Scar(x - 1, y, HOLE);
+        Scar(x + 1, y, HOLE);
+        Scar(x - 1, y + 1, 3, 1, HOLE);
+        int heat = Maths.Sin(7 * t + 1.7f * w.Id) > -0.2f ? 1 : 0;
+        if (w.S == Shape.Chunk)
+        {
+            if (e >= 0.5f) Chunk(x - w.ChunkW / 2, y - w.ChunkH, w, heat);
+            return;
+        }
+        int n = w.S == Shape.Stub ? w.Len : Math.Max(1, Maths.RoundInt(w.Len / (float)Math.Max(Math.Abs(w.Dx), Math.Abs(w.Dy))));
+        Line(x, y, x + n * w.Dx, y + n * w.Dy);
+        int shown = Math.Max(1, Maths.RoundInt(e * line.Count));
+        if (w.S == Shape.Stub) Stub(shown, e >= SHARD_OUT, w.Hot, heat);
+        else Blade(shown, e >= SHARD_OUT, w, heat);
+    }
+
+    void Chunk(int left, int top, in Wound w, int heat)
+    {
+        int dark = LightX > 0 ? w.ChunkW - 1 : 0;
+        for (int row = 0; row < w.ChunkH; row++)
+            for (int column = 0; column < w.ChunkW; column++)
+            {
+                int corner = row > 0 ? 0 : column == 0 ? 1 : column == w.ChunkW - 1 ? 2 : 0;
+                if ((w.Cut & corner) == 0) Scar(left + column, top + row, METAL[column == dark ? 1 : row == 0 ? 3 : 2]);
+            }
+        if (w.Hot) Ember(left + w.Spark, top, EMBER[1 + heat]);
+    }
+
+    /// <summary>A piece of pipe, three pixels thick.</summary>
+    void Stub(int shown, bool capped, bool hot, int heat)
+    {
+        for (int i = 0; i < shown; i++)
+            for (int off = -1; off <= 1; off++) Scar(line[i].X + off * LightX, line[i].Y, METAL[2 - off]);
+        if (!capped) return;
+        var (x, y) = line[shown - 1];
+        Scar(x - LightX, y - 1, METAL[2]);
+        Scar(x + LightX, y - 1, METAL[1]);
+        if (hot) Ember(x, y - 1, EMBER[heat]);
+        else Scar(x, y - 1, HOLE);
+    }
+
+    /// <summary>A needle, a plate with a shaded edge, or a fin, whose end is bent.</summary>
+    void Blade(int shown, bool whole, in Wound w, int heat)
+    {
+        bool flat = Math.Abs(w.Dy) < Math.Abs(w.Dx);
+        for (int i = 0; i < shown; i++)
+        {
+            if (w.S != Shape.Needle) Scar(line[i].X + (flat ? 0 : LightX), line[i].Y + (flat ? 1 : 0), METAL[1]);
+            Scar(line[i].X, line[i].Y, METAL[i == shown - 1 ? 3 : 2]);
+        }
+        var tip = line[shown - 1];
+        for (int k = 1; k <= 2 && whole && w.S == Shape.Fin; k++)
+        {
+            var (x, y) = flat ? (tip.X, tip.Y - k) : (tip.X + k * w.Side, tip.Y);
+            Scar(x, y, METAL[4 - k]);
+            Scar(x + (flat ? LightX : 0), y + (flat ? 0 : 1), METAL[1]);
+        }
+        if (!w.Hot) return;
+        Ember(tip.X, tip.Y, EMBER[1 + heat]);
+        if (shown > 1) Ember(line[shown - 2].X, line[shown - 2].Y, EMBER[heat]);
+    }
+
+    void Line(int x0, int y0, int x1, int y1)
+    {
+        line.Clear();
+        int dx = Math.Abs(x1 - x0), dy = -Math.Abs(y1 - y0), error = dx + dy, sx = Math.Sign(x1 - x0), sy = Math.Sign(y1 - y0);
+        for (line.Add((x0, y0)); x0 != x1 || y0 != y1; line.Add((x0, y0)))
+        {
+            int twice = 2 * error;
+            if (twice >= dy) (error, x0) = (error + dy, x0 + sx);
+            if (twice <= dx) (error, y0) = (error + dx, y0 + sy);
+        }
+    }
+}

@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// What it does next: sleep, watch, strike, or rub its eye.
+public partial class RiftBoss
+{
+    public enum Phase
+    {
+        Sleep, Wake, Watch, Hold, Windup, Slam, Recoil, Return, Doze, Hang, Rewind, Coil, Sweep, Emerge, Retract, Rub,
+    }
+
+    /// <summary>Seconds of calm after which the raised arm goes in, the eye shuts, and, under a blue sky, is rubbed.</summary>
+    const float HOLD_LINGER = 1.5f, LOSE_T = 4, ITCH_T = 0.4f;
+
+    /// <summary>Seconds before it can strike out of a hold, and out of rubbing.</summary>
+    const float HOLD_REST = 0.25f, RUB_REST = 0.2f;
+
+    /// <summary>Seconds that the arm lies between the two slams of a double blow.</summary>
+    const float SHORT_RECOIL = 0.3f;
+
+    /// <summary>Seconds of each phase.</summary>
+    static readonly float[] DUR = [0, 0.8f, 0.5f, 0.5f, 0.7f, 0.35f, 0.85f, 0.5f, 1, 0.7f, 0.35f, 0.6f, 0.42f, 0.38f, 1.2f, 0];
+
+    Phase phase;
+
+    /// <summary>Seconds in this phase, of calm with the arm raised, and without anything to be awake for.</summary>
+    float pt, calmT, farT;
+
+    public Phase Doing => phase;
+
+    bool Striking => phase is Phase.Windup or Phase.Slam or Phase.Recoil or Phase.Return or Phase.Hang or Phase.Rewind
+        or Phase.Coil or Phase.Sweep or Phase.Emerge;
+
+    bool EyeOpen => phase is not (Phase.Sleep or Phase.Wake or Phase.Doze);
+
+    /// <summary>The share of the phase that is over; 0 in one without an end.</summary>
+    float Progress => Dur(phase) > 0 ? Maths.Clamp01(pt / Dur(phase)) : 0;
+
+    float Dur(Phase p) => p == Phase.Hang ? hangDur : p == Phase.Recoil && hitsLeft > 0 ? SHORT_RECOIL : DUR[(int)p];
+
+    /// <summary>The hero or robot within its reach who is nearest to its line.</summary>
+    Entity Quarry(World w, PlayerBody hero)
+    {
+        Entity nearest = hero.Lives() && hero.IsWhole && Close(hero.X, HERO_HALF) ? hero : null;
+        foreach (var robot in w.Robots)
+            if (robot.Lives() && robot.Hp > 0 && Close(robot.X, ROBOT_HALF)
+                && (nearest == null || Math.Abs(robot.X - X) < Math.Abs(nearest.X - X))) nearest = robot;
+        return nearest;
+    }
+
+    static TitanField Titan => TitanField.I.Alive() is { BodyAlive: true } titan ? titan : null;
+
+    void Decide(float dt, World w, Entity quarry)
+    {
+        bool threat = Alive && (quarry != null || Titan is { } titan && Close(titan.X, TITAN_HALF));
+        provokeT = Math.Max(0, provokeT - dt);
+        farT = threat || provokeT > 0 || angry ? 0 : farT + dt;
+        Sky(w);
+        angry = Alive && Grudge(w);
+        Think(dt, threat);
+    }
+
+    void Think(float dt, bool threat)
+    {
+        pt += dt;
+        MoveArm(dt);
+        switch (phase)
+        {
+            case Phase.Sleep when Alive && (threat || provokeT > 0 || angry || Blue): Go(Phase.Wake); break;
+            case Phase.Watch: Watch(threat); break;
+            case Phase.Hold: Hold(dt, threat); break;
+            case Phase.Rub when dead || !Blue: Go(Phase.Retract); break;
+            case Phase.Rub when threat && pt > RUB_REST || TakeRage(): StartBlow(emerge: true); break;
+            case var _ when Progress >= 1: Finish(); break;
+        }
+    }
+
+    void Watch(bool threat)
+    {
+        if (dead) Go(Phase.Doze);
+        else if (threat || TakeRage()) StartBlow(emerge: true);
+        else if (Blue) Go(Phase.Rub);
+        else if (!angry && farT > LOSE_T) Go(Phase.Doze);
+    }
+
+    void Hold(float dt, bool threat)
+    {
+        calmT += dt;
+        if (pt > HOLD_REST && (threat || TakeRage())) StartBlow(emerge: false);
+        else if (Blue && calmT > ITCH_T) Go(Phase.Rub);
+        else if (calmT > HOLD_LINGER) Go(Phase.Retract);
+    }
+
+    /// <summary>A phase has run its time.</summary>
+    void Finish()
+    {
+        if (phase is Phase.Slam or Phase.Sweep) Impact(phase == Phase.Sweep);
+        calmT = 0;
+        Go(phase switch
+        {
+            Phase.Wake                                 => Phase.Watch,
+            Phase.Windup or Phase.Emerge or Phase.Coil => Strike,
+            Phase.Hang or Phase.Rewind                 => Phase.Slam,
+            Phase.Slam or Phase.Sweep                  => Phase.Recoil,
+            Phase.Recoil                               => hitsLeft > 0 ? Phase.Rewind : Phase.Return,
+            Phase.Return                               => Phase.Hold,
+            Phase.Retract                              => dead ? Phase.Doze : Phase.Watch,
+            _                                          => Phase.Sleep,
+        });
+    }
+
+    void Go(Phase to)
+    {
+        if (to != phase && SoundOf(to) is { } sound) Sfx.At(sound, AimX);
+        (phase, pt) = (to, 0);
+        pose.CopyTo(fromPose, 0);
+    }
+
+    static string SoundOf(Phase begun) => begun switch
+    {
+        Phase.Wake                                 => "rift_eye_open",
+        Phase.Doze                                 => "rift_eye_close",
+        Phase.Windup or Phase.Rewind or Phase.Coil => "rift_windup",
+        Phase.Hang                                 => "rift_feint",
+        Phase.Sweep                                => "rift_sweep",
+        Phase.Emerge                               => "rift_arm_out",
+        Phase.Retract                              => "rift_arm_in",
+        _                                          => null,
+    };
+}

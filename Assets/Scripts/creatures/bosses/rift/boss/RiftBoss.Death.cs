@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// Its death: a chain of blasts, the flesh runs out over the ground, and rocks seal the maw for good.
+public partial class RiftBoss
+{
+    /// <summary>Seconds after the last hit at which the flesh bursts, and at which the rocks begin to come down.</summary>
+    const float VANISH_AT = 0.3f, SEAL_AT = 4.4f;
+
+    /// <summary>Frames a second of the great blast and of a flash; the chain takes so many times as long as its table says.</summary>
+    const float BLAST_FPS = 20, SPIT_FPS = 24, BLAST_STRETCH = 2.4f;
+
+    /// <summary>From this row of the sheet down, a blast is a flash on the ground.</summary>
+    const int SPIT_ROW = 430;
+
+    static readonly (float T, int Col, int Row)[] BLASTS =
+    [
+        (0.3f, 175, 430), (0.4f, 160, 430), (0.55f, 230, 400), (0.7f, 185, 360), (0.75f, 215, 430), (0.9f, 255, 440),
+        (1.0f, 150, 330), (1.15f, 215, 310), (1.2f, 150, 430), (1.3f, 175, 285), (1.45f, 240, 350), (1.6f, 200, 270),
+        (1.6f, 195, 430), (1.75f, 165, 395),
+    ];
+
+    /// <summary>A sheet that plays once, from this second after the death on.</summary>
+    readonly record struct Burst(SpriteRenderer Picture, Sprite[] Frames, float From, float Fps);
+
+    readonly List<Burst> flashes = [];
+
+    /// <summary>The flesh is gone; the maw is sealed; the window of statistics may still open for this death.</summary>
+    bool dead, gone, buried, statsDue;
+    float deadT;
+    int blastNext;
+    RiftSeal seal;
+
+    public bool Buried => buried;
+
+    public void Die()
+    {
+        if (dead) return;
+        if (World.I.StatsHere) GameStats.Mark("boss_dead", lastBy);
+        Expire();
+        statsDue = true;
+        if (phase is not (Phase.Sleep or Phase.Doze)) Go(Phase.Retract);
+        World.I.Shake(12, 1.2f, X, swell: false);
+        Rubble(sweep: true);
+        Flash("cave_blast", Sided(new(130, -30)), BLAST_FPS);
+        Sfx.At("rift_blast", AimX);
+        GameTrace.Ev("босс", "Глаз убит — зев рушится; последний удар: " + lastBy);
+        Log.Info("Босс-Глаз убит; последний удар: " + lastBy);
+    }
+
+    /// <summary>It died long ago and lies under its rocks.</summary>
+    public void RestoreBuried()
+    {
+        if (buried) return;
+        Expire();
+        (deadT, blastNext) = (SEAL_AT + RiftSealData.End, BLASTS.Length);
+        HideFlesh();
+        Go(Phase.Doze);
+        Bury();
+        GoreRestore();
+    }
+
+    void Expire() => (dead, hp, angry, spitOwed, foe, foeTitan, hitsLeft) = (true, 0, false, false, null, false, 0);
+
+    void Dying(float dt)
+    {
+        deadT += dt;
+        if (statsDue && deadT >= GameConfig.I.game.statsAfterBossT) OfferStats();
+        if (!gone && deadT >= VANISH_AT)
+        {
+            HideFlesh();
+            GoreStart();
+        }
+        GoreTick(dt);
+        FlashTick();
+        if (buried) return;
+        while (blastNext < BLASTS.Length && deadT >= VANISH_AT + (BLASTS[blastNext].T - VANISH_AT) * BLAST_STRETCH)
+            Explode(BLASTS[blastNext].Col, BLASTS[blastNext++].Row);
+        if (deadT < SEAL_AT) return;
+        seal ??= RiftSeal.Begin(this, Suffix);
+        seal?.Tick(dt);
+        if (seal == null || seal.Over) Bury();
+    }
+
+    void OfferStats()
+    {
+        statsDue = false;
+        if (GameConfig.I.game.statsAfterBoss > 0.5f && World.I.StatsHere && !StatsWindow.IsOpen) StatsWindow.Toggle();
+    }
+
+    void Explode(int col, int row)
+    {
+        var at = SheetLocal(col, row);
+        bool low = row >= SPIT_ROW;
+        if (low) Flash("rift_spit_burst", new(at.X, 0), SPIT_FPS);
+        else World.I.Puff(Pos + at, false, this);
+        Sfx.At("rift_blast", X + at.X);
+        World.I.Shake(low ? 6 : 3, low ? 0.5f : 0.3f, X + at.X, swell: false);
+    }
+
+    void Flash(string sheet, Vector2 at, float fps)
+    {
+        if (Tex.Maybe(sheet) is { } pictures) flashes.Add(new(Part("blast", pictures[0], at, ORDER_BLAST, RiftArt.Unlit), pictures, deadT, fps));
+    }
+
+    void FlashTick()
+    {
+        for (int i = flashes.Count - 1; i >= 0; i--)
+        {
+            var (picture, pictures, from, fps) = flashes[i];
+            int frame = (int)((deadT - from) * fps);
+            picture.Sprite = Tex.Pick(pictures, frame);
+            if (frame < pictures.Length) continue;
+            picture.Object.Discard();
+            flashes.RemoveAt(i);
+        }
+    }
+
+    void Bury()
+    {
+        buried = true;
+        seal?.Clear();
+        seal = null;
+        Part("seal_done", Tex.One("rift_seal_done" + Suffix), SheetLocal(RiftSealData.DoneX, RiftSealData.DoneBottom),
+            Band + RiftSeal.L_SEAL_ROCK, World.LitMaterial);
+        darkSr?.Enabled = false;
+        embersSr?.Enabled = false;
+        Log.Info("Босс-Глаз: зев засыпан");
+    }
+}

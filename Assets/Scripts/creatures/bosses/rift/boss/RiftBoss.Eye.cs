@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// The eye follows its foe, blinks, flutters under a blue sky, and recoils from its own shots.
+public partial class RiftBoss
+{
+    /// <summary>It looks fully aside at so many pixels, but never farther than this share; and turns by so much a second.</summary>
+    const float LOOK_SPAN = 180, LOOK_MOST = 0.85f, LOOK_SPEED = 1.5f;
+
+    /// <summary>Seconds of a blink, of one in a flutter, and at most between those.</summary>
+    const float BLINK = 0.6f, FLUTTER_BLINK = 0.22f, FLUTTER_GAP = 0.18f;
+
+    /// <summary>Seconds between two runs of flutter, and blinks in one.</summary>
+    const float RUB_GAP_MIN = 2.5f, RUB_GAP_MAX = 4.5f;
+    const int RUN_MIN = 3, RUN_MAX = 6;
+
+    /// <summary>Pixels by which a shot shakes the eye and pushes it back; the charge from which it trembles.</summary>
+    const float KICK_A = 3.2f, KICK_BACK = 3, TREMBLE_FROM = 0.65f;
+
+    const float DROOL_FPS = 12, DROOL_H = 40;
+    const int DROOL_FRAMES = 20;
+
+    /// <summary>Seconds to the next blink; the share of this one and the seconds of the drool, each −1 without one.</summary>
+    float blinkT = 4, blinkU = -1, droolT = -1;
+    int blinkRun;
+
+    Vector2 EyeLocal => Sided(RiftArt.EYE_AT + Vector2.UnitY);
+    Vector2 PupilWorld => Pos + EyeLocal + eye.PupilOffset + Jolt;
+
+    Vector2 Jolt
+    {
+        get
+        {
+            if (kickT > 0)
+            {
+                float left = kickT / KICK_T, shake = KICK_A * left * Maths.Sqrt(left);
+                return Maths.Round(shake * Maths.Sin(75 * clock) + KICK_BACK * left * left * side, 0.7f * shake * Maths.Cos(61 * clock));
+            }
+            int f = Maths.FloorInt(30 * clock);
+            if (!Charging || charge <= TREMBLE_FROM || RiftArt.Grain(f, 3, 71) >= 0.5f * Maths.Share(TREMBLE_FROM, 1, charge) + 0.35f)
+                return Vector2.Zero;
+            return new(RiftArt.Grain(f, 5, 72) < 0.5f ? -1 : 1, RiftArt.Grain(f, 7, 73) < 0.5f ? -1 : 0);
+        }
+    }
+
+    void Eye(float dt, bool night, Entity gaze)
+    {
+        const float SQUINT = 0.28f, BLUE_SQUINT = 0.18f;
+        if (phase != Phase.Sleep && (angry || gaze.Lives()))
+        {
+            float aside = ((angry ? FoeX : gaze.X) - WorldX(RiftArt.EYE_AT.X)) / LOOK_SPAN;
+            eye.Look = Maths.Toward(eye.Look, Math.Clamp(aside, -1, 1) * LOOK_MOST, LOOK_SPEED * dt);
+        }
+        float lids = phase switch
+        {
+            Phase.Sleep => 1,
+            Phase.Wake  => 1 - Ease.Smooth(Progress),
+            Phase.Doze  => Ease.Smooth(Progress),
+            _           => Blue ? Maths.Clamp01(blueK) * BLUE_SQUINT : 0,
+        };
+        if (EyeOpen && !night && !angry) lids += Blink(dt);
+        LoadSpit(dt);
+        (flashT, squintT, kickT) = (Math.Max(0, flashT - dt), Math.Max(0, squintT - dt), Math.Max(0, kickT - dt));
+        eye.Close = Maths.Clamp01(lids + squintT / SQUINT_T * SQUINT);
+        eye.Flash = flashT > FLASH_T / 2;
+    }
+
+    /// <summary>Answers how far the blink shuts the lids.</summary>
+    float Blink(float dt)
+    {
+        bool flutter = Blue && (Striking || blinkRun > 0);
+        if (blinkU < 0)
+        {
+            blinkT = (flutter ? Math.Min(blinkT, FLUTTER_GAP) : blinkT) - dt;
+            if (blinkT > 0) return 0;
+            blinkU = 0;
+            if (Blue && !flutter) blinkRun = SharedRandom.Range(RUN_MIN, RUN_MAX + 1);
+            return 0;
+        }
+        blinkU += dt / (flutter ? FLUTTER_BLINK : BLINK);
+        float shut = Maths.Sin(Maths.PI * blinkU);
+        if (blinkU < 1) return shut * shut;
+        (blinkU, blinkRun) = (-1, Math.Max(0, blinkRun - 1));
+        blinkT = flutter && (Striking || blinkRun > 0) ? Vary(0.06f, FLUTTER_GAP) : Blue ? Vary(RUB_GAP_MIN, RUB_GAP_MAX) : Vary(3, 7);
+        return 0;
+    }
+
+    /// <param name="dy">Pixels by which the breath has lifted the eye.</param>
+    void Drool(float dt, float dy)
+    {
+        if (droolT < 0 || drool is not { Length: >= DROOL_FRAMES }) return;
+        droolT += dt;
+        int frame = (int)(droolT * DROOL_FPS);
+        droolSr.Enabled = frame < DROOL_FRAMES;
+        if (!droolSr.Enabled) droolT = -1;
+        droolSr.Sprite = Tex.Pick(drool, frame);
+        droolSr.Object.LocalPosition = Maths.Round(EyeLocal + Jolt + new Vector2(eye.PupilOffset.X, 3 - RiftArt.EYE_R.Y + dy - DROOL_H));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tarnwel;
+
+// The light of the eye: the charge that streams into it, and the flash of the shot.
+public partial class RiftBoss
+{
+    const float LIGHT_ASLEEP = 0.25f, LIGHT_AWAKE = 0.6f;
+
+    /// <summary>The streams and the ring are ellipses, so much as high as wide.</summary>
+    const float FLATTENED = 0.8f;
+
+    static readonly Color THIRST_GLOW = new(0.95f, 0.4f, 0.8f);
+
+    void Fx()
+    {
+        PaintRubble();
+        Smoulder();
+        if (gone) return;
+        float k = Charging ? ChargeK : 0;
+        if (Charging && charge > 0.02f) Thirst(PupilWorld, Maths.Pow(charge, 1.3f));
+        if (k > 0.05f) P.Glow(Pos + EyeLocal, 10 * k + 26, RiftBolt.GLOW.WithAlpha(0.28f * k), Band + L_CHARGE);
+        if (flashT > 0) Muzzle(Maths.Round(PupilWorld), bright: flashT > FLASH_T / 2);
+        eyeLight.Intensity = 1.4f * k + (phase == Phase.Sleep ? LIGHT_ASLEEP : LIGHT_AWAKE) + 22 * flashT;
+    }
+
+    /// <summary>The brood in the skull's sockets glows with each breath, and goes out with the boss.</summary>
+    void Smoulder()
+    {
+        const float ASLEEP = 0.7f, SWING = 0.25f;
+        float glow = (EyeOpen ? 1 : ASLEEP) - SWING * (0.5f - 0.5f * Maths.Sin(breath));
+        embersSr?.Color = Color.White.WithAlpha(glow * (1 - Maths.Clamp01(deadT / SEAL_AT)));
+    }
+
+    void Dot(Vector2 at, float size, Color32 colour, float alpha, int layer) =>
+        P.Rect(Maths.Round(at), new(size), ((Color)colour).WithAlpha(alpha), Band + layer, unlit: true);
+
+    /// <summary>Sparks spiral into the pupil; near the end a ring closes on it.</summary>
+    void Thirst(Vector2 pupil, float k)
+    {
+        const float RING_FROM = 0.7f;
+        for (int i = 0, streams = Maths.RoundInt(46 * k + 10); i < streams; i++) Stream(pupil, k, i, i / (float)streams + run);
+        P.Glow(pupil, 20 * k + 8, THIRST_GLOW.WithAlpha(0.45f * k + 0.2f), Band + L_CHARGE);
+        if (k <= RING_FROM) return;
+        float radius = (1 - 1.5f * run % 1) * 30 + 4, alpha = 0.55f * Maths.Share(RING_FROM, 1, k);
+        for (int i = 0, dots = Maths.RoundInt(1.2f * radius); i < dots; i++)
+            Dot(pupil + Around(2 * Maths.PI * i / dots, radius), 1, RiftSpit.GOO[6], alpha, L_CHARGE);
+    }
+
+    /// <param name="laps">How often this stream has come in; the fraction is its way so far.</param>
+    void Stream(Vector2 pupil, float k, int i, float laps)
+    {
+        const float FAR = 72, NEAR = 3, FAINTEST = 0.08f;
+        float way = laps % 1, radius = Maths.Lerp(FAR, NEAR, way * way), angle = 1.37f * i + 2.3f * (int)laps + 1.6f * way;
+        float strength = (0.5f * k + 0.5f) * (0.95f - 0.6f * way) * Math.Min(1, 5 * way);
+        for (int j = 0, dots = Maths.RoundInt(3 * way) + 2; j < dots; j++)
+        {
+            float alpha = strength * (1 - j / (dots + 1f));
+            if (alpha <= FAINTEST) return;
+            int tone = j == 0 ? (alpha > 0.6f ? 7 : 6) : alpha > 0.45f ? 5 : 4, size = j == 0 && way > 0.35f && k > 0.55f ? 2 : 1;
+            Dot(pupil + Around(angle - 0.03f * j, radius + 1.6f * j), size, RiftSpit.GOO[tone], Math.Min(1, 1.3f * alpha), L_CHARGE);
+        }
+    }
+
+    static Vector2 Around(float angle, float radius) => Maths.Direction(angle) * new Vector2(radius, -FLATTENED * radius);
+
+    void Muzzle(Vector2 pupil, bool bright)
+    {
+        for (int way = -1; way <= 1; way += 2)
+        {
+            Ray(pupil, new(way, 0), bright ? 11 : 4);
+            Ray(pupil, new(0, way), bright ? 6 : 3);
+        }
+        for (int i = 0; i < 9; i++)
+        {
+            var off = new Vector2(i % 3 - 1, i / 3 - 1);
+            if (bright || off.X * off.Y == 0) Dot(pupil + off, 1, RiftArt.BOLT[bright ? 3 : 2], 1, L_MUZZLE);
+        }
+    }
+
+    void Ray(Vector2 from, Vector2 way, int length)
+    {
+        for (int i = 1; i <= length; i++) Dot(from + way * i, 1, RiftArt.BOLT[i <= length / 3 ? 3 : i <= length - 3 ? 1 : 0], 1, L_MUZZLE);
+    }
+}

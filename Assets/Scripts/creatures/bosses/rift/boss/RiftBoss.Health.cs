@@ -1,0 +1,76 @@
+namespace Tarnwel;
+
+// Its hit points. Each tenth of them that it loses is paid back with a blow.
+public partial class RiftBoss
+{
+    /// <summary>Seconds for which a hit keeps it awake, and for which its eye flashes.</summary>
+    const float PROVOKE_T = 8, FLASH_T = 0.1f;
+
+    float hp, provokeT, flashT;
+    int tenthsLost;
+
+    /// <summary>Blows that it still owes.</summary>
+    int rage;
+
+    /// <summary>Who dealt the last hit, for the statistics.</summary>
+    string lastBy = "cheat_bosskill";
+
+    public float MaxHp => Cfg.riftHp * Bench.BossHp;
+    public float HpNow => hp < 0 ? MaxHp : hp;
+
+    /// <summary>−1 while there is nothing to save.</summary>
+    public float HpSaved => Hurt ? hp : -1;
+
+    /// <summary>Nothing can wound it while the titan that is meant for it is still to be built.</summary>
+    public static bool Sheltered => TitanShaft.I.Lives() && !TitanShaft.I.Built && !TitanField.I.Lives();
+
+    bool Hurt => Alive && hp >= 0 && hp < MaxHp;
+    int TenthsGone => Maths.FloorInt((MaxHp - Math.Max(hp, 0)) / (MaxHp * 0.1f) + 0.0001f);
+
+    public void RestoreHp(float left)
+    {
+        const float LEAST = 0.01f;
+        if (left < 0 || dead || MaxHp <= 0) return;
+        hp = Math.Min(Math.Max(left, LEAST), MaxHp);
+        tenthsLost = TenthsGone;
+        sack.SettleWounds();
+    }
+
+    /// <summary>By whom, or by which of the titan's weapons.</summary>
+    public void Hit(float dmg, Entity who = null, bool titan = false, string gun = null)
+    {
+        if (dmg <= 0 || dead) return;
+        lastBy = GameStats.Who(who, titan, gun);
+        Sfx.At("rift_hurt", AimX);
+        if (titan) ProvokeTitan();
+        else Provoke(who);
+        (provokeT, flashT) = (PROVOKE_T, FLASH_T);
+        guard.Hit();
+        if (MaxHp > 0 && !Sheltered) Lose(dmg);
+    }
+
+    void Lose(float dmg)
+    {
+        float before = Math.Min(HpNow, MaxHp);
+        hp = Math.Max(0, before - dmg);
+        HpView.BossDamage(this, before - hp);
+        rage += Math.Max(0, TenthsGone - tenthsLost);
+        tenthsLost = Math.Max(tenthsLost, TenthsGone);
+        if (hp <= 0) Die();
+    }
+
+    /// <summary>A whole night heals it from nothing to full.</summary>
+    void Heal(float dt)
+    {
+        if (Cfg.riftNightHeal <= 0.5f || !Hurt) return;
+        hp = Math.Min(MaxHp, hp + dt * MaxHp / Math.Max(World.NightLength, 1));
+        tenthsLost = Math.Min(tenthsLost, TenthsGone);
+    }
+
+    bool TakeRage()
+    {
+        if (rage < 1 || dead) return false;
+        rage--;
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// What the arm does where it lands, and the leeches that its blows have woken.
+public partial class RiftBoss
+{
+    /// <summary>Seconds that the cameras shake; pixels a second at which a struck player flies back.</summary>
+    const float SLAM_SHAKE_T = 0.7f, KNOCK = 150;
+
+    /// <summary>A sweep's shake, hop and push, in those of a slam.</summary>
+    const float SWEEP_SHAKE = 0.6f, SWEEP_HOP = 0.5f, SWEEP_PUSH = 1.7f;
+
+    /// <summary>Seconds from one leech to the next; and none comes while so many creatures live.</summary>
+    const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
+    const int PROWL_CROWD = 14;
+
+    /// <summary>The arm has hit the ground at least once.</summary>
+    bool struck;
+    float prowlT;
+
+    float ImpactX => WorldX((SLAM_D0 + SLAM_D1) / 2);
+
+    void Impact(bool sweep)
+    {
+        var w = World.I;
+        Sfx.At("rift_slam", ImpactX);
+        struck = true;
+        hitsLeft--;
+        pose.CopyTo(hitPose, 0);
+        ShakeViews(w, Cfg.riftSlamShake * (sweep ? SWEEP_SHAKE : 1));
+        float hop = Cfg.riftSlamHop * (sweep ? SWEEP_HOP : 1), push = sweep ? SWEEP_PUSH : 1;
+        GroundJolt.Hit(ImpactX, hop, Cfg.riftSlamReach, Cfg.riftSlamPush * push, Cfg.riftSlamKnock * push, -side);
+        Rubble(sweep);
+        RaiseDust();
+        StrikePlayers(w);
+        Crush(w);
+    }
+
+    void ShakeViews(World w, float strength)
+    {
+        if (w.PlayerNear(ImpactX) is not { } player)
+        {
+            w.Shake(strength, SLAM_SHAKE_T, ImpactX, swell: false);
+            return;
+        }
+        float d = Along(player.X), outside = Math.Max(0, Math.Max(SLAM_D0 - d, d - SLAM_D1));
+        float near = 1 - Math.Min(1, outside / Math.Max(Cfg.riftSlamShakeFade, 1));
+        w.Shake(near * near * strength, SLAM_SHAKE_T, swell: false);
+    }
+
+    void StrikePlayers(World w)
+    {
+        // A hit may ask the world for its heroes again, which fills the same list anew.
+        for (int i = 0; w.Heroes(inSight: false) is var heroes && i < heroes.Count; i++)
+            if (heroes[i] is var body && InSlam(body.X, HERO_HALF) && body.HitByEnemy(Cfg.riftTheft)) body.Knock(-side * KNOCK);
+        if (Titan is not { } titan || !InSlam(titan.X, TITAN_HALF)) return;
+        titan.Hit(Cfg.riftTitanDamage);
+        titan.Shove(-side * Cfg.riftTitanKnock);
+    }
+
+    void Crush(World w)
+    {
+        foreach (var wreck in w.Wrecks)
+            if (wreck.Lives() && InSlam(wreck.X, Wreck.HalfFor(wreck.Job)))
+                wreck.Toss(-side * Cfg.riftWreckToss, Cfg.riftWreckHop, Cfg.riftWreckFall);
+        for (int i = w.Robots.Count - 1; i >= 0; i--)
+            if (w.Robots[i].Alive() is { Hp: > 0 } robot && InSlam(robot.X, ROBOT_HALF)) robot.Claw(robot.Hp);
+    }
+
+    void Prowl(float dt, World w, PlayerBody hero)
+    {
+        const float FROM_D = 120, TO_D = 142;
+        if (!struck || w.GameOver || !hero.Lives() || !hero.IsWhole || Along(hero.X) + HERO_HALF <= -Cfg.riftWatch)
+        {
+            prowlT = Math.Max(0, GameConfig.I.rifts.caveFirst);
+            return;
+        }
+        if (w.Enemies.Count >= PROWL_CROWD || (prowlT -= dt) > 0) return;
+        prowlT = w.IsNight ? PROWL_NIGHT : PROWL_DAY;
+        var leech = new SceneObject("Leech", w.Stage).Add<Leech>();
+        leech.Init(side, w.Day);
+        leech.X = Maths.Round(WorldX(Dice.Range(FROM_D, TO_D)));
+        w.Enemies.Add(leech);
+        leech.Emerge(0);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+// What others see in it: a boss at the edge, a den, and something to shoot at.
+public partial class RiftBoss
+{
+    /// <summary>The depth of the burrow under the sack; pixels between the arm's reach and a safe place.</summary>
+    const float MOUTH_D = 131, SAFE_MARGIN = 40;
+
+    /// <summary>How far over the shield each kind of hit spreads.</summary>
+    const float BULLET_POWER = 0.8f, ROCKET_POWER = 1, SALVO_POWER = 1.35f;
+
+    static readonly float MAW_NEAR = RiftArt.MAW.Min(p => p.X), MAW_FAR = RiftArt.MAW.Max(p => p.X);
+
+    public bool Alive => !dead;
+    public int Side => side;
+    public float SafeX => WorldX(-(Math.Max(Cfg.riftStrike, -SLAM_D0) + ROBOT_HALF + SAFE_MARGIN));
+    public Vector2 SeenSpan => side < 0 ? new(X - MAW_FAR, X - MAW_NEAR) : new(X + MAW_NEAR, X + MAW_FAR);
+
+    public float AimX => WorldX(AIM.X);
+    public Vector2 AimPoint => Pos + Sided(AIM);
+
+    /// <summary>Where its bar of hit points is drawn.</summary>
+    public float BarTop => Pos.Y + HIT_TOP + 8;
+
+    public float MouthX => WorldX(MOUTH_D);
+    public bool Active => true;
+    public float NearX => MouthX;
+    public void Wake() { }
+
+    public float SiegeX => X;
+    public bool Standing => Alive;
+    public bool Open => true;
+    public float EdgeX(float x) => WorldX(HitNear);
+    public Vector2 Mouth => AimPoint;
+    public Vector2 HitPoint(Vector2 from) => Struck(from, AimPoint, out var at) ? at : AimPoint;
+    public void Damage(float dmg, int side, Entity who) => Hit(dmg, who);
+    public void SiegeOver() { }
+
+    public void HitFx(Vector2 at, bool rocket, bool laser)
+    {
+        const float PUFF_ODDS = 0.25f;
+        if (World.I.Lives() && (rocket || SharedRandom.Chance(PUFF_ODDS))) World.I.Puff(at, !rocket, this);
+        ShieldHit(at, rocket ? ROCKET_POWER : BULLET_POWER);
+    }
+
+    public bool MortarReady => Alive;
+
+    public bool Claim(Vector2 target, out Vector2 at)
+    {
+        at = target;
+        return false;
+    }
+
+    public void Blast(Vector2 at, float radius, float damage)
+    {
+        if (HitDist(at) > radius && !ShieldTouch(at, radius)) return;
+        Hit(damage, null, titan: true, "rockets");
+        ShieldHit(at, SALVO_POWER);
+    }
+
+    public float Fog(Vector2 at) => 0;
+    public bool FogBurst(Vector2 at, float dt) => false;
+}

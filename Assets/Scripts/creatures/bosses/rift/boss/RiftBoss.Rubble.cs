@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// Dust, chips of rock and cracks in the ground. They are only shown.
+public partial class RiftBoss
+{
+    /// <param name="Rock">The size of a chip in pixels; 0 for dust.</param>
+    record struct Mote(Vector2 P, Vector2 V, float Life, float Max, Color32 C, int Rock);
+
+    /// <summary>One pixel of a crack, which shows from a moment of the world's time on.</summary>
+    readonly record struct Crack(Vector2 P, float Born, bool Lip = false);
+
+    /// <summary>Seconds that a crack lasts, that it fades, and that it takes to run a pixel.</summary>
+    const float CRACK_LIFE = 5, CRACK_FADE = 1.5f, CRACK_RUN = 0.012f;
+
+    /// <summary>Pixels a second squared; and a chip that lands slower than so many pixels a second stays down.</summary>
+    const float DUST_G = 96, CHIP_G = 560, CHIP_BOUNCES = 60;
+
+    static readonly Color32 CRACK = RiftArt.C(0x221C1C), CRACK_LIP = RiftArt.C(0x80766E);
+    static readonly Color32[] ROCK = RiftArt.Tones(0x58504C, 0x786E68, 0x988E84), DUST = RiftArt.Tones(0x786E68, 0x968C82);
+
+    readonly List<Mote> dust = [];
+    readonly List<Crack> cracks = [];
+
+    void AddDust(float x, Vector2 v, float shortest, float longest) =>
+        dust.Add(new(new(x, 1), v, Vary(shortest, longest), longest, DUST[SharedRandom.Chance(0.6f) ? 0 : 1], 0));
+
+    void RaiseDust()
+    {
+        const float FIRST = -8, APART = 14, MOTES = 16;
+        for (float d = FIRST; d < RiftArt.ROOT_AT.X - 30; d += APART)
+            for (int i = 0; i < MOTES; i++) AddDust(WorldX(d) + Vary(-3, 3), new(Vary(-51.2f, 51.2f), Vary(22.4f, 67.2f)), 0.5f, 0.9f);
+    }
+
+    /// <summary>Behind the tip of a sweeping arm.</summary>
+    void Scuff(float dt)
+    {
+        const float A_SECOND = 90;
+        for (int i = Maths.RoundInt(dt * A_SECOND); i > 0; i--)
+            AddDust(WorldX(pose[3].X) + Vary(-4, 4), new(-side * Vary(20, 70), Vary(10, 45)), 0.4f, 0.8f);
+    }
+
+    void Rubble(bool sweep)
+    {
+        const float FROM_D = -4, LENGTH = 108, CHIP_LIFE = 1.8f;
+        cracks.RemoveAll(static crack => WorldTime.Now - crack.Born > CRACK_LIFE);
+        int splits = sweep ? 3 : 4, chips = sweep ? 2 : 4;
+        for (int b = 0; b < splits; b++)
+        {
+            float x = Maths.Round(WorldX(FROM_D + LENGTH * (Vary(0.15f, 0.85f) + b) / splits));
+            cracks.Add(new(new(x + 1, -1), WorldTime.Now, Lip: true));
+            Split(new(x, 0), SharedRandom.Range(5, 11), WorldTime.Now, main: true);
+            for (int i = 0; i < chips; i++)
+                dust.Add(new(new(x + Vary(-4, 4), 1), new(-side * Vary(-30, 90), Vary(110, 230)), Vary(1.2f, CHIP_LIFE), CHIP_LIFE,
+                    SharedRandom.Pick(ROCK), SharedRandom.Range(2, 4)));
+        }
+    }
+
+    /// <summary>A crack runs down into the ground; a main one may branch.</summary>
+    void Split(Vector2 at, int len, float now, bool main)
+    {
+        const float TURN_ODDS = 0.45f, BRANCH_ODDS = 0.22f;
+        for (int i = 0; i < len; i++, now += CRACK_RUN)
+        {
+            at += new Vector2(SharedRandom.Chance(TURN_ODDS) ? SharedRandom.Side : 0, -1);
+            cracks.Add(new(at, now));
+            if (main && i > 1 && i < len - 2 && SharedRandom.Chance(BRANCH_ODDS)) Split(at, SharedRandom.Range(2, 5), now, false);
+        }
+    }
+
+    void Dust(float dt)
+    {
+        for (int i = dust.Count - 1; i >= 0; i--)
+        {
+            var m = dust[i];
+            m.V -= new Vector2(0, (m.Rock > 0 ? CHIP_G : DUST_G) * dt);
+            (m.P, m.Life) = (m.P + m.V * dt, m.Life - dt);
+            if (m.P.Y < 0 && m.Rock > 0 && m.V.Y <= -CHIP_BOUNCES) (m.P, m.V) = (new(m.P.X, 0), m.V * new Vector2(0.55f, -0.3f));
+            if (m.Life <= 0 || m.P.Y < 0) dust.RemoveAt(i);
+            else dust[i] = m;
+        }
+    }
+
+    void PaintRubble()
+    {
+        foreach (var m in dust)
+        {
+            var at = Vector2.Round(m.P, MidpointRounding.ToNegativeInfinity);
+            float alpha = Maths.Clamp01(1.5f * m.Life / m.Max);
+            P.Rect(at, m.Rock > 0 ? new(m.Rock, m.Rock - 1) : Vector2.One, ((Color)m.C).WithAlpha(alpha), Band + L_DUST);
+            if (m.Rock > 0) P.Rect(at + new Vector2(0, m.Rock - 1), new(m.Rock - 1, 1), ((Color)ROCK[2]).WithAlpha(alpha), Band + L_DUST);
+        }
+        foreach (var crack in cracks)
+        {
+            float age = WorldTime.Now - crack.Born, alpha = 0.9f * Maths.Clamp01((CRACK_LIFE - age) / CRACK_FADE);
+            if (age >= 0 && alpha > 0) P.Rect(crack.P, Vector2.One, ((Color)(crack.Lip ? CRACK_LIP : CRACK)).WithAlpha(alpha), ORDER_CRACKS);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tarnwel;
+
+// Until the air is breathable, shots burst on an unseen dome before the eye. It takes no damage away: it only shows the hits.
+public partial class RiftBoss
+{
+    RiftShield shield;
+    float demoT;
+
+    bool ShieldUp => Alive && World.I.Lives() && !World.I.Breathable && Cfg.riftShield > 0.5f;
+
+    bool InShield(Vector2 p) => RiftDome.Holds(Local(p));
+
+    bool ShieldTouch(Vector2 p, float reach) => ShieldUp && RiftDome.Nearest(Local(p), reach + 4).Dist <= reach + 2;
+
+    /// <summary>A shot has burst here.</summary>
+    public void ShieldHit(Vector2 at, float power)
+    {
+        const float REACH_UP = 40;
+        if (ShieldUp && RiftDome.Nearest(Local(at), REACH_UP) is { Dist: < float.MaxValue } spot) ShieldAt(spot.S, power);
+    }
+
+    void ShieldAt(float s, float power) => (shield ??= new(Object, side, Band + L_SHIELD)).Strike(s, power);
+
+    void ShieldTick(float dt)
+    {
+        if (DemoShield && ShieldUp && (demoT -= dt) <= 0)
+        {
+            demoT = Vary(0.4f, 1.1f);
+            ShieldAt(Vary(0.1f, 0.9f) * RiftDome.Length, SharedRandom.Chance(0.3f) ? SALVO_POWER : BULLET_POWER);
+        }
+        shield?.Tick(dt, clock, shown: ShieldUp && World.ViewDistance(X) < DRAW_RANGE);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// Whoever shoots at it earns a spit. Under a blue sky it can't: it boils instead.
+public partial class RiftBoss
+{
+    /// <summary>How blue the sky must be to blind it.</summary>
+    const float BLUE_FROM = 0.3f;
+
+    /// <summary>Seconds that the eye recoils after a shot, and that it squints.</summary>
+    const float KICK_T = 0.55f, SQUINT_T = 0.15f;
+
+    /// <summary>Puffs a second of each kind over a creature; how many creatures wide it is, and how much harder it boils.</summary>
+    const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1, BOIL_WIDTH = 3.5333333f, BOIL_DENSE = 3;
+
+    Entity foe;
+    bool foeTitan, spitOwed, angry;
+
+    /// <summary>The charge is full, and leaves in the next frame.</summary>
+    bool loaded;
+
+    /// <summary>The charge from 0 to 1, and how far it has flowed up the veins.</summary>
+    float charge, run;
+    float blueK, kickT, squintT, boilSteam, boilSpit, boilBubble;
+
+    bool Blue => blueK > BLUE_FROM;
+    bool Charging => angry && !loaded && EyeOpen;
+
+    /// <summary>The charge as it shows: little for long, and then much.</summary>
+    float ChargeK => Maths.Pow(charge, 2.2f);
+
+    float FoeX => foeTitan && Titan is { } titan ? titan.X : foe.Lives() ? foe.X : X;
+
+    Vector2 FoeAim =>
+        foeTitan && Titan is { } titan ? titan.HitCenter :
+        foe.Lives() ? foe.Pos + new Vector2(0, foe is Protagonist ? 24 : 10) :
+        PupilWorld + Sided(new(-200, -120));
+
+    void Provoke(Entity who)
+    {
+        if (who.Lives() && who is not Enemy) (foe, spitOwed, foeTitan) = (who, true, false);
+    }
+
+    void ProvokeTitan() => (foe, spitOwed, foeTitan) = (null, true, true);
+
+    void Sky(World w)
+    {
+        blueK = w.Breathable && Alive ? w.BlueSkyAt(X) : 0;
+        eye.Cracks = w.Breathable;
+    }
+
+    bool Grudge(World w)
+    {
+        if (Blue) return spitOwed = false;
+        if (Cfg.riftHeroFoe > 0.5f) Provoke(w.HeroBodyNear(X));
+        if (!spitOwed) return false;
+        if (foeTitan) return foeTitan = Titan != null;
+        if (!foe.Lives() || foe is PlayerBody { IsWhole: false } or Robot { Hp: <= 0 }) foe = null;
+        return foe != null;
+    }
+
+    void LoadSpit(float dt)
+    {
+        const float QUICKEST = 0.5f;
+        if (!EyeOpen || !angry) (charge, loaded, eye.Glow, eye.Pupil) = (0, false, 0, 1);
+        else if (loaded) Shoot(FoeAim);
+        else
+        {
+            charge = Maths.Toward(charge, 1, dt / Math.Max(Cfg.riftSpitEvery, QUICKEST));
+            float k = ChargeK;
+            run += (1.95f * k + 0.25f) * dt;
+            (eye.Glow, eye.Pupil) = (2 * k - 1, 0.75f * k + 0.55f);
+            if (charge >= 1) (charge, loaded) = (0, true);
+        }
+    }
+
+    void Shoot(Vector2 to)
+    {
+        RiftSpit.Fire(World.I.Stage, PupilWorld, to, Cfg.riftSpitSpeed, Cfg.riftSpitArc);
+        Sfx.At("rift_spit", PupilWorld.X);
+        (droolT, flashT, squintT, kickT) = (0, FLASH_T, SQUINT_T, KICK_T);
+        (spitOwed, loaded, eye.Glow, eye.Pupil) = (false, false, 0.6f, 1.2f);
+    }
+
+    void Sounds()
+    {
+        Sfx.Hold(this, "rift_breath", AimX);
+        if (Charging && charge > 0.02f) Sfx.Hold(this, "rift_charge", AimX, 0.7f * ChargeK + 0.3f);
+        if (phase == Phase.Rub) Sfx.Hold(this, "rift_rub", AimX);
+        if (blueK > 0.01f) Sfx.Hold(this, "rift_boil", AimX, Maths.Clamp01(blueK));
+    }
+
+    void Boil(float dt)
+    {
+        // Far from every view its puffs would only use up those of creatures that somebody sees.
+        if (!OxygenBoil.I.Lives() || blueK <= 0.001f || World.ViewDistance(X) >= DRAW_RANGE) return;
+        float amount = blueK * BOIL_WIDTH * BOIL_DENSE * dt;
+        for (boilSteam += BOIL_STEAM * amount; boilSteam >= 1; boilSteam--) BoilAt(OxygenBoil.Kind.Steam);
+        for (boilSpit += BOIL_SPIT * blueK * amount; boilSpit >= 1; boilSpit--) BoilAt(OxygenBoil.Kind.Spit);
+        for (boilBubble += BOIL_BUBBLE * amount; boilBubble >= 1; boilBubble--) BoilAt(OxygenBoil.Kind.Bubble);
+    }
+
+    void BoilAt(OxygenBoil.Kind kind)
+    {
+        const int TRIES = 8;
+        Vector2 aside = new(3, 0), above = new(0, 3);
+        for (int i = 0; i < TRIES; i++)
+        {
+            var at = Pos + Sided(new(Vary(HIT_D0, HIT_D1), Vary(2, HIT_TOP)));
+            if (!InsideHit(at) || !InsideHit(at + aside) || !InsideHit(at - aside) || !InsideHit(at + above)) continue;
+            OxygenBoil.I.EmitAt(at, kind, Band + L_DUST);
+            return;
+        }
+    }
+}

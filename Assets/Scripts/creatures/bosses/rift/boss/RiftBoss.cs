@@ -1,0 +1,90 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The eye in the rock at the end of the wastes. It never walks: it slams the ground before it with one arm, and spits at whoever
+/// shoots. Its shapes are given as (d, up): pixels from its line toward the end of the map, and above the ground.
+/// </summary>
+[NotSaved("делает край карты; гибель и раны пишет мир (CavesSave)")]
+public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen, IMortarTarget
+{
+    /// <summary>Pixels by which it reaches into the map, and by which a camera may look past the map's end.</summary>
+    public const float REACH = 145, VIEW = 330;
+
+    /// <summary>Its defenders come out so many pixels into the rock.</summary>
+    const float DEFEND_D = 128;
+
+    /// <summary>Pixels from the nearest view within which its body is painted.</summary>
+    const float DRAW_RANGE = 1100;
+
+    /// <summary>Seconds that a breath takes.</summary>
+    const float BREATH_ASLEEP = 4, BREATH_NIGHT = 2.5f, BREATH_DAY = 2.4f;
+
+    public static RiftBoss I;
+
+    /// <summary>Dies at this second of its life; 0 for never.</summary>
+    [Lasting(Because.TOOL)]
+    public static float DemoKillAt;
+
+    /// <summary>The shield lights up by itself.</summary>
+    [Lasting(Because.TOOL)]
+    public static bool DemoShield;
+
+    readonly BossGuard guard = new();
+    int side;
+
+    /// <summary>Seconds since it was made, and the phase of its breath in radians.</summary>
+    float clock, breath;
+
+    static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
+
+    /// <param name="line">How far from the base its rock begins.</param>
+    public static RiftBoss Spawn(SceneObject stage, int side, float line)
+    {
+        var boss = new SceneObject("RiftBoss", stage).Add<RiftBoss>();
+        boss.Init(side, (line + RiftArt.PAD) * side);
+        return boss;
+    }
+
+    void Init(int end, float footX)
+    {
+        (side, I, hp, X) = (end, this, MaxHp, Maths.Round(footX));
+        TakeBand(BAND_RIFT, 1);
+        Build();
+    }
+
+    protected override void OnFrame()
+    {
+        if (World.I.Alive() is not { } w) return;
+        float dt = Time.Delta;
+        clock += dt;
+        var hero = w.HeroBodyNear(X);
+        var quarry = Alive ? Quarry(w, hero) : null;
+        if (w.IsNight) Heal(dt);
+        Decide(dt, w, quarry);
+        if (Alive)
+        {
+            Sounds();
+            Prowl(dt, w, hero);
+        }
+        if (!gone) Boil(dt);
+        Eye(dt, w.IsNight, quarry ?? hero);
+        breath += dt * 2 * Maths.PI / (phase == Phase.Sleep ? BREATH_ASLEEP : w.IsNight ? BREATH_NIGHT : BREATH_DAY);
+        Dust(dt);
+        bool seen = World.ViewDistance(X) < DRAW_RANGE;
+        if (seen && !gone) Draw(dt);
+        if (seen && P != null) Fx();
+        if (dead) Dying(dt);
+        else if (DemoKillAt > 0 && clock >= DemoKillAt)
+        {
+            DemoKillAt = 0;
+            Die();
+        }
+        guard.Tick(dt, w, WorldX(DEFEND_D), side, Alive, Cfg.bossDefendK);
+        ShieldTick(dt);
+    }
+
+    protected override void OnGone()
+    {
+        if (I == this) I = null;
+    }
+}

@@ -1,0 +1,103 @@
+using static Tarnwel.RiftSealData;
+
+namespace Tarnwel;
+
+/// <summary>The rockfall that seals the dead rift boss's maw: cracks, pebbles, and then rock upon rock before a rising wall.</summary>
+sealed partial class RiftSeal
+{
+    /// <summary>Sorting orders within the boss's band.</summary>
+    public const int L_SEAL_BACK = 11, L_SEAL_FALL = 12, L_SEAL_ROCK = 13, L_SEAL_DUST = 14;
+
+    /// <summary>The share of its speed that a big rock keeps in its one hop, when it lands faster than so many pixels a second.</summary>
+    const float BOUNCE = 0.22f, BOUNCE_FROM = 160;
+
+    /// <summary>Seconds in which a rock comes loose from the face behind it.</summary>
+    const float LOOSEN_T = 0.1f;
+
+    enum Stage { Waiting, Falling, Hopping, Landed }
+
+    readonly RiftBoss boss;
+
+    /// <summary>Holds all that goes away when the sealed picture takes its place.</summary>
+    readonly SceneObject root;
+    readonly Sprite[] sealRockF, sealBackF;
+    readonly SpriteRenderer sealBack;
+    readonly SpriteRenderer[] sealRocks = new SpriteRenderer[Img.Length];
+    readonly Stage[] stages = new Stage[Img.Length];
+    float sealT;
+
+    public bool Over => sealT >= End;
+    int Side => boss.Side;
+
+    /// <summary>None when the rocks' pictures are missing.</summary>
+    public static RiftSeal Begin(RiftBoss boss, string suffix)
+    {
+        if (Tex.Maybe("rift_seal_rocks") is { Length: >= Kinds } rocks) return new(boss, suffix, rocks);
+        Log.Error("Босс-Глаз: нет листа камней обвала" + RiftArt.REPAINT);
+        return null;
+    }
+
+    RiftSeal(RiftBoss boss, string suffix, Sprite[] rocks)
+    {
+        (this.boss, root) = (boss, new SceneObject("seal", boss.Object));
+        (sealRockF, sealBackF) = (rocks, Tex.Maybe("rift_seal_back" + suffix));
+        sealBack = Layer("seal_back", L_SEAL_BACK, null, At(Side < 0 ? RiftArt.BW - BackXL : BackX, BackBottom));
+        MakePile(Tex.Maybe("rift_seal_done" + suffix));
+        MakeCracks();
+        sealDust = new SceneObject("SealDust", boss.Object).Add<WarlordSmoke>();
+        sealDust.Init(boss.X + 130 * Side, boss.Pos.Y, 420, 240, boss.Band + L_SEAL_DUST, seed: 11);
+        Sfx.At("rift_seal_rumble", boss.AimX);
+        World.I.Shake(3, 1.5f, boss.X, swell: true);
+    }
+
+    /// <summary>The dust stays, to settle by itself.</summary>
+    public void Clear() => root.Discard();
+
+    public void Tick(float dt)
+    {
+        sealT += dt;
+        DrawCracks(dt);
+        for (int k = 0; k < stages.Length; k++)
+            if (sealT >= T0[k] && stages[k] != Stage.Landed) Drop(k);
+        if (pileDirty) pile.Apply();
+        pileDirty = false;
+        for (int stage = 0; stage < Stages && sealT >= BackT[stage]; stage++) sealBack.Sprite = Tex.Pick(sealBackF, stage);
+    }
+
+    /// <summary>A pixel of the rock's sheet, from the boss.</summary>
+    Vector2 At(float col, float row) => Maths.Round((Maths.Round(col) - RiftArt.PAD) * Side, RiftArt.BH - row);
+
+    SpriteRenderer Layer(string name, int layer, Sprite sprite, Vector2 at = default) =>
+        root.AddSprite(name, World.LitMaterial, boss.Band + layer, sprite, at);
+
+    void Drop(int k)
+    {
+        if (stages[k] == Stage.Waiting) (sealRocks[k], stages[k]) = (Layer("seal_rock", L_SEAL_FALL, sealRockF[Img[k]]), Stage.Falling);
+        if (stages[k] == Stage.Falling && sealT >= Land[k])
+        {
+            stages[k] = Stage.Hopping;
+            RockHit(k);
+        }
+        float bottom = RockBottom(k, sealT, out bool landed, out float way);
+        sealRocks[k].Object.LocalPosition = At(Maths.Lerp(Sx[k], X[k], way), bottom);
+        sealRocks[k].Color = Color.White.WithAlpha(Maths.Clamp01((sealT - T0[k]) / LOOSEN_T));
+        if (!landed) return;
+        stages[k] = Stage.Landed;
+        Stamp(k);
+        sealRocks[k].Object.Discard();
+    }
+
+    /// <summary>The row of a rock's foot, and the share of its fall that is behind it.</summary>
+    static float RockBottom(int k, float t, out bool landed, out float way)
+    {
+        float falling = t - T0[k], lying = t - Land[k], speed = (Land[k] - T0[k]) * G;
+        if (lying < 0)
+        {
+            float bottom = Math.Min(Rest[k], Y0[k] + G / 2 * falling * falling);
+            (landed, way) = (false, Maths.Share(Y0[k], Rest[k], bottom));
+            return bottom;
+        }
+        (landed, way) = (!Big.Contains(k) || speed <= BOUNCE_FROM || lying >= 2 * BOUNCE * speed / G, 1);
+        return landed ? Rest[k] : Rest[k] + G / 2 * lying * lying - BOUNCE * speed * lying;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Tarnwel;
+
+/// <summary>
+/// How rocks seal the dead boss's maw. Places are columns and rows of its rock's sheet, and times are seconds since the first
+/// rumble. Rock k is picture Img[k], W[k] pixels wide; at T0[k] its foot starts from (Sx[k], Y0[k]), and at Land[k] it is at
+/// (X[k], Rest[k]). Crack holds a column, a row and a percentage of the anticipation for each pixel.
+/// </summary>
+public static partial class RiftSealData
+{
+    /// <summary>The rocks' pictures and their size; the stages of the wall behind them.</summary>
+    public const int Kinds = 57, CellW = 50, CellH = 43, Stages = 15;
+
+    /// <summary>Pixels a second squared; seconds in which the cracks spread, and until all is still.</summary>
+    public const float G = 900, Anticipation = 0.9f, End = 7.72f;
+
+    /// <summary>The middle, foot and width of the wall and of the finished pile; the middles on the mirrored sheet.</summary>
+    public const int BackX = 210, BackBottom = 470, BackW = 150, DoneX = 191, DoneBottom = 470, DoneW = 196, BackXL = 391;
+
+    /// <summary>The rocks that bounce and raise a cloud.</summary>
+    public static readonly int[] Big = [2, 16, 32, 44, 52, 79, 91, 98, 121];
+
+    /// <summary>When each stage of the wall shows.</summary>
+    public static readonly float[] BackT =
+        [1.48f, 1.79f, 2.08f, 2.51f, 2.72f, 2.98f, 3.35f, 3.66f, 4.02f, 4.53f, 4.89f, 5.39f, 5.83f, 6.33f, 6.52f];
+}

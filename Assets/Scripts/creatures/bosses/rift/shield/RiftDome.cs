@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+/// <summary>The outline of the rift boss's shield, in the boss's frame: a curve from the ground up and back to the rock.</summary>
+static class RiftDome
+{
+    static readonly Vector2[] SHAPE =
+    [
+        new(77.7f, 0), new(70.5f, 25), new(67.3f, 50), new(68.6f, 70), new(72.5f, 95), new(80.5f, 120), new(91.5f, 142),
+        new(105, 165), new(121, 185), new(138, 202), new(158, 216), new(176, 225), new(196, 231),
+    ];
+
+    /// <summary>Points half a pixel apart, each higher than the last, and the way to each along the curve.</summary>
+    static readonly Vector2[] curve = ShieldCurve();
+    static readonly float[] curveUp = Array.ConvertAll(curve, p => p.Y), curveS = Ways();
+
+    public static readonly float NearD = curve.Min(p => p.X), FarD = curve.Max(p => p.X);
+
+    public static float TopUp => curve[^1].Y;
+    public static float Length => curveS[^1];
+
+    public static bool Holds(Vector2 p) => p.X >= NearD && p.Y >= 0 && p.Y <= TopUp && EdgeD(p.Y) <= p.X;
+
+    /// <summary>The depth of its surface at this height.</summary>
+    public static float EdgeD(float up)
+    {
+        int i = Math.Clamp(FirstFrom(up), 1, curve.Length - 1);
+        return Maths.Lerp(curve[i - 1].X, curve[i].X, Maths.Share(curveUp[i - 1], curveUp[i], up));
+    }
+
+    /// <summary>Its nearest point within so many pixels of height: the way to it along the curve, and how far off it is.</summary>
+    public static (float S, float Dist) Nearest(Vector2 p, float reach)
+    {
+        (float S, float Dist) best = (0, float.MaxValue);
+        for (int i = FirstFrom(p.Y - reach); i < curve.Length && curveUp[i] <= p.Y + reach; i++)
+            if ((curve[i] - p).Length() is var dist && dist < best.Dist) best = (curveS[i], dist);
+        return best;
+    }
+
+    static int FirstFrom(float up) => Array.BinarySearch(curveUp, up) is var i && i < 0 ? ~i : i;
+
+    static Vector2[] ShieldCurve()
+    {
+        List<Vector2> points = [];
+        for (int i = 0; i < SHAPE.Length - 1; i++)
+        {
+            Vector2 a = SHAPE[Math.Max(i - 1, 0)], b = SHAPE[i], c = SHAPE[i + 1], d = SHAPE[Math.Min(i + 2, SHAPE.Length - 1)];
+            for (int k = 0, n = Math.Max(2, Maths.CeilInt(2 * (c - b).Length())); k < n; k++)
+            {
+                float t = k / (float)n;
+                points.Add(0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
+            }
+        }
+        return [.. points, SHAPE[^1]];
+    }
+
+    static float[] Ways()
+    {
+        var ways = new float[curve.Length];
+        for (int i = 1; i < ways.Length; i++) ways[i] = ways[i - 1] + (curve[i] - curve[i - 1]).Length();
+        return ways;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Tarnwel;
+
+// The dome's pixels and their six-sided cells, laid out once. S is the way along the rim, and T the depth below it.
+sealed partial class RiftShield
+{
+    /// <param name="At">Its index on the canvas.</param>
+    /// <param name="Weight">How much of a light shows on it: less, the deeper it lies.</param>
+    readonly record struct Pixel(int At, float S, float T, bool OnEdge, int Cell, float Weight, float Dither);
+
+    /// <param name="Act">How brightly it is lit in this frame; a fresh one has only just been reached.</param>
+    record struct Cell(float S, float T, bool Filled, int Flicker, float Act = 0, bool Fresh = false);
+
+    const float HEX_R = 5.2f, ROOT_3 = 1.7320508f;
+
+    static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
+
+    RiftArt.Canvas shieldCv;
+    SpriteRenderer shieldSr;
+    Pixel[] pixels;
+    Cell[] cells;
+
+    /// <summary>The depth of the canvas's first column, in the boss's frame.</summary>
+    static float ShieldD0 => MathF.Floor(RiftDome.NearD) - 1;
+    static float Face => Math.Clamp(Cfg.riftShieldFace, 4, 60);
+
+    void ShieldCanvas()
+    {
+        shieldCv = new(Maths.CeilInt(Face + RiftDome.FarD - ShieldD0) + 2, Maths.CeilInt(RiftDome.TopUp) + 2, "rift_shield");
+        shieldSr = owner.AddSprite("shield", RiftArt.Unlit, order, shieldCv.HeldBy(owner), new(ShieldD0 * side, 0));
+        shieldSr.FlipX = side < 0;
+        List<Pixel> found = [];
+        List<(int Q, int R)> met = [];
+        for (int row = 0; row + 0.5f <= RiftDome.TopUp; row++)
+            for (int column = 0; column < shieldCv.W; column++)
+                if (PixelAt(column, row, met) is { } pixel) found.Add(pixel);
+        (pixels, cells) = ([.. found], [.. met.Select(CellAt)]);
+    }
+
+    Pixel? PixelAt(int column, int row, List<(int Q, int R)> met)
+    {
+        var at = new Vector2(ShieldD0 + column + 0.5f, row + 0.5f);
+        float behind = at.X - RiftDome.EdgeD(at.Y);
+        if (behind < -0.5f || behind > Face + 1) return null;
+        var (s, t) = RiftDome.Nearest(at, Face + 2);
+        if (t > Face) return null;
+        var hex = HexCell(column, row, out float edge);
+        if (met.LastIndexOf(hex) < 0) met.Add(hex);
+        bool onEdge = edge > 0.8f;
+        float weight = (0.7f * Maths.Exp(-t / 7) + 0.3f) * (1 - Maths.Share(0.65f * Face, Face, t));
+        float dither = (onEdge ? 0.14f : 0.2f) * (BAYER[row % 4 * 4 + column % 4] / 16f - 0.5f);
+        return new(column + row * shieldCv.W, s, t, onEdge, met.LastIndexOf(hex), weight, dither);
+    }
+
+    static Cell CellAt((int Q, int R) hex)
+    {
+        const float FILLED_ODDS = 0.34f;
+        var (s, t) = RiftDome.Nearest(HexCenter(hex) + new Vector2(ShieldD0, 0), Face + 12);
+        var rnd = new Random(hex.Q * 73856093 ^ hex.R * 19349663);
+        return new(s, Math.Min(t, Face), rnd.NextSingle() < FILLED_ODDS, rnd.Next(997));
+    }
+
+    static Vector2 HexCenter((int Q, int R) hex) => new Vector2((hex.R * 0.5f + hex.Q) * ROOT_3, hex.R * 1.5f) * HEX_R;
+
+    /// <param name="edge">0 in the middle of the cell and 1 on its border.</param>
+    static (int Q, int R) HexCell(float x, float y, out float edge)
+    {
+        float q = (x / ROOT_3 - y / 3) / HEX_R, r = y * 2 / 3 / HEX_R, s = -q - r;
+        int nq = Maths.RoundInt(q), nr = Maths.RoundInt(r), ns = Maths.RoundInt(s);
+        float dq = Math.Abs(nq - q), dr = Math.Abs(nr - r), ds = Math.Abs(ns - s);
+        if (dq > ds && dq > dr) nq = -ns - nr;
+        else if (ds <= dr) nr = -nq - ns;
+        edge = Math.Min(1, 2 * Math.Max(Math.Max(Math.Abs(q - nq), Math.Abs(r - nr)), Math.Abs(s + nq + nr)));
+        return (nq, nr);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+/// <summary>The picture of the rift boss's shield: where a shot strikes, a wave of lit cells runs over the dome and fades.</summary>
+sealed partial class RiftShield(SceneObject owner, int side, int order)
+{
+    /// <param name="S">Pixels along the dome's curve.</param>
+    /// <param name="Power">How far it spreads, 1 for the usual reach.</param>
+    record struct ShieldStrike(float S, float Age, float Power);
+
+    const int SHIELD_CAP = 8;
+
+    /// <summary>Strikes within so many pixels and seconds are one.</summary>
+    const float SHIELD_MERGE_D = 10, SHIELD_MERGE_T = 0.25f;
+
+    /// <summary>Seconds that the wave runs, that a cell takes to dim, that the burst shines, and that sparks run along the rim.</summary>
+    const float WAVE_T = 0.42f, DIM_T = 0.2f, BURST_T = 0.3f, RUNNER_T = 0.5f;
+
+    /// <summary>A pixel into the dome counts as so many along its rim.</summary>
+    const float FACE_K = 1.35f;
+
+    /// <summary>The brightness from which each of the five tones shows.</summary>
+    static readonly float[] LEVELS = [0.16f, 0.34f, 0.58f, 0.85f, 1.2f];
+
+    static readonly Color32[]
+        SHIELD_ACID = RiftArt.Tones(0x2F9A3C, 0x66B643, 0x9ED24A, 0xEFF08A, 0xF8FFE0),
+        SHIELD_BOSS = RiftArt.Tones(0x5C2674, 0x9854B0, 0xAA60F0, 0xE2BCFF, 0xFFF6FF);
+
+    /// <summary>The oldest first.</summary>
+    readonly List<ShieldStrike> strikes = new(SHIELD_CAP);
+
+    static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
+
+    public void Strike(float s, float power)
+    {
+        for (int i = 0; i < strikes.Count; i++)
+        {
+            if (strikes[i].Age >= SHIELD_MERGE_T || Math.Abs(strikes[i].S - s) > SHIELD_MERGE_D) continue;
+            strikes[i] = strikes[i] with { Power = Math.Max(strikes[i].Power, power) };
+            return;
+        }
+        if (strikes.Count == SHIELD_CAP) strikes.RemoveAt(0);
+        strikes.Add(new(s, 0, power));
+    }
+
+    public void Tick(float dt, float clock, bool shown)
+    {
+        for (int i = 0; i < strikes.Count; i++) strikes[i] = strikes[i] with { Age = strikes[i].Age + dt };
+        strikes.RemoveAll(static strike => strike.Age >= Math.Max(Cfg.riftShieldLife, BURST_T));
+        shown &= strikes.Count > 0;
+        if (shown && shieldCv == null) ShieldCanvas();
+        shieldSr?.Enabled = shown && ShieldPaint(clock);
+    }
+
+    /// <summary>False when no pixel is lit.</summary>
+    bool ShieldPaint(float clock)
+    {
+        var palette = Cfg.riftShieldColor > 0.5f ? SHIELD_BOSS : SHIELD_ACID;
+        foreach (ref var cell in cells.AsSpan()) LightUp(ref cell, (int)(24 * clock));
+        bool any = false;
+        foreach (var pixel in pixels)
+        {
+            float level = pixel.Weight * Brightness(pixel) - pixel.Dither;
+            int tone = -1;
+            while (tone < LEVELS.Length - 1 && level >= LEVELS[tone + 1]) tone++;
+            shieldCv.Buf[pixel.At] = tone < 0 ? default : palette[tone];
+            any |= tone >= 0;
+        }
+        shieldCv.Apply();
+        return any;
+    }
+
+    void LightUp(ref Cell cell, int beat)
+    {
+        const float EASING = 2.2f, FRESH_T = 0.05f, LEAST_REACH = 8;
+        (cell.Act, cell.Fresh) = (0, false);
+        foreach (var strike in strikes)
+        {
+            float near = 1 - new Vector2(cell.S - strike.S, FACE_K * cell.T).Length()
+                / (Math.Max(Cfg.riftShieldReach, LEAST_REACH) * strike.Power);
+            if (near <= 0) continue;
+            float since = strike.Age - WAVE_T * (1 - Maths.Pow(near, 1 / EASING));
+            if (since < 0) continue;
+            float act = Maths.Pow(near, 0.6f) * Maths.Exp(-since / DIM_T) * (0.75f + 0.125f * ((beat * 7 + cell.Flicker) % 5));
+            if (act > cell.Act) (cell.Act, cell.Fresh) = (act, since < FRESH_T);
+        }
+    }
+
+    /// <summary>The brightest of its cell's light, the burst where a shot has struck, and the sparks that run along the rim.</summary>
+    float Brightness(in Pixel pixel)
+    {
+        const float RIM = 1.6f, RUNNER_SPEED = 160, RUNNER_HALF = 5, BELL_END = 2.5f;
+        var cell = cells[pixel.Cell];
+        float most = cell.Act * (pixel.OnEdge ? 1.05f : cell.Filled || cell.Fresh ? 0.67f : 0.12f);
+        foreach (var (s, age, power) in strikes)
+        {
+            if (age >= RUNNER_T) continue;
+            float aside = Math.Abs(pixel.S - s), left = 1 - age / BURST_T;
+            float off = new Vector2(aside, FACE_K * pixel.T).Length() / ((Math.Min(1, age / 0.08f) * 5 + 4) * power);
+            if (left > 0 && off < BELL_END) most = Math.Max(most, 1.4f * left * Maths.Sqrt(left) * RiftArt.Bell(off));
+            if (pixel.T >= RIM) continue;
+            off = Math.Abs(aside - RUNNER_SPEED * age * power) / RUNNER_HALF;
+            if (off < BELL_END) most = Math.Max(most, 0.95f * (1 - age / RUNNER_T) * RiftArt.Bell(off));
+        }
+        return most;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+/// <summary>The goo that a spit leaves. It spreads, glistens and dries, and harms nobody.</summary>
+public class RiftPuddle : Component
+{
+    /// <summary>Frames in which it spreads, in which it glistens, and in all; its sorting order.</summary>
+    const int SPREAD = 6, HOLD = 4, FRAMES = 16, ORDER = 316;
+
+    const float SPREAD_FPS = 14, HOLD_FPS = 5, DRY_FPS = 8;
+
+    SpriteRenderer picture;
+    Sprite[] frames;
+
+    /// <summary>Its age, and the seconds that it glistens.</summary>
+    float t, hold;
+
+    public static void Drop(SceneObject stage, float x)
+    {
+        new SceneObject("RiftPuddle", stage) { Position = Maths.Round(x, 0) }.Add<RiftPuddle>().Init();
+        Sfx.At("rift_puddle", x);
+    }
+
+    void Init()
+    {
+        (frames, hold) = (Tex.Maybe("rift_spit_puddle"), Math.Max(0, GameConfig.I.bosses.riftPuddleLife));
+        picture = Object.AddSprite("puddle", World.LitMaterial, ORDER, Tex.Pick(frames, 0));
+    }
+
+    protected override void OnFrame()
+    {
+        t += Time.Delta;
+        float lying = t - SPREAD / SPREAD_FPS;
+        int frame = lying < 0 ? (int)(SPREAD_FPS * t)
+            : lying < hold ? SPREAD + (int)(HOLD_FPS * lying) % HOLD
+            : SPREAD + HOLD + (int)(DRY_FPS * (lying - hold));
+        if (frame >= FRAMES || frames is not { Length: >= FRAMES }) Object.Discard();
+        else picture.Sprite = frames[frame];
+    }
+}

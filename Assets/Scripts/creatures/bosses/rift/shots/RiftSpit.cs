@@ -1,0 +1,142 @@
+namespace Tarnwel;
+
+/// <summary>What the great eye spits: a glob of goo that flies in an arc, hurts the first thing it meets, and leaves a puddle.</summary>
+public class RiftSpit : Component
+{
+    /// <summary>The sheet has a row of frames for each slope, from a climb of so many degrees down in such steps.</summary>
+    const int ANGLES = 11, ANG0 = 20, ANG_STEP = 10;
+
+    /// <summary>A row has frames in which it grows, and then a loop. Heights of a frame in flight and of the burst; its frames.</summary>
+    const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP, SPIT_F = 48, BURST_H = 80, BURST_FRAMES = 16;
+
+    const float GROW_TIME = 0.3f, LOOP_FPS = 12, BURST_FPS = 24, LIFE = 3;
+
+    /// <summary>Pixels: its reach, the height of a robot's middle, and half the size of the titan's chest.</summary>
+    const float HIT_R = 18, ROBOT_CORE = 15, CORE_HALF_X = 30, CORE_HALF_Y = 45;
+
+    /// <summary>Pixels a second squared at which splashed goo falls.</summary>
+    const float SPLASH_G = 460;
+
+    public static readonly Color GLOW = new(0.92f, 0.36f, 0.8f);
+
+    /// <summary>Darkest first.</summary>
+    public static readonly Color32[] GOO =
+        RiftArt.Tones(0x280A34, 0x48125A, 0x6E1E80, 0x982CA0, 0xC43CB0, 0xEA60C8, 0xFA96DE, 0xFFE2F4);
+
+    Sprite[] fly, pop;
+    SpriteRenderer picture;
+    Light2D glow;
+    RiftTrail trail;
+    Vector2 pos, vel;
+    bool burst;
+
+    /// <summary>Seconds since it was fired or has burst; and the one after the burst at which the puddle lands, or −1.</summary>
+    float t, puddleAt = -1;
+    float gravity;
+
+    static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
+
+    /// <param name="arc">How far it rises above the straight line, in lengths of that line.</param>
+    public static void Fire(SceneObject stage, Vector2 from, Vector2 to, float speed, float arc) =>
+        new SceneObject("RiftSpit", stage).Add<RiftSpit>().Init(from, to, speed, arc);
+
+    void Init(Vector2 from, Vector2 to, float speed, float arc)
+    {
+        float length = Math.Max(1, (to - from).Length()), time = Math.Max(0.15f, length / Math.Max(10, speed));
+        gravity = 8 * arc * length / (time * time);
+        (pos, vel) = (from, (to - from) / time + new Vector2(0, gravity * time / 2));
+        (fly, pop) = (Tex.Maybe("rift_spit"), Tex.Maybe("rift_spit_burst"));
+        picture = Object.AddSprite("spit", RiftArt.Unlit, Entity.ORDER_SHOT, at: new(0, -SPIT_F / 2));
+        glow = World.MakeLight(Object, Vector2.Zero, 1.2f, GLOW, 1.4f, managed: false);
+        trail = RiftTrail.Take(Object.Parent);
+        Place();
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        t += dt;
+        if (burst) Pop();
+        else Fly(dt);
+        if (!burst) trail?.Emit(dt, pos, vel, 0.28f + 0.72f * Ease.OutQuad(t / GROW_TIME));
+        trail?.Tick(dt, burst ? null : pos.X);
+    }
+
+    protected override void OnGone()
+    {
+        trail?.GiveBack();
+        trail = null;
+    }
+
+    void Place()
+    {
+        Object.Position = Maths.Round(pos);
+        if (fly is not { Length: >= ANGLES * FRAMES }) return;
+        float slope = Maths.Atan2(vel.Y, Math.Abs(vel.X)) * Maths.TO_DEGREES;
+        int row = Math.Clamp(Maths.RoundInt((ANG0 - slope) / ANG_STEP), 0, ANGLES - 1);
+        int column = t < GROW_TIME ? Math.Min(GROW - 1, (int)(GROW * t / GROW_TIME)) : GROW + (int)(LOOP_FPS * (t - GROW_TIME)) % LOOP;
+        (picture.Sprite, picture.FlipX) = (fly[FRAMES * row + column], vel.X > 0);
+    }
+
+    void Fly(float dt)
+    {
+        var was = pos;
+        vel.Y -= gravity * dt;
+        pos += vel * dt;
+        Place();
+        glow.Intensity = 1.2f + 0.3f * Maths.Sin(18 * t);
+        Painter.I?.Glow(pos, HIT_R, GLOW.WithAlpha(0.35f), Entity.ORDER_SHOT - 1);
+        if (World.I.Lives() && Strike(World.I, was) is { } victim)
+        {
+            Sfx.At("rift_spit_hit", victim.X);
+            Burst((pos + victim) / 2);
+        }
+        else if (pos.Y <= 1 || t >= LIFE) Burst(new(pos.X, Math.Max(pos.Y, 1)));
+    }
+
+    /// <summary>Hurts the first whom it has touched since it was there, and answers where.</summary>
+    Vector2? Strike(World w, Vector2 was)
+    {
+        if (RiftBolt.StrikeHero(w, was, pos, HIT_R) is { } hero) return hero;
+        foreach (var robot in w.Robots)
+        {
+            if (!robot.Lives() || robot.Hp <= 0) continue;
+            var core = robot.Pos + new Vector2(0, ROBOT_CORE);
+            if (RiftArt.SegmentDistance(was, pos, core) > HIT_R) continue;
+            robot.Damage(Cfg.riftRobotLinked > 0.5f ? Cfg.riftTitanDamage : Cfg.riftRobotDamage);
+            return core;
+        }
+        if (TitanField.I.Alive() is not { BodyAlive: true } titan) return null;
+        var off = Vector2.Abs(pos - titan.HitCenter);
+        if (off.X > CORE_HALF_X || off.Y > CORE_HALF_Y) return null;
+        titan.Hit(Cfg.riftTitanDamage);
+        titan.SpitHit(pos, Maths.Side(vel.X));
+        return pos;
+    }
+
+    void Burst(Vector2 at)
+    {
+        (burst, t) = (true, 0);
+        Object.Position = pos = Maths.Round(at);
+        (picture.Sprite, picture.FlipX, picture.Object.LocalPosition) = (Tex.Pick(pop, 0), false, new(0, -BURST_H / 2));
+        puddleAt = Maths.Sqrt(2 * Math.Max(0, pos.Y) / SPLASH_G) + 0.08f;
+        Sfx.At("rift_spit_pop", pos.X);
+        World.I.Alive()?.Shake(2.6f, 0.2f, pos.X, swell: false);
+    }
+
+    void Pop()
+    {
+        const float FLASH_T = 0.16f, LIGHT_T = 0.35f;
+        if (puddleAt >= 0 && t >= puddleAt)
+        {
+            puddleAt = -1;
+            RiftPuddle.Drop(Object.Parent, pos.X);
+        }
+        glow.Intensity = Math.Max(0, 3 * (1 - t / LIGHT_T));
+        float flash = 1 - t / FLASH_T;
+        if (flash > 0) Painter.I?.Glow(pos, (0.6f + 0.4f * flash) * 34, new(0.85f, 0.6f, 1, 0.7f * flash), Entity.ORDER_SHOT - 1);
+        int frame = (int)(BURST_FPS * t);
+        (picture.Sprite, picture.Enabled) = (Tex.Pick(pop, frame), frame < BURST_FRAMES);
+        if (!picture.Enabled && puddleAt < 0 && t > RiftTrail.LONGEST) Object.Discard();
+    }
+}

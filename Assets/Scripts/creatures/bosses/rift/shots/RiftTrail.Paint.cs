@@ -1,0 +1,56 @@
+namespace Tarnwel;
+
+// Where bits overlap the brightest shows, so that they run together.
+sealed partial class RiftTrail
+{
+    /// <summary>The canvas; and the pixels that it keeps free behind the bits, and before the foremost.</summary>
+    const int TW = 256, TH = 208, MARGIN = 8, LEAD = 12;
+
+    readonly RiftArt.Canvas canvas = new(TW, TH, "rift_spit_trail");
+
+    /// <summary>Each pixel's tone; 0 for none.</summary>
+    readonly byte[] tones = new byte[TW * TH];
+
+    /// <summary>The canvas's lower left corner in the world.</summary>
+    int gx0, gy0;
+
+    void DrawTrail(float? headX)
+    {
+        Vector2 lo = bits[0].P, hi = lo;
+        foreach (var bit in bits) (lo, hi) = (Vector2.Min(lo, bit.P), Vector2.Max(hi, bit.P));
+        gx0 = Maths.FloorInt(Math.Max(lo.X - MARGIN, (headX ?? hi.X) - (TW - LEAD)));
+        gy0 = Maths.FloorInt(Math.Max(lo.Y - MARGIN, hi.Y - (TH - LEAD)));
+        Array.Clear(tones);
+        canvas.Clear();
+        foreach (var bit in bits) Draw(bit, bit.P - new Vector2(gx0, gy0), bit.Age / bit.Life);
+        canvas.Apply();
+        picture.Object.Position = new(gx0, gy0);
+    }
+
+    /// <param name="q">The share of its life that is over.</param>
+    void Draw(in Bit bit, Vector2 at, float q)
+    {
+        if (bit.Is == Kind.Spark) Put(Maths.FloorInt(at.X), Maths.FloorInt(at.Y), q < 0.4f ? 7 : q < 0.75f ? 6 : 5);
+        else if (bit.Is == Kind.Haze) Blob(at, bit.R * (0.7f + 0.5f * q), q < 0.5f ? 2 : 1, 0.7f + 0.3f * q);
+        else Blob(at, Math.Max(0.6f, bit.R * Maths.Pow(1 - q, 0.6f)), q < 0.25f ? 5 : q < 0.6f ? 4 : q < 0.82f ? 3 : 2, q);
+    }
+
+    /// <param name="fade">From 0.7 to 1 it crumbles away, in a pattern that stands still in the world.</param>
+    void Blob(Vector2 middle, float r, int tone, float fade)
+    {
+        float keep = (1 - fade) / 0.3f;
+        for (int y = Maths.FloorInt(middle.Y - r); y <= middle.Y + r; y++)
+            for (int x = Maths.FloorInt(middle.X - r); x <= middle.X + r; x++)
+            {
+                float off = (new Vector2(x + 0.5f, y + 0.5f) - middle).Length() / r;
+                if (off > 1 || keep < 1 && keep < RiftArt.Grain(gx0 + x, gy0 + y, 61)) continue;
+                Put(x, y, off < 0.45f ? tone + 1 : off > 0.8f ? Math.Max(tone - 1, 1) : tone);
+            }
+    }
+
+    void Put(int x, int y, int tone)
+    {
+        int i = x + TW * y;
+        if (canvas.Holds(x, y) && tone > tones[i]) (tones[i], canvas.Buf[i]) = ((byte)tone, RiftSpit.GOO[tone]);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tarnwel;
+
+/// <summary>Drops, haze and sparks behind a spit, painted on a canvas that moves along. The next spit takes it over.</summary>
+sealed partial class RiftTrail
+{
+    enum Kind { Goo, Haze, Spark }
+
+    /// <summary>Its radius is in pixels.</summary>
+    record struct Bit(Kind Is, Vector2 P, Vector2 V, float Life, float R, float Age = 0);
+
+    /// <summary>Seconds that the longest-lived bit lasts.</summary>
+    public const float LONGEST = 0.7f;
+
+    /// <summary>Bits a second of each kind.</summary>
+    const float EMIT_GOO = 380, EMIT_SPARK = 110, EMIT_HAZE = 70;
+
+    /// <summary>A drop's seconds and pixels of radius; its fall in pixels a second squared, and the air's drag.</summary>
+    const float GOO_LIFE0 = 0.25f, GOO_LIFE1 = 0.55f, GOO_R0 = 2.4f, GOO_R1 = 5.2f, GOO_G = 140, DRAG = 2.2f;
+
+    [Party] static readonly List<RiftTrail> spare = [];
+
+    readonly List<Bit> bits = new(256);
+    readonly SpriteRenderer picture;
+    float emitGoo, emitSpark, emitHaze;
+
+    RiftTrail(SceneObject stage)
+    {
+        picture = stage.AddSprite("trail", RiftArt.Unlit, Entity.ORDER_SHOT - 1, shown: false);
+        picture.Sprite = canvas.HeldBy(picture.Object);
+    }
+
+    public static RiftTrail Take(SceneObject stage)
+    {
+        spare.RemoveAll(static trail => !trail.picture.Lives());
+        if (spare is not [.., var last] || last.picture.Object.Parent != stage) return new(stage);
+        spare.RemoveAt(spare.Count - 1);
+        return last;
+    }
+
+    public void GiveBack()
+    {
+        if (!picture.Lives()) return;
+        bits.Clear();
+        picture.Enabled = false;
+        spare.Add(this);
+    }
+
+    /// <param name="scale">How far the spit has grown, up to 1.</param>
+    public void Emit(float dt, Vector2 pos, Vector2 vel, float scale)
+    {
+        Vector2 u = RiftArt.Unit(vel, -Vector2.UnitX, 1), n = new(-u.Y, u.X);
+        float size = 0.45f + 0.55f * scale;
+        for (emitGoo += EMIT_GOO * dt; emitGoo >= 1; emitGoo--)
+            bits.Add(new(Kind.Goo, pos + Back(0, 9, 6) * scale, vel * Vary(0.1f, 0.35f) + Back(10, 60, 38),
+                Vary(GOO_LIFE0, GOO_LIFE1), size * Vary(GOO_R0, GOO_R1)));
+        for (emitHaze += EMIT_HAZE * dt; emitHaze >= 1; emitHaze--)
+            bits.Add(new(Kind.Haze, pos + Back(4, 12, 4) * scale, vel * Vary(0.15f, 0.3f) + Back(5, 25, 15),
+                Vary(0.4f, LONGEST), size * Vary(4, 7)));
+        for (emitSpark += EMIT_SPARK * dt; emitSpark >= 1; emitSpark--)
+            bits.Add(new(Kind.Spark, pos + Back(0, 6, 7) * scale, vel * Vary(0.05f, 0.25f) + SharedRandom.InCircle * 90,
+                Vary(0.18f, 0.36f), 0.5f));
+        Painter.I?.Glow(pos - 14 * scale * u, 24 * scale, RiftSpit.GLOW.WithAlpha(0.26f), Entity.ORDER_SHOT - 2);
+        Painter.I?.Glow(pos - 40 * scale * u, 20 * scale, RiftSpit.GLOW.WithAlpha(0.14f), Entity.ORDER_SHOT - 2);
+
+        Vector2 Back(float least, float most, float aside) => n * Vary(-aside, aside) - u * Vary(least, most);
+    }
+
+    /// <param name="headX">Where the spit is, while it flies.</param>
+    public void Tick(float dt, float? headX)
+    {
+        for (int i = bits.Count - 1; i >= 0; i--)
+        {
+            var bit = bits[i];
+            if (bit.Is != Kind.Spark) bit.V = (bit.V - new Vector2(0, GOO_G * dt)) * (1 - DRAG * dt);
+            if (bit.Age + dt >= bit.Life || bit.P.Y < 0.5f) bits.RemoveAt(i);
+            else bits[i] = bit with { Age = bit.Age + dt, P = bit.P + bit.V * dt };
+        }
+        picture.Enabled = bits.Count > 0;
+        if (picture.Enabled) DrawTrail(headX);
+    }
+}
