@@ -8,10 +8,12 @@ public static partial class Tex
     /// </summary>
     public static readonly string[]
         TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],
+        RIFT = ["rift_spit", "rift_drool", "rift_gore_flow", "rift_gore_shrink", "rift_seal_rocks"],
+        RIFT_SIDED = ["rift_boss_", "rift_gore_melt", "rift_seal_back", "rift_seal_done"],
         COLOSSUS = ["colossus_", "yard_mock"],
         WARLORD = ["warlord_"];
 
-    static readonly string[][] GIANTS = [TITAN, COLOSSUS, WARLORD];
+    static readonly string[][] GIANTS = [TITAN, RIFT, RIFT_SIDED, COLOSSUS, WARLORD];
 
     const string FOLDER = "Sprites";
 
@@ -34,6 +36,10 @@ public static partial class Tex
     {
         if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);
     }
+
+    /// <summary>Of sheets that are painted for each end of the map, loads those for one; the left's names end in "_l".</summary>
+    public static void Warm(string[] giant, int side) =>
+        Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == side < 0);
 
     static bool Of(string[] giant, string path) =>
         giant.Any(start => path.StartsWith($"{FOLDER}/{start}", StringComparison.Ordinal));

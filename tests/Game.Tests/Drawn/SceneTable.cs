@@ -41,6 +41,25 @@ static class SceneTable
         new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(1), 800) { Visit = true },
         new("parade",   "--warlord=salute", 420, _ => Warlord.Of(1), 1000)
             { Until = _ => Warlord.Of(1).LineActive, Reach = ANYWHERE },
+        // The rift boss
+        new("rift sleeps", "--peace", 30, _ => RiftBoss.I, 80000) { Begin = BeforeRift(40), Reach = ANYWHERE },
+        new("rift winds up", "--peace --bossleft --stars", 18, _ => OfRift("arm"), 3000)
+            { Begin = BeforeRift(10), Until = _ => RiftBoss.I.Doing == RiftBoss.Phase.Emerge, Reach = ANYWHERE },
+        new("rift slams", "--peace", 8, _ => OfRift("arm"), 3000)
+            { Begin = BeforeRift(10), Until = _ => RiftBoss.I.Doing == RiftBoss.Phase.Recoil, Reach = ANYWHERE },
+        new("rift shield", "--titanboss", 8, _ => OfRift("shield"), 1500)
+            { Begin = TitanBeforeRift, Until = _ => RiftBoss.I.HpNow < 880, Reach = ANYWHERE },
+        new("rift spits", "--titanboss", 22, _ => The<RiftSpit>(), 300)
+            { Begin = TitanBeforeRift, Until = Is<RiftSpit> },
+        new("rift charges", "--peace --stars", 156, _ => OfRift("sack_glow"), 200) { Begin = WoundRift, Reach = ANYWHERE },
+        new("rift boils", "--peace --oxygen", 200, _ => OfRift("arm"), 2000)
+            { Begin = BeforeRift(40), Until = _ => RiftBoss.I.Doing == RiftBoss.Phase.Rub, Reach = ANYWHERE },
+        new("rift melts", "--bosskill --peace", 40, _ => OfRift("gore_melt"), 8000)
+            { Begin = BeforeRift(40), Until = _ => Achievements.Has("eye_boss"), Reach = ANYWHERE },
+        new("rift floods", "--bosskill --peace", 290, _ => OfRift("gore_pool"), 2000) { Begin = BeforeRift(90), Reach = ANYWHERE },
+        new("rift caves in", "--bosskill --peace", 600, _ => OfRift("seal"), 10000) { Begin = BeforeRift(90), Reach = ANYWHERE },
+        new("rift sealed", "--cleared --peace --bossleft", 30, _ => OfRift("seal_done"), 20000)
+            { Begin = BeforeRift(0), Reach = ANYWHERE },
         // The titan
         new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
             { Begin = _ => TitanField.I.DebugBoard(0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
@@ -238,6 +257,18 @@ static class SceneTable
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];
+
+    static SceneObject OfRift(string part) => RiftBoss.I.Object.Find(part);
+    static Action<World> BeforeRift(float gap) => w => GoTo(w, RiftBoss.I.X - gap * RiftBoss.I.Side);
+
+    static void TitanBeforeRift(World _) => TitanField.I.Resume(RiftBoss.I.X - 120 * World.BossSide, World.BossSide, true, float.NaN);
+
+    static void WoundRift(World w)
+    {
+        BeforeRift(40)(w);
+        RiftBoss.I.RestoreHp(RiftBoss.I.MaxHp / 4);
+        RiftBoss.I.Hit(1, w.hero);
+    }
 
     static void Unarm(World _) => The<TitanFx>().Clear();
     static T The<T>() where T : Component => Scenes.First<T>();

@@ -20,6 +20,8 @@ public class MatchTests
         ["desert raid"]  = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
         ["siege"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--warlord=siege"] },
         ["warlord lands"] = new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--warlord"] },
+        ["rift boss"]    = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titanboss"] },
+        ["rift dies"]    = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--bosskill"] },
         ["parade"]       = new() { Seconds = 35, Seed = 5, Clean = true, Keys = ["--warlord=salute"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },

@@ -17,6 +17,7 @@ public partial class World
         ShowYard();
         ShowColossus();
         if (walkersDemo) ShowWalkers();
+        if (noCavesDemo || clearedDemo) ShowCleared();
         if (inTitanDemo) ShowInTitan();
         if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
     }
@@ -34,6 +35,7 @@ public partial class World
         if (coopDemo || Lockstep.Pair) JoinSecond(inPlace: true);
         else if (!FlightCover.Active) BankAbsentSecond();
         if (bodiesKey >= 0) SpareBodies = Math.Min(bodiesKey, Respawn.BODIES);
+        ShowBoss();
         ShowTree();
         ShowDeposits();
         ShowTurrets();

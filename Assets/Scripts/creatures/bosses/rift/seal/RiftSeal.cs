@@ -8,8 +8,8 @@ sealed partial class RiftSeal
     /// <summary>Sorting orders within the boss's band.</summary>
     public const int L_SEAL_BACK = 11, L_SEAL_FALL = 12, L_SEAL_ROCK = 13, L_SEAL_DUST = 14;
 
-    /// <summary>The share of its speed that a big rock keeps in its one hop, when it lands faster than so many pixels a second.</summary>
-    const float BOUNCE = 0.22f, BOUNCE_FROM = 160;
+    /// <summary>A big rock hops when it lands faster than so many pixels a second.</summary>
+    const float BOUNCE_FROM = 160;
 
     /// <summary>Seconds in which a rock comes loose from the face behind it.</summary>
     const float LOOSEN_T = 0.1f;
@@ -97,7 +97,7 @@ sealed partial class RiftSeal
             (landed, way) = (false, Maths.Share(Y0[k], Rest[k], bottom));
             return bottom;
         }
-        (landed, way) = (!Big.Contains(k) || speed <= BOUNCE_FROM || lying >= 2 * BOUNCE * speed / G, 1);
-        return landed ? Rest[k] : Rest[k] + G / 2 * lying * lying - BOUNCE * speed * lying;
+        (landed, way) = (!Big.Contains(k) || speed <= BOUNCE_FROM || lying >= 2 * Bounce * speed / G, 1);
+        return landed ? Rest[k] : Rest[k] + G / 2 * lying * lying - Bounce * speed * lying;
     }
 }

@@ -16,6 +16,9 @@ public static partial class RiftSealData
     /// <summary>The middle, foot and width of the wall and of the finished pile; the middles on the mirrored sheet.</summary>
     public const int BackX = 210, BackBottom = 470, BackW = 150, DoneX = 191, DoneBottom = 470, DoneW = 196, BackXL = 391;
 
+    /// <summary>The share of its speed that a big rock keeps in its one hop.</summary>
+    public const float Bounce = 0.22f;
+
     /// <summary>The rocks that bounce and raise a cloud.</summary>
     public static readonly int[] Big = [2, 16, 32, 44, 52, 79, 91, 98, 121];
 

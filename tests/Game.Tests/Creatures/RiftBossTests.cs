@@ -1,0 +1,224 @@
+using Game.Tests.Machines;
+using Tarnwel;
+using static Tarnwel.RiftBoss;
+
+namespace Game.Tests.Creatures;
+
+/// <summary>The eye in the rock: what it does to those who come near, and how it is beaten.</summary>
+public class RiftBossTests
+{
+    static RiftBoss Boss => RiftBoss.I;
+    static float At(float depth) => Boss.X + depth * Boss.Side;
+    static SpriteRenderer Picture(string name) => Boss.Object.Find(name)?.Get<SpriteRenderer>();
+
+    static Party Before(float depth, params string[] keys)
+    {
+        var party = new Party(["--seed=5", "--peace", .. keys]);
+        party.Frames(5);
+        party.World.hero.X = At(depth);
+        party.World.SnapCamera(At(depth), false);
+        return party;
+    }
+
+    static Robot Worker(World w, float depth)
+    {
+        var head = RobotParts.Heads[0];
+        var robot = w.SpawnUnit(Boss.Side, At(depth), head, head.Bodies[0], head.Chassis[0]);
+        (robot.X, robot.Enabled) = (At(depth), false);
+        return robot;
+    }
+
+    /// <summary>In foul air a titan lasts for three quarters of the fight, so there the boss has met one before.</summary>
+    [Theory]
+    [InlineData("--warlord=boss --bossright",    true)]
+    [InlineData("--titanbossoxygen --bossleft", false)]
+    public void ADrivenTitanBeatsItWithAnArmyOrWithOxygen(string keys, bool foulAir)
+    {
+        using var party = new Party(["--seed=5", .. keys.Split(' ')]);
+        party.Frames(5);
+        if (foulAir) Boss.RestoreHp(Boss.MaxHp * 0.6f);
+        bool spat = false, shielded = false, defended = false;
+        new TitanRide(party).Fight(() => Boss.AimX, () =>
+        {
+            spat |= Scenes.First<RiftPuddle>() != null;
+            shielded |= Picture("shield") is { Enabled: true };
+            defended |= party.World.Enemies.Exists(enemy => Math.Abs(enemy.X - Boss.MouthX) < 40);
+            return !Boss.Alive;
+        }, 120);
+        Assert.Equal((foulAir, foulAir, true), (spat, shielded, defended));
+        Assert.Single(party.Said, line => line.StartsWith("Босс-Глаз убит; последний удар: ") && !line.Contains("cheat"));
+        if (foulAir) party.Until(() => Warlord.Of(1).ParadePending, 1);
+    }
+
+    [Theory]
+    [InlineData("--bossright")]
+    [InlineData("--bossleft")]
+    public void TheRocksPileUpIntoThePictureOfTheSealedMaw(string side)
+    {
+        using var party = new Party("--seed=5", "--peace", "--bosskill", side);
+        party.Until(() => !Boss.Alive, 3);
+        party.Seconds(4.4f + 7.6f);
+        Assert.False(Picture("eye").Enabled || Boss.Buried);
+        var piled = Boss.Object.Find("seal").Find("seal_pile").Get<SpriteRenderer>().Sprite.Texture.Pixels.ToArray();
+        party.Seconds(0.2f);
+        var sealedUp = Tex.Pixels(Picture("seal_done").Sprite, out _, out _);
+        Assert.True(piled.Count(pixel => pixel.A > 0) > 20000);
+        Assert.InRange(piled.Zip(sealedUp).Count(pair => pair.First.A > 0 && pair.First != pair.Second), 0, 100);
+    }
+
+    [Theory]
+    [InlineData(-29, true)]
+    [InlineData(-31, false)]
+    public void ItSlamsAHeroWhoComesNearAndThenSendsLeeches(float depth, bool woken)
+    {
+        using var party = Before(depth);
+        var (w, hero) = (party.World, party.World.hero);
+        hero.Energy = 5;
+        party.Seconds(3.4f);
+        Assert.Equal(woken, hero.Energy < 5);
+        Assert.Equal(woken, (At(depth) - hero.X) * Boss.Side > 20);
+        hero.X = At(-100);
+        party.Seconds(1.2f);
+        Assert.Equal(woken, w.Enemies.Exists(enemy => enemy is Leech));
+        hero.X = At(-900);
+        party.Until(() => Boss.Doing == Phase.Sleep, 12);
+    }
+
+    [Fact]
+    public void ABlowCrushesRobotsUnderTheArmAndHurtsTheTitan()
+    {
+        using var party = Before(-900, "--titan");
+        TitanField.I.Resume(At(-50), Boss.Side, pilot: false, hp: float.NaN);
+        Robot under = Worker(party.World, 60), clear = Worker(party.World, -200);
+        party.Until(() => Boss.Doing == Phase.Recoil, 5);
+        Assert.False(under.Lives() && under.Hp > 0);
+        Assert.True(clear.Hp > 0);
+        Assert.Equal(TitanField.I.MaxHp - 8, TitanField.I.Hp);
+        party.Seconds(1);
+        Assert.True((At(-100) - TitanField.I.X) * Boss.Side > 0);
+    }
+
+    [Theory]
+    [InlineData(150, false, 1, 1)]
+    [InlineData(250, false, 2, 1)]
+    [InlineData(50,  true,  0, 0)]
+    public void EachLostTenthIsPaidWithABlowAndTheShooterWithASpit(float damage, bool oxygen, int blows, int spits)
+    {
+        using var party = Before(-1200, oxygen ? ["--oxygen", "--titan"] : ["--titan"]);
+        if (oxygen) party.Until(() => Boss.Doing == Phase.Rub, 60);
+        var shooter = Worker(party.World, -520);
+        shooter.Hp = 100;
+        Boss.Damage(damage, Boss.Side, shooter);
+        var (ended, fired, was) = (0, new HashSet<RiftSpit>(), Boss.Doing);
+        for (int i = 0; i < 9 * 60; i++)
+        {
+            party.Frames();
+            if (Boss.Doing != was && (was = Boss.Doing) == Phase.Return) ended++;
+            if (Scenes.First<RiftSpit>() is { } spit) fired.Add(spit);
+        }
+        Assert.Equal((blows, spits), (ended, fired.Count));
+        Assert.InRange(shooter.Hp, 98 - 8 * spits, 100 - 8 * spits);
+    }
+
+    [Theory]
+    [InlineData(false, 0,   73)]    // On the dome.
+    [InlineData(false, 100, 135)]   // From within it, on the flesh.
+    [InlineData(true,  0,   135)]
+    public void ShotsStopOnTheShieldUntilTheAirIsBreathable(bool oxygen, float from, float depth)
+    {
+        using var party = Before(-900, oxygen ? ["--bossleft", "--oxygen"] : ["--bossleft"]);
+        Assert.Equal(At(depth), Boss.HitPoint(new(At(from), 96)).X, 1.1f);
+        Assert.True(float.IsNaN(Boss.EntryX(190)));
+    }
+
+    [Fact]
+    public void TheFightGoesOnFromASaveInEachPhase()
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        List<(string Text, float Hp)> saves = [];
+        using (var party = Before(-900, "--titan", "--save=" + file))
+        {
+            HashSet<Phase> met = [];
+            party.Until(() =>
+            {
+                if (met.Add(Boss.Doing)) Save();
+                if (met.Count is > 0 and < 13 && party.World.Robots.Count == 0) Worker(party.World, 60);
+                if (met.Contains(Phase.Doze)) (party.World.OxyForced, party.World.OxyForcedOn) = (true, true);
+                return met.Count == Enum.GetValues<Phase>().Length;
+            }, 240);
+            Boss.Hit(Boss.MaxHp);
+            foreach (float seconds in (float[])[0, 2, 5])
+            {
+                party.Seconds(seconds);
+                Save();
+            }
+
+            void Save()
+            {
+                Boss.Hit(1);
+                Assert.True(party.World.WriteSave());
+                saves.Add((File.ReadAllText(file), Boss.HpNow));
+            }
+        }
+        foreach (var (text, hp) in saves)
+        {
+            File.WriteAllText(file, text);
+            using var party = new Party("--peace", "--save=" + file);
+            Assert.Equal((hp, hp > 0, hp == 0), (Boss.HpNow, Boss.Alive, Boss.Buried));
+            if (hp == 0) Assert.NotNull(Picture("gore_pool"));
+            else
+            {
+                party.World.hero.X = At(0);
+                party.Until(() => Boss.Doing == Phase.Recoil, 5);
+            }
+        }
+    }
+
+    [Fact]
+    public void WoundsOpenWithLostHitPointsAndCloseAsItHealsAtNight()
+    {
+        using var party = Before(-200, "--titan", "--stars");
+        int Metal() => Picture("sack").Sprite.Texture.Pixels.ToArray().Count(pixel => pixel == new Color32(0xC4, 0xC8, 0xCE));
+        Assert.Equal(0, Metal());
+        Boss.Hit(Boss.MaxHp * 0.25f);
+        party.Seconds(1);
+        Assert.True(Metal() > 8);
+        GameConfig.I.bosses.riftNightHeal = 1;
+        party.Seconds(World.NightLength / 4 + 2);
+        Assert.Equal((-1, 0), (Boss.HpSaved, Metal()));
+    }
+
+    [Fact]
+    public void RepaintingItsBodyAllocatesNothing()
+    {
+        using var party = new Party("--seed=5");
+        var (sack, eye) = (new RiftSack(1, 5) { Damage = 1 }, new RiftEye(1) { Cracks = true });
+        var arm = new RiftArm(1) { Skin = sack.Skin };
+        Vector2[] pose = [RiftArt.ROOT_AT, new(160, 92), new(100, 182), new(40, 142)];
+        sack.PlanWounds(1);
+        long before = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            if (i == 1) before = GC.GetAllocatedBytesForCurrentThread();
+            eye.Glow = i / 4f;
+            sack.Render(i, i, charging: true, 1, i);
+            eye.Render();
+            arm.Render(pose, 3.5f, 1, i, 1, i);
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Theory]
+    [InlineData(24, 4)]
+    [InlineData(70, 5)]
+    public void ABoltRobsTheHeroWhomItPassesAndIsGone(float height, float left)
+    {
+        using var party = Before(-900);
+        var hero = party.World.hero;
+        hero.Energy = 5;
+        RiftBolt.Fire(party.World.Stage, new(hero.X + 200, height), new(hero.X, height));
+        party.Seconds(0.6f);
+        Assert.Equal(left, hero.Energy, 0.2f);
+        party.Until(() => Scenes.First<RiftBolt>() == null, 4);
+    }
+}

@@ -1,0 +1,42 @@
+using Tarnwel.Tools;
+
+namespace Tarnwel.Art;
+
+/// <summary>What the game must know of the rift boss's pictures: how its maw is sealed, and where the maw is open.</summary>
+static class RiftTables
+{
+    /// <summary>The column of the sheet in which the boss's line stands.</summary>
+    const int Line = RiftLair.Wide / 2 - RiftLair.Middle;
+
+    public static void Work()
+    {
+        var rocks = RiftRockfall.Rocks;
+        new TableText("RiftSealData")
+            .Row("int", "Img", rocks.Select(r => (float)r.Kind))
+            .Row("int", "W", rocks.Select(r => (float)RiftRockfall.Width(r.Kind)))
+            .Row("int", "Sx", rocks.Select(r => Line + r.From.X))
+            .Row("int", "X", rocks.Select(r => Line + r.To.X))
+            .Row("float", "Y0", rocks.Select(r => RiftLair.High - r.From.Y))
+            .Row("int", "Rest", rocks.Select(r => RiftLair.High - r.To.Y))
+            .Row("float", "T0", rocks.Select(r => r.Starts))
+            .Row("float", "Land", rocks.Select(r => r.Lands))
+            .Row("int", "Crack", RiftRockfall.Cracks().SelectMany(p => new float[] { Line + p.X, RiftLair.High - 1 - p.Y, p.Step }))
+            .Save("creatures/bosses/rift/seal/RiftSealData.Table.cs");
+    }
+
+    /// <summary>One bit for each pixel of the maw that no tooth or stone hides; both ends count columns into the rock.</summary>
+    public static void Masks()
+    {
+        string folder = Path.Combine(Project.Made, "Sprites");
+        string[] files = [Path.Combine(folder, "rift_boss_hole.bytes"), Path.Combine(folder, "rift_boss_hole_l.bytes")];
+        var painted = File.GetLastWriteTimeUtc(Path.Combine(folder, "rift_boss_front.png"));
+        if (files.All(file => File.GetLastWriteTimeUtc(file) >= painted)) return;
+        var mask = new byte[RiftLair.Wide * RiftLair.High / 8];
+        for (int i = 0; i < mask.Length * 8; i++)
+        {
+            var p = new Vector2(i % RiftLair.Wide - Line + .5f, RiftLair.High - i / RiftLair.Wide - .5f);
+            if (RiftLair.Whole.Value[p.X, p.Y].Stuff == null && RiftLair.Opening.At(p) != null) mask[i / 8] |= (byte)(0x80 >> i % 8);
+        }
+        foreach (string file in files) File.WriteAllBytes(file, mask);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Tarnwel.Art;
+
+/// <summary>The rift boss may stand at either end of the map, and the light falls from the left at both.</summary>
+static class RiftEnds
+{
+    /// <summary>The sheet for the right end and that for the left; the painter gets the frame and the side.</summary>
+    public static Sheet[] Both(string name, int width, int height, int frames, Action<Canvas, int, int> painter) =>
+    [
+        new(name, width, height, frames, (width / 2, 0), (c, frame) => painter(c, frame, 1), outlined: false),
+        new(name + "_l", width, height, frames, (width / 2, 0), (c, frame) => painter(c, frame, -1), outlined: false),
+    ];
+
+    /// <summary>A model in the boss's frame, as it lies on a sheet whose middle is at this depth.</summary>
+    public static BossRelief Facing(BossRelief model, int middle, int side, Canvas sheet)
+    {
+        var turned = new BossRelief(-sheet.Width / 2, 0, sheet.Width, sheet.Height);
+        turned.Each(new(-sheet.Width / 2, 0), new(sheet.Width / 2, sheet.Height), (p, _) => model[middle + p.X * side, p.Y]);
+        return turned;
+    }
+
+    /// <summary>Lays a picture down with the middle of its lower edge at this place.</summary>
+    public static void Copy(Canvas from, Canvas to, int x, int y)
+    {
+        for (int row = 0; row < from.Height; row++)
+            for (int column = 0; column < from.Width; column++)
+                if (from.Cell(column, row, out int tone) is { } ramp) to.Dot(x + column - from.Width / 2, y + row, ramp, tone);
+    }
+}

@@ -1,0 +1,131 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.RiftRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The end of the rift boss: its sack tears and slumps in the maw, and the flood carries the eye out over the ground. There it
+/// stays, caved in, when the pool has dried.
+/// </summary>
+static class RiftGore
+{
+    const int MeltFrames = 36, FlowFrames = 14, ShrinkFrames = 10, PoolWide = 360, PoolHigh = 40;
+
+    /// <summary>Pixels from the pool's middle: where it leaves the maw, how far it runs, and where the eye comes to rest.</summary>
+    const float Source = 176, Farthest = -170, EyeRests = -24, EyeRadius = 16;
+
+    static readonly (int X, int Y, int Wide, int High)[] Lumps =
+    [
+        (168, 112, 46, 34), (132, 82, 30, 38), (206, 86, 30, 40), (168, 52, 46, 34), (126, 30, 28, 32), (212, 30, 26, 34),
+        (146, 150, 26, 22), (192, 154, 26, 22), (160, 172, 16, 12), (182, 176, 14, 10), (120, 124, 18, 24), (218, 126, 16, 26),
+    ];
+
+    public static readonly Sheet[] Sheets =
+    [
+        .. RiftEnds.Both("rift_gore_melt", 150, 210, MeltFrames, (c, frame, side) => Melt(c, frame / (MeltFrames - 1f), side)),
+        .. Strips("rift_gore_flow", 3, FlowFrames, Flow),
+        .. Strips("rift_gore_shrink", 2, ShrinkFrames, Shrink),
+    ];
+
+    static IEnumerable<Sheet> Strips(string name, int parts, int frames, Action<Canvas, float> painter) =>
+        Enumerable.Range(0, parts).Select(part => new Sheet(name + part, PoolWide, PoolHigh, frames, (PoolWide / 2, 0),
+            (c, frame) => painter(c, (part * frames + frame) / (parts * frames - 1f)), outlined: false));
+
+    static float Ramp01(float from, float to, float t) => Noise.Ease(Math.Clamp((t - from) / (to - from), 0, 1));
+
+    static void Melt(Canvas c, float t, int side)
+    {
+        var r = new BossRelief(95, 0, 150, 210);
+        var lumps = Lumps.Select((lump, i) =>
+        {
+            float sunk = Ramp01(Noise.Hash(i) * .25f - .05f, .8f + Noise.Hash(i, 1) * .2f, t);
+            return (At: V(lump.X - sunk * 10, lump.Y * (1 - sunk * .95f)), Size: V(lump.Wide, lump.High * (1 - sunk * .62f)));
+        }).ToArray();
+        for (int i = 0; i < 7; i++) Strand(r, i, t);
+        int part = r.NewPart();
+        r.Each(V(95, 0), V(245, 210), (p, old) =>
+        {
+            float heap = lumps.Sum(lump => MathF.Exp(-1.8f * ((p - lump.At) / lump.Size).LengthSquared()));
+            if (heap < .36f || RiftLair.Opening.At(p) == null) return old;
+            float slid = p.Y + t * t * 130, torn = .16f + t * .5f - Noise.At(p.X * .07f, slid * .03f, 4);
+            float fold = 1 - MathF.Abs(Noise.At(p.X * .16f + Noise.At(p.X * .08f, slid * .08f) * 2, slid * .07f, 2) * 2 - 1);
+            float z = 20 + MathF.Sqrt(heap - .36f) * 20 + fold * fold * 4;
+            return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -.12f, -part) : new(Sack, z, -.1f, part);
+        });
+        RiftEnds.Facing(r, 170, side, c).Paint(c);
+        float fallen = Math.Min(1, t * t * 3.4f);
+        Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(19, 16), V(-.2f * side, .7f * Ramp01(0, .2f, t)), 0);
+    }
+
+    /// <summary>Slime that hangs from the roof of the maw, thins, and snaps.</summary>
+    static void Strand(BossRelief r, int i, float t)
+    {
+        float x = 134 + i * 12 + Noise.Hash(i, 2) * 6, roof = 212 - MathF.Abs(x - 178) * .9f, snaps = .4f + Noise.Hash(i, 3) * .35f;
+        float length = t < snaps ? 50 + t * 230 : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Ramp01(snaps, snaps + .2f, t));
+        r.Swell(Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f), (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f)),
+            i % 2 == 0 ? Gum : Sack, 4, grain: _ => (0, .1f));
+    }
+
+    static void Flow(Canvas c, float t)
+    {
+        float run = Math.Clamp((t - .12f) / .88f, 0, 1), slowing = 1 - (1 - run) * (1 - run);
+        float carried = Math.Clamp((t - .42f) / .58f, 0, 1), x = float.Lerp(EyeRests, 156, (1 - carried) * (1 - carried));
+        float roll = (EyeRests - x) / EyeRadius + 2.5f;
+        if (carried > 0) Eye(c, V(x, EyeRadius + 2 - 22 * (1 - Ramp01(0, .14f, carried))), V(EyeRadius, EyeRadius), Gaze(roll), 0);
+        Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Ramp01(.08f, .24f, t), slowing, 0);
+    }
+
+    static void Shrink(Canvas c, float t)
+    {
+        float dry = Ramp01(0, 1, t), high = float.Lerp(EyeRadius, 11, dry);
+        Eye(c, V(EyeRests, high + 2 - dry * 4), V(EyeRadius + dry * 3, high), Gaze(2.5f), dry);
+        Pool(c, float.Lerp(Farthest, -84, dry), float.Lerp(9, 4.4f, dry), 1, dry);
+    }
+
+    static Vector2 Gaze(float roll) => V(MathF.Cos(roll), MathF.Sin(roll)) * .45f;
+
+    /// <param name="run">How far it has run, from 0 to 1: waves, clots and gleams travel with it.</param>
+    static void Pool(Canvas c, float front, float deep, float run, float dry)
+    {
+        for (int x = (int)front; x < Source; x++)
+        {
+            float carried = x + run * 260, behind = x - front;
+            float ends = MathF.Sqrt(Math.Clamp(behind / 12, 0, 1)) * MathF.Sqrt(Math.Clamp((Source - x) / 30, 0, 1));
+            float crest = (1 - run) * .6f * MathF.Exp(-MathF.Pow((behind - 16) / 14, 2));
+            int top = (int)(deep * ends * (.55f + crest + Noise.At(carried * .045f) * .6f + Noise.At(carried * .17f, 0, 1) * .16f));
+            for (int y = 0; y <= top && deep > .5f; y++)
+            {
+                float swirl = Noise.At(carried * .05f, (top - y) * .3f, 2), gleam = Noise.At(carried * .16f, 0, 3) - dry * .2f;
+                int step = y == top ? 1 : y == top - 1 ? (gleam > .6f ? 6 : 5) : 4 - (int)((top - y) * 2.6f / (top + 1) + swirl % .2f * 3);
+                (swirl > .55f ? Sack : Gum).Dot(c, x, y, step - (y < top && dry > Noise.At(x * .05f, y * .3f, 5) + .1f ? 1 : 0));
+            }
+        }
+    }
+
+    /// <param name="gaze">Where the iris lies, in radii.</param>
+    /// <param name="dry">How far it has wrinkled and clouded over, from 0 to 1.</param>
+    static void Eye(Canvas c, Vector2 at, Vector2 radii, Vector2 gaze, float dry)
+    {
+        Vector2 along = Vector2.Normalize(gaze), back = -along * radii;
+        for (int i = 0; i < 12; i++)
+            for (int k = -1; k <= 1; k++) Gum.Dot(c, at.X + back.X * (1 + i * .04f) + k, at.Y + back.Y - i * i * .06f, 3 - k);
+        for (float y = -radii.Y - 1; y <= radii.Y + 1; y++)
+            for (float x = -radii.X - 1; x <= radii.X + 1; x++)
+            {
+                Vector2 q = V(x, y) / radii, iris = (q - gaze) / .5f;
+                float rim = q.Length() + dry * (Noise.At(x * .25f + 9, 0, 6) - .3f) * .2f;
+                if (rim > 1) continue;
+                float light = -q.X * .45f + q.Y * .55f + MathF.Sqrt(Math.Max(0, 1 - rim * rim)) * .6f;
+                float turn = MathF.Atan2(iris.Y, iris.X) - MathF.Atan2(along.Y, along.X), far = iris.Length();
+                bool vein = far > 1.4f && MathF.Sin(turn * 9 + Noise.At(far * 3, turn + 9) * 4) > .9f;
+                bool slit = MathF.Abs(Vector2.Dot(iris, along)) < .24f * (1 - far * far) + .02f;
+                var (stuff, step) =
+                    rim > .93f ? (White, 0) :
+                    far > 1 ? (vein ? Gum : White, (int)(2.4f + light * 3.2f - dry * Noise.At(x * .5f, y * .12f, 7) * 2)) :
+                    slit || far > .82f ? (Sack, slit ? 0 : 2) :
+                    (dry > Noise.At(x * .3f, y * .3f, 8) + .35f ? White : Sack, (int)(3.6f + light * 1.6f + MathF.Sin(turn * 11) * .7f));
+                stuff.Dot(c, at.X + x, at.Y + y, step);
+            }
+    }
+}

@@ -1,0 +1,70 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.RiftRamps;
+
+namespace Tarnwel.Art;
+
+// What has grown out of the boss.
+static partial class RiftLair
+{
+    static readonly (int X, int Y, float Size)[] Eggs =
+        [(295, 226, 4.4f), (288, 215, 3), (303, 217, 2.4f), (308, 150, 3.8f), (316, 156, 2.4f), (286, 143, 2.6f)];
+
+    /// <summary>What lives inside has put out roots: through the sockets, and from under the bone.</summary>
+    static void Roots(BossRelief r)
+    {
+        Root(r, V(247, 198), -1.55f, 2.6f, 1, over: true);
+        Root(r, V(129, 207), -1.7f, 2, 2, over: true);
+        Root(r, V(183, 286), 1.7f, 3, 3, over: false);
+        Root(r, V(266, 232), -.1f, 5, 4, over: false);
+        Root(r, V(266, 176), -.55f, 5.6f, 5, over: false);
+        Root(r, V(280, 168), -1.15f, 4, 11, over: false);
+        Root(r, V(92, 166), 3.9f, 3, 7, over: false);
+        foreach (var (x, y, size) in Eggs)
+            r.Swell(Egg(x, y - .5f, size + 2.4f, size * 1.2f + 2.6f), Gum, r[x, y].Z + 3, grain: _ => (0, -.25f));
+    }
+
+    /// <summary>Wanders, thins out and forks.</summary>
+    static void Root(BossRelief r, Vector2 at, float heading, float thick, int seed, bool over)
+    {
+        List<(float, float, float)> knots = [];
+        List<(Vector2 At, float Heading, float Thick)> forks = [];
+        for (int i = 0; thick > .3f; i++, thick -= over ? .42f : .3f)
+        {
+            knots.Add((at.X, at.Y, thick));
+            float turn = heading + (Noise.Hash(i, seed) - .5f) * 1.25f;
+            if (i % 3 == 2 && thick > 1.8f) forks.Add((at, heading + (i % 2 == 0 ? .9f : -.9f), thick * .62f));
+            at = Vector2.Max(at + V(MathF.Cos(turn), MathF.Sin(turn)) * (6 + thick), V(-36, 1));
+        }
+        foreach (var (from, towards, thin) in forks) Root(r, from, towards, thin, seed * 7 + (int)from.X, over);
+        var (mass, part) = (Limb([.. knots]), r.NewPart());
+        bool Bears(BossTones stuff) => stuff == Crag || stuff == Gum || stuff == Skull && over;
+        r.Each(mass.Min, mass.Max, (p, old) => mass.At(p) is { Gap: <= 0 } s && old.Stuff != null && Bears(old.Stuff)
+            ? new(Gum, old.Z + 1 + MathF.Sqrt(Math.Max(0, -s.Gap * (2 * s.Girth + s.Gap))), old.Bias < -.7f ? -.6f : -.24f,
+            part) : old);
+    }
+
+    /// <summary>An egg in its cup, with something curled up in it.</summary>
+    static void Spawn(Canvas c, Vector2 at, float size)
+    {
+        for (int i = 0; i < 256; i++)
+            if (V(i % 16 - 7.5f, i / 16 - 7.5f) is var off && off / V(size, size * 1.2f) is var d && d.Length() < 1)
+                Throat.Dot(c, at.X + off.X, at.Y + off.Y, (d - V(.15f, .15f)).Length() < .42f ? 2 : d.Y < -.3f ? 4 : 3);
+        Throat.Dot(c, at.X - size * .5f, at.Y + size * .6f, 5);
+    }
+
+    /// <summary>The brood looks out of the dead sockets.</summary>
+    static void Embers(Canvas c)
+    {
+        foreach (var (x, y) in ((int, int)[])[(124, 218), (236, 217)])
+            c.Stamp(V(x, y), Ramp.Maw, "2.....2", "42...24", "21...12");
+        foreach (var (x, y) in ((int, int)[])[(138, 214), (116, 227), (249, 227), (220, 214), (247, 207)])
+            c.Stamp(V(x, y), Ramp.Maw, "2..2", "1..1");
+        foreach (var (x, y) in ((int, int)[])[(99, 193), (273, 189)]) c.Stamp(V(x, y), Ramp.Maw, "2", "1");
+        for (int y = 212; y < 276; y++)
+            for (int x = 172; x < 192; x++)
+                if (Whole.Value[x, y].Bias < -.9f && Whole.Value[x - 1, y].Bias < -.9f && Whole.Value[x + 1, y].Bias < -.9f)
+                    Throat.Dot(c, x, y, (int)(5.6f - MathF.Abs(y - 232) / 11f - MathF.Abs(x - 182) * .45f + Noise.At(y * .4f)));
+        foreach (var (x, y, size) in Eggs) Spawn(c, V(x, y), size);
+    }
+}

@@ -1,0 +1,109 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.Mass;
+using static Tarnwel.Art.RiftRamps;
+
+namespace Tarnwel.Art;
+
+// The mountain, and what lies at its foot.
+static partial class RiftLair
+{
+    static void Crags(BossRelief r)
+    {
+        Spire(r, V(560, -20), V(436, 396), 120, -260, -.3f);
+        Spire(r, V(420, -20), V(300, 372), 110, -250, -.28f);
+        Spire(r, V(320, -20), V(196, 336), 90, -240, -.26f);
+        Spire(r, V(600, -20), V(500, 468), 110, -190, -.2f);
+        Spire(r, V(490, -20), V(372, 440), 92, -170, -.17f);
+        Spire(r, V(380, -20), V(246, 396), 84, -150, -.13f);
+        Spire(r, V(290, 0), V(130, 352), 80, -130, -.1f);
+        Spire(r, V(150, -10), V(58, 196), 62, -90, -.1f);
+        Spire(r, V(110, -10), V(60, 160), 30, -60, -.08f);
+        Spire(r, V(590, -20), V(478, 300), 70, -100, -.12f);
+        Spire(r, V(450, -20), V(338, 322), 60, -90, -.06f);
+        Spire(r, V(350, -20), V(270, 250), 62, -60, -.05f);
+        Spire(r, V(520, -20), V(432, 186), 52, -40, -.04f);
+        Spire(r, V(410, -20), V(346, 150), 42, -20, 0);
+        Spire(r, V(106, -14), V(40, 122), 28, -34, 0);
+        Spire(r, V(76, -10), V(18, 58), 19, -12, 0);
+        Spire(r, V(338, -14), V(296, 92), 30, 14, .02f);
+        Spire(r, V(470, -14), V(420, 74), 36, 14, 0);
+        Spire(r, V(560, -14), V(520, 104), 40, 10, 0);
+    }
+
+    /// <summary>A tilted slab with a lit flank, a face and a dark flank, broken into long chips.</summary>
+    static void Spire(BossRelief r, Vector2 root, Vector2 tip, float half, float z, float bias)
+    {
+        int part = r.NewPart();
+        float length = (tip - root).Length();
+        Vector2 up = (tip - root) / length, right = V(up.Y, -up.X);
+        r.Each(Vector2.Min(root, tip) - V(half * 1.3f, half), Vector2.Max(root, tip) + V(half * 1.3f, 4), (p, old) =>
+        {
+            float u = Vector2.Dot(p - root, up), v = Vector2.Dot(p - root, right), rest = length - u;
+            var (id, off, border) = BossRelief.Field(V(u / (half * .7f + 14) + v * .02f, v / (half * .16f + 6)), part);
+            float Flank(int side) => Math.Min(rest * (side < 0 ? .2f : 1.05f), half * (.55f + .5f * rest / length))
+                + (Noise.Hash((int)((u + v * .8f + 900) / (half * .45f + 6)), side, part) - .5f)
+                * Math.Min(half * .2f, rest * .2f);
+            float toLeft = Flank(-1) + v, toRight = Flank(1) - v;
+            if (toLeft < 0 || toRight < 0) return old;
+            float chip = Noise.Hash(id), shift = (chip - .5f) * half * .2f;
+            float top = Math.Min(Math.Min(toLeft * .9f, toRight * 1.1f) + shift * .4f, half * .42f - v * .3f + shift * .4f);
+            top += z + off.Y * (Noise.Hash(id, 1) - .5f) * 5 - Math.Max(0, off.X) * chip * 6;
+            float bed = (u + v * .55f + chip * 5 + 900) % 17, worn = Noise.At(u * .03f, v * .06f, part);
+            float mark = bed < 1.1f && worn > .55f ? -.13f : bed < 2.2f && worn > .66f ? .1f : 0;
+            return old.Stuff != null && old.Z > top ? old : new(Crag, top, bias - .02f + mark + (chip - .5f) * .07f, part);
+        });
+    }
+
+    /// <summary>The mountain has not let go of it.</summary>
+    static void Overhang(BossRelief r)
+    {
+        Spire(r, V(352, -14), V(276, 168), 30, 36, -.03f);
+        Spire(r, V(326, -14), V(284, 76), 24, 50, .02f);
+        Spire(r, V(80, -14), V(46, 62), 16, 30, .02f);
+    }
+
+    static void Rubble(BossRelief r)
+    {
+        Spire(r, V(206, -12), V(194, 32), 22, 62, 0);
+        Spire(r, V(172, -14), V(150, 21), 19, 68, 0);
+        Spire(r, V(190, -12), V(178, 15), 14, 78, .04f);
+        Spire(r, V(266, -10), V(250, 24), 18, 62, .02f);
+        Spire(r, V(84, -8), V(68, 17), 13, 50, .04f);
+        Spire(r, V(296, -8), V(284, 14), 12, 66, .04f);
+    }
+
+    /// <summary>What it has spat out.</summary>
+    static void Leavings(BossRelief r)
+    {
+        for (int i = 0; i < 5; i++)
+            r.Swell(Limb((14 + i * 6, -1, 1.8f), (9 + i * 6, 9 + i, 1.6f), (14 + i * 6.4f, 15 + i * 2.4f, .6f)), Skull, 60 + i,
+                grain: _ => (0, -.14f));
+        foreach (var (x, y, size) in ((int, int, float)[])[(52, 3, 5.5f), (226, 3, 5), (236, 1, 4.2f)])
+        {
+            r.Swell(Egg(x, y + 1, size).Melt(Egg(x - size * .5f, y - size * .5f, size * .7f), 1), Skull, 90,
+                grain: _ => (0, -.2f));
+            foreach (float aside in (float[])[-.55f, .15f]) r.Dent(Egg(x + aside * size, y, size * .3f, size * .36f), 3, .5f, 1);
+        }
+    }
+
+    /// <summary>A pylon went up with the rock; its wires are caught on the horn. It tells how large all this is.</summary>
+    static void Pylon(Canvas c)
+    {
+        Vector2 foot = V(74, 184), up = Vector2.Normalize(V(-1, .62f)), side = V(up.Y, -up.X);
+        Vector2 At(float along, float across) => foot + up * along + side * across * (8 - along * .1f);
+        for (int along = 0; along < 56; along += 8)
+            foreach (int s in (int[])[-1, 1])
+            {
+                c.Line(At(along, s), At(along + 8, s), Crag.Around[s > 0 ? 4 : 1], Ramp.Lit);
+                c.Line(At(along, s), At(along + 8, -s), Crag.Around[2], Ramp.Lit);
+            }
+        foreach (int along in (int[])[40, 52])
+            foreach (int s in (int[])[-1, 1])
+            {
+                c.Line(At(along, s), At(along, s * 4.4f), Crag.Around[2], Ramp.Lit);
+                c.Line(At(along + 4, s), At(along, s * 4.4f), Crag.Around[2], Ramp.Lit);
+            }
+        c.Line(At(52, -4.4f), V(-14, 230), Crag.Around[1], Ramp.Lit, 20);
+        c.Line(At(40, -4.4f), V(-18, 210), Crag.Around[1], Ramp.Lit, 24);
+    }
+}

@@ -1,0 +1,80 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.RiftRamps;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// The lair of the rift boss: the skull of something far larger, thrust up with the rock and split from chin to crown.
+/// The eye lives in its throat. It is modelled in the boss's frame, with x running into the rock.
+/// </summary>
+static partial class RiftLair
+{
+    /// <summary>The sheets' size, and how deep in the rock their middle lies.</summary>
+    public const int Wide = 600, High = 470, Middle = 260;
+
+    /// <summary>The maw, as the game has it.</summary>
+    public static readonly Vector2[] Rim =
+    [
+        V(98, 0), V(103, 26), V(97, 58), V(106, 92), V(114, 124), V(127, 154), V(144, 180), V(162, 200), V(180, 210),
+        V(194, 202), V(205, 180), V(213, 150), V(219, 118), V(225, 84), V(232, 48), V(236, 18), V(241, 0),
+    ];
+
+    public static readonly Form Opening = Slab(Rim);
+
+    public static readonly Lazy<BossRelief> Whole = new(Model);
+
+    public static readonly Sheet[] Sheets =
+    [
+        .. Layer("dark", Gullet),
+        .. Layer("rock", Pylon, p => Opening.At(p) == null),
+        .. Layer("front", Slaver, p => Opening.At(p) != null),
+        .. Layer("embers", Embers),
+    ];
+
+    /// <param name="lines">What is only mirrored for the left end.</param>
+    /// <param name="part">Which part of the model lies over that, lit anew for each end.</param>
+    static Sheet[] Layer(string name, Action<Canvas> lines, Func<Vector2, bool>? part = null) =>
+        RiftEnds.Both("rift_boss_" + name, Wide, High, 1, (c, _, side) =>
+        {
+            var flat = new Canvas(Wide, High, Wide / 2 - Middle, 0);
+            lines(flat);
+            RiftEnds.Copy(side < 0 ? flat.Mirrored() : flat, c, 0, 0);
+            if (part != null) RiftEnds.Facing(Whole.Value, Middle, side, c).Paint(c, p => part(V(Middle + p.X * side, p.Y)));
+        });
+
+    static BossRelief Model()
+    {
+        var r = new BossRelief(-40, 0, 600, 470);
+        Crags(r);
+        Horns(r);
+        Jaws(r);
+        Cranium(r);
+        Sockets(r);
+        Fractures(r);
+        Weather(r);
+        r.Each(V(90, 0), V(250, 215), (p, old) => Opening.At(p) == null ? old : default);
+        InnerRow(r);
+        Gums(r);
+        Fangs(r);
+        Overhang(r);
+        Roots(r);
+        Rubble(r);
+        Leavings(r);
+        return r;
+    }
+
+    /// <summary>Ring after ring of throat runs down to the burrow. Little of it shows until the sack is gone.</summary>
+    static void Gullet(Canvas c)
+    {
+        for (int y = 0; y < 212; y++)
+            for (int x = 95; x < 243; x++)
+            {
+                if (Opening.At(V(x + .5f, y + .5f)) == null) continue;
+                float far = float.Hypot((x - 160 - y * .08f) / 62, (y - 30) / 150f) + Noise.At(x * .09f, y * .06f, 3) * .09f;
+                float ring = MathF.Log(far + .1f) * 5.5f + 20, rib = ring % 1 * (.7f + Noise.At(x * .35f, y * .12f, (int)ring) * .5f);
+                int burrow = (int)(3.4f - float.Hypot(x - 131, y * .7f) / 8 + Noise.At(x * .3f, y * .1f));
+                if (burrow > 0) Abyss.Dot(c, x, y, burrow);
+                else Throat.Dot(c, x, y, (int)(Math.Clamp(far * 3.6f - .5f, 0, 2.6f) * rib));
+            }
+    }
+}

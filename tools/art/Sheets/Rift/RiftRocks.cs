@@ -1,0 +1,73 @@
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.RiftRamps;
+using static Tarnwel.RiftSealData;
+
+namespace Tarnwel.Art;
+
+/// <summary>The rocks that seal the maw, the dark wall of rubble that rises behind them, and both when all is still.</summary>
+static class RiftRocks
+{
+    const int High = 230;
+
+    public static readonly Sheet Rocks = new("rift_seal_rocks", CellW, CellH, Kinds, (CellW / 2, 0), Rock, outlined: false);
+    public static readonly Sheet[] Backs = RiftEnds.Both("rift_seal_back", BackW, High, Stages, Wall);
+    public static readonly Sheet[] Piles = RiftEnds.Both("rift_seal_done", DoneW, High, 1, (c, _, side) => Pile(c, side));
+
+    static int WallMiddle(int side) => (side < 0 ? RiftLair.Wide - BackXL : BackX) - 40;
+
+    /// <summary>A block with a few flat faces. Some are splinters of the skull.</summary>
+    static void Rock(Canvas c, int kind)
+    {
+        const int Faces = 6;
+        float half = RiftRockfall.Width(kind) / 2f;
+        var radii = V(half, Math.Min(CellH / 2f - 1, half * (.68f + Noise.Hash(kind, 1) * .22f)));
+        var (stuff, bias) = kind % 8 == 4 ? (Skull, -.16f) : (Crag, Noise.Hash(kind, 2) * .16f - .1f);
+        var r = new BossRelief(-CellW / 2, 0, CellW, CellH);
+        r.Each(V(-CellW / 2, 0), V(CellW / 2, CellH), (p, _) =>
+        {
+            var q = (p - V(0, radii.Y + 1)) / radii;
+            float z = half * (.62f + q.X * (Noise.Hash(kind, 3) - .6f) * .6f + q.Y * (Noise.Hash(kind, 7) - .5f) * .4f);
+            for (int face = 0; face < Faces; face++)
+            {
+                float turn = (face + Noise.Hash(kind, face, 4) * .7f) * MathF.Tau / Faces + kind;
+                float inside = .72f + Noise.Hash(kind, face, 5) * .2f - Vector2.Dot(q, V(MathF.Cos(turn), MathF.Sin(turn)));
+                if (inside < 0 || MathF.Abs(q.X) > 1 || MathF.Abs(q.Y) > 1) return default;
+                z = Math.Min(z, inside * half * (.8f + Noise.Hash(kind, face, 6) * .7f));
+            }
+            bool seam = half > 11 && BossRelief.Field(p / V(19, 12), kind).Border < .06f && Noise.At(p.X * .1f, p.Y * .1f, kind) > .45f;
+            return new(stuff, z, bias + q.Y * .07f + (Noise.At(p.X * .2f + 9, p.Y * .5f, kind) - .5f) * .1f - (seam ? .2f : 0), 1);
+        });
+        r.Paint(c);
+    }
+
+    /// <summary>It rises stone by stone, just behind the top of the pile.</summary>
+    static void Wall(Canvas c, int stage, int side)
+    {
+        var size = V(13, 10);
+        float top = stage == Stages - 1 ? High : RiftRockfall.Height(BackT[stage]) + 2;
+        var r = new BossRelief(90, 0, 160, High);
+        r.Each(V(90, 0), V(250, High), (p, _) =>
+        {
+            var (id, off, border) = BossRelief.Field(p / size, 3);
+            var stone = p - off * size;
+            bool inMaw = RiftLair.Opening.At(p) != null || RiftLair.Opening.At(stone) != null;
+            return inMaw && stone.Y < top ? new(Crag, Math.Min(border * 9, 3) + Noise.Hash(id) * 4, -.2f, id) : default;
+        });
+        RiftEnds.Facing(r, WallMiddle(side), side, c).Paint(c);
+    }
+
+    /// <summary>Pixel for pixel what the game has piled up: the first to land lie in front.</summary>
+    static void Pile(Canvas c, int side)
+    {
+        const int Middle = DoneX - 40;
+        var wall = new Canvas(BackW, High, BackW / 2, 0);
+        Wall(wall, Stages - 1, side);
+        RiftEnds.Copy(wall, c, (WallMiddle(side) - Middle) * side, 0);
+        foreach (var rock in RiftRockfall.Rocks.OrderByDescending(rock => rock.Rests))
+        {
+            var one = new Canvas(CellW, CellH, CellW / 2, 0);
+            Rock(one, rock.Kind);
+            RiftEnds.Copy(one, c, ((int)rock.To.X - Middle) * side, (int)rock.To.Y);
+        }
+    }
+}
