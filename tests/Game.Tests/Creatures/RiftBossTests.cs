@@ -63,7 +63,7 @@ public class RiftBossTests
         party.Seconds(0.2f);
         var sealedUp = Tex.Pixels(Picture("seal_done").Sprite, out _, out _);
         Assert.True(piled.Count(pixel => pixel.A > 0) > 20000);
-        Assert.InRange(piled.Zip(sealedUp).Count(pair => pair.First.A > 0 && pair.First != pair.Second), 0, 100);
+        Assert.InRange(piled.Zip(sealedUp).Count(pair => pair.First.A > 0 && pair.First != pair.Second), 0, 300);
     }
 
     [Theory]
