@@ -10,7 +10,7 @@ public class SurvivorsTests
     [Fact]
     public void TheyComeOutOneByOneAfterTheRailsWhileTheAirIsGood()
     {
-        using var party = new Party("--seed=5");
+        using var party = new Party("--seed=5", "--cleared");
         var (w, hq) = (party.World, party.World.Hq.Object);
         (int Rails, int People) After(float seconds)
         {
