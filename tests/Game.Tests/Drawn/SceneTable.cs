@@ -143,6 +143,18 @@ static class SceneTable
         new("smelter arms", "--peace --night", 2400, w => w.RocketSmelter.Object.Find("smelter_arms"), 400)
             { Begin = w => w.RocketSmelter.Launch(), Visit = true, Reach = ANYWHERE },
 
+        // Outposts
+        new("depot",  "--peace", 5, _ => OutpostDepot.All[0], 10000) { Visit = true },
+        new("depot crane", "--peace --stars", 560, _ => The<DepotCrane>(), 3000) { Begin = EmptyDepot, Reach = ANYWHERE },
+        new("outpost beacon", "--peace --outpost=build", 330, _ => The<OutpostBeacon>(), 1000)
+            { Begin = w => GoTo(w, Outpost.All[0].X - 70) },
+        new("outpost grows", "--peace --outpost=build", 900, _ => Outpost.All[0], 2000)
+            { Begin = w => GoTo(w, Outpost.All[0].X - 40) },
+        new("outpost", "--peace --outpost", 5, _ => Outpost.All[0], 10000) { Begin = w => GoTo(w, Outpost.All[0].X - 20) },
+        new("portal wakes", "--peace --outpost", 341, _ => Outpost.All[0].Object.Find("field"), 1000) { Begin = PayPortal },
+        new("portal by night", "--peace --outpost --stars", 500, _ => Outpost.All[0].Object.Find("field"), 6000)
+            { Begin = PayPortal },
+
         // The hive and the carousel at work
         new("hive melts", "--peace", 300, w => w.RocketHive, 60000)
             { Begin = w => Base.PartWorkshopTests.Begin(w.RocketHive), Until = w => w.RocketHive.Started, Visit = true },
@@ -276,6 +288,18 @@ static class SceneTable
     static void Stop<T>(World _) where T : Component => The<T>().Enabled = false;
 
     static void HoldDown(World _) => GameInput.First.Fed = new() { Held = 1 << (int)GameInput.Command.Down };
+    static void PayPortal(World w)
+    {
+        GoTo(w, Outpost.All[0].X + 95);
+        Outpost.All[0].Receiver.Charge(99);
+    }
+
+    static void EmptyDepot(World w)
+    {
+        GoTo(w, OutpostDepot.All[0].X - 110);
+        foreach (var piece in DepotPile.All) OutpostDepot.All[0].Take(piece.Frame);
+    }
+
     static void DropWarlord(World w) => WarlordLanding.Begin(1, w.hero.X + 110);
 
     public static void GoTo(World w, float x)

@@ -2,9 +2,26 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    [Unbuilt] public Outpost MakeOutpost(float x, int side, bool built) => null;
-    [Unbuilt] public OutpostDepot MakeOutpostDepot(float x) => null;
+    public Outpost MakeOutpost(float x, int side, bool built)
+    {
+        var outpost = new SceneObject("Outpost", Stage).Add<Outpost>();
+        outpost.Init(Maths.Round(x), side, built);
+        DropCaveProps(outpost.X);
+        return outpost;
+    }
 
-    /// <summary>One that was still being built when the party left goes on.</summary>
-    [Unbuilt] public void OutpostPending(OutpostSave s) { }
+    public OutpostDepot MakeOutpostDepot(float x)
+    {
+        var depot = new SceneObject("OutpostDepot", Stage).Add<OutpostDepot>();
+        depot.Init(Maths.Round(x));
+        return depot;
+    }
+
+    /// <summary>One that was waiting for its beacon when the party left goes on waiting.</summary>
+    public void OutpostPending(OutpostSave s)
+    {
+        var outpost = MakeOutpost(s.x, s.side, built: false);
+        var cave = Caves.FindLast(c => c.Lives() && Math.Abs(c.X - s.x) <= SAME_SPOT);
+        OutpostBuild.Begin(outpost, cave, OutpostDepot.Nearest(s.x), s.pendingSol, now: false);
+    }
 }

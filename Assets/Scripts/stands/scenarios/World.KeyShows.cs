@@ -12,6 +12,7 @@ public partial class World
     {
         if (wallsDemo) WallsSetup();
         if (warlordDemo != null) WarlordSetup();
+        if (outpostDemo != null) OutpostSetup();
         if (ruinsDemo) RuinsSetup();
         if (titanDemo && acidFruitDemo == 0) ShowTitan();
         ShowYard();

@@ -1,0 +1,126 @@
+namespace Tarnwel;
+
+public partial class OutpostBuild
+{
+    /// <summary>
+    /// The box of a part's pixels: the middle of its foot and its very middle from the sprite's pivot, and its hooks from that foot.
+    /// </summary>
+    readonly record struct Geo(Vector2 Base, Vector2 Mid, Vector2 HookL, Vector2 HookR, float Width, float Height);
+
+    /// <summary>A part on its way from the depot's pile to its place.</summary>
+    sealed class Cargo
+    {
+        /// <summary>Shares of the lift in which a part comes upright, and in which a mirrored one turns round.</summary>
+        const float UPRIGHT_BY = 0.8f, SPIN_FROM = 0.2f, SPIN_TO = 0.8f;
+
+        /// <summary>Its width when it is seen edge on.</summary>
+        const float EDGE = 0.06f;
+
+        [Lasting(Because.ASSET)] static readonly Dictionary<int, Geo> shapes = [];
+
+        public readonly DepotPile.Piece Piece;
+        public readonly Geo Geo;
+
+        /// <summary>Where the middle of its foot belongs.</summary>
+        public readonly Vector2 Target;
+
+        /// <summary>The building that it sits on, or the part of the portal that must be placed before it.</summary>
+        public string On;
+        public Cargo After;
+
+        /// <summary>Its middle until it is lifted, then the middle of its foot.</summary>
+        public Vector2 P, V;
+        public bool Taken, Grabbed, Lifted, Placed;
+
+        /// <summary>Carries its pictures, at its middle.</summary>
+        public SceneObject Hold;
+
+        readonly Sprite sprite;
+        readonly Sprite[] turnF;
+        SpriteRenderer part, turn;
+
+        public Cargo(DepotPile.Piece piece, Vector2 origin)
+        {
+            (Piece, sprite) = (piece, Tex.Pick(Tex.Frames(piece.Sheet), piece.Index));
+            turnF = piece.Turn == null ? [] : Tex.Frames(piece.Turn);
+            Geo = sprite.Lives() ? Shape(sprite) : default;
+            Target = origin + Geo.Base;
+        }
+
+        /// <summary>It is a part of the portal.</summary>
+        public bool Chain => Piece.Sheet == DepotPile.PORTAL;
+
+        /// <summary>Half its height as it lies in the pile.</summary>
+        public float PosedHalf => (Piece.Angle != 0 ? Geo.Width : Geo.Height) / 2;
+
+        public static Geo Shape(Sprite s)
+        {
+            if (shapes.TryGetValue(s.Id, out var known)) return known;
+            var all = Tex.Pixels(s, out int w, out int h);
+            var box = Tex.InkOf(s) is { W: > 0 } ink ? ink : new RectInt(0, 0, w, h);
+            var hooks = CargoRopes.Hooks(Cut(all, w, box), box.W, box.H);
+            var corner = new Vector2(box.X, box.Y) - s.PivotPixels;
+            return shapes[s.Id] = new(
+                corner + new Vector2(box.W / 2, 0), corner + new Vector2(box.W, box.H) / 2, hooks[0], hooks[^1], box.W, box.H);
+        }
+
+        public void MakeHold(SceneObject parent)
+        {
+            Hold.Alive()?.Discard();
+            Hold = new("cargo", parent);
+            part = Hold.AddSprite("part", World.LitMaterial, Piece.Frame, sprite, -Geo.Mid, shown: false);
+            turn = Hold.AddSprite("turn", World.LitMaterial, Piece.Frame, shown: false);
+        }
+
+        public void ShowUnder(SceneObject parent, int order)
+        {
+            Hold.SetParent(parent);
+            part.Order = turn.Order = order;
+        }
+
+        /// <summary>The picture of a lifted part goes where its foot is.</summary>
+        public void Follow() => Hold.Position = P - Geo.Base + Geo.Mid;
+
+        /// <param name="u">From 0, as it lies in the pile, to 1, upright and bright.</param>
+        public void Pose(float u, bool shown)
+        {
+            float tone = Maths.Lerp(Piece.Tone, 1, u);
+            (Hold.Position, Hold.Scale) = (P, new(Spin(u), 1));
+            part.Color = turn.Color = new(tone, tone, tone);
+            turn.Enabled = shown && turnF.Length > 0 && u < UPRIGHT_BY;
+            part.Enabled = shown && !turn.Enabled;
+            if (!turn.Enabled) return;
+            turn.Sprite = Tex.PickShare(turnF, Upright(u));
+            turn.Object.LocalPosition = -Maths.Lerp(Piece.TurnFrom, Piece.TurnTo, Upright(u)) - new Vector2(0, turn.Sprite.Rect.Size.Y / 2);
+        }
+
+        /// <summary>Where a hook is during the lift, from the part's middle.</summary>
+        public Vector2 HookNow(Vector2 hook, float u)
+        {
+            Vector2 arm = Geo.Base + hook - Geo.Mid, way = Maths.Direction((1 - Upright(u)) * Piece.Angle * Maths.TO_RADIANS);
+            return new((arm.X * way.X - arm.Y * way.Y) * Spin(u), arm.X * way.Y + arm.Y * way.X);
+        }
+
+        /// <summary>How far it has come upright, in the steps of its turning sheet.</summary>
+        float Upright(float u)
+        {
+            float share = Ease.Smooth(u / UPRIGHT_BY), steps = turnF.Length - 1;
+            return steps > 0 ? Maths.Round(share * steps) / steps : share;
+        }
+
+        float Spin(float u)
+        {
+            if (!Piece.Flip) return 1;
+            float width = Maths.Smooth(-1, 1, Maths.Share(SPIN_FROM, SPIN_TO, u));
+            return Math.Abs(width) >= EDGE ? width : width < 0 ? -EDGE : EDGE;
+        }
+    }
+
+    /// <summary>The pixels in a box of a picture that is so wide.</summary>
+    static Color32[] Cut(Color32[] pixels, int width, RectInt box)
+    {
+        var cut = new Color32[box.W * box.H];
+        for (int row = 0; row < box.H; row++) Array.Copy(pixels, (box.Y + row) * width + box.X, cut, row * box.W, box.W);
+        return cut;
+    }
+}

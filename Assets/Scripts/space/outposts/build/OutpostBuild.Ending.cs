@@ -1,0 +1,77 @@
+namespace Tarnwel;
+
+// The work is done: the seams glow, the drones look it over, and then they leave in a rising swirl.
+public partial class OutpostBuild
+{
+    /// <summary>Pixels a second at which the swirl climbs at first and at last, and the seconds between.</summary>
+    const float CLIMB0 = 25, CLIMB = 300, CLIMB_RAMP = 2;
+
+    /// <summary>Seconds in which the drones gather in a funnel, its radius at the ground, and how it widens upward.</summary>
+    const float GATHER = 1.6f, FUNNEL_R = 12, FUNNEL_K = 0.16f;
+
+    /// <summary>The most pixels and radians a second around the funnel; how flat its rings look, and how far it sways.</summary>
+    const float SWIRL_V = 170, SWIRL_W = 6, TILT = 0.18f, SWAY = 9, CHASE = 6;
+    const float SEAM_SPARKS = 0.2f;
+    const int SEAM_EVERY = 3;
+
+    readonly List<Vector2> seams = [];
+
+    void PlanSeams()
+    {
+        for (int i = 0; i < jobs.Count; i++)
+            if (!jobs[i].Chain || i % SEAM_EVERY == 0) seams.Add(jobs[i].Target);
+    }
+
+    void Sew(float dt)
+    {
+        foreach (var d in drones)
+        {
+            int ring = d.Index / seams.Count;
+            var way = Maths.Direction(2.4f * ring) * (2.5f * ring + 6);
+            Fly(d, seams[d.Index % seams.Count] + new Vector2(way.X, Math.Abs(way.Y) + WELDER_Y), dt);
+        }
+        float glow = 1 - Maths.Clamp01(phaseT / SEAMS);
+        foreach (var seam in seams)
+        {
+            var at = new Vector2(MathF.Floor(seam.X), MathF.Floor(seam.Y));
+            Painter.I?.Rect(at - new Vector2(2, 0), new(5, 1), SPARK_WARM.WithAlpha(glow), op.Band + Outpost.O_FX, unlit: true);
+            Painter.I?.Rect(at, Vector2.One, Color.White.WithAlpha(glow), op.Band + Outpost.O_FX + 1, unlit: true);
+            if (SharedRandom.Chance(SEAM_SPARKS * glow)) Spark(seam);
+        }
+        if (phaseT >= SEAMS) Go(Phase.Inspect);
+    }
+
+    void Inspect(float dt)
+    {
+        foreach (var d in drones) Idle(d, dt, home: false);
+        if (phaseT < INSPECT) return;
+        foreach (var d in drones) d.LeaveAt = Hash(d, 11) * LEAVE_SPREAD;
+        Go(Phase.Leave);
+    }
+
+    void Leave(float dt)
+    {
+        foreach (var d in drones)
+            if (phaseT < d.LeaveAt) Idle(d, dt, home: false);
+            else Swirl(d, phaseT - d.LeaveAt, dt);
+        if (phaseT >= LEAVE_AFTER + LEAVE_SPREAD) Finish();
+    }
+
+    void Swirl(Drone d, float since, float dt)
+    {
+        if (!d.Gone)
+            (d.Gone, d.Was, d.Height, d.Rad0, d.Angle) =
+                (true, d.P, d.P.Y, Math.Abs(d.P.X - op.X), d.P.X < op.X ? -Maths.PI / 2 : Maths.PI / 2);
+        d.Height += Maths.Smooth(CLIMB0, CLIMB, since / CLIMB_RAMP) * dt;
+        float gathered = Ease.Smooth(since / GATHER);
+        float radius = Maths.Lerp(d.Rad0, Math.Max(0, d.Height) * FUNNEL_K + FUNNEL_R, gathered);
+        d.Angle += op.Side * Math.Min(SWIRL_V / Math.Max(radius, 1), SWIRL_W) * dt;
+
+        float axis = op.X + gathered * Maths.Sin(d.Height / 70 + 0.8f * phaseT) * SWAY;
+        var point = new Vector2(axis + radius * Maths.Sin(d.Angle), d.Height + TILT * radius * Maths.Cos(d.Angle));
+        var wanted = (dt > 0 ? (point - d.Was) / dt : default) + (point - d.P) * CHASE;
+        d.Was = point;
+        d.V = Maths.Toward(d.V, wanted, 2 * Math.Max(Cfg.droneAccel, 10) * dt);
+        d.P += d.V * dt;
+    }
+}

@@ -1,0 +1,164 @@
+namespace Tarnwel;
+
+// Two carriers make one trip: to the pile, and back with a part swinging on their ropes.
+public partial class OutpostBuild
+{
+    enum Step { Idle, ToDepot, Grab, Lift, Carry, Lower, Weld, Back }
+
+    sealed class Pair(Drone left, Drone right)
+    {
+        public readonly Drone A = left, B = right;
+        public Cargo Job;
+
+        /// <summary>It has had a job; and its part has come clear of the pile.</summary>
+        public bool Tripped, Out;
+        public Step Step;
+
+        /// <summary>Seconds in its step, and that its lift takes.</summary>
+        public float T, LiftT;
+
+        /// <summary>Its speed in the last frame and its smoothed acceleration, which swing the part.</summary>
+        public Vector2 LastV, Acc;
+
+        /// <summary>The lift: the part's middle at both ends, the drones at its start, and the pile's height.</summary>
+        public Vector2 From, To, DA, DB;
+        public float Clear;
+
+        public bool Stowed => A.Rope.Stowed && B.Rope.Stowed;
+        public Vector2 MeanV => (A.V + B.V) / 2;
+
+        public void Go(Step next) => (Step, T) = (next, 0);
+
+        public void LetGo()
+        {
+            A.Rope.Release();
+            B.Rope.Release();
+            Go(Step.Back);
+        }
+    }
+
+    /// <summary>Pixels of rope while fetching and carrying; from a drone to its rope; and that it flies outside its hook.</summary>
+    const float ROPE_GRAB = 16, ROPE_CARRY = 12, HOOK_Y = -5, ASIDE = 3;
+
+    /// <summary>Pixels: the usual height of a carried part, the least above its place, and the gap under the view's top.</summary>
+    const float CRUISE = 110, CRUISE_ABOVE = 40, SAFE_GAP = 8;
+
+    /// <summary>Pixels: where a part comes down, hovers before it goes in, and waits its turn.</summary>
+    const float NEAR = 70, HOVER = 6, QUEUE_Y = 24, QUEUE_STEP = 18, QUEUE_ASIDE = 1.2f;
+    const int QUEUE_MAX = 5;
+
+    /// <summary>Pixels within which a drone or a part has arrived, and a lowered part is in its place.</summary>
+    const float ARRIVED = 3, SEATED = 1.5f;
+
+    /// <summary>Seconds: the longest lowering, the weld, and the least of backing off.</summary>
+    const float LOWER_BY = 2.5f, WELD = 0.45f, BACK = 0.6f;
+    const float WELD_SPARKS = 0.6f, BACK_DX = 7, BACK_Y = 40;
+
+    /// <summary>How the acceleration is smoothed, a second; and how much of it and of the speed make a full swing.</summary>
+    const float ACC_RATE = 6, SWING_ACC = 0.7f / 240, SWING_SPEED = 0.35f;
+    const float SWING_RISE = 0.15f, SWING_DAMP = 1.2f;
+
+    readonly List<Pair> pairs = [];
+
+    void PairTick(Pair pair, float dt)
+    {
+        var c = pair.Job;
+        pair.T += dt;
+        switch (pair.Step)
+        {
+            case Step.ToDepot: ToDepot(pair, c, dt); break;
+            case Step.Grab: Grab(pair, c, dt); break;
+            case Step.Lift: Lift(pair, c, dt); break;
+            case Step.Carry: Bring(pair, c, dt); break;
+            case Step.Lower: Lower(pair, c, dt); break;
+            case Step.Weld: Weld(pair, c, dt); break;
+            case Step.Back: Back(pair, c, dt); break;
+        }
+        if (c.Lifted && !c.Placed) c.Follow();
+    }
+
+    /// <summary>Where the drones are when the foot of their part is at a goal.</summary>
+    static (Vector2 A, Vector2 B) Spots(Cargo c, Vector2 goal, float rope) =>
+        (goal + c.Geo.HookL + new Vector2(-ASIDE, rope - HOOK_Y), goal + c.Geo.HookR + new Vector2(ASIDE, rope - HOOK_Y));
+
+    /// <summary>Answers whether both have arrived.</summary>
+    bool FlyPair(Pair pair, Vector2 goal, float dt)
+    {
+        bool loaded = pair.Job.Lifted;
+        var (a, b) = Spots(pair.Job, goal, loaded ? ROPE_CARRY : ROPE_GRAB);
+        Fly(pair.A, a, dt, loaded);
+        Fly(pair.B, b, dt, loaded);
+        return Vector2.Distance(pair.A.P, a) <= ARRIVED && Vector2.Distance(pair.B.P, b) <= ARRIVED;
+    }
+
+    void Bring(Pair pair, Cargo c, float dt)
+    {
+        float top = World.SafeZoneTop - SAFE_GAP - c.Geo.Height - ROPE_CARRY + HOOK_Y, room = Math.Max(top - c.Target.Y, HOVER);
+        bool mayGoIn = CanPlace(c), near = Math.Abs(c.P.X - c.Target.X) <= NEAR;
+        float wait = mayGoIn ? HOVER : QUEUE_Y + (QueueOf(c) - 1) * QUEUE_STEP;
+
+        // A part that would wait above the view waits beside its place.
+        float aside = Math.Max(wait - room, 0) * SideOf(c) * QUEUE_ASIDE;
+        var goal = near || aside != 0 && Math.Abs(c.P.X - c.Target.X - aside) <= NEAR
+            ? c.Target + new Vector2(aside, Math.Min(wait, room))
+            : new(c.Target.X, Math.Min(Math.Max(c.Target.Y + CRUISE_ABOVE, CRUISE), c.Target.Y + room));
+        FlyPair(pair, goal, dt);
+        Hang(pair, c, dt);
+        if (near && mayGoIn && Vector2.Distance(c.P, goal) <= ARRIVED) pair.Go(Step.Lower);
+    }
+
+    /// <summary>How many parts must go in below it first.</summary>
+    static int QueueOf(Cargo c)
+    {
+        int below = 0;
+        for (var part = c.After; part is { Placed: false }; part = part.After) below++;
+        return Math.Clamp(below, 1, QUEUE_MAX);
+    }
+
+    void Lower(Pair pair, Cargo c, float dt)
+    {
+        FlyPair(pair, c.Target, dt);
+        Hang(pair, c, dt);
+        if (Vector2.Distance(c.P, c.Target) > SEATED && pair.T <= LOWER_BY) return;
+        (c.P, c.V) = (c.Target, default);
+        Sfx.At("outpost_weld", c.Target.X);
+        pair.Go(Step.Weld);
+    }
+
+    void Weld(Pair pair, Cargo c, float dt)
+    {
+        FlyPair(pair, c.Target, dt);
+        if (SharedRandom.Chance(WELD_SPARKS)) Spark(c.Target + new Vector2(Vary(-4f, 4f), Vary(0f, 3f)));
+        if (pair.T < WELD) return;
+        pair.LetGo();
+        Place(c);
+    }
+
+    void Back(Pair pair, Cargo c, float dt)
+    {
+        Fly(pair.A, c.Target + new Vector2(-BACK_DX, BACK_Y), dt);
+        Fly(pair.B, c.Target + new Vector2(BACK_DX, BACK_Y), dt);
+        if (pair.T < BACK || !pair.Stowed) return;
+        pair.Job = null;
+        pair.Go(Step.Idle);
+    }
+
+    /// <summary>The part trails behind its drones on a damped spring.</summary>
+    static void Hang(Pair pair, Cargo c, float dt)
+    {
+        if (dt <= 0) return;
+        var speed = pair.MeanV;
+        pair.Acc = Maths.Lerp(pair.Acc, (speed - pair.LastV) / dt, Ease.Approach(ACC_RATE * dt));
+        pair.LastV = speed;
+        float lean = -pair.Acc.X * SWING_ACC - speed.X / Math.Max(Cfg.droneSpeed * Cfg.loadedSpeed, 1) * SWING_SPEED;
+        float trail = (ROPE_CARRY + 4) * Math.Clamp(lean, -1, 1) * Math.Max(Cfg.cargoSway, 0), stiff = Math.Max(Cfg.cargoSettle, 0.5f);
+        var rest = (pair.A.P + pair.B.P - c.Geo.HookL - c.Geo.HookR) / 2
+            + new Vector2(trail, HOOK_Y - ROPE_CARRY - SWING_RISE * Math.Abs(trail));
+        for (int i = 0, steps = CargoRopes.Substeps(dt); i < steps; i++)
+        {
+            c.V += dt / steps * (stiff * stiff * (rest - c.P) - SWING_DAMP * stiff * (c.V - speed));
+            c.P += dt / steps * c.V;
+            if (c.P.Y < 0) (c.P.Y, c.V.Y) = (0, Math.Max(c.V.Y, 0));
+        }
+    }
+}

@@ -1,0 +1,121 @@
+namespace Tarnwel;
+
+public partial class OutpostBuild
+{
+    /// <summary>A building that grows from the ground: a frame is welded row by row, and the skin is stretched over it.</summary>
+    sealed class Print
+    {
+        /// <summary>Rows that the skin stays behind the frame, and that are still hot below its edge.</summary>
+        const int SKIN_LAG = 6, SEAM_HOT = 6;
+
+        /// <summary>Seconds in which a row of the frame cools, and steps a second in which the skin's edge shimmers.</summary>
+        const float FRAME_COOL = 1.6f, SHIMMER_FPS = 30;
+        const int CLEAR = 8;
+
+        static readonly Color32 WHITE_HOT = new(255, 248, 230), SEAM_WARM = new(255, 160, 70);
+        static readonly Color32[] SEAM = [new(255, 250, 220), new(255, 236, 160), new(255, 214, 96)];
+
+        public readonly string Sheet;
+        public readonly int W, H;
+
+        /// <summary>Rows of the frame and of the skin that are done.</summary>
+        public float FrameF, SkinF;
+        public bool Done;
+
+        readonly SpriteRenderer sr;
+        readonly Color32[] skin, frame;
+        readonly Vector2 corner;
+
+        /// <summary>For each row: its first and last column that has something, and the second at which it was welded.</summary>
+        readonly (int Lo, int Hi)[] spans;
+        readonly float[] born;
+        int frameRows, skinRows;
+
+        Print(Outpost op, string sheet, Sprite building, Sprite bones, RectInt box)
+        {
+            (Sheet, W, H) = (sheet, box.W, box.H);
+            skin = Cut(Tex.Pixels(building, out int width, out _), width, box);
+            frame = bones?.Rect.Size == building.Rect.Size ? Cut(Tex.Pixels(bones, out _, out _), width, box) : new Color32[W * H];
+            (spans, born) = (new (int, int)[H], new float[H]);
+            for (int row = 0; row < H; row++)
+            {
+                spans[row] = (W, -1);
+                for (int x = 0; x < W; x++)
+                    if (skin[row * W + x].A > CLEAR || frame[row * W + x].A > CLEAR) spans[row] = (Math.Min(spans[row].Lo, x), x);
+            }
+            var at = new Vector2(box.X, box.Y) - building.PivotPixels;
+            var picture = Sprite.Painted("print", W, H, Vector2.Zero, new Color32[W * H]);
+            (sr, corner) = (op.Object.AddSprite("print", World.LitMaterial, op.LayerOrder(sheet), picture, at), op.Pos + at);
+            OwnedAssets.Hold(sr.Object, picture, picture.Texture);
+        }
+
+        public bool Framed => FrameF >= H;
+        public float SkinLimit => Framed ? H : FrameF - SKIN_LAG;
+
+        /// <summary>None for a building that has no pixels.</summary>
+        public static Print Of(Outpost op, string sheet)
+        {
+            Sprite building = Tex.One(sheet), bones = Tex.One(sheet + "_frame");
+            if (building == null) return null;
+            var ink = new PixelBox();
+            foreach (var sprite in (ReadOnlySpan<Sprite>)[building, bones])
+                if (Tex.InkOf(sprite) is { W: > 0 } part) ink.Take(part);
+            var box = ink.Within((int)building.Rect.Size.X, (int)building.Rect.Size.Y);
+            return box.W > 0 && box.H > 0 ? new(op, sheet, building, bones, box) : null;
+        }
+
+        /// <summary>A place in the world at the foot of a row, so far along what that row holds.</summary>
+        public Vector2 Along(int row, float share)
+        {
+            var (lo, hi) = Empty(row) ? (0, W - 1) : spans[row];
+            return corner + new Vector2(Maths.Lerp(lo, hi + 1, share), row);
+        }
+
+        public int RowsLeft(float from)
+        {
+            int rows = 0;
+            for (int row = Math.Max((int)from, 0); row < H; row++)
+                if (!Empty(row)) rows++;
+            return rows;
+        }
+
+        public float SkipEmpty(float rows)
+        {
+            while (rows < H && Empty((int)rows)) rows = (int)rows + 1;
+            return Math.Min(rows, H);
+        }
+
+        /// <summary>Paints it anew if it looks different by now and somebody sees it.</summary>
+        public void Show(float t)
+        {
+            int framed = Maths.CeilInt(FrameF), skinned = Maths.CeilInt(SkinF);
+            bool seam = skinned >= 1 && skinned < H, hot = frameRows > 0 && t - born[frameRows - 1] < FRAME_COOL;
+            if (!sr.Seen || !seam && !hot && framed == frameRows && skinned == skinRows) return;
+            for (; frameRows < framed; frameRows++) born[frameRows] = t;
+            skinRows = skinned;
+            var pixels = sr.Sprite.Texture.Pixels;
+            for (int row = 0; row < frameRows; row++)
+                for (int x = spans[row].Lo; x <= spans[row].Hi; x++) pixels[row * W + x] = Pixel(x, row, seam, t);
+            sr.Sprite.Texture.Apply();
+        }
+
+        public void Discard()
+        {
+            if (sr.Lives()) sr.Object.Discard();
+        }
+
+        bool Empty(int row) => spans[row].Hi < spans[row].Lo;
+
+        Color32 Pixel(int x, int row, bool seam, float t)
+        {
+            int i = row * W + x, below = skinRows - 1 - row;
+            if (below >= 0 && skin[i].A > CLEAR)
+            {
+                if (!seam || below >= SEAM_HOT) return skin[i];
+                if (below == 0) return SEAM[((int)(SHIMMER_FPS * t) + 7 * x) % SEAM.Length];
+                return Color.Lerp(SEAM_WARM, skin[i], below / (float)SEAM_HOT);
+            }
+            return frame[i].A > CLEAR ? Color.Lerp(WHITE_HOT, frame[i], Ease.InQuad((t - born[row]) / FRAME_COOL)) : Color.Clear;
+        }
+    }
+}

@@ -1,0 +1,153 @@
+namespace Tarnwel;
+
+// The builders print the five buildings. They are shared among the open fronts by the work that is left on each.
+public partial class OutpostBuild
+{
+    /// <summary>The frame or the skin of one building, as a piece of work.</summary>
+    sealed class Front(Print print, bool skin)
+    {
+        public readonly Print P = print;
+        public readonly bool Skin = skin;
+
+        /// <summary>Rows still to do, 0 while nobody can work on it; builders granted, at work, and placed so far.</summary>
+        public int Work, Quota, Count, Placed;
+
+        public float Rows => Skin ? P.SkinF : P.FrameF;
+    }
+
+    /// <summary>Pixels that builders fly above their row, and their chance of a spark in a frame.</summary>
+    const float WELDER_Y = 8, STRETCHER_Y = 12, WELDER_SPARKS = 0.35f, STRETCHER_SPARKS = 0.08f;
+
+    static readonly string[] GROWN = [BASE, "outpost_hut", "outpost_tower", "outpost_mast", "outpost_tank"];
+
+    readonly List<Print> prints = [];
+
+    /// <summary>Every front, and those that are open in this frame.</summary>
+    readonly List<Front> frontPool = [], fronts = [];
+
+    /// <summary>The builders that are ready for work.</summary>
+    readonly List<Drone> free = [];
+
+    void StartPrints()
+    {
+        foreach (string sheet in GROWN)
+        {
+            if (Print.Of(op, sheet) is not { } print) continue;
+            prints.Add(print);
+            frontPool.AddRange(new(print, skin: false), new(print, skin: true));
+        }
+    }
+
+    Print PrintOf(string sheet)
+    {
+        foreach (var print in prints)
+            if (print.Sheet == sheet) return print;
+        return null;
+    }
+
+    bool Grown(string sheet) => PrintOf(sheet)?.Done ?? true;
+
+    /// <summary>A pair is waiting with a part for a building that isn't finished.</summary>
+    bool Hanging()
+    {
+        foreach (var pair in pairs)
+            if (pair is { Step: Step.Carry, Job.Chain: false } && !Grown(pair.Job.On)) return true;
+        return false;
+    }
+
+    void Works(float dt)
+    {
+        OpenFronts();
+        Muster(dt);
+        Allot();
+        float pace = (Hanging() ? Math.Max(1, Cfg.hurry) : 1) * dt;
+        foreach (var front in fronts)
+        {
+            if (front.Count == 0) continue;
+            var print = front.P;
+            float rate = Math.Max(front.Skin ? Cfg.skinRate : Cfg.frameRate, 0.01f);
+            float rows = print.SkipEmpty(front.Rows + pace * rate * front.Count);
+            if (front.Skin) print.SkinF = Math.Min(rows, print.SkinLimit);
+            else print.FrameF = rows;
+        }
+        foreach (var print in prints)
+            if (!print.Done) Grow(print);
+        foreach (var builder in free) Work(builder, dt);
+    }
+
+    /// <summary>The base is framed before anything else.</summary>
+    void OpenFronts()
+    {
+        bool baseFramed = PrintOf(BASE)?.Framed ?? true;
+        fronts.Clear();
+        foreach (var front in frontPool)
+        {
+            var print = front.P;
+            bool open = front.Skin ? print.SkinF < print.SkinLimit : !print.Framed && (baseFramed || print.Sheet == BASE);
+            front.Work = open ? Math.Max(1, print.RowsLeft(front.Rows)) : 0;
+            front.Quota = front.Count = front.Placed = 0;
+            if (open) fronts.Add(front);
+        }
+    }
+
+    /// <summary>Finds the builders that are ready; whoever has nothing to do hangs about.</summary>
+    void Muster(float dt)
+    {
+        free.Clear();
+        foreach (var drone in drones)
+            if (drone.Builder && Settled(drone)) free.Add(drone);
+            else if (drone.Pair?.Job == null) Idle(drone, dt, home: drone.Pair is not { Tripped: true });
+    }
+
+    void Allot()
+    {
+        int total = 0, spare = free.Count;
+        foreach (var front in fronts) total += front.Work;
+        if (free.Count >= fronts.Count)
+            foreach (var front in fronts) spare -= front.Quota = Math.Max(1, front.Work * free.Count / total);
+        for (; spare > 0 && fronts.Count > 0; spare--) Most(static front => front.Work / (front.Quota + 1f)).Quota++;
+        for (; spare < 0; spare++) Most(static front => front.Quota).Quota--;
+
+        // Builders stay where they are while there is room for them.
+        foreach (var builder in free)
+            if (builder.Work is { } front && front.Count < front.Quota) front.Count++;
+            else builder.Work = null;
+        foreach (var builder in free)
+            if (builder.Work == null && (builder.Work = fronts.Find(static front => front.Count < front.Quota)) is { } joined)
+                joined.Count++;
+    }
+
+    /// <summary>The first of the fronts that has the most of something.</summary>
+    Front Most(Func<Front, float> of)
+    {
+        var best = fronts[0];
+        foreach (var front in fronts)
+            if (of(front) > of(best)) best = front;
+        return best;
+    }
+
+    void Grow(Print print)
+    {
+        print.Show(t);
+        if (print.SkinF < print.H) return;
+        print.Done = true;
+        op.ShowLayer(print.Sheet, true);
+        print.Discard();
+        Log.Info(op.Line($"стройка — {print.Sheet} готов на {t:0.0} с"));
+    }
+
+    /// <summary>A crew spreads along its row and sways slowly.</summary>
+    void Work(Drone builder, float dt)
+    {
+        if (builder.Work is not { } front)
+        {
+            Idle(builder, dt, home: false);
+            return;
+        }
+        float place = front.Placed++ + 0.5f + 0.35f * Maths.Sin(0.9f * t + 2.1f * builder.Seed);
+        var spot = front.P.Along(Math.Clamp(Maths.CeilInt(front.Rows) - 1, 0, front.P.H - 1), place / front.Count);
+        Fly(builder, spot + new Vector2(0, 1 + (front.Skin ? STRETCHER_Y : WELDER_Y)), dt);
+        if (SharedRandom.Chance(front.Skin ? STRETCHER_SPARKS : WELDER_SPARKS))
+            Spark(new(builder.P.X + Vary(-2f, 2f), spot.Y + (front.Skin ? 0 : 1)));
+    }
+}

@@ -1,0 +1,153 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The drones at work on a new outpost, from the beacon's fall to the last seam. The work itself is not saved: a party that
+/// leaves after the beacon has fallen finds the outpost finished.
+/// </summary>
+public sealed partial class OutpostBuild : Component
+{
+    public enum Phase { Wait, Beacon, Build, Seams, Inspect, Leave }
+
+    /// <summary>Seconds that the seams glow and the drones look the work over; in which they all set off, and are gone.</summary>
+    const float SEAMS = 1.8f, INSPECT = 3, LEAVE_SPREAD = 0.9f, LEAVE_AFTER = 4;
+
+    Outpost op;
+    Cave cave;
+    OutpostDepot depot;
+    WarlordLanding landing;
+    bool depotHeld, portalShown;
+
+    /// <summary>The sol on which the cave fell; and the beacon waits neither for a day nor for a player.</summary>
+    float fellSol;
+    bool now;
+
+    /// <summary>Seconds since it began, and since its phase did.</summary>
+    float t, phaseT;
+
+    public Phase Doing { get; private set; }
+
+    static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
+
+    bool BeaconDue => now || World.I.SolNow >= fellSol + Cfg.beaconSols &&
+        World.I.PlayerNear(op.X) is { } player && Math.Abs(player.X - op.X) <= Cfg.beaconNear;
+
+    /// <summary>Orders an outpost for a cave that fell on this sol; now drops the beacon at once.</summary>
+    public static OutpostBuild Begin(Outpost op, Cave cave, OutpostDepot depot, float fellSol, bool now)
+    {
+        var build = new SceneObject("OutpostBuild", op.Object.Parent).Add<OutpostBuild>();
+        (build.op, build.cave, build.depot, build.fellSol, build.now) = (op, cave, depot, fellSol, now);
+        op.PendingSol = fellSol;
+        Log.Info(op.Line("стройка — маяк " + (now ? "сразу" : $"с сола {fellSol + Cfg.beaconSols:0.00}, когда игрок подъедет")));
+        GameTrace.Ev("аванпост", $"стройка {Maths.RoundInt(op.X)}");
+        return build;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!World.I.Lives() || !op.Lives())
+        {
+            Object.Discard();
+            return;
+        }
+        float dt = Time.Delta;
+        (t, phaseT) = (t + dt, phaseT + dt);
+        switch (Doing)
+        {
+            case Phase.Wait when BeaconDue: DropBeacon(); break;
+            case Phase.Beacon when drones.Count > 0: StartWork(); break;
+            case Phase.Build: Build(dt); break;
+            case Phase.Seams: Sew(dt); break;
+            case Phase.Inspect: Inspect(dt); break;
+            case Phase.Leave: Leave(dt); break;
+        }
+        if (drones.Count == 0) return;
+        DrawDrones(dt);
+        Sounds();
+    }
+
+    protected override void OnGone()
+    {
+        foreach (var job in jobs)
+        {
+            if (job is { Taken: true, Grabbed: false }) depot.Alive()?.Claim(job.Piece.Frame, false);
+            job.Hold.Alive()?.Discard();
+        }
+        LetDepot();
+        jets?.Destroy();
+        foreach (var print in prints) print.Discard();
+        landing.Alive()?.Stood();
+    }
+
+    void Go(Phase next)
+    {
+        (Doing, phaseT) = (next, 0);
+        if (next == Phase.Seams) Sfx.At("outpost_seams", op.X);
+        if (next == Phase.Leave) Sfx.At("outpost_swarm_away", op.X);
+        Log.Info(op.Line($"стройка — {next} на {t:0.0} с, дронов {drones.Count}"));
+        GameTrace.Ev("аванпост", $"стройка {next}");
+    }
+
+    void DropBeacon()
+    {
+        op.PendingSol = -1;
+        if (!Carriable(out string why))
+        {
+            Log.Error(op.Line(why + " — аванпост встаёт без стройки"));
+            Finish();
+            return;
+        }
+        depot.Hold();
+        depotHeld = true;
+        landing = WarlordLanding.Begin(op.Side, op.X, new()
+        {
+            Fall = Tex.One("outpost_beacon_dark"), Sfx = "outpost_beacon", Slow = "outpost_beacon", Hit = BeaconHit, TrailIn = false,
+        });
+        Go(Phase.Beacon);
+    }
+
+    /// <summary>It brings a pair of carriers for every part, and the builders.</summary>
+    void BeaconHit(WarlordLanding at)
+    {
+        if (!this.Lives() || !op.Lives()) return;
+        carrierN = 2 * (Tex.Frames(DepotPile.PORTAL).Length + FITTED.Length + 1);
+        OutpostBeacon.Make(Object, op.X, op.Side, carrierN + Cfg.Builders, op.Band + Outpost.O_FX, cave, at).Launch = Launch;
+    }
+
+    void StartWork()
+    {
+        PlanJobs();
+        StartPrints();
+        Go(Phase.Build);
+    }
+
+    void Build(float dt)
+    {
+        Carry(dt);
+        Works(dt);
+        if (!portalShown && portalParts.TrueForAll(static part => part.Placed)) ShowPortal();
+        if (!portalShown || !jobs.TrueForAll(static job => job.Placed) || !prints.TrueForAll(static print => print.Done)) return;
+        if (!pairs.TrueForAll(static pair => pair.Job == null && pair.Stowed)) return;
+        PlanSeams();
+        Go(Phase.Seams);
+    }
+
+    void ShowPortal()
+    {
+        portalShown = true;
+        op.ShowPortal();
+        foreach (var part in portalParts) part.Hold.Discard();
+        Log.Info(op.Line($"стройка — портал собран на {t:0.0} с"));
+    }
+
+    void Finish()
+    {
+        op.Finish();
+        Object.Discard();
+    }
+
+    void LetDepot()
+    {
+        if (depotHeld) depot.Alive()?.Release();
+        depotHeld = false;
+    }
+}

@@ -1,0 +1,124 @@
+namespace Tarnwel;
+
+// The crane's pictures: two telescopic rails, the beam that climbs them with its cab, and the tackle below.
+public partial class DepotCrane
+{
+    const int SECTIONS = 3;
+
+    /// <summary>Pixels: a section's height, the rails from the middle, and the beam's lowest, highest and last place.</summary>
+    const float SEC = 54, RAIL_X = 71.5f, BEAM_FROM = -20, BEAM_Y = 146, BEAM_GONE = -30;
+
+    /// <summary>Pixels from the beam to its governors and its cab, and from the cab to its drums.</summary>
+    const float GOV_DX = 65.5f, CARRIAGE_TOP = 17, CAB_BELOW = 20, DRUM_DX = 15, DRUM_Y = 9;
+
+    /// <summary>Pixels: the resting spreader below the cab, the carrying one above the load, and the cradle below the load.</summary>
+    const float SPREAD_REST = 19, SPREAD_ABOVE = 108, CRADLE_TOP = 6;
+
+    /// <summary>Seconds from section to section, of the right rail after the left, and of a section's move; out and in.</summary>
+    const float RAIL_STEP = 0.38f, RAIL_LAG = 0.22f, RAIL_RISE = 0.45f, RETRACT_STEP = 0.3f, RETRACT = 0.35f;
+    const float RAIL_OVER = 0.07f, BEAM_OVER = 0.03f, T_CAPS = 0.8f;
+    const float CAP_FPS = 24, BEAM_FPS = 16, GOV_FPS = 20, DRUM_FPS = 14;
+
+    /// <summary>Parts in pairs have the left one first.</summary>
+    readonly SpriteRenderer[,] rails = new SpriteRenderer[2, SECTIONS];
+    readonly SpriteRenderer[] caps = new SpriteRenderer[2], govs = new SpriteRenderer[2], drums = new SpriteRenderer[2];
+    SceneObject gantry;
+    SpriteRenderer beam, cab, spreader, cradle;
+    Sprite[] capF, beamF, govF, drumF;
+    int back, front;
+    float beamY, cabY, spreadY;
+
+    /// <summary>It sinks behind the pile that it has brought.</summary>
+    int BeamOrder => t >= T_DOWN0 ? back : front;
+    bool BeamMoves => During(T_BEAM0, T_BEAM1) || During(T_DOWN0, T_RET0);
+    bool Winding => During(T_DROP0, T_UP1) && !Angry && !During(T_HOIST1, T_FREE);
+    bool Spinning => BeamMoves || During(T_DROP0, T_UP1) && !Angry;
+
+    public void SetOrder(int order)
+    {
+        (back, front, cradle.Order) = (order - 2, order + 1, order - 1);
+        foreach (var rail in rails) rail.Order = back;
+        foreach (var cap in caps) cap.Order = back;
+    }
+
+    void Build()
+    {
+        gantry = new("gantry", Object) { Active = false };
+        (capF, beamF) = (Tex.Frames("depot_crane_cap"), Tex.Frames("depot_crane_beam"));
+        (govF, drumF) = (Tex.Frames("depot_crane_gov"), Tex.Frames("depot_crane_drum"));
+        for (int i = 0; i < 2; i++)
+        {
+            // Each section slides out of the one below it, so that one is drawn later.
+            for (int s = SECTIONS - 1; s >= 0; s--) rails[i, s] = Part("rail", Tex.Pick(Tex.Frames("depot_crane_rail"), s), i);
+            caps[i] = Part("cap", null, i);
+        }
+        (beam, cab) = (Part("beam", null), Part("cab", Tex.One("depot_crane_cab")));
+        for (int i = 0; i < 2; i++) (govs[i], drums[i]) = (Part("gov", null, i), Part("drum", null, i));
+        (spreader, cradle) = (Part("spreader", Tex.One("depot_crane_spreader")), Part("cradle", Tex.One("depot_crane_cradle")));
+    }
+
+    SpriteRenderer Part(string name, Sprite sprite, int right = 0)
+    {
+        var part = gantry.AddSprite(name, World.LitMaterial, sprite: sprite);
+        part.FlipX = right == 1;
+        return part;
+    }
+
+    /// <summary>Rises beyond 1 by so much, and settles.</summary>
+    static float Overshoot(float u, float over) =>
+        u < 0.7f ? (1 + over) * Ease.OutCubic(u / 0.7f) : 1 + over - over * Ease.Smooth((u - 0.7f) / 0.3f);
+
+    /// <summary>A frame of a loop that leaves out so many frames of its sheet.</summary>
+    int Turning(float fps, Sprite[] frames, int less = 0) => (int)(t * fps) % Math.Max(frames.Length - less, 1);
+
+    static void Put(SpriteRenderer part, float x, float y, int order) => (part.Object.LocalPosition, part.Order) = (new(x, y), order);
+
+    void MoveRails()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float x = (2 * i - 1) * RAIL_X, y = -SEC;
+            for (int s = 0; s < SECTIONS; s++)
+            {
+                float outAt = RAIL_STEP * s + RAIL_LAG * i, inAt = T_RET0 + RAIL_LAG * i / 2 + RETRACT_STEP * (SECTIONS - 1 - s);
+                y += SEC * (t < T_RET0 ? Overshoot((t - outAt) / RAIL_RISE, RAIL_OVER) : 1 - Ease.Smooth((t - inAt) / RETRACT));
+                Put(rails[i, s], x, y, back);
+                Dig(x, outAt, "depot_crane_rail_out", DIG_OUT);
+                Dig(x, inAt, "depot_crane_rail_in", DIG_IN);
+                if (s > 0) Latch(new(x, y), outAt + LATCH_AFTER);
+            }
+            Put(caps[i], x, y + SEC, back);
+            caps[i].Sprite = Tex.Pick(capF, During(T_CAPS, T_RET0) ? Turning(CAP_FPS, capF, 1) : capF.Length - 1);
+        }
+    }
+
+    void MoveBeam()
+    {
+        beamY = t < T_DOWN0
+            ? Maths.LerpFree(BEAM_FROM, BEAM_Y, Overshoot((t - T_BEAM0) / (T_BEAM1 - T_BEAM0), BEAM_OVER))
+            : Maths.Smooth(BEAM_Y, BEAM_GONE, Maths.Share(T_DOWN0, T_RET0, t));
+        cabY = beamY - CAB_BELOW - (mode is Mode.Slip or Mode.Kick ? 1 : 0);
+        Put(beam, 0, beamY, BeamOrder);
+        Put(cab, 0, cabY, BeamOrder + 1);
+        beam.Sprite = Tex.Pick(beamF, BeamMoves ? Turning(BEAM_FPS, beamF) : 0);
+        for (int i = 0; i < 2; i++)
+        {
+            Put(govs[i], (2 * i - 1) * GOV_DX, beamY + CARRIAGE_TOP, BeamOrder);
+            Put(drums[i], (2 * i - 1) * DRUM_DX, cabY + DRUM_Y, BeamOrder + 1);
+            govs[i].Sprite = Tex.Pick(govF, Spinning ? 1 + Turning(GOV_FPS, govF, 1) : 0);
+            drums[i].Sprite = Tex.Pick(drumF, Winding ? Turning(DRUM_FPS, drumF) : 0);
+        }
+        if (BeamMoves) Sfx.Hold(this, "depot_crane_beam_climb", Pos.X);
+        if (Spinning) Sfx.Hold(this, "depot_crane_gov", Pos.X);
+        if (Winding) Sfx.Hold(this, "depot_crane_winch", Pos.X);
+        if (Crossed(T_BEAM1)) Sfx.At("depot_crane_beam_lock", Pos.X);
+    }
+
+    void MoveTackle()
+    {
+        float down = t < T_FREE ? Maths.Share(T_DROP0, T_HOIST0, t) : 1 - Maths.Share(T_FREE, T_UP1, t);
+        spreadY = Maths.Smooth(cabY - SPREAD_REST, LoadY + SPREAD_ABOVE, down);
+        Put(spreader, 0, spreadY, BeamOrder + 1);
+        cradle.Object.LocalPosition = new(0, LoadY - CRADLE_TOP);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+// How high the pile is, so that a part can be lifted clear of it.
+public partial class OutpostDepot
+{
+    /// <summary>A pixel with more alpha than this is part of a piece.</summary>
+    const int CLEAR = 8;
+
+    /// <summary>For each piece and each column of its frame: pixels above the ground, −1 where it has none.</summary>
+    float[][] tops = [];
+
+    /// <summary>The highest point of the pieces that lie between two places, which are given from the depot's middle.</summary>
+    public float TopIn(float x0, float x1)
+    {
+        float top = 0;
+        for (int k = 0; k < tops.Length; k++)
+        {
+            if (!risen[k]) continue;
+            float middle = Pictures[k].PivotPixels.X;
+            int last = Math.Min(tops[k].Length - 1, Maths.CeilInt(middle + x1));
+            for (int column = Math.Max(Maths.FloorInt(middle + x0), 0); column <= last; column++)
+                top = Math.Max(top, tops[k][column]);
+        }
+        return top;
+    }
+
+    void Measure() => tops = Array.ConvertAll(Pictures, static piece =>
+    {
+        var pixels = Tex.Pixels(piece, out int w, out int h);
+        var columns = new float[w];
+        for (int x = 0; x < w; x++)
+        {
+            int top = h;
+            while (top > 0 && pixels[(top - 1) * w + x].A <= CLEAR) top--;
+            columns[x] = top > 0 ? top - piece.PivotPixels.Y : -1;
+        }
+        return columns;
+    });
+}

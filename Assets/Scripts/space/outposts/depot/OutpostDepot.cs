@@ -1,0 +1,126 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The parts of one outpost in a pile: each frame of its sheet is a piece. A crane brings up anew what the drones have taken.
+/// </summary>
+public sealed partial class OutpostDepot : Entity
+{
+    const int BAND_SLOTS = 100;
+
+    /// <summary>The frame that shows the roof with its lamps.</summary>
+    const int ROOF = 2;
+
+    [Party] public static readonly List<OutpostDepot> All = [];
+
+    SortingGroup group;
+    SpriteRenderer[] parts = [];
+
+    /// <summary>For each piece: it lies in the pile; it is on the crane's load; a pair of drones is coming for it.</summary>
+    bool[] risen = [], riding = [], claimed = [];
+    DepotCrane crane;
+
+    /// <summary>How many building sites are fetching pieces; and one of them has found none in this frame.</summary>
+    int holds;
+    bool hungry;
+
+    public bool CraneBusy => crane.Lives() && crane.Running;
+
+    /// <summary>What hangs below this is sorted among the pieces, by their frames.</summary>
+    public SceneObject PileRoot => group.Object;
+    public int PileOrder => Band + L_MAIN;
+
+    public void Init(float x)
+    {
+        X = x;
+        TakeBand(BAND_BUILDING, BAND_SLOTS);
+        SetSheet(Tex.Frames("outpost_depot"));
+        group = new SceneObject("pile", Object).Add<SortingGroup>();
+        group.Order = PileOrder;
+        (parts, risen, riding, claimed) = (new SpriteRenderer[Frames], new bool[Frames], new bool[Frames], new bool[Frames]);
+        for (int k = 0; k < Frames; k++) parts[k] = PileRoot.AddSprite("part", World.LitMaterial, k, Pictures[k]);
+        if (Valid(ROOF)) LightCore.Attach(parts[ROOF], 1, "outpost_depot");
+        foreach (var piece in DepotPile.All)
+            if (Valid(piece.Frame)) parts[piece.Frame].Color = new(piece.Tone, piece.Tone, piece.Tone);
+        if (Frames > 0) PassSprite(parts[0]);
+        Array.Fill(risen, true);
+        Measure();
+        crane = DepotCrane.Make(this, PileOrder);
+        All.Add(this);
+    }
+
+    /// <summary>None when there is no depot at all.</summary>
+    public static OutpostDepot Nearest(float x) => All.Where(depot => depot.Lives()).MinBy(depot => Math.Abs(depot.X - x));
+
+    public override void SetBand(int band)
+    {
+        base.SetBand(band);
+        Spr?.Order = 0;
+        group.Order = PileOrder;
+        crane.SetOrder(PileOrder);
+    }
+
+    public bool Has(int frame) => Valid(frame) && risen[frame];
+    public bool Free(int frame) => Has(frame) && !claimed[frame] && !CraneBusy;
+
+    public void Claim(int frame, bool on)
+    {
+        if (Valid(frame)) claimed[frame] = on;
+    }
+
+    public void Take(int frame)
+    {
+        if (!Valid(frame)) return;
+        claimed[frame] = risen[frame] = false;
+        Show(frame);
+    }
+
+    /// <summary>A held depot restocks only for a site that is hungry.</summary>
+    public void Hold() => holds++;
+    public void Release() => holds = Math.Max(holds - 1, 0);
+    public void Hungry() => hungry = true;
+
+    public OutpostDepotSave Capture() => new() { x = X, rise = Array.ConvertAll(risen, there => there ? 1f : 0) };
+
+    public void Restore(OutpostDepotSave s)
+    {
+        if (s.rise?.Length != risen.Length) return;
+        for (int k = 0; k < risen.Length; k++)
+        {
+            risen[k] = s.rise[k] >= 1;
+            Show(k);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        bool wanted = holds == 0 || hungry;
+        hungry = false;
+
+        // A new load would bury a claimed piece under others that nobody may come for.
+        if (!wanted || !crane.Lives() || crane.Running || !risen.Contains(false) || claimed.Contains(true)) return;
+        for (int k = 0; k < risen.Length; k++) riding[k] = !risen[k];
+        crane.Begin();
+    }
+
+    protected override void OnLate()
+    {
+        if (!CraneBusy) return;
+        for (int k = 0; k < riding.Length; k++)
+        {
+            if (!riding[k]) continue;
+            if (crane.Landed) (riding[k], risen[k]) = (false, true);
+            Show(k);
+        }
+    }
+
+    protected override void OnGone() => All.Remove(this);
+
+    bool Valid(int frame) => frame >= 0 && frame < parts.Length;
+
+    void Show(int k)
+    {
+        bool rides = riding[k] && CraneBusy;
+        parts[k].Enabled = risen[k] || rides;
+        parts[k].Object.LocalPosition = new(0, rides ? crane.LoadY : 0);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// The arc that jumps between the horns, and the spikes' bolts into the middle.
+public partial class Outpost
+{
+    /// <summary>Pixels that the arc is bowed, and how often a second it changes its shape.</summary>
+    const float ARC_BOW = 1.5f, ARC_FPS = 10;
+    const int POP_SPARKS = 12, BOLT_SEED = 200;
+    const float POP_FALL = 120;
+
+    /// <summary>Seconds that the middle flashes after a bolt.</summary>
+    const float BOLT_FLASH = 0.25f;
+
+    Vector2 ArcMid => Pos + (HORN_TIP[0] + HORN_TIP[1]) / 2 + new Vector2(0, ARC_BOW);
+
+    /// <param name="reach">The share of the gap that it has crossed from each horn.</param>
+    void ArcGrow(float reach, float wave)
+    {
+        int steps = (int)Math.Abs(HORN_TIP[1].X - HORN_TIP[0].X) + 1, shape = (int)(wave * ARC_FPS) * 7;
+        for (int i = 0; i <= steps; i++, shape += 13)
+        {
+            float along = i / (float)steps, fromHorn = Math.Min(along, 1 - along);
+            if (fromHorn > reach) continue;
+            var at = Maths.Lerp(HORN_TIP[0], HORN_TIP[1], along);
+            at = new(MathF.Floor(at.X), MathF.Floor(at.Y + Maths.Sin(Maths.PI * along) * (Maths.Repeat(shape, 5) - 2 + ARC_BOW)));
+            Dot(at, reach - fromHorn < 1.5f / steps ? HOT : i % 3 == 0 ? CR[7] : CR[8], 1, O_ARC);
+            Dot(at + Vector2.UnitY, CR[6], 0.6f, O_ARC);
+            Dot(at - Vector2.UnitY, CR[5], 0.4f, O_ARC);
+        }
+    }
+
+    void ArcPop()
+    {
+        arcPopped = true;
+        for (int i = 0; i < POP_SPARKS; i++)
+            Motes.Emit(ArcMid, SharedRandom.OnCircle * Vary(30f, 90f), Vary(0.25f, 0.5f), SharedRandom.Chance(0.5f) ? HOT : CR[7],
+                size: 1, accel: new(0, -POP_FALL), order: Band + O_FX, unlit: true);
+        Sfx.At("outpost_arc_pop", ArcMid.X);
+    }
+
+    void ArcFlash(float k)
+    {
+        P.Circle(ArcMid, Ease.Smooth(k) * 6 + 2, CR[7].WithAlpha((1 - k) * 0.7f), Band + O_FX, unlit: true);
+        P.Circle(ArcMid, (1 - k) * 2 + 1.5f, HOT.WithAlpha(1 - k), Band + O_FX + 1, unlit: true);
+    }
+
+    void DrawSpikeBolt(int k, float age)
+    {
+        if (age is < 0 or > BOLT_FLASH) return;
+        PortalBolt.Draw(P, SpikeTip(boltOrder[k]), Pos + CENTER, age, BOLT_LIFE, BOLT_SEED + k, Band + O_FX);
+        float left = 1 - age / BOLT_FLASH, radius = left * 3.5f + 1.5f;
+        P.Circle(Pos + CENTER, radius, CR[7].WithAlpha(left), Band + O_FX + 1, unlit: true);
+        P.Circle(Pos + CENTER, radius / 2, HOT.WithAlpha(left), Band + O_FX + 2, unlit: true);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Tarnwel;
+
+// The portal's pictures follow its state: t is the seconds of its waking, wave the world's clock.
+public partial class Outpost
+{
+    const float BACK_FPS = 6.3661976f;
+
+    /// <summary>Seconds in which the lamps come round; the arc is so many times slower.</summary>
+    const float LOOP = 1.68f, ARC_SLOW = 2;
+
+    /// <summary>The glow at night, and the share of it that is left by day.</summary>
+    const float GLOW_POWER = 2.2f, GLOW_DAY = 0.15f;
+    const float THINNEST = 0.01f, UNSEEN = 0.001f;
+
+    /// <summary>The last bolt's swing opens the field so many steps too far at most, each this share of its size.</summary>
+    const float MOST_STEPS = 8.4f, OVER_STEP = 0.05f;
+
+    static readonly int T_ID = Shaders.Id("_T"), GROW_ID = Shaders.Id("_Grow"), NIGHT_ID = Shaders.Id("_Night");
+
+    /// <summary>Frames that the camp's layers have played.</summary>
+    float backT;
+    bool arcPopped;
+
+    bool Awake => Now != State.Sleep;
+    bool Dozing => !Awake && dozeT >= 0;
+
+    /// <summary>What is left of the lamps while it falls asleep.</summary>
+    float Fade => Dozing ? 1 - Ease.Smooth(dozeT / DOZE_LAMPS) : 1;
+
+    /// <summary>The field's half width, half height and the height of its middle, when it is so far open.</summary>
+    public static Vector3 Axes(float open)
+    {
+        float steps = open * BOLTS;
+        if (steps < 1) return new(Math.Max(SLIT.X * steps, THINNEST), Math.Max(SLIT.Y * steps, THINNEST), SLIT.Z);
+        float s = Math.Min(steps, MOST_STEPS) - 1;
+        int last = STEP_G.Length - 1, i = Math.Min((int)s, last - 1);
+        return SLIT + (FULL - SLIT) * (s > last ? 1 + (s - last) * OVER_STEP : Maths.LerpFree(STEP_G[i], STEP_G[i + 1], s - i));
+    }
+
+    void Draw(float t, float wave)
+    {
+        for (int i = 0; i < layers.Length; i++)
+            if (layerF[i].Length > 1) layers[i].Sprite = layerF[i][(int)backT % layerF[i].Length];
+        for (int pair = 0; pair < PAIRS; pair++) spikes[pair].Sprite = Tex.PickShare(spikeF[pair], SpikeExt(pair, t));
+        ShowLamps(t, wave);
+        ShowArc(t, wave);
+        ShowField(wave);
+        if (P != null && !P.Unseen(Pos + CENTER, SEEN_HALF, SEEN_HALF)) DrawDetails(t, wave);
+    }
+
+    /// <summary>How far a pair of spikes is out. They come out from the lowest up, and go in from the highest down.</summary>
+    float SpikeExt(int pair, float t) =>
+        Awake ? Maths.Clamp01((t - T_SPIKES - PAIR_STEP * pair) / PAIR_DUR)
+        : Dozing ? 1 - Maths.Clamp01((dozeT - DOZE_SPIKES - PAIR_STEP * (PAIRS - 1 - pair)) / PAIR_DUR) : 0;
+
+    static Sprite Looped(Sprite[] frames, float wave, float seconds) =>
+        Tex.Pick(frames, (int)(Maths.Repeat(wave, seconds) / seconds * frames.Length));
+
+    void ShowLamps(float t, float wave)
+    {
+        float level = Awake ? Maths.Clamp01((t - T_LAMPS) / LAMP_DUR) : Dozing && Fade > 0 ? 1 : 0;
+        lit.Enabled = level > 0;
+        if (!lit.Enabled) return;
+        lit.Color = Color.White.WithAlpha(Fade);
+        lit.Sprite = level < 1 ? Tex.Pick(litOnF, (int)(level * litOnF.Length)) : Looped(litF, wave, LOOP);
+    }
+
+    void ShowArc(float t, float wave)
+    {
+        float since = t - T_SKY_SECOND - ARC_START, grown = Maths.Clamp01(since / ARC_GROW);
+        float level = Awake ? (grown >= 1 ? 1 : 0) : Dozing ? Fade : 0;
+        arc.Enabled = level > 0;
+        if (arc.Enabled) (arc.Sprite, arc.Color) = (Looped(arcF, wave, LOOP * ARC_SLOW), Color.White.WithAlpha(Ease.Smooth(level)));
+        if (!Awake) arcPopped = false;
+        if (!Awake || grown <= 0) return;
+
+        Sfx.Hold(this, "outpost_arc", X, Ease.Smooth(grown));
+        if (grown >= 1 && !arcPopped) ArcPop();
+        if (P == null) return;
+        if (grown < 1) ArcGrow(Ease.Smooth(grown) / 2, wave);
+        else if (since - ARC_GROW < ARC_POP) ArcFlash((since - ARC_GROW) / ARC_POP);
+    }
+
+    void ShowField(float wave)
+    {
+        float open = Opened, left = 1 - Maths.Clamp01(Collapse), power = Maths.Clamp01(open) * left;
+        fieldPic.Enabled = left > UNSEEN && open > UNSEEN;
+        glow.Intensity = fieldPic.Enabled ? power * GLOW_POWER * Maths.Lerp(GLOW_DAY, 1, LightCore.Dark(X)) : 0;
+        if (!fieldPic.Enabled) return;
+        Sfx.Hold(this, "outpost_field", X, power);
+        if (fieldMat == null) return;
+
+        var axes = Axes(open);
+        fieldPic.Color = Color.White.WithAlpha(Maths.Clamp01(Cfg.fieldAlpha));
+        fieldMat.Values.Set(T_ID, wave);
+        fieldMat.Values.Set(NIGHT_ID, LightCore.Dark(X));
+        fieldMat.Values.Set(GROW_ID, new Vector4(
+            Math.Max(left * axes.X, THINNEST), Math.Max(left * axes.Y, THINNEST), Maths.Lerp(CLOT_AT.Y, axes.Z, left), open));
+    }
+}

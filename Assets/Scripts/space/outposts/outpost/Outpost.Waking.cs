@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// The portal wakes: spikes come out, the sky strikes both horns, and eight bolts open the field step by step.
+public partial class Outpost
+{
+    const int PAIRS = 4, BOLTS = 2 * PAIRS;
+
+    /// <summary>Seconds from the payment, and seconds that each thing takes.</summary>
+    const float T_SPIKES = 0.45f, PAIR_STEP = 0.32f, PAIR_DUR = 0.55f, T_LAMPS = 3.2f, LAMP_DUR = 0.6f;
+    const float T_SKY_FIRST = 2.3f, T_SKY_SECOND = 3.15f, ARC_START = 0.05f, ARC_GROW = 0.45f, ARC_POP = 0.3f;
+    const float T_BOLT0 = 4.35f, BOLT_LIFE = 0.22f, STEP_LAG = 0.03f, STEP_DUR = 0.34f, SETTLE = 0.2f;
+
+    /// <summary>Seconds from falling asleep.</summary>
+    const float DOZE_SPIKES = 0.3f, DOZE_LAMPS = 0.9f, DOZE_END = 1.91f;
+    const float STEP_SWING = 1.1f;
+
+    /// <summary>Which spike fires each bolt: 0 to 3 are on the left, 4 to 7 on the right.</summary>
+    readonly int[] boltOrder = [0, 1, 2, 3, 4, 5, 6, 7];
+    readonly bool[] skyDone = new bool[2];
+    int hornFirst;
+
+    /// <summary>Seconds since the payment; and since it fell asleep, −1 when that is over.</summary>
+    float wakeT, dozeT = -1;
+
+    public static float BoltStep => Math.Max(Cfg.boltPause, 0) + BOLT_LIFE;
+    public static float T_OPEN => BoltTime(BOLTS - 1) + STEP_DUR + SETTLE;
+
+    /// <summary>How far the field is open, 0 to 1 and a little beyond.</summary>
+    public float Opened => Now switch { State.Sleep => 0, State.Open => 1, _ => Grow(wakeT) };
+
+    public static float BoltTime(int k) => T_BOLT0 + BoltStep * k;
+    public float HornHit(int horn) => horn == hornFirst ? T_SKY_FIRST : T_SKY_SECOND;
+
+    public static float Grow(float t)
+    {
+        float open = 0;
+        for (int k = 0; k < BOLTS; k++) open += Ease.OutBack((t - BoltTime(k) - STEP_LAG) / STEP_DUR, STEP_SWING) / BOLTS;
+        return open;
+    }
+
+    public void Wake()
+    {
+        if (Now != State.Sleep) return;
+        (Now, wakeT, hornFirst) = (State.Waking, 0, Dice.Range(0, 2));
+        for (int n = BOLTS - 1; n > 0; n--)
+        {
+            int j = Dice.Range(0, n + 1);
+            (boltOrder[n], boltOrder[j]) = (boltOrder[j], boltOrder[n]);
+        }
+        Array.Clear(skyDone);
+        Tell("плата внесена, портал просыпается", "просыпается");
+    }
+
+    /// <summary>The hero has surfaced, and the fee is spent.</summary>
+    public void Sleep()
+    {
+        Busy = false;
+        if (Now == State.Sleep) return;
+        (Now, dozeT) = (State.Sleep, 0);
+        Sfx.At("outpost_doze", X);
+        Tell("портал засыпает", "засыпает");
+    }
+
+    void StepWaking(float dt)
+    {
+        float before = wakeT;
+        wakeT += dt;
+        for (int horn = 0; horn < skyDone.Length; horn++)
+        {
+            if (skyDone[horn] || wakeT < HornHit(horn)) continue;
+            skyDone[horn] = true;
+            Weather.I?.Zap(Pos + HORN_TIP[horn], this);
+        }
+        for (int pair = 0; pair < PAIRS; pair++) Cue(T_SPIKES + PAIR_STEP * pair, "outpost_spikes", X);
+        Cue(T_LAMPS, "outpost_lamps", X);
+        for (int k = 0; k < BOLTS; k++)
+        {
+            Cue(BoltTime(k), "outpost_spike_bolt", SpikeTip(boltOrder[k]).X);
+            Cue(BoltTime(k) + STEP_LAG, "outpost_field_step", X);
+        }
+        Cue(BoltTime(BOLTS - 1) + STEP_LAG + STEP_DUR, "outpost_open_done", X);
+        if (wakeT < T_OPEN) return;
+        Now = State.Open;
+        Tell("портал открыт", "открыт");
+
+        void Cue(float at, string sound, float x)
+        {
+            if (before < at && at <= wakeT) Sfx.At(sound, x);
+        }
+    }
+
+    void StepDoze(float dt)
+    {
+        if (dozeT >= 0 && (dozeT += dt) >= DOZE_END) (dozeT, Collapse) = (-1, 0);
+    }
+
+    Vector2 SpikeTip(int spike) => Pos + SPIKE_TIP[spike % PAIRS] * new Vector2(spike < PAIRS ? -1 : 1, 1);
+}

@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+/// <summary>A camp around a portal, where a cave has fallen. A fee wakes the portal for one crossing.</summary>
+public sealed partial class Outpost : Entity
+{
+    public enum State { Sleep, Waking, Open }
+
+    /// <summary>Pixels from the portal's middle: where the receiver stands, and how near a hero must be to enter.</summary>
+    public const float RECEIVER_DX = -84, ENTER_HALF = 40;
+
+    /// <summary>Pixels to both sides in which the camp is heard.</summary>
+    const float HEARD_HALF = 100;
+    const int BAND_SLOTS = 100;
+
+    [Party] public static readonly List<Outpost> All = [];
+
+    /// <summary>How far the open field has shrunk into the clot, 0 to 1. A trip writes it.</summary>
+    public float Collapse;
+
+    /// <summary>A trip is using the portal.</summary>
+    public bool Busy;
+
+    /// <summary>The sol on which its cave fell, while it waits for its beacon; else −1.</summary>
+    public float PendingSol = -1;
+
+    /// <summary>−1 to the left of the base, 1 to the right. The picture is the same on both sides.</summary>
+    public int Side { get; private set; } = 1;
+    public State Now { get; private set; }
+
+    /// <summary>False while it is only a site.</summary>
+    public bool Built { get; private set; } = true;
+    public OutpostReceiver Receiver { get; private set; }
+
+    static GameConfig.OutpostCfg Cfg => GameConfig.I.outpost;
+
+    public void Init(float x, int side, bool built)
+    {
+        (Built, X, Side) = (built, x, side < 0 ? -1 : 1);
+        BackgroundSounds.Add(this, "outpost", "bg_outpost", () => (X - HEARD_HALF, X + HEARD_HALF));
+        TakeBand(BAND_BUILDING, BAND_SLOTS);
+        MakeLayers();
+        MakePortal();
+        Receiver = new SceneObject("OutpostReceiver", Object.Parent).Add<OutpostReceiver>();
+        Receiver.Init(this, x + RECEIVER_DX);
+        Receiver.Shown = built;
+        if (built) Floods();
+        All.Add(this);
+    }
+
+    /// <summary>A finished outpost stands there, so the cave under it is taken.</summary>
+    public static bool BuiltAt(float x)
+    {
+        foreach (var outpost in All)
+            if (outpost.Lives() && outpost.Built && Math.Abs(outpost.X - x) < 1) return true;
+        return false;
+    }
+
+    /// <summary>The drones have left.</summary>
+    public void Finish()
+    {
+        Built = true;
+        Floods();
+        foreach (var layer in layers) layer.Enabled = true;
+        ShowPortal();
+        Receiver.Shown = true;
+        Tell("построен", "построен");
+    }
+
+    public OutpostSave Capture() => new()
+    {
+        x = X, side = Side, state = (int)Now, wallet = Receiver.Lives() ? Receiver.Energy : 0,
+        pendingSol = Built || PendingSol < 0 ? -1 : PendingSol,
+    };
+
+    /// <summary>A portal that was saved while it woke begins its waking anew.</summary>
+    public void Restore(OutpostSave s)
+    {
+        Receiver.Energy = Math.Max(s.wallet, 0);
+        if (s.state == (int)State.Open) (Now, wakeT, arcPopped) = (State.Open, T_OPEN, true);
+        else if (s.state == (int)State.Waking) Wake();
+        else Receiver.Settle();
+    }
+
+    /// <summary>A line of the log about this outpost.</summary>
+    public string Line(string text) => $"Аванпост {Maths.RoundInt(X)}: {text}";
+
+    protected override void OnFrame()
+    {
+        if (Now == State.Waking) StepWaking(Time.Delta);
+        backT += Time.Delta * BACK_FPS;
+        if (!Built) return;
+        if (Now == State.Open && !Busy && Collapse <= 0 && World.I.Lives()) LetIn();
+        StepDoze(Time.Delta);
+        Draw(Now switch { State.Sleep => 0, State.Waking => wakeT, _ => Math.Max(wakeT, T_OPEN) }, WorldTime.Now);
+    }
+
+    protected override void OnGone() => All.Remove(this);
+
+    void LetIn()
+    {
+        foreach (var hero in World.I.Walkers())
+        {
+            if (!hero.IsWhole || !hero.Machine || hero.Held || Math.Abs(hero.X - X) > ENTER_HALF) continue;
+            if (!hero.Ctl.EnterPressed()) continue;
+            hero.Ctl.EatEnter();
+            OutpostTrip.Begin(this, hero);
+            return;
+        }
+    }
+
+    void Tell(string text, string trace)
+    {
+        Log.Info(Line(text));
+        GameTrace.Ev("аванпост", $"{trace} {Maths.RoundInt(X)}");
+    }
+}

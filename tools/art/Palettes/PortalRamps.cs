@@ -1,0 +1,11 @@
+namespace Tarnwel.Art;
+
+/// <summary>What an outpost has taken over from the cave below it.</summary>
+static class PortalRamps
+{
+    public static readonly Ramp Rift = Ramp.Lamp(0x28061C, 0x640E3A, 0xBC225C, 0xFC74A2),
+        Shine = Ramp.Lamp(0x8E144A, 0xE43E76, 0xFC74A2, 0xFFBED8);
+
+    /// <summary>The lamps' glass while they are out.</summary>
+    public static readonly Ramp Dead = new(0x1E0A1C, 0x3C1230, 0x642046, 0x8C3860);
+}

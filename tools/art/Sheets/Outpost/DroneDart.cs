@@ -1,0 +1,56 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.SeedPod;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>The beacon that brings an outpost's drones: a finned dart on a drill. It sticks 16 pixels deep in the ground.</summary>
+static class DroneDart
+{
+    const int Lights = 6, Moves = 7;
+    static readonly Vector2 Hinge = V(-11, 32);
+
+    public static readonly Sheet[] All =
+    [
+        Strip("dark", 1,          (p, _) => Dart(p, lit: -1)),
+        Strip("idle", Lights + 2, (p, f) => Dart(p, lit: f)),
+        Strip("open", Moves,      (p, f) => Dart(p, Lights, open: f / (Moves - 1f))),
+        Strip("fold", Moves,      (p, f) => Dart(p, Lights - 1 - f, folded: f / (Moves - 1f))),
+    ];
+
+    static Sheet Strip(string name, int frames, Action<Piece, int> build) => new("outpost_beacon_" + name, 64, 108, frames, (32, 0), (c, f) =>
+    {
+        var p = new Piece(-32, 0, 64, 108, 4);
+        build(p, f);
+        p.Put(c);
+    });
+
+    /// <param name="lit">The highest of its ladder of lights that is on.</param>
+    static void Dart(Piece p, int lit, float open = 0, float folded = 0)
+    {
+        var hull = new Lathe(22, 10, 28, 12, 58, 12, 76, 8, 84, 5);
+        float top = 103 - 17 * folded, span = 23 - 12 * folded;
+        p.Add(Box(-1, 82, 2, top - 82), Ramp.Light, 1, 0, 0);
+        p.Add(Ball(V(0, top), 2), lit >= Lights ? Ramp.Alarm : Red, 1, 0, 0);
+        foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red, .5f, 1);
+
+        var drill = new Lathe(1, .6f, 24, 10);
+        p.Turn(drill, Ramp.Light, .5f);
+        for (int y = 2; y < 24; y += 5) p.Tone(Rod(V(-11, y - 2), V(11, y + 3), .8f).And(drill.Body), -1.5f);
+        p.Turn(hull, Enamel, 1);
+        p.Coat(hull.Part(22, 31), Soot, .5f);
+        p.Coat(hull.Part(74, 86), Ramp.Teal, -.5f);
+        p.Hazard(hull.Part(50, 54), 6);
+        foreach (int y in (int[])[22, 72]) p.Add(hull.Part(y, y + 2, 1), Frame, 1, 1, 0);
+        p.Seedling(V(0, 57), 13, Ramp.Leaf, -.5f);
+        p.Recess(Box(2, 30, 6, 19), Ramp.Hose, -1, 1);
+        for (int i = 0; i < Lights; i++) p.Add(Box(3, 31 + 3 * i, 4, 2), i <= lit ? Ramp.Cyan : Frame, i == lit ? 2 : .5f, 0, 0);
+
+        p.Recess(Box(-12, 32, 11, 15), open > 0 ? Ramp.Cabin : Ramp.Teal, .5f, 2);
+        if (open <= 0) return;
+        var ramp = Box(Hinge.X - 1, Hinge.Y, 3, 17).Turned(Hinge, open * 1.8f);
+        p.Add(ramp, Ramp.Teal, 1);
+        p.Coat(Box(Hinge.X - 1, Hinge.Y + 13, 3, 4).Turned(Hinge, open * 1.8f).And(ramp), Ramp.Hazard);
+    }
+}

@@ -1,0 +1,64 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.OutpostCamp;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What drones bring to an outpost from the depot besides its portal, and a drone itself.</summary>
+static class OutpostFitted
+{
+    public static readonly Sheet Pipe = Layer("outpost_pipe", -128, 50, 70, 12, 1, (p, _) =>
+    {
+        p.Add(Drum(-124, 54, 60, 3).Flat(), Bell, .5f, 0, 1);
+        foreach (int x in (int[])[-125, -108, -74, -66]) p.Add(Box(x, 54, 2, 3), Frame, 1.5f, 1, 0);
+        p.Add(Box(-98, 55, 4, 1), Ramp.Cyan, 1, 0, 0);
+    });
+
+    /// <summary>The lookout's cabin, with a turning light on its roof.</summary>
+    public static readonly Sheet Lantern = Layer("outpost_lantern", -164, 74, 52, 40, Loop, (p, f) =>
+    {
+        const int X = TowerX;
+        p.Add(Poly(X - 13, 77, X - 16, 98, X + 16, 98, X + 13, 77), Ramp.Teal, .5f);
+        p.Window(Poly(X - 11, 86, X - 12, 95, X + 12, 95, X + 11, 86), Ramp.Cabin, 7);
+        p.Add(Box(X - 2, 80, 4, 2), Ramp.Cyan, 1, 0, 0);
+        p.Ribs(p.Add(Poly(X - 21, 97, X - 7, 105, X + 7, 105, X + 21, 97), Red, .5f, 3), 4);
+        p.Add(Chamfer(X - 3, 105, 6, 4, 1), Ramp.Amber, 0, 1, 0);
+        p.Add(Box(X - 3 + f * 6 / Loop, 105, 1, 3), Ramp.Amber, 2, 0, 0);
+        p.Add(Chamfer(X - 4, 109, 8, 2, 1), Frame, 1);
+    });
+
+    public static readonly Sheet Dish = Layer("outpost_dish", 88, 72, 48, 48, 4 * Loop, (p, f) =>
+    {
+        float turn = .55f + .14f * MathF.Sin(f * MathF.Tau / (4 * Loop));
+        var hub = V(MastX, 93);
+        p.Add(Poly(MastX - 7, 76, MastX - 3, 93, MastX + 3, 93, MastX + 7, 76), Ramp.Teal, .5f);
+        p.Dish(hub, 18, turn);
+        p.Add(Ball(hub + V(-MathF.Sin(turn), MathF.Cos(turn)) * 21.6f, 2.2f), Ramp.Alarm, 1, 0, 0);
+    });
+
+    /// <summary>The game paints its gauge into the slot, and its mast above the cap.</summary>
+    public static readonly Sheet Receiver = new("outpost_receiver", 27, 54, 1, (13, 0), (c, _) =>
+    {
+        var p = new Piece(-13, 0, 27, 54, 2);
+        p.Add(Drum(-2, 40, 5, 10), Frame, 1);
+        foreach (int y in (int[])[42, 46]) p.Add(Drum(-4, y, 9, 2), Bell, 1, 1, 0);
+        p.Add(Drum(-7, 6, 15, 30), Enamel, 1, 1, 0);
+        p.Add(Chamfer(-8, 34, 17, 7, 3), Ramp.Teal, .5f, 2);
+        p.Add(Box(-2, 36, 5, 2), Ramp.Cyan, 1, 0, 0);
+        p.Recess(Box(-2, 13, 5, 20), Ramp.Hose, -1, 1);
+        p.Add(Box(-4, 12, 1, 20), PortalRamps.Dead, .5f, 0, 0);
+        p.Add(Poly(-10, 0, -8, 9, 9, 9, 11, 0), Ramp.Teal, .5f, 1);
+        p.Hazard(Box(-9, 1, 19, 4), 6);
+        p.Put(c);
+    });
+
+    /// <summary>A ring with a nozzle on either side. The game puts its eye into the dark middle.</summary>
+    public static readonly Sheet Drone = new("outpost_drone", 13, 12, 1, (6, 0), (c, _) =>
+    {
+        c.Paint(Ball(V(.5f, 5.5f), 4).Flat(), Enamel, 1, Join.Soft);
+        c.Stamp(V(-1, 4), Ramp.Hose, "000", "000", "001");
+        foreach (int x in (int[])[-4, 4]) c.Stamp(V(x, 4), Ramp.Hazard, "4", "3", "2");
+        c.Dot(0, 1, Frame, Ramp.Lit);
+    });
+}

@@ -1,0 +1,83 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.SeedPod;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>
+/// Two iron horns hold open what is left of a cave. Each is a stack of parts: a foot, six coils and an ivory tip, left and right
+/// in turn. The grate between the feet comes last.
+/// </summary>
+static class PortalFrame
+{
+    public const int Wide = 168, High = 124, Coils = 6;
+    const int Tips = 2 * Coils + 2, Grate = Tips + 2;
+    public static readonly (int X, int Y) Foot = (Wide / 2, 0);
+
+    /// <summary>The middle line of the right horn, at the joints between its parts.</summary>
+    static readonly Vector2[] Joints =
+        [V(59, 18), V(60, 41), V(57.5f, 55), V(53, 67), V(46.5f, 78.5f), V(39, 88.5f), V(30, 97)];
+
+    public static readonly Sheet Parts = new("portal_parts", Wide, High, Grate + 1, Foot, (c, part) =>
+    {
+        var p = new Piece(-Wide / 2, 0, Wide, High, part);
+        int side = part % 2 == 0 ? -1 : 1;
+        if (part < 2) Plinth(p, side);
+        else if (part < Tips) Coil(p, side, part / 2 - 1);
+        else if (part < Grate) Tip(p, side);
+        else Sill(p);
+        p.Chip(.28f, Rust, Ramp.Hazard, Ramp.Teal);
+        p.Put(c);
+    });
+
+    public static readonly Sheet Asleep = new("portal_sleep", Wide, High, 1, Foot, (c, _) =>
+    {
+        for (int part = 0; part < Parts.Frames; part++) c.Lay(Parts[part]);
+    }, outlined: false);
+
+    static Vector2 Joint(int side, int i) => Joints[i] * V(side, 1);
+
+    static void Plinth(Piece p, int side)
+    {
+        p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal, .5f, 2, 2);
+        p.Hazard(Sided(side, 46, 1, 47, 5, 74, 5, 76, 1));
+        p.Add(Chamfer(side * 59 - 11, 15, 22, 5, 1.5f), Frame, 1, 2);
+        foreach (int x in (int[])[55, 63]) p.Recess(Box(side * x - 2, 8, 4, 4), PortalRamps.Dead, .5f, 1);
+    }
+
+    /// <summary>A block of dark iron with a pale shield outside, a lamp slot inside, and a copper winding below.</summary>
+    static void Coil(Piece p, int side, int i)
+    {
+        Vector2 low = Joint(side, i), high = Joint(side, i + 1), along = Vector2.Normalize(high - low);
+        var outward = V(along.Y, -along.X) * side;
+        float half = 8.5f - i * .5f;
+        Form Stretch(float from, float to, float inner, float outer) => Slab(
+            low + along * from + outward * inner, high - along * to + outward * inner,
+            high - along * (to - .8f) + outward * outer, low + along * (from - .8f) + outward * outer);
+
+        p.Add(Rod(low - along * 1.5f, low + along * 4, half - 2.5f), Bell, .5f, 0, 0);
+        p.Add(Stretch(2.5f, 0, -half, half - 2), Frame, .5f, 1, 1);
+        p.Add(Stretch(2.5f, 0, half - 5, half), Enamel, 1, 1, 1);
+        p.Add(Stretch(4.2f, 1.8f, 2 - half, 4.6f - half), PortalRamps.Dead, .5f, 0, 0);
+        if (i > 0) return;
+        p.Boss((low + high) / 2 + along * 5 + outward * .5f, 2.2f);
+        p.Coat(Stretch(7, 12, half - 5, half + 1), Red, -.5f, Enamel);
+    }
+
+    static void Tip(Piece p, int side)
+    {
+        Vector2 root = Joint(side, Coils), bend = V(side * 22, 104.5f), neck = V(side * 18, 111), tip = V(side * 16.8f, 116);
+        var along = Vector2.Normalize(bend - root);
+        p.Add(DesertForms.Union(Capsule(root + along * 3, bend, 5, 3.9f), Capsule(bend, neck, 3.9f, 2.3f), Capsule(neck, tip, 2.3f, .8f)),
+            Enamel, 1, 0, 0);
+        p.Add(Rod(root - along, root + along * 3, 5.8f), Bell, .5f, 1, 0);
+        p.Add(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red, .5f, 1, 0);
+    }
+
+    static void Sill(Piece p)
+    {
+        p.Add(Chamfer(-46, 0, 92, 3, 1), Frame, 1);
+        for (int x = -42; x < 42; x += 9) p.Add(Box(x - 1, 1, 5, 1), PortalRamps.Dead, 1, 0, 0);
+    }
+}

@@ -1,0 +1,63 @@
+using static Tarnwel.Art.FlightRamps;
+using static Tarnwel.Art.Form;
+using static Tarnwel.Art.PortalFrame;
+using static Tarnwel.Art.Shapes;
+
+namespace Tarnwel.Art;
+
+/// <summary>What moves on the portal: its spikes, its lamps, the arc between its horns, and the place of its field.</summary>
+static class PortalLights
+{
+    const int SpikeFrames = 8, LoopFrames = 16, OnFrames = 8, ArcFrames = 32;
+
+    /// <summary>The right spikes end on the game's points, and are so long from their sockets.</summary>
+    static readonly (Vector2 Tip, float Long)[] Points =
+        [(V(73, 43.5f), 8), (V(71, 69.5f), 12), (V(61, 95.5f), 16), (V(46, 111.5f), 15)];
+
+    public static readonly Sheet[] Spikes = [.. Points.Select((spike, pair) =>
+        new Sheet("portal_spikes_p" + pair, Wide, High, SpikeFrames, Foot, (c, f) =>
+        {
+            var p = new Piece(-Wide / 2, 0, Wide, High);
+            foreach (int side in (int[])[-1, 1]) Spike(p, spike.Tip * V(side, 1), spike.Long, f / (SpikeFrames - 1f));
+            p.Put(c);
+        }))];
+
+    /// <summary>Pulses climb the horns.</summary>
+    public static readonly Sheet Lit = new("portal_lit", Wide, High, LoopFrames, Foot, (c, f) =>
+        Lamps(c, (x, y) => 2.4f + 1.7f * MathF.Sin((y + Math.Min(Math.Abs(x), 50)) / 11f - f * MathF.Tau / LoopFrames)), outlined: false);
+
+    /// <summary>They come on from the grate upward, each with a flash.</summary>
+    public static readonly Sheet LitOn = new("portal_lit_on", Wide, High, OnFrames, Foot, (c, f) =>
+        Lamps(c, (_, y) => (f + 1) * 13 - y is var since && since < 0 ? 0 : since < 13 ? 5 : 2.5f), outlined: false);
+
+    public static readonly Sheet Arc = new("portal_arc", 44, 20, ArcFrames, (22, -108), (c, f) =>
+    {
+        const int Knots = 7;
+        Vector2[] way = [.. Enumerable.Range(0, Knots + 1).Select(i => V(-16.5f + 33.5f * i / Knots,
+            116 + MathF.Sin(MathF.PI * i / Knots) * (2 + (i % 2 == f % 2 ? 4.5f : -4) * Noise.Hash(i, f, 3))))];
+        foreach (var (lift, tone) in ((int, int)[])[(-1, Ramp.Shadow), (1, Ramp.Base), (0, f % 3 == 0 ? Ramp.Edge : Ramp.High)])
+            foreach (var (a, b) in way.Zip(way[1..])) c.Line(a + V(0, lift), b + V(0, lift), PortalRamps.Shine, tone);
+    }, outlined: false);
+
+    /// <summary>Only its shape counts: the game's shader paints the field within it.</summary>
+    public static readonly Sheet Field = new("portal_field_data", 128, 104, 1, (64, 0), (c, _) =>
+        c.Paint(Ball(V(0, 29), 62, 73), PortalRamps.Rift, 0, Join.None), outlined: false);
+
+    static void Spike(Piece p, Vector2 tip, float length, float extended)
+    {
+        var along = Vector2.Normalize(tip - V(0, 34));
+        Vector2 socket = tip - along * length, point = socket + along * float.Lerp(3, length, extended);
+        p.Add(Capsule(socket + along, point, 1.2f + 1.5f * extended, .6f), Ramp.Light, 1.5f, 0, 0);
+        p.Add(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), Bell, .5f, 1, 0);
+    }
+
+    /// <summary>The dead glass of the sleeping portal, in the given tones; 0 leaves it dark.</summary>
+    static void Lamps(Canvas c, Func<int, int, float> tone)
+    {
+        for (int y = 0; y < High; y++)
+            for (int x = -Foot.X; x < Foot.X; x++)
+                if (Asleep[0].Cell(x + Foot.X, y, out _) is { } ramp && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer)
+                    && tone(x, y) > 0)
+                    c.Dot(x, y, PortalRamps.Shine, Math.Max(1, (int)MathF.Round(tone(x, y))));
+    }
+}
