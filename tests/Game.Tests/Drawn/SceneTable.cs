@@ -148,8 +148,12 @@ static class SceneTable
         new("depot crane", "--peace --stars", 560, _ => The<DepotCrane>(), 3000) { Begin = EmptyDepot, Reach = ANYWHERE },
         new("outpost beacon", "--peace --outpost=build", 330, _ => The<OutpostBeacon>(), 1000)
             { Begin = w => GoTo(w, Outpost.All[0].X - 70) },
-        new("outpost grows", "--peace --outpost=build", 900, _ => Outpost.All[0], 2000)
+        new("outpost grows", "--peace --outpost=build", 2100, _ => Outpost.All[0], 2000)
             { Begin = w => GoTo(w, Outpost.All[0].X - 40) },
+        new("carriers", "--peace --outpost=build", 930, _ => The<OutpostBuild>(), 1000)
+            { Begin = w => GoTo(w, OutpostDepot.All[0].X - 130), Reach = ANYWHERE },
+        new("drones leave", "--peace --outpost=build", 3075, _ => The<OutpostBuild>(), 1000)
+            { Begin = w => GoTo(w, Outpost.All[0].X + 110), Reach = ANYWHERE },
         new("outpost", "--peace --outpost", 5, _ => Outpost.All[0], 10000) { Begin = w => GoTo(w, Outpost.All[0].X - 20) },
         new("portal wakes", "--peace --outpost", 341, _ => Outpost.All[0].Object.Find("field"), 1000) { Begin = PayPortal },
         new("portal by night", "--peace --outpost --stars", 500, _ => Outpost.All[0].Object.Find("field"), 6000)

@@ -22,6 +22,7 @@ public class MatchTests
         ["warlord lands"] = new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--warlord"] },
         ["rift boss"]    = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titanboss"] },
         ["rift dies"]    = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--bosskill"] },
+        ["outpost"]      = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--outpost=build"] },
         ["parade"]       = new() { Seconds = 35, Seed = 5, Clean = true, Keys = ["--warlord=salute"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },

@@ -22,6 +22,7 @@ static class Lives
         w.RocketSmelter.Alive()?.bays[1].Pay.Charge(1);
         w.RocketCarousel.Alive()?.Rush();
         HivePay.All.FirstOrDefault()?.Charge(1.5f);
+        w.MakeOutpost(w.Caves[1].X, Maths.Side(w.Caves[1].X), built: true).Receiver.Charge(1.5f);
         w.worldTree.Showcase(2);
         HalfFedWeed(w);
         w.Caves[^1].Damage(Cave.MaxHp, 1, null);

@@ -13,7 +13,7 @@ public static class Outposts
         .Add("outpost_receiver_drain", -12, Gurgle)
         .Add("outpost_spikes", -12, r => (Gear(r, 0.5, 130, 330) + Steel(r, 520, 0.3, 0.8).After(0.48)).In(Space.Air, 0.15), 3)
         .Add("outpost_lamps", -13, Lamps)
-        .Add("outpost_arc", -21, r => Osc.Saw(LOOP, 110, true).BandPass(1300, 1) * 0.4 + Crackle(r, 700))
+        .Add("outpost_arc", -21, r => Osc.Fm(LOOP, 110, 1, 6, true) * 0.06 + Crackle(r, 700))
         .Add("outpost_arc_pop", -10, r => (Zap(r, 0.18) + Thud(r, 190, 0.1)).In(Space.Air, 0.2))
         .Add("outpost_spike_bolt", -10, r => Zap(r, 0.26).In(Space.Air, 0.2), 4)
         .Add("outpost_field_step", -12, r => Thud(r, 62, 0.3) + Rush(r, 0.36, 250, 900, peak: 0.1) * 2, 3)
@@ -31,7 +31,8 @@ public static class Outposts
         .Add("outpost_beacon_ramp", -13, r =>
             (Hiss(r, 0.3, 2400, Curve.Hit(0.01, 0.3)) + Steel(r, 380, 0.25).After(0.26)).In(Space.Air, 0.15), 2)
         .Add("outpost_beacon_fold", -13, r => (Gear(r, 0.6, 320, 150) + Steel(r, 440, 0.2).After(0.56) * 0.8).In(Space.Air, 0.15))
-        .Add("outpost_beacon_drill", -13, r => Motor(r, LOOP, 78, loop: true) + Grit(r, LOOP, 1400, 200, 1800, 1, loop: true))
+        .Add("outpost_beacon_drill", -13, r =>
+            Osc.Fm(LOOP, 75, 1, Curve.Wave(2, 1) + 4, true) * 0.25 + Grit(r, LOOP, 1400, 200, 3000, 1, loop: true) + Air(r, 600, 1))
         .Add("outpost_drone_out", -19, r => Bubble(r.Pitch(420, 620), 0.08) + Hiss(r, 0.12, 3000, Curve.Hit(0.004, 0.12)), 4)
         .Add("outpost_swarm", -20, Swarm)
         .Add("outpost_swarm_away", -12, r =>

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The outposts' depot: its first frames are the shed, and each further one is a part as it lies in the game's
+/// The outposts' depot: its first frames are the yard, and each further one is a part as it lies in the game's
 /// <see cref="DepotPile"/>. The game darkens the rows at the back.
 /// </summary>
 static class DepotStock
@@ -13,14 +13,14 @@ static class DepotStock
     const int Half = 80, High = 108, TurnFrames = 9, TurnBox = 60;
 
     /// <summary>Back to front. The frames between these and the first part are empty.</summary>
-    static readonly Action<Piece>[] Shed = [Wall, Posts, Roof, Sign, Floor];
+    static readonly Action<Piece>[] Yard = [Wall, Posts, Lamps, Sign, Floor];
 
     public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All.Max(piece => piece.Frame) + 1, (Half, 0), (c, f) =>
     {
         if (Array.Find(DepotPile.All, piece => piece.Frame == f) is { } part) Copy(c, part, part.Center, 1, part.Flip);
-        if (f >= Shed.Length) return;
+        if (f >= Yard.Length) return;
         var p = new Piece(-Half, 0, 2 * Half, High, f);
-        Shed[f](p);
+        Yard[f](p);
         p.Chip(.32f, Rust, Ramp.Teal, Red, Ramp.Hazard);
         p.Streak(.25f, Ramp.Copper, 9);
         p.Put(c);
@@ -28,7 +28,7 @@ static class DepotStock
     }, outlined: false);
 
     /// <summary>A part that lies on its side comes upright around its middle.</summary>
-    public static readonly Sheet[] Turns = [.. DepotPile.All.Where(piece => piece.Turn != null).Select(piece =>
+    public static readonly Sheet[] Turns = [.. DepotPile.All.Where(piece => piece.Turn != "").Select(piece =>
         new Sheet(piece.Turn, TurnBox, TurnBox, TurnFrames, (TurnBox / 2, 0), (c, f) =>
         {
             float upright = f / (TurnFrames - 1f);
@@ -51,41 +51,43 @@ static class DepotStock
         }
     }
 
-    /// <summary>Dark and plain, so that the parts stand out before it.</summary>
+    /// <summary>Pale and plain, so that the parts stand out before it. The yard has no roof: all comes and goes by air.</summary>
     static void Wall(Piece p)
     {
-        p.Ribs(p.Add(Box(-62, 0, 124, 78), Frame, -.5f, 0, 0), 5);
-        p.Tone(Box(-62, 68, 124, 10), -.5f);
-        p.Add(Box(-62, 28, 124, 2), Frame, 0, 2, 0);
-        p.Stencil("07", 38, 62, 1, Enamel, .5f);
+        var wall = p.Add(Box(-63, 0, 126, 62), Ramp.Ivory, 0, 0, 0);
+        p.Ribs(wall, 6);
+        p.Coat(Box(-63, 50, 126, 7), Red, -.5f);
+        p.Add(Box(-63, 61, 126, 3), Frame, 1, 3);
+        p.Dust(.15f, Ramp.Dust, 10);
     }
 
     static void Posts(Piece p)
     {
         foreach (int side in (int[])[-1, 1])
         {
-            p.Add(Rod(V(side * 63, 62), V(side * 48, 78), 1.5f), Ramp.Teal, .5f, 0, 0);
-            p.Add(Box(side * 64 - 3, 0, 6, 78), Ramp.Teal, .5f);
-            p.Rivets(V(side * 64, 22), V(side * 64, 74), 8);
-            p.Hazard(Box(side * 64 - 3, 2, 6, 16), 6);
+            p.Add(Box(side * 64 - 1, 66, 2, 20), Frame, 1, 0, 0);
+            p.Add(Rod(V(side * 64, 85), V(side * 52, 88), 1), Frame, 1, 0, 0);
+            p.Add(Chamfer(side * 64 - 4, 0, 8, 68, 2), Ramp.Teal, .5f);
+            p.Rivets(V(side * 64, 22), V(side * 64, 62), 8);
+            p.Hazard(Box(side * 64 - 4, 2, 8, 16), 6);
         }
     }
 
-    static void Roof(Piece p)
+    static void Lamps(Piece p)
     {
-        foreach (int x in (int[])[-24, 24]) p.Floodlight(x, 73, Ramp.Amber);
-        p.Ribs(p.Add(Poly(-73, 79, -58, 91, 58, 91, 73, 79), Red, .5f, 3), 5);
-        p.Add(Box(-73, 77, 146, 3), Enamel, .5f, 2);
+        foreach (int x in (int[])[-52, 52]) p.Floodlight(x, 85, Ramp.Amber);
     }
 
     /// <summary>A little portal on a board tells what is kept here.</summary>
     static void Sign(Piece p)
     {
-        p.Add(Chamfer(-15, 84, 30, 20, 4, 2), Enamel, 1, 2);
-        var above = Box(-15, 87, 30, 20);
-        p.Coat(Ball(V(0, 91), 9, 11).And(above).Less(Box(-2, 99, 4, 5)), Frame, -1);
-        p.Coat(Ball(V(0, 91), 6, 8).And(above), Enamel, 1);
-        p.Add(Ball(V(0, 91), 5, 7).And(above), PortalRamps.Rift, 1, 0, 0);
+        const int Low = 72;
+        foreach (int x in (int[])[-11, 9]) p.Add(Box(x, 64, 2, 10), Frame, 1, 0, 0);
+        p.Add(Chamfer(-18, Low, 36, 28, 4, 2), Ramp.Teal, .5f, 2);
+        p.Add(Chamfer(-15, Low + 3, 30, 22, 3, 1), Frame, -.5f, 0, 0);
+        var above = Box(-15, Low + 5, 30, 22);
+        p.Add(Ball(V(0, Low + 10), 10, 13).And(above).Less(Box(-3, Low + 18, 6, 8)).Flat(), Enamel, 1.5f, 0, 0);
+        p.Add(Ball(V(0, Low + 10), 7, 10).And(above), PortalRamps.Rift, 1, 0, 0);
     }
 
     static void Floor(Piece p) => p.Hazard(p.Add(Chamfer(-74, 0, 148, 2, 1), Frame, 1), 8);

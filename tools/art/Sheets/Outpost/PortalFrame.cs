@@ -13,13 +13,13 @@ static class PortalFrame
 {
     public const int Wide = 168, High = 124, Coils = 6;
     const int Tips = 2 * Coils + 2, Grate = Tips + 2;
-    public static readonly (int X, int Y) Foot = (Wide / 2, 0);
+    public static readonly (int X, int Y) Pivot = (Wide / 2, 0);
 
     /// <summary>The middle line of the right horn, at the joints between its parts.</summary>
     static readonly Vector2[] Joints =
         [V(59, 18), V(60, 41), V(57.5f, 55), V(53, 67), V(46.5f, 78.5f), V(39, 88.5f), V(30, 97)];
 
-    public static readonly Sheet Parts = new("portal_parts", Wide, High, Grate + 1, Foot, (c, part) =>
+    public static readonly Sheet Parts = new("portal_parts", Wide, High, Grate + 1, Pivot, (c, part) =>
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, part);
         int side = part % 2 == 0 ? -1 : 1;
@@ -31,7 +31,7 @@ static class PortalFrame
         p.Put(c);
     });
 
-    public static readonly Sheet Asleep = new("portal_sleep", Wide, High, 1, Foot, (c, _) =>
+    public static readonly Sheet Asleep = new("portal_sleep", Wide, High, 1, Pivot, (c, _) =>
     {
         for (int part = 0; part < Parts.Frames; part++) c.Lay(Parts[part]);
     }, outlined: false);

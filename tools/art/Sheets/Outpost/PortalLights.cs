@@ -15,7 +15,7 @@ static class PortalLights
         [(V(73, 43.5f), 8), (V(71, 69.5f), 12), (V(61, 95.5f), 16), (V(46, 111.5f), 15)];
 
     public static readonly Sheet[] Spikes = [.. Points.Select((spike, pair) =>
-        new Sheet("portal_spikes_p" + pair, Wide, High, SpikeFrames, Foot, (c, f) =>
+        new Sheet("portal_spikes_p" + pair, Wide, High, SpikeFrames, Pivot, (c, f) =>
         {
             var p = new Piece(-Wide / 2, 0, Wide, High);
             foreach (int side in (int[])[-1, 1]) Spike(p, spike.Tip * V(side, 1), spike.Long, f / (SpikeFrames - 1f));
@@ -23,11 +23,11 @@ static class PortalLights
         }))];
 
     /// <summary>Pulses climb the horns.</summary>
-    public static readonly Sheet Lit = new("portal_lit", Wide, High, LoopFrames, Foot, (c, f) =>
+    public static readonly Sheet Lit = new("portal_lit", Wide, High, LoopFrames, Pivot, (c, f) =>
         Lamps(c, (x, y) => 2.4f + 1.7f * MathF.Sin((y + Math.Min(Math.Abs(x), 50)) / 11f - f * MathF.Tau / LoopFrames)), outlined: false);
 
     /// <summary>They come on from the grate upward, each with a flash.</summary>
-    public static readonly Sheet LitOn = new("portal_lit_on", Wide, High, OnFrames, Foot, (c, f) =>
+    public static readonly Sheet LitOn = new("portal_lit_on", Wide, High, OnFrames, Pivot, (c, f) =>
         Lamps(c, (_, y) => (f + 1) * 13 - y is var since && since < 0 ? 0 : since < 13 ? 5 : 2.5f), outlined: false);
 
     public static readonly Sheet Arc = new("portal_arc", 44, 20, ArcFrames, (22, -108), (c, f) =>
@@ -55,8 +55,8 @@ static class PortalLights
     static void Lamps(Canvas c, Func<int, int, float> tone)
     {
         for (int y = 0; y < High; y++)
-            for (int x = -Foot.X; x < Foot.X; x++)
-                if (Asleep[0].Cell(x + Foot.X, y, out _) is { } ramp && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer)
+            for (int x = -Pivot.X; x < Pivot.X; x++)
+                if (Asleep[0].Cell(x + Pivot.X, y, out _) is { } ramp && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer)
                     && tone(x, y) > 0)
                     c.Dot(x, y, PortalRamps.Shine, Math.Max(1, (int)MathF.Round(tone(x, y))));
     }

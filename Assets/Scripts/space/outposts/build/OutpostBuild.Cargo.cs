@@ -42,7 +42,7 @@ public partial class OutpostBuild
         public Cargo(DepotPile.Piece piece, Vector2 origin)
         {
             (Piece, sprite) = (piece, Tex.Pick(Tex.Frames(piece.Sheet), piece.Index));
-            turnF = piece.Turn == null ? [] : Tex.Frames(piece.Turn);
+            turnF = piece.Turn == "" ? [] : Tex.Frames(piece.Turn);
             Geo = sprite.Lives() ? Shape(sprite) : default;
             Target = origin + Geo.Base;
         }

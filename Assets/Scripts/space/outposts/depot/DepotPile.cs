@@ -17,7 +17,7 @@ public static class DepotPile
         public bool Flip { get; init; }
 
         /// <summary>The sheet in which a turned part comes upright, and how far its first and last frame are off the middle.</summary>
-        public string Turn { get; init; }
+        public string Turn { get; init; } = "";
         public Vector2 TurnFrom { get; init; }
         public Vector2 TurnTo { get; init; }
     }

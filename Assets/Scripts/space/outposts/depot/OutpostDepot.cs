@@ -7,8 +7,8 @@ public sealed partial class OutpostDepot : Entity
 {
     const int BAND_SLOTS = 100;
 
-    /// <summary>The frame that shows the roof with its lamps.</summary>
-    const int ROOF = 2;
+    /// <summary>The frame that shows the yard's lamps.</summary>
+    const int LAMPS = 2;
 
     [Party] public static readonly List<OutpostDepot> All = [];
 
@@ -38,7 +38,7 @@ public sealed partial class OutpostDepot : Entity
         group.Order = PileOrder;
         (parts, risen, riding, claimed) = (new SpriteRenderer[Frames], new bool[Frames], new bool[Frames], new bool[Frames]);
         for (int k = 0; k < Frames; k++) parts[k] = PileRoot.AddSprite("part", World.LitMaterial, k, Pictures[k]);
-        if (Valid(ROOF)) LightCore.Attach(parts[ROOF], 1, "outpost_depot");
+        if (Valid(LAMPS)) LightCore.Attach(parts[LAMPS], 1, "outpost_depot");
         foreach (var piece in DepotPile.All)
             if (Valid(piece.Frame)) parts[piece.Frame].Color = new(piece.Tone, piece.Tone, piece.Tone);
         if (Frames > 0) PassSprite(parts[0]);

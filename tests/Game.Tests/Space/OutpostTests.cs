@@ -1,0 +1,129 @@
+using Game.Tests.Hero;
+using Tarnwel;
+
+namespace Game.Tests.Space;
+
+public class OutpostTests
+{
+    const float LONGEST_BUILD = 120;
+
+    static Outpost Post => Outpost.All[0];
+    static OutpostDepot Depot => OutpostDepot.All[0];
+    static OutpostBuild Site => Scenes.Find("OutpostBuild")?.Get<OutpostBuild>();
+    static int InPile => DepotPile.All.Count(piece => Depot.Has(piece.Frame));
+    static string SaveFile => Path.Combine(Folders.Persistent, "party.json");
+
+    static int Told(Party party, string words) => party.Said.Count(line => line.StartsWith("Аванпост") && line.Contains(words));
+
+    /// <summary>All that a finished outpost shows, and nothing of its building.</summary>
+    static void AssertStands(Outpost post)
+    {
+        Assert.True(post.Built && post.Spr.Enabled && post.Receiver.Spr.Enabled && post.Receiver.CanAccept());
+        var pictures = post.Object.GetAll<SpriteRenderer>();
+        Assert.Equal(8, pictures.Count(layer => layer.Enabled && layer.Object.Name.StartsWith("outpost_")));
+        Assert.DoesNotContain(pictures, layer => layer.Object.Name == "print");
+    }
+
+    [Fact]
+    public void ACaveFallsDronesBuildOnItAndAPlayerPaysThePortalOpen()
+    {
+        using var drive = new Drive("--seed=5", "--peace");
+        var (party, w) = (drive.Party, drive.Party.World);
+        GameConfig.I.outpost.beaconSols = 0.02f;
+        var cave = w.Caves.MinBy(c => Math.Abs(c.X));
+        cave.Damage(Cave.MaxHp, 1, null);
+        party.Until(() => Outpost.All.Count > 0, 20);
+        party.Until(() => w.SolNow > Post.PendingSol + 0.03f, 30);
+        Assert.Equal(OutpostBuild.Phase.Wait, Site.Doing);
+        Assert.False(Post.Spr.Enabled || Post.Receiver.CanAccept());
+
+        drive.Hero.X = Post.Receiver.X - 20;
+        party.Until(() => InPile == 0, 60);
+        Assert.Equal(0, Told(party, "поставлено"));
+        party.Until(() => Post.Built, LONGEST_BUILD);
+        party.Frames();
+        Assert.Equal((21, 5, 1), (Told(party, "поставлено"), Told(party, "готов на"), Told(party, "портал собран")));
+        Assert.Equal((null, 21), (Site, InPile));
+        AssertStands(Post);
+
+        w.Cocoons.ForEach(cocoon => cocoon.Drain(99));
+        drive.Hero.Energy = 5;
+        drive.For(4, beam: true);
+        Assert.Equal(2, drive.Hero.Energy, 0.02f);
+        Assert.Equal(Outpost.State.Waking, Post.Now);
+        party.Until(() => Post.Now == Outpost.State.Open, 8);
+        Assert.True(Post.Object.Find("field").Get<SpriteRenderer>().Enabled);
+        Assert.Equal(0, Post.Receiver.Charge(1));
+
+        Post.Sleep();
+        party.Seconds(2);
+        Assert.False(Post.Object.Find("field").Get<SpriteRenderer>().Enabled);
+        Assert.Equal(3, Post.Receiver.Owed);
+    }
+
+    [Theory]
+    [InlineData(OutpostBuild.Phase.Wait, 21)]
+    [InlineData(OutpostBuild.Phase.Beacon, 21)]
+    [InlineData(OutpostBuild.Phase.Build, 10)]
+    [InlineData(OutpostBuild.Phase.Leave, 21)]
+    public void APartySavedDuringTheBuildComesToTheSameEnd(OutpostBuild.Phase phase, int leftInPile)
+    {
+        float x;
+        using (var party = new Party("--seed=5", "--peace", "--outpost=build", "--save=" + SaveFile))
+        {
+            if (phase != OutpostBuild.Phase.Wait) party.Until(() => Site.Doing == phase && InPile <= leftInPile, LONGEST_BUILD);
+            x = Post.X;
+            SaveGame.Write(party.World.Capture(), SaveFile);
+        }
+        using (var party = new Party("--peace", "--save=" + SaveFile))
+        {
+            Assert.Equal(phase != OutpostBuild.Phase.Wait, Assert.Single(Outpost.All).Built);
+            (GameConfig.I.outpost.beaconSols, party.World.hero.X) = (0, x);
+            party.Until(() => Post.Built && InPile == 21, LONGEST_BUILD);
+            party.Frames();
+            Assert.Equal(x, Post.X);
+            AssertStands(Post);
+        }
+    }
+
+    [Theory]
+    [InlineData(1.5f, 0, Outpost.State.Sleep, 1.5f)]
+    [InlineData(5, 3, Outpost.State.Waking, 0)]
+    [InlineData(5, 9, Outpost.State.Open, 0)]
+    public void WhatWasPaidIsNotLostInASave(float paid, float seconds, Outpost.State state, float owed)
+    {
+        using (var party = new Party("--seed=5", "--peace", "--outpost=left", "--save=" + SaveFile))
+        {
+            Assert.Equal(Math.Min(paid, 3), Post.Receiver.Charge(paid));
+            party.Seconds(seconds);
+            SaveGame.Write(party.World.Capture(), SaveFile);
+        }
+        using (new Party("--peace", "--save=" + SaveFile)) Assert.Equal((-1, state, owed), (Post.Side, Post.Now, Post.Receiver.Owed));
+    }
+
+    [Theory]
+    [InlineData(21)]
+    [InlineData(10)]
+    public void TheBuildIsFinishedWhenItsDepotVanishes(int leftInPile)
+    {
+        using var party = new Party("--seed=5", "--peace", "--outpost=build");
+        party.Until(() => Site.Doing == OutpostBuild.Phase.Build && InPile <= leftInPile, 60);
+        Depot.Object.Discard();
+        party.Until(() => Post.Built, LONGEST_BUILD);
+        party.Frames();
+        Assert.Equal(21, Told(party, "поставлено"));
+        AssertStands(Post);
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(6)]
+    public void TwoSitesShareOneDepot(float secondsApart)
+    {
+        using var party = new Party("--seed=5", "--peace", "--outpost=build");
+        party.Seconds(secondsApart);
+        party.World.OutpostOnCave(party.World.Caves.Find(cave => cave.X < 0), anyVisit: true);
+        party.Until(() => Outpost.All.TrueForAll(post => post.Built), 2 * LONGEST_BUILD);
+        Assert.Equal(42, Told(party, "поставлено"));
+    }
+}
