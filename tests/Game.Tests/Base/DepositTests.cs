@@ -30,8 +30,7 @@ public class DepositTests
     {
         using var drive = new Drive("--peace");
         var party = drive.Party;
-        var rock = party.World.Rocks.First(r => !r.Starter);
-        rock.X = drive.EmptyGround();
+        var rock = party.World.Rocks.Where(r => !r.Starter).MaxBy(drive.RoomAround);
         Assert.Equal(3, WalkUpAndPay(drive, rock, () => rock.Ordered), 0.02f);
         Assert.InRange(Dig(rock.Dig), 29.5f, 30.5f);
         Assert.Equal((10f, 2f, 0f), (rock.Drain(10), rock.Drain(10), rock.Drain(10)));

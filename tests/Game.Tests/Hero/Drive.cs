@@ -39,6 +39,9 @@ sealed class Drive : IDisposable
         return Enumerable.Range(150, 500).Select(i => i * 10f).First(x => things.TrueForAll(e => Math.Abs(e.X - x) > 130));
     }
 
+    /// <summary>Pixels from a thing to its nearest neighbour.</summary>
+    public float RoomAround(Entity thing) => Party.World.Stage.GetAll<Entity>().Where(e => e != thing).Min(e => Math.Abs(e.X - thing.X));
+
     /// <summary>Carries off the deposits and wrecks that this map has laid so near to a thing that they would take its beam.</summary>
     public void ClearAround(Entity thing)
     {

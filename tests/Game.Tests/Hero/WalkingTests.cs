@@ -93,9 +93,11 @@ public class WalkingTests
         using var drive = new Drive();
         GameConfig.I.resources.solarRate = 0;    // the station's first chime would load its clip
         drive.For(5, 1, boost: true);
-        drive.For(4, -1);    // what lights up as he passes is made the first time
-        drive.For(4, 1);
         drive.For(4);    // the beacons that he has thrown on the way come to rest
+        drive.For(2, -1);    // lists grow to their size the first time
+        drive.For(2, 0);
+        drive.For(2, 1);
+        drive.For(2, 0);
         long most = 0;
         int pool = Painter.I.Pool;
         drive.For(2, -1, each: Measure);
