@@ -6,7 +6,7 @@ public sealed partial class World
     void CaptureClock(WorldSave ws)
     {
         (ws.day, ws.difficultyIndex) = (Day, DifficultyIndex);
-        (ws.cycleT, ws.night) = spaceHold ? (groundCycleT, groundNight) : (CycleT, IsNight);
+        (ws.cycleT, ws.night) = (ClockCycleT, ClockNight);
         ws.blood = BloodNight;
         ws.raid.lastBlood = LastBloodSol;
         CaptureCaveDoom(ws);

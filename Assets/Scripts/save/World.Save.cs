@@ -9,8 +9,9 @@ public sealed partial class World
         !RocketLanding.Active && !ShuttleDrop.Active &&
         !Respawn.I.Lives() && !AstroEscape.I.Lives() && !HeroWreckMast.All.Exists(static mast => mast.Lives());
 
+    /// <summary>Not in the middle of a flight: a biome that is only being built holds nothing of the party.</summary>
     public bool CanSave =>
-        !GameOver && !IsSandbox && !ToolWorld && hero.Lives() && hero.Status != Protagonist.Life.Dead &&
+        !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld && hero.Lives() && hero.Status != Protagonist.Life.Dead &&
         !PolygonOpen && !GardenOpen && !ParadeOpen;
 
     /// <summary>Saves, when saving is on.</summary>

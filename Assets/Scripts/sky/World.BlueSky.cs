@@ -7,14 +7,20 @@ public sealed partial class World
     public float BlueSkyAt(float x) => AirBlue;
 
     /// <summary>How much of the snow has thawed.</summary>
-    [Unbuilt] public float ThawAt(float x) => 0;
+    public float ThawAt(float x)
+    {
+        if (ThawSpan(out float from, out float front, out float edge)) return Ease.Smooth((front - Math.Abs(x - from)) / edge);
+        return OxyForced && !Bench.Snow ? ForcedAir : 0;
+    }
 
     /// <summary>The thaw that spreads from the tree; false when none is on its way.</summary>
-    [Unbuilt]
     public bool ThawSpan(out float from, out float front, out float edge)
     {
-        from = front = edge = 0;
-        return false;
+        const float EVERYWHERE = 1e9f;
+        var snow = GameConfig.I.snow;
+        (from, edge) = (OxygenFrom, Math.Max(1, snow.thawEdge));
+        front = oxyEverywhere ? EVERYWHERE : Math.Max(1, snow.thawRush) * Math.Max(0, oxyRun - Math.Max(0, snow.thawDelay));
+        return !OxyForced && OxygenFreed && !Bench.Snow;
     }
 
     /// <summary>Noon on a world full of oxygen.</summary>

@@ -22,6 +22,13 @@ public static class Orbit
             + Run(r, 0.5, 180, 260).After(0.9) * 0.4))
         .Add("station_engine_in", -9, r => Hull(Run(r, 0.5, 260, 180) * 0.4 + Run(r, 0.9, 120, 55).After(0.5)
             + Clank(r, 72, 0.7).After(1.35)))
+        .Add("station_fly_start", -7, r => Hull(Run(r, 1.4, 40, 190) + Puff(r, 0.5, 800) * 0.4 + Blast(r, 1.1, 1400, 50).After(1.15)))
+        .Add("station_thrust", -6, Thrust)
+        .Add("station_fly_end", -9, r => Hull(Run(r, 1.3, 170, 38) + Puff(r, 0.9, 600) * 0.5) + Chime(0.16, A4, D5).After(0.7) * 0.25)
+        .Add("holo_open", -14, r => (Shimmer(0.9, 110, 440) + Chime(0.14, D4, A4, D5, E5).After(0.67) * 0.6).In(Space.Hall, 0.3))
+        .Add("holo_close", -15, r => (Shimmer(0.9, 440, 110) + Chime(0.1, D5, A4, D4) * 0.5).In(Space.Hall, 0.3))
+        .Add("holo_turn", -17, r => Shimmer(0.2, 220, 330) + Core(A4, 0.1, 0.7) * 0.5)
+        .Add("holo_pop", -17, r => Bubble(D5 / 2, 0.07) * 0.5 + Core(D5, 0.35, 0.4).After(0.03))
         .Add("astro_jet_burst", -11, r => Blast(r, 0.3, 3600, 120) * 0.6 + Puff(r, 0.45, 2100), 2)
         .Add("shuttle_door_open", -15, r => Hull(Puff(r, 0.4, 2200) * 0.6 + Run(r, 0.65, 190, 310)))
         .Add("shuttle_door_close", -15, r => Hull(Run(r, 0.65, 300, 190) + Clank(r, 280, 0.2).After(0.66) * 0.7))
@@ -59,6 +66,16 @@ public static class Orbit
         for (int i = 0; i < 7; i++) knocks.Mix(Clank(r, r.Pitch(110, 320), 0.22), i / 14.0, r.Range(0.4, 1));
         return Hull(knocks);
     }
+
+    /// <summary>The engines shake the whole deck.</summary>
+    static Signal Thrust(Rng r) =>
+        Noise.Pink(r, 4, loop: true).LowPass(420) * (Curve.Wave(7, 0.2) + 1.6) + Motor(r, 4, 46, loop: true) * 0.35
+        + Grit(r, 4, 26, 200, 900, 1, loop: true) * 0.25;
+
+    /// <summary>Light that sings: a fifth that glides, flickering as the hologram does.</summary>
+    static Signal Shimmer(double seconds, double from, double to) =>
+        (Osc.Sine(seconds, Curve.Glide((0, from), (seconds, to))) + Osc.Sine(seconds, Curve.Glide((0, from * 3), (seconds, to * 3))) * 0.3)
+        * (Curve.Wave(24, 0.2) + 0.5) * Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds, 0));
 
     static Signal Scan(Rng r)
     {

@@ -62,6 +62,7 @@ public partial class World
     {
         Log.Exception(error);
         if (Object.Lives()) Object.Active = false;
+        DropFlight();
         if (SaveGame.Refuse()) Scenes.Reload();
         else App.Quit(1);
         Lockstep.WorldFailed();

@@ -91,6 +91,7 @@ public partial class World
             return;
         }
         if (FlightCover.I.Lives()) FlightCover.Abandon();
+        PlatformVisit.SendWarlordAfter(this);
         BankAbsentSecond();
         Respawn.Away(0);
         ParkedWalker.Hide();

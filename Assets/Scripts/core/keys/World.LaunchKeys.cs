@@ -45,5 +45,6 @@ public sealed partial class World
     {
         if (SaveGame.ReadOnce == null && fresh == null && coldDescent == 0) return;
         introForced = liftoffDemo = touchdownDemo = platformDemo = coastDemo = boardDemo = respawnDemo = false;
+        PlatformVisit.HoloDemo = PlatformVisit.FlyDemo = false;
     }
 }

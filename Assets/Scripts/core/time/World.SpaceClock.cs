@@ -11,7 +11,7 @@ public sealed partial class World
     {
         bool hold = (PlanetGlobe.Flying || platformHold) && !Seat.Two && !respawnHold && aloftResume < 1;
         if (hold && !spaceHold) LeaveBiome();
-        else if (!hold && spaceHold) WakeBiome();
+        else if (!hold) ThawClock();
         if (spaceHold) TurnSky(delta);
     }
 
@@ -21,14 +21,6 @@ public sealed partial class World
         spaceHold = true;
         ApplyHold();
         Log.Info($"Время: биом замер, в космосе сутки идут по кругу (сол {Day})");
-    }
-
-    void WakeBiome()
-    {
-        Thaw();
-        spaceHold = false;
-        ApplyHold();
-        Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");
     }
 
     void TurnSky(float delta)

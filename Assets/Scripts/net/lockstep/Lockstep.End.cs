@@ -79,7 +79,8 @@ public static partial class Lockstep
     static void GuestHome()
     {
         Off();
-        SaveGame.ReadOnce = null;
+        SaveGame.DropHandOver();
+        World.DropFlight();
         SaveGame.LoadOnce = ReleaseMenu.MainNext = true;
         Log.Info("Сеть: гость остался один — в главное меню, под ним его своя партия");
         Scenes.Reload();

@@ -13,6 +13,7 @@ public static partial class SaveGame
     public static SaveData Read()
     {
         ReadArgs();
+        if (handedText != null) return TakeHanded();
         bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
         string path = ReadOnce;
         (ReadOnce, LoadOnce, loadNow) = (null, false, false);

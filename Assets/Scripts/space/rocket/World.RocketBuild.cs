@@ -11,6 +11,7 @@ public partial class World
 
     void TickFactories(float dt)
     {
+        if (TimeHeld) return;
         if (RocketSmelter.Lives()) RocketSmelter.Shipped = Taken(0);
         if (RocketCarousel.Lives()) RocketCarousel.Shipped = Taken(1);
         if (RocketHive.Lives()) RocketHive.Shipped = Taken(2);
@@ -28,7 +29,7 @@ public partial class World
 
     void TickRocketBuild(float dt)
     {
-        if (Stage != MainStage) return;
+        if (Stage != MainStage || TimeHeld) return;
         if (!smokeWarm)
         {
             smokeWarm = true;

@@ -25,13 +25,18 @@ public sealed partial class World
         if (RocketBuild.Lives()) (s.placed, s.woke, s.carry) = (RocketBuild.Placed, RocketBuild.Woke, RocketBuild.Carrying);
         if (RocketDrone.Lives()) (s.droneX, s.droneY, s.hang) = (RocketDrone.Pos.X, RocketDrone.Pos.Y, RocketDrone.Hang);
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) s.warlordDeckX = deckX;
-        if (RocketFlight.Active && RocketFlight.I.Resting(out float x, out bool byRocket))
-            (s.aloft, s.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);
-        if (RocketDock.RocketAway && (s.aloft == ALOFT_WITHOUT || RocketSpent)) (s.placed, s.woke, s.carry) = (0, false, -1);
+        if (RocketFlight.Active && RocketFlight.I.Resting(out float x, out bool byRocket)) CaptureAloft(s, byRocket, x);
+        if (RocketDock.RocketAway && RocketSpent) (s.placed, s.woke, s.carry) = (0, false, -1);
 
         // A party that is saved on its way up flies again from the tower, and meets the same ribbons.
         if (RocketFlight.I is { BurnUnjudged: true }) s.ribbons++;
         return s;
+    }
+
+    static void CaptureAloft(RocketSave s, bool byRocket, float x)
+    {
+        (s.aloft, s.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);
+        if (!byRocket && RocketDock.RocketAway) (s.placed, s.woke, s.carry) = (0, false, -1);
     }
 
     /// <summary>The rocket has been rejected, or the party falls home without it.</summary>

@@ -81,7 +81,7 @@ public sealed partial class PlatformVisit
             return;
         }
         World.I.Alive()?.NextBiome = biome == Biomes.Current ? null : biome.Key;
-        flight = new(bay.Holo.home, Array.IndexOf(Biomes.All, biome));
+        flight = new(bay.Holo.Home, Array.IndexOf(Biomes.All, biome));
         Go(State.Fly);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class PlatformVisit
     }
 
     /// <summary>One who stands on the deck jumps after the pod by himself.</summary>
-    static void SendWarlordAfter(World w)
+    public static void SendWarlordAfter(World w)
     {
         if (w.WarlordLeftPlatform) return;
         if (!PlatformWarlord.I.Lives()) Log.Info("Платформа: воевода на палубу не вышел — летит следом за челноком сам");

@@ -15,6 +15,7 @@ public sealed partial class World
         var to = BiomeChoice ? DescentBiome() : null;
         if (to == Biomes.Current) to = null;
         if (to == null && !biomeReload) return false;
+        if (to != null) SaveAloft();
         Departing = true;
         StartRoutine(DepartAtFrameEnd(to, bay, platform, towerGone));
         return true;
@@ -28,8 +29,18 @@ public sealed partial class World
         if (to == null ? ColdReturn(towerGone) : FlyTo(to, towerGone)) FlightCover.Depart();
         else
         {
-            Departing = false;
+            (Departing, NextBiome) = (false, null);
             FlightCover.Cancel();
         }
+    }
+
+    /// <summary>If the game ends on the way, the party goes on from the deck, with every biome that it has seen.</summary>
+    void SaveAloft()
+    {
+        if (!SaveGame.Enabled || !CanSave || !RocketFlight.Active) return;
+        var party = Capture();
+        RocketFlight.I.Resting(out _, out bool byRocket);
+        CaptureAloft(party.rocket, byRocket, float.NaN);
+        SaveGame.Write(party);
     }
 }

@@ -28,7 +28,12 @@ public sealed partial class World
     public string NextBiome;
 
     /// <summary>How blue its sky is.</summary>
-    [Unbuilt] public float AirBlueOf(BiomeCard card) => 0;
+    public float AirBlueOf(BiomeCard card)
+    {
+        if (card?.Number == Biome) return AirBlue;
+        if (atlas.Find(left => left.key == card?.Key)?.Read(out _)?.world.air is not { } air) return 0;
+        return AirBlueBy(air.forced, air.forcedOn, air.freed, air.level);
+    }
 
     /// <summary>Fixes how many caves the map has and how far apart they lie; all that was planned for another biome is void.</summary>
     public static void ApplyBiome()
@@ -46,11 +51,4 @@ public sealed partial class World
         var card = Biomes.Current;
         Log.Info($"Биом: {card.Title} ({card.Key}), посещение {BiomeVisit}, пещер на сторону {CaveCount}");
     }
-
-    [Unbuilt] public BiomeCard DescentBiome() => null;
-    [Unbuilt] public bool FlyTo(BiomeCard to, bool towerGone) => false;
-    [Unbuilt] public void FinishFresh() { }
-
-    /// <summary>Time stands still below while everybody is on the platform.</summary>
-    [Unbuilt] public void HoldTime(bool on) { }
 }

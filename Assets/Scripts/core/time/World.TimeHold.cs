@@ -1,0 +1,54 @@
+namespace Tarnwel;
+
+// Time in a biome stands still while nobody is there.
+public sealed partial class World
+{
+    [Party] public static bool TimeHeld;
+
+    /// <summary>Everybody is on the orbital platform, waits for a new body, or flies in space.</summary>
+    public bool platformHold, respawnHold, spaceHold;
+
+    /// <summary>The hour below, whatever hour it is in space.</summary>
+    public float ClockCycleT => spaceHold ? groundCycleT : CycleT;
+    public bool ClockNight => spaceHold ? groundNight : IsNight;
+
+    /// <summary>Time stands still below while everybody is on the platform.</summary>
+    public void HoldTime(bool on)
+    {
+        platformHold = on;
+        ApplyHold();
+    }
+
+    /// <summary>Looks at the holds after one of them or the players changed. Routines on the stage rest, and go on afterwards.</summary>
+    public void ApplyHold()
+    {
+        bool held = platformHold && !Seat.Two || respawnHold || spaceHold;
+        if (held == TimeHeld) return;
+        TimeHeld = held;
+        if (Stage == MainStage && MainStage.Lives()) MainStage.Active = !held;
+    }
+
+    /// <summary>The sky's own clock stops, and the biome goes on at its hour.</summary>
+    public void ThawClock()
+    {
+        if (!spaceHold) return;
+
+        // Cleared first: a dawn saves the party, and that must hold the morning and not the night that was stopped.
+        spaceHold = false;
+        Thaw();
+        ApplyHold();
+        Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");
+    }
+
+    /// <summary>If the sky has turned meanwhile, the biome has its dusk or dawn now: silently, and in the same sol.</summary>
+    public void Thaw()
+    {
+        if (IsNight == groundNight) return;
+        var kept = (CycleT, Daylight, quietClock);
+        (IsNight, quietClock, sameSol) = (groundNight, true, true);
+        CycleT = PhaseLength;
+        UpdateTime(0);
+        sameSol = false;
+        (CycleT, Daylight, quietClock) = kept;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+// What stays in a biome that is left, and what goes along with the party.
+public sealed partial class World
+{
+    /// <summary>A biome's record for the atlas. It holds no atlas of its own.</summary>
+    public static BiomeStoreSave Store(SaveData d, string key, int visit, bool towerGone)
+    {
+        var others = d.atlas;
+        (d.atlas, d.version) = ([], SaveData.VERSION);
+        string json = Json.Write(d, false);
+        d.atlas = others;
+        return new() { key = key, visit = visit, towerGone = towerGone, json = json };
+    }
+
+    /// <summary>Moves what belongs to the party into the record of the biome that it enters.</summary>
+    public static void Carry(SaveData from, SaveData to)
+    {
+        (to.stamp, to.debugLaunch, to.hero) = (from.stamp, from.debugLaunch, from.hero);
+
+        // Each biome gives its own kind of walker.
+        to.hero.kind = null;
+        var second = from.secondSeat ?? new();
+        to.secondSeat = Lockstep.On ? second : second.Parked();
+        (to.plankBank, to.hintsDone, to.pets) = (from.plankBank, from.hintsDone, from.pets);
+        CarryWorld(from.world, to.world);
+        CarryOrbit(from.rocket, to.rocket);
+    }
+
+    static void CarryWorld(WorldSave from, WorldSave to)
+    {
+        (to.statsId, to.statsTime, to.played) = (from.statsId, from.statsTime, from.played);
+        (to.day, to.cycleT, to.night, to.zeroSol) = (from.day, from.cycleT, from.night, from.zeroSol);
+        (to.shots, to.hits, to.vapors, to.vaporSparks) = (from.shots, from.hits, from.vapors, from.vaporSparks);
+        (to.titan.key, to.titan.keyFound) = (from.titan.key, from.titan.keyFound);
+
+        // The raid that was under way belonged to another night.
+        var r = to.raid;
+        (r.spawnQueue, r.released, r.spawnTimer, r.crowdBorn, r.nightSeed) = (0, 0, 0, 0, 0);
+        (r.day, r.leadLeft, r.leadRight, r.breedNames, r.breedLeft) = (-1, -1, -1, [], []);
+    }
+
+    static void CarryOrbit(RocketSave from, RocketSave to)
+    {
+        (to.rocketAt, to.approved, to.ribbons, to.platform) = (from.rocketAt, from.approved, from.ribbons, from.platform);
+        (to.warlordLeft, to.warlordFollows, to.warlordDeckX) = (from.warlordLeft, from.warlordFollows, from.warlordDeckX);
+        (to.bodies, to.deaths, to.aloft, to.aloftX, to.above) = (from.bodies, from.deaths, from.aloft, from.aloftX, null);
+    }
+}

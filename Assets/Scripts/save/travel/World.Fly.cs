@@ -1,0 +1,96 @@
+namespace Tarnwel;
+
+// A flight puts this biome into the atlas and raises the other one from a record. A biome that nobody has seen yet is first
+// built as a world of its own, only to be written down.
+public sealed partial class World
+{
+    const string FLY_KEY = "--flyto=";
+
+    /// <summary>Flights that the launch key has steered in this run.</summary>
+    [Lasting(Because.LAUNCH_KEY)] static int flyStep;
+
+    /// <summary>Where the next descent goes: chosen on the hologram, or by a launch key. None for back down.</summary>
+    public BiomeCard DescentBiome()
+    {
+        if (!string.IsNullOrEmpty(NextBiome))
+        {
+            if (Biomes.ByKey(NextBiome) is { } chosen) return chosen;
+            Log.Error($"Перелёт: биома «{NextBiome}» нет в Biomes.All — спуск сюда же");
+            return null;
+        }
+        if (App.Args.FirstOrDefault(static arg => arg.StartsWith(FLY_KEY, StringComparison.Ordinal)) is not { } key) return null;
+        string[] words = key[FLY_KEY.Length..].Split(',');
+        if (BiomeArg(words[flyStep++ % words.Length]) is { } named) return named;
+        Log.Error($"Ключ {key}: такого биома нет — ключ, имя или номер из Biomes.All");
+        return null;
+    }
+
+    /// <summary>False when the flight is called off; this world and its atlas are then as they were.</summary>
+    public bool FlyTo(BiomeCard to, bool towerGone)
+    {
+        HoldTime(false);
+        var from = Capture();
+        var stored = Store(from, Biomes.Current.Key, BiomeVisit, towerGone);
+        PetHall.Depart(this, from);
+        var record = atlas.FindLast(left => left.key == to.Key);
+        List<BiomeStoreSave> others = [.. atlas.Where(left => left.key != to.Key && left.key != stored.key), stored];
+        Log.Info($"Перелёт: {Biomes.Current.Title} (посещение {BiomeVisit}) уходит в атлас, спуск на {to.Title}"
+            + (record != null ? " — посещён, поднимается его запись" : " — новый, строится с нуля"));
+        if (record != null) return Revisit(record, from, others);
+        OrderFresh(to, from, others);
+        return true;
+    }
+
+    bool Revisit(BiomeStoreSave record, SaveData from, List<BiomeStoreSave> others)
+    {
+        if (record.Read(out string fault) is not { } next)
+        {
+            Log.Error($"Перелёт: запись биома «{record.key}» не прочесть ({fault}) — биом не сменился");
+            return false;
+        }
+        if (next.world.difficultyIndex < 1) next.world.difficultyIndex = Math.Max(next.world.day, 1);
+        Carry(from, next);
+        OldSecond.Into(record.json, next.secondSeat);
+        (next.biome, next.biomeVisit, next.atlas) = (record.key, record.visit, others);
+        return Raise(next, record.towerGone);
+    }
+
+    void OrderFresh(BiomeCard to, SaveData from, List<BiomeStoreSave> others)
+    {
+        int Derived(int seed, int count) => Math.Abs(unchecked(to.Number * 7919 + seed * 31) % count) + 1;
+        fresh = new()
+        {
+            party = from, biome = to.Number, visit = Math.Max(others.Max(static left => left.visit), 1) + 1, atlas = others,
+            seed = Derived(Seed, 999983), raidSeed = Derived(RaidSeed, 99991), volume = Audio.Volume,
+        };
+        if (!FlightCover.Pending) Audio.Volume = 0;
+        Lockstep.WorldReload();
+        Scenes.Reload();
+    }
+
+    /// <summary>This world is the new biome, with nobody in it yet. The party moves in, and it is raised like a visited one.</summary>
+    public void FinishFresh()
+    {
+        var order = fresh;
+        (fresh, Departing) = (null, true);
+        var next = Capture();
+        Carry(order.party, next);
+        var (ws, r) = (next.world, next.world.raid);
+        (ws.difficultyIndex, ws.blood) = (1, false);
+        (r.lastBlood, r.caveBloodSol, r.bloodDecor, r.seed) = (0, 0, false, order.raidSeed);
+        (next.biome, next.biomeVisit, next.atlas) = (Biomes.Current.Key, order.visit, order.atlas);
+        if (FlightCover.Active) FlightCover.Relay();
+        else Audio.Volume = order.volume;
+
+        // The world that the party came from is gone, so there is no way back: without a file it goes on from memory.
+        if (!SaveGame.HandOver(next, InCache(FLIGHT_FILE))) SaveGame.HandOverInMemory(next);
+        ReloadToDescend(resetTower: false);
+    }
+
+    /// <summary>Forgets a flight whose next world won't come.</summary>
+    public static void DropFlight()
+    {
+        if (fresh != null) Audio.Volume = fresh.volume;
+        (fresh, coldDescent) = (null, 0);
+    }
+}

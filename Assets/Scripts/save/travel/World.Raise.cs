@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// The last step of a flight: a record is handed to the next world, in which the pod goes on down.
+public sealed partial class World
+{
+    const string FLIGHT_FILE = "biome_flight.json", RELOAD_FILE = "biome_reload.json";
+
+    /// <summary>Coming back to the same biome reads it from a file.</summary>
+    public bool biomeReload;
+
+    /// <summary>A descent that goes on in the next scene: 0 none, 1 with a new tower, 2 without.</summary>
+    [Lasting(Because.HANDOVER)] public static int coldDescent;
+
+    public bool BiomeReload => biomeReload;
+
+    static string InCache(string name) => Path.Combine(Folders.Cache, name);
+
+    /// <summary>False when the file couldn't be written.</summary>
+    public bool Raise(SaveData next, bool resetTower)
+    {
+        string path = InCache(FLIGHT_FILE);
+        if (SaveGame.HandOver(next, path))
+        {
+            ReloadToDescend(resetTower);
+            return true;
+        }
+        Log.Error($"Перелёт: не записать {path} — биом не сменился");
+        return false;
+    }
+
+    /// <summary>Writes the party and wakes the same biome anew; false when the file couldn't be written.</summary>
+    public bool ColdReturn(bool resetTower)
+    {
+        HoldTime(false);
+        string path = InCache(RELOAD_FILE);
+        if (SaveGame.HandOver(Capture(), path))
+        {
+            Log.Info($"Биом выгружается (--biomereload): партия записана в {path}, сцена грузится заново");
+            ReloadToDescend(resetTower);
+            return true;
+        }
+        Log.Error($"Биом: не записать {path} — спуск без перезагрузки");
+        biomeReload = false;
+        return false;
+    }
+
+    static void ReloadToDescend(bool resetTower)
+    {
+        coldDescent = resetTower ? 1 : 2;
+        Lockstep.WorldReload();
+        Scenes.Reload();
+    }
+}

@@ -1,0 +1,105 @@
+namespace Tarnwel;
+
+// The globe's air is a soft picture of its own behind it: green over a poisoned biome, blue over one that has oxygen.
+public sealed partial class BiomeHolo
+{
+    /// <summary>Seconds from one look at the biomes' air to the next.</summary>
+    const float AIR_REPAINT = 0.25f;
+
+    /// <summary>Texels for a pixel, and the steps of colour around the globe.</summary>
+    const int AIR_FINE = 4, AIR_BINS = 2048;
+
+    /// <summary>A texel: its step around the globe, how much it covers, and what it gains at the rim.</summary>
+    readonly record struct AirTexel(short Bin, byte A, byte Glow);
+
+    /// <summary>The air's shape, and the height and the fall that it was made for.</summary>
+    [Lasting(Because.CACHE)] static AirTexel[] airShape;
+    [Lasting(Because.CACHE)] static float airH0, airFall;
+
+    /// <summary>What the picture was painted with: each biome's colour, and the shape.</summary>
+    Color32[] halo;
+    AirTexel[] paintedShape;
+    float airPaintT;
+
+    static int AirSize => 2 * Maths.CeilInt((airH0 + PR + 2) * AIR_FINE) + 1;
+
+    void KeepAir(float dt)
+    {
+        if ((airPaintT += dt) < AIR_REPAINT) return;
+        airPaintT = 0;
+        var cfg = GameConfig.I.space;
+        float height = Math.Max(1, cfg.holoAtmoHeight), fall = Math.Max(0.05f, cfg.holoAtmoFall);
+        if (airShape == null || (height, fall) != (airH0, airFall)) AirShape(height, fall);
+        if (ReadHalo() || paintedShape != airShape) BuildAir();
+    }
+
+    /// <summary>True when a colour has changed.</summary>
+    bool ReadHalo()
+    {
+        halo ??= new Color32[cards.Length];
+        float[] oxygen = PlanetGlobe.Oxygen();
+        bool changed = false;
+        for (int k = 0; k < halo.Length; k++)
+        {
+            Color32 now = PlanetGlobe.Halo(k, k < oxygen.Length ? oxygen[k] : 0);
+            (halo[k], changed) = (now, changed || now != halo[k]);
+        }
+        return changed;
+    }
+
+    static void AirShape(float height, float fall)
+    {
+        (airH0, airFall) = (height, fall);
+        int size = AirSize, ext = size / 2;
+        airShape = new AirTexel[size * size];
+        for (int up = 0; up <= ext; up++)
+            for (int right = 0; right <= ext; right++)
+            {
+                float over = (new Vector2(right, up).Length() / AIR_FINE - PR) / height, angle = Maths.Atan2(right, up);
+                if (over >= 1) break;
+                var texel = new AirTexel(0, (byte)(216.75f * (over < 0 ? 1 : Maths.Pow(1 - over, fall))),
+                    (byte)Maths.RoundInt(30 * Maths.Clamp01(1 - 3 * Math.Abs(over))));
+                AirPut(ext + right, ext + up, angle, texel);
+                AirPut(ext - right, ext + up, -angle, texel);
+                AirPut(ext + right, ext - up, Maths.PI - angle, texel);
+                AirPut(ext - right, ext - up, angle - Maths.PI, texel);
+            }
+
+        void AirPut(int x, int y, float angle, AirTexel texel) =>
+            airShape[y * size + x] = texel with { Bin = (short)Math.Clamp((int)((angle / (2 * Maths.PI) + 0.5f) * AIR_BINS), 0, AIR_BINS - 1) };
+    }
+
+    void BuildAir()
+    {
+        if (atmo.Sprite?.Texture.Width != AirSize)
+        {
+            atmo.Sprite?.Texture.Discard();
+            atmo.Sprite = Sprite.Whole(new(AirSize, AirSize) { Name = "biome_holo_air", Filter = Filtering.Smooth }, new(0.5f), AIR_FINE);
+            OwnedAssets.Hold(atmo.Object, atmo.Sprite.Texture, atmo.Sprite);
+        }
+        Span<Color32> around = stackalloc Color32[AIR_BINS];
+        for (int bin = 0; bin < AIR_BINS; bin++) around[bin] = HaloAt((bin + 0.5f) * 2 * Maths.PI / AIR_BINS - Maths.PI);
+        var pixels = atmo.Sprite.Texture.Pixels;
+        for (int i = 0; i < pixels.Length; i++)
+            pixels[i] = airShape[i] is { A: > 0 } texel ? Shade(around[texel.Bin], 1, texel.Glow) with { A = texel.A } : default;
+        atmo.Sprite.Texture.Apply();
+        paintedShape = airShape;
+    }
+
+    /// <summary>Neighbours' colours cross-fade over their border.</summary>
+    Color32 HaloAt(float angle)
+    {
+        Vector4 sum = default;
+        for (int k = 0; k < halo.Length; k++)
+            sum += new Vector4(halo[k].R, halo[k].G, halo[k].B, 1) * Ease.Smooth(Maths.Share(0.68f, 0.32f, Math.Abs(Wrap(angle - k * Sect)) / Sect));
+        sum /= Math.Max(sum.W, 0.0001f);
+        return new((byte)sum.X, (byte)sum.Y, (byte)sum.Z);
+    }
+
+    void PlaceAir(Pose globe)
+    {
+        atmo.Object.Position = new(bay.PodX + 0.5f, Top - globe.Row - 0.5f);
+        (atmo.Object.Angle, atmo.Object.Scale) = (globe.Rot / Maths.TO_RADIANS, new(globe.Scale));
+        atmo.Color = Color.White.WithAlpha(Maths.Clamp01(unfold * 2.5f));
+    }
+}

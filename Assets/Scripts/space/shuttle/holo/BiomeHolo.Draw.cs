@@ -1,0 +1,129 @@
+namespace Tarnwel;
+
+// The hologram is one small picture that is painted anew each frame. Its columns count from the left, its rows from the top.
+public sealed partial class BiomeHolo
+{
+    /// <summary>Pixels: the picture, the globe's column in it, and how far under the deck it hangs.</summary>
+    const int TW = 192, TH = 184, AXIS = 96, UNDER_DECK = 127;
+
+    /// <summary>Pixels at full size: the globe's radius, the room for its air, the room above that, and what a chosen sector grows.</summary>
+    const float PR = 46, AIR = 13, HEADROOM = 7, POP = 3;
+
+    /// <summary>Pixels from the pod to each projector, and from the picture's top down to them.</summary>
+    const float PROJ_DX = 70, PROJ_DOWN = 8;
+
+    /// <summary>Frames a second of all that flickers.</summary>
+    const float BEAT = 12;
+
+    /// <summary>Radians that it spins while it unfolds, and how far its size overshoots.</summary>
+    const float SPIN_IN = 1.4f, OVERSHOOT = 1.3f;
+
+    static readonly Color32 WHITE = new(240, 244, 250), ACCENT = new(110, 200, 250);
+
+    /// <summary>The globe in this frame: its middle's row, its size, its turn in radians, and the pixels that the choice has grown.</summary>
+    readonly record struct Pose(int Row, float Scale, float Rot, float Pop)
+    {
+        public float R => Scale * PR;
+    }
+
+    readonly Color32[] buf = new Color32[TW * TH];
+    readonly SpriteRenderer pix, atmo, projL, projR;
+    readonly Sprite[] projF = Tex.Frames("platform_projector");
+
+    public BiomeHolo(SceneObject parent, ShuttleBay bay, int order)
+    {
+        this.bay = bay;
+        SpriteRenderer Layer(string name, Material material, int over)
+        {
+            var layer = parent.AddSprite(name, material, order + over, shown: false);
+            OrbitView.Add(layer.Object);
+            return layer;
+        }
+
+        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        (pix, atmo) = (Layer("biome_holo", unlit, 0), Layer("biome_holo_air", unlit, -1));
+        (projL, projR) = (Layer("holo_projector", World.LitMaterial, 1), Layer("holo_projector", World.LitMaterial, 1));
+        projR.FlipX = true;
+        projL.Enabled = projR.Enabled = projF.Length > 1;
+        pix.Sprite = Sprite.Whole(new Texture(TW, TH) { Name = "biome_holo" }, Vector2.UnitY);
+        OwnedAssets.Hold(pix.Object, pix.Sprite.Texture, pix.Sprite);
+        Draw();
+    }
+
+    float Top => bay.DeckY - UNDER_DECK;
+
+    /// <summary>Radians of one biome.</summary>
+    float Sect => 2 * Maths.PI / cards.Length;
+    int Flicker => Maths.FloorInt(t * BEAT);
+
+    public void Destroy()
+    {
+        ZoomCore.Pin(0, 1);
+        foreach (var layer in (ReadOnlySpan<SpriteRenderer>)[pix, atmo, projL, projR]) layer.Alive()?.Object.Discard();
+    }
+
+    void Draw()
+    {
+        projL.Sprite = projR.Sprite = Tex.Pick(projF, cone > 0.05f ? 1 : 0);
+        projL.Object.Position = new(bay.PodX + 0.5f - PROJ_DX, Top - PROJ_DOWN);
+        projR.Object.Position = new(bay.PodX + 0.5f + PROJ_DX, Top - PROJ_DOWN);
+        pix.Enabled = atmo.Enabled = !Gone;
+        if (Gone) return;
+
+        var globe = PoseNow();
+        Array.Clear(buf);
+        Cones(globe);
+        if (globe.Scale > 0.03f)
+        {
+            Planet(globe);
+            if (unfold >= 1) Markers(globe);
+            DeathSkulls(globe, Ease.Smooth(unfold));
+        }
+        LaunchRing();
+        buf.CopyTo(pix.Sprite.Texture.Pixels);
+        pix.Sprite.Texture.Apply();
+        pix.Object.Position = new(bay.PodX - AXIS, Top);
+        PlaceAir(globe);
+    }
+
+    Pose PoseNow()
+    {
+        float open = Ease.Smooth(unfold), before = unfold - 1;
+        float scale = !Want ? open : unfold > 0 ? 1 + before * before * ((OVERSHOOT + 1) * before + OVERSHOOT) : 0;
+        return new(Maths.RoundInt(scale * (PR + AIR) + HEADROOM), scale, ang * Sect - (Want ? (1 - open) * SPIN_IN : 0),
+            Ready ? Ease.Smooth(popK) * POP : 0);
+    }
+
+    /// <summary>Paints over a pixel.</summary>
+    void Put(int i, int j, Color32 c, float alpha)
+    {
+        if (i is < 0 or >= TW || j is < 0 or >= TH || alpha <= 0) return;
+        ref var was = ref buf[(TH - 1 - j) * TW + i];
+        float over = Math.Min(alpha, 1), under = was.A / 255f * (1 - over);
+        was = Mix(was, c, over / (over + under)) with { A = (byte)((over + under) * 255) };
+    }
+
+    void Put(Vector2 at, Color32 c, float alpha) => Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c, alpha);
+
+    /// <summary>Every second row is darker, and a bright line sweeps down the picture.</summary>
+    Color32 Interlaced(Color32 c, int row)
+    {
+        const float SCAN_ROWS = 1.8f, SCAN_BEYOND = 10;
+        float scan = Maths.Repeat(t * BEAT * SCAN_ROWS, TH + 2 * SCAN_BEYOND) - SCAN_BEYOND;
+        if (row % 2 == 1) c = Shade(c, 0.82f, 0);
+        return Math.Abs(row - scan) < 1.5f ? Shade(c, 1.2f, 10) : c;
+    }
+
+    static Color32 Shade(Color32 c, float times, float add) => new(
+        (byte)Math.Min(c.R * times + add, 255), (byte)Math.Min(c.G * times + add, 255), (byte)Math.Min(c.B * times + add, 255));
+
+    static Color32 Mix(Color32 a, Color32 b, float share) =>
+        new((byte)(a.R + share * (b.R - a.R)), (byte)(a.G + share * (b.G - a.G)), (byte)(a.B + share * (b.B - a.B)));
+
+    /// <summary>Into −π..π.</summary>
+    static float Wrap(float angle) => Maths.Repeat(angle + Maths.PI, 2 * Maths.PI) - Maths.PI;
+
+    /// <summary>The point so far from the globe's middle, at an angle clockwise from straight up.</summary>
+    static Vector2 Around(Pose globe, float angle, float radius) =>
+        new(AXIS + radius * Maths.Sin(angle), globe.Row - radius * Maths.Cos(angle));
+}

@@ -1,0 +1,92 @@
+namespace Tarnwel;
+
+// The globe, pixel by pixel: sectors with wavy borders that mingle toward the middle, and each biome's skyline on the rim.
+public sealed partial class BiomeHolo
+{
+    /// <summary>Pixels that a skyline may stand over the rim.</summary>
+    const float FEAT = 6;
+
+    /// <summary>Shares of the radius under the rim: in which sectors don't mingle, have a dark border, and are mapped along the rim.</summary>
+    const float CLEAN_RIM = 0.06f, BORDER_DEPTH = 0.3f, RIM_MAPPED = 0.4f;
+
+    static readonly byte[] BAYER = [0, 8, 2, 10, 12, 4, 14, 6, 3, 11, 1, 9, 15, 7, 13, 5];
+
+    /// <summary>A pixel of the globe.</summary>
+    /// <param name="Turned">From the middle, in the globe's own frame: X toward its top, Y clockwise.</param>
+    /// <param name="Angle">In that frame, after the borders' waves.</param>
+    /// <param name="Along">Pixels along the rim of a globe at full size.</param>
+    readonly record struct Spot(Vector2 Turned, float Radius, float Angle, int Sector, float Along, float Light, float Dither);
+
+    void Planet(Pose globe)
+    {
+        Span<float> facing = stackalloc float[cards.Length];
+        for (int k = 0; k < cards.Length; k++) facing[k] = Math.Max(0, 1 - Math.Abs(Wrap(k * Sect - globe.Rot)) / (0.7f * Sect));
+        int reach = Maths.CeilInt(FEAT * globe.Scale + globe.R + globe.Pop + 2);
+        var turn = Maths.Direction(globe.Rot);
+        for (int j = Math.Max(0, globe.Row - reach); j <= Math.Min(globe.Row + reach, TH - 1); j++)
+            for (int i = AXIS - reach; i <= AXIS + reach; i++)
+                if (new Vector2(i - AXIS, globe.Row - j).Length() <= reach) PaintSpot(globe, SpotAt(globe, turn, i, j), facing, i, j);
+    }
+
+    void PaintSpot(Pose globe, in Spot spot, ReadOnlySpan<float> facing, int i, int j)
+    {
+        var look = cards[spot.Sector].Globe;
+        float up = spot.Radius - globe.R, overSkyline = up <= 0 ? 0 : up - GlobeSurface.FeatureH(look, spot.Along) * globe.Scale;
+        if (overSkyline > 0)
+        {
+            bool outline = spot.Sector == Selection && overSkyline <= globe.R / (globe.R + globe.Pop);
+            if (outline) Put(i, j, WHITE, Math.Min(1, globe.Pop / POP + Flash) * 240 / 255);
+            return;
+        }
+        var color = up <= 0 ? Ground(globe, spot, facing)
+            : Hazed(GlobeSurface.FeatureCol(look, spot.Along, up, lit: spot.Light > 0.45f), facing[spot.Sector], 1);
+        Put(i, j, Mix(Interlaced(color, j), WHITE, Maths.Clamp01(Flash * 0.45f)), 1);
+    }
+
+    Spot SpotAt(Pose globe, Vector2 turn, int i, int j)
+    {
+        float right = i - AXIS, up = globe.Row - j;
+        var turned = new Vector2(up * turn.X - right * turn.Y, up * turn.Y + right * turn.X);
+        float angle = Maths.Atan2(Wavy(turned), turned.X), radius = turned.Length();
+        int sector = Sector(angle);
+        if (sector == Selection) radius *= globe.R / (globe.R + globe.Pop);
+        float outward = Math.Min(radius / globe.R, 1);
+        float light = (0.5f * up - 0.55f * right) / globe.R + 0.67f * Maths.Sqrt(1 - outward * outward);
+        float along = Maths.Repeat(Maths.Atan2(turned.Y, turned.X), 2 * Maths.PI) * PR;
+        return new(turned, radius, angle, sector, along, light, BAYER[j % 4 * 4 + i % 4] / 16f);
+    }
+
+    Color32 Ground(Pose globe, in Spot spot, ReadOnlySpan<float> facing)
+    {
+        float depth = 1 - spot.Radius / globe.R, light = spot.Light - 0.2f * spot.Dither;
+        var (biome, faces) = depth < CLEAN_RIM ? (spot.Sector, facing[spot.Sector]) : Mingle(spot, depth, facing);
+        var (u, v) = depth < RIM_MAPPED ? (spot.Along, Maths.Sqrt(2 * depth) * PR * 1.2f) : (1.4f * spot.Turned.Y, 1.4f * spot.Turned.X);
+        int tone = light > 0.66f ? 0 : light > 0.38f ? 1 : light > 0.12f ? 2 : 3;
+        var color = Hazed(GlobeSurface.Surface(cards[biome].Globe, biome, u, v, tone), faces, 1 - 0.18f * depth);
+        bool border = depth < BORDER_DEPTH && Sector(Maths.Atan2(Wavy(spot.Turned) + 1.2f, spot.Turned.X)) != spot.Sector;
+        return border ? Shade(color, 0.6f, 0) : color;
+    }
+
+    /// <summary>The deeper, the wider each sector reaches. Answers the biome that wins here, and how much this place faces up.</summary>
+    (int Biome, float Faces) Mingle(in Spot spot, float depth, ReadOnlySpan<float> facing)
+    {
+        float reach = Sect * (0.1f + (depth > 0.15f ? 2.5f * Maths.Pow(depth - 0.15f, 1.2f) : 0));
+        float faces = 0, sum = 0, best = float.MinValue;
+        int biome = spot.Sector;
+        for (int k = 0; k < cards.Length; k++)
+        {
+            float off = Wrap(spot.Angle - k * Sect) / reach, weight = Maths.Exp(-off * off);
+            float claim = 4.5f * GlobeSurface.Noise(1.7f * spot.Turned.Y + 131 * k, 1.7f * spot.Turned.X + 71 * k) - off * off;
+            if (claim > best) (best, biome) = (claim, k);
+            (faces, sum) = (faces + weight * facing[k], sum + weight);
+        }
+        return (biome, sum > 0 ? faces / sum : facing[spot.Sector]);
+    }
+
+    int Sector(float angle) => Maths.Repeat(Maths.FloorInt(angle / Sect + 0.5f), cards.Length);
+
+    static float Wavy(Vector2 turned) => turned.Y + 4 * Maths.Sin(turned.X / 7);
+
+    /// <summary>What is turned away is darker and greyer.</summary>
+    static Color32 Hazed(Color32 c, float faces, float bright) => Shade(c, bright * (0.34f * faces + 0.66f), Math.Max(1 - faces, 0) * 12);
+}

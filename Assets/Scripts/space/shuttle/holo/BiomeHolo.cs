@@ -1,0 +1,106 @@
+namespace Tarnwel;
+
+/// <summary>The hologram on which the players pick where to land: a globe with a sector for each biome, the chosen one on top.</summary>
+[NotSaved("голограмма: пока челнок в шахте, партия не пишется")]
+public sealed partial class BiomeHolo
+{
+    /// <summary>Seconds: the cones grow, the globe unfolds, both fold, the view moves in; the ring comes so far into the unfolding.</summary>
+    const float CONE_T = 0.67f, UNFOLD_T = 1.33f, FOLD_T = 1, ZOOM_T = 0.8f, RING_DELAY = 1;
+
+    /// <summary>Seconds: the globe rests before its sector pops out; that rises, and sinks back.</summary>
+    const float POP_DELAY = 0.17f, POP_IN = 0.5f, POP_OUT = 0.25f;
+
+    /// <summary>The spring that turns the globe.</summary>
+    const float STIFF = 260, DAMP = 26;
+    const int SPRING_STEPS = 4;
+
+    /// <summary>It is asked to show.</summary>
+    public bool Want;
+
+    /// <summary>How brightly it flashes while the launch is committed.</summary>
+    public float Flash;
+
+    readonly ShuttleBay bay;
+
+    /// <summary>None until it has opened.</summary>
+    BiomeCard[] cards;
+
+    /// <summary>The choice, in steps that count on past the last biome, so that the globe never turns the long way.</summary>
+    int target;
+
+    /// <summary>In sectors: how far the globe is turned, and how fast it turns.</summary>
+    float ang, vel;
+    float cone, unfold, still, popK, zoomPin, t;
+    bool wanted, popHeard;
+
+    /// <summary>The biome that the station hangs above.</summary>
+    public static BiomeCard Above => Biomes.ByKey(World.I.Alive()?.NextBiome) ?? Biomes.Current;
+
+    /// <summary>The place of <see cref="Above"/> among the biomes.</summary>
+    public int Home { get; private set; }
+
+    /// <summary>It stands whole; its launch ring may show; nothing is left of it.</summary>
+    public bool Ready => Want && unfold >= 1;
+    public bool RingUp => Want && cone >= 1 && unfold * UNFOLD_T >= RING_DELAY;
+    public bool Gone => cone <= 0 && unfold <= 0;
+
+    public BiomeCard Selected => cards?[Selection];
+    public bool SelectedHome => cards != null && Selection == Home;
+
+    int Selection => Maths.Repeat(target, cards.Length);
+
+    /// <summary>Turns the globe by so many sectors.</summary>
+    public void Step(int d)
+    {
+        if (!Ready || d == 0) return;
+        target += d;
+        Sound("holo_turn");
+    }
+
+    public void Tick(float dt)
+    {
+        t += dt;
+        if (Want && Gone) Open();
+        else if (!Want && wanted && !Gone) Sound("holo_close");
+        wanted = Want;
+        cone = Maths.Toward(cone, Want ? 1 : 0, dt / (Want ? CONE_T : FOLD_T));
+        if (!Want || cone >= 1) unfold = Maths.Toward(unfold, Want ? 1 : 0, dt / (Want ? UNFOLD_T : FOLD_T));
+        PinView(dt);
+        Turn(dt);
+        if (!Gone) KeepAir(dt);
+        Draw();
+    }
+
+    void Open()
+    {
+        cards = Biomes.All;
+        Home = Math.Max(Array.LastIndexOf(cards, Above), 0);
+        (target, ang, vel, still, popK, airPaintT) = (Home, Home, 0, 0, 0, AIR_REPAINT);
+        PlanetGlobe.Refresh();
+        Sound("holo_open");
+    }
+
+    /// <summary>The zoom is that of the first view, which is left alone while its player is on the ground.</summary>
+    void PinView(float dt)
+    {
+        zoomPin = Maths.Toward(zoomPin, Want || !Gone ? 1 : 0, dt / ZOOM_T);
+        float weight = PlatformVisit.SeatOn(0) ? Math.Max(Ease.Smooth(zoomPin), bay.PodGone ? 0 : bay.LowK) : 0;
+        ZoomCore.Pin(weight, 1 / Math.Max(GameConfig.I.space.holoViewScale, 0.1f));
+    }
+
+    void Turn(float dt)
+    {
+        for (int i = 0; i < SPRING_STEPS; i++)
+        {
+            vel += dt / SPRING_STEPS * ((target - ang) * STIFF - vel * DAMP);
+            ang += dt / SPRING_STEPS * vel;
+        }
+        still = Math.Abs(target - ang) < 0.04f && Math.Abs(vel) < 0.4f ? still + dt : 0;
+        bool settled = still > POP_DELAY;
+        if (Ready && settled && !popHeard) Sound("holo_pop");
+        popHeard = Ready && settled;
+        popK = Maths.Clamp01(popK + (settled ? dt / POP_IN : -dt / POP_OUT));
+    }
+
+    void Sound(string clip) => Sfx.Play(clip, bay.PodX, y: Top);
+}

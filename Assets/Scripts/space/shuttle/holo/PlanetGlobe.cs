@@ -1,0 +1,88 @@
+namespace Tarnwel;
+
+/// <summary>The planet as seen from orbit: its turn, and how its biomes look.</summary>
+public static class PlanetGlobe
+{
+    /// <summary>Biomes that the globe has room for.</summary>
+    const int SLOTS = 8;
+
+    /// <summary>Real seconds: over which a level of oxygen glides, and after which one that nobody asked for jumps.</summary>
+    const float GLIDE = 0.4f, STALE = 0.5f;
+
+    /// <summary>The halos of good and of poisoned air, for a biome whose noon air has the reference colour.</summary>
+    static readonly Color HALO_BLUE = new Color32(96, 166, 255), HALO_ACID = new Color32(168, 222, 78);
+    static readonly Color REF_BLUE = new Color32(101, 163, 243), REF_ACID = new Color32(160, 195, 124);
+
+    /// <summary>The station hangs above another biome, this one.</summary>
+    [Party] public static bool Flying;
+    [Party] public static float FlyAt;
+
+    /// <summary>How far stars and air have moved past.</summary>
+    [Party] public static float StarShift, AirShift;
+
+    /// <summary>For each biome: the oxygen shown, its speed, and the level in its record, not a number for this world's own.</summary>
+    [Party] static float[] oxy, oxyVel, atlasAir;
+    [Party] static int easedFrame = -1;
+    [Party] static double easedAt;
+    [Party] static Vector4[] haloBlue, haloAcid;
+    [Lasting(Because.CATALOG)] static float[] looks;
+
+    public static int Count => Biomes.All.Length;
+    public static int Home => Math.Max(Array.IndexOf(Biomes.All, Biomes.Current), 0);
+
+    /// <summary>Radians.</summary>
+    public static float Spin => 2 * Maths.PI * (Flying ? FlyAt : Home) / Math.Max(Count, 1);
+
+    /// <summary>For each biome its look; always eight.</summary>
+    public static float[] Looks() => looks ??= EachSlot(static card => (float)card.Globe);
+
+    /// <summary>Reads the other biomes' air from the atlas again.</summary>
+    public static void Refresh()
+    {
+        if (!World.I.Lives()) return;
+        atlasAir = EachSlot(static card => card.Number == World.Biome ? float.NaN : World.I.AirBlueOf(card));
+        for (int k = 0; k < SLOTS && oxy != null; k++)
+            if (!float.IsNaN(atlasAir[k])) (oxy[k], oxyVel[k]) = (atlasAir[k], 0);
+    }
+
+    public static float Target(int k) => !float.IsNaN(atlasAir[k]) ? atlasAir[k] : World.I.Alive()?.AirBlue ?? 0;
+
+    /// <summary>For each biome its oxygen, 0 to 1; always eight.</summary>
+    public static float[] Oxygen()
+    {
+        if (!World.I.Lives()) return oxy ?? new float[SLOTS];
+        if (atlasAir == null) Refresh();
+        float passed = (float)(Time.RealNow - easedAt);
+        bool jumps = oxy == null || passed > STALE;
+        if (!jumps && easedFrame == Time.Frame) return oxy;
+        (oxy, oxyVel, easedFrame, easedAt) = (oxy ?? new float[SLOTS], oxyVel ?? new float[SLOTS], Time.Frame, Time.RealNow);
+        for (int k = 0; k < SLOTS; k++)
+            if (jumps) (oxy[k], oxyVel[k]) = (Target(k), 0);
+            else oxy[k] = Maths.Clamp01(Maths.Damp(oxy[k], Target(k), ref oxyVel[k], GLIDE, passed));
+        return oxy;
+    }
+
+    public static Color HaloBlue(int k) => Shift(HALO_BLUE, SkyGradients.NoonAir(k, 0), REF_BLUE);
+    public static Color HaloAcid(int k) => Shift(HALO_ACID, SkyGradients.NoonAir(k, 1), REF_ACID);
+    public static Color Halo(int k, float level) => Color.Lerp(HaloAcid(k), HaloBlue(k), Maths.Clamp01(level));
+
+    /// <summary>A halo differs from the usual one by as much as the biome's air does.</summary>
+    public static Color Shift(Color halo, Color own, Color reference) => new(Maths.Clamp01(halo.R + own.R - reference.R),
+        Maths.Clamp01(halo.G + own.G - reference.G), Maths.Clamp01(halo.B + own.B - reference.B));
+
+    /// <summary>Both halos of each biome in linear light; always eight.</summary>
+    public static void Halos(out Vector4[] blue, out Vector4[] acid)
+    {
+        static Vector4 Linear(Color c) => new(Maths.ToLinear(c.R), Maths.ToLinear(c.G), Maths.ToLinear(c.B), 1);
+        (blue, acid) = (haloBlue ??= new Vector4[SLOTS], haloAcid ??= new Vector4[SLOTS]);
+        for (int k = 0; k < SLOTS; k++)
+            (blue[k], acid[k]) = (Linear(k < Count ? HaloBlue(k) : HALO_BLUE), Linear(k < Count ? HaloAcid(k) : HALO_ACID));
+    }
+
+    static float[] EachSlot(Func<BiomeCard, float> value)
+    {
+        var slots = new float[SLOTS];
+        for (int k = 0; k < Math.Min(Count, SLOTS); k++) slots[k] = value(Biomes.All[k]);
+        return slots;
+    }
+}

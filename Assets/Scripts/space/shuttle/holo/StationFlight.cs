@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The platform flies to another place above the planet. It stays where it is in the world: its engines burn, and globe, stars
+/// and air move past.
+/// </summary>
+[NotSaved("перелёт станции: пока он идёт, партия не пишется; биом под станцией пишет запись ракеты")]
+public sealed class StationFlight
+{
+    /// <summary>How far out the view zooms.</summary>
+    public const float ZOOM = 2.25f;
+
+    /// <summary>Seconds: the zoom takes; until the engines slide out; an engine warms up; until the station moves; it waits at the end.</summary>
+    const float ZOOM_T = 1.4f, OUT_AT = 0.4f, PREHEAT = 1.3f, GO_AT = OUT_AT + ZOOM_T + PREHEAT, STOW_AFTER = 0.8f;
+
+    /// <summary>Seconds to the next biome, and for each further one.</summary>
+    const float LEG = 11, PER = 6;
+
+    /// <summary>Shares of the way's time: until the first it speeds up, from the second it brakes.</summary>
+    const float STERN_TO = 0.42f, BOW_FROM = 0.58f;
+
+    /// <summary>An engine's power when warm and at full burn, and the share of a burn in which it goes from one to the other.</summary>
+    const float WARM = 0.19f, FULL = 0.85f, RAMP = 0.2f;
+
+    /// <summary>Pixels from one biome to the next for the stars; the radius of the air that passes under the station.</summary>
+    const float STAR_PX = 900, AIR_R = 3.2f * 360 * ZOOM;
+    const int CURVE = 256;
+
+    /// <summary>How far the view has drawn back to show it.</summary>
+    [Party] public static float ViewK;
+
+    /// <summary>The place where it starts, the biomes that it goes on by, and the seconds that this takes.</summary>
+    readonly float from, delta, fly;
+
+    /// <summary>The share of the way that is done after each step of the time; the mean of <see cref="Speed"/>.</summary>
+    readonly float[] path = new float[CURVE + 1];
+    readonly float area;
+
+    float t, zoom, landedT = -1;
+    bool sternHeard, bowHeard, hidden;
+
+    /// <summary>Between two places among the biomes, the shorter way round.</summary>
+    public StationFlight(int from, int to)
+    {
+        int steps = Maths.Repeat(to - from, Count);
+        (this.from, delta) = (from, steps > Count / 2 ? steps - Count : steps);
+        fly = (Math.Abs(delta) - 1) * PER + LEG;
+        for (int i = 0; i < CURVE; i++) path[i + 1] = path[i] + Speed((i + 0.5f) / CURVE) / CURVE;
+        area = path[CURVE];
+        for (int i = 1; i <= CURVE; i++) path[i] /= area;
+        PlanetGlobe.Refresh();
+        (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, from);
+        Log.Info($"Платформа: перелёт станции на {Biomes.All[Maths.Repeat(to, Count)].Title} ({(int)delta})");
+    }
+
+    /// <summary>It has passed the middle of its way.</summary>
+    public bool Peak => t > GO_AT + fly / 2;
+    public bool Done => Arrived && zoom <= 0 && hidden;
+
+    /// <summary>Pixels of air from one biome to the next.</summary>
+    public static float AirPx => 2 * Maths.PI / Count * AIR_R;
+
+    static int Count => Math.Max(PlanetGlobe.Count, 1);
+    bool Arrived => landedT >= 0;
+
+    public static float Speed(float u) => Ease.Smooth(Math.Min(u / STERN_TO, (1 - u) / (1 - BOW_FROM)));
+    public static float Burn(float u) => Maths.Lerp(WARM, FULL, Ease.Smooth(Math.Min(u, 1 - u) / RAMP));
+
+    public float Path(float u)
+    {
+        float step = Maths.Clamp01(u) * CURVE;
+        int i = Math.Min((int)step, CURVE - 1);
+        return Maths.Lerp(path[i], path[i + 1], step - i);
+    }
+
+    /// <param name="owner">Holds the sound of the thrust.</param>
+    public void Tick(float dt, OrbitalPlatform platform, object owner)
+    {
+        t += dt;
+        bool stows = Arrived && t - landedT >= STOW_AFTER;
+        zoom = Maths.Toward(zoom, stows ? 0 : 1, dt / ZOOM_T);
+        ViewK = Ease.Smooth(zoom);
+        (platform.Engines.Out, hidden) = (t >= OUT_AT && !stows, platform.Engines.Hidden);
+
+        float done = Maths.Clamp01((t - GO_AT) / fly), stern = SternBurn(done), bow = BowBurn(done);
+        int pushes = platform.Engines.Facing(0) < 0 == delta > 0 ? 0 : 1;
+        (platform.Engines.Power[pushes], platform.Engines.Power[1 - pushes]) = (stern, bow);
+        var middle = new Vector2(platform.Left + OrbitalPlatform.W / 2, platform.DeckY);
+        Sound(stern, bow, middle, owner);
+        TurnGlobe(done, dt);
+        if (Arrived || done < 1) return;
+        landedT = t;
+        Sfx.Play("station_fly_end", middle.X, y: middle.Y);
+    }
+
+    public void End() => ViewK = 0;
+
+    float SternBurn(float done) =>
+        t < GO_AT ? WARM * Ease.Smooth(1 - (GO_AT - t) / PREHEAT) : done < STERN_TO ? Burn(done / STERN_TO) : 0;
+
+    float BowBurn(float done) => done < BOW_FROM
+        ? WARM * Ease.Smooth(1 - (BOW_FROM - done) * fly / PREHEAT)
+        : done < 1 ? Burn((done - BOW_FROM) / (1 - BOW_FROM)) : 0;
+
+    void Sound(float stern, float bow, Vector2 at, object owner)
+    {
+        if (stern > 0 && !sternHeard || bow > 0 && !bowHeard) Sfx.Play("station_fly_start", at.X, y: at.Y);
+        (sternHeard, bowHeard) = (sternHeard || stern > 0, bowHeard || bow > 0);
+        if (Math.Max(stern, bow) / FULL is > 0.02f and var gain) Sfx.Hold(owner, "station_thrust", at.X, gain, 0.85f + 0.3f * gain, at.Y);
+    }
+
+    void TurnGlobe(float done, float dt)
+    {
+        PlanetGlobe.FlyAt = from + delta * Path(done);
+        float biomes = delta * Speed(done) / (area * fly) * dt;
+        PlanetGlobe.StarShift += biomes * STAR_PX;
+        PlanetGlobe.AirShift += biomes * AirPx;
+    }
+}
