@@ -260,7 +260,7 @@ static class SceneTable
         new("scan",     "--night",    130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },
         new("ribbons",  "",           90,  _ => Scenes.Find("pollen_ribbons"), 5000) { Begin = _ => RibbonAlight(), Reach = ANYWHERE },
         new("hologram", "--holo", 420, _ => Scenes.Find("biome_holo"), 20000) { Begin = w => w.MarkDeath(0), Reach = ANYWHERE },
-        new("stationfly", "--stationfly", 600, _ => Scenes.Find("pollen_ribbons"), 5000) { Reach = ANYWHERE },
+        new("stationfly", "--stationfly", 520, _ => Scenes.Find("pollen_ribbons"), 5000) { Reach = ANYWHERE },
         new("deck",     "",           90,  _ => Scenes.Find("orbital_platform"), 90000) { Begin = _ => OnDeck(520), Reach = ANYWHERE },
         new("shaft",    "--holo --night", 300, _ => Scenes.Find("shuttle_gate"), 300) { Reach = ANYWHERE },
         new("garden",   "",           200, _ => Scenes.Find("secret_dome_in"), 12000) { Begin = EnterGarden, Reach = ANYWHERE },

@@ -71,7 +71,7 @@ public class RoundTripTests
     }
 
     /// <summary>Every value that isn't the same in both, with its way from the root.</summary>
-    static IEnumerable<string> Differences(object a, object b, string path)
+    internal static IEnumerable<string> Differences(object a, object b, string path)
     {
         if (a is IList list && b is IList other)
         {

@@ -40,14 +40,16 @@ static class ShuttleShaft
         Printing.Paint(c, SeedPod.Door, t, 64, beam: false);
     }, outlined: false);
 
-    /// <summary>The hologram's left projector: a lamp on a bracket, aimed down and inward. Dark, and lit.</summary>
-    public static readonly Sheet Projector = new("platform_projector", 25, 26, 2, (12, 5), (c, frame) =>
+    /// <summary>The hologram's left projector: a lamp on an arm from the shaft, aimed down and inward. Dark, and lit.</summary>
+    public static readonly Sheet Projector = new("platform_projector", 59, 26, 2, (29, 5), (c, frame) =>
     {
-        var p = new Piece(-12, -5, 25, 26);
+        var p = new Piece(-29, -5, 59, 26);
         var joint = V(-3, 7);
         const float aim = -0.75f;
-        p.Add(Box(-5, 6, 4, 13), Frame);
-        p.Add(Chamfer(-8, 16, 10, 3, 0, 1), Frame, 1, 0);
+        p.Add(Poly(12, 14, 15, 14, 27, 7, 27, 4), Frame);
+        p.Add(Box(-5, 6, 4, 10), Frame);
+        p.Add(Box(-6, 13, 34, 4), Frame, 1, 0);
+        p.Dot(-3, 15, Ramp.Amber, 4);
         p.Add(Box(-7, 3.5f, 10, 7).Turned(joint, aim), Enamel, 2, 1);
         p.Add(Box(2, 2.5f, 2.5f, 9).Turned(joint, aim), Frame);
         foreach (var (x, y) in Piece.Cells(Box(4.2f, 4, 2, 6).Turned(joint, aim)))

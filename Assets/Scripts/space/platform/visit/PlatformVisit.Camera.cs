@@ -9,7 +9,7 @@ public sealed partial class PlatformVisit
     /// <summary>After a throw the view stays on the pad for so many seconds, and comes after him in so many.</summary>
     const float THROW_CAM_DELAY = 0.3f, THROW_CAM_BLEND = 1.4f;
 
-    const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = 2.25f, HALF_HEIGHT = 8.5f;
+    const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM, HALF_HEIGHT = 8.5f;
 
     /// <summary>Shares of the way from the rocket's view to the deck's, and down to the hologram.</summary>
     float zoomK, camK;

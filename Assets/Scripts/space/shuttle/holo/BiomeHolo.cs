@@ -102,5 +102,5 @@ public sealed partial class BiomeHolo
         popK = Maths.Clamp01(popK + (settled ? dt / POP_IN : -dt / POP_OUT));
     }
 
-    void Sound(string clip) => Sfx.Play(clip, bay.PodX, y: Top);
+    void Sound(string clip) => Sfx.At(clip, bay.PodX, Top);
 }

@@ -90,7 +90,7 @@ public sealed class StationFlight
         TurnGlobe(done, dt);
         if (Arrived || done < 1) return;
         landedT = t;
-        Sfx.Play("station_fly_end", middle.X, y: middle.Y);
+        Sfx.At("station_fly_end", middle.X, middle.Y);
     }
 
     public void End() => ViewK = 0;
@@ -104,7 +104,7 @@ public sealed class StationFlight
 
     void Sound(float stern, float bow, Vector2 at, object owner)
     {
-        if (stern > 0 && !sternHeard || bow > 0 && !bowHeard) Sfx.Play("station_fly_start", at.X, y: at.Y);
+        if (stern > 0 && !sternHeard || bow > 0 && !bowHeard) Sfx.At("station_fly_start", at.X, at.Y);
         (sternHeard, bowHeard) = (sternHeard || stern > 0, bowHeard || bow > 0);
         if (Math.Max(stern, bow) / FULL is > 0.02f and var gain) Sfx.Hold(owner, "station_thrust", at.X, gain, 0.85f + 0.3f * gain, at.Y);
     }

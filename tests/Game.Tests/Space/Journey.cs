@@ -1,0 +1,53 @@
+using Tarnwel;
+using static Tarnwel.GameInput;
+using static Tarnwel.PlatformVisit;
+
+namespace Game.Tests.Space;
+
+/// <summary>The first player's way from one biome to another, by the hologram's buttons.</summary>
+sealed class Journey(Party party)
+{
+    readonly Visitor me = new(party);
+
+    public BiomeHolo Holo => me.Visit.Bay.Holo;
+
+    /// <summary>By rocket, and straight into the pod at the bottom of the shaft.</summary>
+    public void Ascend()
+    {
+        party.Seconds(3);
+        HoloDemo = true;
+        RocketFlight.Platform();
+    }
+
+    public void AwaitGlobe() => party.Until(() => me.Visit?.Bay?.Holo.Ready == true, 30);
+
+    public void Confirm(State then)
+    {
+        me.Hold(Command.Down);
+        me.Await(then);
+        me.Lean(0);
+    }
+
+    /// <summary>Flies the station there and confirms again; ends when the pod is being prepared.</summary>
+    public void Choose(string biome)
+    {
+        AwaitGlobe();
+        for (int i = 0; i < Biomes.All.Length && Holo.Selected.Key != biome; i++) me.Press(Command.Right);
+        Confirm(State.Fly);
+        AwaitGlobe();
+        Confirm(State.Prep);
+    }
+
+    /// <summary>Ends in the first frame of the world in which the pod comes down.</summary>
+    public void Arrive() => party.Until(() => World.coldDescent > 0 && !World.Departing, 60);
+
+    public void Land() => party.Until(() => World.coldDescent == 0 && !RocketFlight.Active && !ShuttleDrop.Active && Astronaut.Out, 120);
+
+    public void To(string biome)
+    {
+        Choose(biome);
+        Arrive();
+        Land();
+        Assert.Equal(biome, Biomes.Current.Key);
+    }
+}

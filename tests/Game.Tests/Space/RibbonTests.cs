@@ -1,0 +1,40 @@
+using Tarnwel;
+
+namespace Game.Tests.Space;
+
+public class RibbonTests
+{
+    static PollenRibbons OnDeck(Party party)
+    {
+        new Journey(party).AwaitGlobe();
+        return OrbitalPlatform.Shared.Ribbons;
+    }
+
+    static int Motes => Scenes.All<MeshRenderer>().Single(dots => dots.Object.Name == "pollen_ribbons").Mesh.IndexCount / 6;
+
+    [Fact]
+    public void ABurntRibbonTakesItsQuarterOfTheMotesAlong()
+    {
+        using var party = new Party("--seed=5", "--peace", "--holo");
+        var ribbons = OnDeck(party);
+        int whole = Motes;
+        ribbons.Burn(ribbons.Lowest, PlatformVisit.Current.X);
+        Assert.Equal((2, false), (ribbons.Lowest, ribbons.Live(3)));
+        party.Seconds(4);
+        Assert.Equal(0.75f, Motes / (float)whole, 0.04f);
+    }
+
+    [Fact]
+    public void MotesGiveWayToARocketAndSwingBack()
+    {
+        using var party = new Party("--seed=5", "--peace", "--holo");
+        var ribbons = OnDeck(party);
+        float x = PlatformVisit.Current.X;
+        ribbons.Pass(new(party.World.OrbitRoot, party.World.RocketBuild, x, ribbons.Center(3, x) - RocketShape.H / 2));
+        party.Frames(5);
+        Assert.InRange(ribbons.Save().dx.Max(), 20, 70);
+        ribbons.Pass(null);
+        party.Seconds(4);
+        Assert.InRange(ribbons.Save().dx.Max(), 0, 0.5f);
+    }
+}

@@ -1,0 +1,196 @@
+using Game.Tests.Drawn;
+using Game.Tests.Save;
+using Tarnwel;
+using static Tarnwel.GameInput;
+using static Tarnwel.PlatformVisit;
+
+namespace Game.Tests.Space;
+
+public class TravelTests
+{
+    static string SaveFile => Path.Combine(Folders.Persistent, "party.json");
+
+    static Party Start(params string[] keys) => new(["--seed=1000", "--peace", "--save=" + SaveFile, .. keys]);
+
+    [Fact]
+    public void TheFirstBiomeWaitsAsItWasLeftAndItsWarlordStillComes()
+    {
+        using (var built = Start("--walls", "--crew", "--day=3"))
+        {
+            built.Seconds(20);
+            built.World.hero.GivePlanks(1);
+            (built.World.PlankBank, built.World.RibbonsLeft, built.World.OxygenFreed, built.World.Oxygen) = (5, 3, true, 1);
+            Assert.True(built.World.WriteSave());
+        }
+        using var party = Start("--holo");
+        var journey = new Journey(party);
+        journey.Choose("desert");
+        var left = party.World.Capture();
+        journey.Arrive();
+        var w = party.World;
+        Assert.Equal(("desert", 2, 46839, 3, 1), (Biomes.Current.Key, World.BiomeVisit, World.Seed, w.Day, w.DifficultyIndex));
+        Assert.Equal((1, 5, 3, null), (w.hero.Capture().planks, w.PlankBank, w.RibbonsLeft, w.NextBiome));
+        Assert.Equal([1, 0, 0], PlanetGlobe.Oxygen()[..3]);
+        journey.Land();
+        party.Seconds(20);
+
+        journey.Ascend();
+        journey.Choose("wastes");
+        journey.Arrive();
+        var back = party.World.Capture();
+        Assert.Equal(("wastes", 1, "desert"), (back.biome, back.biomeVisit, back.atlas.Single().key));
+        Assert.NotEmpty(back.robots);
+        string[] carried = [".atlas", ".hero.", ".world.cycleT", ".world.played", ".world.statsTime", ".world.raid.", ".rocket.above", ".rocket.warlord"];
+        string[] changed = [.. RoundTripTests.Differences(left, back, "").Where(line => !carried.Any(line.StartsWith))];
+        Assert.True(changed.Length == 0, string.Join('\n', changed));
+
+        journey.Land();
+        party.Until(() => Warlord.All.Count > 0, 30);
+    }
+
+    [Fact]
+    public void TheGlobeTurnsBySectorsAndTheStationFliesTheShortWayWhileTheGroundStands()
+    {
+        using var party = Start("--holo", "--crew");
+        var (me, journey, w) = (new Visitor(party), new Journey(party), party.World);
+        party.Until(() => me.Visit?.Bay?.Holo.Want == true, 5);
+        me.Press(Command.Right);
+        journey.AwaitGlobe();
+        Assert.True(journey.Holo.SelectedHome);
+        var (clock, places) = (w.ClockCycleT, w.Robots.ConvertAll(robot => robot.X));
+
+        me.Press(Command.Left);
+        Assert.Equal("megapolis", journey.Holo.Selected.Key);
+        journey.Confirm(State.Fly);
+        party.Seconds(5);
+        Assert.Equal([0, 0.85f], OrbitalPlatform.Shared.Engines.Power);
+        journey.AwaitGlobe();
+        Assert.Equal((-1, 0, true), (PlanetGlobe.FlyAt, StationFlight.ViewK, journey.Holo.SelectedHome));
+        Assert.Equal(-StationFlight.AirPx, PlanetGlobe.AirShift, 5f);
+        Assert.Equal(clock, w.Capture().world.cycleT);
+        Assert.Equal(places, w.Robots.ConvertAll(robot => robot.X));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheGroundWakesAtTheSkysHourInTheSameSol(bool night)
+    {
+        using var party = night ? Start("--night") : Start();
+        var journey = new Journey(party);
+        journey.Ascend();
+        journey.AwaitGlobe();
+        var w = party.World;
+        int day = w.Day;
+        w.CycleT = (night ? World.NightLength : World.DayLength) - 1;
+        party.Seconds(3);
+        Assert.Equal((!night, night), (w.IsNight, w.ClockNight));
+        new Visitor(party).Press(Command.Up);
+        party.Frames(2);
+        Assert.Equal((false, !night, day), (World.TimeHeld, w.ClockNight, w.Day));
+        Assert.Equal(2, w.CycleT, 0.2f);
+        Assert.Single(party.Said, line => line.StartsWith("Ночь "));
+    }
+
+    [Fact]
+    public void AHandoverThatAHoldInterruptsGoesOn()
+    {
+        using var party = Start("--workshophand");
+        var w = party.World;
+        party.Until(() => w.hero.InCutscene, 5);
+        party.Seconds(2);
+        w.HoldTime(true);
+        party.Seconds(60);
+        Assert.True(w.hero.InCutscene);
+        w.HoldTime(false);
+        party.Until(() => !w.hero.InCutscene, 60);
+    }
+
+    [Theory]
+    [InlineData("{\"world\": ")]
+    [InlineData("{}")]
+    [InlineData("{\"version\": 99, \"biome\": \"desert\"}")]
+    public void ABiomeThatCantBeReadCallsTheFlightOffAndIsKept(string json)
+    {
+        using var party = Start("--holo");
+        var (journey, w) = (new Journey(party), party.World);
+        w.atlas.Add(new() { key = "desert", visit = 2, json = json });
+        journey.Choose("desert");
+        journey.Land();
+        Assert.Contains("биом не сменился", party.TakeErrors().Single());
+        Assert.Equal((w, null, false, json), (party.World, w.NextBiome, World.TimeHeld, w.Capture().atlas.Single().json));
+    }
+
+    [Fact]
+    public void WithoutAPlaceForItsFileThePartyStillReachesANewBiomeButStaysOutOfAnOldOne()
+    {
+        using var party = Start("--holo");
+        Directory.CreateDirectory(Path.Combine(Folders.Cache, "biome_flight.json"));
+        var journey = new Journey(party);
+        party.World.PlankBank = 5;
+        journey.To("desert");
+        Assert.Equal((5, 2, 1), (party.World.PlankBank, party.World.BiomesVisited, Tarnwel.Engine.Audio.Volume));
+        party.TakeErrors();
+
+        journey.Ascend();
+        journey.Choose("wastes");
+        journey.Land();
+        Assert.Contains(party.TakeErrors(), error => error.Contains("Перелёт: не записать"));
+        Assert.Equal(("desert", 2), (Biomes.Current.Key, party.World.BiomesVisited));
+    }
+
+    [Fact]
+    public void AGameThatEndsInMidFlightGoesOnFromTheDeckWithEveryBiome()
+    {
+        using (var party = Start("--holo"))
+        {
+            var journey = new Journey(party);
+            journey.To("desert");
+            journey.Ascend();
+            journey.Choose("winter");
+            party.Until(() => World.FreshPass && !World.Departing, 30);
+            Assert.False(party.World.WriteSave());
+        }
+        using var again = Start();
+        new Visitor(again).Await(State.Free);
+        Assert.Equal(["wastes", "desert"], again.World.VisitOrder().Select(card => card.Key));
+        Assert.Equal("winter", BiomeHolo.Above.Key);
+    }
+
+    [Theory]
+    [InlineData("--biomereload",        "wastes wastes")]
+    [InlineData("--flyto=winter,1",     "winter wastes winter")]
+    public void LaunchKeysSteerADescentToTheBiomeBelow(string key, string biomes)
+    {
+        using var party = Start("--holo", key);
+        var journey = new Journey(party);
+        foreach (string biome in biomes.Split(' '))
+        {
+            journey.AwaitGlobe();
+            journey.Confirm(State.Prep);
+            journey.Arrive();
+            journey.Land();
+            Assert.Equal(biome, Biomes.Current.Key);
+            journey.Ascend();
+        }
+    }
+
+    [Fact]
+    public void APartyThatHasBreathedInEveryBiomeEarnsBothAchievements()
+    {
+        // Achievements count only in a window.
+        using var window = new WindowParty(["--seed=5", "--peace", "--saving"]);
+        var (party, journey) = (window.Party, new Journey(window.Party));
+        foreach (var next in Biomes.All[1..])
+        {
+            party.World.OxygenFreed = true;
+            party.Seconds(2);
+            Assert.False(Achievements.Has("all_biomes"));
+            journey.Ascend();
+            journey.To(next.Key);
+        }
+        Assert.Equal((true, false), (Achievements.Has("all_biomes"), Achievements.Has("all_oxygen")));
+        party.World.OxygenFreed = true;
+        party.Until(() => Achievements.Has("all_oxygen"), 3);
+    }
+}
