@@ -19,7 +19,7 @@ public class TravelTests
         {
             built.Seconds(20);
             built.World.hero.GivePlanks(1);
-            (built.World.PlankBank, built.World.RibbonsLeft, built.World.OxygenFreed, built.World.Oxygen) = (5, 3, true, 1);
+            (built.World.PlankBank, built.World.RibbonsLeft, built.World.OxyForced, built.World.OxyForcedOn) = (5, 3, true, true);
             Assert.True(built.World.WriteSave());
         }
         using var party = Start("--holo");
@@ -89,7 +89,7 @@ public class TravelTests
         party.Frames(2);
         Assert.Equal((false, !night, day), (World.TimeHeld, w.ClockNight, w.Day));
         Assert.Equal(2, w.CycleT, 0.2f);
-        Assert.Single(party.Said, line => line.StartsWith("Ночь "));
+        Assert.Single(party.Said, line => line.Contains("(индекс сложности"));
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public class TravelTests
         using var party = Start("--holo");
         Directory.CreateDirectory(Path.Combine(Folders.Cache, "biome_flight.json"));
         var journey = new Journey(party);
-        party.World.PlankBank = 5;
+        (party.World.PlankBank, Tarnwel.Engine.Audio.Volume) = (5, 1);
         journey.To("desert");
         Assert.Equal((5, 2, 1), (party.World.PlankBank, party.World.BiomesVisited, Tarnwel.Engine.Audio.Volume));
         party.TakeErrors();
@@ -152,7 +152,7 @@ public class TravelTests
             Assert.False(party.World.WriteSave());
         }
         using var again = Start();
-        new Visitor(again).Await(State.Free);
+        new Visitor(again).Await(State.Gangway);
         Assert.Equal(["wastes", "desert"], again.World.VisitOrder().Select(card => card.Key));
         Assert.Equal("winter", BiomeHolo.Above.Key);
     }
