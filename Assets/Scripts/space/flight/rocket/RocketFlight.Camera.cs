@@ -48,13 +48,14 @@ public partial class RocketFlight
     public float CamTop => 1;
 
     Source Subject => Walking ? Source.Visitor : stage == Stage.Shuttle ? Source.Pod : Source.Rocket;
-    float SourceX => Subject switch { Source.Visitor => visit.CamX, Source.Pod => visit.bay.PodX, _ => body?.X ?? axisX };
+    float SourceX => Subject switch { Source.Visitor => VisitorX, Source.Pod => visit.bay.PodX, _ => body?.X ?? axisX };
     float AltZoom => Maths.Smooth(ZOOM_STILL, ZOOM_FLIGHT, view.Alt / ZOOM_ALT);
 
     public static float CamLiftV(int seat) => Of(seat)?.view?.LiftV ?? 0;
 
     void Watch(float dt)
     {
+        WatchEjection(dt);
         Track(dt);
         LiftVeil();
         view.Sky();
@@ -70,7 +71,7 @@ public partial class RocketFlight
         holdK = Maths.Toward(holdK, AtRibbon ? 1 : 0, dt / HOLD_EASE);
         (view.Hold, view.Lead) = (Ease.Smooth(holdK), stage is Stage.Ascent or Stage.Coast);
 
-        float zoom = Walking ? visit.Zoom : Maths.Smooth(Weightless ? speedZoom : AltZoom, ZOOM_STILL, landK);
+        float zoom = Walking ? VisitorZoom : Maths.Smooth(Weightless ? speedZoom : AltZoom, ZOOM_STILL, landK);
         float size = view.Eye.Alive()?.HalfHeight ?? 0;
         view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastOs) > dt);
         lastOs = size;

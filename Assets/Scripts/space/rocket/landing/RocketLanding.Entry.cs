@@ -15,6 +15,11 @@ public partial class RocketLanding
     static readonly Color PLASMA_HOT = new(1, 0.95f, 0.75f), PLASMA = new(1, 0.62f, 0.25f), PLASMA_RED = new(0.9f, 0.25f, 0.12f);
     static readonly Color SHIELD_GLOW = new(1, 0.55f, 0.2f);
 
+    /// <summary>The burning air is a pod's, so much larger, with its nose so many pixels below the rocket's base.</summary>
+    static readonly Vector2 SHEATH_SCALE = new(2.4f, 2);
+    const float SHEATH_DROP = 12;
+
+    ShuttlePlasma sheath;
     int booms;
     float boomT, plasmaAcc, sideAcc, emberAcc;
 
@@ -39,6 +44,12 @@ public partial class RocketLanding
                 Color.White.WithAlpha(Maths.Lerp(0.6f, 1, heat)), size: 2, Motes.Look.Fire, drag: 0.5f, order: body.Order + O_EMBERS);
         Painter.I?.Glow(new(x, y - 4), radius: 120 * heat, SHIELD_GLOW.WithAlpha(0.5f * heat), fire);
         w.Shake(amp: 2 + 6 * heat, time: 0.25f, swell: false);
+    }
+
+    void Sheathe(float dt)
+    {
+        sheath ??= new(new SceneObject("sheath", Object) { Scale = SHEATH_SCALE }, body.Order + O_SHEATH);
+        sheath.Tick(dt, body.Heat, body.X, body.Y - SHEATH_DROP);
     }
 
     void Booms()

@@ -65,6 +65,7 @@ public partial class RocketLanding
     void Fly(float dt)
     {
         body.Breathe(view);
+        Sheathe(dt);
         Booms();
         FlightCore.EngineSound(this, body.Power, view.Density, seat: 0);
         FlightCore.LoopSound(this, "rocket_entry", body.Heat, seat: 0);

@@ -14,7 +14,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     const int PAD_SEED = 53, STEAM_SEED = 59;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
-    const int O_EMBERS = 4, O_FIRE = 5, O_VIEW = 6;
+    const int O_SHEATH = -2, O_EMBERS = 4, O_FIRE = 5, O_VIEW = 6;
 
     [Party] static RocketLanding current;
 
