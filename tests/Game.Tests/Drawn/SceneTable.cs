@@ -252,9 +252,9 @@ static class SceneTable
         new("landed",   "--intro", 30,  _ => Astronaut.I, 370) { Until = _ => Astronaut.Out },
         new("lift-off", "--liftoff",  630, _ => Scenes.Find("rocket_pad_smoke"), 20000) { Reach = ANYWHERE },
         new("ascent",   "--liftoff",  900, _ => RocketFlight.I.Body.Jet, 3000) { Reach = ANYWHERE },
-        new("blight",   "--coast",    60,  _ => Scenes.Find("rocket_blight"), 1500)
+        new("blight",   "--coast",    60,  _ => Scenes.Find("rocket_blight"), 5000)
             { Until = _ => Flies(RocketFlight.Stage.Shift), Reach = ANYWHERE },
-        new("wreck",    "--coast",    45,  _ => Scenes.Find("rocket_wreck"), 3000) { Until = _ => RocketBurst, Reach = ANYWHERE },
+        new("burst",    "--coast",    45,  _ => Scenes.Find("rocket_wreck"), 3000) { Until = _ => RocketBurst, Reach = ANYWHERE },
         new("re-entry", "--touchdown", 600, _ => RocketLanding.I.Body.Root, 5000) { Reach = ANYWHERE },
         new("gangway",  "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
         new("scan",     "--night",    130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },

@@ -11,7 +11,7 @@ public class RocketFlightTests
     {
         ["countdown"]   = () => OnPad && I.Body.Power > 0,
         ["ascent"]      = () => I is { Body.Y: > 2000 },
-        ["ribbon burnt"] = () => World.I.RibbonsLeft == 0,
+        ["burn"]        = () => World.I.RibbonsLeft == 0,
         ["scan"]        = () => OrbitalPlatform.Shared is { Station.Holding: true },
         ["alarm"]       = () => I is { Doomed: true },
         ["wreck"]       = () => Burst,

@@ -4,7 +4,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The rocket from its countdown through the ribbons of pollen to a landing, or to its end beside the platform.</summary>
+/// <summary>The rocket from its countdown through the ribbons of pollen to a landing, or to its wreck.</summary>
 public static class RocketVoyage
 {
     public static Family Family => new Family("voyage", -20)
@@ -16,7 +16,7 @@ public static class RocketVoyage
             + Motor(r, 1.9, Curve.Glide((0, 310), (1.9, 34))) * Curve.Hit(0.02, 1.9) * 0.45).In(Space.Shed, 0.2))
         .Add("rocket_coast_hum", -13, Coast)
         .Add("rocket_rcs", -12, Thrusters, 3)
-        .Add("rocket_deck_touch", -4, r => (Thud(r, 50, 0.6) + Steel(r, 118, 1.6, 0.6) * 0.7 + Steel(r, 260, 0.5).After(0.12) * 0.3
+        .Add("rocket_deck_touch", -4, r => (Thud(r, 50, 0.6) + Steel(r, 118, 1.6, 0.6) * 0.7 + Steel(r, 260, 0.5).After(0.1) * 0.3
             + Hiss(r, 0.9, 1500, Curve.Hit(0.08, 0.9)).After(0.2) * 0.2).In(Space.Shed, 0.25))
         .Add("rocket_entry", -5, r => Roar(r, 5, 105, 620) + Rattle(r, 5) * 0.35 + Crackle(r, 5, 160) * 0.4)
         .Add("rocket_touchdown", -2, r => (Thud(r, 44, 0.9) + Steel(r, 104, 1.2, 0.6) * 0.5
@@ -66,13 +66,15 @@ public static class RocketVoyage
         var hum = Osc.Sine(round, 73.5, loop: true) * 0.2 + Osc.Sine(round, 147, loop: true) * 0.08
             + Osc.Sine(round, 220, loop: true) * (Curve.Wave(0.5, 0.02) + 0.04)
             + Noise.Pink(r, round, loop: true).BandPass(480, 1.2) * 0.35;
-        for (double t = 0.3; t < round; t += r.Range(0.5, 1.3)) hum.Mix(Steel(r, r.Pitch(700, 1500), 0.1, 0.5), t, r.Range(0.03, 0.1));
+        for (double t = 0.3; t < round; t += r.Range(0.5, 1.3))
+            hum.Mix(Steel(r, r.Pitch(700, 1500), 0.1, 0.5), t, r.Range(0.03, 0.1));
         return hum;
     }
 
     static Signal Thrusters(Rng r)
     {
-        var sound = Steel(r, 640, 0.06) * 0.3 + Hiss(r, 1.1, r.Near(1900, 0.1), Curve.Soft((0, 0), (0.03, 0.5), (0.8, 0.35), (1.1, 0)));
+        var sound = Steel(r, 640, 0.06) * 0.3
+            + Hiss(r, 1.1, r.Near(1900, 0.1), Curve.Soft((0, 0), (0.03, 0.5), (0.8, 0.35), (1.1, 0)));
         for (double t = 0; t < 0.8; t += r.Range(0.16, 0.26)) sound.Mix(Hiss(r, 0.14, 1300, Curve.Hit(0.005, 0.14)), t, 0.8);
         return sound.In(Space.Shed, 0.12);
     }

@@ -15,10 +15,11 @@ public sealed class PadClouds
 
     public readonly WarlordSmoke Smoke, Steam;
 
-    public PadClouds(World w, string name, float axis, int rocketOrder, int padSeed, int steamSeed)
+    /// <param name="order">The rocket's.</param>
+    public PadClouds(World w, string name, float axis, int order, int padSeed, int steamSeed)
     {
-        Smoke = RocketFlight.Smoke(w, name + "_smoke", axis, 0, PAD_W, PAD_H, rocketOrder + O_SMOKE, RocketFlight.EXHAUST, padSeed);
-        Steam = RocketFlight.Smoke(w, name + "_steam", axis, 0, STEAM_W, STEAM_H, rocketOrder + O_STEAM, STEAM, steamSeed);
+        Smoke = RocketFlight.Smoke(w, name + "_smoke", axis, 0, PAD_W, PAD_H, order + O_SMOKE, RocketFlight.EXHAUST, padSeed);
+        Steam = RocketFlight.Smoke(w, name + "_steam", axis, 0, STEAM_W, STEAM_H, order + O_STEAM, STEAM, steamSeed);
     }
 
     public static void Prewarm(int padSeed, int steamSeed)

@@ -51,7 +51,9 @@ public sealed partial class FlightCover
 
     void Switch()
     {
-        if (photo != null) (photo.Enabled, photo.Object.Layer, photo.Order) = (OwnEye != null && p != null, OrbitView.ORBIT, FADING_ORDER);
+        photo?.Enabled = OwnEye != null && p != null;
+        photo?.Object.Layer = OrbitView.ORBIT;
+        photo?.Order = FADING_ORDER;
         PlacePhoto(OwnEye);
         eye?.Object.DiscardNow();
         ribbons.Destroy();
@@ -90,8 +92,8 @@ public sealed partial class FlightCover
     {
         if (p?.view is not { } view || OwnEye is not { } world) return;
         var off = world.Object.Position - view.Pos - new Vector2(shiftX, 0);
-        Log.Info($"Перелёт: кадр мира против фотографии — сдвиг {off.X:0.00}, {off.Y:0.00} пикс"
-            + $", обзор {view.Size:0.0} → {world.HalfHeight:0.0}");
+        Log.Info($"Перелёт: кадр мира против фотографии — сдвиг {off.X:0.00}, {off.Y:0.00} пикс, обзор "
+            + $"{view.Size:0.0} → {world.HalfHeight:0.0}");
     }
 
     /// <summary>False while the world can't take them yet.</summary>

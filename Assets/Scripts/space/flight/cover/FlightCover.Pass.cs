@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class FlightCover
 {
     /// <summary>Who flew, and with which devices and colours.</summary>
-    public readonly record struct Crew(bool Two, Seat.Device Dev0, Seat.Device Dev1, Gamepad Pad0, Gamepad Pad1, int Glass0, int Glass1);
+    public readonly record struct Crew(
+        bool Two, Seat.Device Dev0, Seat.Device Dev1, Gamepad Pad0, Gamepad Pad1, int Glass0, int Glass1);
 
     /// <summary>The deck as it was photographed.</summary>
     sealed record Deck(float DeckY, float Left, float PadX) : PollenRibbons.IDeck

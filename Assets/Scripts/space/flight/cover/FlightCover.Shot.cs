@@ -21,8 +21,8 @@ public sealed partial class FlightCover
         shot?.Object.DiscardNow();
 
         var screen = bay.Loader.Renderer;
-        (p.loaderPos, p.loaderOrder, p.loaderAt, p.loaderLamp) = (screen.Object.Position, screen.Order, bay.Loader.At, bay.Loader.LampK);
-        p.loaderTint = LightCore.GlobalNow.WithAlpha(1);
+        (p.loaderPos, p.loaderOrder, p.loaderTint) = (screen.Object.Position, screen.Order, LightCore.GlobalNow.WithAlpha(1));
+        (p.loaderAt, p.loaderLamp) = (bay.Loader.At, bay.Loader.LampK);
         CarryVoice(p, screen);
         CarryHum(p, platform.Ribbons.HumOwner);
         (p.deck, p.ribbons, p.rib) = (new(platform.DeckY, platform.Left, platform.PadX), w.RibbonsLeft, platform.Ribbons.Save());
@@ -54,7 +54,8 @@ public sealed partial class FlightCover
     {
         if (!Sfx.LoopNow(owner, HUM, out float time, out float volume) || Sfx.Clips(HUM) is not [var clip, ..]) return;
         var hum = p.hum = new SceneObject("FlightHum") { Kept = true }.Add<AudioSource>();
-        (hum.Clip, hum.Loop, hum.IgnoresPause, hum.Volume, hum.Seconds) = (clip, true, true, volume, Maths.Repeat(time, clip.Seconds));
+        (hum.Clip, hum.Loop, hum.IgnoresPause, hum.Volume) = (clip, true, true, volume);
+        hum.Seconds = Maths.Repeat(time, clip.Seconds);
         hum.Play();
     }
 

@@ -114,7 +114,7 @@ public sealed partial class FlightCover : Component
         photo.Object.Scale = 2 * before.HalfHeight * new Vector2(before.Aspect, 1) / photo.Sprite.Rect.Size;
     }
 
-    /// <summary>Over the network the screen waits once the world has loaded, since its frame has been told to the other side.</summary>
+    /// <summary>Over the network the screen waits after the loading: the other side has been told its frame.</summary>
     void Live(float dt, bool loading)
     {
         if (loading || leaving || !Lockstep.On) loader.Tick(dt);

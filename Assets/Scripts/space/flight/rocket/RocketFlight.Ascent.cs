@@ -37,7 +37,8 @@ public partial class RocketFlight
     void Ascent(float dt)
     {
         bool throttled = view.Alt > FlightCore.TOP - THROTTLE_DOWN;
-        v = throttled ? Maths.Toward(v, V_APPROACH, SLOWING * dt) : Math.Min(v + Math.Min((t - T_LIFT) * JERK, ACC_MAX) * dt, V_MAX);
+        float acc = Math.Min((t - T_LIFT) * JERK, ACC_MAX);
+        v = throttled ? Maths.Toward(v, V_APPROACH, SLOWING * dt) : Math.Min(v + acc * dt, V_MAX);
         body.Power = throttled ? Maths.Toward(body.Power, APPROACH_POWER, THROTTLE_RATE * dt) : 1;
         (view.Rate, view.Alt) = (v, view.Alt + v * dt);
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// With its engine off the rocket rises past the platform. It sticks in the lowest ribbon of pollen, burns it and tears the others.
+// With its engine off the rocket rises past the platform. It sticks in the lowest ribbon of pollen, burns it and tears the rest.
 public partial class RocketFlight
 {
     /// <summary>Pixels that it still rises, and how far above the deck that ends.</summary>

@@ -6,7 +6,7 @@ public partial class RocketFlight
     /// <summary>Seconds of the countdown: ignition, spooling up, full thrust, the clamps' release, lift-off.</summary>
     const float T_IGNITE = 3.2f, T_SPOOL = 4.6f, T_FULL = 6.2f, T_CLAMPS = 7.3f, T_LIFT = 8.2f;
 
-    /// <summary>Seconds in which the countdown's sound dies after the ignition, and in which the thrust could go from 0 to 1.</summary>
+    /// <summary>Seconds in which the countdown's sound dies after the ignition, and for the thrust to go from 0 to 1.</summary>
     const float COUNT_FADE = 1.6f, THRUST_TIME = 0.9f;
 
     /// <summary>So many in a second: flakes of frost, and puffs of smoke at full thrust.</summary>
@@ -99,7 +99,8 @@ public partial class RocketFlight
         for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * power) * near; padAcc >= 1; padAcc--)
         {
             int side = AnySide;
-            clouds.Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(Maths.Lerp(0.4f, 1, power) * side * R(120, 440), R(4, 50)),
+            float speed = Maths.Lerp(0.4f, 1, power) * R(120, 440);
+            clouds.Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(side * speed, R(4, 50)),
                 life: R(2.4f, 4.2f), size: R(3.5f, 6.5f), drag: 1.4f, rise: R(6, 14), jit: 22, amt: 1);
             if (power > 0.7f && R(0, 1) < 0.35f)
                 clouds.Smoke.Add(new(axisX + R(-70, 70), R(8, 40)), new(R(-40, 40), R(30, 90)), life: R(3, 4.5f), size: R(5, 7),

@@ -36,8 +36,8 @@ public sealed partial class RocketBlight
     {
         int side = blob.Col >= W / 2 ? 1 : -1;
         for (int i = 0; i < SPLASH; i++)
-            Motes.Emit(HullAt(blob.Col, blob.Top), new(side * R(10, 90) + R(-30, 30), R(-70, 40)), life: R(0.25f, 0.6f), Smear(blob),
-                size: R(2, 3), i % 3 == 0 ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -140), drag: 1.2f,
+            Motes.Emit(HullAt(blob.Col, blob.Top), new(side * R(10, 90) + R(-30, 30), R(-70, 40)), life: R(0.25f, 0.6f),
+                Smear(blob), size: R(2, 3), i % 3 == 0 ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -140), drag: 1.2f,
                 twinkle: i % 2 == 0 ? 9 : 0, order: FlakeOrder, unlit: true);
         (blob.Hit, blob.Flash) = (clock, Smear(blob));
     }

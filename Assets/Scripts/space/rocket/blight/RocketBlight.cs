@@ -35,8 +35,9 @@ public sealed partial class RocketBlight
         tex = new(W, H) { Name = "rocket_blight" };
         tex.Pixels.Clear();
         tex.Apply();
-        var picture = body.Root.AddSprite("rocket_blight", World.LitMaterial, body.TopOrder + O_GROWTH, Sprite.Whole(tex, new(0.5f, 0)));
-        OwnedAssets.Hold(picture.Object, picture.Sprite, tex);
+        var sprite = Sprite.Whole(tex, new(0.5f, 0));
+        var picture = body.Root.AddSprite("rocket_blight", World.LitMaterial, body.TopOrder + O_GROWTH, sprite);
+        OwnedAssets.Hold(picture.Object, sprite, tex);
     }
 
     /// <summary>How many layers it has.</summary>
@@ -89,7 +90,8 @@ public sealed partial class RocketBlight
         return blob.Out > before;
     }
 
-    void Paint(int i) => tex.Pixels[i] = hot ? new(Heated(src[i].R, 40), Heated(src[i].G, 60), Heated(src[i].B, 70), src[i].A) : src[i];
+    void Paint(int i) =>
+        tex.Pixels[i] = hot ? new(Heated(src[i].R, 40), Heated(src[i].G, 60), Heated(src[i].B, 70), src[i].A) : src[i];
 
     static byte Heated(byte channel, int by) => (byte)Math.Min(channel + by, 255);
 }

@@ -16,8 +16,8 @@ public partial class RocketLanding
     static readonly Color SHIELD_GLOW = new(1, 0.55f, 0.2f);
 
     /// <summary>The burning air is a pod's, so much larger, with its nose so many pixels below the rocket's base.</summary>
-    static readonly Vector2 SHEATH_SCALE = new(2.4f, 2);
-    const float SHEATH_DROP = 12;
+    static readonly Vector2 SHEATH_SCALE = new(3, 2);
+    const float SHEATH_DROP = 30;
 
     ShuttlePlasma sheath;
     int booms;
@@ -31,8 +31,8 @@ public partial class RocketLanding
         var (x, y, fire) = (body.X, body.Y, body.Order + O_FIRE);
         for (plasmaAcc += PLASMA_RATE * heat * dt; plasmaAcc >= 1; plasmaAcc--)
             Motes.Emit(new(x + R(-46, 46), y + R(-16, 8)), new(R(-30, 30), v * R(0.4f, 0.8f)), life: R(0.15f, 0.35f),
-                R(0, 1) switch { < 0.3f => PLASMA_HOT, < 0.75f => PLASMA, _ => PLASMA_RED }, size: R(2, 4), Motes.Look.Glow, drag: 1,
-                grow: 0.6f, order: fire, unlit: true);
+                R(0, 1) switch { < 0.3f => PLASMA_HOT, < 0.75f => PLASMA, _ => PLASMA_RED }, size: R(2, 4), Motes.Look.Glow,
+                drag: 1, grow: 0.6f, order: fire, unlit: true);
         for (sideAcc += SIDE_RATE * heat * dt; sideAcc >= 1; sideAcc--)
         {
             int side = AnySide;
@@ -40,8 +40,9 @@ public partial class RocketLanding
                 PLASMA.WithAlpha(0.7f), size: R(1, 2), order: fire, unlit: true);
         }
         for (emberAcc += EMBER_RATE * heat * dt; emberAcc >= 1; emberAcc--)
-            Motes.Emit(new(x + R(-34, 34), y + RocketBody.H + R(-10, 14)), new(R(-20, 20), v * R(0.7f, 1.05f)), life: R(0.35f, 0.6f),
-                Color.White.WithAlpha(Maths.Lerp(0.6f, 1, heat)), size: 2, Motes.Look.Fire, drag: 0.5f, order: body.Order + O_EMBERS);
+            Motes.Emit(new(x + R(-34, 34), y + RocketBody.H + R(-10, 14)), new(R(-20, 20), v * R(0.7f, 1.05f)),
+                life: R(0.35f, 0.6f), Color.White.WithAlpha(Maths.Lerp(0.6f, 1, heat)), size: 2, Motes.Look.Fire, drag: 0.5f,
+                order: body.Order + O_EMBERS);
         Painter.I?.Glow(new(x, y - 4), radius: 120 * heat, SHIELD_GLOW.WithAlpha(0.5f * heat), fire);
         w.Shake(amp: 2 + 6 * heat, time: 0.25f, swell: false);
     }
@@ -54,7 +55,8 @@ public partial class RocketLanding
 
     void Booms()
     {
-        bool due = booms == 0 ? stage == Stage.Fall && v < V_BOOM && view.Alt < FlightCore.AIR_END : booms == 1 && t >= boomT + BOOM_GAP;
+        bool due = booms == 0 ? stage == Stage.Fall && v < V_BOOM && view.Alt < FlightCore.AIR_END
+            : booms == 1 && t >= boomT + BOOM_GAP;
         if (!due) return;
         (booms, boomT) = (booms + 1, t);
         Sfx.Sky("rocket_boom");

@@ -56,7 +56,8 @@ public partial class RocketLanding
 
     void HomeBurn(float dt)
     {
-        float ignite = Math.Min(t / HOME_IGNITE, 1), lit = Ease.Smooth(ignite), flicker = 0.12f * (1 - ignite) * Maths.Sin(31 * t);
+        float ignite = Math.Min(t / HOME_IGNITE, 1), lit = Ease.Smooth(ignite);
+        float flicker = 0.12f * (1 - ignite) * Maths.Sin(31 * t);
         float needed = Math.Max(0, (v * v - HOME_HOVER_V * HOME_HOVER_V) / (2 * Math.Max(body.Y - HOME_HOVER_Y, 1)));
         float brake = Math.Min(needed, Math.Max(lit, 0.25f) * HOME_BRAKE);
         v = Math.Max(v - brake * dt, HOME_HOVER_V);

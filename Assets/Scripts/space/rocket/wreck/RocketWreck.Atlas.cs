@@ -66,7 +66,8 @@ public sealed partial class RocketWreck
         for (int column = 0; column < cell; column++)
         {
             float dx = column + 0.5f - cell / 2f, dy = row + 0.5f - cell / 2f;
-            int x = Maths.FloorInt(by.X * dx + by.Y * dy + chunk.W / 2f), y = Maths.FloorInt(by.X * dy - by.Y * dx + chunk.H / 2f);
+            int x = Maths.FloorInt(by.X * dx + by.Y * dy + chunk.W / 2f);
+            int y = Maths.FloorInt(by.X * dy - by.Y * dx + chunk.H / 2f);
             bool within = (uint)x < chunk.W && (uint)y < chunk.H;
             pixels[(bottom + row) * ATLAS_W + left + column] = within ? chunk.Px[y * chunk.W + x] : default;
         }

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Pieces of the hull and what was inside it: they spin, burn, bounce on the deck and fade.
 public sealed partial class RocketWreck
 {
-    /// <summary>Pixels a second squared, the air's drag in a second, and the speed that is left after a bounce and its rub.</summary>
+    /// <summary>Pixels a second squared, the air's drag in a second, and the speed that a bounce leaves, up and along.</summary>
     const float GRAV = 120, DRAG = 0.25f, BOUNCE = 0.38f, RUB = 0.72f;
 
-    /// <summary>Seconds: a piece's shortest and longest life, its fading, its charring, and the least between two clatters.</summary>
+    /// <summary>Seconds: a piece's shortest and longest life, its fading, its charring, and the gap between clatters.</summary>
     const float LIFE0 = 3.2f, LIFE1 = 4.8f, FADE = 0.6f, CHAR_TIME = 0.5f, CLATTER_GAP = 0.12f;
 
     /// <summary>Pixels a second: a faster landing strikes sparks, a slower rebound ends on the deck.</summary>
@@ -17,6 +17,9 @@ public sealed partial class RocketWreck
 
     /// <summary>So many pixels from the burst nothing is left.</summary>
     const float GONE_R = 1300;
+
+    /// <summary>A piece lies with its middle this share of its radius above the deck.</summary>
+    const float LIES_AT = 0.55f;
 
     const int MOST_BITS = 400, KNOCK_SPARKS = 5;
     const int INNARD_KINDS = 16, CABLE_KIND = 3, BOARD_KIND = 4, PLATE_KIND = 8, NOZZLE_KIND = 12, CONNECTOR_KIND = 14;
@@ -34,7 +37,7 @@ public sealed partial class RocketWreck
         public Vector2 Pos, Vel;
         public float Ang, Spin, Radius, Age, Life;
 
-        /// <summary>Seconds that it still burns, and then smoulders; how much it chars, 0 to 1.</summary>
+        /// <summary>Seconds that it burns, and then smoulders; how much it chars, 0 to 1.</summary>
         public float Burn, Smolder, Char, FireAcc, SmokeAcc;
 
         /// <summary>A whole tier, and the second at which it blows.</summary>
@@ -95,7 +98,8 @@ public sealed partial class RocketWreck
         bit.Sr = null;
     }
 
-    Bit PickBurning() => bits.FindAll(static bit => bit.Alive && bit.Burn > 0) is [_, ..] burning ? SharedRandom.Pick(burning) : null;
+    Bit PickBurning() =>
+        bits.FindAll(static bit => bit.Alive && bit.Age < bit.Burn) is [_, ..] burning ? SharedRandom.Pick(burning) : null;
 
     float Floor(float x) => x < deckL || x > deckR ? float.NegativeInfinity
         : Math.Abs(x - padX) <= OrbitalPlatform.PAD_HALF ? padTop : padTop - OrbitalPlatform.PAD_RISE;
@@ -117,7 +121,8 @@ public sealed partial class RocketWreck
 
         // What is below the deck already stays there when it drifts in under it.
         float floor = Floor(bit.Pos.X);
-        if (bit.Vel.Y < 0 && bit.Pos.Y - 0.55f * bit.Radius < floor && wasY >= floor - OrbitalPlatform.PAD_RISE) Bounce(bit, floor, dt);
+        bool above = wasY >= floor - OrbitalPlatform.PAD_RISE;
+        if (above && bit.Vel.Y < 0 && bit.Pos.Y - LIES_AT * bit.Radius < floor) Bounce(bit, floor, dt);
         Fume(bit, dt);
         Place(bit);
     }
@@ -131,7 +136,7 @@ public sealed partial class RocketWreck
                     size: Vary(1.5f, 2.5f), Motes.Look.Fire, accel: new(0, -200), drag: 1.2f, order: order + O_BURNING);
             Clatter(bit.Pos.X, floor, CLATTER_GAP);
         }
-        (bit.Pos.Y, bit.Vel) = (floor + 0.55f * bit.Radius, bit.Vel * new Vector2(RUB, -BOUNCE));
+        (bit.Pos.Y, bit.Vel) = (floor + LIES_AT * bit.Radius, bit.Vel * new Vector2(RUB, -BOUNCE));
         if (bit.Vel.Y >= REST_V) bit.Spin = bit.Spin / 2 + Vary(-3, 3);
         else (bit.Vel.Y, bit.Spin) = (0, bit.Spin * Maths.Exp(-3 * dt));
     }
@@ -145,8 +150,9 @@ public sealed partial class RocketWreck
 
     void Fume(Bit bit, float dt)
     {
-        if (bit.Burn > 0) (bit.Burn, bit.FireAcc, bit.SmokeAcc) = (bit.Burn - dt, bit.FireAcc + FIRE_RATE * dt, bit.SmokeAcc + SMOKE_RATE * dt);
-        else if (bit.Smolder > 0) (bit.Smolder, bit.SmokeAcc) = (bit.Smolder - dt, bit.SmokeAcc + SMOLDER_RATE * dt);
+        bool burns = bit.Age < bit.Burn;
+        if (burns) bit.FireAcc += FIRE_RATE * dt;
+        if (bit.Age < bit.Burn + bit.Smolder) bit.SmokeAcc += (burns ? SMOKE_RATE : SMOLDER_RATE) * dt;
         for (; bit.FireAcc >= 1; bit.FireAcc--)
             Fire(bit.Pos + SharedRandom.InCircle * 0.35f * bit.Radius, SharedRandom.InCircle * 12 - 0.1f * bit.Vel,
                 life: Vary(0.22f, 0.45f), heat: Vary(0.55f, 0.85f), size: Vary(2, 3.2f), drag: 2, O_BURNING);

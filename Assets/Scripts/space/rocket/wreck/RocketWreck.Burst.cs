@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The hull flies apart. Its two ends fly whole and blow up a moment later; then the pieces crackle and come to rest.
 public sealed partial class RocketWreck
 {
-    /// <summary>Seconds after the burst: the engine's end blows, the nose's, and all is over at the earliest and the latest.</summary>
+    /// <summary>Seconds after the burst: the engine's end blows, the nose's, and the earliest and the latest end.</summary>
     const float ENGINE_AT = 0.45f, NOSE_AT = 0.8f, LEAST = 1.3f, END = 10;
 
     /// <summary>Seconds between which burning pieces crackle, and grains are knocked up again.</summary>
@@ -16,7 +16,8 @@ public sealed partial class RocketWreck
     /// <summary>A piece of so many pixels is as slow as any.</summary>
     const float HEAVY_PX = 260;
 
-    readonly Queue<float> crackleAt = Moments(CRACKLES, CRACKLE_FROM, CRACKLE_TO), lateAt = Moments(LATE_KNOCKS, LATE_FROM, LATE_TO);
+    readonly Queue<float> crackleAt = Moments(CRACKLES, CRACKLE_FROM, CRACKLE_TO);
+    readonly Queue<float> lateAt = Moments(LATE_KNOCKS, LATE_FROM, LATE_TO);
     Vector2 center;
 
     static Queue<float> Moments(int n, float from, float to) => new(Enumerable.Range(0, n).Select(_ => Vary(from, to)).Order());

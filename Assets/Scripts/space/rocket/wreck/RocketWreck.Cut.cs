@@ -35,7 +35,7 @@ public sealed partial class RocketWreck
         public int Cell => Maths.CeilInt(Maths.Sqrt(W * W + H * H)) + 2;
     }
 
-    /// <summary>A module's picture, with the piece that each pixel has gone to, and its lower left corner on the rocket.</summary>
+    /// <summary>A module's picture, with the piece that each pixel is in, and its lower left corner on the rocket.</summary>
     sealed record Hull(Color32[] Px, int W, int H, int[] Owner, Vector2 Origin)
     {
         public Vector2 At(int i) => new(i % W, i / W);
@@ -45,14 +45,16 @@ public sealed partial class RocketWreck
 
     void Cut(int m)
     {
-        if (body.Module(m).Alive() is not { Sprite: { } picture } module || Tex.Pixels(picture, out int w, out int h) is not { } px) return;
+        if (body.Module(m).Alive() is not { Sprite: { } picture } module) return;
+        if (Tex.Pixels(picture, out int w, out int h) is not { } px) return;
         var hull = new Hull(px, w, h, new int[px.Length], module.Object.LocalPosition - picture.PivotPixels);
         Array.Fill(hull.Owner, NOBODY);
         int[] ink = [.. Enumerable.Range(0, px.Length).Where(i => px[i].A != 0)];
         if (ink.Length == 0) return;
 
         float low = ink[0] / w, tall = (ink[^1] / w - low + 1) / TIERS, phase = Vary(0, 10);
-        float[] wave = [.. Enumerable.Range(0, w).Select(x => 4 * Maths.Sin(phase + 0.19f * x) + 2 * Maths.Sin(2 * phase + 0.53f * x))];
+        float[] wave =
+            [.. Enumerable.Range(0, w).Select(x => 4 * Maths.Sin(phase + 0.19f * x) + 2 * Maths.Sin(2 * phase + 0.53f * x))];
         foreach (var tier in ink.GroupBy(i => Math.Clamp(Maths.FloorInt((wave[i % w] + i / w - low) / tall), 0, TIERS - 1)))
             CutTier(hull, [.. tier], tier.Key, tall, whole: tier.Key == WHOLE_TIER[m]);
     }
@@ -98,7 +100,8 @@ public sealed partial class RocketWreck
             var (c, shade) = (hull.Px[i], Shade(hull, x, y, inside));
             px[(y - bottom) * w + x - left] = new((byte)(c.R * shade), (byte)(c.G * shade), (byte)(c.B * shade), c.A);
         }
-        return new() { Px = px, W = w, H = h, Count = pixels.Length, Local = hull.Origin + new Vector2(left + w / 2f, bottom + h / 2f) };
+        var middle = new Vector2(left + w / 2f, bottom + h / 2f);
+        return new() { Px = px, W = w, H = h, Count = pixels.Length, Local = hull.Origin + middle };
     }
 
     /// <summary>Where the hull was torn it is dark; its own outline stays as it is.</summary>

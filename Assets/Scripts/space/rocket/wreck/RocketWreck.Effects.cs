@@ -13,7 +13,10 @@ public sealed partial class RocketWreck
     static readonly Color SMOKE = new(0.2f, 0.18f, 0.2f), RING = new(1, 0.95f, 0.84f);
 
     static readonly Color[] SHARD_COLS =
-        [new(0.74f, 0.77f, 0.82f), new(0.58f, 0.6f, 0.66f), new(0.44f, 0.46f, 0.52f), new(0.86f, 0.88f, 0.92f), new(0.32f, 0.34f, 0.4f)];
+    [
+        new(0.74f, 0.77f, 0.82f), new(0.58f, 0.6f, 0.66f), new(0.44f, 0.46f, 0.52f), new(0.86f, 0.88f, 0.92f),
+        new(0.32f, 0.34f, 0.4f),
+    ];
 
     /// <summary>It widens from one radius to the other within its seconds, of which T have passed.</summary>
     record struct Glow(Vector2 At, float R0, float R1, float Len, Color Col, float T = 0);
@@ -88,9 +91,9 @@ public sealed partial class RocketWreck
         for (int i = glows.Count - 1; i >= 0; i--)
         {
             var glow = glows[i] = glows[i] with { T = glows[i].T + dt };
-            float k = glow.T / glow.Len;
+            float k = glow.T / glow.Len, radius = Maths.Lerp(glow.R0, glow.R1, Maths.Sqrt(k));
             if (k >= 1) glows.RemoveAt(i);
-            else Flash.Burst(glow.At, Maths.Lerp(glow.R0, glow.R1, Maths.Sqrt(k)), glow.Col, order + O_GLOW, (1 - k) * (1 - k), soft: true);
+            else Flash.Burst(glow.At, radius, glow.Col, order + O_GLOW, (1 - k) * (1 - k), soft: true);
         }
     }
 
