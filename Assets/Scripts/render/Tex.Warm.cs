@@ -8,12 +8,13 @@ public static partial class Tex
     /// </summary>
     public static readonly string[]
         TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],
+        INSTITUTE = ["titan_institute"],
         RIFT = ["rift_spit", "rift_drool", "rift_gore_flow", "rift_gore_shrink", "rift_seal_rocks"],
         RIFT_SIDED = ["rift_boss_", "rift_gore_melt", "rift_seal_back", "rift_seal_done"],
         COLOSSUS = ["colossus_", "yard_mock"],
         WARLORD = ["warlord_"];
 
-    static readonly string[][] GIANTS = [TITAN, RIFT, RIFT_SIDED, COLOSSUS, WARLORD];
+    static readonly string[][] GIANTS = [TITAN, INSTITUTE, RIFT, RIFT_SIDED, COLOSSUS, WARLORD];
 
     const string FOLDER = "Sprites";
 

@@ -85,6 +85,19 @@ static class Lives
         Hours(party.World);
     }
 
+    /// <summary>One part is in the shaft, one waits for a builder, and a mirrored one is half paid.</summary>
+    public static void TitanHalfHauled(Party party)
+    {
+        party.Until(() => TitanShaft.I.Accepts, 25);
+        var parts = TitanWreckPart.All;
+        parts[0].Charge(99);
+        parts[1].Charge(0.5f);
+        parts[1].SetFlip(true);
+        parts[2].X = TitanShaft.I.X + 10;
+        party.Until(() => TitanShaft.I.PartsIn == 1, 5);
+        Hours(party.World);
+    }
+
     public static void CaveUnderSiege(Party party)
     {
         party.Until(() => Warlord.Of(1).Target is Cave { Hp: > 0 }, 60);

@@ -76,7 +76,8 @@ public sealed partial class World
     {
         bool shaft = TitanShaft.I.Lives(), wanted = Biomes.Current.Shaft;
         need(!wanted || shaft, "шахта Титана");
-        need(!wanted || Standing(TitanWreckPart.All) >= TitanWreckPart.SHEETS.Length, "шесть обломков Титана у шахты");
+        int parts = Standing(TitanWreckPart.All) + (shaft ? TitanShaft.I.PartsIn : 0);
+        need(!wanted || parts >= TitanShaft.PARTS, "шесть обломков Титана у шахты");
         if (shaft && wreckYards != null)
             foreach (var (sheet, x) in wreckPlan)
             {

@@ -117,9 +117,17 @@ public static partial class LightCore
             L("антенна", 273, 37, 3, 3, RED, 24, 0.7f, Steady, Pick.All),
         ],
         ["titan_institute"] =
-            [L("витрины", 175, 470, 20, 10, 0xBFEFFF, 80, 0.7f, Steady, Pick.None), Anywhere("огни", CYAN)],
+        [
+            L("витрины", 220, 254, 20, 10, WINDOW, 80, 0.7f, Steady, Pick.None),
+            L("огни", 527, 125, 18, 18, CYAN, 50, 0.6f, Breathe),
+            L("этаж табло", 748, 220, 20, 10, 0xBFEFFF, 60, 0.6f, Steady, Pick.None),
+            L("цех", 84, 196, 20, 10, AMBER, 80, 0.9f, Flicker, Pick.None),
+        ],
         ["titan_institute_lamps"] =
-            [L("лаборатория", 582, 607, 5, 1, 0xFFE8B8, 70, 0.8f, Blink, Pick.All), Anywhere("огни", CYAN)],
+            [L("лаборатория", 480, 12, 4, 4, RED, 30, 0.8f, Blink, Pick.All), L("огни", 380, 60, 240, 240, AMBER)],
+        ["titan_hatch_end_l"] = [L("огни", 9, 4, 4, 4, AMBER, 70, 0.7f, Breathe, Pick.All)],
+        ["titan_hatch_end_r"] = [L("огни", 5, 4, 4, 4, AMBER, 70, 0.7f, Breathe, Pick.All)],
+        ["titan_hatch_back"] =  [L("огни", 44, 142, 120, 2, CYAN)],
         ["colossus_body"] =
             [Anywhere("огни", CYAN), L("окна", 136, 97, 94, 29, WINDOW), L("окна", 41, 57, 12, 9, WINDOW)],
         ["acid_fruit"] =            [Anywhere("плод", ACID, Breathe) with { Radius = 30, Power = 0.5f }],

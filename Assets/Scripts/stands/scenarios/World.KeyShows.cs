@@ -19,6 +19,8 @@ public partial class World
         ShowColossus();
         if (walkersDemo) ShowWalkers();
         if (noCavesDemo || clearedDemo) ShowCleared();
+        if (haulDemo && Fresh) ShowHaul();
+        if (shaftReady && Fresh) TitanWreckPart.ClearAll();
         if (inTitanDemo) ShowInTitan();
         if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
     }

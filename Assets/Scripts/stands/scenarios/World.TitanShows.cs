@@ -10,6 +10,15 @@ public partial class World
         if (!TitanField.I.Lives()) TitanField.Spawn(this, hero.X - BEHIND);
     }
 
+    /// <summary>An open shaft on one side of the hero, and the titan's parts in a row on the other.</summary>
+    void ShowHaul()
+    {
+        const float PARTS_FROM = 160, SHAFT_AT = -260;
+        TitanWreckPart.ClearAll();
+        TitanWreckPart.SpawnAll(this, hero.X + PARTS_FROM);
+        TitanShaft.SpawnEmpty(this, hero.X + SHAFT_AT);
+    }
+
     /// <summary>The hero sits in a titan: beside the base, beyond the wall where it is to die, or before the boss.</summary>
     void ShowInTitan()
     {
@@ -17,11 +26,12 @@ public partial class World
         if (TitanField.I.Lives()) return;
         float x = titanDieDemo || titanBossDemo ? TitanOutside() : hero.X + BESIDE;
         if (titanDieDemo) TitanField.DieIn = 1;
-        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x);
+        int face = titanBossDemo ? BossSide : 1;
+        if (TitanShaft.I.Lives()) TitanShaft.I.ForceOut(x, face);
         else
         {
             TitanField.Spawn(this, x);
-            TitanField.I.Resume(x, titanBossDemo ? BossSide : 1, pilot: true, hp: float.NaN);
+            TitanField.I.Resume(x, face, pilot: true, hp: float.NaN);
         }
     }
 

@@ -1,0 +1,53 @@
+using static Tarnwel.CodePadData;
+
+namespace Tarnwel;
+
+// The right code runs as sparks down the posts, along the lid and into the shaft.
+public partial class CodePad
+{
+    /// <summary>Pixels: from the pad's left edge to the shaft's axis, and the height at which a spark is gone.</summary>
+    const float SHAFT_DX = 25, FLOW_END = -16;
+
+    /// <summary>Seconds in which a spark fades.</summary>
+    const float FLOW_FADE = 1.4f;
+
+    /// <summary>A spark: the column of its post, its pixels in a second, and its age.</summary>
+    readonly record struct Flow(int Post, float Speed, float T = 0);
+
+    readonly List<Flow> flows = [];
+    float flowT;
+
+    void Charge(float dt)
+    {
+        for (flowT -= dt; flowT <= 0; flowT += Vary(0.01f, 0.025f))
+            flows.Add(new(SharedRandom.Side < 0 ? LEFT_POST : RIGHT_POST, Speed: Vary(220, 300)));
+    }
+
+    void TickFlow(float dt)
+    {
+        for (int i = flows.Count - 1; i >= 0; i--)
+        {
+            var from = PlaceOf(flows[i]);
+            var flow = flows[i] with { T = flows[i].T + dt };
+            flows[i] = flow;
+            var to = PlaceOf(flow);
+            if (to.Y < FLOW_END) flows.RemoveAt(i);
+            else if (P != null) DrawFlow(from, to, Maths.Clamp01(1 - flow.T / FLOW_FADE));
+        }
+        if (phase == Phase.Hold) P?.Glow(new(x + 15, baseY), 70, GREEN.WithAlpha(0.18f), order + 2);
+    }
+
+    Vector2 PlaceOf(Flow flow)
+    {
+        float way = flow.Speed * flow.T, along = Math.Clamp(way - POST_H, 0, SHAFT_DX - flow.Post);
+        return new(x + flow.Post + along, baseY + POST_H - (way - along));
+    }
+
+    void DrawFlow(Vector2 from, Vector2 to, float alpha)
+    {
+        Vector2 head = Maths.Round(to.X, to.Y), tail = Maths.Round((from.X + to.X) / 2, (from.Y + to.Y) / 2);
+        P.Rect(head, Vector2.One, GREEN_HI.WithAlpha(alpha), order + 4, unlit: true);
+        if (tail != head) P.Rect(tail, Vector2.One, GREEN.WithAlpha(alpha * 0.7f), order + 4, unlit: true);
+        P.Glow(head + Vector2.One / 2, 4, GREEN.WithAlpha(alpha * 0.35f), order + 3);
+    }
+}

@@ -1,0 +1,144 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A pad that unfolds for a hero and shows four glyphs. The institute's gives the titan's code away. The shaft's tries a wrong
+/// one in red until the code is found, and then unlocks the shaft.
+/// </summary>
+public sealed partial class CodePad
+{
+    public enum Kind { Shaft, Institute }
+    public enum Phase { Hidden, Deploy, Run, Show, Hold, Blink, Fold, Done, Keep }
+
+    public const int GLYPH_COUNT = 16;
+
+    /// <summary>Seconds: to unfold, for a glyph to settle, a wrong code stands, the shaft is charged, to fold.</summary>
+    const float DEPLOY = 0.9f, RUN_STEP = 0.4f, RED_STAND = 3, CHARGE = 1.3f, FOLD = 0.9f;
+
+    /// <summary>Seconds: a running glyph stays, a wrong code is on or off, and it blinks at all.</summary>
+    const float RUN_FLICK = 0.045f, BLINK = 0.16f, RED_BLINK = 1.6f;
+
+    const string SLOW = "codepad";
+
+    /// <summary>The world is slowed for so many seconds at most.</summary>
+    const float SLOW_HOLD = 30;
+
+    /// <summary>Seconds for which the right code is on, off, on …</summary>
+    static readonly float[] GREEN_RHYTHM = [0.04f, 0.04f, 0.04f, 0.05f, 0.05f, 0.06f, 0.07f, 0.09f, 0.1f, 0.13f, 0.15f, 0.2f, 0.25f, 0.3f];
+    static readonly float GreenBlink = GREEN_RHYTHM.Sum();
+
+    readonly float x, baseY;
+    readonly int order;
+    readonly Kind kind;
+
+    /// <summary>The code that it settles on, and the glyphs that flicker until then.</summary>
+    readonly int[] code = new int[TitanKey.LENGTH], shown = new int[TitanKey.LENGTH];
+    Phase phase;
+    float t, flick;
+    bool green, slowing;
+
+    /// <param name="x">Its left edge.</param>
+    public CodePad(float x, float baseY, int order, Kind kind)
+    {
+        (this.x, this.baseY, this.order, this.kind) = (Maths.Round(x), Maths.Round(baseY), order, kind);
+        if (kind != Kind.Institute || !TitanKey.Found) return;
+        Pick();
+        phase = Phase.Keep;
+    }
+
+    /// <summary>It took the right code and folded away.</summary>
+    public bool Folded => phase == Phase.Done;
+
+    /// <summary>It shows a wrong code.</summary>
+    public bool Red => phase == Phase.Show;
+    public bool Busy => phase is Phase.Deploy or Phase.Run or Phase.Hold or Phase.Blink or Phase.Fold;
+
+    int Settled => phase switch
+    {
+        Phase.Deploy => 0,
+        Phase.Run => Math.Min(TitanKey.LENGTH, (int)(t / RUN_STEP)),
+        _ => TitanKey.LENGTH,
+    };
+
+    /// <summary>A hero comes near.</summary>
+    public void Approach()
+    {
+        if (phase is not (Phase.Hidden or Phase.Show)) return;
+        bool unfolds = phase == Phase.Hidden;
+        Go(unfolds ? Phase.Deploy : Phase.Run);
+        Pick();
+        if (kind == Kind.Institute) TitanKey.Found = true;
+        if (!unfolds || !green) return;
+        slowing = true;
+        var cfg = GameConfig.I.pack;
+        SlowMotion.Begin(SLOW, cfg.workshopSlow, cfg.workshopSlowIn, SLOW_HOLD, cfg.workshopSlowOut);
+    }
+
+    /// <summary>It keeps its own pace in a slowed world.</summary>
+    public void Tick(float dt)
+    {
+        dt = SlowMotion.Unslowed(dt);
+        if (slowing && phase is Phase.Hidden or Phase.Fold or Phase.Done or Phase.Keep)
+        {
+            slowing = false;
+            SlowMotion.Release(SLOW);
+        }
+        t += dt;
+        if (phase is Phase.Deploy or Phase.Run && (flick -= dt) <= 0) Flicker();
+        Advance(dt);
+        Draw();
+        TickFlow(dt);
+    }
+
+    void Advance(float dt)
+    {
+        if (phase == Phase.Hold) Charge(dt);
+        switch (phase)
+        {
+            case Phase.Deploy when t >= DEPLOY: Go(Phase.Run); break;
+            case Phase.Run when t >= RUN_STEP * TitanKey.LENGTH: Go(green ? Phase.Blink : Phase.Show); break;
+            case Phase.Show when t >= RED_STAND: Go(Phase.Fold); break;
+            case Phase.Blink when t >= GreenBlink: Go(kind == Kind.Institute ? Phase.Keep : Phase.Hold); break;
+            case Phase.Fold when t >= FOLD: Go(green ? Phase.Done : Phase.Hidden); break;
+            case Phase.Hold when t >= CHARGE:
+                Sfx.At("titan_pad_unlock", x);
+                Go(Phase.Fold);
+                break;
+        }
+    }
+
+    void Go(Phase next)
+    {
+        (phase, t) = (next, 0);
+        string sound = next switch
+        {
+            Phase.Deploy => "titan_pad_out",
+            Phase.Run => "titan_pad_digits",
+            Phase.Show => "titan_pad_bad",
+            Phase.Hold => "titan_pad_charge",
+            Phase.Blink => "titan_pad_ok",
+            _ => null,
+        };
+        if (sound != null) Sfx.At(sound, x);
+    }
+
+    void Pick()
+    {
+        green = kind == Kind.Institute || TitanKey.Found;
+        TitanKey.Code.CopyTo(code, 0);
+        while (!green && code.AsSpan().SequenceEqual(TitanKey.Code)) TitanKey.Fill(code, 0, SharedRandom.Range);
+    }
+
+    void Flicker()
+    {
+        flick = RUN_FLICK;
+        Array.Copy(code, shown, Settled);
+        TitanKey.Fill(shown, Settled, SharedRandom.Range);
+    }
+
+    static bool GreenOn(float t)
+    {
+        for (int i = 0; i < GREEN_RHYTHM.Length; i++)
+            if ((t -= GREEN_RHYTHM[i]) < 0) return i % 2 == 0;
+        return true;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Tarnwel;
+
+/// <summary>The ruin where the titan was made. The pad on its terrace shows the code of the shaft.</summary>
+[NotSaved("институт: место пишет карта мира, код — запись Титана")]
+public sealed class TitanInstitute : Entity
+{
+    /// <summary>Pixels: half its width; the pad's middle from its left edge, the pad's height and width, and its reach.</summary>
+    const float HALF_W = 430, PAD_X = 758, PAD_Y = 56, PAD_W = 20, NEAR = 150;
+
+    const int ORDER = 1, PAD_ORDER = 2, GLOW_ORDER = 6, GLOW_BACK_ORDER = 0, LAMPS_ABOVE = 3;
+    const float FLOOD_FALLOFF = 0.7f;
+
+    static readonly (float X, float Y, float Angle, float Width, float Range, int Rgb, float Power)[] FLOODS =
+    [
+        (173, 232, 180, 80, 110, 0xFFD68C, 0.7f),
+        ( 40,   4, -14, 55, 140, 0xFFE0A8, 1),
+        (170,   4,  16, 55, 140, 0xFFE0A8, 1),
+        (-38,  32, 180, 90,  60, 0xFFE8B8, 0.9f),
+        ( 10,  32, 180, 90,  60, 0xFFE8B8, 0.9f),
+        ( 92,  32, 180, 90,  60, 0xFFE8B8, 0.9f),
+        (154,  32, 180, 90,  60, 0xFFE8B8, 0.8f),
+    ];
+
+    CodePad pad;
+    SpriteRenderer glow, glowBack;
+    bool near;
+
+    /// <summary>The middle of its pad.</summary>
+    public float PadX => X - HALF_W + PAD_X;
+
+    public void Init(float x)
+    {
+        X = x;
+        Tex.Warm(Tex.INSTITUTE);
+        BackgroundSounds.Add(this, "institute", "bg_institute", () => (X - HALF_W, X + HALF_W));
+        MakeSprite(Tex.Frames("titan_institute"), ORDER).Material = Pallor.Big;
+        pad = new(PadX - PAD_W / 2, PAD_Y, PAD_ORDER, CodePad.Kind.Institute);
+        LightCore.Attach(Spr, LAMPS_ABOVE, "titan_institute");
+        LightCore.Attach(Layer("titan_institute_lamps", ORDER, Pallor.Big), LAMPS_ABOVE, "titan_institute_lamps");
+        var unlit = Assets.Load<Material>("Materials/SpriteUnlit");
+        glow = Layer("titan_institute_glow", GLOW_ORDER, unlit);
+        glowBack = Layer("titan_institute_glow_back", GLOW_BACK_ORDER, unlit);
+        foreach (var (dx, y, angle, width, range, rgb, power) in FLOODS)
+        {
+            var light = LightCore.Flood(Object, new(dx, y), angle, width, range, Hex(rgb), power);
+            (light.InnerAngle, light.Falloff) = (0, FLOOD_FALLOFF);
+        }
+    }
+
+    SpriteRenderer Layer(string sheet, int order, Material material) => Object.AddSprite(sheet, material, order, Tex.One(sheet));
+
+    static Color Hex(int rgb) => new Color32((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+
+    protected override void OnFrame()
+    {
+        if (pad == null || !World.I.Lives()) return;
+        glow.Color = glowBack.Color = Color.White.WithAlpha(LightCore.Dark(X));
+        bool was = near;
+        near = World.I.ProtagonistNear(PadX).Alive() is { } hero && Math.Abs(hero.X - PadX) < NEAR;
+        if (near && !was) pad.Approach();
+        pad.Tick(Time.Delta);
+    }
+}

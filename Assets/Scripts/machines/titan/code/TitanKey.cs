@@ -1,0 +1,30 @@
+namespace Tarnwel;
+
+/// <summary>The code that opens the titan's shaft: four different glyphs out of sixteen.</summary>
+public static class TitanKey
+{
+    public const int LENGTH = 4;
+
+    [Party] public static int[] Code = new int[LENGTH];
+
+    /// <summary>A player has seen it.</summary>
+    [Party] public static bool Found;
+
+    /// <summary>Takes a saved code; without a sound one it rolls a new one, which nobody has seen.</summary>
+    public static void Begin(int[] saved, bool found)
+    {
+        bool sound = saved is { Length: LENGTH } && Array.TrueForAll(saved, glyph => glyph is >= 0 and < CodePad.GLYPH_COUNT);
+        (Code, Found) = sound ? ([.. saved], found) : (Roll(), false);
+    }
+
+    public static int[] Roll() => Fill(new int[LENGTH], 0, Dice.Range);
+
+    /// <summary>Draws the glyphs from one place on, each unlike all before it.</summary>
+    internal static int[] Fill(int[] code, int from, Func<int, int, int> range)
+    {
+        for (int i = from; i < code.Length; i++)
+            do code[i] = range(0, CodePad.GLYPH_COUNT);
+            while (code.AsSpan(0, i).Contains(code[i]));
+        return code;
+    }
+}

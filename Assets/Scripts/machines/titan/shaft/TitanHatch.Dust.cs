@@ -1,0 +1,124 @@
+using System.Runtime.InteropServices;
+
+namespace Tarnwel;
+
+// Sparks, earth and steam from the lids, and the cold light and the fog that come out of the shaft.
+public partial class TitanHatch
+{
+    enum Kind { Clod, Spark, Dust, Steam, Fog }
+
+    /// <summary>It grows from the size R0 to R1.</summary>
+    record struct Bit(Kind K, Vector2 P, Vector2 V, float Life, float R0, float R1, Color C, float Age = 0);
+
+    /// <summary>Pixels a second squared; the share of its speed that a cloud loses in a second; seconds between two tremors.</summary>
+    const float GRAVITY = 260, DRAG = 1.6f, SCRAPE_EVERY = 0.09f;
+
+    static readonly Color DIRT = new(0.42f, 0.35f, 0.3f), DIRT_DK = new(0.3f, 0.24f, 0.21f), DUST = new(0.62f, 0.56f, 0.5f),
+        STEAM = new(0.86f, 0.9f, 0.95f), SPARK = new(1, 0.85f, 0.5f), SHAFT = new(0.45f, 0.8f, 1);
+
+    readonly List<Bit> bits = [];
+    int fxOrder;
+    float slideShakeAt;
+
+    void Scrape(int k, float dt)
+    {
+        if (clock >= slideShakeAt)
+        {
+            slideShakeAt = clock + SCRAPE_EVERY;
+            Shake(STAGE_TREMOR[k] * Vary(0.8f, 1.2f), TREMOR_T);
+        }
+        int tier = LAST - k;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float edge = X + side * Gap(tier), low = BASE[tier];
+            if (SharedRandom.Chance(30 * dt))
+                bits.Add(new(Kind.Spark, new(edge, low + Vary(1, TIER_H[tier] - 1)), new(-side * Vary(20, 80), Vary(10, 90)),
+                    Life: Vary(0.2f, 0.5f), R0: 1, R1: 1, SPARK));
+            if (SharedRandom.Chance((k == LAST ? 40 : 14) * dt))
+                bits.Add(new(Kind.Dust, new(edge + side * Vary(0, TIER_W[tier]), low + 1), new(side * Vary(4, 20), Vary(-4, 8)),
+                    Life: Vary(1, 1.8f), R0: Vary(3, 5), R1: Vary(9, 16), DUST));
+        }
+    }
+
+    /// <summary>A burst over both lids of a tier.</summary>
+    void Dust(int tier, float power)
+    {
+        float gap = Gap(tier), low = BASE[tier], wide = TIER_W[tier], root = MathF.Sqrt(power);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            float Along(float from, float to) => X + (gap + wide * Vary(from, to)) * side;
+            for (int i = Maths.RoundInt(power * 10); i > 0; i--)
+                bits.Add(new(Kind.Clod, new(Along(0, 1), low + Vary(0, 3)), new(Vary(6, 42) * side * power, root * Vary(30, 110)),
+                    Life: Vary(0.8f, 1.6f), R0: Vary(1, 2.2f), R1: 0, SharedRandom.Side < 0 ? DIRT : DIRT_DK));
+            for (int i = Maths.RoundInt(power * 6); i > 0; i--)
+                bits.Add(new(Kind.Dust, new(Along(0.6f, 1.1f), Vary(1, 4)), new(root * Vary(40, 120) * side, Vary(2, 12)),
+                    Life: Vary(1.4f, 2.6f), R0: Vary(5, 8), R1: root * Vary(18, 30), DUST));
+            for (int i = tier + 2; i > 0; i--)
+                bits.Add(new(Kind.Steam, new(Along(0.2f, 0.8f), low + TIER_H[tier] + 2), new(Vary(-6, 6), Vary(25, 55)),
+                    Life: Vary(0.9f, 1.6f), R0: Vary(2, 3), R1: Vary(8, 14), STEAM));
+        }
+    }
+
+    /// <summary>The open shaft lets its cold air out.</summary>
+    void Exhale()
+    {
+        const int PUFFS = 26;
+        for (int i = 0; i < PUFFS; i++)
+            bits.Add(new(Kind.Fog, new(X + OPEN_HALF * Vary(-0.9f, 0.9f), Vary(-4, 6)), new(Vary(-14, 14), Vary(14, 40)),
+                Life: Vary(2.5f, 4.5f), R0: Vary(8, 14), R1: Vary(26, 44), STEAM));
+    }
+
+    void Effects(float dt)
+    {
+        for (int i = bits.Count - 1; i >= 0; i--)
+        {
+            ref var bit = ref CollectionsMarshal.AsSpan(bits)[i];
+            bit.Age += dt;
+            if (bit.Age >= bit.Life) bits.RemoveAt(i);
+            else
+            {
+                Move(ref bit, dt);
+                if (Painter.I is { } painter) Draw(painter, bit);
+            }
+        }
+        if (stage[LAST] > 0.02f && State != Phase.Up) Shine(stage[LAST], dt);
+    }
+
+    static void Move(ref Bit bit, float dt)
+    {
+        if (bit.K is Kind.Clod or Kind.Spark)
+        {
+            bit.V -= new Vector2(0, GRAVITY * dt);
+            if (bit.P.Y <= 0 && bit.V.Y < 0) (bit.P, bit.V) = (new(bit.P.X, 0), bit.V * new Vector2(0.3f, -0.09f));
+        }
+        else bit.V = bit.V * (1 - DRAG * dt) + new Vector2(0, (bit.K == Kind.Dust ? 2 : 10) * dt);
+        bit.P += bit.V * dt;
+    }
+
+    void Draw(Painter painter, in Bit bit)
+    {
+        float u = bit.Age / bit.Life;
+        var pixel = Maths.Round(bit.P.X, bit.P.Y);
+        if (bit.K == Kind.Spark) painter.Rect(pixel, Vector2.One, bit.C.WithAlpha(1 - u), fxOrder + 1, unlit: true);
+        else if (bit.K == Kind.Clod) painter.Rect(pixel, Vector2.One * Maths.Round(bit.R0), bit.C, fxOrder);
+        else
+        {
+            var (flat, dense) = bit.K switch { Kind.Dust => (0.55f, 0.55f), Kind.Steam => (0.8f, 0.6f), _ => (0.8f, 0.45f) };
+            float r = Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(u)), alpha = dense * Maths.Sin(Math.Min(1.4f * u, 1) * Maths.PI);
+            painter.Haze(bit.P, r, r * flat, bit.C.WithAlpha(alpha), fxOrder - 1);
+        }
+    }
+
+    void Shine(float open, float dt)
+    {
+        float half = open * OPEN_HALF;
+        for (int i = -3; i <= 3; i++)
+        {
+            float alpha = open * 0.22f * (0.8f + 0.2f * Maths.Sin(1.7f * i + 7 * clock));
+            Painter.I?.Haze(new(X + half * i / 3.5f, 18), 14, 34, SHAFT.WithAlpha(alpha), fxOrder - 2, unlit: true);
+        }
+        if (SharedRandom.Chance(10 * dt * open))
+            bits.Add(new(Kind.Fog, new(X + Vary(-half, half), 0), new(Vary(-8, 8), Vary(10, 26)),
+                Life: Vary(2, 3.5f), R0: Vary(6, 10), R1: Vary(18, 30), STEAM));
+    }
+}

@@ -1,0 +1,110 @@
+namespace Tarnwel;
+
+// The lids open in three movements: the top tier slides along the middle one, both along the bottom one, and all along the tracks.
+public partial class TitanHatch
+{
+    const int TIERS = 3, LAST = TIERS - 1;
+
+    /// <summary>By tier, from the bottom, in pixels: a lid's width and height, its lower edge, and how far it slides.</summary>
+    static readonly float[] TIER_W = [84, 60, 32], TIER_H = [16, 12, 9], BASE = [0, 16, 28], TRAVEL = [OPEN_HALF, 22, 26];
+
+    /// <summary>By movement: its seconds when opening and when closing, and the shake of its scraping and of its end.</summary>
+    static readonly float[] STAGE_T = [1.8f, 2.4f, 3.6f], CLOSE_STAGE_T = [0.8f, 1, 1.4f],
+        STAGE_TREMOR = [0.35f, 0.6f, 0.95f], STAGE_SHAKE = [1.5f, 3, 6];
+
+    static readonly string[] OPEN_SOUNDS = ["titan_hatch_open_1", "titan_hatch_open_2", "titan_hatch_open_3"],
+        CLOSE_SOUNDS = ["titan_hatch_close_1", "titan_hatch_close_2", "titan_hatch_close_3"];
+
+    /// <summary>Pixels: a lid's picture is so much wider than its face, and it bounces so far off its stop.</summary>
+    const float EXT = 10, LID_BOUNCE = 2;
+
+    /// <summary>Seconds: of the bounce, and between two movements when opening and when closing.</summary>
+    const float LID_BOUNCE_T = 0.3f, STAGE_GAP = 0.7f, CLOSE_GAP = 0.15f;
+
+    readonly SpriteRenderer[,] tiers = new SpriteRenderer[TIERS, 2];
+
+    /// <summary>By movement: how far open it is, 0 to 1; its sound was played; it lies at its outer stop.</summary>
+    readonly float[] stage = new float[TIERS];
+    readonly bool[] voiced = new bool[TIERS], landed = new bool[TIERS];
+
+    void OpenLids(float dt)
+    {
+        float c = t;
+        for (int k = 0; k < TIERS && c >= 0; k++)
+        {
+            stage[k] = Lid(c / STAGE_T[k], STAGE_T[k], TRAVEL[LAST - k]);
+            Voice(k, OPEN_SOUNDS);
+            if (c < STAGE_T[k]) Scrape(k, dt);
+            else if (!landed[k]) Land(k);
+            c -= STAGE_T[k] + LID_BOUNCE_T + (k < LAST ? STAGE_GAP : 0);
+        }
+        SetLids();
+        if (c >= 0) Go(Empty || HoldTitan ? Phase.Up : Phase.Rising);
+    }
+
+    void CloseLids(float dt)
+    {
+        float c = t;
+        for (int k = LAST; k >= 0 && c >= 0; k--)
+        {
+            stage[k] = 1 - Smoother(c / CLOSE_STAGE_T[k]);
+            Voice(k, CLOSE_SOUNDS);
+            if (c < CLOSE_STAGE_T[k]) Scrape(k, dt);
+            else if (landed[k]) Shut(k);
+            c -= CLOSE_STAGE_T[k] + (k > 0 ? CLOSE_GAP : 0);
+        }
+        SetLids();
+        if (c < 0) return;
+        Shake(1.2f, 0.15f);
+        Go(Phase.Closed);
+        if (again) Go(Phase.Opening);
+        again = false;
+    }
+
+    void Voice(int k, string[] sounds)
+    {
+        if (!voiced[k]) Sfx.At(sounds[k], X);
+        voiced[k] = true;
+    }
+
+    void Land(int k)
+    {
+        landed[k] = true;
+        Shake(STAGE_SHAKE[k], 0.35f + 0.15f * k);
+        Dust(LAST - k, power: k + 1);
+        if (k == LAST) Exhale();
+    }
+
+    void Shut(int k)
+    {
+        landed[k] = false;
+        Shake(STAGE_SHAKE[k] * 0.4f, 0.2f);
+        Dust(LAST - k, power: 0.5f);
+    }
+
+    /// <summary>How far open a lid is at a share of its time; beyond 1 it bounces.</summary>
+    static float Lid(float u, float time, float travel)
+    {
+        if (u <= 1) return Smoother(u);
+        float v = (u - 1) * time / LID_BOUNCE_T;
+        return v >= 1 ? 1 : 1 - (1 - v) * LID_BOUNCE / travel * Maths.Sin(v * Maths.PI);
+    }
+
+    /// <summary>Pixels from the middle to the inner edges of a tier's lids.</summary>
+    float Gap(int tier)
+    {
+        float gap = 0;
+        for (int below = 0; below <= tier; below++) gap += stage[LAST - below] * TRAVEL[below];
+        return Maths.Round(gap);
+    }
+
+    void SetLids()
+    {
+        for (int tier = 0; tier < TIERS; tier++)
+        {
+            float middle = Gap(tier) + (TIER_W[tier] + EXT) / 2;
+            tiers[tier, 0].Object.LocalPosition = new(-middle, BASE[tier]);
+            tiers[tier, 1].Object.LocalPosition = new(middle, BASE[tier]);
+        }
+    }
+}

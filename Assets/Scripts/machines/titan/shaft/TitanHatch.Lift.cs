@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// The deck takes the folded titan up and down.
+public partial class TitanHatch
+{
+    /// <summary>Seconds: of a tremor, of the dip at the top, of the wait before it unfolds, and of the way down.</summary>
+    const float TREMOR_T = 0.12f, SETTLE_T = 0.35f, HOLD_T = 0.4f, SINK_T = 3;
+
+    /// <summary>Pixels: the dip at the top, and how far below the ground the titan's top is when it is announced.</summary>
+    const float SETTLE = 2, RISE_CUE_BELOW = 10;
+
+    /// <summary>The frame in which the titan is fully folded.</summary>
+    const int FLAT = TitanData.FoldLen - 1;
+
+    float tremorAt;
+    bool riseCue;
+
+    int FoldFrames => (int)(t * TitanData.FoldFps);
+
+    void Rise()
+    {
+        var cfg = GameConfig.I.titan;
+        float u = Math.Min(t / Math.Max(cfg.hatchRise, 0.1f), 1), power = Math.Max(cfg.hatchAccel, 1);
+        PlaceTitan((Maths.Pow(u, power) - 1) * DEPTH);
+        Sfx.Hold(this, "titan_raise", X);
+        if (!riseCue && TitanTop() >= -RISE_CUE_BELOW)
+        {
+            riseCue = true;
+            Sfx.At("titan_rising", X);
+        }
+        if (t >= tremorAt)
+        {
+            if (cfg.hatchTremor > 0) Shake(cfg.hatchTremor * Vary(0.8f, 1.2f), TREMOR_T);
+            float speed = power * Maths.Pow(u, power - 1);
+            tremorAt = t + Math.Max(cfg.hatchTremorEvery, 0.05f) / Math.Max(speed, 1);
+        }
+        if (u < 1) return;
+        Shake(3, 0.3f);
+        Sfx.At("titan_raise_done", X);
+        Go(Phase.Settling);
+    }
+
+    float TitanTop()
+    {
+        float top = float.NegativeInfinity;
+        for (int i = 0; rig.LayerRenderer(i) is { } layer; i++)
+            if (Tex.InkRect(layer) is { } ink) top = Math.Max(top, ink.Top);
+        return top;
+    }
+
+    void Settle()
+    {
+        float c = Math.Min(t / SETTLE_T, 1);
+        PlaceTitan((c / 2 - 1) * SETTLE * Maths.Sin(c * Maths.PI));
+        if (c >= 1) Go(Phase.Holding);
+    }
+
+    void Unfold()
+    {
+        rig.ShowFold(FLAT - FoldFrames);
+        if (FoldFrames > FLAT) Go(Phase.Up);
+    }
+
+    void Fold()
+    {
+        rig.ShowFold(Math.Min(FoldFrames, FLAT));
+        if (FoldFrames > FLAT) Go(Phase.Sinking);
+    }
+
+    void Sink()
+    {
+        PlaceTitan(-DEPTH * Smoother(t / SINK_T));
+        if (t >= SINK_T) Go(Phase.Closing);
+    }
+
+    void PlaceTitan(float y)
+    {
+        y = Maths.Round(y);
+        if (!Empty) rig.Object.Position = new(X + AXIS, y);
+        deck.Object.LocalPosition = new(0, y - DECK_H);
+    }
+}

@@ -1,0 +1,168 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The mouth of the titan's shaft: three tiers of sliding lids over a pit, and a deck that lifts the folded titan. Its owner
+/// ticks it.
+/// </summary>
+public sealed partial class TitanHatch : Component
+{
+    public enum Phase { Closed, Opening, Rising, Settling, Holding, Unfolding, Up, Folding, Sinking, Closing }
+
+    /// <summary>Pixels: the height of the shut lids, and half the width of the open mouth.</summary>
+    public const float Top = 37, OPEN_HALF = 82;
+
+    /// <summary>Pixels: the titan stands so far right of the middle, and lies so deep.</summary>
+    public const float AXIS = 2, DEPTH = 172;
+
+    /// <summary>Pixels: the heights of what lies below the ground line, and by how much a buffer overlaps its track.</summary>
+    const float TRACK_H = 2, PIT_H = 7, DECK_H = 5, END_LAP = 4;
+
+    const int PIT_ORDER = Entity.ORDER_UNDERGROUND, FX_ABOVE = 8;
+
+    /// <summary>When the lids are open, the titan stays below.</summary>
+    public bool HoldTitan;
+
+    TitanRig rig;
+    SpriteRenderer deck;
+
+    /// <summary>Seconds in this phase, and in all.</summary>
+    float t, clock;
+
+    /// <summary>It opens again as soon as it has closed.</summary>
+    bool again;
+
+    public Phase State { get; private set; }
+    public float X => Object.Position.X;
+    public bool Busy => State != Phase.Up;
+    public bool IsClosed => State == Phase.Closed;
+    public bool Empty => !rig.Lives();
+
+    public bool TitanOnTop =>
+        !Empty && State == Phase.Up && Math.Abs(rig.Object.Position.X - X - AXIS) <= 1 && rig.Object.Position.Y > -1 && rig.Standing;
+
+    /// <param name="titan">None for an empty shaft.</param>
+    public void Init(TitanRig titan, int order)
+    {
+        Layer("back", "titan_hatch_back", order - 1);
+        for (int side = -1; side <= 1; side += 2) MakeSide(side, side < 0 ? "l" : "r", order);
+        fxOrder = order + FX_ABOVE;
+        var pit = Layer("pit", "titan_hatch_pit", PIT_ORDER, new(0, -PIT_H));
+        deck = Layer("deck", "titan_hatch_deck", PIT_ORDER + 1);
+        deck.Masking = Masking.Inside;
+        var mask = new SceneObject("pit_mask", Object) { LocalPosition = new(0, -PIT_H) }.Add<SpriteMask>();
+        (mask.Sprite, mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (pit.Sprite, true, PIT_ORDER, deck.Order);
+        Carry(titan);
+    }
+
+    void MakeSide(int side, string name, int order)
+    {
+        float track = Beside("track_", OPEN_HALF, -TRACK_H, PIT_ORDER);
+        Beside("yard_", OPEN_HALF, 0, order);
+        Beside("end_", OPEN_HALF + track - END_LAP, 0, order);
+        for (int tier = 0; tier < TIERS; tier++)
+            tiers[tier, (side + 1) / 2] = Layer($"tier{tier}{name}", $"titan_hatch3_{tier}_{name}", order + tier + 1);
+
+        // Lays a picture outwards from a distance, and answers its width.
+        float Beside(string part, float from, float y, int at)
+        {
+            var layer = Layer(part + name, "titan_hatch_" + part + name, at);
+            float wide = layer.Sprite?.Rect.W ?? 0;
+            layer.Object.LocalPosition = new((from + wide / 2) * side, y);
+            return wide;
+        }
+    }
+
+    SpriteRenderer Layer(string name, string sheet, int order, Vector2 at = default)
+    {
+        var layer = Object.AddSprite(name, World.LitMaterial, order, Tex.One(sheet), at);
+        LightCore.Attach(layer, 1, sheet);
+        return layer;
+    }
+
+    /// <summary>This titan lies folded on its deck, below shut lids.</summary>
+    public void Carry(TitanRig titan)
+    {
+        rig = titan;
+        Bury();
+    }
+
+    /// <summary>Opens and raises the titan; one that stands on the deck is taken down first.</summary>
+    public void Play()
+    {
+        if (TitanOnTop)
+        {
+            again = true;
+            Go(Phase.Folding);
+        }
+        else if (State is Phase.Closed or Phase.Up)
+        {
+            Bury();
+            Go(Phase.Opening);
+        }
+    }
+
+    /// <summary>Shuts the lids, unless the titan stands between them.</summary>
+    public void Close()
+    {
+        if (State == Phase.Up && !TitanOnTop) Go(Phase.Closing);
+    }
+
+    /// <summary>Takes the titan down for good.</summary>
+    public void Stow()
+    {
+        if (!TitanOnTop) return;
+        again = false;
+        Go(Phase.Folding);
+    }
+
+    /// <summary>At once: the titan stands on the deck; it lies below open lids; it lies below shut ones.</summary>
+    public void Raise() => Set(Phase.Up, lifted: true);
+    public void Opened() => Set(Phase.Up, lifted: false);
+    public void Bury() => Set(Phase.Closed, lifted: false);
+
+    void Set(Phase phase, bool lifted)
+    {
+        (State, t) = (phase, 0);
+        Array.Fill(stage, phase == Phase.Up ? 1 : 0);
+        Array.Fill(landed, phase == Phase.Up);
+        SetLids();
+        PlaceTitan(lifted ? 0 : -DEPTH);
+        rig.Alive()?.ShowFold(lifted ? -1 : FLAT);
+    }
+
+    void Go(Phase phase)
+    {
+        (State, t, tremorAt, riseCue) = (phase, 0, 0, false);
+        Array.Clear(voiced);
+        Log.Info($"Шахта: {phase}");
+        if (phase == Phase.Holding) Sfx.At("titan_lift_ready", X);
+        if (phase == Phase.Unfolding) Sfx.At("titan_arm_unfold", X);
+    }
+
+    public void Tick(float dt)
+    {
+        t += dt;
+        clock += dt;
+        Effects(dt);
+        switch (State)
+        {
+            case Phase.Opening: OpenLids(dt); break;
+            case Phase.Rising: Rise(); break;
+            case Phase.Settling: Settle(); break;
+            case Phase.Holding when t >= HOLD_T: Go(Phase.Unfolding); break;
+            case Phase.Unfolding: Unfold(); break;
+            case Phase.Folding: Fold(); break;
+            case Phase.Sinking: Sink(); break;
+            case Phase.Closing: CloseLids(dt); break;
+        }
+    }
+
+    void Shake(float pixels, float seconds) => World.I.Alive()?.Shake(pixels, seconds, X, swell: false);
+
+    /// <summary>From 0 to 1, with neither speed nor push at its ends.</summary>
+    static float Smoother(float u)
+    {
+        u = Maths.Clamp01(u);
+        return u * u * u * (u * (6 * u - 15) + 10);
+    }
+}

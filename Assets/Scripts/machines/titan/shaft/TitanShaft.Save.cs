@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+// The lids come back fully open or shut, and a titan that was on its way up waits below again.
+public partial class TitanShaft
+{
+    /// <summary>What a save says of the titan, until the shaft is there.</summary>
+    [Party] public static TitanSave Pending;
+
+    /// <summary>The code, the parts and the shaft. Where the titan stands is written by <see cref="TitanField.Capture"/>.</summary>
+    public static TitanSave Capture()
+    {
+        var s = new TitanSave { key = [.. TitanKey.Code], keyFound = TitanKey.Found, wrecks = TitanWreckPart.Capture() };
+        if (!I.Lives()) return s;
+        (s.shaftOpen, s.shaftStage, s.repairT, s.built) = (I.Open, (int)I.State, I.RepairT, I.Built);
+
+        // A part that is still falling isn't among the wrecks, and nothing can stop it: it counts as inside.
+        s.partsIn = I.PartsIn;
+        foreach (var part in TitanWreckPart.All)
+            if (part.Lives() && part.Falling) s.partsIn++;
+        return s;
+    }
+
+    void Resume(Stage stage, TitanSave s)
+    {
+        State = stage == Stage.Rising ? Stage.Ready : stage;
+        (PartsIn, RepairT, Built) = (s.partsIn, s.repairT, s.built || stage >= Stage.Ready);
+        if (Open || TitanKey.Found) NeedRig();
+        if (State == Stage.Collect)
+        {
+            Hatch.HoldTitan = true;
+            Hatch.Opened();
+        }
+        else if (State == Stage.Out)
+        {
+            StandOnDeck();
+            if (!float.IsNaN(s.x)) TitanField.I.Resume(s.x, s.face, s.pilot, s.hp);
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace Tarnwel;
+
+// Six strips along the mouth, one for each part: red lies, yellow is on its way, green is in.
+public partial class TitanShaft
+{
+    /// <summary>Pixels: half the row of strips, the gap between two, the width of one, and their height.</summary>
+    const float STRIP_HALF = 77, STRIP_GAP = 2, STRIP_W = (2 * STRIP_HALF - (PARTS - 1) * STRIP_GAP) / PARTS, STRIP_Y = -2;
+
+    /// <summary>A strip's glow: half its width as a share of the strip's, and the half heights of its halo and its core.</summary>
+    const float GLOW_LEN = 0.7f, GLOW_H = 7, GLOW_CORE_H = 3;
+
+    /// <summary>Seconds: a light runs along a yellow strip, a red one breathes, all flash at the end, and then fade.</summary>
+    const float RUN_TIME = 1.8f, STRIP_BREATH = 1.6f, FINALE_FLASH = 1.2f, FINALE_FADE = 1.2f;
+
+    /// <summary>The brightness of a red strip that has breathed out, and how far the flashes whiten.</summary>
+    const float STRIP_DIM = 0.35f, FLASH_WHITE = 0.36f;
+
+    const int FINALE_FLASHES = 3, GLOW_ORDER = 7056, STRIP_ORDER = 7057;
+
+    static readonly Color STRIP_RED = new(0.95f, 0.18f, 0.16f), STRIP_YELLOW = new(1, 0.8f, 0.22f),
+        STRIP_GREEN = new(0.36f, 0.9f, 0.34f), RUN_LIGHT = new(1, 0.88f, 0.45f);
+
+    /// <summary>Up to a share of the way from a strip's middle to its end it has this brightness.</summary>
+    static readonly (float Upto, float Bright)[] STRIP_STEPS = [(0.22f, 1.25f), (0.55f, 1), (0.82f, 0.78f), (1, 0.58f)];
+
+    /// <summary>The parts' sheets from left to right, as they lay when the strips came on; none while they are off.</summary>
+    string[] stripOf;
+
+    /// <summary>Seconds since the last part came in; negative once the strips are out.</summary>
+    float finaleT = -1;
+
+    static Painter P => Painter.I;
+
+    void Strips(float dt)
+    {
+        if (State != Stage.Collect) stripOf = null;
+        else stripOf ??= LeftToRight();
+        if (finaleT >= 0 && (finaleT += dt) >= FINALE_FLASH + FINALE_FADE) finaleT = -1;
+        if (stripOf == null && finaleT < 0 || P == null || P.Unseen(new(X, STRIP_Y), STRIP_HALF + STRIP_W, GLOW_H)) return;
+        for (int k = 0; k < PARTS; k++)
+        {
+            float left = X - STRIP_HALF + k * (STRIP_W + STRIP_GAP);
+            if (stripOf != null) PartStrip(left, TitanWreckPart.Lying(stripOf[k]));
+            else Strip(left, FinaleColor());
+        }
+    }
+
+    string[] LeftToRight() => [.. TitanWreckPart.SHEETS.OrderBy(sheet => TitanWreckPart.Lying(sheet)?.X ?? X)];
+
+    Color FinaleColor()
+    {
+        if (finaleT >= FINALE_FLASH) return STRIP_GREEN.WithAlpha(1 - Ease.Smooth((finaleT - FINALE_FLASH) / FINALE_FADE));
+        float flash = Maths.Sin(finaleT / FINALE_FLASH * FINALE_FLASHES * Maths.PI);
+        return Color.Lerp(STRIP_GREEN, Color.White, FLASH_WHITE * flash * flash);
+    }
+
+    void PartStrip(float left, TitanWreckPart part)
+    {
+        if (part == null) Strip(left, STRIP_GREEN);
+        else if (part.Hauler.Lives())
+        {
+            float run = Maths.Repeat(WorldTime.Now / RUN_TIME, 1);
+            Strip(left, STRIP_YELLOW, light: left + STRIP_W * (part.X < X ? run : 1 - run));
+        }
+        else
+        {
+            float breath = Maths.Lerp(STRIP_DIM, 1, 0.5f + 0.5f * Maths.Sin(WorldTime.Now * 2 * Maths.PI / STRIP_BREATH));
+            Strip(left, Brighter(STRIP_RED, breath), glow: breath);
+        }
+    }
+
+    /// <param name="light">Where a light runs along it.</param>
+    static void Strip(float left, Color color, float glow = 1, float light = float.NaN)
+    {
+        const float HALF = STRIP_W / 2;
+        Glow(left + HALF, STRIP_W * GLOW_LEN, GLOW_H, color.WithAlpha(color.A * glow));
+        Glow(left + HALF, STRIP_W * GLOW_LEN * 0.8f, GLOW_CORE_H, color.WithAlpha(color.A * glow));
+        if (!float.IsNaN(light))
+        {
+            float half = Math.Clamp(HALF + 1 - Math.Abs(light - left - HALF), 1.5f, 7.2f);
+            Glow(light, half, GLOW_H, RUN_LIGHT);
+            Glow(light, half * 0.8f, GLOW_H * 0.6f, RUN_LIGHT);
+            Glow(light, half * 0.6f, GLOW_CORE_H, RUN_LIGHT);
+        }
+        for (int from = 0, to = 1; to <= STRIP_W; to++)
+        {
+            float bright = Brightness(from, light - left);
+            if (to < STRIP_W && Brightness(to, light - left) == bright) continue;
+            P.Rect(new(left + from, STRIP_Y), new(to - from, 1), Brighter(color, bright), STRIP_ORDER, unlit: true);
+            from = to;
+        }
+    }
+
+    static float Brightness(int pixel, float light)
+    {
+        float outward = Math.Abs(2 * (pixel + 0.5f) / STRIP_W - 1), fromLight = Math.Abs(pixel + 0.5f - light);
+        int step = 0;
+        while (STRIP_STEPS[step].Upto < outward) step++;
+        return fromLight < 2 ? 1.55f : fromLight < 4 ? 1.3f : STRIP_STEPS[step].Bright;
+    }
+
+    /// <summary>Below 1 towards black, above it towards white.</summary>
+    static Color Brighter(Color color, float by) =>
+        Color.Lerp(color, by > 1 ? Color.White : Color.Black, Math.Abs(by - 1)).WithAlpha(color.A);
+
+    static void Glow(float x, float halfW, float halfH, Color color) =>
+        P.Haze(new(x, STRIP_Y + 0.5f), halfW, halfH, color, GLOW_ORDER, unlit: true);
+}

@@ -1,0 +1,148 @@
+namespace Tarnwel;
+
+/// <summary>
+/// The shaft where the titan is put together from its wreck. The code unlocks it, builders drag the six parts in, it welds them
+/// behind shut lids, and it lifts the titan for the hero who comes by. A wrecked titan is built here again.
+/// </summary>
+public sealed partial class TitanShaft : Component
+{
+    public enum Stage { Locked, Collect, Repair, Ready, Rising, Out }
+
+    public const int PARTS = 6;
+
+    /// <summary>A part tips in when its middle is so many pixels from the shaft's.</summary>
+    public const float MOUTH_HALF = 80;
+
+    const int HATCH_ORDER = 3160, PAD_ORDER = 3170;
+
+    /// <summary>Pixels: the pad's left edge from the middle, its width, and how near a hero wakes the pad or the titan.</summary>
+    const float PAD_DX = -25, PAD_W = 20, NEAR = 150;
+
+    public static TitanShaft I;
+
+    World w;
+    TitanRig rig;
+    Apron apron;
+    CodePad pad;
+    (float lo, float hi) hole;
+
+    public float X { get; private set; }
+    public Stage State { get; private set; }
+
+    /// <summary>It has built its titan once.</summary>
+    public bool Built { get; private set; }
+
+    /// <summary>How many parts have fallen in, and for how many seconds they have been welded.</summary>
+    public int PartsIn { get; private set; }
+    public float RepairT { get; private set; }
+    public TitanHatch Hatch { get; private set; }
+
+    /// <summary>The code was entered.</summary>
+    public bool Open => State > Stage.Locked;
+
+    /// <summary>Parts can be tipped in.</summary>
+    public bool Accepts => State == Stage.Collect && !Hatch.Busy && !Hatch.TitanOnTop;
+
+    /// <summary>Its pad shows a wrong code.</summary>
+    public bool RedCode => State == Stage.Locked && pad is { Red: true };
+    public float PadX => X + PAD_DX + PAD_W / 2;
+    public static float RepairTime => Math.Max(Cfg.repairTime, 1);
+
+    static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
+
+    /// <param name="open">For a party that has saved no stage: its titan is out.</param>
+    public static TitanShaft Spawn(World w, float x, bool open)
+    {
+        var shaft = new SceneObject("TitanShaft", w.Stage).Add<TitanShaft>();
+        shaft.Build(w, Maths.Round(x));
+        (var saved, Pending) = (Pending ?? new(), null);
+        shaft.Resume(Enum.IsDefined((Stage)saved.shaftStage) ? (Stage)saved.shaftStage : open ? Stage.Out : Stage.Locked, saved);
+        I = shaft;
+        Log.Info($"Шахта Титана: x={Maths.RoundInt(shaft.X)}, {shaft.State}");
+        return shaft;
+    }
+
+    void Build(World world, float x)
+    {
+        (w, X) = (world, x);
+        float lo = X - TitanHatch.OPEN_HALF, hi = X + TitanHatch.OPEN_HALF;
+        BackgroundSounds.Add(this, "titan_shaft", "bg_titan_shaft", () => (lo, hi));
+        Hatch = new SceneObject("TitanHatch", Object) { Position = new(X, 0) }.Add<TitanHatch>();
+        Hatch.Init(null, HATCH_ORDER);
+        pad = new(X + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft);
+        apron = new(MakeApron, "apron_titan_shaft", X);
+        hole = Meadow.Hole(lo, hi);
+    }
+
+    /// <summary>The titan's sheets are large, so its body is made only once the shaft can be opened.</summary>
+    void NeedRig()
+    {
+        if (rig.Lives()) return;
+        rig = new SceneObject("titan", Object).Add<TitanRig>();
+        rig.Init(TitanField.ORDER);
+        rig.Armed = true;
+        Hatch.Carry(rig);
+    }
+
+    /// <summary>A shaft for trying out the haul: it has no pad, opens at once, and takes the place of the world's own.</summary>
+    public static void SpawnEmpty(World w, float x)
+    {
+        I.Alive()?.Object.Discard();
+        var shaft = Spawn(w, x, open: false);
+        shaft.pad = null;
+        shaft.Unlock();
+        World.TitanShaftX = shaft.X;
+        Log.Info("Шахта Титана, пробная: раскрыта для обломков");
+    }
+
+    /// <summary>Brings the titan out at once, with the hero in it. The parts that lay about are the titan now.</summary>
+    public void ForceOut(float x, int face = 1)
+    {
+        TitanWreckPart.ClearAll();
+        (PartsIn, Built, TitanKey.Found) = (PARTS, true, true);
+        if (State != Stage.Out) StandOnDeck();
+        TitanField.I.Resume(x, face, pilot: true, hp: float.NaN);
+        Log.Info($"Ключ --intitan: герой в Титане в x={Maths.RoundInt(x)}");
+    }
+
+    void StandOnDeck()
+    {
+        NeedRig();
+        Hatch.Raise();
+        HandOver();
+    }
+
+    void HandOver()
+    {
+        TitanField.Adopt(w, rig);
+        State = Stage.Out;
+    }
+
+    /// <summary>It has built the titan of this body.</summary>
+    public bool Owns(TitanRig body) => body != null && body == rig;
+
+    /// <summary>Its titan is wrecked: it takes the body back and waits for the parts again.</summary>
+    public void Wrecked()
+    {
+        (PartsIn, RepairT, State, slowDone) = (0, 0, Stage.Collect, false);
+        (rig.Facing, rig.Hurry, rig.Flickered) = (1, 1, false);
+        rig.SetVisible(true);
+        foreach (var fire in rig.Object.GetAll<TitanFire>(inactiveToo: true)) fire.Object.Discard();
+        Sfx.Cut(rig, "titan_dmg_fire");
+        Hatch.HoldTitan = true;
+        Hatch.Opened();
+        Log.Info("Шахта Титана: Титан разбит — снова ждёт обломки");
+    }
+
+    /// <summary>The ground before its mouth, for a view at this place.</summary>
+    public void PlaceApron(float cx) => apron.Place(cx);
+
+    SpriteRenderer MakeApron(Sprite sprite, int order, Material material) => Object.AddSprite("apron", material, order, sprite);
+
+    protected override void OnGone()
+    {
+        Meadow.Unhole(hole);
+        if (slowing) SlowMotion.Release(SLOW);
+        if (I == this) I = null;
+    }
+}

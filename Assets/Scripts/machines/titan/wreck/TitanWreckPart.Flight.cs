@@ -1,0 +1,98 @@
+namespace Tarnwel;
+
+// A thrown part trails smoke, and bounces twice at most.
+public partial class TitanWreckPart
+{
+    /// <summary>Pixels a second squared.</summary>
+    const float GRAVITY = 420;
+
+    /// <summary>The share of the way that it flies before it lands; its bounces make up the rest.</summary>
+    const float FIRST_HOP = 0.8f;
+
+    /// <summary>Pixels a second: a slower landing is its last, and a faster one shakes the ground no more.</summary>
+    const float RESTS_BELOW = 45, HARD_LANDING = 150;
+
+    /// <summary>The shares of its speed that a bounce leaves, along and up.</summary>
+    const float BOUNCE_X = 0.55f, BOUNCE_Y = 0.38f;
+    const int BOUNCES = 2;
+
+    /// <summary>Seconds between two puffs of its trail, and between the sounds of two throws.</summary>
+    const float TRAIL_EVERY = 0.035f, WHOOSH_EVERY = 0.5f;
+
+    static readonly Color TRAIL_SMOKE = new(0.16f, 0.14f, 0.14f, 0.6f), TRAIL_SPARK = new(1, 0.55f, 0.15f);
+
+    [Party] static float whooshSnd = float.NegativeInfinity;
+
+    float flyY, flyVx, flyVy, trailT;
+    int bounces;
+    bool trail;
+
+    public bool Flying { get; private set; }
+
+    /// <summary>Pixels above the ground.</summary>
+    public float Lift => Flying ? flyY : 0;
+    public static bool AnyFlying => All.Exists(static part => part.Lives() && part.Flying);
+
+    public void Launch(float vx, float vy, float y)
+    {
+        (flyVx, flyVy, flyY, bounces) = (vx, vy, y, 0);
+        (Flying, Stuck, trail) = (true, true, false);
+        Spr.Object.LocalPosition = new(0, Maths.Round(y));
+    }
+
+    /// <summary>Throws it up from around (x, y), so that it comes to rest near the target.</summary>
+    public static void Throw(TitanWreckPart part, float x, float target, float vy, float y)
+    {
+        if (WorldTime.Now - whooshSnd > WHOOSH_EVERY)
+        {
+            whooshSnd = WorldTime.Now;
+            Sfx.At("titan_wreck_whoosh", x);
+        }
+        part.X = x + Dice.Range(-10f, 10f);
+        float seconds = (vy + MathF.Sqrt(vy * vy + 2 * GRAVITY * Math.Max(y, 0))) / GRAVITY;
+        part.Launch((target - part.X) / seconds * FIRST_HOP, vy, y);
+        part.trail = true;
+    }
+
+    void Fly(float dt)
+    {
+        if (trail && (trailT -= dt) <= 0) Puff();
+        flyVy -= GRAVITY * dt;
+        X += flyVx * dt;
+        flyY += flyVy * dt;
+        if (flyY <= 0) TouchDown();
+        Spr.Object.LocalPosition = new(0, Maths.Round(flyY));
+    }
+
+    void Puff()
+    {
+        trailT = TRAIL_EVERY;
+        float y = flyY + Height / 2;
+        Motes.Emit(new(X + Vary(-4, 4), y), new(Vary(-6, 6), Vary(4, 14)), life: Vary(0.9f, 1.5f), TRAIL_SMOKE, size: Vary(3, 5),
+            Motes.Look.Puff, accel: new(0, 4), drag: 1, grow: 2.2f, order: Spr.Order - 1);
+        if (SharedRandom.Chance(0.3f))
+            Motes.Emit(new(X, y), new(Vary(-20, 20), Vary(0, 30)), life: Vary(0.3f, 0.7f), TRAIL_SPARK, size: 1,
+                accel: new(0, -120), drag: 0.5f, order: Spr.Order + 1, unlit: true, floor: 0);
+    }
+
+    void TouchDown()
+    {
+        flyY = 0;
+        if (World.I.Alive() is { } w) RaiseDust(w, Math.Min(Math.Abs(flyVy) / HARD_LANDING, 1));
+        Sfx.At("titan_parts_fall", X);
+        if (++bounces <= BOUNCES && Math.Abs(flyVy) >= RESTS_BELOW)
+        {
+            (flyVx, flyVy) = (flyVx * BOUNCE_X, flyVy * -BOUNCE_Y);
+            return;
+        }
+        (Flying, trail, X) = (false, false, Maths.Round(X));
+        Say($"улёгся в x={Maths.RoundInt(X)}{(Flip ? ", зеркально" : "")}");
+    }
+
+    void RaiseDust(World w, float hard)
+    {
+        w.Shake(1 + 3 * hard, time: 0.25f, X, swell: false);
+        for (int i = 0; i < Maths.RoundInt(3 * hard) + 2; i++)
+            w.DragDust(new(X + Vary(-Half, Half), 1), i % 2 == 0 ? 1 : -1, strength: 0.4f + 0.6f * hard);
+    }
+}

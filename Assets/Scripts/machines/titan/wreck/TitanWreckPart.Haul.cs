@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// A builder ties a rope to it and drags it away. The rope is a spring, and the ground rubs.
+public partial class TitanWreckPart
+{
+    /// <summary>Pixels: the winch behind a robot's middle and above the ground, and the knot within the part's edge.</summary>
+    const float WINCH_BACK = 7, WINCH_Y = 13, KNOT_IN = 3;
+
+    /// <summary>Pixels a second: a jerk gives so many, and below so many it is still.</summary>
+    const float JERK = 12, STILL = 0.5f;
+
+    /// <summary>After so many still seconds the ground holds it again.</summary>
+    const float STICKS_IN = 1.5f;
+
+    /// <summary>The ground holds it until a jerk sets it free.</summary>
+    public bool Stuck = true;
+
+    float restT;
+
+    /// <summary>How fast it slides.</summary>
+    public float Vx { get; private set; }
+    public Crew Crew => Robot.CrewOf(Robot.Claim.Haul, this, 1);
+    public Robot Hauler => Robot.HaulerOf(this);
+
+    /// <summary>How far its rope is pulled beyond its slack.</summary>
+    public float Stretch => Hauler.Alive() is { } hauler ? StretchTo(Winch(hauler).X) : 0;
+
+    static float Slack => Math.Max(Cfg.haulRope, 4);
+
+    public static Vector2 Winch(Robot robot) => new(robot.X - WINCH_BACK * robot.Facing, WINCH_Y);
+
+    float StretchTo(float winch) => Math.Max(0, Math.Abs(winch - X) - (Half - KNOT_IN) - Slack);
+
+    public void Unstick(int dir) => (Stuck, restT, Vx) = (false, 0, JERK * dir);
+
+    void Slide(Robot hauler, float dt)
+    {
+        float winch = hauler == null ? X : Winch(hauler).X;
+        int dir = Maths.Side(winch - X);
+        Pull(StretchTo(winch) * dir * Math.Max(Cfg.haulStiff, 0), dt);
+        float x = X + Vx * dt, nearest = winch - (Half - 1) * dir;
+        if (hauler != null && (x - nearest) * dir > 0) (x, Vx) = (nearest, Math.Min(Math.Abs(Vx), Math.Abs(hauler.Vx)) * dir);
+        if (x != X) X = x;
+    }
+
+    /// <param name="force">Pixels a second squared.</param>
+    void Pull(float force, float dt)
+    {
+        bool held = Math.Abs(force) <= Math.Max(Cfg.haulStatic, 0), still = Math.Abs(Vx) < STILL;
+        restT = still ? restT + dt : 0;
+        if (restT > STICKS_IN) Stuck = true;
+        float faster = Vx + dt * (force - Math.Max(Cfg.haulKinetic, 0) * Maths.Side(still ? force : Vx));
+        Vx = Stuck || held && (still || faster * Vx < 0) ? 0 : faster;
+    }
+}

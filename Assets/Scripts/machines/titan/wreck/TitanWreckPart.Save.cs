@@ -1,0 +1,31 @@
+namespace Tarnwel;
+
+// A part comes back at rest. One that is falling into the shaft is saved by the shaft, as inside.
+public partial class TitanWreckPart
+{
+    public static List<TitanWreckSave> Capture()
+    {
+        List<TitanWreckSave> saved = [];
+        foreach (var part in All)
+            if (part.Lives() && !part.Falling)
+                saved.Add(new()
+                {
+                    sheet = part.Sheet, x = Maths.Round(part.X), paid = part.paid, ordered = part.Ordered,
+                    delivered = part.Delivered, flip = part.Flip,
+                });
+        return saved;
+    }
+
+    /// <summary>False when nothing was saved.</summary>
+    public static bool Resume(World w, List<TitanWreckSave> saved)
+    {
+        if (saved is not { Count: > 0 }) return false;
+        foreach (var s in saved)
+        {
+            var part = Spawn(w, s.sheet ?? "", s.x);
+            part.SetFlip(s.flip);
+            (part.paid, part.Ordered, part.Delivered) = (s.paid, s.ordered, s.delivered);
+        }
+        return true;
+    }
+}

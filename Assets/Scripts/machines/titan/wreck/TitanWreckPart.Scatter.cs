@@ -1,0 +1,107 @@
+namespace Tarnwel;
+
+// Where a whole set of parts goes. The head, in which the pilot may sit, goes farthest.
+public partial class TitanWreckPart
+{
+    /// <summary>Without a blast the head is thrown from this height, with these pixels a second.</summary>
+    const float HEAD_Y = 100, HEAD_VX = 110, HEAD_VY = 150;
+
+    /// <summary>Lays all six in a row, from here to the right.</summary>
+    public static void SpawnAll(World w, float x)
+    {
+        const float GAP = 18;
+        foreach (string sheet in SHEETS) x += 2 * Spawn(w, sheet, x).Half + GAP;
+    }
+
+    /// <summary>Throws all six around; answers the head if it was thrown to a side.</summary>
+    /// <param name="headDir">The head's side; with 0 it lies among the others.</param>
+    /// <param name="fromY">The height of the blast; they lie on the ground when it is negative.</param>
+    public static TitanWreckPart Scatter(World w, float x, int headDir, float fromY) =>
+        fromY >= 0 ? BlastScatter(w, x, headDir, fromY) : GroundScatter(w, x, headDir);
+
+    static TitanWreckPart GroundScatter(World w, float x, int headDir)
+    {
+        const float ROW_FROM = -150, HEAD_FROM = 20;
+        float cursor = x + ROW_FROM;
+        foreach (var part in SpawnShuffled(w, headDir))
+        {
+            part.X = Maths.Round(cursor + part.Half);
+            cursor += 2 * part.Half + Dice.Range(4f, 16f);
+            w.DragDust(new(part.X, 1), SharedRandom.Side, strength: 0.9f);
+            Sfx.At("titan_parts_fall", part.X);
+        }
+        var head = SpawnHead(w, x + HEAD_FROM * headDir, headDir);
+        head?.Launch(HEAD_VX * Dice.Range(0.85f, 1.15f) * headDir, HEAD_VY, HEAD_Y);
+        return head;
+    }
+
+    public static TitanWreckPart BlastScatter(World w, float x, int headDir, float fromY)
+    {
+        var parts = SpawnShuffled(w, headDir);
+        var (targets, left, right) = Row(parts, x, headDir);
+        float away = AwayFromBoss(left, right);
+        for (int i = 0; i < parts.Count; i++)
+        {
+            Throw(parts[i], x, targets[i] + away, vy: Dice.Range(180f, 300f), fromY + Dice.Range(-20f, 20f));
+            parts[i].SetFlip(Dice.value < 0.5f);
+        }
+        var head = SpawnHead(w, 0, headDir);
+        if (head != null)
+        {
+            float target = Maths.Round((headDir < 0 ? left : right) + away + (head.Half + Dice.Range(18f, 45f)) * headDir);
+            Throw(head, x, target, vy: Dice.Range(260f, 320f), fromY + 10);
+            parts.Add(head);
+        }
+        WreckSmolder.Begin(w, x, parts);
+        return head;
+    }
+
+    /// <summary>The parts' places in a row that leans away from the head's side, and the row's ends.</summary>
+    static (float[] Targets, float Left, float Right) Row(List<TitanWreckPart> parts, float x, int headDir)
+    {
+        float[] steps = [.. parts.Select(static part => 2 * part.Half + RollGap())], targets = new float[parts.Count];
+        float cursor = x - steps.Sum() / 2 - Dice.Range(10f, 40f) * headDir + Dice.Range(-20f, 20f);
+        float left = float.MaxValue, right = float.MinValue;
+        for (int i = 0; i < parts.Count; cursor += steps[i++])
+        {
+            targets[i] = Maths.Round(cursor + parts[i].Half + Dice.Range(-6f, 6f));
+            (left, right) = (Math.Min(left, targets[i] - parts[i].Half), Math.Max(right, targets[i] + parts[i].Half));
+        }
+        return (targets, left, right);
+    }
+
+    /// <summary>Two neighbours overlap, lie close or lie apart.</summary>
+    static float RollGap() => Dice.value switch
+    {
+        < 0.33f => Dice.Range(-10f, 1f),
+        < 0.66f => Dice.Range(4f, 20f),
+        _ => Dice.Range(35f, 95f),
+    };
+
+    /// <summary>By how many pixels a row must move, so that builders can fetch all of it out of a boss's reach.</summary>
+    static float AwayFromBoss(float left, float right)
+    {
+        if (SideBosses.On(World.BossSide) is not { Alive: true } boss) return 0;
+        float away = boss.Side < 1 ? Math.Max(boss.SafeX - left, 0) : Math.Min(boss.SafeX - right, 0);
+        if (away != 0) Log.Info($"Обломки Титана: взрыв у босса, россыпь отлетает от него на {Maths.RoundInt(Math.Abs(away))}");
+        return away;
+    }
+
+    static List<TitanWreckPart> SpawnShuffled(World w, int headDir)
+    {
+        string[] sheets = Array.FindAll(SHEETS, sheet => headDir == 0 || sheet != HEAD);
+        for (int i = sheets.Length - 1; i > 0; i--)
+        {
+            int j = Dice.Range(0, i + 1);
+            (sheets[i], sheets[j]) = (sheets[j], sheets[i]);
+        }
+        return [.. sheets.Select(sheet => Spawn(w, sheet, 0))];
+    }
+
+    static TitanWreckPart SpawnHead(World w, float x, int headDir)
+    {
+        var head = headDir == 0 ? null : Spawn(w, HEAD, x);
+        head?.SetFlip(headDir < 0);
+        return head;
+    }
+}

@@ -1,0 +1,136 @@
+namespace Tarnwel;
+
+/// <summary>One of the six parts that a titan breaks into. Builders haul what is paid for into the shaft.</summary>
+[NotSaved("обломок Титана: пишется в записи Титана (TitanSave.wrecks)")]
+public sealed partial class TitanWreckPart : Entity
+{
+    public const string HEAD = "head";
+
+    /// <summary>Pixels from the head's middle to where the pilot climbs out.</summary>
+    const float EYE_EDGE = 13;
+
+    /// <summary>Orders above its band.</summary>
+    const int L_INVITE = 6, L_CALL = 8, L_DIRT = 9;
+
+    public static readonly string[] SHEETS = [HEAD, "torso", "larm", "rarm", "lleg", "rleg"];
+
+    /// <summary>Where the mast stands on each, from the middle of its lower edge.</summary>
+    static readonly Dictionary<string, Vector2> MAST = new()
+    {
+        [HEAD]    = new(0.5f, 33),
+        ["torso"] = new(2.5f, 42),
+        ["larm"]  = new(18, 21),
+        ["rarm"]  = new(10.5f, 33),
+        ["lleg"]  = new(-1.5f, 41),
+        ["rleg"]  = new(-44, 42),
+    };
+
+    [Party] public static readonly List<TitanWreckPart> All = [];
+
+    Vector2 baseMast;
+    SpriteRenderer veil;
+    float paid;
+
+    public string Sheet { get; private set; }
+    public bool Flip { get; private set; }
+
+    /// <summary>Half its width, and its height.</summary>
+    public float Half { get; private set; }
+    public float Height { get; private set; }
+
+    /// <summary>Grams paid for hauling it; once that is all, they are spent and it is ordered.</summary>
+    public float Paid => paid;
+    public bool Ordered { get; private set; }
+
+    /// <summary>Where the pilot climbs out of the head.</summary>
+    public float EyeEdge => X + Mirror * EYE_EDGE;
+
+    /// <summary>The shaft is open, so parts can be paid for.</summary>
+    public static bool Unlocked => TitanShaft.I.Alive() is { Open: true };
+    public static float Price => Math.Max(1, Maths.Round(Cfg.haulPrice));
+
+    internal int Mirror => Flip ? -1 : 1;
+    static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
+
+    public static TitanWreckPart Spawn(World w, string sheet, float x)
+    {
+        var part = new SceneObject("TitanWreck_" + sheet, w.Stage).Add<TitanWreckPart>();
+        part.Init(x, sheet);
+        return part;
+    }
+
+    void Init(float x, string sheet)
+    {
+        (X, Sheet, Half) = (Maths.Round(x), sheet, World.WreckHalf(sheet));
+        TakeBand(BAND_FRONT, FRONT_SLOTS);
+        Height = MakeSprite(Tex.Frames("titan_wreck_" + sheet), Band + L_MAIN).Sprite?.Rect.H ?? 0;
+        baseMast = MAST.GetValueOrDefault(sheet, new(0, Height));
+        SetupAntenna();
+        All.Add(this);
+    }
+
+    public void SetFlip(bool flip) => Spr.FlipX = Flip = flip;
+
+    /// <summary>The part of this sheet that isn't in the shaft yet, if there is one.</summary>
+    public static TitanWreckPart Lying(string sheet)
+    {
+        foreach (var part in All)
+            if (part.Lives() && !part.Falling && part.Sheet == sheet) return part;
+        return null;
+    }
+
+    /// <summary>For launch keys that bring a titan, or its parts, of their own.</summary>
+    public static void ClearAll()
+    {
+        foreach (var part in All.ToArray()) part.Object.Discard();
+        All.Clear();
+    }
+
+    protected override void OnGone() => All.Remove(this);
+
+    public override bool CanAccept() => !Ordered && !Falling && !Flying && Unlocked;
+    public override float Owed => Math.Max(0, Price - paid);
+    public override Vector2 AntennaFoot() => new(baseMast.X * Mirror, baseMast.Y);
+    public override float AntennaLen() => GameConfig.I.beam.titanWreckMast;
+
+    public override float Charge(float amount)
+    {
+        if (!CanAccept()) return 0;
+        float poured = Grams.Pour(ref paid, Price, amount);
+        if (!Grams.Enough(paid, Price)) return poured;
+        (paid, Ordered, Delivered) = (0, true, false);
+        Say("оплачен, ждёт строителя");
+        return poured;
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        if (dt <= 0 || !Spr.Lives()) return;
+        if (Falling) Fall(dt);
+        else if (Flying) Fly(dt);
+        else if (!InMouth()) Lie(dt);
+    }
+
+    void Lie(float dt)
+    {
+        var hauler = Ordered ? Hauler.Alive() : null;
+        Slide(hauler, dt);
+        Scrape(dt);
+        if (hauler != null) DrawRope(hauler);
+        UpdateAntennaLight();
+        DrawAntenna();
+        if (Ordered && hauler == null)
+        {
+            var foot = AntennaFoot();
+            Blinker.Call(Robot.Role.Builder, Maths.Round(X + foot.X, foot.Y) - Vector2.UnitX, Band + L_CALL, height: 2,
+                Blinker.Seed(this), call: true);
+        }
+        bool chosen = AntennaWanted();
+        if (chosen && InviteLightsData.Wreck.TryGetValue(Sheet, out var paths))
+            InviteLights.Draw(this, new(X, 0), paths, Flip, Band + L_INVITE);
+        TitanField.Veil(ref veil, Spr, chosen ? Maths.Clamp01(GameConfig.I.highlight.wreck) : 0);
+    }
+
+    void Say(string what) => Log.Info($"Обломок Титана {Object.Name}: {what}");
+}

@@ -1,0 +1,137 @@
+namespace Tarnwel;
+
+/// <summary>The parts of a blown-up titan burn for most of a minute, in a few spots each, and smoke a little longer.</summary>
+[NotSaved("тлеющие обломки: догорают за минуту")]
+public sealed class WreckSmolder : Component
+{
+    /// <summary>A flame on a part's upper edge, unmirrored; it is so many columns wide to each side.</summary>
+    readonly record struct Spot(float Dx, float Y, int Half, float Seed);
+
+    sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots)
+    {
+        public float SmokeT, EmberT;
+
+        public Vector2 At(Spot spot, float above = 0) => new(Part.X + spot.Dx * Part.Mirror, Part.Lift + spot.Y + above);
+    }
+
+    const int FIELD_W = 760, FIELD_H = 150;
+
+    /// <summary>Seconds of flames, and of smoke after them; and the share of the flames' time in which they are full.</summary>
+    const float BURN_MIN = 30, BURN_MAX = 55, SMOKE_TAIL = 12, FULL_SHARE = 0.3f;
+
+    /// <summary>Seconds of motes' lives that all burns may spend in a second, and that they may save up.</summary>
+    const float ALIVE_MAX = 220, RESERVE = 55;
+
+    /// <summary>The smoke leans as in this wind at least.</summary>
+    const float LEAST_WIND = 0.25f;
+
+    static readonly Color SOOT = new(0.12f, 0.11f, 0.11f), SMOKE = new(0.4f, 0.4f, 0.42f), EMBER = new(0.95f, 0.35f, 0.1f);
+
+    readonly List<Burn> burns = [];
+    TitanFire fire;
+    float t, budget, wx;
+    int order;
+
+    /// <summary>How many there are.</summary>
+    public static int Live => Scenes.All<WreckSmolder>().Count();
+
+    public static void Begin(World w, float x, List<TitanWreckPart> parts)
+    {
+        if (parts.Count == 0) return;
+        var smolder = new SceneObject("WreckSmolder", w.Stage).Add<WreckSmolder>();
+        (smolder.wx, smolder.order) = (x, parts[0].Spr.Order);
+        smolder.fire = TitanFire.Make(smolder.Object, smolder.order + 2, FIELD_W, FIELD_H);
+        smolder.fire.Short = true;
+        smolder.fire.Follow(x);
+        foreach (var part in parts)
+            if (SpotsOf(part) is { Count: > 0 } spots) smolder.burns.Add(new(part, Vary(BURN_MIN, BURN_MAX), spots));
+    }
+
+    static List<Spot> SpotsOf(TitanWreckPart part)
+    {
+        const int TRIES = 12, LARGE = 30;
+        const float MARGIN = 0.12f;
+        List<Spot> spots = [];
+        int[] tops = part.Shape.Top;
+        for (int i = part.Half > LARGE ? 3 : 2; i > 0 && tops.Length > 0; i--)
+            for (int tries = 0; tries < TRIES; tries++)
+            {
+                int column = (int)(tops.Length * Vary(MARGIN, 1 - MARGIN));
+                if (tops[column] < 2) continue;
+                float y = Math.Max(tops[column] - SharedRandom.Range(1, 4), 1);
+                spots.Add(new(column + 0.5f - part.Half, y, Half: SharedRandom.Range(1, 3), Seed: Vary(0, 100)));
+                break;
+            }
+        return spots;
+    }
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta, flames = 0;
+        t += dt;
+        budget = Math.Min(budget + ALIVE_MAX * dt, RESERVE);
+        int counted = 0;
+        bool alive = false;
+        foreach (var burn in burns)
+        {
+            if (!burn.Part.Lives()) continue;
+            float flame = 1 - Ease.Smooth(Maths.Share(FULL_SHARE * burn.Life, burn.Life, t));
+            float smoke = Maths.Clamp01(1 - (t - burn.Life) / SMOKE_TAIL);
+            (counted, flames, alive) = (counted + 1, flames + flame, alive || smoke > 0);
+            Feed(burn, flame, smoke, dt);
+        }
+        if (counted > 0) Sfx.Hold(this, "titan_wreck_burn", wx, gain: flames / counted);
+        fire.Tick(dt, visible: true);
+        if (!alive && !fire.Burning) Object.Discard();
+    }
+
+    void Feed(Burn burn, float flame, float smoke, float dt)
+    {
+        if (flame > 0.02f)
+            foreach (var spot in burn.Spots) Flame(spot, burn.At(spot), flame);
+        burn.SmokeT -= Math.Max(flame, 0.4f * smoke) * dt * (9 * flame + 2.5f);
+        if (smoke > 0 && burn.SmokeT <= 0)
+        {
+            burn.SmokeT = 1;
+            Smoke(burn.At(SharedRandom.Pick(burn.Spots), above: 6), flame, smoke);
+        }
+        burn.EmberT -= 2.5f * dt * flame;
+        if (flame > 0.1f && burn.EmberT <= 0)
+        {
+            burn.EmberT = 1;
+            Ember(burn.At(SharedRandom.Pick(burn.Spots), above: 2));
+        }
+    }
+
+    void Flame(Spot spot, Vector2 at, float flame)
+    {
+        float flicker = 0.65f + 0.35f * Maths.Perlin(t * 3, spot.Seed);
+        bool flares = Maths.Perlin(t * 0.7f, spot.Seed + 7) > 0.7f;
+        fire.Heat(at, spot.Half, flicker * (flares ? 16 : 12) * flame + 8);
+    }
+
+    void Smoke(Vector2 at, float flame, float smoke)
+    {
+        float wind = Weather.I.Alive()?.WindNow ?? 0, life = Vary(1.8f, 2.6f);
+        wind = Maths.Side(wind) * Math.Max(Math.Abs(wind), LEAST_WIND);
+        var color = Color.Lerp(SMOKE, SOOT, flame).WithAlpha(0.45f + 0.35f * Math.Max(smoke / 2, flame));
+        if (Afford(life))
+            Motes.Emit(at + new Vector2(Vary(-3, 3), 0), new(30 * wind + Vary(-6, 6), Vary(14, 24)), life, color,
+                size: Vary(5, 7) + 2.5f * flame, Motes.Look.Puff, accel: new(8 * wind, 4), drag: 0.9f, grow: 2.6f, order: order + 4);
+    }
+
+    void Ember(Vector2 at)
+    {
+        float life = Vary(0.5f, 1.1f);
+        if (Afford(life))
+            Motes.Emit(at, new(Vary(-20, 20), Vary(20, 60)), life, EMBER, size: 1, accel: new(0, -50), drag: 0.6f, twinkle: 10,
+                order: order + 3, unlit: true, floor: 0);
+    }
+
+    bool Afford(float life)
+    {
+        if (budget < life) return false;
+        budget -= life;
+        return true;
+    }
+}

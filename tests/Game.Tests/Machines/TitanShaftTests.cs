@@ -1,0 +1,133 @@
+using Game.Tests.Hero;
+using Tarnwel;
+using static Tarnwel.TitanShaft;
+
+namespace Game.Tests.Machines;
+
+/// <summary>How a player gets his titan, and gets it back.</summary>
+public class TitanShaftTests
+{
+    static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "shaft.json");
+    static TitanShaft Shaft => TitanShaft.I;
+    static List<TitanWreckPart> Parts => TitanWreckPart.All;
+
+    [Fact]
+    public void FromTheInstitutesCodeToTheRisenTitanWithSavesOnTheWay()
+    {
+        int[] code;
+        using (var drive = new Drive("--peace", "--biomevisit=2", "--at=shaft", SaveKey))
+        {
+            drive.Party.Until(() => Shaft.RedCode, 3);
+            drive.For(8);
+            Assert.False(Shaft.Open || TitanKey.Found || Parts.Exists(part => part.CanAccept()));
+
+            float pad = drive.Party.World.Institute.PadX;
+            drive.Hero.X = pad - 300;
+            WalkTo(drive, pad);
+            Assert.True(TitanKey.Found);
+            code = TitanKey.Code;
+            Assert.True(drive.Party.World.WriteSave());
+        }
+
+        using (var drive = new Drive("--peace", SaveKey))
+        {
+            Assert.Equal(code, TitanKey.Code);
+            drive.Hero.X = Shaft.X - 300;
+            WalkTo(drive, Shaft.X);
+            drive.Party.Until(() => Shaft.Accepts, 25);
+            PayAll(drive);
+            drive.Party.Until(() => Shaft.PartsIn >= 2 && Parts.Exists(part => part.Falling), 200);
+            Assert.True(drive.Party.World.WriteSave());
+        }
+
+        using (var drive = new Drive("--peace", SaveKey))
+        {
+            Assert.Equal(PARTS, Shaft.PartsIn + Parts.Count);
+            drive.Hero.X = Shaft.X - 400;
+            drive.Party.Until(() => Shaft.RepairT > 20, 600);
+            Assert.True(drive.Party.World.WriteSave());
+        }
+
+        using (var drive = new Drive("--peace", SaveKey))
+        {
+            Assert.Empty(Parts);
+            drive.For(RepairTime - 15);
+            Assert.Equal((Stage.Ready, true), (Shaft.State, Shaft.Built));
+            WalkTo(drive, Shaft.X - 120);
+            Assert.InRange(SlowMotion.Factor, 0, 0.9f);
+            drive.Party.Until(() => Shaft.Hatch.State == TitanHatch.Phase.Rising, 15);
+            Assert.True(drive.Party.World.WriteSave());
+        }
+
+        using (var drive = new Drive("--peace", SaveKey))
+        {
+            drive.Party.Until(() => Shaft.State == Stage.Out, 40);
+            Assert.Equal(new(Shaft.X + TitanHatch.AXIS, 0), TitanField.I.Body.Position);
+            new TitanRide(drive.Party).Board();
+            Assert.True(drive.Party.World.WriteSave());
+        }
+
+        using var last = new Drive("--peace", SaveKey);
+        Assert.True(TitanField.SeatIn(0) && Shaft.Owns(Scenes.All<TitanRig>().Single()));
+    }
+
+    [Fact]
+    public void AWreckedTitanLiesInSixBurningPartsAndIsBuiltAgain()
+    {
+        using var drive = new Drive("--peace", "--titandie");
+        var (party, w) = (drive.Party, drive.Party.World);
+        party.Until(() => TitanWreckPart.AnyFlying, 15);
+        Assert.DoesNotContain(Parts, part => part.CanAccept());
+        party.Until(() => !TitanWreckPart.AnyFlying, 5);
+        Assert.Equal(TitanWreckPart.SHEETS.Order(), Parts.Select(part => part.Sheet).Order());
+        Assert.InRange(Parts.Max(part => part.X) - Parts.Min(part => part.X), 250, 900);
+        Assert.Equal(TitanWreckPart.HEAD, Parts.MinBy(part => part.X * World.BossSide).Sheet);
+        Assert.True(Scenes.First<WreckSmolder>().Object.GetAll<TitanFire>().Single().Burning);
+        party.Until(() => WreckSmolder.Live == 0, 70);
+
+        // The haul has its own test; here they are thrown in.
+        foreach (var part in Parts.ToArray()) TitanWreckPart.Throw(part, Shaft.X, Shaft.X, vy: 50, y: 20);
+        party.Until(() => Shaft.State == Stage.Ready, RepairTime + 5);
+        w.hero.X = Shaft.X - 120;
+        party.Until(() => Shaft.State == Stage.Out, 40);
+        var titan = TitanField.I;
+        Assert.Equal((titan.MaxHp, new(Shaft.X + TitanHatch.AXIS, 0)), (titan.Hp, titan.Body.Position));
+        Assert.True(titan.Rig.Body.Enabled && !titan.Rig.Folded);
+        Assert.Empty(titan.Body.GetAll<TitanFire>());
+    }
+
+    [Theory]
+    [InlineData(new[] { 3, 15, 0, 7 }, true)]
+    [InlineData(new[] { 3, 16, 0, 7 }, false)]
+    [InlineData(new[] { 3, -1, 0, 7 }, false)]
+    [InlineData(new[] { 3, 15, 0 }, false)]
+    [InlineData(null, false)]
+    public void OnlyASoundSavedCodeIsKept(int[] saved, bool kept)
+    {
+        Dice.Begin(5);
+        TitanKey.Begin(saved, found: true);
+        Assert.Equal((kept, kept), (TitanKey.Found, TitanKey.Code.SequenceEqual(saved ?? [])));
+        Assert.Equal(4, TitanKey.Code.Distinct().Count(glyph => glyph is >= 0 and < 16));
+    }
+
+    static void WalkTo(Drive drive, float x)
+    {
+        int way = Maths.Side(x - drive.Hero.X);
+        new TitanRide(drive.Party).Walk(way, () => (drive.Hero.X - x) * way >= 0, 30);
+    }
+
+    /// <summary>The hero beams the price into each part, and builders come.</summary>
+    static void PayAll(Drive drive)
+    {
+        foreach (var part in Parts.ToArray())
+        {
+            drive.ClearAround(part);
+            (drive.Hero.X, drive.Hero.Energy) = (part.X + part.AntennaFoot().X, TitanWreckPart.Price);
+            drive.For(1);
+            for (int i = 0; i < 100 && !part.Ordered; i++) drive.For(0.1f, beam: true);
+            Assert.True(part.Ordered, part.Sheet + " isn't paid.");
+        }
+        drive.For(0.1f);
+        for (int i = 0; i < 3; i++) drive.Party.World.SpawnWorker(Maths.Side(Shaft.X), Shaft.X + 40 * i, Robot.Role.Builder);
+    }
+}
