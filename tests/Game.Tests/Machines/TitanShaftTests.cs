@@ -128,6 +128,8 @@ public class TitanShaftTests
             Assert.True(part.Ordered, part.Sheet + " isn't paid.");
         }
         drive.For(0.1f);
-        for (int i = 0; i < 3; i++) drive.Party.World.SpawnWorker(Maths.Side(Shaft.X), Shaft.X + 40 * i, Robot.Role.Builder);
+        for (int i = 0; i < 3; i++)
+            drive.Party.World.SpawnUnit(Maths.Side(Shaft.X), Shaft.X + 40 * i, RobotParts.WorkerHead,
+                RobotParts.BodyFor(Robot.Role.Builder), RobotParts.DefaultChassis);
     }
 }

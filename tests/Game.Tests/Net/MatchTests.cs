@@ -88,6 +88,12 @@ public class MatchTests
         Assert.True(match.Tally is { titanTicks: [> 0, _], salvoTicks: > 0 }, Json.Write(match.Tally));
     }
 
+    [Theory]
+    [InlineData("--at=shaftcode")]
+    [InlineData("--titandie")]
+    public void TheShaftOpensAndTheTitansPartsFlyInStep(string key) =>
+        AssertInStep(Play(new() { Seconds = 25, Seed = 5, Clean = true, Keys = [key] }));
+
     [Fact]
     public void TheGuestBoardsTheTitanAndBlowsUpInStep()
     {

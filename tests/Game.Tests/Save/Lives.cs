@@ -88,6 +88,7 @@ static class Lives
     /// <summary>One part is in the shaft, one waits for a builder, and a mirrored one is half paid.</summary>
     public static void TitanHalfHauled(Party party)
     {
+        (TitanKey.Found, party.World.hero.X) = (true, TitanShaft.I.X);
         party.Until(() => TitanShaft.I.Accepts, 25);
         var parts = TitanWreckPart.All;
         parts[0].Charge(99);
@@ -95,7 +96,6 @@ static class Lives
         parts[1].SetFlip(true);
         parts[2].X = TitanShaft.I.X + 10;
         party.Until(() => TitanShaft.I.PartsIn == 1, 5);
-        Hours(party.World);
     }
 
     public static void CaveUnderSiege(Party party)

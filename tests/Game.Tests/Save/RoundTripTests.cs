@@ -22,7 +22,7 @@ public class RoundTripTests
     [InlineData(nameof(Lives.InTheColossus),    "--seed=5 --biome=megapolis")]
     [InlineData(nameof(Lives.CaravanInAnOasis), "--seed=5 --biome=desert --caravan")]
     [InlineData(nameof(Lives.CaravanHalfDrained), "--seed=5 --biome=desert --caravan=trip")]
-    [InlineData(nameof(Lives.TitanHalfHauled),  "--seed=5 --at=shaftcode --peace")]
+    [InlineData(nameof(Lives.TitanHalfHauled),  "--seed=5")]
     [InlineData(nameof(Lives.CaveUnderSiege),   "--seed=5 --warlord=siege")]
     public void APartyComesBackAsItWas(string life, string keys)
     {

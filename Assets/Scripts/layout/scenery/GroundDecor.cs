@@ -14,6 +14,9 @@ public sealed partial class GroundDecor
     /// <summary>Half a scaffold and half the widest heap.</summary>
     const float WALL_CLEAR = 46;
 
+    /// <summary>Nothing lies over the mouth of the titan's shaft, or on the tracks of its lids.</summary>
+    const float SHAFT_CLEAR = 200;
+
     // What is drawn from a place's number: whether it carries something, what, where in it, which way round, at which frame.
     const int CARRIES = 1, WHAT = 2, WHERE = 3, TURNED = 4, MOMENT = 5;
 
@@ -81,6 +84,7 @@ public sealed partial class GroundDecor
         var piece = Pick(cell);
         if (Frame(piece, cell) is not { } sprite) return;
         float x = (cell + Rnd(cell, WHERE)) * CELL;
+        if (Math.Abs(x - World.TitanShaftX) < SHAFT_CLEAR) return;
         Show(used++, sprite, x, 0, piece.Front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
     }
 

@@ -30,7 +30,9 @@ public sealed class WreckSmolder : Component
     readonly List<Burn> burns = [];
     TitanFire fire;
     float t, budget, wx;
-    int order;
+
+    /// <summary>The order of the flames: before all parts. The smoke rises behind them all.</summary>
+    int front;
 
     /// <summary>How many there are.</summary>
     public static int Live => Scenes.All<WreckSmolder>().Count();
@@ -39,8 +41,8 @@ public sealed class WreckSmolder : Component
     {
         if (parts.Count == 0) return;
         var smolder = new SceneObject("WreckSmolder", w.Stage).Add<WreckSmolder>();
-        (smolder.wx, smolder.order) = (x, parts[0].Spr.Order);
-        smolder.fire = TitanFire.Make(smolder.Object, smolder.order + 2, FIELD_W, FIELD_H);
+        (smolder.wx, smolder.front) = (x, parts.Max(static part => part.Spr.Order) + 2);
+        smolder.fire = TitanFire.Make(smolder.Object, smolder.front, FIELD_W, FIELD_H);
         smolder.fire.Short = true;
         smolder.fire.Follow(x);
         foreach (var part in parts)
@@ -114,10 +116,11 @@ public sealed class WreckSmolder : Component
     {
         float wind = Weather.I.Alive()?.WindNow ?? 0, life = Vary(1.8f, 2.6f);
         wind = Maths.Side(wind) * Math.Max(Math.Abs(wind), LEAST_WIND);
-        var color = Color.Lerp(SMOKE, SOOT, flame).WithAlpha(0.45f + 0.35f * Math.Max(smoke / 2, flame));
+        var color = Color.Lerp(SMOKE, SOOT, flame).WithAlpha(0.25f + 0.2f * Math.Max(smoke / 2, flame));
         if (Afford(life))
             Motes.Emit(at + new Vector2(Vary(-3, 3), 0), new(30 * wind + Vary(-6, 6), Vary(14, 24)), life, color,
-                size: Vary(5, 7) + 2.5f * flame, Motes.Look.Puff, accel: new(8 * wind, 4), drag: 0.9f, grow: 2.6f, order: order + 4);
+                size: Vary(2.5f, 3.5f) + flame, Motes.Look.Puff, accel: new(20 * wind, 30), drag: 0.9f, grow: 2.6f,
+                order: Entity.BAND_FRONT);
     }
 
     void Ember(Vector2 at)
@@ -125,7 +128,7 @@ public sealed class WreckSmolder : Component
         float life = Vary(0.5f, 1.1f);
         if (Afford(life))
             Motes.Emit(at, new(Vary(-20, 20), Vary(20, 60)), life, EMBER, size: 1, accel: new(0, -50), drag: 0.6f, twinkle: 10,
-                order: order + 3, unlit: true, floor: 0);
+                order: front + 1, unlit: true, floor: 0);
     }
 
     bool Afford(float life)
