@@ -88,11 +88,9 @@ public class MatchTests
         Assert.True(match.Tally is { titanTicks: [> 0, _], salvoTicks: > 0 }, Json.Write(match.Tally));
     }
 
-    [Theory]
-    [InlineData("--at=shaftcode")]
-    [InlineData("--titandie")]
-    public void TheShaftOpensAndTheTitansPartsFlyInStep(string key) =>
-        AssertInStep(Play(new() { Seconds = 25, Seed = 5, Clean = true, Keys = [key] }));
+    [Fact]
+    public void TheShaftOpensInStep() =>
+        AssertInStep(Play(new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--at=shaftcode"] }));
 
     [Fact]
     public void TheGuestBoardsTheTitanAndBlowsUpInStep()

@@ -19,7 +19,8 @@ public sealed partial class World
         seqPileX.Clear();
         for (int side = -1; side <= 1; side += 2) doorSpans.Add(Around(side * LabAt, BIG_GAP + TurretLab.HALF + LAB_MARGIN));
 
-        bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX }.All(float.IsNaN);
+        // A saved map may have none of these five; planning it anew would move its institute, or lose it.
+        bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, SavedPlaces.safeExtra }.All(float.IsNaN);
         if (planned) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
         (plannedDerelictX, plannedForestX, plannedShaftX) = (derelictX, forestX, shaftX);
         (plannedGlassworksX, plannedDunesX) = (glassworksX, dunesX);
