@@ -249,6 +249,15 @@ static class SceneTable
         new("stump",    "--secretforest", 30, _ => The<SecretForest>(), 30000) { Reach = ANYWHERE },
         new("hideout",  "--peace",     300, _ => The<SecretForest>().Chest, 800) { Begin = SecretScenes.IntoForest },
         new("hangar",   "--biome=desert --peace", 30, _ => Scenes.Find("hangar parked 2"), 3000) { Begin = SecretScenes.IntoHangar },
+        new("pet miner", "--peace --pet", 200, _ => The<PetMiner>(), 400) { Begin = PetScenes.ToRock },
+        new("pet fire", "--peace --pet=flame", 14, _ => The<Flamethrower>(), 150)
+            { Begin = PetScenes.ToFoe, Until = _ => The<Flamethrower>().Streaming },
+        new("pet cough", "--peace --pet=flame --stars", 90, _ => Scenes.Find("pet_flame_cough"), 30)
+            { Begin = PetScenes.ToFoe, Until = w => w.Enemies.Exists(e => e.OnFire) },
+        new("pet cloud", "--peace --pet=aurora", 100, _ => The<AuroraCloud>(), 4000)
+            { Begin = PetScenes.ToFoe, Until = _ => The<PetAurora>().CloudUp },
+        new("pet beam", "--peace --pet=doctor", 220, _ => Scenes.Find("heal beam"), 400) { Begin = PetScenes.ToPatient, Reach = ANYWHERE },
+        new("pets wait", "--biome=desert --peace", 60, _ => The<PetFlame>(), 500) { Begin = PetScenes.AllIntoHangar },
         new("rain",     "--rain",      120, _ => The<Rain>(), 8000) { Begin = w => w.weather.Rain = 1, Reach = ANYWHERE },
         new("storm",    "--hurricane", 300, _ => Duststorm.I.Object.Find("dust"), 1500)
             { Begin = w => w.weather.Dust = 1, Reach = ANYWHERE },

@@ -24,6 +24,8 @@ public class MatchTests
         ["rift dies"]    = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--bosskill"] },
         ["outpost"]      = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--outpost=build"] },
         ["parade"]       = new() { Seconds = 35, Seed = 5, Clean = true, Keys = ["--warlord=salute"] },
+        ["flame pet"]    = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=flame", "--night", "--day=6", "--at=1900"] },
+        ["aurora pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=aurora", "--night", "--day=6", "--at=1900"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },

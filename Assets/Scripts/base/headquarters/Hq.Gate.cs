@@ -25,11 +25,14 @@ public sealed partial class Hq
 
     public bool HangarOpen => Holds(hangarAsked);
     public float Gate => gate;
-    public float HangarGate => gate;
+
+    /// <summary>How far the gate is open for those who wait at it. It goes by the world's time, the picture by the real one.</summary>
+    public float HangarGate { get; private set; }
 
     void MoveGate()
     {
         gate = Maths.Toward(gate, Receiving || HangarOpen ? 1 : 0, GATE_SPEED * RealClock.Dt);
+        HangarGate = Maths.Toward(HangarGate, Receiving || HangarOpen ? 1 : 0, GATE_SPEED * Time.Delta);
         gateSound.Watch(gate, X, "hq_gate_open", "hq_gate_close");
     }
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>A kind of pet that can be had. Its sheets and sounds begin with the name of its sheet.</summary>
-public sealed partial class PetKind(string key, string sheet, float shift, Vector2 hookL, Vector2 hookR,
+public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL, Vector2 hookR,
     Func<World, float, int, Pet> spawn)
 {
     public static readonly PetKind[] All =
@@ -22,14 +22,19 @@ public sealed partial class PetKind(string key, string sheet, float shift, Vecto
     public Vector2 HookL => hookL;
     public Vector2 HookR => hookR;
 
-    /// <summary>How high its soles stand in its pictures.</summary>
-    [Unbuilt] public float Sole => 0;
+    /// <summary>Pixels that its soles are above the foot of its pictures.</summary>
+    public float Sole => Frames("idle") is [var rest, ..] ? Math.Max(0, Tex.InkOf(rest).Y - rest.PivotPixels.Y) : 0;
 
-    public static PetKind Of(string key) => Array.Find(All, k => k.Key == key);
+    public static PetKind Of(string key)
+    {
+        foreach (var kind in All)
+            if (kind.Key == key) return kind;
+        return null;
+    }
 
     /// <summary>Makes a pet at x for a seat.</summary>
     public Pet Spawn(World w, float x, int seat) => spawn(w, x, seat);
 
-    [Unbuilt] public Sprite[] Frames(string strip) => null;
+    public Sprite[] Frames(string strip) => Tex.Frames(sheet + "_" + strip);
     public string Sound(string what) => sheet + "_" + what;
 }

@@ -1,32 +1,137 @@
 namespace Tarnwel;
 
-/// <summary>A jet of fire.</summary>
+/// <summary>
+/// A jet of fire: a string of nodes that fly from its owner's mouth until they burn out, land or meet a creature. The nodes
+/// change play and take no chance; everything that they throw off is only shown.
+/// </summary>
 [NotSaved("струя огня: гаснет вместе с миром")]
 public sealed partial class Flamethrower : Component
 {
-    /// <summary>What kind of jet it is.</summary>
-    public sealed partial class Profile
-    {
-        public float Reach = 90;
+    /// <summary>Fat is a factor of its width; Link joins it to the node before it.</summary>
+    record struct Node(Vector2 At, Vector2 Speed, float Age, float Fat, bool Link);
 
-        public static Profile Pet() => new();
-    }
+    const int MAX_NODES = 48, MAX_STEPS = 6;
+    const float STEP = 1f / 60, LONGEST_FRAME = 0.1f;
+
+    /// <summary>The first node of a burst is so much fatter; that wears off at this rate.</summary>
+    const float BURST_FAT = 0.9f, BURST_FADE = 9;
+
+    /// <summary>The jet trembles by so many radians, at this rate.</summary>
+    const float TREMBLE = 0.05f, TREMBLE_RATE = 9;
+
+    /// <summary>Pixels above the ground line at which fire has landed.</summary>
+    const float TOUCHDOWN = 0.5f;
 
     public Profile Prof;
 
-    /// <summary>A creature burns after so many seconds in the flame.</summary>
-    public float IgniteAfter = 0.4f;
+    /// <summary>The share of the way between two points at which something stops the flame; negative when nothing does.</summary>
+    public Func<Vector2, Vector2, float> Block;
 
-    /// <summary>Taken each second from creatures that can't burn.</summary>
-    public float Damage = 2;
-    public Vector2 DrawShift;
+    /// <summary>In the order of their launch.</summary>
+    readonly Node[] jet = new Node[MAX_NODES];
+    int nodes, order;
 
-    /// <summary>Something still burns.</summary>
-    [Unbuilt] public bool Busy => false;
+    /// <summary>Seconds not yet stepped, stepped in all, and in this burst.</summary>
+    float acc, clock, shot;
 
-    [Unbuilt] public static Flamethrower Create(SceneObject parent, int order, Profile prof) => null;
+    /// <summary>It fired in the last step.</summary>
+    bool was;
+    Vector2 mouth;
+    float ground;
 
-    /// <summary>Where to aim to hit a creature on the move.</summary>
-    [Unbuilt] public Vector2 Aim(Vector2 from, Enemy e) => from;
-    [Unbuilt] public void Tick(float dt, bool fire, Vector2 at, Vector2 dir, float groundY, bool shown) { }
+    /// <summary>Flame is in the air.</summary>
+    public bool Streaming => nodes > 0;
+
+    /// <summary>Something still burns. Chance has a say in it, so no rule may ask.</summary>
+    public bool Busy => Streaming || poolLive;
+
+    public static Flamethrower Create(SceneObject parent, int order, Profile prof)
+    {
+        var flame = new SceneObject("flamethrower", parent).Add<Flamethrower>();
+        (flame.Prof, flame.order) = (prof, order);
+        flame.Build();
+        return flame;
+    }
+
+    /// <summary>Its owner calls this once a frame.</summary>
+    public void Tick(float dt, bool fire, Vector2 at, Vector2 dir, float groundY, bool shown)
+    {
+        (ground, mouth) = (groundY, at);
+        acc += Math.Min(dt, LONGEST_FRAME);
+        for (int steps = 1; acc >= STEP; steps++)
+        {
+            acc = steps < MAX_STEPS ? acc - STEP : 0;
+            Step(fire, dir);
+        }
+        Draw(shown);
+    }
+
+    void Step(bool fire, Vector2 dir)
+    {
+        clock += STEP;
+        MoveNodes();
+        if (!fire) shot = 0;
+        else if (nodes < MAX_NODES) Launch(dir);
+        was = fire;
+        BurnPool();
+        MoveDebris();
+        if (Creatures) Scorch(STEP);
+    }
+
+    /// <summary>Where a node is lost, the flame is torn.</summary>
+    void MoveNodes()
+    {
+        int kept = 0;
+        bool broken = false;
+        for (int i = 0; i < nodes; i++)
+        {
+            var node = jet[i];
+            node.Link &= !broken;
+            broken = !Fly(ref node);
+            if (!broken) jet[kept++] = node;
+        }
+        nodes = kept;
+    }
+
+    /// <summary>False when the node is spent.</summary>
+    bool Fly(ref Node node)
+    {
+        var from = node.At;
+        node.Speed = (node.Speed - new Vector2(0, Prof.Gravity * STEP)) * Maths.Exp(-Prof.Drag * STEP);
+        node.At += node.Speed * STEP;
+        node.Age += STEP;
+        if (node.Age >= Prof.Life || Stopped(from, node)) return false;
+
+        bool landed = node.At.Y <= ground + TOUCHDOWN;
+        if (landed) Land(node);
+        else Shed(node);
+        return !landed;
+    }
+
+    void Launch(Vector2 dir)
+    {
+        shot += STEP;
+        float tremble = (Maths.Perlin(clock * TREMBLE_RATE, 3.3f) - 0.5f) * TREMBLE;
+        jet[nodes] = new(mouth, Turned(dir, tremble) * Prof.Speed, 0, 1 + BURST_FAT * Maths.Exp(-BURST_FADE * shot), was && Streaming);
+        nodes++;
+    }
+
+    static Vector2 Turned(Vector2 v, float angle) => v * Maths.Cos(angle) + new Vector2(-v.Y, v.X) * Maths.Sin(angle);
+
+    /// <summary>The share of the way from a to b that is nearest to p.</summary>
+    static float Along(Vector2 a, Vector2 b, Vector2 p) =>
+        (b - a).LengthSquared() is var squared and >= 1e-6f ? Maths.Clamp01(Vector2.Dot(p - a, b - a) / squared) : 0;
+
+    /// <summary>The point lies in the flame, or so many pixels beside it.</summary>
+    public bool Touches(Vector2 p, float extra)
+    {
+        for (int i = 1; i < nodes; i++)
+        {
+            var (a, b) = (jet[i - 1], jet[i]);
+            float t = Along(a.At, b.At, p), grown = Maths.Pow(Maths.Lerp(a.Age, b.Age, t) / Prof.Life, Prof.Taper);
+            float width = Maths.Lerp(Prof.WidthStart, Prof.WidthEnd, grown) * b.Fat + extra;
+            if (b.Link && (Maths.Lerp(a.At, b.At, t) - p).Length() <= width) return true;
+        }
+        return false;
+    }
 }

@@ -47,6 +47,7 @@ public partial class World
         ShowPlace();
         ShowWorkshop();
         ShowHerds();
+        ShowPet();
         ShowFinds();
         ShowCrews();
         ShowBlockades();

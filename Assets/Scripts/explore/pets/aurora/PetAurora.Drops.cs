@@ -1,0 +1,114 @@
+namespace Tarnwel;
+
+// Raspberry beads grow at the ends of its ribbons, fall and splat. When it shakes itself they fly.
+public sealed partial class PetAurora
+{
+    enum Stage : byte { Bead, Falling, Splat }
+
+    struct Drop
+    {
+        public Stage State;
+
+        /// <summary>Where a bead hangs in the pet's picture.</summary>
+        public Vector2 Tip;
+        public Vector2 Pos, Vel;
+
+        /// <summary>Seconds in this state, and those that a bead grows.</summary>
+        public float Age, Life;
+    }
+
+    const int MAX_DROPS = 32;
+
+    /// <summary>Seconds that a bead grows, between two beads, and that a splat lies.</summary>
+    const float BEAD_MIN = 0.5f, BEAD_MAX = 0.8f, DRIP_MIN = 0.35f, DRIP_MAX = 0.9f, SPLAT = 0.45f;
+
+    /// <summary>Shares of their time for which a bead is bright and a splat wide; a drop's share of the pet's speed.</summary>
+    const float BEAD_BRIGHT = 0.6f, SPLAT_WIDE = 0.55f, CARRIED = 0.6f;
+    const float DROP_G = 260, STREAK_FROM = 60, FLING_X = 55, FLING_Y = 30;
+
+    /// <summary>The frames of its shake that each fling a drop.</summary>
+    const int SHAKE_FROM = 4, SHAKE_TO = 9;
+
+    static readonly Color32 RASP_HI = new(255, 104, 160), RASP = new(214, 44, 108);
+    static readonly Color32 RASP_LO = new(168, 26, 78), RASP_DARK = new(110, 14, 52);
+
+    readonly Dictionary<Sprite, Vector2[]> tipsOf = [];
+    readonly Drop[] drops = new Drop[MAX_DROPS];
+    Sprite[] shake;
+    DotBatch dots;
+    int dropN, shakeFrame = -1;
+    float dripT = Vary(DRIP_MIN, DRIP_MAX);
+
+    Vector2 TipPlace(Vector2 tip) => Spr.Object.Position + new Vector2(tip.X * face, tip.Y);
+
+    void Drips(float dt)
+    {
+        bool seen = Plain && !InRoom;
+        if (seen && Charted(tipsOf, out var tips) && tips.Length > 0) Shed(tips, dt);
+        dots.Begin();
+        for (int i = dropN - 1; i >= 0; i--)
+        {
+            ref var drop = ref drops[i];
+            drop.Age += dt;
+            if (drop.State == Stage.Bead) Hang(ref drop, seen);
+            else if (drop.State == Stage.Falling) Fall(ref drop, dt, seen);
+            else if (drop.Age < SPLAT) DrawSplat(drop);
+            else drop = drops[--dropN];
+        }
+        dots.End();
+    }
+
+    void Shed(Vector2[] tips, float dt)
+    {
+        if ((dripT -= dt) <= 0)
+        {
+            dripT = Vary(DRIP_MIN, DRIP_MAX);
+            Add(new() { Tip = SharedRandom.Pick(tips), Life = Vary(BEAD_MIN, BEAD_MAX) });
+        }
+        int frame = Array.IndexOf(shake, Spr.Sprite);
+        if (frame != shakeFrame && frame is >= SHAKE_FROM and <= SHAKE_TO)
+        {
+            var fling = new Vector2(SharedRandom.Side * Vary(0.6f, 1) * FLING_X, Vary(0.4f, 1) * FLING_Y);
+            Add(new() { State = Stage.Falling, Pos = TipPlace(SharedRandom.Pick(tips)), Vel = fling });
+        }
+        shakeFrame = frame;
+    }
+
+    void Add(Drop d)
+    {
+        if (dropN < MAX_DROPS) drops[dropN++] = d;
+    }
+
+    void Hang(ref Drop drop, bool seen)
+    {
+        drop.Pos = TipPlace(drop.Tip) - Vector2.UnitY;
+        if (drop.Age >= drop.Life) (drop.State, drop.Age, drop.Vel) = (Stage.Falling, 0, new(CARRIED * vx, 0));
+        else if (seen) Dot(drop.Pos, drop.Age < drop.Life * BEAD_BRIGHT ? RASP_HI : RASP);
+    }
+
+    void Fall(ref Drop drop, float dt, bool seen)
+    {
+        drop.Vel.Y -= DROP_G * dt;
+        drop.Pos += drop.Vel * dt;
+        if (drop.Pos.Y > 0)
+        {
+            Dot(drop.Pos, RASP);
+            if (drop.Vel.Y < -STREAK_FROM) Dot(drop.Pos + Vector2.UnitY, RASP_LO);
+            return;
+        }
+        (drop.Pos.Y, drop.State, drop.Age) = (0, Stage.Splat, 0);
+        if (seen) Sfx.At("pet_aurora_drip", drop.Pos.X);
+        DrawSplat(drop);
+    }
+
+    void DrawSplat(in Drop drop)
+    {
+        var at = drop.Pos + Vector2.UnitY / 2;
+        Dot(at, RASP_DARK);
+        if (drop.Age >= SPLAT * SPLAT_WIDE) return;
+        Dot(at - Vector2.UnitX, RASP_LO);
+        Dot(at + Vector2.UnitX, RASP_LO);
+    }
+
+    void Dot(Vector2 middle, Color32 color) => dots.Put(middle.X - 0.5f, middle.Y - 0.5f, 1, 1, color);
+}

@@ -1,0 +1,79 @@
+namespace Tarnwel;
+
+// It shimmers, and is pale for as long as its colours hang over the creatures.
+public sealed partial class PetAurora
+{
+    /// <summary>Seconds in which it pales, and in which its colours come back at the soonest.</summary>
+    const float PALE_IN = 0.4f, PALE_OUT = 0.9f;
+    const float SHIMMER = 1, SHIMMER_PALE = 0.15f, FAINTEST_PALE = 0.003f;
+
+    /// <summary>How much of its hum goes with its colours.</summary>
+    const float HUM_LOST = 0.6f;
+
+    static readonly string[] SHEETS =
+    [
+        "pet_aurora_idle", "pet_aurora_breath", "pet_aurora_walk", "pet_aurora_run",
+        "pet_aurora_puff", "pet_aurora_shake", "pet_aurora_yawn", "pet_aurora_joy",
+    ];
+
+    readonly PetDrift drift = new(new()
+    {
+        AmpX = 9, AmpY = 7, WaveX = new(0.35f, 0.62f, 1.05f), WaveY = new(0.48f, 0.83f, 1.31f),
+        K = 6, Zeta = 0.55f, Inertia = 0.45f, ReachX = 18, ReachY = 12,
+    });
+
+    readonly Dictionary<Sprite, Sprite> paleOf = [];
+    SpriteRenderer paleSr, shimSr;
+    float pale;
+
+    protected override Vector2 Bob => drift.Offset;
+
+    void Init(float x, int seat)
+    {
+        shake = Tex.Frames("pet_aurora_shake");
+        Setup(x, seat, new()
+        {
+            Idle = Tex.Frames("pet_aurora_idle"), BodyShift = PetAuroraData.BodyShift, Hover = Cfg.auroraHover,
+            Breath = Tex.Frames("pet_aurora_breath"), BreathFps = 10,
+            Walk = Tex.Frames("pet_aurora_walk"), WalkFrames = 8, WalkFps = WALK_FPS,
+            Run = Tex.Frames("pet_aurora_run"), RunFrames = 16, RunFps = RUN_FPS,
+            Work = Tex.Frames("pet_aurora_puff"),
+            Joy = Tex.Frames("pet_aurora_joy"), JoyFps = 16, JoySound = "pet_aurora_joy",
+            Fidget = [shake, Tex.Frames("pet_aurora_yawn")],
+            FidgetFps = [14, 12], FidgetSound = ["pet_aurora_shake", "pet_aurora_yawn"],
+        });
+        foreach (string sheet in SHEETS)
+        {
+            Chart(paleOf, sheet, static (name, i) => Tex.Frames(name + "_pale").ElementAtOrDefault(i));
+            Chart(tipsOf, sheet, PetAuroraData.Tips);
+        }
+        var shimmer = Assets.Load<Material>("Materials/PetShimmer");
+        if (shimmer == null) Log.Error("Сияшка: нет материала Materials/PetShimmer");
+        paleSr = Overlay("pale", Spr.Order + 1);
+        shimSr = shimmer == null ? null : Overlay("shimmer", Spr.Order + 2, shimmer);
+        dots = new(Object.Parent, "aurora_drips", Spr.Order + 3);
+    }
+
+    protected override void After(float dt)
+    {
+        drift.Step(dt, vx, HoverV);
+        float goal = CloudUp ? 1 - cloud.FadeK : 0;
+        pale = Maths.Toward(pale, goal, dt / (goal > pale ? PALE_IN : PALE_OUT));
+        Overlays();
+        Drips(dt);
+        if (Plain) Sfx.Hold(this, "pet_aurora_float", X, 1 - HUM_LOST * Ease.Smooth(pale), y: Spr.Object.Position.Y);
+    }
+
+    void Overlays()
+    {
+        paleSr.Material = Spr.Material;
+        Lay(paleSr, pale > FAINTEST_PALE && Charted(paleOf, out var twin) ? twin : null, Ease.Smooth(pale));
+        Shimmer(shimSr, true, Maths.Smooth(SHIMMER, SHIMMER_PALE, pale));
+    }
+
+    protected override void OnGone()
+    {
+        base.OnGone();
+        dots?.Destroy();
+    }
+}

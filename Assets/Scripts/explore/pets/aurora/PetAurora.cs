@@ -1,0 +1,116 @@
+namespace Tarnwel;
+
+/// <summary>A living cloud. It puffs a small aurora over the thickest of a group of creatures, which holds them spellbound.</summary>
+[NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
+public sealed partial class PetAurora : Pet
+{
+    const float PUFF_FPS = 14, WALK_FPS = 10, RUN_FPS = 18;
+
+    /// <summary>It puffs within so many pixels of its post, and the cloud appears so many before its mouth.</summary>
+    const float RELEASE_DX = 10, LAUNCH_AHEAD = 8;
+
+    /// <summary>In half widths of the cloud: creatures this near to the target pull its middle, and by no more than this.</summary>
+    const float GATHER_K = 0.8f, SHIFT_K = 0.6f;
+
+    /// <summary>Pixels a second for each pixel that it is from its post, on its way and during the puff.</summary>
+    const float PULL = 5, PULL_PUFFING = 3;
+    const float BELOW_IT = 4, LEAST_REACH = 40;
+
+    Enemy target;
+    AuroraCloud cloud;
+
+    /// <summary>Where the cloud's middle is to be.</summary>
+    float centerX;
+    bool puffing, released;
+    float puffT;
+
+    public override string Key => "aurora";
+    public bool CloudUp => cloud.Lives() && !cloud.Gone;
+    protected override float RunSpeed => Cfg.auroraRun;
+    protected override float WalkSpeed => Cfg.auroraWalk;
+    protected override float TaskSpeed => RunSpeed;
+    protected override float TaskReach => Math.Max(Cfg.auroraSight + Cfg.auroraShot - Cfg.taskRadius, LEAST_REACH);
+    protected override float SeekEvery => 1f / 3;
+    protected override bool SeekOnMove => true;
+    protected override float HoverWant => Cfg.auroraHover;
+    protected override float KeepGap => Cfg.keepGap + Cfg.auroraBack;
+    protected override bool AtTask(float d) => true;
+
+    float Post => centerX - Cfg.auroraShot * taskFace;
+
+    public static PetAurora Spawn(World w, float x, int seat)
+    {
+        var pet = Make<PetAurora>(w);
+        pet.Init(x, seat);
+        return pet;
+    }
+
+    static bool Free(Enemy e) => e.Lives() && e.Hp > 0 && e.Targetable && !e.Spellbound && !AuroraCloud.Holds(e);
+
+    /// <summary>It sees farther than other pets, so the radius is its own.</summary>
+    protected override bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo)
+    {
+        (target, stand, lookTo) = (null, X, face);
+        if (CloudUp || puffing) return false;
+        foreach (var e in w.Enemies)
+        {
+            if (!Free(e) || Math.Abs(e.X - ownerX) > Cfg.auroraSight) continue;
+            if (target == null || Math.Abs(e.X - X) < Math.Abs(target.X - X)) target = e;
+        }
+        if (target == null) return false;
+        centerX = Gather(w, target);
+        lookTo = Maths.Side(centerX - X);
+        stand = centerX - Cfg.auroraShot * lookTo;
+        return true;
+    }
+
+    /// <summary>The middle of the free creatures around a target.</summary>
+    static float Gather(World w, Enemy t)
+    {
+        float half = Cfg.auroraWidth / 2, aside = 0;
+        int count = 0;
+        foreach (var e in w.Enemies)
+            if (Free(e) && Math.Abs(e.X - t.X) <= half * GATHER_K) (aside, count) = (aside + e.X - t.X, count + 1);
+        return t.X + Math.Clamp(aside / Math.Max(count, 1), -half * SHIFT_K, half * SHIFT_K);
+    }
+
+    protected override float WorkPace()
+    {
+        if (puffing) return Math.Clamp((Post - X) * PULL_PUFFING, -WalkSpeed, WalkSpeed);
+        if (Math.Abs(centerX - X) > BELOW_IT) taskFace = Maths.Side(centerX - X);
+        return Math.Clamp((Post - X) * PULL, -RunSpeed, RunSpeed);
+    }
+
+    protected override bool Work(float dt)
+    {
+        if (puffing)
+        {
+            puffT += dt;
+            if (!released && puffT * PUFF_FPS >= PetAuroraData.PuffAt) Release(World.I);
+            return released && puffT * PUFF_FPS >= look.Work.Length && Done();
+        }
+        if (!Free(target) || CloudUp) return Done();
+        centerX = Gather(World.I, target);
+        if (Math.Abs(Post - X) <= RELEASE_DX) (puffT, puffing, released) = (0, true, false);
+        return false;
+    }
+
+    void Release(World w)
+    {
+        released = true;
+        if (target.Lives() && target.Hp > 0) centerX = Gather(w, target);
+        var mouth = new Vector2((PetAuroraData.PuffFrom.X + LAUNCH_AHEAD) * face, PetAuroraData.PuffFrom.Y);
+        cloud = AuroraCloud.Spawn(w, Spr.Object.Position + mouth, centerX, Cfg.auroraWidth, Cfg.auroraLife, Cfg.auroraBase);
+        Say("pet_aurora_puff");
+    }
+
+    protected override void DropTask() => (puffing, released, target) = (false, false, null);
+
+    bool Done()
+    {
+        DropTask();
+        return true;
+    }
+
+    protected override Sprite WorkFrame(float t) => puffing ? Tex.Pick(look.Work, (int)(puffT * PUFF_FPS)) : FlyingFrame(t);
+}

@@ -1,0 +1,72 @@
+namespace Tarnwel;
+
+// Red crosses pop out of its patient, and rise.
+public sealed partial class PetDoctor
+{
+    record struct Cross(Vector2 At, float Age, float Life, float Phase, float Size);
+
+    const int MAX_CROSSES = 12, DONE_CROSSES = 5;
+
+    /// <summary>Seconds between two crosses, and those that one lasts.</summary>
+    const float CROSS_MIN = 0.3f, CROSS_MAX = 0.5f, CROSS_LIFE_MIN = 1.2f, CROSS_LIFE_MAX = 1.8f;
+    const float CROSS_SIZE_MIN = 4, CROSS_SIZE_MAX = 7.5f, CROSS_TINY = 3, CROSS_TINY_SHARE = 0.45f;
+
+    /// <summary>Seconds in which a cross grows and in which it swells, and the share by which it does.</summary>
+    const float CROSS_GROW = 0.175f, CROSS_POP = 0.25f, CROSS_SWELL = 0.25f;
+
+    /// <summary>Pixels that it rises and sways, and its sway's radians a second.</summary>
+    const float CROSS_RISE = 20, CROSS_SWAY = 1.8f, CROSS_SWAY_RATE = 2.6f;
+
+    /// <summary>Its bars' share of its size, its opacity, and the share of its life from which it fades.</summary>
+    const float CROSS_THICK = 0.4f, CROSS_ALPHA = 0.6f, CROSS_FADES = 0.55f;
+
+    static readonly Color32 CROSS_RED = new(228, 42, 58);
+
+    readonly Cross[] crosses = new Cross[MAX_CROSSES];
+    DotBatch dots;
+    int crossN;
+    float crossT;
+
+    /// <summary>A cure is complete.</summary>
+    void Cheer(Vector2 at)
+    {
+        for (int i = 0; i < DONE_CROSSES; i++) AddCross(at + new Vector2(Vary(-10, 10), Vary(-4, 10)));
+        if (Heard) Sfx.At("pet_doctor_cured", at.X);
+    }
+
+    void AddCross(Vector2 at)
+    {
+        if (crossN == MAX_CROSSES || !Shown || InRoom) return;
+        float size = SharedRandom.Chance(CROSS_TINY_SHARE) ? CROSS_TINY : Vary(CROSS_SIZE_MIN, CROSS_SIZE_MAX);
+        crosses[crossN++] = new(at, 0, Vary(CROSS_LIFE_MIN, CROSS_LIFE_MAX), Vary(0, 2 * Maths.PI), size);
+    }
+
+    void Crosses(float dt, bool spawn)
+    {
+        if (spawn && (crossT -= dt) <= 0)
+        {
+            crossT = Vary(CROSS_MIN, CROSS_MAX);
+            AddCross(TargetPoint + new Vector2(Vary(-9, 9), Vary(0, 8)));
+        }
+        dots.Begin();
+        for (int i = crossN - 1; i >= 0; i--)
+        {
+            ref var cross = ref crosses[i];
+            if ((cross.Age += dt) >= cross.Life) cross = crosses[--crossN];
+            else DrawCross(cross);
+        }
+        dots.End();
+    }
+
+    void DrawCross(in Cross cross)
+    {
+        float lived = cross.Age / cross.Life, swell = 1 + CROSS_SWELL * Maths.Sin(Maths.PI * Maths.Clamp01(cross.Age / CROSS_POP));
+        float size = Maths.Clamp01(cross.Age / CROSS_GROW) * cross.Size * swell;
+        float thick = cross.Size <= CROSS_TINY ? 1 : Math.Max(1.2f, CROSS_THICK * size);
+        float x = cross.At.X + CROSS_SWAY * Maths.Sin(CROSS_SWAY_RATE * cross.Age + cross.Phase);
+        float y = cross.At.Y + CROSS_RISE * (1 - Maths.Pow(1 - lived, 1.6f));
+        var color = CROSS_RED with { A = (byte)(byte.MaxValue * CROSS_ALPHA * (1 - Maths.Share(CROSS_FADES, 1, lived))) };
+        dots.Put(x - size / 2, y - thick / 2, size, thick, color);
+        dots.Put(x - thick / 2, y - size / 2, thick, size, color);
+    }
+}

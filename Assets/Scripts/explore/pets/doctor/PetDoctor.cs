@@ -1,0 +1,153 @@
+using static Tarnwel.PetDoctorData;
+
+namespace Tarnwel;
+
+/// <summary>A bee with a needle, whose beam heals hurt robots and raises their wrecks.</summary>
+[NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
+public sealed partial class PetDoctor : Pet
+{
+    /// <summary>How far before its patient it stays, in ranges of its beam.</summary>
+    const float STAND_K = 0.6f;
+
+    /// <summary>Seconds that the beam is on its target before anything flows.</summary>
+    const float BEAM_GROW = 0.2f;
+
+    /// <summary>Degrees that the needle turns in a second, and that it may be off.</summary>
+    const float AIM_SPEED = 240, AIM_SLACK = 6;
+
+    /// <summary>Pixels a second for each pixel that it is from its post.</summary>
+    const float PULL = 4;
+    const float BELOW_IT = 4, WRECK_MIDDLE = 9;
+
+    /// <summary>The rules aim from here, whatever frame is shown.</summary>
+    static readonly Vector3 WORK_ROOT = Root("pet_doctor_heal", 0);
+
+    /// <summary>A hurt robot, or a wreck.</summary>
+    Entity target;
+
+    /// <summary>The needle's degrees below level and the beam's strength, as the rules have them.</summary>
+    float aimL = NeedleRest, beamL;
+    bool beaming;
+
+    /// <summary>Grams of repair that are too few to pour yet.</summary>
+    float owed;
+
+    public override string Key => "doctor";
+    protected override float RunSpeed => Cfg.doctorRun;
+    protected override float WalkSpeed => Cfg.doctorWalk;
+    protected override float TaskSpeed => RunSpeed;
+    protected override float TaskReach => Cfg.doctorRange;
+    protected override float SeekEvery => 0.25f;
+    protected override float HoverWant => Cfg.doctorHover;
+    protected override float KeepGap => Cfg.keepGap + Cfg.doctorBack;
+    protected override bool AtTask(float d) => true;
+
+    float TargetX => TargetPoint.X;
+    float Post => TargetX - STAND_K * Cfg.doctorRange * taskFace;
+
+    Vector2 TargetPoint => target.Alive() switch
+    {
+        Robot patient => new(patient.X, (patient.Pos.Y + patient.Top) / 2),
+        { } wreck => wreck.Pos + new Vector2(0, WRECK_MIDDLE),
+        _ => Pos,
+    };
+
+    public static PetDoctor Spawn(World w, float x, int seat)
+    {
+        var pet = Make<PetDoctor>(w);
+        pet.Init(x, seat);
+        return pet;
+    }
+
+    static bool Wounded(Robot r) => r.Lives() && r.Hp > 0 && r.Hp < Robot.HpMax && !r.Grabbed && !r.Sheltered;
+    static bool Raisable(Wreck k) => k.Lives() && k.HasAntenna();
+
+    protected override bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo)
+    {
+        (target, stand, lookTo) = (null, X, face);
+        foreach (var robot in w.Robots)
+            if (Wounded(robot)) Weigh(robot, ownerX, radius);
+        foreach (var wreck in w.Wrecks)
+            if (Raisable(wreck)) Weigh(wreck, ownerX, radius);
+        if (target == null) return false;
+        lookTo = Maths.Side(TargetX - X);
+        stand = TargetX - STAND_K * Cfg.doctorRange * lookTo;
+        return true;
+    }
+
+    /// <summary>The nearest wins; of two equally near, the first.</summary>
+    void Weigh(Entity other, float ownerX, float radius)
+    {
+        if (Math.Abs(other.X - ownerX) > radius) return;
+        if (target == null || Math.Abs(other.X - X) < Math.Abs(target.X - X)) target = other;
+    }
+
+    protected override float WorkPace()
+    {
+        if (!target.Lives()) return 0;
+        if (Math.Abs(TargetX - X) > BELOW_IT) taskFace = Maths.Side(TargetX - X);
+        return Math.Clamp((Post - X) * PULL, -RunSpeed, RunSpeed);
+    }
+
+    protected override bool Work(float dt)
+    {
+        if (!target.Lives() || target is Robot { Hp: <= 0 }) return Done(false);
+        if (target is Wreck wreck && !Raisable(wreck)) return Done(wreck.Owed <= 0);
+        float leash = Cfg.taskRadius + STAND_K * Cfg.doctorRange;
+        if (World.I.PlayerOf(Seat).Alive() is { } owner && Math.Abs(TargetX - owner.X) > leash) return Done(false);
+
+        float want = AimWant(Stand, WORK_ROOT);
+        aimL = Maths.Toward(aimL, want, AIM_SPEED * dt);
+        beaming = (TipAt(Stand, WORK_ROOT, aimL) - TargetPoint).Length() <= Cfg.doctorRange && Math.Abs(aimL - want) <= AIM_SLACK;
+        beamL = Maths.Toward(beamL, beaming ? 1 : 0, dt / BEAM_GROW);
+        if (!beaming || beamL < 1) return false;
+        return target is Robot patient ? Heal(patient, dt) : Raise(dt);
+    }
+
+    bool Heal(Robot patient, float dt)
+    {
+        if (!Wounded(patient)) return Done(patient.Hp >= Robot.HpMax);
+        patient.Hp = Math.Min(patient.Hp + Cfg.doctorHeal * dt, Robot.HpMax);
+        return patient.Hp >= Robot.HpMax && Done(true);
+    }
+
+    bool Raise(float dt)
+    {
+        owed += Cfg.doctorRaise * dt;
+        float pour = Grams.Whole(owed);
+        if (pour <= 0) return false;
+
+        // A wreck that is full gives way to its robot at once.
+        var at = TargetPoint;
+        owed -= pour;
+        target.Charge(pour);
+        if (target.Lives() && target.CanAccept()) return false;
+        Cheer(at);
+        return Done(false);
+    }
+
+    bool Done(bool cured)
+    {
+        if (cured) Cheer(TargetPoint);
+        DropTask();
+        return true;
+    }
+
+    protected override void DropTask() => (target, beaming, owed, aimL, beamL) = (null, false, 0, NeedleRest, 0);
+
+    /// <summary>Pixels that the needle is drawn back into its head.</summary>
+    static int Slide(float ext) => Math.Clamp(Maths.RoundInt(2 - ext), 0, 2);
+
+    Vector2 TipAt(Vector2 foot, Vector3 root, float angle)
+    {
+        var needle = Maths.Direction(angle * Maths.TO_RADIANS) * (NeedleLen - Slide(root.Z));
+        return foot + new Vector2((root.X + needle.X) * face, root.Y - needle.Y);
+    }
+
+    /// <summary>Degrees below level from the needle's root to the target; it never points up or back.</summary>
+    float AimWant(Vector2 foot, Vector3 root)
+    {
+        var way = TargetPoint - foot;
+        return Math.Clamp(Maths.Atan2(root.Y - way.Y, way.X * face - root.X) / Maths.TO_RADIANS, 0, 90);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Tarnwel;
+
+/// <summary>Where the doctor pet's needle is rooted in each of its frames. Its pictures are painted from these numbers.</summary>
+public static class PetDoctorData
+{
+    public const float BodyShift = -3;
+
+    /// <summary>The needle's length in pixels, and its degrees below level at rest.</summary>
+    public const float NeedleLen = 8, NeedleRest = 63.4f;
+
+    /// <summary>The needle's own sheets: their frames from level to straight down, and the root's height in them.</summary>
+    public const int NeedleFrames = 20;
+    public const float NeedleRoot = 10.5f;
+
+    /// <summary>The frames of its fidgets in which its heart beats, and in which its bubble pops.</summary>
+    public static readonly int[] EcgBeats = [8, 13, 19];
+    public const int BubblePop = 19;
+
+    /// <summary>The root at rest.</summary>
+    const float ROOT_X = 11.5f, ROOT_Y = 19.5f;
+
+    /// <summary>For each frame: pixels that the root is above its place at rest, and pixels that the needle is out.</summary>
+    static readonly Dictionary<string, (int[] Up, float[] Out)> roots = new()
+    {
+        ["pet_doctor_idle"]   = ([0], [0]),
+        ["pet_doctor_breath"] = ([0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0], All(16, 0f)),
+        ["pet_doctor_walk"]   = ([0, 0, -1, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0], All(17, 0f)),
+        ["pet_doctor_run"]    = (All(16, -2), All(16, 0f)),
+        ["pet_doctor_heal"]   = (All(16, -1), All(16, 2f)),
+        ["pet_doctor_ecg"]    = ([0, -1, -1, -1, 0, -1, -2, 1, 4, -3, -1, -2, 1, 4, -3, -1, -1, -2, 3, 7, -4, 0, 0, 0],
+                                 [0, 1, .. All(18, 2f), 1.5f, 0.5f, 0, 0]),
+        ["pet_doctor_bubble"] = ([0, 0, -1, .. All(10, -2), -1, -1, 0, 0, 1, 1, 2, 1, 1, 1, 0],
+                                 [0, 0.5f, 1.5f, .. All(10, 2f), 1.9f, 1.5f, 1, 0.5f, 0.1f, .. All(6, 0f)]),
+        ["pet_doctor_joy"]    = ([0, 1, 2, 3, 3, 3, 2, 1, 0, 1, 2, 3, 3, 3, 2, 1], All(16, 0f)),
+        ["pet_doctor_stuck"]  = (All(16, -8), All(16, 0f)),
+    };
+
+    /// <summary>The root's x and y from the picture's foot, and how far the needle is out; at rest for an unknown frame.</summary>
+    public static Vector3 Root(string sheet, int frame) =>
+        roots.TryGetValue(sheet, out var rows) && frame >= 0 && frame < rows.Up.Length
+            ? new(ROOT_X, ROOT_Y + rows.Up[frame], rows.Out[frame])
+            : new(ROOT_X, ROOT_Y, 0);
+
+    static T[] All<T>(int frames, T value) => [.. Enumerable.Repeat(value, frames)];
+}

@@ -1,0 +1,96 @@
+using static Tarnwel.PetFlameData;
+
+namespace Tarnwel;
+
+// It aims by tilting its head, frame by frame, and fires when the head points near enough at its target.
+public sealed partial class PetFlame
+{
+    /// <summary>Frames of its aiming a second, toward a target and back to level.</summary>
+    const float AIM_SPEED = 60, AIM_BACK = 30;
+
+    /// <summary>It fires while its head is off by no more degrees, and the target no more pixels behind its mouth.</summary>
+    const float AIM_SLACK = 8, CONE = 7;
+
+    /// <summary>Seconds of flame: on a creature that has caught fire, at a small one, and after it has lost its aim.</summary>
+    const float AFTER_BURN = 0.25f, SPIT = 0.13f, LOST = 0.35f;
+
+    /// <summary>The frame of its aiming, with a fraction.</summary>
+    float aimK;
+
+    /// <summary>Seconds of flame on a burning target, in this shot, and without an aim.</summary>
+    float doneT, shotT, lostT;
+    bool firing;
+
+    /// <summary>The flame in the air is a spit, which ignites at once.</summary>
+    bool spitting;
+
+    int Pose => Math.Clamp(Maths.RoundInt(aimK), 0, MUZZLE.Length - 1);
+
+    static bool Small(Enemy e) => e is Leech or SandFleas;
+
+    /// <summary>A row of the mouth's tables, put on a body's point.</summary>
+    (Vector2 At, Vector2 Dir) Mouth(Vector2 body, Vector3 row) =>
+        (body + new Vector2(row.X * face, row.Y), Maths.Direction(row.Z * Maths.TO_RADIANS) * new Vector2(face, -1));
+
+    (Vector2 At, Vector2 Dir) Muzzle(int k) => Mouth(Stand, MUZZLE[k]);
+
+    protected override Sprite WorkFrame(float t) => Tex.Pick(look.Work, Pose);
+    protected override void DropTask() => Stop(firing);
+
+    protected override bool Work(float dt)
+    {
+        bool wasFiring = firing;
+        firing = false;
+        if (!InSight(target)) return Stop(wasFiring);
+        if (target.OnFire && !wasFiring && doneT <= 0) return Stop(false);
+        if (TakeAim(dt) && cool <= 0) return Shoot(dt);
+
+        firing = wasFiring && cool <= 0 && !Small(target) && lostT < LOST;
+        lostT = firing ? lostT + dt : 0;
+        if (wasFiring && !firing) Rest();
+        return false;
+    }
+
+    /// <summary>Turns its head toward the target; true when the flame would reach it.</summary>
+    bool TakeAim(float dt)
+    {
+        const float LEAST_AHEAD = 0.5f;
+        var from = Muzzle(Pose).At;
+        var way = fire.Aim(from, target) - from;
+        float ahead = way.X * face, angle = Maths.Atan2(-way.Y, Math.Max(ahead, LEAST_AHEAD)) / Maths.TO_RADIANS;
+        aimK = Maths.Toward(aimK, Maths.Share(MUZZLE[0].Z, MUZZLE[^1].Z, angle) * (MUZZLE.Length - 1), AIM_SPEED * dt);
+        return Math.Abs(angle - MUZZLE[Pose].Z) <= AIM_SLACK && ahead >= -CONE && way.Length() <= Cfg.flameReach;
+    }
+
+    /// <summary>One frame of a shot; true when the job is done.</summary>
+    bool Shoot(float dt)
+    {
+        (lostT, firing) = (0, true);
+        shotT += dt;
+        if (!Small(target)) return target.OnFire && (doneT += dt) >= AFTER_BURN && Stop(true);
+        (spitting, firing) = (true, shotT < SPIT);
+        if (!firing) Rest();
+        return false;
+    }
+
+    /// <summary>Ends the job. A shot, hit or miss, is followed by a rest.</summary>
+    bool Stop(bool shot)
+    {
+        if (shot) Rest();
+        (firing, target, doneT) = (false, null, 0);
+        return true;
+    }
+
+    void Rest() => (coughT, shotT, doneT, cool) = (0, 0, 0, Cfg.flameCooldown);
+
+    void RunFlame(float dt)
+    {
+        // The spit ends with its jet. How long the ground burns on is a matter of chance that each machine has for itself.
+        spitting &= firing || fire.Streaming;
+        (fire.Prof.Reach, fire.Damage, fire.DrawShift) = (Cfg.flameReach, Cfg.flameShield, Bob);
+        fire.IgniteAfter = spitting ? 0 : Cfg.flameIgnite;
+        var (at, dir) = Muzzle(Pose);
+        fire.Tick(dt, Plain && firing, at, dir, 0, Plain);
+        if (Plain && firing) Sfx.Hold(fire, "pet_flame_fire", at.X, y: at.Y);
+    }
+}

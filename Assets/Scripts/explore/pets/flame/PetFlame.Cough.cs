@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// While it cools it coughs little clouds, and between them a wisp trails from its mouth.
+public sealed partial class PetFlame
+{
+    /// <summary>Life counts down from Max seconds. Rise and Jit are accelerations, Amt is how dense it is.</summary>
+    record struct Puff(Vector2 At, Vector2 Speed, float Life, float Max, float Size, float Drag, float Rise, float Jit, float Amt);
+
+    const int SMK_CAP = 64, COUGH_PUFFS = 5;
+    const float COUGH_GAP_MIN = 0.42f, COUGH_GAP_MAX = 0.68f;
+    const float COUGH_FWD_MIN = 18, COUGH_FWD_MAX = 40, COUGH_UP_MIN = 3, COUGH_UP_MAX = 12, COUGH_SPREAD = 8, COUGH_OUT = 1.5f;
+    const float COUGH_LIFE_MIN = 1.4f, COUGH_LIFE_MAX = 2.2f, COUGH_SIZE_MIN = 1.8f, COUGH_SIZE_MAX = 2.6f;
+    const float COUGH_DRAG = 2.4f, COUGH_RISE = 34, COUGH_JIT = 10;
+
+    /// <summary>It stops so many seconds before it has cooled; by then its smoke is this much as dense.</summary>
+    const float COUGH_TAIL = 0.15f, COUGH_WEAK = 0.5f;
+    const float WISP_EVERY = 0.12f, WISP_LIFE = 1.1f, WISP_SIZE = 1.3f, WISP_AMT = 0.55f;
+    const float WISP_FWD = 3, WISP_SPREAD = 1.5f, WISP_UP = 8, WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;
+
+    readonly Dictionary<Sprite, Vector3> mouth = [];
+    readonly Puff[] puffs = new Puff[SMK_CAP];
+    int puffN;
+
+    /// <summary>Seconds until the next cough, and the next wisp.</summary>
+    float coughT, wispT;
+
+    void MakeCough()
+    {
+        foreach (var (sheet, rows) in PetFlameData.MOUTH) Chart(mouth, sheet, (_, i) => rows[Math.Min(i, rows.Length - 1)]);
+        MakeSmoke();
+    }
+
+    void Cough(float dt, bool seen)
+    {
+        if (seen && cool > COUGH_TAIL && Charted(mouth, out var row))
+        {
+            var (at, dir) = Mouth(Drawn, row);
+            float amount = Maths.Lerp(COUGH_WEAK, 1, cool / Math.Max(Cfg.flameCooldown, 0.01f));
+            if ((coughT -= dt) <= 0) CoughOnce(at, dir, amount);
+            if ((wispT -= dt) <= 0) Wisp(at, dir, amount);
+        }
+        smkClock += dt;
+        MovePuffs(dt);
+        smkSr.Enabled = seen && puffN > 0;
+        if (smkSr.Enabled) DrawSmoke();
+    }
+
+    void CoughOnce(Vector2 at, Vector2 dir, float amount)
+    {
+        coughT = Vary(COUGH_GAP_MIN, COUGH_GAP_MAX);
+        for (int i = 0; i < COUGH_PUFFS; i++)
+        {
+            var speed = dir * Vary(COUGH_FWD_MIN, COUGH_FWD_MAX) + new Vector2(-dir.Y, dir.X) * Vary(-COUGH_SPREAD, COUGH_SPREAD);
+            speed.Y += Vary(COUGH_UP_MIN, COUGH_UP_MAX);
+            float life = Vary(COUGH_LIFE_MIN, COUGH_LIFE_MAX), size = Vary(COUGH_SIZE_MIN, COUGH_SIZE_MAX);
+            AddPuff(new(at + dir * Vary(0, COUGH_OUT), speed, life, life, size, COUGH_DRAG, COUGH_RISE, COUGH_JIT, amount));
+        }
+    }
+
+    void Wisp(Vector2 at, Vector2 dir, float amount)
+    {
+        wispT = WISP_EVERY;
+        var speed = new Vector2(dir.X * WISP_FWD + Vary(-WISP_SPREAD, WISP_SPREAD), WISP_UP);
+        AddPuff(new(at, speed, WISP_LIFE, WISP_LIFE, WISP_SIZE, WISP_DRAG, WISP_RISE, WISP_JIT, amount * WISP_AMT));
+    }
+
+    void AddPuff(Puff puff)
+    {
+        if (puffN < SMK_CAP) puffs[puffN++] = puff;
+    }
+
+    void MovePuffs(float dt)
+    {
+        for (int i = puffN - 1; i >= 0; i--)
+        {
+            ref var p = ref puffs[i];
+            p.Speed = (p.Speed + new Vector2(Vary(-p.Jit, p.Jit), p.Rise) * dt) * Math.Max(1 - p.Drag * dt, 0);
+            p.At += p.Speed * dt;
+            if ((p.Life -= dt) <= 0) p = puffs[--puffN];
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using static Tarnwel.PetFlameData;
+
+namespace Tarnwel;
+
+// Two nozzles carry it. The rear one pushes harder when it speeds up, the front one when it brakes or fires.
+public sealed partial class PetFlame
+{
+    /// <summary>A nozzle's thrust at rest, what each pixel a second squared adds to it, and its bounds.</summary>
+    const float THRUST = 0.62f, THRUST_PER_ACC = 0.006f, THRUST_MIN = 0.52f, THRUST_MAX = 0.95f;
+
+    /// <summary>The front nozzle's extra thrust during a shot and its change a second; how fast a nozzle follows.</summary>
+    const float RECOIL = 0.12f, RECOIL_RATE = 0.6f, SPOOL = 5;
+    const float NOZZLE_WIDTH = 3, JET_ROOM = 40;
+
+    DroneJet jets;
+    float rearT = THRUST, frontT = THRUST, recoil;
+
+    void MakeJets()
+    {
+        jets = DroneJet.Create(Object, Band, (int)X % 97 + 71, new()
+        {
+            Speed = 0.11f, Rate = 0.12f, Core = 0.2f, CoreWidth = 0.14f, PuffSize = 0.2f, Sparks = 0.2f, Light = 0.3f,
+            Shake = 0, Smoke = 0, Burst = 0, Haze = 0,
+        });
+        (jets.FreeBelow, jets.Ride) = (JET_ROOM, 1);
+    }
+
+    void Levitate(float dt)
+    {
+        if (dt <= 0) return;
+        drift.Step(dt, vx, HoverV);
+        recoil = Maths.Toward(recoil, firing ? RECOIL : 0, RECOIL_RATE * dt);
+        float level = THRUST + THRUST_PER_ACC * (drift.AccY + drift.MoveAy);
+        float lean = THRUST_PER_ACC * face * (drift.AccX + drift.MoveAx), follow = Ease.Approach(SPOOL * dt);
+        rearT = Maths.Lerp(rearT, Math.Clamp(level + lean, THRUST_MIN, THRUST_MAX), follow);
+        frontT = Maths.Lerp(frontT, Math.Clamp(level - lean + recoil, THRUST_MIN, THRUST_MAX), follow);
+    }
+
+    void RunJets(float dt)
+    {
+        var body = Drawn;
+        float rear = body.X + JETS[0].X * face, front = body.X + JETS[1].X * face, mean = (rearT + frontT) / 2;
+        jets.Nozzles(Math.Min(rear, front), Math.Max(rear, front), body.Y + JETS[0].Y, NOZZLE_WIDTH);
+        Throttle(face > 0 ? 0 : 1, rearT / mean);
+        Throttle(face > 0 ? 1 : 0, frontT / mean);
+        jets.Power = Plain ? mean : 0;
+        jets.Tick(dt);
+        if (Plain) Sfx.Hold(this, "pet_flame_hover", X, Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);
+    }
+
+    void Throttle(int nozzle, float share) =>
+        (jets.NozLength[nozzle], jets.NozRate[nozzle]) = (Math.Clamp(share, 0.5f, 1.7f), Math.Clamp(share, 0.6f, 1.5f));
+}

@@ -1,0 +1,116 @@
+using static Tarnwel.PetFlameData;
+
+namespace Tarnwel;
+
+/// <summary>A little dragon on two jets. It sets one creature alight, and then coughs smoke until it has its breath back.</summary>
+[NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
+public sealed partial class PetFlame : Pet
+{
+    const float BODY_SHIFT = 5;
+
+    /// <summary>In reaches of its flame: how far before its target it stays, and how far above.</summary>
+    const float STAND_K = 0.6f, RISE_K = 0.35f;
+    const float HOVER_MIN = 2, HOVER_MAX = 150;
+
+    /// <summary>It doesn't turn for a creature that is nearer than so many pixels.</summary>
+    const float BELOW_IT = 4;
+
+    /// <summary>Pixels a second for each pixel that it is from its post.</summary>
+    const float PULL = 5;
+
+    readonly PetDrift drift = new(new());
+    Flamethrower fire;
+    Enemy target;
+
+    /// <summary>Seconds until it can fire again.</summary>
+    float cool;
+
+    public override string Key => "flame";
+    protected override float RunSpeed => Cfg.flameRun;
+    protected override float WalkSpeed => Cfg.flameWalk;
+    protected override float KeepGap => Cfg.keepGap + Cfg.flameBack;
+    protected override float SeekEvery => 1f / 3;
+    protected override bool SeekOnMove => true;
+    protected override float TaskSpeed => RunSpeed;
+    protected override float TaskReach => Cfg.flameReach;
+    protected override Vector2 Bob => drift.Offset;
+    protected override bool AtTask(float d) => true;
+
+    public static PetFlame Spawn(World w, float x, int seat)
+    {
+        var pet = Make<PetFlame>(w);
+        pet.Init(x, seat);
+        return pet;
+    }
+
+    void Init(float x, int seat)
+    {
+        Setup(x, seat, new()
+        {
+            Idle = Tex.Frames("pet_flame_idle"), BodyShift = BODY_SHIFT, Hover = Cfg.flameHover,
+            Breath = Tex.Frames("pet_flame_breath"), BreathFps = 10,
+            Walk = Tex.Frames("pet_flame_walk"), WalkFrames = 8, WalkFps = 12,
+            Run = Tex.Frames("pet_flame_run"), RunFrames = 16, RunFps = 20,
+            Work = Tex.Frames("pet_flame_aim"),
+            Joy = Tex.Frames("pet_flame_joy"), JoyFps = 16, JoySound = "pet_flame_joy",
+            Fidget = [Tex.Frames("pet_flame_sneeze"), Tex.Frames("pet_flame_ring")],
+            FidgetFps = [12, 10], FidgetSound = ["pet_flame_sneeze", "pet_flame_ring"],
+        });
+        MakeJets();
+        fire = Flamethrower.Create(Object, ORDER_SHOT, Flamethrower.Profile.Pet());
+        MakeCough();
+    }
+
+    static bool InSight(Enemy e) => e.Lives() && e.Hp > 0 && e.Targetable;
+    static bool Burnable(Enemy e) => InSight(e) && !e.OnFire;
+
+    protected override bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo)
+    {
+        (target, stand, lookTo) = (null, X, face);
+        foreach (var e in w.Enemies)
+            if (Burnable(e) && Math.Abs(e.X - ownerX) <= radius && (target == null || Math.Abs(e.X - X) < Math.Abs(target.X - X)))
+                target = e;
+        if (target == null) return false;
+        lookTo = Maths.Side(target.AimPoint.X - X);
+        (stand, doneT) = (PostFor(lookTo), 0);
+        return true;
+    }
+
+    float PostFor(int lookTo) => target.AimPoint.X - STAND_K * Cfg.flameReach * lookTo;
+
+    protected override float WorkPace()
+    {
+        if (!target.Lives()) return 0;
+        float ahead = target.AimPoint.X - X;
+        if (Math.Abs(ahead) > BELOW_IT) taskFace = Maths.Side(ahead);
+        return Math.Clamp(PULL * (PostFor(taskFace) - X), -RunSpeed, RunSpeed);
+    }
+
+    protected override float HoverWant => State == Mode.Work && target.Lives()
+        ? Math.Clamp(target.AimPoint.Y + RISE_K * Cfg.flameReach - MUZZLE[MUZZLE.Length / 3].Y, HOVER_MIN, HOVER_MAX)
+        : Cfg.flameHover;
+
+    /// <summary>While it cools, it keeps an eye on the nearest creature.</summary>
+    protected override int LookAt
+    {
+        get
+        {
+            if (cool <= 0) return 0;
+            var (nearest, side) = (Cfg.taskRadius, 0);
+            foreach (var e in World.I.Enemies)
+                if (InSight(e) && e.AimPoint.X - X is var ahead && Math.Abs(ahead) < nearest)
+                    (nearest, side) = (Math.Abs(ahead), Maths.Side(ahead));
+            return nearest < BELOW_IT ? face : side;
+        }
+    }
+
+    protected override void After(float dt)
+    {
+        cool = Math.Max(cool - dt, 0);
+        if (State != Mode.Work) aimK = Maths.Toward(aimK, 0, AIM_BACK * dt);
+        if (Plain) Levitate(dt);
+        RunJets(dt);
+        RunFlame(dt);
+        Cough(dt, Plain);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tarnwel;
+
+// No pet flies in the rocket. It waits in the next biome's hangar, beside its owner's walker, until he sits in one again.
+public static partial class PetHall
+{
+    /// <summary>Before a flight: notes in the party's record at which walker each pet will wait.</summary>
+    public static void Depart(World w, SaveData d)
+    {
+        if (d?.pets is not { } pets) return;
+        pets.wait = [];
+        for (int i = 0; i < Count; i++)
+            pets.wait.Add(Exists(i) ? HeroOf(w, pets.owner.ElementAtOrDefault(i) - 1)?.Kind.Id ?? "" : "");
+    }
+
+    /// <summary>The pet waits in an open hangar, at this slot.</summary>
+    public static bool WaitAt(int i, out SecretGuests room, out float slotX)
+    {
+        (room, slotX) = (null, 0);
+        if (i is < 0 or >= Count || places[i].wait == null || HangarOf(World.I) is not { } hangar) return false;
+        (room, slotX) = (hangar.Guests, WaitSlot(hangar, World.I, i, Owner(i)));
+        return true;
+    }
+
+    /// <summary>False when the wait has just ended.</summary>
+    static bool KeepWaiting(World w, int i, int s, PlayerBody body, Pet pet)
+    {
+        if (!w.Hq.Lives()) return true;
+        ref var place = ref places[i];
+        var hangar = HangarOf(w);
+        if (Astronaut.Of(s) is { IsActive: true } && AstroEscape.Of(s) != null) place.sawAstro = true;
+        bool aboard = HeroOf(w, s) is { Vacant: false } hero && body == hero && (place.sawAstro || SecretHangar.SeatIn(w, s));
+        if (s < 0 || hangar == null || aboard)
+        {
+            Tell($"«{Keys[i]}» больше не ждёт в ангаре — " + (aboard ? "хозяин сел в шагоход" : "ангара нет"));
+            (place.wait, place.sawAstro) = (null, false);
+            return false;
+        }
+
+        if (body == null) Recall(i);
+        else if (pet == null)
+        {
+            (place.pending, place.live) = (false, Spawn(i, w, WaitSlot(hangar, w, i, s), s));
+            place.live.WaitIn(hangar.Guests);
+            Tell($"«{Keys[i]}» ждёт хозяина в ангаре у шагохода «{place.wait.Id}»");
+        }
+        return true;
+    }
+
+    static SecretHangar HangarOf(World w) => w.Alive()?.Hq.Alive()?.Hangar.Alive() is { OpenNow: true } hangar ? hangar : null;
+
+    static Protagonist HeroOf(World w, int seat) => (seat switch { 0 => w.Hero, 1 => Seat.Second.Hero, _ => null }).Alive();
+
+    static float WaitSlot(SecretHangar h, World w, int i, int s) =>
+        h.SlotX(h.Holds(places[i].wait) ? places[i].wait : HeroOf(w, s)?.Kind ?? places[i].wait);
+}

@@ -1,0 +1,99 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A pet is bought plank by plank on its pedestal in the lab, and sold back the same way; i is its place, from 0 to 7.
+/// </summary>
+public static partial class PetHall
+{
+    public const int MIN_PRICE = 1, MAX_PRICE = 10;
+
+    /// <summary>The order of the pedestals.</summary>
+    public static readonly string[] Places = ["miner", "repair", "rocket", "bank", "flame", "aurora", "doctor", "wave"];
+
+    /// <summary>Where the pet's pedestal stands among the others.</summary>
+    public static int PlaceOf(int i)
+    {
+        if (Array.IndexOf(Places, Keys[i]) is var at and >= 0) return at;
+        Log.Error($"Лаборатория: питомца «{Keys[i]}» нет в PetHall.Places — стоит на месте {i}");
+        return i;
+    }
+
+    /// <summary>The planks that it costs.</summary>
+    public static int Price(int i) => Math.Clamp(Maths.RoundInt(Keys[i] switch
+    {
+        "miner" => Pet.Cfg.priceMiner,
+        "repair" => Pet.Cfg.priceRepair,
+        "rocket" => Pet.Cfg.priceRocket,
+        "bank" => Pet.Cfg.priceBank,
+        "aurora" => Pet.Cfg.priceAurora,
+        "doctor" => Pet.Cfg.priceDoctor,
+        "wave" => Pet.Cfg.priceWave,
+        _ => Pet.Cfg.priceFlame,
+    }), MIN_PRICE, MAX_PRICE);
+
+    /// <summary>The planks that lie on its pedestal.</summary>
+    public static int Paid(int i) => places[i].paid;
+    public static bool CanPay(int i) => Home(i) && !Bought(i) && Paid(i) < Price(i);
+
+    /// <summary>A plank lands on the pedestal. Who pays the last one owns the pet.</summary>
+    public static void Pay(int i, int seat)
+    {
+        if (!CanPay(i)) return;
+        places[i].paid++;
+        Tell($"внесена планка за «{Keys[i]}», {Paid(i)} из {Price(i)}");
+        if (!Award(i, seat)) return;
+        Achievements.Grant("first_pet", seat);
+        Tell($"«{Keys[i]}» куплен, хозяин — место {seat}");
+    }
+
+    /// <summary>Gives the pet to a seat, if its price is met and nobody has it.</summary>
+    static bool Award(int i, int seat)
+    {
+        if (Bought(i) || Paid(i) < Price(i)) return false;
+        (places[i].owner, places[i].pending) = (seat + 1, Live(i) == null);
+        return true;
+    }
+
+    public static bool CanRefund(int i) => Paid(i) > 0;
+
+    /// <summary>A plank leaves the pedestal, and the pet its owner.</summary>
+    public static void Refund(int i)
+    {
+        if (!CanRefund(i)) return;
+        ref var place = ref places[i];
+        if (Bought(i)) Tell($"за «{Keys[i]}» забрали планку — идёт на постамент");
+        place.paid--;
+        (place.pending, place.pulling, place.former, place.owner) = (false, true, place.owner, 0);
+    }
+
+    /// <summary>That plank has reached its taker.</summary>
+    public static void Taken(int i) => (places[i].pulling, places[i].former) = (false, 0);
+
+    /// <summary>That plank comes back, for its taker had no room.</summary>
+    public static void Unrefund(int i)
+    {
+        ref var place = ref places[i];
+        if (place.paid < MAX_PRICE) place.paid++;
+        if (place.former > 0) Award(i, place.former - 1);
+        Taken(i);
+    }
+
+    /// <summary>How many planks of a would move to b.</summary>
+    public static int SwapShare(int a, int b) => Math.Min(Paid(a), Math.Max(Price(b) - Paid(b), 0));
+
+    /// <summary>The seat gives one pet for another; answers the planks that have moved.</summary>
+    /// <param name="extra">More planks that leave a. The caller puts them into the bank.</param>
+    public static int Swap(int a, int b, int seat, int extra)
+    {
+        int share = SwapShare(a, b);
+        extra = Math.Clamp(extra, 0, Paid(a) - share);
+        places[a].paid -= share + extra;
+        places[b].paid += share;
+        if (Owner(a) == seat) places[a].owner = 0;
+        places[a].pending = false;
+        Taken(a);
+        Award(b, seat);
+        Tell($"обмен «{Keys[a]}» → «{Keys[b]}»: {share} планок на постамент, {extra} в банк; «{Keys[b]}» {Paid(b)} из {Price(b)}");
+        return share;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Tarnwel;
+
+// Keeps a live pet beside each owner.
+public static partial class PetHall
+{
+    /// <summary>Pixels behind its owner at which a pet appears.</summary>
+    const float BEHIND = 30;
+
+    /// <summary>Once a frame, before the pets' own steps.</summary>
+    public static void Keep(World w)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            ref var place = ref places[i];
+            int seat = Owner(i);
+            var body = seat is >= 0 and < Seat.MAX && Exists(i) ? w.PlayerOf(seat).Alive() : null;
+            var pet = Live(i);
+            if (place.wait != null && KeepWaiting(w, i, seat, body, pet)) continue;
+
+            bool noLab = !w.PetLabInside.Lives();
+            if (noLab) place.pending = false;
+            if (pet != null)
+            {
+                if (pet.Seated && noLab || seat >= 0 && body == null) Recall(i);
+            }
+            else if (body != null && !place.pending && !Secrets.SeatInside(seat))
+                place.live = Spawn(i, w, body.X - BEHIND * Maths.Side(body.Facing), seat);
+        }
+    }
+
+    /// <summary>A bought pet comes down from its pedestal.</summary>
+    public static void Release(int i, SecretGuests room, Vector2 perch, int face)
+    {
+        places[i].pending = false;
+        if (World.I.Alive() is not { } w || Live(i) != null || !Bought(i)) return;
+        places[i].live = Spawn(i, w, perch.X, Owner(i));
+        Live(i)?.Descend(room, perch, face);
+    }
+
+    /// <summary>Takes the pet out of the world.</summary>
+    public static void Recall(int i)
+    {
+        Live(i)?.Object.Discard();
+        places[i].live = null;
+    }
+
+    static Pet Spawn(int i, World w, float x, int seat)
+    {
+        var pet = PetKind.Of(Keys[i])?.Spawn(w, x, seat);
+        pet?.HallIndex = i;
+        return pet;
+    }
+}

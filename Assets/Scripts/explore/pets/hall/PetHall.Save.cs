@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+// The pets themselves are not saved: the hall makes them anew beside their owners.
+public static partial class PetHall
+{
+    /// <summary>A plank on its way out is saved as if it had never left.</summary>
+    public static PetHallSave Capture()
+    {
+        var s = new PetHallSave();
+        for (int i = 0; i < Count; i++)
+        {
+            var place = places[i];
+            int paid = place.paid + (place.pulling ? 1 : 0);
+            int owner = place is { owner: 0, pulling: true } && paid >= Price(i) ? place.former : place.owner;
+            s.home.Add(place.home);
+            s.paid.Add(paid);
+            s.owner.Add(owner);
+            s.wait.Add(owner > 0 ? place.wait?.Id ?? "" : "");
+        }
+        return s;
+    }
+
+    public static void Restore(PetHallSave s)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            Recall(i);
+            places[i] = new()
+            {
+                home = s?.home?.ElementAtOrDefault(i) ?? false,
+                paid = Math.Max(s?.paid?.ElementAtOrDefault(i) ?? 0, 0),
+                owner = Math.Max(s?.owner?.ElementAtOrDefault(i) ?? 0, 0),
+            };
+            if (!Bought(i) || s.wait?.ElementAtOrDefault(i) is not { Length: > 0 } id) continue;
+            places[i].wait = Array.Find(WalkerKind.All, kind => kind.Id == id);
+            if (places[i].wait == null) Log.Error($"Запись: питомец «{Keys[i]}» ждёт у шагохода «{id}», такого вида нет");
+        }
+    }
+}

@@ -1,0 +1,143 @@
+namespace Tarnwel;
+
+// A frame: find the goal, decide on a speed, move, pass doors, show.
+public abstract partial class Pet
+{
+    /// <summary>Pixels a second below which its owner stands still, and below which it does itself.</summary>
+    const float STILL = 1, AT_REST = 0.5f;
+
+    /// <summary>Pixels that it may be from the edge of a dome, and that it keeps from a room's walls.</summary>
+    const float DOME_SLACK = 3, WALL_GAP = 12;
+
+    /// <summary>The spring that holds it at its height, damped so that it never overshoots.</summary>
+    const float HOVER_K = 14, HOVER_DAMPING = 7.483315f;
+
+    /// <summary>Seconds that it has been catching up.</summary>
+    float apart;
+    float lastOwnerVx;
+
+    protected override void OnFrame()
+    {
+        float dt = Time.Delta;
+        if (World.I.Alive() is not { } w || !Spr.Lives() || Seated || !FindGoal(w, dt, out var goal)) return;
+        float ownerWas = lastOwnerVx;
+        lastOwnerVx = goal.Speed;
+
+        float speed = 0;
+        if (Jumping) Perch(dt, goal.Home, goal.Perch);
+        else speed = Decide(w, goal, ownerWas, dt);
+        vx = Jumping ? 0 : Maths.Toward(vx, speed, Cfg.accel * dt);
+        X = w.ClampToStage(X + vx * dt);
+        if (room is { Placed: true }) X = Math.Max(room.Lo + WALL_GAP, Math.Min(X, room.Hi - WALL_GAP));
+        PassDoor(goal, dt);
+        Turn();
+        if (!Jumping) Hover(dt);
+        Present();
+        Draw(dt);
+        After(dt);
+    }
+
+    /// <summary>Changes its state as it must, and answers the speed that it wants.</summary>
+    float Decide(World w, in Goal goal, float ownerWas, float dt)
+    {
+        if (State != Mode.Follow && MustFollow(goal))
+        {
+            if (OnTask) DropTask();
+            Go(Mode.Follow);
+        }
+        bool stoppedOrTurned = Math.Abs(ownerWas) >= STILL && (Still(goal) || Maths.Side(ownerWas) != Maths.Side(goal.Speed));
+        if (stoppedOrTurned && AtLarge(goal) && !OnTask && Near(goal)) Seek(w, goal.X);
+
+        switch (State)
+        {
+            case Mode.Stand: Idle(w, goal, dt); return 0;
+            case Mode.Follow: return Follow(w, goal, dt);
+            case Mode.ToTask: return WalkToTask();
+            case Mode.Work: return Labour(w, goal, dt);
+            default: return 0;
+        }
+    }
+
+    /// <summary>On the street with its owner, where it may take a job.</summary>
+    bool AtLarge(in Goal goal) => goal is { Errand: Errand.Follow or Errand.Wait, InPlace: true, Domed: false } && !InRoom;
+    static bool Still(in Goal goal) => Math.Abs(goal.Speed) < STILL;
+    bool Near(in Goal goal) => Math.Abs(goal.X - X) <= Cfg.followGap;
+
+    bool MustFollow(in Goal goal)
+    {
+        float far = Math.Abs(goal.X - X), leash = OnTask ? Math.Max(Cfg.followGap, Cfg.taskRadius + TaskReach) : Cfg.followGap;
+        return goal.Home || !goal.InPlace || far > leash || goal.Domed && (OnTask || far > DOME_SLACK);
+    }
+
+    void Seek(World w, float ownerX)
+    {
+        if (!FindTask(w, ownerX, Cfg.taskRadius, out float stand, out int lookTo)) return;
+        (standX, taskFace) = (stand, lookTo);
+        Go(Mode.ToTask);
+    }
+
+    void SeekNowAndThen(World w, in Goal goal, float dt)
+    {
+        if (SeekEvery <= 0 || !AtLarge(goal) || (seekT -= dt) > 0) return;
+        seekT = SeekEvery;
+        Seek(w, goal.X);
+    }
+
+    void SeekAtRest(World w, in Goal goal)
+    {
+        if (State == Mode.Stand && Still(goal) && AtLarge(goal)) Seek(w, goal.X);
+    }
+
+    void Idle(World w, in Goal goal, float dt)
+    {
+        SeekNowAndThen(w, goal, dt);
+        if (State != Mode.Stand || (idleT -= dt) > 0 || look.Fidget.Length == 0) return;
+        fidget = Dice.Range(0, look.Fidget.Length);
+        Go(Mode.Fidget);
+    }
+
+    float Follow(World w, in Goal goal, float dt)
+    {
+        apart += dt;
+        float speed = FollowSpeed(goal.X, goal.Speed, goal.Gap);
+        if ((Still(goal) || SeekOnMove) && Near(goal)) SeekNowAndThen(w, goal, dt);
+        if (speed != 0 || State != Mode.Follow || !goal.InPlace) return speed;
+
+        if (goal.Home) JumpUp(goal.Perch);
+        else Go(apart >= Cfg.joyAfter && !goal.Domed ? Mode.Joy : Mode.Stand);
+        SeekAtRest(w, goal);
+        return 0;
+    }
+
+    float WalkToTask()
+    {
+        TaskMoved(ref standX, ref taskFace);
+        float d = standX - X;
+        if (!AtTask(d)) return Maths.Side(d) * Math.Min(TaskSpeed, Brake(Math.Abs(d)));
+        face = taskFace;
+        Go(Mode.Work);
+        return 0;
+    }
+
+    float Labour(World w, in Goal goal, float dt)
+    {
+        float speed = WorkPace();
+        if (!Work(dt)) return speed;
+        Go(Mode.Stand);
+        SeekAtRest(w, goal);
+        return speed;
+    }
+
+    void Turn()
+    {
+        if (State == Mode.Work) face = taskFace;
+        else if (State is Mode.Stand or Mode.Follow && LookAt is var wish and not 0) face = wish;
+        else if (Math.Abs(vx) > AT_REST) face = Maths.Side(vx);
+    }
+
+    void Hover(float dt)
+    {
+        hoverV += dt * ((HoverWant - hoverNow) * HOVER_K - hoverV * HOVER_DAMPING);
+        hoverNow += dt * hoverV;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Tarnwel;
+
+// Where it belongs in this frame: behind its owner, at his walker in the hangar, or on its pedestal.
+public abstract partial class Pet
+{
+    enum Errand { Follow, Wait, Home, Park }
+
+    struct Goal
+    {
+        public Errand Errand;
+
+        /// <summary>The room that it belongs in; none for the street.</summary>
+        public SecretGuests Room;
+
+        /// <summary>It is in that room already. Otherwise X is the door on its way.</summary>
+        public bool InPlace;
+
+        /// <summary>It stays Gap pixels behind X, which moves at Speed.</summary>
+        public float X, Speed, Gap;
+
+        /// <summary>An energy dome keeps it from its owner; X is the dome's edge.</summary>
+        public bool Domed;
+        public Vector2 Perch;
+
+        public readonly bool Home => Errand == Errand.Home;
+    }
+
+    /// <summary>False when it has nowhere to go: its owner has no body, or it has neither owner nor pedestal.</summary>
+    bool FindGoal(World w, float dt, out Goal goal)
+    {
+        goal = default;
+        PlayerBody body = null;
+        int owner = HallIndex < 0 ? Seat : PetHall.Owner(HallIndex);
+        if (owner < 0)
+        {
+            (goal.Errand, roamX) = (Errand.Home, float.NaN);
+            Seated = w.PetLabInside.Alive() is not { } lab || !lab.Pedestal(HallIndex, out goal.Room, out goal.Perch);
+            if (Seated) return false;
+        }
+        else
+        {
+            Seat = owner;
+            body = w.PlayerOf(owner);
+            if (!body.Lives()) return false;
+            if (PetHall.WaitAt(HallIndex, out goal.Room, out float slotX))
+            {
+                goal.Errand = Errand.Wait;
+                Roam(slotX, dt);
+            }
+            else (goal.Room, roamX) = (SecretGuests.Where(Seat), float.NaN);
+        }
+        if (goal.Room is { Placed: false }) (goal.Room, goal.Errand) = (room, Errand.Park);
+        goal.InPlace = goal.Room == room;
+        PlaceGoal(ref goal, body);
+        return true;
+    }
+
+    void PlaceGoal(ref Goal goal, PlayerBody body)
+    {
+        if (!goal.InPlace) goal.X = (room ?? goal.Room).DoorX;
+        else if (goal.Home) goal.X = goal.Perch.X + (X >= goal.Perch.X ? JUMP_DX : -JUMP_DX);
+        else if (goal.Errand == Errand.Wait) goal.X = roamX;
+        else if (goal.Errand == Errand.Park) (goal.X, goal.Gap) = (X, KeepGap);
+        else if (EnergyDome.Outside(body.X, X, Front, out float edge)) (goal.X, goal.Domed) = (edge, true);
+        else (goal.X, goal.Speed, goal.Gap) = (body.X, body.Vx, KeepGap);
+    }
+
+    /// <summary>The speed that takes it to a point a gap behind tx, which moves at tvx. Exactly 0 means arrived.</summary>
+    float FollowSpeed(float tx, float tvx, float gap)
+    {
+        const float CREEP = 0.01f;
+        int side = Math.Abs(tvx) > STILL ? -Maths.Side(tvx) : X < tx ? -1 : 1;
+        float d = tx + side * gap - X, far = Math.Abs(d);
+        if (Math.Abs(tvx) < STILL && far <= ARRIVE) return 0;
+        float along = Maths.Side(tvx) == Maths.Side(d) || far < gap ? tvx : 0;
+        float speed = Math.Clamp(along + Maths.Side(d) * Brake(far), -RunSpeed, RunSpeed);
+        return Math.Abs(speed) < CREEP ? Maths.Side(d) * CREEP : speed;
+    }
+
+    /// <summary>The highest speed from which it can still stop within so many pixels.</summary>
+    static float Brake(float dist) => MathF.Sqrt(Math.Max(dist - ARRIVE, 0) * 2 * Cfg.accel);
+}

@@ -1,0 +1,70 @@
+namespace Tarnwel;
+
+// Down from its pedestal when it is bought, and up again when it has no owner.
+public abstract partial class Pet
+{
+    /// <summary>Gravity, the pixels that it rises above the higher end, and the pixels between the ends.</summary>
+    const float JUMP_G = 700, JUMP_RISE = 10, JUMP_DX = 34;
+
+    Vector2 jumpFrom, jumpTo;
+
+    /// <summary>Seconds in the air so far, and those of the rise and of the fall.</summary>
+    float jumpT, jumpUp, jumpDown;
+    float jumpVy;
+
+    /// <summary>It has been bought, and leaves its perch in the room, toward its owner.</summary>
+    public void Descend(SecretGuests r, Vector2 perch, int look)
+    {
+        (room, doorK, face) = (r, 1, Maths.Side(look));
+        X = perch.X - this.look.BodyShift * face;
+        (hoverNow, hoverV, bobK, lift) = (0, 0, 0, Math.Max(perch.Y, 0));
+        JumpDown(perch, TowardOwner(perch.X));
+        Present();
+    }
+
+    int TowardOwner(float from) => World.I.Alive()?.PlayerOf(Seat).Alive() is { } body ? Maths.Side(body.X - from) : face;
+
+    void JumpDown(Vector2 from, int dir)
+    {
+        face = dir;
+        StartJump(from, new(from.X + JUMP_DX * dir, Math.Max(look.Hover, 0)));
+        Go(Mode.Descend);
+    }
+
+    void JumpUp(Vector2 perch)
+    {
+        (lift, hoverNow, hoverV) = (lift + hoverNow, 0, 0);
+        var from = new Vector2(Stand.X, lift);
+        face = Maths.Side(perch.X - from.X);
+        StartJump(from, perch);
+        Go(Mode.Rise);
+    }
+
+    void StartJump(Vector2 from, Vector2 to)
+    {
+        float apex = Math.Max(from.Y, to.Y) + JUMP_RISE;
+        (jumpFrom, jumpTo, jumpT) = (from, to, 0);
+        (jumpUp, jumpDown) = (MathF.Sqrt(2 * (apex - from.Y) / JUMP_G), MathF.Sqrt(2 * (apex - to.Y) / JUMP_G));
+        jumpVy = JUMP_G * jumpUp;
+    }
+
+    /// <summary>One frame in the air. A perch that has moved meanwhile is still met.</summary>
+    void Perch(float dt, bool home, Vector2 perch)
+    {
+        jumpT += dt;
+        float whole = jumpUp + jumpDown, t = Math.Min(jumpT, whole), k = t / whole;
+        float y = jumpFrom.Y + t * jumpVy - JUMP_G / 2 * t * t;
+        if (State == Mode.Rise && home) y += k * (perch.Y - jumpTo.Y);
+        X = Maths.Lerp(jumpFrom.X, jumpTo.X, k) - look.BodyShift * face;
+        lift = Math.Max(y, 0);
+        if (jumpT < whole) return;
+
+        if (State == Mode.Descend)
+        {
+            (hoverNow, hoverV, lift) = (lift, 0, 0);
+            Go(Mode.Stand);
+        }
+        else if (home) Seated = true;
+        else JumpDown(new(X, lift), TowardOwner(X));
+    }
+}

@@ -1,0 +1,85 @@
+namespace Tarnwel;
+
+// Secret rooms: it knocks at their doors, is drawn among their pictures, and strolls about the hangar while it waits there.
+public abstract partial class Pet
+{
+    /// <summary>It knocks so many pixels from a door, passes a gate that is so far open, and reappears in so many seconds.</summary>
+    const float DOOR_AT = 4, GATE_PASS = 0.9f, DOOR_FADE = 0.35f;
+    const float FRONT_Z = -1, FAINTEST = 0.001f;
+
+    /// <summary>Pixels from the walker to which it strolls, and those that it then steps back, so that it looks at him.</summary>
+    const float ROAM_MIN = 22, ROAM_MAX = 50, ROAM_BACK = 8;
+
+    /// <summary>Seconds that it rests there, and that it pauses before the step back.</summary>
+    const float ROAM_REST_MIN = 2.5f, ROAM_REST_MAX = 6, ROAM_TURN = 0.35f;
+
+    SecretGuests room;
+
+    /// <summary>From 0 just behind a door to 1 in full sight.</summary>
+    float doorK = 1;
+    SortingGroup group;
+    int layerNow;
+    bool unlitNow;
+
+    float roamX = float.NaN, roamT;
+    int roamSide = 1;
+    bool roamBack;
+
+    public bool InRoom => room != null;
+
+    void PassDoor(in Goal goal, float dt)
+    {
+        if (!goal.InPlace && !Jumping && Math.Abs(X - goal.X) <= DOOR_AT)
+        {
+            var door = room ?? goal.Room;
+            door.Knock();
+            if (door.Gate >= GATE_PASS) (room, doorK) = (InRoom ? null : goal.Room, 0);
+        }
+        doorK = Maths.Toward(doorK, 1, dt / DOOR_FADE);
+    }
+
+    /// <summary>It begins to wait in the hangar, beside the place where it stands.</summary>
+    public void WaitIn(SecretGuests r)
+    {
+        (room, doorK) = (r, 1);
+        roamSide = Dice.value < 0.5f ? -1 : 1;
+        X += Dice.Range(ROAM_MIN, ROAM_MAX) * roamSide;
+        (roamT, face) = (Dice.Range(ROAM_REST_MIN, ROAM_REST_MAX), -roamSide);
+        Go(Mode.Stand);
+        Present();
+    }
+
+    void Roam(float slotX, float dt)
+    {
+        if (float.IsNaN(roamX)) roamX = X;
+        if (State != Mode.Stand || (roamT -= dt) > 0) return;
+        if (roamBack) (roamX, roamT) = (roamX - ROAM_BACK * roamSide, Dice.Range(ROAM_REST_MIN, ROAM_REST_MAX));
+        else
+        {
+            roamSide = -roamSide;
+            (roamX, roamT) = (slotX + (Dice.Range(ROAM_MIN, ROAM_MAX) + ROAM_BACK) * roamSide, ROAM_TURN);
+        }
+        roamBack = !roamBack;
+        Go(Mode.Follow);
+    }
+
+    void Present()
+    {
+        if (InRoom)
+        {
+            group ??= Object.Add<SortingGroup>();
+            group.Order = Math.Max(room.HeroOrder, Secrets.ORDER_FRONT);
+        }
+        group?.Enabled = InRoom;
+        int layer = room?.LayerOf(Seat) ?? 0;
+        if (layer != layerNow) SecretGuests.Layer(Object, layerNow = layer);
+        if (unlitNow != InRoom)
+        {
+            unlitNow = InRoom;
+            Object.Z = InRoom ? FRONT_Z : 0;
+            Spr.Material = InRoom ? SecretDrawn.Unlit ?? World.LitMaterial : World.LitMaterial;
+        }
+        Alpha = Ease.Smooth(doorK) * (room?.Seen(Seat) ?? 1);
+        (Spr.Color, Spr.Enabled) = (Color.White.WithAlpha(Alpha), Alpha > FAINTEST);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Tarnwel;
+
+/// <summary>
+/// A small creature that follows its owner, and looks for a job near him whenever he stops or turns. A kind gives it its looks,
+/// its speeds and its job.
+/// </summary>
+public abstract partial class Pet : Entity
+{
+    public enum Mode { Stand, Follow, ToTask, Work, Fidget, Joy, Descend, Rise }
+
+    /// <summary>Pixels from its goal at which it has arrived.</summary>
+    const float ARRIVE = 1.5f;
+    const float USUAL_REACH = 40, USUAL_FRONT = 16;
+
+    /// <summary>Its place in the pet hall, −1 for a pet that has none.</summary>
+    public int HallIndex = -1;
+
+    /// <summary>Its owner's seat.</summary>
+    public int Seat;
+
+    /// <summary>It sits on its pedestal and stays there.</summary>
+    public bool Seated;
+    public Mode State;
+
+    protected Look look;
+    protected float vx;
+    protected int face = 1;
+
+    /// <summary>Where it stands for its job, and which way it looks there.</summary>
+    float standX;
+    protected int taskFace = 1;
+
+    /// <summary>Seconds until the next fidget, and until the next search for a job.</summary>
+    float idleT, seekT;
+
+    /// <summary>Pixels above the ground by a jump or a perch, and by hovering.</summary>
+    float lift, hoverNow, hoverV;
+
+    public static GameConfig.PetCfg Cfg => GameConfig.I.pets;
+
+    /// <summary>Names the kind.</summary>
+    public abstract string Key { get; }
+    public float Vx => vx;
+    public int Face => face;
+    public int TaskFace { get => taskFace; set => taskFace = value; }
+    public float HoverV => hoverV;
+
+    /// <summary>Its body's point in the world. Rules start from here: the drift is not in it.</summary>
+    public Vector2 Stand => new(X + look.BodyShift * face, Pos.Y + lift + hoverNow);
+
+    /// <summary>Half the width of its picture.</summary>
+    public float Front => look.Idle is [var rest, ..] ? rest.Rect.Size.X / 2 : USUAL_FRONT;
+
+    bool OnTask => State is Mode.ToTask or Mode.Work;
+    bool Jumping => State is Mode.Descend or Mode.Rise;
+
+    protected abstract float RunSpeed { get; }
+    protected abstract float WalkSpeed { get; }
+
+    /// <summary>Looks for a job within a radius of its owner; tells where to stand for it and which way to look.</summary>
+    protected abstract bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo);
+
+    /// <summary>One frame of the job; true when it is finished.</summary>
+    protected abstract bool Work(float dt);
+    protected virtual void DropTask() { }
+    protected virtual float TaskSpeed => WalkSpeed;
+
+    /// <param name="d">Pixels to the place where it stands for the job.</param>
+    protected virtual bool AtTask(float d) => Math.Abs(d) <= ARRIVE && Math.Abs(vx) < WalkSpeed;
+    protected virtual void TaskMoved(ref float stand, ref int lookTo) { }
+
+    /// <summary>Pixels beyond the search radius that a job may keep it from its owner.</summary>
+    protected virtual float TaskReach => USUAL_REACH;
+
+    /// <summary>The speed that it wants while it works.</summary>
+    protected virtual float WorkPace() => 0;
+    protected virtual Sprite WorkFrame(float t) => Cycle(look.Work, look.WorkFps * t);
+
+    /// <summary>Seconds between searches of its own accord; 0 for none.</summary>
+    protected virtual float SeekEvery => 0;
+    protected virtual bool SeekOnMove => false;
+    protected virtual float HoverWant => look.Hover;
+
+    /// <summary>Last in each of its frames.</summary>
+    protected virtual void After(float dt) { }
+
+    /// <summary>Moves its picture, and nothing else.</summary>
+    protected virtual Vector2 Bob => default;
+
+    /// <summary>The facing that it wants while it has no job; 0 for any.</summary>
+    protected virtual int LookAt => 0;
+    protected virtual float KeepGap => Cfg.keepGap;
+
+    protected static T Make<T>(World w) where T : Pet, new() => new SceneObject(typeof(T).Name, w.Stage).Add<T>();
+
+    protected void Setup(float x, int seat, Look look)
+    {
+        (X, Seat, this.look) = (x, seat, look);
+        TakeBand(BAND_PET, 1);
+        MakeSprite(look.Idle, Band + L_MAIN);
+        (idleT, hoverNow) = (NextIdle(), look.Hover);
+    }
+
+    static float NextIdle() => Dice.Range(Cfg.idleMin, Math.Max(Cfg.idleMin, Cfg.idleMax));
+
+    void Go(Mode mode)
+    {
+        (State, playT) = (mode, 0);
+        if (mode == Mode.Stand) idleT = NextIdle();
+        else if (mode == Mode.Follow) apart = 0;
+        else if (mode == Mode.Joy) Say(look.JoySound);
+        else if (mode == Mode.Fidget && fidget < look.FidgetSound?.Length) Say(look.FidgetSound[fidget]);
+    }
+
+    protected void Say(string sound)
+    {
+        if (!string.IsNullOrEmpty(sound) && Heard) Sfx.At(sound, X);
+    }
+}

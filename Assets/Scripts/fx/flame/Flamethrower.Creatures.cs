@@ -1,0 +1,144 @@
+namespace Tarnwel;
+
+// Creatures stop the flame. It heats them until they burn, or eats through their cover.
+public sealed partial class Flamethrower
+{
+    /// <summary>A creature that the flame has met lately.</summary>
+    struct Victim
+    {
+        public Enemy Who;
+        public bool InFlame;
+        public Vector2 HitAt;
+
+        /// <summary>Seconds in the flame, damage not yet dealt, and the clock of its next flinch.</summary>
+        public float Heat, Chip, FlinchAt;
+    }
+
+    /// <summary>The least damage dealt at once, seconds between flinches, and heat lost in a second out of the flame.</summary>
+    const float CHUNK = 0.5f, FLINCH_EVERY = 0.16f, HEAT_COOL = 0.5f;
+
+    /// <summary>A creature's least radius, and the pixels from a node beyond which it isn't tested.</summary>
+    const float HIT_MIN = 4, HIT_NEAR = 40;
+
+    /// <summary>Seconds of flight for which it aims ahead at most.</summary>
+    const float LEAD_MAX = 0.8f;
+
+    public bool Creatures = true;
+
+    /// <summary>A creature burns after so many seconds in the flame.</summary>
+    public float IgniteAfter = 0.4f;
+
+    /// <summary>Taken each second from creatures that can't burn.</summary>
+    public float Damage = 2;
+
+    /// <summary>The creatures that were in the flame in the last step.</summary>
+    public readonly List<Enemy> Hits = [];
+
+    readonly List<Victim> victims = [];
+
+    Span<Victim> Victims => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(victims);
+
+    public float Heat(Enemy e) => IndexOf(e) is var i and >= 0 ? victims[i].Heat : 0;
+
+    int IndexOf(Enemy e)
+    {
+        for (int i = 0; i < victims.Count; i++)
+            if (victims[i].Who == e) return i;
+        return -1;
+    }
+
+    /// <summary>Where to aim to hit a creature on the move.</summary>
+    public Vector2 Aim(Vector2 from, Enemy e)
+    {
+        const int ROUNDS = 3;
+        var (target, offset, t) = (e.AimPoint, e.AimPoint - e.Ahead(0), 0f);
+        for (int i = 0; i < ROUNDS; i++)
+        {
+            t = Flight((target - from).Length());
+            target = e.Ahead(t) + offset;
+        }
+        return target + new Vector2(0, Drop(t));
+    }
+
+    /// <summary>Seconds that a node needs for so many pixels.</summary>
+    public float Flight(float d)
+    {
+        const float NO_DRAG = 1e-4f, NEVER_THERE = 0.95f;
+        float plain = d / Math.Max(Prof.Speed, 1), lost = Prof.Drag * plain;
+        return Math.Min(Prof.Drag <= NO_DRAG ? plain : lost >= NEVER_THERE ? LEAD_MAX : -Maths.Log(1 - lost) / Prof.Drag, LEAD_MAX);
+    }
+
+    /// <summary>Pixels that a node falls in so many seconds.</summary>
+    public float Drop(float t) => Prof.Gravity / 2 * t * t;
+
+    bool Stopped(Vector2 from, in Node node)
+    {
+        Enemy struck = null;
+        float share = Creatures ? BlockCreatures(from, node.At, out struck) : -1, blocked = Block?.Invoke(from, node.At) ?? -1;
+        if (blocked >= 0 && (share < 0 || blocked < share)) (struck, share) = (null, blocked);
+        if (share < 0) return false;
+
+        var at = Maths.Lerp(from, node.At, share);
+        Impact(at, node.Speed, node.Fat);
+        if (struck != null) Lick(struck, at, node.Speed);
+        return true;
+    }
+
+    /// <summary>The share of the way from a to b at which the first creature stands, −1 for none.</summary>
+    static float BlockCreatures(Vector2 a, Vector2 b, out Enemy struck)
+    {
+        struck = null;
+        float first = -1;
+        if (World.I.Alive() is not { } w) return first;
+        foreach (var e in w.Enemies)
+        {
+            if (!e.Lives() || e.X < Math.Min(a.X, b.X) - HIT_NEAR || e.X > Math.Max(a.X, b.X) + HIT_NEAR) continue;
+            if (e.Hp <= 0 || !e.Targetable) continue;
+            float t = Along(a, b, e.AimPoint);
+            bool met = (Maths.Lerp(a, b, t) - e.AimPoint).Length() <= Math.Max(e.AimRadius, HIT_MIN);
+            if (met && (struck == null || t < first)) (struck, first) = (e, t);
+        }
+        return first;
+    }
+
+    void Lick(Enemy e, Vector2 at, Vector2 speed)
+    {
+        if (IndexOf(e) < 0) victims.Add(new() { Who = e });
+        ref var victim = ref Victims[IndexOf(e)];
+        (victim.InFlame, victim.HitAt) = (true, at);
+        if (e.Shielded) return;
+        Flesh(at, speed);
+        if (clock < victim.FlinchAt) return;
+        victim.FlinchAt = clock + FLINCH_EVERY;
+        HitFx.Play(e, Harm.Fire, at, order);
+    }
+
+    /// <summary>Belongs to the step, not to the frame: on a fast screen most frames have no step, and would count as misses.</summary>
+    void Scorch(float dt)
+    {
+        Hits.Clear();
+        foreach (ref var victim in Victims)
+        {
+            var e = victim.Who;
+            if (victim.InFlame && e.Lives() && e.Hp > 0) Burn(ref victim, dt);
+            else (victim.Heat, victim.Chip) = (victim.Heat - dt * HEAT_COOL, 0);
+        }
+        victims.RemoveAll(static victim => !victim.InFlame && victim.Heat <= 0);
+        foreach (ref var victim in Victims) victim.InFlame = false;
+    }
+
+    void Burn(ref Victim victim, float dt)
+    {
+        var e = victim.Who;
+        Hits.Add(e);
+        if (!e.Shielded)
+        {
+            if ((victim.Heat += dt) >= IgniteAfter) e.Ignite();
+        }
+        else if ((victim.Chip += Damage * dt) >= CHUNK)
+        {
+            e.Hit(victim.Chip, Harm.Fire, victim.HitAt);
+            victim.Chip = 0;
+        }
+    }
+}

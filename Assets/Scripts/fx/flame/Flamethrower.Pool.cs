@@ -1,0 +1,71 @@
+namespace Tarnwel;
+
+// Fire that lands burns on in a strip of ground, one pixel to a cell. It harms nobody.
+public sealed partial class Flamethrower
+{
+    const int POOL_N = 96;
+
+    /// <summary>A cell's heat above which it is alight, and above which it throws embers and smoke.</summary>
+    const float ALIGHT = 0.02f, HOT = 0.15f;
+
+    /// <summary>Heat that a fresh node brings, and a drip.</summary>
+    const float NODE_HEAT = 0.22f, DRIP_HEAT = 0.12f;
+
+    /// <summary>So many hot cells throw all that a pool can.</summary>
+    const int FULL_POOL = 8;
+
+    readonly float[] pool = new float[POOL_N];
+
+    /// <summary>The world's x of the first cell.</summary>
+    int poolX0;
+    bool poolLive;
+
+    void Land(in Node node)
+    {
+        const float SPARKS = 0.35f;
+        Splash(node.At.X, (1 - node.Age / Prof.Life / 2) * NODE_HEAT, Prof.PoolSpread);
+        if (!SharedRandom.Chance(SPARKS)) return;
+        AddBit(Kind.Spark, new(node.At.X, ground + 1), new(node.Speed.X / 4 + Gauss(30), Vary(40, 110)), life: Vary(0.25f, 0.5f));
+    }
+
+    /// <summary>A pool that is alight stays where it is; what lands beyond its ends is lost.</summary>
+    void Splash(float x, float add, int spread)
+    {
+        int middle = Maths.FloorInt(x);
+        if (!poolLive) poolX0 = middle - POOL_N / 2;
+        for (int i = -spread; i <= spread; i++)
+            if (middle + i - poolX0 is var cell and >= 0 and < POOL_N)
+                pool[cell] = Math.Min(pool[cell] + (1 - Math.Abs(i) / (spread + 1f)) * add, 1);
+        poolLive = true;
+    }
+
+    void BurnPool()
+    {
+        if (!poolLive) return;
+        poolLive = false;
+        var (left, heat, hot) = (Maths.Exp(-Prof.PoolFade * STEP), 0f, 0);
+        foreach (ref float cell in pool.AsSpan())
+        {
+            cell *= left;
+            poolLive |= cell > ALIGHT;
+            if (cell > HOT) (heat, hot) = (heat + cell, hot + 1);
+        }
+        if (!poolLive) Array.Clear(pool);
+
+        float odds = heat / Math.Max(hot, FULL_POOL) * STEP;
+        if (SharedRandom.Chance(odds * Prof.EmberPool))
+            AddBit(Kind.Ember, new(PoolX(), ground + Vary(1, 6)), new(Gauss(10), Vary(20, 45)), life: Vary(0.4f, 1));
+        if (SharedRandom.Chance(odds * Prof.SmokePool))
+            AddPuff(new(PoolX(), ground + Vary(4, 9)), new(Gauss(4), Vary(9, 16)),
+                life: Vary(1.2f, 2), from: 1.5f, to: Vary(0.8f, 1.3f) * Prof.SmokeSize);
+    }
+
+    /// <summary>Some hot place; the middle when a few tries find none.</summary>
+    float PoolX()
+    {
+        const int TRIES = 8;
+        for (int i = 0; i < TRIES; i++)
+            if (SharedRandom.Range(0, POOL_N) is var cell && pool[cell] > HOT) return poolX0 + cell + SharedRandom.Value;
+        return poolX0 + POOL_N / 2;
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Tests.Explore;
+using Tarnwel;
+
+namespace Game.Tests.Drawn;
+
+/// <summary>Set-ups of the scenes with pets.</summary>
+static class PetScenes
+{
+    static void Go(World w, float x)
+    {
+        Scenes.First<Pet>().X = (w.hero.X = x) - 60;
+        w.SnapCamera(x, false);
+    }
+
+    public static void ToRock(World w) => Go(w, w.Rocks.First(rock => rock.Diggable).X + 10);
+
+    public static void ToFoe(World w)
+    {
+        Go(w, 1900);
+        PetTests.Foe(w, 200);
+    }
+
+    public static void ToPatient(World w)
+    {
+        Go(w, 1900);
+        PetTests.Patient(w).Damage(Robot.HpMax);
+    }
+
+    public static void AllIntoHangar(World w)
+    {
+        foreach (var kind in PetKind.All) PetHallTests.Buy(PetHall.Index(kind.Key));
+        var party = new SaveData { pets = PetHall.Capture() };
+        PetHall.Depart(w, party);
+        PetHall.Restore(party.pets);
+        PetHall.Keep(w);
+        SecretScenes.Into(w, w.Hq.Hangar.Guests, 160);
+    }
+}

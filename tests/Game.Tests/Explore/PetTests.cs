@@ -1,0 +1,149 @@
+using Tarnwel;
+
+namespace Game.Tests.Explore;
+
+public class PetTests
+{
+    static Pet ThePet => World.I.Stage.GetAll<Pet>().Single();
+
+    /// <summary>A party whose hero stands far from everything, with his pet beside him.</summary>
+    static Drive Alone(string key)
+    {
+        var drive = new Drive("--seed=5", "--peace", "--pet=" + key);
+        ThePet.X = (drive.Hero.X = drive.EmptyGround()) - 60;
+        drive.For(1);
+        return drive;
+    }
+
+    /// <summary>A creature that lasts, on its way to the base past the hero.</summary>
+    public static Enemy Foe(World w, float away = 130)
+    {
+        int side = Maths.Side(w.hero.X);
+        var foe = w.SpawnDefender(w.hero.X, side);
+        (foe.X, foe.Hp, foe.MaxHp) = (w.hero.X + away * side, 500, 500);
+        return foe;
+    }
+
+    public static Robot Patient(World w)
+    {
+        var robot = w.SpawnRobot(1, w.hero.X + 40, Robot.Role.Builder);
+        robot.Damage(Robot.HpMax / 4);
+        return robot;
+    }
+
+    [Theory]
+    [InlineData("miner", 50)]
+    [InlineData("flame", 66)]
+    [InlineData("aurora", 62)]
+    [InlineData("doctor", 60)]
+    public void ItCatchesUpCheersAndFollowsThroughDoors(string key, float gap)
+    {
+        using var v = new Visitor("--hangar", "--pet=" + key);
+        var (pet, hangar) = (ThePet, v.World.Hq.Hangar.Guests);
+        pet.X = v.Hero.X - 700;
+        v.Party.Until(() => pet.State == Pet.Mode.Joy, 12);
+        Assert.InRange(Math.Abs(v.Hero.X - pet.X), gap - 6, gap + 6);
+
+        v.Pass(hangar);
+        v.Walk(1, 2);
+        v.Party.Until(() => pet.InRoom && pet.Spr.Color.A > 0.99f, 10);
+        v.Pass(hangar);
+        v.Party.Until(() => !pet.InRoom && pet.Spr.Color.A > 0.99f, 10);
+    }
+
+    [Fact]
+    public void TheMinerDigsWhatIsNearItsOwnerAndDropsItToFollow()
+    {
+        using var drive = Alone("miner");
+        var (pet, rock) = (ThePet, World.I.Rocks.First(rock => rock.Diggable));
+        pet.X = (drive.Hero.X = rock.X - 20) - 160;
+        drive.Party.Until(() => rock.DugK > 0.01f, 15);
+        Assert.Equal((Pet.Mode.Work, 1), (pet.State, pet.Face));
+        Assert.InRange(rock.X - pet.X, 33, 41);
+
+        drive.Hero.X += 400;
+        drive.For(0.1f);
+        Assert.Equal(Pet.Mode.Follow, pet.State);
+        pet.X = (drive.Hero.X = rock.X - 20) - 160;
+        drive.Party.Until(() => !rock.Diggable, 120);
+    }
+
+    [Fact]
+    public void TheFlameLightsOneCreatureAndThenNeedsItsRest()
+    {
+        using var drive = Alone("flame");
+        var first = Foe(World.I);
+        drive.Party.Until(() => first.OnFire, 8);
+        drive.For(0.7f);
+        World.I.Enemies.Remove(first);
+        first.Object.Discard();
+        var second = Foe(World.I);
+        float x = second.X;
+        drive.For(3.5f, each: () => second.X = x);
+        Assert.False(second.OnFire);
+        drive.For(3, each: () => second.X = x);
+        Assert.True(second.OnFire);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(240)]
+    public void AJetIgnitesInTheSameTimeOnAnyScreen(int framesASecond)
+    {
+        using var drive = Alone("miner");
+        var foe = Foe(World.I);
+        drive.Party.Until(() => foe.Targetable, 5);
+        var jet = Flamethrower.Create(World.I.Stage, 0, Flamethrower.Profile.Pet());
+        var from = foe.AimPoint + new Vector2(-40, 20);
+        int frames = 0;
+        for (; !foe.OnFire && frames < 2 * framesASecond; frames++)
+            jet.Tick(1f / framesASecond, true, from, Vector2.Normalize(jet.Aim(from, foe) - from), 0, false);
+        Assert.InRange(frames / (float)framesASecond, 0.45f, 0.65f);
+    }
+
+    [Fact]
+    public void TheAuroraHoldsAGroupUntilItsCloudFades()
+    {
+        using var drive = Alone("aurora");
+        Enemy[] group = [Foe(World.I, 280), Foe(World.I, 310)];
+        drive.Party.Until(() => group.All(foe => foe.Spellbound), 8);
+        drive.For(8);
+        Assert.All(group, foe => Assert.True(foe.Spellbound));
+        Assert.Single(World.I.Stage.GetAll<AuroraCloud>());
+        drive.For(3);
+        Assert.All(group, foe => Assert.False(foe.Spellbound));
+    }
+
+    [Fact]
+    public void TheDoctorHealsARobotAndRaisesItsWreck()
+    {
+        using var drive = Alone("doctor");
+        var (w, robot) = (World.I, Patient(World.I));
+        float x = robot.X;
+        drive.For(Robot.HpMax / 4 / Pet.Cfg.doctorHeal + 3, each: () => robot.X = x);
+        Assert.Equal(Robot.HpMax, robot.Hp);
+
+        int whole = w.Robots.Count;
+        robot.Damage(Robot.HpMax);
+        drive.Party.Until(() => w.Robots.Count < whole, 5);
+        drive.Party.Until(() => w.Robots.Count == whole, 40);
+    }
+
+    [Theory]
+    [InlineData("flame")]
+    [InlineData("aurora")]
+    [InlineData("doctor")]
+    public void WhatIsOnlyShownHasNoSayInItsWork(string key)
+    {
+        List<float> Story(int looks)
+        {
+            using var drive = Alone(key);
+            SharedRandom.Seed(looks);
+            var (pet, foe, robot, story) = (ThePet, Foe(World.I), Patient(World.I), new List<float>());
+            var twin = PetKind.Of(key).Spawn(World.I, pet.X - 20, 0);
+            drive.For(14, each: () => story.AddRange(pet.X, twin.X, twin.Stand.Y, foe.X, foe.Hp, robot.Hp));
+            return story;
+        }
+        Assert.Equal(Story(1), Story(2));
+    }
+}
