@@ -20,6 +20,12 @@ static class PetScenes
         PetTests.Foe(w, 200);
     }
 
+    public static void ToStandingFoe(World w)
+    {
+        Go(w, 1900);
+        PetTests.Foe(w, 140).Enabled = false;
+    }
+
     public static void ToPatient(World w)
     {
         Go(w, 1900);

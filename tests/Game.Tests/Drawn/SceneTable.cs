@@ -250,11 +250,11 @@ static class SceneTable
         new("hideout",  "--peace",     300, _ => The<SecretForest>().Chest, 800) { Begin = SecretScenes.IntoForest },
         new("hangar",   "--biome=desert --peace", 30, _ => Scenes.Find("hangar parked 2"), 3000) { Begin = SecretScenes.IntoHangar },
         new("pet miner", "--peace --pet", 200, _ => The<PetMiner>(), 400) { Begin = PetScenes.ToRock },
-        new("pet fire", "--peace --pet=flame", 14, _ => The<Flamethrower>(), 150)
-            { Begin = PetScenes.ToFoe, Until = _ => The<Flamethrower>().Streaming },
-        new("pet cough", "--peace --pet=flame --stars", 90, _ => Scenes.Find("pet_flame_cough"), 30)
-            { Begin = PetScenes.ToFoe, Until = w => w.Enemies.Exists(e => e.OnFire) },
-        new("pet cloud", "--peace --pet=aurora", 100, _ => The<AuroraCloud>(), 4000)
+        new("pet fire", "--peace --pet=flame", 26, _ => The<Flamethrower>(), 150)
+            { Begin = PetScenes.ToStandingFoe, Until = _ => The<Flamethrower>().Streaming },
+        new("pet cough", "--peace --pet=flame", 90, _ => Scenes.Find("pet_flame_cough"), 30)
+            { Begin = PetScenes.ToStandingFoe, Until = w => w.Enemies.Exists(e => e.OnFire) },
+        new("pet cloud", "--peace --pet=aurora --stars", 100, _ => The<AuroraCloud>(), 4000)
             { Begin = PetScenes.ToFoe, Until = _ => The<PetAurora>().CloudUp },
         new("pet beam", "--peace --pet=doctor", 220, _ => Scenes.Find("heal beam"), 400) { Begin = PetScenes.ToPatient, Reach = ANYWHERE },
         new("pets wait", "--biome=desert --peace", 60, _ => The<PetFlame>(), 500) { Begin = PetScenes.AllIntoHangar },

@@ -1,3 +1,4 @@
+using Game.Tests.Drawn;
 using Tarnwel;
 
 namespace Game.Tests.Explore;
@@ -6,7 +7,7 @@ public class PetHallTests
 {
     static readonly int MINER = PetHall.Index("miner"), AURORA = PetHall.Index("aurora"), DOCTOR = PetHall.Index("doctor");
 
-    public static void Buy(int i, int seat = 0)
+    internal static void Buy(int i, int seat = 0)
     {
         PetHall.Deliver(PetHall.Keys[i]);
         while (PetHall.CanPay(i)) PetHall.Pay(i, seat);
@@ -19,10 +20,8 @@ public class PetHallTests
         {
             PetHall.Pay(MINER, 0);
             Assert.Equal(0, PetHall.Paid(MINER));
-            Assert.False(Achievements.Has("first_pet"));
             Buy(MINER);
             v.Party.Frames(2);
-            Assert.True(Achievements.Has("first_pet"));
             Assert.IsType<PetMiner>(PetHall.Live(MINER));
 
             PetHall.Refund(MINER);
@@ -39,6 +38,17 @@ public class PetHallTests
             v.Party.Frames(3);
             Assert.Equal((1, -1, null), (PetHall.Paid(MINER), PetHall.Owner(MINER), PetHall.Live(MINER)));
         }
+    }
+
+    [Fact]
+    public void TheLastPlankIsAnAchievement()
+    {
+        using var window = new WindowParty(["--seed=5", "--saving", "--peace"]);
+        PetHall.Deliver("miner");
+        PetHall.Pay(MINER, 0);
+        Assert.False(Achievements.Has("first_pet"));
+        PetHall.Pay(MINER, 0);
+        Assert.True(Achievements.Has("first_pet"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Game.Tests.Hero;
 using Tarnwel;
 
 namespace Game.Tests.Explore;
@@ -16,15 +17,15 @@ public class PetTests
     }
 
     /// <summary>A creature that lasts, on its way to the base past the hero.</summary>
-    public static Enemy Foe(World w, float away = 130)
+    internal static Enemy Foe(World w, float away = 130)
     {
         int side = Maths.Side(w.hero.X);
-        var foe = w.SpawnDefender(w.hero.X, side);
+        var foe = w.Hatch(AlienParts.Boogie.Make(), side, 1);
         (foe.X, foe.Hp, foe.MaxHp) = (w.hero.X + away * side, 500, 500);
         return foe;
     }
 
-    public static Robot Patient(World w)
+    internal static Robot Patient(World w)
     {
         var robot = w.SpawnRobot(1, w.hero.X + 40, Robot.Role.Builder);
         robot.Damage(Robot.HpMax / 4);
@@ -72,16 +73,13 @@ public class PetTests
     public void TheFlameLightsOneCreatureAndThenNeedsItsRest()
     {
         using var drive = Alone("flame");
-        var first = Foe(World.I);
-        drive.Party.Until(() => first.OnFire, 8);
-        drive.For(0.7f);
-        World.I.Enemies.Remove(first);
-        first.Object.Discard();
-        var second = Foe(World.I);
-        float x = second.X;
-        drive.For(3.5f, each: () => second.X = x);
+        Enemy[] foes = [Foe(World.I, 130), Foe(World.I, -140)];
+        foreach (var foe in foes) foe.Enabled = false;
+        var (first, second) = (foes[1], foes[0]);
+        drive.Party.Until(() => first.OnFire, 4);
+        drive.For(5);
         Assert.False(second.OnFire);
-        drive.For(3, each: () => second.X = x);
+        drive.For(1.5f);
         Assert.True(second.OnFire);
     }
 
@@ -92,7 +90,6 @@ public class PetTests
     {
         using var drive = Alone("miner");
         var foe = Foe(World.I);
-        drive.Party.Until(() => foe.Targetable, 5);
         var jet = Flamethrower.Create(World.I.Stage, 0, Flamethrower.Profile.Pet());
         var from = foe.AimPoint + new Vector2(-40, 20);
         int frames = 0;

@@ -94,7 +94,7 @@ static class PetDragon
         {
             var (sin, cos) = MathF.SinCos(k * MathF.Tau / 24);
             var at = middle + new Vector2(cos, sin * .75f) * (1.5f + 3 * flown);
-            if (flown < .8f || k % 4 == 0) c.Dot(at.X, at.Y, PetRamps.Spent, sin > 0 ? 4 : 2);
+            if (flown < .8f || k % 4 == 0) c.Dot(at.X, at.Y, PetRamps.Spent, sin > 0 ? 4 : 3);
         }
     }
 

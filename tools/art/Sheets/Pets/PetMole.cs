@@ -38,11 +38,15 @@ static class PetMole
     static float Wave(int frame, int period) => MathF.Sin(frame * MathF.Tau / period);
 
     static Sheet Of(string name, int frames, Func<int, Act> act) =>
-        new("pet_miner_" + name, 48, 36, frames, (22, 2), (c, i) => Paint(c, act(i)));
+        new("pet_miner_" + name, 48, 36, frames, (22, 2), (c, i) =>
+        {
+            var standing = c.Layer();
+            Paint(standing, act(i));
+            c.Lay(standing, _ => act(i).Lift);
+        });
 
     static void Paint(Canvas c, Act act)
     {
-        c.Moved = (0, act.Lift);
         var feet = new HerdPen(c, act.Pose);
         var trunk = feet.At(0, act.Rump);
         Skin paw = Coat(Peach, .35f);

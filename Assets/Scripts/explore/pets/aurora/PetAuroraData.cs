@@ -25,21 +25,21 @@ public static class PetAuroraData
 
     static readonly Vector2[] none = [];
 
-    static readonly Dictionary<string, Vector2[][]> tips = new()
-    {
-        ["pet_aurora_idle"]   = Through((0, REST)),
-        ["pet_aurora_breath"] = Through((0, REST), (8, INHALE), (15, REST)),
-        ["pet_aurora_walk"]   = [.. Through((0, WALK_A), (6, WALK_B), (8, WALK_A))[..8], .. Through((0, REST))],
-        ["pet_aurora_run"]    = Through((0, RUN_A), (4, RUN_B), (8, RUN_A), (12, RUN_B), (16, RUN_A))[..16],
-        ["pet_aurora_puff"]   = Through((0, REST), (5, INHALE), (PuffAt, PUFF), (15, REST)),
-        ["pet_aurora_shake"]  = Through((0, REST), (3, LEFT), (5, RIGHT), (7, LEFT), (9, RIGHT), (12, LEFT), (15, REST)),
-        ["pet_aurora_yawn"]   = Through((0, REST), (4, INHALE), (11, YAWN), (19, REST)),
-        ["pet_aurora_joy"]    = Through((0, REST), (3, JOY), (7, REST), (11, JOY), (15, REST)),
-    };
+    static readonly (string Sheet, Vector2[][] Frames)[] tips =
+    [
+        ("pet_aurora_idle",   Through((0, REST))),
+        ("pet_aurora_breath", Through((0, REST), (8, INHALE), (15, REST))),
+        ("pet_aurora_walk",   [.. Through((0, WALK_A), (6, WALK_B), (8, WALK_A))[..8], .. Through((0, REST))]),
+        ("pet_aurora_run",    Through((0, RUN_A), (4, RUN_B), (8, RUN_A), (12, RUN_B), (16, RUN_A))[..16]),
+        ("pet_aurora_puff",   Through((0, REST), (5, INHALE), (PuffAt, PUFF), (15, REST))),
+        ("pet_aurora_shake",  Through((0, REST), (3, LEFT), (5, RIGHT), (7, LEFT), (9, RIGHT), (12, LEFT), (15, REST))),
+        ("pet_aurora_yawn",   Through((0, REST), (4, INHALE), (11, YAWN), (19, REST))),
+        ("pet_aurora_joy",    Through((0, REST), (3, JOY), (7, REST), (11, JOY), (15, REST))),
+    ];
 
     /// <summary>The middles of the eight pixels from which it drips, from its foot; none for a frame that doesn't exist.</summary>
     public static Vector2[] Tips(string sheet, int frame) =>
-        tips.TryGetValue(sheet, out var frames) && frame >= 0 && frame < frames.Length ? frames[frame] : none;
+        Array.Find(tips, row => row.Sheet == sheet).Frames?.ElementAtOrDefault(frame) ?? none;
 
     /// <summary>The tips of each frame, evenly from one of these poses to the next.</summary>
     static Vector2[][] Through(params (int Frame, int[] Pose)[] keys) => [.. Enumerable.Range(0, keys[^1].Frame + 1).Select(frame =>

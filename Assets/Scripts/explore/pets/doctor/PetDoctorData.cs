@@ -20,24 +20,24 @@ public static class PetDoctorData
     const float ROOT_X = 11.5f, ROOT_Y = 19.5f;
 
     /// <summary>For each frame: pixels that the root is above its place at rest, and pixels that the needle is out.</summary>
-    static readonly Dictionary<string, (int[] Up, float[] Out)> roots = new()
-    {
-        ["pet_doctor_idle"]   = ([0], [0]),
-        ["pet_doctor_breath"] = ([0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0], All(16, 0f)),
-        ["pet_doctor_walk"]   = ([0, 0, -1, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0], All(17, 0f)),
-        ["pet_doctor_run"]    = (All(16, -2), All(16, 0f)),
-        ["pet_doctor_heal"]   = (All(16, -1), All(16, 2f)),
-        ["pet_doctor_ecg"]    = ([0, -1, -1, -1, 0, -1, -2, 1, 4, -3, -1, -2, 1, 4, -3, -1, -1, -2, 3, 7, -4, 0, 0, 0],
-                                 [0, 1, .. All(18, 2f), 1.5f, 0.5f, 0, 0]),
-        ["pet_doctor_bubble"] = ([0, 0, -1, .. All(10, -2), -1, -1, 0, 0, 1, 1, 2, 1, 1, 1, 0],
-                                 [0, 0.5f, 1.5f, .. All(10, 2f), 1.9f, 1.5f, 1, 0.5f, 0.1f, .. All(6, 0f)]),
-        ["pet_doctor_joy"]    = ([0, 1, 2, 3, 3, 3, 2, 1, 0, 1, 2, 3, 3, 3, 2, 1], All(16, 0f)),
-        ["pet_doctor_stuck"]  = (All(16, -8), All(16, 0f)),
-    };
+    static readonly (string Sheet, int[] Up, float[] Out)[] roots =
+    [
+        ("pet_doctor_idle",   [0], [0]),
+        ("pet_doctor_breath", [0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0], All(16, 0f)),
+        ("pet_doctor_walk",   [0, 0, -1, -1, -1, -1, -1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0], All(17, 0f)),
+        ("pet_doctor_run",    All(16, -2), All(16, 0f)),
+        ("pet_doctor_heal",   All(16, -1), All(16, 2f)),
+        ("pet_doctor_ecg",    [0, -1, -1, -1, 0, -1, -2, 1, 4, -3, -1, -2, 1, 4, -3, -1, -1, -2, 3, 7, -4, 0, 0, 0],
+                              [0, 1, .. All(18, 2f), 1.5f, 0.5f, 0, 0]),
+        ("pet_doctor_bubble", [0, 0, -1, .. All(10, -2), -1, -1, 0, 0, 1, 1, 2, 1, 1, 1, 0],
+                              [0, 0.5f, 1.5f, .. All(10, 2f), 1.9f, 1.5f, 1, 0.5f, 0.1f, .. All(6, 0f)]),
+        ("pet_doctor_joy",    [0, 1, 2, 3, 3, 3, 2, 1, 0, 1, 2, 3, 3, 3, 2, 1], All(16, 0f)),
+        ("pet_doctor_stuck",  All(16, -8), All(16, 0f)),
+    ];
 
     /// <summary>The root's x and y from the picture's foot, and how far the needle is out; at rest for an unknown frame.</summary>
     public static Vector3 Root(string sheet, int frame) =>
-        roots.TryGetValue(sheet, out var rows) && frame >= 0 && frame < rows.Up.Length
+        Array.Find(roots, row => row.Sheet == sheet) is var rows && frame >= 0 && frame < rows.Up?.Length
             ? new(ROOT_X, ROOT_Y + rows.Up[frame], rows.Out[frame])
             : new(ROOT_X, ROOT_Y, 0);
 
